@@ -1,0 +1,9 @@
+using Brightmere.ContentBuilder;
+
+// usage: ContentBuilder PROJECT OUTPUT   the last line is "content: FOLDER"
+if (args.Length < 2) { Console.Error.WriteLine("usage: ContentBuilder PROJECT OUTPUT"); return 2; }
+string project = Path.GetFullPath(args[0]), output = Path.GetFullPath(args[1]);
+ContentStep[] steps = [.. SoundSteps.All, .. FigureSteps.All, .. PictureSteps.All, .. TableSteps.All];
+if (!new ContentBuild(project, output, steps, Console.Out).Run()) return 1;
+Console.WriteLine($"content: {output}");
+return 0;
