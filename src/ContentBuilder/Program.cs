@@ -1,6 +1,8 @@
 using Brightmere.ContentBuilder;
+using Brightmere.ContentBuilder.Showcase;
 
 // usage: ContentBuilder PROJECT OUTPUT   the last line is "content: FOLDER"
+if (args is ["show", .. var what]) { Show.Run(what); return 0; }
 if (args.Length < 2) { Console.Error.WriteLine("usage: ContentBuilder PROJECT OUTPUT"); return 2; }
 string project = Path.GetFullPath(args[0]), output = Path.GetFullPath(args[1]);
 ContentStep[] steps = [.. SoundSteps.All, .. FigureSteps.All, .. PictureSteps.All, .. TableSteps.All];

@@ -1,0 +1,65 @@
+using System.Numerics;
+using Brightmere.ContentBuilder.Figures;
+using Brightmere.Engine;
+
+namespace Brightmere.ContentBuilder.Places;
+
+/// <summary>A thing that can stand on a stage: it builds itself at a place, at a size.</summary>
+public delegate void Prop(Site site, float x, float z, float size);
+
+/// <summary>One landmark at a place of its own.</summary>
+public readonly record struct Mark(Prop Prop, float X, float Z, float Size = 1);
+
+/// <summary>A loose row of props along the stage. Clear keeps the openings to the far picture free, for wide things by more than 1.</summary>
+public readonly record struct Row(Prop Prop, float Every, float Near, float Far, float Small = 1, float Big = 1, float Clear = 0, float Chance = 1);
+
+/// <summary>A region's materials. Shared builders take their colours from here.</summary>
+public sealed record Palette
+{
+    /// <summary>Masonry: its darkest and palest block, the joints, and what lies on top (moss, ash, sand).</summary>
+    public uint StoneDark = 0xb4b0a0, StoneLight = 0xe0dac8, Joint = 0x6a6a70, Top = 0x86b048;
+    public uint Rock = 0xa9b0b8, Wood = 0x8a5a3c, Iron = 0x4a4a5c, Roof = 0xc8583c, RoofLight = 0xe88858, Plaster = 0xf4e4c4;
+    /// <summary>More roofs for streets: tile and its light.</summary>
+    public (uint Tile, uint Light)[] Roofs = [];
+    public uint Cloth = 0x2f6fd0, Cloth2 = 0xf4f0e0, Gold = 0xf0b83c;
+    /// <summary>Lamps, windows, runes.</summary>
+    public uint Glow = 0xffd070;
+    /// <summary>Leaves in shade, in between, in the sun: one triple for each kind of plant.</summary>
+    public (uint Dark, uint Mid, uint Light)[] Leaves = [(0x2f7355, 0x62a84a, 0xc4dc58)];
+    public uint BladeTip = 0xd4e670, Near = 0x12352f, NearTip = 0x3a7a48;
+    public uint[] Flowers = [0xffffff, 0xffd84a, 0xff8ab0, 0x9ac8ff];
+}
+
+/// <summary>One landscape of things over common ground. Ten spots use three of these with ten seeds.</summary>
+public sealed record Layout(string Name)
+{
+    public Mark[] Marks = [];
+    public Row[] Rows = [];
+    /// <summary>Takes the place of the region's own ground.</summary>
+    public Ground? Ground;
+    /// <summary>Another season or stone than the region's own.</summary>
+    public Palette? Palette;
+    /// <summary>Leaves the region's common rows out.</summary>
+    public bool Bare;
+}
+
+/// <summary>A region as a page of text: colours, hour, ground, sky, air and what stands where.</summary>
+public sealed record Region(string Name)
+{
+    public Palette Palette = new();
+    public Light Light = new();
+    public required Ground Ground;
+    public required Sky Sky;
+    public Air[] Air = [];
+    /// <summary>What every layout has.</summary>
+    public Mark[] Marks = []; public Row[] Rows = [];
+    /// <summary>Three battle grounds.</summary>
+    public required Layout[] Layouts;
+    /// <summary>The calm place of the player's city.</summary>
+    public required Layout City;
+    /// <summary>X of the openings in the far rows.</summary>
+    public float[] Openings = [-17, 1.4f, 20];
+    public required Prop Gate;
+    public required Func<Palette, MeshBuilder> Door;
+    public required Func<Palette, MeshBuilder>[] Breakables;
+}

@@ -1,0 +1,9 @@
+using Brightmere.ContentBuilder.Figures;
+using Brightmere.Engine;
+
+namespace Brightmere.ContentBuilder.Places;
+
+public static class Regions
+{
+    public static readonly Catalogue<Region> All = new("region", r => r.Name, [Forest.Region, StoneCity.Region, Ruins.Region, Lava.Region, Desert.Region]);
+}

@@ -1,0 +1,91 @@
+using Brightmere.ContentBuilder.Figures;
+using Brightmere.Engine;
+using static Brightmere.ContentBuilder.Places.Giants;
+using static Brightmere.ContentBuilder.Places.Masonry;
+
+namespace Brightmere.ContentBuilder.Places;
+
+/// <summary>White heat: a drowned kingdom of giants between the dunes.</summary>
+public static class Desert
+{
+    static readonly Cover Sand = Ground.Sand(0xc07c50, 0xdca066, 0xecb878);
+    static readonly Ground.Slabs Road = new(0xccac90, 0xecd8b8, 0xcc9058, 0xdca86c, 0xe4b478) { Missing = .30f, Wobble = .3f, Long = .72f, Deep = 1.15f, SpotFrom = .56f };
+
+    public static readonly Region Region = new("desert")
+    {
+        Ground = new(Road.Paint, Sand) { Hills = 4.2f, Crest = true, Pools = .28f, Ragged = 1.7f },
+        Sky = new(0xf4e4c0, 0x74cce0, 0x1c94c8) { Clouds = .60f, Stretch = 2.6f, CloudDark = 0xf4ecdc, Shape = Ridge.Dunes, RidgeFar = 0xf0d0a4, RidgeNear = 0xe8b47c, RidgeHeight = .24f, Disc = (-3.6f, 3.6f, .55f, 0xffffff), DiscGlow = 0x907850 },
+        Light = new()
+        {
+            Sun = new(1.04f, 1.0f, .92f),
+            ShadeLow = new(.62f, .46f, .54f),
+            ShadeHigh = new(.70f, .66f, .82f),
+            Fog = 0xeac698,
+            FogStrength = .70f,
+            PoolSun = new(1.03f, 1.01f, .97f),
+            Lamps = .2f,
+            PoolShade = new(.78f, .66f, .74f),
+            Shade = .40f,
+            FigureSun = new(1.04f, 1.01f, .96f),
+            FigureShade = new(1.06f, .96f, .92f),
+            Rim = new(.26f, .22f, .12f),
+            Shafts = new(.10f, .085f, .05f, 0),
+        },
+        Palette = new()
+        {
+            StoneDark = 0xb89488,
+            StoneLight = 0xe8ccb0,
+            Joint = 0x8a6060,
+            Top = 0xf4d094,
+            Rock = 0xd8a880,
+            Wood = 0x9a6444,
+            Iron = 0x6a5458,
+            Roof = 0xe0704a,
+            RoofLight = 0xf8a868,
+            Plaster = 0xfff0d0,
+            Cloth = 0x1f9cb0,
+            Cloth2 = 0xfff6e0,
+            Gold = 0xf4b43c,
+            Glow = 0xffd890,
+            Leaves = [(0x2c8a6c, 0x5cb06c, 0xbcdc74)],
+            BladeTip = 0xd8cc70,
+            Near = 0x8a5a48,
+            NearTip = 0xc8965c,
+            Flowers = [0xff7a90],
+        },
+        Air = [new(Mote.Wisp, 26, 2.1f, 0x8a7450, new(-3.4f, -.05f, 0)) { Cover = .30f, Sway = .35f, High = 3.4f }, new(Mote.Glow, 26, .07f, 0xe0c080, new(-1.3f, .1f, 0))],
+        Rows =
+        [
+            new(Pyramid, 8.9f, -20, -30, 1.2f, 2.0f), new(Obelisk, 9.7f, -15, -18, 1.0f, 1.3f, Clear: 1.3f), new(Woods.Palm, 4.7f, -10, -14, 1, 1.4f, Clear: 1),
+            new(Rocks.Stone, 5.3f, -3.2f, -4.4f, .25f, .55f), new(Woods.Cactus, 6.1f, -4.4f, -6.6f, .75f, 1.15f), new(Heap, 3.7f, -2.6f, -3.4f, .5f, .9f), new(Woods.Grass(false), .30f, -1.8f, -7, .16f, .34f), new(Woods.Fern, 3.4f, 4.6f, 5.3f, .34f, .55f), new(Rocks.Stone, 7.1f, 3.5f, 3.9f, .22f, .36f),
+        ],
+        Layouts =
+        [
+            new("sleeping king")
+            {
+                Marks = [new(Head, -1.9f, -6.9f, 1.32f), new(Hand, 5.6f, -5.4f, 1.15f), new(Obelisk, 9.2f, -6), new(Woods.Palm, 2.9f, -6.4f, 1.1f), new(Head, 13.8f, -7, 1.0f), new(Hand, -8.4f, -5.6f, 1.2f), new(Obelisk, -12.2f, -6), new(Woods.Palm, -15.2f, -5.6f, 1.1f), new(Woods.Palm, 17.6f, -5.8f, 1.1f), new(Fallen, 3.2f, -3.5f)],
+            },
+            new("bones")
+            {
+                Marks = [new(Ribs, -1.6f, -5.2f, 1.05f), new(Woods.Palm, 4.6f, -5.6f, 1.15f), new(Woods.Palm, 5.7f, -6.2f, .9f), new(Ribs, 11.2f, -5.4f, 1.1f), new(Woods.Palm, -7.4f, -5.6f, 1.1f), new(Ribs, -13, -5.3f, 1.1f), new(Town.Tent, 7.8f, -5.4f, .9f), new(Town.Tent, -9.6f, -5.4f, .9f), new(Woods.Palm, 17.2f, -5.7f, 1.1f)],
+            },
+            new("temple road")
+            {
+                Marks = [new(Temple, 1.6f, -7.6f, 1.0f), new(Guard, -3.7f, -5.7f, 1.1f), new(Guard, 6.9f, -5.7f, 1.1f), new(Guard, -7.6f, -5.7f, 1.1f), new(Guard, 10.8f, -5.7f, 1.1f), new(Obelisk, -11.4f, -5.8f), new(Guard, -15, -5.7f, 1.1f), new(Obelisk, 14.4f, -5.8f), new(Guard, 18, -5.7f, 1.1f)],
+                Rows = [new(Column(2.3f), 5.9f, -3.8f, -3.8f, .85f, .9f, Clear: 1)],
+            },
+        ],
+        City = new("oasis")
+        {
+            Ground = new(Road.Paint, Sand) { Width = 4.6f, Wind = 0, Ragged = 1.5f, Hills = 4.2f, Crest = true, Pools = .28f },
+            Marks =
+            [
+                new(Town.Fountain(), 0, -4.4f, 1.0f), new(Town.Stall(2), -4.9f, -2.9f, 1.1f), new(Town.Tent, 5.6f, -4.2f, 1.0f), new(Woods.Cactus, 3.7f, -3.6f, .8f), new(Town.Tent, 3.4f, -6.6f, 1.15f), new(Tower(1.0f, 4.0f, roof: false), 8.2f, -7.6f, 1.1f), new(Head, -3.4f, -8.0f, 1.15f), new(Woods.Palm, -6.8f, -5.4f, 1.2f), new(Woods.Palm, 1.9f, -7.4f, 1.15f), new(Woods.Palm, 9.6f, -5, 1.2f),
+                new(Town.Lamp, -2.5f, -2.6f, 1.05f), new(Town.Lamp, 2.5f, -2.6f, 1.05f), new(Cloths.Standard(4.5f), -6.1f, -3.6f), new(Cloths.Standard(4.5f), 5.5f, -3.6f), new(Cloths.Bunting(7, 4.2f), 0, -3), new(Cloths.Bunting(6, 4.2f), -6.6f, -3), new(Cloths.Bunting(6, 4.2f), 6.6f, -3), new(Town.Barrels, -2.4f, -4.6f),
+            ],
+        },
+        Gate = Gates.Pylons,
+        Door = Gates.Slab,
+        Breakables = [Breakables.Jar(0xe0784c, 0xfff0cc, 0x1f9cb0), Breakables.Jar(0x2a9cac, 0xf4b43c, 0xfff0cc)],
+    };
+}

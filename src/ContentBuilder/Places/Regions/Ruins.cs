@@ -1,0 +1,109 @@
+using Brightmere.ContentBuilder.Figures;
+using Brightmere.Engine;
+using static Brightmere.ContentBuilder.Places.Masonry;
+using static Brightmere.ContentBuilder.Places.Woods;
+
+namespace Brightmere.ContentBuilder.Places;
+
+/// <summary>Dusk: a fallen abbey under a great moon, fireflies over violet grass.</summary>
+public static class Ruins
+{
+    static readonly Cover Heath = Ground.Grass(0x3c4478, 0x4f6a90, 0x74a0a4);
+    static readonly Ground.Slabs Floor = new(0x7c78a8, 0xb0a4c8, 0x544a78, 0x6c5c8c, 0x5c9494) { Missing = .20f };
+    static readonly Prop Bare = Dead(0x3c305c, 0x5e4c80);
+
+    public static readonly Region Region = new("ruins")
+    {
+        Ground = new(Floor.Paint, Heath) { Pools = .8f },
+        Sky = new(0xffa88c, 0xb070c0, 0x4c3a94)
+        {
+            Clouds = .53f,
+            Stretch = 2.2f,
+            CloudLight = 0xffb0a0,
+            CloudDark = 0x9058a8,
+            RidgeFar = 0xa878b8,
+            RidgeNear = 0x6c5698,
+            RidgeHeight = .26f,
+            Stars = .9f,
+            Disc = (3.1f, 2.65f, 1.3f, 0xeed8c4),
+            DiscGlow = 0xa86c80,
+        },
+        Light = new()
+        {
+            Sun = new(1.18f, .98f, 1.04f),
+            ShadeLow = new(.36f, .32f, .62f),
+            ShadeHigh = new(.52f, .50f, .86f),
+            Fog = 0xa874b4,
+            FogStrength = 1.15f,
+            PoolSun = new(1.12f, .98f, 1.02f),
+            PoolShade = new(.60f, .58f, .88f),
+            Shade = .50f,
+            FigureSun = new(1.0f, .95f, 1.0f),
+            FigureShade = new(.84f, .82f, 1.04f),
+            Rim = new(.32f, .20f, .24f),
+            Shafts = new(.12f, .07f, .11f, 0),
+        },
+        Palette = new()
+        {
+            StoneDark = 0x7a74a4,
+            StoneLight = 0xb8acd0,
+            Joint = 0x3c3464,
+            Top = 0x4f8c8c,
+            Rock = 0x8880ac,
+            Wood = 0x5c4468,
+            Iron = 0x2c2648,
+            Roof = 0x4a4484,
+            RoofLight = 0x6e66a8,
+            Plaster = 0xb8a8c8,
+            Cloth = 0x7a3a8c,
+            Cloth2 = 0xf0d8e8,
+            Gold = 0xe0a860,
+            Glow = 0xffc060,
+            Leaves = [(0x2c2c60, 0x4a4c8c, 0x8a7cc0), (0x2a4468, 0x3e7088, 0x74b4b0)],
+            BladeTip = 0x8cd0c0,
+            Near = 0x1c1840,
+            NearTip = 0x3c3c74,
+            Flowers = [0xc8a0ff, 0x80f0e0, 0xffffff],
+        },
+        Air = [new(Mote.Firefly, 46, .22f, 0xd8ff70, new(.06f, .02f, 0)) { Sway = .6f, High = 3.2f }, new(Mote.Glow, 14, .08f, 0x9a80c0, new(-.1f, .05f, 0))],
+        Rows =
+        [
+            new(Tower(1.3f, 8.5f, broken: true), 6.4f, -17, -22, 1, 1.3f, Clear: 2.1f), new(GothicWindow, 9.1f, -11, -13, 1.0f, 1.2f, Clear: 2.4f), new(Bare, 5.4f, -11, -17, 1.2f, 1.6f, Clear: 2),
+            new(Bush(2), 2.2f, -9, -14, .5f, .9f, Clear: 1), new(Bush(2), 2.9f, -5.8f, -8, .4f, .65f, Clear: 1), new(Rocks.Stone, 4.1f, -3.2f, -4.2f, .25f, .5f),
+            new(Grass(), .036f, -1.6f, -8.2f, .16f, .32f), new(Grass(), .075f, 2.1f, 5.3f, .16f, .30f), new(Shrooms(0x50e8e0), 6.7f, -3, -3.8f, .8f, 1.2f), new(Fern, 1.3f, 4.9f, 5.4f, .42f, .67f),
+        ],
+        Layouts =
+        [
+            new("broken towers")
+            {
+                Marks =
+                [
+                    new(Tower(1.35f, 5.2f, broken: true), -2.6f, -5.9f), new(Wall(3.6f, 2.2f, broken: true), 6.4f, -5.2f), new(Tower(1.15f, 4.2f, broken: true), 9.2f, -5.8f), new(Bare, 12.6f, -5), new(Wall(3.4f, 2.2f, broken: true), -6.6f, -5.3f), new(Bare, -10, -5, 1.1f), new(Tower(1.3f, 4.9f, broken: true), -14.4f, -5.9f), new(Tower(1.2f, 5, broken: true), 16.6f, -5.9f),
+                    new(Town.Candles, .2f, -3.3f), new(Town.Candles, 7.8f, -3.3f), new(Column(1.6f), 2.4f, -4.1f), new(Fallen, 4.4f, -3.3f), new(Town.Candles, -8.6f, -3.3f), new(Column(2.2f), -5, -4),
+                ],
+            },
+            new("graveyard")
+            {
+                Marks = [new(Bare, -3.6f, -5.2f, 1.1f), new(Bare, 7.0f, -5.4f, 1.0f), new(GothicWindow, 11.4f, -6), new(GothicWindow, -9.2f, -6), new(Bare, -15, -5, 1.1f), new(Bare, 17.6f, -5.1f), new(Town.Lamp, 1.5f, -3.1f), new(Town.Lamp, -6.6f, -3.1f), new(Town.Lamp, 9.4f, -3.1f), new(Town.Candles, 4.6f, -3.0f), new(Town.Candles, -1.7f, -3.0f), new(Town.Candles, -11.5f, -3.0f)],
+                Rows = [new(Town.Grave, 1.25f, -3.3f, -3.7f, .85f, 1.15f), new(Town.Grave, 1.6f, -4.9f, -5.6f, .9f, 1.2f), new(Town.Railing, 1.95f, -6.5f, -6.6f, 1.1f, 1.1f, Clear: 1), new(Town.Grave, 5.9f, 3.6f, 3.9f, .6f, .7f)],
+            },
+            new("nave")
+            {
+                Marks = [new(GothicWindow, -3.1f, -5.7f), new(GothicWindow, 6.2f, -5.8f), new(GothicWindow, 9.8f, -5.8f), new(GothicWindow, -7.2f, -5.7f), new(GothicWindow, 13.8f, -5.7f), new(GothicWindow, -14.6f, -5.7f), new(GothicWindow, 18.4f, -5.8f), new(Arch, 1.5f, -6.4f, 1.05f), new(Town.Candles, -.4f, -3.2f, 1.1f), new(Town.Candles, 6.4f, -3.2f, 1.1f), new(Town.Candles, -9.8f, -3.2f), new(Fallen, 10.6f, -3.2f), new(Fallen, -5.0f, -3.3f)],
+                Rows = [new(Column(2.3f), 4.15f, -4.1f, -4.1f, 1, 1.05f, Clear: 1.6f)],
+            },
+        ],
+        City = new("abbey court")
+        {
+            Ground = new(Floor.Paint, Heath) { Width = 4.6f, Wind = 0, Ragged = 1.2f, Pools = .7f },
+            Marks =
+            [
+                new(Town.Fountain(0x5ce0e8, 0xd8ffff), 0, -4.5f, 1.0f), new(Town.Tent, 5.0f, -4.0f, 1.0f), new(Town.Stall(1), -4.8f, -2.9f, 1.1f), new(GothicWindow, -3.6f, -7.2f, 1.1f), new(Tower(1.1f, 3.6f), 7.6f, -7.4f, 1.05f), new(Bare, -8.4f, -5.2f, 1.1f),
+                new(Town.Lamp, -2.5f, -2.6f, 1.05f), new(Town.Lamp, 2.5f, -2.6f, 1.05f), new(Cloths.Standard(4.5f), -6.1f, -3.6f), new(Cloths.Standard(4.5f), 5.5f, -3.6f), new(Cloths.Bunting(7, 4.2f), 0, -3), new(Town.Candles, -2.2f, -4.2f), new(Town.Candles, 2.2f, -4.3f), new(Shrooms(0x50e8e0), -2.9f, -4.9f, 1.2f), new(Shrooms(0x50e8e0), 3.3f, -4.8f, 1.3f),
+            ],
+        },
+        Gate = Gates.Pointed,
+        Door = Gates.Bars(0x70f0e8, .045f, glow: .9f, crest: 0xffffff),
+        Breakables = [Breakables.Jar(0x8a6cb0, 0xe0c890, 0x60f0e0, .9f), Breakables.Crate(0x6c5070, 0x40345c, 0xe0a860)],
+    };
+}

@@ -1,0 +1,195 @@
+using System.Numerics;
+using Brightmere.ContentBuilder.Figures;
+using Brightmere.Engine;
+using static Brightmere.Engine.Noise;
+using static Brightmere.Engine.Picture;
+
+namespace Brightmere.ContentBuilder.Places;
+
+/// <summary>The place where a stage is put together: props are lit, moved and sorted into chunks here.</summary>
+public sealed class Site
+{
+    const int Chunks = StageData.Chunks;
+    const float Left = StageData.Left, ChunkWidth = StageData.ChunkWidth;
+    public const float FarFrom = -8.4f;
+    static readonly Vector3 Sun = Vector3.Normalize(new(-.5f, .75f, .3f));
+
+    public readonly Region Region;
+    public readonly Ground Ground;
+    public readonly MeshBuilder Far = new();
+    public readonly MeshBuilder[] Parts = new MeshBuilder[Chunks];
+    /// <summary>Halos of lamps and embers.</summary>
+    public readonly List<(Vector3 at, float size, uint color)> Halos = [];
+    readonly List<(float x, float z, float r)>[] contacts = new List<(float, float, float)>[72]; // by metre along the stage
+    readonly Random random;
+    readonly float side;
+    readonly bool battle;
+
+    public readonly Palette Palette;
+
+    /// <summary>Doors and breakable props.</summary>
+    public readonly List<ThingData> Things = [];
+    /// <summary>Half the length of a room: its gates stand here.</summary>
+    public const float GateAt = 18.6f;
+
+    /// <summary>A battle spot: three layouts, mirrored and re-sown by the spot's number.</summary>
+    public static Site Battle(Region region, int spot) => new(region, region.Layouts[spot % 3], spot, true);
+    public static Site City(Region region) => new(region, region.City, 2, false);
+
+    /// <summary>All places from which the stage will be seen.</summary>
+    public IEnumerable<Viewpoint> Cameras() => battle ? Enumerable.Range(-14, 29).Select(i => Viewpoint.Battle(i * 1.25f)).Concat(Enumerable.Range(-7, 15).Select(i => Viewpoint.Boss(i * 2.5f))) : Enumerable.Range(-2, 5).Select(i => Viewpoint.City(i * .3f));
+
+    Site(Region region, Layout layout, int seed, bool battle)
+    {
+        this.battle = battle; Region = region; Palette = layout.Palette ?? region.Palette; Ground = layout.Ground ?? region.Ground; random = new(seed + 11);
+        side = seed % 2 == 1 ? -1 : 1; // odd spots are mirrored
+        for (int i = 0; i < Chunks; i++) Parts[i] = new();
+        Place(layout);
+        if (battle) Enclose();
+    }
+
+    /// <summary>Paints ground and sky, and leaves out what no camera will see.</summary>
+    public StageData Finish()
+    {
+        var ground = Ground.Grid(7.5f, -9.2f, 12, 50, (x, z) => 0xffffff);
+        return new()
+        {
+            Light = Region.Light, Air = Region.Air, Ground = ground, Far = Far, Halos = Halos, Things = Things,
+            Parts = Visibility.Trim(Parts, ground, Cameras()),
+            GroundPixels = Paint(StageData.GroundWide, StageData.GroundHigh, (u, v) => Tone(Left + u * 48, -9 + v * 16)),
+            SkyPixels = Paint(StageData.SkyWide, StageData.SkyHigh, (u, v) => new(Region.Sky.Color(u, v, Region.Light), 1)),
+        };
+    }
+
+    void Place(Layout layout)
+    {
+        var land = Ground.Grid(-8.6f, -44, 70, 200, (x, z) => Hex(Blend(x, z)));
+        Far.Vertices.AddRange(land.Vertices); Far.Indices.AddRange(land.Indices);
+        foreach (var m in Region.Marks.Concat(layout.Marks)) m.Prop(this, m.X * side, m.Z, m.Size);
+        foreach (var row in layout.Bare ? layout.Rows : [.. Region.Rows, .. layout.Rows])
+        {
+            float end = row.Far < FarFrom ? 31 : 24;
+            for (float x = -end + Rand(row.Every * .5f); x < end; x += row.Every)
+            {
+                float px = x + Rand(row.Every * .6f), z = row.Near + Rand(row.Far - row.Near);
+                if (Rand(1) > row.Chance || row.Clear > 0 && !Open(px, (1.1f - z * .06f) * row.Clear) || layout.Marks.Any(m => MathF.Abs(m.X * side - px) < .9f * m.Size && MathF.Abs(m.Z - z) < .9f)) continue;
+                row.Prop(this, px, z, row.Small + Rand(row.Big - row.Small));
+            }
+        }
+    }
+
+    /// <summary>Gates at both ends, a door in the far one, things to break along the path.</summary>
+    void Enclose()
+    {
+        Region.Gate(this, -GateAt, .2f, 1); Region.Gate(this, GateAt, .2f, -1);
+        var door = Region.Door(Palette);
+        Things.Add(new(door, Thing.Middles(door), new(GateAt, 0, .2f), Gates.Turn(-1), false));
+        for (int i = 0; i < 2; i++)
+        {
+            var mesh = Region.Breakables[i](Palette); var middles = Thing.Middles(mesh);
+            foreach (float x in new[] { -13.2f, -8.4f, -2.7f, 3.2f, 8.8f, 13.4f })
+                if (Rand(1) < .62f) Things.Add(new(mesh, middles, new(x + i * .74f + Rand(.2f), 0, -1.75f + Rand(.3f)), Rand(60) - 30, true));
+        }
+    }
+
+    /// <summary>The mean colour about a place: far ground has few points to carry it.</summary>
+    Vector3 Blend(float x, float z)
+    {
+        var sum = Vector3.Zero;
+        for (int i = 0; i < 6; i++) sum += Tone(x + (i % 3 - 1) * .11f, z + (i / 3 - .5f) * .25f).AsVector3();
+        return sum / 6;
+    }
+
+    public float Rand(float to) => random.NextSingle() * to;
+    public float Between(float from, float to) => from + random.NextSingle() * (to - from);
+    public int Next(int n) => random.Next(n);
+    public float Height(float x, float z) => Ground.Height(x, z);
+    bool Open(float x, float half) => Region.Openings.All(g => MathF.Abs(x - g * side) > half);
+    /// <summary>The far strip widens things with distance; this undoes it.</summary>
+    public static float Squeeze(float z) => z < FarFrom ? 22.3f / (10.3f - z) : 1;
+    public MeshBuilder Part(float x, float z) => z < FarFrom ? Far : Parts[Math.Clamp((int)((x - Left) / ChunkWidth), 0, Chunks - 1)];
+    public void Contact(float x, float z, float r)
+    { for (int i = Slice(x - .65f * r); i <= Slice(x + 1.35f * r); i++) (contacts[i] ??= []).Add((x, z, r)); }
+    int Slice(float x) => Math.Clamp((int)(x + 36), 0, contacts.Length - 1);
+    public void Halo(float x, float y, float z, float size, uint color = 0) { if (z > FarFrom) Halos.Add((new(x, y, z), size, color == 0 ? Palette.Glow : color)); }
+
+    /// <summary>The ground's colour with the shade below everything that stands on it.</summary>
+    public Vector4 Tone(float x, float z)
+    {
+        var c = Ground.Color(x, z, Region.Light);
+        float shade = 1;
+        if (contacts[Slice(x)] is { } near)
+            foreach (var (px, pz, r) in near)
+            {
+                float dz = (z - pz) / (r * .75f), dx = (x - px - r * .35f) / r, d = dx * dx + dz * dz;
+                if (d < 1) shade = MathF.Min(shade, .50f + .5f * d);
+            }
+        shade = 1 - (1 - shade) * c.W; // fire takes no shade
+        return new(c.AsVector3() * Vector3.Lerp(new(.72f, .78f, 1), Vector3.One, shade) * shade, c.W);
+    }
+
+    Vector3 Lit(Vector3 c, Vector3 n, float open, float y)
+    {
+        var l = Region.Light;
+        float d = Vector3.Dot(n, Sun) * .5f + .5f, lit = Step(.46f, .70f, d) * (.35f + .65f * open);
+        var light = Vector3.Lerp(Vector3.Lerp(l.ShadeLow, l.ShadeHigh, n.Y * .5f + .5f), l.Sun, lit) * (.55f + .45f * open);
+        if (l.Under == default) return c * light;
+        float near = MathF.Pow(Step(1.9f, -.3f, y), 1.5f) * Math.Clamp(.75f - .6f * n.Y + .2f * n.Z, 0, 1) * (.4f + .6f * open);
+        return Vector3.Lerp(c * light, l.Under * (c * 1.3f + new Vector3(.22f)), near);
+    }
+
+    /// <summary>Occludes, lights and moves a finished prop into the chunk where it stands. Glowing parts keep their colour.</summary>
+    public void Stand(MeshBuilder prop, float x, float z, float turn = 0, float scale = 1, float contact = 0, int voxels = 40, float up = 0)
+    {
+        AmbientOcclusion.Bake(prop, z < FarFrom ? Math.Min(voxels, 26) : voxels, .9f, ground: up == 0);
+        float y = Height(x, z) - .02f + up;
+        var rotate = Matrix4x4.CreateRotationY(turn);
+        var place = Matrix4x4.CreateScale(scale) * rotate * Matrix4x4.CreateScale(Squeeze(z), 1, 1) * Matrix4x4.CreateTranslation(x, y, z);
+        var part = Part(x, z);
+        int first = part.Vertices.Count;
+        foreach (var v in prop.Vertices)
+        {
+            var w = v;
+            w.Pos = Vector3.Transform(v.Pos, place);
+            w.Normal = Vector3.TransformNormal(v.Normal, rotate);
+            var c = new Vector3(v.Color & 255, v.Color >> 8 & 255, v.Color >> 16 & 255) / 255;
+            c = Vector3.Lerp(Lit(c, w.Normal, (v.Color >> 24) / 255f, w.Pos.Y), c, (v.Material >> 8 & 255) / 255f);
+            w.Color = MeshBuilder.Pack(c.X, c.Y, c.Z, 1);
+            part.Vertices.Add(w);
+        }
+        part.Indices.AddRange(prop.Indices.Select(i => i + first));
+        if (contact > 0) Contact(x, z, contact);
+    }
+
+    /// <summary>A ball of leaves: a dark core under small tilted leaf blades that share the ball's normals.</summary>
+    public void Clump(Vector3 at, float r, int kind, float detail)
+    {
+        var b = Part(at.X, at.Z);
+        var (dark, mid, light) = Palette.Leaves[kind % Palette.Leaves.Length];
+        Vector3 Color(Vector3 n, float vary)
+        {
+            float d = Vector3.Dot(n, Sun) * .5f + .5f + vary;
+            return d < .5f ? Vector3.Lerp(Rgb(dark) * .72f, Rgb(mid) * .9f, Step(.18f, .5f, d)) : Vector3.Lerp(Rgb(mid) * .9f, Rgb(light), Step(.56f, .86f, d));
+        }
+        float squeeze = Squeeze(at.Z), size = .12f + .085f * r;
+        b.Paint(dark, sway: .12f);
+        int first = b.Vertices.Count;
+        b.Ball(at, new(r * .88f * squeeze, r * .74f, r * .88f), 10, 6);
+        b.Recolor(first, v => Hex(Color(v.Normal, -.10f) * .9f));
+        int leaves = (int)(250 * detail * MathF.Min(r * r, 1.3f)) + 22;
+        for (int i = 0; i < leaves; i++)
+        {
+            float y = 1 - 1.85f * (i + .5f) / leaves, q = MathF.Sqrt(MathF.Max(0, 1 - y * y)), a = i * 2.39996f + Rand(.5f);
+            var n = new Vector3(q * MathF.Cos(a), y, q * MathF.Sin(a));
+            if (n.Z < -.35f) continue; // never seen from the stage
+            var p = at + n * new Vector3(r, r * .84f, r) * (.88f + Rand(.16f));
+            var along = Vector3.Normalize(Vector3.Cross(n, new(Rand(2) - 1, Rand(1) - .2f, Rand(2) - 1)) - n * .1f);
+            var across = Vector3.Normalize(Vector3.Cross(n, along)) * size * .42f;
+            along *= size;
+            p.X = at.X + (p.X - at.X) * squeeze; along.X *= squeeze; across.X *= squeeze;
+            uint c = Hex(Color(n, Rand(.22f) - .09f)), tip = Hex(Color(n, Rand(.22f) + .02f));
+            int v = b.AddRaw(p - along, n, c); b.AddRaw(p + across + n * size * .18f, n, c); b.AddRaw(p + along, n, tip); b.AddRaw(p - across + n * size * .18f, n, c);
+            b.Indices.AddRange([v, v + 1, v + 2, v, v + 2, v + 3]);
+        }
+    }
+}

@@ -1,0 +1,24 @@
+namespace Brightmere.Engine;
+
+/// <summary>Answers the events of a figure's clips with effects: trails, dust, landings, anger.</summary>
+public static class ClipEffects
+{
+    public static void Bind(Actor a, EffectPlayer effects)
+    {
+        var model = a.Model;
+        var style = (model.Plan.Grip < 0 ? TrailStyle.Sword : model.Reach > 1.3f ? TrailStyle.Spear : TrailStyle.Scythe) with { Color = model.Trail };
+        a.Happened += e =>
+        {
+            switch (e)
+            {
+                case "swing": if (model.Reach > 0 && model.Trail != 0) effects.Trails.Start(a, style); break;
+                case "rest": effects.Trails.Stop(a); break;
+                case "step": effects.Play(Blows.Step, a.Position); break;
+                case "dash": effects.Play(Blows.Dash, a.Position); break;
+                case "land" or "thud": effects.Play(Blows.Landing, a.Position, scale: .7f); break;
+                case "glint": effects.Play(Blows.Glint, a.OnWeapon(model.Reach * .8f)); break;
+                case "angry": a.Enrage(); break;
+            }
+        };
+    }
+}

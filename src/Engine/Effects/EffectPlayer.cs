@@ -1,0 +1,195 @@
+using System.Numerics;
+
+namespace Brightmere.Engine;
+
+/// <summary>Names a playing effect; it turns stale by itself when the effect ends.</summary>
+public readonly record struct EffectId(int Slot, int Stamp);
+
+/// <summary>Plays recipes from fixed pools and draws them in one call. Nothing is allocated while playing.</summary>
+public sealed partial class EffectPlayer
+{
+    struct Playing
+    {
+        public Recipe Recipe; public Vector3 At, To; public Actor? Body;
+        public float Age, Time, Scale, Tall, Side, Ending, PathAge; public uint Tint;
+        public int Stamp, Bits, PathCount; public bool Live;
+    }
+    struct Bit { public Layer Layer; public Vector3 At, Speed; public float Age, Life, Size, Turn, Scale, Side; public uint Tint; public int Owner; public uint Seed; }
+
+    const int MaxPlaying = 160, MaxBits = 2400, PathPoints = 16;
+    const float Leave = .16f;
+    readonly Playing[] playing = new Playing[MaxPlaying];
+    readonly Vector3[] paths = new Vector3[MaxPlaying * PathPoints];
+    readonly Bit[] bits = new Bit[MaxBits];
+    int count, stamps;
+    uint dice = 77;
+
+    readonly EffectCanvas canvas = new();
+    public readonly Impact Impact = new();
+    public readonly WeaponTrails Trails = new();
+    /// <summary>Told the name of each sound.</summary>
+    public Action<string>? Heard;
+    public int Bits => count;
+    public int Quads => canvas.Quads;
+
+    // ---- what the game calls ----
+
+    /// <summary>Starts a recipe. Side is 1 to look right, -1 left; tint colours the layers that have none of their own.</summary>
+    public EffectId Play(Recipe recipe, Vector3 at, float side = 1, float scale = 1, uint tint = 0xffffff, Vector3 to = default, float time = 0, Actor? on = null)
+    {
+        int slot = 0;
+        while (slot < MaxPlaying && playing[slot].Live) slot++;
+        if (slot == MaxPlaying) return default;
+        playing[slot] = new() { Recipe = recipe, At = at, To = to, Body = on, Time = time != 0 ? time : recipe.Time, Scale = scale, Tall = 1, Side = side, Tint = tint, Stamp = ++stamps, Live = true };
+        ref var p = ref playing[slot];
+        if (on != null) Hold(ref p);
+        Emit(ref p, slot, -1);
+        if (recipe.Pause > 0) Impact.Pause(recipe.Pause);
+        if (recipe.Shake > 0) Impact.Shake(recipe.Shake, new(side, -.25f, 0));
+        if (recipe.Sound != "") Heard?.Invoke(recipe.Sound);
+        return new(slot, p.Stamp);
+    }
+
+    /// <summary>Plays a recipe on a body and follows it.</summary>
+    public EffectId PlayOn(Recipe recipe, Actor on, float time = 0, uint tint = 0xffffff) => Play(recipe, on.Position, on.Facing >= 0 ? 1 : -1, tint: tint, time: time, on: on);
+
+    public void Move(EffectId id, Vector3 at) { if (Is(id)) playing[id.Slot].At = at; }
+    public void Stop(EffectId id) { if (Is(id)) playing[id.Slot].Time = MathF.Max(playing[id.Slot].Age, .0001f); }
+    /// <summary>Ends all that a body carries; call it before the body leaves.</summary>
+    public void StopOn(Actor body)
+    {
+        foreach (ref var p in playing.AsSpan())
+            if (p.Live && p.Body == body) { p.Time = MathF.Max(p.Age, .0001f); p.Body = null; body.Flash = default; }
+    }
+    bool Is(EffectId id) => playing[id.Slot].Live && playing[id.Slot].Stamp == id.Stamp;
+
+    public void Clear()
+    {
+        foreach (ref var p in playing.AsSpan()) { if (p.Body != null) p.Body.Flash = default; p = default; }
+        count = 0; Impact.Clear(); Trails.Clear();
+    }
+
+    /// <summary>Takes real seconds and gives the seconds that pass for the figures.</summary>
+    public float Update(float real)
+    {
+        bool still = Impact.Paused;
+        float step = Impact.Step(real), dt = MathF.Max(step, real * (still ? .22f : .6f)); // sparks creep on in a pause, and fly in slow motion
+        foreach (ref var p in playing.AsSpan()) if (p.Live && p.Body != null) p.Body.Flash = default;
+        for (int i = 0; i < MaxPlaying; i++)
+        {
+            ref var p = ref playing[i];
+            if (!p.Live) continue;
+            float before = p.Age; p.Age += dt;
+            if (p.Body != null) Hold(ref p);
+            Follow(ref p, i, dt);
+            if (p.Time > 0 && p.Age >= p.Time) p.Ending += dt; else Emit(ref p, i, before);
+            bool over = p.Time > 0 ? p.Ending > Leave : p.Time == 0 && p.Age > Length(p.Recipe);
+            if (over && p.Bits == 0) { p.Live = false; p.Body = null; }
+        }
+        int kept = 0;
+        for (int i = 0; i < count; i++)
+        {
+            ref var b = ref bits[i];
+            b.Age += dt;
+            var l = b.Layer;
+            bool held = b.Life == 0;
+            if (held ? playing[b.Owner].Ending >= Leave : b.Age >= b.Life) { if (b.Owner >= 0) playing[b.Owner].Bits--; continue; }
+            b.Speed *= MathF.Max(0, 1 - l.Drag * dt);
+            b.Speed.Y -= l.Fall * dt;
+            b.At += b.Speed * dt;
+            if (l.Fall > 4 && b.Owner < 0 && b.At.Y < .03f && b.Speed.Y < 0) { b.At.Y = .03f; b.Speed *= new Vector3(.5f, -.35f, .5f); }
+            b.Turn += l.Spin * dt * b.Side;
+            if (kept != i) bits[kept] = b;
+            kept++;
+        }
+        count = kept;
+        Trails.Update(dt);
+        return step;
+    }
+
+    // ---- inner works ----
+
+    static float Length(Recipe r) { float to = 0; foreach (var l in r.Layers) to = MathF.Max(to, l.From + l.For); return to; }
+
+    static void Hold(ref Playing p)
+    {
+        var a = p.Body!;
+        var hips = a.Point(Bone.Hips);
+        p.At = new(hips.X, a.Position.Y, hips.Z);
+        p.Tall = MathF.Max(a.Point(Bone.Head).Y - a.Position.Y + a.Model.HeadSize * a.Model.Size * 1.6f, .45f);
+        p.Scale = MathF.Min(MathF.Max(a.Model.Plan.ShoulderHalf / .21f, a.Model.HeadSize / .26f) * a.Model.Size, p.Tall * .8f);
+        var r = p.Recipe;
+        if (r.TintShare <= 0 || p.Ending > 0) return;
+        float beat = r.TintBeat > 0 ? .55f + .45f * MathF.Cos(p.Age * r.TintBeat * MathF.Tau) : 1;
+        if (r.TintShare * beat > a.Flash.W) a.Flash = new(Picture.Rgb(r.Tint), r.TintShare * beat);
+    }
+
+    void Follow(ref Playing p, int slot, float dt)
+    {
+        p.PathAge += dt;
+        var path = paths.AsSpan(slot * PathPoints, PathPoints);
+        if (p.PathAge > .016f || p.PathCount == 0)
+        {
+            p.PathAge = 0; p.PathCount = Math.Min(p.PathCount + 1, PathPoints);
+            for (int k = p.PathCount - 1; k > 0; k--) path[k] = path[k - 1];
+        }
+        path[0] = p.At;
+    }
+
+    void Emit(ref Playing p, int slot, float before)
+    {
+        foreach (var l in p.Recipe.Layers)
+        {
+            int n;
+            if (l.Rate > 0)
+            {
+                float end = l.For > 0 ? l.From + l.For : float.MaxValue;
+                n = Ticks(l, MathF.Min(p.Age, end)) - Ticks(l, MathF.Min(before, end));
+            }
+            else n = before < l.From && p.Age >= l.From ? l.Count : 0;
+            for (int i = 0; i < n && count < MaxBits; i++) Add(ref p, slot, l, i);
+        }
+        static int Ticks(Layer l, float t) => t < l.From ? 0 : (int)((t - l.From) * l.Rate) + 1;
+    }
+
+    void Add(ref Playing p, int slot, Layer l, int index)
+    {
+        ref var b = ref bits[count++];
+        float vary = 1 + (Dice() - .5f) * 2 * l.Vary;
+        bool tied = l.Tied || l.Life == 0 || l.Orbit > 0;
+        b = new()
+        {
+            Layer = l,
+            Life = l.Life * (1 + (Dice() - .5f) * l.Vary),
+            Size = l.Size * (l.Count > 1 || l.Rate > 0 ? vary : 1) * p.Scale,
+            Turn = l.Turn == Any ? Dice() * MathF.Tau : l.Turn * p.Side,
+            Scale = p.Scale,
+            Side = p.Side,
+            Tint = p.Tint,
+            Owner = tied ? slot : -1,
+            Seed = dice,
+        };
+        if (tied) p.Bits++;
+        var from = new Vector3(D(), D(), D()) * l.Area;
+        var away = new Vector3(D(), D(), D() * .5f);
+        if (l.Around > 0)
+        {
+            float a = l.Rate > 0 ? Dice() * MathF.Tau : (index + .3f * Dice()) * MathF.Tau / l.Count;
+            away = new(MathF.Cos(a), 0, MathF.Sin(a));
+            from += away * l.Around;
+            if (l.Form is Form.Crystal or Form.Rock) b.Turn = a;
+        }
+        if (l.Orbit > 0) b.Turn = index * MathF.Tau / Math.Max(l.Count, 1);
+        away = away.LengthSquared() > 1e-4f ? Vector3.Normalize(away) : Vector3.UnitY;
+        var offset = (l.Offset + from) * new Vector3(p.Side * p.Scale, p.Body != null ? p.Tall : p.Scale, p.Scale);
+        b.At = tied ? offset : p.At + offset;
+        b.Speed = (l.Speed * new Vector3(p.Side, 1, 1) * (1 + (Dice() - .5f) * l.Vary) + away * (l.Burst + (l.BurstTo - l.Burst) * Dice())) * MathF.Sqrt(p.Scale);
+        if (l.Lean != 0) b.Speed = default;
+    }
+
+    /// <summary>A random turn for each bit.</summary>
+    public const float Any = 999;
+
+    float Dice() { dice ^= dice << 13; dice ^= dice >> 17; dice ^= dice << 5; return (dice & 0xffffff) / 16777216f; }
+    float D() => Dice() * 2 - 1;
+}

@@ -1,0 +1,71 @@
+using System.Numerics;
+
+namespace Brightmere.Engine;
+
+/// <summary>A mesh of up to 25 loose pieces, one on each bone: a jar that bursts, a door that sinks.</summary>
+public sealed class Thing
+{
+    const int Pieces = (int)Bone.Count;
+    public readonly GpuMesh Mesh;
+    public readonly Vector3 Position;
+    public readonly Vector4[] Bones = new Vector4[Pieces * 3];
+    public Vector4 Flash;
+    public bool Breaks;
+    readonly float turn;
+    readonly Vector3[] middles;
+    readonly (Vector3 at, Vector3 speed, Vector3 axis, float angle, float spin)[] loose = new (Vector3, Vector3, Vector3, float, float)[Pieces];
+    bool broken; float sunk, sinking;
+
+    public Thing(GpuMesh mesh, Vector3[] middles, Vector3 position, float degrees)
+    { Mesh = mesh; this.middles = middles; Position = position; turn = degrees * MathF.PI / 180; Write(); }
+
+    /// <summary>The middle of each piece, about which it tumbles.</summary>
+    public static Vector3[] Middles(MeshData mesh) =>
+        [.. Enumerable.Range(0, Pieces).Select(i => mesh.Vertices.Where(v => (v.Skin & 255) == i).Select(v => v.Pos).DefaultIfEmpty().Aggregate((a, b) => a + b) / Math.Max(1, mesh.Vertices.Count(v => (v.Skin & 255) == i)))];
+
+    public bool Broken => broken;
+
+    /// <summary>Bursts away from a blow.</summary>
+    public void Break(Vector3 blow)
+    {
+        if (broken || !Breaks) return;
+        broken = true;
+        var r = new Random(Position.GetHashCode());
+        float R(float a) => (r.NextSingle() * 2 - 1) * a;
+        for (int i = 0; i < Pieces; i++)
+            loose[i] = (default, blow * (.7f + R(.5f)) + (middles[i] - new Vector3(0, .4f, 0)) * 4 + new Vector3(R(.9f), 2.5f + R(1.1f), R(.6f)), Vector3.Normalize(new(R(1), R(1), R(1) + .01f)), 0, 6 + R(5));
+    }
+
+    /// <summary>Opens a door: it sinks into the ground.</summary>
+    public void Open() { if (!Breaks) sinking = 1; }
+
+    public void Update(float dt)
+    {
+        if (sinking > 0 && sunk < 3.6f) { sunk += dt * (.4f + sunk * 2.2f); Write(); }
+        if (!broken) return;
+        bool moving = false;
+        for (int i = 0; i < Pieces; i++)
+        {
+            ref var p = ref loose[i];
+            if (p.speed == default) continue;
+            moving = true;
+            p.speed.Y -= 11 * dt; p.at += p.speed * dt; p.angle += p.spin * dt;
+            float floor = .05f - middles[i].Y;
+            if (p.at.Y > floor || p.speed.Y > 0) continue;
+            p.at.Y = floor; p.speed *= new Vector3(.45f, -.32f, .45f); p.spin *= .4f;
+            if (p.speed.LengthSquared() < .5f) p.speed = default;
+        }
+        if (moving) Write();
+    }
+
+    void Write()
+    {
+        var world = Matrix4x4.CreateRotationY(turn) * Matrix4x4.CreateTranslation(Position - new Vector3(0, sunk, 0));
+        for (int i = 0; i < Pieces; i++)
+        {
+            var p = loose[i];
+            var m = broken ? Matrix4x4.CreateTranslation(-middles[i]) * Matrix4x4.CreateFromAxisAngle(p.axis, p.angle) * Matrix4x4.CreateTranslation(middles[i]) * world * Matrix4x4.CreateTranslation(p.at) : world;
+            Bones[i * 3] = new(m.M11, m.M21, m.M31, m.M41); Bones[i * 3 + 1] = new(m.M12, m.M22, m.M32, m.M42); Bones[i * 3 + 2] = new(m.M13, m.M23, m.M33, m.M43);
+        }
+    }
+}

@@ -1,0 +1,73 @@
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Brightmere.Engine;
+
+public enum Blending { None, Premultiplied, Darkest }
+/// <summary>Which side of a face is left out.</summary>
+public enum Hidden { None, Back, Front }
+
+/// <summary>The graphics card's state and textures.</summary>
+public static unsafe class Gpu
+{
+    internal const int Bytes = 0x1401, Floats = 0x1406;
+
+    [DllImport("libGL.so.1")] static extern void glFinish();
+
+    /// <summary>Waits until all is drawn: only for measuring.</summary>
+    public static void Finish() => glFinish();
+
+    /// <summary>Call it before drawing meshes: what the 2D side has collected is drawn first.</summary>
+    public static void Begin() { Rlgl.DrawRenderBatchActive(); Blend(Blending.None); }
+
+    /// <summary>Hands the state back to 2D drawing on the screen.</summary>
+    public static void End()
+    {
+        Rlgl.DisableFramebuffer(); Rlgl.ActiveTextureSlot(0); Rlgl.DisableVertexArray(); Rlgl.DisableShader();
+        Rlgl.SetBlendMode(BlendMode.Alpha); Rlgl.EnableColorBlend(); Rlgl.DisableDepthTest(); Rlgl.EnableDepthMask();
+        Rlgl.SetCullFace(1); Rlgl.EnableBackfaceCulling();
+        Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+    }
+
+    public static void ToScreen(int width, int height) { Rlgl.DisableFramebuffer(); Rlgl.Viewport(0, 0, width, height); }
+    public static void Viewport(int x, int y, int width, int height) => Rlgl.Viewport(x, y, width, height);
+
+    /// <summary>Fills the target with a colour (0 to 255) and clears its depth.</summary>
+    public static void Clear(byte r = 0, byte g = 0, byte b = 0, byte a = 255) { Rlgl.ClearColor(r, g, b, a); Rlgl.ClearScreenBuffers(); }
+
+    public static void Depth(bool test, bool write = true)
+    {
+        if (test) Rlgl.EnableDepthTest(); else Rlgl.DisableDepthTest();
+        if (write) Rlgl.EnableDepthMask(); else Rlgl.DisableDepthMask();
+    }
+
+    public static void Hide(Hidden side)
+    {
+        if (side == Hidden.None) { Rlgl.DisableBackfaceCulling(); return; }
+        Rlgl.EnableBackfaceCulling(); Rlgl.SetCullFace(side == Hidden.Back ? 1 : 0);
+    }
+
+    public static void Blend(Blending how)
+    {
+        if (how == Blending.None) { Rlgl.SetBlendMode(BlendMode.Alpha); Rlgl.DisableColorBlend(); return; }
+        Rlgl.EnableColorBlend();
+        if (how == Blending.Darkest) { Rlgl.SetBlendFactors(Rlgl.ONE, Rlgl.ONE, Rlgl.MIN); Rlgl.SetBlendMode(BlendMode.Custom); }
+        else Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+    }
+
+    /// <summary>Takes pixels as red, green, blue and alpha into video memory.</summary>
+    public static uint LoadTexture(byte[] pixels, int w, int h, bool repeat = false, bool mips = false, bool sharp = false)
+    {
+        uint id;
+        fixed (byte* p = pixels) id = Rlgl.LoadTexture(p, w, h, PixelFormat.UncompressedR8G8B8A8, 1);
+        int levels = 1;
+        if (mips) Rlgl.GenTextureMipmaps(id, w, h, PixelFormat.UncompressedR8G8B8A8, &levels);
+        int near = sharp ? Rlgl.TEXTURE_FILTER_NEAREST : Rlgl.TEXTURE_FILTER_LINEAR, wrap = repeat ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, mips ? Rlgl.TEXTURE_FILTER_LINEAR_MIP_NEAREST : near);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, near);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, wrap); Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_T, wrap);
+        return id;
+    }
+
+    public static void UnloadTexture(uint texture) => Rlgl.UnloadTexture(texture);
+}

@@ -1,0 +1,33 @@
+using Raylib_cs;
+
+namespace Brightmere.Engine;
+
+/// <summary>An offscreen picture. Sharp ones are read by whole pixels, which is cheaper.</summary>
+public sealed class PictureTarget(int width, int height, bool sharp = false)
+{
+    readonly RenderTexture2D texture = Make(width, height, sharp);
+    public uint Texture => texture.Texture.Id;
+    public int Width => width;
+    public int Height => height;
+
+    static RenderTexture2D Make(int w, int h, bool sharp)
+    {
+        var t = Raylib.LoadRenderTexture(w, h);
+        Raylib.SetTextureFilter(t.Texture, sharp ? TextureFilter.Point : TextureFilter.Bilinear);
+        Raylib.SetTextureWrap(t.Texture, TextureWrap.Clamp);
+        return t;
+    }
+
+    public void Unload() => Raylib.UnloadRenderTexture(texture);
+    public void Begin() { Rlgl.EnableFramebuffer(texture.Id); Rlgl.Viewport(0, 0, width, height); }
+
+    /// <summary>The pixels as red, green, blue and alpha, from the top.</summary>
+    public unsafe byte[] Read()
+    {
+        var raw = (byte*)Rlgl.ReadTexturePixels(Texture, width, height, PixelFormat.UncompressedR8G8B8A8);
+        var pixels = new byte[width * height * 4];
+        for (int y = 0; y < height; y++) new ReadOnlySpan<byte>(raw + (height - 1 - y) * width * 4, width * 4).CopyTo(pixels.AsSpan(y * width * 4));
+        Raylib.MemFree(raw);
+        return pixels;
+    }
+}
