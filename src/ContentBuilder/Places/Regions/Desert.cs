@@ -75,13 +75,13 @@ public static class Desert
                 Rows = [new(Column(2.3f), 5.9f, -3.8f, -3.8f, .85f, .9f, Clear: 1)],
             },
         ],
-        City = new("oasis")
+        City = new("Halfpast")
         {
             Ground = new(Road.Paint, Sand) { Width = 4.6f, Wind = 0, Ragged = 1.5f, Hills = 4.2f, Crest = true, Pools = .28f },
             Marks =
             [
-                new(Town.Fountain(), 0, -4.4f, 1.0f), new(Town.Stall(2), -4.9f, -2.9f, 1.1f), new(Town.Tent, 5.6f, -4.2f, 1.0f), new(Woods.Cactus, 3.7f, -3.6f, .8f), new(Town.Tent, 3.4f, -6.6f, 1.15f), new(Tower(1.0f, 4.0f, roof: false), 8.2f, -7.6f, 1.1f), new(Head, -3.4f, -8.0f, 1.15f), new(Woods.Palm, -6.8f, -5.4f, 1.2f), new(Woods.Palm, 1.9f, -7.4f, 1.15f), new(Woods.Palm, 9.6f, -5, 1.2f),
-                new(Town.Lamp, -2.5f, -2.6f, 1.05f), new(Town.Lamp, 2.5f, -2.6f, 1.05f), new(Cloths.Standard(4.5f), -6.1f, -3.6f), new(Cloths.Standard(4.5f), 5.5f, -3.6f), new(Cloths.Bunting(7, 4.2f), 0, -3), new(Cloths.Bunting(6, 4.2f), -6.6f, -3), new(Cloths.Bunting(6, 4.2f), 6.6f, -3), new(Town.Barrels, -2.4f, -4.6f),
+                new(Landmarks.BuriedClock, 0, -6.6f, .98f), new(Landmarks.Sail(0), -5.6f, -3.3f, .95f), new(Landmarks.Sail(1), 5.7f, -3.4f, .95f), new(Town.Well, 3.2f, -4.1f, .8f), new(Woods.Cactus, -3.1f, -3.6f, .75f), new(Woods.Palm, -4.3f, -6.4f, 1.25f), new(Woods.Palm, 4.7f, -6.6f, 1.2f), new(Woods.Palm, -9.2f, -5.4f, 1.2f), new(Woods.Palm, 9.6f, -5, 1.2f),
+                new(Town.Tent, 8.6f, -5.8f, 1.05f), new(Town.Tent, -8.2f, -6.2f, 1.1f), new(Fallen, 2.2f, -3.2f, .6f),
             ],
         },
         Gate = Gates.Pylons,

@@ -84,13 +84,13 @@ public static class Forest
                 ],
             },
         ],
-        City = new("woodland square")
+        City = new("Nettlewick")
         {
             Ground = Clearing with { Width = 4.6f, Wind = 0, Ragged = 1.6f, Pools = .75f },
             Marks =
             [
-                new(Town.Well, 0, -4.5f, 1.25f), new(Town.Stall(0), -4.6f, -2.9f, 1.1f), new(Town.Stall(1), 4.7f, -3.0f, 1.1f), new(Tower(1.0f, 4.2f), -3.2f, -7.3f, 1.05f), new(Town.House(2, true), 3.7f, -7.4f, 1.0f), new(Town.House(2), -7.4f, -7.2f, 1.0f),
-                new(Tree(0), -10.4f, -5.4f, 1.2f), new(Tree(2), 7.4f, -5.4f, 1.15f), new(Town.Lamp, -2.6f, -2.7f, 1.05f), new(Town.Lamp, 2.6f, -2.7f, 1.05f), new(Cloths.Standard(4.5f), -6.1f, -3.6f), new(Cloths.Standard(4.5f), 5.5f, -3.6f), new(Cloths.Bunting(7, 4.1f), 0, -3.2f), new(Cloths.Bunting(6, 4.1f), -6.6f, -3.2f), new(Cloths.Bunting(6, 4.1f), 6.6f, -3.2f), new(Town.Barrels, -2.9f, -4.3f), new(Town.Planter, 3.3f, -4.6f),
+                new(Landmarks.OakBakery, 1.3f, -6.3f, .92f), new(Landmarks.Toadstool(0xe05a3c), -5.6f, -4.7f, .92f), new(Landmarks.Toadstool(0xe8943c), 5.9f, -5.2f, .8f), new(Landmarks.Toadstool(0xc84a50), 9.8f, -5.6f, 1.0f), new(Landmarks.Toadstool(0xe8943c), -10.2f, -5.6f, .85f),
+                new(Landmarks.Breakfast, -3.6f, -2.5f, 1.05f), new(Landmarks.Breakfast, 3.9f, -2.6f, 1.05f), new(Town.Lamp, -7.6f, -2.8f, 1.05f), new(Town.Lamp, 7.4f, -2.8f, 1.05f), new(Town.Barrels, 2.2f, -4.4f), new(Cloths.Bunting(6, 4.3f), -5.6f, -3.1f), new(Cloths.Bunting(6, 4.3f), 5.8f, -3.1f),
             ],
         },
         Gate = Gates.Grown,

@@ -75,13 +75,13 @@ public static class Lava
                 Rows = [new(Posts, 2.9f, -2.55f, -2.55f), new(Basalt(24, 4.0f), 5.3f, -13, -17, 1.1f, 1.5f, Clear: 1.7f), new(Fang(6), 5.2f, -18, -22, 1, 1.6f, Clear: 1.5f), new(Chains, 9.4f, 1.0f, 1.2f, 1, 1.2f), new(Teeth, 3.6f, 4.9f, 5.4f, .6f, 1.0f)], Bare = true,
             },
         ],
-        City = new("forge court")
+        City = new("Sootwell")
         {
             Ground = Bank with { Width = 4.3f, Wind = 0, Ragged = .6f, Path = Ground.Crust(0x50466c, 0x7a6c96, Fire, Heart, .8f, (x, z, off) => Math.Clamp(off + 1.0f, 0, 1) * .8f * Veins(x, z)) },
             Marks =
             [
-                new(Town.Fountain(0xff8a28, 0xffe080), 0, -4.4f, 1.0f), new(Town.Stall(2), -4.7f, -2.9f, 1.1f), new(Town.Stall(1), 4.8f, -2.9f, 1.1f), new(Masonry.Tower(1.1f, 4.3f), 3.1f, -7.3f), new(Firefall, -4.2f, -7.8f, 1.0f), new(Town.House(2), 7.0f, -6.9f), new(Pipes, -8.4f, -6.4f, 1.3f), new(Pipes, 10.4f, -6.4f, 1.2f),
-                new(Town.Lamp, -2.5f, -2.6f, 1.05f), new(Town.Lamp, 2.5f, -2.6f, 1.05f), new(Cloths.Standard(4.5f), -6.1f, -3.6f), new(Cloths.Standard(4.5f), 5.5f, -3.6f), new(Town.Barrels, 2.6f, -4.5f), new(Brazier, -2.6f, -4.3f, .9f),
+                new(Landmarks.PostOffice, 0, -6.0f, .92f), new(Landmarks.Forge, -4.9f, -3.1f, 1.05f), new(Town.Stall(2), 5.0f, -3.0f, 1.05f), new(Firefall, -7.0f, -7.8f, 1.0f), new(Town.House(2), 7.2f, -6.9f), new(Pipes, -10.4f, -6.4f, 1.3f), new(Pipes, 10.8f, -6.4f, 1.2f), new(Pipes, -4.9f, -7.6f, 1.1f),
+                new(Town.Lamp, -2.9f, -2.7f, 1.05f), new(Town.Lamp, 2.9f, -2.7f, 1.05f), new(Town.Barrels, 7.2f, -3.4f), new(Brazier, -7.2f, -3.4f, .9f),
             ],
             Rows = [new(Basalt(24, 5.5f), 4.3f, -10, -13, 1.1f, 1.5f, Clear: 1), new(Fang(6), 5.2f, -15, -19, 1, 1.6f, Clear: 1), new(Chains, 9.4f, .5f, .5f)],
             Bare = true,

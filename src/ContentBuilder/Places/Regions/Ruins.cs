@@ -93,13 +93,13 @@ public static class Ruins
                 Rows = [new(Column(2.3f), 4.15f, -4.1f, -4.1f, 1, 1.05f, Clear: 1.6f)],
             },
         ],
-        City = new("abbey court")
+        City = new("Candlerest")
         {
             Ground = new(Floor.Paint, Heath) { Width = 4.6f, Wind = 0, Ragged = 1.2f, Pools = .7f },
             Marks =
             [
-                new(Town.Fountain(0x5ce0e8, 0xd8ffff), 0, -4.5f, 1.0f), new(Town.Tent, 5.0f, -4.0f, 1.0f), new(Town.Stall(1), -4.8f, -2.9f, 1.1f), new(GothicWindow, -3.6f, -7.2f, 1.1f), new(Tower(1.1f, 3.6f), 7.6f, -7.4f, 1.05f), new(Bare, -8.4f, -5.2f, 1.1f),
-                new(Town.Lamp, -2.5f, -2.6f, 1.05f), new(Town.Lamp, 2.5f, -2.6f, 1.05f), new(Cloths.Standard(4.5f), -6.1f, -3.6f), new(Cloths.Standard(4.5f), 5.5f, -3.6f), new(Cloths.Bunting(7, 4.2f), 0, -3), new(Town.Candles, -2.2f, -4.2f), new(Town.Candles, 2.2f, -4.3f), new(Shrooms(0x50e8e0), -2.9f, -4.9f, 1.2f), new(Shrooms(0x50e8e0), 3.3f, -4.8f, 1.3f),
+                new(Landmarks.CandleStair, 0, -5.4f, 1), new(Landmarks.FallingTower, 5.6f, -5.6f, 1.0f), new(Town.Tent, -5.4f, -3.9f, .95f), new(GothicWindow, -8.6f, -6.4f, 1.1f), new(Bare, -4.6f, -7.0f, 1.1f), new(Bare, 9.6f, -5.4f, 1.1f),
+                new(Town.Candles, -3.2f, -2.6f, 1.1f), new(Town.Candles, 3.4f, -2.6f, 1.1f), new(Town.Lamp, -7.6f, -2.9f, 1.05f), new(Town.Lamp, 7.6f, -2.9f, 1.05f), new(Town.Candles, 5.4f, -3.0f), new(Shrooms(0x50e8e0), -3.9f, -4.8f, 1.2f), new(Shrooms(0x50e8e0), 4.1f, -4.2f, 1.3f),
             ],
         },
         Gate = Gates.Pointed,

@@ -10,6 +10,7 @@ public static class StoneCity
 {
     static readonly Cover Street = Ground.Cobbles(0xd0b89c, 0xf2dcb8, 0xa48a78, 0xf6e8cc);
     static readonly Cover Yard = new Ground.Slabs(0xdcc4a4, 0xf4e2c0, 0xb89c80, 0xccb490, 0x9cb868) { Missing = .04f, Wobble = .15f, Long = .8f, Deep = 1.1f, SpotFrom = .74f }.Paint;
+    static readonly Cover Mere = Ground.Water(0x2f8fc0, 0x52b8dc, 0xe4fbff);
     static readonly Ground Road = new(Street, Yard) { Wind = .1f, Ragged = .05f, Hills = 0, Width = 1.9f, Pools = .55f };
 
     public static readonly Region Region = new("stone city")
@@ -90,15 +91,14 @@ public static class StoneCity
                 Bare = true,
             },
         ],
-        City = new("market square")
+        City = new("Lowgate")
         {
-            Ground = Road with { Width = 5.2f },
+            Ground = Road with { Width = 5.2f, Land = (x, z, off) => z < -6.2f ? Mere(x, z, -6.2f - z) : Yard(x, z, off) },
             Marks =
             [
-                new(Town.Fountain(), 0, -4.4f, 1.0f), new(Town.Stall(0), -4.7f, -2.9f, 1.12f), new(Town.Stall(1), 4.8f, -2.9f, 1.12f), new(Tower(1.05f, 4.4f), 2.9f, -7.5f), new(Town.House(2, true), -3.4f, -7.2f), new(Town.House(2), -7.0f, -6.6f, 1.05f), new(Town.House(2, true), 6.4f, -7.0f, 1.05f), new(Town.House(2), 10, -6.8f), new(Town.House(2), -10.8f, -6.8f),
-                new(Town.Lamp, -2.5f, -2.6f, 1.05f), new(Town.Lamp, 2.5f, -2.6f, 1.05f), new(Standard(4.5f), -6.1f, -3.6f), new(Standard(4.5f), 5.5f, -3.6f), new(Bunting(7, 4.3f), 0, -3), new(Bunting(6, 4.3f), -6.6f, -3), new(Bunting(6, 4.3f), 6.6f, -3), new(Town.Planter, -2.5f, -4.9f), new(Town.Planter, 2.5f, -4.9f),
+                new(Landmarks.EmptyGate, 0, -6.0f, 1), new(Landmarks.Counter, 0, -4.0f, 1.05f), new(Landmarks.Soup, -4.9f, -3.0f, 1.05f), new(Town.Stall(0), 5.0f, -3.0f, 1.1f), new(Wall(4.8f, 3.4f, banner: true), -8.4f, -6.4f), new(Wall(4.8f, 3.4f, banner: true), 8.4f, -6.4f),
+                new(Town.Lamp, -2.9f, -2.8f, 1.05f), new(Town.Lamp, 2.9f, -2.8f, 1.05f), new(Bunting(5.2f, 4.4f), -5.4f, -3.4f), new(Bunting(5.2f, 4.4f), 5.4f, -3.4f), new(Town.Barrels, -7.2f, -3.6f), new(Town.Planter, 7.2f, -3.7f),
             ],
-            Rows = [new(Town.House(2), 3.5f, -13, -15, 1.0f, 1.25f, Clear: 2.2f)],
             Bare = true,
         },
         Gate = Gates.Built,
