@@ -55,8 +55,8 @@ public static unsafe class Gpu
         else Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
     }
 
-    /// <summary>Takes pixels as red, green, blue and alpha into video memory.</summary>
-    public static uint LoadTexture(byte[] pixels, int w, int h, bool repeat = false, bool mips = false, bool sharp = false)
+    /// <summary>Takes pixels as red, green, blue and alpha into video memory; without pixels the texture stays undefined.</summary>
+    public static uint LoadTexture(ReadOnlySpan<byte> pixels, int w, int h, bool repeat = false, bool mips = false, bool sharp = false)
     {
         uint id;
         fixed (byte* p = pixels) id = Rlgl.LoadTexture(p, w, h, PixelFormat.UncompressedR8G8B8A8, 1);

@@ -29,7 +29,9 @@ public sealed unsafe class QuadBuffer<TCorner> where TCorner : unmanaged
         Rlgl.DisableVertexArray();
     }
 
-    public void Fill(int quads) { fixed (TCorner* c = Corners) Rlgl.UpdateVertexBuffer(buffer, c, quads * 4 * sizeof(TCorner), 0); }
+    /// <summary>Takes quads kept elsewhere, at most Max of them.</summary>
+    public void Fill(ReadOnlySpan<TCorner> corners) { fixed (TCorner* c = corners) Rlgl.UpdateVertexBuffer(buffer, c, corners.Length * sizeof(TCorner), 0); }
+    public void Fill(int quads) => Fill(Corners.AsSpan(0, quads * 4));
     public void Draw(int quads) { Rlgl.EnableVertexArray(array); Rlgl.DrawVertexArrayElements(0, quads * 6, null); }
     public void Unload() { Rlgl.UnloadVertexArray(array); Rlgl.UnloadVertexBuffer(buffer); }
 }

@@ -1,0 +1,178 @@
+using System.Numerics;
+
+namespace Brightmere.Engine;
+
+/// <summary>A box outside which nothing is drawn; within Soft of its edges things fade.</summary>
+public readonly record struct ClipBox(Rect Box, float SoftX = 0, float SoftY = 0);
+
+/// <summary>
+/// Draws the interface: sprites, pictures and texts over a screen of at least 1280 by 720 units, with the origin
+/// at the upper left and y downwards. A frame goes from Begin to End; things of a higher Order lie above, and
+/// equal ones in the order of their calls.
+/// </summary>
+public sealed partial class Canvas : IDisposable
+{
+    public const float LeastWidth = 1280, LeastHeight = 720;
+
+    record struct Run(int Order, int Texture, int Start, int Count, int Number);
+
+    readonly IDrawingDevice device;
+    readonly Sheet sheet;
+    readonly GlyphPictures glyphs;
+    readonly List<Run> runs = [];
+    QuadCorner[] corners = new QuadCorner[4096 * 4], sorted = [];
+    int used;
+    float m11 = 1, m12, m21, m22 = 1, m31, m32, scale = 1;
+    bool upright = true, hasClip;
+    ClipBox? clip;
+    Rect clipInside;
+
+    public Canvas(IDrawingDevice device)
+    {
+        this.device = device;
+        sheet = new Sheet(device);
+        glyphs = new GlyphPictures(sheet);
+    }
+
+    /// <summary>The size of the screen in units, as of the last Begin.</summary>
+    public float Width { get; private set; } = LeastWidth;
+    public float Height { get; private set; } = LeastHeight;
+    public float PixelsPerUnit { get; private set; } = 1;
+    /// <summary>What the last frame drew: quads and draw calls.</summary>
+    public (int Quads, int Calls) Drawn { get; private set; }
+    public int Order { get; set; }
+
+    /// <summary>Turns the places given to drawing calls into places on the screen.</summary>
+    public Matrix3x2 Transform
+    {
+        get => new(m11, m12, m21, m22, m31, m32);
+        set
+        {
+            (m11, m12, m21, m22, m31, m32) = (value.M11, value.M12, value.M21, value.M22, value.M31, value.M32);
+            upright = m12 == 0 && m21 == 0;
+            scale = upright && m11 == m22 ? MathF.Abs(m11) : MathF.Sqrt(MathF.Abs(m11 * m22 - m12 * m21));
+        }
+    }
+
+    /// <summary>Sets the transform from one of a world whose y grows upwards from the middle of the screen; drawing calls still give y downwards.</summary>
+    public void SetUpwardTransform(in Matrix3x2 world) => Transform = new(world.M11, -world.M12, -world.M21, world.M22, Width / 2 + world.M31, Height / 2 - world.M32);
+
+    /// <summary>In screen units, whatever the transform.</summary>
+    public ClipBox? Clip
+    {
+        get => clip;
+        set
+        {
+            clip = value;
+            hasClip = value != null;
+            if (value is { } c) clipInside = new(c.Box.X + c.SoftX, c.Box.Y + c.SoftY, c.Box.Width - 2 * c.SoftX, c.Box.Height - 2 * c.SoftY);
+        }
+    }
+
+    /// <summary>The size in units of a window: the longer side grows when the shape isn't 16 to 9.</summary>
+    public static (float Width, float Height, float PixelsPerUnit) ScreenFor(int pixelWidth, int pixelHeight)
+    {
+        float pixels = MathF.Max(0.1f, MathF.Min(pixelWidth / LeastWidth, pixelHeight / LeastHeight));
+        return (pixelWidth / pixels, pixelHeight / pixels, pixels);
+    }
+
+    public void Begin(int pixelWidth, int pixelHeight)
+    {
+        (Width, Height, PixelsPerUnit) = ScreenFor(pixelWidth, pixelHeight);
+        sheet.BeginFrame();
+        runs.Clear();
+        used = 0;
+        Order = 0;
+        Transform = Matrix3x2.Identity;
+        Clip = null;
+    }
+
+    public void End()
+    {
+        bool inOrder = true;
+        for (int i = 1; i < runs.Count && inOrder; i++) inOrder = runs[i].Order >= runs[i - 1].Order;
+        var from = corners;
+        if (!inOrder)
+        {
+            runs.Sort(static (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Number.CompareTo(b.Number));
+            if (sorted.Length < used) sorted = new QuadCorner[corners.Length];
+            int at = 0;
+            for (int i = 0; i < runs.Count; i++)
+            {
+                var run = runs[i];
+                Array.Copy(corners, run.Start, sorted, at, run.Count);
+                runs[i] = run with { Start = at };
+                at += run.Count;
+            }
+            from = sorted;
+        }
+        int calls = 0;
+        for (int i = 0; i < runs.Count; calls++)
+        {
+            int first = i, count = 0;
+            while (i < runs.Count && runs[i].Texture == runs[first].Texture) count += runs[i++].Count;
+            device.DrawQuads(runs[first].Texture, from.AsSpan(runs[first].Start, count), new(Width, Height));
+        }
+        Drawn = (used / 4, calls);
+    }
+
+    /// <summary>Gives back the space of sprites and letters; what is still drawn returns by itself. Called between scenes.</summary>
+    public void Release()
+    {
+        sheet.Clear();
+        glyphs.Clear();
+    }
+
+    public void Dispose() => sheet.Dispose();
+
+    /// <summary>A quad of a texture over a box, with one colour at its upper and one at its lower edge.</summary>
+    void Quad(int texture, float x0, float y0, float x1, float y1, float u0, float v0, float u1, float v1, uint top, uint bottom)
+    {
+        if (upright)
+        {
+            x0 = x0 * m11 + m31; x1 = x1 * m11 + m31;
+            y0 = y0 * m22 + m32; y1 = y1 * m22 + m32;
+            if (!hasClip || Inside(MathF.Min(x0, x1), MathF.Min(y0, y1), MathF.Max(x0, x1), MathF.Max(y0, y1)))
+            {
+                var q = Next(texture);
+                q[0] = new() { X = x0, Y = y0, U = u0, V = v0, Tint = top };
+                q[1] = new() { X = x0, Y = y1, U = u0, V = v1, Tint = bottom };
+                q[2] = new() { X = x1, Y = y1, U = u1, V = v1, Tint = bottom };
+                q[3] = new() { X = x1, Y = y0, U = u1, V = v0, Tint = top };
+                return;
+            }
+            Cut(texture, [new() { X = x0, Y = y0, U = u0, V = v0, Tint = top }, new() { X = x0, Y = y1, U = u0, V = v1, Tint = bottom },
+                new() { X = x1, Y = y1, U = u1, V = v1, Tint = bottom }, new() { X = x1, Y = y0, U = u1, V = v0, Tint = top }]);
+            return;
+        }
+        Span<QuadCorner> turned = [new() { X = x0, Y = y0, U = u0, V = v0, Tint = top }, new() { X = x0, Y = y1, U = u0, V = v1, Tint = bottom },
+            new() { X = x1, Y = y1, U = u1, V = v1, Tint = bottom }, new() { X = x1, Y = y0, U = u1, V = v0, Tint = top }];
+        Polygon(texture, turned);
+    }
+
+    /// <summary>Any quad, its corners in turn and not yet transformed.</summary>
+    void Polygon(int texture, Span<QuadCorner> quad)
+    {
+        float left = float.MaxValue, top = float.MaxValue, right = float.MinValue, bottom = float.MinValue;
+        foreach (ref var c in quad)
+        {
+            (c.X, c.Y) = (c.X * m11 + c.Y * m21 + m31, c.X * m12 + c.Y * m22 + m32);
+            left = MathF.Min(left, c.X); right = MathF.Max(right, c.X);
+            top = MathF.Min(top, c.Y); bottom = MathF.Max(bottom, c.Y);
+        }
+        if (!hasClip || Inside(left, top, right, bottom)) quad.CopyTo(Next(texture)); else Cut(texture, quad);
+    }
+
+    bool Inside(float left, float top, float right, float bottom) =>
+        left >= clipInside.X && right <= clipInside.Right && top >= clipInside.Y && bottom <= clipInside.Bottom;
+
+    Span<QuadCorner> Next(int texture)
+    {
+        if (used == corners.Length) Array.Resize(ref corners, corners.Length * 2);
+        int last = runs.Count - 1;
+        if (last >= 0 && runs[last].Texture == texture && runs[last].Order == Order) runs[last] = runs[last] with { Count = runs[last].Count + 4 };
+        else runs.Add(new(Order, texture, used, 4, runs.Count));
+        used += 4;
+        return corners.AsSpan(used - 4, 4);
+    }
+}

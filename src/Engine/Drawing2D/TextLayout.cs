@@ -1,0 +1,75 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Brightmere.Engine;
+
+/// <summary>
+/// A text broken into lines and measured, ready to draw any number of times. It needs no window.
+/// Places are units from the upper left of its room, y downwards; indexes count the text as given, codes included.
+/// </summary>
+public sealed partial class TextLayout
+{
+    internal readonly record struct Letter(Face Face, ushort Glyph, float X, float Y, float Advance, int Raw, short Color, bool Underline);
+    /// <param name="First">Its first letter.</param>
+    internal readonly record struct Line(int First, int Count, float X, float Width, int RawStart, int RawEnd);
+
+    public static readonly TextLayout Empty = new("", new TextStyle(), [], [new(0, 0, 0, 0, 0, 0)], [], 1, 0);
+
+    internal readonly Letter[] Letters;
+    internal readonly Line[] Lines;
+    internal readonly Color[] Colors;
+
+    TextLayout(string text, TextStyle style, Letter[] letters, Line[] lines, Color[] colors, float scale, float width)
+    {
+        (Text, Style, Letters, Lines, Colors, Scale, Width) = (text, style, letters, lines, colors, scale, width);
+        Height = lines.Length * LineHeight;
+    }
+
+    public string Text { get; }
+    public TextStyle Style { get; }
+    /// <summary>Below 1 when the text was made smaller to fit.</summary>
+    public float Scale { get; }
+    /// <summary>Of the widest line.</summary>
+    public float Width { get; }
+    public float Height { get; }
+    public int LineCount => Lines.Length;
+    public float LineHeight => Style.LineHeight * Scale;
+
+    /// <summary>The part of the text that a line shows, as a range of its characters.</summary>
+    public Range LineRange(int line) => Lines[line].RawStart..Lines[line].RawEnd;
+
+    /// <summary>Where a text cursor before that character stands: the upper end of a line as high as the text line.</summary>
+    public Vector2 CaretAt(int index)
+    {
+        int row = 0;
+        while (row + 1 < Lines.Length && index >= Lines[row + 1].RawStart) row++;
+        var line = Lines[row];
+        foreach (var letter in Letters.AsSpan(line.First, line.Count)) if (letter.Raw >= index) return new(letter.X, row * LineHeight);
+        return new(EndOf(line), row * LineHeight);
+    }
+
+    /// <summary>The character before which a text cursor set at a point stands.</summary>
+    public int CaretIndexAt(Vector2 point)
+    {
+        var line = Lines[Row(point.Y)];
+        foreach (var letter in Letters.AsSpan(line.First, line.Count)) if (point.X < letter.X + letter.Advance / 2) return letter.Raw;
+        return line.RawEnd;
+    }
+
+    /// <summary>The character nearest to a point; -1 for a text without any.</summary>
+    public int CharacterAt(Vector2 point)
+    {
+        var line = Lines[Row(point.Y)];
+        int nearest = -1;
+        float distance = float.MaxValue;
+        foreach (var letter in Letters.AsSpan(line.First, line.Count))
+        {
+            float d = MathF.Max(0, MathF.Max(letter.X - point.X, point.X - letter.X - letter.Advance));
+            if (d < distance) (nearest, distance) = (letter.Raw, d);
+        }
+        return nearest;
+    }
+
+    int Row(float y) => Math.Clamp((int)MathF.Floor(y / LineHeight), 0, Lines.Length - 1);
+    float EndOf(in Line line) => line.Count == 0 ? line.X : Letters[line.First + line.Count - 1] is var last ? last.X + last.Advance : 0;
+}

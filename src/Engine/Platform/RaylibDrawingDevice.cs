@@ -1,0 +1,59 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Brightmere.Engine;
+
+/// <summary>Draws the canvas's quads into the window or the picture target in use. Needs an open window.</summary>
+public sealed unsafe class RaylibDrawingDevice : IDrawingDevice
+{
+    const string VertexShader = """
+        #version 330
+        layout(location = 0) in vec2 place;
+        layout(location = 1) in vec2 texturePlace;
+        layout(location = 2) in vec4 colour;
+        uniform vec4 screen;
+        out vec2 at;
+        out vec4 tint;
+        void main() { at = texturePlace; tint = colour; gl_Position = vec4(place.x * 2.0 / screen.x - 1.0, 1.0 - place.y * 2.0 / screen.y, 0.0, 1.0); }
+        """, FragmentShader = """
+        #version 330
+        in vec2 at;
+        in vec4 tint;
+        uniform sampler2D picture;
+        out vec4 result;
+        void main() { result = texture(picture, at) * tint; }
+        """;
+
+    readonly QuadBuffer<QuadCorner> buffer = new(16384, (2, false), (2, false), (4, true));   // as many as 16-bit indices reach
+    readonly ShaderProgram shader = new(VertexShader, FragmentShader);
+
+    public int CreateTexture(int width, int height, ReadOnlySpan<byte> pixels) => (int)Gpu.LoadTexture(pixels, width, height);
+
+    public void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
+    {
+        fixed (byte* p = pixels) Rlgl.UpdateTexture((uint)texture, x, y, width, height, PixelFormat.UncompressedR8G8B8A8, p);
+    }
+
+    public void DeleteTexture(int texture) => Gpu.UnloadTexture((uint)texture);
+
+    public void DrawQuads(int texture, ReadOnlySpan<QuadCorner> corners, Vector2 screen)
+    {
+        Gpu.Begin();
+        Gpu.Depth(false, false);
+        Gpu.Hide(Hidden.None);
+        Gpu.Blend(Blending.Premultiplied);
+        shader.Use().Set("screen", new Vector4(screen, 0, 0)).Texture("picture", 0, (uint)texture);
+        while (corners.Length > 0)
+        {
+            var part = corners[..Math.Min(corners.Length, buffer.Max * 4)];
+            buffer.Fill(part);
+            buffer.Draw(part.Length / 4);
+            corners = corners[part.Length..];
+        }
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableShader();
+        Gpu.Hide(Hidden.Back);
+        Gpu.Depth(false);
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+    }
+}
