@@ -1,0 +1,56 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Brightmere.Engine;
+
+/// <summary>The player's stored settings: one JSON file, replaced as a whole, written at the end of the frame that changed it.</summary>
+public static class Preferences
+{
+    static readonly SortedDictionary<string, string> values = new(StringComparer.Ordinal);
+    static string? file;
+    static bool changed, failed;
+
+    /// <summary>Reads the settings from a file, which need not exist. Without one they live in memory only.</summary>
+    public static void Open(string? path)
+    {
+        Flush();
+        values.Clear();
+        (file, changed, failed) = (path, false, false);
+        if (path is null || !File.Exists(path)) return;
+        try { foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(path)) ?? []) values[key] = value ?? ""; }
+        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The settings in {path} can't be read and start anew; the old file is kept as {Path.GetFileName(path)}.damaged.");
+            try { File.Copy(path, path + ".damaged", overwrite: true); } catch (Exception x) when (x is IOException or UnauthorizedAccessException) { }
+        }
+    }
+
+    public static bool Has(string key) => values.ContainsKey(key);
+    public static string GetString(string key, string absent = "") => values.GetValueOrDefault(key, absent);
+    public static int GetInt(string key, int absent = 0) => int.TryParse(GetString(key), CultureInfo.InvariantCulture, out int value) ? value : absent;
+    public static float GetFloat(string key, float absent = 0) => float.TryParse(GetString(key), CultureInfo.InvariantCulture, out float value) ? value : absent;
+
+    public static void SetString(string key, string value) { if (!values.TryGetValue(key, out string? old) || old != value) { values[key] = value; changed = true; } }
+    public static void SetInt(string key, int value) => SetString(key, value.ToString(CultureInfo.InvariantCulture));
+    public static void SetFloat(string key, float value) => SetString(key, value.ToString(CultureInfo.InvariantCulture));
+    public static void Delete(string key) => changed |= values.Remove(key);
+    public static void DeleteAll() { changed |= values.Count > 0; values.Clear(); }
+
+    public static void Flush()
+    {
+        if (!changed || file is null) return;
+        changed = false;
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+            using (var stream = File.Create(file + ".new")) { JsonSerializer.Serialize(stream, values); stream.Flush(flushToDisk: true); }
+            File.Move(file + ".new", file, overwrite: true);
+            failed = false;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            if (!failed) Log.Warning($"The settings can't be saved: {e.Message}");
+            failed = true;
+        }
+    }
+}

@@ -1,0 +1,102 @@
+using System.Collections.Concurrent;
+
+namespace Brightmere.Engine;
+
+/// <summary>A file of the content, with the path by which the game asks for it.</summary>
+public readonly record struct ResourceFile(string Path, string File)
+{
+    public byte[] ReadAllBytes() => System.IO.File.ReadAllBytes(File);
+    public string ReadAllText() => System.IO.File.ReadAllText(File);
+    public Stream Open() => System.IO.File.OpenRead(File);
+}
+
+/// <summary>Finds and keeps the game's assets by path without extension, in any letter case. What is missing or broken is null, with a line in the log.</summary>
+public static class Resources
+{
+    sealed record Reader(string[] Extensions, Func<ResourceFile, object?> Read);
+
+    static readonly Dictionary<string, List<ResourceFile>> files = new(StringComparer.OrdinalIgnoreCase);
+    static readonly ConcurrentDictionary<Type, Reader> readers = [];
+    static readonly ConcurrentDictionary<(Type, string), Lazy<object?>> held = [];
+    static readonly ConcurrentDictionary<(Type, string), WeakReference> seen = [];
+
+    static Resources()
+    {
+        Register(".bytes .bin", file => file.ReadAllBytes());
+        Register(".txt .json .csv", file => file.ReadAllText());
+        Register<Template>(".xml", XmlTemplate.Read);
+    }
+
+    /// <summary>Adds a folder whose files answer by their paths in it. A later folder goes before an earlier one.</summary>
+    public static void Mount(string folder)
+    {
+        foreach (string file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
+        {
+            string path = Path.GetRelativePath(folder, file).Replace('\\', '/');
+            if (path.StartsWith('.')) continue;
+            path = path[..^Path.GetExtension(path).Length];
+            if (!files.TryGetValue(path, out var same)) files[path] = same = [];
+            same.Insert(0, new(path, file));
+        }
+    }
+
+    /// <summary>Says how a kind of asset is read and which extensions (split by blanks) hold it.</summary>
+    public static void Register<T>(string extensions, Func<ResourceFile, T?> read) where T : class => readers[typeof(T)] = new(extensions.Split(' '), read);
+
+    public static bool Has(string path) => files.ContainsKey(path);
+    public static bool Has<T>(string path) => Find(typeof(T), path) is not null;
+    /// <summary>All paths that begin so, in order.</summary>
+    public static IEnumerable<string> List(string start) => files.Keys.Where(p => p.StartsWith(start, StringComparison.OrdinalIgnoreCase)).Order(StringComparer.OrdinalIgnoreCase);
+
+    /// <summary>The asset at a path; the same object for all who ask while anybody holds it. Any thread may ask.</summary>
+    public static T? Load<T>(string path) where T : class => (T?)Load(typeof(T), path);
+
+    internal static bool IsAsset(Type type) => readers.ContainsKey(type) && type != typeof(string) && type != typeof(byte[]);
+
+    internal static object? Load(Type type, string path)
+    {
+        var key = (type, path.ToLowerInvariant());
+        return held.GetOrAdd(key, k => new(() =>
+        {
+            if (seen.TryGetValue(k, out var weak) && weak.Target is { } alive) return alive;
+            var asset = Read(k.Item1, path);
+            if (asset is not null) seen[k] = new(asset);
+            return asset;
+        })).Value;
+    }
+
+    static object? Read(Type type, string path)
+    {
+        if (Find(type, path) is not { } file) return null;
+        try { return readers[type].Read(file); }
+        catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException or System.Xml.XmlException or System.Text.Json.JsonException or FormatException)
+        {
+            Log.Error($"{file.File} can't be read: {e.Message}");
+            return null;
+        }
+    }
+
+    static ResourceFile? Find(Type type, string path)
+    {
+        if (!readers.TryGetValue(type, out var reader)) throw new InvalidOperationException($"Nobody has registered how to read a {type.Name}.");
+        if (files.TryGetValue(path, out var same))
+            foreach (var file in same) if (reader.Extensions.Contains(Path.GetExtension(file.File), StringComparer.OrdinalIgnoreCase)) return file;
+        return null;
+    }
+
+    /// <summary>Forgets one asset, so that the next who asks gets it fresh from the disk.</summary>
+    public static void Forget<T>(string path)
+    {
+        var key = (typeof(T), path.ToLowerInvariant());
+        held.TryRemove(key, out _);
+        seen.TryRemove(key, out _);
+    }
+
+    /// <summary>Gives back the memory of assets that nobody uses any more.</summary>
+    public static void UnloadUnused()
+    {
+        held.Clear();
+        GC.Collect();
+        foreach (var (key, weak) in seen) if (!weak.IsAlive) seen.TryRemove(key, out _);
+    }
+}

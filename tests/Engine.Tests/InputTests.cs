@@ -1,0 +1,28 @@
+namespace Brightmere.Engine.Tests;
+
+public sealed class InputTests : EngineTest
+{
+    static string Step(float x, bool down)
+    {
+        Input.Point(0, new(x, 5), down);
+        GameLoop.Step(.05f);
+        return Input.Touches.Length == 0 ? "-" : $"{Input.Touches[0].Phase}{Input.Touches[0].TapCount}";
+    }
+
+    [Fact]
+    public void A_press_goes_through_its_phases()
+    {
+        Assert.Equal("- Began1 Stationary1 Moved1 Ended1 - Began2 Ended2 -",
+            string.Join(" ", Step(1, false), Step(1, true), Step(1, true), Step(9, true), Step(9, false), Step(9, false), Step(9, true), Step(9, false), Step(9, false)));
+    }
+
+    [Fact]
+    public void A_tap_shorter_than_a_frame_is_seen()
+    {
+        Input.Point(0, new(1, 1), true);
+        Assert.Equal("Began1 Ended1 -", string.Join(" ", Step(1, false), Step(1, false), Step(1, false)));
+        Input.Press(Key.A, true); Input.Press(Key.A, false);
+        GameLoop.Step(.05f); Assert.True(Input.WentDown(Key.A) && Input.IsHeld(Key.A));
+        GameLoop.Step(.05f); Assert.True(!Input.WentDown(Key.A) && Input.WentUp(Key.A));
+    }
+}
