@@ -1,5 +1,5 @@
 using System.Numerics;
-using static Brightmere.Engine.Layers;
+using static Brightmere.Engine.EffectLayers;
 
 namespace Brightmere.Engine;
 

@@ -109,7 +109,7 @@ public sealed partial class EffectPlayer
 
     // ---- inner works ----
 
-    static float Length(Recipe r) { float to = 0; foreach (var l in r.Layers) to = MathF.Max(to, l.From + l.For); return to; }
+    static float Length(Recipe r) { float to = 0; foreach (var l in r.EffectLayers) to = MathF.Max(to, l.From + l.For); return to; }
 
     static void Hold(ref Playing p)
     {
@@ -138,7 +138,7 @@ public sealed partial class EffectPlayer
 
     void Emit(ref Playing p, int slot, float before)
     {
-        foreach (var l in p.Recipe.Layers)
+        foreach (var l in p.Recipe.EffectLayers)
         {
             int n;
             if (l.Rate > 0)

@@ -62,7 +62,7 @@ public sealed record Layer(Form Form, Shape Shape, float Size, float Life, uint 
 }
 
 /// <summary>An effect: its layers, and what else the player feels.</summary>
-public sealed record Recipe(string Name, params Layer[] Layers)
+public sealed record Recipe(string Name, params Layer[] EffectLayers)
 {
     /// <summary>Seconds that the world stands still.</summary>
     public float Pause;

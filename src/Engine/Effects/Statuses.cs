@@ -1,4 +1,4 @@
-using static Brightmere.Engine.Layers;
+using static Brightmere.Engine.EffectLayers;
 
 namespace Brightmere.Engine;
 

@@ -1,5 +1,5 @@
 using Brightmere.Engine;
-using static Brightmere.Engine.Clock;
+using static Brightmere.Engine.Beat;
 
 namespace Brightmere.ContentBuilder.Figures;
 

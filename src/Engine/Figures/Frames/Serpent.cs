@@ -1,5 +1,5 @@
 using System.Numerics;
-using static Brightmere.Engine.Clock;
+using static Brightmere.Engine.Beat;
 
 namespace Brightmere.Engine;
 

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Brightmere.Engine;
 
 /// <summary>The clock behind steps, wing beats and waves: a hand (sine, cosine) that poses can blend.</summary>
-public static class Clock
+public static class Beat
 {
     public static Vector2 Turn(float angle, float size = 1) => new Vector2(MathF.Sin(angle), MathF.Cos(angle)) * size;
 

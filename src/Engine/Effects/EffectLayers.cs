@@ -1,7 +1,7 @@
 namespace Brightmere.Engine;
 
 /// <summary>Shorthand for layers that many recipes share. Change details with "with".</summary>
-public static class Layers
+public static class EffectLayers
 {
     public const uint White = 0xffffff, Amber = 0xffae2c, Fire = 0xff6a1c, Ember = 0xffc23a, Ice = 0x38b0ff, Frost = 0xb8f0ff, Venom = 0x86d92c, Murk = 0x7a3fb8,
         Spark = 0xffd21e, Holy = 0xffe27a, Dark = 0x8a3cf0, Blood = 0xe8203a, Steel = 0x5f92e0, Dust = 0xd8bd92, Smoke = 0x6a5a78, Calm = 0x2fb8ff, Mint = 0x52e08a;
