@@ -1,7 +1,55 @@
+using System.Text;
+using Brightmere.GameData;
+
 namespace Brightmere.ContentBuilder;
 
 /// <summary>Makes the tables and texts of the game data.</summary>
 public static class TableSteps
 {
-    public static readonly ContentStep[] All = [];
+    /// <summary>
+    /// Who fills the tables, in this order. Each gets the store, to which it adds rows (data.Add(new StageData { ... })), and the project's folder
+    /// for authored files. The step runs as soon as there is one.
+    /// </summary>
+    static readonly Action<DataMgr, string>[] authors = [];
+
+    static readonly ContentStep words = new("banned words", ["src/ContentBuilder/Tables/TableSteps.cs", "content/texts/banned"], output =>
+    {
+        foreach (string list in BannedWords.Lists)
+            output.Write($"GameData/BannedWords/{list}.txt", File.ReadAllBytes(Path.Combine(output.ProjectRoot, "content/texts/banned", list + ".txt")));
+    });
+
+    static readonly ContentStep tables = new("game data", ["src/GameData", "src/Protocol/ERR_ID.cs", "src/ContentBuilder/Tables", "content/tables", "content/texts", "content/build.json"], output =>
+    {
+        var data = new DataMgr();
+        foreach (var author in authors) author(data, output.ProjectRoot);
+        WriteTables(data, output);
+    });
+
+    public static readonly ContentStep[] All = authors.Length > 0 ? [words, tables] : [words];
+
+    /// <summary>Checks the tables and writes both data files; mistakes stop the build, one line each.</summary>
+    public static void WriteTables(DataMgr data, ContentOutput output)
+    {
+        FillLanguages(data);
+        var problems = ContentCheck.Run(data);
+        if (problems.Count > 0)
+        {
+            var message = new StringBuilder($"{problems.Count} mistakes in the tables");
+            foreach (string problem in problems.Take(100)) message.Append("\n  ").Append(problem);
+            throw new InvalidDataException(message.ToString());
+        }
+        output.Write("GameData/StringData.bytes", DataFile.Write([data._stringDataTable]));
+        output.Write("GameData/GameData.bytes", DataFile.Write([.. data.Tables.Where(table => table != data._stringDataTable)]));
+    }
+
+    /// <summary>Languages that a text isn't written in show the English one.</summary>
+    static void FillLanguages(DataMgr data)
+    {
+        foreach (var text in data._stringDataTable)
+            for (var column = TextColumn.KR; column <= TextColumn.VN; column++)
+            {
+                if (text.Name(column) == "") text.Name(column) = text.NameUS;
+                if (text.Description(column) == "") text.Description(column) = text.DescriptionUS;
+            }
+    }
 }
