@@ -50,6 +50,7 @@ public abstract class Component : EngineObject
         bool now = enabled && Node.ActiveInHierarchy && !IsDestroyed;
         if (now == live) return;
         live = now;
+        Node.Reshape();
         var wants = wantsOf.GetOrAdd(GetType(), WantsOf);
         if (now)
         {

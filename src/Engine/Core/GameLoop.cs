@@ -19,6 +19,8 @@ public static class GameLoop
 
     /// <summary>Raised by Reset, for whoever keeps something for the length of a run.</summary>
     public static event Action? Resetting;
+    /// <summary>Raised before each frame's updates, when touches and keys are known.</summary>
+    public static event Action? FrameStarted;
     /// <summary>Raised after each frame's logic.</summary>
     public static event Action? FrameEnded;
 
@@ -28,6 +30,7 @@ public static class GameLoop
         Input.Advance();
         Scenes.Advance();
         RunStarts();
+        FrameStarted?.Invoke();
         Updates.Run();
         TimedCalls.RunDue();
         InRoutines = true;

@@ -24,9 +24,9 @@ public sealed partial class Node
         if (next == null) next = null;
         for (var n = next; n is not null; n = n.parent) if (ReferenceEquals(n, this)) throw new InvalidOperationException($"{Name} can't hang below itself.");
         var (position, rotation, scale) = (Position, Rotation, WorldScale);
-        if (parent is null) Scenes.Roots.Remove(this); else parent.children.Remove(this);
+        if (parent is null) Scenes.Roots.Remove(this); else { parent.children.Remove(this); parent.Reshape(); }
         parent = next;
-        if (next is null) Scenes.Roots.Add(this); else next.children.Add(this);
+        if (next is null) Scenes.Roots.Add(this); else { next.children.Add(this); next.Reshape(); }
         Touch();
         if (keepWorld)
         {
@@ -48,6 +48,7 @@ public sealed partial class Node
             var list = parent is null ? Scenes.Roots : parent.children;
             list.Remove(this);
             list.Insert(Math.Clamp(value, 0, list.Count), this);
+            Reshape();
         }
     }
 

@@ -15,7 +15,7 @@ public sealed partial class Node : EngineObject
         if (parent == null) Scenes.Roots.Add(this);
         else { this.parent = parent; parent.children.Add(this); }
         ActiveInHierarchy = Exists(parent) ? parent.ActiveInHierarchy : true;
-        if (Exists(parent)) Layer = parent.Layer;
+        if (Exists(parent)) { Layer = parent.Layer; parent.Reshape(); }
     }
 
     /// <summary>A number 0 to 31 by which cameras and rays choose.</summary>
@@ -30,6 +30,10 @@ public sealed partial class Node : EngineObject
     /// <summary>Its own switch and those of all parents.</summary>
     public bool ActiveInHierarchy { get; private set; }
 
+    /// <summary>Counts up whenever an object or component here or below comes, goes, changes its turn or is switched, so that others can keep lists of them.</summary>
+    public int TreeVersion { get; private set; }
+    internal void Reshape() { for (var n = this; n is not null; n = n.parent) n.TreeVersion++; }
+
     /// <summary>Sets the layer of the object and of all below it, switched off or not.</summary>
     public void SetLayer(int layer) { Layer = layer; foreach (var child in children) child.SetLayer(layer); }
 
@@ -37,6 +41,7 @@ public sealed partial class Node : EngineObject
     {
         if (activeSelf == active) return;
         activeSelf = active;
+        Reshape();
         RefreshActive();
     }
 
@@ -62,6 +67,7 @@ public sealed partial class Node : EngineObject
     {
         component.Node = this;
         components.Add(component);
+        Reshape();
         if (start) { component.Create(); if (!component.IsDestroyed) component.RefreshLive(); }
         return component;
     }
@@ -140,7 +146,7 @@ public sealed partial class Node : EngineObject
         for (int i = 0; i < components.Count; i++) Messages.Call(components[i], method, value);
     }
 
-    internal void Remove(Component component) => components.Remove(component);
+    internal void Remove(Component component) { components.Remove(component); Reshape(); }
 
     internal override void Release()
     {
@@ -150,7 +156,7 @@ public sealed partial class Node : EngineObject
         RefreshActive();
         while (children.Count > 0) { var last = children[^1]; last.Release(); children.Remove(last); }
         while (components.Count > 0) { var last = components[^1]; last.Release(); components.Remove(last); }
-        if (parent is null) Scenes.Roots.Remove(this); else parent.children.Remove(this);
+        if (parent is null) Scenes.Roots.Remove(this); else { parent.children.Remove(this); parent.Reshape(); }
         parent = null;
         IsDestroyed = true;
     }

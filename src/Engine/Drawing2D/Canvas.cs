@@ -21,7 +21,8 @@ public sealed partial class Canvas : IDisposable
     readonly GlyphPictures glyphs;
     readonly List<Run> runs = [];
     QuadCorner[] corners = new QuadCorner[4096 * 4], sorted = [];
-    int used;
+    int used, quadsDrawn, callsDrawn;
+    bool newRun;
     float m11 = 1, m12, m21, m22 = 1, m31, m32, scale = 1;
     bool upright = true, hasClip;
     ClipBox? clip;
@@ -81,13 +82,21 @@ public sealed partial class Canvas : IDisposable
         (Width, Height, PixelsPerUnit) = ScreenFor(pixelWidth, pixelHeight);
         sheet.BeginFrame();
         runs.Clear();
-        used = 0;
+        used = quadsDrawn = callsDrawn = 0;
+        newRun = false;
         Order = 0;
         Transform = Matrix3x2.Identity;
         Clip = null;
     }
 
     public void End()
+    {
+        Flush();
+        Drawn = (quadsDrawn, callsDrawn);
+    }
+
+    /// <summary>Draws all that was given so far, so that something else can be drawn over it before the frame goes on.</summary>
+    public void Flush()
     {
         bool inOrder = true;
         for (int i = 1; i < runs.Count && inOrder; i++) inOrder = runs[i].Order >= runs[i - 1].Order;
@@ -106,14 +115,15 @@ public sealed partial class Canvas : IDisposable
             }
             from = sorted;
         }
-        int calls = 0;
-        for (int i = 0; i < runs.Count; calls++)
+        for (int i = 0; i < runs.Count; callsDrawn++)
         {
             int first = i, count = 0;
             while (i < runs.Count && runs[i].Texture == runs[first].Texture) count += runs[i++].Count;
             device.DrawQuads(runs[first].Texture, from.AsSpan(runs[first].Start, count), new(Width, Height));
         }
-        Drawn = (used / 4, calls);
+        quadsDrawn += used / 4;
+        runs.Clear();
+        used = 0;
     }
 
     /// <summary>Gives back the space of sprites and letters; what is still drawn returns by itself. Called between scenes.</summary>
@@ -170,8 +180,9 @@ public sealed partial class Canvas : IDisposable
     {
         if (used == corners.Length) Array.Resize(ref corners, corners.Length * 2);
         int last = runs.Count - 1;
-        if (last >= 0 && runs[last].Texture == texture && runs[last].Order == Order) runs[last] = runs[last] with { Count = runs[last].Count + 4 };
+        if (last >= 0 && !newRun && runs[last].Texture == texture && runs[last].Order == Order) runs[last] = runs[last] with { Count = runs[last].Count + 4 };
         else runs.Add(new(Order, texture, used, 4, runs.Count));
+        newRun = false;
         used += 4;
         return corners.AsSpan(used - 4, 4);
     }

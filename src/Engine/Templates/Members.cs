@@ -26,13 +26,15 @@ sealed class Member
     public object? Get(object target) => field is not null ? field.GetValue(target) : property!.GetValue(target);
     public void Set(object target, object? value) { if (field is not null) field.SetValue(target, value); else property!.SetValue(target, value); }
 
-    /// <summary>Finds "text-id" as TextId; private and inherited members too.</summary>
+    /// <summary>Finds "text-id" as TextId and "on-click" as the callbacks Clicked; private and inherited members too.</summary>
     public static Member? Find(Type type, string name)
     {
         const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        string? happening = name.StartsWith("on-") ? name[3..].Replace("-", "") : null;
         name = name.Replace("-", "");
         for (var t = type; t is not null && t != typeof(object); t = t.BaseType)
         {
+            if (happening is not null && t.GetProperties(own).FirstOrDefault(p => p.PropertyType == typeof(Callbacks) && p.Name.StartsWith(happening, StringComparison.OrdinalIgnoreCase)) is { } c) return new(c);
             if (t.GetProperties(own).FirstOrDefault(p => p.Name.Equals(name, StringComparison.OrdinalIgnoreCase) && (p.CanWrite || p.PropertyType == typeof(Callbacks))) is { } p) return new(p);
             if (t.GetFields(own).FirstOrDefault(f => f.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) is { } f) return new(f);
         }

@@ -13,7 +13,7 @@ namespace Brightmere.Engine;
 ///   ref="_lblTitle"                                              puts the object into this field of the nearest component around it that has it
 ///   on-click="OnClick_OK" or "UIPopupBag.OnClick_Tab(2)"         calls a method of the nearest component around it that has it
 ///   target="#name"                                               another object of this template
-///   style="title"                                                takes the attributes of that style from UI/styles.xml
+///   style="title"                                                takes the attributes of that style, or of several, from UI/styles.xml
 /// The element Use puts another template in its place (template="UI/Controls/UIIcon"); the element Template is a pattern for a field.
 /// </summary>
 public sealed class XmlTemplate : Template
@@ -95,14 +95,15 @@ public sealed class XmlTemplate : Template
             if (child.Name == "Template") ReadPattern(child); else children.Add(new(source, child, this));
     }
 
-    static Dictionary<string, string> Styled(XElement element)
+    /// <summary>The element's own attributes, then those of its styles.</summary>
+    Dictionary<string, string> Styled(XElement element)
     {
-        var own = element.Attributes().ToDictionary(a => a.Name.LocalName, a => a.Value);
-        if (!own.Remove("style", out string? style)) return own;
-        var styles = Resources.Load<string>("UI/styles") is { } text ? XDocument.Parse(text).Root! : new XElement("none");
-        var found = styles.Elements(element.Name).FirstOrDefault(e => (string?)e.Attribute("style") == style) ?? throw new InvalidDataException($"There is no style \"{style}\" for {element.Name}.");
-        foreach (var a in found.Attributes()) if (a.Name != "style") own.TryAdd(a.Name.LocalName, a.Value);
-        return own;
+        var all = element.Attributes().ToDictionary(a => a.Name.LocalName, a => a.Value);
+        if (!all.Remove("style", out string? styles)) return all;
+        foreach (string style in styles.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            if (Styles.Find(Engine.ComponentTypes.Find(element.Name.LocalName), style) is { } look) foreach (var (name, value) in look) all.TryAdd(name, value);
+            else source.Complain(element, $"there is no style \"{style}\" for {element.Name}");
+        return all;
     }
 
     void AddType(XElement element, string name)
