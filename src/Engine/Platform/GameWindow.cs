@@ -1,0 +1,116 @@
+using System.Diagnostics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Brightmere.Engine;
+
+/// <summary>The native window: it runs the game's frames, feeds its input and shows its pictures.</summary>
+public static unsafe class GameWindow
+{
+    /// <summary>Minimised for the first time after this many frames a second, the game looks for events only.</summary>
+    const int FramesPerSecond = 60;
+    /// <summary>A wall clock that ran ahead of the machine's own by this much means that the machine has slept.</summary>
+    static readonly TimeSpan slept = TimeSpan.FromSeconds(10);
+
+    /// <summary>Draws the 3D world, first in each picture.</summary>
+    public static event Action? DrawingScene;
+    /// <summary>Draws the interface over the world.</summary>
+    public static event Action? DrawingInterface;
+
+    public static bool IsOpen { get; private set; }
+
+    /// <summary>Opens the window; false, with a line in the log, when there is no screen to open it on.</summary>
+    public static bool Open(string title, int width = 1280, int height = 720)
+    {
+        Raylib.SetTraceLogCallback(&Trace);
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
+        Raylib.InitWindow(width, height, title);
+        if (!Raylib.IsWindowReady()) { Log.Error("The game's window can't be opened: there is no screen, or it has no OpenGL 3.3."); return false; }
+        IsOpen = true;
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetWindowMinSize(640, 360);
+        Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        Clipboard.Reader = Raylib.GetClipboardText_;
+        Clipboard.Writer = Raylib.SetClipboardText;
+        return true;
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Trace(int level, sbyte* text, sbyte* arguments) => Log.Info(Logging.GetLogMessage((nint)text, (nint)arguments));
+
+    /// <summary>Runs the game until the player closes the window or the game quits.</summary>
+    public static void Run()
+    {
+        Raylib.SetTargetFPS(FramesPerSecond);
+        long last = Stopwatch.GetTimestamp();
+        var wall = DateTime.UtcNow;
+        while (!GameLoop.Quitting)
+        {
+            if (Raylib.WindowShouldClose()) GameLoop.Quit();
+            if (Raylib.IsWindowMinimized()) { SleepWhileMinimized(); last = Stopwatch.GetTimestamp(); wall = DateTime.UtcNow; continue; }
+
+            long now = Stopwatch.GetTimestamp();
+            var passed = Stopwatch.GetElapsedTime(last, now);
+            var wallNow = DateTime.UtcNow;
+            if (wallNow - wall - passed > slept) { GameLoop.Pause(true); GameLoop.Pause(false); }
+            (last, wall) = (now, wallNow);
+
+            Update((float)passed.TotalSeconds);
+            Draw();
+        }
+    }
+
+    /// <summary>Reads the input that the window has gathered and runs one frame's logic.</summary>
+    static void Update(float seconds)
+    {
+        WindowInput.Read();
+        if (Raylib.IsKeyPressed(KeyboardKey.F11) || Raylib.IsKeyPressed(KeyboardKey.Enter) && (Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt)))
+            Raylib.ToggleBorderlessWindowed();
+        Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        GameLoop.Step(seconds);
+    }
+
+    /// <summary>Draws one picture and looks for events of the window.</summary>
+    public static void Draw()
+    {
+        Raylib.BeginDrawing();
+        Paint();
+        Raylib.EndDrawing();
+    }
+
+    static void Paint()
+    {
+        Gpu.Clear();
+        DrawingScene?.Invoke();
+        DrawingInterface?.Invoke();
+    }
+
+    /// <summary>Draws the present frame into a PNG file.</summary>
+    public static void Save(string file)
+    {
+        Raylib.BeginDrawing();
+        Paint();
+        Rlgl.DrawRenderBatchActive();
+        var image = Raylib.LoadImageFromScreen();
+        Raylib.EndDrawing();
+        bool saved = Raylib.ExportImage(image, file);
+        Raylib.UnloadImage(image);
+        if (!saved) throw new IOException($"The picture {file} can't be written.");
+    }
+
+    static void SleepWhileMinimized()
+    {
+        GameLoop.Pause(true);
+        while (Raylib.IsWindowMinimized() && !Raylib.WindowShouldClose()) { Thread.Sleep(50); Raylib.PollInputEvents(); }
+        GameLoop.Pause(false);
+    }
+
+    public static void Close()
+    {
+        if (!IsOpen) return;
+        (Clipboard.Reader, Clipboard.Writer, IsOpen) = (null, null, false);
+        Raylib.CloseWindow();
+    }
+}

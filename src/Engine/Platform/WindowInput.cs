@@ -1,0 +1,50 @@
+using System.Numerics;
+using System.Text;
+using Raylib_cs;
+
+namespace Brightmere.Engine;
+
+/// <summary>Reports mouse, keys and typed text of the window as fingers and keys of the game.</summary>
+static class WindowInput
+{
+    static readonly (KeyboardKey From, Key To)[] keys = [.. Map()];
+    static readonly Key[] byCode = new Key[512];
+    static bool secondFinger;
+
+    static WindowInput() { foreach (var (from, to) in keys) byCode[(int)from] = to; }
+
+    static IEnumerable<(KeyboardKey, Key)> Map()
+    {
+        foreach (var key in Enum.GetValues<Key>())
+            if (Enum.TryParse(key.ToString(), out KeyboardKey same)) yield return (same, key);
+        for (int i = 0; i <= 9; i++) yield return (KeyboardKey.Zero + i, Key.D0 + i);
+        for (int i = 0; i <= 9; i++) yield return (KeyboardKey.Kp0 + i, Key.D0 + i);
+        yield return (KeyboardKey.KpEnter, Key.Enter);
+        yield return (KeyboardKey.LeftShift, Key.Shift); yield return (KeyboardKey.RightShift, Key.Shift);
+        yield return (KeyboardKey.LeftControl, Key.Control); yield return (KeyboardKey.RightControl, Key.Control);
+        yield return (KeyboardKey.LeftAlt, Key.Alt); yield return (KeyboardKey.RightAlt, Key.Alt);
+    }
+
+    /// <summary>Once after each time the window has looked for events.</summary>
+    public static void Read()
+    {
+        // the queue also knows keys that went down and up since the last look
+        while ((int)Raylib.GetKeyPressed() is > 0 and < 512 and var code)
+            if (byCode[code] is var key and not Key.None) { Input.Press(key, true); if (!Raylib.IsKeyDown((KeyboardKey)code)) Input.Press(key, false); }
+        foreach (var (from, to) in keys)
+        {
+            if (Raylib.IsKeyPressedRepeat(from)) Input.Press(to, true);
+            if (Raylib.IsKeyReleased(from)) Input.Press(to, false);
+        }
+        while (Raylib.GetCharPressed() is > 0 and var letter)
+            if (Rune.IsValid(letter)) Input.Type(char.ConvertFromUtf32(letter));
+        if (Raylib.GetMouseWheelMove() is not 0 and var steps) Input.Scroll(steps);
+
+        // with Ctrl held a second finger mirrors the first about the middle of the window, for pinching
+        bool down = Raylib.IsMouseButtonDown(MouseButton.Left), pinch = down && (secondFinger || Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl));
+        var at = new Vector2(Raylib.GetMouseX(), Screen.Height - 1 - Raylib.GetMouseY());
+        Input.Point(0, at, down);
+        if (pinch || secondFinger) Input.Point(1, new(Screen.Width - 1 - at.X, Screen.Height - 1 - at.Y), pinch);
+        secondFinger = pinch;
+    }
+}

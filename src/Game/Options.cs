@@ -1,0 +1,62 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Brightmere.Game;
+
+/// <summary>What the player or developer asked for on the command line.</summary>
+public sealed record Options
+{
+    /// <summary>The built content.</summary>
+    public string Content { get; private set; } = Path.Combine(AppContext.BaseDirectory, "content");
+    /// <summary>The player's own files: settings and the local server's store.</summary>
+    public string Data { get; private set; } = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "brightmere");
+    public string? Script { get; private set; }
+    /// <summary>The thing to show alone; empty for the list of all.</summary>
+    public string? Show { get; private set; }
+    /// <summary>The benchmark to run; empty for the list of all.</summary>
+    public string? Bench { get; private set; }
+    /// <summary>HOST:PORT of another server than the one inside the game.</summary>
+    public string? Server { get; private set; }
+    public bool Serve { get; private set; }
+    /// <summary>Where the server alone listens; 0 takes a free port.</summary>
+    public int Port { get; private set; }
+
+    /// <summary>Reads the arguments; a mistake comes back as one line for the player.</summary>
+    public static bool TryRead(string[] args, [NotNullWhen(true)] out Options? options, [NotNullWhen(false)] out string? fault)
+    {
+        options = null;
+        var read = new Options();
+        for (int i = 0; i < args.Length; i++)
+        {
+            string name = args[i];
+            string? value = i + 1 < args.Length && !args[i + 1].StartsWith("--") ? args[i + 1] : null;
+            fault = name switch
+            {
+                "--content" => value is not null && Directory.Exists(value) ? null : $"{name} needs a folder that exists.",
+                "--data" => value is not null && !File.Exists(value) ? null : $"{name} needs a folder.",
+                "--script" => value is null ? $"{name} needs a file." : File.Exists(value) ? null : $"There is no script {value}.",
+                "--server" => value is not null && IsAddress(value) ? null : $"{name} needs HOST:PORT.",
+                "--port" => int.TryParse(value, out int port) && port is >= 0 and <= 65535 ? null : $"{name} needs a number from 0 to 65535.",
+                "--show" or "--bench" or "--serve" => null,
+                _ => $"Unknown option {name}. There are: --script FILE, --show [NAME], --bench [NAME], --data DIR, --server HOST:PORT, --serve [--port N], --build.",
+            };
+            if (fault is not null) return false;
+            switch (name)
+            {
+                case "--content": read.Content = value!; break;
+                case "--data": read.Data = value!; break;
+                case "--script": read.Script = value; break;
+                case "--server": read.Server = value; break;
+                case "--port": read.Port = int.Parse(value!); break;
+                case "--show": read.Show = value ?? ""; break;
+                case "--bench": read.Bench = value ?? ""; break;
+                case "--serve": read.Serve = true; continue;
+            }
+            if (value is not null) i++;
+        }
+        fault = null;
+        options = read;
+        return true;
+    }
+
+    static bool IsAddress(string text) => text.LastIndexOf(':') is > 0 and var colon && int.TryParse(text[(colon + 1)..], out int port) && port is > 0 and <= 65535 && Uri.CheckHostName(text[..colon].Trim('[', ']')) != UriHostNameType.Unknown;
+}

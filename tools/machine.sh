@@ -1,0 +1,43 @@
+# Sourced by play and test: what a bare Debian machine lacks.
+
+libraries=(libgl1 libglx-mesa0 libgl1-mesa-dri libx11-6 libxext6 libxrender1 libxrandr2 libxinerama1 libxcursor1 libxi6 libfontconfig1)
+sound=(libpulse0 libasound2-plugins)
+fonts=(fonts-noto-core fonts-noto-cjk)
+
+missing() {
+    command -v dpkg >/dev/null || return 0
+    for package in "$@"; do
+        compgen -G "/var/lib/dpkg/info/$package.list" >/dev/null || compgen -G "/var/lib/dpkg/info/$package:*.list" >/dev/null || echo "$package"
+    done
+}
+
+# Installs packages, or names them in one line and fails when that isn't allowed here.
+install_packages() {
+    local wanted as=()
+    wanted=$(missing "$@" | tr '\n' ' ')
+    [ -n "$wanted" ] || return 0
+    if [ "$(id -u)" != 0 ]; then
+        if sudo -n true 2>/dev/null; then as=(sudo -n); else echo "Some packages are missing. Install them with: sudo apt-get install $wanted" >&2; return 1; fi
+    fi
+    echo "Installing $wanted" >&2
+    local log
+    log=$(mktemp)
+    if ! { "${as[@]}" apt-get update && "${as[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y --no-install-recommends -o DPkg::Lock::Timeout=600 $wanted; } >"$log" 2>&1 </dev/null; then
+        grep -E '^(E|W):' "$log" >&2 || tail -n 5 "$log" >&2
+        rm -f "$log"
+        echo "These packages can't be installed: $wanted" >&2
+        return 1
+    fi
+    rm -f "$log"
+}
+
+# Opens a screen that nobody sees. It ends with this process, or with the program that takes its place.
+virtual_screen() {
+    local number
+    number=$(mktemp -u)
+    mkfifo "$number"
+    setpriv --pdeathsig TERM Xvfb -displayfd 3 -screen 0 1280x720x24 -nolisten tcp 3<>"$number" </dev/null >/dev/null 2>&1 &
+    read -r -t 30 DISPLAY <"$number" || { rm -f "$number"; echo "The virtual screen doesn't start." >&2; return 1; }
+    rm -f "$number"
+    export DISPLAY=:$DISPLAY
+}
