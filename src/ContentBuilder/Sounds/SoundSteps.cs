@@ -1,7 +1,53 @@
+using Brightmere.ContentBuilder.Sounds;
+
 namespace Brightmere.ContentBuilder;
 
-/// <summary>Makes the sounds and music.</summary>
+/// <summary>Makes the sounds and music, each step from its own recipes and the shared instruments.</summary>
 public static class SoundSteps
 {
-    public static readonly ContentStep[] All = [];
+    const string Sources = "src/ContentBuilder/Sounds/";
+
+    static readonly string[] Shared = [Sources + "Synth", Sources + "Instruments", Sources + "OggFile.cs", Sources + "Measure"];
+    static readonly string[] Effects = [.. Shared, Sources + "Effects/Effect.cs", Sources + "Effects/Foley.cs"];
+
+    public static readonly ContentStep[] All =
+    [
+        Music(TitleTheme.Song, "TitleTheme"), Music(FieldMapTheme.Song, "FieldMapTheme"), Music(InnTheme.Song, "InnTheme"),
+        Music(CharacterTheme.Song, "CharacterTheme"), Music(ArenaTheme.Song, "ArenaTheme"), Music(GuildTheme.Song, "GuildTheme"), Music(BossTheme.Song, "BossTheme"),
+        Music(Jingles.Victory, "Jingles"), Music(Jingles.Defeat, "Jingles"),
+        .. Region(Whisperwood.City, Whisperwood.Battle, "Whisperwood"), .. Region(Crownhold.City, Crownhold.Battle, "Crownhold"),
+        .. Region(Duskfall.City, Duskfall.Battle, "Duskfall"), .. Region(Emberdeep.City, Emberdeep.Battle, "Emberdeep"),
+        .. Region(Sunscar.City, Sunscar.Battle, "Sunscar"),
+        .. AmbienceList.All.Select(Air),
+        Group("UI", ScreenEffects.All, "ScreenEffects"), Group("UI", RewardEffects.All, "RewardEffects"),
+        Group("Battle", WeaponEffects.All, "WeaponEffects"), Group("Battle", BodyEffects.All, "BodyEffects"), Group("Battle", StatusEffects.All, "StatusEffects"),
+        Group("Skill", MagicEffects.All, "MagicEffects"), Group("Skill", SkillEffects.All, "SkillEffects"),
+        Group("Step", StepEffects.All, "StepEffects"), Group("Boss", BossEffects.All, "BossEffects"),
+        .. MonsterVoices.All.Chunk(MonsterVoices.All.Length / 2).Select((half, i) => Group("Monster", half, "MonsterVoices", i + 1)),
+    ];
+
+    static ContentStep Music(Song song, params string[] files) => new($"music {song.Name}", [.. Shared, Sources + "Score", .. files.Select(f => $"{Sources}Music/{f}.cs")], output =>
+    {
+        string path = "Sound/BGM/" + song.Name;
+        string[] faults = [.. Proofreader.Read(song)];
+        if (faults.Length > 0) throw new InvalidDataException(string.Join('\n', faults));
+        Write(output, path, Performance.Play(song), Performance.MusicLoudness, music: true, song.Loops);
+    }) { Weight = 5 };
+
+    static ContentStep[] Region(Song city, Song battle, string name) =>
+        [Music(city, "CityTheme", "Regions/Arrangement", "Regions/" + name), Music(battle, "BattleTheme", "Regions/Arrangement", "Regions/" + name)];
+
+    static ContentStep Air(Ambience place) => new($"ambience {place.Name}", [.. Effects, Sources + "Effects/Ambience.cs", Sources + "Effects/AmbienceList.cs"], output =>
+        Write(output, "Sound/Ambience/" + place.Name, place.Render(), Ambience.Loudness, music: true, loop: true)) { Weight = 3 };
+
+    static ContentStep Group(string folder, Effect[] effects, string file, int part = 1) => new($"sounds {file} {part}", [.. Effects, $"{Sources}Effects/{file}.cs"], output =>
+    {
+        foreach (var effect in effects) Write(output, $"Sound/{folder}/{effect.Name}", effect.Render(), effect.Level, music: false, loop: false);
+    }) { Weight = 4 };
+
+    static void Write(ContentOutput output, string path, Clip clip, double loudness, bool music, bool loop)
+    {
+        SoundCheck.Pass(path, clip, loudness, music, loop);
+        output.Write(path + ".ogg", OggFile.Encode(clip));
+    }
 }
