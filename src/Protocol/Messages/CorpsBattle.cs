@@ -99,7 +99,7 @@ public sealed class Req_CorpsBattle_EndGame : IWire
     public void Wire(PacketStream s)
     {
         s.Field(ref mCorpBattleIdx).Field(ref mDefeatNPCCount).Field(ref mCorpPlaySessionKey).Field(ref mClearTime).Field(ref mComboCount);
-        s.List(mPlayLog);
+        PlayLog.WireLog(s, mPlayLog);
     }
 }
 
@@ -163,7 +163,7 @@ public sealed class Req_CorpsBattle_EndBossGame : IWire
     public void Wire(PacketStream s)
     {
         s.Field(ref mCorpBattleIdx).Field(ref mCorpPlaySessionKey).Field(ref mKillBoss).Field(ref mClearTime).Field(ref mComboCount).Field(ref mKillNPCCount);
-        s.List(mPlayLog);
+        PlayLog.WireLog(s, mPlayLog);
     }
 }
 

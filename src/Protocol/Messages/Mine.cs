@@ -192,7 +192,7 @@ public sealed class Req_Mine_PlunderEnd : IWire
     public void Wire(PacketStream s)
     {
         s.Field(ref mPlunderMineIdx).Field(ref mPlunderSessionKey).Field(ref mPlunderSuccess).Field(ref mPlunderIdx).Field(ref mClearTime);
-        s.List(mPlayLog);
+        PlayLog.WireLog(s, mPlayLog);
     }
 }
 

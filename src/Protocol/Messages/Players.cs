@@ -112,6 +112,9 @@ public sealed class OtherUserPresetInfo : IWire
 /// <summary>An entry of a battle log: where both sides stood and what hit.</summary>
 public sealed class PlayLog : IWire
 {
+    /// <summary>What fits into a report beside everything else.</summary>
+    private const int MaxEntries = 250;
+
     public float mOwnerPosX;
     public float mOwnerPosZ;
     public float mDefensePosX;
@@ -121,4 +124,11 @@ public sealed class PlayLog : IWire
 
     public void Wire(PacketStream s) =>
         s.Field(ref mOwnerPosX).Field(ref mOwnerPosZ).Field(ref mDefensePosX).Field(ref mDefensePosZ).Field(ref mAttckType).Field(ref mDamage);
+
+    /// <summary>The log of a whole battle: a long one keeps its end.</summary>
+    internal static PacketStream WireLog(PacketStream s, List<PlayLog> log)
+    {
+        if (log.Count > MaxEntries) log.RemoveRange(0, log.Count - MaxEntries);
+        return s.List(log);
+    }
 }

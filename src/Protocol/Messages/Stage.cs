@@ -73,7 +73,7 @@ public sealed class Req_Stage_EndGame : IWire
     public void Wire(PacketStream s)
     {
         s.Field(ref mStageID).Field(ref mClearTime).Field(ref mComboCount).Field(ref mKillNPCCount);
-        s.List(mListQuest).List(mListGainItem).Field(ref mComboClear).List(mPlayLog);
+        PlayLog.WireLog(s.List(mListQuest).List(mListGainItem).Field(ref mComboClear), mPlayLog);
     }
 }
 

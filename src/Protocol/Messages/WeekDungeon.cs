@@ -43,7 +43,7 @@ public sealed class Req_WeekDungeon_EndStage : IWire
     public List<PlayLog> mPlayLog = [];
 
     public void Wire(PacketStream s) =>
-        s.Field(ref mPlaySessionKey).Field(ref mClear).Field(ref mClearTime).Field(ref mComboCount).Field(ref mKillNPCCount).List(mPlayLog);
+        PlayLog.WireLog(s.Field(ref mPlaySessionKey).Field(ref mClear).Field(ref mClearTime).Field(ref mComboCount).Field(ref mKillNPCCount), mPlayLog);
 }
 
 public sealed class Res_WeekDungeon_EndStage : ResReward
