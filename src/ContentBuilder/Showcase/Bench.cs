@@ -11,9 +11,9 @@ public static class Bench
     public static void Run(Scene scene, Region region, int spot)
     {
         scene.Enter(region, spot); scene.Camera = Viewpoint.Battle(0);
-        var hero = scene.Add(HeroBuilder.Build(HeroClass.Fighter, new()), 0);
+        var hero = scene.Add(Heroes.Build("Fighter"), 0);
         var kinds = Monsters.All.Where(m => m.Home == region.Name && m.Role != Role.Boss).ToArray();
-        for (int i = 0; i < 20; i++) scene.Add(kinds[i % kinds.Length].Model, 1.5f + i % 7 * .7f, -1.2f + i / 7 * .9f, -68, i * .13f).Play(i % 3 == 0 ? "walk" : "idle", i * .1f);
+        for (int i = 0; i < 20; i++) scene.Add(kinds[i % kinds.Length].Model, 1.5f + i % 7 * .7f, -1.2f + i / 7 * .9f, -68, i * .13f).Play(i % 3 == 0 ? "move" : "idle", i * .1f);
         ClipEffects.Bind(hero, scene.Effects);
         Console.WriteLine($"{region.Name}.{spot}: figures {scene.Actors.Sum(a => a.Model.Mesh.Distant.VertexCount)} vertices and {scene.Actors.Sum(a => a.Model.Mesh.Distant.Triangles)} faces (up close {scene.Actors.Sum(a => a.Model.Mesh.Near.Triangles)}), scenery {scene.Renderer.Stage.VertexCount}; load before {File.ReadAllText("/proc/loadavg")[..14]}");
         foreach (bool split in new[] { false, true })

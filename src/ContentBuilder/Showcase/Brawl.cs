@@ -25,7 +25,7 @@ public sealed class Brawl
         };
     }
 
-    public void Add(Model model, float x, float z, int life, bool big = false, float phase = 0) => foes.Add(new() { Body = scene.Add(model, x, z, -58, phase), Life = life, Big = big });
+    public void Add(FigureModel model, float x, float z, int life, bool big = false, float phase = 0) => foes.Add(new() { Body = scene.Add(model, x, z, -58, phase), Life = life, Big = big });
 
     /// <summary>Before the figures move; dt is their time.</summary>
     public void Step(float dt, int frame)
@@ -82,7 +82,7 @@ public sealed class Brawl
             f.Life -= blow.Weight == Weight.Light ? 1 : blow.Weight == Weight.Heavy ? 2 : 4;
             float push = blow.Weight == Weight.Light ? 1.6f : blow.Weight == Weight.Heavy ? 3.2f : 5.5f;
             f.Speed = f.Big ? new(push * .25f, 0, 0) : new(push, blow.Weight == Weight.Light ? 0 : push * .8f, 0);
-            f.Body.Play(f.Life <= 0 && !f.Big ? "down" : "hit");
+            f.Body.Play(f.Life <= 0 && !f.Big ? "down" : "hit1");
             if (f.Life <= 0) f.Dying = f.Big ? .28f : .30f;
         }
         foreach (var t in scene.Renderer.Stage.Things)

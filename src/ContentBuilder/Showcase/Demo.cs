@@ -26,7 +26,7 @@ public static class Demo
     /// <summary>A hero in some costume against the region's kinds, and every second time a boss.</summary>
     public static Brawl Fight(Scene scene, Region region, int turn)
     {
-        var hero = scene.Add(HeroBuilder.Build((HeroClass)(turn % 3), new((Costume)(turn % 5), (Mask)(turn * 5 % 13), 1 + turn % 5)), -2.6f);
+        var hero = scene.Add(Heroes.Build($"{(HeroClass)(turn % 3)}-{(Costume)(turn % 5)}-{(Mask)(turn * 5 % 13)}-{1 + turn % 5}"), -2.6f);
         ClipEffects.Bind(hero, scene.Effects);
         var brawl = new Brawl(scene, hero, [new("attack1", Weight.Light), new("attack2", Weight.Light, (Element)(turn % 6)), new("attack3", Weight.Heavy, Lunge: 1), new("attack4", Weight.Heavy, (Element)(turn % 6), .8f), new("attack5", Weight.Critical, Lunge: 1),
             new("attack1", Weight.Heavy), new("attack2", Weight.Heavy), new("skill1", Weight.Critical, (Element)(1 + turn % 5), 1, true)]);

@@ -11,8 +11,8 @@ public static partial class EffectActs
     /// <summary>Name, the three frames to show, and what happens in each frame (0 sets the scene).</summary>
     sealed record Act(string Name, int[] Frames, Action<Scene, int> Play, float Fov = 18);
 
-    static readonly Model[] heroes = [.. Enum.GetValues<HeroClass>().Select(c => HeroBuilder.Build(c, new()))];
-    static readonly Model spore = Monsters.All["Sporeling"].Model, raider = Monsters.All["Bonemask"].Model;
+    static readonly FigureModel[] heroes = [.. Enum.GetValues<HeroClass>().Select(c => Heroes.Build($"{c}"))];
+    static readonly FigureModel spore = Monsters.All["Sporeling"].Model, raider = Monsters.All["Bonemask"].Model;
 
     /// <summary>Writes the sheet "blows", "skills", "statuses" or "left".</summary>
     public static void Run(Scene scene, string file, string what)
@@ -50,10 +50,10 @@ public static partial class EffectActs
                 acts.Add(new($"{weapons[h]} slash {a}", [(int)(length * .48f) + 1, (int)(length * .56f) + 1, (int)(length * .66f) + 1], (s, f) => { if (f == 0) Armed(s, hero, -.5f).Play("attack" + blow); }, 24));
             }
         foreach (Weight w in Enum.GetValues<Weight>())
-            acts.Add(new(Blows.Of(w).Name, [2, 9, 17], (s, f) => { if (f == 0) { var a = s.Add(raider, .35f, 0, -60); if (w != Weight.Blocked) a.Play("hit"); s.Effects.Hit(a, new(.15f, 1.0f, .2f), 1, w); } }));
+            acts.Add(new(Blows.Of(w).Name, [2, 9, 17], (s, f) => { if (f == 0) { var a = s.Add(raider, .35f, 0, -60); if (w != Weight.Blocked) a.Play("hit1"); s.Effects.Hit(a, new(.15f, 1.0f, .2f), 1, w); } }));
         foreach (Element e in Enum.GetValues<Element>().Skip(1))
-            acts.Add(new("hit by " + e.ToString().ToLower(), [3, 11, 20], (s, f) => { if (f == 0) { var a = s.Add(raider, .35f, 0, -60); a.Play("hit"); s.Effects.Hit(a, new(.15f, 1.0f, .2f), 1, Weight.Light, e); } }));
-        acts.Add(new("claw hit", [2, 10, 18], (s, f) => { if (f == 0) { var a = s.Add(heroes[0], 0); a.Play("hit"); s.Effects.PlayOn(Blows.Struck, a); s.Effects.Play(Blows.Clawed, new(.1f, 1.0f, .3f), -1); } }));
+            acts.Add(new("hit by " + e.ToString().ToLower(), [3, 11, 20], (s, f) => { if (f == 0) { var a = s.Add(raider, .35f, 0, -60); a.Play("hit1"); s.Effects.Hit(a, new(.15f, 1.0f, .2f), 1, Weight.Light, e); } }));
+        acts.Add(new("claw hit", [2, 10, 18], (s, f) => { if (f == 0) { var a = s.Add(heroes[0], 0); a.Play("hit1"); s.Effects.PlayOn(Blows.Struck, a); s.Effects.Play(Blows.Clawed, new(.1f, 1.0f, .3f), -1); } }));
         void Body(string name, int hero, Recipe r, int[] frames, string clip = "idle", float fov = 21, Vector3 at = default) =>
             acts.Add(new(name, frames, (s, f) => { if (f == 0) { var a = s.Add(heroes[hero], 0); a.Play(clip); if (r.Time > 0) s.Effects.PlayOn(r, a); else s.Effects.Play(r, at); } }, fov));
         Body("step", 0, Blows.Step, [3, 9, 16], "run", 16); Body("dash", 1, Blows.Dash, [3, 9, 20], "run"); Body("landing", 2, Blows.Landing, [3, 9, 18]);

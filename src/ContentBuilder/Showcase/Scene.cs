@@ -35,7 +35,7 @@ public sealed class Scene(Renderer renderer)
 
     public void Clear() { Actors.Clear(); Effects.Clear(); (Frame, Dt, Each) = (0, 1 / 60f, null); }
 
-    public Actor Add(Model model, float x, float z = 0, float facing = 72, float phase = 0)
+    public Actor Add(FigureModel model, float x, float z = 0, float facing = 72, float phase = 0)
     {
         var a = new Actor(model, new(x, 0, z), "idle", phase) { Facing = facing };
         a.Update(1 / 60f); Actors.Add(a);

@@ -20,8 +20,8 @@ public static class Shots
         }
     }
 
-    /// <summary>A monster by its name, a hero in words, or a weapon alone (weapon-Lancer-5).</summary>
-    public static Model Figure(string name) => name.Split('-') is ["weapon", var who, var grade] ? HeroBuilder.WeaponAlone(Enum.Parse<HeroClass>(who), int.Parse(grade)) : Monsters.All.Has(name) ? Monsters.All[name].Model : Heroes.Build(name);
+    /// <summary>A monster by its name or a hero in words.</summary>
+    public static FigureModel Figure(string name) => Monsters.All.Has(name) ? Monsters.All[name].Model : Heroes.Build(name);
 
     static void Set(Scene scene, string[] words)
     {

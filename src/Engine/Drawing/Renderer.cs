@@ -109,7 +109,7 @@ public sealed class Renderer
     GpuMesh Mesh(Actor a)
     {
         float pixels = Height / (2 * MathF.Tan(View.Fov * MathF.PI / 360) * Vector3.Distance(a.Position, View.Eye));
-        return pixels * a.Model.Size < CoarseBelow ? a.Model.Mesh.Distant : a.Model.Mesh.Near;
+        return pixels * a.Tall < CoarseBelow ? a.Model.Mesh.Distant : a.Model.Mesh.Near;
     }
 
     void Screen(ShaderProgram program, uint texture, Vector4 step)

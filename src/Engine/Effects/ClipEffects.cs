@@ -6,7 +6,7 @@ public static class ClipEffects
     public static void Bind(Actor a, EffectPlayer effects)
     {
         var model = a.Model;
-        var style = (model.Plan.Grip < 0 ? TrailStyle.Sword : model.Reach > 1.3f ? TrailStyle.Spear : TrailStyle.Scythe) with { Color = model.Trail };
+        var style = (model.Blade == Blade.Sword ? TrailStyle.Sword : model.Blade == Blade.Spear ? TrailStyle.Spear : TrailStyle.Scythe) with { Color = model.Trail };
         a.Happened += e =>
         {
             switch (e)

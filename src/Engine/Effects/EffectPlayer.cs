@@ -116,8 +116,8 @@ public sealed partial class EffectPlayer
         var a = p.Body!;
         var hips = a.Point(Bone.Hips);
         p.At = new(hips.X, a.Position.Y, hips.Z);
-        p.Tall = MathF.Max(a.Point(Bone.Head).Y - a.Position.Y + a.Model.HeadSize * a.Model.Size * 1.6f, .45f);
-        p.Scale = MathF.Min(MathF.Max(a.Model.Plan.ShoulderHalf / .21f, a.Model.HeadSize / .26f) * a.Model.Size, p.Tall * .8f);
+        p.Tall = MathF.Max(a.Point(Bone.Head).Y - a.Position.Y + a.Model.HeadSize * a.Tall * 1.6f, .45f);
+        p.Scale = MathF.Min(MathF.Max(a.Model.Girth / .21f, a.Model.HeadSize / .26f) * a.Tall, p.Tall * .8f);
         var r = p.Recipe;
         if (r.TintShare <= 0 || p.Ending > 0) return;
         float beat = r.TintBeat > 0 ? .55f + .45f * MathF.Cos(p.Age * r.TintBeat * MathF.Tau) : 1;

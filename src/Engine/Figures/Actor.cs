@@ -2,94 +2,162 @@ using System.Numerics;
 
 namespace Brightmere.Engine;
 
-/// <summary>A figure on the stage: plays clips with cross-fades and swings its cloth.</summary>
+/// <summary>A figure on the stage: blends the clips that play into one pose and swings its cloth.</summary>
 public sealed class Actor
 {
-    public Model Model { get; private set; }
-    public readonly Skeleton Body;
+    public FigureModel Model { get; private set; }
+    public readonly AnimationStates States = new();
     public Vector3 Position;
     /// <summary>Degrees about Y; 90 looks along +x.</summary>
     public float Facing = 72;
+    public float Scale = 1;
     /// <summary>Draws the mirror image: a hero who faces left still shows chest, face and weapon.</summary>
     public bool Mirrored;
     public Vector4 Flash;
-    /// <summary>What the vertex shader bends the skin with.</summary>
+    /// <summary>What the vertex shader bends the skin with: three rows for each bone that take rest points to the world.</summary>
     public readonly Vector4[] Bones = new Vector4[(int)Bone.Count * 3];
+    /// <summary>Told of each call of a clip.</summary>
     public Action<string>? Happened;
-    string playing; Clip clip; Pose from, now; float time, fade = 1;
-    readonly Vector3[] cape = new Vector3[5], tail = new Vector3[5];
+
+    readonly BodyPose now = new(), mixed = new(), held = new();
+    readonly Vector3[] at = new Vector3[(int)Bone.Count];
+    readonly Quaternion[] turn = new Quaternion[(int)Bone.Count];
+    readonly Vector3[][] swinging;
+    readonly Action<AnimationEvent> tell;
+    Matrix4x4 body = Matrix4x4.Identity, world = Matrix4x4.Identity;
     bool settled;
 
-    public Actor(Model model, Vector3 position, string start = "idle", float phase = 0)
+    public Actor(FigureModel model, Vector3 position = default, string start = "idle", float phase = 0)
     {
-        Model = model; Position = position; Body = model.Plan.Raise();
-        clip = model.Clips[playing = start]; time = phase; now = clip.Sample(phase);
+        (Model, Position) = (model, position);
+        swinging = [.. model.Cloths.Select(_ => new Vector3[5])];
+        tell = e => Happened?.Invoke(e.Name);
+        foreach (var clip in model.Clips.Values) States.Add(clip);
+        States.Play(start);
+        if (States[start] is { } state) state.Time = phase % MathF.Max(state.Length, .001f);
+        Show();
     }
 
-    public Matrix4x4 World => now.Root(Body) * Matrix4x4.CreateScale(Model.Size) * Matrix4x4.CreateRotationY(Facing * MathF.PI / 180) * Matrix4x4.CreateScale(Mirrored ? -1 : 1, 1, 1) * Matrix4x4.CreateTranslation(Position);
-    public bool Ended => !clip.Loop && time >= clip.Length;
+    public bool Ended => !States.IsPlaying;
+    public float Tall => Model.Size * Scale;
 
-    public void Play(string name, float at = 0) { clip = Model.Clips[playing = name]; from = now.Near(clip.Sample(at)); time = at; fade = 0; }
+    /// <summary>Starts a clip anew with a short fade.</summary>
+    public void Play(string name, float at = 0, float fade = .09f)
+    {
+        States.Stop();
+        States.CrossFade(name, fade);
+        if (States[name] is { } state) state.Time = at;
+    }
 
-    /// <summary>A boss loses its temper: call it at the event "angry" of its clip "rage".</summary>
+    /// <summary>A boss loses its temper: call it when its clip says "angry".</summary>
     public void Enrage()
     {
-        Body.Rage = 1;
         if (Model.Angry is not { } angry) return;
-        Model = angry; clip = angry.Clips[playing];
+        Model = angry;
+        foreach (var clip in angry.Clips.Values) States.Replace(clip);
     }
 
     public void Update(float dt)
     {
-        clip.Tell(time, time + dt, Happened);
-        time += dt;
-        if (clip.Loop && time > clip.Length) { time -= clip.Length; clip.Tell(-1, time, Happened); }
-        fade = MathF.Min(fade + dt / .09f, 1);
-        now = fade < 1 ? Pose.Mix(from, clip.Sample(time), fade) : clip.Sample(time);
-        Body.Move(now, dt);
-        if (Model.Cape) Swing(cape, Bone.Cape0, Bone.Chest, dt, .13f);
-        if (Model.Tail) Swing(tail, Bone.Tail0, Bone.Head, dt, .10f);
-        settled = true;
-        Body.Write(Bones, World);
+        States.Advance(dt, tell);
+        Show(dt);
     }
 
-    public Vector3 Point(Bone b) => Vector3.Transform(Body.At[(int)b], World);
+    /// <summary>Takes the pose of what plays now; cloth swings for a stretch of time.</summary>
+    public void Show(float dt = 0)
+    {
+        Blend();
+        world = Matrix4x4.CreateScale(Tall) * Matrix4x4.CreateRotationY(Facing * MathF.PI / 180) * Matrix4x4.CreateScale(Mirrored ? -1 : 1, 1, 1) * Matrix4x4.CreateTranslation(Position);
+        float wide = 1 / MathF.Sqrt(now.Tall);
+        body = Matrix4x4.CreateScale(wide, now.Tall, wide) * world;
+        foreach (var b in Model.Order)
+        {
+            int i = (int)b, holder = (int)Model.Holders[i];
+            if (i == holder) { at[i] = now.Place[i]; turn[i] = now.Turn[i]; continue; }
+            at[i] = at[holder] + Vector3.Transform(now.Place[i], turn[holder]);
+            turn[i] = turn[holder] * now.Turn[i];
+        }
+        for (int i = 0; i < swinging.Length; i++) Swing(swinging[i], Model.Cloths[i], dt);
+        settled = true;
+        Write();
+    }
+
+    /// <summary>Mixes the poses of all clips by their weights; what is left over stays as it was when the fade began.</summary>
+    void Blend()
+    {
+        float total = 0;
+        for (int i = 0; i < States.Count; i++)
+        {
+            var s = States[i];
+            if (!s.Enabled && !s.Ended || s.Weight <= 0 || s.Clip is not FigureClip clip) continue;
+            clip.Sample(s.Time, total == 0 ? now : mixed);
+            total += s.Weight;
+            if (total > s.Weight) now.Mix(mixed, s.Weight / total);
+        }
+        if (total is > 0 and < .999f) now.Mix(held, 1 - total); else held.Set(now);
+    }
+
+    void Write()
+    {
+        var (rest, size) = (Model.Rest, now.Size);
+        for (int i = 0; i < (int)Bone.Count; i++)
+        {
+            var m = Matrix4x4.CreateFromQuaternion(turn[i]);
+            if (size[i] != Vector3.One) m = Matrix4x4.CreateScale(size[i]) * m;
+            m.Translation = at[i] - Vector3.TransformNormal(rest[i], m);
+            m *= body;
+            Bones[i * 3] = new(m.M11, m.M21, m.M31, m.M41);
+            Bones[i * 3 + 1] = new(m.M12, m.M22, m.M32, m.M42);
+            Bones[i * 3 + 2] = new(m.M13, m.M23, m.M33, m.M43);
+        }
+    }
+
+    public Vector3 Point(Bone b) => Vector3.Transform(at[(int)b], body);
 
     /// <summary>The weapon's point at a height along its shaft, in the world.</summary>
-    public Vector3 OnWeapon(float along) =>
-        Vector3.Transform(Body.At[(int)Bone.Weapon] + Vector3.Transform(new Vector3(0, along, 0), Body.Turn[(int)Bone.Weapon]), World);
+    public Vector3 OnWeapon(float along) => Vector3.Transform(at[(int)Bone.Weapon] + Vector3.Transform(new Vector3(0, along, 0), turn[(int)Bone.Weapon]), body);
 
     /// <summary>Cloth and hair: a chain of points that lags behind the body, kept outside of it.</summary>
-    void Swing(Vector3[] p, Bone first, Bone holder, float dt, float clear)
+    void Swing(Vector3[] p, in Cloth cloth, float dt)
     {
-        var world = World;
         Matrix4x4.Invert(world, out var inverse);
-        int h = (int)holder, f = (int)first;
-        Vector3 Rest(int i)
-        {
-            var rest = i < 4 ? Body.Bind[f + i] : Body.Bind[f + 3] * 2 - Body.Bind[f + 2];
-            return Body.At[h] + Vector3.Transform(rest - Body.Bind[h], Body.Turn[h]);
-        }
-        var back = Vector3.Transform(-Vector3.UnitZ, Body.Turn[h]);
-        p[0] = Vector3.Transform(Rest(0), world);
+        int h = (int)cloth.Holder, f = (int)cloth.First;
+        var back = Vector3.Transform(-Vector3.UnitZ, turn[h]);
+        p[0] = Vector3.Transform(Hang(f, h, 0), world);
         for (int i = 1; i < 5; i++)
         {
-            var rest = Vector3.Transform(Rest(i), world);
+            var rest = Vector3.Transform(Hang(f, h, i), world);
             if (!settled) { p[i] = rest; continue; }
-            float length = Vector3.Distance(Rest(i), Rest(i - 1)) * Model.Size;
+            float length = Vector3.Distance(Hang(f, h, i), Hang(f, h, i - 1)) * Tall;
             var q = Vector3.Lerp(p[i], rest, 1 - MathF.Exp(-dt * (13 - i * 2.2f)));
             q.Y -= dt * .7f; q.X -= dt * .25f * i;
             var local = Vector3.Transform(q, inverse);
-            float inside = clear + .03f * i - Vector3.Dot(local - Body.At[h], back);
+            float inside = cloth.Clear + .03f * i - Vector3.Dot(local - at[h], back);
             if (inside > 0) q = Vector3.Transform(local + back * inside, world);
-            q.Y = MathF.Max(q.Y, .04f);
+            q.Y = MathF.Max(q.Y, Position.Y + .04f);
             p[i] = p[i - 1] + Vector3.Normalize(q - p[i - 1]) * length;
         }
         for (int i = 0; i < 4; i++)
         {
             Vector3 a = Vector3.Transform(p[i], inverse), b = Vector3.Transform(p[i + 1], inverse);
-            Body.At[f + i] = a;
-            Body.Turn[f + i] = Skeleton.Aim(b - a, -back);
+            at[f + i] = a;
+            turn[f + i] = Aim(b - a, -back);
         }
+    }
+
+    /// <summary>Where a cloth's point would hang if it were stiff; the fifth continues the fourth.</summary>
+    Vector3 Hang(int first, int holder, int i)
+    {
+        var rest = i < 4 ? Model.Rest[first + i] : Model.Rest[first + 3] * 2 - Model.Rest[first + 2];
+        return at[holder] + Vector3.Transform(rest - Model.Rest[holder], turn[holder]);
+    }
+
+    /// <summary>The turn that takes -Y to a direction and keeps +Z near a hint.</summary>
+    public static Quaternion Aim(Vector3 down, Vector3 front)
+    {
+        var y = -Vector3.Normalize(down);
+        var x = Vector3.Normalize(Vector3.Cross(y, front));
+        var z = Vector3.Cross(x, y);
+        return Quaternion.CreateFromRotationMatrix(new Matrix4x4(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1));
     }
 }

@@ -148,8 +148,14 @@ public static class Sculpt
 
     public static MeshBuilder Begin(BodyPlan plan, float detail = .75f) => new() { Rig = plan.Raise(), Detail = detail };
 
-    /// <summary>Shades a finished figure, cleans its outlines and loads it.</summary>
-    public static FigureMesh End(this MeshBuilder b, int cells = 46, float strength = .85f) { AmbientOcclusion.Bake(b, cells, strength); InkLines.Clean(b); return new(b, Simplifier.Simplify(b, .025f)); }
+    /// <summary>Shades a finished figure and cleans its outlines. A part of its vertices is cut out afterwards: shaded by its neighbours, but without them.</summary>
+    public static FigureMesh End(this MeshBuilder b, int cells = 46, float strength = .85f, (int from, int to)? part = null)
+    {
+        AmbientOcclusion.Bake(b, cells, strength);
+        InkLines.Clean(b);
+        var mesh = part is var (from, to) ? b.Cut(from, to) : b;
+        return new(mesh, Simplifier.Simplify(mesh, .025f));
+    }
 
     /// <summary>The same for a figure whose skeleton is not named by its plan.</summary>
     public static Model Done(this MeshBuilder b, BodyPlan plan, Dictionary<string, Clip> clips, float size, float head, Func<Skeleton>? body = null, float weapon = 0, uint trail = 0xffd080, bool cape = false) =>

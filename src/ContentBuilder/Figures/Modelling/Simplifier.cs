@@ -15,7 +15,7 @@ public sealed class Simplifier
         public readonly float At(Vector3 p) => MathF.Max(0, Vector3.Dot(diagonal, p * p) + 2 * Vector3.Dot(mixed, new(p.X * p.Y, p.X * p.Z, p.Y * p.Z)) + 2 * Vector3.Dot(linear, p) + constant);
     }
 
-    readonly MeshBuilder mesh;
+    readonly MeshData mesh;
     readonly List<Vector3> places = [];
     readonly List<List<int>> around = [];
     readonly List<Quadric> errors = [];
@@ -25,9 +25,9 @@ public sealed class Simplifier
     readonly float allowed;
 
     /// <summary>Allowed: the way in units by which anything may move.</summary>
-    public static MeshBuilder Simplify(MeshBuilder mesh, float allowed) => new Simplifier(mesh, allowed * allowed).Run();
+    public static MeshData Simplify(MeshData mesh, float allowed) => new Simplifier(mesh, allowed * allowed).Run();
 
-    Simplifier(MeshBuilder mesh, float allowed)
+    Simplifier(MeshData mesh, float allowed)
     {
         (this.mesh, this.allowed) = (mesh, allowed);
         corners = [.. mesh.Indices]; points = new int[corners.Length];
@@ -56,12 +56,12 @@ public sealed class Simplifier
 
     static Vector3 Normal(Vector3 a, Vector3 b, Vector3 c) { var n = Vector3.Cross(b - a, c - a); float l = n.Length(); return l > 1e-10f ? n / l : default; }
 
-    MeshBuilder Run()
+    MeshData Run()
     {
         for (int p = 0; p < places.Count; p++) Offer(p);
         while (queue.TryDequeue(out var e, out _))
             if (stamps[e.from] == e.stamp && around[e.from].Count > 0 && around[e.to].Count > 0) Collapse(e.from, e.to);
-        var result = new MeshBuilder();
+        var result = new MeshData();
         var moved = new Dictionary<int, int>();
         for (int f = 0; f < corners.Length; f += 3)
         {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brightmere.Engine;
 using static Brightmere.ContentBuilder.Figures.BodyParts;
 
@@ -7,10 +8,7 @@ public enum HeroClass { Fighter, Lancer, Reaper }
 public enum Costume { Classic, Royal, Festival, Hunter, Night }
 public enum Mask { None, Fox, Owl, Oni, Moon, Knight, Cat, Skull, Bird, Sun, Jester, Dragon, Ice }
 
-/// <summary>What a hero wears. Weapons go from 1, plain, to 5, legendary; 0 is none.</summary>
-public sealed record Look(Costume Costume = Costume.Classic, Mask Mask = Mask.None, int Weapon = 3);
-
-/// <summary>Puts a hero together from body, clothes, mask and weapon as one mesh.</summary>
+/// <summary>Models a class's body, costumes, masks and weapons as parts that fit together in any combination.</summary>
 public static class HeroBuilder
 {
     static readonly BodyPlan[] plans =
@@ -19,62 +17,108 @@ public static class HeroBuilder
         new(Thigh: .39f, Shin: .36f, ShoulderHalf: .175f, HipHalf: .09f, Waist: .11f, Ribs: .15f, Neck: .245f, Upper: .235f, Fore: .22f, Grip: .42f),
         new(ShoulderHalf: .205f, Thigh: .39f, Shin: .37f, Grip: .46f),
     ];
-    static readonly Lazy<Dictionary<string, Clip>>[] clips =
-    [
-        new(() => HeroMoves.Bake(FighterMoves.All(), plans[0], Style.Sword)),
-        new(() => HeroMoves.Bake(LancerMoves.All(), plans[1], Style.Spear)),
-        new(() => HeroMoves.Bake(ReaperMoves.All(), plans[2], Style.Scythe)),
-    ];
 
-    /// <summary>Units a second at which the feet of "run" hold the ground, measured at the toes.</summary>
-    public static float RunSpeed(HeroClass who) => who switch { HeroClass.Fighter => 3.0f, HeroClass.Lancer => 4.2f, _ => 3.8f };
+    /// <summary>Weapons go from 1, plain, to 5, legendary.</summary>
+    public const int WeaponGrades = 5;
 
-    public static Model Build(HeroClass who, Look look)
+    /// <summary>Everything a class can wear, and its clips.</summary>
+    public static Wardrobe Build(HeroClass who)
     {
+        var parts = new List<FigureMesh>();
+        var outfits = new Dictionary<string, int[]>(StringComparer.OrdinalIgnoreCase);
+        var heads = new Dictionary<string, int>();
+        var masks = Enum.GetValues<Mask>().ToDictionary(m => m, m => m == Mask.None ? -1 : Add(parts, MaskPart(who, m)));
+        foreach (var costume in Enum.GetValues<Costume>())
+        {
+            int body = Add(parts, CostumePart(who, costume));
+            foreach (var mask in Enum.GetValues<Mask>())
+            {
+                var head = Head(who, costume, mask);
+                if (!heads.TryGetValue(Print(head), out int hair)) heads[Print(head)] = hair = Add(parts, HeadPart(who, costume, head));
+                outfits[$"{costume} {mask}"] = mask == Mask.None ? [hair, body] : [hair, body, masks[mask]];
+            }
+        }
+        // the pace is measured at the toes
+        var (blade, reach, pace) = who switch { HeroClass.Fighter => (Blade.Sword, 1.18f, 3.0f), HeroClass.Lancer => (Blade.Spear, 1.55f, 4.2f), _ => (Blade.Scythe, 1.18f, 3.8f) };
+        var weapons = new Dictionary<string, Armament>();
+        for (int grade = 1; grade <= WeaponGrades; grade++)
+        {
+            var b = Start(who);
+            Weapon(b);
+            uint trail = Weapons.Add(b, who, grade);
+            weapons[$"{grade}"] = new(Add(parts, b.End(60)), blade, reach, trail);
+        }
         var plan = plans[(int)who];
-        var b = new MeshBuilder { Rig = new Skeleton(plan) };
-        bool masked = look.Mask != Mask.None, hat = look.Costume is Costume.Hunter or Costume.Royal || look.Mask is Mask.Knight or Mask.Jester;
+        var (takes, style) = who switch { HeroClass.Fighter => (FighterMoves.All(), Style.Sword), HeroClass.Lancer => (LancerMoves.All(), Style.Spear), _ => (ReaperMoves.All(), Style.Scythe) };
+        var bare = new Model(plan, FigureMesh.Join([.. outfits["Classic None"].Append(weapons["5"].Part).Select(i => parts[i])]), HeroMoves.Bake(takes, plan, style), 1, reach, 1, Cape: true, Tail: who == HeroClass.Lancer);
+        return new() { Body = Casting.Cast(who.ToString(), bare) with { Mesh = FigureMesh.Join([]), Pace = pace }, Parts = [.. parts], Outfits = outfits, Weapons = weapons };
+    }
+
+    static MeshBuilder Start(HeroClass who) => new() { Rig = new Skeleton(plans[(int)who]) };
+    static int Add(List<FigureMesh> parts, FigureMesh part) { parts.Add(part); return parts.Count - 1; }
+
+    /// <summary>Equal heads are stored once.</summary>
+    static string Print(MeshBuilder b)
+    {
+        var hash = new HashCode();
+        foreach (var v in b.Vertices) { hash.Add(v.Pos); hash.Add(v.Color); }
+        return $"{b.Vertices.Count} {hash.ToHashCode()}";
+    }
+
+    /// <summary>Head and hair, pressed flat where this costume's hat or this mask sits.</summary>
+    static MeshBuilder Head(HeroClass who, Costume costume, Mask mask)
+    {
+        var b = Start(who);
+        bool hat = costume is Costume.Hunter or Costume.Royal || mask is Mask.Knight or Mask.Jester;
         OnHead(b, () =>
         {
-            if (who == HeroClass.Fighter) HeroFigures.FighterHead(b, hat); else if (who == HeroClass.Lancer) HeroFigures.LancerHead(b, hat || look.Costume != Costume.Classic); else HeroFigures.ReaperHead(b, masked);
+            if (who == HeroClass.Fighter) HeroFigures.FighterHead(b, hat);
+            else if (who == HeroClass.Lancer) HeroFigures.LancerHead(b, hat || costume != Costume.Classic);
+            else HeroFigures.ReaperHead(b, mask != Mask.None);
         });
-        if (look.Mask is Mask.Knight or Mask.Sun) PressHair(b, 1.44f, look.Mask == Mask.Sun ? .185f : .20f);
-        else if (look.Mask == Mask.Jester || look.Costume == Costume.Hunter && who != HeroClass.Lancer) PressHair(b, 1.66f, .20f);
-        else if (look.Costume == Costume.Festival && who != HeroClass.Lancer) PressHair(b, who == HeroClass.Reaper ? 1.65f : 1.64f, .205f, who == HeroClass.Reaper ? 9 : 1.70f);
-        Dress(b, who, look.Costume);
-        if (masked) OnHead(b, () => Masks.Add(b, look.Mask));
-        Weapon(b);
-        uint trail = look.Weapon == 0 ? 0 : Weapons.Add(b, who, look.Weapon);
-        var mesh = b.End(60);
-        return new(plan, mesh, clips[(int)who].Value, 1, who == HeroClass.Lancer ? 1.55f : 1.18f, trail, Cape: true, Tail: who == HeroClass.Lancer);
+        if (mask is Mask.Knight or Mask.Sun) PressHair(b, 1.44f, mask == Mask.Sun ? .185f : .20f);
+        else if (mask == Mask.Jester || costume == Costume.Hunter && who != HeroClass.Lancer) PressHair(b, 1.66f, .20f);
+        else if (costume == Costume.Festival && who != HeroClass.Lancer) PressHair(b, who == HeroClass.Reaper ? 1.65f : 1.64f, .205f, who == HeroClass.Reaper ? 9 : 1.70f);
+        return b;
+    }
+
+    static FigureMesh HeadPart(HeroClass who, Costume costume, MeshBuilder head)
+    {
+        int end = head.Vertices.Count;
+        Dress(head, who, costume);
+        return head.End(60, part: (0, end));
+    }
+
+    static FigureMesh CostumePart(HeroClass who, Costume costume)
+    {
+        var b = Head(who, costume, Mask.None);
+        int first = b.Vertices.Count;
+        Dress(b, who, costume);
+        return b.End(60, part: (first, b.Vertices.Count));
+    }
+
+    static FigureMesh MaskPart(HeroClass who, Mask mask)
+    {
+        var b = Head(who, Costume.Classic, mask);
+        int first = b.Vertices.Count;
+        OnHead(b, () => Masks.Add(b, mask));
+        return b.End(60, part: (first, b.Vertices.Count));
     }
 
     /// <summary>Lays hair flat where a hat, a band or a helmet sits; what flows down behind stays free.</summary>
     static void PressHair(MeshBuilder b, float from, float radius, float to = 9)
     {
         float up = b.Rig![Bone.Head].Y - 1.35f;
-        var middle = new System.Numerics.Vector3(0, 1.58f + up, -.02f);
+        var middle = new Vector3(0, 1.58f + up, -.02f);
         for (int i = 0; i < b.Vertices.Count; i++)
         {
             var v = b.Vertices[i];
             var d = v.Pos - middle;
             if (v.Pos.Y < from + up || v.Pos.Y > to + up || d.Length() < radius || d.Z < -.12f && from < 1.6f) continue;
-            if (to < 9) { float flat = MathF.Sqrt(d.X * d.X + d.Z * d.Z); if (flat > radius) v.Pos = middle + new System.Numerics.Vector3(d.X * radius / flat, d.Y, d.Z * radius / flat); }
+            if (to < 9) { float flat = MathF.Sqrt(d.X * d.X + d.Z * d.Z); if (flat > radius) v.Pos = middle + new Vector3(d.X * radius / flat, d.Y, d.Z * radius / flat); }
             else v.Pos = middle + d * (radius / d.Length());
             b.Vertices[i] = v;
         }
-    }
-
-    /// <summary>A weapon alone, held at a slant, for pictures and icons.</summary>
-    public static Model WeaponAlone(HeroClass who, int grade)
-    {
-        var plan = plans[(int)who];
-        var b = new MeshBuilder { Rig = new Skeleton(plan) };
-        Weapon(b);
-        uint trail = Weapons.Add(b, who, grade);
-        var mesh = b.End(60);
-        var shown = new Pose { HandRYaw = 20, HandRPitch = -30, HandRReach = .5f, WPitch = 66, WYaw = 0 };
-        return new(plan, mesh, new() { ["idle"] = new Clip(1).Key(0, shown) }, 1, 0, trail);
     }
 
     static void Dress(MeshBuilder b, HeroClass who, Costume costume)

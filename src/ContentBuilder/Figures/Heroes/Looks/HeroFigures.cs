@@ -9,10 +9,6 @@ public static class HeroFigures
 {
     const uint Gold = 0xf2b63c, Steel = 0xc9d6e8, Leather = 0x7a4a30;
 
-    public static Model Fighter() => HeroBuilder.Build(HeroClass.Fighter, new());
-    public static Model Lancer() => HeroBuilder.Build(HeroClass.Lancer, new());
-    public static Model Reaper() => HeroBuilder.Build(HeroClass.Reaper, new());
-
     /// <summary>Under a hat the hair lies flat.</summary>
     public static void FighterHead(MeshBuilder b, bool hat)
     {

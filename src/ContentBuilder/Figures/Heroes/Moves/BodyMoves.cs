@@ -11,10 +11,10 @@ public static class BodyMoves
         float beat = style.Breath;
         var takes = new Dictionary<string, Take>
         {
-            ["idle"] = new Take(beat * 1.5f, true).Key(0, calm).Key(beat * .75f, calm.Lean(3) with { HipY = calm.HipY - .012f, HandRPitch = calm.HandRPitch - 3, HandLPitch = calm.HandLPitch + 4, HeadPitch = calm.HeadPitch + 3 }),
-            ["battle"] = new Take(beat * .8f, true).Key(0, s)
+            ["calm"] = new Take(beat * 1.5f, true).Key(0, calm).Key(beat * .75f, calm.Lean(3) with { HipY = calm.HipY - .012f, HandRPitch = calm.HandRPitch - 3, HandLPitch = calm.HandLPitch + 4, HeadPitch = calm.HeadPitch + 3 }),
+            ["idle"] = new Take(beat * .8f, true).Key(0, s)
                 .Key(beat * .4f, s.Lean(4) with { HipY = s.HipY - .035f - style.Bounce * .6f, HipZ = .03f, HandRPitch = s.HandRPitch - 5, HandLPitch = s.HandLPitch - 5, WPitch = s.WPitch + 5 }),
-            ["run"] = Run(style),
+            ["move"] = Run(style),
             ["dash"] = new Take(.42f)
                 .Key(0, s).Key(.07f, carry.Hips(-10, .05f, -.22f).Lean(26).Feet(.5f, -.5f).Right(0, -.5f, 40), Ease.Out)
                 .Key(.16f, Streak(carry), Ease.Out).Key(.30f, Streak(carry).Lean(-4), Ease.Linear).Key(.42f, s.Crouch(.5f).Lean(-10), Ease.Out)
@@ -27,8 +27,8 @@ public static class BodyMoves
             ["jump"] = new Take(.40f, aloft: true)
                 .Key(0, s.Crouch(1.1f)).Key(.10f, s.Lean(-14).Hips(-24, .05f, .06f).Left(.02f, .20f, 40).Right(.02f, -.22f, 55).Free(60, 50), Ease.Out)
                 .Key(.40f, s.Lean(-4).Hips(-24, .05f, .06f).Left(.46f, .30f, 20).Right(.20f, -.26f, 60).Free(70, 26), Ease.Out).On(.06f, "step"),
-            ["fall"] = new Take(.5f, true, aloft: true).Key(0, Falling(s)).Key(.25f, Falling(s).Free(84, 58) with { LY = .20f, RY = .30f }),
-            ["land"] = new Take(.30f).Key(0, s.Crouch(.3f)).Key(.07f, s.Crouch(1.25f).Free(70, -30), Ease.Out).Key(.30f, s).On(.01f, "land"),
+            ["jumpDown"] = new Take(.5f, true, aloft: true).Key(0, Falling(s)).Key(.25f, Falling(s).Free(84, 58) with { LY = .20f, RY = .30f }),
+            ["jumpTouch"] = new Take(.30f).Key(0, s.Crouch(.3f)).Key(.07f, s.Crouch(1.25f).Free(70, -30), Ease.Out).Key(.30f, s).On(.01f, "land"),
             ["block"] = new Take(.5f).Key(0, s).Key(.07f, Guarding(style), Ease.Out).Key(.13f, Guarding(style).Lean(-8) with { HipZ = -.14f }, Ease.Out).Key(.32f, Guarding(style)).Key(.5f, s).On(.07f, "block"),
         };
         Reactions(takes, style);
@@ -69,9 +69,9 @@ public static class BodyMoves
         kneel = style == Style.Sword ? kneel.Arm(20, -28, .72f).Blade(222, 24) : kneel.Arm(34, -10, .72f).Blade(86, 10); // leans on the weapon
         var air = s.Leap(.9f, .3f) with { HipPitch = -70, HipY = 0, SpinePitch = -16, HeadPitch = -60, HandRYaw = 60, HandRPitch = -50, HandLYaw = 70, HandLPitch = -50, Grip = 0, WPitch = 200, LZ = .5f, LY = .55f, RY = .75f, RZ = .2f, LPitch = -40, RPitch = -30 };
 
-        takes["hit"] = new Take(.40f * w).Key(0, s.Lean(-12)).Key(.05f, hurt, Ease.Snap).Key(.14f, hurt.Lean(8), Ease.Out).Key(.40f * w, s);
+        takes["hit1"] = new Take(.40f * w).Key(0, s.Lean(-12)).Key(.05f, hurt, Ease.Snap).Key(.14f, hurt.Lean(8), Ease.Out).Key(.40f * w, s);
         takes["hitBack"] = new Take(.42f * w).Key(0, s).Key(.05f, pushed, Ease.Snap).Key(.16f, pushed.Lean(18), Ease.Out).Key(.42f * w, s);
-        takes["hitLow"] = new Take(.44f * w).Key(0, s).Key(.06f, folded, Ease.Snap).Key(.18f, folded.Lean(-6), Ease.Out).Key(.44f * w, s);
+        takes["hit2"] = new Take(.44f * w).Key(0, s).Key(.06f, folded, Ease.Snap).Key(.18f, folded.Lean(-6), Ease.Out).Key(.44f * w, s);
         takes["knockUp"] = new Take(.80f, air: true)
             .Key(0, hurt.Lean(-6)).Key(.12f, air with { Rise = .5f, HipPitch = -40 }, Ease.Out).Key(.38f, air with { Rise = 1.15f, HipPitch = -82 }, Ease.Out)
             .Key(.66f, air with { Rise = .3f, HipPitch = -88, HandLPitch = 30, HandRPitch = 30, SpinePitch = 8 }, Ease.In).Key(.74f, flat, Ease.Linear).Key(.80f, flat).On(.72f, "land");
@@ -80,10 +80,10 @@ public static class BodyMoves
             .Key(.36f, air with { Rise = .55f, HipPitch = -76 }, Ease.Out).Key(.54f, flat with { Rise = .02f }, Ease.In)
             .Key(.66f, flat with { Rise = .16f, LY = .2f, RY = .25f, HandLPitch = 30 }, Ease.Out).Key(.78f, flat, Ease.In).Key(.90f, flat).On(.54f, "land").On(.78f, "land");
         takes["down"] = new Take(1.6f, true).Key(0, flat).Key(.8f, flat with { SpinePitch = 3, HandLPitch = -1, HeadYaw = -34 });
-        takes["getUp"] = new Take(.85f * w).Key(0, flat).Key(.22f * w, flat with { HipPitch = -40, HipY = -.84f, SpinePitch = 34, HeadPitch = 0, HeadYaw = -20, HandLYaw = 130, HandLPitch = -60, LZ = .5f, LPitch = 0, RZ = .1f }, Ease.Out)
+        takes["standUp"] = new Take(.85f * w).Key(0, flat).Key(.22f * w, flat with { HipPitch = -40, HipY = -.84f, SpinePitch = 34, HeadPitch = 0, HeadYaw = -20, HandLYaw = 130, HandLPitch = -60, LZ = .5f, LPitch = 0, RZ = .1f }, Ease.Out)
             .Key(.50f * w, kneel, Ease.Smooth).Key(.85f * w, s).On(.5f * w, "step");
         Pose dizzy = s.Crouch(.3f).Arm(80, -66, .9f).Free(84, -62, .9f).Blade(style == Style.Sword ? -38 : 70, 60).Feet(.14f, -.14f, .14f);
-        takes["stunned"] = new Take(1.5f, true)
+        takes["stun"] = new Take(1.5f, true)
             .Key(0, dizzy.Lean(12, 12).Face(-30, 20, 18) with { HipX = .08f }).Key(.375f, dizzy.Lean(20, 0).Face(0, 30) with { HipZ = .06f })
             .Key(.75f, dizzy.Lean(12, -12).Face(20, 20, -18) with { HipX = -.08f }).Key(1.125f, dizzy.Lean(0, 0).Face(-10, 0) with { HipZ = -.06f });
         var ice = s.Lean(-14).Face(-20, -16).Arm(70, 14, .74f).Free(40, 34, .66f).Blade(112, 30) with { HipY = -.03f };

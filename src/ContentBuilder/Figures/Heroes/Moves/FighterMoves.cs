@@ -60,11 +60,11 @@ public static class FighterMoves
 
         // manners
         Pose proud = calm.Hips(-24, 0, .0f).Lean(-8).Face(-18, -6).Feet(.14f, -.16f, .12f);
-        t["victory"] = new Take(2.4f).Key(0, s).Key(.25f, s.Crouch(.6f).Arm(60, -40, .7f).Blade(60), Ease.Out).Key(.50f, proud.Arm(30, 78, 1).Blade(92).Free(64, -40, .62f), Ease.Out)
+        t["win"] = new Take(2.4f).Key(0, s).Key(.25f, s.Crouch(.6f).Arm(60, -40, .7f).Blade(60), Ease.Out).Key(.50f, proud.Arm(30, 78, 1).Blade(92).Free(64, -40, .62f), Ease.Out)
             .Key(1.15f, proud.Arm(30, 80, 1).Blade(96).Free(64, -40, .62f).Face(-22, -12)).Key(1.42f, proud.Arm(24, -8, .8f).Blade(-88, 10).Free(60, -50, .6f), Ease.In)
             .Key(1.60f, proud.Lean(6).Arm(20, -30, .74f).Blade(-90, 10).Free(10, -36, .62f), Ease.Out).Key(2.4f, proud.Lean(4).Arm(20, -30, .74f).Blade(-90, 10).Free(10, -36, .62f).Face(-26, -2))
             .On(.3f, "swing").On(.5f, "glint").On(.6f, "rest").On(1.45f, "plant");
-        t["entrance"] = new Take(1.5f).Key(0, s.Leap(2.6f, .5f).Lean(10).Arm(10, 96, .9f).Blade(190).Both()).Key(.38f, Slam(), Ease.In).Key(.62f, Slam().Lean(4), Ease.Out).Key(.95f, s.Lean(-6).Arm(60, 30, .9f).Blade(96)).Key(1.5f, s)
+        t["spawn"] = new Take(1.5f).Key(0, s.Leap(2.6f, .5f).Lean(10).Arm(10, 96, .9f).Blade(190).Both()).Key(.38f, Slam(), Ease.In).Key(.62f, Slam().Lean(4), Ease.Out).Key(.95f, s.Lean(-6).Arm(60, 30, .9f).Blade(96)).Key(1.5f, s)
             .On(.02f, "swing").On(.38f, "slam").On(.42f, "rest");
         Pose front = calm.Hips(-8, 0, -.01f).Face(4, 0).Feet(.08f, -.06f, .10f).Lean(-2);
         Pose shoulder = front.Arm(84, -34, .56f).Blade(72, -174, 84).Free(70, -64);

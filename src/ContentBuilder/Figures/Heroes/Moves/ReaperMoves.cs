@@ -46,10 +46,10 @@ public static class ReaperMoves
         Skills(t);
 
         Pose brood = calm.Hips(-24).Face(-18, 12);
-        t["victory"] = new Take(2.6f).Key(0, s).Key(.24f, s.Coil(.6f).Arm(60, 40, 1).Blade(150).Free(60, -30), Ease.Out).Key(.60f, brood.Arm(50, 60, 1).Blade(130 - 360).Free(60, -40), Ease.In).Key(.86f, brood.Lean(-4).Arm(56, 4, .62f).Blade(148 - 360, 20).Free(60, -50, .7f), Ease.Out)
+        t["win"] = new Take(2.6f).Key(0, s).Key(.24f, s.Coil(.6f).Arm(60, 40, 1).Blade(150).Free(60, -30), Ease.Out).Key(.60f, brood.Arm(50, 60, 1).Blade(130 - 360).Free(60, -40), Ease.In).Key(.86f, brood.Lean(-4).Arm(56, 4, .62f).Blade(148 - 360, 20).Free(60, -50, .7f), Ease.Out)
             .Key(1.5f, brood.Lean(-4).Arm(56, 4, .62f).Blade(148 - 360, 20).Free(10, 10, .9f).Face(-10, 0)).Key(1.8f, brood.Lean(2).Arm(56, 4, .62f).Blade(148 - 360, 20).Free(14, 14, .7f).Face(-14, 14)).Key(2.6f, brood.Arm(56, 4, .62f).Blade(148 - 360, 20).Free(60, -60).Face(-30, 4)).On(.26f, "swing").On(.7f, "rest").On(1.6f, "glint");
         Pose ghost = s.Hips(-30, 0, .05f).Lean(10).Face(-14, 24).Arm(80, -40, .8f).Blade(80, 20) with { Rise = 1.1f, LY = .04f, RY = .16f, LZ = .02f, RZ = -.16f, LPitch = 56, RPitch = 70 };
-        t["entrance"] = new Take(1.8f).Key(0, ghost.High(1.3f).Free(60, -70).Spin(-540)).Key(.80f, ghost.High(.3f).Free(90, -20, .95f).Spin(-40), Ease.Out).Key(1.0f, s.Crouch(.5f).Coil(.6f).Arm(70, 50, 1).Blade(150).Free(40, 0), Ease.Smooth).Key(1.14f, reap, Ease.In).Key(1.4f, reap.Lean(4), Ease.Out).Key(1.8f, s).On(.1f, "mist").On(.95f, "land").On(1.02f, "swing").On(1.2f, "rest");
+        t["spawn"] = new Take(1.8f).Key(0, ghost.High(1.3f).Free(60, -70).Spin(-540)).Key(.80f, ghost.High(.3f).Free(90, -20, .95f).Spin(-40), Ease.Out).Key(1.0f, s.Crouch(.5f).Coil(.6f).Arm(70, 50, 1).Blade(150).Free(40, 0), Ease.Smooth).Key(1.14f, reap, Ease.In).Key(1.4f, reap.Lean(4), Ease.Out).Key(1.8f, s).On(.1f, "mist").On(.95f, "land").On(1.02f, "swing").On(1.2f, "rest");
         Pose front = calm.Hips(-6).Face(-4, 10).Feet(.08f, -.06f, .08f).Arm(76, -40, .7f).Blade(84, -160, 84);
         t["lobby1"] = new Take(4.6f, true).Key(0, front).Key(1.15f, front.Lean(4).Face(-20, 14) with { HandRPitch = -38 }).Key(2.3f, front.Face(-4, 6)).Key(3.45f, front.Lean(4).Face(18, 12) with { HandRPitch = -38 });
         Pose palm = front.Free(34, 0, .70f).Face(16, 20);

@@ -376,7 +376,7 @@ public static class ForestMonsters
 
         var s = TwoLeggedMoves.Stand with { HipY = 0, SpinePitch = 4, HeadPitch = 2, HandLYaw = 34, HandRYaw = 40, HandLPitch = -34, HandRPitch = 4, HandLReach = .95f, HandRReach = .95f };
         var c = TwoLeggedMoves.Common(plan, new(s, Thick: .2f, Breath: 2.2f));
-        c["walk"] = Gait.Loop(1.3f, 4, t => s with { HipPitch = 14, HeadPitch = -10, HipRoll = Gait.Wave(t, 5), TailPitch = 34 + Gait.Wave(t, 14), HandLYaw = 80, HandRYaw = 80, HandLPitch = -30 + Gait.Wave(t, 10), HandRPitch = -30 - Gait.Wave(t, 10) });
+        c["move"] = Gait.Loop(1.3f, 4, t => s with { HipPitch = 14, HeadPitch = -10, HipRoll = Gait.Wave(t, 5), TailPitch = 34 + Gait.Wave(t, 14), HandLYaw = 80, HandRYaw = 80, HandLPitch = -30 + Gait.Wave(t, 10), HandRPitch = -30 - Gait.Wave(t, 10) });
         c["attack1"] = Gait.Blow(s, s with { HipY = -.12f, SpinePitch = 26, HeadPitch = 20, HandLYaw = -8, HandRYaw = -8, HandLPitch = -50, HandRPitch = -50, HandLReach = .7f, HandRReach = .7f, TailPitch = 50 },
             s with { HipY = .24f, SpinePitch = -16, HeadPitch = -22, HandLYaw = 60, HandRYaw = 60, HandLPitch = 62, HandRPitch = 62, HandLReach = 1.25f, HandRReach = 1.25f, TailPitch = -30, Stretch = .06f }, "heal", up: .6f, hold: .2f, fall: .14f, stay: .5f);
         c["attack2"] = Gait.Blow(s, s with { HipYaw = -46, HeadYaw = 44, HipZ = -.15f, HandRYaw = 90, HandRPitch = 20, HandLYaw = 50, HandLPitch = 30 },

@@ -102,10 +102,10 @@ public static class Rosemaw
         var c = new Dictionary<string, Clip>
         {
             ["idle"] = Gait.Loop(3.0f, 6, t => st with { HipX = Gait.Wave(t, .07f), HipY = st.HipY + Gait.Wave(t * 2, .025f), HipZ = st.HipZ + Gait.Wave(t + .25f, .03f), HeadYaw = Gait.Wave(t + .1f, 10), HeadRoll = Gait.Wave(t, -5), HeadPitch = st.HeadPitch - Gait.Wave(t * 2, 4), TailYaw = Gait.Wave(t, 26), TailPitch = Gait.Wave(t + .25f, 14) }),
-            ["walk"] = Gait.Loop(1.4f, 8, t => st with { SpinePitch = 2, SpineRoll = Gait.Wave(t, 16), HipX = Gait.Wave(t + .5f, .14f), HipZ = .22f + Gait.Wave(t * 2, .03f), HipY = -.20f, HeadYaw = Gait.Wave(t + .75f, 14), TailYaw = Gait.Wave(t + .25f, 60) }),
-            ["hit"] = new Clip(.5f).Key(0, st).Key(.07f, hurt, Ease.Snap).Key(.18f, hurt, Ease.Linear).Key(.5f, st),
+            ["move"] = Gait.Loop(1.4f, 8, t => st with { SpinePitch = 2, SpineRoll = Gait.Wave(t, 16), HipX = Gait.Wave(t + .5f, .14f), HipZ = .22f + Gait.Wave(t * 2, .03f), HipY = -.20f, HeadYaw = Gait.Wave(t + .75f, 14), TailYaw = Gait.Wave(t + .25f, 60) }),
+            ["hit1"] = new Clip(.5f).Key(0, st).Key(.07f, hurt, Ease.Snap).Key(.18f, hurt, Ease.Linear).Key(.5f, st),
             ["down"] = new Clip(1.3f).Key(0, hurt).Key(.30f, hurt with { HipY = .02f, HipZ = -.3f }, Ease.Out).Key(.66f, lying, Ease.In).Key(.80f, dazed, Ease.Out).Key(.96f, lying, Ease.In).Key(1.3f, lying).On(.66f, "thud"),
-            ["getUp"] = new Clip(1.2f).Key(0, lying).Key(.3f, dazed with { HeadYaw = -20 }).Key(.7f, st with { HipY = -.5f, HipZ = .5f, SpinePitch = 20 }).Key(1.2f, st),
+            ["standUp"] = new Clip(1.2f).Key(0, lying).Key(.3f, dazed with { HeadYaw = -20 }).Key(.7f, st with { HipY = -.5f, HipZ = .5f, SpinePitch = 20 }).Key(1.2f, st),
             ["death"] = new Clip(2.6f).Key(0, hurt).Key(.3f, hurt with { HeadYaw = -40, HipX = .2f }).Key(.6f, hurt with { HeadYaw = 40, HipX = -.2f }).Key(1.0f, st with { HipY = .12f, HipZ = -.1f, HeadPitch = -70, Jaw = 1.2f }, Ease.Out).Key(1.5f, lying, Ease.In).Key(1.65f, dazed, Ease.Out).Key(1.85f, lying, Ease.In).Key(2.6f, lying with { HipY = -.93f, Jaw = .1f }).On(1.5f, "thud").On(2.5f, "gone"),
         };
         c["attack1"] = Gait.Blow(st, st with { SpinePitch = -52, HipZ = -.30f, HipY = -.16f, HeadPitch = -10, Jaw = .9f }, st with { SpinePitch = 46, HipZ = 1.02f, HipY = -.50f, HeadPitch = 14, Jaw = 0 }, "bite", up: .46f, hold: .14f, fall: .11f, stay: .24f, back: .5f);
@@ -113,7 +113,7 @@ public static class Rosemaw
         c["great"] = Gait.Great(st, st with { SpinePitch = -36, HipZ = -.18f, HipY = .22f, HeadPitch = -58, Jaw = 1.3f, TailPitch = -40 }, st with { SpinePitch = 62, HipZ = 1.04f, HipY = -.74f, HeadPitch = 40, Jaw = .9f }, "thornburst", warn: 1.1f);
         BossMoves.Anger(c, st, st with { SpinePitch = -20, HipY = .14f, HipZ = .06f, HeadPitch = -30, Jaw = 1.3f }, st with { SpinePitch = -40, HipY = -.34f, HipZ = .1f, HeadPitch = 44, Jaw = 0 });
         var bud = st with { HipY = -.82f, HipZ = .10f, SpinePitch = -60, HeadPitch = -74, Jaw = 0, TailPitch = 50, Thrown = 1 };
-        c["entrance"] = new Clip(3.2f).Key(0, bud).Key(.6f, bud).Key(.75f, bud with { HipX = .04f, HeadRoll = 6 }).Key(.9f, bud with { HipX = -.04f, HeadRoll = -6 }).Key(1.5f, st with { HipY = .10f, HipZ = 0, HeadPitch = -66 }, Ease.Out).Key(1.9f, st with { HipY = .04f, HipZ = 0, HeadPitch = -40 }).Key(2.2f, st with { HipZ = .36f, HipY = -.10f, HeadPitch = 4, Jaw = 1.3f }, Ease.In).Key(2.7f, st with { HipZ = .38f, HeadPitch = 0, Jaw = 1.35f }).Key(3.2f, st).On(.6f, "rumble").On(2.2f, "roar");
+        c["spawn"] = new Clip(3.2f).Key(0, bud).Key(.6f, bud).Key(.75f, bud with { HipX = .04f, HeadRoll = 6 }).Key(.9f, bud with { HipX = -.04f, HeadRoll = -6 }).Key(1.5f, st with { HipY = .10f, HipZ = 0, HeadPitch = -66 }, Ease.Out).Key(1.9f, st with { HipY = .04f, HipZ = 0, HeadPitch = -40 }).Key(2.2f, st with { HipZ = .36f, HipY = -.10f, HeadPitch = 4, Jaw = 1.3f }, Ease.In).Key(2.7f, st with { HipZ = .38f, HeadPitch = 0, Jaw = 1.35f }).Key(3.2f, st).On(.6f, "rumble").On(2.2f, "roar");
         return new(plan, b.End(64, .85f), c, 2.05f, 0, HeadSize: .25f);
     }
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Brightmere.Engine;
 using static Brightmere.ContentBuilder.Figures.Drill;
-using static Brightmere.Engine.Beat;
+using static Brightmere.ContentBuilder.Figures.Beat;
 
 namespace Brightmere.ContentBuilder.Figures;
 
@@ -92,9 +92,9 @@ public static class Kettleback
         // eruption: presses itself to the ground, trembles, then throws the mountain's inside out
         clips["great"] = BossMoves.Great(b, s, s with { HipY = -.40f, HandLYaw = 10, HandRYaw = 10, HandLPitch = -20, HandRPitch = -20, HandLReach = .6f, HandRReach = .6f }, s with { HipY = -.50f, HipRoll = 4, HipPitch = 4, HandLYaw = 4, HandRYaw = 4, HandLPitch = -24, HandRPitch = -24, HandLReach = .5f, HandRReach = .5f },
             s with { HipY = .42f, HipPitch = -8, HandLYaw = 84, HandRYaw = 84, HandLPitch = 60, HandRPitch = 60, HandLReach = 1, HandRReach = 1 }, "eruption", 1.3f);
-        clips["rage"] = BossMoves.Rage(b, s, s with { HipY = -.5f, HandLYaw = 0, HandRYaw = 0, HandLPitch = 10, HandRPitch = 10, HandLReach = .5f, HandRReach = .5f }, s with { HipY = .4f, HipPitch = -16, HandLYaw = 76, HandRYaw = 76, HandLPitch = 66, HandRPitch = 66, HandLReach = 1, HandRReach = 1 });
+        clips["angry"] = BossMoves.Rage(b, s, s with { HipY = -.5f, HandLYaw = 0, HandRYaw = 0, HandLPitch = 10, HandRPitch = 10, HandLReach = .5f, HandRReach = .5f }, s with { HipY = .4f, HipPitch = -16, HandLYaw = 76, HandRYaw = 76, HandLPitch = 66, HandRPitch = 66, HandLReach = 1, HandRReach = 1 });
         var buried = s with { HipY = -2.35f, Loose = 1, HandLYaw = 10, HandRYaw = 10, HandLPitch = 84, HandRPitch = 84, HandLReach = 1, HandRReach = 1 };
-        clips["entrance"] = new Clip(3.2f).Key(0, buried).Key(.5f, buried with { HipY = -1.7f, HandLYaw = 20 }, Ease.Out).Key(.85f, buried with { HipY = -1.72f, HandLYaw = 60, HandRYaw = 60, HandLPitch = 20, HandRPitch = 20 }).Key(1.2f, s with { HipY = .55f, HipPitch = -14, HandLYaw = 70, HandRYaw = 70, HandLPitch = 50, HandRPitch = 50, HandLReach = 1, HandRReach = 1 }, Ease.In)
+        clips["spawn"] = new Clip(3.2f).Key(0, buried).Key(.5f, buried with { HipY = -1.7f, HandLYaw = 20 }, Ease.Out).Key(.85f, buried with { HipY = -1.72f, HandLYaw = 60, HandRYaw = 60, HandLPitch = 20, HandRPitch = 20 }).Key(1.2f, s with { HipY = .55f, HipPitch = -14, HandLYaw = 70, HandRYaw = 70, HandLPitch = 50, HandRPitch = 50, HandLReach = 1, HandRReach = 1 }, Ease.In)
             .Key(1.5f, s with { HipY = -.3f, HandLPitch = -20, HandRPitch = -20 }, Ease.In).Key(2.0f, s with { HipY = .2f, HipPitch = -14, HandLYaw = 66, HandRYaw = 66, HandLPitch = 50, HandRPitch = 50, HandLReach = 1, HandRReach = 1 }).Key(2.5f, s with { HipY = .2f, HipPitch = -14, HandLYaw = 76, HandRYaw = 76, HandLPitch = 56, HandRPitch = 56, HandLReach = 1, HandRReach = 1 }).Key(3.2f, s).On(.1f, "rumble").On(1.15f, "burst").On(1.5f, "land").On(2.0f, "roar");
         return b.Done(plan, clips, 1.75f, .2f, Body);
     }

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Brightmere.Engine;
 using static Brightmere.ContentBuilder.Figures.Drill;
-using static Brightmere.Engine.Beat;
+using static Brightmere.ContentBuilder.Figures.Beat;
 
 namespace Brightmere.ContentBuilder.Figures;
 
@@ -97,9 +97,9 @@ public static class Tether
         // breath: draws air with the whole neck, then sweeps the ground
         clips["great"] = BossMoves.Great(b, s, s with { HipPitch = -18, HipY = -.06f, Grip = 30, HeadPitch = 0, HeadYaw = 0, Jaw = 0.2f, HandLPitch = 60, HandRPitch = 60, HandLReach = 1, HandRReach = 1 }, s with { HipPitch = -26, HipY = -.04f, HipZ = -.2f, Grip = 40, HeadPitch = -10, HeadYaw = 0, Jaw = 0.05f, HandLPitch = 70, HandRPitch = 70, HandLReach = 1, HandRReach = 1 },
             s with { HipPitch = 10, HipZ = .2f, HipY = -.24f, Grip = -10, HeadPitch = 10, HeadYaw = 0, Jaw = 1.3f, LZ = .5f, RZ = -.4f, HandLPitch = 40, HandRPitch = 40, HandLReach = 1, HandRReach = 1, HandLYaw = 30, HandRYaw = 30 }, "breath", 1.2f, .16f, 1.3f);
-        clips["rage"] = BossMoves.Rage(b, s, s with { HipY = -.34f, HipPitch = 10, Grip = -14, HeadPitch = 36, HandLReach = .2f, HandRReach = .2f, HandLPitch = 6, HandRPitch = 6 }, s with { HipY = -.02f, HipPitch = -24, Grip = 16, HeadPitch = -26, HeadYaw = 0, Jaw = 1.4f, HandLReach = 1, HandRReach = 1, HandLPitch = 66, HandRPitch = 66, WPitch = 30 });
+        clips["angry"] = BossMoves.Rage(b, s, s with { HipY = -.34f, HipPitch = 10, Grip = -14, HeadPitch = 36, HandLReach = .2f, HandRReach = .2f, HandLPitch = 6, HandRPitch = 6 }, s with { HipY = -.02f, HipPitch = -24, Grip = 16, HeadPitch = -26, HeadYaw = 0, Jaw = 1.4f, HandLReach = 1, HandRReach = 1, HandLPitch = 66, HandRPitch = 66, WPitch = 30 });
         var air = s with { HipY = 3.4f, HipZ = -2.5f, HipPitch = 16, Loose = 1, HandLReach = 1, HandRReach = 1, HandLPitch = 60, HandRPitch = 60 };
-        clips["entrance"] = new Clip(3.1f).Key(0, air).Key(.28f, air with { HipY = 3.0f, HipZ = -2.0f, HandLPitch = -20, HandRPitch = -20 }).Key(.60f, air with { HipY = 2.4f, HipZ = -1.3f, HandLPitch = 66, HandRPitch = 66, HipPitch = 0 }).Key(.86f, air with { HipY = 1.5f, HipZ = -.6f, HandLPitch = -10, HandRPitch = -10, HipPitch = -20 })
+        clips["spawn"] = new Clip(3.1f).Key(0, air).Key(.28f, air with { HipY = 3.0f, HipZ = -2.0f, HandLPitch = -20, HandRPitch = -20 }).Key(.60f, air with { HipY = 2.4f, HipZ = -1.3f, HandLPitch = 66, HandRPitch = 66, HipPitch = 0 }).Key(.86f, air with { HipY = 1.5f, HipZ = -.6f, HandLPitch = -10, HandRPitch = -10, HipPitch = -20 })
             .Key(1.2f, s with { HipY = -.36f, HandLPitch = 70, HandRPitch = 70, HandLReach = 1, HandRReach = 1, HeadPitch = 30 }, Ease.In).Key(1.5f, s with { HipY = -.32f, HandLPitch = 60, HandRPitch = 60, HandLReach = .9f, HandRReach = .9f, HeadPitch = 30 }).Key(1.95f, s with { HipPitch = -22, Grip = 18, HeadPitch = -18, Jaw = 1.4f, HandLReach = 1, HandRReach = 1, HandLPitch = 50, HandRPitch = 50 }).Key(2.45f, s with { HipPitch = -22, Grip = 20, HeadPitch = -20, HeadYaw = -10, Jaw = 1.4f, HandLReach = 1, HandRReach = 1, HandLPitch = 54, HandRPitch = 54 }).Key(3.1f, s).On(1.2f, "land").On(1.9f, "roar");
         return b.Done(plan, clips, 1.6f, .2f, Body);
     }

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Brightmere.Engine;
 using static Brightmere.ContentBuilder.Figures.Drill;
-using static Brightmere.Engine.Beat;
+using static Brightmere.ContentBuilder.Figures.Beat;
 
 namespace Brightmere.ContentBuilder.Figures;
 
@@ -108,9 +108,9 @@ public static class LadyVesper
         clips["great"] = BossMoves.Great(b, s, s with { HipY = -.1f, SpinePitch = 40, HeadPitch = 30, HandLYaw = -10, HandRYaw = -10, HandLPitch = 20, HandRPitch = 20, HandLReach = .6f, HandRReach = .6f, LX = -.5f, Sway = Turn(3) },
             s with { HipY = .3f, SpinePitch = 20, HeadPitch = 24, HandLYaw = 10, HandRYaw = 10, HandLPitch = 40, HandRPitch = 40, HandLReach = .5f, HandRReach = .5f, LX = -.6f, LY = .3f, Sway = Turn(7) },
             s with { HipY = .55f, SpinePitch = -18, HeadPitch = -6, HandLYaw = 96, HandRYaw = 96, HandLPitch = 30, HandRPitch = 30, HandLReach = 1, HandRReach = 1, LX = 1, LY = .2f, Sway = Turn(9) }, "lament", 1.25f);
-        clips["rage"] = BossMoves.Rage(b, s, s with { SpinePitch = 54, HeadPitch = 36, HipY = -.2f, HandLYaw = 0, HandRYaw = 0, HandLPitch = 50, HandRPitch = 50, HandLReach = .55f, HandRReach = .55f, LX = -.5f }, s with { SpinePitch = -20, HeadPitch = -8, HipY = .4f, HandLYaw = 90, HandRYaw = 90, HandLPitch = 40, HandRPitch = 40, HandLReach = 1, HandRReach = 1, LX = .7f });
+        clips["angry"] = BossMoves.Rage(b, s, s with { SpinePitch = 54, HeadPitch = 36, HipY = -.2f, HandLYaw = 0, HandRYaw = 0, HandLPitch = 50, HandRPitch = 50, HandLReach = .55f, HandRReach = .55f, LX = -.5f }, s with { SpinePitch = -20, HeadPitch = -8, HipY = .4f, HandLYaw = 90, HandRYaw = 90, HandLPitch = 40, HandRPitch = 40, HandLReach = 1, HandRReach = 1, LX = .7f });
         var under = s with { HipY = -2.9f, LY = -.4f, LX = -.6f, HandLPitch = 80, HandRPitch = 80, HandLReach = 1, HandRReach = 1 };
-        clips["entrance"] = new Clip(3.0f).Key(0, under).Key(1.5f, s with { HipY = .35f, HeadPitch = 30, HandLPitch = 70, HandRPitch = 70, HandLYaw = 10, HandRYaw = 10, LX = -.3f, Sway = Turn(4) }, Ease.Out).Key(2.1f, s with { HipY = .3f, HeadPitch = -14, HandLYaw = 90, HandRYaw = 90, HandLPitch = 0, HandRPitch = 0, LX = .3f, Sway = Turn(6.3f) }).Key(3.0f, s with { Sway = Turn(6.28f) }).On(.05f, "rise").On(2.0f, "roar");
+        clips["spawn"] = new Clip(3.0f).Key(0, under).Key(1.5f, s with { HipY = .35f, HeadPitch = 30, HandLPitch = 70, HandRPitch = 70, HandLYaw = 10, HandRYaw = 10, LX = -.3f, Sway = Turn(4) }, Ease.Out).Key(2.1f, s with { HipY = .3f, HeadPitch = -14, HandLYaw = 90, HandRYaw = 90, HandLPitch = 0, HandRPitch = 0, LX = .3f, Sway = Turn(6.3f) }).Key(3.0f, s with { Sway = Turn(6.28f) }).On(.05f, "rise").On(2.0f, "roar");
         return b.Done(plan, clips, 1.72f, .2f, Body);
     }
 }

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Brightmere.Engine;
 using static Brightmere.ContentBuilder.Figures.Drill;
-using static Brightmere.Engine.Beat;
+using static Brightmere.ContentBuilder.Figures.Beat;
 
 namespace Brightmere.ContentBuilder.Figures;
 

@@ -1,7 +1,8 @@
 using System.Numerics;
-using static Brightmere.Engine.Beat;
+using Brightmere.Engine;
+using static Brightmere.ContentBuilder.Figures.Beat;
 
-namespace Brightmere.Engine;
+namespace Brightmere.ContentBuilder.Figures;
 
 /// <summary>A dragon's body: it walks on two legs, its arms are wings that rest spread to the sides, the cape bones make a long neck, Weapon is the jaw.
 /// In the pose a hand's pitch raises its wing, its yaw sweeps it back and its reach opens it.</summary>

@@ -130,7 +130,7 @@ public static class TwoLeggedMoves
                 TailYaw = s.TailYaw + Gait.Wave(t + .25f, 10),
                 Stretch = s.Stretch + Gait.Wave(t, .012f),
             }),
-            ["walk"] = Gait.Loop(m.Step, 12, t =>
+            ["move"] = Gait.Loop(m.Step, 12, t =>
             {
                 var (ly, lz, lp) = Gait.Foot(t, m.Stride, m.Lift); var (ry, rz, rp) = Gait.Foot(t + .5f, m.Stride, m.Lift);
                 float swing = MathF.Cos(t * MathF.Tau);
@@ -157,9 +157,9 @@ public static class TwoLeggedMoves
                     Stretch = s.Stretch + m.Bounce * .5f * MathF.Cos(t * 2 * MathF.Tau + 2.6f),
                 };
             }).On(.01f, "step").On(m.Step * .5f, "step"),
-            ["hit"] = new Clip(.40f).Key(0, s).Key(.06f, hurt, Ease.Snap).Key(.14f, hurt, Ease.Linear).Key(.40f, s),
+            ["hit1"] = new Clip(.40f).Key(0, s).Key(.06f, hurt, Ease.Snap).Key(.14f, hurt, Ease.Linear).Key(.40f, s),
             ["down"] = new Clip(.9f * h).Key(0, hurt).Key(.20f * h, flying, Ease.Out).Key(.44f * h, lying with { Stretch = -.06f }, Ease.In).Key(.56f * h, bounce, Ease.Out).Key(.68f * h, lying, Ease.In).Key(.9f * h, lying).On(.44f * h, "thud"),
-            ["getUp"] = new Clip(.8f * h).Key(0, lying).Key(.16f * h, lying with { HeadPitch = 34, SpinePitch = 16 }).Key(.46f * h, kneel).Key(.8f * h, s),
+            ["standUp"] = new Clip(.8f * h).Key(0, lying).Key(.16f * h, lying with { HeadPitch = 34, SpinePitch = 16 }).Key(.46f * h, kneel).Key(.8f * h, s),
             ["death"] = new Clip(1.5f * h).Key(0, hurt).Key(.12f, hurt).Key(.5f * h, kneel, Ease.Smooth).Key(.72f * h, kneel with { SpinePitch = 20, HeadPitch = -24, HipZ = .04f }).Key(1.05f * h, lying, Ease.In).Key(1.13f * h, bounce, Ease.Out).Key(1.22f * h, lying, Ease.In).Key(1.5f * h, lying).On(1.05f * h, "thud").On(1.45f * h, "gone"),
         };
     }

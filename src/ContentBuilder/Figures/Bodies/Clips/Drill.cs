@@ -1,5 +1,5 @@
 using Brightmere.Engine;
-using static Brightmere.Engine.Beat;
+using static Brightmere.ContentBuilder.Figures.Beat;
 
 namespace Brightmere.ContentBuilder.Figures;
 
@@ -55,10 +55,10 @@ public static class Drill
         return new()
         {
             ["idle"] = idle,
-            ["walk"] = walk,
-            ["hit"] = new Clip(.38f).Key(0, s).Key(.07f, hurt, Ease.Snap).Key(.16f, Pose.Mix(hurt, s, .15f)).Key(.38f, s),
+            ["move"] = walk,
+            ["hit1"] = new Clip(.38f).Key(0, s).Key(.07f, hurt, Ease.Snap).Key(.16f, Pose.Mix(hurt, s, .15f)).Key(.38f, s),
             ["down"] = new Clip(.8f).Key(0, hurt).Key(.20f, flung, Ease.Out).Key(.42f, lying, Ease.In).Key(.50f, bounce, Ease.Out).Key(.58f, lying, Ease.In).Key(.8f, lying).On(.42f, "thud"),
-            ["getUp"] = new Clip(.85f).Key(0, lying).Key(.42f, rise).Key(.55f, rise).Key(.85f, s),
+            ["standUp"] = new Clip(.85f).Key(0, lying).Key(.42f, rise).Key(.55f, rise).Key(.85f, s),
             ["death"] = death.Key(1.5f, lying with { HipY = lying.HipY - sink }, Ease.In).On(.92f, "thud").On(1.45f, "gone"),
         };
     }

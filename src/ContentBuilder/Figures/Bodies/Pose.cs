@@ -1,7 +1,7 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
 
-namespace Brightmere.Engine;
+namespace Brightmere.ContentBuilder.Figures;
 
 /// <summary>A body pose in few numbers. Lengths are in leg (hips, feet) or arm (hands) lengths, angles in degrees.
 /// Feet and hands are targets, so poses fit every body; yaw of a hand and x of a foot grow outwards.</summary>

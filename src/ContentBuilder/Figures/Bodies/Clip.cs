@@ -1,4 +1,4 @@
-namespace Brightmere.Engine;
+namespace Brightmere.ContentBuilder.Figures;
 
 public enum Ease { Smooth, In, Out, Snap, Linear }
 
@@ -12,6 +12,8 @@ public sealed class Clip(float length, bool loop = false)
 
     public Clip Key(float at, Pose pose, Ease ease = Ease.Smooth) { keys.Add((at, pose, ease)); return this; }
     public Clip On(float at, string name) { events.Add((at, name)); return this; }
+
+    public IReadOnlyList<(float at, string name)> Events => events;
 
     int Last(float t) { int i = keys.Count - 1; while (i >= 0 && keys[i].at > t) i--; return i; }
 
@@ -38,12 +40,5 @@ public sealed class Clip(float length, bool loop = false)
             _ => u * u * (3 - 2 * u),
         };
         return Pose.Mix(keys[k].pose, keys[k + 1].pose, u);
-    }
-
-    /// <summary>Tells the events of a stretch of time, its end included.</summary>
-    public void Tell(float from, float to, Action<string>? listener)
-    {
-        if (listener == null) return;
-        foreach (var (at, name) in events) if (at > from && at <= to) listener(name);
     }
 }

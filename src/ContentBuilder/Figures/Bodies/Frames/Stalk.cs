@@ -1,6 +1,7 @@
 using System.Numerics;
+using Brightmere.Engine;
 
-namespace Brightmere.Engine;
+namespace Brightmere.ContentBuilder.Figures;
 
 /// <summary>A rearing snake. The mesh is drawn as an upright column; a pose says only where the head is (HipX, HipY, HipZ, in body
 /// heights from the place where the neck stands upright) and where it looks, and the body follows on a curve.
@@ -28,6 +29,8 @@ public sealed class Stalk(StalkPlan plan) : Creature(plan)
         for (int i = 0; i < Column.Length; i++) Set(Column[i], 0, p.Height * i / (Column.Length - 1), 0);
         Set(Ground, 0, 0, 0);
     }
+
+    protected override float Rate => 2.2f / MathF.Tau;
 
     public override void Solve(in Pose p)
     {

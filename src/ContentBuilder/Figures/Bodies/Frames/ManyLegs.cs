@@ -1,7 +1,8 @@
 using System.Numerics;
-using static Brightmere.Engine.Beat;
+using Brightmere.Engine;
+using static Brightmere.ContentBuilder.Figures.Beat;
 
-namespace Brightmere.Engine;
+namespace Brightmere.ContentBuilder.Figures;
 
 /// <summary>A crawler with three stiff legs a side (the leg bones), claws for arms, and a tail that ends in a sting (Weapon).</summary>
 public sealed class ManyLegs : BeastBody

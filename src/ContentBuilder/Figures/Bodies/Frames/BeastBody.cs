@@ -1,7 +1,8 @@
 using System.Numerics;
-using static Brightmere.Engine.Beat;
+using Brightmere.Engine;
+using static Brightmere.ContentBuilder.Figures.Beat;
 
-namespace Brightmere.Engine;
+namespace Brightmere.ContentBuilder.Figures;
 
 /// <summary>What bodies with other than two legs share: steps, tails, legs that hold the ground.</summary>
 public abstract class BeastBody(BodyPlan plan) : Skeleton(plan)

@@ -18,10 +18,10 @@ public static class WingedMoves
         return new()
         {
             ["idle"] = Gait.Loop(1.9f, 4, t => s with { HipPitch = s.HipPitch + Gait.Wave(t, 3), HipZ = Gait.Wave(t + .25f, .03f), HipRoll = Gait.Wave(t, 3), HeadPitch = s.HeadPitch - Gait.Wave(t, 4), TailPitch = s.TailPitch + Gait.Wave(t - .2f, 14), LZ = s.LZ + Gait.Wave(t - .2f, .12f), RZ = s.RZ + Gait.Wave(t - .35f, .12f) }),
-            ["walk"] = Gait.Loop(.9f, 4, t => s with { HipPitch = s.HipPitch + 24, HeadPitch = s.HeadPitch - 20, HipY = s.HipY + Gait.Wave(t, .04f), LZ = s.LZ - .3f, RZ = s.RZ - .35f, TailPitch = s.TailPitch + 16 + Gait.Wave(t, 10), HandLYaw = s.HandLYaw + 12, HandRYaw = s.HandRYaw + 12 }),
-            ["hit"] = new Clip(.44f).Key(0, s).Key(.07f, hurt, Ease.Snap).Key(.16f, hurt, Ease.Linear).Key(.44f, s),
+            ["move"] = Gait.Loop(.9f, 4, t => s with { HipPitch = s.HipPitch + 24, HeadPitch = s.HeadPitch - 20, HipY = s.HipY + Gait.Wave(t, .04f), LZ = s.LZ - .3f, RZ = s.RZ - .35f, TailPitch = s.TailPitch + 16 + Gait.Wave(t, 10), HandLYaw = s.HandLYaw + 12, HandRYaw = s.HandRYaw + 12 }),
+            ["hit1"] = new Clip(.44f).Key(0, s).Key(.07f, hurt, Ease.Snap).Key(.16f, hurt, Ease.Linear).Key(.44f, s),
             ["down"] = new Clip(.95f).Key(0, hurt).Key(.2f, tumble with { HipY = 0 }, Ease.Out).Key(.46f, lying, Ease.In).Key(.56f, bounce, Ease.Out).Key(.68f, lying, Ease.In).Key(.95f, lying).On(.46f, "thud"),
-            ["getUp"] = new Clip(.85f).Key(0, lying).Key(.2f, lying with { HandLReach = .9f, HandRReach = .9f, HandLPitch = 30, HandRPitch = 30 }).Key(.4f, s with { HipY = floor * .8f, HipPitch = 20, HandLPitch = -30, HandRPitch = -30 }).Key(.85f, s),
+            ["standUp"] = new Clip(.85f).Key(0, lying).Key(.2f, lying with { HandLReach = .9f, HandRReach = .9f, HandLPitch = 30, HandRPitch = 30 }).Key(.4f, s with { HipY = floor * .8f, HipPitch = 20, HandLPitch = -30, HandRPitch = -30 }).Key(.85f, s),
             ["death"] = new Clip(1.5f).Key(0, hurt).Key(.14f, hurt).Key(.42f, tumble with { HipY = .1f, HipPitch = -60 }, Ease.Out).Key(.62f, tumble, Ease.Linear).Key(.86f, lying, Ease.In).Key(.96f, bounce, Ease.Out).Key(1.08f, lying, Ease.In).Key(1.5f, lying).On(.86f, "thud").On(1.45f, "gone"),
         };
     }

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Brightmere.Engine;
 
-namespace Brightmere.Engine;
+namespace Brightmere.ContentBuilder.Figures;
 
 /// <summary>A body that hangs in the air: arms as usual, the tail flows below it, and the six leg bones circle it as a ring of things.
 /// In the pose LX widens the ring, LY lifts it, LZ sends it forward.</summary>

@@ -10,7 +10,7 @@ public static class Pace
     public static float Of(Model model, float gliding = 2.2f)
     {
         var body = model.Plan.Raise();
-        var walk = model.Clips["walk"];
+        var walk = model.Clips["move"];
         if (body is Floater or Serpent or Winged or Stalk || model.Plan is CreaturePlan { Hover: > 0 }) return gliding;
         const int n = 128;
         var way = new Vector3[n];

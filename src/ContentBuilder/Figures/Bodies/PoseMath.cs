@@ -1,6 +1,7 @@
 using System.Numerics;
+using Brightmere.Engine;
 
-namespace Brightmere.Engine;
+namespace Brightmere.ContentBuilder.Figures;
 
 /// <summary>Turns between poses: the figure's own place, and angles that take the short way round.</summary>
 public static class PoseMath

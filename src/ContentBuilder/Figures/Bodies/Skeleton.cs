@@ -1,15 +1,7 @@
 using System.Numerics;
+using Brightmere.Engine;
 
-namespace Brightmere.Engine;
-
-public enum Bone
-{
-    Hips, Spine, Chest, Head, Weapon,
-    ArmL, ForeL, HandL, LegL, ShinL, FootL,
-    ArmR, ForeR, HandR, LegR, ShinR, FootR,
-    Cape0, Cape1, Cape2, Cape3, Tail0, Tail1, Tail2, Tail3,
-    Count,
-}
+namespace Brightmere.ContentBuilder.Figures;
 
 /// <summary>Sizes of a two-legged body, from a hero to a golem.</summary>
 public record BodyPlan(
@@ -88,6 +80,9 @@ public class Skeleton
         return new(sy * cp, sp, cy * cp);
     }
 
+    /// <summary>Sets what beats by itself so that it comes round in a loop of a length.</summary>
+    public virtual void Tune(float length) { }
+
     /// <summary>One step of time in a pose; bodies with parts of their own add to it.</summary>
     public virtual void Move(in Pose p, float dt) => Solve(p);
 
@@ -159,24 +154,11 @@ public class Skeleton
     }
 
     /// <summary>The turn that takes -Y to a direction and keeps +Z near a hint.</summary>
-    public static Quaternion Aim(Vector3 down, Vector3 front)
+    protected static Quaternion Aim(Vector3 down, Vector3 front)
     {
         var y = -Vector3.Normalize(down);
         var x = Vector3.Normalize(Vector3.Cross(y, front));
         var z = Vector3.Cross(x, y);
         return Quaternion.CreateFromRotationMatrix(new Matrix4x4(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1));
-    }
-
-    /// <summary>Three rows for each bone that take rest points to the world.</summary>
-    public void Write(Span<Vector4> rows, Matrix4x4 world)
-    {
-        world = Matrix4x4.CreateScale(Stretch) * world;
-        for (int i = 0; i < (int)Bone.Count; i++)
-        {
-            var m = Matrix4x4.CreateTranslation(-Bind[i]) * Matrix4x4.CreateScale(Size[i]) * Matrix4x4.CreateFromQuaternion(Turn[i]) * Matrix4x4.CreateTranslation(At[i]) * world;
-            rows[i * 3] = new(m.M11, m.M21, m.M31, m.M41);
-            rows[i * 3 + 1] = new(m.M12, m.M22, m.M32, m.M42);
-            rows[i * 3 + 2] = new(m.M13, m.M23, m.M33, m.M43);
-        }
     }
 }

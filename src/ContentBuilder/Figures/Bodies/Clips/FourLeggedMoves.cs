@@ -90,10 +90,10 @@ public static class FourLeggedMoves
         return new()
         {
             ["idle"] = Gait.Loop(1.8f * h, 4, t => s with { HipY = s.HipY + Gait.Wave(t, .02f), SpinePitch = s.SpinePitch + Gait.Wave(t, 1.5f), HeadPitch = s.HeadPitch + Gait.Wave(t - .15f, 4), HeadYaw = s.HeadYaw + Gait.Wave(t + .3f, 3), TailYaw = s.TailYaw + Gait.Wave(t, 30), TailPitch = s.TailPitch + Gait.Wave(t + .25f, 10), HandLPitch = s.HandLPitch + Gait.Wave(t, 3), HandRPitch = s.HandRPitch + Gait.Wave(t, 3) }),
-            ["walk"] = Gait.Loop(step, 12, t => Run(s, gait, t, stride, lift, flex)).On(.01f, "step").On(step / 2, "step"),
-            ["hit"] = new Clip(.42f).Key(0, s).Key(.06f, hurt, Ease.Snap).Key(.15f, hurt, Ease.Linear).Key(.42f, s),
+            ["move"] = Gait.Loop(step, 12, t => Run(s, gait, t, stride, lift, flex)).On(.01f, "step").On(step / 2, "step"),
+            ["hit1"] = new Clip(.42f).Key(0, s).Key(.06f, hurt, Ease.Snap).Key(.15f, hurt, Ease.Linear).Key(.42f, s),
             ["down"] = new Clip(.95f * h).Key(0, hurt).Key(.2f * h, air, Ease.Out).Key(.44f * h, lying, Ease.In).Key(.56f * h, bounce, Ease.Out).Key(.68f * h, lying, Ease.In).Key(.95f * h, lying).On(.44f * h, "thud"),
-            ["getUp"] = new Clip(.75f * h).Key(0, lying).Key(.16f * h, lying with { HipRoll = -66, HeadPitch = -20 }).Key(.42f * h, crouch).Key(.75f * h, s),
+            ["standUp"] = new Clip(.75f * h).Key(0, lying).Key(.16f * h, lying with { HipRoll = -66, HeadPitch = -20 }).Key(.42f * h, crouch).Key(.75f * h, s),
             ["death"] = new Clip(1.5f * h).Key(0, hurt).Key(.12f, hurt).Key(.45f * h, crouch).Key(.66f * h, crouch with { HeadPitch = -30, HipRoll = 4 }).Key(1.0f * h, lying, Ease.In).Key(1.1f * h, bounce, Ease.Out).Key(1.2f * h, lying with { HeadPitch = 26 }, Ease.In).Key(1.5f * h, lying with { HeadPitch = 28, Jaw = .2f }).On(1f * h, "thud").On(1.45f * h, "gone"),
         };
     }

@@ -1,6 +1,7 @@
 using System.Numerics;
+using Brightmere.Engine;
 
-namespace Brightmere.Engine;
+namespace Brightmere.ContentBuilder.Figures;
 
 /// <summary>A four-legged body. The front legs live in the arm bones, the neck in the spine's;
 /// wings, if any, take the cape's bones: two on the left, then two on the right.</summary>

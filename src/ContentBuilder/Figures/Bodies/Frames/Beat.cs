@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Brightmere.Engine;
+namespace Brightmere.ContentBuilder.Figures;
 
 /// <summary>The clock behind steps, wing beats and waves: a hand (sine, cosine) that poses can blend.</summary>
 public static class Beat

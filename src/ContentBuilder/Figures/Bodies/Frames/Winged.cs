@@ -1,6 +1,7 @@
 using System.Numerics;
+using Brightmere.Engine;
 
-namespace Brightmere.Engine;
+namespace Brightmere.ContentBuilder.Figures;
 
 /// <summary>A flyer: wings in the arm bones, legs that dangle. Its poses count the hips' way in flight heights, so HipY -1 lies on the ground.</summary>
 public record WingedPlan : CreaturePlan
@@ -38,9 +39,10 @@ public sealed class Winged(WingedPlan plan) : Creature(plan)
         }
     }
 
+    protected override float Rate => plan.Beat;
+
     public override void Solve(in Pose p)
     {
-        var plan = (WingedPlan)Plan;
         float beat = Clock * plan.Beat * MathF.Tau, flying = (p.HandLReach + p.HandRReach) * .5f * (1 - p.Thrown);
         float flap = MathF.Sin(beat) * plan.BeatSize * flying;
         var hips = this[Bone.Hips] + new Vector3(p.HipX, p.HipY, p.HipZ) * plan.Height;

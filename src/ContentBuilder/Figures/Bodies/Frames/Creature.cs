@@ -1,6 +1,7 @@
 using System.Numerics;
+using Brightmere.Engine;
 
-namespace Brightmere.Engine;
+namespace Brightmere.ContentBuilder.Figures;
 
 /// <summary>What opens, grows or hides a part: the boss's anger, the pose's jaw, both together, the pose's letting go; or a load that the pose's PawL carries away.</summary>
 public enum Drive { Rage, Jaw, Flare, Thrown, Load }
@@ -27,6 +28,7 @@ public class Creature : Skeleton
     readonly CreaturePlan plan;
     readonly Quaternion[] lag = new Quaternion[(int)Bone.Count];
     protected float Clock;
+    float pace = 1;
     bool settled;
     float rage;
 
@@ -42,9 +44,13 @@ public class Creature : Skeleton
     /// <summary>Places the bones of a body plan that has not two legs and two arms.</summary>
     protected virtual void Rest() { }
 
+    /// <summary>What beats most in this body, in times a second.</summary>
+    protected virtual float Rate => plan.Hover > 0 ? plan.HoverRate : 0;
+    public override void Tune(float length) => pace = Rate > 0 ? MathF.Max(1, MathF.Round(Rate * length)) / (Rate * length) : 1;
+
     public override void Move(in Pose p, float dt)
     {
-        Clock += dt;
+        Clock += dt * pace;
         rage = settled ? rage + Math.Clamp(Rage - rage, -2 * dt, 2 * dt) : Rage;
         float tall = 1 + p.Stretch, wide = 1 / MathF.Sqrt(tall);
         Stretch = new(wide, tall, wide);

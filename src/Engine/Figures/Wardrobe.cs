@@ -1,0 +1,33 @@
+namespace Brightmere.Engine;
+
+/// <summary>A weapon as a figure carries it.</summary>
+public readonly record struct Armament(int Part, Blade Blade, float Reach, uint Trail);
+
+/// <summary>A figure that is put together from what it wears, in any combination. Names don't care for case.</summary>
+public sealed class Wardrobe
+{
+    /// <summary>The bare skeleton with its clips.</summary>
+    public required FigureModel Body { get; init; }
+    /// <summary>Meshes that fit onto the skeleton.</summary>
+    public required FigureMesh[] Parts { get; init; }
+    /// <summary>The parts for each pair of costume and mask: "Royal Fox".</summary>
+    public required Dictionary<string, int[]> Outfits { get; init; }
+    public required Dictionary<string, Armament> Weapons { get; init; }
+
+    readonly Dictionary<(string, string, string), FigureModel> dressed = [];
+
+    /// <summary>A weapon of "" leaves the hand empty. What was put together once is kept.</summary>
+    public FigureModel Dress(string costume, string mask, string weapon)
+    {
+        var key = (costume.ToLowerInvariant(), mask.ToLowerInvariant(), weapon.ToLowerInvariant());
+        lock (dressed) if (dressed.TryGetValue(key, out var known)) return known;
+        if (!Outfits.TryGetValue($"{costume} {mask}", out var outfit)) throw new KeyNotFoundException($"{Body.Name} has no costume \"{costume}\" with mask \"{mask}\". There are: {string.Join(", ", Outfits.Keys)}.");
+        Armament arms = default;
+        if (weapon != "" && !Weapons.TryGetValue(weapon, out arms)) throw new KeyNotFoundException($"{Body.Name} has no weapon \"{weapon}\". There are: {string.Join(", ", Weapons.Keys)}.");
+        var parts = outfit.Select(i => Parts[i]).ToList();
+        if (weapon != "") parts.Add(Parts[arms.Part]);
+        var model = Body with { Mesh = FigureMesh.Join(parts), Blade = arms.Blade, Reach = arms.Reach, Trail = arms.Trail };
+        lock (dressed) dressed[key] = model;
+        return model;
+    }
+}
