@@ -31,6 +31,10 @@ public sealed record Ground(Cover Path, Cover Land)
     public float Off(float x, float z) =>
         MathF.Abs(z - .15f - MathF.Sin(x * .23f) * Wind) - Width - (Fractal(x * .35f + 3, z * .1f + 7, 2) - .5f) * Ragged;
 
+    /// <summary>1 in a pool of sun, 0 in the shade of leaves, clouds or towers.</summary>
+    public float Sun(float x, float z, Light light) =>
+        Pools == 0 ? 1 : Step(light.Shade - .03f, light.Shade + .03f, Fractal(x * .50f + 5 + z * .25f, z * .95f + 2, 4) + Step(2.6f, .2f, MathF.Abs(z)) * .12f);
+
     public Vector4 Color(float x, float z, Light light)
     {
         float fine = Fractal(x * 5, z * 7, 3), off = Off(x, z) + (fine - .5f) * MathF.Min(.5f, Ragged);
@@ -39,8 +43,7 @@ public sealed record Ground(Cover Path, Cover Land)
         var rgb = c.AsVector3() * (1 - .30f * Step(.16f, .02f, MathF.Abs(off + .06f))); // the lip shades the path
         if (Pools > 0)
         {
-            float leaves = Fractal(x * .50f + 5 + z * .25f, z * .95f + 2, 4), sun = Step(light.Shade - .03f, light.Shade + .03f, leaves + Step(2.6f, .2f, MathF.Abs(z)) * .12f);
-            rgb *= Vector3.Lerp(Vector3.One, Vector3.Lerp(light.PoolShade, light.PoolSun, sun), Pools);
+            rgb *= Vector3.Lerp(Vector3.One, Vector3.Lerp(light.PoolShade, light.PoolSun, Sun(x, z, light)), Pools);
         }
         if (z < -5 && Hills > 0) // slopes that turn from the sun
         {

@@ -18,17 +18,16 @@ public sealed class Site
     public readonly Ground Ground;
     public readonly MeshBuilder Far = new();
     public readonly MeshBuilder[] Parts = new MeshBuilder[Chunks];
-    /// <summary>Halos of lamps and embers.</summary>
-    public readonly List<(Vector3 at, float size, uint color)> Halos = [];
-    readonly List<(float x, float z, float r)>[] contacts = new List<(float, float, float)>[72]; // by metre along the stage
+    readonly List<Halo> halos = [];
+    readonly List<Contact> contacts = [];
+    readonly List<Contact>[] contactsAt = new List<Contact>[72]; // by metre along the stage
     readonly Random random;
     readonly float side;
-    readonly bool battle;
 
     public readonly Palette Palette;
 
-    /// <summary>Doors and breakable props.</summary>
-    public readonly List<ThingData> Things = [];
+    readonly List<MeshData> thingMeshes = [];
+    readonly List<ThingPlace> things = [];
     /// <summary>Half the length of a room: its gates stand here.</summary>
     public const float GateAt = 18.6f;
 
@@ -36,28 +35,28 @@ public sealed class Site
     public static Site Battle(Region region, int spot) => new(region, region.Layouts[spot % 3], spot, true);
     public static Site City(Region region) => new(region, region.City, 2, false);
 
-    /// <summary>All places from which the stage will be seen.</summary>
-    public IEnumerable<Viewpoint> Cameras() => battle ? Enumerable.Range(-14, 29).Select(i => Viewpoint.Battle(i * 1.25f)).Concat(Enumerable.Range(-7, 15).Select(i => Viewpoint.Boss(i * 2.5f))) : Enumerable.Range(-2, 5).Select(i => Viewpoint.City(i * .3f));
-
     Site(Region region, Layout layout, int seed, bool battle)
     {
-        this.battle = battle; Region = region; Palette = layout.Palette ?? region.Palette; Ground = layout.Ground ?? region.Ground; random = new(seed + 11);
+        Region = region; Palette = layout.Palette ?? region.Palette; Ground = layout.Ground ?? region.Ground; random = new(seed + 11);
         side = seed % 2 == 1 ? -1 : 1; // odd spots are mirrored
         for (int i = 0; i < Chunks; i++) Parts[i] = new();
         Place(layout);
         if (battle) Enclose();
     }
 
-    /// <summary>Paints ground and sky, and leaves out what no camera will see.</summary>
+    /// <summary>The stage without its painted pictures, its faces sorted by the cameras that see them.</summary>
     public StageData Finish()
     {
         var ground = Ground.Grid(7.5f, -9.2f, 12, 50, (x, z) => 0xffffff);
+        // the cameras that the game uses most, on their way along the stage and shaken by blows
+        Viewpoint[] views = things.Count == 0 ? [Viewpoint.City()] : [Viewpoint.Battle(0), Viewpoint.Boss(0)];
+        var walks = things.Count == 0 ? [Enumerable.Range(-2, 5).Select(i => views[0].Move(new(i * .3f, 0, 0)))]
+            : new[] { Enumerable.Range(-15, 28).SelectMany(i => (Viewpoint[])[views[0].Move(new(i * 1.25f, 0, 0)), .. i % 2 == 0 ? [views[0].Move(new(i * 1.25f + .6f, i % 4 == 0 ? .6f : -.6f, 0))] : (Viewpoint[])[]]), Enumerable.Range(-7, 14).Select(i => views[1].Move(new(i * 2.5f, 0, 0))) };
         return new()
         {
-            Light = Region.Light, Air = Region.Air, Ground = ground, Far = Far, Halos = Halos, Things = Things,
-            Parts = Visibility.Trim(Parts, ground, Cameras()),
-            GroundPixels = Paint(StageData.GroundWide, StageData.GroundHigh, (u, v) => Tone(Left + u * 48, -9 + v * 16)),
-            SkyPixels = Paint(StageData.SkyWide, StageData.SkyHigh, (u, v) => new(Region.Sky.Color(u, v, Region.Light), 1)),
+            Light = Region.Light, Air = Region.Air, Ground = ground, Halos = [.. halos], Contacts = [.. contacts.Where(c => c.Z > StageData.Back - c.Radius)], Things = [.. things], ThingMeshes = [.. thingMeshes],
+            Views = views, Parts = Visibility.Sort(Parts, ground, walks),
+            Sunlight = [.. from z in Enumerable.Range(0, StageData.SunHigh) from x in Enumerable.Range(0, StageData.SunWide) select (byte)(255 * Ground.Sun(StageData.Left + (x + .5f) / 4, StageData.SunBack + (z + .5f) / 4, Region.Light))],
         };
     }
 
@@ -82,13 +81,13 @@ public sealed class Site
     void Enclose()
     {
         Region.Gate(this, -GateAt, .2f, 1); Region.Gate(this, GateAt, .2f, -1);
-        var door = Region.Door(Palette);
-        Things.Add(new(door, Thing.Middles(door), new(GateAt, 0, .2f), Gates.Turn(-1), false));
+        thingMeshes.Add(Region.Door(Palette));
+        things.Add(new(0, new(GateAt, 0, .2f), Gates.Turn(-1), false));
         for (int i = 0; i < 2; i++)
         {
-            var mesh = Region.Breakables[i](Palette); var middles = Thing.Middles(mesh);
+            thingMeshes.Add(Region.Breakables[i](Palette));
             foreach (float x in new[] { -13.2f, -8.4f, -2.7f, 3.2f, 8.8f, 13.4f })
-                if (Rand(1) < .62f) Things.Add(new(mesh, middles, new(x + i * .74f + Rand(.2f), 0, -1.75f + Rand(.3f)), Rand(60) - 30, true));
+                if (Rand(1) < .62f) things.Add(new(i + 1, new(x + i * .74f + Rand(.2f), 0, -1.75f + Rand(.3f)), Rand(60) - 30, true));
         }
     }
 
@@ -109,23 +108,20 @@ public sealed class Site
     public static float Squeeze(float z) => z < FarFrom ? 22.3f / (10.3f - z) : 1;
     public MeshBuilder Part(float x, float z) => z < FarFrom ? Far : Parts[Math.Clamp((int)((x - Left) / ChunkWidth), 0, Chunks - 1)];
     public void Contact(float x, float z, float r)
-    { for (int i = Slice(x - .65f * r); i <= Slice(x + 1.35f * r); i++) (contacts[i] ??= []).Add((x, z, r)); }
-    int Slice(float x) => Math.Clamp((int)(x + 36), 0, contacts.Length - 1);
-    public void Halo(float x, float y, float z, float size, uint color = 0) { if (z > FarFrom) Halos.Add((new(x, y, z), size, color == 0 ? Palette.Glow : color)); }
+    {
+        var contact = new Contact(x, z, r);
+        contacts.Add(contact);
+        for (int i = Slice(x - .65f * r); i <= Slice(x + 1.35f * r); i++) (contactsAt[i] ??= []).Add(contact);
+    }
+    int Slice(float x) => Math.Clamp((int)(x + 36), 0, contactsAt.Length - 1);
+    public void Halo(float x, float y, float z, float size, uint color = 0) { if (z > FarFrom) halos.Add(new(new(x, y, z), size, color == 0 ? Palette.Glow : color)); }
 
     /// <summary>The ground's colour with the shade below everything that stands on it.</summary>
     public Vector4 Tone(float x, float z)
     {
-        var c = Ground.Color(x, z, Region.Light);
-        float shade = 1;
-        if (contacts[Slice(x)] is { } near)
-            foreach (var (px, pz, r) in near)
-            {
-                float dz = (z - pz) / (r * .75f), dx = (x - px - r * .35f) / r, d = dx * dx + dz * dz;
-                if (d < 1) shade = MathF.Min(shade, .50f + .5f * d);
-            }
-        shade = 1 - (1 - shade) * c.W; // fire takes no shade
-        return new(c.AsVector3() * Vector3.Lerp(new(.72f, .78f, 1), Vector3.One, shade) * shade, c.W);
+        float light = 1;
+        foreach (var c in contactsAt[Slice(x)] ?? []) light = MathF.Min(light, c.Light(x, z));
+        return Engine.Contact.Shade(Ground.Color(x, z, Region.Light), light);
     }
 
     Vector3 Lit(Vector3 c, Vector3 n, float open, float y)

@@ -29,7 +29,7 @@ public sealed class Scene(Renderer renderer)
         var clock = Stopwatch.StartNew();
         var site = spot < 0 ? Site.City(region) : Site.Battle(region, spot);
         long built = clock.ElapsedMilliseconds;
-        Renderer.Enter(new Stage(site.Finish()));
+        Renderer.Enter(new Stage(PlaceSteps.Preview(site)));
         Console.WriteLine($"{place}: {built} ms to build, {clock.ElapsedMilliseconds - built} ms to load, {Renderer.Stage.VertexCount} vertices near");
     }
 

@@ -21,7 +21,7 @@ public sealed class Drift
     public Drift(StageData stage)
     {
         this.stage = stage;
-        this.halos = [.. stage.Halos.Select(h => (h.at, h.size, Picture.Rgb(h.color)))];
+        halos = [.. stage.Halos.Select(h => (h.At, h.Size, Picture.Rgb(h.Color)))];
         if (atlas == 0) atlas = Gpu.LoadTexture(Picture.Paint(512, 128, (u, v) => Draw((int)(u * 4), u * 4 % 1 * 2 - 1, v * 2 - 1)), 512, 128);
         corners = buffer.Corners;
     }

@@ -3,71 +3,73 @@ using static Brightmere.Engine.Noise;
 
 namespace Brightmere.Engine;
 
-/// <summary>A stage ready to be drawn: near scenery in chunks, painted ground, one wide far picture, and things that move.</summary>
+/// <summary>A stage ready to be drawn: near scenery in chunks, painted ground, one wide far picture before the sky, and things that move.</summary>
 public sealed class Stage
 {
+    /// <summary>The far picture stands at this depth and is so wide to either side; its lower and upper edge are slopes from the eye.</summary>
+    public const float FarAt = -12, FarHalf = 31, FarLow = -.15f, FarTop = .26f;
+
     public readonly Light Light;
-    public readonly uint GroundMap;
+    public readonly uint GroundMap, SkyPicture, FarPicture;
     public uint Detail => detail;
     public readonly GpuMesh Ground, Backdrop;
     public readonly Drift Drift;
     /// <summary>Doors and breakable props: drawn like figures, outlined.</summary>
     public readonly List<Thing> Things = [];
-    readonly PictureTarget strip = new(4096, 512);
+    readonly StageData data;
     readonly GpuMesh?[] chunks = new GpuMesh?[StageData.Chunks];
-    readonly int[] usual = new int[StageData.Chunks];
-    StageData? fresh;
 
     static uint detail;
 
-    /// <summary>Takes what was made or loaded in the background into video memory.</summary>
+    /// <summary>Takes what was loaded in the background into video memory.</summary>
     public Stage(StageData data)
     {
-        (Light, fresh) = (data.Light, data);
-        var meshes = data.Things.Select(t => t.Mesh).Distinct().ToDictionary(m => m, m => new GpuMesh(m, outlined: true));
-        foreach (var t in data.Things) Things.Add(new(meshes[t.Mesh], t.Middles, t.At, t.Degrees) { Breaks = t.Breaks });
+        (Light, this.data) = (data.Light, data);
+        var meshes = data.ThingMeshes.Select(m => (mesh: new GpuMesh(m, outlined: true), middles: Thing.Middles(m))).ToArray();
+        foreach (var t in data.Things) Things.Add(new(meshes[t.Mesh].mesh, meshes[t.Mesh].middles, t.At, t.Degrees) { Breaks = t.Breaks });
         GroundMap = Gpu.LoadTexture(data.GroundPixels, StageData.GroundWide, StageData.GroundHigh);
+        SkyPicture = Gpu.LoadTexture(data.SkyPixels, StageData.SkyWide, StageData.SkyHigh);
+        FarPicture = Gpu.LoadTexture(data.FarPixels, StageData.FarWide, StageData.FarHigh);
         if (detail == 0) detail = Gpu.LoadTexture(Picture.Paint(512, 512, (u, v) => new(new Vector3(Strokes(u, v)), 1)), 512, 512, repeat: true, mips: true);
         Ground = new(data.Ground);
-        var plane = new MeshData(); // the far picture stands at z -12; its colour holds the texture's place
-        foreach (var (x, y, c) in new[] { (-31f, 2.5f - .15f * 22.3f, 0x000000u), (31f, 2.5f - .15f * 22.3f, 0xff0000u), (31f, 2.5f + .26f * 22.3f, 0xffff00u), (-31f, 2.5f + .26f * 22.3f, 0x00ff00u) })
-            plane.AddRaw(new(x, y, -12), default, c);
+        var plane = new MeshData(); // large enough for any view of the stage
+        foreach (var (x, y) in new[] { (-90f, -30f), (90f, -30f), (90f, 60f), (-90f, 60f) }) plane.AddRaw(new(x, y, FarAt), default, 0);
         plane.Indices.AddRange([0, 1, 2, 0, 2, 3]);
         Backdrop = new(plane);
-        for (int i = 0; i < StageData.Chunks; i++) if (data.Parts[i].mesh.Vertices.Count > 0) (chunks[i], usual[i]) = (new(data.Parts[i].mesh), data.Parts[i].usual);
+        for (int i = 0; i < chunks.Length; i++) if (data.Parts[i].Mesh.Vertices.Count > 0) chunks[i] = new(data.Parts[i].Mesh);
         Drift = new(data);
     }
 
     public int VertexCount => chunks.Sum(c => c?.VertexCount ?? 0);
-    public uint BackdropPicture => strip.Texture;
 
-    /// <summary>The chunks about a place.</summary>
-    public void Draw(float x, bool wide)
+    /// <summary>Draws the chunks in view: of each only the faces that such a view can see.</summary>
+    public void Draw(in Viewpoint view)
     {
-        for (int i = 0; i < StageData.Chunks; i++)
-            if (StageData.InView(i, x)) { if (wide) chunks[i]?.Draw(); else chunks[i]?.Draw(usual[i]); }
+        int like = 0;
+        while (like < data.Views.Length && !view.Like(data.Views[like])) like++;
+        for (int i = 0; i < chunks.Length; i++)
+        {
+            if (chunks[i] is not { } chunk || like < data.Views.Length && !StageData.InView(i, view.Look.X)) continue;
+            if (like < data.Views.Length) chunk.Draw(data.Parts[i].Seen[like]); else chunk.Draw();
+        }
     }
 
-    /// <summary>Draws everything far away once, into one wide picture.</summary>
-    public void PaintBackdrop(ShaderProgram copy, ShaderProgram layout, GpuMesh screen)
+    /// <summary>The tint of a figure's lit side: it cools in the shade of leaves, towers and clouds.</summary>
+    public Vector3 SunOn(Vector3 figure) => Light.FigureSun * Vector3.Lerp(Light.PoolShade, Vector3.One, .45f + .55f * Sunlight(figure));
+
+    float Sunlight(Vector3 at)
     {
-        if (fresh == null) return;
-        uint picture = Gpu.LoadTexture(fresh.SkyPixels, StageData.SkyWide, StageData.SkyHigh);
-        Gpu.Begin(); strip.Begin(); Gpu.Depth(true); Gpu.Clear();
-        Gpu.Depth(false); Gpu.Hide(Hidden.None);
-        copy.Use().Set("uDepth", 0).Texture("uMap", 0, picture); screen.Draw();
-        Gpu.Depth(true);
-        layout.Use().Set("uEye", new Vector4(0, 2.5f, 10.3f, 1)).Set("uFog", new Vector4(Picture.Rgb(Light.Fog), Light.FogStrength));
-        foreach (var part in fresh.Far.Split()) { var mesh = new GpuMesh(part); mesh.Draw(); mesh.Unload(); }
-        Gpu.UnloadTexture(picture);
-        fresh = null;
+        float x = Math.Clamp((at.X - StageData.Left) * 4 - .5f, 0, StageData.SunWide - 1.01f), z = Math.Clamp((at.Z - StageData.SunBack) * 4 - .5f, 0, StageData.SunHigh - 1.01f);
+        int i = (int)z * StageData.SunWide + (int)x; x %= 1; z %= 1;
+        var sun = data.Sunlight;
+        return ((sun[i] * (1 - x) + sun[i + 1] * x) * (1 - z) + (sun[i + StageData.SunWide] * (1 - x) + sun[i + StageData.SunWide + 1] * x) * z) / 255;
     }
 
     /// <summary>Gives the video memory back when the room is left.</summary>
     public void Unload()
     {
-        Gpu.UnloadTexture(GroundMap); strip.Unload(); Drift.Unload();
-        Ground.Unload(); Backdrop.Unload();
+        foreach (uint texture in (ReadOnlySpan<uint>)[GroundMap, SkyPicture, FarPicture]) Gpu.UnloadTexture(texture);
+        Drift.Unload(); Ground.Unload(); Backdrop.Unload();
         foreach (var c in chunks) c?.Unload();
         foreach (var mesh in Things.Select(t => t.Mesh).Distinct()) mesh.Unload();
     }

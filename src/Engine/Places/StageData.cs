@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.Json.Serialization;
 
 namespace Brightmere.Engine;
 
@@ -31,25 +32,88 @@ public sealed record Air(Mote Kind, int Count, float Size, uint Color, Vector3 W
     public float Low = 0, High = 4.6f;
 }
 
-/// <summary>A door or a prop that breaks, as a stage's file holds it.</summary>
-public sealed record ThingData(MeshData Mesh, Vector3[] Middles, Vector3 At, float Degrees, bool Breaks);
+/// <summary>The shine about a lamp or an ember.</summary>
+public readonly record struct Halo(Vector3 At, float Size, uint Color);
 
-/// <summary>All that a stage is drawn from. It needs no video memory, so a thread in the background may make or load it.</summary>
+/// <summary>The shade that something standing on the ground leaves about its foot.</summary>
+public readonly record struct Contact(float X, float Z, float Radius)
+{
+    /// <summary>1 in the open, .5 under the middle.</summary>
+    public float Light(float x, float z)
+    {
+        float dz = (z - Z) / (Radius * .75f), dx = (x - X - Radius * .35f) / Radius, d = dx * dx + dz * dz;
+        return d < 1 ? .50f + .5f * d : 1;
+    }
+
+    /// <summary>A ground colour (its W below 1: it glows and takes no shade) under so much light.</summary>
+    public static Vector4 Shade(Vector4 ground, float light)
+    {
+        light = 1 - (1 - light) * ground.W;
+        return new(ground.AsVector3() * Vector3.Lerp(new(.72f, .78f, 1), Vector3.One, light) * light, ground.W);
+    }
+}
+
+/// <summary>Where a door or a breakable prop stands; Mesh is its number among the stage's meshes.</summary>
+public readonly record struct ThingPlace(int Mesh, Vector3 At, float Degrees, bool Breaks);
+
+/// <summary>The near scenery between two places along the stage. Its faces are sorted by the cameras that see them:
+/// the first Seen[0] are all that the first of the stage's views needs, and so on; the last ones show only from elsewhere.</summary>
+public sealed record SceneryPart(MeshData Mesh, int[] Seen);
+
+/// <summary>All that a stage is drawn from. It needs no video memory, so a thread in the background may load it.</summary>
 public sealed class StageData
 {
-    public const int Chunks = 12, GroundWide = 4096, GroundHigh = 1536, SkyWide = 2048, SkyHigh = 512;
-    public const float Left = -24, ChunkWidth = 4;
+    public const int Chunks = 12, GroundWide = 4096, GroundHigh = 1536, SkyWide = 2048, SkyHigh = 512, FarWide = 4096, FarHigh = 512;
+    /// <summary>The part of the plane that the ground's picture covers.</summary>
+    public const float Left = -24, Wide = 48, Back = -9, Deep = 16, ChunkWidth = Wide / Chunks;
+    /// <summary>Squares of sunlight, four to a unit, in the strip where figures walk.</summary>
+    public const int SunWide = 192, SunHigh = 32;
+    public const float SunBack = -4;
 
-    public required Light Light;
-    public required Air[] Air;
-    public required byte[] GroundPixels, SkyPixels;
-    public required MeshData Ground, Far;
-    /// <summary>The near scenery by its place along the stage. The first so many faces are all that the usual cameras see.</summary>
-    public required (MeshData mesh, int usual)[] Parts;
-    /// <summary>Halos of lamps and embers.</summary>
-    public required List<(Vector3 at, float size, uint color)> Halos;
-    public required List<ThingData> Things;
+    public Light Light = new();
+    /// <summary>The cameras that see most of the game; they may stand anywhere along the stage.</summary>
+    public Viewpoint[] Views = [];
+    public Air[] Air = [];
+    public Halo[] Halos = [];
+    public Contact[] Contacts = [];
+    public ThingPlace[] Things = [];
+    /// <summary>Names of the painted ground and sky, which stages share.</summary>
+    public string GroundPicture = "", SkyPicture = "";
+    /// <summary>How much sun falls through leaves, towers and clouds, 0 to 255.</summary>
+    public byte[] Sunlight = [];
+
+    [JsonIgnore] public MeshData Ground = new();
+    [JsonIgnore] public MeshData[] ThingMeshes = [];
+    [JsonIgnore] public SceneryPart[] Parts = [];
+    /// <summary>Red, green, blue and alpha from the top. The far picture is premultiplied: the sky shows through it.</summary>
+    [JsonIgnore] public byte[] GroundPixels = [], SkyPixels = [], FarPixels = [];
 
     /// <summary>True when a chunk may be seen by a camera that looks at x.</summary>
     public static bool InView(int chunk, float x) => MathF.Abs(Left + (chunk + .5f) * ChunkWidth - x) < 11.5f;
+
+    /// <summary>Darkens the ground about everything that stands on it.</summary>
+    public static void ShadeContacts(byte[] ground, Contact[] contacts)
+    {
+        const float across = GroundWide / Wide, along = GroundHigh / Deep;
+        var shade = new byte[GroundWide * GroundHigh];
+        foreach (var c in contacts)
+        {
+            int left = Math.Max(0, (int)((c.X - c.Radius * .65f - Left) * across)), right = Math.Min(GroundWide - 1, (int)((c.X + c.Radius * 1.35f - Left) * across));
+            int top = Math.Max(0, (int)((c.Z - c.Radius * .75f - Back) * along)), bottom = Math.Min(GroundHigh - 1, (int)((c.Z + c.Radius * .75f - Back) * along));
+            for (int y = top; y <= bottom; y++)
+                for (int x = left; x <= right; x++)
+                {
+                    byte dark = (byte)(255 * (1 - c.Light(Left + (x + .5f) / across, Back + (y + .5f) / along)));
+                    ref byte before = ref shade[y * GroundWide + x];
+                    if (dark > before) before = dark;
+                }
+        }
+        for (int i = 0; i < shade.Length; i++)
+        {
+            if (shade[i] == 0) continue;
+            var p = ground.AsSpan(i * 4, 4);
+            var c = Contact.Shade(new Vector4(p[0], p[1], p[2], p[3]) / 255, 1 - shade[i] / 255f) * 255;
+            (p[0], p[1], p[2]) = ((byte)c.X, (byte)c.Y, (byte)c.Z);
+        }
+    }
 }

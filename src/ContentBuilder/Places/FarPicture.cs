@@ -1,0 +1,57 @@
+using System.Numerics;
+using Brightmere.Engine;
+
+namespace Brightmere.ContentBuilder.Places;
+
+/// <summary>Paints all that stands far behind the stage into one wide picture, smoothed and see-through where the sky is.</summary>
+public static class FarPicture
+{
+    const int Fine = 2, Width = StageData.FarWide * Fine, Height = StageData.FarHigh * Fine;
+    static readonly Vector3 eye = new(0, 2.5f, 10.3f);
+
+    /// <summary>X stays as it is; height is as the stage camera sees it.</summary>
+    static Vector3 Place(Vector3 p)
+    {
+        float depth = eye.Z - p.Z;
+        return new((p.X / Stage.FarHalf * .5f + .5f) * Width, (1 - ((p.Y - eye.Y) / depth - Stage.FarLow) / (Stage.FarTop - Stage.FarLow)) * Height, 80 - depth);
+    }
+
+    public static byte[] Paint(MeshData far, Light light)
+    {
+        var raster = new Raster(Width, Height);
+        raster.Draw(far, 0, Place);
+        var placed = far.Vertices.Select(v => Place(v.Pos)).ToArray();
+        var fog = Picture.Rgb(light.Fog);
+        var colors = far.Vertices.Select(v => Vector3.Lerp(new Vector3(v.Color & 255, v.Color >> 8 & 255, v.Color >> 16 & 255) / 255, fog, MathF.Min(Fog(v.Pos) * light.FogStrength, 1))).ToArray();
+        var pixels = new byte[StageData.FarWide * StageData.FarHigh * 4];
+        for (int y = 0; y < StageData.FarHigh; y++)
+            for (int x = 0; x < StageData.FarWide; x++)
+            {
+                var sum = Vector4.Zero;
+                for (int k = 0; k < Fine * Fine; k++)
+                {
+                    int px = x * Fine + k % Fine, py = y * Fine + k / Fine, face = raster.Faces[py * Width + px];
+                    if (face > 0) sum += new Vector4(Color(face - 1, px + .5f, py + .5f), 1);
+                }
+                sum = Vector4.Clamp(sum / (Fine * Fine), Vector4.Zero, Vector4.One) * 255;
+                int i = (y * StageData.FarWide + x) * 4;
+                (pixels[i], pixels[i + 1], pixels[i + 2], pixels[i + 3]) = ((byte)sum.X, (byte)sum.Y, (byte)sum.Z, (byte)sum.W);
+            }
+        return pixels;
+
+        Vector3 Color(int face, float x, float y)
+        {
+            int i = far.Indices[face * 3], j = far.Indices[face * 3 + 1], k = far.Indices[face * 3 + 2];
+            Vector3 a = placed[i], b = placed[j] - a, c = placed[k] - a;
+            float area = b.X * c.Y - c.X * b.Y, px = x - a.X, py = y - a.Y, u = Math.Clamp((px * c.Y - c.X * py) / area, 0, 1), v = Math.Clamp((b.X * py - px * b.Y) / area, 0, 1);
+            return colors[i] + (colors[j] - colors[i]) * u + (colors[k] - colors[i]) * v;
+        }
+    }
+
+    /// <summary>The same mist as in the shaders.</summary>
+    static float Fog(Vector3 p)
+    {
+        float d = MathF.Max(Vector3.Distance(p with { X = eye.X }, eye) - 12, 0);
+        return (1 - MathF.Exp(-d * .055f)) * Math.Clamp(1.10f - p.Y * .045f, .55f, 1);
+    }
+}

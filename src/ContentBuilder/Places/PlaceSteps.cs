@@ -1,0 +1,67 @@
+using Brightmere.ContentBuilder.Places;
+using Brightmere.Engine;
+using SkiaSharp;
+
+namespace Brightmere.ContentBuilder;
+
+/// <summary>Builds the stages and cities. Grounds and skies are painted by themselves, since several stages share them.</summary>
+public static class PlaceSteps
+{
+    public const int Spots = 10;
+    const string Folder = "src/ContentBuilder/Places/";
+
+    static readonly string[] painting = [Folder + "Ground.cs", Folder + "Sky.cs", Folder + "PlaceSteps.cs", "src/Engine/Drawing/Noise.cs", "src/Engine/Drawing/Picture.cs", "src/Engine/Places/StageData.cs"],
+        building = [.. painting, Folder + "Site.cs", Folder + "Region.cs", Folder + "Visibility.cs", Folder + "Raster.cs", Folder + "FarPicture.cs", Folder + "Props", "src/ContentBuilder/Figures/Modelling",
+            "src/Engine/Drawing/MeshData.cs", "src/Engine/Drawing/Viewpoint.cs", "src/Engine/Places/StageFile.cs", "src/Engine/Places/Stage.cs"];
+
+    public static readonly ContentStep[] All = [.. Regions.All.SelectMany(Of)];
+
+    static IEnumerable<ContentStep> Of(Region region)
+    {
+        string file = $"{Folder}Regions/{string.Concat(region.Name.Split(' ').Select(w => char.ToUpperInvariant(w[0]) + w[1..]))}.cs", name = region.Name.Replace(" ", "");
+        yield return new($"{name}-sky", [.. painting, file], o => o.Write($"Places/{name}-sky.webp", Webp(Sky(region), StageData.SkyWide, StageData.SkyHigh)));
+        var grounds = region.Layouts.Append(region.City).Select(l => l.Ground ?? region.Ground).Distinct().ToArray();
+        for (int i = 0; i < grounds.Length; i++)
+        {
+            int number = i;
+            yield return new($"{name}-ground{i + 1}", [.. painting, file], o => o.Write($"Places/{name}-ground{number + 1}.webp", Webp(Paint(grounds[number], region), StageData.GroundWide, StageData.GroundHigh))) { Weight = 4 };
+        }
+        for (int i = 0; i < Spots; i++)
+        {
+            int spot = i;
+            yield return Place($"{name}-{spot + 1}", () => Site.Battle(region, spot));
+        }
+        yield return Place(region.City.Name, () => Site.City(region));
+
+        ContentStep Place(string place, Func<Site> build) => new(place, [.. building, file], output =>
+        {
+            var site = build();
+            var stage = site.Finish();
+            (stage.SkyPicture, stage.GroundPicture) = ($"{name}-sky", $"{name}-ground{Array.IndexOf(grounds, site.Ground) + 1}");
+            output.Write($"Places/{place}.stage", to => StageFile.Write(to, stage, Webp(FarPicture.Paint(site.Far, region.Light), StageData.FarWide, StageData.FarHigh)));
+        }) { Weight = 5 };
+    }
+
+    static byte[] Sky(Region region) => Picture.Paint(StageData.SkyWide, StageData.SkyHigh, (u, v) => new(region.Sky.Color(u, v, region.Light), 1));
+    static byte[] Paint(Ground ground, Region region) =>
+        Picture.Paint(StageData.GroundWide, StageData.GroundHigh, (u, v) => ground.Color(StageData.Left + u * StageData.Wide, StageData.Back + v * StageData.Deep, region.Light));
+
+    /// <summary>The finished place without any file, to look at while it is made.</summary>
+    public static StageData Preview(Site site)
+    {
+        var stage = site.Finish();
+        (stage.SkyPixels, stage.GroundPixels, stage.FarPixels) = (Sky(site.Region), Paint(site.Ground, site.Region), FarPicture.Paint(site.Far, site.Region.Light));
+        StageData.ShadeContacts(stage.GroundPixels, stage.Contacts);
+        return stage;
+    }
+
+    static unsafe byte[] Webp(byte[] pixels, int width, int height)
+    {
+        fixed (byte* p = pixels)
+        {
+            using var map = new SKPixmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul), (nint)p);
+            using var data = map.Encode(new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, 84)) ?? throw new InvalidDataException("a picture can't be encoded");
+            return data.ToArray();
+        }
+    }
+}

@@ -1,0 +1,23 @@
+namespace Brightmere.Engine;
+
+/// <summary>Stages and cities by name, as the content has them.</summary>
+public static class Places
+{
+    const string Folder = "Places/";
+
+    /// <summary>A painted ground or sky that several stages share.</summary>
+    sealed record Painting(byte[] Pixels);
+
+    static Places()
+    {
+        Resources.Register(".webp", file => new Painting(Picture.Decode(file.ReadAllBytes())));
+        Resources.Register(".stage", file => { using var stream = file.Open(); return StageFile.Read(stream, Paint); });
+    }
+
+    static byte[] Paint(string name) => (Resources.Load<Painting>(Folder + name) ?? throw new InvalidDataException($"its picture {name} is missing")).Pixels;
+
+    public static IEnumerable<string> Names => Resources.List(Folder).Where(p => Resources.Has<StageData>(p)).Select(p => p[Folder.Length..]);
+
+    /// <summary>Reads a place, in any letter case; a thread in the background may do it. Null when there is none.</summary>
+    public static StageData? Load(string name) => Resources.Load<StageData>(Folder + name);
+}
