@@ -1,7 +1,28 @@
 namespace Brightmere.ContentBuilder;
 
+using Pictures;
+
 /// <summary>Makes the sprites, icons, maps and painted pictures.</summary>
 public static class PictureSteps
 {
-    public static readonly ContentStep[] All = [];
+    const string Folder = "src/ContentBuilder/Pictures/", Drawing = Folder + "Drawing", Items = Folder + "Items", Signs = Folder + "Signs";
+
+    public static readonly ContentStep[] All =
+    [
+        Atlas("skin", 3, [Folder + "Skin", Items], Panels.Make, Buttons.Make, Frames.Make, Bars.Make, Marks.Make, Controls.Make, Words.Make),
+        Atlas("skill_lambast", 3, [Folder + "Skills", Items, Signs], b => SkillIcons.Make(b, 0)),
+        Atlas("skill_phaedra", 3, [Folder + "Skills", Items, Signs], b => SkillIcons.Make(b, 1)),
+        Atlas("skill_reaper", 3, [Folder + "Skills", Items, Signs], b => SkillIcons.Make(b, 2)),
+        Atlas("main", 3, [Items, Signs], MenuIcons.Make, StatusIcons.Make, SpotMarks.Make),
+        Atlas("equip", 5, [Items], Gear.Make),
+    ];
+
+    /// <summary>An atlas of sprites; its inputs are the folders of its painters.</summary>
+    static ContentStep Atlas(string name, double weight, string[] painters, params Action<SpriteBook>[] families) =>
+        new("pictures " + name, [Folder + "SpriteBook.cs", Drawing, .. painters], output =>
+        {
+            var book = new SpriteBook();
+            foreach (var make in families) make(book);
+            output.Write($"UI/atlas/{name}.sprites", book.Write);
+        }) { Weight = weight };
 }
