@@ -1,0 +1,61 @@
+using System.Net.Sockets;
+using System.Threading.Tasks.Sources;
+using Brightmere.Protocol;
+
+namespace Brightmere.Server.Network;
+
+/// <summary>One client's line: reads a frame, waits for its answer, sends it, reads the next. Buffers live as long as the line.</summary>
+sealed class Connection(Socket socket, Desk desk) : IValueTaskSource<bool>
+{
+    /// <summary>A client hangs up after five minutes of silence; one that never said anything sensible gets less.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(6), firstPatience = TimeSpan.FromSeconds(20);
+
+    readonly byte[] buffer = new byte[8192];
+    ManualResetValueTaskSourceCore<bool> answered = new() { RunContinuationsAsynchronously = true };
+    int length;
+
+    public readonly PacketStream Request = new(), Reply = new();
+    /// <summary>The whole frame that waits for its answer.</summary>
+    public ReadOnlySpan<byte> Frame => buffer.AsSpan(0, length);
+    /// <summary>The answer, good until the next one; empty when the line must be cut.</summary>
+    public ReadOnlyMemory<byte> Answer;
+    /// <summary>The address by which this client reached the server.</summary>
+    public string LocalAddress => ((System.Net.IPEndPoint)socket.LocalEndPoint!).Address.MapToIPv4().ToString();
+
+    public async Task Run(CancellationToken stop)
+    {
+        using var mine = socket;
+        using var limit = CancellationTokenSource.CreateLinkedTokenSource(stop);
+        try
+        {
+            socket.NoDelay = true;
+            int received = 0;
+            limit.CancelAfter(firstPatience);
+            while (true)
+            {
+                while ((length = PacketStream.RequestFrameLength(buffer.AsSpan(0, received))) == 0 || length > received)
+                {
+                    int more = await socket.ReceiveAsync(buffer.AsMemory(received), limit.Token);
+                    if (more == 0) return;
+                    received += more;
+                }
+                if (length < 0) return;
+                answered.Reset();
+                desk.Take(this);
+                if (!await new ValueTask<bool>(this, answered.Version)) return;
+                for (int sent = 0; sent < Answer.Length;) sent += await socket.SendAsync(Answer[sent..], limit.Token);
+                received -= length;
+                buffer.AsSpan(length, received).CopyTo(buffer);
+                limit.CancelAfter(patience);
+            }
+        }
+        catch (Exception e) when (e is SocketException or OperationCanceledException or ObjectDisposedException) { }
+    }
+
+    /// <summary>Called when the answer is safe: it may be sent now.</summary>
+    public void Finish() => answered.SetResult(!Answer.IsEmpty);
+
+    bool IValueTaskSource<bool>.GetResult(short token) => answered.GetResult(token);
+    ValueTaskSourceStatus IValueTaskSource<bool>.GetStatus(short token) => answered.GetStatus(token);
+    void IValueTaskSource<bool>.OnCompleted(Action<object?> continuation, object? state, short token, ValueTaskSourceOnCompletedFlags flags) => answered.OnCompleted(continuation, state, token, flags);
+}

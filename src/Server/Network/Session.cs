@@ -1,0 +1,54 @@
+using System.Security.Cryptography;
+using Brightmere.Protocol;
+
+namespace Brightmere.Server.Network;
+
+/// <summary>A player who is logged in. Another login of the same account takes its place.</summary>
+public sealed class Session(long userIdx, string key)
+{
+    byte[] request = [], reply = [];
+    int requestId, requestLength, replyLength;
+    bool repeats;
+
+    public long UserIdx => userIdx;
+    public SessionCipher Cipher { get; } = new(key);
+    /// <summary>The last chat line that this player was sent.</summary>
+    public long LastChatLine { get; set; }
+    public DateTime LastSeen { get; set; }
+    internal ReadOnlySpan<byte> KeptReply => reply.AsSpan(0, replyLength);
+
+    public bool Fits(in SessionPrefix prefix) => prefix.mUserIdx == userIdx &&
+        CryptographicOperations.FixedTimeEquals(System.Text.Encoding.UTF8.GetBytes(prefix.mSessionKey), System.Text.Encoding.UTF8.GetBytes(key));
+
+    /// <summary>The client lost a reply and asks for the counters; its own next number tells whether the lost request had been carried out.</summary>
+    public void Resynchronise(int clientsNextRequest) => repeats = clientsNextRequest == Cipher.NextRequest && replyLength > 0;
+
+    internal bool IsRepetition(int id, ReadOnlySpan<byte> payload)
+    {
+        bool same = repeats && id == requestId && payload.SequenceEqual(request.AsSpan(0, requestLength));
+        repeats = false;
+        return same;
+    }
+
+    internal void Keep(int id, ReadOnlySpan<byte> payload) { requestId = id; requestLength = Copy(payload, ref request); replyLength = 0; }
+    internal void KeepReply(ReadOnlySpan<byte> body) => replyLength = Copy(body, ref reply);
+
+    internal void ForgetReply() => replyLength = 0;
+
+    static int Copy(ReadOnlySpan<byte> from, ref byte[] to)
+    {
+        if (to.Length < from.Length) to = new byte[Math.Max(from.Length, 256)];
+        from.CopyTo(to);
+        return from.Length;
+    }
+}
+
+/// <summary>Who is logged in, by account.</summary>
+public sealed class Sessions
+{
+    readonly Dictionary<long, Session> all = [];
+
+    public Session? Find(long userIdx) => all.GetValueOrDefault(userIdx);
+    public Session Open(long userIdx) => all[userIdx] = new Session(userIdx, RandomNumberGenerator.GetString("ABCDEFGHJKLMNPQRSTUVWXYZabcdefghijkmnopqrstuvwxyz23456789", 24));
+    internal void ForgetReplies() { foreach (var session in all.Values) session.ForgetReply(); }
+}

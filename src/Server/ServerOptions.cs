@@ -1,0 +1,20 @@
+using System.Net;
+using Brightmere.GameData;
+
+namespace Brightmere.Server;
+
+/// <summary>How a server runs: alone for several players, or inside the game for one.</summary>
+public sealed class ServerOptions
+{
+    /// <summary>Where its store lies; null keeps everything in memory, for tests.</summary>
+    public string? DataFolder { get; init; }
+    public IPAddress Address { get; init; } = IPAddress.Loopback;
+    /// <summary>0 takes the first free port from 15001 on. The notice file and the country lookup answer on the next one.</summary>
+    public int Port { get; init; }
+    /// <summary>The tables that decide everything; the server's own copy.</summary>
+    public required DataMgr Data { get; init; }
+    /// <summary>Scripts and tests bring their own time and dice.</summary>
+    public Func<DateTime> Clock { get; init; } = () => DateTime.UtcNow;
+    public int? Seed { get; init; }
+    public Action<string> Log { get; init; } = Console.Error.WriteLine;
+}

@@ -1,0 +1,68 @@
+using Brightmere.Protocol;
+using quorvane_netmodule;
+
+namespace Brightmere.Server.Tests;
+
+public sealed class SessionTests : ServerTest
+{
+    [Fact]
+    public void The_lookup_names_the_address_by_which_the_client_came()
+    {
+        using var client = Connect();
+        var reply = client.Ask<Res_GetConnectServerInfo>(MSG_ID.CS_GET_CONNECT_SERVER_INFO, new Req_GetConnectServerInfo());
+        Assert.Equal(("127.0.0.1", Server.Port), (reply.mServerIP, reply.mServerPort));
+    }
+
+    [Fact]
+    public void A_second_login_ends_the_first_and_an_account_survives_a_restart()
+    {
+        using var first = LogIn("guest_a");
+        using var second = LogIn("guest_a");
+        Assert.Equal(first.UserIdx, second.UserIdx);
+        first.Refused(ERR_ID.ERR_INVALID_SESSIONKEY, MSG_ID.CS_GENERAL_ISVALID_SESSIONKEY);
+        second.Refused(ERR_ID.ERR_OK, MSG_ID.CS_GENERAL_ISVALID_SESSIONKEY);
+        first.Send(MSG_ID.CS_GENERAL_GET_MONEY_INFO);
+        Assert.Empty(first.ReadFrame());
+        Restart();
+        using var third = LogIn("guest_a");
+        using var other = LogIn("guest_b");
+        Assert.Equal(second.UserIdx, third.UserIdx);
+        Assert.NotEqual(third.UserIdx, other.UserIdx);
+        Assert.Empty(Faults);
+    }
+
+    [Fact]
+    public void After_a_lost_reply_the_same_request_gets_the_kept_answer_once()
+    {
+        using var client = LogIn("guest_a");
+        client.Ask<Res_General_GetMoneyInfo>(MSG_ID.CS_GENERAL_GET_MONEY_INFO);
+        client.Send(MSG_ID.CS_GENERAL_GET_MONEY_INFO);
+        client.ReadFrame(); // lost on the way
+        client.Reconnect();
+        var counters = client.Ask<Res_System_SyncSequence>(MSG_ID.CS_SYSTEM_SYNC_SEQUENCE);
+        (client.NextRequest, client.NextReply) = (counters.mSequenceID_Request, counters.mSequenceID_Response);
+        client.Refused(ERR_ID.ERR_OK, MSG_ID.CS_GENERAL_GET_MONEY_INFO);
+        client.Refused(ERR_ID.ERR_OK, MSG_ID.CS_GENERAL_GET_MONEY_INFO);
+    }
+
+    [Fact]
+    public void Garbage_replays_and_idle_lines_harm_nobody_else()
+    {
+        using var good = LogIn("guest_good");
+        var idle = Enumerable.Range(0, 1000).Select(_ => Connect()).ToList();
+        byte[] replay = good.Send(MSG_ID.CS_GENERAL_GET_MONEY_INFO);
+        good.Read(MSG_ID.CS_GENERAL_GET_MONEY_INFO);
+        var noise = new byte[64];
+        new Random(3).NextBytes(noise);
+        foreach (byte[] bad in new byte[][] { replay, noise, [0, 0, 0, 28, .. noise[..24]], [0xff, 0xff, 0xff, 0xff], [0x7f, 0, 0, 0, 1, 2, 3], [0, 0, 0, 0] })
+        {
+            using var client = Connect();
+            client.SendRaw(bad);
+            Assert.Empty(client.ReadFrame());
+        }
+        using (var half = Connect()) half.SendRaw([0, 0]);
+        good.Refused(ERR_ID.ERR_OK, MSG_ID.CS_GENERAL_GET_MONEY_INFO);
+        foreach (var line in idle) line.Dispose();
+        Assert.Empty(Faults);
+    }
+}
