@@ -8,7 +8,6 @@ namespace Brightmere.Engine;
 /// <summary>The native window: it runs the game's frames, feeds its input and shows its pictures.</summary>
 public static unsafe class GameWindow
 {
-    /// <summary>Minimised for the first time after this many frames a second, the game looks for events only.</summary>
     const int FramesPerSecond = 60;
     /// <summary>A wall clock that ran ahead of the machine's own by this much means that the machine has slept.</summary>
     static readonly TimeSpan slept = TimeSpan.FromSeconds(10);
@@ -23,11 +22,13 @@ public static unsafe class GameWindow
     /// <summary>Opens the window; false, with a line in the log, when there is no screen to open it on.</summary>
     public static bool Open(string title, int width = 1280, int height = 720)
     {
+        if (!XServer.IsThere()) { Log.Error("The game's window can't be opened: there is no screen."); return false; }
+        XServer.WatchForLoss();
         Raylib.SetTraceLogCallback(&Trace);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
         Raylib.InitWindow(width, height, title);
-        if (!Raylib.IsWindowReady()) { Log.Error("The game's window can't be opened: there is no screen, or it has no OpenGL 3.3."); return false; }
+        if (!Raylib.IsWindowReady()) { Log.Error("The game's window can't be opened: the screen has no OpenGL 3.3."); return false; }
         IsOpen = true;
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(640, 360);
