@@ -2,6 +2,7 @@ using Brightmere.Engine;
 using Brightmere.Game;
 
 if (!Options.TryRead(args, out var options, out string? fault)) { Console.Error.WriteLine(fault); return 2; }
+Hosting.Connect();
 Resources.Mount(options.Content);
 Preferences.Open(Path.Combine(options.Data, "preferences.json"));
 if (!GameWindow.Open("Brightmere")) return 1;

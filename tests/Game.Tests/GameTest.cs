@@ -1,0 +1,14 @@
+using Brightmere.Engine;
+
+[assembly: CollectionBehavior(DisableTestParallelization = true)]
+
+namespace Brightmere.Game.Tests;
+
+/// <summary>Each test has an empty world, no singletons, a clock of its own and hears of every exception.</summary>
+public abstract class GameTest : IDisposable
+{
+    protected GameTest() { Hosting.Connect(); GameLoop.Reset(); GameLoop.Strict = true; }
+    public virtual void Dispose() { GameLoop.Reset(); GameLoop.Strict = false; GC.SuppressFinalize(this); }
+
+    protected static void Frames(int count, float seconds = 1 / 60f) { for (int i = 0; i < count; i++) GameLoop.Step(seconds); }
+}
