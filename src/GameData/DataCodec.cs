@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Diagnostics.CodeAnalysis;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Text;
@@ -51,7 +52,7 @@ public sealed class DataCodec
     /// <summary>A list that always holds this many numbers in the file; a shorter one is filled up with zeros.</summary>
     public DataCodec Field<T>(ref T[] values, int count) where T : unmanaged
     {
-        FillUp(ref values, count);
+        FillUp(ref values!, count);
         foreach (ref T value in values.AsSpan()) Field(ref value);
         return this;
     }
@@ -65,15 +66,16 @@ public sealed class DataCodec
     /// <summary>A list that always holds this many groups in the file; a shorter one is filled up with empty ones.</summary>
     public DataCodec Groups<T>(ref T[] groups, int count) where T : struct, IDataGroup
     {
-        FillUp(ref groups, count);
+        FillUp(ref groups!, count);
         foreach (ref T group in groups.AsSpan()) group.Fields(this);
         return this;
     }
 
-    void FillUp<T>(ref T[] values, int count)
+    /// <summary>A list in a new group is null until it is filled up.</summary>
+    static void FillUp<T>([NotNull] ref T[]? values, int count)
     {
-        if (values.Length > count) throw new InvalidDataException($"a list of {values.Length} where {count} fit");
-        if (values.Length < count) Array.Resize(ref values, count);
+        if (values?.Length > count) throw new InvalidDataException($"a list of {values.Length} where {count} fit");
+        if (values?.Length != count) Array.Resize(ref values, count);
     }
 
     void Flag(ref bool value)

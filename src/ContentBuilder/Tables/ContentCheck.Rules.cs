@@ -1,4 +1,5 @@
 using Brightmere.GameData;
+using Brightmere.Rules;
 
 namespace Brightmere.ContentBuilder;
 
@@ -49,8 +50,6 @@ public sealed partial class ContentCheck
     }
 
     static readonly CHARACTERCLASS[] PlayerClasses = [CHARACTERCLASS.LAMBAST, CHARACTERCLASS.PHAEDRA, CHARACTERCLASS.REAPER];
-    /// <summary>The skill row of hits that no skill deals.</summary>
-    const int PlainHit = 1460360001;
 
     void Characters()
     {
@@ -87,7 +86,7 @@ public sealed partial class ContentCheck
         if (levels.Count <= GlobalConst.CharMaxLevel) problems.Add($"Exp: after the highest level, {GlobalConst.CharMaxLevel}, there must be one that nobody reaches");
 
         var active = data._activeSkillDataTable;
-        if (active.ByIndex(PlainHit) == null) problems.Add($"ActiveSkill: {PlainHit}, the skill of hits without one, is missing");
+        if (active.ByIndex(DamageCalculator.PlainHit) == null) problems.Add($"ActiveSkill: {DamageCalculator.PlainHit}, the skill of hits without one, is missing");
         Texts(active, row => row.DisplayUI ? [row.StringIndex] : []);
         Texts(active, row => row.StructENHANCEINFO.Select(info => info.EnhanceInfoStringIndex), needed: false);
         Points(active, row => [row.SpiritIndex], data._spiritItemDataTable);

@@ -1,4 +1,3 @@
-using System.Text;
 using Brightmere.GameData;
 
 namespace Brightmere.ContentBuilder;
@@ -18,7 +17,7 @@ public static class TableSteps
             output.Write($"GameData/BannedWords/{list}.txt", File.ReadAllBytes(Path.Combine(output.ProjectRoot, "content/texts/banned", list + ".txt")));
     });
 
-    static readonly ContentStep tables = new("game data", ["src/GameData", "src/Protocol/ERR_ID.cs", "src/ContentBuilder/Tables", "content/tables", "content/texts", "content/build.json"], output =>
+    static readonly ContentStep tables = new("game data", ["src/GameData/Enums", "src/GameData/Rows", "src/GameData/DataCodec.cs", "src/GameData/DataFile.cs", "src/Protocol/ERR_ID.cs", "src/ContentBuilder/Tables", "content/tables", "content/texts", "content/build.json"], output =>
     {
         var data = new DataMgr();
         foreach (var author in authors) author(data, output.ProjectRoot);
@@ -27,19 +26,19 @@ public static class TableSteps
 
     public static readonly ContentStep[] All = authors.Length > 0 ? [words, tables] : [words];
 
-    /// <summary>Checks the tables and writes both data files; mistakes stop the build, one line each.</summary>
+    /// <summary>Writes both data files and checks what they hold; mistakes stop the build, one line each.</summary>
     public static void WriteTables(DataMgr data, ContentOutput output)
     {
         FillLanguages(data);
-        var problems = ContentCheck.Run(data);
+        byte[] texts = DataFile.Write([data._stringDataTable]), tables = DataFile.Write([.. data.Tables.Where(table => table != data._stringDataTable)]);
+        var written = new DataMgr();
+        DataFile.Read(texts, written.Tables);
+        DataFile.Read(tables, written.Tables);
+        var problems = ContentCheck.Run(written);
         if (problems.Count > 0)
-        {
-            var message = new StringBuilder($"{problems.Count} mistakes in the tables");
-            foreach (string problem in problems.Take(100)) message.Append("\n  ").Append(problem);
-            throw new InvalidDataException(message.ToString());
-        }
-        output.Write("GameData/StringData.bytes", DataFile.Write([data._stringDataTable]));
-        output.Write("GameData/GameData.bytes", DataFile.Write([.. data.Tables.Where(table => table != data._stringDataTable)]));
+            throw new InvalidDataException($"{problems.Count} mistakes in the tables{string.Concat(problems.Take(100).Select(problem => "\n  " + problem))}");
+        output.Write("GameData/StringData.bytes", texts);
+        output.Write("GameData/GameData.bytes", tables);
     }
 
     /// <summary>Languages that a text isn't written in show the English one.</summary>
