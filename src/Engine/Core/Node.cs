@@ -7,7 +7,8 @@ public sealed partial class Node : EngineObject
 {
     readonly List<Component> components = [];
     bool activeSelf = true;
-    internal bool Built = true;
+    /// <summary>False while a template still puts the object's tree together.</summary>
+    public bool Built { get; internal set; } = true;
 
     public Node(string name = "", Node? parent = null)
     {

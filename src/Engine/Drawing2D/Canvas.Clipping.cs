@@ -11,6 +11,16 @@ public sealed partial class Canvas
         public static Point Between(in Point a, in Point b, float t) => new(Vector2.Lerp(a.Place, b.Place, t), Vector2.Lerp(a.Texture, b.Texture, t), Vector4.Lerp(a.Tint, b.Tint, t));
     }
 
+    /// <summary>Cuts away what lies outside a box, given like those of drawing calls, too. Gives the clip before, to be set again.</summary>
+    public ClipBox? Narrow(in Rect box)
+    {
+        var before = clip;
+        float x0 = box.X * m11 + m31, x1 = box.Right * m11 + m31, y0 = box.Y * m22 + m32, y1 = box.Bottom * m22 + m32;
+        var screen = new Rect(MathF.Min(x0, x1), MathF.Min(y0, y1), MathF.Abs(x1 - x0), MathF.Abs(y1 - y0));
+        if (upright) Clip = new(before is { } b ? screen.Intersect(b.Box) : screen);
+        return before;
+    }
+
     /// <summary>Draws what the clip leaves of a quad. Soft edges are strips of their own, since a corner's opacity spreads evenly over its quad.</summary>
     void Cut(int texture, ReadOnlySpan<QuadCorner> quad)
     {

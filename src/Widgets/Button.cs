@@ -1,0 +1,151 @@
+using System.Numerics;
+using Brightmere.Engine;
+
+namespace Brightmere.Widgets;
+
+/// <summary>
+/// Something to press. It sinks and sounds within the frame in which it is touched. Art "btn" is shown as "btn_hover", "btn_down" and
+/// "btn_off" where there are such sprites. A text makes a caption of its own.
+/// </summary>
+public class Button : Sprite
+{
+    const float Depth2D = 2.5f, Shrinking = .035f;
+
+    string hoverArt = "", downArt = "", offArt = "";
+    bool interactive = true, held, hovered;
+    float shine;
+
+    /// <summary>Tints the caption, and a button that has no art for it, while it can't be pressed.</summary>
+    public Color DisabledColor { get; set; } = new(.5f, .5f, .55f);
+    /// <summary>How far it sinks when pressed; 0 for things that stay where they are.</summary>
+    public float Sinks { get; set; } = 1;
+    /// <summary>The sound of a tap; none for silence.</summary>
+    public string Sound { get; set; } = "click";
+
+    /// <summary>Plays the sounds of buttons by name; set by the game.</summary>
+    public static Action<string>? SoundPlayer { get; set; }
+
+    /// <summary>What a tap does.</summary>
+    public Callbacks Clicked { get; } = new();
+    /// <summary>Raised with true when a finger comes down and with false when it leaves.</summary>
+    public Callbacks Pressed { get; } = new();
+
+    /// <summary>The label that shows the button's text; made when it is first needed.</summary>
+    public Label? Caption { get; set; }
+    public string CaptionStyle { get; set; } = "button";
+    string? text;
+    int textId;
+
+    public string Text { get => Caption != null ? Caption.Text : text ?? ""; set { text = value; SetCaption(); } }
+    [Names("text")]
+    public int TextId { get => textId; set { textId = value; SetCaption(); } }
+
+    /// <summary>Off, the button looks disabled and hears no taps.</summary>
+    public bool Interactive
+    {
+        get => interactive;
+        set
+        {
+            if (interactive == value) return;
+            interactive = value;
+            held &= value;
+            TintCaption();
+            Stale = true;
+        }
+    }
+
+    internal float Sunk { get; private set; }
+    protected bool IsHeld => held;
+    protected bool IsHovered => hovered;
+
+    private protected override void OnArtChanged()
+    {
+        base.OnArtChanged();
+        (hoverArt, downArt, offArt) = (Art + "_hover", Art + "_down", Art + "_off");
+    }
+
+    protected override void OnCreate()
+    {
+        Node.GetOrAddComponent<TouchArea>();
+        SetCaption();
+    }
+
+    void SetCaption()
+    {
+        if (Node is null || text is null && textId == 0) return;
+        if (Caption == null)
+        {
+            // a template that is still being put together may bring a caption of its own
+            if (!Node.Built) return;
+            Caption = new Node("Caption", Node).AddComponent<Label>();
+            Styles.Apply(Caption, CaptionStyle);
+            Place(Caption);
+            TintCaption();
+        }
+        if (textId != 0) Caption.TextId = textId; else Caption.Text = text!;
+    }
+
+    /// <summary>Gives a caption that the button made itself its room.</summary>
+    protected virtual void Place(Label caption)
+    {
+        var (corner, size) = Box;
+        caption.Depth = Depth + 1;
+        (caption.Width, caption.Height, caption.Wrap) = (size.X - 24, size.Y - 6, false);
+        caption.Node.LocalPosition = new(corner + size / 2 + new Vector2(0, 1), 0);
+    }
+
+    void TintCaption() { if (Caption != null) Caption.Color = interactive ? Color.White : Color.Lerp(DisabledColor, Color.White, .35f); }
+
+    protected virtual void OnClick()
+    {
+        if (!interactive) return;
+        shine = 1;
+        PlaySound();
+        Clicked.Invoke();
+    }
+
+    protected void PlaySound() { if (Sound.Length > 0) SoundPlayer?.Invoke(Sound); }
+
+    protected virtual void OnPress(bool down)
+    {
+        if (!interactive && down) return;
+        held = down;
+        if (down) Sunk = MathF.Max(Sunk, .6f * MathF.Sign(Sinks));
+        Stale = true;
+        Pressed.Invoke(down);
+    }
+
+    protected virtual void OnHover(bool over) { hovered = over; Stale = true; }
+    protected override void OnDisable() { held = hovered = false; Sunk = shine = 0; }
+
+    protected override void OnUpdate()
+    {
+        float target = held ? 1 : 0;
+        if (Sunk == target && shine == 0 || Sinks == 0 && shine == 0) return;
+        float step = Clock.SmoothDelta;
+        Sunk = held ? MathF.Min(1, Sunk + step / .05f) : MathF.Max(0, Sunk - step / .12f);
+        shine = MathF.Max(0, shine - step / .22f);
+        Stale = true;
+    }
+
+    /// <summary>How a pressed button and all on it lie lower and a little smaller than they stand.</summary>
+    internal Matrix3x2 Sinking(in Matrix4x4 toRoot)
+    {
+        var (corner, size) = Box;
+        var middle = Vector3.Transform(new(corner + size / 2, 0), Node.World * toRoot);
+        var center = new Vector2(middle.X, middle.Y);
+        return Matrix3x2.CreateScale(1 - Shrinking * Sunk * Sinks, center) * Matrix3x2.CreateTranslation(0, -Depth2D * Sunk * Sinks);
+    }
+
+    protected internal override void Draw(Canvas canvas, in Rect box, in Color color)
+    {
+        var look = Find(!interactive ? offArt : held ? downArt : hovered ? hoverArt : "");
+        if (look is not null) Paint(canvas, look, box, color); else base.Draw(canvas, box, interactive ? color : color * DisabledColor);
+        if (shine <= 0) return;
+        // a streak of light runs across
+        var before = canvas.Narrow(box);
+        float wide = box.Height * 1.1f;
+        canvas.Draw(Find("btn_shine"), new(box.X - wide + (1 - shine) * (box.Width + wide), box.Y, wide, box.Height), new Color(1, 1, 1, color.A * .8f), glow: true);
+        canvas.Clip = before;
+    }
+}

@@ -1,0 +1,208 @@
+using System.Numerics;
+using System.Text;
+using Brightmere.Engine;
+
+namespace Brightmere.Widgets;
+
+public enum TextFilter { None, Digits, Number, Name }
+
+/// <summary>A line of text to type: any script, with a caret, a selection and the clipboard. Enter submits.</summary>
+public class TextInput : Sprite
+{
+    string value = "", placeholder = "";
+    int placeholderId, caret, anchor;
+    float scrolled, blink;
+    bool telling, focused;
+    TextStyle style = new(18);
+    TextLayout? layout, hint;
+
+    /// <summary>Shown around the field while it has the keys.</summary>
+    [Names("sprite")] public string FocusArt { get; set; } = "";
+    public string Placeholder { get => placeholder; set { placeholder = value ?? ""; hint = null; Stale = true; } }
+    [Names("text")] public int PlaceholderId { get => placeholderId; set { placeholderId = value; if (Texts.Find(value) is { } text) Placeholder = text; } }
+    /// <summary>The most characters, as a reader counts them; 0 for any number.</summary>
+    public int MaxLength { get; set; }
+    public TextFilter Filter { get; set; }
+    /// <summary>Decides about each typed character; set by code for rules of its own.</summary>
+    public Func<Rune, bool>? Accepts { get; set; }
+    public float FontSize { get => style.Size; set { style = style with { Size = value }; Remake(); } }
+    public Color TextColor { get => style.Top; set { style = style.In(value); Remake(); } }
+    public Color PlaceholderColor { get; set; } = new(.52f, .57f, .72f);
+    public Color SelectionColor { get; set; } = new(.21f, .45f, .85f, .6f);
+    public float Padding { get; set; } = 14;
+    public bool Interactive { get; set; } = true;
+
+    /// <summary>Raised with the text after each change, also those by code. A handler may set the text; that raises no further event.</summary>
+    public Callbacks Changed { get; } = new();
+    /// <summary>Raised with the text on Enter.</summary>
+    public Callbacks Submitted { get; } = new();
+
+    /// <summary>The field that has the keys.</summary>
+    public static TextInput? Focused { get; private set; }
+
+    public string Value
+    {
+        get => value;
+        set
+        {
+            value = Limit(value ?? "");
+            if (this.value == value) return;
+            this.value = value;
+            caret = anchor = Math.Min(caret, value.Length);
+            if (caret > 0 && caret < value.Length && char.IsLowSurrogate(value[caret])) caret = anchor = caret - 1;
+            if (!focused) caret = anchor = value.Length;
+            Tell();
+        }
+    }
+
+    public int Caret { get => caret; set => Move(value, select: false); }
+    public string Selection => value[Math.Min(caret, anchor)..Math.Max(caret, anchor)];
+
+    public void Focus() => Touching.Selected = Node;
+    public void SelectAll() { (anchor, caret) = (0, value.Length); Stale = true; }
+
+    void Remake() { layout = null; hint = null; Stale = true; }
+
+    void Tell()
+    {
+        Remake();
+        if (telling || Node is not { Built: true }) return;
+        telling = true;
+        try { Changed.Invoke(value); } finally { telling = false; }
+    }
+
+    string Limit(string text)
+    {
+        text = text.ReplaceLineEndings(" ");
+        if (MaxLength <= 0) return text;
+        var starts = System.Globalization.StringInfo.ParseCombiningCharacters(text);
+        return starts.Length > MaxLength ? text[..starts[MaxLength]] : text;
+    }
+
+    bool Allows(Rune rune) => (Accepts is null || Accepts(rune)) && !Rune.IsControl(rune) && Filter switch
+    {
+        TextFilter.Digits => rune.Value is >= '0' and <= '9',
+        TextFilter.Number => rune.Value is >= '0' and <= '9' or '.' or ',' or '-',
+        TextFilter.Name => Rune.IsLetterOrDigit(rune) || Rune.GetUnicodeCategory(rune) is System.Globalization.UnicodeCategory.NonSpacingMark or System.Globalization.UnicodeCategory.SpacingCombiningMark,
+        _ => true,
+    };
+
+    /// <summary>Puts text in place of the selection, without what the filter or the length forbids.</summary>
+    public void Insert(string text)
+    {
+        var allowed = new StringBuilder();
+        foreach (var rune in text.EnumerateRunes()) if (Allows(rune)) allowed.Append(rune.ToString());
+        int from = Math.Min(caret, anchor), to = Math.Max(caret, anchor);
+        if (allowed.Length == 0 && from == to) return;
+        string before = value[..from], after = value[to..], inserted = allowed.ToString();
+        // what is there already stays; the new text gives way
+        while (inserted.Length > 0 && Limit(before + inserted + after).Length < before.Length + inserted.Length + after.Length)
+            inserted = inserted[..System.Globalization.StringInfo.ParseCombiningCharacters(inserted)[^1]];
+        value = before + inserted + after;
+        caret = anchor = from + inserted.Length;
+        blink = 0;
+        Tell();
+    }
+
+    protected override void OnCreate() => Node.GetOrAddComponent<TouchArea>();
+
+    void OnSelect(bool now)
+    {
+        focused = now && Interactive;
+        if (focused) Focused = this; else if (Focused == this) Focused = null;
+        blink = 0;
+        if (!focused) anchor = caret;
+        Stale = true;
+    }
+
+    protected override void OnDisable()
+    {
+        if (Touching.Selected == Node) Touching.Selected = null;
+        focused = false;
+        if (Focused == this) Focused = null;
+    }
+
+    void OnPress(bool down) { if (down && focused) Move(IndexAtFinger(), Input.IsHeld(Key.Shift)); }
+    void OnDrag(Vector2 _) { if (focused) Move(IndexAtFinger(), select: true); }
+
+    int IndexAtFinger()
+    {
+        if (Node.GetComponentInParent<UIRoot>() is not { } root) return caret;
+        return Layout.CaretIndexAt(new(Node.ToLocal(root.ToWorld(Touching.Position)).X - Box.Corner.X - Padding + scrolled, 0));
+    }
+
+    void Move(int to, bool select)
+    {
+        caret = Math.Clamp(to, 0, value.Length);
+        if (!select) anchor = caret;
+        blink = 0;
+        Stale = true;
+    }
+
+    /// <summary>The next place of the caret to one side: a whole character as a reader sees it, or a word.</summary>
+    int Next(int from, int way, bool word)
+    {
+        int at = from;
+        do
+        {
+            if (way > 0) { if (at >= value.Length) break; at += System.Globalization.StringInfo.GetNextTextElementLength(value.AsSpan(at)); }
+            else
+            {
+                if (at <= 0) break;
+                int start = 0;
+                foreach (int s in System.Globalization.StringInfo.ParseCombiningCharacters(value)) if (s < at) start = s;
+                at = start;
+            }
+        }
+        while (word && at > 0 && at < value.Length && !(way > 0 ? value[at] == ' ' : value[at - 1] == ' '));
+        return at;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!focused) return;
+        float before = blink;
+        blink += Clock.SmoothDelta;
+        if (blink % 1.06f < .53f != before % 1.06f < .53f) Stale = true;
+        if (Input.Typed.Length > 0) Insert(Input.Typed);
+        bool command = Input.IsHeld(Key.Control), shift = Input.IsHeld(Key.Shift);
+        if (command && Input.WentDown(Key.A)) SelectAll();
+        if (command && Input.WentDown(Key.C) && caret != anchor) Clipboard.Text = Selection;
+        if (command && Input.WentDown(Key.X) && caret != anchor) { Clipboard.Text = Selection; Insert(""); }
+        if (command && Input.WentDown(Key.V)) Insert(Clipboard.Text.ReplaceLineEndings(" "));
+        if (Input.WentDown(Key.Left)) Move(caret != anchor && !shift ? Math.Min(caret, anchor) : Next(caret, -1, command), shift);
+        if (Input.WentDown(Key.Right)) Move(caret != anchor && !shift ? Math.Max(caret, anchor) : Next(caret, 1, command), shift);
+        if (Input.WentDown(Key.Home)) Move(0, shift);
+        if (Input.WentDown(Key.End)) Move(value.Length, shift);
+        if (Input.WentDown(Key.Backspace)) { if (caret == anchor) anchor = Next(caret, -1, command); Insert(""); }
+        if (Input.WentDown(Key.Delete)) { if (caret == anchor) anchor = Next(caret, 1, command); Insert(""); }
+        if (Input.WentDown(Key.Enter)) Submitted.Invoke(value);
+    }
+
+    TextLayout Layout => layout ??= TextLayout.Create(value, style, new(0, 0, 1, false), codes: false);
+
+    protected internal override void Draw(Canvas canvas, in Rect box, in Color color)
+    {
+        base.Draw(canvas, box, color);
+        if (focused && Find(FocusArt) is { } frame) Paint(canvas, frame, box, color);
+        var room = new Rect(box.X + Padding, box.Y + 2, box.Width - 2 * Padding, box.Height - 4);
+        float y = box.Y + (box.Height - Layout.LineHeight) / 2, at = Layout.CaretAt(caret).X;
+        // the caret stays in view
+        scrolled = Math.Clamp(scrolled, MathF.Max(0, at - room.Width + 2), MathF.Max(0, at));
+        scrolled = MathF.Min(scrolled, MathF.Max(0, Layout.Width - room.Width + 2));
+        var before = canvas.Narrow(room with { X = room.X - 1, Width = room.Width + 2 });
+        if (value.Length == 0)
+        {
+            hint ??= TextLayout.Create(placeholder, style.In(PlaceholderColor), new(room.Width, room.Height, 1, false, true), codes: false);
+            canvas.Draw(hint, room.X, y, color);
+        }
+        if (caret != anchor)
+        {
+            float from = Layout.CaretAt(anchor).X;
+            canvas.Fill(new(room.X - scrolled + MathF.Min(from, at), y, MathF.Abs(at - from), Layout.LineHeight), SelectionColor * color);
+        }
+        canvas.Draw(Layout, room.X - scrolled, y, color);
+        if (focused && blink % 1.06f < .53f) canvas.Fill(new(room.X - scrolled + at, y + 1, 2, Layout.LineHeight - 2), style.Top * color);
+        canvas.Clip = before;
+    }
+}

@@ -1,0 +1,153 @@
+using System.Numerics;
+using Brightmere.Engine;
+
+namespace Brightmere.Widgets;
+
+/// <summary>
+/// Tells objects what fingers and the mouse do to them, by calls to all their components: OnPress(bool), OnClick(), OnDrag(Vector2 units),
+/// OnDragStart(), OnDragEnd(), OnHover(bool), OnSelect(bool), OnScroll(float steps). The frontmost object under the finger gets them.
+/// </summary>
+public static class Touching
+{
+    struct Finger { public Node? Pressed; public ScrollView? Scroll; public Vector2 Start; public bool Dragging, MayClick; }
+
+    /// <summary>Pixels of a 720 lines high window that a finger may slip and still tap.</summary>
+    const float Slip = 10;
+    static readonly object yes = true, no = false;
+    static readonly Finger[] fingers = new Finger[10];
+    static Node? hovered, selected;
+    static bool started;
+
+    /// <summary>Raised for each press (true) and release on any object, before the object hears of it.</summary>
+    public static event Action<Node, bool>? Pressed;
+    /// <summary>Raised for each drag of any object, in units.</summary>
+    public static event Action<Node, Vector2>? Dragged;
+
+    /// <summary>Off, no widget hears of touches.</summary>
+    public static bool Enabled { get; set; } = true;
+    /// <summary>The layers whose objects can be touched, a bit for each.</summary>
+    public static int Layers { get; set; } = -1;
+    /// <summary>The pixel of the touch that is being told of, or of the last one.</summary>
+    public static Vector2 Position { get; private set; }
+    /// <summary>The finger that is being told of.</summary>
+    public static int CurrentFinger { get; private set; }
+    /// <summary>The object under the mouse.</summary>
+    public static Node? Hovered => hovered != null ? hovered : null;
+
+    /// <summary>The object that was touched last; it gets the keys.</summary>
+    public static Node? Selected
+    {
+        get => selected != null ? selected : null;
+        set
+        {
+            if (selected == value) return;
+            var before = selected;
+            selected = value;
+            if (before != null) before.Send("OnSelect", no);
+            if (selected == value && value != null) value.Send("OnSelect", yes);
+        }
+    }
+
+    internal static void Start()
+    {
+        if (started) return;
+        started = true;
+        GameLoop.FrameStarted += Update;
+        GameLoop.Resetting += () => { Array.Clear(fingers); hovered = selected = null; Pressed = null; Dragged = null; (Enabled, Layers) = (true, -1); };
+    }
+
+    static void Update()
+    {
+        if (UIRoot.All.Count == 0) return;
+        bool touched = false;
+        foreach (var touch in Input.Touches)
+        {
+            if ((uint)touch.Id >= fingers.Length) continue;
+            touched = true;
+            (Position, CurrentFinger) = (touch.Position, touch.Id);
+            ref var finger = ref fingers[touch.Id];
+            if (touch.Phase == TouchPhase.Began) Press(ref finger);
+            else if (touch.Phase == TouchPhase.Moved) Drag(ref finger, touch.Delta);
+            else if (touch.Phase is TouchPhase.Ended or TouchPhase.Canceled)
+            {
+                if (touch.Delta != Vector2.Zero) Drag(ref finger, touch.Delta);
+                Release(ref finger, touch.Phase == TouchPhase.Ended);
+            }
+        }
+        if (!touched || !fingers[0].Dragging) Hover();
+        if (Input.Wheel != 0 && hovered != null) Wheel(hovered);
+    }
+
+    static void Press(ref Finger finger)
+    {
+        var node = Enabled ? UIRoot.HitAt(Position, Layers) : null;
+        finger = new() { Pressed = node, Start = Position, MayClick = true };
+        Selected = node;
+        if (node == null) return;
+        finger.Scroll = Handles(node, "OnDrag") ? null : ScrollAround(node);
+        Pressed?.Invoke(node, true);
+        node.Send("OnPress", yes);
+        if (finger.Scroll != null) finger.Scroll.Press(true);
+    }
+
+    static void Drag(ref Finger finger, Vector2 pixels)
+    {
+        var node = finger.Pressed;
+        if (node == null) return;
+        if (!finger.Dragging)
+        {
+            if (Vector2.Distance(Position, finger.Start) < Slip * MathF.Max(1, Canvas.ScreenFor(Screen.Width, Screen.Height).PixelsPerUnit)) return;
+            finger.Dragging = true;
+            if (Handles(node, "OnDrag") || finger.Scroll is { CanScroll: true }) finger.MayClick = false;
+            node.Send("OnDragStart");
+        }
+        var units = pixels / Canvas.ScreenFor(Screen.Width, Screen.Height).PixelsPerUnit;
+        Dragged?.Invoke(node, units);
+        node.Send("OnDrag", units);
+        if (finger.Scroll != null) finger.Scroll.Drag();
+    }
+
+    static void Release(ref Finger finger, bool lifted)
+    {
+        var (node, scroll, dragging, mayClick) = (finger.Pressed, finger.Scroll, finger.Dragging, finger.MayClick);
+        finger = default;
+        if (node == null) return;
+        bool click = lifted && mayClick && UIRoot.HitAt(Position, Layers) == node;
+        Pressed?.Invoke(node, false);
+        node.Send("OnPress", no);
+        if (scroll != null) scroll.Press(false);
+        if (dragging) node.Send("OnDragEnd");
+        if (click && node != null) node.Send("OnClick");
+    }
+
+    static void Hover()
+    {
+        var now = Enabled ? UIRoot.HitAt(Input.Pointer, Layers) : null;
+        if (now == hovered) return;
+        var before = hovered;
+        hovered = now;
+        if (before != null) before.Send("OnHover", no);
+        if (now != null) now.Send("OnHover", yes);
+    }
+
+    static void Wheel(Node node)
+    {
+        if (Handles(node, "OnScroll")) node.Send("OnScroll", Input.Wheel);
+        else if (ScrollAround(node) is { } scroll) scroll.Scroll(Input.Wheel);
+    }
+
+    static bool Handles(Node node, string message)
+    {
+        for (int i = 0; i < node.Components.Count; i++) if (Messages.Has(node.Components[i].GetType(), message)) return true;
+        return false;
+    }
+
+    /// <summary>A drag that nobody takes moves the list in which it began.</summary>
+    static ScrollView? ScrollAround(Node node)
+    {
+        for (var n = node; n != null; n = n.Parent)
+            if (n.GetComponent<DragForwarder>() is { } forwarder && forwarder.Target is { } bound) return bound;
+            else if (n.GetComponent<ScrollView>() is { } scroll) return scroll;
+        return null;
+    }
+}
