@@ -1,0 +1,88 @@
+using System.Buffers.Binary;
+using System.Net.Sockets;
+using Brightmere.Protocol;
+
+namespace Brightmere.Game;
+
+/// <summary>The stream of a connection to the game server; closing it closes the socket.</summary>
+public sealed class QuorvaneNetStream(Socket socket) : NetworkStream(socket, ownsSocket: true);
+
+/// <summary>One TCP connection and what has arrived on it. Times are milliseconds.</summary>
+public sealed class NetInfo
+{
+    public const int READ_BUFFER_SIZE = PacketStream.MaxReplyFrame;
+    public const int SOCKET_TIME_OUT = 5000;
+    public const int LOGIN_SOCKET_TIME_OUT = 30000;
+    public const int SOCKET_TIME_OUT_STRESS = 5000000;
+    private const int LongestIdle = 299999;
+
+    public TcpClient? mTcp_client;
+    public QuorvaneNetStream? mStream;
+    public readonly byte[] mRead_buffer = new byte[READ_BUFFER_SIZE];
+    public int mRead_size;
+    public int mLastPacketTime;
+
+    public bool IsConnected => mTcp_client is { Connected: true };
+
+    /// <summary>The server has given a connection up that was silent for so long.</summary>
+    public bool isPacketTimeover() => unchecked(Environment.TickCount - mLastPacketTime) > LongestIdle;
+    public void updatePacketTime() => mLastPacketTime = Environment.TickCount;
+
+    /// <summary>Makes the connected client ready for frames.</summary>
+    public void Open(int timeOut)
+    {
+        Socket socket = mTcp_client!.Client;
+        socket.NoDelay = true;
+        socket.Blocking = true;
+        SetTimeOut(timeOut);
+        mStream = new QuorvaneNetStream(socket);
+        updatePacketTime();
+    }
+
+    public void SetTimeOut(int milliseconds)
+    {
+        if (!IsConnected) return;
+        mTcp_client!.ReceiveTimeout = milliseconds;
+        mTcp_client.SendTimeout = milliseconds;
+    }
+
+    /// <summary>Closes and forgets the connection and all that it had received; false when closing failed.</summary>
+    public bool Close()
+    {
+        try
+        {
+            mTcp_client?.Close();
+            mStream?.Close();
+            return true;
+        }
+        catch (Exception e) when (e is IOException or SocketException)
+        {
+            return false;
+        }
+        finally
+        {
+            mTcp_client = null;
+            mStream = null;
+            mRead_size = 0;
+        }
+    }
+
+    /// <summary>The length of the first reply frame once all of it is here, else 0.</summary>
+    public int WholeFrame()
+    {
+        if (mRead_size < PacketStream.ReplyHeader) return 0;
+        int length = BinaryPrimitives.ReadInt32BigEndian(mRead_buffer);
+        if (length is <= PacketStream.ReplyHeader or > READ_BUFFER_SIZE) throw new InvalidDataException($"no reply has {length} bytes");
+        return length <= mRead_size ? length : 0;
+    }
+
+    /// <summary>Takes the first frame out; what came after it moves to the front.</summary>
+    public PacketStream Take(int frame, string key)
+    {
+        byte[] plain = PacketStream.Decrypt(mRead_buffer, frame, key);
+        mRead_size -= frame;
+        Buffer.BlockCopy(mRead_buffer, frame, mRead_buffer, 0, mRead_size);
+        var reply = new PacketStream();
+        return reply.ParsePacket(plain) ? reply : throw new InvalidDataException("the reply is too short");
+    }
+}

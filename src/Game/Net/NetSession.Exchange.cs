@@ -1,0 +1,221 @@
+using System.Net.Sockets;
+using System.Security.Cryptography;
+using Brightmere.Protocol;
+using quorvane_netmodule;
+
+namespace Brightmere.Game;
+
+// One request and its reply on the main connection.
+public sealed partial class NetSession
+{
+    /// <summary>Sends a message and reads its reply; null when none came. Without a session a message that needs one answers itself.</summary>
+    private T? Exchange<T>(short id, IWire? fields = null, bool needsSession = true, bool bIncreaseSeq = true) where T : ResBase, new()
+    {
+        if (needsSession && !IsExistSessionKey()) return new T { mResult = ERR_ID.ERR_INVALID_SESSIONKEY };
+        PacketStream? reply = request_response(Request(id, fields), KeyText.IsEmptyFor(id) ? 0 : mUserIdx, bIncreaseSeq, false);
+        return reply is null ? null : Read<T>(reply);
+    }
+
+    private PacketStream Request(short id, IWire? fields)
+    {
+        PacketStream s = NewPacket(id);
+        new SessionPrefix { mUserIdx = mUserIdx, mSessionKey = mSessionKey, mPCID = mPCID }.Wire(s, Protocol.Messages.Find(id)!.Prefix);
+        fields?.Wire(s);
+        return s;
+    }
+
+    private static PacketStream NewPacket(short id)
+    {
+        StartServerConnect?.Invoke(id);
+        var s = new PacketStream();
+        s.MakePacket(id);
+        return s;
+    }
+
+    private T Read<T>(PacketStream r) where T : ResBase, new()
+    {
+        var ret = new T();
+        ret.WireReply(r);
+        checkResponse(ret);
+        return ret;
+    }
+
+    /// <summary>
+    /// Sends a written request and waits for the reply. When it is lost, the session is checked and its counters are set anew, and the
+    /// request goes out once more; the server answers a request that it had carried out from its memory.
+    /// </summary>
+    public PacketStream? request_response(PacketStream s, long user_idx, bool bIncreaseSeq, bool session_check_mode)
+    {
+        short id = s.mPacketId;
+        for (int round = 1; ; round++)
+        {
+            PacketStream packet = NewPacket(id);
+            packet.CopyPacketData(s.mBuffer, s.getWriteLength());
+            packet.SetKey(GetKey_Request(id));
+            packet.SetSequence(mSequenceID_Request);
+            packet.SetUserIdx(user_idx);
+            if (!packet.FlushPacket() || !sendPacket(packet) && !sendPacket(packet)) return null;
+            if (bIncreaseSeq) mSequenceID_Request++;
+            if (blockingRead(id + 1) is { } reply) return reply;
+
+            // A reply that comes too late must not be taken for the next request's.
+            Disconnect();
+            if (round == 2 || session_check_mode) return null;
+            if (IsValidSessionKey() is not { } check) return null;
+            if (check.mResult != ERR_ID.ERR_OK) return OnlyResult(check.mResult);
+            if (!SyncSequenceID()) return null;
+        }
+    }
+
+    private static PacketStream OnlyResult(int result)
+    {
+        var reply = new PacketStream();
+        reply.ParsePacket_Error(new byte[6]);
+        reply.write(result);
+        reply.ResetPos();
+        return reply;
+    }
+
+    public bool sendPacket(PacketStream s)
+    {
+        if (mDualLogin) return false;
+        if (Connect() && Write(s)) return true;
+        Disconnect();
+        return false;
+    }
+
+    private bool Write(PacketStream s)
+    {
+        try
+        {
+            mNetInfo.mStream!.Write(s.mBuffer, 0, s.getWriteLength());
+            return true;
+        }
+        catch (IOException)
+        {
+            return false;
+        }
+    }
+
+    /// <summary>Makes sure of a connection to the game server; false for one that was idle for too long, so that the sender opens another.</summary>
+    public bool Connect()
+    {
+        if (mDualLogin)
+        {
+            Disconnect();
+            return false;
+        }
+        if (mDirectConnect) (mGameServer_IP, mGameServer_port) = (mServer_IP, mServer_port);
+        else if ((mGameServer_IP is null || mGameServer_port == 0) && !getGameServerInfo()) return false;
+        if (mNetInfo.IsConnected)
+        {
+            if (mNetInfo.isPacketTimeover()) return false;
+            mNetInfo.updatePacketTime();
+            return true;
+        }
+        return Open(mGameServer_IP, mGameServer_port, mStressTool ? NetInfo.SOCKET_TIME_OUT_STRESS : mLoginMode ? NetInfo.LOGIN_SOCKET_TIME_OUT : NetInfo.SOCKET_TIME_OUT);
+    }
+
+    private bool Open(string? host, int port, int timeOut)
+    {
+        Disconnect();
+        if (host is null) return false;
+        try
+        {
+            var client = new TcpClient();
+            mNetInfo.mTcp_client = client;
+            if (client.ConnectAsync(host, port).Wait(NetInfo.SOCKET_TIME_OUT) && client.Connected)
+            {
+                mNetInfo.Open(timeOut);
+                return true;
+            }
+        }
+        catch (Exception e) when (e is AggregateException or SocketException or IOException) { }
+        Disconnect();
+        return false;
+    }
+
+    public bool Disconnect() => mNetInfo.Close();
+
+    /// <summary>Waits for the next reply on the main connection; null when the connection ends, is silent for too long or brings something else.</summary>
+    public PacketStream? blockingRead(int packet_id)
+    {
+        try
+        {
+            while (true)
+            {
+                int count = mNetInfo.mStream!.Read(mNetInfo.mRead_buffer, mNetInfo.mRead_size, NetInfo.READ_BUFFER_SIZE - mNetInfo.mRead_size);
+                if (count < 1) return null;
+                mNetInfo.mRead_size += count;
+                if (mNetInfo.WholeFrame() is > 0 and int frame) return mNetInfo.Take(frame, GetKey_Response(packet_id));
+            }
+        }
+        catch (Exception e) when (e is IOException or InvalidDataException or CryptographicException)
+        {
+            return null;
+        }
+        finally
+        {
+            EndServerConnect?.Invoke();
+        }
+    }
+
+    /// <summary>Asks the login server where this account's game server is.</summary>
+    public bool getGameServerInfo()
+    {
+        if (mServer_IP is null || mServer_port == 0 || getGameServerInfo_request() is not { } reply) return false;
+        var info = new Res_GetConnectServerInfo();
+        info.WireReply(reply);
+        if (info.mResult != ERR_ID.ERR_OK) return false;
+        mGameServer_IP = info.mServerIP;
+        mGameServer_port = info.mServerPort;
+        return true;
+    }
+
+    public PacketStream? getGameServerInfo_request()
+    {
+        if (!Open(mServer_IP, mServer_port, NetInfo.SOCKET_TIME_OUT)) return null;
+        PacketStream s = Request(MSG_ID.CS_GET_CONNECT_SERVER_INFO, new Req_GetConnectServerInfo { mLoginID = mLoginID });
+        PacketStream? reply = s.FlushPacket() && Write(s) ? blockingRead(MSG_ID.SC_GET_CONNECT_SERVER_INFO) : null;
+        Disconnect();
+        return reply;
+    }
+
+    /// <summary>Asks whether the session still holds.</summary>
+    public ResBase? IsValidSessionKey()
+    {
+        if (!IsExistSessionKey()) return new ResBase { mResult = ERR_ID.ERR_INVALID_SESSIONKEY };
+        PacketStream? reply = request_response(Request(MSG_ID.CS_GENERAL_ISVALID_SESSIONKEY, null), 0, false, true);
+        return reply is null ? null : Handle_IsValidSessionKey(reply);
+    }
+
+    public ResBase Handle_IsValidSessionKey(PacketStream r) => Read<ResBase>(r);
+
+    /// <summary>Takes both counters from the server.</summary>
+    public bool SyncSequenceID()
+    {
+        if (mUserIdx == 0) return false;
+        PacketStream? reply = request_response_for_seqID(Request(MSG_ID.CS_SYSTEM_SYNC_SEQUENCE, null), false);
+        return reply is not null && Handle_SyncSequenceID(reply);
+    }
+
+    /// <summary>Sends once and waits once. The client's own next number travels along: it tells the server whether the lost request had arrived.</summary>
+    public PacketStream? request_response_for_seqID(PacketStream s, bool bIncreaseSeq)
+    {
+        short id = s.mPacketId;
+        s.SetKey(GetKey_Request(id));
+        s.SetSequence(mSequenceID_Request);
+        if (!s.FlushPacket() || !sendPacket(s)) return null;
+        if (bIncreaseSeq) mSequenceID_Request++;
+        return blockingRead(id + 1);
+    }
+
+    public bool Handle_SyncSequenceID(PacketStream r)
+    {
+        var ret = Read<Res_System_SyncSequence>(r);
+        if (ret.mResult != ERR_ID.ERR_OK) return false;
+        mSequenceID_Request = ret.mSequenceID_Request;
+        mSequenceID_Response = ret.mSequenceID_Response;
+        return true;
+    }
+}
