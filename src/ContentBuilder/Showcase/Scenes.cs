@@ -30,13 +30,6 @@ public static class Scenes
         ["effects-left"] = "effects left",
         ["fight-ruins"] = "fight ruins 1",
         ["fight-lava"] = "fight lava 2",
-        ["row-costumes"] = "row Fighter Fighter-Royal Fighter-Festival Fighter-Hunter Fighter-Night Lancer Lancer-Royal Lancer-Festival Lancer-Hunter Lancer-Night Reaper Reaper-Royal Reaper-Festival Reaper-Hunter Reaper-Night",
-        ["row-monsters"] = "row " + string.Join(' ', Monsters.All.Where(m => m.Role != Role.Boss).Select(m => m.Name.Replace(" ", ""))),
-        ["row-bosses"] = "row " + string.Join(' ', Monsters.All.Where(m => m.Role == Role.Boss).Select(m => m.Name.Replace(" ", ""))),
-        ["row-weapons"] = "row " + string.Join(' ', Enum.GetNames<HeroClass>().SelectMany(c => Enumerable.Range(1, 5).Select(i => $"weapon-{c}-{i}"))),
-        ["clips-fighter"] = "clips Fighter attack1 attack2 attack3 attack4 attack5 air1 skill1 skill2 skill3 rush swipeUp thrown standUp win",
-        ["clips-reaper"] = "clips Reaper attack1 attack2 attack3 attack4 attack5 air1 skill1 skill2 skill3 rush swipeUp thrown standUp win",
-        ["portraits"] = "portraits",
     };
 
     /// <summary>Prints every name that a line may hold.</summary>

@@ -6,7 +6,7 @@ namespace Brightmere.ContentBuilder.Showcase;
 
 /// <summary>Pictures from a line of words, so that anything can be seen beside anything.
 /// A place first (forest, forest.4 for a spot, forest:city), then figures with clip and second (Reaper-Night-Fox-5:skill3@.4 Thornboar:attack1@.5),
-/// +effects on the figure before them, and >3 to stand elsewhere on the stage. Or "clips FIGURE [CLIP...]", "row FIGURE...", "effects blows|skills|statuses|left", "fight REGION TURN", "portraits".</summary>
+/// +effects on the figure before them, and >3 to stand elsewhere on the stage. Or "effects blows|skills|statuses|left", "fight REGION TURN".</summary>
 public static class Shots
 {
     public static void Take(Scene scene, string name, string line)

@@ -3,12 +3,19 @@ using Brightmere.Engine;
 
 namespace Brightmere.ContentBuilder.Showcase;
 
-/// <summary>Looks at figures, places and effects while they are made: "show" alone plays fights through all regions, "show list" has all names.</summary>
+/// <summary>Looks at figures, places and effects while they are made: "show" alone plays fights through all regions, "show list" has all names,
+/// "show clips FIGURE [CLIP...]" films a figure frame by frame, "show row FIGURE..." and "show heads FIGURE..." set figures side by side.</summary>
 public static class Show
 {
     public static void Run(string[] args)
     {
-        if (args is ["list"]) { Scenes.List(); return; }
+        switch (args) // these need no window
+        {
+            case ["list"]: Scenes.List(); return;
+            case ["clips", var figure, .. var clips]: Sheets.Clips("clips", figure, clips); return;
+            case ["row", .. var figures]: Sheets.LineUp("row", figures); return;
+            case ["heads", .. var figures]: Sheets.LineUp("heads", figures, heads: true); return;
+        }
         TrialWindow.Open(Renderer.Width, Renderer.Height, "Brightmere");
         var scene = new Scene(new Renderer());
         switch (args)

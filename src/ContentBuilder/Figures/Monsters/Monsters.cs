@@ -8,9 +8,9 @@ public enum Role { Pack, Charger, Heavy, Shield, Thrower, Flyer, Healer, Drummer
 /// <summary>A kind of monster: where it lives, how it fights, how it is made.</summary>
 public sealed record MonsterKind(string Name, string Home, Role Role, Func<Model> Build)
 {
-    FigureModel? model;
+    readonly Lazy<FigureModel> model = new(() => Casting.Cast(Name, Build()));
     /// <summary>Built when first asked for, then shared by all of its kind.</summary>
-    public FigureModel Model => model ??= Casting.Cast(Name, Build());
+    public FigureModel Model => model.Value;
 }
 
 public static class Monsters
