@@ -25,6 +25,7 @@ public static class Resources
         Register(".bytes .bin", file => file.ReadAllBytes());
         Register(".txt .json .csv", file => file.ReadAllText());
         Register<Template>(".xml", XmlTemplate.Read);
+        Register(".ogg", AudioClip.Read);
     }
 
     /// <summary>Adds a folder whose files answer by their paths in it. A later folder goes before an earlier one.</summary>

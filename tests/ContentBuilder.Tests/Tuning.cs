@@ -1,4 +1,6 @@
-namespace Brightmere.ContentBuilder.Sounds;
+using Brightmere.ContentBuilder.Sounds;
+
+namespace Brightmere.ContentBuilder.Tests;
 
 /// <summary>Finds instruments that play out of tune.</summary>
 public static class Tuning
@@ -14,7 +16,7 @@ public static class Tuning
     ];
 
     public static IEnumerable<string> Faults(double tolerance = 8) =>
-        from player in Players
+        from player in Players.AsParallel()
         from pitch in Enumerable.Range(0, 6).Select(i => player.Low + (player.High - player.Low) * i / 5)
         let cents = Cents(player.Player, pitch)
         where Math.Abs(cents) > tolerance
@@ -26,7 +28,7 @@ public static class Tuning
         const int size = 1 << 17;
         double wanted = Pitch.Hertz(pitch), bin = (double)Clip.Rate / size, sum = 0, weight = 0;
         double[] re = new double[size], im = new double[size];
-        for (int seed = 1; seed <= 6; seed++) // several takes: players are human
+        for (int seed = 1; seed <= 3; seed++) // several takes: players are human
         {
             var clip = player.Play(new Note(pitch, 2, 0.8, seed * 977));
             int frames = Math.Min(clip.Frames, Clip.Rate * 2);

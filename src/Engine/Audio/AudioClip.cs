@@ -1,0 +1,32 @@
+namespace Brightmere.Engine;
+
+/// <summary>A sound or a piece of music. It may have several takes (files "hit", "hit~2", ...), of which each start plays another one.</summary>
+public sealed class AudioClip
+{
+    readonly AudioTake[] takes;
+    int last;
+
+    public AudioClip(string name, params AudioTake[] takes) => (Name, this.takes) = (name, takes);
+
+    /// <summary>The file's name without folder and extension.</summary>
+    public string Name { get; }
+    /// <summary>Length of the first take.</summary>
+    public float Seconds => (float)takes[0].Seconds;
+    public int Takes => takes.Length;
+    public override string ToString() => Name;
+
+    /// <summary>Any take but the one that was played last, so that no sound comes twice in a row.</summary>
+    internal AudioTake NextTake()
+    {
+        if (takes.Length > 1) last = (last + 1 + Random.Shared.Next(takes.Length - 1)) % takes.Length;
+        return takes[last];
+    }
+
+    internal static AudioClip Read(ResourceFile file)
+    {
+        string start = file.File[..^Path.GetExtension(file.File).Length], extension = Path.GetExtension(file.File);
+        var takes = new List<AudioTake> { new(file.File) };
+        while ($"{start}~{takes.Count + 1}{extension}" is var next && File.Exists(next)) takes.Add(new(next));
+        return new(Path.GetFileName(start), [.. takes]);
+    }
+}

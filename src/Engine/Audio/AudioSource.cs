@@ -1,0 +1,85 @@
+using System.Numerics;
+
+namespace Brightmere.Engine;
+
+/// <summary>Plays one clip at a time; an object may have many. Whether it plays and where it is follows the real-time clock, with or without a sound device.</summary>
+public sealed class AudioSource : Component
+{
+    /// <summary>How far the pitch of a clip with several takes strays from one start to the next.</summary>
+    const float Stray = .03f;
+
+    AudioClip? clip;
+    float volume = 1, pitch = 1, stray = 1;
+    bool loop, running;
+    double since, offset, length;
+    VoiceId voice;
+
+    /// <summary>Changing it ends what plays.</summary>
+    public AudioClip? Clip { get => clip; set { if (ReferenceEquals(clip, value)) return; Stop(); clip = value; } }
+    /// <summary>0 to 1. At 0 a clip plays silently, which gets it ready for its first audible use.</summary>
+    public float Volume { get => volume; set { volume = Math.Clamp(value, 0, 1); Mixer.SetVolume(voice, volume); } }
+    public float Pitch
+    {
+        get => pitch;
+        set
+        {
+            if (running) { offset = Position; since = Clock.Real; }
+            pitch = Math.Clamp(value, .1f, 4);
+            Mixer.SetPitch(voice, pitch * stray);
+        }
+    }
+    public bool Loop { get => loop; set { if (running) { offset = Position; since = Clock.Real; } loop = value; Mixer.SetLoop(voice, value); } }
+    /// <summary>Seconds over which the sound comes and goes: music that is exchanged cross-fades.</summary>
+    public float Fade { get; set; }
+
+    /// <summary>False when paused, stopped or at its end.</summary>
+    public bool IsPlaying => running && (loop || Reached < length);
+    /// <summary>Seconds into the clip; 0 when it has ended or was stopped.</summary>
+    public float Time => (float)Position;
+
+    double Reached => running ? offset + (Clock.Real - since) * pitch * stray : offset;
+    double Position => length == 0 ? 0 : loop ? Reached % length : Reached < length ? Reached : 0;
+
+    /// <summary>Plays the clip from its start.</summary>
+    public void Play()
+    {
+        Stop();
+        if (clip is null || !ActiveAndEnabled) return;
+        var take = clip.NextTake();
+        stray = clip.Takes > 1 ? 1 + Stray * (2 * Random.Shared.NextSingle() - 1) : 1;
+        (running, since, offset, length) = (true, Clock.Real, 0, take.Seconds);
+        voice = Mixer.Start(take, volume, pitch * stray, 0, loop, Fade);
+    }
+
+    public void Stop()
+    {
+        Mixer.Stop(voice, Fade);
+        (running, voice, offset, length) = (false, default, 0, 0);
+    }
+
+    public void Pause()
+    {
+        if (!IsPlaying) return;
+        (offset, running) = (Position, false);
+        Mixer.Hold(voice, true);
+    }
+
+    /// <summary>Goes on where Pause stopped it.</summary>
+    public void Resume()
+    {
+        if (running || length == 0 || !ActiveAndEnabled) return;
+        (since, running) = (Clock.Real, true);
+        Mixer.Hold(voice, false);
+    }
+
+    protected override void OnDisable() => Stop();
+
+    /// <summary>Plays a clip once at a place in the world, heard from the AudioListener.</summary>
+    public static void PlayAt(AudioClip? clip, Vector3 point, float volume = 1)
+    {
+        if (clip is null) return;
+        var (level, pan) = AudioListener.Hear(point);
+        float stray = clip.Takes > 1 ? 1 + Stray * (2 * Random.Shared.NextSingle() - 1) : 1;
+        if (level > 0) Mixer.Start(clip.NextTake(), Math.Clamp(volume, 0, 1) * level, stray, pan, false, 0);
+    }
+}

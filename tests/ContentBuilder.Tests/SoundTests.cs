@@ -1,0 +1,63 @@
+using Brightmere.ContentBuilder.Sounds;
+using Brightmere.Engine;
+using Clip = Brightmere.ContentBuilder.Sounds.Clip;
+
+namespace Brightmere.ContentBuilder.Tests;
+
+public sealed class SoundTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("sounds").FullName;
+
+    public void Dispose() { Mixer.Close(); Directory.Delete(folder, true); }
+
+    [Fact]
+    public void What_is_written_as_Ogg_comes_out_of_the_games_mixer()
+    {
+        var made = ScreenEffects.All.First(e => e.Name == "popup-open").Render();
+        File.WriteAllBytes(Path.Combine(folder, "made.ogg"), OggFile.Encode(made));
+        File.WriteAllBytes(Path.Combine(folder, "made~2.ogg"), OggFile.Encode(made));
+        Resources.Mount(folder);
+        Mixer.Open();
+        var clip = Resources.Load<AudioClip>("made")!;
+        Assert.Equal(("made", 2), (clip.Name, clip.Takes));
+        Assert.Equal(made.Seconds, clip.Seconds, 4);
+
+        var once = new AudioClip("once", new AudioTake(Path.Combine(folder, "made.ogg")));
+        AudioSource.PlayAt(once, default);
+        float[] heard = new float[2 * made.Frames];
+        for (int wait = 0; wait < 1000 && heard.All(x => x == 0); wait++) { Thread.Sleep(5); Mixer.Mix(heard); }
+        double error = 0, power = 0;
+        for (int i = 0; i < made.Frames; i++)
+        {
+            error += Math.Pow(heard[2 * i] - made.Left[i], 2) + Math.Pow(heard[2 * i + 1] - made.Right[i], 2);
+            power += Math.Pow(made.Left[i], 2) + Math.Pow(made.Right[i], 2);
+        }
+        Assert.InRange(error / power, 0, .05);
+    }
+
+    [Fact]
+    public void All_instruments_play_in_tune() => Assert.Empty(Tuning.Faults());
+
+    [Fact]
+    public void The_checks_find_faults()
+    {
+        var low = new Clip(Clip.Rate);
+        for (int i = 0; i < low.Frames; i++) low.Left[i] = low.Right[i] = .3f * Sine.At(80.3 * i / Clip.Rate);
+        string fault = Assert.Throws<InvalidDataException>(() => SoundCheck.Pass("low", low, -18, music: true, loop: true)).Message;
+        Assert.Contains("below 200 Hz", fault);
+        Assert.Contains("seam", fault);
+        Assert.Contains("loudness", fault);
+
+        var song = new Song("wrong", "C major", 120, 4, 1, true, new Section("C | G", 1, 1, new Tune(Orchestra.Harp, "1:4 | 1:4")));
+        Assert.Contains("foreign to G", Assert.Single(Proofreader.Read(song)));
+    }
+
+    [Fact]
+    public void No_pieces_name_lies_within_anothers_path()
+    {
+        // The game knows what plays by looking for the clip's name in the path of the music it wants.
+        string[] names = [.. SoundSteps.All.Where(s => s.Name.StartsWith("music ")).Select(s => s.Name[6..])];
+        Assert.NotEmpty(names);
+        Assert.Empty(from a in names from b in names where a != b && ("Sound/BGM/" + b).Contains(a) select $"{a} in {b}");
+    }
+}
