@@ -21,6 +21,7 @@ public sealed class DataCodec
     readonly byte[]? source;
     readonly ArrayBufferWriter<byte>? target;
     int position;
+    (int Start, int Length, string Text) older = (0, 0, ""), newer = (0, 0, "");
 
     public DataCodec(byte[] source) => this.source = source;
     public DataCodec(ArrayBufferWriter<byte> target) => this.target = target;
@@ -38,7 +39,7 @@ public sealed class DataCodec
 
     public DataCodec Field(ref string value)
     {
-        if (source != null) value = Encoding.UTF8.GetString(Take(TextLength()));
+        if (source != null) value = TakeText();
         else
         {
             int length = Encoding.UTF8.GetByteCount(value ?? ""), rest = length;
@@ -82,6 +83,16 @@ public sealed class DataCodec
     {
         if (source != null) value = Take(1)[0] != 0;
         else target!.Write([(byte)(value ? 1 : 0)]);
+    }
+
+    /// <summary>A text that repeats the last but one is the same object: languages that show the English texts cost no memory.</summary>
+    string TakeText()
+    {
+        int length = TextLength();
+        var bytes = Take(length);
+        string text = bytes.SequenceEqual(source.AsSpan(older.Start, older.Length)) ? older.Text : Encoding.UTF8.GetString(bytes);
+        (older, newer) = (newer, (position - length, length, text));
+        return text;
     }
 
     int TextLength()

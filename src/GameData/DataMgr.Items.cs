@@ -48,7 +48,8 @@ public sealed partial class DataMgr
     public string GetCostumResource(int costumeID) => GetCostumeData(costumeID)?.ResourceName ?? "";
 
     ItemBaseData? FindPlainItem(int itemID) =>
-        (ItemBaseData?)GetEquipItemData(itemID) ?? (ItemBaseData?)GetMaterialItemData(itemID) ?? (ItemBaseData?)GetGoodsItemData(itemID) ?? GetSpiritItemData(itemID);
+        (ItemBaseData?)GetEquipItemData(itemID) ?? (ItemBaseData?)GetMaterialItemData(itemID) ?? (ItemBaseData?)GetGoodsItemData(itemID)
+            ?? GetSpiritItemData(itemID);
 
     /// <summary>The name of a piece of equipment, a material, goods or a spirit; empty for everything else.</summary>
     public string GetItemName(int itemID) => FindPlainItem(itemID) is { } item ? GetStringNameData(item.StringIndex) ?? "" : "";
@@ -83,12 +84,14 @@ public sealed partial class DataMgr
 
     /// <summary>As for active skills, with those that serve every class.</summary>
     public List<PassiveSkillData> GetAllPassiveSkillData(CHARACTERCLASS charClass, SKILLTYPE skillType, bool unique) => _passiveSkillDataTable.FindAll(row =>
-        (row.CharacterClass == charClass || row.CharacterClass == CHARACTERCLASS.COMMON) && row.SkillType == skillType && row.DisplayUI && (!unique || IsFirstLevel(row.Index)));
+        (row.CharacterClass == charClass || row.CharacterClass == CHARACTERCLASS.COMMON) && row.SkillType == skillType && row.DisplayUI
+            && (!unique || IsFirstLevel(row.Index)));
 
     /// <summary>The name of the skill that a spirit raises.</summary>
     public string GetSkillNameBySpirit(int spirtIndex)
     {
-        int? text = _activeSkillDataTable.Find(row => row.SpiritIndex == spirtIndex)?.StringIndex ?? _passiveSkillDataTable.Find(row => row.SpiritIndex == spirtIndex)?.StringIndex;
+        int? text = _activeSkillDataTable.Find(row => row.SpiritIndex == spirtIndex)?.StringIndex
+            ?? _passiveSkillDataTable.Find(row => row.SpiritIndex == spirtIndex)?.StringIndex;
         return text is { } id ? GetStringNameData(id) ?? "" : "";
     }
 
@@ -98,7 +101,8 @@ public sealed partial class DataMgr
     public BOTData? GetRandomBOTData() => Draw(_botDataTable);
 
     public RandomOptionData? GetRandomOptionData(int dataID) => _randomOptionDataTable.ByIndex(dataID);
-    public RandomOptionData? GetRandomOptionDataByType(ABILITY abilType, int starGrade) => _randomOptionDataTable.Find(row => row.Ability_Type == abilType && row.StarGrade == starGrade);
+    public RandomOptionData? GetRandomOptionDataByType(ABILITY abilType, int starGrade) =>
+        _randomOptionDataTable.Find(row => row.Ability_Type == abilType && row.StarGrade == starGrade);
     public RandomOptionData? GetRandomOptionDatatoRandom() => Draw(_randomOptionDataTable);
     /// <summary>An option that the class can roll, each as likely as the others.</summary>
     public RandomOptionData? GetRandomOptionDatatoRandom(CHARACTERCLASS charclass) =>

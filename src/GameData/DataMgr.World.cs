@@ -34,7 +34,8 @@ public sealed partial class DataMgr
     /// <summary>The experience gained inside the level.</summary>
     public int GetExpDataPureExp(int exp) => GetExpDataByExp(exp) is { } level ? exp - level.Accumulate_EXP : 0;
     /// <summary>The experience that the level takes.</summary>
-    public int GetExpDataPureMaxExp(int exp) => NextLevel(exp) is > 0 and var next ? _expDataTable[next].Accumulate_EXP - _expDataTable[next - 1].Accumulate_EXP : 0;
+    public int GetExpDataPureMaxExp(int exp) =>
+        NextLevel(exp) is > 0 and var next ? _expDataTable[next].Accumulate_EXP - _expDataTable[next - 1].Accumulate_EXP : 0;
 
     /// <summary>The level at which a class gains a skill, whatever the skill's own level.</summary>
     public EXPData? GetExpDataByGetSkill(CHARACTERCLASS charClass, int skillid) => _expDataTable.Find(row =>
@@ -67,7 +68,8 @@ public sealed partial class DataMgr
         _eventDataTable.FindAll(row => row.EventPattern == eventPattern && row.UserType == userType);
     public List<PushData> GetPushDataByType(PUSHTYPE pushType) => _pushDataTable.FindAll(row => row.PushType == pushType);
     public List<InviteRewardData> GetInviteRewardDataList(SNSTYPE sNSType) => _inviteRewardDataTable.FindAll(row => row.SNSType == sNSType);
-    public List<LoadingTipData> GetAllLoadingTipByOperationPoint(OPERATIONPOINT opreationPoint) => _loadingTipDataTable.FindAll(row => row.OperationPoint == opreationPoint);
+    public List<LoadingTipData> GetAllLoadingTipByOperationPoint(OPERATIONPOINT opreationPoint) =>
+        _loadingTipDataTable.FindAll(row => row.OperationPoint == opreationPoint);
 
     public CityNPCData? GetCityNPCData(int Index) => _cityNPCDataTable.ByIndex(Index);
     public MineData? GetMineData(int Index) => _mineDataTable.ByIndex(Index);
@@ -92,9 +94,12 @@ public sealed partial class DataMgr
     public WorldBossRewardData? GetWorldBossRewardDataByDailyRanking(int rank) =>
         _worldBossRewardDataTable.Find(row => row.Reward_category == REWARDCATEGORY.DAILYRANKINGREWARD && row.Reward_ranking == rank);
     public WorldBossRewardData? GetWorldBossRewardDataByDailyRankRate(int rate) =>
-        _worldBossRewardDataTable.Find(row => row.Reward_category == REWARDCATEGORY.DAILYRANKINGREWARD && row.ranking_min <= (float)rate && (float)rate < row.ranking_max);
-    public WorldBossRewardData? GetWorldBossRewardDataByJoinReward() => _worldBossRewardDataTable.Find(row => row.Reward_category == REWARDCATEGORY.DAILYJOINREWARD);
-    public WorldBossRewardData? GetWorldBossRewardDataByVictoryReward() => _worldBossRewardDataTable.Find(row => row.Reward_category == REWARDCATEGORY.DAILYVICTORYREWARD);
+        _worldBossRewardDataTable.Find(row => row.Reward_category == REWARDCATEGORY.DAILYRANKINGREWARD && row.ranking_min <= (float)rate
+            && (float)rate < row.ranking_max);
+    public WorldBossRewardData? GetWorldBossRewardDataByJoinReward() =>
+        _worldBossRewardDataTable.Find(row => row.Reward_category == REWARDCATEGORY.DAILYJOINREWARD);
+    public WorldBossRewardData? GetWorldBossRewardDataByVictoryReward() =>
+        _worldBossRewardDataTable.Find(row => row.Reward_category == REWARDCATEGORY.DAILYVICTORYREWARD);
 
     public ShopData? GetShopData(int dataID) => _shopDataTable.ByIndex(dataID);
     public ShopPackageData? GetShopPackageData(int dataID) => _shopPackageDataTable.ByIndex(dataID);
@@ -113,7 +118,8 @@ public sealed partial class DataMgr
         row.Importance != 1 && (row.CharacterClass == charClass || row.CharacterClass == CHARACTERCLASS.COMMON));
     public List<ShopRandomBoxData> GetRandomBoxDataBy(int min, int max) => _shopRandomBoxDataTable.FindAll(row => min <= row.Index && row.Index <= max);
     public List<ShopRandomBoxData> GetRandomBoxDataBy(int min, int max, int importance, CHARACTERCLASS charClass, PRODUCTTYPE productType) =>
-        _shopRandomBoxDataTable.FindAll(row => min <= row.Index && row.Index <= max && row.Importance == importance && row.CharacterClass == charClass && row.ProductType == productType);
+        _shopRandomBoxDataTable.FindAll(row => min <= row.Index && row.Index <= max && row.Importance == importance
+            && row.CharacterClass == charClass && row.ProductType == productType);
     /// <summary>The first VIP rank that grants a profile frame.</summary>
     public VIPData? GetVIPDataByFrameIndex(int frameIndex) => _vipDataTable.Find(row =>
         row.StructREWARDGROUP.Any(group => group.Reward_Type == VIPREWARD.PC_FRAME && group.Reward_Index == frameIndex));

@@ -104,7 +104,8 @@ public sealed class EquipItem_Client(DataMgr? data = null) : HeldItem<EquipItemD
     static bool IsGood(float value, float min, float max) => value >= min + (max - min) * 0.8f;
 
     public int FixedSubAbilityCount => ItemInfo.mSubAbilityValue.Length;
-    public ABILITY GetFixedSubAbilityType(int index) => (uint)index < ItemData.StructSUBABILITY.Length ? ItemData.StructSUBABILITY[index].SubAbility_Type : ABILITY.NONE;
+    public ABILITY GetFixedSubAbilityType(int index) =>
+        (uint)index < ItemData.StructSUBABILITY.Length ? ItemData.StructSUBABILITY[index].SubAbility_Type : ABILITY.NONE;
     public float GetFixedSubAbilityValue(int index) => (uint)index < FixedSubAbilityCount ? ItemInfo.mSubAbilityValue[index] : 0;
     public bool IsGoodFixedSubAbility(int index) => (uint)index < ItemData.StructSUBABILITY.Length
         && IsGood(GetFixedSubAbilityValue(index), ItemData.StructSUBABILITY[index].SubAbility_Value_Min, ItemData.StructSUBABILITY[index].SubAbility_Value_Max);

@@ -90,5 +90,7 @@ public sealed class RuleTests
         Assert.True(Vector3.Distance(Util.Bezier3(p[0], p[1], p[2], 0.3f), Util.Bezier(p, 2, 0.3f)) < 1e-5f);
         Assert.True(Vector3.Distance(Util.Bezier4(p[0], p[1], p[2], p[3], 0.7f), Util.Bezier(p, 3, 0.7f)) < 1e-5f);
         Assert.Equal(p[2], Util.Bezier(p, 2, 1));
+        var field = new VODIVADUVIV.Rect(0, 0, 1, 1);
+        Assert.Equal((true, false, false), (field.IntersectsWith(new(1, 1, 1, 1)), field.IntersectsWith(new(1.01f, 0, 1, 1)), field.IntersectsWith(new(0, -2, 1, 1.9f))));
     }
 }

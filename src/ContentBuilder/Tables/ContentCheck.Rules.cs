@@ -13,10 +13,12 @@ public sealed partial class ContentCheck
         Points(equipment, row => [row.ReforgeIndex], data._reforgeDataTable);
         Points(equipment, row => [row.SetIndex], data._setDataTable);
         Points(equipment, row => [row.MeteorPowderIndex], data._materialItemDataTable);
-        Must(equipment, row => row.ItemType == ITEMTYPE.EQUIPMENT && GlobalFunction.GetItemType(row.Index) == ITEMTYPE.EQUIPMENT, "its id and kind must be those of equipment");
+        Must(equipment, row => row.ItemType == ITEMTYPE.EQUIPMENT
+            && GlobalFunction.GetItemType(row.Index) == ITEMTYPE.EQUIPMENT, "its id and kind must be those of equipment");
         Must(equipment, row => row.StarLevel == row.StarGrade, "the star digit of the id must be the star grade");
         Must(equipment, row => row.StarGrade >= row.StarGrade_Max || equipment.ByIndex(row.Index + 1000) != null, "the next star grade has no row");
-        Must(equipment, row => row.EnhanceLV_Max > 0 && row.MainAbility_Value_Min <= row.MainAbility_Value_Max, "its level or the range of its main ability is wrong");
+        Must(equipment, row => row.EnhanceLV_Max > 0 && row.MainAbility_Value_Min <= row.MainAbility_Value_Max,
+            "its level or the range of its main ability is wrong");
 
         Texts(data._materialItemDataTable, row => [row.StringIndex]);
         Points(data._materialItemDataTable, row => row.StructUNLOCKMASK.Select(mask => mask.UnlockMaskIndex), data._maskDataTable);
@@ -42,7 +44,8 @@ public sealed partial class ContentCheck
         Points(data._setDataTable, row => row.StructSLOT.Select(slot => slot.Slot_EquipmentIndex), equipment);
         Points(data._itemPocketDataTable, row => row.StructITEMGROUP.Select(item => item.ItemIndex), IsItem, "any table of items");
         Must(data._itemPocketDataTable, row => row.StructITEMGROUP.Any(item => item.Rate > 0), "nothing can be drawn from it");
-        Must(data._itemPocketDataTable, row => row.NumberOfItem_Min <= row.NumberOfItem_Max && row.StructITEMGROUP.All(item => item.Amount_Min <= item.Amount_Max), "a range is upside down");
+        Must(data._itemPocketDataTable, row => row.NumberOfItem_Min <= row.NumberOfItem_Max
+            && row.StructITEMGROUP.All(item => item.Amount_Min <= item.Amount_Max), "a range is upside down");
         Points(data._reforgeDataTable, row => [row.MeteorPowderIndex], data._materialItemDataTable);
         Must(data._reforgeDataTable, row => row.Level >= row.Max_Level || data.GetReforgeData(row.Index + 1) != null, "the next step has no row");
         foreach (var type in PlayerClasses)
@@ -57,17 +60,21 @@ public sealed partial class ContentCheck
         Points(data._pcDataTable, row => [row.StartSpotIndex], data._spotDataTable);
         Points(data._pcDataTable, row => row.StructDEFAULTEQUIP.Select(equip => equip.DefaultEquipIndex), data._equipItemDataTable);
         Points(data._pcDataTable, row => row.DefaultPassiveSkill_Index, data._passiveSkillDataTable);
-        Points(data._pcDataTable, row => [.. row.DefaultActiveSkillIndex, row.Dash_Skill_Index, row.BackDash_Skill_Index, row.RushAttack_Skill_Index], data._activeSkillDataTable);
-        Points(data._pcDataTable, row => [.. row.GroundCombo_Skill_Index, .. row.AirborneCombo_Skill_Index, .. row.MountCombo_Skill_Index], data._activeSkillDataTable);
+        Points(data._pcDataTable, row => [.. row.DefaultActiveSkillIndex, row.Dash_Skill_Index, row.BackDash_Skill_Index, row.RushAttack_Skill_Index],
+            data._activeSkillDataTable);
+        Points(data._pcDataTable, row => [.. row.GroundCombo_Skill_Index, .. row.AirborneCombo_Skill_Index, .. row.MountCombo_Skill_Index],
+            data._activeSkillDataTable);
         Points(data._pcDataTable, row => [.. row.RangeCombo_Skill_Index, .. row.AirCombo_Skill_Index], data._activeSkillDataTable);
         Points(data._pcDataTable, row => [row.SwipeUpGround_Skill_Index, row.SwipeUpAirborne_Skill_Index, row.SwipeUpAir_Skill_Index], data._activeSkillDataTable);
-        Points(data._pcDataTable, row => [row.SwipeDownGround_Skill_Index, row.SwipeDownAirborne_Skill_Index, row.SwipeDownAir_Skill_Index], data._activeSkillDataTable);
+        Points(data._pcDataTable, row => [row.SwipeDownGround_Skill_Index, row.SwipeDownAirborne_Skill_Index, row.SwipeDownAir_Skill_Index],
+            data._activeSkillDataTable);
         foreach (var type in PlayerClasses)
             if (data.GetPCData(type) == null) problems.Add($"PC: {type} has no row");
 
         Texts(data._npcDataTable, row => [row.StringIndex]);
         Points(data._npcDataTable, row => row.PassiveSkillIndex, data._passiveSkillDataTable);
-        Must(data._npcDataTable, row => row is { Life: > 0, AttackSpeed: > 0, Level: > 0 } && row.AttackMin <= row.AttackMax, "life, level and attack speed must be above 0, and its attack a range");
+        Must(data._npcDataTable, row => row is { Life: > 0, AttackSpeed: > 0, Level: > 0 }
+            && row.AttackMin <= row.AttackMax, "life, level and attack speed must be above 0, and its attack a range");
         Texts(data._botDataTable, row => [row.StringIndex]);
         Points(data._botDataTable, row => [row.MaskIndex], data._maskDataTable);
         Points(data._botDataTable, row => [row.SpecialSkillIndex], data._activeSkillDataTable);
@@ -78,15 +85,19 @@ public sealed partial class ContentCheck
 
         var levels = data._expDataTable;
         Points(levels, row => row.StructCLASSSTATGROUP.Select(type => type.GetSkill), IsSkill, "any table of skills");
-        Must(levels, row => row.StructCLASSSTATGROUP.Select(type => type.CharacterClass).SequenceEqual(PlayerClasses), "the classes must stand in the order LAMBAST, PHAEDRA, REAPER");
-        Must(levels, row => row.StructCLASSSTATGROUP.All(type => type is { Life: > 0, Attack: > 0, MoveSpeed: > 0, AttackSpeed: > 0 }), "life, attack and speeds must be above 0");
+        Must(levels, row => row.StructCLASSSTATGROUP.Select(type => type.CharacterClass).SequenceEqual(PlayerClasses),
+            "the classes must stand in the order LAMBAST, PHAEDRA, REAPER");
+        Must(levels, row => row.StructCLASSSTATGROUP.All(type => type is { Life: > 0, Attack: > 0, MoveSpeed: > 0, AttackSpeed: > 0 }),
+            "life, attack and speeds must be above 0");
         for (int i = 0; i < levels.Count; i++)
             if (levels[i].Index != i + 1 || (i == 0 ? levels[i].Accumulate_EXP != 0 : levels[i].Accumulate_EXP <= levels[i - 1].Accumulate_EXP))
                 problems.Add($"Exp {levels[i].Index}: levels must begin with 1 at 0 experience and rise");
-        if (levels.Count <= GlobalConst.CharMaxLevel) problems.Add($"Exp: after the highest level, {GlobalConst.CharMaxLevel}, there must be one that nobody reaches");
+        if (levels.Count <= GlobalConst.CharMaxLevel)
+            problems.Add($"Exp: after the highest level, {GlobalConst.CharMaxLevel}, there must be one that nobody reaches");
 
         var active = data._activeSkillDataTable;
-        if (active.ByIndex(DamageCalculator.PlainHit) == null) problems.Add($"ActiveSkill: {DamageCalculator.PlainHit}, the skill of hits without one, is missing");
+        if (active.ByIndex(DamageCalculator.PlainHit) == null)
+            problems.Add($"ActiveSkill: {DamageCalculator.PlainHit}, the skill of hits without one, is missing");
         Texts(active, row => row.DisplayUI ? [row.StringIndex] : []);
         Texts(active, row => row.StructENHANCEINFO.Select(info => info.EnhanceInfoStringIndex), needed: false);
         Points(active, row => [row.SpiritIndex], data._spiritItemDataTable);
@@ -99,6 +110,7 @@ public sealed partial class ContentCheck
         Points(data._skillObjectDataTable, row => [row.Next_SkillObject_Index], data._skillObjectDataTable);
         var passive = data._passiveSkillDataTable;
         Texts(passive, row => row.DisplayUI ? [row.StringIndex] : []);
+        Texts(passive, row => [row.OnHeadTagIndex], needed: false);
         Points(passive, row => [row.SpiritIndex], data._spiritItemDataTable);
         Must(passive, row => !row.DisplayUI || row.UpgradeLevel >= row.UpgradeMaxLv || passive.ByIndex(row.Index + 1) != null, "the next level has no row");
     }
@@ -117,7 +129,8 @@ public sealed partial class ContentCheck
         Points(stages, row => row.FirstClearReward_1Star_SpotIndex, data._spotDataTable);
         Points(stages, row => [row.Open_SearchRegion_Index], data._searchDataTable);
         Points(stages, row => row.StructDROP.Select(drop => drop.Drop_PocketIndex), data._itemPocketDataTable);
-        Points(stages, row => [.. row.StructFREEGH.Select(free => free.FreeGH_PocketIndex), .. row.StructRUBYGH.Select(ruby => ruby.RubyGH_PocketIndex)], data._itemPocketDataTable);
+        Points(stages, row => [.. row.StructFREEGH.Select(free => free.FreeGH_PocketIndex), .. row.StructRUBYGH.Select(ruby => ruby.RubyGH_PocketIndex)],
+            data._itemPocketDataTable);
         Rewards(stages, row => [(row.RewardType, row.ComboReward_ItemIndex)]);
         Must(stages, row => row is { HowManyRoom: > 0, BackGroundScene_Name: not "", Template_Name: not "" }, "a stage needs a scene, a template and rooms");
         Rewards(data._stageStarRewardDataTable, row => row.RewardIndex.Where(id => id != 0).Select(id => (row.RewardType, id)));
@@ -134,12 +147,15 @@ public sealed partial class ContentCheck
         Points(data._infiniteTowerDataTable, row => [row.ClearRewardItem_Index], IsItem, "any table of items");
         Texts(data._dungeonDataTable, row => [row.StringIndex]);
         Rewards(data._dungeonDataTable, row => [(row.ClearReward_Type, row.ClearRewardItem_Index)]);
-        Must(data._infiniteTowerDataTable, row => row is { HowManyRoom: > 0, BackGroundScene_Name: not "", Template_Name: not "" }, "a floor needs a scene, a template and rooms");
-        Must(data._dungeonDataTable, row => row is { HowManyRoom: > 0, BackGroundScene_Name: not "", Template_Name: not "" }, "a dungeon needs a scene, a template and rooms");
+        Must(data._infiniteTowerDataTable, row => row is { HowManyRoom: > 0, BackGroundScene_Name: not "", Template_Name: not "" },
+            "a floor needs a scene, a template and rooms");
+        Must(data._dungeonDataTable, row => row is { HowManyRoom: > 0, BackGroundScene_Name: not "", Template_Name: not "" },
+            "a dungeon needs a scene, a template and rooms");
 
         Points(data._corpsBattleDataTable, row => [row.BossIndex], data._npcDataTable);
         Points(data._corpsBattleDataTable, row => [row.StageIndex_Corps, row.StageIndex_Boss], stages);
-        Points(data._corpsBattleDataTable, row => [row.CorpsRw_4La, row.CorpsRw_4Ph, row.CorpsRw_4Re, row.BossRw_4La, row.BossRw_4Ph, row.BossRw_4Re], data._itemPocketDataTable);
+        Points(data._corpsBattleDataTable, row => [row.CorpsRw_4La, row.CorpsRw_4Ph, row.CorpsRw_4Re, row.BossRw_4La, row.BossRw_4Ph, row.BossRw_4Re],
+            data._itemPocketDataTable);
         Must(data._corpsBattleDataTable, row => data.GetCorpsBattleRankData(row.Rank) != null, "its rank has no row in the table CorpsBattleRank");
         Texts(data._corpsBattleRankDataTable, row => [row.StringIndex]);
         Texts(data._worldBossDataTable, row => [row.StringIndex]);
@@ -148,7 +164,8 @@ public sealed partial class ContentCheck
         Rewards(data._worldBossRewardDataTable, row => [(row.StructREWARDGROUP.reward_type, row.StructREWARDGROUP.reward_index)]);
         Points(data._mineDataTable, row => [row.Material_Index], data._materialItemDataTable);
         Points(data._chestRewardDataTable, row => [row.Reward_4La, row.Reward_4Ph, row.Reward_4Re], data._itemPocketDataTable);
-        Points(data._searchDataTable, row => [row.Item4Lambast, row.Item4Phaedra, row.Item4Reaper], id => IsItem(id) || data.GetItemPocketData(id) != null, "any table of items or pockets");
+        Points(data._searchDataTable, row => [row.Item4Lambast, row.Item4Phaedra, row.Item4Reaper], id => IsItem(id)
+            || data.GetItemPocketData(id) != null, "any table of items or pockets");
         Points(data._merchantDataTable, row => row.StructPRODUCTGROUP.Select(product => product.ItemIndex), IsItem, "any table of items");
         Points(data._merchantDataTable, row => row.StructPRODUCTGROUP.Select(product => product.SetIndex), data._setDataTable);
     }
@@ -184,7 +201,8 @@ public sealed partial class ContentCheck
         Points(quests, row => row.StructOBJECTIVE.Select(objective => objective.ObjectiveSpotIndex), data._spotDataTable);
         Points(quests, row => [row.WhoisNPCOfferer, row.WhoisNPCRewarder], data._cityNPCDataTable);
         Points(quests, row => [row.QuestRewardIndex], data._questRewardDataTable);
-        Must(quests, row => row.QuestRewardIndex != 0 && row.StructOBJECTIVE.Any(objective => objective.ObjectiveStageIndex != 0), "a quest needs an objective and a reward");
+        Must(quests, row => row.QuestRewardIndex != 0 && row.StructOBJECTIVE.Any(objective => objective.ObjectiveStageIndex != 0),
+            "a quest needs an objective and a reward");
         var pay = data._questRewardDataTable;
         Points(pay, row => row.StructREWARDITEM.Select(item => item.Reward_ItemIndex), IsItem, "any table of items");
         Points(pay, row => row.StructREWARDFORLAMBAST.Select(item => item.Reward_ItemIndexForLambast), IsItem, "any table of items");

@@ -37,7 +37,8 @@ public sealed partial class ContentCheck
     void Points<T, TTarget>(DataTable<T> rows, Func<T, IEnumerable<int>> ids, DataTable<TTarget> target, [CallerArgumentExpression(nameof(ids))] string field = "")
         where T : DataRecord, new() where TTarget : DataRecord, new() => Points(rows, ids, id => target.ByIndex(id) != null, "the table " + target.Name, field);
 
-    void Points<T>(DataTable<T> rows, Func<T, IEnumerable<int>> ids, Func<int, bool> exists, string target, [CallerArgumentExpression(nameof(ids))] string field = "")
+    void Points<T>(DataTable<T> rows, Func<T, IEnumerable<int>> ids, Func<int, bool> exists, string target,
+        [CallerArgumentExpression(nameof(ids))] string field = "")
         where T : DataRecord, new()
     {
         foreach (var row in rows)
@@ -46,7 +47,8 @@ public sealed partial class ContentCheck
     }
 
     /// <summary>Says that ids in a table's rows are texts; a needed one is never 0.</summary>
-    void Texts<T>(DataTable<T> rows, Func<T, IEnumerable<int>> ids, bool needed = true, [CallerArgumentExpression(nameof(ids))] string field = "") where T : DataRecord, new()
+    void Texts<T>(DataTable<T> rows, Func<T, IEnumerable<int>> ids, bool needed = true,
+        [CallerArgumentExpression(nameof(ids))] string field = "") where T : DataRecord, new()
     {
         foreach (var row in rows)
             foreach (int id in ids(row))
@@ -95,7 +97,8 @@ public sealed partial class ContentCheck
     /// <summary>The tuning values by which something is divided, or whose 0 closes a part of the game.</summary>
     static readonly FORMULA[] neverZero =
     [
-        FORMULA.CRITICALHITCHANCE_MAX, FORMULA.CRITICALDAMAGE_MIN, FORMULA.FACTOR_ARMOR, FORMULA.FACTOR_ARMOR_PVP, FORMULA.FACTOR_ELEMENT, FORMULA.PVP_FACTOR, FORMULA.WB_FACTOR,
+        FORMULA.CRITICALHITCHANCE_MAX, FORMULA.CRITICALDAMAGE_MIN, FORMULA.FACTOR_ARMOR, FORMULA.FACTOR_ARMOR_PVP, FORMULA.FACTOR_ELEMENT,
+        FORMULA.PVP_FACTOR, FORMULA.WB_FACTOR,
         FORMULA.EXPPER_LV_1, FORMULA.EXPPER_LV_2, FORMULA.EXPPER_LV_3, FORMULA.EXPPER_LV_4, FORMULA.EXPPER_LV_5, FORMULA.EXPPER_LV_6, FORMULA.EXPPER_LV_7,
         FORMULA.RANDOMOPTION_ENHANCELV, FORMULA.REWARD_JOINARENACOUNT, FORMULA.SCRAPOFTICKET_MAX, FORMULA.ENHANCEMETERIALMAX, FORMULA.DISPLAYINVENTORY_MAX,
         FORMULA.GOLD_MAX, FORMULA.RUBY_MAX, FORMULA.TOPAZ_MAX, FORMULA.FRIENDSHIPPOINT_MAX, FORMULA.ACTIONPOINT_MAX, FORMULA.EVENT_MONEY_MAX,

@@ -17,7 +17,8 @@ public static class TableSteps
             output.Write($"GameData/BannedWords/{list}.txt", File.ReadAllBytes(Path.Combine(output.ProjectRoot, "content/texts/banned", list + ".txt")));
     });
 
-    static readonly ContentStep tables = new("game data", ["src/GameData/Enums", "src/GameData/Rows", "src/GameData/DataCodec.cs", "src/GameData/DataFile.cs", "src/Protocol/ERR_ID.cs", "src/ContentBuilder/Tables", "content/tables", "content/texts", "content/build.json"], output =>
+    static readonly ContentStep tables = new("game data", ["src/GameData/Enums", "src/GameData/Rows", "src/GameData/DataCodec.cs",
+        "src/GameData/DataFile.cs", "src/Protocol/ERR_ID.cs", "src/ContentBuilder/Tables", "content/tables", "content/texts", "content/build.json"], output =>
     {
         var data = new DataMgr();
         foreach (var author in authors) author(data, output.ProjectRoot);

@@ -17,7 +17,8 @@ public static class GlobalFunction
     public static bool IsCanEquipmentEnhance(int equippedItemID, int upgradeMaxLv) => equippedItemID % 1000 < upgradeMaxLv;
     public static bool IsCanEquipmentUpgrade(int equippedItemID, int upgradeMaxLv, int overMaxLv) =>
         equippedItemID % 1000 >= upgradeMaxLv && GetItemStarLevel(equippedItemID) < overMaxLv;
-    public static bool IsCanEqupmentTranscendence(int equippedItemID, int upgradeMaxLv, int overMaxLv) => IsCanEquipmentUpgrade(equippedItemID, upgradeMaxLv, overMaxLv);
+    public static bool IsCanEqupmentTranscendence(int equippedItemID, int upgradeMaxLv, int overMaxLv) =>
+        IsCanEquipmentUpgrade(equippedItemID, upgradeMaxLv, overMaxLv);
 
     /// <summary>The experience that an enhancement level of a star grade takes. The server passes its own data.</summary>
     public static int GetItemEnhanceExpPerStarGrade(int starGrade, DataMgr? data = null) =>
