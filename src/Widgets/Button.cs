@@ -12,7 +12,7 @@ public class Button : Sprite
     const float Depth2D = 2.5f, Shrinking = .035f;
 
     string hoverArt = "", downArt = "", offArt = "";
-    bool interactive = true, held, hovered;
+    bool interactive = true, held, hovered, ready;
     float shine;
 
     /// <summary>Tints the caption, and a button that has no art for it, while it can't be pressed.</summary>
@@ -67,6 +67,7 @@ public class Button : Sprite
     protected override void OnCreate()
     {
         Node.GetOrAddComponent<TouchArea>();
+        ready = true;
         SetCaption();
     }
 
@@ -75,8 +76,8 @@ public class Button : Sprite
         if (Node is null || text is null && textId == 0) return;
         if (Caption == null)
         {
-            // a template that is still being put together may bring a caption of its own
-            if (!Node.Built) return;
+            // until the template stands it may still bring a caption of its own
+            if (!ready) return;
             Caption = new Node("Caption", Node).AddComponent<Label>();
             Styles.Apply(Caption, CaptionStyle);
             Place(Caption);

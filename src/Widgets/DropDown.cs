@@ -17,7 +17,7 @@ public class DropDown : Button
     public float RowHeight { get; set; } = 44;
     /// <summary>The style of the button that each line is.</summary>
     public string RowStyle { get; set; } = "row";
-    [Names("sprite")] public string ListArt { get; set; } = "panel_bubble";
+    [Names("sprite")] public string ListArt { get; set; } = "panel_card";
 
     /// <summary>Raised with the chosen text, also when code chooses.</summary>
     public Callbacks Changed { get; } = new();

@@ -98,6 +98,7 @@ public class ScrollView : Component
     {
         StopSpring();
         speed = Vector2.Zero;
+        if (Bounds.Extents == Vector3.Zero) return;
         var target = new Vector2(ProgressBar.Share(x), ProgressBar.Share(y)) * Room();
         var offset = (target - Scrolled()) * new Vector2(CanMoveHorizontally ? -1 : 0, CanMoveVertically ? 1 : 0);
         if (offset != Vector2.Zero) { Node.LocalPosition += new Vector3(offset, 0); Panel.ClipOffset -= offset; }

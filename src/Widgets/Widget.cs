@@ -50,7 +50,7 @@ public abstract class Widget : Element
     /// <summary>Draws into the box, given from its upper left corner with y downwards.</summary>
     protected internal abstract void Draw(Canvas canvas, in Rect box, in Color color);
 
-    /// <summary>The smallest box around all widgets at and below an object, in the space of another one. Zero without widgets.</summary>
+    /// <summary>The smallest box around all widgets at and below an object, in the space of another one; zero without widgets. Whether the object itself hangs below something hidden doesn't matter.</summary>
     public static Bounds BoundsOf(Node content, Node space, bool includeInactive = true)
     {
         Vector3 min = new(float.MaxValue), max = new(float.MinValue);
@@ -60,7 +60,7 @@ public abstract class Widget : Element
 
         void Add(Node node)
         {
-            if (!includeInactive && !node.ActiveInHierarchy) return;
+            if (!includeInactive && !node.ActiveSelf) return;
             Span<Vector3> corners = stackalloc Vector3[4];
             for (int i = 0; i < node.Components.Count; i++)
                 if (node.Components[i] is Widget widget && (includeInactive || widget.Enabled))

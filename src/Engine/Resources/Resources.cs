@@ -23,7 +23,7 @@ public static class Resources
     static Resources()
     {
         Register(".bytes .bin", file => file.ReadAllBytes());
-        Register(".txt .json .csv", file => file.ReadAllText());
+        Register(".txt .json .csv .xml", file => file.ReadAllText());
         Register<Template>(".xml", XmlTemplate.Read);
         Register(".ogg", AudioClip.Read);
     }
