@@ -11,11 +11,13 @@ public readonly record struct ResourceFile(string Path, string File)
 }
 
 /// <summary>Finds and keeps the game's assets by path without extension, in any letter case. What is missing or broken is null, with a line in the log.</summary>
-public static class Resources
+public static partial class Resources
 {
     sealed record Reader(string[] Extensions, Func<ResourceFile, object?> Read);
 
-    static readonly Dictionary<string, List<ResourceFile>> files = new(StringComparer.OrdinalIgnoreCase);
+    // replaced as a whole when it changes, since any thread may read it
+    static volatile Dictionary<string, List<ResourceFile>> files = new(StringComparer.OrdinalIgnoreCase);
+    static readonly List<string> folders = [];
     static readonly ConcurrentDictionary<Type, Reader> readers = [];
     static readonly ConcurrentDictionary<(Type, string), Lazy<object?>> held = [];
     static readonly ConcurrentDictionary<(Type, string), WeakReference> seen = [];
@@ -31,14 +33,24 @@ public static class Resources
     /// <summary>Adds a folder whose files answer by their paths in it. A later folder goes before an earlier one.</summary>
     public static void Mount(string folder)
     {
-        foreach (string file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
-        {
-            string path = Path.GetRelativePath(folder, file).Replace('\\', '/');
-            if (path.StartsWith('.')) continue;
-            path = path[..^Path.GetExtension(path).Length];
-            if (!files.TryGetValue(path, out var same)) files[path] = same = [];
-            same.Insert(0, new(path, file));
-        }
+        folders.Add(Path.GetFullPath(folder));
+        List();
+    }
+
+    static void List()
+    {
+        var all = new Dictionary<string, List<ResourceFile>>(StringComparer.OrdinalIgnoreCase);
+        foreach (string folder in folders)
+            foreach (string file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
+            {
+                string path = Path.GetRelativePath(folder, file).Replace('\\', '/');
+                if (path.StartsWith('.')) continue;
+                path = path[..^Path.GetExtension(path).Length];
+                if (!all.TryGetValue(path, out var same)) all[path] = same = [];
+                same.Insert(0, new(path, file));
+            }
+        files = all;
+        foreach (var (key, asset) in held) if (asset is { IsValueCreated: true, Value: null }) held.TryRemove(key, out _);
     }
 
     /// <summary>Says how a kind of asset is read and which extensions (split by blanks) hold it.</summary>
