@@ -41,10 +41,10 @@ public sealed partial class PacketStream
     public PacketStream FieldAsShort(ref int x) { if (reading) x = readShort(); else write(checked((short)x)); return this; }
     public PacketStream FieldAsByte(ref int x) { if (reading) x = readByte(); else write(checked((byte)x)); return this; }
 
-    /// <summary>A record inside another one; reading makes a new one.</summary>
+    /// <summary>A record inside another one. Reading makes a new one; one that is missing is written as an empty one.</summary>
     public PacketStream Record<T>(ref T record, Action<T, PacketStream> wire) where T : class, new()
     {
-        if (reading) record = new T();
+        if (reading || record is null) record = new T();
         wire(record, this);
         return this;
     }

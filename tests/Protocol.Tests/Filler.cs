@@ -29,7 +29,7 @@ internal static class Filler
         return record;
     }
 
-    private static object Value(Type type, ref int next)
+    public static object Value(Type type, ref int next)
     {
         int n = next++;
         if (type == typeof(byte)) return (byte)(n % 255 + 1);
