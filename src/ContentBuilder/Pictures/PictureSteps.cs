@@ -17,7 +17,12 @@ public static class PictureSteps
         Atlas("icon", 3, [Folder + "Skin", Items, Signs], Valuables.Make, Ranks.Make, Vip.Make),
         Atlas("flag", 2, [Signs], Flags.Make),
         Atlas("equip", 5, [Items], Gear.Make),
+        Map("forest", Regions.Forest), Map("stone", Regions.City), Map("ruined", Regions.Ruins), Map("lava", Regions.Lava), Map("desert", Regions.Desert), Map("world", Regions.World),
     ];
+
+    /// <summary>A region's map at its three hours, "forest_1" to "forest_3", the clouds over each, and where its spots lie.</summary>
+    static ContentStep Map(string name, Func<Recipe> recipe) =>
+        new("map " + name, [Folder + "Maps", Drawing, Items], output => MapFiles.Write(output, name, recipe())) { Weight = 9 };
 
     /// <summary>An atlas of sprites; its inputs are the folders of its painters.</summary>
     static ContentStep Atlas(string name, double weight, string[] painters, params Action<SpriteBook>[] families) =>
