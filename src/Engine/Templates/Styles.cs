@@ -52,9 +52,10 @@ public static class Styles
         var key = (component.GetType(), style);
         if (!ready.TryGetValue(key, out var values))
         {
-            var look = Find(key.Item1, style) ?? throw new InvalidDataException($"There is no style \"{style}\" for {key.Item1.Name}.");
             values = [];
-            foreach (var (name, text) in look) if (Member.Find(key.Item1, name) is { } member) values.Add((member, Values.Parse(member.Type, text)));
+            var look = Find(key.Item1, style);
+            if (look is null) Log.Error($"There is no style \"{style}\" for {key.Item1.Name}.");
+            foreach (var (name, text) in look ?? []) if (Member.Find(key.Item1, name) is { } member) values.Add((member, Values.Parse(member.Type, text)));
             ready[key] = values;
         }
         foreach (var (member, value) in values) member.Set(component, value);

@@ -1,0 +1,160 @@
+using System.Numerics;
+using Brightmere.Engine;
+
+namespace Brightmere.Widgets.Tests;
+
+public sealed class TouchTests : WidgetTest
+{
+    [Fact]
+    public void The_frontmost_visible_object_that_no_panel_cuts_away_is_hit()
+    {
+        var low = AddPanel(Root.Node, "low", 10);
+        var high = AddPanel(Root.Node, "high", 20);
+        var cut = AddPanel(high.Node, "cut", 30, new(0, 0, 60, 60));
+        var inner = AddPanel(cut.Node, "inner", 40, new(50, 0, 100, 400));
+        var ground = Touch(Add<Sprite>(low.Node, "ground", width: 1280, height: 720, depth: 99));
+        var far = Touch(Add<Sprite>(high.Node, "far", x: -200, width: 100, height: 100, depth: -3));
+        var near = Touch(Add<Sprite>(high.Node, "near", x: -160, width: 100, height: 100, depth: 5));
+        var later = Touch(Add<Sprite>(high.Node, "later", x: -120, width: 100, height: 100, depth: 5));
+        var clipped = Touch(Add<Sprite>(inner.Node, "clipped", width: 300, height: 300));
+
+        Assert.Equal(["ground"], At(300, 300));
+        Assert.Equal(["far", "ground"], At(-240, 0));
+        Assert.Equal(["near", "far", "ground"], At(-200, 0));
+        Assert.Equal(["later", "near", "far", "ground"], At(-160, 0));
+        Assert.Equal(["clipped", "ground"], At(20, 0));       // inside both clips
+        Assert.Equal(["ground"], At(-20, 0));                 // the inner panel cuts
+        Assert.Equal(["ground"], At(40, 0));                  // the outer panel cuts
+        cut.ClipOffset = new(40, 0);
+        Assert.Equal(["clipped", "ground"], At(40, 0));
+        near.Alpha = 0;
+        far.Enabled = false;                                  // not drawn: what counts is the panel around it, and its area has the screen's size
+        far.Node.SetActive(false);
+        Assert.Equal(["later", "ground"], At(-160, 0));
+        later.Depth = 0;
+        near.Alpha = 1;
+        Assert.Equal(["near", "later", "ground"], At(-160, 0));
+        high.Depth = 5;
+        Assert.Equal(["ground", "near", "later"], At(-160, 0));
+        later.Node.SetParent(low.Node);
+        later.Depth = 100;
+        Assert.Equal(["later", "ground", "near"], At(-160, 0));
+        ground.Node.Layer = 7;
+        Assert.Equal("later", UIRoot.HitAt(Pixel(-160, 0), ~(1 << 7))!.Name);
+        EngineObject.DestroyNow(later.Node);
+        Assert.Null(UIRoot.HitAt(Pixel(300, 300), ~(1 << 7)));
+
+        static Sprite Touch(Sprite sprite) { sprite.Node.AddComponent<TouchArea>(); return sprite; }
+        static string[] At(float x, float y)
+        {
+            var hits = new List<WidgetHit>();
+            UIRoot.HitAll(Pixel(x, y), hits);
+            return [.. hits.Select(h => h.Node.Name)];
+        }
+    }
+
+    [Fact]
+    public void An_area_without_a_widget_lies_behind_all_that_it_holds()
+    {
+        var popup = AddPanel(Root.Node, "popup", 1);
+        popup.Node.AddComponent<TouchArea>();
+        Add<Button>(popup.Node, "button", depth: -4);
+        Assert.Equal("button", UIRoot.HitAt(Pixel(0, 0))!.Name);
+        Assert.Equal("popup", UIRoot.HitAt(Pixel(500, 300))!.Name);
+        Assert.Equal(996, UIRoot.DepthOf(popup.Node));
+        Assert.Equal(int.MaxValue, UIRoot.DepthOf(new Node("empty", popup.Node)));
+    }
+
+    [Fact]
+    public void Touches_arrive_as_calls_by_name_in_their_order()
+    {
+        foreach (string name in (string[])["a", "b"]) Add<Button>(Root.Node, name, x: name == "a" ? -100 : 100).Node.AddComponent<Listener>();
+        Tap(-100, 0);
+        Assert.Equal("a.select a.press a.release a.click", Told());
+        Finger(100, 0, true);
+        Finger(300, 200, true);
+        Finger(300, 200, false);                    // left the button: no tap
+        Assert.Equal("a.deselect b.select b.press b.release", Told());
+        Finger(-100, 0, true, finger: 1);           // two fingers, each with its own object
+        Finger(100, 0, true, finger: 2);
+        Finger(-100, 0, false, finger: 1);
+        Assert.EndsWith("a.release a.click", Told());
+        Input.Cancel(2);
+        Frames(1);
+        Assert.Equal("b.release", Told());
+    }
+
+    [Fact]
+    public void The_mouse_tells_what_lies_under_it_without_a_touch()
+    {
+        var a = Add<Button>(Root.Node, "a", x: -100);
+        var told = new List<string>();
+        a.Node.AddComponent<Hovering>().Told = told;
+        Finger(-100, 0, false);
+        Assert.Equal(a.Node, Touching.Hovered);
+        a.Node.LocalPosition = new(300, 0, 0);
+        Frames(1);
+        Finger(300, 0, false);
+        a.Node.SetActive(false);
+        Frames(1);
+        Assert.Equal(["True", "False", "True", "False"], told);
+    }
+
+    sealed class Hovering : Component { public List<string> Told = []; void OnHover(bool over) => Told.Add(over.ToString()); }
+
+    [Fact]
+    public void A_drag_goes_to_the_object_and_to_all_who_watch_and_is_no_tap()
+    {
+        var hero = Add<Button>(Root.Node, "hero", width: 400, height: 400);
+        hero.Node.AddComponent<Dragged>();
+        var watched = new List<string>();
+        Touching.Dragged += (node, way) => watched.Add($"{node.Name} {way.X:0}");
+        Touching.Pressed += (node, down) => watched.Add($"{node.Name} {down}");
+        bool clicked = false;
+        hero.Clicked.Add(() => clicked = true);
+        Finger(0, 0, true);
+        Finger(4, 0, true);     // a finger never lies quite still
+        Finger(30, -20, true);
+        Finger(30, -20, false);
+        Assert.Equal("hero.drag 26 -20", Told());
+        Assert.Equal(["hero True", "hero 26", "hero False"], watched);
+        Assert.False(clicked);
+        Finger(0, 0, true);
+        Finger(4, 0, true);
+        Finger(4, 0, false);
+        Assert.True(clicked);
+    }
+
+    [Fact]
+    public void A_handler_may_destroy_what_was_pressed()
+    {
+        var button = Add<Button>(Root.Node, "button");
+        button.Pressed.Add(down => { if (down is false) EngineObject.DestroyNow(button.Node); });
+        button.Clicked.Add(() => Assert.Fail("tapped a destroyed button"));
+        Tap(0, 0);
+        Frames(2);
+        Assert.Null(Touching.Hovered);
+        Assert.Null(Touching.Selected);
+    }
+
+    [Theory]
+    [InlineData(1280, 720, 1280, 720)]
+    [InlineData(1024, 768, 1280, 960)]
+    [InlineData(2560, 1080, 1706.667f, 720)]
+    [InlineData(640, 360, 1280, 720)]
+    public void The_screen_always_shows_1280_by_720_units_and_anchors_hold_to_its_edges(int pixelWidth, int pixelHeight, float width, float height)
+    {
+        var corner = Add<Button>(Root.Node, "corner", x: -60, y: 30);
+        corner.Node.AddComponent<Anchor>().Side = Pivot.BottomRight;
+        var ground = Add<Sprite>(Root.Node, "ground");
+        ground.Node.AddComponent<Anchor>().Stretch = Stretch.Both;
+        Screen.Resize(pixelWidth, pixelHeight);
+        Frames(1);
+        Assert.Equal(width, Root.Width, .01f);
+        Assert.Equal(height, Root.Height, .01f);
+        Assert.Equal((Root.Width, Root.Height), (ground.Width, ground.Height));
+        Assert.Equal(new Vector3(Root.Width / 2 - 60, 30 - Root.Height / 2, 0), corner.Node.Position);
+        Assert.Equal(corner.Node, UIRoot.HitAt(Root.ToPixel(corner.Node.Position)));
+        Assert.Equal(corner.Node.Position.X, Root.ToWorld(Root.ToPixel(corner.Node.Position)).X, .01f);
+    }
+}
