@@ -20,13 +20,16 @@ internal static class Filler
         foreach (FieldInfo field in Fields(record))
         {
             if (field.Name == "mResult") continue;
-            if (field.GetValue(record) is Array array)
-            {
-                for (int i = 0; i < array.Length; i++) array.SetValue(Value(field.FieldType.GetElementType()!, ref next), i);
-            }
+            if (field.GetValue(record) is Array array) Fill(array, ref next);
             else field.SetValue(record, deciding.TryGetValue(field.Name, out int value) ? Convert.ChangeType(value, field.FieldType) : Value(field.FieldType, ref next));
         }
         return record;
+    }
+
+    private static Array Fill(Array array, ref int next)
+    {
+        for (int i = 0; i < array.Length; i++) array.SetValue(Value(array.GetType().GetElementType()!, ref next), i);
+        return array;
     }
 
     public static object Value(Type type, ref int next)
@@ -38,6 +41,7 @@ internal static class Filler
         if (type == typeof(long)) return (long)n + 1_000_000_000;
         if (type == typeof(float)) return n + 0.5f;
         if (type == typeof(string)) return $"é{n}";
+        if (type.IsArray) return Fill(Array.CreateInstance(type.GetElementType()!, 2), ref next);
         object made = Activator.CreateInstance(type)!;
         if (made is not IList list) return Fill(made, ref next);
         for (int i = 0; i < 2; i++) list.Add(Value(type.GetGenericArguments()[0], ref next));

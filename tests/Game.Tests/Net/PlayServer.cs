@@ -39,7 +39,7 @@ internal sealed class PlayServer : IDisposable
                 new Thread(() => Serve(line)) { IsBackground = true }.Start();
             }
         }
-        catch (SocketException) { }
+        catch (Exception e) when (e is SocketException or InvalidOperationException) { }
     }
 
     private void Serve(TcpClient line)
