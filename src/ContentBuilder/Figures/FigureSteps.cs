@@ -1,7 +1,24 @@
+using Brightmere.ContentBuilder.Figures;
+using Brightmere.Engine;
+
 namespace Brightmere.ContentBuilder;
 
-/// <summary>Makes the figures, places and effects.</summary>
+/// <summary>Makes the heroes and monsters: "Figures/Heroes/Reaper.wardrobe", "Figures/Monsters/Bone Hound.figure".</summary>
 public static class FigureSteps
 {
-    public static readonly ContentStep[] All = [];
+    const string Source = "src/ContentBuilder/Figures/";
+    static readonly string[] shared = [Source + "Bodies", Source + "Modelling", "src/Engine/Figures", "src/Engine/Animation", "src/Engine/Drawing/MeshData.cs", "src/Engine/Drawing/Noise.cs"];
+
+    public static readonly ContentStep[] All =
+    [
+        .. Enum.GetValues<HeroClass>().Select(who => new ContentStep($"figure {who}", [.. shared, Source + "Heroes"], output =>
+            output.Write($"Figures/Heroes/{who}.wardrobe", stream => FigureFile.WriteWardrobe(stream, Heroes.Wardrobe(who)))) { Weight = 8 }),
+        .. Monsters.All.GroupBy(m => m.Home).Select(region => new ContentStep($"figures of {region.Key}", [.. shared, Source + "Monsters/" + Folder(region.Key)], output =>
+        {
+            foreach (var kind in region) output.Write($"Figures/Monsters/{kind.Name}.figure", stream => FigureFile.Write(stream, kind.Model));
+        }) { Weight = 6 }),
+    ];
+
+    /// <summary>"stone city" lies in StoneCity.</summary>
+    static string Folder(string region) => string.Concat(region.Split(' ').Select(w => char.ToUpperInvariant(w[0]) + w[1..]));
 }

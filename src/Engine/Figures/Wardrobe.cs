@@ -14,6 +14,20 @@ public sealed class Wardrobe
     public required Dictionary<string, int[]> Outfits { get; init; }
     public required Dictionary<string, Armament> Weapons { get; init; }
 
+    /// <summary>Dresses by words in any order; what isn't named is the first of its kind, and the weapon of grade 3. "0" leaves the hand empty.</summary>
+    public FigureModel Dress(ReadOnlySpan<string> words)
+    {
+        string[] first = Outfits.Keys.First().Split(' ');
+        string costume = first[0], mask = first[1], weapon = "3";
+        foreach (string word in words)
+            if (word == "0") weapon = "";
+            else if (Weapons.ContainsKey(word)) weapon = word;
+            else if (Outfits.ContainsKey($"{word} {first[1]}")) costume = word;
+            else if (Outfits.ContainsKey($"{first[0]} {word}")) mask = word;
+            else throw new KeyNotFoundException($"{Body.Name} knows no \"{word}\". There are: {string.Join(", ", Outfits.Keys.SelectMany(o => o.Split(' ')).Concat(Weapons.Keys).Distinct())}.");
+        return Dress(costume, mask, weapon);
+    }
+
     readonly Dictionary<(string, string, string), FigureModel> dressed = [];
 
     /// <summary>A weapon of "" leaves the hand empty. What was put together once is kept.</summary>
