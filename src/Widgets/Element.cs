@@ -13,7 +13,7 @@ public static class Pivots
 }
 
 /// <summary>Base of panels and widgets: something on the screen whose opacity also holds for all below it.</summary>
-public abstract class Element : Component
+public abstract class Element : Component, IFades
 {
     float alpha = 1;
     internal Element? Outer;

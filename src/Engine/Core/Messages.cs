@@ -50,6 +50,20 @@ public static class Messages
         return true;
     }
 
+    /// <summary>The same with any number of values, as clips have them.</summary>
+    public static bool CallWith(Component target, string method, object[] values)
+    {
+        if (values.Length <= 1) return Call(target, method, values.Length == 0 ? null : values[0]);
+        for (var t = target.GetType(); t != typeof(Component) && t is not null; t = t.BaseType)
+            foreach (var m in t.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+                if (m.Name == method && m.GetParameters() is var wanted && wanted.Length == values.Length)
+                {
+                    m.Invoke(target, [.. values.Select((v, i) => wanted[i].ParameterType.IsEnum ? Enum.ToObject(wanted[i].ParameterType, Convert.ToInt32(v)) : Convert.ChangeType(v, wanted[i].ParameterType))]);
+                    return true;
+                }
+        return false;
+    }
+
     internal static object? Get(Component target, string method, object? value) => Choose(target.GetType(), method, value)?.Invoke(target, value);
 
     static Handler? Choose(Type type, string method, object? value)

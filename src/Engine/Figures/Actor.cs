@@ -2,18 +2,31 @@ using System.Numerics;
 
 namespace Brightmere.Engine;
 
+/// <summary>What a figure's shader is told. Burnt: 1 is whole, below that the figure burns away. Alpha below 1 lets the background through.</summary>
+public readonly record struct FigureLook(Vector4 Sun, Vector4 Shade, float Burnt, Vector4 Ember, float EmberWidth, Vector4 Pattern, float Alpha)
+{
+    public static readonly FigureLook Plain = new(Vector4.One, Vector4.One, 1, default, 0, default, 1);
+    public bool Whole => Burnt >= 1 && Alpha >= 1;
+}
+
 /// <summary>A figure on the stage: blends the clips that play into one pose and swings its cloth.</summary>
 public sealed class Actor
 {
     public FigureModel Model { get; private set; }
-    public readonly AnimationStates States = new();
+    public readonly AnimationStates States;
     public Vector3 Position;
     /// <summary>Degrees about Y; 90 looks along +x.</summary>
     public float Facing = 72;
     public float Scale = 1;
     /// <summary>Draws the mirror image: a hero who faces left still shows chest, face and weapon.</summary>
     public bool Mirrored;
+    /// <summary>Takes the place of Position, Facing, Scale and Mirrored: where the figure's own space lies in the world.</summary>
+    public Matrix4x4? Placed;
     public Vector4 Flash;
+    /// <summary>0 hides the shadow, 1 is its full strength.</summary>
+    public float Shadow = 1;
+    /// <summary>Tints and fading.</summary>
+    public FigureLook Look = FigureLook.Plain;
     /// <summary>What the vertex shader bends the skin with: three rows for each bone that take rest points to the world.</summary>
     public readonly Vector4[] Bones = new Vector4[(int)Bone.Count * 3];
     /// <summary>Told of each call of a clip.</summary>
@@ -27,15 +40,22 @@ public sealed class Actor
     Matrix4x4 body = Matrix4x4.Identity, world = Matrix4x4.Identity;
     bool settled;
 
-    public Actor(FigureModel model, Vector3 position = default, string start = "idle", float phase = 0)
+    public Actor(FigureModel model, Vector3 position = default, string start = "idle", float phase = 0) : this(model, new AnimationStates())
     {
-        (Model, Position) = (model, position);
-        swinging = [.. model.Cloths.Select(_ => new Vector3[5])];
-        tell = e => Happened?.Invoke(e.Name);
-        foreach (var clip in model.Clips.Values) States.Add(clip);
+        Position = position;
         States.Play(start);
         if (States[start] is { } state) state.Time = phase % MathF.Max(state.Length, .001f);
         Show();
+    }
+
+    /// <summary>Shows what somebody else plays.</summary>
+    public Actor(FigureModel model, AnimationStates states)
+    {
+        (Model, States) = (model, states);
+        swinging = [.. model.Cloths.Select(_ => new Vector3[5])];
+        tell = e => Happened?.Invoke(e.Name);
+        foreach (var clip in model.Clips.Values) States.Replace(clip);
+        if (model.Clips.GetValueOrDefault("idle") is { } first) first.Sample(0, now);
     }
 
     public bool Ended => !States.IsPlaying;
@@ -67,7 +87,7 @@ public sealed class Actor
     public void Show(float dt = 0)
     {
         Blend();
-        world = Matrix4x4.CreateScale(Tall) * Matrix4x4.CreateRotationY(Facing * MathF.PI / 180) * Matrix4x4.CreateScale(Mirrored ? -1 : 1, 1, 1) * Matrix4x4.CreateTranslation(Position);
+        world = Placed is { } placed ? Matrix4x4.CreateScale(Model.Size) * placed : Matrix4x4.CreateScale(Tall) * Matrix4x4.CreateRotationY(Facing * MathF.PI / 180) * Matrix4x4.CreateScale(Mirrored ? -1 : 1, 1, 1) * Matrix4x4.CreateTranslation(Position);
         float wide = 1 / MathF.Sqrt(now.Tall);
         body = Matrix4x4.CreateScale(wide, now.Tall, wide) * world;
         foreach (var b in Model.Order)
@@ -113,9 +133,10 @@ public sealed class Actor
     }
 
     public Vector3 Point(Bone b) => Vector3.Transform(at[(int)b], body);
+    public Vector3 Point(Bone b, Vector3 offset) => Vector3.Transform(at[(int)b] + Vector3.Transform(offset, turn[(int)b]), body);
 
     /// <summary>The weapon's point at a height along its shaft, in the world.</summary>
-    public Vector3 OnWeapon(float along) => Vector3.Transform(at[(int)Bone.Weapon] + Vector3.Transform(new Vector3(0, along, 0), turn[(int)Bone.Weapon]), body);
+    public Vector3 OnWeapon(float along) => Point(Bone.Weapon, new(0, along, 0));
 
     /// <summary>Cloth and hair: a chain of points that lags behind the body, kept outside of it.</summary>
     void Swing(Vector3[] p, in Cloth cloth, float dt)

@@ -69,7 +69,7 @@ public static class FigureFile
         Put(w, m.Limbs, (w, l) => { w.Write((byte)l.From); w.Write((byte)l.To); w.Write(l.Thick); });
         Put(w, m.Cloths, (w, c) => { w.Write((byte)c.First); w.Write((byte)c.Holder); w.Write(c.Clear); });
         foreach (float v in (ReadOnlySpan<float>)[m.Size, m.HeadSize, m.Girth, m.Pace, m.Reach]) w.Write(v);
-        w.Write((byte)m.Blade); w.Write(m.Trail);
+        w.Write((byte)m.Blade); w.Write(m.Trail); w.Write(m.Handed);
         Put(w, m.Mesh);
         Put(w, m.Clips.Values, Put);
         w.Write(m.Angry != null);
@@ -87,7 +87,7 @@ public static class FigureFile
         {
             Name = name, Rest = rest, Holders = holders, Order = order, Limbs = limbs, Cloths = cloths,
             Size = r.ReadSingle(), HeadSize = r.ReadSingle(), Girth = r.ReadSingle(), Pace = r.ReadSingle(), Reach = r.ReadSingle(),
-            Blade = (Blade)r.ReadByte(), Trail = r.ReadUInt32(), Mesh = Mesh(r),
+            Blade = (Blade)r.ReadByte(), Trail = r.ReadUInt32(), Handed = r.ReadBoolean(), Mesh = Mesh(r),
             Clips = Many(r, Clip).ToDictionary(c => c.Name, StringComparer.OrdinalIgnoreCase),
             Angry = r.ReadBoolean() ? Model(r) : null,
         };

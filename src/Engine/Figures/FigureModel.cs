@@ -37,6 +37,8 @@ public sealed record FigureModel
     public float Reach { get; init; }
     /// <summary>The colour of the weapon's path; 0 for none.</summary>
     public uint Trail { get; init; }
+    /// <summary>Shows its weapon side to the viewer: one that looks to the left is the mirror image of one that looks to the right.</summary>
+    public bool Handed { get; init; }
     /// <summary>What a boss turns into when it loses its temper.</summary>
     public FigureModel? Angry { get; init; }
 }

@@ -3,12 +3,6 @@ namespace Brightmere.Engine;
 /// <summary>Loads figures by name, in any letter case: "Monsters/Bone Hound", or a hero with what it wears: "Heroes/Reaper-Night-Fox-5".</summary>
 public static class Figures
 {
-    static Figures()
-    {
-        Resources.Register(".figure", file => { using var stream = file.Open(); return FigureFile.Read(stream); });
-        Resources.Register(".wardrobe", file => { using var stream = file.Open(); return FigureFile.ReadWardrobe(stream); });
-    }
-
     /// <summary>Null when there is none, with a line in the log. Any thread may ask.</summary>
     public static FigureModel? Load(string name)
     {

@@ -30,6 +30,7 @@ public static unsafe class GameWindow
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady()) { Log.Error("The game's window can't be opened: the screen has no OpenGL 3.3."); return false; }
         IsOpen = true;
+        Gpu.Look();
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(640, 360);
         Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());

@@ -14,6 +14,18 @@ public static unsafe class Gpu
 
     [DllImport("libGL.so.1")] static extern void glFinish();
 
+    [DllImport("libGL.so.1")] static extern sbyte* glGetString(uint name);
+
+    /// <summary>True when the processor draws in place of a graphics card.</summary>
+    public static bool IsSlow { get; private set; }
+
+    /// <summary>Once, when the window is open.</summary>
+    internal static void Look()
+    {
+        string name = new(glGetString(0x1F01));
+        IsSlow = name.Contains("llvmpipe") || name.Contains("softpipe") || name.Contains("SWR");
+    }
+
     /// <summary>Waits until all is drawn: only for measuring.</summary>
     public static void Finish() => glFinish();
 

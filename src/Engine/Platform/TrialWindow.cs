@@ -5,7 +5,7 @@ namespace Brightmere.Engine;
 /// <summary>A plain window for looking at single things without the game.</summary>
 public static class TrialWindow
 {
-    public static void Open(int width, int height, string title) { Raylib.SetTraceLogLevel(TraceLogLevel.Warning); Raylib.InitWindow(width, height, title); }
+    public static void Open(int width, int height, string title) { Raylib.SetTraceLogLevel(TraceLogLevel.Warning); Raylib.InitWindow(width, height, title); Gpu.Look(); }
     public static bool Closed => Raylib.WindowShouldClose();
     public static void Close() => Raylib.CloseWindow();
 

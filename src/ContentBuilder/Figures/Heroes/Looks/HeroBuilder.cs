@@ -51,7 +51,7 @@ public static class HeroBuilder
         var plan = plans[(int)who];
         var (takes, style) = who switch { HeroClass.Fighter => (FighterMoves.All(), Style.Sword), HeroClass.Lancer => (LancerMoves.All(), Style.Spear), _ => (ReaperMoves.All(), Style.Scythe) };
         var bare = new Model(plan, FigureMesh.Join([.. outfits["Classic None"].Append(weapons["5"].Part).Select(i => parts[i])]), HeroMoves.Bake(takes, plan, style), 1, reach, 1, Cape: true, Tail: who == HeroClass.Lancer);
-        return new() { Body = Casting.Cast(who.ToString(), bare) with { Mesh = FigureMesh.Join([]), Pace = pace }, Parts = [.. parts], Outfits = outfits, Weapons = weapons };
+        return new() { Body = Casting.Cast(who.ToString(), bare) with { Mesh = FigureMesh.Join([]), Pace = pace, Handed = true }, Parts = [.. parts], Outfits = outfits, Weapons = weapons };
     }
 
     static MeshBuilder Start(HeroClass who) => new() { Rig = new Skeleton(plans[(int)who]) };

@@ -1,0 +1,16 @@
+namespace Brightmere.Engine;
+
+/// <summary>A picture that a camera draws and a widget shows.</summary>
+public sealed class RenderTexture(int width, int height)
+{
+    PictureTarget? target;
+
+    public int Width => width;
+    public int Height => height;
+    /// <summary>Without a window it is empty.</summary>
+    public Image Image => GameWindow.IsOpen ? new((int)Drawn.Texture, width, height, UpsideDown: true) : new(0, width, height);
+    internal PictureTarget Drawn => target ??= new(width, height);
+
+    /// <summary>Gives the video memory back; the next camera takes new one.</summary>
+    public void Release() { target?.Unload(); target = null; }
+}

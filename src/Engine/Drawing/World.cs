@@ -1,0 +1,52 @@
+namespace Brightmere.Engine;
+
+/// <summary>The 3D side of the game: all figures, the place they stand in, and the cameras that draw them.</summary>
+public static class World
+{
+    internal static readonly List<Figure> Figures = [];
+    static readonly List<Actor> seen = [];
+    static Renderer? renderer;
+    static StageData? place;
+    static bool moved;
+
+    static World()
+    {
+        GameLoop.Resetting += () => { Place = null; effects?.Clear(); };
+        GameLoop.FrameEnded += () => renderer?.Update(Clock.Delta);
+    }
+
+    /// <summary>Effects that stand in the world, in its drawing's axes.</summary>
+    public static EffectPlayer Effects => effects ??= new();
+    static EffectPlayer? effects;
+
+    /// <summary>Where the figures stand. It goes to video memory with the next picture.</summary>
+    public static StageData? Place { get => place; set { if (place != value) (place, moved) = (value, true); } }
+    /// <summary>The place in video memory: none before the first picture and without a window.</summary>
+    public static Stage? Stage => renderer is { HasStage: true } && !moved ? renderer.Stage : null;
+
+    /// <summary>Lets the window draw the world before the interface.</summary>
+    public static void Connect() => GameWindow.DrawingScene += Draw;
+
+    static void Draw()
+    {
+        if (Camera.All.Count == 0) return;
+        renderer ??= new(Effects);
+        renderer.Resize(Screen.Width, Screen.Height);
+        if (moved) { renderer.Enter(place == null ? null : new(place)); moved = false; }
+        Camera? front = null;
+        foreach (var camera in Camera.All)
+            if (camera.Target is { } picture) renderer.Portray(picture, camera.View, SeenBy(camera));
+            else if (front is null || camera.Depth >= front.Depth) front = camera;
+        if (front is null) return;
+        renderer.View = front.View;
+        bool cutIn = (front.CullingMask & 1) == 0; // the place itself is on the first layer
+        if (cutIn || renderer.HasStage) renderer.Draw(SeenBy(front), cutIn);
+    }
+
+    static List<Actor> SeenBy(Camera camera)
+    {
+        seen.Clear();
+        foreach (var figure in Figures) if (figure.Actor is { } actor && camera.Sees(figure.Node)) seen.Add(actor);
+        return seen;
+    }
+}

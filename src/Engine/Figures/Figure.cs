@@ -1,0 +1,104 @@
+using System.Numerics;
+
+namespace Brightmere.Engine;
+
+/// <summary>Shows a figure at its object: a monster, or a hero with all that it wears. Its clips play in the Animation of this object or of the nearest one above.</summary>
+public sealed class Figure : Visual
+{
+    /// <summary>Degrees by which one who looks along the stage turns to the viewer, so that its face is seen.</summary>
+    const float Turned = 18;
+
+    /// <summary>The "_DissolvePower" at which nothing is burnt yet.</summary>
+    const float WholeAt = .65f;
+
+    string model = "";
+    FigureModel? shape;
+    int look = -1;
+
+    /// <summary>"Monsters/Bone Hound" or "Heroes/Reaper-Night-Fox-5"; "" shows nothing.</summary>
+    [Names("figure")] public string Model
+    {
+        get => model;
+        set { if (model == value) return; model = value; Shape = value == "" ? null : Figures.Load(value); }
+    }
+
+    /// <summary>The loaded figure. Clips go on when another one takes its place.</summary>
+    public FigureModel? Shape { get => shape; set { shape = value; Wear(); } }
+    /// <summary>In battles figures show their faces, and heroes their weapons, to whichever side they look.</summary>
+    public bool Sided { get; set; }
+    public Animation? Animation { get; private set; }
+    /// <summary>What is drawn; effects follow it.</summary>
+    public Actor? Actor { get; private set; }
+    /// <summary>0 hides the shadow, 1 is its full strength.</summary>
+    public float Shadow { get; set; } = 1;
+
+    protected override Material MakeMaterial() => new(("_Color", Vector4.One), ("_SColor", Vector4.One), ("_DissolvePower", Vector4.One),
+        ("_DissolveEmissionColor", new(1, .6f, .2f, 1)), ("_DissolveEmissionThickness", default), ("_TrembleVec", default), ("_Alpha", Vector4.One));
+
+    protected override void OnCreate() { if (Actor is null) Wear(); }
+    protected override void OnEnable() => World.Figures.Add(this);
+    protected override void OnDisable() => World.Figures.Remove(this);
+
+    void Wear()
+    {
+        Actor = null;
+        if (shape is null || Node is null) return;
+        Animation = Node.GetComponentInParent<Animation>() ?? Node.AddComponent<Animation>();
+        Actor = new(shape, Animation.States);
+        if (!Animation.IsPlaying) Animation.Play("idle");
+        Pose(0);
+    }
+
+    /// <summary>A boss loses its temper: a clip calls it at the moment.</summary>
+    public void Enrage() => Actor?.Enrage();
+
+    protected override void OnLateUpdate() => Pose(Animation is { RealTime: true } ? Clock.SmoothDelta : Clock.Delta);
+
+    /// <summary>Takes the pose of this moment and puts it where the object is.</summary>
+    public void Pose(float seconds)
+    {
+        if (Actor is not { } actor) return;
+        var forward = Axes.Flip(Node.Forward);
+        bool mirrored = Sided && actor.Model.Handed && forward.X < 0;
+        var place = Axes.Figure(Node.World, mirrored);
+        if (Sided) // turn about the place where it stands
+        {
+            var at = place.Translation;
+            place = place * Matrix4x4.CreateTranslation(-at) * Matrix4x4.CreateRotationY(-Turned * forward.X * MathF.PI / 180) * Matrix4x4.CreateTranslation(at);
+        }
+        var tremble = Material.GetVector("_TrembleVec");
+        place.Translation += Axes.Flip(tremble.AsVector3());
+        (actor.Placed, actor.Position, actor.Scale, actor.Mirrored, actor.Shadow) = (place, place.Translation, Node.WorldScale.Y, mirrored, Shadow);
+        actor.Facing = MathF.Atan2(forward.X, forward.Z) * 180 / MathF.PI;
+        actor.Show(seconds);
+        if (look != Material.Version) { look = Material.Version; Paint(actor); }
+        foreach (var anchor in anchors) anchor.Node.Position = Axes.Flip(actor.Point(anchor.Bone, anchor.Offset));
+    }
+
+    void Paint(Actor actor)
+    {
+        Vector4 Value(string name) => Material.GetVector(name);
+        actor.Look = new(Value("_Color"), Value("_SColor"), Material.Shader == "Dissolve" ? MathF.Min(Value("_DissolvePower").X / WholeAt, 1) : 1, Value("_DissolveEmissionColor"),
+            MathF.Abs(Value("_DissolveEmissionThickness").X), Value("_DissolveTex_Offset"), Value("_Alpha").X);
+    }
+
+    readonly List<BoneAnchor> anchors = [];
+    internal void Hold(BoneAnchor anchor) => anchors.Add(anchor);
+    internal void Release(BoneAnchor anchor) => anchors.Remove(anchor);
+}
+
+/// <summary>Keeps its object at a bone of the figure around it: for effects, missiles and names.</summary>
+public sealed class BoneAnchor : Component
+{
+    public Bone Bone { get; set; } = Bone.Chest;
+    /// <summary>From the bone, in the figure's own turn: up the shaft for the weapon.</summary>
+    public Vector3 Offset { get; set; }
+    Figure? figure;
+
+    protected override void OnEnable()
+    {
+        for (var n = Node.Parent; n is not null && figure is null; n = n.Parent) figure = n.GetComponentInChildren<Figure>(includeInactive: true);
+        figure?.Hold(this);
+    }
+    protected override void OnDisable() { figure?.Release(this); figure = null; }
+}
