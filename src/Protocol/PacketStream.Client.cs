@@ -12,6 +12,8 @@ public sealed partial class PacketStream
     public const int ReplyHeader = 5;
     public const int MaxReplyFrame = 524288;
 
+    [ThreadStatic] private static Aes? threadsCipher;
+
     /// <summary>Starts a request: its id and the place of its sequence number.</summary>
     public bool MakePacket(short packet_id)
     {
@@ -78,25 +80,25 @@ public sealed partial class PacketStream
 
     public static byte[] Encrypt(byte[] originalStrAsBytes, int size, string strKey)
     {
-        using Aes cipher = GetRijndaelCipher(strKey);
+        Aes cipher = GetRijndaelCipher(strKey);
         return cipher.EncryptCbc(originalStrAsBytes.AsSpan(0, size), cipher.IV);
     }
 
     /// <summary>The plaintext of a reply's whole frame.</summary>
     public static byte[] Decrypt(byte[] encryptedStrAsBytes, int size, string strKey)
     {
-        using Aes cipher = GetRijndaelCipher(strKey);
+        Aes cipher = GetRijndaelCipher(strKey);
         return cipher.DecryptCbc(encryptedStrAsBytes.AsSpan(ReplyHeader, size - ReplyHeader), cipher.IV);
     }
 
-    /// <summary>AES-128 in CBC mode; key and first block are both the first 16 bytes of the key text, filled up with zeros.</summary>
+    /// <summary>AES-128 in CBC mode; key and first block are both the first 16 bytes of the key text, filled up with zeros. Each thread keeps its one.</summary>
     public static Aes GetRijndaelCipher(string key)
     {
-        Aes cipher = Aes.Create();
+        threadsCipher ??= Aes.Create();
         byte[] bytes = KeyText.Bytes(key);
-        cipher.Key = bytes;
-        cipher.IV = bytes;
-        return cipher;
+        threadsCipher.Key = bytes;
+        threadsCipher.IV = bytes;
+        return threadsCipher;
     }
 
     /// <summary>Padding always adds something, up to a whole block.</summary>

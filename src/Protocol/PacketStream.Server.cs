@@ -30,14 +30,14 @@ public sealed partial class PacketStream
     /// <summary>Decrypts a client's whole frame and stops at its payload; false when it was not written with this key.</summary>
     public bool OpenRequest(ReadOnlySpan<byte> frame, string key)
     {
-        using Aes cipher = GetRijndaelCipher(key);
+        Aes cipher = GetRijndaelCipher(key);
         return OpenRequest(frame, cipher);
     }
 
     /// <summary>As above, but looks at the first block alone before it decrypts the rest: the sequence number inside must be the expected one.</summary>
     public bool OpenRequest(ReadOnlySpan<byte> frame, string key, int sequence)
     {
-        using Aes cipher = GetRijndaelCipher(key);
+        Aes cipher = GetRijndaelCipher(key);
         Span<byte> first = stackalloc byte[16];
         cipher.DecryptCbc(frame.Slice(RequestHeader, 16), cipher.IV, first, PaddingMode.None);
         return BinaryPrimitives.ReadInt32BigEndian(first[2..]) == sequence && OpenRequest(frame, cipher);
@@ -84,7 +84,7 @@ public sealed partial class PacketStream
         if (frame.Length < size) frame = new byte[ReplyHeader + mBuffer.Length + 16];
         BinaryPrimitives.WriteInt32BigEndian(mBuffer, position);
         BinaryPrimitives.WriteInt32BigEndian(frame, size);
-        using Aes cipher = GetRijndaelCipher(key);
+        Aes cipher = GetRijndaelCipher(key);
         cipher.EncryptCbc(mBuffer.AsSpan(0, position), cipher.IV, frame.AsSpan(ReplyHeader));
         return frame.AsMemory(0, size);
     }
