@@ -5,7 +5,7 @@ using Pictures;
 /// <summary>Makes the sprites, icons, maps and painted pictures.</summary>
 public static class PictureSteps
 {
-    const string Folder = "src/ContentBuilder/Pictures/", Drawing = Folder + "Drawing", Items = Folder + "Items", Signs = Folder + "Signs";
+    const string Folder = "src/ContentBuilder/Pictures/", Drawing = Folder + "Drawing", Items = Folder + "Items", Signs = Folder + "Signs", Figures = "src/ContentBuilder/Figures";
 
     public static readonly ContentStep[] All =
     [
@@ -17,6 +17,8 @@ public static class PictureSteps
         Atlas("icon", 3, [Folder + "Skin", Items, Signs], Valuables.Make, Ranks.Make, Vip.Make),
         Atlas("flag", 2, [Signs], Flags.Make),
         Atlas("equip", 5, [Items], Gear.Make),
+        Atlas("face", 9, [Figures, Folder + "Portraits", Folder + "Skin", Items, Signs], Faces.Heroes, Faces.Masks),
+        Atlas("monster", 9, [Figures, Folder + "Portraits", Folder + "Skin", Items, Signs], Faces.Monsters),
         Map("forest", Regions.Forest), Map("stone", Regions.City), Map("ruined", Regions.Ruins), Map("lava", Regions.Lava), Map("desert", Regions.Desert), Map("world", Regions.World),
     ];
 

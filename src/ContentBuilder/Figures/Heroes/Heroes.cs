@@ -9,6 +9,13 @@ public static class Heroes
     /// <summary>All that a class can wear, made when first asked for.</summary>
     public static Wardrobe Wardrobe(HeroClass who) => wardrobes[(int)who].Value;
 
+    /// <summary>A mask alone, as the first class wears it.</summary>
+    public static FigureModel Bare(Mask mask)
+    {
+        var wardrobe = Wardrobe(HeroClass.Fighter);
+        return wardrobe.Body with { Mesh = wardrobe.Parts[wardrobe.Outfits[$"{Costume.Classic} {mask}"][^1]] };
+    }
+
     /// <summary>A hero in words: class, then costume, mask and weapon's grade (0 for none). "Reaper-Night-Fox-5".</summary>
     public static FigureModel Build(string words)
     {

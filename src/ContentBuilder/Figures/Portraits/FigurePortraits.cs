@@ -26,14 +26,18 @@ public static class FigurePortraits
     }
 
     /// <summary>A whole figure that just fills the picture, with a margin as a share of it.</summary>
-    public static FigurePicture Whole(int width, int height, Sitter sitter, Glow? light = null, float margin = .04f)
+    public static FigurePicture Whole(int width, int height, Sitter sitter, Glow? light = null, float margin = .04f) => Whole(width, height, Pose(sitter), light, margin);
+
+    static FigurePicture Whole(int width, int height, Actor actor, Glow? light, float margin)
     {
-        var actor = Pose(sitter);
         var (low, top) = Bounds(actor, from: new(0, 1, 14));
         float aspect = width / (float)height, tall = MathF.Max(top.Y - low.Y, (top.X - low.X) / aspect) / (1 - margin * 2);
         var middle = new Vector3((low.X + top.X) / 2, (low.Y + top.Y) / 2, 0);
         return Draw(width, height, actor, middle, tall, light);
     }
+
+    /// <summary>A mask without its wearer.</summary>
+    public static FigurePicture Mask(int width, int height, Mask mask, float facing = 14, Glow? light = null) => Whole(width, height, Pose(Heroes.Bare(mask), new("", "calm", 0, facing)), light, .02f);
 
     /// <summary>Head and shoulders. Heads: how many heads would fit into the height. A hero without a weapon ("Lancer-0") shows more of the face.</summary>
     public static FigurePicture Head(int width, int height, Sitter sitter, Glow? light = null, float heads = 2.1f)
@@ -49,9 +53,10 @@ public static class FigurePortraits
     }
 
     /// <summary>The figure in its pose, as the game's clips show it; cloth has come to rest.</summary>
-    public static Actor Pose(Sitter sitter)
+    public static Actor Pose(Sitter sitter) => Pose(Monsters.All.Has(sitter.Figure) ? Monsters.All[sitter.Figure].Model : Heroes.Build(sitter.Figure), sitter);
+
+    static Actor Pose(FigureModel model, Sitter sitter)
     {
-        var model = Monsters.All.Has(sitter.Figure) ? Monsters.All[sitter.Figure].Model : Heroes.Build(sitter.Figure);
         var actor = new Actor(model, sitter.At, sitter.Clip) { Facing = sitter.Facing, Scale = sitter.Scale, Mirrored = sitter.Mirrored };
         if (actor.States[sitter.Clip] is not { } state) throw new KeyNotFoundException($"{sitter.Figure} has no clip \"{sitter.Clip}\". There are: {string.Join(", ", model.Clips.Keys)}.");
         for (float t = MathF.Max(0, sitter.Second - .5f); t < sitter.Second; t += 1 / 60f) { state.Time = t; actor.Show(1 / 60f); }

@@ -1,0 +1,79 @@
+using Brightmere.ContentBuilder.Figures;
+using SkiaSharp;
+using static Brightmere.ContentBuilder.Pictures.Paint;
+using static Brightmere.ContentBuilder.Pictures.SkillArt;
+
+namespace Brightmere.ContentBuilder.Pictures;
+
+/// <summary>Faces of heroes and monsters in round badges, costumes, and the twelve masks with their shards.</summary>
+static class Faces
+{
+    static readonly (string Name, HeroClass Class, uint Ground)[] heroes = [("lambast", HeroClass.Fighter, 0x3C78E0), ("phaedra", HeroClass.Lancer, 0xE05060), ("reaper", HeroClass.Reaper, 0x9058E0)];
+
+    public static void Heroes(SpriteBook book)
+    {
+        foreach (var (name, who, ground) in heroes)
+        {
+            book.Add("face_" + name, 96, 96, c => Badge(c, new Sitter($"{who}-0", "idle", 0.5f, who == HeroClass.Fighter ? -18 : 18), ground, 1.95f));
+            foreach (var costume in Enum.GetValues<Costume>())
+                book.Add($"costume_{name}_{costume.ToString().ToLowerInvariant()}", 80, 80, c =>
+                {
+                    int size = c.Pixels(80);
+                    c.Draw(FigurePortraits.Head(size, size, new Sitter($"{who}-{costume}-0", "calm", 0.3f, 14), heads: 3.3f), 0, 0, 80, 80);
+                });
+        }
+    }
+
+    public static void Masks(SpriteBook book)
+    {
+        foreach (var mask in Enum.GetValues<Mask>().Where(m => m != Mask.None))
+        {
+            string name = mask.ToString().ToLowerInvariant();
+            book.Add("mask_" + name, 80, 80, c => Alone(c, mask, 80), 2);
+            book.Add("maskpiece_" + name, 80, 80, c =>
+            {
+                // A splinter of the mask with the light of the moon at its broken edges.
+                var shard = P("M18 12 L50 4 L72 30 L62 50 L68 66 L40 77 L30 58 L8 46 Z");
+                c.Soft(shard, C(0x90D8FF).Fade(0.9f), 9);
+                c.Save();
+                c.ClipPath(shard, SKClipOperation.Intersect, true);
+                c.Fill(shard, C(0xE8F4FF), C(0x8CB0E8));
+                c.Translate(-30, -26);
+                c.Scale(1.75f);
+                Alone(c, mask, 80);
+                c.Restore();
+                c.Line(shard, 3.4f, Palette.Ink.Fade(0.8f));
+                c.Line(shard, 1.6f, SKColors.White, C(0x90D8FF));
+                ItemIcons.Glint(c, 60, 16, 6);
+            }, 5);
+        }
+    }
+
+    static void Alone(SKCanvas c, Mask mask, float size)
+    {
+        int pixels = c.Pixels(size);
+        using var shadow = SKImageFilter.CreateDropShadow(0, 3, 2.5f, 2.5f, Palette.Ink.Fade(0.7f));
+        using var paint = new SKPaint { ImageFilter = shadow };
+        c.Draw(FigurePortraits.Mask(pixels, pixels, mask), 0, 0, size, size, paint);
+    }
+
+    public static void Monsters(SpriteBook book)
+    {
+        foreach (var monster in Figures.Monsters.All)
+        {
+            uint ground = monster.Home switch { "forest" => 0x4CA84Cu, "stone city" => 0x4C88D8u, "ruins" => 0x7C58C0u, "lava" => 0xD05830u, _ => 0xD8A040u };
+            book.Add("face_" + Sittings.Key(monster.Name), 96, 96, c => Badge(c, new Sitter(monster.Name, "idle", 0.4f, 18), ground, monster.Name switch { "Lady Vesper" => 0.85f, "Queen Noon" => 1.5f, _ => 1.95f }));
+        }
+        Words.Names(book, Figures.Monsters.All.Select(m => m.Name));
+    }
+
+    static void Badge(SKCanvas c, Sitter sitter, uint ground, float heads)
+    {
+        c.ClipPath(Disc(48, 48, 47), SKClipOperation.Intersect, true);
+        c.Fill(Disc(48, 48, 48), C(ground).Lighter(0.35f), C(ground), C(ground).Darker(0.6f));
+        c.Pool(40, 34, 46, 40, SKColors.White.Fade(0.35f));
+        int size = c.Pixels(96);
+        c.Draw(FigurePortraits.Head(size, size, sitter, heads: heads), 0, 3, 96, 96);
+        c.Inner(Disc(48, 48, 47), Palette.Ink.Fade(0.6f), 7);
+    }
+}
