@@ -53,6 +53,16 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void Every_sound_that_a_battle_effect_names_is_made()
+    {
+        Effect[] made = [.. WeaponEffects.All, .. BodyEffects.All, .. StatusEffects.All, .. BossEffects.All, .. MagicEffects.All, .. SkillEffects.All];
+        string[] wanted = [.. EffectBook.All.Select(r => r.Sound).Where(s => s != "")];
+        Assert.NotEmpty(wanted);
+        Assert.Empty(wanted.Except(made.Select(e => e.Name)));
+        Assert.Equal(made.Length, made.DistinctBy(e => e.Name).Count());
+    }
+
+    [Fact]
     public void No_pieces_name_lies_within_anothers_path()
     {
         // The game knows what plays by looking for the clip's name in the path of the music it wants.

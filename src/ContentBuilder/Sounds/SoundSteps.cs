@@ -19,11 +19,11 @@ public static class SoundSteps
         .. Region(Duskfall.City, Duskfall.Battle, "Duskfall"), .. Region(Emberdeep.City, Emberdeep.Battle, "Emberdeep"),
         .. Region(Sunscar.City, Sunscar.Battle, "Sunscar"),
         .. AmbienceList.All.Select(Air),
-        Group("UI", ScreenEffects.All, "ScreenEffects"), Group("UI", RewardEffects.All, "RewardEffects"),
-        Group("Battle", WeaponEffects.All, "WeaponEffects"), Group("Battle", BodyEffects.All, "BodyEffects"), Group("Battle", StatusEffects.All, "StatusEffects"),
-        Group("Skill", MagicEffects.All, "MagicEffects"), Group("Skill", SkillEffects.All, "SkillEffects"),
-        Group("Step", StepEffects.All, "StepEffects"), Group("Boss", BossEffects.All, "BossEffects"),
-        .. MonsterVoices.All.Chunk(MonsterVoices.All.Length / 2).Select((half, i) => Group("Monster", half, "MonsterVoices", i + 1)),
+        Group("UI", "ScreenEffects", ScreenEffects.All), Group("UI", "RewardEffects", RewardEffects.All),
+        Group("Battle", "WeaponEffects", WeaponEffects.All, takes: 4), Group("Battle", "BodyEffects", BodyEffects.All, takes: 3),
+        Group("Battle", "StatusEffects", StatusEffects.All), Group("Battle", "BossEffects", BossEffects.All),
+        Group("Battle", "MagicEffects", MagicEffects.All, takes: 2), Group("Battle", "SkillEffects", SkillEffects.All, takes: 2),
+        Group("Step", "StepEffects", StepEffects.All, takes: 4), Group("Monster", "MonsterVoices", MonsterVoices.All, takes: 3),
     ];
 
     static ContentStep Music(Song song, params string[] files) => new($"music {song.Name}", [.. Shared, Sources + "Score", .. files.Select(f => $"{Sources}Music/{f}.cs")], output =>
@@ -40,10 +40,13 @@ public static class SoundSteps
     static ContentStep Air(Ambience place) => new($"ambience {place.Name}", [.. Effects, Sources + "Effects/Ambience.cs", Sources + "Effects/AmbienceList.cs"], output =>
         Write(output, "Sound/Ambience/" + place.Name, place.Render(), Ambience.Loudness, music: true, loop: true)) { Weight = 3 };
 
-    static ContentStep Group(string folder, Effect[] effects, string file, int part = 1) => new($"sounds {file} {part}", [.. Effects, $"{Sources}Effects/{file}.cs"], output =>
+    /// <param name="takes">How often each sound of the world is recorded: the game plays another take each time.</param>
+    static ContentStep Group(string folder, string file, Effect[] effects, int takes = 1) => new($"sounds {file}", [.. Effects, $"{Sources}Effects/{file}.cs"], output =>
     {
-        foreach (var effect in effects) Write(output, $"Sound/{folder}/{effect.Name}", effect.Render(), effect.Level, music: false, loop: false);
-    }) { Weight = 4 };
+        foreach (var effect in effects)
+            for (int take = 0; take < (effect.InWorld ? takes : 1); take++)
+                Write(output, $"Sound/{folder}/{effect.Name}{(take > 0 ? $"~{take + 1}" : "")}", effect.Render(take), effect.Level, music: false, loop: false);
+    }) { Weight = 6 };
 
     static void Write(ContentOutput output, string path, Clip clip, double loudness, bool music, bool loop)
     {

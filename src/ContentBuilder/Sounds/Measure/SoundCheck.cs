@@ -1,12 +1,24 @@
 namespace Brightmere.ContentBuilder.Sounds;
 
-/// <summary>Refuses a sound that is too loud, too quiet, off centre, or that clicks where its loop closes.</summary>
+/// <summary>Refuses a sound that is too loud, too quiet, off centre, that clicks where its loop closes or that small speakers swallow.</summary>
 public static class SoundCheck
 {
     public static void Pass(string name, Clip clip, double loudness, bool music, bool loop)
     {
-        string[] faults = [.. Faults(Meter.Read(clip, music), loudness, loop)];
-        if (faults.Length > 0) throw new InvalidDataException($"{name}: {string.Join(", ", faults)}");
+        var faults = Faults(Meter.Read(clip, music), loudness, loop).ToList();
+        if (!music && Loudness.Loudest(clip) - Loudness.Loudest(WithoutBass(clip)) is var lost and > 6) faults.Add($"a small speaker loses {lost:F1} dB of it");
+        if (faults.Count > 0) throw new InvalidDataException($"{name}: {string.Join(", ", faults)}");
+    }
+
+    static Clip WithoutBass(Clip clip)
+    {
+        var high = clip.Cut(clip.Frames);
+        foreach (float[] channel in (float[][])[high.Left, high.Right])
+        {
+            Biquad first = Biquad.HighPass(250), second = first;
+            for (int i = 0; i < channel.Length; i++) channel[i] = (float)second.Next(first.Next(channel[i]));
+        }
+        return high;
     }
 
     static IEnumerable<string> Faults(Meter m, double wanted, bool loop)
