@@ -14,11 +14,43 @@ public static partial class EffectActs
     static readonly FigureModel[] heroes = [.. Enum.GetValues<HeroClass>().Select(c => Heroes.Build($"{c}"))];
     static readonly FigureModel spore = Monsters.All["Sporeling"].Model, raider = Monsters.All["Bonemask"].Model;
 
-    /// <summary>Writes the sheet "blows", "skills", "statuses" or "left".</summary>
-    public static void Run(Scene scene, string file, string what)
+    /// <summary>Writes the sheet "blows", "skills", "thrown", "statuses" or "left": three moments of each act, or its whole motion frame by frame.</summary>
+    public static void Run(Scene scene, string file, string what, bool motion)
     {
         scene.Enter(Forest.Region, 0);
-        Sheet(scene, what switch { "blows" => BlowActs(), "skills" => SkillActs(), "statuses" => StatusActs(), _ => LeftActs() }, file);
+        var acts = what switch { "blows" => BlowActs(), "skills" => SkillActs(), "thrown" => ThrownActs(), "statuses" => StatusActs(), _ => LeftActs() };
+        if (motion) foreach (var (page, number) in acts.Chunk(7).Select((p, i) => (p, i))) Motion(scene, page, $"{file}{number + 1}"); else Sheet(scene, acts, file);
+    }
+
+    /// <summary>A row for each act, ten pictures over its length.</summary>
+    static void Motion(Scene set, Act[] acts, string name)
+    {
+        const int across = 10;
+        var sheet = new ContactSheet(across, acts.Length, 190, 150, 16);
+        for (int i = 0; i < acts.Length; i++)
+        {
+            var act = acts[i];
+            set.Clear(); set.Camera = new(new(.1f, 1.9f, 9), new(0, .95f, 0), act.Fov);
+            set.Each = f => act.Play(set, f);
+            for (int k = 0; k < across; k++)
+            {
+                while (set.Frame <= act.Frames[0] + (act.Frames[^1] + 5 - act.Frames[0]) * k / (across - 1)) set.Step();
+                sheet.Add(set.Renderer, set.Actors, i * across + k, k == 0 ? act.Name : $"{set.Frame}", 912);
+            }
+        }
+        sheet.Save(name);
+    }
+
+    /// <summary>What leaves the hand flies as an effect.</summary>
+    static List<Act> ThrownActs()
+    {
+        EffectId id = default;
+        return [.. new[] { Skills.Arrow, Skills.FireArrow, Skills.FlyingSickle, Skills.ThrownLance, Skills.Nut, Skills.Rubble, Skills.Gust }.Select(r => new Act(r.Name, [2, 14, 27], (s, f) =>
+        {
+            if (f == 0) { s.Add(heroes[2], -1.9f); s.Add(raider, 1.8f, 0, -60); id = s.Effects.Play(r, new(-1.3f, 1, .2f), tint: 0x9a5aff); }
+            float t = f / 28f, arc = r == Skills.Nut || r == Skills.Rubble ? .8f : 0;
+            if (t < 1) s.Effects.Move(id, new(-1.3f + 2.9f * t, 1 + MathF.Sin(t * MathF.PI) * arc, .2f)); else s.Effects.Stop(id);
+        }, 23))];
     }
 
     static void Sheet(Scene set, List<Act> acts, string name)

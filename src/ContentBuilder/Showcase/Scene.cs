@@ -48,7 +48,8 @@ public sealed class Scene(Renderer renderer)
         for (int i = 0; i < frames; i++)
         {
             Each?.Invoke(Frame++);
-            Dt = Effects.Update(1 / 60f);
+            Dt = Effects.Impact.Step(1 / 60f);
+            Effects.Update(Dt, 1 / 60f);
             foreach (var a in Actors) a.Update(Dt);
             Renderer.Update(1 / 60f);
         }

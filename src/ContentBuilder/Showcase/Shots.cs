@@ -14,7 +14,7 @@ public static class Shots
         var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         switch (words[0])
         {
-            case "effects": EffectActs.Run(scene, name, words[1]); break;
+            case "effects" or "motion": EffectActs.Run(scene, name, words[1], words[0] == "motion"); break;
             case "fight": Demo.Strip(scene, name, Regions.All[words[1]], int.Parse(words[2])); break;
             default: Set(scene, words); scene.Save(name); break;
         }

@@ -16,9 +16,9 @@ public static class Blows
     [
         new("weak hit", Pop(Shape.Burst, .50f, Own, .16f), Sparks(5, Ember, 6, .045f)) { Pause = .04f, Shake = 2, Sound = "hit-light" },
         new("heavy hit", Wave(.85f, Own), Puffs(4, Dust, .22f, 2.2f), Pop(Shape.Splinter, .90f, Own, .2f), Pop(Shape.Burst, .48f, Ember, .13f), Sparks(11, Ember, 10)) { Pause = .08f, Shake = 7, Sound = "hit-heavy" },
-        new("critical hit", Wave(1.1f, 0xff7a2a, .30f), Wave(.72f, Own, .24f, .05f),
+        new("critical hit", Wave(1.1f, 0xff7a2a, .28f), Wave(.72f, Own, .22f, .04f),
             new(Form.Sprite, Shape.Speed, 1.35f, .16f, White) { Sided = true, Turn = 0, Grow = .8f, GrowTo = 1.25f, Vary = 0, Stretch = .5f, Front = -.5f, Fade = Fade.Out },
-            Pop(Shape.Splinter, 1.08f, Blood, .25f), Pop(Shape.Burst, .82f, Own, .2f), Pop(Shape.Burst, .5f, Ember, .13f),
+            Pop(Shape.Splinter, 1.0f, Blood, .17f), Pop(Shape.Burst, .66f, Own, .14f), Pop(Shape.Burst, .42f, Ember, .09f),
             Sparks(16, Ember, 14, .07f), Flying(Shape.Glint, 5, Ember, .17f, 5)) { Pause = .12f, Shake = 14, Sound = "hit-critical" },
         new("blocked hit", Glow(.45f, Steel), Pop(Shape.Hexagon, .50f, Steel, .26f) with { Turn = 0, Grow = 1.1f, GrowTo = .95f, Fade = Fade.Out },
             Pop(Shape.Glint, .42f, Frost, .14f) with { Turn = .4f }, Sparks(9, White, 8) with { Speed = new(-4, 2, 0) }) { Pause = .06f, Shake = 4, Sound = "hit-blocked" },
@@ -48,8 +48,9 @@ public static class Blows
     public static void Hit(this EffectPlayer player, Actor struck, Vector3 at, float side, Weight weight, Element element = Element.None)
     {
         if (weight < Weight.Blocked) player.PlayOn(Struck, struck);
-        player.Play(Of(element), at, side);
-        player.Play(Of(weight), at, side, tint: tones[(int)element]);
+        float scale = Math.Clamp(struck.Tall * .9f, .72f, 1.25f); // a flash as big as the foe would hide it
+        player.Play(Of(element), at, side, scale);
+        player.Play(Of(weight), at, side, scale, tones[(int)element]);
     }
 
     public static readonly Recipe

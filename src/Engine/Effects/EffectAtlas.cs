@@ -11,13 +11,14 @@ public enum Shape
     Star, Plus, Spiral, Question, Anger, Skull, Shell, Hexagon,
     Slash, Reap, Thrust, Curtain, Crescent, Comet, Bat, Chevron,
     Runes, Danger, Lane, Crack, Rays, Speed, Feather, Bolt, Aura, Claw,
+    Arrow, Sickle, Lance, Nut,
 }
 
 /// <summary>One texture of all shapes. Red is light, green the tone (0 dark rim, 0.5 own colour, 1 white heart),
 /// blue what wears away last, alpha the cover.</summary>
 public static class EffectAtlas
 {
-    const int Columns = 7, Rows = 6, Cell = 192; // smaller cells fill faster, bigger ones are smoother
+    const int Columns = 7, Rows = 7, Cell = 192; // smaller cells fill faster, bigger ones are smoother
 
     public const int Width = Columns * Cell, Height = Rows * Cell;
 
@@ -318,6 +319,38 @@ public static class EffectAtlas
                     float s = (x - y) * .7071f, n = (x + y) * .7071f - .16f * s * s + .06f, best = 9;
                     for (int k = -1; k <= 1; k++) best = MathF.Min(best, MathF.Abs(n - k * .36f) / MathF.Max(.004f, .125f * (1 - MathF.Pow(MathF.Abs(s) / (k == 0 ? .96f : .80f), 2))));
                     return Cut(MathF.Abs(s) > .94f ? 9 : best, .42f, .74f, Math.Clamp(.6f + s * .5f, 0, 1), .06f);
+                }
+            // things that are thrown: they fly point up
+            case Shape.Arrow:
+                {
+                    float shaft = MathF.Abs(x) / .085f + (y is > -.95f and < .6f ? 0 : 9), head = MathF.Abs(x) / MathF.Max(.01f, (.98f - y) * .52f) + (y < .50f ? 9 : 0);
+                    float vane = MathF.Abs(x) / .24f + (MathF.Abs(y + .72f - MathF.Abs(x) * -.55f) < .22f ? 0 : 9);
+                    var c = Cut(MathF.Min(shaft, MathF.Min(head, vane)), .3f, .80f, soft: .06f);
+                    if (head < 1) c.Y = x < 0 ? .92f : .62f; else if (vane < .9f && MathF.Abs(x) > .06f) c.Y = .5f;
+                    return c;
+                }
+            case Shape.Sickle: // a scythe: its blade curves over the head of the shaft
+                {
+                    float shaft = Stroke(x, y, .34f, .62f, -.12f, -.94f) / .055f, outer = Length(x + .10f, y - .02f) / .93f, inner = Length(x + .02f, y + .22f) / .86f;
+                    float blade = MathF.Max(outer, 2 - inner) + (y < .18f - x * .3f ? 9 : 0) + (x > .52f ? 9 : 0);
+                    var c = Cut(MathF.Min(shaft, blade), None, .84f);
+                    if (blade < 1) c.Y = outer > .90f ? 1 : inner < 1.08f ? .78f : .56f; else if (shaft < .8f) c.Y = .30f;
+                    return c;
+                }
+            case Shape.Lance:
+                {
+                    float shaft = MathF.Abs(x) / .048f + (y is > -1 and < .5f ? 0 : 9), w = y > .62f ? (.99f - y) * .42f : .155f - MathF.Abs(y - .55f) * .5f, head = MathF.Abs(x) / MathF.Max(.01f, w) + (y < .34f ? 9 : 0);
+                    float guard = MathF.Max(MathF.Abs(x) / .20f, MathF.Abs(y - .30f + MathF.Abs(x) * .5f) / .05f);
+                    var c = Cut(MathF.Min(shaft, MathF.Min(head, guard)), None, .82f, soft: .06f);
+                    if (head < .82f) c.Y = x < 0 ? 1 : .66f; else if (guard < .8f) c.Y = .8f;
+                    return c;
+                }
+            case Shape.Nut:
+                {
+                    float shell = Length(x / .60f, (y + .16f) / .70f), cap = MathF.Max(Length(x / .74f, (y - .22f) / .48f), (.16f - y) / .10f + 1), stalk = MathF.Abs(x - .05f * y) / .07f + (y is > .6f and < .95f ? 0 : 9);
+                    var c = Cut(MathF.Min(shell, MathF.Min(cap, stalk)), None, .88f);
+                    if (cap < .9f) c.Y = .28f + (MathF.Sin(x * 22 + y * 18) * MathF.Sin(x * 22 - y * 18) > .2f ? .10f : 0); else if (shell < .86f && Length(x + .22f, y + .05f) < .14f) c.Y = .95f;
+                    return c;
                 }
             default: return Vector4.Zero;
         }

@@ -4,18 +4,41 @@ namespace Brightmere.Engine;
 
 public sealed partial class EffectPlayer
 {
+    EffectCanvas? canvas;
+
+    /// <summary>Draws the effects that stand in the world.</summary>
     public void Draw(in Matrix4x4 view, Vector3 eye, Vector3 right, Vector3 up)
     {
-        canvas.Begin(eye, right, up);
-        for (int i = 0; i < count; i++) if (OnGround(bits[i].Layer.Form)) Draw(bits[i]);
-        Trails.Draw(canvas);
-        for (int i = 0; i < count; i++) if (!OnGround(bits[i].Layer.Form)) Draw(bits[i]);
+        (canvas ??= new()).Begin(eye, right, up);
+        Collect(canvas, 0, Trails);
         canvas.Draw(view);
+    }
+
+    /// <summary>Draws a group of effects flat into the interface: a place of the screen is their origin, and a unit is so long there.
+    /// They are seen from a little above, so that circles on the ground show. Whoever collects 2D drawing lets it out first.</summary>
+    public void DrawFlat(int group, Vector2 origin, float unit, Vector2 screen)
+    {
+        const float tilt = .32f;
+        (float s, float c) = MathF.SinCos(tilt);
+        float x = unit * 2 / screen.X, y = unit * 2 / screen.Y;
+        var view = new Matrix4x4(x, 0, 0, 0, 0, y * c, 0, 0, 0, -y * s, 0, 0, origin.X / screen.X * 2 - 1, 1 - origin.Y / screen.Y * 2, 0, 1);
+        (canvas ??= new()).Begin(new Vector3(0, s, c) * 1000, Vector3.UnitX, new(0, c, -s));
+        Collect(canvas, group, null);
+        Gpu.Begin(); Gpu.Depth(false); Gpu.Hide(Hidden.None); Gpu.Blend(Blending.Premultiplied);
+        canvas.Draw(view);
+        Gpu.End();
+    }
+
+    void Collect(EffectCanvas canvas, int group, WeaponTrails? trails)
+    {
+        for (int i = 0; i < count; i++) if (OnGround(bits[i].Layer.Form) && playing[bits[i].Owner].Group == group) Draw(canvas, bits[i]);
+        trails?.Draw(canvas);
+        for (int i = 0; i < count; i++) if (!OnGround(bits[i].Layer.Form) && playing[bits[i].Owner].Group == group) Draw(canvas, bits[i]);
     }
 
     static bool OnGround(Form f) => f is Form.Flat or Form.Strip;
 
-    void Draw(in Bit b)
+    void Draw(EffectCanvas canvas, in Bit b)
     {
         var l = b.Layer;
         bool held = b.Life == 0;
@@ -32,7 +55,7 @@ public sealed partial class EffectPlayer
             if (l.Fade == Fade.Out) fade = 1 - t * t;
             else if (l.Fade == Fade.Swell) fade = MathF.Min(1, MathF.Sin(t * MathF.PI) * 1.4f);
             else if (l.Fade == Fade.Wear) wear = t < .35f ? 0 : (t - .35f) / .65f;
-            if (b.Owner >= 0 && playing[b.Owner].Ending > 0) fade *= MathF.Max(0, 1 - playing[b.Owner].Ending / Leave);
+            if (b.Tied && playing[b.Owner].Ending > 0) fade *= MathF.Max(0, 1 - playing[b.Owner].Ending / Leave);
         }
         float k = l.Quick ? 1 - (1 - t) * (1 - t) * (1 - t) : t, size = b.Size * (l.Grow + (l.GrowTo - l.Grow) * k);
         if (l.Beat > 0) size *= 1 + .14f * MathF.Sin(b.Age * l.Beat * MathF.Tau + b.Seed % 7);
@@ -43,28 +66,28 @@ public sealed partial class EffectPlayer
         var tint = new Vector4(rgb * l.Bright, l.Cover) * fade;
 
         var at = b.At;
-        if (b.Owner >= 0) at += playing[b.Owner].At;
+        if (b.Tied) at += playing[b.Owner].At;
         switch (l.Form)
         {
-            case Form.Flat: Flat(l, at, size, b.Turn, tint, wear); return;
-            case Form.Wall: Wall(at, size, b, tint); return;
-            case Form.Bolt: Bolt(playing[b.Owner], at, size, b, tint); return;
-            case Form.Strip: Strip(l, playing[b.Owner], at, b.Size, l.GrowTo > l.Grow ? t : 1, tint); return;
-            case Form.Wake: Wake(l, b.Owner, size, tint); return;
-            case Form.Crystal or Form.Rock or Form.Ball: Stand(l, at, size, b, tint); return;
+            case Form.Flat: Flat(canvas, l, at, size, b.Turn, tint, wear); return;
+            case Form.Wall: Wall(canvas, at, size, b, tint); return;
+            case Form.Bolt: Bolt(canvas, playing[b.Owner], at, size, b, tint); return;
+            case Form.Strip: Strip(canvas, l, playing[b.Owner], at, b.Size, l.GrowTo > l.Grow ? t : 1, tint); return;
+            case Form.Wake: Wake(canvas, l, b.Owner, size, tint); return;
+            case Form.Crystal or Form.Rock or Form.Ball: Stand(canvas, l, at, size, b, tint); return;
         }
-        if (l.Orbit == 0) { Face(l, at, size, b.Age, b, tint, wear); return; }
+        if (l.Orbit == 0) { Face(canvas, l, at, size, b.Age, b, tint, wear); return; }
         for (int g = l.Ghosts; g >= 0; g--)
         {
             float age = b.Age - g * .035f;
             if (age < 0) continue;
             float a = b.Turn + age * l.Pace * MathF.Tau * b.Side, far = l.Orbit * b.Scale * (1 + .10f * MathF.Sin(age * 5 + b.Seed % 9));
             var place = at + new Vector3(MathF.Cos(a) * far, MathF.Sin(age * 4 + b.Seed % 9) * .05f * b.Scale, MathF.Sin(a) * far * .8f);
-            Face(l, place, size * (1 - g * .16f), age, b, tint * (1 - g * .22f), wear);
+            Face(canvas, l, place, size * (1 - g * .16f), age, b, tint * (1 - g * .22f), wear);
         }
     }
 
-    void Face(Layer l, Vector3 at, float size, float age, in Bit b, Vector4 tint, float wear)
+    void Face(EffectCanvas canvas, Layer l, Vector3 at, float size, float age, in Bit b, Vector4 tint, float wear)
     {
         var toEye = canvas.Eye - at;
         if (l.Front != 0) at += Vector3.Normalize(toEye) * l.Front;
@@ -72,13 +95,13 @@ public sealed partial class EffectPlayer
         if (l.Form == Form.Dart)
         {
             if (b.Speed.LengthSquared() > 1e-4f) y = Vector3.Normalize(b.Speed);
-            else if (b.Owner >= 0)
+            else if (b.Tied)
             {
                 var way = playing[b.Owner].At - paths[b.Owner * PathPoints + Math.Min(2, Math.Max(playing[b.Owner].PathCount - 1, 0))];
                 y = way.LengthSquared() > 1e-6f ? Vector3.Normalize(way) : Vector3.UnitX * b.Side;
             }
             x = Vector3.Cross(y, toEye); x = x.LengthSquared() > 1e-6f ? Vector3.Normalize(x) : canvas.Right;
-            if (b.Owner >= 0) at -= y * size * (l.Stretch - 1) * .8f; // the head stays at the effect's place
+            if (b.Tied) at -= y * size * (l.Stretch - 1) * .8f; // the head stays at the effect's place
         }
         else
         {
@@ -91,14 +114,14 @@ public sealed partial class EffectPlayer
         canvas.Sprite(l.Shape, at, x * size, y * size, tint, wear);
     }
 
-    void Flat(Layer l, Vector3 at, float r, float turn, Vector4 tint, float wear)
+    void Flat(EffectCanvas canvas, Layer l, Vector3 at, float r, float turn, Vector4 tint, float wear)
     {
         (float s, float c) = MathF.SinCos(turn);
         at.Y = MathF.Max(at.Y, 0) + .025f;
         canvas.Sprite(l.Shape, at, new Vector3(c, 0, s) * r, new Vector3(s, 0, -c) * r, tint, wear);
     }
 
-    void Strip(Layer l, in Playing p, Vector3 from, float half, float share, Vector4 tint)
+    void Strip(EffectCanvas canvas, Layer l, in Playing p, Vector3 from, float half, float share, Vector4 tint)
     {
         var to = Vector3.Lerp(from, p.To, share);
         var along = to - from; along.Y = 0;
@@ -108,7 +131,7 @@ public sealed partial class EffectPlayer
         canvas.Quad(l.Shape, from - side, to - side, to + side, from + side, tint, tint, 0, 0, share, 0, 1);
     }
 
-    void Wall(Vector3 at, float r, in Bit b, Vector4 tint)
+    void Wall(EffectCanvas canvas, Vector3 at, float r, in Bit b, Vector4 tint)
     {
         const int n = 12; // the near half: the far one would only be filled twice
         Vector3 last = default, lastTop = default; var lastTint = tint;
@@ -123,7 +146,7 @@ public sealed partial class EffectPlayer
     }
 
     /// <summary>Re-drawn 24 times a second with other kinks; side branches end in the air.</summary>
-    void Bolt(in Playing p, Vector3 from, float size, in Bit b, Vector4 tint)
+    void Bolt(EffectCanvas canvas, in Playing p, Vector3 from, float size, in Bit b, Vector4 tint)
     {
         uint seed = (uint)p.Stamp * 7919 + 1 + (uint)(b.Age * 24) * 977; // all layers of a bolt share its kinks
         var way = p.To - from;
@@ -152,7 +175,7 @@ public sealed partial class EffectPlayer
     }
     static float H(ref uint seed) { seed ^= seed << 13; seed ^= seed >> 17; seed ^= seed << 5; return (seed & 0xffff) / 32768f - 1; }
 
-    void Wake(Layer l, int owner, float width, Vector4 tint)
+    void Wake(EffectCanvas canvas, Layer l, int owner, float width, Vector4 tint)
     {
         int n = Math.Min(playing[owner].PathCount, PathPoints);
         var path = paths.AsSpan(owner * PathPoints, PathPoints);
@@ -170,7 +193,7 @@ public sealed partial class EffectPlayer
         }
     }
 
-    void Stand(Layer l, Vector3 at, float size, in Bit b, Vector4 tint)
+    void Stand(EffectCanvas canvas, Layer l, Vector3 at, float size, in Bit b, Vector4 tint)
     {
         var axis = Vector3.UnitY;
         if (l.Lean != 0) axis = Vector3.Normalize(new Vector3(MathF.Cos(b.Turn) * l.Lean, 1, MathF.Sin(b.Turn) * l.Lean * .7f));

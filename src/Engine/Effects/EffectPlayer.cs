@@ -5,63 +5,94 @@ namespace Brightmere.Engine;
 /// <summary>Names a playing effect; it turns stale by itself when the effect ends.</summary>
 public readonly record struct EffectId(int Slot, int Stamp);
 
-/// <summary>Plays recipes from fixed pools and draws them in one call. Nothing is allocated while playing.</summary>
+/// <summary>Plays recipes from fixed pools and draws them in one call. Nothing is allocated while playing, and playing needs no window.</summary>
 public sealed partial class EffectPlayer
 {
     struct Playing
     {
         public Recipe Recipe; public Vector3 At, To; public Actor? Body;
-        public float Age, Time, Scale, Tall, Side, Ending, PathAge; public uint Tint;
-        public int Stamp, Bits, PathCount; public bool Live;
+        public float Age, Time, Scale, Tall, Side, Ending, PathAge, Lift; public uint Tint;
+        public int Stamp, Bits, PathCount, Group; public bool Live, Muted, RealTime;
     }
-    struct Bit { public Layer Layer; public Vector3 At, Speed; public float Age, Life, Size, Turn, Scale, Side; public uint Tint; public int Owner; public uint Seed; }
+    struct Bit { public Layer Layer; public Vector3 At, Speed; public float Age, Life, Size, Turn, Scale, Side; public uint Tint, Seed; public int Owner; public bool Tied; }
 
-    const int MaxPlaying = 160, MaxBits = 2400, PathPoints = 16;
-    const float Leave = .16f;
+    const int MaxPlaying = 320, MaxBits = 2400, PathPoints = 16;
+    const float Leave = .16f, CreepFor = .25f;
     readonly Playing[] playing = new Playing[MaxPlaying];
     readonly Vector3[] paths = new Vector3[MaxPlaying * PathPoints];
     readonly Bit[] bits = new Bit[MaxBits];
     int count, stamps;
     uint dice = 77;
+    float slowFor;
 
-    readonly EffectCanvas canvas = new();
     public readonly Impact Impact = new();
     public readonly WeaponTrails Trails = new();
-    /// <summary>Told the name of each sound.</summary>
-    public Action<string>? Heard;
+    /// <summary>Told the name of each sound, and where.</summary>
+    public Action<string, Vector3>? Heard;
     public int Bits => count;
-    public int Quads => canvas.Quads;
 
     // ---- what the game calls ----
 
-    /// <summary>Starts a recipe. Side is 1 to look right, -1 left; tint colours the layers that have none of their own.</summary>
-    public EffectId Play(Recipe recipe, Vector3 at, float side = 1, float scale = 1, uint tint = 0xffffff, Vector3 to = default, float time = 0, Actor? on = null)
+    /// <summary>Starts a recipe. Side is 1 to look right, -1 left; tint colours the layers that have none of their own.
+    /// Time replaces the recipe's own length. Effects of a group other than 0 are drawn only where that group is asked for.</summary>
+    public EffectId Play(Recipe recipe, Vector3 at, float side = 1, float scale = 1, uint tint = 0xffffff, Vector3 to = default, float time = 0, Actor? on = null, int group = 0, bool realTime = false)
     {
         int slot = 0;
         while (slot < MaxPlaying && playing[slot].Live) slot++;
         if (slot == MaxPlaying) return default;
-        playing[slot] = new() { Recipe = recipe, At = at, To = to, Body = on, Time = time != 0 ? time : recipe.Time, Scale = scale, Tall = 1, Side = side, Tint = tint, Stamp = ++stamps, Live = true };
+        playing[slot] = new()
+        {
+            Recipe = recipe, At = at, To = to, Body = on, Time = time != 0 ? time : recipe.Time, Scale = scale, Tall = 1, Side = side, Tint = tint,
+            Stamp = ++stamps, Group = group, Live = true, RealTime = realTime, Lift = on != null && recipe.Overhead ? Above(on) : 0,
+        };
         ref var p = ref playing[slot];
         if (on != null) Hold(ref p);
         Emit(ref p, slot, -1);
-        if (recipe.Pause > 0) Impact.Pause(recipe.Pause);
-        if (recipe.Shake > 0) Impact.Shake(recipe.Shake, new(side, -.25f, 0));
-        if (recipe.Sound != "") Heard?.Invoke(recipe.Sound);
+        if (group == 0 && recipe.Pause > 0) Impact.Pause(recipe.Pause);
+        if (group == 0 && recipe.Shake > 0) Impact.Shake(recipe.Shake, new(side, -.25f, 0));
+        if (recipe.Sound != "") Heard?.Invoke(recipe.Sound, p.At);
         return new(slot, p.Stamp);
     }
 
     /// <summary>Plays a recipe on a body and follows it.</summary>
     public EffectId PlayOn(Recipe recipe, Actor on, float time = 0, uint tint = 0xffffff) => Play(recipe, on.Position, on.Facing >= 0 ? 1 : -1, tint: tint, time: time, on: on);
 
+    /// <summary>True while the effect sends out more; its last bits may outlive it.</summary>
+    public bool IsPlaying(EffectId id) => Is(id) && !playing[id.Slot].Muted && !Over(playing[id.Slot]);
+    /// <summary>True while anything of it is to be seen.</summary>
+    public bool IsAlive(EffectId id) => Is(id);
+
     public void Move(EffectId id, Vector3 at) { if (Is(id)) playing[id.Slot].At = at; }
+    public void Aim(EffectId id, Vector3 to) { if (Is(id)) playing[id.Slot].To = to; }
+    /// <summary>Ends it gracefully: nothing new comes out, what flies goes on.</summary>
     public void Stop(EffectId id) { if (Is(id)) playing[id.Slot].Time = MathF.Max(playing[id.Slot].Age, .0001f); }
+    /// <summary>Holds back new bits, or lets them out again.</summary>
+    public void Mute(EffectId id, bool muted) { if (Is(id)) playing[id.Slot].Muted = muted; }
+
+    /// <summary>Takes it away at once with all its bits.</summary>
+    public void Clear(EffectId id)
+    {
+        if (!Is(id)) return;
+        int kept = 0;
+        for (int i = 0; i < count; i++) if (bits[i].Owner != id.Slot) bits[kept++] = bits[i];
+        count = kept;
+        if (playing[id.Slot].Body is { } body) body.Flash = default;
+        playing[id.Slot] = default;
+    }
+
+    /// <summary>Lets a single effect run ahead.</summary>
+    public void Simulate(EffectId id, float seconds)
+    {
+        for (; seconds > 0 && Is(id); seconds -= 1 / 60f) Advance(MathF.Min(seconds, 1 / 60f), MathF.Min(seconds, 1 / 60f), id.Slot);
+    }
+
     /// <summary>Ends all that a body carries; call it before the body leaves.</summary>
     public void StopOn(Actor body)
     {
         foreach (ref var p in playing.AsSpan())
             if (p.Live && p.Body == body) { p.Time = MathF.Max(p.Age, .0001f); p.Body = null; body.Flash = default; }
     }
-    bool Is(EffectId id) => playing[id.Slot].Live && playing[id.Slot].Stamp == id.Stamp;
+    bool Is(EffectId id) => id.Stamp > 0 && playing[id.Slot].Live && playing[id.Slot].Stamp == id.Stamp;
 
     public void Clear()
     {
@@ -69,47 +100,62 @@ public sealed partial class EffectPlayer
         count = 0; Impact.Clear(); Trails.Clear();
     }
 
-    /// <summary>Takes real seconds and gives the seconds that pass for the figures.</summary>
-    public float Update(float real)
+    /// <summary>Moves all on by the game's seconds, those on real time by real ones.</summary>
+    public void Update(float game, float real)
     {
-        bool still = Impact.Paused;
-        float step = Impact.Step(real), dt = MathF.Max(step, real * (still ? .22f : .6f)); // sparks creep on in a pause, and fly in slow motion
+        // when a blow holds the world still, its sparks creep on for a moment
+        slowFor = game < real * .6f ? slowFor + real : 0;
+        if (slowFor is > 0 and < CreepFor) game = MathF.Max(game, real * (game == 0 ? .22f : .6f));
         foreach (ref var p in playing.AsSpan()) if (p.Live && p.Body != null) p.Body.Flash = default;
+        Advance(game, real, -1);
+        Trails.Update(game);
+    }
+
+    // ---- inner works ----
+
+    void Advance(float game, float real, int only)
+    {
         for (int i = 0; i < MaxPlaying; i++)
         {
             ref var p = ref playing[i];
-            if (!p.Live) continue;
-            float before = p.Age; p.Age += dt;
+            if (!p.Live || only >= 0 && i != only) continue;
+            float before = p.Age, dt = p.RealTime ? real : game; p.Age += dt;
             if (p.Body != null) Hold(ref p);
             Follow(ref p, i, dt);
-            if (p.Time > 0 && p.Age >= p.Time) p.Ending += dt; else Emit(ref p, i, before);
-            bool over = p.Time > 0 ? p.Ending > Leave : p.Time == 0 && p.Age > Length(p.Recipe);
-            if (over && p.Bits == 0) { p.Live = false; p.Body = null; }
+            if (p.Time > 0 && p.Age >= p.Time) p.Ending += dt; else if (!p.Muted) Emit(ref p, i, before);
+            if (p.Bits == 0 && Over(p)) { p.Live = false; p.Body = null; }
         }
         int kept = 0;
         for (int i = 0; i < count; i++)
         {
             ref var b = ref bits[i];
-            b.Age += dt;
-            var l = b.Layer;
-            bool held = b.Life == 0;
-            if (held ? playing[b.Owner].Ending >= Leave : b.Age >= b.Life) { if (b.Owner >= 0) playing[b.Owner].Bits--; continue; }
-            b.Speed *= MathF.Max(0, 1 - l.Drag * dt);
-            b.Speed.Y -= l.Fall * dt;
-            b.At += b.Speed * dt;
-            if (l.Fall > 4 && b.Owner < 0 && b.At.Y < .03f && b.Speed.Y < 0) { b.At.Y = .03f; b.Speed *= new Vector3(.5f, -.35f, .5f); }
-            b.Turn += l.Spin * dt * b.Side;
+            if (only < 0 || b.Owner == only)
+            {
+                float dt = playing[b.Owner].RealTime ? real : game;
+                b.Age += dt;
+                var l = b.Layer;
+                if (b.Life == 0 ? playing[b.Owner].Ending >= Leave : b.Age >= b.Life) { playing[b.Owner].Bits--; continue; }
+                b.Speed *= MathF.Max(0, 1 - l.Drag * dt);
+                b.Speed.Y -= l.Fall * dt;
+                b.At += b.Speed * dt;
+                if (l.Fall > 4 && !b.Tied && b.At.Y < .03f && b.Speed.Y < 0) { b.At.Y = .03f; b.Speed *= new Vector3(.5f, -.35f, .5f); }
+                b.Turn += l.Spin * dt * b.Side;
+            }
             if (kept != i) bits[kept] = b;
             kept++;
         }
         count = kept;
-        Trails.Update(dt);
-        return step;
     }
 
-    // ---- inner works ----
+    static bool Over(in Playing p) => p.Time > 0 ? p.Ending > Leave : p.Time == 0 && p.Age > p.Recipe.Sending;
 
-    static float Length(Recipe r) { float to = 0; foreach (var l in r.EffectLayers) to = MathF.Max(to, l.From + l.For); return to; }
+    /// <summary>Signs above one head stand over each other.</summary>
+    float Above(Actor body)
+    {
+        float lift = 0;
+        foreach (ref var p in playing.AsSpan()) if (p.Live && p.Body == body && p.Recipe.Overhead && p.Ending == 0) lift = MathF.Max(lift, p.Lift + .30f);
+        return lift;
+    }
 
     static void Hold(ref Playing p)
     {
@@ -138,7 +184,7 @@ public sealed partial class EffectPlayer
 
     void Emit(ref Playing p, int slot, float before)
     {
-        foreach (var l in p.Recipe.EffectLayers)
+        foreach (var l in p.Recipe.Layers)
         {
             int n;
             if (l.Rate > 0)
@@ -156,7 +202,6 @@ public sealed partial class EffectPlayer
     {
         ref var b = ref bits[count++];
         float vary = 1 + (Dice() - .5f) * 2 * l.Vary;
-        bool tied = l.Tied || l.Life == 0 || l.Orbit > 0;
         b = new()
         {
             Layer = l,
@@ -166,10 +211,11 @@ public sealed partial class EffectPlayer
             Scale = p.Scale,
             Side = p.Side,
             Tint = p.Tint,
-            Owner = tied ? slot : -1,
+            Owner = slot,
+            Tied = l.Tied || l.Life == 0 || l.Orbit > 0,
             Seed = dice,
         };
-        if (tied) p.Bits++;
+        p.Bits++;
         var from = new Vector3(D(), D(), D()) * l.Area;
         var away = new Vector3(D(), D(), D() * .5f);
         if (l.Around > 0)
@@ -182,7 +228,8 @@ public sealed partial class EffectPlayer
         if (l.Orbit > 0) b.Turn = index * MathF.Tau / Math.Max(l.Count, 1);
         away = away.LengthSquared() > 1e-4f ? Vector3.Normalize(away) : Vector3.UnitY;
         var offset = (l.Offset + from) * new Vector3(p.Side * p.Scale, p.Body != null ? p.Tall : p.Scale, p.Scale);
-        b.At = tied ? offset : p.At + offset;
+        if (l.Offset.Y >= Recipe.HeadHigh) offset.Y += p.Lift;
+        b.At = b.Tied ? offset : p.At + offset;
         b.Speed = (l.Speed * new Vector3(p.Side, 1, 1) * (1 + (Dice() - .5f) * l.Vary) + away * (l.Burst + (l.BurstTo - l.Burst) * Dice())) * MathF.Sqrt(p.Scale);
         if (l.Lean != 0) b.Speed = default;
     }

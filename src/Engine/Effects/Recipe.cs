@@ -62,8 +62,11 @@ public sealed record Layer(Form Form, Shape Shape, float Size, float Life, uint 
 }
 
 /// <summary>An effect: its layers, and what else the player feels.</summary>
-public sealed record Recipe(string Name, params Layer[] EffectLayers)
+public sealed record Recipe(string Name, params Layer[] Layers)
 {
+    /// <summary>From this height, in body heights, a layer is a sign above the head.</summary>
+    public const float HeadHigh = 1;
+
     /// <summary>Seconds that the world stands still.</summary>
     public float Pause;
     /// <summary>Camera movement in hundredths of a unit.</summary>
@@ -73,4 +76,12 @@ public sealed record Recipe(string Name, params Layer[] EffectLayers)
     public float Time;
     /// <summary>Tint of the body that carries it: colour and strength, and beats a second.</summary>
     public uint Tint; public float TintShare, TintBeat;
+
+    /// <summary>Seconds in which new bits come out, when no Time is set.</summary>
+    public readonly float Sending = Layers.Select(l => l.From + l.For).DefaultIfEmpty().Max();
+    /// <summary>How long a bit may live: what is still to be seen after the effect was stopped.</summary>
+    public readonly float LongestLife = Layers.Select(l => l.Life * (1 + l.Vary * .5f)).DefaultIfEmpty().Max();
+    /// <summary>Seconds from the start until nothing is left; below 0 for those that last until they are stopped.</summary>
+    public float Length => Time < 0 ? -1 : (Time > 0 ? Time : Sending) + LongestLife;
+    internal readonly bool Overhead = Layers.Any(l => l.Offset.Y >= HeadHigh && l.Offset.Y < 1.6f);
 }
