@@ -52,6 +52,7 @@ public sealed class Scene(Renderer renderer)
             Effects.Update(Dt, 1 / 60f);
             foreach (var a in Actors) a.Update(Dt);
             Renderer.Update(1 / 60f);
+            foreach (var t in Renderer.Stage.Things) t.Update(1 / 60f);
         }
         Renderer.View = Camera.Move(Effects.Impact.Offset);
     }

@@ -12,7 +12,7 @@ public static class World
     static World()
     {
         GameLoop.Resetting += () => { Place = null; effects?.Clear(); };
-        GameLoop.FrameEnded += () => renderer?.Update(Clock.Delta);
+        GameLoop.FrameEnded += Advance;
     }
 
     /// <summary>Effects that stand in the world, in its drawing's axes.</summary>
@@ -20,25 +20,40 @@ public static class World
     static EffectPlayer? effects;
 
     /// <summary>Where the figures stand. It goes to video memory with the next picture.</summary>
-    public static StageData? Place { get => place; set { if (place != value) (place, moved) = (value, true); } }
+    public static StageData? Place
+    {
+        get => place;
+        set { if (place != value) (place, moved, Things) = (value, true, value == null ? [] : Thing.Of(value)); }
+    }
+    /// <summary>The place's doors and breakable props.</summary>
+    public static List<Thing> Things { get; private set; } = [];
     /// <summary>The place in video memory: none before the first picture and without a window.</summary>
     public static Stage? Stage => renderer is { HasStage: true } && !moved ? renderer.Stage : null;
 
     /// <summary>Lets the window draw the world before the interface.</summary>
     public static void Connect() => GameWindow.DrawingScene += Draw;
 
+    /// <summary>After each frame's logic: what was started in a frame is seen in its picture.</summary>
+    static void Advance()
+    {
+        renderer?.Update(Clock.Delta);
+        foreach (var thing in Things) thing.Update(Clock.Delta);
+        Effects.Impact.Step(Clock.SmoothDelta);
+        Effects.Update(Clock.Delta, Clock.SmoothDelta);
+    }
+
     static void Draw()
     {
         if (Camera.All.Count == 0) return;
         renderer ??= new(Effects);
         renderer.Resize(Screen.Width, Screen.Height);
-        if (moved) { renderer.Enter(place == null ? null : new(place)); moved = false; }
+        if (moved) { renderer.Enter(place == null ? null : new(place, Things)); moved = false; }
         Camera? front = null;
         foreach (var camera in Camera.All)
             if (camera.Target is { } picture) renderer.Portray(picture, camera.View, SeenBy(camera));
             else if (front is null || camera.Depth >= front.Depth) front = camera;
         if (front is null) return;
-        renderer.View = front.View;
+        renderer.View = front.View.Move(Effects.Impact.Offset);
         bool cutIn = (front.CullingMask & 1) == 0; // the place itself is on the first layer
         if (cutIn || renderer.HasStage) renderer.Draw(SeenBy(front), cutIn);
     }

@@ -14,17 +14,17 @@ public sealed partial class EffectPlayer
         canvas.Draw(view);
     }
 
-    /// <summary>Draws a group of effects flat into the interface: a place of the screen is their origin, and a unit is so long there.
-    /// They are seen from a little above, so that circles on the ground show. Whoever collects 2D drawing lets it out first.</summary>
-    public void DrawFlat(int group, Vector2 origin, float unit, Vector2 screen)
+    /// <summary>Draws a group of effects alone into a clear picture: from its upper left corner to their origin, and the length of a unit, in pixels.
+    /// They are seen from a little above, so that circles on the ground show.</summary>
+    public void Draw(int group, RenderTexture picture, Vector2 origin, float unit)
     {
         const float tilt = .32f;
         (float s, float c) = MathF.SinCos(tilt);
-        float x = unit * 2 / screen.X, y = unit * 2 / screen.Y;
-        var view = new Matrix4x4(x, 0, 0, 0, 0, y * c, 0, 0, 0, -y * s, 0, 0, origin.X / screen.X * 2 - 1, 1 - origin.Y / screen.Y * 2, 0, 1);
+        float x = unit * 2 / picture.Width, y = unit * 2 / picture.Height;
+        var view = new Matrix4x4(x, 0, 0, 0, 0, y * c, 0, 0, 0, -y * s, 0, 0, origin.X / picture.Width * 2 - 1, 1 - origin.Y / picture.Height * 2, 0, 1);
         (canvas ??= new()).Begin(new Vector3(0, s, c) * 1000, Vector3.UnitX, new(0, c, -s));
         Collect(canvas, group, null);
-        Gpu.Begin(); Gpu.Depth(false); Gpu.Hide(Hidden.None); Gpu.Blend(Blending.Premultiplied);
+        Gpu.Begin(); picture.Drawn.Begin(); Gpu.Clear(0, 0, 0, 0); Gpu.Depth(false); Gpu.Hide(Hidden.None); Gpu.Blend(Blending.Premultiplied);
         canvas.Draw(view);
         Gpu.End();
     }

@@ -6,18 +6,18 @@ public static class Places
     const string Folder = "Places/";
 
     /// <summary>A painted ground or sky that several stages share.</summary>
-    sealed record Painting(byte[] Pixels);
+    internal sealed record Painting(byte[] Pixels);
 
-    static Places()
-    {
-        Resources.Register(".webp", file => new Painting(Picture.Decode(file.ReadAllBytes())));
-        Resources.Register(".stage", file => { using var stream = file.Open(); return StageFile.Read(stream, Paint); });
-    }
-
-    static byte[] Paint(string name) => (Resources.Load<Painting>(Folder + name) ?? throw new InvalidDataException($"its picture {name} is missing")).Pixels;
-
-    public static IEnumerable<string> Names => Resources.List(Folder).Where(p => Resources.Has<StageData>(p)).Select(p => p[Folder.Length..]);
+    public static IEnumerable<string> Names => Resources.List(Folder).Where(Resources.Has<StageData>).Select(p => p[Folder.Length..]);
 
     /// <summary>Reads a place, in any letter case; a thread in the background may do it. Null when there is none.</summary>
     public static StageData? Load(string name) => Resources.Load<StageData>(Folder + name);
+
+    internal static StageData Read(ResourceFile file)
+    {
+        using var stream = file.Open();
+        return StageFile.Read(stream, name => (Resources.Load<Painting>(Folder + name) ?? throw new InvalidDataException($"its picture {name} is missing")).Pixels);
+    }
+
+    internal static Painting ReadPainting(ResourceFile file) => new(Picture.Decode(file.ReadAllBytes()));
 }

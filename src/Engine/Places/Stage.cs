@@ -15,18 +15,19 @@ public sealed class Stage
     public readonly GpuMesh Ground, Backdrop;
     public readonly Drift Drift;
     /// <summary>Doors and breakable props: drawn like figures, outlined.</summary>
-    public readonly List<Thing> Things = [];
+    public readonly List<Thing> Things;
     readonly StageData data;
+    readonly GpuMesh[] thingMeshes;
     readonly GpuMesh?[] chunks = new GpuMesh?[StageData.Chunks];
 
     static uint detail;
 
     /// <summary>Takes what was loaded in the background into video memory.</summary>
-    public Stage(StageData data)
+    public Stage(StageData data, List<Thing>? things = null)
     {
         (Light, this.data) = (data.Light, data);
-        var meshes = data.ThingMeshes.Select(m => (mesh: new GpuMesh(m, outlined: true), middles: Thing.Middles(m))).ToArray();
-        foreach (var t in data.Things) Things.Add(new(meshes[t.Mesh].mesh, meshes[t.Mesh].middles, t.At, t.Degrees) { Breaks = t.Breaks });
+        Things = things ?? Thing.Of(data);
+        thingMeshes = [.. data.ThingMeshes.Select(m => new GpuMesh(m, outlined: true))];
         GroundMap = Gpu.LoadTexture(data.GroundPixels, StageData.GroundWide, StageData.GroundHigh);
         SkyPicture = Gpu.LoadTexture(data.SkyPixels, StageData.SkyWide, StageData.SkyHigh);
         FarPicture = Gpu.LoadTexture(data.FarPixels, StageData.FarWide, StageData.FarHigh);
@@ -40,6 +41,7 @@ public sealed class Stage
         Drift = new(data);
     }
 
+    public GpuMesh MeshOf(Thing thing) => thingMeshes[thing.Mesh];
     public int VertexCount => chunks.Sum(c => c?.VertexCount ?? 0);
 
     /// <summary>Draws the chunks in view: of each only the faces that such a view can see.</summary>
@@ -71,7 +73,7 @@ public sealed class Stage
         foreach (uint texture in (ReadOnlySpan<uint>)[GroundMap, SkyPicture, FarPicture]) Gpu.UnloadTexture(texture);
         Drift.Unload(); Ground.Unload(); Backdrop.Unload();
         foreach (var c in chunks) c?.Unload();
-        foreach (var mesh in Things.Select(t => t.Mesh).Distinct()) mesh.Unload();
+        foreach (var mesh in thingMeshes) mesh.Unload();
     }
 
     static float Strokes(float u, float v)

@@ -6,21 +6,31 @@ namespace Brightmere.Engine;
 public sealed class Thing
 {
     const int Pieces = (int)Bone.Count;
-    public readonly GpuMesh Mesh;
+    /// <summary>The number of its mesh in the stage.</summary>
+    public readonly int Mesh;
     public readonly Vector3 Position;
     public readonly Vector4[] Bones = new Vector4[Pieces * 3];
     public Vector4 Flash;
-    public bool Breaks;
+    public readonly bool Breaks;
+    /// <summary>Not drawn: its object has left the scene.</summary>
+    public bool Hidden;
     readonly float turn;
     readonly Vector3[] middles;
     readonly (Vector3 at, Vector3 speed, Vector3 axis, float angle, float spin)[] loose = new (Vector3, Vector3, Vector3, float, float)[Pieces];
     bool broken; float sunk, sinking;
 
-    public Thing(GpuMesh mesh, Vector3[] middles, Vector3 position, float degrees)
-    { Mesh = mesh; this.middles = middles; Position = position; turn = degrees * MathF.PI / 180; Write(); }
+    Thing(in ThingPlace place, Vector3[] middles)
+    { (Mesh, Position, Breaks, turn, this.middles) = (place.Mesh, place.At, place.Breaks, place.Degrees * MathF.PI / 180, middles); Write(); }
+
+    /// <summary>All that stand in a stage, whole and closed.</summary>
+    public static List<Thing> Of(StageData stage)
+    {
+        var middles = stage.ThingMeshes.Select(Middles).ToArray();
+        return [.. stage.Things.Select(t => new Thing(t, middles[t.Mesh]))];
+    }
 
     /// <summary>The middle of each piece, about which it tumbles.</summary>
-    public static Vector3[] Middles(MeshData mesh) =>
+    static Vector3[] Middles(MeshData mesh) =>
         [.. Enumerable.Range(0, Pieces).Select(i => mesh.Vertices.Where(v => (v.Skin & 255) == i).Select(v => v.Pos).DefaultIfEmpty().Aggregate((a, b) => a + b) / Math.Max(1, mesh.Vertices.Count(v => (v.Skin & 255) == i)))];
 
     public bool Broken => broken;

@@ -27,6 +27,8 @@ public static partial class Resources
         Register(".bytes .bin", file => file.ReadAllBytes());
         Register(".txt .json .csv .xml", file => file.ReadAllText());
         Register<Template>(".xml", XmlTemplate.Read);
+        Register(".stage", Places.Read);
+        Register(".webp", Places.ReadPainting);
         Register(".clip", NodeClip.Read);
         Register(".figure", file => { using var stream = file.Open(); return FigureFile.Read(stream); });
         Register(".wardrobe", file => { using var stream = file.Open(); return FigureFile.ReadWardrobe(stream); });

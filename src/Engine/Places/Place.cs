@@ -1,0 +1,49 @@
+namespace Brightmere.Engine;
+
+/// <summary>Puts a stage or a city around the scene while it is active. The ground lies at height 0; doors and breakable props become objects below this one.</summary>
+public sealed class Place : Component
+{
+    StageData? stage;
+
+    /// <summary>A template names it ("Places/forest-3"), so that it is read together with the scene.</summary>
+    public StageData? Stage
+    {
+        get => stage;
+        set { stage = value; if (ActiveAndEnabled) Enter(); }
+    }
+
+    protected override void OnEnable() => Enter();
+    protected override void OnDisable() { if (World.Place == stage) World.Place = null; }
+
+    void Enter()
+    {
+        for (int i = Node.Children.Count - 1; i >= 0; i--) if (Node.Children[i].GetComponent<Prop>() != null) DestroyNow(Node.Children[i]);
+        World.Place = stage;
+        foreach (var thing in World.Things)
+        {
+            var node = new Node(thing.Breaks ? "Breakable" : "Door", Node) { LocalPosition = Axes.Flip(thing.Position) };
+            var prop = node.AddComponent<Prop>();
+            prop.Thing = thing;
+            var box = node.AddComponent<BoxCollider>();
+            (box.IsTrigger, box.Size, box.Center) = (true, thing.Breaks ? new(.8f, .9f, .8f) : new(.5f, 3.2f, 4), new(0, thing.Breaks ? .45f : 1.6f, 0));
+        }
+    }
+}
+
+/// <summary>A door or a breakable prop of the place.</summary>
+public sealed class Prop : Component
+{
+    internal Thing? Thing;
+
+    /// <summary>Doors open, all else breaks.</summary>
+    public bool Breaks => Thing is { Breaks: true };
+    public bool Broken => Thing is { Broken: true };
+
+    /// <summary>Bursts it away from a blow. Its pieces stay on the ground.</summary>
+    public void Break(System.Numerics.Vector3 blow) => Thing?.Break(Axes.Flip(blow));
+    /// <summary>Lets a door sink into the ground.</summary>
+    public void Open() => Thing?.Open();
+
+    protected override void OnEnable() { if (Thing != null) Thing.Hidden = false; }
+    protected override void OnDisable() { if (Thing != null) Thing.Hidden = true; }
+}

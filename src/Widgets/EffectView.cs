@@ -1,0 +1,67 @@
+using System.Numerics;
+using Brightmere.Engine;
+
+namespace Brightmere.Widgets;
+
+/// <summary>An effect among widgets: it lies at its own depth like any picture, and runs on real time. Its middle is the middle of the box.</summary>
+public sealed class EffectView : Picture
+{
+    static readonly EffectPlayer effects = new();
+    static readonly List<EffectView> all = [];
+    static int groups;
+
+    readonly int group = ++groups;
+    RenderTexture? drawn;
+    Recipe? recipe;
+    EffectId playing;
+    Action? ended;
+
+    static EffectView()
+    {
+        GameLoop.FrameEnded += () => effects.Update(Clock.SmoothDelta, Clock.SmoothDelta);
+        GameLoop.Resetting += effects.Clear;
+        GameWindow.DrawingScene += () => { foreach (var view in all) view.Paint(); };
+    }
+
+    /// <summary>A name of the effect book: "level up".</summary>
+    [Names("effect")]
+    public string Effect { get => recipe?.Name ?? ""; set => recipe = value == "" ? null : EffectBook.All[value]; }
+    public bool PlayOnEnable { get; set; } = true;
+    /// <summary>How many screen units a unit of the world takes: a hero is about 1.6 tall.</summary>
+    public float Unit { get; set; } = 100;
+    public uint Tint { get; set; } = 0xffffff;
+    /// <summary>Seconds until it ends by itself; 0 leaves that to the effect.</summary>
+    public float Duration { get; set; }
+    public bool IsPlaying => effects.IsAlive(playing);
+
+    /// <summary>Starts it anew and gives its length in seconds. The callback comes when nothing of it is left to be seen.</summary>
+    public float Play(Action? finished = null)
+    {
+        effects.Clear(playing);
+        ended = finished;
+        if (recipe is null) { Finish(); return 0; }
+        playing = effects.Play(recipe, default, tint: Tint, time: Duration, group: group, realTime: true);
+        return Duration > 0 ? Duration + recipe.LongestLife : MathF.Max(recipe.Length, 0);
+    }
+
+    public void Stop() => effects.Stop(playing);
+
+    void Finish() { var call = ended; ended = null; call?.Invoke(); }
+
+    protected override void OnEnable() { base.OnEnable(); all.Add(this); if (PlayOnEnable) Play(); }
+    protected override void OnDisable()
+    {
+        base.OnDisable(); all.Remove(this); effects.Clear(playing);
+        Image = null; drawn?.Release(); drawn = null;
+    }
+    protected override void OnUpdate() { if (ended != null && !IsPlaying) Finish(); }
+
+    void Paint()
+    {
+        if (!IsPlaying) { Image = null; return; }
+        int width = (int)Width, height = (int)Height;
+        if (drawn == null || drawn.Width != width || drawn.Height != height) { drawn?.Release(); drawn = new(width, height); }
+        effects.Draw(group, drawn, new Vector2(width, height) / 2, Unit);
+        Image = drawn.Image;
+    }
+}
