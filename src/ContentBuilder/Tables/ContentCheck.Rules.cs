@@ -41,7 +41,8 @@ public sealed partial class ContentCheck
         Must(data._costumeDataTable, row => row.ResourceName != "", "a costume without a resource has no body");
 
         Texts(data._setDataTable, row => [row.StringIndex]);
-        Points(data._setDataTable, row => row.StructSLOT.Select(slot => slot.Slot_EquipmentIndex), equipment);
+        // a slot names a piece without its level, which begins with 1
+        Points(data._setDataTable, row => row.StructSLOT.Select(slot => slot.Slot_EquipmentIndex + 1), equipment);
         Points(data._itemPocketDataTable, row => row.StructITEMGROUP.Select(item => item.ItemIndex), IsItem, "any table of items");
         Must(data._itemPocketDataTable, row => row.StructITEMGROUP.Any(item => item.Rate > 0), "nothing can be drawn from it");
         Must(data._itemPocketDataTable, row => row.NumberOfItem_Min <= row.NumberOfItem_Max

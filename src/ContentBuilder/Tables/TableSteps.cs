@@ -5,11 +5,12 @@ namespace Brightmere.ContentBuilder;
 /// <summary>Makes the tables and texts of the game data.</summary>
 public static class TableSteps
 {
-    /// <summary>
-    /// Who fills the tables, in this order. Each gets the store, to which it adds rows (data.Add(new StageData { ... })), and the project's folder
-    /// for authored files. The step runs as soon as there is one.
-    /// </summary>
-    static readonly Action<DataMgr, string>[] authors = [];
+    /// <summary>Who fills the tables, in this order. Later ones may rely on the texts and rows of earlier ones.</summary>
+    static readonly Action<TableBook>[] authors =
+    [
+        TuningTables.Add, GearTables.Add, SkillTables.Add, MaskTables.Add, HeroTables.Add, MonsterTables.Add, PocketTables.Add, RoadTables.Add, ShopTables.Add, ModeTables.Add,
+        WordTables.Add, WordTables.Translate
+    ];
 
     static readonly ContentStep words = new("banned words", ["src/ContentBuilder/Tables/TableSteps.cs", "content/texts/banned"], output =>
     {
@@ -21,11 +22,12 @@ public static class TableSteps
         "src/GameData/DataFile.cs", "src/Protocol/ERR_ID.cs", "src/ContentBuilder/Tables", "content/tables", "content/texts", "content/build.json"], output =>
     {
         var data = new DataMgr();
-        foreach (var author in authors) author(data, output.ProjectRoot);
+        var book = new TableBook(data, output.ProjectRoot);
+        foreach (var author in authors) author(book);
         WriteTables(data, output);
     });
 
-    public static readonly ContentStep[] All = authors.Length > 0 ? [words, tables] : [words];
+    public static readonly ContentStep[] All = [words, tables];
 
     /// <summary>Writes both data files and checks what they hold; mistakes stop the build, one line each.</summary>
     public static void WriteTables(DataMgr data, ContentOutput output)

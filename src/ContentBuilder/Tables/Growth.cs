@@ -1,0 +1,43 @@
+using Brightmere.GameData;
+
+namespace Brightmere.ContentBuilder;
+
+/// <summary>
+/// The curves that the tables are computed from: what an average hero has at a level, half of it his own and half by equipment.
+/// Monsters are measured against him, so a change here moves both sides.
+/// </summary>
+public static class Growth
+{
+    public const int TopLevel = 50;
+    /// <summary>Monsters go on for a while after heroes have stopped.</summary>
+    public const int TopMonsterLevel = 60;
+
+    public static float Attack(int level) => 40 + 8 * level + 0.9f * level * level;
+    public static float Life(int level) => 600 + 110 * level + 11 * level * level;
+    /// <summary>Holds back about a third of a blow from a foe of the same level.</summary>
+    public static float Armour(int level) => 5 + 5.2f * level;
+
+    /// <summary>The share of all this that comes from equipment.</summary>
+    public const float Worn = 0.55f;
+
+    /// <summary>The stars of the equipment that a hero of a level finds and wears.</summary>
+    public static int Stars(int level) => Math.Clamp(1 + (level - 1) / 7, 1, GlobalConst.MaxStarGrade);
+    /// <summary>The level in the middle of a star's time.</summary>
+    public static int LevelOfStar(int star) => Math.Min(7 * star - 3, TopLevel);
+
+    public static int EnhanceMax(int star) => 5 + 5 * star;
+
+    /// <summary>How many battles of his level take a hero to the next: one at first, two hundred at last.</summary>
+    static double Battles(int level) => 1 + 0.12 * level + 0.0014 * level * level * level;
+    public static int Experience(int monsterLevel) => 20 + 4 * monsterLevel;
+    public static int ToNextLevel(int level) => (int)(Battles(level) * Experience(level) / 10) * 10;
+
+    public static int Gold(int monsterLevel) => 120 + 30 * monsterLevel;
+
+    /// <summary>A price or an amount as people write it.</summary>
+    public static int Round(double value)
+    {
+        double step = Math.Pow(10, Math.Floor(Math.Log10(Math.Max(value, 1))) - 1);
+        return (int)(step < 1 ? Math.Round(value) : Math.Round(value / step) * step);
+    }
+}

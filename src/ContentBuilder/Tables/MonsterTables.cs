@@ -1,0 +1,105 @@
+using Brightmere.GameData;
+
+namespace Brightmere.ContentBuilder;
+
+/// <summary>A kind of monster as its sheet has it.</summary>
+public sealed record Monster(int Region, int Kind, string Name, string Role, MONSTERTYPE Type, string Element, int Joins)
+{
+    public static List<Monster> Read(TableBook book) => [.. book.Sheet("tables/monsters").Select(row => new Monster(row.Int("region"), row.Int("kind"), row["name"], row["role"],
+        row.Member<MONSTERTYPE>("type"), row["element"], row.Int("joins")))];
+}
+
+/// <summary>Every monster at every level, measured against the hero who meets it there.</summary>
+static class MonsterTables
+{
+    public static void Add(TableBook book)
+    {
+        var roles = book.Sheet("tables/roles").ToDictionary(row => row["role"]);
+        foreach (var monster in Monster.Read(book))
+        {
+            int text = book.Name(Ids.MonsterName(monster), monster.Name);
+            for (int level = 1; level <= Growth.TopMonsterLevel; level++)
+            {
+                book.Add(Row(monster, roles[monster.Role], text, level));
+                if (monster.Kind <= 6) book.Add(Elite(Row(monster, roles[monster.Role], text, level)));
+            }
+        }
+        AddWarbands(book, roles);
+        AddDreams(book, roles);
+        // the hounds that Skull Call brings
+        var hound = Monster.Read(book).First(m => m.Name == "Bone Hound");
+        var friend = Row(hound, roles["Heavy"], Ids.MonsterName(hound), 30);
+        (friend.Index, friend.Faction) = (Ids.Npc(9, 1), FACTIONTYPE.FRIEND);
+        book.Add(friend);
+    }
+
+    /// <summary>Raiders and their leader at the level of each rank.</summary>
+    static void AddWarbands(TableBook book, Dictionary<string, SheetRow> roles)
+    {
+        for (var rank = CORPSBATTLERANK.RANK_E; rank < CORPSBATTLERANK.Max; rank++)
+            foreach (var monster in Monster.Read(book))
+            {
+                var row = Row(monster, roles[monster.Role], Ids.MonsterName(monster), ModeTables.WarbandLevel(rank));
+                row.Index += 20_000;
+                row.MonsterType = MONSTERTYPE.CORPS;
+                if (monster.Kind > 6) (row.Life, row.CharacterGrade) = (Growth.Round(row.Life * 3), CHARACTERGRADE.BOSS);
+                book.Add(row);
+            }
+    }
+
+    /// <summary>World bosses fight heroes of every level: they bear much and strike no harder than a beginner can stand for a while.</summary>
+    static void AddDreams(TableBook book, Dictionary<string, SheetRow> roles)
+    {
+        var monsters = Monster.Read(book);
+        for (int weekday = 1; weekday <= ModeTables.Dreams.Length; weekday++)
+        {
+            var dreamer = monsters.First(m => m.Name == ModeTables.Dreams[weekday - 1]);
+            int text = book.Text(Ids.DreamName(weekday), "Dream of " + dreamer.Name, book.Korean(dreamer.Name) + "의 꿈");
+            var row = Row(dreamer, roles["LastBoss"], text, 15);
+            row.Index = Ids.Npc(6, weekday);
+            row.LifePerSecond = 0;
+            book.Add(row);
+        }
+    }
+
+    /// <summary>The life of a monster of the pack: about eight good blows.</summary>
+    static float Life(int level) => 3.6f * Growth.Attack(level);
+    /// <summary>A blow of the pack takes a thirtieth of a hero's life after his armour.</summary>
+    static float Blow(int level) => Growth.Life(level) / 20;
+
+    static NPCData Row(Monster monster, SheetRow role, int text, int level)
+    {
+        float attack = Blow(level) * role.Number("attack"), element = monster.Element == "NONE" ? 0 : attack * 0.2f;
+        var row = new NPCData
+        {
+            Index = Ids.Npc(monster.Region, monster.Kind, level), StringIndex = text, CharacterType = CHARACTERTYPE.NPC, MonsterType = monster.Type, Level = level,
+            CharacterGrade = role.Member<CHARACTERGRADE>("grade"), IsBossHP = monster.Kind > 6, Faction = FACTIONTYPE.ENEMY,
+            Life = Growth.Round(Life(level) * role.Number("life")), AttackMin = MathF.Round(attack * 0.9f), AttackMax = MathF.Round(attack * 1.1f),
+            Armor = MathF.Round(Growth.Armour(level) * role.Number("armour")), Resist_CC = role.Number("stands"), CriticalHitChance = 0.05f, CiriticalDamage = 1.5f,
+            MoveSpeed = role.Number("speed"), AttackSpeed = 1, BattleType = monster.Role is "Pack" or "Drummer" or "Healer" ? BATTLETYPE.AGGRESSIVEPARTY : BATTLETYPE.AGGRESSIVE,
+            MoveType = monster.Role == "Flyer" ? MOVETYPE.SKY : MOVETYPE.GROUND, ColliderPassGrade = monster.Kind > 6 ? 3 : monster.Type == MONSTERTYPE.GIANT ? 2 : 1,
+            ItemDrop_Condition = ITEMDROPCONDITION.DEATH, CodeName = monster.Name
+        };
+        // who lives by an element deals it and bears it
+        switch (monster.Element)
+        {
+            case "FIRE": (row.ElementAttack_Fire, row.ElementResistance_Fire, row.ElementResistance_Ice) = (element, 0.3f, -0.1f); break;
+            case "ICE": (row.ElementAttack_Ice, row.ElementResistance_Ice) = (element, 0.3f); break;
+            case "POISON": (row.ElementAttack_Poison, row.ElementResistance_Poison) = (element, 0.3f); break;
+            case "ELECTRICITY": (row.ElementAttack_Electricity, row.ElementResistance_Electricity) = (element, 0.3f); break;
+            case "DARK": (row.ElementAttack_Dark, row.ElementResistance_Dark) = (element, 0.3f); break;
+            case "LIGHT": (row.ElementAttack_Light, row.ElementResistance_Light) = (element, 0.3f); break;
+        }
+        return row;
+    }
+
+    /// <summary>One that leads the others.</summary>
+    static NPCData Elite(NPCData row)
+    {
+        row.Index += 10_000;
+        row.CharacterGrade = CHARACTERGRADE.ELITE;
+        (row.Life, row.AttackMin, row.AttackMax) = (Growth.Round(row.Life * 5), MathF.Round(row.AttackMin * 1.5f), MathF.Round(row.AttackMax * 1.5f));
+        row.Resist_CC = Math.Max(row.Resist_CC, 0.5f);
+        return row;
+    }
+}

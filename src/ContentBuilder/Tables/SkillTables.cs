@@ -1,0 +1,174 @@
+using System.Globalization;
+using Brightmere.GameData;
+using static Brightmere.GameData.SKILLOBJECTTYPE;
+
+namespace Brightmere.ContentBuilder;
+
+/// <summary>Every skill in its levels and energy grades, the objects it sends out, the spirits that raise it, and what it leaves on its victims.</summary>
+static class SkillTables
+{
+    /// <summary>How much a full charge of energy, in three grades, adds to a skill.</summary>
+    static readonly float[] charge = [1, 1.4f, 1.9f, 2.6f];
+
+    /// <summary>The classes' skills by the level that brings them.</summary>
+    public static Dictionary<(CHARACTERCLASS, int), int> Learnt(TableBook book) => new[] { (Sheet: "tables/skills", Active: true), (Sheet: "tables/passives", Active: false) }
+        .SelectMany(kind => book.Sheet(kind.Sheet).Where(row => row.Int("level") > 1).Select(row =>
+        {
+            var who = row.Member<CHARACTERCLASS>("class");
+            return KeyValuePair.Create((who, row.Int("level")), kind.Active ? Ids.Active(who, row.Int("no")) : Ids.Passive(who, row.Int("no")));
+        })).ToDictionary();
+
+    static int Effect(int number) => Ids.Passive(CHARACTERCLASS.NPC, number);
+
+    public static void Add(TableBook book)
+    {
+        var effects = book.Sheet("tables/effects").ToDictionary(row => row["name"], row => (Id: Effect(row.Int("no")), Self: row["side"] != "ENEMY"));
+        foreach (var row in book.Sheet("tables/effects")) AddEffect(book, row);
+        book.Text(109101, "Damage{0}", "피해{0}");
+        book.Text(109102, "Lasts{0}", "지속{0}");
+        foreach (var row in book.Sheet("tables/skills")) AddSpecial(book, row, effects);
+        foreach (var row in book.Sheet("tables/passives")) AddPassive(book, row);
+        foreach (var who in GearTables.Classes) foreach (var row in book.Sheet("tables/moves")) AddMove(book, row, who);
+        foreach (var row in book.Sheet("tables/monster_skills")) AddMonsterSkill(book, row, effects);
+    }
+
+    static void AddEffect(TableBook book, SheetRow row) => book.Add(new PassiveSkillData
+    {
+        Index = Effect(row.Int("no")), StringIndex = book.Text(Effect(row.Int("no")), row["name"], row["Korean"]), OnHeadTagIndex = Effect(row.Int("no")), SkillType = SKILLTYPE.BUFF,
+        SkillGroup = row.Int("no"), CharacterClass = CHARACTERCLASS.NPC, UpgradeLevel = 1, UpgradeMaxLv = 1, CodeName = FileName(row["name"]),
+        StructABILITYGROUP = [new() { Ability_Type = row.Member<ABILITY>("ability"), Ability_Arg = [row.Number("value"), row.Number("seconds"), row.Number("chance"), row.Number("interval")] }, Nothing]
+    });
+
+    static PassiveSkillData.ABILITYGROUP Nothing => new() { Ability_Arg = [0, 0, 0, 0] };
+
+    /// <summary>"Lion's Roar" is "lions_roar" in file and sprite names.</summary>
+    static string FileName(string name) => name.ToLowerInvariant().Replace("'", "").Replace(' ', '_');
+
+    static void AddSpirit(TableBook book, int id, string skill, string atlas) => book.Add(new SpiritItemData
+    {
+        Index = id, IsSell = true, SellingGold = 300, ItemType = ITEMTYPE.SPIRIT, AtlasName = atlas, ResourceName = "spirit_" + FileName(skill),
+        StringIndex = book.Text(id, "Spirit of " + skill, book.Korean(skill) + "의 정령", $"Raises {skill} by a level.", $"{book.Korean(skill)}의 레벨을 올려요.")
+    });
+
+    static void AddSpecial(TableBook book, SheetRow row, Dictionary<string, (int Id, bool Self)> effects)
+    {
+        var who = row.Member<CHARACTERCLASS>("class");
+        int number = row.Int("no"), spirit = Ids.Spirit(who, true, number), hits = row.Int("hits");
+        string name = row["name"], atlas = "skill_" + HeroTables.Resource(who), code = $"{HeroTables.Resource(who)}_{FileName(name)}";
+        AddSpirit(book, spirit, name, atlas);
+        int text = book.Text(Ids.Active(who, number), name, book.Korean(name), row["English"], row["Korean"]);
+        var shape = row.Member<SKILLOBJECTTYPE>("object");
+        float[] numbers = Numbers(row);
+        // counts down beside the button while the skill lasts
+        if (shape is FURY or SHIELD or ICESHIELD or CHANGESTATUS) book.Text(Ids.Active(who, number) / 10_000, name + " {0}", book.Korean(name) + " {0}");
+        for (int grade = 0; grade < charge.Length; grade++)
+            for (int level = 1; level <= GlobalConst.MaxSkillLevel; level++)
+            {
+                int id = Ids.Active(who, number, 0, grade, level);
+                float damage = row.Int("damage") / 100f * charge[grade] * (1 + 0.15f * (level - 1));
+                var skill = new ActiveSkillData
+                {
+                    Index = id, StringIndex = text, DisplayUI = grade == 0, SkillType = SKILLTYPE.SPECIAL, CharacterClass = who, RangeType = IsFar(shape) ? RANGETYPE.RANGE : RANGETYPE.MELEE,
+                    UpgradeLevel = level, UpgradeMaxLv = GlobalConst.MaxSkillLevel, SpiritIndex = spirit, AmountSpiritForUpgrade = 5 * level, GoldForUpgrade = 3000 * level * (1 + number / 4), StackAcquire = 1,
+                    SkillPriority = 3, Skill_TargetType = TARGETTYPE.ENEMY, NumberOfTarget = 20, CoolTime = row.Int("cool"), Element_Type = row.Member<ELEMENTTYPE>("element"), SelfStatus = [true, false],
+                    AtlasName = atlas, ResourceName = "skill_" + FileName(name), CodeName = code,
+                    StructENHANCEINFO = [new() { EnhanceInfoStringIndex = 109101, EnhanceInfoValue = $"{damage * 100:0}%" }, numbers[0] > 0 && Lasts(shape) ? new() { EnhanceInfoStringIndex = 109102, EnhanceInfoValue = $"{numbers[0]:0}" } : NoInfo, NoInfo, NoInfo, NoInfo]
+                };
+                if (number <= 15) // the equipment's bonuses of single skills know fifteen
+                {
+                    skill.SkillDmgRateAbility = ABILITY.INC_SKILLDMGRATE1 + (number - 1) * 3;
+                    skill.CriticalHitChanceAbility = skill.SkillDmgRateAbility + 1;
+                    skill.CriticalDamageAbility = skill.SkillDmgRateAbility + 2;
+                }
+                var effect = row["effect"] == "" ? default : effects.TryGetValue(row["effect"], out var known) ? known : throw row.Wrong($"there is no effect {row["effect"]}");
+                skill.PassiveSkill_Index = effect.Id;
+                if (effect.Self) skill.Skill_TargetType = TARGETTYPE.SELF;
+                AddObject(book, skill, shape, numbers, hits, damage, id + 200_000_000, code);
+                book.Add(skill);
+            }
+    }
+
+    static ActiveSkillData.ENHANCEINFO NoInfo => new() { EnhanceInfoValue = "" };
+    static float[] Numbers(SheetRow row) => [.. row.List("numbers").Select(n => float.Parse(n, CultureInfo.InvariantCulture)), .. new float[5 - row.List("numbers").Length]];
+    static bool IsFar(SKILLOBJECTTYPE shape) => shape is BULLETPROJECTILE or DEFAULTPROJECTILE or GUIDEDPROJECTILE or CANNONADE or DARKQUELM or CHAINLIGHTNING or DROPDELAYEDBOMB or DELAYEDRANGE;
+    static bool Lasts(SKILLOBJECTTYPE shape) => shape is FURY or SHIELD or ICESHIELD or CHANGESTATUS or POISONEFFECT;
+
+    /// <summary>How often an object strikes one victim; 0 when it only helps its owner.</summary>
+    static float Strikes(SKILLOBJECTTYPE shape, float[] numbers) => shape switch
+    {
+        FURY or ICESHIELD or CHANGESTATUS or SUMMON => 0,
+        BULLETPROJECTILE or DEFAULTPROJECTILE => numbers[0] * Math.Max(1, numbers[4]),
+        GUIDEDPROJECTILE or DARKQUELM => 3,
+        CHAINLIGHTNING => numbers[0],
+        POISONEFFECT => numbers[0] / numbers[1],
+        SHIELD => 8,
+        DAMAGEZONE => 8,
+        DELAYEDRANGE or FREEZINGAREA => 4,
+        CANNONADE or DROPDELAYEDBOMB => 3,
+        _ => 1
+    };
+
+    /// <summary>Shares the damage between the skill's own blows and its object, and writes the object's row.</summary>
+    static void AddObject(TableBook book, ActiveSkillData skill, SKILLOBJECTTYPE shape, float[] numbers, int hits, float damage, int id, string code)
+    {
+        float strikes = shape == NONE ? 0 : Strikes(shape, numbers), own = strikes > 0 ? 0.3f : 1;
+        for (int hit = 0; hit < hits; hit++) skill.SkillDmgRate[hit] = MathF.Round(damage * own / hits, 3);
+        if (shape == NONE) return;
+        (skill.SkillObjectIndex, skill.SkillObjectStartType) = (id, ATTACKSTARTTYPE.ATTACKEVENT);
+        book.Add(new SkillObjectData
+        {
+            Index = id, SkillObjectType = shape, RangeType = skill.RangeType, SkillObjectTargetType = shape is FURY or ICESHIELD or CHANGESTATUS or SHIELD ? TARGETTYPE.SELF : TARGETTYPE.ENEMY,
+            NumberOfTarget = shape is FURY or ICESHIELD or CHANGESTATUS ? 1 : 20, SkillObject_Arg = numbers, SkillObjectDmgRate = strikes > 0 ? MathF.Round(damage * (1 - own) / strikes, 3) : 0,
+            Element_Type = skill.Element_Type, PassiveSkill_Index = skill.PassiveSkill_Index, CodeName = code
+        });
+    }
+
+    static void AddPassive(TableBook book, SheetRow row)
+    {
+        var who = row.Member<CHARACTERCLASS>("class");
+        int number = row.Int("no"), spirit = Ids.Spirit(who, false, number);
+        string name = row["name"], atlas = "skill_" + HeroTables.Resource(who);
+        AddSpirit(book, spirit, name, atlas);
+        int text = book.Text(Ids.Passive(who, number), name, book.Korean(name), row["English"], row["Korean"]);
+        for (int level = 1; level <= GlobalConst.MaxSkillLevel; level++)
+            book.Add(new PassiveSkillData
+            {
+                Index = Ids.Passive(who, number, level), StringIndex = text, DisplayUI = true, SkillType = SKILLTYPE.SUPPORT, CharacterClass = who, UpgradeLevel = level,
+                UpgradeMaxLv = GlobalConst.MaxSkillLevel, SpiritIndex = spirit, AmountSpiritForUpgrade = 5 * level, GoldForUpgrade = 3000 * level * (1 + number / 2),
+                StructABILITYGROUP = [new() { Ability_Type = row.Member<ABILITY>("ability"), Ability_Arg = [row.Number("value") + row.Number("growth") * (level - 1), 0, 1, 0] }, Nothing],
+                AtlasName = atlas, ResourceName = "skill_" + FileName(name), CodeName = $"{HeroTables.Resource(who)}_{FileName(name)}"
+            });
+    }
+
+    /// <summary>The moves behind attack button, stick and swipes; every class has them all.</summary>
+    static void AddMove(TableBook book, SheetRow row, CHARACTERCLASS who)
+    {
+        int number = row.Int("no"), variant = row.Int("variant");
+        var skill = new ActiveSkillData
+        {
+            Index = Ids.Active(who, number, variant), SkillType = row.Member<SKILLTYPE>("type"), CharacterClass = who, RangeType = RANGETYPE.MELEE, UpgradeLevel = 1, UpgradeMaxLv = 1, StackAcquire = 2,
+            SkillPriority = row.Int("priority"), Skill_TargetType = TARGETTYPE.ENEMY, NumberOfTarget = 20, CoolTime = row.Number("cool"), Arg = row.Number("gap"),
+            NextSkill_Index = row.Int("next") is var next and not 0 ? Ids.Active(who, next / 10, next % 10) : 0,
+            AlternativeSkillInFury = row.Int("fury") is var fury and not 0 ? Ids.Active(who, fury / 10, fury % 10) : 0, CodeName = $"{HeroTables.Resource(who)}_{row["name"]}"
+        };
+        if (row["self"] == "unseen") skill.SelfStatus = [true, true];
+        AddObject(book, skill, NONE, [], row.Int("hits"), row.Int("damage") / 100f, 0, "");
+        book.Add(skill);
+    }
+
+    static void AddMonsterSkill(TableBook book, SheetRow row, Dictionary<string, (int Id, bool Self)> effects)
+    {
+        var shape = row.Member<SKILLOBJECTTYPE>("object");
+        var effect = row["effect"] == "" ? default : effects[row["effect"]];
+        var skill = new ActiveSkillData
+        {
+            Index = Ids.Active(CHARACTERCLASS.NPC, row.Int("no"), row.Int("variant")), SkillType = row.Int("variant") == 0 ? SKILLTYPE.BASE : SKILLTYPE.SPECIAL, CharacterClass = CHARACTERCLASS.NPC,
+            RangeType = IsFar(shape) ? RANGETYPE.RANGE : RANGETYPE.MELEE, UpgradeLevel = 1, UpgradeMaxLv = 1, SkillPriority = row.Int("variant") + 1, NumberOfTarget = 20,
+            Skill_TargetType = effect.Self ? TARGETTYPE.FRIEND : TARGETTYPE.ENEMY, CoolTime = row.Number("cool"), Element_Type = row.Member<ELEMENTTYPE>("element"), PassiveSkill_Index = effect.Id, CodeName = row["name"]
+        };
+        if (row.Int("variant") > 1) skill.SelfStatus = [true, false];
+        int id = skill.Index;
+        AddObject(book, skill, shape, Numbers(row), row.Int("hits"), row.Int("damage") / 100f, id + 200_000_000, row["name"]);
+        book.Add(skill);
+    }
+}
