@@ -69,7 +69,7 @@ public sealed class DrawingTests : WidgetTest
             int change = dice.Next(changes.Length);
             changes[change](widgets[dice.Next(widgets.Count)], panels[dice.Next(panels.Count)], dice.NextSingle());
             var kept = Draw();
-            foreach (var panel in panels) panel.Redraw = true;
+            foreach (var element in panels.Concat<Element>(widgets)) element.Stale = true;
             Root.Recollect();
             Assert.True(kept.AsSpan().SequenceEqual(Draw()), $"step {step}, change {change}");
         }
