@@ -20,10 +20,11 @@ public class Button : Sprite
     /// <summary>How far it sinks when pressed; 0 for things that stay where they are.</summary>
     public float Sinks { get; set; } = 1;
     /// <summary>The sound of a tap; none for silence.</summary>
-    public string Sound { get; set; } = "click";
+    [Names("resource")]
+    public string Sound { get; set; } = "Sound/UI/common_button";
 
-    /// <summary>Plays the sounds of buttons by name; set by the game.</summary>
-    public static Action<string>? SoundPlayer { get; set; }
+    /// <summary>Plays the sounds of buttons by their paths. The game may put its own in place, with the player's volume.</summary>
+    public static Action<string> SoundPlayer { get; set; } = static path => AudioSource.PlayAt(Resources.Load<AudioClip>(path), Vector3.Zero);
 
     /// <summary>What a tap does.</summary>
     public Callbacks Clicked { get; } = new();
@@ -105,7 +106,7 @@ public class Button : Sprite
         Clicked.Invoke();
     }
 
-    protected void PlaySound() { if (Sound.Length > 0) SoundPlayer?.Invoke(Sound); }
+    protected void PlaySound() { if (Sound.Length > 0) SoundPlayer(Sound); }
 
     protected virtual void OnPress(bool down)
     {

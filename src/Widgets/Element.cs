@@ -34,7 +34,7 @@ public abstract class Element : Component, IFades
         {
             float all = alpha;
             if (this is Widget) all *= Passed(Node, panelOnly: true);
-            for (var n = Node.Parent; n is not null; n = n.Parent) all *= Passed(n, panelOnly: false);
+            for (var n = Node.Parent; n != null; n = n.Parent) all *= Passed(n, panelOnly: false);
             return all;
         }
     }

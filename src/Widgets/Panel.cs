@@ -58,7 +58,7 @@ public class Panel : Element
     /// <summary>True when neither this panel nor one around it cuts a point of the world away.</summary>
     public bool Shows(Vector3 worldPoint)
     {
-        for (var node = Node; node is not null; node = node.Parent)
+        for (var node = Node; node != null; node = node.Parent)
             if (node.GetComponent<Panel>() is { Enabled: true, Clips: true } panel)
             {
                 var local = node.ToLocal(worldPoint);

@@ -98,7 +98,7 @@ public static class Touching
         {
             if (Vector2.Distance(Position, finger.Start) < Slip * MathF.Max(1, Canvas.ScreenFor(Screen.Width, Screen.Height).PixelsPerUnit)) return;
             finger.Dragging = true;
-            if (Handles(node, "OnDrag") || finger.Scroll is { CanScroll: true }) finger.MayClick = false;
+            if (Handles(node, "OnDrag") || finger.Scroll != null && finger.Scroll.CanScroll) finger.MayClick = false;
             node.Send("OnDragStart");
         }
         var units = pixels / Canvas.ScreenFor(Screen.Width, Screen.Height).PixelsPerUnit;

@@ -45,7 +45,7 @@ public sealed partial class UIRoot
         for (int i = from; i < areas.Count; i++)
         {
             var area = areas[i];
-            if ((layers >> area.Node.Layer & 1) != 0 && area.Element is { SeenAlpha: >= .001f } && area.Holds(point) && area.Panel!.Shows(point)) return i;
+            if ((layers >> area.Node.Layer & 1) != 0 && area.Element!.SeenAlpha >= .001f && area.Holds(point) && area.Panel!.Shows(point)) return i;
         }
         return -1;
     }

@@ -68,7 +68,7 @@ public sealed partial class UIRoot : Component
             float alpha = e.Outer == null ? e.Alpha : e.Alpha * e.Outer.SeenAlpha;
             if (!e.Stale && alpha == e.SeenAlpha && e.SeenPose == e.Node.PoseVersion) continue;
             (e.Stale, e.SeenAlpha, e.SeenPose) = (false, alpha, e.Node.PoseVersion);
-            if (e is Panel panel) { panel.Redraw = true; clipMoved = true; } else if (e.Panel is { } owner) owner.Redraw = true;
+            if (e is Panel panel) { panel.Redraw = true; clipMoved = true; } else if (e.Panel != null) e.Panel.Redraw = true;
         }
         if (!clipMoved) return;
         toRoot = Matrix4x4.Invert(Node.World, out var inverse) ? inverse : Matrix4x4.Identity;

@@ -11,12 +11,13 @@ public sealed class ControlTests : WidgetTest
         var button = Add<Button>(Root.Node, "button");
         int taps = 0;
         var sounds = new List<string>();
+        var player = Button.SoundPlayer;
         Button.SoundPlayer = sounds.Add;
         button.Clicked.Add(() => taps++);
         Finger(0, 0, true);
         Assert.True(button.Sunk > .5f);
         Finger(0, 0, false);
-        Assert.Equal((1, "click"), (taps, string.Join(" ", sounds)));
+        Assert.Equal((1, "Sound/UI/common_button"), (taps, string.Join(" ", sounds)));
         Frames(30);
         Assert.Equal(0, button.Sunk);
         button.Interactive = false;
@@ -26,7 +27,7 @@ public sealed class ControlTests : WidgetTest
         button.Interactive = true;
         button.Node.Send("OnClick");                 // a call by name is as good as a tap
         Assert.Equal(2, taps);
-        Button.SoundPlayer = null;
+        Button.SoundPlayer = player;
     }
 
     [Fact]

@@ -1,0 +1,59 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Widgets;
+
+namespace Brightmere.Game.Tests;
+
+/// <summary>Reads all authored and built content and names whatever in it leads nowhere.</summary>
+public sealed class ContentTests : GameTest
+{
+    static readonly string root = FindRoot();
+
+    static string FindRoot()
+    {
+        var folder = new DirectoryInfo(AppContext.BaseDirectory);
+        while (!File.Exists(Path.Combine(folder.FullName, "Brightmere.slnx"))) folder = folder.Parent ?? throw new DirectoryNotFoundException("The tests don't lie in the project's folder.");
+        return folder.FullName;
+    }
+
+    readonly string styles = Directory.CreateTempSubdirectory("styles").FullName;
+    public override void Dispose() { base.Dispose(); Directory.Delete(styles, recursive: true); GC.SuppressFinalize(this); }
+
+    [Fact]
+    public void Every_name_in_a_template_leads_somewhere()
+    {
+        string built = Path.Combine(root, "build/content");
+        Assert.True(File.Exists(Path.Combine(built, "UI/atlas/skin.sprites")), "The content isn't built: run ./play --build first.");
+        Resources.Mount(built);
+        Resources.Mount(Path.Combine(root, "content/resources"));
+        Interface.Load(built);
+        // a screen that wears every style, so that these are looked through too
+        string all = string.Concat(Styles.All.Select(s => $"\n<{s.Class} style=\"{s.Style}\"/>"));
+        File.WriteAllText(Path.Combine(styles, "every-style.xml"), $"<Node>{all}</Node>");
+        Resources.Mount(styles);
+        var data = new DataMgr();
+        var faults = new List<string>();
+        int mentions = 0, templates = 0;
+        foreach (string path in Resources.List(""))
+        {
+            if (!Resources.Has<Template>(path) || path == "UI/styles") continue;
+            if (Resources.Load<Template>(path) is not XmlTemplate template) { faults.Add($"{path} can't be read"); continue; }
+            templates++;
+            faults.AddRange(template.Problems);
+            foreach (var mention in template.Mentions)
+            {
+                mentions++;
+                bool known = mention.Kind switch
+                {
+                    "sprite" => Interface.Sprites.Find(mention.Name) is not null,
+                    "text" => (data._stringDataTable.Count > 0 || data.LoadStringDataFromResources(null)) && data.GetStringNameData(int.Parse(mention.Name)) is not null,
+                    "resource" => Resources.Has(mention.Name),
+                    _ => throw new InvalidOperationException($"Nobody knows where to look for a {mention.Kind}."),
+                };
+                if (!known) faults.Add($"{mention.Place}: there is no {mention.Kind} \"{mention.Name}\"");
+            }
+        }
+        Assert.True(faults.Count == 0, string.Join("\n", faults.Select(f => f.Replace(root + "/", "")).Distinct()));
+        Assert.True(templates > 0 && mentions > 0);
+    }
+}
