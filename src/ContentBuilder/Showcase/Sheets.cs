@@ -6,19 +6,22 @@ namespace Brightmere.ContentBuilder.Showcase;
 /// <summary>Pictures for judging figures without a window: clips frame by frame, line-ups, heads.</summary>
 public static class Sheets
 {
-    /// <summary>Clips one below another, frames from left to right.</summary>
-    public static void Clips(string file, string figure, string[] names, int frames = 10, int size = 170)
+    /// <summary>Clips one below another, frames from left to right; several figures ("Hornet,Bone Hound") side by side.</summary>
+    public static void Clips(string file, string names, string[] clips, int frames = 8, int size = 150)
     {
-        var model = FigurePortraits.Pose(new(figure)).Model;
-        if (names.Length == 0) names = [.. model.Clips.Keys];
-        var sheet = new ContactSheet(frames, names.Length, size, size, 15);
-        float tall = MathF.Max(1.9f, model.Mesh.NearData.Vertices.Max(v => v.Pos.Y) * model.Size);
-        Parallel.For(0, names.Length * frames, new ParallelOptions { MaxDegreeOfParallelism = 3 }, i =>
+        string[] figures = names.Split(',');
+        if (clips.Length == 0) clips = [.. FigurePortraits.Pose(new(figures[0])).Model.Clips.Keys];
+        int columns = frames * figures.Length;
+        var sheet = new ContactSheet(columns, clips.Length, size, size, 15);
+        Parallel.For(0, clips.Length * columns, new ParallelOptions { MaxDegreeOfParallelism = 3 }, i =>
         {
-            string name = names[i / frames]; var clip = model.Clips[name];
+            string name = clips[i / columns], figure = figures[i % columns / frames];
+            var model = FigurePortraits.Pose(new(figure)).Model;
+            if (!model.Clips.TryGetValue(name, out var clip)) return;
+            float tall = MathF.Max(1.2f, model.Mesh.NearData.Vertices.Max(v => MathF.Max(v.Pos.Y, MathF.Abs(v.Pos.Z) * 1.5f)) * model.Size);
             bool front = name.StartsWith("lobby") || name is "tapped" or "greet" or "calm"; // these are seen from the front
             float second = clip.Length * (i % frames) / (frames - (clip.WrapMode == Engine.WrapMode.Loop ? 0 : 1));
-            var picture = FigurePortraits.Render(size, size, new(new(0, tall * .62f, 14), new(0, tall * .55f, 0), 6.6f * tall), null, new Sitter(figure, name, second, front ? 18 : 72));
+            var picture = FigurePortraits.Render(size, size, new(new(0, tall * .6f, 14), new(0, tall * .52f, 0), 5.2f * tall), null, new Sitter(figure, name, second, front ? 18 : 72));
             lock (sheet) sheet.Add(picture, i, i % frames == 0 ? $"{name}  {clip.Length:0.00}s" : $"{second:0.00}");
         });
         sheet.Save(file);

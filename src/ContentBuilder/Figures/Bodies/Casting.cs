@@ -17,7 +17,9 @@ public static class Casting
     /// <summary>Moments at which a blow lands or a missile leaves: the game's attack events.</summary>
     static readonly HashSet<string> blows = ["hit", "shot", "cast", "slam", "summon", "volley", "shoot", "bite", "bash", "blast", "drop", "ring", "drum", "call", "tune", "ward", "spur", "skyfall", "wake", "pull", "aura"];
 
-    public static FigureModel Cast(string name, Model model, bool angry = false)
+    public static FigureModel Cast(string name, Model model) => Cast(name, Repertoire.Complete(model), false);
+
+    static FigureModel Cast(string name, Model model, bool angry)
     {
         List<Cloth> cloths = [];
         if (model.Cape) cloths.Add(new(Bone.Cape0, Bone.Chest, .13f));

@@ -84,7 +84,12 @@ public class Skeleton
     public virtual void Tune(float length) { }
 
     /// <summary>One step of time in a pose; bodies with parts of their own add to it.</summary>
-    public virtual void Move(in Pose p, float dt) => Solve(p);
+    public virtual void Move(in Pose p, float dt)
+    {
+        float tall = 1 + p.Stretch, wide = 1 / MathF.Sqrt(tall);
+        Stretch = new(wide, tall, wide);
+        Solve(p);
+    }
 
     public virtual void Solve(in Pose p)
     {

@@ -52,10 +52,8 @@ public class Creature : Skeleton
     {
         Clock += dt * pace;
         rage = settled ? rage + Math.Clamp(Rage - rage, -2 * dt, 2 * dt) : Rage;
-        float tall = 1 + p.Stretch, wide = 1 / MathF.Sqrt(tall);
-        Stretch = new(wide, tall, wide);
         var floating = p with { HipY = p.HipY + plan.Hover * (1 - p.Thrown) * MathF.Sin(Clock * plan.HoverRate * MathF.Tau) };
-        Solve(plan.Hover > 0 ? floating : p);
+        base.Move(plan.Hover > 0 ? floating : p, dt);
         foreach (var part in plan.Parts)
         {
             float t = part.By switch { Drive.Rage => rage, Drive.Jaw => p.Jaw, Drive.Flare => rage * .65f + p.Jaw * .45f, _ => p.Thrown };
