@@ -68,6 +68,11 @@ public class AudioTests : EngineTest
         Assert.True(heard[1001] > 2 * heard[1000], "what lies to the right is heard on the right");
         AudioSource.PlayAt(Tone(1), new Vector3(500, 0, 0));
         Assert.Equal(1, Mixer.Count);
+        Mixed(2);
+
+        var blow = Tone(.5, 1000);
+        for (int i = 0; i < 20; i++) AudioSource.PlayAt(blow, default);
+        Assert.InRange(Mixed(.1)[^1], 1000f / 32768, 4000f / 32768); // twenty struck in one frame
     }
 
     [Fact]

@@ -3,8 +3,11 @@ namespace Brightmere.Engine;
 /// <summary>A sound or a piece of music. It may have several takes (files "hit", "hit~2", ...), of which each start plays another one.</summary>
 public sealed class AudioClip
 {
+    const double Blink = .035;
+
     readonly AudioTake[] takes;
-    int last;
+    int last, crowd;
+    double lastStart = double.MinValue;
 
     public AudioClip(string name, params AudioTake[] takes) => (Name, this.takes) = (name, takes);
 
@@ -20,6 +23,14 @@ public sealed class AudioClip
     {
         if (takes.Length > 1) last = (last + 1 + Random.Shared.Next(takes.Length - 1)) % takes.Length;
         return takes[last];
+    }
+
+    /// <summary>What strikes many bodies at once sounds once: each further start within a blink is softer, so that the music isn't pushed down.</summary>
+    internal float Share()
+    {
+        crowd = Math.Abs(Clock.Real - lastStart) < Blink ? crowd + 1 : 1;
+        lastStart = Clock.Real;
+        return 1f / crowd;
     }
 
     internal static AudioClip Read(ResourceFile file)

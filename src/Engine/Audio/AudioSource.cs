@@ -37,6 +37,7 @@ public sealed class AudioSource : Component
     /// <summary>Seconds into the clip; 0 when it has ended or was stopped.</summary>
     public float Time => (float)Position;
 
+    bool CanPlay => Enabled && !IsDestroyed && Node.ActiveInHierarchy;
     double Reached => running ? offset + (Clock.Real - since) * pitch * stray : offset;
     double Position => length == 0 ? 0 : loop ? Reached % length : Reached < length ? Reached : 0;
 
@@ -44,11 +45,11 @@ public sealed class AudioSource : Component
     public void Play()
     {
         Stop();
-        if (clip is null || !ActiveAndEnabled) return;
+        if (clip is null || !CanPlay) return;
         var take = clip.NextTake();
         stray = clip.Takes > 1 ? 1 + Stray * (2 * Random.Shared.NextSingle() - 1) : 1;
         (running, since, offset, length) = (true, Clock.Real, 0, take.Seconds);
-        voice = Mixer.Start(take, volume, pitch * stray, 0, loop, Fade);
+        voice = Mixer.Start(take, volume, pitch * stray, loop, Fade, loop ? 1 : clip.Share(), 0);
     }
 
     public void Stop()
@@ -67,7 +68,7 @@ public sealed class AudioSource : Component
     /// <summary>Goes on where Pause stopped it.</summary>
     public void Resume()
     {
-        if (running || length == 0 || !ActiveAndEnabled) return;
+        if (running || length == 0 || !CanPlay) return;
         (since, running) = (Clock.Real, true);
         Mixer.Hold(voice, false);
     }
@@ -80,6 +81,6 @@ public sealed class AudioSource : Component
         if (clip is null) return;
         var (level, pan) = AudioListener.Hear(point);
         float stray = clip.Takes > 1 ? 1 + Stray * (2 * Random.Shared.NextSingle() - 1) : 1;
-        if (level > 0) Mixer.Start(clip.NextTake(), Math.Clamp(volume, 0, 1) * level, stray, pan, false, 0);
+        if (level > 0) Mixer.Start(clip.NextTake(), Math.Clamp(volume, 0, 1), stray, false, 0, level * clip.Share(), pan);
     }
 }

@@ -21,7 +21,7 @@ public static class Mixer
         public float Volume, Left, Right, NowLeft, NowRight;
         public float Fade, FadeStep;
         public bool Loop, Held;
-        public readonly float Audible => Volume * Take!.Peak;
+        public readonly float Audible => Volume * Math.Max(Left, Right) * Take!.Peak;
     }
 
     static readonly Lock gate = new();
@@ -44,12 +44,12 @@ public static class Mixer
         }
     }
 
-    internal static VoiceId Start(AudioTake take, float volume, float pitch, float pan, bool loop, float fade)
+    internal static VoiceId Start(AudioTake take, float volume, float pitch, bool loop, float fade, float level, float pan)
     {
         if (!Running) return default;
         lock (gate)
         {
-            int index = Place(volume * take.Peak, loop);
+            int index = Place(volume * level * take.Peak, loop);
             if (index < 0) return default;
             ref var v = ref voices[index];
             if (v.Take is not null) End(ref v);
@@ -58,7 +58,7 @@ public static class Mixer
             v = new()
             {
                 Take = take, Life = v.Life + 1, Step = (double)take.Rate / Rate * pitch, Loop = loop, Volume = volume,
-                Left = Math.Min(1, 1 - pan), Right = Math.Min(1, 1 + pan), Fade = fade > 0 ? 0 : 1, FadeStep = fade > 0 ? 1 / (fade * Rate) : 0,
+                Left = level * Math.Min(1, 1 - pan), Right = level * Math.Min(1, 1 + pan), Fade = fade > 0 ? 0 : 1, FadeStep = fade > 0 ? 1 / (fade * Rate) : 0,
             };
             (v.NowLeft, v.NowRight) = (volume * v.Left, volume * v.Right);
             return new(index, v.Life);

@@ -71,7 +71,11 @@ public static class AmbienceList
     static void Dusk(Clip c)
     {
         Air(c, 180, 600, -6, 831);
-        Spread(c, 1.6, -14, 832, any => Flutter(Glide(any(0.3, 0.7), 4100, 4100 + any(-15, 15), 0, 0.03), any(26, 32), 1)); // crickets
+        Spread(c, 1.6, -14, 832, any =>
+        {
+            double cricket = 3850 + 130 * (int)any(0, 5); // five of them, each true to its pitch
+            return Flutter(Glide(any(0.3, 0.7), cricket, cricket + any(-15, 15), 0, 0.03), any(26, 32), 1);
+        });
         Spread(c, 0.2, -9, 833, any => Glide(0.5, any(400, 440), 385, 0.15, 0.08)); // an owl
     }
 
