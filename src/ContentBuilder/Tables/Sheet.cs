@@ -4,6 +4,7 @@ namespace Brightmere.ContentBuilder;
 
 /// <summary>
 /// A table written by hand: a line a row, its cells between bars, the first line naming the columns. Lines that begin with # are remarks.
+/// A cell that must begin or end with a space writes it as \s.
 /// </summary>
 public static class Sheet
 {
@@ -16,7 +17,7 @@ public static class Sheet
         {
             number++;
             if (line.Length == 0 || line[0] == '#') continue;
-            string[] cells = line.Split('|', StringSplitOptions.TrimEntries);
+            string[] cells = [.. line.Split('|', StringSplitOptions.TrimEntries).Select(cell => cell.Replace(@"\s", " "))];
             if (columns == null) columns = cells;
             else if (cells.Length > columns.Length) throw new InvalidDataException($"{path}:{number}: {cells.Length} cells, but only {columns.Length} columns");
             else rows.Add(new(path, number, columns, cells));
