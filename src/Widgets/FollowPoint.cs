@@ -6,9 +6,10 @@ namespace Brightmere.Widgets;
 /// <summary>Keeps its object on the screen over a thing of the 3D world.</summary>
 public class FollowPoint : Component
 {
-    /// <summary>Gives the place on the screen of a point of the world: x and y from 0 at the lower left to 1, z positive in front. Null without a camera.</summary>
-    public static Func<Vector3, Vector3?> Viewport { get; set; } = static _ => null;
+    Camera? camera;
 
+    /// <summary>Looks at the target; the scene's main camera unless it is set.</summary>
+    public Camera? Camera { get => camera != null ? camera : Camera.Main; set => camera = value; }
     public Node? Target { get; set; }
     /// <summary>How far above the target, in the world.</summary>
     public float Height { get; set; }
@@ -24,7 +25,8 @@ public class FollowPoint : Component
     public void Follow()
     {
         IsOnScreen = false;
-        if (Target == null || Node.GetComponentInParent<UIRoot>() is not { } root || Viewport(Target.Position + new Vector3(0, Height, 0)) is not { } at) return;
+        if (Target == null || Node.GetComponentInParent<UIRoot>() is not { } root || Camera is not { } eye) return;
+        var at = eye.WorldToViewport(Target.Position + new Vector3(0, Height, 0));
         IsOnScreen = at.Z > 0;
         // behind the camera a point would be mirrored onto the screen
         var place = IsOnScreen ? new Vector3((at.X - .5f) * root.Width + Shift.X, (at.Y - .5f) * root.Height + Shift.Y, 0) : new(root.Width * 4, 0, 0);

@@ -13,7 +13,7 @@ public class Panel : Element
     /// <summary>Back to front.</summary>
     internal readonly List<Widget> InOrder = [];
     internal readonly Recording Recording = new();
-    internal bool Redraw = true, HasInserts;
+    internal bool Redraw = true;
     internal int Sequence;
     internal ClipBox? Clip;
 

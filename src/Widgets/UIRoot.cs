@@ -15,7 +15,7 @@ public sealed partial class UIRoot : Component
     readonly List<Element> elements = [];
     readonly List<Panel> panels = [];
     readonly List<TouchArea> areas = [];
-    readonly List<Insert> inserts = [];
+    readonly List<Widget> guests = [];
     readonly List<Anchor> anchors = [];
     int treeSeen = -1;
     Matrix4x4 toRoot = Matrix4x4.Identity;
@@ -84,15 +84,14 @@ public sealed partial class UIRoot : Component
         elements.Clear();
         panels.Clear();
         areas.Clear();
-        inserts.Clear();
+        guests.Clear();
         anchors.Clear();
         Walk(Node, null, null);
-        foreach (var insert in inserts)
-            if (insert.Target is { Panel: { } panel } target)
-            {
-                insert.Panel = panel;
-                panel.InOrder.Add(insert);
-            }
+        foreach (var guest in guests)
+        {
+            guest.Panel = guest.Neighbour!.Panel;
+            if (guest.Panel != null) guest.Panel.InOrder.Add(guest);
+        }
         Sort();
         treeSeen = Node.TreeVersion;
     }
@@ -123,7 +122,7 @@ public sealed partial class UIRoot : Component
                 if (widget.Panel != panel) { widget.Panel = panel; widget.Stale = true; }
                 widget.Sequence = elements.Count * 2;
                 elements.Add(widget);
-                if (widget is Insert { Target: not null } insert) inserts.Add(insert); else panel.InOrder.Add(widget);
+                if (widget.Neighbour != null) guests.Add(widget); else panel.InOrder.Add(widget);
                 if (main == null) main = widget;
             }
             else if (components[i] is TouchArea { Enabled: true } touched) area = touched;
@@ -145,18 +144,17 @@ public sealed partial class UIRoot : Component
     void Sort()
     {
         panels.Sort(static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.Sequence.CompareTo(b.Sequence));
-        foreach (var insert in inserts) if (insert.Target is { } target) (insert.Depth, insert.Sequence) = (target.Depth, target.Sequence + (insert.InFront ? 1 : -1));
+        foreach (var guest in guests) if (guest.Neighbour is { } host) (guest.Depth, guest.Sequence) = (host.Depth, host.Sequence + (guest.InFront ? 1 : -1));
         int order = FirstOrder;
         for (int i = 0; i < panels.Count; i++)
         {
             var panel = panels[i];
             panel.OrderChanged = false;
             panel.Redraw = true;
-            panel.HasInserts = false;
             panel.InOrder.Sort(static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.Sequence.CompareTo(b.Sequence));
-            foreach (var widget in panel.InOrder) { widget.DrawOrder = order += OrderStep; panel.HasInserts |= widget is Insert; }
+            foreach (var widget in panel.InOrder) widget.DrawOrder = order += OrderStep;
         }
-        foreach (var insert in inserts) if (insert.Target is { } target) insert.DrawOrder = target.DrawOrder + (insert.InFront ? 1 : -1);
+        foreach (var guest in guests) if (guest.Neighbour is { } host) guest.DrawOrder = host.DrawOrder + (guest.InFront ? 1 : -1);
         foreach (var area in areas)
         {
             area.PanelAt = panels.IndexOf(area.Panel!);
@@ -187,7 +185,6 @@ public sealed partial class UIRoot : Component
         foreach (var panel in panels)
         {
             if (panel.SeenAlpha < .001f || panel.InOrder.Count == 0) continue;
-            if (panel.HasInserts) { DrawWidgets(panel, canvas); panel.Redraw = true; continue; }
             if (!panel.Redraw && canvas.Repeat(panel.Recording)) continue;
             canvas.StartRecording();
             DrawWidgets(panel, canvas);

@@ -11,6 +11,8 @@ public abstract class Widget : Element
     Pivot pivot = Pivot.Center;
     int depth;
     internal int Sequence;
+    Widget? neighbour;
+    bool inFront = true;
 
     public virtual float Width { get => width; set { if (width != value) { width = value; Stale = true; } } }
     public virtual float Height { get => height; set { if (height != value) { height = value; Stale = true; } } }
@@ -23,6 +25,11 @@ public abstract class Widget : Element
         set { (rgb, Alpha) = (new(value.R, value.G, value.B), value.A); Stale = true; }
     }
     public int Depth { get => depth; set { if (depth != value) { depth = value; if (Exists(Panel)) Panel.OrderChanged = true; } } }
+
+    /// <summary>A widget in whatever panel next to which this one is drawn, as effects are; without one its own panel and depth count.</summary>
+    public Widget? Neighbour { get => neighbour != null ? neighbour : null; set { neighbour = value; if (UIRoot.Current is { } root) root.Recollect(); } }
+    /// <summary>Just above the neighbour, or just below it.</summary>
+    public bool InFront { get => inFront; set { inFront = value; if (UIRoot.Current is { } root) root.Recollect(); } }
 
     /// <summary>The widget's place among everything drawn, from 3000 up in steps of ten; 0 before it was first drawn.</summary>
     public int DrawOrder { get; internal set; }
@@ -49,6 +56,14 @@ public abstract class Widget : Element
 
     /// <summary>Draws into the box, given from its upper left corner with y downwards.</summary>
     protected internal abstract void Draw(Canvas canvas, in Rect box, in Color color);
+
+    /// <summary>The depth that lies in front of all widgets at and below an object.</summary>
+    public static int NextDepth(Node node)
+    {
+        int next = 0;
+        foreach (var widget in node.GetComponentsInChildren<Widget>(includeInactive: true)) next = Math.Max(next, widget.Depth + 1);
+        return next;
+    }
 
     /// <summary>The smallest box around all widgets at and below an object, in the space of another one; zero without widgets. Whether the object itself hangs below something hidden doesn't matter.</summary>
     public static Bounds BoundsOf(Node content, Node space, bool includeInactive = true)

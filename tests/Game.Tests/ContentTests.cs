@@ -47,6 +47,7 @@ public sealed class ContentTests : GameTest
                 {
                     "sprite" => Interface.Sprites.Find(mention.Name) is not null,
                     "text" => (data._stringDataTable.Count > 0 || data.LoadStringDataFromResources(null)) && data.GetStringNameData(int.Parse(mention.Name)) is not null,
+                    "effect" => EffectBook.All.Names.Contains(mention.Name),
                     "resource" => Resources.Has(mention.Name),
                     _ => throw new InvalidOperationException($"Nobody knows where to look for a {mention.Kind}."),
                 };

@@ -22,11 +22,6 @@ public sealed class DrawingTests : WidgetTest
         protected internal override void Draw(Canvas canvas, in Rect box, in Color color) { Drawn.Add(Name); canvas.Fill(box, color); }
     }
 
-    sealed class Sparks : Insert
-    {
-        protected override void DrawInserted(float screenWidth, float screenHeight, float alpha) => Plain.Drawn.Add(Name);
-    }
-
     readonly Card card = new();
     readonly Canvas canvas;
 
@@ -109,15 +104,16 @@ public sealed class DrawingTests : WidgetTest
         Add<Plain>(front.Node, "b", depth: -2);
         Add<Plain>(front.Node, "c", depth: 3);
         Add<Plain>(back.Node, "d", depth: 99);
-        var sparks = Add<Sparks>(back.Node, "sparks", depth: 7);
+        var sparks = Add<Plain>(back.Node, "sparks", depth: 7);
         Assert.Equal("sparks d b a c", Order());
-        sparks.Target = a;
+        sparks.Neighbour = a;
         Assert.Equal("d b a sparks c", Order());
         Assert.Equal(a.DrawOrder + 1, sparks.DrawOrder);
         sparks.InFront = false;
         Assert.Equal("d b sparks a c", Order());
         Assert.Equal(a.DrawOrder - 1, sparks.DrawOrder);
-        sparks.Target = null;
+        sparks.Neighbour = null;
+        sparks.Depth = 7;
         front.Depth = -9;
         Assert.Equal("b a c sparks d", Order());
 

@@ -21,7 +21,7 @@ public sealed partial class Canvas : IDisposable
     readonly GlyphPictures glyphs;
     readonly List<Run> runs = [];
     QuadCorner[] corners = new QuadCorner[4096 * 4], sorted = [];
-    int used, quadsDrawn, callsDrawn;
+    int used;
     bool newRun;
     float m11 = 1, m12, m21, m22 = 1, m31, m32, scale = 1;
     bool upright = true, hasClip;
@@ -82,7 +82,7 @@ public sealed partial class Canvas : IDisposable
         (Width, Height, PixelsPerUnit) = ScreenFor(pixelWidth, pixelHeight);
         sheet.BeginFrame();
         runs.Clear();
-        used = quadsDrawn = callsDrawn = 0;
+        used = 0;
         newRun = false;
         Order = 0;
         Transform = Matrix3x2.Identity;
@@ -90,13 +90,6 @@ public sealed partial class Canvas : IDisposable
     }
 
     public void End()
-    {
-        Flush();
-        Drawn = (quadsDrawn, callsDrawn);
-    }
-
-    /// <summary>Draws all that was given so far, so that something else can be drawn over it before the frame goes on.</summary>
-    public void Flush()
     {
         bool inOrder = true;
         for (int i = 1; i < runs.Count && inOrder; i++) inOrder = runs[i].Order >= runs[i - 1].Order;
@@ -115,15 +108,14 @@ public sealed partial class Canvas : IDisposable
             }
             from = sorted;
         }
-        for (int i = 0; i < runs.Count; callsDrawn++)
+        int calls = 0;
+        for (int i = 0; i < runs.Count; calls++)
         {
             int first = i, count = 0;
             while (i < runs.Count && runs[i].Texture == runs[first].Texture) count += runs[i++].Count;
             device.DrawQuads(runs[first].Texture, from.AsSpan(runs[first].Start, count), new(Width, Height));
         }
-        quadsDrawn += used / 4;
-        runs.Clear();
-        used = 0;
+        Drawn = (used / 4, calls);
     }
 
     /// <summary>Gives back the space of sprites and letters; what is still drawn returns by itself. Called between scenes.</summary>

@@ -38,6 +38,7 @@ public static partial class Resources
     /// <summary>Adds a folder whose files answer by their paths in it. A later folder goes before an earlier one.</summary>
     public static void Mount(string folder)
     {
+        if (!Directory.Exists(folder)) throw new DirectoryNotFoundException($"There is no folder {folder}.");
         folders.Add(Path.GetFullPath(folder));
         List();
     }
@@ -45,6 +46,7 @@ public static partial class Resources
     static void List()
     {
         var all = new Dictionary<string, List<ResourceFile>>(StringComparer.OrdinalIgnoreCase);
+        folders.RemoveAll(f => !Directory.Exists(f));
         foreach (string folder in folders)
             foreach (string file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
             {

@@ -132,7 +132,9 @@ public sealed class XmlTemplate : Template
         if (component < 0) return; // the missing component is reported already
         if (types.Count == 0 || Member.Find(types[component], member) is not { } target) { source.Complain(element, $"{(types.Count == 0 ? "a plain object" : types[component].Name)} has no value \"{member}\""); return; }
         if (target.Type == typeof(Callbacks)) { BindHandler(element, component, target, text); return; }
-        if (target.Names is { } kind && text.Length > 0) source.Mentions.Add(new(kind, text, source.At(element)));
+        if (target.Names is { } kind)
+            foreach (string one in target.Type == typeof(string) ? [text] : text.Split(',', StringSplitOptions.TrimEntries))
+                if (one.Length > 0) source.Mentions.Add(new(kind, one, source.At(element)));
         if (text.StartsWith('#') && (target.Type == typeof(Node) || target.Type.IsSubclassOf(typeof(Component)))) values.Add(new(component, target, null, null, text[1..]));
         else if (Resources.IsAsset(target.Type))
         {
