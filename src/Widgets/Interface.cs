@@ -6,22 +6,19 @@ namespace Brightmere.Widgets;
 public static class Interface
 {
     static Canvas? canvas;
-    static ImageLibrary? images;
 
     /// <summary>All sprites by name; none before Load.</summary>
     public static SpriteLibrary Sprites { get; private set; } = new("");
     /// <summary>What the last frame drew.</summary>
     public static (int Quads, int Calls) Drawn => canvas?.Drawn ?? default;
 
-    /// <summary>Reads which sprites and pictures there are. Without a device they have their sizes but can't be drawn.</summary>
+    /// <summary>Reads which sprites there are. Without a device they have their sizes but can't be drawn.</summary>
     public static void Load(string contentFolder, IDrawingDevice? device = null)
     {
         Sprites = new(contentFolder);
         if (device is null) return;
         canvas?.Dispose();
         canvas = new(device);
-        images = new(device, contentFolder);
-        Resources.Register<Image>(".png .jpg .webp", file => images.Load(file.Path));
     }
 
     /// <summary>Draws all interfaces over what the frame shows already.</summary>

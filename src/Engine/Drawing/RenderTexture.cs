@@ -4,13 +4,14 @@ namespace Brightmere.Engine;
 public sealed class RenderTexture(int width, int height)
 {
     PictureTarget? target;
+    Image? image;
 
     public int Width => width;
     public int Height => height;
     /// <summary>Without a window it is empty.</summary>
-    public Image Image => GameWindow.IsOpen ? new((int)Drawn.Texture, width, height, UpsideDown: true) : new(0, width, height);
+    public Image Image => image ??= GameWindow.IsOpen ? new((int)Drawn.Texture, width, height, upsideDown: true) : new(0, width, height);
     internal PictureTarget Drawn => target ??= new(width, height);
 
     /// <summary>Gives the video memory back; the next camera takes new one.</summary>
-    public void Release() { target?.Unload(); target = null; }
+    public void Release() { target?.Unload(); target = null; image = null; }
 }

@@ -5,7 +5,7 @@ public sealed class Recording
 {
     internal readonly List<(int Texture, int Count)> Runs = [];
     internal QuadCorner[] Corners = [];
-    internal int Used, Generation;
+    internal int Used, Generation, Released;
     internal (float, float, float) Screen;
 }
 
@@ -27,14 +27,14 @@ public sealed partial class Canvas
         recording.Used = used - recordedFrom.Corner;
         if (recording.Corners.Length < recording.Used) recording.Corners = new QuadCorner[recording.Used * 5 / 4];
         Array.Copy(corners, recordedFrom.Corner, recording.Corners, 0, recording.Used);
-        recording.Generation = sheet.Generation;
+        (recording.Generation, recording.Released) = (sheet.Generation, released);
         recording.Screen = (Width, Height, PixelsPerUnit);
     }
 
     /// <summary>Draws a recording again; false when the screen or the sheet of pictures has changed since, and it must be made anew.</summary>
     public bool Repeat(Recording recording)
     {
-        if (recording.Generation != sheet.Generation || recording.Screen != (Width, Height, PixelsPerUnit)) return false;
+        if (recording.Generation != sheet.Generation || recording.Released != released || recording.Screen != (Width, Height, PixelsPerUnit)) return false;
         while (used + recording.Used > corners.Length) Array.Resize(ref corners, corners.Length * 2);
         Array.Copy(recording.Corners, 0, corners, used, recording.Used);
         foreach (var (texture, count) in recording.Runs)

@@ -120,7 +120,9 @@ public sealed partial class Canvas
     /// <summary>A picture, or the part of it given in shares from 0 to 1, over a box.</summary>
     public void Draw(Image? picture, in Rect box, in Color tint, Rect? part = null)
     {
-        if (picture == null || picture.Texture == 0 || tint.A <= 0) return;
+        if (picture == null || tint.A <= 0) return;
+        if (picture.Load(device)) images.Add(picture);
+        if (picture.Texture == 0) return;
         var r = part ?? new Rect(0, 0, 1, 1);
         (float v0, float v1) = picture.UpsideDown ? (1 - r.Y, 1 - r.Bottom) : (r.Y, r.Bottom);
         uint colour = tint.Premultiplied();

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Brightmere.Engine;
 
@@ -12,6 +13,7 @@ public readonly record struct ClipBox(Rect Box, float SoftX = 0, float SoftY = 0
 /// </summary>
 public sealed partial class Canvas : IDisposable
 {
+    const int FramesUnseen = 900;
     public const float LeastWidth = 1280, LeastHeight = 720;
 
     record struct Run(int Order, int Texture, int Start, int Count, int Number);
@@ -21,7 +23,8 @@ public sealed partial class Canvas : IDisposable
     readonly GlyphPictures glyphs;
     readonly List<Run> runs = [];
     QuadCorner[] corners = new QuadCorner[4096 * 4], sorted = [];
-    int used;
+    readonly List<Image> images = [];
+    int used, frame, released;
     bool newRun;
     float m11 = 1, m12, m21, m22 = 1, m31, m32, scale = 1;
     bool upright = true, hasClip;
@@ -116,6 +119,24 @@ public sealed partial class Canvas : IDisposable
             device.DrawQuads(runs[first].Texture, from.AsSpan(runs[first].Start, count), new(Width, Height));
         }
         Drawn = (used / 4, calls);
+        KeepImages();
+    }
+
+    /// <summary>Gives back the memory of pictures that nobody has looked at for a while.</summary>
+    void KeepImages()
+    {
+        frame++;
+        for (int i = images.Count - 1; i >= 0; i--)
+        {
+            var image = images[i];
+            foreach (ref readonly var run in CollectionsMarshal.AsSpan(runs)) if (run.Texture == image.Texture) { image.LastDrawn = frame; break; }
+            if (image.LastDrawn == 0) image.LastDrawn = frame;
+            if (frame - image.LastDrawn < FramesUnseen) continue;
+            image.Unload(device);
+            image.LastDrawn = 0;
+            images.RemoveAt(i);
+            released++;
+        }
     }
 
     /// <summary>Gives back the space of sprites and letters; what is still drawn returns by itself. Called between scenes.</summary>
@@ -125,7 +146,12 @@ public sealed partial class Canvas : IDisposable
         glyphs.Clear();
     }
 
-    public void Dispose() => sheet.Dispose();
+    public void Dispose()
+    {
+        sheet.Dispose();
+        foreach (var image in images) image.Unload(device);
+        images.Clear();
+    }
 
     /// <summary>A quad of a texture over a box, with one colour at its upper and one at its lower edge.</summary>
     void Quad(int texture, float x0, float y0, float x1, float y1, float u0, float v0, float u1, float v1, uint top, uint bottom)

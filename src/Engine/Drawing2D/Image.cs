@@ -1,7 +1,41 @@
+using SkiaSharp;
+
 namespace Brightmere.Engine;
 
-/// <summary>A picture with a texture of its own: a background, a portrait, or what a camera draws into.</summary>
-/// <param name="Texture">The graphics card's number; 0 draws nothing.</param>
-/// <param name="Width">Size in pixels.</param>
-/// <param name="UpsideDown">True for textures that a camera drew into.</param>
-public sealed record Image(int Texture, int Width, int Height, bool UpsideDown = false);
+/// <summary>A large picture: a background, a portrait, or what a camera draws into. One from a file takes video memory only while it is shown.</summary>
+public sealed class Image
+{
+    readonly string? file;
+    internal int LastDrawn;
+
+    /// <summary>A texture that someone else keeps.</summary>
+    /// <param name="texture">The graphics card's number; 0 draws nothing.</param>
+    /// <param name="upsideDown">True for textures that a camera drew into.</param>
+    public Image(int texture, int width, int height, bool upsideDown = false) => (Texture, Width, Height, UpsideDown) = (texture, width, height, upsideDown);
+
+    Image(string file, int width, int height) => (this.file, Width, Height) = (file, width, height);
+
+    /// <summary>Size in pixels.</summary>
+    public int Width { get; }
+    public int Height { get; }
+    internal int Texture { get; private set; }
+    internal bool UpsideDown { get; }
+
+    internal static Image Read(ResourceFile file)
+    {
+        var size = SKBitmap.DecodeBounds(file.File);
+        return size.Width > 0 ? new(file.File, size.Width, size.Height) : throw new InvalidDataException("it is no picture");
+    }
+
+    /// <summary>Brings a picture from a file into video memory; false when that isn't needed.</summary>
+    internal bool Load(IDrawingDevice device)
+    {
+        if (file is null || Texture != 0) return false;
+        using var bitmap = SKBitmap.Decode(file, new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        if (bitmap is null) return false;
+        Texture = device.CreateTexture(Width, Height, bitmap.GetPixelSpan());
+        return true;
+    }
+
+    internal void Unload(IDrawingDevice device) { device.DeleteTexture(Texture); Texture = 0; }
+}

@@ -29,6 +29,7 @@ public static partial class Resources
         Register<Template>(".xml", XmlTemplate.Read);
         Register(".stage", Places.Read);
         Register(".webp", Places.ReadPainting);
+        Register(".jpg .png .webp", Image.Read);
         Register(".clip", NodeClip.Read);
         Register(".figure", file => { using var stream = file.Open(); return FigureFile.Read(stream); });
         Register(".wardrobe", file => { using var stream = file.Open(); return FigureFile.ReadWardrobe(stream); });

@@ -113,6 +113,22 @@ public sealed class CanvasTests : IDisposable
     }
 
     [Fact]
+    public void A_picture_takes_memory_only_while_it_is_shown()
+    {
+        using (var bitmap = new SkiaSharp.SKBitmap(8, 4)) File.WriteAllBytes(Path.Combine(folder, "town.png"), bitmap.Encode(SkiaSharp.SKEncodedImageFormat.Png, 100).ToArray());
+        var town = Image.Read(new("town", Path.Combine(folder, "town.png")));
+        Assert.Equal((8, 4, 0), (town.Width, town.Height, device.Textures));
+        var kept = new Recording();
+        Draw(c => { c.StartRecording(); c.Draw(town, new(0, 0, 80, 40), Color.White); c.EndRecording(kept); });
+        for (int i = 0; i < 1000; i++) Draw(c => Assert.True(c.Repeat(kept)));
+        Assert.Equal(1, device.Textures);
+        for (int i = 0; i < 1000; i++) Draw(_ => { });
+        Assert.Equal(0, device.Textures);
+        Draw(c => Assert.False(c.Repeat(kept)));
+        Assert.Equal(4, Draw(c => c.Draw(town, new(0, 0, 80, 40), Color.White)).Length);
+    }
+
+    [Fact]
     public void Drawing_the_same_again_allocates_nothing()
     {
         var gem = MakeSprite(40, 10);
