@@ -20,6 +20,25 @@ public sealed class TableBook
     /// <summary>The rows of a sheet below content/, "tables/spots".</summary>
     public List<SheetRow> Sheet(string name) => ContentBuilder.Sheet.Read(project, $"content/{name}.txt");
 
+    /// <summary>Texts in blocks of so many lines, with empty lines between them, and the number of each block's first line.</summary>
+    public IEnumerable<(int Line, string[] Text)> Blocks(string name, int lines)
+    {
+        var block = new List<string>();
+        int number = 0;
+        foreach (string line in File.ReadLines(Path.Combine(project, "content", name + ".txt")).Append(""))
+        {
+            number++;
+            if (line.StartsWith('#')) continue;
+            if (line != "") block.Add(line);
+            else if (block.Count > 0)
+            {
+                if (block.Count != lines) throw new InvalidDataException($"content/{name}.txt:{number - block.Count}: a block of {block.Count} lines instead of {lines}");
+                yield return (number - lines, [.. block]);
+                block.Clear();
+            }
+        }
+    }
+
     /// <summary>The names of the sheets in a folder below content/.</summary>
     public IEnumerable<string> Files(string folder) =>
         Directory.GetFiles(Path.Combine(project, "content", folder), "*.txt").Select(file => Path.GetFileNameWithoutExtension(file)).Order(StringComparer.Ordinal);
