@@ -222,7 +222,8 @@ public sealed partial class ContentCheck
         Points(data._eventDataTable, row => [row.NextIndex], data._eventDataTable);
         Texts(data._pushDataTable, row => [row.TitleStringIndex, row.MsgShortStringIndex, row.messagelongStringIndex, row.TickerStringIndex], needed: false);
         Texts(data._tutorialDataTable, row => [row.Tutorial_String_Index], needed: false);
-        Points(data._tutorialDataTable, row => [row.Next_Tutorial_Index], data._tutorialDataTable);
+        // -1 ends all lessons that are obligatory
+        Points(data._tutorialDataTable, row => [Math.Max(0, row.Next_Tutorial_Index)], data._tutorialDataTable);
         Rewards(data._tutorialDataTable, row => row.Reward_Item_Index.Where(id => id != 0).Select(id => (row.Reward_Type, id)));
         Points(data._tutorialPCDataTable, row => row.StructDEFAULTEQUIP.Select(equip => equip.EquipIndex), data._equipItemDataTable);
         Points(data._tutorialPCDataTable, row => [row.MaskIndex], data._maskDataTable);

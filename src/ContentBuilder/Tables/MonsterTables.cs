@@ -62,8 +62,8 @@ static class MonsterTables
         }
     }
 
-    /// <summary>The life of a monster of the pack: about eight good blows.</summary>
-    static float Life(int level) => 3.6f * Growth.Attack(level);
+    /// <summary>The life of a monster of the pack: about nine good blows.</summary>
+    static float Life(int level) => 4 * Growth.Attack(level);
     /// <summary>A blow of the pack takes a thirtieth of a hero's life after his armour.</summary>
     static float Blow(int level) => Growth.Life(level) / 20;
 

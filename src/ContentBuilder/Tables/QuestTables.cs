@@ -36,10 +36,10 @@ static class QuestTables
                     Reward_ItemIndex = ShopTables.Item(gift[..space]) ?? throw new InvalidDataException($"texts/quests:{line}: there is no {gift[..space]}"), Reward_Amount_Item = int.Parse(gift[space..])
                 };
             }).ToArray();
-            // a quest of the story is worth most of a level, so that the road itself lifts the hero who walks it
+            // a quest of the story is worth a good part of a level, so that the road itself lifts the hero who walks it
             book.Add(new QuestRewardData
             {
-                Index = id, Reward_Money = 4 * Growth.Gold(level), Reward_Ruby = story ? 10 : 5, Reward_Exp = Growth.ToNextLevel(level) * (story ? 8 : 4) / 10, StructREWARDITEM = [.. items, .. new QuestRewardData.REWARDITEM[5 - items.Length]]
+                Index = id, Reward_Money = 4 * Growth.Gold(level), Reward_Ruby = story ? 10 : 5, Reward_Exp = Growth.ToNextLevel(level) * (story ? 3 : 2) / 10, StructREWARDITEM = [.. items, .. new QuestRewardData.REWARDITEM[5 - items.Length]]
             });
             if (story) previous = id;
         }

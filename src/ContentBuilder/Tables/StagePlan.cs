@@ -29,16 +29,22 @@ public sealed record StagePlan(int Region, int Number, Band[][][] Rooms)
         var common = here.Where(m => m.Kind <= 6 && m.Joins <= road).ToList();
         var boss = here.Find(m => m.Kind > 6 && m.Joins == number);
         bool elite = boss == null && number == 9;
+        // who helps others never comes alone
+        var fighters = common.Where(m => !Helps(m)).ToList();
+        Band pack = new(Ids.Npc(region, 1), 2);
         var rooms = new Band[3][][];
         for (int room = 0; room < rooms.Length; room++)
         {
-            Monster first = common[(number + room) % common.Count], second = common[(number + room * 2 + 1) % common.Count];
-            rooms[room] = room == 2 && boss != null ? [[new(Ids.Npc(region, boss.Kind), 1), new(Ids.Npc(region, 1), 2)]]
-                : room == 2 && elite ? [[Some(second)], [new(Ids.Npc(region, common[^1].Kind + 10), 1), Some(first)]]
-                : [[Some(first), new(Ids.Npc(region, 1), 2)], [Some(second), Some(first)]];
+            Monster first = fighters[(number + room) % fighters.Count], second = common[(number + room * 2 + 1) % common.Count];
+            Band[] company = Helps(second) ? [Some(second), Some(first), pack] : [Some(second), Some(first)];
+            rooms[room] = room == 2 && boss != null ? [[new(Ids.Npc(region, boss.Kind), 1), pack]]
+                : room == 2 && elite ? [company, [new(Ids.Npc(region, fighters[^1].Kind + 10), 1), pack]]
+                : [[Some(first), pack], company];
         }
         return new(region, number, rooms);
     }
+
+    static bool Helps(Monster monster) => monster.Role is "Healer" or "Drummer" or "Summoner";
 
     static Band Some(Monster kind) => new(Ids.Npc(kind.Region, kind.Kind), kind.Role switch { "Pack" => 4, "Healer" or "Drummer" or "Summoner" => 1, "Heavy" => 2, _ => 3 });
 }

@@ -1,0 +1,98 @@
+using Brightmere.GameData;
+using Brightmere.Rules;
+using Xunit.Abstractions;
+
+namespace Brightmere.ContentBuilder.Tests;
+
+/// <summary>Plays the authored battles with the real rules of damage: an average hero against what waits at each spot.</summary>
+[Collection("authored tables")]
+public sealed class BalanceTests(AuthoredTables tables, ITestOutputHelper output)
+{
+    readonly DataMgr data = tables.Data;
+
+    /// <summary>A hero in the equipment of his level, half enhanced.</summary>
+    CharacterProperty Hero(CHARACTERCLASS who, int level)
+    {
+        var hero = new CharacterProperty(data.GetPCData(who)!, level, data);
+        int star = Growth.Stars(level);
+        var worn = data._equipItemDataTable.Where(row => row.CharacterClass == who && row.StarGrade == star && row.SetIndex == (int)who * 100 + 3 * star - 2).ToList();
+        Assert.Equal(8, worn.Count);
+        foreach (var piece in worn)
+            hero.GetAbilityMgr().AddAbility(piece.MainAbility_Type, (piece.MainAbility_Value_Min + piece.MainAbility_Value_Max) / 2 + piece.Enhance_Growth * (piece.EnhanceLV_Max / 2f - 1), true);
+        return hero;
+    }
+
+    /// <summary>The mean of many blows with the full attack.</summary>
+    float Blow(CharacterProperty attacker, CharacterProperty victim)
+    {
+        var (hit, result) = (new HitInfo { SkillDmgRate = 1 }, new DamageResult());
+        return Enumerable.Range(0, 60).Average(_ => DamageCalculator.Calculate(attacker, victim, hit, default, result, data));
+    }
+
+    [Fact]
+    public void Battles_take_their_time_and_forgive_mistakes()
+    {
+        var monsters = Monster.Read(new TableBook(new DataMgr(), tables.Project));
+        // a combo of five steps in 2.3 seconds and two skills in ten, with a third of the time spent on walking and dodging
+        float combo = data._activeSkillDataTable.Where(row => row.Index / 100_000 == Ids.Active(CHARACTERCLASS.LAMBAST, 21) / 100_000).Sum(row => row.SkillDmgRate.Sum());
+        float rate = 0.65f * (combo / 2.3f + 2 * 5 / 10f);
+        var wrong = new List<string>();
+        foreach (var stage in data._stageDataTable.Where(row => row.StageType is STAGETYPE.MAIN or STAGETYPE.SUB))
+        {
+            int place = stage.Index - Ids.Stage(0, 0), region = place / 1_000_000, number = place / 10_000 % 100, hour = place % 10, level = StagePlan.Level(region, number, hour);
+            var hero = Hero(CHARACTERCLASS.LAMBAST, Math.Min(level, Growth.TopLevel));
+            float seconds = 12, hits = float.MaxValue;
+            foreach (var wave in StagePlan.Of(region, number, monsters).Rooms.SelectMany(room => room))
+            {
+                int crowd = wave.Sum(band => band.Count);
+                foreach (var band in wave)
+                {
+                    var monster = new CharacterProperty(data.GetNPCData(band.Kind + level)!, data);
+                    // blows reach up to two and a half of a crowd
+                    seconds += band.Count * monster.GetLife() / (Blow(hero, monster) * rate * Math.Min(crowd, 2.5f));
+                    hits = Math.Min(hits, hero.GetLife() / Blow(monster, hero));
+                }
+            }
+            if (hour == 0 || number is 1 or 10) output.WriteLine($"{stage.Name4Dev,-22} level {level,2}: {seconds,4:0} s, falls after {hits:0} of the hardest blows");
+            if (seconds is < 45 or > 130 || hits is < 8 or > 100) wrong.Add($"{stage.Name4Dev}: {seconds:0} s, {hits:0} blows");
+            Assert.True(seconds < stage.ClearTime_3Star, $"{stage.Name4Dev}: three stars in {stage.ClearTime_3Star} s, but it takes {seconds:0}");
+        }
+        Assert.Empty(wrong);
+    }
+
+    /// <summary>Twenty-five battles a day, always at the last open spot that is no more than two levels above the hero, quests done on the way.</summary>
+    [Fact]
+    public void A_hero_grows_every_session_and_is_grown_up_after_some_months()
+    {
+        var road = data._spotDataTable.Where(spot => spot.MainStageIndex != 0 && spot.SpotType is not (SPOTTYPE.SUB or SPOTTYPE.TUTORIAL)).Select(spot => data.GetStageData(spot.MainStageIndex)!).ToList();
+        int open = 0, experience = 0, day = 0, longest = 0, stuck = 0;
+        var days = new Dictionary<int, int>();
+        while (data.GetExpDataLevel(experience) < Growth.TopLevel && day < 400)
+        {
+            day++;
+            int before = data.GetExpDataLevel(experience);
+            for (int battle = 0; battle < 25; battle++)
+            {
+                int level = data.GetExpDataLevel(experience);
+                bool next = open < road.Count && Level(road[open]) <= level + 2;
+                var stage = road[next ? open : Math.Max(0, open - 1)];
+                experience += stage.AlwaysClearReward_EXP;
+                if (!next) continue;
+                foreach (var quest in data._questDataTable.Where(quest => quest.QuestGrade == QUESTGRADE.MAIN && quest.StructOBJECTIVE.Last(o => o.ObjectiveStageIndex != 0).ObjectiveStageIndex == stage.Index))
+                    experience += data.GetQuestRewardData(quest.QuestRewardIndex)!.Reward_Exp;
+                open++;
+            }
+            int now = data.GetExpDataLevel(experience);
+            for (int level = before + 1; level <= now; level++) days[level] = day;
+            stuck = now > before ? 0 : stuck + 1;
+            if (now <= 20) Assert.Equal(0, stuck);
+            longest = Math.Max(longest, stuck);
+        }
+        foreach (int level in (int[])[5, 10, 20, 30, 40, 50]) output.WriteLine($"level {level} on day {days.GetValueOrDefault(level)}");
+        output.WriteLine($"story told: {open} of {road.Count} spots; longest wait for a level: {longest} days");
+        Assert.InRange(day, 60, 150);
+        Assert.True(longest <= 12);
+
+        static int Level(StageData stage) => StagePlan.Level(stage.Index / 1_000_000 % 100, stage.Index / 10_000 % 100, stage.Index % 10);
+    }
+}
