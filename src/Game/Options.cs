@@ -1,14 +1,15 @@
 using System.Diagnostics.CodeAnalysis;
+using Brightmere.GameData;
 
 namespace Brightmere.Game;
 
 /// <summary>What the player or developer asked for on the command line.</summary>
 public sealed record Options
 {
-    /// <summary>The built content.</summary>
-    public string Content { get; private set; } = Path.Combine(AppContext.BaseDirectory, "content");
+    /// <summary>The folder of the built content, then those of the authored one.</summary>
+    public List<string> Content { get; } = [];
     /// <summary>The player's own files: settings and the local server's store.</summary>
-    public string Data { get; private set; } = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "brightmere");
+    public string Data { get; private set; } = GameHost.WritableFolder;
     public string? Script { get; private set; }
     /// <summary>The thing to show alone; empty for the list of all.</summary>
     public string? Show { get; private set; }
@@ -42,7 +43,7 @@ public sealed record Options
             if (fault is not null) return false;
             switch (name)
             {
-                case "--content": read.Content = value!; break;
+                case "--content": read.Content.Add(value!); break;
                 case "--data": read.Data = value!; break;
                 case "--script": read.Script = value; break;
                 case "--server": read.Server = value; break;
@@ -53,7 +54,8 @@ public sealed record Options
             }
             if (value is not null) i++;
         }
-        fault = null;
+        fault = read.Content.Count > 0 ? null : "--content is missing: start the game with ./play.";
+        if (fault is not null) return false;
         options = read;
         return true;
     }

@@ -1,14 +1,42 @@
 using Brightmere.Engine;
 using Brightmere.Game;
+using Brightmere.Widgets;
 
-if (!Options.TryRead(args, out var options, out string? fault)) { Console.Error.WriteLine(fault); return 2; }
-Hosting.Connect();
-Resources.Mount(options.Content);
-Preferences.Open(Path.Combine(options.Data, "preferences.json"));
+if (!Options.TryRead(args, out var options, out string? fault)) return Say(fault, 2);
+Hosting.Connect(options);
+if (options.Serve) return ServerAlone.Run(options);
+
+if (!File.Exists(Path.Combine(options.Content[0], "UI/atlas/skin.sprites"))) return Say($"The game's content isn't in {options.Content[0]}. Build it with ./play --build.", 1);
+Interface.Load(options.Content[0]);
+Shows.Register();
+Benchmarks.Register();
+if (options.Show == "") return List(Showcase.Names);
+if (options.Bench == "") return List(Benchmarks.Names);
+string? show = options.Show is null ? null : Showcase.Find(options.Show);
+if (options.Show is not null && show is null) return Say($"There is nothing to show called \"{options.Show}\". ./play --show lists all names.", 2);
+if (options.Bench is not null && !Benchmarks.Names.Contains(options.Bench)) return Say($"There is no benchmark \"{options.Bench}\". There are: {string.Join(", ", Benchmarks.Names)}.", 2);
+
 if (!GameWindow.Open("Brightmere")) return 1;
-AudioDevice.Open();
-GameWindow.Run();
+Interface.Load(options.Content[0], new RaylibDrawingDevice());
+World.Connect();
+GameWindow.DrawingInterface += Interface.Draw;
+bool ended = true;
+if (options.Bench is not null) Benchmarks.Run(options.Bench);
+else
+{
+    Action open = show is null ? FirstView.Open : () => ShowOverlay.Open(show);
+    if (options.Script is not null) ended = new ScriptedPlay(options.Script).Run(open);
+    else
+    {
+        AudioDevice.Open();
+        open();
+        GameWindow.Run();
+    }
+}
 GameLoop.ShutDown();
 AudioDevice.Close();
 GameWindow.Close();
-return 0;
+return ended ? 0 : 1;
+
+static int Say(string text, int code) { Console.Error.WriteLine(text); return code; }
+static int List(IEnumerable<string> names) { foreach (string name in names) Console.WriteLine(name); return 0; }

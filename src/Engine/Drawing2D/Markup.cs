@@ -6,7 +6,7 @@ namespace Brightmere.Engine;
 /// Takes colour codes out of a text: [RRGGBB] or [RRGGBBAA] starts a colour and [-] returns to the one before;
 /// [u] and [/u] underline. Anything else in brackets is text. Codes may stay open at the end.
 /// </summary>
-static class Markup
+public static class Markup
 {
     /// <param name="Raw">Its place in the text with codes.</param>
     /// <param name="Color">Number in the list of colours, -1 for the style's own.</param>

@@ -26,14 +26,14 @@ public static unsafe class GameWindow
         XServer.WatchForLoss();
         Raylib.SetTraceLogCallback(&Trace);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow);
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady()) { Log.Error("The game's window can't be opened: the screen has no OpenGL 3.3."); return false; }
         IsOpen = true;
         Gpu.Look();
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(640, 360);
-        Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        FollowSize();
         Clipboard.Reader = Raylib.GetClipboardText_;
         Clipboard.Writer = Raylib.SetClipboardText;
         return true;
@@ -45,6 +45,7 @@ public static unsafe class GameWindow
     /// <summary>Runs the game until the player closes the window or the game quits.</summary>
     public static void Run()
     {
+        Raylib.SetWindowState(ConfigFlags.VSyncHint);
         Raylib.SetTargetFPS(FramesPerSecond);
         long last = Stopwatch.GetTimestamp();
         var wall = DateTime.UtcNow;
@@ -70,9 +71,12 @@ public static unsafe class GameWindow
         WindowInput.Read();
         if (Raylib.IsKeyPressed(KeyboardKey.F11) || Raylib.IsKeyPressed(KeyboardKey.Enter) && (Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt)))
             Raylib.ToggleBorderlessWindowed();
-        Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        FollowSize();
         GameLoop.Step(seconds);
     }
+
+    /// <summary>Tells the game the window's size.</summary>
+    public static void FollowSize() => Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
 
     /// <summary>Draws one picture and looks for events of the window.</summary>
     public static void Draw()

@@ -17,4 +17,20 @@ public static class Hosting
 
     /// <summary>Before the first frame; a second call changes nothing.</summary>
     public static void Connect() { }
+
+    /// <summary>Opens the content and the player's files. When these can't be written the game goes on and saves nothing.</summary>
+    public static void Connect(Options options)
+    {
+        foreach (string folder in options.Content) Resources.Mount(folder);
+        GameHost.WritableFolder = options.Data;
+        try
+        {
+            Directory.CreateDirectory(options.Data);
+            string trial = Path.Combine(options.Data, ".trial");
+            File.WriteAllText(trial, "");
+            File.Delete(trial);
+            Preferences.Open(Path.Combine(options.Data, "preferences.json"));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"{options.Data} can't be written, so nothing will be saved: {e.Message}"); }
+    }
 }

@@ -1,0 +1,61 @@
+using System.Diagnostics;
+using System.Globalization;
+using Brightmere.Engine;
+using Brightmere.Widgets;
+
+namespace Brightmere.Game;
+
+/// <summary>What "--bench" can measure. Each prints lines of the form "name: value unit".</summary>
+public static class Benchmarks
+{
+    const int WarmUp = 120, Measured = 600;
+    static readonly SortedDictionary<string, Action> all = [];
+
+    public static IEnumerable<string> Names => all.Keys;
+
+    public static void Add(string name, Action run) => all[name] = run;
+    public static void Run(string name) => all[name]();
+
+    internal static void Register()
+    {
+        Add("widgets", () => { WidgetBench.Open(); MeasureFrames(); });
+        Add("battle", () => { Brawl.Open(); MeasureFrames(); });
+    }
+
+    public static void Print(string name, double value, string unit) => Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name}: {value:0.##} {unit}"));
+
+    /// <summary>Runs the scene as it stands as fast as the machine can, each picture waited for.</summary>
+    public static void MeasureFrames()
+    {
+        var (logic, drawing, whole, bytes) = (new double[Measured], new double[Measured], new double[Measured], new double[Measured]);
+        for (int i = -WarmUp; i < Measured; i++)
+        {
+            long start = Stopwatch.GetTimestamp(), before = GC.GetAllocatedBytesForCurrentThread();
+            GameLoop.Step(1 / 60f);
+            long thought = Stopwatch.GetTimestamp();
+            GameWindow.Draw();
+            Gpu.Finish();
+            if (i < 0) continue;
+            logic[i] = Stopwatch.GetElapsedTime(start, thought).TotalMilliseconds;
+            drawing[i] = Stopwatch.GetElapsedTime(thought).TotalMilliseconds;
+            whole[i] = logic[i] + drawing[i];
+            bytes[i] = GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+        Print("frames", 1000 / whole.Average(), "a second");
+        Spread("frame", whole);
+        Spread("logic", logic);
+        Spread("drawing", drawing);
+        Print("allocated, mean", bytes.Average(), "bytes a frame");
+        Print("allocated, median", Median(bytes), "bytes a frame");
+        Print("interface", Interface.Drawn.Quads, "quads");
+        Print("interface calls", Interface.Drawn.Calls, "draw calls");
+    }
+
+    static void Spread(string name, double[] times)
+    {
+        Print($"{name}, median", Median(times), "ms");
+        Print($"{name}, 95%", times.Order().ElementAt(times.Length * 95 / 100), "ms");
+    }
+
+    static double Median(double[] values) => values.Order().ElementAt(values.Length / 2);
+}

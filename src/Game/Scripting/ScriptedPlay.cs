@@ -1,0 +1,141 @@
+using System.Globalization;
+using System.Numerics;
+using Brightmere.Engine;
+using Brightmere.GameData;
+
+namespace Brightmere.Game;
+
+/// <summary>
+/// Plays the game from a file, one command a line, by the same fingers and keys that a player has. Frames have a fixed length and come as
+/// fast as the machine can; a picture is drawn once a game second and for "shot". Lines that name a thing wait until it can be reached.
+/// </summary>
+public sealed class ScriptedPlay
+{
+    const float Step = 1 / 60f, Patience = 15;
+    const string Commands = "tap NAME, hold NAME SECONDS, drag NAME DX DY, key K, type TEXT, wait NAME [SECONDS], wait SECONDS, expect TEXT, shot FILE";
+
+    sealed class Fault(string text) : Exception(text);
+
+    readonly string[] lines;
+    readonly string file;
+    int frames, faults;
+    string? firstFault;
+
+    public ScriptedPlay(string file) => (this.file, lines) = (file, File.ReadAllLines(file));
+
+    /// <summary>Opens the game and plays all lines. False after the first that fails: it is named in the error stream, beside a picture of the moment.</summary>
+    public bool Run(Action open)
+    {
+        RandomNumber.Inst.Seed(1);
+        void Listen(LogLevel level, string text) { if (level == LogLevel.Error) { faults++; firstFault ??= text; } }
+        Log.Written += Listen;
+        int at = 0;
+        try
+        {
+            open();
+            Frame();
+            for (; at < lines.Length && !GameLoop.Quitting; at++)
+            {
+                string line = lines[at].Trim();
+                if (line.Length > 0 && line[0] != '#') Play(line);
+                if (faults > 0) throw new Fault($"the game reported an error: {firstFault}");
+            }
+            return true;
+        }
+        catch (Fault fault)
+        {
+            string picture = Path.ChangeExtension(Path.GetFileName(file), $".{at + 1}.png");
+            string where = GameWindow.IsOpen && TrySave(picture) ? $" (see {picture})" : "";
+            Console.Error.WriteLine($"{file}({at + 1}): {lines[Math.Min(at, lines.Length - 1)].Trim()}: {fault.Message}{where}");
+            return false;
+        }
+        finally { Log.Written -= Listen; }
+    }
+
+    static bool TrySave(string picture) { try { GameWindow.Save(picture); return true; } catch (IOException) { return false; } }
+
+    void Play(string line)
+    {
+        var (command, rest) = line.IndexOf(' ') is > 0 and var blank ? (line[..blank], line[(blank + 1)..].Trim()) : (line, "");
+        if (rest.Length == 0) throw new Fault($"there is nothing after \"{command}\"; a line is one of {Commands}");
+        switch (command)
+        {
+            case "tap": Press(Reach(rest), .05f, default); break;
+            case "hold": { var (name, n) = Numbers(rest, 1); Press(Reach(name), n[0], default); break; }
+            case "drag": { var (name, n) = Numbers(rest, 2); Press(Reach(name), .3f, new(n[0], n[1])); break; }
+            case "key": Strike(rest); break;
+            case "type": Input.Type(rest); Frame(); break;
+            case "expect": Until(Patience, () => NamedThings.Reads(rest), "no text on the screen says so"); break;
+            case "shot": Frame(); GameWindow.Save(rest); break;
+            case "wait" when float.TryParse(rest, CultureInfo.InvariantCulture, out float seconds): Pass(seconds); break;
+            case "wait":
+                var (thing, patience) = rest.LastIndexOf(' ') is > 0 and var cut && float.TryParse(rest[cut..], CultureInfo.InvariantCulture, out float n2) ? (rest[..cut].Trim(), n2) : (rest, Patience);
+                Until(patience, () => NamedThings.Find(thing).Count > 0, $"it didn't appear within {patience:0.#} seconds");
+                break;
+            default: throw new Fault($"there is no command \"{command}\"; a line is one of {Commands}");
+        }
+    }
+
+    static (string Name, float[] Numbers) Numbers(string text, int count)
+    {
+        var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        var numbers = new float[count];
+        for (int i = 0; i < count; i++)
+            if (words.Length <= count || !float.TryParse(words[^(count - i)], CultureInfo.InvariantCulture, out numbers[i])) throw new Fault($"it needs a name and {count} number{(count > 1 ? "s" : "")}");
+        return (string.Join(' ', words[..^count]), numbers);
+    }
+
+    void Frame()
+    {
+        if (GameWindow.IsOpen) { if (frames % 60 == 0) GameWindow.Draw(); GameWindow.FollowSize(); }
+        frames++;
+        GameLoop.Step(Step);
+    }
+
+    void Pass(float seconds) { for (int left = Math.Max(1, (int)MathF.Round(seconds / Step)); left > 0 && !GameLoop.Quitting; left--) Frame(); }
+
+    void Until(float seconds, Func<bool> done, string otherwise)
+    {
+        for (int left = (int)(seconds / Step); !done(); left--)
+        {
+            if (left <= 0 || GameLoop.Quitting) throw new Fault(otherwise);
+            Frame();
+        }
+    }
+
+    /// <summary>Waits until a finger can reach the thing and it stands still.</summary>
+    Vector2 Reach(string name)
+    {
+        Vector2? before = null;
+        bool there = false;
+        for (int left = (int)(Patience / Step); left > 0 && !GameLoop.Quitting; left--)
+        {
+            var nodes = NamedThings.Find(name);
+            there |= nodes.Count > 0;
+            var now = NamedThings.Reach(nodes);
+            if (now is { } pixel && now == before) return pixel;
+            before = now;
+            Frame();
+        }
+        throw new Fault(there ? "it is there, but no finger can reach it" : "there is no such thing");
+    }
+
+    void Press(Vector2 at, float seconds, Vector2 units)
+    {
+        int steps = Math.Max(2, (int)MathF.Round(seconds / Step));
+        var way = units * Engine.Canvas.ScreenFor(Screen.Width, Screen.Height).PixelsPerUnit;
+        for (int i = 0; i <= steps; i++) { Input.Point(0, at + way * i / steps, down: true); Frame(); }
+        Input.Point(0, at + way, down: false);
+        Frame();
+        Frame();
+    }
+
+    void Strike(string name)
+    {
+        if (!Enum.TryParse(name, ignoreCase: true, out Key key) || !Enum.IsDefined(key)) throw new Fault($"there is no such key; there are {string.Join(", ", Enum.GetNames<Key>().Skip(1))}");
+        Input.Press(key, true);
+        Frame();
+        Input.Press(key, false);
+        Frame();
+    }
+}

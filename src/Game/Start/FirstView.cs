@@ -1,0 +1,26 @@
+using Brightmere.Engine;
+using Brightmere.Widgets;
+
+namespace Brightmere.Game;
+
+/// <summary>The three heroes in their first town, with the morning going by.</summary>
+sealed class FirstView : Component
+{
+    static readonly (string Figure, string Habit)[] heroes = [("Heroes/Lancer", "lobby2"), ("Heroes/Fighter", "greet"), ("Heroes/Reaper", "lobby3")];
+
+    public static void Open()
+    {
+        var town = Diorama.Open("Nettlewick", Viewpoint.City());
+        for (int i = 0; i < heroes.Length; i++) town.Add(heroes[i].Figure, (i - 1) * 1.9f, degrees: 172 + 8 * i, clip: "lobby1", phase: i * .7f);
+        float next = 4;
+        int turn = 0;
+        town.Updated += () =>
+        {
+            foreach (var hero in town.Figures) if (!hero.Animation!.IsPlaying) hero.Animation.CrossFade("lobby1", .25f);
+            if (Clock.Time < next) return;
+            town.Figures[turn].Animation!.CrossFade(heroes[turn].Habit, .25f);
+            (next, turn) = (Clock.Time + 5, (turn + 1) % heroes.Length);
+        };
+        Preview.Open("UI/Start/FirstView");
+    }
+}

@@ -1,0 +1,27 @@
+using System.Runtime.InteropServices;
+using Brightmere.GameData;
+using Brightmere.Server;
+
+namespace Brightmere.Game;
+
+/// <summary>The game server without a game, for several players. It runs until it is told to end.</summary>
+static class ServerAlone
+{
+    public static int Run(Options options)
+    {
+        try
+        {
+            var data = new DataMgr();
+            if (!data.LoadGameDataFromResources(null)) return 1;
+            using var server = GameServer.Start(new ServerOptions { Data = data, DataFolder = options.Data, Port = options.Port });
+            using var end = new ManualResetEventSlim();
+            void Stop(PosixSignalContext signal) { signal.Cancel = true; end.Set(); }
+            using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
+            using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
+            Console.WriteLine($"listening on {server.Options.Address}:{server.Port}");
+            end.Wait();
+            return 0;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Console.Error.WriteLine(e.Message); return 1; }
+    }
+}
