@@ -15,7 +15,7 @@ public static class Casting
     sealed record Moment(Vector3[] At, Quaternion[] Turn, Vector3[] Size, float Tall);
 
     /// <summary>Moments at which a blow lands or a missile leaves: the game's attack events.</summary>
-    static readonly HashSet<string> blows = ["hit", "shot", "cast", "slam", "summon", "volley", "shoot", "bite", "bash", "blast", "drop", "ring", "drum", "call", "tune", "ward", "spur", "skyfall", "wake", "pull", "aura"];
+    static readonly HashSet<string> blows = ["hit", "shot", "cast", "slam", "summon", "volley", "shoot", "bite", "bash", "blast", "drop", "ring", "drum", "call", "tune", "throw", "ward", "spur", "skyfall", "wake", "pull", "aura"];
 
     public static FigureModel Cast(string name, Model model) => Cast(name, Repertoire.Complete(model), false);
 
@@ -57,7 +57,9 @@ public static class Casting
             body.Move(pose, i == 0 ? first ? 1e-5f : 0 : step);
             var root = pose.Root(body);
             var turn = Quaternion.CreateFromRotationMatrix(root);
-            return new Moment([.. body.At.Select(p => Vector3.Transform(p, root))], [.. body.Turn.Select(q => q == default ? q : turn * q)], [.. body.Size], body.Stretch.Y);
+            var moment = new Moment([.. body.At.Select(p => Vector3.Transform(p, root))], [.. body.Turn.Select(q => q == default ? q : turn * q)], [.. body.Size], body.Stretch.Y);
+            foreach (var (bone, from, to) in clip.Gone) Hide(moment, (int)bone, i * step, from, to);
+            return moment;
         })];
         var film = Take(true);
         if (!clip.Loop) return film;
@@ -65,6 +67,16 @@ public static class Casting
         int close = Math.Min(n, (int)(.25f / step));
         for (int i = n - close; i <= n; i++) again[i] = Mix(again[i], film[i], (i - n + close) / (float)close);
         return again;
+    }
+
+    /// <summary>Sinks a thing into the body while it is away, and lets it grow back.</summary>
+    static void Hide(Moment m, int bone, float time, float from, float to)
+    {
+        const float growing = .14f;
+        if (time < from || time > to + growing) return;
+        float size = MathF.Max((time - to) / growing, .002f);
+        m.Size[bone] *= size;
+        if (time < to) m.At[bone] = m.At[(int)Bone.Hips];
     }
 
     static Moment Mix(Moment a, Moment b, float t) => new([.. a.At.Zip(b.At, (p, q) => Vector3.Lerp(p, q, t))], [.. a.Turn.Zip(b.Turn, (p, q) => p == default ? p : Quaternion.Lerp(p, q, t))],

@@ -1,3 +1,5 @@
+using Brightmere.Engine;
+
 namespace Brightmere.ContentBuilder.Figures;
 
 public enum Ease { Smooth, In, Out, Snap, Linear }
@@ -12,6 +14,11 @@ public sealed class Clip(float length, bool loop = false)
 
     public Clip Key(float at, Pose pose, Ease ease = Ease.Smooth) { keys.Add((at, pose, ease)); return this; }
     public Clip On(float at, string name) { events.Add((at, name)); return this; }
+
+    /// <summary>What has left the hand: its bones are not to be seen from one moment to another, when a new one grows.</summary>
+    public Clip Away(float from, float to, params Bone[] bones) { foreach (var b in bones) away.Add((b, from, to)); return this; }
+    readonly List<(Bone bone, float from, float to)> away = [];
+    public IReadOnlyList<(Bone bone, float from, float to)> Gone => away;
 
     public IReadOnlyList<(float at, string name)> Events => events;
 

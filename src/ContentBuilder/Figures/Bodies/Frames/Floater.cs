@@ -20,6 +20,8 @@ public sealed class Floater : BeastBody
     /// <summary>The bone of a thing in the ring; model it around the bone's rest place.</summary>
     public static Bone Thing(int i) => i < 3 ? Bone.LegL + i : Bone.LegR + i - 3;
 
+    public static readonly Bone[] Things = [.. Enumerable.Range(0, 6).Select(Thing)];
+
     public override void Solve(in Pose p)
     {
         Trunk(p); Arms(p);

@@ -74,7 +74,7 @@ public static class ReaperMoves
             .On(.1f, "charge").On(.60f, "cast").On(.62f, "aura").On(1.42f, "land");
         // 3 flying sickle: a throw like a ring's, and a catch
         t["skill3"] = new Take(1.4f).Key(0, s).Key(.26f, s.Coil(1.5f).Arm(120, 10, 1).Blade(160, 20).Free(10, 10), Ease.Out).Key(.40f, s.Release(.9f).Lunge(1).Arm(-6, 6, 1).Blade(10, 8).Free(140, -10), Ease.In).Key(.90f, s.Release(.7f).Lunge(.8f).Arm(0, 16, .95f).Blade(16, 8).Free(130, -20)).Key(1.02f, s.Coil(.8f).Lean(-10).Arm(60, 30, .8f).Blade(100), Ease.Snap).Key(1.4f, s)
-            .On(.27f, "swing").On(.40f, "shot").On(.46f, "rest").On(.96f, "catch");
+            .On(.27f, "swing").On(.40f, "shot").On(.46f, "rest").On(.96f, "catch").Away(.40f, .94f);
         // 4 call of the graves: the shaft strikes the ground, a hand lifts what sleeps there
         Pose stand = s.Feet(.20f, -.20f, .12f).Hips(-26, 0, .04f).Arm(50, -30, .72f).Blade(90, 20);
         t["skill4"] = new Take(1.7f).Key(0, s).Key(.24f, stand.Lean(-8).Arm(40, 30, .9f).Free(50, -40), Ease.Out).Key(.36f, stand.Crouch(.5f).Free(20, -50, .95f).Face(-8, 30), Ease.In).Key(.60f, stand.Crouch(.6f).Free(16, -56, 1).Face(-8, 34)).Key(1.10f, stand.Lean(-12).Free(20, 50, 1).Face(-12, -20), Ease.Smooth).Key(1.32f, stand.Lean(-12).Free(22, 56, 1).Face(-12, -22)).Key(1.7f, s)

@@ -19,6 +19,10 @@ public sealed class Take(float length, bool loop = false, bool air = false, bool
     public Take Key(float at, Pose pose, Ease ease = Ease.Smooth) { drawn.Key(at, pose, ease); keys.Add((at, pose)); return this; }
     public Take On(float at, string name) { events.Add((at, name)); return this; }
 
+    /// <summary>The weapon has left the hand.</summary>
+    public Take Away(float from, float to) { thrown = (from, to); return this; }
+    (float from, float to)? thrown;
+
     public Clip Bake(Skeleton body, Temper temper)
     {
         var clip = new Clip(length, loop);
@@ -33,7 +37,7 @@ public sealed class Take(float length, bool loop = false, bool air = false, bool
             first = false;
         }
         foreach (var (at, name) in events) clip.On(MathF.Min(at + temper.Lag * .8f, length - .01f), name);
-        return clip;
+        return thrown is var (gone, back) ? clip.Away(gone + temper.Lag * .8f, back, Bone.Weapon) : clip;
     }
 
     IEnumerable<float> Times()

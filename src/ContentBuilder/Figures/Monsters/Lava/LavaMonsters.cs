@@ -104,9 +104,9 @@ public static class LavaMonsters
         var clips = TwoLeggedMoves.Common(plan, new(s, Stride: .46f, Lift: .2f, Bounce: .02f, Waddle: 4, Step: .82f), b);
         var aim = s with { HipYaw = -66, SpineYaw = -6, SpinePitch = 0, HeadYaw = 70, HandLYaw = 74, HandLPitch = 2, HandLReach = 1, HandRYaw = -34, HandRPitch = 8, HandRReach = .52f, WPitch = 2, WYaw = 0, LZ = .5f, RZ = -.45f, HipY = -.13f };
         var loosed = aim with { HandRYaw = 70, HandRPitch = 14, HandRReach = .8f, WPitch = 60, WYaw = 170, SpinePitch = -4, HipZ = -.05f };
-        clips["attack1"] = new Clip(1.45f).Key(0, s).Key(.28f, aim with { HandRYaw = -60, HandRReach = .75f, HandRPitch = 0 }, Ease.Out).Key(.62f, aim, Ease.Out).Key(.82f, aim with { HandRReach = .50f, HipZ = -.03f }).Key(.88f, loosed, Ease.Snap).Key(1.08f, Pose.Mix(loosed, s, .1f)).Key(1.45f, s).On(.82f, "shoot");
+        clips["attack1"] = new Clip(1.45f).Key(0, s).Key(.28f, aim with { HandRYaw = -60, HandRReach = .75f, HandRPitch = 0 }, Ease.Out).Key(.62f, aim, Ease.Out).Key(.82f, aim with { HandRReach = .50f, HipZ = -.03f }).Key(.88f, loosed, Ease.Snap).Key(1.08f, Pose.Mix(loosed, s, .1f)).Key(1.45f, s).On(.82f, "shoot").Away(.84f, 1.28f, Bone.Weapon);
         var high = aim with { SpinePitch = -34, HeadPitch = -16, HipPitch = -6, HandLPitch = 22, HandRPitch = -14, WPitch = 56, HipY = -.22f };
-        clips["attack2"] = new Clip(1.75f).Key(0, s).Key(.34f, high with { HandRYaw = -60, HandRReach = .75f }, Ease.Out).Key(.80f, high, Ease.Out).Key(1.05f, high with { HipY = -.26f }).Key(1.11f, high with { HandRYaw = 80, HandRReach = .9f, HandRPitch = -10, WPitch = 80, WYaw = 170 }, Ease.Snap).Key(1.35f, high with { HandRYaw = 78, HandRReach = .9f, WPitch = 80, WYaw = 170 }).Key(1.75f, s).On(1.05f, "volley");
+        clips["attack2"] = new Clip(1.75f).Key(0, s).Key(.34f, high with { HandRYaw = -60, HandRReach = .75f }, Ease.Out).Key(.80f, high, Ease.Out).Key(1.05f, high with { HipY = -.26f }).Key(1.11f, high with { HandRYaw = 80, HandRReach = .9f, HandRPitch = -10, WPitch = 80, WYaw = 170 }, Ease.Snap).Key(1.35f, high with { HandRYaw = 78, HandRReach = .9f, WPitch = 80, WYaw = 170 }).Key(1.75f, s).On(1.05f, "volley").Away(1.07f, 1.55f, Bone.Weapon);
         return b.Done(plan, clips, 1.1f, .2f, cape: true);
     }
 
