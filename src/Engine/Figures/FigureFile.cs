@@ -43,7 +43,7 @@ public static class FigureFile
         file.ReadExactly(head);
         if (!head.SequenceEqual(Mark)) throw new InvalidDataException("not a figure of this version");
         var all = new MemoryStream();
-        using (var packed = new BrotliStream(file, CompressionMode.Decompress)) packed.CopyTo(all);
+        using (var packed = new BrotliStream(file, CompressionMode.Decompress, leaveOpen: true)) packed.CopyTo(all);
         all.Position = 0;
         return read(new(all));
     }

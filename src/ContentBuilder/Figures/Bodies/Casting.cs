@@ -14,8 +14,9 @@ public static class Casting
     /// <summary>One moment of a clip: bones in the figure's own space.</summary>
     sealed record Moment(Vector3[] At, Quaternion[] Turn, Vector3[] Size, float Tall);
 
-    /// <summary>Moments at which a blow lands or a missile leaves: the game's attack events.</summary>
-    static readonly HashSet<string> blows = ["hit", "shot", "cast", "slam", "summon", "volley", "shoot", "bite", "bash", "blast", "drop", "ring", "drum", "call", "tune", "throw", "ward", "spur", "skyfall", "wake", "pull", "aura"];
+    /// <summary>What clips say besides their blows. Every other word of an attack is a moment at which it strikes or a missile leaves: the game's attack event.</summary>
+    static readonly HashSet<string> manners = ["swing", "rest", "chain", "step", "land", "thud", "dash", "rush", "leap", "rise", "plant", "catch", "block", "charge", "warn", "shout", "roar", "rumble", "laugh", "glint", "aura", "mist", "light", "angry", "gone"];
+    static readonly string[] attacks = ["attack", "skill", "air1", "air2", "air3", "swipe", "great", "shot", "rushEnd"];
 
     public static FigureModel Cast(string name, Model model) => Cast(name, Repertoire.Complete(model), false);
 
@@ -27,6 +28,10 @@ public static class Casting
         var body = model.Plan.Raise();
         var films = model.Clips.ToDictionary(c => c.Key, c => Film(model, c.Value, angry));
         foreach (var film in films.Values) foreach (var m in film) Hang(m, body.Bind, cloths);
+        float ground = MathF.Min(0, films["idle"].Min(m => Lowest(m, model.Mesh.DistantData, body.Bind))); // roots may lie below it
+        foreach (var (clip, film) in films)
+            if (resting.Contains(clip) || clip == "death" && Lowest(film[^1], model.Mesh.DistantData, body.Bind) > ground - .3f) // some sink into the earth
+                foreach (var m in film) Lift(m, ground - Lowest(m, model.Mesh.DistantData, body.Bind));
         var holders = Holders(films.Values, cloths);
         var order = Order(holders);
         var arms = Arms(model.Mesh.NearData, body.Bind);
@@ -39,6 +44,23 @@ public static class Casting
             Reach = model.Reach, Trail = model.Trail, Blade = model.Reach <= 0 || model.Trail == 0 ? Blade.None : model.Plan.Grip < 0 ? Blade.Sword : model.Reach > 1.3f ? Blade.Spear : Blade.Scythe,
             Angry = model.Angry != null ? Cast(name, model.Angry, true) : !angry && model.Plan is CreaturePlan plan && plan.Parts.Any(p => p.By is Drive.Rage or Drive.Flare) ? Cast(name, model, true) : null,
         };
+    }
+
+    /// <summary>Clips in which a body lies or rolls: it rests on whatever is its lowest part.</summary>
+    static readonly HashSet<string> resting = ["down", "hitDown", "airTouch", "fallTouch", "rollTouch", "deathDown", "deathAir", "standUp", "groggyStart", "groggy", "groggyEnd"];
+
+    static void Lift(Moment m, float up) { if (up > 0) for (int i = 0; i < Bones; i++) m.At[i].Y += up; }
+
+    /// <summary>The height of the body's lowest point; weapons and cloth don't count.</summary>
+    static float Lowest(Moment m, MeshData mesh, Vector3[] rest)
+    {
+        float low = 9;
+        foreach (var v in mesh.Vertices)
+        {
+            uint bone = (v.Skin >> 16 & 255) > 127 ? v.Skin >> 8 & 255 : v.Skin & 255;
+            if (bone is not ((uint)Bone.Weapon or >= (uint)Bone.Cape0)) low = MathF.Min(low, (m.At[bone] + Vector3.Transform((v.Pos - rest[bone]) * m.Size[bone], m.Turn[bone])).Y);
+        }
+        return low < 9 ? low : 0;
     }
 
     /// <summary>Plays a clip step by step. Loops run twice, so that what swings or beats by itself comes round to where it began.</summary>
@@ -179,7 +201,7 @@ public static class Casting
         float step = clip.Length / (film.Length - 1);
         return new(name, clip.Length)
         {
-            WrapMode = clip.Loop ? WrapMode.Loop : WrapMode.Once, Events = Events(clip),
+            WrapMode = clip.Loop ? WrapMode.Loop : WrapMode.Once, Events = Events(name, clip),
             Times = [.. keys.Select(k => k * step)],
             Places = [.. Enumerable.Range(0, Bones).Select(b => Track(m => m.At[b], Vector3.Distance))],
             Sizes = [.. Enumerable.Range(0, Bones).Select(b => Track(m => m.Size[b], Vector3.Distance))],
@@ -215,12 +237,13 @@ public static class Casting
     }
 
     /// <summary>The clip's words, and the attack event for each blow; blows at one moment count once.</summary>
-    static AnimationEvent[] Events(Clip clip)
+    static AnimationEvent[] Events(string clipName, Clip clip)
     {
         var all = clip.Events.Select(e => new AnimationEvent(e.at, e.name)).ToList();
+        bool attack = attacks.Any(clipName.StartsWith);
         float last = -1;
         foreach (var (at, name) in clip.Events.OrderBy(e => e.at))
-            if (blows.Contains(name) && at - last > .03f) all.Add(new(last = at, "AnimEvent"));
+            if (attack && !manners.Contains(name) && at - last > .03f) all.Add(new(last = at, "AnimEvent"));
         return [.. all.OrderBy(e => e.Time)];
     }
 }

@@ -19,7 +19,8 @@ public static class Repertoire
         void Add(string name, Clip clip) { if (name == "down" || !own.ContainsKey(name)) clips[name] = clip; }
 
         // struck
-        var folded = s with { SpinePitch = s.SpinePitch + 26, HipPitch = s.HipPitch + 6, HeadPitch = 22, HeadYaw = -s.HeadYaw, HeadRoll = -12, HipZ = s.HipZ - .24f, HipY = s.HipY - .06f, SpineYaw = -hurt.SpineYaw * .7f, Jaw = 1, Stretch = -.06f, TailPitch = 24 };
+        float bow = legs ? 26 : 8;
+        var folded = s with { SpinePitch = s.SpinePitch + bow, HipPitch = s.HipPitch + 4, HeadPitch = bow * .8f, HeadYaw = -s.HeadYaw, HeadRoll = -12, HipZ = s.HipZ - .24f, HipY = s.HipY - .06f, SpineYaw = -hurt.SpineYaw * .7f, Jaw = 1, Stretch = -.06f, TailPitch = 24 };
         var pushed = s with { SpinePitch = s.SpinePitch - 20, HipPitch = s.HipPitch + 8, HeadPitch = -28, HipZ = s.HipZ + .26f, HipY = s.HipY - .04f, Jaw = 1, Stretch = .05f, TailPitch = -20 };
         Add("hit2", new Clip(.40f).Key(0, s).Key(.06f, folded, Ease.Snap).Key(.15f, Pose.Mix(folded, s, .1f)).Key(.40f, s));
         Add("hitBack", new Clip(.42f).Key(0, s).Key(.06f, pushed, Ease.Snap).Key(.16f, Pose.Mix(pushed, s, .1f)).Key(.42f, s));
@@ -53,7 +54,7 @@ public static class Repertoire
         var limp = legs ? s with { HandLPitch = -70, HandRPitch = -66, HandLReach = .92f, HandRReach = .92f, Grip = 0, SpinePitch = s.SpinePitch + 10, Jaw = .5f, HipY = s.HipY - .05f } : s with { HeadPitch = s.HeadPitch + 12, HipY = s.HipY - .04f, Jaw = .5f, TailPitch = -20 };
         Pose Sway(Pose p, float a, float size) => p with { HipX = p.HipX + .05f * size * MathF.Sin(a), SpineRoll = p.SpineRoll - 9 * size * MathF.Sin(a), SpinePitch = p.SpinePitch + 6 * size * MathF.Cos(a), HeadRoll = p.HeadRoll + 16 * size * MathF.Sin(a - .6f), HeadYaw = p.HeadYaw + 14 * size * MathF.Cos(a - .6f) };
         Add("stun", Drill.Loop(1.5f, a => Sway(limp, a, 1)));
-        var dragged = s with { HipPitch = s.HipPitch + 14, HipZ = s.HipZ + .18f, SpinePitch = s.SpinePitch + 14, HeadPitch = s.HeadPitch - 20, LZ = s.LZ - .3f, RZ = s.RZ - .3f, LPitch = 30, RPitch = 34, Jaw = 1 };
+        var dragged = s with { HipPitch = s.HipPitch + bow * .5f, HipZ = s.HipZ + .18f, SpinePitch = s.SpinePitch + bow * .5f, HeadPitch = s.HeadPitch - 20, LZ = s.LZ - .3f, RZ = s.RZ - .3f, LY = s.LY + .10f, RY = s.RY + .11f, LPitch = 30, RPitch = 34, Jaw = 1 };
         if (legs) dragged = dragged with { HandLYaw = 20, HandRYaw = 24, HandLPitch = 16, HandRPitch = 8, HandLReach = .95f, HandRReach = .95f, Grip = 0 };
         Add("pull", new Clip(.3f, true).Key(0, dragged).Key(.15f, dragged with { HipX = .02f, SpineRoll = dragged.SpineRoll + 5, HeadRoll = -8 }));
         Add("groggyStart", new Clip(.62f).Key(0, hurt).Key(.16f, Sway(limp, .9f, 1.4f)).Key(.40f, rise, Ease.In).Key(.62f, Sway(rise, 0, .6f)).On(.4f, "thud"));
