@@ -19,8 +19,30 @@ public static class PictureSteps
         Atlas("equip", 5, [Items], Gear.Make),
         Atlas("face", 9, [Figures, Folder + "Portraits", Folder + "Skin", Items, Signs], Faces.Heroes, Faces.Masks),
         Atlas("monster", 9, [Figures, Folder + "Portraits", Folder + "Skin", Items, Signs], Faces.Monsters),
+        Scene("title/title", Scenes.Title),
+        .. Travels.All.Select(Travel),
+        Tale(1), Tale(2), Tale(3, "Nettlewick", "Lowgate", "Candlerest", "Sootwell", "Halfpast"), Tale(4), Tale(5, "Lowgate"), Tale(6),
         Map("forest", Regions.Forest), Map("stone", Regions.City), Map("ruined", Regions.Ruins), Map("lava", Regions.Lava), Map("desert", Regions.Desert), Map("world", Regions.World),
     ];
+
+    static string[] Scenery => [Folder + "Scenes", Folder + "Maps", Folder + "Portraits", Folder + "Skin", Drawing, Items, Signs, Figures];
+
+    static ContentStep Scene(string name, Action<SkiaSharp.SKCanvas> paint) =>
+        new("scene " + name.Replace('/', ' '), Scenery, output => Files.Paint(output, $"UI/texture/{name}.jpg", 1280, 720, SpriteBook.PixelsPerUnit, paint)) { Weight = 6 };
+
+    static ContentStep Travel(Travels.Shot shot) => new("scene " + shot.Name, Scenery, output => Travels.Paint(output, shot)) { Weight = 6, After = Built(shot.Place) };
+
+    /// <summary>A picture of the prologue, "story_1" to "story_6".</summary>
+    static ContentStep Tale(int number, params string[] places) => new($"scene story_{number}", Scenery, output =>
+            Files.Paint(output, $"UI/texture/story/story_{number}.jpg", 1280, 720, SpriteBook.PixelsPerUnit, c => Scenes.Story[number - 1](c, place => PlacePicture.Load(output, place))))
+        { Weight = 5, After = [.. places.SelectMany(Built).Distinct()] };
+
+    /// <summary>The steps that make a place and the pictures it shares with others.</summary>
+    static string[] Built(string place)
+    {
+        string region = Places.Regions.All.First(r => r.City.Name == place || place.StartsWith(r.Name.Replace(" ", ""), StringComparison.Ordinal)).Name.Replace(" ", "");
+        return [place, .. PlaceSteps.All.Select(s => s.Name).Where(n => n.StartsWith(region + "-sky", StringComparison.Ordinal) || n.StartsWith(region + "-ground", StringComparison.Ordinal))];
+    }
 
     /// <summary>A region's map at its three hours, "forest_1" to "forest_3", the clouds over each, and where its spots lie.</summary>
     static ContentStep Map(string name, Func<Recipe> recipe) =>
