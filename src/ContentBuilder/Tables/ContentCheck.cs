@@ -30,6 +30,7 @@ public sealed partial class ContentCheck
         check.Progress();
         check.TuningValues();
         check.ResultCodes();
+        check.Placeholders();
         return check.problems;
     }
 
@@ -86,6 +87,17 @@ public sealed partial class ContentCheck
 
     /// <summary>"row => [row.SetIndex]" is the field SetIndex.</summary>
     static string Plain(string lambda) => lambda[(lambda.IndexOf("=>", StringComparison.Ordinal) + 2)..].Replace("row.", "").Trim(' ', '[', ']', '.');
+
+    /// <summary>What the game puts into a text must have its place in every language.</summary>
+    void Placeholders()
+    {
+        foreach (var text in data._stringDataTable)
+            for (var column = TextColumn.KR; column <= TextColumn.VN; column++)
+                if (Places(text.Name(column)) != Places(text.NameUS) || Places(text.Description(column)) != Places(text.DescriptionUS))
+                    problems.Add($"String {text.Index}: {column} has other places for values than \"{text.NameUS}\"");
+
+        static int Places(string text) => Enumerable.Range(0, 8).Sum(i => text.Contains($"{{{i}}}") ? 1 << i : 0);
+    }
 
     void ResultCodes()
     {
