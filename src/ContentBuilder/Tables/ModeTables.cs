@@ -80,15 +80,15 @@ static class ModeTables
         for (var day = DAYTYPE.MON; day < DAYTYPE.Max; day++)
         {
             int text = book.Name(800_720_000 + (int)day, weekdays[(int)day]);
-            for (int depth = 1; depth <= 5; depth++)
+            for (int depth = 1; depth <= 3; depth++)
             {
-                int level = 10 * depth, star = Growth.Stars(level);
+                int level = 15 * depth, star = Growth.Stars(level);
                 // each weekday has what it is visited for
                 var (type, item, count) = day switch
                 {
                     DAYTYPE.MON => (REWARDTYPE.ITEM, Ids.MeteorPowder, 10 * depth), DAYTYPE.TUE => (REWARDTYPE.ITEM, Ids.Whetstone(Math.Max(2, star)), 2 + depth), DAYTYPE.WED => (REWARDTYPE.ITEM, Ids.SecondThought(Math.Min(6, star)), 1),
-                    DAYTYPE.THU => (REWARDTYPE.ITEM, Ids.Shard(1 + depth), 5 + 5 * depth), DAYTYPE.FRI => (REWARDTYPE.TOPAZ, Ids.Topaz, 10 * depth), DAYTYPE.SAT => (REWARDTYPE.GOLD, Ids.Gold, 12 * Growth.Gold(level)),
-                    _ => (REWARDTYPE.ITEM, Ids.Shard(6 + depth), 5 + 5 * depth)
+                    DAYTYPE.THU => (REWARDTYPE.ITEM, Ids.Shard(2 * depth), 10 * depth), DAYTYPE.FRI => (REWARDTYPE.TOPAZ, Ids.Topaz, 10 * depth), DAYTYPE.SAT => (REWARDTYPE.GOLD, Ids.Gold, 12 * Growth.Gold(level)),
+                    _ => (REWARDTYPE.ITEM, Ids.Shard(6 + 2 * depth), 10 * depth)
                 };
                 book.Add(new DungeonData
                 {
