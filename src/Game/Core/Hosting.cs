@@ -1,9 +1,10 @@
 using Brightmere.Engine;
 using Brightmere.GameData;
+using Brightmere.Rules;
 
 namespace Brightmere.Game;
 
-/// <summary>Lets the data and its rules use the engine's log, settings, files and clock.</summary>
+/// <summary>Connects the data, the rules and the session, which know nothing of each other or of the engine, with the running game.</summary>
 public static class Hosting
 {
     static Hosting()
@@ -13,6 +14,11 @@ public static class Hosting
         (GameHost.GetPreference, GameHost.SetPreference) = (Preferences.GetString, Preferences.SetString);
         GameHost.RealTime = () => Clock.RealTime;
         GameLoop.Resetting += Singletons.Reset;
+        NetModule.SetCharacterList = characters => GameMgr.Inst.UserInfo.SetCharacterList(characters);
+        NetModule.ShowAlertDisconnectedMsgbox = () => GameUIMgr.Inst.ShowAlertDisconnectedMsgbox();
+        NetModule.ShowServerErrorMessageBox = code => GameUIMgr.Inst.ShowServerErrorMessageBox(code, null, false, false);
+        BaseItem_Client.UsingPreset = () => GameMgr.Inst.UserInfo.UsingPresetInfo;
+        CharacterProperty.WorldBossFullHP = () => GameMgr.Inst.StageType == STAGE_TYPE.WorldBoss ? GameMgr.Inst.WorldBossFullHP : null;
     }
 
     /// <summary>Before the first frame; a second call changes nothing.</summary>

@@ -1,0 +1,110 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using quorvane_netmodule;
+
+namespace Brightmere.Game;
+
+/// <summary>
+/// Lives from the game's start to its end: it holds the player's model, the device's settings and what a battle must know of how it was
+/// entered. Each mode sets its own fields before its battle; nothing resets them.
+/// </summary>
+public sealed class GameMgr : ImmortalComponentSingleton<GameMgr>
+{
+    /// <summary>The game is up, and keys and pauses mean something.</summary>
+    public static bool IsExist;
+
+    static GameMgr() => GameLoop.Resetting += () => IsExist = false;
+
+    public UserInfo UserInfo = new();
+    public GameSetting GameSetting = null!;
+
+    public STAGE_TYPE StageType;
+    /// <summary>The server's key for the running battle, which its result must carry.</summary>
+    public string BattleSesssionKey = "";
+    /// <summary>The quest for which the stage is played.</summary>
+    public int QuestID;
+    /// <summary>What the field map shows at its next entry: a new area, the higher levels of the last one, offers, the question for a review, advice.</summary>
+    public bool ShowNewAreaEffect, MidLevelOpen, HighLevelOpen, ShowShopBeginnerPopUp, ShowShopBeginnerPopUp2, ShowReivewPopUp, IsShowInspectByStageFailed;
+    /// <summary>The price of the next revival, and how many there are.</summary>
+    public int SpecialStageNextContinueNeedRuby, SpecialStageRevivalCount;
+    public int DailyDungeonGameStartLevel;
+    /// <summary>What the monsters of the stage carry.</summary>
+    public List<DropItemInfo> ListDropItemInfo = [];
+    public int CorpsBattleIndex;
+    public long CorpsBattleServerIdx;
+    public List<CorpBattleUser> CorpsBattleUserList = [];
+    public long PlunderIdx, MineIdx;
+    /// <summary>The opponent of an arena battle: a player's loadout, or a made-up one.</summary>
+    public bool IsPVPEnemyBOT;
+    public OtherUserPresetInfo? PVPEnemyCharInfo;
+    public PVPBOTInfo? PVPBotCharInfo;
+    public int WorldBossID, WorldBossMyRank;
+    public long WorldBossFullHP, WorldBossHP;
+    public bool IsWorldBossFirstJoinReward, IsWorldBossWinGift;
+    public bool IsRepeatBattle;
+
+    readonly List<long> _acquiredNewEquipItemList = [];
+    float _nativeActivityElapseTime;
+
+    /// <summary>Equipment that came in since the player was last offered to wear it.</summary>
+    public List<long> AcquiredNewEquipItemList => _acquiredNewEquipItemList;
+    public void AddAquiredNewEquipItem(long itemIdx) { if (!_acquiredNewEquipItemList.Contains(itemIdx)) _acquiredNewEquipItemList.Add(itemIdx); }
+    public void ClearAquiredNewEquipItemList() => _acquiredNewEquipItemList.Clear();
+
+    public bool IsStageOfPVP() => StageType is STAGE_TYPE.PVP_PERSONAL or STAGE_TYPE.PVP_PLUNDER;
+    public bool IsStageOfCorps() => StageType is STAGE_TYPE.CorpsBattle or STAGE_TYPE.CorpsBattleBoss;
+
+    protected override void InitOnCreate() => GameSetting = new();
+    protected override void OnStart() => StartRoutine(BringUp());
+
+    IEnumerator<Wait> BringUp()
+    {
+        Log.Info("##[info] GameMgr - Start !!!");
+        GameUIMgr.Inst.UpdateRootParent();
+        _ = AudioMgr.Inst;
+        yield return Wait.Frame;
+        IsExist = _initialized = true;
+    }
+
+    /// <summary>Runs a routine that goes on when the scene changes.</summary>
+    public Routine? GMStartRoutine(IEnumerator<Wait> routine) => StartRoutine(routine);
+
+    public static IEnumerator<Wait> RunWaitForRealSeconds(float time)
+    {
+        for (float end = Clock.RealTime + time; Clock.RealTime < end;) yield return Wait.Frame;
+    }
+
+    /// <summary>A shortcut of the device's home screen: 1 opens the field map, 2 the inventory, 3 the masks.</summary>
+    public void GotoFromQuickAction(string MSG)
+    {
+        if (GameUIMgr.Inst.IsTutorialing() || !UserInfo.IsLobby()) return;
+        if (MSG == "1") LobbyMgr.Inst.ShowFieldMap();
+        else if (MSG == "2") LobbyMgr.Inst.OpenUIPopup("UIPopupInventory", []);
+        else if (MSG == "3") LobbyMgr.Inst.OpenUIPopup("UIPopupMask", []);
+    }
+
+    public void LogFromNativeActivity(string action)
+    {
+        Log.Info($"##[Info] {nameof(LogFromNativeActivity)} : {action} [{DateTime.Now}({Clock.RealTime - _nativeActivityElapseTime})]");
+        _nativeActivityElapseTime = Clock.RealTime;
+    }
+
+    /// <summary>Back to the first scene, with nobody signed in.</summary>
+    public void RestartGame(bool isLoadingTip)
+    {
+        Clock.Scale = 1;
+        GameUIMgr.Inst.ClearUITutorial();
+        AudioMgr.Inst.BGMStop();
+        if (Scenes.FindFirst<StageMgr>() is { } stage) stage.Finished();
+        UserInfo = new();
+        Loading.Inst.LoadScene("Start", true, false, OPERATIONPOINT.Max, 0);
+    }
+}
+
+/// <summary>An opponent that the game makes up.</summary>
+public sealed class PVPBOTInfo
+{
+    public string Nickname = "";
+    public CHARACTERCLASS CharClass;
+    public int Level, MaskIndex, SpecialSkillIndex;
+}

@@ -1,0 +1,23 @@
+using Brightmere.GameData;
+
+namespace Brightmere.Game;
+
+/// <summary>What the player has set about the device.</summary>
+public sealed class GameSetting
+{
+    public bool IsVibrate = GlobalFunction.GetPrefsBool("Set_Vibrate", true);
+
+    public GameSetting() => SleepTimeout();
+
+    /// <summary>Keeps the screen on, or lets the system decide, as the player has chosen.</summary>
+    public void SleepTimeout() => Device.Current.KeepAwake(GlobalFunction.GetPrefsBool("Set_SleepTimeout", true));
+
+    // nothing is announced while the game doesn't run
+    public void PushRegister(PUSHTYPE pushType, object? obj) { }
+    public void PushUnRegister(PUSHTYPE pushType) { }
+    public void PushUnRegister(int pushId) { }
+    public void PushUnRegisterByAll() { }
+    public void PushUnRegisterByNotice() { }
+    public void GetPushSettingInfo() { }
+    public bool checkPushSettingInfo(PUSHTYPE pushType) => true;
+}

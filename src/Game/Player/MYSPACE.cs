@@ -1,0 +1,4 @@
+namespace Brightmere.Game;
+
+/// <summary>Where the player is.</summary>
+public enum MYSPACE { Title, Lobby, FieldMap, InGame }

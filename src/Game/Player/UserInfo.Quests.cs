@@ -1,0 +1,65 @@
+using Brightmere.GameData;
+using quorvane_netmodule;
+
+namespace Brightmere.Game;
+
+// Quests: offered (without Info), in progress, completed with the reward waiting, finished.
+public sealed partial class UserInfo
+{
+    const byte InProgress = 1, Completed = 2, Finished = 3;
+
+    readonly List<QuestInfo_Client> _questList = [];
+
+    QuestInfo_Client? HeldQuest(int questID) => _questList.Find(quest => quest.Data?.Index == questID);
+
+    /// <summary>Replaces all quests by those that the server knows; what is offered comes back with <see cref="UpdateMyQuestList"/>.</summary>
+    public void addQuestList(List<QuestInfo> list)
+    {
+        _questList.Clear();
+        foreach (var info in list)
+            _questList.Add(new() { Info = info, Data = DataMgr.Inst.GetQuestData(info.mQuestID), CloseTime = Math.Max(0, info.mRemainOpenTime), SaveRealTime = GameHost.RealTime() });
+    }
+
+    /// <summary>Offers the quests for which the player is ready.</summary>
+    public void UpdateMyQuestList()
+    {
+        int level = GetLevel();
+        foreach (var row in DataMgr.Inst.GetQuestData())
+            if (row.QuestType != QUESTTYPE.SEARCH && row.LevelLimit <= level && HeldQuest(row.Index) is null && row.StructPREVQUEST.All(before => IsFinished(before.PrevQuestIndex)))
+                _questList.Add(new() { Data = row });
+
+        bool IsFinished(int questID) => questID == 0 || HeldQuest(questID)?.Info?.mStatus == Finished;
+    }
+
+    public void UpdateQuestStatus(int questID, byte status)
+    {
+        if (HeldQuest(questID)?.Info is { } info) info.mStatus = status;
+    }
+
+    /// <summary>Notes a cleared place for a quest that asks for it.</summary>
+    public void UpdateSubQuestProgress(int questID, int clearSpot)
+    {
+        if (_spotList.Exists(spot => spot.Info?.mSpotID == clearSpot)) HeldQuest(questID)?.Info?.mClearStageID.Add(clearSpot);
+    }
+
+    /// <summary>Adds a taken quest; one that is held already only takes over its state.</summary>
+    public void AddQuest(QuestInfo_Client questClient)
+    {
+        if (questClient.Info is not { } info) return;
+        if (HeldQuest(info.mQuestID) is null) _questList.Add(questClient);
+        else UpdateQuestStatus(info.mQuestID, info.mStatus);
+    }
+
+    public void AddQuest(int questID, byte status)
+    {
+        if (HeldQuest(questID) is not null) UpdateQuestStatus(questID, status);
+        else _questList.Add(new() { Info = new() { mQuestID = questID, mStatus = status, mRemainOpenTime = -1 }, Data = DataMgr.Inst.GetQuestData(questID) });
+    }
+
+    /// <summary>The quests that are offered at a place.</summary>
+    public List<QuestInfo_Client> GetQuestListBy(int spotIndex) => _questList.FindAll(quest => quest.Info is null && quest.Data?.WhereisSpotIndex == spotIndex);
+    public List<QuestInfo_Client> GetQuestListAcceptWithIng() => _questList.FindAll(quest => quest.Info is null or { mStatus: InProgress });
+    public List<QuestInfo_Client> GetQuestListDoSomething() => _questList.FindAll(quest => quest.Info is null or { mStatus: InProgress or Completed });
+    public List<QuestInfo_Client> GetQuestListIng() => _questList.FindAll(quest => quest.Info is { mStatus: InProgress });
+    public List<QuestInfo_Client> GetQuestListInComplete() => _questList.FindAll(quest => quest.Info is { mStatus: Completed });
+}

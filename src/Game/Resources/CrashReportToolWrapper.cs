@@ -1,0 +1,10 @@
+using Brightmere.Engine;
+
+namespace Brightmere.Game;
+
+/// <summary>Where managers and screens report the exceptions that they catch.</summary>
+public static class CrashReportToolWrapper
+{
+    public static void Init() { }
+    public static void LogHandledException(Exception ex) => Log.Error($"##[Error] {ex.Message}\n{ex.StackTrace}");
+}

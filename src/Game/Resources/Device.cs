@@ -1,0 +1,42 @@
+using System.Diagnostics;
+using System.Net.NetworkInformation;
+using Brightmere.Engine;
+
+namespace Brightmere.Game;
+
+/// <summary>How the device reaches the network.</summary>
+public enum NetworkReachability { NotReachable, ReachableViaCarrierDataNetwork, ReachableViaLocalAreaNetwork }
+
+/// <summary>What the game asks of the machine that it runs on.</summary>
+public interface IDevice
+{
+    string Model { get; }
+    NetworkReachability Network { get; }
+    /// <summary>Keeps the screen on while the game runs, or leaves that to the system.</summary>
+    void KeepAwake(bool on);
+    void Vibrate();
+    /// <summary>Opens a web page or the mail program.</summary>
+    void OpenLink(string url);
+}
+
+/// <summary>The machine that the game runs on; tests put their own here.</summary>
+public static class Device
+{
+    public static IDevice Current { get; set; } = new Desktop();
+}
+
+/// <summary>A desktop computer: it can't vibrate, and its screen is the system's affair.</summary>
+public sealed class Desktop : IDevice
+{
+    public string Model => "Desktop";
+    public NetworkReachability Network => NetworkInterface.GetIsNetworkAvailable() ? NetworkReachability.ReachableViaLocalAreaNetwork : NetworkReachability.NotReachable;
+    public void KeepAwake(bool on) { }
+    public void Vibrate() { }
+
+    public void OpenLink(string url)
+    {
+        if (!Uri.TryCreate(url, UriKind.Absolute, out var link) || link.Scheme is not ("http" or "https" or "mailto")) { Log.Warning($"Not a link: {url}"); return; }
+        try { Process.Start(new ProcessStartInfo(link.AbsoluteUri) { UseShellExecute = true })?.Dispose(); }
+        catch (Exception e) when (e is System.ComponentModel.Win32Exception or InvalidOperationException) { Log.Warning($"{url} can't be opened: {e.Message}"); }
+    }
+}

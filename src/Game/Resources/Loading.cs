@@ -1,0 +1,141 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+
+namespace Brightmere.Game;
+
+/// <summary>
+/// Changes the scene behind the loading screen. Between two scenes stands the empty scene "loading", in which everything that the old one
+/// needed is given back.
+/// </summary>
+public sealed class Loading : ImmortalComponentSingleton<Loading>
+{
+    const string EmptyScene = "loading", TitleScene = "Title", ScenePacks = "assets/scenes/", RoomPack = "content/resources/stageroom";
+    const int LoadFailed = 1201;
+
+    static UserInfo Player => GameMgr.Inst.UserInfo;
+
+    static string LobbyScene(THEME city) => city switch
+    {
+        THEME.SCUTUM => "Lobby_stone",
+        THEME.OERWOUD => "Lobby_ruined",
+        THEME.MELN => "Lobby_lava",
+        THEME.DIVINTAS => "Lobby_desert",
+        _ => "Lobby_forest"
+    };
+
+    /// <summary>Goes to the title or to the lobby of a city; one that has no lobby stands for the first.</summary>
+    public void LoadLobby(MYSPACE myspace, THEME city, bool isLoadingTip, OPERATIONPOINT operationpoint, int loadingTipIndex, bool unloadAllLoadedObjects, bool changeLanguage)
+    {
+        if (myspace is not (MYSPACE.Title or MYSPACE.Lobby)) { Log.Error($"##[Error] There is no lobby for {myspace}."); return; }
+        GameUIMgr.Inst.ShowLoading(isLoadingTip, loadingTipIndex, operationpoint);
+        LeaveScene();
+        Player.MySpace = myspace;
+        bool title = myspace == MYSPACE.Title;
+        if (!title) Player.MyCity = city is >= THEME.LERAD and <= THEME.DIVINTAS ? city : THEME.LERAD;
+        StartRoutine(loadlobby(title ? TitleScene : LobbyScene(city), unloadAllLoadedObjects, changeLanguage && !title, 0));
+    }
+
+    /// <summary>Goes into a battle: its scene, then its first room.</summary>
+    public void LoadStage(string stageScene, string stageRoom, bool isLoadingTip, OPERATIONPOINT operationpoint, int loadingTipIndex, float startGaugeValue)
+    {
+        Player.MySpace = MYSPACE.InGame;
+        LeaveScene();
+        GameUIMgr.Inst.ShowLoading(isLoadingTip, loadingTipIndex, operationpoint);
+        StartRoutine(loadscene(stageScene, stageRoom, false));
+        RunBar(0.5f, startGaugeValue);
+    }
+
+    /// <summary>Goes to any other scene.</summary>
+    public void LoadScene(string scene, bool hideLoading, bool isLoadingTip, OPERATIONPOINT operationpoint, int loadingTipIndex)
+    {
+        LeaveScene();
+        GameUIMgr.Inst.ShowLoading(isLoadingTip, loadingTipIndex, operationpoint);
+        StartRoutine(loadscene(scene, null, hideLoading));
+    }
+
+    static void LeaveScene()
+    {
+        GameUIMgr.Inst.StopRepeatRequestChat();
+        GameUIMgr.Inst.CloseTooltipByLoadScene();
+    }
+
+    Routine? RunBar(float duration, float startGaugeValue) => GameUIMgr.Inst.GetUILoading() is { } screen ? StartRoutine(screen.processProgress(duration, startGaugeValue)) : null;
+
+    IEnumerator<Wait> loadlobby(string scene, bool unloadAllLoadedObjects, bool changeLanguage, float startGaugeValue)
+    {
+        Log.Info("##[info] starting load lobby");
+        float start = Clock.RealTime;
+        yield return StartRoutine(loadingscene(unloadAllLoadedObjects));
+        string pack = (ScenePacks + scene).ToLowerInvariant();
+        ContentPackMgr.Inst.LoadContentPack(pack, ContentPackGroup.Normal, false);
+        GameUIMgr.Inst.UpdateRootParentNull();
+        if (Scenes.LoadAsync(scene) is not { } load)
+        {
+            // without a lobby there is nowhere to go
+            GameUIMgr.Inst.HideLoading();
+            GameUIMgr.Inst.ShowMessageBox_GameEnd(FailureText(), MODAL_TYPE.OK);
+            yield break;
+        }
+        load.AllowActivation = false;
+        yield return RunBar(1, startGaugeValue);
+        if (changeLanguage)
+        {
+            DataMgr.Inst.DataLoad();
+            Player.ResetName();
+            GameUIMgr.Inst.ChangeLocalize();
+        }
+        load.AllowActivation = true;
+        ContentPackMgr.Inst.UnloadContentPack(pack, false);
+        Log.Info($"##[info] loadscene({scene})- complete : {Clock.RealTime - start} !!!");
+    }
+
+    IEnumerator<Wait> loadscene(string scene, string? stageRoom, bool hideLoading)
+    {
+        Log.Info($"##[info] load {scene} - {stageRoom}");
+        yield return StartRoutine(loadingscene(false));
+        ContentPackMgr.Inst.LoadContentPackInStage((ScenePacks + scene).ToLowerInvariant());
+        GameUIMgr.Inst.UpdateRootParentNull();
+        if (Scenes.LoadAsync(scene) is not { } load)
+        {
+            Log.Warning($"##[Warning] Fail Scene Load : {scene}");
+            failLoad();
+            yield break;
+        }
+        while (!load.IsDone) yield return Wait.Frame;
+        if (stageRoom is not null)
+        {
+            string path = "StageRoom/" + stageRoom;
+            if (ContentPackMgr.LoadAssetInStage<Template>(RoomPack, path, ".prefab") is not { } room)
+            {
+                Log.Warning($"##[Warning] Fail StageRoom Load : {path}");
+                failLoad();
+                yield break;
+            }
+            room.Instantiate();
+        }
+        if (hideLoading) GameUIMgr.Inst.HideLoading();
+        ContentPackMgr.Inst.UnloadAllInStage(false);
+        Log.Info("##[info] loadscene - complete !!!");
+    }
+
+    IEnumerator<Wait> loadingscene(bool unloadAllLoadedObjects)
+    {
+        GameUIMgr.Inst.UpdateRootParentNull();
+        if (Scenes.FindFirst<UIWndMgr>() is { } windows) windows.Finalize();
+        if (Scenes.LoadAsync(EmptyScene) is { } load) while (!load.IsDone) yield return Wait.Frame;
+        ContentPackMgr.Inst.UnloadAllInStage(true);
+        ContentPackMgr.Inst.UnloadAll(unloadAllLoadedObjects);
+        Resources.UnloadUnused();
+        yield return Wait.Seconds(0.5f);
+    }
+
+    /// <summary>Brings the player back to the city and tells him.</summary>
+    public void failLoad()
+    {
+        (LobbyInfo.NextLobbyPopup, LobbyInfo.NextLobbyPage) = ("", "UICity");
+        LoadLobby(MYSPACE.Lobby, Player.MyCity, true, OPERATIONPOINT.Max, 0, false, false);
+        GameUIMgr.Inst.ShowMessageBox(FailureText(), MODAL_TYPE.OK, null, false);
+    }
+
+    static string FailureText() => $"{DataMgr.Inst.GetStringNameData(LoadFailed)}[{LoadFailed}]";
+}
