@@ -15,6 +15,8 @@ public sealed class ServerOptions
     public required DataMgr Data { get; init; }
     /// <summary>Scripts and tests bring their own time and dice.</summary>
     public Func<DateTime> Clock { get; init; } = () => DateTime.UtcNow;
+    /// <summary>Where the game's days begin.</summary>
+    public TimeZoneInfo Zone { get; init; } = TimeZoneInfo.Local;
     public int? Seed { get; init; }
     public Action<string> Log { get; init; } = Console.Error.WriteLine;
 }

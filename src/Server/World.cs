@@ -6,49 +6,79 @@ using Brightmere.Server.Storage;
 namespace Brightmere.Server;
 
 /// <summary>All that rules work on: accounts and their sections, who is online, tables, time and dice.</summary>
-public sealed class World(ServerOptions options, Store store)
+public sealed class World
 {
     /// <summary>Smaller numbers are senders of system mail and stand-ins in lists.</summary>
     const long FirstAccount = 1001;
 
-    readonly Dictionary<string, long> byLogin = new(StringComparer.Ordinal), byService = new(StringComparer.Ordinal), byName = new(StringComparer.OrdinalIgnoreCase);
+    readonly ServerOptions options;
+    readonly Store store;
+    readonly Dictionary<string, long> byLogin = new(StringComparer.Ordinal), byName = new(StringComparer.OrdinalIgnoreCase);
+    readonly List<long> bots = [];
     long lastAccount = FirstAccount - 1;
+
+    public World(ServerOptions options, Store store)
+    {
+        (this.options, this.store) = (options, store);
+        Dice = options.Seed is { } seed ? new(seed) : new();
+        Goals = new(options.Data);
+        Chat = new(this);
+    }
 
     public Store Store => store;
     public DataMgr Data => options.Data;
     public DateTime Now => options.Clock();
-    public Random Dice { get; } = options.Seed is { } seed ? new(seed) : new();
+    public Calendar Calendar => new(options.Data, Now, options.Zone);
+    public Random Dice { get; }
     public Sessions Sessions { get; } = new();
+    public Goals Goals { get; }
+    public Chat Chat { get; }
+    /// <summary>The players whom the server has made up.</summary>
+    public IReadOnlyList<long> Bots => bots;
 
     /// <summary>Reads who there is; on the first start it peoples the world.</summary>
     internal void Prepare()
     {
         foreach (var (owner, identity) in store.All<Identity>()) { Remember(owner, identity); lastAccount = Math.Max(lastAccount, owner); }
+        if (lastAccount < FirstAccount) Townsfolk.Settle(this);
         store.Accept();
+        store.Commit(options.Log);
     }
 
     public T Get<T>(long account) where T : class, new() => store.Get<T>(account);
 
-    public long FindByLogin(string login) => byLogin.GetValueOrDefault(login);
-    public long FindByService(string service) => byService.GetValueOrDefault(service);
-    public long FindByName(string name) => byName.GetValueOrDefault(name);
-    public bool Exists(long account) => account is >= FirstAccount && account <= lastAccount;
+    /// <summary>What the world shares: it belongs to nobody.</summary>
+    public T Common<T>() where T : class, new() => store.Get<T>(0);
 
-    /// <summary>A new account, with an empty name until its player chooses one.</summary>
-    public long Create(string login)
+    /// <summary>Another account as others see it: with its active character.</summary>
+    public Player Player(long account) => new(this, account, Get<Identity>(account).ActiveCharacter is not 0 and var active ? active : Data._pcDataTable.FirstOrDefault()?.Index ?? 0);
+
+    public long FindByLogin(string login) => byLogin.GetValueOrDefault(login);
+    public long FindByName(string name) => byName.GetValueOrDefault(name);
+    public IEnumerable<KeyValuePair<string, long>> Names => byName;
+    public bool Exists(long account) => account >= FirstAccount && account <= lastAccount;
+
+    /// <summary>A new account with its three heroes, and with an empty name until its player chooses one.</summary>
+    public Player Create(string login)
     {
         long account = ++lastAccount;
         var identity = Get<Identity>(account);
-        (identity.Login, identity.Created) = (login, Now);
+        if (login != "") identity.Logins.Add(login);
+        (identity.Created, identity.LastSeen) = (Now, Now);
         Remember(account, identity);
-        return account;
+        var player = Player(account);
+        player.Begin();
+        return player;
     }
 
     /// <summary>Lets an account be found by its logins and its name. Call it after each change of them.</summary>
     public void Remember(long account, Identity identity)
     {
-        if (identity.Login.Length > 0) byLogin[identity.Login] = account;
-        if (identity.Service.Length > 0) byService[identity.Service] = account;
+        foreach (string login in identity.Logins) byLogin[login] = account;
         if (identity.Name.Length > 0) byName[identity.Name] = account;
+        if (identity.IsBot && !bots.Contains(account)) bots.Add(account);
     }
+
+    public void ForgetName(string name) => byName.Remove(name);
+    public void ForgetLogin(string login) => byLogin.Remove(login);
 }

@@ -1,6 +1,5 @@
 using System.Buffers.Binary;
 using System.Net.Sockets;
-using Brightmere.GameData;
 using Brightmere.Protocol;
 using quorvane_netmodule;
 
@@ -16,17 +15,30 @@ public abstract class ServerTest : IDisposable
 
     protected ServerTest() => Server = Start();
 
-    GameServer Start() => GameServer.Start(new() { DataFolder = Folder, Data = new DataMgr(), Clock = () => Now, Seed = 7, Log = Faults.Add });
+    GameServer Start() => GameServer.Start(new() { DataFolder = Folder, Data = SmallWorld.Data, Clock = () => Now, Zone = TimeZoneInfo.Utc, Seed = 7, Log = Faults.Add });
     protected void Restart() { Server.Dispose(); Server = Start(); }
 
     public virtual void Dispose()
     {
         Server.Dispose();
+        Assert.Empty(Faults);
         Directory.Delete(Folder, recursive: true);
     }
 
     protected TestClient Connect() => new(Server.Port);
     protected TestClient LogIn(string login) { var client = Connect(); client.LogIn(login); return client; }
+
+    /// <summary>A new player who has a name and plays the first class.</summary>
+    protected TestClient Begin(string name = "Rosa")
+    {
+        var client = LogIn("guest_" + name);
+        client.Refused(ERR_ID.ERR_OK, MSG_ID.CS_GENERAL_CHANGE_USERNAME, new Req_General_ChangeUserName { mUserNewName = name });
+        client.Refused(ERR_ID.ERR_OK, MSG_ID.CS_GENERAL_SELECT_CHARACTER, new Req_General_SelectCharacter { mCharID = SmallWorld.Swordhand });
+        client.Character = SmallWorld.Swordhand;
+        return client;
+    }
+
+    protected void Pass(double seconds) => Now = Now.AddSeconds(seconds);
 }
 
 /// <summary>Speaks the protocol over a real socket and counts its numbers like the game.</summary>

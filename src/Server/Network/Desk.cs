@@ -88,6 +88,7 @@ sealed class Desk : IDisposable
     ResBase Carry(Message message, PacketStream request, Session? session, Connection line)
     {
         var answer = message.NewReply();
+        bool isQuestion = false;
         try
         {
             var prefix = default(SessionPrefix);
@@ -97,16 +98,22 @@ sealed class Desk : IDisposable
             // requests with the empty key name their session inside
             if (message.Prefix != PrefixKind.None && (session ??= world.Sessions.Find(prefix.mUserIdx))?.Fits(prefix) != true) answer.mResult = ERR_ID.ERR_INVALID_SESSIONKEY;
             else if (rules.Find(message.Id) is not { } rule) answer.mResult = message.Exception;
-            else answer.mResult = rule(new Visit(world, message, session, prefix.mPCID, request.mSeqID, $"{line.LocalAddress}:{port}"), asked, answer);
+            else
+            {
+                isQuestion = rule.IsQuestion;
+                answer.mResult = rule.Carry(new Visit(world, message, session, prefix.mPCID, request.mSeqID, () => $"{line.LocalAddress}:{port}"), asked, answer);
+            }
         }
-        catch (Refusal refusal) { answer.mResult = refusal.Code; }
+        catch (Refusal refusal) { answer.mResult = refusal.CodeFor(message); }
         catch (EndOfStreamException) { answer.mResult = message.Exception; }
         catch (Exception e)
         {
             options.Log($"Message {message.Id} failed: {e}");
             answer.mResult = message.Exception;
         }
-        if (answer.mResult == ERR_ID.ERR_OK) world.Store.Accept(); else world.Store.Undo();
+        if (answer.mResult != ERR_ID.ERR_OK) world.Store.Undo();
+        else if (isQuestion) world.Store.Release();
+        else world.Store.Accept();
         return answer;
     }
 

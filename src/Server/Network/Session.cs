@@ -12,9 +12,11 @@ public sealed class Session(long userIdx, string key)
 
     public long UserIdx => userIdx;
     public SessionCipher Cipher { get; } = new(key);
-    /// <summary>The last chat line that this player was sent.</summary>
-    public long LastChatLine { get; set; }
-    public DateTime LastSeen { get; set; }
+    /// <summary>The last chat line that this player was sent; -1 before the first.</summary>
+    public long LastChatLine { get; set; } = -1;
+    public long ChatChannel { get; set; } = 1;
+    /// <summary>When the player's last chat messages were sent, against floods.</summary>
+    public Queue<DateTime> Spoken { get; } = new();
     internal ReadOnlySpan<byte> KeptReply => reply.AsSpan(0, replyLength);
 
     public bool Fits(in SessionPrefix prefix) => prefix.mUserIdx == userIdx &&
@@ -48,6 +50,7 @@ public sealed class Sessions
 {
     readonly Dictionary<long, Session> all = [];
 
+    public IEnumerable<long> Online => all.Keys;
     public Session? Find(long userIdx) => all.GetValueOrDefault(userIdx);
     public Session Open(long userIdx) => all[userIdx] = new Session(userIdx, RandomNumberGenerator.GetString("ABCDEFGHJKLMNPQRSTUVWXYZabcdefghijkmnopqrstuvwxyz23456789", 24));
     internal void ForgetReplies() { foreach (var session in all.Values) session.ForgetReply(); }

@@ -1,65 +1,137 @@
+using Brightmere.GameData;
 using Brightmere.Protocol;
+using Brightmere.Server.State;
 using quorvane_netmodule;
 using static Brightmere.Protocol.ERR_ID;
 using static Brightmere.Protocol.MSG_ID;
 
 namespace Brightmere.Server.Rules;
 
-/// <summary>Finding the server, logging in, and keeping a session alive.</summary>
+/// <summary>Finding the server, logging in, keeping a session alive, and the settings of an account.</summary>
 static class AccountRules
 {
+    const int LongestLogin = 128;
+
     public static void Add(RuleBook book)
     {
-        book.On<ResBase>(CS_SYSTEM_PING, (_, _) => ERR_OK);
-        book.On<Req_GetConnectServerInfo, Res_GetConnectServerInfo>(CS_GET_CONNECT_SERVER_INFO, FindServer);
+        book.Ask<Req_System_Ping, Res_System_Ping>(CS_SYSTEM_PING, (_, request, reply) => { reply.mPing = request.mTick; return ERR_OK; });
+        book.Ask<Req_System_Echo, Res_System_Echo>(CS_SYSTEM_ECHO, (_, request, reply) => { reply.mMessage = request.mMessage; return ERR_OK; });
+        book.Ask<Req_GetConnectServerInfo, Res_GetConnectServerInfo>(CS_GET_CONNECT_SERVER_INFO, FindServer);
         book.On<Req_General_Login_Pravok, Res_General_Login_Pravok>(CS_GENERAL_LOGIN_PRAVOK, LogIn);
         book.On<Req_General_Login_Pravok, Res_General_Login_Pravok>(CS_GENERAL_LOGIN_PRAVOK_FAKE, LogIn);
-        book.On<ResBase>(CS_GENERAL_ISVALID_SESSIONKEY, (_, _) => ERR_OK);
-        book.On<Res_System_SyncSequence>(CS_SYSTEM_SYNC_SEQUENCE, Resynchronise);
-        book.On<Res_General_GetMoneyInfo>(CS_GENERAL_GET_MONEY_INFO, CountMoney);
+        book.On<Req_General_Change_Platform_UID, Res_General_Change_Platform_UID>(CS_GENERAL_CHANGE_PLATFORM_UID, Link);
+        book.Ask<ResBase>(CS_GENERAL_ISVALID_SESSIONKEY, (_, _) => { });
+        book.Ask<Res_System_SyncSequence>(CS_SYSTEM_SYNC_SEQUENCE, Resynchronise);
+        book.On<ResBase>(CS_GENERAL_USER_INGAME_PING, (visit, _) => { visit.Player.Identity.LastSeen = visit.Now; return ERR_OK; });
+
+        book.Ask<Res_General_GetAppVersion>(CS_GENERAL_GET_APP_VERSION, (_, reply) => reply.mAppVersion = GameHost.Version);
+        // the game brings all its texts itself
+        book.Ask<Req_General_GetStringTable, Res_General_GetStringTable>(CS_GENERAL_GET_STRING_TABLE, (_, _, _) => ERR_OK);
+        book.Ask<Req_General_CompleteFileDownload, ResBase>(CS_GENERAL_COMPLETE_FILE_DOWNLOAD, (_, _, _) => ERR_OK);
+        book.Ask<Req_General_GetVIDInfoList, Res_General_GetVIDInfoList>(CS_GENERAL_GET_VID_INFO_LIST, ListOwnAccounts);
+        book.On<Req_General_SetPushSetting, Res_General_SetPushSetting>(CS_GENERAL_SET_PUSH_SETTING, (visit, wish, _) =>
+        {
+            visit.Player.Identity.Notifications = [wish.mPushAll, wish.mNotice, wish.mSearch, wish.mCorpsBattle, wish.mNightPush];
+            return ERR_OK;
+        });
+        book.Ask<Req_General_GetPushSetting, Res_General_GetPushSetting>(CS_GENERAL_GET_PUSH_SETTING, (visit, _, reply) =>
+        {
+            byte[] wish = visit.Player.Identity.Notifications;
+            (reply.mPushAll, reply.mNotice, reply.mSearch, reply.mCorpsBattle, reply.mNightPush) = (wish[0], wish[1], wish[2], wish[3], wish[4]);
+            return ERR_OK;
+        });
+        // there is no survey to answer
+        book.Ask<Req_General_GetSurveyInfo, Res_General_GetSurveyInfo>(CS_GENERAL_GET_SURVEY_INFO, (_, _, _) => ERR_OK);
+        book.Ask<Req_General_SetSurveyInfo, Res_General_SetSurveyInfo>(CS_GENERAL_SET_SURVEY_INFO, (visit, _, _) => visit.Message.Exception);
+        book.On<Req_General_SetStarWatch, ResBase>(CS_GENERAL_SET_STARWATCH, (visit, request, _) =>
+        {
+            if (request.mOSType is not (1 or 2)) return ERR_GENERAL_SET_STARWATCH_UNKNOWN_OS;
+            visit.Player.Identity.Reviewed[request.mOSType - 1] = 1;
+            return ERR_OK;
+        });
     }
 
     static int FindServer(Visit visit, Req_GetConnectServerInfo request, Res_GetConnectServerInfo reply)
     {
-        int colon = visit.Address.LastIndexOf(':');
-        reply.mServerIP = visit.Address[..colon];
-        reply.mServerPort = short.Parse(visit.Address[(colon + 1)..]);
+        string address = visit.Address;
+        int colon = address.LastIndexOf(':');
+        reply.mServerIP = address[..colon];
+        reply.mServerPort = short.Parse(address[(colon + 1)..]);
         return ERR_OK;
     }
 
+    /// <summary>A guest's id is a secret and enough; the id of a games account needs its token.</summary>
     static int LogIn(Visit visit, Req_General_Login_Pravok request, Res_General_Login_Pravok reply)
     {
         var world = visit.World;
-        if (request.mVID.Length is 0 or > 128) return ERR_GENERAL_LOGIN_PRAVOK_EXCEPTION;
-        long account = world.FindByLogin(request.mVID);
-        if (account == 0)
+        string login = request.mUID.Length > 0 ? request.mUID : request.mVID;
+        if (login.Length is 0 or > LongestLogin) return ERR_GENERAL_LOGIN_PRAVOK_EXCEPTION;
+        if ((GamesAccount.NeedsToken(login) || request.mUID.Length > 0) && !GamesAccount.Fits(login, request.mVIDSessionKey)) return ERR_GENERAL_LOGIN_PRAVOK_WRONG_SESSION;
+
+        long account = world.FindByLogin(login);
+        bool isNew = account == 0;
+        if (isNew)
         {
-            account = world.Create(request.mVID);
-            reply.mNewAccount = 1;
+            var newcomer = world.Create(login);
+            account = newcomer.Account;
+            if (request.mUID.Length > 0) newcomer.Identity.Linked = login;
+            Townsfolk.Welcome(newcomer);
         }
-        world.Get<State.Identity>(account).LastSeen = visit.Now;
+        else Townsfolk.Wake(world);
+        var identity = world.Get<Identity>(account);
+        identity.LastSeen = visit.Now;
+        // "US_English"
+        if (request.mDID.Split('_') is [{ Length: 2 } country, var language] && Enum.IsDefined(typeof(DeviceLanguage), language)) (identity.Country, identity.Language) = (country, language);
+
         var session = world.Sessions.Open(account);
         reply.mUserIdx = account;
         reply.mSessionKey = session.Cipher.SessionKey;
         reply.mSequenceID_Request = session.Cipher.NextRequest;
         reply.mSequenceID_Response = session.Cipher.NextReply;
+        reply.mNewAccount = (byte)(isNew || identity.Name == "" ? 1 : 0);
         return ERR_OK;
     }
 
-    static int Resynchronise(Visit visit, Res_System_SyncSequence reply)
+    /// <summary>Links the account to a games account, or unlinks it. Old ids go on leading here, since devices remember them.</summary>
+    static int Link(Visit visit, Req_General_Change_Platform_UID request, Res_General_Change_Platform_UID reply)
+    {
+        var (world, identity) = (visit.World, visit.Player.Identity);
+        string games = request.mUID;
+        if (games.Length > 0)
+        {
+            if (!GamesAccount.NeedsToken(games) || games.Length > LongestLogin) return ERR_GENERAL_LOGIN_PRAVOK_WRONG_SESSION;
+            long owner = world.FindByLogin(games);
+            if (owner != 0 && owner != visit.Account)
+            {
+                var other = world.Get<Identity>(owner);
+                if (other.Linked == games) return ERR_GENERAL_LOGIN_PRAVOK_CREATE_ERROR;
+                other.Logins.Remove(games);
+            }
+            if (!identity.Logins.Contains(games)) identity.Logins.Add(games);
+        }
+        identity.Linked = games;
+        world.Remember(visit.Account, identity);
+        (reply.mVID, reply.mUID) = (request.mVID, games);
+        return ERR_OK;
+    }
+
+    static void Resynchronise(Visit visit, Res_System_SyncSequence reply)
     {
         var session = visit.Session!;
         session.Resynchronise(visit.Sequence);
         reply.mSequenceID_Request = session.Cipher.NextRequest;
         reply.mSequenceID_Response = session.Cipher.NextReply;
-        return ERR_OK;
     }
 
-    static int CountMoney(Visit visit, Res_General_GetMoneyInfo reply)
+    /// <summary>Whoever knows a guest's id could log in with it, so it tells nothing new. Games accounts stay private.</summary>
+    static int ListOwnAccounts(Visit visit, Req_General_GetVIDInfoList request, Res_General_GetVIDInfoList reply)
     {
-        var purse = visit.Purse;
-        (reply.mGameMoney, reply.mRuby, reply.mFriendPoint) = (purse.Gold, purse.Ruby, purse.FriendPoints);
-        (reply.mTopaz, reply.mGachaTicket, reply.mEventMoney) = (purse.Topaz, purse.GachaTickets, purse.EventMoney);
+        foreach (string login in request.mVIDList.Distinct().Take(4))
+            if (!GamesAccount.NeedsToken(login) && visit.World.FindByLogin(login) is not 0 and var account)
+            {
+                var purse = visit.World.Get<Purse>(account);
+                reply.mVIDIfnoList.Add(new() { mVID = login, mUserName = visit.World.Get<Identity>(account).Name, mGold = purse.Gold, mRuby = purse.Ruby });
+            }
         return ERR_OK;
     }
 }

@@ -91,6 +91,20 @@ public sealed class Store : IDisposable
         touched.Clear();
     }
 
+    /// <summary>The request only asked: what it has looked at is unchanged.</summary>
+    public void Release()
+    {
+        foreach (var entry in touched)
+        {
+            entry.Touched = false;
+#if DEBUG
+            if (entry.Saved.Length > 0 && !JsonSerializer.SerializeToUtf8Bytes(entry.Value!, entry.Value!.GetType(), StateFormat.Json).AsSpan().SequenceEqual(entry.Saved))
+                throw new InvalidOperationException($"a question has changed {entry.Name}");
+#endif
+        }
+        touched.Clear();
+    }
+
     /// <summary>The request was refused or failed: all is as it was before it.</summary>
     public void Undo()
     {

@@ -1,0 +1,18 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Brightmere.Protocol;
+
+/// <summary>Accounts of the games service: the id that everyone may know is the fingerprint of a token that only the owner has.</summary>
+public static class GamesAccount
+{
+    const string Prefix = "games_";
+
+    public static string NewToken() => RandomNumberGenerator.GetHexString(32);
+
+    public static string IdOf(string token) => Prefix + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(token)))[..24];
+
+    /// <summary>Such an id opens nothing without its token.</summary>
+    public static bool NeedsToken(string login) => login.StartsWith(Prefix, StringComparison.Ordinal);
+    public static bool Fits(string login, string token) => token.Length > 0 && CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(login), Encoding.UTF8.GetBytes(IdOf(token)));
+}

@@ -1,0 +1,86 @@
+using Brightmere.GameData;
+using Brightmere.Server.State;
+using quorvane_netmodule;
+
+namespace Brightmere.Server;
+
+/// <summary>Lets the made-up players move in, grow a little each day, and welcome newcomers.</summary>
+static class Townsfolk
+{
+    public static void Settle(World world)
+    {
+        foreach (var role in Cast.All)
+        {
+            var player = world.Create("");
+            var identity = player.Identity;
+            (identity.Name, identity.Country, identity.Language, identity.IsBot) = (role.Name, role.Country, role.Language, true);
+            identity.ActiveCharacter = world.Data.GetPCData(role.Class)?.Index ?? player.Character;
+            identity.Badge += (int)role.Class;
+            world.Remember(player.Account, identity);
+            foreach (var hero in player.Heroes) Train(hero, hero.Class == role.Class ? role.Level : Math.Max(1, role.Level * 2 / 3));
+        }
+        world.Common<Town>().Day = world.Calendar.Day;
+    }
+
+    /// <summary>Each new day finds everybody a little more experienced, and now and then better dressed.</summary>
+    public static void Wake(World world)
+    {
+        var town = world.Common<Town>();
+        int today = world.Calendar.Day, days = Math.Min(30, today - town.Day);
+        if (days <= 0) return;
+        town.Day = today;
+        foreach (long bot in world.Bots)
+        {
+            var player = world.Player(bot);
+            int before = player.Level, next = world.Data.GetExpDataPureMaxExp(player.Hero.Experience);
+            // the higher, the slower
+            player.Hero.Experience += (int)((long)next * days / (4 + before));
+            if (player.Level > before) Train(player, player.Level);
+        }
+    }
+
+    /// <summary>Some low-level players are friends from the start, and some would like to be.</summary>
+    public static void Welcome(Player newcomer)
+    {
+        var world = newcomer.World;
+        var neighbours = world.Bots.Where(bot => world.Player(bot).Level < 10).ToList();
+        world.Dice.Shuffle(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(neighbours));
+        foreach (long friend in neighbours.Take(3)) newcomer.Befriend(friend);
+        newcomer.Circle.Asking.AddRange(neighbours.Skip(3).Take(2));
+    }
+
+    /// <summary>Brings a hero to a level, with the skills, the mask and the equipment that one has by then.</summary>
+    static void Train(Player hero, int level)
+    {
+        var data = hero.Data;
+        var state = hero.Hero;
+        state.Experience = Math.Max(state.Experience, data.GetExpData(level)?.Accumulate_EXP ?? 0);
+        foreach (var row in data._expDataTable)
+            foreach (var group in row.StructCLASSSTATGROUP)
+                if (row.Index <= level && group.CharacterClass == hero.Class && group.GetSkill != 0 && !state.Skills.Contains(group.GetSkill)) state.Skills.Add(group.GetSkill);
+        Fill(state.Worn.mActiveSkillID, state.Skills.FindAll(data.IsActiveSkillData), hero.OpensSecondSkill ? 2 : 1);
+        Fill(state.Worn.mPassiveSkillID, state.Skills.FindAll(data.IsPassiveSkillData), 3);
+
+        var masks = data._maskDataTable.FindAll(mask => mask.Limit_CharacterClass == hero.Class && mask.Index % 1000 == 1);
+        if (level >= 5 && state.Mask == 0 && masks.Count > 0) state.Masks.Add(state.Mask = state.Worn.mMaskID = masks[hero.World.Dice.Next(Math.Min(masks.Count, 1 + level / 4))].Index);
+
+        int star = Math.Clamp((level + 6) / 7, 1, GlobalConst.MaxStarGrade);
+        if (hero.Gear.Pieces.Exists(piece => GlobalFunction.GetItemStarLevel(piece.mID) == star)) return;
+        hero.Gear.Pieces.Clear();
+        Array.Clear(state.Worn.mEquipItem);
+        foreach (var slot in data._equipItemDataTable.Where(row => row.CharacterClass == hero.Class && row.StarGrade == star).GroupBy(row => row.MinorParts))
+        {
+            var choices = slot.ToList();
+            var piece = hero.Forge(choices[hero.World.Dice.Next(choices.Count)]);
+            piece.mExp = GlobalFunction.GetItemEnhanceExpByLevel(star, 1 + hero.World.Dice.Next(Math.Max(1, choices[0].EnhanceLV_Max / 2)), data);
+            state.Worn.mEquipItem[(int)slot.Key] = piece.mIdx;
+        }
+    }
+
+    /// <summary>The newest skills come first.</summary>
+    static void Fill(int[] slots, List<int> skills, int open)
+    {
+        Array.Clear(slots);
+        for (int i = 0; i < Math.Min(open, skills.Count); i++) slots[i] = skills[^(i + 1)];
+    }
+}

@@ -1,0 +1,232 @@
+using Brightmere.GameData;
+using Brightmere.Server.State;
+using quorvane_netmodule;
+
+namespace Brightmere.Server;
+
+/// <summary>What a player gains by one request: given at once, and gathered for the reply.</summary>
+public sealed class Gains(Player player)
+{
+    readonly List<int> levels = [];
+
+    /// <summary>Stacks as they are now, and money of the reward as amounts.</summary>
+    public List<ItemInfo> Items { get; } = [];
+    public List<ItemInfo_Equip> Equipment { get; } = [];
+    public List<int> Masks { get; } = [];
+    public List<NewSkillInfo> Skills { get; } = [];
+    public List<Gacha_Result> Cards { get; } = [];
+    /// <summary>How many of each stack and piece were gained, by item index.</summary>
+    public Dictionary<long, int> Amounts { get; } = [];
+
+    /// <summary>Gives an item of any kind; the ids of money and stamina pay out at once.</summary>
+    public void Item(int id, int amount = 1)
+    {
+        if (id == 0 || amount <= 0) return;
+        switch (GlobalFunction.GetItemType(id))
+        {
+            case ITEMTYPE.EQUIPMENT when player.Data.GetEquipItemData(id) is { } row:
+                for (int i = 0; i < amount; i++) Piece(row);
+                break;
+            case ITEMTYPE.MASK: Mask(id); break;
+            case ITEMTYPE.CHEST:
+                var held = player.World.Get<Coffer>(player.Account).Held;
+                held[id] = held.GetValueOrDefault(id) + amount;
+                player.Did(OBJECTTYPE.GET_CHEST, amount);
+                break;
+            case ITEMTYPE.GOODS when Goods.MoneyOf(id) is { } money: Money(money, amount); break;
+            case ITEMTYPE.GOODS when id == Goods.Stamina: Money(REWARDTYPE.ACTIONPOINT, amount); break;
+            case ITEMTYPE.SPIRIT or ITEMTYPE.MATERIAL or ITEMTYPE.GOODS when player.Data.GetItemData(id) is not null: Stack(id, amount); break;
+            default: throw new InvalidDataException($"a reward names the item {id}, which nobody can hold");
+        }
+    }
+
+    void Piece(EquipItemData row)
+    {
+        var piece = player.Forge(row);
+        Equipment.Add(piece);
+        Amounts[piece.mIdx] = 1;
+        player.Did(OBJECTTYPE.GET_EQUIP, 1, new About(OBJARGUMENT.STARGRADE, row.StarGrade));
+        if (row.StarGrade >= 6) player.World.Chat.Announce(player, row);
+    }
+
+    void Stack(int id, int amount)
+    {
+        var stack = player.Bag.Put(id, amount);
+        if (!Items.Contains(stack)) Items.Add(stack);
+        Amounts[stack.mIdx] = Amounts.GetValueOrDefault(stack.mIdx) + amount;
+        if (player.Data.GetMaterialItemData(id) is not { ItemType: ITEMTYPE.MASKPIECE } shard) return;
+        player.Did(OBJECTTYPE.GET_MASKPIECE, amount);
+        // a mask opens when as many of its shards are together as its first growth takes; they aren't spent
+        foreach (var unlocked in shard.StructUNLOCKMASK)
+            if (player.Data.GetMaskItemData(unlocked.UnlockMaskIndex) is { } mask && mask.Limit_CharacterClass == player.Class && stack.mCnt >= mask.NoOfMaterial) Mask(mask.Index);
+    }
+
+    /// <summary>A mask that is owned already, in whatever level, changes nothing.</summary>
+    public void Mask(int id)
+    {
+        if (player.Data.GetMaskItemData(id) is not { } row || player.Data.GetPCData(row.Limit_CharacterClass) is not { } owner) return;
+        var hero = player.As(owner.Index).Hero;
+        if (hero.Masks.Exists(mask => mask / 1000 == id / 1000)) return;
+        hero.Masks.Add(id);
+        foreach (int costume in row.GetCostumeIndex) if (costume != 0 && !hero.Costumes.Contains(costume)) hero.Costumes.Add(costume);
+        if (row.Limit_CharacterClass == player.Class) Masks.Add(id);
+        player.Did(OBJECTTYPE.GET_MASK);
+    }
+
+    void Money(REWARDTYPE type, int amount)
+    {
+        Reward(type, 0, amount);
+        Items.Add(new() { mID = Goods.Of(type), mCnt = (short)Math.Min(amount, short.MaxValue) });
+    }
+
+    /// <summary>Gives a reward as tables name it.</summary>
+    public void Reward(REWARDTYPE type, int index, int amount)
+    {
+        switch (type)
+        {
+            case REWARDTYPE.ITEM: Item(index, amount); break;
+            case REWARDTYPE.GOLD: player.Earn(CURRENCY.GOLD, amount); break;
+            case REWARDTYPE.RUBY: player.Earn(CURRENCY.RUBY, amount); break;
+            case REWARDTYPE.TOPAZ: player.Earn(CURRENCY.TOPAZ, amount); break;
+            case REWARDTYPE.EVENT_MONEY: player.Earn(CURRENCY.EVENT_MONEY, amount); break;
+            case REWARDTYPE.FRIENDSHIPPOINT: player.Earn(CURRENCY.FRIENDSHIPPOINT, amount); break;
+            case REWARDTYPE.ACTIONPOINT: player.Refill(Pool.Stamina, amount); break;
+            case REWARDTYPE.VIPEXP: player.Purse.VipExperience += amount; break;
+            case REWARDTYPE.GACHA: Box(index, Math.Max(1, amount)); break;
+        }
+    }
+
+    /// <summary>Draws what a pocket of possible finds gives.</summary>
+    public void Pocket(int pocket) { foreach (var find in Draw(player.World, pocket)) Find(find.ItemType, find.ItemIndex, find.Amount_Min); }
+
+    /// <summary>A find of a pocket: an item, or money by its kind.</summary>
+    public void Find(ITEMTYPE type, int id, int amount)
+    {
+        switch (type)
+        {
+            case ITEMTYPE.GOLD: Money(REWARDTYPE.GOLD, amount); break;
+            case ITEMTYPE.RUBY: Money(REWARDTYPE.RUBY, amount); break;
+            case ITEMTYPE.ACTIONPOINT: Money(REWARDTYPE.ACTIONPOINT, amount); break;
+            case ITEMTYPE.EVENT_MONEY: Money(REWARDTYPE.EVENT_MONEY, amount); break;
+            default: Item(id, amount); break;
+        }
+    }
+
+    /// <summary>Draws from a pocket without giving anything: the finds' smallest amount is the drawn one.</summary>
+    public static IEnumerable<ItemPocketData.ITEMGROUP> Draw(World world, int pocket)
+    {
+        if (world.Data.GetItemPocketData(pocket) is not { } row) yield break;
+        var choices = row.StructITEMGROUP.TakeWhile(item => item.ItemType != ITEMTYPE.NONE).ToList();
+        for (int left = world.Dice.Between(row.NumberOfItem_Min, row.NumberOfItem_Max); left > 0; left--)
+        {
+            var find = world.Dice.Pick(choices, item => item.Rate);
+            if (find.ItemType == ITEMTYPE.NONE) yield break;
+            find.Amount_Min = world.Dice.Between(find.Amount_Min, find.Amount_Max);
+            yield return find;
+        }
+    }
+
+    /// <summary>Opens boxes of a shop product; each gives one card. The fixed box gives one of the product's promised prizes.</summary>
+    public void Box(int product, int times, bool promised = false)
+    {
+        if (player.Data.GetShopData(product) is not { } shop) throw new InvalidDataException($"a reward names the box {product}, which the shop doesn't know");
+        var prizes = player.Data.GetRandomBoxDataBy(shop.Index_Min, shop.Index_Max).FindAll(prize => prize.CharacterClass == player.Class || prize.CharacterClass == CHARACTERCLASS.COMMON);
+        for (int i = 0; i < times; i++)
+            if (player.World.Dice.Pick(promised && i == 0 ? prizes.FindAll(prize => prize.FixProduct) : prizes, prize => prize.Probability) is { } prize) Card(prize.ProductType, prize.ProductIndex, prize.Amount);
+    }
+
+    /// <summary>Gives a product as a card to turn over.</summary>
+    public void Card(PRODUCTTYPE type, int index, int amount)
+    {
+        Product(type, index, amount);
+        Cards.Add(new() { mItemType = (byte)type, mItemID = index, mItemCount = amount });
+    }
+
+    public void Product(PRODUCTTYPE type, int index, int amount)
+    {
+        switch (type)
+        {
+            case PRODUCTTYPE.ITEM: Item(index, amount); break;
+            case PRODUCTTYPE.RUBY: Reward(REWARDTYPE.RUBY, 0, amount); break;
+            case PRODUCTTYPE.GOLD: Reward(REWARDTYPE.GOLD, 0, amount); break;
+            case PRODUCTTYPE.TOPAZ: Reward(REWARDTYPE.TOPAZ, 0, amount); break;
+            case PRODUCTTYPE.ACTIONPOINT: Reward(REWARDTYPE.ACTIONPOINT, 0, amount); break;
+            case PRODUCTTYPE.GACHA: Box(index, Math.Max(1, amount)); break;
+        }
+    }
+
+    /// <summary>Adds experience and teaches the skills of every level that is reached.</summary>
+    public void Experience(int amount)
+    {
+        var hero = player.Hero;
+        int before = player.Level;
+        // the top level is full with its first point
+        int most = player.Data.GetExpData(GlobalConst.CharMaxLevel)?.Accumulate_EXP ?? int.MaxValue;
+        hero.Experience = Math.Max(hero.Experience, (int)Math.Min((long)hero.Experience + amount, most));
+        for (int level = before + 1; level <= player.Level; level++)
+        {
+            levels.Add(level);
+            player.Did(OBJECTTYPE.LEVELUP_CLASS, 1, new(OBJARGUMENT.CHARACTERCLASS, (int)player.Class), new(OBJARGUMENT.TARGETLEVEL, level));
+            if (player.Data.GetExpData(level) is { } row) foreach (var group in row.StructCLASSSTATGROUP) if (group.CharacterClass == player.Class) Skill(group.GetSkill, (short)level);
+        }
+    }
+
+    /// <summary>Teaches a skill that the character doesn't know in any level yet; the level that gave it is 0 for a present.</summary>
+    public void Skill(int id, short level)
+    {
+        var skills = player.Hero.Skills;
+        if (id == 0 || skills.Exists(skill => skill / 10_000 == id / 10_000)) return;
+        skills.Add(id);
+        Skills.Add(new() { mNewSkillID = id, mGetPos = level });
+        player.Did(OBJECTTYPE.ENABLE_SKILL);
+    }
+
+    /// <summary>Pays the gifts of new levels. The client adds them to the totals of the reply by itself, so the reply is filled before.</summary>
+    public void CelebrateLevels()
+    {
+        foreach (int level in levels)
+        {
+            player.Earn(CURRENCY.RUBY, (int)player.Data.GetFormulaValueByLevel(FORMULA.LEVELUP_REWARD_RUBY, level));
+            player.Refill(Pool.Stamina, (int)player.Data.GetFormulaValueByLevel(FORMULA.LEVELUP_REWARD_ACTIONPOINT, level));
+        }
+        if (levels.Count > 0) player.SendGrowthGifts();
+        levels.Clear();
+    }
+
+    public void Fill(ResItems reply)
+    {
+        reply.mListAddItem = Items;
+        reply.mListAddItem_Equip = Equipment;
+    }
+
+    public void Fill(ResReward reply)
+    {
+        Fill((ResItems)reply);
+        reply.mNewMask = Masks;
+        reply.mItemVersion = player.Bag.Version;
+    }
+}
+
+/// <summary>The items that stand for money and stamina: they are paid out and never held.</summary>
+static class Goods
+{
+    public const int Gold = 700_000_000, Ruby = 700_000_001, Stamina = 700_000_002, Topaz = 700_000_003, EventMoney = 700_000_004;
+
+    public static REWARDTYPE? MoneyOf(int item) => item switch
+    {
+        Gold => REWARDTYPE.GOLD,
+        Ruby => REWARDTYPE.RUBY,
+        Topaz => REWARDTYPE.TOPAZ,
+        EventMoney => REWARDTYPE.EVENT_MONEY,
+        _ => null
+    };
+
+    public static int Of(REWARDTYPE type) => type switch
+    {
+        REWARDTYPE.GOLD => Gold,
+        REWARDTYPE.RUBY => Ruby,
+        REWARDTYPE.TOPAZ => Topaz,
+        REWARDTYPE.EVENT_MONEY => EventMoney,
+        _ => Stamina
+    };
+}

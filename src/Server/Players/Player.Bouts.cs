@@ -1,0 +1,49 @@
+using System.Security.Cryptography;
+using Brightmere.GameData;
+using Brightmere.Server.State;
+
+namespace Brightmere.Server;
+
+public sealed partial class Player
+{
+    public Scouts Scouts => World.Get<Scouts>(Account);
+
+    /// <summary>Opens a battle with a key that its end must bring back.</summary>
+    public string OpenBout(BoutKind kind, long about = 0)
+    {
+        var bout = World.Get<Bout>(Account);
+        (bout.Kind, bout.About, bout.Started, bout.Revivals, bout.Key) = (kind, about, Now, 0, RandomNumberGenerator.GetHexString(24));
+        return bout.Key;
+    }
+
+    /// <summary>The running battle of that kind, or a refusal.</summary>
+    public Bout BoutWith(BoutKind kind, string key, int refusal)
+    {
+        var bout = World.Get<Bout>(Account);
+        return bout.Kind == kind && bout.Key == key ? bout : throw new Refusal(refusal);
+    }
+
+    /// <summary>Ends the battle: its key is good for one report only.</summary>
+    public Bout CloseBout(BoutKind kind, string key, int refusal)
+    {
+        var bout = BoutWith(kind, key, refusal);
+        (bout.Kind, bout.Key) = (BoutKind.None, "");
+        return bout;
+    }
+
+    /// <summary>Stands up again in a battle with a key. Watching an advertisement pays for it.</summary>
+    public int Revive(Bout bout, int refusal)
+    {
+        if (bout.Revivals >= Value(FORMULA.STAGE_REVIVAL_LIMIT)) throw new Refusal(refusal);
+        WatchAdvert(refusal);
+        Did(OBJECTTYPE.REVIVAL);
+        return Value(FORMULA.STAGE_REVIVAL_LIMIT) - ++bout.Revivals;
+    }
+
+    /// <summary>Whether the spot that opens a part of the game was won by any of the heroes. A part without such a spot is open.</summary>
+    public bool HasOpened(FORMULA part)
+    {
+        int spot = (int)(Data.GetFormulaValue(part) * 10_000);
+        return spot <= 0 || Heroes.Any(hero => hero.Journey.Spot(spot)?.mClearLevel > 0);
+    }
+}

@@ -1,0 +1,44 @@
+using Brightmere.GameData;
+using Brightmere.Server.State;
+
+namespace Brightmere.Server;
+
+/// <summary>What narrows a deed down: the class, the stage, the stars ...</summary>
+public readonly record struct About(OBJARGUMENT Kind, int Value);
+
+public sealed partial class Player
+{
+    public Progress Progress => World.Get<Progress>(Account);
+
+    /// <summary>Counts a deed for every mission and achievement that asks for it.</summary>
+    public void Did(OBJECTTYPE deed, int times = 1, params ReadOnlySpan<About> about)
+    {
+        foreach (var goal in World.Goals.For(deed))
+            if (goal.Asks(about)) Advance(goal, times);
+    }
+
+    void Advance(Goal goal, int times)
+    {
+        var entry = EntryOf(goal);
+        if (entry.Points >= goal.Count) return;
+        // collections count as masks of bits
+        entry.Points = (int)Math.Min(goal.Count, goal.Deed == OBJECTTYPE.GET_COSTUME ? entry.Points * 2L + 1 : (long)entry.Points + times);
+        if (entry.Points < goal.Count) return;
+        Progress.News.Add(goal.Id);
+        Did(goal.Type == MISSIONTYPE.ACHIEVEMENT ? OBJECTTYPE.CLEAR_ACHIEVEMENT : OBJECTTYPE.CLEAR_MISSION, 1, new About(OBJARGUMENT.MISSIONTYPE, (int)goal.Type));
+    }
+
+    /// <summary>The entry to change: a new one when the old one's day, week or month is over.</summary>
+    public Progress.Entry EntryOf(Goal goal)
+    {
+        var entries = Progress.Entries;
+        int period = World.Calendar.Period(goal.Type);
+        if (!entries.TryGetValue(goal.Id, out var entry) || entry.Period != period) entries[goal.Id] = entry = new() { Period = period };
+        return entry;
+    }
+
+    /// <summary>The state of a goal, only to look at.</summary>
+    public (int Points, byte Reward) StateOf(Goal goal) =>
+        Progress.Entries.TryGetValue(goal.Id, out var entry) && entry.Period == World.Calendar.Period(goal.Type)
+            ? (entry.Points, (byte)(entry.Rewarded ? 2 : entry.Points >= goal.Count ? 1 : 0)) : (0, (byte)0);
+}

@@ -1,0 +1,91 @@
+using Brightmere.GameData;
+using Brightmere.Rules;
+using Brightmere.Server.State;
+using quorvane_netmodule;
+
+namespace Brightmere.Server;
+
+public sealed partial class Player
+{
+    public Circle Circle => World.Get<Circle>(Account);
+
+    /// <summary>Makes two accounts friends, on both sides.</summary>
+    public void Befriend(long other)
+    {
+        var (mine, theirs) = (Circle, World.Get<Circle>(other));
+        mine.Asking.Remove(other);
+        theirs.Asking.Remove(Account);
+        mine.Friends.Add(new() { Account = other });
+        theirs.Friends.Add(new() { Account = Account });
+        mine.Version++;
+        theirs.Version++;
+        Did(OBJECTTYPE.ADD_FRIEND);
+    }
+
+    /// <summary>Seconds since the player was last seen. The made-up ones are never long away.</summary>
+    public int SecondsAway => Identity.IsBot ? (int)((Account * 977 + Now.Ticks / TimeSpan.TicksPerMinute / 10) % 90 * 60) : World.Sessions.Find(Account) is not null ? 0 : (int)Math.Min(int.MaxValue, (Now - Identity.LastSeen).TotalSeconds);
+
+    /// <summary>Attack, armour and life of what the character wears, as others see them.</summary>
+    public (int Attack, int Armour, int Life) Strength
+    {
+        get
+        {
+            var row = Data.GetPCData(Character)!;
+            var worn = Hero.Worn;
+            var property = new CharacterProperty(row, Level, Data);
+            var abilities = property.GetAbilityMgr();
+            var pieces = WornPieces.Select(Join).ToList();
+            foreach (var piece in pieces)
+            {
+                abilities.AddAbility(piece.MainAbilityType, piece.MainAbilityValue, true);
+                for (int i = 0; i < 3; i++)
+                {
+                    abilities.AddAbility(piece.GetFixedSubAbilityType(i), piece.GetFixedSubAbilityValue(i), true);
+                    abilities.AddAbility(piece.GetRandomSubAbilityType(i), piece.GetRandomSubAbilityValue(i, 0), true);
+                }
+            }
+            abilities.AddSetAbility([.. pieces.Select(piece => piece.ItemID)]);
+            abilities.AddMaskAbility(Hero.Mask, true, 1);
+            abilities.AddCostumeAbility(Hero.Costume, true);
+            abilities.AddPassiveSkillListAbility(worn.mPassiveSkillID);
+            return ((int)property.GetAttackPower(false, false, false), (int)property.GetBaseArmorPower(false, false, false), (int)property.GetLife());
+        }
+    }
+
+    public IEnumerable<ItemInfo_Equip> WornPieces => Hero.Worn.mEquipItem.Where(index => index != 0).Select(Gear.Find).OfType<ItemInfo_Equip>();
+
+    /// <summary>This player as a row in the lists of others.</summary>
+    public UserInfo Card
+    {
+        get
+        {
+            var identity = Identity;
+            var (attack, armour, life) = Strength;
+            return new()
+            {
+                mUserIdx = Account, mUsingCharacterID = Character, mLevel = (short)Level, mBadgeID = identity.Badge, mNickname = identity.Name, mPassConnectTime = SecondsAway,
+                mAttack = attack, mArmor = armour, mHP = life, mCountryCode = identity.Country
+            };
+        }
+    }
+
+    /// <summary>All that others see when they look closely: equipment, skills, masks and the other characters.</summary>
+    public OtherUserPresetInfo Profile
+    {
+        get
+        {
+            var (identity, hero) = (Identity, Hero);
+            return new()
+            {
+                mUserIdx = Account, mUserName = identity.Name, mCharID = Character, mLevel = (short)Level, mMaskID = hero.Mask, mBadgeID = identity.Badge, mCostumeID = hero.Costume,
+                mCostumeVisable = (byte)(hero.ShowsCostume ? 1 : 0), mCountryCode = identity.Country, mListEquip = [.. WornPieces],
+                // active skills stand first: their place is the place of their button
+                mListSkill = [.. hero.Worn.mActiveSkillID, .. hero.Worn.mPassiveSkillID.Where(skill => skill != 0)], mListMask = hero.Masks, mListChar = [.. OtherHeroes]
+            };
+        }
+    }
+
+    /// <summary>The characters that lend the active one their strength.</summary>
+    public IEnumerable<OtherUserCharInfo> OtherHeroes => Heroes.Where(hero => hero.Character != Character)
+        .Select(hero => new OtherUserCharInfo { mCharID = hero.Character, mLevel = (short)hero.Level, mMaskID = hero.Hero.Mask, mListEquip = [.. hero.WornPieces] });
+}

@@ -1,0 +1,74 @@
+using Brightmere.GameData;
+using Brightmere.Rules;
+using quorvane_netmodule;
+
+namespace Brightmere.Server;
+
+public sealed partial class Player
+{
+    /// <summary>Makes a new piece with freshly rolled abilities and puts it into the gear of the class that can wear it.</summary>
+    public ItemInfo_Equip Forge(EquipItemData row)
+    {
+        var bag = Bag;
+        var piece = new ItemInfo_Equip { mIdx = ++bag.LastIndex };
+        Roll(piece, row);
+        var owner = row.CharacterClass is CHARACTERCLASS.COMMON or CHARACTERCLASS.NONE || Data.GetPCData(row.CharacterClass) is not { } hero ? this : As(hero.Index);
+        owner.Gear.Pieces.Add(piece);
+        bag.Version++;
+        return piece;
+    }
+
+    /// <summary>Rolls a piece as one of this row. Values are kept without growth, which everyone computes.</summary>
+    public void Roll(ItemInfo_Equip piece, EquipItemData row)
+    {
+        piece.mID = row.Index;
+        piece.mReforgeID = row.ReforgeIndex;
+        piece.mMainAbilityValue = Between(row.MainAbility_Value_Min, row.MainAbility_Value_Max);
+        for (int i = 0; i < 3; i++) piece.mSubAbilityValue[i] = Between(row.StructSUBABILITY[i].SubAbility_Value_Min, row.StructSUBABILITY[i].SubAbility_Value_Max);
+        RollOptions(piece, row, []);
+    }
+
+    /// <summary>Rolls the random abilities anew, except those in the kept slots. No ability comes twice.</summary>
+    public void RollOptions(ItemInfo_Equip piece, EquipItemData row, List<byte> kept)
+    {
+        for (int slot = 0; slot < 3; slot++)
+        {
+            if (kept.Contains((byte)slot)) continue;
+            (piece.mRandomAbilityID[slot], piece.mRandomAbilityValue[slot]) = (0, 0);
+        }
+        for (int slot = 0; slot < Math.Min(3, row.NoOfRandomOption); slot++)
+        {
+            if (kept.Contains((byte)slot)) continue;
+            var possible = Data._randomOptionDataTable.FindAll(option => (option.CharacterClass == row.CharacterClass || option.CharacterClass == CHARACTERCLASS.COMMON)
+                && (option.StarGrade == 0 || option.StarGrade == row.StarGrade) && !piece.mRandomAbilityID.Contains(option.Index));
+            if (World.Dice.Pick(possible, option => Math.Max(1, option.Probability)) is not { } option) return;
+            (piece.mRandomAbilityID[slot], piece.mRandomAbilityValue[slot]) = (option.Index, Between(option.Ability_MinValue, option.Ability_MaxValue));
+        }
+    }
+
+    float Between(float low, float high) => low + (high - low) * World.Dice.NextSingle();
+
+    /// <summary>An own piece joined with its row, whose growth is the same for client and server.</summary>
+    public EquipItem_Client Join(ItemInfo_Equip piece) => new(Data) { ItemInfo = piece, ItemData = Data.GetEquipItemData(piece.mID) ?? throw new InvalidDataException($"there is no equipment {piece.mID}") };
+
+    /// <summary>Takes a piece out of the character's gear and off its presets.</summary>
+    public void Drop(ItemInfo_Equip piece)
+    {
+        Gear.Pieces.Remove(piece);
+        Hero.TakeOff(piece.mIdx);
+        Bag.Version++;
+    }
+
+    /// <summary>Whether the bag shows as full: worn equipment, spirits and mask shards don't count.</summary>
+    public bool IsBagFull
+    {
+        get
+        {
+            var hero = Hero;
+            int shown = Gear.Pieces.Count(piece => !hero.Wears(piece.mIdx));
+            foreach (var stack in Bag.Stacks)
+                if (GlobalFunction.GetItemType(stack.mID) == ITEMTYPE.GOODS || Data.GetItemData(stack.mID)?.ItemType is ITEMTYPE.MATERIAL or ITEMTYPE.DRILLINGTOOL or ITEMTYPE.ENHANCESTONE or ITEMTYPE.METEORPOWDER) shown++;
+            return shown >= Value(FORMULA.DISPLAYINVENTORY_MAX);
+        }
+    }
+}

@@ -1,0 +1,52 @@
+using Brightmere.GameData;
+using Brightmere.Server.State;
+
+namespace Brightmere.Server;
+
+/// <summary>The texts that mails of the game itself name.</summary>
+static class MailText
+{
+    public const int TheHaul = 1, FriendGift = 311_001, Attendance = 311_002, ArenaJoin = 311_003, BossJoin = 311_004, BossVictory = 311_005, BossRank = 311_006, Subscription = 311_007, GrowthPack = 311_008, StarGift = 311_009;
+}
+
+public sealed partial class Player
+{
+    const int MostLetters = 300;
+
+    public Mailbox Mailbox => World.Get<Mailbox>(Account);
+
+    /// <summary>Puts a letter into the account's box. Old and taken ones make room.</summary>
+    public void Receive(Letter letter, int days = 30)
+    {
+        var box = Mailbox;
+        box.Letters.RemoveAll(old => old.Expires <= Now);
+        if (box.Letters.Count >= MostLetters) box.Letters.Remove(box.Letters.Find(old => !old.IsNew) ?? box.Letters[0]);
+        letter.Index = ++box.LastIndex;
+        letter.Expires = Now.AddDays(days);
+        box.Letters.Add(letter);
+    }
+
+    /// <summary>Sends a reward by mail, the way in which everything that isn't won in a battle arrives.</summary>
+    public void SendReward(int title, REWARDTYPE type, int item, int amount, string arguments = "")
+    {
+        var gift = type switch
+        {
+            REWARDTYPE.GOLD => GiftKind.Gold,
+            REWARDTYPE.RUBY => GiftKind.Ruby,
+            REWARDTYPE.FRIENDSHIPPOINT => GiftKind.FriendPoints,
+            REWARDTYPE.ACTIONPOINT => GiftKind.Stamina,
+            REWARDTYPE.TOPAZ => GiftKind.Topaz,
+            REWARDTYPE.EVENT_MONEY => GiftKind.EventMoney,
+            REWARDTYPE.ITEM => GiftKind.Item,
+            REWARDTYPE.GACHA => GiftKind.Box,
+            _ => GiftKind.None
+        };
+        if (gift == GiftKind.None) return;
+        Receive(new() { List = gift == GiftKind.Box ? Letter.Boxes : Letter.Gifts, From = MailText.TheHaul, TitleText = title, Title = arguments, Gift = gift, Item = item, Amount = amount });
+    }
+
+    public int NewLetters => Mailbox.Letters.Count(letter => letter.IsNew && letter.Expires > Now);
+
+    /// <summary>Tables name one thing for everybody, or one for each class.</summary>
+    public int ForClass(int[] choices) => choices[0] != 0 || Class == CHARACTERCLASS.NONE ? choices[0] : choices[1 + ClassPlace];
+}

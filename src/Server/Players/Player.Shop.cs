@@ -1,0 +1,57 @@
+using Brightmere.GameData;
+using Brightmere.Server.State;
+
+namespace Brightmere.Server;
+
+public sealed partial class Player
+{
+    public Receipts Receipts => World.Get<Receipts>(Account);
+
+    /// <summary>How often a product can still be bought.</summary>
+    public int LeftOf(ShopData product)
+    {
+        const int asOftenAsLiked = 999;
+        var receipts = Receipts;
+        if (product.SellingType == SELLINGTYPE.DAILYRUBY) return receipts.Subscriptions.TryGetValue(product.Index, out var running) && running.Ends > Now ? 0 : 1;
+        return product.PurchaseLimitType switch
+        {
+            PURCHASELIMITTYPE.NONE => asOftenAsLiked,
+            PURCHASELIMITTYPE.DAILYLIMIT => Math.Max(0, product.MaxStock - DoneToday(product.Index)),
+            PURCHASELIMITTYPE.SELLINGTYPE => Math.Max(0, product.MaxStock - Data._shopDataTable.Where(other => other.SellingType == product.SellingType).Sum(other => receipts.Bought.GetValueOrDefault(other.Index))),
+            _ => Math.Max(0, product.MaxStock - receipts.Bought.GetValueOrDefault(product.Index))
+        };
+    }
+
+    /// <summary>Notes a purchase for all limits.</summary>
+    public void CountPurchase(ShopData product)
+    {
+        var bought = Receipts.Bought;
+        bought[product.Index] = bought.GetValueOrDefault(product.Index) + 1;
+        if (product.PurchaseLimitType == PURCHASELIMITTYPE.DAILYLIMIT) CountToday(product.Index);
+        Did(OBJECTTYPE.PURCHASE_SHOP, 1, new About(OBJARGUMENT.SHOPINDEX, product.Index));
+    }
+
+    /// <summary>Seconds until a product costs nothing; 0 now, -1 when it never does.</summary>
+    public int SecondsToFree(ShopData product) =>
+        product.PurchaseFree_ResetCycle == 0 ? -1 : Receipts.Free.TryGetValue(product.Index, out var free) && free > Now ? (int)Math.Ceiling((free - Now).TotalSeconds) : 0;
+
+    /// <summary>Whoever has a growth pack gets its gifts for the levels that any hero reaches, each once, by mail.</summary>
+    public void SendGrowthGifts()
+    {
+        var receipts = Receipts;
+        bool Owns(SELLINGTYPE pack) => receipts.Bought.Keys.Any(id => Data.GetShopData(id)?.SellingType == pack);
+        bool first = Owns(SELLINGTYPE.GROWTHPACK), second = Owns(SELLINGTYPE.GROWTHPACK_2);
+        if (!first && !second) return;
+        int highest = Heroes.Max(hero => hero.Level);
+        for (int level = 1; level <= highest; level++)
+        {
+            if (receipts.GrowthGifts.Contains(level)) continue;
+            int Gift(bool owned, FORMULA gift) => owned ? (int)Data.GetFormulaValueByLevel(gift, level) : 0;
+            int rubies = Gift(first, FORMULA.GROWTHPACK) + Gift(second, FORMULA.GROWTHPACK_2), gold = Gift(second, FORMULA.GROWTHPACK_2_GOLD);
+            if (rubies + gold == 0) continue;
+            receipts.GrowthGifts.Add(level);
+            if (rubies > 0) SendReward(MailText.GrowthPack, REWARDTYPE.RUBY, 0, rubies, level.ToString());
+            if (gold > 0) SendReward(MailText.GrowthPack, REWARDTYPE.GOLD, 0, gold, level.ToString());
+        }
+    }
+}

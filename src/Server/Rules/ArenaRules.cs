@@ -1,0 +1,197 @@
+using Brightmere.GameData;
+using Brightmere.Server.State;
+using quorvane_netmodule;
+using static Brightmere.Protocol.ERR_ID;
+using static Brightmere.Protocol.MSG_ID;
+
+namespace Brightmere.Server.Rules;
+
+/// <summary>The arena: echoes of other players, a score for the week, and a prize for one's place.</summary>
+static class ArenaRules
+{
+    const int FirstPoints = 1000, ShownPlaces = 100, FreeSearches = 3, Division = 1;
+    const byte Won = 1;
+
+    public static void Add(RuleBook book)
+    {
+        book.On<Res_PVP_GetUserInfo>(CS_PVP_GET_USERINFO, Enter);
+        book.On<Res_PVP_BrowsingUser>(CS_PVP_BROWSING_USER, Search);
+        book.On<Res_PVP_RebrowsingUser>(CS_PVP_REBROWSING_USER, SearchAgain);
+        book.On<Req_PVP_StartBattle, Res_PVP_StartBattle>(CS_PVP_START_BATTLE, (visit, request, reply) =>
+        {
+            var ring = RingOf(visit.Player);
+            if (!ring.HasSearched) return ERR_PVP_START_BATTLE_NOT_SEARCH_MATCHING_USER;
+            if (request.mBrowsingUserIdx != ring.Opponent) return ERR_PVP_START_BATTLE_NOT_EXIST_SEARCH_USER_INFO;
+            ring.HasSearched = false;
+            reply.mPVPSessionKey = visit.Player.OpenBout(BoutKind.Arena, ring.Opponent);
+            return ERR_OK;
+        });
+        book.On<Req_PVP_EndBattle, Res_PVP_EndBattle>(CS_PVP_END_BATTLE, End);
+        book.On<Res_PVP_GetSeasonRanking>(CS_PVP_GET_SEASON_RANKING, ShowRanking);
+        book.On<Res_PVP_GetFriendRanking>(CS_PVP_GET_FRIEND_RANKING, (visit, reply) =>
+        {
+            var season = Current(visit);
+            reply.mListRank.AddRange(visit.Player.Circle.Friends.Select(friend => friend.Account).Append(visit.Account).Where(season.Points.ContainsKey).Select(account => Row(visit, season, account, 0)));
+            return ERR_OK;
+        });
+        book.On<Res_PVP_ConfirmReward>(CS_PVP_CONFIRM_REWARD, TakePrize);
+        book.On<ResBase>(CS_PVP_JOIN_REWARD, TakeJoinGift);
+        // tickets come back with time, and there is one division
+        book.Ask<ReqNone, Res_PVP_ResetTicket>(CS_PVP_RESET_TICKET, (_, _, _) => ERR_PVP_RESET_TICKET_NO_RESET_COUNT);
+        book.Ask<ReqNone, Res_PVP_ChangeGroup>(CS_PVP_CHANGE_GROUP, (_, _, _) => ERR_PVP_CHANGE_GROUP_NO_PVP_GROUP);
+    }
+
+    static Ring RingOf(Player player)
+    {
+        var ring = player.World.Get<Ring>(player.Account);
+        if (ring.Day != player.World.Calendar.Day) (ring.Day, ring.Joined, ring.IsJoinGiftTaken) = (player.World.Calendar.Day, 0, false);
+        return ring;
+    }
+
+    /// <summary>The running season. A new week starts a new one, in which everybody keeps half of the lead.</summary>
+    static Season Current(Visit visit)
+    {
+        var season = visit.World.Common<Season>();
+        int week = visit.World.Calendar.Week;
+        if (season.Number != week)
+        {
+            if (season.Number != 0) (season.Before, season.LastPlaces) = (season.Points, Places(season.Points));
+            season.Points = season.Points.ToDictionary(score => score.Key, score => FirstPoints + (score.Value - FirstPoints) / 2);
+            foreach (long bot in visit.World.Bots) season.Points.TryAdd(bot, FirstPoints - 200 + 20 * visit.World.Player(bot).Level);
+            season.Number = week;
+        }
+        return season;
+    }
+
+    static Dictionary<long, int> Places(Dictionary<long, int> points) => points.OrderByDescending(score => score.Value).ThenBy(score => score.Key).Select((score, place) => (score.Key, Place: place + 1)).ToDictionary();
+    static int PlaceOf(Season season, long account) => season.Points.TryGetValue(account, out int mine) ? 1 + season.Points.Count(other => other.Value > mine || other.Value == mine && other.Key < account) : 0;
+
+    static RankingInfo Row(Visit visit, Season season, long account, int place)
+    {
+        var player = visit.World.Player(account);
+        return new()
+        {
+            mUserIdx = account, mCharID = player.Character, mBadgeID = player.Identity.Badge, mNickname = player.Identity.Name, mCountryCode = player.Identity.Country, mPVPPoint = season.Points[account],
+            mRanking = place, mRankingMove = season.LastPlaces.TryGetValue(account, out int before) && place > 0 ? before - place : 0
+        };
+    }
+
+    static int Enter(Visit visit, Res_PVP_GetUserInfo reply)
+    {
+        var (player, ring, season) = (visit.Player, RingOf(visit.Player), Current(visit));
+        (reply.mTicketCount, reply.mRemainTicketUpTime, reply.mJoinCount) = (player.Held(Pool.Arena), player.SecondsUntil(Pool.Arena), ring.Joined);
+        (reply.mIsJoinReward, reply.mRemainResetTimeJoinReward, reply.mRemainSeasonTime) = ((byte)(ring.IsJoinGiftTaken ? 1 : 0), visit.World.Calendar.SecondsToNextDay, visit.World.Calendar.SecondsToNextWeek);
+        (reply.mTakeRewardItem, reply.mIsFirstPlay) = ((byte)(HasPrize(season, ring, visit.Account) ? 1 : 0), (byte)(ring.SeenSeason != season.Number ? 1 : 0));
+        ring.SeenSeason = season.Number;
+        return ERR_OK;
+    }
+
+    /// <summary>An opponent of about the same score. The search takes the ticket; in vain it takes none.</summary>
+    static int Search(Visit visit, Res_PVP_BrowsingUser reply)
+    {
+        var (player, ring, season) = (visit.Player, RingOf(visit.Player), Current(visit));
+        if (!player.HasOpened(FORMULA.OPEN_ARENA)) return ERR_PVP_BROWSING_USER_NO_STAGE_CLEAR;
+        player.Spend(Pool.Arena, 1, ERR_PVP_BROWSING_USER_NO_TICKET);
+        season.Points.TryAdd(visit.Account, FirstPoints);
+        ring.FreeSearches = FreeSearches;
+        reply.mPVPUserInfo = Find(visit, ring, season);
+        (reply.mBot, reply.mTicketCount, reply.mRemainTicketUpTime) = ((byte)(reply.mPVPUserInfo is null ? 1 : 0), player.Held(Pool.Arena), player.SecondsUntil(Pool.Arena));
+        (reply.mPVPPoint, reply.mPVPRanking) = (season.Points[visit.Account], PlaceOf(season, visit.Account));
+        return ERR_OK;
+    }
+
+    static int SearchAgain(Visit visit, Res_PVP_RebrowsingUser reply)
+    {
+        var (ring, season) = (RingOf(visit.Player), Current(visit));
+        if (!ring.HasSearched) return ERR_PVP_REBROWSING_USER_PVP_NO_BROWSING;
+        if (ring.FreeSearches == 0) return ERR_PVP_REBROWSING_USER_NO_BROWSING_USER;
+        ring.FreeSearches--;
+        reply.mPVPUserInfo = Find(visit, ring, season);
+        (reply.mPVPBot, reply.mRemainFreeRebrowsingCount, reply.mRemainRuby) = ((byte)(reply.mPVPUserInfo is null ? 1 : 0), (byte)ring.FreeSearches, visit.Player.Purse.Ruby);
+        return ERR_OK;
+    }
+
+    static PVPPresetInfo? Find(Visit visit, Ring ring, Season season)
+    {
+        int mine = season.Points[visit.Account];
+        var near = season.Points.Where(other => other.Key != visit.Account && other.Key != ring.Opponent).OrderBy(other => Math.Abs(other.Value - mine)).Take(5).ToList();
+        ring.HasSearched = true;
+        ring.Opponent = near.Count == 0 ? 0 : near[visit.World.Dice.Next(near.Count)].Key;
+        return ring.Opponent == 0 ? null : new() { mPVPRanking = PlaceOf(season, ring.Opponent), mPVPPoint = season.Points[ring.Opponent], mPVPUserInfo = visit.World.Player(ring.Opponent).Profile };
+    }
+
+    /// <summary>Beating the stronger pays more. Who leaves has lost.</summary>
+    static int End(Visit visit, Req_PVP_EndBattle request, Res_PVP_EndBattle reply)
+    {
+        var (player, ring, season) = (visit.Player, RingOf(visit.Player), Current(visit));
+        var bout = player.CloseBout(BoutKind.Arena, request.mPVPSessionKey, ERR_PVP_END_BATTLE_NO_START_PVP);
+        bool won = request.mPVPResult == Won;
+        if (won && !StageRules.IsPossible(bout.Started, visit.Now, request.mClearTime, 1)) return ERR_PVP_END_BATTLE_FAST_END;
+        int mine = season.Points.GetValueOrDefault(visit.Account, FirstPoints), theirs = season.Points.GetValueOrDefault(bout.About, mine);
+        float expected = 1 / (MathF.Pow(10, (theirs - mine) / 400f) + 1), factor = (float)visit.Data.GetFormulaValue(FORMULA.ARENA_ELO_K_FACTOR);
+        if (won)
+        {
+            reply.mWinLose = Won;
+            reply.mAddPVPPoint = Math.Max((int)MathF.Ceiling(((float)visit.Data.GetFormulaValue(FORMULA.ARENA_ELO_S_FACTOR) - expected) * factor), (int)visit.Data.GetFormulaValue(FORMULA.PVPSCORE_MIN));
+            reply.mAddRowWinPoint = Math.Min(5, ring.Streak++);
+            player.Did(OBJECTTYPE.VICTORY_ARENA);
+        }
+        else
+        {
+            ring.Streak = 0;
+            reply.mAddPVPPoint = -Math.Min(mine, (int)(expected * factor / 2));
+        }
+        ring.Joined++;
+        player.Did(OBJECTTYPE.JOIN_ARENA);
+        season.Points[visit.Account] = reply.mTotalPVPpoint = mine + reply.mAddPVPPoint + reply.mAddRowWinPoint;
+        player.Did(OBJECTTYPE.GET_ARENASCORE, Math.Max(0, reply.mAddPVPPoint + reply.mAddRowWinPoint));
+        reply.mJoinCount = ring.Joined;
+        return ERR_OK;
+    }
+
+    /// <summary>The player's own row, then the best.</summary>
+    static int ShowRanking(Visit visit, Res_PVP_GetSeasonRanking reply)
+    {
+        var season = Current(visit);
+        (reply.mGroupID, reply.mUserIdx, reply.mGroupTotalUserCount, reply.mRanking) = (Division, visit.Account, season.Points.Count, PlaceOf(season, visit.Account));
+        if (reply.mRanking > 0)
+        {
+            var own = Row(visit, season, visit.Account, reply.mRanking);
+            (reply.mPVPPoint, reply.mRankingMove) = (own.mPVPPoint, own.mRankingMove);
+        }
+        reply.mListRank.AddRange(Places(season.Points).OrderBy(score => score.Value).Take(ShownPlaces).Select(score => Row(visit, season, score.Key, score.Value)));
+        return ERR_OK;
+    }
+
+    static bool HasPrize(Season season, Ring ring, long account) => ring.PaidSeason != season.Number && season.LastPlaces.ContainsKey(account);
+
+    /// <summary>Last week's prize: the first places have their own, the others one for their share of the division.</summary>
+    static int TakePrize(Visit visit, Res_PVP_ConfirmReward reply)
+    {
+        var (player, ring, season) = (visit.Player, RingOf(visit.Player), Current(visit));
+        if (!HasPrize(season, ring, visit.Account)) return ERR_OK;
+        ring.PaidSeason = season.Number;
+        int place = season.LastPlaces[visit.Account], share = (int)Math.Ceiling(100.0 * place / season.LastPlaces.Count);
+        if (visit.Data.GetArenaData(PVPTYPE.PERSONAL) is { } arena)
+        {
+            var prizes = arena.StructREWARDGROUP.Where(prize => prize.Reward_PointType == POINTTYPE.TOPAZ).ToList();
+            int topaz = prizes.Find(prize => prize.Reward_Ranking == place) is { Reward_Point: > 0 } own ? own.Reward_Point
+                : prizes.Find(prize => prize.Reward_Ranking == 0 && prize.Reward_Ranking_Min <= share && share <= prize.Reward_Ranking_Max).Reward_Point;
+            player.Earn(CURRENCY.TOPAZ, topaz);
+        }
+        (reply.mExistReward, reply.mGroupID, reply.mPoint, reply.mSeasonRanking) = (1, Division, season.Before.GetValueOrDefault(visit.Account), place);
+        return ERR_OK;
+    }
+
+    static int TakeJoinGift(Visit visit, ResBase reply)
+    {
+        var player = visit.World.Player(visit.Account);
+        var ring = RingOf(player);
+        if (visit.Data.GetArenaData(PVPTYPE.PERSONAL) is not { } arena) return ERR_PVP_JOIN_REWARD_NOT_EXIST_ARENA_INFO;
+        if (ring.IsJoinGiftTaken) return ERR_PVP_JOIN_REWARD_ALREADY_TAKE;
+        if (ring.Joined < visit.Data.GetFormulaValue(FORMULA.REWARD_JOINARENACOUNT)) return ERR_PVP_JOIN_REWARD_NOT_ENOUGH_JOIN_COUNT;
+        ring.IsJoinGiftTaken = true;
+        player.SendReward(MailText.ArenaJoin, arena.RewardType, arena.RewardIndex, arena.RewardAmount);
+        return ERR_OK;
+    }
+}

@@ -1,0 +1,50 @@
+using Brightmere.GameData;
+using Brightmere.Server.State;
+using quorvane_netmodule;
+using static Brightmere.Protocol.ERR_ID;
+using static Brightmere.Protocol.MSG_ID;
+
+namespace Brightmere.Server.Rules;
+
+/// <summary>A gift for each day on which somebody plays. It comes by mail.</summary>
+static class AttendanceRules
+{
+    const int LongAway = 14;
+
+    public static void Add(RuleBook book)
+    {
+        book.Ask<Req_Event_GetAttendanceInfo, Res_Event_GetAttendanceInfo>(CS_EVENT_GET_ATTENDANCE_INFO, (visit, _, reply) =>
+        {
+            reply.mNextAttendanceID = Next(visit.Player)?.Index ?? 0;
+            reply.mNextAttendTime = SecondsToNext(visit.Player);
+            return ERR_OK;
+        });
+        book.On<Req_Event_AttendGame, Res_Event_AttendGame>(CS_EVENT_ATTEND_GAME, Attend);
+    }
+
+    /// <summary>0 when today's gift waits.</summary>
+    public static int SecondsToNext(Player player) =>
+        player.World.Get<Attendance>(player.Account).LastDay != player.World.Calendar.Day && Next(player) is not null ? 0 : player.World.Calendar.SecondsToNextDay;
+
+    /// <summary>Newcomers and those who return after long have calendars of their own; then the common one goes round and round.</summary>
+    static EventData? Next(Player player)
+    {
+        var state = player.World.Get<Attendance>(player.Account);
+        EventData? First(USERTYPE user, EVENTPATTERN pattern) => player.Data._eventDataTable.Find(row => row.UserType == user && row.EventPattern == pattern);
+        if (state.LastDay != 0 && player.World.Calendar.Day - state.LastDay >= LongAway && First(USERTYPE.DORMANT, EVENTPATTERN.CONTINUOUSCHECKIN) is { } back) return back;
+        return player.Data.GetEventData(state.Next) ?? (state.LastDay == 0 ? First(USERTYPE.NEWIE, EVENTPATTERN.CONTINUOUSCHECKIN) : null) ?? First(USERTYPE.NORMAL, EVENTPATTERN.CHECKIN);
+    }
+
+    static int Attend(Visit visit, Req_Event_AttendGame request, Res_Event_AttendGame reply)
+    {
+        var player = visit.Player;
+        var state = visit.World.Get<Attendance>(visit.Account);
+        if (Next(player) is not { } day) return ERR_EVENT_ATTEND_GAME_NO_DATA;
+        if (state.LastDay == visit.World.Calendar.Day) return ERR_EVENT_ATTEND_GAME_ALREADY_ATTEND;
+        foreach (var gift in day.StructREWARDGROUP)
+            if (gift.RewardType != REWARDTYPE.NONE) player.SendReward(MailText.Attendance, gift.RewardType, player.ForClass(gift.RewardIndex), gift.Amount);
+        (state.LastDay, state.Next) = (visit.World.Calendar.Day, day.NextIndex);
+        reply.mAttendanceID = day.Index;
+        return ERR_OK;
+    }
+}

@@ -1,0 +1,68 @@
+using Brightmere.GameData;
+using Brightmere.Server.Network;
+using Brightmere.Server.State;
+using quorvane_netmodule;
+using static Brightmere.Protocol.ERR_ID;
+using static Brightmere.Protocol.MSG_ID;
+
+namespace Brightmere.Server.Rules;
+
+/// <summary>Talking in channels and in whispers. What is said comes back with the next look at the chat.</summary>
+static class ChatRules
+{
+    const int Channels = 100, LongestMessage = 100;
+    const byte ToChannel = 2, ToGuild = 4, ToOne = 8;
+
+    public static void Add(RuleBook book)
+    {
+        book.Ask<Res_Chat_GetChannelID>(CS_CHAT_GET_CHANNEL_ID, (visit, reply) => reply.mChannelID = visit.Session!.ChatChannel);
+        book.Ask<Req_Chat_EnterChannel, Res_Chat_EnterChannel>(CS_CHAT_ENTER_CHANNEL, (visit, request, reply) =>
+        {
+            if (request.mEnterChannelID is < 1 or > Channels) return ERR_CHAT_ENTER_CHANNEL_OVERFLOW;
+            if (request.mEnterChannelID == visit.Session!.ChatChannel) return ERR_CHAT_ENTER_CHANNEL_SAME_CHANNEL;
+            reply.mEnterChannelID = visit.Session.ChatChannel = request.mEnterChannelID;
+            return ERR_OK;
+        });
+        book.Ask<Req_Chat_SendMessage, Res_Chat_SendMessage>(CS_CHAT_SEND_MESSAGE, Say);
+        book.Ask<Req_Chat_GetMessage, Res_Chat_GetMessage>(CS_CHAT_GET_MESSAGE, (visit, request, reply) =>
+        {
+            visit.World.Chat.Read(visit.Session!, request.mLanguage, reply.mChatList);
+            return ERR_OK;
+        });
+        // nothing is announced
+        book.Ask<Req_Chat_GetNoticeMessage, Res_Chat_GetNoticeMessage>(CS_CHAT_GET_NOTICE_MESSAGE, (_, _, _) => ERR_OK);
+    }
+
+    static int Say(Visit visit, Req_Chat_SendMessage request, Res_Chat_SendMessage reply)
+    {
+        string text = request.mMessage.Trim();
+        if (text.Length is 0 or > LongestMessage || IsFlood(visit, visit.Session!)) throw new Refusal(Refusal.BadRequest);
+        switch (request.mType)
+        {
+            case ToChannel:
+                if (!Enum.IsDefined(typeof(DeviceLanguage), request.mLanguage)) throw new Refusal(Refusal.BadRequest);
+                visit.World.Chat.Say(visit.Session!.ChatChannel, request.mLanguage, visit.Account, text);
+                return ERR_OK;
+            case ToGuild: return ERR_CHAT_SEND_MESSAGE_NO_CHANNEL;
+            case ToOne:
+                long other = visit.World.FindByName(request.mWhisperUserName);
+                if (other == 0) return ERR_CHAT_SEND_MESSAGE_NOT_FIND_WHISPER_USER;
+                if (other == visit.Account) return ERR_CHAT_SEND_MESSAGE_NOT_SEND_SELF_MESSAGE;
+                if (visit.World.Sessions.Find(other) is null && !visit.World.Get<Identity>(other).IsBot) return ERR_CHAT_SEND_MESSAGE_NOT_ONLINE_WHISPER_USER;
+                visit.World.Chat.Whisper(visit.Account, other, text);
+                return ERR_OK;
+            default: return ERR_CHAT_SEND_MESSAGE_UNKNOWN_CHANNEL_TYPE;
+        }
+    }
+
+    /// <summary>The game itself holds back who talks too fast; whoever gets past that is held back here.</summary>
+    static bool IsFlood(Visit visit, Session session)
+    {
+        const int most = 20;
+        var spoken = session.Spoken;
+        while (spoken.TryPeek(out var first) && first < visit.Now.AddSeconds(-10)) spoken.Dequeue();
+        if (spoken.Count >= most) return true;
+        spoken.Enqueue(visit.Now);
+        return false;
+    }
+}

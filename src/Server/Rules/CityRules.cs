@@ -1,0 +1,46 @@
+using Brightmere.GameData;
+using Brightmere.Server.State;
+using quorvane_netmodule;
+using static Brightmere.Protocol.ERR_ID;
+using static Brightmere.Protocol.MSG_ID;
+
+namespace Brightmere.Server.Rules;
+
+/// <summary>The city's status: everything that its menus mark, from all families at once.</summary>
+static class CityRules
+{
+    const int ScoutsBack = 1, ScoutsFree = 2, ScoutsOut = 3;
+
+    public static void Add(RuleBook book) => book.Ask<Req_General_GetCityInfo, Res_General_GetCityInfo>(CS_GENERAL_GET_CITY_INFO, Describe);
+
+    static int Describe(Visit visit, Req_General_GetCityInfo request, Res_General_GetCityInfo reply)
+    {
+        var (player, world, now) = (visit.Player, visit.World, visit.Now);
+        reply.mCorpsBattleExist = (byte)(WarbandRules.IsOpen(visit) ? 1 : 0);
+        reply.mNonReadPostCnt = player.NewLetters;
+        reply.mSearchQuestCnt = QuestRules.Found(visit).Count();
+        reply.mExistWanderShop = (byte)(MerchantRules.IsHere(player) ? 1 : 0);
+        foreach (var (product, running) in player.Receipts.Subscriptions)
+            if (running.Ends > now) reply.mMonthlyList.Add(new() { mShopID = product, mRemainTime = ShopRules.SecondsToGoods(world, running) });
+        reply.mAttendanceRemainTime = AttendanceRules.SecondsToNext(player);
+        reply.mOpenChestCompleteCnt = (byte)world.Get<Coffer>(visit.Account).Slots.Count(slot => slot.Ready <= now);
+        reply.mMineCount = (byte)Math.Min(255, world.Get<Mines>(visit.Account).All.Count);
+
+        var trips = player.Scouts.Trips;
+        reply.mSearchMapCompleteCount = trips.Count(trip => trip.Ends <= now);
+        reply.mSearchMapStatus = reply.mSearchMapCompleteCount > 0 ? ScoutsBack : trips.Count == 0 ? ScoutsFree : ScoutsOut;
+        reply.mFriendVersion = player.Circle.Version;
+        reply.mMissionRewardCount = MissionRules.Waiting(player, achievements: false);
+        reply.mAchievementRewardCount = MissionRules.Waiting(player, achievements: true);
+
+        var offered = ShopRules.Offered(player).Where(product => player.LeftOf(product) > 0).ToList();
+        reply.mListShopID.AddRange(offered.Select(product => product.Index));
+        reply.mExistEventGacha = (byte)(offered.Exists(product => product.SellingType == SELLINGTYPE.EVENTRANDOMBOX) ? 1 : 0);
+        reply.mGrowthPack = (byte)(offered.Exists(product => product.SellingType == SELLINGTYPE.GROWTHPACK) ? 1 : 0);
+        reply.mGrowthPack2 = (byte)(offered.Exists(product => product.SellingType == SELLINGTYPE.GROWTHPACK_2) ? 1 : 0);
+        (reply.mAndroidStarWatch, reply.miOSStarWatch) = (player.Identity.Reviewed[0], player.Identity.Reviewed[1]);
+        if (player.Class != CHARACTERCLASS.NONE) (reply.mRewardClearStar, reply.mTotalClearStarPoint) = (player.Journey.StarGift, player.Journey.Stars);
+        (reply.mWorldBossID, reply.mWorldbossStatus, reply.mRemainWorldbossTime) = WorldBossRules.Status(world);
+        return ERR_OK;
+    }
+}

@@ -1,0 +1,200 @@
+using Brightmere.GameData;
+using Brightmere.Rules;
+using quorvane_netmodule;
+using static Brightmere.Protocol.ERR_ID;
+using static Brightmere.Protocol.MSG_ID;
+
+namespace Brightmere.Server.Rules;
+
+/// <summary>All ways in which a piece of equipment grows. Prices are the server's own; a player who saw another one is refused.</summary>
+static class EquipmentRules
+{
+    const int ReforgedFromStar = 6;
+
+    public static void Add(RuleBook book)
+    {
+        book.Ask<Req_Equip_GetList, Res_Equip_GetList>(CS_EQUIP_GET_LIST, (visit, _, reply) => { reply.mListEquip = visit.Player.Gear.Pieces; return ERR_OK; });
+        book.On<Req_Equip_Reinforce, Res_Equip_Reinforce>(CS_EQUIP_REINFORCE, Enhance);
+        book.On<Req_Equip_UpgradeStar, Res_Equip_UpgradeStar>(CS_EQUIP_UPGRADE_STAR, AddStar);
+        book.On<Req_Equip_Reforge, Res_Equip_Reforge>(CS_EQUIP_REFORGE, Reforge);
+        book.On<Req_Equip_ResetSubability, Res_Equip_ResetSubability>(CS_EQUIP_RESET_SUBABILITY, Reroll);
+        book.On<Req_Equip_Compose, Res_Equip_Compose>(CS_EQUIP_COMPOSE, Compose);
+        book.On<Req_Equip_TransReinforce, Res_Equip_TransReinforce>(CS_EQUIP_TRANS_REINFORCE, Extend);
+    }
+
+    /// <summary>A value of a row of tuning numbers, one a star grade.</summary>
+    static int ByStar(Visit visit, FORMULA first, int firstStar, int star) => (int)visit.Data.GetFormulaValue(first + Math.Clamp(star, firstStar, 7) - firstStar);
+    static int Value(Visit visit, FORMULA formula) => (int)visit.Data.GetFormulaValue(formula);
+
+    /// <summary>Feeds equipment and whetstones to a piece.</summary>
+    static int Enhance(Visit visit, Req_Equip_Reinforce request, Res_Equip_Reinforce reply)
+    {
+        var (player, hero, bag) = (visit.Player, visit.Player.Hero, visit.Player.Bag);
+        if (player.Gear.Find(request.mItemIdx) is not { } piece) return ERR_EQUIP_REINFORCE_NOT_EXIST_EQUIP_ITEM;
+        var target = player.Join(piece);
+        if (target.EnhanceLevel >= target.EnhanceMaxLevel) return ERR_EQUIP_REINFORCE_ALREADY_MAX_LEVEL;
+        if (request.mListMaterial.Count == 0) return ERR_EQUIP_REINFORCE_NO_MATERIAL;
+        if (request.mListMaterial.Count > Value(visit, FORMULA.ENHANCEMETERIALMAX)) return ERR_EQUIP_REINFORCE_OVERFLOW_MATERIAL_ITEM;
+
+        int experience = 0, cost = 0;
+        foreach (long index in request.mListMaterial)
+        {
+            int star;
+            if (player.Gear.Find(index) is { } food)
+            {
+                var fed = player.Join(food);
+                if (food == piece || reply.mListMaterial.Exists(spent => spent.mIdx == index)) return ERR_EQUIP_REINFORCE_NO_DUAL_EQUIPMENT_MATERIAL;
+                if (fed.ItemData.MajorParts != target.ItemData.MajorParts) return ERR_EQUIP_REINFORCE_NO_EQUIPMENT_MATERIAL;
+                if (hero.Wears(index)) return ERR_EQUIP_REINFORCE_USE_EQUIP_MATERIAL;
+                if (fed.IsLock) return ERR_EQUIP_REINFORCE_MATERIAL_LOCKED;
+                star = fed.StarLevel;
+                experience += (int)((1 + (fed.EnhanceLevel - 1) * (float)visit.Data.GetFormulaValue(FORMULA.EXPRATEPERENHANCELV)) * ByStar(visit, FORMULA.EQUIPMENTEXP_1, 1, star));
+                reply.mListMaterial.Add(new() { mIdx = index, mID = food.mID, mCnt = 0 });
+                player.Drop(food);
+            }
+            else if (bag.Find(index) is { } stack)
+            {
+                if (visit.Data.GetMaterialItemData(stack.mID)?.ItemType != ITEMTYPE.ENHANCESTONE) return ERR_EQUIP_REINFORCE_NO_REINFORCE_MATERIAL;
+                star = GlobalFunction.GetItemStarLevel(stack.mID);
+                experience += ByStar(visit, FORMULA.ENHANCESTONEEXP_2, 2, star);
+                if (!reply.mListMaterial.Contains(stack)) reply.mListMaterial.Add(stack);
+                bag.Take(stack, 1);
+            }
+            else return reply.mListMaterial.Exists(spent => spent.mIdx == index) ? ERR_EQUIP_REINFORCE_NOT_ENOUGH_MATERIAL : ERR_EQUIP_REINFORCE_NOT_EXIST_MATERIAL;
+            cost += ByStar(visit, FORMULA.ENHANCECOST_1, 1, star);
+        }
+        if (request.mUseGameMoney != cost) return ERR_EQUIP_REINFORCE_NO_MATCH_MONEY;
+        player.Pay(CURRENCY.GOLD, cost, ERR_EQUIP_REINFORCE_NO_MONEY);
+        int before = target.EnhanceLevel;
+        piece.mExp = Math.Min(piece.mExp + experience, GlobalFunction.GetItemEnhanceExpByLevel(target.StarLevel, target.EnhanceMaxLevel, visit.Data));
+        if (target.EnhanceLevel > before) player.Did(OBJECTTYPE.UPGRADE_EQUIP, target.EnhanceLevel - before, new About(OBJARGUMENT.UPGRADELEVEL, target.EnhanceLevel));
+        (reply.mItemIdx, reply.mItemID, reply.mItemExp, reply.mGameMoney) = (piece.mIdx, piece.mID, piece.mExp, player.Purse.Gold);
+        return ERR_OK;
+    }
+
+    /// <summary>Meteor powder adds a star: the piece keeps how good its first ability was rolled, and starts again at level 1.</summary>
+    static int AddStar(Visit visit, Req_Equip_UpgradeStar request, Res_Equip_UpgradeStar reply)
+    {
+        var player = visit.Player;
+        if (player.Gear.Find(request.mItemIdx) is not { } piece) return ERR_EQUIP_UPGRADE_STAR_NOT_EXIST_EQUIP_ITEM;
+        var target = player.Join(piece);
+        var old = target.ItemData;
+        if (old.StarGrade >= old.StarGrade_Max) return ERR_EQUIP_UPGRADE_STAR_MAX_STARGRADE;
+        if (target.EnhanceLevel < Value(visit, FORMULA.ENABLESTARUP_ENHANCELVMIN)) throw new Refusal(Refusal.BadRequest);
+        if (visit.Data.GetEquipItemData(piece.mID + 1000) is not { } next) return ERR_EQUIP_UPGRADE_STAR_NOT_EXIST_EXCEL_DATA;
+        int cost = next.StarGrade == 7 ? Value(visit, FORMULA.STARUP_COST_FOREQUIP_7) : ByStar(visit, FORMULA.STARUP_COST_FOREQUIP_2, 2, next.StarGrade);
+        if (request.mUseGameMoney != cost) return ERR_EQUIP_UPGRADE_STAR_NO_MATCH_UPGRADE_MONEY;
+        if (player.Bag.Find(request.mMaterialItemIdx) is not { } powder) return ERR_EQUIP_UPGRADE_STAR_NOT_EXIST_MATERIAL_ITEM;
+        if (powder.mID != old.MeteorPowderIndex) return ERR_EQUIP_UPGRADE_STAR_NOT_MATCH_MATERIAL_ITEM;
+        if (powder.mCnt < old.NeedMeteorPowder) return ERR_EQUIP_UPGRADE_STAR_NOT_ENOUGH_MATERIAL_ITEM;
+        player.Pay(CURRENCY.GOLD, cost, ERR_EQUIP_UPGRADE_STAR_NOT_ENOUNG_UPGRADE_MONEY);
+        player.Bag.Take(powder, old.NeedMeteorPowder);
+
+        float luck = old.MainAbility_Value_Max > old.MainAbility_Value_Min ? (piece.mMainAbilityValue - old.MainAbility_Value_Min) / (old.MainAbility_Value_Max - old.MainAbility_Value_Min) : 1;
+        player.Roll(piece, next);
+        piece.mMainAbilityValue = next.MainAbility_Value_Min + luck * (next.MainAbility_Value_Max - next.MainAbility_Value_Min);
+        (piece.mExp, piece.mAddReinforce) = (0, 0);
+        player.Did(OBJECTTYPE.STARUP_EQUIP, 1, new About(OBJARGUMENT.STARGRADE, next.StarGrade));
+        player.Did(OBJECTTYPE.SPENDMETEOR, old.NeedMeteorPowder);
+        (reply.mRemainGameMoney, reply.mEquipInfo, reply.mMaterialInfo) = (player.Purse.Gold, piece, powder);
+        return ERR_OK;
+    }
+
+    static int Reforge(Visit visit, Req_Equip_Reforge request, Res_Equip_Reforge reply)
+    {
+        var player = visit.Player;
+        if (player.Gear.Find(request.mItemIdx) is not { } piece) return ERR_EQUIP_REFORGE_NOT_EXIST_EQUIP_ITEM;
+        var target = player.Join(piece);
+        if (target.StarLevel < ReforgedFromStar || target.EnhanceLevel < Value(visit, FORMULA.ENABLEREFORGE_ENHANCELVMIN)) throw new Refusal(Refusal.BadRequest);
+        if (visit.Data.GetReforgeData(piece.mReforgeID) is not { } now) return ERR_EQUIP_REFORGE_NOT_EXIST_EXCEL_DATA;
+        if (now.Level >= now.Max_Level || visit.Data.GetReforgeData(now.Index + 1) is not { } next) return ERR_EQUIP_REFORGE_NO_MORE_REFORGE;
+        if (player.Bag.Find(request.mMaterialItemIdx) is not { } powder) return ERR_EQUIP_REFORGE_NOT_EXIST_MATERIAL;
+        if (powder.mID != next.MeteorPowderIndex) return ERR_EQUIP_REFORGE_NO_MATCH_MATERIAL;
+        if (powder.mCnt < next.NeedMeteorPowder) return ERR_EQUIP_REFORGE_NOT_ENOUGH_MATERIAL;
+        player.Pay(CURRENCY.GOLD, next.Reforge_Cost, ERR_EQUIP_REFORGE_NOT_ENOUGH_GAMEMONEY);
+        player.Bag.Take(powder, next.NeedMeteorPowder);
+        piece.mReforgeID = next.Index;
+        player.Did(OBJECTTYPE.REFORGE_EQ);
+        player.Did(OBJECTTYPE.REFORGE_LV, 1, new About(OBJARGUMENT.TARGETLEVEL, next.Level));
+        player.Did(OBJECTTYPE.SPENDMETEOR, next.NeedMeteorPowder);
+        (reply.mRemainGameMoney, reply.mEquipInfo, reply.mMaterialInfo) = (player.Purse.Gold, piece, powder);
+        return ERR_OK;
+    }
+
+    /// <summary>Rolls the random abilities anew. The better the material, the more of them can be kept.</summary>
+    static int Reroll(Visit visit, Req_Equip_ResetSubability request, Res_Equip_ResetSubability reply)
+    {
+        var player = visit.Player;
+        if (player.Gear.Find(request.mItemIdx) is not { } piece) return ERR_EQUIP_RESET_RANDOM_ABILITY_NOT_EXIST_EQUIP_ITEM;
+        var target = player.Join(piece);
+        int star;
+        ItemInfo left;
+        if (player.Gear.Find(request.mMaterialItemIdx) is { } spent)
+        {
+            var material = player.Join(spent);
+            star = material.StarLevel;
+            if (spent == piece || material.ItemData.MajorParts != target.ItemData.MajorParts || star is < 4 or > 6 || material.IsLock || player.Hero.Wears(spent.mIdx)) return ERR_EQUIP_RESET_RANDOM_ABILITY_NO_RESET_MATERIAL;
+            player.Drop(spent);
+            left = new() { mIdx = spent.mIdx, mID = spent.mID, mCnt = 0 };
+        }
+        else if (player.Bag.Find(request.mMaterialItemIdx) is { } ticket)
+        {
+            if (visit.Data.GetMaterialItemData(ticket.mID)?.ItemType != ITEMTYPE.OPTIONTICKET) return ERR_EQUIP_RESET_RANDOM_ABILITY_NO_RESET_MATERIAL2;
+            star = GlobalFunction.GetItemStarLevel(ticket.mID);
+            player.Bag.Take(left = ticket, 1);
+        }
+        else return ERR_EQUIP_RESET_RANDOM_ABILITY_NOT_EXIST_MATERIAL_ITEM;
+
+        int mayKeep = star is >= 4 and <= 6 ? Value(visit, FORMULA.CHANGEABILITY_PROTECT_4 + star - 4) : 0;
+        if (request.mLockSlot.Distinct().Count() != request.mLockSlot.Count || request.mLockSlot.Count > mayKeep || request.mLockSlot.Exists(slot => slot > 2)) return ERR_EQUIP_RESET_RANDOM_ABILITY_OVER_HOLD_RANDOM_ABILITY;
+        player.Pay(CURRENCY.RUBY, Value(visit, target.StarLevel switch { 6 => FORMULA.CHANGEABILITY_BASECOST_6, 7 => FORMULA.CHANGEABILITY_BASECOST_7, _ => FORMULA.CHANGEABILITY_BASECOST }), ERR_EQUIP_RESET_RANDOM_ABILITY_NOT_ENOUGH_MONEY);
+        player.RollOptions(piece, target.ItemData, request.mLockSlot);
+        (reply.mRemainRuby, reply.mEquipInfo, reply.mMaterialInfo) = (player.Purse.Ruby, piece, left);
+        return ERR_OK;
+    }
+
+    /// <summary>Two pieces of one kind and star become a new one with a star more, for the slot of the first.</summary>
+    static int Compose(Visit visit, Req_Equip_Compose request, Res_Equip_Compose reply)
+    {
+        var player = visit.Player;
+        if (player.Gear.Find(request.mItemIdx1) is not { } first) return ERR_EQUIP_COMPOSE_NOT_EXIST_ITEM1;
+        if (request.mItemIdx1 == request.mItemIdx2 || player.Gear.Find(request.mItemIdx2) is not { } second) return ERR_EQUIP_COMPOSE_NOT_EXIST_ITEM2;
+        EquipItem_Client one = player.Join(first), two = player.Join(second);
+        int level = Value(visit, FORMULA.ENABLECOMPOSE_ENHANCELVMIN), star = one.StarLevel;
+        if (two.StarLevel != star) return ERR_EQUIP_COMPOSE_NO_MATCH_STAR_LEVEL;
+        if (two.ItemData.MajorParts != one.ItemData.MajorParts) return ERR_EQUIP_COMPOSE_NO_MATCH_PARTS;
+        if (one.EnhanceLevel < level) return ERR_EQUIP_COMPOSE_NO_MAX_LEVEL_ITEM1;
+        if (two.EnhanceLevel < level) return ERR_EQUIP_COMPOSE_NO_MAX_LEVEL_ITEM2;
+        if (player.Hero.Wears(second.mIdx)) return ERR_EQUIP_COMPOSE_USE_ITEM;
+        if (one.IsLock || two.IsLock) return ERR_EQUIP_COMPOSE_LOCK_ITEM;
+        int result = Math.Min(star + 1, one.MaxStarGrade);
+        var possible = visit.Data._equipItemDataTable.FindAll(row => row.CharacterClass == one.ItemData.CharacterClass && row.MinorParts == one.ItemData.MinorParts && row.StarGrade == result);
+        if (visit.World.Dice.Pick(possible, row => Math.Max(1, row.Compose_Probability)) is not { } made) return ERR_EQUIP_COMPOSE_NO_PEEK_NEW_ITEM;
+        player.Pay(CURRENCY.GOLD, ByStar(visit, FORMULA.COMPOSECOST_1, 1, Math.Min(star, 6)), ERR_EQUIP_COMPOSE_NOT_ENOUGH_MONEY);
+        player.Drop(first);
+        player.Drop(second);
+        player.Did(OBJECTTYPE.COMPOSE_EQ, 1, new About(OBJARGUMENT.STARGRADE, result));
+        (reply.mRemainGamemoney, reply.mEquipInfo, reply.mDeleteItemIdx1, reply.mDeleteItemIdx2) = (player.Purse.Gold, player.Forge(made), first.mIdx, second.mIdx);
+        return ERR_OK;
+    }
+
+    /// <summary>A duplicate of a seven-star piece raises how far it can be enhanced.</summary>
+    static int Extend(Visit visit, Req_Equip_TransReinforce request, Res_Equip_TransReinforce reply)
+    {
+        var player = visit.Player;
+        if (player.Gear.Find(request.mItemIdx1) is not { } piece) return ERR_EQUIP_TRANS_REINFORCE_NOT_EXIST_ITEM1;
+        if (request.mItemIdx1 == request.mItemIdx2 || player.Gear.Find(request.mItemIdx2) is not { } twin) return ERR_EQUIP_TRANS_REINFORCE_NOT_EXIST_ITEM2;
+        var target = player.Join(piece);
+        int step = Value(visit, FORMULA.EXTENSION_LV);
+        if (target.StarLevel != GlobalConst.MaxStarGrade) return ERR_EQUIP_TRANS_REINFORCE_NO_7STAR_ITEM1;
+        if (twin.mID != piece.mID) return ERR_EQUIP_TRANS_REINFORCE_NO_MATCH_ITEM;
+        if (twin.mLock != 0 || player.Hero.Wears(twin.mIdx)) return ERR_EQUIP_TRANS_REINFORCE_LOCK_ITEM2;
+        if (target.EnhanceLevel < target.EnhanceMaxLevel) throw new Refusal(Refusal.BadRequest);
+        if (piece.mAddReinforce >= step * Value(visit, FORMULA.EXTENSION_MAXCOUNT)) return ERR_EQUIP_TRANS_REINFORCE_ALREADY_MAX;
+        player.Pay(CURRENCY.GOLD, Value(visit, FORMULA.EXTENSIONCOST_GOLD), ERR_EQUIP_TRANS_REINFORCE_ENOUGH_MONEY);
+        player.Drop(twin);
+        piece.mAddReinforce += step;
+        (reply.mTransItemIdx, reply.mTransItemID, reply.mTransReinforceLv, reply.mRemainGamemoney, reply.mDelItemIdx) = (piece.mIdx, piece.mID, piece.mAddReinforce, player.Purse.Gold, twin.mIdx);
+        return ERR_OK;
+    }
+}

@@ -1,0 +1,56 @@
+using Brightmere.GameData;
+using Brightmere.Server.State;
+using quorvane_netmodule;
+using static Brightmere.Protocol.ERR_ID;
+using static Brightmere.Protocol.MSG_ID;
+
+namespace Brightmere.Server.Rules;
+
+/// <summary>The lucky hammer: once after a battle won, its loot is staked for something else.</summary>
+static class HammerRules
+{
+    public static void Add(RuleBook book)
+    {
+        book.Ask<Res_GambleHammer_GetInfo>(CS_GAMBLE_HAMMER_GET_INFO, (visit, reply) => reply.mRemainGambleCnt = (short)FreeStrikes(visit.Player));
+        book.On<Req_GambleHammer_Use, Res_GambleHammer_Use>(CS_GAMBLE_HAMMER_USE, Strike);
+    }
+
+    static int FreeStrikes(Player player) => Math.Max(0, player.Privilege(VIPREWARD.GAMBLEHAMMER_DAILYLIMIT, (int)player.Data.GetFormulaValue(FORMULA.GAMBLEHAMMER_DAILYLIMIT)) - player.DoneToday(Tally.Hammer));
+
+    static int Strike(Visit visit, Req_GambleHammer_Use request, Res_GambleHammer_Use reply)
+    {
+        var (player, battle, bag) = (visit.Player, visit.Player.Battle, visit.Player.Bag);
+        if (battle.Won == 0 || battle.Won != request.mStageID) return ERR_GAMBLE_HAMMER_USE_NO_STAGE_CLEAR;
+        if (visit.Data.GetStageData(battle.Won) is not { EnableGH: true } stage) return ERR_GAMBLE_HAMMER_USE_NO_GAMBLE_INFO;
+        if (request.mlistMaterial.Count == 0) return ERR_GAMBLE_HAMMER_USE_NO_MATERIAL_ITEM;
+        foreach (var stake in request.mlistMaterial)
+        {
+            if (stake.mItemCnt < 1 || !battle.Loot.Remove(stake.mItemIdx, out int won)) return ERR_GAMBLE_HAMMER_USE_NOT_MATERIAL_ITEM;
+            if (player.Gear.Find(stake.mItemIdx) is { } piece)
+            {
+                if (piece.mLock != 0 || player.Hero.Wears(piece.mIdx)) return ERR_GAMBLE_HAMMER_USE_NOT_MATERIAL_ITEM;
+                player.Drop(piece);
+                reply.mListRemoveItem.Add(new() { mIdx = piece.mIdx, mID = piece.mID });
+            }
+            else if (bag.Find(stake.mItemIdx) is { } stack)
+            {
+                if (stake.mItemCnt > won || stake.mItemCnt > stack.mCnt) return ERR_GAMBLE_HAMMER_USE_NOT_ENOUGH_MATERIAL_ITEM;
+                bag.Take(stack, stake.mItemCnt);
+                reply.mListRemoveItem.Add(new() { mIdx = stack.mIdx, mID = stack.mID, mCnt = stake.mItemCnt });
+            }
+            else return ERR_GAMBLE_HAMMER_USE_NOT_MATERIAL_ITEM;
+        }
+
+        bool free = FreeStrikes(player) > 0;
+        if (request.mUseRuby != (free ? 0 : stage.CostOfGH)) return ERR_GAMBLE_HAMMER_USE_NO_MATCH_RUBY;
+        if (free) player.CountToday(Tally.Hammer);
+        else player.Pay(CURRENCY.RUBY, stage.CostOfGH, ERR_GAMBLE_HAMMER_USE_NOT_ENOUGH_MONEY);
+        var gains = new Gains(player);
+        gains.Pocket(free ? stage.StructFREEGH[player.ClassPlace].FreeGH_PocketIndex : stage.StructRUBYGH[player.ClassPlace].RubyGH_PocketIndex);
+        gains.Fill(reply);
+        player.Did(OBJECTTYPE.JOIN_GAMBLEHAMMER);
+        battle.Won = 0;
+        (reply.mRemainFreeGambleCnt, reply.mRemainRuby, reply.mRemainGold, reply.mListNewMask) = ((short)FreeStrikes(player), player.Purse.Ruby, player.Purse.Gold, gains.Masks);
+        return ERR_OK;
+    }
+}

@@ -1,0 +1,91 @@
+using System.Globalization;
+using Brightmere.GameData;
+using quorvane_netmodule;
+using static Brightmere.Protocol.ERR_ID;
+using static Brightmere.Protocol.MSG_ID;
+
+namespace Brightmere.Server.Rules;
+
+/// <summary>An account's summary, name and badge, its characters, and how others look.</summary>
+static class HeroRules
+{
+    const int ShortestName = 2, LongestName = 10;
+
+    public static void Add(RuleBook book)
+    {
+        book.Ask<Res_General_GetUserInfo>(CS_GENERAL_GETUSERINFO, Introduce);
+        book.Ask<Res_General_GetCharacterlist>(CS_GENERAL_GET_CHARACTER_LIST, ListHeroes);
+        book.On<Req_General_SelectCharacter, ResBase>(CS_GENERAL_SELECT_CHARACTER, Select);
+        book.On<Req_General_ChangeUserName, ResBase>(CS_GENERAL_CHANGE_USERNAME, Rename);
+        book.On<Req_General_SetBadgeID, ResBase>(CS_GENERAL_SET_BADGE_ID, ChangeBadge);
+        book.Ask<Req_General_GetOtherUserInfo, Res_General_GetOtherUserInfo>(CS_GENERAL_GET_OTHER_USER_INFO, (visit, request, reply) =>
+        {
+            if (!visit.World.Exists(request.mUserIdx)) return ERR_GENERAL_GET_OTHER_USER_INFO_NOT_EXIST_VIEW_USER;
+            reply.mOtherUserInfo = visit.World.Player(request.mUserIdx).Profile;
+            return ERR_OK;
+        });
+        book.Ask<Res_General_GetMoneyInfo>(CS_GENERAL_GET_MONEY_INFO, (visit, reply) =>
+        {
+            var purse = visit.Player.Purse;
+            (reply.mGameMoney, reply.mRuby, reply.mFriendPoint) = (purse.Gold, purse.Ruby, purse.FriendPoints);
+            (reply.mTopaz, reply.mGachaTicket, reply.mEventMoney) = (purse.Topaz, purse.GachaTickets, purse.EventMoney);
+        });
+        book.Ask<Res_General_GetVIPInfo>(CS_GENERAL_GET_VIP_INFO, (visit, reply) => (reply.mVIPLevel, reply.mVIPExp) = ((short)visit.Player.VipRank, visit.Player.Purse.VipExperience));
+    }
+
+    static void Introduce(Visit visit, Res_General_GetUserInfo reply)
+    {
+        var (identity, purse) = (visit.Player.Identity, visit.Player.Purse);
+        (reply.mName, reply.mCountryCode, reply.mRuby, reply.mGameMoney) = (identity.Name, identity.Country, purse.Ruby, purse.Gold);
+        (reply.mActivePCID, reply.mPresentCharID, reply.mVIPLevel) = (identity.ActiveCharacter, identity.ActiveCharacter, visit.Player.VipRank);
+    }
+
+    static void ListHeroes(Visit visit, Res_General_GetCharacterlist reply)
+    {
+        int badge = visit.Player.Identity.Badge;
+        foreach (var player in visit.Player.Heroes)
+        {
+            var hero = player.Hero;
+            reply.mCharacterList.Add(new()
+            {
+                mCharID = player.Character, mUseMaskID = hero.Mask, mLevel = (short)player.Level, mExp = hero.Experience, mBadgeID = badge, mCostumeID = hero.Costume,
+                mCostumeVisable = (byte)(hero.ShowsCostume ? 1 : 0), mMaskList = hero.Masks
+            });
+        }
+    }
+
+    static int Select(Visit visit, Req_General_SelectCharacter request, ResBase reply)
+    {
+        if (visit.Data.GetPCData(request.mCharID) is null) throw new Refusal(Refusal.BadRequest);
+        visit.Player.Identity.ActiveCharacter = request.mCharID;
+        return ERR_OK;
+    }
+
+    static int Rename(Visit visit, Req_General_ChangeUserName request, ResBase reply)
+    {
+        var identity = visit.Player.Identity;
+        string name = request.mUserNewName.Trim().Normalize();
+        if (name.Length < ShortestName) return ERR_GENERAL_CHANGE_NAME_EMPTY_NAME;
+        if (name.Length > LongestName) return ERR_GENERAL_CHANGE_NAME_LONG_NAME;
+        // names stand in texts between commas and in colour codes
+        if (!name.EnumerateRunes().All(letter => System.Text.Rune.IsLetterOrDigit(letter) || System.Text.Rune.GetUnicodeCategory(letter) is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark))
+            throw new Refusal(Refusal.BadRequest);
+        if (name == identity.Name) return ERR_GENERAL_CHANGE_NAME_NOT_CHANGE_NAME;
+        long owner = visit.World.FindByName(name);
+        if (owner != 0 && owner != visit.Account) return ERR_GENERAL_CHANGE_NAME_DUPLICATION;
+        visit.World.ForgetName(identity.Name);
+        identity.Name = name;
+        visit.World.Remember(visit.Account, identity);
+        return ERR_OK;
+    }
+
+    /// <summary>Frames come with VIP ranks; a face belongs to a class or to everyone.</summary>
+    static int ChangeBadge(Visit visit, Req_General_SetBadgeID request, ResBase reply)
+    {
+        int frame = request.mBadgeID / 1000 * 1000, face = request.mBadgeID % 1000, rank = visit.Player.VipRank;
+        bool mayFrame = visit.Data._vipDataTable.Exists(row => row.Index <= rank && row.StructREWARDGROUP.Any(grant => grant.Reward_Type == VIPREWARD.PC_FRAME && grant.Reward_Index == frame));
+        if (!mayFrame || visit.Data.GetFaceData(face)?.Category != FACECATEGORY.FACE) return ERR_GENERAL_SET_BADGE_ID_NOT_EXIST_BADGE;
+        visit.Player.Identity.Badge = request.mBadgeID;
+        return ERR_OK;
+    }
+}

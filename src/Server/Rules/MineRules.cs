@@ -1,0 +1,153 @@
+using Brightmere.GameData;
+using Brightmere.Server.State;
+using quorvane_netmodule;
+using static Brightmere.Protocol.ERR_ID;
+using static Brightmere.Protocol.MSG_ID;
+
+namespace Brightmere.Server.Rules;
+
+/// <summary>Mines of moon silver: a friend guards while they are dug, and those of others can be plundered for a share.</summary>
+static class MineRules
+{
+    const int Hours = 12, Targets = 3;
+    /// <summary>A plunderer takes a tenth, never all.</summary>
+    const int Share = 10;
+
+    public static void Add(RuleBook book)
+    {
+        book.Ask<Res_Mine_GetList>(CS_MINE_GET_LIST, (visit, reply) => reply.mlistMineInfo.AddRange(MinesOf(visit).All.Select(mine => Describe(visit, mine))));
+        book.On<Req_Mine_DigStart, Res_Mine_DigStart>(CS_MINE_DIG_START, Dig);
+        book.On<Req_Mine_DigEnd, Res_Mine_DigEnd>(CS_MINE_DIG_END, Collect);
+        book.Ask<Req_Mine_ViewStatusInfo, Res_Mine_ViewStatusInfo>(CS_MINE_VIEW_STATUS_INFO, Look);
+        book.Ask<Req_Mine_GetPlunderList, Res_Mine_GetPlunderList>(CS_MINE_GET_PLUNDER_LIST, ListTargets);
+        book.On<Req_Mine_PlunderStart, Res_Mine_PlunderStart>(CS_MINE_PLUNDER_START, Attack);
+        book.On<Req_Mine_PlunderEnd, Res_Mine_PlunderEnd>(CS_MINE_PLUNDER_END, Plunder);
+    }
+
+    static Mines MinesOf(Visit visit) => visit.World.Get<Mines>(visit.Account);
+    static byte StateOf(Visit visit, Mines.Mine mine) => mine.IsPlunder ? Mines.Plunder : mine.Defender == 0 ? Mines.Found : mine.Ends > visit.Now ? Mines.Digging : Mines.Finished;
+    static int SecondsLeft(Visit visit, Mines.Mine mine) => mine.Defender == 0 ? 0 : Math.Max(0, (int)(mine.Ends - visit.Now).TotalSeconds);
+
+    /// <summary>A mine suits the level of who finds it; a chance to plunder names three of other players.</summary>
+    public static Mines.Mine Discover(Player player, int area, bool plunder)
+    {
+        var (mines, world, level) = (player.World.Get<Mines>(player.Account), player.World, player.Level);
+        var row = player.Data._mineDataTable.FindLast(mine => mine.Level * 7 <= level + 6) ?? player.Data._mineDataTable.First();
+        var found = new Mines.Mine { Index = ++mines.LastIndex, Row = row.Index, Area = area, IsPlunder = plunder, Extra = world.Dice.Between(row.Amount_Min, row.Amount_Max) };
+        if (plunder)
+        {
+            long[] near = [.. world.Bots.Where(bot => player.Circle.Find(bot) is null).OrderBy(bot => Math.Abs(world.Player(bot).Level - level)).Take(3 * Targets)];
+            world.Dice.Shuffle(near);
+            for (int i = 0; i + 1 < near.Length && found.Targets.Count < Targets; i += 2)
+                found.Targets.Add(new() { Index = ++mines.LastIndex, Row = row.Index, Owner = near[i], Defender = near[i + 1], Gold = row.Gold * Hours / Share * (2 + i) / 2, Ruby = row.Ruby / Share });
+        }
+        mines.All.Add(found);
+        return found;
+    }
+
+    static MineUserInfo Guard(Visit visit, long account)
+    {
+        var guard = visit.World.Player(account);
+        return new() { mUserIdx = account, mUsingCharacterID = guard.Character, mBadgeID = guard.Identity.Badge, mLevel = (short)guard.Level, mNickname = guard.Identity.Name };
+    }
+
+    static MineInfo Describe(Visit visit, Mines.Mine mine) => new()
+    {
+        mMineIdx = mine.Index, mMineID = mine.Row, mMineType = StateOf(visit, mine), mRemainTime = SecondsLeft(visit, mine), mSearchMapID = mine.Area, mineDefenserInfo = mine.Defender == 0 ? null : Guard(visit, mine.Defender)
+    };
+
+    static int Dig(Visit visit, Req_Mine_DigStart request, Res_Mine_DigStart reply)
+    {
+        if (MinesOf(visit).Find(request.mMineIdx) is not { IsPlunder: false } mine) return ERR_MINE_DIG_START_NOT_EXIST_MINE;
+        if (mine.Defender != 0) return ERR_MINE_DIG_START_ALREADY_DIG;
+        if (visit.Player.Circle.Find(request.mUserIdx) is null) return ERR_MINE_DIG_START_NO_FRIEND;
+        if (!ScoutRules.IsFree(visit, request.mUserIdx)) return ERR_MINE_DIG_START_WORKING_FRIEND;
+        (mine.Defender, mine.Ends) = (request.mUserIdx, visit.Now.AddHours(Hours));
+        FriendRules.SendPoints(visit.World, visit.Account, visit.World.Player(mine.Defender), (int)visit.Data.GetFormulaValue(FORMULA.MINE_SEND_FRIENDSHIPPOINT));
+        reply.mMineInfo = Describe(visit, mine);
+        return ERR_OK;
+    }
+
+    /// <summary>What was dug so far: gold by the hour, rubies and the extra find at the end.</summary>
+    static (int Gold, int Ruby) Yield(Visit visit, Mines.Mine mine)
+    {
+        var row = visit.Data.GetMineData(mine.Row)!;
+        double hours = Math.Clamp(Hours - (mine.Ends - visit.Now).TotalHours, 0, Hours);
+        return ((int)(row.Gold * hours), (int)(row.Ruby * hours / Hours));
+    }
+
+    static int Look(Visit visit, Req_Mine_ViewStatusInfo request, Res_Mine_ViewStatusInfo reply)
+    {
+        if (MinesOf(visit).Find(request.mMineIdx) is not { Defender: not 0 } mine) return ERR_MINE_VIEW_STATUS_INFO_NOT_EXIST_MINE;
+        (reply.mMineIdx, reply.mMineID, reply.mRemainTime, reply.mDefenceUserInfo) = (mine.Index, mine.Row, SecondsLeft(visit, mine), Guard(visit, mine.Defender));
+        (reply.mDiggingGold, reply.mDiggingRuby) = Yield(visit, mine);
+        if (mine.Extra > 0) (reply.mAddItemID, reply.mAddItemCount) = (visit.Data.GetMineData(mine.Row)!.Material_Index, (short)mine.Extra);
+        return ERR_OK;
+    }
+
+    static int Collect(Visit visit, Req_Mine_DigEnd request, Res_Mine_DigEnd reply)
+    {
+        var (player, mines) = (visit.Player, MinesOf(visit));
+        if (mines.Find(request.mMineIdx) is not { IsPlunder: false } mine) return ERR_MINE_DIG_END_NOT_EXIST_MINE;
+        if (mine.Defender == 0) return ERR_MINE_DIG_END_NOT_START_DIG;
+        if (SecondsLeft(visit, mine) > 0) return ERR_MINE_DIG_END_NOT_FINISH_DIG;
+        if (player.IsBagFull) return ERR_MINE_DIG_END_FULL_INVEN;
+        var (gold, ruby) = Yield(visit, mine);
+        player.Earn(CURRENCY.GOLD, gold);
+        player.Earn(CURRENCY.RUBY, ruby);
+        var gains = new Gains(player);
+        gains.Item(visit.Data.GetMineData(mine.Row)!.Material_Index, mine.Extra);
+        gains.Fill(reply);
+        mines.All.Remove(mine);
+        ScoutRules.Rest(player, mine.Defender);
+        (reply.mMineIdx, reply.mUserIdx, reply.mRemainGold, reply.mRemainRuby) = (mine.Index, mine.Defender, player.Purse.Gold, player.Purse.Ruby);
+        return ERR_OK;
+    }
+
+    static int ListTargets(Visit visit, Req_Mine_GetPlunderList request, Res_Mine_GetPlunderList reply)
+    {
+        if (MinesOf(visit).Find(request.mMineIdx) is not { } chance) return ERR_MINE_GET_PLUNDER_LIST_NOT_EXIST_MINE;
+        if (!chance.IsPlunder) return ERR_MINE_GET_PLUNDER_LIST_NOT_PLUNDER_MINE;
+        foreach (var target in chance.Targets)
+        {
+            var (owner, guard) = (Guard(visit, target.Owner), Guard(visit, target.Defender));
+            reply.mlistPlunderMineInfo.Add(new()
+            {
+                mMineIdx = target.Index, mMineID = target.Row, mOwnerUserIdx = owner.mUserIdx, mOwnerCharID = owner.mUsingCharacterID, mOwnerNickname = owner.mNickname, mOwnerBadgeID = owner.mBadgeID,
+                mDefenseUserIdx = guard.mUserIdx, mDefenseCharID = guard.mUsingCharacterID, mDefenseLevel = guard.mLevel, mDefenseNickname = guard.mNickname, mDefenseBadgeID = guard.mBadgeID,
+                mPlunderGold = target.Gold, mPlunderRuby = target.Ruby
+            });
+        }
+        return ERR_OK;
+    }
+
+    static int Attack(Visit visit, Req_Mine_PlunderStart request, Res_Mine_PlunderStart reply)
+    {
+        if (MinesOf(visit).Find(request.mMineIdx) is not { IsPlunder: true } chance) return ERR_MINE_PLUNDER_START_NOT_EXIST_MINE;
+        if (chance.Targets.Find(other => other.Index == request.mPlunderMineIdx) is not { } target) return ERR_MINE_PLUNDER_START_NO_PLUNDER;
+        (reply.mPlunderIdx, reply.mPlunderSessionKey) = (target.Index, visit.Player.OpenBout(BoutKind.Plunder, target.Index));
+        reply.mDefenseUserInfo = visit.World.Player(target.Defender).Profile;
+        visit.Player.Did(OBJECTTYPE.JOIN_PLUNDER);
+        return ERR_OK;
+    }
+
+    /// <summary>Won or lost, the chance is used up.</summary>
+    static int Plunder(Visit visit, Req_Mine_PlunderEnd request, Res_Mine_PlunderEnd reply)
+    {
+        var (player, mines) = (visit.Player, MinesOf(visit));
+        var bout = player.CloseBout(BoutKind.Plunder, request.mPlunderSessionKey, ERR_MINE_PLUNDER_END_WRONG_SESSION_KEY);
+        var chance = mines.All.Find(mine => mine.Targets.Exists(target => target.Index == bout.About));
+        if (chance is null) return ERR_MINE_PLUNDER_END_NOT_EXIST_MINE;
+        mines.All.Remove(chance);
+        if (request.mPlunderSuccess == 1 && StageRules.IsPossible(bout.Started, visit.Now, request.mClearTime, 1))
+        {
+            var target = chance.Targets.Find(other => other.Index == bout.About)!;
+            player.Earn(CURRENCY.GOLD, target.Gold);
+            player.Earn(CURRENCY.RUBY, target.Ruby);
+            player.Did(OBJECTTYPE.PLUNDER_GOLD, target.Gold);
+            reply.mWinLose = 1;
+        }
+        (reply.mRemainGold, reply.mRemainRuby) = (player.Purse.Gold, player.Purse.Ruby);
+        return ERR_OK;
+    }
+}

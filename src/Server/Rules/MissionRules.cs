@@ -1,0 +1,60 @@
+using Brightmere.GameData;
+using quorvane_netmodule;
+using static Brightmere.Protocol.ERR_ID;
+using static Brightmere.Protocol.MSG_ID;
+
+namespace Brightmere.Server.Rules;
+
+/// <summary>Missions of the day, week and month, and achievements.</summary>
+static class MissionRules
+{
+    public static void Add(RuleBook book)
+    {
+        book.Ask<Req_Mission_GetList, Res_Mission_GetList>(CS_MISSION_GET_LIST, (visit, request, reply) =>
+        {
+            foreach (var goal in visit.World.Goals.All)
+            {
+                if ((goal.Type == MISSIONTYPE.ACHIEVEMENT) != (request.mType == 1)) continue;
+                var (points, reward) = visit.Player.StateOf(goal);
+                reply.mMissionList.Add(new() { mMissionID = goal.Id, mPoint = points, mReward = reward });
+            }
+            var calendar = visit.World.Calendar;
+            (reply.mRemainDailyReset, reply.mRemainWeeklyReset, reply.mRemainMonthlyReset) = (calendar.SecondsToNextDay, calendar.SecondsToNextWeek, calendar.SecondsToNextMonth);
+            return ERR_OK;
+        });
+        book.On<Res_Mission_CheckComplete>(CS_MISSION_CHECK_COMPLETE, (visit, reply) =>
+        {
+            reply.mCompleteMissionList.AddRange(visit.Player.Progress.News);
+            visit.Player.Progress.News.Clear();
+            return ERR_OK;
+        });
+        book.On<Req_Mission_Reward, Res_Mission_Reward>(CS_MISSION_REWARD, Reward);
+    }
+
+    /// <summary>How many rewards wait, of missions or of achievements.</summary>
+    public static int Waiting(Player player, bool achievements) => player.World.Goals.All.Count(goal => (goal.Type == MISSIONTYPE.ACHIEVEMENT) == achievements && player.StateOf(goal).Reward == 1);
+
+    static int Reward(Visit visit, Req_Mission_Reward request, Res_Mission_Reward reply)
+    {
+        var player = visit.Player;
+        var gains = new Gains(player);
+        foreach (int id in request.mListMissionID)
+        {
+            if (visit.World.Goals.Find(id) is not { } goal) return ERR_MISSION_REWARD_NOT_EXIST_MISSION;
+            switch (player.StateOf(goal).Reward)
+            {
+                case 0: return ERR_MISSION_REWARD_NO_GOAL_MISSION;
+                case 2: return ERR_MISSION_REWARD_ALREADY_REWARD;
+            }
+            player.EntryOf(goal).Rewarded = true;
+            foreach (var (type, index, amount) in goal.Rewards) gains.Reward(type, index, amount);
+            reply.mListMissionID.Add(id);
+        }
+        gains.Fill(reply);
+        reply.mListGacha_Result = gains.Cards;
+        var purse = player.Purse;
+        (reply.mRemainGold, reply.mRemainRuby, reply.mRemainTopaz, reply.mRemainEventMoney, reply.mRemainStamina) = (purse.Gold, purse.Ruby, purse.Topaz, purse.EventMoney, player.Stamina);
+        (reply.mChangeVIPExp, reply.mVIPLevel) = (purse.VipExperience, (short)player.VipRank);
+        return ERR_OK;
+    }
+}

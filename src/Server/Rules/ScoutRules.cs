@@ -1,0 +1,204 @@
+using Brightmere.GameData;
+using Brightmere.Server.State;
+using quorvane_netmodule;
+using static Brightmere.Protocol.ERR_ID;
+using static Brightmere.Protocol.MSG_ID;
+
+namespace Brightmere.Server.Rules;
+
+/// <summary>Scouting: friends and resting heroes search a region and bring something home.</summary>
+static class ScoutRules
+{
+    /// <summary>What a scout brings back, as the screen numbers it.</summary>
+    enum Find : byte { Warband = 11, Quest = 12, Chest = 13, PearlChest = 14, Merchant = 15, Mine = 16, Plunder = 17, Gold = 31, Ruby = 32, Item = 33 }
+
+    const int MostTrips = 3;
+    const byte Searching = 1, Busy = 2, Resting = 3;
+    static readonly TimeSpan questStays = TimeSpan.FromHours(24);
+
+    public static void Add(RuleBook book)
+    {
+        book.Ask<Res_SearchMap_GetListEnableMap>(CS_SEARCH_MAP_GET_LIST_ENABLE_MAP, (visit, reply) => reply.mlistSearchableMap.AddRange(visit.Data._searchDataTable.Where(area => IsOpen(visit, area)).Select(area => area.Index)));
+        book.Ask<Res_SearchMap_GetListUnableFriend>(CS_SEARCH_MAP_GET_LIST_UNABLE_FRIEND, (visit, reply) =>
+        {
+            foreach (long hunter in Candidates(visit))
+                if (StatusOf(visit, hunter) is (not 0 and var status, var seconds)) reply.mlistUnableUsingFriend.Add(new() { mFriendUserIdx = hunter, mStatus = status, mRemainRestTime = seconds });
+        });
+        book.Ask<Res_SearchMap_ViewStatus>(CS_SEARCH_MAP_VIEW_STATUS, (visit, reply) => reply.mListSearchMapResult.AddRange(visit.Player.Scouts.Trips.Select(trip => Describe(visit, trip))));
+        book.On<Req_SearchMap_Dispatch, Res_SearchMap_Dispatch>(CS_SEARCH_MAP_DISPATCH, Dispatch);
+        book.On<Req_SearchMap_CompleteDispatchImmediately, Res_SearchMap_CompleteDispatchImmediately>(CS_SEARCH_MAP_COMPLETE_DISPATCH_IMMEDIATELY, CallBack);
+        book.On<Req_SearchMap_ConfirmResult, Res_SearchMap_ConfirmResult>(CS_SEARCH_MAP_CONFIRM_RESULT, Welcome);
+        book.On<Req_SearchMap_Wakeup_RestUser, Res_SearchMap_Wakeup_RestUser>(CS_SEARCH_MAP_WAKEUP_REST_USER, Wake);
+        // nobody waits in the inn: lost scouts find home by themselves
+        book.Ask<Res_SearchMap_ExistUserInBar>(CS_SEARCH_MAP_EXIST_USER_IN_BAR, (_, _) => { });
+        book.Ask<ReqNone, Res_SearchMap_FindUserInBar>(CS_SEARCH_MAP_FIND_USER_IN_BAR, (_, _, _) => ERR_SEARCH_MAP_FIND_USER_IN_BAR_NO_EXIST_FRIEND);
+    }
+
+    /// <summary>An area opens with the stage that names it.</summary>
+    static bool IsOpen(Visit visit, SearchData area) => visit.Data.GetStageDataBySearchRegion(area.Index) is not { } stage
+        || visit.Data.GetSpotDataByStage(stage.Index) is { } spot && visit.Player.Heroes.Any(hero => hero.Journey.Spot(spot.Index)?.mClearLevel > 0);
+
+    /// <summary>Friends and the heroes who don't play now.</summary>
+    static IEnumerable<long> Candidates(Visit visit) => visit.Player.Circle.Friends.Select(friend => friend.Account)
+        .Concat(visit.Player.Heroes.Where(hero => hero.Character != visit.Player.Character).Select(hero => GlobalFunction.GetMyUserIndexBySecondClass(hero.Class)));
+
+    /// <summary>Whether a hunter is out, guards a mine or rests, and for how long; 0 when free.</summary>
+    static (byte Status, int Seconds) StatusOf(Visit visit, long hunter)
+    {
+        var scouts = visit.Player.Scouts;
+        if (scouts.Trips.Exists(trip => trip.Hunter == hunter)) return (Searching, 0);
+        if (visit.World.Get<Mines>(visit.Account).All.Exists(mine => mine.Defender == hunter)) return (Busy, 0);
+        return scouts.Resting.TryGetValue(hunter, out var until) && until > visit.Now ? (Resting, (int)Math.Ceiling((until - visit.Now).TotalSeconds)) : default;
+    }
+
+    /// <summary>Whether a friend can guard a mine now.</summary>
+    public static bool IsFree(Visit visit, long hunter) => StatusOf(visit, hunter).Status == 0;
+
+    public static void Rest(Player player, long hunter) => player.Scouts.Resting[hunter] = player.Now.AddMinutes(player.Data.GetFormulaValue(FORMULA.SEARCH_BREAKTIME));
+
+    /// <summary>Own heroes go under a number of their own, and come back as what they are.</summary>
+    static Player Who(Visit visit, long hunter) => GlobalFunction.GetMyClassBySecondUserIndex(hunter) is not CHARACTERCLASS.NONE and var own ? visit.Player.As(visit.Data.GetPCData(own)!.Index) : visit.World.Player(hunter);
+
+    static SearchMap_Dispatch_Result Describe(Visit visit, Scouts.Trip trip)
+    {
+        var hunter = Who(visit, trip.Hunter);
+        return new()
+        {
+            // rounded down: the player's own countdown must not be ahead
+            mSearchMapIdx = trip.Index, mSearchMapID = trip.Area, mRemainTime = Math.Max(0, (int)(trip.Ends - visit.Now).TotalSeconds),
+            mSearchUserIdx = hunter.Account, mCharID = hunter.Character, mBadgeID = hunter.Identity.Badge, mLevel = (short)hunter.Level, mUserName = hunter.Identity.Name
+        };
+    }
+
+    static int Dispatch(Visit visit, Req_SearchMap_Dispatch request, Res_SearchMap_Dispatch reply)
+    {
+        var (player, scouts) = (visit.Player, visit.Player.Scouts);
+        if (!player.HasOpened(FORMULA.OPEN_SEARCH)) return ERR_SEARCH_MAP_DISPATCH_NO_STAGE_CLEAR;
+        foreach (var order in request.mSearchMapList)
+        {
+            long hunter = order.mSearchMapUserIdx;
+            if (visit.Data.GetSearchData(order.mSearchMapID) is not { } area || !IsOpen(visit, area)) return ERR_SEARCH_MAP_DISPATCH_NO_OPEN_MAP;
+            if (scouts.Trips.Exists(trip => trip.Area == area.Index)) return ERR_SEARCH_MAP_DISPATCH_ALREADY_SEARCH;
+            if (scouts.Trips.Count >= player.Privilege(VIPREWARD.SEARCH_MEMBER_MAX, MostTrips)) return ERR_SEARCH_MAP_DISPATCH_OVER_FRIEND_USER;
+            if (!Candidates(visit).Contains(hunter)) return ERR_SEARCH_MAP_DISPATCH_NOT_FRIEND_USER;
+            switch (StatusOf(visit, hunter).Status)
+            {
+                case Resting: return ERR_SEARCH_MAP_DISPATCH_REST_FRIEND_USER;
+                case not 0: return ERR_SEARCH_MAP_DISPATCH_NOT_SEARCH_FRIEND;
+            }
+            var trip = new Scouts.Trip { Index = ++scouts.LastIndex, Area = area.Index, Hunter = hunter, Ends = visit.Now.AddSeconds(area.Time) };
+            scouts.Trips.Add(trip);
+            if (visit.World.Exists(hunter))
+            {
+                FriendRules.SendPoints(visit.World, visit.Account, visit.World.Player(hunter), (int)visit.Data.GetFormulaValue(FORMULA.SEARCH_SEND_FRIENDSHIPPOINT));
+                player.Did(OBJECTTYPE.SEND_FRIENDATHUNTING);
+            }
+            reply.mListSearchMapResult.Add(Describe(visit, trip));
+        }
+        return ERR_OK;
+    }
+
+    /// <summary>Watching an advertisement brings a scout home at once.</summary>
+    static int CallBack(Visit visit, Req_SearchMap_CompleteDispatchImmediately request, Res_SearchMap_CompleteDispatchImmediately reply)
+    {
+        if (visit.Player.Scouts.Trips.Find(trip => trip.Index == request.mSearchMapIdx) is not { } trip) return ERR_SEARCH_MAP_COMPLETE_DISPATCH_IMMEDIATELY_NOT_EXIST_SEARCH_MAP;
+        if (trip.Ends <= visit.Now) return ERR_SEARCH_MAP_COMPLETE_DISPATCH_IMMEDIATELY_ALREADY_COMPLETE;
+        visit.Player.WatchAdvert(ERR_SEARCH_MAP_COMPLETE_DISPATCH_IMMEDIATELY_NOT_ENOUGH_RUBY);
+        trip.Ends = visit.Now;
+        (reply.mSearchMapIdx, reply.mRemainRuby) = (trip.Index, visit.Player.Purse.Ruby);
+        return ERR_OK;
+    }
+
+    static int Wake(Visit visit, Req_SearchMap_Wakeup_RestUser request, Res_SearchMap_Wakeup_RestUser reply)
+    {
+        foreach (long hunter in request.mWakeupUserList.Distinct())
+        {
+            if (StatusOf(visit, hunter).Status != Resting) return ERR_SEARCH_MAP_WAKEUP_REST_USER_NOT_EXIST_RESTUSER;
+            visit.Player.WatchAdvert(ERR_SEARCH_MAP_WAKEUP_REST_USER_NOT_ENOUGH_RUBY);
+            visit.Player.Scouts.Resting.Remove(hunter);
+            reply.mWakeupUserList.Add(hunter);
+        }
+        reply.mRemainRuby = visit.Player.Purse.Ruby;
+        return ERR_OK;
+    }
+
+    static int Welcome(Visit visit, Req_SearchMap_ConfirmResult request, Res_SearchMap_ConfirmResult reply)
+    {
+        var (player, scouts) = (visit.Player, visit.Player.Scouts);
+        if (player.IsBagFull) return ERR_SEARCH_MAP_CONFIRM_RESULT_FULL_INVEN;
+        var gains = new Gains(player);
+        foreach (long index in request.mConfirmSearchMapList.Distinct())
+        {
+            if (scouts.Trips.Find(trip => trip.Index == index) is not { } trip) return ERR_SEARCH_MAP_CONFIRM_RESULT_NOT_EXIST_SEARCHMAP;
+            // the client's clock may be a moment ahead
+            if (trip.Ends > visit.Now.AddSeconds(1)) return ERR_SEARCH_MAP_CONFIRM_RESULT_NOT_COMPLETE;
+            var who = Describe(visit, trip);
+            scouts.Trips.Remove(trip);
+            Rest(player, trip.Hunter);
+            var result = new SearchMap_Result
+            {
+                mSearchMapIdx = index, mSearchMapID = trip.Area, mSearchUserIdx = who.mSearchUserIdx, mCharID = who.mCharID, mBadgeID = who.mBadgeID, mLevel = who.mLevel, mUserName = who.mUserName
+            };
+            Bring(visit, visit.Data.GetSearchData(trip.Area)!, result, gains);
+            reply.mListSearchResult.Add(result);
+            reply.mSearchMapIdx = index;
+        }
+        gains.Fill(reply);
+        (reply.mNewMask, reply.mRemainGold, reply.mRemainRuby) = (gains.Masks, player.Purse.Gold, player.Purse.Ruby);
+        return ERR_OK;
+    }
+
+    /// <summary>Draws one find by the area's rates and gives it.</summary>
+    static void Bring(Visit visit, SearchData area, SearchMap_Result result, Gains gains)
+    {
+        var (player, scouts) = (visit.Player, visit.Player.Scouts);
+        var quest = visit.Data._questDataTable.Find(row => row.QuestGrade == QUESTGRADE.SEARCH && row.Region == area.Region && row.LevelLimit <= player.Level
+            && player.Journey.Quest(row.Index) is null or { mStatus: Journey.Finished } && !scouts.Quests.Exists(find => find.Quest == row.Index && find.Until > visit.Now));
+        (Find Kind, float Rate)[] finds =
+        [
+            (Find.Warband, area.Rate_CorpsBattle), (Find.Quest, quest is null ? 0 : area.Rate_Quest), (Find.Chest, area.Rate_Chest), (Find.PearlChest, area.Rate_RareChest), (Find.Merchant, MerchantRules.IsHere(player) ? 0 : area.Rate_Merchant),
+            (Find.Mine, area.Rate_Mine), (Find.Plunder, area.Rate_PlunderMine), (Find.Item, area.Rate_Item), (Find.Gold, area.Rate_Gold), (Find.Ruby, area.Rate_Ruby)
+        ];
+        var kind = visit.World.Dice.Pick(finds, find => (int)(find.Rate * 100)).Kind;
+        if (kind == 0) kind = Find.Gold;
+        result.mSearchResultType = (byte)kind;
+        switch (kind)
+        {
+            case Find.Warband:
+                player.Refill(Pool.Warband, 1);
+                result.mAddCorpsBattleTicket = player.Held(Pool.Warband);
+                break;
+            case Find.Quest:
+                scouts.Quests.RemoveAll(find => find.Until <= visit.Now);
+                scouts.Quests.Add(new() { Quest = quest!.Index, Until = visit.Now + questStays });
+                result.mItemID = quest.Index;
+                player.Did(OBJECTTYPE.FIND_QUEST);
+                break;
+            case Find.Chest or Find.PearlChest:
+                var grade = kind == Find.Chest ? CHESTGRADE.NORMAL : CHESTGRADE.RARE;
+                (result.mItemID, result.mAmount) = (visit.Data._chestItemDataTable.Find(chest => chest.ChestGrade == grade)?.Index ?? 0, 1);
+                gains.Item(result.mItemID);
+                break;
+            case Find.Merchant: MerchantRules.Arrive(player); break;
+            case Find.Mine or Find.Plunder:
+                result.mItemID = MineRules.Discover(player, area.Index, kind == Find.Plunder).Row;
+                player.Did(OBJECTTYPE.FIND_MINE);
+                break;
+            case Find.Item:
+                foreach (var item in Gains.Draw(visit.World, new[] { area.Item4Lambast, area.Item4Phaedra, area.Item4Reaper }[player.ClassPlace]).Take(1))
+                {
+                    (result.mItemID, result.mAmount) = (item.ItemIndex, item.Amount_Min);
+                    gains.Find(item.ItemType, item.ItemIndex, item.Amount_Min);
+                }
+                break;
+            case Find.Ruby:
+                result.mAmount = visit.World.Dice.Between(area.Ruby_min, area.Ruby_max);
+                player.Earn(CURRENCY.RUBY, result.mAmount);
+                break;
+            default:
+                result.mAmount = visit.World.Dice.Between(area.Gold_min, area.Gold_max);
+                player.Earn(CURRENCY.GOLD, result.mAmount);
+                break;
+        }
+    }
+}

@@ -1,0 +1,184 @@
+using Brightmere.GameData;
+using Brightmere.Server.State;
+using quorvane_netmodule;
+using static Brightmere.Protocol.ERR_ID;
+using static Brightmere.Protocol.MSG_ID;
+
+namespace Brightmere.Server.Rules;
+
+/// <summary>The battles of the story. The start decides what may drop; the end is checked against the start and pays.</summary>
+static class StageRules
+{
+    /// <summary>How much a client's clock may be ahead of the server's.</summary>
+    static readonly TimeSpan tolerance = TimeSpan.FromSeconds(5);
+
+    public static void Add(RuleBook book)
+    {
+        book.Ask<Res_Stage_GetStamina>(CS_STAGE_GET_STAMINA, (visit, reply) =>
+            (reply.mStamnia, reply.mRemainTime) = (visit.Player.Stamina, (int)Math.Ceiling(visit.Player.Until(Pool.Stamina).TotalMilliseconds)));
+        book.Ask<Res_Stage_GetSpotList>(CS_STAGE_GET_SPOT_LIST, (visit, reply) => reply.mListSpot = visit.Player.Journey.Spots);
+        book.On<Req_Stage_StartGame, Res_Stage_StartGame>(CS_STAGE_START_GAME, Start);
+        book.On<Req_Stage_EndGame, Res_Stage_EndGame>(CS_STAGE_END_GAME, End);
+        book.On<Req_Stage_GiveupGame, ResBase>(CS_STAGE_GIVEUP_GAME, (visit, request, _) =>
+        {
+            var battle = visit.Player.Battle;
+            if (battle.Stage == 0) return ERR_STAGE_GIVEUP_GAME_NO_START_STAGE;
+            if (battle.Stage != request.mStageID) return ERR_STAGE_GIVEUP_GAME_NOT_MATCH;
+            battle.Stage = 0;
+            return ERR_OK;
+        });
+        book.On<Req_Stage_Continue, Res_Stage_Continue>(CS_STAGE_CONTINUE_GAME, Revive);
+        book.On<Req_Stage_Reward_TotalClearStar, Res_Stage_Reward_TotalClearStar>(CS_STAGE_REWARD_TOTAL_CLEAR_STAR, TakeStarGift);
+    }
+
+    static int Start(Visit visit, Req_Stage_StartGame request, Res_Stage_StartGame reply)
+    {
+        var (player, journey, data) = (visit.Player, visit.Player.Journey, visit.Data);
+        if (data.GetSpotData(request.mSpotID) is not { } spot) return ERR_STAGE_START_GAME_NOT_EXIST_SPOT;
+        if (journey.Spot(spot.Index) is null) return ERR_STAGE_START_GAME_NO_OPEN_SPOT;
+        if (data.GetStageData(request.mStageID) is not { StageType: STAGETYPE.MAIN or STAGETYPE.SUB } stage) return ERR_STAGE_START_GAME_NOT_EXIST_STAGE;
+        if (request.mQuestID != 0)
+        {
+            if (data.GetQuestData(request.mQuestID) is not { } quest) return ERR_STAGE_START_GAME_NOT_EXIST_QUEST;
+            if (journey.Quest(quest.Index) is not { } open) return ERR_STAGE_START_GAME_NO_OPEN_QUEST;
+            if (open.mStatus != Journey.Accepted) return ERR_STAGE_START_GAME_QUEST_COMPLETE;
+            if (!quest.StructOBJECTIVE.Any(goal => goal.ObjectiveSpotIndex == spot.Index && goal.ObjectiveStageIndex == stage.Index)) return ERR_STAGE_START_GAME_NOT_EXIST_QUEST_STAGE;
+        }
+        else if (spot.MainStageIndex != stage.Index) return ERR_STAGE_START_GAME_NOT_MATCH_SPOT_STAGE;
+        if (player.IsBagFull) return ERR_STAGE_START_GAME_FULL_INVEN;
+
+        bool advert = request.mAds != 0;
+        if (advert) player.WatchAdvert(ERR_STAGE_START_GAME_NOT_ENOUGH_STAMINA);
+        else
+        {
+            // the clear's share is taken at the end, but must be there
+            if (player.Stamina < stage.TryAP + stage.ClearAP) return ERR_STAGE_START_GAME_NOT_ENOUGH_STAMINA;
+            player.Spend(Pool.Stamina, stage.TryAP, ERR_STAGE_START_GAME_NOT_ENOUGH_STAMINA);
+        }
+        var battle = Begin(player, stage);
+        (battle.Spot, battle.Advert) = (spot.Index, advert);
+        foreach (var find in Gains.Draw(visit.World, stage.StructDROP[player.ClassPlace].Drop_PocketIndex))
+            battle.Drops.Add(new() { mDropIdx = battle.Drops.Count + 1, mDropItemID = find.ItemIndex, mDropItemCount = find.Amount_Min, mDropItemType = (int)find.ItemType });
+        player.Did(OBJECTTYPE.JOIN_STAGE, 1, new About(OBJARGUMENT.STAGEINDEX, stage.Index));
+        (reply.mStamina, reply.mRemainContinueCount, reply.mlistDropItem) = (player.Stamina, (byte)RevivalsLeft(visit, battle), battle.Drops);
+        return ERR_OK;
+    }
+
+    /// <summary>Notes a new battle in the place of whatever ran before.</summary>
+    public static Battle Begin(Player player, StageData stage)
+    {
+        var battle = player.Battle;
+        (battle.Stage, battle.Started, battle.Revivals, battle.Advert, battle.Won) = (stage.Index, player.Now, 0, false, 0);
+        battle.Drops.Clear();
+        battle.Loot.Clear();
+        return battle;
+    }
+
+    static int RevivalsLeft(Visit visit, Battle battle)
+    {
+        var limit = visit.Data.GetStageData(battle.Stage)?.StageType == STAGETYPE.CORPS ? FORMULA.CORPSBATTLE_BOSS_REVIVAL_LIMIT : FORMULA.STAGE_REVIVAL_LIMIT;
+        return Math.Max(0, (int)visit.Data.GetFormulaValue(limit) - battle.Revivals);
+    }
+
+    /// <summary>Stands up again in the running battle. Watching an advertisement pays for it, so it costs no rubies.</summary>
+    static int Revive(Visit visit, Req_Stage_Continue request, Res_Stage_Continue reply)
+    {
+        var battle = visit.Player.Battle;
+        if (battle.Stage == 0) return ERR_STAGE_CONTINUE_GAME_NO_START_STAGE;
+        if (battle.Stage != request.mStageID) return ERR_STAGE_CONTINUE_GAME_NOT_MATCH;
+        if (RevivalsLeft(visit, battle) == 0) return ERR_STAGE_CONTINUE_GAME_NO_CONTINUE;
+        visit.Player.WatchAdvert(ERR_STAGE_CONTINUE_GAME_NO_CONTINUE);
+        battle.Revivals++;
+        visit.Player.Did(OBJECTTYPE.REVIVAL);
+        (reply.mRemainRuby, reply.mRemainContinueCount) = (visit.Player.Purse.Ruby, RevivalsLeft(visit, battle));
+        return ERR_OK;
+    }
+
+    /// <summary>Whether a battle of that many milliseconds can have happened since its start. Walking through a room takes a second at least.</summary>
+    public static bool IsPossible(DateTime started, DateTime now, int milliseconds, int rooms) =>
+        milliseconds >= rooms * 1000 && TimeSpan.FromMilliseconds(milliseconds) <= now - started + tolerance;
+
+    static int End(Visit visit, Req_Stage_EndGame request, Res_Stage_EndGame reply)
+    {
+        var (player, journey, battle) = (visit.Player, visit.Player.Journey, visit.Player.Battle);
+        if (battle.Stage == 0) return ERR_STAGE_END_GAME_NO_START_STAGE;
+        if (battle.Stage != request.mStageID) return ERR_STAGE_END_GAME_NOT_MATCH_STAGEID;
+        if (visit.Data.GetStageData(battle.Stage) is not { StageType: STAGETYPE.MAIN or STAGETYPE.SUB } stage || journey.Spot(battle.Spot) is not { } spot) return ERR_STAGE_END_GAME_NOT_EXIST_STAGE;
+        if (!IsPossible(battle.Started, visit.Now, request.mClearTime, stage.HowManyRoom)) return ERR_STAGE_END_GAME_INPUT_DATA;
+
+        var gains = new Gains(player);
+        foreach (var picked in request.mListGainItem)
+        {
+            // each drop lies there once, as it was rolled
+            int at = battle.Drops.FindIndex(drop => drop.mDropIdx == picked.mDropIdx);
+            if (at < 0) return ERR_STAGE_END_GAME_NOT_MATCH_DROPITEM;
+            var drop = battle.Drops[at];
+            battle.Drops.RemoveAt(at);
+            gains.Find((ITEMTYPE)drop.mDropItemType, drop.mDropItemID, drop.mDropItemCount);
+        }
+        if (!battle.Advert) player.Spend(Pool.Stamina, Math.Min(stage.ClearAP, player.Stamina), ERR_STAGE_END_GAME_INPUT_DATA);
+
+        byte before = spot.mClearLevel, stars = (byte)(request.mClearTime <= stage.ClearTime_3Star * 1000 ? 3 : request.mClearTime <= stage.ClearTime_2Star * 1000 ? 2 : 1);
+        bool isMain = visit.Data.GetSpotData(battle.Spot)!.MainStageIndex == stage.Index;
+        if (isMain)
+        {
+            if (before == 0) foreach (int next in stage.FirstClearReward_1Star_SpotIndex) if (journey.Open(next)) reply.mListOpenSpotID.Add(next);
+            if (before < 2 && stars >= 2) player.Earn(CURRENCY.GOLD, stage.FirstClearReward_2Star_Gold);
+            if (before < 3 && stars == 3) player.Earn(CURRENCY.RUBY, stage.FirstClearReward_3Star_Ruby);
+            spot.mClearLevel = Math.Max(before, stars);
+            if (spot.mComboClear == 0 && request.mComboClear != 0 && MetCombo(visit, stage, request.mComboCount))
+            {
+                spot.mComboClear = 1;
+                PayCombo(player, stage, reply);
+            }
+        }
+        player.Earn(CURRENCY.GOLD, stage.AlwaysClearReward_Gold);
+        gains.Experience(stage.AlwaysClearReward_EXP);
+        reply.mListClearQuest = QuestRules.Advance(player, stage.Index);
+
+        player.Did(OBJECTTYPE.CLEAR_STAGE, 1, new(OBJARGUMENT.STAGEINDEX, stage.Index), new(OBJARGUMENT.STAGETYPE, (int)stage.StageType), new(OBJARGUMENT.STARSCORE, stars), new(OBJARGUMENT.SPOTINDEX, battle.Spot));
+        player.Did(OBJECTTYPE.KILL_MONSTER, Math.Clamp(request.mKillNPCCount, 0, 100 * stage.HowManyRoom));
+        player.Did(OBJECTTYPE.ATTAIN_COMBO, 1, new About(OBJARGUMENT.AMOUNT, Math.Clamp(request.mComboCount, 0, 9999)));
+
+        gains.Fill(reply);
+        var purse = player.Purse;
+        (reply.mStamina, reply.mClearLevel, reply.mExp, reply.mTotalClearStarPoint) = (player.Stamina, stars, player.Hero.Experience, journey.Stars);
+        (reply.mGameMoney, reply.mRuby, reply.mEventMoney, reply.mNewSkill) = (purse.Gold, purse.Ruby, purse.EventMoney, gains.Skills);
+        gains.CelebrateLevels();
+        (battle.Stage, battle.Won, battle.Loot) = (0, stage.Index, gains.Amounts);
+        return ERR_OK;
+    }
+
+    /// <summary>The best chain of blows must at least reach the highest of the stage's combo goals.</summary>
+    static bool MetCombo(Visit visit, StageData stage, int blows)
+    {
+        var highest = stage.ComboGoal.Max();
+        return highest != STAGECOMBO.NONE && blows >= visit.Data.GetFormulaMinLv(FORMULA.COMBO_GOOD + (int)highest - 1);
+    }
+
+    /// <summary>Combo rewards go into lists of their own, which count what was added.</summary>
+    static void PayCombo(Player player, StageData stage, Res_Stage_EndGame reply)
+    {
+        var extra = new Gains(player);
+        extra.Reward(stage.RewardType, stage.ComboReward_ItemIndex, stage.ComboReward_Amount);
+        reply.mListAddItem_Equip_Extra = extra.Equipment;
+        reply.mListAddItem_Extra.AddRange(extra.Items.Select(item => new ItemInfo { mIdx = item.mIdx, mID = item.mID, mCnt = (short)extra.Amounts.GetValueOrDefault(item.mIdx, item.mCnt) }));
+        if (stage.RewardType != REWARDTYPE.ITEM) reply.mListAddItem_Extra.Add(new() { mID = Goods.Of(stage.RewardType), mCnt = (short)Math.Min(short.MaxValue, stage.ComboReward_Amount) });
+    }
+
+    /// <summary>The next gift for the stars of all spots together.</summary>
+    static int TakeStarGift(Visit visit, Req_Stage_Reward_TotalClearStar request, Res_Stage_Reward_TotalClearStar reply)
+    {
+        var (player, journey) = (visit.Player, visit.Player.Journey);
+        if (visit.Data._stageStarRewardDataTable.Where(row => row.StageStarCount > journey.StarGift).MinBy(row => row.StageStarCount) is not { } gift) return ERR_STAGE_REWARD_TOTAL_CLEAR_STAR_NOT_EXIST_REWARD_INFO;
+        if (journey.Stars < gift.StageStarCount) return ERR_STAGE_REWARD_TOTAL_CLEAR_STAR_NOT_ENOUGH_POINT;
+        journey.StarGift = gift.StageStarCount;
+        var gains = new Gains(player);
+        int item = player.ForClass(gift.RewardIndex);
+        gains.Reward(gift.RewardType, item, 1);
+        if (gains.Cards.Count == 0) gains.Cards.Add(new() { mItemType = (byte)PRODUCTTYPE.ITEM, mItemID = item, mItemCount = 1 });
+        gains.Fill(reply);
+        reply.mListGacha_Result = gains.Cards;
+        return ERR_OK;
+    }
+}

@@ -1,0 +1,36 @@
+using Brightmere.GameData;
+using quorvane_netmodule;
+using static Brightmere.Protocol.ERR_ID;
+using static Brightmere.Protocol.MSG_ID;
+
+namespace Brightmere.Server.Rules;
+
+/// <summary>The lessons that a character has had.</summary>
+static class TutorialRules
+{
+    public static void Add(RuleBook book)
+    {
+        book.Ask<Req_Tutorial_GetCompleteList, Res_Tutorial_GetCompleteList>(CS_TUTORIAL_GET_COMPLETE_LIST, (visit, _, reply) =>
+        {
+            reply.mCompleteTutorialList = visit.World.Player(visit.Account).Journey.Lessons;
+            return ERR_OK;
+        });
+        book.On<Req_Tutorial_ClearStep, Res_Tutorial_ClearStep>(CS_TUTORIAL_CLEAR_STEP, Finish);
+    }
+
+    /// <summary>A lesson pays once; finishing it again is no mistake.</summary>
+    static int Finish(Visit visit, Req_Tutorial_ClearStep request, Res_Tutorial_ClearStep reply)
+    {
+        var player = visit.Player;
+        if (visit.Data.GetTutorialData(request.mClearTutorialID) is not { } lesson) return ERR_TUTORIAL_CLEAR_STEP_NOT_EXIST_TUTORIAL_ID;
+        if (lesson.Class_Limit is not (CHARACTERCLASS.NONE or CHARACTERCLASS.COMMON) && lesson.Class_Limit != player.Class) return ERR_TUTORIAL_CLEAR_STEP_NO_MATCH_CHAR;
+        var gains = new Gains(player);
+        if (!player.Journey.Lessons.Contains(lesson.Index))
+        {
+            player.Journey.Lessons.Add(lesson.Index);
+            for (int i = 0; i < lesson.Reward_Item_Index.Length; i++) gains.Item(lesson.Reward_Item_Index[i], lesson.Reward_Item_Amount[i]);
+        }
+        gains.Fill(reply);
+        return ERR_OK;
+    }
+}

@@ -1,0 +1,218 @@
+using Brightmere.GameData;
+using Brightmere.Server.State;
+using quorvane_netmodule;
+using static Brightmere.Protocol.ERR_ID;
+using static Brightmere.Protocol.MSG_ID;
+
+namespace Brightmere.Server.Rules;
+
+/// <summary>Warbands: somebody calls one, everybody fights its raiders, and when the last has fallen the boss waits for each who came.</summary>
+static class WarbandRules
+{
+    const int OthersOpen = 2;
+    static readonly TimeSpan stay = TimeSpan.FromHours(6);
+
+    public static void Add(RuleBook book)
+    {
+        book.On<Res_CorpsBattle_GetList>(CS_CORPS_BATTLE_GET_LIST, (visit, reply) =>
+        {
+            CallOthers(visit);
+            reply.mListCorpBattleInfo.AddRange(Listed(visit).Select(band => Describe(visit, band)));
+            reply.mCorpsBattleTicket = visit.Player.Held(Pool.Warband);
+            return ERR_OK;
+        });
+        book.On<Req_CorpsBattle_Open, Res_CorpsBattle_Open>(CS_CORPS_BATTLE_OPEN, Call);
+        book.On<Req_CorpsBattle_StartGame, Res_CorpsBattle_StartGame>(CS_CORPS_BATTLE_START_GAME, StartRaid);
+        book.On<Req_CorpsBattle_EndGame, Res_CorpsBattle_EndGame>(CS_CORPS_BATTLE_END_GAME, EndRaid);
+        book.On<Req_CorpsBattle_StartBossGame, Res_CorpsBattle_StartBossGame>(CS_CORPS_BATTLE_START_BOSS_GAME, StartBoss);
+        book.On<Req_CorpsBattle_EndBossGame, Res_CorpsBattle_EndBossGame>(CS_CORPS_BATTLE_END_BOSS_GAME, EndBoss);
+        book.On<Req_CorpsBattle_RewardGame, Res_CorpsBattle_RewardGame>(CS_CORPS_BATTLE_REWARD_GAME, Reward);
+        book.Ask<Req_CorpsBattle_GetJoinUserList, Res_CorpsBattle_GetJoinUserList>(CS_CORPS_BATTLE_GET_JOIN_USER_LIST, (visit, request, reply) =>
+        {
+            reply.mlistAttendUser = Company(visit, Band(visit, request.mCorpsBattleIdx, ERR_CORPS_BATTLE_GET_JOIN_USER_LIST_NOT_EXIST_CORPS));
+            return ERR_OK;
+        });
+    }
+
+    static Warbands.Band Band(Visit visit, long index, int refusal) => visit.World.Common<Warbands>().Find(index) is { } band && band.Ends > visit.Now ? band : throw new Refusal(refusal);
+
+    /// <summary>0 when the band has nothing more for this player.</summary>
+    static CORPSBATTLESTATUS StatusFor(Visit visit, Warbands.Band band)
+    {
+        var part = band.Parts.GetValueOrDefault(visit.Account);
+        if (band.Left > 0) return CORPSBATTLESTATUS.CORPS;
+        if (part is not { HasFought: true }) return 0;
+        if (!part.IsRaidPaid) return CORPSBATTLESTATUS.CORPS_REWARD;
+        return !part.HasBeatenBoss ? CORPSBATTLESTATUS.BOSS : part.IsBossPaid ? 0 : CORPSBATTLESTATUS.BOSS_REWARD;
+    }
+
+    static IEnumerable<Warbands.Band> Listed(Visit visit) => visit.World.Common<Warbands>().All.Where(band => band.Ends > visit.Now && StatusFor(visit, band) != 0);
+
+    /// <summary>Whether the city shows a warband to go to.</summary>
+    public static bool IsOpen(Visit visit) => Listed(visit).Any();
+
+    static CorpBattleInfo Describe(Visit visit, Warbands.Band band)
+    {
+        var owner = visit.World.Player(band.Owner);
+        return new()
+        {
+            mOwnerUserIdx = band.Owner, mOwnerCharID = owner.Character, mOwnerNickname = owner.Identity.Name, mOwnerBadgeID = owner.Identity.Badge, mCorpBattleIdx = band.Index, mCorpBattleID = band.Row,
+            mRemainNPCCnt = band.Left, mRemainTime = (int)(band.Ends - visit.Now).TotalSeconds, mAttendUserCnt = Math.Max(1, band.Parts.Count), mStatus = (byte)StatusFor(visit, band),
+            mFirstJoin = (byte)(band.Parts.GetValueOrDefault(visit.Account) is { HasFought: true } ? 0 : 1)
+        };
+    }
+
+    static List<CorpBattleUser> Company(Visit visit, Warbands.Band band) => [.. band.Parts.OrderByDescending(part => part.Value.Kills).Select(part =>
+    {
+        var player = visit.World.Player(part.Key);
+        return new CorpBattleUser { mUserIdx = part.Key, mUsingCharID = player.Character, mNickname = player.Identity.Name, mBadgeID = player.Identity.Badge, mKillCount = part.Value.Kills };
+    })];
+
+    static Warbands.Band? Create(Visit visit, long owner, CORPSBATTLERANK rank)
+    {
+        var bands = visit.World.Common<Warbands>();
+        bands.All.RemoveAll(band => band.Ends <= visit.Now);
+        if (visit.World.Dice.Pick(visit.Data._corpsBattleDataTable.FindAll(row => row.Rank == rank), row => row.Probability) is not { } raiders) return null;
+        var band = new Warbands.Band { Index = ++bands.LastIndex, Row = raiders.Index, Left = raiders.MonsterNumber, Owner = owner, Ends = visit.Now + stay };
+        bands.All.Add(band);
+        return band;
+    }
+
+    /// <summary>The made-up players always have some warbands going that suit the one who looks.</summary>
+    static void CallOthers(Visit visit)
+    {
+        var (world, level) = (visit.World, visit.Player.Level);
+        if (visit.Data._corpsBattleRankDataTable.FindLast(rank => rank.Level <= level) is not { } rank) return;
+        for (int open = Listed(visit).Count(band => band.Owner != visit.Account && band.Left > 0); open < OthersOpen && world.Bots.Count > 0; open++)
+        {
+            long owner = world.Bots[world.Dice.Next(world.Bots.Count)];
+            if (Create(visit, owner, rank.Rank) is not { } band) return;
+            int kills = band.Left * world.Dice.Next(20, 60) / 100;
+            band.Left -= kills;
+            band.Parts[owner] = new() { Kills = kills, HasFought = true };
+        }
+    }
+
+    static int Call(Visit visit, Req_CorpsBattle_Open request, Res_CorpsBattle_Open reply)
+    {
+        var (player, rank) = (visit.Player, (CORPSBATTLERANK)request.mOpenRank_CorpsBattle);
+        if (visit.Data.GetCorpsBattleRankData(rank) is not { } row) return ERR_CORPS_BATTLE_OPEN_NO_FIND_RANK;
+        if (player.Level < row.Level) return ERR_CORPS_BATTLE_OPEN_NOT_ENOUGH_LEVEL;
+        if (Listed(visit).Any(other => other.Owner == visit.Account)) return ERR_CORPS_BATTLE_OPEN_ALREADY_OPEN;
+        player.Spend(Pool.Warband, 1, ERR_CORPS_BATTLE_OPEN_NOT_ENOUGH_TICKET);
+        if (Create(visit, visit.Account, rank) is not { } band) return ERR_CORPS_BATTLE_OPEN_NO_CORPS_BATTLE;
+        player.Did(OBJECTTYPE.OPEN_CORPSBATTLE);
+        (reply.mCorpsBattleIdx, reply.mCorpsBattleID, reply.mRemainCorpsBattleTicketCnt) = (band.Index, band.Row, player.Held(Pool.Warband));
+        return ERR_OK;
+    }
+
+    static void PayStamina(Player player, StageData stage, bool advert, int refusal)
+    {
+        if (advert) player.WatchAdvert(refusal);
+        else player.Spend(Pool.Stamina, stage.TryAP + stage.ClearAP, refusal);
+    }
+
+    static int StartRaid(Visit visit, Req_CorpsBattle_StartGame request, Res_CorpsBattle_StartGame reply)
+    {
+        var player = visit.Player;
+        var band = Band(visit, request.mCorpBattleIdx, ERR_CORPS_BATTLE_START_GAME_NOT_EXIST_CORP_BATTLE);
+        if (band.Left == 0) return ERR_CORPS_BATTLE_START_GAME_BOSS_BATTLE;
+        if (visit.Data.GetStageData(visit.Data.GetCorpsBattleData(band.Row)!.StageIndex_Corps) is not { } stage) return ERR_CORPS_BATTLE_START_GAME_NO_STAGE_INFO;
+        PayStamina(player, stage, request.mAds != 0, ERR_CORPS_BATTLE_START_GAME_NOT_ENOUGH_STAMINA);
+        player.Did(OBJECTTYPE.JOIN_CORPSBATTLE);
+        (reply.mCorpPlaySessionKey, reply.mRemainNCPCnt, reply.mRemainRuby, reply.mRemainStamina) = (player.OpenBout(BoutKind.Warband, band.Index), band.Left, player.Purse.Ruby, player.Stamina);
+        return ERR_OK;
+    }
+
+    static int EndRaid(Visit visit, Req_CorpsBattle_EndGame request, Res_CorpsBattle_EndGame reply)
+    {
+        var player = visit.Player;
+        var bout = player.CloseBout(BoutKind.Warband, request.mCorpPlaySessionKey, ERR_CORPS_BATTLE_END_GAME_NOT_MATCH_PLAY_SESSION);
+        var band = Band(visit, bout.About, ERR_CORPS_BATTLE_END_GAME_NOT_EXIST_CORP_BATTLE);
+        // nobody sends more than ten raiders home in a second
+        int kills = Math.Clamp(request.mDefeatNPCCount, 0, Math.Min(band.Left, 10 * (int)(visit.Now - bout.Started).TotalSeconds + 10));
+        bool alone = band.Left == visit.Data.GetCorpsBattleData(band.Row)!.MonsterNumber && kills == band.Left;
+        Strike(visit.Account, kills);
+        // friends come along
+        var friends = player.Circle.Friends.Where(friend => visit.World.Get<Identity>(friend.Account).IsBot).ToList();
+        if (friends.Count > 0 && band.Left > 0) Strike(friends[visit.World.Dice.Next(friends.Count)].Account, Math.Min(band.Left, kills / 2));
+        player.Earn(CURRENCY.GOLD, kills * visit.Data.GetCorpsBattleData(band.Row)!.Reward_Gold);
+        player.Did(OBJECTTYPE.KILL_MONSTER, kills);
+        (reply.mChangeGold, reply.mRemainNPCCnt, reply.mOneTryClear, reply.mlistAttendUser, reply.mRemainStamina) = (player.Purse.Gold, band.Left, alone ? 1 : 0, Company(visit, band), player.Stamina);
+        return ERR_OK;
+
+        void Strike(long account, int count)
+        {
+            if (!band.Parts.TryGetValue(account, out var part)) band.Parts[account] = part = new();
+            (part.HasFought, part.Kills, band.Left) = (true, part.Kills + count, band.Left - count);
+        }
+    }
+
+    static int StartBoss(Visit visit, Req_CorpsBattle_StartBossGame request, Res_CorpsBattle_StartBossGame reply)
+    {
+        var player = visit.Player;
+        var band = Band(visit, request.mCorpBattleIdx, ERR_CORPS_BATTLE_START_BOSS_GAME_NOT_EXIST_CORP_BATTLE);
+        switch (StatusFor(visit, band))
+        {
+            case CORPSBATTLESTATUS.CORPS: return ERR_CORPS_BATTLE_START_BOSS_GAME_REMAIN_NPC;
+            case CORPSBATTLESTATUS.CORPS_REWARD: return ERR_CORPS_BATTLE_START_BOSS_GAME_NO_REWARD;
+            case CORPSBATTLESTATUS.BOSS: break;
+            default: return ERR_CORPS_BATTLE_START_BOSS_GAME_NOT_JOIN_CORP_BATTLE;
+        }
+        if (visit.Data.GetStageData(visit.Data.GetCorpsBattleData(band.Row)!.StageIndex_Boss) is not { } stage) return ERR_CORPS_BATTLE_START_BOSS_NOT_EXIST_STAGE_EXCEL;
+        if (player.IsBagFull) return ERR_CORPS_BATTLE_START_BOSS_GAME_FULL_INVEN;
+        PayStamina(player, stage, request.mAds != 0, ERR_CORPS_BATTLE_START_BOSS_NOT_ENOUGH_STAMINA);
+        // standing up again and the lucky hammer work as in the story
+        StageRules.Begin(player, stage);
+        (reply.mCorpPlaySessionKey, reply.mRemainStamina) = (player.OpenBout(BoutKind.WarbandBoss, band.Index), player.Stamina);
+        reply.mRemainContinueCnt = (byte)visit.Data.GetFormulaValue(FORMULA.CORPSBATTLE_BOSS_REVIVAL_LIMIT);
+        return ERR_OK;
+    }
+
+    static int EndBoss(Visit visit, Req_CorpsBattle_EndBossGame request, Res_CorpsBattle_EndBossGame reply)
+    {
+        var (player, battle) = (visit.Player, visit.Player.Battle);
+        var bout = player.CloseBout(BoutKind.WarbandBoss, request.mCorpPlaySessionKey, ERR_CORPS_BATTLE_END_BOSS_GAME_NO_MATCH_SESSION_KEY);
+        var band = Band(visit, bout.About, ERR_CORPS_BATTLE_END_BOSS_GAME_NOT_EXIST_CORP_BATTLE);
+        if (visit.Data.GetStageData(battle.Stage) is not { } stage) return ERR_CORPS_BATTLE_END_BOSS_GAME_NOT_EXIST_STAGE;
+        var gains = new Gains(player);
+        if (request.mKillBoss == 1)
+        {
+            if (!StageRules.IsPossible(bout.Started, visit.Now, request.mClearTime, 1)) return ERR_CORPS_BATTLE_END_BOSS_GAME_NO_START_BATTLE;
+            band.Parts[visit.Account].HasBeatenBoss = true;
+            gains.Pocket(stage.StructDROP[player.ClassPlace].Drop_PocketIndex);
+            gains.Experience(stage.AlwaysClearReward_EXP);
+            player.Earn(CURRENCY.GOLD, stage.AlwaysClearReward_Gold);
+            player.Did(OBJECTTYPE.CLEAR_CORPSBATTLE, 1, new About(OBJARGUMENT.CORPSBATTLEINDEX, band.Row));
+            (battle.Won, battle.Loot) = (stage.Index, gains.Amounts);
+        }
+        battle.Stage = 0;
+        gains.Fill(reply);
+        (reply.mCorpBattleIdx, reply.mNewSkill, reply.mRemainStamina) = (band.Index, gains.Skills, player.Stamina);
+        (reply.mExp, reply.mRemainGold, reply.mRemainRuby) = (player.Hero.Experience, player.Purse.Gold, player.Purse.Ruby);
+        gains.CelebrateLevels();
+        return ERR_OK;
+    }
+
+    /// <summary>One reward for the raiders, and one for the boss.</summary>
+    static int Reward(Visit visit, Req_CorpsBattle_RewardGame request, Res_CorpsBattle_RewardGame reply)
+    {
+        var player = visit.Player;
+        var band = Band(visit, request.mCorpBattleIdx, ERR_CORPS_BATTLE_REWARD_GAME_NOT_EXIST_CORP_BATTLE);
+        if (band.Parts.GetValueOrDefault(visit.Account) is not { HasFought: true } part) return ERR_CORPS_BATTLE_REWARD_GAME_NOT_JOIN_CORP_BATTLE;
+        var row = visit.Data.GetCorpsBattleData(band.Row)!;
+        int[] pockets;
+        switch (StatusFor(visit, band))
+        {
+            case CORPSBATTLESTATUS.CORPS_REWARD: (part.IsRaidPaid, pockets) = (true, [row.CorpsRw_4La, row.CorpsRw_4Ph, row.CorpsRw_4Re]); break;
+            case CORPSBATTLESTATUS.BOSS_REWARD: (part.IsBossPaid, pockets) = (true, [row.BossRw_4La, row.BossRw_4Ph, row.BossRw_4Re]); break;
+            default: return ERR_CORPS_BATTLE_REWARD_GAME_ALREADY_TAKE_REWARD;
+        }
+        if (player.IsBagFull) return ERR_CORPS_BATTLE_REWARD_FULL_INVEN;
+        var gains = new Gains(player);
+        gains.Pocket(pockets[player.ClassPlace]);
+        gains.Fill(reply);
+        (reply.mCorpBattleIdx, reply.mlistAttendUser, reply.mRemainGold) = (band.Index, Company(visit, band), player.Purse.Gold);
+        return ERR_OK;
+    }
+}

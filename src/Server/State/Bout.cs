@@ -1,0 +1,15 @@
+namespace Brightmere.Server.State;
+
+/// <summary>The battles beside the story that are opened with a key.</summary>
+public enum BoutKind { None, Tower, Cave, Arena, Plunder, Warband, WarbandBoss, WorldBoss }
+
+/// <summary>The one battle with a key that an account is in. A new one takes its place.</summary>
+public sealed class Bout
+{
+    public BoutKind Kind;
+    public string Key = "";
+    public DateTime Started;
+    /// <summary>What the battle is about: the floor, the opponent, the warband ...</summary>
+    public long About;
+    public int Revivals;
+}

@@ -1,0 +1,19 @@
+namespace Brightmere.Server.State;
+
+/// <summary>An account's friends, and who would like to become one.</summary>
+public sealed class Circle
+{
+    public sealed class Friend
+    {
+        public long Account;
+        /// <summary>The day of the last gift to this friend.</summary>
+        public int GiftDay;
+    }
+
+    /// <summary>Rises with each change of friends or requests.</summary>
+    public long Version;
+    public List<Friend> Friends = [];
+    public List<long> Asking = [];
+
+    public Friend? Find(long account) => Friends.Find(friend => friend.Account == account);
+}

@@ -1,0 +1,27 @@
+namespace Brightmere.Server.State;
+
+/// <summary>The mines that an account has found, and its chances to plunder those of others.</summary>
+public sealed class Mines
+{
+    public const byte Found = 0, Digging = 1, Finished = 2, Plunder = 11;
+
+    public sealed class Mine
+    {
+        public long Index;
+        public int Row, Area;
+        public bool IsPlunder;
+        /// <summary>0 while nobody digs.</summary>
+        public long Defender;
+        public DateTime Ends;
+        public int Extra;
+        /// <summary>The mines of others that this chance offers.</summary>
+        public List<Target> Targets = [];
+    }
+
+    public sealed class Target { public long Index, Owner, Defender; public int Row, Gold, Ruby; }
+
+    public long LastIndex;
+    public List<Mine> All = [];
+
+    public Mine? Find(long index) => All.Find(mine => mine.Index == index);
+}

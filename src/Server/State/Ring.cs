@@ -1,0 +1,25 @@
+namespace Brightmere.Server.State;
+
+/// <summary>An account's place in the arena.</summary>
+public sealed class Ring
+{
+    /// <summary>Whom the last search found; 0 for nobody.</summary>
+    public long Opponent;
+    public bool HasSearched;
+    public int FreeSearches, Streak;
+    /// <summary>Battles of the day, and whether their gift was taken.</summary>
+    public int Day, Joined;
+    public bool IsJoinGiftTaken;
+    /// <summary>The season that the player has seen, and the one whose prize was taken.</summary>
+    public int SeenSeason, PaidSeason;
+}
+
+/// <summary>The scores of everybody who fights in the arena, this week and last.</summary>
+public sealed class Season
+{
+    public int Number;
+    public Dictionary<long, int> Points = [];
+    public Dictionary<long, int> Before = [];
+    /// <summary>The places at the end of the last season.</summary>
+    public Dictionary<long, int> LastPlaces = [];
+}
