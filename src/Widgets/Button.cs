@@ -117,6 +117,9 @@ public class Button : Sprite
         Pressed.Invoke(down);
     }
 
+    /// <summary>A finger that slips off lets the button up again.</summary>
+    void OnDragOver(bool over) { if (interactive) { held = over; Stale = true; } }
+
     protected virtual void OnHover(bool over) { hovered = over; Stale = true; }
     protected override void OnDisable() { held = hovered = false; Sunk = shine = 0; }
 
@@ -144,10 +147,10 @@ public class Button : Sprite
         var look = Find(!interactive ? offArt : held ? downArt : hovered ? hoverArt : "");
         if (look is not null) Paint(canvas, look, box, color); else base.Draw(canvas, box, interactive ? color : color * DisabledColor);
         if (shine <= 0) return;
-        // a streak of light runs across
-        var before = canvas.Narrow(box);
+        // a streak of light runs across, weakest at the cut corners
+        var before = canvas.Narrow(new(box.X + 4, box.Y + 4, box.Width - 8, box.Height - 8));
         float wide = box.Height * 1.1f;
-        canvas.Draw(Find("btn_shine"), new(box.X - wide + (1 - shine) * (box.Width + wide), box.Y, wide, box.Height), new Color(1, 1, 1, color.A * .8f), glow: true);
+        canvas.Draw(Find("btn_shine"), new(box.X - wide + (1 - shine) * (box.Width + wide), box.Y, wide, box.Height), new Color(1, 1, 1, color.A * .6f * MathF.Sin(shine * MathF.PI)), glow: true);
         canvas.Clip = before;
     }
 }

@@ -12,10 +12,10 @@ public enum ScrollWay { Vertical, Horizontal, Both }
 public class ScrollView : Component
 {
     public const int NoDrag = -10;
-    const float Friction = 3.2f, StopSpeed = 12, SpringSeconds = .14f, FastestFling = 6000;
+    const float Friction = 3.2f, StopSpeed = 12, CaughtSpeed = 150, SpringSeconds = .14f, FastestFling = 6000;
 
     Panel? panel;
-    Vector2 lastPoint, speed, springSpeed, flung;
+    Vector2 lastPoint, speed, springSpeed;
     Vector2? springTo;
     bool pressed, barsMove;
     float sinceMove;
@@ -178,25 +178,27 @@ public class ScrollView : Component
     public void SpringTo(Vector2 localPosition) => (springTo, springSpeed, speed) = (localPosition, Vector2.Zero, Vector2.Zero);
     public void StopSpring() => springTo = null;
 
-    /// <summary>A finger comes down on the content, or leaves it.</summary>
-    public void Press(bool down)
+    /// <summary>A finger comes down on the content, or leaves it. True when it has stopped a flying list, and so is no tap.</summary>
+    public bool Press(bool down)
     {
-        if (down == pressed) return;
+        if (down == pressed) return false;
         pressed = down;
         if (down)
         {
-            (flung, speed) = (speed, Vector2.Zero);
+            bool caught = speed.Length() > CaughtSpeed;
+            speed = Vector2.Zero;
             StopSpring();
             lastPoint = Point();
             sinceMove = 0;
             BoundsStale = true;
             RefreshShouldMove();
-            return;
+            return caught;
         }
         if (sinceMove > .08f || DragId == NoDrag) speed = Vector2.Zero;
         DragId = NoDrag;
         if (Restrict) RestrictWithinBounds(instant: false);
         UpdateScrollbars(false);
+        return false;
     }
 
     /// <summary>Follows the finger. A second call for the same movement does nothing.</summary>

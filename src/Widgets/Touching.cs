@@ -5,11 +5,11 @@ namespace Brightmere.Widgets;
 
 /// <summary>
 /// Tells objects what fingers and the mouse do to them, by calls to all their components: OnPress(bool), OnClick(), OnDrag(Vector2 units),
-/// OnDragStart(), OnDragEnd(), OnHover(bool), OnSelect(bool), OnScroll(float steps). The frontmost object under the finger gets them.
+/// OnDragStart(), OnDragOver(bool still over the object), OnDragEnd(), OnHover(bool), OnSelect(bool), OnScroll(float steps). The frontmost object under the finger gets them.
 /// </summary>
 public static class Touching
 {
-    struct Finger { public Node? Pressed; public ScrollView? Scroll; public Vector2 Start; public bool Dragging, MayClick; }
+    struct Finger { public Node? Pressed; public ScrollView? Scroll; public Vector2 Start; public bool Dragging, MayClick, Away; }
 
     /// <summary>Pixels of a 720 lines high window that a finger may slip and still tap.</summary>
     const float Slip = 10;
@@ -87,7 +87,7 @@ public static class Touching
         finger.Scroll = Handles(node, "OnDrag") ? null : ScrollAround(node);
         Pressed?.Invoke(node, true);
         node.Send("OnPress", yes);
-        if (finger.Scroll != null) finger.Scroll.Press(true);
+        if (finger.Scroll != null && finger.Scroll.Press(true)) finger.MayClick = false;
     }
 
     static void Drag(ref Finger finger, Vector2 pixels)
@@ -101,6 +101,8 @@ public static class Touching
             if (Handles(node, "OnDrag") || finger.Scroll != null && finger.Scroll.CanScroll) finger.MayClick = false;
             node.Send("OnDragStart");
         }
+        bool away = UIRoot.HitAt(Position, Layers) != node;
+        if (away != finger.Away) node.Send("OnDragOver", (finger.Away = away) ? no : yes);
         var units = pixels / Canvas.ScreenFor(Screen.Width, Screen.Height).PixelsPerUnit;
         Dragged?.Invoke(node, units);
         node.Send("OnDrag", units);

@@ -19,6 +19,26 @@ public sealed class ContentTests : GameTest
     readonly string styles = Directory.CreateTempSubdirectory("styles").FullName;
     public override void Dispose() { base.Dispose(); Directory.Delete(styles, recursive: true); GC.SuppressFinalize(this); }
 
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1024, 768)]
+    [InlineData(2560, 1080)]
+    public void The_gallery_has_room_for_all_its_words(int width, int height)
+    {
+        Resources.Mount(Path.Combine(root, "content/resources"));
+        Screen.Resize(width, height);
+        var ui = Preview.Open("UI/Gallery/Widgets").Node.GetComponent<UIRoot>()!;
+        var faults = new List<string>();
+        foreach (var tab in ui.Node.GetComponentsInChildren<Toggle>().Where(t => t.Group == "page"))
+        {
+            tab.Value = true;
+            Frames(2);
+            faults.AddRange(LayoutCheck.Faults(ui).Select(f => $"{tab.Text}: {f}"));
+        }
+        Screen.Resize(1280, 720);
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
+    }
+
     [Fact]
     public void Every_name_in_a_template_leads_somewhere()
     {

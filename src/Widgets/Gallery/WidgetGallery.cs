@@ -62,6 +62,7 @@ public sealed class WidgetGallery : Component
     void OnChange_Name(string text) => typed!.Text = text.Length == 0 ? "Up to 12 letters of any script" : $"{text} is free.";
     void OnSubmit_Name(string text) => typed!.Text = $"Welcome, [FFE7A6]{text}[-]!";
     void OnChange_Sorting(string text) => sorted!.Text = $"Sorted by {text.ToLowerInvariant()}";
+    void OnClick_Close() => TweenScale.Begin(Node, .12f, new(.92f)).FinishedOnce(() => TweenScale.Begin(Node, .25f, Vector3.One));
     void OnClick_Again() { foreach (var sprite in arriving) sprite.Node.GetComponent<TweenScale>()!.Restart(); }
 
     void OnClick_Hide()
