@@ -1,0 +1,72 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Brightmere.Engine.Tests;
+
+public class PlaceTests : EngineTest
+{
+    static MeshData Triangle(float size, uint color = 0xc08040)
+    {
+        var mesh = new MeshData();
+        foreach (var p in new Vector3[] { new(-size, 0, 1), new(size, 0, 2), new(0, size, -3) }) mesh.AddRaw(p, Vector3.UnitY, color);
+        mesh.Indices.AddRange([2, 0, 1]);
+        return mesh;
+    }
+
+    static StageData Stage()
+    {
+        var parts = Enumerable.Range(0, StageData.Chunks).Select(i => new SceneryPart(i == 4 ? Triangle(3) : new(), [i == 4 ? 1 : 0])).ToArray();
+        return new()
+        {
+            Light = new() { Fog = 0x123456, Shafts = default }, Air = [new(Mote.Leaf, 9, .1f, 0xff0000, Vector3.UnitX) { High = 7 }], Halos = [new(Vector3.One, 2, 5)], Contacts = [new(0, 0, 1)],
+            Things = [new(0, new(3, 0, 1), 90, false), new(1, new(1, 0, -2), 0, true)], ThingMeshes = [Triangle(2), Triangle(.4f)], Ground = Triangle(30), Parts = parts, Views = [Viewpoint.Battle(0)],
+            GroundPicture = "ground", SkyPicture = "sky", Sunlight = [1, 2, 3],
+        };
+    }
+
+    [Fact]
+    public void A_stage_comes_back_from_its_file_with_shaded_ground()
+    {
+        using var far = new SKBitmap(new SKImageInfo(2, 1, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        far.SetPixel(1, 0, new(10, 200, 30));
+        var file = new MemoryStream();
+        StageFile.Write(file, Stage(), far.Encode(SKEncodedImageFormat.Png, 100).ToArray());
+        file.Position = 0;
+        var ground = new byte[StageData.GroundWide * StageData.GroundHigh * 4];
+        Array.Fill(ground, (byte)200);
+        for (int i = 3; i < ground.Length; i += 4) ground[i] = i / 4 % StageData.GroundWide > StageData.GroundWide / 2 + 20 ? (byte)0 : (byte)255; // fire to the right
+        var stage = StageFile.Read(file, name => name == "ground" ? ground : []);
+
+        var (sent, came) = (Stage().Parts[4].Mesh, stage.Parts[4].Mesh);
+        Assert.Equal(sent.Indices, came.Indices);
+        Assert.All(sent.Vertices.Zip(came.Vertices), pair => { Assert.True(Vector3.Distance(pair.First.Pos, pair.Second.Pos) < .001f); Assert.Equal(pair.First.Color, pair.Second.Color); });
+        Assert.Equal([1], stage.Parts[4].Seen);
+        Assert.Equal((0x123456u, 7f, 90f), (stage.Light.Fog, stage.Air[0].High, stage.Things[0].Degrees));
+        Assert.Equal([10, 200, 30, 255], stage.FarPixels[4..]);
+
+        int middle = ((int)((0 - StageData.Back) / StageData.Deep * StageData.GroundHigh) * StageData.GroundWide + StageData.GroundWide / 2) * 4;
+        Assert.True(stage.GroundPixels[middle] < 140);
+        Assert.Equal(200, stage.GroundPixels[middle + 40 * 4]); // fire takes no shade
+        Assert.Equal(200, stage.GroundPixels[0]);
+        Assert.Equal(200, ground[middle]); // the shared painting stays clean
+    }
+
+    [Fact]
+    public void A_places_doors_and_props_are_objects_that_break_without_a_window()
+    {
+        var node = new Node("room");
+        node.AddComponent<Place>().Stage = Stage();
+        var props = node.GetComponentsInChildren<Prop>();
+        Assert.Equal(["Door", "Breakable"], props.Select(p => p.Name));
+        Assert.Equal(new Vector3(1, 0, 2), props[1].Node.Position); // the game's z grows away from the viewer
+        foreach (var p in props) p.Break(Vector3.UnitX);
+        Frames(3);
+        Assert.Equal([false, true], props.Select(p => p.Broken));
+        node.SetActive(false);
+        Assert.Null(World.Place);
+        node.SetActive(true);
+        Assert.False(node.GetComponentsInChildren<Prop>()[1].Broken); // entered anew, the room is whole
+        EngineObject.DestroyNow(node);
+        Assert.Null(World.Place);
+    }
+}
