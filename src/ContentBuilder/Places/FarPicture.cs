@@ -33,7 +33,8 @@ public static class FarPicture
                     int px = x * Fine + k % Fine, py = y * Fine + k / Fine, face = raster.Faces[py * Width + px];
                     if (face > 0) sum += new Vector4(Color(face - 1, px + .5f, py + .5f), 1);
                 }
-                sum = Vector4.Clamp(sum / (Fine * Fine), Vector4.Zero, Vector4.One) * 255;
+                if (sum.W == 0) continue;
+                sum = Vector4.Clamp(new(sum.AsVector3() / sum.W, sum.W / (Fine * Fine)), Vector4.Zero, Vector4.One) * 255;
                 int i = (y * StageData.FarWide + x) * 4;
                 (pixels[i], pixels[i + 1], pixels[i + 2], pixels[i + 3]) = ((byte)sum.X, (byte)sum.Y, (byte)sum.Z, (byte)sum.W);
             }

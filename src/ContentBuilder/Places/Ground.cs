@@ -192,6 +192,14 @@ public sealed record Ground(Cover Path, Cover Land)
     };
 
 
+    public static float Strokes(float u, float v)
+    {
+        // tileable: noise blended with itself across the border
+        static float N(float x, float y) => Fractal(x * 26, y * 44, 3);
+        float n = N(u, v) * (1 - u) * (1 - v) + N(u - 1, v) * u * (1 - v) + N(u, v - 1) * (1 - u) * v + N(u - 1, v - 1) * u * v;
+        return .5f + (n - .5f) * .62f;
+    }
+
     public MeshBuilder Grid(float near, float back, int rows, int columns, Func<float, float, uint> paint)
     {
         var b = new MeshBuilder();

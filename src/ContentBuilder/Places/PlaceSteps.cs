@@ -1,6 +1,5 @@
 using Brightmere.ContentBuilder.Places;
 using Brightmere.Engine;
-using SkiaSharp;
 
 namespace Brightmere.ContentBuilder;
 
@@ -19,12 +18,12 @@ public static class PlaceSteps
     static IEnumerable<ContentStep> Of(Region region)
     {
         string file = $"{Folder}Regions/{string.Concat(region.Name.Split(' ').Select(w => char.ToUpperInvariant(w[0]) + w[1..]))}.cs", name = region.Name.Replace(" ", "");
-        yield return new($"{name}-sky", [.. painting, file], o => o.Write($"Places/{name}-sky.webp", Webp(Sky(region), StageData.SkyWide, StageData.SkyHigh)));
+        yield return new($"{name}-sky", [.. painting, file], o => o.Write($"Places/{name}-sky.painting", Pack(Sky(region), StageData.SkyWide, StageData.SkyHigh)));
         var grounds = region.Layouts.Append(region.City).Select(l => l.Ground ?? region.Ground).Distinct().ToArray();
         for (int i = 0; i < grounds.Length; i++)
         {
             int number = i;
-            yield return new($"{name}-ground{i + 1}", [.. painting, file], o => o.Write($"Places/{name}-ground{number + 1}.webp", Webp(Paint(grounds[number], region), StageData.GroundWide, StageData.GroundHigh))) { Weight = 4 };
+            yield return new($"{name}-ground{i + 1}", [.. painting, file], o => o.Write($"Places/{name}-ground{number + 1}.painting", Pack(Paint(grounds[number], region), StageData.GroundWide, StageData.GroundHigh))) { Weight = 4 };
         }
         for (int i = 0; i < Spots; i++)
         {
@@ -38,7 +37,7 @@ public static class PlaceSteps
             var site = build();
             var stage = site.Finish();
             (stage.SkyPicture, stage.GroundPicture) = ($"{name}-sky", $"{name}-ground{Array.IndexOf(grounds, site.Ground) + 1}");
-            output.Write($"Places/{place}.stage", to => StageFile.Write(to, stage, Webp(FarPicture.Paint(site.Far, region.Light), StageData.FarWide, StageData.FarHigh)));
+            output.Write($"Places/{place}.stage", to => StageFile.Write(to, stage, Painting.Encode(FarPicture.Paint(site.Far, region.Light), StageData.FarWide, StageData.FarHigh, 84)));
         }) { Weight = 5 };
     }
 
@@ -50,18 +49,15 @@ public static class PlaceSteps
     public static StageData Preview(Site site)
     {
         var stage = site.Finish();
-        (stage.SkyPixels, stage.GroundPixels, stage.FarPixels) = (Sky(site.Region), Paint(site.Ground, site.Region), FarPicture.Paint(site.Far, site.Region.Light));
+        (stage.SkyPixels, stage.GroundPixels, stage.FarPixels) = (Sky(site.Region), Paint(site.Ground, site.Region), Picture.Decode(Painting.Encode(FarPicture.Paint(site.Far, site.Region.Light), StageData.FarWide, StageData.FarHigh), premultiplied: true));
         StageData.ShadeContacts(stage.GroundPixels, stage.Contacts);
         return stage;
     }
 
-    static unsafe byte[] Webp(byte[] pixels, int width, int height)
+    static byte[] Pack(byte[] pixels, int width, int height)
     {
-        fixed (byte* p = pixels)
-        {
-            using var map = new SKPixmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul), (nint)p);
-            using var data = map.Encode(new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, 84)) ?? throw new InvalidDataException("a picture can't be encoded");
-            return data.ToArray();
-        }
+        // what alpha hides loses its colour, but fire lies below it
+        for (int i = 3; i < pixels.Length; i += 4) if (pixels[i] == 0) pixels[i] = 1;
+        return Painting.Encode(pixels, width, height, 84);
     }
 }

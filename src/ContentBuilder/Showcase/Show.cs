@@ -16,6 +16,7 @@ public static class Show
             case ["row", .. var figures]: Sheets.LineUp("row", figures); return;
             case ["heads", .. var figures]: Sheets.LineUp("heads", figures, heads: true); return;
         }
+        MountPaintings();
         TrialWindow.Open(Renderer.Width, Renderer.Height, "Brightmere");
         var scene = new Scene(new Renderer());
         switch (args)
@@ -29,5 +30,15 @@ public static class Show
                 break;
         }
         TrialWindow.Close();
+    }
+
+    /// <summary>Effects and grounds need their painted pictures, even when no content was built yet.</summary>
+    static void MountPaintings()
+    {
+        string project = AppContext.BaseDirectory;
+        while (!Directory.Exists(Path.Combine(project, "src", "ContentBuilder"))) project = Path.GetDirectoryName(project) ?? throw new DirectoryNotFoundException("The project's folder isn't above this program.");
+        string output = Path.Combine(project, "build", "show");
+        new ContentBuild(project, output, EffectSteps.All, TextWriter.Null).Run();
+        Resources.Mount(output);
     }
 }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
-using static Brightmere.Engine.Noise;
 
 namespace Brightmere.Engine;
 
@@ -9,6 +8,8 @@ public sealed class Drift
 {
     [StructLayout(LayoutKind.Sequential)]
     struct Corner { public Vector3 Pos; public Vector2 Uv; public uint Color; }
+    /// <summary>The picture of all motes, side by side.</summary>
+    public const int AtlasWidth = 512, AtlasHeight = 128;
     const int Max = 700;
     static readonly ShaderProgram program = new(Shaders.EffectVertex, Shaders.EffectFragment);
     static uint atlas;
@@ -22,7 +23,7 @@ public sealed class Drift
     {
         this.stage = stage;
         halos = [.. stage.Halos.Select(h => (h.At, h.Size, Picture.Rgb(h.Color)))];
-        if (atlas == 0) atlas = Gpu.LoadTexture(Picture.Paint(512, 128, (u, v) => Draw((int)(u * 4), u * 4 % 1 * 2 - 1, v * 2 - 1)), 512, 128);
+        if (atlas == 0) atlas = Gpu.LoadTexture(Painting.Load("Effects/motes"), AtlasWidth, AtlasHeight);
         corners = buffer.Corners;
     }
 
@@ -84,17 +85,5 @@ public sealed class Drift
         int i = count++ * 4; float u = (int)cell * .25f;
         corners[i] = new() { Pos = a, Uv = new(u + .004f, .02f), Color = k }; corners[i + 1] = new() { Pos = b, Uv = new(u + .246f, .02f), Color = k };
         corners[i + 2] = new() { Pos = c, Uv = new(u + .246f, .98f), Color = k }; corners[i + 3] = new() { Pos = d, Uv = new(u + .004f, .98f), Color = k };
-    }
-
-    static Vector4 Draw(int cell, float x, float y)
-    {
-        float r = MathF.Sqrt(x * x + y * y);
-        switch ((Mote)cell)
-        {
-            case Mote.Glow: return new(new Vector3(MathF.Pow(MathF.Max(0, 1 - r), 2.2f) + Step(.16f, .10f, r) * .6f), 0);
-            case Mote.Leaf: float leaf = Step(1, .85f, MathF.Abs(y) / (MathF.Max(0, 1 - x * x) * .5f + .001f)); return new(new Vector3(leaf * (y > 0 ? 1 : .8f)), leaf);
-            case Mote.Wisp: float w = MathF.Pow(MathF.Max(0, 1 - MathF.Abs(x)), 1.2f) * MathF.Pow(MathF.Max(0, 1 - MathF.Abs(y)), 1.4f); return new(w, w, w, w);
-            default: float v = y * .5f + .5f; return new(new Vector3(MathF.Pow(MathF.Max(0, 1 - x * x), 2) * Step(0, .35f, v) * Step(1, .55f, v) * (.7f + .5f * Fractal((x * .5f + .5f) * 9, .5f, 2))), 0);
-        }
     }
 }

@@ -5,9 +5,6 @@ public static class Places
 {
     const string Folder = "Places/";
 
-    /// <summary>A painted ground or sky that several stages share.</summary>
-    internal sealed record Painting(byte[] Pixels);
-
     public static IEnumerable<string> Names => Resources.List(Folder).Where(Resources.Has<StageData>).Select(p => p[Folder.Length..]);
 
     /// <summary>Reads a place, in any letter case; a thread in the background may do it. Null when there is none.</summary>
@@ -16,8 +13,6 @@ public static class Places
     internal static StageData Read(ResourceFile file)
     {
         using var stream = file.Open();
-        return StageFile.Read(stream, name => (Resources.Load<Painting>(Folder + name) ?? throw new InvalidDataException($"its picture {name} is missing")).Pixels);
+        return StageFile.Read(stream, name => Painting.Load(Folder + name));
     }
-
-    internal static Painting ReadPainting(ResourceFile file) => new(Picture.Decode(file.ReadAllBytes()));
 }

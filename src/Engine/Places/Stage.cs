@@ -1,5 +1,4 @@
 using System.Numerics;
-using static Brightmere.Engine.Noise;
 
 namespace Brightmere.Engine;
 
@@ -11,7 +10,9 @@ public sealed class Stage
 
     public readonly Light Light;
     public readonly uint GroundMap, SkyPicture, FarPicture;
+    /// <summary>Fine brush strokes that repeat over all grounds.</summary>
     public uint Detail => detail;
+    public const int DetailSize = 512;
     public readonly GpuMesh Ground, Backdrop;
     public readonly Drift Drift;
     /// <summary>Doors and breakable props: drawn like figures, outlined.</summary>
@@ -31,7 +32,7 @@ public sealed class Stage
         GroundMap = Gpu.LoadTexture(data.GroundPixels, StageData.GroundWide, StageData.GroundHigh);
         SkyPicture = Gpu.LoadTexture(data.SkyPixels, StageData.SkyWide, StageData.SkyHigh);
         FarPicture = Gpu.LoadTexture(data.FarPixels, StageData.FarWide, StageData.FarHigh);
-        if (detail == 0) detail = Gpu.LoadTexture(Picture.Paint(512, 512, (u, v) => new(new Vector3(Strokes(u, v)), 1)), 512, 512, repeat: true, mips: true);
+        if (detail == 0) detail = Gpu.LoadTexture(Painting.Load("Effects/strokes"), DetailSize, DetailSize, repeat: true, mips: true);
         Ground = new(data.Ground);
         var plane = new MeshData(); // large enough for any view of the stage
         foreach (var (x, y) in new[] { (-90f, -30f), (90f, -30f), (90f, 60f), (-90f, 60f) }) plane.AddRaw(new(x, y, FarAt), default, 0);
@@ -74,13 +75,5 @@ public sealed class Stage
         Drift.Unload(); Ground.Unload(); Backdrop.Unload();
         foreach (var c in chunks) c?.Unload();
         foreach (var mesh in thingMeshes) mesh.Unload();
-    }
-
-    static float Strokes(float u, float v)
-    {
-        // tileable: noise blended with itself across the border
-        static float N(float x, float y) => Fractal(x * 26, y * 44, 3);
-        float n = N(u, v) * (1 - u) * (1 - v) + N(u - 1, v) * u * (1 - v) + N(u, v - 1) * (1 - u) * v + N(u - 1, v - 1) * u * v;
-        return .5f + (n - .5f) * .62f;
     }
 }

@@ -31,8 +31,7 @@ public static class StageFile
         using var r = new BinaryReader(new BrotliStream(from, CompressionMode.Decompress));
         if (r.ReadUInt32() != Mark) throw new InvalidDataException("this is no stage");
         var stage = JsonSerializer.Deserialize<StageData>(Bytes(r), json)!;
-        stage.FarPixels = Picture.Decode(Bytes(r));
-        ClearSky(stage.FarPixels);
+        stage.FarPixels = Picture.Decode(Bytes(r), premultiplied: true);
         stage.Ground = Mesh(r);
         stage.ThingMeshes = new MeshData[r.ReadInt32()];
         for (int i = 0; i < stage.ThingMeshes.Length; i++) stage.ThingMeshes[i] = Mesh(r);
@@ -42,13 +41,6 @@ public static class StageFile
         stage.GroundPixels = [.. paint(stage.GroundPicture)];
         StageData.ShadeContacts(stage.GroundPixels, stage.Contacts);
         return stage;
-    }
-
-    /// <summary>Where the far picture is clear the packing leaves colours that would shine over the sky.</summary>
-    static void ClearSky(byte[] far)
-    {
-        for (int i = 0; i < far.Length; i += 4)
-            for (int k = 0; k < 3; k++) far[i + k] = Math.Min(far[i + k], far[i + 3]);
     }
 
     static void Bytes(BinaryWriter w, byte[] bytes) { w.Write(bytes.Length); w.Write(bytes); }

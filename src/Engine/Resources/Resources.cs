@@ -28,7 +28,7 @@ public static partial class Resources
         Register(".txt .json .csv .xml", file => file.ReadAllText());
         Register<Template>(".xml", XmlTemplate.Read);
         Register(".stage", Places.Read);
-        Register(".webp", Places.ReadPainting);
+        Register(".painting", Painting.Read);
         Register(".jpg .png .webp", Image.Read);
         Register(".clip", NodeClip.Read);
         Register(".figure", file => { using var stream = file.Open(); return FigureFile.Read(stream); });

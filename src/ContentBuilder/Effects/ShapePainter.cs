@@ -1,0 +1,336 @@
+using System.Numerics;
+using Brightmere.Engine;
+using static Brightmere.Engine.Noise;
+
+namespace Brightmere.ContentBuilder.Effects;
+
+/// <summary>Paints the shapes that effects are made of. Red is light, green the tone (0 dark rim, 0.5 own colour, 1 white heart), blue what wears away last, alpha the cover.</summary>
+static class ShapePainter
+{
+    public static byte[] Paint() => Picture.Paint(EffectAtlas.Width, EffectAtlas.Height, (u, v) =>
+    {
+        float cu = u * EffectAtlas.Columns, cv = v * EffectAtlas.Rows;
+        return Draw((Shape)((int)cv * EffectAtlas.Columns + (int)cu), cu % 1, cv % 1);
+    });
+
+    const float None = -1; // no heart
+
+    /// <summary>A cut-out in three tones. q runs from 0 in the heart to 1 at the edge.</summary>
+    static Vector4 Cut(float q, float heart = .5f, float rim = .84f, float last = 1, float soft = .035f)
+    {
+        float cover = Step(1, 1 - soft * 2, q);
+        return new(cover, .5f + .5f * Step(heart + .06f, heart - .06f, q) - .42f * Step(rim - .05f, rim + .03f, q), last, cover);
+    }
+
+    static Vector4 Light(float light, float tone = .6f, float cover = 0, float last = 1) => new(light, tone, last, cover);
+    static float Length(float x, float y) => MathF.Sqrt(x * x + y * y);
+
+    /// <summary>Distance to a stroke between two points.</summary>
+    static float Stroke(float x, float y, float ax, float ay, float bx, float by)
+    {
+        float dx = bx - ax, dy = by - ay, t = Math.Clamp(((x - ax) * dx + (y - ay) * dy) / (dx * dx + dy * dy), 0, 1);
+        return Length(x - ax - dx * t, y - ay - dy * t);
+    }
+
+    static Vector4 Draw(Shape shape, float u, float v)
+    {
+        float x = u * 2 - 1, y = 1 - v * 2, r = Length(x, y), a = MathF.Atan2(y, x);
+        float Line(float at, float w) => Step(w, w * .4f, MathF.Abs(r - at));
+        switch (shape)
+        {
+            case Shape.Plain: return new(1, .5f, 1, 1);
+            case Shape.Glow: return Light(MathF.Pow(MathF.Max(0, 1 - r * r), 2) * .8f, .42f + .2f * MathF.Max(0, 1 - r));
+            case Shape.Shadow: return new(0, .5f, 1, Step(1, .5f, r));
+            case Shape.Fill: return new(Step(1, .97f, r), .42f + (MathF.Sin((x + y) * 34) > .1f ? .16f : 0), 1, Step(1, .97f, r));
+            case Shape.Burst:
+                {
+                    float point = MathF.Abs(MathF.Cos(a * 4 + .4f)), far = (MathF.Cos(a * 2 + .2f) > 0 ? .64f : .38f) + .06f * MathF.Cos(a * 3);
+                    return Cut(r / (.27f + far * MathF.Pow(point, 6)), .50f, .80f, .25f + .85f * r); // hollows out from the middle
+                }
+            case Shape.Splinter:
+                {
+                    float k = MathF.Floor((a / MathF.Tau + .5f) * 13), f = (a / MathF.Tau + .5f) * 13 - k - .5f, far = .45f + .52f * At(k * 7.3f, 2.5f);
+                    return Cut(r / MathF.Max(.02f, .24f + (far - .24f) * MathF.Pow(1 - MathF.Abs(f) * 2, 2.2f)), .46f, .78f, .25f + .85f * r);
+                }
+            case Shape.Ring:
+                {
+                    float w = .05f + .05f * (.5f + .5f * MathF.Sin(a * 3 + 1)), rim = Step(w, w * .5f, MathF.Abs(r - .88f)), trace = Step(.79f, .87f, r) * Step(.90f, .84f, r) * .35f;
+                    return new(MathF.Min(1, rim + trace), .38f + .16f * rim + .46f * Step(w * .45f, w * .2f, MathF.Abs(r - .87f)), .3f + .7f * Fractal(x * 3, y * 3, 2), rim * .95f + trace * .6f);
+                }
+            case Shape.Streak:
+                {
+                    float q = MathF.Abs(x) / MathF.Max(.02f, .8f * MathF.Pow(MathF.Max(0, (1 + y) * .5f), .7f) * MathF.Sqrt(MathF.Max(0, 1 - y)));
+                    return Cut(q, .5f, .8f, soft: .1f);
+                }
+            case Shape.Puff: // a cloud of balls, each lit from the upper left
+                {
+                    float q = r / .58f, lx = x / .58f, ly = y / .58f;
+                    for (int k = 0; k < 7; k++)
+                    {
+                        float p = k * .8976f + .3f, s = .30f + .10f * At(k * 3.1f, 4), dx = (x - MathF.Cos(p) * .56f) / s, dy = (y - MathF.Sin(p) * .56f) / s, d = Length(dx, dy);
+                        if (d < q) (q, lx, ly) = (d, dx, dy);
+                    }
+                    float light = ly * .8f - lx * .6f + (y * .8f - x * .6f) * .35f, cover = Step(1, .93f, q);
+                    return new(cover, .20f + .17f * Step(-.75f, -.66f, light) + .13f * Step(-.1f, 0, light) + .17f * Step(.75f, .84f, light), Math.Clamp(.15f + .9f * Fractal(x * 2.2f + 9, y * 2.2f, 2) - .2f * r, 0, 1), cover);
+                }
+            case Shape.Flame:
+                {
+                    float h = (y + .93f) / 1.93f, bend = MathF.Sin(h * 5.5f) * .16f * h, w = MathF.Sqrt(MathF.Max(0, h * 1.15f)) * MathF.Pow(MathF.Max(0, 1 - h), .85f) * 1.18f;
+                    float q = MathF.Abs(x - bend) / MathF.Max(w, .01f);
+                    var c = Cut(h < 0 ? 9 : q, None, .78f, soft: .05f);
+                    c.Y += .30f * Step(.62f, .5f, q + h * .75f); // a pale heart, not a white one
+                    c.Z = Math.Clamp(.95f - h * .75f + (Fractal(x * 4, y * 3, 2) - .5f) * .5f, 0, 1);
+                    return c;
+                }
+            case Shape.Flake:
+                {
+                    float p = MathF.Abs((a / MathF.Tau * 6 + 6.5f) % 1 - .5f) / 6 * MathF.Tau, fx = r * MathF.Cos(p), fy = r * MathF.Sin(p);
+                    float d = MathF.Min(Stroke(fx, fy, 0, 0, .9f, 0), MathF.Min(Stroke(fx, fy, .5f, 0, .68f, .2f), Stroke(fx, fy, .26f, 0, .38f, .14f)));
+                    return Cut(d / .095f, .5f, .75f, soft: .1f);
+                }
+            case Shape.Shard:
+                {
+                    float q = MathF.Abs(x) / .42f + MathF.Abs(y + .25f) / (y > -.25f ? 1.22f : .72f);
+                    var c = Cut(q, 0, .9f);
+                    if (q < .88f) c.Y = x - y * .08f < -.02f ? .86f : y > .3f ? .62f : .40f;
+                    return c;
+                }
+            case Shape.Bubble:
+                {
+                    float rim = Line(.82f, .13f), shine = Step(.17f, .1f, Length(x + .34f, y - .36f)), body = Step(.9f, .84f, r);
+                    return new(MathF.Min(1, body * .55f + rim + shine), .45f - .2f * rim + .6f * shine, 1, MathF.Min(1, body * .45f + rim + shine));
+                }
+            case Shape.Drop:
+                {
+                    float w = y > -.2f ? MathF.Pow(MathF.Max(0, (1 - y) / 1.2f), 1.3f) * .62f : MathF.Sqrt(MathF.Max(0, .385f - (y + .2f) * (y + .2f)));
+                    return Cut(MathF.Abs(x) / MathF.Max(w, .01f), .32f, .78f);
+                }
+            case Shape.Zap:
+                {
+                    float d = MathF.Min(Stroke(x, y, .25f, .92f, -.28f, .08f), MathF.Min(Stroke(x, y, -.28f, .08f, .28f, .12f), Stroke(x, y, .28f, .12f, -.2f, -.92f)));
+                    return Cut(d / (.06f + .13f * (1 - MathF.Abs(y))), .24f, .66f, soft: .08f);
+                }
+            case Shape.Glint: return Cut(MathF.Pow(MathF.Abs(x), .56f) + MathF.Pow(MathF.Abs(y), .56f), .78f, .93f);
+            case Shape.Star:
+                {
+                    float p = MathF.Abs((a / MathF.Tau * 5 + 5.25f) % 1 - .5f) / 5 * MathF.Tau; // angle from the nearest notch
+                    const float inner = .52f; // the edge runs from a notch to the next point
+                    float bx = MathF.Cos(MathF.PI / 5) - inner, by = MathF.Sin(MathF.PI / 5), far = inner * by / (MathF.Cos(p) * by - MathF.Sin(p) * bx);
+                    return Cut(r / (.96f * far), .42f, .76f);
+                }
+            case Shape.Plus:
+                {
+                    float q = MathF.Min(MathF.Max(MathF.Abs(x) / .30f, MathF.Abs(y) / .88f), MathF.Max(MathF.Abs(y) / .30f, MathF.Abs(x) / .88f));
+                    return Cut(q, .52f, .80f);
+                }
+            case Shape.Spiral:
+                {
+                    float turn = a / MathF.Tau, best = 9;
+                    for (int k = 0; k < 4; k++) best = MathF.Min(best, MathF.Abs(r - (turn + k) * .27f - .03f));
+                    return Cut(best / (.03f + .075f * MathF.Min(r * 1.6f, 1)) + Step(.86f, .96f, r), .12f, .62f, soft: .1f);
+                }
+            case Shape.Question:
+                {
+                    float hook = a > -.6f || a < -3.2f ? 9 : 9;
+                    float hx = x, hy = y - .42f, ha = MathF.Atan2(hy, hx), hr = Length(hx, hy);
+                    if (ha > -1.3f || ha > 2.9f) hook = MathF.Abs(hr - .36f);
+                    hook = MathF.Min(hook, Length(x + .34f, y - .50f));
+                    hook = MathF.Min(hook, Stroke(x, y, .09f, .07f, 0, -.28f));
+                    return Cut(MathF.Min(hook / .155f, Length(x, y + .70f) / .175f), .18f, .70f, soft: .06f);
+                }
+            case Shape.Anger:
+                {
+                    float q = MathF.Abs(Length(MathF.Abs(x) - .80f, MathF.Abs(y) - .80f) - .52f) / .135f;
+                    return Cut(q + Step(.80f, .88f, MathF.Max(MathF.Abs(x), MathF.Abs(y))), .02f, .72f, soft: .08f);
+                }
+            case Shape.Skull:
+                {
+                    float head = Length(x / .80f, (y - .20f) / .70f), jaw = MathF.Max(MathF.Abs(x) / .44f, MathF.Abs(y + .52f) / .40f);
+                    var c = Cut(MathF.Min(head, jaw), .62f, .88f);
+                    float ex = MathF.Abs(x) - .34f, eyes = Length(ex / .21f, (y - .06f + ex * .5f) / .24f), nose = Length(x / .09f, (y + .24f) / .13f);
+                    float teeth = y < -.52f && MathF.Abs((x * 4.4f + 9.5f) % 1 - .5f) < .10f ? 1 : 0;
+                    if (eyes < 1 || nose < 1 || teeth > 0) c.Y = 0;
+                    return c;
+                }
+            case Shape.Shell:
+                {
+                    float bulge = r < 1 ? MathF.Asin(MathF.Min(r, 1)) / MathF.Max(r, .01f) : 1, hx = x * bulge * 4.2f, hy = y * bulge * 4.2f, best = 9, second = 9;
+                    for (int j = -6; j <= 6; j++) for (int i = -7; i <= 7; i++)
+                    { float d = Length(hx - i * 1.1547f - (j & 1) * .57735f, hy - j); if (d < best) (second, best) = (best, d); else second = MathF.Min(second, d); }
+                    float net = Step(.12f, .03f, second - best), fresnel = MathF.Pow(MathF.Min(r, 1), 4), inside = Step(1, .97f, r), rim = Line(.95f, .05f);
+                    float shine = Step(.20f, .05f, MathF.Abs(Length(x + .1f, y + .1f) - .80f)) * Step(.3f, .9f, y - x * .9f) * .8f;
+                    float l = inside * (.12f + fresnel * .55f + net * (.22f + .4f * fresnel)) + rim * .6f + shine * inside;
+                    return new(MathF.Min(1, l), .45f + .5f * MathF.Max(rim, shine), Fractal(MathF.Floor(hx) * 3, MathF.Floor(hy) * 3, 1), MathF.Min(1, inside * (.08f + fresnel * .35f) + rim * .5f + shine * .6f));
+                }
+            case Shape.Hexagon:
+                {
+                    float q = MathF.Max(MathF.Abs(y), MathF.Abs(y) * .5f + MathF.Abs(x) * .866f) / .86f;
+                    var c = Cut(q, None, .86f);
+                    if (q is > .64f and < .8f) c.Y = 1; else if (q < .62f) c = new(.45f, .5f, 1, .35f);
+                    return c;
+                }
+            // ribbons: u runs from the newest end to the oldest, v from the outer edge inwards
+            case Shape.Slash:
+                {
+                    float streak = Fractal(u * 3, v * 22, 3), body = Step(1, .25f, v + (streak - .5f) * .9f * v), rim = Step(.0f, .03f, v) * Step(.22f, .12f, v);
+                    return new(body, .30f + .20f * Step(.85f, .5f, v) + .5f * MathF.Max(rim, Step(.36f, .28f, v + u * .5f) * .55f), Math.Clamp(1.1f - v * .8f - u * .2f + (streak - .5f) * .6f, 0, 1), body * (1 - .45f * v));
+                }
+            case Shape.Reap:
+                {
+                    float streak = Fractal(u * 6, v * 12 + u * 5, 2), body = Step(.98f, .84f, v + (streak - .5f) * 1.1f * v), rim = Step(.0f, .02f, v) * Step(.15f, .09f, v);
+                    return new(body, MathF.Max(rim, v < .4f ? .46f : .12f), Math.Clamp(1.05f - v * .7f + (streak - .5f) * .8f, 0, 1), body);
+                }
+            case Shape.Thrust:
+                {
+                    float c = MathF.Abs(v - .5f) * 2, streak = Fractal(u * 2, v * 30, 2), body = Step(1, .55f, c + (streak - .5f) * .8f);
+                    return new(body, .45f + .55f * Step(.45f, .3f, c), Math.Clamp(1.05f - c * .6f + (streak - .5f) * .7f, 0, 1), body * .9f);
+                }
+            case Shape.Curtain:
+                {
+                    float beam = .45f + .55f * Fractal(u * 11, .5f, 2), l = MathF.Pow(MathF.Max(0, v), 1.7f) * beam;
+                    return Light(MathF.Min(1, l * .8f + Step(.93f, .99f, v) * .3f), .40f + .2f * v, l * .45f);
+                }
+            case Shape.Crescent:
+                {
+                    float outer = r / .96f, inner = Length(x + .34f, y) / .84f, streak = Fractal(a * 2.2f + 8, r * 14, 2);
+                    float q = MathF.Max(outer, 2 - inner - (streak - .5f) * .35f), cover = Step(1, .95f, q), rim = Step(.80f, .86f, outer) * Step(.985f, .95f, outer);
+                    return new(cover, .40f + .6f * MathF.Max(rim, Step(1.35f, 1.5f, inner)), Math.Clamp(.5f + .5f * outer - MathF.Abs(y) * .5f + (streak - .5f) * .6f, 0, 1), cover * .94f);
+                }
+            case Shape.Comet: // head up, tail down
+                {
+                    float w = y > .45f ? MathF.Sqrt(MathF.Max(0, .235f - (y - .45f) * (y - .45f) * .9f)) : MathF.Pow(MathF.Max(0, (y + 1) / 1.45f), 1.5f) * .485f;
+                    float wave = MathF.Sin(y * 9) * .07f * (.45f - MathF.Min(y, .45f)), q = MathF.Abs(x - wave) / MathF.Max(w, .01f);
+                    var c = Cut(q, None, .78f, soft: .05f);
+                    c.Y += .5f * Step(.62f, .5f, Length(x / .5f, (y - .5f) / (y > .5f ? .5f : 1.3f)));
+                    return c;
+                }
+            case Shape.Bat:
+                {
+                    float ax = MathF.Abs(x), arm = MathF.Min(ax / .42f, 1), top = ax < .42f ? .10f + .40f * MathF.Sqrt(arm) : .50f - .58f * MathF.Pow((ax - .42f) / .56f, 1.6f);
+                    float low = -.34f + .26f * ax + .24f * MathF.Abs(MathF.Sin(ax * 9.7f)), wing = ax < .98f ? MathF.Max((y - top) / .10f + 1, (low - y) / .10f + 1) : 9;
+                    float body = Length(x / .19f, (y - .02f) / .40f), ears = MathF.Abs(ax - .10f) / MathF.Max(.01f, (.56f - y) * .28f) + (y is < .2f or > .54f ? 9 : 0);
+                    float q = MathF.Min(body, MathF.Min(wing, ears)), cover = Step(1.0f, .8f, q);
+                    float eyes = Length(ax - .065f, y - .14f);
+                    return new(cover, eyes < .05f ? 1 : .12f + .34f * Step(.5f, 1, q), 1, cover);
+                }
+            case Shape.Chevron:
+                {
+                    float q = MathF.Min(MathF.Abs(y - .45f + MathF.Abs(x) * .75f), MathF.Abs(y + .15f + MathF.Abs(x) * .75f)) / .19f;
+                    return Cut(q + Step(.78f, .84f, MathF.Abs(x)), .16f, .70f, soft: .06f);
+                }
+            case Shape.Runes: // friendly ground: runes and a star between smooth rings
+                {
+                    float marks = 0;
+                    for (int k = 0; k < 8; k++) { float q = k * MathF.PI / 4 + .39f; marks = MathF.Max(marks, Step(.03f, .012f, MathF.Abs(x * MathF.Cos(q) + y * MathF.Sin(q) - .50f)) * Step(.72f, .69f, r)); }
+                    float seg = a / MathF.Tau * 18 + 18, cx = seg - MathF.Floor(seg) - .5f, id = MathF.Floor(seg) % 18, cy = (r - .83f) / .07f;
+                    float rune = Step(.16f, .07f, MathF.Abs(cx - (At(id * 3.1f, 1) - .5f) * .4f)) * (MathF.Abs(cy) < .8f ? 1 : 0) + Step(.25f, .12f, MathF.Abs(cy - (At(id * 5.3f, 7) - .5f) * 1.2f)) * (MathF.Abs(cx) < .3f ? 1 : 0);
+                    float ink = MathF.Min(1, Line(.95f, .05f) + Line(.73f, .028f) + marks + rune), inside = Step(1, .97f, r);
+                    return new(MathF.Max(ink, inside * (.22f + .25f * r * r)), .36f + .24f * ink, 1, MathF.Max(ink, inside * .55f));
+                }
+            case Shape.Danger: // hostile ground: a thick rim with teeth that point inwards
+                {
+                    float seg = MathF.Abs((a / MathF.Tau * 20 + 20) % 1 - .5f) * 2, tooth = Step(.02f, -.02f, .86f - .17f * (1 - seg) - r), inside = Step(1, .975f, r), rim = tooth * inside, bright = Line(.90f, .05f);
+                    return new(MathF.Max(rim, inside * .16f), .46f + .42f * bright - .3f * Step(.95f, .98f, r), 1, MathF.Max(rim * .95f, inside * .20f));
+                }
+            case Shape.Lane: // arrows along u
+                {
+                    float f = (u * 6 + MathF.Abs(y) * .55f) % 1, arrow = Step(.08f, .14f, f) * Step(.52f, .46f, f) * Step(.74f, .70f, MathF.Abs(y)), rim = Step(.80f, .85f, MathF.Abs(y)) * Step(1, .97f, MathF.Abs(y));
+                    float ink = MathF.Max(arrow * .8f, rim);
+                    return new(MathF.Max(ink, .2f), .46f + .3f * rim + .25f * arrow, 1, MathF.Max(ink, .3f));
+                }
+            case Shape.Crack:
+                {
+                    float best = 9;
+                    for (int k = 0; k < 9; k++)
+                    {
+                        float far = .6f + .4f * At(k * 5.7f, 3), p = k * .698f + (At(k * 2.3f, 9) - .5f) * .5f + (Fractal(r * 4 + k * 7, k * 3.1f, 2) - .5f) * .9f;
+                        float d = MathF.Abs(MathF.IEEERemainder(a - p, MathF.Tau)) * r, w = .065f * (1 - r / far) + .006f;
+                        if (r < far) best = MathF.Min(best, d / w);
+                    }
+                    best = MathF.Min(best, r / .13f);
+                    return Cut(best, .35f, .62f, last: Math.Clamp(1 - r, 0, 1), soft: .15f);
+                }
+            case Shape.Rays:
+                {
+                    float k = a / MathF.Tau * 11 + 11, f = MathF.Abs(k % 1 - .5f) * 2, id = MathF.Floor(k) % 11, w = .35f + .4f * At(id * 4.7f, 2), far = .65f + .35f * At(id * 9.1f, 5);
+                    return Light(Step(w, w - .16f - .1f * (1 - r), f) * MathF.Pow(MathF.Max(0, 1 - r / far), .9f) * .8f, .42f + .3f * (1 - r));
+                }
+            case Shape.Speed: // lines that taper to the left
+                {
+                    float l = 0;
+                    for (int k = 0; k < 7; k++)
+                    {
+                        float at = -.84f + k * .28f, from = -1 + .9f * At(k * 7.7f, 1), to = .4f + .6f * At(k * 3.3f, 8), t = (x - from) / (to - from);
+                        if (t is > 0 and < 1) l = MathF.Max(l, Step(1, .6f, MathF.Abs(y - at) / (.015f + .055f * t * Step(1, .93f, t))));
+                    }
+                    return new(l, .75f, 1, l * .8f);
+                }
+            case Shape.Feather:
+                {
+                    float w = .40f * MathF.Sqrt(MathF.Max(0, 1 - y * y)) * (.25f + .75f * Step(-.8f, -.45f, y)), spine = x - .12f * MathF.Sin(y * 2), q = MathF.Abs(spine) / MathF.Max(w, .01f);
+                    var c = Cut(q, .1f, .84f); if (q > .12f && spine > 0) c.Y -= .12f; if (q is > .12f and < .8f) c.Y += .3f;
+                    return c;
+                }
+            case Shape.Bolt: // v across
+                {
+                    float c = MathF.Abs(v - .5f) * 2;
+                    return new(Step(.9f, .8f, c), .30f + .2f * Step(.78f, .7f, c) + .5f * Step(.36f, .28f, c), 1, Step(.9f, .8f, c));
+                }
+            case Shape.Aura: // tongues of fire that share a foot
+                {
+                    float q = 9;
+                    Tongue(0, .04f, .96f, .30f); Tongue(-.16f, -.34f, .70f, .25f); Tongue(.18f, .40f, .62f, .25f); Tongue(-.30f, -.62f, .28f, .22f); Tongue(.32f, .66f, .18f, .22f); Tongue(-.40f, -.86f, -.22f, .17f); Tongue(.42f, .88f, -.30f, .17f);
+                    void Tongue(float foot, float tip, float top, float w)
+                    {
+                        float t = (y + .96f) / (top + .96f);
+                        if (t is <= 0 or >= 1) return;
+                        float middle = foot + (tip - foot) * t * t + .07f * MathF.Sin(t * 6 + foot * 9);
+                        q = MathF.Min(q, MathF.Abs(x - middle) / (w * 1.75f * MathF.Sqrt(t) * MathF.Pow(1 - t, .72f) + .001f));
+                    }
+                    q = MathF.Min(q, Length(x / .50f, (y + .70f) / .26f) + .2f); // the foot
+                    var c = Cut(q, None, .74f, soft: .04f);
+                    c.Y += .24f * Step(.55f, .42f, q + (y + 1) * .28f);
+                    return c;
+                }
+            case Shape.Claw:
+                {
+                    float s = (x - y) * .7071f, n = (x + y) * .7071f - .16f * s * s + .06f, best = 9;
+                    for (int k = -1; k <= 1; k++) best = MathF.Min(best, MathF.Abs(n - k * .36f) / MathF.Max(.004f, .125f * (1 - MathF.Pow(MathF.Abs(s) / (k == 0 ? .96f : .80f), 2))));
+                    return Cut(MathF.Abs(s) > .94f ? 9 : best, .42f, .74f, Math.Clamp(.6f + s * .5f, 0, 1), .06f);
+                }
+            // things that are thrown: they fly point up
+            case Shape.Arrow:
+                {
+                    float shaft = MathF.Abs(x) / .085f + (y is > -.95f and < .6f ? 0 : 9), head = MathF.Abs(x) / MathF.Max(.01f, (.98f - y) * .52f) + (y < .50f ? 9 : 0);
+                    float vane = MathF.Abs(x) / .24f + (MathF.Abs(y + .72f - MathF.Abs(x) * -.55f) < .22f ? 0 : 9);
+                    var c = Cut(MathF.Min(shaft, MathF.Min(head, vane)), .3f, .80f, soft: .06f);
+                    if (head < 1) c.Y = x < 0 ? .92f : .62f; else if (vane < .9f && MathF.Abs(x) > .06f) c.Y = .5f;
+                    return c;
+                }
+            case Shape.Sickle: // a scythe: its blade curves over the head of the shaft
+                {
+                    float shaft = Stroke(x, y, .34f, .62f, -.12f, -.94f) / .055f, outer = Length(x + .10f, y - .02f) / .93f, inner = Length(x + .02f, y + .22f) / .86f;
+                    float blade = MathF.Max(outer, 2 - inner) + (y < .18f - x * .3f ? 9 : 0) + (x > .52f ? 9 : 0);
+                    var c = Cut(MathF.Min(shaft, blade), None, .84f);
+                    if (blade < 1) c.Y = outer > .90f ? 1 : inner < 1.08f ? .78f : .56f; else if (shaft < .8f) c.Y = .30f;
+                    return c;
+                }
+            case Shape.Lance:
+                {
+                    float shaft = MathF.Abs(x) / .048f + (y is > -1 and < .5f ? 0 : 9), w = y > .62f ? (.99f - y) * .42f : .155f - MathF.Abs(y - .55f) * .5f, head = MathF.Abs(x) / MathF.Max(.01f, w) + (y < .34f ? 9 : 0);
+                    float guard = MathF.Max(MathF.Abs(x) / .20f, MathF.Abs(y - .30f + MathF.Abs(x) * .5f) / .05f);
+                    var c = Cut(MathF.Min(shaft, MathF.Min(head, guard)), None, .82f, soft: .06f);
+                    if (head < .82f) c.Y = x < 0 ? 1 : .66f; else if (guard < .8f) c.Y = .8f;
+                    return c;
+                }
+            case Shape.Nut:
+                {
+                    float shell = Length(x / .60f, (y + .16f) / .70f), cap = MathF.Max(Length(x / .74f, (y - .22f) / .48f), (.16f - y) / .10f + 1), stalk = MathF.Abs(x - .05f * y) / .07f + (y is > .6f and < .95f ? 0 : 9);
+                    var c = Cut(MathF.Min(shell, MathF.Min(cap, stalk)), None, .88f);
+                    if (cap < .9f) c.Y = .28f + (MathF.Sin(x * 22 + y * 18) * MathF.Sin(x * 22 - y * 18) > .2f ? .10f : 0); else if (shell < .86f && Length(x + .22f, y + .05f) < .14f) c.Y = .95f;
+                    return c;
+                }
+            default: return Vector4.Zero;
+        }
+    }
+}
