@@ -28,7 +28,7 @@ sealed class PlacePicture
     public static StageData Load(ContentOutput output, string place)
     {
         using var file = new MemoryStream(output.Read($"Places/{place}.stage"));
-        return StageFile.Read(file, name => Picture.Decode(output.Read($"Places/{name}.webp")));
+        return StageFile.Read(file, name => Picture.Decode(output.Read($"Places/{name}.painting")));
     }
 
     /// <summary>Where a point of the place appears, in shares of the picture.</summary>
@@ -136,7 +136,7 @@ sealed class PlacePicture
         var at = view.Eye + ray * ((Stage.FarAt - view.Eye.Z) / MathF.Min(ray.Z, -0.05f));
         var slope = new Vector2(ray.X, ray.Y) / MathF.Max(0.05f, -ray.Z);
         var far = Sample(stage.FarPixels, StageData.FarWide, StageData.FarHigh, Mirror(at.X / 62 + 0.5f), Mirror(1 - ((at.Y - 2.5f) / 22.3f + 0.15f) / 0.41f));
-        var sky = Sample(stage.SkyPixels, StageData.SkyWide, StageData.SkyHigh, Mirror(slope.X * 22.3f / 62 + 0.5f), Mirror((slope.Y + 0.15f) / 0.41f));
+        var sky = Sample(stage.SkyPixels, StageData.SkyWide, StageData.SkyHigh, Mirror(slope.X * 22.3f / 62 + 0.5f), Mirror(((at.Y - 2.5f) / 22.3f + 0.15f) / 0.41f));
         return far.AsVector3() + sky.AsVector3() * (1 - far.W);
     }
 
