@@ -21,7 +21,7 @@ static class SpriteSheet
             for (int i = 0; i < Across * Down && first + i < names.Length; i++)
             {
                 var cell = new Node(names[first + i], page) { LocalPosition = new((i % Across - (Across - 1) / 2f) * Cell, 296 - i / Across * Cell, 0) };
-                var sprite = cell.AddComponent<Widgets.Sprite>();
+                var sprite = cell.AddComponent<Sprite>();
                 sprite.Art = names[first + i];
                 sprite.SetNativeSize();
                 float scale = MathF.Min(1, MathF.Min((Cell - 16) / sprite.Width, (Cell - 36) / sprite.Height));
