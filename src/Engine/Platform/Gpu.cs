@@ -15,15 +15,25 @@ public static unsafe class Gpu
     [DllImport("libGL.so.1")] static extern void glFinish();
 
     [DllImport("libGL.so.1")] static extern sbyte* glGetString(uint name);
+    [DllImport("libGL.so.1")] static extern void glGetIntegerv(uint name, int* value);
 
     /// <summary>True when the processor draws in place of a graphics card.</summary>
     public static bool IsSlow { get; private set; }
 
+    /// <summary>What draws, who made it and its version of OpenGL; empty without a window.</summary>
+    public static string Name { get; private set; } = "";
+    public static string Vendor { get; private set; } = "";
+    public static string Version { get; private set; } = "";
+    public static int MaxTextureSize { get; private set; }
+
     /// <summary>Once, when the window is open.</summary>
     internal static void Look()
     {
-        string name = new(glGetString(0x1F01));
-        IsSlow = name.Contains("llvmpipe") || name.Contains("softpipe") || name.Contains("SWR");
+        (Name, Vendor, Version) = (new(glGetString(0x1F01)), new(glGetString(0x1F00)), new(glGetString(0x1F02)));
+        int size;
+        glGetIntegerv(0x0D33, &size);
+        MaxTextureSize = size;
+        IsSlow = Name.Contains("llvmpipe") || Name.Contains("softpipe") || Name.Contains("SWR");
     }
 
     /// <summary>Waits until all is drawn: only for measuring.</summary>

@@ -11,6 +11,8 @@ public enum NetworkReachability { NotReachable, ReachableViaCarrierDataNetwork, 
 public interface IDevice
 {
     string Model { get; }
+    /// <summary>The system's language and country, "ko_KR".</summary>
+    string Locale { get; }
     NetworkReachability Network { get; }
     /// <summary>Keeps the screen on while the game runs, or leaves that to the system.</summary>
     void KeepAwake(bool on);
@@ -29,6 +31,7 @@ public static class Device
 public sealed class Desktop : IDevice
 {
     public string Model => "Desktop";
+    public string Locale => new[] { "LC_ALL", "LC_MESSAGES", "LANG" }.Select(Environment.GetEnvironmentVariable).FirstOrDefault(value => !string.IsNullOrEmpty(value)) ?? "";
     public NetworkReachability Network => NetworkInterface.GetIsNetworkAvailable() ? NetworkReachability.ReachableViaLocalAreaNetwork : NetworkReachability.NotReachable;
     public void KeepAwake(bool on) { }
     public void Vibrate() { }

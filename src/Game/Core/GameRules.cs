@@ -1,0 +1,214 @@
+using System.Globalization;
+using Brightmere.Engine;
+using Brightmere.GameData;
+using quorvane_netmodule;
+
+namespace Brightmere.Game;
+
+/// <summary>The shared rules that look at the player's money, progress and bag, and the texts and icons that follow from them.</summary>
+public static class GameRules
+{
+    /// <summary>A kind of money: how much there is, how much there can be, and the text of its name.</summary>
+    readonly record struct Goods(int Balance, int Max, int NameID)
+    {
+        public string Name => DataMgr.Inst.GetStringNameData(NameID) ?? "";
+        public bool IsFull(int added) => (long)Balance + added >= Max;
+    }
+
+    static UserInfo Player => GameMgr.Inst.UserInfo;
+
+    static Goods? GoodsOf(REWARDTYPE kind) => kind switch
+    {
+        REWARDTYPE.RUBY => new(Player.Ruby, GlobalConst.RUBY_MAX, 102251),
+        REWARDTYPE.GOLD => new(Player.Gold, GlobalConst.GOLD_MAX, 102252),
+        REWARDTYPE.TOPAZ => new(Player.Topaz, GlobalConst.TOPAZ_MAX, 102255),
+        REWARDTYPE.FRIENDSHIPPOINT => new(Player.FriendPoint, GlobalConst.FRIENDSHIPPOINT_MAX, 102253),
+        REWARDTYPE.ACTIONPOINT => new(Player.Stamina, GlobalConst.ACTIONPOINT_MAX, 120002),
+        REWARDTYPE.EVENT_MONEY => new(Player.EventMoney, GlobalConst.EVENT_MONEY_MAX, 700000004),
+        _ => null
+    };
+
+    static Goods? GoodsOf(CURRENCY kind) => kind switch
+    {
+        CURRENCY.RUBY => GoodsOf(REWARDTYPE.RUBY),
+        CURRENCY.GOLD => GoodsOf(REWARDTYPE.GOLD),
+        CURRENCY.TOPAZ => GoodsOf(REWARDTYPE.TOPAZ),
+        CURRENCY.FRIENDSHIPPOINT => GoodsOf(REWARDTYPE.FRIENDSHIPPOINT),
+        CURRENCY.EVENT_MONEY => GoodsOf(REWARDTYPE.EVENT_MONEY),
+        _ => null
+    };
+
+    static string? Name(int text) => DataMgr.Inst.GetStringNameData(text);
+    static void ShowBox(int text, string name) => GameUIMgr.Inst.ShowMessageBox(Text.Format(Name(text), name), MODAL_TYPE.OK, null, false);
+
+    /// <summary>Money that arrives among items, by the last digit of its id.</summary>
+    static readonly REWARDTYPE[] moneyItems = [REWARDTYPE.GOLD, REWARDTYPE.RUBY, REWARDTYPE.ACTIONPOINT, REWARDTYPE.TOPAZ, REWARDTYPE.EVENT_MONEY];
+
+    extension(GlobalFunction)
+    {
+        public static string GetStringByGoods(CURRENCY currencyType) => currencyType == CURRENCY.GUILDPOINT ? Name(102254) ?? "" : GoodsOf(currencyType)?.Name ?? "";
+        public static string GetStringByGoods(REWARDTYPE rewardType) => GoodsOf(rewardType)?.Name ?? "";
+        public static int GetMaxAmountByGoods(REWARDTYPE rewardType) => GoodsOf(rewardType)?.Max ?? 0;
+
+        /// <summary>The player can pay; if not, he is told.</summary>
+        public static bool CheckGoodsInSufficient(CURRENCY currency, int price)
+        {
+            if (currency != CURRENCY.GUILDPOINT && (GoodsOf(currency) is not { } goods || goods.Balance >= price)) return true;
+            if (currency == CURRENCY.RUBY) GameUIMgr.Inst.ShowMsgBoxRubyInSufficient();
+            else if (currency == CURRENCY.GOLD) GameUIMgr.Inst.ShowMsgBoxGoldInSufficient();
+            else ShowBox(105029, GlobalFunction.GetStringByGoods(currency));
+            return false;
+        }
+
+        /// <summary>A reward would fill up its kind of money: the player is told and the reward had better wait. Near the limit he is warned.</summary>
+        public static bool CheckFullGoodsByTakeReward(REWARDTYPE rewardType, int addAmount)
+        {
+            if (GoodsOf(rewardType) is not { } goods) return false;
+            if (goods.IsFull(addAmount))
+            {
+                ShowBox(111240, goods.Name);
+                return true;
+            }
+            if (goods.Max * 0.9f < goods.Balance) GameUIMgr.Inst.SystemMessage(Text.Format(Name(100210), goods.Name, goods.Max));
+            return false;
+        }
+
+        public static bool CheckFullGoodsByTakeReward(CURRENCY currency, int addAmount)
+        {
+            if (GoodsOf(currency) is not { } goods || !goods.IsFull(addAmount)) return false;
+            ShowBox(111240, goods.Name);
+            return true;
+        }
+
+        /// <summary>Asks whether to go on although one of these kinds is full already. False when none is; then nobody is asked.</summary>
+        public static bool CheckFullGoodsByContentAction(DelegateMsgBoxResult onDelegateMsgBoxResult, params REWARDTYPE[] types)
+        {
+            foreach (var type in types)
+                if (GoodsOf(type) is { } goods && goods.IsFull(0))
+                {
+                    GameUIMgr.Inst.ShowMessageBox(Text.Format(Name(100200), goods.Name), MODAL_TYPE.YESNO, onDelegateMsgBoxResult, false);
+                    return true;
+                }
+            return false;
+        }
+
+        /// <summary>A part of the game opens when the stage that its tuning value names is cleared; 0 is open.</summary>
+        public static bool IsLockContent(FORMULA formula) =>
+            (int)DataMgr.Inst.GetFormulaValue(formula) is not 0 and var stage && (stage > 200000 || !Player.GetSpotClearStateByIndex(stage * 10000));
+
+        /// <summary>2 to 10 letters and digits of any script; accents don't count, single Korean jamo aren't allowed.</summary>
+        public static bool IsNickName(string nickName)
+        {
+            int count = 0;
+            foreach (char c in nickName)
+                if (char.IsLetter(c) || char.IsDigit(c))
+                {
+                    if (c is >= '\u3130' and <= '\u318F') return false;
+                    count++;
+                }
+                else if (char.GetUnicodeCategory(c) != UnicodeCategory.NonSpacingMark) return false;
+            return count is >= 2 and <= 10;
+        }
+
+        public static string ChangeAbilityToString(ABILITY ability, float value) => DataMgr.Inst.GetAbilityData(ability)?.numbertype switch
+        {
+            NUMBERTYPE.PERCENT => (value * 100).ToString("#,0.0"),
+            NUMBERTYPE.INT => value.ToString("#,0"),
+            _ => "0"
+        };
+
+        /// <summary>The difference to another value, in brackets and in the colour of a gain or a loss; empty for none.</summary>
+        public static string ChangeAbilityToStringWithCompare(ABILITY ability, float value, float compValue)
+        {
+            if (value == compValue) return "";
+            string difference = GlobalFunction.ChangeAbilityToString(ability, value - compValue);
+            return value < compValue ? $"({GameUIMgr.Inst.GetTextColorByBadAbil()}{difference}[-])" : $"({GameUIMgr.Inst.GetTextColorByGoodAbil()}+{difference}[-])";
+        }
+
+        public static string ChangeTextColorWithCompare(float value, float compValue, bool percentValue)
+        {
+            string text = percentValue ? (value * 100).ToString("#,0.0") + "%" : value.ToString("#,0");
+            return value == compValue ? text : (value < compValue ? GameUIMgr.Inst.GetTextColorByBadAbil() : GameUIMgr.Inst.GetTextColorByGoodAbil()) + text + "[-]";
+        }
+
+        public static string GetSubAbilColor(ABILITY abilType, int starGrade, float value)
+        {
+            if (DataMgr.Inst.GetRandomOptionDataByType(abilType, starGrade) is not { } option) return "[000000]";
+            return value <= option.Ability_MaxValue * 0.8f + option.Ability_MinValue * 0.2f ? GameUIMgr.Inst.GetTextColorByGoodFixedSubAbil() : GameUIMgr.Inst.GetTextColorByFixedSubAbil();
+        }
+
+        /// <summary>Shows what a pocket can hold. The caller keeps the icons for the next time.</summary>
+        public static void ShowAcquireItemList(int maxCnt, Node parent, ref List<UIGameItemSimpleIconInfo>? list, ItemPocketData.ITEMGROUP[]? itemgroup)
+        {
+            if (itemgroup is null) return;
+            list ??= [];
+            int shown = 0;
+            foreach (var item in itemgroup)
+            {
+                if (shown >= maxCnt || item.ItemType == ITEMTYPE.NONE) break;
+                if (item.ItemIndex == 0 && item.ItemType != ITEMTYPE.EVENT_MONEY) continue;
+                if (Icon(list, shown, parent) is not { } icon) break;
+                bool fits = icon.InitByItemType(item.ItemType, item.ItemIndex, item.Amount_Min, false, true);
+                icon.OnClickItemIcon = fits ? OpenTooltip : null;
+                icon.Node.SetActive(fits);
+                if (fits) shown++;
+            }
+            HideFrom(list, shown);
+        }
+
+        /// <summary>Shows one reward, on the caller's icon once there is one.</summary>
+        public static void ShowRewardItem(Node parent, ref UIGameItemSimpleIconInfo? icon, REWARDTYPE rewardType, int count, long itemIdx, int itemID)
+        {
+            if (icon == null) icon = ResourceMgr.Inst.LoadUIGameItemSimpleIconInfo(parent);
+            if (icon == null) return;
+            icon.Node.SetActive(true);
+            icon.InitByRewardType(rewardType, count, itemIdx, itemID, false, true, true);
+            icon.OnClickItemIcon = (_, _) => GameUIMgr.Inst.OpenSimpleEquipItemTooltip(itemIdx, itemID);
+        }
+
+        /// <summary>Puts a reward into the bag and shows what was gained by it, after the icons that the caller has filled himself.</summary>
+        public static void ShowRewardItemList(int maxCnt, Node parent, ref List<UIGameItemSimpleIconInfo>? list, int prevItemCount, long itemVersion,
+            List<ItemInfo_Equip> resEquipList, List<ItemInfo> resEtcList, List<int> resMaskList, int gold, int ruby)
+        {
+            var gained = Player.GetItemMgr().GetItemInfoListByDeductMyInven(resEtcList);
+            Player.GetItemMgr().AddListItem(itemVersion, resEquipList, resEtcList, resMaskList);
+
+            var icons = list ??= [];
+            int next = prevItemCount, room = Math.Min(maxCnt, prevItemCount + resEquipList.Count + gained.Count + resMaskList.Count + (gold > 0 ? 1 : 0) + (ruby > 0 ? 1 : 0));
+            foreach (var item in resEquipList) Show(REWARDTYPE.ITEM, item.mCnt, item.mIdx, item.mID);
+            foreach (var item in gained)
+                if (item.mID - 700000000 is >= 0 and <= 4 and var money) Show(moneyItems[money], item.mCnt, 0, 0);
+                else Show(REWARDTYPE.ITEM, item.mCnt, item.mIdx, item.mID);
+            if (gold != 0) Show(REWARDTYPE.GOLD, gold, 0, 0);
+            if (ruby != 0) Show(REWARDTYPE.RUBY, ruby, 0, 0);
+            HideFrom(icons, next);
+
+            void Show(REWARDTYPE type, int count, long itemIdx, int itemID)
+            {
+                if (next >= room || Icon(icons, next, parent) is not { } icon) return;
+                icon.Node.SetActive(true);
+                icon.InitByRewardType(type, count, itemIdx, itemID, false, true, true);
+                icon.OnClickItemIcon = type == REWARDTYPE.ITEM ? OpenTooltip : null;
+                next++;
+            }
+        }
+    }
+
+    static void OpenTooltip(long itemIdx, int itemID) => GameUIMgr.Inst.OpenSimpleEquipItemTooltip(itemIdx, itemID);
+
+    /// <summary>The icon at a position, made when the list ends before it.</summary>
+    static UIGameItemSimpleIconInfo? Icon(List<UIGameItemSimpleIconInfo> icons, int position, Node parent)
+    {
+        while (icons.Count <= position)
+        {
+            if (ResourceMgr.Inst.LoadUIGameItemSimpleIconInfo(parent) is not { } made) return null;
+            icons.Add(made);
+        }
+        return icons[position];
+    }
+
+    static void HideFrom(List<UIGameItemSimpleIconInfo> icons, int first)
+    {
+        for (int i = first; i < icons.Count; i++) icons[i].Node.SetActive(false);
+    }
+}
