@@ -15,10 +15,12 @@ public sealed class BalanceTests(AuthoredTables tables, ITestOutputHelper output
     {
         var hero = new CharacterProperty(data.GetPCData(who)!, level, data);
         int star = Growth.Stars(level);
-        var worn = data._equipItemDataTable.Where(row => row.CharacterClass == who && row.StarGrade == star && row.SetIndex == (int)who * 100 + 3 * star - 2).ToList();
+        var worn = data._equipItemDataTable.Where(row => row.CharacterClass == who && row.StarGrade == star
+            && row.SetIndex == (int)who * 100 + 3 * star - 2).ToList();
         Assert.Equal(8, worn.Count);
         foreach (var piece in worn)
-            hero.GetAbilityMgr().AddAbility(piece.MainAbility_Type, (piece.MainAbility_Value_Min + piece.MainAbility_Value_Max) / 2 + piece.Enhance_Growth * (piece.EnhanceLV_Max / 2f - 1), true);
+            hero.GetAbilityMgr().AddAbility(piece.MainAbility_Type,
+                (piece.MainAbility_Value_Min + piece.MainAbility_Value_Max) / 2 + piece.Enhance_Growth * (piece.EnhanceLV_Max / 2f - 1), true);
         return hero;
     }
 
@@ -34,12 +36,14 @@ public sealed class BalanceTests(AuthoredTables tables, ITestOutputHelper output
     {
         var monsters = Monster.Read(new TableBook(new DataMgr(), tables.Project));
         // a combo of five steps in 2.3 seconds and two skills in ten, with a third of the time spent on walking and dodging
-        float combo = data._activeSkillDataTable.Where(row => row.Index / 100_000 == Ids.Active(CHARACTERCLASS.LAMBAST, 21) / 100_000).Sum(row => row.SkillDmgRate.Sum());
+        float combo = data._activeSkillDataTable.Where(row => row.Index / 100_000 == Ids.Active(CHARACTERCLASS.LAMBAST, 21) / 100_000).Sum(row =>
+            row.SkillDmgRate.Sum());
         float rate = 0.65f * (combo / 2.3f + 2 * 5 / 10f);
         var wrong = new List<string>();
         foreach (var stage in data._stageDataTable.Where(row => row.StageType is STAGETYPE.MAIN or STAGETYPE.SUB))
         {
-            int place = stage.Index - Ids.Stage(0, 0), region = place / 1_000_000, number = place / 10_000 % 100, hour = place % 10, level = StagePlan.Level(region, number, hour);
+            int place = stage.Index - Ids.Stage(0, 0), region = place / 1_000_000, number = place / 10_000 % 100, hour = place % 10,
+            level = StagePlan.Level(region, number, hour);
             var hero = Hero(CHARACTERCLASS.LAMBAST, Math.Min(level, Growth.TopLevel));
             float seconds = 12, hits = float.MaxValue;
             foreach (var wave in StagePlan.Of(region, number, monsters).Rooms.SelectMany(room => room))
@@ -64,7 +68,8 @@ public sealed class BalanceTests(AuthoredTables tables, ITestOutputHelper output
     [Fact]
     public void A_hero_grows_every_session_and_is_grown_up_after_some_months()
     {
-        var road = data._spotDataTable.Where(spot => spot.MainStageIndex != 0 && spot.SpotType is not (SPOTTYPE.SUB or SPOTTYPE.TUTORIAL)).Select(spot => data.GetStageData(spot.MainStageIndex)!).ToList();
+        var road = data._spotDataTable.Where(spot => spot.MainStageIndex != 0 && spot.SpotType is not (SPOTTYPE.SUB or SPOTTYPE.TUTORIAL)).Select(spot =>
+            data.GetStageData(spot.MainStageIndex)!).ToList();
         int open = 0, experience = 0, day = 0, longest = 0, stuck = 0;
         var days = new Dictionary<int, int>();
         while (data.GetExpDataLevel(experience) < Growth.TopLevel && day < 400)
@@ -78,7 +83,8 @@ public sealed class BalanceTests(AuthoredTables tables, ITestOutputHelper output
                 var stage = road[next ? open : Math.Max(0, open - 1)];
                 experience += stage.AlwaysClearReward_EXP;
                 if (!next) continue;
-                foreach (var quest in data._questDataTable.Where(quest => quest.QuestGrade == QUESTGRADE.MAIN && quest.StructOBJECTIVE.Last(o => o.ObjectiveStageIndex != 0).ObjectiveStageIndex == stage.Index))
+                foreach (var quest in data._questDataTable.Where(quest => quest.QuestGrade == QUESTGRADE.MAIN
+                    && quest.StructOBJECTIVE.Last(o => o.ObjectiveStageIndex != 0).ObjectiveStageIndex == stage.Index))
                     experience += data.GetQuestRewardData(quest.QuestRewardIndex)!.Reward_Exp;
                 open++;
             }

@@ -41,6 +41,7 @@ public sealed class TableStepsTests(AuthoredTables tables)
         words.ReadAllFiles();
         Assert.Equal("**** that", words.CheckBannedWord("Fuck that"));
         // names and words that merely contain letters of a listed one
-        foreach (string name in (string[])["Ashita", "Nazir", "Unique", "Computer", "Reputation", "Vergara", "Fickle"]) Assert.False(words.IsBannedWordContain(name), name);
+        foreach (string name in (string[])["Ashita", "Nazir", "Unique", "Computer", "Reputation", "Vergara",
+            "Fickle"]) Assert.False(words.IsBannedWordContain(name), name);
     }
 }

@@ -66,7 +66,8 @@ public sealed partial class ContentCheck
         Points(data._pcDataTable, row => [.. row.GroundCombo_Skill_Index, .. row.AirborneCombo_Skill_Index, .. row.MountCombo_Skill_Index],
             data._activeSkillDataTable);
         Points(data._pcDataTable, row => [.. row.RangeCombo_Skill_Index, .. row.AirCombo_Skill_Index], data._activeSkillDataTable);
-        Points(data._pcDataTable, row => [row.SwipeUpGround_Skill_Index, row.SwipeUpAirborne_Skill_Index, row.SwipeUpAir_Skill_Index], data._activeSkillDataTable);
+        Points(data._pcDataTable, row => [row.SwipeUpGround_Skill_Index, row.SwipeUpAirborne_Skill_Index, row.SwipeUpAir_Skill_Index],
+            data._activeSkillDataTable);
         Points(data._pcDataTable, row => [row.SwipeDownGround_Skill_Index, row.SwipeDownAirborne_Skill_Index, row.SwipeDownAir_Skill_Index],
             data._activeSkillDataTable);
         foreach (var type in PlayerClasses)
@@ -183,12 +184,14 @@ public sealed partial class ContentCheck
             SELLINGTYPE.NONE => false,
             _ => data.GetShopPackageData(row.Index_Min) != null || data.GetShopSubscriptionData(row.Index_Min) != null
         }, "Index_Min and Index_Max name nothing that can be sold");
-        Must(data._shopPackageDataTable, row => row.StructPRODUCTGROUP.All(product => IsProduct(product.ProductType, product.Index)), "a product doesn't exist");
+        Must(data._shopPackageDataTable, row => row.StructPRODUCTGROUP.All(product => IsProduct(product.ProductType, product.Index)),
+            "a product doesn't exist");
         Must(data._shopRandomBoardDataTable, row => IsProduct(row.ProductType, row.ProductIndex), "the prize doesn't exist");
         Must(data._shopRandomBoxDataTable, row => IsProduct(row.ProductType, row.ProductIndex), "the prize doesn't exist");
         Points(data._shopSubscriptionDataTable, row => [row.first_item, row.daily_item], IsItem, "any table of items");
         Texts(data._vipDataTable, row => [row.StringIndex]);
-        Points(data._vipDataTable, row => row.StructREWARDGROUP.Where(reward => reward.Reward_Type == VIPREWARD.PC_FRAME).Select(reward => reward.Reward_Index), data._faceDataTable);
+        Points(data._vipDataTable, row => row.StructREWARDGROUP.Where(reward => reward.Reward_Type == VIPREWARD.PC_FRAME).Select(reward =>
+            reward.Reward_Index), data._faceDataTable);
     }
 
     void Progress()
@@ -218,7 +221,8 @@ public sealed partial class ContentCheck
         Rewards(data._achievementDataTable, row => row.StructREWARDGROUP.Select(reward => (reward.Reward_Type, reward.Reward_Index)));
         Must(data._achievementDataTable, row => row.GoalCount > 0, "its goal must be above 0");
         Texts(data._eventDataTable, row => [row.StringIndex]);
-        Rewards(data._eventDataTable, row => row.StructREWARDGROUP.SelectMany(reward => reward.RewardIndex.Where(id => id != 0).Select(id => (reward.RewardType, id))));
+        Rewards(data._eventDataTable, row => row.StructREWARDGROUP.SelectMany(reward =>
+            reward.RewardIndex.Where(id => id != 0).Select(id => (reward.RewardType, id))));
         Points(data._eventDataTable, row => [row.NextIndex], data._eventDataTable);
         Texts(data._pushDataTable, row => [row.TitleStringIndex, row.MsgShortStringIndex, row.messagelongStringIndex, row.TickerStringIndex], needed: false);
         Texts(data._tutorialDataTable, row => [row.Tutorial_String_Index], needed: false);

@@ -35,7 +35,8 @@ public sealed partial class ContentCheck
     }
 
     /// <summary>Says that ids in a table's rows are ids of another table.</summary>
-    void Points<T, TTarget>(DataTable<T> rows, Func<T, IEnumerable<int>> ids, DataTable<TTarget> target, [CallerArgumentExpression(nameof(ids))] string field = "")
+    void Points<T, TTarget>(DataTable<T> rows, Func<T, IEnumerable<int>> ids, DataTable<TTarget> target,
+        [CallerArgumentExpression(nameof(ids))] string field = "")
         where T : DataRecord, new() where TTarget : DataRecord, new() => Points(rows, ids, id => target.ByIndex(id) != null, "the table " + target.Name, field);
 
     void Points<T>(DataTable<T> rows, Func<T, IEnumerable<int>> ids, Func<int, bool> exists, string target,
@@ -114,7 +115,8 @@ public sealed partial class ContentCheck
         FORMULA.EXPPER_LV_1, FORMULA.EXPPER_LV_2, FORMULA.EXPPER_LV_3, FORMULA.EXPPER_LV_4, FORMULA.EXPPER_LV_5, FORMULA.EXPPER_LV_6, FORMULA.EXPPER_LV_7,
         FORMULA.RANDOMOPTION_ENHANCELV, FORMULA.REWARD_JOINARENACOUNT, FORMULA.SCRAPOFTICKET_MAX, FORMULA.ENHANCEMETERIALMAX, FORMULA.DISPLAYINVENTORY_MAX,
         FORMULA.GOLD_MAX, FORMULA.RUBY_MAX, FORMULA.TOPAZ_MAX, FORMULA.FRIENDSHIPPOINT_MAX, FORMULA.ACTIONPOINT_MAX, FORMULA.EVENT_MONEY_MAX,
-        FORMULA.ACTIONPOINT_AUTORECOVERY_MAX, FORMULA.ACTIONPOINT_AUTORECOVERY_PERIOD, FORMULA.CORPSBATTLETICKET_AUTORECOVERY_MAX, FORMULA.INFINITE_TICKET_LIMIT,
+        FORMULA.ACTIONPOINT_AUTORECOVERY_MAX, FORMULA.ACTIONPOINT_AUTORECOVERY_PERIOD, FORMULA.CORPSBATTLETICKET_AUTORECOVERY_MAX,
+        FORMULA.INFINITE_TICKET_LIMIT,
         FORMULA.INFINITE_TICKET_RECOVERY_PERIOD, FORMULA.ARENATICKET_MAX, FORMULA.WB_TICKET_MAX, FORMULA.WB_INGAME_TIMELIMIT, FORMULA.STAGE_REVIVAL_LIMIT,
         FORMULA.CHAT_REFRESH_TIME, FORMULA.NOTICE_REFRESH_TIME, FORMULA.GAMEFRIEND_MAXLIMIT, FORMULA.ENDZONENO, FORMULA.MASK_BUFF
     ];

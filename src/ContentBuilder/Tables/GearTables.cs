@@ -16,7 +16,8 @@ static class GearTables
         ["Scythe", "Hood", "Coat", "Breeches", "Treads", "Necklace", "Earring", "Ring"],
     ];
 
-    static readonly ITEMGRADE[] grades = [ITEMGRADE.NONE, ITEMGRADE.NORMAL, ITEMGRADE.RARE, ITEMGRADE.RARE, ITEMGRADE.UNIQUE, ITEMGRADE.HERO, ITEMGRADE.HERO, ITEMGRADE.LEGENDARY];
+    static readonly ITEMGRADE[] grades = [ITEMGRADE.NONE, ITEMGRADE.NORMAL, ITEMGRADE.RARE, ITEMGRADE.RARE, ITEMGRADE.UNIQUE, ITEMGRADE.HERO, ITEMGRADE.HERO,
+        ITEMGRADE.LEGENDARY];
 
     /// <summary>What a slot gives first, and its share of what all worn equipment gives of it.</summary>
     static (ABILITY Ability, float Share) MainOf(MINORPARTS part) => part switch
@@ -34,7 +35,8 @@ static class GearTables
     {
         int level = Growth.LevelOfStar(star);
         var (ability, share) = MainOf(part);
-        return share * Growth.Worn * (ability == ABILITY.INC_ATTACK ? Growth.Attack(level) : ability == ABILITY.INC_ARMOR ? Growth.Armour(level) : Growth.Life(level));
+        return share * Growth.Worn * (ability == ABILITY.INC_ATTACK ? Growth.Attack(level) : ability == ABILITY.INC_ARMOR ? Growth.Armour(level)
+            : Growth.Life(level));
     }
 
     public static void Add(TableBook book)
@@ -56,8 +58,10 @@ static class GearTables
         {
             string piece = pieces[who - CHARACTERCLASS.LAMBAST][(int)part];
             string main = MainOf(part).Ability switch { ABILITY.INC_ATTACK => "Attack", ABILITY.INC_ARMOR => "Armour", _ => "Life" };
-            int text = book.Name(Ids.Equipment(who, number, part, first), [name, piece], $"Adds {main}. {set["English"]}", $"{book.Korean(main)}이 올라요. {set["Korean"]}");
-            for (int star = first; star <= GlobalConst.MaxStarGrade; star++) book.Add(Piece(who, number, part, star, kind, id, text, $"equip_{piece.ToLowerInvariant()}_{name.ToLowerInvariant().Replace(' ', '_')}"));
+            int text = book.Name(Ids.Equipment(who, number, part, first), [name, piece], $"Adds {main}. {set["English"]}",
+                $"{book.Korean(main)}이 올라요. {set["Korean"]}");
+            for (int star = first; star <= GlobalConst.MaxStarGrade; star++) book.Add(Piece(who, number, part, star, kind, id, text,
+                $"equip_{piece.ToLowerInvariant()}_{name.ToLowerInvariant().Replace(' ', '_')}"));
         }
         var (two, four, eight) = kind switch
         {
@@ -73,29 +77,36 @@ static class GearTables
             StructSETABILITY = [Grant(2, two), Grant(4, four), Grant(8, eight)]
         });
 
-        static SetData.SETABILITY Grant(int worn, (ABILITY Type, float Value) ability) => new() { EquipAmount = worn, SetAbility_Type = ability.Type, SetAbility_Value = ability.Value };
+        static SetData.SETABILITY Grant(int worn, (ABILITY Type, float Value) ability) =>
+            new() { EquipAmount = worn, SetAbility_Type = ability.Type, SetAbility_Value = ability.Value };
     }
 
     static EquipItemData Piece(CHARACTERCLASS who, int set, MINORPARTS part, int star, string kind, int setId, int text, string icon)
     {
         float expected = Expected(part, star);
         int top = Growth.EnhanceMax(star), level = Growth.LevelOfStar(star);
-        EquipItemData.SUBABILITY Sub(ABILITY type, float value) => new() { SubAbility_Type = type, SubAbility_Value_Min = value * 0.7f, SubAbility_Value_Max = value };
+        EquipItemData.SUBABILITY Sub(ABILITY type, float value) => new() { SubAbility_Type = type, SubAbility_Value_Min = value * 0.7f,
+            SubAbility_Value_Max = value };
         EquipItemData.SUBABILITY[] subs = kind switch
         {
-            "Attack" => [Sub(ABILITY.INC_CRITICALDAMAGE, 0.01f * star), Sub(ABILITY.INC_PENETRATEDMG, MathF.Round(Growth.Attack(level) * 0.01f)), Sub(ABILITY.INC_BOSSATTACK, MathF.Round(Growth.Attack(level) * 0.02f))],
-            "Armour" => [Sub(ABILITY.DEC_CRITICALHITCHANCE, 0.002f * star), Sub(ABILITY.INC_BOSSARMOR, MathF.Round(Growth.Armour(level) * 0.03f)), Sub(ABILITY.INC_RESISTALLELEMENT, 0.02f)],
-            _ => [Sub(ABILITY.INC_CHANCETOBLOCK, 0.001f * star), Sub(ABILITY.INC_LIFEPERSEC, MathF.Round(Growth.Life(level) * 0.0004f) + 1), Sub(ABILITY.MULTIPLY_LIFE, 0.01f)]
+            "Attack" => [Sub(ABILITY.INC_CRITICALDAMAGE, 0.01f * star), Sub(ABILITY.INC_PENETRATEDMG, MathF.Round(Growth.Attack(level) * 0.01f)),
+                Sub(ABILITY.INC_BOSSATTACK, MathF.Round(Growth.Attack(level) * 0.02f))],
+            "Armour" => [Sub(ABILITY.DEC_CRITICALHITCHANCE, 0.002f * star), Sub(ABILITY.INC_BOSSARMOR, MathF.Round(Growth.Armour(level) * 0.03f)),
+                Sub(ABILITY.INC_RESISTALLELEMENT, 0.02f)],
+            _ => [Sub(ABILITY.INC_CHANCETOBLOCK, 0.001f * star), Sub(ABILITY.INC_LIFEPERSEC, MathF.Round(Growth.Life(level) * 0.0004f) + 1),
+                Sub(ABILITY.MULTIPLY_LIFE, 0.01f)]
         };
         for (int i = 0; i < 3; i++) if (star < 3 + 2 * i) subs[i] = default;
         return new()
         {
-            Index = Ids.Equipment(who, set, part, star), StringIndex = text, CharacterClass = who, IsSell = true, SellingGold = 60 * star * star * star, ItemType = ITEMTYPE.EQUIPMENT,
-            ItemGrade = grades[star], MajorParts = part == WEAPON ? MAJORPARTS.WEAPON : part >= NECKLACE ? MAJORPARTS.ACCESSORY : MAJORPARTS.ARMOR, MinorParts = part,
-            ReforgeIndex = star >= 6 ? Reforge(part, star) : 0, Compose_Probability = 100, StarGrade = star, StarGrade_Max = GlobalConst.MaxStarGrade, SetIndex = setId,
-            MeteorPowderIndex = Ids.MeteorPowder, NeedMeteorPowder = 5 * star * star, EnhanceLV_Max = top, MainAbility_Type = MainOf(part).Ability,
-            MainAbility_Value_Min = MathF.Round(expected * 0.6f), MainAbility_Value_Max = MathF.Round(expected * 0.8f), Enhance_Growth = MathF.Round(expected * 0.6f / (top - 1), 1),
-            StructSUBABILITY = subs, NoOfRandomOption = Math.Min(3, (star + 1) / 2), AtlasName = "equip", ResourceName = icon
+            Index = Ids.Equipment(who, set, part, star), StringIndex = text, CharacterClass = who, IsSell = true, SellingGold = 60 * star * star * star,
+            ItemType = ITEMTYPE.EQUIPMENT, ItemGrade = grades[star],
+            MajorParts = part == WEAPON ? MAJORPARTS.WEAPON : part >= NECKLACE ? MAJORPARTS.ACCESSORY : MAJORPARTS.ARMOR, MinorParts = part,
+            ReforgeIndex = star >= 6 ? Reforge(part, star) : 0, Compose_Probability = 100, StarGrade = star, StarGrade_Max = GlobalConst.MaxStarGrade,
+            SetIndex = setId, MeteorPowderIndex = Ids.MeteorPowder, NeedMeteorPowder = 5 * star * star, EnhanceLV_Max = top,
+            MainAbility_Type = MainOf(part).Ability, MainAbility_Value_Min = MathF.Round(expected * 0.6f),
+            MainAbility_Value_Max = MathF.Round(expected * 0.8f), Enhance_Growth = MathF.Round(expected * 0.6f / (top - 1), 1), StructSUBABILITY = subs,
+            NoOfRandomOption = Math.Min(3, (star + 1) / 2), AtlasName = "equip", ResourceName = icon
         };
     }
 
@@ -109,8 +120,9 @@ static class GearTables
                 for (int level = 0; level <= top; level++)
                     book.Add(new ReforgeData
                     {
-                        Index = Reforge(part, star) + level, Level = level, Max_Level = top, MinorParts = part, Reforge_Growth = MathF.Round(Expected(part, star) * 0.04f * level),
-                        Reforge_Cost = (star - 5) * 20_000 * (level + 1), MeteorPowderIndex = Ids.MeteorPowder, NeedMeteorPowder = (star - 5) * 20 * (level + 1)
+                        Index = Reforge(part, star) + level, Level = level, Max_Level = top, MinorParts = part,
+                        Reforge_Growth = MathF.Round(Expected(part, star) * 0.04f * level), Reforge_Cost = (star - 5) * 20_000 * (level + 1),
+                        MeteorPowderIndex = Ids.MeteorPowder, NeedMeteorPowder = (star - 5) * 20 * (level + 1)
                     });
     }
 
@@ -123,15 +135,19 @@ static class GearTables
             float attack = Growth.Attack(level) * 0.04f, armour = Growth.Armour(level) * 0.04f, life = Growth.Life(level) * 0.04f;
             foreach (var (ability, value) in new[]
             {
-                (ABILITY.INC_ATTACK, attack), (ABILITY.INC_ARMOR, armour), (ABILITY.INC_LIFE, life), (ABILITY.INC_PENETRATEDMG, attack * 0.5f), (ABILITY.INC_CRITICALHITCHANCE, 0.004f * star),
-                (ABILITY.INC_CRITICALDAMAGE, 0.015f * star), (ABILITY.INC_RESISTCC, 0.005f * star), (ABILITY.INC_PVPATTACK, attack * 1.3f), (ABILITY.INC_CORPSATTACK, attack * 1.3f),
-                (ABILITY.INC_BOSSATTACK, attack * 1.3f), (ABILITY.DEC_CRITICALHITCHANCE, 0.004f * star), (ABILITY.DEC_CRITICALDAMAGE, 0.015f * star), (ABILITY.INC_RESISTFIRE, 0.005f * star),
-                (ABILITY.INC_RESISTICE, 0.005f * star), (ABILITY.INC_RESISTPOISON, 0.005f * star), (ABILITY.INC_RESISTELEC, 0.005f * star), (ABILITY.INC_RESISTDARK, 0.005f * star)
+                (ABILITY.INC_ATTACK, attack), (ABILITY.INC_ARMOR, armour), (ABILITY.INC_LIFE, life), (ABILITY.INC_PENETRATEDMG, attack * 0.5f),
+                (ABILITY.INC_CRITICALHITCHANCE, 0.004f * star),
+                (ABILITY.INC_CRITICALDAMAGE, 0.015f * star), (ABILITY.INC_RESISTCC, 0.005f * star), (ABILITY.INC_PVPATTACK, attack * 1.3f),
+                (ABILITY.INC_CORPSATTACK, attack * 1.3f),
+                (ABILITY.INC_BOSSATTACK, attack * 1.3f), (ABILITY.DEC_CRITICALHITCHANCE, 0.004f * star), (ABILITY.DEC_CRITICALDAMAGE, 0.015f * star),
+                (ABILITY.INC_RESISTFIRE, 0.005f * star),
+                (ABILITY.INC_RESISTICE, 0.005f * star), (ABILITY.INC_RESISTPOISON, 0.005f * star), (ABILITY.INC_RESISTELEC, 0.005f * star),
+                (ABILITY.INC_RESISTDARK, 0.005f * star)
             })
                 book.Add(new RandomOptionData
                 {
-                    Index = star * 100 + ++number, CharacterClass = CHARACTERCLASS.COMMON, Probability = 100, StarGrade = star, Ability_Type = ability, Ability_MinValue = Tidy(value * 0.5f),
-                    Ability_MaxValue = Tidy(value), Ability_Growth = Tidy(value * 0.12f), Ability_Rate = 1
+                    Index = star * 100 + ++number, CharacterClass = CHARACTERCLASS.COMMON, Probability = 100, StarGrade = star, Ability_Type = ability,
+                    Ability_MinValue = Tidy(value * 0.5f), Ability_MaxValue = Tidy(value), Ability_Growth = Tidy(value * 0.12f), Ability_Rate = 1
                 });
         }
         static float Tidy(float value) => value < 1 ? MathF.Round(value, 4) : MathF.Round(value, 1);
@@ -139,16 +155,21 @@ static class GearTables
 
     static void AddMaterials(TableBook book)
     {
-        Material(GlobalConst.matDrillingToolID, "Socket Drill", ITEMTYPE.DRILLINGTOOL, 1, 500, "socket_drill", "Opens a socket in a piece of equipment.", "장비에 홈을 뚫어요.");
-        Material(Ids.MeteorPowder, "Meteor Powder", ITEMTYPE.METEORPOWDER, 1, 50, "meteor_powder", "Adds a star, and reforges from 6 stars on. Crumbs of the moon.", "별을 올리고, 6성부터는 재련에 써요. 달 부스러기예요.");
+        Material(GlobalConst.matDrillingToolID, "Socket Drill", ITEMTYPE.DRILLINGTOOL, 1, 500, "socket_drill", "Opens a socket in a piece of equipment.",
+            "장비에 홈을 뚫어요.");
+        Material(Ids.MeteorPowder, "Meteor Powder", ITEMTYPE.METEORPOWDER, 1, 50, "meteor_powder",
+            "Adds a star, and reforges from 6 stars on. Crumbs of the moon.", "별을 올리고, 6성부터는 재련에 써요. 달 부스러기예요.");
         for (int star = 2; star <= 7; star++)
-            Material(Ids.Whetstone(star), "Whetstone", ITEMTYPE.ENHANCESTONE, star, 50 * star * star, $"whetstone_{star}", "Raises equipment further than spare gear does.", "남는 장비보다 강화 경험치를 많이 줘요.");
+            Material(Ids.Whetstone(star), "Whetstone", ITEMTYPE.ENHANCESTONE, star, 50 * star * star, $"whetstone_{star}",
+                "Raises equipment further than spare gear does.", "남는 장비보다 강화 경험치를 많이 줘요.");
         for (int star = 1; star <= 6; star++)
-            Material(Ids.SecondThought(star), "Second Thought", ITEMTYPE.OPTIONTICKET, star, 200 * star, "second_thought", "Rerolls abilities without rubies.", "루비 없이 능력을 재설정해요.");
+            Material(Ids.SecondThought(star), "Second Thought", ITEMTYPE.OPTIONTICKET, star, 200 * star, "second_thought",
+                "Rerolls abilities without rubies.", "루비 없이 능력을 재설정해요.");
 
         void Material(int id, string name, ITEMTYPE type, int star, int price, string icon, string english, string korean) => book.Add(new MaterialItemData
         {
-            Index = id, StringIndex = book.Name(id, name, english, korean), IsSell = true, SellingGold = price, ItemType = type, StarGrade = star, AtlasName = "icon", ResourceName = icon
+            Index = id, StringIndex = book.Name(id, name, english, korean), IsSell = true, SellingGold = price, ItemType = type, StarGrade = star,
+            AtlasName = "icon", ResourceName = icon
         });
     }
 }

@@ -26,15 +26,18 @@ public static class Ids
     public static int SecondThought(int star) => Material(5, 1, star);
 
     // money and tickets; the first five are paid out at once and never lie in the bag
-    public const int Gold = 700_000_000, Ruby = 700_000_001, Stamina = 700_000_002, Topaz = 700_000_003, EventMoney = 700_000_004, WonderTicket = 701_001_000, HammerTicket = 702_001_000,
+    public const int Gold = 700_000_000, Ruby = 700_000_001, Stamina = 700_000_002, Topaz = 700_000_003, EventMoney = 700_000_004, WonderTicket = 701_001_000,
+    HammerTicket = 702_001_000,
         DriftwoodChest = 900_011_000, PearlChest = 900_012_000;
 
     /// <summary>A skill's family is its id / 10000; grade and level are its last four digits.</summary>
     public static int Active(CHARACTERCLASS who, int number, int variant = 0, int grade = 0, int level = 1) =>
         (140_000 + ClassDigit(who) * 1000 + number * 10 + variant) * 10_000 + grade * 1000 + level;
     public static int Passive(CHARACTERCLASS who, int number, int level = 1) => (150_000 + ClassDigit(who) * 1000 + number * 10) * 10_000 + level;
-    public static int SkillObject(CHARACTERCLASS who, int number, int variant = 0, int grade = 0, int level = 1) => Active(who, number, variant, grade, level) + 200_000_000;
-    public static int Spirit(CHARACTERCLASS who, bool active, int number) => 400_000_000 + ClassDigit(who) * 10_000_000 + (active ? 1 : 2) * 1_000_000 + number * 10_000;
+    public static int SkillObject(CHARACTERCLASS who, int number, int variant = 0, int grade = 0, int level = 1) =>
+        Active(who, number, variant, grade, level) + 200_000_000;
+    public static int Spirit(CHARACTERCLASS who, bool active, int number) =>
+        400_000_000 + ClassDigit(who) * 10_000_000 + (active ? 1 : 2) * 1_000_000 + number * 10_000;
 
     static int ClassDigit(CHARACTERCLASS who) => who == CHARACTERCLASS.NPC ? 6 : (int)who;
 }

@@ -16,8 +16,10 @@ static class MaskTables
             string name = mask["name"], look = mask["look"], icon = "mask_" + look.ToLowerInvariant();
             book.Add(new MaterialItemData
             {
-                Index = Ids.Shard(number), ItemType = ITEMTYPE.MASKPIECE, StarGrade = 1, IsSell = true, SellingGold = 100, AtlasName = "icon", ResourceName = icon + "_shard",
-                StringIndex = book.Text(Ids.Shard(number), name + " Shard", book.Korean(name) + " 조각", $"Raises {name} by a level.", $"{book.Korean(name)}의 레벨을 올려요."),
+                Index = Ids.Shard(number), ItemType = ITEMTYPE.MASKPIECE, StarGrade = 1, IsSell = true, SellingGold = 100, AtlasName = "icon",
+                ResourceName = icon + "_shard",
+                StringIndex = book.Text(Ids.Shard(number), name + " Shard", book.Korean(name) + " 조각", $"Raises {name} by a level.",
+                    $"{book.Korean(name)}의 레벨을 올려요."),
                 StructUNLOCKMASK = [.. GearTables.Classes.Select(who => (MaterialItemData.UNLOCKMASK)Ids.Mask(who, number, 1))]
             });
             int text = book.Name(Ids.Mask(CHARACTERCLASS.NONE, number, 0), name, mask["English"], mask["Korean"]);
@@ -33,7 +35,8 @@ static class MaskTables
         int costume = Costume(who, 50 + number);
         book.Add(new CostumeData
         {
-            Index = costume, StringIndex = text, Type = COSTUMETYPE.MASK, ProductRank = 50 + number, RewardCostume = true, Limit_CharacterClass = who, ResourceName = "Classic " + row["look"]
+            Index = costume, StringIndex = text, Type = COSTUMETYPE.MASK, ProductRank = 50 + number, RewardCostume = true, Limit_CharacterClass = who,
+            ResourceName = "Classic " + row["look"]
         });
         for (int level = 1; level <= TopLevel; level++)
         {
@@ -41,14 +44,17 @@ static class MaskTables
             float power = (0.5f + 0.5f * level / TopLevel) * (1 + 0.12f * number);
             book.Add(new MaskItemData
             {
-                Index = Ids.Mask(who, number, level), StringIndex = text, Limit_CharacterClass = who, EnhanceLV_Max = TopLevel, MaterialIndex = Ids.Shard(number), NoOfMaterial = 5 + 5 * level,
-                CostOfMaskUp = 1000 * level * level, AtlasName = "icon", ResourceName = icon, CostumeIndex = costume, GetCostumeIndex = [costume, 0, 0, 0, 0],
+                Index = Ids.Mask(who, number, level), StringIndex = text, Limit_CharacterClass = who, EnhanceLV_Max = TopLevel,
+                MaterialIndex = Ids.Shard(number), NoOfMaterial = 5 + 5 * level, CostOfMaskUp = 1000 * level * level, AtlasName = "icon", ResourceName = icon,
+                CostumeIndex = costume, GetCostumeIndex = [costume, 0, 0, 0, 0],
                 StructMAINABILITYGROUP =
                 [
-                    new() { MainAbility_Type = ABILITY.INC_ATTACK, MainAbility_Value = MathF.Round(25 * power * level) }, new() { MainAbility_Type = ABILITY.INC_ARMOR, MainAbility_Value = MathF.Round(3 * power * level) },
+                    new() { MainAbility_Type = ABILITY.INC_ATTACK, MainAbility_Value = MathF.Round(25 * power * level) },
+                    new() { MainAbility_Type = ABILITY.INC_ARMOR, MainAbility_Value = MathF.Round(3 * power * level) },
                     new() { MainAbility_Type = ABILITY.INC_LIFE, MainAbility_Value = MathF.Round(300 * power * level) }
                 ],
-                StructSUBABILITYGROUP = new() { SubAbility_Type = row.Member<ABILITY>("ability"), SubAbility_Value = row.Number("value") * (0.5f + 0.05f * level) }
+                StructSUBABILITYGROUP = new() { SubAbility_Type = row.Member<ABILITY>("ability"),
+                    SubAbility_Value = row.Number("value") * (0.5f + 0.05f * level) }
             });
         }
     }
@@ -59,12 +65,14 @@ static class MaskTables
         int number = row.Int("no");
         book.Add(new CostumeData
         {
-            Index = Costume(who, number), StringIndex = book.Name(800_300_000 + Costume(who, number), row["name"], row["English"], row["Korean"]), Type = row.Member<COSTUMETYPE>("type"),
-            StructPRICEGROUP = [new() { Currency = row.Int("ruby") > 0 ? CURRENCY.RUBY : CURRENCY.NONE, PriceValue = row.Int("ruby") }, default], ProductRank = number, Limit_CharacterClass = who,
-            RewardCostume = row.Int("ruby") == 0, ResourceName = row["look"], ShopBadge = number == 5 ? SHOPBADGE.NEW : SHOPBADGE.NONE,
-            StructMAINABILITYGROUP = number == 1 ? new CostumeData.MAINABILITYGROUP[3] :
+            Index = Costume(who, number), StringIndex = book.Name(800_300_000 + Costume(who, number), row["name"], row["English"], row["Korean"]),
+            Type = row.Member<COSTUMETYPE>("type"),
+            StructPRICEGROUP = [new() { Currency = row.Int("ruby") > 0 ? CURRENCY.RUBY : CURRENCY.NONE, PriceValue = row.Int("ruby") }, default],
+            ProductRank = number, Limit_CharacterClass = who, RewardCostume = row.Int("ruby") == 0, ResourceName = row["look"],
+            ShopBadge = number == 5 ? SHOPBADGE.NEW : SHOPBADGE.NONE, StructMAINABILITYGROUP = number == 1 ? new CostumeData.MAINABILITYGROUP[3] :
             [
-                new() { MainAbility_Type = ABILITY.INC_ATTACK, MainAbility_Value = 15 * number }, new() { MainAbility_Type = ABILITY.INC_ARMOR, MainAbility_Value = 3 * number },
+                new() { MainAbility_Type = ABILITY.INC_ATTACK, MainAbility_Value = 15 * number },
+                new() { MainAbility_Type = ABILITY.INC_ARMOR, MainAbility_Value = 3 * number },
                 new() { MainAbility_Type = ABILITY.INC_LIFE, MainAbility_Value = 200 * number }
             ]
         });

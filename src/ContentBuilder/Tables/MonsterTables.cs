@@ -5,7 +5,8 @@ namespace Brightmere.ContentBuilder;
 /// <summary>A kind of monster as its sheet has it.</summary>
 public sealed record Monster(int Region, int Kind, string Name, string Role, MONSTERTYPE Type, string Element, int Joins)
 {
-    public static List<Monster> Read(TableBook book) => [.. book.Sheet("tables/monsters").Select(row => new Monster(row.Int("region"), row.Int("kind"), row["name"], row["role"],
+    public static List<Monster> Read(TableBook book) =>
+        [.. book.Sheet("tables/monsters").Select(row => new Monster(row.Int("region"), row.Int("kind"), row["name"], row["role"],
         row.Member<MONSTERTYPE>("type"), row["element"], row.Int("joins")))];
 }
 
@@ -72,13 +73,15 @@ static class MonsterTables
         float attack = Blow(level) * role.Number("attack"), element = monster.Element == "NONE" ? 0 : attack * 0.2f;
         var row = new NPCData
         {
-            Index = Ids.Npc(monster.Region, monster.Kind, level), StringIndex = text, CharacterType = CHARACTERTYPE.NPC, MonsterType = monster.Type, Level = level,
-            CharacterGrade = role.Member<CHARACTERGRADE>("grade"), IsBossHP = monster.Kind > 6, Faction = FACTIONTYPE.ENEMY,
+            Index = Ids.Npc(monster.Region, monster.Kind, level), StringIndex = text, CharacterType = CHARACTERTYPE.NPC, MonsterType = monster.Type,
+            Level = level, CharacterGrade = role.Member<CHARACTERGRADE>("grade"), IsBossHP = monster.Kind > 6, Faction = FACTIONTYPE.ENEMY,
             Life = Growth.Round(Life(level) * role.Number("life")), AttackMin = MathF.Round(attack * 0.9f), AttackMax = MathF.Round(attack * 1.1f),
-            Armor = MathF.Round(Growth.Armour(level) * role.Number("armour")), Resist_CC = role.Number("stands"), CriticalHitChance = 0.05f, CiriticalDamage = 1.5f,
-            MoveSpeed = role.Number("speed"), AttackSpeed = 1, BattleType = monster.Role is "Pack" or "Drummer" or "Healer" ? BATTLETYPE.AGGRESSIVEPARTY : BATTLETYPE.AGGRESSIVE,
-            MoveType = monster.Role == "Flyer" ? MOVETYPE.SKY : MOVETYPE.GROUND, ColliderPassGrade = monster.Kind > 6 ? 3 : monster.Type == MONSTERTYPE.GIANT ? 2 : 1,
-            ItemDrop_Condition = ITEMDROPCONDITION.DEATH, CodeName = monster.Name
+            Armor = MathF.Round(Growth.Armour(level) * role.Number("armour")), Resist_CC = role.Number("stands"), CriticalHitChance = 0.05f,
+            CiriticalDamage = 1.5f, MoveSpeed = role.Number("speed"), AttackSpeed = 1,
+            BattleType = monster.Role is "Pack" or "Drummer" or "Healer" ? BATTLETYPE.AGGRESSIVEPARTY : BATTLETYPE.AGGRESSIVE,
+            MoveType = monster.Role == "Flyer" ? MOVETYPE.SKY : MOVETYPE.GROUND,
+            ColliderPassGrade = monster.Kind > 6 ? 3 : monster.Type == MONSTERTYPE.GIANT ? 2 : 1, ItemDrop_Condition = ITEMDROPCONDITION.DEATH,
+            CodeName = monster.Name
         };
         // who lives by an element deals it and bears it
         switch (monster.Element)

@@ -26,10 +26,12 @@ static class PocketTables
     static ItemPocketData Fill(Pocket pocket, CHARACTERCLASS who, int star, List<SheetRow> sets)
     {
         var items = new List<ItemPocketData.ITEMGROUP>();
-        void Put(int rate, ITEMTYPE type, int id, int from = 1, int to = 1) => items.Add(new() { Rate = rate, ItemType = type, ItemIndex = id, Amount_Min = from, Amount_Max = to });
+        void Put(int rate, ITEMTYPE type, int id, int from = 1, int to = 1) =>
+            items.Add(new() { Rate = rate, ItemType = type, ItemIndex = id, Amount_Min = from, Amount_Max = to });
 
         // better pockets now and then hold a piece of the next star
-        int better = pocket is Pocket.PearlChest or Pocket.RubyHammer or Pocket.WarbandBoss && star < GlobalConst.MaxStarGrade ? Math.Min(star + 1, GlobalConst.MaxStarGrade) : star;
+        int better = pocket is Pocket.PearlChest or Pocket.RubyHammer or Pocket.WarbandBoss && star < GlobalConst.MaxStarGrade
+            ? Math.Min(star + 1, GlobalConst.MaxStarGrade) : star;
         for (int set = 1; set <= sets.Count; set++)
             if (sets[set - 1].Int("star") == star)
                 foreach (var part in Enum.GetValues<MINORPARTS>())
@@ -40,10 +42,12 @@ static class PocketTables
         Put(15, ITEMTYPE.MATERIAL, Ids.SecondThought(Math.Min(star, 6)));
         Put(15, ITEMTYPE.MATERIAL, GlobalConst.matDrillingToolID);
         foreach (int mask in (int[])[2 * star - 1, 2 * star]) Put(70, ITEMTYPE.MATERIAL, Ids.Shard((mask - 1) % MaskTables.Count + 1), many, many + 2);
-        foreach (int skill in star == 7 ? (int[])[13, 14, 15, 16] : [2 * star - 1, 2 * star]) Put(45, ITEMTYPE.SPIRIT, Ids.Spirit(who, true, skill), many, many + 1);
+        foreach (int skill in star == 7 ? (int[])[13, 14, 15, 16] : [2 * star - 1, 2 * star]) Put(45, ITEMTYPE.SPIRIT, Ids.Spirit(who, true, skill), many,
+            many + 1);
         foreach (int skill in star == 7 ? (int[])[7, 8] : [star]) Put(45, ITEMTYPE.SPIRIT, Ids.Spirit(who, false, skill), many, many + 1);
 
-        var row = new ItemPocketData { Index = Of(pocket, who, star), NumberOfItem_Min = many, NumberOfItem_Max = many + 1, TotalNumber = items.Sum(item => item.Rate) };
+        var row = new ItemPocketData { Index = Of(pocket, who, star), NumberOfItem_Min = many, NumberOfItem_Max = many + 1,
+            TotalNumber = items.Sum(item => item.Rate) };
         items.CopyTo(row.StructITEMGROUP);
         return row;
     }

@@ -13,8 +13,9 @@ static class ProgressTables
             var (type, item) = Reward(row);
             book.Add(new MissionData
             {
-                Index = id, StringIndex = book.Text(id, row["English"], row["Korean"]), MissionType = row.Member<MISSIONTYPE>("type"), ObjectType = row.Member<OBJECTTYPE>("deed"),
-                StructARGU1GROUP = [new() { Argu1_Value = "" }, new() { Argu1_Value = "" }], GoalCount = row.Int("goal"), StructREWARDGROUP = new() { Reward_Type = type, Reward_Index = item, Reward_Amount = row.Int("amount") }
+                Index = id, StringIndex = book.Text(id, row["English"], row["Korean"]), MissionType = row.Member<MISSIONTYPE>("type"),
+                ObjectType = row.Member<OBJECTTYPE>("deed"), StructARGU1GROUP = [new() { Argu1_Value = "" }, new() { Argu1_Value = "" }],
+                GoalCount = row.Int("goal"), StructREWARDGROUP = new() { Reward_Type = type, Reward_Index = item, Reward_Amount = row.Int("amount") }
             });
         }
         foreach (var row in book.Sheet("tables/achievements"))
@@ -25,9 +26,11 @@ static class ProgressTables
             if (only is not ([""] or [_, _])) throw row.Wrong("what narrows a deed down has a kind and a value");
             book.Add(new AchievementData
             {
-                Index = id, StringIndex = book.Text(id, row["English"], row["Korean"], row["English text"], row["Korean text"]), MissionType = MISSIONTYPE.ACHIEVEMENT, Category = row.Member<CATEGORY>("tab"),
-                ObjectType = row.Member<OBJECTTYPE>("deed"), GoalCount = row.Int("goal"),
-                StructARGU1GROUP = [only is [var kind, var value] ? new() { Argu1_Type = Enum.Parse<OBJARGUMENT>(kind), Argu1_Value = value } : new() { Argu1_Value = "" }, new() { Argu1_Value = "" }],
+                Index = id, StringIndex = book.Text(id, row["English"], row["Korean"], row["English text"], row["Korean text"]),
+                MissionType = MISSIONTYPE.ACHIEVEMENT, Category = row.Member<CATEGORY>("tab"), ObjectType = row.Member<OBJECTTYPE>("deed"),
+                GoalCount = row.Int("goal"),
+                StructARGU1GROUP = [only is [var kind, var value] ? new() { Argu1_Type = Enum.Parse<OBJARGUMENT>(kind), Argu1_Value = value }
+                    : new() { Argu1_Value = "" }, new() { Argu1_Value = "" }],
                 StructREWARDGROUP = [new() { Reward_Type = type, Reward_Index = item, Reward_Amount = row.Int("amount") }, default]
             });
         }
@@ -36,10 +39,13 @@ static class ProgressTables
         foreach (var row in book.Sheet("tables/tutorial"))
             book.Add(new TutorialData
             {
-                Index = row.Int("no"), Tutorial_Type = row.Int("type"), Scene_Type = row.Int("scene"), Level_Limit = row.Int("level"), Start_Condition_Type = row.Member<TUTORIALSTARTTYPE>("start"),
-                Start_Condition_Argu = row["argument"], Save_Type = row.Int("save"), Class_Limit = CHARACTERCLASS.COMMON, Tutorial_String_Index = book.Text(2_200_000 + row.Int("no"), row["English"], row["Korean"]),
-                Next_Tutorial_Index = row.Int("next"), Time_Scale = row.Int("scale"), Reward_Type = row["start"] == "REWARDITEM" ? REWARDTYPE.ITEM : REWARDTYPE.NONE,
-                Reward_Item_Index = row["start"] == "REWARDITEM" ? [Ids.Whetstone(2), Ids.MeteorPowder, 0, 0, 0] : new int[5], Reward_Item_Amount = row["start"] == "REWARDITEM" ? [3, 10, 0, 0, 0] : new int[5]
+                Index = row.Int("no"), Tutorial_Type = row.Int("type"), Scene_Type = row.Int("scene"), Level_Limit = row.Int("level"),
+                Start_Condition_Type = row.Member<TUTORIALSTARTTYPE>("start"), Start_Condition_Argu = row["argument"], Save_Type = row.Int("save"),
+                Class_Limit = CHARACTERCLASS.COMMON, Tutorial_String_Index = book.Text(2_200_000 + row.Int("no"), row["English"], row["Korean"]),
+                Next_Tutorial_Index = row.Int("next"), Time_Scale = row.Int("scale"),
+                Reward_Type = row["start"] == "REWARDITEM" ? REWARDTYPE.ITEM : REWARDTYPE.NONE,
+                Reward_Item_Index = row["start"] == "REWARDITEM" ? [Ids.Whetstone(2), Ids.MeteorPowder, 0, 0, 0] : new int[5],
+                Reward_Item_Amount = row["start"] == "REWARDITEM" ? [3, 10, 0, 0, 0] : new int[5]
             });
         AddNotifications(book);
     }
@@ -48,7 +54,8 @@ static class ProgressTables
     static (REWARDTYPE Type, int Item) Reward(SheetRow row) => Enum.TryParse<REWARDTYPE>(row["reward"], out var type) ? (type, Money(type))
         : (REWARDTYPE.ITEM, ShopTables.Item(row["reward"]) ?? throw row.Wrong($"there is no {row["reward"]}"));
 
-    static int Money(REWARDTYPE type) => type switch { REWARDTYPE.GOLD => Ids.Gold, REWARDTYPE.RUBY => Ids.Ruby, REWARDTYPE.TOPAZ => Ids.Topaz, REWARDTYPE.ACTIONPOINT => Ids.Stamina, _ => 0 };
+    static int Money(REWARDTYPE type) => type switch { REWARDTYPE.GOLD => Ids.Gold, REWARDTYPE.RUBY => Ids.Ruby, REWARDTYPE.TOPAZ => Ids.Topaz,
+        REWARDTYPE.ACTIONPOINT => Ids.Stamina, _ => 0 };
 
     /// <summary>What the days of a month bring, and the first week of newcomers and of those who return. The row after the last is the first again.</summary>
     static void AddAttendance(TableBook book)
@@ -65,12 +72,15 @@ static class ProgressTables
                 int rich = user == USERTYPE.NORMAL ? 1 : 3;
                 var (type, item, amount, icon) = (day % 7) switch
                 {
-                    0 => (REWARDTYPE.ITEM, Ids.WonderTicket, day / 7 * rich, ""), 3 => (REWARDTYPE.RUBY, Ids.Ruby, 10 * rich, "icon_ruby"), 5 => (REWARDTYPE.ITEM, Ids.MeteorPowder, 20 * rich, ""),
-                    6 => (REWARDTYPE.ACTIONPOINT, Ids.Stamina, 30 * rich, "icon_wing"), 2 => (REWARDTYPE.ITEM, Ids.Whetstone(3), rich, ""), _ => (REWARDTYPE.GOLD, Ids.Gold, (3000 + 500 * day) * rich, "icon_gold")
+                    0 => (REWARDTYPE.ITEM, Ids.WonderTicket, day / 7 * rich, ""), 3 => (REWARDTYPE.RUBY, Ids.Ruby, 10 * rich, "icon_ruby"),
+                    5 => (REWARDTYPE.ITEM, Ids.MeteorPowder, 20 * rich, ""),
+                    6 => (REWARDTYPE.ACTIONPOINT, Ids.Stamina, 30 * rich, "icon_wing"), 2 => (REWARDTYPE.ITEM, Ids.Whetstone(3), rich, ""),
+                    _ => (REWARDTYPE.GOLD, Ids.Gold, (3000 + 500 * day) * rich, "icon_gold")
                 };
                 book.Add(new EventData
                 {
-                    Index = first + day - 1, StringIndex = text, EventPattern = pattern, UserType = user, Max_Count = days, NextIndex = day < days ? first + day : again ? first : 0, AtlasName = "icon", ResourceName = icon,
+                    Index = first + day - 1, StringIndex = text, EventPattern = pattern, UserType = user, Max_Count = days,
+                    NextIndex = day < days ? first + day : again ? first : 0, AtlasName = "icon", ResourceName = icon,
                     StructREWARDGROUP = [new() { RewardType = type, RewardIndex = [item, 0, 0, 0], Amount = amount }, new() { RewardIndex = new int[4] }]
                 });
             }
@@ -82,14 +92,16 @@ static class ProgressTables
     {
         (int Id, EVENTPATTERN Pattern, string English, string Korean)[] festivals =
         [
-            (1001, EVENTPATTERN.EVENT_GAINEXP, "School Day: {0}% more experience", "공부하는 날: 경험치 {0}% 더"), (1002, EVENTPATTERN.EVENT_GETGOLD, "Pay Day: {0}% more gold", "월급날: 골드 {0}% 더"),
-            (1003, EVENTPATTERN.EVENT_DROPRATESPIRIT, "Spirit Night: {0}% more spirits", "정령의 밤: 정령 {0}% 더"), (1004, EVENTPATTERN.EVENT_DROPRATEMASKPIECE, "Low Tide: {0}% more shards", "큰 썰물: 가면 조각 {0}% 더")
+            (1001, EVENTPATTERN.EVENT_GAINEXP, "School Day: {0}% more experience", "공부하는 날: 경험치 {0}% 더"),
+            (1002, EVENTPATTERN.EVENT_GETGOLD, "Pay Day: {0}% more gold", "월급날: 골드 {0}% 더"),
+            (1003, EVENTPATTERN.EVENT_DROPRATESPIRIT, "Spirit Night: {0}% more spirits", "정령의 밤: 정령 {0}% 더"),
+            (1004, EVENTPATTERN.EVENT_DROPRATEMASKPIECE, "Low Tide: {0}% more shards", "큰 썰물: 가면 조각 {0}% 더")
         ];
         foreach (var (id, pattern, english, korean) in festivals)
             book.Add(new EventData
             {
-                Index = id, StringIndex = book.Text(2_300_000 + id, english, korean), EventPattern = pattern, UserType = USERTYPE.ALL, Max_Count = 1, AtlasName = "main",
-                StructREWARDGROUP = [new() { RewardIndex = new int[4], Amount = 50 }, new() { RewardIndex = new int[4] }]
+                Index = id, StringIndex = book.Text(2_300_000 + id, english, korean), EventPattern = pattern, UserType = USERTYPE.ALL, Max_Count = 1,
+                AtlasName = "main", StructREWARDGROUP = [new() { RewardIndex = new int[4], Amount = 50 }, new() { RewardIndex = new int[4] }]
             });
     }
 
@@ -98,16 +110,22 @@ static class ProgressTables
         int title = book.Text(2_400_000, "Brightmere", "브라이트미어");
         (PUSHTYPE Type, string English, string Korean)[] news =
         [
-            (PUSHTYPE.SEARCHRESULT, "Your scouts are back, and they found something.", "탐색이 끝났어요. 뭔가 찾았대요."), (PUSHTYPE.BATTLECORPS, "A warband is asking for you by name.", "습격대가 단장님을 찾아요."),
-            (PUSHTYPE.PURCHASEFREE, "Today's free Wonder Box is here.", "오늘의 무료 신기한 상자가 왔어요."), (PUSHTYPE.LOGOUT_DAY, "Your feathers have grown back.", "깃털이 다 자랐어요.")
+            (PUSHTYPE.SEARCHRESULT, "Your scouts are back, and they found something.", "탐색이 끝났어요. 뭔가 찾았대요."),
+            (PUSHTYPE.BATTLECORPS, "A warband is asking for you by name.", "습격대가 단장님을 찾아요."),
+            (PUSHTYPE.PURCHASEFREE, "Today's free Wonder Box is here.", "오늘의 무료 신기한 상자가 왔어요."),
+            (PUSHTYPE.LOGOUT_DAY, "Your feathers have grown back.", "깃털이 다 자랐어요.")
         ];
         for (int i = 0; i < news.Length; i++)
         {
             int text = book.Text(2_400_001 + i, news[i].English, news[i].Korean);
-            book.Add(new PushData { Index = i + 1, PushType = news[i].Type, PushReceiverType = PUSHRECEIVERTYPE.ME, AfterTime = news[i].Type == PUSHTYPE.LOGOUT_DAY ? 86400 : 0, TitleStringIndex = title, MsgShortStringIndex = text, MsgShortiosStringIndex = text, messagelongStringIndex = text, TickerStringIndex = text });
+            book.Add(new PushData { Index = i + 1, PushType = news[i].Type, PushReceiverType = PUSHRECEIVERTYPE.ME,
+                AfterTime = news[i].Type == PUSHTYPE.LOGOUT_DAY ? 86400 : 0, TitleStringIndex = title, MsgShortStringIndex = text,
+                MsgShortiosStringIndex = text, messagelongStringIndex = text, TickerStringIndex = text });
         }
         int invited = book.Text(2_500_000, "A Friend Came Along", "친구가 왔어요");
         foreach (int friends in (int[])[1, 5, 10])
-            book.Add(new InviteRewardData { Index = friends, StringIndex = invited, SNSType = SNSTYPE.SOCIAL, Accumulate_count = friends, Reward_Type = REWARDTYPE.RUBY, Reward_Index = Ids.Ruby, Reward_Amount = 10 * friends, Reward_StringIndex = Ids.Ruby, PostTitle_StringIndex = invited });
+            book.Add(new InviteRewardData { Index = friends, StringIndex = invited, SNSType = SNSTYPE.SOCIAL, Accumulate_count = friends,
+                Reward_Type = REWARDTYPE.RUBY, Reward_Index = Ids.Ruby, Reward_Amount = 10 * friends, Reward_StringIndex = Ids.Ruby,
+                PostTitle_StringIndex = invited });
     }
 }

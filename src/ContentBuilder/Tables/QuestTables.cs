@@ -13,18 +13,22 @@ static class QuestTables
         {
             string[] head = text[0].Split(';', StringSplitOptions.TrimEntries);
             string[] start = head[0].Split(' ', 2);
-            int id = int.Parse(start[0]), region = id / 100, giver = people.TryGetValue(start[1], out int person) ? person : throw new InvalidDataException($"texts/quests:{line}: nobody is called {start[1]}");
+            int id = int.Parse(start[0]), region = id / 100, giver = people.TryGetValue(start[1],
+                out int person) ? person : throw new InvalidDataException($"texts/quests:{line}: nobody is called {start[1]}");
             int[] spots = [.. head[1].Split(',').Select(int.Parse)];
             bool story = id % 100 < 50;
             var (title, task, offer, thanks) = (Pair(text[1]), Pair(text[2]), Pair(text[3]), Pair(text[4]));
             book.Add(new QuestData
             {
-                Index = id, StringIndex = book.Text(801_000_000 + id * 10, title.English, title.Korean, task.English, task.Korean), LevelLimit = 1, StructPREVQUEST = [story ? previous : 0, 0, 0],
-                WhoisNPCOfferer = giver, WhoisNPCRewarder = giver, WhereisSpotIndex = Ids.Spot(region, spots[0]),
+                Index = id, StringIndex = book.Text(801_000_000 + id * 10, title.English, title.Korean, task.English, task.Korean), LevelLimit = 1,
+                StructPREVQUEST = [story ? previous : 0, 0, 0], WhoisNPCOfferer = giver, WhoisNPCRewarder = giver,
+                WhereisSpotIndex = Ids.Spot(region, spots[0]),
                 NpcOfferer_StringIndex = book.Text(801_000_001 + id * 10, title.English, title.Korean, offer.English, offer.Korean),
                 NPCRewarder_StringIndex = book.Text(801_000_002 + id * 10, title.English, title.Korean, thanks.English, thanks.Korean),
-                QuestGrade = story ? QUESTGRADE.MAIN : QUESTGRADE.SUB, QuestType = spots.Length > 1 ? QUESTTYPE.SERIES : QUESTTYPE.NORMAL, Region = RoadTables.Theme(region),
-                StructOBJECTIVE = [.. spots.Select(spot => new QuestData.OBJECTIVE { ObjectiveSpotIndex = Ids.Spot(region, spot), ObjectiveStageIndex = Ids.Stage(region, spot) }), .. new QuestData.OBJECTIVE[9 - spots.Length]],
+                QuestGrade = story ? QUESTGRADE.MAIN : QUESTGRADE.SUB, QuestType = spots.Length > 1 ? QUESTTYPE.SERIES : QUESTTYPE.NORMAL,
+                Region = RoadTables.Theme(region),
+                StructOBJECTIVE = [.. spots.Select(spot => new QuestData.OBJECTIVE { ObjectiveSpotIndex = Ids.Spot(region, spot),
+                    ObjectiveStageIndex = Ids.Stage(region, spot) }), .. new QuestData.OBJECTIVE[9 - spots.Length]],
                 QuestRewardIndex = id
             });
             int level = StagePlan.Level(region, spots[^1], 0);
@@ -33,17 +37,21 @@ static class QuestTables
                 int space = gift.LastIndexOf(' ');
                 return new QuestRewardData.REWARDITEM
                 {
-                    Reward_ItemIndex = ShopTables.Item(gift[..space]) ?? throw new InvalidDataException($"texts/quests:{line}: there is no {gift[..space]}"), Reward_Amount_Item = int.Parse(gift[space..])
+                    Reward_ItemIndex = ShopTables.Item(gift[..space]) ?? throw new InvalidDataException($"texts/quests:{line}: there is no {gift[..space]}"),
+                    Reward_Amount_Item = int.Parse(gift[space..])
                 };
             }).ToArray();
             // a quest of the story is worth a good part of a level, so that the road itself lifts the hero who walks it
             book.Add(new QuestRewardData
             {
-                Index = id, Reward_Money = 4 * Growth.Gold(level), Reward_Ruby = story ? 10 : 5, Reward_Exp = Growth.ToNextLevel(level) * (story ? 3 : 2) / 10, StructREWARDITEM = [.. items, .. new QuestRewardData.REWARDITEM[5 - items.Length]]
+                Index = id, Reward_Money = 4 * Growth.Gold(level), Reward_Ruby = story ? 10 : 5,
+                Reward_Exp = Growth.ToNextLevel(level) * (story ? 3 : 2) / 10,
+                StructREWARDITEM = [.. items, .. new QuestRewardData.REWARDITEM[5 - items.Length]]
             });
             if (story) previous = id;
         }
     }
 
-    static (string English, string Korean) Pair(string line) => line.Split(" | ") is [var english, var korean] ? (english, korean) : throw new InvalidDataException($"texts/quests: this line needs one bar: {line}");
+    static (string English, string Korean) Pair(string line) => line.Split(" | ") is [var english, var korean] ? (english, korean)
+        : throw new InvalidDataException($"texts/quests: this line needs one bar: {line}");
 }

@@ -5,14 +5,17 @@ namespace Brightmere.ContentBuilder;
 /// <summary>A spot as its sheet has it.</summary>
 public sealed record RoadSpot(int Region, int Number, string Name, SPOTTYPE Type, int From)
 {
-    public static List<RoadSpot> Read(TableBook book) => [.. book.Sheet("tables/spots").Select(row => new RoadSpot(row.Int("region"), row.Int("spot"), row["name"], row.Member<SPOTTYPE>("type"), row.Int("from")))];
+    public static List<RoadSpot> Read(TableBook book) =>
+        [.. book.Sheet("tables/spots").Select(row => new RoadSpot(row.Int("region"), row.Int("spot"), row["name"], row.Member<SPOTTYPE>("type"),
+            row.Int("from")))];
 }
 
 /// <summary>The map: five roads at three hours, their battles and what these pay, the cities and their people.</summary>
 static class RoadTables
 {
     public const int Regions = 5, Hours = 3, City = 90;
-    static readonly string[] regions = ["Whisperwood", "Crownhold", "The Duskfall", "Emberdeep", "Sunscar Sands"], cities = ["Nettlewick", "Lowgate", "Candlerest", "Sootwell", "Halfpast"];
+    static readonly string[] regions = ["Whisperwood", "Crownhold", "The Duskfall", "Emberdeep", "Sunscar Sands"],
+    cities = ["Nettlewick", "Lowgate", "Candlerest", "Sootwell", "Halfpast"];
 
     public static THEME Theme(int region) => (THEME)(1_300_000_000 + region * 10_000);
     static int SearchArea(int region) => 900_100 + region;
@@ -36,8 +39,9 @@ static class RoadTables
         for (int region = 1; region <= Regions; region++)
             book.Add(new SpotData
             {
-                Index = Ids.Spot(region, City), StringIndex = (int)THEME.LERAD + region - 1, Theme = THEME.LERAD + region - 1, StageNo1 = region, ThemeStringIndex = (int)Theme(region),
-                ContinentType = CONTINENTTYPE.GRADUALO, SpotType = SPOTTYPE.CITY, SpotName = cities[region - 1], SpriteName = "spot_city"
+                Index = Ids.Spot(region, City), StringIndex = (int)THEME.LERAD + region - 1, Theme = THEME.LERAD + region - 1, StageNo1 = region,
+                ThemeStringIndex = (int)Theme(region), ContinentType = CONTINENTTYPE.GRADUALO, SpotType = SPOTTYPE.CITY, SpotName = cities[region - 1],
+                SpriteName = "spot_city"
             });
         AddStarGifts(book, spots.Count * Hours * 3);
         foreach (var row in book.Sheet("tables/people"))
@@ -50,13 +54,13 @@ static class RoadTables
         int text = book.Name(Ids.Spot(1, 0), "Low Tide Beach");
         book.Add(new StageData
         {
-            Index = Ids.Stage(1, 0), StringIndex = text, BackGroundScene_Name = StagePlan.Scene(1, 1), Template_Name = "tutorial", HowManyRoom = 1, StageType = STAGETYPE.TUTORIAL,
-            ClearTime_2Star = 600, ClearTime_3Star = 300
+            Index = Ids.Stage(1, 0), StringIndex = text, BackGroundScene_Name = StagePlan.Scene(1, 1), Template_Name = "tutorial", HowManyRoom = 1,
+            StageType = STAGETYPE.TUTORIAL, ClearTime_2Star = 600, ClearTime_3Star = 300
         });
         book.Add(new SpotData
         {
-            Index = Ids.Spot(1, 0), StringIndex = text, Theme = Theme(1), StageNo1 = 1, ThemeStringIndex = (int)Theme(1), ContinentType = CONTINENTTYPE.GRADUALO, SpotType = SPOTTYPE.TUTORIAL,
-            MainStageIndex = Ids.Stage(1, 0), SpotName = "Low Tide Beach"
+            Index = Ids.Spot(1, 0), StringIndex = text, Theme = Theme(1), StageNo1 = 1, ThemeStringIndex = (int)Theme(1),
+            ContinentType = CONTINENTTYPE.GRADUALO, SpotType = SPOTTYPE.TUTORIAL, MainStageIndex = Ids.Stage(1, 0), SpotName = "Low Tide Beach"
         });
     }
 
@@ -66,32 +70,40 @@ static class RoadTables
         int level = StagePlan.Level(region, number, hour), name = Ids.Spot(region, number);
         book.Add(new SpotData
         {
-            Index = Ids.Spot(region, number, hour), StringIndex = name, Theme = Theme(region), StageNo1 = region, StageNo2 = number, ThemeStringIndex = (int)Theme(region),
-            ContinentType = CONTINENTTYPE.GRADUALO, SpotType = spot.Type, MainStageIndex = Ids.Stage(region, number, hour), SpotName = spot.Name,
+            Index = Ids.Spot(region, number, hour), StringIndex = name, Theme = Theme(region), StageNo1 = region, StageNo2 = number,
+            ThemeStringIndex = (int)Theme(region), ContinentType = CONTINENTTYPE.GRADUALO, SpotType = spot.Type,
+            MainStageIndex = Ids.Stage(region, number, hour), SpotName = spot.Name,
             SpriteName = spot.Type switch { SPOTTYPE.BOSS => "spot_boss", SPOTTYPE.ELITE => "spot_boss_sub", _ => "spot_main" }
         });
         bool boss = spot.Type is SPOTTYPE.BOSS or SPOTTYPE.ELITE, main = spot.Type != SPOTTYPE.SUB;
         var stage = new StageData
         {
-            Index = Ids.Stage(region, number, hour), Name4Dev = StagePlan.Template(region, number, hour), StringIndex = name, BackGroundScene_Name = StagePlan.Scene(region, number),
-            Template_Name = StagePlan.Template(region, number, hour), HowManyRoom = 3, StageType = main ? STAGETYPE.MAIN : STAGETYPE.SUB,
-            RecommendedAttack_Min = Growth.Round(Growth.Attack(level) * 0.8f), RecommendedAttack_Max = Growth.Round(Growth.Attack(level)),
-            RecommendedArmor_Min = Growth.Round(Growth.Armour(level) * 0.8f), RecommendedArmor_Max = Growth.Round(Growth.Armour(level)),
-            TryAP = 1, ClearAP = boss ? 5 : 4, Revival_Ruby = 10, ClearTime_2Star = boss ? 210 : 180, ClearTime_3Star = boss ? 150 : 120,
-            FirstClearReward_1Star_SpotIndex = Opened(spots, spot, hour), FirstClearReward_2Star_Gold = 5 * Growth.Gold(level), FirstClearReward_3Star_Ruby = boss ? 10 : 5,
-            AlwaysClearReward_EXP = Growth.Experience(level) * (spot.Type == SPOTTYPE.MAIN_EXP ? 3 : 2) / 2, AlwaysClearReward_Gold = Growth.Gold(level) * (spot.Type == SPOTTYPE.MAIN_GOLD ? 2 : 1),
+            Index = Ids.Stage(region, number, hour), Name4Dev = StagePlan.Template(region, number, hour), StringIndex = name,
+            BackGroundScene_Name = StagePlan.Scene(region, number), Template_Name = StagePlan.Template(region, number, hour), HowManyRoom = 3,
+            StageType = main ? STAGETYPE.MAIN : STAGETYPE.SUB, RecommendedAttack_Min = Growth.Round(Growth.Attack(level) * 0.8f),
+            RecommendedAttack_Max = Growth.Round(Growth.Attack(level)), RecommendedArmor_Min = Growth.Round(Growth.Armour(level) * 0.8f),
+            RecommendedArmor_Max = Growth.Round(Growth.Armour(level)), TryAP = 1, ClearAP = boss ? 5 : 4, Revival_Ruby = 10,
+            ClearTime_2Star = boss ? 210 : 180, ClearTime_3Star = boss ? 150 : 120, FirstClearReward_1Star_SpotIndex = Opened(spots, spot, hour),
+            FirstClearReward_2Star_Gold = 5 * Growth.Gold(level), FirstClearReward_3Star_Ruby = boss ? 10 : 5,
+            AlwaysClearReward_EXP = Growth.Experience(level) * (spot.Type == SPOTTYPE.MAIN_EXP ? 3 : 2) / 2,
+            AlwaysClearReward_Gold = Growth.Gold(level) * (spot.Type == SPOTTYPE.MAIN_GOLD ? 2 : 1),
             StructDROP = [.. PocketTables.Of(Pocket.Battle, level).Select(id => (StageData.DROP)id)], EnableGH = main && (region, number) != (1, 1),
-            StructFREEGH = [.. PocketTables.Of(Pocket.FreeHammer, level).Select(id => (StageData.FREEGH)id)], StructRUBYGH = [.. PocketTables.Of(Pocket.RubyHammer, level).Select(id => (StageData.RUBYGH)id)],
-            ComboGoal = hour == 0 && number < 5 ? [STAGECOMBO.GOOD, STAGECOMBO.GREAT, STAGECOMBO.NONE, STAGECOMBO.NONE] : [STAGECOMBO.GOOD, STAGECOMBO.GREAT, STAGECOMBO.AMAZING, STAGECOMBO.NONE],
-            RewardType = REWARDTYPE.GOLD, ComboReward_ItemIndex = Ids.Gold, ComboReward_Amount = 3 * Growth.Gold(level), Open_SearchRegion_Index = hour == 0 && number == 6 ? SearchArea(region) : 0
+            StructFREEGH = [.. PocketTables.Of(Pocket.FreeHammer, level).Select(id => (StageData.FREEGH)id)],
+            StructRUBYGH = [.. PocketTables.Of(Pocket.RubyHammer, level).Select(id => (StageData.RUBYGH)id)],
+            ComboGoal = hour == 0 && number < 5 ? [STAGECOMBO.GOOD, STAGECOMBO.GREAT, STAGECOMBO.NONE, STAGECOMBO.NONE]
+                : [STAGECOMBO.GOOD, STAGECOMBO.GREAT, STAGECOMBO.AMAZING, STAGECOMBO.NONE],
+            RewardType = REWARDTYPE.GOLD, ComboReward_ItemIndex = Ids.Gold, ComboReward_Amount = 3 * Growth.Gold(level),
+            Open_SearchRegion_Index = hour == 0 && number == 6 ? SearchArea(region) : 0
         };
         book.Add(stage);
     }
 
-    /// <summary>A first win opens the next spot of the road and the paths that branch off here; a region's boss opens the next region, the last one the next hour.</summary>
+    /// <summary>A first win opens the next spot of the road and the paths that branch off here; a region's boss opens the next region, the last one the next
+    /// hour.</summary>
     static int[] Opened(List<RoadSpot> spots, RoadSpot spot, int hour)
     {
-        var opened = spots.Where(next => next.Region == spot.Region && next.From == spot.Number).Select(next => Ids.Spot(next.Region, next.Number, hour)).ToList();
+        var opened = spots.Where(next => next.Region == spot.Region && next.From == spot.Number).Select(next =>
+            Ids.Spot(next.Region, next.Number, hour)).ToList();
         if (spot.Type == SPOTTYPE.BOSS)
             if (spot.Region < Regions) opened.Add(Ids.Spot(spot.Region + 1, 1, hour));
             else if (hour < Hours - 1) opened.Add(Ids.Spot(1, 1, hour + 1));
@@ -102,7 +114,8 @@ static class RoadTables
     {
         int index = 0;
         for (int count = 10; count <= stars; count += count < 60 ? 10 : 30)
-            book.Add(new StageStarRewardData { Index = ++index, StageStarCount = count, RewardType = REWARDTYPE.ITEM, RewardIndex = [index % 3 == 0 ? Ids.HammerTicket : Ids.WonderTicket, 0, 0, 0] });
+            book.Add(new StageStarRewardData { Index = ++index, StageStarCount = count, RewardType = REWARDTYPE.ITEM,
+                RewardIndex = [index % 3 == 0 ? Ids.HammerTicket : Ids.WonderTicket, 0, 0, 0] });
     }
 
     static void AddTips(TableBook book)
@@ -113,10 +126,12 @@ static class RoadTables
             const string picture = "tip";
             book.Add(new LoadingTipData
             {
-                Index = no, OperationPoint = row.Member<OPERATIONPOINT>("point"), StringIndex_top = book.Text(800_500_000 + no, row["topic"], row["Korean topic"]),
-                StringIndex_bottom = book.Text(800_600_000 + no, row["tip"], row["Korean"]), ResourceName_kr = picture, ResourceName_cn = picture, ResourceName_tw = picture, ResourceName_jp = picture,
-                ResourceName_us = picture, ResourceName_de = picture, ResourceName_fr = picture, ResourceName_es = picture, ResourceName_pt = picture, ResourceName_ru = picture, ResourceName_id = picture,
-                ResourceName_th = picture, ResourceName_vn = picture
+                Index = no, OperationPoint = row.Member<OPERATIONPOINT>("point"), StringIndex_top = book.Text(800_500_000 + no, row["topic"],
+                    row["Korean topic"]),
+                StringIndex_bottom = book.Text(800_600_000 + no, row["tip"], row["Korean"]), ResourceName_kr = picture, ResourceName_cn = picture,
+                ResourceName_tw = picture, ResourceName_jp = picture, ResourceName_us = picture, ResourceName_de = picture, ResourceName_fr = picture,
+                ResourceName_es = picture, ResourceName_pt = picture, ResourceName_ru = picture, ResourceName_id = picture, ResourceName_th = picture,
+                ResourceName_vn = picture
             });
         }
     }

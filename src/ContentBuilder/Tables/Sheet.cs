@@ -40,7 +40,8 @@ public sealed record SheetRow(string File, int Line, string[] Columns, string[] 
 
     /// <summary>A whole number; an empty cell is 0.</summary>
     public int Int(string column) => this[column] is "" ? 0
-        : int.TryParse(this[column], NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? value : throw Wrong($"{column} is no number: {this[column]}");
+        : int.TryParse(this[column], NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? value
+            : throw Wrong($"{column} is no number: {this[column]}");
 
     public float Number(string column) => this[column] is "" ? 0
         : float.TryParse(this[column], CultureInfo.InvariantCulture, out float value) ? value : throw Wrong($"{column} is no number: {this[column]}");

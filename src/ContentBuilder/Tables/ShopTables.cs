@@ -27,8 +27,10 @@ static class ShopTables
         Goods(Ids.Stamina, "Feathers", "icon_wing", "Shed by the wind. They grow back.", "바람이 떨군 깃털이에요. 다시 자라요.");
         Goods(Ids.Topaz, "Topaz", "icon_topaz", "The Ring's prize. It cannot be bought.", "투기장의 상이에요. 돈으로는 못 사요.");
         Goods(Ids.EventMoney, "Festival Tokens", "icon_eventmoney", "Good for one festival, and for luck afterwards.", "축제 때 쓰고, 남으면 행운으로 간직하세요.");
-        Goods(Ids.WonderTicket, "Wonder Box Ticket", "ticket_wonderbox", "Opens a Wonder Box without rubies.", "루비 없이 신기한 상자를 열어요.", GOODSTYPE.RANDOMBOXTICKET, 30000002);
-        Goods(Ids.HammerTicket, "Lucky Hammer Ticket", "ticket_hammer", "One strike of the Lucky Hammer for nothing.", "행운의 망치를 한 번 거저 내려쳐요.", GOODSTYPE.GAMBLEHAMMERTICKET);
+        Goods(Ids.WonderTicket, "Wonder Box Ticket", "ticket_wonderbox", "Opens a Wonder Box without rubies.", "루비 없이 신기한 상자를 열어요.",
+            GOODSTYPE.RANDOMBOXTICKET, 30000002);
+        Goods(Ids.HammerTicket, "Lucky Hammer Ticket", "ticket_hammer", "One strike of the Lucky Hammer for nothing.", "행운의 망치를 한 번 거저 내려쳐요.",
+            GOODSTYPE.GAMBLEHAMMERTICKET);
 
         void Goods(int id, string name, string icon, string english, string korean, GOODSTYPE type = GOODSTYPE.NONE, int shop = 0) => book.Add(new GoodsItemData
         {
@@ -51,8 +53,9 @@ static class ShopTables
                     if (part != MINORPARTS.Max)
                         book.Add(new ShopRandomBoxData
                         {
-                            Index = index++, Importance = star >= 6 ? 1 : 2, Probability = star switch { 3 => 1000, 4 => 400, 5 => 90, 6 => 9, _ => 1 }, CharacterClass = who, ProductType = PRODUCTTYPE.ITEM,
-                            ProductIndex = Ids.Equipment(who, set, part, star), StarGrade_Min = star, StarGrade_Max = star, Amount = 1, FixProduct = part == MINORPARTS.WEAPON
+                            Index = index++, Importance = star >= 6 ? 1 : 2, Probability = star switch { 3 => 1000, 4 => 400, 5 => 90, 6 => 9, _ => 1 },
+                            CharacterClass = who, ProductType = PRODUCTTYPE.ITEM, ProductIndex = Ids.Equipment(who, set, part, star), StarGrade_Min = star,
+                            StarGrade_Max = star, Amount = 1, FixProduct = part == MINORPARTS.WEAPON
                         });
             }
     }
@@ -61,14 +64,17 @@ static class ShopTables
     {
         (PRODUCTTYPE Type, int Id, int Amount, int Slots)[] prizes =
         [
-            (PRODUCTTYPE.ITEM, Ids.WonderTicket, 10, 1), (PRODUCTTYPE.RUBY, Ids.Ruby, 500, 1), (PRODUCTTYPE.ITEM, Ids.Shard(12), 30, 1), (PRODUCTTYPE.ITEM, Ids.Shard(11), 30, 1), (PRODUCTTYPE.ITEM, Ids.Whetstone(7), 3, 1),
-            (PRODUCTTYPE.RUBY, Ids.Ruby, 30, 10), (PRODUCTTYPE.ITEM, Ids.WonderTicket, 1, 10), (PRODUCTTYPE.ITEM, Ids.MeteorPowder, 30, 20), (PRODUCTTYPE.ITEM, Ids.Whetstone(4), 2, 15), (PRODUCTTYPE.ACTIONPOINT, Ids.Stamina, 20, 10),
+            (PRODUCTTYPE.ITEM, Ids.WonderTicket, 10, 1), (PRODUCTTYPE.RUBY, Ids.Ruby, 500, 1), (PRODUCTTYPE.ITEM, Ids.Shard(12), 30, 1),
+            (PRODUCTTYPE.ITEM, Ids.Shard(11), 30, 1), (PRODUCTTYPE.ITEM, Ids.Whetstone(7), 3, 1),
+            (PRODUCTTYPE.RUBY, Ids.Ruby, 30, 10), (PRODUCTTYPE.ITEM, Ids.WonderTicket, 1, 10), (PRODUCTTYPE.ITEM, Ids.MeteorPowder, 30, 20),
+            (PRODUCTTYPE.ITEM, Ids.Whetstone(4), 2, 15), (PRODUCTTYPE.ACTIONPOINT, Ids.Stamina, 20, 10),
             (PRODUCTTYPE.GOLD, Ids.Gold, 10000, 20), (PRODUCTTYPE.ITEM, Ids.HammerTicket, 1, 10)
         ];
         int index = BoardFirst;
         for (int i = 0; i < prizes.Length; i++)
             for (int slot = 0; slot < prizes[i].Slots; slot++)
-                book.Add(new ShopRandomBoardData { Index = index++, Importance = i < 5 ? 1 : 2, Probability = 100, CharacterClass = CHARACTERCLASS.COMMON, ProductType = prizes[i].Type, ProductIndex = prizes[i].Id, Amount = prizes[i].Amount });
+                book.Add(new ShopRandomBoardData { Index = index++, Importance = i < 5 ? 1 : 2, Probability = 100, CharacterClass = CHARACTERCLASS.COMMON,
+                    ProductType = prizes[i].Type, ProductIndex = prizes[i].Id, Amount = prizes[i].Amount });
         if (index != BoardFirst + BoardSlots) throw new InvalidDataException($"the Wishing Board has {index - BoardFirst} prizes instead of {BoardSlots}");
     }
 
@@ -88,10 +94,12 @@ static class ShopTables
         int text = book.Text(id, row["English"], row["Korean"], row["English text"], row["Korean text"]);
         book.Add(new ShopData
         {
-            Index = id, StringIndex = text, NoticeStringIndex = text, CharacterClass = CHARACTERCLASS.COMMON, ShopCategory = row.Member<SHOPCATEGORY>("tab"), SellingType = selling,
-            PurchaseLimitType = row.Member<PURCHASELIMITTYPE>("limit"), MaxStock = row.Int("stock"), Index_Min = first, Index_Max = last, Currency = row.Member<CURRENCY>("currency"), PriceValue = row.Int("price"),
-            ShopBadge = row.Member<SHOPBADGE>("badge"), BuyCount = Math.Max(1, row.Int("count")), EnableEventGachaTicket = selling == SELLINGTYPE.RANDOMBOX, EventGachaTicket = selling == SELLINGTYPE.RANDOMBOX ? Ids.WonderTicket : 0,
-            PurchaseFree_ResetCycle = row.Int("free"), AtlasName = "icon", ResourceName = row["icon"]
+            Index = id, StringIndex = text, NoticeStringIndex = text, CharacterClass = CHARACTERCLASS.COMMON, ShopCategory = row.Member<SHOPCATEGORY>("tab"),
+            SellingType = selling, PurchaseLimitType = row.Member<PURCHASELIMITTYPE>("limit"), MaxStock = row.Int("stock"), Index_Min = first,
+            Index_Max = last, Currency = row.Member<CURRENCY>("currency"), PriceValue = row.Int("price"), ShopBadge = row.Member<SHOPBADGE>("badge"),
+            BuyCount = Math.Max(1, row.Int("count")), EnableEventGachaTicket = selling == SELLINGTYPE.RANDOMBOX,
+            EventGachaTicket = selling == SELLINGTYPE.RANDOMBOX ? Ids.WonderTicket : 0, PurchaseFree_ResetCycle = row.Int("free"), AtlasName = "icon",
+            ResourceName = row["icon"]
         });
         if (first != id) return;
         var package = new ShopPackageData { Index = id };
@@ -104,7 +112,8 @@ static class ShopTables
                 ProductType = Enum.TryParse<PRODUCTTYPE>(what, out var type) ? type : PRODUCTTYPE.ITEM, Amount = int.Parse(contents[i][space..]),
                 Index = what switch
                 {
-                    "GOLD" => Ids.Gold, "RUBY" => Ids.Ruby, "TOPAZ" => Ids.Topaz, "ACTIONPOINT" => Ids.Stamina, _ => Item(what) ?? throw row.Wrong($"there is no {what}")
+                    "GOLD" => Ids.Gold, "RUBY" => Ids.Ruby, "TOPAZ" => Ids.Topaz, "ACTIONPOINT" => Ids.Stamina,
+                    _ => Item(what) ?? throw row.Wrong($"there is no {what}")
                 }
             };
         }
@@ -128,27 +137,33 @@ static class ShopTables
 
     static void AddVip(TableBook book)
     {
-        string[] names = ["Dark", "Match", "Candle", "Lamp", "Lantern", "Torch", "Hearth", "Bonfire", "Beacon", "Lighthouse", "Comet", "Crescent", "Full Moon", "Second Moon"];
+        string[] names = ["Dark", "Match", "Candle", "Lamp", "Lantern", "Torch", "Hearth", "Bonfire", "Beacon", "Lighthouse", "Comet", "Crescent",
+            "Full Moon", "Second Moon"];
         int experience = 0;
         for (int rank = 0; rank <= GlobalConst.VIPMaxLevel; rank++)
         {
             // what grows in turn with each rank; stamina and the frame always do
             (VIPREWARD Type, int Amount, string English, string Korean)[] turns =
             [
-                (VIPREWARD.GAMBLEHAMMER_DAILYLIMIT, 3 + rank / 2, "Lucky Hammer: {0} a day", "행운의 망치 하루 {0}번"), (VIPREWARD.INFINITE_TICKET_LIMIT, 5 + rank / 2, "Tower tickets: {0}", "탑 입장권 {0}장"),
-                (VIPREWARD.CHEST_NUMBEROFSLOT, 2 + rank / 4, "Chest slots: {0}", "상자 칸 {0}개"), (VIPREWARD.SEARCH_MEMBER_MAX, 3 + rank / 3, "Scouts at once: {0}", "동시 탐색 {0}명"),
-                (VIPREWARD.PRESET_NUMBEROFPRESET, 2 + rank / 4, "Presets: {0}", "장비 묶음 {0}개"), (VIPREWARD.ARENA_TICKET_DAILYLIMIT, 5 + rank / 2, "Arena tickets: {0}", "투기장 입장권 {0}장")
+                (VIPREWARD.GAMBLEHAMMER_DAILYLIMIT, 3 + rank / 2, "Lucky Hammer: {0} a day", "행운의 망치 하루 {0}번"),
+                (VIPREWARD.INFINITE_TICKET_LIMIT, 5 + rank / 2, "Tower tickets: {0}", "탑 입장권 {0}장"),
+                (VIPREWARD.CHEST_NUMBEROFSLOT, 2 + rank / 4, "Chest slots: {0}", "상자 칸 {0}개"),
+                (VIPREWARD.SEARCH_MEMBER_MAX, 3 + rank / 3, "Scouts at once: {0}", "동시 탐색 {0}명"),
+                (VIPREWARD.PRESET_NUMBEROFPRESET, 2 + rank / 4, "Presets: {0}", "장비 묶음 {0}개"),
+                (VIPREWARD.ARENA_TICKET_DAILYLIMIT, 5 + rank / 2, "Arena tickets: {0}", "투기장 입장권 {0}장")
             ];
             var now = new[] { turns[rank * 2 % turns.Length], turns[(rank * 2 + 1) % turns.Length] };
             int stamina = 60 + 5 * rank;
             book.Add(new VIPData
             {
                 Index = rank, Accumulate_VIPEXP = experience, ResourceName1 = rank == 0 ? "" : $"vip_{rank}", ResourceName2 = $"vip_number_{rank}",
-                StringIndex = book.Text(VipName(rank), names[rank], rank == 0 ? "캄캄함" : book.Korean(names[rank]), string.Join("\\n", [$"Feathers: up to {stamina}", .. now.Select(t => string.Format(t.English, t.Amount))]),
+                StringIndex = book.Text(VipName(rank), names[rank], rank == 0 ? "캄캄함" : book.Korean(names[rank]),
+                    string.Join("\\n", [$"Feathers: up to {stamina}", .. now.Select(t => string.Format(t.English, t.Amount))]),
                     string.Join("\\n", [$"깃털 최대 {stamina}개", .. now.Select(t => string.Format(t.Korean, t.Amount))])),
                 StructREWARDGROUP =
                 [
-                    new() { Reward_Type = VIPREWARD.ACTIONPOINT_AUTORECOVERY_MAX, Reward_Amount = stamina }, new() { Reward_Type = VIPREWARD.PC_FRAME, Reward_Index = (rank + 1) * 1000, Reward_Amount = 1 },
+                    new() { Reward_Type = VIPREWARD.ACTIONPOINT_AUTORECOVERY_MAX, Reward_Amount = stamina },
+                    new() { Reward_Type = VIPREWARD.PC_FRAME, Reward_Index = (rank + 1) * 1000, Reward_Amount = 1 },
                     .. now.Select(t => new VIPData.REWARDGROUP { Reward_Type = t.Type, Reward_Amount = t.Amount })
                 ]
             });

@@ -11,7 +11,8 @@ static class SkillTables
     static readonly float[] charge = [1, 1.4f, 1.9f, 2.6f];
 
     /// <summary>The classes' skills by the level that brings them.</summary>
-    public static Dictionary<(CHARACTERCLASS, int), int> Learnt(TableBook book) => new[] { (Sheet: "tables/skills", Active: true), (Sheet: "tables/passives", Active: false) }
+    public static Dictionary<(CHARACTERCLASS, int), int> Learnt(TableBook book) => new[] { (Sheet: "tables/skills", Active: true),
+        (Sheet: "tables/passives", Active: false) }
         .SelectMany(kind => book.Sheet(kind.Sheet).Where(row => row.Int("level") > 1).Select(row =>
         {
             var who = row.Member<CHARACTERCLASS>("class");
@@ -34,9 +35,11 @@ static class SkillTables
 
     static void AddEffect(TableBook book, SheetRow row) => book.Add(new PassiveSkillData
     {
-        Index = Effect(row.Int("no")), StringIndex = book.Text(Effect(row.Int("no")), row["name"], row["Korean"]), OnHeadTagIndex = Effect(row.Int("no")), SkillType = SKILLTYPE.BUFF,
+        Index = Effect(row.Int("no")), StringIndex = book.Text(Effect(row.Int("no")), row["name"], row["Korean"]), OnHeadTagIndex = Effect(row.Int("no")),
+        SkillType = SKILLTYPE.BUFF,
         SkillGroup = row.Int("no"), CharacterClass = CHARACTERCLASS.NPC, UpgradeLevel = 1, UpgradeMaxLv = 1, CodeName = FileName(row["name"]),
-        StructABILITYGROUP = [new() { Ability_Type = row.Member<ABILITY>("ability"), Ability_Arg = [row.Number("value"), row.Number("seconds"), row.Number("chance"), row.Number("interval")] }, Nothing]
+        StructABILITYGROUP = [new() { Ability_Type = row.Member<ABILITY>("ability"),
+            Ability_Arg = [row.Number("value"), row.Number("seconds"), row.Number("chance"), row.Number("interval")] }, Nothing]
     });
 
     static PassiveSkillData.ABILITYGROUP Nothing => new() { Ability_Arg = [0, 0, 0, 0] };
@@ -68,11 +71,15 @@ static class SkillTables
                 float damage = row.Int("damage") / 100f * charge[grade] * (1 + 0.15f * (level - 1));
                 var skill = new ActiveSkillData
                 {
-                    Index = id, StringIndex = text, DisplayUI = grade == 0, SkillType = SKILLTYPE.SPECIAL, CharacterClass = who, RangeType = IsFar(shape) ? RANGETYPE.RANGE : RANGETYPE.MELEE,
-                    UpgradeLevel = level, UpgradeMaxLv = GlobalConst.MaxSkillLevel, SpiritIndex = spirit, AmountSpiritForUpgrade = 5 * level, GoldForUpgrade = 3000 * level * (1 + number / 4), StackAcquire = 1,
-                    SkillPriority = 3, Skill_TargetType = TARGETTYPE.ENEMY, NumberOfTarget = 20, CoolTime = row.Int("cool"), Element_Type = row.Member<ELEMENTTYPE>("element"), SelfStatus = [true, false],
-                    AtlasName = atlas, ResourceName = "skill_" + FileName(name), CodeName = code,
-                    StructENHANCEINFO = [new() { EnhanceInfoStringIndex = 109101, EnhanceInfoValue = $"{damage * 100:0}%" }, numbers[0] > 0 && Lasts(shape) ? new() { EnhanceInfoStringIndex = 109102, EnhanceInfoValue = $"{numbers[0]:0}" } : NoInfo, NoInfo, NoInfo, NoInfo]
+                    Index = id, StringIndex = text, DisplayUI = grade == 0, SkillType = SKILLTYPE.SPECIAL, CharacterClass = who,
+                    RangeType = IsFar(shape) ? RANGETYPE.RANGE : RANGETYPE.MELEE, UpgradeLevel = level, UpgradeMaxLv = GlobalConst.MaxSkillLevel,
+                    SpiritIndex = spirit, AmountSpiritForUpgrade = 5 * level, GoldForUpgrade = 3000 * level * (1 + number / 4), StackAcquire = 1,
+                    SkillPriority = 3, Skill_TargetType = TARGETTYPE.ENEMY, NumberOfTarget = 20, CoolTime = row.Int("cool"),
+                    Element_Type = row.Member<ELEMENTTYPE>("element"), SelfStatus = [true, false], AtlasName = atlas,
+                    ResourceName = "skill_" + FileName(name), CodeName = code,
+                    StructENHANCEINFO = [new() { EnhanceInfoStringIndex = 109101, EnhanceInfoValue = $"{damage * 100:0}%" },
+                        numbers[0] > 0 && Lasts(shape) ? new() { EnhanceInfoStringIndex = 109102, EnhanceInfoValue = $"{numbers[0]:0}" } : NoInfo, NoInfo,
+                        NoInfo, NoInfo]
                 };
                 if (number <= 15) // the equipment's bonuses of single skills know fifteen
                 {
@@ -80,7 +87,8 @@ static class SkillTables
                     skill.CriticalHitChanceAbility = skill.SkillDmgRateAbility + 1;
                     skill.CriticalDamageAbility = skill.SkillDmgRateAbility + 2;
                 }
-                var effect = row["effect"] == "" ? default : effects.TryGetValue(row["effect"], out var known) ? known : throw row.Wrong($"there is no effect {row["effect"]}");
+                var effect = row["effect"] == "" ? default : effects.TryGetValue(row["effect"], out var known) ? known
+                    : throw row.Wrong($"there is no effect {row["effect"]}");
                 skill.PassiveSkill_Index = effect.Id;
                 if (effect.Self) skill.Skill_TargetType = TARGETTYPE.SELF;
                 AddObject(book, skill, shape, numbers, hits, damage, id + 200_000_000, code);
@@ -89,8 +97,10 @@ static class SkillTables
     }
 
     static ActiveSkillData.ENHANCEINFO NoInfo => new() { EnhanceInfoValue = "" };
-    static float[] Numbers(SheetRow row) => [.. row.List("numbers").Select(n => float.Parse(n, CultureInfo.InvariantCulture)), .. new float[5 - row.List("numbers").Length]];
-    static bool IsFar(SKILLOBJECTTYPE shape) => shape is BULLETPROJECTILE or DEFAULTPROJECTILE or GUIDEDPROJECTILE or CANNONADE or DARKQUELM or CHAINLIGHTNING or DROPDELAYEDBOMB or DELAYEDRANGE;
+    static float[] Numbers(SheetRow row) => [.. row.List("numbers").Select(n => float.Parse(n, CultureInfo.InvariantCulture)),
+        .. new float[5 - row.List("numbers").Length]];
+    static bool IsFar(SKILLOBJECTTYPE shape) =>
+        shape is BULLETPROJECTILE or DEFAULTPROJECTILE or GUIDEDPROJECTILE or CANNONADE or DARKQUELM or CHAINLIGHTNING or DROPDELAYEDBOMB or DELAYEDRANGE;
     static bool Lasts(SKILLOBJECTTYPE shape) => shape is FURY or SHIELD or ICESHIELD or CHANGESTATUS or POISONEFFECT;
 
     /// <summary>How often an object strikes one victim; 0 when it only helps its owner.</summary>
@@ -117,9 +127,11 @@ static class SkillTables
         (skill.SkillObjectIndex, skill.SkillObjectStartType) = (id, ATTACKSTARTTYPE.ATTACKEVENT);
         book.Add(new SkillObjectData
         {
-            Index = id, SkillObjectType = shape, RangeType = skill.RangeType, SkillObjectTargetType = shape is FURY or ICESHIELD or CHANGESTATUS or SHIELD ? TARGETTYPE.SELF : TARGETTYPE.ENEMY,
-            NumberOfTarget = shape is FURY or ICESHIELD or CHANGESTATUS ? 1 : 20, SkillObject_Arg = numbers, SkillObjectDmgRate = strikes > 0 ? MathF.Round(damage * (1 - own) / strikes, 3) : 0,
-            Element_Type = skill.Element_Type, PassiveSkill_Index = skill.PassiveSkill_Index, CodeName = code
+            Index = id, SkillObjectType = shape, RangeType = skill.RangeType,
+            SkillObjectTargetType = shape is FURY or ICESHIELD or CHANGESTATUS or SHIELD ? TARGETTYPE.SELF : TARGETTYPE.ENEMY,
+            NumberOfTarget = shape is FURY or ICESHIELD or CHANGESTATUS ? 1 : 20, SkillObject_Arg = numbers,
+            SkillObjectDmgRate = strikes > 0 ? MathF.Round(damage * (1 - own) / strikes, 3) : 0, Element_Type = skill.Element_Type,
+            PassiveSkill_Index = skill.PassiveSkill_Index, CodeName = code
         });
     }
 
@@ -133,9 +145,11 @@ static class SkillTables
         for (int level = 1; level <= GlobalConst.MaxSkillLevel; level++)
             book.Add(new PassiveSkillData
             {
-                Index = Ids.Passive(who, number, level), StringIndex = text, DisplayUI = true, SkillType = SKILLTYPE.SUPPORT, CharacterClass = who, UpgradeLevel = level,
-                UpgradeMaxLv = GlobalConst.MaxSkillLevel, SpiritIndex = spirit, AmountSpiritForUpgrade = 5 * level, GoldForUpgrade = 3000 * level * (1 + number / 2),
-                StructABILITYGROUP = [new() { Ability_Type = row.Member<ABILITY>("ability"), Ability_Arg = [row.Number("value") + row.Number("growth") * (level - 1), 0, 1, 0] }, Nothing],
+                Index = Ids.Passive(who, number, level), StringIndex = text, DisplayUI = true, SkillType = SKILLTYPE.SUPPORT, CharacterClass = who,
+                UpgradeLevel = level, UpgradeMaxLv = GlobalConst.MaxSkillLevel, SpiritIndex = spirit, AmountSpiritForUpgrade = 5 * level,
+                GoldForUpgrade = 3000 * level * (1 + number / 2),
+                StructABILITYGROUP = [new() { Ability_Type = row.Member<ABILITY>("ability"),
+                    Ability_Arg = [row.Number("value") + row.Number("growth") * (level - 1), 0, 1, 0] }, Nothing],
                 AtlasName = atlas, ResourceName = "skill_" + FileName(name), CodeName = $"{HeroTables.Resource(who)}_{FileName(name)}"
             });
     }
@@ -146,10 +160,12 @@ static class SkillTables
         int number = row.Int("no"), variant = row.Int("variant");
         var skill = new ActiveSkillData
         {
-            Index = Ids.Active(who, number, variant), SkillType = row.Member<SKILLTYPE>("type"), CharacterClass = who, RangeType = RANGETYPE.MELEE, UpgradeLevel = 1, UpgradeMaxLv = 1, StackAcquire = 2,
-            SkillPriority = row.Int("priority"), Skill_TargetType = TARGETTYPE.ENEMY, NumberOfTarget = 20, CoolTime = row.Number("cool"), Arg = row.Number("gap"),
+            Index = Ids.Active(who, number, variant), SkillType = row.Member<SKILLTYPE>("type"), CharacterClass = who, RangeType = RANGETYPE.MELEE,
+            UpgradeLevel = 1, UpgradeMaxLv = 1, StackAcquire = 2, SkillPriority = row.Int("priority"), Skill_TargetType = TARGETTYPE.ENEMY,
+            NumberOfTarget = 20, CoolTime = row.Number("cool"), Arg = row.Number("gap"),
             NextSkill_Index = row.Int("next") is var next and not 0 ? Ids.Active(who, next / 10, next % 10) : 0,
-            AlternativeSkillInFury = row.Int("fury") is var fury and not 0 ? Ids.Active(who, fury / 10, fury % 10) : 0, CodeName = $"{HeroTables.Resource(who)}_{row["name"]}"
+            AlternativeSkillInFury = row.Int("fury") is var fury and not 0 ? Ids.Active(who, fury / 10, fury % 10) : 0,
+            CodeName = $"{HeroTables.Resource(who)}_{row["name"]}"
         };
         if (row["self"] == "unseen") skill.SelfStatus = [true, true];
         AddObject(book, skill, NONE, [], row.Int("hits"), row.Int("damage") / 100f, 0, "");
@@ -162,9 +178,11 @@ static class SkillTables
         var effect = row["effect"] == "" ? default : effects[row["effect"]];
         var skill = new ActiveSkillData
         {
-            Index = Ids.Active(CHARACTERCLASS.NPC, row.Int("no"), row.Int("variant")), SkillType = row.Int("variant") == 0 ? SKILLTYPE.BASE : SKILLTYPE.SPECIAL, CharacterClass = CHARACTERCLASS.NPC,
-            RangeType = IsFar(shape) ? RANGETYPE.RANGE : RANGETYPE.MELEE, UpgradeLevel = 1, UpgradeMaxLv = 1, SkillPriority = row.Int("variant") + 1, NumberOfTarget = 20,
-            Skill_TargetType = effect.Self ? TARGETTYPE.FRIEND : TARGETTYPE.ENEMY, CoolTime = row.Number("cool"), Element_Type = row.Member<ELEMENTTYPE>("element"), PassiveSkill_Index = effect.Id, CodeName = row["name"]
+            Index = Ids.Active(CHARACTERCLASS.NPC, row.Int("no"), row.Int("variant")),
+            SkillType = row.Int("variant") == 0 ? SKILLTYPE.BASE : SKILLTYPE.SPECIAL, CharacterClass = CHARACTERCLASS.NPC,
+            RangeType = IsFar(shape) ? RANGETYPE.RANGE : RANGETYPE.MELEE, UpgradeLevel = 1, UpgradeMaxLv = 1, SkillPriority = row.Int("variant") + 1,
+            NumberOfTarget = 20, Skill_TargetType = effect.Self ? TARGETTYPE.FRIEND : TARGETTYPE.ENEMY, CoolTime = row.Number("cool"),
+            Element_Type = row.Member<ELEMENTTYPE>("element"), PassiveSkill_Index = effect.Id, CodeName = row["name"]
         };
         if (row.Int("variant") > 1) skill.SelfStatus = [true, false];
         int id = skill.Index;

@@ -21,7 +21,8 @@ public sealed record StagePlan(int Region, int Number, Band[][][] Rooms)
         return hour switch { 0 => 1 + (int)(step * 0.55f), 1 => 28 + (int)(step * 0.3f), _ => 43 + (int)(step * 0.2f) };
     }
 
-    /// <summary>Monsters join a region's road one kind after the other; a boss waits in the last room of his spot, a strong one of its kind in other elite spots.</summary>
+    /// <summary>Monsters join a region's road one kind after the other; a boss waits in the last room of his spot, a strong one of its kind in other elite
+    /// spots.</summary>
     public static StagePlan Of(int region, int number, IReadOnlyList<Monster> monsters)
     {
         int road = number > 10 ? 2 * (number - 20) + 1 : number;
@@ -46,5 +47,6 @@ public sealed record StagePlan(int Region, int Number, Band[][][] Rooms)
 
     static bool Helps(Monster monster) => monster.Role is "Healer" or "Drummer" or "Summoner";
 
-    static Band Some(Monster kind) => new(Ids.Npc(kind.Region, kind.Kind), kind.Role switch { "Pack" => 4, "Healer" or "Drummer" or "Summoner" => 1, "Heavy" => 2, _ => 3 });
+    static Band Some(Monster kind) => new(Ids.Npc(kind.Region, kind.Kind),
+        kind.Role switch { "Pack" => 4, "Healer" or "Drummer" or "Summoner" => 1, "Heavy" => 2, _ => 3 });
 }

@@ -41,18 +41,21 @@ public sealed class TableBook
 
     /// <summary>The names of the sheets in a folder below content/.</summary>
     public IEnumerable<string> Files(string folder) =>
-        Directory.GetFiles(Path.Combine(project, "content", folder), "*.txt").Select(file => Path.GetFileNameWithoutExtension(file)).Order(StringComparer.Ordinal);
+        Directory.GetFiles(Path.Combine(project, "content", folder),
+            "*.txt").Select(file => Path.GetFileNameWithoutExtension(file)).Order(StringComparer.Ordinal);
 
     public void Add<T>(params IEnumerable<T> rows) where T : DataRecord, new() => Data.Add(rows);
 
     /// <summary>A name of the world in Korean.</summary>
-    public string Korean(string name) => korean.TryGetValue(name, out string? text) ? text : throw new InvalidDataException($"content/texts/names.txt lacks \"{name}\"");
+    public string Korean(string name) => korean.TryGetValue(name, out string? text) ? text
+        : throw new InvalidDataException($"content/texts/names.txt lacks \"{name}\"");
 
     /// <summary>Writes a text and answers its id. A text that is there already may only be written in the same words.</summary>
     public int Text(int id, string english, string korean, string description = "", string koreanDescription = "")
     {
         if (texts.TryGetValue(id, out var known))
-            return known.NameUS == english && known.DescriptionUS == description ? id : throw new InvalidDataException($"the text {id} is both \"{known.NameUS}\" and \"{english}\"");
+            return known.NameUS == english && known.DescriptionUS == description ? id
+                : throw new InvalidDataException($"the text {id} is both \"{known.NameUS}\" and \"{english}\"");
         var text = new StringData { Index = id, NameUS = english, NameKR = korean, DescriptionUS = description, DescriptionKR = koreanDescription };
         texts.Add(id, text);
         Data.Add(text);

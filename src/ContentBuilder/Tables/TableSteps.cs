@@ -8,7 +8,8 @@ public static class TableSteps
     /// <summary>Who fills the tables, in this order. Later ones may rely on the texts and rows of earlier ones.</summary>
     static readonly Action<TableBook>[] authors =
     [
-        TuningTables.Add, GearTables.Add, SkillTables.Add, MaskTables.Add, HeroTables.Add, MonsterTables.Add, PocketTables.Add, RoadTables.Add, ShopTables.Add, ModeTables.Add, QuestTables.Add, ProgressTables.Add,
+        TuningTables.Add, GearTables.Add, SkillTables.Add, MaskTables.Add, HeroTables.Add, MonsterTables.Add, PocketTables.Add, RoadTables.Add,
+        ShopTables.Add, ModeTables.Add, QuestTables.Add, ProgressTables.Add,
         WordTables.Add, WordTables.Translate
     ];
 

@@ -12,7 +12,8 @@ static class WordTables
     public static void Add(TableBook book)
     {
         foreach (string theme in book.Files("texts/screens"))
-            foreach (var row in book.Sheet("texts/screens/" + theme)) book.Text(row.Int("id"), row["English"], row["Korean"], row["English text"], row["Korean text"]);
+            foreach (var row in book.Sheet("texts/screens/" + theme)) book.Text(row.Int("id"), row["English"], row["Korean"], row["English text"],
+                row["Korean text"]);
         AddResultCodes(book);
     }
 
