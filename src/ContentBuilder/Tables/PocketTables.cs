@@ -32,19 +32,26 @@ static class PocketTables
         // better pockets now and then hold a piece of the next star
         int better = pocket is Pocket.PearlChest or Pocket.RubyHammer or Pocket.WarbandBoss && star < GlobalConst.MaxStarGrade
             ? Math.Min(star + 1, GlobalConst.MaxStarGrade) : star;
-        for (int set = 1; set <= sets.Count; set++)
-            if (sets[set - 1].Int("star") == star)
-                foreach (var part in Enum.GetValues<MINORPARTS>())
-                    if (part != MINORPARTS.Max) Put(20, ITEMTYPE.EQUIPMENT, Ids.Equipment(who, set, part, better));
+        void Pieces(Func<MINORPARTS, bool> which)
+        {
+            for (int set = 1; set <= sets.Count; set++)
+                if (sets[set - 1].Int("star") == star)
+                    foreach (var part in Enum.GetValues<MINORPARTS>())
+                        if (part != MINORPARTS.Max && which(part)) Put(20, ITEMTYPE.EQUIPMENT, Ids.Equipment(who, set, part, better));
+        }
+
+        // screens show the first eight: a weapon of each set, then what makes things grow
+        Pieces(part => part == MINORPARTS.WEAPON);
         int many = pocket is Pocket.Battle or Pocket.FreeHammer ? 1 : 3;
         Put(140, ITEMTYPE.MATERIAL, Ids.Whetstone(Math.Max(2, star)), many, many + 1);
         Put(140, ITEMTYPE.MATERIAL, Ids.MeteorPowder, 2 * many, 6 * many);
-        Put(15, ITEMTYPE.MATERIAL, Ids.SecondThought(Math.Min(star, 6)));
-        Put(15, ITEMTYPE.MATERIAL, GlobalConst.matDrillingToolID);
         foreach (int mask in (int[])[2 * star - 1, 2 * star]) Put(70, ITEMTYPE.MATERIAL, Ids.Shard((mask - 1) % MaskTables.Count + 1), many, many + 2);
         foreach (int skill in star == 7 ? (int[])[13, 14, 15, 16] : [2 * star - 1, 2 * star]) Put(45, ITEMTYPE.SPIRIT, Ids.Spirit(who, true, skill), many,
             many + 1);
         foreach (int skill in star == 7 ? (int[])[7, 8] : [star]) Put(45, ITEMTYPE.SPIRIT, Ids.Spirit(who, false, skill), many, many + 1);
+        Put(15, ITEMTYPE.MATERIAL, Ids.SecondThought(Math.Min(star, 6)));
+        Put(15, ITEMTYPE.MATERIAL, GlobalConst.matDrillingToolID);
+        Pieces(part => part != MINORPARTS.WEAPON);
 
         var row = new ItemPocketData { Index = Of(pocket, who, star), NumberOfItem_Min = many, NumberOfItem_Max = many + 1,
             TotalNumber = items.Sum(item => item.Rate) };
