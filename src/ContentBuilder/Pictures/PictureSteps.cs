@@ -7,6 +7,9 @@ public static class PictureSteps
 {
     const string Folder = "src/ContentBuilder/Pictures/", Drawing = Folder + "Drawing", Items = Folder + "Items", Signs = Folder + "Signs", Figures = "src/ContentBuilder/Figures";
 
+    /// <summary>The painters of each atlas.</summary>
+    static readonly Dictionary<string, Action<SpriteBook>[]> atlases = [];
+
     public static readonly ContentStep[] All =
     [
         Atlas("skin", 3, [Folder + "Skin", Items], Panels.Make, Buttons.Make, Frames.Make, Bars.Make, Marks.Make, Controls.Make, Words.Make),
@@ -49,11 +52,19 @@ public static class PictureSteps
         new("map " + name, [Folder + "Maps", Drawing, Items], output => MapFiles.Write(output, name, recipe())) { Weight = 9 };
 
     /// <summary>An atlas of sprites; its inputs are the folders of its painters.</summary>
-    static ContentStep Atlas(string name, double weight, string[] painters, params Action<SpriteBook>[] families) =>
-        new("pictures " + name, [Folder + "SpriteBook.cs", Drawing, .. painters], output =>
-        {
-            var book = new SpriteBook();
-            foreach (var make in families) make(book);
-            output.Write($"UI/atlas/{name}.sprites", book.Write);
-        }) { Weight = weight };
+    static ContentStep Atlas(string name, double weight, string[] painters, params Action<SpriteBook>[] families)
+    {
+        atlases.Add(name, families);
+        return new("pictures " + name, [Folder + "SpriteBook.cs", Drawing, .. painters], output => output.Write($"UI/atlas/{name}.sprites", Book(name).Write)) { Weight = weight };
+    }
+
+    static SpriteBook Book(string atlas)
+    {
+        var book = new SpriteBook();
+        foreach (var make in atlases[atlas]) make(book);
+        return book;
+    }
+
+    /// <summary>The names of an atlas's sprites; nothing is painted. Empty when there is no such atlas.</summary>
+    public static HashSet<string> Sprites(string atlas) => atlases.ContainsKey(atlas) ? [.. Book(atlas).Names] : [];
 }

@@ -16,8 +16,8 @@ static class MaskTables
             string name = mask["name"], look = mask["look"], icon = "mask_" + look.ToLowerInvariant();
             book.Add(new MaterialItemData
             {
-                Index = Ids.Shard(number), ItemType = ITEMTYPE.MASKPIECE, StarGrade = 1, IsSell = true, SellingGold = 100, AtlasName = "icon",
-                ResourceName = icon + "_shard",
+                Index = Ids.Shard(number), ItemType = ITEMTYPE.MASKPIECE, StarGrade = 1, IsSell = true, SellingGold = 100, AtlasName = "face",
+                ResourceName = icon.Replace("mask", "maskpiece"),
                 StringIndex = book.Text(Ids.Shard(number), name + " Shard", book.Korean(name) + " 조각", $"Raises {name} by a level.",
                     $"{book.Korean(name)}의 레벨을 올려요."),
                 StructUNLOCKMASK = [.. GearTables.Classes.Select(who => (MaterialItemData.UNLOCKMASK)Ids.Mask(who, number, 1))]
@@ -45,7 +45,7 @@ static class MaskTables
             book.Add(new MaskItemData
             {
                 Index = Ids.Mask(who, number, level), StringIndex = text, Limit_CharacterClass = who, EnhanceLV_Max = TopLevel,
-                MaterialIndex = Ids.Shard(number), NoOfMaterial = 5 + 5 * level, CostOfMaskUp = 1000 * level * level, AtlasName = "icon", ResourceName = icon,
+                MaterialIndex = Ids.Shard(number), NoOfMaterial = 5 + 5 * level, CostOfMaskUp = 1000 * level * level, AtlasName = "face", ResourceName = icon,
                 CostumeIndex = costume, GetCostumeIndex = [costume, 0, 0, 0, 0],
                 StructMAINABILITYGROUP =
                 [

@@ -120,10 +120,11 @@ static class RoadTables
 
     static void AddTips(TableBook book)
     {
+        string[] pictures = ["forest", "stone", "ruined", "lava", "desert"];
         foreach (var row in book.Sheet("tables/tips"))
         {
             int no = row.Int("no");
-            const string picture = "tip";
+            string picture = pictures[no % pictures.Length];
             book.Add(new LoadingTipData
             {
                 Index = no, OperationPoint = row.Member<OPERATIONPOINT>("point"), StringIndex_top = book.Text(800_500_000 + no, row["topic"],

@@ -98,8 +98,8 @@ static class ShopTables
             SellingType = selling, PurchaseLimitType = row.Member<PURCHASELIMITTYPE>("limit"), MaxStock = row.Int("stock"), Index_Min = first,
             Index_Max = last, Currency = row.Member<CURRENCY>("currency"), PriceValue = row.Int("price"), ShopBadge = row.Member<SHOPBADGE>("badge"),
             BuyCount = Math.Max(1, row.Int("count")), EnableEventGachaTicket = selling == SELLINGTYPE.RANDOMBOX,
-            EventGachaTicket = selling == SELLINGTYPE.RANDOMBOX ? Ids.WonderTicket : 0, PurchaseFree_ResetCycle = row.Int("free"), AtlasName = "icon",
-            ResourceName = row["icon"]
+            EventGachaTicket = selling == SELLINGTYPE.RANDOMBOX ? Ids.WonderTicket : 0, PurchaseFree_ResetCycle = row.Int("free"), ResourceName = row["icon"],
+            AtlasName = row["icon"].StartsWith("mask", StringComparison.Ordinal) ? "face" : "icon"
         });
         if (first != id) return;
         var package = new ShopPackageData { Index = id };
