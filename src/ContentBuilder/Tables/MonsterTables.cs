@@ -81,7 +81,7 @@ static class MonsterTables
             BattleType = monster.Role is "Pack" or "Drummer" or "Healer" ? BATTLETYPE.AGGRESSIVEPARTY : BATTLETYPE.AGGRESSIVE,
             MoveType = monster.Role == "Flyer" ? MOVETYPE.SKY : MOVETYPE.GROUND,
             ColliderPassGrade = monster.Kind > 6 ? 3 : monster.Type == MONSTERTYPE.GIANT ? 2 : 1, ItemDrop_Condition = ITEMDROPCONDITION.DEATH,
-            CodeName = monster.Name
+            CodeName = monster.Name.Replace(" ", "")
         };
         // who lives by an element deals it and bears it
         switch (monster.Element)

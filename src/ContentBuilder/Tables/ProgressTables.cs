@@ -11,10 +11,12 @@ static class ProgressTables
         {
             int id = 2_000_000 + row.Int("no");
             var (type, item) = Reward(row);
+            var (one, two) = Only(row);
             book.Add(new MissionData
             {
                 Index = id, StringIndex = book.Text(id, row["English"], row["Korean"]), MissionType = row.Member<MISSIONTYPE>("type"),
-                ObjectType = row.Member<OBJECTTYPE>("deed"), StructARGU1GROUP = [new() { Argu1_Value = "" }, new() { Argu1_Value = "" }],
+                ObjectType = row.Member<OBJECTTYPE>("deed"), StructARGU1GROUP = [new() { Argu1_Type = one.Kind, Argu1_Value = one.Value },
+                    new() { Argu1_Type = two.Kind, Argu1_Value = two.Value }],
                 GoalCount = row.Int("goal"), StructREWARDGROUP = new() { Reward_Type = type, Reward_Index = item, Reward_Amount = row.Int("amount") }
             });
         }
@@ -22,15 +24,13 @@ static class ProgressTables
         {
             int id = 2_100_000 + row.Int("no");
             var (type, item) = Reward(row);
-            string[] only = row["only"].Split(' ');
-            if (only is not ([""] or [_, _])) throw row.Wrong("what narrows a deed down has a kind and a value");
+            var (one, two) = Only(row);
             book.Add(new AchievementData
             {
                 Index = id, StringIndex = book.Text(id, row["English"], row["Korean"], row["English text"], row["Korean text"]),
                 MissionType = MISSIONTYPE.ACHIEVEMENT, Category = row.Member<CATEGORY>("tab"), ObjectType = row.Member<OBJECTTYPE>("deed"),
                 GoalCount = row.Int("goal"),
-                StructARGU1GROUP = [only is [var kind, var value] ? new() { Argu1_Type = Enum.Parse<OBJARGUMENT>(kind), Argu1_Value = value }
-                    : new() { Argu1_Value = "" }, new() { Argu1_Value = "" }],
+                StructARGU1GROUP = [new() { Argu1_Type = one.Kind, Argu1_Value = one.Value }, new() { Argu1_Type = two.Kind, Argu1_Value = two.Value }],
                 StructREWARDGROUP = [new() { Reward_Type = type, Reward_Index = item, Reward_Amount = row.Int("amount") }, default]
             });
         }
@@ -48,6 +48,16 @@ static class ProgressTables
                 Reward_Item_Amount = row["start"] == "REWARDITEM" ? [3, 10, 0, 0, 0] : new int[5]
             });
         AddNotifications(book);
+    }
+
+    /// <summary>What narrows a deed down, "CHARACTERCLASS 2, TARGETLEVEL 20".</summary>
+    static ((OBJARGUMENT Kind, string Value) One, (OBJARGUMENT Kind, string Value) Two) Only(SheetRow row)
+    {
+        var parts = row.List("only").Select(part => part.Split(' ') is [var kind, var value] && Enum.TryParse<OBJARGUMENT>(kind, out var known)
+            ? (known, value) : throw row.Wrong($"what narrows a deed down is a kind and a value, not {part}")).ToList();
+        return parts.Count > 2 ? throw row.Wrong("two things at most can narrow a deed down")
+            : (parts.ElementAtOrDefault(0) is { value: not null } one ? one : (OBJARGUMENT.NONE, ""),
+                parts.ElementAtOrDefault(1) is { value: not null } two ? two : (OBJARGUMENT.NONE, ""));
     }
 
     /// <summary>A reward is money by its kind, or an item by its name.</summary>
