@@ -17,7 +17,8 @@ public class ScrollView : Component
     Panel? panel;
     Vector2 lastPoint, speed, springSpeed;
     Vector2? springTo;
-    bool pressed, barsMove;
+    bool pressed, barsMove, boundsGiven;
+    Bounds cached;
     float sinceMove;
 
     public ScrollWay Way { get; set; } = ScrollWay.Vertical;
@@ -45,20 +46,25 @@ public class ScrollView : Component
     /// <summary>The clipping panel.</summary>
     public Panel Panel => panel != null ? panel : panel = Node.GetOrAddComponent<Panel>();
 
-    /// <summary>The box of the content in the panel's space, as it was computed last.</summary>
-    protected Bounds CachedBounds { get; set; }
+    /// <summary>The box of the content in the panel's space, as it was computed last. A list that sets it itself answers for it from then on.</summary>
+    protected Bounds CachedBounds { get => cached; set { cached = value; boundsGiven = true; BoundsStale = false; } }
     /// <summary>The content has changed: its box must be computed again.</summary>
     public bool BoundsStale { get; set; } = true;
 
-    public virtual Bounds Bounds
+    public Bounds Bounds
     {
         get
         {
-            if (!BoundsStale) return CachedBounds;
+            if (!BoundsStale) return cached;
             BoundsStale = false;
-            return CachedBounds = Widget.BoundsOf(Node, Node, includeInactive: false);
+            return cached = CalculateBounds();
         }
     }
+
+    /// <summary>The box around all shown widgets; lists that keep only a part of their cells know better.</summary>
+    protected virtual Bounds CalculateBounds() => Widget.BoundsOf(Node, Node, includeInactive: false);
+
+    void ContentMayHaveChanged() => BoundsStale |= !boundsGiven;
 
     protected override void OnCreate()
     {
@@ -80,7 +86,7 @@ public class ScrollView : Component
     public virtual void UpdatePosition()
     {
         if (HorizontalBar == null && VerticalBar == null) return;
-        BoundsStale = true;
+        ContentMayHaveChanged();
         var now = Amount();
         SetDragAmount(HorizontalBar != null ? HorizontalBar.Value : now.X, VerticalBar != null ? VerticalBar.Value : now.Y, false);
     }
@@ -108,7 +114,7 @@ public class ScrollView : Component
     /// <summary>Back to the beginning, for content that has changed.</summary>
     public void ResetPosition()
     {
-        BoundsStale = true;
+        ContentMayHaveChanged();
         RefreshShouldMove();
         SetDragAmount(0, 0, true);
         if (Restrict) RestrictWithinBounds(instant: true);
@@ -190,7 +196,7 @@ public class ScrollView : Component
             StopSpring();
             lastPoint = Point();
             sinceMove = 0;
-            BoundsStale = true;
+            ContentMayHaveChanged();
             RefreshShouldMove();
             return caught;
         }
@@ -235,7 +241,7 @@ public class ScrollView : Component
     /// <summary>Moves by steps of the mouse wheel.</summary>
     public void Scroll(float steps)
     {
-        BoundsStale = true;
+        ContentMayHaveChanged();
         RefreshShouldMove();
         if (!CanScroll) return;
         var from = springTo ?? Position;
@@ -280,8 +286,8 @@ public class ScrollView : Component
     /// <summary>Lets the bars show what part of the content is in view.</summary>
     public virtual void UpdateScrollbars(bool recalculateBounds)
     {
-        if (HorizontalBar == null && VerticalBar == null) { if (recalculateBounds) BoundsStale = true; return; }
-        if (recalculateBounds) { BoundsStale = true; RefreshShouldMove(); }
+        if (HorizontalBar == null && VerticalBar == null) { if (recalculateBounds) ContentMayHaveChanged(); return; }
+        if (recalculateBounds) { ContentMayHaveChanged(); RefreshShouldMove(); }
         var (min, max) = View();
         var b = Bounds;
         if (HorizontalBar != null && b.Min.X < b.Max.X) UpdateScrollbar(HorizontalBar, min.X - b.Min.X, b.Max.X - max.X, b.Size.X, max.X - min.X, inverted: false);
