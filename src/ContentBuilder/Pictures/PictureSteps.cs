@@ -21,6 +21,10 @@ public static class PictureSteps
         Atlas("flag", 2, [Signs], Flags.Make),
         Atlas("equip", 5, [Items], Gear.Make),
         Atlas("face", 9, [Figures, Folder + "Portraits", Folder + "Skin", Items, Signs], Faces.Heroes, Faces.Masks),
+        Atlas("npc", 6, [Figures, Folder + "Portraits", Folder + "Scenes", Folder + "Maps", Folder + "Skin", Items, Signs], People.Make),
+        Atlas("Shop", 4, [Items, Signs, Folder + "Maps"], ShopArt.Make),
+        Atlas("cave", 3, [Items, Signs, Folder + "Maps"], Caves.Make),
+        new("pictures figures", Scenery, People.Write) { Weight = 9 },
         Atlas("monster", 9, [Figures, Folder + "Portraits", Folder + "Skin", Items, Signs], Faces.Monsters),
         Scene("title/title", Scenes.Title),
         .. Travels.All.Select(Travel),
@@ -64,6 +68,8 @@ public static class PictureSteps
         foreach (var make in atlases[atlas]) make(book);
         return book;
     }
+
+    public static IEnumerable<string> Atlases => atlases.Keys;
 
     /// <summary>The names of an atlas's sprites; nothing is painted. Empty when there is no such atlas.</summary>
     public static HashSet<string> Sprites(string atlas) => atlases.ContainsKey(atlas) ? [.. Book(atlas).Names] : [];

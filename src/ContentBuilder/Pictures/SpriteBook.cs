@@ -19,6 +19,9 @@ sealed class SpriteBook
     public void Add(string name, float width, float height, Action<SKCanvas> paint, float bleed = 0, float slice = 0) =>
         entries.Add(new(name, width, height, paint, bleed, Border.All(slice)));
 
+    /// <summary>A sprite whose ends differ in width and stay unstretched.</summary>
+    public void Add(string name, float width, float height, Action<SKCanvas> paint, float bleed, Border border) => entries.Add(new(name, width, height, paint, bleed, border));
+
     public void Write(Stream stream)
     {
         var painted = new PaintedSprite[entries.Count];

@@ -115,8 +115,8 @@ static class ModeTables
                     Template_Name = $"cave-{day.ToString().ToLowerInvariant()}-{depth}", Day_Type = day, Level = depth, HowManyRoom = 2,
                     RecommendedAttack_Min = Growth.Round(Growth.Attack(level) * 0.8f), RecommendedAttack_Max = Growth.Round(Growth.Attack(level)),
                     RecommendedArmor_Min = Growth.Round(Growth.Armour(level) * 0.8f), RecommendedArmor_Max = Growth.Round(Growth.Armour(level)),
-                    ClearReward_Type = type, ClearRewardItem_Index = item, ClearRewardItem_Count = count, AtlasName = "main",
-                    ResourceName = "menu_dungeon"
+                    ClearReward_Type = type, ClearRewardItem_Index = item, ClearRewardItem_Count = count, AtlasName = "cave",
+                    ResourceName = $"cave_{(int)day + 1}"
                 });
             }
         }
@@ -149,8 +149,8 @@ static class ModeTables
                     $"warband-{key}", STAGETYPE.CORPS, 1, level),
                 StageIndex_Boss = Arena(book, 1_240_000_000 + number * 10 + 1, text, scene, $"warband-{key}-boss", STAGETYPE.CORPS, 1, level),
                 Reward_Gold = Growth.Gold(level) / 5, CorpsRw_4La = raiders[0], CorpsRw_4Ph = raiders[1], CorpsRw_4Re = raiders[2], BossRw_4La = boss[0],
-                BossRw_4Ph = boss[1], BossRw_4Re = boss[2], AtlasName = "monster",
-                ResourceName = "face_" + leader.Name.ToLowerInvariant().Replace(' ', '_')
+                BossRw_4Ph = boss[1], BossRw_4Re = boss[2], AtlasName = "npc",
+                ResourceName = "boss_" + leader.Name.ToLowerInvariant().Replace(' ', '_')
             });
         }
     }

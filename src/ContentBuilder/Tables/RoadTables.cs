@@ -120,7 +120,7 @@ static class RoadTables
 
     static void AddTips(TableBook book)
     {
-        string[] pictures = ["forest", "stone", "ruined", "lava", "desert"];
+        string[] pictures = ["forest", "stone_boss", "ruined", "lava_boss", "desert", "forest_boss", "stone", "ruined_boss", "lava", "desert_boss"];
         foreach (var row in book.Sheet("tables/tips"))
         {
             int no = row.Int("no");

@@ -53,7 +53,7 @@ public static class FigurePortraits
     }
 
     /// <summary>The figure in its pose, as the game's clips show it; cloth has come to rest.</summary>
-    public static Actor Pose(Sitter sitter) => Pose(Monsters.All.Has(sitter.Figure) ? Monsters.All[sitter.Figure].Model : Heroes.Build(sitter.Figure), sitter);
+    public static Actor Pose(Sitter sitter) => Pose(Monsters.All.Has(sitter.Figure) ? Monsters.All[sitter.Figure].Model : Townsfolk.Find(sitter.Figure) ?? Heroes.Build(sitter.Figure), sitter);
 
     static Actor Pose(FigureModel model, Sitter sitter)
     {

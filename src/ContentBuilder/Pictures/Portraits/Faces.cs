@@ -67,7 +67,7 @@ static class Faces
         Words.Names(book, Figures.Monsters.All.Select(m => m.Name));
     }
 
-    static void Badge(SKCanvas c, Sitter sitter, uint ground, float heads)
+    internal static void Badge(SKCanvas c, Sitter sitter, uint ground, float heads)
     {
         c.ClipPath(Disc(48, 48, 47), SKClipOperation.Intersect, true);
         c.Fill(Disc(48, 48, 48), C(ground).Lighter(0.35f), C(ground), C(ground).Darker(0.6f));

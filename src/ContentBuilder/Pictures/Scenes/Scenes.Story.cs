@@ -12,6 +12,8 @@ static partial class Scenes
 {
     enum Mood { Pleased, Startled, Asleep }
 
+    public static void MoonFace(SKCanvas c, float x, float y, float r, float turn, bool pleased) => MoonFace(c, x, y, r, turn, pleased ? Mood.Pleased : Mood.Asleep);
+
     static void MoonFace(SKCanvas c, float x, float y, float r, float turn, Mood mood)
     {
         c.Save(); c.Translate(x, y); c.RotateDegrees(turn); c.Scale(r / 100);

@@ -18,7 +18,8 @@ public static class BodyParts
     /// <summary>What follows is modelled about the weapon hand.</summary>
     public static void Weapon(MeshBuilder b) { b.Place = Matrix4x4.CreateTranslation(b.Rig![Bone.Weapon]); b.On(Bone.Weapon); }
 
-    public static void Face(MeshBuilder b, uint skin, uint iris, uint brow, bool man)
+    /// <param name="kind">Calm brows and a smile instead of a fighter's look.</param>
+    public static void Face(MeshBuilder b, uint skin, uint iris, uint brow, bool man, bool kind = false)
     {
         b.On(Bone.Head).Paint(skin, 0, .30f);
         float jaw = man ? 1 : .9f;
@@ -36,10 +37,11 @@ public static class BodyParts
             b.Paint(0x181028, 0, 0, 0).Decal(x - .004f, y + .002f, .012f, h * .42f, .011f);
             b.Paint(0xffffff, 0, 1, 0).Decal(x + .007f, y + .018f, .010f, .012f, .013f);
             b.Paint(0x3a2030, 0, 0, 0).Decal(x + .006f, y + h - .002f, .050f, .011f, .008f, -.05f, pinch: .5f);
-            b.Paint(brow, 0, 0, 0).Decal(x + .004f, y + h + (man ? .026f : .034f), .042f, man ? .010f : .007f, .006f, man ? .38f : .24f, pinch: .6f);
+            b.Paint(brow, 0, 0, 0).Decal(x + .004f, y + h + (man ? .026f : .034f), .042f, man ? .010f : .007f, .006f, kind ? .05f : man ? .38f : .24f, pinch: .6f);
             b.Paint(0xff9a86, 0, .2f, 0).Decal(x + .036f, 1.455f, .022f, .012f, .003f);
         });
-        b.Paint(0xa8433c, 0, 0, 0).Decal(0, 1.415f, man ? .024f : .018f, .005f, .004f);
+        b.Paint(0xa8433c, 0, 0, 0);
+        if (kind) b.Decal(0, 1.420f, .032f, .018f, .004f, MathF.PI, cut: 0); else b.Decal(0, 1.415f, man ? .024f : .018f, .005f, .004f);
     }
 
     /// <summary>A tapering lock of hair through three points, darker at the root and lit at the tip.</summary>

@@ -54,7 +54,7 @@ public static class HeroBuilder
         return new() { Body = Casting.Cast(who.ToString(), bare) with { Mesh = FigureMesh.Join([]), Pace = pace, Handed = true }, Parts = [.. parts], Outfits = outfits, Weapons = weapons };
     }
 
-    static MeshBuilder Start(HeroClass who) => new() { Rig = new Skeleton(plans[(int)who]) };
+    internal static MeshBuilder Start(HeroClass who) => new() { Rig = new Skeleton(plans[(int)who]) };
     static int Add(List<FigureMesh> parts, FigureMesh part) { parts.Add(part); return parts.Count - 1; }
 
     /// <summary>Equal heads are stored once.</summary>
