@@ -110,7 +110,7 @@ static class SmallWorld
             });
         }
         data.Add(new QuestData { Index = Quest, LevelLimit = 1, StructOBJECTIVE = Goals(FirstStage, SecondStage), QuestRewardIndex = 1 }, new QuestData { Index = NextQuest, LevelLimit = 1, StructPREVQUEST = [Quest, 0, 0], StructOBJECTIVE = Goals(FirstStage), QuestRewardIndex = 1 },
-            new QuestData { Index = SearchQuest, QuestGrade = QUESTGRADE.SEARCH, StructOBJECTIVE = Goals(FirstStage), QuestRewardIndex = 1 });
+            new QuestData { Index = SearchQuest, QuestGrade = QUESTGRADE.SEARCH, QuestType = QUESTTYPE.SEARCH, StructOBJECTIVE = Goals(FirstStage), QuestRewardIndex = 1 });
         var reward = new QuestRewardData { Index = 1, Reward_Money = 300, Reward_Ruby = 3, Reward_Exp = 100 };
         reward.StructREWARDITEM[0] = new() { Reward_ItemIndex = Spirit, Reward_Amount_Item = 5 };
         data.Add(reward);

@@ -1,6 +1,7 @@
 using Brightmere.Engine;
 using Brightmere.GameData;
 using Brightmere.Rules;
+using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
@@ -14,6 +15,7 @@ public static class Hosting
         (GameHost.GetPreference, GameHost.SetPreference) = (Preferences.GetString, Preferences.SetString);
         GameHost.RealTime = () => Clock.RealTime;
         GameLoop.Resetting += Singletons.Reset;
+        Texts.Source = id => DataMgr.Inst.GetStringNameData(id);
         NetModule.SetCharacterList = characters => GameMgr.Inst.UserInfo.SetCharacterList(characters);
         NetModule.ShowAlertDisconnectedMsgbox = () => GameUIMgr.Inst.ShowAlertDisconnectedMsgbox();
         NetModule.ShowServerErrorMessageBox = code => GameUIMgr.Inst.ShowServerErrorMessageBox(code, null, false, false);

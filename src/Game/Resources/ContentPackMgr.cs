@@ -30,7 +30,8 @@ public sealed class ContentPackMgr : Singleton<ContentPackMgr>
     public static T? LoadAssetInStage<T>(string pack, string path, string extension) where T : class => LoadAsset<T>(pack, path, extension, false, ContentPackGroup.Stage);
     public static T? LoadAssetUI<T>(string path, string extension) where T : class => LoadAsset<T>("content/resources/" + path, path, extension, true, ContentPackGroup.Normal);
 
-    static string FileOf(string pack) => GlobalConst.DataFolderPath + "/contentpacks/" + pack;
+    /// <summary>Where a pack lies; empty for a name that would lead out of the folder.</summary>
+    static string FileOf(string pack) => FileHelpers.FileBelow(GlobalConst.DataFolderPath + "/contentpacks", pack) ?? "";
     ContentPackInfo? Find(string pack) => ListPackInfo.Find(info => info.Path == pack);
 
     /// <summary>Opens a pack and before it all that it needs. Null for one that isn't listed or there, or that is being opened right now.</summary>

@@ -1,5 +1,6 @@
 using Brightmere.Engine;
 using Brightmere.GameData;
+using Brightmere.Protocol;
 
 namespace Brightmere.Game;
 
@@ -46,6 +47,8 @@ public sealed class SocialInfo : Singleton<SocialInfo>
 
     public bool IsLoggedin => Service.IsAuthenticated;
     public string LoginID => IsLoggedin ? Service.PlayerID : "";
+    /// <summary>Proves to the game server that the id is the player's own; it travels as the login's session key.</summary>
+    public string LoginToken => IsLoggedin ? Service.Token : "";
     public string Name => Service.PlayerName;
 
     string SaveName => Service.PlayerID + "_DATA";
@@ -87,6 +90,8 @@ public interface IGamesService
     bool IsAuthenticated { get; }
     string PlayerID { get; }
     string PlayerName { get; }
+    /// <summary>The secret that goes with the id.</summary>
+    string Token { get; }
     void Initialize();
     void Authenticate(Action<bool> done);
     void SignOut();
@@ -102,16 +107,17 @@ public interface IGamesService
 /// <summary>A desktop has no games service: this one knows a single player, whom it recognises by what it keeps among the settings.</summary>
 public sealed class LocalGamesService : IGamesService
 {
-    const string IdKey = "local_games_player", SignedInKey = "local_games_signed_in";
+    const string TokenKey = "local_games_token", SignedInKey = "local_games_signed_in";
 
     public bool IsAuthenticated => Preferences.GetInt(SignedInKey) == 1;
-    public string PlayerID => Preferences.GetString(IdKey);
+    public string Token => Preferences.GetString(TokenKey);
+    public string PlayerID => GamesAccount.IdOf(Token);
     public string PlayerName => Environment.UserName;
     public void Initialize() { }
 
     public void Authenticate(Action<bool> done)
     {
-        if (PlayerID == "") Preferences.SetString(IdKey, "local_" + Convert.ToHexStringLower(System.Security.Cryptography.RandomNumberGenerator.GetBytes(16)));
+        if (Token == "") Preferences.SetString(TokenKey, GamesAccount.NewToken());
         Preferences.SetInt(SignedInKey, 1);
         done(true);
     }

@@ -1,0 +1,55 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Widgets;
+
+namespace Brightmere.Game;
+
+/// <summary>An advertisement of a townsperson over the whole screen. It can be closed once its time is over.</summary>
+public sealed class HouseAdScreen : Component
+{
+    const float Length = 5;
+    const int FirstText = 990001, TextCount = 4;
+
+    Label _lblTitle = null!, _lblText = null!, _lblTime = null!;
+    Node _goClose = null!;
+    Action<bool>? closed;
+
+    /// <summary>Shows one; the callback hears whether it was watched to its end. False without a screen.</summary>
+    public static bool Open(Action<bool> closed)
+    {
+        if (UIRoot.Current is not { } root || ContentPackMgr.LoadAssetUI<Template>("UI/Controls/HouseAd", ".prefab") is not { } template) return false;
+        var screen = template.Instantiate(root.Node).GetComponent<HouseAdScreen>()!;
+        screen.closed = closed;
+        screen.StartRoutine(screen.Run());
+        return true;
+    }
+
+    IEnumerator<Wait> Run()
+    {
+        int text = FirstText + RandomNumber.Inst.Next(0, TextCount - 1);
+        _lblTitle.Text = DataMgr.Inst.GetStringNameData(text) ?? "";
+        _lblText.Text = DataMgr.Inst.GetStringDescData(text) ?? "";
+        _goClose.SetActive(false);
+        for (float end = Clock.RealTime + Length; Clock.RealTime < end;)
+        {
+            _lblTime.Text = ((int)MathF.Ceiling(end - Clock.RealTime)).ToString();
+            yield return Wait.Frame;
+        }
+        _lblTime.Text = "";
+        _goClose.SetActive(true);
+    }
+
+    public void OnClick_Close()
+    {
+        Report(true);
+        Destroy(Node);
+    }
+
+    protected override void OnDestroy() => Report(false);
+
+    void Report(bool watched)
+    {
+        (var tell, closed) = (closed, null);
+        tell?.Invoke(watched);
+    }
+}
