@@ -34,7 +34,11 @@ public sealed class BalanceTests(AuthoredTables tables, ITestOutputHelper output
     [Fact]
     public void Battles_take_their_time_and_forgive_mistakes()
     {
-        var monsters = Monster.Read(new TableBook(new DataMgr(), tables.Project));
+        var plans = StagePlan.All(new TableBook(data, tables.Project)).ToDictionary(plan => plan.Template);
+        Assert.All(data._stageDataTable, stage => Assert.True(plans.ContainsKey(stage.Template_Name), stage.Template_Name));
+        Assert.All(plans.Values.SelectMany(plan => plan.Rooms.SelectMany(room => room).SelectMany(wave => wave).Select(band => band.Kind + plan.Level)),
+            id => Assert.NotNull(data.GetNPCData(id)));
+        Assert.All(Monster.Read(new TableBook(data, tables.Project)), monster => Assert.True(monster.SkillIds(data).Length >= 2, monster.Name));
         // a combo of five steps in 2.3 seconds and two skills in ten, with a third of the time spent on walking and dodging
         float combo = data._activeSkillDataTable.Where(row => row.Index / 100_000 == Ids.Active(CHARACTERCLASS.LAMBAST, 21) / 100_000).Sum(row =>
             row.SkillDmgRate.Sum());
@@ -42,11 +46,11 @@ public sealed class BalanceTests(AuthoredTables tables, ITestOutputHelper output
         var wrong = new List<string>();
         foreach (var stage in data._stageDataTable.Where(row => row.StageType is STAGETYPE.MAIN or STAGETYPE.SUB))
         {
-            int place = stage.Index - Ids.Stage(0, 0), region = place / 1_000_000, number = place / 10_000 % 100, hour = place % 10,
-            level = StagePlan.Level(region, number, hour);
+            var plan = plans[stage.Template_Name];
+            int level = plan.Level;
             var hero = Hero(CHARACTERCLASS.LAMBAST, Math.Min(level, Growth.TopLevel));
             float seconds = 12, hits = float.MaxValue;
-            foreach (var wave in StagePlan.Of(region, number, monsters).Rooms.SelectMany(room => room))
+            foreach (var wave in plan.Rooms.SelectMany(room => room))
             {
                 int crowd = wave.Sum(band => band.Count);
                 foreach (var band in wave)
@@ -57,7 +61,7 @@ public sealed class BalanceTests(AuthoredTables tables, ITestOutputHelper output
                     hits = Math.Min(hits, hero.GetLife() / Blow(monster, hero));
                 }
             }
-            if (hour == 0 || number is 1 or 10) output.WriteLine($"{stage.Name4Dev,-22} level {level,2}: {seconds,4:0} s, falls after {hits:0} of the hardest blows");
+            if (stage.Index % 10 == 0) output.WriteLine($"{stage.Name4Dev,-22} level {level,2}: {seconds,4:0} s, falls after {hits:0} of the hardest blows");
             if (seconds is < 45 or > 130 || hits is < 8 or > 100) wrong.Add($"{stage.Name4Dev}: {seconds:0} s, {hits:0} blows");
             Assert.True(seconds < stage.ClearTime_3Star, $"{stage.Name4Dev}: three stars in {stage.ClearTime_3Star} s, but it takes {seconds:0}");
         }
@@ -99,6 +103,6 @@ public sealed class BalanceTests(AuthoredTables tables, ITestOutputHelper output
         Assert.InRange(day, 60, 150);
         Assert.True(longest <= 12);
 
-        static int Level(StageData stage) => StagePlan.Level(stage.Index / 1_000_000 % 100, stage.Index / 10_000 % 100, stage.Index % 10);
+        static int Level(StageData stage) => StagePlan.LevelOf(stage.Index / 1_000_000 % 100, stage.Index / 10_000 % 100, stage.Index % 10);
     }
 }

@@ -68,19 +68,24 @@ static class ModeTables
         }
     }
 
+    public static int TowerLevel(int floor) => 5 + floor / 2;
+    /// <summary>The region and spot that a floor looks like: another region every ten floors.</summary>
+    public static (int Region, int Number) TowerPlace(int floor) => ((floor - 1) / 10 % 5 + 1, (floor - 1) % 10 + 1);
+
     static void AddTower(TableBook book)
     {
         const int top = 100;
         for (int floor = 1; floor <= top; floor++)
         {
-            int level = 5 + floor / 2, region = (floor - 1) / 10 % 5 + 1;
+            int level = TowerLevel(floor);
+            var (region, number) = TowerPlace(floor);
             // every tenth floor keeps something better
             var (item, name, count) = floor % 10 == 0 ? (Ids.WonderTicket, "Wonder Box Ticket", 1)
                 : floor % 5 == 0 ? (Ids.MeteorPowder, "Meteor Powder", 10 + floor)
                 : (Ids.Whetstone(Math.Max(2, Growth.Stars(level))), "Whetstone", 2 + floor / 20);
             book.Add(new InfiniteTowerData
             {
-                Index = 1_220_000_000 + floor, StringIndex = 130000, BackGroundScene_Name = StagePlan.Scene(region, (floor - 1) % 10 + 1),
+                Index = 1_220_000_000 + floor, StringIndex = 130000, BackGroundScene_Name = StagePlan.SceneOf(region, number),
                 Template_Name = $"tower-{floor}", Floor = floor, HowManyRoom = 1, RecommendedAttack_Min = Growth.Round(Growth.Attack(level) * 0.9f),
                 RecommendedAttack_Max = Growth.Round(Growth.Attack(level) * 1.1f), RecommendedArmor_Min = Growth.Round(Growth.Armour(level) * 0.9f),
                 RecommendedArmor_Max = Growth.Round(Growth.Armour(level) * 1.1f), Next_Stage_Index = floor < top ? 1_220_000_000 + floor + 1 : 0,
@@ -90,6 +95,8 @@ static class ModeTables
         }
     }
 
+    public static int CaveLevel(int depth) => 15 * depth;
+
     static void AddCaves(TableBook book)
     {
         for (var day = DAYTYPE.MON; day < DAYTYPE.Max; day++)
@@ -97,7 +104,7 @@ static class ModeTables
             int text = book.Name(800_720_000 + (int)day, weekdays[(int)day]);
             for (int depth = 1; depth <= 3; depth++)
             {
-                int level = 15 * depth, star = Growth.Stars(level);
+                int level = CaveLevel(depth), star = Growth.Stars(level);
                 // each weekday has what it is visited for
                 var (type, item, count) = day switch
                 {
@@ -111,7 +118,7 @@ static class ModeTables
                 };
                 book.Add(new DungeonData
                 {
-                    Index = 1_230_000_000 + ((int)day + 1) * 100 + depth, StringIndex = text, BackGroundScene_Name = StagePlan.Scene((int)day % 5 + 1, 7),
+                    Index = 1_230_000_000 + ((int)day + 1) * 100 + depth, StringIndex = text, BackGroundScene_Name = StagePlan.SceneOf((int)day % 5 + 1, 7),
                     Template_Name = $"cave-{day.ToString().ToLowerInvariant()}-{depth}", Day_Type = day, Level = depth, HowManyRoom = 2,
                     RecommendedAttack_Min = Growth.Round(Growth.Attack(level) * 0.8f), RecommendedAttack_Max = Growth.Round(Growth.Attack(level)),
                     RecommendedArmor_Min = Growth.Round(Growth.Armour(level) * 0.8f), RecommendedArmor_Max = Growth.Round(Growth.Armour(level)),
@@ -140,7 +147,7 @@ static class ModeTables
                 Attack_min = Growth.Round(Growth.Attack(level) * 0.8f), Armor_min = Growth.Round(Growth.Armour(level) * 0.8f), AtlasName = "icon",
                 ResourceName = "rank_" + key });
             int[] raiders = PocketTables.Of(Pocket.Warband, level), boss = PocketTables.Of(Pocket.WarbandBoss, level);
-            string scene = StagePlan.Scene(leader.Region, leader.Joins);
+            string scene = StagePlan.SceneOf(leader.Region, leader.Joins);
             book.Add(new CorpsBattleData
             {
                 Index = number, Rank = rank, Armor_Min = Growth.Round(Growth.Armour(level) * 0.8f), Armor_Max = Growth.Round(Growth.Armour(level)),
@@ -169,7 +176,7 @@ static class ModeTables
             book.Add(new WorldBossData
             {
                 Index = 100_000 + number, StringIndex = Ids.DreamName(number), Day_Type = day,
-                BackGroundScene_Name = StagePlan.Scene(dreamer.Region, dreamer.Joins), Template_Name = $"dream-{key}", NPCIndex = Ids.Npc(6, number),
+                BackGroundScene_Name = StagePlan.SceneOf(dreamer.Region, dreamer.Joins), Template_Name = $"dream-{key}", NPCIndex = Ids.Npc(6, number),
                 BossHP = 40_000_000L + 5_000_000L * number, rewardindex = 1000, BossResourceName_title = key + "_title", BossResourceName_main = key,
                 BossResourceName_tooltip = key + "_tooltip"
             });

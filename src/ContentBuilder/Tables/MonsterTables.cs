@@ -2,12 +2,19 @@ using Brightmere.GameData;
 
 namespace Brightmere.ContentBuilder;
 
-/// <summary>A kind of monster as its sheet has it.</summary>
-public sealed record Monster(int Region, int Kind, string Name, string Role, MONSTERTYPE Type, string Element, int Joins)
+/// <summary>A kind of monster as its sheet has it. Its skills are the rows of one number, the plain blow first.</summary>
+public sealed record Monster(int Region, int Kind, string Name, string Role, MONSTERTYPE Type, string Element, int Joins, int Skills)
 {
-    public static List<Monster> Read(TableBook book) =>
-        [.. book.Sheet("tables/monsters").Select(row => new Monster(row.Int("region"), row.Int("kind"), row["name"], row["role"],
-        row.Member<MONSTERTYPE>("type"), row["element"], row.Int("joins")))];
+    public static List<Monster> Read(TableBook book)
+    {
+        var roles = book.Sheet("tables/roles").ToDictionary(row => row["role"], row => row.Int("skills"));
+        return [.. book.Sheet("tables/monsters").Select(row => new Monster(row.Int("region"), row.Int("kind"), row["name"], row["role"],
+            row.Member<MONSTERTYPE>("type"),
+            row["element"], row.Int("joins"), row.Int("skills") + roles[row["role"]]))];
+    }
+
+    public int[] SkillIds(DataMgr data) =>
+        [.. Enumerable.Range(0, 10).Select(variant => Ids.Active(CHARACTERCLASS.NPC, Skills, variant)).TakeWhile(data.IsActiveSkillData)];
 }
 
 /// <summary>Every monster at every level, measured against the hero who meets it there.</summary>

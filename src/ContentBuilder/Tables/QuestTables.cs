@@ -31,7 +31,7 @@ static class QuestTables
                     ObjectiveStageIndex = Ids.Stage(region, spot) }), .. new QuestData.OBJECTIVE[9 - spots.Length]],
                 QuestRewardIndex = id
             });
-            int level = StagePlan.Level(region, spots[^1], 0);
+            int level = StagePlan.LevelOf(region, spots[^1], 0);
             var items = head[2].Split(',', StringSplitOptions.TrimEntries).Select(gift =>
             {
                 int space = gift.LastIndexOf(' ');

@@ -54,7 +54,7 @@ static class RoadTables
         int text = book.Name(Ids.Spot(1, 0), "Low Tide Beach");
         book.Add(new StageData
         {
-            Index = Ids.Stage(1, 0), StringIndex = text, BackGroundScene_Name = StagePlan.Scene(1, 1), Template_Name = "tutorial", HowManyRoom = 1,
+            Index = Ids.Stage(1, 0), StringIndex = text, BackGroundScene_Name = StagePlan.SceneOf(1, 1), Template_Name = "tutorial", HowManyRoom = 1,
             StageType = STAGETYPE.TUTORIAL, ClearTime_2Star = 600, ClearTime_3Star = 300
         });
         book.Add(new SpotData
@@ -67,7 +67,7 @@ static class RoadTables
     static void AddSpot(TableBook book, List<RoadSpot> spots, RoadSpot spot, int hour)
     {
         var (region, number) = (spot.Region, spot.Number);
-        int level = StagePlan.Level(region, number, hour), name = Ids.Spot(region, number);
+        int level = StagePlan.LevelOf(region, number, hour), name = Ids.Spot(region, number);
         book.Add(new SpotData
         {
             Index = Ids.Spot(region, number, hour), StringIndex = name, Theme = Theme(region), StageNo1 = region, StageNo2 = number,
@@ -78,8 +78,8 @@ static class RoadTables
         bool boss = spot.Type is SPOTTYPE.BOSS or SPOTTYPE.ELITE, main = spot.Type != SPOTTYPE.SUB;
         var stage = new StageData
         {
-            Index = Ids.Stage(region, number, hour), Name4Dev = StagePlan.Template(region, number, hour), StringIndex = name,
-            BackGroundScene_Name = StagePlan.Scene(region, number), Template_Name = StagePlan.Template(region, number, hour), HowManyRoom = 3,
+            Index = Ids.Stage(region, number, hour), Name4Dev = StagePlan.TemplateOf(region, number, hour), StringIndex = name,
+            BackGroundScene_Name = StagePlan.SceneOf(region, number), Template_Name = StagePlan.TemplateOf(region, number, hour), HowManyRoom = 3,
             StageType = main ? STAGETYPE.MAIN : STAGETYPE.SUB, RecommendedAttack_Min = Growth.Round(Growth.Attack(level) * 0.8f),
             RecommendedAttack_Max = Growth.Round(Growth.Attack(level)), RecommendedArmor_Min = Growth.Round(Growth.Armour(level) * 0.8f),
             RecommendedArmor_Max = Growth.Round(Growth.Armour(level)), TryAP = 1, ClearAP = boss ? 5 : 4, Revival_Ruby = 10,

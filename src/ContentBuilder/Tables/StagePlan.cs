@@ -3,27 +3,65 @@ namespace Brightmere.ContentBuilder;
 /// <summary>Some monsters of one kind that come together. The kind is the id of its table row without the level.</summary>
 public readonly record struct Band(int Kind, int Count);
 
-/// <summary>What waits at a spot: rooms from left to right, each with waves, each with bands. Rooms are shared by the three hours.</summary>
-public sealed record StagePlan(int Region, int Number, Band[][][] Rooms)
+/// <summary>
+/// What waits in a stage, by the name of its rooms' template: rooms from left to right, each with waves, each with bands.
+/// A monster's row is its band's kind + the level.
+/// </summary>
+public sealed record StagePlan(string Template, string Scene, int Level, Band[][][] Rooms)
 {
     static readonly string[] hours = ["day", "dusk", "night"];
     static readonly string[] regions = ["forest", "stonecity", "ruins", "lava", "desert"];
 
     /// <summary>The scenery of the spot. Side spots share that of the road.</summary>
-    public static string Scene(int region, int number) => $"{regions[region - 1]}-{(number > 10 ? 2 * (number - 20) : number)}";
+    public static string SceneOf(int region, int number) => $"{regions[region - 1]}-{(number > 10 ? 2 * (number - 20) : number)}";
     /// <summary>The rooms' template: "forest-4-dusk".</summary>
-    public static string Template(int region, int number, int hour) => $"{regions[region - 1]}-{number}-{hours[hour]}";
+    public static string TemplateOf(int region, int number, int hour) => $"{regions[region - 1]}-{number}-{hours[hour]}";
 
     /// <summary>The level of a spot's monsters.</summary>
-    public static int Level(int region, int number, int hour)
+    public static int LevelOf(int region, int number, int hour)
     {
         int step = (region - 1) * 10 + (number > 10 ? 2 * (number - 20) + 1 : number) - 1;
         return hour switch { 0 => 1 + (int)(step * 0.55f), 1 => 28 + (int)(step * 0.3f), _ => 43 + (int)(step * 0.2f) };
     }
 
+    /// <summary>Every template that a table names. Echoes and guards bring their own opponents: their rooms are empty.</summary>
+    public static IEnumerable<StagePlan> All(TableBook book)
+    {
+        var monsters = Monster.Read(book);
+        yield return new("tutorial", SceneOf(1, 1), 1, [[[new(Ids.Npc(1, 1), 3)], [new(Ids.Npc(1, 1), 5)], [new(Ids.Npc(1, 1), 4), new(Ids.Npc(1, 2), 1)]]]);
+        foreach (var spot in RoadSpot.Read(book))
+        {
+            var rooms = RoomsOf(spot.Region, spot.Number, monsters);
+            for (int hour = 0; hour < hours.Length; hour++)
+                yield return new(TemplateOf(spot.Region, spot.Number, hour), SceneOf(spot.Region, spot.Number), LevelOf(spot.Region, spot.Number, hour), rooms);
+        }
+        foreach (var row in book.Data._infiniteTowerDataTable)
+        {
+            var (region, number) = ModeTables.TowerPlace(row.Floor);
+            // a boss on every tenth floor, otherwise a room of the road
+            yield return new(row.Template_Name, row.BackGroundScene_Name, ModeTables.TowerLevel(row.Floor),
+                [RoomsOf(region, number, monsters)[row.Floor % 10 == 0 ? 2 : 1]]);
+        }
+        foreach (var row in book.Data._dungeonDataTable)
+            yield return new(row.Template_Name, row.BackGroundScene_Name, ModeTables.CaveLevel(row.Level),
+                RoomsOf((int)row.Day_Type % 5 + 1, 7, monsters)[..row.HowManyRoom]);
+        foreach (var row in book.Data._corpsBattleDataTable)
+        {
+            int region = row.BossIndex / 100_000, level = ModeTables.WarbandLevel(row.Rank);
+            var (raiders, boss) = (book.Data.GetStageData(row.StageIndex_Corps)!, book.Data.GetStageData(row.StageIndex_Boss)!);
+            // the waves come again until the band is used up
+            Band[][] waves = [.. monsters.Where(m => m.Region == region && m.Kind <= 6).Select(m => new[] { Some(m, 20), new(Ids.Npc(region, 21), 2) })];
+            yield return new(raiders.Template_Name, raiders.BackGroundScene_Name, level, [waves]);
+            yield return new(boss.Template_Name, boss.BackGroundScene_Name, level, [[[new(row.BossIndex - level, 1)]]]);
+        }
+        foreach (var row in book.Data._worldBossDataTable) yield return new(row.Template_Name, row.BackGroundScene_Name, 0, [[[new(row.NPCIndex, 1)]]]);
+        foreach (var row in book.Data._arenaDataTable)
+            if (book.Data.GetStageData(row.StageIndex) is { } stage) yield return new(stage.Template_Name, stage.BackGroundScene_Name, 0, [[]]);
+    }
+
     /// <summary>Monsters join a region's road one kind after the other; a boss waits in the last room of his spot, a strong one of its kind in other elite
     /// spots.</summary>
-    public static StagePlan Of(int region, int number, IReadOnlyList<Monster> monsters)
+    static Band[][][] RoomsOf(int region, int number, IReadOnlyList<Monster> monsters)
     {
         int road = number > 10 ? 2 * (number - 20) + 1 : number;
         var here = monsters.Where(m => m.Region == region).ToList();
@@ -42,11 +80,11 @@ public sealed record StagePlan(int Region, int Number, Band[][][] Rooms)
                 : room == 2 && elite ? [company, [new(Ids.Npc(region, fighters[^1].Kind + 10), 1), pack]]
                 : [[Some(first), pack], company];
         }
-        return new(region, number, rooms);
+        return rooms;
     }
 
     static bool Helps(Monster monster) => monster.Role is "Healer" or "Drummer" or "Summoner";
 
-    static Band Some(Monster kind) => new(Ids.Npc(kind.Region, kind.Kind),
+    static Band Some(Monster kind, int variant = 0) => new(Ids.Npc(kind.Region, kind.Kind + variant),
         kind.Role switch { "Pack" => 4, "Healer" or "Drummer" or "Summoner" => 1, "Heavy" => 2, _ => 3 });
 }
