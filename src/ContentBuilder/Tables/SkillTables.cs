@@ -121,7 +121,7 @@ static class SkillTables
     /// <summary>Shares the damage between the skill's own blows and its object, and writes the object's row.</summary>
     static void AddObject(TableBook book, ActiveSkillData skill, SKILLOBJECTTYPE shape, float[] numbers, int hits, float damage, int id, string code)
     {
-        float strikes = shape == NONE ? 0 : Strikes(shape, numbers), own = strikes > 0 ? 0.3f : 1;
+        float strikes = shape == NONE ? 0 : Strikes(shape, numbers), own = strikes == 0 ? 1 : hits == 0 ? 0 : 0.3f;
         for (int hit = 0; hit < hits; hit++) skill.SkillDmgRate[hit] = MathF.Round(damage * own / hits, 3);
         if (shape == NONE) return;
         (skill.SkillObjectIndex, skill.SkillObjectStartType) = (id, ATTACKSTARTTYPE.ATTACKEVENT);

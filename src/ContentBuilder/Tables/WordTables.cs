@@ -35,8 +35,11 @@ static class WordTables
     {
         var phrases = book.Sheet("texts/languages").ToDictionary(row => row["US"]);
         foreach (var text in book.Data._stringDataTable)
-            if (phrases.TryGetValue(text.NameUS, out var row))
+        {
+            bool rate = text.NameUS.EndsWith(TuningTables.Rate, StringComparison.Ordinal);
+            if (phrases.TryGetValue(rate ? text.NameUS[..^TuningTables.Rate.Length] : text.NameUS, out var row))
                 for (var column = TextColumn.KR; column <= TextColumn.VN; column++)
-                    if (text.Name(column) == "") text.Name(column) = row[column.ToString()];
+                    if (text.Name(column) == "") text.Name(column) = row[column.ToString()] + (rate ? TuningTables.Rate : "");
+        }
     }
 }
