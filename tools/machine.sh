@@ -36,7 +36,7 @@ virtual_screen() {
     local number
     number=$(mktemp -u)
     mkfifo "$number"
-    setpriv --pdeathsig TERM Xvfb -displayfd 3 -screen 0 1280x720x24 -nolisten tcp 3<>"$number" </dev/null >/dev/null 2>&1 &
+    setpriv --pdeathsig TERM Xvfb -displayfd 3 -screen 0 1280x720x24 -nolisten tcp -noreset 3<>"$number" </dev/null >/dev/null 2>&1 &
     read -r -t 30 DISPLAY <"$number" || { rm -f "$number"; echo "The virtual screen doesn't start." >&2; return 1; }
     rm -f "$number"
     export DISPLAY=:$DISPLAY

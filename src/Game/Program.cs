@@ -16,6 +16,7 @@ string? show = options.Show is null ? null : Showcase.Find(options.Show);
 if (options.Show is not null && show is null) return Say($"There is nothing to show called \"{options.Show}\". ./play --show lists all names.", 2);
 if (options.Bench is not null && !Benchmarks.Names.Contains(options.Bench)) return Say($"There is no benchmark \"{options.Bench}\". There are: {string.Join(", ", Benchmarks.Names)}.", 2);
 
+if (show is null && options.Bench is null or "start") FirstView.Prepare();
 if (!GameWindow.Open("Brightmere")) return 1;
 Interface.Load(options.Content[0], new RaylibDrawingDevice());
 World.Connect();

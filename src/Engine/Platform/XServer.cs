@@ -9,18 +9,11 @@ static unsafe class XServer
     const string X11 = "libX11.so.6";
 
     [DllImport(X11)] static extern nint XOpenDisplay(byte* name);
-    [DllImport(X11)] static extern int XCloseDisplay(nint display);
     [DllImport("libc", EntryPoint = "_exit")] static extern void ExitAtOnce(int code);
     [DllImport(X11)] static extern nint XSetIOErrorHandler(delegate* unmanaged[Cdecl]<nint, int> handler);
 
-    public static bool IsThere()
-    {
-        if (!OperatingSystem.IsLinux()) return true;
-        nint display = XOpenDisplay(null);
-        if (display == 0) return false;
-        XCloseDisplay(display);
-        return true;
-    }
+    /// <summary>The line stays open: a screen that loses its only program may start anew just when the window comes.</summary>
+    public static bool IsThere() => !OperatingSystem.IsLinux() || XOpenDisplay(null) != 0;
 
     /// <summary>When the screen goes away the program must end: the settings are saved and one line says why.</summary>
     public static void WatchForLoss() { if (OperatingSystem.IsLinux()) XSetIOErrorHandler(&Lost); }

@@ -18,6 +18,14 @@ public static class Benchmarks
 
     internal static void Register()
     {
+        Add("start", () =>
+        {
+            FirstView.Open();
+            GameLoop.Step(1 / 60f);
+            GameWindow.Draw();
+            Gpu.Finish();
+            Print("first picture", (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds, "ms");
+        });
         Add("widgets", () => { WidgetBench.Open(); MeasureFrames(); });
         Add("battle", () => { Brawl.Open(); MeasureFrames(); });
     }

@@ -8,9 +8,18 @@ sealed class FirstView : Component
 {
     static readonly (string Figure, string Habit)[] heroes = [("Heroes/Lancer", "lobby2"), ("Heroes/Fighter", "greet"), ("Heroes/Reaper", "lobby3")];
 
+    const string Town = "Nettlewick";
+
+    /// <summary>Reads its files in the background, while the window opens.</summary>
+    public static void Prepare()
+    {
+        Task.Run(() => Places.Load(Town));
+        foreach (var (figure, _) in heroes) Task.Run(() => Figures.Load(figure));
+    }
+
     public static void Open()
     {
-        var town = Diorama.Open("Nettlewick", Viewpoint.City());
+        var town = Diorama.Open(Town, Viewpoint.City());
         for (int i = 0; i < heroes.Length; i++) town.Add(heroes[i].Figure, (i - 1) * 1.9f, degrees: 172 + 8 * i, clip: "lobby1", phase: i * .7f);
         float next = 4;
         int turn = 0;
