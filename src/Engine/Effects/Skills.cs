@@ -40,14 +40,14 @@ public static class Skills
     // ---- thrown things: the game moves them ----
 
     public static readonly Recipe
-        Arrow = new("arrow", Wake(.08f, 0xfff0d8), new Layer(Form.Dart, Shape.Arrow, .46f, 0, 0xd89a50) { Vary = 0 }) { Time = -1, Sound = "arrow" },
-        FireArrow = new("fire arrow", Wake(.11f, Fire), new Layer(Form.Dart, Shape.Arrow, .46f, 0, 0x8a5a50) { Vary = 0 }, new Layer(Form.Dart, Shape.Comet, .13f, 0, Fire) { Stretch = 1.8f, Vary = 0 }, Rising(Shape.Flame, 34, Fire, .09f, .4f, .28f) with { Area = new(.05f, .05f, .05f) }) { Time = -1, Sound = "fire-arrow" },
+        Arrow = new("arrow", Wake(.08f, 0xfff0d8), new Layer(Form.Dart, Shape.Arrow, .46f, 0, 0xd89a50) { Vary = 0 }) { Time = -1, Sound = "shoot" },
+        FireArrow = new("fire arrow", Wake(.11f, Fire), new Layer(Form.Dart, Shape.Arrow, .46f, 0, 0x8a5a50) { Vary = 0 }, new Layer(Form.Dart, Shape.Comet, .13f, 0, Fire) { Stretch = 1.8f, Vary = 0 }, Rising(Shape.Flame, 34, Fire, .09f, .4f, .28f) with { Area = new(.05f, .05f, .05f) }) { Time = -1, Sound = "shoot" },
         FlyingSickle = new("flying sickle", Held(Shape.Glow, .55f, Own) with { Cover = 0, Bright = .4f }, new Layer(Form.Sprite, Shape.Crescent, .66f, 0, Own) { Spin = -19, Turn = .1f, Vary = 0, Cover = .7f, Front = .3f }, new Layer(Form.Sprite, Shape.Crescent, .62f, 0, Own) { Spin = -19, Turn = 3.2f, Vary = 0, Cover = .35f, Bright = .5f, Front = .3f },
-            new Layer(Form.Sprite, Shape.Sickle, .60f, 0, Own) { Spin = -19, Turn = .1f, Vary = 0, Front = .4f, Sided = true }, Rising(Shape.Glint, 26, Own, .10f, 0, .3f) with { Area = new(.4f, .4f, .1f) }) { Time = -1, Sound = "flying-sickle" },
-        ThrownLance = new("thrown lance", Wake(.20f, Own), new Layer(Form.Dart, Shape.Comet, .24f, 0, Own) { Stretch = 3.2f, Vary = 0, Cover = .7f }, new Layer(Form.Dart, Shape.Lance, .74f, 0, 0xe8ecff) { Vary = 0, Front = .55f }, Rising(Shape.Glint, 30, Own, .11f, .1f, .3f) with { Area = new(.1f, .1f, .1f) }) { Time = -1, Sound = "thrown-lance" },
-        Nut = new("thrown nut", new Layer(Form.Sprite, Shape.Nut, .16f, 0, 0xc8803c) { Spin = -13, Turn = .1f, Vary = 0 }, Wake(.05f, 0xf8e8c0)) { Time = -1, Sound = "throw" },
-        Rubble = new("thrown rubble", new Layer(Form.Rock, Shape.Plain, .28f, 0, 0xa8a0b0) { Spin = 9, Turn = .1f, Vary = 0 }, Rising(Shape.Puff, 16, Dust, .09f, .1f, .35f)) { Time = -1, Sound = "throw" },
-        Gust = new("thrown gust", Held(Shape.Spiral, .30f, 0xe8b860) with { Spin = -14, Turn = .1f }, new Layer(Form.Sprite, Shape.Puff, .17f, .4f, 0xe8c078) { Rate = 30, Area = new(.15f, .15f, .1f), Speed = new(-.6f, .2f, 0) }, Wake(.16f, 0xf0d090)) { Time = -1, Sound = "gust" };
+            new Layer(Form.Sprite, Shape.Sickle, .60f, 0, Own) { Spin = -19, Turn = .1f, Vary = 0, Front = .4f, Sided = true }, Rising(Shape.Glint, 26, Own, .10f, 0, .3f) with { Area = new(.4f, .4f, .1f) }) { Time = -1, Sound = "scythe-sweep" },
+        ThrownLance = new("thrown lance", Wake(.20f, Own), new Layer(Form.Dart, Shape.Comet, .24f, 0, Own) { Stretch = 3.2f, Vary = 0, Cover = .7f }, new Layer(Form.Dart, Shape.Lance, .74f, 0, 0xe8ecff) { Vary = 0, Front = .55f }, Rising(Shape.Glint, 30, Own, .11f, .1f, .3f) with { Area = new(.1f, .1f, .1f) }) { Time = -1, Sound = "spear-thrust" },
+        Nut = new("thrown nut", new Layer(Form.Sprite, Shape.Nut, .16f, 0, 0xc8803c) { Spin = -13, Turn = .1f, Vary = 0 }, Wake(.05f, 0xf8e8c0)) { Time = -1, Sound = "shoot" },
+        Rubble = new("thrown rubble", new Layer(Form.Rock, Shape.Plain, .28f, 0, 0xa8a0b0) { Spin = 9, Turn = .1f, Vary = 0 }, Rising(Shape.Puff, 16, Dust, .09f, .1f, .35f)) { Time = -1, Sound = "shoot" },
+        Gust = new("thrown gust", Held(Shape.Spiral, .30f, 0xe8b860) with { Spin = -14, Turn = .1f }, new Layer(Form.Sprite, Shape.Puff, .17f, .4f, 0xe8c078) { Rate = 30, Area = new(.15f, .15f, .1f), Speed = new(-.6f, .2f, 0) }, Wake(.16f, 0xf0d090)) { Time = -1, Sound = "dash" };
 
     // ---- areas and marks ----
 

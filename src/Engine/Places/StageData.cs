@@ -63,7 +63,7 @@ public sealed record SceneryPart(MeshData Mesh, int[] Seen);
 /// <summary>All that a stage is drawn from. It needs no video memory, so a thread in the background may load it.</summary>
 public sealed class StageData
 {
-    public const int Chunks = 12, GroundWide = 4096, GroundHigh = 1536, SkyWide = 2048, SkyHigh = 512, FarWide = 4096, FarHigh = 512;
+    public const int Chunks = 12, GroundWide = 4096, GroundHigh = 1024, SkyWide = 2048, SkyHigh = 512, FarWide = 4096, FarHigh = 512;
     /// <summary>The part of the plane that the ground's picture covers.</summary>
     public const float Left = -24, Wide = 48, Back = -9, Deep = 16, ChunkWidth = Wide / Chunks;
     /// <summary>Squares of sunlight, four to a unit, in the strip where figures walk.</summary>
