@@ -8,24 +8,29 @@ static class QuestTables
     public static void Add(TableBook book)
     {
         var people = book.Sheet("tables/people").ToDictionary(row => row["name"], row => row.Int("no"));
-        int previous = 0;
+        var road = RoadSpot.Read(book);
+        var told = new List<(int Id, int LastSpot)>();
         foreach (var (line, text) in book.Blocks("texts/quests", 5))
         {
             string[] head = text[0].Split(';', StringSplitOptions.TrimEntries);
             string[] start = head[0].Split(' ', 2);
-            int id = int.Parse(start[0]), region = id / 100, giver = people.TryGetValue(start[1],
-                out int person) ? person : throw new InvalidDataException($"texts/quests:{line}: nobody is called {start[1]}");
+            int id = int.Parse(start[0]), region = id / 100;
+            if (!people.TryGetValue(start[1], out int giver)) throw new InvalidDataException($"texts/quests:{line}: nobody is called {start[1]}");
             int[] spots = [.. head[1].Split(',').Select(int.Parse)];
-            bool story = id % 100 < 50;
+            bool story = id % 100 < 50, scouted = id % 100 > 70;
+            // the story goes on one by one; a side quest waits until the story has come to where its path branches off
+            int branch = road.Find(spot => spot.Region == region && spot.Number == spots[0])!.From;
+            int previous = scouted ? 0 : story ? told.LastOrDefault().Id : told.LastOrDefault(quest => quest.Id / 100 == region && quest.LastSpot <= branch).Id;
             var (title, task, offer, thanks) = (Pair(text[1]), Pair(text[2]), Pair(text[3]), Pair(text[4]));
             book.Add(new QuestData
             {
                 Index = id, StringIndex = book.Text(801_000_000 + id * 10, title.English, title.Korean, task.English, task.Korean), LevelLimit = 1,
-                StructPREVQUEST = [story ? previous : 0, 0, 0], WhoisNPCOfferer = giver, WhoisNPCRewarder = giver,
+                StructPREVQUEST = [previous, 0, 0], WhoisNPCOfferer = giver, WhoisNPCRewarder = giver,
                 WhereisSpotIndex = Ids.Spot(region, spots[0]),
                 NpcOfferer_StringIndex = book.Text(801_000_001 + id * 10, title.English, title.Korean, offer.English, offer.Korean),
                 NPCRewarder_StringIndex = book.Text(801_000_002 + id * 10, title.English, title.Korean, thanks.English, thanks.Korean),
-                QuestGrade = story ? QUESTGRADE.MAIN : QUESTGRADE.SUB, QuestType = spots.Length > 1 ? QUESTTYPE.SERIES : QUESTTYPE.NORMAL,
+                QuestGrade = story ? QUESTGRADE.MAIN : scouted ? QUESTGRADE.SEARCH : QUESTGRADE.SUB, Repeatable = scouted,
+                QuestType = scouted ? QUESTTYPE.SEARCH : spots.Length > 1 ? QUESTTYPE.SERIES : QUESTTYPE.NORMAL,
                 Region = RoadTables.Theme(region),
                 StructOBJECTIVE = [.. spots.Select(spot => new QuestData.OBJECTIVE { ObjectiveSpotIndex = Ids.Spot(region, spot),
                     ObjectiveStageIndex = Ids.Stage(region, spot) }), .. new QuestData.OBJECTIVE[9 - spots.Length]],
@@ -48,7 +53,7 @@ static class QuestTables
                 Reward_Exp = Growth.ToNextLevel(level) * (story ? 3 : 2) / 10,
                 StructREWARDITEM = [.. items, .. new QuestRewardData.REWARDITEM[5 - items.Length]]
             });
-            if (story) previous = id;
+            if (story) told.Add((id, spots[^1]));
         }
     }
 
