@@ -15,6 +15,9 @@ public static class Hosting
         (GameHost.GetPreference, GameHost.SetPreference) = (Preferences.GetString, Preferences.SetString);
         GameHost.RealTime = () => Clock.RealTime;
         GameLoop.Resetting += Singletons.Reset;
+        DataAssets.Register<CharFXCollection>();
+        DataAssets.Register<AirborneCollection>();
+        DataAssets.Register<AIData>();
         Texts.Source = id => DataMgr.Inst.GetStringNameData(id);
         NetModule.SetCharacterList = characters => GameMgr.Inst.UserInfo.SetCharacterList(characters);
         NetModule.ShowAlertDisconnectedMsgbox = () => GameUIMgr.Inst.ShowAlertDisconnectedMsgbox();

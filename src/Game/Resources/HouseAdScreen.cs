@@ -8,10 +8,13 @@ namespace Brightmere.Game;
 public sealed class HouseAdScreen : Component
 {
     const float Length = 5;
-    const int FirstText = 990001, TextCount = 4;
+    const int FirstText = 990001;
+    /// <summary>Where each advertiser lives, in the order of their texts.</summary>
+    static readonly string[] pictures = ["desert_1", "lava_1", "stone_1", "forest_1"];
 
+    Picture _picture = null!;
     Label _lblTitle = null!, _lblText = null!, _lblTime = null!;
-    Node _goClose = null!;
+    Node _goTime = null!, _goClose = null!;
     Action<bool>? closed;
 
     /// <summary>Shows one; the callback hears whether it was watched to its end. False without a screen.</summary>
@@ -20,13 +23,15 @@ public sealed class HouseAdScreen : Component
         if (UIRoot.Current is not { } root || ContentPackMgr.LoadAssetUI<Template>("UI/Controls/HouseAd", ".prefab") is not { } template) return false;
         var screen = template.Instantiate(root.Node).GetComponent<HouseAdScreen>()!;
         screen.closed = closed;
-        screen.StartRoutine(screen.Run());
         return true;
     }
 
+    protected override void OnStart() => StartRoutine(Run());
+
     IEnumerator<Wait> Run()
     {
-        int text = FirstText + RandomNumber.Inst.Next(0, TextCount - 1);
+        int which = RandomNumber.Inst.Next(0, pictures.Length - 1), text = FirstText + which;
+        _picture.Image = ContentPackMgr.LoadAssetUI<Image>("UI/texture/loading/" + pictures[which], ".jpg");
         _lblTitle.Text = DataMgr.Inst.GetStringNameData(text) ?? "";
         _lblText.Text = DataMgr.Inst.GetStringDescData(text) ?? "";
         _goClose.SetActive(false);
@@ -36,6 +41,7 @@ public sealed class HouseAdScreen : Component
             yield return Wait.Frame;
         }
         _lblTime.Text = "";
+        _goTime.SetActive(false);
         _goClose.SetActive(true);
     }
 
