@@ -1,5 +1,6 @@
 using Brightmere.Engine;
 using Brightmere.Game;
+using Brightmere.GameData;
 using Brightmere.Widgets;
 
 if (!Options.TryRead(args, out var options, out string? fault)) return Say(fault, 2);
@@ -17,6 +18,8 @@ if (options.Show is not null && show is null) return Say($"There is nothing to s
 if (options.Bench is not null && !Benchmarks.Names.Contains(options.Bench)) return Say($"There is no benchmark \"{options.Bench}\". There are: {string.Join(", ", Benchmarks.Names)}.", 2);
 
 if (show is null && options.Bench is null or "start") FirstView.Prepare();
+// what is shown alone has its texts too
+if (show is not null) DataMgr.Inst.DataLoad();
 if (!GameWindow.Open("Brightmere")) return 1;
 Interface.Load(options.Content[0], new RaylibDrawingDevice());
 World.Connect();

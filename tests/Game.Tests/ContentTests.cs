@@ -77,4 +77,28 @@ public sealed class ContentTests : GameTest
         Assert.True(faults.Count == 0, string.Join("\n", faults.Select(f => f.Replace(root + "/", "")).Distinct()));
         Assert.True(templates > 0 && mentions > 0);
     }
+
+    /// <summary>The tables that client and server share carry a new player of any class from the login to the first city.</summary>
+    [Fact]
+    public void Every_class_can_begin()
+    {
+        Resources.Mount(Path.Combine(root, "build/content"));
+        var tables = new DataMgr();
+        Assert.True(DataMgr.Inst.DataLoad() && tables.DataLoad());
+        using var server = Server.GameServer.Start(new() { Data = tables, Seed = 1 });
+        (NetModule.ServerIP, NetModule.ServerPort) = ("127.0.0.1", server.Port);
+        foreach (var type in DataMgr.Inst._pcDataTable)
+        {
+            var player = GameMgr.Inst.UserInfo = new();
+            Assert.Equal(0, NetModule.General_Login_Pravok($"guest_{type.Index}", "", "", 1, "", "KR_Korean", 0)!.mResult);
+            Assert.Equal(0, NetModule.SetSelectCharacter(type.Index)!.mResult);
+            player.BaseInfo = NetModule.General_GetUserInfo();
+            Assert.True(NetModule.GetCharacterList());
+            player.RequestData(result => Assert.Equal(0, result));
+            Assert.Equal((type.StartSpotIndex, true), (player.GetCurrSpot()?.Data.Index, player.GetCurrSpot()?.Info is not null));
+            Assert.NotNull(player.GetItemMgr().GetEquippedItemClientBy(MINORPARTS.WEAPON));
+            Assert.NotEqual(0, player.GetSelectedActiveSkill(0));
+            Assert.NotEmpty(player.GetItemMgr().GetMaskItemList());
+        }
+    }
 }
