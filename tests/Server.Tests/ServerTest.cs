@@ -59,6 +59,14 @@ public sealed class TestClient(int port) : IDisposable
 
     public TReply Ask<TReply>(short id, IWire? request = null) where TReply : ResBase => (TReply)Read(id, Send(id, request))!;
 
+    /// <summary>The answer must be a success.</summary>
+    public TReply Do<TReply>(short id, IWire? request = null) where TReply : ResBase
+    {
+        var reply = Ask<TReply>(id, request);
+        Assert.Equal(0, reply.mResult);
+        return reply;
+    }
+
     /// <summary>The answer must be this refusal.</summary>
     public void Refused(int code, short id, IWire? request = null) => Assert.Equal(code, Ask<ResBase>(id, request).mResult);
 

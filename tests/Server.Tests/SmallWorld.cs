@@ -9,7 +9,7 @@ static class SmallWorld
     public const int FirstSpot = 1_301_010_000, SecondSpot = 1_301_020_000, ThirdSpot = 1_301_030_000, FirstStage = 1_201_010_000, SecondStage = 1_201_020_000;
     public const int Whetstone = 603_012_000, Powder = 604_011_000, SecondThought = 605_014_000, Shard = 601_011_000, Spirit = 421_010_000, BoxTicket = 701_001_000, Chest = 900_011_000;
     public const int Skill = 1_420_100_001, LearntSkill = 1_420_200_001, Passive = 1_520_100_001, Mask = 220_100_001, Costume = 202;
-    public const int Quest = 501, NextQuest = 502, SearchQuest = 503, DailyMission = 601, Achievement = 602, Lesson = 701, Package = 30_000_201, Box = 30_000_002, Calendar = 30_000_103, Board = 30_000_099, EventBox = 30_000_077;
+    public const int Quest = 501, NextQuest = 502, SearchQuest = 503, DailyMission = 601, Achievement = 602, Lesson = 701, Package = 30_000_201, Box = 30_000_002, Subscription = 30_000_103, Board = 30_000_099, EventBox = 30_000_077;
     const int Pocket = 1, Area = 900_101;
 
     public static readonly DataMgr Data = Build();
@@ -154,7 +154,7 @@ static class SmallWorld
 
     static void AddShop(DataMgr data)
     {
-        data.Add(Product(Package, SELLINGTYPE.PACKAGE, 20, PURCHASELIMITTYPE.DAILYLIMIT, 2, Package, Package), Product(Box, SELLINGTYPE.RANDOMBOX, 60, 0, 0, 1, 3, free: 24), Product(Calendar, SELLINGTYPE.DAILYRUBY, 90, 0, 0, 901, 901),
+        data.Add(Product(Package, SELLINGTYPE.PACKAGE, 20, PURCHASELIMITTYPE.DAILYLIMIT, 2, Package, Package), Product(Box, SELLINGTYPE.RANDOMBOX, 60, 0, 0, 1, 3, free: 24), Product(Subscription, SELLINGTYPE.DAILYRUBY, 90, 0, 0, 901, 901),
             Product(Board, SELLINGTYPE.RANDOMBOARD, 30, PURCHASELIMITTYPE.DAILYLIMIT, 3, 1, 3, free: 24), Product(EventBox, SELLINGTYPE.EVENTRANDOMBOX, 10, 0, 0, 1, 3));
         data.Add(new ShopPackageData { Index = Package, StructPRODUCTGROUP = [new() { ProductType = PRODUCTTYPE.GOLD, Amount = 10_000 }, new() { ProductType = PRODUCTTYPE.ITEM, Index = BoxTicket, Amount = 1 }, default, default, default] });
         data.Add(new ShopSubscriptionData { Index = 901, first_ruby = 100, daily_ruby = 20 });

@@ -43,7 +43,7 @@ static class EquipmentRules
             if (player.Gear.Find(index) is { } food)
             {
                 var fed = player.Join(food);
-                if (food == piece || reply.mListMaterial.Exists(spent => spent.mIdx == index)) return ERR_EQUIP_REINFORCE_NO_DUAL_EQUIPMENT_MATERIAL;
+                if (food == piece) return ERR_EQUIP_REINFORCE_NO_DUAL_EQUIPMENT_MATERIAL;
                 if (fed.ItemData.MajorParts != target.ItemData.MajorParts) return ERR_EQUIP_REINFORCE_NO_EQUIPMENT_MATERIAL;
                 if (hero.Wears(index)) return ERR_EQUIP_REINFORCE_USE_EQUIP_MATERIAL;
                 if (fed.IsLock) return ERR_EQUIP_REINFORCE_MATERIAL_LOCKED;
@@ -60,7 +60,9 @@ static class EquipmentRules
                 if (!reply.mListMaterial.Contains(stack)) reply.mListMaterial.Add(stack);
                 bag.Take(stack, 1);
             }
-            else return reply.mListMaterial.Exists(spent => spent.mIdx == index) ? ERR_EQUIP_REINFORCE_NOT_ENOUGH_MATERIAL : ERR_EQUIP_REINFORCE_NOT_EXIST_MATERIAL;
+            else
+                return reply.mListMaterial.Find(spent => spent.mIdx == index) is not { } gone ? ERR_EQUIP_REINFORCE_NOT_EXIST_MATERIAL
+                    : GlobalFunction.GetItemType(gone.mID) == ITEMTYPE.EQUIPMENT ? ERR_EQUIP_REINFORCE_NO_DUAL_EQUIPMENT_MATERIAL : ERR_EQUIP_REINFORCE_NOT_ENOUGH_MATERIAL;
             cost += ByStar(visit, FORMULA.ENHANCECOST_1, 1, star);
         }
         if (request.mUseGameMoney != cost) return ERR_EQUIP_REINFORCE_NO_MATCH_MONEY;

@@ -1,0 +1,223 @@
+using Brightmere.GameData;
+using quorvane_netmodule;
+using static Brightmere.Protocol.ERR_ID;
+using static Brightmere.Protocol.MSG_ID;
+using static Brightmere.Server.Tests.SmallWorld;
+
+namespace Brightmere.Server.Tests;
+
+/// <summary>The battles beside the story, scouting, and the shop.</summary>
+public sealed class ModeTests : ServerTest
+{
+    static int Gold(TestClient player) => player.Do<Res_General_GetMoneyInfo>(CS_GENERAL_GET_MONEY_INFO).mGameMoney;
+    static int Ruby(TestClient player) => player.Do<Res_General_GetMoneyInfo>(CS_GENERAL_GET_MONEY_INFO).mRuby;
+
+    [Fact]
+    public void The_tower_is_climbed_floor_by_floor_with_a_key_for_each_battle()
+    {
+        using var player = Begin();
+        var start = player.Do<Res_InfiniteTop_StartStage>(CS_INFINITE_TOP_START_STAGE);
+        Assert.Equal((4, 1800), (start.mRemainTicket, start.mRemainTimeAddTicket));
+        Pass(40);
+        Req_InfiniteTop_EndStage End(string key, int time) => new() { mPlayStageID = 1, mPlaySessionKey = key, mWin = 1, mClearTime = time };
+        player.Refused(ERR_INFINITE_TOP_END_STAGE_NO_START_STAGE, CS_INFINITE_TOP_END_STAGE, End("guess", 40_000));
+        player.Refused(ERR_INFINITE_TOP_END_STAGE_FAST_END, CS_INFINITE_TOP_END_STAGE, End(start.mPlaySessionKey, 400_000));
+        var won = player.Do<Res_InfiniteTop_EndStage>(CS_INFINITE_TOP_END_STAGE, End(start.mPlaySessionKey, 40_000));
+        Assert.Equal((2, Powder, 5), (won.mNextOpenSpotID, won.mListAddItem.Single().mID, won.mListAddItem.Single().mCnt));
+        player.Refused(ERR_INFINITE_TOP_END_STAGE_NO_START_STAGE, CS_INFINITE_TOP_END_STAGE, End(start.mPlaySessionKey, 40_000));
+        Assert.Equal(102_000, player.Do<Res_InfiniteTop_UseGoldbox>(CS_INFINITE_TOP_USE_GOLDBOX).mRemainGold);
+    }
+
+    [Fact]
+    public void Each_weekday_has_its_cave_and_three_tickets()
+    {
+        using var player = Begin();
+        for (int visits = 2; visits >= 0; visits--)
+        {
+            var start = player.Do<Res_WeekDungeon_StartStage>(CS_WEEK_DUNGEON_START_STAGE, new Req_WeekDungeon_StartStage { mLevel = 1 });
+            Assert.Equal(visits, start.mRemainTicket);
+            Pass(30);
+            player.Do<Res_WeekDungeon_EndStage>(CS_WEEK_DUNGEON_END_STAGE, new Req_WeekDungeon_EndStage { mPlaySessionKey = start.mPlaySessionKey, mClear = 1, mClearTime = 30_000 });
+        }
+        player.Refused(ERR_WEEK_DUNGEON_START_STAGE_NO_TICKET, CS_WEEK_DUNGEON_START_STAGE, new Req_WeekDungeon_StartStage { mLevel = 1 });
+        Assert.Equal(30, player.Do<Res_General_GetMoneyInfo>(CS_GENERAL_GET_MONEY_INFO).mTopaz);
+        var today = player.Do<Res_WeekDungeon_GetMyInfo>(CS_WEEK_DUNGEON_GET_MY_INFO);
+        Assert.Equal((2, 100), (today.mOpenDungeonType, today.mPlayedDungeonID)); // a Monday
+        Pass(today.mNextOpenRemainTime);
+        today = player.Do<Res_WeekDungeon_GetMyInfo>(CS_WEEK_DUNGEON_GET_MY_INFO);
+        Assert.Equal((3, 0, 3), (today.mOpenDungeonType, today.mPlayedDungeonID, today.mRemainTicket));
+    }
+
+    [Fact]
+    public void The_arena_finds_an_equal_counts_the_week_and_pays_for_the_place()
+    {
+        using var player = Begin();
+        player.Refused(ERR_PVP_START_BATTLE_NOT_SEARCH_MATCHING_USER, CS_PVP_START_BATTLE, new Req_PVP_StartBattle());
+        var found = player.Do<Res_PVP_BrowsingUser>(CS_PVP_BROWSING_USER);
+        Assert.Equal((4, 0, 1000), (found.mTicketCount, found.mBot, found.mPVPPoint));
+        Assert.NotEmpty(found.mPVPUserInfo!.mPVPUserInfo.mListEquip);
+        var again = player.Do<Res_PVP_RebrowsingUser>(CS_PVP_REBROWSING_USER).mPVPUserInfo!;
+        player.Refused(ERR_PVP_START_BATTLE_NOT_EXIST_SEARCH_USER_INFO, CS_PVP_START_BATTLE, new Req_PVP_StartBattle { mBrowsingUserIdx = found.mPVPUserInfo.mPVPUserInfo.mUserIdx });
+        string key = player.Do<Res_PVP_StartBattle>(CS_PVP_START_BATTLE, new Req_PVP_StartBattle { mBrowsingUserIdx = again.mPVPUserInfo.mUserIdx }).mPVPSessionKey;
+        Pass(20);
+        var won = player.Do<Res_PVP_EndBattle>(CS_PVP_END_BATTLE, new Req_PVP_EndBattle { mPVPSessionKey = key, mPVPResult = 1, mClearTime = 20_000 });
+        float expected = 1 / (MathF.Pow(10, (again.mPVPPoint - 1000) / 400f) + 1);
+        Assert.Equal((int)MathF.Ceiling((1 - expected) * 32), won.mAddPVPPoint);
+        Assert.Equal(1000 + won.mAddPVPPoint, won.mTotalPVPpoint);
+        player.Refused(ERR_OK, CS_PVP_JOIN_REWARD);
+        player.Refused(ERR_PVP_JOIN_REWARD_ALREADY_TAKE, CS_PVP_JOIN_REWARD);
+        var ranking = player.Do<Res_PVP_GetSeasonRanking>(CS_PVP_GET_SEASON_RANKING);
+        Assert.Equal(player.UserIdx, ranking.mListRank[ranking.mRanking - 1].mUserIdx);
+
+        Pass(player.Do<Res_PVP_GetUserInfo>(CS_PVP_GET_USERINFO).mRemainSeasonTime);
+        Assert.Equal(1, player.Do<Res_PVP_GetUserInfo>(CS_PVP_GET_USERINFO).mTakeRewardItem);
+        Assert.Equal((1, ranking.mRanking), (player.Do<Res_PVP_ConfirmReward>(CS_PVP_CONFIRM_REWARD) is var prize ? prize.mExistReward : 0, prize.mSeasonRanking));
+        Assert.Equal(30, player.Do<Res_General_GetMoneyInfo>(CS_GENERAL_GET_MONEY_INFO).mTopaz);
+        Assert.Equal(0, player.Do<Res_PVP_ConfirmReward>(CS_PVP_CONFIRM_REWARD).mExistReward);
+    }
+
+    [Fact]
+    public void A_warband_falls_to_many_and_its_boss_to_each()
+    {
+        using var player = Begin();
+        player.Refused(ERR_CORPS_BATTLE_OPEN_NOT_ENOUGH_LEVEL, CS_CORPS_BATTLE_OPEN, new Req_CorpsBattle_Open { mOpenRank_CorpsBattle = 2 });
+        long band = player.Do<Res_CorpsBattle_Open>(CS_CORPS_BATTLE_OPEN, new Req_CorpsBattle_Open { mOpenRank_CorpsBattle = 1 }).mCorpsBattleIdx;
+        player.Refused(ERR_CORPS_BATTLE_OPEN_ALREADY_OPEN, CS_CORPS_BATTLE_OPEN, new Req_CorpsBattle_Open { mOpenRank_CorpsBattle = 1 });
+        player.Refused(ERR_CORPS_BATTLE_START_BOSS_GAME_REMAIN_NPC, CS_CORPS_BATTLE_START_BOSS_GAME, new Req_CorpsBattle_StartBossGame { mCorpBattleIdx = band });
+        int left = 50;
+        while (left > 0)
+        {
+            string raid = player.Do<Res_CorpsBattle_StartGame>(CS_CORPS_BATTLE_START_GAME, new Req_CorpsBattle_StartGame { mCorpBattleIdx = band }).mCorpPlaySessionKey;
+            Pass(2);
+            int now = player.Do<Res_CorpsBattle_EndGame>(CS_CORPS_BATTLE_END_GAME, new Req_CorpsBattle_EndGame { mCorpBattleIdx = band, mCorpPlaySessionKey = raid, mDefeatNPCCount = 10_000 }).mRemainNPCCnt;
+            Assert.InRange(left - now, Math.Min(left, 30), 45); // thirty in two seconds, and a friend's help
+            left = now;
+        }
+        Assert.Equal(2, player.Do<Res_CorpsBattle_GetList>(CS_CORPS_BATTLE_GET_LIST).mListCorpBattleInfo.Single(info => info.mCorpBattleIdx == band).mStatus);
+        player.Refused(ERR_CORPS_BATTLE_START_BOSS_GAME_NO_REWARD, CS_CORPS_BATTLE_START_BOSS_GAME, new Req_CorpsBattle_StartBossGame { mCorpBattleIdx = band });
+        player.Do<Res_CorpsBattle_RewardGame>(CS_CORPS_BATTLE_REWARD_GAME, new Req_CorpsBattle_RewardGame { mCorpBattleIdx = band });
+        var boss = player.Do<Res_CorpsBattle_StartBossGame>(CS_CORPS_BATTLE_START_BOSS_GAME, new Req_CorpsBattle_StartBossGame { mCorpBattleIdx = band });
+        Assert.Equal(0, player.Do<Res_Stage_Continue>(CS_STAGE_CONTINUE_GAME, new Req_Stage_Continue { mStageID = 302 }).mRemainContinueCount);
+        Pass(60);
+        Assert.NotEmpty(player.Do<Res_CorpsBattle_EndBossGame>(CS_CORPS_BATTLE_END_BOSS_GAME, new Req_CorpsBattle_EndBossGame { mCorpBattleIdx = band, mCorpPlaySessionKey = boss.mCorpPlaySessionKey, mKillBoss = 1, mClearTime = 60_000 }).mListAddItem);
+        player.Do<Res_CorpsBattle_RewardGame>(CS_CORPS_BATTLE_REWARD_GAME, new Req_CorpsBattle_RewardGame { mCorpBattleIdx = band });
+        player.Refused(ERR_CORPS_BATTLE_REWARD_GAME_ALREADY_TAKE_REWARD, CS_CORPS_BATTLE_REWARD_GAME, new Req_CorpsBattle_RewardGame { mCorpBattleIdx = band });
+    }
+
+    [Fact]
+    public void The_world_boss_believes_no_impossible_blow_and_pays_for_the_first_and_the_last()
+    {
+        using var player = Begin();
+        var info = player.Do<Res_Worldboss_GetInfo>(CS_WORLDBOSS_GET_INFO);
+        Assert.Equal((1, 200), (info.mStatus, info.mBossID));
+        string Start() => player.Do<Res_Worldboss_StartGame>(CS_WORLDBOSS_START_GAME).mBattleSession;
+        Req_Worldboss_EndGame Strike(string key, long damage) => new() { mBattleSession = key, mAddDamage = damage };
+        string battle = Start();
+        Pass(60);
+        player.Refused(ERR_WORLDBOSS_END_GAME_OVER_DAMAGE1, CS_WORLDBOSS_END_GAME, Strike(battle, long.MaxValue));
+        var first = player.Do<Res_Worldboss_EndGame>(CS_WORLDBOSS_END_GAME, Strike(battle, 1000));
+        Assert.Equal((1, 0, 1000L), (first.mFirstJoinReward, first.mWinGift, first.mDailyTotalDamage));
+        battle = Start();
+        Pass(100);
+        Assert.Equal(1, player.Do<Res_Worldboss_EndGame>(CS_WORLDBOSS_END_GAME, Strike(battle, 2_000_000)).mWinGift);
+        player.Refused(ERR_WORLDBOSS_START_GAME_BOSS_DIE, CS_WORLDBOSS_START_GAME);
+        Assert.Equal(1, player.Do<Res_Worldboss_GetRanking>(CS_WORLDBOSS_GET_RANKING, new Req_Worldboss_GetRanking { mEndRank = 99 }).mMyRank);
+        Pass(86400);
+        Assert.Equal(1, player.Do<Res_Worldboss_GetInfo>(CS_WORLDBOSS_GET_INFO).mRewardRank);
+        Assert.Equal(0, player.Do<Res_Worldboss_GetInfo>(CS_WORLDBOSS_GET_INFO).mRewardRank);
+        Assert.Equal(3, player.Do<Res_Post_GetListSystem>(CS_POST_GET_LIST_SYSTEM, new Req_Post_GetListSystem { mType = 1 }).mListPost.Count);
+    }
+
+    [Fact]
+    public void Scouts_bring_everything_home_that_the_other_screens_need()
+    {
+        using var player = Begin();
+        const int area = 900_101;
+        var kinds = new HashSet<int>();
+        for (int trip = 0; trip < 60; trip++)
+        {
+            long hunter = player.Do<Res_Friend_GetLinkList>(CS_FRIEND_GET_LINK_LIST).mListUserInfo[trip % 3].mUserIdx;
+            var order = new Req_SearchMap_Dispatch { mSearchMapList = [new() { mSearchMapID = area, mSearchMapUserIdx = hunter }] };
+            long index = player.Do<Res_SearchMap_Dispatch>(CS_SEARCH_MAP_DISPATCH, order).mListSearchMapResult.Single().mSearchMapIdx;
+            player.Refused(ERR_SEARCH_MAP_DISPATCH_ALREADY_SEARCH, CS_SEARCH_MAP_DISPATCH, order);
+            var home = new Req_SearchMap_ConfirmResult { mConfirmSearchMapList = [index] };
+            player.Refused(ERR_SEARCH_MAP_CONFIRM_RESULT_NOT_COMPLETE, CS_SEARCH_MAP_CONFIRM_RESULT, home);
+            Pass(600);
+            kinds.Add(player.Do<Res_SearchMap_ConfirmResult>(CS_SEARCH_MAP_CONFIRM_RESULT, home).mListSearchResult.Single().mSearchResultType);
+            player.Refused(ERR_SEARCH_MAP_DISPATCH_REST_FRIEND_USER, CS_SEARCH_MAP_DISPATCH, order);
+            Pass(1800);
+        }
+        Assert.Superset(new HashSet<int> { 11, 12, 13, 15, 16, 17, 31, 32, 33 }, kinds);
+        Assert.Equal(SearchQuest, player.Do<Res_Quest_GetListSearchMap>(CS_QUEST_GET_LIST_SEARCH_MAP).mlistQuest.Select(quest => quest.mQuestID).FirstOrDefault(SearchQuest));
+
+        // a chest opens in four hours
+        player.Do<Res_Chestbox_Assign>(CS_CHESTBOX_ASSIGN, new Req_Chestbox_Assign { mChestboxItemID = Chest });
+        player.Refused(ERR_CHESTBOX_OPEN_NOT_COMPLETE_TIME, CS_CHESTBOX_OPEN, new Req_Chestbox_Open());
+        Pass(14400);
+        Assert.NotEmpty(player.Do<Res_Chestbox_Open>(CS_CHESTBOX_OPEN, new Req_Chestbox_Open()).mListAddItem);
+
+        // a mine takes twelve, and a guard
+        var mines = player.Do<Res_Mine_GetList>(CS_MINE_GET_LIST).mlistMineInfo;
+        long mine = mines.First(found => found.mMineType == 0).mMineIdx, guard = player.Do<Res_Friend_GetLinkList>(CS_FRIEND_GET_LINK_LIST).mListUserInfo[0].mUserIdx;
+        player.Do<Res_Mine_DigStart>(CS_MINE_DIG_START, new Req_Mine_DigStart { mMineIdx = mine, mUserIdx = guard });
+        Pass(6 * 3600);
+        Assert.Equal((600, 5), (player.Do<Res_Mine_ViewStatusInfo>(CS_MINE_VIEW_STATUS_INFO, new Req_Mine_ViewStatusInfo { mMineIdx = mine }) is var half ? half.mDiggingGold : 0, half.mDiggingRuby));
+        player.Refused(ERR_MINE_DIG_END_NOT_FINISH_DIG, CS_MINE_DIG_END, new Req_Mine_DigEnd { mMineIdx = mine });
+        Pass(6 * 3600);
+        int gold = Gold(player);
+        Assert.Equal(gold + 1200, player.Do<Res_Mine_DigEnd>(CS_MINE_DIG_END, new Req_Mine_DigEnd { mMineIdx = mine }).mRemainGold);
+
+        // a chance to plunder names others
+        long chance = mines.First(found => found.mMineType == 11).mMineIdx;
+        var target = player.Do<Res_Mine_GetPlunderList>(CS_MINE_GET_PLUNDER_LIST, new Req_Mine_GetPlunderList { mMineIdx = chance }).mlistPlunderMineInfo[0];
+        var attack = player.Do<Res_Mine_PlunderStart>(CS_MINE_PLUNDER_START, new Req_Mine_PlunderStart { mMineIdx = chance, mPlunderMineIdx = target.mMineIdx });
+        Pass(30);
+        var plunder = new Req_Mine_PlunderEnd { mPlunderMineIdx = target.mMineIdx, mPlunderIdx = attack.mPlunderIdx, mPlunderSessionKey = attack.mPlunderSessionKey, mPlunderSuccess = 1, mClearTime = 30_000 };
+        Assert.Equal(gold + 1200 + target.mPlunderGold, player.Do<Res_Mine_PlunderEnd>(CS_MINE_PLUNDER_END, plunder).mRemainGold);
+        player.Refused(ERR_MINE_PLUNDER_END_WRONG_SESSION_KEY, CS_MINE_PLUNDER_END, plunder);
+    }
+
+    [Fact]
+    public void The_shop_takes_its_own_price_and_keeps_its_limits()
+    {
+        using var player = Begin();
+        Req_Shop_BuyPackageItem Buy(int item, int price, byte money = (byte)CURRENCY.RUBY) => new() { mBuyItemID = item, mPrice = price, mMoneyType = money };
+        player.Refused(ERR_SHOP_BUY_PACKAGE_ITEM_NOT_MATCH_PRICE_INFO, CS_SHOP_BUY_PACKAGE_ITEM, Buy(Package, 0));
+        player.Refused(ERR_SHOP_BUY_PACKAGE_ITEM_NOT_MATCH_CURRENCY_INFO, CS_SHOP_BUY_PACKAGE_ITEM, Buy(Package, 20, (byte)CURRENCY.GOLD));
+        var bought = player.Do<Res_Shop_BuyPackageItem>(CS_SHOP_BUY_PACKAGE_ITEM, Buy(Package, 20));
+        Assert.Equal((980, 110_000, BoxTicket), (bought.mRemainRuby, bought.mRemainGold, bought.mListAddItem.Single().mID));
+        player.Do<Res_Shop_BuyPackageItem>(CS_SHOP_BUY_PACKAGE_ITEM, Buy(Package, 20));
+        player.Refused(ERR_SHOP_BUY_PACKAGE_ITEM_NOT_BUY_ITEM, CS_SHOP_BUY_PACKAGE_ITEM, Buy(Package, 20));
+
+        // one box a day is free, the next costs its price
+        Req_Shop_BuyGachaItem Open(int price) => new() { mBuyItemID = Box, mBuyCount = 1, mMoneyType = (byte)CURRENCY.RUBY, mPrice = price };
+        Assert.Equal(0, player.Do<Res_Shop_GetGachaItemInfo>(CS_SHOP_GET_GACHA_ITEM_INFO).mGachaList.Single().mRemainFreeTime);
+        var free = player.Do<Res_Shop_BuyGachaItem>(CS_SHOP_BUY_GACHA_ITEM, Open(0));
+        Assert.Equal((960, 86400, 1, 1), (free.mRemainRuby, free.mRemainFreeTime, free.mListGacha_Result.Count, free.mListAddItem_Equip.Count));
+        player.Refused(ERR_SHOP_BUY_GACHA_ITEM_NOT_NORMAL_RANDOM_BOX_ITEM, CS_SHOP_BUY_GACHA_ITEM, Open(0));
+        Assert.Equal(900, player.Do<Res_Shop_BuyGachaItem>(CS_SHOP_BUY_GACHA_ITEM, Open(60)).mRemainRuby);
+
+        // a month of rubies
+        Assert.Equal(910, player.Do<Res_Shop_BuyPackageItem>(CS_SHOP_BUY_PACKAGE_ITEM, Buy(Subscription, 90)).mRemainRuby);
+        player.Refused(ERR_SHOP_BUY_PACKAGE_ITEM_NOT_BUY_ITEM, CS_SHOP_BUY_PACKAGE_ITEM, Buy(Subscription, 90));
+        Assert.Equal(1, player.Do<Res_Shop_RecvMonthlyItem>(CS_SHOP_RECV_MONTHLY_ITEM, new Req_Shop_RecvMonthlyItem { mShopID = Subscription }).mAddPostCount);
+        Assert.Equal(0, player.Do<Res_Shop_RecvMonthlyItem>(CS_SHOP_RECV_MONTHLY_ITEM, new Req_Shop_RecvMonthlyItem { mShopID = Subscription }).mAddPostCount);
+
+        // a hundred doors with one main prize
+        var board = player.Do<Res_Shop_GetPersonGachaInfo>(CS_SHOP_GET_PERSON_GACHA_INFO, new Req_Shop_GetPersonGachaInfo { mPersonGachaID = Board });
+        Assert.Equal((500, 0, 3), (board.mFirstItemCount, board.mRemainTimeFreeTicket, board.mRemainBuyCount));
+        Req_Shop_BuyPersonGachaItem Doors(params short[] doors) => new() { mPersonGachaID = Board, mBuySlotID = [.. doors] };
+        player.Refused(ERR_SHOP_BUY_PERSON_GACHA_ITEM_ALREADY_OPEN, CS_SHOP_BUY_PERSON_GACHA_ITEM, Doors(7, 7));
+        player.Refused(ERR_SHOP_BUY_PERSON_GACHA_ITEM_NO_PEEK_ITEM, CS_SHOP_BUY_PERSON_GACHA_ITEM, Doors(100));
+        player.Do<Res_Shop_BuyPersonGachaItem>(CS_SHOP_BUY_PERSON_GACHA_ITEM, Doors(7, 8, 9));
+        player.Refused(ERR_SHOP_BUY_PERSON_GACHA_ITEM_DAILY_LIMIT, CS_SHOP_BUY_PERSON_GACHA_ITEM, Doors(10));
+        Assert.Equal(3, player.Do<Res_Shop_GetPersonGachaInfo>(CS_SHOP_GET_PERSON_GACHA_INFO, new Req_Shop_GetPersonGachaInfo { mPersonGachaID = Board }).mPeekItemList.Count);
+
+        // cards that nobody keeps become scraps, and two of these a ticket
+        int rubies = Ruby(player);
+        player.Do<Res_Shop_BuyEventGachaItem>(CS_SHOP_BUY_EVENT_GACHA_ITEM, new Req_Shop_BuyEventGachaItem { mBuyItemID = EventBox, mBuyCount = 11, mMoneyType = (byte)CURRENCY.RUBY, mPrice = 100 });
+        var kept = player.Do<Res_Shop_ReceiveEventGachaItem>(CS_SHOP_RECEIVE_EVENT_GACHA_ITEM, new Req_Shop_ReceiveEventGachaItem { mBuyItemID = EventBox, mRecvItemList = [0, 5] });
+        Assert.Equal((9, rubies - 100), (kept.mRemainTicketCount, kept.mRemainRuby));
+        Assert.Equal(7, player.Do<Res_Shop_BuyEventGachaItem>(CS_SHOP_BUY_EVENT_GACHA_ITEM, new Req_Shop_BuyEventGachaItem { mBuyItemID = EventBox, mBuyCount = 1, mMoneyType = 5 }).mRemainGachaTicket);
+    }
+}

@@ -1,0 +1,143 @@
+using Brightmere.Protocol;
+using quorvane_netmodule;
+using static Brightmere.Protocol.ERR_ID;
+using static Brightmere.Protocol.MSG_ID;
+using static Brightmere.Server.Tests.SmallWorld;
+
+namespace Brightmere.Server.Tests;
+
+public sealed class SocialTests : ServerTest
+{
+    [Fact]
+    public void A_name_is_short_plain_and_nobody_else_s()
+    {
+        using var player = Begin("Rosa");
+        using var other = LogIn("guest_b");
+        foreach (var (name, code) in new[] { ("", ERR_GENERAL_CHANGE_NAME_EMPTY_NAME), ("Elevenchars", ERR_GENERAL_CHANGE_NAME_LONG_NAME), ("rosa", ERR_GENERAL_CHANGE_NAME_DUPLICATION), ("a,b", ERR_GENERAL_CHANGE_NAME_EXCEPTION), ("[FF0000]", ERR_GENERAL_CHANGE_NAME_EXCEPTION), ("ดวงใจ", ERR_OK), ("민서", ERR_OK) })
+            other.Refused(code, CS_GENERAL_CHANGE_USERNAME, new Req_General_ChangeUserName { mUserNewName = name });
+        player.Refused(ERR_GENERAL_SET_BADGE_ID_NOT_EXIST_BADGE, CS_GENERAL_SET_BADGE_ID, new Req_General_SetBadgeID { mBadgeID = 2002 });
+        player.Refused(ERR_OK, CS_GENERAL_SET_BADGE_ID, new Req_General_SetBadgeID { mBadgeID = 1002 });
+        Assert.Equal("Rosa", player.Do<Res_General_GetUserInfo>(CS_GENERAL_GETUSERINFO).mName);
+    }
+
+    [Fact]
+    public void A_games_account_leads_to_the_linked_player_for_its_owner_only()
+    {
+        string token = GamesAccount.NewToken(), games = GamesAccount.IdOf(token);
+        using var player = Begin();
+        player.Do<Res_General_Change_Platform_UID>(CS_GENERAL_CHANGE_PLATFORM_UID, new Req_General_Change_Platform_UID { mVID = "guest_Rosa", mUID = games });
+        Res_General_Login_Pravok SignIn(string vid, string uid, string proof)
+        {
+            using var client = Connect();
+            return client.Ask<Res_General_Login_Pravok>(CS_GENERAL_LOGIN_PRAVOK_FAKE, new Req_General_Login_Pravok { mVID = vid, mUID = uid, mVIDSessionKey = proof, mLoginType = 1 });
+        }
+        Assert.Equal(player.UserIdx, SignIn(games, games, token).mUserIdx);
+        Assert.Equal(ERR_GENERAL_LOGIN_PRAVOK_WRONG_SESSION, SignIn(games, games, "").mResult);
+        Assert.Equal(ERR_GENERAL_LOGIN_PRAVOK_WRONG_SESSION, SignIn(games, "", GamesAccount.NewToken()).mResult);
+
+        // nobody else can claim it; after unlinking, both ids still lead here
+        using var thief = Begin("Thief");
+        thief.Refused(ERR_GENERAL_LOGIN_PRAVOK_CREATE_ERROR, CS_GENERAL_CHANGE_PLATFORM_UID, new Req_General_Change_Platform_UID { mUID = games });
+        using var again = LogIn("guest_Rosa");
+        again.Do<Res_General_Change_Platform_UID>(CS_GENERAL_CHANGE_PLATFORM_UID, new Req_General_Change_Platform_UID { mVID = "guest_Rosa" });
+        Restart();
+        Assert.Equal(player.UserIdx, SignIn(games, "", token).mUserIdx);
+        Assert.Equal(player.UserIdx, SignIn("guest_Rosa", "", "").mUserIdx);
+    }
+
+    [Fact]
+    public void Friends_ask_accept_give_and_part()
+    {
+        using var rosa = Begin("Rosa");
+        using var otto = Begin("Otto");
+        var all = rosa.Do<Res_Friend_GetLinkList>(CS_FRIEND_GET_LINK_LIST).mListUserInfo;
+        Assert.Equal(3, all.Count); // neighbours who were there before
+        Assert.All(all, friend => Assert.True(friend.mAttack > 0 && friend.mNickname != "" && friend.mPassGiftTime == 0));
+        Assert.Equal(2, rosa.Do<Res_Friend_GetRequestLinkList>(CS_FRIEND_GET_REQUEST_LINK_LIST).mListUserInfo.Count);
+
+        var found = rosa.Do<Res_Friend_SearchUser>(CS_FRIEND_SEARCH_USER, new Req_Friend_SearchUser { mSearchName = "ott" }).mListUserInfo.Single();
+        rosa.Refused(ERR_OK, CS_FRIEND_REQUEST_LINK, new Req_Friend_RequestLink { mRequestFriendUserIdx = found.mUserIdx });
+        rosa.Refused(ERR_FRIEND_REQUEST_LINK_ALREADY_REQUEST_FRIEND, CS_FRIEND_REQUEST_LINK, new Req_Friend_RequestLink { mRequestFriendUserIdx = found.mUserIdx });
+        rosa.Refused(ERR_FRIEND_GIVE_GIFT_NO_FRIEND, CS_FRIEND_GIVE_GIFT, new Req_Friend_GiveGift { mGiveGiftUserList = [found.mUserIdx] });
+        long version = rosa.Do<Res_General_GetCityInfo>(CS_GENERAL_GET_CITY_INFO).mFriendVersion;
+        otto.Do<Res_Friend_AcceptLink>(CS_FRIEND_ACCEPT_LINK, new Req_Friend_AcceptLink { mAcceptFriendUserIdx = rosa.UserIdx });
+        Assert.True(rosa.Do<Res_General_GetCityInfo>(CS_GENERAL_GET_CITY_INFO).mFriendVersion > version);
+
+        var gift = new Req_Friend_GiveGift { mGiveGiftUserList = [otto.UserIdx] };
+        Assert.Equal(5, rosa.Do<Res_Friend_GiveGift>(CS_FRIEND_GIVE_GIFT, gift).mRemainFP);
+        rosa.Refused(ERR_FRIEND_GIVE_GIFT_ALREADY_SEND, CS_FRIEND_GIVE_GIFT, gift);
+        Pass(86400);
+        rosa.Do<Res_Friend_GiveGift>(CS_FRIEND_GIVE_GIFT, gift);
+        var mails = otto.Do<Res_Post_GetListSystem>(CS_POST_GET_LIST_SYSTEM, new Req_Post_GetListSystem { mType = 2 }).mListPost;
+        Assert.Equal([("Rosa", 5), ("Rosa", 5)], mails.Select(mail => (mail.mUserName, mail.mAmount)));
+        otto.Do<Res_Post_ReceiveGift>(CS_POST_RECEIVE_GIFT, new Req_Post_ReceiveGift { mPostListIdx = [mails[0].mPostIdx] });
+        otto.Refused(ERR_POST_RECEIVE_GIFT_ALREADY_TAKE_ITEM, CS_POST_RECEIVE_GIFT, new Req_Post_ReceiveGift { mPostListIdx = [mails[1].mPostIdx, mails[0].mPostIdx] });
+        Assert.Equal(5, otto.Do<Res_General_GetMoneyInfo>(CS_GENERAL_GET_MONEY_INFO).mFriendPoint); // all or nothing
+
+        otto.Do<Res_Friend_DeleteLink>(CS_FRIEND_DELETE_LINK, new Req_Friend_DeleteLink { mDeleteFriendUserIdx = rosa.UserIdx });
+        Assert.DoesNotContain(rosa.Do<Res_Friend_GetLinkList>(CS_FRIEND_GET_LINK_LIST).mListUserInfo, friend => friend.mUserIdx == otto.UserIdx);
+    }
+
+    [Fact]
+    public void Letters_reach_friends_and_only_their_owner_deletes_them()
+    {
+        using var rosa = Begin("Rosa");
+        using var otto = Begin("Otto");
+        Req_Post_Send Letter(string title, string text, params long[] to) => new() { mTitle = title, mMessage = text, mReceiverUserList = [.. to] };
+        rosa.Refused(ERR_POST_SEND_NOT_EXIST_RECEIVER, CS_POST_SEND, Letter("Hello", "Tea?", otto.UserIdx));
+        rosa.Refused(ERR_OK, CS_FRIEND_REQUEST_LINK, new Req_Friend_RequestLink { mRequestFriendUserIdx = otto.UserIdx });
+        otto.Do<Res_Friend_AcceptLink>(CS_FRIEND_ACCEPT_LINK, new Req_Friend_AcceptLink { mAcceptFriendUserIdx = rosa.UserIdx });
+        rosa.Refused(ERR_POST_SEND_LONG_MESSAGE, CS_POST_SEND, Letter("Hello", new string('a', 201), otto.UserIdx));
+        rosa.Do<Res_Post_Send>(CS_POST_SEND, Letter("Hello", "Tea?", otto.UserIdx));
+        Assert.Equal(1, otto.Do<Res_General_GetCityInfo>(CS_GENERAL_GET_CITY_INFO).mNonReadPostCnt);
+        var letter = otto.Do<Res_Post_GetListUser>(CS_POST_GET_LIST_USER, new Req_Post_GetListUser { mType = 4 }).mListPost.Single();
+        Assert.Equal(("Rosa", "Hello", 0), (letter.mUserName, letter.mTitle, letter.mReadPost));
+        Assert.Equal("Tea?", otto.Do<Res_Post_Read>(CS_POST_READ, new Req_Post_Read { mPostIdx = letter.mPostIdx }).mMessage);
+        Assert.Equal(0, otto.Do<Res_Post_GetNonreadCount>(CS_POST_GET_NO_READ_INFO).mRecvPost);
+        otto.Do<Res_Post_Delete>(CS_POST_DELETE, new Req_Post_Delete { mPostIdx = letter.mPostIdx });
+        Assert.Equal("Otto", rosa.Do<Res_Post_GetListUser>(CS_POST_GET_LIST_USER, new Req_Post_GetListUser { mType = 5 }).mListPost.Single().mUserName);
+    }
+
+    [Fact]
+    public void Chat_lines_reach_the_channel_in_its_languages_and_whispers_one_player()
+    {
+        using var rosa = Begin("Rosa");
+        using var otto = Begin("Otto");
+        List<ChatInfo> Listen(TestClient player, params string[] languages)
+        {
+            // looks at the chat from a line of its own, without the session's numbers
+            using var side = Connect();
+            (side.UserIdx, side.Key) = (player.UserIdx, player.Key);
+            return side.Do<Res_Chat_GetMessage>(CS_CHAT_GET_MESSAGE, new Req_Chat_GetMessage { mLanguage = [.. languages] }).mChatList;
+        }
+        Assert.Single(Listen(rosa, "English")); // there is always somebody
+        Listen(otto, "Korean");
+        rosa.Do<Res_Chat_SendMessage>(CS_CHAT_SEND_MESSAGE, new Req_Chat_SendMessage { mType = 2, mLanguage = "English", mMessage = "Hello all" });
+        rosa.Do<Res_Chat_SendMessage>(CS_CHAT_SEND_MESSAGE, new Req_Chat_SendMessage { mType = 8, mMessage = "psst", mWhisperUserName = "Otto" });
+        Assert.Equal([(1, "Rosa", "Hello all"), (201, "Otto", "psst")], Listen(rosa, "English").Select(line => ((int)line.mChatType, line.mUserName, line.mMessage)));
+        Assert.Equal([(202, "Rosa", "psst")], Listen(otto, "Korean").Select(line => ((int)line.mChatType, line.mUserName, line.mMessage)));
+        Assert.Empty(Listen(otto, "Korean", "English"));
+        rosa.Refused(ERR_CHAT_SEND_MESSAGE_NOT_FIND_WHISPER_USER, CS_CHAT_SEND_MESSAGE, new Req_Chat_SendMessage { mType = 8, mMessage = "psst", mWhisperUserName = "Nobody" });
+
+        using var stranger = Connect();
+        (stranger.UserIdx, stranger.Key) = (rosa.UserIdx, "guess");
+        stranger.Refused(ERR_INVALID_SESSIONKEY, CS_CHAT_GET_MESSAGE, new Req_Chat_GetMessage());
+    }
+
+    [Fact]
+    public void Each_day_brings_a_gift_by_mail_and_each_lesson_pays_once()
+    {
+        using var player = Begin();
+        for (int day = 0; day < 3; day++)
+        {
+            Assert.Equal(0, player.Do<Res_Event_GetAttendanceInfo>(CS_EVENT_GET_ATTENDANCE_INFO).mNextAttendTime);
+            Assert.Equal(day == 1 ? 802 : 801, player.Do<Res_Event_AttendGame>(CS_EVENT_ATTEND_GAME).mAttendanceID);
+            player.Refused(ERR_EVENT_ATTEND_GAME_ALREADY_ATTEND, CS_EVENT_ATTEND_GAME);
+            Pass(player.Do<Res_Event_GetAttendanceInfo>(CS_EVENT_GET_ATTENDANCE_INFO).mNextAttendTime);
+        }
+        Assert.Equal([100, 200, 100], player.Do<Res_Post_GetListSystem>(CS_POST_GET_LIST_SYSTEM, new Req_Post_GetListSystem { mType = 1 }).mListPost.Select(mail => mail.mAmount));
+        Assert.Equal(2, player.Do<Res_Tutorial_ClearStep>(CS_TUTORIAL_CLEAR_STEP, new Req_Tutorial_ClearStep { mClearTutorialID = Lesson }).mListAddItem.Single().mCnt);
+        Assert.Empty(player.Do<Res_Tutorial_ClearStep>(CS_TUTORIAL_CLEAR_STEP, new Req_Tutorial_ClearStep { mClearTutorialID = Lesson }).mListAddItem);
+        Assert.Equal([Lesson], player.Do<Res_Tutorial_GetCompleteList>(CS_TUTORIAL_GET_COMPLETE_LIST).mCompleteTutorialList);
+    }
+}
