@@ -6,6 +6,7 @@ using Brightmere.Widgets;
 if (!Options.TryRead(args, out var options, out string? fault)) return Say(fault, 2);
 Hosting.Connect(options);
 if (options.Serve) return ServerAlone.Run(options);
+if (options.Bench == "server") return ServerBench.Run(options);
 
 if (!File.Exists(Path.Combine(options.Content[0], "UI/atlas/skin.sprites"))) return Say($"The game's content isn't in {options.Content[0]}. Build it with ./play --build.", 1);
 Interface.Load(options.Content[0]);

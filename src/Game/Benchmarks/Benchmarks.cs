@@ -27,6 +27,7 @@ public static class Benchmarks
             Print("first picture", (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds, "ms");
         });
         Add("widgets", () => { WidgetBench.Open(); MeasureFrames(); });
+        Add("server", () => { });
         Add("battle", () => { Brawl.Open(); MeasureFrames(); });
     }
 

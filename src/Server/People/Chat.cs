@@ -10,7 +10,7 @@ public sealed class Chat(World world)
 {
     public const short Normal = 1, WhisperSent = 201, WhisperReceived = 202, EquipmentGained = 401;
     const int MostLines = 2000, FirstSight = 15;
-    /// <summary>"{0} found {1}!"</summary>
+    /// <summary>The text "{0} found {1}: {2} stars!"</summary>
     const int FoundEquipment = 311_021;
 
     /// <summary>A line for one player, or for a channel; channel 0 is heard everywhere.</summary>

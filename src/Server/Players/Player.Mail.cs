@@ -6,7 +6,7 @@ namespace Brightmere.Server;
 /// <summary>The texts that mails of the game itself name.</summary>
 static class MailText
 {
-    public const int TheHaul = 1, FriendGift = 311_001, Attendance = 311_002, ArenaJoin = 311_003, BossJoin = 311_004, BossVictory = 311_005, BossRank = 311_006, Subscription = 311_007, GrowthPack = 311_008, StarGift = 311_009;
+    public const int TheHaul = 1, FriendGift = 311_001, Attendance = 311_002, ArenaJoin = 311_003, BossJoin = 311_004, BossVictory = 311_005, BossRank = 311_006, Subscription = 311_007, GrowthPack = 311_008;
 }
 
 public sealed partial class Player
