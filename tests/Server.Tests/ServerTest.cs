@@ -21,7 +21,7 @@ public abstract class ServerTest : IDisposable
     public virtual void Dispose()
     {
         Server.Dispose();
-        Assert.Empty(Faults);
+        NoFaults();
         Directory.Delete(Folder, recursive: true);
     }
 
@@ -37,6 +37,8 @@ public abstract class ServerTest : IDisposable
         client.Character = SmallWorld.Swordhand;
         return client;
     }
+
+    protected void NoFaults() => Assert.True(Faults.Count == 0, string.Join('\n', Faults));
 
     protected void Pass(double seconds) => Now = Now.AddSeconds(seconds);
 }

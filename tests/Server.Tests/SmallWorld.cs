@@ -9,7 +9,7 @@ static class SmallWorld
     public const int FirstSpot = 1_301_010_000, SecondSpot = 1_301_020_000, ThirdSpot = 1_301_030_000, FirstStage = 1_201_010_000, SecondStage = 1_201_020_000;
     public const int Whetstone = 603_012_000, Powder = 604_011_000, SecondThought = 605_014_000, Shard = 601_011_000, Spirit = 421_010_000, BoxTicket = 701_001_000, Chest = 900_011_000;
     public const int Skill = 1_420_100_001, LearntSkill = 1_420_200_001, Passive = 1_520_100_001, Mask = 220_100_001, Costume = 202;
-    public const int Quest = 501, NextQuest = 502, SearchQuest = 503, DailyMission = 601, Achievement = 602, Lesson = 701, Package = 30_000_201, Box = 30_000_002, Subscription = 30_000_103, Board = 30_000_099, EventBox = 30_000_077;
+    public const int Quest = 501, NextQuest = 502, SearchQuest = 503, SideQuest = 504, DailyMission = 601, Achievement = 602, Lesson = 701, Package = 30_000_201, Box = 30_000_002, Subscription = 30_000_103, Board = 30_000_099, EventBox = 30_000_077;
     const int Pocket = 1, Area = 900_101;
 
     public static readonly DataMgr Data = Build();
@@ -60,7 +60,7 @@ static class SmallWorld
         foreach (int type in new[] { Swordhand, Lancehand, Scythehand })
             data.Add(new PCData
             {
-                Index = type, CharacterClass = (CHARACTERCLASS)(type / 1000), StartGold = 100_000, StartRuby = 1000, StartActionPoint = 60, StructDEFAULTEQUIP = [Equipment(type, MINORPARTS.WEAPON, 1), 0, 0, 0, 0, 0, 0, 0],
+                Index = type, CharacterClass = (CHARACTERCLASS)(type / 1000), StartSpotIndex = FirstSpot, StartGold = 100_000, StartRuby = 1000, StartActionPoint = 60, StructDEFAULTEQUIP = [Equipment(type, MINORPARTS.WEAPON, 1), 0, 0, 0, 0, 0, 0, 0],
                 DefaultActiveSkillIndex = type == Swordhand ? [Skill, 0] : [0, 0], DefaultPassiveSkill_Index = type == Swordhand ? [Passive, 0, 0] : [0, 0, 0]
             });
         for (int level = 0; level < 3; level++)
@@ -109,8 +109,8 @@ static class SmallWorld
                 StructRUBYGH = [Pocket, Pocket, Pocket], ComboGoal = [STAGECOMBO.GOOD, 0, 0, 0], RewardType = REWARDTYPE.ITEM, ComboReward_ItemIndex = Powder, ComboReward_Amount = 4
             });
         }
-        data.Add(new QuestData { Index = Quest, LevelLimit = 1, StructOBJECTIVE = Goals(FirstStage, SecondStage), QuestRewardIndex = 1 }, new QuestData { Index = NextQuest, LevelLimit = 1, StructPREVQUEST = [Quest, 0, 0], StructOBJECTIVE = Goals(FirstStage), QuestRewardIndex = 1 },
-            new QuestData { Index = SearchQuest, QuestGrade = QUESTGRADE.SEARCH, QuestType = QUESTTYPE.SEARCH, StructOBJECTIVE = Goals(FirstStage), QuestRewardIndex = 1 });
+        data.Add(new QuestData { Index = Quest, LevelLimit = 1, StructOPENSPOT = [SecondSpot, 0, 0], StructOBJECTIVE = Goals(FirstStage, SecondStage), QuestRewardIndex = 1 }, new QuestData { Index = NextQuest, LevelLimit = 1, StructPREVQUEST = [Quest, 0, 0], StructOBJECTIVE = Goals(FirstStage), QuestRewardIndex = 1 },
+            new QuestData { Index = SideQuest, WhereisSpotIndex = ThirdSpot, QuestRewardIndex = 1 }, new QuestData { Index = SearchQuest, QuestGrade = QUESTGRADE.SEARCH, QuestType = QUESTTYPE.SEARCH, StructOBJECTIVE = Goals(FirstStage), QuestRewardIndex = 1 });
         var reward = new QuestRewardData { Index = 1, Reward_Money = 300, Reward_Ruby = 3, Reward_Exp = 100 };
         reward.StructREWARDITEM[0] = new() { Reward_ItemIndex = Spirit, Reward_Amount_Item = 5 };
         data.Add(reward);
@@ -130,7 +130,7 @@ static class SmallWorld
 
     static void AddModes(DataMgr data)
     {
-        data.Add(new SearchData { Index = Area, Time = 600, Rate_Mine = 1, Rate_PlunderMine = 1, Rate_Chest = 1, Rate_Merchant = 1, Rate_CorpsBattle = 1, Rate_Quest = 1, Rate_Gold = 1, Gold_min = 5, Gold_max = 5, Rate_Ruby = 1, Ruby_min = 1, Ruby_max = 1, Rate_Item = 1, Item4Lambast = Pocket });
+        data.Add(new SearchData { Index = Area, Time = 600, Rate_Mine = 1, Rate_PlunderMine = 1, Rate_Chest = 1, Rate_Merchant = 1, Rate_CorpsBattle = 1, Rate_Quest = 1, Rate_MIA = 3, Gold_min = 5, Gold_max = 5, Rate_Ruby = 0.3f, Ruby_min = 1, Ruby_max = 1, Rate_Item = 0.5f, Item4Lambast = Pocket });
         data.Add(new MineData { Index = 1, Level = 1, Gold = 100, Ruby = 10, Material_Index = Powder, Amount_Min = 2, Amount_Max = 2 });
         var cart = new MerchantData { Index = 1, Level_Min = 1, Level_Max = 99, Class = CHARACTERCLASS.LAMBAST };
         cart.StructPRODUCTGROUP[0] = new() { beFixed = true, ItemIndex = Whetstone, Amount = 3, Currency = CURRENCY.GOLD, Price = 400 };

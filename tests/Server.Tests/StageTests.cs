@@ -117,6 +117,7 @@ public sealed class StageTests : ServerTest
         using var player = Begin();
         player.Refused(ERR_QUEST_ACCEPT_NO_CLEAR_PREVIOUS_QUEST, CS_QUEST_ACCEPT, new Req_Quest_Accept { mQuestID = NextQuest });
         player.Refused(ERR_QUEST_ACCEPT_NOT_EXIST_SEARCHMAP_QUEST, CS_QUEST_ACCEPT, new Req_Quest_Accept { mQuestID = SearchQuest });
+        player.Refused(ERR_QUEST_ACCEPT_NO_CLEAR_PREVIOUS_QUEST, CS_QUEST_ACCEPT, new Req_Quest_Accept { mQuestID = SideQuest }); // its giver stands further on
         Assert.Equal([SecondSpot], player.Do<Res_Quest_Accept>(CS_QUEST_ACCEPT, new Req_Quest_Accept { mQuestID = Quest }).mListOpenSpotID);
         player.Refused(ERR_QUEST_ACCEPT_ALREADY_ACCEPT_QUEST, CS_QUEST_ACCEPT, new Req_Quest_Accept { mQuestID = Quest });
         Assert.Empty(Win(FirstSpot, FirstStage).mListClearQuest);

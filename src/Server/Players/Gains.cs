@@ -166,7 +166,7 @@ public sealed class Gains(Player player)
         for (int level = before + 1; level <= player.Level; level++)
         {
             levels.Add(level);
-            player.Did(OBJECTTYPE.LEVELUP_CLASS, 1, new(OBJARGUMENT.CHARACTERCLASS, (int)player.Class), new(OBJARGUMENT.TARGETLEVEL, level));
+            player.Reached(OBJECTTYPE.LEVELUP_CLASS, level, new About(OBJARGUMENT.CHARACTERCLASS, (int)player.Class));
             if (player.Data.GetExpData(level) is { } row) foreach (var group in row.StructCLASSSTATGROUP) if (group.CharacterClass == player.Class) Skill(group.GetSkill, (short)level);
         }
     }

@@ -14,15 +14,21 @@ public sealed partial class Player
     public void Did(OBJECTTYPE deed, int times = 1, params ReadOnlySpan<About> about)
     {
         foreach (var goal in World.Goals.For(deed))
-            if (goal.Asks(about)) Advance(goal, times);
+            if (goal.Asks(about)) Advance(goal, points => goal.Deed == OBJECTTYPE.GET_COSTUME ? points * 2L + 1 : (long)points + times); // costumes count as a mask of bits
     }
 
-    void Advance(Goal goal, int times)
+    /// <summary>Notes a height for goals that ask for the best one: a level, a row of blows.</summary>
+    public void Reached(OBJECTTYPE deed, int height, params ReadOnlySpan<About> about)
+    {
+        foreach (var goal in World.Goals.For(deed))
+            if (goal.Asks(about)) Advance(goal, points => Math.Max(points, height));
+    }
+
+    void Advance(Goal goal, Func<int, long> next)
     {
         var entry = EntryOf(goal);
         if (entry.Points >= goal.Count) return;
-        // collections count as masks of bits
-        entry.Points = (int)Math.Min(goal.Count, goal.Deed == OBJECTTYPE.GET_COSTUME ? entry.Points * 2L + 1 : (long)entry.Points + times);
+        entry.Points = (int)Math.Min(goal.Count, next(entry.Points));
         if (entry.Points < goal.Count) return;
         Progress.News.Add(goal.Id);
         Did(goal.Type == MISSIONTYPE.ACHIEVEMENT ? OBJECTTYPE.CLEAR_ACHIEVEMENT : OBJECTTYPE.CLEAR_MISSION, 1, new About(OBJARGUMENT.MISSIONTYPE, (int)goal.Type));

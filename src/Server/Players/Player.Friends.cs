@@ -78,7 +78,7 @@ public sealed partial class Player
             return new()
             {
                 mUserIdx = Account, mUserName = identity.Name, mCharID = Character, mLevel = (short)Level, mMaskID = hero.Mask, mBadgeID = identity.Badge, mCostumeID = hero.Costume,
-                mCostumeVisable = (byte)(hero.ShowsCostume ? 1 : 0), mCountryCode = identity.Country, mListEquip = [.. WornPieces],
+                mCostumeVisable = (byte)(hero.HidesCostume ? 0 : 1), mCountryCode = identity.Country, mListEquip = [.. WornPieces],
                 // active skills stand first: their place is the place of their button
                 mListSkill = [.. hero.Worn.mActiveSkillID, .. hero.Worn.mPassiveSkillID.Where(skill => skill != 0)], mListMask = hero.Masks, mListChar = [.. OtherHeroes]
             };

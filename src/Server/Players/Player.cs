@@ -88,7 +88,7 @@ public sealed partial class Player(World world, long account, int character)
             hero.Costume = preset.mCostumeID = own.Index;
             preset.mCostumeVisable = 1;
         }
-        if (Data._spotDataTable.Find(spot => spot.SpotType == SPOTTYPE.MAIN) is { } road) Journey.Open(road.Index);
+        Journey.Open(row.StartSpotIndex);
     }
 
     /// <summary>The second place for an active skill comes with a level.</summary>
@@ -100,7 +100,7 @@ public sealed partial class Player(World world, long account, int character)
     {
         var presets = Hero.Presets;
         if (number >= PresetCount) throw new Refusal(refusal);
-        while (presets.Count <= number) presets.Add(new() { mPresetID = (byte)presets.Count, mMaskID = Hero.Mask, mCostumeID = Hero.Costume, mCostumeVisable = (byte)(Hero.ShowsCostume ? 1 : 0) });
+        while (presets.Count <= number) presets.Add(new() { mPresetID = (byte)presets.Count, mMaskID = Hero.Mask, mCostumeID = Hero.Costume, mCostumeVisable = (byte)(Hero.HidesCostume ? 0 : 1) });
         return presets[number];
     }
 }

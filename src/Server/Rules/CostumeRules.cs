@@ -21,7 +21,7 @@ static class CostumeRules
         {
             var hero = visit.Player.Hero;
             if (!hero.Costumes.Contains(request.mUseCostumeID)) return ERR_COSTUME_USE_NOT_EXIST_COSTUME;
-            (hero.Costume, hero.ShowsCostume) = (request.mUseCostumeID, request.mCostumeVisable != 0);
+            (hero.Costume, hero.HidesCostume) = (request.mUseCostumeID, request.mCostumeVisable == 0);
             (hero.Worn.mCostumeID, hero.Worn.mCostumeVisable) = (hero.Costume, request.mCostumeVisable);
             (reply.mUseCostumeID, reply.mCostumeVisable) = (request.mUseCostumeID, request.mCostumeVisable);
             return ERR_OK;

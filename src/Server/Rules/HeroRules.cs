@@ -49,7 +49,7 @@ static class HeroRules
             reply.mCharacterList.Add(new()
             {
                 mCharID = player.Character, mUseMaskID = hero.Mask, mLevel = (short)player.Level, mExp = hero.Experience, mBadgeID = badge, mCostumeID = hero.Costume,
-                mCostumeVisable = (byte)(hero.ShowsCostume ? 1 : 0), mMaskList = hero.Masks
+                mCostumeVisable = (byte)(hero.HidesCostume ? 0 : 1), mMaskList = hero.Masks
             });
         }
     }

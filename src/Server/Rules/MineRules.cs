@@ -32,7 +32,7 @@ static class MineRules
     public static Mines.Mine Discover(Player player, int area, bool plunder)
     {
         var (mines, world, level) = (player.World.Get<Mines>(player.Account), player.World, player.Level);
-        var row = player.Data._mineDataTable.FindLast(mine => mine.Level * 7 <= level + 6) ?? player.Data._mineDataTable.First();
+        var row = player.Data._mineDataTable.FindLast(mine => mine.Level * 5 <= level) ?? player.Data._mineDataTable.First();
         var found = new Mines.Mine { Index = ++mines.LastIndex, Row = row.Index, Area = area, IsPlunder = plunder, Extra = world.Dice.Between(row.Amount_Min, row.Amount_Max) };
         if (plunder)
         {

@@ -30,6 +30,7 @@ static class QuestRules
         if (player.Level < quest.LevelLimit) return ERR_QUEST_ACCEPT_NOT_ENOUGH_LEVEL;
         if (quest.StructPREVQUEST.Any(before => before.PrevQuestIndex != 0 && journey.Quest(before.PrevQuestIndex)?.mStatus != Journey.Finished)) return ERR_QUEST_ACCEPT_NO_CLEAR_PREVIOUS_QUEST;
         if (quest.PrevStageIndex != 0 && !journey.Spots.Exists(spot => spot.mClearLevel > 0 && visit.Data.GetSpotData(spot.mSpotID)?.MainStageIndex == quest.PrevStageIndex)) return ERR_QUEST_ACCEPT_NO_CLEAR_PREVIOUS_QUEST;
+        if (visit.Data.GetSpotData(quest.WhereisSpotIndex) is { SpotType: not SPOTTYPE.CITY } offered && journey.Spot(offered.Index) is null) return ERR_QUEST_ACCEPT_NO_CLEAR_PREVIOUS_QUEST;
         if (quest.QuestGrade == QUESTGRADE.SEARCH)
         {
             if (!Found(visit).Any(find => find.Quest == quest.Index)) return ERR_QUEST_ACCEPT_NOT_EXIST_SEARCHMAP_QUEST;
@@ -37,8 +38,7 @@ static class QuestRules
         }
         if (known is not null) journey.Quests.Remove(known);
         journey.Quests.Add(new() { mQuestID = quest.Index, mStatus = Journey.Accepted, mRemainOpenTime = -1 });
-        foreach (int spot in quest.StructOPENSPOT.Select(open => open.AcceptOpenSpot).Concat(quest.StructOBJECTIVE.Select(goal => goal.ObjectiveSpotIndex)))
-            if (journey.Open(spot)) reply.mListOpenSpotID.Add(spot);
+        foreach (var way in quest.StructOPENSPOT) if (journey.Open(way.AcceptOpenSpot)) reply.mListOpenSpotID.Add(way.AcceptOpenSpot);
         return ERR_OK;
     }
 

@@ -12,7 +12,7 @@ static class ScoutRules
     /// <summary>What a scout brings back, as the screen numbers it.</summary>
     enum Find : byte { Warband = 11, Quest = 12, Chest = 13, PearlChest = 14, Merchant = 15, Mine = 16, Plunder = 17, Gold = 31, Ruby = 32, Item = 33 }
 
-    const int MostTrips = 3;
+    const int MostTrips = 3, MostMines = 10;
     const byte Searching = 1, Busy = 2, Resting = 3;
     static readonly TimeSpan questStays = TimeSpan.FromHours(24);
 
@@ -89,10 +89,8 @@ static class ScoutRules
             var trip = new Scouts.Trip { Index = ++scouts.LastIndex, Area = area.Index, Hunter = hunter, Ends = visit.Now.AddSeconds(area.Time) };
             scouts.Trips.Add(trip);
             if (visit.World.Exists(hunter))
-            {
                 FriendRules.SendPoints(visit.World, visit.Account, visit.World.Player(hunter), (int)visit.Data.GetFormulaValue(FORMULA.SEARCH_SEND_FRIENDSHIPPOINT));
-                player.Did(OBJECTTYPE.SEND_FRIENDATHUNTING);
-            }
+            player.Did(OBJECTTYPE.SEND_FRIENDATHUNTING);
             reply.mListSearchMapResult.Add(Describe(visit, trip));
         }
         return ERR_OK;
@@ -154,13 +152,15 @@ static class ScoutRules
         var (player, scouts) = (visit.Player, visit.Player.Scouts);
         var quest = visit.Data._questDataTable.Find(row => row.QuestGrade == QUESTGRADE.SEARCH && row.Region == area.Region && row.LevelLimit <= player.Level
             && player.Journey.Quest(row.Index) is null or { mStatus: Journey.Finished } && !scouts.Quests.Exists(find => find.Quest == row.Index && find.Until > visit.Now));
-        (Find Kind, float Rate)[] finds =
+        int openMines = visit.World.Get<Mines>(visit.Account).All.Count;
+        (Find Kind, int Rate)[] finds =
         [
             (Find.Warband, area.Rate_CorpsBattle), (Find.Quest, quest is null ? 0 : area.Rate_Quest), (Find.Chest, area.Rate_Chest), (Find.PearlChest, area.Rate_RareChest), (Find.Merchant, MerchantRules.IsHere(player) ? 0 : area.Rate_Merchant),
-            (Find.Mine, area.Rate_Mine), (Find.Plunder, area.Rate_PlunderMine), (Find.Item, area.Rate_Item), (Find.Gold, area.Rate_Gold), (Find.Ruby, area.Rate_Ruby)
+            (Find.Mine, openMines < MostMines ? area.Rate_Mine : 0), (Find.Plunder, openMines < MostMines ? area.Rate_PlunderMine : 0), (Find.Gold, area.Rate_MIA + area.Rate_Pub)
         ];
-        var kind = visit.World.Dice.Pick(finds, find => (int)(find.Rate * 100)).Kind;
-        if (kind == 0) kind = Find.Gold;
+        var kind = visit.World.Dice.Pick(finds, find => find.Rate).Kind;
+        // who finds nothing special still brings something small
+        if (kind is 0 or Find.Gold) kind = visit.World.Dice.NextSingle() < area.Rate_Ruby ? Find.Ruby : visit.World.Dice.NextSingle() < area.Rate_Item ? Find.Item : Find.Gold;
         result.mSearchResultType = (byte)kind;
         switch (kind)
         {

@@ -58,7 +58,7 @@ static class StageRules
         var battle = Begin(player, stage);
         (battle.Spot, battle.Advert) = (spot.Index, advert);
         foreach (var find in Gains.Draw(visit.World, stage.StructDROP[player.ClassPlace].Drop_PocketIndex))
-            battle.Drops.Add(new() { mDropIdx = battle.Drops.Count + 1, mDropItemID = find.ItemIndex, mDropItemCount = find.Amount_Min, mDropItemType = (int)find.ItemType });
+            battle.Drops.Add(new() { mDropIdx = battle.Drops.Count + 1, mDropItemID = find.ItemIndex, mDropItemCount = Festival.RaiseDrop(visit.World, find), mDropItemType = (int)find.ItemType });
         player.Did(OBJECTTYPE.JOIN_STAGE, 1, new About(OBJARGUMENT.STAGEINDEX, stage.Index));
         (reply.mStamina, reply.mRemainContinueCount, reply.mlistDropItem) = (player.Stamina, (byte)RevivalsLeft(visit, battle), battle.Drops);
         return ERR_OK;
@@ -132,13 +132,14 @@ static class StageRules
                 PayCombo(player, stage, reply);
             }
         }
-        player.Earn(CURRENCY.GOLD, stage.AlwaysClearReward_Gold);
-        gains.Experience(stage.AlwaysClearReward_EXP);
+        player.Earn(CURRENCY.GOLD, Festival.Raise(visit.World, EVENTPATTERN.EVENT_GETGOLD, stage.AlwaysClearReward_Gold));
+        gains.Experience(Festival.Raise(visit.World, EVENTPATTERN.EVENT_GAINEXP, stage.AlwaysClearReward_EXP));
+        if (Festival.Today(visit.World) is { } festival) reply.mListBuff.Add(new() { event_id = festival.Index, multiply = Festival.Factor(festival) });
         reply.mListClearQuest = QuestRules.Advance(player, stage.Index);
 
         player.Did(OBJECTTYPE.CLEAR_STAGE, 1, new(OBJARGUMENT.STAGEINDEX, stage.Index), new(OBJARGUMENT.STAGETYPE, (int)stage.StageType), new(OBJARGUMENT.STARSCORE, stars), new(OBJARGUMENT.SPOTINDEX, battle.Spot));
         player.Did(OBJECTTYPE.KILL_MONSTER, Math.Clamp(request.mKillNPCCount, 0, 100 * stage.HowManyRoom));
-        player.Did(OBJECTTYPE.ATTAIN_COMBO, 1, new About(OBJARGUMENT.AMOUNT, Math.Clamp(request.mComboCount, 0, 9999)));
+        player.Reached(OBJECTTYPE.ATTAIN_COMBO, Math.Clamp(request.mComboCount, 0, 9999));
 
         gains.Fill(reply);
         var purse = player.Purse;

@@ -10,7 +10,7 @@ public sealed class Hero
     public List<int> Masks = [], Skills = [];
     public List<int> Costumes = [];
     public int Mask, Costume;
-    public bool ShowsCostume = true;
+    public bool HidesCostume;
     /// <summary>A preset's number is its place.</summary>
     public List<PresetInfo> Presets = [];
 

@@ -5,8 +5,8 @@ using Brightmere.Server.State;
 
 namespace Brightmere.Server.Storage;
 
-/// <summary>How sections are written: fields without their default value, readable by a person.</summary>
-[JsonSourceGenerationOptions(IncludeFields = true, DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault)]
+/// <summary>How sections are written, readable by a person. Zero, false and null are left out, so a new section must hold nothing else.</summary>
+[JsonSourceGenerationOptions(IncludeFields = true, IgnoreReadOnlyProperties = true, DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault)]
 [JsonSerializable(typeof(Identity))]
 [JsonSerializable(typeof(Purse))]
 [JsonSerializable(typeof(Energy))]
