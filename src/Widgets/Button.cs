@@ -9,7 +9,7 @@ namespace Brightmere.Widgets;
 /// </summary>
 public class Button : Sprite
 {
-    const float Depth2D = 2.5f, Shrinking = .035f;
+    const float Depression = 2.5f, Shrinking = .035f;
 
     string hoverArt = "", downArt = "", offArt = "";
     bool interactive = true, held, hovered, ready;
@@ -36,8 +36,10 @@ public class Button : Sprite
     public string CaptionStyle { get; set; } = "button";
     string? text;
     int textId;
+    /// <summary>The caption's own colour while it is dimmed.</summary>
+    Color? captionTone;
 
-    public string Text { get => Caption != null ? Caption.Text : text ?? ""; set { text = value; SetCaption(); } }
+    public string Text { get => Caption != null ? Caption.Text : text ?? ""; set { (text, textId) = (value, 0); SetCaption(); } }
     [Names("text")]
     public int TextId { get => textId; set { textId = value; SetCaption(); } }
 
@@ -56,8 +58,6 @@ public class Button : Sprite
     }
 
     internal float Sunk { get; private set; }
-    protected bool IsHeld => held;
-    protected bool IsHovered => hovered;
 
     private protected override void OnArtChanged()
     {
@@ -70,6 +70,7 @@ public class Button : Sprite
         Node.GetOrAddComponent<TouchArea>();
         ready = true;
         SetCaption();
+        TintCaption();
     }
 
     void SetCaption()
@@ -82,13 +83,13 @@ public class Button : Sprite
             Caption = new Node("Caption", Node).AddComponent<Label>();
             Styles.Apply(Caption, CaptionStyle);
             Place(Caption);
-            TintCaption();
         }
+        TintCaption();
         if (textId != 0) Caption.TextId = textId; else Caption.Text = text!;
     }
 
     /// <summary>Gives a caption that the button made itself its room.</summary>
-    protected virtual void Place(Label caption)
+    void Place(Label caption)
     {
         var (corner, size) = Box;
         caption.Depth = Depth + 1;
@@ -96,17 +97,20 @@ public class Button : Sprite
         caption.Node.LocalPosition = new(corner + size / 2 + new Vector2(0, 1), 0);
     }
 
-    void TintCaption() { if (Caption != null) Caption.Color = interactive ? Color.White : Color.Lerp(DisabledColor, Color.White, .35f); }
+    void TintCaption()
+    {
+        if (Caption == null || interactive == captionTone is null) return;
+        if (interactive) (Caption.Color, captionTone) = (captionTone!.Value, null);
+        else (captionTone, Caption.Color) = (Caption.Color, Caption.Color * Color.Lerp(DisabledColor, Color.White, .35f));
+    }
 
     protected virtual void OnClick()
     {
         if (!interactive) return;
         shine = 1;
-        PlaySound();
+        if (Sound.Length > 0) SoundPlayer(Sound);
         Clicked.Invoke();
     }
-
-    protected void PlaySound() { if (Sound.Length > 0) SoundPlayer(Sound); }
 
     protected virtual void OnPress(bool down)
     {
@@ -139,7 +143,7 @@ public class Button : Sprite
         var (corner, size) = Box;
         var middle = Vector3.Transform(new(corner + size / 2, 0), Node.World * toRoot);
         var center = new Vector2(middle.X, middle.Y);
-        return Matrix3x2.CreateScale(1 - Shrinking * Sunk * Sinks, center) * Matrix3x2.CreateTranslation(0, -Depth2D * Sunk * Sinks);
+        return Matrix3x2.CreateScale(1 - Shrinking * Sunk * Sinks, center) * Matrix3x2.CreateTranslation(0, -Depression * Sunk * Sinks);
     }
 
     protected internal override void Draw(Canvas canvas, in Rect box, in Color color)

@@ -7,7 +7,7 @@ namespace Brightmere.Widgets;
 /// Words. Without a width the label is as wide as its text; with one it breaks lines, and with a height too it makes the letters
 /// smaller until all fits. [RRGGBB] and [RRGGBBAA] colour what follows, [-] ends that, [u] and [/u] underline.
 /// </summary>
-public class Label : Widget
+public class Label : Widget, ITranslated
 {
     string text = "";
     int textId;
@@ -16,13 +16,13 @@ public class Label : Widget
     TextLayout? layout;
     TextAlign? align;
     int maxLines;
-    bool codes = true, wrap = true, shrink = true;
+    bool codes = true, wrap = true, shrink = true, fromTable;
 
-    public string Text { get => text; set { value ??= ""; if (text != value) { text = value; Remake(); } } }
+    public string Text { get => text; set { fromTable = false; Say(value ?? ""); } }
 
     /// <summary>The number of a text in the game's table; 0 for none.</summary>
     [Names("text")]
-    public int TextId { get => textId; set { textId = value; FindText(); } }
+    public int TextId { get => textId; set { (textId, fromTable) = (value, value != 0); FindText(); } }
 
     /// <summary>0 for as wide as the text; reading gives the real width.</summary>
     public override float Width { get => width > 0 ? width : Layout.Width; set { if (width != value) { width = MathF.Max(0, value); Remake(); } } }
@@ -69,9 +69,9 @@ public class Label : Widget
     void Remake() { layout = null; Stale = true; }
     protected override void OnReshaped() => Remake();
 
-    protected override void OnCreate() => Texts.Changed += FindText;
-    protected override void OnDestroy() => Texts.Changed -= FindText;
-    void FindText() { if (Texts.Find(textId) is { } found) Text = found; }
+    void ITranslated.FindText() => FindText();
+    void FindText() { if (fromTable && Texts.Find(textId) is { } found) Say(found); }
+    void Say(string next) { if (text != next) { text = next; Remake(); } }
 
     /// <summary>The character of the text, codes counted, that is nearest to a point of the world; -1 for an empty text.</summary>
     public int CharacterAt(Vector3 worldPoint)

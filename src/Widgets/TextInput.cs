@@ -7,7 +7,7 @@ namespace Brightmere.Widgets;
 public enum TextFilter { None, Digits, Number, Name }
 
 /// <summary>A line of text to type: any script, with a caret, a selection and the clipboard. Enter submits.</summary>
-public class TextInput : Sprite
+public class TextInput : Sprite, ITranslated
 {
     string value = "", placeholder = "";
     int placeholderId, caret, anchor;
@@ -19,7 +19,7 @@ public class TextInput : Sprite
     /// <summary>Shown around the field while it has the keys.</summary>
     [Names("sprite")] public string FocusArt { get; set; } = "";
     public string Placeholder { get => placeholder; set { placeholder = value ?? ""; hint = null; Stale = true; } }
-    [Names("text")] public int PlaceholderId { get => placeholderId; set { placeholderId = value; if (Texts.Find(value) is { } text) Placeholder = text; } }
+    [Names("text")] public int PlaceholderId { get => placeholderId; set { placeholderId = value; FindText(); } }
     /// <summary>The most characters, as a reader counts them; 0 for any number.</summary>
     public int MaxLength { get; set; }
     public TextFilter Filter { get; set; }
@@ -60,6 +60,9 @@ public class TextInput : Sprite
 
     public void Focus() => Touching.Selected = Node;
     public void SelectAll() { (anchor, caret) = (0, value.Length); Stale = true; }
+
+    void ITranslated.FindText() => FindText();
+    void FindText() { if (Texts.Find(placeholderId) is { } text) Placeholder = text; }
 
     void Remake() { layout = null; hint = null; Stale = true; }
 

@@ -101,7 +101,7 @@ public static class Touching
             if (Handles(node, "OnDrag") || finger.Scroll != null && finger.Scroll.CanScroll) finger.MayClick = false;
             node.Send("OnDragStart");
         }
-        bool away = UIRoot.HitAt(Position, Layers) != node;
+        bool away = !finger.MayClick || UIRoot.HitAt(Position, Layers) != node;
         if (away != finger.Away) node.Send("OnDragOver", (finger.Away = away) ? no : yes);
         var units = pixels / Canvas.ScreenFor(Screen.Width, Screen.Height).PixelsPerUnit;
         Dragged?.Invoke(node, units);

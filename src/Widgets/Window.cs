@@ -17,7 +17,7 @@ public class Window : Sprite
 
     /// <summary>What the closing button does; without anything bound there is none.</summary>
     public Callbacks Closed { get; } = new();
-    public string Title { get => title; set { title = value; ShowTitle(); } }
+    public string Title { get => title; set { (title, titleId) = (value, 0); ShowTitle(); } }
     [Names("text")] public int TitleId { get => titleId; set { titleId = value; ShowTitle(); } }
 
     protected override void OnCreate()

@@ -189,7 +189,15 @@ public sealed class ControlTests : WidgetTest
         label.Text = "Emberfall Scythe";
         Assert.True(label.LineCount >= 2);
         Assert.Equal(label.PrintedSize.Y, label.Height);
-        (label.Width, label.Height, label.Text) = (0, 0, "[FF0000]i[-]mm");
+        (label.Width, label.Height) = (0, 0);
+        Texts.Source = id => $"text {id}";
+        label.TextId = 7;
+        Texts.Source = id => $"Wort {id}";
+        Assert.Equal("Wort 7", label.Text);
+        label.Text = "[FF0000]i[-]mm";                // what code has written stays when the language changes
+        Texts.Source = _ => "nothing";
+        Assert.Equal("[FF0000]i[-]mm", label.Text);
+        Texts.Source = _ => null;
         // codes count where a touch looks for a character
         Assert.Equal(8, label.CharacterAt(label.Node.ToWorld(new(-label.Width / 2 + 1, 0, 0))));
         Assert.Equal(13, label.CharacterAt(label.Node.ToWorld(new(label.Width / 2 - 1, 0, 0))));

@@ -18,6 +18,9 @@ public sealed class WidgetGallery : Component
     ScrollView? list, strip;
     Grid? grid;
     Template? rowPattern, slotPattern;
+    Picture? portrait;
+    EffectView? effect;
+    Node? studio;
 
     protected override void OnStart()
     {
@@ -36,10 +39,27 @@ public sealed class WidgetGallery : Component
         list!.ResetPosition();
         strip!.ResetPosition();
         grid!.Reposition();
+        Portray();
         // the size of a text is known as soon as it is set
         var plate = fitted!.Node.Parent!.GetComponent<Sprite>()!;
         plate.Width = fitted.Width + 40;
     }
+
+    /// <summary>A figure far away from everything, with a camera that draws only into the picture.</summary>
+    void Portray()
+    {
+        studio = new Node("Studio") { LocalPosition = new(0, 0, 900) };
+        studio.SetLayer(Layers.Number("MANNEQUIN"));
+        var hero = new Node("Hero", studio) { LocalEuler = new(0, 160, 0) };
+        var moves = hero.AddComponent<Animation>();
+        hero.AddComponent<Figure>().Model = "Heroes/Fighter";
+        moves.Play("lobby1");
+        var camera = new Node("Camera", studio) { LocalPosition = new(0, 1.1f, -7) }.AddComponent<Camera>();
+        (camera.FieldOfView, camera.CullingMask, camera.Target) = (18, 1 << studio.Layer, new RenderTexture(320, 340));
+        portrait!.Image = camera.Target.Image;
+    }
+
+    protected override void OnDestroy() => Destroy(studio);
 
     Node Slot(Node parent, int i)
     {
@@ -63,7 +83,12 @@ public sealed class WidgetGallery : Component
     void OnSubmit_Name(string text) => typed!.Text = $"Welcome, [FFE7A6]{text}[-]!";
     void OnChange_Sorting(string text) => sorted!.Text = $"Sorted by {text.ToLowerInvariant()}";
     void OnClick_Close() => TweenScale.Begin(Node, .12f, new(.92f)).FinishedOnce(() => TweenScale.Begin(Node, .25f, Vector3.One));
-    void OnClick_Again() { foreach (var sprite in arriving) sprite.Node.GetComponent<TweenScale>()!.Restart(); }
+
+    void OnClick_Again()
+    {
+        effect!.Play();
+        foreach (var sprite in arriving) sprite.Node.GetComponent<TweenScale>()!.Restart();
+    }
 
     void OnClick_Hide()
     {
