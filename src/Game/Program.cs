@@ -18,19 +18,19 @@ string? show = options.Show is null ? null : Showcase.Find(options.Show);
 if (options.Show is not null && show is null) return Say($"There is nothing to show called \"{options.Show}\". ./play --show lists all names.", 2);
 if (options.Bench is not null && !Benchmarks.Names.Contains(options.Bench)) return Say($"There is no benchmark \"{options.Bench}\". There are: {string.Join(", ", Benchmarks.Names)}.", 2);
 
+var script = options.Script is null ? null : new ScriptedPlay(options.Script);
 if (show is null && options.Bench is null or "start") FirstView.Prepare();
 // what is shown alone has its texts too
 if (show is not null) DataMgr.Inst.DataLoad();
 if (!GameWindow.Open("Brightmere")) return 1;
-Interface.Load(options.Content[0], new RaylibDrawingDevice());
 World.Connect();
-GameWindow.DrawingInterface += Interface.Draw;
+Interface.Connect(new RaylibDrawingDevice());
 bool ended = true;
 if (options.Bench is not null) Benchmarks.Run(options.Bench);
 else
 {
     Action open = show is null ? FirstView.Open : () => ShowOverlay.Open(show);
-    if (options.Script is not null) ended = new ScriptedPlay(options.Script).Run(open);
+    if (script is not null) ended = script.Run(open);
     else
     {
         AudioDevice.Open();

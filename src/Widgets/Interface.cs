@@ -12,17 +12,17 @@ public static class Interface
     /// <summary>What the last frame drew.</summary>
     public static (int Quads, int Calls) Drawn => canvas?.Drawn ?? default;
 
-    /// <summary>Reads which sprites there are. Without a device they have their sizes but can't be drawn.</summary>
-    public static void Load(string contentFolder, IDrawingDevice? device = null)
+    /// <summary>Reads which sprites there are: from now on they have their sizes.</summary>
+    public static void Load(string contentFolder) => Sprites = new(contentFolder);
+
+    /// <summary>Lets the window draw the interface over the world.</summary>
+    public static void Connect(IDrawingDevice device)
     {
-        Sprites = new(contentFolder);
-        if (device is null) return;
-        canvas?.Dispose();
         canvas = new(device);
+        GameWindow.DrawingInterface += Draw;
     }
 
-    /// <summary>Draws all interfaces over what the frame shows already.</summary>
-    public static void Draw()
+    static void Draw()
     {
         if (canvas is null) return;
         canvas.Begin(Screen.Width, Screen.Height);

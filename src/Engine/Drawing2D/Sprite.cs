@@ -34,7 +34,13 @@ public sealed class Sprite
 
     SheetPlace Load(Sheet sheet, float scale)
     {
-        var pixels = SpriteFile.ReadPixels(file, entry);
+        byte[] pixels;
+        try { pixels = SpriteFile.ReadPixels(file, entry); }
+        catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            Log.Error($"The sprite {Name} can't be read from {file}: {e.Message}");
+            pixels = new byte[entry.PixelWidth * entry.PixelHeight * 4];
+        }
         int w = Math.Clamp((int)MathF.Round((Width + 2 * Bleed) * scale), 1, entry.PixelWidth), h = Math.Clamp((int)MathF.Round((Height + 2 * Bleed) * scale), 1, entry.PixelHeight);
         if (w != entry.PixelWidth || h != entry.PixelHeight) pixels = Resampler.Shrink(pixels, entry.PixelWidth, entry.PixelHeight, w, h);
         return sheet.Add(w, h, pixels);

@@ -46,8 +46,8 @@ public static class SpriteFile
     internal static Entry[] ReadTable(string file)
     {
         using var reader = new BinaryReader(File.OpenRead(file));
-        if (reader.ReadInt32() != Mark) throw new InvalidDataException($"{file} is no atlas file");
-        var entries = new Entry[reader.ReadInt32()];
+        if (reader.ReadInt32() != Mark || reader.ReadInt32() is var count && (uint)count > reader.BaseStream.Length) throw new InvalidDataException("this is no atlas");
+        var entries = new Entry[count];
         for (int i = 0; i < entries.Length; i++)
             entries[i] = new(reader.ReadString(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(),
                 new(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle()), reader.ReadUInt16(), reader.ReadUInt16(), 0, reader.ReadInt32());

@@ -16,7 +16,10 @@ public sealed class SpriteLibrary
         {
             string atlas = Path.GetFileNameWithoutExtension(file);
             var sprites = atlases[atlas] = new(StringComparer.Ordinal);
-            foreach (var entry in SpriteFile.ReadTable(file))
+            SpriteFile.Entry[] entries = [];
+            try { entries = SpriteFile.ReadTable(file); }
+            catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException) { Log.Error($"{file} can't be read: {e.Message}"); }
+            foreach (var entry in entries)
             {
                 var sprite = sprites[entry.Name] = new Sprite(atlas, file, entry);
                 byName.TryAdd(entry.Name, sprite);

@@ -21,14 +21,19 @@ public sealed class ScriptedPlay
     int frames, faults;
     string? firstFault;
 
-    public ScriptedPlay(string file) => (this.file, lines) = (file, File.ReadAllLines(file));
+    /// <summary>Faults of the game count from here on.</summary>
+    public ScriptedPlay(string file)
+    {
+        (this.file, lines) = (file, File.ReadAllLines(file));
+        Log.Written += Listen;
+    }
+
+    void Listen(LogLevel level, string text) { if (level == LogLevel.Error) { faults++; firstFault ??= text; } }
 
     /// <summary>Opens the game and plays all lines. False after the first that fails: it is named in the error stream, beside a picture of the moment.</summary>
     public bool Run(Action open)
     {
         RandomNumber.Inst.Seed(1);
-        void Listen(LogLevel level, string text) { if (level == LogLevel.Error) { faults++; firstFault ??= text; } }
-        Log.Written += Listen;
         int at = 0;
         try
         {

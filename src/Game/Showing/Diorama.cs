@@ -18,6 +18,7 @@ sealed class Diorama : Component
     {
         var diorama = new Node("Diorama").AddComponent<Diorama>();
         World.Place = Places.Load(place);
+        if (World.Place is null) Log.Error($"The place {place} is missing.");
         diorama.camera = new Node("Camera", diorama.Node) { Tag = "MainCamera" }.AddComponent<Camera>();
         diorama.Look(from);
         return diorama;

@@ -20,15 +20,18 @@ sealed class FirstView : Component
     public static void Open()
     {
         var town = Diorama.Open(Town, Viewpoint.City());
-        for (int i = 0; i < heroes.Length; i++) town.Add(heroes[i].Figure, (i - 1) * 1.9f, degrees: 172 + 8 * i, clip: "lobby1", phase: i * .7f);
+        List<(Animation Animation, string Habit)> crew = [];
+        for (int i = 0; i < heroes.Length; i++)
+            if (town.Add(heroes[i].Figure, (i - 1) * 1.9f, degrees: 172 + 8 * i, clip: "lobby1", phase: i * .7f).Animation is { } animation) crew.Add((animation, heroes[i].Habit));
         float next = 4;
         int turn = 0;
         town.Updated += () =>
         {
-            foreach (var hero in town.Figures) if (!hero.Animation!.IsPlaying) hero.Animation.CrossFade("lobby1", .25f);
-            if (Clock.Time < next) return;
-            town.Figures[turn].Animation!.CrossFade(heroes[turn].Habit, .25f);
-            (next, turn) = (Clock.Time + 5, (turn + 1) % heroes.Length);
+            foreach (var (animation, _) in crew) if (!animation.IsPlaying) animation.CrossFade("lobby1", .25f);
+            if (Clock.Time < next || crew.Count == 0) return;
+            var (body, habit) = crew[turn++ % crew.Count];
+            body.CrossFade(habit, .25f);
+            next = Clock.Time + 5;
         };
         Preview.Open("UI/Start/FirstView");
     }
