@@ -15,11 +15,9 @@ public sealed record FigurePicture(int Width, int Height, byte[] Pixels);
 /// <summary>Draws figures without a graphics card, in the game's own manner: toon light, coloured ink. The same input gives the same pixels everywhere.</summary>
 public sealed class Rasterizer
 {
-    /// <summary>Each pixel is the mean of so many by so many.</summary>
-    const int Fine = 3;
     static readonly Vector3 key = Vector3.Normalize(new(-.55f, .75f, .62f));
 
-    readonly int width, height, wide, high;
+    readonly int width, height, wide, high, fine;
     readonly Vector3 eye;
     readonly Matrix4x4 view;
     readonly Glow light;
@@ -29,10 +27,11 @@ public sealed class Rasterizer
 
     struct Corner { public Vector3 Screen, World, Normal; public uint Color, Material; }
 
-    /// <summary>Ink: the outline's width against the game's.</summary>
+    /// <summary>Ink: the outline's width against the game's. Each pixel is the mean of fine by fine samples; large pictures do with fewer.</summary>
     public Rasterizer(int width, int height, Viewpoint from, Glow? light = null, float ink = 1)
     {
-        (this.width, this.height, wide, high) = (width, height, width * Fine, height * Fine);
+        fine = width * height > 250_000 ? 2 : 3;
+        (this.width, this.height, wide, high) = (width, height, width * fine, height * fine);
         (eye, view, this.light, this.ink) = (from.Eye, from.Matrix(width / (float)height), light ?? new(), ink);
         colors = new Vector3[wide * high]; depths = new float[wide * high];
     }
@@ -122,12 +121,12 @@ public sealed class Rasterizer
             for (int x = 0; x < width; x++)
             {
                 var sum = Vector4.Zero;
-                for (int k = 0; k < Fine * Fine; k++)
+                for (int k = 0; k < fine * fine; k++)
                 {
-                    int at = (y * Fine + k / Fine) * wide + x * Fine + k % Fine;
+                    int at = (y * fine + k / fine) * wide + x * fine + k % fine;
                     if (depths[at] > 0) sum += new Vector4(Vector3.Clamp(colors[at], Vector3.Zero, Vector3.One), 1);
                 }
-                sum = sum * (255f / (Fine * Fine)) + new Vector4(.5f);
+                sum = sum * (255f / (fine * fine)) + new Vector4(.5f);
                 int i = (y * width + x) * 4;
                 (pixels[i], pixels[i + 1], pixels[i + 2], pixels[i + 3]) = ((byte)sum.X, (byte)sum.Y, (byte)sum.Z, (byte)sum.W);
             }

@@ -42,7 +42,7 @@ static class Travels
 
     public static void Paint(ContentOutput output, Shot shot)
     {
-        const int width = 1920, height = 1080;
+        const int width = 1600, height = 900;
         var stage = PlacePicture.Load(output, shot.Place);
         var camera = new PlacePicture(stage, shot.View, width, height);
         using var picture = camera.Behind(shot.Cast.Max(s => s.At.Z) + 0.4f);
