@@ -1,4 +1,5 @@
 using Brightmere.Engine;
+using quorvane_netmodule;
 
 namespace Brightmere.Game;
 
@@ -8,4 +9,15 @@ public partial class LobbyMgr : ComponentSingleton<LobbyMgr>
     public void SendMessageToPage(string pageClassName, string methodName, object? value = null) => Log.Info($"LobbyMgr.SendMessageToPage {pageClassName} {methodName}");
     public void OpenUIPopup(string popupClassName, object[] paramList) => Log.Info($"LobbyMgr.OpenUIPopup {popupClassName}");
     public void ShowFieldMap() => Log.Info("LobbyMgr.ShowFieldMap");
+
+    /// <summary>The mines as the server told them last.</summary>
+    public Res_Mine_GetList? Res_Mine_GetList;
+
+    public void CloseUIPopup(BasePopup popup) => Log.Info($"LobbyMgr.CloseUIPopup {popup.Name}");
+    public void CloseUIPopup(string popupClassName) => Log.Info($"LobbyMgr.CloseUIPopup {popupClassName}");
+    public bool IsShowUIPopupBy(string popupClassName) => UIWndMgr.Inst.IsShowPopup(popupClassName);
+    public bool IsExistOpenPopup() => false;
+    public void OnClick_ExitByFirstPopup() => Log.Info("LobbyMgr.OnClick_ExitByFirstPopup");
+    public bool RefreshCityInfo(bool force) => true;
+    public void ShowBadgeChat(int count) => Log.Info("LobbyMgr.ShowBadgeChat");
 }

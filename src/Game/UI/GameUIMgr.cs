@@ -1,43 +1,147 @@
+using System.Numerics;
 using Brightmere.Engine;
 using Brightmere.GameData;
+using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>The interface's service for the whole run: boxes, notices, tooltips and the loading screen. These members only write what was asked into the log.</summary>
-public partial class GameUIMgr : ImmortalComponentSingleton<GameUIMgr>
+/// <summary>
+/// The interface's service for the whole run. It owns what all screens share (boxes, notices, tooltips, loading screen, chat), each made from
+/// its template on first use and then kept, and hears the back key and pauses for the game.
+/// </summary>
+public sealed partial class GameUIMgr : ImmortalComponentSingleton<GameUIMgr>
 {
-    public static bool IsLoading;
+    /// <summary>The interface in which the shared things show while no scene has one.</summary>
+    UIRoot? _ownRoot;
+    UIRoot? _uiCamera;
+    readonly Dictionary<int, Tween> _tweenerMap = [];
 
-    protected override void InitOnCreate() => _initialized = true;
-    public void UpdateRootParent() => Log.Info("GameUIMgr.UpdateRootParent");
-    public void UpdateRootParentNull() => Log.Info("GameUIMgr.UpdateRootParentNull");
+    static GameUIMgr() => GameLoop.Resetting += () =>
+    {
+        IsLoading = IsApplicationPause = false;
+        _listChatInfo.Clear();
+        _iconAtlasList.Clear();
+        _uiTextColorOption = null;
+    };
 
-    public void ShowMessageBox(string? contents, MODAL_TYPE type, DelegateMsgBoxResult? callback, bool showBlackScreen) => Log.Info($"GameUIMgr.ShowMessageBox {contents}");
-    public void ShowMessageBox_GameEnd(string msg, MODAL_TYPE type) => Log.Info($"GameUIMgr.ShowMessageBox_GameEnd {msg}");
-    public void ShowAlertDisconnectedMsgbox() => Log.Info("GameUIMgr.ShowAlertDisconnectedMsgbox");
-    public void ShowDisconnectedMsgbox(bool showBlackScreen) => Log.Info("GameUIMgr.ShowDisconnectedMsgbox");
-    public void ShowServerErrorMessageBox(int errId, DelegateMsgBoxResult? onCallback, bool restart, bool showBlackScreen) => Log.Info($"GameUIMgr.ShowServerErrorMessageBox {errId}");
-    public void ShowMsgBoxRubyInSufficient() => Log.Info("GameUIMgr.ShowMsgBoxRubyInSufficient");
-    public void ShowMsgBoxGoldInSufficient() => Log.Info("GameUIMgr.ShowMsgBoxGoldInSufficient");
-    public void SystemMessage(string contents) => Log.Info($"GameUIMgr.SystemMessage {contents}");
-    public void OpenSimpleEquipItemTooltip(long itemIdx, int itemID) => Log.Info("GameUIMgr.OpenSimpleEquipItemTooltip");
-    public void ShowUITooltipAchievementNamePlate(AchievementInfo_Client achievementInfo) => Log.Info("GameUIMgr.ShowUITooltipAchievementNamePlate");
-    public void CloseTooltipByLoadScene() => Log.Info("GameUIMgr.CloseTooltipByLoadScene");
-    public void CloseAllOpenedUI() => Log.Info("GameUIMgr.CloseAllOpenedUI");
+    protected override void InitOnCreate()
+    {
+        Log.Info("##[info] GameUIMgr - InitOnCreate");
+        if (_initialized) return;
+        _ownRoot = Node.AddComponent<UIRoot>();
+        Node.LocalScale = GlobalFunction.GetUIScaleByResolution();
+        _initialized = true;
+    }
 
-    public void ShowLoading(bool isLoadingTip, int loadingTipIndex, OPERATIONPOINT operationPoint) => Log.Info("GameUIMgr.ShowLoading");
-    public void HideLoading() => Log.Info("GameUIMgr.HideLoading");
-    public UILoading? GetUILoading() => null;
+    protected override void DestroyInSingleton()
+    {
+        ListTutorialClear = null;
+        UIBadgeMgr.Inst.Save();
+    }
 
-    public void StopRepeatRequestChat() => Log.Info("GameUIMgr.StopRepeatRequestChat");
-    public void ChangeLocalize() => Log.Info("GameUIMgr.ChangeLocalize");
+    /// <summary>The current scene's interface.</summary>
+    UIRoot? SceneRoot()
+    {
+        foreach (var root in UIRoot.All) if (root != _ownRoot) return root;
+        return null;
+    }
 
-    public bool IsTutorialing() => false;
-    public void InitTutorial(List<int> listClear) => Log.Info("GameUIMgr.InitTutorial");
-    public void ClearUITutorial() => Log.Info("GameUIMgr.ClearUITutorial");
+    /// <summary>Goes into the interface of the scene, over all else in it.</summary>
+    public void UpdateRootParent()
+    {
+        if (SceneRoot() is not { } root) return;
+        if (_ownRoot != null) _ownRoot.Enabled = false;
+        Node.SetLayer(root.Node.Layer);
+        Node.SetParent(root.Camera, keepWorld: false);
+        (Node.LocalPosition, Node.LocalScale) = (Vector3.Zero, Vector3.One);
+    }
 
-    public string GetTextColorByGoodAbil() => "[FFFFFF]";
-    public string GetTextColorByBadAbil() => "[FFFFFF]";
-    public string GetTextColorByGoodFixedSubAbil() => "[FFFFFF]";
-    public string GetTextColorByFixedSubAbil() => "[FFFFFF]";
+    /// <summary>Leaves the interface of a scene that is about to go, and lives on.</summary>
+    public void UpdateRootParentNull()
+    {
+        Node.SetParent(null);
+        Node.LocalScale = GlobalFunction.GetUIScaleByResolution();
+        Scenes.Keep(Node);
+        if (_ownRoot != null) _ownRoot.Enabled = true;
+    }
+
+    /// <summary>Takes a shared thing in. It keeps its place, as its template has it.</summary>
+    public void setParentGameUIMgr(Node go, string name, bool active)
+    {
+        var (place, turn) = (go.LocalPosition, go.LocalEuler);
+        go.SetParent(Node);
+        (go.LocalScale, go.LocalEuler, go.LocalPosition) = (Vector3.One, turn, place);
+        go.Name = name;
+        go.SetActive(active);
+    }
+
+    public void destroyObject(Node go)
+    {
+        Destroy(go);
+        Resources.UnloadUnused();
+    }
+
+    /// <summary>The shared thing of a slot, made hidden on first use. Without its template there is none, and the next use tries again.</summary>
+    T? Shared<T>(ref T? slot, string folder, string missing = "", string name = "") where T : Component
+    {
+        if (slot != null) return slot;
+        if (name == "") name = typeof(T).Name;
+        if (ContentPackMgr.LoadAssetUI<Template>(folder + name, ".prefab") is not { } template)
+        {
+            if (missing != "") Log.Error($"##[Error] {name} load failed : {missing}");
+            return null;
+        }
+        var made = template.Instantiate();
+        setParentGameUIMgr(made, name, false);
+        return slot = made.GetComponent<T>();
+    }
+
+    static bool IsShown(Component? thing) => thing != null && thing.Node.ActiveSelf;
+    static void Hide(Component? thing) { if (thing != null) thing.Node.SetActive(false); }
+
+    /// <summary>The interface through which the player touches.</summary>
+    public UIRoot? GetUICamera()
+    {
+        if (_uiCamera == null) _uiCamera = SceneRoot();
+        if (_uiCamera == null) Log.Warning("##[Warning] Not Find UI Camera.");
+        return _uiCamera;
+    }
+
+    /// <summary>The interface hears mouse and fingers at all times, whatever is asked: boxes hold touches off by their own ground.</summary>
+    public void OnCameraUse(bool isUse) { }
+
+    /// <summary>Adds an object whose tween is to play in step with others.</summary>
+    public void AddTweener(Node go) { if (go.GetComponent<Tween>() is { } tween) _tweenerMap[go.InstanceID] = tween; }
+    public void ClearTweener() => _tweenerMap.Clear();
+
+    /// <summary>Starts all registered tweens anew in the same frame.</summary>
+    public void SyncTweener() { foreach (var tween in _tweenerMap.Values) if (tween != null) tween.Restart(); }
+
+    public static void BeginTweenByIndex(Node go, int eventIndex, DefaultDelegate? delegateTweenEnd) { if (go.GetComponent<UISequenceTweenEvent>() is { } events) events.Begin(eventIndex, delegateTweenEnd); }
+    public static void BeginSequentiallyTween(Node go, DefaultDelegate? delegateTweenEnd) { if (go.GetComponent<UISequenceTweenEvent>() is { } events) events.SequentiallyBegin(delegateTweenEnd); }
+
+    // the server answers too fast for a sign of waiting
+    public void StartServerConnect(short packet_id) { }
+    public void EndServerConnect() { }
+
+    /// <summary>Offers to wear new equipment that is better than what is worn.</summary>
+    public void CheckAutoEquipPopup()
+    {
+        if (IsTutorialing()) return;
+        const string offer = "UIPopupAutoEquip";
+        if (!LobbyMgr.Inst.IsShowUIPopupBy(offer) && !GameMgr.Inst.IsRepeatBattle)
+        {
+            LobbyMgr.Inst.OpenUIPopup(offer, [new List<long>(GameMgr.Inst.AcquiredNewEquipItemList)]);
+            GameMgr.Inst.ClearAquiredNewEquipItemList();
+            if (LobbyMgr.Inst.IsShowUIPopupBy(offer)) return;
+        }
+        LobbyMgr.Inst.SendMessageToPage("UIFieldMapMenu", "onConfirmAutoEquip");
+    }
+
+    /// <summary>Speaks the new language.</summary>
+    public void ChangeLocalize()
+    {
+        if (Chat() is { } chat) chat.SetMainChatLanguage();
+        setStringRemainTime();
+    }
 }

@@ -1,11 +1,193 @@
+using System.Numerics;
 using Brightmere.Engine;
+using Brightmere.GameData;
 
 namespace Brightmere.Game;
 
-/// <summary>Plays the game's music and sounds. It is silent yet.</summary>
-public partial class AudioMgr : ImmortalComponentSingleton<AudioMgr>
+/// <summary>Plays the game's sounds and its one piece of music, each at the volume that the player has set.</summary>
+public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
 {
-    protected override void InitOnCreate() => _initialized = true;
-    public void BGMStop() => Log.Info("AudioMgr.BGMStop");
-    public void AwakeEFMPlay(AudioClip clip, float volume) => Log.Info("AudioMgr.AwakeEFMPlay");
+    const int FirstSources = 10;
+    const float MusicFade = .6f;
+    const string Packs = "content/resources/";
+
+    float _eFMVolume = 1, _bGMVolume = 1;
+    readonly List<AudioSource> _eFMAudioSourceList = [];
+    BackgroundAudioList? _backgroundAudioList;
+    AudioSource? _bgAudioSource;
+    BGM_TYPE _curBGMType;
+    THEME _region;
+
+    /// <summary>The entry of the music chosen last.</summary>
+    public BGAudioClip? CurrBGAudioClip { get; set; }
+
+    protected override void InitOnCreate()
+    {
+        Log.Info("##[info] AudioMgr - InitOnCreate");
+        if (_initialized) return;
+        try
+        {
+            for (int i = 0; i < FirstSources; i++) AddSource();
+            EFMVolume = Preferences.GetFloat("EFMVolume", 1);
+            BGMVolume = Preferences.GetFloat("BGMVolume", 1);
+            Widgets.Button.SoundPlayer = path => EFMPlay(path, ".wav", 1);
+            _initialized = true;
+        }
+        catch (Exception e) { CrashReportToolWrapper.LogHandledException(e); }
+    }
+
+    protected override void DestroyInSingleton()
+    {
+        _eFMAudioSourceList.Clear();
+        (_backgroundAudioList, _bgAudioSource, CurrBGAudioClip) = (null, null, null);
+    }
+
+    /// <summary>The volume of all but music, 0 to 1. What plays already keeps its own.</summary>
+    public float EFMVolume { get => _eFMVolume; set => Preferences.SetFloat("EFMVolume", _eFMVolume = Math.Clamp(value, 0, 1)); }
+
+    public float BGMVolume
+    {
+        get => _bGMVolume;
+        set
+        {
+            Preferences.SetFloat("BGMVolume", _bGMVolume = Math.Clamp(value, 0, 1));
+            SetMusicVolume();
+        }
+    }
+
+    void SetMusicVolume() => BgAudioSource.Volume = _bGMVolume * (CurrBGAudioClip != null ? CurrBGAudioClip.volume : 1);
+
+    AudioSource AddSource()
+    {
+        var source = Node.AddComponent<AudioSource>();
+        _eFMAudioSourceList.Add(source);
+        return source;
+    }
+
+    public AudioSource BgAudioSource
+    {
+        get
+        {
+            if (_bgAudioSource != null) return _bgAudioSource;
+            _bgAudioSource = Node.AddComponent<AudioSource>();
+            (_bgAudioSource.Loop, _bgAudioSource.Fade) = (true, MusicFade);
+            return _bgAudioSource;
+        }
+    }
+
+    /// <summary>A source that is silent now; there are always enough.</summary>
+    public AudioSource GetEFMAudioSource(AudioClip? clip)
+    {
+        foreach (var source in _eFMAudioSourceList) if (!source.IsPlaying) return source;
+        return AddSource();
+    }
+
+    public void EFMPlay(AudioClip? clip, float volume)
+    {
+        if (_eFMVolume <= 0 || clip is null) return;
+        var source = GetEFMAudioSource(clip);
+        (source.Clip, source.Volume) = (clip, _eFMVolume * volume);
+        source.Play();
+    }
+
+    public void EFMPlay(string? path, string extension, float volume)
+    {
+        if (string.IsNullOrEmpty(path)) return;
+        if (LoadClip(path, extension) is { } clip) EFMPlay(clip, volume);
+    }
+
+    static AudioClip? LoadClip(string path, string extension)
+    {
+        var clip = ContentPackMgr.LoadAsset<AudioClip>(Packs + path, path, extension, false, ContentPackGroup.Normal);
+        if (clip is null) Log.Warning($"##[Warning] Fail load audio clip : {path}");
+        return clip;
+    }
+
+    /// <summary>Plays a clip unheard, so that its first real use doesn't wait for the file.</summary>
+    public void AwakeEFMPlay(AudioClip? clip, float volume)
+    {
+        if (clip is null) return;
+        var source = _eFMAudioSourceList.Count > 0 ? _eFMAudioSourceList[0] : AddSource();
+        (source.Clip, source.Volume) = (clip, 0);
+        source.Play();
+    }
+
+    public void PlayClipAtPoint(AudioClip? clip, Vector3 position, float volume) { if (clip is not null && _eFMVolume > 0) AudioSource.PlayAt(clip, position, volume); }
+
+    /// <summary>Loops music of a kind, that of the player's region where there is one. The same music goes on without a break.</summary>
+    public void BGMPlay(BGM_TYPE type)
+    {
+        var region = GameMgr.Inst.UserInfo.MyCity;
+        if ((type, region) == (_curBGMType, _region)) return;
+        (_curBGMType, _region) = (type, region);
+        if (ListBackgroundAudio is not { } music) return;
+        var entry = music.FindBGAudioClip(BgAudioSource.Clip, type, region);
+        CurrBGAudioClip = entry;
+        if (entry == null || BgAudioSource.Clip is { } playing && entry.AudioClipName.Contains(playing.Name)) return;
+        if (LoadClip(entry.AudioClipName, entry.AudioClipExtension) is { } clip) BGMPlay(clip, entry.volume);
+        else _curBGMType = BGM_TYPE.None;
+    }
+
+    public void BGMPlay(AudioClip? clip, float volume)
+    {
+        if (clip is null) return;
+        (BgAudioSource.Clip, BgAudioSource.Volume) = (clip, _bGMVolume * volume);
+        BgAudioSource.Play();
+    }
+
+    public void BGMStop()
+    {
+        BgAudioSource.Clip = null;
+        _curBGMType = BGM_TYPE.None;
+    }
+
+    public void BGMPlayBattleSuccess() => PlayJingle(BGM_TYPE.MissionComplete);
+    public void BGMPlayBattleFail() => PlayJingle(BGM_TYPE.MissionFail);
+
+    void PlayJingle(BGM_TYPE type)
+    {
+        if (ListBackgroundAudio is not { } music) return;
+        if (music.FindBGAudioClip(BgAudioSource.Clip, type, _region) is not { } entry) { Log.Info($"##[Info][BGMPlay]Is Not Exist : {type}"); return; }
+        EFMPlayByBGM(Packs + entry.AudioClipName, entry.AudioClipName, entry.AudioClipExtension, type, entry.volume);
+        BGMStop();
+    }
+
+    /// <summary>Plays a piece of music once, as a sound.</summary>
+    public void EFMPlayByBGM(string pack, string path, string extension, BGM_TYPE type, float volume)
+    {
+        if (type == _curBGMType) return;
+        _curBGMType = type;
+        if (volume > 0 && _eFMVolume > 0 && LoadClip(path, extension) is { } clip) EFMPlay(clip, volume);
+    }
+
+    /// <summary>Silence while the game is away or a film plays.</summary>
+    public void PlayPause()
+    {
+        foreach (var source in _eFMAudioSourceList) if (source.IsPlaying) source.Clip = null;
+        BgAudioSource.Pause();
+        SetMusicVolume();
+    }
+
+    public void PlayUnPause()
+    {
+        BgAudioSource.Resume();
+        SetMusicVolume();
+    }
+
+    /// <summary>The table of all music; null without its template.</summary>
+    public BackgroundAudioList? ListBackgroundAudio
+    {
+        get
+        {
+            if (_backgroundAudioList != null) return _backgroundAudioList;
+            const string path = "Sound/BackgroundAudioList";
+            if (ContentPackMgr.LoadAsset<Template>(Packs + path.ToLowerInvariant(), path, ".prefab", false, ContentPackGroup.Normal) is not { } template
+                || template.Instantiate(Node).GetComponent<BackgroundAudioList>() is not { } list)
+            {
+                Log.Info($"[BackgroundAudioList]Fail Instantiate : {path}");
+                return null;
+            }
+            return _backgroundAudioList = list;
+        }
+    }
 }

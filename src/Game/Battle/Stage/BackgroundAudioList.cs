@@ -1,0 +1,42 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+
+namespace Brightmere.Game;
+
+/// <summary>The occasions for music.</summary>
+public enum BGM_TYPE { None, Title, City, Pub, Character, FieldMap, PopupArana, PopupGuild, Ingame, Ingame_boss, MissionComplete, MissionFail }
+
+/// <summary>A piece of music for an occasion.</summary>
+public sealed class BGAudioClip : Component
+{
+    public float volume = 1;
+    [Names("resource")] public string AudioClipName = "";
+    public string AudioClipExtension = ".ogg";
+    /// <summary>The region where it is played; NONE for everywhere.</summary>
+    public THEME Region;
+}
+
+/// <summary>All music for one occasion.</summary>
+public sealed class BGAudioList : Component
+{
+    public BGM_TYPE BGMType = BGM_TYPE.Title;
+    public BGAudioClip[] BGAudioClipList = [];
+}
+
+/// <summary>The table of music.</summary>
+public sealed class BackgroundAudioList : Component
+{
+    readonly List<BGAudioList> _outGame_BGAudioList = [], _inGame_BGAudioList = [];
+
+    /// <summary>What to play for an occasion in a region: the piece that plays already if it will do, else any. Null when there is none.</summary>
+    public BGAudioClip? FindBGAudioClip(AudioClip? currAudioClip, BGM_TYPE type, THEME region) =>
+        (_outGame_BGAudioList.Find(list => list.BGMType == type) ?? _inGame_BGAudioList.Find(list => list.BGMType == type)) is { } music
+            ? GetBGMAudioClip(currAudioClip, Array.FindAll(music.BGAudioClipList, clip => clip.Region == THEME.NONE || clip.Region == region)) : null;
+
+    public BGAudioClip? GetBGMAudioClip(AudioClip? currAudioClip, BGAudioClip[] clips)
+    {
+        if (clips.Length == 0) return null;
+        if (currAudioClip is not null && Array.Find(clips, clip => clip.AudioClipName.Contains(currAudioClip.Name)) is { } same) return same;
+        return clips[RandomNumber.Inst.Next(0, clips.Length - 1)];
+    }
+}

@@ -1,0 +1,12 @@
+using Brightmere.Engine;
+using Brightmere.Widgets;
+
+namespace Brightmere.Game;
+
+/// <summary>A value that has grown: its name, what it was and what it is.</summary>
+public sealed class UILevelUpStat : Component
+{
+    Label _lblName = null!, _lblBefore = null!, _lblAfter = null!;
+
+    public void Init(string name, string before, string after) => (_lblName.Text, _lblBefore.Text, _lblAfter.Text) = (name, before, after);
+}

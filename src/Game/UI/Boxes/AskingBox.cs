@@ -1,0 +1,23 @@
+using Brightmere.Engine;
+
+namespace Brightmere.Game;
+
+/// <summary>A box that asks the player and tells the answer to whoever showed it last.</summary>
+public abstract class AskingBox : Component
+{
+    protected DelegateMsgBoxResult? _onDelegateMsgBoxResult;
+
+    /// <summary>Closes first, so that the answer may open the same box again.</summary>
+    protected void CloseAndAnswer(MSGBOX_RESULT result)
+    {
+        Node.SetActive(false);
+        _onDelegateMsgBoxResult?.Invoke(result);
+    }
+
+    /// <summary>Stays open until the answer has been dealt with.</summary>
+    protected void AnswerAndClose(MSGBOX_RESULT result)
+    {
+        try { _onDelegateMsgBoxResult?.Invoke(result); }
+        finally { Node.SetActive(false); }
+    }
+}

@@ -1,0 +1,50 @@
+using Brightmere.Engine;
+using Brightmere.Widgets;
+
+namespace Brightmere.Game;
+
+/// <summary>The message box of the whole game: a text with one or two buttons.</summary>
+public class UIMsgBox : AskingBox
+{
+    Label _contents = null!, _label_Confirm = null!, _label_Yes = null!, _label_No = null!;
+    Node _button_OneCount = null!, _button_TwoCount = null!;
+    Sprite _blackScreen = null!;
+    MODAL_TYPE _modalType;
+
+    public MODAL_TYPE ModalType => _modalType;
+
+    public void Show(string msg, MODAL_TYPE type, DelegateMsgBoxResult? onDelegateMsgBoxResult, bool showBlackScreen)
+    {
+        Node.SetActive(true);
+        _blackScreen.Node.SetActive(showBlackScreen);
+        _contents.Text = msg;
+        (_modalType, _onDelegateMsgBoxResult) = (type, onDelegateMsgBoxResult);
+        switch (type)
+        {
+            case MODAL_TYPE.OK:
+                ShowButtons(one: true);
+                _label_Confirm.Text = Words.Of(99995);
+                break;
+            case MODAL_TYPE.OKCANCEL: Ask(99995, 99996); break;
+            case MODAL_TYPE.YESNO: Ask(99993, 99994); break;
+            case MODAL_TYPE.INVENTORYCANCEL: Ask(102011, 99996); break;
+        }
+    }
+
+    void Ask(int yes, int no)
+    {
+        ShowButtons(one: false);
+        (_label_Yes.Text, _label_No.Text) = (Words.Of(yes), Words.Of(no));
+    }
+
+    void ShowButtons(bool one)
+    {
+        _button_OneCount.SetActive(one);
+        _button_TwoCount.SetActive(!one);
+    }
+
+    public void OnButtonConfirm() => onMsgBoxResult(MSGBOX_RESULT.YES);
+    public void OnButtonYes() => onMsgBoxResult(MSGBOX_RESULT.YES);
+    public void OnButtonNo() => onMsgBoxResult(MSGBOX_RESULT.NO);
+    void onMsgBoxResult(MSGBOX_RESULT result) => CloseAndAnswer(result);
+}

@@ -1,0 +1,20 @@
+using Brightmere.Widgets;
+
+namespace Brightmere.Game;
+
+/// <summary>Offers something for watching an advertisement.</summary>
+public sealed class UIMsgBoxAds : AskingBox
+{
+    Label _contents = null!, _label_No = null!;
+
+    public void Show(int msgID, DelegateMsgBoxResult? answer) => Show(Words.Of(msgID), answer);
+    public void Show(string msg, DelegateMsgBoxResult? answer)
+    {
+        (_label_No.Text, _contents.Text) = (Words.Of(99996), msg);
+        _onDelegateMsgBoxResult = answer;
+        Node.SetActive(true);
+    }
+
+    public void OnButtonYes() => CloseAndAnswer(MSGBOX_RESULT.YES);
+    public void OnButtonNo() => CloseAndAnswer(MSGBOX_RESULT.NO);
+}

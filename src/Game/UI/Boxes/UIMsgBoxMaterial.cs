@@ -1,0 +1,30 @@
+using Brightmere.Engine;
+using Brightmere.Widgets;
+
+namespace Brightmere.Game;
+
+/// <summary>Asks whether to use a material and gold, or tells what is missing.</summary>
+public sealed class UIMsgBoxMaterial : AskingBox
+{
+    const int NoGold = 112013;
+
+    Label _msg = null!, _materialName = null!, _count = null!, _needGold = null!;
+    Node _goOneButtons = null!, _goTwoButtons = null!;
+
+    public void Show(int msgID, int matItemID, int curMatCnt, int needMatCnt, int curGoldCnt, int needGoldCnt, MODAL_TYPE type, DelegateMsgBoxResult? answer)
+    {
+        _onDelegateMsgBoxResult = answer;
+        _goOneButtons.SetActive(type != MODAL_TYPE.YESNO);
+        _goTwoButtons.SetActive(type == MODAL_TYPE.YESNO);
+        _materialName.Text = Words.Of(matItemID);
+        _msg.Text = curMatCnt >= needMatCnt && curGoldCnt < needGoldCnt ? Words.Of(NoGold) : Words.Format(msgID, _materialName.Text);
+        _count.Text = $"{Colour(curMatCnt >= needMatCnt)}{Words.Amount(curMatCnt)}[-]/{Words.Amount(needMatCnt)}";
+        _needGold.Text = $"{Colour(curGoldCnt >= needGoldCnt)}{Words.Amount(needGoldCnt)}[-]";
+        Node.SetActive(true);
+    }
+
+    static string Colour(bool enough) => enough ? "[00FF00]" : "[FF0000]";
+
+    public void OnClick_Yes() => AnswerAndClose(MSGBOX_RESULT.YES);
+    public void OnClick_No() => AnswerAndClose(MSGBOX_RESULT.NO);
+}

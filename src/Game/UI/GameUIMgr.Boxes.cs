@@ -1,0 +1,67 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Widgets;
+
+namespace Brightmere.Game;
+
+/// <summary>Questions, notices and failures. There is one box: who shows it takes the place of whatever it said before.</summary>
+public sealed partial class GameUIMgr
+{
+    const string Boxes = "UI/msgbox/";
+    const string StorePage = "market://details?id=";
+
+    static UIMsgBox? _uiMessageBox;
+    static UISystemMessage? _uISystemMessage;
+
+    /// <summary>The name under which stores know the game.</summary>
+    public static string ApplicationIdentifier { get; set; } = "brightmere";
+
+    UIMsgBox? MessageBox() => Shared(ref _uiMessageBox, Boxes, "UI/UIMsgBox");
+
+    public void ShowMessageBox(string? contents, MODAL_TYPE type, DelegateMsgBoxResult? onDelegateMsgBoxResult, bool showBlackScreen)
+    {
+        if (MessageBox() is not { } box) return;
+        OnCameraUse(false);
+        box.Show(contents ?? "", type, onDelegateMsgBoxResult, showBlackScreen);
+    }
+
+    public void ShowMessageBox(int stringID, MODAL_TYPE type, DelegateMsgBoxResult? onDelegateMsgBoxResult, bool showBlackScreen) =>
+        ShowMessageBox(Words.Of(stringID), type, onDelegateMsgBoxResult, showBlackScreen);
+
+    public void ShowMessageBox(GameNotice notice) { if (notice.Words(DataMgr.Inst.LanguageCode) is { } text) ShowMessageBox(text, MODAL_TYPE.OK, null, false); }
+
+    /// <summary>Yes ends the game.</summary>
+    public void ShowMessageBox_GameEnd(string msg, MODAL_TYPE type) => ShowMessageBox(msg, type, ApplicationQuit, false);
+    public void ShowMessageBox_GameEnd(int msgID, MODAL_TYPE type) => ShowMessageBox_GameEnd(Words.Of(msgID), type);
+
+    /// <summary>The server didn't answer; the player stays where he is.</summary>
+    public void ShowAlertDisconnectedMsgbox() => ShowMessageBox(91001, MODAL_TYPE.OK, null, false);
+
+    /// <summary>The game can't go on without the server's answer: back to the title.</summary>
+    public void ShowDisconnectedMsgbox(bool showBlackScreen) => ShowDisconnectedMsgbox(Words.Of(99997), showBlackScreen);
+    public void ShowDisconnectedMsgbox(string content, bool showBlackScreen)
+    {
+        destroyUI();
+        ShowMessageBox(content, MODAL_TYPE.OK, onConfirmRestart, showBlackScreen);
+    }
+
+    /// <summary>The server refused, for the reason of that number. With restart the answer leads to the title in place of the callback.</summary>
+    public void ShowServerErrorMessageBox(int errId, DelegateMsgBoxResult? onCallback, bool restart, bool showBlackScreen)
+    {
+        if (restart) destroyUI();
+        ShowMessageBox($"{Words.Of(errId)}\n[{errId}]", MODAL_TYPE.OK, restart ? onConfirmRestart : onCallback, showBlackScreen);
+    }
+
+    public void ShowReview() => ShowMessageBox(101016, MODAL_TYPE.YESNO, result => { if (result == MSGBOX_RESULT.YES) Device.Current.OpenLink(StorePage + ApplicationIdentifier); }, false);
+
+    public int GetMessageBoxDepth() => MessageBox() is { } box && box.Node.GetComponent<Panel>() is { } panel ? panel.Depth : 0;
+
+    public void ShowMsgBoxGoldInSufficient() => ShowMessageBox(112013, MODAL_TYPE.OK, _ => OfferPackage(1), false);
+    public void ShowMsgBoxStaminaInSufficient() => ShowMessageBox(104001, MODAL_TYPE.OK, _ => OfferPackage(0), false);
+    static void OfferPackage(int kind) { if (Player.IsLobby()) LobbyMgr.Inst.OpenUIPopup("UIPopupShopSpecialPackage", [kind]); }
+
+    /// <summary>A line that shows over everything and goes by itself.</summary>
+    public void SystemMessage(string contents) => Toast(UISystemMessage.Types.Normal, contents);
+    public void SystemMessageSmall(string contents) => Toast(UISystemMessage.Types.Small, contents);
+    void Toast(UISystemMessage.Types type, string contents) { if (Shared(ref _uISystemMessage, Boxes, "UI/UISystemMessage") is { } toast) toast.Show(type, contents); }
+}

@@ -1,0 +1,109 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using quorvane_netmodule;
+
+namespace Brightmere.Game;
+
+/// <summary>What a chat line is.</summary>
+public enum CHATTYPE : short { NORMAL = 1, GUILD = 101, WHISPER_SEND = 201, WHISPER_RECV = 202, NOTICE = 301, ADMIN = 302, EQUIP = 401 }
+
+/// <summary>Asks the server for new chat lines while the player is in the game, counts the unread ones and passes them on.</summary>
+public sealed partial class GameUIMgr
+{
+    const float ShortestChatPeriod = 1;
+    /// <summary>What is kept of lines that nobody has read yet; the oldest go first.</summary>
+    const int ChatLinesKept = 300;
+
+    static readonly List<ChatInfo> _listChatInfo = [];
+    static UIChat? _uiChat;
+
+    int _guildChatBadgeCount, _whisperChatBadgeCount;
+    Routine? _processRepeatRequestChat;
+    float _chatRefreshTime = 2;
+
+    /// <summary>The chat window, which also knows which languages the player reads.</summary>
+    UIChat? Chat()
+    {
+        if (_uiChat != null) return _uiChat;
+        if (Shared(ref _uiChat, Controls, "UI/UIChat") is { } made) made.SetMainChatLanguage();
+        return _uiChat;
+    }
+
+    public void CheckStartRequestChat()
+    {
+        if (Player.MySpace is not (MYSPACE.Lobby or MYSPACE.FieldMap or MYSPACE.InGame)) return;
+        Chat();
+        _chatRefreshTime = MathF.Max(ShortestChatPeriod, (float)DataMgr.Inst.GetFormulaValue(FORMULA.CHAT_REFRESH_TIME));
+        StopRepeatRequestChat();
+        _processRepeatRequestChat = StartRoutine(processRepeatRequestChat());
+    }
+
+    public void StopRepeatRequestChat()
+    {
+        StopRoutine(_processRepeatRequestChat);
+        _processRepeatRequestChat = null;
+    }
+
+    IEnumerator<Wait> processRepeatRequestChat()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(_chatRefreshTime);
+            if (Chat() is not { } chat) continue;
+            yield return StartRoutine(NetModule.GetMessageByChat(chat.GetReq_Chat_GetMessage()));
+            var answer = NetModule.NET().mChatGetMessage_Routine;
+            if (answer.mResult != 0) continue;
+            addChatList(answer.mChatList);
+            answer.mChatList.Clear();
+            if (_listChatInfo.Count > 0 && IsChatOpen()) _uiChat!.GetMessageByNetModule(_listChatInfo);
+        }
+    }
+
+    static bool IsChatOpen() => _uiChat != null && _uiChat.Node.ActiveInHierarchy;
+
+    void addChatList(List<ChatInfo> lines)
+    {
+        if (lines.Count == 0) return;
+        foreach (var line in lines)
+        {
+            var type = (CHATTYPE)line.mChatType;
+            _listChatInfo.Add(line);
+            if (type == CHATTYPE.GUILD) _guildChatBadgeCount++;
+            if (type == CHATTYPE.WHISPER_RECV) _whisperChatBadgeCount++;
+            if (type is not (CHATTYPE.NORMAL or CHATTYPE.GUILD or CHATTYPE.WHISPER_RECV or CHATTYPE.EQUIP) || !Player.IsLobby()) continue;
+            LobbyMgr.Inst.SendMessageToPage("UICityMenu", "OnRefreshChatNotice", line);
+            LobbyMgr.Inst.SendMessageToPage("UIFieldMapMenu", "OnRefreshChatNotice", line);
+        }
+        if (_listChatInfo.Count > ChatLinesKept) _listChatInfo.RemoveRange(0, _listChatInfo.Count - ChatLinesKept);
+        if (IsChatOpen())
+        {
+            if (_uiChat!.TabType == UIChat.TAB_GUILD) _guildChatBadgeCount = 0;
+            if (_uiChat.TabType == UIChat.TAB_WHISPER) _whisperChatBadgeCount = 0;
+        }
+        UpdateBadgeChat();
+    }
+
+    /// <summary>Shows the number of unread lines where the player can open the chat.</summary>
+    public void UpdateBadgeChat()
+    {
+        int unread = _guildChatBadgeCount + _whisperChatBadgeCount;
+        if (Player.MySpace == MYSPACE.Lobby) LobbyMgr.Inst.ShowBadgeChat(unread);
+        else if (Player.MySpace == MYSPACE.InGame) InGameUIHandler.Inst.ShowBadgeChat(unread);
+        if (_uiChat == null) return;
+        _uiChat.SetGuildChatBadge(_guildChatBadgeCount);
+        _uiChat.SetWhisperChatBadge(_whisperChatBadgeCount);
+    }
+
+    public void ClearBadgeGuildChat() { _guildChatBadgeCount = 0; UpdateBadgeChat(); }
+    public void ClearBadgeWhisperChat() { _whisperChatBadgeCount = 0; UpdateBadgeChat(); }
+
+    public void ShowChat(DelegateBool? deleFinish)
+    {
+        if (Chat() is not { } chat) return;
+        chat.Node.SetActive(true);
+        chat.ShowChat(deleFinish);
+    }
+
+    /// <summary>Whether the player reads a language in the chat.</summary>
+    public bool IsContainChatLanguage(string language) => _uiChat != null && _uiChat.GetReq_Chat_GetMessage().mLanguage.Contains(language);
+}

@@ -1,0 +1,50 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+
+namespace Brightmere.Game;
+
+/// <summary>What the player has been taught, and the lesson that runs.</summary>
+public sealed partial class GameUIMgr
+{
+    static UITutorial? _uiTutorial;
+
+    /// <summary>The finished lessons.</summary>
+    public List<int>? ListTutorialClear;
+    public bool IsClearForceTutorial;
+
+    /// <summary>A lesson is under way.</summary>
+    public bool IsTutorialing() => _uiTutorial != null && _uiTutorial.IsTutorialing;
+
+    public void StopTutorial()
+    {
+        if (!IsTutorialing()) return;
+        _uiTutorial!.IsStop = true;
+        _uiTutorial.DestroyTemplateByTutorialPage();
+    }
+
+    /// <summary>Forgets all about the lessons, for another player.</summary>
+    public void ClearUITutorial()
+    {
+        ListTutorialClear = null;
+        IsClearForceTutorial = false;
+        if (_uiTutorial == null) return;
+        StopTutorial();
+        Destroy(_uiTutorial.Node);
+        _uiTutorial = null;
+    }
+
+    /// <summary>True when the lesson that starts there is finished, or there is none.</summary>
+    public bool IsClearTutorial(TUTORIALSTARTTYPE type, string conditionArgu) =>
+        DataMgr.Inst.GetTutorialDataByStartType(type).Find(row => row.Start_Condition_Argu.Trim().ToLowerInvariant() == conditionArgu) is not { } lesson
+        || ListTutorialClear is not null && ListTutorialClear.Exists(cleared => Group(cleared) == Group(lesson.Index));
+
+    static int Group(int tutorial) => tutorial / 1000 % 1000;
+
+    public void InitTutorial(List<int> listClear) => ListTutorialClear = listClear;
+
+    /// <summary>Tells the running lesson what has happened.</summary>
+    public void SendMessageTutorial(string methodName, object? value) { if (_uiTutorial != null) _uiTutorial.Node.Send(methodName, value); }
+
+    /// <summary>Tells the running lesson that something may begin.</summary>
+    public void SendMessageTutorialByStartType(TUTORIALSTARTTYPE type, DefaultDelegate? onFinish) { if (_uiTutorial != null) _uiTutorial.StartByType(type, onFinish); }
+}

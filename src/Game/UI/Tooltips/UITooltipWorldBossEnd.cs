@@ -1,0 +1,36 @@
+using Brightmere.Engine;
+using Brightmere.Widgets;
+using quorvane_netmodule;
+
+namespace Brightmere.Game;
+
+/// <summary>Tells how the fight against a world boss has ended for the player.</summary>
+public sealed class UITooltipWorldBossEnd : Component
+{
+    Picture _textureBoss = null!;
+    Label _lblBossName = null!;
+    UIScrollWorldBossRanker _userInfo = null!;
+
+    public bool Init(string resourceName, string bossName, long score, int rank)
+    {
+        try
+        {
+            if (ContentPackMgr.LoadAssetUI<Image>("UI/texture/npc/" + resourceName, ".png") is { } picture) _textureBoss.Image = picture;
+            _lblBossName.Text = Words.Format(160019, bossName);
+            var player = GameMgr.Inst.UserInfo;
+            _userInfo.Init(Node, 0, new WorldBoss_UserInfo
+            {
+                mBadgeID = player.ActiveCharacterSlot?.Info.mBadgeID ?? 0, mRank = rank, mCharID = player.ActiveCharacterID, mTotalDamage = score,
+                mLevel = (short)player.GetLevel(), mUserName = player.GetName()
+            });
+            return true;
+        }
+        catch (Exception e)
+        {
+            CrashReportToolWrapper.LogHandledException(e);
+            return false;
+        }
+    }
+
+    public void OnClick_Confirm() => Node.SetActive(false);
+}
