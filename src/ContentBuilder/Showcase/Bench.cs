@@ -19,7 +19,7 @@ public static class Bench
         foreach (bool split in new[] { false, true })
         {
             scene.Renderer.Measure = split; scene.Renderer.Cost.Clear();
-            var times = new List<double>(); double think = 0, bits = 0; long bytes = 0;
+            var times = new List<double>(); double think = 0, bits = 0; long bytes = 0; var work = TimeSpan.Zero;
             for (int f = 0; f < 260; f++)
             {
                 long start = Stopwatch.GetTimestamp(), before = GC.GetAllocatedBytesForCurrentThread();
@@ -29,13 +29,13 @@ public static class Bench
                 scene.Effects.Impact.Clear(); scene.Step();
                 double thought = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
                 scene.Draw();
-                if (f < 60) { scene.Renderer.Cost.Clear(); continue; }
+                if (f < 60) { scene.Renderer.Cost.Clear(); work = Process.GetCurrentProcess().TotalProcessorTime; continue; }
                 bytes += GC.GetAllocatedBytesForCurrentThread() - before; think += thought; bits += scene.Effects.Bits;
                 times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             }
-            times.Sort(); int n = times.Count;
+            times.Sort(); int n = times.Count; work = Process.GetCurrentProcess().TotalProcessorTime - work;
             Console.WriteLine(split ? $"  by pass, each waited for: update {think / n:0.0}, {string.Join(", ", scene.Renderer.Cost.Select(c => $"{c.Key} {c.Value / n:0.0}"))}"
-                : $"  median {times[n / 2]:0.0} ms, 95% {times[n * 95 / 100]:0.0} ms, best {times[0]:0.0}; {bits / n:0} particles, {bytes / n} bytes allocated a frame");
+                : $"  median {times[n / 2]:0.0} ms, 95% {times[n * 95 / 100]:0.0} ms, best {times[0]:0.0}, {work.TotalMilliseconds / n:0.0} ms of all processors; {bits / n:0} particles, {bytes / n} bytes allocated a frame");
         }
         scene.Renderer.Measure = false;
     }

@@ -37,20 +37,29 @@ public sealed class Figure : Visual
 
     protected override void OnCreate() { if (Actor is null) Wear(); }
     protected override void OnEnable() => World.Figures.Add(this);
-    protected override void OnDisable() => World.Figures.Remove(this);
+    protected override void OnDisable()
+    {
+        World.Figures.Remove(this);
+        if (Actor is { } actor) { World.Effects.StopOn(actor); World.Effects.Trails.Stop(actor); }
+    }
+
+    protected override void OnDestroy() { if (Animation is { } animation) animation.Happened -= Tell; }
 
     void Wear()
     {
+        if (Animation is { } old) old.Happened -= Tell;
         Actor = null;
         if (shape is null || Node is null) return;
         Animation = Node.GetComponentInParent<Animation>() ?? Node.AddComponent<Animation>();
+        Animation.Happened += Tell;
         Actor = new(shape, Animation.States);
+        ClipEffects.Bind(Actor, World.Effects);
         if (!Animation.IsPlaying) Animation.Play("idle");
         Pose(0);
     }
 
-    /// <summary>A boss loses its temper: a clip calls it at the moment.</summary>
-    public void Enrage() => Actor?.Enrage();
+    /// <summary>Dust, trails and anger are for the world's figures; previews keep still.</summary>
+    void Tell(string what) { if (Sided) Actor?.Happened?.Invoke(what); }
 
     protected override void OnLateUpdate() => Pose(Animation is { RealTime: true } ? Clock.SmoothDelta : Clock.Delta);
 
