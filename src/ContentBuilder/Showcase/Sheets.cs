@@ -41,6 +41,14 @@ public static class Sheets
         sheet.Save(file);
     }
 
+    /// <summary>Prints each attack with its length and the seconds of its attack events: a skill's data has one rate for each.</summary>
+    public static void Blows()
+    {
+        foreach (var model in Enum.GetNames<HeroClass>().Select(Heroes.Build).Concat(Monsters.All.Select(m => m.Model)))
+            Console.WriteLine($"{model.Name} (goes {model.Pace:0.0} units a second): " + string.Join(", ", model.Clips.Values.Select(c => (c, at: c.Events.Where(e => e.Name == "AnimEvent").Select(e => $"{e.Time:0.00}").ToArray()))
+                .Where(c => c.at.Length > 0).OrderBy(c => c.c.Name).Select(c => $"{c.c.Name} {c.c.Length:0.00}s: {string.Join(" ", c.at)}")));
+    }
+
     static void Add(this ContactSheet sheet, FigurePicture picture, int cell, string text)
     {
         using var bitmap = new SKBitmap(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul));

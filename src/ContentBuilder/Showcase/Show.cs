@@ -4,7 +4,8 @@ using Brightmere.Engine;
 namespace Brightmere.ContentBuilder.Showcase;
 
 /// <summary>Looks at figures, places and effects while they are made: "show" alone plays fights through all regions, "show list" has all names,
-/// "show clips FIGURE [CLIP...]" films a figure frame by frame, "show row FIGURE..." and "show heads FIGURE..." set figures side by side.</summary>
+/// "show clips FIGURE [CLIP...]" films a figure frame by frame, "show row FIGURE..." and "show heads FIGURE..." set figures side by side,
+/// "show blows" lists how often each attack strikes.</summary>
 public static class Show
 {
     public static void Run(string[] args)
@@ -12,6 +13,7 @@ public static class Show
         switch (args) // these need no window
         {
             case ["list"]: Scenes.List(); return;
+            case ["blows"]: Sheets.Blows(); return;
             case ["clips", var figure, .. var clips]: Sheets.Clips("clips", figure, clips); return;
             case ["row", .. var figures]: Sheets.LineUp("row", figures); return;
             case ["heads", .. var figures]: Sheets.LineUp("heads", figures, heads: true); return;
