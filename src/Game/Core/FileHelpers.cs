@@ -28,16 +28,22 @@ public static class FileHelpers
     }
 
     /// <summary>The data begins with its version.</summary>
-    static long VersionOf(string file) => File.Exists(file) ? BinaryPrimitives.ReadInt64LittleEndian(GameData.Obfuscation.Util.Decrypt(File.ReadAllBytes(file))) : 0;
+    static long VersionOf(string file) =>
+        File.Exists(file) ? BinaryPrimitives.ReadInt64LittleEndian(GameData.Obfuscation.Util.Decrypt(File.ReadAllBytes(file))) : 0;
 
     extension(Util)
     {
         public static string FindMD5HexStringWithFilePath(string filePath) => Convert.ToHexString(Digest(filePath));
-        public static bool CompareHashCodeWithString(byte[] target_hash, string source) => source.Length == target_hash.Length * 2 && Convert.FromHexString(source).AsSpan().SequenceEqual(target_hash);
+        public static bool CompareHashCodeWithString(byte[] target_hash, string source) =>
+            source.Length == target_hash.Length * 2 && Convert.FromHexString(source).AsSpan().SequenceEqual(target_hash);
 
         /// <summary>The file is there and has one of the digests; an empty second one doesn't count.</summary>
-        public static bool CheckValidFileWithMD5(string filePath, string md51, string md52) =>
-            File.Exists(filePath) && Digest(filePath) is var digest && (Util.CompareHashCodeWithString(digest, md51) || md52 != "" && Util.CompareHashCodeWithString(digest, md52));
+        public static bool CheckValidFileWithMD5(string filePath, string md51, string md52)
+        {
+            if (!File.Exists(filePath)) return false;
+            byte[] digest = Digest(filePath);
+            return Util.CompareHashCodeWithString(digest, md51) || md52 != "" && Util.CompareHashCodeWithString(digest, md52);
+        }
 
         public static bool CompareFileWithHash(string sorce, string target) => Digest(sorce).AsSpan().SequenceEqual(Digest(target));
         public static bool CompareFileWithByte(string source, string target) =>
@@ -57,8 +63,7 @@ public static class FileHelpers
         public static string GetGameDataMD5() => Util.FindMD5HexStringWithFilePath(DownloadedData("GameData.bytes"));
         public static string GetStringDataMD5() => Util.FindMD5HexStringWithFilePath(DownloadedData("StringData.bytes"));
 
-        public static string MakeContentPackTagString(string packName) =>
-            string.Create(packName.Length, packName.ToLowerInvariant(), static (tag, name) => { for (int i = 0; i < tag.Length; i++) tag[i] = name[i] is '.' or ',' or '-' or ' ' or '/' ? '_' : name[i]; });
+        public static string MakeContentPackTagString(string packName) => string.Join('_', packName.ToLowerInvariant().Split('.', ',', '-', ' ', '/'));
 
         public static ContentPackTag MakeContentPackTag(string packName)
         {

@@ -46,7 +46,8 @@ public static class GameRules
 
     extension(GlobalFunction)
     {
-        public static string GetStringByGoods(CURRENCY currencyType) => currencyType == CURRENCY.GUILDPOINT ? Name(102254) ?? "" : GoodsOf(currencyType)?.Name ?? "";
+        public static string GetStringByGoods(CURRENCY currencyType) =>
+            currencyType == CURRENCY.GUILDPOINT ? Name(102254) ?? "" : GoodsOf(currencyType)?.Name ?? "";
         public static string GetStringByGoods(REWARDTYPE rewardType) => GoodsOf(rewardType)?.Name ?? "";
         public static int GetMaxAmountByGoods(REWARDTYPE rewardType) => GoodsOf(rewardType)?.Max ?? 0;
 
@@ -122,19 +123,20 @@ public static class GameRules
         {
             if (value == compValue) return "";
             string difference = GlobalFunction.ChangeAbilityToString(ability, value - compValue);
-            return value < compValue ? $"({GameUIMgr.Inst.GetTextColorByBadAbil()}{difference}[-])" : $"({GameUIMgr.Inst.GetTextColorByGoodAbil()}+{difference}[-])";
+            return $"({ColorOf(value, compValue)}{(value > compValue ? "+" : "")}{difference}[-])";
         }
 
         public static string ChangeTextColorWithCompare(float value, float compValue, bool percentValue)
         {
             string text = percentValue ? (value * 100).ToString("#,0.0") + "%" : value.ToString("#,0");
-            return value == compValue ? text : (value < compValue ? GameUIMgr.Inst.GetTextColorByBadAbil() : GameUIMgr.Inst.GetTextColorByGoodAbil()) + text + "[-]";
+            return value == compValue ? text : ColorOf(value, compValue) + text + "[-]";
         }
 
         public static string GetSubAbilColor(ABILITY abilType, int starGrade, float value)
         {
             if (DataMgr.Inst.GetRandomOptionDataByType(abilType, starGrade) is not { } option) return "[000000]";
-            return value <= option.Ability_MaxValue * 0.8f + option.Ability_MinValue * 0.2f ? GameUIMgr.Inst.GetTextColorByGoodFixedSubAbil() : GameUIMgr.Inst.GetTextColorByFixedSubAbil();
+            bool good = value <= option.Ability_MaxValue * 0.8f + option.Ability_MinValue * 0.2f;
+            return good ? GameUIMgr.Inst.GetTextColorByGoodFixedSubAbil() : GameUIMgr.Inst.GetTextColorByFixedSubAbil();
         }
 
         /// <summary>Shows what a pocket can hold. The caller keeps the icons for the next time.</summary>
@@ -174,7 +176,7 @@ public static class GameRules
             Player.GetItemMgr().AddListItem(itemVersion, resEquipList, resEtcList, resMaskList);
 
             var icons = list ??= [];
-            int next = prevItemCount, room = Math.Min(maxCnt, prevItemCount + resEquipList.Count + gained.Count + resMaskList.Count + (gold > 0 ? 1 : 0) + (ruby > 0 ? 1 : 0));
+            int next = prevItemCount;
             foreach (var item in resEquipList) Show(REWARDTYPE.ITEM, item.mCnt, item.mIdx, item.mID);
             foreach (var item in gained)
                 if (item.mID - 700000000 is >= 0 and <= 4 and var money) Show(moneyItems[money], item.mCnt, 0, 0);
@@ -185,7 +187,7 @@ public static class GameRules
 
             void Show(REWARDTYPE type, int count, long itemIdx, int itemID)
             {
-                if (next >= room || Icon(icons, next, parent) is not { } icon) return;
+                if (next >= maxCnt || Icon(icons, next, parent) is not { } icon) return;
                 icon.Node.SetActive(true);
                 icon.InitByRewardType(type, count, itemIdx, itemID, false, true, true);
                 icon.OnClickItemIcon = type == REWARDTYPE.ITEM ? OpenTooltip : null;
@@ -193,6 +195,8 @@ public static class GameRules
             }
         }
     }
+
+    static string ColorOf(float value, float compValue) => value < compValue ? GameUIMgr.Inst.GetTextColorByBadAbil() : GameUIMgr.Inst.GetTextColorByGoodAbil();
 
     static void OpenTooltip(long itemIdx, int itemID) => GameUIMgr.Inst.OpenSimpleEquipItemTooltip(itemIdx, itemID);
 

@@ -13,12 +13,14 @@ public static class PackingHelpers
         /// <summary>Copies the files whose extension isn't excepted; one that is there already is an error.</summary>
         public static void DirectoryCopy(string sourceDirName, string destDirName, bool copySubDirs, params object[] exceptList)
         {
-            if (!Directory.Exists(sourceDirName)) throw new DirectoryNotFoundException("Source directory does not exist or could not be found: " + sourceDirName);
+            if (!Directory.Exists(sourceDirName))
+                throw new DirectoryNotFoundException("Source directory does not exist or could not be found: " + sourceDirName);
             Directory.CreateDirectory(destDirName);
             foreach (string file in Directory.EnumerateFiles(sourceDirName))
                 if (!exceptList.Contains(Path.GetExtension(file))) File.Copy(file, Path.Combine(destDirName, Path.GetFileName(file)));
             if (!copySubDirs) return;
-            foreach (string folder in Directory.EnumerateDirectories(sourceDirName)) Util.DirectoryCopy(folder, Path.Combine(destDirName, Path.GetFileName(folder)), true, exceptList);
+            foreach (string folder in Directory.EnumerateDirectories(sourceDirName))
+                Util.DirectoryCopy(folder, Path.Combine(destDirName, Path.GetFileName(folder)), true, exceptList);
         }
 
         public static void CompressFolderToZip(string input, string output)
@@ -37,7 +39,8 @@ public static class PackingHelpers
         /// <summary>Runs a program to its end and gives what it has written.</summary>
         public static string ExecuteCommand(string command, string args, string relativePath)
         {
-            using var process = Process.Start(new ProcessStartInfo(command, args) { WorkingDirectory = Path.GetFullPath(relativePath), UseShellExecute = false, RedirectStandardOutput = true })!;
+            var start = new ProcessStartInfo(command, args) { WorkingDirectory = Path.GetFullPath(relativePath), UseShellExecute = false, RedirectStandardOutput = true };
+            using var process = Process.Start(start)!;
             string result = process.StandardOutput.ReadToEnd();
             Log.Info($"ExcuteCommand {command} args : {args} result : {result}");
             process.WaitForExit();

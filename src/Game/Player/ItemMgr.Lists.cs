@@ -56,14 +56,17 @@ public sealed partial class ItemMgr
         return gained;
     }
 
+    /// <summary>The kinds of materials that are used up; mask pieces aren't.</summary>
+    static bool IsConsumable(ITEMTYPE type) => type is ITEMTYPE.MATERIAL or ITEMTYPE.DRILLINGTOOL or ITEMTYPE.METEORPOWDER or ITEMTYPE.ENHANCESTONE;
+
     static int InventoryMax => (int)DataMgr.Inst.GetFormulaValue(FORMULA.DISPLAYINVENTORY_MAX);
 
     int CountLooseEquipment() => _itemInfoEquipTable.Values.Count(item =>
-        !item.IsEquipped && item.ItemData.MajorParts is MAJORPARTS.WEAPON or MAJORPARTS.ARMOR or MAJORPARTS.ACCESSORY && IsGrown(item, 1, 99) && IsStarred(item, 1, 7));
+        !item.IsEquipped && item.ItemData.MajorParts is >= MAJORPARTS.WEAPON and <= MAJORPARTS.ACCESSORY && IsGrown(item, 1, 99) && IsStarred(item, 1, 7));
 
     /// <summary>What counts against the room in the bag: worn pieces, spirits and mask pieces don't.</summary>
     public int GetCountInventory() => CountLooseEquipment() + _itemInfoGoodsTable.Count
-        + _itemInfoMaterialTable.Values.Count(item => item.ItemType is ITEMTYPE.MATERIAL or ITEMTYPE.DRILLINGTOOL or ITEMTYPE.METEORPOWDER or ITEMTYPE.ENHANCESTONE && IsStarred(item, 0, 7));
+        + _itemInfoMaterialTable.Values.Count(item => IsConsumable(item.ItemType) && IsStarred(item, 0, 7));
 
     /// <summary>The number that the inventory shows.</summary>
     public int GetInventoryItemCount() => CountLooseEquipment() + GetConsumableItemList().Count;
@@ -96,12 +99,16 @@ public sealed partial class ItemMgr
     static bool IsStarred(BaseItem_Client item, int min, int max) => item.StarLevel >= min && item.StarLevel <= max;
 
     /// <summary>Pieces that aren't worn. 99 as the lowest level means fully enhanced; an id of 0 means any.</summary>
-    public List<EquipItem_Client> GetEquipItemList(MAJORPARTS majorParts, bool exceptLock, long exceptItemIdx, int minEnhance, int maxEnhance, int minStarGrade, int maxStarGrade, int itemID) =>
-        FindEquipment(item => item.ItemData.MajorParts == majorParts && (minEnhance == 99 ? item.EnhanceLevel == item.EnhanceMaxLevel : IsGrown(item, minEnhance, maxEnhance)),
+    public List<EquipItem_Client> GetEquipItemList(MAJORPARTS majorParts, bool exceptLock, long exceptItemIdx,
+        int minEnhance, int maxEnhance, int minStarGrade, int maxStarGrade, int itemID) =>
+        FindEquipment(item => item.ItemData.MajorParts == majorParts
+            && (minEnhance == 99 ? item.EnhanceLevel == item.EnhanceMaxLevel : IsGrown(item, minEnhance, maxEnhance)),
             exceptLock, exceptItemIdx, minStarGrade, maxStarGrade, itemID);
 
-    public List<EquipItem_Client> GetEquipItemList(MINORPARTS minorParts, bool exceptLock, long exceptItemIdx, int minEnhance, int maxEnhance, int minStarGrade, int maxStarGrade, int itemID) =>
-        FindEquipment(item => item.ItemData.MinorParts == minorParts && IsGrown(item, minEnhance, maxEnhance), exceptLock, exceptItemIdx, minStarGrade, maxStarGrade, itemID);
+    public List<EquipItem_Client> GetEquipItemList(MINORPARTS minorParts, bool exceptLock, long exceptItemIdx,
+        int minEnhance, int maxEnhance, int minStarGrade, int maxStarGrade, int itemID) =>
+        FindEquipment(item => item.ItemData.MinorParts == minorParts && IsGrown(item, minEnhance, maxEnhance),
+            exceptLock, exceptItemIdx, minStarGrade, maxStarGrade, itemID);
 
     List<EquipItem_Client> FindEquipment(Func<EquipItem_Client, bool> fits, bool exceptLock, long exceptItemIdx, int minStarGrade, int maxStarGrade, int itemID) =>
         [.. _itemInfoEquipTable.Values.Where(item => fits(item) && item.ItemIdx != exceptItemIdx && IsStarred(item, minStarGrade, maxStarGrade)
@@ -112,12 +119,12 @@ public sealed partial class ItemMgr
         [.. _itemInfoEquipTable.Values.Where(item => item.IsSell && !item.IsLock && !item.IsEquipped && item.ItemIdx != exceptItemIdx && item.StarLevel <= starGrade)];
 
     public List<BaseItem_Client> GetConsumableItemList() =>
-        [.. _itemInfoMaterialTable.Values.Where(item => item.ItemCnt > 0 && item.ItemType != ITEMTYPE.MASKPIECE), .. _itemInfoGoodsTable.Values.Where(item => item.ItemCnt > 0)];
+        [.. _itemInfoMaterialTable.Values.Where(item => item.ItemCnt > 0 && item.ItemType != ITEMTYPE.MASKPIECE), .. GetConsumableItemList(ITEMTYPE.GOODS)];
 
     public List<BaseItem_Client> GetConsumableItemList(ITEMTYPE type) => type switch
     {
         ITEMTYPE.GOODS => [.. _itemInfoGoodsTable.Values.Where(item => item.ItemCnt > 0)],
-        ITEMTYPE.MATERIAL or ITEMTYPE.DRILLINGTOOL or ITEMTYPE.ENHANCESTONE or ITEMTYPE.METEORPOWDER => [.. _itemInfoMaterialTable.Values.Where(item => item.ItemCnt > 0 && item.ItemType == type)],
+        _ when IsConsumable(type) => [.. _itemInfoMaterialTable.Values.Where(item => item.ItemCnt > 0 && item.ItemType == type)],
         _ => []
     };
 

@@ -59,7 +59,8 @@ public sealed partial class ItemMgr
     /// Computes a character's abilities anew. What is left out (null, or -1) is the active character and what it wears; so all left out
     /// restores it after a comparison. An empty list of skills means none.
     /// </summary>
-    public static void ApplyEquippedItemsToCharProp(CharacterProperty? charProp, int maskID, int costumeID, List<EquipItem_Client>? equipItemList, List<int>? skillIDList)
+    public static void ApplyEquippedItemsToCharProp(CharacterProperty? charProp, int maskID, int costumeID,
+        List<EquipItem_Client>? equipItemList, List<int>? skillIDList)
     {
         if (Player.UsingPresetInfo is not { } preset || (charProp ?? Player.ActiveCharacterSlot?.CharProp)?.GetAbilityMgr() is not { } abilities) return;
         var sets = new List<int>();
@@ -143,7 +144,8 @@ public sealed partial class ItemMgr
 
     /// <summary>Draws the values of a sample anew, with options that suit its class.</summary>
     public static void MakeEquipItemInRandomValue(EquipItem_Client equipclient) =>
-        Roll(equipclient.ItemInfo, equipclient.ItemData, equipclient.EnhanceMaxLevel, () => DataMgr.Inst.GetRandomOptionDatatoRandom(equipclient.ItemData.CharacterClass));
+        Roll(equipclient.ItemInfo, equipclient.ItemData, equipclient.EnhanceMaxLevel,
+            () => DataMgr.Inst.GetRandomOptionDatatoRandom(equipclient.ItemData.CharacterClass));
 
     static void Roll(ItemInfo_Equip info, EquipItemData row, int level, Func<RandomOptionData?> drawOption)
     {

@@ -146,7 +146,8 @@ public sealed partial class ItemMgr
         _ => false
     };
 
-    static bool Put<TItem, TRow>(OrderedDictionary<long, TItem> table, ItemInfo item, Func<int, TRow?> findRow) where TItem : StackedItem<TRow>, new() where TRow : ItemBaseData
+    static bool Put<TItem, TRow>(OrderedDictionary<long, TItem> table, ItemInfo item, Func<int, TRow?> findRow)
+        where TItem : StackedItem<TRow>, new() where TRow : ItemBaseData
     {
         if (table.TryGetValue(item.mIdx, out var held)) held.ItemInfo = item;
         else if (findRow(item.mID) is { } row) table.Add(item.mIdx, new() { ItemInfo = item, ItemData = row });

@@ -17,7 +17,10 @@ public sealed partial class UserInfo
     {
         _questList.Clear();
         foreach (var info in list)
-            _questList.Add(new() { Info = info, Data = DataMgr.Inst.GetQuestData(info.mQuestID), CloseTime = Math.Max(0, info.mRemainOpenTime), SaveRealTime = GameHost.RealTime() });
+        {
+            var row = DataMgr.Inst.GetQuestData(info.mQuestID);
+            _questList.Add(new() { Info = info, Data = row, CloseTime = Math.Max(0, info.mRemainOpenTime), SaveRealTime = GameHost.RealTime() });
+        }
     }
 
     /// <summary>Offers the quests for which the player is ready.</summary>
@@ -25,7 +28,8 @@ public sealed partial class UserInfo
     {
         int level = GetLevel();
         foreach (var row in DataMgr.Inst.GetQuestData())
-            if (row.QuestType != QUESTTYPE.SEARCH && row.LevelLimit <= level && HeldQuest(row.Index) is null && row.StructPREVQUEST.All(before => IsFinished(before.PrevQuestIndex)))
+            if (row.QuestType != QUESTTYPE.SEARCH && row.LevelLimit <= level && HeldQuest(row.Index) is null
+                && row.StructPREVQUEST.All(before => IsFinished(before.PrevQuestIndex)))
                 _questList.Add(new() { Data = row });
 
         bool IsFinished(int questID) => questID == 0 || HeldQuest(questID)?.Info?.mStatus == Finished;

@@ -27,8 +27,10 @@ public sealed class ContentPackMgr : Singleton<ContentPackMgr>
     readonly Dictionary<string, ContentPack> _listFontPack = [], _atlasPackFormOutgame = [], _atlasPackFormIngame = [];
 
     public static T? LoadAsset<T>(string pack, string path, string extension, bool unloadAB, ContentPackGroup group) where T : class => Resources.Load<T>(path);
-    public static T? LoadAssetInStage<T>(string pack, string path, string extension) where T : class => LoadAsset<T>(pack, path, extension, false, ContentPackGroup.Stage);
-    public static T? LoadAssetUI<T>(string path, string extension) where T : class => LoadAsset<T>("content/resources/" + path, path, extension, true, ContentPackGroup.Normal);
+    public static T? LoadAssetInStage<T>(string pack, string path, string extension) where T : class =>
+        LoadAsset<T>(pack, path, extension, false, ContentPackGroup.Stage);
+    public static T? LoadAssetUI<T>(string path, string extension) where T : class =>
+        LoadAsset<T>("content/resources/" + path, path, extension, true, ContentPackGroup.Normal);
 
     /// <summary>Where a pack lies; empty for a name that would lead out of the folder.</summary>
     static string FileOf(string pack) => FileHelpers.FileBelow(GlobalConst.DataFolderPath + "/contentpacks", pack) ?? "";

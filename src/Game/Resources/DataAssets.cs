@@ -12,7 +12,8 @@ public static class DataAssets
 {
     static readonly JsonSerializerOptions format = new()
     {
-        IncludeFields = true, ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true, UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+        IncludeFields = true, ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true,
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
         Converters = { new JsonStringEnumConverter(), new CurveReader(), new ColorReader(), new AssetReader<Template>(), new AssetReader<AudioClip>() }
     };
 

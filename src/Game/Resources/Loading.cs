@@ -24,7 +24,8 @@ public sealed class Loading : ImmortalComponentSingleton<Loading>
     };
 
     /// <summary>Goes to the title or to the lobby of a city; one that has no lobby stands for the first.</summary>
-    public void LoadLobby(MYSPACE myspace, THEME city, bool isLoadingTip, OPERATIONPOINT operationpoint, int loadingTipIndex, bool unloadAllLoadedObjects, bool changeLanguage)
+    public void LoadLobby(MYSPACE myspace, THEME city, bool isLoadingTip, OPERATIONPOINT operationpoint, int loadingTipIndex,
+        bool unloadAllLoadedObjects, bool changeLanguage)
     {
         if (myspace is not (MYSPACE.Title or MYSPACE.Lobby)) { Log.Error($"##[Error] There is no lobby for {myspace}."); return; }
         GameUIMgr.Inst.ShowLoading(isLoadingTip, loadingTipIndex, operationpoint);
@@ -59,7 +60,8 @@ public sealed class Loading : ImmortalComponentSingleton<Loading>
         GameUIMgr.Inst.CloseTooltipByLoadScene();
     }
 
-    Routine? RunBar(float duration, float startGaugeValue) => GameUIMgr.Inst.GetUILoading() is { } screen ? StartRoutine(screen.processProgress(duration, startGaugeValue)) : null;
+    Routine? RunBar(float duration, float startGaugeValue) =>
+        GameUIMgr.Inst.GetUILoading() is { } screen ? StartRoutine(screen.processProgress(duration, startGaugeValue)) : null;
 
     IEnumerator<Wait> loadlobby(string scene, bool unloadAllLoadedObjects, bool changeLanguage, float startGaugeValue)
     {

@@ -59,7 +59,7 @@ public sealed class PatchMgr : ComponentSingleton<PatchMgr>
             processLoadPatchList(list.Text, ref latestVersion, ref latest);
             Log.Info($"##[info] cur abver - {version} : lastest abver - {latestVersion}");
             processLoadLocalPatchList(_downloadTargetFolder + _pathFileListName, ref present);
-            var news = latest?.FindAll(entry => present?.Find(old => old.URL == entry.URL) is not { } old || old.VERSION != entry.VERSION || old.FL != entry.FL) ?? [];
+            var news = latest?.FindAll(entry => present?.Exists(old => (old.URL, old.VERSION, old.FL) == (entry.URL, entry.VERSION, entry.FL)) != true) ?? [];
             long size = news.Sum(entry => entry.FL);
             if (size > 0)
             {
@@ -84,10 +84,10 @@ public sealed class PatchMgr : ComponentSingleton<PatchMgr>
         string text = Math.Max(size / 1048576.0, 0.1).ToString("0.0");
         _isNextProcess = false;
         var network = Device.Current.Network;
+        int question = network == NetworkReachability.ReachableViaLocalAreaNetwork ? AskLocal : AskMobile;
         if (FreeSpace() < size) UISimpleMsgBox.Inst.Show(Text.Format(Words(NoSpace), text), MODAL_TYPE.OK, onConfirmQuit);
         else if (network == NetworkReachability.NotReachable) UISimpleMsgBox.Inst.Show(NoNetwork, MODAL_TYPE.OK, onConfirmQuit);
-        else
-            UISimpleMsgBox.Inst.Show(Text.Format(Words(network == NetworkReachability.ReachableViaLocalAreaNetwork ? AskLocal : AskMobile), text), MODAL_TYPE.YESNO, resultStartDownload);
+        else UISimpleMsgBox.Inst.Show(Text.Format(Words(question), text), MODAL_TYPE.YESNO, resultStartDownload);
     }
 
     long FreeSpace()
@@ -104,12 +104,14 @@ public sealed class PatchMgr : ComponentSingleton<PatchMgr>
         for (int i = 0; i < news.Count; i++)
         {
             var entry = news[i];
-            if (FileHelpers.FileBelow(_downloadTargetFolder, entry.Name) is not { } archive || FileHelpers.FileBelow(_downloadTargetFolder, entry.URL + "/") is not { } folder)
+            string? archive = FileHelpers.FileBelow(_downloadTargetFolder, entry.Name), folder = FileHelpers.FileBelow(_downloadTargetFolder, entry.URL + "/");
+            if (archive is null || folder is null)
             {
                 Log.Error($"##[Error] A patch wants to write outside of its folder : {entry.URL} {entry.Name}");
                 continue;
             }
-            yield return StartRoutine(downloadFiles(Text.Format(Words(Downloading), i + 1, news.Count), GlobalConst.PatchURL + entry.Name, archive, entry.MD51, entry.MD52));
+            string text = Text.Format(Words(Downloading), i + 1, news.Count);
+            yield return StartRoutine(downloadFiles(text, GlobalConst.PatchURL + entry.Name, archive, entry.MD51, entry.MD52));
             if (_isSuccessDownloadFile) arrived.Add((entry, archive, folder));
         }
         Log.Info($"##[info] it takes time to finish to patch : {Clock.RealTime - start}");
@@ -138,12 +140,12 @@ public sealed class PatchMgr : ComponentSingleton<PatchMgr>
         if (request.Error is { } error) Log.Warning($"##[Warning]the download had an error : {error} \nURL : {GlobalConst.PatchURL}{_pathGameDataVersionName}");
         else if (PatchList.Parse(request.Text) is { } latest)
         {
-            string text = Text.Format(Words(Downloading), 1, 1), folder = _downloadTargetFolder + "content/resources/gamedata/";
-            if (GlobalFunction.GetGameDataVersion() < latest.Number("gamedata_version"))
-                yield return StartRoutine(downloadFiles(text, GlobalConst.PatchURL + "GameData.bytes", folder + "GameData.bytes", latest.Text("gamedata_md5"), ""));
-            if (GlobalFunction.GetStringDataVersion() < latest.Number("stringdata_version"))
-                yield return StartRoutine(downloadFiles(text, GlobalConst.PatchURL + "StringData.bytes", folder + "StringData.bytes", latest.Text("stringdata_md5"), ""));
+            if (GlobalFunction.GetGameDataVersion() < latest.Number("gamedata_version")) yield return Fetch("GameData.bytes", latest.Text("gamedata_md5"));
+            if (GlobalFunction.GetStringDataVersion() < latest.Number("stringdata_version")) yield return Fetch("StringData.bytes", latest.Text("stringdata_md5"));
         }
+
+        Routine? Fetch(string file, string digest) => StartRoutine(
+            downloadFiles(Text.Format(Words(Downloading), 1, 1), GlobalConst.PatchURL + file, _downloadTargetFolder + "content/resources/gamedata/" + file, digest, ""));
     }
 
     /// <summary>Downloads a file, trying anew when it is damaged. It takes its place only with the right digest.</summary>
@@ -190,7 +192,8 @@ public sealed class PatchMgr : ComponentSingleton<PatchMgr>
         {
             using (var zip = ZipFile.OpenRead(archive))
             {
-                if (zip.Entries.Any(entry => FileHelpers.FileBelow(folder, entry.FullName) is null)) throw new InvalidDataException($"{archive} wants to write outside of its folder.");
+                if (zip.Entries.Any(entry => FileHelpers.FileBelow(folder, entry.FullName) is null))
+                    throw new InvalidDataException($"{archive} wants to write outside of its folder.");
                 Directory.CreateDirectory(folder);
                 zip.ExtractToDirectory(folder, overwriteFiles: true);
             }
@@ -215,7 +218,8 @@ public sealed class PatchMgr : ComponentSingleton<PatchMgr>
     void getCurPackVersion(out int version)
     {
         string path = _downloadTargetFolder + _pathFileListName;
-        version = File.Exists(path) && PatchList.Parse(File.ReadAllText(path)) is { } list ? (int)list.Number("ver") : CurrentContentPackVersion.ContentPackVersion;
+        version = File.Exists(path) && PatchList.Parse(File.ReadAllText(path)) is { } list ? (int)list.Number("ver")
+            : CurrentContentPackVersion.ContentPackVersion;
         Log.Info($"##[info] getCurABVersion {version}");
     }
 
@@ -224,7 +228,10 @@ public sealed class PatchMgr : ComponentSingleton<PatchMgr>
         if (PatchList.Parse(text) is not { } json) return;
         version = (int)json.Number("ver");
         if (json.Entries() is { } entries)
-            list = [.. entries.Select(e => new PatchFileInfo { URL = e.Text("URL"), Name = e.Text("NAME"), VERSION = (int)e.Number("VERSION"), FL = e.Number("FL"), MD51 = e.Text("MD51"), MD52 = e.Text("MD52") })];
+            list = [.. entries.Select(e => new PatchFileInfo
+            {
+                URL = e.Text("URL"), Name = e.Text("NAME"), VERSION = (int)e.Number("VERSION"), FL = e.Number("FL"), MD51 = e.Text("MD51"), MD52 = e.Text("MD52")
+            })];
     }
 
     static void processLoadLocalPatchList(string path, ref List<PatchFileInfo>? list)

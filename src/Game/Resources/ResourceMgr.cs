@@ -21,57 +21,69 @@ public sealed class ResourceMgr : ComponentSingleton<ResourceMgr>
 
     protected override void DestroyInSingleton() => Log.Info("##[info] ResourceMgr - OnDestroy() !!!!");
 
-    /// <summary>An instance of a template that is kept in a field from its first use on.</summary>
-    static Node? Spawn(ref Template? kept, Func<Template?> load, string missing, LogLevel level = LogLevel.Warning)
+    /// <summary>The asset packs that a template belongs to.</summary>
+    enum Kind { UI, Stage, Common }
+
+    static Template? Load(Kind kind, string path) => kind switch
     {
-        if (kept == null) kept = load();
+        Kind.UI => ContentPackMgr.LoadAssetUI<Template>(path, Prefab),
+        Kind.Stage => ContentPackMgr.LoadAssetInStage<Template>(Packs + path.ToLowerInvariant(), path, Prefab),
+        _ => ContentPackMgr.LoadAsset<Template>(Packs + path.ToLowerInvariant(), path, Prefab, false, ContentPackGroup.Normal)
+    };
+
+    /// <summary>An instance of a template that is kept in a field from its first use on.</summary>
+    static Node? Spawn(ref Template? kept, Kind kind, string path, string missing)
+    {
+        if (kept == null) kept = Load(kind, path);
         if (kept != null) return LoadTemplateObject(kept, true);
-        if (level == LogLevel.Error) Log.Error(missing); else if (missing != "") Log.Warning(missing);
+        if (missing.Contains("[Error]")) Log.Error(missing);
+        else if (missing != "") Log.Warning(missing);
         return null;
     }
 
-    static Func<Template?> FromUI(string path) => () => ContentPackMgr.LoadAssetUI<Template>(path, Prefab);
-    static Func<Template?> FromStage(string path) => () => ContentPackMgr.LoadAssetInStage<Template>(Packs + path.ToLowerInvariant(), path, Prefab);
-    static Func<Template?> From(string path) => () => ContentPackMgr.LoadAsset<Template>(Packs + path.ToLowerInvariant(), path, Prefab, false, ContentPackGroup.Normal);
+    static T? Spawn<T>(ref Template? kept, Kind kind, string path, string missing) where T : Component => Spawn(ref kept, kind, path, missing)?.GetComponent<T>();
 
-    static Node? Place(Node? node, Node parent)
+    /// <summary>The same as a part of the interface, at the middle of its parent.</summary>
+    static T? Spawn<T>(ref Template? kept, string path, string missing, Node parent) where T : Component
     {
-        if (node == null) return null;
+        if (Spawn(ref kept, Kind.UI, path, missing) is not { } node) return null;
         node.SetParent(parent);
         (node.LocalScale, node.LocalPosition) = (Vector3.One, Vector3.Zero);
-        return node;
+        return node.GetComponent<T>();
     }
 
-    public Panel? LoadPopupBackground() => Spawn(ref _popupBackground, From("UI/Lobby/UIPopupBackground"), "")?.GetComponent<Panel>();
-    public SkillComp? LoadSkillComp() => Spawn(ref _skillObj, FromStage("Skill/SkillComp"), "##[Warning]## Not Exist Templates : Skill/SkillComp")?.GetComponent<SkillComp>();
-    public PassiveSkillComp? LoadPassiveSkillComp() =>
-        Spawn(ref _passiveSkillObj, FromStage("PassiveSKill/PassiveSkillComp"), "##[Warning]## Not Exist Templates : PassiveSKill/PassiveSkillComp")?.GetComponent<PassiveSkillComp>();
-    public ProgressBar? LoadHPBar() =>
-        Spawn(ref _goHpBar, FromUI("UI/Ingame/HPBar"), "##[Warning][ResourceMgr.Inst.LoadHPBar] Not Exist HPBar Templates : UI/HPBar")?.GetComponent<ProgressBar>();
-    public UIFollowTarget? LoadPCPosMark() =>
-        Spawn(ref _goPCPosMark, FromUI("UI/Ingame/PCPosMark"), "##[Warning][ResourceMgr.Inst.LoadHPBar] Not Exist HPBar Templates : UI/PCPosMark")?.GetComponent<UIFollowTarget>();
-    public UIBuffText? LoadBuffText() =>
-        Spawn(ref _goBuffText, FromUI("UI/Controls/UIBuffText"), "##[Warning][ResourceMgr.Inst.LoadBuffText] Not Exist BuffText Templates : UI/UIBuffText")?.GetComponent<UIBuffText>();
-    public DarkQuelmStorage? LoadDarkQuelmStorage() =>
-        Spawn(ref _goDarkQuelmStorage, From("SkillObject/SkillObjectCollection/DarkQuelmStorage"), "##[Warning][ResourceMgr.LoadDarkQuelmStorage] Not Exist Object")?.GetComponent<DarkQuelmStorage>();
+    public Panel? LoadPopupBackground() => Spawn<Panel>(ref _popupBackground, Kind.Common, "UI/Lobby/UIPopupBackground", "");
+
+    public SkillComp? LoadSkillComp() =>
+        Spawn<SkillComp>(ref _skillObj, Kind.Stage, "Skill/SkillComp", "##[Warning]## Not Exist Templates : Skill/SkillComp");
+    public PassiveSkillComp? LoadPassiveSkillComp() => Spawn<PassiveSkillComp>(ref _passiveSkillObj, Kind.Stage, "PassiveSKill/PassiveSkillComp",
+        "##[Warning]## Not Exist Templates : PassiveSKill/PassiveSkillComp");
+    public ProgressBar? LoadHPBar() => Spawn<ProgressBar>(ref _goHpBar, Kind.UI, "UI/Ingame/HPBar",
+        "##[Warning][ResourceMgr.Inst.LoadHPBar] Not Exist HPBar Templates : UI/HPBar");
+    public UIFollowTarget? LoadPCPosMark() => Spawn<UIFollowTarget>(ref _goPCPosMark, Kind.UI, "UI/Ingame/PCPosMark",
+        "##[Warning][ResourceMgr.Inst.LoadHPBar] Not Exist HPBar Templates : UI/PCPosMark");
+    public UIBuffText? LoadBuffText() => Spawn<UIBuffText>(ref _goBuffText, Kind.UI, "UI/Controls/UIBuffText",
+        "##[Warning][ResourceMgr.Inst.LoadBuffText] Not Exist BuffText Templates : UI/UIBuffText");
+    public DarkQuelmStorage? LoadDarkQuelmStorage() => Spawn<DarkQuelmStorage>(ref _goDarkQuelmStorage, Kind.Common,
+        "SkillObject/SkillObjectCollection/DarkQuelmStorage", "##[Warning][ResourceMgr.LoadDarkQuelmStorage] Not Exist Object");
 
     public UIQuestIndicator? LoadQuestIndicator(Node parent) =>
-        Place(Spawn(ref _goQuestIndicator, FromUI("UI/Controls/UIQuestIndicator_Lobby"), "##[Error] QuestIndcator is null !!", LogLevel.Error), parent)?.GetComponent<UIQuestIndicator>();
+        Spawn<UIQuestIndicator>(ref _goQuestIndicator, "UI/Controls/UIQuestIndicator_Lobby", "##[Error] QuestIndcator is null !!", parent);
     public UIQuestIndicator? LoadQuestIndicatorInFieldMap(Node parent) =>
-        Place(Spawn(ref _goQuestIndicatorInFieldMap, FromUI("UI/Controls/UIQuestIndicator"), "##[Error] QuestIndcator is null !!", LogLevel.Error), parent)?.GetComponent<UIQuestIndicator>();
+        Spawn<UIQuestIndicator>(ref _goQuestIndicatorInFieldMap, "UI/Controls/UIQuestIndicator", "##[Error] QuestIndcator is null !!", parent);
     public UIGameItemSimpleIconInfo? LoadUIGameItemSimpleIconInfo(Node parent) =>
-        Place(Spawn(ref _goUIGameItemSimpleIconInfo, FromUI("UI/Controls/Item/itm_item_simple"), "##[Error] itm_item_simple is null !!", LogLevel.Error), parent)?.GetComponent<UIGameItemSimpleIconInfo>();
+        Spawn<UIGameItemSimpleIconInfo>(ref _goUIGameItemSimpleIconInfo, "UI/Controls/Item/itm_item_simple", "##[Error] itm_item_simple is null !!", parent);
     public UICorpsBattleUserMark? LoadCorpsBattleUserMark(Node parent) =>
-        Place(Spawn(ref _goCorpsBattle, FromUI("UI/Ingame/UICorpsBattleUserMark"), "##[Error] UICorpsBattleUserIcon is null !!", LogLevel.Error), parent)?.GetComponent<UICorpsBattleUserMark>();
+        Spawn<UICorpsBattleUserMark>(ref _goCorpsBattle, "UI/Ingame/UICorpsBattleUserMark", "##[Error] UICorpsBattleUserIcon is null !!", parent);
 
     /// <summary>The camera that films a character for a screen; it stands where its template says.</summary>
-    public Node? LoadCameraRenderTexture() => Pose(Spawn(ref _goCameraRenderTexture, FromUI("ui/controls/character/camerarendertexture"), ""), _goCameraRenderTexture);
-    public Node? LoadCameraRenderTextureForCostume() =>
-        Pose(Spawn(ref _goCameraRenderTextureForCostume, FromUI("ui/controls/character/camerarendertextureforcostume"), ""), _goCameraRenderTextureForCostume);
+    public Node? LoadCameraRenderTexture() => SpawnPosed(ref _goCameraRenderTexture, "ui/controls/character/camerarendertexture");
+    public Node? LoadCameraRenderTextureForCostume() => SpawnPosed(ref _goCameraRenderTextureForCostume, "ui/controls/character/camerarendertextureforcostume");
 
-    static Node? Pose(Node? node, Template? template)
+    static Node? SpawnPosed(ref Template? kept, string path)
     {
-        if (node != null && template != null) (node.LocalPosition, node.LocalRotation) = (template.LocalPosition, template.LocalRotation);
+        var node = Spawn(ref kept, Kind.UI, path, "");
+        if (node != null && kept != null) (node.LocalPosition, node.LocalRotation) = (kept.LocalPosition, kept.LocalRotation);
         return node;
     }
 
@@ -79,7 +91,7 @@ public sealed class ResourceMgr : ComponentSingleton<ResourceMgr>
     {
         if (!kept.TryGetValue(name, out var template))
         {
-            if (FromStage(path)() is not { } loaded)
+            if (Load(Kind.Stage, path) is not { } loaded)
             {
                 Log.Warning(missing + name);
                 return null;
@@ -154,7 +166,8 @@ public sealed class ResourceMgr : ComponentSingleton<ResourceMgr>
     public CharFXCollection? LoadCharFXCollection()
     {
         if (_charFXCollection is not null) return _charFXCollection;
-        _charFXCollection = ContentPackMgr.LoadAsset<CharFXCollection>(Packs + "skill/charfxcollection", "Skill/CharFXCollection", Asset, false, ContentPackGroup.Normal);
+        const string path = "Skill/CharFXCollection";
+        _charFXCollection = ContentPackMgr.LoadAsset<CharFXCollection>(Packs + path.ToLowerInvariant(), path, Asset, false, ContentPackGroup.Normal);
         if (_charFXCollection is not { } all) return null;
         GlobalFunction.AwakeSoundStuff(all.Win?.Snd);
         foreach (var move in all.Move) GlobalFunction.AwakeSoundStuff(move.Snd);
