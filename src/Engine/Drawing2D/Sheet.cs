@@ -7,16 +7,16 @@ readonly record struct SheetPlace(int Texture, float U0, float V0, float U1, flo
 
 /// <summary>
 /// Keeps all small pictures in view, sprites and letters alike, in one texture, so that a screen is one draw call.
-/// When it is full another texture takes the rest of the frame, and the next frame starts with an empty sheet
-/// that takes again what is still drawn.
+/// When it is full a larger texture takes the rest of the frame, and the next frame starts with that one alone and
+/// empty: it takes again what is still drawn.
 /// </summary>
 sealed class Sheet(IDrawingDevice device) : IDisposable
 {
-    const int Size = 4096, LeastFramesBetweenStarts = 600;
+    const int Least = 2048, Most = 4096, LeastFramesBetweenStarts = 600;
 
     readonly List<int> textures = [];
     readonly List<(int Top, int Height, int Used)> shelves = [];
-    int page, framesSinceStart;
+    int page, size = Least, framesSinceStart = LeastFramesBetweenStarts;
     byte[] padded = [];
     SheetPlace white;
 
@@ -48,14 +48,14 @@ sealed class Sheet(IDrawingDevice device) : IDisposable
         if (textures.Count > 1 && framesSinceStart > LeastFramesBetweenStarts) Clear();
     }
 
-    /// <summary>Forgets every picture and gives back all textures but one.</summary>
+    /// <summary>Forgets every picture and gives back all textures but the newest, which is the largest.</summary>
     public void Clear()
     {
         Generation++;
         framesSinceStart = 0;
         shelves.Clear();
         page = 0;
-        for (int i = textures.Count - 1; i > 0; i--) { device.DeleteTexture(textures[i]); textures.RemoveAt(i); }
+        while (textures.Count > 1) { device.DeleteTexture(textures[0]); textures.RemoveAt(0); }
     }
 
     /// <summary>Stores premultiplied RGBA pixels with a clear border of one pixel, so neighbours never shine in.</summary>
@@ -68,33 +68,36 @@ sealed class Sheet(IDrawingDevice device) : IDisposable
         target.Clear();
         for (int row = 0; row < height; row++) pixels.Slice(row * width * 4, width * 4).CopyTo(target[(((row + 1) * w + 1) * 4)..]);
         device.UpdateTexture(textures[page], x, y, w, h, target);
-        const float s = Size;
+        float s = size;
         return new(textures[page], (x + 1) / s, (y + 1) / s, (x + 1 + width) / s, (y + 1 + height) / s, Generation);
     }
 
     (int X, int Y) Find(int w, int h)
     {
-        if (w > Size || h > Size) throw new ArgumentException($"A sprite of {w} by {h} pixels is larger than a texture; load it as a picture.");
-        if (textures.Count == 0) textures.Add(device.CreateTexture(Size, Size, default));
+        if (w > Most || h > Most) throw new ArgumentException($"A sprite of {w} by {h} pixels is larger than a texture; load it as a picture.");
+        if (textures.Count == 0) textures.Add(device.CreateTexture(size, size, default));
+        if (w > size || h > size) AddPage();
         int best = -1;
         for (int i = 0; i < shelves.Count; i++)
-            if (shelves[i].Height >= h && shelves[i].Height <= h * 1.3f + 4 && shelves[i].Used + w <= Size && (best < 0 || shelves[i].Height < shelves[best].Height)) best = i;
+            if (shelves[i].Height >= h && shelves[i].Height <= h * 1.3f + 4 && shelves[i].Used + w <= size && (best < 0 || shelves[i].Height < shelves[best].Height)) best = i;
         if (best < 0)
         {
             int top = Rows;
-            if (top + h > Size)
-            {
-                shelves.Clear();
-                top = 0;
-                page = textures.Count;
-                textures.Add(device.CreateTexture(Size, Size, default));
-            }
+            if (top + h > size) { AddPage(); top = 0; }
             shelves.Add((top, h, 0));
             best = shelves.Count - 1;
         }
         var shelf = shelves[best];
         shelves[best] = shelf with { Used = shelf.Used + w };
         return (shelf.Used, shelf.Top);
+    }
+
+    void AddPage()
+    {
+        size = Most;
+        shelves.Clear();
+        page = textures.Count;
+        textures.Add(device.CreateTexture(size, size, default));
     }
 
     public void Dispose()
