@@ -25,6 +25,7 @@ sealed class Brawl : Component
         for (int i = 0; i < 20; i++) stage.Add("Monsters/" + kinds[i % kinds.Length], 1.5f + i % 7 * .7f, 1.2f - i / 7 * .9f, 248, i % 3 == 0 ? "move" : "idle", i * .13f);
         brawl.fighters = stage.Figures;
         brawl.lives = [.. brawl.fighters.Select(_ => brawl.lifePattern.Instantiate(brawl.bars).GetComponent<ProgressBar>()!)];
+        foreach (var life in brawl.lives) life.Value = 1;
     }
 
     protected override void OnUpdate()

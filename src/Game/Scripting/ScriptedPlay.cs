@@ -28,7 +28,7 @@ public sealed class ScriptedPlay
         Log.Written += Listen;
     }
 
-    void Listen(LogLevel level, string text) { if (level == LogLevel.Error) { faults++; firstFault ??= text; } }
+    void Listen(LogLevel level, string text) { if (level == LogLevel.Error) { faults++; firstFault ??= text.Split('\n')[0]; } }
 
     /// <summary>Opens the game and plays all lines. False after the first that fails: it is named in the error stream, beside a picture of the moment.</summary>
     public bool Run(Action open)

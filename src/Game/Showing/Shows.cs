@@ -9,7 +9,7 @@ static class Shows
 {
     public static void Register()
     {
-        foreach (string path in Resources.List("UI/")) if (Resources.Has<Template>(path) && path != "UI/styles") Showcase.Add($"screens/{path["UI/".Length..]}", _ => Preview.Open(path));
+        foreach (string path in Resources.List("UI/")) if (Resources.Has<Template>(path) && path != "UI/styles" && !path.StartsWith("UI/Showing/")) Showcase.Add($"screens/{path["UI/".Length..]}", _ => Preview.Open(path));
         Showcase.Add("battle/brawl", _ => Brawl.Open());
         foreach (string atlas in Interface.Sprites.Atlases) Showcase.Add($"sprites/{atlas}", show => SpriteSheet.Open(show, atlas));
         foreach (string figure in Figures.Names) Showcase.Add($"figures/{figure[(figure.LastIndexOf('/') + 1)..]}", show => OpenFigure(show, figure));
