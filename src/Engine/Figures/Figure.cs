@@ -59,7 +59,8 @@ public sealed class Figure : Visual
     }
 
     /// <summary>Dust, trails and anger are for the world's figures; previews keep still.</summary>
-    void Tell(string what) { if (Sided) Actor?.Happened?.Invoke(what); }
+    void Tell(string what) { if (Node.Layer != preview) Actor?.Happened?.Invoke(what); }
+    static readonly int preview = Layers.Number("MANNEQUIN");
 
     protected override void OnLateUpdate() => Pose(Animation is { RealTime: true } ? Clock.SmoothDelta : Clock.Delta);
 

@@ -44,7 +44,6 @@ sealed class Diorama : Component
         figure.Model = model;
         animation.Play(clip);
         if (animation[clip] is { } state) state.Time = phase;
-        if (figure.Actor is { } actor) ClipEffects.Bind(actor, World.Effects);
         Figures.Add(figure);
         return figure;
     }

@@ -11,6 +11,7 @@ public static class InkLines
         {
             var v = b.Vertices[i];
             float light = (v.Color >> 24) / 255f, keep = Math.Clamp((light - hidden) / (open - hidden), 0, 1);
+            keep = keep < .35f ? 0 : .5f + .5f * keep; // a line thinner than a pixel breaks into dots
             v.Material = v.Material & 0xff00ffff | (uint)((v.Material >> 16 & 255) * keep) << 16;
             b.Vertices[i] = v;
         }
