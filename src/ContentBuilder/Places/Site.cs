@@ -62,7 +62,7 @@ public sealed class Site
 
     void Place(Layout layout)
     {
-        var land = Ground.Grid(-8.6f, -44, 70, 200, (x, z) => Hex(Blend(x, z)));
+        var land = Ground.Grid(-5.4f, -44, 74, 200, (x, z) => Hex(Blend(x, z)));
         Far.Vertices.AddRange(land.Vertices); Far.Indices.AddRange(land.Indices);
         foreach (var m in Region.Marks.Concat(layout.Marks)) m.Prop(this, m.X * side, m.Z, m.Size);
         foreach (var row in layout.Bare ? layout.Rows : [.. Region.Rows, .. layout.Rows])

@@ -56,7 +56,11 @@ public static class Woods
 
     /// <summary>Leaves of a near bough at the picture's upper edge.</summary>
     public static void Bough(Site s, float x, float z, float size)
-    { s.Clump(new(x, 4.40f, z), .62f * size, 3, 1.2f); s.Clump(new(x + .9f, 4.55f, z - .2f), .6f * size, 3, 1.2f); s.Clump(new(x - .9f, 4.6f, z - .1f), .6f * size, 3, 1.2f); }
+    {
+        s.Clump(new(x, 4.40f, z), .62f * size, 3, 1.2f); s.Clump(new(x + .9f, 4.55f, z - .2f), .6f * size, 3, 1.2f); s.Clump(new(x - .9f, 4.6f, z - .1f), .6f * size, 3, 1.2f);
+        // the crown above is seen when the camera follows a leap
+        for (int i = 0; i < 7; i++) s.Clump(new(x - 1.3f + i % 3 * 1.3f + i / 3 * .5f, 5.35f + i / 3 * .95f, z - .3f), .85f * size, 3, .8f);
+    }
 
     /// <summary>A bare tree that twists upwards.</summary>
     public static Prop Dead(uint bark, uint light) => (s, x, z, size) =>
