@@ -50,7 +50,7 @@ public static class PlaceSteps
     {
         var stage = site.Finish();
         (stage.SkyPixels, stage.GroundPixels, stage.FarPixels) = (Sky(site.Region), Paint(site.Ground, site.Region), Picture.Decode(Painting.Encode(FarPicture.Paint(site.Far, site.Region.Light), StageData.FarWide, StageData.FarHigh), premultiplied: true));
-        StageData.ShadeContacts(stage.GroundPixels, stage.Contacts);
+        stage.FinishGround();
         return stage;
     }
 

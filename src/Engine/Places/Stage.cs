@@ -30,8 +30,8 @@ public sealed class Stage
         Things = things ?? Thing.Of(data);
         thingMeshes = [.. data.ThingMeshes.Select(m => new GpuMesh(m, outlined: true))];
         GroundMap = Gpu.LoadTexture(data.GroundPixels, StageData.GroundWide, StageData.GroundHigh);
-        SkyPicture = Gpu.LoadTexture(data.SkyPixels, StageData.SkyWide, StageData.SkyHigh);
-        FarPicture = Gpu.LoadTexture(data.FarPixels, StageData.FarWide, StageData.FarHigh);
+        SkyPicture = Gpu.LoadTexture(data.SkyPixels, StageData.SkyWide, StageData.SkyHigh, mirrored: true);
+        FarPicture = Gpu.LoadTexture(data.FarPixels, StageData.FarWide, StageData.FarHigh, mirrored: true);
         if (detail == 0) detail = Gpu.LoadTexture(Painting.Load("Effects/strokes"), DetailSize, DetailSize, repeat: true, mips: true);
         Ground = new(data.Ground);
         var plane = new MeshData(); // large enough for any view of the stage
@@ -43,6 +43,8 @@ public sealed class Stage
     }
 
     public GpuMesh MeshOf(Thing thing) => thingMeshes[thing.Mesh];
+    /// <summary>Some of the ground is water or fire.</summary>
+    public bool Flows => data.Flows;
     public int VertexCount => chunks.Sum(c => c?.VertexCount ?? 0);
 
     /// <summary>Draws the chunks in view: of each only the faces that such a view can see.</summary>
@@ -57,8 +59,8 @@ public sealed class Stage
         }
     }
 
-    /// <summary>The tint of a figure's lit side: it cools in the shade of leaves, towers and clouds.</summary>
-    public Vector3 SunOn(Vector3 figure) => Light.FigureSun * Vector3.Lerp(Light.PoolShade, Vector3.One, .45f + .55f * Sunlight(figure));
+    /// <summary>The tone of a figure that stands there: it cools in the shade of leaves, towers and clouds.</summary>
+    public Vector3 ToneAt(Vector3 figure) => Vector3.Lerp(Light.PoolShade, Vector3.One, .6f + .4f * Sunlight(figure));
 
     float Sunlight(Vector3 at)
     {

@@ -88,15 +88,18 @@ public sealed class StageData
     /// <summary>Red, green, blue and alpha from the top. The far picture is premultiplied: the sky shows through it.</summary>
     [JsonIgnore] public byte[] GroundPixels = [], SkyPixels = [], FarPixels = [];
 
+    /// <summary>Some of the ground is water or fire.</summary>
+    [JsonIgnore] public bool Flows;
+
     /// <summary>True when a chunk may be seen by a camera that looks at x.</summary>
     public static bool InView(int chunk, float x) => MathF.Abs(Left + (chunk + .5f) * ChunkWidth - x) < 11.5f;
 
-    /// <summary>Darkens the ground about everything that stands on it.</summary>
-    public static void ShadeContacts(byte[] ground, Contact[] contacts)
+    /// <summary>Darkens the painted ground about everything that stands on it, and looks whether some of it flows.</summary>
+    public void FinishGround()
     {
         const float across = GroundWide / Wide, along = GroundHigh / Deep;
         var shade = new byte[GroundWide * GroundHigh];
-        foreach (var c in contacts)
+        foreach (var c in Contacts)
         {
             int left = Math.Max(0, (int)((c.X - c.Radius * .65f - Left) * across)), right = Math.Min(GroundWide - 1, (int)((c.X + c.Radius * 1.35f - Left) * across));
             int top = Math.Max(0, (int)((c.Z - c.Radius * .75f - Back) * along)), bottom = Math.Min(GroundHigh - 1, (int)((c.Z + c.Radius * .75f - Back) * along));
@@ -110,8 +113,9 @@ public sealed class StageData
         }
         for (int i = 0; i < shade.Length; i++)
         {
+            var p = GroundPixels.AsSpan(i * 4, 4);
+            Flows |= p[3] < 230;
             if (shade[i] == 0) continue;
-            var p = ground.AsSpan(i * 4, 4);
             var c = Contact.Shade(new Vector4(p[0], p[1], p[2], p[3]) / 255, 1 - shade[i] / 255f) * 255;
             (p[0], p[1], p[2]) = ((byte)c.X, (byte)c.Y, (byte)c.Z);
         }

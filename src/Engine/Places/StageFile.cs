@@ -39,7 +39,7 @@ public static class StageFile
         for (int i = 0; i < stage.Parts.Length; i++) stage.Parts[i] = Part(r);
         stage.SkyPixels = paint(stage.SkyPicture);
         stage.GroundPixels = [.. paint(stage.GroundPicture)];
-        StageData.ShadeContacts(stage.GroundPixels, stage.Contacts);
+        stage.FinishGround();
         return stage;
     }
 
