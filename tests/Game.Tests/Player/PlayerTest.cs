@@ -7,10 +7,11 @@ namespace Brightmere.Game.Tests;
 public abstract class PlayerTest : GameTest
 {
     static readonly byte[] tables = DataFile.Write([.. SmallWorld.Data.Tables.Where(table => table.Count > 0)]), texts = DataFile.Write([new DataTable<StringData>("String")]);
-    readonly Func<string, byte[]?> readContent = GameHost.ReadContent;
+    readonly Func<string, byte[]?> readContent;
 
     protected PlayerTest()
     {
+        readContent = GameHost.ReadContent;
         GameHost.ReadContent = path => path.Contains("String") ? texts : tables;
         Assert.True(DataMgr.Inst.DataLoad());
         (LobbyInfo.General_CityInfo, LobbyInfo.NextLobbyPage, LobbyInfo.NextLobbyPopup) = (null, "", "");
