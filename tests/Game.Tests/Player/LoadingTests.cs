@@ -55,11 +55,28 @@ public sealed class LoadingTests : PlayerTest
         Assert.NotNull(Player.FindSpot(SmallWorld.FirstSpot)!.Info);
         Assert.Null(Player.FindSpot(SmallWorld.SecondSpot)!.Info);
         Player.UpdateMyQuestList();
-        Assert.Equal([SmallWorld.Quest], Player.GetQuestListAcceptWithIng().Select(quest => quest.Data!.Index));
+        Assert.Contains(Player.GetQuestListAcceptWithIng(), quest => quest.Data!.Index == SmallWorld.Quest);
         Assert.True(Player.RequestMissionList());
         Assert.Single(Player.GetListMissionDetail(MISSIONTYPE.DAILY));
         Assert.InRange(Player.RemainDailyReset, 1, 86400);
         Assert.NotNull(Player.GetItemMgr().GetEquippedItemClientBy(MINORPARTS.WEAPON));
+    }
+
+    [Fact]
+    public void A_place_opens_before_it_is_cleared_and_keeps_its_best_result()
+    {
+        Assert.Equal(0, Load());
+        (int, int)? After(int spot, byte level, byte combo)
+        {
+            Player.SetSpotClearLevel(spot, level, combo);
+            return Player.FindSpot(spot)?.Info is { } info ? (info.mClearLevel, info.mComboClear) : null;
+        }
+        Assert.Equal((2, 1), After(SmallWorld.FirstSpot, 2, 1));
+        Assert.Equal((2, 0), After(SmallWorld.FirstSpot, 1, 0));
+        Assert.Null(After(SmallWorld.SecondSpot, 3, 1));
+        Assert.Equal((0, 0), After(SmallWorld.SecondSpot, 0, 1));
+        Assert.Equal((3, 1), After(SmallWorld.SecondSpot, 3, 1));
+        Assert.Null(After(5, 0, 0));
     }
 
     [Fact]

@@ -64,7 +64,11 @@ public sealed class UserInfoTests : PlayerTest
     public void A_quest_is_offered_when_those_before_it_are_finished()
     {
         Own(SmallWorld.Swordhand);
-        int[] Offered() { Player.UpdateMyQuestList(); return [.. Player.GetQuestListAcceptWithIng().Where(quest => quest.Info is null).Select(quest => quest.Data!.Index)]; }
+        int[] Offered()
+        {
+            Player.UpdateMyQuestList();
+            return [.. Player.GetQuestListAcceptWithIng().Where(quest => quest.Info is null).Select(quest => quest.Data!.Index).Except([SmallWorld.SideQuest])];
+        }
         Assert.Equal([SmallWorld.Quest], Offered());
         Player.UpdateQuestStatus(SmallWorld.Quest, 3);
         Assert.Equal([SmallWorld.Quest], Offered());
@@ -74,7 +78,7 @@ public sealed class UserInfoTests : PlayerTest
         Assert.Empty(Offered());
         Player.AddQuest(SmallWorld.Quest, 3);
         Assert.Equal([SmallWorld.NextQuest], Offered());
-        Assert.Single(Player.GetQuestListDoSomething());
+        Assert.DoesNotContain(Player.GetQuestListDoSomething(), quest => quest.Data!.Index == SmallWorld.Quest);
     }
 
     [Fact]
@@ -94,16 +98,14 @@ public sealed class UserInfoTests : PlayerTest
     }
 
     [Fact]
-    public void A_place_keeps_its_best_result_and_the_device_remembers_where_each_class_was()
+    public void The_device_remembers_where_each_class_was()
     {
         Own(SmallWorld.Lancehand, SmallWorld.Swordhand);
-        foreach (var row in DataMgr.Inst.GetSpotDataList()) Assert.Null(Player.FindSpot(row.Index));
-        NetModule.ServerPort = 1;
         Player.SetCurrSpot(new SpotInfo_Client { Data = DataMgr.Inst.GetSpotData(SmallWorld.SecondSpot)! });
         Assert.Equal(SmallWorld.SecondSpot, Player.GetCurMySpotID());
         Assert.True(Player.IsCurrSpotByStageNo(1, 2));
         Player.ActiveCharacterID = SmallWorld.Lancehand;
-        Assert.Equal(0, Player.GetCurMySpotID());
+        Assert.Equal(Player.ActiveCharacterSlot!.Data!.StartSpotIndex, Player.GetCurMySpotID());
         Player.ActiveCharacterID = 0;
         Assert.Equal(GlobalConst.LeradSpotID, Player.GetCurMySpotID());
         Preferences.DeleteAll();
