@@ -22,8 +22,7 @@ public static unsafe class GameWindow
     /// <summary>Opens the window; false, with a line in the log, when there is no screen to open it on.</summary>
     public static bool Open(string title, int width = 1280, int height = 720)
     {
-        if (!XServer.IsThere()) { Log.Error("The game's window can't be opened: there is no screen."); return false; }
-        XServer.WatchForLoss();
+        if (!XServer.Open()) { Log.Error("The game's window can't be opened: there is no screen."); return false; }
         Raylib.SetTraceLogCallback(&Trace);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow);
@@ -69,10 +68,9 @@ public static unsafe class GameWindow
     static void Update(float seconds)
     {
         WindowInput.Read();
-        if (Raylib.IsKeyPressed(KeyboardKey.F11) || Raylib.IsKeyPressed(KeyboardKey.Enter) && (Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt)))
-            Raylib.ToggleBorderlessWindowed();
         FollowSize();
         GameLoop.Step(seconds);
+        if (Input.WentDown(Key.F11) || Input.WentDown(Key.Enter) && Input.IsHeld(Key.Alt)) Raylib.ToggleBorderlessWindowed();
     }
 
     /// <summary>Tells the game the window's size.</summary>

@@ -9,7 +9,7 @@ static class WindowInput
 {
     static readonly (KeyboardKey From, Key To)[] keys = [.. Map()];
     static readonly Key[] byCode = new Key[512];
-    static bool secondFinger;
+    static bool secondFinger, wasDown;
 
     static WindowInput() { foreach (var (from, to) in keys) byCode[(int)from] = to; }
 
@@ -43,6 +43,9 @@ static class WindowInput
         // with Ctrl held a second finger mirrors the first about the middle of the window, for pinching
         bool down = Raylib.IsMouseButtonDown(MouseButton.Left), pinch = down && (secondFinger || Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl));
         var at = new Vector2(Raylib.GetMouseX(), Screen.Height - 1 - Raylib.GetMouseY());
+        // the window only tells whether the button is down now, and misses what is shorter than a frame
+        if (XServer.Clicked() && !down && !wasDown && Raylib.IsWindowFocused() && Raylib.IsCursorOnScreen()) Input.Point(0, at, down: true);
+        wasDown = down;
         Input.Point(0, at, down);
         if (pinch || secondFinger) Input.Point(1, new(Screen.Width - 1 - at.X, Screen.Height - 1 - at.Y), pinch);
         secondFinger = pinch;

@@ -3,20 +3,66 @@ using System.Runtime.InteropServices;
 
 namespace Brightmere.Engine;
 
-/// <summary>The screen that the window opens on, asked before the graphics library does, which crashes without one.</summary>
+/// <summary>What the graphics library doesn't ask or tell about Linux's screen: whether there is one, that it went away, and clicks shorter than a frame.</summary>
 static unsafe class XServer
 {
-    const string X11 = "libX11.so.6";
+    const string X11 = "libX11.so.6", XInput = "libXi.so.6";
+    const int Cookie = 35, AllPointers = 1, Press = 15, Release = 16, LeftButton = 1;
 
-    [DllImport(X11)] static extern nint XOpenDisplay(byte* name);
+    [StructLayout(LayoutKind.Sequential)] struct Mask { public int Device, Length; public byte* Bits; }
+    /// <summary>An event of an extension; its content is fetched by hand.</summary>
+    [StructLayout(LayoutKind.Explicit, Size = 192)] struct Event
+    {
+        [FieldOffset(0)] public int Type;
+        [FieldOffset(36)] public int Kind;
+        [FieldOffset(48)] public byte* Data;
+    }
+    const int ButtonInData = 56;
+
     [DllImport("libc", EntryPoint = "_exit")] static extern void ExitAtOnce(int code);
     [DllImport(X11)] static extern nint XSetIOErrorHandler(delegate* unmanaged[Cdecl]<nint, int> handler);
+    [DllImport(X11)] static extern nint XOpenDisplay(byte* name);
+    [DllImport(X11)] static extern nint XDefaultRootWindow(nint display);
+    [DllImport(X11)] static extern int XPending(nint display);
+    [DllImport(X11)] static extern int XNextEvent(nint display, Event* next);
+    [DllImport(X11)] static extern int XGetEventData(nint display, Event* cookie);
+    [DllImport(X11)] static extern void XFreeEventData(nint display, Event* cookie);
+    [DllImport(XInput)] static extern int XIQueryVersion(nint display, int* major, int* minor);
+    [DllImport(XInput)] static extern int XISelectEvents(nint display, nint window, Mask* masks, int count);
 
-    /// <summary>The line stays open: a screen that loses its only program may start anew just when the window comes.</summary>
-    public static bool IsThere() => !OperatingSystem.IsLinux() || XOpenDisplay(null) != 0;
+    static nint display;
+    static bool down;
 
-    /// <summary>When the screen goes away the program must end: the settings are saved and one line says why.</summary>
-    public static void WatchForLoss() { if (OperatingSystem.IsLinux()) XSetIOErrorHandler(&Lost); }
+    /// <summary>Asked before the graphics library opens its window, which crashes without a screen. When the screen goes away later, the
+    /// program must end: the settings are saved and one line says why.</summary>
+    public static bool Open()
+    {
+        if (!OperatingSystem.IsLinux()) return true;
+        // this line stays open: a screen that loses its only program may start anew just when the window comes
+        if ((display = XOpenDisplay(null)) == 0) return false;
+        XSetIOErrorHandler(&Lost);
+        int major = 2, minor = 2;
+        if (XIQueryVersion(display, &major, &minor) != 0) return true;
+        byte* bits = stackalloc byte[4] { 0, 1 << Press - 8, 1 << Release - 16, 0 };
+        var mask = new Mask { Device = AllPointers, Length = 4, Bits = bits };
+        XISelectEvents(display, XDefaultRootWindow(display), &mask, 1);
+        return true;
+    }
+
+    /// <summary>True when the left button went down and up again and the last of it came since the last call.</summary>
+    public static bool Clicked()
+    {
+        bool clicked = false;
+        while (display != 0 && XPending(display) > 0)
+        {
+            Event e;
+            XNextEvent(display, &e);
+            if (e.Type != Cookie || XGetEventData(display, &e) == 0) continue;
+            if (*(int*)(e.Data + ButtonInData) == LeftButton) { clicked |= down && e.Kind == Release; down = e.Kind == Press; }
+            XFreeEventData(display, &e);
+        }
+        return clicked;
+    }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static int Lost(nint display)
