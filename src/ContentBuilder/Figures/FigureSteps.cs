@@ -3,7 +3,7 @@ using Brightmere.Engine;
 
 namespace Brightmere.ContentBuilder;
 
-/// <summary>Makes the heroes and monsters: "Figures/Heroes/Reaper.wardrobe", "Figures/Monsters/Bone Hound.figure".</summary>
+/// <summary>Makes the heroes and monsters: "Figures/Heroes/Reaper.wardrobe", "Figures/Monsters/Bone Hound.figure", "Figures/Masks/Fox.figure".</summary>
 public static class FigureSteps
 {
     const string Source = "src/ContentBuilder/Figures/";
@@ -13,6 +13,10 @@ public static class FigureSteps
     [
         .. Enum.GetValues<HeroClass>().Select(who => new ContentStep($"figure {who}", [.. shared, Source + "Heroes"], output =>
             output.Write($"Figures/Heroes/{who}.wardrobe", stream => FigureFile.WriteWardrobe(stream, Heroes.Wardrobe(who)))) { Weight = 8 }),
+        new("masks", [.. shared, Source + "Heroes/Looks"], output =>
+        {
+            foreach (var mask in Enum.GetValues<Mask>().Skip(1)) output.Write($"Figures/Masks/{mask}.figure", stream => FigureFile.Write(stream, HeroBuilder.LooseMask(mask)));
+        }),
         .. Monsters.All.GroupBy(m => m.Home).Select(region => new ContentStep($"figures of {region.Key}", [.. shared, Source + "Monsters/" + Folder(region.Key)], output =>
         {
             foreach (var kind in region) output.Write($"Figures/Monsters/{kind.Name}.figure", stream => FigureFile.Write(stream, kind.Model));

@@ -82,7 +82,7 @@ public sealed class Figure : Visual
         actor.Facing = MathF.Atan2(forward.X, forward.Z) * 180 / MathF.PI;
         actor.Show(seconds);
         if (look != Material.Version) { look = Material.Version; Paint(actor); }
-        foreach (var anchor in anchors) anchor.Node.Position = Axes.Flip(actor.Point(anchor.Bone, anchor.Offset));
+        foreach (var anchor in anchors) anchor.Follow(actor);
     }
 
     void Paint(Actor actor)
@@ -97,13 +97,24 @@ public sealed class Figure : Visual
     internal void Release(BoneAnchor anchor) => anchors.Remove(anchor);
 }
 
-/// <summary>Keeps its object at a bone of the figure around it: for effects, missiles and names.</summary>
+/// <summary>Keeps its object at a bone of the figure around it: for effects, missiles and loose masks.</summary>
 public sealed class BoneAnchor : Component
 {
     public Bone Bone { get; set; } = Bone.Chest;
     /// <summary>From the bone, in the figure's own turn: up the shaft for the weapon.</summary>
     public Vector3 Offset { get; set; }
+    /// <summary>Off, it stays upright with the whole figure: for what a hand only holds.</summary>
+    public bool Turns { get; set; } = true;
     Figure? figure;
+
+    internal void Follow(Actor actor)
+    {
+        var at = actor.Point(Bone, Offset);
+        Node.Position = Axes.Flip(at);
+        if (!Turns) { Node.Rotation = figure!.Node.Rotation; return; }
+        Vector3 y = Geometry.Unit(Axes.Flip(actor.Point(Bone, Offset + Vector3.UnitY) - at)), z = Geometry.Unit(Axes.Flip(actor.Point(Bone, Offset + Vector3.UnitZ) - at)), x = Vector3.Cross(y, z);
+        Node.Rotation = Quaternion.CreateFromRotationMatrix(new(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1));
+    }
 
     protected override void OnEnable()
     {

@@ -105,6 +105,27 @@ public static class HeroBuilder
         return b.End(60, part: (first, b.Vertices.Count));
     }
 
+    /// <summary>A mask that nobody wears: it lies about its object as about a head's joint.</summary>
+    public static FigureModel LooseMask(Mask mask)
+    {
+        var worn = MaskPart(HeroClass.Fighter, mask);
+        var head = new Skeleton(plans[(int)HeroClass.Fighter])[Bone.Head];
+        MeshData Loose(MeshData mesh)
+        {
+            var loose = mesh.Cut(0, mesh.Vertices.Count);
+            for (int i = 0; i < loose.Vertices.Count; i++) loose.Vertices[i] = loose.Vertices[i] with { Pos = loose.Vertices[i].Pos - head, Skin = 0 };
+            return loose;
+        }
+        const int n = (int)Bone.Count;
+        static T[] All<T>(T value) => [.. Enumerable.Repeat(value, n)];
+        return new()
+        {
+            Name = mask.ToString(), Rest = new Vector3[n], Holders = new Bone[n], Order = [.. Enumerable.Range(0, n).Select(i => (Bone)i)], Mesh = new(Loose(worn.NearData), Loose(worn.DistantData)),
+            Clips = new(StringComparer.OrdinalIgnoreCase) { ["idle"] = new("idle", 1) { WrapMode = WrapMode.Loop, Times = [0], Tall = [1], Places = All(new[] { Vector3.Zero }), Sizes = All(new[] { Vector3.One }), Turns = All(new[] { Quaternion.Identity }) } },
+            HeadSize = .1f, Girth = .1f,
+        };
+    }
+
     /// <summary>Lays hair flat where a hat, a band or a helmet sits; what flows down behind stays free.</summary>
     static void PressHair(MeshBuilder b, float from, float radius, float to = 9)
     {

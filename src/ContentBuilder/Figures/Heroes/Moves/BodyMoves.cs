@@ -32,7 +32,19 @@ public static class BodyMoves
             ["block"] = new Take(.5f).Key(0, s).Key(.07f, Guarding(style), Ease.Out).Key(.13f, Guarding(style).Lean(-8) with { HipZ = -.14f }, Ease.Out).Key(.32f, Guarding(style)).Key(.5f, s).On(.07f, "block"),
         };
         Reactions(takes, style);
+        Lobby(takes, style);
         return takes;
+    }
+
+    /// <summary>In the city and in previews: the free hand puts a mask on, and heroes change places.</summary>
+    static void Lobby(Dictionary<string, Take> takes, Style style)
+    {
+        var front = style.Calm.Hips(-6).Face(-4, 4).Feet(.08f, -.06f, .08f);
+        float on = style == Style.Sword ? .36f : style == Style.Spear ? .26f : .20f; // the moment at which the mask goes from the hand to the face
+        var held = front.Free(-14, 38, .60f).Face(6, 16);
+        takes["maskchange"] = new Take(1.5f).Key(0, front.Free(20, -10, .7f)).Key(on, held, Ease.Out).Key(on + .14f, held.Face(0, 20)).Key(on + .38f, front.Free(96, 26, .95f).Lean(-8).Face(-6, -8), Ease.Out).Key(on + .70f, front.Free(98, 20, .95f).Lean(-6).Face(-4, -4)).Key(1.5f, front).On(on, "glint");
+        takes["lobbychange_start"] = new Take(.6f).Key(0, front).Key(.16f, front.Crouch(.9f).Lean(8), Ease.Out).Key(.34f, front.Leap(1.2f, .3f).Spin(-200), Ease.Out).Key(.6f, front.Leap(4.2f, .2f).Spin(-360), Ease.In).On(.16f, "dash");
+        takes["lobbychange_end"] = new Take(1.0f).Key(0, front.Leap(4.2f, .2f).Spin(-360)).Key(.30f, front.Crouch(1.2f).Free(80, -30), Ease.In).Key(.46f, front.Crouch(1.0f).Free(70, -40)).Key(.74f, front.Lean(-6).Free(60, -20), Ease.Out).Key(1.0f, front).On(.30f, "land");
     }
 
     static Pose Streak(Pose carry) => carry.Hips(-6, .20f, -.20f).Lean(32).Face(-6, 4).Feet(.62f, -.72f).Left(.12f, .66f, -16).Right(.20f, -.74f, 62).Free(150, -24, .9f);
