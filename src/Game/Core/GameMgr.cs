@@ -94,6 +94,7 @@ public sealed class GameMgr : ImmortalComponentSingleton<GameMgr>
     {
         Clock.Scale = 1;
         GameUIMgr.Inst.ClearUITutorial();
+        GameUIMgr.Inst.HideAllOpenedUI();
         AudioMgr.Inst.BGMStop();
         if (Scenes.FindFirst<StageMgr>() is { } stage) stage.Finished();
         UserInfo = new();

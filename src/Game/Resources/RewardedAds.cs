@@ -19,8 +19,8 @@ public sealed class RewardedAds : Singleton<RewardedAds>
     bool m_isProcessingRequestRewardedAd;
     DefaultRewardedAdsCallbackFunc? OnCallbackResult;
 
-    /// <summary>-1 nothing earned, 0 on the screen (or never shown), 1 earned and still open, 2 closed after it was earned.</summary>
-    public short ResultReward { get; set; }
+    /// <summary>-1 nothing earned, 0 on the screen, 1 earned and still open, 2 closed after it was earned.</summary>
+    public short ResultReward { get; set; } = -1;
 
     public void Initialize()
     {

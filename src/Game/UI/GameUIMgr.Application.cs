@@ -71,9 +71,15 @@ public sealed partial class GameUIMgr
     /// <summary>Closes what is open and goes to the title.</summary>
     public void CloseAllOpenedUI()
     {
+        HideAllOpenedUI();
+        Loading.Inst.LoadLobby(MYSPACE.Title, THEME.NONE, false, OPERATIONPOINT.Max, 0, false, false);
+    }
+
+    /// <summary>Closes the boxes and notices that all screens share.</summary>
+    public void HideAllOpenedUI()
+    {
         foreach (var thing in (ReadOnlySpan<Component?>)[_uiMessageBox, _uiMsgBoxGoods, _uiMsgboxGoodsInSufficient, _uiMsgBoxBuyItem, _uiMsgBoxMaterial, _uiMsgBoxRandomBoard,
             _uISystemMessage, _uiRepeatBattle, _uiChat, _tooltipOpenContent, _uiTooltipLevelUp, _uiTooltipEquipSimpleInfo, _uiTooltipItemSimpleInfo,
             _tooltipAchievementNamePlate, _tooltipBoss, _tooltipArenaNewSeason, _tooltipWorldBossEnd, _tooltipBuff]) Hide(thing);
-        Loading.Inst.LoadLobby(MYSPACE.Title, THEME.NONE, false, OPERATIONPOINT.Max, 0, false, false);
     }
 }
