@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Brightmere.Engine;
@@ -6,32 +7,35 @@ namespace Brightmere.Engine;
 /// <summary>Makes premultiplied pictures smaller without losing fine lines or letting them flicker.</summary>
 static class Resampler
 {
+    // Runs in bursts when a screen opens: it must be fast the first time.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static byte[] Shrink(ReadOnlySpan<byte> pixels, int width, int height, int newWidth, int newHeight)
     {
         var source = MemoryMarshal.Cast<byte, uint>(pixels);
+        var line = new Vector4[width];
         var rows = new Vector4[newWidth * height];
-        var (starts, weights, taps) = Weights(width, newWidth);
+        var (places, weights, taps) = Weights(width, newWidth);
         for (int y = 0; y < height; y++)
         {
-            var line = source.Slice(y * width, width);
-            for (int x = 0; x < newWidth; x++)
+            for (int x = 0; x < width; x++)
+            {
+                uint p = source[y * width + x];
+                line[x] = p == 0 ? default : new Vector4(p & 255, p >> 8 & 255, p >> 16 & 255, p >> 24);
+            }
+            for (int x = 0, at = 0; x < newWidth; x++)
             {
                 var sum = Vector4.Zero;
-                for (int t = 0; t < taps; t++)
-                {
-                    uint p = line[Math.Clamp(starts[x] + t, 0, width - 1)];
-                    if (p != 0) sum += new Vector4(p & 255, p >> 8 & 255, p >> 16 & 255, p >> 24) * weights[x * taps + t];
-                }
+                for (int t = 0; t < taps; t++, at++) sum += line[places[at]] * weights[at];
                 rows[y * newWidth + x] = sum;
             }
         }
         var result = new byte[newWidth * newHeight * 4];
-        (starts, weights, taps) = Weights(height, newHeight);
+        (places, weights, taps) = Weights(height, newHeight);
         for (int y = 0; y < newHeight; y++)
             for (int x = 0; x < newWidth; x++)
             {
                 var sum = new Vector4(0.5f);
-                for (int t = 0; t < taps; t++) sum += rows[Math.Clamp(starts[y] + t, 0, height - 1) * newWidth + x] * weights[y * taps + t];
+                for (int t = y * taps; t < (y + 1) * taps; t++) sum += rows[places[t] * newWidth + x] * weights[t];
                 float alpha = Math.Clamp(sum.W, 0, 255);
                 int at = (y * newWidth + x) * 4;
                 result[at] = (byte)Math.Clamp(sum.X, 0, alpha);
@@ -42,21 +46,25 @@ static class Resampler
         return result;
     }
 
-    /// <summary>For each new pixel the first old one and the shares of those from there on (a cubic curve as wide as the ratio asks).</summary>
-    static (int[] Starts, float[] Weights, int Taps) Weights(int size, int newSize)
+    /// <summary>For each new pixel the old ones that it is made of and their shares (a cubic curve as wide as the ratio asks).</summary>
+    static (int[] Places, float[] Weights, int Taps) Weights(int size, int newSize)
     {
         float ratio = (float)size / newSize, reach = 2 * MathF.Max(1, ratio);
-        int taps = (int)MathF.Ceiling(reach * 2) + 1;
-        var starts = new int[newSize];
+        int taps = (int)MathF.Ceiling(reach * 2);
+        var places = new int[newSize * taps];
         var weights = new float[newSize * taps];
         for (int i = 0; i < newSize; i++)
         {
             float centre = (i + 0.5f) * ratio - 0.5f, sum = 0;
-            starts[i] = (int)MathF.Ceiling(centre - reach);
-            for (int t = 0; t < taps; t++) sum += weights[i * taps + t] = Cubic(MathF.Abs(starts[i] + t - centre) * 2 / reach);
+            int start = (int)MathF.Ceiling(centre - reach);
+            for (int t = 0; t < taps; t++)
+            {
+                places[i * taps + t] = Math.Clamp(start + t, 0, size - 1);
+                sum += weights[i * taps + t] = Cubic(MathF.Abs(start + t - centre) * 2 / reach);
+            }
             for (int t = 0; t < taps; t++) weights[i * taps + t] /= sum;
         }
-        return (starts, weights, taps);
+        return (places, weights, taps);
     }
 
     static float Cubic(float x) => x < 1 ? (1.5f * x - 2.5f) * x * x + 1 : x < 2 ? ((-0.5f * x + 2.5f) * x - 4) * x + 2 : 0;

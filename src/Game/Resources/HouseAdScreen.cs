@@ -9,8 +9,8 @@ public sealed class HouseAdScreen : Component
 {
     const float Length = 5;
     const int FirstText = 990001;
-    /// <summary>Where each advertiser lives, in the order of their texts.</summary>
-    static readonly string[] pictures = ["desert_1", "lava_1", "stone_1", "forest_1"];
+    /// <summary>Each advertiser's picture, in the order of their texts.</summary>
+    static readonly string[] pictures = ["ad_1", "ad_2", "ad_3", "ad_4"];
 
     Picture _picture = null!;
     Label _lblTitle = null!, _lblText = null!, _lblTime = null!;

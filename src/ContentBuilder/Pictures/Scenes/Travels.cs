@@ -38,6 +38,12 @@ static class Travels
             Who("Lancer-4", "win", 1, 12, -1.8f, 0.9f), Who("Fighter-4", "idle", 0.5f, 4, 0.1f, 1.3f), Who("Reaper-4", "greet", 0.6f, -18, 1.9f, 0.7f)),
         new("desert_boss_1", "desert-10", Eye(-0.4f, 2.3f, 10.8f, 0.4f, 1.9f, 31),
             Who("Queen Noon", "idle", 0.6f, -38, 3.5f, -0.8f), Who("Fighter-5", "swipeRise", 0.25f, 70, -0.9f, 1), Who("Reaper-5", "swipeUp", 0.22f, 70, -2.7f, 1.5f)),
+
+        // What townspeople advertise: an inn, cocoa, a merchant, the Haul itself.
+        new("ad_1", "Halfpast", Eye(0.5f, 1.5f, 6.8f, 0, 1.5f, 35), Who("dalal", "calm", 0.4f, 10, -0.7f, 1.2f), Who("samir", "greet", 0.6f, -14, 0.9f, 0.9f)),
+        new("ad_2", "Sootwell", Eye(-0.4f, 1.3f, 6.4f, 0, 1.3f, 35), Who("Cinder Imp", "idle", 0.5f, 10, 0, 1.5f, 1.3f), Who("hulda", "calm", 0.4f, 26, -1.7f, 0.7f)),
+        new("ad_3", "Lowgate", Eye(0.4f, 1.5f, 6.8f, 0, 1.5f, 35), Who("pockets", "greet", 0.6f, 6, 0, 1.3f), Who("minna", "calm", 0.4f, 34, -1.8f, 0.7f)),
+        new("ad_4", "Nettlewick", Eye(-0.4f, 1.5f, 6.8f, 0, 1.5f, 35), Who("agda", "greet", 0.6f, 4, 0, 1.4f), Who("bertil", "calm", 0.4f, -24, 1.7f, 0.8f), Who("pock", "calm", 0.4f, 30, -1.5f, 0.9f, 0.8f)),
     ];
 
     public static void Paint(ContentOutput output, Shot shot)
