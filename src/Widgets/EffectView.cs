@@ -6,12 +6,15 @@ namespace Brightmere.Widgets;
 /// <summary>An effect among widgets: it lies at its own depth like any picture, and runs on real time. Its middle is the middle of the box.</summary>
 public sealed class EffectView : Picture
 {
+    /// <summary>Drawn larger than it is shown, which smooths its edges.</summary>
+    const int Fine = 2;
     static readonly EffectPlayer effects = new();
     static readonly List<EffectView> all = [];
     static int groups;
 
     readonly int group = ++groups;
     RenderTexture? drawn;
+    Image? picture;
     Recipe? recipe;
     EffectId playing;
     Action? ended;
@@ -59,9 +62,9 @@ public sealed class EffectView : Picture
     void Paint()
     {
         if (!IsPlaying) { Image = null; return; }
-        int width = (int)Width, height = (int)Height;
-        if (drawn == null || drawn.Width != width || drawn.Height != height) { drawn?.Release(); drawn = new(width, height); }
-        effects.Draw(group, drawn, new Vector2(width, height) / 2, Unit);
-        Image = drawn.Image;
+        int width = (int)Width * Fine, height = (int)Height * Fine;
+        if (drawn == null || drawn.Width != width || drawn.Height != height) { drawn?.Release(); drawn = new(width, height); picture = drawn.Image; }
+        effects.Draw(group, drawn, new Vector2(width, height) / 2, Unit * Fine);
+        Image = picture;
     }
 }
