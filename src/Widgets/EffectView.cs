@@ -35,6 +35,8 @@ public sealed class EffectView : Picture
     public uint Tint { get; set; } = 0xffffff;
     /// <summary>Seconds until it ends by itself; 0 leaves that to the effect.</summary>
     public float Duration { get; set; }
+    /// <summary>Seconds from the start until nothing is left; 0 when only a stop ends it.</summary>
+    public float Length => recipe is null ? 0 : Duration > 0 ? Duration + recipe.LongestLife : MathF.Max(recipe.Length, 0);
     public bool IsPlaying => effects.IsAlive(playing);
 
     /// <summary>Starts it anew and gives its length in seconds. The callback comes when nothing of it is left to be seen.</summary>
@@ -44,7 +46,7 @@ public sealed class EffectView : Picture
         ended = finished;
         if (recipe is null) { Finish(); return 0; }
         playing = effects.Play(recipe, default, tint: Tint, time: Duration, group: group, realTime: true);
-        return Duration > 0 ? Duration + recipe.LongestLife : MathF.Max(recipe.Length, 0);
+        return Length;
     }
 
     public void Stop() => effects.Stop(playing);

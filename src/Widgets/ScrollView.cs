@@ -80,10 +80,12 @@ public class ScrollView : Component
         UpdateScrollbars(true);
     }
 
-    void OnBarMoved() { if (!barsMove) UpdatePosition(); }
+    void OnBarMoved() { if (!barsMove) FollowBars(); }
 
-    /// <summary>Moves the content to where the bars stand.</summary>
-    public virtual void UpdatePosition()
+    /// <summary>Moves the content to where the bars stand; lists that make their own cells lay these out instead.</summary>
+    public virtual void UpdatePosition() => FollowBars();
+
+    void FollowBars()
     {
         if (HorizontalBar == null && VerticalBar == null) return;
         ContentMayHaveChanged();

@@ -1,0 +1,17 @@
+using Brightmere.Widgets;
+
+namespace Brightmere.Game;
+
+/// <summary>Fades its object one way or the other, as a toggle says.</summary>
+public sealed class ExTweenAlpha : TweenAlpha
+{
+    float _originFrom, _originTo;
+
+    protected override void OnCreate() => (_originFrom, _originTo, Enabled) = (From, To, false);
+
+    public void TorlinToggle(bool isOn)
+    {
+        (From, To) = isOn ? (_originFrom, _originTo) : (_originTo, _originFrom);
+        Restart();
+    }
+}

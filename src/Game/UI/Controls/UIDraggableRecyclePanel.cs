@@ -1,0 +1,45 @@
+using System.Numerics;
+using Brightmere.Widgets;
+
+namespace Brightmere.Game;
+
+/// <summary>The list of all long lists of the lobby.</summary>
+public sealed class UIDraggableRecyclePanel : RecyclingList
+{
+    /// <summary>The size of a cell's content where it is smaller than its place; 0 for the same.</summary>
+    public float ContentWidth, ContentHeight;
+
+    public int GetItemCount() => mList.Count;
+
+    public override void SetDragAmount(float x, float y, bool updateScrollbars)
+    {
+        base.SetDragAmount(x, y, updateScrollbars);
+        UpdateCurrentPosition();
+    }
+
+    private protected override (Vector2 First, Vector2 Last) MarkersFor(int lastLine, Vector2 start)
+    {
+        var cells = IsVertical ? new Vector2(LineCount - 1, lastLine) : new(lastLine, LineCount - 1);
+        return (start, new(start.X + CellWidth * cells.X, start.Y * Direction - CellHeight * cells.Y));
+    }
+
+    private protected override Vector2 PlaceOf(int column, int row)
+    {
+        var (r, soft) = (Panel.ClipRegion, Panel.ClipSoftness);
+        float firstX = r.X - (r.Z - CellWidth - soft.X) / 2 + getFirstOffsetWidth(), firstY = r.Y + (r.W - CellHeight + soft.Y) / 2 + getFirstOffsetHeight();
+        return new(firstX + CellWidth * column, Direction * (firstY - CellHeight * row));
+    }
+
+    /// <summary>Small contents move towards the side at which the list's content rests.</summary>
+    float getFirstOffsetWidth() => Side(ContentPivot.Share().X) * Spare(ContentWidth, CellWidth, Panel.ClipSoftness.X);
+    float getFirstOffsetHeight() => Side(ContentPivot.Share().Y) * Spare(ContentHeight, CellHeight, Panel.ClipSoftness.Y);
+
+    static float Side(float share) => share * 2 - 1;
+    float Spare(float content, float cell, float soft) => content > 0 && content < cell ? (cell - (content + soft)) / maxCol : 0;
+
+    /// <summary>Scrolls until an entry is the last in view.</summary>
+    public void ViewItemByIndexBottom(int index)
+    {
+        if (index >= 0 && index < ItemCount && mList.Count > 0) MoveAlong((index - mList[^1].Index) * (IsVertical ? CellHeight : CellWidth));
+    }
+}
