@@ -11,7 +11,7 @@ public sealed class SceneLoadingTests : PlayerTest
 
     public SceneLoadingTests()
     {
-        foreach (string scene in new[] { "Scenes/loading", "Scenes/Title", "Scenes/Lobby_stone", "Scenes/Lobby_forest", "Scenes/Cave", "StageRoom/First" })
+        foreach (string scene in new[] { "Scenes/loading", "Scenes/Start", "Scenes/Lobby_stone", "Scenes/Lobby_forest", "Scenes/Cave", "StageRoom/First" })
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(folder, scene))!);
             File.WriteAllText(Path.Combine(folder, scene + ".xml"), $"<Node name=\"{scene}\"/>");
@@ -56,6 +56,18 @@ public sealed class SceneLoadingTests : PlayerTest
         Assert.Equal(MYSPACE.InGame, Player.MySpace);
         RunTo("loading", "Cave");
         Assert.True(Node.Find("StageRoom/First") != null);
+    }
+
+    [Fact]
+    public void A_restart_forgets_the_player_and_shows_the_first_scene()
+    {
+        var old = Player;
+        old.BaseInfo = new() { mName = "Rosa" };
+        Clock.Scale = 0;
+        GameMgr.Inst.RestartGame(false);
+        RunTo("loading", "Start");
+        Assert.NotSame(old, Player);
+        Assert.True(GameMgr.IsExist);
     }
 
     [Theory]
