@@ -34,15 +34,9 @@ public static class Drill
         return clip;
     }
 
-    /// <summary>Wind up, wait a moment, strike past the mark, settle, return. Times in seconds; the event falls on the blow.</summary>
-    public static Clip Blow(MeshBuilder b, Pose s, Pose windUp, Pose strike, string what = "hit", float ready = .42f, float swing = .11f, float hold = .20f, float back = .34f)
-    {
-        float blow = ready + swing, end = blow + hold + back;
-        (windUp, strike) = (b.Fit(windUp), b.Fit(strike));
-        return new Clip(end).Key(0, s).Key(ready * .72f, windUp, Ease.Out).Key(ready, Pose.Mix(windUp, s, -.06f), Ease.Linear)
-            .Key(blow, strike, Ease.In).Key(blow + .06f, b.Fit(Pose.Mix(strike, windUp, -.07f)), Ease.Out).Key(blow + hold, Pose.Mix(strike, s, .08f)).Key(end, s)
-            .On(ready, "swing").On(blow - .01f, what).On(blow + hold * .5f, "rest");
-    }
+    /// <summary>A blow whose weapons stay out of the ground. Times in seconds: until it begins to fall, its fall, its rest, the way back.</summary>
+    public static Clip Blow(MeshBuilder b, Pose s, Pose windUp, Pose strike, string what = "hit", float ready = .42f, float swing = .11f, float hold = .20f, float back = .34f) =>
+        Gait.Blow(s, b.Fit(windUp), b.Fit(strike), what, ready * .72f, ready * .28f, swing, hold, back);
 
     /// <summary>Hit, thrown down, up again, death: for every body from how it recoils, lies and rises. Spirits sink away when they die.</summary>
     public static Dictionary<string, Clip> Life(MeshBuilder b, Pose s, Clip idle, Clip walk, Pose hurt, Pose lying, Pose rise, float sink = 0, bool rests = true)
