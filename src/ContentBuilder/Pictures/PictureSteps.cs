@@ -59,7 +59,7 @@ public static class PictureSteps
     static ContentStep Atlas(string name, double weight, string[] painters, params Action<SpriteBook>[] families)
     {
         atlases.Add(name, families);
-        return new("pictures " + name, [Folder + "SpriteBook.cs", Drawing, .. painters], output => output.Write($"UI/atlas/{name}.sprites", Book(name).Write)) { Weight = weight };
+        return new("pictures " + name, [Folder + "SpriteBook.cs", "src/Engine/Drawing2D/SpriteFile.cs", Drawing, .. painters], output => output.Write($"UI/atlas/{name}.sprites", Book(name).Write)) { Weight = weight };
     }
 
     static SpriteBook Book(string atlas)

@@ -72,22 +72,19 @@ public static class Fonts
     static string language = "en";
 
     /// <summary>
-    /// The language shown, as "ja", "ko", "zh-Hans" or "en": Chinese, Japanese and Korean write some characters differently.
-    /// Texts laid out before a change keep their letters.
+    /// Tells the language shown: "ja", "ko", "zh-CN", "zh-TW" or any other. Chinese, Japanese and Korean write some characters
+    /// differently. Texts laid out before a change keep their letters.
     /// </summary>
-    public static string Language
+    public static Func<string> Language { get; set; } = static () => "en";
+
+    /// <summary>Forgets what was found for another language. Called under the gate.</summary>
+    internal static void FollowLanguage()
     {
-        get => language;
-        set
-        {
-            lock (gate)
-            {
-                if (language == value) return;
-                language = value;
-                byRune.Clear();
-                foreach (var known in words) known.Clear();
-            }
-        }
+        string now = Language();
+        if (now == language) return;
+        language = now;
+        byRune.Clear();
+        foreach (var known in words) known.Clear();
     }
 
     internal static Lock Gate => gate;

@@ -23,6 +23,7 @@ public sealed partial class TextLayout
         text ??= "";
         lock (Fonts.Gate)
         {
+            Fonts.FollowLanguage();
             colors.Clear();
             Markup.Read(text, codes, characters, colors);
             Split(style.Bold);

@@ -18,6 +18,10 @@ public static class Hosting
         DataAssets.Register<CharFXCollection>();
         DataAssets.Register<AirborneCollection>();
         DataAssets.Register<AIData>();
+        Fonts.Language = () => DataMgr.Inst.LanguageCode switch
+        {
+            DeviceLanguage.Japanese => "ja", DeviceLanguage.Korean => "ko", DeviceLanguage.ChineseSimplified => "zh-CN", DeviceLanguage.ChineseTraditional => "zh-TW", _ => "en"
+        };
         Texts.Source = id => DataMgr.Inst.GetStringNameData(id);
         NetModule.SetCharacterList = characters => GameMgr.Inst.UserInfo.SetCharacterList(characters);
         NetModule.ShowAlertDisconnectedMsgbox = () => GameUIMgr.Inst.ShowAlertDisconnectedMsgbox();

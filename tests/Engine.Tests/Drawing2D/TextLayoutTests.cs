@@ -78,4 +78,23 @@ public class TextLayoutTests
         Assert.All(t.Lines, l => Assert.Equal(300, l.X + l.Width, 0.01f));
         Assert.Equal(150, TextLayout.Create("", style, new(300, Align: TextAlign.Center)).CaretAt(0).X);
     }
+
+    [Fact]
+    public void Each_language_gets_its_own_form_of_a_character()
+    {
+        var before = Fonts.Language;
+        try
+        {
+            string Family(string language, string text)
+            {
+                Fonts.Language = () => language;
+                return TextLayout.Create(text, style).Letters[0].Face.Typeface.FamilyName;
+            }
+            string japanese = Family("ja", "直"), chinese = Family("zh-CN", "直");
+            // Machines without these fonts have one face for all.
+            if (japanese.Contains("CJK")) Assert.NotEqual(japanese, chinese);
+            Assert.Equal(japanese, Family("ja", "直"));
+        }
+        finally { Fonts.Language = before; }
+    }
 }
