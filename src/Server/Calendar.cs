@@ -1,5 +1,3 @@
-using Brightmere.GameData;
-
 namespace Brightmere.Server;
 
 /// <summary>The game's days, weeks and months: they begin when the tide bell rings, in the server's time zone.</summary>

@@ -1,5 +1,3 @@
-using Brightmere.GameData;
-
 namespace Brightmere.Server;
 
 /// <summary>Days of the week on which battles pay more. The row of the event says how much, in per cent on top.</summary>

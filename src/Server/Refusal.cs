@@ -1,5 +1,3 @@
-using Brightmere.Protocol;
-
 namespace Brightmere.Server;
 
 /// <summary>Ends a request from deep inside a rule with the code of its refusal.</summary>

@@ -1,5 +1,4 @@
 using System.Net;
-using Brightmere.GameData;
 
 namespace Brightmere.Server;
 

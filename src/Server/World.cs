@@ -1,6 +1,4 @@
-using Brightmere.GameData;
 using Brightmere.Server.Network;
-using Brightmere.Server.State;
 using Brightmere.Server.Storage;
 
 namespace Brightmere.Server;

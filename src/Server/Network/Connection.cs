@@ -1,6 +1,5 @@
 using System.Net.Sockets;
 using System.Threading.Tasks.Sources;
-using Brightmere.Protocol;
 
 namespace Brightmere.Server.Network;
 

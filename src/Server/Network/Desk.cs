@@ -1,8 +1,6 @@
 using System.Collections.Concurrent;
-using Brightmere.Protocol;
 using Brightmere.Server.Rules;
 using Brightmere.Server.Storage;
-using quorvane_netmodule;
 
 namespace Brightmere.Server.Network;
 
@@ -96,7 +94,7 @@ sealed class Desk : IDisposable
             var asked = message.NewRequest();
             asked.Wire(request);
             // requests with the empty key name their session inside
-            if (message.Prefix != PrefixKind.None && (session ??= world.Sessions.Find(prefix.mUserIdx))?.Fits(prefix) != true) answer.mResult = ERR_ID.ERR_INVALID_SESSIONKEY;
+            if (message.Prefix != PrefixKind.None && (session ??= world.Sessions.Find(prefix.mUserIdx))?.Fits(prefix) != true) answer.mResult = ERR_INVALID_SESSIONKEY;
             else if (rules.Find(message.Id) is not { } rule) answer.mResult = message.Exception;
             else
             {
@@ -111,7 +109,7 @@ sealed class Desk : IDisposable
             options.Log($"Message {message.Id} failed: {e}");
             answer.mResult = message.Exception;
         }
-        if (answer.mResult != ERR_ID.ERR_OK) world.Store.Undo();
+        if (answer.mResult != ERR_OK) world.Store.Undo();
         else if (isQuestion) world.Store.Release();
         else world.Store.Accept();
         return answer;

@@ -1,5 +1,4 @@
 using System.Security.Cryptography;
-using Brightmere.Protocol;
 
 namespace Brightmere.Server.Network;
 

@@ -1,4 +1,3 @@
-using Brightmere.GameData;
 using static Brightmere.GameData.CHARACTERCLASS;
 
 namespace Brightmere.Server;

@@ -1,7 +1,4 @@
-using Brightmere.GameData;
 using Brightmere.Server.Network;
-using Brightmere.Server.State;
-using quorvane_netmodule;
 
 namespace Brightmere.Server;
 

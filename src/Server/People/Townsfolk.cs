@@ -1,7 +1,3 @@
-using Brightmere.GameData;
-using Brightmere.Server.State;
-using quorvane_netmodule;
-
 namespace Brightmere.Server;
 
 /// <summary>Lets the made-up players move in, grow a little each day, and welcome newcomers.</summary>

@@ -1,7 +1,3 @@
-using Brightmere.GameData;
-using Brightmere.Server.State;
-using quorvane_netmodule;
-
 namespace Brightmere.Server;
 
 /// <summary>What a player gains by one request: given at once, and gathered for the reply.</summary>

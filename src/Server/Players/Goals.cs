@@ -1,5 +1,3 @@
-using Brightmere.GameData;
-
 namespace Brightmere.Server;
 
 /// <summary>A mission or an achievement: which deeds it counts, how many, and what it pays.</summary>

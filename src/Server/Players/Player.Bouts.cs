@@ -1,6 +1,4 @@
 using System.Security.Cryptography;
-using Brightmere.GameData;
-using Brightmere.Server.State;
 
 namespace Brightmere.Server;
 

@@ -1,6 +1,3 @@
-using Brightmere.GameData;
-using Brightmere.Server.State;
-
 namespace Brightmere.Server;
 
 /// <summary>What narrows a deed down: the class, the stage, the stars ...</summary>

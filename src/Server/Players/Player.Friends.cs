@@ -1,7 +1,4 @@
-using Brightmere.GameData;
 using Brightmere.Rules;
-using Brightmere.Server.State;
-using quorvane_netmodule;
 
 namespace Brightmere.Server;
 

@@ -1,6 +1,4 @@
-using Brightmere.GameData;
 using Brightmere.Rules;
-using quorvane_netmodule;
 
 namespace Brightmere.Server;
 
@@ -50,6 +48,16 @@ public sealed partial class Player
 
     /// <summary>An own piece joined with its row, whose growth is the same for client and server.</summary>
     public EquipItem_Client Join(ItemInfo_Equip piece) => new(Data) { ItemInfo = piece, ItemData = Data.GetEquipItemData(piece.mID) ?? throw new InvalidDataException($"there is no equipment {piece.mID}") };
+
+    /// <summary>Uses up material from the stack that the client named. Refuses with a code each when there is no such stack, when it holds something else, or too little.</summary>
+    public ItemInfo Use(long index, int item, int amount, int missing, int other, int few)
+    {
+        if (Bag.Find(index) is not { } stack) throw new Refusal(missing);
+        if (stack.mID != item) throw new Refusal(other);
+        if (stack.mCnt < amount) throw new Refusal(few);
+        Bag.Take(stack, amount);
+        return stack;
+    }
 
     /// <summary>Takes a piece out of the character's gear and off its presets.</summary>
     public void Drop(ItemInfo_Equip piece)

@@ -1,6 +1,3 @@
-using Brightmere.GameData;
-using Brightmere.Server.State;
-
 namespace Brightmere.Server;
 
 /// <summary>The texts that mails of the game itself name.</summary>

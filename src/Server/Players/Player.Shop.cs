@@ -1,6 +1,3 @@
-using Brightmere.GameData;
-using Brightmere.Server.State;
-
 namespace Brightmere.Server;
 
 public sealed partial class Player

@@ -1,8 +1,3 @@
-using Brightmere.GameData;
-using Brightmere.Protocol;
-using Brightmere.Server.State;
-using quorvane_netmodule;
-
 namespace Brightmere.Server;
 
 /// <summary>An account with one of its characters: all that it has, and what everybody may do with their own.</summary>

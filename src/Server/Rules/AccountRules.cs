@@ -1,10 +1,3 @@
-using Brightmere.GameData;
-using Brightmere.Protocol;
-using Brightmere.Server.State;
-using quorvane_netmodule;
-using static Brightmere.Protocol.ERR_ID;
-using static Brightmere.Protocol.MSG_ID;
-
 namespace Brightmere.Server.Rules;
 
 /// <summary>Finding the server, logging in, keeping a session alive, and the settings of an account.</summary>

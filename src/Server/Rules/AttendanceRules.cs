@@ -1,9 +1,3 @@
-using Brightmere.GameData;
-using Brightmere.Server.State;
-using quorvane_netmodule;
-using static Brightmere.Protocol.ERR_ID;
-using static Brightmere.Protocol.MSG_ID;
-
 namespace Brightmere.Server.Rules;
 
 /// <summary>A gift for each day on which somebody plays. It comes by mail.</summary>

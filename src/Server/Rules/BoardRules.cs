@@ -1,9 +1,3 @@
-using Brightmere.GameData;
-using Brightmere.Server.State;
-using quorvane_netmodule;
-using static Brightmere.Protocol.ERR_ID;
-using static Brightmere.Protocol.MSG_ID;
-
 namespace Brightmere.Server.Rules;
 
 /// <summary>The wishing board, whose hundred doors everybody has for himself, and the event box, whose cards can be kept or turned into scraps.</summary>

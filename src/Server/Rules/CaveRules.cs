@@ -1,9 +1,3 @@
-using Brightmere.GameData;
-using Brightmere.Server.State;
-using quorvane_netmodule;
-using static Brightmere.Protocol.ERR_ID;
-using static Brightmere.Protocol.MSG_ID;
-
 namespace Brightmere.Server.Rules;
 
 /// <summary>The tide caves: another one each weekday, in several depths. The ticket is taken at the entrance.</summary>

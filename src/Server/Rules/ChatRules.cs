@@ -1,9 +1,4 @@
-using Brightmere.GameData;
 using Brightmere.Server.Network;
-using Brightmere.Server.State;
-using quorvane_netmodule;
-using static Brightmere.Protocol.ERR_ID;
-using static Brightmere.Protocol.MSG_ID;
 
 namespace Brightmere.Server.Rules;
 

@@ -1,9 +1,3 @@
-using Brightmere.GameData;
-using Brightmere.Server.State;
-using quorvane_netmodule;
-using static Brightmere.Protocol.ERR_ID;
-using static Brightmere.Protocol.MSG_ID;
-
 namespace Brightmere.Server.Rules;
 
 /// <summary>Chests that open in slots while the player is away.</summary>

@@ -1,8 +1,3 @@
-using Brightmere.GameData;
-using quorvane_netmodule;
-using static Brightmere.Protocol.ERR_ID;
-using static Brightmere.Protocol.MSG_ID;
-
 namespace Brightmere.Server.Rules;
 
 /// <summary>Costumes: buying and wearing them. Those of masks come with their masks.</summary>

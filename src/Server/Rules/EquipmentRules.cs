@@ -1,8 +1,4 @@
-using Brightmere.GameData;
 using Brightmere.Rules;
-using quorvane_netmodule;
-using static Brightmere.Protocol.ERR_ID;
-using static Brightmere.Protocol.MSG_ID;
 
 namespace Brightmere.Server.Rules;
 
@@ -86,11 +82,9 @@ static class EquipmentRules
         if (visit.Data.GetEquipItemData(piece.mID + 1000) is not { } next) return ERR_EQUIP_UPGRADE_STAR_NOT_EXIST_EXCEL_DATA;
         int cost = next.StarGrade == 7 ? Value(visit, FORMULA.STARUP_COST_FOREQUIP_7) : ByStar(visit, FORMULA.STARUP_COST_FOREQUIP_2, 2, next.StarGrade);
         if (request.mUseGameMoney != cost) return ERR_EQUIP_UPGRADE_STAR_NO_MATCH_UPGRADE_MONEY;
-        if (player.Bag.Find(request.mMaterialItemIdx) is not { } powder) return ERR_EQUIP_UPGRADE_STAR_NOT_EXIST_MATERIAL_ITEM;
-        if (powder.mID != old.MeteorPowderIndex) return ERR_EQUIP_UPGRADE_STAR_NOT_MATCH_MATERIAL_ITEM;
-        if (powder.mCnt < old.NeedMeteorPowder) return ERR_EQUIP_UPGRADE_STAR_NOT_ENOUGH_MATERIAL_ITEM;
+        var powder = player.Use(request.mMaterialItemIdx, old.MeteorPowderIndex, old.NeedMeteorPowder,
+            ERR_EQUIP_UPGRADE_STAR_NOT_EXIST_MATERIAL_ITEM, ERR_EQUIP_UPGRADE_STAR_NOT_MATCH_MATERIAL_ITEM, ERR_EQUIP_UPGRADE_STAR_NOT_ENOUGH_MATERIAL_ITEM);
         player.Pay(CURRENCY.GOLD, cost, ERR_EQUIP_UPGRADE_STAR_NOT_ENOUNG_UPGRADE_MONEY);
-        player.Bag.Take(powder, old.NeedMeteorPowder);
 
         float luck = old.MainAbility_Value_Max > old.MainAbility_Value_Min ? (piece.mMainAbilityValue - old.MainAbility_Value_Min) / (old.MainAbility_Value_Max - old.MainAbility_Value_Min) : 1;
         player.Roll(piece, next);
@@ -110,11 +104,8 @@ static class EquipmentRules
         if (target.StarLevel < ReforgedFromStar || target.EnhanceLevel < Value(visit, FORMULA.ENABLEREFORGE_ENHANCELVMIN)) throw new Refusal(Refusal.BadRequest);
         if (visit.Data.GetReforgeData(piece.mReforgeID) is not { } now) return ERR_EQUIP_REFORGE_NOT_EXIST_EXCEL_DATA;
         if (now.Level >= now.Max_Level || visit.Data.GetReforgeData(now.Index + 1) is not { } next) return ERR_EQUIP_REFORGE_NO_MORE_REFORGE;
-        if (player.Bag.Find(request.mMaterialItemIdx) is not { } powder) return ERR_EQUIP_REFORGE_NOT_EXIST_MATERIAL;
-        if (powder.mID != next.MeteorPowderIndex) return ERR_EQUIP_REFORGE_NO_MATCH_MATERIAL;
-        if (powder.mCnt < next.NeedMeteorPowder) return ERR_EQUIP_REFORGE_NOT_ENOUGH_MATERIAL;
+        var powder = player.Use(request.mMaterialItemIdx, next.MeteorPowderIndex, next.NeedMeteorPowder, ERR_EQUIP_REFORGE_NOT_EXIST_MATERIAL, ERR_EQUIP_REFORGE_NO_MATCH_MATERIAL, ERR_EQUIP_REFORGE_NOT_ENOUGH_MATERIAL);
         player.Pay(CURRENCY.GOLD, next.Reforge_Cost, ERR_EQUIP_REFORGE_NOT_ENOUGH_GAMEMONEY);
-        player.Bag.Take(powder, next.NeedMeteorPowder);
         piece.mReforgeID = next.Index;
         player.Did(OBJECTTYPE.REFORGE_EQ);
         player.Did(OBJECTTYPE.REFORGE_LV, 1, new About(OBJARGUMENT.TARGETLEVEL, next.Level));

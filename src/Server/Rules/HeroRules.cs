@@ -1,8 +1,4 @@
 using System.Globalization;
-using Brightmere.GameData;
-using quorvane_netmodule;
-using static Brightmere.Protocol.ERR_ID;
-using static Brightmere.Protocol.MSG_ID;
 
 namespace Brightmere.Server.Rules;
 

@@ -1,7 +1,3 @@
-using quorvane_netmodule;
-using static Brightmere.Protocol.ERR_ID;
-using static Brightmere.Protocol.MSG_ID;
-
 namespace Brightmere.Server.Rules;
 
 /// <summary>Invitations through other networks. None is connected, so nobody was invited.</summary>

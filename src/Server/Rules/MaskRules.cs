@@ -1,8 +1,3 @@
-using Brightmere.GameData;
-using quorvane_netmodule;
-using static Brightmere.Protocol.ERR_ID;
-using static Brightmere.Protocol.MSG_ID;
-
 namespace Brightmere.Server.Rules;
 
 /// <summary>Masks: owning, wearing and growing them.</summary>
@@ -38,13 +33,12 @@ static class MaskRules
         if (!player.Hero.Masks.Contains(request.mMaskID)) return ERR_MASK_UPGRADE_NOT_EXIST_MASK;
         if (visit.Data.GetMaskItemData(request.mMaskID) is not { } now) return ERR_MASK_UPGRADE_NOT_EXIST_MASK_INFO;
         if (now.Index % 1000 >= now.EnhanceLV_Max || visit.Data.GetMaskItemData(now.Index + 1) is not { } next) return ERR_MASK_UPGRADE_MAX_LEVEL_UP;
-        if (player.Bag.Find(request.mSpriteItemIdx) is not { } shards || shards.mID != now.MaterialIndex) return ERR_MASK_UPGRADE_NOT_EXIST_SPRITE;
-        if (shards.mCnt < now.NoOfMaterial) return ERR_MASK_UPGRADE_NOT_ENOUGH_SPRITE;
+        var shards = player.Use(request.mSpriteItemIdx, now.MaterialIndex, now.NoOfMaterial, ERR_MASK_UPGRADE_NOT_EXIST_SPRITE, ERR_MASK_UPGRADE_NOT_EXIST_SPRITE, ERR_MASK_UPGRADE_NOT_ENOUGH_SPRITE);
         player.Pay(CURRENCY.GOLD, now.CostOfMaskUp, ERR_MASK_UPGRADE_NOT_EXIST_GOLD);
         player.Hero.ReplaceMask(now.Index, next.Index);
         foreach (int costume in next.GetCostumeIndex) if (costume != 0 && !player.Hero.Costumes.Contains(costume)) player.Hero.Costumes.Add(costume);
         (reply.mOldMaskID, reply.mNewMaskID, reply.mSpriteItemIdx) = (now.Index, next.Index, shards.mIdx);
-        (reply.mRemainSpriteItemCount, reply.mRemainGameMoney) = (player.Bag.Take(shards, now.NoOfMaterial), player.Purse.Gold);
+        (reply.mRemainSpriteItemCount, reply.mRemainGameMoney) = (shards.mCnt, player.Purse.Gold);
         return ERR_OK;
     }
 }

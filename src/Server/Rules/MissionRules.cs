@@ -1,8 +1,3 @@
-using Brightmere.GameData;
-using quorvane_netmodule;
-using static Brightmere.Protocol.ERR_ID;
-using static Brightmere.Protocol.MSG_ID;
-
 namespace Brightmere.Server.Rules;
 
 /// <summary>Missions of the day, week and month, and achievements.</summary>

@@ -1,6 +1,3 @@
-using Brightmere.Protocol;
-using quorvane_netmodule;
-
 namespace Brightmere.Server.Rules;
 
 /// <summary>Carries a request out and fills the reply; returns 0 or the code of the refusal, after which nothing has changed.</summary>
@@ -55,7 +52,7 @@ public sealed class RuleBook
 
     /// <summary>A question: it only fills the reply.</summary>
     public void Ask<TRequest, TReply>(short message, Rule<TRequest, TReply> rule) where TRequest : IWire where TReply : ResBase => Add(message, rule, true);
-    public void Ask<TReply>(short message, Action<Visit, TReply> answer) where TReply : ResBase => Add<IWire, TReply>(message, (visit, _, reply) => { answer(visit, reply); return ERR_ID.ERR_OK; }, true);
+    public void Ask<TReply>(short message, Action<Visit, TReply> answer) where TReply : ResBase => Add<IWire, TReply>(message, (visit, _, reply) => { answer(visit, reply); return ERR_OK; }, true);
 
     void Add<TRequest, TReply>(short message, Rule<TRequest, TReply> rule, bool isQuestion) where TRequest : IWire where TReply : ResBase =>
         rules.Add(message, new((visit, request, reply) => rule(visit, (TRequest)request, (TReply)reply), isQuestion));

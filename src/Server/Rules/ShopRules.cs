@@ -1,8 +1,3 @@
-using Brightmere.GameData;
-using quorvane_netmodule;
-using static Brightmere.Protocol.ERR_ID;
-using static Brightmere.Protocol.MSG_ID;
-
 namespace Brightmere.Server.Rules;
 
 /// <summary>The shop: packages, boxes and subscriptions. The money kind of an offer is its currency's number.</summary>

@@ -1,8 +1,3 @@
-using Brightmere.GameData;
-using quorvane_netmodule;
-using static Brightmere.Protocol.ERR_ID;
-using static Brightmere.Protocol.MSG_ID;
-
 namespace Brightmere.Server.Rules;
 
 /// <summary>The skills that a character knows, and spirits that raise them.</summary>
@@ -26,13 +21,11 @@ static class SkillRules
             ? (active.UpgradeLevel, active.UpgradeMaxLv, active.SpiritIndex, active.AmountSpiritForUpgrade, active.GoldForUpgrade)
             : data.GetPassiveSkillData(skill) is { } passive ? (passive.UpgradeLevel, passive.UpgradeMaxLv, passive.SpiritIndex, passive.AmountSpiritForUpgrade, passive.GoldForUpgrade) : default;
         if (level >= top || !data.IsActiveSkillData(skill + 1) && !data.IsPassiveSkillData(skill + 1)) return ERR_SKILL_UPGRADE_MAXIMUM_LEVEL;
-        if (player.Bag.Find(request.mMaterialIdx) is not { } spirits) return ERR_SKILL_UPGRADE_NOT_EXIST_MATERIAL;
-        if (spirits.mID != (spirit == 0 ? CommonSpirit : spirit)) return ERR_SKILL_UPGRADE_NOT_MATCH_MATERIAL;
-        if (spirits.mCnt < amount) return ERR_SKILL_UPGRADE_NOT_EXIST_MATERIAL;
+        var spirits = player.Use(request.mMaterialIdx, spirit == 0 ? CommonSpirit : spirit, amount, ERR_SKILL_UPGRADE_NOT_EXIST_MATERIAL, ERR_SKILL_UPGRADE_NOT_MATCH_MATERIAL, ERR_SKILL_UPGRADE_NOT_EXIST_MATERIAL);
         player.Pay(CURRENCY.GOLD, gold, ERR_SKILL_UPGRADE_NOT_ENOUGH_GAMEMONEY);
         player.Hero.ReplaceSkill(skill, skill + 1);
         player.Did(OBJECTTYPE.UPGRADE_SKILL, 1, new About(OBJARGUMENT.UPGRADELEVEL, level + 1));
-        (reply.mSkillID, reply.mMaterialIdx, reply.mMaterialID, reply.mMaterialCnt) = (skill + 1, spirits.mIdx, spirits.mID, player.Bag.Take(spirits, amount));
+        (reply.mSkillID, reply.mMaterialIdx, reply.mMaterialID, reply.mMaterialCnt) = (skill + 1, spirits.mIdx, spirits.mID, spirits.mCnt);
         (reply.mGameMoney, reply.mItemVersion) = (player.Purse.Gold, player.Bag.Version);
         return ERR_OK;
     }

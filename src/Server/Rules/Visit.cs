@@ -1,5 +1,3 @@
-using Brightmere.GameData;
-using Brightmere.Protocol;
 using Brightmere.Server.Network;
 
 namespace Brightmere.Server.Rules;

@@ -1,5 +1,3 @@
-using quorvane_netmodule;
-
 namespace Brightmere.Server.State;
 
 /// <summary>The stacks that all characters of an account share: materials, spirits, tickets. One stack an item.</summary>

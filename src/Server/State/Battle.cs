@@ -1,5 +1,3 @@
-using quorvane_netmodule;
-
 namespace Brightmere.Server.State;
 
 /// <summary>The battle that a character is in, as it began; the end is checked against it. A new start takes its place.</summary>

@@ -1,5 +1,3 @@
-using quorvane_netmodule;
-
 namespace Brightmere.Server.State;
 
 /// <summary>The equipment of one character, worn or not.</summary>

@@ -1,5 +1,3 @@
-using quorvane_netmodule;
-
 namespace Brightmere.Server.State;
 
 /// <summary>One of an account's characters: what it has learnt, owns and wears.</summary>

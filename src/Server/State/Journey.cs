@@ -1,5 +1,3 @@
-using quorvane_netmodule;
-
 namespace Brightmere.Server.State;
 
 /// <summary>How far one character has come: open spots with their stars, quests, lessons.</summary>

@@ -1,5 +1,3 @@
-using quorvane_netmodule;
-
 namespace Brightmere.Server.State;
 
 /// <summary>A mail, of the game itself or of a player.</summary>

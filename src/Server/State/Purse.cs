@@ -1,5 +1,3 @@
-using Brightmere.GameData;
-
 namespace Brightmere.Server.State;
 
 /// <summary>All kinds of money of an account.</summary>

@@ -1,5 +1,3 @@
-using quorvane_netmodule;
-
 namespace Brightmere.Server.State;
 
 /// <summary>What an account has bought of products with limits, free draws and subscriptions.</summary>

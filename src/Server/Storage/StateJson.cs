@@ -1,7 +1,6 @@
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
-using Brightmere.Server.State;
 
 namespace Brightmere.Server.Storage;
 
