@@ -17,8 +17,14 @@ static class Festival
     public static float Factor(EventData festival) => 1 + festival.StructREWARDGROUP[0].Amount / 100f;
 
     /// <summary>An amount as it is today; a festival of another kind leaves it alone.</summary>
-    public static int Raise(World world, EVENTPATTERN pattern, int amount) => Today(world) is { } festival && festival.EventPattern == pattern ? (int)MathF.Ceiling(amount * Factor(festival)) : amount;
+    public static int Raise(World world, EVENTPATTERN pattern, int amount) =>
+        Today(world) is { } festival && festival.EventPattern == pattern ? (int)MathF.Ceiling(amount * Factor(festival)) : amount;
 
-    public static int RaiseDrop(World world, ItemPocketData.ITEMGROUP find) => GlobalFunction.GetItemType(find.ItemIndex) == ITEMTYPE.SPIRIT ? Raise(world, EVENTPATTERN.EVENT_DROPRATESPIRIT, find.Amount_Min)
-        : world.Data.GetMaterialItemData(find.ItemIndex)?.ItemType == ITEMTYPE.MASKPIECE ? Raise(world, EVENTPATTERN.EVENT_DROPRATEMASKPIECE, find.Amount_Min) : find.Amount_Min;
+    /// <summary>A drop's amount: there are festivals of spirits and of mask shards.</summary>
+    public static int RaiseDrop(World world, ItemPocketData.ITEMGROUP find) => world.Data.GetItemData(find.ItemIndex)?.ItemType switch
+    {
+        ITEMTYPE.SPIRIT => Raise(world, EVENTPATTERN.EVENT_DROPRATESPIRIT, find.Amount_Min),
+        ITEMTYPE.MASKPIECE => Raise(world, EVENTPATTERN.EVENT_DROPRATEMASKPIECE, find.Amount_Min),
+        _ => find.Amount_Min
+    };
 }

@@ -49,7 +49,8 @@ public sealed class World
     public T Common<T>() where T : class, new() => store.Get<T>(0);
 
     /// <summary>Another account as others see it: with its active character.</summary>
-    public Player Player(long account) => new(this, account, Get<Identity>(account).ActiveCharacter is not 0 and var active ? active : Data._pcDataTable.FirstOrDefault()?.Index ?? 0);
+    public Player Player(long account) =>
+        new(this, account, Get<Identity>(account).ActiveCharacter is not 0 and var active ? active : Data._pcDataTable.FirstOrDefault()?.Index ?? 0);
 
     public long FindByLogin(string login) => byLogin.GetValueOrDefault(login);
     public long FindByName(string name) => byName.GetValueOrDefault(name);

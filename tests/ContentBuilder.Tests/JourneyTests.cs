@@ -35,7 +35,8 @@ public sealed class JourneyTests : IDisposable
     {
         var message = Messages.Find(id)!;
         var reply = (T)message.NewReply();
-        try { reply.mResult = rules.Find(id)!.Value.Carry(new Visit(world, message, new Session(hero.Account, "key"), hero.Character, 1, () => ""), request ?? message.NewRequest(), reply); }
+        try { reply.mResult = rules.Find(id)!.Value.Carry(new Visit(world, message, new Session(hero.Account, "key"), hero.Character, 1, () => ""),
+            request ?? message.NewRequest(), reply); }
         catch (Refusal refusal) { reply.mResult = refusal.CodeFor(message); }
         if (reply.mResult == 0) store.Accept(); else store.Undo();
         return reply.mResult == 0 ? reply : null;
@@ -53,20 +54,26 @@ public sealed class JourneyTests : IDisposable
             var start = Ask<Res_Stage_StartGame>(CS_STAGE_START_GAME, new Req_Stage_StartGame { mSpotID = next.mSpotID, mStageID = stage });
             Assert.True(start is not null, $"{next.mSpotID} can't be started");
             now = now.AddSeconds(100);
-            var end = Ask<Res_Stage_EndGame>(CS_STAGE_END_GAME, new Req_Stage_EndGame { mStageID = stage, mClearTime = 100_000, mListGainItem = [.. start.mlistDropItem], mComboClear = 1, mComboCount = 999 });
+            var end = Ask<Res_Stage_EndGame>(CS_STAGE_END_GAME,
+                new Req_Stage_EndGame { mStageID = stage, mClearTime = 100_000, mListGainItem = [.. start.mlistDropItem], mComboClear = 1, mComboCount = 999 });
             Assert.True(end is not null, $"{next.mSpotID} can't be ended");
-            foreach (int quest in end.mListClearQuest) if (Ask<Res_Quest_Reward>(CS_QUEST_REWARD, new Req_Quest_Reward { mQuestID = quest }) is not null) finished.Add(quest);
+            foreach (int quest in end.mListClearQuest)
+                if (Ask<Res_Quest_Reward>(CS_QUEST_REWARD, new Req_Quest_Reward { mQuestID = quest }) is not null) finished.Add(quest);
         }
-        Assert.Empty(data._spotDataTable.Where(spot => spot.SpotType is not (SPOTTYPE.CITY or SPOTTYPE.TUTORIAL) && hero.Journey.Spot(spot.Index) is null).Select(spot => spot.Index));
-        Assert.Empty(data._questDataTable.Where(quest => quest.QuestGrade != QUESTGRADE.SEARCH && !finished.Contains(quest.Index)).Select(quest => quest.Index));
+        Assert.Empty(data._spotDataTable.Where(spot => spot.SpotType is not (SPOTTYPE.CITY or SPOTTYPE.TUTORIAL) && hero.Journey.Spot(spot.Index) is null)
+            .Select(spot => spot.Index));
+        Assert.Empty(data._questDataTable.Where(quest => quest.QuestGrade != QUESTGRADE.SEARCH && !finished.Contains(quest.Index))
+            .Select(quest => quest.Index));
     }
 
     /// <summary>Takes every quest on offer, then names a spot that wasn't won yet, or one that a quest wants to see won again.</summary>
     SpotInfo? NextSpot()
     {
-        foreach (var quest in data._questDataTable.Where(quest => quest.QuestGrade != QUESTGRADE.SEARCH)) Ask<Res_Quest_Accept>(CS_QUEST_ACCEPT, new Req_Quest_Accept { mQuestID = quest.Index });
+        foreach (var quest in data._questDataTable.Where(quest => quest.QuestGrade != QUESTGRADE.SEARCH))
+            Ask<Res_Quest_Accept>(CS_QUEST_ACCEPT, new Req_Quest_Accept { mQuestID = quest.Index });
         return hero.Journey.Spots.Find(spot => spot.mClearLevel == 0) ?? hero.Journey.Quests.Where(quest => quest.mStatus == Journey.Accepted)
-            .SelectMany(quest => data.GetQuestData(quest.mQuestID)!.StructOBJECTIVE.Where(goal => goal.ObjectiveStageIndex != 0 && !quest.mClearStageID.Contains(goal.ObjectiveStageIndex)))
+            .SelectMany(quest => data.GetQuestData(quest.mQuestID)!.StructOBJECTIVE.Where(goal =>
+                goal.ObjectiveStageIndex != 0 && !quest.mClearStageID.Contains(goal.ObjectiveStageIndex)))
             .Select(goal => hero.Journey.Spot(goal.ObjectiveSpotIndex)).FirstOrDefault();
     }
 
@@ -76,7 +83,8 @@ public sealed class JourneyTests : IDisposable
     {
         foreach (var pocket in data._itemPocketDataTable) for (int i = 0; i < 30; i++) new Gains(hero).Pocket(pocket.Index);
         foreach (var goal in world.Goals.All) foreach (var (type, index, amount) in goal.Rewards) new Gains(hero).Reward(type, index, amount);
-        foreach (var day in data._eventDataTable) foreach (var gift in day.StructREWARDGROUP) new Gains(hero).Reward(gift.RewardType, hero.ForClass(gift.RewardIndex), gift.Amount);
+        foreach (var day in data._eventDataTable)
+            foreach (var gift in day.StructREWARDGROUP) new Gains(hero).Reward(gift.RewardType, hero.ForClass(gift.RewardIndex), gift.Amount);
         foreach (var floor in data._infiniteTowerDataTable) new Gains(hero).Item(floor.ClearRewardItem_Index, floor.ClearRewardItem_Count);
         foreach (var cave in data._dungeonDataTable) new Gains(hero).Reward(cave.ClearReward_Type, cave.ClearRewardItem_Index, cave.ClearRewardItem_Count);
         foreach (var prize in data._shopRandomBoardDataTable) new Gains(hero).Product(prize.ProductType, prize.ProductIndex, prize.Amount);
@@ -90,7 +98,9 @@ public sealed class JourneyTests : IDisposable
             var product = data.GetShopData(offer.mShopItemID)!;
             if (product.Currency is CURRENCY.NONE or CURRENCY.ADS) continue;
             hero.Purse.Of(product.Currency) = product.PriceValue;
-            Assert.True(Ask<Res_Shop_BuyPackageItem>(CS_SHOP_BUY_PACKAGE_ITEM, new Req_Shop_BuyPackageItem { mBuyItemID = offer.mShopItemID, mMoneyType = offer.mMoneyType, mPrice = offer.mRealPrice }) is not null, $"{offer.mShopItemID} can't be bought");
+            Assert.True(Ask<Res_Shop_BuyPackageItem>(CS_SHOP_BUY_PACKAGE_ITEM,
+                new Req_Shop_BuyPackageItem { mBuyItemID = offer.mShopItemID, mMoneyType = offer.mMoneyType, mPrice = offer.mRealPrice }) is not null,
+                $"{offer.mShopItemID} can't be bought");
         }
     }
 }

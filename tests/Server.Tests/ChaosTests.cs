@@ -1,9 +1,5 @@
 using System.Collections;
 using System.Reflection;
-using Brightmere.GameData;
-using Brightmere.Protocol;
-using quorvane_netmodule;
-using static Brightmere.Protocol.MSG_ID;
 
 namespace Brightmere.Server.Tests;
 
@@ -14,10 +10,14 @@ public sealed class ChaosTests : ServerTest
     /// <summary>What a number of a name can be. It begins with what players read on their screens and grows with every answer.</summary>
     readonly Dictionary<string, List<long>> seen = new()
     {
-        ["mStageID"] = [SmallWorld.FirstStage, SmallWorld.SecondStage, 302], ["mClearTime"] = [3000, 8000], ["mKillNPCCount"] = [9], ["mQuestID"] = [SmallWorld.Quest, SmallWorld.NextQuest, SmallWorld.SearchQuest], ["mCharID"] = [SmallWorld.Swordhand, SmallWorld.Lancehand],
-        ["mSearchMapID"] = [900_101], ["mClearTutorialID"] = [SmallWorld.Lesson], ["mMoneyType"] = [1, 1, 5], ["mBuyCount"] = [1, 11], ["mBuyItemID"] = [SmallWorld.Package, SmallWorld.Box, SmallWorld.EventBox], ["mPersonGachaID"] = [SmallWorld.Board],
-        ["mShopID"] = [SmallWorld.Subscription], ["mUseRuby"] = [0, 30], ["mUseGameMoney"] = [100, 200, 2000], ["mType"] = [1, 2, 4, 5, 8], ["mOpenRank_CorpsBattle"] = [1], ["mLevel"] = [1], ["mWin"] = [1], ["mClear"] = [1], ["mKillBoss"] = [1], ["mPVPResult"] = [1, 0],
-        ["mPlunderSuccess"] = [1], ["mAddDamage"] = [1000], ["mDefeatNPCCount"] = [20], ["mBuyCostumeID"] = [SmallWorld.Costume], ["mUseMoney"] = [600], ["mEnterChannelID"] = [1, 2, 3], ["mUseGacha"] = [1], ["mOSType"] = [1, 2], ["mSkillType"] = [0, 1], ["mBadgeID"] = [1002]
+        ["mStageID"] = [SmallWorld.FirstStage, SmallWorld.SecondStage, 302], ["mClearTime"] = [3000, 8000], ["mKillNPCCount"] = [9],
+            ["mQuestID"] = [SmallWorld.Quest, SmallWorld.NextQuest, SmallWorld.SearchQuest], ["mCharID"] = [SmallWorld.Swordhand, SmallWorld.Lancehand],
+        ["mSearchMapID"] = [900_101], ["mClearTutorialID"] = [SmallWorld.Lesson], ["mMoneyType"] = [1, 1, 5], ["mBuyCount"] = [1, 11],
+            ["mBuyItemID"] = [SmallWorld.Package, SmallWorld.Box, SmallWorld.EventBox], ["mPersonGachaID"] = [SmallWorld.Board],
+        ["mShopID"] = [SmallWorld.Subscription], ["mUseRuby"] = [0, 30], ["mUseGameMoney"] = [100, 200, 2000], ["mType"] = [1, 2, 4, 5, 8],
+            ["mOpenRank_CorpsBattle"] = [1], ["mLevel"] = [1], ["mWin"] = [1], ["mClear"] = [1], ["mKillBoss"] = [1], ["mPVPResult"] = [1, 0],
+        ["mPlunderSuccess"] = [1], ["mAddDamage"] = [1000], ["mDefeatNPCCount"] = [20], ["mBuyCostumeID"] = [SmallWorld.Costume], ["mUseMoney"] = [600],
+            ["mEnterChannelID"] = [1, 2, 3], ["mUseGacha"] = [1], ["mOSType"] = [1, 2], ["mSkillType"] = [0, 1], ["mBadgeID"] = [1002]
     };
     readonly List<long> tables = [.. SmallWorld.Data.Tables.SelectMany(table => table.Records.Select(row => (long)row.Index)).Distinct()];
 
@@ -33,7 +33,8 @@ public sealed class ChaosTests : ServerTest
             var player = players[i / 10 % 2];
             player.Character = dice.Next(50) == 0 ? 0 : SmallWorld.Swordhand + 1000 * (i / 500 % 3);
             // who has begun something often ends it: the end's number follows the start's
-            var message = last is not null && dice.Next(2) == 0 && Messages.Find(last.Id + 2) is { } end && !KeyText.IsEmptyFor(end.Id) ? end : messages[dice.Next(messages.Count)];
+            var message = last is not null && dice.Next(2) == 0 && Messages.Find(last.Id + 2) is { } end && !KeyText.IsEmptyFor(end.Id) ? end
+                : messages[dice.Next(messages.Count)];
             var request = message.NewRequest();
             Fill(request);
             ResBase? reply = null;
@@ -48,7 +49,8 @@ public sealed class ChaosTests : ServerTest
             Assert.True(player.Do<Res_Item_GetList>(CS_ITEM_GETLIST, new Req_Item_GetList()).mItemList.TrueForAll(stack => stack.mCnt > 0));
         }
         // the players have got far enough for this to mean something
-        Assert.True(answered.Count > 100, $"only {answered.Count} of {messages.Count} messages ever succeeded: not {string.Join(", ", messages.Select(message => (int)message.Id).Except(answered))}");
+        var never = messages.Select(message => (int)message.Id).Except(answered);
+        Assert.True(answered.Count > 100, "these messages never succeeded: " + string.Join(' ', never));
         foreach (var player in players) player.Dispose();
     }
 
@@ -68,7 +70,8 @@ public sealed class ChaosTests : ServerTest
                 }
             }
             else if (field.FieldType == typeof(string)) field.SetValue(record, Word(field.Name));
-            else if (field.FieldType.IsPrimitive && field.FieldType != typeof(float)) field.SetValue(record, Convert.ChangeType(Number(field.Name, field.FieldType), field.FieldType));
+            else if (field.FieldType.IsPrimitive && field.FieldType != typeof(float))
+                field.SetValue(record, Convert.ChangeType(Number(field.Name, field.FieldType), field.FieldType));
     }
 
     /// <summary>Mostly what an answer has had under the same name, else an id of the tables or a small number, rarely nonsense.</summary>
@@ -86,8 +89,12 @@ public sealed class ChaosTests : ServerTest
         return type == typeof(byte) ? (byte)number : type == typeof(short) ? (short)number : type == typeof(int) ? (int)number : number;
     }
 
+    /// <summary>What the keys of battles are called in requests.</summary>
+    static readonly string[] keys = ["mPlaySessionKey", "mPVPSessionKey", "mPlunderSessionKey", "mCorpPlaySessionKey", "mBattleSession"];
     readonly Dictionary<string, string> words = [];
-    string Word(string name) => dice.Next(20) == 0 ? new string('x', dice.Next(300)) : words.GetValueOrDefault(name) ?? (name == "mLanguage" ? "English" : "Otto");
+
+    string Word(string name) => dice.Next(20) == 0 ? new string('x', dice.Next(300))
+        : words.GetValueOrDefault(name) ?? (name == "mLanguage" ? "English" : "Otto");
 
     /// <summary>Remembers every number and key under its name, and under those by which requests call the same thing.</summary>
     void Learn(object? record)
@@ -96,7 +103,10 @@ public sealed class ChaosTests : ServerTest
         foreach (var field in FieldsOf(record))
             switch (field.GetValue(record))
             {
-                case string text: if (text != "" && field.Name.Contains("Session")) foreach (string alias in (string[])["mPlaySessionKey", "mPVPSessionKey", "mPlunderSessionKey", "mCorpPlaySessionKey", "mBattleSession"]) words[alias] = text; break;
+                case string text when text != "" && field.Name.Contains("Session"):
+                    foreach (string key in keys) words[key] = text;
+                    break;
+                case string: break;
                 case IList list:
                     foreach (object item in list) if (item.GetType().IsPrimitive) Remember(field.Name, item); else if (item is not string) Learn(item);
                     break;
@@ -110,8 +120,10 @@ public sealed class ChaosTests : ServerTest
         long number = Convert.ToInt64(value);
         foreach (string alias in name switch
         {
-            "mIdx" => ["mItemIdx", "mMaterialItemIdx", "mItemIdx1", "mItemIdx2", "mEquipItemIdx", "mSpriteItemIdx", "mMaterialIdx", "mListMaterial", "mGachaItemIdx"],
-            "mUserIdx" => ["mSearchMapUserIdx", "mRequestFriendUserIdx", "mAcceptFriendUserIdx", "mGiveGiftUserList", "mReceiverUserList", "mBrowsingUserIdx", "mUserIdx"],
+            "mIdx" => ["mItemIdx", "mMaterialItemIdx", "mItemIdx1", "mItemIdx2", "mEquipItemIdx", "mSpriteItemIdx", "mMaterialIdx", "mListMaterial",
+                "mGachaItemIdx"],
+            "mUserIdx" => ["mSearchMapUserIdx", "mRequestFriendUserIdx", "mAcceptFriendUserIdx", "mGiveGiftUserList", "mReceiverUserList", "mBrowsingUserIdx",
+                "mUserIdx"],
             "mPostIdx" => ["mPostListIdx", "mPostIdx"],
             "mCorpsBattleIdx" => ["mCorpBattleIdx"],
             "mCorpBattleIdx" => ["mCorpBattleIdx", "mCorpsBattleIdx"],

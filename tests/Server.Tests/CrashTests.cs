@@ -1,7 +1,4 @@
 using System.Diagnostics;
-using Brightmere.GameData;
-using quorvane_netmodule;
-using static Brightmere.Protocol.MSG_ID;
 using static Brightmere.Server.Tests.SmallWorld;
 
 namespace Brightmere.Server.Tests;
@@ -64,7 +61,8 @@ public sealed class CrashTests
             player.Character = Swordhand;
             while (confirmed.Cards < 100)
             {
-                player.Do<Res_Shop_BuyEventGachaItem>(CS_SHOP_BUY_EVENT_GACHA_ITEM, new Req_Shop_BuyEventGachaItem { mBuyItemID = EventBox, mBuyCount = 1, mMoneyType = (byte)CURRENCY.RUBY, mPrice = 10 });
+                player.Do<Res_Shop_BuyEventGachaItem>(CS_SHOP_BUY_EVENT_GACHA_ITEM,
+                    new Req_Shop_BuyEventGachaItem { mBuyItemID = EventBox, mBuyCount = 1, mMoneyType = (byte)CURRENCY.RUBY, mPrice = 10 });
                 confirmed.Cards++;
                 player.Do<Res_Shop_ReceiveEventGachaItem>(CS_SHOP_RECEIVE_EVENT_GACHA_ITEM, new Req_Shop_ReceiveEventGachaItem { mBuyItemID = EventBox });
                 confirmed.Scraps++;
@@ -75,7 +73,8 @@ public sealed class CrashTests
 
     static Process Run(string folder, out int port)
     {
-        var process = Process.Start(new ProcessStartInfo("dotnet", [typeof(CrashTests).Assembly.Location, folder]) { RedirectStandardOutput = true, RedirectStandardInput = true })!;
+        var process = Process.Start(new ProcessStartInfo("dotnet", [typeof(CrashTests).Assembly.Location, folder]) { RedirectStandardOutput = true,
+            RedirectStandardInput = true })!;
         port = int.Parse(process.StandardOutput.ReadLine()!);
         return process;
     }

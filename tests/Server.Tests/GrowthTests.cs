@@ -1,7 +1,3 @@
-using Brightmere.GameData;
-using quorvane_netmodule;
-using static Brightmere.Protocol.ERR_ID;
-using static Brightmere.Protocol.MSG_ID;
 using static Brightmere.Server.Tests.SmallWorld;
 
 namespace Brightmere.Server.Tests;
@@ -30,7 +26,8 @@ public sealed class GrowthTests : ServerTest
         player.Dispose();
         player = LogIn("guest_Rosa");
         player.Character = Swordhand;
-        var mails = player.Do<Res_Post_GetListSystem>(CS_POST_GET_LIST_SYSTEM, new Req_Post_GetListSystem { mType = 1 }).mListPost.FindAll(mail => mail.mTakeItem == 0);
+        var mails = player.Do<Res_Post_GetListSystem>(CS_POST_GET_LIST_SYSTEM,
+            new Req_Post_GetListSystem { mType = 1 }).mListPost.FindAll(mail => mail.mTakeItem == 0);
         player.Do<Res_Post_ReceiveGift>(CS_POST_RECEIVE_GIFT, new Req_Post_ReceiveGift { mPostListIdx = [.. mails.Select(mail => mail.mPostIdx)] });
     }
 
@@ -69,7 +66,8 @@ public sealed class GrowthTests : ServerTest
         Equip((best, 2), (small, 2), (Whetstone, 20), (Powder, 5), (SecondThought, 2));
         var (pieces, legs, stones) = (Gear(best), Gear(small), Stack(Whetstone));
         foreach (var piece in new[] { pieces[0], legs[0], legs[1] })
-            player.Do<Res_Equip_Reinforce>(CS_EQUIP_REINFORCE, new Req_Equip_Reinforce { mItemIdx = piece.mIdx, mUseGameMoney = 800, mListMaterial = [.. Enumerable.Repeat(stones.mIdx, 4)] });
+            player.Do<Res_Equip_Reinforce>(CS_EQUIP_REINFORCE,
+                new Req_Equip_Reinforce { mItemIdx = piece.mIdx, mUseGameMoney = 800, mListMaterial = [.. Enumerable.Repeat(stones.mIdx, 4)] });
 
         var forge = new Req_Equip_Reforge { mItemIdx = pieces[0].mIdx, mMaterialItemIdx = Stack(Powder).mIdx };
         Assert.Equal(2, player.Do<Res_Equip_Reforge>(CS_EQUIP_REFORGE, forge).mEquipInfo.mReforgeID);
@@ -79,7 +77,8 @@ public sealed class GrowthTests : ServerTest
         player.Refused(ERR_EQUIP_RESET_RANDOM_ABILITY_OVER_HOLD_RANDOM_ABILITY, CS_EQUIP_RESET_SUBABILITY, reroll);
         reroll.mLockSlot = [1];
         var rolled = player.Do<Res_Equip_ResetSubability>(CS_EQUIP_RESET_SUBABILITY, reroll);
-        Assert.Equal((950, pieces[0].mRandomAbilityID[1], pieces[0].mRandomAbilityValue[1]), (rolled.mRemainRuby, rolled.mEquipInfo.mRandomAbilityID[1], rolled.mEquipInfo.mRandomAbilityValue[1]));
+        Assert.Equal((950, pieces[0].mRandomAbilityID[1], pieces[0].mRandomAbilityValue[1]),
+            (rolled.mRemainRuby, rolled.mEquipInfo.mRandomAbilityID[1], rolled.mEquipInfo.mRandomAbilityValue[1]));
         Assert.Equal(3, rolled.mEquipInfo.mRandomAbilityID.Distinct().Count());
 
         var extend = new Req_Equip_TransReinforce { mItemIdx1 = pieces[0].mIdx, mItemIdx2 = pieces[1].mIdx };
@@ -97,7 +96,8 @@ public sealed class GrowthTests : ServerTest
         Equip((Equipment(Swordhand, MINORPARTS.HEAD, 1), 1), (Whetstone, 5), (Powder, 1));
         var worn = Gear(Equipment(Swordhand, MINORPARTS.WEAPON, 1))[0];
         var spare = Gear(Equipment(Swordhand, MINORPARTS.HEAD, 1))[0];
-        Req_Item_Sell Sell(params (long Item, short Count)[] lines) => new() { mSellItem = [.. lines.Select(line => new SellItem { mItemIdx = line.Item, mCount = line.Count })] };
+        Req_Item_Sell Sell(params (long Item, short Count)[] lines) =>
+            new() { mSellItem = [.. lines.Select(line => new SellItem { mItemIdx = line.Item, mCount = line.Count })] };
         player.Refused(ERR_ITEM_SELL_INSTALLED, CS_ITEM_SELL, Sell((worn.mIdx, 1)));
         player.Refused(ERR_ITEM_SELL_NOT_SELL, CS_ITEM_SELL, Sell((Stack(Powder).mIdx, 1)));
         player.Refused(ERR_ITEM_SELL_OVER_ZERO_UNDER, CS_ITEM_SELL, Sell((Stack(Whetstone).mIdx, -5)));
@@ -136,10 +136,13 @@ public sealed class GrowthTests : ServerTest
         long piece = Gear(head)[0].mIdx;
         player.Refused(ERR_PRESET_INSTALL_EQUIP_NOT_MATCH_SLOT, CS_PRESET_INSTALL_EQUIP, new Req_Preset_InstallEquip { mSlotID = 3, mEquipItemIdx = piece });
         player.Refused(ERR_PRESET_INSTALL_EQUIP_NOT_EXIST_EQUIPMENT, CS_PRESET_INSTALL_EQUIP, new Req_Preset_InstallEquip { mSlotID = 1, mEquipItemIdx = 999 });
-        player.Refused(ERR_PRESET_INSTALL_EQUIP_OVERFLOW_PRESET_SLOT, CS_PRESET_INSTALL_EQUIP, new Req_Preset_InstallEquip { mPresetID = 1, mSlotID = 1, mEquipItemIdx = piece });
-        int before = player.Do<Res_General_GetOtherUserInfo>(CS_GENERAL_GET_OTHER_USER_INFO, new Req_General_GetOtherUserInfo { mUserIdx = player.UserIdx }).mOtherUserInfo.mListEquip.Count;
+        player.Refused(ERR_PRESET_INSTALL_EQUIP_OVERFLOW_PRESET_SLOT, CS_PRESET_INSTALL_EQUIP,
+            new Req_Preset_InstallEquip { mPresetID = 1, mSlotID = 1, mEquipItemIdx = piece });
+        int before = player.Do<Res_General_GetOtherUserInfo>(CS_GENERAL_GET_OTHER_USER_INFO,
+            new Req_General_GetOtherUserInfo { mUserIdx = player.UserIdx }).mOtherUserInfo.mListEquip.Count;
         player.Do<Res_Preset_InstallEquip>(CS_PRESET_INSTALL_EQUIP, new Req_Preset_InstallEquip { mSlotID = 1, mEquipItemIdx = piece });
-        Assert.Equal(before + 1, player.Do<Res_General_GetOtherUserInfo>(CS_GENERAL_GET_OTHER_USER_INFO, new Req_General_GetOtherUserInfo { mUserIdx = player.UserIdx }).mOtherUserInfo.mListEquip.Count);
+        Assert.Equal(before + 1, player.Do<Res_General_GetOtherUserInfo>(CS_GENERAL_GET_OTHER_USER_INFO,
+            new Req_General_GetOtherUserInfo { mUserIdx = player.UserIdx }).mOtherUserInfo.mListEquip.Count);
 
         Req_Preset_InstallSkill Put(byte type, byte slot, int skill) => new() { mSkillType = type, mSlotID = slot, mSkillID = skill };
         player.Refused(ERR_PRESET_INSTALL_SKILL_OVERFLOW_PRESET_SLOT, CS_PRESET_INSTALL_SKILL, Put(1, 1, Skill)); // comes with level 3

@@ -1,7 +1,3 @@
-using Brightmere.GameData;
-using quorvane_netmodule;
-using static Brightmere.Protocol.ERR_ID;
-using static Brightmere.Protocol.MSG_ID;
 using static Brightmere.Server.Tests.SmallWorld;
 
 namespace Brightmere.Server.Tests;
@@ -37,7 +33,8 @@ public sealed class ModeTests : ServerTest
             var start = player.Do<Res_WeekDungeon_StartStage>(CS_WEEK_DUNGEON_START_STAGE, new Req_WeekDungeon_StartStage { mLevel = 1 });
             Assert.Equal(visits, start.mRemainTicket);
             Pass(30);
-            player.Do<Res_WeekDungeon_EndStage>(CS_WEEK_DUNGEON_END_STAGE, new Req_WeekDungeon_EndStage { mPlaySessionKey = start.mPlaySessionKey, mClear = 1, mClearTime = 30_000 });
+            player.Do<Res_WeekDungeon_EndStage>(CS_WEEK_DUNGEON_END_STAGE,
+                new Req_WeekDungeon_EndStage { mPlaySessionKey = start.mPlaySessionKey, mClear = 1, mClearTime = 30_000 });
         }
         player.Refused(ERR_WEEK_DUNGEON_START_STAGE_NO_TICKET, CS_WEEK_DUNGEON_START_STAGE, new Req_WeekDungeon_StartStage { mLevel = 1 });
         Assert.Equal(30, player.Do<Res_General_GetMoneyInfo>(CS_GENERAL_GET_MONEY_INFO).mTopaz);
@@ -57,8 +54,10 @@ public sealed class ModeTests : ServerTest
         Assert.Equal((4, 0, 1000), (found.mTicketCount, found.mBot, found.mPVPPoint));
         Assert.NotEmpty(found.mPVPUserInfo!.mPVPUserInfo.mListEquip);
         var again = player.Do<Res_PVP_RebrowsingUser>(CS_PVP_REBROWSING_USER).mPVPUserInfo!;
-        player.Refused(ERR_PVP_START_BATTLE_NOT_EXIST_SEARCH_USER_INFO, CS_PVP_START_BATTLE, new Req_PVP_StartBattle { mBrowsingUserIdx = found.mPVPUserInfo.mPVPUserInfo.mUserIdx });
-        string key = player.Do<Res_PVP_StartBattle>(CS_PVP_START_BATTLE, new Req_PVP_StartBattle { mBrowsingUserIdx = again.mPVPUserInfo.mUserIdx }).mPVPSessionKey;
+        player.Refused(ERR_PVP_START_BATTLE_NOT_EXIST_SEARCH_USER_INFO, CS_PVP_START_BATTLE,
+            new Req_PVP_StartBattle { mBrowsingUserIdx = found.mPVPUserInfo.mPVPUserInfo.mUserIdx });
+        string key = player.Do<Res_PVP_StartBattle>(CS_PVP_START_BATTLE,
+            new Req_PVP_StartBattle { mBrowsingUserIdx = again.mPVPUserInfo.mUserIdx }).mPVPSessionKey;
         Pass(20);
         var won = player.Do<Res_PVP_EndBattle>(CS_PVP_END_BATTLE, new Req_PVP_EndBattle { mPVPSessionKey = key, mPVPResult = 1, mClearTime = 20_000 });
         float expected = 1 / (MathF.Pow(10, (again.mPVPPoint - 1000) / 400f) + 1);
@@ -71,7 +70,8 @@ public sealed class ModeTests : ServerTest
 
         Pass(player.Do<Res_PVP_GetUserInfo>(CS_PVP_GET_USERINFO).mRemainSeasonTime);
         Assert.Equal(1, player.Do<Res_PVP_GetUserInfo>(CS_PVP_GET_USERINFO).mTakeRewardItem);
-        Assert.Equal((1, ranking.mRanking), (player.Do<Res_PVP_ConfirmReward>(CS_PVP_CONFIRM_REWARD) is var prize ? prize.mExistReward : 0, prize.mSeasonRanking));
+        Assert.Equal((1, ranking.mRanking),
+            (player.Do<Res_PVP_ConfirmReward>(CS_PVP_CONFIRM_REWARD) is var prize ? prize.mExistReward : 0, prize.mSeasonRanking));
         Assert.Equal(30, player.Do<Res_General_GetMoneyInfo>(CS_GENERAL_GET_MONEY_INFO).mTopaz);
         Assert.Equal(0, player.Do<Res_PVP_ConfirmReward>(CS_PVP_CONFIRM_REWARD).mExistReward);
     }
@@ -83,23 +83,29 @@ public sealed class ModeTests : ServerTest
         player.Refused(ERR_CORPS_BATTLE_OPEN_NOT_ENOUGH_LEVEL, CS_CORPS_BATTLE_OPEN, new Req_CorpsBattle_Open { mOpenRank_CorpsBattle = 2 });
         long band = player.Do<Res_CorpsBattle_Open>(CS_CORPS_BATTLE_OPEN, new Req_CorpsBattle_Open { mOpenRank_CorpsBattle = 1 }).mCorpsBattleIdx;
         player.Refused(ERR_CORPS_BATTLE_OPEN_ALREADY_OPEN, CS_CORPS_BATTLE_OPEN, new Req_CorpsBattle_Open { mOpenRank_CorpsBattle = 1 });
-        player.Refused(ERR_CORPS_BATTLE_START_BOSS_GAME_REMAIN_NPC, CS_CORPS_BATTLE_START_BOSS_GAME, new Req_CorpsBattle_StartBossGame { mCorpBattleIdx = band });
+        player.Refused(ERR_CORPS_BATTLE_START_BOSS_GAME_REMAIN_NPC, CS_CORPS_BATTLE_START_BOSS_GAME,
+            new Req_CorpsBattle_StartBossGame { mCorpBattleIdx = band });
         int left = 50;
         while (left > 0)
         {
-            string raid = player.Do<Res_CorpsBattle_StartGame>(CS_CORPS_BATTLE_START_GAME, new Req_CorpsBattle_StartGame { mCorpBattleIdx = band }).mCorpPlaySessionKey;
+            string raid = player.Do<Res_CorpsBattle_StartGame>(CS_CORPS_BATTLE_START_GAME,
+                new Req_CorpsBattle_StartGame { mCorpBattleIdx = band }).mCorpPlaySessionKey;
             Pass(2);
-            int now = player.Do<Res_CorpsBattle_EndGame>(CS_CORPS_BATTLE_END_GAME, new Req_CorpsBattle_EndGame { mCorpBattleIdx = band, mCorpPlaySessionKey = raid, mDefeatNPCCount = 10_000 }).mRemainNPCCnt;
+            int now = player.Do<Res_CorpsBattle_EndGame>(CS_CORPS_BATTLE_END_GAME,
+                new Req_CorpsBattle_EndGame { mCorpBattleIdx = band, mCorpPlaySessionKey = raid, mDefeatNPCCount = 10_000 }).mRemainNPCCnt;
             Assert.InRange(left - now, Math.Min(left, 30), 45); // thirty in two seconds, and a friend's help
             left = now;
         }
         Assert.Equal(2, player.Do<Res_CorpsBattle_GetList>(CS_CORPS_BATTLE_GET_LIST).mListCorpBattleInfo.Single(info => info.mCorpBattleIdx == band).mStatus);
-        player.Refused(ERR_CORPS_BATTLE_START_BOSS_GAME_NO_REWARD, CS_CORPS_BATTLE_START_BOSS_GAME, new Req_CorpsBattle_StartBossGame { mCorpBattleIdx = band });
+        player.Refused(ERR_CORPS_BATTLE_START_BOSS_GAME_NO_REWARD, CS_CORPS_BATTLE_START_BOSS_GAME,
+            new Req_CorpsBattle_StartBossGame { mCorpBattleIdx = band });
         player.Do<Res_CorpsBattle_RewardGame>(CS_CORPS_BATTLE_REWARD_GAME, new Req_CorpsBattle_RewardGame { mCorpBattleIdx = band });
         var boss = player.Do<Res_CorpsBattle_StartBossGame>(CS_CORPS_BATTLE_START_BOSS_GAME, new Req_CorpsBattle_StartBossGame { mCorpBattleIdx = band });
         Assert.Equal(0, player.Do<Res_Stage_Continue>(CS_STAGE_CONTINUE_GAME, new Req_Stage_Continue { mStageID = 302 }).mRemainContinueCount);
         Pass(60);
-        Assert.NotEmpty(player.Do<Res_CorpsBattle_EndBossGame>(CS_CORPS_BATTLE_END_BOSS_GAME, new Req_CorpsBattle_EndBossGame { mCorpBattleIdx = band, mCorpPlaySessionKey = boss.mCorpPlaySessionKey, mKillBoss = 1, mClearTime = 60_000 }).mListAddItem);
+        Assert.NotEmpty(player.Do<Res_CorpsBattle_EndBossGame>(CS_CORPS_BATTLE_END_BOSS_GAME,
+            new Req_CorpsBattle_EndBossGame { mCorpBattleIdx = band, mCorpPlaySessionKey = boss.mCorpPlaySessionKey, mKillBoss = 1,
+            mClearTime = 60_000 }).mListAddItem);
         player.Do<Res_CorpsBattle_RewardGame>(CS_CORPS_BATTLE_REWARD_GAME, new Req_CorpsBattle_RewardGame { mCorpBattleIdx = band });
         player.Refused(ERR_CORPS_BATTLE_REWARD_GAME_ALREADY_TAKE_REWARD, CS_CORPS_BATTLE_REWARD_GAME, new Req_CorpsBattle_RewardGame { mCorpBattleIdx = band });
     }
@@ -148,7 +154,8 @@ public sealed class ModeTests : ServerTest
             Pass(1800);
         }
         Assert.Superset(new HashSet<int> { 11, 12, 13, 15, 16, 17, 31, 32, 33 }, kinds);
-        Assert.Equal(SearchQuest, player.Do<Res_Quest_GetListSearchMap>(CS_QUEST_GET_LIST_SEARCH_MAP).mlistQuest.Select(quest => quest.mQuestID).FirstOrDefault(SearchQuest));
+        Assert.Equal(SearchQuest, player.Do<Res_Quest_GetListSearchMap>(CS_QUEST_GET_LIST_SEARCH_MAP).mlistQuest.Select(quest =>
+            quest.mQuestID).FirstOrDefault(SearchQuest));
 
         // a chest opens in four hours
         player.Do<Res_Chestbox_Assign>(CS_CHESTBOX_ASSIGN, new Req_Chestbox_Assign { mChestboxItemID = Chest });
@@ -158,10 +165,12 @@ public sealed class ModeTests : ServerTest
 
         // a mine takes twelve, and a guard
         var mines = player.Do<Res_Mine_GetList>(CS_MINE_GET_LIST).mlistMineInfo;
-        long mine = mines.First(found => found.mMineType == 0).mMineIdx, guard = player.Do<Res_Friend_GetLinkList>(CS_FRIEND_GET_LINK_LIST).mListUserInfo[0].mUserIdx;
+        long mine = mines.First(found => found.mMineType == 0).mMineIdx,
+            guard = player.Do<Res_Friend_GetLinkList>(CS_FRIEND_GET_LINK_LIST).mListUserInfo[0].mUserIdx;
         player.Do<Res_Mine_DigStart>(CS_MINE_DIG_START, new Req_Mine_DigStart { mMineIdx = mine, mUserIdx = guard });
         Pass(6 * 3600);
-        Assert.Equal((600, 5), (player.Do<Res_Mine_ViewStatusInfo>(CS_MINE_VIEW_STATUS_INFO, new Req_Mine_ViewStatusInfo { mMineIdx = mine }) is var half ? half.mDiggingGold : 0, half.mDiggingRuby));
+        Assert.Equal((600, 5), (player.Do<Res_Mine_ViewStatusInfo>(CS_MINE_VIEW_STATUS_INFO, new Req_Mine_ViewStatusInfo { mMineIdx = mine }) is var half
+            ? half.mDiggingGold : 0, half.mDiggingRuby));
         player.Refused(ERR_MINE_DIG_END_NOT_FINISH_DIG, CS_MINE_DIG_END, new Req_Mine_DigEnd { mMineIdx = mine });
         Pass(6 * 3600);
         int gold = Gold(player);
@@ -170,9 +179,11 @@ public sealed class ModeTests : ServerTest
         // a chance to plunder names others
         long chance = mines.First(found => found.mMineType == 11).mMineIdx;
         var target = player.Do<Res_Mine_GetPlunderList>(CS_MINE_GET_PLUNDER_LIST, new Req_Mine_GetPlunderList { mMineIdx = chance }).mlistPlunderMineInfo[0];
-        var attack = player.Do<Res_Mine_PlunderStart>(CS_MINE_PLUNDER_START, new Req_Mine_PlunderStart { mMineIdx = chance, mPlunderMineIdx = target.mMineIdx });
+        var attack = player.Do<Res_Mine_PlunderStart>(CS_MINE_PLUNDER_START,
+            new Req_Mine_PlunderStart { mMineIdx = chance, mPlunderMineIdx = target.mMineIdx });
         Pass(30);
-        var plunder = new Req_Mine_PlunderEnd { mPlunderMineIdx = target.mMineIdx, mPlunderIdx = attack.mPlunderIdx, mPlunderSessionKey = attack.mPlunderSessionKey, mPlunderSuccess = 1, mClearTime = 30_000 };
+        var plunder = new Req_Mine_PlunderEnd { mPlunderMineIdx = target.mMineIdx, mPlunderIdx = attack.mPlunderIdx,
+            mPlunderSessionKey = attack.mPlunderSessionKey, mPlunderSuccess = 1, mClearTime = 30_000 };
         Assert.Equal(gold + 1200 + target.mPlunderGold, player.Do<Res_Mine_PlunderEnd>(CS_MINE_PLUNDER_END, plunder).mRemainGold);
         player.Refused(ERR_MINE_PLUNDER_END_WRONG_SESSION_KEY, CS_MINE_PLUNDER_END, plunder);
     }
@@ -211,13 +222,17 @@ public sealed class ModeTests : ServerTest
         player.Refused(ERR_SHOP_BUY_PERSON_GACHA_ITEM_NO_PEEK_ITEM, CS_SHOP_BUY_PERSON_GACHA_ITEM, Doors(100));
         player.Do<Res_Shop_BuyPersonGachaItem>(CS_SHOP_BUY_PERSON_GACHA_ITEM, Doors(7, 8, 9));
         player.Refused(ERR_SHOP_BUY_PERSON_GACHA_ITEM_DAILY_LIMIT, CS_SHOP_BUY_PERSON_GACHA_ITEM, Doors(10));
-        Assert.Equal(3, player.Do<Res_Shop_GetPersonGachaInfo>(CS_SHOP_GET_PERSON_GACHA_INFO, new Req_Shop_GetPersonGachaInfo { mPersonGachaID = Board }).mPeekItemList.Count);
+        Assert.Equal(3, player.Do<Res_Shop_GetPersonGachaInfo>(CS_SHOP_GET_PERSON_GACHA_INFO,
+            new Req_Shop_GetPersonGachaInfo { mPersonGachaID = Board }).mPeekItemList.Count);
 
         // cards that nobody keeps become scraps, and two of these a ticket
         int rubies = Ruby(player);
-        player.Do<Res_Shop_BuyEventGachaItem>(CS_SHOP_BUY_EVENT_GACHA_ITEM, new Req_Shop_BuyEventGachaItem { mBuyItemID = EventBox, mBuyCount = 11, mMoneyType = (byte)CURRENCY.RUBY, mPrice = 100 });
-        var kept = player.Do<Res_Shop_ReceiveEventGachaItem>(CS_SHOP_RECEIVE_EVENT_GACHA_ITEM, new Req_Shop_ReceiveEventGachaItem { mBuyItemID = EventBox, mRecvItemList = [0, 5] });
+        player.Do<Res_Shop_BuyEventGachaItem>(CS_SHOP_BUY_EVENT_GACHA_ITEM,
+            new Req_Shop_BuyEventGachaItem { mBuyItemID = EventBox, mBuyCount = 11, mMoneyType = (byte)CURRENCY.RUBY, mPrice = 100 });
+        var kept = player.Do<Res_Shop_ReceiveEventGachaItem>(CS_SHOP_RECEIVE_EVENT_GACHA_ITEM,
+            new Req_Shop_ReceiveEventGachaItem { mBuyItemID = EventBox, mRecvItemList = [0, 5] });
         Assert.Equal((9, rubies - 100), (kept.mRemainTicketCount, kept.mRemainRuby));
-        Assert.Equal(7, player.Do<Res_Shop_BuyEventGachaItem>(CS_SHOP_BUY_EVENT_GACHA_ITEM, new Req_Shop_BuyEventGachaItem { mBuyItemID = EventBox, mBuyCount = 1, mMoneyType = 5 }).mRemainGachaTicket);
+        Assert.Equal(7, player.Do<Res_Shop_BuyEventGachaItem>(CS_SHOP_BUY_EVENT_GACHA_ITEM,
+            new Req_Shop_BuyEventGachaItem { mBuyItemID = EventBox, mBuyCount = 1, mMoneyType = 5 }).mRemainGachaTicket);
     }
 }

@@ -1,6 +1,4 @@
-using Brightmere.Protocol;
 using Brightmere.Server.Rules;
-using quorvane_netmodule;
 
 namespace Brightmere.Server.Tests;
 

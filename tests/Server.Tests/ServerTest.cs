@@ -1,7 +1,5 @@
 using System.Buffers.Binary;
 using System.Net.Sockets;
-using Brightmere.Protocol;
-using quorvane_netmodule;
 
 namespace Brightmere.Server.Tests;
 
@@ -15,7 +13,8 @@ public abstract class ServerTest : IDisposable
 
     protected ServerTest() => Server = Start();
 
-    GameServer Start() => GameServer.Start(new() { DataFolder = Folder, Data = SmallWorld.Data, Clock = () => Now, Zone = TimeZoneInfo.Utc, Seed = 7, Log = Faults.Add });
+    GameServer Start() => GameServer.Start(new() { DataFolder = Folder, Data = SmallWorld.Data, Clock = () => Now, Zone = TimeZoneInfo.Utc, Seed = 7,
+        Log = Faults.Add });
     protected void Restart() { Server.Dispose(); Server = Start(); }
 
     public virtual void Dispose()
@@ -32,8 +31,8 @@ public abstract class ServerTest : IDisposable
     protected TestClient Begin(string name = "Rosa")
     {
         var client = LogIn("guest_" + name);
-        client.Refused(ERR_ID.ERR_OK, MSG_ID.CS_GENERAL_CHANGE_USERNAME, new Req_General_ChangeUserName { mUserNewName = name });
-        client.Refused(ERR_ID.ERR_OK, MSG_ID.CS_GENERAL_SELECT_CHARACTER, new Req_General_SelectCharacter { mCharID = SmallWorld.Swordhand });
+        client.Refused(ERR_OK, CS_GENERAL_CHANGE_USERNAME, new Req_General_ChangeUserName { mUserNewName = name });
+        client.Refused(ERR_OK, CS_GENERAL_SELECT_CHARACTER, new Req_General_SelectCharacter { mCharID = SmallWorld.Swordhand });
         client.Character = SmallWorld.Swordhand;
         return client;
     }
@@ -54,7 +53,7 @@ public sealed class TestClient(int port) : IDisposable
 
     public void LogIn(string login)
     {
-        var reply = Ask<Res_General_Login_Pravok>(MSG_ID.CS_GENERAL_LOGIN_PRAVOK_FAKE, new Req_General_Login_Pravok { mVID = login, mDID = "US_English" });
+        var reply = Ask<Res_General_Login_Pravok>(CS_GENERAL_LOGIN_PRAVOK_FAKE, new Req_General_Login_Pravok { mVID = login, mDID = "US_English" });
         Assert.Equal(0, reply.mResult);
         (UserIdx, Key, NextRequest, NextReply) = (reply.mUserIdx, reply.mSessionKey, reply.mSequenceID_Request, reply.mSequenceID_Response);
     }

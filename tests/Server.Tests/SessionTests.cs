@@ -1,6 +1,3 @@
-using Brightmere.Protocol;
-using quorvane_netmodule;
-
 namespace Brightmere.Server.Tests;
 
 public sealed class SessionTests : ServerTest
@@ -9,7 +6,7 @@ public sealed class SessionTests : ServerTest
     public void The_lookup_names_the_address_by_which_the_client_came()
     {
         using var client = Connect();
-        var reply = client.Ask<Res_GetConnectServerInfo>(MSG_ID.CS_GET_CONNECT_SERVER_INFO, new Req_GetConnectServerInfo());
+        var reply = client.Ask<Res_GetConnectServerInfo>(CS_GET_CONNECT_SERVER_INFO, new Req_GetConnectServerInfo());
         Assert.Equal(("127.0.0.1", Server.Port), (reply.mServerIP, reply.mServerPort));
     }
 
@@ -19,9 +16,9 @@ public sealed class SessionTests : ServerTest
         using var first = LogIn("guest_a");
         using var second = LogIn("guest_a");
         Assert.Equal(first.UserIdx, second.UserIdx);
-        first.Refused(ERR_ID.ERR_INVALID_SESSIONKEY, MSG_ID.CS_GENERAL_ISVALID_SESSIONKEY);
-        second.Refused(ERR_ID.ERR_OK, MSG_ID.CS_GENERAL_ISVALID_SESSIONKEY);
-        first.Send(MSG_ID.CS_GENERAL_GET_MONEY_INFO);
+        first.Refused(ERR_INVALID_SESSIONKEY, CS_GENERAL_ISVALID_SESSIONKEY);
+        second.Refused(ERR_OK, CS_GENERAL_ISVALID_SESSIONKEY);
+        first.Send(CS_GENERAL_GET_MONEY_INFO);
         Assert.Empty(first.ReadFrame());
         Restart();
         using var third = LogIn("guest_a");
@@ -35,14 +32,14 @@ public sealed class SessionTests : ServerTest
     public void After_a_lost_reply_the_same_request_gets_the_kept_answer_once()
     {
         using var client = LogIn("guest_a");
-        client.Ask<Res_General_GetMoneyInfo>(MSG_ID.CS_GENERAL_GET_MONEY_INFO);
-        client.Send(MSG_ID.CS_GENERAL_GET_MONEY_INFO);
+        client.Ask<Res_General_GetMoneyInfo>(CS_GENERAL_GET_MONEY_INFO);
+        client.Send(CS_GENERAL_GET_MONEY_INFO);
         client.ReadFrame(); // lost on the way
         client.Reconnect();
-        var counters = client.Ask<Res_System_SyncSequence>(MSG_ID.CS_SYSTEM_SYNC_SEQUENCE);
+        var counters = client.Ask<Res_System_SyncSequence>(CS_SYSTEM_SYNC_SEQUENCE);
         (client.NextRequest, client.NextReply) = (counters.mSequenceID_Request, counters.mSequenceID_Response);
-        client.Refused(ERR_ID.ERR_OK, MSG_ID.CS_GENERAL_GET_MONEY_INFO);
-        client.Refused(ERR_ID.ERR_OK, MSG_ID.CS_GENERAL_GET_MONEY_INFO);
+        client.Refused(ERR_OK, CS_GENERAL_GET_MONEY_INFO);
+        client.Refused(ERR_OK, CS_GENERAL_GET_MONEY_INFO);
     }
 
     [Fact]
@@ -50,8 +47,8 @@ public sealed class SessionTests : ServerTest
     {
         using var good = LogIn("guest_good");
         var idle = Enumerable.Range(0, 1000).Select(_ => Connect()).ToList();
-        byte[] replay = good.Send(MSG_ID.CS_GENERAL_GET_MONEY_INFO);
-        good.Read(MSG_ID.CS_GENERAL_GET_MONEY_INFO);
+        byte[] replay = good.Send(CS_GENERAL_GET_MONEY_INFO);
+        good.Read(CS_GENERAL_GET_MONEY_INFO);
         var noise = new byte[64];
         new Random(3).NextBytes(noise);
         foreach (byte[] bad in new byte[][] { replay, noise, [0, 0, 0, 28, .. noise[..24]], [0xff, 0xff, 0xff, 0xff], [0x7f, 0, 0, 0, 1, 2, 3], [0, 0, 0, 0] })
@@ -61,7 +58,7 @@ public sealed class SessionTests : ServerTest
             Assert.Empty(client.ReadFrame());
         }
         using (var half = Connect()) half.SendRaw([0, 0]);
-        good.Refused(ERR_ID.ERR_OK, MSG_ID.CS_GENERAL_GET_MONEY_INFO);
+        good.Refused(ERR_OK, CS_GENERAL_GET_MONEY_INFO);
         foreach (var line in idle) line.Dispose();
         Assert.Empty(Faults);
     }

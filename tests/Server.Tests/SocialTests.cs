@@ -1,7 +1,3 @@
-using Brightmere.Protocol;
-using quorvane_netmodule;
-using static Brightmere.Protocol.ERR_ID;
-using static Brightmere.Protocol.MSG_ID;
 using static Brightmere.Server.Tests.SmallWorld;
 
 namespace Brightmere.Server.Tests;
@@ -13,7 +9,9 @@ public sealed class SocialTests : ServerTest
     {
         using var player = Begin("Rosa");
         using var other = LogIn("guest_b");
-        foreach (var (name, code) in new[] { ("", ERR_GENERAL_CHANGE_NAME_EMPTY_NAME), ("Elevenchars", ERR_GENERAL_CHANGE_NAME_LONG_NAME), ("rosa", ERR_GENERAL_CHANGE_NAME_DUPLICATION), ("a,b", ERR_GENERAL_CHANGE_NAME_EXCEPTION), ("[FF0000]", ERR_GENERAL_CHANGE_NAME_EXCEPTION), ("ดวงใจ", ERR_OK), ("민서", ERR_OK) })
+        foreach (var (name, code) in new[] { ("", ERR_GENERAL_CHANGE_NAME_EMPTY_NAME), ("Elevenchars", ERR_GENERAL_CHANGE_NAME_LONG_NAME),
+            ("rosa", ERR_GENERAL_CHANGE_NAME_DUPLICATION), ("a,b", ERR_GENERAL_CHANGE_NAME_EXCEPTION), ("[FF0000]", ERR_GENERAL_CHANGE_NAME_EXCEPTION),
+            ("ดวงใจ", ERR_OK), ("민서", ERR_OK) })
             other.Refused(code, CS_GENERAL_CHANGE_USERNAME, new Req_General_ChangeUserName { mUserNewName = name });
         player.Refused(ERR_GENERAL_SET_BADGE_ID_NOT_EXIST_BADGE, CS_GENERAL_SET_BADGE_ID, new Req_General_SetBadgeID { mBadgeID = 2002 });
         player.Refused(ERR_OK, CS_GENERAL_SET_BADGE_ID, new Req_General_SetBadgeID { mBadgeID = 1002 });
@@ -29,7 +27,8 @@ public sealed class SocialTests : ServerTest
         Res_General_Login_Pravok SignIn(string vid, string uid, string proof)
         {
             using var client = Connect();
-            return client.Ask<Res_General_Login_Pravok>(CS_GENERAL_LOGIN_PRAVOK_FAKE, new Req_General_Login_Pravok { mVID = vid, mUID = uid, mVIDSessionKey = proof, mLoginType = 1 });
+            return client.Ask<Res_General_Login_Pravok>(CS_GENERAL_LOGIN_PRAVOK_FAKE,
+                new Req_General_Login_Pravok { mVID = vid, mUID = uid, mVIDSessionKey = proof, mLoginType = 1 });
         }
         Assert.Equal(player.UserIdx, SignIn(games, games, token).mUserIdx);
         Assert.Equal(ERR_GENERAL_LOGIN_PRAVOK_WRONG_SESSION, SignIn(games, games, "").mResult);
@@ -57,7 +56,8 @@ public sealed class SocialTests : ServerTest
 
         var found = rosa.Do<Res_Friend_SearchUser>(CS_FRIEND_SEARCH_USER, new Req_Friend_SearchUser { mSearchName = "ott" }).mListUserInfo.Single();
         rosa.Refused(ERR_OK, CS_FRIEND_REQUEST_LINK, new Req_Friend_RequestLink { mRequestFriendUserIdx = found.mUserIdx });
-        rosa.Refused(ERR_FRIEND_REQUEST_LINK_ALREADY_REQUEST_FRIEND, CS_FRIEND_REQUEST_LINK, new Req_Friend_RequestLink { mRequestFriendUserIdx = found.mUserIdx });
+        rosa.Refused(ERR_FRIEND_REQUEST_LINK_ALREADY_REQUEST_FRIEND, CS_FRIEND_REQUEST_LINK,
+            new Req_Friend_RequestLink { mRequestFriendUserIdx = found.mUserIdx });
         rosa.Refused(ERR_FRIEND_GIVE_GIFT_NO_FRIEND, CS_FRIEND_GIVE_GIFT, new Req_Friend_GiveGift { mGiveGiftUserList = [found.mUserIdx] });
         long version = rosa.Do<Res_General_GetCityInfo>(CS_GENERAL_GET_CITY_INFO).mFriendVersion;
         otto.Do<Res_Friend_AcceptLink>(CS_FRIEND_ACCEPT_LINK, new Req_Friend_AcceptLink { mAcceptFriendUserIdx = rosa.UserIdx });
@@ -71,7 +71,8 @@ public sealed class SocialTests : ServerTest
         var mails = otto.Do<Res_Post_GetListSystem>(CS_POST_GET_LIST_SYSTEM, new Req_Post_GetListSystem { mType = 2 }).mListPost;
         Assert.Equal([("Rosa", 5), ("Rosa", 5)], mails.Select(mail => (mail.mUserName, mail.mAmount)));
         otto.Do<Res_Post_ReceiveGift>(CS_POST_RECEIVE_GIFT, new Req_Post_ReceiveGift { mPostListIdx = [mails[0].mPostIdx] });
-        otto.Refused(ERR_POST_RECEIVE_GIFT_ALREADY_TAKE_ITEM, CS_POST_RECEIVE_GIFT, new Req_Post_ReceiveGift { mPostListIdx = [mails[1].mPostIdx, mails[0].mPostIdx] });
+        otto.Refused(ERR_POST_RECEIVE_GIFT_ALREADY_TAKE_ITEM, CS_POST_RECEIVE_GIFT,
+            new Req_Post_ReceiveGift { mPostListIdx = [mails[1].mPostIdx, mails[0].mPostIdx] });
         Assert.Equal(5, otto.Do<Res_General_GetMoneyInfo>(CS_GENERAL_GET_MONEY_INFO).mFriendPoint); // all or nothing
 
         otto.Do<Res_Friend_DeleteLink>(CS_FRIEND_DELETE_LINK, new Req_Friend_DeleteLink { mDeleteFriendUserIdx = rosa.UserIdx });
@@ -114,10 +115,12 @@ public sealed class SocialTests : ServerTest
         Listen(otto, "Korean");
         rosa.Do<Res_Chat_SendMessage>(CS_CHAT_SEND_MESSAGE, new Req_Chat_SendMessage { mType = 2, mLanguage = "English", mMessage = "Hello all" });
         rosa.Do<Res_Chat_SendMessage>(CS_CHAT_SEND_MESSAGE, new Req_Chat_SendMessage { mType = 8, mMessage = "psst", mWhisperUserName = "Otto" });
-        Assert.Equal([(1, "Rosa", "Hello all"), (201, "Otto", "psst")], Listen(rosa, "English").Select(line => ((int)line.mChatType, line.mUserName, line.mMessage)));
+        Assert.Equal([(1, "Rosa", "Hello all"), (201, "Otto", "psst")],
+            Listen(rosa, "English").Select(line => ((int)line.mChatType, line.mUserName, line.mMessage)));
         Assert.Equal([(202, "Rosa", "psst")], Listen(otto, "Korean").Select(line => ((int)line.mChatType, line.mUserName, line.mMessage)));
         Assert.Empty(Listen(otto, "Korean", "English"));
-        rosa.Refused(ERR_CHAT_SEND_MESSAGE_NOT_FIND_WHISPER_USER, CS_CHAT_SEND_MESSAGE, new Req_Chat_SendMessage { mType = 8, mMessage = "psst", mWhisperUserName = "Nobody" });
+        rosa.Refused(ERR_CHAT_SEND_MESSAGE_NOT_FIND_WHISPER_USER, CS_CHAT_SEND_MESSAGE,
+            new Req_Chat_SendMessage { mType = 8, mMessage = "psst", mWhisperUserName = "Nobody" });
 
         using var stranger = Connect();
         (stranger.UserIdx, stranger.Key) = (rosa.UserIdx, "guess");
@@ -135,8 +138,10 @@ public sealed class SocialTests : ServerTest
             player.Refused(ERR_EVENT_ATTEND_GAME_ALREADY_ATTEND, CS_EVENT_ATTEND_GAME);
             Pass(player.Do<Res_Event_GetAttendanceInfo>(CS_EVENT_GET_ATTENDANCE_INFO).mNextAttendTime);
         }
-        Assert.Equal([100, 200, 100], player.Do<Res_Post_GetListSystem>(CS_POST_GET_LIST_SYSTEM, new Req_Post_GetListSystem { mType = 1 }).mListPost.Select(mail => mail.mAmount));
-        Assert.Equal(2, player.Do<Res_Tutorial_ClearStep>(CS_TUTORIAL_CLEAR_STEP, new Req_Tutorial_ClearStep { mClearTutorialID = Lesson }).mListAddItem.Single().mCnt);
+        Assert.Equal([100, 200, 100],
+            player.Do<Res_Post_GetListSystem>(CS_POST_GET_LIST_SYSTEM, new Req_Post_GetListSystem { mType = 1 }).mListPost.Select(mail => mail.mAmount));
+        Assert.Equal(2, player.Do<Res_Tutorial_ClearStep>(CS_TUTORIAL_CLEAR_STEP,
+            new Req_Tutorial_ClearStep { mClearTutorialID = Lesson }).mListAddItem.Single().mCnt);
         Assert.Empty(player.Do<Res_Tutorial_ClearStep>(CS_TUTORIAL_CLEAR_STEP, new Req_Tutorial_ClearStep { mClearTutorialID = Lesson }).mListAddItem);
         Assert.Equal([Lesson], player.Do<Res_Tutorial_GetCompleteList>(CS_TUTORIAL_GET_COMPLETE_LIST).mCompleteTutorialList);
     }

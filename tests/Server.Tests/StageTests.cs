@@ -1,7 +1,3 @@
-using Brightmere.GameData;
-using quorvane_netmodule;
-using static Brightmere.Protocol.ERR_ID;
-using static Brightmere.Protocol.MSG_ID;
 using static Brightmere.Server.Tests.SmallWorld;
 
 namespace Brightmere.Server.Tests;
@@ -9,7 +5,8 @@ namespace Brightmere.Server.Tests;
 public sealed class StageTests : ServerTest
 {
     static Req_Stage_StartGame Start(int spot = FirstSpot, int stage = FirstStage, byte ads = 0) => new() { mSpotID = spot, mStageID = stage, mAds = ads };
-    static Req_Stage_EndGame End(int milliseconds, int stage = FirstStage) => new() { mStageID = stage, mClearTime = milliseconds, mComboCount = 12, mKillNPCCount = 9 };
+    static Req_Stage_EndGame End(int milliseconds, int stage = FirstStage) =>
+        new() { mStageID = stage, mClearTime = milliseconds, mComboCount = 12, mKillNPCCount = 9 };
 
     [Fact]
     public void A_stage_pays_for_what_was_picked_up_and_for_each_star_once()
@@ -51,13 +48,15 @@ public sealed class StageTests : ServerTest
         using var player = Begin();
         player.Refused(ERR_STAGE_START_GAME_NO_OPEN_SPOT, CS_STAGE_START_GAME, Start(SecondSpot, SecondStage));
         player.Refused(ERR_STAGE_START_GAME_NOT_MATCH_SPOT_STAGE, CS_STAGE_START_GAME, Start(FirstSpot, SecondStage));
-        player.Refused(ERR_STAGE_START_GAME_NO_OPEN_QUEST, CS_STAGE_START_GAME, new Req_Stage_StartGame { mSpotID = FirstSpot, mStageID = FirstStage, mQuestID = Quest });
+        player.Refused(ERR_STAGE_START_GAME_NO_OPEN_QUEST, CS_STAGE_START_GAME,
+            new Req_Stage_StartGame { mSpotID = FirstSpot, mStageID = FirstStage, mQuestID = Quest });
         var start = player.Do<Res_Stage_StartGame>(CS_STAGE_START_GAME, Start());
         Pass(30);
         player.Refused(ERR_STAGE_END_GAME_NOT_MATCH_STAGEID, CS_STAGE_END_GAME, End(30_000, SecondStage));
         player.Refused(ERR_STAGE_END_GAME_INPUT_DATA, CS_STAGE_END_GAME, End(60_000));
         player.Refused(ERR_STAGE_END_GAME_INPUT_DATA, CS_STAGE_END_GAME, End(1));
-        foreach (var loot in new List<DropItemInfo>[] { [start.mlistDropItem[0], start.mlistDropItem[0]], [new() { mDropIdx = 9, mDropItemID = Powder, mDropItemCount = 999, mDropItemType = (int)ITEMTYPE.MATERIAL }] })
+        foreach (var loot in new List<DropItemInfo>[] { [start.mlistDropItem[0], start.mlistDropItem[0]],
+            [new() { mDropIdx = 9, mDropItemID = Powder, mDropItemCount = 999, mDropItemType = (int)ITEMTYPE.MATERIAL }] })
         {
             var end = End(30_000);
             end.mListGainItem = loot;
@@ -132,7 +131,8 @@ public sealed class StageTests : ServerTest
         Restart();
         using var later = LogIn("guest_Rosa");
         later.Character = Swordhand;
-        Assert.Equal([(Quest, 3), (NextQuest, 1)], later.Do<Res_Quest_GetList>(CS_QUEST_GET_LIST).mListQuest.Select(quest => (quest.mQuestID, (int)quest.mStatus)));
+        Assert.Equal([(Quest, 3), (NextQuest, 1)],
+            later.Do<Res_Quest_GetList>(CS_QUEST_GET_LIST).mListQuest.Select(quest => (quest.mQuestID, (int)quest.mStatus)));
 
         Res_Stage_EndGame Win(int spot, int stage)
         {
@@ -160,6 +160,7 @@ public sealed class StageTests : ServerTest
         var achievement = player.Do<Res_Mission_GetList>(CS_MISSION_GET_LIST, new Req_Mission_GetList { mType = 1 }).mMissionList.Single();
         Assert.Equal((Achievement, 0), (achievement.mMissionID, achievement.mPoint));
         Pass(player.Do<Res_Mission_GetList>(CS_MISSION_GET_LIST, new Req_Mission_GetList()).mRemainDailyReset);
-        Assert.Equal((0, 0), player.Do<Res_Mission_GetList>(CS_MISSION_GET_LIST, new Req_Mission_GetList()).mMissionList.Select(mission => (mission.mPoint, (int)mission.mReward)).Single());
+        Assert.Equal((0, 0), player.Do<Res_Mission_GetList>(CS_MISSION_GET_LIST,
+            new Req_Mission_GetList()).mMissionList.Select(mission => (mission.mPoint, (int)mission.mReward)).Single());
     }
 }

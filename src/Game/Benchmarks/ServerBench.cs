@@ -25,7 +25,8 @@ static class ServerBench
         var begin = DateTime.UtcNow;
         try
         {
-            using var server = GameServer.Start(new ServerOptions { Data = data, DataFolder = folder, Seed = 1, Clock = () => begin + (DateTime.UtcNow - begin) * Haste });
+            using var server = GameServer.Start(new ServerOptions { Data = data, DataFolder = folder, Seed = 1,
+                Clock = () => begin + (DateTime.UtcNow - begin) * Haste });
             Measure(server.Port).GetAwaiter().GetResult();
             return 0;
         }
@@ -76,8 +77,10 @@ static class ServerBench
 
         public async Task Begin()
         {
-            var login = await Ask<Res_General_Login_Pravok>(CS_GENERAL_LOGIN_PRAVOK_FAKE, new Req_General_Login_Pravok { mVID = $"bench_{number}", mDID = "US_English" });
-            (who.mUserIdx, who.mSessionKey, nextRequest, nextReply) = (login.mUserIdx, login.mSessionKey, login.mSequenceID_Request, login.mSequenceID_Response);
+            var login = await Ask<Res_General_Login_Pravok>(CS_GENERAL_LOGIN_PRAVOK_FAKE,
+                new Req_General_Login_Pravok { mVID = $"bench_{number}", mDID = "US_English" });
+            (who.mUserIdx, who.mSessionKey, nextRequest, nextReply) =
+                (login.mUserIdx, login.mSessionKey, login.mSequenceID_Request, login.mSequenceID_Response);
             int hero = (await Ask<Res_General_GetCharacterlist>(CS_GENERAL_GET_CHARACTER_LIST)).mCharacterList[number % 3].mCharID;
             await Ask<ResBase>(CS_GENERAL_SELECT_CHARACTER, new Req_General_SelectCharacter { mCharID = hero });
             who.mPCID = hero;
@@ -101,7 +104,8 @@ static class ServerBench
         {
             if (battle is not null && DateTime.UtcNow - started > TimeSpan.FromMilliseconds(60))
             {
-                await Ask<Res_Stage_EndGame>(CS_STAGE_END_GAME, new Req_Stage_EndGame { mStageID = stage, mClearTime = 20_000, mListGainItem = battle.mlistDropItem });
+                await Ask<Res_Stage_EndGame>(CS_STAGE_END_GAME,
+                    new Req_Stage_EndGame { mStageID = stage, mClearTime = 20_000, mListGainItem = battle.mlistDropItem });
                 battle = null;
                 return;
             }
@@ -110,7 +114,8 @@ static class ServerBench
                 case < 4 when battle is null:
                     // who has no stamina left waits until some has grown
                     if (DateTime.UtcNow < rested) goto default;
-                    battle = await Ask<Res_Stage_StartGame>(CS_STAGE_START_GAME, new Req_Stage_StartGame { mSpotID = spot, mStageID = stage }) is { mResult: 0 } start ? start : null;
+                    battle = await Ask<Res_Stage_StartGame>(CS_STAGE_START_GAME,
+                        new Req_Stage_StartGame { mSpotID = spot, mStageID = stage }) is { mResult: 0 } start ? start : null;
                     started = DateTime.UtcNow;
                     if (battle is null) rested = started.AddSeconds(5);
                     break;

@@ -56,5 +56,6 @@ sealed class Connection(Socket socket, Desk desk) : IValueTaskSource<bool>
 
     bool IValueTaskSource<bool>.GetResult(short token) => answered.GetResult(token);
     ValueTaskSourceStatus IValueTaskSource<bool>.GetStatus(short token) => answered.GetStatus(token);
-    void IValueTaskSource<bool>.OnCompleted(Action<object?> continuation, object? state, short token, ValueTaskSourceOnCompletedFlags flags) => answered.OnCompleted(continuation, state, token, flags);
+    void IValueTaskSource<bool>.OnCompleted(Action<object?> continuation, object? state, short token, ValueTaskSourceOnCompletedFlags flags) =>
+        answered.OnCompleted(continuation, state, token, flags);
 }

@@ -66,7 +66,8 @@ sealed class Desk : IDisposable
     {
         long user = PacketStream.RequestUserIdx(line.Frame);
         var session = user == 0 ? null : world.Sessions.Find(user);
-        bool readable = user == 0 ? line.Request.OpenRequest(line.Frame, "") && KeyText.IsEmptyFor(line.Request.mPacketId) : session is not null && session.Cipher.OpenRequest(line.Frame, line.Request);
+        bool readable = user == 0 ? line.Request.OpenRequest(line.Frame, "") && KeyText.IsEmptyFor(line.Request.mPacketId)
+            : session is not null && session.Cipher.OpenRequest(line.Frame, line.Request);
         if (!readable || Messages.Find(line.Request.mPacketId) is not { } message) return default;
 
         var (request, reply) = (line.Request, line.Reply);
@@ -94,12 +95,14 @@ sealed class Desk : IDisposable
             var asked = message.NewRequest();
             asked.Wire(request);
             // requests with the empty key name their session inside
-            if (message.Prefix != PrefixKind.None && (session ??= world.Sessions.Find(prefix.mUserIdx))?.Fits(prefix) != true) answer.mResult = ERR_INVALID_SESSIONKEY;
+            if (message.Prefix != PrefixKind.None && (session ??= world.Sessions.Find(prefix.mUserIdx))?.Fits(prefix) != true)
+                answer.mResult = ERR_INVALID_SESSIONKEY;
             else if (rules.Find(message.Id) is not { } rule) answer.mResult = message.Exception;
             else
             {
                 isQuestion = rule.IsQuestion;
-                answer.mResult = rule.Carry(new Visit(world, message, session, prefix.mPCID, request.mSeqID, () => $"{line.LocalAddress}:{port}"), asked, answer);
+                answer.mResult = rule.Carry(new Visit(world, message, session, prefix.mPCID, request.mSeqID, () => $"{line.LocalAddress}:{port}"), asked,
+                    answer);
             }
         }
         catch (Refusal refusal) { answer.mResult = refusal.CodeFor(message); }

@@ -51,6 +51,7 @@ public sealed class Sessions
 
     public IEnumerable<long> Online => all.Keys;
     public Session? Find(long userIdx) => all.GetValueOrDefault(userIdx);
-    public Session Open(long userIdx) => all[userIdx] = new Session(userIdx, RandomNumberGenerator.GetString("ABCDEFGHJKLMNPQRSTUVWXYZabcdefghijkmnopqrstuvwxyz23456789", 24));
+    public Session Open(long userIdx) =>
+        all[userIdx] = new Session(userIdx, RandomNumberGenerator.GetString("ABCDEFGHJKLMNPQRSTUVWXYZabcdefghijkmnopqrstuvwxyz23456789", 24));
     internal void ForgetReplies() { foreach (var session in all.Values) session.ForgetReply(); }
 }

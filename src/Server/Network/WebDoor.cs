@@ -52,7 +52,8 @@ sealed class WebDoor : IDisposable
     }
 
     /// <summary>This machine can't tell countries by address, and says so by an empty one.</summary>
-    static string Country(HttpListenerRequest request) => JsonSerializer.Serialize(new { ip = request.RemoteEndPoint.Address.ToString(), location = new { country = "" } });
+    static string Country(HttpListenerRequest request) =>
+        JsonSerializer.Serialize(new { ip = request.RemoteEndPoint.Address.ToString(), location = new { country = "" } });
 
     public void Dispose() => listener.Close();
 }

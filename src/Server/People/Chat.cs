@@ -30,13 +30,15 @@ public sealed class Chat(World world)
     {
         Add(WhisperSent, 0, "", from, to, world.Get<Identity>(to).Name, text);
         Add(WhisperReceived, 0, "", to, from, world.Get<Identity>(from).Name, text);
-        if (world.Get<Identity>(to).IsBot) Add(WhisperReceived, 0, "", from, to, world.Get<Identity>(to).Name, Sayings.Answer(world.Dice, world.Get<Identity>(from).Language));
+        if (world.Get<Identity>(to).IsBot)
+            Add(WhisperReceived, 0, "", from, to, world.Get<Identity>(to).Name, Sayings.Answer(world.Dice, world.Get<Identity>(from).Language));
     }
 
     /// <summary>Tells everybody about a rare find.</summary>
     public void Announce(Player finder, EquipItemData found)
     {
-        if (finder.Identity.Name != "") Add(EquipmentGained, 0, "", 0, finder.Account, finder.Identity.Name, $"{FoundEquipment},{found.Index},{found.StarGrade}");
+        if (finder.Identity.Name != "")
+            Add(EquipmentGained, 0, "", 0, finder.Account, finder.Identity.Name, $"{FoundEquipment},{found.Index},{found.StarGrade}");
     }
 
     /// <summary>The lines that a player hasn't seen: those of the channel only in the languages asked for.</summary>
@@ -48,7 +50,9 @@ public sealed class Chat(World world)
         for (int i = lines.FindIndex(line => line.Number > seen); i >= 0 && i < lines.Count; i++)
         {
             var line = lines[i];
-            if (line.To != 0 ? line.To != session.UserIdx : line.Kind == Normal && (line.Channel != 0 && line.Channel != session.ChatChannel || !languages.Contains(line.Language))) continue;
+            if (line.To != 0 ? line.To != session.UserIdx
+                : line.Kind == Normal && (line.Channel != 0 && line.Channel != session.ChatChannel || !languages.Contains(line.Language)))
+                continue;
             into.Add(new() { mChatType = line.Kind, mChatSeqID = line.Number, mUserIdx = line.From, mUserName = line.Name, mMessage = line.Text });
         }
     }

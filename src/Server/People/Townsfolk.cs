@@ -53,12 +53,14 @@ static class Townsfolk
         state.Experience = Math.Max(state.Experience, data.GetExpData(level)?.Accumulate_EXP ?? 0);
         foreach (var row in data._expDataTable)
             foreach (var group in row.StructCLASSSTATGROUP)
-                if (row.Index <= level && group.CharacterClass == hero.Class && group.GetSkill != 0 && !state.Skills.Contains(group.GetSkill)) state.Skills.Add(group.GetSkill);
+                if (row.Index <= level && group.CharacterClass == hero.Class && group.GetSkill != 0 && !state.Skills.Contains(group.GetSkill))
+                    state.Skills.Add(group.GetSkill);
         Fill(state.Worn.mActiveSkillID, state.Skills.FindAll(data.IsActiveSkillData), hero.OpensSecondSkill ? 2 : 1);
         Fill(state.Worn.mPassiveSkillID, state.Skills.FindAll(data.IsPassiveSkillData), 3);
 
         var masks = data._maskDataTable.FindAll(mask => mask.Limit_CharacterClass == hero.Class && mask.Index % 1000 == 1);
-        if (level >= 5 && state.Mask == 0 && masks.Count > 0) state.Masks.Add(state.Mask = state.Worn.mMaskID = masks[hero.World.Dice.Next(Math.Min(masks.Count, 1 + level / 4))].Index);
+        if (level >= 5 && state.Mask == 0 && masks.Count > 0)
+            state.Masks.Add(state.Mask = state.Worn.mMaskID = masks[hero.World.Dice.Next(Math.Min(masks.Count, 1 + level / 4))].Index);
 
         int star = Math.Clamp((level + 6) / 7, 1, GlobalConst.MaxStarGrade);
         if (hero.Gear.Pieces.Exists(piece => GlobalFunction.GetItemStarLevel(piece.mID) == star)) return;

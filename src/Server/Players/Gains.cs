@@ -54,7 +54,9 @@ public sealed class Gains(Player player)
         player.Did(OBJECTTYPE.GET_MASKPIECE, amount);
         // a mask opens when as many of its shards are together as its first growth takes; they aren't spent
         foreach (var unlocked in shard.StructUNLOCKMASK)
-            if (player.Data.GetMaskItemData(unlocked.UnlockMaskIndex) is { } mask && mask.Limit_CharacterClass == player.Class && stack.mCnt >= mask.NoOfMaterial) Mask(mask.Index);
+            if (player.Data.GetMaskItemData(unlocked.UnlockMaskIndex) is { } mask && mask.Limit_CharacterClass == player.Class
+                && stack.mCnt >= mask.NoOfMaterial)
+                Mask(mask.Index);
     }
 
     /// <summary>A mask that is owned already, in whatever level, changes nothing.</summary>
@@ -126,9 +128,11 @@ public sealed class Gains(Player player)
     public void Box(int product, int times, bool promised = false)
     {
         if (player.Data.GetShopData(product) is not { } shop) throw new InvalidDataException($"a reward names the box {product}, which the shop doesn't know");
-        var prizes = player.Data.GetRandomBoxDataBy(shop.Index_Min, shop.Index_Max).FindAll(prize => prize.CharacterClass == player.Class || prize.CharacterClass == CHARACTERCLASS.COMMON);
+        var prizes = player.Data.GetRandomBoxDataBy(shop.Index_Min, shop.Index_Max)
+            .FindAll(prize => prize.CharacterClass == player.Class || prize.CharacterClass == CHARACTERCLASS.COMMON);
         for (int i = 0; i < times; i++)
-            if (player.World.Dice.Pick(promised && i == 0 ? prizes.FindAll(prize => prize.FixProduct) : prizes, prize => prize.Probability) is { } prize) Card(prize.ProductType, prize.ProductIndex, prize.Amount);
+            if (player.World.Dice.Pick(promised && i == 0 ? prizes.FindAll(prize => prize.FixProduct) : prizes, prize => prize.Probability) is { } prize)
+                Card(prize.ProductType, prize.ProductIndex, prize.Amount);
     }
 
     /// <summary>Gives a product as a card to turn over.</summary>
@@ -163,7 +167,8 @@ public sealed class Gains(Player player)
         {
             levels.Add(level);
             player.Reached(OBJECTTYPE.LEVELUP_CLASS, level, new About(OBJARGUMENT.CHARACTERCLASS, (int)player.Class));
-            if (player.Data.GetExpData(level) is { } row) foreach (var group in row.StructCLASSSTATGROUP) if (group.CharacterClass == player.Class) Skill(group.GetSkill, (short)level);
+            if (player.Data.GetExpData(level) is { } row)
+                foreach (var group in row.StructCLASSSTATGROUP) if (group.CharacterClass == player.Class) Skill(group.GetSkill, (short)level);
         }
     }
 

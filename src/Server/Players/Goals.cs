@@ -1,7 +1,8 @@
 namespace Brightmere.Server;
 
 /// <summary>A mission or an achievement: which deeds it counts, how many, and what it pays.</summary>
-public sealed record Goal(int Id, MISSIONTYPE Type, OBJECTTYPE Deed, int Count, IReadOnlyList<(OBJARGUMENT Kind, int[] Values)> Arguments, IReadOnlyList<(REWARDTYPE Type, int Index, int Amount)> Rewards)
+public sealed record Goal(int Id, MISSIONTYPE Type, OBJECTTYPE Deed, int Count, IReadOnlyList<(OBJARGUMENT Kind, int[] Values)> Arguments,
+    IReadOnlyList<(REWARDTYPE Type, int Index, int Amount)> Rewards)
 {
     /// <summary>Whether a deed with these particulars counts. Levels, stars and floors are asked for at least.</summary>
     public bool Asks(ReadOnlySpan<About> about)
@@ -27,13 +28,16 @@ public sealed class Goals
     public Goals(DataMgr data)
     {
         foreach (var row in data._missionDataTable)
-            Add(new(row.Index, row.MissionType, row.ObjectType, row.GoalCount, [.. row.StructARGU1GROUP.Where(a => a.Argu1_Type != OBJARGUMENT.NONE).Select(a => (a.Argu1_Type, Read(a.Argu1_Type, a.Argu1_Value)))],
+            Add(new(row.Index, row.MissionType, row.ObjectType, row.GoalCount,
+                [.. row.StructARGU1GROUP.Where(a => a.Argu1_Type != OBJARGUMENT.NONE).Select(a => (a.Argu1_Type, Read(a.Argu1_Type, a.Argu1_Value)))],
                 [(row.StructREWARDGROUP.Reward_Type, row.StructREWARDGROUP.Reward_Index, row.StructREWARDGROUP.Reward_Amount)]));
         foreach (var row in data._achievementDataTable)
         {
-            var arguments = row.StructARGU1GROUP.Where(a => a.Argu1_Type != OBJARGUMENT.NONE).Select(a => (a.Argu1_Type, Read(a.Argu1_Type, a.Argu1_Value))).ToList();
+            var arguments = row.StructARGU1GROUP.Where(a => a.Argu1_Type != OBJARGUMENT.NONE)
+                .Select(a => (a.Argu1_Type, Read(a.Argu1_Type, a.Argu1_Value))).ToList();
             if (row.Argu2_Type != OBJARGUMENT.NONE) arguments.Add((row.Argu2_Type, [.. row.Argu2_Value.Where(value => value != 0)]));
-            Add(new(row.Index, row.MissionType, row.ObjectType, row.GoalCount, arguments, [.. row.StructREWARDGROUP.Select(r => (r.Reward_Type, r.Reward_Index, r.Reward_Amount))]));
+            Add(new(row.Index, row.MissionType, row.ObjectType, row.GoalCount, arguments,
+                [.. row.StructREWARDGROUP.Select(r => (r.Reward_Type, r.Reward_Index, r.Reward_Amount))]));
         }
         byDeed = byId.Values.ToLookup(goal => goal.Deed);
     }
@@ -41,7 +45,9 @@ public sealed class Goals
     void Add(Goal goal) => byId.TryAdd(goal.Id, goal);
 
     /// <summary>A value is a number or a name of its kind; several stand between commas.</summary>
-    static int[] Read(OBJARGUMENT kind, string text) => [.. text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Select(value => int.TryParse(value, out int number) ? number : kind switch
+    static int[] Read(OBJARGUMENT kind, string text) =>
+        [.. text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
+        .Select(value => int.TryParse(value, out int number) ? number : kind switch
     {
         OBJARGUMENT.CHARACTERCLASS => (int)Enum.Parse<CHARACTERCLASS>(value),
         OBJARGUMENT.MISSIONTYPE => (int)Enum.Parse<MISSIONTYPE>(value),

@@ -11,7 +11,8 @@ public sealed partial class Player
     public void Did(OBJECTTYPE deed, int times = 1, params ReadOnlySpan<About> about)
     {
         foreach (var goal in World.Goals.For(deed))
-            if (goal.Asks(about)) Advance(goal, points => goal.Deed == OBJECTTYPE.GET_COSTUME ? points * 2L + 1 : (long)points + times); // costumes count as a mask of bits
+            if (goal.Asks(about))
+                Advance(goal, points => goal.Deed == OBJECTTYPE.GET_COSTUME ? points * 2L + 1 : (long)points + times); // costumes count as a mask of bits
     }
 
     /// <summary>Notes a height for goals that ask for the best one: a level, a row of blows.</summary>
@@ -28,7 +29,8 @@ public sealed partial class Player
         entry.Points = (int)Math.Min(goal.Count, next(entry.Points));
         if (entry.Points < goal.Count) return;
         Progress.News.Add(goal.Id);
-        Did(goal.Type == MISSIONTYPE.ACHIEVEMENT ? OBJECTTYPE.CLEAR_ACHIEVEMENT : OBJECTTYPE.CLEAR_MISSION, 1, new About(OBJARGUMENT.MISSIONTYPE, (int)goal.Type));
+        Did(goal.Type == MISSIONTYPE.ACHIEVEMENT ? OBJECTTYPE.CLEAR_ACHIEVEMENT : OBJECTTYPE.CLEAR_MISSION, 1,
+            new About(OBJARGUMENT.MISSIONTYPE, (int)goal.Type));
     }
 
     /// <summary>The entry to change: a new one when the old one's day, week or month is over.</summary>

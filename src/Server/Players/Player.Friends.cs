@@ -20,7 +20,14 @@ public sealed partial class Player
     }
 
     /// <summary>Seconds since the player was last seen. The made-up ones are never long away.</summary>
-    public int SecondsAway => Identity.IsBot ? (int)((Account * 977 + Now.Ticks / TimeSpan.TicksPerMinute / 10) % 90 * 60) : World.Sessions.Find(Account) is not null ? 0 : (int)Math.Min(int.MaxValue, (Now - Identity.LastSeen).TotalSeconds);
+    public int SecondsAway
+    {
+        get
+        {
+            if (Identity.IsBot) return (int)((Account * 977 + Now.Ticks / TimeSpan.TicksPerMinute / 10) % 90 * 60);
+            return World.Sessions.Find(Account) is not null ? 0 : (int)Math.Min(int.MaxValue, (Now - Identity.LastSeen).TotalSeconds);
+        }
+    }
 
     /// <summary>Attack, armour and life of what the character wears, as others see them.</summary>
     public (int Attack, int Armour, int Life) Strength
@@ -60,7 +67,8 @@ public sealed partial class Player
             var (attack, armour, life) = Strength;
             return new()
             {
-                mUserIdx = Account, mUsingCharacterID = Character, mLevel = (short)Level, mBadgeID = identity.Badge, mNickname = identity.Name, mPassConnectTime = SecondsAway,
+                mUserIdx = Account, mUsingCharacterID = Character, mLevel = (short)Level, mBadgeID = identity.Badge, mNickname = identity.Name,
+                mPassConnectTime = SecondsAway,
                 mAttack = attack, mArmor = armour, mHP = life, mCountryCode = identity.Country
             };
         }
@@ -74,15 +82,18 @@ public sealed partial class Player
             var (identity, hero) = (Identity, Hero);
             return new()
             {
-                mUserIdx = Account, mUserName = identity.Name, mCharID = Character, mLevel = (short)Level, mMaskID = hero.Mask, mBadgeID = identity.Badge, mCostumeID = hero.Costume,
+                mUserIdx = Account, mUserName = identity.Name, mCharID = Character, mLevel = (short)Level, mMaskID = hero.Mask, mBadgeID = identity.Badge,
+                mCostumeID = hero.Costume,
                 mCostumeVisable = (byte)(hero.HidesCostume ? 0 : 1), mCountryCode = identity.Country, mListEquip = [.. WornPieces],
                 // active skills stand first: their place is the place of their button
-                mListSkill = [.. hero.Worn.mActiveSkillID, .. hero.Worn.mPassiveSkillID.Where(skill => skill != 0)], mListMask = hero.Masks, mListChar = [.. OtherHeroes]
+                mListSkill = [.. hero.Worn.mActiveSkillID.Concat(hero.Worn.mPassiveSkillID).Where(skill => skill != 0)], mListMask = hero.Masks,
+                mListChar = [.. OtherHeroes]
             };
         }
     }
 
     /// <summary>The characters that lend the active one their strength.</summary>
     public IEnumerable<OtherUserCharInfo> OtherHeroes => Heroes.Where(hero => hero.Character != Character)
-        .Select(hero => new OtherUserCharInfo { mCharID = hero.Character, mLevel = (short)hero.Level, mMaskID = hero.Hero.Mask, mListEquip = [.. hero.WornPieces] });
+        .Select(hero => new OtherUserCharInfo { mCharID = hero.Character, mLevel = (short)hero.Level, mMaskID = hero.Hero.Mask,
+            mListEquip = [.. hero.WornPieces] });
 }

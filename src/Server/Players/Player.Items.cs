@@ -10,7 +10,8 @@ public sealed partial class Player
         var bag = Bag;
         var piece = new ItemInfo_Equip { mIdx = ++bag.LastIndex };
         Roll(piece, row);
-        var owner = row.CharacterClass is CHARACTERCLASS.COMMON or CHARACTERCLASS.NONE || Data.GetPCData(row.CharacterClass) is not { } hero ? this : As(hero.Index);
+        var owner = row.CharacterClass is CHARACTERCLASS.COMMON or CHARACTERCLASS.NONE || Data.GetPCData(row.CharacterClass) is not { } hero ? this
+            : As(hero.Index);
         owner.Gear.Pieces.Add(piece);
         bag.Version++;
         return piece;
@@ -22,7 +23,8 @@ public sealed partial class Player
         piece.mID = row.Index;
         piece.mReforgeID = row.ReforgeIndex;
         piece.mMainAbilityValue = Between(row.MainAbility_Value_Min, row.MainAbility_Value_Max);
-        for (int i = 0; i < 3; i++) piece.mSubAbilityValue[i] = Between(row.StructSUBABILITY[i].SubAbility_Value_Min, row.StructSUBABILITY[i].SubAbility_Value_Max);
+        for (int i = 0; i < 3; i++)
+            piece.mSubAbilityValue[i] = Between(row.StructSUBABILITY[i].SubAbility_Value_Min, row.StructSUBABILITY[i].SubAbility_Value_Max);
         RollOptions(piece, row, []);
     }
 
@@ -37,7 +39,8 @@ public sealed partial class Player
         for (int slot = 0; slot < Math.Min(3, row.NoOfRandomOption); slot++)
         {
             if (kept.Contains((byte)slot)) continue;
-            var possible = Data._randomOptionDataTable.FindAll(option => (option.CharacterClass == row.CharacterClass || option.CharacterClass == CHARACTERCLASS.COMMON)
+            var possible = Data._randomOptionDataTable.FindAll(option =>
+                (option.CharacterClass == row.CharacterClass || option.CharacterClass == CHARACTERCLASS.COMMON)
                 && (option.StarGrade == 0 || option.StarGrade == row.StarGrade) && !piece.mRandomAbilityID.Contains(option.Index));
             if (World.Dice.Pick(possible, option => Math.Max(1, option.Probability)) is not { } option) return;
             (piece.mRandomAbilityID[slot], piece.mRandomAbilityValue[slot]) = (option.Index, Between(option.Ability_MinValue, option.Ability_MaxValue));
@@ -47,9 +50,13 @@ public sealed partial class Player
     float Between(float low, float high) => low + (high - low) * World.Dice.NextSingle();
 
     /// <summary>An own piece joined with its row, whose growth is the same for client and server.</summary>
-    public EquipItem_Client Join(ItemInfo_Equip piece) => new(Data) { ItemInfo = piece, ItemData = Data.GetEquipItemData(piece.mID) ?? throw new InvalidDataException($"there is no equipment {piece.mID}") };
+    public EquipItem_Client Join(ItemInfo_Equip piece) =>
+        new(Data) { ItemInfo = piece, ItemData = Data.GetEquipItemData(piece.mID) ?? throw new InvalidDataException($"there is no equipment {piece.mID}") };
 
-    /// <summary>Uses up material from the stack that the client named. Refuses with a code each when there is no such stack, when it holds something else, or too little.</summary>
+    /// <summary>
+    /// Uses up material from the stack that the client named. Refuses with a code each when there is no such stack, when it holds something else, or too
+    /// little.
+    /// </summary>
     public ItemInfo Use(long index, int item, int amount, int missing, int other, int few)
     {
         if (Bag.Find(index) is not { } stack) throw new Refusal(missing);
@@ -75,7 +82,9 @@ public sealed partial class Player
             var hero = Hero;
             int shown = Gear.Pieces.Count(piece => !hero.Wears(piece.mIdx));
             foreach (var stack in Bag.Stacks)
-                if (GlobalFunction.GetItemType(stack.mID) == ITEMTYPE.GOODS || Data.GetItemData(stack.mID)?.ItemType is ITEMTYPE.MATERIAL or ITEMTYPE.DRILLINGTOOL or ITEMTYPE.ENHANCESTONE or ITEMTYPE.METEORPOWDER) shown++;
+                if (GlobalFunction.GetItemType(stack.mID) == ITEMTYPE.GOODS
+                    || Data.GetItemData(stack.mID)?.ItemType is ITEMTYPE.MATERIAL or ITEMTYPE.DRILLINGTOOL or ITEMTYPE.ENHANCESTONE or ITEMTYPE.METEORPOWDER)
+                    shown++;
             return shown >= Value(FORMULA.DISPLAYINVENTORY_MAX);
         }
     }

@@ -3,7 +3,8 @@ namespace Brightmere.Server;
 /// <summary>The texts that mails of the game itself name.</summary>
 static class MailText
 {
-    public const int TheHaul = 1, FriendGift = 311_001, Attendance = 311_002, ArenaJoin = 311_003, BossJoin = 311_004, BossVictory = 311_005, BossRank = 311_006, Subscription = 311_007, GrowthPack = 311_008;
+    public const int TheHaul = 1, FriendGift = 311_001, Attendance = 311_002, ArenaJoin = 311_003, BossJoin = 311_004, BossVictory = 311_005,
+        BossRank = 311_006, Subscription = 311_007, GrowthPack = 311_008;
 }
 
 public sealed partial class Player
@@ -39,7 +40,8 @@ public sealed partial class Player
             _ => GiftKind.None
         };
         if (gift == GiftKind.None) return;
-        Receive(new() { List = gift == GiftKind.Box ? Letter.Boxes : Letter.Gifts, From = MailText.TheHaul, TitleText = title, Title = arguments, Gift = gift, Item = item, Amount = amount });
+        Receive(new() { List = gift == GiftKind.Box ? Letter.Boxes : Letter.Gifts, From = MailText.TheHaul, TitleText = title, Title = arguments, Gift = gift,
+            Item = item, Amount = amount });
     }
 
     public int NewLetters => Mailbox.Letters.Count(letter => letter.IsNew && letter.Expires > Now);

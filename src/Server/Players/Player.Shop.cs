@@ -9,12 +9,15 @@ public sealed partial class Player
     {
         const int asOftenAsLiked = 999;
         var receipts = Receipts;
-        if (product.SellingType == SELLINGTYPE.DAILYRUBY) return receipts.Subscriptions.TryGetValue(product.Index, out var running) && running.Ends > Now ? 0 : 1;
+        if (product.SellingType == SELLINGTYPE.DAILYRUBY)
+            return receipts.Subscriptions.TryGetValue(product.Index, out var running) && running.Ends > Now ? 0 : 1;
         return product.PurchaseLimitType switch
         {
             PURCHASELIMITTYPE.NONE => asOftenAsLiked,
             PURCHASELIMITTYPE.DAILYLIMIT => Math.Max(0, product.MaxStock - DoneToday(product.Index)),
-            PURCHASELIMITTYPE.SELLINGTYPE => Math.Max(0, product.MaxStock - Data._shopDataTable.Where(other => other.SellingType == product.SellingType).Sum(other => receipts.Bought.GetValueOrDefault(other.Index))),
+            PURCHASELIMITTYPE.SELLINGTYPE =>
+                Math.Max(0, product.MaxStock - receipts.Bought.Where(sold => Data.GetShopData(sold.Key)?.SellingType == product.SellingType).Sum(sold =>
+                sold.Value)),
             _ => Math.Max(0, product.MaxStock - receipts.Bought.GetValueOrDefault(product.Index))
         };
     }
@@ -30,7 +33,8 @@ public sealed partial class Player
 
     /// <summary>Seconds until a product costs nothing; 0 now, -1 when it never does.</summary>
     public int SecondsToFree(ShopData product) =>
-        product.PurchaseFree_ResetCycle == 0 ? -1 : Receipts.Free.TryGetValue(product.Index, out var free) && free > Now ? (int)Math.Ceiling((free - Now).TotalSeconds) : 0;
+        product.PurchaseFree_ResetCycle == 0 ? -1 : Receipts.Free.TryGetValue(product.Index, out var free) && free > Now
+            ? (int)Math.Ceiling((free - Now).TotalSeconds) : 0;
 
     /// <summary>Whoever has a growth pack gets its gifts for the levels that any hero reaches, each once, by mail.</summary>
     public void SendGrowthGifts()

@@ -28,7 +28,8 @@ public sealed partial class Player(World world, long account, int character)
     public int Level => LevelAt(Hero.Experience);
 
     /// <summary>The level of a total of experience. Beyond the table's end it stays at the last level.</summary>
-    public int LevelAt(int experience) => Data.GetExpDataLevel(experience) is > 0 and var level ? Math.Min(level, GlobalConst.CharMaxLevel) : experience <= 0 ? 1 : GlobalConst.CharMaxLevel;
+    public int LevelAt(int experience) =>
+        Data.GetExpDataLevel(experience) is > 0 and var level ? Math.Min(level, GlobalConst.CharMaxLevel) : experience <= 0 ? 1 : GlobalConst.CharMaxLevel;
 
     /// <summary>The same account with another of its characters.</summary>
     public Player As(int other) => other == character ? this : new(world, account, other);
@@ -77,7 +78,9 @@ public sealed partial class Player(World world, long account, int character)
         row.DefaultPassiveSkill_Index.CopyTo(preset.mPassiveSkillID, 0);
         foreach (var worn in row.StructDEFAULTEQUIP)
             if (Data.GetEquipItemData(worn.DefaultEquipIndex) is { } piece) preset.mEquipItem[(int)piece.MinorParts] = Forge(piece).mIdx;
-        if (Data._costumeDataTable.Find(costume => costume.Limit_CharacterClass == row.CharacterClass && costume.Type == COSTUMETYPE.NORMAL && costume.StructPRICEGROUP[0].Currency == CURRENCY.NONE) is { } own)
+        if (Data._costumeDataTable.Find(costume =>
+            costume.Limit_CharacterClass == row.CharacterClass && costume.Type == COSTUMETYPE.NORMAL
+            && costume.StructPRICEGROUP[0].Currency == CURRENCY.NONE) is { } own)
         {
             hero.Costumes.Add(own.Index);
             hero.Costume = preset.mCostumeID = own.Index;
@@ -95,7 +98,9 @@ public sealed partial class Player(World world, long account, int character)
     {
         var presets = Hero.Presets;
         if (number >= PresetCount) throw new Refusal(refusal);
-        while (presets.Count <= number) presets.Add(new() { mPresetID = (byte)presets.Count, mMaskID = Hero.Mask, mCostumeID = Hero.Costume, mCostumeVisable = (byte)(Hero.HidesCostume ? 0 : 1) });
+        while (presets.Count <= number)
+            presets.Add(new() { mPresetID = (byte)presets.Count, mMaskID = Hero.Mask, mCostumeID = Hero.Costume,
+                mCostumeVisable = (byte)(Hero.HidesCostume ? 0 : 1) });
         return presets[number];
     }
 }

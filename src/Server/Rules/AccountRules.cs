@@ -59,7 +59,8 @@ static class AccountRules
         var world = visit.World;
         string login = request.mUID.Length > 0 ? request.mUID : request.mVID;
         if (login.Length is 0 or > LongestLogin) return ERR_GENERAL_LOGIN_PRAVOK_EXCEPTION;
-        if ((GamesAccount.NeedsToken(login) || request.mUID.Length > 0) && !GamesAccount.Fits(login, request.mVIDSessionKey)) return ERR_GENERAL_LOGIN_PRAVOK_WRONG_SESSION;
+        if ((GamesAccount.NeedsToken(login) || request.mUID.Length > 0) && !GamesAccount.Fits(login, request.mVIDSessionKey))
+            return ERR_GENERAL_LOGIN_PRAVOK_WRONG_SESSION;
 
         long account = world.FindByLogin(login);
         bool isNew = account == 0;
@@ -74,7 +75,8 @@ static class AccountRules
         var identity = world.Get<Identity>(account);
         identity.LastSeen = visit.Now;
         // "US_English"
-        if (request.mDID.Split('_') is [{ Length: 2 } country, var language] && Enum.IsDefined(typeof(DeviceLanguage), language)) (identity.Country, identity.Language) = (country, language);
+        if (request.mDID.Split('_') is [{ Length: 2 } country, var language] && Enum.IsDefined(typeof(DeviceLanguage), language))
+            (identity.Country, identity.Language) = (country, language);
 
         var session = world.Sessions.Open(account);
         reply.mUserIdx = account;

@@ -25,7 +25,8 @@ static class ArenaRules
         book.On<Res_PVP_GetFriendRanking>(CS_PVP_GET_FRIEND_RANKING, (visit, reply) =>
         {
             var season = Current(visit);
-            reply.mListRank.AddRange(visit.Player.Circle.Friends.Select(friend => friend.Account).Append(visit.Account).Where(season.Points.ContainsKey).Select(account => Row(visit, season, account, 0)));
+            reply.mListRank.AddRange(visit.Player.Circle.Friends.Select(friend => friend.Account).Append(visit.Account).Where(season.Points.ContainsKey)
+                .Select(account => Row(visit, season, account, 0)));
             return ERR_OK;
         });
         book.On<Res_PVP_ConfirmReward>(CS_PVP_CONFIRM_REWARD, TakePrize);
@@ -57,15 +58,19 @@ static class ArenaRules
         return season;
     }
 
-    static Dictionary<long, int> Places(Dictionary<long, int> points) => points.OrderByDescending(score => score.Value).ThenBy(score => score.Key).Select((score, place) => (score.Key, Place: place + 1)).ToDictionary();
-    static int PlaceOf(Season season, long account) => season.Points.TryGetValue(account, out int mine) ? 1 + season.Points.Count(other => other.Value > mine || other.Value == mine && other.Key < account) : 0;
+    static Dictionary<long, int> Places(Dictionary<long, int> points) =>
+        points.OrderByDescending(score => score.Value).ThenBy(score => score.Key).Select((score, place) => (score.Key, Place: place + 1)).ToDictionary();
+    static int PlaceOf(Season season, long account) =>
+        season.Points.TryGetValue(account, out int mine) ? 1 + season.Points.Count(other => other.Value > mine || other.Value == mine && other.Key < account)
+        : 0;
 
     static RankingInfo Row(Visit visit, Season season, long account, int place)
     {
         var player = visit.World.Player(account);
         return new()
         {
-            mUserIdx = account, mCharID = player.Character, mBadgeID = player.Identity.Badge, mNickname = player.Identity.Name, mCountryCode = player.Identity.Country, mPVPPoint = season.Points[account],
+            mUserIdx = account, mCharID = player.Character, mBadgeID = player.Identity.Badge, mNickname = player.Identity.Name,
+            mCountryCode = player.Identity.Country, mPVPPoint = season.Points[account],
             mRanking = place, mRankingMove = season.LastPlaces.TryGetValue(account, out int before) && place > 0 ? before - place : 0
         };
     }
@@ -74,7 +79,8 @@ static class ArenaRules
     {
         var (player, ring, season) = (visit.Player, RingOf(visit.Player), Current(visit));
         (reply.mTicketCount, reply.mRemainTicketUpTime, reply.mJoinCount) = (player.Held(Pool.Arena), player.SecondsUntil(Pool.Arena), ring.Joined);
-        (reply.mIsJoinReward, reply.mRemainResetTimeJoinReward, reply.mRemainSeasonTime) = ((byte)(ring.IsJoinGiftTaken ? 1 : 0), visit.World.Calendar.SecondsToNextDay, visit.World.Calendar.SecondsToNextWeek);
+        (reply.mIsJoinReward, reply.mRemainResetTimeJoinReward, reply.mRemainSeasonTime) =
+            ((byte)(ring.IsJoinGiftTaken ? 1 : 0), visit.World.Calendar.SecondsToNextDay, visit.World.Calendar.SecondsToNextWeek);
         (reply.mTakeRewardItem, reply.mIsFirstPlay) = ((byte)(HasPrize(season, ring, visit.Account) ? 1 : 0), (byte)(ring.SeenSeason != season.Number ? 1 : 0));
         ring.SeenSeason = season.Number;
         return ERR_OK;
@@ -89,7 +95,8 @@ static class ArenaRules
         season.Points.TryAdd(visit.Account, FirstPoints);
         ring.FreeSearches = FreeSearches;
         reply.mPVPUserInfo = Find(visit, ring, season);
-        (reply.mBot, reply.mTicketCount, reply.mRemainTicketUpTime) = ((byte)(reply.mPVPUserInfo is null ? 1 : 0), player.Held(Pool.Arena), player.SecondsUntil(Pool.Arena));
+        (reply.mBot, reply.mTicketCount, reply.mRemainTicketUpTime) =
+            ((byte)(reply.mPVPUserInfo is null ? 1 : 0), player.Held(Pool.Arena), player.SecondsUntil(Pool.Arena));
         (reply.mPVPPoint, reply.mPVPRanking) = (season.Points[visit.Account], PlaceOf(season, visit.Account));
         return ERR_OK;
     }
@@ -101,17 +108,21 @@ static class ArenaRules
         if (ring.FreeSearches == 0) return ERR_PVP_REBROWSING_USER_NO_BROWSING_USER;
         ring.FreeSearches--;
         reply.mPVPUserInfo = Find(visit, ring, season);
-        (reply.mPVPBot, reply.mRemainFreeRebrowsingCount, reply.mRemainRuby) = ((byte)(reply.mPVPUserInfo is null ? 1 : 0), (byte)ring.FreeSearches, visit.Player.Purse.Ruby);
+        (reply.mPVPBot, reply.mRemainFreeRebrowsingCount, reply.mRemainRuby) =
+            ((byte)(reply.mPVPUserInfo is null ? 1 : 0), (byte)ring.FreeSearches, visit.Player.Purse.Ruby);
         return ERR_OK;
     }
 
     static PVPPresetInfo? Find(Visit visit, Ring ring, Season season)
     {
         int mine = season.Points[visit.Account];
-        var near = season.Points.Where(other => other.Key != visit.Account && other.Key != ring.Opponent).OrderBy(other => Math.Abs(other.Value - mine)).Take(5).ToList();
+        var near = season.Points.Where(other => other.Key != visit.Account && other.Key != ring.Opponent).OrderBy(other => Math.Abs(other.Value - mine))
+            .Take(5).ToList();
         ring.HasSearched = true;
         ring.Opponent = near.Count == 0 ? 0 : near[visit.World.Dice.Next(near.Count)].Key;
-        return ring.Opponent == 0 ? null : new() { mPVPRanking = PlaceOf(season, ring.Opponent), mPVPPoint = season.Points[ring.Opponent], mPVPUserInfo = visit.World.Player(ring.Opponent).Profile };
+        return ring.Opponent == 0 ? null
+            : new() { mPVPRanking = PlaceOf(season, ring.Opponent), mPVPPoint = season.Points[ring.Opponent],
+            mPVPUserInfo = visit.World.Player(ring.Opponent).Profile };
     }
 
     /// <summary>Beating the stronger pays more. Who leaves has lost.</summary>
@@ -126,7 +137,8 @@ static class ArenaRules
         if (won)
         {
             reply.mWinLose = Won;
-            reply.mAddPVPPoint = Math.Max((int)MathF.Ceiling(((float)visit.Data.GetFormulaValue(FORMULA.ARENA_ELO_S_FACTOR) - expected) * factor), (int)visit.Data.GetFormulaValue(FORMULA.PVPSCORE_MIN));
+            reply.mAddPVPPoint = Math.Max((int)MathF.Ceiling(((float)visit.Data.GetFormulaValue(FORMULA.ARENA_ELO_S_FACTOR) - expected) * factor),
+                (int)visit.Data.GetFormulaValue(FORMULA.PVPSCORE_MIN));
             reply.mAddRowWinPoint = Math.Min(5, ring.Streak++);
             player.Did(OBJECTTYPE.VICTORY_ARENA);
         }
@@ -147,13 +159,15 @@ static class ArenaRules
     static int ShowRanking(Visit visit, Res_PVP_GetSeasonRanking reply)
     {
         var season = Current(visit);
-        (reply.mGroupID, reply.mUserIdx, reply.mGroupTotalUserCount, reply.mRanking) = (Division, visit.Account, season.Points.Count, PlaceOf(season, visit.Account));
+        (reply.mGroupID, reply.mUserIdx, reply.mGroupTotalUserCount, reply.mRanking) =
+            (Division, visit.Account, season.Points.Count, PlaceOf(season, visit.Account));
         if (reply.mRanking > 0)
         {
             var own = Row(visit, season, visit.Account, reply.mRanking);
             (reply.mPVPPoint, reply.mRankingMove) = (own.mPVPPoint, own.mRankingMove);
         }
-        reply.mListRank.AddRange(Places(season.Points).OrderBy(score => score.Value).Take(ShownPlaces).Select(score => Row(visit, season, score.Key, score.Value)));
+        reply.mListRank.AddRange(Places(season.Points).OrderBy(score => score.Value).Take(ShownPlaces)
+            .Select(score => Row(visit, season, score.Key, score.Value)));
         return ERR_OK;
     }
 

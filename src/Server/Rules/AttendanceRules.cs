@@ -18,15 +18,18 @@ static class AttendanceRules
 
     /// <summary>0 when today's gift waits.</summary>
     public static int SecondsToNext(Player player) =>
-        player.World.Get<Attendance>(player.Account).LastDay != player.World.Calendar.Day && Next(player) is not null ? 0 : player.World.Calendar.SecondsToNextDay;
+        player.World.Get<Attendance>(player.Account).LastDay != player.World.Calendar.Day && Next(player) is not null ? 0
+            : player.World.Calendar.SecondsToNextDay;
 
     /// <summary>Newcomers and those who return after long have calendars of their own; then the common one goes round and round.</summary>
     static EventData? Next(Player player)
     {
         var state = player.World.Get<Attendance>(player.Account);
         EventData? First(USERTYPE user, EVENTPATTERN pattern) => player.Data._eventDataTable.Find(row => row.UserType == user && row.EventPattern == pattern);
-        if (state.LastDay != 0 && player.World.Calendar.Day - state.LastDay >= LongAway && First(USERTYPE.DORMANT, EVENTPATTERN.CONTINUOUSCHECKIN) is { } back) return back;
-        return player.Data.GetEventData(state.Next) ?? (state.LastDay == 0 ? First(USERTYPE.NEWIE, EVENTPATTERN.CONTINUOUSCHECKIN) : null) ?? First(USERTYPE.NORMAL, EVENTPATTERN.CHECKIN);
+        if (state.LastDay != 0 && player.World.Calendar.Day - state.LastDay >= LongAway && First(USERTYPE.DORMANT, EVENTPATTERN.CONTINUOUSCHECKIN) is { } back)
+            return back;
+        return player.Data.GetEventData(state.Next) ?? (state.LastDay == 0 ? First(USERTYPE.NEWIE, EVENTPATTERN.CONTINUOUSCHECKIN) : null)
+            ?? First(USERTYPE.NORMAL, EVENTPATTERN.CHECKIN);
     }
 
     static int Attend(Visit visit, Req_Event_AttendGame request, Res_Event_AttendGame reply)

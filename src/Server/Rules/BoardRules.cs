@@ -17,7 +17,8 @@ static class BoardRules
         book.On<Req_Shop_ReceiveEventGachaItem, Res_Shop_ReceiveEventGachaItem>(CS_SHOP_RECEIVE_EVENT_GACHA_ITEM, Keep);
     }
 
-    static ShopData Product(Visit visit, int id, int refusal) => visit.Data.GetShopData(id) is { SellingType: SELLINGTYPE.RANDOMBOARD } product ? product : throw new Refusal(refusal);
+    static ShopData Product(Visit visit, int id, int refusal) =>
+        visit.Data.GetShopData(id) is { SellingType: SELLINGTYPE.RANDOMBOARD } product ? product : throw new Refusal(refusal);
 
     /// <summary>The player's board behind the doors; a new one is shuffled when there is none.</summary>
     static Receipts.Board BoardOf(Visit visit, ShopData product)
@@ -28,7 +29,9 @@ static class BoardRules
 
     static Receipts.Board Shuffle(Visit visit, ShopData product)
     {
-        var prizes = visit.Data._shopRandomBoardDataTable.FindAll(row => product.Index_Min <= row.Index && row.Index <= product.Index_Max && (row.CharacterClass == CHARACTERCLASS.COMMON || row.CharacterClass == visit.Player.Class));
+        var prizes = visit.Data._shopRandomBoardDataTable.FindAll(row =>
+            product.Index_Min <= row.Index && row.Index <= product.Index_Max
+            && (row.CharacterClass == CHARACTERCLASS.COMMON || row.CharacterClass == visit.Player.Class));
         var (best, others) = (prizes.FindAll(row => row.Importance == 1), prizes.FindAll(row => row.Importance != 1));
         var board = new Receipts.Board();
         // one main prize, and of the others as many as there are doors left
@@ -94,7 +97,8 @@ static class BoardRules
         if (board.Open.Count == board.Slots.Count) player.Did(OBJECTTYPE.OPEN_ALLRANDOMBOARD);
         gains.Fill(reply);
         var purse = player.Purse;
-        (reply.mRemainRuby, reply.mRemainGold, reply.mRemainFP, reply.mRemainStamina, reply.mRemainFreeNextTime) = (purse.Ruby, purse.Gold, purse.FriendPoints, player.Stamina, TimeToFree(player, product));
+        (reply.mRemainRuby, reply.mRemainGold, reply.mRemainFP, reply.mRemainStamina, reply.mRemainFreeNextTime) =
+            (purse.Ruby, purse.Gold, purse.FriendPoints, player.Stamina, TimeToFree(player, product));
         return ERR_OK;
     }
 
@@ -105,9 +109,11 @@ static class BoardRules
     {
         reply.mTicketCount = visit.Player.Purse.GachaTickets;
         if (EventBox(visit) is not { } box) return ERR_OK;
-        var info = new EventGachaItemInfo { mGachaID = box.Index, mMoneyType = (byte)box.Currency, mOriginalPrice = box.PriceValue, mRealPrice = box.PriceValue, mRemainFreeTime = int.MaxValue };
+        var info = new EventGachaItemInfo { mGachaID = box.Index, mMoneyType = (byte)box.Currency, mOriginalPrice = box.PriceValue,
+            mRealPrice = box.PriceValue, mRemainFreeTime = int.MaxValue };
         foreach (var winner in visit.World.Bots.Take(5).Select(visit.World.Player))
-            info.mWinUserList.Add(new() { mUserIdx = winner.Account, mCharID = winner.Character, mLevel = (short)winner.Level, mBadgeID = winner.Identity.Badge, mUserName = winner.Identity.Name });
+            info.mWinUserList.Add(new() { mUserIdx = winner.Account, mCharID = winner.Character, mLevel = (short)winner.Level,
+                mBadgeID = winner.Identity.Badge, mUserName = winner.Identity.Name });
         reply.mGachaList.Add(info);
         return ERR_OK;
     }
@@ -117,7 +123,8 @@ static class BoardRules
     {
         var player = visit.Player;
         if (EventBox(visit) is not { } box || box.Index != request.mBuyItemID) return ERR_SHOP_BUY_EVENT_GACHA_ITEM_NOT_EXIST_SHOP_ITEM;
-        if (request.mBuyCount is not (1 or MostCards) || request.mMoneyType == Ticket && request.mBuyCount != 1) return ERR_SHOP_BUY_EVENT_GACHA_ITEM_NOT_RANDOM_BOX_ITEM;
+        if (request.mBuyCount is not (1 or MostCards) || request.mMoneyType == Ticket && request.mBuyCount != 1)
+            return ERR_SHOP_BUY_EVENT_GACHA_ITEM_NOT_RANDOM_BOX_ITEM;
         if (player.IsBagFull) return ERR_SHOP_BUY_EVENT_GACHA_ITEM_FULL_INVEN;
         if (request.mMoneyType == Ticket)
         {
@@ -167,7 +174,8 @@ static class BoardRules
         }
         cards.Clear();
         var purse = player.Purse;
-        (reply.mRemainTicketCount, reply.mRemainRuby, reply.mRemainGold, reply.mRemainFP, reply.mRemainTopaz) = (purse.GachaTickets, purse.Ruby, purse.Gold, purse.FriendPoints, purse.Topaz);
+        (reply.mRemainTicketCount, reply.mRemainRuby, reply.mRemainGold, reply.mRemainFP, reply.mRemainTopaz) =
+            (purse.GachaTickets, purse.Ruby, purse.Gold, purse.FriendPoints, purse.Topaz);
         (reply.mRemainEventMoney, reply.mRemainStamina, reply.mItemVersion) = (purse.EventMoney, player.Stamina, player.Bag.Version);
         return ERR_OK;
     }

@@ -23,13 +23,15 @@ static class CaveRules
             if (player.IsBagFull) return ERR_WEEK_DUNGEON_START_STAGE_FULL_INVEN;
             player.CountToday(Tally.Cave);
             player.Did(OBJECTTYPE.JOIN_DUNGEON);
-            (reply.mPlaySessionKey, reply.mRemainTicket, reply.mRemainContinueCount) = (player.OpenBout(BoutKind.Cave, cave.Index), Tickets(player), (byte)visit.Data.GetFormulaValue(FORMULA.STAGE_REVIVAL_LIMIT));
+            (reply.mPlaySessionKey, reply.mRemainTicket, reply.mRemainContinueCount) =
+                (player.OpenBout(BoutKind.Cave, cave.Index), Tickets(player), (byte)visit.Data.GetFormulaValue(FORMULA.STAGE_REVIVAL_LIMIT));
             return ERR_OK;
         });
         book.On<Req_WeekDungeon_EndStage, Res_WeekDungeon_EndStage>(CS_WEEK_DUNGEON_END_STAGE, End);
         book.On<Req_WeekDungeon_ContinueStage, Res_WeekDungeon_ContinueStage>(CS_WEEK_DUNGEON_CONTINUE_STAGE, (visit, request, reply) =>
         {
-            int left = visit.Player.Revive(visit.Player.BoutWith(BoutKind.Cave, request.mPlaySessionKey, ERR_WEEK_DUNGEON_CONTINEU_STAGE_NO_START), ERR_WEEK_DUNGEON_CONTINUE_STAGE_OVER_CONTINUE);
+            int left = visit.Player.Revive(visit.Player.BoutWith(BoutKind.Cave, request.mPlaySessionKey, ERR_WEEK_DUNGEON_CONTINEU_STAGE_NO_START),
+                ERR_WEEK_DUNGEON_CONTINUE_STAGE_OVER_CONTINUE);
             (reply.mRemainRuby, reply.mRemainContinueCount) = (visit.Player.Purse.Ruby, (byte)left);
             return ERR_OK;
         });

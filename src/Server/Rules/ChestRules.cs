@@ -21,7 +21,8 @@ static class ChestRules
             if (coffer.Held.GetValueOrDefault(chest) < 1) return ERR_CHESTBOX_ASSIGN_NO_CHESTITEM;
             if (request.mChestboxSlotID >= SlotCount(visit)) return ERR_CHESTBOX_ASSIGN_OVERFLOW;
             if (coffer.Slots.Exists(other => other.Number == request.mChestboxSlotID)) return ERR_CHESTBOX_ASSIGN_ALREADY_ASSIGN_SLOT;
-            var slot = new Coffer.Slot { Number = request.mChestboxSlotID, Chest = chest, Ready = visit.Now.AddSeconds(visit.Data.GetFormulaValue(FORMULA.CHEST_NORMAL_OPENTIME)) };
+            var slot = new Coffer.Slot { Number = request.mChestboxSlotID, Chest = chest,
+                Ready = visit.Now.AddSeconds(visit.Data.GetFormulaValue(FORMULA.CHEST_NORMAL_OPENTIME)) };
             coffer.Slots.Add(slot);
             coffer.Held[chest]--;
             (reply.mChestboxItem, reply.mChestboxInfo) = (Stock(coffer, chest), Describe(visit, slot));
@@ -30,7 +31,8 @@ static class ChestRules
         // watching an advertisement opens the lock
         book.On<Req_Chestbox_CompleteImmediately, Res_Chestbox_CompleteImmediately>(CS_CHESTBOX_COMPLETE_IMMEDIATELY, (visit, request, reply) =>
         {
-            if (CofferOf(visit).Slots.Find(slot => slot.Number == request.mChestboxSlotID) is not { } slot) return ERR_CHESTBOX_COMPLETE_IMMEDIATELY_NOT_EXIST_ASSIGN;
+            if (CofferOf(visit).Slots.Find(slot => slot.Number == request.mChestboxSlotID) is not { } slot)
+                return ERR_CHESTBOX_COMPLETE_IMMEDIATELY_NOT_EXIST_ASSIGN;
             if (slot.Ready <= visit.Now) return ERR_CHESTBOX_COMPLETE_IMMEDIATELY_ALREADY_COMPLETE_TIME;
             visit.Player.WatchAdvert(ERR_CHESTBOX_COMPLETE_IMMEDIATELY_NOT_ENOUGH_RUBY);
             slot.Ready = visit.Now;
@@ -42,8 +44,10 @@ static class ChestRules
 
     static Coffer CofferOf(Visit visit) => visit.World.Get<Coffer>(visit.Account);
     static int SlotCount(Visit visit) => visit.Player.Privilege(VIPREWARD.CHEST_NUMBEROFSLOT, Slots);
-    static ChestboxItem Stock(Coffer coffer, int chest) => new() { mItemID = chest, mItemCount = (short)Math.Min(short.MaxValue, coffer.Held.GetValueOrDefault(chest)) };
-    static ChestboxInfo Describe(Visit visit, Coffer.Slot slot) => new() { mSlotNo = slot.Number, mChestboxItemID = slot.Chest, mRemainTime = Math.Max(0, (int)Math.Ceiling((slot.Ready - visit.Now).TotalSeconds)) };
+    static ChestboxItem Stock(Coffer coffer, int chest) =>
+        new() { mItemID = chest, mItemCount = (short)Math.Min(short.MaxValue, coffer.Held.GetValueOrDefault(chest)) };
+    static ChestboxInfo Describe(Visit visit, Coffer.Slot slot) =>
+        new() { mSlotNo = slot.Number, mChestboxItemID = slot.Chest, mRemainTime = Math.Max(0, (int)Math.Ceiling((slot.Ready - visit.Now).TotalSeconds)) };
 
     static int Open(Visit visit, Req_Chestbox_Open request, Res_Chestbox_Open reply)
     {
@@ -53,14 +57,16 @@ static class ChestRules
         if (player.IsBagFull) return ERR_CHESTBOX_OPEN_FULL_INVEN;
         var grade = visit.Data.GetChestItemData(slot.Chest)!.ChestGrade;
         int level = player.Level;
-        if (visit.Data._chestRewardDataTable.Find(row => row.ChestGrade == grade && row.Level_Min <= level && level <= row.Level_Max) is not { } content) return ERR_CHESTBOX_OPEN_NOT_EXIST_POCKETINFO;
+        if (visit.Data._chestRewardDataTable.Find(row => row.ChestGrade == grade && row.Level_Min <= level && level <= row.Level_Max) is not { } content)
+            return ERR_CHESTBOX_OPEN_NOT_EXIST_POCKETINFO;
         coffer.Slots.Remove(slot);
         var (gold, ruby) = (player.Purse.Gold, player.Purse.Ruby);
         var gains = new Gains(player);
         gains.Pocket(new[] { content.Reward_4La, content.Reward_4Ph, content.Reward_4Re }[player.ClassPlace]);
         gains.Fill(reply);
         player.Did(OBJECTTYPE.OPEN_CHEST);
-        (reply.mEmptySlot, reply.mRemainGold, reply.mRemainRuby, reply.mAddGold, reply.mAddRuby) = (slot.Number, player.Purse.Gold, player.Purse.Ruby, player.Purse.Gold - gold, player.Purse.Ruby - ruby);
+        (reply.mEmptySlot, reply.mRemainGold, reply.mRemainRuby, reply.mAddGold, reply.mAddRuby) =
+            (slot.Number, player.Purse.Gold, player.Purse.Ruby, player.Purse.Gold - gold, player.Purse.Ruby - ruby);
         return ERR_OK;
     }
 }

@@ -34,7 +34,8 @@ static class CityRules
         reply.mGrowthPack2 = (byte)(offered.Exists(product => product.SellingType == SELLINGTYPE.GROWTHPACK_2) ? 1 : 0);
         (reply.mAndroidStarWatch, reply.miOSStarWatch) = (player.Identity.Reviewed[0], player.Identity.Reviewed[1]);
         if (player.Class != CHARACTERCLASS.NONE) (reply.mRewardClearStar, reply.mTotalClearStarPoint) = (player.Journey.StarGift, player.Journey.Stars);
-        if (Festival.Today(world) is { } festival) reply.mListBuff.Add(new() { mEventID = festival.Index, mBuffValue = Festival.Factor(festival), mRemainTime = world.Calendar.SecondsToNextDay });
+        if (Festival.Today(world) is { } festival)
+            reply.mListBuff.Add(new() { mEventID = festival.Index, mBuffValue = Festival.Factor(festival), mRemainTime = world.Calendar.SecondsToNextDay });
         (reply.mWorldBossID, reply.mWorldbossStatus, reply.mRemainWorldbossTime) = WorldBossRules.Status(world);
         return ERR_OK;
     }

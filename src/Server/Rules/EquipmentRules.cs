@@ -19,7 +19,8 @@ static class EquipmentRules
     }
 
     /// <summary>A value of a row of tuning numbers, one a star grade.</summary>
-    static int ByStar(Visit visit, FORMULA first, int firstStar, int star) => (int)visit.Data.GetFormulaValue(first + Math.Clamp(star, firstStar, 7) - firstStar);
+    static int ByStar(Visit visit, FORMULA first, int firstStar, int star) =>
+        (int)visit.Data.GetFormulaValue(first + Math.Clamp(star, firstStar, 7) - firstStar);
     static int Value(Visit visit, FORMULA formula) => (int)visit.Data.GetFormulaValue(formula);
 
     /// <summary>Feeds equipment and whetstones to a piece.</summary>
@@ -44,7 +45,8 @@ static class EquipmentRules
                 if (hero.Wears(index)) return ERR_EQUIP_REINFORCE_USE_EQUIP_MATERIAL;
                 if (fed.IsLock) return ERR_EQUIP_REINFORCE_MATERIAL_LOCKED;
                 star = fed.StarLevel;
-                experience += (int)((1 + (fed.EnhanceLevel - 1) * (float)visit.Data.GetFormulaValue(FORMULA.EXPRATEPERENHANCELV)) * ByStar(visit, FORMULA.EQUIPMENTEXP_1, 1, star));
+                experience += (int)((1 + (fed.EnhanceLevel - 1) * (float)visit.Data.GetFormulaValue(FORMULA.EXPRATEPERENHANCELV)) * ByStar(visit,
+                    FORMULA.EQUIPMENTEXP_1, 1, star));
                 reply.mListMaterial.Add(new() { mIdx = index, mID = food.mID, mCnt = 0 });
                 player.Drop(food);
             }
@@ -58,14 +60,16 @@ static class EquipmentRules
             }
             else
                 return reply.mListMaterial.Find(spent => spent.mIdx == index) is not { } gone ? ERR_EQUIP_REINFORCE_NOT_EXIST_MATERIAL
-                    : GlobalFunction.GetItemType(gone.mID) == ITEMTYPE.EQUIPMENT ? ERR_EQUIP_REINFORCE_NO_DUAL_EQUIPMENT_MATERIAL : ERR_EQUIP_REINFORCE_NOT_ENOUGH_MATERIAL;
+                    : GlobalFunction.GetItemType(gone.mID) == ITEMTYPE.EQUIPMENT ? ERR_EQUIP_REINFORCE_NO_DUAL_EQUIPMENT_MATERIAL
+                        : ERR_EQUIP_REINFORCE_NOT_ENOUGH_MATERIAL;
             cost += ByStar(visit, FORMULA.ENHANCECOST_1, 1, star);
         }
         if (request.mUseGameMoney != cost) return ERR_EQUIP_REINFORCE_NO_MATCH_MONEY;
         player.Pay(CURRENCY.GOLD, cost, ERR_EQUIP_REINFORCE_NO_MONEY);
         int before = target.EnhanceLevel;
         piece.mExp = Math.Min(piece.mExp + experience, GlobalFunction.GetItemEnhanceExpByLevel(target.StarLevel, target.EnhanceMaxLevel, visit.Data));
-        if (target.EnhanceLevel > before) player.Did(OBJECTTYPE.UPGRADE_EQUIP, target.EnhanceLevel - before, new About(OBJARGUMENT.UPGRADELEVEL, target.EnhanceLevel));
+        if (target.EnhanceLevel > before)
+            player.Did(OBJECTTYPE.UPGRADE_EQUIP, target.EnhanceLevel - before, new About(OBJARGUMENT.UPGRADELEVEL, target.EnhanceLevel));
         (reply.mItemIdx, reply.mItemID, reply.mItemExp, reply.mGameMoney) = (piece.mIdx, piece.mID, piece.mExp, player.Purse.Gold);
         return ERR_OK;
     }
@@ -86,7 +90,8 @@ static class EquipmentRules
             ERR_EQUIP_UPGRADE_STAR_NOT_EXIST_MATERIAL_ITEM, ERR_EQUIP_UPGRADE_STAR_NOT_MATCH_MATERIAL_ITEM, ERR_EQUIP_UPGRADE_STAR_NOT_ENOUGH_MATERIAL_ITEM);
         player.Pay(CURRENCY.GOLD, cost, ERR_EQUIP_UPGRADE_STAR_NOT_ENOUNG_UPGRADE_MONEY);
 
-        float luck = old.MainAbility_Value_Max > old.MainAbility_Value_Min ? (piece.mMainAbilityValue - old.MainAbility_Value_Min) / (old.MainAbility_Value_Max - old.MainAbility_Value_Min) : 1;
+        float luck = old.MainAbility_Value_Max > old.MainAbility_Value_Min
+            ? (piece.mMainAbilityValue - old.MainAbility_Value_Min) / (old.MainAbility_Value_Max - old.MainAbility_Value_Min) : 1;
         player.Roll(piece, next);
         piece.mMainAbilityValue = next.MainAbility_Value_Min + luck * (next.MainAbility_Value_Max - next.MainAbility_Value_Min);
         (piece.mExp, piece.mAddReinforce) = (0, 0);
@@ -101,10 +106,12 @@ static class EquipmentRules
         var player = visit.Player;
         if (player.Gear.Find(request.mItemIdx) is not { } piece) return ERR_EQUIP_REFORGE_NOT_EXIST_EQUIP_ITEM;
         var target = player.Join(piece);
-        if (target.StarLevel < ReforgedFromStar || target.EnhanceLevel < Value(visit, FORMULA.ENABLEREFORGE_ENHANCELVMIN)) throw new Refusal(Refusal.BadRequest);
+        if (target.StarLevel < ReforgedFromStar || target.EnhanceLevel < Value(visit, FORMULA.ENABLEREFORGE_ENHANCELVMIN))
+            throw new Refusal(Refusal.BadRequest);
         if (visit.Data.GetReforgeData(piece.mReforgeID) is not { } now) return ERR_EQUIP_REFORGE_NOT_EXIST_EXCEL_DATA;
         if (now.Level >= now.Max_Level || visit.Data.GetReforgeData(now.Index + 1) is not { } next) return ERR_EQUIP_REFORGE_NO_MORE_REFORGE;
-        var powder = player.Use(request.mMaterialItemIdx, next.MeteorPowderIndex, next.NeedMeteorPowder, ERR_EQUIP_REFORGE_NOT_EXIST_MATERIAL, ERR_EQUIP_REFORGE_NO_MATCH_MATERIAL, ERR_EQUIP_REFORGE_NOT_ENOUGH_MATERIAL);
+        var powder = player.Use(request.mMaterialItemIdx, next.MeteorPowderIndex, next.NeedMeteorPowder, ERR_EQUIP_REFORGE_NOT_EXIST_MATERIAL,
+            ERR_EQUIP_REFORGE_NO_MATCH_MATERIAL, ERR_EQUIP_REFORGE_NOT_ENOUGH_MATERIAL);
         player.Pay(CURRENCY.GOLD, next.Reforge_Cost, ERR_EQUIP_REFORGE_NOT_ENOUGH_GAMEMONEY);
         piece.mReforgeID = next.Index;
         player.Did(OBJECTTYPE.REFORGE_EQ);
@@ -126,7 +133,9 @@ static class EquipmentRules
         {
             var material = player.Join(spent);
             star = material.StarLevel;
-            if (spent == piece || material.ItemData.MajorParts != target.ItemData.MajorParts || star is < 4 or > 6 || material.IsLock || player.Hero.Wears(spent.mIdx)) return ERR_EQUIP_RESET_RANDOM_ABILITY_NO_RESET_MATERIAL;
+            if (spent == piece || material.ItemData.MajorParts != target.ItemData.MajorParts || star is < 4 or > 6 || material.IsLock
+                || player.Hero.Wears(spent.mIdx))
+                return ERR_EQUIP_RESET_RANDOM_ABILITY_NO_RESET_MATERIAL;
             player.Drop(spent);
             left = new() { mIdx = spent.mIdx, mID = spent.mID, mCnt = 0 };
         }
@@ -139,8 +148,11 @@ static class EquipmentRules
         else return ERR_EQUIP_RESET_RANDOM_ABILITY_NOT_EXIST_MATERIAL_ITEM;
 
         int mayKeep = star is >= 4 and <= 6 ? Value(visit, FORMULA.CHANGEABILITY_PROTECT_4 + star - 4) : 0;
-        if (request.mLockSlot.Distinct().Count() != request.mLockSlot.Count || request.mLockSlot.Count > mayKeep || request.mLockSlot.Exists(slot => slot > 2)) return ERR_EQUIP_RESET_RANDOM_ABILITY_OVER_HOLD_RANDOM_ABILITY;
-        player.Pay(CURRENCY.RUBY, Value(visit, target.StarLevel switch { 6 => FORMULA.CHANGEABILITY_BASECOST_6, 7 => FORMULA.CHANGEABILITY_BASECOST_7, _ => FORMULA.CHANGEABILITY_BASECOST }), ERR_EQUIP_RESET_RANDOM_ABILITY_NOT_ENOUGH_MONEY);
+        if (request.mLockSlot.Distinct().Count() != request.mLockSlot.Count || request.mLockSlot.Count > mayKeep || request.mLockSlot.Exists(slot => slot > 2))
+            return ERR_EQUIP_RESET_RANDOM_ABILITY_OVER_HOLD_RANDOM_ABILITY;
+        player.Pay(CURRENCY.RUBY, Value(visit,
+            target.StarLevel switch { 6 => FORMULA.CHANGEABILITY_BASECOST_6, 7 => FORMULA.CHANGEABILITY_BASECOST_7, _ => FORMULA.CHANGEABILITY_BASECOST }),
+            ERR_EQUIP_RESET_RANDOM_ABILITY_NOT_ENOUGH_MONEY);
         player.RollOptions(piece, target.ItemData, request.mLockSlot);
         (reply.mRemainRuby, reply.mEquipInfo, reply.mMaterialInfo) = (player.Purse.Ruby, piece, left);
         return ERR_OK;
@@ -161,13 +173,15 @@ static class EquipmentRules
         if (player.Hero.Wears(second.mIdx)) return ERR_EQUIP_COMPOSE_USE_ITEM;
         if (one.IsLock || two.IsLock) return ERR_EQUIP_COMPOSE_LOCK_ITEM;
         int result = Math.Min(star + 1, one.MaxStarGrade);
-        var possible = visit.Data._equipItemDataTable.FindAll(row => row.CharacterClass == one.ItemData.CharacterClass && row.MinorParts == one.ItemData.MinorParts && row.StarGrade == result);
+        var possible = visit.Data._equipItemDataTable.FindAll(row =>
+            row.CharacterClass == one.ItemData.CharacterClass && row.MinorParts == one.ItemData.MinorParts && row.StarGrade == result);
         if (visit.World.Dice.Pick(possible, row => Math.Max(1, row.Compose_Probability)) is not { } made) return ERR_EQUIP_COMPOSE_NO_PEEK_NEW_ITEM;
         player.Pay(CURRENCY.GOLD, ByStar(visit, FORMULA.COMPOSECOST_1, 1, Math.Min(star, 6)), ERR_EQUIP_COMPOSE_NOT_ENOUGH_MONEY);
         player.Drop(first);
         player.Drop(second);
         player.Did(OBJECTTYPE.COMPOSE_EQ, 1, new About(OBJARGUMENT.STARGRADE, result));
-        (reply.mRemainGamemoney, reply.mEquipInfo, reply.mDeleteItemIdx1, reply.mDeleteItemIdx2) = (player.Purse.Gold, player.Forge(made), first.mIdx, second.mIdx);
+        (reply.mRemainGamemoney, reply.mEquipInfo, reply.mDeleteItemIdx1, reply.mDeleteItemIdx2) =
+            (player.Purse.Gold, player.Forge(made), first.mIdx, second.mIdx);
         return ERR_OK;
     }
 
@@ -187,7 +201,8 @@ static class EquipmentRules
         player.Pay(CURRENCY.GOLD, Value(visit, FORMULA.EXTENSIONCOST_GOLD), ERR_EQUIP_TRANS_REINFORCE_ENOUGH_MONEY);
         player.Drop(twin);
         piece.mAddReinforce += step;
-        (reply.mTransItemIdx, reply.mTransItemID, reply.mTransReinforceLv, reply.mRemainGamemoney, reply.mDelItemIdx) = (piece.mIdx, piece.mID, piece.mAddReinforce, player.Purse.Gold, twin.mIdx);
+        (reply.mTransItemIdx, reply.mTransItemID, reply.mTransReinforceLv, reply.mRemainGamemoney, reply.mDelItemIdx) =
+            (piece.mIdx, piece.mID, piece.mAddReinforce, player.Purse.Gold, twin.mIdx);
         return ERR_OK;
     }
 }

@@ -8,7 +8,8 @@ static class FriendRules
     public static void Add(RuleBook book)
     {
         book.Ask<Res_Friend_GetLinkList>(CS_FRIEND_GET_LINK_LIST, ListFriends);
-        book.Ask<Res_Friend_GetRequestLinkList>(CS_FRIEND_GET_REQUEST_LINK_LIST, (visit, reply) => reply.mListUserInfo.AddRange(visit.Player.Circle.Asking.Select(other => visit.World.Player(other).Card)));
+        book.Ask<Res_Friend_GetRequestLinkList>(CS_FRIEND_GET_REQUEST_LINK_LIST,
+            (visit, reply) => reply.mListUserInfo.AddRange(visit.Player.Circle.Asking.Select(other => visit.World.Player(other).Card)));
         book.Ask<Res_Friend_GetNotifyInfo>(CS_FRIEND_GET_NOTIFY_INFO, (visit, reply) => reply.mFriendNodifyCount = visit.Player.Circle.Asking.Count);
         book.Ask<Res_Friend_GetRecommandList>(CS_FRIEND_GET_RECOMMAND_LIST, Suggest);
         book.Ask<Req_Friend_SearchUser, Res_Friend_SearchUser>(CS_FRIEND_SEARCH_USER, Search);
@@ -44,7 +45,8 @@ static class FriendRules
         var circle = visit.Player.Circle;
         int level = visit.World.Player(visit.Account).Level;
         var strangers = visit.World.Bots.Concat(visit.World.Sessions.Online).Distinct()
-            .Where(other => other != visit.Account && circle.Find(other) is null && !circle.Asking.Contains(other) && !visit.World.Get<Circle>(other).Asking.Contains(visit.Account) && visit.World.Get<Identity>(other).Name != "")
+            .Where(other => other != visit.Account && circle.Find(other) is null && !circle.Asking.Contains(other)
+                && !visit.World.Get<Circle>(other).Asking.Contains(visit.Account) && visit.World.Get<Identity>(other).Name != "")
             .Select(visit.World.Player).OrderBy(other => Math.Abs(other.Level - level)).Take(2 * MostSuggestions).ToArray();
         visit.World.Dice.Shuffle(strangers);
         reply.mListUserInfo.AddRange(strangers.Take(MostSuggestions).Select(other => other.Card));
@@ -54,7 +56,8 @@ static class FriendRules
     {
         string name = request.mSearchName.Trim();
         if (name.Length is < 2 or > 10) return ERR_OK;
-        reply.mListUserInfo.AddRange(visit.World.Names.Where(known => known.Value != visit.Account && known.Key.Contains(name, StringComparison.OrdinalIgnoreCase))
+        reply.mListUserInfo.AddRange(visit.World.Names.Where(known =>
+            known.Value != visit.Account && known.Key.Contains(name, StringComparison.OrdinalIgnoreCase))
             .OrderBy(known => known.Key.Length).Take(MostFound).Select(known => visit.World.Player(known.Value).Card));
         return ERR_OK;
     }
@@ -84,7 +87,8 @@ static class FriendRules
         if (!circle.Asking.Contains(other)) return ERR_FRIEND_ACCEPT_LINK_NOT_REQUEST_FRIEND;
         if (circle.Find(other) is not null) return ERR_FRIEND_ACCEPT_LINK_ALREADY_FRIEND;
         if (circle.Friends.Count >= MostFriends(visit)) return ERR_FRIEND_ACCEPT_LINK_MAX_FRIEND;
-        if (!visit.World.Get<Identity>(other).IsBot && visit.World.Get<Circle>(other).Friends.Count >= MostFriends(visit)) return ERR_FRIEND_ACCEPT_LINK_MAX_OTHER_FRIEND;
+        if (!visit.World.Get<Identity>(other).IsBot && visit.World.Get<Circle>(other).Friends.Count >= MostFriends(visit))
+            return ERR_FRIEND_ACCEPT_LINK_MAX_OTHER_FRIEND;
         visit.Player.Befriend(other);
         reply.mAcceptFriendIdx = other;
         return ERR_OK;
@@ -128,7 +132,8 @@ static class FriendRules
         var (sender, identity) = (world.Player(from), world.Get<Identity>(from));
         to.Receive(new()
         {
-            List = Letter.Friendship, From = from, Name = identity.Name, Character = sender.Character, Badge = identity.Badge, TitleText = MailText.FriendGift, Title = identity.Name, Gift = GiftKind.FriendPoints, Amount = points
+            List = Letter.Friendship, From = from, Name = identity.Name, Character = sender.Character, Badge = identity.Badge, TitleText = MailText.FriendGift,
+            Title = identity.Name, Gift = GiftKind.FriendPoints, Amount = points
         });
     }
 }

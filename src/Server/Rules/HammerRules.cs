@@ -9,7 +9,9 @@ static class HammerRules
         book.On<Req_GambleHammer_Use, Res_GambleHammer_Use>(CS_GAMBLE_HAMMER_USE, Strike);
     }
 
-    static int FreeStrikes(Player player) => Math.Max(0, player.Privilege(VIPREWARD.GAMBLEHAMMER_DAILYLIMIT, (int)player.Data.GetFormulaValue(FORMULA.GAMBLEHAMMER_DAILYLIMIT)) - player.DoneToday(Tally.Hammer));
+    static int FreeStrikes(Player player) =>
+        Math.Max(0, player.Privilege(VIPREWARD.GAMBLEHAMMER_DAILYLIMIT,
+        (int)player.Data.GetFormulaValue(FORMULA.GAMBLEHAMMER_DAILYLIMIT)) - player.DoneToday(Tally.Hammer));
 
     static int Strike(Visit visit, Req_GambleHammer_Use request, Res_GambleHammer_Use reply)
     {
@@ -44,7 +46,8 @@ static class HammerRules
         gains.Fill(reply);
         player.Did(OBJECTTYPE.JOIN_GAMBLEHAMMER);
         battle.Won = 0;
-        (reply.mRemainFreeGambleCnt, reply.mRemainRuby, reply.mRemainGold, reply.mListNewMask) = ((short)FreeStrikes(player), player.Purse.Ruby, player.Purse.Gold, gains.Masks);
+        (reply.mRemainFreeGambleCnt, reply.mRemainRuby, reply.mRemainGold, reply.mListNewMask) =
+            ((short)FreeStrikes(player), player.Purse.Ruby, player.Purse.Gold, gains.Masks);
         return ERR_OK;
     }
 }

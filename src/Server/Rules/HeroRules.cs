@@ -26,7 +26,8 @@ static class HeroRules
             (reply.mGameMoney, reply.mRuby, reply.mFriendPoint) = (purse.Gold, purse.Ruby, purse.FriendPoints);
             (reply.mTopaz, reply.mGachaTicket, reply.mEventMoney) = (purse.Topaz, purse.GachaTickets, purse.EventMoney);
         });
-        book.Ask<Res_General_GetVIPInfo>(CS_GENERAL_GET_VIP_INFO, (visit, reply) => (reply.mVIPLevel, reply.mVIPExp) = ((short)visit.Player.VipRank, visit.Player.Purse.VipExperience));
+        book.Ask<Res_General_GetVIPInfo>(CS_GENERAL_GET_VIP_INFO,
+            (visit, reply) => (reply.mVIPLevel, reply.mVIPExp) = ((short)visit.Player.VipRank, visit.Player.Purse.VipExperience));
     }
 
     static void Introduce(Visit visit, Res_General_GetUserInfo reply)
@@ -44,7 +45,8 @@ static class HeroRules
             var hero = player.Hero;
             reply.mCharacterList.Add(new()
             {
-                mCharID = player.Character, mUseMaskID = hero.Mask, mLevel = (short)player.Level, mExp = hero.Experience, mBadgeID = badge, mCostumeID = hero.Costume,
+                mCharID = player.Character, mUseMaskID = hero.Mask, mLevel = (short)player.Level, mExp = hero.Experience, mBadgeID = badge,
+                mCostumeID = hero.Costume,
                 mCostumeVisable = (byte)(hero.HidesCostume ? 0 : 1), mMaskList = hero.Masks
             });
         }
@@ -64,7 +66,9 @@ static class HeroRules
         if (name.Length < ShortestName) return ERR_GENERAL_CHANGE_NAME_EMPTY_NAME;
         if (name.Length > LongestName) return ERR_GENERAL_CHANGE_NAME_LONG_NAME;
         // names stand in texts between commas and in colour codes
-        if (!name.EnumerateRunes().All(letter => System.Text.Rune.IsLetterOrDigit(letter) || System.Text.Rune.GetUnicodeCategory(letter) is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark))
+        if (!name.EnumerateRunes().All(letter =>
+            System.Text.Rune.IsLetterOrDigit(letter)
+            || System.Text.Rune.GetUnicodeCategory(letter) is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark))
             throw new Refusal(Refusal.BadRequest);
         if (name == identity.Name) return ERR_GENERAL_CHANGE_NAME_NOT_CHANGE_NAME;
         long owner = visit.World.FindByName(name);
@@ -79,7 +83,8 @@ static class HeroRules
     static int ChangeBadge(Visit visit, Req_General_SetBadgeID request, ResBase reply)
     {
         int frame = request.mBadgeID / 1000 * 1000, face = request.mBadgeID % 1000, rank = visit.Player.VipRank;
-        bool mayFrame = visit.Data._vipDataTable.Exists(row => row.Index <= rank && row.StructREWARDGROUP.Any(grant => grant.Reward_Type == VIPREWARD.PC_FRAME && grant.Reward_Index == frame));
+        bool mayFrame = visit.Data._vipDataTable.Exists(row =>
+            row.Index <= rank && row.StructREWARDGROUP.Any(grant => grant.Reward_Type == VIPREWARD.PC_FRAME && grant.Reward_Index == frame));
         if (!mayFrame || visit.Data.GetFaceData(face)?.Category != FACECATEGORY.FACE) return ERR_GENERAL_SET_BADGE_ID_NOT_EXIST_BADGE;
         visit.Player.Identity.Badge = request.mBadgeID;
         return ERR_OK;

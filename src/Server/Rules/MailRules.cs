@@ -18,7 +18,8 @@ static class MailRules
             if (request.mType is < Letter.Gifts or > Letter.Boxes) return ERR_POST_GET_LIST_SYSTEM_UNKNOWN_TYPE;
             foreach (var letter in Current(visit).Where(letter => letter.List == request.mType))
             {
-                var post = new Post_SystemGift { mTitleStringID = letter.TitleText, mGiftType = (byte)letter.Gift, mItemIndex = letter.Gift == GiftKind.None ? -1 : letter.Item, mAmount = letter.Amount, mTakeItem = (byte)(letter.IsTaken ? 1 : 0) };
+                var post = new Post_SystemGift { mTitleStringID = letter.TitleText, mGiftType = (byte)letter.Gift,
+                    mItemIndex = letter.Gift == GiftKind.None ? -1 : letter.Item, mAmount = letter.Amount, mTakeItem = (byte)(letter.IsTaken ? 1 : 0) };
                 Write(visit, letter, post);
                 reply.mListPost.Add(post);
             }
@@ -44,7 +45,8 @@ static class MailRules
         });
         book.On<Req_Post_Delete, Res_Post_Delete>(CS_POST_DELETE, (visit, request, reply) =>
         {
-            if (visit.Player.Mailbox.Letters.RemoveAll(letter => letter.Index == request.mPostIdx && (letter.List is Letter.Received or Letter.Sent)) == 0) return ERR_POST_DELETE_NO_USER_DELETE;
+            if (visit.Player.Mailbox.Letters.RemoveAll(letter => letter.Index == request.mPostIdx && (letter.List is Letter.Received or Letter.Sent)) == 0)
+                return ERR_POST_DELETE_NO_USER_DELETE;
             reply.mDeletePostIdx = request.mPostIdx;
             return ERR_OK;
         });
@@ -57,7 +59,8 @@ static class MailRules
 
     static void Write(Visit visit, Letter letter, Post_Info post)
     {
-        (post.mPostIdx, post.mUserIdx, post.mUserName, post.mCharID, post.mBadgeID, post.mTitle, post.mType) = (letter.Index, letter.From, letter.Name, letter.Character, letter.Badge, letter.Title, letter.List);
+        (post.mPostIdx, post.mUserIdx, post.mUserName, post.mCharID, post.mBadgeID, post.mTitle, post.mType) =
+            (letter.Index, letter.From, letter.Name, letter.Character, letter.Badge, letter.Title, letter.List);
         (post.mIsMessage, post.mReadPost) = ((byte)(letter.Message != "" ? 1 : 0), (byte)(letter.IsNew ? 0 : 1));
         post.mRemainExpireTime = (long)(letter.Expires - visit.Now).TotalSeconds;
     }
@@ -96,7 +99,8 @@ static class MailRules
         gains.Fill(reply);
         reply.mListGacha_Result = gains.Cards;
         var purse = player.Purse;
-        (reply.mRemainGold, reply.mRemainRuby, reply.mRemainFP, reply.mRemainTopaz, reply.mRemainEventMoney, reply.mRemainStamina) = (purse.Gold, purse.Ruby, purse.FriendPoints, purse.Topaz, purse.EventMoney, player.Stamina);
+        (reply.mRemainGold, reply.mRemainRuby, reply.mRemainFP, reply.mRemainTopaz, reply.mRemainEventMoney, reply.mRemainStamina) =
+            (purse.Gold, purse.Ruby, purse.FriendPoints, purse.Topaz, purse.EventMoney, player.Stamina);
         return ERR_OK;
     }
 
@@ -109,7 +113,8 @@ static class MailRules
         if (request.mTitle.Length > 20) return ERR_POST_SEND_LONG_TITLE;
         if (request.mMessage.Length > 200) return ERR_POST_SEND_LONG_MESSAGE;
         if (receivers.Contains(visit.Account)) return ERR_POST_SEND_NO_SELF_POST;
-        if (receivers.Count is 0 or > MostReceivers || !receivers.TrueForAll(other => player.Circle.Find(other) is not null)) return ERR_POST_SEND_NOT_EXIST_RECEIVER;
+        if (receivers.Count is 0 or > MostReceivers || !receivers.TrueForAll(other => player.Circle.Find(other) is not null))
+            return ERR_POST_SEND_NOT_EXIST_RECEIVER;
         if (player.DoneToday(Tally.Mail) + receivers.Count > MostLettersADay) throw new Refusal(Refusal.BadRequest);
         player.CountToday(Tally.Mail, receivers.Count);
         foreach (long other in receivers) world.Player(other).Receive(Letter(visit.Account, State.Letter.Received), 14);
@@ -121,7 +126,8 @@ static class MailRules
         Letter Letter(long shown, byte list)
         {
             var (identity, other) = (world.Get<Identity>(shown), world.Player(shown));
-            return new() { List = list, From = shown, Name = identity.Name, Badge = identity.Badge, Character = other.Character, Title = request.mTitle.Trim(), Message = request.mMessage.Trim() };
+            return new() { List = list, From = shown, Name = identity.Name, Badge = identity.Badge, Character = other.Character, Title = request.mTitle.Trim(),
+                Message = request.mMessage.Trim() };
         }
     }
 }

@@ -19,7 +19,8 @@ static class MineRules
     }
 
     static Mines MinesOf(Visit visit) => visit.World.Get<Mines>(visit.Account);
-    static byte StateOf(Visit visit, Mines.Mine mine) => mine.IsPlunder ? Mines.Plunder : mine.Defender == 0 ? Mines.Found : mine.Ends > visit.Now ? Mines.Digging : Mines.Finished;
+    static byte StateOf(Visit visit, Mines.Mine mine) =>
+        mine.IsPlunder ? Mines.Plunder : mine.Defender == 0 ? Mines.Found : mine.Ends > visit.Now ? Mines.Digging : Mines.Finished;
     static int SecondsLeft(Visit visit, Mines.Mine mine) => mine.Defender == 0 ? 0 : Math.Max(0, (int)(mine.Ends - visit.Now).TotalSeconds);
 
     /// <summary>A mine suits the level of who finds it; a chance to plunder names three of other players.</summary>
@@ -27,13 +28,16 @@ static class MineRules
     {
         var (mines, world, level) = (player.World.Get<Mines>(player.Account), player.World, player.Level);
         var row = player.Data._mineDataTable.FindLast(mine => mine.Level * 5 <= level) ?? player.Data._mineDataTable.First();
-        var found = new Mines.Mine { Index = ++mines.LastIndex, Row = row.Index, Area = area, IsPlunder = plunder, Extra = world.Dice.Between(row.Amount_Min, row.Amount_Max) };
+        var found = new Mines.Mine { Index = ++mines.LastIndex, Row = row.Index, Area = area, IsPlunder = plunder,
+            Extra = world.Dice.Between(row.Amount_Min, row.Amount_Max) };
         if (plunder)
         {
-            long[] near = [.. world.Bots.Where(bot => player.Circle.Find(bot) is null).OrderBy(bot => Math.Abs(world.Player(bot).Level - level)).Take(3 * Targets)];
+            long[] near = [.. world.Bots.Where(bot => player.Circle.Find(bot) is null).OrderBy(bot => Math.Abs(world.Player(bot).Level - level))
+                .Take(3 * Targets)];
             world.Dice.Shuffle(near);
             for (int i = 0; i + 1 < near.Length && found.Targets.Count < Targets; i += 2)
-                found.Targets.Add(new() { Index = ++mines.LastIndex, Row = row.Index, Owner = near[i], Defender = near[i + 1], Gold = row.Gold * Hours / Share * (2 + i) / 2, Ruby = row.Ruby / Share });
+                found.Targets.Add(new() { Index = ++mines.LastIndex, Row = row.Index, Owner = near[i], Defender = near[i + 1],
+                    Gold = row.Gold * Hours / Share * (2 + i) / 2, Ruby = row.Ruby / Share });
         }
         mines.All.Add(found);
         return found;
@@ -42,12 +46,14 @@ static class MineRules
     static MineUserInfo Guard(Visit visit, long account)
     {
         var guard = visit.World.Player(account);
-        return new() { mUserIdx = account, mUsingCharacterID = guard.Character, mBadgeID = guard.Identity.Badge, mLevel = (short)guard.Level, mNickname = guard.Identity.Name };
+        return new() { mUserIdx = account, mUsingCharacterID = guard.Character, mBadgeID = guard.Identity.Badge, mLevel = (short)guard.Level,
+            mNickname = guard.Identity.Name };
     }
 
     static MineInfo Describe(Visit visit, Mines.Mine mine) => new()
     {
-        mMineIdx = mine.Index, mMineID = mine.Row, mMineType = StateOf(visit, mine), mRemainTime = SecondsLeft(visit, mine), mSearchMapID = mine.Area, mineDefenserInfo = mine.Defender == 0 ? null : Guard(visit, mine.Defender)
+        mMineIdx = mine.Index, mMineID = mine.Row, mMineType = StateOf(visit, mine), mRemainTime = SecondsLeft(visit, mine), mSearchMapID = mine.Area,
+        mineDefenserInfo = mine.Defender == 0 ? null : Guard(visit, mine.Defender)
     };
 
     static int Dig(Visit visit, Req_Mine_DigStart request, Res_Mine_DigStart reply)
@@ -57,7 +63,8 @@ static class MineRules
         if (visit.Player.Circle.Find(request.mUserIdx) is null) return ERR_MINE_DIG_START_NO_FRIEND;
         if (!ScoutRules.IsFree(visit, request.mUserIdx)) return ERR_MINE_DIG_START_WORKING_FRIEND;
         (mine.Defender, mine.Ends) = (request.mUserIdx, visit.Now.AddHours(Hours));
-        FriendRules.SendPoints(visit.World, visit.Account, visit.World.Player(mine.Defender), (int)visit.Data.GetFormulaValue(FORMULA.MINE_SEND_FRIENDSHIPPOINT));
+        FriendRules.SendPoints(visit.World, visit.Account, visit.World.Player(mine.Defender),
+            (int)visit.Data.GetFormulaValue(FORMULA.MINE_SEND_FRIENDSHIPPOINT));
         reply.mMineInfo = Describe(visit, mine);
         return ERR_OK;
     }
@@ -73,7 +80,8 @@ static class MineRules
     static int Look(Visit visit, Req_Mine_ViewStatusInfo request, Res_Mine_ViewStatusInfo reply)
     {
         if (MinesOf(visit).Find(request.mMineIdx) is not { Defender: not 0 } mine) return ERR_MINE_VIEW_STATUS_INFO_NOT_EXIST_MINE;
-        (reply.mMineIdx, reply.mMineID, reply.mRemainTime, reply.mDefenceUserInfo) = (mine.Index, mine.Row, SecondsLeft(visit, mine), Guard(visit, mine.Defender));
+        (reply.mMineIdx, reply.mMineID, reply.mRemainTime, reply.mDefenceUserInfo) =
+            (mine.Index, mine.Row, SecondsLeft(visit, mine), Guard(visit, mine.Defender));
         (reply.mDiggingGold, reply.mDiggingRuby) = Yield(visit, mine);
         if (mine.Extra > 0) (reply.mAddItemID, reply.mAddItemCount) = (visit.Data.GetMineData(mine.Row)!.Material_Index, (short)mine.Extra);
         return ERR_OK;
@@ -107,8 +115,10 @@ static class MineRules
             var (owner, guard) = (Guard(visit, target.Owner), Guard(visit, target.Defender));
             reply.mlistPlunderMineInfo.Add(new()
             {
-                mMineIdx = target.Index, mMineID = target.Row, mOwnerUserIdx = owner.mUserIdx, mOwnerCharID = owner.mUsingCharacterID, mOwnerNickname = owner.mNickname, mOwnerBadgeID = owner.mBadgeID,
-                mDefenseUserIdx = guard.mUserIdx, mDefenseCharID = guard.mUsingCharacterID, mDefenseLevel = guard.mLevel, mDefenseNickname = guard.mNickname, mDefenseBadgeID = guard.mBadgeID,
+                mMineIdx = target.Index, mMineID = target.Row, mOwnerUserIdx = owner.mUserIdx, mOwnerCharID = owner.mUsingCharacterID,
+                mOwnerNickname = owner.mNickname, mOwnerBadgeID = owner.mBadgeID,
+                mDefenseUserIdx = guard.mUserIdx, mDefenseCharID = guard.mUsingCharacterID, mDefenseLevel = guard.mLevel, mDefenseNickname = guard.mNickname,
+                mDefenseBadgeID = guard.mBadgeID,
                 mPlunderGold = target.Gold, mPlunderRuby = target.Ruby
             });
         }

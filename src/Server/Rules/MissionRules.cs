@@ -14,7 +14,8 @@ static class MissionRules
                 reply.mMissionList.Add(new() { mMissionID = goal.Id, mPoint = points, mReward = reward });
             }
             var calendar = visit.World.Calendar;
-            (reply.mRemainDailyReset, reply.mRemainWeeklyReset, reply.mRemainMonthlyReset) = (calendar.SecondsToNextDay, calendar.SecondsToNextWeek, calendar.SecondsToNextMonth);
+            (reply.mRemainDailyReset, reply.mRemainWeeklyReset, reply.mRemainMonthlyReset) =
+                (calendar.SecondsToNextDay, calendar.SecondsToNextWeek, calendar.SecondsToNextMonth);
             return ERR_OK;
         });
         book.On<Res_Mission_CheckComplete>(CS_MISSION_CHECK_COMPLETE, (visit, reply) =>
@@ -27,7 +28,8 @@ static class MissionRules
     }
 
     /// <summary>How many rewards wait, of missions or of achievements.</summary>
-    public static int Waiting(Player player, bool achievements) => player.World.Goals.All.Count(goal => (goal.Type == MISSIONTYPE.ACHIEVEMENT) == achievements && player.StateOf(goal).Reward == 1);
+    public static int Waiting(Player player, bool achievements) =>
+        player.World.Goals.All.Count(goal => (goal.Type == MISSIONTYPE.ACHIEVEMENT) == achievements && player.StateOf(goal).Reward == 1);
 
     static int Reward(Visit visit, Req_Mission_Reward request, Res_Mission_Reward reply)
     {
@@ -48,7 +50,8 @@ static class MissionRules
         gains.Fill(reply);
         reply.mListGacha_Result = gains.Cards;
         var purse = player.Purse;
-        (reply.mRemainGold, reply.mRemainRuby, reply.mRemainTopaz, reply.mRemainEventMoney, reply.mRemainStamina) = (purse.Gold, purse.Ruby, purse.Topaz, purse.EventMoney, player.Stamina);
+        (reply.mRemainGold, reply.mRemainRuby, reply.mRemainTopaz, reply.mRemainEventMoney, reply.mRemainStamina) =
+            (purse.Gold, purse.Ruby, purse.Topaz, purse.EventMoney, player.Stamina);
         (reply.mChangeVIPExp, reply.mVIPLevel) = (purse.VipExperience, (short)player.VipRank);
         return ERR_OK;
     }

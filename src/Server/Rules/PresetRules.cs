@@ -10,7 +10,8 @@ static class PresetRules
             reply.mPresetList = visit.Player.Hero.Presets;
             return ERR_OK;
         });
-        book.Ask<Req_Preset_GetSubCharInfo, Res_Preset_GetSubCharInfo>(CS_PRESET_GET_SUBCHAR_INFO, (visit, _, reply) => { reply.mListChar.AddRange(visit.Player.OtherHeroes); return ERR_OK; });
+        book.Ask<Req_Preset_GetSubCharInfo, Res_Preset_GetSubCharInfo>(CS_PRESET_GET_SUBCHAR_INFO,
+            (visit, _, reply) => { reply.mListChar.AddRange(visit.Player.OtherHeroes); return ERR_OK; });
         book.On<Req_Preset_InstallEquip, Res_Preset_InstallEquip>(CS_PRESET_INSTALL_EQUIP, Wear);
         book.On<Req_Preset_InstallMask, Res_Preset_InstallMask>(CS_PRESET_INSTALL_MASK, (visit, request, reply) =>
         {
@@ -33,7 +34,8 @@ static class PresetRules
             if ((int)row.MinorParts != request.mSlotID) return ERR_PRESET_INSTALL_EQUIP_NOT_MATCH_SLOT;
             visit.Player.Did(OBJECTTYPE.WEAR_EQUIP, 1, new About(OBJARGUMENT.STARGRADE, row.StarGrade));
         }
-        (reply.mPresetID, reply.mSlotID, reply.mEquipItemIdx, reply.mUninstall_EquipItemIdx) = (request.mPresetID, request.mSlotID, request.mEquipItemIdx, preset.mEquipItem[request.mSlotID]);
+        (reply.mPresetID, reply.mSlotID, reply.mEquipItemIdx, reply.mUninstall_EquipItemIdx) =
+            (request.mPresetID, request.mSlotID, request.mEquipItemIdx, preset.mEquipItem[request.mSlotID]);
         preset.mEquipItem[request.mSlotID] = request.mEquipItemIdx;
         return ERR_OK;
     }

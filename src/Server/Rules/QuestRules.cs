@@ -7,7 +7,8 @@ static class QuestRules
     {
         book.Ask<Res_Quest_GetList>(CS_QUEST_GET_LIST, (visit, reply) => reply.mListQuest = visit.Player.Journey.Quests);
         book.Ask<Res_Quest_GetListSearchMap>(CS_QUEST_GET_LIST_SEARCH_MAP, (visit, reply) =>
-            reply.mlistQuest.AddRange(Found(visit).Select(find => new SearchQuestInfo { mQuestID = find.Quest, mRemainTime = (int)(find.Until - visit.Now).TotalMilliseconds })));
+            reply.mlistQuest.AddRange(Found(visit)
+                .Select(find => new SearchQuestInfo { mQuestID = find.Quest, mRemainTime = (int)(find.Until - visit.Now).TotalMilliseconds })));
         book.On<Req_Quest_Accept, Res_Quest_Accept>(CS_QUEST_ACCEPT, Accept);
         book.On<Req_Quest_Reward, Res_Quest_Reward>(CS_QUEST_REWARD, Reward);
     }
@@ -22,9 +23,13 @@ static class QuestRules
         var known = journey.Quest(quest.Index);
         if (known is not null && !(quest.Repeatable && known.mStatus == Journey.Finished)) return ERR_QUEST_ACCEPT_ALREADY_ACCEPT_QUEST;
         if (player.Level < quest.LevelLimit) return ERR_QUEST_ACCEPT_NOT_ENOUGH_LEVEL;
-        if (quest.StructPREVQUEST.Any(before => before.PrevQuestIndex != 0 && journey.Quest(before.PrevQuestIndex)?.mStatus != Journey.Finished)) return ERR_QUEST_ACCEPT_NO_CLEAR_PREVIOUS_QUEST;
-        if (quest.PrevStageIndex != 0 && !journey.Spots.Exists(spot => spot.mClearLevel > 0 && visit.Data.GetSpotData(spot.mSpotID)?.MainStageIndex == quest.PrevStageIndex)) return ERR_QUEST_ACCEPT_NO_CLEAR_PREVIOUS_QUEST;
-        if (visit.Data.GetSpotData(quest.WhereisSpotIndex) is { SpotType: not SPOTTYPE.CITY } offered && journey.Spot(offered.Index) is null) return ERR_QUEST_ACCEPT_NO_CLEAR_PREVIOUS_QUEST;
+        if (quest.StructPREVQUEST.Any(before => before.PrevQuestIndex != 0 && journey.Quest(before.PrevQuestIndex)?.mStatus != Journey.Finished))
+            return ERR_QUEST_ACCEPT_NO_CLEAR_PREVIOUS_QUEST;
+        if (quest.PrevStageIndex != 0
+            && !journey.Spots.Exists(spot => spot.mClearLevel > 0 && visit.Data.GetSpotData(spot.mSpotID)?.MainStageIndex == quest.PrevStageIndex))
+            return ERR_QUEST_ACCEPT_NO_CLEAR_PREVIOUS_QUEST;
+        if (visit.Data.GetSpotData(quest.WhereisSpotIndex) is { SpotType: not SPOTTYPE.CITY } offered && journey.Spot(offered.Index) is null)
+            return ERR_QUEST_ACCEPT_NO_CLEAR_PREVIOUS_QUEST;
         if (quest.QuestGrade == QUESTGRADE.SEARCH)
         {
             if (!Found(visit).Any(find => find.Quest == quest.Index)) return ERR_QUEST_ACCEPT_NOT_EXIST_SEARCHMAP_QUEST;
@@ -56,7 +61,8 @@ static class QuestRules
     static int Reward(Visit visit, Req_Quest_Reward request, Res_Quest_Reward reply)
     {
         var (player, data) = (visit.Player, visit.Data);
-        if (player.Journey.Quest(request.mQuestID) is not { } quest || data.GetQuestData(quest.mQuestID) is not { } row) return ERR_QUEST_REWARD_NOT_EXIST_QUEST;
+        if (player.Journey.Quest(request.mQuestID) is not { } quest || data.GetQuestData(quest.mQuestID) is not { } row)
+            return ERR_QUEST_REWARD_NOT_EXIST_QUEST;
         if (quest.mStatus == Journey.Finished) return ERR_QUEST_REWARD_ALREADY_REWARD;
         if (quest.mStatus != Journey.Completed) return ERR_QUEST_REWARD_NO_CLEAR;
         if (data.GetQuestRewardData(row.QuestRewardIndex) is not { } reward) return ERR_QUEST_REWARD_NOT_EXIST_REWARDINFO;

@@ -12,13 +12,16 @@ static class ScoutRules
 
     public static void Add(RuleBook book)
     {
-        book.Ask<Res_SearchMap_GetListEnableMap>(CS_SEARCH_MAP_GET_LIST_ENABLE_MAP, (visit, reply) => reply.mlistSearchableMap.AddRange(visit.Data._searchDataTable.Where(area => IsOpen(visit, area)).Select(area => area.Index)));
+        book.Ask<Res_SearchMap_GetListEnableMap>(CS_SEARCH_MAP_GET_LIST_ENABLE_MAP,
+            (visit, reply) => reply.mlistSearchableMap.AddRange(visit.Data._searchDataTable.Where(area => IsOpen(visit, area)).Select(area => area.Index)));
         book.Ask<Res_SearchMap_GetListUnableFriend>(CS_SEARCH_MAP_GET_LIST_UNABLE_FRIEND, (visit, reply) =>
         {
             foreach (long hunter in Candidates(visit))
-                if (StatusOf(visit, hunter) is (not 0 and var status, var seconds)) reply.mlistUnableUsingFriend.Add(new() { mFriendUserIdx = hunter, mStatus = status, mRemainRestTime = seconds });
+                if (StatusOf(visit, hunter) is (not 0 and var status, var seconds))
+                    reply.mlistUnableUsingFriend.Add(new() { mFriendUserIdx = hunter, mStatus = status, mRemainRestTime = seconds });
         });
-        book.Ask<Res_SearchMap_ViewStatus>(CS_SEARCH_MAP_VIEW_STATUS, (visit, reply) => reply.mListSearchMapResult.AddRange(visit.Player.Scouts.Trips.Select(trip => Describe(visit, trip))));
+        book.Ask<Res_SearchMap_ViewStatus>(CS_SEARCH_MAP_VIEW_STATUS,
+            (visit, reply) => reply.mListSearchMapResult.AddRange(visit.Player.Scouts.Trips.Select(trip => Describe(visit, trip))));
         book.On<Req_SearchMap_Dispatch, Res_SearchMap_Dispatch>(CS_SEARCH_MAP_DISPATCH, Dispatch);
         book.On<Req_SearchMap_CompleteDispatchImmediately, Res_SearchMap_CompleteDispatchImmediately>(CS_SEARCH_MAP_COMPLETE_DISPATCH_IMMEDIATELY, CallBack);
         book.On<Req_SearchMap_ConfirmResult, Res_SearchMap_ConfirmResult>(CS_SEARCH_MAP_CONFIRM_RESULT, Welcome);
@@ -34,7 +37,8 @@ static class ScoutRules
 
     /// <summary>Friends and the heroes who don't play now.</summary>
     static IEnumerable<long> Candidates(Visit visit) => visit.Player.Circle.Friends.Select(friend => friend.Account)
-        .Concat(visit.Player.Heroes.Where(hero => hero.Character != visit.Player.Character).Select(hero => GlobalFunction.GetMyUserIndexBySecondClass(hero.Class)));
+        .Concat(visit.Player.Heroes.Where(hero => hero.Character != visit.Player.Character)
+            .Select(hero => GlobalFunction.GetMyUserIndexBySecondClass(hero.Class)));
 
     /// <summary>Whether a hunter is out, guards a mine or rests, and for how long; 0 when free.</summary>
     static (byte Status, int Seconds) StatusOf(Visit visit, long hunter)
@@ -42,16 +46,20 @@ static class ScoutRules
         var scouts = visit.Player.Scouts;
         if (scouts.Trips.Exists(trip => trip.Hunter == hunter)) return (Searching, 0);
         if (visit.World.Get<Mines>(visit.Account).All.Exists(mine => mine.Defender == hunter)) return (Busy, 0);
-        return scouts.Resting.TryGetValue(hunter, out var until) && until > visit.Now ? (Resting, (int)Math.Ceiling((until - visit.Now).TotalSeconds)) : default;
+        return scouts.Resting.TryGetValue(hunter, out var until) && until > visit.Now ? (Resting, (int)Math.Ceiling((until - visit.Now).TotalSeconds))
+            : default;
     }
 
     /// <summary>Whether a friend can guard a mine now.</summary>
     public static bool IsFree(Visit visit, long hunter) => StatusOf(visit, hunter).Status == 0;
 
-    public static void Rest(Player player, long hunter) => player.Scouts.Resting[hunter] = player.Now.AddMinutes(player.Data.GetFormulaValue(FORMULA.SEARCH_BREAKTIME));
+    public static void Rest(Player player, long hunter) =>
+        player.Scouts.Resting[hunter] = player.Now.AddMinutes(player.Data.GetFormulaValue(FORMULA.SEARCH_BREAKTIME));
 
     /// <summary>Own heroes go under a number of their own, and come back as what they are.</summary>
-    static Player Who(Visit visit, long hunter) => GlobalFunction.GetMyClassBySecondUserIndex(hunter) is not CHARACTERCLASS.NONE and var own ? visit.Player.As(visit.Data.GetPCData(own)!.Index) : visit.World.Player(hunter);
+    static Player Who(Visit visit, long hunter) =>
+        GlobalFunction.GetMyClassBySecondUserIndex(hunter) is not CHARACTERCLASS.NONE and var own ? visit.Player.As(visit.Data.GetPCData(own)!.Index)
+        : visit.World.Player(hunter);
 
     static SearchMap_Dispatch_Result Describe(Visit visit, Scouts.Trip trip)
     {
@@ -60,7 +68,8 @@ static class ScoutRules
         {
             // rounded down: the player's own countdown must not be ahead
             mSearchMapIdx = trip.Index, mSearchMapID = trip.Area, mRemainTime = Math.Max(0, (int)(trip.Ends - visit.Now).TotalSeconds),
-            mSearchUserIdx = hunter.Account, mCharID = hunter.Character, mBadgeID = hunter.Identity.Badge, mLevel = (short)hunter.Level, mUserName = hunter.Identity.Name
+            mSearchUserIdx = hunter.Account, mCharID = hunter.Character, mBadgeID = hunter.Identity.Badge, mLevel = (short)hunter.Level,
+            mUserName = hunter.Identity.Name
         };
     }
 
@@ -83,7 +92,8 @@ static class ScoutRules
             var trip = new Scouts.Trip { Index = ++scouts.LastIndex, Area = area.Index, Hunter = hunter, Ends = visit.Now.AddSeconds(area.Time) };
             scouts.Trips.Add(trip);
             if (visit.World.Exists(hunter))
-                FriendRules.SendPoints(visit.World, visit.Account, visit.World.Player(hunter), (int)visit.Data.GetFormulaValue(FORMULA.SEARCH_SEND_FRIENDSHIPPOINT));
+                FriendRules.SendPoints(visit.World, visit.Account, visit.World.Player(hunter),
+                    (int)visit.Data.GetFormulaValue(FORMULA.SEARCH_SEND_FRIENDSHIPPOINT));
             player.Did(OBJECTTYPE.SEND_FRIENDATHUNTING);
             reply.mListSearchMapResult.Add(Describe(visit, trip));
         }
@@ -93,7 +103,8 @@ static class ScoutRules
     /// <summary>Watching an advertisement brings a scout home at once.</summary>
     static int CallBack(Visit visit, Req_SearchMap_CompleteDispatchImmediately request, Res_SearchMap_CompleteDispatchImmediately reply)
     {
-        if (visit.Player.Scouts.Trips.Find(trip => trip.Index == request.mSearchMapIdx) is not { } trip) return ERR_SEARCH_MAP_COMPLETE_DISPATCH_IMMEDIATELY_NOT_EXIST_SEARCH_MAP;
+        if (visit.Player.Scouts.Trips.Find(trip => trip.Index == request.mSearchMapIdx) is not { } trip)
+            return ERR_SEARCH_MAP_COMPLETE_DISPATCH_IMMEDIATELY_NOT_EXIST_SEARCH_MAP;
         if (trip.Ends <= visit.Now) return ERR_SEARCH_MAP_COMPLETE_DISPATCH_IMMEDIATELY_ALREADY_COMPLETE;
         visit.Player.WatchAdvert(ERR_SEARCH_MAP_COMPLETE_DISPATCH_IMMEDIATELY_NOT_ENOUGH_RUBY);
         trip.Ends = visit.Now;
@@ -129,7 +140,8 @@ static class ScoutRules
             Rest(player, trip.Hunter);
             var result = new SearchMap_Result
             {
-                mSearchMapIdx = index, mSearchMapID = trip.Area, mSearchUserIdx = who.mSearchUserIdx, mCharID = who.mCharID, mBadgeID = who.mBadgeID, mLevel = who.mLevel, mUserName = who.mUserName
+                mSearchMapIdx = index, mSearchMapID = trip.Area, mSearchUserIdx = who.mSearchUserIdx, mCharID = who.mCharID, mBadgeID = who.mBadgeID,
+                mLevel = who.mLevel, mUserName = who.mUserName
             };
             Bring(visit, visit.Data.GetSearchData(trip.Area)!, result, gains);
             reply.mListSearchResult.Add(result);
@@ -145,16 +157,20 @@ static class ScoutRules
     {
         var (player, scouts) = (visit.Player, visit.Player.Scouts);
         var quest = visit.Data._questDataTable.Find(row => row.QuestGrade == QUESTGRADE.SEARCH && row.Region == area.Region && row.LevelLimit <= player.Level
-            && player.Journey.Quest(row.Index) is null or { mStatus: Journey.Finished } && !scouts.Quests.Exists(find => find.Quest == row.Index && find.Until > visit.Now));
+            && player.Journey.Quest(row.Index) is null or { mStatus: Journey.Finished }
+                && !scouts.Quests.Exists(find => find.Quest == row.Index && find.Until > visit.Now));
         int openMines = visit.World.Get<Mines>(visit.Account).All.Count;
         (Find Kind, int Rate)[] finds =
         [
-            (Find.Warband, area.Rate_CorpsBattle), (Find.Quest, quest is null ? 0 : area.Rate_Quest), (Find.Chest, area.Rate_Chest), (Find.PearlChest, area.Rate_RareChest), (Find.Merchant, MerchantRules.IsHere(player) ? 0 : area.Rate_Merchant),
-            (Find.Mine, openMines < MostMines ? area.Rate_Mine : 0), (Find.Plunder, openMines < MostMines ? area.Rate_PlunderMine : 0), (Find.Gold, area.Rate_MIA + area.Rate_Pub)
+            (Find.Warband, area.Rate_CorpsBattle), (Find.Quest, quest is null ? 0 : area.Rate_Quest), (Find.Chest, area.Rate_Chest),
+            (Find.PearlChest, area.Rate_RareChest), (Find.Merchant, MerchantRules.IsHere(player) ? 0 : area.Rate_Merchant),
+            (Find.Mine, openMines < MostMines ? area.Rate_Mine : 0), (Find.Plunder, openMines < MostMines ? area.Rate_PlunderMine : 0),
+            (Find.Gold, area.Rate_MIA + area.Rate_Pub)
         ];
         var kind = visit.World.Dice.Pick(finds, find => find.Rate).Kind;
         // who finds nothing special still brings something small
-        if (kind is 0 or Find.Gold) kind = visit.World.Dice.NextSingle() < area.Rate_Ruby ? Find.Ruby : visit.World.Dice.NextSingle() < area.Rate_Item ? Find.Item : Find.Gold;
+        if (kind is 0 or Find.Gold)
+            kind = visit.World.Dice.NextSingle() < area.Rate_Ruby ? Find.Ruby : visit.World.Dice.NextSingle() < area.Rate_Item ? Find.Item : Find.Gold;
         result.mSearchResultType = (byte)kind;
         switch (kind)
         {

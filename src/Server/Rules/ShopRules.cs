@@ -12,8 +12,10 @@ static class ShopRules
             foreach (var product in Offered(visit.Player).Where(product => !IsBox(product)))
                 reply.mPackageList.Add(new()
                 {
-                    mShopItemID = product.Index, mMoneyType = (byte)product.Currency, mOriginalPrice = product.PriceValue, mRealPrice = product.PriceValue, mMaxBuyCnt = (short)product.MaxStock,
-                    mCanBuyCnt = (short)visit.Player.LeftOf(product), mRemainResetTime = product.PurchaseLimitType == PURCHASELIMITTYPE.DAILYLIMIT ? visit.World.Calendar.SecondsToNextDay : 0
+                    mShopItemID = product.Index, mMoneyType = (byte)product.Currency, mOriginalPrice = product.PriceValue, mRealPrice = product.PriceValue,
+                    mMaxBuyCnt = (short)product.MaxStock,
+                    mCanBuyCnt = (short)visit.Player.LeftOf(product),
+                    mRemainResetTime = product.PurchaseLimitType == PURCHASELIMITTYPE.DAILYLIMIT ? visit.World.Calendar.SecondsToNextDay : 0
                 });
             return ERR_OK;
         });
@@ -24,7 +26,8 @@ static class ShopRules
             foreach (var product in Offered(visit.Player).Where(IsBox))
                 reply.mGachaList.Add(new()
                 {
-                    mGachaItemID = product.Index, mMoneyType = (byte)product.Currency, mOriginalPrice = product.PriceValue, mRealPrice = PriceOf(visit.Player, product), mRemainFreeTime = TimeToFree(visit.Player, product),
+                    mGachaItemID = product.Index, mMoneyType = (byte)product.Currency, mOriginalPrice = product.PriceValue,
+                    mRealPrice = PriceOf(visit.Player, product), mRemainFreeTime = TimeToFree(visit.Player, product),
                     mMaxBuyCount = (short)product.MaxStock, mCanBuyCount = (short)visit.Player.LeftOf(product)
                 });
             return ERR_OK;
@@ -38,7 +41,9 @@ static class ShopRules
     static bool IsBox(ShopData product) => product.SellingType is SELLINGTYPE.RANDOMBOX or SELLINGTYPE.FREERANDOMBOX;
 
     /// <summary>Everything that this player's shop shows. Boards have a screen of their own.</summary>
-    public static IEnumerable<ShopData> Offered(Player player) => player.Data._shopDataTable.Where(product => product.Currency != CURRENCY.CASH && product.SellingType is not (SELLINGTYPE.NONE or SELLINGTYPE.RANDOMBOARD or SELLINGTYPE.PROMOCODE)
+    public static IEnumerable<ShopData> Offered(Player player) =>
+        player.Data._shopDataTable.Where(product =>
+        product.Currency != CURRENCY.CASH && product.SellingType is not (SELLINGTYPE.NONE or SELLINGTYPE.RANDOMBOARD or SELLINGTYPE.PROMOCODE)
         && (product.CharacterClass is CHARACTERCLASS.COMMON or CHARACTERCLASS.NONE || product.CharacterClass == player.Class));
 
     static int PriceOf(Player player, ShopData product) => player.SecondsToFree(product) == 0 ? 0 : product.PriceValue;
@@ -54,7 +59,8 @@ static class ShopRules
     static int BuyPackage(Visit visit, Req_Shop_BuyPackageItem request, Res_Shop_BuyPackageItem reply)
     {
         var player = visit.Player;
-        if (Offered(player).FirstOrDefault(product => product.Index == request.mBuyItemID && !IsBox(product)) is not { } product) return ERR_SHOP_BUY_PACKAGE_ITEM_NO_PACKAGE_ITEM;
+        if (Offered(player).FirstOrDefault(product => product.Index == request.mBuyItemID && !IsBox(product)) is not { } product)
+            return ERR_SHOP_BUY_PACKAGE_ITEM_NO_PACKAGE_ITEM;
         if (request.mMoneyType != (byte)product.Currency) return ERR_SHOP_BUY_PACKAGE_ITEM_NOT_MATCH_CURRENCY_INFO;
         if (request.mPrice != product.PriceValue) return ERR_SHOP_BUY_PACKAGE_ITEM_NOT_MATCH_PRICE_INFO;
         if (player.LeftOf(product) == 0) return ERR_SHOP_BUY_PACKAGE_ITEM_NOT_BUY_ITEM;
@@ -67,7 +73,8 @@ static class ShopRules
         }
         else if (visit.Data.GetShopPackageData(product.Index_Min) is { } package)
         {
-            if (package.StructPRODUCTGROUP.Any(part => part.ProductType is PRODUCTTYPE.ITEM or PRODUCTTYPE.GACHA) && player.IsBagFull) return ERR_SHOP_BUY_PACKAGE_ITEM_FULL_INVEN;
+            if (package.StructPRODUCTGROUP.Any(part => part.ProductType is PRODUCTTYPE.ITEM or PRODUCTTYPE.GACHA) && player.IsBagFull)
+                return ERR_SHOP_BUY_PACKAGE_ITEM_FULL_INVEN;
             foreach (var part in package.StructPRODUCTGROUP) gains.Product(part.ProductType, part.Index, part.Amount);
         }
         else return ERR_SHOP_BUY_PACKAGE_ITEM_NOT_EXIST_PACKAGE_INFO;
@@ -77,7 +84,8 @@ static class ShopRules
 
         gains.Fill(reply);
         var purse = player.Purse;
-        (reply.mRemainRuby, reply.mRemainGold, reply.mRemainFP, reply.mRemainTopaz, reply.mRemainEventMoney, reply.mRemainStamina) = (purse.Ruby, purse.Gold, purse.FriendPoints, purse.Topaz, purse.EventMoney, player.Stamina);
+        (reply.mRemainRuby, reply.mRemainGold, reply.mRemainFP, reply.mRemainTopaz, reply.mRemainEventMoney, reply.mRemainStamina) =
+            (purse.Ruby, purse.Gold, purse.FriendPoints, purse.Topaz, purse.EventMoney, player.Stamina);
         (reply.mChangeVIPExp, reply.mItemVersion) = (purse.VipExperience, player.Bag.Version);
         return ERR_OK;
 
@@ -93,10 +101,12 @@ static class ShopRules
     static int BuyBox(Visit visit, Req_Shop_BuyGachaItem request, Res_Shop_BuyGachaItem reply)
     {
         var player = visit.Player;
-        if (Offered(player).FirstOrDefault(product => product.Index == request.mBuyItemID) is not { } product) return ERR_SHOP_BUY_GACHA_ITEM_NOT_EXIST_SHOP_ITEM;
+        if (Offered(player).FirstOrDefault(product => product.Index == request.mBuyItemID) is not { } product)
+            return ERR_SHOP_BUY_GACHA_ITEM_NOT_EXIST_SHOP_ITEM;
         if (!IsBox(product)) return ERR_SHOP_BUY_GACHA_ITEM_NOT_RANDOM_BOX_ITEM;
         int price = PriceOf(player, product);
-        if (request.mMoneyType != (byte)product.Currency || request.mPrice != price || request.mBuyCount != product.BuyCount) return ERR_SHOP_BUY_GACHA_ITEM_NOT_NORMAL_RANDOM_BOX_ITEM;
+        if (request.mMoneyType != (byte)product.Currency || request.mPrice != price || request.mBuyCount != product.BuyCount)
+            return ERR_SHOP_BUY_GACHA_ITEM_NOT_NORMAL_RANDOM_BOX_ITEM;
         if (player.LeftOf(product) == 0) return ERR_SHOP_BUY_GACHA_ITEM_NOT_ENOUGH_FREETICKET;
         if (player.IsBagFull) return ERR_SHOP_BUY_GACHA_ITEM_FULL_INVEN;
         if (player.SecondsToFree(product) == 0) player.Receipts.Free[product.Index] = visit.Now.AddHours(product.PurchaseFree_ResetCycle);
@@ -107,7 +117,8 @@ static class ShopRules
         if (gains.Cards.Count == 0) return ERR_SHOP_BUY_GACHA_ITEM_NOT_EXIST_RANDOM_INFO;
         gains.Fill(reply);
         var purse = player.Purse;
-        (reply.mRemainRuby, reply.mRemainGold, reply.mRemainFP, reply.mRemainTopaz, reply.mRemainEventMoney, reply.mRemainStamina) = (purse.Ruby, purse.Gold, purse.FriendPoints, purse.Topaz, purse.EventMoney, player.Stamina);
+        (reply.mRemainRuby, reply.mRemainGold, reply.mRemainFP, reply.mRemainTopaz, reply.mRemainEventMoney, reply.mRemainStamina) =
+            (purse.Ruby, purse.Gold, purse.FriendPoints, purse.Topaz, purse.EventMoney, player.Stamina);
         (reply.mListGacha_Result, reply.mRemainFreeTime) = (gains.Cards, TimeToFree(player, product));
         return ERR_OK;
     }
@@ -121,7 +132,8 @@ static class ShopRules
             bool runs = running is not null && running.Ends > visit.Now;
             reply.mlistMonthly.Add(new()
             {
-                mShopID = id, mRemainNextBuyItem = runs ? (int)(running!.Ends - visit.Now).TotalSeconds : 0, mRemainNextRecvTime = runs ? SecondsToGoods(visit.World, running!) : 0,
+                mShopID = id, mRemainNextBuyItem = runs ? (int)(running!.Ends - visit.Now).TotalSeconds : 0,
+                mRemainNextRecvTime = runs ? SecondsToGoods(visit.World, running!) : 0,
                 mAddRuby = contract.daily_ruby, mAddGold = contract.daily_gold, mAddActionPoint = contract.daily_actionpoint, mAddTopaz = contract.daily_topaz
             });
         }
@@ -129,24 +141,29 @@ static class ShopRules
     }
 
     /// <summary>0 when today's goods wait.</summary>
-    public static int SecondsToGoods(World world, State.Receipts.Subscription running) => running.LastDay == world.Calendar.Day ? world.Calendar.SecondsToNextDay : 0;
+    public static int SecondsToGoods(World world, State.Receipts.Subscription running) =>
+        running.LastDay == world.Calendar.Day ? world.Calendar.SecondsToNextDay : 0;
 
     /// <summary>A subscription's daily goods, by mail. Asking twice a day is no mistake, since the screen can't be left without an answer.</summary>
     static int TakeDailyGoods(Visit visit, Req_Shop_RecvMonthlyItem request, Res_Shop_RecvMonthlyItem reply)
     {
         var player = visit.World.Player(visit.Account);
-        if (player.Receipts.Subscriptions.GetValueOrDefault(request.mShopID) is not { } running || running.Ends <= visit.Now) return ERR_SHOP_RECV_MONTHLY_ITEM_NO_BUY_ITEM;
+        if (player.Receipts.Subscriptions.GetValueOrDefault(request.mShopID) is not { } running || running.Ends <= visit.Now)
+            return ERR_SHOP_RECV_MONTHLY_ITEM_NO_BUY_ITEM;
         reply.mRemainNextRecvTime = visit.World.Calendar.SecondsToNextDay;
         if (running.LastDay == visit.World.Calendar.Day) return ERR_OK;
         running.LastDay = visit.World.Calendar.Day;
         var contract = visit.Data.GetShopSubscriptionData(visit.Data.GetShopData(request.mShopID)!.Index_Min)!;
-        foreach (var (type, item, amount) in new[] { (REWARDTYPE.RUBY, 0, contract.daily_ruby), (REWARDTYPE.GOLD, 0, contract.daily_gold), (REWARDTYPE.TOPAZ, 0, contract.daily_topaz), (REWARDTYPE.ACTIONPOINT, 0, contract.daily_actionpoint), (REWARDTYPE.ITEM, contract.daily_item, contract.daily_item_amount) })
+        foreach (var (type, item, amount) in new[] { (REWARDTYPE.RUBY, 0, contract.daily_ruby), (REWARDTYPE.GOLD, 0, contract.daily_gold),
+            (REWARDTYPE.TOPAZ, 0, contract.daily_topaz), (REWARDTYPE.ACTIONPOINT, 0, contract.daily_actionpoint),
+            (REWARDTYPE.ITEM, contract.daily_item, contract.daily_item_amount) })
         {
             if (amount == 0) continue;
             player.SendReward(MailText.Subscription, type, item, amount);
             reply.mAddPostCount++;
         }
-        (reply.mAddRuby, reply.mAddGold, reply.mAddTopaz, reply.mAddActionPoint) = (contract.daily_ruby, contract.daily_gold, contract.daily_topaz, contract.daily_actionpoint);
+        (reply.mAddRuby, reply.mAddGold, reply.mAddTopaz, reply.mAddActionPoint) =
+            (contract.daily_ruby, contract.daily_gold, contract.daily_topaz, contract.daily_actionpoint);
         return ERR_OK;
     }
 }

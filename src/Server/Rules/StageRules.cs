@@ -36,7 +36,8 @@ static class StageRules
             if (data.GetQuestData(request.mQuestID) is not { } quest) return ERR_STAGE_START_GAME_NOT_EXIST_QUEST;
             if (journey.Quest(quest.Index) is not { } open) return ERR_STAGE_START_GAME_NO_OPEN_QUEST;
             if (open.mStatus != Journey.Accepted) return ERR_STAGE_START_GAME_QUEST_COMPLETE;
-            if (!quest.StructOBJECTIVE.Any(goal => goal.ObjectiveSpotIndex == spot.Index && goal.ObjectiveStageIndex == stage.Index)) return ERR_STAGE_START_GAME_NOT_EXIST_QUEST_STAGE;
+            if (!quest.StructOBJECTIVE.Any(goal => goal.ObjectiveSpotIndex == spot.Index && goal.ObjectiveStageIndex == stage.Index))
+                return ERR_STAGE_START_GAME_NOT_EXIST_QUEST_STAGE;
         }
         else if (spot.MainStageIndex != stage.Index) return ERR_STAGE_START_GAME_NOT_MATCH_SPOT_STAGE;
         if (player.IsBagFull) return ERR_STAGE_START_GAME_FULL_INVEN;
@@ -52,7 +53,8 @@ static class StageRules
         var battle = Begin(player, stage);
         (battle.Spot, battle.Advert) = (spot.Index, advert);
         foreach (var find in Gains.Draw(visit.World, stage.StructDROP[player.ClassPlace].Drop_PocketIndex))
-            battle.Drops.Add(new() { mDropIdx = battle.Drops.Count + 1, mDropItemID = find.ItemIndex, mDropItemCount = Festival.RaiseDrop(visit.World, find), mDropItemType = (int)find.ItemType });
+            battle.Drops.Add(new() { mDropIdx = battle.Drops.Count + 1, mDropItemID = find.ItemIndex, mDropItemCount = Festival.RaiseDrop(visit.World, find),
+                mDropItemType = (int)find.ItemType });
         player.Did(OBJECTTYPE.JOIN_STAGE, 1, new About(OBJARGUMENT.STAGEINDEX, stage.Index));
         (reply.mStamina, reply.mRemainContinueCount, reply.mlistDropItem) = (player.Stamina, (byte)RevivalsLeft(visit, battle), battle.Drops);
         return ERR_OK;
@@ -97,7 +99,8 @@ static class StageRules
         var (player, journey, battle) = (visit.Player, visit.Player.Journey, visit.Player.Battle);
         if (battle.Stage == 0) return ERR_STAGE_END_GAME_NO_START_STAGE;
         if (battle.Stage != request.mStageID) return ERR_STAGE_END_GAME_NOT_MATCH_STAGEID;
-        if (visit.Data.GetStageData(battle.Stage) is not { StageType: STAGETYPE.MAIN or STAGETYPE.SUB } stage || journey.Spot(battle.Spot) is not { } spot) return ERR_STAGE_END_GAME_NOT_EXIST_STAGE;
+        if (visit.Data.GetStageData(battle.Stage) is not { StageType: STAGETYPE.MAIN or STAGETYPE.SUB } stage || journey.Spot(battle.Spot) is not { } spot)
+            return ERR_STAGE_END_GAME_NOT_EXIST_STAGE;
         if (!IsPossible(battle.Started, visit.Now, request.mClearTime, stage.HowManyRoom)) return ERR_STAGE_END_GAME_INPUT_DATA;
 
         var gains = new Gains(player);
@@ -112,7 +115,8 @@ static class StageRules
         }
         if (!battle.Advert) player.Spend(Pool.Stamina, Math.Min(stage.ClearAP, player.Stamina), ERR_STAGE_END_GAME_INPUT_DATA);
 
-        byte before = spot.mClearLevel, stars = (byte)(request.mClearTime <= stage.ClearTime_3Star * 1000 ? 3 : request.mClearTime <= stage.ClearTime_2Star * 1000 ? 2 : 1);
+        byte before = spot.mClearLevel,
+            stars = (byte)(request.mClearTime <= stage.ClearTime_3Star * 1000 ? 3 : request.mClearTime <= stage.ClearTime_2Star * 1000 ? 2 : 1);
         bool isMain = visit.Data.GetSpotData(battle.Spot)!.MainStageIndex == stage.Index;
         if (isMain)
         {
@@ -131,7 +135,8 @@ static class StageRules
         if (Festival.Today(visit.World) is { } festival) reply.mListBuff.Add(new() { event_id = festival.Index, multiply = Festival.Factor(festival) });
         reply.mListClearQuest = QuestRules.Advance(player, stage.Index);
 
-        player.Did(OBJECTTYPE.CLEAR_STAGE, 1, new(OBJARGUMENT.STAGEINDEX, stage.Index), new(OBJARGUMENT.STAGETYPE, (int)stage.StageType), new(OBJARGUMENT.STARSCORE, stars), new(OBJARGUMENT.SPOTINDEX, battle.Spot));
+        player.Did(OBJECTTYPE.CLEAR_STAGE, 1, new(OBJARGUMENT.STAGEINDEX, stage.Index), new(OBJARGUMENT.STAGETYPE, (int)stage.StageType),
+            new(OBJARGUMENT.STARSCORE, stars), new(OBJARGUMENT.SPOTINDEX, battle.Spot));
         player.Did(OBJECTTYPE.KILL_MONSTER, Math.Clamp(request.mKillNPCCount, 0, 100 * stage.HowManyRoom));
         player.Reached(OBJECTTYPE.ATTAIN_COMBO, Math.Clamp(request.mComboCount, 0, 9999));
 
@@ -157,15 +162,18 @@ static class StageRules
         var extra = new Gains(player);
         extra.Reward(stage.RewardType, stage.ComboReward_ItemIndex, stage.ComboReward_Amount);
         reply.mListAddItem_Equip_Extra = extra.Equipment;
-        reply.mListAddItem_Extra.AddRange(extra.Items.Select(item => new ItemInfo { mIdx = item.mIdx, mID = item.mID, mCnt = (short)extra.Amounts.GetValueOrDefault(item.mIdx, item.mCnt) }));
-        if (stage.RewardType != REWARDTYPE.ITEM) reply.mListAddItem_Extra.Add(new() { mID = Goods.Of(stage.RewardType), mCnt = (short)Math.Min(short.MaxValue, stage.ComboReward_Amount) });
+        reply.mListAddItem_Extra.AddRange(extra.Items.Select(item =>
+            new ItemInfo { mIdx = item.mIdx, mID = item.mID, mCnt = (short)extra.Amounts.GetValueOrDefault(item.mIdx, item.mCnt) }));
+        if (stage.RewardType != REWARDTYPE.ITEM)
+            reply.mListAddItem_Extra.Add(new() { mID = Goods.Of(stage.RewardType), mCnt = (short)Math.Min(short.MaxValue, stage.ComboReward_Amount) });
     }
 
     /// <summary>The next gift for the stars of all spots together.</summary>
     static int TakeStarGift(Visit visit, Req_Stage_Reward_TotalClearStar request, Res_Stage_Reward_TotalClearStar reply)
     {
         var (player, journey) = (visit.Player, visit.Player.Journey);
-        if (visit.Data._stageStarRewardDataTable.Where(row => row.StageStarCount > journey.StarGift).MinBy(row => row.StageStarCount) is not { } gift) return ERR_STAGE_REWARD_TOTAL_CLEAR_STAR_NOT_EXIST_REWARD_INFO;
+        if (visit.Data._stageStarRewardDataTable.Where(row => row.StageStarCount > journey.StarGift).MinBy(row => row.StageStarCount) is not { } gift)
+            return ERR_STAGE_REWARD_TOTAL_CLEAR_STAR_NOT_EXIST_REWARD_INFO;
         if (journey.Stars < gift.StageStarCount) return ERR_STAGE_REWARD_TOTAL_CLEAR_STAR_NOT_ENOUGH_POINT;
         journey.StarGift = gift.StageStarCount;
         var gains = new Gains(player);

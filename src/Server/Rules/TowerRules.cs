@@ -6,11 +6,13 @@ static class TowerRules
     public static void Add(RuleBook book)
     {
         book.Ask<Res_InfiniteTop_GetMyInfo>(CS_INFINITE_TOP_GET_MY_INFO, (visit, reply) =>
-            (reply.mPositionStageID, reply.mTicketCount, reply.mRemainTimeAddTicket) = (Floor(visit.Player)?.Index ?? 0, visit.Player.Held(Pool.Tower), visit.Player.SecondsUntil(Pool.Tower)));
+            (reply.mPositionStageID, reply.mTicketCount, reply.mRemainTimeAddTicket) =
+                (Floor(visit.Player)?.Index ?? 0, visit.Player.Held(Pool.Tower), visit.Player.SecondsUntil(Pool.Tower)));
         book.Ask<Res_InfiniteTop_GetFriendsInfo>(CS_INFINITE_TOP_GET_FRIENDS_INFO, (visit, reply) =>
         {
             foreach (var friend in visit.Player.Circle.Friends.Select(friend => visit.World.Player(friend.Account)))
-                reply.mFriendList.Add(new() { mUserIdx = friend.Account, mCharID = friend.Character, mUserName = friend.Identity.Name, mPositionStageID = Floor(friend)?.Index ?? 0 });
+                reply.mFriendList.Add(new() { mUserIdx = friend.Account, mCharID = friend.Character, mUserName = friend.Identity.Name,
+                    mPositionStageID = Floor(friend)?.Index ?? 0 });
         });
         book.On<Res_InfiniteTop_UseGoldbox>(CS_INFINITE_TOP_USE_GOLDBOX, (visit, reply) =>
         {
@@ -18,7 +20,8 @@ static class TowerRules
             if (Floor(player) is not { } floor) return ERR_INFINITE_TOP_USE_NOT_EXIST_GOLDBOX_INFO;
             player.Spend(Pool.Tower, 1, ERR_INFINITE_TOP_USE_GOLDBOX_NO_TICKET);
             player.Earn(CURRENCY.GOLD, (int)visit.Data.GetFormulaValueByLevel(FORMULA.INFINITE_GOLD_BOX_REWARD, floor.Floor));
-            (reply.mRemainGold, reply.mRemainTicket, reply.mRemainTimeAddTicket) = (player.Purse.Gold, player.Held(Pool.Tower), player.SecondsUntil(Pool.Tower));
+            (reply.mRemainGold, reply.mRemainTicket, reply.mRemainTimeAddTicket) =
+                (player.Purse.Gold, player.Held(Pool.Tower), player.SecondsUntil(Pool.Tower));
             return ERR_OK;
         });
         book.On<Res_InfiniteTop_StartStage>(CS_INFINITE_TOP_START_STAGE, (visit, reply) =>
@@ -28,13 +31,15 @@ static class TowerRules
             if (player.IsBagFull) return ERR_INFINITE_TOP_START_STAGE_FULL_INVEN;
             player.Spend(Pool.Tower, (int)visit.Data.GetFormulaValueByLevel(FORMULA.INFINITE_TICKET_USE, floor.Floor), ERR_INFINITE_TOP_START_STAGE_NO_TICKET);
             player.Did(OBJECTTYPE.JOIN_INFINITE);
-            (reply.mPlaySessionKey, reply.mRemainTicket, reply.mRemainTimeAddTicket) = (player.OpenBout(BoutKind.Tower, floor.Index), player.Held(Pool.Tower), player.SecondsUntil(Pool.Tower));
+            (reply.mPlaySessionKey, reply.mRemainTicket, reply.mRemainTimeAddTicket) =
+                (player.OpenBout(BoutKind.Tower, floor.Index), player.Held(Pool.Tower), player.SecondsUntil(Pool.Tower));
             return ERR_OK;
         });
         book.On<Req_InfiniteTop_EndStage, Res_InfiniteTop_EndStage>(CS_INFINITE_TOP_END_STAGE, End);
         book.On<Req_InfiniteTop_ContinueStage, Res_InfiniteTop_ContinueStage>(CS_INFINITE_TOP_CONTINUE_STAGE, (visit, request, reply) =>
         {
-            visit.Player.Revive(visit.Player.BoutWith(BoutKind.Tower, request.mPlaySessionKey, ERR_INFINITE_TOP_CONTINUE_NO_START_STAGE), ERR_INFINITE_TOP_CONTINUE_MANY_USE);
+            visit.Player.Revive(visit.Player.BoutWith(BoutKind.Tower, request.mPlaySessionKey, ERR_INFINITE_TOP_CONTINUE_NO_START_STAGE),
+                ERR_INFINITE_TOP_CONTINUE_MANY_USE);
             reply.mRemainRuby = visit.Player.Purse.Ruby;
             return ERR_OK;
         });
@@ -52,7 +57,8 @@ static class TowerRules
     {
         var player = visit.Player;
         var bout = player.CloseBout(BoutKind.Tower, request.mPlaySessionKey, ERR_INFINITE_TOP_END_STAGE_NO_START_STAGE);
-        if (bout.About != request.mPlayStageID || visit.Data.GetInfiniteTowerData(request.mPlayStageID) is not { } floor) return ERR_INFINITE_TOP_END_STAGE_NO_MATCH_STAGEID;
+        if (bout.About != request.mPlayStageID || visit.Data.GetInfiniteTowerData(request.mPlayStageID) is not { } floor)
+            return ERR_INFINITE_TOP_END_STAGE_NO_MATCH_STAGEID;
         var gains = new Gains(player);
         if (request.mWin == 1)
         {

@@ -18,7 +18,8 @@ static class TutorialRules
     {
         var player = visit.Player;
         if (visit.Data.GetTutorialData(request.mClearTutorialID) is not { } lesson) return ERR_TUTORIAL_CLEAR_STEP_NOT_EXIST_TUTORIAL_ID;
-        if (lesson.Class_Limit is not (CHARACTERCLASS.NONE or CHARACTERCLASS.COMMON) && lesson.Class_Limit != player.Class) return ERR_TUTORIAL_CLEAR_STEP_NO_MATCH_CHAR;
+        if (lesson.Class_Limit is not (CHARACTERCLASS.NONE or CHARACTERCLASS.COMMON) && lesson.Class_Limit != player.Class)
+            return ERR_TUTORIAL_CLEAR_STEP_NO_MATCH_CHAR;
         var gains = new Gains(player);
         if (!player.Journey.Lessons.Contains(lesson.Index))
         {

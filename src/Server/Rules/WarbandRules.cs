@@ -28,7 +28,8 @@ static class WarbandRules
         });
     }
 
-    static Warbands.Band Band(Visit visit, long index, int refusal) => visit.World.Common<Warbands>().Find(index) is { } band && band.Ends > visit.Now ? band : throw new Refusal(refusal);
+    static Warbands.Band Band(Visit visit, long index, int refusal) =>
+        visit.World.Common<Warbands>().Find(index) is { } band && band.Ends > visit.Now ? band : throw new Refusal(refusal);
 
     /// <summary>0 when the band has nothing more for this player.</summary>
     static CORPSBATTLESTATUS StatusFor(Visit visit, Warbands.Band band)
@@ -40,7 +41,8 @@ static class WarbandRules
         return !part.HasBeatenBoss ? CORPSBATTLESTATUS.BOSS : part.IsBossPaid ? 0 : CORPSBATTLESTATUS.BOSS_REWARD;
     }
 
-    static IEnumerable<Warbands.Band> Listed(Visit visit) => visit.World.Common<Warbands>().All.Where(band => band.Ends > visit.Now && StatusFor(visit, band) != 0);
+    static IEnumerable<Warbands.Band> Listed(Visit visit) =>
+        visit.World.Common<Warbands>().All.Where(band => band.Ends > visit.Now && StatusFor(visit, band) != 0);
 
     /// <summary>Whether the city shows a warband to go to.</summary>
     public static bool IsOpen(Visit visit) => Listed(visit).Any();
@@ -50,8 +52,10 @@ static class WarbandRules
         var owner = visit.World.Player(band.Owner);
         return new()
         {
-            mOwnerUserIdx = band.Owner, mOwnerCharID = owner.Character, mOwnerNickname = owner.Identity.Name, mOwnerBadgeID = owner.Identity.Badge, mCorpBattleIdx = band.Index, mCorpBattleID = band.Row,
-            mRemainNPCCnt = band.Left, mRemainTime = (int)(band.Ends - visit.Now).TotalSeconds, mAttendUserCnt = Math.Max(1, band.Parts.Count), mStatus = (byte)StatusFor(visit, band),
+            mOwnerUserIdx = band.Owner, mOwnerCharID = owner.Character, mOwnerNickname = owner.Identity.Name, mOwnerBadgeID = owner.Identity.Badge,
+            mCorpBattleIdx = band.Index, mCorpBattleID = band.Row,
+            mRemainNPCCnt = band.Left, mRemainTime = (int)(band.Ends - visit.Now).TotalSeconds, mAttendUserCnt = Math.Max(1, band.Parts.Count),
+            mStatus = (byte)StatusFor(visit, band),
             mFirstJoin = (byte)(band.Parts.GetValueOrDefault(visit.Account) is { HasFought: true } ? 0 : 1)
         };
     }
@@ -59,7 +63,8 @@ static class WarbandRules
     static List<CorpBattleUser> Company(Visit visit, Warbands.Band band) => [.. band.Parts.OrderByDescending(part => part.Value.Kills).Select(part =>
     {
         var player = visit.World.Player(part.Key);
-        return new CorpBattleUser { mUserIdx = part.Key, mUsingCharID = player.Character, mNickname = player.Identity.Name, mBadgeID = player.Identity.Badge, mKillCount = part.Value.Kills };
+        return new CorpBattleUser { mUserIdx = part.Key, mUsingCharID = player.Character, mNickname = player.Identity.Name, mBadgeID = player.Identity.Badge,
+            mKillCount = part.Value.Kills };
     })];
 
     static Warbands.Band? Create(Visit visit, long owner, CORPSBATTLERANK rank)
@@ -111,10 +116,12 @@ static class WarbandRules
         var player = visit.Player;
         var band = Band(visit, request.mCorpBattleIdx, ERR_CORPS_BATTLE_START_GAME_NOT_EXIST_CORP_BATTLE);
         if (band.Left == 0) return ERR_CORPS_BATTLE_START_GAME_BOSS_BATTLE;
-        if (visit.Data.GetStageData(visit.Data.GetCorpsBattleData(band.Row)!.StageIndex_Corps) is not { } stage) return ERR_CORPS_BATTLE_START_GAME_NO_STAGE_INFO;
+        if (visit.Data.GetStageData(visit.Data.GetCorpsBattleData(band.Row)!.StageIndex_Corps) is not { } stage)
+            return ERR_CORPS_BATTLE_START_GAME_NO_STAGE_INFO;
         PayStamina(player, stage, request.mAds != 0, ERR_CORPS_BATTLE_START_GAME_NOT_ENOUGH_STAMINA);
         player.Did(OBJECTTYPE.JOIN_CORPSBATTLE);
-        (reply.mCorpPlaySessionKey, reply.mRemainNCPCnt, reply.mRemainRuby, reply.mRemainStamina) = (player.OpenBout(BoutKind.Warband, band.Index), band.Left, player.Purse.Ruby, player.Stamina);
+        (reply.mCorpPlaySessionKey, reply.mRemainNCPCnt, reply.mRemainRuby, reply.mRemainStamina) =
+            (player.OpenBout(BoutKind.Warband, band.Index), band.Left, player.Purse.Ruby, player.Stamina);
         return ERR_OK;
     }
 
@@ -132,7 +139,8 @@ static class WarbandRules
         if (friends.Count > 0 && band.Left > 0) Strike(friends[visit.World.Dice.Next(friends.Count)].Account, Math.Min(band.Left, kills / 2));
         player.Earn(CURRENCY.GOLD, kills * visit.Data.GetCorpsBattleData(band.Row)!.Reward_Gold);
         player.Did(OBJECTTYPE.KILL_MONSTER, kills);
-        (reply.mChangeGold, reply.mRemainNPCCnt, reply.mOneTryClear, reply.mlistAttendUser, reply.mRemainStamina) = (player.Purse.Gold, band.Left, alone ? 1 : 0, Company(visit, band), player.Stamina);
+        (reply.mChangeGold, reply.mRemainNPCCnt, reply.mOneTryClear, reply.mlistAttendUser, reply.mRemainStamina) =
+            (player.Purse.Gold, band.Left, alone ? 1 : 0, Company(visit, band), player.Stamina);
         return ERR_OK;
 
         void Strike(long account, int count)
@@ -153,7 +161,8 @@ static class WarbandRules
             case CORPSBATTLESTATUS.BOSS: break;
             default: return ERR_CORPS_BATTLE_START_BOSS_GAME_NOT_JOIN_CORP_BATTLE;
         }
-        if (visit.Data.GetStageData(visit.Data.GetCorpsBattleData(band.Row)!.StageIndex_Boss) is not { } stage) return ERR_CORPS_BATTLE_START_BOSS_NOT_EXIST_STAGE_EXCEL;
+        if (visit.Data.GetStageData(visit.Data.GetCorpsBattleData(band.Row)!.StageIndex_Boss) is not { } stage)
+            return ERR_CORPS_BATTLE_START_BOSS_NOT_EXIST_STAGE_EXCEL;
         if (player.IsBagFull) return ERR_CORPS_BATTLE_START_BOSS_GAME_FULL_INVEN;
         PayStamina(player, stage, request.mAds != 0, ERR_CORPS_BATTLE_START_BOSS_NOT_ENOUGH_STAMINA);
         // standing up again and the lucky hammer work as in the story

@@ -42,14 +42,18 @@ static class WorldBossRules
         var levels = world.Bots.Select(bot => (Account: bot, Level: world.Player(bot).Level)).ToList();
         double all = levels.Sum(bot => (double)bot.Level);
         var list = levels.Select(bot => (bot.Account, Damage: (long)(boss.BossHP * BotsShare * dayGone * bot.Level / all), Times: 1 + (int)(dayGone * 6)))
-            .Concat(dream.Day == world.Calendar.Day || dayGone == 1 ? dream.Players.Where(player => player.Value.Times > 0).Select(player => (player.Key, player.Value.Damage, player.Value.Times)) : []).ToList();
+            .Concat(dream.Day == world.Calendar.Day || dayGone == 1
+                ? dream.Players.Where(player => player.Value.Times > 0).Select(player => (player.Key, player.Value.Damage, player.Value.Times)) : []).ToList();
         list.Sort((a, b) => b.Damage.CompareTo(a.Damage));
         return list;
     }
 
     static double DayGone(World world) => 1 - world.Calendar.SecondsToNextDay / 86_400.0;
-    static List<(long Account, long Damage, int Times)> RankingNow(World world, WorldBossData boss) => Ranking(world, world.Common<Dream>(), boss, DayGone(world));
-    static long LifeLeft(World world, WorldBossData boss) => world.Common<Dream>() is { IsBeaten: true } dream && dream.Day == world.Calendar.Day ? 0 : Math.Max(0, boss.BossHP - RankingNow(world, boss).Sum(row => row.Damage));
+    static List<(long Account, long Damage, int Times)> RankingNow(World world, WorldBossData boss) =>
+        Ranking(world, world.Common<Dream>(), boss, DayGone(world));
+    static long LifeLeft(World world, WorldBossData boss) =>
+        world.Common<Dream>() is { IsBeaten: true } dream && dream.Day == world.Calendar.Day ? 0
+        : Math.Max(0, boss.BossHP - RankingNow(world, boss).Sum(row => row.Damage));
 
     /// <summary>What the city tells about the boss.</summary>
     public static (int Boss, byte Status, int Seconds) Status(World world) =>
@@ -66,7 +70,8 @@ static class WorldBossRules
             var ranking = Ranking(visit.World, dream, last, 1);
             (dream.LastBoss, dream.LastCount) = (last.Index, ranking.Count);
             dream.LastDamage = dream.Players.ToDictionary(player => player.Key, player => player.Value.Damage);
-            dream.LastPlaces = ranking.Select((row, place) => (row.Account, Place: place + 1)).Where(row => dream.Players.ContainsKey(row.Account)).ToDictionary();
+            dream.LastPlaces = ranking.Select((row, place) => (row.Account, Place: place + 1))
+                .Where(row => dream.Players.ContainsKey(row.Account)).ToDictionary();
         }
         dream.Players.Clear();
         (dream.Day, dream.Boss, dream.IsBeaten) = (today, Boss(visit.World)?.Index ?? 0, false);
@@ -81,14 +86,18 @@ static class WorldBossRules
         (reply.mStatus, reply.mRemainTime) = (reply.mBossHP > 0 ? Ashore : Asleep, world.Calendar.SecondsToNextDay);
         if (!dream.LastPlaces.Remove(visit.Account, out int place)) return ERR_OK;
         // the prize for yesterday's place comes by mail, and is told once
-        (reply.mRewardBossID, reply.mRewardRank, reply.mRewardMaxRank, reply.mRewardTotalDamage) = (dream.LastBoss, place, dream.LastCount, dream.LastDamage.GetValueOrDefault(visit.Account));
-        if ((visit.Data.GetWorldBossRewardDataByDailyRanking(place) ?? visit.Data.GetWorldBossRewardDataByDailyRankRate(100 * place / Math.Max(1, dream.LastCount))) is { } prize) Pay(visit.Player, MailText.BossRank, prize);
+        (reply.mRewardBossID, reply.mRewardRank, reply.mRewardMaxRank, reply.mRewardTotalDamage) =
+            (dream.LastBoss, place, dream.LastCount, dream.LastDamage.GetValueOrDefault(visit.Account));
+        if ((visit.Data.GetWorldBossRewardDataByDailyRanking(place)
+            ?? visit.Data.GetWorldBossRewardDataByDailyRankRate(100 * place / Math.Max(1, dream.LastCount))) is { } prize)
+            Pay(visit.Player, MailText.BossRank, prize);
         return ERR_OK;
     }
 
     static void Pay(Player player, int title, WorldBossRewardData? prize)
     {
-        if (prize is not null) player.SendReward(title, prize.StructREWARDGROUP.reward_type, prize.StructREWARDGROUP.reward_index, prize.StructREWARDGROUP.Reward_amount);
+        if (prize is not null)
+            player.SendReward(title, prize.StructREWARDGROUP.reward_type, prize.StructREWARDGROUP.reward_index, prize.StructREWARDGROUP.Reward_amount);
     }
 
     static int ShowRanking(Visit visit, Req_Worldboss_GetRanking request, Res_Worldboss_GetRanking reply)
@@ -101,7 +110,8 @@ static class WorldBossRules
             var player = visit.World.Player(account);
             reply.mUserList.Add(new()
             {
-                mUserIdx = account, mCharID = player.Character, mLevel = (short)player.Level, mUserName = player.Identity.Name, mBadgeID = player.Identity.Badge, mCountryCode = player.Identity.Country,
+                mUserIdx = account, mCharID = player.Character, mLevel = (short)player.Level, mUserName = player.Identity.Name,
+                mBadgeID = player.Identity.Badge, mCountryCode = player.Identity.Country,
                 mRank = place, mTotalDamage = damage, mTotalPlayCount = times
             });
         }
@@ -119,7 +129,8 @@ static class WorldBossRules
         if (left == 0) return ERR_WORLDBOSS_START_GAME_BOSS_DIE;
         player.Spend(Pool.WorldBoss, 1, ERR_WORLDBOSS_START_GAME_NO_TICKET);
         (reply.mBossID, reply.mBossFullHP, reply.mBossHP) = (boss.Index, boss.BossHP, left);
-        (reply.mRemainTicket, reply.mRemainAddTicketTime, reply.mBattleSession) = (player.Held(Pool.WorldBoss), player.SecondsUntil(Pool.WorldBoss), player.OpenBout(BoutKind.WorldBoss, boss.Index));
+        (reply.mRemainTicket, reply.mRemainAddTicketTime, reply.mBattleSession) =
+            (player.Held(Pool.WorldBoss), player.SecondsUntil(Pool.WorldBoss), player.OpenBout(BoutKind.WorldBoss, boss.Index));
         return ERR_OK;
     }
 
@@ -133,7 +144,8 @@ static class WorldBossRules
         if (seconds > limit * 5) return ERR_WORLDBOSS_END_GAME_TIMEOVER;
         long before = LifeLeft(world, boss);
         // no hero strikes more than that, with all skills and luck
-        if (request.mAddDamage < 0 || request.mAddDamage > Math.Max(1000, player.Strength.Attack) * 200L * (long)Math.Min(limit, seconds + 1)) return ERR_WORLDBOSS_END_GAME_OVER_DAMAGE1;
+        if (request.mAddDamage < 0 || request.mAddDamage > Math.Max(1000, player.Strength.Attack) * 200L * (long)Math.Min(limit, seconds + 1))
+            return ERR_WORLDBOSS_END_GAME_OVER_DAMAGE1;
 
         if (!dream.Players.TryGetValue(visit.Account, out var blows)) dream.Players[visit.Account] = blows = new();
         blows.Times++;
@@ -149,7 +161,8 @@ static class WorldBossRules
             foreach (long winner in dream.Players.Keys) Pay(world.Player(winner), MailText.BossVictory, visit.Data.GetWorldBossRewardDataByVictoryReward());
         }
         var ranking = RankingNow(world, boss);
-        (reply.mDailyTotalDamage, reply.mDailyRank, reply.mDailyMaxRank) = (blows.Damage, 1 + ranking.FindIndex(row => row.Account == visit.Account), ranking.Count);
+        (reply.mDailyTotalDamage, reply.mDailyRank, reply.mDailyMaxRank) =
+            (blows.Damage, 1 + ranking.FindIndex(row => row.Account == visit.Account), ranking.Count);
         return ERR_OK;
     }
 }

@@ -22,7 +22,8 @@ public sealed class Store : IDisposable
     public Store(string? folder)
     {
         if (folder is not null) Directory.CreateDirectory(folder);
-        database = new(new SqliteConnectionStringBuilder { DataSource = folder is null ? ":memory:" : Path.Combine(folder, "server.db"), Pooling = false }.ToString());
+        database = new(new SqliteConnectionStringBuilder { DataSource = folder is null ? ":memory:" : Path.Combine(folder, "server.db"),
+            Pooling = false }.ToString());
         try
         {
             database.Open();
@@ -52,7 +53,8 @@ public sealed class Store : IDisposable
     /// <summary>An owner's section, to read and to change. One that was never written is new.</summary>
     public T Get<T>(long owner) where T : class, new()
     {
-        if (!entries.TryGetValue((owner, typeof(T)), out var entry)) entries[(owner, typeof(T))] = entry = new() { Owner = owner, Name = typeof(T).Name, Saved = Read(owner, typeof(T).Name) };
+        if (!entries.TryGetValue((owner, typeof(T)), out var entry))
+            entries[(owner, typeof(T))] = entry = new() { Owner = owner, Name = typeof(T).Name, Saved = Read(owner, typeof(T).Name) };
         if (!entry.Touched) { entry.Touched = true; touched.Add(entry); }
         return (T)(entry.Value ??= entry.Saved.Length == 0 ? new T() : JsonSerializer.Deserialize<T>(entry.Saved, StateFormat.Json)!);
     }
@@ -98,7 +100,8 @@ public sealed class Store : IDisposable
         {
             entry.Touched = false;
 #if DEBUG
-            if (entry.Saved.Length > 0 && !JsonSerializer.SerializeToUtf8Bytes(entry.Value!, entry.Value!.GetType(), StateFormat.Json).AsSpan().SequenceEqual(entry.Saved))
+            if (entry.Saved.Length > 0 && !JsonSerializer.SerializeToUtf8Bytes(entry.Value!, entry.Value!.GetType(),
+                StateFormat.Json).AsSpan().SequenceEqual(entry.Saved))
                 throw new InvalidOperationException($"a question has changed {entry.Name}");
 #endif
         }
