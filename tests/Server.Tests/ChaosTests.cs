@@ -11,13 +11,13 @@ public sealed class ChaosTests : ServerTest
     readonly Dictionary<string, List<long>> seen = new()
     {
         ["mStageID"] = [SmallWorld.FirstStage, SmallWorld.SecondStage, 302], ["mClearTime"] = [3000, 8000], ["mKillNPCCount"] = [9],
-            ["mQuestID"] = [SmallWorld.Quest, SmallWorld.NextQuest, SmallWorld.SearchQuest], ["mCharID"] = [SmallWorld.Swordhand, SmallWorld.Lancehand],
+        ["mQuestID"] = [SmallWorld.Quest, SmallWorld.NextQuest, SmallWorld.SearchQuest], ["mCharID"] = [SmallWorld.Swordhand, SmallWorld.Lancehand],
         ["mSearchMapID"] = [900_101], ["mClearTutorialID"] = [SmallWorld.Lesson], ["mMoneyType"] = [1, 1, 5], ["mBuyCount"] = [1, 11],
-            ["mBuyItemID"] = [SmallWorld.Package, SmallWorld.Box, SmallWorld.EventBox], ["mPersonGachaID"] = [SmallWorld.Board],
+        ["mBuyItemID"] = [SmallWorld.Package, SmallWorld.Box, SmallWorld.EventBox], ["mPersonGachaID"] = [SmallWorld.Board],
         ["mShopID"] = [SmallWorld.Subscription], ["mUseRuby"] = [0, 30], ["mUseGameMoney"] = [100, 200, 2000], ["mType"] = [1, 2, 4, 5, 8],
-            ["mOpenRank_CorpsBattle"] = [1], ["mLevel"] = [1], ["mWin"] = [1], ["mClear"] = [1], ["mKillBoss"] = [1], ["mPVPResult"] = [1, 0],
+        ["mOpenRank_CorpsBattle"] = [1], ["mLevel"] = [1], ["mWin"] = [1], ["mClear"] = [1], ["mKillBoss"] = [1], ["mPVPResult"] = [1, 0],
         ["mPlunderSuccess"] = [1], ["mAddDamage"] = [1000], ["mDefeatNPCCount"] = [20], ["mBuyCostumeID"] = [SmallWorld.Costume], ["mUseMoney"] = [600],
-            ["mEnterChannelID"] = [1, 2, 3], ["mUseGacha"] = [1], ["mOSType"] = [1, 2], ["mSkillType"] = [0, 1], ["mBadgeID"] = [1002]
+        ["mEnterChannelID"] = [1, 2, 3], ["mUseGacha"] = [1], ["mOSType"] = [1, 2], ["mSkillType"] = [0, 1], ["mBadgeID"] = [1002]
     };
     readonly List<long> tables = [.. SmallWorld.Data.Tables.SelectMany(table => table.Records.Select(row => (long)row.Index)).Distinct()];
 

@@ -73,8 +73,11 @@ public sealed class CrashTests
 
     static Process Run(string folder, out int port)
     {
-        var process = Process.Start(new ProcessStartInfo("dotnet", [typeof(CrashTests).Assembly.Location, folder]) { RedirectStandardOutput = true,
-            RedirectStandardInput = true })!;
+        var process = Process.Start(new ProcessStartInfo("dotnet", [typeof(CrashTests).Assembly.Location, folder])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardInput = true
+        })!;
         port = int.Parse(process.StandardOutput.ReadLine()!);
         return process;
     }

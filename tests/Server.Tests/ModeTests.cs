@@ -104,8 +104,11 @@ public sealed class ModeTests : ServerTest
         Assert.Equal(0, player.Do<Res_Stage_Continue>(CS_STAGE_CONTINUE_GAME, new Req_Stage_Continue { mStageID = 302 }).mRemainContinueCount);
         Pass(60);
         Assert.NotEmpty(player.Do<Res_CorpsBattle_EndBossGame>(CS_CORPS_BATTLE_END_BOSS_GAME,
-            new Req_CorpsBattle_EndBossGame { mCorpBattleIdx = band, mCorpPlaySessionKey = boss.mCorpPlaySessionKey, mKillBoss = 1,
-            mClearTime = 60_000 }).mListAddItem);
+            new Req_CorpsBattle_EndBossGame
+            {
+                mCorpBattleIdx = band, mCorpPlaySessionKey = boss.mCorpPlaySessionKey, mKillBoss = 1,
+                mClearTime = 60_000
+            }).mListAddItem);
         player.Do<Res_CorpsBattle_RewardGame>(CS_CORPS_BATTLE_REWARD_GAME, new Req_CorpsBattle_RewardGame { mCorpBattleIdx = band });
         player.Refused(ERR_CORPS_BATTLE_REWARD_GAME_ALREADY_TAKE_REWARD, CS_CORPS_BATTLE_REWARD_GAME, new Req_CorpsBattle_RewardGame { mCorpBattleIdx = band });
     }
@@ -182,8 +185,11 @@ public sealed class ModeTests : ServerTest
         var attack = player.Do<Res_Mine_PlunderStart>(CS_MINE_PLUNDER_START,
             new Req_Mine_PlunderStart { mMineIdx = chance, mPlunderMineIdx = target.mMineIdx });
         Pass(30);
-        var plunder = new Req_Mine_PlunderEnd { mPlunderMineIdx = target.mMineIdx, mPlunderIdx = attack.mPlunderIdx,
-            mPlunderSessionKey = attack.mPlunderSessionKey, mPlunderSuccess = 1, mClearTime = 30_000 };
+        var plunder = new Req_Mine_PlunderEnd
+        {
+            mPlunderMineIdx = target.mMineIdx, mPlunderIdx = attack.mPlunderIdx,
+            mPlunderSessionKey = attack.mPlunderSessionKey, mPlunderSuccess = 1, mClearTime = 30_000
+        };
         Assert.Equal(gold + 1200 + target.mPlunderGold, player.Do<Res_Mine_PlunderEnd>(CS_MINE_PLUNDER_END, plunder).mRemainGold);
         player.Refused(ERR_MINE_PLUNDER_END_WRONG_SESSION_KEY, CS_MINE_PLUNDER_END, plunder);
     }

@@ -13,8 +13,11 @@ public abstract class ServerTest : IDisposable
 
     protected ServerTest() => Server = Start();
 
-    GameServer Start() => GameServer.Start(new() { DataFolder = Folder, Data = SmallWorld.Data, Clock = () => Now, Zone = TimeZoneInfo.Utc, Seed = 7,
-        Log = Faults.Add });
+    GameServer Start() => GameServer.Start(new()
+    {
+        DataFolder = Folder, Data = SmallWorld.Data, Clock = () => Now, Zone = TimeZoneInfo.Utc, Seed = 7,
+        Log = Faults.Add
+    });
     protected void Restart() { Server.Dispose(); Server = Start(); }
 
     public virtual void Dispose()

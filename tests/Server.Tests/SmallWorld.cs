@@ -56,9 +56,12 @@ static class SmallWorld
         }) data.Add(new FormulaData { Name = key, Value = value, MinLv = 0, MaxLv = 9999 });
         data.Add(new FormulaData { Name = FORMULA.COMBO_GOOD, Value = 1, MinLv = 10, MaxLv = 29 });
         data.Add(new VIPData { Index = 0, StructREWARDGROUP = [new() { Reward_Type = VIPREWARD.PC_FRAME, Reward_Index = 1000 }, default, default, default] },
-            new VIPData { Index = 1, Accumulate_VIPEXP = 100,
+            new VIPData
+            {
+                Index = 1, Accumulate_VIPEXP = 100,
                 StructREWARDGROUP = [new() { Reward_Type = VIPREWARD.PC_FRAME, Reward_Index = 2000 },
-                new() { Reward_Type = VIPREWARD.ACTIONPOINT_AUTORECOVERY_MAX, Reward_Amount = 80 }, default, default] });
+                new() { Reward_Type = VIPREWARD.ACTIONPOINT_AUTORECOVERY_MAX, Reward_Amount = 80 }, default, default]
+            });
         data.Add(new FaceData { Index = 2, Category = FACECATEGORY.FACE }, new FaceData { Index = 1000, Category = FACECATEGORY.FRAME },
             new FaceData { Index = 2000, Category = FACECATEGORY.FRAME });
     }
@@ -82,16 +85,25 @@ static class SmallWorld
             });
         for (int level = 0; level < 3; level++)
         {
-            data.Add(new ActiveSkillData { Index = Skill + level, UpgradeLevel = level + 1, UpgradeMaxLv = 3, SpiritIndex = Spirit, AmountSpiritForUpgrade = 5,
-                GoldForUpgrade = 3000 }, new ActiveSkillData { Index = LearntSkill + level, UpgradeLevel = level + 1, UpgradeMaxLv = 3 });
+            data.Add(new ActiveSkillData
+            {
+                Index = Skill + level, UpgradeLevel = level + 1, UpgradeMaxLv = 3, SpiritIndex = Spirit, AmountSpiritForUpgrade = 5,
+                GoldForUpgrade = 3000
+            }, new ActiveSkillData { Index = LearntSkill + level, UpgradeLevel = level + 1, UpgradeMaxLv = 3 });
             data.Add(new PassiveSkillData { Index = Passive + level, UpgradeLevel = level + 1, UpgradeMaxLv = 3, SpiritIndex = Spirit });
-            data.Add(new MaskItemData { Index = Mask + level, Limit_CharacterClass = CHARACTERCLASS.LAMBAST, EnhanceLV_Max = 3, MaterialIndex = Shard,
-                NoOfMaterial = 10, CostOfMaskUp = 1000, GetCostumeIndex = [251, 0, 0, 0, 0] });
+            data.Add(new MaskItemData
+            {
+                Index = Mask + level, Limit_CharacterClass = CHARACTERCLASS.LAMBAST, EnhanceLV_Max = 3, MaterialIndex = Shard,
+                NoOfMaterial = 10, CostOfMaskUp = 1000, GetCostumeIndex = [251, 0, 0, 0, 0]
+            });
         }
         data.Add(new CostumeData { Index = 201, Type = COSTUMETYPE.NORMAL, Limit_CharacterClass = CHARACTERCLASS.LAMBAST },
             new CostumeData { Index = 251, Type = COSTUMETYPE.MASK, Limit_CharacterClass = CHARACTERCLASS.LAMBAST },
-            new CostumeData { Index = Costume, Type = COSTUMETYPE.NORMAL, Limit_CharacterClass = CHARACTERCLASS.LAMBAST,
-                StructPRICEGROUP = [new() { Currency = CURRENCY.RUBY, PriceValue = 600 }, default] });
+            new CostumeData
+            {
+                Index = Costume, Type = COSTUMETYPE.NORMAL, Limit_CharacterClass = CHARACTERCLASS.LAMBAST,
+                StructPRICEGROUP = [new() { Currency = CURRENCY.RUBY, PriceValue = 600 }, default]
+            });
     }
 
     static void AddItems(DataMgr data)
@@ -110,8 +122,11 @@ static class SmallWorld
         data.Add(new ReforgeData { Index = 1, Max_Level = 1, Reforge_Growth = 0 },
             new ReforgeData { Index = 2, Level = 1, Max_Level = 1, Reforge_Growth = 5, Reforge_Cost = 800, MeteorPowderIndex = Powder, NeedMeteorPowder = 3 });
         for (int i = 1; i <= 6; i++)
-            data.Add(new RandomOptionData { Index = i, CharacterClass = CHARACTERCLASS.COMMON, Probability = 10, Ability_Type = ABILITY.INC_LIFE,
-                Ability_MinValue = i, Ability_MaxValue = i + 1 });
+            data.Add(new RandomOptionData
+            {
+                Index = i, CharacterClass = CHARACTERCLASS.COMMON, Probability = 10, Ability_Type = ABILITY.INC_LIFE,
+                Ability_MinValue = i, Ability_MaxValue = i + 1
+            });
         data.Add(new MaterialItemData { Index = Whetstone, ItemType = ITEMTYPE.ENHANCESTONE, IsSell = true, SellingGold = 7 },
             new MaterialItemData { Index = Powder, ItemType = ITEMTYPE.METEORPOWDER },
             new MaterialItemData { Index = SecondThought, ItemType = ITEMTYPE.OPTIONTICKET },
@@ -140,17 +155,29 @@ static class SmallWorld
                 ComboReward_Amount = 4
             });
         }
-        data.Add(new QuestData { Index = Quest, LevelLimit = 1, StructOPENSPOT = [SecondSpot, 0, 0], StructOBJECTIVE = Goals(FirstStage, SecondStage),
-            QuestRewardIndex = 1 }, new QuestData { Index = NextQuest, LevelLimit = 1, StructPREVQUEST = [Quest, 0, 0], StructOBJECTIVE = Goals(FirstStage),
-            QuestRewardIndex = 1 },
+        data.Add(new QuestData
+        {
+            Index = Quest, LevelLimit = 1, StructOPENSPOT = [SecondSpot, 0, 0], StructOBJECTIVE = Goals(FirstStage, SecondStage),
+            QuestRewardIndex = 1
+        }, new QuestData
+        {
+            Index = NextQuest, LevelLimit = 1, StructPREVQUEST = [Quest, 0, 0], StructOBJECTIVE = Goals(FirstStage),
+            QuestRewardIndex = 1
+        },
             new QuestData { Index = SideQuest, WhereisSpotIndex = ThirdSpot, QuestRewardIndex = 1 },
-                new QuestData { Index = SearchQuest, QuestGrade = QUESTGRADE.SEARCH, QuestType = QUESTTYPE.SEARCH, StructOBJECTIVE = Goals(FirstStage),
-                QuestRewardIndex = 1 });
+                new QuestData
+                {
+                    Index = SearchQuest, QuestGrade = QUESTGRADE.SEARCH, QuestType = QUESTTYPE.SEARCH, StructOBJECTIVE = Goals(FirstStage),
+                    QuestRewardIndex = 1
+                });
         var reward = new QuestRewardData { Index = 1, Reward_Money = 300, Reward_Ruby = 3, Reward_Exp = 100 };
         reward.StructREWARDITEM[0] = new() { Reward_ItemIndex = Spirit, Reward_Amount_Item = 5 };
         data.Add(reward);
-        data.Add(new MissionData { Index = DailyMission, MissionType = MISSIONTYPE.DAILY, ObjectType = OBJECTTYPE.CLEAR_STAGE, GoalCount = 1,
-            StructREWARDGROUP = new() { Reward_Type = REWARDTYPE.VIPEXP, Reward_Amount = 100 } });
+        data.Add(new MissionData
+        {
+            Index = DailyMission, MissionType = MISSIONTYPE.DAILY, ObjectType = OBJECTTYPE.CLEAR_STAGE, GoalCount = 1,
+            StructREWARDGROUP = new() { Reward_Type = REWARDTYPE.VIPEXP, Reward_Amount = 100 }
+        });
         data.Add(new AchievementData
         {
             Index = Achievement, MissionType = MISSIONTYPE.ACHIEVEMENT, ObjectType = OBJECTTYPE.CLEAR_STAGE, GoalCount = 1,
@@ -166,33 +193,51 @@ static class SmallWorld
             [.. stages.Select(stage => new QuestData.OBJECTIVE { ObjectiveSpotIndex = stage + 100_000_000, ObjectiveStageIndex = stage }),
             .. new QuestData.OBJECTIVE[9 - stages.Length]];
         static EventData Day(int index, int next, int gold) =>
-            new() { Index = index, NextIndex = next,
-            StructREWARDGROUP = [new() { RewardType = REWARDTYPE.GOLD, RewardIndex = new int[4], Amount = gold }, new() { RewardIndex = new int[4] }] };
+            new()
+            {
+                Index = index, NextIndex = next,
+                StructREWARDGROUP = [new() { RewardType = REWARDTYPE.GOLD, RewardIndex = new int[4], Amount = gold }, new() { RewardIndex = new int[4] }]
+            };
     }
 
     static void AddModes(DataMgr data)
     {
-        data.Add(new SearchData { Index = Area, Time = 600, Rate_Mine = 1, Rate_PlunderMine = 1, Rate_Chest = 1, Rate_Merchant = 1, Rate_CorpsBattle = 1,
-            Rate_Quest = 1, Rate_MIA = 3, Gold_min = 5, Gold_max = 5, Rate_Ruby = 0.3f, Ruby_min = 1, Ruby_max = 1, Rate_Item = 0.5f, Item4Lambast = Pocket });
+        data.Add(new SearchData
+        {
+            Index = Area, Time = 600, Rate_Mine = 1, Rate_PlunderMine = 1, Rate_Chest = 1, Rate_Merchant = 1, Rate_CorpsBattle = 1,
+            Rate_Quest = 1, Rate_MIA = 3, Gold_min = 5, Gold_max = 5, Rate_Ruby = 0.3f, Ruby_min = 1, Ruby_max = 1, Rate_Item = 0.5f, Item4Lambast = Pocket
+        });
         data.Add(new MineData { Index = 1, Level = 1, Gold = 100, Ruby = 10, Material_Index = Powder, Amount_Min = 2, Amount_Max = 2 });
         var cart = new MerchantData { Index = 1, Level_Min = 1, Level_Max = 99, Class = CHARACTERCLASS.LAMBAST };
         cart.StructPRODUCTGROUP[0] = new() { beFixed = true, ItemIndex = Whetstone, Amount = 3, Currency = CURRENCY.GOLD, Price = 400 };
         data.Add(cart);
-        data.Add(new InfiniteTowerData { Index = 1, Floor = 1, HowManyRoom = 1, Next_Stage_Index = 2, ClearRewardItem_Index = Powder,
-            ClearRewardItem_Count = 5 }, new InfiniteTowerData { Index = 2, Floor = 2, HowManyRoom = 1, ClearRewardItem_Index = Powder,
-            ClearRewardItem_Count = 5 });
+        data.Add(new InfiniteTowerData
+        {
+            Index = 1, Floor = 1, HowManyRoom = 1, Next_Stage_Index = 2, ClearRewardItem_Index = Powder,
+            ClearRewardItem_Count = 5
+        }, new InfiniteTowerData
+        {
+            Index = 2, Floor = 2, HowManyRoom = 1, ClearRewardItem_Index = Powder,
+            ClearRewardItem_Count = 5
+        });
         for (var day = DAYTYPE.MON; day < DAYTYPE.Max; day++)
         {
-            data.Add(new DungeonData { Index = 100 + (int)day, Day_Type = day, Level = 1, HowManyRoom = 1, ClearReward_Type = REWARDTYPE.TOPAZ,
-                ClearRewardItem_Count = 10 });
+            data.Add(new DungeonData
+            {
+                Index = 100 + (int)day, Day_Type = day, Level = 1, HowManyRoom = 1, ClearReward_Type = REWARDTYPE.TOPAZ,
+                ClearRewardItem_Count = 10
+            });
             data.Add(new WorldBossData { Index = 200 + (int)day, Day_Type = day, BossHP = 1_000_000 });
         }
         data.Add(Prize(1, REWARDCATEGORY.DAILYJOINREWARD, 0, 0), Prize(2, REWARDCATEGORY.DAILYVICTORYREWARD, 0, 0),
             Prize(3, REWARDCATEGORY.DAILYRANKINGREWARD, 0, 101));
         data.Add(new CorpsBattleRankData { Index = 1, Rank = CORPSBATTLERANK.RANK_E, Level = 1 },
             new CorpsBattleRankData { Index = 2, Rank = CORPSBATTLERANK.RANK_D, Level = 30 });
-        data.Add(new CorpsBattleData { Index = 1, Rank = CORPSBATTLERANK.RANK_E, Probability = 1, MonsterNumber = 50, StageIndex_Corps = 301,
-            StageIndex_Boss = 302, Reward_Gold = 2, CorpsRw_4La = Pocket, BossRw_4La = Pocket });
+        data.Add(new CorpsBattleData
+        {
+            Index = 1, Rank = CORPSBATTLERANK.RANK_E, Probability = 1, MonsterNumber = 50, StageIndex_Corps = 301,
+            StageIndex_Boss = 302, Reward_Gold = 2, CorpsRw_4La = Pocket, BossRw_4La = Pocket
+        });
         data.Add(new StageData { Index = 301, StageType = STAGETYPE.CORPS },
             new StageData { Index = 302, StageType = STAGETYPE.CORPS, StructDROP = [Pocket, Pocket, Pocket] });
         var arena = new ArenaData { Index = 1, PVP_Type = PVPTYPE.PERSONAL, RewardType = REWARDTYPE.TOPAZ, RewardAmount = 20 };
@@ -200,8 +245,11 @@ static class SmallWorld
         data.Add(arena);
 
         static WorldBossRewardData Prize(int index, REWARDCATEGORY category, float from, float to) =>
-            new() { Index = index, Reward_category = category, ranking_min = from, ranking_max = to,
-            StructREWARDGROUP = new() { reward_type = REWARDTYPE.RUBY, Reward_amount = 15 } };
+            new()
+            {
+                Index = index, Reward_category = category, ranking_min = from, ranking_max = to,
+                StructREWARDGROUP = new() { reward_type = REWARDTYPE.RUBY, Reward_amount = 15 }
+            };
     }
 
     static void AddShop(DataMgr data)
@@ -210,16 +258,28 @@ static class SmallWorld
             Product(Box, SELLINGTYPE.RANDOMBOX, 60, 0, 0, 1, 3, free: 24), Product(Subscription, SELLINGTYPE.DAILYRUBY, 90, 0, 0, 901, 901),
             Product(Board, SELLINGTYPE.RANDOMBOARD, 30, PURCHASELIMITTYPE.DAILYLIMIT, 3, 1, 3, free: 24),
                 Product(EventBox, SELLINGTYPE.EVENTRANDOMBOX, 10, 0, 0, 1, 3));
-        data.Add(new ShopPackageData { Index = Package,
+        data.Add(new ShopPackageData
+        {
+            Index = Package,
             StructPRODUCTGROUP = [new() { ProductType = PRODUCTTYPE.GOLD, Amount = 10_000 },
-            new() { ProductType = PRODUCTTYPE.ITEM, Index = BoxTicket, Amount = 1 }, default, default, default] });
+            new() { ProductType = PRODUCTTYPE.ITEM, Index = BoxTicket, Amount = 1 }, default, default, default]
+        });
         data.Add(new ShopSubscriptionData { Index = 901, first_ruby = 100, daily_ruby = 20 });
-        data.Add(new ShopRandomBoxData { Index = 1, Probability = 1, CharacterClass = CHARACTERCLASS.LAMBAST, ProductType = PRODUCTTYPE.ITEM,
-            ProductIndex = Equipment(Swordhand, MINORPARTS.HEAD, 4), Amount = 1 });
-        data.Add(new ShopRandomBoardData { Index = 1, Importance = 1, Probability = 1, CharacterClass = CHARACTERCLASS.COMMON, ProductType = PRODUCTTYPE.RUBY,
-            Amount = 500 },
-            new ShopRandomBoardData { Index = 2, Importance = 2, Probability = 1, CharacterClass = CHARACTERCLASS.COMMON, ProductType = PRODUCTTYPE.ITEM,
-                ProductIndex = Whetstone, Amount = 1 });
+        data.Add(new ShopRandomBoxData
+        {
+            Index = 1, Probability = 1, CharacterClass = CHARACTERCLASS.LAMBAST, ProductType = PRODUCTTYPE.ITEM,
+            ProductIndex = Equipment(Swordhand, MINORPARTS.HEAD, 4), Amount = 1
+        });
+        data.Add(new ShopRandomBoardData
+        {
+            Index = 1, Importance = 1, Probability = 1, CharacterClass = CHARACTERCLASS.COMMON, ProductType = PRODUCTTYPE.RUBY,
+            Amount = 500
+        },
+            new ShopRandomBoardData
+            {
+                Index = 2, Importance = 2, Probability = 1, CharacterClass = CHARACTERCLASS.COMMON, ProductType = PRODUCTTYPE.ITEM,
+                ProductIndex = Whetstone, Amount = 1
+            });
 
         static ShopData Product(int index, SELLINGTYPE selling, int price, PURCHASELIMITTYPE limit, int stock, int first, int last, int free = 0) => new()
         {

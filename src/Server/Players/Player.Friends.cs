@@ -94,6 +94,9 @@ public sealed partial class Player
 
     /// <summary>The characters that lend the active one their strength.</summary>
     public IEnumerable<OtherUserCharInfo> OtherHeroes => Heroes.Where(hero => hero.Character != Character)
-        .Select(hero => new OtherUserCharInfo { mCharID = hero.Character, mLevel = (short)hero.Level, mMaskID = hero.Hero.Mask,
-            mListEquip = [.. hero.WornPieces] });
+        .Select(hero => new OtherUserCharInfo
+        {
+            mCharID = hero.Character, mLevel = (short)hero.Level, mMaskID = hero.Hero.Mask,
+            mListEquip = [.. hero.WornPieces]
+        });
 }

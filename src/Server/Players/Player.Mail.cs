@@ -40,8 +40,11 @@ public sealed partial class Player
             _ => GiftKind.None
         };
         if (gift == GiftKind.None) return;
-        Receive(new() { List = gift == GiftKind.Box ? Letter.Boxes : Letter.Gifts, From = MailText.TheHaul, TitleText = title, Title = arguments, Gift = gift,
-            Item = item, Amount = amount });
+        Receive(new()
+        {
+            List = gift == GiftKind.Box ? Letter.Boxes : Letter.Gifts, From = MailText.TheHaul, TitleText = title, Title = arguments, Gift = gift,
+            Item = item, Amount = amount
+        });
     }
 
     public int NewLetters => Mailbox.Letters.Count(letter => letter.IsNew && letter.Expires > Now);

@@ -99,8 +99,11 @@ public sealed partial class Player(World world, long account, int character)
         var presets = Hero.Presets;
         if (number >= PresetCount) throw new Refusal(refusal);
         while (presets.Count <= number)
-            presets.Add(new() { mPresetID = (byte)presets.Count, mMaskID = Hero.Mask, mCostumeID = Hero.Costume,
-                mCostumeVisable = (byte)(Hero.HidesCostume ? 0 : 1) });
+            presets.Add(new()
+            {
+                mPresetID = (byte)presets.Count, mMaskID = Hero.Mask, mCostumeID = Hero.Costume,
+                mCostumeVisable = (byte)(Hero.HidesCostume ? 0 : 1)
+            });
         return presets[number];
     }
 }

@@ -121,8 +121,11 @@ static class ArenaRules
         ring.HasSearched = true;
         ring.Opponent = near.Count == 0 ? 0 : near[visit.World.Dice.Next(near.Count)].Key;
         return ring.Opponent == 0 ? null
-            : new() { mPVPRanking = PlaceOf(season, ring.Opponent), mPVPPoint = season.Points[ring.Opponent],
-            mPVPUserInfo = visit.World.Player(ring.Opponent).Profile };
+            : new()
+            {
+                mPVPRanking = PlaceOf(season, ring.Opponent), mPVPPoint = season.Points[ring.Opponent],
+                mPVPUserInfo = visit.World.Player(ring.Opponent).Profile
+            };
     }
 
     /// <summary>Beating the stronger pays more. Who leaves has lost.</summary>

@@ -109,11 +109,17 @@ static class BoardRules
     {
         reply.mTicketCount = visit.Player.Purse.GachaTickets;
         if (EventBox(visit) is not { } box) return ERR_OK;
-        var info = new EventGachaItemInfo { mGachaID = box.Index, mMoneyType = (byte)box.Currency, mOriginalPrice = box.PriceValue,
-            mRealPrice = box.PriceValue, mRemainFreeTime = int.MaxValue };
+        var info = new EventGachaItemInfo
+        {
+            mGachaID = box.Index, mMoneyType = (byte)box.Currency, mOriginalPrice = box.PriceValue,
+            mRealPrice = box.PriceValue, mRemainFreeTime = int.MaxValue
+        };
         foreach (var winner in visit.World.Bots.Take(5).Select(visit.World.Player))
-            info.mWinUserList.Add(new() { mUserIdx = winner.Account, mCharID = winner.Character, mLevel = (short)winner.Level,
-                mBadgeID = winner.Identity.Badge, mUserName = winner.Identity.Name });
+            info.mWinUserList.Add(new()
+            {
+                mUserIdx = winner.Account, mCharID = winner.Character, mLevel = (short)winner.Level,
+                mBadgeID = winner.Identity.Badge, mUserName = winner.Identity.Name
+            });
         reply.mGachaList.Add(info);
         return ERR_OK;
     }

@@ -21,8 +21,11 @@ static class ChestRules
             if (coffer.Held.GetValueOrDefault(chest) < 1) return ERR_CHESTBOX_ASSIGN_NO_CHESTITEM;
             if (request.mChestboxSlotID >= SlotCount(visit)) return ERR_CHESTBOX_ASSIGN_OVERFLOW;
             if (coffer.Slots.Exists(other => other.Number == request.mChestboxSlotID)) return ERR_CHESTBOX_ASSIGN_ALREADY_ASSIGN_SLOT;
-            var slot = new Coffer.Slot { Number = request.mChestboxSlotID, Chest = chest,
-                Ready = visit.Now.AddSeconds(visit.Data.GetFormulaValue(FORMULA.CHEST_NORMAL_OPENTIME)) };
+            var slot = new Coffer.Slot
+            {
+                Number = request.mChestboxSlotID, Chest = chest,
+                Ready = visit.Now.AddSeconds(visit.Data.GetFormulaValue(FORMULA.CHEST_NORMAL_OPENTIME))
+            };
             coffer.Slots.Add(slot);
             coffer.Held[chest]--;
             (reply.mChestboxItem, reply.mChestboxInfo) = (Stock(coffer, chest), Describe(visit, slot));

@@ -18,8 +18,11 @@ static class MailRules
             if (request.mType is < Letter.Gifts or > Letter.Boxes) return ERR_POST_GET_LIST_SYSTEM_UNKNOWN_TYPE;
             foreach (var letter in Current(visit).Where(letter => letter.List == request.mType))
             {
-                var post = new Post_SystemGift { mTitleStringID = letter.TitleText, mGiftType = (byte)letter.Gift,
-                    mItemIndex = letter.Gift == GiftKind.None ? -1 : letter.Item, mAmount = letter.Amount, mTakeItem = (byte)(letter.IsTaken ? 1 : 0) };
+                var post = new Post_SystemGift
+                {
+                    mTitleStringID = letter.TitleText, mGiftType = (byte)letter.Gift,
+                    mItemIndex = letter.Gift == GiftKind.None ? -1 : letter.Item, mAmount = letter.Amount, mTakeItem = (byte)(letter.IsTaken ? 1 : 0)
+                };
                 Write(visit, letter, post);
                 reply.mListPost.Add(post);
             }
@@ -126,8 +129,11 @@ static class MailRules
         Letter Letter(long shown, byte list)
         {
             var (identity, other) = (world.Get<Identity>(shown), world.Player(shown));
-            return new() { List = list, From = shown, Name = identity.Name, Badge = identity.Badge, Character = other.Character, Title = request.mTitle.Trim(),
-                Message = request.mMessage.Trim() };
+            return new()
+            {
+                List = list, From = shown, Name = identity.Name, Badge = identity.Badge, Character = other.Character, Title = request.mTitle.Trim(),
+                Message = request.mMessage.Trim()
+            };
         }
     }
 }

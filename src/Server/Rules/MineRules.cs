@@ -28,16 +28,22 @@ static class MineRules
     {
         var (mines, world, level) = (player.World.Get<Mines>(player.Account), player.World, player.Level);
         var row = player.Data._mineDataTable.FindLast(mine => mine.Level * 5 <= level) ?? player.Data._mineDataTable.First();
-        var found = new Mines.Mine { Index = ++mines.LastIndex, Row = row.Index, Area = area, IsPlunder = plunder,
-            Extra = world.Dice.Between(row.Amount_Min, row.Amount_Max) };
+        var found = new Mines.Mine
+        {
+            Index = ++mines.LastIndex, Row = row.Index, Area = area, IsPlunder = plunder,
+            Extra = world.Dice.Between(row.Amount_Min, row.Amount_Max)
+        };
         if (plunder)
         {
             long[] near = [.. world.Bots.Where(bot => player.Circle.Find(bot) is null).OrderBy(bot => Math.Abs(world.Player(bot).Level - level))
                 .Take(3 * Targets)];
             world.Dice.Shuffle(near);
             for (int i = 0; i + 1 < near.Length && found.Targets.Count < Targets; i += 2)
-                found.Targets.Add(new() { Index = ++mines.LastIndex, Row = row.Index, Owner = near[i], Defender = near[i + 1],
-                    Gold = row.Gold * Hours / Share * (2 + i) / 2, Ruby = row.Ruby / Share });
+                found.Targets.Add(new()
+                {
+                    Index = ++mines.LastIndex, Row = row.Index, Owner = near[i], Defender = near[i + 1],
+                    Gold = row.Gold * Hours / Share * (2 + i) / 2, Ruby = row.Ruby / Share
+                });
         }
         mines.All.Add(found);
         return found;
@@ -46,8 +52,11 @@ static class MineRules
     static MineUserInfo Guard(Visit visit, long account)
     {
         var guard = visit.World.Player(account);
-        return new() { mUserIdx = account, mUsingCharacterID = guard.Character, mBadgeID = guard.Identity.Badge, mLevel = (short)guard.Level,
-            mNickname = guard.Identity.Name };
+        return new()
+        {
+            mUserIdx = account, mUsingCharacterID = guard.Character, mBadgeID = guard.Identity.Badge, mLevel = (short)guard.Level,
+            mNickname = guard.Identity.Name
+        };
     }
 
     static MineInfo Describe(Visit visit, Mines.Mine mine) => new()

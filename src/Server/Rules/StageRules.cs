@@ -53,8 +53,11 @@ static class StageRules
         var battle = Begin(player, stage);
         (battle.Spot, battle.Advert) = (spot.Index, advert);
         foreach (var find in Gains.Draw(visit.World, stage.StructDROP[player.ClassPlace].Drop_PocketIndex))
-            battle.Drops.Add(new() { mDropIdx = battle.Drops.Count + 1, mDropItemID = find.ItemIndex, mDropItemCount = Festival.RaiseDrop(visit.World, find),
-                mDropItemType = (int)find.ItemType });
+            battle.Drops.Add(new()
+            {
+                mDropIdx = battle.Drops.Count + 1, mDropItemID = find.ItemIndex, mDropItemCount = Festival.RaiseDrop(visit.World, find),
+                mDropItemType = (int)find.ItemType
+            });
         player.Did(OBJECTTYPE.JOIN_STAGE, 1, new About(OBJARGUMENT.STAGEINDEX, stage.Index));
         (reply.mStamina, reply.mRemainContinueCount, reply.mlistDropItem) = (player.Stamina, (byte)RevivalsLeft(visit, battle), battle.Drops);
         return ERR_OK;

@@ -11,8 +11,11 @@ static class TowerRules
         book.Ask<Res_InfiniteTop_GetFriendsInfo>(CS_INFINITE_TOP_GET_FRIENDS_INFO, (visit, reply) =>
         {
             foreach (var friend in visit.Player.Circle.Friends.Select(friend => visit.World.Player(friend.Account)))
-                reply.mFriendList.Add(new() { mUserIdx = friend.Account, mCharID = friend.Character, mUserName = friend.Identity.Name,
-                    mPositionStageID = Floor(friend)?.Index ?? 0 });
+                reply.mFriendList.Add(new()
+                {
+                    mUserIdx = friend.Account, mCharID = friend.Character, mUserName = friend.Identity.Name,
+                    mPositionStageID = Floor(friend)?.Index ?? 0
+                });
         });
         book.On<Res_InfiniteTop_UseGoldbox>(CS_INFINITE_TOP_USE_GOLDBOX, (visit, reply) =>
         {

@@ -22,8 +22,11 @@ public sealed class Store : IDisposable
     public Store(string? folder)
     {
         if (folder is not null) Directory.CreateDirectory(folder);
-        database = new(new SqliteConnectionStringBuilder { DataSource = folder is null ? ":memory:" : Path.Combine(folder, "server.db"),
-            Pooling = false }.ToString());
+        database = new(new SqliteConnectionStringBuilder
+        {
+            DataSource = folder is null ? ":memory:" : Path.Combine(folder, "server.db"),
+            Pooling = false
+        }.ToString());
         try
         {
             database.Open();
