@@ -27,7 +27,9 @@ public sealed class CrashTests
             {
                 using var process = Run(folder, out int port);
                 var confirmed = new (int Cards, int Scraps)[6];
-                var players = confirmed.Select((_, i) => Task.Run(() => Play(port, $"guest_{round}_{i}", ref confirmed[i]))).ToArray();
+                // all are in before it begins: nobody may knock when the port belongs to somebody else
+                var clients = confirmed.Select((_, i) => { var client = new TestClient(port); client.LogIn($"guest_{round}_{i}"); return client; }).ToList();
+                var players = clients.Select((client, i) => Task.Run(() => Play(client, ref confirmed[i]))).ToArray();
                 while (confirmed.Sum(player => player.Cards) < 25 * round && !Task.WhenAll(players).IsCompleted) await Task.Delay(2);
                 process.Kill();
                 await process.WaitForExitAsync();
@@ -52,12 +54,11 @@ public sealed class CrashTests
         finally { Directory.Delete(folder, recursive: true); }
     }
 
-    static void Play(int port, string login, ref (int Cards, int Scraps) confirmed)
+    static void Play(TestClient client, ref (int Cards, int Scraps) confirmed)
     {
         try
         {
-            using var player = new TestClient(port);
-            player.LogIn(login);
+            using var player = client;
             player.Character = Swordhand;
             while (confirmed.Cards < 100)
             {

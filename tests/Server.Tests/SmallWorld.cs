@@ -1,3 +1,5 @@
+using Brightmere.GameData;
+
 namespace Brightmere.Server.Tests;
 
 /// <summary>Just enough tables to play every part of the game: one road of three spots, one set of equipment, one of everything else.</summary>
