@@ -1,10 +1,31 @@
-using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>Tells about an item over any screen. It shows nothing yet.</summary>
-public partial class UIPopupItemSimpleInfo : Component
+/// <summary>A small card with an item's picture and name, over any screen.</summary>
+public sealed class UIPopupItemSimpleInfo : BasePopup
 {
-    public bool Init(object[] paramList) => true;
+    UIBaseItemIconInfo _equipItemIconInfo = null!;
+    Label _desc = null!;
+
+    /// <summary>Takes the item's id; false leaves the card as it was.</summary>
+    public override bool Init(object[] paramList)
+    {
+        try
+        {
+            _isFakePage = false;
+            if (DataMgr.Inst.GetItemData((int)paramList[0]) is not { } row) return false;
+            _equipItemIconInfo.InitByDataID(row.Index, false, true);
+            _desc.Text = Words.Of(row.StringIndex);
+            return true;
+        }
+        catch (Exception e)
+        {
+            CrashReportToolWrapper.LogHandledException(e);
+            return false;
+        }
+    }
+
     public void OnClick_Confirm() => Node.SetActive(false);
 }

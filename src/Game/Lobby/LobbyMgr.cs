@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brightmere.Engine;
 using quorvane_netmodule;
 
@@ -8,6 +9,8 @@ public partial class LobbyMgr : ComponentSingleton<LobbyMgr>
 {
     public void SendMessageToPage(string pageClassName, string methodName, object? value = null) => Log.Info($"LobbyMgr.SendMessageToPage {pageClassName} {methodName}");
     public void OpenUIPopup(string popupClassName, object[] paramList) => Log.Info($"LobbyMgr.OpenUIPopup {popupClassName}");
+    public void SendMessageToPopup(string popupClassName, string methodName, object? value = null) => Log.Info($"LobbyMgr.SendMessageToPopup {popupClassName} {methodName}");
+    public void OpenUIPopupAsChild(BasePopup parent, string className, Vector3 startPosition, object[] paramList) => Log.Info($"LobbyMgr.OpenUIPopupAsChild {className}");
     public void ShowFieldMap() => Log.Info("LobbyMgr.ShowFieldMap");
 
     /// <summary>The mines as the server told them last.</summary>

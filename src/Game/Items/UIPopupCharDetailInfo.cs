@@ -1,0 +1,35 @@
+using System.Globalization;
+using Brightmere.GameData;
+using Brightmere.Widgets;
+
+namespace Brightmere.Game;
+
+/// <summary>The sheet of one of the player's characters, with portrait and experience.</summary>
+public sealed class UIPopupCharDetailInfo : UICharacterDetailInfo
+{
+    UICharFace _charFace = null!;
+    ProgressBar _expBar = null!;
+    Label _expRate = null!;
+
+    /// <summary>Takes the character's slot and the player's name.</summary>
+    public override bool Init(object[] paramList)
+    {
+        try
+        {
+            base.Init(paramList);
+            _isFakePage = false;
+            var (slot, nickname) = ((CharacterSlot)paramList[0], (string)paramList[1]);
+            _charFace.Init(slot.Info.mBadgeID, slot.CharProp!.GetPCData()?.CharacterClass ?? CHARACTERCLASS.NONE,
+                GameUIMgr.Inst.GetStringUserInfoByLevel("Lv.", $"{slot.Info.mLevel}", nickname), "");
+            _expBar.Value = DataMgr.Inst.GetExpDataPureExp(slot.Info.mExp) / (float)DataMgr.Inst.GetExpDataPureMaxExp(slot.Info.mExp);
+            _expRate.Text = (_expBar.Value * 100).ToString("F2", CultureInfo.InvariantCulture) + "%";
+            SetInfo(slot.CharProp, null);
+            return true;
+        }
+        catch (Exception e)
+        {
+            CrashReportToolWrapper.LogHandledException(e);
+            return false;
+        }
+    }
+}

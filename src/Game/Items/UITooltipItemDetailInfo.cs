@@ -1,0 +1,49 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Widgets;
+
+namespace Brightmere.Game;
+
+/// <summary>Tells what an item is good for. A tap beside it closes it.</summary>
+public sealed class UITooltipItemDetailInfo : BackedTooltip
+{
+    Label _name = null!, _lblItemDesc = null!, _statusGambleHammer = null!;
+    UIBaseItemIconInfo _itemIconInfo = null!;
+    Node _goEquipAbility = null!, _goItemDesc = null!;
+
+    public void Init(int dataID, bool isGambleHammer)
+    {
+        _itemIconInfo.InitByDataID(dataID, false, true);
+        _name.Text = _itemIconInfo.GetItemName();
+    }
+
+    public void Init(ItemBaseData itemBaseData, bool isGambleHammer)
+    {
+        Init(itemBaseData.Index, isGambleHammer);
+        bool equipment = itemBaseData.ItemType == ITEMTYPE.EQUIPMENT;
+        _goEquipAbility.SetActive(equipment);
+        _goItemDesc.SetActive(!equipment);
+        if (!equipment && Describe(itemBaseData) is { } description) _lblItemDesc.Text = description;
+        _statusGambleHammer.Show(isGambleHammer);
+        TakeBackground(dark: false, OnClick_Confirm);
+    }
+
+    /// <summary>Null for a kind that has no description.</summary>
+    static string? Describe(ItemBaseData item) => item.ItemType switch
+    {
+        ITEMTYPE.SPIRIT => Words.Format(108002, DataMgr.Inst.GetSkillNameBySpirit(item.Index)),
+        ITEMTYPE.JEWEL => Words.Of(108069),
+        ITEMTYPE.MATERIAL => Words.Of(108007),
+        ITEMTYPE.GOODS => Words.Of(108006),
+        ITEMTYPE.DRILLINGTOOL => Words.Of(108005),
+        ITEMTYPE.ENHANCESTONE => Words.Of(108003),
+        ITEMTYPE.METEORPOWDER => Words.Of(108004),
+        _ => null
+    };
+
+    public void OnClick_Confirm()
+    {
+        ReturnBackground();
+        Node.SetActive(false);
+    }
+}
