@@ -27,6 +27,12 @@ public static class PictureSteps
         new("pictures figures", Scenery, People.Write) { Weight = 9 },
         Atlas("monster", 9, [Figures, Folder + "Portraits", Folder + "Skin", Items, Signs], Faces.Monsters),
         Scene("title/title", Scenes.Title),
+        new("scene popups", [Folder + "Scenes", Drawing, Items, Signs, Folder + "Maps"], output =>
+        {
+            // With room for their shadows: 40 on each side.
+            Files.Paint(output, "UI/texture/popup/parchment.webp", 960, 620, SpriteBook.PixelsPerUnit, c => Sheets.Parchment(c, 40, 40, 880, 540));
+            Files.Paint(output, "UI/texture/popup/glass.webp", 1060, 640, SpriteBook.PixelsPerUnit, c => Sheets.Glass(c, 40, 40, 980, 560));
+        }),
         .. Travels.All.Select(Travel),
         Tale(1), Tale(2), Tale(3, "Nettlewick", "Lowgate", "Candlerest", "Sootwell", "Halfpast"), Tale(4), Tale(5, "Lowgate"), Tale(6),
         Map("forest", Regions.Forest), Map("stone", Regions.City), Map("ruined", Regions.Ruins), Map("lava", Regions.Lava), Map("desert", Regions.Desert), Map("world", Regions.World),
