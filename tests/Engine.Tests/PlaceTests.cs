@@ -18,9 +18,18 @@ public class PlaceTests : EngineTest
         var parts = Enumerable.Range(0, StageData.Chunks).Select(i => new SceneryPart(i == 4 ? Triangle(3) : new(), [i == 4 ? 1 : 0])).ToArray();
         return new()
         {
-            Light = new() { Fog = 0x123456, Shafts = default }, Air = [new(Mote.Leaf, 9, .1f, 0xff0000, Vector3.UnitX) { High = 7 }], Halos = [new(Vector3.One, 2, 5)], Contacts = [new(0, 0, 1)],
-            Things = [new(0, new(3, 0, 1), 90, false), new(1, new(1, 0, -2), 0, true)], ThingMeshes = [Triangle(2), Triangle(.4f)], Ground = Triangle(30), Parts = parts, Views = [Viewpoint.Battle(0)],
-            GroundPicture = "ground", SkyPicture = "sky", Sunlight = [1, 2, 3],
+            Light = new() { Fog = 0x123456, Shafts = default },
+            Air = [new(Mote.Leaf, 9, .1f, 0xff0000, Vector3.UnitX) { High = 7 }],
+            Halos = [new(Vector3.One, 2, 5)],
+            Contacts = [new(0, 0, 1)],
+            Things = [new(0, new(3, 0, 1), 90, false), new(1, new(1, 0, -2), 0, true)],
+            ThingMeshes = [Triangle(2), Triangle(.4f)],
+            Ground = Triangle(30),
+            Parts = parts,
+            Views = [Viewpoint.Battle(0)],
+            GroundPicture = "ground",
+            SkyPicture = "sky",
+            Sunlight = [1, 2, 3],
         };
     }
 

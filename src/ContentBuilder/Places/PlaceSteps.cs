@@ -38,7 +38,8 @@ public static class PlaceSteps
             var stage = site.Finish();
             (stage.SkyPicture, stage.GroundPicture) = ($"{name}-sky", $"{name}-ground{Array.IndexOf(grounds, site.Ground) + 1}");
             output.Write($"Places/{place}.stage", to => StageFile.Write(to, stage, Painting.Encode(FarPicture.Paint(site.Far, region.Light), StageData.FarWide, StageData.FarHigh, 84)));
-        }) { Weight = 5 };
+        })
+        { Weight = 5 };
     }
 
     static byte[] Sky(Region region) => Picture.Paint(StageData.SkyWide, StageData.SkyHigh, (u, v) => new(region.Sky.Color(u, v, region.Light), 1));

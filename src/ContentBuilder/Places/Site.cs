@@ -28,9 +28,6 @@ public sealed class Site
 
     readonly List<MeshData> thingMeshes = [];
     readonly List<ThingPlace> things = [];
-    /// <summary>Half the length of a room: its gates stand here.</summary>
-    public const float GateAt = 18.6f;
-
     /// <summary>A battle spot: three layouts, mirrored and re-sown by the spot's number.</summary>
     public static Site Battle(Region region, int spot) => new(region, region.Layouts[spot % 3], spot, true);
     public static Site City(Region region) => new(region, region.City, 2, false);
@@ -54,8 +51,15 @@ public sealed class Site
             : new[] { Enumerable.Range(-15, 28).SelectMany(i => (Viewpoint[])[views[0].Move(new(i * 1.25f, 0, 0)), .. i % 2 == 0 ? [views[0].Move(new(i * 1.25f + .6f, i % 4 == 0 ? .6f : -.6f, 0))] : (Viewpoint[])[]]), Enumerable.Range(-7, 14).Select(i => views[1].Move(new(i * 2.5f, 0, 0))) };
         return new()
         {
-            Light = Region.Light, Air = Region.Air, Ground = ground, Halos = [.. halos], Contacts = [.. contacts.Where(c => c.Z > StageData.Back - c.Radius)], Things = [.. things], ThingMeshes = [.. thingMeshes],
-            Views = views, Parts = Visibility.Sort(Parts, ground, walks),
+            Light = Region.Light,
+            Air = Region.Air,
+            Ground = ground,
+            Halos = [.. halos],
+            Contacts = [.. contacts.Where(c => c.Z > StageData.Back - c.Radius)],
+            Things = [.. things],
+            ThingMeshes = [.. thingMeshes],
+            Views = views,
+            Parts = Visibility.Sort(Parts, ground, walks),
             Sunlight = [.. from z in Enumerable.Range(0, StageData.SunHigh) from x in Enumerable.Range(0, StageData.SunWide) select (byte)(255 * Ground.Sun(StageData.Left + (x + .5f) / 4, StageData.SunBack + (z + .5f) / 4, Region.Light))],
         };
     }
@@ -80,9 +84,9 @@ public sealed class Site
     /// <summary>Gates at both ends, a door in the far one, things to break along the path.</summary>
     void Enclose()
     {
-        Region.Gate(this, -GateAt, .2f, 1); Region.Gate(this, GateAt, .2f, -1);
+        Region.Gate(this, -StageData.GateAt, .2f, 1); Region.Gate(this, StageData.GateAt, .2f, -1);
         thingMeshes.Add(Region.Door(Palette));
-        things.Add(new(0, new(GateAt, 0, .2f), Gates.Turn(-1), false));
+        things.Add(new(0, new(StageData.GateAt, 0, .2f), Gates.Turn(-1), false));
         for (int i = 0; i < 2; i++)
         {
             thingMeshes.Add(Region.Breakables[i](Palette));

@@ -42,8 +42,20 @@ public sealed partial class EffectPlayer
         if (slot == MaxPlaying) return default;
         playing[slot] = new()
         {
-            Recipe = recipe, At = at, To = to, Body = on, Time = time != 0 ? time : recipe.Time, Scale = scale, Tall = 1, Side = side, Tint = tint,
-            Stamp = ++stamps, Group = group, Live = true, RealTime = realTime, Lift = on != null && recipe.Overhead ? Above(on) : 0,
+            Recipe = recipe,
+            At = at,
+            To = to,
+            Body = on,
+            Time = time != 0 ? time : recipe.Time,
+            Scale = scale,
+            Tall = 1,
+            Side = side,
+            Tint = tint,
+            Stamp = ++stamps,
+            Group = group,
+            Live = true,
+            RealTime = realTime,
+            Lift = on != null && recipe.Overhead ? Above(on) : 0,
         };
         ref var p = ref playing[slot];
         if (on != null) Hold(ref p);
