@@ -8,6 +8,7 @@ public sealed class SessionTests : ServerTest
         using var client = Connect();
         var reply = client.Ask<Res_GetConnectServerInfo>(CS_GET_CONNECT_SERVER_INFO, new Req_GetConnectServerInfo());
         Assert.Equal(("127.0.0.1", Server.Port), (reply.mServerIP, reply.mServerPort));
+        Assert.Equal(1234, client.Do<Res_System_Ping>(CS_SYSTEM_PING, new Req_System_Ping { mTick = 1234 }).mPing);
     }
 
     [Fact]

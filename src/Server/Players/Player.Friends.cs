@@ -6,17 +6,19 @@ public sealed partial class Player
 {
     public Circle Circle => World.Get<Circle>(Account);
 
-    /// <summary>Makes two accounts friends, on both sides.</summary>
+    /// <summary>Makes two accounts friends, on both sides. The made-up players keep no list: everybody is their friend.</summary>
     public void Befriend(long other)
     {
-        var (mine, theirs) = (Circle, World.Get<Circle>(other));
-        mine.Asking.Remove(other);
-        theirs.Asking.Remove(Account);
-        mine.Friends.Add(new() { Account = other });
-        theirs.Friends.Add(new() { Account = Account });
-        mine.Version++;
-        theirs.Version++;
+        Add(Circle, other);
+        if (!World.Get<Identity>(other).IsBot) Add(World.Get<Circle>(other), Account);
         Did(OBJECTTYPE.ADD_FRIEND);
+
+        static void Add(Circle circle, long friend)
+        {
+            circle.Asking.Remove(friend);
+            circle.Friends.Add(new() { Account = friend });
+            circle.Version++;
+        }
     }
 
     /// <summary>Seconds since the player was last seen. The made-up ones are never long away.</summary>
