@@ -6,8 +6,11 @@ fonts=(fonts-noto-core fonts-noto-cjk)
 
 missing() {
     command -v dpkg >/dev/null || return 0
+    # looking for the files takes no time at all, asking dpkg does
+    local package known=/var/lib/dpkg/info architecture=amd64
+    [ "$HOSTTYPE" = aarch64 ] && architecture=arm64
     for package in "$@"; do
-        compgen -G "/var/lib/dpkg/info/$package.list" >/dev/null || compgen -G "/var/lib/dpkg/info/$package:*.list" >/dev/null || echo "$package"
+        [ -e "$known/$package.list" ] || [ -e "$known/$package:$architecture.list" ] || echo "$package"
     done
 }
 
