@@ -149,4 +149,21 @@ public sealed class CanvasTests : IDisposable
         for (int i = 0; i < 100; i++) { canvas.Order = i % 3; canvas.Draw(gem, new(i * 5, 0, 100, 50), Color.White); canvas.Draw(text, 5, i * 4, Color.White); }
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
+
+    [Fact]
+    public void A_fine_pattern_shrinks_to_its_mean_without_brighter_edges()
+    {
+        const int size = 60;
+        var pixels = new byte[size * size * 4];
+        for (int i = 0; i < size * size; i++)
+            if ((i % size + i / size) % 2 == 0 && i % size < size / 2) pixels.AsSpan(i * 4, 4).Fill(255);   // the right half stays clear
+        var small = Resampler.Shrink(pixels, size, size, 12, 12);
+        for (int i = 0; i < 12 * 12; i++)
+        {
+            int x = i % 12;
+            Assert.True(small[i * 4] <= small[i * 4 + 3]);
+            if (x < 4) Assert.InRange(small[i * 4 + 3], 118, 138);
+            if (x > 7) Assert.Equal(0, small[i * 4 + 3]);
+        }
+    }
 }
