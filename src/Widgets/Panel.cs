@@ -19,6 +19,9 @@ public class Panel : Element
 
     public int Depth { get => depth; set { if (depth != value) { depth = value; OrderChanged = true; } } }
 
+    /// <summary>Seconds over which the panel and those in it fade away once they are hidden; 0 for at once.</summary>
+    public float FadeOut { get; set; }
+
     /// <summary>What the panel shows: the centre and the size of a box; without a size it shows everything.</summary>
     public Vector4 ClipRegion { get => clipRegion; set { clipRegion = value; Stale = true; } }
     /// <summary>How far things fade at the edges.</summary>

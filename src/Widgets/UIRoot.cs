@@ -82,11 +82,13 @@ public sealed partial class UIRoot : Component
     void Collect()
     {
         elements.Clear();
+        shownBefore.AddRange(panels);
         panels.Clear();
         areas.Clear();
         guests.Clear();
         anchors.Clear();
         Walk(Node, null, null);
+        FindLeaving();
         foreach (var guest in guests)
         {
             guest.Panel = guest.Neighbour!.Panel;
@@ -182,8 +184,15 @@ public sealed partial class UIRoot : Component
     public void Draw(Canvas canvas)
     {
         Refresh();
+        if (leaving.Count > 0)
+        {
+            leaving.RemoveAll(static gone => Clock.RealTime - gone.Start >= gone.Seconds);
+            leaving.Sort(static (a, b) => a.Depth.CompareTo(b.Depth));
+        }
+        int left = 0;
         foreach (var panel in panels)
         {
+            if (left < leaving.Count) left = DrawLeaving(canvas, left, panel.Depth);
             if (panel.SeenAlpha < .001f || panel.InOrder.Count == 0) continue;
             if (!panel.Redraw && canvas.Repeat(panel.Recording)) continue;
             canvas.StartRecording();
@@ -191,6 +200,7 @@ public sealed partial class UIRoot : Component
             canvas.EndRecording(panel.Recording);
             panel.Redraw = false;
         }
+        if (left < leaving.Count) DrawLeaving(canvas, left, int.MaxValue);
     }
 
     void DrawWidgets(Panel panel, Canvas canvas)

@@ -7,7 +7,7 @@ namespace Brightmere.Game.Tests;
 /// <summary>Reads all authored and built content and names whatever in it leads nowhere.</summary>
 public sealed class ContentTests : GameTest
 {
-    static readonly string root = FindRoot();
+    internal static readonly string Root = FindRoot();
 
     static string FindRoot()
     {
@@ -25,7 +25,7 @@ public sealed class ContentTests : GameTest
     [InlineData(2560, 1080)]
     public void The_gallery_has_room_for_all_its_words(int width, int height)
     {
-        Resources.Mount(Path.Combine(root, "content/resources"));
+        Resources.Mount(Path.Combine(Root, "content/resources"));
         Screen.Resize(width, height);
         var ui = Preview.Open("UI/Gallery/Widgets").Node.GetComponent<UIRoot>()!;
         var faults = new List<string>();
@@ -42,10 +42,10 @@ public sealed class ContentTests : GameTest
     [Fact]
     public void Every_name_in_a_template_leads_somewhere()
     {
-        string built = Path.Combine(root, "build/content");
+        string built = Path.Combine(Root, "build/content");
         Assert.True(File.Exists(Path.Combine(built, "UI/atlas/skin.sprites")), "The content isn't built: run ./play --build first.");
         Resources.Mount(built);
-        Resources.Mount(Path.Combine(root, "content/resources"));
+        Resources.Mount(Path.Combine(Root, "content/resources"));
         Interface.Load(built);
         // a screen that wears every style, so that these are looked through too
         string all = string.Concat(Styles.All.Select(s => $"\n<{s.Class} style=\"{s.Style}\"/>"));
@@ -74,7 +74,7 @@ public sealed class ContentTests : GameTest
                 if (!known) faults.Add($"{mention.Place}: there is no {mention.Kind} \"{mention.Name}\"");
             }
         }
-        Assert.True(faults.Count == 0, string.Join("\n", faults.Select(f => f.Replace(root + "/", "")).Distinct()));
+        Assert.True(faults.Count == 0, string.Join("\n", faults.Select(f => f.Replace(Root + "/", "")).Distinct()));
         Assert.True(templates > 0 && mentions > 0);
     }
 
@@ -82,7 +82,7 @@ public sealed class ContentTests : GameTest
     [Fact]
     public void Every_class_can_begin()
     {
-        Resources.Mount(Path.Combine(root, "build/content"));
+        Resources.Mount(Path.Combine(Root, "build/content"));
         var tables = new DataMgr();
         Assert.True(DataMgr.Inst.DataLoad() && tables.DataLoad());
         using var server = Server.GameServer.Start(new() { Data = tables, Seed = 1 });

@@ -32,11 +32,18 @@ public sealed partial class Canvas
     }
 
     /// <summary>Draws a recording again; false when the screen or the sheet of pictures has changed since, and it must be made anew.</summary>
-    public bool Repeat(Recording recording)
+    public bool Repeat(Recording recording, float opacity = 1)
     {
         if (recording.Generation != sheet.Generation || recording.Released != released || recording.Screen != (Width, Height, PixelsPerUnit)) return false;
         while (used + recording.Used > corners.Length) Array.Resize(ref corners, corners.Length * 2);
         Array.Copy(recording.Corners, 0, corners, used, recording.Used);
+        if (opacity < 1)
+            for (int i = used; i < used + recording.Used; i++)
+            {
+                // two bytes of the colour at a time
+                uint tint = corners[i].Tint, part = (uint)(opacity * 256);
+                corners[i].Tint = (tint & 0xFF00FF) * part >> 8 & 0xFF00FF | (tint >> 8 & 0xFF00FF) * part & 0xFF00FF00;
+            }
         foreach (var (texture, count) in recording.Runs)
         {
             runs.Add(new(Order, texture, used, count, runs.Count));

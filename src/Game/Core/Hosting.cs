@@ -22,6 +22,8 @@ public static class Hosting
         {
             DeviceLanguage.Japanese => "ja", DeviceLanguage.Korean => "ko", DeviceLanguage.ChineseSimplified => "zh-CN", DeviceLanguage.ChineseTraditional => "zh-TW", _ => "en"
         };
+        DataAssets.Register<UITextColorOption>();
+        DataAssets.Register<Film>();
         Texts.Source = id => DataMgr.Inst.GetStringNameData(id);
         NetModule.SetCharacterList = characters => GameMgr.Inst.UserInfo.SetCharacterList(characters);
         NetModule.ShowAlertDisconnectedMsgbox = () => GameUIMgr.Inst.ShowAlertDisconnectedMsgbox();

@@ -10,6 +10,8 @@ static class Shows
     public static void Register()
     {
         foreach (string path in Resources.List("UI/")) if (Resources.Has<Template>(path) && path != "UI/styles" && !path.StartsWith("UI/Showing/")) Showcase.Add($"screens/{path["UI/".Length..]}", _ => Preview.Open(path));
+        Showcase.Add("screens/dialogs", SharedDialogs.Open);
+        foreach (string film in Resources.List("intro/").Where(Resources.Has<Film>)) Showcase.Add($"films/{film["intro/".Length..]}", _ => FilmShow.Open(film));
         Showcase.Add("battle/brawl", _ => Brawl.Open());
         foreach (string atlas in Interface.Sprites.Atlases) Showcase.Add($"sprites/{atlas}", show => SpriteSheet.Open(show, atlas));
         foreach (string figure in Figures.Names) Showcase.Add($"figures/{figure[(figure.LastIndexOf('/') + 1)..]}", show => OpenFigure(show, figure));

@@ -83,6 +83,9 @@ public sealed partial class GameUIMgr
         UpdateBadgeChat();
     }
 
+    /// <summary>How many lines of the guild and how many whispers the player hasn't read.</summary>
+    public (int Guild, int Whisper) UnreadChat => (_guildChatBadgeCount, _whisperChatBadgeCount);
+
     /// <summary>Shows the number of unread lines where the player can open the chat.</summary>
     public void UpdateBadgeChat()
     {

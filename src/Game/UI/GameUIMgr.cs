@@ -50,7 +50,7 @@ public sealed partial class GameUIMgr : ImmortalComponentSingleton<GameUIMgr>
     public void UpdateRootParent()
     {
         if (SceneRoot() is not { } root) return;
-        if (_ownRoot != null) _ownRoot.Enabled = false;
+        DestroyNow(_ownRoot);
         Node.SetLayer(root.Node.Layer);
         Node.SetParent(root.Camera, keepWorld: false);
         (Node.LocalPosition, Node.LocalScale) = (Vector3.Zero, Vector3.One);
@@ -62,7 +62,7 @@ public sealed partial class GameUIMgr : ImmortalComponentSingleton<GameUIMgr>
         Node.SetParent(null);
         Node.LocalScale = GlobalFunction.GetUIScaleByResolution();
         Scenes.Keep(Node);
-        if (_ownRoot != null) _ownRoot.Enabled = true;
+        if (_ownRoot == null) _ownRoot = Node.AddComponent<UIRoot>();
     }
 
     /// <summary>Takes a shared thing in. It keeps its place, as its template has it.</summary>

@@ -70,9 +70,12 @@ public sealed class UISimpleMsgBox : Singleton<UISimpleMsgBox>
     void onClieckYes() => Answer(MSGBOX_RESULT.YES);
     void onClieckNo() => Answer(MSGBOX_RESULT.NO);
 
+    /// <summary>Takes it away unanswered.</summary>
+    public void Hide() { if (_msgbox != null) _msgbox.SetActive(false); }
+
     void Answer(MSGBOX_RESULT result)
     {
-        if (_msgbox != null) _msgbox.SetActive(false);
+        Hide();
         (var answer, _onDelegateMsgBoxResult) = (_onDelegateMsgBoxResult, null);
         answer?.Invoke(result);
     }

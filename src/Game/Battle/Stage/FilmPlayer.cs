@@ -1,0 +1,138 @@
+using System.Numerics;
+using Brightmere.Engine;
+using Brightmere.Widgets;
+
+namespace Brightmere.Game;
+
+/// <summary>Plays a film on the two pictures that its template gives it: the one that is seen and the one that comes. A missing film ends at once.</summary>
+public sealed class FilmPlayer : Component
+{
+    const string Stage = "CinematicCamera";
+
+    /// <summary>Two paintings, and before each the picture of its figures.</summary>
+    Picture[] _paintings = [], _figures = [];
+    Film? film;
+    int shot, shown;
+    float passed;
+    Node? set;
+    RenderTexture? drawn;
+    AudioSource? music;
+    readonly List<(Node Node, FilmActor Part)> cast = [];
+
+    /// <summary>The path of the film, with or without an extension.</summary>
+    public string Url { get; set; } = "";
+    /// <summary>Starts anew at its end.</summary>
+    public bool IsLooping { get; set; } = true;
+    public bool IsPlaying => film is not null;
+    /// <summary>Seconds since the start.</summary>
+    public float Time { get; private set; }
+    /// <summary>Told each time the film has come to its end.</summary>
+    public event Action<FilmPlayer>? Ended;
+
+    public void Play()
+    {
+        Stop();
+        film = Url == "" ? null : Resources.Load<Film>(Path.ChangeExtension(Url, null)!.TrimStart('/'));
+        if (film is not { Shots.Length: > 0 }) { film = null; IsLooping = false; Ended?.Invoke(this); return; }
+        if (film.Music is { } tune)
+        {
+            if (music == null) music = Node.AddComponent<AudioSource>();
+            (music.Clip, music.Volume, music.Fade) = (tune, AudioMgr.Inst.BGMVolume, .6f);
+            music.Play();
+        }
+        foreach (var picture in _paintings) picture.Alpha = 0;
+        foreach (var picture in _figures) picture.Alpha = 0;
+        Time = 0;
+        Begin(0);
+    }
+
+    public void Stop()
+    {
+        film = null;
+        if (music != null) music.Stop();
+        Strike();
+        drawn?.Release();
+        drawn = null;
+    }
+
+    /// <summary>Takes the figures off.</summary>
+    void Strike()
+    {
+        cast.Clear();
+        Destroy(set);
+        set = null;
+    }
+
+    void Begin(int next)
+    {
+        (shot, passed, shown) = (next, 0, 1 - shown);
+        var scene = film!.Shots[next];
+        var painting = _paintings[shown];
+        painting.Image = scene.Picture == "" ? null : Resources.Load<Image>(scene.Picture);
+        painting.Depth = _paintings[1 - shown].Depth + 2;
+        _figures[shown].Depth = painting.Depth + 1;
+        Strike();
+        _figures[shown].Image = null;
+        if (scene.Cast.Length > 0) Set(scene);
+        Show();
+    }
+
+    void Set(FilmShot scene)
+    {
+        set = new Node("Film");
+        int layer = Layers.Number(Stage);
+        drawn ??= new(1280, 720);
+        var camera = new Node("Camera", set).AddComponent<Camera>();
+        camera.Node.Position = Point(scene.Eye);
+        camera.Node.LookAt(Point(scene.Look));
+        (camera.Target, camera.CullingMask, camera.FieldOfView) = (drawn, 1 << layer, scene.FieldOfView);
+        foreach (var part in scene.Cast)
+        {
+            var node = new Node(part.Figure, set) { Layer = layer, LocalPosition = part.At(0), LocalEuler = new(0, part.Degrees, 0) };
+            var animation = node.AddComponent<Animation>();
+            node.AddComponent<Figure>().Model = part.Figure;
+            animation.Play(part.Clip);
+            cast.Add((node, part));
+        }
+        _figures[shown].Image = drawn.Image;
+    }
+
+    static Vector3 Point(float[] at) => new(at[0], at[1], at[2]);
+
+    protected override void OnUpdate()
+    {
+        if (film is null) return;
+        passed += Clock.Delta;
+        Time += Clock.Delta;
+        if (passed >= film.Shots[shot].Seconds)
+        {
+            if (shot + 1 < film.Shots.Length) Begin(shot + 1);
+            else
+            {
+                if (IsLooping) Begin(0);
+                Ended?.Invoke(this);
+                return;
+            }
+        }
+        Show();
+    }
+
+    void Show()
+    {
+        var scene = film!.Shots[shot];
+        float part = passed / scene.Seconds, visible = scene.Fade > 0 ? MathF.Min(1, passed / scene.Fade) : 1;
+        var look = Vector3.Lerp(Point(scene.From), Point(scene.To), Tween.Shape(Ease.InOut, part));
+        var painting = _paintings[shown];
+        painting.Node.LocalScale = new(look.Z, look.Z, 1);
+        painting.Node.LocalPosition = new(-look.X * painting.Width * look.Z, -look.Y * painting.Height * look.Z, 0);
+        (painting.Alpha, _figures[shown].Alpha) = (visible, visible);
+        _figures[1 - shown].Alpha = MathF.Min(_figures[1 - shown].Alpha, 1 - visible);
+        foreach (var (node, actor) in cast)
+        {
+            node.LocalPosition = actor.At(passed);
+            if (node.GetComponent<Animation>() is { IsPlaying: false } still) still.CrossFade("idle");
+        }
+    }
+
+    protected override void OnDisable() => Stop();
+}

@@ -1,0 +1,63 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Widgets;
+
+
+namespace Brightmere.Game;
+
+/// <summary>The boxes, notices and tooltips that all screens share, with samples of what they say.</summary>
+public static class SharedDialogs
+{
+    static readonly (string Name, Action<GameUIMgr> Show)[] all =
+    [
+        ("ok", ui => ui.ShowMessageBox(91001, MODAL_TYPE.OK, null, false)),
+        ("yes or no", ui => ui.ShowMessageBox(900001, MODAL_TYPE.YESNO, null, false)),
+        ("bag full", ui => ui.ShowMessageBox(111212, MODAL_TYPE.INVENTORYCANCEL, null, false)),
+        ("long text", ui => ui.ShowMessageBox($"{Words.Of(990002)}\n{DataMgr.Inst.GetStringDescData(990002)} {DataMgr.Inst.GetStringDescData(990004)} {DataMgr.Inst.GetStringDescData(990003)}", MODAL_TYPE.OKCANCEL, null, false)),
+        ("refused", ui => ui.ShowServerErrorMessageBox(Protocol.ERR_ID.ERR_ITEM_BUY_NOT_EXIST_NOT_ENOUGH_RUBY, null, false, true)),
+        ("buy", ui => ui.ShowMsgBoxBuyItem(CURRENCY.FRIENDSHIPPOINT, Words.Of(5102), 1250000, null)),
+        ("free", ui => ui.ShowMsgBoxFreeBuyItem(Words.Format(5049, Words.Of(5102)), null)),
+        ("merchant", ui => ui.ShowMsgBoxWanderShopRefresh(30, null)),
+        ("two prices", ui => ui.ShowMsgBoxBuyItemDouble(Words.Of(5107), CURRENCY.TOPAZ, 1200, CURRENCY.GOLD, 4500000, null)),
+        ("spend gold", ui => ui.ShowMsgBoxGold(Words.Of(108139), 1250000, 400000, null)),
+        ("too little gold", ui => ui.ShowMsgBoxGold(Words.Of(108139), 500, 1250000, null)),
+        ("no rubies", ui => ui.ShowMsgBoxRubyInSufficient()),
+        ("material", ui => ui.ShowMsgBoxMaterial(5049, 5103, 12, 30, 125000, 4500000, MODAL_TYPE.YESNO, null)),
+        ("board", ui => ui.ShowMsgBoxRandomBoard(105069, 105070, 105071, null)),
+        ("film", ui => ui.ShowMsgBoxAds(112205, null)),
+        ("line", ui => ui.SystemMessage(Words.Of(102188))),
+        ("small line", ui => ui.SystemMessageSmall(Words.Of(103112))),
+        ("busy", _ => UIThrobber.Inst.ShowThrobber(Words.Of(100107))),
+        ("built in", _ => UISimpleMsgBox.Inst.Show(900016, 100005, MODAL_TYPE.YESNO, null)),
+        ("level up", ui => ui.ShowUITooltipLevelUp(24, null, 0, null)),
+        ("skill gained", ui => ui.ShowUITooltipLevelUp(25, null, DataMgr.Inst.GetAllActiveSkillData(CHARACTERCLASS.LAMBAST, SKILLTYPE.SPECIAL, true).FirstOrDefault()?.Index ?? 0, null)),
+        ("opened", ui => ui.ShowUITooltipOpenContent(Words.Of(130000), Words.Of(130004), null)),
+        ("achievement", ui => ui.ShowUITooltipAchievementNamePlate(DataMgr.Inst._achievementDataTable.FirstOrDefault() is { } row ? new() { Info = new(), Data = row } : null)),
+        ("boss", ui => ui.ShowUITooltipBoss()),
+        ("season", ui => ui.ShowUITooltipArenaNewSeason()),
+        ("events", ui => ui.ShowUITooltipBuff()),
+        ("boss beaten", ui => ui.ShowUITooltipWorldBossEnd("cobbleheart", "Cobbleheart", 1250000, 3)),
+    ];
+
+    public static void Open(Show show)
+    {
+        if (Resources.Load<Template>("UI/Gallery/Widgets") is not null) Preview.Open("UI/Gallery/Widgets");
+        var player = GameMgr.Inst.UserInfo;
+        player.MySpace = MYSPACE.Lobby;
+        int hero = DataMgr.Inst.GetPCData(CHARACTERCLASS.LAMBAST)?.Index ?? 0;
+        player.BaseInfo = new() { mName = "Rosa", mActivePCID = hero };
+        player.SetCharacterList([new() { mCharID = hero, mLevel = 24 }]);
+        player.PresetInfo = new() { mPresetList = [new()] };
+        LobbyInfo.General_CityInfo = new() { mListBuff = [new() { mEventID = 1001, mBuffValue = 1.5f, mRemainTime = 5400 }, new() { mEventID = 1002, mBuffValue = 2, mRemainTime = 86000 }] };
+        show.Choices = [.. all.Select(dialog => dialog.Name)];
+        show.Choose = name =>
+        {
+            foreach (var child in GameUIMgr.Inst.Node.Children.ToArray()) child.SetActive(false);
+            UIThrobber.Inst.HideThrobber();
+            UISimpleMsgBox.Inst.Hide();
+            GameUIMgr.Inst.UpdateRootParent();
+            GameUIMgr.Inst.ListTutorialClear = DataMgr.Inst.GetTutorialDataList().ConvertAll(lesson => lesson.Index);
+            all.First(dialog => dialog.Name == name).Show(GameUIMgr.Inst);
+        };
+    }
+}

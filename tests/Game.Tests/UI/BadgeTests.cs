@@ -1,0 +1,80 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Server.Tests;
+using quorvane_netmodule;
+
+namespace Brightmere.Game.Tests;
+
+public sealed class BadgeTests : PlayerTest
+{
+    static UIBadgeMgr Badges => UIBadgeMgr.Inst;
+
+    public BadgeTests()
+    {
+        Preferences.Open(null);
+        Player.BaseInfo = new() { mName = "abc", mActivePCID = SmallWorld.Swordhand };
+        Player.SetCharacterList([new() { mCharID = SmallWorld.Swordhand, mLevel = 3 }, new() { mCharID = SmallWorld.Lancehand, mLevel = 3 }]);
+    }
+
+    static void Hold(long idx, int id) => Player.GetItemMgr().AddItem_Etc(new() { mIdx = idx, mID = id, mCnt = 1 });
+
+    [Fact]
+    public void News_belongs_to_a_character_and_survives_a_restart()
+    {
+        Hold(6, SmallWorld.Shard);
+        Badges.AddNewItemIdx(5);
+        Badges.AddNewItemIdx(6);
+        Badges.AddNewSkillID(SmallWorld.Skill);
+        Badges.AddNewOpenContentID(FORMULA.OPEN_GAMBLEHAMMER);
+        Badges.AddNewOpenContentID(FORMULA.OPEN_SEARCH);
+        Badges.AddNewOpenContentID(FORMULA.OPEN_TOWER);
+        Badges.AddGameFriends([new() { Info = new() { mUserIdx = 9 } }]);
+        Badges.Save();
+        Assert.Equal(("5,6,", "OPEN_SEARCH,OPEN_TOWER,", "9,"),
+            (Preferences.GetString("new_item_idx_abcLAMBAST"), Preferences.GetString("new_OpenContent_id_abcLAMBAST"), Preferences.GetString("old_game_friend_idx_abc")));
+
+        // what the bag doesn't hold any more isn't news, and rubbish in the file is passed over
+        Preferences.SetString("new_item_idx_abcLAMBAST", "5,six,6,");
+        Badges.Load();
+        Assert.Equal((false, true, 0, 1), (Badges.CheckNewItemIdx(5), Badges.CheckNewItemIdx(6), Badges.GetNewItemCount(), Badges.GetNewItemCountByMaskPiece()));
+
+        Player.ActiveCharacterID = SmallWorld.Lancehand;
+        Badges.Load();
+        Assert.Equal((0, false, false), (Badges.GetNewSkilllCount(), Badges.CheckNewOpenContentID(FORMULA.OPEN_SEARCH), Badges.IsBadgeGameFriend(9)));
+        Badges.AddNewItemIdx(6);
+        Badges.ClearNewItemAll();
+        Badges.Save();
+        Assert.Equal("", Preferences.GetString("new_item_idx_abcPHAEDRA", "never written"));
+    }
+
+    [Theory]
+    [InlineData(MINETYPE.DIGGING, MINETYPE.COMPLETE, true, false)]
+    [InlineData(MINETYPE.COMPLETE, MINETYPE.DIGGING, false, true)]
+    [InlineData(null, MINETYPE.EMPTY, true, true)]
+    [InlineData(null, MINETYPE.DIGGING, false, false)]
+    public void A_mine_is_news_to_the_lobby_by_what_it_is_and_to_its_list_by_what_it_was(MINETYPE? before, MINETYPE now, bool lobby, bool cell)
+    {
+        var mine = new MineInfo { mMineIdx = 4 };
+        LobbyMgr.Inst.Res_Mine_GetList = new() { mlistMineInfo = [mine] };
+        if (before is { } seen)
+        {
+            mine.mMineType = (byte)seen;
+            Badges.AddMineList();
+        }
+        mine.mMineType = (byte)now;
+        Assert.Equal((lobby, cell), (Badges.CheckMine(), Badges.IsNewMineIdx(mine)));
+    }
+
+    [Fact]
+    public void A_battle_is_news_once_and_again_when_its_state_changes()
+    {
+        var battle = new CorpBattleInfo { mCorpBattleIdx = 8, mStatus = 3 };
+        Assert.False(Badges.CheckCorpsBattle([battle]));
+        battle.mStatus = 1;
+        Assert.True(Badges.CheckCorpsBattle([battle]));
+        Badges.AddCorpsBattlePlayingList([battle]);
+        Assert.False(Badges.CheckCorpsBattle([battle]));
+        battle.mStatus = 3;
+        Assert.True(Badges.CheckCorpsBattle([battle]));
+    }
+}

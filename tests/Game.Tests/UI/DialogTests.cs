@@ -1,0 +1,50 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Widgets;
+
+namespace Brightmere.Game.Tests;
+
+/// <summary>The real content's boxes, notices and tooltips with their samples.</summary>
+public sealed class DialogTests : GameTest
+{
+    readonly Func<string, byte[]?> readContent = GameHost.ReadContent;
+
+    public DialogTests()
+    {
+        string built = Path.Combine(ContentTests.Root, "build/content");
+        Resources.Mount(built);
+        Resources.Mount(Path.Combine(ContentTests.Root, "content/resources"));
+        Interface.Load(built);
+        GameHost.ReadContent = path => Resources.Load<byte[]>(Path.ChangeExtension(path, null));
+    }
+
+    public override void Dispose()
+    {
+        GameHost.ReadContent = readContent;
+        Screen.Resize(1280, 720);
+        base.Dispose();
+    }
+
+    [Theory]
+    [InlineData(1280, 720, DeviceLanguage.English)]
+    [InlineData(1280, 720, DeviceLanguage.Korean)]
+    [InlineData(1024, 768, DeviceLanguage.English)]
+    [InlineData(2560, 1080, DeviceLanguage.Korean)]
+    public void All_have_room_for_their_words(int width, int height, DeviceLanguage language)
+    {
+        Screen.Resize(width, height);
+        DataMgr.Inst.LanguageCode = language;
+        Assert.True(DataMgr.Inst.DataLoad());
+        var show = new Show("dialogs");
+        SharedDialogs.Open(show);
+        var faults = new List<string>();
+        foreach (string dialog in show.Choices)
+        {
+            show.Choose!(dialog);
+            Frames(20);
+            if (!GameUIMgr.Inst.Node.GetComponentsInChildren<Label>().Concat(UIRoot.Current!.Camera.GetComponentsInChildren<Label>()).Any(label => label.Text != "")) faults.Add($"{dialog} says nothing");
+            faults.AddRange(LayoutCheck.Faults(UIRoot.Current!).Select(fault => $"{dialog}: {fault}"));
+        }
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
+    }
+}
