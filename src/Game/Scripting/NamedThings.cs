@@ -70,7 +70,11 @@ static class NamedThings
         {
             var pixel = Middle(node);
             if (pixel.X < 0 || pixel.Y < 0 || pixel.X >= Screen.Width || pixel.Y >= Screen.Height) continue;
-            if (UIRoot.HitAt(pixel) is not { } hit) continue;
+            if (UIRoot.HitAt(pixel) is not { } hit)
+            {
+                if (InWorld(node)) return pixel;
+                continue;
+            }
             // a label is touched through the button that it stands on
             if (IsIn(hit, node) || node.GetComponentInChildren<TouchArea>() is null && IsIn(node, hit)) return pixel;
         }
@@ -83,8 +87,17 @@ static class NamedThings
         return inner != null;
     }
 
+    /// <summary>Townspeople, monsters and other bodies are touched where the interface leaves them free.</summary>
+    static bool InWorld(Node node) => node.GetComponentInChildren<BoxCollider>() != null && node.GetComponentInParent<UIRoot>() == null;
+
     static Vector2 Middle(Node node)
     {
+        if (InWorld(node))
+        {
+            if (Camera.Main is not { } camera) return new(-1);
+            var seen = camera.WorldToViewport(node.GetComponentInChildren<BoxCollider>()!.Bounds.Center);
+            return seen.Z > 0 ? new(seen.X * Screen.Width, seen.Y * Screen.Height) : new(-1);
+        }
         var root = node.GetComponentInParent<UIRoot>() ?? UIRoot.Current;
         if (root == null) return new(-1);
         var center = node.GetComponentInChildren<TouchArea>() is { } area ? area.Node.ToWorld(new(area.Area.Center, 0))

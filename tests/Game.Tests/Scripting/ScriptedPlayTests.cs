@@ -59,6 +59,26 @@ public class ScriptedPlayTests : GameTest
     }
 
     [Fact]
+    public void Bodies_in_the_world_are_touched_through_the_camera()
+    {
+        var camera = new Node("Camera") { Tag = "MainCamera", LocalPosition = new(0, 0, -10) }.AddComponent<Camera>();
+        var baker = new Node("baker") { LocalPosition = new(2, 1, 0) }.AddComponent<BoxCollider>();
+        var touched = new List<string>();
+        GameLoop.FrameEnded += Look;
+        try { Assert.True(Play("tap baker")); }
+        finally { GameLoop.FrameEnded -= Look; }
+        Assert.Contains("baker", touched);
+        baker.Node.Position = new(0, 0, -20);
+        Assert.False(Play("tap baker"));
+
+        void Look()
+        {
+            foreach (var touch in Input.Touches)
+                if (camera.ScreenToRay(touch.Position) is var ray && Physics.Raycast(ray.Origin, ray.Direction, 50) is { } hit) touched.Add(hit.Node.Name);
+        }
+    }
+
+    [Fact]
     public void A_drag_moves_the_finger_by_units()
     {
         Assert.True(Play("drag buy 60 0"));
