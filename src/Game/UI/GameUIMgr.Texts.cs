@@ -15,7 +15,7 @@ public sealed partial class GameUIMgr
 
     /// <summary>The colours of texts; null before anybody has needed one.</summary>
     public UITextColorOption? UITextColorOption => _uiTextColorOption;
-    static UITextColorOption Colors => _uiTextColorOption ??= ContentPackMgr.LoadAssetUI<UITextColorOption>("UI/Controls/UITextColorOption", ".asset") ?? new();
+    public static UITextColorOption Colors => _uiTextColorOption ??= ContentPackMgr.LoadAssetUI<UITextColorOption>("UI/Controls/UITextColorOption", ".asset") ?? new();
 
     /// <summary>The least power that a place asks for: green when the player is beyond it, red when below.</summary>
     public static void SetCPTextWithColor(Label label, int cpmin, int cpmax, int curCP) => label.Text = $"{(curCP > cpmax ? Good : curCP < cpmin ? Bad : "[FFFF00]")}{cpmin}[-]";

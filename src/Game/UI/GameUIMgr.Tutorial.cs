@@ -47,4 +47,19 @@ public sealed partial class GameUIMgr
 
     /// <summary>Tells the running lesson that something may begin.</summary>
     public void SendMessageTutorialByStartType(TUTORIALSTARTTYPE type, DefaultDelegate? onFinish) { if (_uiTutorial != null) _uiTutorial.StartByType(type, onFinish); }
+
+    /// <summary>Looks whether a lesson is due. There are none yet.</summary>
+    public bool CheckTutorial(bool isBattleTutorial) => false;
+    public void SaveForceTutorial() { }
+
+    /// <summary>Lets the running lesson know what the player has opened.</summary>
+    public void PopupOpenEventByTutorial(Type type, object[] paramList) { }
+
+    /// <summary>Goes to the first lesson's stage. Until there is one, the player goes to his city.</summary>
+    public void LoadSceneTutorialStage(int loadingTipIndex, float startGaugeValue)
+    {
+        Log.Info("The lesson at the beach isn't there yet.");
+        LobbyInfo.NextLobbyPage = "UICity";
+        Loading.Inst.LoadLobby(MYSPACE.Lobby, Player.GetCurrentCityTheme(), true, OPERATIONPOINT.Max, loadingTipIndex, false, false);
+    }
 }

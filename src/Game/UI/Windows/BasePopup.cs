@@ -81,6 +81,8 @@ public abstract class BasePopup : Component
             if (i < _childInnerPopupList.Count && _childInnerPopupList[i] is var child && child != null && !child._isClosed) child.Node.Send(methodName);
     }
 
+    public bool HasBackground => _showBackPanelCount > 0;
+
     /// <summary>Puts a ground behind the popup: it holds touches off, and a tap on it closes the popup.</summary>
     public void LoadBackground(int depth)
     {

@@ -1,0 +1,47 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using quorvane_netmodule;
+using static Brightmere.Game.CrashReportToolWrapper;
+
+namespace Brightmere.Game;
+
+// What the lobby looks after by itself, and what its menus ask for their red dots.
+public sealed partial class LobbyMgr
+{
+    const float DualLoginPeriod = 60;
+
+    bool _isProcessingDualLogin;
+
+    /// <summary>The mines and the chests as the server told them last; null makes the next question ask again.</summary>
+    public Res_Mine_GetList? Res_Mine_GetList;
+    public Res_Chestbox_ViewStatusInfo? Res_Chestbox_ViewStatusInfo;
+
+    /// <summary>Ends the game when the player has signed in elsewhere.</summary>
+    IEnumerator<Wait> CheckDualLogin()
+    {
+        if (_isProcessingDualLogin) yield break;
+        _isProcessingDualLogin = true;
+        do yield return Wait.Seconds(DualLoginPeriod); while (!NetModule.NET().mDualLogin);
+        GameUIMgr.Inst.ShowMessageBox_GameEnd(10004, MODAL_TYPE.OK);
+    }
+
+    /// <summary>A mine is done, empty or was plundered, and the player hasn't seen it.</summary>
+    public bool IsBadgeSearch_Mine()
+    {
+        if (LobbyInfo.General_CityInfo is not { mMineCount: > 0 }) return false;
+        Res_Mine_GetList ??= NetModule.Mine_GetList();
+        return Res_Mine_GetList is { mResult: 0 } mines && mines.mlistMineInfo.Exists(mine => mine.mMineType != (byte)MINETYPE.DIGGING) && UIBadgeMgr.Inst.CheckMine();
+    }
+
+    /// <summary>A chest can be opened, or put where one is missing.</summary>
+    public bool IsBadgeChestbox()
+    {
+        Res_Chestbox_ViewStatusInfo ??= NetModule.Chestbox_ViewStatusInfo();
+        return Res_Chestbox_ViewStatusInfo is { mResult: 0 } chests
+            && (chests.mAssignChestboxList.Count < chests.mMaxChestBoxSlot && chests.mChestItemList.Exists(chest => chest.mItemCount > 0)
+                || chests.mAssignChestboxList.Exists(chest => chest.mRemainTime < 1));
+    }
+
+    public void ShowBadgeFieldMap() => Guarded(() => { if (_uiPageCityMenu != null) ((UICityMenu)_uiPageCityMenu).ShowBadgeFieldMap(); });
+    public void ShowBadgeChat(int count) => Guarded(() => { if (_uiPageCityTopMenu != null) ((UICityTopMenu)_uiPageCityTopMenu).ShowBadgeChat(count); });
+}

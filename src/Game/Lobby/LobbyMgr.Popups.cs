@@ -1,0 +1,245 @@
+using System.Numerics;
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Widgets;
+using static Brightmere.Game.CrashReportToolWrapper;
+
+namespace Brightmere.Game;
+
+// The popups: a stack, in which each lies in a band of 100 depths above the one below it. Popups inside popups share their parent's band.
+public sealed partial class LobbyMgr
+{
+    const int Band = 100, MenuInBand = 50;
+
+    readonly Stack<BasePopup> _stackPopup = [];
+    int _currPopupDepth;
+    bool _isOpenUIPopupAlign;
+
+    /// <summary>Opens a popup by the name of its class, above a pending one.</summary>
+    public void OpenUIPopup(string popupClassName, object[] paramList) => Guarded(() =>
+    {
+        if (LobbyInfo.NextLobbyPopup is { Length: > 0 } pending)
+        {
+            LobbyInfo.NextLobbyPopup = "";
+            OpenUIPopup(pending, LobbyInfo.NextLobbyPopupParamList ?? []);
+        }
+        OpenUIPopup(popupClassName, Vector3.Zero, paramList);
+    });
+
+    public void OpenUIPopup(string popupClassName, Vector3 startPos, object[] paramList)
+    {
+        if (Ready(UIWndMgr.Inst.GetBasePopup, popupClassName, paramList) is not { } popup) return;
+        Push(popup, startPos, modaless: false);
+        popupOpenEventByTutorial(popup.GetType(), paramList);
+    }
+
+    /// <summary>Opens a popup at the left (-1) or right (1) side of the middle; modaless, one can go on touching what lies behind.</summary>
+    public void OpenUIPopupAlign(string popupClassName, int align, bool modaless, int offset_x, int offset_y, object[] paramList)
+    {
+        if (_isOpenUIPopupAlign) return;
+        _isOpenUIPopupAlign = true;
+        try
+        {
+            if (Ready(UIWndMgr.Inst.GetBasePopup, popupClassName, paramList) is { } popup) Push(popup, new(SideOf(popup, align, offset_x, 0), 0, 0), modaless);
+        }
+        finally { _isOpenUIPopupAlign = false; }
+    }
+
+    public void OpenUIPopupAsChild(BasePopup parent, string popupClassName, object[] paramList) => OpenChild(parent, popupClassName, Vector3.Zero, 0, 0, paramList);
+    public void OpenUIPopupAsChild(BasePopup parent, string popupClassName, Vector3 startPos, object[] paramList) => OpenChild(parent, popupClassName, startPos, 0, 0, paramList);
+    public void OpenUIPopupAsChild(BasePopup parent, string popupClassName, int align, int offset_x, int offset_y, object[] paramList) =>
+        OpenChild(parent, popupClassName, Vector3.Zero, align, offset_x, paramList);
+
+    void OpenChild(BasePopup parent, string popupClassName, Vector3 startPos, int align, int offset, object[] paramList)
+    {
+        if (Ready(UIWndMgr.Inst.GetBaseChildPopup, popupClassName, paramList) is not { } popup) return;
+        popup.IsClosed = false;
+        popup.Node.LocalPosition = startPos with { X = SideOf(popup, align, offset, startPos.X) };
+        parent.OpenChildPopup(popup);
+        int depth = parent.CachedChildUIPanels is [var first, ..] ? first.Depth : _currPopupDepth;
+        foreach (var panel in popup.CachedChildUIPanels) panel.Depth = depth / Band * Band + MenuInBand + panel.Depth % MenuInBand;
+    }
+
+    /// <summary>The popup, active and with its content; null when there is none or it refuses.</summary>
+    static BasePopup? Ready(Func<string, BasePopup?> find, string popupClassName, object[] paramList)
+    {
+        if (!Exists("Popup", popupClassName) || find(popupClassName) is not { } popup) return null;
+        popup.Node.SetActive(true);
+        if (popup.Init(paramList)) return popup;
+        if (popup.IsClosed) popup.Node.SetActive(false);
+        return null;
+    }
+
+    static float SideOf(BasePopup popup, int align, int offset, float middle)
+    {
+        if (align == 0) return middle;
+        var bounds = popup.GetBounds();
+        return align < 0 ? -bounds.Extents.X - bounds.Center.X + offset : bounds.Extents.X - bounds.Center.X - offset;
+    }
+
+    void Push(BasePopup popup, Vector3 startPos, bool modaless)
+    {
+        Guarded(() =>
+        {
+            if (!popup.IsClosed && _stackPopup.Contains(popup))
+            {
+                // one that is open already comes to the top
+                if (_stackPopup.Peek() != popup) Lift(popup);
+                return;
+            }
+            if (_stackPopup.TryPeek(out var covered)) covered.OnBackFromTop();
+            popup.IsClosed = false;
+            _stackPopup.Push(popup);
+            popup.Node.LocalPosition = startPos;
+            _currPopupDepth += Band;
+            SetBand(popup, _currPopupDepth);
+            if (!modaless) popup.LoadBackground(_currPopupDepth);
+            if (popup.IsFakePage) SetTopMenuDepth(_currPopupDepth + MenuInBand);
+        });
+        TellTopMenu();
+    }
+
+    /// <summary>Takes a popup out of the middle of the stack to its top; the others move down by a band.</summary>
+    void Lift(BasePopup popup)
+    {
+        _stackPopup.Peek().OnBackFromTop();
+        BasePopup[] others = [.. _stackPopup.Reverse().Where(other => other != popup)];
+        _stackPopup.Clear();
+        _currPopupDepth = 0;
+        foreach (var each in others.Append(popup))
+        {
+            _stackPopup.Push(each);
+            _currPopupDepth += Band;
+            SetBand(each, _currPopupDepth);
+            if (!each.HasBackground) continue;
+            each.UnLoadBackground();
+            each.LoadBackground(_currPopupDepth);
+        }
+        LowerTopMenu();
+    }
+
+    static void SetBand(BasePopup popup, int band) { foreach (var panel in popup.CachedChildUIPanels) panel.Depth = panel.Depth % Band + band; }
+
+    /// <summary>Closes a popup, and first all that lie above it.</summary>
+    public void CloseUIPopup(BasePopup popup) => Guarded(() =>
+    {
+        if (popup.ParentPopup != null)
+        {
+            popup.ParentPopup.CloseChildPopup(popup);
+            Close(popup, unload: false);
+            return;
+        }
+        popup.CloseChildPopupAll();
+        if (!popup.IsClosed)
+            while (_stackPopup.TryPop(out var top))
+            {
+                CloseTop(top);
+                if (top == popup) break;
+            }
+        TellTopMenu();
+    });
+
+    public void CloseUIPopup(string popupClassName) => Guarded(() => { if (GetUIPopupBy(popupClassName) is { } popup) CloseUIPopup(popup); });
+
+    static void Close(BasePopup popup, bool unload = true)
+    {
+        popup.IsClosed = true;
+        popup.OnClosePopup();
+        if (unload) popup.UnLoadBackground();
+        popup.ResetTweener();
+        popup.Node.SetActive(false);
+    }
+
+    void CloseTop(BasePopup popup)
+    {
+        if (popup.IsClosed) return;
+        SetBand(popup, 0);
+        Close(popup);
+        _currPopupDepth = _stackPopup.Count * Band;
+        if (_stackPopup.TryPeek(out var top))
+        {
+            SetBand(top, _currPopupDepth);
+            top.Node.SetActive(true);
+            top.IsClosed = false;
+            top.OnTop();
+        }
+        LowerTopMenu();
+    }
+
+    /// <summary>Puts the top menu above the highest popup that fills the screen; where none does, it stays.</summary>
+    void LowerTopMenu()
+    {
+        if (_stackPopup.Count == 0) SetTopMenuDepth(TopMenuDepth);
+        int band = _currPopupDepth;
+        foreach (var popup in _stackPopup)
+        {
+            if (popup.IsFakePage) { SetTopMenuDepth(band + MenuInBand); return; }
+            band -= Band;
+        }
+    }
+
+    public void CloseAllPopup() => Guarded(() =>
+    {
+        while (_stackPopup.TryPop(out var popup))
+        {
+            popup.CloseChildPopupAll();
+            Close(popup);
+            SetBand(popup, 0);
+        }
+        _currPopupDepth = 0;
+        TellTopMenu();
+        SetTopMenuDepth(TopMenuDepth);
+    });
+
+    void SetTopMenuDepth(int depth) { if (_uiPageCityTopMenu != null) _uiPageCityTopMenu.Depth = depth; }
+    void TellTopMenu() { if (_uiPageCityTopMenu != null) _uiPageCityTopMenu.Node.Send("showCorpsBattleMenu", _stackPopup.Count < 1); }
+
+    public bool IsShowUIPopupBy(string popupClassName) => UIWndMgr.Inst.IsShowPopup(popupClassName);
+    public BasePopup? GetUIPopupBy(string popupClassName) => Exists("Popup", popupClassName) ? UIWndMgr.Inst.GetBasePopup(popupClassName) : null;
+    public bool IsExistOpenPopup() => _stackPopup.Count > 0;
+    public int GetDepthByPageCityTopMenu() => _uiPageCityTopMenu != null ? _uiPageCityTopMenu.Depth : 0;
+
+    /// <summary>The class of an open popup, counted from the top; empty beyond the last.</summary>
+    public string GetPopupTypeByStackPopupIndex(int index) => index >= 0 ? _stackPopup.ElementAtOrDefault(index)?.GetType().Name ?? "" : "";
+
+    /// <summary>The back key: closes what is on top, then asks the page, then whether to leave the game.</summary>
+    public void OnClick_ExitByFirstPopup() => Guarded(() =>
+    {
+        if (_stackPopup.TryPeek(out var top))
+        {
+            if (!top.IsIgnoreBackKey) top.Node.Send("OnClick_BackButton");
+            return;
+        }
+        if (LobbyInfo.CurrLobbyPage == "" || UIWndMgr.Inst.GetBasePage(LobbyInfo.CurrLobbyPage) is not { } page || !page.OnKey_Back())
+            GameUIMgr.Inst.ShowMessageBox_GameEnd(900001, MODAL_TYPE.YESNO);
+    });
+
+    /// <summary>Calls a method of a page by name. Nobody needs to have it.</summary>
+    public void SendMessageToPage(string pageClassName, string methodName, object? value = null) => Guarded(() =>
+    {
+        var page = pageClassName switch
+        {
+            City => _uiPageCity,
+            CityMenu => _uiPageCityMenu,
+            TopMenu => _uiPageCityTopMenu,
+            SelectClass => _uiPageSelectClass,
+            FieldMapMenu => _uiPageFieldMapMenu,
+            _ => null
+        };
+        if (page != null) page.Node.Send(methodName, value);
+    });
+
+    public void SendMessageToCurPage(string methodName, object? value = null) => SendMessageToPage(LobbyInfo.CurrLobbyPage, methodName, value);
+
+    public void SendMessageToAll(string methodName, object? value = null)
+    {
+        Guarded(() => { foreach (var popup in _stackPopup.ToArray()) popup.Node.Send(methodName, value); });
+        SendMessageToCurPage(methodName, value);
+    }
+
+    /// <summary>Reaches a closed popup too.</summary>
+    public void SendMessageToPopup(string popupClassName, string methodName, object? value = null) =>
+        Guarded(() => { if (GetUIPopupBy(popupClassName) is { } popup) popup.Node.Send(methodName, value); });
+
+    public void popupOpenEventByTutorial(Type type, object[] paramList) => GameUIMgr.Inst.PopupOpenEventByTutorial(type, paramList);
+}

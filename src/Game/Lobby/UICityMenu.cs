@@ -1,0 +1,208 @@
+using System.Globalization;
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Widgets;
+using quorvane_netmodule;
+using static Brightmere.Game.CrashReportToolWrapper;
+
+namespace Brightmere.Game;
+
+/// <summary>The city's menu: the ways to all that one can do there, with red dots on what has news, and the latest line of the chat.</summary>
+public sealed class UICityMenu : BasePage
+{
+    const int FreeGacha = 30000002, FreeGachaText = 105062;
+
+    Label _cityName = null!;
+    ExUIBadgeButton _btnAchievement = null!, _btnQuest = null!, _btnMission = null!, _btnFriends = null!;
+    ExUISpreadTrigger? _triggerCharacter;
+    ExUIBadgeButton _btnMainCharacter = null!, _btnSubInven = null!, _btnSubSkill = null!, _btnSubMask = null!;
+    ExUIBadgeButton _btnChallenge = null!, _btnAdventure = null!, _btnFieldMap = null!;
+    Node _goLightEfectChallenge = null!, _goLightEfectAdventure = null!;
+    Node? _goLightEfectShop;
+    ExUISpreadTrigger? _triggerGamesService;
+    Button? _btnGamesService;
+    UIChatNotice _uiChatNotice = null!;
+    /// <summary>The words on the mark for a free box; its parent is the whole mark.</summary>
+    ExLabel _lbFreeGacha = null!;
+
+    ExUISpreadTrigger? _curActivatedTrigger;
+    /// <summary>The state of the friends' list that the player has seen; -1 before it was read.</summary>
+    long _friendVersion = -1;
+
+    static UserInfo Player => GameMgr.Inst.UserInfo;
+    static Res_General_GetCityInfo? CityInfo => LobbyInfo.General_CityInfo;
+    static UIBadgeMgr News => UIBadgeMgr.Inst;
+
+    public override void OnEnterScene()
+    {
+        Log.Info("##[info] UICityMenu - OnEnterScene");
+        if (_triggerGamesService != null) _triggerGamesService.Node.SetActive(true);
+        if (_btnGamesService != null) _btnGamesService.Node.SetActive(false);
+        _cityName.Text = Player.GetThemeName(Player.MyCity);
+        onRefreshUI();
+        _uiChatNotice.Init();
+        RefreshFreeGacha();
+        LobbyMgr.Inst.OnFinishedInitScenes();
+        Log.Info("##[info] UICityMenu - OnEnterScene - finished !!!");
+    }
+
+    void onRefreshUI()
+    {
+        checkOpenContent();
+        onRefreshCharacter();
+        onRefreshChallenge();
+        onRefreshAdventure();
+        checkSideMenuBadge();
+    }
+
+    void checkOpenContent()
+    {
+        _goLightEfectAdventure.SetActive(News.CheckNewOpenContentID(FORMULA.OPEN_SEARCH) || News.CheckNewOpenContentID(FORMULA.OPEN_DUNGEON));
+        _goLightEfectChallenge.SetActive(News.CheckNewOpenContentID(FORMULA.OPEN_ARENA));
+    }
+
+    void onRefreshCharacter()
+    {
+        int items = News.GetNewItemCount(), skills = News.GetNewSkilllCount(), masks = News.GetNewMaskCount();
+        _btnSubInven.SetBadgeCount(items);
+        _btnSubSkill.SetBadgeCount(skills);
+        _btnSubMask.SetBadgeCount(masks);
+        _btnMainCharacter.SetBadgeCount(items + skills + masks);
+    }
+
+    void onRefreshChallenge() => _btnChallenge.ShowBadegeNew(GameUIMgr.Inst.IsNewWorldBossForLobby(false) || News.CheckCorpsBattle(LobbyMgr.Inst.ListCorpsBattle));
+
+    void onRefreshAdventure() => _btnAdventure.ShowBadegeNew(!GlobalFunction.IsLockContent(FORMULA.OPEN_SEARCH)
+        && (CityInfo is { mSearchMapStatus: 1 or 2 } || LobbyMgr.Inst.IsBadgeSearch_Mine() || LobbyMgr.Inst.IsBadgeChestbox()));
+
+    void checkSideMenuBadge()
+    {
+        _btnQuest.ShowBadegeNew(Player.GetQuestListIng().Exists(quest => quest.IsNew));
+        _btnMission.SetBadgeCount(CityInfo?.mMissionRewardCount ?? 0);
+        _btnAchievement.SetBadgeCount(CityInfo?.mAchievementRewardCount ?? 0);
+        checkFriendsBadge();
+    }
+
+    public void ShowBadgeFieldMap() => _btnFieldMap.SetBadgeCount(Player.GetQuestListAcceptWithIng().Count);
+
+    /// <summary>Where the device keeps what the player has seen of the friends' list; null before the player is known.</summary>
+    static string? FriendsKey => GameMgr.Inst != null && Player.BaseInfo is { } account ? "badge_mFriendVersion_" + account.mName : null;
+
+    void checkFriendsBadge() => Guarded(() =>
+    {
+        Log.Info("##[info] UICityMenu - checkFriendsBadge");
+        if (FriendsKey is not { } key || CityInfo is not { } city) return;
+        if (_friendVersion == -1) _ = long.TryParse(Preferences.GetString(key), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out _friendVersion);
+        _btnFriends.ShowBadegeNew(_friendVersion < city.mFriendVersion);
+    });
+
+    void writeFriendVersion()
+    {
+        if (FriendsKey is not { } key || CityInfo is not { } city || _friendVersion >= city.mFriendVersion) return;
+        _friendVersion = city.mFriendVersion;
+        Preferences.SetString(key, _friendVersion.ToString(CultureInfo.InvariantCulture));
+    }
+
+    void resetFriendVersion() { if (FriendsKey is not null) _friendVersion = 0; }
+
+    void onSetFriendsBadge(bool isBadge)
+    {
+        _btnFriends.ShowBadegeNew(isBadge);
+        checkSideMenuBadge();
+    }
+
+    /// <summary>Whether a box can be opened for nothing now.</summary>
+    static bool StateFreeGacha()
+    {
+        var offers = NetModule.Shop_GetGachaItemInfo();
+        if (offers is null) GameUIMgr.Inst.ShowAlertDisconnectedMsgbox();
+        else if (offers.mResult != 0) GameUIMgr.Inst.ShowServerErrorMessageBox(offers.mResult, null, false, false);
+        return offers is { mResult: 0 } && offers.mGachaList.Find(offer => offer.mGachaItemID == FreeGacha) is { mRemainFreeTime: < 1 };
+    }
+
+    void RefreshFreeGacha() => ShowFreeGacha(StateFreeGacha() && !GameUIMgr.Inst.IsTutorialing());
+
+    void ShowFreeGacha(bool show)
+    {
+        _lbFreeGacha.Node.Parent!.SetActive(show);
+        if (show) _lbFreeGacha.ChangeStringID(FreeGachaText);
+    }
+
+    /// <summary>Shows the way after the last lesson.</summary>
+    void onField_HighLightEffect()
+    {
+        _goLightEfectAdventure.SetActive(true);
+        if (!StateFreeGacha()) return;
+        if (_goLightEfectShop != null) _goLightEfectShop.SetActive(true);
+        ShowFreeGacha(true);
+    }
+
+    void OnRefreshChatNotice(ChatInfo chatInfo) => _uiChatNotice.OnRefreshChatNotice(chatInfo);
+
+    void offSpreadTrigger()
+    {
+        if (_curActivatedTrigger != null) _curActivatedTrigger.Go(false);
+        _curActivatedTrigger = null;
+    }
+
+    void OnClick_Character()
+    {
+        if (_triggerCharacter == null) return;
+        if (_triggerCharacter.IsSpread()) { _triggerCharacter.Go(false); return; }
+        offSpreadTrigger();
+        _triggerCharacter.Go(true);
+        _curActivatedTrigger = _triggerCharacter;
+    }
+
+    void Open(string popup, params object[] parameters)
+    {
+        offSpreadTrigger();
+        LobbyMgr.Inst.OpenUIPopup(popup, parameters);
+    }
+
+    void OnClick_Background() => offSpreadTrigger();
+    void OnClick_Menu_Achievement() => Open("UIPopupAchievement");
+    void OnClick_Menu_Album() => Open("UIPopupAlbum", 0);
+    void OnClick_Menu_Quest() => Open("UIPopupQuestList");
+    void OnClick_Menu_Mission() => Open("UIPopupMission");
+    void OnClick_Menu_Friend() => Open("UIPopupFriends");
+    void OnClick_Sub_Inventory() => Open("UIPopupInventory");
+    void OnClick_Sub_Skill() => Open("UIPopupSkill");
+    void OnClick_Sub_Mask() => Open("UIPopupMask");
+    void OnClickChallenge() => Open("UIPopupChallenge");
+
+    void OnClickAdventure()
+    {
+        _goLightEfectAdventure.SetActive(false);
+        Open("UIPopupAdventure");
+    }
+
+    void OnClickShop()
+    {
+        if (_goLightEfectShop != null) _goLightEfectShop.SetActive(false);
+        ShowFreeGacha(false);
+        Open("UIPopupShop");
+        if (GameUIMgr.Inst.IsTutorialing()) return;
+        Open("UIPopupShopLimitedMonthly");
+        Open("UIPopupShopBeginner2", false);
+        Open("UIPopupShopBeginner", false);
+    }
+
+    void OnClick_Sub_Attendance()
+    {
+        offSpreadTrigger();
+        LobbyMgr.Inst.SendMessageToPage("UICity", "onRefreshEventAttendanceInfo", true);
+    }
+
+    void OnClick_Menu_Class()
+    {
+        offSpreadTrigger();
+        LobbyMgr.Inst.ShowSelectClass(false);
+    }
+
+    void OnClick_FieldMap()
+    {
+        offSpreadTrigger();
+        LobbyMgr.Inst.ShowFieldMap();
+    }
+}
