@@ -1,0 +1,44 @@
+using System.Numerics;
+using Brightmere.GameData;
+using Brightmere.Rules;
+
+namespace Brightmere.Game;
+
+/// <summary>One hit on its way from a fighter to another. A skill keeps one record for all its hits.</summary>
+public sealed class DamageInfo : HitInfo
+{
+    public CommonChar Attacker = null!;
+    /// <summary>Set by the victim.</summary>
+    public CommonChar? Victim;
+}
+
+/// <summary>A character that a search has found.</summary>
+public sealed class TargetInfo
+{
+    public CommonChar Obj = null!;
+    /// <summary>Where it stood when it was found.</summary>
+    public Vector3 Pos;
+    public float Distance;
+}
+
+/// <summary>What a skill does to its targets beside the damage; the numbers' meaning follows from the state.</summary>
+public sealed class TargetStatusGroup
+{
+    public STATUS TargetStatus;
+    public float[] TargetStatus_Arg = [];
+    public ATTACKSTARTTYPE TargetStatus_StartType;
+}
+
+/// <summary>Lets the rules compute the damage of a hit in the running battle.</summary>
+public static class BattleDamage
+{
+    extension(DamageCalculator)
+    {
+        public static float Calculate(DamageInfo damageInfo, DamageResult damageResult)
+        {
+            var game = GameMgr.Inst;
+            var mode = new BattleMode(game.IsStageOfPVP(), game.StageType == STAGE_TYPE.CorpsBattle, game.StageType == STAGE_TYPE.WorldBoss);
+            return DamageCalculator.Calculate(damageInfo.Attacker.CharProp, damageInfo.Victim!.CharProp, damageInfo, mode, damageResult);
+        }
+    }
+}
