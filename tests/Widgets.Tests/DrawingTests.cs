@@ -71,6 +71,26 @@ public sealed class DrawingTests : WidgetTest
     }
 
     [Fact]
+    public void A_hidden_panel_fades_away_with_those_in_it()
+    {
+        var panel = AddPanel(Root.Node, "box", 5);
+        panel.FadeOut = .2f;
+        Add<Plain>(AddPanel(panel.Node, "list", 6).Node, "row");
+        uint Light() => Draw().Select(corner => corner.Tint & 255).DefaultIfEmpty(0u).Max();
+        Frames(1);
+        Assert.Equal(255u, Light());
+        panel.Node.SetActive(false);
+        Frames(6);
+        Assert.InRange(Light(), 100u, 150u);
+        panel.Node.SetActive(true);
+        Assert.Equal(255u, Light());
+        panel.Node.SetActive(false);
+        Draw();
+        Frames(13);
+        Assert.Empty(Draw());
+    }
+
+    [Fact]
     public void A_screen_of_800_widgets_that_stands_still_allocates_and_redraws_nothing()
     {
         var panel = AddPanel(Root.Node, "panel", 1);

@@ -7,20 +7,16 @@ namespace Brightmere.Game.Tests;
 /// <summary>The real content's boxes, notices and tooltips with their samples.</summary>
 public sealed class DialogTests : GameTest
 {
-    readonly Func<string, byte[]?> readContent = GameHost.ReadContent;
-
     public DialogTests()
     {
         string built = Path.Combine(ContentTests.Root, "build/content");
         Resources.Mount(built);
         Resources.Mount(Path.Combine(ContentTests.Root, "content/resources"));
         Interface.Load(built);
-        GameHost.ReadContent = path => Resources.Load<byte[]>(Path.ChangeExtension(path, null));
     }
 
     public override void Dispose()
     {
-        GameHost.ReadContent = readContent;
         Screen.Resize(1280, 720);
         base.Dispose();
     }

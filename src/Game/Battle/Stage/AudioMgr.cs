@@ -30,7 +30,7 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
             for (int i = 0; i < FirstSources; i++) AddSource();
             EFMVolume = Preferences.GetFloat("EFMVolume", 1);
             BGMVolume = Preferences.GetFloat("BGMVolume", 1);
-            Widgets.Button.SoundPlayer = path => EFMPlay(path, ".wav", 1);
+            Widgets.Button.SoundPlayer = static path => Inst.EFMPlay(path, ".wav", 1);
             _initialized = true;
         }
         catch (Exception e) { CrashReportToolWrapper.LogHandledException(e); }

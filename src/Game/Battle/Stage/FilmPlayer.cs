@@ -123,8 +123,10 @@ public sealed class FilmPlayer : Component
         float part = passed / scene.Seconds, visible = scene.Fade > 0 ? MathF.Min(1, passed / scene.Fade) : 1;
         var look = Vector3.Lerp(Point(scene.From), Point(scene.To), Tween.Shape(Ease.InOut, part));
         var painting = _paintings[shown];
-        painting.Node.LocalScale = new(look.Z, look.Z, 1);
-        painting.Node.LocalPosition = new(-look.X * painting.Width * look.Z, -look.Y * painting.Height * look.Z, 0);
+        // never past the painting's edge
+        float near = MathF.Max(1, look.Z), most = (near - 1) / 2;
+        painting.Node.LocalScale = new(near, near, 1);
+        painting.Node.LocalPosition = new(-Math.Clamp(look.X * near, -most, most) * painting.Width, -Math.Clamp(look.Y * near, -most, most) * painting.Height, 0);
         (painting.Alpha, _figures[shown].Alpha) = (visible, visible);
         _figures[1 - shown].Alpha = MathF.Min(_figures[1 - shown].Alpha, 1 - visible);
         foreach (var (node, actor) in cast)

@@ -36,7 +36,7 @@ public sealed partial class MoviePlayer : Component
 
     protected override void OnStart()
     {
-        _videoPlayer.Node.SetActive(false);
+        if (!_isPlaying) _videoPlayer.Node.SetActive(false);
         _sprSubtitleObj.SetActive(false);
         _lblSkip.Node.SetActive(false);
         _videoPlayer.Ended += OnFinished;

@@ -1,0 +1,66 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+
+namespace Brightmere.Game.Tests;
+
+/// <summary>The music and sounds of the built content.</summary>
+public sealed class AudioMgrTests : GameTest
+{
+    static AudioMgr Audio => AudioMgr.Inst;
+    static string Playing => Audio.BgAudioSource is { IsPlaying: true, Clip: { } clip } ? clip.Name : "";
+
+    public AudioMgrTests()
+    {
+        Preferences.Open(null);
+        Resources.Mount(Path.Combine(ContentTests.Root, "build/content"));
+        Resources.Mount(Path.Combine(ContentTests.Root, "content/resources"));
+    }
+
+    [Fact]
+    public void Volumes_are_kept_within_bounds_and_stored()
+    {
+        Audio.BGMVolume = 1.5f;
+        Audio.EFMVolume = -.2f;
+        Assert.Equal((1f, 0f, "1", "0"), (Audio.BGMVolume, Audio.EFMVolume, Preferences.GetString("BGMVolume"), Preferences.GetString("EFMVolume")));
+        Audio.EFMPlay("Sound/UI/coin", ".wav", 1);
+        Assert.DoesNotContain(Audio.Node.GetComponents(), source => source.IsPlaying);
+    }
+
+    [Fact]
+    public void Every_sound_finds_a_free_source()
+    {
+        for (int i = 0; i < 11; i++) Audio.EFMPlay("Sound/UI/coin", ".wav", 1);
+        Assert.Equal(11, Audio.Node.GetComponents().Count(source => source.IsPlaying));
+    }
+
+    [Fact]
+    public void Music_follows_the_occasion_and_the_region()
+    {
+        var player = GameMgr.Inst.UserInfo;
+        player.MyCity = THEME.SCUTUM;
+        Audio.BGMPlay(BGM_TYPE.City);
+        Assert.Equal("city-crownhold", Playing);
+        Frames(30);
+        float heard = Audio.BgAudioSource.Time;
+        Audio.BGMPlay(BGM_TYPE.City);
+        Assert.True(heard > 0 && Audio.BgAudioSource.Time == heard);
+        player.MyCity = THEME.MELN;
+        Audio.BGMPlay(BGM_TYPE.City);
+        Assert.Equal("city-emberdeep", Playing);
+
+        Audio.BGMPlay(BGM_TYPE.Ingame);
+        Audio.BGMPlayBattleSuccess();
+        Assert.Equal("", Playing);
+        Assert.Contains(Audio.Node.GetComponents(), source => source is { IsPlaying: true, Clip.Name: "victory" });
+        Audio.BGMPlay(BGM_TYPE.Ingame);
+        Assert.Equal("battle-emberdeep", Playing);
+        Audio.BGMStop();
+        Audio.BGMPlay(BGM_TYPE.Ingame);
+        Assert.Equal("battle-emberdeep", Playing);
+    }
+}
+
+static class Sources
+{
+    public static IEnumerable<AudioSource> GetComponents(this Node node) => node.Components.OfType<AudioSource>();
+}

@@ -1,0 +1,75 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Widgets;
+
+namespace Brightmere.Game.Tests;
+
+public sealed class MoviePlayerTests : GameTest
+{
+    readonly string folder = Directory.CreateTempSubdirectory("films").FullName;
+    readonly MoviePlayer player;
+    int stops;
+
+    public MoviePlayerTests()
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "intro"));
+        File.WriteAllText(Path.Combine(folder, "intro/short.json"), """{ "Shots": [{ "Seconds": 1 }, { "Seconds": 1 }] }""");
+        File.WriteAllText(Path.Combine(folder, "intro/subtitles-en.txt"), "<SAMI><BODY><SYNC Start=500><P Class=TEXT>Hello<br>world<SYNC Start=1500><P>&nbsp;</BODY></SAMI>");
+        Resources.Mount(Path.Combine(ContentTests.Root, "content/resources"));
+        Resources.Mount(folder);
+        DataMgr.Inst.LanguageCode = DeviceLanguage.English;
+        var root = new Node("Interface").AddComponent<UIRoot>();
+        player = Resources.Load<Template>("UI/Controls/pnl_IntroMovie")!.Instantiate(root.Node).GetComponent<MoviePlayer>()!;
+        player.StopLooping();
+        player.DelegateStop = () => stops++;
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    string Subtitle() => player.Node.FindDeep("subtitle") is { ActiveInHierarchy: true } strip ? strip.GetComponentInChildren<Label>()!.Text : "";
+
+    [Fact]
+    public void A_film_shows_its_subtitles_and_ends_once()
+    {
+        player.SetUrl("/intro/short.mp4");
+        player.Play();
+        Frames(5);
+        Assert.True(player.IsPlaying && MoviePlayer.IsPlay);
+        Assert.Equal("", Subtitle());
+        Frames(60);
+        Assert.Equal("Hello\nworld", Subtitle());
+        Frames(40);
+        Assert.Equal("", Subtitle());
+        Assert.Equal(0, stops);
+        Frames(30);
+        Assert.Equal((1, false, false), (stops, player.IsPlaying, MoviePlayer.IsPlay));
+        player.Stop();
+        Assert.Equal(1, stops);
+    }
+
+    [Fact]
+    public void A_missing_film_ends_at_once()
+    {
+        player.SetUrl("intro/nowhere.mp4");
+        player.Play();
+        Frames(5);
+        Assert.Equal((1, false), (stops, player.IsPlaying));
+    }
+
+    [Fact]
+    public void The_second_tap_skips_if_it_comes_soon()
+    {
+        player.SetUrl("intro/short.mp4");
+        player.Play();
+        Frames(3);
+        player.OnSkip();
+        Frames(10);
+        Assert.Equal(0, stops);
+        player.OnSkip();
+        Assert.Equal(1, stops);
+    }
+}
