@@ -17,6 +17,7 @@ public static class FigureSteps
         {
             foreach (var mask in Enum.GetValues<Mask>().Skip(1)) output.Write($"Figures/Masks/{mask}.figure", stream => FigureFile.Write(stream, HeroBuilder.LooseMask(mask)));
         }),
+        new("bodies", [Source + "BodyTemplates.cs", Source + "Heroes/Looks"], BodyTemplates.Write),
         .. Monsters.All.GroupBy(m => m.Home).Select(region => new ContentStep($"figures of {region.Key}", [.. shared, Source + "Monsters/" + Folder(region.Key)], output =>
         {
             foreach (var kind in region) output.Write($"Figures/Monsters/{kind.Name}.figure", stream => FigureFile.Write(stream, kind.Model));

@@ -1,0 +1,216 @@
+using System.Numerics;
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Widgets;
+
+namespace Brightmere.Game;
+
+/// <summary>
+/// A hero in a picture of a screen. He stands before a camera of his own, far from everything, moves now and then, answers taps, turns
+/// when he is dragged, and puts masks on. The picture's size decides how finely he is drawn.
+/// </summary>
+public sealed class ManneguinChar : Component
+{
+    const float Facing = 180;
+
+    Picture? _parentRenderTexture;
+    /// <summary>The camera that a costume screen brought along.</summary>
+    Node? _goCamRTByCostum;
+    float _offsetPosX, _offsetPosY, _offsetPosZ;
+    List<string> IdleAnims = [], _clickAnims = [], _selectAnims = [];
+    float _rotLambast = Facing, _rotPheadra = Facing, _rotReaper = Facing;
+    Vector3 _mannequinPos, _rotChar;
+    Node? _baseBodyTrans;
+    Animation? _animation;
+    int _mannequinLayer;
+    /// <summary>Seconds; a longer press is no tap.</summary>
+    float _clickThresholdTime = .2f;
+    /// <summary>Degrees for each unit that the finger moves.</summary>
+    float _retateSpeed = .5f;
+    bool _isPress;
+    float _pressDownTime;
+
+    /// <summary>The hero's object; null until he is dressed.</summary>
+    public Node? Model => _baseBodyTrans != null ? _baseBodyTrans : null;
+
+    protected override void OnStart() => CheckPicture(FindCamera());
+    protected override void OnEnable() => PlayIdleAnim();
+
+    protected override void OnDisable()
+    {
+        StopAllRoutines();
+        if (_baseBodyTrans != null) _baseBodyTrans.Recycle();
+        (_baseBodyTrans, _animation) = (null, null);
+    }
+
+    public void Show(bool isShow) => _parentRenderTexture.Show(isShow);
+
+    Node? FindCamera() => _goCamRTByCostum != null ? _goCamRTByCostum : Node.FindWithTag("CameraForRT");
+
+    /// <summary>Lets the camera draw what the widget shows, pixel by pixel.</summary>
+    void CheckPicture(Node? eye)
+    {
+        if (_parentRenderTexture == null || eye == null || eye.GetComponent<Camera>() is not { } camera) return;
+        float perUnit = Canvas.ScreenFor(Screen.Width, Screen.Height).PixelsPerUnit;
+        int width = (int)(_parentRenderTexture.Width * perUnit), height = (int)(_parentRenderTexture.Height * perUnit);
+        if (camera.Target is not { } old || old.Width != width || old.Height != height)
+        {
+            camera.Target?.Release();
+            camera.Target = new RenderTexture(width, height);
+        }
+        _parentRenderTexture.Image = camera.Target.Image;
+    }
+
+    void updateMennequinPos() => StandBefore(Node.FindWithTag("CameraForRT"), _mannequinPos.Y, _mannequinPos.Z);
+    void updateMennequinPosByCostum() => StandBefore(_goCamRTByCostum, _offsetPosY, _offsetPosZ);
+
+    void StandBefore(Node? eye, float y, float z)
+    {
+        CheckPicture(eye);
+        if (eye == null) Log.Info("##[info] can not find CameraForRT !!!");
+        _mannequinPos = eye == null ? Vector3.Zero : new(eye.LocalPosition.X, y, z);
+    }
+
+    /// <summary>Shows a class in the costume that belongs to a mask.</summary>
+    public void InitDataByMask(CHARACTERCLASS charClass, int maskID, string defaultSkinName)
+    {
+        updateMennequinPos();
+        string skin = defaultSkinName;
+        if (DataMgr.Inst.GetMaskItemData(maskID) is not { } mask) Log.Warning($"## Skin is null !!!{maskID}");
+        else if (DataMgr.Inst.GetCostumResource(mask.CostumeIndex) is { Length: > 0 } found) skin = found;
+        else Log.Warning($"## Costume is null !!!{mask.CostumeIndex}");
+        Dress(charClass, skin);
+    }
+
+    public void InitDataByCostum(CHARACTERCLASS charClass, CostumeData? costumeData, string defaultSkinName, bool useCostumePos)
+    {
+        if (!useCostumePos) updateMennequinPos();
+        if (costumeData is null) Log.Warning("## Skin is null !!!");
+        Dress(charClass, costumeData?.ResourceName ?? defaultSkinName);
+    }
+
+    /// <summary>Shows a costume before the camera of the costume screen.</summary>
+    public void SetupCostum(Node? camera, CHARACTERCLASS charClass, CostumeData? costumData, string defaultSkinName)
+    {
+        _goCamRTByCostum = camera;
+        updateMennequinPosByCostum();
+        InitDataByCostum(charClass, costumData, defaultSkinName, useCostumePos: true);
+    }
+
+    void Dress(CHARACTERCLASS charClass, string skin)
+    {
+        _mannequinLayer = Layers.Number("MANNEQUIN");
+        if (Node.FindDeep("baseBody", StringComparison.OrdinalIgnoreCase) is { } authored) _baseBodyTrans = authored;
+        changeSkin(charClass, skin);
+        if (_baseBodyTrans != null) _animation = _baseBodyTrans.GetComponentInChildren<Animation>(includeInactive: true);
+        else Log.Info($"##[Info] ManneguinChar Not Find baseBody Class : {charClass}");
+    }
+
+    void changeSkin(CHARACTERCLASS charClass, string meshname)
+    {
+        if (_baseBodyTrans != null) DestroyNow(_baseBodyTrans);
+        (_baseBodyTrans, _animation) = (null, null);
+        string path = $"{GlobalFunction.MakeSkinResourcePath(charClass)}/{meshname}";
+        if (ContentPackMgr.LoadAsset<Template>("content/resources/" + path, path, ".prefab", false, ContentPackGroup.Normal) is not { } template)
+        {
+            Log.Warning($"##[Warning]## [MannequinChar::changeSkin] charClass : {charClass} meshname : {meshname}... so don't load mesh.");
+            return;
+        }
+        if (ResourceMgr.LoadTemplateObject(template, true) is not { } body) return;
+        _mannequinPos.X += _offsetPosX;
+        _rotChar = Node.LocalEuler with { Y = charClass switch
+        {
+            CHARACTERCLASS.LAMBAST => _rotLambast,
+            CHARACTERCLASS.PHAEDRA => _rotPheadra,
+            CHARACTERCLASS.REAPER => _rotReaper,
+            _ => Node.LocalEuler.Y
+        } };
+        (body.LocalPosition, body.LocalEuler, body.LocalScale) = (_mannequinPos, _rotChar, Node.LocalScale);
+        WearOwn(body, charClass, masked: meshname.Contains(' '));
+        body.SetActive(true);
+        GlobalFunction.SetLayerInChildren(body, _mannequinLayer);
+        _baseBodyTrans = body;
+    }
+
+    /// <summary>The player's own hero has his weapon in hand, and his mask on unless the costume brings one.</summary>
+    static void WearOwn(Node body, CHARACTERCLASS charClass, bool masked)
+    {
+        var player = GameMgr.Inst.UserInfo;
+        if (charClass != player.ActiveCharacterClass) return;
+        HeroLook.Dress(body, masked ? 0 : player.UsingPresetInfo?.mMaskID ?? 0, player.GetItemMgr().GetEquippedItemClientBy(MINORPARTS.WEAPON)?.ItemID ?? 0);
+    }
+
+    public void PlayIdleAnim() => PlayOnly(Idle());
+    public void PlayAnimByTouch() => PlayOnly(PlayOnce(_clickAnims));
+    public void PlayAnimBySelect() => PlayOnly(PlayOnce(_selectAnims));
+    /// <summary>Puts a mask on: first it lies in the hand, then on the face, where it stays until it is removed.</summary>
+    public void PlayMaskChange(CHARACTERCLASS charClass, Node maskMesh) => PlayOnly(ChangeMask(charClass, maskMesh));
+
+    void PlayOnly(IEnumerator<Wait> next)
+    {
+        StopAllRoutines();
+        StartRoutine(next);
+    }
+
+    IEnumerator<Wait> Idle()
+    {
+        if (IdleAnims.Count == 0) yield break;
+        while (_baseBodyTrans == null) yield return Wait.Frame;
+        if (_animation == null) _animation = _baseBodyTrans.GetComponentInChildren<Animation>(includeInactive: true);
+        while (_animation != null && IdleAnims.FindAll(name => _animation[name] is not null) is { Count: > 0 } known) yield return Play(Draw(known));
+    }
+
+    IEnumerator<Wait> PlayOnce(List<string> names)
+    {
+        if (names.Count > 0 && Draw(names) is var name && _animation != null && _animation[name] is not null) yield return Play(name);
+        PlayIdleAnim();
+    }
+
+    static string Draw(List<string> names) => names[RandomNumber.Inst.Next(0, names.Count - 1)];
+
+    Wait Play(string name)
+    {
+        _animation!.Rewind(name);
+        _animation.CrossFade(name, .15f);
+        return Wait.Seconds(_animation.Length(name));
+    }
+
+    IEnumerator<Wait> ChangeMask(CHARACTERCLASS charClass, Node maskMesh)
+    {
+        if (_baseBodyTrans == null) yield break;
+        var body = _baseBodyTrans;
+        float onFace = charClass switch { CHARACTERCLASS.LAMBAST => .36f, CHARACTERCLASS.PHAEDRA => .26f, CHARACTERCLASS.REAPER => .2f, _ => 0 };
+        HeroLook.TakeMaskOff(body);
+        maskMesh.Name = "mask";
+        GlobalFunction.SetLayerInChildren(maskMesh, _mannequinLayer);
+        Hang(maskMesh, body.FindDeep("effectdummy3", StringComparison.OrdinalIgnoreCase));
+        if (_animation == null || _animation["maskchange"] is null) { PlayIdleAnim(); yield break; }
+        Play("maskchange");
+        yield return Wait.Seconds(onFace);
+        Hang(maskMesh, body.FindDeep("effectdummy4", StringComparison.OrdinalIgnoreCase));
+        yield return Wait.Seconds(_animation.Length("maskchange") - onFace);
+        PlayIdleAnim();
+    }
+
+    static void Hang(Node mask, Node? point)
+    {
+        mask.SetParent(point);
+        (mask.LocalPosition, mask.LocalRotation, mask.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+    }
+
+    public void RemoveMaskFromFace()
+    {
+        if (_baseBodyTrans == null || _baseBodyTrans.FindDeep("effectdummy4", StringComparison.OrdinalIgnoreCase) is not { } face || face.Child("mask") is not { } mask) return;
+        mask.SetParent(null);
+        mask.Recycle();
+    }
+
+    void OnPress(bool pressed)
+    {
+        _isPress = pressed;
+        if (pressed) _pressDownTime = Clock.Time;
+        else if (Clock.Time - _pressDownTime <= _clickThresholdTime && _clickAnims.Count > 0) PlayAnimByTouch();
+    }
+
+    void OnDrag(Vector2 delta) { if (_isPress && _baseBodyTrans != null) _baseBodyTrans.Rotate(-Vector3.UnitY, _retateSpeed * delta.X); }
+}
