@@ -36,6 +36,7 @@ public sealed class ControlsGallery : Component
     ExUISpreadTrigger? spread;
     ManneguinChar? mannequin;
     int dressed;
+    bool turned;
 
     static ItemMgr Bag => GameMgr.Inst.UserInfo.GetItemMgr();
 
@@ -51,7 +52,7 @@ public sealed class ControlsGallery : Component
         var held = Bag.GetConsumableItemList();
         for (int i = 0; i < stacks.Length; i++) stacks[i].InitByIID(held[i].ItemIdx, true, true);
         var all = Bag.GetMaskItemList();
-        for (int i = 0; i < masks.Length && all.Count > 0; i++) masks[i].Init(null, all[i], all[1], i == 1, i == 2, true);
+        for (int i = 0; i < masks.Length; i++) masks[i].Init(null, all[i], all[1], i == 1, i == 2, true);
         rewardLine!.InitByDataID(Node, gear[0].ItemID, 12, true);
         for (int i = 0; i < frames.Length; i++) frames[i].Init(Node, i, $"frame_{i * 3}", $"VIP {i * 3}", i < 1, i == 0, $"VIP {i * 3}");
         compose!.Init(4, MINORPARTS.RING);
@@ -71,7 +72,6 @@ public sealed class ControlsGallery : Component
         sorting!.Init(0, type => sorted!.Text = $"{type}");
         mannequin!.Show(true);
         OnClick_Dress();
-        OnClick_Play();
     }
 
     /// <summary>A hero of level 24 who has a bit of everything.</summary>
@@ -97,8 +97,10 @@ public sealed class ControlsGallery : Component
             if (i is >= 24 and < 31) preset.mEquipItem[(int)parts] = piece.mIdx;
             gear.Add(Bag.GetEquipItemByItemIdx(piece.mIdx)!);
         }
-        for (int i = 0; i < 4; i++) Bag.AddItem_Etc(new() { mIdx = 1000 + i, mID = data._materialItemDataTable[i * 7].Index, mCnt = (short)(i * i * 40 + 1) });
-        Bag.AddListItem_Mask([mask]);
+        var materials = data._materialItemDataTable.FindAll(row => row.ItemType != ITEMTYPE.MASKPIECE);
+        for (int i = 0; i < 4; i++) Bag.AddItem_Etc(new() { mIdx = 1000 + i, mID = materials[i * materials.Count / 4].Index, mCnt = (short)(i * i * 40 + 1) });
+        Bag.AddListItem_Mask([.. data._maskDataTable.FindAll(row => row.Limit_CharacterClass == CHARACTERCLASS.LAMBAST && row.Index % 1000 == 3).Take(4).Select(row => row.Index)]);
+        Bag.GetMaskItemList()[3].MaskID = 0;
         UIBadgeMgr.Inst.AddNewItemIdx(1);
         return gear;
     }
@@ -116,17 +118,23 @@ public sealed class ControlsGallery : Component
 
     protected override void OnUpdate() => levels!.UpdateBar();
 
-    void OnChange_Page(bool on) { if (on) for (int i = 0; i < pages.Length; i++) pages[i].SetActive(tabs[i].Value); }
+    void OnChange_Page(bool on)
+    {
+        if (!on) return;
+        for (int i = 0; i < pages.Length; i++) pages[i].SetActive(tabs[i].Value);
+        OnClick_Play();
+    }
 
     void OnClick_Play()
     {
-        growth!.ShowExp(24, 24, 0, 1, 2, null, null, null);
+        int start = DataMgr.Inst.GetExpData(24)!.Accumulate_EXP, next = DataMgr.Inst.GetExpData(25)!.Accumulate_EXP;
+        growth!.ShowExp(24, 24, start + (next - start) / 3, next - start, 2, null, null, null);
         levels!.OnRun(2.3f, 4.6f, 3, null);
         effect!.Play(null);
         combo!.Play(null);
     }
 
-    void OnClick_Flip() { if (dressed++ % 2 == 0) card!.SecondPage(false); else card!.FirstPage(false); }
+    void OnClick_Flip() { if (turned = !turned) card!.SecondPage(false); else card!.FirstPage(false); }
     void OnClick_Spread() => spread!.Go(!spread.IsSpread());
     void OnClick_Dress()
     {

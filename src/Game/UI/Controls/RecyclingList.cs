@@ -39,7 +39,8 @@ public abstract class RecyclingList : ScrollView
     private protected readonly List<UIListItem> mList = [];
 
     protected bool IsVertical => Arrangement == EArrangement.Vertical;
-    private protected float Direction => InverseDirection ? -1 : 1;
+    /// <summary>-1 for a list that grows upwards.</summary>
+    private protected float Direction => InverseDirection && IsVertical ? -1 : 1;
     UIListItem? Head => mList.Count > 0 ? mList[0] : null;
     UIListItem? Tail => mList.Count > 0 ? mList[^1] : null;
     /// <summary>What fits into the view; the cell that is cut at its edge counts.</summary>
@@ -117,18 +118,18 @@ public abstract class RecyclingList : ScrollView
 
     // ---- the extent of the whole list
 
-    /// <summary>The places of two hidden cells between which all others lie.</summary>
-    private protected abstract (Vector2 First, Vector2 Last) MarkersFor(int lastLine, Vector2 start);
-
+    /// <summary>Two hidden cells stand where the first and the last entry do; when the list grows upwards they span it downwards.</summary>
     void SetTemplate(int count)
     {
         mFirstTemplate = Marker(mFirstTemplate, "first rect");
         mLastTemplate = Marker(mLastTemplate, "last rect");
         var r = Panel.ClipRegion;
-        var start = new Vector2(r.X - (r.Z - CellWidth) / 2, r.Y + (r.W - CellHeight + Panel.ClipSoftness.Y) / 2);
-        var (first, last) = MarkersFor((count - 1) / LineCount, start);
-        if (mFirstTemplate != null) mFirstTemplate.LocalPosition = new(first, 0);
-        if (mLastTemplate != null) mLastTemplate.LocalPosition = new(last, 0);
+        int lines = (count - 1) / LineCount;
+        float left = r.X - (r.Z - CellWidth) / 2, top = r.Y + (r.W - CellHeight + Panel.ClipSoftness.Y) / 2;
+        float right = left + CellWidth * (IsVertical ? LineCount - 1 : lines), foot = top - CellHeight * (IsVertical ? lines : LineCount - 1);
+        if (Direction < 0) (top, foot) = (foot, top);
+        if (mFirstTemplate != null) mFirstTemplate.LocalPosition = new(left, top, 0);
+        if (mLastTemplate != null) mLastTemplate.LocalPosition = new(right, foot, 0);
         CachedBounds = CalculateBounds();
     }
 
@@ -140,7 +141,9 @@ public abstract class RecyclingList : ScrollView
         return node;
     }
 
-    protected override Bounds CalculateBounds() => CalculateRelativeWidgetBounds2(Node, mFirstTemplate, mLastTemplate);
+    /// <summary>The cells of a list that grows upwards stand in the mirrored box of the markers.</summary>
+    protected override Bounds CalculateBounds() => Mirror(CalculateRelativeWidgetBounds2(Node, mFirstTemplate, mLastTemplate));
+    private protected Bounds Mirror(Bounds b) => b with { Center = b.Center with { Y = b.Center.Y * Direction } };
 
     /// <summary>The box around two cells in the space of an object; of no size when one is missing or has no widget.</summary>
     public static Bounds CalculateRelativeWidgetBounds2(Node root, Node? firstTemplate, Node? lastTemplate)
@@ -154,17 +157,19 @@ public abstract class RecyclingList : ScrollView
 
     // ---- cells on their way
 
-    /// <summary>Where the cell in a column and a row stands.</summary>
-    private protected abstract Vector2 PlaceOf(int column, int row);
+    /// <summary>Where the first entry's cell stands in a list that grows downwards.</summary>
+    private protected abstract Vector2 FirstCell { get; }
 
     /// <summary>Puts each cell where its entry belongs.</summary>
     public override void UpdatePosition()
     {
+        var first = FirstCell;
         foreach (var cell in mList)
         {
             if (cell.Target == null) continue;
             int line = cell.Index / LineCount, inLine = cell.Index - line * LineCount;
-            cell.Target.LocalPosition = new(IsVertical ? PlaceOf(inLine, line) : PlaceOf(line, inLine), 0);
+            var (column, row) = IsVertical ? (inLine, line) : (line, inLine);
+            cell.Target.LocalPosition = new(first.X + CellWidth * column, Direction * (first.Y - CellHeight * row), 0);
             cell.Target.Name = $"item index:{cell.Index}";
         }
     }
@@ -175,8 +180,8 @@ public abstract class RecyclingList : ScrollView
         UpdateCurrentPosition();
     }
 
-    /// <summary>How far the content has moved since the beginning, as the list counts it.</summary>
-    private protected virtual Vector3 Scrolled => mFirstPosition - Node.LocalPosition;
+    /// <summary>How far the content has come back since the beginning: y falls and x grows on the way to later entries.</summary>
+    Vector3 Scrolled => (mFirstPosition - Node.LocalPosition) * new Vector3(1, Direction, 1);
 
     /// <summary>Brings lines that have left the view in at its other end.</summary>
     public void UpdateCurrentPosition()
@@ -267,14 +272,18 @@ public abstract class RecyclingList : ScrollView
     public void ViewItemByIndex(int index)
     {
         int lines = VisibleLines;
-        if (index < 0 || index >= ItemCount || ItemCount < lines * LineCount || Head is not { } head) return;
+        if (index < 0 || index >= ItemCount || ItemCount < lines * LineCount || mList.Count == 0) return;
         float pitch = IsVertical ? CellHeight : CellWidth, view = IsVertical ? Panel.FinalClipRegion.W : Panel.FinalClipRegion.Z;
         bool atEnd = ItemCount - index < lines;
-        float offset = ((atEnd ? ItemCount - lines : index) - head.Index) * pitch + (atEnd ? pitch * lines - view : 0);
-        MoveAlong(offset);
+        ScrollTo(atEnd ? ItemCount * pitch - view : index * pitch);
     }
 
-    private protected void MoveAlong(float offset) => MoveRelative(IsVertical ? new(0, offset, 0) : new(offset, 0, 0));
+    /// <summary>Moves to a distance from the beginning.</summary>
+    private protected void ScrollTo(float distance)
+    {
+        var now = Scrolled;
+        MoveRelative(IsVertical ? new(0, (distance + now.Y) * Direction, 0) : new(now.X - distance, 0, 0));
+    }
 
     /// <summary>The data has one entry more, at this index.</summary>
     public void AddItem(int index)

@@ -17,17 +17,13 @@ public sealed class UIDraggableRecyclePanel : RecyclingList
         UpdateCurrentPosition();
     }
 
-    private protected override (Vector2 First, Vector2 Last) MarkersFor(int lastLine, Vector2 start)
+    private protected override Vector2 FirstCell
     {
-        var cells = IsVertical ? new Vector2(LineCount - 1, lastLine) : new(lastLine, LineCount - 1);
-        return (start, new(start.X + CellWidth * cells.X, start.Y * Direction - CellHeight * cells.Y));
-    }
-
-    private protected override Vector2 PlaceOf(int column, int row)
-    {
-        var (r, soft) = (Panel.ClipRegion, Panel.ClipSoftness);
-        float firstX = r.X - (r.Z - CellWidth - soft.X) / 2 + getFirstOffsetWidth(), firstY = r.Y + (r.W - CellHeight + soft.Y) / 2 + getFirstOffsetHeight();
-        return new(firstX + CellWidth * column, Direction * (firstY - CellHeight * row));
+        get
+        {
+            var (r, soft) = (Panel.ClipRegion, Panel.ClipSoftness);
+            return new(r.X - (r.Z - CellWidth - soft.X) / 2 + getFirstOffsetWidth(), r.Y + (r.W - CellHeight + soft.Y) / 2 + getFirstOffsetHeight());
+        }
     }
 
     /// <summary>Small contents move towards the side at which the list's content rests.</summary>
@@ -40,6 +36,8 @@ public sealed class UIDraggableRecyclePanel : RecyclingList
     /// <summary>Scrolls until an entry is the last in view.</summary>
     public void ViewItemByIndexBottom(int index)
     {
-        if (index >= 0 && index < ItemCount && mList.Count > 0) MoveAlong((index - mList[^1].Index) * (IsVertical ? CellHeight : CellWidth));
+        if (index < 0 || index >= ItemCount || mList.Count == 0) return;
+        float foot = (index + 1) * (IsVertical ? CellHeight : CellWidth), view = IsVertical ? Panel.FinalClipRegion.W : Panel.FinalClipRegion.Z;
+        ScrollTo(MathF.Max(0, foot - view));
     }
 }

@@ -32,25 +32,10 @@ public sealed class UIDraggableRecyclePanelExtensions : RecyclingList
         return cell;
     }
 
-    private protected override (Vector2 First, Vector2 Last) MarkersFor(int lastLine, Vector2 start)
+    private protected override Vector2 FirstCell
     {
-        if (!IsVertical) return (start, new(start.X + CellWidth * lastLine, start.Y - CellHeight * (LineCount - 1)));
-        float right = start.X + CellWidth * (LineCount - 1), foot = start.Y - CellHeight * lastLine;
-        return InverseDirection ? (new(start.X, foot), new(right, start.Y)) : (start, new(right, foot));
+        get { var r = Panel.ClipRegion; return new(r.X - (r.Z - CellWidth) / 2, r.Y + (r.W - CellHeight + Panel.ClipSoftness.Y) / 2); }
     }
-
-    private protected override Vector2 PlaceOf(int column, int row)
-    {
-        var r = Panel.ClipRegion;
-        float firstX = r.X - (r.Z - CellWidth) / 2, firstY = r.Y + (r.W - CellHeight + Panel.ClipSoftness.Y) / 2;
-        return new(firstX + CellWidth * column, (IsVertical ? Direction : 1) * (firstY - CellHeight * row));
-    }
-
-    private protected override Vector3 Scrolled => base.Scrolled * (IsVertical ? new Vector3(1, Direction, 1) : new(Direction, 1, 1));
-
-    /// <summary>The markers of a list that grows upwards span it downwards: its cells stand in the mirrored box.</summary>
-    protected override Bounds CalculateBounds() => Mirror(base.CalculateBounds());
-    Bounds Mirror(Bounds b) => InverseDirection && IsVertical ? b with { Center = b.Center with { Y = -b.Center.Y } } : b;
 
     public override void SetDragAmount(float x, float y, bool updateScrollbars)
     {
@@ -60,7 +45,7 @@ public sealed class UIDraggableRecyclePanelExtensions : RecyclingList
         var clip = Panel.FinalClipRegion;
         Vector2 center = new(clip.X, clip.Y), half = new Vector2(clip.Z, clip.W) / 2 - Panel.ClipSoftness;
         Vector2 low = new Vector2(b.Min.X, b.Min.Y) + half, high = new Vector2(b.Max.X, b.Max.Y) - half;
-        var target = new Vector2(float.Lerp(low.X, high.X, ProgressBar.Share(x)), float.Lerp(high.Y, low.Y, ProgressBar.Share(y))) * Direction;
+        var target = new Vector2(float.Lerp(low.X, high.X, ProgressBar.Share(x)), float.Lerp(high.Y, low.Y, ProgressBar.Share(y)) * Direction);
         if (!CanMoveHorizontally) target.X = center.X;
         if (!CanMoveVertically) target.Y = center.Y;
         Node.LocalPosition += new Vector3(center - target, 0);
