@@ -1,4 +1,5 @@
 using Brightmere.Engine;
+using Brightmere.GameData;
 
 namespace Brightmere.Game;
 
@@ -23,12 +24,35 @@ public sealed class CharFXCollection
     public Color DamageColor = new(1, 0, 0), FreezeColor = new(0, 0, 1), PoisonColor = new(0, 1, 0), AngryModeColor = new(1, 0, 1);
     public float AngryModeBlink = 0.5f;
     public FXStuffSingle? Critical, Block, Resist;
+
+    public DamageEffectStuff? GetDmgEffectStuff(WeaponMaterialType weaponMatType)
+    {
+        foreach (var stuff in DmgEffectStuff) if (stuff.WeaponMatType == weaponMatType) return stuff;
+        return null;
+    }
+
+    public DamageSoundStuff? GetDmgSoundStuff(CharMaterialType charMatType, WeaponMaterialType weaponMatType)
+    {
+        foreach (var stuff in DmgSoundStuff) if (stuff.CharMatType == charMatType && stuff.WeaponMatType == weaponMatType) return stuff;
+        return null;
+    }
 }
 
 /// <summary>The height over time of those who are struck into the air, by the class of the attacker.</summary>
 public sealed class AirborneCollection
 {
     public AnimationCurve LambastAnimCurve = Leap(), PhaedraAnimCurve = Leap(), ReaperAnimCurve = Leap(), NPCAnimCurve = Leap();
+
+    AnimationCurve Of(CHARACTERCLASS charClass) => charClass switch
+    {
+        CHARACTERCLASS.NPC => NPCAnimCurve,
+        CHARACTERCLASS.PHAEDRA => PhaedraAnimCurve,
+        CHARACTERCLASS.REAPER => ReaperAnimCurve,
+        _ => LambastAnimCurve
+    };
+
+    public float GetEndTimeAirborneAnimCurv(CHARACTERCLASS charClass) => Of(charClass).EndTime;
+    public float GetPosAirborneAnimCurve(CHARACTERCLASS charClass, float curTime) => Of(charClass).Evaluate(curTime);
 
     static AnimationCurve Leap() => AnimationCurve.Through((0, 0), (0.5f, 1), (1, 0));
 }

@@ -1,4 +1,3 @@
-#pragma warning disable CS0169, CS0414, CS0067
 using System.Numerics;
 using Brightmere.Engine;
 using Brightmere.GameData;
@@ -13,7 +12,7 @@ public delegate void delegateOnDamage(CommonChar victim, float damage);
 /// <summary>Asked before a hit; false wards it off.</summary>
 public delegate bool DamagedDelegate(DamageInfo info);
 
-/// <summary>Every fighter of a battle. Its life and states are here; the other files have how it moves, is hit, is thrown about and looks.</summary>
+/// <summary>Every fighter of a battle. Its life, its entry and its death are here; the other files have its states and how it moves, is hit, is thrown about and looks.</summary>
 public abstract partial class CommonChar : Component
 {
     public delegateChangeHP? OnChangeHP;
@@ -23,18 +22,26 @@ public abstract partial class CommonChar : Component
     public DelegateFloat DeleApplyLife = null!;
 
     protected CharacterProperty _characterProperty = null!;
+    /// <summary>0 before its entry and after its death: then nothing of it is updated.</summary>
     public STATUS CurStatus;
     STATUS _prevStatus;
     float _curSpeed, _curSpeedInAI, _curLife;
     protected bool _initialized;
-    bool _isRight = true;
 
     /// <summary>Under confusion, skills of at least this priority don't fire.</summary>
     public int ConfusionPriority = 2;
     /// <summary>Who moves with a lower grade is held up by this character.</summary>
     public int ColliderPassBlockGrade;
-    /// <summary>A skill carries the character: it moves itself no more.</summary>
+    /// <summary>A skill carries the character: it doesn't move itself.</summary>
     public bool StopMoveProcess;
+
+    // how it enters and dies, from its template
+    CinematicStuff? _spawn;
+    FXStuff? _death, _airDeath, _downDeath;
+    /// <summary>The size of the effects that go along with it.</summary>
+    public float EffectScale = 1;
+    public CharMaterialType CharMaterialType;
+    public WeaponMaterialType WeaponMaterialType;
 
     Node _transform = null!;
     BoxCollider _boxCollider = null!;
@@ -42,6 +49,7 @@ public abstract partial class CommonChar : Component
     protected SkillMgr _skillMgr = null!;
     protected PassiveSkillMgr _passiveSkillMgr = null!;
     AnimationEventReceiver? _animHitEventReceiver;
+    Routine? _progressLifePerSec;
     int _hpbarIndex = -1;
 
     /// <summary>Asked before each hit; the last answer counts, and false cancels it.</summary>
@@ -52,6 +60,7 @@ public abstract partial class CommonChar : Component
     public float LatestDamagedTime;
 
     public CharacterProperty CharProp => _characterProperty;
+    /// <summary>The pace that its tactics ask for; 0 leaves it its own.</summary>
     public float SpeedInAI { set => _curSpeedInAI = value; }
     public float CurLife { get => _curLife; set => DeleApplyLife(value); }
     public bool IsAir => _transform.Position.Y > 0;
@@ -60,6 +69,10 @@ public abstract partial class CommonChar : Component
     public bool Initialized { get => _initialized; set => _initialized = value; }
     /// <summary>It neither walks nor fights.</summary>
     public bool IsBattleActionBlock { get; set; }
+    public CinematicStuff? SpawnFXStuff { get => _spawn; set => _spawn = value; }
+    public FXStuff? DeathFXStuff { get => _death; set => _death = value; }
+    public FXStuff? AirDeathFXStuff { get => _airDeath; set => _airDeath = value; }
+    public FXStuff? DownDeathFXStuff { get => _downDeath; set => _downDeath = value; }
     public Node CharTransform => _transform;
     public BoxCollider CharCollider => _boxCollider;
 
@@ -69,16 +82,157 @@ public abstract partial class CommonChar : Component
     public AnimationEventReceiver? GetAnimationEventReceiver() => _animHitEventReceiver;
     public bool IsDead() => _curLife <= 0;
     public bool IsMoving() => _curSpeed > 0;
+    bool IsMonster => _characterProperty is { CharType: CHARACTERTYPE.NPC };
 
     /// <summary>Takes the character away after its death.</summary>
     public virtual void Despawn(float duration) { }
     protected virtual void onDeathEvent() { }
-    public virtual void UseActiveSkill(int skillID) { }
+    public virtual void UseActiveSkill(int skillID) => _skillMgr.UseActiveSkillByID(skillID, false);
+    /// <summary>Puts the body on.</summary>
     protected virtual void initOnCreate() { }
     public virtual bool IsAngryModeAnim() => false;
     public virtual void StartAngryMode() { }
     public virtual void EndAngryMode() { }
+    /// <summary>What it was about to do is forgotten.</summary>
     public virtual void AIReset() { }
     protected virtual void aICheckTarget(DamageInfo damageInfo) { }
     public virtual void AIRun(bool isOn, bool resetAI) { }
+
+    protected override void OnCreate()
+    {
+        _transform = Node;
+        _boxCollider = Node.GetOrAddComponent<BoxCollider>();
+        (_skillMgr, _passiveSkillMgr) = (new(this), new(this));
+        _layermask = ~(Layers.Mask("Skill") | Layers.Mask("UI") | Layers.Mask("Default") | 1 << Node.Layer);
+        _oldBoundsCenter = _boxCollider.Bounds.Center;
+        LatestDamagedTime = Clock.Time;
+        DeleApplyLife = ApplyLife;
+        if (_spawn is not null)
+        {
+            GlobalFunction.AwakeSoundStuffs(_spawn.Snd);
+            GlobalFunction.AwakeParticleStuffs(_spawn.Fx);
+        }
+        GlobalFunction.AwakeFXStuff(_death);
+        GlobalFunction.AwakeFXStuff(_airDeath);
+        GlobalFunction.AwakeFXStuff(_downDeath);
+        initOnCreate();
+    }
+
+    // after all routines, so that who steers in them has moved already
+    protected override void OnLateUpdate() => baseUpdate();
+
+    void baseUpdate()
+    {
+        if (CurStatus == STATUS.NONE || InGameMain.Inst.IsLull || Is(STATUS.SPAWN)) return;
+        if (CurStatus != _prevStatus)
+        {
+            _skillMgr.OnChangeStatus(CurStatus);
+            _prevStatus = CurStatus;
+        }
+        _skillMgr.Update();
+        if (StopMoveProcess) return;
+        if (!_skillMgr.IsFiringTime && !_skillMgr.IsPlayingSkillAnimation) _actionMgr.Update();
+        checkStopMove();
+        if (_onActionCommonStatus && CheckBattleArea is not null) _transform.Position = CheckBattleArea(_transform.Position, _boxCollider.Bounds.Extents);
+        if (!IsMonster && _transform.Position.Y < 0) SnapToGround();
+    }
+
+    void SnapToGround() => _transform.Position = _transform.Position with { Y = 0 };
+
+    /// <summary>Damage may drive life below 0.</summary>
+    public void ApplyLife(float curLife)
+    {
+        _curLife = curLife;
+        OnChangeHP?.Invoke(curLife, _characterProperty.GetLife());
+    }
+
+    const float Breath = .1f;
+
+    /// <summary>Heals, or drains, ten times a second.</summary>
+    IEnumerator<Wait> progressLifePerSec()
+    {
+        while (!IsDead())
+        {
+            yield return Wait.Seconds(Breath);
+            if (IsDead()) break;
+            DeleApplyLife(Math.Min(_characterProperty.GetLife(), _curLife + _characterProperty.GetLifePerSec() * Breath));
+            if (IsDead()) ForceDeath(null);
+        }
+        _progressLifePerSec = null;
+    }
+
+    protected void StartLifePerSec() { if (_progressLifePerSec is not { Ended: false }) _progressLifePerSec = StartRoutine(progressLifePerSec()); }
+
+    public float GetSpawnActionLength() => _actionMgr.GetAnimLength(_spawn?.Anim?.AnimationName ?? "");
+    /// <summary>Takes the pose in which its entry begins.</summary>
+    public void SpawnReady() => _actionMgr.SpawnReadyAnim(_spawn);
+
+    /// <summary>Lets it enter the battle; returns how long that takes.</summary>
+    public float SpawnAction()
+    {
+        Node.SetActive(true);
+        SetMyStatus(STATUS.SPAWN);
+        bool cinematic = !IsMonster || _characterProperty.Grade > CHARACTERGRADE.NORMAL;
+        float duration = _actionMgr.PlaySpawnStuff(_spawn, cinematic);
+        showShadow(true, Math.Max(0, duration - .5f));
+        StartRoutine(processSpawn(duration));
+        return duration;
+    }
+
+    IEnumerator<Wait> processSpawn(float duration)
+    {
+        _passiveSkillMgr.ActivePassiveSkills();
+        var stage = StageMgr.Inst;
+        if (_characterProperty.CharClass != CHARACTERCLASS.NPC && stage.CurrRoomIndex != 0)
+        {
+            DeleApplyLife(stage.GamePlayerHP);
+            _skillMgr.GetSkillEnergyMgr().SetEnergyTable(stage.GamePlayerEnergyTable);
+        }
+        else DeleApplyLife(_characterProperty.GetLife());
+        yield return Wait.Seconds(duration);
+        if (Is(STATUS.SPAWN))
+        {
+            SetMyStatus(STATUS.IDLE);
+            if (_actionMgr.IsPlayAnim(_spawn?.Anim?.AnimationName ?? "")) _actionMgr.PlayIdle();
+        }
+        IsBattleActionBlock = false;
+        _skillMgr.SpawnComplete();
+        StartLifePerSec();
+        GameUIMgr.Inst.SendMessageTutorial("openEventByMobSpawnEnd", null);
+    }
+
+    /// <summary>A film begins: who walks stands still.</summary>
+    public void OnLull() { if (_actionMgr.IsPlayMove()) _actionMgr.PlayIdle(); }
+
+    /// <summary>Ends it when its life is gone already.</summary>
+    public void ForceDeath(CommonChar? Attacker)
+    {
+        if (!InGameMain.Inst.IsGameStart || !IsDead()) return;
+        _progressLifePerSec?.Stop();
+        _progressLifePerSec = null;
+        if (Attacker == null && _characterProperty.CharClass == CHARACTERCLASS.NPC) Attacker = InGameMain.Inst.GamePlayer;
+        if (Attacker != null) ViewHorizontal(Attacker.CharTransform.Position - _transform.Position);
+        _skillMgr.Cancel();
+        stopRoutineByCommonStatus();
+        float length = deathAction();
+        CurStatus = STATUS.NONE;
+        DeleApplyLife(0);
+        _boxCollider.Enabled = false;
+        showShadow(false, 0);
+        playDeathMaterial();
+        onDeathEvent();
+        HPBarMgr.Inst.DelBar(_hpbarIndex);
+        _hpbarIndex = -1;
+        Despawn(_characterProperty.Grade == CHARACTERGRADE.BOSS ? 6 : length);
+    }
+
+    static readonly AirbounceStuff deathBounce = new() { Use = true, Speed = 5, Angle = 80 };
+
+    float deathAction()
+    {
+        if (!IsAir) return Is(STATUS.DOWNED) ? _actionMgr.PlayDownDeath(_downDeath) : _actionMgr.PlayDeath(_death);
+        if (IsMonster) return _actionMgr.PlayAirDeath(_airDeath);
+        StartAirbounce(deathBounce);
+        return 0;
+    }
 }

@@ -1,0 +1,235 @@
+using System.Numerics;
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Rules;
+
+namespace Brightmere.Game;
+
+// How a fighter walks, is carried along by its clips, and jumps. Only enemies stand in its way; the stage keeps it in its area.
+public partial class CommonChar
+{
+    int _layermask;
+    Vector3 _moveDir, _realMoveDir, _oldBoundsCenter;
+    readonly List<RaycastHit> _hits = [];
+
+    /// <summary>A frame of steering: vert into the picture, horz to the right, each from -1 to 1. Who isn't steered stops.</summary>
+    public void Move(float vert, float horz)
+    {
+        if (Is(STATUS.RESTRICTION) || IsBattleActionBlock) return;
+        if (StopMoveProcess || _skillMgr.IsFiringTime) { _curSpeed = 0; return; }
+        if (vert == 0 && horz == 0) return;
+        _curSpeed = _curSpeedInAI != 0 ? _curSpeedInAI : _characterProperty.GetMoveSpeed();
+        if (IsAir) _curSpeed *= .5f;
+        else
+        {
+            SetMyStatus(STATUS.MOVE);
+            _actionMgr.PlayMove();
+        }
+        if (horz != 0) IsRight = horz > 0;
+        if (canIMove(vert, horz)) _transform.Position += _moveDir * (_curSpeed * Clock.Delta);
+        if (!IsMonster) setLookRotation(_moveDir);
+        _realMoveDir = _moveDir;
+    }
+
+    public void CustomMove(float vert, float horz, float customSpeed) { if (canIMove(vert, horz)) _transform.Position += _moveDir * (customSpeed * Clock.Delta); }
+
+    void checkStopMove()
+    {
+        if (_moveDir == Vector3.Zero)
+        {
+            _curSpeed = 0;
+            if (!IsDead() && Is(STATUS.MOVE))
+            {
+                ViewHorizontal();
+                SetCommonStatusAsIdle();
+            }
+        }
+        _moveDir = Vector3.Zero;
+    }
+
+    /// <summary>Nobody stands in that way. The character means to go there from now on, even when it can't.</summary>
+    public bool canIMove(float vert, float horz)
+    {
+        float depth = _boxCollider.Bounds.Size.Z;
+        if (depth <= 0) return false;
+        _moveDir = Geometry.Unit(new(horz, _moveDir.Y, vert));
+        return Is(STATUS.PENETRATION) || checkMoveRaycast(depth, 0);
+    }
+
+    /// <summary>Looks ahead from the back of the body, at its middle and at both sides.</summary>
+    public bool checkMoveRaycast(float distance, int colliderPassGrade)
+    {
+        CheckTriggerByLongDistanceMove();
+        var bounds = _boxCollider.Bounds;
+        var aside = Vector3.Cross(Vector3.UnitY, _moveDir) * (bounds.Extents.X - .05f);
+        var origin = bounds.Center - _moveDir * bounds.Extents.Z;
+        distance += .05f;
+        return isMoveRaycast(origin, _moveDir, distance, colliderPassGrade) && isMoveRaycast(origin - aside, _moveDir, distance, colliderPassGrade)
+            && isMoveRaycast(origin + aside, _moveDir, distance, colliderPassGrade);
+    }
+
+    bool isMoveRaycast(Vector3 orgin, Vector3 direction, float distance, int colliderPassGrade)
+    {
+        if (Physics.RaycastAll(orgin, direction, distance, _hits, _layermask) == 0) return true;
+        bool ally = _characterProperty.Relation == RELATION_TYPE.Ally;
+        var main = InGameMain.Inst;
+        for (int i = 0; i < _hits.Count; i++)
+        {
+            var hit = _hits[i].Node;
+            if (ally && _characterProperty.CharType == CHARACTERTYPE.PC && hit.Tag == "Trigger") hit.Send("OnTrigger", Node);
+            CommonChar? other = !ally ? hit.Layer == main.PCLayerNumber ? main.GamePlayer : null
+                : hit.Layer == main.NPCLayerNumber ? Among(StageMgr.Inst.MonsterMgr.MonsterList, hit)
+                : hit.Layer == main.EnemyPCLayerNumber ? Among(StageMgr.Inst.EnemyPCList, hit) : null;
+            if (other != null && !isColliderPass(other, colliderPassGrade)) return false;
+        }
+        return true;
+
+        static CommonChar? Among<T>(List<T> characters, Node node) where T : CommonChar
+        {
+            foreach (var one in characters) if (one != null && one.Node == node) return one;
+            return null;
+        }
+    }
+
+    static bool isColliderPass(CommonChar targetChar, int colliderPassGrade) =>
+        targetChar.Is(STATUS.DOWNED) || targetChar.IsAir || colliderPassGrade >= targetChar.ColliderPassBlockGrade;
+
+    /// <summary>Who was carried far since the last look has touched what lies on that way.</summary>
+    void CheckTriggerByLongDistanceMove()
+    {
+        if (IsMonster) return;
+        var bounds = _boxCollider.Bounds;
+        float way = Vector3.Distance(_oldBoundsCenter, bounds.Center);
+        if (way > bounds.Size.Z)
+        {
+            _moveDir = Geometry.Unit((bounds.Center - _oldBoundsCenter) with { Y = 0 });
+            Physics.RaycastAll(_oldBoundsCenter, _moveDir, way, _hits, _layermask);
+            for (int i = 0; i < _hits.Count; i++) if (_hits[i].Node is { Tag: "Trigger" } trigger) trigger.Send("OnTrigger", Node);
+        }
+        _oldBoundsCenter = bounds.Center;
+    }
+
+    /// <summary>Moves it along a curve: the way over time, to where it looks now. Then dele is called.</summary>
+    public void AnimMove(AnimationCurve? animMoveCurve, int colliderPassGrade, DefaultDelegate? dele)
+    {
+        if (animMoveCurve is { Length: > 0 }) startRoutineByCommonStatus(processAnimMove(animMoveCurve, colliderPassGrade, dele), null);
+    }
+
+    IEnumerator<Wait> processAnimMove(AnimationCurve curve, int colliderPassGrade, DefaultDelegate? dele)
+    {
+        var forward = _transform.Forward;
+        float done = 0, end = curve.EndTime;
+        ElapsedTimeByCommonStatus = 0;
+        while (ElapsedTimeByCommonStatus <= end)
+        {
+            float way = curve.Evaluate(ElapsedTimeByCommonStatus);
+            var from = _transform.Position;
+            var to = from + forward * (way - done);
+            _moveDir = Geometry.Unit(to - from);
+            if (!checkMoveRaycast(_boxCollider.Bounds.Size.Z + Vector3.Distance(from, to), colliderPassGrade) || checkPVPAnimMove(colliderPassGrade)) break;
+            if (CheckBattleArea is not null) to = CheckBattleArea(to, _boxCollider.Bounds.Extents);
+            _transform.Position = to;
+            done = way;
+            yield return Wait.Frame;
+            ElapsedTimeByCommonStatus += Clock.Delta;
+        }
+        if (dele is not null) dele();
+        else if (InGameMain.Inst.IsLull) _actionMgr.PlayIdle();
+    }
+
+    /// <summary>Two fighters of the arena stand in each other: they are pushed apart and the move ends.</summary>
+    bool checkPVPAnimMove(int colliderPassGrade)
+    {
+        if (!GameMgr.Inst.IsStageOfPVP()) return false;
+        foreach (var other in _characterProperty.Relation == RELATION_TYPE.Enemy ? StageMgr.Inst.AllyPCList : StageMgr.Inst.EnemyPCList)
+            if (other != null && checkAnimMoveRePosition(colliderPassGrade, this, other)) return true;
+        return false;
+    }
+
+    static bool checkAnimMoveRePosition(int colliderPassGrade, CommonChar myChar, CommonChar enemyChar)
+    {
+        if (colliderPassGrade >= enemyChar.ColliderPassBlockGrade) return false;
+        Vector3 mine = myChar._transform.LocalPosition, theirs = enemyChar._transform.LocalPosition;
+        float half = myChar._boxCollider.Bounds.Extents.X, otherHalf = enemyChar._boxCollider.Bounds.Extents.X, width = half + otherHalf;
+        float overlap = width - MathF.Abs(mine.X - theirs.X);
+        if (overlap <= 0) return false;
+        float side = theirs.X > mine.X ? 1 : -1;
+        myChar._transform.LocalPosition = mine with { X = mine.X - side * overlap * half / width };
+        enemyChar._transform.LocalPosition = theirs with { X = theirs.X + side * overlap * otherHalf / width };
+        return true;
+    }
+
+    /// <summary>A clip takes off.</summary>
+    public void OnJumpEvent(float speed) { if (!IsDead()) startRoutineByCommonStatus(processJump(), null); }
+
+    IEnumerator<Wait> processJump()
+    {
+        ElapsedTimeByCommonStatus = 0;
+        while (ElapsedTimeByCommonStatus < _actionMgr.GetEndTimeJumpAnimCurv())
+        {
+            _transform.Position = _transform.Position with { Y = _actionMgr.GetPosJumpAnimCurve(ElapsedTimeByCommonStatus) };
+            yield return Wait.Frame;
+            ElapsedTimeByCommonStatus += Clock.Delta;
+        }
+        JumpDown();
+    }
+
+    public void JumpDown()
+    {
+        SetMyStatus(STATUS.JUMPDOWN);
+        _actionMgr.PlayJumpDown();
+        startRoutineByCommonStatus(processJumpDown(), finishJump);
+    }
+
+    IEnumerator<Wait> processJumpDown()
+    {
+        float speed = 0;
+        bool attacked = false;
+        while (IsAir)
+        {
+            if (_skillMgr.IsFiringTime)
+            {
+                attacked = true;
+                Rise(speed * (_characterProperty.GetPCData()?.AirCombo_Gravity_Rate ?? 1));
+            }
+            else
+            {
+                if (attacked)
+                {
+                    (attacked, speed) = (false, 0);
+                    _actionMgr.PlayJumpDown();
+                }
+                Rise(speed);
+            }
+            yield return Wait.Frame;
+            speed += Physics.Gravity.Y * Clock.Delta * _actionMgr.GetJumpDownGravityWeight();
+        }
+        RemoveCommonStatus(STATUS.JUMPDOWN);
+        if (!_skillMgr.IsFiringTime) CallLater("invokeRemoveStatusJumpDown", _actionMgr.PlayJumpTouch());
+        finishJump();
+    }
+
+    void Rise(float speed) => _transform.Position += new Vector3(0, speed * Clock.Delta, 0);
+
+    void finishJump()
+    {
+        _skillMgr.IsUseAirCombo = true;
+        SnapToGround();
+    }
+
+    void invokeRemoveStatusJumpDown() { if (_actionMgr.IsPlayJumpTouch()) SetCommonStatusAsIdle(); }
+
+    /// <summary>Falls at a steady speed, as some blows from the air do.</summary>
+    public void FallJumpDown(float fallVelocity) => startRoutineByCommonStatus(processFallJumpDown(fallVelocity), null);
+
+    IEnumerator<Wait> processFallJumpDown(float fallVelocity)
+    {
+        while (IsAir)
+        {
+            Rise(-fallVelocity);
+            yield return Wait.Frame;
+        }
+        SnapToGround();
+        CallLater("invokeRemoveStatusJumpDown", _skillMgr.FiringTime);
+    }
+}
