@@ -8,6 +8,7 @@ public static class World
     static Renderer? renderer;
     static StageData? place;
     static bool moved;
+    static float placeX;
 
     static World()
     {
@@ -23,8 +24,12 @@ public static class World
     public static StageData? Place
     {
         get => place;
-        set { if (place != value) (place, moved, Things) = (value, true, value == null ? [] : Thing.Of(value)); }
+        set => Enter(value, 0);
     }
+
+    /// <summary>Puts the middle of a place at x.</summary>
+    internal static void Enter(StageData? next, float x) { if (place != next || placeX != x) (place, placeX, moved, Things) = (next, x, true, next == null ? [] : Thing.Of(next, x)); }
+
     /// <summary>The place's doors and breakable props.</summary>
     public static List<Thing> Things { get; private set; } = [];
     /// <summary>The place in video memory: none before the first picture and without a window.</summary>
@@ -47,7 +52,7 @@ public static class World
         if (Camera.All.Count == 0) return;
         renderer ??= new(Effects);
         renderer.Resize(Screen.Width, Screen.Height);
-        if (moved) { renderer.Enter(place == null ? null : new(place, Things)); moved = false; }
+        if (moved) { renderer.Enter(place == null ? null : new(place, Things, placeX)); moved = false; }
         Camera? front = null;
         foreach (var camera in Camera.All)
             if (camera.Target is { } picture) renderer.Portray(picture, camera.View, SeenBy(camera));

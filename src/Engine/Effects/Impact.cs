@@ -12,7 +12,14 @@ public sealed class Impact
     /// <summary>To be added to the camera's place and target.</summary>
     public Vector3 Offset { get; private set; }
 
-    public void Pause(float seconds) => pause = MathF.Max(pause, seconds);
+    /// <summary>Told of each pause, for who sets the pace of the game.</summary>
+    public Action<float>? Held;
+
+    public void Pause(float seconds)
+    {
+        pause = MathF.Max(pause, seconds);
+        Held?.Invoke(seconds);
+    }
     public void Slow(float seconds, float speed = .25f) { slow = slowTotal = seconds; slowest = speed; }
 
     /// <summary>Pushes the camera along a blow. Small kicks do not cut big ones short.</summary>

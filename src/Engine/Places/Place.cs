@@ -1,6 +1,6 @@
 namespace Brightmere.Engine;
 
-/// <summary>Puts a stage or a city around the scene while it is active. The ground lies at height 0; doors and breakable props become objects below this one.</summary>
+/// <summary>Puts a stage or a city around the scene while it is active, its middle where the object stands. The ground lies at height 0; doors and breakable props become objects below this one.</summary>
 public sealed class Place : Component
 {
     StageData? stage;
@@ -18,10 +18,10 @@ public sealed class Place : Component
     void Enter()
     {
         for (int i = Node.Children.Count - 1; i >= 0; i--) if (Node.Children[i].GetComponent<Prop>() != null) DestroyNow(Node.Children[i]);
-        World.Place = stage;
+        World.Enter(stage, Node.Position.X);
         foreach (var thing in World.Things)
         {
-            var node = new Node(thing.Breaks ? "Breakable" : "Door", Node) { LocalPosition = Axes.Flip(thing.Position) };
+            var node = new Node(thing.Breaks ? "Breakable" : "Door", Node) { Position = Axes.Flip(thing.Position) };
             var prop = node.AddComponent<Prop>();
             prop.Thing = thing;
             var box = node.AddComponent<BoxCollider>();
@@ -43,6 +43,9 @@ public sealed class Prop : Component
     public void Break(System.Numerics.Vector3 blow) => Thing?.Break(Axes.Flip(blow));
     /// <summary>Lets a door sink into the ground.</summary>
     public void Open() => Thing?.Open();
+    public void Close() => Thing?.Close();
+    /// <summary>Puts a door in place without its way there.</summary>
+    public void Set(bool open) => Thing?.Set(open);
 
     protected override void OnEnable() { if (Thing != null) Thing.Hidden = false; }
     protected override void OnDisable() { if (Thing != null) Thing.Hidden = true; }

@@ -17,6 +17,8 @@ public sealed class Stage
     public readonly Drift Drift;
     /// <summary>Doors and breakable props: drawn like figures, outlined.</summary>
     public readonly List<Thing> Things;
+    /// <summary>Where its middle stands along the world.</summary>
+    public readonly float X;
     readonly StageData data;
     readonly GpuMesh[] thingMeshes;
     readonly GpuMesh?[] chunks = new GpuMesh?[StageData.Chunks];
@@ -24,10 +26,10 @@ public sealed class Stage
     static uint detail;
 
     /// <summary>Takes what was loaded in the background into video memory.</summary>
-    public Stage(StageData data, List<Thing>? things = null)
+    public Stage(StageData data, List<Thing>? things = null, float x = 0)
     {
-        (Light, this.data) = (data.Light, data);
-        Things = things ?? Thing.Of(data);
+        (Light, this.data, X) = (data.Light, data, x);
+        Things = things ?? Thing.Of(data, x);
         thingMeshes = [.. data.ThingMeshes.Select(m => new GpuMesh(m, outlined: true))];
         GroundMap = Gpu.LoadTexture(data.GroundPixels, StageData.GroundWide, StageData.GroundHigh);
         SkyPicture = Gpu.LoadTexture(data.SkyPixels, StageData.SkyWide, StageData.SkyHigh, mirrored: true);
@@ -54,7 +56,7 @@ public sealed class Stage
         while (like < data.Views.Length && !view.Like(data.Views[like])) like++;
         for (int i = 0; i < chunks.Length; i++)
         {
-            if (chunks[i] is not { } chunk || like < data.Views.Length && !StageData.InView(i, view.Look.X)) continue;
+            if (chunks[i] is not { } chunk || like < data.Views.Length && !StageData.InView(i, view.Look.X - X)) continue;
             if (like < data.Views.Length) chunk.Draw(data.Parts[i].Seen[like]); else chunk.Draw();
         }
     }
@@ -64,7 +66,7 @@ public sealed class Stage
 
     float Sunlight(Vector3 at)
     {
-        float x = Math.Clamp((at.X - StageData.Left) * 4 - .5f, 0, StageData.SunWide - 1.01f), z = Math.Clamp((at.Z - StageData.SunBack) * 4 - .5f, 0, StageData.SunHigh - 1.01f);
+        float x = Math.Clamp((at.X - X - StageData.Left) * 4 - .5f, 0, StageData.SunWide - 1.01f), z = Math.Clamp((at.Z - StageData.SunBack) * 4 - .5f, 0, StageData.SunHigh - 1.01f);
         int i = (int)z * StageData.SunWide + (int)x; x %= 1; z %= 1;
         var sun = data.Sunlight;
         return ((sun[i] * (1 - x) + sun[i + 1] * x) * (1 - z) + (sun[i + StageData.SunWide] * (1 - x) + sun[i + StageData.SunWide + 1] * x) * z) / 255;

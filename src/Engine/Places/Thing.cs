@@ -6,6 +6,8 @@ namespace Brightmere.Engine;
 public sealed class Thing
 {
     const int Pieces = (int)Bone.Count;
+    /// <summary>So far a door sinks.</summary>
+    const float Deep = 3.6f;
     /// <summary>The number of its mesh in the stage.</summary>
     public readonly int Mesh;
     public readonly Vector3 Position;
@@ -19,14 +21,16 @@ public sealed class Thing
     readonly (Vector3 at, Vector3 speed, Vector3 axis, float angle, float spin)[] loose = new (Vector3, Vector3, Vector3, float, float)[Pieces];
     bool broken; float sunk, sinking;
 
-    Thing(in ThingPlace place, Vector3[] middles)
-    { (Mesh, Position, Breaks, turn, this.middles) = (place.Mesh, place.At, place.Breaks, place.Degrees * MathF.PI / 180, middles); Write(); }
+    Thing(in ThingPlace place, Vector3[] middles, float x)
+    { (Mesh, Position, Breaks, turn, this.middles) = (place.Mesh, place.At + new Vector3(x, 0, 0), place.Breaks, place.Degrees * MathF.PI / 180, middles); Write(); }
 
-    /// <summary>All that stand in a stage, whole and closed.</summary>
-    public static List<Thing> Of(StageData stage)
+    /// <summary>All that stand in a stage whose middle is at x, whole and closed.</summary>
+    public static List<Thing> Of(StageData stage, float x = 0)
     {
         var middles = stage.ThingMeshes.Select(Middles).ToArray();
-        return [.. stage.Things.Select(t => new Thing(t, middles[t.Mesh]))];
+        // the door of the far gate hangs in the near one too
+        var near = stage.Things.Where(t => !t.Breaks).Select(t => t with { At = t.At with { X = -t.At.X }, Degrees = -t.Degrees });
+        return [.. stage.Things.Concat(near).Select(t => new Thing(t, middles[t.Mesh], x))];
     }
 
     /// <summary>The middle of each piece, about which it tumbles.</summary>
@@ -48,10 +52,20 @@ public sealed class Thing
 
     /// <summary>Opens a door: it sinks into the ground.</summary>
     public void Open() { if (!Breaks) sinking = 1; }
+    /// <summary>Lets a door shoot up again.</summary>
+    public void Close() { if (!Breaks) sinking = -1; }
+    /// <summary>Puts a door in place without its way there.</summary>
+    public void Set(bool open)
+    {
+        if (Breaks) return;
+        (sinking, sunk) = (0, open ? Deep : 0);
+        Write();
+    }
 
     public void Update(float dt)
     {
-        if (sinking > 0 && sunk < 3.6f) { sunk += dt * (.4f + sunk * 2.2f); Write(); }
+        if (sinking > 0 && sunk < Deep) { sunk += dt * (.4f + sunk * 2.2f); Write(); }
+        else if (sinking < 0 && sunk > 0) { sunk = MathF.Max(0, MathF.Min(sunk, Deep) - dt * 14); Write(); }
         if (!broken) return;
         bool moving = false;
         for (int i = 0; i < Pieces; i++)

@@ -1,18 +1,131 @@
+using System.Numerics;
 using Brightmere.Engine;
 
 namespace Brightmere.Game;
 
-/// <summary>A pooled effect, which ends with its owner or with the skill that brought it.</summary>
-public sealed partial class EffectObject : Component
+/// <summary>A pooled effect. It ends with the character or the skill that brought it, or after its time, and goes back to the pool.</summary>
+public sealed class EffectObject : Component
 {
+    /// <summary>Seconds of game time until it ends, once that is counted.</summary>
     public float _DestroyAfterTime;
+    /// <summary>Solid parts: hidden while the rest fades out.</summary>
+    readonly Node[] _meshRenderers = [];
+    /// <summary>What must not fade out.</summary>
+    readonly List<ParticleSystem> _ForceDestroyParticleSystems = [];
+    /// <summary>Its owner's death lets it fade out in place of ending it at once.</summary>
+    readonly bool _CancelWaitParticleAnim;
 
-    public void Init(CommonChar? owner, SkillComp? skill) { }
+    List<ParticleSystem>? _particleSystems;
+    bool _isDestructing;
+    CommonChar? _owner;
+    SkillComp? _skill;
+
+    /// <summary>Its particles are gathered once, before its first frame: a new instance plays as it was made.</summary>
+    protected override void OnStart() => _particleSystems ??= Node.GetComponentsInChildren<ParticleSystem>(includeInactive: true);
+
+    public void Init(CommonChar? owner, SkillComp? skill)
+    {
+        try
+        {
+            Leave();
+            ShowMeshes(true);
+            (_owner, _skill, _isDestructing) = (owner, skill, false);
+            if (owner != null) owner.CancelEffectEvent += Cancel;
+            if (skill != null) skill.CancelEffectEvent += Cancel;
+            if (_particleSystems is null) return;
+            foreach (var particles in _particleSystems)
+            {
+                if (particles == null) continue;
+                particles.Node.SetActive(true);
+                particles.Emission = true;
+                particles.Play();
+            }
+        }
+        catch (Exception e) { CrashReportToolWrapper.LogHandledException(e); }
+    }
+
     /// <summary>Turns it round for an owner who looks to the left.</summary>
-    public void CheckRotation() { }
-    /// <summary>Ends it after its time; one above 0 becomes its time from now on.</summary>
-    public void StartCountAutoDestroy(float customDuration) { }
-    /// <summary>Ends it gracefully: what flies may fade out.</summary>
-    public void DestructParticle() { }
-    public void Cancel() { }
+    public void CheckRotation() { if (Node.Parent is null && _owner != null && !_owner.IsRight) Node.Rotate(Vector3.UnitY, 180); }
+
+    /// <summary>Ends it after its time; one above 0 is its time from now on.</summary>
+    public void StartCountAutoDestroy(float customDuration)
+    {
+        if (customDuration > 0) _DestroyAfterTime = customDuration;
+        StartRoutine(AutoDestroy());
+    }
+
+    IEnumerator<Wait> AutoDestroy()
+    {
+        yield return Wait.Seconds(_DestroyAfterTime);
+        DestructParticle();
+    }
+
+    /// <summary>Ends it gracefully: nothing new comes out, what flies fades out.</summary>
+    public void DestructParticle() { if (Node.ActiveInHierarchy && !_isDestructing) StartRoutine(ProcessDestructParticle()); }
+
+    IEnumerator<Wait> ProcessDestructParticle()
+    {
+        _isDestructing = true;
+        ShowMeshes(false);
+        if (StopParticles() is > 0 and var wait) yield return Wait.Seconds(wait);
+        Park();
+    }
+
+    /// <summary>Seconds until the last particle is gone.</summary>
+    float StopParticles()
+    {
+        float wait = 0;
+        foreach (var particles in _particleSystems ?? [])
+        {
+            if (particles == null) continue;
+            bool plays = !particles.IsStopped;
+            particles.Emission = false;
+            if (_ForceDestroyParticleSystems.Contains(particles)) particles.Node.SetActive(false);
+            else if (plays) wait = MathF.Max(wait, particles.StartLifetime);
+        }
+        return wait;
+    }
+
+    /// <summary>The character has died, or the skill was broken off.</summary>
+    public void Cancel()
+    {
+        if (IsDestroyed || !Node.ActiveInHierarchy) return;
+        if (_CancelWaitParticleAnim) DestructParticle();
+        else
+        {
+            StopParticles();
+            Park();
+        }
+    }
+
+    void Park()
+    {
+        Leave();
+        Node.Recycle();
+    }
+
+    void Leave()
+    {
+        if (_owner is not null) _owner.CancelEffectEvent -= Cancel;
+        if (_skill is not null) _skill.CancelEffectEvent -= Cancel;
+        (_owner, _skill) = (null, null);
+    }
+
+    void ShowMeshes(bool show) { foreach (var mesh in _meshRenderers) if (mesh != null) mesh.SetActive(show); }
+
+    protected override void OnDestroy() => Leave();
+}
+
+/// <summary>Gives a pooled object back some seconds after it was switched on.</summary>
+public sealed class AutoDestroy : Component
+{
+    public float DestroyAfterTime = 1;
+
+    protected override void OnEnable() => StartRoutine(Run());
+
+    IEnumerator<Wait> Run()
+    {
+        yield return Wait.Seconds(DestroyAfterTime);
+        Node.Recycle();
+    }
 }

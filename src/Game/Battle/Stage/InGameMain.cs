@@ -1,25 +1,27 @@
 using System.Numerics;
 using Brightmere.Engine;
+using Brightmere.GameData;
 
 namespace Brightmere.Game;
 
-/// <summary>Runs a battle: builds its fighters, starts it, and holds what stops it for a while.</summary>
+/// <summary>Runs a battle: it holds what stops the fight for a while, counts its time, and lets the world's effects sound and strike.</summary>
 public sealed partial class InGameMain : ComponentSingleton<InGameMain>
 {
+    PC? _pc;
     /// <summary>The fight runs: from the end of the opening until its outcome.</summary>
     public bool IsGameStart;
+    bool _isLull = true;
     /// <summary>Where the player steers: x to the right, z into the picture.</summary>
     public Vector3 InputStickDir;
     public TimeScaleMgr TimeScaleMgr = new();
-    /// <summary>The sides that a skill can mean. All is every one of them.</summary>
+    bool _isPaused;
+    /// <summary>The sides that a skill can mean; All is every one of them.</summary>
     public int PCLayerNumber = 8, NPCLayerNumber = 9, EnemyPCLayerNumber = 10, SkillLayerNumber = 11, AllLayerNumber = -1;
-
-    PC? _pc;
-    bool _isLull = true, _isPaused;
+    DamageTextMgr? _instDamageTextMgr;
     Node? _frontEnvProps;
 
     /// <summary>The player's own character; null before it is built.</summary>
-    public PC? GamePlayer => _pc;
+    public PC? GamePlayer => _pc != null ? _pc : null;
     public bool IsInputStick() => InputStickDir != Vector3.Zero;
 
     /// <summary>Nobody acts: a cinematic or a lesson is shown.</summary>
@@ -43,8 +45,61 @@ public sealed partial class InGameMain : ComponentSingleton<InGameMain>
         }
     }
 
+    /// <summary>Things before the fight, which would hide a result.</summary>
     public void ShowFrontEnvProps(bool show) { if (_frontEnvProps != null) _frontEnvProps.SetActive(show); }
 
-    public void PlayFXStuff(FXStuff fxStuff, Vector3 position, CommonChar? owner, float customDuration) { }
-    public void PlayFXStuff(FXStuffSingle fxStuff, Vector3 position, CommonChar? owner, float customDuration) { }
+    protected override void InitOnCreate()
+    {
+        World.Effects.Heard = BattleSounds.Play;
+        World.Effects.Impact.Held = seconds => TimeScaleMgr.AddDurationRestore(0, seconds, null);
+        _initialized = true;
+    }
+
+    protected override void DestroyInSingleton()
+    {
+        (World.Effects.Heard, World.Effects.Impact.Held) = (null, null);
+        (_pc, _instDamageTextMgr, _frontEnvProps) = (null, null, null);
+    }
+
+    protected override void OnStart() => StartRoutine(Build());
+
+    protected override void OnUpdate()
+    {
+        TimeScaleMgr.Tick();
+        if (IsGameStart) StageMgr.Inst.TotalClearTimeOfStage += Clock.Delta;
+    }
+
+    /// <summary>Plays effects and sounds at a place, for as long as their records say, or all for the same time.</summary>
+    public void PlayFXStuff(FXStuff? fxStuff, Vector3 position, CommonChar? owner, float customDuration)
+    {
+        if (fxStuff is null) return;
+        try
+        {
+            foreach (var particle in fxStuff.Fx)
+                if (particle.ParticleObj is not null) StartRoutine(PlayParticle(particle, position, owner, customDuration != 0 ? customDuration : particle.DestroyAfterTime));
+            foreach (var sound in fxStuff.Snd) if (sound.SoundName is not null) StartRoutine(PlaySound(sound));
+        }
+        catch (Exception e) { CrashReportToolWrapper.LogHandledException(e); }
+    }
+
+    public void PlayFXStuff(FXStuffSingle? fxStuff, Vector3 position, CommonChar? owner, float customDuration)
+    {
+        if (fxStuff?.Fx is { ParticleObj: not null } particle) StartRoutine(PlayParticle(particle, position, owner, customDuration));
+        if (fxStuff?.Snd is { } sound) StartRoutine(PlaySound(sound));
+    }
+
+    static IEnumerator<Wait> PlayParticle(ParticleStuff particle, Vector3 position, CommonChar? owner, float duration)
+    {
+        if (particle.DelayTime > 0) yield return Wait.Seconds(particle.DelayTime);
+        if (ResourceMgr.Inst.LoadParticle(particle.ParticleObj, position, Quaternion.Identity, owner, null, true) is not { } effect) yield break;
+        effect.CheckRotation();
+        yield return Wait.Seconds(duration == 0 ? effect._DestroyAfterTime : duration);
+        if (effect != null) effect.DestructParticle();
+    }
+
+    static IEnumerator<Wait> PlaySound(SoundStuff sound)
+    {
+        if (sound.DelayTime > 0) yield return Wait.Seconds(sound.DelayTime);
+        AudioMgr.Inst.EFMPlay(sound.SoundName, sound.Volume);
+    }
 }

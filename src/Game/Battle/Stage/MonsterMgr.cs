@@ -1,13 +1,14 @@
 using System.Numerics;
 using Brightmere.Engine;
+using Brightmere.GameData;
 
 namespace Brightmere.Game;
 
 public delegate void DelegateMobDead(NPC monster);
 public delegate void DelegateMobDestroy(bool isKeyMob, int exp, int mobIndex);
 
-/// <summary>The monsters that live in a stage, and who of them stands where. Searches that find nobody give null.</summary>
-public sealed partial class MonsterMgr
+/// <summary>The monsters that live in a stage, and who of them stands where. Searches for many find the nearest first, and give null for nobody.</summary>
+public sealed class MonsterMgr
 {
     /// <summary>A monster has died; its body still lies there.</summary>
     public event DelegateMobDead? OnMobDead;
@@ -19,16 +20,73 @@ public sealed partial class MonsterMgr
     public int Count => _monsterList.Count;
 
     public void Add(NPC mob) => _monsterList.Add(mob);
-    public void MobDead(NPC? monster) { if (monster != null && _monsterList.Remove(monster)) OnMobDead?.Invoke(monster); }
-    public void Despawn(NPC? monster) { if (monster != null) OnMobDestroy?.Invoke(false, 0, 0); }
-    public int GetKeyMonsterCount() => 0;
-    public int GetKeyMonsterLiveCount() => 0;
-    public int GetBossMonsterCount() => 0;
-    public NPC? FindNearestTarget(Vector3 pos, float distance) => null;
-    public NPC? FindNearestTargetInSameDir(Vector3 pos, Vector3 dir, float distance) => null;
-    public bool FindNearestHorizontalTarget(out NPC? target, Vector3 pos, float minDistance, float maxDistance, float depth) { target = null; return false; }
-    public List<TargetInfo>? FindTargetInCollider(BoxCollider collider, Vector3 pos, bool sort) => null;
-    public List<TargetInfo>? FindTargetInRange(Vector3 pos, float range) => null;
-    public List<TargetInfo>? FindTargetInMainCamera() => null;
-    public List<TargetInfo>? FindTargetByProjectile(Vector3 pos, float radius) => null;
+
+    public void MobDead(NPC? monster)
+    {
+        if (IsMissing(monster)) return;
+        _monsterList.Remove(monster!);
+        OnMobDead?.Invoke(monster!);
+    }
+
+    /// <summary>Gives a dead monster's body back for the next one.</summary>
+    public void Despawn(NPC? monster)
+    {
+        if (IsMissing(monster)) return;
+        monster!.Node.Recycle();
+        monster.IsCompleteDespawn = true;
+        OnMobDestroy?.Invoke(monster.IsKeyMob, monster.CharProp.Exp, monster.MobIndex);
+    }
+
+    static bool IsMissing(NPC? monster)
+    {
+        if (monster != null) return false;
+        Log.Warning("##[Warning] if (monster == null) ");
+        return true;
+    }
+
+    public int GetKeyMonsterCount()
+    {
+        int count = 0;
+        foreach (var monster in _monsterList) if (monster != null && monster.IsKeyMob) count++;
+        return count;
+    }
+
+    public int GetKeyMonsterLiveCount()
+    {
+        int count = 0;
+        foreach (var monster in _monsterList) if (monster != null && monster.IsKeyMob && !monster.IsDead()) count++;
+        return count;
+    }
+
+    public int GetBossMonsterCount()
+    {
+        int count = 0;
+        foreach (var monster in _monsterList) if (monster != null && monster.CharProp.Grade == CHARACTERGRADE.BOSS) count++;
+        return count;
+    }
+
+    public NPC? FindNearestTarget(Vector3 pos, float distance) => Targets.Nearest(_monsterList, pos, distance);
+    public NPC? FindNearestTargetInSameDir(Vector3 pos, Vector3 dir, float distance) => Targets.Nearest(_monsterList, pos, distance, dir);
+
+    /// <summary>The monster whose side is nearest along the stage. True when it stands on the ground and not too close.</summary>
+    public bool FindNearestHorizontalTarget(out NPC? target, Vector3 pos, float minDistance, float maxDistance, float depth)
+    {
+        target = null;
+        float least = Targets.Far;
+        foreach (var monster in _monsterList)
+        {
+            if (monster == null || monster.IsDead()) continue;
+            var at = monster.Node.Position;
+            float edge = MathF.Abs(pos.X - at.X) - monster.CharCollider.Bounds.Extents.X;
+            if (edge > least || edge > maxDistance || MathF.Abs(pos.Z - at.Z) > depth) continue;
+            (target, least) = (monster, edge);
+        }
+        return target is not null && least >= minDistance && !target.IsAir;
+    }
+
+    public List<TargetInfo>? FindTargetInCollider(BoxCollider collider, Vector3 pos, bool sort) =>
+        Targets.InCollider(_monsterList, collider, pos) is var found && sort ? Targets.Sorted(found) : found;
+    public List<TargetInfo>? FindTargetInRange(Vector3 pos, float range) => Targets.Sorted(Targets.InRange(_monsterList, pos, range));
+    public List<TargetInfo>? FindTargetInMainCamera() => Targets.InMainCamera(_monsterList);
+    public List<TargetInfo>? FindTargetByProjectile(Vector3 pos, float radius) => Targets.Sorted(Targets.ByProjectile(_monsterList, pos, radius));
 }

@@ -4,9 +4,11 @@ using Brightmere.GameData;
 
 namespace Brightmere.Game;
 
-/// <summary>Leads a stage from its first scene to its result: who fights, what is counted, and when it is won or lost.</summary>
+/// <summary>Leads a stage from its first scene to its result: who fights, what is counted, and what the next scene takes over.</summary>
 public sealed partial class StageMgr : ImmortalComponentSingleton<StageMgr>
 {
+    const float LongestSearch = 2;
+
     /// <summary>The scene's rooms stand.</summary>
     public bool IsReady;
     /// <summary>Told the number of the room that comes next when one is cleared.</summary>
@@ -18,46 +20,107 @@ public sealed partial class StageMgr : ImmortalComponentSingleton<StageMgr>
     /// <summary>Seconds of game time that the fight has taken.</summary>
     public float TotalClearTimeOfStage;
     public int RevivalCount;
+    /// <summary>1 when the stage's goals of combos are reached.</summary>
     public byte StageComboClear;
     public int StageComboMaxCount;
+    /// <summary>The camera moves of all kinds of battles.</summary>
     public MainCameraActionCollection? MainCameraActionInfo;
 
     StageRoomMgr? _stageRoomMgr;
     readonly MonsterMgr _monsterMgr = new();
     readonly List<PC> _allyPCList = [], _enemyPCList = [];
     bool _isAutoBattleOn, _isAutoSkillOn;
-    int _totalRoomCount, _currRoomIndex, _currStageIndex, _gainedExp, _monsterKillCount, _maxMultiKillCount, _maxComboCount;
+    int _totalRoomCount, _currRoomIndex, _currStageIndex, _roomsOfEarlierScenes, _gainedExp, _monsterKillCount, _maxMultiKillCount, _maxComboCount;
 
-    public StageRoomMgr? StageRoomMgr => _stageRoomMgr;
+    /// <summary>The rooms of the current scene; null in one without any.</summary>
+    public StageRoomMgr? StageRoomMgr => _stageRoomMgr != null ? _stageRoomMgr : null;
     public MonsterMgr MonsterMgr => _monsterMgr;
+    /// <summary>The player's side, his own character first.</summary>
     public List<PC> AllyPCList => _allyPCList;
+    /// <summary>The opponents in an arena.</summary>
     public List<PC> EnemyPCList => _enemyPCList;
     public int TotalRoomCount => _totalRoomCount;
+    /// <summary>The current room, counted over all scenes of the stage.</summary>
     public int CurrRoomIndex => _currRoomIndex;
+    /// <summary>The current scene of the stage.</summary>
     public int CurrStageIndex => _currStageIndex;
     public int TotalExp => _gainedExp;
     public int TotalMonsterKillCount { get => _monsterKillCount; set => _monsterKillCount = value; }
     public int MaxMultiKillCount => _maxMultiKillCount;
     public int MaxComboCount => _maxComboCount;
     public long TotalDamageToWorldBoss { get; set; }
-    public bool IsAutoBattleOn { get => _isAutoBattleOn; set => _isAutoBattleOn = value; }
+
+    public bool IsAutoBattleOn
+    {
+        get => _isAutoBattleOn;
+        set
+        {
+            _isAutoBattleOn = value;
+            if (value) Device.Current.KeepAwake(true); else GameMgr.Inst.GameSetting.SleepTimeout();
+        }
+    }
+
     public bool IsAutoSkillOn { get => _isAutoSkillOn; set => _isAutoSkillOn = value; }
 
-    public IEnumerator<Wait> ResetStage() { yield break; }
-    public void GameStart(bool isRevival) { }
-    public void BattleEnd() { }
-    public void OnPCDead(PC deadPC) { }
-    public void ReviveGamePlayer() { }
-    public bool OnEnterZoneTrigger(string nextSceneName, string stageTemplateName) => false;
-    public void OnAIIAIPC(bool isOn) { }
-    public void OnAllAIMonster(bool isOn) { }
-    public void OnLull() { }
-    public float ShowCinematicCamera(bool active, int cinematicIndex, DefaultDelegate? onFinished, Node? target, bool showUI, bool showScene) => 0;
-    public float StageActionCamera(Node? target, STAGE_ACTION_CAMERA_TYPE type) => 0;
-    public Vector3 GetAllyPCSpawnPointPos(int index) => default;
-    public Vector3 GetEnemyPCSpawnPointPos(int index) => default;
+    /// <summary>The clear time that the server is told: whole milliseconds.</summary>
     public int GetClearTimeForNetModule() => (int)(TotalClearTimeOfStage * 1000);
     public void MultiKillCount(int count) => _maxMultiKillCount = Math.Max(_maxMultiKillCount, count);
     public void ComboCount(int count) => _maxComboCount = Math.Max(_maxComboCount, count);
-    public void ForceDestroy() { }
+
+    protected override void InitOnCreate()
+    {
+        if (_initialized) return;
+        try
+        {
+            StageComboClear = GameMgr.Inst.UserInfo.GetCurrSpotByComboClear();
+            _monsterMgr.OnMobDead += OnMobDead;
+            _monsterMgr.OnMobDestroy += OnMobDestroy;
+            const string path = "Camera/MainCameraActionCollection";
+            MainCameraActionInfo = ContentPackMgr.LoadAssetInStage<MainCameraActionCollection>("content/resources/" + path.ToLowerInvariant(), path, ".asset");
+            _initialized = true;
+        }
+        catch (Exception e) { CrashReportToolWrapper.LogHandledException(e); }
+    }
+
+    protected override void DestroyInSingleton()
+    {
+        _monsterMgr.MonsterList.Clear();
+        _allyPCList.Clear();
+        _enemyPCList.Clear();
+        (_stageRoomMgr, MainCameraActionInfo, UISetCurrRoom) = (null, null, null);
+        (GamePlayerEnergyTable, GamePlayerSkillCoolStartTimeTable) = (null, null);
+    }
+
+    /// <summary>Prepares the rooms of a new scene. They may come a few frames after it.</summary>
+    public IEnumerator<Wait> ResetStage()
+    {
+        while (!_initialized) yield return Wait.Frame;
+        IsReady = false;
+        _allyPCList.Clear();
+        _enemyPCList.Clear();
+        _stageRoomMgr = Scenes.FindFirst<StageRoomMgr>();
+        for (float end = Clock.RealTime + LongestSearch; _stageRoomMgr is null && Clock.RealTime < end; _stageRoomMgr = Scenes.FindFirst<StageRoomMgr>()) yield return Wait.Frame;
+        if (_stageRoomMgr is null) Log.Warning("##[Warning] Not Find StageRoomMgr");
+        try
+        {
+            if (_stageRoomMgr is not null)
+            {
+                if (GameMgr.Inst.UserInfo.CurrSpot is { } spot && DataMgr.Inst.GetStageData(spot.StageID) is { } stage) _totalRoomCount = stage.HowManyRoom;
+                _stageRoomMgr.InitStageRoom();
+            }
+            IsReady = true;
+        }
+        catch (Exception e) { CrashReportToolWrapper.LogHandledException(e); }
+    }
+
+    /// <summary>Leaves the stage for good.</summary>
+    public void ForceDestroy()
+    {
+        InGameMain.Inst.IsGameStart = false;
+        InGameMain.Inst.TimeScaleMgr.InitTimeScale();
+        Finished();
+    }
+
+    public Vector3 GetAllyPCSpawnPointPos(int index) => StageRoomMgr is { PCSpawnPointList: { Count: > 0 } points } ? points[index].Position : Vector3.Zero;
+    public Vector3 GetEnemyPCSpawnPointPos(int index) => StageRoomMgr!.EnemyPCSpawnPointList[index].Position;
 }

@@ -1,0 +1,212 @@
+using System.Numerics;
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Rules;
+using quorvane_netmodule;
+
+namespace Brightmere.Game;
+
+// Builds the battle when its scene starts, and opens the fight.
+public sealed partial class InGameMain
+{
+    static GameMgr Game => GameMgr.Inst;
+    static StageMgr Stage => StageMgr.Inst;
+
+    IEnumerator<Wait> Build()
+    {
+        while (!GameMgr.IsExist) yield return Wait.Frame;
+        (PCLayerNumber, NPCLayerNumber, EnemyPCLayerNumber, SkillLayerNumber) =
+            (Layers.Number("PC"), Layers.Number("NPC"), Layers.Number("EnemyPC"), Layers.Number("Skill"));
+
+        if (Scenes.FindFirst<InGameUIHandler>() is null)
+        {
+            const string path = "UI/Ingame/InGameUI";
+            if (ContentPackMgr.LoadAssetUI<Template>(path, ".prefab") is not { } template) { Log.Error($"##[Error] Load Fail : {path}"); yield break; }
+            if (template.Instantiate().GetComponentInChildren<InGameUIHandler>() is null) { Log.Warning($"##[Warning] Instantiate Fail : {path}"); yield break; }
+        }
+        InGameUIHandler.Inst.Init();
+        yield return Wait.Frame;
+
+        GameUIMgr.Inst.UpdateRootParent();
+        StartRoutine(Stage.ResetStage());
+        while (!Stage.IsReady) yield return Wait.Frame;
+
+        bool isTutorial = Game.StageType == STAGE_TYPE.Normal && Game.UserInfo.GetCurrSpot() is { } spot
+            && DataMgr.Inst.GetListSpotDataBySpotType(SPOTTYPE.TUTORIAL).Exists(row => row.Index == spot.Data.Index);
+        if (Game.UserInfo.ActiveCharacterSlot is not { Data: { } row, CharProp: { } statistics } slot) { Log.Error("##[Error] No character is active."); yield break; }
+        statistics.Relation = RELATION_TYPE.Ally;
+        _pc = isTutorial ? CreateStageTutorialChar(row.CharacterClass) : CreatePlayer(slot, row, statistics);
+        if (GamePlayer is not { } player) yield break;
+        player.Node.Tag = "Player";
+        BindBattleArea(player);
+        Stage.AllyPCList.Add(player);
+
+        if (ContentPackMgr.LoadAssetUI<Template>("UI/Controls/DamageText/DamageTextManager", ".prefab") is { } numbers)
+        {
+            _instDamageTextMgr = numbers.Instantiate().GetComponent<DamageTextMgr>();
+            if (_instDamageTextMgr != null) _instDamageTextMgr.Init();
+        }
+        CameraController.Inst.Initialize(player.Node);
+
+        if (!Game.IsStageOfPVP()) PreparePlayer(player);
+        else if (!PrepareArena(player)) yield break;
+
+        player.GetSkillMgr().CallbackUpdateSkillEnergy = InGameUIHandler.Inst.CallbackUpdateSkillEnergy;
+        Stage.RevivalCount = Game.StageType switch
+        {
+            STAGE_TYPE.DailyDungeon => Game.SpecialStageRevivalCount,
+            STAGE_TYPE.CorpsBattleBoss => (int)DataMgr.Inst.GetFormulaValue(FORMULA.CORPSBATTLE_BOSS_REVIVAL_LIMIT),
+            _ => (int)DataMgr.Inst.GetFormulaValue(FORMULA.STAGE_REVIVAL_LIMIT)
+        };
+        InGameUIHandler.Inst.ShowUI();
+        InGameUIHandler.Inst.RefreshSpecialSkillUI();
+        InGameUIHandler.Inst.CheckAutoButton();
+        GameUIMgr.Inst.CheckTutorial(isTutorial);
+        if (IsPaused || Clock.Scale == 0) InGameUIHandler.Inst.OnButtonStagePause(null);
+        StartRoutine(Open());
+        LobbyInfo.IsIngamePlay = true;
+    }
+
+    static PC? CreatePlayer(CharacterSlot slot, PCData row, CharacterProperty statistics)
+    {
+        if (ResourceMgr.Inst.LoadPC(row.ResourceName, Vector3.Zero) is not { } player) return null;
+        ItemMgr.ApplyEquippedItemsToCharProp(null, -1, -1, null, []);
+        player.InitData(statistics, slot.Info.mUseMaskID, slot.Info.mCostumeVisable, slot.Info.mCostumeID);
+        int[] skills = Game.UserInfo.GetSelectedActiveSkillArray();
+        for (int i = 0; i < skills.Length; i++)
+            if (skills[i] == 0) Log.Warning("##[Warning]## Skill ID is 0 !!"); else player.GetSkillMgr().AddSpecialSkill(skills[i], i, false);
+        foreach (int skill in Game.UserInfo.GetSelectedSupportSkillArray()) if (skill != 0) player.GetPassiveSkillMgr().AddPassiveSkill(skill);
+        return player;
+    }
+
+    static void BindBattleArea(PC pc) { if (Stage.StageRoomMgr is { } rooms) pc.CheckBattleArea = rooms.CheckBattleArea; }
+
+    static void PreparePlayer(PC player)
+    {
+        player.OnChangeHP += InGameUIHandler.Inst.ChangeHP;
+        player.CreateAI(false, false);
+        if (player.CharProp.CharClass != CHARACTERCLASS.NPC && Stage.CurrRoomIndex != 0)
+        {
+            player.CurLife = Stage.GamePlayerHP;
+            if (Stage.GamePlayerEnergyTable is { } energies) player.GetSkillMgr().GetSkillEnergyMgr().SetEnergyTable(energies);
+        }
+        else player.CurLife = player.CharProp.GetLife();
+    }
+
+    /// <summary>Brings in the opponent. Without one there is no fight: the player can leave by the pause menu.</summary>
+    bool PrepareArena(PC player)
+    {
+        player.CreateAI(true, false);
+        player.Node.Position = Stage.GetAllyPCSpawnPointPos(0);
+        player.CurLife = player.CharProp.GetLife();
+        var opponent = Game.IsPVPEnemyBOT && Game.PVPBotCharInfo is { } bot ? SetBOTByPVP(bot.Nickname, bot.CharClass, bot.Level, bot.MaskIndex, bot.SpecialSkillIndex, true)
+            : Game.PVPEnemyCharInfo is { } info ? SetPCByPVP(info, true) : null;
+        if (opponent is null) { Log.Error("##[Error] (PVP) There is no opponent."); return false; }
+        opponent.CharProp.Relation = RELATION_TYPE.Enemy;
+        opponent.CreateAI(true, true);
+        opponent.CurLife = opponent.CharProp.GetLife();
+        Stage.EnemyPCList.Add(opponent);
+        return true;
+    }
+
+    /// <summary>A character as another player has fitted it out.</summary>
+    PC? SetPCByPVP(OtherUserPresetInfo info, bool isPVPEnemy)
+    {
+        try
+        {
+            if (DataMgr.Inst.GetPCData(info.mCharID) is not { } row) { Log.Error($"##[Error] (PVP) Not Find PCData : {info.mCharID}"); return null; }
+            if (LoadFighter(row, isPVPEnemy) is not { } fighter) return null;
+            var statistics = new CharacterProperty(row, info.mLevel);
+            statistics.GetAbilityMgr().ResetAbilityList();
+            var worn = new List<EquipItem_Client>();
+            foreach (var item in info.mListEquip)
+                if (DataMgr.Inst.GetEquipItemData(item.mID) is { } data) worn.Add(new() { ItemInfo = item, ItemData = data });
+            ItemMgr.ApplyEquippedItemsToCharProp(statistics, info.mMaskID, info.mCostumeID, worn, info.mListSkill);
+            fighter.InitData(statistics, info.mMaskID, info.mCostumeVisable, info.mCostumeID);
+            for (int i = 0; i < info.mListSkill.Count; i++)
+                if (DataMgr.Inst.GetActiveSkillData(info.mListSkill[i]) is not null) fighter.GetSkillMgr().AddSpecialSkill(info.mListSkill[i], i, false);
+                else if (DataMgr.Inst.GetPassiveSkillData(info.mListSkill[i]) is not null) fighter.GetPassiveSkillMgr().AddPassiveSkill(info.mListSkill[i]);
+            Place(fighter, isPVPEnemy);
+            return fighter;
+        }
+        catch (Exception e) { CrashReportToolWrapper.LogHandledException(e); return null; }
+    }
+
+    /// <summary>An opponent that the game makes up: one special skill, no equipment.</summary>
+    PC? SetBOTByPVP(string nickname, CHARACTERCLASS charClass, int level, int maskID, int specialSkillID, bool isPVPEnemy)
+    {
+        try
+        {
+            if (DataMgr.Inst.GetPCData(charClass) is not { } row) { Log.Error($"##[Error] (PVP) Not Find Bot's PCData : {charClass}"); return null; }
+            if (LoadFighter(row, isPVPEnemy) is not { } fighter) return null;
+            var statistics = new CharacterProperty(row, level) { CharType = CHARACTERTYPE.BOT };
+            statistics.GetAbilityMgr().ResetAbilityList();
+            fighter.InitData(statistics, maskID, 0, 0);
+            fighter.GetSkillMgr().AddSpecialSkill(specialSkillID, 0, false);
+            Place(fighter, isPVPEnemy);
+            return fighter;
+        }
+        catch (Exception e) { CrashReportToolWrapper.LogHandledException(e); return null; }
+    }
+
+    PC? LoadFighter(PCData row, bool isPVPEnemy)
+    {
+        var fighter = ResourceMgr.Inst.LoadPC(row.ResourceName, isPVPEnemy ? Stage.GetEnemyPCSpawnPointPos(0) : Stage.GetAllyPCSpawnPointPos(0));
+        if (fighter is not null) fighter.Node.SetLayer(isPVPEnemy ? EnemyPCLayerNumber : PCLayerNumber);
+        return fighter;
+    }
+
+    static void Place(PC fighter, bool isPVPEnemy)
+    {
+        fighter.Node.Name += isPVPEnemy ? "_Enemy" : "_Ally";
+        if (isPVPEnemy) fighter.ViewLeft(); else fighter.ViewRight();
+        BindBattleArea(fighter);
+    }
+
+    /// <summary>The character of the first lesson, whatever the player has.</summary>
+    PC? CreateStageTutorialChar(CHARACTERCLASS charClass)
+    {
+        if (DataMgr.Inst.GetTutorialPCDataList(charClass) is not { } row) return null;
+        var info = new OtherUserPresetInfo { mCharID = row.Index, mLevel = (short)row.PCLevel, mMaskID = row.MaskIndex, mListSkill = [.. row.ActiveSkillIndex[..2]] };
+        foreach (int id in row.StructDEFAULTEQUIP.Select(piece => piece.EquipIndex))
+        {
+            if (ItemMgr.MakeEquipItemInRandomValue(id) is not { } item) continue;
+            item.mID = id;
+            info.mListEquip.Add(item);
+        }
+        return SetPCByPVP(info, false);
+    }
+
+    /// <summary>The opening: music, the camera's move, the fighters' entrance, the banner; then the fight.</summary>
+    IEnumerator<Wait> Open()
+    {
+        AudioMgr.Inst.BGMPlay(BGM_TYPE.Ingame);
+        yield return Wait.Frame;
+        GameUIMgr.Inst.HideLoading();
+        GameUIMgr.Inst.CheckStartRequestChat();
+        yield return Wait.Frame;
+
+        float cinematic = Stage.StageActionCamera(null, STAGE_ACTION_CAMERA_TYPE.Start), entrance = 0;
+        foreach (var pc in Stage.AllyPCList) entrance = MathF.Max(entrance, pc.GetSpawnActionLength());
+        foreach (var pc in Stage.EnemyPCList) entrance = MathF.Max(entrance, pc.GetSpawnActionLength());
+        if (cinematic > entrance) yield return Wait.Seconds(cinematic - entrance);
+        foreach (var pc in Stage.AllyPCList) pc.SpawnAction();
+        foreach (var pc in Stage.EnemyPCList) pc.SpawnAction();
+        while (CameraController.Inst.CinematicCamera is { IsPlaying: true }) yield return Wait.Frame;
+
+        if (Stage.CurrStageIndex == 0)
+        {
+            InGameUIHandler.Inst.ShowStartUI();
+            yield return Wait.Seconds(InGameUIHandler.Inst.GetDurationStartUI());
+        }
+        if (Stage.GamePlayerSkillCoolStartTimeTable is { Count: > 0 } coolDowns && GamePlayer is { } player)
+        {
+            player.GetSkillMgr().ApplyCoolStartTimeTable(coolDowns);
+            InGameUIHandler.Inst.RefreshSpecialSkillUI();
+        }
+        IsGameStart = true;
+        InGameUIHandler.Inst.GameStartUI();
+        Stage.GameStart(false);
+        GameUIMgr.Inst.SendMessageTutorialByStartType(TUTORIALSTARTTYPE.FORCEDSTAGEENTER, null);
+    }
+}
