@@ -91,7 +91,7 @@ public sealed class Renderer
         else { Gpu.Hide(Hidden.None); rays.Use().Set("uDepth", .9999f).Set("uTime", time); screen.Draw(); }
 
         Gpu.Blend(Blending.Premultiplied); Gpu.Depth(true, write: false);
-        here?.Drift.Render(Matrix4x4.CreateTranslation(here.X, 0, 0) * view, from with { X = from.X - here.X }, right, up, time);
+        here?.Drift.Render(Matrix4x4.CreateTranslation(here.X, 0, 0) * view, new(from.X - here.X, from.Y, from.Z), right, up, time);
         if (!cutIn) Effects.Draw(view, from, right, up);
         Gpu.Blend(Blending.None); Gpu.Depth(false);
         Lap("effects");

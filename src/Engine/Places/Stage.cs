@@ -26,10 +26,10 @@ public sealed class Stage
     static uint detail;
 
     /// <summary>Takes what was loaded in the background into video memory.</summary>
-    public Stage(StageData data, List<Thing>? things = null, float x = 0)
+    public Stage(StageData data, List<Thing>? things = null, float middle = 0)
     {
-        (Light, this.data, X) = (data.Light, data, x);
-        Things = things ?? Thing.Of(data, x);
+        (Light, this.data, X) = (data.Light, data, middle);
+        Things = things ?? Thing.Of(data, middle);
         thingMeshes = [.. data.ThingMeshes.Select(m => new GpuMesh(m, outlined: true))];
         GroundMap = Gpu.LoadTexture(data.GroundPixels, StageData.GroundWide, StageData.GroundHigh);
         SkyPicture = Gpu.LoadTexture(data.SkyPixels, StageData.SkyWide, StageData.SkyHigh, mirrored: true);

@@ -7,6 +7,7 @@ namespace Brightmere.Game;
 public partial class DamageTextMgr : ComponentSingleton<DamageTextMgr>
 {
     public Color NPCDamageColor = new(1, 1, 1), PCDamageColor = new(1, .3f, .2f), PCDotDamageColor = new(.7f, .3f, 1);
+    public void Init() { }
     public void AddNormalDamageText(int damage, Vector3 pos, Color color, float moveFactor) { }
     public void AddCriticalDamageText(int damage, Vector3 pos, Color color, float moveFactor) { }
     public void AddDotDamageText(int damage, Vector3 pos, Color color, float moveFactor) { }

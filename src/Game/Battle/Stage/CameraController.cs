@@ -67,7 +67,7 @@ public sealed class CameraController : ComponentSingleton<CameraController>
             {
                 const string path = "Camera/CinematicCamera";
                 var template = ContentPackMgr.LoadAssetInStage<Template>("content/resources/" + path.ToLowerInvariant(), path, ".prefab");
-                if (template is null) Log.Error($"##[Error] Load Fail : {path}");
+                if (template == null) Log.Error($"##[Error] Load Fail : {path}");
                 else
                 {
                     var node = template.Instantiate();
@@ -102,7 +102,8 @@ public sealed class CameraController : ComponentSingleton<CameraController>
 
     protected override void OnUpdate()
     {
-        if (!InGameMain.Inst.IsGameStart || _mainCamera == null || _zoomEffectOn || _targetTransform is not { } character || character == null) return;
+        if (!InGameMain.Inst.IsGameStart || _mainCamera == null || _zoomEffectOn || _targetTransform == null) return;
+        var character = _targetTransform;
         _curEulerAngles.X = Geometry.SmoothDamp(_curEulerAngles.X, _target.Pitch, ref _curCamPitchForTemp, ZoomingDurationTime, Clock.Delta);
         _curEulerAngles.Z = Geometry.SmoothDamp(_curEulerAngles.Z, _target.Roll, ref _curCamRollForTemp, ZoomingDurationTime, Clock.Delta);
         Node.LocalEuler = _curEulerAngles;
@@ -143,10 +144,10 @@ public sealed class CameraController : ComponentSingleton<CameraController>
     /// <summary>How far the camera looks ahead of the player's character.</summary>
     float GetXValueTargetForward()
     {
-        if (InGameMain.Inst.GamePlayer is not { } player || player == null || _mainCamera is not { } camera) return 0;
+        if (InGameMain.Inst.GamePlayer is not { } player || _mainCamera == null) return 0;
         if (_curDistance == _oldDistance && player.IsRight == _targetIsRight) return _frustumValue;
         (_oldDistance, _targetIsRight) = (_curDistance, player.IsRight);
-        float wide = _curDistance * 2 * MathF.Tan(camera.FieldOfView * MathF.PI / 360) * MathF.Min(camera.Width / camera.Height, WidestAspect);
+        float wide = _curDistance * 2 * MathF.Tan(_mainCamera.FieldOfView * MathF.PI / 360) * MathF.Min(_mainCamera.Width / _mainCamera.Height, WidestAspect);
         return _frustumValue = wide * (0.5f - _forwardValue) * (player.IsRight ? 1 : -1);
     }
 
@@ -226,8 +227,8 @@ public sealed class CameraController : ComponentSingleton<CameraController>
 
     public float Play(string stateName)
     {
-        var animation = _cameraAnimation ?? Node.GetComponent<Animation>();
-        if (animation?[stateName] is not { } state)
+        var animation = _cameraAnimation != null ? _cameraAnimation : Node.GetComponent<Animation>();
+        if (animation == null || animation[stateName] is not { } state)
         {
             Log.Warning($"##[Warning]## Animation [{stateName}] is null !!!");
             return 0;

@@ -67,8 +67,8 @@ public sealed class CinematicCamera : Component
 
     protected override void OnLateUpdate()
     {
-        if (_target == null || _cinematicCamera is not { Enabled: true }) return;
-        Node.Position = _target!.Position;
+        if (_target == null || _cinematicCamera == null || !_cinematicCamera.Enabled) return;
+        Node.Position = _target.Position;
         if (!_showScene) Node.Rotation = _target.Forward.X >= 0 ? Quaternion.Identity : Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI);
     }
 

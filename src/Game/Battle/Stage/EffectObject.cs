@@ -106,8 +106,8 @@ public sealed class EffectObject : Component
 
     void Leave()
     {
-        if (_owner is not null) _owner.CancelEffectEvent -= Cancel;
-        if (_skill is not null) _skill.CancelEffectEvent -= Cancel;
+        if (_owner != null) _owner.CancelEffectEvent -= Cancel;
+        if (_skill != null) _skill.CancelEffectEvent -= Cancel;
         (_owner, _skill) = (null, null);
     }
 

@@ -43,7 +43,7 @@ public sealed class EnvObjectBreakable : EnvObject
         Node.Tag = "Untagged";
         foreach (var look in _templates)
         {
-            if (look is null) Log.Info("[InstantiateInParent]Is Null");
+            if (look == null) Log.Info("[InstantiateInParent]Is Null");
             var node = ResourceMgr.LoadTemplateObject(look, true);
             if (node != null) node.SetParent(Node, keepWorld: false);
             _meshObjectList.Add(node);
@@ -56,7 +56,7 @@ public sealed class EnvObjectBreakable : EnvObject
     public void ChangeTemplateByIndex(int index)
     {
         for (int i = 0; i < _meshObjectList.Count; i++)
-            if (_meshObjectList[i] is { } look && look != null) look.SetActive(i == Math.Min(index, _meshObjectList.Count - 1));
+            if (_meshObjectList[i] != null) _meshObjectList[i]!.SetActive(i == Math.Min(index, _meshObjectList.Count - 1));
     }
 
     public override void OnApplyDamage(DamageInfo damageInfo)
@@ -67,7 +67,7 @@ public sealed class EnvObjectBreakable : EnvObject
         if (Node.GetComponent<Prop>() is { } prop)
         {
             // the pieces stay on the ground
-            float way = damageInfo.Attacker is { } attacker && attacker != null && attacker.Node.Position.X > Node.Position.X ? -1 : 1;
+            float way = damageInfo.Attacker != null && damageInfo.Attacker.Node.Position.X > Node.Position.X ? -1 : 1;
             prop.Break(new Vector3(way * 2.4f, 0, 0));
             if (_collider != null) _collider.Enabled = false;
             Enabled = false;
@@ -81,7 +81,7 @@ public sealed class EnvObjectBreakable : EnvObject
     public static void HitAll(in Bounds box, DamageInfo damageInfo)
     {
         for (int i = standing.Count - 1; i >= 0; i--)
-            if (standing[i]._collider is { } body && body != null && body.Bounds.Intersects(box)) standing[i].Node.Send("OnApplyDamage", damageInfo);
+            if (standing[i]._collider != null && standing[i]._collider!.Bounds.Intersects(box)) standing[i].Node.Send("OnApplyDamage", damageInfo);
     }
 }
 

@@ -24,7 +24,7 @@ public sealed class EnvObjectWall : EnvObject
     /// <summary>Told after each change, for the door that the place has there.</summary>
     public event Action<bool>? Changed;
 
-    public BoxCollider? BoxCollider => _boxCollider ??= Node.GetComponent<BoxCollider>();
+    public BoxCollider? BoxCollider => _boxCollider != null ? _boxCollider : _boxCollider = Node.GetComponent<BoxCollider>();
 
     protected override void OnStart()
     {
@@ -52,7 +52,7 @@ public sealed class EnvObjectWall : EnvObject
     {
         if (old != null) old.Node.Recycle();
         old = null;
-        if (live == null && effect is not null && ResourceMgr.Inst.LoadParticle(effect, null, null, true) is { } made)
+        if (live == null && effect != null && ResourceMgr.Inst.LoadParticle(effect, null, null, true) is { } made)
         {
             live = made;
             made.Node.SetParent(Node, keepWorld: false);

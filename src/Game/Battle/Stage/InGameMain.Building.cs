@@ -101,7 +101,7 @@ public sealed partial class InGameMain
         player.CurLife = player.CharProp.GetLife();
         var opponent = Game.IsPVPEnemyBOT && Game.PVPBotCharInfo is { } bot ? SetBOTByPVP(bot.Nickname, bot.CharClass, bot.Level, bot.MaskIndex, bot.SpecialSkillIndex, true)
             : Game.PVPEnemyCharInfo is { } info ? SetPCByPVP(info, true) : null;
-        if (opponent is null) { Log.Error("##[Error] (PVP) There is no opponent."); return false; }
+        if (opponent == null) { Log.Error("##[Error] (PVP) There is no opponent."); return false; }
         opponent.CharProp.Relation = RELATION_TYPE.Enemy;
         opponent.CreateAI(true, true);
         opponent.CurLife = opponent.CharProp.GetLife();
@@ -152,7 +152,7 @@ public sealed partial class InGameMain
     PC? LoadFighter(PCData row, bool isPVPEnemy)
     {
         var fighter = ResourceMgr.Inst.LoadPC(row.ResourceName, isPVPEnemy ? Stage.GetEnemyPCSpawnPointPos(0) : Stage.GetAllyPCSpawnPointPos(0));
-        if (fighter is not null) fighter.Node.SetLayer(isPVPEnemy ? EnemyPCLayerNumber : PCLayerNumber);
+        if (fighter != null) fighter.Node.SetLayer(isPVPEnemy ? EnemyPCLayerNumber : PCLayerNumber);
         return fighter;
     }
 
@@ -192,7 +192,7 @@ public sealed partial class InGameMain
         if (cinematic > entrance) yield return Wait.Seconds(cinematic - entrance);
         foreach (var pc in Stage.AllyPCList) pc.SpawnAction();
         foreach (var pc in Stage.EnemyPCList) pc.SpawnAction();
-        while (CameraController.Inst.CinematicCamera is { IsPlaying: true }) yield return Wait.Frame;
+        while (CameraController.Inst.CinematicCamera != null && CameraController.Inst.CinematicCamera.IsPlaying) yield return Wait.Frame;
 
         if (Stage.CurrStageIndex == 0)
         {

@@ -76,7 +76,7 @@ public sealed partial class InGameMain : ComponentSingleton<InGameMain>
         try
         {
             foreach (var particle in fxStuff.Fx)
-                if (particle.ParticleObj is not null) StartRoutine(PlayParticle(particle, position, owner, customDuration != 0 ? customDuration : particle.DestroyAfterTime));
+                if (particle.ParticleObj != null) StartRoutine(PlayParticle(particle, position, owner, customDuration != 0 ? customDuration : particle.DestroyAfterTime));
             foreach (var sound in fxStuff.Snd) if (sound.SoundName is not null) StartRoutine(PlaySound(sound));
         }
         catch (Exception e) { CrashReportToolWrapper.LogHandledException(e); }
@@ -84,7 +84,7 @@ public sealed partial class InGameMain : ComponentSingleton<InGameMain>
 
     public void PlayFXStuff(FXStuffSingle? fxStuff, Vector3 position, CommonChar? owner, float customDuration)
     {
-        if (fxStuff?.Fx is { ParticleObj: not null } particle) StartRoutine(PlayParticle(particle, position, owner, customDuration));
+        if (fxStuff?.Fx is { } particle && particle.ParticleObj != null) StartRoutine(PlayParticle(particle, position, owner, customDuration));
         if (fxStuff?.Snd is { } sound) StartRoutine(PlaySound(sound));
     }
 

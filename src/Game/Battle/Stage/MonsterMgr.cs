@@ -81,7 +81,7 @@ public sealed class MonsterMgr
             if (edge > least || edge > maxDistance || MathF.Abs(pos.Z - at.Z) > depth) continue;
             (target, least) = (monster, edge);
         }
-        return target is not null && least >= minDistance && !target.IsAir;
+        return target != null && least >= minDistance && !target.IsAir;
     }
 
     public List<TargetInfo>? FindTargetInCollider(BoxCollider collider, Vector3 pos, bool sort) =>

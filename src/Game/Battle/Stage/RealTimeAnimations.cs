@@ -31,9 +31,9 @@ public sealed class TimeScaleIndependentAnimation : TimeScaleIndependentUpdate
     /// <summary>Gives the animation's length; 0 when there is none of that name.</summary>
     public float Play(string stateName, DefaultDelegate? onComplete)
     {
-        _animation ??= Node.GetComponent<Animation>();
+        if (_animation == null) _animation = Node.GetComponent<Animation>();
         _elapsed = 0;
-        if (_animation?[stateName] is not { } state)
+        if (_animation == null || _animation[stateName] is not { } state)
         {
             Log.Warning($"##[Warning]## Animation [{stateName}] is null !!!");
             return 0;

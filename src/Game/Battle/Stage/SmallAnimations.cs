@@ -21,7 +21,7 @@ public sealed class UvAnimation : Component
     {
         _offset += AnimationRate * Clock.Delta;
         _offset = new(Wrap(_offset.X), Wrap(_offset.Y));
-        if (_renderer is { Enabled: true }) _renderer.Material.SetTextureOffset(_textureName, _offset);
+        if (_renderer != null && _renderer.Enabled) _renderer.Material.SetTextureOffset(_textureName, _offset);
     }
 
     static float Wrap(float x) => x > 1 ? x - 1 : x < -1 ? x + 1 : x;
@@ -44,7 +44,7 @@ public sealed class ExUVAnimController : Component
     protected override void OnUpdate()
     {
         var offset = new Vector2(Step(FireOffsetX, CurveOffsetX, ref _startX), Step(FireOffsetY, CurveOffsetY, ref _startY));
-        if (_renderer is { Enabled: true }) _renderer.Material.SetTextureOffset("_MainTex", offset);
+        if (_renderer != null && _renderer.Enabled) _renderer.Material.SetTextureOffset("_MainTex", offset);
     }
 
     static float Step(bool on, AnimationCurve curve, ref float start)

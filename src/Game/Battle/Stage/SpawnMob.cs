@@ -130,7 +130,7 @@ public sealed class SpawnMob : Component
     void Choose(SpawnMobInfo? leaving)
     {
         int gone = leaving is null ? -1 : _standbyMobList.IndexOf(leaving), count = _standbyMobList.Count - (gone < 0 ? 0 : 1);
-        int index = count < 2 || InTurn ? 0 : RandomNumber.Next(0, count - 1);
+        int index = count < 2 || InTurn ? 0 : RandomNumber.Inst.Next(0, count - 1);
         _next = count == 0 ? null : _standbyMobList[gone >= 0 && index >= gone ? index + 1 : index];
     }
 
@@ -139,7 +139,8 @@ public sealed class SpawnMob : Component
 
     IEnumerator<Wait> Release(SpawnMobInfo entry)
     {
-        if (entry.Monster is not { } monster || monster == null) { _standbyMobList.Remove(entry); yield break; }
+        var monster = entry.Monster;
+        if (monster == null) { _standbyMobList.Remove(entry); yield break; }
         monster.Node.Position = _originPos;
         monster.Node.SetActive(true);
         yield return Wait.Frame;
@@ -156,7 +157,8 @@ public sealed class SpawnMob : Component
     {
         for (int i = _standbyMobList.Count - 1; i >= 0; i--)
         {
-            if (_standbyMobList[i].Monster is not { } monster || monster == null) continue;
+            var monster = _standbyMobList[i].Monster;
+            if (monster == null) continue;
             monster.Initialized = false;
             monster.Node.Recycle();
             _standbyMobList.RemoveAt(i);
@@ -175,8 +177,8 @@ public sealed class SpawnMob : Component
         int count = 0;
         if (Node.ActiveInHierarchy)
             foreach (var entry in _listLiveMob)
-                if (entry.Monster is { } monster && monster != null && !monster.IsDead() && monster.CurStatus != STATUS.NONE && monster.Node.ActiveInHierarchy
-                    && (!onlyKeys || monster.IsKeyMob)) count++;
+                if (entry.Monster != null && !entry.Monster.IsDead() && entry.Monster.CurStatus != STATUS.NONE && entry.Monster.Node.ActiveInHierarchy
+                    && (!onlyKeys || entry.Monster.IsKeyMob)) count++;
         return count;
     }
 
@@ -185,20 +187,20 @@ public sealed class SpawnMob : Component
         int count = 0;
         if (Node.ActiveInHierarchy)
             foreach (var entry in _standbyMobList)
-                if (entry.Monster is { } monster && monster != null && monster.Node.ActiveInHierarchy && (!onlyKeys || monster.IsKeyMob)) count++;
+                if (entry.Monster != null && entry.Monster.Node.ActiveInHierarchy && (!onlyKeys || entry.Monster.IsKeyMob)) count++;
         return count;
     }
 
     int CountStandby(CHARACTERGRADE grade)
     {
         int count = 0;
-        if (Node.ActiveInHierarchy) foreach (var entry in _standbyMobList) if (entry.Monster is { } monster && monster != null && monster.CharProp.Grade == grade) count++;
+        if (Node.ActiveInHierarchy) foreach (var entry in _standbyMobList) if (entry.Monster != null && entry.Monster.CharProp.Grade == grade) count++;
         return count;
     }
 
     protected override void OnDestroy()
     {
-        if (_parent is not null && StageMgr.Inst != null) Monsters.OnMobDead -= Forget;
+        if (_parent != null && StageMgr.Inst != null) Monsters.OnMobDead -= Forget;
         _standbyMobList.Clear();
         _listLiveMob.Clear();
         (_parent, _lastSpawnMobInfo, _next) = (null, null, null);

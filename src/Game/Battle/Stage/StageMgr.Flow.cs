@@ -70,7 +70,9 @@ public sealed partial class StageMgr
         var monsters = _monsterMgr.MonsterList;
         for (int i = monsters.Count - 1; i >= 0; i--)
         {
-            if (i >= monsters.Count || monsters[i] is not { } monster || monster == null || monster.IsDead()) continue;
+            if (i >= monsters.Count) continue; // a death has taken others along
+            var monster = monsters[i];
+            if (monster == null || monster.IsDead()) continue;
             monster.CurLife = 0;
             monster.ForceDeath(monster);
         }
@@ -100,7 +102,7 @@ public sealed partial class StageMgr
         }
         if (LeadsOn) return;
         EndMonsters();
-        if (InGameMain.Inst.GamePlayer is { } player && player != null) StartRoutine(ProcessStageEnd(true, player));
+        if (InGameMain.Inst.GamePlayer is { } player) StartRoutine(ProcessStageEnd(true, player));
     }
 
     void EnterNextRoom(StageRoomMgr rooms) => _currRoomIndex = _roomsOfEarlierScenes + rooms.GetCurStageRoomIndex() + 1;
@@ -123,7 +125,7 @@ public sealed partial class StageMgr
     public bool OnEnterZoneTrigger(string nextSceneName, string stageTemplateName)
     {
         if (!IsStageClear(true)) return false;
-        if (InGameMain.Inst.GamePlayer is { } player && player != null)
+        if (InGameMain.Inst.GamePlayer is { } player)
         {
             GamePlayerEnergyTable = player.GetSkillMgr().GetSkillEnergyMgr().GetEnergyTable();
             GamePlayerHP = player.CurLife;
@@ -172,7 +174,7 @@ public sealed partial class StageMgr
     /// <summary>The player's character stands up again, and the fight goes on.</summary>
     public void ReviveGamePlayer()
     {
-        if (InGameMain.Inst.GamePlayer is not { } player || player == null) return;
+        if (InGameMain.Inst.GamePlayer is not { } player) return;
         player.RevivalAction(() =>
         {
             foreach (var monster in _monsterMgr.MonsterList) if (monster != null) monster.AIReset();
@@ -186,7 +188,8 @@ public sealed partial class StageMgr
     {
         InGameMain.Inst.IsLull = showScene;
         if (Game.UserInfo.MySpace == MYSPACE.InGame) InGameUIHandler.Inst.ShowDefaultUI(showUI, false);
-        return CameraController.Inst.CinematicCamera is { } camera && camera != null ? camera.Show(active, cinematicIndex, onFinished, target, showUI, showScene) : 0;
+        var camera = CameraController.Inst.CinematicCamera;
+        return camera != null ? camera.Show(active, cinematicIndex, onFinished, target, showUI, showScene) : 0;
     }
 
     /// <summary>Shows the camera move that this kind of battle has for a moment. Gives its length; 0 without one.</summary>

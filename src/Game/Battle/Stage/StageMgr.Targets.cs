@@ -61,5 +61,5 @@ public sealed partial class StageMgr
     }
 
     static CommonChar? Nearer(CommonChar? best, CommonChar? other, Vector3 pos) =>
-        best is null || other is not null && Vector3.Distance(pos, best.Node.Position) > Vector3.Distance(pos, other.Node.Position) ? other : best;
+        best == null || other != null && Vector3.Distance(pos, best.Node.Position) > Vector3.Distance(pos, other.Node.Position) ? other : best;
 }

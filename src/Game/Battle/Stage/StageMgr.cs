@@ -99,13 +99,13 @@ public sealed partial class StageMgr : ImmortalComponentSingleton<StageMgr>
         _allyPCList.Clear();
         _enemyPCList.Clear();
         _stageRoomMgr = Scenes.FindFirst<StageRoomMgr>();
-        for (float end = Clock.RealTime + LongestSearch; _stageRoomMgr is null && Clock.RealTime < end; _stageRoomMgr = Scenes.FindFirst<StageRoomMgr>()) yield return Wait.Frame;
-        if (_stageRoomMgr is null) Log.Warning("##[Warning] Not Find StageRoomMgr");
+        for (float end = Clock.RealTime + LongestSearch; _stageRoomMgr == null && Clock.RealTime < end; _stageRoomMgr = Scenes.FindFirst<StageRoomMgr>()) yield return Wait.Frame;
+        if (_stageRoomMgr == null) Log.Warning("##[Warning] Not Find StageRoomMgr");
         try
         {
-            if (_stageRoomMgr is not null)
+            if (_stageRoomMgr != null)
             {
-                if (GameMgr.Inst.UserInfo.CurrSpot is { } spot && DataMgr.Inst.GetStageData(spot.StageID) is { } stage) _totalRoomCount = stage.HowManyRoom;
+                if (GameMgr.Inst.UserInfo.GetCurrSpot() is { } spot && DataMgr.Inst.GetStageData(spot.StageID) is { } stage) _totalRoomCount = stage.HowManyRoom;
                 _stageRoomMgr.InitStageRoom();
             }
             IsReady = true;

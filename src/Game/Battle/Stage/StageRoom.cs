@@ -18,7 +18,7 @@ public sealed class StageRoom : Component
     public EnvObjectWall? StartGate => _startGate != null ? _startGate : null;
     public EnvObjectWall? EndGate => _endGate != null ? _endGate : null;
     public List<TriggerSpawn> SpawnTriggerList => _spawnTriggerList;
-    public BoxCollider? Box => _box ??= Node.GetComponent<BoxCollider>();
+    public BoxCollider? Box => _box != null ? _box : _box = Node.GetComponent<BoxCollider>();
     public float RoomHeight => _roomHeight;
 
     /// <summary>The ends of the floor along the stage and across it, nearest to the viewer first.</summary>
@@ -60,7 +60,7 @@ public sealed class StageRoom : Component
     public void OnGateClose(EnvObjectWall gate)
     {
         gate.Open = false;
-        if (gate == _startGate && _parentStageRoomMgr is { } manager) manager.SetCurrRoom(this);
+        if (gate == _startGate && _parentStageRoomMgr != null) _parentStageRoomMgr.SetCurrRoom(this);
     }
 
     public void OnActiveTriggerGate()
@@ -89,9 +89,9 @@ public sealed class StageRoom : Component
         return sum;
     }
 
-    public StageRoom? GetCurStageRoom() => _parentStageRoomMgr?.CurrStageRoom;
-    public StageRoom? GetPrevStageRoom() => _parentStageRoomMgr?.GetPrevStageRoom();
-    public int GetCommonNPCLevel() => _parentStageRoomMgr?.GetCommonNPCLevel() ?? 0;
+    public StageRoom? GetCurStageRoom() => _parentStageRoomMgr != null ? _parentStageRoomMgr.CurrStageRoom : null;
+    public StageRoom? GetPrevStageRoom() => _parentStageRoomMgr != null ? _parentStageRoomMgr.GetPrevStageRoom() : null;
+    public int GetCommonNPCLevel() => _parentStageRoomMgr != null ? _parentStageRoomMgr.GetCommonNPCLevel() : 0;
 
     protected override void OnDestroy()
     {

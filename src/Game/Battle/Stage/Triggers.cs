@@ -22,7 +22,7 @@ public sealed class TriggerSpawn : Component
     public BoxCollider? Box => TriggerBox.Of(this, ref _box);
     /// <summary>The waves that are left; the first is the present one.</summary>
     public List<GroupSpawnMob> GetGroupSpawnMobList() => _listGroupSpawnMob;
-    public int GetCommonNPCLevel() => _parent?.GetCommonNPCLevel() ?? 0;
+    public int GetCommonNPCLevel() => _parent != null ? _parent.GetCommonNPCLevel() : 0;
 
     /// <summary>Prepares the monsters of all waves. Without waves all places here are one.</summary>
     public void InitSpawn(StageRoom parent)
@@ -169,7 +169,7 @@ static class TriggerBox
     /// <summary>A trigger's box, which sleeps from the moment when it is first asked for.</summary>
     public static BoxCollider? Of(Component trigger, ref BoxCollider? box)
     {
-        if (box is null && trigger.Node.GetComponent<BoxCollider>() is { } found) (box = found).Enabled = false;
+        if (box == null && trigger.Node.GetComponent<BoxCollider>() is { } found) (box = found).Enabled = false;
         return box;
     }
 }
