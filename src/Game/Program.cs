@@ -4,11 +4,17 @@ using Brightmere.GameData;
 using Brightmere.Widgets;
 
 if (!Options.TryRead(args, out var options, out string? fault)) return Say(fault, 2);
-Hosting.Connect(options);
+bool canSave = Hosting.Connect(options);
 if (options.Serve) return ServerAlone.Run(options);
 if (options.Bench == "server") return ServerBench.Run(options);
 
 if (!File.Exists(Path.Combine(options.Content[0], "UI/atlas/skin.sprites"))) return Say($"The game's content isn't in {options.Content[0]}. Build it with ./play --build.", 1);
+bool whole = options.Show is null && options.Bench is null or "start";
+if (whole)
+{
+    if (options.Server is { } address) Servers.Use(address); else Servers.OpenInside(options.Data, canSave, scripted: options.Script is not null);
+    TitleShore.Prepare();
+}
 Interface.Load(options.Content[0]);
 Shows.Register();
 Benchmarks.Register();
@@ -19,7 +25,6 @@ if (options.Show is not null && show is null) return Say($"There is nothing to s
 if (options.Bench is not null && !Benchmarks.Names.Contains(options.Bench)) return Say($"There is no benchmark \"{options.Bench}\". There are: {string.Join(", ", Benchmarks.Names)}.", 2);
 
 var script = options.Script is null ? null : new ScriptedPlay(options.Script);
-if (show is null && options.Bench is null or "start") FirstView.Prepare();
 // what is shown alone has its texts too
 if (show is not null) DataMgr.Inst.DataLoad();
 if (!GameWindow.Open("Brightmere")) return 1;
@@ -29,7 +34,7 @@ bool ended = true;
 if (options.Bench is not null) Benchmarks.Run(options.Bench);
 else
 {
-    Action open = show is null ? FirstView.Open : () => ShowOverlay.Open(show);
+    Action open = show is null ? () => Scenes.Load("Start") : () => ShowOverlay.Open(show);
     if (script is not null) ended = script.Run(open);
     else
     {
@@ -39,6 +44,7 @@ else
     }
 }
 GameLoop.ShutDown();
+Servers.Close();
 AudioDevice.Close();
 GameWindow.Close();
 return ended ? 0 : 1;

@@ -27,6 +27,8 @@ public static class PictureSteps
         new("pictures figures", Scenery, People.Write) { Weight = 9 },
         Atlas("monster", 9, [Figures, Folder + "Portraits", Folder + "Skin", Items, Signs], Faces.Monsters),
         Scene("title/title", Scenes.Title),
+        Scene("title/mere", Scenes.Mere),
+        new("scene title shore", Scenery, output => Files.Paint(output, "UI/texture/title/shore.webp", 1280, 720, SpriteBook.PixelsPerUnit, Scenes.Shore)) { Weight = 2 },
         new("scene popups", [Folder + "Scenes", Drawing, Items, Signs, Folder + "Maps"], output =>
         {
             // With room for their shadows: 40 on each side.

@@ -20,15 +20,30 @@ public static class Benchmarks
     {
         Add("start", () =>
         {
-            FirstView.Open();
-            GameLoop.Step(1 / 60f);
-            GameWindow.Draw();
-            Gpu.Finish();
-            Print("first picture", (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds, "ms");
+            Scenes.Load("Start");
+            RunUntil("first picture", () => true);
+            RunUntil("title", () => Scenes.Current == "Title");
+            RunUntil("ready for the player", () => NamedThings.Find("btnGuest").Count + NamedThings.Find("btnStart").Count > 0);
         });
         Add("widgets", () => { WidgetBench.Open(); MeasureFrames(); });
         Add("server", () => { });
         Add("battle", () => { Brawl.Open(); MeasureFrames(); });
+    }
+
+    /// <summary>Runs the game at its own pace and prints the time since the program was started.</summary>
+    static void RunUntil(string what, Func<bool> done)
+    {
+        long last = Stopwatch.GetTimestamp();
+        do
+        {
+            long now = Stopwatch.GetTimestamp();
+            GameLoop.Step((float)Stopwatch.GetElapsedTime(last, now).TotalSeconds);
+            last = now;
+            GameWindow.Draw();
+            Gpu.Finish();
+        }
+        while (!done());
+        Print(what, (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds, "ms");
     }
 
     public static void Print(string name, double value, string unit) => Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name}: {value:0.##} {unit}"));

@@ -35,8 +35,8 @@ public static class Hosting
     /// <summary>Before the first frame; a second call changes nothing.</summary>
     public static void Connect() { }
 
-    /// <summary>Opens the content and the player's files. When these can't be written the game goes on and saves nothing.</summary>
-    public static void Connect(Options options)
+    /// <summary>Opens the content and the player's files. When these can't be written the answer is false; the game goes on and saves nothing.</summary>
+    public static bool Connect(Options options)
     {
         foreach (string folder in options.Content) Resources.Mount(folder);
         GameHost.WritableFolder = options.Data;
@@ -44,10 +44,12 @@ public static class Hosting
         {
             Directory.CreateDirectory(options.Data);
             string trial = Path.Combine(options.Data, ".trial");
-            File.WriteAllText(trial, "");
+            // a full disk takes the name of a file but nothing in it
+            File.WriteAllBytes(trial, new byte[1 << 16]);
             File.Delete(trial);
             Preferences.Open(Path.Combine(options.Data, "preferences.json"));
+            return true;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"{options.Data} can't be written, so nothing will be saved: {e.Message}"); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"{options.Data} can't be written, so nothing will be saved: {e.Message}"); return false; }
     }
 }

@@ -12,6 +12,8 @@ public sealed class Loading : ImmortalComponentSingleton<Loading>
     const string EmptyScene = "loading", TitleScene = "Title", ScenePacks = "assets/scenes/", RoomPack = "content/resources/stageroom";
     const int LoadFailed = 1201;
 
+    Routine? bar;
+
     static UserInfo Player => GameMgr.Inst.UserInfo;
 
     static string LobbyScene(THEME city) => city switch
@@ -43,7 +45,7 @@ public sealed class Loading : ImmortalComponentSingleton<Loading>
         LeaveScene();
         GameUIMgr.Inst.ShowLoading(isLoadingTip, loadingTipIndex, operationpoint);
         StartRoutine(loadscene(stageScene, stageRoom, false));
-        RunBar(0.5f, startGaugeValue);
+        RunBar(0.5f, startGaugeValue, () => Scenes.Current == stageScene);
     }
 
     /// <summary>Goes to any other scene.</summary>
@@ -60,8 +62,14 @@ public sealed class Loading : ImmortalComponentSingleton<Loading>
         GameUIMgr.Inst.CloseTooltipByLoadScene();
     }
 
-    Routine? RunBar(float duration, float startGaugeValue) =>
-        GameUIMgr.Inst.GetUILoading() is { } screen ? StartRoutine(screen.processProgress(duration, startGaugeValue)) : null;
+    Routine? RunBar(float duration, float startGaugeValue, Func<bool> isReady)
+    {
+        // a load that failed may have left its bar waiting
+        StopRoutine(bar);
+        if (GameUIMgr.Inst.GetUILoading() is not { } screen) return bar = null;
+        screen.IsReady = isReady;
+        return bar = StartRoutine(screen.processProgress(duration, startGaugeValue));
+    }
 
     IEnumerator<Wait> loadlobby(string scene, bool unloadAllLoadedObjects, bool changeLanguage, float startGaugeValue)
     {
@@ -79,7 +87,7 @@ public sealed class Loading : ImmortalComponentSingleton<Loading>
             yield break;
         }
         load.AllowActivation = false;
-        yield return RunBar(1, startGaugeValue);
+        yield return RunBar(1, startGaugeValue, () => load.Progress >= .9f);
         if (changeLanguage)
         {
             DataMgr.Inst.DataLoad();

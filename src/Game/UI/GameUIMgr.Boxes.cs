@@ -8,7 +8,7 @@ namespace Brightmere.Game;
 public sealed partial class GameUIMgr
 {
     const string Boxes = "UI/msgbox/";
-    const string StorePage = "market://details?id=";
+    public const string StorePage = "market://details?id=";
 
     static UIMsgBox? _uiMessageBox;
     static UISystemMessage? _uISystemMessage;

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using static Brightmere.ContentBuilder.Pictures.Paint;
 
 namespace Brightmere.ContentBuilder.Pictures;
 
@@ -19,6 +20,7 @@ static class Words
             word = word.Moved(SKMatrix.CreateTranslation(320 - word.Bounds.MidX, 0));
             Cast(c, word, new SKColor(0xFFF0B040), 1);
         }, 14);
+        book.Add("logo_studio", 420, 330, Studio);
         foreach (var (name, text, rgb) in praise)
         {
             var shape = AtOrigin(Letters(text, 42, 0, 0, 2, -0.2f));
@@ -35,6 +37,20 @@ static class Words
             var shape = AtOrigin(Letters(text, 84, 0, 0, 5));
             book.Add(name, shape.Bounds.Width, shape.Bounds.Height, c => Cast(c, shape, new SKColor(0xFF000000 | rgb), 0.85f), 14);
         }
+    }
+
+    /// <summary>The studio's sign: a moon on a rope.</summary>
+    static void Studio(SKCanvas c)
+    {
+        const float x = 210, y = 142, r = 84;
+        var moon = Disc(x, y, r).Less(Disc(x - 40, y - 22, r * 0.86f));
+        var rope = P($"M{x + 26} {y + 62} Q{x + 60} {y + 30} {x + 72} {y - 10} Q{x + 82} {y - 70} {x + 108} {y - 126}").Stroked(9);
+        c.Pool(x + 20, y + 10, 190, 160, new SKColor(0xFFFFE2B0).Fade(0.22f));
+        c.Solid(rope, Material.Of(new SKColor(0xFFB98A54), 0.2f), 5, outline: 3);
+        c.Solid(moon, Material.Of(new SKColor(0xFFFFE9BE), 0.5f), 12, outline: 3.5f);
+        c.Solid(P($"M{x + 4} {y + 88} Q{x + 30} {y + 54} {x + 62} {y + 44}").Stroked(13), Material.Of(new SKColor(0xFFB98A54), 0.2f), 5, outline: 3);
+        var word = Letters("NINTH PULL", 40, 0, 0, 8);
+        c.Fill(word.Moved(SKMatrix.CreateTranslation(x - word.Bounds.MidX, 296)), new SKColor(0xFFFFF8E7), new SKColor(0xFFFFE2B0));
     }
 
     /// <summary>The names of bosses and elites, shown when they appear. A sprite is called as its monster, without blanks.</summary>

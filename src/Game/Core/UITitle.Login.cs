@@ -1,0 +1,157 @@
+using System.Security.Cryptography;
+using Brightmere.Engine;
+using Brightmere.GameData;
+
+namespace Brightmere.Game;
+
+// Signing in: with the account of the games service, or as a guest whom this device remembers.
+public sealed partial class UITitle
+{
+    const string PlatformKey = "platform_uid", GuestKey = "guest_id", GamesKey = "games_id";
+    const byte GuestLogin = 0, AccountLogin = 1, Desktop = 1;
+    const int NoAnswer = 900010, DamagedFiles = 5056;
+
+    int m_myPlatformUID;
+    string m_myGuestID = "", m_myGamesID = "";
+
+    IEnumerator<Wait> processLogin()
+    {
+        Log.Info("##[info] ProcessLogin ");
+        AudioMgr.Inst.BGMPlay(BGM_TYPE.Title);
+        UIThrobber.Inst.ShowThrobber(Words.Of(100104));
+        yield return Wait.Frame;
+        while (!GameMgr.Inst.Initialized) yield return Wait.Frame;
+        Log.Info("##[info] initialized GameManager !!!");
+        GameUIMgr.Inst.UpdateRootParent();
+        if (GameUIMgr.IsLoading) GameUIMgr.Inst.HideLoading();
+        DataMgr.Inst.DataLoadBannedWords();
+        if (Servers.Forgets)
+        {
+            bool read = false;
+            UISimpleMsgBox.Inst.Show(NothingSaved, MODAL_TYPE.OK, _ => read = true);
+            while (!read) yield return Wait.Frame;
+        }
+        (m_myPlatformUID, m_myGuestID, m_myGamesID) = (Preferences.GetInt(PlatformKey), Preferences.GetString(GuestKey), Preferences.GetString(GamesKey));
+        if (m_myPlatformUID == 1) StartRoutine(processGamesLogin());
+        else if (m_myGuestID != "") onGuestLoginResult(m_myGuestID);
+        else if (m_myGamesID == "") Show_GamesLogin_Guest();
+        else onLoginResult(m_myGamesID, "");
+    }
+
+    void Show_GamesLogin_Guest()
+    {
+        Log.Info("##[Info] show login button for general and guest !!!");
+        UIThrobber.Inst.HideThrobber();
+        _goGamesLoginButton.SetActive(true);
+        _goGuestButton.SetActive(true);
+    }
+
+    void OnClick_GamesLogin()
+    {
+        UIThrobber.Inst.ShowThrobber("");
+        _goGamesLoginButton.SetActive(false);
+        _goGuestButton.SetActive(false);
+        StartRoutine(processGamesLogin());
+    }
+
+    IEnumerator<Wait> processGamesLogin()
+    {
+        yield return StartRoutine(SocialInfo.Inst.Login());
+        if (!SocialInfo.Inst.IsLoggedin) { Show_GamesLogin_Guest(); yield break; }
+        m_myGamesID = SocialInfo.Inst.LoginID;
+        Preferences.SetInt(PlatformKey, 1);
+        Preferences.SetString(GamesKey, m_myGamesID);
+        onLoginResult(m_myGamesID, m_myGamesID);
+    }
+
+    void OnClick_GuestLogin() => UISimpleMsgBox.Inst.Show(100030, 100031, MODAL_TYPE.YESNO, onConfirmGuestLogin);
+
+    /// <summary>A guest's id is all that opens his account, so nobody may guess it.</summary>
+    void onConfirmGuestLogin(MSGBOX_RESULT result)
+    {
+        if (result == MSGBOX_RESULT.YES) onGuestLoginResult(m_myGuestID = "guest_" + RandomNumberGenerator.GetHexString(24, lowercase: true));
+    }
+
+    void onGuestLoginResult(string vid)
+    {
+        Log.Info("##[Info] on Guest login result !!!");
+        UIThrobber.Inst.ShowThrobber(Words.Of(100104));
+        StartRoutine(gameLogin(vid, "", "", GuestLogin));
+    }
+
+    void onLoginResult(string vid, string uid)
+    {
+        Log.Info("##[Info] on login result !!!");
+        UIThrobber.Inst.ShowThrobber(Words.Of(100104));
+        StartRoutine(gameLogin(vid, uid, SocialInfo.Inst.LoginToken, AccountLogin));
+    }
+
+    IEnumerator<Wait> gameLogin(string vid, string uid, string sessionToken, byte loginType)
+    {
+        // each step blocks its frame, so the player sees first what is being done
+        yield return Wait.Frame;
+        string did = $"{DataMgr.Inst.CountryCode}_{DataMgr.Inst.LanguageCode}";
+        var login = NetModule.General_Login_Fake(vid, uid, sessionToken, Desktop, Device.Current.Model, did, loginType);
+        bool entered = false;
+        if (login is null)
+        {
+            Log.Info("##[Warning] general_login - null");
+            GameUIMgr.Inst.ShowMessageBox_GameEnd(Servers.Damaged ? DamagedFiles : NoAnswer, MODAL_TYPE.OK);
+        }
+        else if (login.mResult != 0)
+        {
+            Log.Info($"##[Warning] general_login - {login.mResult}");
+            GameUIMgr.Inst.ShowServerErrorMessageBox(login.mResult, null, false, false);
+        }
+        else
+        {
+            Log.Info("##[Info] general_login is success !!!");
+            if (loginType == GuestLogin) Preferences.SetString(GuestKey, vid);
+            UIThrobber.Inst.ShowThrobber(Words.Of(100107));
+            yield return Wait.Frame;
+            if (!DataMgr.Inst.DataLoad()) GameUIMgr.Inst.ShowMessageBox_GameEnd(DamagedFiles, MODAL_TYPE.OK);
+            else if (ReadAccount())
+            {
+                entered = true;
+                Enter(vid, uid, login.mNewAccount == 1);
+            }
+        }
+        UIThrobber.Inst.HideThrobber();
+        yield return Wait.Frame;
+        if (!entered) Show_GamesLogin_Guest();
+    }
+
+    static bool ReadAccount()
+    {
+        var info = NetModule.General_GetUserInfo();
+        if (info is null) GameUIMgr.Inst.ShowDisconnectedMsgbox(false);
+        else if (info.mResult != 0) GameUIMgr.Inst.ShowServerErrorMessageBox(info.mResult, null, false, false);
+        else
+        {
+            Player.BaseInfo = info;
+            return NetModule.GetCharacterList();
+        }
+        return false;
+    }
+
+    void Enter(string vid, string uid, bool isNew)
+    {
+        foreach (var button in new[] { _goGamesLoginButton, _goGuestButton, _goLogoutButton }) button.SetActive(false);
+        (Player.MyVID, Player.MyUID, Player.MySpace) = (vid, uid, MYSPACE.Title);
+        Player.MyCity = Player.GetCityThemeBy(Player.GetCurMySpotID());
+        bool needsName = isNew || string.IsNullOrEmpty(Player.BaseInfo!.mName);
+        _goNickNameInputPanel.SetActive(needsName);
+        _goGameStartButton.SetActive(!needsName);
+    }
+
+    void OnClick_Logout()
+    {
+        Log.Info("##[info] on logout result !!!");
+        _goGamesLoginButton.SetActive(true);
+        _goGuestButton.SetActive(true);
+        _goGameStartButton.SetActive(false);
+        _goLogoutButton.SetActive(false);
+        (m_myPlatformUID, m_myGuestID, m_myGamesID) = (0, "", "");
+        foreach (string key in new[] { PlatformKey, GuestKey, GamesKey }) Preferences.Delete(key);
+    }
+}

@@ -1,0 +1,104 @@
+using System.Globalization;
+using System.Text.Json;
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Widgets;
+
+namespace Brightmere.Game;
+
+/// <summary>The title: it tells the news, signs the player in, asks a new one for a name, and leads to the city.</summary>
+public sealed partial class UITitle : Component
+{
+    const int StartTip = 10014, NothingSaved = 5057;
+
+    static readonly JsonSerializerOptions noticeFormat = new() { IncludeFields = true };
+
+    Label _lblServerInfo = null!, _lblLoginUserID = null!, _lblVersion = null!, m_lblNotice = null!;
+    Node m_objNotice = null!, _goGamesLoginButton = null!, _goGuestButton = null!, _goLogoutButton = null!, _goGameStartButton = null!, _goNickNameInputPanel = null!;
+    TextInput _inputNickName = null!;
+    bool m_clickedNoticeConfirm, _isOnClick_OK_CreateNickName;
+
+    static UserInfo Player => GameMgr.Inst.UserInfo;
+
+    protected override void OnStart() => StartRoutine(Open());
+
+    IEnumerator<Wait> Open()
+    {
+        Log.Info("##[Info] UITitle -  Start");
+        (LobbyInfo.IsShowBanner, LobbyInfo.FromFirst) = (false, true);
+        UIThrobber.Inst.ShowThrobber("");
+        foreach (var hidden in new[] { _goGamesLoginButton, _goGuestButton, _goLogoutButton, _goGameStartButton, _goNickNameInputPanel, m_objNotice, _lblServerInfo.Node, _lblLoginUserID.Node }) hidden.SetActive(false);
+        _lblVersion.Text = GlobalFunction.GetVersionString();
+        var request = new WebRequest($"http://{NetModule.NoticeServerIP}/notice.json");
+        while (!request.IsDone) yield return Wait.Frame;
+        if (request.Error is { } error) Log.Info(error);
+        else if (ReadNotice(request.Text) is var (notice, version))
+        {
+            if (notice.TryVer == version) UseTrialServer(notice.TryServerAddr);
+            else if (notice.Ver > version)
+            {
+                UIThrobber.Inst.HideThrobber();
+                UISimpleMsgBox.Inst.Show(100004, MODAL_TYPE.OK, onConfirmClientUpdate);
+                yield break;
+            }
+            else if (notice.EventAlert)
+            {
+                UIThrobber.Inst.HideThrobber();
+                if (notice.Words(DataMgr.Inst.LanguageCode) is { } news) m_lblNotice.Text = news;
+                m_objNotice.SetActive(true);
+                while (!m_clickedNoticeConfirm) yield return Wait.Frame;
+            }
+        }
+        yield return StartRoutine(processLogin());
+    }
+
+    /// <summary>The notice and the version that runs; null when one of them makes no sense, which is as good as no notice.</summary>
+    static (GameNotice, float)? ReadNotice(string text)
+    {
+        Log.Info(text);
+        try { return JsonSerializer.Deserialize<GameNotice>(text, noticeFormat) is { } notice ? (notice, float.Parse(GameHost.Version, CultureInfo.InvariantCulture)) : null; }
+        catch (Exception e) when (e is JsonException or FormatException) { Log.Info(e.Message); return null; }
+    }
+
+    static void UseTrialServer(string address)
+    {
+        if (Uri.CheckHostName(address) != UriHostNameType.Unknown) NetModule.ServerIP = address;
+        else Log.Warning($"The notice names a trial server that is no address: {address}");
+    }
+
+    void OnClickNoticeConfirm()
+    {
+        m_clickedNoticeConfirm = true;
+        m_objNotice.SetActive(false);
+    }
+
+    static void onConfirmClientUpdate(MSGBOX_RESULT result) => Device.Current.OpenLink(GameUIMgr.StorePage + GameUIMgr.ApplicationIdentifier);
+
+    // ---- a new player's name
+
+    void OnClick_OK_CreateNickName()
+    {
+        string name = _inputNickName.Value;
+        if (!checkNickName(name))
+        {
+            GameUIMgr.Inst.ShowMessageBox(Words.Of(101004).Replace("{0}", Markup.Strip(name)), MODAL_TYPE.OK, null, false);
+            return;
+        }
+        if (_isOnClick_OK_CreateNickName) return;
+        _isOnClick_OK_CreateNickName = true;
+        var reply = NetModule.ChangeUserName(name);
+        _isOnClick_OK_CreateNickName = false;
+        if (!NetModule.CheckResult(reply)) return;
+        Player.BaseInfo!.mName = name;
+        _goNickNameInputPanel.SetActive(false);
+        _goGameStartButton.SetActive(true);
+    }
+
+    static bool checkNickName(string nickName) => GlobalFunction.IsNickName(nickName) && !DataMgr.Inst.BannedWords.IsBannedWordContain(nickName);
+
+    void OnClick_GameStart()
+    {
+        LobbyInfo.FromFirst = true;
+        Loading.Inst.LoadLobby(MYSPACE.Lobby, Player.MyCity, true, OPERATIONPOINT.Max, StartTip, false, false);
+    }
+}
