@@ -24,7 +24,7 @@ public static partial class Resources
 
     static Resources()
     {
-        Register(".bytes .bin", file => file.ReadAllBytes());
+        Register(".bytes .bin .txt", file => file.ReadAllBytes());
         Register(".txt .json .csv .xml", file => file.ReadAllText());
         Register<Template>(".xml", XmlTemplate.Read);
         Register(".stage", Places.Read);

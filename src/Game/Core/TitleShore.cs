@@ -42,6 +42,7 @@ public sealed class TitleShore : Component
             var look = body.Node.GetComponent<Figure>()!.Material;
             look.SetVector("_Color", new(Sun, 1));
             look.SetVector("_SColor", new(Shade, 1));
+            body.Play(body.StartClip);
         }
     }
 
