@@ -15,6 +15,8 @@ public class Panel : Element
     internal readonly Recording Recording = new();
     internal bool Redraw = true;
     internal int Sequence;
+    /// <summary>It was in its interface's tree at the last look.</summary>
+    internal bool IsShown;
     internal ClipBox? Clip;
 
     public int Depth { get => depth; set { if (depth != value) { depth = value; OrderChanged = true; } } }

@@ -12,9 +12,9 @@ public sealed partial class UIRoot
     /// <summary>Compares the panels of now with those of before.</summary>
     void FindLeaving()
     {
-        leaving.RemoveAll(gone => panels.Contains(gone.Panel));
+        if (leaving.Count > 0) leaving.RemoveAll(static gone => gone.Panel.IsShown);
         foreach (var panel in shownBefore)
-            if (!panels.Contains(panel) && panel.SeenAlpha > 0 && panel.InOrder.Count > 0 && FadeOf(panel) is > 0 and var seconds)
+            if (!panel.IsShown && panel.SeenAlpha > 0 && panel.InOrder.Count > 0 && FadeOf(panel) is > 0 and var seconds)
                 leaving.Add(new(panel, panel.Depth, Clock.RealTime, seconds));
         shownBefore.Clear();
     }

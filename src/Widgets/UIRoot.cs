@@ -82,7 +82,7 @@ public sealed partial class UIRoot : Component
     void Collect()
     {
         elements.Clear();
-        shownBefore.AddRange(panels);
+        foreach (var panel in panels) { panel.IsShown = false; shownBefore.Add(panel); }
         panels.Clear();
         areas.Clear();
         guests.Clear();
@@ -106,7 +106,7 @@ public sealed partial class UIRoot : Component
             {
                 own.Outer = outer;
                 own.Panel = panel;
-                own.Sequence = panels.Count;
+                (own.Sequence, own.IsShown) = (panels.Count, true);
                 own.InOrder.Clear();
                 elements.Add(own);
                 panels.Add(own);
