@@ -1,0 +1,65 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+
+namespace Brightmere.Game;
+
+/// <summary>Lifts its owner into the air, where every blow of two clips strikes one target; at the end that goes down.</summary>
+public sealed class MoonSlash : BaseSkillObject
+{
+    const float DownTime = 3;
+
+    float _attackRange, _jumpHeight, _cameraSpeed;
+
+    public override void Fire()
+    {
+        (_attackRange, _jumpHeight, _cameraSpeed) = (_fxData.Arg[0], _fxData.Arg[1], _fxData.Arg[2]);
+        StartRoutine(process(_ownerChar, _fxData.MeshAnimStuff.FirstAnimName, _fxData.MeshAnimStuff.SecondAnimName));
+    }
+
+    IEnumerator<Wait> process(CommonChar owner, string rise, string fall)
+    {
+        OnStartEvent();
+        var (player, camera) = (owner.GetActionMgr(), CameraController.Inst);
+        float followLimit = camera.FollowLimitHeight;
+        camera.FollowLimitHeight = 0;
+        var jumpRoutine = StartRoutine(Jump(owner.Node));
+        if (owner.GetAnimationEventReceiver() is var receiver && receiver != null) receiver.OnAnimEvent = onEventAttack;
+        float length = player.GetAnimLength(rise);
+        player.PlayAnim(rise);
+        PlayAt(_startPos, _fxData.FirstFX, owner, length);
+        owner.SetStatusSpecial(STATUS.INVINCIBLE, length);
+        owner.IsBattleActionBlock = true;
+        yield return Wait.Seconds(length);
+
+        StopRoutine(jumpRoutine);
+        owner.Node.Position = owner.Node.Position with { Y = 0 };
+        yield return Wait.Seconds(player.PlayAnim(fall));
+
+        if (camera != null) camera.FollowLimitHeight = followLimit;
+        owner.IsBattleActionBlock = false;
+        if (_targetChar != null && !GlobalFunction.IsStatus(_targetChar.CurStatus, STATUS.SUPERARMOR)) _targetChar.Down(owner, DownTime, true);
+        Finish();
+    }
+
+    IEnumerator<Wait> Jump(Node node)
+    {
+        for (var position = node.Position; node.Position.Y < _jumpHeight;)
+        {
+            position.Y = MathF.Min(_jumpHeight, position.Y + _cameraSpeed * Clock.Delta);
+            node.Position = position;
+            yield return Wait.Frame;
+        }
+    }
+
+    void onEventAttack()
+    {
+        if (!Node.ActiveInHierarchy || _targetChar == null) return;
+        if (_targetChar.IsDead())
+        {
+            if (FindInRange(_startPos, _attackRange) is not [var nearest, ..]) return;
+            _targetChar = nearest.Obj;
+        }
+        PlayOn(_ownerChar, _fxData.SecondFX, 0);
+        Hit(_targetChar);
+    }
+}
