@@ -18,6 +18,10 @@ public static class Hosting
         DataAssets.Register<CharFXCollection>();
         DataAssets.Register<AirborneCollection>();
         DataAssets.Register<AIData>();
+        DataAssets.Register<SkillFXComp>();
+        DataAssets.Register<PassiveSkillFXComp>();
+        DataAssets.Register<SkillObjectFXComp>();
+        DataAssets.Register<SkillObjectCollection>();
         Fonts.Language = () => DataMgr.Inst.LanguageCode switch
         {
             DeviceLanguage.Japanese => "ja", DeviceLanguage.Korean => "ko", DeviceLanguage.ChineseSimplified => "zh-CN", DeviceLanguage.ChineseTraditional => "zh-TW", _ => "en"
