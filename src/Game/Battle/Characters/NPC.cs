@@ -1,4 +1,6 @@
 using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Rules;
 
 namespace Brightmere.Game;
 
@@ -8,12 +10,117 @@ public delegate void delegateOnKill();
 public sealed partial class NPC : CommonChar
 {
     public event delegateOnKill? OnKill;
+    int _mobIndex;
+    bool _isAngryModeBlink = true, _isAngryModeAnim;
+    AINPC? _aiNPC;
+
     /// <summary>Its death counts for the stage's end.</summary>
     public bool IsKeyMob { get; set; }
-    public int MobIndex { get; private set; }
+    public int MobIndex => _mobIndex;
     /// <summary>Its body is back in the pool.</summary>
     public bool IsCompleteDespawn;
 
-    public bool InitData(int index) => OnKill is null;
-    public void SpawnAnim() { }
+    protected override void initOnCreate() => initBaseMesh("basebody");
+
+    /// <summary>Makes it the monster of a row. False while it still is one, or without such a row.</summary>
+    public bool InitData(int index)
+    {
+        if (_initialized) return false;
+        (_mobIndex, IsCompleteDespawn) = (index, false);
+        if (DataMgr.Inst.GetNPCData(index) is not { } row)
+        {
+            Log.Warning($"##[Warning]## Invalid NPC ID : {index}");
+            return false;
+        }
+        ClearStates();
+        (_isAngryModeAnim, SpeedInAI) = (false, 0);
+        CharCollider.Enabled = true;
+        _characterProperty = new(row) { Relation = RELATION_TYPE.Enemy };
+        Node.Layer = row.Faction == FACTIONTYPE.FRIEND ? InGameMain.Inst.EnemyPCLayerNumber : InGameMain.Inst.NPCLayerNumber;
+        ColliderPassBlockGrade = row.ColliderPassGrade;
+        OnChangeHP = null;
+        CurLife = 0; // its entry gives it life
+        OnChangeHP = changeHPBar;
+        if (row.MoveType != MOVETYPE.FIXTURE && StageMgr.Inst.StageRoomMgr is var rooms && rooms != null) CheckBattleArea = rooms.CheckBattleArea;
+        createAI(row);
+        OnKill = InGameUIHandler.Inst.OnNPCKill;
+        OnDamage = InGameUIHandler.Inst.OnDamageToNPC;
+        addRendererList();
+        return true;
+    }
+
+    void createAI(NPCData row)
+    {
+        if (_aiNPC != null)
+        {
+            OnChangeHP += _aiNPC.OnChangeHP;
+            return;
+        }
+        int name = row.CodeName.LastIndexOf('/') + 1;
+        var settings = ResourceMgr.Inst.LoadAiData("aidata", "AIData/" + row.CodeName.Insert(name, "aidata_").ToLowerInvariant(), ".asset");
+        _aiNPC = Node.AddComponent<AINPC>();
+        _aiNPC.Init(settings ?? new(), this);
+    }
+
+    /// <summary>Lets it enter the battle.</summary>
+    public void SpawnAnim()
+    {
+        UpdateDefaultMaterialColor();
+        SpawnAction();
+        if (_characterProperty.Grade > CHARACTERGRADE.NORMAL) InGameUIHandler.Inst.ShowBossName(this);
+        if (_aiNPC != null) _aiNPC.OnStart();
+        _initialized = true;
+    }
+
+    public override void AIReset()
+    {
+        if (_aiNPC == null) return;
+        _aiNPC.AIReset();
+        _aiNPC.CurSkillDelete();
+    }
+
+    public override void AIRun(bool isOn, bool resetAI) { if (_aiNPC != null) _aiNPC.AIRun(isOn, resetAI); }
+
+    protected override void onDeathEvent()
+    {
+        StageMgr.Inst.TotalMonsterKillCount++;
+        OnKill?.Invoke();
+        AIRun(false, true);
+        CancelCalls("angryModeBlink");
+    }
+
+    public override void Despawn(float duration)
+    {
+        StageMgr.Inst.MonsterMgr.MobDead(this);
+        _initialized = false;
+        if (duration <= 0) StageMgr.Inst.MonsterMgr.Despawn(this); else CallLater("despawnAfterDuration", duration);
+    }
+
+    void despawnAfterDuration() { if (StageMgr.Inst != null) StageMgr.Inst.MonsterMgr.Despawn(this); }
+
+    /// <summary>It rages, and does nothing else meanwhile.</summary>
+    public override bool IsAngryModeAnim() => _isAngryModeAnim;
+
+    public override void StartAngryMode()
+    {
+        ChangeAngryModeColor(_isAngryModeBlink);
+        InGameUIHandler.Inst.SetBossNameColorAsFury();
+        _isAngryModeAnim = true;
+        CallLater("endAnimAngryMode", _actionMgr.PlayAngryMode());
+        CallRepeating("angryModeBlink", 0, _actionMgr.GetAngryModeBlinkTime());
+    }
+
+    void endAnimAngryMode() => _isAngryModeAnim = false;
+
+    void angryModeBlink()
+    {
+        _isAngryModeBlink = !_isAngryModeBlink;
+        ChangeAngryModeColor(_isAngryModeBlink);
+    }
+
+    public override void EndAngryMode()
+    {
+        InGameUIHandler.Inst.SetBossNameColorAsNormal();
+        CancelCalls("angryModeBlink");
+    }
 }
