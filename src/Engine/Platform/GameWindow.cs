@@ -73,6 +73,9 @@ public static unsafe class GameWindow
         if (Input.WentDown(Key.F11) || Input.WentDown(Key.Enter) && Input.IsHeld(Key.Alt)) Raylib.ToggleBorderlessWindowed();
     }
 
+    /// <summary>Gives the window another size; the game follows at its next frame.</summary>
+    public static void Resize(int width, int height) => Raylib.SetWindowSize(width, height);
+
     /// <summary>Tells the game the window's size.</summary>
     public static void FollowSize() => Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
 

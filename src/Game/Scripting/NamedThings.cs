@@ -70,7 +70,8 @@ static class NamedThings
         {
             var pixel = Middle(node);
             if (pixel.X < 0 || pixel.Y < 0 || pixel.X >= Screen.Width || pixel.Y >= Screen.Height) continue;
-            if (UIRoot.HitAt(pixel) is not { } hit)
+            // the city's ground lets fingers through to those who stand on it
+            if (UIRoot.HitAt(pixel) is not { } hit || InWorld(node) && hit.GetComponent<UICity>() is not null)
             {
                 if (InWorld(node)) return pixel;
                 continue;

@@ -12,7 +12,7 @@ namespace Brightmere.Game;
 public sealed class ScriptedPlay
 {
     const float Step = 1 / 60f, Patience = 15;
-    const string Commands = "tap NAME, hold NAME SECONDS, drag NAME DX DY, key K, type TEXT, wait NAME [SECONDS], wait SECONDS, expect TEXT, shot FILE";
+    const string Commands = "tap NAME, hold NAME SECONDS, drag NAME DX DY, key K, type TEXT, wait NAME [SECONDS], wait SECONDS, expect TEXT, shot FILE, window WIDTH HEIGHT";
 
     sealed class Fault(string text) : Exception(text);
 
@@ -71,6 +71,9 @@ public sealed class ScriptedPlay
             case "key": Strike(rest); break;
             case "type": Input.Type(rest); Frame(); break;
             case "expect": Until(Patience, () => NamedThings.Reads(rest), "no text on the screen says so"); break;
+            case "window" when rest.Split(' ') is [var w, var h] && int.TryParse(w, out int width) && int.TryParse(h, out int height):
+                if (GameWindow.IsOpen) { GameWindow.Resize(width, height); GameWindow.Draw(); }
+                break;
             case "shot": Frame(); GameWindow.Save(rest); break;
             case "wait" when float.TryParse(rest, CultureInfo.InvariantCulture, out float seconds): Pass(seconds); break;
             case "wait":

@@ -12,6 +12,8 @@ static class Shows
         foreach (string path in Resources.List("UI/")) if (Resources.Has<Template>(path) && path != "UI/styles" && !path.StartsWith("UI/Showing/")) Showcase.Add($"screens/{path["UI/".Length..]}", _ => Preview.Open(path));
         Showcase.Add("screens/dialogs", SharedDialogs.Open);
         foreach (string film in Resources.List("intro/").Where(Resources.Has<Film>)) Showcase.Add($"films/{film["intro/".Length..]}", _ => FilmShow.Open(film));
+        Showcase.Add("lobby/city", LobbyShow.City);
+        Showcase.Add("lobby/class", LobbyShow.SelectClass);
         Showcase.Add("battle/brawl", _ => Brawl.Open());
         foreach (string atlas in Interface.Sprites.Atlases) Showcase.Add($"sprites/{atlas}", show => SpriteSheet.Open(show, atlas));
         foreach (string figure in Figures.Names) Showcase.Add($"figures/{figure[(figure.LastIndexOf('/') + 1)..]}", show => OpenFigure(show, figure));

@@ -1,0 +1,144 @@
+using System.Numerics;
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Widgets;
+using static Brightmere.Game.CrashReportToolWrapper;
+
+namespace Brightmere.Game;
+
+/// <summary>Lets the player choose among the three heroes, after the film that tells why they are needed. Each has a story and a short film.</summary>
+public sealed class UIPageSelectClass : BasePage
+{
+    const string Films = "intro/", IntroPanel = "UI/Controls/pnl_IntroMovie";
+    const int TutorialTip = 10005;
+
+    static readonly CHARACTERCLASS[] classes = [CHARACTERCLASS.LAMBAST, CHARACTERCLASS.PHAEDRA, CHARACTERCLASS.REAPER];
+
+    Node _renderTextureCharDisplay = null!, _goBlock = null!;
+    /// <summary>The heroes side by side, their stories and their buttons, in the order of the classes.</summary>
+    ManneguinChar[] _previewChar = [];
+    Node[] _goClassDesc = [];
+    Toggle[] _tglClass = [];
+    FilmPlayer _movie = null!;
+    /// <summary>The way back, for a player who has a hero already.</summary>
+    Node _btnBack = null!;
+    MoviePlayer? _introMovie;
+    CHARACTERCLASS _selectedClass = CHARACTERCLASS.LAMBAST;
+    bool _isOnClick;
+
+    static UserInfo Player => GameMgr.Inst.UserInfo;
+
+    public override bool OnKey_Back() => false;
+    protected override void OnDestroy() { if (_introMovie != null) Destroy(_introMovie.Node); }
+
+    void OnShow(bool first)
+    {
+        _goBlock.SetActive(true);
+        _renderTextureCharDisplay.SetActive(false);
+        _btnBack.SetActive(Player.ActiveCharacterID != 0);
+        if (_introMovie != null) Destroy(_introMovie.Node);
+        _introMovie = null;
+        if (ContentPackMgr.LoadAssetUI<Template>(IntroPanel, ".prefab") is not { } template) Log.Error("##[error] failed to load pnl_introMoview");
+        else _introMovie = template.Instantiate(Node.Parent).GetComponent<MoviePlayer>();
+        GameUIMgr.Inst.HideLoading();
+        if (_introMovie == null) { OnIntroEnd(); return; }
+        (_introMovie.Node.LocalScale, _introMovie.Node.LocalPosition) = (Vector3.One, Vector3.Zero);
+        _introMovie.SetUrl(Films + "intromovie.mp4");
+        _introMovie.StopLooping();
+        _introMovie.EnableSkip = true;
+        _introMovie.DelegateStop = OnIntroEnd;
+        _introMovie.SetExtraInfo("");
+        StartRoutine(PlayIntro());
+    }
+
+    IEnumerator<Wait> PlayIntro()
+    {
+        while (_introMovie != null && !_introMovie.Initialized) yield return Wait.Frame;
+        if (_introMovie != null) _introMovie.Play();
+    }
+
+    void OnIntroEnd() => Guarded(() =>
+    {
+        if (_introMovie != null) _introMovie.Node.SetActive(false);
+        _renderTextureCharDisplay.SetActive(true);
+        _movie.Node.SetActive(false);
+        (_selectedClass, _isOnClick) = (CHARACTERCLASS.NONE, false);
+        for (int i = 0; i < classes.Length; i++)
+        {
+            _previewChar[i].InitDataByMask(classes[i], 0, DataMgr.Inst.GetPCData(classes[i])?.DefaultSkinName ?? "");
+            _previewChar[i].Show(true);
+            _previewChar[i].PlayIdleAnim();
+        }
+        Select(Player.ActiveCharacterID != 0 ? Player.ActiveCharacterClass : CHARACTERCLASS.LAMBAST);
+        UIBadgeMgr.Inst.Save();
+        _goBlock.SetActive(false);
+    });
+
+    void OnClickLambast() => Select(CHARACTERCLASS.LAMBAST);
+    void OnClickPhaedra() => Select(CHARACTERCLASS.PHAEDRA);
+    void OnClickReaper() => Select(CHARACTERCLASS.REAPER);
+
+    void Select(CHARACTERCLASS charClass) => Guarded(() =>
+    {
+        if (charClass == _selectedClass) return;
+        _movie.Node.SetActive(true);
+        _movie.Stop();
+        _movie.Url = $"{Films}{charClass.ToString().ToLowerInvariant()}_intro_skill.mp4";
+        _selectedClass = charClass;
+        for (int i = 0; i < classes.Length; i++)
+        {
+            bool chosen = classes[i] == charClass;
+            _goClassDesc[i].SetActive(chosen);
+            _tglClass[i].Value = chosen;
+            if (chosen) _previewChar[i].PlayAnimBySelect();
+        }
+        StopAllRoutines();
+        StartRoutine(PlayFilm());
+    });
+
+    IEnumerator<Wait> PlayFilm()
+    {
+        Log.Info("##[info] Class - play movie !!");
+        yield return Wait.Frame;
+        _movie.Play();
+    }
+
+    void OnClick_SelectClass()
+    {
+        if (_isOnClick) return;
+        _isOnClick = true;
+        Guarded(Confirm);
+        _isOnClick = false;
+    }
+
+    void Confirm()
+    {
+        if (Player.CharacterList.Find(slot => slot.CharProp?.CharClass == _selectedClass) is not { } hero)
+        {
+            Log.Warning($"##[Warning] if (charSlot == null), _selectedClass : {_selectedClass}");
+            return;
+        }
+        if (Failed(NetModule.SetSelectCharacter(hero.Info.mCharID)?.mResult ?? -1)) return;
+        Player.ActiveCharacterID = hero.Info.mCharID;
+        Player.RequestData(OnDataLoaded);
+    }
+
+    /// <summary>Tells the player what went wrong; -1 means that there was no answer.</summary>
+    static bool Failed(int error)
+    {
+        if (error == -1) GameUIMgr.Inst.ShowAlertDisconnectedMsgbox();
+        else if (error != 0) GameUIMgr.Inst.ShowServerErrorMessageBox(error, null, false, false);
+        return error != 0;
+    }
+
+    void OnDataLoaded(int error) => Guarded(() =>
+    {
+        if (Failed(error)) return;
+        StopAllRoutines();
+        UIBadgeMgr.Inst.Load();
+        PrefsMgr.Inst.WriteFirstSelectClass();
+        GameUIMgr.Inst.LoadSceneTutorialStage(TutorialTip, 0);
+    });
+
+    void OnClick_Back() => LobbyMgr.Inst.ShowCity();
+}
