@@ -1,23 +1,54 @@
 using System.Numerics;
 using Brightmere.Engine;
+using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>The numbers that rise from hits. It shows none yet.</summary>
-public partial class DamageTextMgr : ComponentSingleton<DamageTextMgr>
+/// <summary>Lets a number rise from every hit. Each kind of hit has a pool of labels with a motion of its own.</summary>
+public sealed class DamageTextMgr : ComponentSingleton<DamageTextMgr>
 {
-    public Color NPCDamageColor = new(1, 1, 1), PCDamageColor = new(1, .3f, .2f), PCDotDamageColor = new(.7f, .3f, 1);
-    public void Init() { }
-    public void AddNormalDamageText(int damage, Vector3 pos, Color color, float moveFactor) { }
-    public void AddCriticalDamageText(int damage, Vector3 pos, Color color, float moveFactor) { }
-    public void AddDotDamageText(int damage, Vector3 pos, Color color, float moveFactor) { }
-}
+    /// <summary>The colours over monsters, over players, and over players that something wears down.</summary>
+    public Color NPCDamageColor = new(1, .9215686f, .0156863f), PCDamageColor = new(1, 0, 0), PCDotDamageColor = new(1, 0, 1);
+    /// <summary>Patterns of the pools; a kind without one shows nothing.</summary>
+    public Template? NormalDamageText, DotDamageText, CriticalDamageText, PassiveDamageText;
 
-/// <summary>The life bars over monsters. It shows none yet.</summary>
-public partial class HPBarMgr : ComponentSingleton<HPBarMgr>
-{
-    public int AddBar(float value, CommonChar target) => -1;
-    public void UpdateBar(int index, float value) { }
-    public void DelBar(int index) { }
-    public void ShowBar(int index, bool isShow) { }
+    NormalDamageText? _normalDamageText, _dotDamageText;
+    CriticalDamageText? _criticalDamageText;
+    PassiveDamageText? _passiveDamageText;
+
+    /// <summary>Once more after the battle's interface stands; a second time changes nothing.</summary>
+    public void Init() => InitOnCreate();
+
+    protected override void InitOnCreate()
+    {
+        if (_initialized || BattleView.Root is not { } root) return;
+        Node.SetParent(root.Camera);
+        Node.LocalScale = Vector3.One;
+        _normalDamageText = Copy<NormalDamageText>(NormalDamageText);
+        _dotDamageText = Copy<NormalDamageText>(DotDamageText);
+        _criticalDamageText = Copy<CriticalDamageText>(CriticalDamageText);
+        _passiveDamageText = Copy<PassiveDamageText>(PassiveDamageText);
+        _initialized = true;
+    }
+
+    T? Copy<T>(Template? pattern) where T : DamageText => pattern == null ? null : pattern.Instantiate(Node).GetComponent<T>();
+
+    static Vector3 get2DPosFrom3DPos(Vector3 pos) => BattleView.PointOf(pos);
+
+    /// <summary>Shows a number over a place of the world; the factor makes it rise less or more.</summary>
+    public void AddNormalDamageText(int damage, Vector3 pos, Color color, float moveFactor) => Add(_normalDamageText, damage, pos, color, moveFactor, Pivot.Center);
+    public void AddCriticalDamageText(int damage, Vector3 pos, Color color, float moveFactor) => Add(_criticalDamageText, damage, pos, color, moveFactor, Pivot.Center);
+    public void AddDotDamageText(int damage, Vector3 pos, Color color, float moveFactor) => Add(_dotDamageText, damage, pos, color, moveFactor, Pivot.Left);
+    public void AddPassiveDamageText(int damage, Vector3 pos, Color color, float moveFactor) => Add(_passiveDamageText, damage, pos, color, moveFactor, Pivot.Center);
+
+    static void Add(DamageText? pool, int damage, Vector3 pos, Color color, float moveFactor, Pivot pivot)
+    {
+        if (pool != null) pool.Make(damage, color, get2DPosFrom3DPos(pos), moveFactor, pivot);
+    }
+
+    protected override void DestroyInSingleton()
+    {
+        foreach (var pool in (ReadOnlySpan<DamageText?>)[_normalDamageText, _dotDamageText, _criticalDamageText, _passiveDamageText]) if (pool != null) Destroy(pool.Node);
+        (_normalDamageText, _dotDamageText, _criticalDamageText, _passiveDamageText) = (null, null, null, null);
+    }
 }

@@ -1,56 +1,190 @@
+using System.Numerics;
 using Brightmere.Engine;
 using Brightmere.GameData;
+using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
 /// <summary>The interface of a battle: the one object that fighters, skills and the stage tell what the player must see.</summary>
-public partial class InGameUIHandler : ComponentSingleton<InGameUIHandler>
+public sealed partial class InGameUIHandler : ComponentSingleton<InGameUIHandler>
 {
-    public enum StageResultType { Success, Fail, TimeOut }
+    const float ReadyToFight = 1;
 
-    public void Init() { }
-    public void ShowUI() { }
-    public void ShowDefaultUI(bool isShow, bool isPcDead) { }
-    public void ShowStartUI() { }
-    public float GetDurationStartUI() => 0;
-    public void GameStartUI() { }
-    public void ShowPCPosMark() { }
+    Node? _goChat, _goDefaultIngameUI, _goStageEnd, _goFailureRuby, _goPauseSprite, _goParentBossHpBar;
+    Label? _lblChatMessage, _lblFailureRubyCount;
+    ExUIBadgeButton? _btnChat;
+    Animation? _aniStartUI;
+    Sprite? _sprStageStart, _sprStageReady, _sprStageFight, _sprStageEndTitle;
+    ExLabel? _lblStageEndContent;
+    ExUIEffect? _goEffSuccess, _goEffFail;
+    Button? _btnOutGameByStageFail;
+    UIStagePause? _uiStagePause;
+    UIComboEffect? _uiComboEffect;
+    InGameUINormal? _uiNormal;
+    InGameUIPVP? _uiPVP;
+    UICorpsBattleInfo? _uiCorpsBattleInfo;
+    UIWorldBossInfo? _uiWorldBossInfo;
+    UIBossHPBar? _uiBossHPBar;
+    UIBossNameAnim? _uiBossNameAnim;
+    UISpecialSkillButton[]? _skillButtons;
 
-    public void ChangeHP(float HP, float maxHP) { }
-    public void ForcedFinishHpBarShadow() { }
-    public void OnComboHit(int hitCount) { }
-    public void ForceSetStageCombo() { }
-    public void OnNPCKill() { }
-    public void OnDamageToNPC(CommonChar victim, float damage) { }
-    public void ShowBossUI(bool show, CommonChar? boss) { }
-    public void ShowBossName(NPC boss) { }
-    public void SetBossNameColorAsFury() { }
-    public void SetBossNameColorAsNormal() { }
+    static void SetActive(Node? node, bool active) { if (node != null) node.SetActive(active); }
+    static void SetActive(Component? component, bool active) { if (component != null) component.Node.SetActive(active); }
 
-    public void RefreshSpecialSkillUI() { }
-    public void CallbackUpdateSkillEnergy() { }
-    public void EndSkillCoolTime(int skillId) { }
-    public void ActivateSkillButton(int skillIdx, bool active) { }
-    public void ShowSpecialSkillUI(bool isShow) { }
-    public void SetSkillFiringTime(SKILLOBJECTTYPE type, bool show, float firingTime) { }
-    public void UseSpecialSkillByIndex(int selectIndex) { }
-    public void ShowAutoBattle(bool isShow) { }
-    public void OnAutoBattle(bool isOn) { }
-    public void ShowAutoSkill(bool isShow) { }
-    public void OnAutoSkill(bool isOn) { }
-    public void CheckAutoButton() { }
+    /// <summary>Does what one of its operations is for; a failure is told once and leaves the battle running.</summary>
+    static void Guarded(Action action)
+    {
+        try { action(); }
+        catch (Exception e) { CrashReportToolWrapper.LogHandledException(e); }
+    }
 
-    public bool IsShowPause => false;
-    public void ShowPauseSprite(bool isShow) { }
-    public bool IsChatPause => false;
-    public void ShowChatSprite(bool isShow) { }
-    public void ShowBadgeChat(int count) { }
-    public void ShowSystemMessage(string msg) { }
-    public void OnButtonStagePause(DelegateBool? deleFinish) { }
-    public void OnStageResume() { }
-    public void OnEvent_BackButton() { }
+    protected override void InitOnCreate()
+    {
+        if (Node.GetComponentInParent<UIRoot>() is null) Node.AddComponent<UIRoot>();
+        _initialized = true;
+    }
 
-    public void ShowResultSuccess(bool isVictory, PC pc) { }
-    public void ShowResultFailure() { }
-    public void OnButtonToFieldMap() { }
+    IEnumerator<Wait> ForgetLobby()
+    {
+        while (!GameMgr.Inst.Initialized) yield return Wait.Frame;
+        GameMgr.Inst.UserInfo.GoodsDelegeteClear();
+    }
+
+    protected override void OnStart() => StartRoutine(ForgetLobby());
+
+    /// <summary>A copy of a template below the interface; null, with a line in the log, when there is none.</summary>
+    T? Load<T>(string path, Node? parent = null) where T : Component
+    {
+        if (ContentPackMgr.LoadAssetInStage<Template>("content/resources/" + path.ToLowerInvariant(), path, ".prefab") is not { } template)
+        {
+            Log.Error($"##[Error][ContentPackMgr]Fail {path}");
+            return null;
+        }
+        var node = template.Instantiate(parent != null ? parent : Node);
+        node.LocalScale = Vector3.One;
+        return node.GetComponent<T>();
+    }
+
+    /// <summary>Takes the interface of the battle's kind.</summary>
+    public void Init() => Guarded(() =>
+    {
+        BattleLayout? layout = GameMgr.Inst.IsStageOfPVP() ? _uiPVP = Load<InGameUIPVP>("UI/Ingame/InGameUIPVP") : _uiNormal = Load<InGameUINormal>("UI/Ingame/InGameUINormal");
+        if (layout == null) return;
+        _skillButtons = [.. layout.SkillButtons];
+        if (_uiComboEffect != null) _uiComboEffect.Init(delegateStageCombo);
+    });
+
+    /// <summary>Shows everything as it is at the start of a room.</summary>
+    public void ShowUI() => Guarded(() =>
+    {
+        SetActive(_goChat, true);
+        SetActive(_uiStagePause, false);
+        SetActive(_uiComboEffect, true);
+        SetActive(_btnOutGameByStageFail, false);
+        hideUIStageEnd();
+        if (_goEffSuccess != null) _goEffSuccess.Stop();
+        if (_goEffFail != null) _goEffFail.Stop();
+        InGameMain.Inst.ShowFrontEnvProps(true);
+        ShowDefaultUI(true, false);
+        var game = GameMgr.Inst;
+        if (game.IsStageOfPVP())
+        {
+            string enemy = (game.IsPVPEnemyBOT ? game.PVPBotCharInfo?.Nickname : game.PVPEnemyCharInfo?.mUserName) ?? "";
+            if (_uiPVP != null)
+            {
+                _uiPVP.Init(StageMgr.Inst.AllyPCList[0], StageMgr.Inst.EnemyPCList[0], game.UserInfo.BaseInfo?.mName ?? "", enemy);
+                if (Arena() is { } arena) _uiPVP.UIPVPBattleTime.Init(arena.PlayLimitTime);
+            }
+        }
+        else
+        {
+            if (_uiNormal != null) _uiNormal.ShowUI();
+            if (game.StageType == STAGE_TYPE.CorpsBattle)
+            {
+                _uiCorpsBattleInfo = Load<UICorpsBattleInfo>("UI/Ingame/UICorpsBattleInfo");
+                if (_uiCorpsBattleInfo == null) return;
+                _uiCorpsBattleInfo.Init();
+            }
+            else if (game.StageType == STAGE_TYPE.WorldBoss)
+            {
+                _uiWorldBossInfo = Load<UIWorldBossInfo>("UI/Ingame/UIWorldBossInfo");
+                if (_uiWorldBossInfo == null) return;
+                _uiWorldBossInfo.Init();
+            }
+        }
+        if (!InGameMain.Inst.IsPaused) return;
+        if (GameUIMgr.Inst.IsTutorialing()) OnStageResume(); else OnButtonStagePause(null);
+    });
+
+    static ArenaData? Arena() => DataMgr.Inst.GetArenaData(GameMgr.Inst.StageType == STAGE_TYPE.PVP_PERSONAL ? PVPTYPE.PERSONAL : PVPTYPE.PLUNDER);
+
+    /// <summary>Hides what the player steers and reads by, as for a cinematic. A boss's bar stays when the player has died.</summary>
+    public void ShowDefaultUI(bool isShow, bool isPcDead)
+    {
+        SetActive(_goDefaultIngameUI, isShow);
+        if (_uiNormal != null) _uiNormal.ShowUI(isShow);
+        if (_uiPVP != null) _uiPVP.ShowUI(isShow);
+        if (_uiBossHPBar != null && !isPcDead) _uiBossHPBar.ShowUI(isShow);
+    }
+
+    float StartClipLength() => _aniStartUI == null || _aniStartUI.States.Count == 0 ? 0 : _aniStartUI.States[0].Length;
+
+    /// <summary>Seconds that the opening words take.</summary>
+    public float GetDurationStartUI() => StartClipLength() is > 0 and var length ? GameMgr.Inst.IsStageOfPVP() ? length * 2 + ReadyToFight : length : 0;
+
+    public void ShowStartUI()
+    {
+        if (_aniStartUI == null) return;
+        _aniStartUI.Node.SetActive(true);
+        foreach (var title in (ReadOnlySpan<Sprite?>)[_sprStageStart, _sprStageReady, _sprStageFight]) SetActive(title, false);
+        if (GameMgr.Inst.IsStageOfPVP()) StartRoutine(processShowStartUIForPVP(ReadyToFight)); else PlayTitle(_sprStageStart);
+    }
+
+    void PlayTitle(Sprite? title)
+    {
+        SetActive(title, true);
+        _aniStartUI!.Rewind();
+        _aniStartUI.Play();
+    }
+
+    IEnumerator<Wait> processShowStartUIForPVP(float term)
+    {
+        if (_aniStartUI == null) yield break;
+        PlayTitle(_sprStageReady);
+        yield return Wait.Seconds(StartClipLength());
+        SetActive(_sprStageReady, false);
+        yield return Wait.Seconds(term);
+        PlayTitle(_sprStageFight);
+    }
+
+    /// <summary>The fight begins: its clock runs from here.</summary>
+    public void GameStartUI() => Guarded(() =>
+    {
+        SetActive(_aniStartUI, false);
+        switch (GameMgr.Inst.StageType)
+        {
+            case STAGE_TYPE.CorpsBattle: if (_uiCorpsBattleInfo != null) _uiCorpsBattleInfo.StartGame(showTimeOut); break;
+            case STAGE_TYPE.CorpsBattleBoss: break;
+            case STAGE_TYPE.PVP_PERSONAL or STAGE_TYPE.PVP_PLUNDER:
+                if (_uiPVP != null && Arena() is { } arena) _uiPVP.UIPVPBattleTime.StartCount(arena.PlayLimitTime, showTimeOut);
+                break;
+            case STAGE_TYPE.WorldBoss: if (_uiWorldBossInfo != null) _uiWorldBossInfo.StartGame(showTimeOut); break;
+            default: StageMgr.Inst.UISetCurrRoom = onUISetCurrRoom; break;
+        }
+    });
+
+    /// <summary>Takes a mark or bar over something of the world in, so that it is shown and hidden with the rest.</summary>
+    public void SetParentDefaultIngameUI(Node trans, Vector3 scale, Vector3 pos, Quaternion rot)
+    {
+        trans.SetParent(_goDefaultIngameUI != null ? _goDefaultIngameUI : Node);
+        (trans.LocalScale, trans.LocalPosition, trans.LocalRotation) = (scale, pos, rot);
+    }
+
+    /// <summary>Points out for a moment where the player's own character stands.</summary>
+    public void ShowPCPosMark()
+    {
+        if (InGameMain.Inst.GamePlayer is not { } player || ResourceMgr.Inst.LoadPCPosMark() is not { } mark) return;
+        SetParentDefaultIngameUI(mark.Node, Vector3.One, Vector3.Zero, Quaternion.Identity);
+        mark.Init(player.CharTransform, player.CharCollider.Size.Y);
+    }
 }

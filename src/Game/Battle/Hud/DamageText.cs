@@ -1,0 +1,135 @@
+using System.Globalization;
+using System.Numerics;
+using Brightmere.Engine;
+using Brightmere.Widgets;
+
+namespace Brightmere.Game;
+
+/// <summary>A pool of labels that rise and fade, on real time so that a pause or slow motion doesn't hold them. The newest takes the oldest's place.</summary>
+public abstract class DamageText : Component
+{
+    /// <summary>A number on the screen.</summary>
+    protected sealed class TextInfo
+    {
+        public float AddedTime, Offset, MoveFactor = 1;
+        public Vector3 StartPos;
+        public Label Text = null!;
+    }
+
+    /// <summary>How the pool's labels look.</summary>
+    public string LabelStyle = "number";
+    /// <summary>Added to the size of the style; 0 keeps it.</summary>
+    public float FontSize;
+    public int MaxTextCount = 20;
+    /// <summary>How far a number rises and how much of it is seen, over its age in seconds.</summary>
+    public AnimationCurve OffsetCurve = AnimationCurve.EaseInOut(0, 0, 1, 40), AlphaCurve = AnimationCurve.EaseInOut(0, 1, 1, 0);
+
+    protected readonly List<TextInfo> _usedTextInfoList = [], _unusedTextInfoList = [];
+    int _namecount, _depth;
+
+    /// <summary>The limit with which the pool starts.</summary>
+    protected abstract int Limit { get; }
+    protected abstract void updateTextInfo();
+
+    protected override void OnStart()
+    {
+        MaxTextCount = Limit;
+        for (int i = 0; i < MaxTextCount; i++) deleteTextInfo(createTextInfo(true));
+    }
+
+    protected override void OnUpdate() => updateTextInfo();
+
+    protected override void OnDisable() { while (_usedTextInfoList.Count > 0) deleteTextInfo(_usedTextInfoList[^1]); }
+
+    public void Make(int value, Color c, Vector3 pos, float moveFactor, Pivot pivot)
+    {
+        if (!Enabled) return;
+        var info = createTextInfo(false);
+        (info.StartPos, info.MoveFactor) = (pos, moveFactor);
+        (info.Text.Color, info.Text.Pivot, info.Text.Node.LocalPosition) = (c, pivot, pos);
+        info.Text.Text = value.ToString(CultureInfo.InvariantCulture);
+    }
+
+    protected TextInfo createTextInfo(bool forced)
+    {
+        TextInfo info;
+        if (!forced && _unusedTextInfoList.Count > 0)
+        {
+            info = _unusedTextInfoList[^1];
+            _unusedTextInfoList.RemoveAt(_unusedTextInfoList.Count - 1);
+        }
+        else if (!forced && _usedTextInfoList.Count > MaxTextCount)
+        {
+            info = _usedTextInfoList[0];
+            _usedTextInfoList.RemoveAt(0);
+        }
+        else
+        {
+            info = new() { Text = new Node($"{_namecount++}", Node).AddComponent<Label>() };
+            Styles.Apply(info.Text, LabelStyle);
+            if (FontSize > 0) info.Text.FontSize = FontSize;
+        }
+        (info.AddedTime, info.Offset) = (Clock.RealTime, 0);
+        info.Text.Depth = ++_depth;
+        info.Text.Node.LocalScale = Vector3.Zero;
+        info.Text.Node.SetActive(true);
+        _usedTextInfoList.Add(info);
+        return info;
+    }
+
+    protected void deleteTextInfo(TextInfo ent)
+    {
+        _usedTextInfoList.Remove(ent);
+        _unusedTextInfoList.Add(ent);
+        ent.Text.Node.SetActive(false);
+    }
+
+    /// <summary>Shows a number as it is at its age, or puts it back when it is older than its life.</summary>
+    protected void Show(TextInfo info, float age, float life, float moveFactor, float scale)
+    {
+        if (age > life) { deleteTextInfo(info); return; }
+        info.Offset = OffsetCurve.Evaluate(age) * moveFactor;
+        info.Text.Alpha = AlphaCurve.Evaluate(age);
+        info.Text.Node.LocalScale = new(scale);
+        info.Text.Node.LocalPosition = info.StartPos + new Vector3(0, info.Offset, 0);
+    }
+}
+
+/// <summary>The numbers of ordinary hits, and of what wears a character down.</summary>
+public class NormalDamageText : DamageText
+{
+    const float LeastScale = .001f;
+
+    public AnimationCurve ScaleCurve = AnimationCurve.EaseInOut(0, 0, 1, 1);
+
+    protected override int Limit => 10;
+
+    protected override void updateTextInfo()
+    {
+        float life = MathF.Max(OffsetCurve.EndTime, MathF.Max(ScaleCurve.EndTime, AlphaCurve.EndTime));
+        for (int i = _usedTextInfoList.Count - 1; i >= 0; i--)
+        {
+            var info = _usedTextInfoList[i];
+            float age = Clock.RealTime - info.AddedTime;
+            Show(info, age, life, info.MoveFactor, MathF.Max(ScaleCurve.Evaluate(age), LeastScale));
+        }
+    }
+}
+
+/// <summary>The numbers of critical hits: few at a time, since they are large.</summary>
+public sealed class CriticalDamageText : NormalDamageText
+{
+    protected override int Limit => 4;
+}
+
+/// <summary>Numbers that rise by the same height for everyone.</summary>
+public sealed class PassiveDamageText : DamageText
+{
+    protected override int Limit => 4;
+
+    protected override void updateTextInfo()
+    {
+        float life = MathF.Max(OffsetCurve.EndTime, AlphaCurve.EndTime);
+        for (int i = _usedTextInfoList.Count - 1; i >= 0; i--) Show(_usedTextInfoList[i], Clock.RealTime - _usedTextInfoList[i].AddedTime, life, 1, 1);
+    }
+}

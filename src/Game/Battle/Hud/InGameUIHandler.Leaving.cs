@@ -1,0 +1,59 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+
+namespace Brightmere.Game;
+
+/// <summary>What follows the end of a battle, and the way back to the lobby.</summary>
+public sealed partial class InGameUIHandler
+{
+    /// <summary>The result screens aren't there yet: the player leaves by the button.</summary>
+    void showResultSuccess() => SetActive(_btnOutGameByStageFail, true);
+
+    void showResultFailure() => Guarded(() =>
+    {
+        var game = GameMgr.Inst;
+        if (game.StageType == STAGE_TYPE.Normal) game.IsShowInspectByStageFailed = true;
+        if (_uiNormal != null && game.StageType is STAGE_TYPE.Normal or STAGE_TYPE.InfiniteTower or STAGE_TYPE.DailyDungeon && InGameMain.Inst.GamePlayer is { } player)
+            _uiNormal.ChangeHP(0, player.CharProp.GetLife());
+        SetActive(_btnOutGameByStageFail, true);
+        var stage = StageMgr.Inst;
+        if (game.StageType == STAGE_TYPE.InfiniteTower)
+            NetModule.InfiniteTop_EndStage(new()
+            {
+                mPlayStageID = game.UserInfo.InfiniteTowerPositionSpotID, mPlaySessionKey = game.BattleSesssionKey, mClearTime = stage.GetClearTimeForNetModule(),
+                mComboCount = stage.MaxComboCount, mKillNPCCount = stage.TotalMonsterKillCount
+            });
+        else if (game.StageType == STAGE_TYPE.DailyDungeon)
+            NetModule.WeekDungeon_EndStage(new()
+            {
+                mPlaySessionKey = game.BattleSesssionKey, mClearTime = stage.GetClearTimeForNetModule(), mComboCount = stage.MaxComboCount, mKillNPCCount = stage.TotalMonsterKillCount
+            });
+    });
+
+    /// <summary>Leaves the battle for the place in the lobby where its kind is chosen.</summary>
+    public void OnButtonToFieldMap() => Guarded(() =>
+    {
+        var game = GameMgr.Inst;
+        switch (game.StageType)
+        {
+            case STAGE_TYPE.InfiniteTower: break;
+            case STAGE_TYPE.CorpsBattle or STAGE_TYPE.CorpsBattleBoss: (LobbyInfo.NextLobbyPopup, LobbyInfo.NextLobbyPopupParamList) = ("UICorpsBattle", [2]); break;
+            case STAGE_TYPE.DailyDungeon: (LobbyInfo.NextLobbyPage, LobbyInfo.NextLobbyPopup, LobbyInfo.NextLobbyPopupParamList) = ("UICity", "UIPopupDailyDungeon", [0]); break;
+            case STAGE_TYPE.PVP_PERSONAL: (LobbyInfo.NextLobbyPage, LobbyInfo.NextLobbyPopup) = ("UICity", "UIArenaSingle"); break;
+            case STAGE_TYPE.PVP_PLUNDER: (LobbyInfo.NextLobbyPage, LobbyInfo.NextLobbyPopup) = ("UICity", "UIPopupMine"); break;
+            case STAGE_TYPE.WorldBoss: (LobbyInfo.NextLobbyPage, LobbyInfo.NextLobbyPopup) = ("UICity", "UIPopupWorldBoss"); break;
+            default: (LobbyInfo.NextLobbyPage, LobbyInfo.NextLobbyPopup) = ("UIFieldMapMenu", ""); break;
+        }
+        int tip = game.UserInfo.IsCurrSpotByStageNo(1, 0) ? 10007 : game.UserInfo.IsCurrSpotByStageNo(1, 1) ? 10002 : 0;
+        if (game.IsRepeatBattle)
+        {
+            GameUIMgr.Inst.StopRepeatBattle();
+            GameUIMgr.Inst.SystemMessage(Words.Of(104031));
+        }
+        StageMgr.Inst.ForceDestroy();
+        Loading.Inst.LoadLobby(MYSPACE.Lobby, game.UserInfo.MyCity, true, OPERATIONPOINT.Max, tip, false, false);
+    });
+
+    void invokeToFieldMap() => GameUIMgr.Inst.ShowMessageBox(112901, MODAL_TYPE.OK, OnMsgBoxResultToFieldMap, false);
+    void OnMsgBoxResultToFieldMap(MSGBOX_RESULT result) => OnButtonToFieldMap();
+}

@@ -1,0 +1,170 @@
+using System.Numerics;
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Widgets;
+
+namespace Brightmere.Game;
+
+/// <summary>
+/// Tells the battle's buttons what fingers do on them: OnTouch(taps), OnHold in each frame of rest, OnHoldRelease, OnRelease, OnSwipeUp and
+/// OnSwipeDown. Keys do the same to the button that they stand for.
+/// </summary>
+public sealed class UIActionButtonMgr : Component
+{
+    const int FINGERCOUNT = 10;
+    const float LongestSwipe = 1;
+
+    readonly record struct KeyOf(Key Key, Func<UIActionButtonMgr, UIActionButton?> Button);
+
+    static readonly KeyOf[] keys =
+    [
+        new(Key.J, m => m.ButtonStrongAttack), new(Key.K, m => m.ButtonDashSkill), new(Key.U, m => m.ButtonSpecialSkill1), new(Key.I, m => m.ButtonSpecialSkill2),
+        new(Key.O, m => m.ButtonSwipeUp), new(Key.L, m => m.ButtonSwipeDown),
+    ];
+    static readonly object oneTap = 1, arrived = 0;
+
+    /// <summary>Seconds after which a resting finger holds its button.</summary>
+    public float HoldTime = .1f;
+    public UIActionButton? ButtonStrongAttack, ButtonSpecialSkill1, ButtonSpecialSkill2, ButtonSwipeUp, ButtonSwipeDown, ButtonDashSkill;
+
+    readonly TouchInfo[] _touchInfos = new TouchInfo[FINGERCOUNT], _keyInfos = new TouchInfo[keys.Length];
+    Vector3 _touchPos;
+    readonly float _vertSwipeTerm = Screen.Height * .05f, _horiSwipeTerm = Screen.Width * .05f;
+    Node[] _keyCaps = [];
+    bool _showsKeys = true;
+
+    /// <summary>Nobody can be steered now: the battle doesn't run, or the player's character has no control of itself.</summary>
+    public static bool IsBlocked(InGameMain main)
+    {
+        if (!main.IsGameStart || main.IsPaused || main.IsLull || main.GamePlayer is not { } player || player.IsDead()) return true;
+        return GlobalFunction.IsStatus(player.CurStatus, STATUS.SPAWN) || GlobalFunction.IsStatus(player.CurStatus, STATUS.RUSH) || GlobalFunction.IsInCCStatus(player.CurStatus);
+    }
+
+    protected override void OnCreate() => initTouch();
+
+    void initTouch()
+    {
+        for (int i = 0; i < FINGERCOUNT; i++) _touchInfos[i] = new();
+        for (int i = 0; i < keys.Length; i++) _keyInfos[i] = new();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (IsBlocked(InGameMain.Inst)) return;
+        updateTouch();
+        UpdateKeys();
+    }
+
+    void updateTouch()
+    {
+        foreach (var touch in Input.Touches)
+        {
+            if ((uint)touch.Id >= FINGERCOUNT) continue;
+            switch (touch.Phase)
+            {
+                case TouchPhase.Began: touchBegan(touch); break;
+                case TouchPhase.Stationary: touchStationary(touch); break;
+                case TouchPhase.Moved: touchMove(touch); break;
+                case TouchPhase.Ended: touchEnded(touch); break;
+                default: touchCanceled(touch); break;
+            }
+        }
+    }
+
+    Node? ObjectAt(Vector2 pixel)
+    {
+        _touchPos = new(pixel, 0);
+        return UIRoot.HitAt(pixel, Touching.Layers);
+    }
+
+    void touchBegan(in Touch touch)
+    {
+        var finger = _touchInfos[touch.Id];
+        Begin(finger, touch.Position, null);
+        if (ObjectAt(touch.Position) is not { } hit) return;
+        Begin(finger, touch.Position, hit);
+        hit.Send("OnTouch", touch.TapCount == 1 ? oneTap : touch.TapCount);
+        if (hit.GetComponent<UIActionButton>() is not null) ShowKeys(false);
+    }
+
+    static void Begin(TouchInfo finger, Vector2 at, Node? pressed)
+    {
+        (finger.FingerStartTime, finger.FingerStartPos, finger.UIPressedObject) = (Clock.Time, at, pressed);
+        finger.FingerEvent = pressed == null ? TouchInfo.FINGER_EVENT.None : TouchInfo.FINGER_EVENT.Touch;
+    }
+
+    void touchStationary(in Touch touch)
+    {
+        var finger = _touchInfos[touch.Id];
+        if (ObjectAt(touch.Position) is not { } hit || Clock.Time - finger.FingerStartTime < HoldTime) return;
+        (finger.FingerEvent, finger.UIPressedObject) = (TouchInfo.FINGER_EVENT.Hold, hit);
+        hit.Send("OnHold");
+    }
+
+    void touchMove(in Touch touch)
+    {
+        var finger = _touchInfos[touch.Id];
+        var pressed = finger.UIPressedObject;
+        if (ObjectAt(touch.Position) is { } hit && pressed != null && hit != pressed)
+        {
+            pressed.Send(finger.FingerEvent == TouchInfo.FINGER_EVENT.Hold ? "OnHoldRelease" : "OnRelease");
+            Begin(finger, touch.Position, hit);
+            hit.Send("OnTouch", arrived);
+            return;
+        }
+        if (finger.FingerEvent != TouchInfo.FINGER_EVENT.Touch || Clock.Time - finger.FingerStartTime > LongestSwipe) return;
+        var way = touch.Position - finger.FingerStartPos;
+        if (MathF.Abs(way.X) >= _horiSwipeTerm)
+        {
+            if (MathF.Abs(way.Y) < _vertSwipeTerm && MathF.Abs(way.X) > _horiSwipeTerm)
+                finger.FingerEvent = way.X < 0 ? TouchInfo.FINGER_EVENT.SwipeLeft : TouchInfo.FINGER_EVENT.SwipeRight;
+        }
+        else if (MathF.Abs(way.Y) > _vertSwipeTerm)
+        {
+            finger.FingerEvent = way.Y > 0 ? TouchInfo.FINGER_EVENT.SwipeUp : TouchInfo.FINGER_EVENT.SwipeDown;
+            if (pressed != null) pressed.Send(way.Y > 0 ? "OnSwipeUp" : "OnSwipeDown");
+        }
+    }
+
+    void touchEnded(in Touch touch) => End(_touchInfos[touch.Id]);
+    void touchCanceled(in Touch touch) => touchEnded(touch);
+
+    static void End(TouchInfo finger)
+    {
+        var pressed = finger.UIPressedObject;
+        if (pressed != null)
+            if (finger.FingerEvent == TouchInfo.FINGER_EVENT.Hold) pressed.Send("OnHoldRelease");
+            else if (finger.FingerEvent == TouchInfo.FINGER_EVENT.Touch) pressed.Send("OnRelease");
+        (finger.FingerEvent, finger.UIPressedObject) = (TouchInfo.FINGER_EVENT.None, null);
+    }
+
+    void UpdateKeys()
+    {
+        for (int i = 0; i < keys.Length; i++)
+        {
+            var finger = _keyInfos[i];
+            bool held = Input.IsHeld(keys[i].Key);
+            if (!held) { if (finger.FingerEvent != TouchInfo.FINGER_EVENT.None) End(finger); continue; }
+            if (finger.FingerEvent == TouchInfo.FINGER_EVENT.None)
+            {
+                if (keys[i].Button(this) is not { Node.ActiveInHierarchy: true } button) continue;
+                Begin(finger, default, button.Node);
+                button.Node.Send("OnTouch", oneTap);
+                ShowKeys(true);
+            }
+            else if (Clock.Time - finger.FingerStartTime >= HoldTime && finger.UIPressedObject != null)
+            {
+                finger.FingerEvent = TouchInfo.FINGER_EVENT.Hold;
+                finger.UIPressedObject.Send("OnHold");
+            }
+        }
+    }
+
+    /// <summary>The buttons name their keys until a finger presses one of them, and again when a key does.</summary>
+    void ShowKeys(bool show)
+    {
+        if (_showsKeys == show) return;
+        _showsKeys = show;
+        foreach (var cap in _keyCaps) if (cap != null) cap.SetActive(show);
+    }
+}

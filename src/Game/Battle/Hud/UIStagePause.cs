@@ -1,0 +1,89 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Widgets;
+
+namespace Brightmere.Game;
+
+/// <summary>What a pause offers: go on, leave, and the settings that one misses in the middle of a fight.</summary>
+public sealed class UIStagePause : Component
+{
+    /// <summary>How a duel ends for the one who leaves it.</summary>
+    const byte GivenUp = 2;
+    const float Step = .1f;
+    const string Sample = "Sound/UI/item_get";
+
+    Node _goStagePause = null!, _goStageOption = null!;
+    Slider _sliderBGM = null!, _sliderEFM = null!;
+    Toggle _toggleSleepTimeout = null!, _toggleVibrate = null!;
+    DelegateBool? _deleFinish;
+
+    protected override void OnCreate()
+    {
+        (_sliderBGM.Value, _sliderEFM.Value) = (AudioMgr.Inst.BGMVolume, AudioMgr.Inst.EFMVolume);
+        _toggleSleepTimeout.SetQuietly(GlobalFunction.GetPrefsBool("Set_SleepTimeout", true));
+        _toggleVibrate.SetQuietly(GlobalFunction.GetPrefsBool("Set_Vibrate", true));
+    }
+
+    /// <summary>Opens the panel; who asked for the pause hears when the player goes on.</summary>
+    public void OnStagePauseStart(DelegateBool? deleFinish)
+    {
+        _deleFinish = deleFinish;
+        ShowOptions(false);
+    }
+
+    void ShowOptions(bool show)
+    {
+        _goStagePause.SetActive(!show);
+        _goStageOption.SetActive(show);
+    }
+
+    void OnButtonOption() => ShowOptions(true);
+    void OnButtonOptionExit() => ShowOptions(false);
+
+    void OnButtonResume()
+    {
+        _deleFinish?.Invoke(true);
+        InGameUIHandler.Inst.OnStageResume();
+    }
+
+    void OnButtonGameExit() => GameUIMgr.Inst.ShowMessageBox(103006, MODAL_TYPE.OKCANCEL, onResultGameExitBox, false);
+
+    void onResultGameExitBox(MSGBOX_RESULT result)
+    {
+        if (result != MSGBOX_RESULT.YES) return;
+        var game = GameMgr.Inst;
+        if (game.StageType == STAGE_TYPE.PVP_PERSONAL) NetModule.PVP_EndBattle(game.BattleSesssionKey, GivenUp, StageMgr.Inst.GetClearTimeForNetModule());
+        InGameUIHandler.Inst.OnStageResume();
+        InGameUIHandler.Inst.OnButtonToFieldMap();
+    }
+
+    void ChangeValueBGM(float bgmValue) { if (GameMgr.Inst.Initialized) AudioMgr.Inst.BGMVolume = bgmValue; }
+    void ChangeValueEFM(float efmValue) { if (GameMgr.Inst.Initialized) AudioMgr.Inst.EFMVolume = efmValue; }
+
+    // the sliders tell of their change themselves
+    void OnClick_BGMPlus() => _sliderBGM.Value += Step;
+    void OnClick_BGMMinus() => _sliderBGM.Value -= Step;
+    void OnClick_EFMPlus() => ChangeEffects(Step);
+    void OnClick_EFMMinus() => ChangeEffects(-Step);
+
+    void ChangeEffects(float step)
+    {
+        _sliderEFM.Value += step;
+        AudioMgr.Inst.EFMPlay(Sample, ".wav", AudioMgr.Inst.EFMVolume);
+    }
+
+    void OnToggle_SleepTimeout(bool val)
+    {
+        if (!GameMgr.Inst.Initialized) return;
+        GlobalFunction.SetPrefsBool("Set_SleepTimeout", val);
+        GameMgr.Inst.GameSetting.SleepTimeout();
+    }
+
+    void OnToggle_Vibrate(bool val)
+    {
+        if (!GameMgr.Inst.Initialized) return;
+        GlobalFunction.SetPrefsBool("Set_Vibrate", val);
+        GameMgr.Inst.GameSetting.IsVibrate = val;
+        if (val) Device.Current.Vibrate();
+    }
+}
