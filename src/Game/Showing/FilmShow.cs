@@ -13,6 +13,8 @@ static class FilmShow
         player.SetUrl(path);
         player.StopLooping();
         player.SetExtraInfo("");
+        // the words belong to the first film
+        if (!path.EndsWith("/intromovie", StringComparison.OrdinalIgnoreCase) && player.Node.FindDeep("words") is { } words) words.SetActive(false);
         player.StartRoutine(Run(player));
     }
 
