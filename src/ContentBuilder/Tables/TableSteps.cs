@@ -22,13 +22,18 @@ public static class TableSteps
     static readonly ContentStep tables = new("game data", ["src/GameData/Enums", "src/GameData/Rows", "src/GameData/DataCodec.cs",
         "src/GameData/DataFile.cs", "src/Protocol/ERR_ID.cs", "src/ContentBuilder/Tables", "content/tables", "content/texts", "content/build.json"], output =>
     {
-        var data = new DataMgr();
-        var book = new TableBook(data, output.ProjectRoot);
-        foreach (var author in authors) author(book);
-        WriteTables(data, output);
+        WriteTables(Fill(output.ProjectRoot).Data, output);
     });
 
     public static readonly ContentStep[] All = [words, tables];
+
+    /// <summary>All rows and texts.</summary>
+    public static TableBook Fill(string project)
+    {
+        var book = new TableBook(new DataMgr(), project);
+        foreach (var author in authors) author(book);
+        return book;
+    }
 
     /// <summary>Writes both data files and checks what they hold; mistakes stop the build, one line each.</summary>
     public static void WriteTables(DataMgr data, ContentOutput output)

@@ -105,7 +105,7 @@ public static class Layers
 {
     static readonly Dictionary<string, int> numbers = new()
     {
-        ["Default"] = 0, ["UI"] = 5, ["PC"] = 8, ["NPC"] = 9, ["EnemyPC"] = 10, ["Skill"] = 11, ["CinematicCamera"] = 12, ["MANNEQUIN"] = 13,
+        ["Default"] = 0, ["UI"] = 5, ["PC"] = 8, ["NPC"] = 9, ["EnemyPC"] = 10, ["Skill"] = 11, ["CinematicCamera"] = 12, ["MANNEQUIN"] = 13, ["Room"] = 14,
     };
 
     public static int Number(string name) => numbers.TryGetValue(name, out int number) ? number : throw new KeyNotFoundException($"There is no layer \"{name}\".");

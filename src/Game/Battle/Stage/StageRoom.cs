@@ -12,6 +12,9 @@ public sealed class StageRoom : Component
     BoxCollider? _box;
     float _roomHeight = 15;
 
+    /// <summary>The place that is seen around it: "Places/forest-3".</summary>
+    [Names("resource")] public string Scenery = "";
+
     /// <summary>Its key monsters are beaten.</summary>
     public bool IsClear;
 

@@ -15,7 +15,7 @@ public sealed class StageRoomMgr : Component
     readonly List<StageRoom> _stageRoomList = [];
     readonly List<TriggerZone> _triggerZoneList = [];
     readonly List<Node> _pcSpawnPointList = [], _EnemyPCSpawnPointList = [];
-    int _commonNPCLevel;
+    readonly int _commonNPCLevel;
     StageRoom? _currStageRoom;
     float _battleAreaStart, _battleAreaEnd = Open;
 
@@ -26,7 +26,6 @@ public sealed class StageRoomMgr : Component
     public List<Node> EnemyPCSpawnPointList => _EnemyPCSpawnPointList;
     /// <summary>Added to the ids of all monsters here, whose rows go by levels.</summary>
     public int GetCommonNPCLevel() => _commonNPCLevel;
-    public int CommonNPCLevel { set => _commonNPCLevel = value; }
 
     /// <summary>The room where the player is; at first the one around the middle of the scene.</summary>
     public StageRoom? CurrStageRoom

@@ -1,0 +1,29 @@
+using System.Text;
+using System.Xml.Linq;
+using Brightmere.GameData;
+
+namespace Brightmere.ContentBuilder;
+
+/// <summary>Writes a scene for each battle ground and the rooms of every battle that the tables name.</summary>
+public static class RoomSteps
+{
+    static readonly ContentStep rooms = new("rooms", ["src/ContentBuilder/Rooms", "src/ContentBuilder/Tables", "src/GameData/Enums", "src/GameData/Rows",
+        "content/tables", "content/texts"], output =>
+    {
+        var book = TableSteps.Fill(output.ProjectRoot);
+        var roles = Monster.Read(book).ToDictionary(monster => (monster.Region, monster.Kind), monster => monster.Role);
+        var scenes = new HashSet<string>();
+        foreach (var plan in StagePlan.All(book))
+            foreach (var (name, scene, template) in new RoomWriter(plan, roles).Write())
+            {
+                Save(output, "StageRoom/" + name, template);
+                if (scenes.Add(scene))
+                    Save(output, "Scenes/" + scene, new("Node", new XElement("Use", new XAttribute("template", "Stage/Battle"),
+                        new XElement("Place", new XAttribute("stage", "Places/" + scene), new XAttribute("active", "false")))));
+            }
+    });
+
+    public static readonly ContentStep[] All = [rooms];
+
+    static void Save(ContentOutput output, string path, XElement template) => output.Write(path + ".xml", Encoding.UTF8.GetBytes(template.ToString()));
+}

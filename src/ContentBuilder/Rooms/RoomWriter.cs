@@ -1,0 +1,149 @@
+using System.Globalization;
+using System.Xml.Linq;
+
+namespace Brightmere.ContentBuilder;
+
+/// <summary>
+/// Lays out the rooms of a battle: where the player enters, what sets off each wave, and from where it comes. Rooms stand in a row, each as
+/// long as a battle ground, and the player starts near the first one's left gate.
+/// </summary>
+sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kind), string> roles)
+{
+    const float Gate = 18.6f, Long = 2 * Gate, Deep = 4, Tall = 8;
+    /// <summary>Where the player stands in the first room.</summary>
+    const float Entrance = -14;
+
+    enum Way { Front, Pincer, Ring, Stream }
+
+    /// <summary>The templates of the stage's scenes; a region's last boss has one of his own.</summary>
+    public IEnumerable<(string Name, string Scene, XElement Template)> Write()
+    {
+        bool lair = plan.Rooms.Length > 1 && plan.Rooms[^1].Any(wave => wave.Any(band => KindOf(band) == 8));
+        string next = plan.Template + "-lair", nextScene = SceneAfter(plan.Scene, 1);
+        if (!lair) { yield return (plan.Template, plan.Scene, Scene(plan.Rooms, plan.Scene, null)); yield break; }
+        yield return (plan.Template, plan.Scene, Scene(plan.Rooms[..^1], plan.Scene, E("TriggerZone", ("ref", "StageRoomMgr._triggerZoneList"), ("layer", "Room"),
+            ("x", Gate - 1.2f), ("_nextSceneName", nextScene), ("_stageTemplateName", next), Box(1))));
+        yield return (next, nextScene, Scene(plan.Rooms[^1..], nextScene, null));
+    }
+
+    XElement Scene(Band[][][] rooms, string scene, XElement? wayOn)
+    {
+        bool arena = rooms is [[]] or [[[]]];
+        var all = E("StageRoomMgr", ("name", "Rooms"), ("_commonNPCLevel", plan.Level));
+        for (int i = 0; i < rooms.Length; i++)
+        {
+            var room = E("StageRoom", ("name", $"Room{i + 1}"), ("ref", "_stageRoomList"), ("x", (arena ? 0 : -Entrance) + i * Long), ("scenery", "Places/" + SceneAfter(scene, i)),
+                ("BoxCollider.enabled", "false"), ("BoxCollider.size", $"{F(Long)} 15 {F(Deep)}"));
+            // the way in closes behind the player
+            room.Add(E("TriggerGate", ("name", "Entrance"), ("layer", "Room"), ("x", 2.6f - Gate), Box(1),
+                Wall("_envObjectList StageRoom._startGate", -2.6f)));
+            room.Add(Wall("_endGate", Gate));
+            if (i == rooms.Length - 1 && wayOn is not null) room.Add(wayOn);
+            if (!arena) foreach (var trigger in plan.Template.StartsWith("warband-") && !plan.Template.EndsWith("-boss") ? Raid(rooms[i]) : Waves(rooms[i], i)) room.Add(trigger);
+            all.Add(room);
+        }
+        all.Add(E("Node", ("name", "Player"), ("ref", "_pcSpawnPointList"), ("x", arena ? -3.5f : 0)));
+        all.Add(E("Node", ("name", "Opponent"), ("ref", "_EnemyPCSpawnPointList"), ("x", 3.5f)));
+        return all;
+    }
+
+    static XElement Wall(string field, float x) => E("EnvObjectWall", ("name", "Gate"), ("ref", field), ("layer", "Room"), ("x", x), Box(0.8f));
+
+    /// <summary>Each wave has a line on the floor that sets it off; those beyond the second follow the one before them.</summary>
+    IEnumerable<XElement> Waves(Band[][] waves, int room)
+    {
+        bool boss = waves.Any(wave => wave.Any(IsBoss));
+        // before a boss there is a stretch in which to breathe
+        float[] lines = boss ? [waves.Length > 1 ? -8 : -3, 3] : waves.Length > 1 ? [-9.5f, 2.5f] : [-7];
+        var triggers = new List<XElement>();
+        for (int i = 0; i < waves.Length; i++)
+        {
+            if (i < lines.Length) triggers.Add(E("TriggerSpawn", ("name", $"Wave{i + 1}"), ("layer", "Room"), ("x", lines[i]), Box(1)));
+            triggers[^1].Add(Wave(waves[i], WayOf(room, i), i == lines.Length - 1 || i < lines.Length ? 0 : i - lines.Length));
+        }
+        return triggers;
+    }
+
+    Way WayOf(int room, int wave)
+    {
+        if (room == 0 && wave == 0) return Way.Front;
+        int dice = 7;
+        foreach (char c in plan.Template) dice = unchecked(dice * 31 + c);
+        return (Way)(((dice >> 3) + room * 2 + wave) & 3);
+    }
+
+    XElement Wave(Band[] bands, Way way, int step)
+    {
+        bool boss = bands.Any(IsBoss);
+        var wave = E("GroupSpawnMob", ("ref", "_listGroupSpawnMob"));
+        int total = bands.Sum(band => band.Count), number = 0;
+        foreach (var band in bands)
+            for (int i = 0; i < band.Count; i++, number++)
+            {
+                float depth = Deep * 0.36f * ((number * 5 % 7 - 3) / 3f), x, delay;
+                bool behind = false;
+                if (IsBoss(band)) (x, depth, delay) = (8, 0, 0.4f);
+                else if (boss) // his company comes when he has shown what he can do
+                    (x, behind, delay) = (number % 2 == 0 ? 11 : -6, number % 2 != 0, 9 + number);
+                else
+                    (x, behind, delay) = way switch
+                    {
+                        Way.Pincer when number % 2 != 0 => (-5.5f - number * 0.5f, true, 1.4f + number * 0.1f),
+                        Way.Ring => (4.6f * MathF.Cos(number * MathF.Tau / total) + 1, MathF.Cos(number * MathF.Tau / total) < 0, 0.3f + number * 0.15f),
+                        Way.Stream => (7 + number % 2 * 3, false, number * 0.9f),
+                        _ => (5.5f + number % 3 * 1.3f, false, number * 0.12f)
+                    };
+                if (!boss && way != Way.Ring && StaysBack(band)) x += behind ? -3 : 3.5f;
+                bool key = !boss || IsBoss(band);
+                wave.Add(E("SpawnMob", ("ref", "ListGroupSpawnMob"), ("x", x + step), ("z", depth),
+                    ("_mobTemplateList", $"{band.Kind}{(key ? " KeyMob" : "")}{(behind ? " Right" : "")} {F(delay)}")));
+            }
+        return wave;
+    }
+
+    /// <summary>Raiders come again and again, a few at a time, until the warband is used up.</summary>
+    static IEnumerable<XElement> Raid(Band[][] waves)
+    {
+        var trigger = E("TriggerSpawn", ("name", "Raid"), ("layer", "Room"), ("x", -11), Box(1));
+        var wave = E("GroupSpawnMob", ("ref", "_listGroupSpawnMob"));
+        trigger.Add(wave);
+        for (int i = 0; i < waves.Length; i++)
+            wave.Add(E("SpawnMob", ("ref", "ListGroupSpawnMob"), ("x", 4 + i * 3.5f), ("z", i % 3 - 1), ("_spawnTimerType", "SeriesAfterDeath"), ("_repeat", "true"),
+                ("_mobTemplateList", string.Join(", ", waves[i].Select(band => $"{band.Kind} 0.{4 + i}").Prepend($"{waves[i][0].Kind} 0.4").Prepend($"{waves[i][0].Kind} 0.2")))));
+        yield return trigger;
+    }
+
+    /// <summary>1 to 8 within a region, whatever the variant.</summary>
+    static int KindOf(Band band) => band.Kind / 1000 % 10;
+    /// <summary>Bosses, and single strong ones who stand for them.</summary>
+    static bool IsBoss(Band band) => KindOf(band) > 6 || band.Kind / 100_000 == 6 || band.Kind / 1000 % 100 is > 10 and < 17 && band.Count == 1;
+    bool StaysBack(Band band) => roles.GetValueOrDefault((band.Kind / 100_000, KindOf(band))) is "Healer" or "Drummer" or "Summoner" or "Thrower";
+
+    /// <summary>The battle ground so many further along the region's road.</summary>
+    static string SceneAfter(string scene, int steps)
+    {
+        int dash = scene.LastIndexOf('-');
+        return $"{scene[..dash]}-{(int.Parse(scene[(dash + 1)..]) - 1 + steps) % 10 + 1}";
+    }
+
+    static (string, object)[] Box(float wide) => [("BoxCollider.size", $"{F(wide)} {F(Tall)} {F(Deep + 2)}"), ("BoxCollider.center", $"0 {F(Tall / 2)} 0")];
+    static string F(float value) => value.ToString("0.##", CultureInfo.InvariantCulture);
+
+    static XElement E(string name, params object[] parts)
+    {
+        var element = new XElement(name);
+        foreach (object part in parts)
+            if (part is XElement child) element.Add(child);
+            else foreach (var (key, value) in part as (string, object)[] ?? [Pair(part)]) element.SetAttributeValue(key, value is float number ? F(number) : value);
+        return element;
+
+        static (string, object) Pair(object part) => part switch
+        {
+            (string key, string text) => (key, text),
+            (string key, float number) => (key, number),
+            (string key, int number) => (key, number),
+            (string key, object value) => (key, value),
+            _ => throw new ArgumentException($"{part} is no attribute")
+        };
+    }
+}
