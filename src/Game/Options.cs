@@ -13,6 +13,9 @@ public sealed record Options
     public string? Script { get; private set; }
     /// <summary>The thing to show alone; empty for the list of all.</summary>
     public string? Show { get; private set; }
+    /// <summary>The hero of a stage that is shown.</summary>
+    public CHARACTERCLASS Class { get; private set; } = CHARACTERCLASS.LAMBAST;
+    public int Level { get; private set; }
     /// <summary>The benchmark to run; empty for the list of all.</summary>
     public string? Bench { get; private set; }
     /// <summary>HOST:PORT of another server than the one inside the game.</summary>
@@ -37,8 +40,10 @@ public sealed record Options
                 "--script" => value is null ? $"{name} needs a file." : File.Exists(value) ? null : $"There is no script {value}.",
                 "--server" => value is not null && IsAddress(value) ? null : $"{name} needs HOST:PORT.",
                 "--port" => int.TryParse(value, out int port) && port is >= 0 and <= 65535 ? null : $"{name} needs a number from 0 to 65535.",
+                "--class" => Enum.TryParse(value, true, out CHARACTERCLASS who) && who is >= CHARACTERCLASS.LAMBAST and <= CHARACTERCLASS.REAPER ? null : $"{name} needs Lambast, Phaedra or Reaper.",
+                "--level" => int.TryParse(value, out int level) && level is > 0 and <= 98 ? null : $"{name} needs a number from 1 to 98.",
                 "--show" or "--bench" or "--serve" => null,
-                _ => $"Unknown option {name}. There are: --script FILE, --show [NAME], --bench [NAME], --data DIR, --server HOST:PORT, --serve [--port N], --build.",
+                _ => $"Unknown option {name}. There are: --script FILE, --show [NAME] [--class C --level N], --bench [NAME], --data DIR, --server HOST:PORT, --serve [--port N], --build.",
             };
             if (fault is not null) return false;
             switch (name)
@@ -49,6 +54,8 @@ public sealed record Options
                 case "--server": read.Server = value; break;
                 case "--port": read.Port = int.Parse(value!); break;
                 case "--show": read.Show = value ?? ""; break;
+                case "--class": read.Class = Enum.Parse<CHARACTERCLASS>(value!, true); break;
+                case "--level": read.Level = int.Parse(value!); break;
                 case "--bench": read.Bench = value ?? ""; break;
                 case "--serve": read.Serve = true; continue;
             }

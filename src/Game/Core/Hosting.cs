@@ -18,6 +18,7 @@ public static class Hosting
         DataAssets.Register<CharFXCollection>();
         DataAssets.Register<AirborneCollection>();
         DataAssets.Register<AIData>();
+        DataAssets.Register<MainCameraActionCollection>();
         DataAssets.Register<SkillFXComp>();
         DataAssets.Register<PassiveSkillFXComp>();
         DataAssets.Register<SkillObjectFXComp>();

@@ -14,7 +14,7 @@ public static class DataAssets
     {
         IncludeFields = true, ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true,
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
-        Converters = { new JsonStringEnumConverter(), new CurveReader(), new ColorReader(), new AssetReader<Template>(), new AssetReader<AudioClip>() }
+        Converters = { new JsonStringEnumConverter(), new CurveReader(), new ColorReader(), new AssetReader<Template>(), new AssetReader<AudioClip>(), new AssetReader<NodeClip>() }
     };
 
     /// <summary>Lets Resources.Load give assets of a kind.</summary>

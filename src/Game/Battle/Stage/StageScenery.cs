@@ -1,0 +1,78 @@
+using Brightmere.Engine;
+using Brightmere.Widgets;
+
+namespace Brightmere.Game;
+
+/// <summary>
+/// Shows the place of the room that the camera is in, with its doors as the room's gates stand and its breakable things. Places of later rooms
+/// are read while the first ones are played.
+/// </summary>
+public sealed class StageScenery : Component
+{
+    sealed record Scene(StageRoom Room, float X, EnvObjectWall? Near, EnvObjectWall? Far, Task<StageData?> Reading);
+
+    readonly List<Scene> scenes = [];
+    StageRoomMgr? rooms;
+    Place? place;
+    Camera? camera;
+    Scene? shown;
+    Prop? nearDoor, farDoor;
+
+    protected override void OnUpdate()
+    {
+        if (StageMgr.Inst.StageRoomMgr is var current && current != rooms) Enter(current);
+        if (camera == null) camera = Camera.Main;
+        if (camera == null) return;
+        float x = camera.Node.Position.X;
+        Scene? nearest = null;
+        foreach (var scene in scenes) if (nearest is null || MathF.Abs(scene.X - x) < MathF.Abs(nearest.X - x)) nearest = scene;
+        if (nearest is not null && nearest != shown) Show(nearest);
+    }
+
+    void Enter(StageRoomMgr? next)
+    {
+        (rooms, shown) = (next, null);
+        scenes.Clear();
+        if (next == null) return;
+        foreach (var room in next.StageRoomList)
+        {
+            if (room == null) continue;
+            string path = room.Scenery;
+            var scene = new Scene(room, room.Node.Position.X, room.StartGate, room.EndGate, Task.Run(() => Resources.Load<StageData>(path)));
+            if (scene.Near is { } near) near.Changed += open => Move(scene, nearDoor, open);
+            if (scene.Far is { } far) far.Changed += open => Move(scene, farDoor, open);
+            scenes.Add(scene);
+        }
+    }
+
+    void Show(Scene scene)
+    {
+        if (place == null) place = Node.Parent?.GetComponentInChildren<Place>(includeInactive: true);
+        if (place == null) place = new Node("Place", Node).AddComponent<Place>();
+        bool later = shown is not null;
+        shown = scene;
+        place.Node.SetActive(false);
+        place.Node.Position = new(scene.X, 0, 0);
+        place.Stage = scene.Reading.Result;
+        place.Node.SetActive(true);
+        (nearDoor, farDoor) = (null, null);
+        foreach (var child in place.Node.Children)
+        {
+            if (child.GetComponent<Prop>() is not { } prop) continue;
+            if (prop.Breaks) child.AddComponent<EnvObjectBreakable>();
+            else if (child.Position.X < scene.X) nearDoor = prop;
+            else farDoor = prop;
+        }
+        // a gate that is gone was passed
+        if (nearDoor != null) nearDoor.Set(scene.Near == null || scene.Near.Open);
+        if (farDoor != null) farDoor.Set(scene.Far == null || scene.Far.Open);
+        if (later && UIRoot.Current is { } screen && Resources.Load<Template>("Stage/Threshold") is { } dark) dark.Instantiate(screen.Node);
+    }
+
+    void Move(Scene scene, Prop? door, bool open)
+    {
+        if (scene != shown || door == null) return;
+        if (open) door.Open(); else door.Close();
+        if (InGameMain.Inst.IsGameStart) BattleSounds.Play(open ? "slam" : "land", door.Node.Position);
+    }
+}
