@@ -33,6 +33,8 @@ public sealed record Options
         {
             string name = args[i];
             string? value = i + 1 < args.Length && !args[i + 1].StartsWith("--") ? args[i + 1] : null;
+            // "--show stage forest-1-day" means the same as "--show stage/forest-1-day"
+            if (name == "--show" && value == "stage" && i + 2 < args.Length && !args[i + 2].StartsWith("--")) value = "stage/" + args[++i + 1];
             fault = name switch
             {
                 "--content" => value is not null && Directory.Exists(value) ? null : $"{name} needs a folder that exists.",

@@ -17,6 +17,7 @@ if (whole)
 }
 Interface.Load(options.Content[0]);
 Shows.Register();
+(StageShow.Class, StageShow.Level) = (options.Class, options.Level);
 Benchmarks.Register();
 if (options.Show == "") return List(Showcase.Names);
 if (options.Bench == "") return List(Benchmarks.Names);

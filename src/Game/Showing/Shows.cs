@@ -15,6 +15,7 @@ static class Shows
         Showcase.Add("lobby/city", LobbyShow.City);
         Showcase.Add("lobby/class", LobbyShow.SelectClass);
         Showcase.Add("battle/brawl", _ => Brawl.Open());
+        StageShow.Register();
         foreach (string atlas in Interface.Sprites.Atlases) Showcase.Add($"sprites/{atlas}", show => SpriteSheet.Open(show, atlas));
         foreach (string figure in Figures.Names) Showcase.Add($"figures/{figure[(figure.LastIndexOf('/') + 1)..]}", show => OpenFigure(show, figure));
         foreach (string place in Places.Names) Showcase.Add($"places/{place}", show => OpenPlace(show, place));

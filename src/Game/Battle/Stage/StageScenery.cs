@@ -39,8 +39,8 @@ public sealed class StageScenery : Component
             if (room == null) continue;
             string path = room.Scenery;
             var scene = new Scene(room, room.Node.Position.X, room.StartGate, room.EndGate, Task.Run(() => Resources.Load<StageData>(path)));
-            if (scene.Near is { } near) near.Changed += open => Move(scene, nearDoor, open);
-            if (scene.Far is { } far) far.Changed += open => Move(scene, farDoor, open);
+            if (scene.Near != null) scene.Near.Changed += open => Move(scene, nearDoor, open);
+            if (scene.Far != null) scene.Far.Changed += open => Move(scene, farDoor, open);
             scenes.Add(scene);
         }
     }
