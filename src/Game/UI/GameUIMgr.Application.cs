@@ -42,7 +42,7 @@ public sealed partial class GameUIMgr
         if (paused)
         {
             // a killed application never gets to its end
-            UIBadgeMgr.Inst.Save();
+            if (Player.MySpace != MYSPACE.Title) UIBadgeMgr.Inst.Save();
             AudioMgr.Inst.PlayPause();
             if (!battle || RewardedAds.Inst.ResultReward == 0) return;
             if (IsTutorialing()) InGameMain.Inst.IsPaused = true; else InGameUIHandler.Inst.OnButtonStagePause(null);

@@ -26,6 +26,8 @@ public sealed partial class UIBadgeMgr : Singleton<UIBadgeMgr>
     sealed class Stored<T>(string prefix, bool perClass, Func<T, string> write, bool loaded = false)
     {
         string key = "";
+        /// <summary>It holds what it should: a list that nobody has loaded or filled must not wipe out the stored one.</summary>
+        bool known;
 
         /// <summary>Null before it was first loaded or needed.</summary>
         public List<T>? Entries = loaded ? [] : null;
@@ -36,13 +38,14 @@ public sealed partial class UIBadgeMgr : Singleton<UIBadgeMgr>
             return key;
         }
 
-        public void Save() { if (Entries is not null && Key() is { Length: > 0 } place) Preferences.SetString(place, string.Concat(Entries.Select(entry => write(entry) + ","))); }
+        public void Save() { if (Entries is not null && (known || Entries.Count > 0) && Key() is { Length: > 0 } place) Preferences.SetString(place, string.Concat(Entries.Select(entry => write(entry) + ","))); }
 
         /// <summary>Takes the present player's entries in, one by one.</summary>
         public void Load(Action<string> add)
         {
             key = "";
             Entries = [];
+            known = true;
             if (Key() is { Length: > 0 } place) foreach (string part in Preferences.GetString(place).Split(',', StringSplitOptions.RemoveEmptyEntries)) add(part);
         }
 
@@ -50,6 +53,7 @@ public sealed partial class UIBadgeMgr : Singleton<UIBadgeMgr>
         {
             if (Entries!.Contains(entry)) return false;
             Entries.Add(entry);
+            known = true;
             return true;
         }
     }

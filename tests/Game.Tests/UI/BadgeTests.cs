@@ -47,6 +47,14 @@ public sealed class BadgeTests : PlayerTest
         Assert.Equal("", Preferences.GetString("new_item_idx_abcPHAEDRA", "never written"));
     }
 
+    [Fact]
+    public void Leaving_before_anything_was_loaded_wipes_nothing_out()
+    {
+        Preferences.SetString("new_item_idx_abcLAMBAST", "5,");
+        Badges.Save();
+        Assert.Equal("5,", Preferences.GetString("new_item_idx_abcLAMBAST"));
+    }
+
     [Theory]
     [InlineData(MINETYPE.DIGGING, MINETYPE.COMPLETE, true, false)]
     [InlineData(MINETYPE.COMPLETE, MINETYPE.DIGGING, false, true)]
