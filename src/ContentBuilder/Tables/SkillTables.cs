@@ -97,8 +97,9 @@ static class SkillTables
     }
 
     static ActiveSkillData.ENHANCEINFO NoInfo => new() { EnhanceInfoValue = "" };
-    static float[] Numbers(SheetRow row) => [.. row.List("numbers").Select(n => float.Parse(n, CultureInfo.InvariantCulture)),
-        .. new float[5 - row.List("numbers").Length]];
+    public static float[] Floats(string list) =>
+        [.. list.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Select(n => float.Parse(n, CultureInfo.InvariantCulture))];
+    static float[] Numbers(SheetRow row) => Floats(row["numbers"]) is var numbers ? [.. numbers, .. new float[5 - numbers.Length]] : [];
     static bool IsFar(SKILLOBJECTTYPE shape) =>
         shape is BULLETPROJECTILE or DEFAULTPROJECTILE or GUIDEDPROJECTILE or CANNONADE or DARKQUELM or CHAINLIGHTNING or DROPDELAYEDBOMB or DELAYEDRANGE;
     static bool Lasts(SKILLOBJECTTYPE shape) => shape is FURY or SHIELD or ICESHIELD or CHANGESTATUS or POISONEFFECT;
@@ -106,29 +107,41 @@ static class SkillTables
     /// <summary>How often an object strikes one victim; 0 when it only helps its owner.</summary>
     static float Strikes(SKILLOBJECTTYPE shape, float[] numbers) => shape switch
     {
-        FURY or ICESHIELD or CHANGESTATUS or SUMMON => 0,
+        FURY or ICESHIELD or CHANGESTATUS or SUMMON or FREEZINGAREA => 0,
         BULLETPROJECTILE or DEFAULTPROJECTILE => numbers[0] * Math.Max(1, numbers[4]),
-        GUIDEDPROJECTILE or DARKQUELM => 3,
+        DARKQUELM => 3,
         CHAINLIGHTNING => numbers[0],
         POISONEFFECT => numbers[0] / numbers[1],
-        SHIELD => 8,
-        DAMAGEZONE => 8,
-        DELAYEDRANGE or FREEZINGAREA => 4,
+        SHIELD or DAMAGEZONE or MOONSLASH => 8,
+        DELAYEDRANGE => 4,
         CANNONADE or DROPDELAYEDBOMB => 3,
         _ => 1
     };
 
+    static bool IsOnOwner(SKILLOBJECTTYPE shape) => shape is FURY or ICESHIELD or CHANGESTATUS or SHIELD;
+    /// <summary>It carries or wraps its owner, so it begins with the cast and not with a blow.</summary>
+    static bool BeginsAtOnce(SKILLOBJECTTYPE shape, float[] numbers) =>
+        IsOnOwner(shape) || shape is SHIELDRUSH or RUSH or LEAP or MOONSLASH || shape == DAMAGEZONE && numbers[1] > 0;
+
     /// <summary>Shares the damage between the skill's own blows and its object, and writes the object's row.</summary>
     static void AddObject(TableBook book, ActiveSkillData skill, SKILLOBJECTTYPE shape, float[] numbers, int hits, float damage, int id, string code)
     {
-        float strikes = shape == NONE ? 0 : Strikes(shape, numbers), own = strikes == 0 ? 1 : hits == 0 ? 0 : 0.3f;
+        bool helps = skill.Skill_TargetType == TARGETTYPE.FRIEND;
+        // who helps himself or others strikes nobody, himself least of all
+        if (helps || IsOnOwner(shape)) skill.Skill_TargetType = TARGETTYPE.SELF;
+        bool onSelf = skill.Skill_TargetType == TARGETTYPE.SELF;
+        float strikes = shape == NONE ? 0 : Strikes(shape, numbers);
+        float own = onSelf || shape is LEAP or MOONSLASH || hits == 0 ? 0 : strikes == 0 ? 1 : 0.3f;
         for (int hit = 0; hit < hits; hit++) skill.SkillDmgRate[hit] = MathF.Round(damage * own / hits, 3);
         if (shape == NONE) return;
-        (skill.SkillObjectIndex, skill.SkillObjectStartType) = (id, ATTACKSTARTTYPE.ATTACKEVENT);
+        if (shape == GUIDEDPROJECTILE) skill.NumberOfTarget = (int)numbers[0]; // one flies at each target
+        if (shape is DARKQUELM or SUMMON) skill.NumberOfTarget = 1;
+        if (shape == CHANGESTATUS) skill.SelfStatus = [false, false]; // it doesn't work on those whom nothing shakes
+        (skill.SkillObjectIndex, skill.SkillObjectStartType) = (id, onSelf || BeginsAtOnce(shape, numbers) ? ATTACKSTARTTYPE.ATTACKSTART : ATTACKSTARTTYPE.ATTACKEVENT);
         book.Add(new SkillObjectData
         {
             Index = id, SkillObjectType = shape, RangeType = skill.RangeType,
-            SkillObjectTargetType = shape is FURY or ICESHIELD or CHANGESTATUS or SHIELD ? TARGETTYPE.SELF : TARGETTYPE.ENEMY,
+            SkillObjectTargetType = helps ? TARGETTYPE.FRIEND : shape is FURY or ICESHIELD or CHANGESTATUS ? TARGETTYPE.SELF : TARGETTYPE.ENEMY,
             NumberOfTarget = shape is FURY or ICESHIELD or CHANGESTATUS ? 1 : 20, SkillObject_Arg = numbers,
             SkillObjectDmgRate = strikes > 0 ? MathF.Round(damage * (1 - own) / strikes, 3) : 0, Element_Type = skill.Element_Type,
             PassiveSkill_Index = skill.PassiveSkill_Index, CodeName = code
@@ -168,7 +181,9 @@ static class SkillTables
             CodeName = $"{HeroTables.Resource(who)}_{row["name"]}"
         };
         if (row["self"] == "unseen") skill.SelfStatus = [true, true];
-        AddObject(book, skill, NONE, [], row.Int("hits"), row.Int("damage") / 100f, 0, "");
+        // the classes' clips differ in their blows: one number for all, or one for each
+        float[] hits = Floats(row["hits"]);
+        AddObject(book, skill, NONE, [], (int)hits[hits.Length == 1 ? 0 : who - CHARACTERCLASS.LAMBAST], row.Int("damage") / 100f, 0, "");
         book.Add(skill);
     }
 

@@ -86,6 +86,9 @@ public static class Skills
         // The mark below a falling ball: the shadow grows, the rim closes in.
         Cannonade = new("cannonade", Ground(Shape.Shadow, 1.0f, White, cover: .78f) with { Grow = .12f, GrowTo = 1, Quick = false }, Ground(Shape.Ring, 1.05f, Calm, 1) with { Grow = 1.6f, GrowTo = 1, Quick = false }) { Time = .8f, Sound = "whistle" },
         Shell = new("cannon ball", new Layer(Form.Ball, Shape.Plain, .50f, 0, 0x4a5068) { Vary = 0 }, Wake(.24f, Ember), Rising(Shape.Puff, 30, 0xb8a8a0, .14f, .3f, .4f)) { Time = -1 },
+        // From high above to the ground in a third of a second.
+        FallingBall = new("falling ball", new Layer(Form.Ball, Shape.Plain, .50f, .34f, 0x4a5068) { Offset = new(0, 4.2f, 0), Speed = new(0, -12.3f, 0), Fade = Fade.None, Vary = 0 },
+            new Layer(Form.Sprite, Shape.Comet, .42f, .34f, Ember) { Offset = new(0, 4.5f, 0), Speed = new(0, -12.3f, 0), Stretch = -2.4f, Fade = Fade.None, Vary = 0 }),
         DropBomb = new("drop bombs", new Layer(Form.Ball, Shape.Plain, .34f, 0, 0x3a3f78) { Vary = 0, Spin = 5, Turn = .1f }, Rising(Shape.Glint, 22, Ember, .12f, .6f, .2f) with { Offset = new(.08f, .22f, 0), Area = new(.03f, .03f, 0), Front = .4f }) { Time = -1, Sound = "bombs" },
         SmallBlast = new("small blast", Blast(.62f, Ember, Fire, Smoke)) { Pause = .03f, Shake = 6, Sound = "small-explosion" },
         StrikeArea = new("delayed strike area", Ground(Shape.Runes, 1.15f, Calm, .3f), Ground(Shape.Fill, 1.0f, Frost, cover: .5f) with { Grow = 0, GrowTo = 1, Quick = false, Bright = .55f }, Curtain(1.1f, .3f, Calm, .5f),

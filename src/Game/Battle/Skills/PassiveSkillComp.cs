@@ -32,7 +32,6 @@ public sealed class PassiveSkillComp : Component
         (_owner, _data, _processCount, _maxEffectDuration) = (owner, data, 0, 0);
         string path = "PassiveSkill/PassiveSkillFXComp/" + data.CodeName;
         _fxData = ContentPackMgr.LoadAssetInStage<PassiveSkillFXComp>("content/resources/" + path, path, ".asset");
-        owner.DamagedEvent += DamagedDelegate;
         if (data.SkillType == SKILLTYPE.BUFF) BuffTextMgr.Inst.AddBuffText(owner, DataMgr.Inst.GetStringNameData(data.OnHeadTagIndex) ?? "");
 
         foreach (var group in data.StructABILITYGROUP)
@@ -116,16 +115,9 @@ public sealed class PassiveSkillComp : Component
 
     public void Stop()
     {
-        if (_owner != null)
-        {
-            _owner.UpdateDefaultMaterialColor();
-            _owner.DamagedEvent -= DamagedDelegate;
-        }
+        if (_owner != null) _owner.UpdateDefaultMaterialColor();
         if (!Node.ActiveSelf) return;
         StopAllRoutines();
         Node.Recycle();
     }
-
-    /// <summary>Passive skills ward off no hit.</summary>
-    public bool DamagedDelegate(DamageInfo info) => true;
 }

@@ -74,10 +74,13 @@ public sealed partial class SkillMgr
         }
         skill!.OnFinishSkill += onFinishSkill;
         if (_owner.CharProp.CharClass == CHARACTERCLASS.NPC) return skill;
-        if (IsPlayer) skill.OnHit += InGameUIHandler.Inst.OnComboHit;
+        skill.OnHit += CountCombo;
         skill.OnHit += OnHit;
         return skill;
     }
+
+    /// <summary>The player's character gets its skills before it becomes the player's.</summary>
+    void CountCombo(int hitCount) { if (IsPlayer) InGameUIHandler.Inst.OnComboHit(hitCount); }
 
     bool Add(int skillID, string what)
     {

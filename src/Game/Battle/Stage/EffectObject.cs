@@ -79,7 +79,7 @@ public sealed class EffectObject : Component
         {
             if (particles == null) continue;
             bool plays = !particles.IsStopped;
-            particles.Emission = false;
+            particles.Stop();
             if (_ForceDestroyParticleSystems.Contains(particles)) particles.Node.SetActive(false);
             else if (plays) wait = MathF.Max(wait, particles.StartLifetime);
         }

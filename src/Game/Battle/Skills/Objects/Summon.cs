@@ -11,6 +11,14 @@ public sealed class Summon : BaseSkillObject
 
     static int NpcID(SkillObjectFXComp looks) => (int)looks.Arg[4] + (int)looks.Arg[3] * 100000;
 
+    /// <summary>An id that names no row is a kind: the caller's region, unless it has one, and his level complete it.</summary>
+    static int NpcID(SkillObjectFXComp looks, CommonChar caller)
+    {
+        int id = NpcID(looks), own = caller.CharProp.ID;
+        return DataMgr.Inst.GetNPCData(id) is not null || caller.CharProp.CharClass != CHARACTERCLASS.NPC ? id
+            : id + (id < 100000 ? own / 100000 * 100000 : 0) + own % 1000;
+    }
+
     /// <summary>Makes the monsters in advance.</summary>
     public static void Prepare(SkillObjectFXComp looks)
     {
@@ -20,7 +28,7 @@ public sealed class Summon : BaseSkillObject
                 monster.Node.Recycle();
     }
 
-    public override void Fire() => StartRoutine(process(_ownerChar, (int)_fxData.Arg[0], _fxData.Arg[1], _fxData.Arg[2], NpcID(_fxData)));
+    public override void Fire() => StartRoutine(process(_ownerChar, (int)_fxData.Arg[0], _fxData.Arg[1], _fxData.Arg[2], NpcID(_fxData, _ownerChar)));
 
     IEnumerator<Wait> process(CommonChar owner, int summonCount, float summonDist, float delayTime, int summonNpcID)
     {

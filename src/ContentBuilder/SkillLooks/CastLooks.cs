@@ -1,0 +1,76 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using static Brightmere.ContentBuilder.LookWriter;
+
+namespace Brightmere.ContentBuilder;
+
+/// <summary>How a skill itself looks: clip, step, box, and what its blows do to bodies, camera and time.</summary>
+static class CastLooks
+{
+    /// <summary>The next blow may begin so soon after the last: the rest of the clip is only for those who wait.</summary>
+    const float Breath = 0.07f;
+
+    /// <param name="clips">The clip of each figure that casts the skill.</param>
+    public static object Of(LookWriter looks, SkillLook skill, IReadOnlyList<FigureClip> clips)
+    {
+        float[][] blows = [.. clips.Select(clip => clip.Events.Where(e => e.Name == "AnimEvent").Select(e => e.Time).ToArray())];
+        float last = blows.Max(times => times.Length > 0 ? times[^1] + Breath : 0), first = blows.Min(times => times.Length > 0 ? times[0] : 0.3f);
+        float firing = last > 0 ? last : clips.Max(clip => clip.Length) * 0.8f;
+        int weight = skill.Row.Int("weight");
+        float push = skill.Number("push"), step = skill.Number("step"), back = skill.Number("back");
+        return new
+        {
+            FiringTime = MathF.Round(firing, 3),
+            Range = new { Distance = skill.Number("reach") + back, Height = 2.4f, Depth = skill.Number("width"), CenterZ = -back },
+            TargetStatusGroup = State(skill),
+            _attackFxStuff = new
+            {
+                Anim = new { AnimationName = skill.Row["clip"], BlendAnimLength = 0.05f, AnimMoveCurve = Move(step, first, firing), ColliderPassGradeInAnimMove = MathF.Abs(step) > 2 ? 3 : 0 },
+                Snd = Swings(skill, blows[0]),
+                Fx = Announce(looks, skill, first)
+            },
+            _startTimeforAttackSlow = 0f,
+            _attackSlowInfos = weight == 3 && !skill.IsMonster ? new[] { new { Scale = 0.35f, Start = MathF.Max(0, first - 0.08f), Duration = 0.22f } } : null,
+            _eventCamShakeInfo = weight == 0 ? null : new { Use = true, Length = 0.06f + 0.05f * weight, Amount = 0.02f + 0.04f * weight },
+            _eventTargetFxStuff = skill.Element == Element.None ? null : new { Fx = new[] { Particles(looks.Template(Blows.Of(skill.Element))) } },
+            _eventPauseStuff = weight == 0 ? null : new { PauseDuration = 0.02f + 0.02f * weight },
+            _damageTrembleCurve = weight == 0 ? null : new[] { [0f, 0], [0.03f, 0.05f * weight], [0.07f, -0.04f * weight], [0.12f, 0.02f * weight], new[] { 0.16f, 0 } },
+            _targetPushedCurve = push == 0 ? null : new[] { [0f, 0], [0.08f, -push * 0.75f], new[] { 0.2f, -push } },
+            _airbounceStuff = skill.Skill.SkillType is SKILLTYPE.BASE or SKILLTYPE.SWIPEUP && !skill.IsMonster ? new { Use = true, Speed = 3.2f, Angle = 82f } : null
+        };
+    }
+
+    /// <summary>Steps come with the first blow; dashes and rushes go through the whole of it.</summary>
+    static float[][]? Move(float step, float first, float firing) => step == 0 ? null
+        : MathF.Abs(step) > 2 ? [[0, 0], [firing * 0.7f, step * 0.85f], [firing, step]]
+        : [[0, 0], [MathF.Max(0.02f, first - 0.1f), step * 0.15f], [first + 0.02f, step]];
+
+    static object[] Swings(SkillLook skill, float[] blows)
+    {
+        string weapon = skill.Skill.CharacterClass switch
+        {
+            CHARACTERCLASS.LAMBAST => "sword-swing-", CHARACTERCLASS.PHAEDRA => "spear-thrust", CHARACTERCLASS.REAPER => "scythe-sweep", _ => ""
+        };
+        return weapon == "" ? [] : [.. blows.Select((at, i) => Sound(weapon.EndsWith('-') ? weapon + (i % 3 + 1) : weapon, MathF.Max(0.001f, at - 0.09f), 0.8f))];
+    }
+
+    /// <summary>Hard blows of monsters are seen coming: the ground before them fills until they fall. Heroes gather light in their hand.</summary>
+    static object[] Announce(LookWriter looks, SkillLook skill, float first)
+    {
+        if (skill.Skill.SkillType != SKILLTYPE.SPECIAL) return [];
+        if (!skill.IsMonster) return [Particles(looks.Template(Skills.Cast, tint: skill.Tint), tied: true, anchor: 3)];
+        if (skill.Sent is not null || skill.Skill.Skill_TargetType != TARGETTYPE.ENEMY) return [];
+        float reach = skill.Number("reach"), size = MathF.Min(reach, 3) / 2;
+        return [Particles(looks.Template(Skills.DangerArea, size, MathF.Round(first, 2), ahead: reach / 2 / size))];
+    }
+
+    static object? State(SkillLook skill)
+    {
+        if (skill.Row["state"] is "") return skill.Number("push") == 0 ? null : Status(STATUS.PUSHED, []);
+        string[] parts = skill.Row["state"].Split(' ', 2);
+        return Enum.TryParse<STATUS>(parts[0], out var status) ? Status(status, SkillTables.Floats(parts[1])) : throw skill.Row.Wrong($"there is no state {parts[0]}");
+    }
+
+    static object Status(STATUS status, float[] numbers) =>
+        new { TargetStatus = status.ToString(), TargetStatus_Arg = numbers, TargetStatus_StartType = nameof(ATTACKSTARTTYPE.ATTACKEVENT) };
+}
