@@ -69,8 +69,8 @@ public sealed class ContentTests : GameTest
                     "text" => (data._stringDataTable.Count > 0 || data.LoadStringDataFromResources(null)) && data.GetStringNameData(int.Parse(mention.Name)) is not null,
                     "effect" => EffectBook.All.Names.Contains(mention.Name),
                     "resource" => Resources.Has(mention.Name),
-                    "figure" => Resources.Has("Figures/" + mention.Name) || mention.Name.Split('-') is [var body, var costume, var mask, ..]
-                        && Figures.Wardrobe("Figures/" + body) is { } wardrobe && wardrobe.Outfits.ContainsKey($"{costume} {mask}"),
+                    "figure" => Resources.Has("Figures/" + mention.Name) || mention.Name.Split('-') is [var body, .. var worn] && Figures.Wardrobe("Figures/" + body) is { } wardrobe
+                        && worn.All(word => word == "0" || wardrobe.Weapons.ContainsKey(word) || wardrobe.Outfits.Keys.Any(outfit => outfit.Split(' ').Contains(word, StringComparer.OrdinalIgnoreCase))),
                     _ => throw new InvalidOperationException($"Nobody knows where to look for a {mention.Kind}."),
                 };
                 if (!known) faults.Add($"{mention.Place}: there is no {mention.Kind} \"{mention.Name}\"");

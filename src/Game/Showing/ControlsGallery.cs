@@ -36,6 +36,7 @@ public sealed class ControlsGallery : Component
     ExUISpreadTrigger? spread;
     ManneguinChar? mannequin;
     int dressed;
+    Node? popup;
     bool turned;
 
     static ItemMgr Bag => GameMgr.Inst.UserInfo.GetItemMgr();
@@ -45,6 +46,7 @@ public sealed class ControlsGallery : Component
         var data = DataMgr.Inst;
         var gear = FillBag(data);
         for (int i = 0; i < items.Length; i++) items[i].InitByIID(gear[i * 3 % gear.Count].ItemIdx, true, true);
+        foreach (var item in items) item.OnClickItemIcon = ShowTooltip;
         items[1].SetItemSelected(true);
         items[^1].SetActivateSubButton(true);
         (REWARDTYPE, int)[] money = [(REWARDTYPE.GOLD, 125000), (REWARDTYPE.RUBY, 50), (REWARDTYPE.ACTIONPOINT, 10), (REWARDTYPE.ITEM, 3)];
@@ -57,7 +59,8 @@ public sealed class ControlsGallery : Component
         for (int i = 0; i < frames.Length; i++) frames[i].Init(Node, i, $"frame_{i * 3}", $"VIP {i * 3}", i < 1, i == 0, $"VIP {i * 3}");
         compose!.Init(4, MINORPARTS.RING);
         slots!.InitByInven(CHARACTERCLASS.LAMBAST, null);
-        ShowAbilities(gear[0]);
+        EquipmentView.ShowAbilities(gear[12], abilities!);
+        EquipmentView.ShowSet(gear[28], setBonus!);
         list!.Init(Entries, (cell, index) =>
         {
             var icon = cell.Target!.GetComponent<UIGameItemIconInfo>()!;
@@ -105,17 +108,6 @@ public sealed class ControlsGallery : Component
         return gear;
     }
 
-    void ShowAbilities(EquipItem_Client item)
-    {
-        abilities!.Init();
-        abilities.SetMainAbility(0, item.MainAbilityType, item.MainAbilityValue, true, item.MainAbilityValue * 1.1f, true);
-        int line = 0;
-        for (int i = 0; i < item.FixedSubAbilityCount; i++) if (item.GetFixedSubAbilityType(i) != 0) abilities.SetFixedSubAbility(line++, item.GetFixedSubAbilityType(i), item.GetFixedSubAbilityValue(i), false);
-        for (int i = 0; i < item.RandomSubAbilityCount; i++) if (item.GetRandomSubAbilityType(i) != 0) abilities.SetRandomSubAbility(line++, item.GetRandomSubAbilityType(i), item.GetRandomSubAbilityValue(i, 0), i == 0);
-        abilities.Sort();
-        if (DataMgr.Inst.GetSetDataList() is [var set, ..]) setBonus!.Init(set.Index, 2, true);
-    }
-
     protected override void OnUpdate() => levels!.UpdateBar();
 
     void OnChange_Page(bool on)
@@ -136,6 +128,25 @@ public sealed class ControlsGallery : Component
 
     void OnClick_Flip() { if (turned = !turned) card!.SecondPage(false); else card!.FirstPage(false); }
     void OnClick_Spread() => spread!.Go(!spread.IsSpread());
+
+    void OnClick_Sheet() => Open("UIPopupCharDetailInfo", GameMgr.Inst.UserInfo.ActiveCharacterSlot!, "Rosa");
+    void OnClick_Card() => Open("UIPopupItemDetailInfo", Bag.GetConsumableItemList()[1]);
+    void OnClick_Tooltip() => ShowTooltip(0, Bag.GetConsumableItemList()[2].ItemID);
+
+    static void ShowTooltip(long itemIdx, int itemID)
+    {
+        GameUIMgr.Inst.UpdateRootParent();
+        GameUIMgr.Inst.OpenSimpleEquipItemTooltip(itemIdx, itemID);
+    }
+
+    void Open(string name, params object[] paramList)
+    {
+        if (popup != null) DestroyNow(popup);
+        popup = Resources.Load<Template>("UI/Lobby/Popup/" + name)!.Instantiate(Node);
+        popup.GetComponent<Panel>()!.Depth = 100;
+        popup.GetComponent<BasePopup>()!.Init(paramList);
+    }
+
     void OnClick_Dress()
     {
         var all = DataMgr.Inst.GetCostumeDataListSelectClass(CHARACTERCLASS.LAMBAST);

@@ -1,0 +1,39 @@
+using System.Globalization;
+using Brightmere.GameData;
+using Brightmere.Rules;
+using Brightmere.Widgets;
+
+namespace Brightmere.Game;
+
+/// <summary>How popups show the level and the abilities of a piece of equipment.</summary>
+static class EquipmentView
+{
+    const int LevelOfHighest = 109052;
+
+    /// <summary>The level, and the way to the next one; the template may leave any of them out.</summary>
+    public static void ShowLevel(EquipItem_Client item, Label? level, ProgressBar? progress, Label? rate)
+    {
+        bool reinforced = item.ItemInfo.mAddReinforce >= 1;
+        level.Write(Words.Format(LevelOfHighest, reinforced ? $"{GameUIMgr.Inst.GetTextReinforce()}{item.EnhanceLevel}" : item.EnhanceLevel, reinforced ? $"{item.EnhanceMaxLevel}[-]" : item.EnhanceMaxLevel));
+        bool highest = item.EnhanceLevel >= item.EnhanceMaxLevel;
+        int step = GlobalFunction.GetItemEnhanceExpPerStarGrade(item.ItemData.StarGrade);
+        float share = highest ? 1 : item.ItemInfo.mExp % step / (float)step;
+        if (progress != null) progress.Value = share;
+        rate.Write(highest ? "Max" : (share * 100).ToString("#,0", CultureInfo.InvariantCulture) + "%");
+    }
+
+    public static void ShowAbilities(EquipItem_Client item, UIGameAbilityContainer container)
+    {
+        container.Init();
+        container.SetMainAbility(0, item.MainAbilityType, item.MainAbilityValue, item.IsGoodMainAbility);
+        int line = 0;
+        for (int i = 0; i < item.FixedSubAbilityCount; i++)
+            if (item.GetFixedSubAbilityType(i) != 0) container.SetFixedSubAbility(line++, item.GetFixedSubAbilityType(i), item.GetFixedSubAbilityValue(i), item.IsGoodFixedSubAbility(i));
+        for (int i = 0; i < item.RandomSubAbilityCount; i++)
+            if (item.GetRandomSubAbilityType(i) != 0) container.SetRandomSubAbility(line++, item.GetRandomSubAbilityType(i), item.GetRandomSubAbilityValue(i, 0), item.IsGoodRandomSubAbility(i));
+        container.Sort();
+    }
+
+    public static void ShowSet(EquipItem_Client item, UIGameSetItemAbilityInfo set) =>
+        set.Init(item.ItemData.SetIndex, GameMgr.Inst.UserInfo.GetItemMgr().GetSetItemPieceCount(item.ItemData.SetIndex), item.IsEquipped);
+}
