@@ -8,7 +8,17 @@ public abstract class BattleLayout : Component
 {
     public UISpecialSkillButton[] SkillButtons = [];
     public UIStick Stick = null!;
-    protected Node _goAutoBattle = null!, _goAutoBattleOn = null!, _goAutoSkill = null!, _goAutoSkillOn = null!;
+    Node _goAutoBattle = null!, _goAutoBattleOn = null!, _goAutoSkill = null!, _goAutoSkillOn = null!;
+
+    // the controls are a template of their own
+    protected override void OnCreate()
+    {
+        SkillButtons = [.. Node.GetComponentsInChildren<UISpecialSkillButton>(includeInactive: true)];
+        Stick = Node.GetComponentInChildren<UIStick>(includeInactive: true)!;
+        _goAutoBattleOn.SetActive(false);
+        _goAutoSkillOn.SetActive(false);
+    }
+
 
     public void ShowAutoBattle(bool isShow)
     {

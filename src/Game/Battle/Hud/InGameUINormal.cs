@@ -25,8 +25,8 @@ public sealed class InGameUINormal : BattleLayout
 
     protected override void OnCreate()
     {
-        foreach (var hidden in (ReadOnlySpan<Node>)[_goProgressTimeOfStage, SprGoNextRoom.Node, _goKeyMobNoticeLeft, _goKeyMobNoticeRight, _goAutoBattleOn, _goAutoSkillOn, _goLowLife])
-            hidden.SetActive(false);
+        base.OnCreate();
+        foreach (var hidden in (ReadOnlySpan<Node>)[_goProgressTimeOfStage, SprGoNextRoom.Node, _goKeyMobNoticeLeft, _goKeyMobNoticeRight, _goLowLife]) hidden.SetActive(false);
     }
 
     public void ShowUI()

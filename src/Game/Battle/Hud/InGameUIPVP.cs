@@ -24,8 +24,6 @@ public sealed class InGameUIPVP : BattleLayout
         AllyHPBar.Finished = EnemyHPBar.Finished = true;
         ChangeAllyHPBar(ally.CharProp.GetLife(), ally.CharProp.GetLife());
         ChangeEnemyHPBar(enemy.CharProp.GetLife(), enemy.CharProp.GetLife());
-        _goAutoBattleOn.SetActive(false);
-        _goAutoSkillOn.SetActive(false);
     }
 
     public void ChangeAllyHPBar(float HP, float maxHP) => AllyHPBar.SetHP(HP, maxHP);
