@@ -194,7 +194,7 @@ static class SkillTables
         var skill = new ActiveSkillData
         {
             Index = Ids.Active(CHARACTERCLASS.NPC, row.Int("no"), row.Int("variant")),
-            SkillType = row.Int("variant") == 0 ? SKILLTYPE.BASE : SKILLTYPE.SPECIAL, CharacterClass = CHARACTERCLASS.NPC,
+            SkillType = SKILLTYPE.BASE, CharacterClass = CHARACTERCLASS.NPC,
             RangeType = IsFar(shape) ? RANGETYPE.RANGE : RANGETYPE.MELEE, UpgradeLevel = 1, UpgradeMaxLv = 1, SkillPriority = row.Int("variant") + 1,
             NumberOfTarget = 20, Skill_TargetType = effect.Self ? TARGETTYPE.FRIEND : TARGETTYPE.ENEMY, CoolTime = row.Number("cool"),
             Element_Type = row.Member<ELEMENTTYPE>("element"), PassiveSkill_Index = effect.Id, CodeName = row["name"]

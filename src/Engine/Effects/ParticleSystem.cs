@@ -38,7 +38,7 @@ public sealed class ParticleSystem : Component
         Clear();
         if (recipe is null || !ActiveAndEnabled) return;
         var body = OnFigure ? Node.GetComponentInParent<Figure>()?.Actor : null;
-        playing = World.Effects.Play(recipe, Axes.Flip(Node.Position), Node.Right.X < 0 ? -1 : 1, Node.WorldScale.Y, Tint, Axes.Flip(Target != null ? Target.Position : Node.Position), Duration, body, realTime: RealTime);
+        playing = World.Effects.Play(recipe, Axes.Flip(Node.Position), Node.Right.X + Node.Forward.X < -.5f ? -1 : 1, Node.WorldScale.Y, Tint, Axes.Flip(Target != null ? Target.Position : Node.Position), Duration, body, realTime: RealTime);
         if (!emission) World.Effects.Mute(playing, true);
     }
 

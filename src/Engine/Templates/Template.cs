@@ -40,7 +40,7 @@ public sealed class CodeTemplate : Template
 
     internal override Node Build(Node? parent)
     {
-        var node = new Node(Name, parent) { Template = this };
+        var node = new Node(Name, parent) { Template = this, Built = false };
         fill(node);
         return node;
     }

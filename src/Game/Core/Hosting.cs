@@ -19,6 +19,9 @@ public static class Hosting
         DataAssets.Register<AirborneCollection>();
         DataAssets.Register<AIData>();
         DataAssets.Register<MainCameraActionCollection>();
+        DataAssets.Register<CinematicStuff>();
+        DataAssets.Register<FXStuff>();
+        DataAssets.Register<DeathMaterial>();
         DataAssets.Register<SkillFXComp>();
         DataAssets.Register<PassiveSkillFXComp>();
         DataAssets.Register<SkillObjectFXComp>();

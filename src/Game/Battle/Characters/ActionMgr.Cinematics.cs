@@ -15,8 +15,9 @@ public sealed partial class ActionMgr
         foreach (var sound in stuff.Snd) playSoundStuff(sound, false);
         foreach (var effect in stuff.Fx) playParticleStuff(effect, 0, false, null);
         float length = Play(stuff.Anim);
-        if (showCinematicCam && stuff.CinematicCameraIndex != -1)
-            StageMgr.Inst.ShowCinematicCamera(true, stuff.CinematicCameraIndex, onFinishedCinematicSpawnCamera, _character.CharTransform, false, true);
+        if (showCinematicCam && stuff.CinematicCameraIndex != -1
+            && StageMgr.Inst.ShowCinematicCamera(true, stuff.CinematicCameraIndex, onFinishedCinematicSpawnCamera, _character.CharTransform, false, true) <= 0)
+            onFinishedCinematicSpawnCamera(); // without such a move nobody waits for its end
         return length;
     }
 

@@ -15,7 +15,8 @@ public sealed partial class ActionMgr
     readonly List<AnimStuff> _damageAnimList = [];
     /// <summary>Effects of the running skill that are still to come.</summary>
     readonly List<Routine> _processPlaySkillParticleStuffList = [];
-    Animation _animation = null!;
+    /// <summary>Has no clips until a body is put on.</summary>
+    Animation _animation = new();
     TimeScaleIndependentAnimation? _timeScaleIndependentAnim;
     /// <summary>It may fall back to its idle clip: not after a victory.</summary>
     bool _isActionStop = true;
@@ -32,6 +33,7 @@ public sealed partial class ActionMgr
     public void Init(Node baseMesh)
     {
         _animation = baseMesh.GetOrAddComponent<Animation>();
+        ResumeAnimation();
         _timeScaleIndependentAnim = baseMesh.GetComponent<TimeScaleIndependentAnimation>();
         _damageAnimList.Clear();
         foreach (var hit in _allFXInfo.Damage) if (_animation[hit.AnimationName] is not null) _damageAnimList.Add(hit);
@@ -92,7 +94,8 @@ public sealed partial class ActionMgr
     float PlayAgain(AnimStuff stuff)
     {
         _animation.Stop(stuff.AnimationName);
-        return PlayAnimStuff(stuff, true, false);
+        // a push goes on when the pushed one is struck
+        return PlayAnimStuff(stuff, !GlobalFunction.IsStatus(_character.CurStatus, STATUS.PUSHED), false);
     }
 
     float playAnimSndStuff(AnimSndStuff? stuff)
@@ -242,6 +245,7 @@ public sealed partial class ActionMgr
     /// <summary>Sparks by what strikes, sound also by what is struck.</summary>
     public void PlayDamageFXSnd(WeaponMaterialType attackWeaponMatType, bool playEffect, bool playSound)
     {
+        _character.Flash();
         if (playEffect) playParticleStuff(_allFXInfo.GetDmgEffectStuff(attackWeaponMatType)?.Fx, 0, false, null);
         if (playSound && _allFXInfo.GetDmgSoundStuff(_character.CharMaterialType, attackWeaponMatType) is { Snd: { Length: > 0 } sounds })
             playSoundStuff(sounds[RandomNumber.Inst.Next(0, sounds.Length - 1)], false);

@@ -10,7 +10,8 @@ public partial class CommonChar
     const string Main = "_Color", Shade = "_SColor", ShadowTint = "_TintColor";
 
     protected Node? _originMesh;
-    Node? _baseBodyTrans, _meshParent, _rootBone, _shadow, _instProjectileObj;
+    Node? _baseBodyTrans, _meshParent, _shadow, _instProjectileObj;
+    Figure? _figure;
     readonly Node? _projectilePos;
     readonly Template? _projectileObj;
     DeathMaterial _deathMat = new();
@@ -31,7 +32,11 @@ public partial class CommonChar
     /// <summary>The missile that it holds ready.</summary>
     public Node? InstProjectileObj => _instProjectileObj;
     public DeathMaterial DeathMaterial { get => _deathMat; set => _deathMat = value; }
-    public Vector3 GetRootBonePos() => _rootBone != null ? _rootBone.LocalPosition : Vector3.Zero;
+    /// <summary>Bodies stay where their character is.</summary>
+    public Vector3 GetRootBonePos() => Vector3.Zero;
+
+    /// <summary>The body lights up for the moment of a blow.</summary>
+    public void Flash() { if (_figure != null && _figure.Actor is { } actor) World.Effects.PlayOn(Blows.Struck, actor); }
 
     protected void initBaseMesh(string meshname)
     {
@@ -61,13 +66,16 @@ public partial class CommonChar
         _baseBodyTrans = baseTrans;
         Attach(baseTrans, _transform);
         baseTrans.SetActive(true);
-        _meshParent = baseTrans.Children.Count > 0 ? baseTrans.Children[0] : baseTrans;
-        _rootBone = _meshParent.Children.Count > 0 ? _meshParent.Children[0] : _meshParent;
+        // its clips play where it has them
+        var clips = baseTrans.GetComponentInChildren<Animation>(includeInactive: true);
+        _meshParent = clips != null ? clips.Node : baseTrans;
+        _figure = baseTrans.GetComponentInChildren<Figure>(includeInactive: true);
+        if (_figure != null) _figure.Sided = true;
         _boxCollider.Enabled = true;
         _actionMgr ??= new(this);
         _actionMgr.Init(_meshParent);
-        _animHitEventReceiver = _meshParent.GetComponentInChildren<AnimationEventReceiver>(includeInactive: true);
-        if (_animHitEventReceiver != null) _animHitEventReceiver.OnCameraShakeEvent = _actionMgr.OnCameraShakeEvent;
+        _animHitEventReceiver = _meshParent.GetOrAddComponent<AnimationEventReceiver>();
+        _animHitEventReceiver.OnCameraShakeEvent = _actionMgr.OnCameraShakeEvent;
         _damageMatList.Clear();
         foreach (var part in baseTrans.GetComponentsInChildren<Visual>())
             if (part.Node.GetComponent<ParticleSystem>() is null)

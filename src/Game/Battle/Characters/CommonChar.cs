@@ -116,9 +116,7 @@ public abstract partial class CommonChar : Component
         GlobalFunction.AwakeFXStuff(_airDeath);
         GlobalFunction.AwakeFXStuff(_downDeath);
         initOnCreate();
-        if (_actionMgr is not null) return;
-        _actionMgr = new(this);
-        _actionMgr.Init(Node);
+        _actionMgr ??= new(this);
     }
 
     // after all routines, so that who steers in them has moved already

@@ -1,0 +1,74 @@
+using System.Text;
+using Brightmere.ContentBuilder.Figures;
+using Brightmere.Engine;
+using Brightmere.GameData;
+
+namespace Brightmere.ContentBuilder.Battle;
+
+/// <summary>The templates of all fighters and the tactics that they follow.</summary>
+public static class FighterSteps
+{
+    const string Source = "src/ContentBuilder/Battle/";
+    /// <summary>A hero's height and width, and those of a monster before its size.</summary>
+    const float Tall = 1.1f, Wide = .6f;
+
+    static readonly string[] figures = [.. Monsters.All.Select(m => "figures of " + m.Home).Distinct()];
+
+    public static readonly ContentStep[] All =
+    [
+        new("fighters", [Source + "FighterSteps.cs", "content/tables/monsters.txt"], Templates) { After = figures },
+        new("tactics", [Source + "Tactics.cs", Source + "HeroTactics.cs", "content/tables/monsters.txt"], output =>
+        {
+            var data = new DataMgr();
+            DataFile.Read(output.Read("GameData/GameData.bytes"), data.Tables);
+            foreach (var monster in Monster.Read(new TableBook(data, output.ProjectRoot))) Write(output, "AIData/aidata_" + CodeName(monster.Name).ToLowerInvariant(), Tactics.Of(monster, data));
+            foreach (var who in GearTables.Classes)
+                foreach (bool arena in (bool[])[false, true]) Write(output, $"AIData/aidata_{who}{(arena ? "_pvp" : "")}", HeroTactics.Of(who, arena, data));
+        }) { After = ["game data"] }
+    ];
+
+    static void Write(ContentOutput output, string path, string json) => output.Write(path + ".json", Encoding.UTF8.GetBytes(json));
+
+    static string CodeName(string name) => name.Replace(" ", "");
+
+    static void Templates(ContentOutput output)
+    {
+        foreach (var kind in Monsters.All)
+        {
+            using var file = new MemoryStream(output.Read($"Figures/Monsters/{kind.Name}.figure"));
+            var figure = FigureFile.Read(file);
+            bool boss = kind.Role == Role.Boss;
+            Fighter(output, "Monster/" + CodeName(kind.Name), "NPC", figure.Size * Tall, MathF.Max(figure.Girth * 2.4f, .5f) * figure.Size, boss, $"""
+                char-material-type="{Skin(kind, boss)}" weapon-material-type="{(kind.Role is Role.Heavy or Role.Shield or Role.Drummer ? "Stike" : "Slash")}" layer="9"
+                """, $"""<Figure name="basebody" add="Animation" model="Monsters/{kind.Name}"><BoneAnchor name="effectdummy2" bone="Chest"/><BoneAnchor name="effectdummy3" bone="HandL" turns="false"/><BoneAnchor name="effectdummy4" bone="Head"/></Figure>""");
+        }
+        foreach (var who in GearTables.Classes)
+            Fighter(output, HeroTables.Resource(who), "PC", Tall, Wide, false, $"""char-material-type="Player" weapon-material-type="{who}" layer="8" """, "<!-- costumes are put on -->");
+    }
+
+    static CharMaterialType Skin(MonsterKind kind, bool boss) => boss ? CharMaterialType.BigBoss : kind.Name switch
+    {
+        "Poltergeist" or "Dust Djinn" or "Waxling" or "Kindler" => CharMaterialType.Ghost,
+        "Hollow Guard" or "Doorbasher" or "Jackal Guard" or "Bellthief" => CharMaterialType.Metal,
+        "Gargoyle" or "Forge Brute" or "Tomb Giant" or "Bone Hound" or "Sunscarab" or "Sandsting" or "Bonemask" => CharMaterialType.HardSkin,
+        _ => CharMaterialType.SoftSkin
+    };
+
+    /// <summary>What is struck, by the names that the game knows.</summary>
+    enum CharMaterialType { Ghost, SoftSkin, HardSkin, Metal, BigBoss }
+
+    static void Fighter(ContentOutput output, string path, string component, float tall, float wide, bool boss, string values, string body)
+    {
+        FormattableString template = $"""
+            <{component} name="{path[(path.LastIndexOf('/') + 1)..]}" add="BoxCollider" BoxCollider.size="{wide} {tall} {wide}" BoxCollider.center="0 {tall / 2} 0" {values.Trim()}
+                _spawn="Skill/Fighter/{(component == "PC" ? "enter" : boss ? "boss_enter" : "spawn")}" _death="Skill/Fighter/{(boss ? "boss_death" : "death")}" _airDeath="Skill/Fighter/death" _downDeath="Skill/Fighter/death"
+                _deathMat="Skill/Fighter/{(boss ? "boss_dissolve" : "dissolve")}" effect-scale="{Math.Clamp(tall / Tall, .8f, 2)}">
+              {body}
+              <FigureShadow name="Shadow"/>
+              <Node name="uidummy" y="{tall * 1.15f}"/>
+              <Node name="effectdummy1" y="{tall * .55f}"/>
+            </{component}>
+            """;
+        output.Write(path + ".xml", Encoding.UTF8.GetBytes(FormattableString.Invariant(template)));
+    }
+}
