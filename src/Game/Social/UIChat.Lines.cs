@@ -110,10 +110,11 @@ public partial class UIChat
         cell.SetParent(Node, keepWorld: false);
         cell.SetActive(false);
         _lblTemp = cell.GetComponentInChildren<Label>(includeInactive: true);
+        if (_lblTemp != null) _lblTemp.MaxLines = 0;
     }
 
     /// <summary>Adds a row. What doesn't fit into one line follows in rows of its own.</summary>
-    void insertListChatDetail(List<ChatDetailInfo> list, ChatDetailInfo detailInfo, Color color, bool insertHead)
+    public void insertListChatDetail(List<ChatDetailInfo> list, ChatDetailInfo detailInfo, Color color, bool insertHead)
     {
         if (list.Count >= _saveLineCount) list.RemoveAt(list.Count - 1);
         List<string> pieces = [];

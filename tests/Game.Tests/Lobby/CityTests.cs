@@ -1,0 +1,119 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Server.Tests;
+using Brightmere.Widgets;
+using quorvane_netmodule;
+
+namespace Brightmere.Game.Tests;
+
+public sealed class CityTests : LobbyTest
+{
+    [Fact]
+    public void The_first_entry_loads_the_player_and_shows_the_city()
+    {
+        (LobbyInfo.NextLobbyPage, LobbyInfo.NextLobbyPopup) = ("UIFieldMapMenu", "UIPopupMine");
+        Enter(SmallWorld.Swordhand);
+        Assert.True(Lobby.IsComplete);
+        Assert.Equal((MYSPACE.Lobby, "UICity", false, ""), (Player.MySpace, LobbyInfo.CurrLobbyPage, LobbyInfo.FromFirst, LobbyInfo.NextLobbyPopup));
+        Assert.Equal((20, 30, 50), (Page<UICity>().Depth, Page<UICityMenu>().Depth, Page<UICityTopMenu>().Depth));
+        Assert.Equal("100,000", Text(Page<UICityTopMenu>(), "gold").Text);
+    }
+
+    [Fact]
+    public void Amounts_follow_the_player_and_the_third_one_changes_its_kind()
+    {
+        Enter(SmallWorld.Swordhand);
+        var menu = Page<UICityTopMenu>();
+        string Shown(string pod) => Markup.Strip(Text(menu, pod).Text);
+        Player.Gold = 1234567;
+        Player.Ruby = GlobalConst.RUBY_MAX * 9 / 10 - 1;
+        Assert.Equal(("1,234,567", false), (Shown("gold"), Markup.Has(Text(menu, "ruby").Text)));
+        Player.Ruby++;
+        Assert.True(Markup.Has(Text(menu, "ruby").Text));
+
+        Player.FriendPoint = 12;
+        Player.Topaz = 7;
+        Assert.Equal("12", Shown("etc"));
+        Lobby.SendMessageToPage("UICityTopMenu", "showEtcCurrency", CURRENCY.TOPAZ);
+        Assert.Equal("7", Shown("etc"));
+        Player.FriendPoint = 13;
+        Assert.Equal("7", Shown("etc"));
+        Lobby.SendMessageToPage("UICityTopMenu", "showEtcDefaultCurrency");
+        Assert.Equal("13", Shown("etc"));
+
+        Player.Stamina = 59;
+        Assert.Equal("59/60", Shown("stamina"));
+    }
+
+    [Fact]
+    public void The_back_key_asks_whether_to_leave()
+    {
+        Enter(SmallWorld.Swordhand);
+        Lobby.OnClick_ExitByFirstPopup();
+        Assert.NotEqual("", Box);
+        Answer("OnButtonNo");
+        Assert.False(GameLoop.Quitting);
+        Lobby.OnClick_ExitByFirstPopup();
+        Answer("OnButtonYes");
+        Assert.True(GameLoop.Quitting);
+    }
+
+    [Fact]
+    public void Who_signs_in_elsewhere_is_told_within_a_minute()
+    {
+        Enter(SmallWorld.Swordhand);
+        GameUIMgr.Inst.StopRepeatRequestChat();
+        Frames(100, .1f);
+        NetModule.NET().mDualLogin = true;
+        Frames(300, .1f);
+        Assert.Equal("", Box);
+        Frames(250, .1f);
+        Assert.NotEqual("", Box);
+        Answer("OnButtonConfirm");
+        Assert.True(GameLoop.Quitting);
+    }
+
+    [Fact]
+    public void Another_hero_takes_the_first_place()
+    {
+        Enter(SmallWorld.Swordhand);
+        PrefsMgr.Inst.WriteFirstSelectClass();
+        int other = Player.CharacterList[2].Info.mCharID;
+        var city = Page<UICity>().Node;
+        city.Send("onChangeClass", 2);
+        city.Send("onChangeClass", 1);
+        Answer("OnButtonYes");
+        Assert.Equal((other, SmallWorld.Swordhand), (Player.ActiveCharacterID, Player.CharacterList[2].Info.mCharID));
+        Assert.Equal(other, NetModule.General_GetUserInfo()!.mActivePCID);
+    }
+
+    [Fact]
+    public void A_place_that_is_no_city_page_still_lets_the_player_in_when_there_is_no_map()
+    {
+        Enter(SmallWorld.Swordhand);
+        LobbyInfo.NextLobbyPage = "";
+        Scenes.Load("Lobby_stone");
+        Frames(5);
+        Assert.True(Lobby.IsComplete && (Shows<UICity>() || LobbyInfo.CurrLobbyPage == "UIFieldMapMenu"));
+    }
+
+    [Fact]
+    public void The_chat_banner_shows_the_latest_line_and_fades()
+    {
+        Enter(SmallWorld.Swordhand);
+        GameUIMgr.Inst.StopRepeatRequestChat();
+        var banner = Page<UICityMenu>().Node.FindDeep("btnChatNotice")!;
+        void Say(CHATTYPE type, string text) => Lobby.SendMessageToPage("UICityMenu", "OnRefreshChatNotice", new ChatInfo { mChatType = (short)type, mUserName = "Pock", mMessage = text });
+        string Shown() => Markup.Strip(banner.GetComponentInChildren<Label>(includeInactive: true)!.Text);
+        Assert.False(banner.ActiveSelf);
+        Say(CHATTYPE.NORMAL, "Did it [FF0000]bite[-] you?");
+        Assert.True(banner.ActiveSelf);
+        Assert.EndsWith("Did it bite you?", Shown());
+        Say(CHATTYPE.EQUIP, "1,2");
+        Assert.EndsWith("Did it bite you?", Shown());
+        Say(CHATTYPE.GUILD, "Can I see?");
+        Assert.EndsWith("Can I see?", Shown());
+        Frames(600, .1f);
+        Assert.False(banner.ActiveSelf);
+    }
+}

@@ -1,0 +1,57 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Server;
+using Brightmere.Server.Tests;
+using Brightmere.Widgets;
+
+namespace Brightmere.Game.Tests;
+
+/// <summary>A player of the small world at the gates of a city, with the authored scenes and screens.</summary>
+public abstract class LobbyTest : PlayerTest
+{
+    readonly List<string> faults = [];
+    readonly GameServer server;
+
+    protected LobbyTest()
+    {
+        Preferences.Open(null);
+        Resources.Mount(Path.Combine(ContentTests.Root, "content/resources"));
+        server = GameServer.Start(new() { Data = SmallWorld.Data, Seed = 7, Log = faults.Add });
+        (NetModule.ServerIP, NetModule.ServerPort) = ("127.0.0.1", server.Port);
+        Assert.Equal(0, NetModule.General_Login_Pravok("guest_rosa", "", "", 1, "test", "KR_Korean", 0)!.mResult);
+        Assert.Equal(0, NetModule.ChangeUserName("Rosa")!.mResult);
+        LobbyInfo.FromFirst = true;
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        server.Dispose();
+        Assert.Empty(faults);
+    }
+
+    protected static LobbyMgr Lobby => LobbyMgr.Inst;
+
+    /// <summary>Comes in as a hero, or as one who has none yet.</summary>
+    protected static void Enter(int hero)
+    {
+        if (hero != 0) Assert.Equal(0, NetModule.SetSelectCharacter(hero)!.mResult);
+        Player.BaseInfo = NetModule.General_GetUserInfo();
+        Assert.True(NetModule.GetCharacterList());
+        Assert.True(Scenes.Load("Lobby_forest"));
+        Frames(5);
+    }
+
+    protected static T Page<T>() where T : BasePage => (T)UIWndMgr.Inst.GetBasePage(typeof(T).Name)!;
+    protected static bool Shows<T>() where T : BasePage => Page<T>().Node.ActiveInHierarchy;
+
+    protected static Label Text(Component screen, string path)
+    {
+        var node = screen.Node;
+        foreach (string name in path.Split('/')) node = node.FindDeep(name)!;
+        return node.GetComponentInChildren<Label>()!;
+    }
+
+    protected static string Box => GameUIMgr.Inst.Node.GetComponentInChildren<UIMsgBox>() is { } box ? string.Join("|", box.Node.GetComponentsInChildren<Label>().Select(label => label.Text)) : "";
+    protected static void Answer(string button) => GameUIMgr.Inst.Node.GetComponentInChildren<UIMsgBox>()!.Node.Send(button);
+}

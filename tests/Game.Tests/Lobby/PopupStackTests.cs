@@ -1,0 +1,100 @@
+using Brightmere.Engine;
+using Brightmere.Server.Tests;
+using Brightmere.Widgets;
+
+namespace Brightmere.Game.Tests;
+
+/// <summary>Tells what the lobby does with it.</summary>
+public class StackPopup : BasePopup
+{
+    public static readonly List<string> Told = [];
+    public override bool Init(object[] paramList)
+    {
+        _isFakePage = paramList is not ["window", ..];
+        return paramList is not ["refuse"];
+    }
+    public override void OnTop() => Told.Add($"{GetType().Name} top");
+    public override void OnBackFromTop() => Told.Add($"{GetType().Name} covered");
+    public override void OnClosePopup() { Told.Add($"{GetType().Name} closed"); base.OnClosePopup(); }
+}
+public sealed class StackPopupA : StackPopup;
+public sealed class StackPopupB : StackPopup;
+public sealed class StackPopupC : StackPopup;
+
+public sealed class PopupStackTests : LobbyTest
+{
+    const string A = nameof(StackPopupA), B = nameof(StackPopupB), C = nameof(StackPopupC);
+    readonly string folder = Directory.CreateTempSubdirectory("popups").FullName;
+
+    public PopupStackTests()
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "UI/Lobby/Popup"));
+        foreach (string name in new[] { A, B, C }) File.WriteAllText(Path.Combine(folder, $"UI/Lobby/Popup/{name}.xml"), $"<{name} add=\"Panel\" Panel.depth=\"7\"/>");
+        Resources.Mount(folder);
+        Enter(SmallWorld.Swordhand);
+        StackPopup.Told.Clear();
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    static int Depth(string popup) => Lobby.GetUIPopupBy(popup)!.CachedChildUIPanels[0].Depth;
+    static void Open(string popup, params object[] parameters) => Lobby.OpenUIPopup(popup, parameters);
+    static string Told() { string all = string.Join(", ", StackPopup.Told.Select(line => line["StackPopup".Length..])); StackPopup.Told.Clear(); return all; }
+
+    [Fact]
+    public void Each_popup_has_a_band_of_its_own_and_lifts_the_top_menu_when_it_fills_the_screen()
+    {
+        Open(A);
+        Open(B);
+        Open(C, "window");
+        Assert.Equal((107, 207, 307, 250), (Depth(A), Depth(B), Depth(C), Lobby.GetDepthByPageCityTopMenu()));
+        Assert.Equal("A covered, B covered", Told());
+        Assert.Equal((C, A, ""), (Lobby.GetPopupTypeByStackPopupIndex(0), Lobby.GetPopupTypeByStackPopupIndex(2), Lobby.GetPopupTypeByStackPopupIndex(3)));
+
+        Lobby.CloseUIPopup(A);
+        Assert.Equal("C closed, B top, B closed, A top, A closed", Told());
+        Assert.Equal((7, 50, false), (Depth(A), Lobby.GetDepthByPageCityTopMenu(), Lobby.IsExistOpenPopup()));
+    }
+
+    [Fact]
+    public void The_back_key_closes_children_then_popups()
+    {
+        Open(A);
+        var a = Lobby.GetUIPopupBy(A)!;
+        Lobby.OpenUIPopupAsChild(a, B, []);
+        var child = a.Node.Parent!.GetComponentInChildren<StackPopupB>()!;
+        Assert.Equal((157, false), (child.CachedChildUIPanels[0].Depth, child.IsClosed));
+        Lobby.OnClick_ExitByFirstPopup();
+        Assert.Equal((true, false), (child.IsClosed, a.IsClosed));
+        Lobby.OnClick_ExitByFirstPopup();
+        Assert.True(a.IsClosed);
+    }
+
+    [Fact]
+    public void A_popup_that_is_open_already_comes_to_the_top()
+    {
+        Open(A);
+        Open(B, "window");
+        Open(A);
+        Assert.Equal((107, 207, 250), (Depth(B), Depth(A), Lobby.GetDepthByPageCityTopMenu()));
+        Lobby.OnClick_ExitByFirstPopup();
+        Assert.Equal(B, Lobby.GetPopupTypeByStackPopupIndex(0));
+        Lobby.CloseAllPopup();
+        Assert.False(Lobby.IsExistOpenPopup());
+    }
+
+    [Fact]
+    public void Popups_that_refuse_or_do_not_exist_leave_nothing_behind()
+    {
+        Open(A, "refuse");
+        Open("UIPopupOfAnotherYear");
+        Assert.False(Lobby.IsExistOpenPopup() || Lobby.GetUIPopupBy(A)!.Node.ActiveSelf);
+        LobbyInfo.NextLobbyPopup = A;
+        Open(B);
+        Assert.Equal((B, A), (Lobby.GetPopupTypeByStackPopupIndex(0), Lobby.GetPopupTypeByStackPopupIndex(1)));
+    }
+}
