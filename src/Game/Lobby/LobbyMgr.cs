@@ -202,7 +202,7 @@ public sealed partial class LobbyMgr : ComponentSingleton<LobbyMgr>
 
     public void ShowFieldMap() => Guarded(() =>
     {
-        if (_uiPageFieldMapMenu == null) return;
+        if (_uiPageFieldMapMenu == null && !Exists("Page", FieldMapMenu)) return;
         Player.MySpace = MYSPACE.FieldMap;
         LobbyInfo.NextLobbyPage = FieldMapMenu;
         CloseAllPopup();

@@ -7,25 +7,34 @@ namespace Brightmere.Game;
 /// <summary>The lobby alone, with a guest of a server that forgets him.</summary>
 static class LobbyShow
 {
-    static readonly (string Scene, THEME City)[] cities =
-        [("Lobby_forest", THEME.LERAD), ("Lobby_stone", THEME.SCUTUM), ("Lobby_ruined", THEME.OERWOUD), ("Lobby_lava", THEME.MELN), ("Lobby_desert", THEME.DIVINTAS)];
-
     static GameServer? server;
 
-    public static void City(Show show)
+    /// <summary>Opens one of the cities by its scene.</summary>
+    public static void City(string scene)
     {
         SignIn(CHARACTERCLASS.LAMBAST);
-        show.Choices = [.. cities.Select(city => city.Scene)];
-        show.Choose = scene =>
-        {
-            GameUIMgr.Inst.UpdateRootParentNull();
-            Player.MyCity = cities.First(city => city.Scene == scene).City;
-            LobbyInfo.FromFirst = true;
-            Scenes.Load(scene);
-        };
+        LobbyInfo.FromFirst = true;
+        Scenes.Load(scene);
+        GameMgr.Inst.GMStartRoutine(Enrich());
     }
 
-    public static void SelectClass(Show show)
+    /// <summary>All that can be on the screen at once, with amounts as long as they get.</summary>
+    static IEnumerator<Wait> Enrich()
+    {
+        while (!LobbyMgr.Inst.IsComplete) yield return Wait.Frame;
+        (Player.Gold, Player.Ruby, Player.FriendPoint, Player.Stamina) = (1_999_845_300, 999_420, 123_456, 42);
+        Player.SetExp(DataMgr.Inst._expDataTable[41].Accumulate_EXP + 9000);
+        var city = LobbyInfo.General_CityInfo!;
+        (city.mWorldBossID, city.mNonReadPostCnt, city.mMissionRewardCount) = (1, 3, 2);
+        city.mListBuff.Add(new() { mEventID = 1001, mBuffValue = 2, mRemainTime = 5400 });
+        LobbyMgr.Inst.SendMessageToPage("UICityTopMenu", "onRefreshUI");
+        LobbyMgr.Inst.SendMessageToPage("UICityTopMenu", "refreshBuffEvent");
+        LobbyMgr.Inst.SendMessageToPage("UICityMenu", "onRefreshUI");
+        LobbyMgr.Inst.SendMessageToPage("UICityMenu", "OnRefreshChatNotice", new quorvane_netmodule.ChatInfo
+            { mChatType = (short)CHATTYPE.NORMAL, mUserName = "Pock", mMessage = "Did it bite you? Can I see? 안녕하세요! 誰か一緒に? I have fifty autographs already!" });
+    }
+
+    public static void SelectClass()
     {
         SignIn(CHARACTERCLASS.NONE);
         Scenes.Load("Lobby_forest");

@@ -12,8 +12,8 @@ static class Shows
         foreach (string path in Resources.List("UI/")) if (Resources.Has<Template>(path) && path != "UI/styles" && !path.StartsWith("UI/Showing/")) Showcase.Add($"screens/{path["UI/".Length..]}", _ => Preview.Open(path));
         Showcase.Add("screens/dialogs", SharedDialogs.Open);
         foreach (string film in Resources.List("intro/").Where(Resources.Has<Film>)) Showcase.Add($"films/{film["intro/".Length..]}", _ => FilmShow.Open(film));
-        Showcase.Add("lobby/city", LobbyShow.City);
-        Showcase.Add("lobby/class", LobbyShow.SelectClass);
+        foreach (string scene in Resources.List("Scenes/Lobby_")) Showcase.Add($"lobby/{scene["Scenes/Lobby_".Length..]}", _ => LobbyShow.City(scene["Scenes/".Length..]));
+        Showcase.Add("lobby/class", _ => LobbyShow.SelectClass());
         Showcase.Add("battle/brawl", _ => Brawl.Open());
         StageShow.Register();
         Showcase.Add("battle/hud", HudShow.Open);
