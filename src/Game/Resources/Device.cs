@@ -16,6 +16,7 @@ public interface IDevice
     NetworkReachability Network { get; }
     /// <summary>Keeps the screen on while the game runs, or leaves that to the system.</summary>
     void KeepAwake(bool on);
+    bool CanVibrate { get; }
     void Vibrate();
     /// <summary>Opens a web page or the mail program.</summary>
     void OpenLink(string url);
@@ -36,6 +37,7 @@ public sealed class Desktop : IDevice
     public NetworkReachability Network =>
         NetworkInterface.GetIsNetworkAvailable() ? NetworkReachability.ReachableViaLocalAreaNetwork : NetworkReachability.NotReachable;
     public void KeepAwake(bool on) { }
+    public bool CanVibrate => false;
     public void Vibrate() { }
 
     public void OpenLink(string url)

@@ -1,0 +1,84 @@
+using System.Runtime.InteropServices;
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Widgets;
+
+namespace Brightmere.Game;
+
+// The account and all about the game itself.
+public sealed partial class UIPopupSet
+{
+    const int Homepage = 111319;
+    const string PlatformKey = "platform_uid", GuestKey = "guest_id", GamesKey = "games_id";
+
+    /// <summary>Where players get help, what happens with their data, and where they meet; an empty one isn't there.</summary>
+    public static string SupportAddress = "help@brightmere.example", PrivacyPage = "https://brightmere.example/privacy", CommunityPage = "";
+
+    UICredit _uiCredit = null!;
+    Node _goPlatformLogin = null!, _goPlatformLogout = null!, _goPrivacyStatement = null!, _goCommunity = null!;
+    Label _lblGameVersion = null!, _lblCSCode = null!, _lblHomepage = null!;
+    bool m_isProcessingSocialLogin;
+
+    void ShowGameInfo()
+    {
+        (_lblGameVersion.Text, _lblHomepage.TextId, _lblCSCode.Text) = (GlobalFunction.GetVersionString(), Homepage, SocialInfo.Inst.LoginID);
+        ShowLink(SocialInfo.Inst.IsLoggedin);
+        _goPrivacyStatement.SetActive(DataMgr.Inst.LanguageCode is not (DeviceLanguage.ChineseSimplified or DeviceLanguage.ChineseTraditional));
+        _goCommunity.SetActive(CommunityPage != "");
+        _uiCredit.Node.SetActive(false);
+    }
+
+    void ShowLink(bool linked)
+    {
+        _goPlatformLogin.SetActive(!linked);
+        _goPlatformLogout.SetActive(linked);
+    }
+
+    void OnClick_Login()
+    {
+        if (m_isProcessingSocialLogin) return;
+        m_isProcessingSocialLogin = true;
+        Log.Info("##[Info] link the account");
+        StartRoutine(processSocialLogin());
+    }
+
+    /// <summary>Links the account to the games service, so that any device can open it.</summary>
+    IEnumerator<Wait> processSocialLogin()
+    {
+        yield return StartRoutine(SocialInfo.Inst.Login());
+        m_isProcessingSocialLogin = false;
+        if (!SocialInfo.Inst.IsLoggedin) yield break;
+        Player.MyUID = SocialInfo.Inst.LoginID;
+        if (!NetModule.CheckResult(NetModule.General_Change_Platform_UID(Player.MyVID, Player.MyUID))) yield break;
+        Preferences.Delete(GuestKey);
+        Preferences.SetString(GamesKey, Player.MyVID);
+        Preferences.SetInt(PlatformKey, 1);
+        _lblCSCode.Text = Player.MyVID;
+        ShowLink(true);
+    }
+
+    void OnClick_Logout()
+    {
+        SocialInfo.Inst.Logout();
+        if (!NetModule.CheckResult(NetModule.General_Change_Platform_UID(Player.MyVID, ""))) return;
+        Preferences.Delete(PlatformKey);
+        ShowLink(false);
+        _lblCSCode.Text = "";
+    }
+
+    void OnClick_Ask()
+    {
+        string line = new('-', 36);
+        string body = $"Input Your Message !! \n\n\n{line}Device Model : {Device.Current.Model}\nDevice OS : {RuntimeInformation.OSDescription}\n{line}";
+        Device.Current.OpenLink($"mailto:{SupportAddress}?subject={EscapeURL("BugReport/Questions !!")}&body={EscapeURL(body)}");
+    }
+
+    /// <summary>Mail programs read a plus as a plus, so blanks are written in full.</summary>
+    static string EscapeURL(string url) => Uri.EscapeDataString(url);
+
+    void OnClick_PrivacyStatement() => Device.Current.OpenLink(PrivacyPage);
+    void OnClick_Community() => Device.Current.OpenLink(CommunityPage);
+    void OnClick_Credit() => _uiCredit.Node.SetActive(true);
+    void OnClick_ExitCredit() => _uiCredit.Node.SetActive(false);
+    void OnClick_ShowLanguagePanel() => LobbyMgr.Inst.OpenUIPopup("UIPopupSelectLanguage", []);
+}
