@@ -84,8 +84,9 @@ public sealed partial class UIPopupSet : BasePopup
         if (index < 0 || index >= _listFrames.Count || item.Target == null || item.Target.GetComponent<UIGameFrameSimpleInfo>() is not { } cell) return;
         var frame = _listFrames[index];
         string opener = DataMgr.Inst.GetVIPDataByFrameIndex(frame.Index) is { } rank ? Words.Of(rank.StringIndex) : "";
+        bool chosen = frame.Index == Badge / FrameStep * FrameStep;
         cell.Node.SetActive(true);
-        cell.Init(Node, frame.Index, frame.ResourceName, Words.Of(frame.StringIndex), Player.PC_Frame >= frame.Index, frame.Index == Badge / FrameStep * FrameStep, opener);
+        cell.Init(Node, frame.Index, frame.ResourceName, Words.Of(frame.StringIndex), chosen || Player.PC_Frame >= frame.Index, chosen, opener);
     }
 
     /// <summary>A frame of the list was tapped.</summary>
