@@ -97,6 +97,7 @@ public static unsafe class GameWindow
     /// <summary>Draws the present frame into a PNG file.</summary>
     public static void Save(string file)
     {
+        if (Path.GetDirectoryName(file) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
         Raylib.BeginDrawing();
         Paint();
         Rlgl.DrawRenderBatchActive();

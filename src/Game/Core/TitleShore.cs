@@ -48,13 +48,21 @@ public sealed class TitleShore : Component
 
     protected override void OnUpdate()
     {
-        if (UIRoot.Current is { } screen) _view.LocalScale = new Vector3(MathF.Max(screen.Width / 1280, screen.Height / 720)) with { Z = 1 };
+        if (UIRoot.Current is { } screen) Cover(screen.Width, screen.Height);
         foreach (var body in _crew) if (!body.IsPlaying) body.CrossFade(body.StartClip, .3f);
         next -= Clock.SmoothDelta;
         if (next > 0 || _crew.Length == 0) return;
         int who = turn++ % _crew.Length;
         _crew[who].CrossFade(Habits[who], .25f);
         next = Pause;
+    }
+
+    /// <summary>What has no room goes at the left and at the top first: the crew stands at the lower right.</summary>
+    void Cover(float width, float height)
+    {
+        float scale = MathF.Max(width / 1280, height / 720);
+        _view.LocalScale = new(scale, scale, 1);
+        _view.LocalPosition = new((width - 1280 * scale) * .2f, (720 * scale - height) * .375f, 0);
     }
 
     protected override void OnDestroy() => drawn?.Release();
