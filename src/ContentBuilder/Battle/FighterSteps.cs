@@ -39,11 +39,11 @@ public static class FighterSteps
             var figure = FigureFile.Read(file);
             bool boss = kind.Role == Role.Boss;
             Fighter(output, "Monster/" + CodeName(kind.Name), "NPC", figure.Size * Tall, MathF.Max(figure.Girth * 2.4f, .5f) * figure.Size, boss, $"""
-                char-material-type="{Skin(kind, boss)}" weapon-material-type="{(kind.Role is Role.Heavy or Role.Shield or Role.Drummer ? "Stike" : "Slash")}" layer="9"
+                char-material-type="{Skin(kind, boss)}" weapon-material-type="{(kind.Role is Role.Heavy or Role.Shield or Role.Drummer ? "Stike" : "Slash")}" layer="NPC"
                 """, $"""<Figure name="basebody" add="Animation" model="Monsters/{kind.Name}"><BoneAnchor name="effectdummy2" bone="Chest"/><BoneAnchor name="effectdummy3" bone="HandL" turns="false"/><BoneAnchor name="effectdummy4" bone="Head"/></Figure>""");
         }
         foreach (var who in GearTables.Classes)
-            Fighter(output, HeroTables.Resource(who), "PC", Tall, Wide, false, $"""char-material-type="Player" weapon-material-type="{who}" layer="8" """, "<!-- costumes are put on -->");
+            Fighter(output, HeroTables.Resource(who), "PC", Tall, Wide, false, $"""char-material-type="Player" weapon-material-type="{who}" layer="PC" """, "<!-- costumes are put on -->");
     }
 
     static CharMaterialType Skin(MonsterKind kind, bool boss) => boss ? CharMaterialType.BigBoss : kind.Name switch

@@ -28,7 +28,7 @@ public static class DataAssets
     sealed class AssetReader<T> : Reader<T> where T : class
     {
         public override T Read(ref Utf8JsonReader json, Type type, JsonSerializerOptions options) =>
-            json.GetString() is { } path && (EffectTemplates.Find(path) as T ?? Resources.Load<T>(path)) is { } asset ? asset : throw new JsonException($"There is no {typeof(T).Name} \"{json.GetString()}\".");
+            json.GetString() is { } path && Resources.Load<T>(path) is { } asset ? asset : throw new JsonException($"There is no {typeof(T).Name} \"{json.GetString()}\".");
     }
 
     sealed class CurveReader : Reader<AnimationCurve>
