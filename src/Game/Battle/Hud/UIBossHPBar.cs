@@ -45,14 +45,13 @@ public sealed class UIBossHPBar : Component
     {
         if (HP >= maxHP)
         {
-            _isMaxHp = true;
-            if (HP > _prevHp || _lastBarIndex < _grade)
+            if (HP > _prevHp || !_isMaxHp)
             {
                 _reservedBarIndex = _lastBarIndex = _grade;
                 ShowLayers(_grade);
                 foreach (var layer in Bar) layer.SetHP(1, false);
             }
-            _prevHp = HP;
+            (_prevHp, _isMaxHp) = (HP, true);
             return;
         }
         _isMaxHp = false;

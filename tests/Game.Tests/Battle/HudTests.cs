@@ -1,0 +1,133 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Rules;
+using Brightmere.Widgets;
+
+namespace Brightmere.Game.Tests;
+
+public sealed class HudTests : HudTest
+{
+    static void Wait(float seconds) => Frames((int)MathF.Round(seconds * 20), 1 / 20f);
+
+    [Fact]
+    public void Hits_and_kills_within_two_seconds_belong_together()
+    {
+        var stage = StageMgr.Inst;
+        int[] counts = [0, 1, 2, 2, 2, 5];
+        float[] gaps = [0, 1.5f, 1.5f, 2.5f, 1, 1];
+        int[] hits = [1, 1, 1, 1, 1, 4];
+        for (int i = 0; i < counts.Length; i++)
+        {
+            Wait(gaps[i]);
+            Hud.OnComboHit(hits[i]);
+            Assert.Equal(counts[i], stage.MaxComboCount);
+        }
+        Hud.OnNPCKill();
+        foreach (var (gap, most) in (ReadOnlySpan<(float, int)>)[(1.9f, 2), (1.9f, 3), (2.2f, 3), (.1f, 3)])
+        {
+            Wait(gap);
+            Hud.OnNPCKill();
+            Assert.Equal(most, stage.MaxMultiKillCount);
+        }
+    }
+
+    [Fact]
+    public void The_newest_numbers_take_the_place_of_the_oldest_and_go_on_in_a_pause()
+    {
+        var numbers = Resources.Load<Template>("UI/Controls/DamageText/DamageTextManager")!.Instantiate().GetComponent<DamageTextMgr>()!;
+        numbers.Init();
+        Frames(2);
+        List<Label> Shown() => numbers.Node.GetComponentsInChildren<Label>();
+        for (int i = 1; i <= 12; i++) numbers.AddNormalDamageText(i * 100, default, Color.White, 1);
+        Frames(1);
+        Assert.Equal(11, Shown().Count);
+        Assert.DoesNotContain(Shown(), label => label.Text == "100");
+        Assert.Equal("1200", Shown().MaxBy(label => label.Depth)!.Text);
+        InGameMain.Inst.IsPaused = true;
+        Wait(2);
+        Assert.Empty(Shown());
+        for (int i = 0; i < 9; i++) numbers.AddCriticalDamageText(7, default, Color.White, 1);
+        Frames(1);
+        Assert.Equal(5, Shown().Count);
+    }
+
+    [Fact]
+    public void A_pause_holds_the_battle_until_the_player_goes_on()
+    {
+        bool told = false;
+        Hud.OnButtonStagePause(on => told = on);
+        var panel = Find<UIStagePause>();
+        Assert.True(panel.Node.ActiveInHierarchy && Clock.Scale == 0);
+        panel.Node.Send("OnButtonResume");
+        Assert.True(told && !panel.Node.ActiveInHierarchy && Clock.Scale == 1);
+        Hud.OnEvent_BackButton();
+        Assert.True(InGameMain.Inst.IsPaused);
+        Hud.OnEvent_BackButton();
+        Assert.False(InGameMain.Inst.IsPaused);
+    }
+
+    [Fact]
+    public void A_boss_loses_its_life_layer_by_layer()
+    {
+        var boss = new Node("Boss").AddComponent<NPC>();
+        Set(boss, "_characterProperty", new CharacterProperty(new NPCData { CharacterGrade = CHARACTERGRADE.BOSS, Life = 1000 }));
+        Hud.ShowBossUI(true, boss);
+        var bar = Find<UIBossHPBar>();
+        (int Layers, float Top) Shown() => (bar.Bar.Count(layer => layer.Node.ActiveSelf), MathF.Round(bar.Bar.Last(layer => layer.Node.ActiveSelf).Bar.Value, 2));
+        bar.ChangeHP(1000, 1000);
+        Assert.Equal((4, 1), Shown());
+        bar.ChangeHP(600, 1000);
+        Assert.Equal((4, 0), Shown());
+        Wait(3);
+        Assert.Equal((3, .4f), Shown());
+        bar.ChangeHP(100, 1000);
+        Wait(4);
+        Assert.Equal((1, .4f), Shown());
+        // healed into a layer that had gone, which then must stay
+        bar.ChangeHP(900, 1000);
+        bar.ChangeHP(850, 1000);
+        Wait(3);
+        Assert.Equal((4, .4f), Shown());
+        bar.ChangeHP(1000, 1000);
+        Assert.Equal((4, 1), Shown());
+    }
+
+    [Fact]
+    public void A_clock_counts_once_and_only_while_the_battle_runs()
+    {
+        Node.Destroy(Hud.Node);
+        GameMgr.Inst.StageType = STAGE_TYPE.PVP_PERSONAL;
+        var duel = Resources.Load<Template>("UI/Ingame/InGameUIPVP")!.Instantiate(new Node("Screen").AddComponent<UIRoot>().Node).GetComponent<InGameUIPVP>()!;
+        var clock = duel.UIPVPBattleTime;
+        int ended = 0;
+        clock.Init(62);
+        string Shown() => string.Concat(clock.Node.GetComponentsInChildren<Label>().Select(label => label.Text));
+        Assert.Equal("1:02", Shown());
+        clock.StartCount(62, () => ended++);
+        clock.StartCount(62, () => ended++);
+        Wait(10.5f);
+        Assert.Equal("0:51", Shown());
+        InGameMain.Inst.IsGameStart = false;
+        Wait(5);
+        Assert.Equal("0:51", Shown());
+        InGameMain.Inst.IsGameStart = true;
+        Wait(60);
+        Assert.Equal((1, "0:00"), (ended, Shown()));
+    }
+
+    [Theory]
+    [InlineData("GOOD GREAT", 2, true)]
+    [InlineData("GOOD GOOD GREAT", 1, false)]
+    [InlineData("GOOD GOOD GREAT GOOD GREAT", 2, true)]
+    [InlineData("GREAT NONE", 0, false)]
+    public void Goals_are_met_by_combos_in_a_row(string combos, int best, bool cleared)
+    {
+        GameMgr.Inst.UserInfo.MySpace = MYSPACE.InGame;
+        var strip = Find<UICtrlStageCombo>();
+        strip.Node.SetActive(true);
+        int met = 0;
+        Assert.True(strip.InitStageCombo(new() { ComboGoal = [STAGECOMBO.GOOD, STAGECOMBO.GREAT, STAGECOMBO.NONE, STAGECOMBO.NONE] }, false, ref met));
+        foreach (string combo in combos.Split(' ')) strip.CheckStageCombo(Enum.Parse<STAGECOMBO>(combo));
+        Assert.Equal((best, cleared), (StageMgr.Inst.StageComboMaxCount, StageMgr.Inst.StageComboClear == 1));
+    }
+}
