@@ -16,7 +16,7 @@ static class HudShow
         for (int i = 0; i < 20; i++) stage.Add("Monsters/" + kinds[i % kinds.Length], 1.5f + i % 7 * .7f, 1.2f - i / 7 * .9f, 248, i % 3 == 0 ? "move" : "idle", i * .13f);
         DataMgr.Inst.DataLoad();
         // only what is seen: nobody fights here
-        InGameMain.Inst.Enabled = false;
+        (InGameMain.Inst.Enabled, InGameMain.Inst.IsGameStart) = (false, true);
         var hud = Resources.Load<Template>("UI/Ingame/InGameUI")!.Instantiate().GetComponent<InGameUIHandler>()!;
         var player = GameMgr.Inst.UserInfo;
         player.BaseInfo = new() { mName = "Ayla", mActivePCID = DataMgr.Inst._pcDataTable[0].Index };
@@ -31,6 +31,16 @@ static class HudShow
         layout.UIRoomProgress.Init(5, 2);
         layout.SprGoNextRoom.Node.SetActive(false);
         layout.ChangeHP(21840, 30300);
+        var skills = hud.Node.GetComponentsInChildren<UISpecialSkillButton>();
+        for (int i = 0; i < skills.Count; i++)
+        {
+            skills[i].ActionButton.SetIcon(i == 0 ? "skill_noonblade" : "skill_shield_rush");
+            skills[i].StackGuage.FillAmount = .35f + i * .4f;
+        }
+        skills[0].ActionButton.SetCoolTime(12, Clock.Time + .01f);
+        skills[1].SkillNameLabel.Text = "Moon Arc";
+        skills[1].SkillEnergyLabel.Text = Words.Of(103009);
+        skills[1].SkillInfoObj.SetActive(true);
         foreach (var figure in stage.Figures.Skip(1))
         {
             var bar = Resources.Load<Template>("UI/Ingame/HPBar")!.Instantiate();
@@ -41,9 +51,16 @@ static class HudShow
         show.Choices = ["fight", "low life", "boss", "start", "pause", "defeat"];
         show.Choose = moment =>
         {
-            InGameMain.Inst.IsPaused = false;
+            hud.OnStageResume();
             if (moment == "low life") layout.ChangeHP(5200, 30300);
-            if (moment == "boss" && Resources.Load<Template>("UI/Ingame/UIBossNameAnim") is { } name) name.Instantiate(hud.Node);
+            if (moment == "boss")
+            {
+                var boss = new Node("Boss") { LocalPosition = new(4, 0, 0) }.AddComponent<NPC>();
+                boss.InitData(DataMgr.Inst._npcDataTable.First(row => row.CharacterGrade == CHARACTERGRADE.BOSS).Index);
+                hud.ShowBossName(boss);
+                hud.ShowBossUI(true, boss);
+                hud.Node.GetComponentInChildren<UIBossHPBar>()!.ChangeHP(660, 1000);
+            }
             if (moment == "start") hud.ShowStartUI();
             if (moment == "pause") hud.OnButtonStagePause(null);
             if (moment == "defeat") hud.ShowResultFailure();
