@@ -67,9 +67,10 @@ public sealed partial class InGameMain
         LobbyInfo.IsIngamePlay = true;
     }
 
-    static PC? CreatePlayer(CharacterSlot slot, PCData row, CharacterProperty statistics)
+    PC? CreatePlayer(CharacterSlot slot, PCData row, CharacterProperty statistics)
     {
         if (ResourceMgr.Inst.LoadPC(row.ResourceName, Vector3.Zero) is not { } player) return null;
+        _pc = player; // its second special skill depends on it
         ItemMgr.ApplyEquippedItemsToCharProp(null, -1, -1, null, []);
         player.InitData(statistics, slot.Info.mUseMaskID, slot.Info.mCostumeVisable, slot.Info.mCostumeID);
         int[] skills = Game.UserInfo.GetSelectedActiveSkillArray();

@@ -1,0 +1,143 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using static Brightmere.GameData.CHARACTERCLASS;
+
+namespace Brightmere.Game.Tests;
+
+/// <summary>What a character may cast when, and what it costs and brings.</summary>
+public sealed class SkillTests : FightTest
+{
+    static int Id(string code) => DataMgr.Inst._activeSkillDataTable.Find(row => row.CodeName == code)!.Index;
+    static bool Has(CommonChar body, STATUS status) => GlobalFunction.IsStatus(body.CurStatus, status);
+
+    /// <summary>Presses the attack button and returns the skill that is cast then.</summary>
+    static string Press(PC hero)
+    {
+        var skills = hero.GetSkillMgr();
+        skills.UseComboSkill();
+        return skills.IsFiringTime ? DataMgr.Inst.GetActiveSkillData(skills.CurSkillId)!.CodeName : "";
+    }
+
+    static void WaitForBlow(PC hero) { for (int i = 0; i < 300 && hero.GetSkillMgr().IsFiringTime; i++) Frames(1); }
+
+    [Fact]
+    public void A_combo_goes_on_in_time_and_begins_anew_after_a_rest()
+    {
+        var hero = Hero(LAMBAST);
+        Foe(1.5f);
+        var cast = new List<string>();
+        for (int i = 0; i < 6; i++)
+        {
+            cast.Add(Press(hero)[8..]);
+            Assert.Equal("", i == 0 ? "" : Press(hero).Replace(cast[^1], "").Replace("lambast_", "")); // a second press changes nothing
+            WaitForBlow(hero);
+            Frames(3);
+        }
+        Assert.Equal(["combo_1", "combo_2", "combo_3", "combo_4", "combo_5", "combo_1"], cast);
+        Run(.5f);
+        Assert.Equal("lambast_combo_1", Press(hero));
+    }
+
+    [Fact]
+    public void Blows_land_as_often_as_the_row_says_and_charge_all_special_skills()
+    {
+        var hero = Hero(LAMBAST);
+        int first = Id("lambast_rising_cut"), second = Id("lambast_wide_sweep");
+        var skills = hero.GetSkillMgr();
+        skills.AddSpecialSkill(first + 2000, 0, false);
+        skills.AddSpecialSkill(second, 1, false);
+        Assert.Equal((first, second, 1), (skills.GetSpecialSkillOriginID(0), skills.GetSpecialSkillOriginID(1), skills.GetSpecialSkillIndex(second)));
+        var foes = new[] { Foe(1.2f), Foe(1.6f), Foe(-3) };
+        int hits = 0;
+        foreach (var foe in foes) foe.OnDamage = (_, damage) => hits += damage > 0 ? 1 : 0;
+        Press(hero);
+        Run(1);
+        Assert.Equal(2, hits);
+        var energy = skills.GetSkillEnergyMgr();
+        Assert.Equal((4, 4), (energy.Get(first), energy.Get(second)));
+
+        skills.AddSkillEnergy(296);
+        Assert.Equal(first + 3000, skills.GetActiveSkillByID(first)!.SkillID);
+        Assert.True(skills.UseSpecialSkillByIndex(0) > 0);
+        Assert.Equal((0, 300), (energy.Get(first), energy.Get(second)));
+    }
+
+    [Fact]
+    public void A_cool_down_runs_from_the_last_blow_and_a_broken_cast_costs_none()
+    {
+        var hero = Hero(LAMBAST);
+        int id = Id("lambast_rising_cut");
+        var skills = hero.GetSkillMgr();
+        skills.AddSpecialSkill(id, 0, false);
+        float cool = skills.UseSpecialSkillByIndex(0);
+        Assert.True(Has(hero, STATUS.ATTACK) && Has(hero, STATUS.SUPERARMOR));
+        Frames(3);
+        skills.Cancel();
+        Assert.True(skills.IsActiveSkillReady(id) && !Has(hero, STATUS.ATTACK));
+        Assert.Equal(cool, skills.UseSpecialSkillByIndex(0));
+        WaitForBlow(hero);
+        Assert.True(skills.GetActiveSkillByID(id)!.CoolStartTime > 0);
+        Run(cool - .1f);
+        Assert.False(skills.IsActiveSkillReady(id));
+        Run(.2f);
+        Assert.True(skills.IsActiveSkillReady(id) && !Has(hero, STATUS.ATTACK));
+    }
+
+    [Fact]
+    public void Only_what_matters_more_interrupts_and_confusion_leaves_the_dash()
+    {
+        var hero = Hero(LAMBAST);
+        var skills = hero.GetSkillMgr();
+        skills.AddSpecialSkill(Id("lambast_rising_cut"), 0, false);
+        skills.AddSpecialSkill(Id("lambast_wide_sweep"), 1, false);
+        Press(hero);
+        int broken = 0;
+        skills.GetActiveSkillByID(skills.CurSkillId)!.CancelEffectEvent += () => broken++;
+        Assert.True(skills.UseSpecialSkillByIndex(0) > 0);
+        Assert.Equal((0, 1), (skills.UseSpecialSkillByIndex(1), broken));
+        // the blow that was interrupted must not let the hero walk in the middle of the skill
+        while (skills.IsFiringTime) { Assert.True(Has(hero, STATUS.ATTACK)); Frames(1); }
+
+        Run(2);
+        hero.ConfusionPriority = 2;
+        hero.SetStatusSpecial(STATUS.CONFUSION, 5);
+        Assert.Equal(0, skills.UseSpecialSkillByIndex(1));
+        skills.UseDashSkill();
+        Assert.True(skills.IsDashSkillProcessing());
+    }
+
+    [Fact]
+    public void A_rush_runs_up_to_a_far_foe_and_strikes()
+    {
+        var hero = Hero(PHAEDRA);
+        var foe = Foe(6);
+        int hits = 0;
+        foe.OnDamage = (_, _) => hits++;
+        Assert.True(hero.UseRushSkill());
+        Run(2);
+        Assert.True(hits > 0 && hero.Node.Position.X > 2 && !Has(hero, STATUS.RUSH));
+        hero.Node.Position = foe.Node.Position - System.Numerics.Vector3.UnitX * 1.5f;
+        Assert.Null(hero.GetSkillMgr().CheckRushSkill());
+    }
+
+    [Fact]
+    public void Passive_skills_work_for_their_time_and_burns_are_renewed_not_doubled()
+    {
+        var hero = Hero(LAMBAST);
+        var foe = Foe(2);
+        var abilities = hero.CharProp.GetAbilityMgr();
+        int burn = DataMgr.Inst._passiveSkillDataTable.Find(row => row.CodeName == "burn")!.Index, valour = DataMgr.Inst._passiveSkillDataTable.Find(row => row.CodeName == "valour")!.Index;
+        hero.GetPassiveSkillMgr().OnActiveSkill(valour, hero);
+        hero.GetPassiveSkillMgr().OnActiveSkill(valour, hero);
+        Assert.Equal(.25f, abilities.MULTIPLY_ATTACK, 3);
+        int ticks = 0;
+        foe.OnDamage = (_, _) => ticks++;
+        for (int i = 0; i < 20; i++) foe.GetPassiveSkillMgr().OnActiveSkill(burn, hero); // it takes with every second try
+        Assert.Single(foe.Node.GetComponentsInChildren<PassiveSkillComp>());
+        Run(6);
+        Assert.Equal(5, ticks);
+        Run(7);
+        Assert.Equal(0, abilities.MULTIPLY_ATTACK, 3);
+        Assert.Empty(hero.Node.GetComponentsInChildren<PassiveSkillComp>());
+    }
+}
