@@ -32,7 +32,7 @@ static class ObjectLooks
             case GUIDEDPROJECTILE:
                 return new { Arg = new[] { hostile ? 6f : 11, 9, 0.8f, 0.8f, 2.4f, 0, 0.3f, 0.2f, 0 }, FirstFX = Shown(Skills.Guided), EventTargetFx = struck };
             case DARKQUELM:
-                return new { Arg = new[] { 11f, 9, 0.8f, 0.6f, 2.6f, 0.1f }, FirstFX = Shown(Skills.SwarmStrike), EventTargetFx = struck };
+                return new { Arg = new[] { 11f, 9, 0.8f, 0.6f, 2.6f, 0.1f }, FirstFX = looks.Show(Skills.Cast, 0.6f, tint: tint), EventTargetFx = struck };
             // duration, interval, width, depth
             case DAMAGEZONE:
                 return new { Arg = new[] { 3.3f, 0.4f, 3.2f, 2.8f }, FirstFX = Shown(Skills.DamageZone, 1.3f, 3.3f), EventTargetFx = struck };

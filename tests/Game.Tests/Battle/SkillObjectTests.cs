@@ -24,7 +24,7 @@ public sealed class SkillObjectTests : FightTest
         new(LAMBAST, "cross_cut", BULLETPROJECTILE, 3, [2.5f, -3], [2, 0]),
         new(LAMBAST, "flying_blade", DEFAULTPROJECTILE, 3, [3], [3]),
         new(PHAEDRA, "falcon_strike", GUIDEDPROJECTILE, 3, [3, 5], [1, 0]),
-        new(LAMBAST, "dragons_breath", DAMAGEZONE, 5, [3, 9], [7, 0]),
+        new(REAPER, "bat_storm", DAMAGEZONE, 5, [1, 9], [7, 0]),
         new(REAPER, "black_moon", DEATHBOMB, 10, [2, 3, 8], [1, 1, 0])
         {
             Meanwhile = (1, (_, foes) => { foes[0].OnApplyDamage(Kill(foes[0])); return foes[0].IsDead() && StageMgr.Inst.MonsterMgr.MonsterList.Contains(foes[0]); }),
@@ -49,11 +49,11 @@ public sealed class SkillObjectTests : FightTest
         new(REAPER, "grasping_dead", FREEZINGAREA, 4, [1.5f, 6], [0, 0]) { Meanwhile = (1, (_, foes) => Has(foes[0], STATUS.FROZEN) && !Has(foes[1], STATUS.FROZEN)) },
         new(REAPER, "skull_call", SUMMON, 4, [], [])
         {
-            Meanwhile = (3, (hero, _) => { bool two = StageMgr.Inst.MonsterMgr.Count == 2; hero.OnApplyDamage(Kill(hero)); return two; }),
+            Meanwhile = (3, (hero, _) => { bool two = StageMgr.Inst.MonsterMgr.Count == 2; hero.OnApplyDamage(Kill(hero)); InGameMain.Inst.IsGameStart = true; return two; }),
             AtTheEnd = (_, _) => StageMgr.Inst.MonsterMgr.Count == 0
         },
         new(PHAEDRA, "red_lotus", DROPDELAYEDBOMB, 3, [2.4f, 9], [-1, 0]),
-        new(PHAEDRA, "meteor", DELAYEDRANGE, 3, [4, 9], [4, 0]) { Meanwhile = (.3f, (_, foes) => foes[0].CurLife == 1e9f) },
+        new(LAMBAST, "judgement", DELAYEDRANGE, 3, [4, 9], [4, 0]) { Meanwhile = (.3f, (_, foes) => foes[0].CurLife == 1e9f) },
         new(LAMBAST, "falling_cut", LEAP, 3, [4, 5, 9], [1, 1, 0]) { AtTheEnd = (hero, _) => hero.Node.Position.X > 3 && hero.CharCollider.Enabled },
     ];
 

@@ -6,6 +6,8 @@ namespace Brightmere.Game;
 /// <summary>The spirits that wait around a character until a skill sends them out. A moving body has a place for each.</summary>
 public sealed class DarkQuelmStorage : Component
 {
+    const float DegreesASecond = 70;
+
     public Template? _mainAnimBody, _quelmObj;
     readonly List<Node> _slots = [], _instQuelmObjs = [];
     Node? _instMainAnimBody;
@@ -17,6 +19,8 @@ public sealed class DarkQuelmStorage : Component
         if (_instMainAnimBody != null) FindSlots(_instMainAnimBody);
         Refill();
     }
+
+    protected override void OnUpdate() { if (_instMainAnimBody != null) _instMainAnimBody.Rotate(Vector3.UnitY, DegreesASecond * Clock.Delta); }
 
     void FindSlots(Node node)
     {
