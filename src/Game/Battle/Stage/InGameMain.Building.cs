@@ -181,6 +181,7 @@ public sealed partial class InGameMain
     /// <summary>The opening: music, the camera's move, the fighters' entrance, the banner; then the fight.</summary>
     IEnumerator<Wait> Open()
     {
+        ListenToEffects();
         AudioMgr.Inst.BGMPlay(BGM_TYPE.Ingame);
         yield return Wait.Frame;
         GameUIMgr.Inst.HideLoading();

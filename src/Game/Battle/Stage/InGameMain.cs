@@ -48,11 +48,13 @@ public sealed partial class InGameMain : ComponentSingleton<InGameMain>
     /// <summary>Things before the fight, which would hide a result.</summary>
     public void ShowFrontEnvProps(bool show) { if (_frontEnvProps != null) _frontEnvProps.SetActive(show); }
 
-    protected override void InitOnCreate()
+    protected override void InitOnCreate() => _initialized = true;
+
+    /// <summary>Lets effects be heard and blows hold the time. While the battle is built, effects are only tried out.</summary>
+    void ListenToEffects()
     {
         World.Effects.Heard = BattleSounds.Play;
         World.Effects.Impact.Held = seconds => TimeScaleMgr.AddDurationRestore(0, seconds, null);
-        _initialized = true;
     }
 
     protected override void DestroyInSingleton()
