@@ -27,6 +27,7 @@ public static class Benchmarks
         });
         Add("widgets", () => { WidgetBench.Open(); MeasureFrames(); });
         Add("server", () => { });
+        Add("stages", () => { });
         Add("battle", () => { Brawl.Open(); MeasureFrames(); });
     }
 

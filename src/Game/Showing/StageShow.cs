@@ -9,6 +9,8 @@ public static class StageShow
     /// <summary>The hero: "--class Reaper --level 20". Level 0 is that of the monsters.</summary>
     public static CHARACTERCLASS Class { get; set; } = CHARACTERCLASS.LAMBAST;
     public static int Level { get; set; }
+    /// <summary>Levels above the monsters, in place of equipment.</summary>
+    public static int Boost { get; set; }
 
     public static void Register()
     {
@@ -22,7 +24,7 @@ public static class StageShow
         GameMgr.IsExist = true;
         Scenes.Load(row?.BackGroundScene_Name ?? "forest-1");
         var rooms = Resources.Load<Template>(path)!.Instantiate().GetComponent<StageRoomMgr>()!;
-        Enter(Class, Level > 0 ? Level : Math.Max(1, rooms.GetCommonNPCLevel()), row?.Index ?? 0);
+        Enter(Class, Level > 0 ? Level : Math.Clamp(rooms.GetCommonNPCLevel() + Boost, 1, 98), row?.Index ?? 0);
         var game = GameMgr.Inst;
         game.StageType = name switch { "arena" or "mine" => STAGE_TYPE.PVP_PERSONAL, _ => STAGE_TYPE.Normal };
         (game.IsPVPEnemyBOT, game.PVPBotCharInfo) = (true, new() { Nickname = "Echo", CharClass = CHARACTERCLASS.REAPER, Level = Math.Max(1, Level),

@@ -8,6 +8,7 @@ public sealed partial class StageMgr
 {
     /// <summary>The outcome is with the interface: there is no second one.</summary>
     bool _isResult;
+    public bool IsResult => _isResult;
 
     static GameMgr Game => GameMgr.Inst;
 
