@@ -37,6 +37,7 @@ public sealed class LobbyChar : Component
         if (Node.FindDeep("baseBody", StringComparison.OrdinalIgnoreCase) is { } body) _baseBodyTrans = body;
         changeSkin(charClass, SkinOf(maskID, costumeVisable, costumeID, defaultSkinName), "");
         if (_baseBodyTrans == null) return;
+        HeroLook.Dress(_baseBodyTrans, maskID, Weapon);
         _animation = _baseBodyTrans.GetComponentInChildren<Animation>(includeInactive: true);
         if (!dontPlayIdle) PlayIdleAnim();
     }

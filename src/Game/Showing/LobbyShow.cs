@@ -13,6 +13,13 @@ static class LobbyShow
     public static void City(string scene)
     {
         SignIn(CHARACTERCLASS.LAMBAST);
+        foreach (var (hero, no) in Player.CharacterList.Select((hero, no) => (hero, no + 1)))
+        {
+            bool Fits(CHARACTERCLASS who) => who == hero.Data!.CharacterClass;
+            hero.Info.mUseMaskID = DataMgr.Inst._maskDataTable.Where(mask => Fits(mask.Limit_CharacterClass)).ElementAt(no * 10).Index;
+            hero.Info.mCostumeID = DataMgr.Inst._costumeDataTable.Where(costume => costume.Type != COSTUMETYPE.MASK && Fits(costume.Limit_CharacterClass)).ElementAt(no).Index;
+            hero.Info.mCostumeVisable = 1;
+        }
         LobbyInfo.FromFirst = true;
         Scenes.Load(scene);
         GameMgr.Inst.GMStartRoutine(Enrich());

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brightmere.Engine;
 using Brightmere.GameData;
 using Brightmere.Server.Tests;
@@ -115,5 +116,30 @@ public sealed class CityTests : LobbyTest
         Assert.EndsWith("Can I see?", Shown());
         Frames(600, .1f);
         Assert.False(banner.ActiveSelf);
+    }
+
+    static void Drag(Vector2 from, float right)
+    {
+        for (int i = 0; i <= 10; i++) { Input.Point(0, from + new Vector2(right * i / 10, 0), down: true); Frames(1); }
+        Input.Point(0, from + new Vector2(right, 0), down: false);
+        Frames(30);
+    }
+
+    [Fact]
+    public void A_finger_turns_a_hero_or_beside_him_the_view()
+    {
+        Enter(SmallWorld.Swordhand);
+        var hero = Node.FindWithTag("LobbyChar1")!;
+        var view = Camera.Main!.Node;
+        var (turn, home) = (hero.LocalRotation, view.LocalPosition);
+        Drag(new(640, 300), 9);
+        Assert.Equal((turn, home), (hero.LocalRotation, view.LocalPosition));
+        Drag(new(640, 300), 90);
+        Assert.NotEqual(turn, hero.LocalRotation);
+        Assert.Equal(home, view.LocalPosition);
+        turn = hero.LocalRotation;
+        Drag(new(250, 160), 90);
+        Assert.Equal(turn, hero.LocalRotation);
+        Assert.True(view.LocalPosition.X < home.X);
     }
 }
