@@ -10,7 +10,7 @@ namespace Brightmere.Game;
 /// Finds what a script names: an object by its own name, by the field that its template binds it to ("UIPopupBag._btnSell",
 /// "UIPopupBag._tabs[2]"), or by the method that it calls ("UIPopupBag.OnClick_Sell"). Only active objects count.
 /// </summary>
-static class NamedThings
+public static class NamedThings
 {
     const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 

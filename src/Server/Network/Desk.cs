@@ -23,7 +23,7 @@ sealed class Desk : IDisposable
     public Desk(ServerOptions options, int port)
     {
         (this.options, this.port) = (options, port);
-        world = new World(options, new Store(options.DataFolder));
+        world = new World(options, new Store(options.DataFolder, options.Log));
         rules = new RuleBook();
         world.Prepare();
         thread = new Thread(Work) { Name = "game server", IsBackground = true };

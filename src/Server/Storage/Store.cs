@@ -13,36 +13,48 @@ public sealed class Store : IDisposable
 
     /// <summary>Sections of players who have been away are read again when needed.</summary>
     const int MostInMemory = 60_000;
+    /// <summary>Answers of the database to a file that it can't use.</summary>
+    const int Corrupt = 11, NoDatabase = 26;
 
     readonly Dictionary<(long, Type), Entry> entries = [];
     readonly List<Entry> touched = [], dirty = [];
     readonly SqliteConnection database;
     readonly SqliteCommand read, write;
 
-    public Store(string? folder)
+    public Store(string? folder, Action<string>? log = null)
     {
-        if (folder is not null) Directory.CreateDirectory(folder);
-        database = new(new SqliteConnectionStringBuilder
-        {
-            DataSource = folder is null ? ":memory:" : Path.Combine(folder, "server.db"),
-            Pooling = false
-        }.ToString());
-        try
-        {
-            database.Open();
-            Run("PRAGMA journal_mode=WAL; PRAGMA synchronous=FULL; PRAGMA locking_mode=EXCLUSIVE;");
-            Run("CREATE TABLE IF NOT EXISTS sections (owner INTEGER, name TEXT, data BLOB NOT NULL, PRIMARY KEY (owner, name)) WITHOUT ROWID;");
-        }
-        catch (SqliteException e)
-        {
-            database.Dispose();
-            throw new IOException($"The server's store in {folder} can't be opened: {e.Message}");
-        }
+        database = Open(folder, log);
         read = Prepare("SELECT data FROM sections WHERE owner = $owner AND name = $name");
         write = Prepare("INSERT INTO sections (owner, name, data) VALUES ($owner, $name, $data) ON CONFLICT DO UPDATE SET data = excluded.data");
     }
 
-    void Run(string sql) { using var command = database.CreateCommand(); command.CommandText = sql; command.ExecuteNonQuery(); }
+    /// <summary>Opens the file, or makes one. A damaged one is put aside, so that the players can begin anew.</summary>
+    static SqliteConnection Open(string? folder, Action<string>? log)
+    {
+        if (folder is not null) Directory.CreateDirectory(folder);
+        string file = folder is null ? ":memory:" : Path.Combine(folder, "server.db");
+        for (bool again = false; ; again = true)
+        {
+            var database = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
+            try
+            {
+                database.Open();
+                using var command = database.CreateCommand();
+                command.CommandText = "PRAGMA journal_mode=WAL; PRAGMA synchronous=FULL; PRAGMA locking_mode=EXCLUSIVE; "
+                    + "CREATE TABLE IF NOT EXISTS sections (owner INTEGER, name TEXT, data BLOB NOT NULL, PRIMARY KEY (owner, name)) WITHOUT ROWID;";
+                command.ExecuteNonQuery();
+                return database;
+            }
+            catch (SqliteException e)
+            {
+                database.Dispose();
+                if (again || e.SqliteErrorCode is not (Corrupt or NoDatabase)) throw new IOException($"The server's store in {folder} can't be opened: {e.Message}");
+                log?.Invoke($"{file} is damaged. It is kept as server.db.damaged, and all players begin anew.");
+                File.Move(file, file + ".damaged", overwrite: true);
+                foreach (string side in new[] { "-wal", "-shm" }) File.Delete(file + side);
+            }
+        }
+    }
 
     SqliteCommand Prepare(string sql)
     {

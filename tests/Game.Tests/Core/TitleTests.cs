@@ -1,0 +1,113 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Server;
+using Brightmere.Widgets;
+
+namespace Brightmere.Game.Tests;
+
+/// <summary>The real title before a real server.</summary>
+public sealed class TitleTests : GameTest
+{
+    readonly string folder = Directory.CreateTempSubdirectory("title").FullName;
+    readonly GameServer server;
+
+    public TitleTests()
+    {
+        string built = Path.Combine(ContentTests.Root, "build/content");
+        Resources.Mount(built);
+        Resources.Mount(Path.Combine(ContentTests.Root, "content/resources"));
+        Interface.Load(built);
+        Preferences.Open(null);
+        var tables = new DataMgr();
+        Assert.True(tables.LoadGameDataFromResources(null) && DataMgr.Inst.LoadStringDataFromResources(null), "The content isn't built: run ./play --build first.");
+        DataMgr.Inst.LanguageCode = DeviceLanguage.English;
+        server = GameServer.Start(new() { Data = tables, DataFolder = folder, Seed = 1 });
+        (NetModule.NoticeServerIP, NetModule.ServerIP, NetModule.ServerPort) = ($"127.0.0.1:{server.WebPort}", "127.0.0.1", server.Port);
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Preferences.Open(null);
+        server.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    static UITitle Title => Scenes.FindFirst<UITitle>()!;
+    /// <summary>Whether some words are on the screen once all has come to rest.</summary>
+    static bool Reads(string text)
+    {
+        Frames(20);
+        return NamedThings.Reads(text);
+    }
+
+    static bool Shows(string name) => NamedThings.Find(name).Count > 0;
+
+    static void Until(params string[] names)
+    {
+        for (int i = 0; i < 2000 && !names.All(Shows); i++)
+        {
+            Frames(1);
+            if (i > 100) Thread.Sleep(1);
+        }
+        foreach (string name in names) Assert.True(Shows(name), name + " doesn't show");
+    }
+
+    [Theory]
+    [InlineData("""{"Ver":1.0}""", "btnGuest", "127.0.0.1")]
+    [InlineData("no notice at all", "btnGuest", "127.0.0.1")]
+    [InlineData("""{"Ver":1.1,"EventAlert":true}""", "btn_ok", "127.0.0.1")]
+    [InlineData("""{"TryVer":1.0,"TryServerAddr":"127.0.0.9","Ver":1.1,"EventAlert":true}""", "btnGuest", "127.0.0.9")]
+    [InlineData("""{"TryVer":1.0,"TryServerAddr":"no/address"}""", "btnGuest", "127.0.0.1")]
+    [InlineData("""{"EventAlert":true,"US":"A fair in Lowgate"}""", "btnNews", "127.0.0.1")]
+    public void The_notice_decides_what_comes_before_the_login(string notice, string shown, string address)
+    {
+        File.WriteAllText(Path.Combine(folder, "notice.json"), notice);
+        Scenes.Load("Title");
+        Until(shown);
+        Frames(30);
+        Assert.Equal((shown == "btnGuest", address), (Shows("btnGuest"), NetModule.ServerIP));
+        if (shown != "btnNews") return;
+        Assert.True(Reads("A fair in Lowgate"));
+        Title.Node.Send("OnClickNoticeConfirm");
+        Until("btnGuest");
+    }
+
+    [Fact]
+    public void A_guest_gives_a_name_once_and_is_known_from_then_on()
+    {
+        Scenes.Load("Title");
+        Until("btnGuest");
+        Title.Node.Send("onConfirmGuestLogin", MSGBOX_RESULT.YES);
+        Until("inputName");
+        string guest = Preferences.GetString("guest_id");
+        Assert.StartsWith("guest_", guest);
+        foreach (string refused in new[] { "R", "Ro sa", "admin" })
+        {
+            NamedThings.Find("inputName")[0].GetComponent<TextInput>()!.Value = refused;
+            Title.Node.Send("OnClick_OK_CreateNickName");
+            Assert.True(Reads($"\"{refused}\" can't be a name"));
+            Assert.True(Shows("inputName"));
+        }
+        NamedThings.Find("inputName")[0].GetComponent<TextInput>()!.Value = "Rosa";
+        Title.Node.Send("OnClick_OK_CreateNickName");
+        Assert.Equal((true, false), (Shows("btnStart"), Shows("inputName")));
+
+        GameUIMgr.Inst.UpdateRootParentNull();
+        Scenes.Load("Title");
+        Until("btnStart");
+        Assert.Equal(("Rosa", guest), (GameMgr.Inst.UserInfo.GetName(), Preferences.GetString("guest_id")));
+    }
+
+    [Fact]
+    public void Without_a_server_the_player_is_told_and_may_try_again()
+    {
+        Scenes.Load("Title");
+        Until("btnGuest");
+        server.Dispose();
+        Title.Node.Send("onConfirmGuestLogin", MSGBOX_RESULT.YES);
+        Until("btnGuest", "UIMsgBox");
+        Assert.True(Reads("The town doesn't answer"));
+        Assert.False(Preferences.Has("guest_id"));
+    }
+}
