@@ -39,6 +39,11 @@ static class Travels
         new("desert_boss_1", "desert-10", Eye(-0.4f, 2.3f, 10.8f, 0.4f, 1.9f, 31),
             Who("Queen Noon", "idle", 0.6f, -38, 3.5f, -0.8f), Who("Fighter-5", "swipeRise", 0.25f, 70, -0.9f, 1), Who("Reaper-5", "swipeUp", 0.22f, 70, -2.7f, 1.5f)),
 
+        // Grounds for the films of the three classes: nobody is there yet.
+        new("film_lambast", "stonecity-4", Eye(0.4f, 1.7f, 7.4f, 0.4f, 1.05f, 30)),
+        new("film_phaedra", "lava-2", Eye(0.4f, 1.7f, 7.4f, 0.4f, 1.05f, 30)),
+        new("film_reaper", "ruins-3", Eye(0.4f, 1.7f, 7.4f, 0.4f, 1.05f, 30)),
+
         // What townspeople advertise: an inn, cocoa, a merchant, the Haul itself.
         new("ad_1", "Halfpast", Eye(0.5f, 1.5f, 6.8f, 0, 1.5f, 35), Who("dalal", "calm", 0.4f, 10, -0.7f, 1.2f), Who("samir", "greet", 0.6f, -14, 0.9f, 0.9f)),
         new("ad_2", "Sootwell", Eye(-0.4f, 1.3f, 6.4f, 0, 1.3f, 35), Who("Cinder Imp", "idle", 0.5f, 10, 0, 1.5f, 1.3f), Who("hulda", "calm", 0.4f, 26, -1.7f, 0.7f)),
@@ -51,7 +56,8 @@ static class Travels
         const int width = 1600, height = 900;
         var stage = PlacePicture.Load(output, shot.Place);
         var camera = new PlacePicture(stage, shot.View, width, height);
-        using var picture = camera.Behind(shot.Cast.Max(s => s.At.Z) + 0.4f);
+        float front = shot.Cast.Select(s => s.At.Z).DefaultIfEmpty().Max() + 0.4f;
+        using var picture = camera.Behind(front);
         using (var c = new SKCanvas(picture))
         {
             foreach (var sitter in shot.Cast)
@@ -62,7 +68,7 @@ static class Travels
             }
             var light = new Glow { Sun = stage.Light.FigureSun, Shade = stage.Light.FigureShade, Rim = stage.Light.Rim * 1.6f };
             c.Draw(FigurePortraits.Render(width, height, shot.View, light, shot.Cast), 0, 0, width, height);
-            using (var near = camera.Before(shot.Cast.Max(s => s.At.Z) + 0.4f))
+            using (var near = camera.Before(front))
             using (var image = SKImage.FromBitmap(near)) c.DrawImage(image, 0, 0, SKSamplingOptions.Default);
         }
         Shine(picture);
