@@ -39,6 +39,7 @@ public sealed partial class SkillComp
             hits++;
         }
         if (!onEnemies) return hits;
+        if (hurts && _ownerChar is PC) EnvObjectBreakable.HitAll(_collider.Bounds, _dmgInfo);
         // a hit may end this cast and empty the list
         for (int i = 0; i < _targetList.Count; i++)
         {

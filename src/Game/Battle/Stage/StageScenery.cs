@@ -59,7 +59,12 @@ public sealed class StageScenery : Component
         foreach (var child in place.Node.Children)
         {
             if (child.GetComponent<Prop>() is not { } prop) continue;
-            if (prop.Breaks) child.AddComponent<EnvObjectBreakable>();
+            if (prop.Breaks)
+            {
+                // they stand behind the path, and blows on it reach them
+                child.GetComponent<BoxCollider>()!.Size = new(1, 1, 2.6f);
+                child.AddComponent<EnvObjectBreakable>().MaxHp = 1;
+            }
             else if (child.Position.X < scene.X) nearDoor = prop;
             else farDoor = prop;
         }
