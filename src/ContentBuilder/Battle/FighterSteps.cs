@@ -38,12 +38,19 @@ public static class FighterSteps
             using var file = new MemoryStream(output.Read($"Figures/Monsters/{kind.Name}.figure"));
             var figure = FigureFile.Read(file);
             bool boss = kind.Role == Role.Boss;
-            Fighter(output, "Monster/" + CodeName(kind.Name), "NPC", figure.Size * Tall, MathF.Max(figure.Girth * 2.4f, .5f) * figure.Size, boss, $"""
+            Fighter(output, "Monster/" + CodeName(kind.Name), "NPC", figure.Size * Tall, Width(figure), boss, $"""
                 char-material-type="{Skin(kind, boss)}" weapon-material-type="{(kind.Role is Role.Heavy or Role.Shield or Role.Drummer ? "Stike" : "Slash")}" layer="NPC"
                 """, $"""<Figure name="basebody" add="Animation" model="Monsters/{kind.Name}"><BoneAnchor name="effectdummy2" bone="Chest"/><BoneAnchor name="effectdummy3" bone="HandL" turns="false"/><BoneAnchor name="effectdummy4" bone="Head"/></Figure>""");
         }
         foreach (var who in GearTables.Classes)
             Fighter(output, HeroTables.Resource(who), "PC", Tall, Wide, false, $"""char-material-type="Player" weapon-material-type="{who}" layer="PC" """, "<!-- costumes are put on -->");
+    }
+
+    /// <summary>As much of a body as must be in the way: tails, arms and weapons may pass.</summary>
+    static float Width(FigureModel figure)
+    {
+        float[] reach = [.. figure.Mesh.DistantData.Vertices.Select(v => MathF.Max(MathF.Abs(v.Pos.X), MathF.Abs(v.Pos.Z))).Order()];
+        return MathF.Round(Math.Clamp(reach[reach.Length * 7 / 10] * 1.7f, .5f, 1.5f) * figure.Size, 2);
     }
 
     static CharMaterialType Skin(MonsterKind kind, bool boss) => boss ? CharMaterialType.BigBoss : kind.Name switch
@@ -60,13 +67,13 @@ public static class FighterSteps
     static void Fighter(ContentOutput output, string path, string component, float tall, float wide, bool boss, string values, string body)
     {
         FormattableString template = $"""
-            <{component} name="{path[(path.LastIndexOf('/') + 1)..]}" add="BoxCollider" BoxCollider.size="{wide} {tall} {wide}" BoxCollider.center="0 {tall / 2} 0" {values.Trim()}
+            <{component} name="{path[(path.LastIndexOf('/') + 1)..]}" add="BoxCollider" BoxCollider.size="{wide:0.##} {tall:0.##} {wide:0.##}" BoxCollider.center="0 {tall / 2:0.##} 0" {values.Trim()}
                 _spawn="Skill/Fighter/{(component == "PC" ? "enter" : boss ? "boss_enter" : "spawn")}" _death="Skill/Fighter/{(boss ? "boss_death" : "death")}" _airDeath="Skill/Fighter/death" _downDeath="Skill/Fighter/death"
-                _deathMat="Skill/Fighter/{(boss ? "boss_dissolve" : "dissolve")}" effect-scale="{Math.Clamp(tall / Tall, .8f, 2)}">
+                _deathMat="Skill/Fighter/{(boss ? "boss_dissolve" : "dissolve")}" effect-scale="{Math.Clamp(tall / Tall, .8f, 2):0.##}">
               {body}
               <FigureShadow name="Shadow"/>
-              <Node name="uidummy" y="{tall * 1.15f}"/>
-              <Node name="effectdummy1" y="{tall * .55f}"/>
+              <Node name="uidummy" y="{tall * 1.15f:0.##}"/>
+              <Node name="effectdummy1" y="{tall * .55f:0.##}"/>
             </{component}>
             """;
         output.Write(path + ".xml", Encoding.UTF8.GetBytes(FormattableString.Invariant(template)));

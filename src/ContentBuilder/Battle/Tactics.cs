@@ -31,17 +31,17 @@ static class Tactics
         int[] skills = monster.SkillIds(data);
         bool boss = monster.Kind > 6;
         float speed = data.GetNPCData(Ids.Npc(monster.Region, monster.Kind, 1))!.MoveSpeed;
-        object[] phases = !boss ? [Phase(manner, skills, 1, 0, 1, false)] :
+        object[] phases = !boss ? [Phase(manner, skills, boss, 1, 0, 1, false)] :
         [
-            Phase(manner, skills[..Math.Min(2, skills.Length)], 1, 0, 1, false),
-            Phase(manner, skills[..Math.Min(3, skills.Length)], 1.1f, 0, .7f, false),
+            Phase(manner, skills[..Math.Min(2, skills.Length)], boss, 1, 0, 1, false),
+            Phase(manner, skills[..Math.Min(3, skills.Length)], boss, 1.1f, 0, .7f, false),
             // his rage: faster, and with all that he has
-            Phase(manner with { Rest = .4f, SpecialRest = .7f, Waits = .05f }, skills, 1.25f, 0, .35f, true, speed * 1.25f)
+            Phase(manner with { Rest = .4f, SpecialRest = .7f, Waits = .05f }, skills, boss, 1.25f, 0, .35f, true, speed * 1.25f)
         ];
         return JsonSerializer.Serialize(new { IsGroggy = boss, GroggyConditionHP = .22f, GroggyLimitValidHP = .1f, GroggyDuration = 4.5f, PhaseList = phases });
     }
 
-    static object Phase(Manner manner, int[] skills, float haste, float from, float to, bool angry, float speed = 0) => new
+    static object Phase(Manner manner, int[] skills, bool boss, float haste, float from, float to, bool angry, float speed = 0) => new
     {
         Condition = new { HPMin = from, HPMax = to },
         Setting = new { AIGrade = manner.Grade, Speed = speed, SpeedAttack = haste, PhaseOptionInfoList = angry ? (string[])["AngryMode"] : [] },
@@ -56,7 +56,8 @@ static class Tactics
             // the rarest first; the plain blow when nothing else is ready
             AttackPoseList = skills.Select((id, variant) => (id, variant)).Reverse().Select(skill => (object)new
             {
-                AttackPoseDataList = (object[])[new { SkillID = skill.id, SkillToStopTime = skill.variant == 0 ? manner.Rest : manner.SpecialRest }],
+                // not all of a pack charge at once
+                AttackPoseDataList = (object[])[new { SkillID = skill.id, Probability = skill.variant == 0 || boss ? 1 : .08f, SkillToStopTime = skill.variant == 0 ? manner.Rest : manner.SpecialRest }],
                 Range = skill.variant == 0 ? Box(0, 0, 0) : Box(2.4f, manner.From, manner.To)
             }).ToArray()
         }

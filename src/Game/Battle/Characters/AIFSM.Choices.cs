@@ -136,7 +136,7 @@ public partial class AIFSM
         }
     }
 
-    Vector3 InArea(Vector3 place) => _owner.CheckBattleArea is { } check ? check(place, _owner.CharCollider.Bounds.Extents) : place;
+    protected Vector3 InArea(Vector3 place) => _owner.CheckBattleArea is { } check ? check(place, _owner.CharCollider.Bounds.Extents) : place;
 
     /// <summary>The nearest place from which a skill that is ready reaches the target.</summary>
     protected Vector3 GetTragetMovePosBySkill()

@@ -124,7 +124,7 @@ public abstract partial class AIFSM : Component
         return _currSkill is not null;
     }
 
-    protected bool IsMoveTransition()
+    protected virtual bool IsMoveTransition()
     {
         if (_owner.CharProp.MoveType == MOVETYPE.FIXTURE) return false;
         _currMove = GetMove(_curPhase);

@@ -31,7 +31,7 @@ public sealed class AINPC : AIFSM
     /// <summary>The monster enters the battle; its object may have been another one before.</summary>
     public override void OnStart()
     {
-        (_nextPhaseIndex, _startGroggyHp, _isGroggy, _curPhase, _currSkill, _target) = (0, 0, false, null, null, null);
+        (_nextPhaseIndex, _startGroggyHp, _isGroggy, _curPhase, _currSkill, _target) = (0, _owner.CurLife, false, null, null, null);
         _nextPhase = _aiData.PhaseList.Count > 0 ? _aiData.PhaseList[0] : null;
         ChangePhase();
         StartRoutine(processStart(.1f));
@@ -150,6 +150,18 @@ public sealed class AINPC : AIFSM
             yield return Wait.Frame;
         }
         NextState();
+    }
+
+    /// <summary>Whom a leap has put into its target steps out of it, so that both can be seen.</summary>
+    protected override bool IsMoveTransition()
+    {
+        bool moves = base.IsMoveTransition();
+        if (_aiMoveType != AI_MOVETYPE.TargetPos || _owner.CharProp.MoveType == MOVETYPE.FIXTURE || Target is not { } target) return moves;
+        Bounds own = _owner.CharCollider.Bounds, other = target.CharCollider.Bounds;
+        if (!own.Intersects(other)) return moves;
+        float there = target.CharTransform.Position.X, apart = own.Extents.X + other.Extents.X + .1f;
+        _posTarget = InArea(Here with { X = Here.X < there ? there - apart : there + apart });
+        return true;
     }
 
     void Step(bool lookBack)

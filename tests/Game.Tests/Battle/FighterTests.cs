@@ -1,0 +1,194 @@
+using System.Numerics;
+using Brightmere.Engine;
+using Brightmere.GameData;
+
+namespace Brightmere.Game.Tests;
+
+public sealed class FighterTests : DuelTest
+{
+    static readonly AnimationCurve push = AnimationCurve.Through((0, 0), (.3f, -1));
+    static readonly AirbounceStuff bounce = new() { Use = true, Speed = 5, Angle = 70 };
+
+    /// <summary>What skills do to bodies, with the numbers of a strong one.</summary>
+    static readonly (STATUS Status, float[] Args)[] controls =
+    [
+        (STATUS.AIRBORNE, [3, 60, .5f]), (STATUS.DOWNED, [.5f]), (STATUS.FALLED, [8, .5f]), (STATUS.THROWN, [.4f, 6, .5f]), (STATUS.PUSHED, []),
+        (STATUS.PULLED, [.4f, 5]), (STATUS.STUN, [.8f]), (STATUS.FROZEN, [.8f])
+    ];
+
+    [Fact]
+    public void A_hit_hurts_and_shakes_whoever_feels_it()
+    {
+        var hero = Hero();
+        var foe = Foe("Sporeling");
+        float full = foe.CurLife;
+        Strike(foe, hero);
+        Assert.True(foe.CurLife < full && Is(foe, STATUS.DAMAGED));
+        Pass(.1f);
+        Strike(foe, hero);
+        float reaction = foe.GetActionMgr().GetAnimLength("hit1");
+        Pass(reaction - .1f);
+        Assert.True(Is(foe, STATUS.DAMAGED), "the second hit counts anew");
+        Pass(.4f);
+        Assert.True(Is(foe, STATUS.IDLE));
+
+        foe.SetStatusSpecial(STATUS.SUPERARMOR, 1);
+        full = foe.CurLife;
+        Strike(foe, hero);
+        Assert.True(foe.CurLife < full && !Is(foe, STATUS.DAMAGED));
+        foe.SetStatusSpecial(STATUS.INVINCIBLE, 1);
+        full = foe.CurLife;
+        Strike(foe, hero);
+        foe.DamagedEvent += _ => false;
+        Pass(1.5f);
+        Strike(foe, hero);
+        Assert.Equal(full, foe.CurLife);
+    }
+
+    [Fact]
+    public void A_hit_of_plain_strength_follows_the_formula()
+    {
+        var hero = Hero();
+        var foe = Foe("Sporeling");
+        var (attacker, victim) = (hero.CharProp, foe.CharProp);
+        float armour = victim.Armor / (victim.Armor + DataMgr.Inst.Factor_Armor * attacker.Level);
+        for (int i = 0; i < 20; i++)
+        {
+            foe.CurLife = 100000;
+            Strike(foe, hero, 1, dot: true); // never critical
+            float expected = attacker.Attack * (1 - armour);
+            Assert.InRange(100000 - foe.CurLife, expected * .9f - .1f, expected + .1f);
+        }
+    }
+
+    [Fact]
+    public void The_last_hit_kills_once()
+    {
+        var hero = Hero();
+        var foe = Foe("Sporeling");
+        int ended = 0, killed = 0;
+        foe.CancelEffectEvent += () => { ended++; Assert.NotEqual(STATUS.NONE, foe.CurStatus); };
+        foe.OnKill += () => killed++;
+        foe.CurLife = 1;
+        Strike(foe, hero);
+        Strike(foe, hero);
+        Assert.Equal((1, 1, 0f, STATUS.NONE, false), (ended, killed, foe.CurLife, foe.CurStatus, foe.CharCollider.Enabled));
+        Assert.DoesNotContain(foe, StageMgr.Inst.MonsterMgr.MonsterList);
+        Pass(3);
+        Assert.True(foe.IsCompleteDespawn);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_is_thrown_about_stands_again(bool isHero)
+    {
+        var hero = Hero();
+        var cases = new List<(CommonChar Victim, string Name)>();
+        float x = 10;
+        foreach (var first in controls)
+            foreach (var second in controls)
+                foreach (float delay in (float[])[0, .15f, .45f, .9f])
+                {
+                    CommonChar victim = isHero ? Extra(x) : Quick(x);
+                    cases.Add((victim, $"{first.Status}, after {delay} s {second.Status}"));
+                    victim.StartRoutine(Two(victim, hero, first, second, delay));
+                    x += 6;
+                }
+        Pass(.1f);
+        Assert.DoesNotContain(cases, c => c.Victim.CurStatus == STATUS.IDLE);
+        Pass(9);
+        var stuck = cases.Where(c => c.Victim.IsBattleActionBlock || c.Victim.CharTransform.Position.Y != 0
+            || !c.Victim.OnActionCommonStatus || c.Victim.CurStatus != STATUS.IDLE).Select(c => $"{c.Name}: {c.Victim.CurStatus}, {c.Victim.CharTransform.Position.Y}");
+        Assert.Empty(stuck);
+    }
+
+    static IEnumerator<Wait> Two(CommonChar victim, CommonChar attacker, (STATUS Status, float[] Args) first, (STATUS Status, float[] Args) second, float delay)
+    {
+        victim.ApplyStatusTargetEnemy(attacker, first.Status, first.Args, push, bounce);
+        if (delay > 0) yield return Wait.Seconds(delay);
+        victim.ApplyStatusTargetEnemy(attacker, second.Status, second.Args, push, bounce);
+        Strike(victim, attacker, 0, dot: false);
+        yield return Wait.Frame;
+    }
+
+    static NPC Quick(float x)
+    {
+        var foe = ResourceMgr.Inst.LoadNPC("", "Sporeling", new(x, 0, 0), Quaternion.Identity, true)!;
+        foe.InitData(DataMgr.Inst._npcDataTable.First(row => row is { CodeName: "Sporeling", Level: 30 }).Index);
+        EngineObject.DestroyNow(foe.Node.GetComponent<AINPC>());
+        foe.CurLife = 100000;
+        foe.SetCommonStatus(STATUS.IDLE);
+        return foe;
+    }
+
+    static PC Extra(float x)
+    {
+        var row = DataMgr.Inst.GetPCData(CHARACTERCLASS.REAPER)!;
+        var hero = ResourceMgr.Inst.LoadPC(row.ResourceName, new(x, 0, 0))!;
+        hero.InitData(new(row, 10), 0, 0, 0);
+        hero.Node.SetActive(true);
+        hero.CurLife = 100000;
+        hero.SetCommonStatus(STATUS.IDLE);
+        return hero;
+    }
+
+    [Fact]
+    public void Timed_states_keep_the_later_end()
+    {
+        var foe = Foe("Sporeling");
+        foe.SetStatusSpecial(STATUS.SUPERARMOR, 3);
+        Pass(2);
+        foe.SetStatusSpecial(STATUS.SUPERARMOR, .5f);
+        Pass(.9f);
+        Assert.True(Is(foe, STATUS.SUPERARMOR));
+        foe.SetStatusSpecial(STATUS.SUPERARMOR, 2);
+        Pass(1.9f);
+        Assert.True(Is(foe, STATUS.SUPERARMOR));
+        foe.SetStatusSpecialNonDuration(STATUS.SUPERARMOR);
+        Pass(.3f);
+        Assert.True(Is(foe, STATUS.SUPERARMOR), "somebody holds it");
+        foe.RemoveStatusSpecialNonDuration(STATUS.SUPERARMOR);
+        Assert.False(Is(foe, STATUS.SUPERARMOR));
+    }
+
+    [Fact]
+    public void Foes_stand_in_the_way_until_they_lie()
+    {
+        var hero = Hero();
+        var foe = Foe("Thornboar", 3);
+        Pass(2, () => hero.Move(0, 1));
+        float held = hero.CharTransform.Position.X;
+        Assert.InRange(held, 1, 2.9f);
+        Assert.True(Is(hero, STATUS.MOVE));
+        Pass(.1f);
+        Assert.True(Is(hero, STATUS.IDLE), "who isn't steered stands");
+        foe.Down(null, 5, true);
+        Pass(1.5f, () => hero.Move(0, 1));
+        Assert.True(hero.CharTransform.Position.X > 4);
+        hero.SetStatusSpecial(STATUS.RESTRICTION, 1);
+        held = hero.CharTransform.Position.X;
+        Pass(.5f, () => hero.Move(0, 1));
+        Assert.Equal(held, hero.CharTransform.Position.X);
+    }
+
+    [Fact]
+    public void A_frozen_hero_can_fight_after_his_revival()
+    {
+        var hero = Hero();
+        var foe = Foe("Sporeling");
+        hero.Frozen(5);
+        Pass(.2f);
+        Assert.True(hero.IsBattleActionBlock);
+        hero.CurLife = 0;
+        hero.ForceDeath(foe);
+        Pass(1);
+        bool stands = false;
+        hero.RevivalAction(() => stands = true);
+        Pass(2);
+        Assert.True(stands && hero.CurLife == hero.CharProp.GetLife() && Is(hero, STATUS.IDLE) && Is(hero, STATUS.INVINCIBLE) && !hero.IsBattleActionBlock);
+        float x = hero.CharTransform.Position.X;
+        Pass(.5f, () => hero.Move(0, -1));
+        Assert.True(hero.CharTransform.Position.X < x - .5f);
+    }
+}
