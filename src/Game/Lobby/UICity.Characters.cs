@@ -40,7 +40,7 @@ public sealed partial class UICity
         var place = _listCharSlot[slot];
         if (place == null || Player.CharacterList[slot] is not { Data: { } row, Info: var info }) return;
         place.Node.SetActive(true);
-        place.Weapon = weapons.GetValueOrDefault(info.mCharID);
+        place.Weapon = weapons.GetValueOrDefault(info.mCharID, row.StructDEFAULTEQUIP[0].DefaultEquipIndex);
         place.InitData(slot, row.CharacterClass, info.mUseMaskID, info.mCostumeVisable, info.mCostumeID, row.ContentPackName, row.DefaultSkinName,
             slot > 0, slot > 0 ? onChangeClass : null, !idle, finished);
     }

@@ -50,6 +50,7 @@ public sealed partial class UICityTopMenu : BasePage
         showEtcDefaultCurrency();
         onWorldBossTicket();
         onRefreshUI();
+        refreshBuffEvent();
         LobbyMgr.Inst.OnFinishedInitScenes();
         Log.Info("##[info] UICityTopMenu - OnEnterScene - finished !!!");
         _enableMenu = true;
