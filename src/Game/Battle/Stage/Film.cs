@@ -21,6 +21,7 @@ public sealed class FilmShot
     /// <summary>What the eye looks at, at the start and at the end: the middle in parts of the picture (-0.5 to 0.5, up is positive), and how near it is.</summary>
     public float[] From = [0, 0, 1.05f], To = [0, 0, 1.15f];
     public FilmActor[] Cast = [];
+    public FilmEffect[] Effects = [];
     /// <summary>Where the camera for the figures stands and looks, in a battle's axes.</summary>
     public float[] Eye = [0, 1.7f, -9], Look = [0, 1.1f, 0];
     public float FieldOfView = 30;
@@ -35,4 +36,13 @@ public sealed class FilmActor
     public float Walk;
 
     public Vector3 At(float seconds) => new(X + Walk * seconds, 0, Z);
+}
+
+/// <summary>An effect among the figures of a shot.</summary>
+public sealed class FilmEffect
+{
+    public string Effect = "";
+    /// <summary>Seconds from the start of the shot.</summary>
+    public float At;
+    public float X, Y = 1;
 }

@@ -12,7 +12,8 @@ public sealed class FilmPlayer : Component
     /// <summary>Two paintings, and before each the picture of its figures.</summary>
     Picture[] _paintings = [], _figures = [];
     Film? film;
-    int shot, shown;
+    int shot, shown, effects;
+    Camera? eye;
     float passed;
     Node? set;
     RenderTexture? drawn;
@@ -50,6 +51,7 @@ public sealed class FilmPlayer : Component
     {
         film = null;
         if (music != null) music.Stop();
+        foreach (var picture in _figures) foreach (var effect in picture.Node.GetComponentsInChildren<EffectView>(includeInactive: true)) Destroy(effect.Node);
         Strike();
         drawn?.Release();
         drawn = null;
@@ -65,7 +67,7 @@ public sealed class FilmPlayer : Component
 
     void Begin(int next)
     {
-        (shot, passed, shown) = (next, 0, 1 - shown);
+        (shot, passed, shown, effects) = (next, 0, 1 - shown, 0);
         var scene = film!.Shots[next];
         var painting = _paintings[shown];
         painting.Image = scene.Picture == "" ? null : Resources.Load<Image>(scene.Picture);
@@ -85,6 +87,7 @@ public sealed class FilmPlayer : Component
         var camera = new Node("Camera", set).AddComponent<Camera>();
         camera.Node.Position = Point(scene.Eye);
         camera.Node.LookAt(Point(scene.Look));
+        eye = camera;
         (camera.Target, camera.CullingMask, camera.FieldOfView) = (drawn, 1 << layer, scene.FieldOfView);
         foreach (var part in scene.Cast)
         {
@@ -129,11 +132,25 @@ public sealed class FilmPlayer : Component
         painting.Node.LocalPosition = new(-Math.Clamp(look.X * near, -most, most) * painting.Width, -Math.Clamp(look.Y * near, -most, most) * painting.Height, 0);
         (painting.Alpha, _figures[shown].Alpha) = (visible, visible);
         _figures[1 - shown].Alpha = MathF.Min(_figures[1 - shown].Alpha, 1 - visible);
+        while (effects < scene.Effects.Length && scene.Effects[effects].At <= passed) Add(scene.Effects[effects++]);
         foreach (var (node, actor) in cast)
         {
             node.LocalPosition = actor.At(passed);
             if (node.GetComponent<Animation>() is { IsPlaying: false } still) still.CrossFade("idle");
         }
+    }
+
+    /// <summary>Plays an effect before the figures, at their size.</summary>
+    void Add(FilmEffect effect)
+    {
+        if (eye == null) return;
+        var picture = _figures[shown];
+        var seen = eye.WorldToViewport(new(effect.X, effect.Y, 0));
+        float scale = MathF.Max(picture.Width / 1280, picture.Height / 720);
+        var view = new Node(effect.Effect, picture.Node) { LocalPosition = new((seen.X - .5f) * 1280 * scale, (seen.Y - .5f) * 720 * scale, 0) }.AddComponent<EffectView>();
+        (view.Width, view.Height, view.Depth) = (460 * scale, 460 * scale, picture.Depth + 1);
+        (view.Effect, view.Unit) = (effect.Effect, 360 * scale / (seen.Z * MathF.Tan(eye.FieldOfView * MathF.PI / 360)));
+        view.Play(() => Destroy(view.Node));
     }
 
     protected override void OnDisable() => Stop();
