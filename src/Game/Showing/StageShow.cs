@@ -26,7 +26,18 @@ public static class StageShow
         var rooms = Resources.Load<Template>(path)!.Instantiate().GetComponent<StageRoomMgr>()!;
         Enter(Class, Level > 0 ? Level : Math.Clamp(rooms.GetCommonNPCLevel() + Boost, 1, 98), row?.Index ?? 0);
         var game = GameMgr.Inst;
-        game.StageType = name switch { "arena" or "mine" => STAGE_TYPE.PVP_PERSONAL, _ => STAGE_TYPE.Normal };
+        game.StageType = name switch
+        {
+            "arena" or "mine" => STAGE_TYPE.PVP_PERSONAL,
+            _ when name.StartsWith("warband-") => name.EndsWith("-boss") ? STAGE_TYPE.CorpsBattleBoss : STAGE_TYPE.CorpsBattle,
+            _ when name.StartsWith("dream-") => STAGE_TYPE.WorldBoss,
+            _ when name.StartsWith("tower-") => STAGE_TYPE.InfiniteTower,
+            _ => STAGE_TYPE.Normal
+        };
+        if (DataMgr.Inst._corpsBattleDataTable.Find(battle => battle.StageIndex_Corps == row?.Index || battle.StageIndex_Boss == row?.Index) is { } warband)
+            game.CorpsBattleIndex = warband.Index;
+        if (DataMgr.Inst._worldBossDataTable.Find(dream => dream.Template_Name == name) is { } boss)
+            (game.WorldBossID, game.WorldBossFullHP, game.WorldBossHP) = (boss.Index, boss.BossHP, boss.BossHP);
         (game.IsPVPEnemyBOT, game.PVPBotCharInfo) = (true, new() { Nickname = "Echo", CharClass = CHARACTERCLASS.REAPER, Level = Math.Max(1, Level),
             SpecialSkillIndex = SkillsOf(CHARACTERCLASS.REAPER).First() });
     }
@@ -42,6 +53,7 @@ public static class StageShow
         player.BaseInfo = new() { mName = "Rosa", mActivePCID = row.Index };
         player.SetCharacterList([new() { mCharID = row.Index, mLevel = (short)level }]);
         player.PresetInfo = new() { mPresetList = [new() { mActiveSkillID = [.. SkillsOf(charClass).Take(2)] }] };
-        if (DataMgr.Inst._spotDataTable.Find(spot => spot.MainStageIndex == stage) is { } spot) player.SetCurrSpot(new SpotInfo_Client { Data = spot, StageID = stage });
+        var spot = DataMgr.Inst._spotDataTable.Find(spot => spot.MainStageIndex == stage) ?? DataMgr.Inst._spotDataTable.Find(spot => spot.SpotType == SPOTTYPE.MAIN)!;
+        player.SetCurrSpot(new SpotInfo_Client { Data = spot, StageID = spot.MainStageIndex });
     }
 }
