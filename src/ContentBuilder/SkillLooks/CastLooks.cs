@@ -32,7 +32,7 @@ static class CastLooks
             _startTimeforAttackSlow = 0f,
             _attackSlowInfos = weight == 3 && !skill.IsMonster ? new[] { new { Scale = 0.35f, Start = MathF.Max(0, first - 0.08f), Duration = 0.22f } } : null,
             _eventCamShakeInfo = weight == 0 ? null : new { Use = true, Length = 0.06f + 0.05f * weight, Amount = 0.02f + 0.04f * weight },
-            _eventTargetFxStuff = skill.Element == Element.None ? null : new { Fx = new[] { Particles(looks.Template(Blows.Of(skill.Element))) } },
+            _eventTargetFxStuff = skill.Element == Element.None ? null : new { Fx = new[] { Particles(looks.Template(Blows.Of(skill.Element)), anchor: 1) } },
             _eventPauseStuff = weight == 0 ? null : new { PauseDuration = 0.02f + 0.02f * weight },
             _damageTrembleCurve = weight == 0 ? null : new[] { [0f, 0], [0.03f, 0.05f * weight], [0.07f, -0.04f * weight], [0.12f, 0.02f * weight], new[] { 0.16f, 0 } },
             _targetPushedCurve = push == 0 ? null : new[] { [0f, 0], [0.08f, -push * 0.75f], new[] { 0.2f, -push } },

@@ -16,17 +16,17 @@ sealed class LookWriter(ContentOutput output)
     public void Write(string path, object data) => output.Write(path + ".json", JsonSerializer.SerializeToUtf8Bytes(data, format));
 
     /// <summary>The template of an effect. Seconds: how long it is made for, 0 for its own time.</summary>
-    public string Template(Recipe recipe, float scale = 1, float seconds = 0, uint tint = 0xffffff, float ahead = 0)
+    public string Template(Recipe recipe, float scale = 1, float seconds = 0, uint tint = 0xffffff, float ahead = 0, float up = 0)
     {
         string Text(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
-        string path = $"Effects/{recipe.Name}" + (scale == 1 && seconds == 0 && tint == 0xffffff && ahead == 0 ? "" : Text($"/{scale:0.##} {seconds:0.##} {tint:x6} {ahead:0.##}"));
+        string path = $"Effects/{recipe.Name}" + (scale == 1 && seconds == 0 && tint == 0xffffff && ahead == 0 && up == 0 ? "" : Text($"/{scale:0.##} {seconds:0.##} {tint:x6} {ahead:0.##} {up:0.##}"));
         if (!templates.Add(path)) return path;
         float time = seconds > 0 ? seconds : recipe.Time > 0 ? recipe.Time : recipe.Time < 0 ? 1 : MathF.Max(recipe.Sending, 0.05f);
         // one that lasts until it is stopped goes on for as long as its object does
         float duration = seconds > 0 && recipe.Time > 0 ? seconds : 0;
         output.Write(path + ".xml", Encoding.UTF8.GetBytes(Text($"""
             <EffectObject _DestroyAfterTime="{time:0.###}" scale="{scale:0.##} {scale:0.##} {scale:0.##}">
-              <ParticleSystem z="{ahead:0.##}" effect="{recipe.Name}" tint="{tint}" duration="{duration:0.###}"/>
+              <ParticleSystem y="{up:0.##}" z="{ahead:0.##}" effect="{recipe.Name}" tint="{tint}" duration="{duration:0.###}"/>
             </EffectObject>
             """)));
         return path;
@@ -35,6 +35,13 @@ sealed class LookWriter(ContentOutput output)
     /// <summary>An effect with its sound. Tied: it goes along with the character.</summary>
     public object Show(Recipe recipe, float scale = 1, float seconds = 0, uint tint = 0xffffff, bool tied = false, bool silent = false) =>
         Show([Particles(Template(recipe, scale, seconds, tint), tied)], silent ? "" : recipe.Sound);
+
+    /// <summary>The same in the middle of a body that is struck.</summary>
+    public object Strike(Recipe recipe, float scale = 1, uint tint = 0xffffff, bool silent = false) =>
+        Show([Particles(Template(recipe, scale, tint: tint), anchor: 1)], silent ? "" : recipe.Sound);
+
+    /// <summary>The same above a place on the ground.</summary>
+    public object Burst(Recipe recipe, float scale = 1, uint tint = 0xffffff) => Show([Particles(Template(recipe, scale, tint: tint, up: 0.5f))], recipe.Sound);
 
     public static object Show(object[] particles, params string[] sounds) => new { Fx = particles, Snd = sounds.Where(s => s != "").Select(s => Sound(s)).ToArray() };
     public static object Particles(string template, bool tied = false, float delay = 0, int anchor = 0) =>

@@ -14,7 +14,7 @@ static class ObjectLooks
         uint tint = skill.Tint;
         float[] numbers = row.SkillObject_Arg;
         string first = skill.Row["first"], second = skill.Row["second"];
-        object struck = looks.Show(skill.Element == Element.None ? Skills.Impact : Blows.Of(skill.Element), 0.8f, tint: tint);
+        object struck = looks.Strike(skill.Element == Element.None ? Skills.Impact : Blows.Of(skill.Element), 0.8f, tint);
         object shake = new { Use = true, Length = 0.18f, Amount = 0.12f };
         object Shown(Recipe usual, float scale = 1, float seconds = 0, bool tied = false) => looks.Show(skill.Effect("body", usual), scale, seconds, tint, tied);
         object Ended(Recipe usual, float scale = 1) => looks.Show(skill.Effect("end", usual), scale, tint: tint);
@@ -37,9 +37,9 @@ static class ObjectLooks
             case DAMAGEZONE:
                 return new { Arg = new[] { 3.3f, 0.4f, 3.2f, 2.8f }, FirstFX = Shown(Skills.DamageZone, 1.3f, 3.3f), EventTargetFx = struck };
             case DEATHBOMB:
-                return new { Arg = new[] { 3f }, FirstFX = Shown(Skills.DeadMark, 1, numbers[0]), SecondFX = Ended(Skills.MarkBlast), EventCameraShakeInfo = shake };
+                return new { Arg = new[] { 3f }, FirstFX = Shown(Skills.DeadMark, 1, numbers[0]), SecondFX = looks.Strike(skill.Effect("end", Skills.MarkBlast)), EventCameraShakeInfo = shake };
             case DEADMARKBOMB:
-                return new { Arg = new[] { 1.6f }, FirstFX = Shown(Skills.DeadMark, 1, 1.6f), SecondFX = Ended(Skills.MarkBlast), EventTargetCameraShakeInfo = shake };
+                return new { Arg = new[] { 1.6f }, FirstFX = Shown(Skills.DeadMark, 1, 1.6f), SecondFX = looks.Strike(skill.Effect("end", Skills.MarkBlast)), EventTargetCameraShakeInfo = shake };
             case ICESHIELD:
                 return new { FirstFX = Shown(Skills.IceShield) };
             // range, seconds of a charge, pause, way without a target
@@ -55,7 +55,7 @@ static class ObjectLooks
                     Arg = new[] { hostile ? 5f : 9, 4, 0.2f, 0.1f, fall, hostile ? 0.35f : 0.14f, 0.4f, 0.34f, 1.4f, 0.4f },
                     ExtraFXs = new[] { hostile ? looks.Show(Skills.DangerArea, 1.4f, fall + 0.34f) : looks.Show(Skills.Cannonade, 1.3f, fall + 0.34f) },
                     SecondFX = LookWriter.Show([Particles(looks.Template(skill.Effect("body", Skills.FallingBall), tint: tint)),
-                        Particles(looks.Template(Skills.Explosion, 0.8f), delay: 0.34f)]),
+                        Particles(looks.Template(Skills.Explosion, 0.8f, up: 0.4f), delay: 0.34f)]),
                     EventTargetFx = struck, EventCameraShakeInfo = shake
                 };
             case RUSH:
@@ -66,7 +66,9 @@ static class ObjectLooks
             case MOONSLASH:
                 return new
                 {
-                    Arg = new[] { 4f, 1.8f, 9 }, MeshAnimStuff = new { FirstAnimName = first, SecondAnimName = second },
+                    // its victim is kept up beside the owner
+                    Arg = new[] { 4f, 1.1f, 7 }, TargetStatusGroup = new { TargetStatus = "AIRBORNE", TargetStatus_Arg = new[] { 0f, 90, 0.8f } },
+                    EventTargetStatusAirBounceStuff = new { Use = true, Speed = 1.5f, Angle = 89f }, MeshAnimStuff = new { FirstAnimName = first, SecondAnimName = second },
                     FirstFX = looks.Show(Skills.LeapUp), EventTargetFx = struck, EventTargetPauseStuff = new { PauseDuration = 0.02f }
                 };
             // speed, range, bolts a leap, leaps
@@ -74,24 +76,24 @@ static class ObjectLooks
                 return new
                 {
                     Arg = new[] { 16f, 8, 2, 4 }, FirstFX = Shown(Skills.Guided, 0.8f),
-                    EventTargetFx = looks.Show(Blows.Of(Element.Electricity), tint: tint), EventTargetCameraShakeInfo = shake
+                    EventTargetFx = looks.Strike(Blows.Of(Element.Electricity), tint: tint), EventTargetCameraShakeInfo = shake
                 };
             // aura, hits, burst
             case SHIELD:
                 return new
                 {
-                    Arg = new[] { 2f, 8, 3.2f }, FirstFX = looks.Show(Skills.Explosion, 1.6f), EventTargetFx = struck,
-                    ExtraFXs = new[] { looks.Show(Skills.Shield), looks.Show(Skills.ShieldBreak) }
+                    Arg = new[] { 2f, 8, 3.2f }, FirstFX = looks.Strike(Skills.Explosion, 1.6f), EventTargetFx = struck,
+                    ExtraFXs = new[] { looks.Show(Skills.Shield, 1.15f), looks.Strike(Skills.ShieldBreak) }
                 };
             case POISONEFFECT:
-                return new { EventTargetStatusFx = looks.Show(Statuses.Poisoned, 1, numbers[0], tied: true), EventTargetFx = looks.Show(Blows.Of(Element.Poison), 0.7f, silent: true) };
+                return new { EventTargetStatusFx = looks.Show(Statuses.Poisoned, 1, numbers[0], tied: true), EventTargetFx = looks.Strike(Blows.Of(Element.Poison), 0.7f, silent: true) };
             // duration, range
             case FREEZINGAREA:
                 bool helps = row.SkillObjectTargetType == TARGETTYPE.FRIEND;
                 float lasts = helps ? 0.6f : hostile ? 1.2f : 2.6f;
                 return new
                 {
-                    Arg = new[] { lasts, helps ? 6f : 2.6f }, FirstFX = Shown(Skills.FreezingArea, helps ? 1.5f : 1.8f, helps ? 0 : lasts),
+                    Arg = new[] { lasts, helps ? 6f : 2.6f }, FirstFX = Shown(Skills.FreezingArea, 1.5f, helps ? 0 : lasts),
                     TargetStatusGroup = new { TargetStatus = helps ? "NONE" : "FROZEN", TargetStatus_Arg = new[] { lasts } }
                 };
             // how many, how far, when, whom: the owner's region and level fill up the monster's id
@@ -106,7 +108,7 @@ static class ObjectLooks
                 return new
                 {
                     Arg = new[] { 6f, 2.4f, 0.05f, 0.5f, 0.07f, 6, 62, 1.6f, -0.05f }, MeshAnimStuff = new { Mesh = looks.Template(Skills.DropBomb) },
-                    ExtraFXs = new[] { looks.Show(Skills.SmallBlast, 1.3f) }, EventTargetFx = struck, EventTargetCameraShakeInfo = shake
+                    ExtraFXs = new[] { looks.Burst(Skills.SmallBlast, 1.3f) }, EventTargetFx = struck, EventTargetCameraShakeInfo = shake
                 };
             // strikes, range, warning, on the target, on the ground, delay
             case DELAYEDRANGE:

@@ -16,6 +16,7 @@ static class Shows
         Showcase.Add("lobby/class", _ => LobbyShow.SelectClass());
         Showcase.Add("battle/brawl", _ => Brawl.Open());
         StageShow.Register();
+        SkillShow.Register();
         Showcase.Add("battle/hud", HudShow.Open);
         foreach (string atlas in Interface.Sprites.Atlases) Showcase.Add($"sprites/{atlas}", show => SpriteSheet.Open(show, atlas));
         foreach (string figure in Figures.Names) Showcase.Add($"figures/{figure[(figure.LastIndexOf('/') + 1)..]}", show => OpenFigure(show, figure));

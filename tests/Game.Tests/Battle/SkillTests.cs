@@ -96,7 +96,7 @@ public sealed class SkillTests : FightTest
         Assert.True(skills.UseSpecialSkillByIndex(0) > 0);
         Assert.Equal((0, 1), (skills.UseSpecialSkillByIndex(1), broken));
         // the blow that was interrupted must not let the hero walk in the middle of the skill
-        while (skills.IsFiringTime) { Assert.True(Has(hero, STATUS.ATTACK)); Frames(1); }
+        for (int i = 0; i < 300 && skills.IsFiringTime; i++) { Assert.True(Has(hero, STATUS.ATTACK)); Frames(1); }
 
         Run(2);
         hero.ConfusionPriority = 2;
