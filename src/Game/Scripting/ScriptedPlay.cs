@@ -12,7 +12,7 @@ namespace Brightmere.Game;
 public sealed class ScriptedPlay
 {
     const float Step = 1 / 60f, Patience = 15;
-    const string Commands = "tap NAME, hold NAME SECONDS, drag NAME DX DY, key K, type TEXT, wait NAME [SECONDS], wait SECONDS, expect TEXT, shot FILE, window WIDTH HEIGHT";
+    const string Commands = "tap NAME, hold NAME SECONDS, drag NAME DX DY, key K [SECONDS], type TEXT, wait NAME [SECONDS], wait SECONDS, expect TEXT, shot FILE, window WIDTH HEIGHT";
 
     sealed class Fault(string text) : Exception(text);
 
@@ -138,11 +138,12 @@ public sealed class ScriptedPlay
         Frame();
     }
 
-    void Strike(string name)
+    void Strike(string text)
     {
+        var (name, seconds) = text.Split(' ') is [var k, var n] && float.TryParse(n, CultureInfo.InvariantCulture, out float held) ? (k, held) : (text, 0);
         if (!Enum.TryParse(name, ignoreCase: true, out Key key) || !Enum.IsDefined(key)) throw new Fault($"there is no such key; there are {string.Join(", ", Enum.GetNames<Key>().Skip(1))}");
         Input.Press(key, true);
-        Frame();
+        Pass(seconds);
         Input.Press(key, false);
         Frame();
     }
