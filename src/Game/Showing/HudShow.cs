@@ -71,10 +71,10 @@ static class HudShow
         {
             if (Clock.Time < next) return;
             next = Clock.Time + .16f;
-            var struck = stage.Figures[1 + hits * 5 % 20].Node.Position + new System.Numerics.Vector3(0, .8f, 0);
+            var struck = stage.Figures[1 + hits * 5 % 20].Node.Position;
             if (hits % 5 == 4) numbers.AddCriticalDamageText(48260 + hits, struck, numbers.NPCDamageColor, 1);
             else numbers.AddNormalDamageText(11378 + hits * 37, struck, numbers.NPCDamageColor, 1);
-            if (hits % 9 == 8) numbers.AddNormalDamageText(1204, new(0, 1, 0), numbers.PCDamageColor, 1);
+            if (hits % 9 == 8) numbers.AddNormalDamageText(1204, default, numbers.PCDamageColor, 1);
             hud.Node.GetComponentInChildren<UIComboEffect>()!.SetComboCount(++hits);
         };
     }
