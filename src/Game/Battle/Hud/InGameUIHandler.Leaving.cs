@@ -6,8 +6,19 @@ namespace Brightmere.Game;
 /// <summary>What follows the end of a battle, and the way back to the lobby.</summary>
 public sealed partial class InGameUIHandler
 {
-    /// <summary>The result screens aren't there yet: the player leaves by the button.</summary>
-    void showResultSuccess() => SetActive(_btnOutGameByStageFail, true);
+    /// <summary>The result screens aren't there yet: the victory is told, and the player leaves by the button.</summary>
+    void showResultSuccess()
+    {
+        ShowDefaultUI(false, false);
+        if (_sprStageEndTitle != null)
+        {
+            _sprStageEndTitle.Art = "text_complete";
+            _sprStageEndTitle.SetNativeSize();
+        }
+        SetActive(_goStageEnd, true);
+        if (_goEffSuccess != null) _goEffSuccess.Play(null);
+        SetActive(_btnOutGameByStageFail, true);
+    }
 
     void showResultFailure() => Guarded(() =>
     {

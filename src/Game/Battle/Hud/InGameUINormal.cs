@@ -54,7 +54,8 @@ public sealed class InGameUINormal : BattleLayout
         foreach (var star in _goProgressTimeStar) star.SetActive(true);
         _lblProgressTimeByLimit.Text = getProgressTime(_clearTime_3Star);
         _starPoint = 3;
-        _isExistMob = stage.MonsterMgr.MonsterList.Count > 0;
+        // nobody is sent on before the fight begins
+        _isExistMob = !InGameMain.Inst.IsGameStart || stage.MonsterMgr.MonsterList.Count > 0;
         SprGoNextRoom.Node.SetActive(!_isExistMob);
         CancelCalls(nameof(UpdateKeyMobNotice));
         CallRepeating(nameof(UpdateKeyMobNotice), 0, .1f);
