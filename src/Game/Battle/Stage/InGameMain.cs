@@ -59,6 +59,7 @@ public sealed partial class InGameMain : ComponentSingleton<InGameMain>
 
     protected override void DestroyInSingleton()
     {
+        TimeScaleMgr.InitTimeScale(); // whoever leaves in a slow moment doesn't take it along
         (World.Effects.Heard, World.Effects.Impact.Held) = (null, null);
         (_pc, _instDamageTextMgr, _frontEnvProps) = (null, null, null);
     }
