@@ -146,6 +146,8 @@ public sealed class SpawnMob : Component
         yield return Wait.Frame;
         if (!InGameMain.Inst.IsGameStart || !_standbyMobList.Remove(entry)) yield break;
         monster.SpawnAnim();
+        // a boss fills more of the picture
+        if (monster.CharProp.Grade == CHARACTERGRADE.BOSS) CameraController.Inst.ChangeZoomMode(12.9f, 4, 0);
         Monsters.Add(monster);
         _lastSpawnMobInfo = entry;
         _listLiveMob.Add(entry);
