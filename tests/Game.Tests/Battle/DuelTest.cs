@@ -28,6 +28,7 @@ public abstract class DuelTest : GameTest
         var row = DataMgr.Inst.GetPCData(who)!;
         var hero = ResourceMgr.Inst.LoadPC(row.ResourceName, new(x, 0, 0))!;
         hero.InitData(new(row, level), 0, 0, 0);
+        for (int slot = 0; slot < 2; slot++) hero.GetSkillMgr().AddSpecialSkill(row.DefaultActiveSkillIndex[slot], slot, false);
         hero.CreateAI(false, false);
         StageMgr.Inst.AllyPCList.Add(hero);
         PlayerOf(InGameMain.Inst) = hero;

@@ -80,8 +80,8 @@ public sealed class TacticsTests : DuelTest
         var hero = Hero(20, who: who);
         StageMgr.Inst.IsAutoBattleOn = true;
         hero.AIRun(true, false);
-        for (int i = 0; i < 3; i++) Foe("Sporeling", 5 + i * 2, 5, thinks: true);
-        for (int i = 0; i < 60 && StageMgr.Inst.MonsterMgr.Count > 0; i++) Pass(1);
+        foreach (string kind in (string[])["Sporeling", "Poltergeist", "Hollow Guard"]) Foe(kind.Replace(" ", ""), 6, 5, thinks: true);
+        for (int i = 0; i < 40 && StageMgr.Inst.MonsterMgr.Count > 0; i++) Pass(1);
         Assert.Equal(0, StageMgr.Inst.MonsterMgr.Count);
         Assert.False(hero.IsDead());
 

@@ -89,6 +89,9 @@ public partial class AIFSM
         return null;
     }
 
+    /// <summary>Nothing but distance and cool-down keeps it from a skill. Nobody goes to a place for one that he won't use there.</summary>
+    protected virtual bool MayUse(int skillID) => true;
+
     protected virtual bool IsCanFire(AIData.AttackPoseData attackPoseData, Vector3 range, bool isRange)
     {
         if (GlobalFunction.IsStatus(_owner.CurStatus, STATUS.CONFUSION) && InfoOf(attackPoseData.SkillID) is { } info && info.SkillPriority >= _owner.ConfusionPriority) return false;
@@ -147,7 +150,7 @@ public partial class AIFSM
         {
             if (!IsPossibleSkillByStatus(pose)) continue;
             foreach (var data in pose.AttackPoseDataList)
-                if (skills.IsActiveSkillReady(data.SkillID) && data.Probability >= RandomNumber.Inst.NextFloat()
+                if (skills.IsActiveSkillReady(data.SkillID) && MayUse(data.SkillID) && data.Probability >= RandomNumber.Inst.NextFloat()
                     && skills.GetActiveSkillByID(data.SkillID) is { } comp && GetTragetMovePosBySkillComp(comp, out var place)) return place;
         }
         return Nowhere;

@@ -82,11 +82,11 @@ public sealed class AIPC : AIFSM
 
     bool IsPlayersOwn => InGameMain.Inst.GamePlayer == _owner;
 
-    protected override bool IsCanFire(AIData.AttackPoseData attackPoseData, Vector3 range, bool isRange)
-    {
-        if (!StageMgr.Inst.IsAutoSkillOn && IsPlayersOwn && InfoOf(attackPoseData.SkillID) is { IsSelectSkill: true }) return false;
-        return deleCheckExceptionSkill(attackPoseData.SkillID) && base.IsCanFire(attackPoseData, range, isRange);
-    }
+    protected override bool MayUse(int skillID) =>
+        (StageMgr.Inst.IsAutoSkillOn || !IsPlayersOwn || InfoOf(skillID) is not { IsSelectSkill: true }) && deleCheckExceptionSkill(skillID);
+
+    protected override bool IsCanFire(AIData.AttackPoseData attackPoseData, Vector3 range, bool isRange) =>
+        MayUse(attackPoseData.SkillID) && base.IsCanFire(attackPoseData, range, isRange);
 
     bool checkExceptionSkill(int skillID) => true;
     bool checkExceptionSkillorRushSkill(int skillID) => !_listRushSkillID!.Contains(skillID) || _owner.GetSkillMgr().CheckRushSkill() != null;
