@@ -35,7 +35,7 @@ static class Words
             book.Add(name + "_off", shape.Bounds.Width, shape.Bounds.Height, c =>
             {
                 c.Line(shape, 7, Palette.Ink.Fade(0.7f));
-                c.Fill(shape, Palette.Steel, Palette.Raised);
+                c.Fill(shape, Palette.Mist, Palette.Steel);
             }, 10);
         }
         foreach (var (name, text, rgb) in endings)

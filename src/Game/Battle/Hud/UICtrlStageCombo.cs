@@ -43,6 +43,8 @@ public sealed class UICtrlStageCombo : Component
             if (shown) place++;
             _goStageCombo[i].SetActive(shown);
             (_sprStageComboOn[i].Art, _sprStageComboOff[i].Art) = (art, art + "_off");
+            _sprStageComboOn[i].SetNativeSize();
+            _sprStageComboOff[i].SetNativeSize();
             _sprStageComboHeadEff[i].Color = GameUIMgr.Inst.GetColorStageCombo(goals[i]);
             if (met && !isComboClear) Light(i); else SetLit(i, met);
         }
