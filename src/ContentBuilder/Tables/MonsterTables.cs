@@ -37,7 +37,7 @@ static class MonsterTables
         // the hounds that Skull Call brings
         var hound = Monster.Read(book).First(m => m.Name == "Bone Hound");
         var friend = Row(hound, roles["Heavy"], Ids.MonsterName(hound), 30);
-        (friend.Index, friend.Faction) = (Ids.Npc(9, 1), FACTIONTYPE.FRIEND);
+        (friend.Index, friend.Faction, friend.LifePerSecond) = (Ids.Npc(9, 1), FACTIONTYPE.FRIEND, -friend.Life / 20); // they stay for twenty seconds
         book.Add(friend);
     }
 

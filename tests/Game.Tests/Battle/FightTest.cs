@@ -19,6 +19,7 @@ public abstract class FightTest : GameTest
     protected static void Clear()
     {
         foreach (var root in Scenes.Roots.ToArray()) EngineObject.DestroyNow(root);
+        Clock.Scale = 1; // a death slows it
         StageMgr.Inst.AllyPCList.Clear();
         _ = ObjectPool.Inst;
         (InGameMain.Inst.IsLull, InGameMain.Inst.IsGameStart) = (false, true);

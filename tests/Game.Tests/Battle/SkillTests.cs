@@ -121,6 +121,26 @@ public sealed class SkillTests : FightTest
     }
 
     [Fact]
+    public void Called_hounds_bite_monsters_and_nobody_hurts_them_by_mistake()
+    {
+        var hero = Hero(REAPER);
+        var hound = Foe(.8f, id: 901000);
+        var foe = Foe(1.6f);
+        hound.ViewRight();
+        int skill = Id("heavy_strike");
+        hound.GetSkillMgr().AddActiveSkill(skill);
+        int bites = 0, mistakes = 0;
+        foe.OnDamage = (_, _) => bites++;
+        hero.OnDamage = hound.OnDamage = (_, _) => mistakes++;
+        Assert.True(hound.GetSkillMgr().UseActiveSkillByID(skill, false) > 0);
+        Run(1.2f);
+        Assert.Equal(1, bites);
+        Press(hero);
+        Run(1);
+        Assert.Equal((2, 0), (bites, mistakes));
+    }
+
+    [Fact]
     public void Passive_skills_work_for_their_time_and_burns_are_renewed_not_doubled()
     {
         var hero = Hero(LAMBAST);

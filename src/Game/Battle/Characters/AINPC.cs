@@ -6,6 +6,9 @@ namespace Brightmere.Game;
 /// <summary>Leads a monster against the player. Its life decides the phase; between phases, in rage and exhausted it stands still.</summary>
 public sealed class AINPC : AIFSM
 {
+    /// <summary>How far a friend looks for somebody to fight.</summary>
+    const float Sight = 15;
+
     int _nextPhaseIndex;
     float _startGroggyHp;
     bool _isGroggy;
@@ -14,7 +17,7 @@ public sealed class AINPC : AIFSM
     {
         get
         {
-            if (_target == null || _target.IsDead()) _target = InGameMain.Inst.GamePlayer;
+            if (_target == null || _target.IsDead()) _target = _owner is NPC monster && monster.IsFriend ? StageMgr.Inst.MonsterMgr.FindNearestTarget(_owner.Node.Position, Sight) : InGameMain.Inst.GamePlayer;
             if (_target != null && GlobalFunction.IsStatus(_target.CurStatus, STATUS.HIDE)) _target = null;
             return _target != null ? _target : null;
         }

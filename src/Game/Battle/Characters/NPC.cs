@@ -17,6 +17,8 @@ public sealed partial class NPC : CommonChar
     /// <summary>Its death counts for the stage's end.</summary>
     public bool IsKeyMob { get; set; }
     public int MobIndex => _mobIndex;
+    /// <summary>It fights on the player's side.</summary>
+    public bool IsFriend => _characterProperty is { Faction: FACTIONTYPE.FRIEND };
     /// <summary>Its body is back in the pool.</summary>
     public bool IsCompleteDespawn;
 

@@ -273,7 +273,7 @@ public sealed partial class SkillComp : Component
         targetList.Clear();
         var battle = InGameMain.Inst;
         int side = _ownerChar.Node.Layer;
-        if (side == battle.PCLayerNumber)
+        if (Striking.IsOurs(_ownerChar))
         {
             if (GameMgr.Inst.IsStageOfPVP()) AddTouched(targetList, StageMgr.Inst.EnemyPCList);
             if (StageMgr.Inst.MonsterMgr.FindTargetInCollider(_collider, _ownerChar.Node.LocalPosition, true) is { } monsters) targetList.AddRange(monsters);

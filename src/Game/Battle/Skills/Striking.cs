@@ -22,11 +22,14 @@ static class Striking
     /// <summary>Left or right, away from the attacker; nothing when both stand in line.</summary>
     public static Vector3 AwayFrom(CommonChar attacker, CommonChar victim) => new(MathF.Sign(victim.Node.Position.X - attacker.Node.Position.X), 0, 0);
 
+    /// <summary>The character fights on the player's side: a hero, or a monster that one has called.</summary>
+    public static bool IsOurs(CommonChar character) => character.Node.Layer == InGameMain.Inst.PCLayerNumber || character is NPC monster && monster.IsFriend;
+
     /// <summary>The layer of those whom something that a character sends out may hit.</summary>
     public static int TargetLayer(CommonChar owner, TARGETTYPE targets)
     {
         var battle = InGameMain.Inst;
-        bool ours = owner.Node.Layer == battle.PCLayerNumber;
+        bool ours = IsOurs(owner);
         return targets switch
         {
             TARGETTYPE.ENEMY => !ours ? battle.PCLayerNumber : GameMgr.Inst.IsStageOfPVP() ? battle.EnemyPCLayerNumber : battle.NPCLayerNumber,

@@ -11,7 +11,7 @@ static class Targets
 
     static readonly Comparison<TargetInfo> byDistance = (a, b) => a.Distance.CompareTo(b.Distance);
 
-    static bool CanBeHit(CommonChar character) => character != null && !character.IsDead();
+    static bool CanBeHit(CommonChar character) => character != null && !character.IsDead() && !(character is NPC monster && monster.IsFriend);
 
     /// <summary>The nearest one closer than a distance; with a direction only of those that lie that way. Of equally near ones the first.</summary>
     public static T? Nearest<T>(List<T> characters, Vector3 pos, float distance, Vector3? dir = null) where T : CommonChar
