@@ -105,4 +105,36 @@ public sealed class SkillObjectTests : FightTest
         if (course.AtTheEnd?.Invoke(hero, foes) == false) faults.Add("leaves something wrong behind");
         return faults.Count == 0 ? "" : $"{course.Kind}: {string.Join("; ", faults)}";
     }
+
+    /// <summary>Heroes and a boss cast whatever there is; the game reports no fault, and everybody is free in the end.</summary>
+    [Fact]
+    public void Every_skill_can_be_cast()
+    {
+        var faults = new List<string>();
+        string now = "";
+        int casts = 0;
+        void Note(LogLevel level, string text) { if (level == LogLevel.Error && !text.Contains("No character is active")) faults.Add($"{now}: {text}"); }
+        Log.Written += Note;
+        try
+        {
+            foreach (var skill in DataMgr.Inst._activeSkillDataTable.DistinctBy(row => row.CodeName).Where(row => row.CodeName != ""))
+            {
+                now = skill.CodeName;
+                Clear();
+                var hero = Hero(skill.CharacterClass == CHARACTERCLASS.NPC ? LAMBAST : skill.CharacterClass);
+                var foe = Foe(1.6f, id: 108060);
+                foe.ViewLeft();
+                CommonChar caster = skill.CharacterClass == CHARACTERCLASS.NPC ? foe : hero;
+                if (!caster.GetSkillMgr().AddActiveSkill(skill.Index)) continue; // a hero has his moves already
+                caster.GetSkillMgr().UseActiveSkillByID(skill.Index, false);
+                if (!caster.GetSkillMgr().IsFiringTime) faults.Add($"{now} isn't cast");
+                casts++;
+                Run(7);
+                if (!caster.IsDead() && (caster.IsBattleActionBlock || caster.StopMoveProcess || caster.GetSkillMgr().IsFiringTime)) faults.Add($"{now} never lets go of its caster");
+            }
+        }
+        finally { Log.Written -= Note; }
+        Assert.True(faults.Count == 0, string.Join("\n", faults.Take(25)));
+        Assert.True(casts > 90, $"only {casts} casts");
+    }
 }
