@@ -66,11 +66,11 @@ public class PlaceTests : EngineTest
         var node = new Node("room");
         node.AddComponent<Place>().Stage = Stage();
         var props = node.GetComponentsInChildren<Prop>();
-        Assert.Equal(["Door", "Breakable"], props.Select(p => p.Name));
+        Assert.Equal(["Door", "Breakable", "Door"], props.Select(p => p.Name));
         Assert.Equal(new Vector3(1, 0, 2), props[1].Node.Position); // the game's z grows away from the viewer
         foreach (var p in props) p.Break(Vector3.UnitX);
         Frames(3);
-        Assert.Equal([false, true], props.Select(p => p.Broken));
+        Assert.Equal([false, true, false], props.Select(p => p.Broken));
         node.SetActive(false);
         Assert.Null(World.Place);
         node.SetActive(true);

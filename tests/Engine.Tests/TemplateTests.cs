@@ -72,4 +72,20 @@ public sealed class TemplateTests : EngineTest
         foreach (string part in new[] { "wrong.xml(1)", "much", "wrong.xml(2)", "Lammp", "_nothing", "Sing", "#nobody", "Dim, Bright", "\"size\"", "wrong.xml(4)", "\"none\"" }) Assert.Contains(part, all);
         Assert.NotNull(template.Instantiate());
     }
+
+    [Fact]
+    public void A_folder_mounted_later_answers_for_what_was_read_before()
+    {
+        Read("sign", "<Node name='old'/>");
+        var other = Directory.CreateDirectory(Path.Combine(folder, "..", Path.GetRandomFileName()));
+        try
+        {
+            File.WriteAllText(Path.Combine(other.FullName, "sign.xml"), "<Node name='new'/>");
+            Resources.Mount(other.FullName);
+            Assert.Equal("new", Resources.Load<Template>("sign")!.Name);
+            Resources.Mount(folder);
+            Assert.Equal("old", Resources.Load<Template>("sign")!.Name);
+        }
+        finally { other.Delete(recursive: true); }
+    }
 }

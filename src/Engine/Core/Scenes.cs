@@ -65,7 +65,9 @@ public static class Scenes
 
     static void Activate(string scene, Template template)
     {
-        foreach (var root in Roots.ToArray()) if (!kept.Contains(root)) EngineObject.DestroyNow(root);
+        // what is made while the old scene goes, by a destroy callback that asks for a manager, goes with it
+        for (int pass = 0; pass < 4 && Roots.Exists(r => !kept.Contains(r)); pass++)
+            foreach (var root in Roots.ToArray()) if (!kept.Contains(root)) EngineObject.DestroyNow(root);
         kept.RemoveWhere(n => n.IsDestroyed);
         Current = scene;
         template.Instantiate();

@@ -40,7 +40,9 @@ public static partial class Resources
     public static void Mount(string folder)
     {
         if (!Directory.Exists(folder)) throw new DirectoryNotFoundException($"There is no folder {folder}.");
-        folders.Add(Path.GetFullPath(folder));
+        folder = Path.GetFullPath(folder);
+        folders.Remove(folder);
+        folders.Add(folder);
         List();
     }
 
@@ -57,8 +59,15 @@ public static partial class Resources
                 if (!all.TryGetValue(path, out var same)) all[path] = same = [];
                 same.Insert(0, new(path, file));
             }
+        var before = files;
         files = all;
         foreach (var (key, asset) in held) if (asset is { IsValueCreated: true, Value: null }) held.TryRemove(key, out _);
+        // what another file answers for now is read anew, and with it all templates, since they hold each other
+        var keys = held.Keys.Concat(seen.Keys).ToArray();
+        if (!keys.Any(k => Moved(k.Item2))) return;
+        foreach (var key in keys) if (key.Item1 == typeof(Template) || Moved(key.Item2)) { held.TryRemove(key, out _); seen.TryRemove(key, out _); }
+
+        bool Moved(string path) => before.TryGetValue(path, out var old) && (!all.TryGetValue(path, out var now) || old[0].File != now[0].File);
     }
 
     /// <summary>Says how a kind of asset is read and which extensions (split by blanks) hold it.</summary>

@@ -93,8 +93,7 @@ public sealed class CityTests : LobbyTest
     {
         Enter(SmallWorld.Swordhand);
         LobbyInfo.NextLobbyPage = "";
-        Scenes.Load("Lobby_stone");
-        Frames(5);
+        ComeTo("Lobby_stone");
         Assert.True(Lobby.IsComplete && (Shows<UICity>() || LobbyInfo.CurrLobbyPage == "UIFieldMapMenu"));
     }
 

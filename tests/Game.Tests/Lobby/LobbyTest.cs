@@ -38,8 +38,15 @@ public abstract class LobbyTest : PlayerTest
         if (hero != 0) Assert.Equal(0, NetModule.SetSelectCharacter(hero)!.mResult);
         Player.BaseInfo = NetModule.General_GetUserInfo();
         Assert.True(NetModule.GetCharacterList());
-        Assert.True(Scenes.Load("Lobby_forest"));
+        ComeTo("Lobby_forest");
+    }
+
+    /// <summary>Loads a city and waits for what is read in the background.</summary>
+    protected static void ComeTo(string city)
+    {
+        Assert.True(Scenes.Load(city));
         Frames(5);
+        for (int i = 0; i < 600 && Player.ActiveCharacterID != 0 && !Lobby.IsComplete; i++) { Frames(1); Thread.Sleep(1); }
     }
 
     protected static T Page<T>() where T : BasePage => (T)UIWndMgr.Inst.GetBasePage(typeof(T).Name)!;
