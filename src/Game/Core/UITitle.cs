@@ -53,7 +53,7 @@ public sealed partial class UITitle : Component
     }
 
     /// <summary>The notice and the version that runs; null when one of them makes no sense, which is as good as no notice.</summary>
-    static (GameNotice, float)? ReadNotice(string text)
+    internal static (GameNotice, float)? ReadNotice(string text)
     {
         Log.Info(text);
         try { return JsonSerializer.Deserialize<GameNotice>(text, noticeFormat) is { } notice ? (notice, float.Parse(GameHost.Version, CultureInfo.InvariantCulture)) : null; }
@@ -72,7 +72,7 @@ public sealed partial class UITitle : Component
         m_objNotice.SetActive(false);
     }
 
-    static void onConfirmClientUpdate(MSGBOX_RESULT result) => Device.Current.OpenLink(GameUIMgr.StorePage + GameUIMgr.ApplicationIdentifier);
+    internal static void onConfirmClientUpdate(MSGBOX_RESULT result) => Device.Current.OpenLink(GameUIMgr.StorePage + GameUIMgr.ApplicationIdentifier);
 
     // ---- a new player's name
 

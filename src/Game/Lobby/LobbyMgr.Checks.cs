@@ -25,6 +25,17 @@ public sealed partial class LobbyMgr
         GameUIMgr.Inst.ShowMessageBox_GameEnd(10004, MODAL_TYPE.OK);
     }
 
+    /// <summary>Asks for news while the player is in the city: a newer version, or an event.</summary>
+    internal IEnumerator<Wait> checkGameNotice()
+    {
+        var request = new WebRequest($"http://{NetModule.NoticeServerIP}/notice.json");
+        while (!request.IsDone) yield return Wait.Frame;
+        if (request.Error is { } error) { Log.Info(error); yield break; }
+        if (UITitle.ReadNotice(request.Text) is not var (notice, version)) yield break;
+        if (notice.Ver > version) UISimpleMsgBox.Inst.Show(100004, MODAL_TYPE.OK, UITitle.onConfirmClientUpdate);
+        else if (notice.EventAlert) UISimpleMsgBox.Inst.Show(notice, MODAL_TYPE.OK, null);
+    }
+
     /// <summary>A mine is done, empty or was plundered, and the player hasn't seen it.</summary>
     public bool IsBadgeSearch_Mine()
     {

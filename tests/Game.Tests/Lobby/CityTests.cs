@@ -97,6 +97,26 @@ public sealed class CityTests : LobbyTest
         Assert.True(Lobby.IsComplete && (Shows<UICity>() || LobbyInfo.CurrLobbyPage == "UIFieldMapMenu"));
     }
 
+    [Theory]
+    [InlineData("""{"Ver":99}""", true)]
+    [InlineData("""{"Ver":0}""", false)]
+    [InlineData("not a notice", false)]
+    public void News_reach_the_player_in_the_city(string notice, bool shows)
+    {
+        Enter(SmallWorld.Swordhand);
+        var folder = Directory.CreateTempSubdirectory("notice");
+        File.WriteAllText(Path.Combine(folder.FullName, "notice.json"), notice);
+        using (var door = Server.GameServer.Start(new() { Data = SmallWorld.Data, DataFolder = folder.FullName }))
+        {
+            NetModule.NoticeServerIP = $"127.0.0.1:{door.WebPort}";
+            var asking = Lobby.StartRoutine("checkGameNotice")!;
+            for (int i = 0; i < 3000 && !asking.Ended; i++) { Frames(1); Thread.Sleep(1); }
+            Assert.True(asking.Ended);
+        }
+        folder.Delete(recursive: true);
+        Assert.Equal(shows, Node.Find("lbl_text") != null);
+    }
+
     [Fact]
     public void The_chat_banner_shows_the_latest_line_and_fades()
     {
