@@ -4,7 +4,7 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>A quest's marker on a place: the face of who offers it, and how long it stays. A tap leads to the quest.</summary>
+/// <summary>A quest's marker on a place: the face of who offers it, how long it stays and how much is left to do. A tap leads to the quest.</summary>
 public sealed class UIQuestIndicator : Component
 {
     Sprite _statusImg = null!, _npcImg = null!;
@@ -13,29 +13,62 @@ public sealed class UIQuestIndicator : Component
     Node? _goQuiestCount;
     SpotInfo_Client? _fieldmapspot;
     QuestInfo_Client? _questInfoClient;
+    /// <summary>The stage to which an accepted quest leads from here; 0 for an offer.</summary>
     int _targetStageID;
+    UISpotMgr? _uiSpotMgr;
+    UISpot? _uiSpot;
+    TouchArea? _boxCollider;
     Node? _parentUI;
     int _defaultDepth;
 
     /// <summary>From back to front; a marker has some of them.</summary>
     Widget?[] Parts => [_npcImg, _statusImg, _arrowImg, _backTime, _remainTime, _sprQuestCount, _lblQuestCount];
 
+    /// <summary>Shows a quest on the field map.</summary>
+    public void Init(SpotInfo_Client? fieldMapSpot, QuestInfo_Client questInfoClient, int targetStageID, UISpot? uiSpot, UISpotMgr? uiSpotMgr)
+    {
+        (_uiSpot, _uiSpotMgr) = (uiSpot, uiSpotMgr);
+        Show(fieldMapSpot, questInfoClient, targetStageID, questInfoClient.Info is null ? "icon_quest_new" : "icon_quest_ing");
+        SetQuestCount();
+        EnableCollider(true);
+    }
+
     /// <summary>Shows a quest in the city.</summary>
     public void InitInCity(SpotInfo_Client? spot, QuestInfo_Client quest)
     {
-        (_fieldmapspot, _questInfoClient, _targetStageID) = (spot, quest, 0);
-        _statusImg.Art = "icon_quest_new";
-        _npcImg.Art = quest.Data is { } row && DataMgr.Inst.GetCityNPCData(row.WhoisNPCOfferer) is { } offerer ? $"face_{offerer.ImageIndex}" : "";
+        (_uiSpot, _uiSpotMgr) = (null, null);
+        Show(spot, quest, 0, "icon_quest_new");
         if (_goQuiestCount != null) _goQuiestCount.SetActive(false);
+    }
+
+    void Show(SpotInfo_Client? spot, QuestInfo_Client quest, int targetStageID, string status)
+    {
+        (_fieldmapspot, _questInfoClient, _targetStageID) = (spot, quest, targetStageID);
+        _statusImg.Art = status;
+        _npcImg.Art = quest.Data is { } row && DataMgr.Inst.GetCityNPCData(row.WhoisNPCOfferer) is { } offerer ? $"face_{offerer.ImageIndex}" : "";
         bool timed = Left > 0;
         if (_backTime != null) _backTime.Node.SetActive(timed);
         if (_remainTime != null) _remainTime.Node.SetActive(timed);
         CancelCalls(nameof(invokeUpdate));
         if (timed) CallRepeating(nameof(invokeUpdate), 0, 1);
-        if (_defaultDepth == 0) _defaultDepth = Parts[..5].Min(part => part != null ? part.Depth : int.MaxValue);
+        defaultDepth();
     }
 
     float Left => _questInfoClient is { } quest ? Util.GetRemainTimeByRealTime(quest.CloseTime, quest.SaveRealTime) : 0;
+
+    /// <summary>Tells how many goals of a side quest lie ahead, this one included.</summary>
+    void SetQuestCount()
+    {
+        if (_goQuiestCount == null) return;
+        int ahead = 0;
+        if (_questInfoClient is { Info: not null, Data: { QuestGrade: QUESTGRADE.SUB, StructOBJECTIVE: var goals } })
+        {
+            int end = Array.FindIndex(goals, goal => goal.ObjectiveStageIndex == 0), here = Array.FindIndex(goals, goal => goal.ObjectiveStageIndex == _targetStageID);
+            if (here >= 0 && here < end) ahead = end - here;
+        }
+        _goQuiestCount.SetActive(ahead > 0);
+        if (_lblQuestCount != null) _lblQuestCount.Text = $"{ahead}";
+    }
 
     void invokeUpdate()
     {
@@ -49,7 +82,16 @@ public sealed class UIQuestIndicator : Component
         if (_remainTime != null) _remainTime.Text = left > 60 ? $"{(int)(left / 3600)} : {(int)(left % 3600 / 60):D2}" : Words.Format(101014, (int)left);
     }
 
+    /// <summary>Who hears "refreshUI" after a tap.</summary>
     public void SetReceiver(Node parentUI) => _parentUI = parentUI;
+
+    public void EnableCollider(bool enable)
+    {
+        if (_boxCollider == null) _boxCollider = Node.GetComponent<TouchArea>();
+        if (_boxCollider != null) _boxCollider.Enabled = enable;
+    }
+
+    void defaultDepth() { if (_defaultDepth == 0) _defaultDepth = Parts[..5].Min(part => part != null ? part.Depth : int.MaxValue); }
 
     public void SetDefaultDepth()
     {
@@ -57,28 +99,30 @@ public sealed class UIQuestIndicator : Component
         for (int i = 0; i < parts.Length; i++) if (parts[i] != null) parts[i]!.Depth = _defaultDepth + i;
     }
 
-    /// <summary>Moves it behind its neighbours.</summary>
+    /// <summary>Moves it behind its neighbours; below 0 in front of them.</summary>
     public void SetSubDepth(int depth) { foreach (var part in Parts) if (part != null) part.Depth -= depth; }
 
     public void Clear()
     {
         CancelCalls(nameof(invokeUpdate));
-        (_questInfoClient, _fieldmapspot) = (null, null);
+        (_questInfoClient, _fieldmapspot, _uiSpot, _uiSpotMgr, _parentUI) = (null, null, null, null, null);
         Node.Recycle();
     }
 
     void OnClick()
     {
         if (_questInfoClient is not { } quest) return;
-        GameMgr.Inst.UserInfo.SetCurrSpot(_fieldmapspot);
-        if (_fieldmapspot is { Data: { SpotType: SPOTTYPE.CITY, Theme: var city } } && LobbyInfo.CurrLobbyPage != "UICity")
+        var (spot, receiver) = (_fieldmapspot, _parentUI);
+        GameMgr.Inst.UserInfo.SetCurrSpot(spot);
+        if (_uiSpot != null && _uiSpotMgr != null) _uiSpotMgr.SetCurrSpot(_uiSpot);
+        if (spot is { Data: { SpotType: SPOTTYPE.CITY, Theme: var city } } && LobbyInfo.CurrLobbyPage != "UICity")
         {
             LobbyInfo.NextLobbyPage = "UICity";
             Loading.Inst.LoadLobby(MYSPACE.Lobby, city, true, OPERATIONPOINT.Max, 0, false, false);
             return;
         }
-        if (quest.Info is not null) LobbyMgr.Inst.OpenUIPopup("UIPopupStartStage", [_fieldmapspot!, quest, _targetStageID]);
-        else LobbyMgr.Inst.OpenUIPopup("UIPopupQuestAccept", [quest, _fieldmapspot?.Data.Index ?? 0]);
-        if (_parentUI != null) _parentUI.Send("refreshUI");
+        if (quest.Info is not null) LobbyMgr.Inst.OpenUIPopup("UIPopupStartStage", [spot!, quest, _targetStageID]);
+        else LobbyMgr.Inst.OpenUIPopup("UIPopupQuestAccept", [quest, spot?.Data.Index ?? 0]);
+        if (receiver != null) receiver.Send("refreshUI");
     }
 }
