@@ -1,0 +1,30 @@
+using Brightmere.GameData;
+using quorvane_netmodule;
+
+namespace Brightmere.Game;
+
+/// <summary>What all ways to sell from the bag share.</summary>
+static class ItemSale
+{
+    /// <summary>Goes on at once, or when the player doesn't mind that his purse is full.</summary>
+    public static void Begin(Action sell)
+    {
+        if (!GlobalFunction.CheckFullGoodsByContentAction(result => { if (result == MSGBOX_RESULT.YES) sell(); }, REWARDTYPE.GOLD)) sell();
+    }
+
+    /// <summary>Sells, takes over what the server answers and tells the gold gained; null when nothing was sold, and the player knows why.</summary>
+    public static int? Request(List<SellItem> items)
+    {
+        var reply = NetModule.Item_Sell(items);
+        if (!NetModule.CheckResult(reply)) return null;
+        var player = GameMgr.Inst.UserInfo;
+        int gained = reply!.mGameMoney - player.Gold;
+        (player.Gold, player.GetItemMgr().ItemVersion) = (reply.mGameMoney, reply.mItemVersion);
+        foreach (var sold in reply.mListChangeItem)
+        {
+            player.GetItemMgr().ConsumeMaterial(sold.mItemIdx, sold.mCount, true);
+            UIBadgeMgr.Inst.RemoveNewItem(sold.mItemIdx);
+        }
+        return gained;
+    }
+}

@@ -1,0 +1,57 @@
+using Brightmere.GameData;
+using Brightmere.Rules;
+using quorvane_netmodule;
+
+namespace Brightmere.Game;
+
+/// <summary>Sells everything of some star grades at once.</summary>
+public sealed class UIPopupItemAutoSell : UIBaseItemAutoSelect
+{
+    const int NothingFits = 108103, SomeAreEnhanced = 108106;
+
+    /// <summary>Opened from the masks, which then draw themselves anew in place of the bag.</summary>
+    public bool IsMask;
+    List<SellItem> _sellItemlist = [];
+    bool _isEnhancedEquipment;
+    /// <summary>A sale is on its way.</summary>
+    bool _isOnClick_Sell;
+
+    public void OnClick_Sell()
+    {
+        (_sellItemlist, _isEnhancedEquipment) = ([], false);
+        foreach (long itemIdx in GetSelectedItemIdxList(0))
+        {
+            // one thing that nobody buys would let the server refuse them all
+            if (GameMgr.Inst.UserInfo.GetItemMgr().GetBaseItemClientByItemIdx(itemIdx) is not { IsSell: true, SellingPrice: > 0 } item) continue;
+            _sellItemlist.Add(new() { mItemIdx = itemIdx, mCount = item.ItemCnt });
+            _isEnhancedEquipment |= item is EquipItem_Client piece && (piece.EnhanceLevel > 1 || DataMgr.Inst.GetReforgeData(piece.ItemInfo.mReforgeID) is { Level: > 0 });
+        }
+        if (_sellItemlist.Count == 0)
+        {
+            _isOnClick_Sell = false;
+            GameUIMgr.Inst.ShowMessageBox(NothingFits, MODAL_TYPE.OK, null, false);
+            OnClick_Exit();
+            return;
+        }
+        ItemSale.Begin(AskAboutEnhanced);
+    }
+
+    void AskAboutEnhanced()
+    {
+        if (_isEnhancedEquipment) GameUIMgr.Inst.ShowMessageBox(SomeAreEnhanced, MODAL_TYPE.YESNO, result => { if (result == MSGBOX_RESULT.YES) onRequestSell(); }, false);
+        else onRequestSell();
+    }
+
+    void onRequestSell()
+    {
+        if (_isOnClick_Sell) return;
+        _isOnClick_Sell = true;
+        int? gained = ItemSale.Request(_sellItemlist);
+        _isOnClick_Sell = false;
+        if (gained is not { } gold) return;
+        if (IsMask) LobbyMgr.Inst.SendMessageToPopup("UIPopupMask", "refreshMaskPieceList");
+        else LobbyMgr.Inst.SendMessageToPopup("UIPopupInventory", "refreshNewItemListUI");
+        OnClick_Exit();
+        LobbyMgr.Inst.OpenUIPopup("UIPopupItemSellReward", [gold]);
+    }
+}

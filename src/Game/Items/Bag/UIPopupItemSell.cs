@@ -1,0 +1,82 @@
+using System.Globalization;
+using Brightmere.GameData;
+using Brightmere.Rules;
+using Brightmere.Widgets;
+using quorvane_netmodule;
+
+namespace Brightmere.Game;
+
+/// <summary>Sells a number of a stack.</summary>
+public sealed class UIPopupItemSell : BasePopup
+{
+    UIGameItemIconInfo _itemIconInfo = null!;
+    TextInput _inputCount = null!;
+    List<SellItem> _sellItemlist = [];
+    BaseItem_Client _baseItemClient = null!;
+    short _curCount;
+    /// <summary>A sale is on its way.</summary>
+    bool _isOnClick_Sell;
+
+    /// <summary>Takes the stack.</summary>
+    public override bool Init(object[] paramList)
+    {
+        try
+        {
+            base.Init(paramList);
+            _isFakePage = false;
+            _baseItemClient = (BaseItem_Client)paramList[0];
+            showItem();
+            return true;
+        }
+        catch (Exception e)
+        {
+            CrashReportToolWrapper.LogHandledException(e);
+            return false;
+        }
+    }
+
+    void showItem()
+    {
+        _itemIconInfo.InitByIID(_baseItemClient.ItemIdx, false, true);
+        Write(1);
+    }
+
+    void Write(int count) => _inputCount.Value = (_curCount = (short)count).ToString("#,0", CultureInfo.InvariantCulture);
+
+    public void OnClick_AddCount() => Write(Math.Min(_curCount + 1, _baseItemClient.ItemCnt));
+    public void OnClick_SubCount() => Write(_curCount > 1 ? _curCount - 1 : _baseItemClient.ItemCnt);
+
+    /// <summary>A number too long for any stack means all of it.</summary>
+    int Typed => int.TryParse(_inputCount.Value.Replace(",", ""), NumberStyles.None, CultureInfo.InvariantCulture, out int count) ? count : short.MaxValue;
+
+    public void OnChangeInputCount()
+    {
+        if (_inputCount.Value == "") return;
+        if (Typed > _baseItemClient.ItemCnt) Write(_baseItemClient.ItemCnt); else _curCount = (short)Typed;
+    }
+
+    public void OnClick_Sell()
+    {
+        // an empty field or a zero would be refused
+        if (_inputCount.Value == "" || Typed < 1) { Write(1); return; }
+        _sellItemlist = [new() { mItemIdx = _baseItemClient.ItemIdx, mCount = (short)Typed }];
+        ItemSale.Begin(onRequestSell);
+    }
+
+    void onRequestSell()
+    {
+        if (_isOnClick_Sell) return;
+        _isOnClick_Sell = true;
+        int? gained = ItemSale.Request(_sellItemlist);
+        _isOnClick_Sell = false;
+        if (gained is not { } gold) return;
+        if (_baseItemClient.ItemType == ITEMTYPE.MASKPIECE) LobbyMgr.Inst.SendMessageToPopup("UIPopupMask", "refreshMaskPieceList");
+        else
+        {
+            LobbyMgr.Inst.SendMessageToPopup("UIPopupInventory", "refreshNewItemListUI");
+            LobbyMgr.Inst.SendMessageToPopup("UIPopupInventory", "CloseChildPopupAll");
+        }
+        OnClick_Exit();
+        LobbyMgr.Inst.OpenUIPopup("UIPopupItemSellReward", [gold]);
+    }
+}
