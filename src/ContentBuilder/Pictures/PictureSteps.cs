@@ -16,7 +16,7 @@ public static class PictureSteps
         Atlas("skill_lambast", 3, [Folder + "Skills", Items, Signs], b => SkillIcons.Make(b, 0)),
         Atlas("skill_phaedra", 3, [Folder + "Skills", Items, Signs], b => SkillIcons.Make(b, 1)),
         Atlas("skill_reaper", 3, [Folder + "Skills", Items, Signs], b => SkillIcons.Make(b, 2)),
-        Atlas("main", 3, [Folder + "Skin", Items, Signs], MenuIcons.Make, StatusIcons.Make, SpotMarks.Make),
+        Atlas("main", 3, [Folder + "Skin", Items, Signs], MenuIcons.Make, StatusIcons.Make, SpotMarks.Make, Forge.Make),
         Atlas("icon", 3, [Folder + "Skin", Items, Signs], Valuables.Make, Ranks.Make, Vip.Make),
         Atlas("flag", 2, [Signs], Flags.Make),
         Atlas("equip", 5, [Items], Gear.Make),

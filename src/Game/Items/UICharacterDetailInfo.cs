@@ -45,6 +45,7 @@ public abstract class UICharacterDetailInfo : BasePopup
             if (otherCharProp is null) { _abilities[i].Init(ability, value, Color.White, Color.White); continue; }
             float other = read(otherCharProp, charProp.Level);
             _abilities[i].InitWithComparison(ability, value, other, Color.White, Color.White, value < other ? green : value > other ? red : Color.White);
+            _abilities[i].InitWithComparisonDiffInfo(ability, value, other);
             if (i >= _compareImgs.Length) continue;
             _compareImgs[i].Show(value != other);
             if (value != other) _compareImgs[i].Art = value < other ? "icon_big" : "icon_small";

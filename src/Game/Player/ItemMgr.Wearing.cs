@@ -35,10 +35,13 @@ public sealed partial class ItemMgr
     /// <summary>How many pieces of a set are worn.</summary>
     public int GetSetItemPieceCount(int setIndex) => WornEquipment().Count(item => item.ItemData.SetIndex == setIndex);
 
-    List<EquipItem_Client> WornEquipment()
+    /// <summary>What is worn; or what would be, with another piece in its slot.</summary>
+    public List<EquipItem_Client> WornEquipment(EquipItem_Client? instead = null)
     {
         var worn = new List<EquipItem_Client>();
-        foreach (long itemIdx in Player.UsingPresetInfo?.mEquipItem ?? []) if (GetEquipItemByItemIdx(itemIdx) is { } item) worn.Add(item);
+        foreach (long itemIdx in Player.UsingPresetInfo?.mEquipItem ?? [])
+            if (GetEquipItemByItemIdx(itemIdx) is { } item && item.ItemData.MinorParts != instead?.ItemData.MinorParts) worn.Add(item);
+        if (instead is not null) worn.Add(instead);
         return worn;
     }
 

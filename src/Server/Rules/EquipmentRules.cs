@@ -18,9 +18,7 @@ static class EquipmentRules
         book.On<Req_Equip_TransReinforce, Res_Equip_TransReinforce>(CS_EQUIP_TRANS_REINFORCE, Extend);
     }
 
-    /// <summary>A value of a row of tuning numbers, one a star grade.</summary>
-    static int ByStar(Visit visit, FORMULA first, int firstStar, int star) =>
-        (int)visit.Data.GetFormulaValue(first + Math.Clamp(star, firstStar, 7) - firstStar);
+    static int ByStar(Visit visit, FORMULA first, int firstStar, int star) => GearGrowth.ByStar(visit.Data, first, firstStar, star);
     static int Value(Visit visit, FORMULA formula) => (int)visit.Data.GetFormulaValue(formula);
 
     /// <summary>Feeds equipment and whetstones to a piece.</summary>
@@ -45,16 +43,16 @@ static class EquipmentRules
                 if (hero.Wears(index)) return ERR_EQUIP_REINFORCE_USE_EQUIP_MATERIAL;
                 if (fed.IsLock) return ERR_EQUIP_REINFORCE_MATERIAL_LOCKED;
                 star = fed.StarLevel;
-                experience += (int)((1 + (fed.EnhanceLevel - 1) * (float)visit.Data.GetFormulaValue(FORMULA.EXPRATEPERENHANCELV)) * ByStar(visit,
-                    FORMULA.EQUIPMENTEXP_1, 1, star));
+                experience += GearGrowth.ExperienceOf(fed, visit.Data);
                 reply.mListMaterial.Add(new() { mIdx = index, mID = food.mID, mCnt = 0 });
                 player.Drop(food);
             }
             else if (bag.Find(index) is { } stack)
             {
-                if (visit.Data.GetMaterialItemData(stack.mID)?.ItemType != ITEMTYPE.ENHANCESTONE) return ERR_EQUIP_REINFORCE_NO_REINFORCE_MATERIAL;
-                star = GlobalFunction.GetItemStarLevel(stack.mID);
-                experience += ByStar(visit, FORMULA.ENHANCESTONEEXP_2, 2, star);
+                if (visit.Data.GetMaterialItemData(stack.mID) is not { ItemType: ITEMTYPE.ENHANCESTONE } row) return ERR_EQUIP_REINFORCE_NO_REINFORCE_MATERIAL;
+                var stone = new MaterialItem_Client { ItemInfo = stack, ItemData = row };
+                star = stone.StarLevel;
+                experience += GearGrowth.ExperienceOf(stone, visit.Data);
                 if (!reply.mListMaterial.Contains(stack)) reply.mListMaterial.Add(stack);
                 bag.Take(stack, 1);
             }
@@ -62,7 +60,7 @@ static class EquipmentRules
                 return reply.mListMaterial.Find(spent => spent.mIdx == index) is not { } gone ? ERR_EQUIP_REINFORCE_NOT_EXIST_MATERIAL
                     : GlobalFunction.GetItemType(gone.mID) == ITEMTYPE.EQUIPMENT ? ERR_EQUIP_REINFORCE_NO_DUAL_EQUIPMENT_MATERIAL
                         : ERR_EQUIP_REINFORCE_NOT_ENOUGH_MATERIAL;
-            cost += ByStar(visit, FORMULA.ENHANCECOST_1, 1, star);
+            cost += GearGrowth.CostOf(star, visit.Data);
         }
         if (request.mUseGameMoney != cost) return ERR_EQUIP_REINFORCE_NO_MATCH_MONEY;
         player.Pay(CURRENCY.GOLD, cost, ERR_EQUIP_REINFORCE_NO_MONEY);

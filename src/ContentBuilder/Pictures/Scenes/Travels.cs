@@ -44,6 +44,9 @@ static class Travels
         new("film_phaedra", "lava-2", Eye(0.4f, 1.7f, 7.4f, 0.4f, 1.05f, 30)),
         new("film_reaper", "ruins-3", Eye(0.4f, 1.7f, 7.4f, 0.4f, 1.05f, 30)),
 
+        // The smith waits beside her furnace, with room for the anvil before it and for a list at the right.
+        new("forge", "Sootwell", Eye(2.6f, 1.5f, 6.6f, 2.2f, 1.3f, 36), Who("hulda", "calm", 0.4f, 26, -1.5f, 0.6f)),
+
         // What townspeople advertise: an inn, cocoa, a merchant, the Haul itself.
         new("ad_1", "Halfpast", Eye(0.5f, 1.5f, 6.8f, 0, 1.5f, 35), Who("dalal", "calm", 0.4f, 10, -0.7f, 1.2f), Who("samir", "greet", 0.6f, -14, 0.9f, 0.9f)),
         new("ad_2", "Sootwell", Eye(-0.4f, 1.3f, 6.4f, 0, 1.3f, 35), Who("Cinder Imp", "idle", 0.5f, 10, 0, 1.5f, 1.3f), Who("hulda", "calm", 0.4f, 26, -1.7f, 0.7f)),

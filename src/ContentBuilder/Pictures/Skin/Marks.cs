@@ -81,6 +81,7 @@ static class Marks
         Symbol(book, "sign_up", P("M24 6 L42 24 L31 24 L31 42 L17 42 L17 24 L6 24 Z"));
         Symbol(book, "sign_clock", Disc(24, 24, 20).Less(Disc(24, 24, 15)).Plus(P("M22 13 L26 13 L26 23 L33 28 L31 31 L22 25 Z")));
         Symbol(book, "sign_lock", padlock);
+        Symbol(book, "sign_unlock", P("M14 24 L14 10 Q14 1 24 1 Q33 1 34 9 L29 11 Q28 6 24 6 Q19 6 19 11 L19 24 Z").Plus(Cut(9, 23, 30, 22, 3)));
         Symbol(book, "sign_down", P("M24 42 L42 24 L31 24 L31 6 L17 6 L17 24 L6 24 Z"));
         Symbol(book, "sign_next", P("M20 6 L38 24 L20 42 L14 36 L26 24 L14 12 Z"));
         Symbol(book, "sign_play", P("M13 6 L41 24 L13 42 Z"));

@@ -1,0 +1,36 @@
+using Brightmere.Rules;
+using Brightmere.Widgets;
+
+namespace Brightmere.Game;
+
+/// <summary>The hero's statistics as they are, beside those that another piece would give.</summary>
+public sealed class UIPopupEquipItemCompare : UICharacterDetailInfo
+{
+    Label _leftEquipLabel = null!, _rightEquipLabel = null!;
+
+    /// <summary>Takes the worn piece and the one that would take its place.</summary>
+    public override bool Init(object[] paramList)
+    {
+        try
+        {
+            base.Init(paramList);
+            _isFakePage = false;
+            var (worn, other) = ((EquipItem_Client)paramList[0], (EquipItem_Client)paramList[1]);
+            (_leftEquipLabel.Text, _rightEquipLabel.Text) = (NameOf(worn), NameOf(other));
+            var current = GameMgr.Inst.UserInfo.ActiveCharacterSlot!.CharProp!;
+            var changed = new CharacterProperty(current.GetPCData()!, current.Level);
+            ItemMgr.ApplyEquippedItemsToCharProp(changed, -1, -1, GameMgr.Inst.UserInfo.GetItemMgr().WornEquipment(other), null);
+            ItemMgr.ApplyEquippedItemsToCharProp(null, -1, -1, null, null);
+            SetInfo(current, changed);
+            return true;
+        }
+        catch (Exception e)
+        {
+            CrashReportToolWrapper.LogHandledException(e);
+            return false;
+        }
+    }
+
+    static string NameOf(EquipItem_Client item) =>
+        $"{GameUIMgr.Inst.GetTextColorHexBy(item.ItemType, item.StarLevel)}{item.Name}{(item.EnhanceLevel >= 1 ? $" + {item.EnhanceLevel}" : "")}[-]";
+}

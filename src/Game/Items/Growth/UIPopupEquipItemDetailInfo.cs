@@ -1,0 +1,179 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Rules;
+using Brightmere.Widgets;
+using quorvane_netmodule;
+
+namespace Brightmere.Game;
+
+/// <summary>A piece of equipment that the player holds, with all that can be done with it. The inventory opens one for a worn piece beside one of the bag.</summary>
+public sealed class UIPopupEquipItemDetailInfo : BasePopup
+{
+    const int AskSellReforged = 108109, AskSellEnhanced = 108107, AskSell = 102403, ReforgedFromStar = 6, ComposedFromStar = 2;
+
+    Button _btnLock = null!, _btnUnlock = null!;
+    UIGameItemIconInfo _equipItemIconInfo = null!;
+    Label _lblEnhanceLevel = null!;
+    ProgressBar _progressEnhanceExp = null!;
+    Label _lblEnhaceExpRate = null!;
+    UIGameAbilityContainer _abilityContainer = null!;
+    UIGameSetItemAbilityInfo _setAbilityContainer = null!;
+    Button _btnReinforce = null!, _btnEnhance = null!, _btnUpgrade = null!, _btnCompose = null!, _btnReforge = null!, _btnChangeAbility = null!;
+    Button _btnCompare = null!, _btnSell = null!, _btnEquip = null!, _btnUnequip = null!;
+    EquipItem_Client? _equipItemClient, _compareEquipItemClient;
+    /// <summary>Requests that are on their way.</summary>
+    bool _isLockItem, _isOnClick_Sell, _isOnClick_EquipItem;
+
+    static ItemMgr Bag => GameMgr.Inst.UserInfo.GetItemMgr();
+
+    public bool IsEquipped => _equipItemClient?.IsEquipped ?? false;
+
+    /// <summary>Takes the piece and, where one is open, the piece to compare it with.</summary>
+    public override bool Init(object[] paramList)
+    {
+        try
+        {
+            base.Init(paramList);
+            _isFakePage = false;
+            _equipItemClient = (EquipItem_Client)paramList[0];
+            _compareEquipItemClient = paramList.Length > 1 ? (EquipItem_Client?)paramList[1] : null;
+            refreshUI();
+            return true;
+        }
+        catch (Exception e)
+        {
+            CrashReportToolWrapper.LogHandledException(e);
+            return false;
+        }
+    }
+
+    void refreshUI()
+    {
+        if (_equipItemClient is not { } item) return;
+        _equipItemIconInfo.InitByIID(item.ItemIdx, true, false);
+        refreshEnhanceLv(item);
+        EquipmentView.ShowAbilities(item, _abilityContainer);
+        EquipmentView.ShowSet(item, _setAbilityContainer);
+        ShowLock(item);
+        _btnSell.Interactive = !item.IsLock && !item.IsEquipped;
+        _btnChangeAbility.Interactive = item.FixedSubAbilityCount > 0 && item.StarLevel >= item.MaxStarGrade - 1;
+        bool worn = item.IsEquipped;
+        _btnSell.Show(!worn);
+        _btnEquip.Show(!worn);
+        _btnCompare.Show(worn);
+        _btnUnequip.Show(worn);
+        AllowCompare(item);
+    }
+
+    void refreshEnhanceLv(EquipItem_Client item)
+    {
+        EquipmentView.ShowLevel(item, _lblEnhanceLevel, _progressEnhanceExp, _lblEnhaceExpRate);
+        var data = DataMgr.Inst;
+        int level = item.EnhanceLevel, star = item.StarLevel;
+        bool highest = level >= item.EnhanceMaxLevel;
+        int mostAdded = (int)((float)data.GetFormulaValue(FORMULA.EXTENSION_LV) * (float)data.GetFormulaValue(FORMULA.EXTENSION_MAXCOUNT));
+        bool canExtend = star == GlobalConst.MaxStarGrade && highest && item.ItemInfo.mAddReinforce != mostAdded;
+        _btnReinforce.Interactive = canExtend;
+        _btnReinforce.Show(canExtend);
+        _btnEnhance.Show(!canExtend);
+        _btnEnhance.Interactive = !highest;
+        _btnUpgrade.Interactive = level >= (int)data.GetFormulaValue(FORMULA.ENABLESTARUP_ENHANCELVMIN) && star < item.MaxStarGrade;
+        _btnCompose.Interactive = level >= (int)data.GetFormulaValue(FORMULA.ENABLECOMPOSE_ENHANCELVMIN) && star >= ComposedFromStar && star < item.MaxStarGrade;
+        _btnReforge.Interactive = star >= ReforgedFromStar && data.GetReforgeData(item.ItemInfo.mReforgeID) is { } reforge && reforge.Level < reforge.Max_Level
+            && level >= (int)data.GetFormulaValue(FORMULA.ENABLEREFORGE_ENHANCELVMIN);
+    }
+
+    void ShowLock(EquipItem_Client item)
+    {
+        _btnLock.Show(item.IsLock);
+        _btnUnlock.Show(!item.IsLock);
+    }
+
+    void AllowCompare(EquipItem_Client item) => _btnCompare.Interactive = _compareEquipItemClient?.ItemData.MinorParts == item.ItemData.MinorParts;
+
+    /// <summary>Another piece of the bag is looked at; 0 for none.</summary>
+    void changeOtherItemInfo(long itemIdx)
+    {
+        _compareEquipItemClient = Bag.GetEquipItemByItemIdx(itemIdx);
+        if (_equipItemClient is { IsEquipped: true } item) AllowCompare(item);
+    }
+
+    public void OnClick_Lock() => Lock(true);
+    public void OnClick_Unlock() => Lock(false);
+
+    void Lock(bool locked)
+    {
+        if (_isLockItem || _equipItemClient is not { } item) return;
+        _isLockItem = true;
+        var reply = NetModule.Item_Lock(item.ItemIdx, locked);
+        _isLockItem = false;
+        if (!NetModule.CheckResult(reply)) return;
+        Bag.ItemVersion = reply!.mItemVersion;
+        item.IsLock = reply.mLock != 0;
+        ShowLock(item);
+        if (!item.IsEquipped) _btnSell.Interactive = !item.IsLock;
+        LobbyMgr.Inst.SendMessageToPopup("UIPopupInventory", "refreshItemListUI");
+    }
+
+    public void OnClick_Sell()
+    {
+        if (_equipItemClient is not { IsLock: false } item) return;
+        int question = DataMgr.Inst.GetReforgeData(item.ItemInfo.mReforgeID) is { Level: > 0 } ? AskSellReforged : item.EnhanceLevel >= 2 ? AskSellEnhanced : 0;
+        if (question == 0) AskPrice();
+        else GameUIMgr.Inst.ShowMessageBox(question, MODAL_TYPE.YESNO, OnYes(AskPrice), false);
+
+        void AskPrice() => GameUIMgr.Inst.ShowMsgBoxGold(Words.Format(AskSell, item.Name), item.SellingPrice, -1, OnYes(CheckRoom));
+        void CheckRoom() { if (!GlobalFunction.CheckFullGoodsByContentAction(OnYes(onRequestSellEquip), REWARDTYPE.GOLD)) onRequestSellEquip(); }
+        static DelegateMsgBoxResult OnYes(Action next) => result => { if (result == MSGBOX_RESULT.YES) next(); };
+    }
+
+    void onRequestSellEquip()
+    {
+        if (_isOnClick_Sell || _equipItemClient is not { } item) return;
+        _isOnClick_Sell = true;
+        var reply = NetModule.Item_Sell([new() { mItemIdx = item.ItemIdx, mCount = item.ItemCnt }]);
+        _isOnClick_Sell = false;
+        if (!NetModule.CheckResult(reply)) return;
+        GameMgr.Inst.UserInfo.Gold = reply!.mGameMoney;
+        Bag.ItemVersion = reply.mItemVersion;
+        foreach (var changed in reply.mListChangeItem)
+        {
+            Bag.ConsumeMaterial(changed.mItemIdx, changed.mCount, true);
+            UIBadgeMgr.Inst.RemoveNewItem(changed.mItemIdx);
+        }
+        LobbyMgr.Inst.SendMessageToPopup("UIPopupInventory", "refreshNewItemListUI");
+        OnClick_Exit();
+    }
+
+    public void OnClick_EquipItem() => Wear(true);
+    public void OnClick_UnequipItem() => Wear(false);
+
+    void Wear(bool on)
+    {
+        if (_isOnClick_EquipItem || _equipItemClient is not { } item) return;
+        _isOnClick_EquipItem = true;
+        if (on) Bag.EquipEquipment(item.ItemIdx); else Bag.UnequipEquipment(item.ItemIdx);
+        _isOnClick_EquipItem = false;
+        ItemMgr.ApplyEquippedItemsToCharProp(null, -1, -1, null, null);
+        if (on) UIBadgeMgr.Inst.RemoveNewItem(item.ItemIdx);
+        LobbyMgr.Inst.CloseUIPopup(this);
+        LobbyMgr.Inst.SendMessageToPopup("UIPopupInventory", "refreshUI");
+        LobbyMgr.Inst.SendMessageToPopup("UIPopupInventory", "playEquipEffect", item.ItemData.MinorParts);
+    }
+
+    public void OnClick_Compare() => Open("UIPopupEquipItemCompare", _equipItemClient, _compareEquipItemClient);
+    public void OnClick_Reinforce() => Open("UIPopupEquipItemReinforce", _equipItemClient);
+    public void OnClick_Enhance() => Open("UIPopupEquipItemEnhance", _equipItemClient?.ItemIdx);
+    public void OnClick_Upgrade() => Open("UIPopupEquipItemUpgrade", _equipItemClient);
+    public void OnClick_Compose() => Open("UIPopupEquipItemCompose", _equipItemClient);
+    public void OnClick_Reforge() => Open("UIPopupEquipItemReforge", _equipItemClient);
+    public void OnClick_ChangeAbility() => Open("UIPopupEquipItemSubAbilityChange", _equipItemClient);
+
+    static void Open(string popup, params object?[] paramList) => LobbyMgr.Inst.OpenUIPopup(popup, paramList!);
+
+    public override void OnClosePopup()
+    {
+        base.OnClosePopup();
+        if (ParentPopup != null) ParentPopup.Node.Send("closeItemInfoPopup", _equipItemClient?.ItemIdx ?? 0L);
+    }
+}
