@@ -48,6 +48,7 @@ public sealed class LobbyChar : Component
         int costume = costumeID;
         if (costumeVisable == 0)
         {
+            if (maskID == 0) return defaultSkinName;
             if (DataMgr.Inst.GetMaskItemData(maskID) is not { } mask) { Log.Warning($"## Skin is null !!!{maskID}"); return defaultSkinName; }
             costume = mask.CostumeIndex;
         }

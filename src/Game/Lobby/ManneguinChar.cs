@@ -76,6 +76,7 @@ public sealed class ManneguinChar : Component
     {
         updateMennequinPos();
         string skin = defaultSkinName;
+        if (maskID == 0) { Dress(charClass, skin); return; }
         if (DataMgr.Inst.GetMaskItemData(maskID) is not { } mask) Log.Warning($"## Skin is null !!!{maskID}");
         else if (DataMgr.Inst.GetCostumResource(mask.CostumeIndex) is { Length: > 0 } found) skin = found;
         else Log.Warning($"## Costume is null !!!{mask.CostumeIndex}");

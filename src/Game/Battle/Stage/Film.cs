@@ -20,6 +20,8 @@ public sealed class FilmShot
     public string Picture = "";
     /// <summary>What the eye looks at, at the start and at the end: the middle in parts of the picture (-0.5 to 0.5, up is positive), and how near it is.</summary>
     public float[] From = [0, 0, 1.05f], To = [0, 0, 1.15f];
+    /// <summary>What the hero says: the number of a text. Longer films have subtitles of their own.</summary>
+    public int Words;
     public FilmActor[] Cast = [];
     public FilmEffect[] Effects = [];
     /// <summary>Where the camera for the figures stands and looks, in a battle's axes.</summary>

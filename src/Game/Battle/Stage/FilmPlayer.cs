@@ -11,6 +11,8 @@ public sealed class FilmPlayer : Component
 
     /// <summary>Two paintings, and before each the picture of its figures.</summary>
     Picture[] _paintings = [], _figures = [];
+    /// <summary>Where the words of the shots stand, if anywhere; above depth 5.</summary>
+    Label? _words;
     Film? film;
     int shot, shown, effects;
     Camera? eye;
@@ -71,8 +73,9 @@ public sealed class FilmPlayer : Component
         var scene = film!.Shots[next];
         var painting = _paintings[shown];
         painting.Image = scene.Picture == "" ? null : Resources.Load<Image>(scene.Picture);
-        painting.Depth = _paintings[1 - shown].Depth + 2;
-        _figures[shown].Depth = painting.Depth + 1;
+        (painting.Depth, _figures[shown].Depth) = (3, 4);
+        (_paintings[1 - shown].Depth, _figures[1 - shown].Depth) = (1, 2);
+        if (_words != null) _words.Text = scene.Words == 0 ? "" : Words.Of(scene.Words);
         Strike();
         _figures[shown].Image = null;
         if (scene.Cast.Length > 0) Set(scene);
