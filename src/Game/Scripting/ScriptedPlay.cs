@@ -39,10 +39,12 @@ public sealed class ScriptedPlay
         {
             open();
             Frame();
-            for (; at < lines.Length && !GameLoop.Quitting; at++)
+            for (; at < lines.Length; at++)
             {
                 string line = lines[at].Trim();
-                if (line.Length > 0 && line[0] != '#') Play(line);
+                if (line.Length == 0 || line[0] == '#') continue;
+                if (GameLoop.Quitting) throw new Fault("the game has ended before");
+                Play(line);
                 if (faults > 0) throw new Fault($"the game reported an error: {firstFault}");
             }
             return true;
