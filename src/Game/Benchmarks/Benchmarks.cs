@@ -28,7 +28,7 @@ public static class Benchmarks
         Add("widgets", () => { WidgetBench.Open(); MeasureFrames(); });
         Add("server", () => { });
         Add("stages", () => { });
-        Add("battle", () => { Brawl.Open(); MeasureFrames(); });
+        Add("battle", () => { BattleBench.Open(); MeasureFrames(); });
     }
 
     /// <summary>Runs the game at its own pace and prints the time since the program was started.</summary>

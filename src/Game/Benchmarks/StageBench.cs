@@ -1,51 +1,106 @@
 using System.Diagnostics;
+using System.Globalization;
 using Brightmere.Engine;
 using Brightmere.GameData;
 
 namespace Brightmere.Game;
 
-/// <summary>Lets heroes fight through stages by themselves, without a picture, and tells where one gets stuck or a fault is reported.</summary>
+/// <summary>
+/// Lets heroes of every class fight through all stages by themselves, without a picture and in several processes. It tells where one gets stuck or
+/// a fault is reported, and how many win how fast in each kind of battle.
+/// </summary>
 public static class StageBench
 {
-    public enum Outcome { Victory, Defeat, Stuck, Fault }
+    public enum Outcome { Victory, Defeat, TimeUp, Stuck, Fault }
 
-    const string Folder = "StageRoom/";
-    const float Step = 1 / 30f, Longest = 900;
+    /// <summary>How a battle went. Power is the hero's attack as a share of what the stage suggests; 0 without such advice.</summary>
+    public readonly record struct Result(string Stage, Outcome Outcome, float Seconds, float Power, string Report)
+    {
+        /// <summary>Battles of a kind are counted together: region, hour and whether a boss waits, or the mode.</summary>
+        public string Kind
+        {
+            get
+            {
+                string stage = Stage;
+                var spot = DataMgr.Inst._spotDataTable.Find(spot => DataMgr.Inst.GetStageData(spot.MainStageIndex)?.Template_Name == stage);
+                string[] words = stage.Split('-');
+                return spot is null ? words[0] : $"{words[0]} {words[^1]} {(spot.SpotType is SPOTTYPE.BOSS or SPOTTYPE.ELITE ? "boss" : "road")}";
+            }
+        }
+    }
+
+    const string Folder = "StageRoom/", Part = "part ";
+    const int Classes = 3;
+    const float Step = 1 / 30f, Longest = 900, Farewell = 20;
 
     /// <summary>The stages whose names begin so; a last boss's lair follows the stage before it.</summary>
     public static List<string> Stages(string prefix) => [.. Resources.List(Folder + prefix).Select(path => path[Folder.Length..]).Where(name => !name.EndsWith("-lair"))];
 
+    /// <summary>Shares the battles among processes of this program, which are called with "part 2/8 forest".</summary>
     public static int Run(string prefix)
     {
         DataMgr.Inst.DataLoad();
-        Log.Printed = LogLevel.Error + 1;
-        var counts = new int[4];
-        var names = Stages(prefix);
+        if (prefix.StartsWith(Part)) return RunPart(prefix[Part.Length..].Split('/', ' '));
+        int processes = Environment.ProcessorCount;
         var watch = Stopwatch.StartNew();
-        for (int i = 0; i < names.Count; i++)
+        var results = new List<Result>();
+        var parts = Enumerable.Range(0, processes).Select(i => Task.Run(() => Start($"stages/{Part}{i}/{processes} {prefix}", results))).ToArray();
+        bool whole = Task.WhenAll(parts).Result.All(code => code == 0);
+        foreach (var bad in results.Where(result => result.Outcome >= Outcome.Stuck).OrderBy(result => result.Stage)) Console.WriteLine(bad.Report);
+        foreach (var kind in results.GroupBy(result => result.Kind).OrderBy(kind => kind.Key))
         {
-            var (outcome, report) = Play(names[i], i);
-            counts[(int)outcome]++;
-            if (outcome >= Outcome.Stuck) Console.WriteLine(report);
+            var won = kind.Where(result => result.Outcome == Outcome.Victory).Select(result => result.Seconds).Order().ToList();
+            string pace = won.Count == 0 ? "" : string.Create(CultureInfo.InvariantCulture, $" in {won[won.Count / 10]:0} to {won[won.Count * 9 / 10]:0} s, mostly {won[won.Count / 2]:0} s");
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{kind.Key}: {won.Count} of {kind.Count()} won{pace}, power {kind.Average(result => result.Power):0.00}"));
         }
-        for (int i = 0; i < counts.Length; i++) Benchmarks.Print(((Outcome)i).ToString(), counts[i], "stages");
-        Benchmarks.Print("time for a stage", watch.Elapsed.TotalSeconds / Math.Max(1, names.Count), "s");
-        return counts[(int)Outcome.Stuck] + counts[(int)Outcome.Fault] > 0 ? 1 : 0;
+        foreach (var outcome in Enum.GetValues<Outcome>()) Benchmarks.Print(outcome.ToString(), results.Count(result => result.Outcome == outcome), "battles");
+        Benchmarks.Print("time for a battle", watch.Elapsed.TotalSeconds * processes / Math.Max(1, results.Count), "s");
+        return whole && results.Count > 0 && results.TrueForAll(result => result.Outcome < Outcome.Stuck) ? 0 : 1;
+    }
+
+    static int Start(string bench, List<Result> results)
+    {
+        var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardOutput = true };
+        foreach (string argument in Environment.GetCommandLineArgs()) start.ArgumentList.Add(argument.StartsWith("stages") ? bench : argument);
+        using var process = Process.Start(start)!;
+        while (process.StandardOutput.ReadLine() is { } line)
+            if (line.Split('\t') is [var stage, var outcome, var seconds, var power, var report])
+                lock (results) results.Add(new(stage, Enum.Parse<Outcome>(outcome), Number(seconds), Number(power), report));
+        process.WaitForExit();
+        return process.ExitCode;
+    }
+
+    static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+
+    static int RunPart(string[] part)
+    {
+        Log.Printed = LogLevel.Error + 1;
+        int first = int.Parse(part[0]), step = int.Parse(part[1]);
+        var names = Stages(part[2]);
+        for (int i = first; i < names.Count * Classes; i += step)
+        {
+            var (stage, outcome, seconds, power, report) = Play(names[i / Classes], i);
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{stage}\t{outcome}\t{seconds}\t{power}\t{report.ReplaceLineEndings(" ")}"));
+        }
+        return 0;
     }
 
     /// <summary>Plays one stage to its end. The seed also chooses the hero.</summary>
-    public static (Outcome Outcome, string Report) Play(string stage, int seed)
+    public static Result Play(string stage, int seed)
     {
         string? fault = null;
         void Listen(LogLevel level, string text) { if (level == LogLevel.Error) fault ??= text; }
         RandomNumber.Inst.Seed(seed + 1);
-        (StageShow.Class, StageShow.Boost) = (CHARACTERCLASS.LAMBAST + seed % 3, 12);
+        StageShow.Class = CHARACTERCLASS.LAMBAST + seed % Classes;
         Log.Written += Listen;
         try
         {
             Showcase.Open("stage/" + stage);
             var (outcome, seconds) = Fight(() => fault is not null);
-            return (outcome, $"{stage} ({StageShow.Class}): {outcome} after {seconds:0} s, {Where()}{(fault is null ? "" : ": " + fault)}");
+            float power = GameMgr.Inst.UserInfo.ActiveCharacterSlot?.CharProp?.GetAttackPower(false, false, false) ?? 0;
+            var row = DataMgr.Inst._stageDataTable.Find(row => row.Template_Name == stage);
+            return new(stage, outcome, seconds, row is { RecommendedAttack_Max: > 0 and var advice } ? power / advice : 0,
+                $"{stage} ({StageShow.Class}, {seed}): {outcome} after {seconds:0} s, {Where()}{(fault is null ? "" : ": " + fault)}");
         }
         finally
         {
@@ -54,22 +109,29 @@ public static class StageBench
         }
     }
 
+    /// <summary>Lets a hero fight and use his skills by himself.</summary>
+    internal static void FightAlone(PC hero)
+    {
+        InGameUIHandler.Inst.OnAutoBattle(true);
+        InGameUIHandler.Inst.OnAutoSkill(true);
+        hero.AIRun(true, false);
+    }
+
     static (Outcome, float) Fight(Func<bool> failed)
     {
         bool on = false;
+        float ended = 0;
         for (float time = 0; time < Longest; time += Step)
         {
             GameLoop.Step(Step);
             if (failed()) return (Outcome.Fault, time);
-            if (InGameMain.Inst.GamePlayer is not { } hero) { on = false; continue; } // the next scene builds a new one
-            if (InGameMain.Inst.IsGameStart && !on)
-            {
-                on = true;
-                InGameUIHandler.Inst.OnAutoBattle(true);
-                InGameUIHandler.Inst.OnAutoSkill(true);
-                hero.AIRun(true, false);
-            }
-            if (StageMgr.Inst.IsResult) return (hero.IsDead() ? Outcome.Defeat : Outcome.Victory, time);
+            if (StageMgr.Inst.IsResult) return (InGameMain.Inst.GamePlayer is not { } last || last.IsDead() ? Outcome.Defeat : Outcome.Victory, StageMgr.Inst.TotalClearTimeOfStage);
+            if (InGameMain.Inst.GamePlayer is not { } hero) { (on, ended) = (false, 0); continue; } // the next scene builds a new one
+            bool runs = InGameMain.Inst.IsGameStart;
+            if (runs && !on) FightAlone(hero);
+            on |= runs;
+            ended = on && !runs ? ended + Step : 0;
+            if (ended > Farewell) return (Outcome.TimeUp, StageMgr.Inst.TotalClearTimeOfStage);
         }
         return (Outcome.Stuck, Longest);
     }

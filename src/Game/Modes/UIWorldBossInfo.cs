@@ -1,13 +1,50 @@
 using Brightmere.Engine;
 using Brightmere.GameData;
+using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>The fight against the day's great boss. It shows nothing yet.</summary>
+/// <summary>The time of the fight against the day's great boss, and the damage that he has taken in it.</summary>
 public sealed partial class UIWorldBossInfo : Component
 {
-    public void Init() { }
-    public void StartGame(DefaultDelegate? onTimeUp) { }
-    public void OnSpawnBoss(CommonChar boss) { }
-    public void OnDamage(CommonChar victim, float damage) { }
+    Label _lblDamage = null!;
+    UIInGameCountTime _uiRemainTime = null!;
+    CommonChar? _bossChar;
+    DefaultDelegate? _deleBattleTime;
+
+    static float TimeLimit => (float)DataMgr.Inst.GetFormulaValue(FORMULA.WB_INGAME_TIMELIMIT);
+
+    public void Init()
+    {
+        Node.SetActive(false);
+        _uiRemainTime.Init(TimeLimit);
+        StageMgr.Inst.TotalDamageToWorldBoss = 0;
+        ShowDamage();
+    }
+
+    public void StartGame(DefaultDelegate? onTimeUp) => _deleBattleTime = onTimeUp;
+
+    /// <summary>The boss comes with the life that all players have left him. His time runs as soon as somebody hears of its end.</summary>
+    public void OnSpawnBoss(CommonChar boss)
+    {
+        Node.SetActive(true);
+        _bossChar = boss;
+        boss.CurLife = GameMgr.Inst.WorldBossHP;
+        StartRoutine(StartTime());
+    }
+
+    IEnumerator<Wait> StartTime()
+    {
+        while (_deleBattleTime is null) yield return Wait.Frame;
+        _uiRemainTime.StartCount(TimeLimit, _deleBattleTime);
+    }
+
+    public void OnDamage(CommonChar victim, float damage)
+    {
+        if (victim != _bossChar) return;
+        StageMgr.Inst.TotalDamageToWorldBoss += (long)damage;
+        ShowDamage();
+    }
+
+    void ShowDamage() => _lblDamage.Text = Words.Amount(StageMgr.Inst.TotalDamageToWorldBoss);
 }

@@ -1,5 +1,6 @@
 using Brightmere.Engine;
 using Brightmere.GameData;
+using Brightmere.Server;
 
 namespace Brightmere.Game;
 
@@ -9,8 +10,9 @@ public static class StageShow
     /// <summary>The hero: "--class Reaper --level 20". Level 0 is that of the monsters.</summary>
     public static CHARACTERCLASS Class { get; set; } = CHARACTERCLASS.LAMBAST;
     public static int Level { get; set; }
-    /// <summary>Levels above the monsters, in place of equipment.</summary>
-    public static int Boost { get; set; }
+
+    /// <summary>The hero's level where the monsters have none, as in an arena.</summary>
+    const int Usual = 30;
 
     public static void Register()
     {
@@ -24,7 +26,8 @@ public static class StageShow
         GameMgr.IsExist = true;
         Scenes.Load(row?.BackGroundScene_Name ?? "forest-1");
         var rooms = Resources.Load<Template>(path)!.Instantiate().GetComponent<StageRoomMgr>()!;
-        Enter(Class, Level > 0 ? Level : Math.Clamp(rooms.GetCommonNPCLevel() + Boost, 1, 98), row?.Index ?? 0);
+        int level = Level > 0 ? Level : rooms.GetCommonNPCLevel() is > 0 and var theirs ? Math.Min(theirs, GlobalConst.CharMaxLevel) : Usual;
+        Enter(Class, level, row?.Index ?? 0);
         var game = GameMgr.Inst;
         game.StageType = name switch
         {
@@ -38,21 +41,22 @@ public static class StageShow
             game.CorpsBattleIndex = warband.Index;
         if (DataMgr.Inst._worldBossDataTable.Find(dream => dream.Template_Name == name) is { } boss)
             (game.WorldBossID, game.WorldBossFullHP, game.WorldBossHP) = (boss.Index, boss.BossHP, boss.BossHP);
-        (game.IsPVPEnemyBOT, game.PVPBotCharInfo) = (true, new() { Nickname = "Echo", CharClass = CHARACTERCLASS.REAPER, Level = Math.Max(1, Level),
-            SpecialSkillIndex = SkillsOf(CHARACTERCLASS.REAPER).First() });
+        (game.IsPVPEnemyBOT, game.PVPEnemyCharInfo) = (false, Recruit.Make(DataMgr.Inst, CHARACTERCLASS.REAPER, level, RandomNumber.Inst.Next(0, 999)).Profile);
+        game.PVPEnemyCharInfo.mUserName = "Echo";
     }
 
-    static IEnumerable<int> SkillsOf(CHARACTERCLASS charClass) => DataMgr.Inst.GetAllActiveSkillData(charClass, SKILLTYPE.SPECIAL, true).Select(skill => skill.Index);
-
-    /// <summary>Makes a player with one character who is about to enter a stage.</summary>
-    public static void Enter(CHARACTERCLASS charClass, int level, int stage)
+    /// <summary>Makes a player who is about to enter a stage with one character, fitted out as players are at that level.</summary>
+    static void Enter(CHARACTERCLASS charClass, int level, int stage)
     {
         var player = GameMgr.Inst.UserInfo;
-        var row = DataMgr.Inst.GetPCData(charClass) ?? throw new InvalidDataException($"There is no class {charClass}.");
+        var recruit = Recruit.Make(DataMgr.Inst, charClass, level, RandomNumber.Inst.Next(0, 999));
+        var hero = recruit.Hero;
         player.MySpace = MYSPACE.InGame;
-        player.BaseInfo = new() { mName = "Rosa", mActivePCID = row.Index };
-        player.SetCharacterList([new() { mCharID = row.Index, mLevel = (short)level }]);
-        player.PresetInfo = new() { mPresetList = [new() { mActiveSkillID = [.. SkillsOf(charClass).Take(2)] }] };
+        player.BaseInfo = new() { mName = "Rosa", mActivePCID = recruit.Character };
+        player.GetItemMgr().Reset();
+        player.GetItemMgr().AddListItem_Equip([.. recruit.WornPieces]);
+        player.PresetInfo = new() { mPresetList = [hero.Worn] };
+        player.SetCharacterList([new() { mCharID = recruit.Character, mLevel = (short)level, mUseMaskID = hero.Mask, mMaskList = hero.Masks, mCostumeID = hero.Costume }]);
         var spot = DataMgr.Inst._spotDataTable.Find(spot => spot.MainStageIndex == stage) ?? DataMgr.Inst._spotDataTable.Find(spot => spot.SpotType == SPOTTYPE.MAIN)!;
         player.SetCurrSpot(new SpotInfo_Client { Data = spot, StageID = spot.MainStageIndex });
     }

@@ -46,7 +46,7 @@ static class Townsfolk
     }
 
     /// <summary>Brings a hero to a level, with the skills, the mask and the equipment that one has by then.</summary>
-    static void Train(Player hero, int level)
+    internal static void Train(Player hero, int level)
     {
         var data = hero.Data;
         var state = hero.Hero;

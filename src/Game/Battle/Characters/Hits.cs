@@ -12,14 +12,8 @@ public sealed class DamageInfo : HitInfo
     public CommonChar? Victim;
 }
 
-/// <summary>A character that a search has found.</summary>
-public sealed class TargetInfo
-{
-    public CommonChar Obj = null!;
-    /// <summary>Where it stood when it was found.</summary>
-    public Vector3 Pos;
-    public float Distance;
-}
+/// <summary>A character that a search has found, and where it stood then.</summary>
+public readonly record struct TargetInfo(CommonChar Obj, Vector3 Pos, float Distance);
 
 /// <summary>What a skill does to its targets beside the damage; the numbers' meaning follows from the state.</summary>
 public sealed class TargetStatusGroup

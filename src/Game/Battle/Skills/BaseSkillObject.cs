@@ -13,8 +13,8 @@ public delegate void delegateOnHitForCombo(int hitCount);
 /// </summary>
 public abstract class BaseSkillObject : Component
 {
-    static readonly List<TargetInfo> nobody = [];
-
+    /// <summary>Those whom its latest search has found.</summary>
+    protected readonly List<TargetInfo> _found = [];
     public delegateOnHitForEnergy? OnHitForEnergy;
     public delegateOnHitForCombo? OnHitForCombo;
     /// <summary>Its place among those of the same cast.</summary>
@@ -140,7 +140,7 @@ public abstract class BaseSkillObject : Component
         for (int i = 0; i < found.Count && i < _skillObjectData.NumberOfTarget; i++) if (found[i].Obj != null) Hit(found[i].Obj);
     }
 
-    protected List<TargetInfo> FindInRange(Vector3 position, float range) => StageMgr.Inst.FindTargetInRange(_targetLayer, position, range) ?? nobody;
+    protected List<TargetInfo> FindInRange(Vector3 position, float range) => StageMgr.Inst.FindTargetInRange(_targetLayer, position, range, _found) ?? _found;
 
     protected static void PlayOn(CommonChar character, FXStuff effect, float duration) => character.GetActionMgr().PlayFXStuff(effect, duration, null);
     protected static void PlayAt(Vector3 position, FXStuff effect, CommonChar? owner, float duration) => InGameMain.Inst.PlayFXStuff(effect, position, owner, duration);

@@ -276,7 +276,9 @@ public sealed partial class SkillComp : Component
         if (Striking.IsOurs(_ownerChar))
         {
             if (GameMgr.Inst.IsStageOfPVP()) AddTouched(targetList, StageMgr.Inst.EnemyPCList);
-            if (StageMgr.Inst.MonsterMgr.FindTargetInCollider(_collider, _ownerChar.Node.LocalPosition, true) is { } monsters) targetList.AddRange(monsters);
+            int from = targetList.Count;
+            Targets.InCollider(ref targetList, StageMgr.Inst.MonsterMgr.MonsterList, _collider, _ownerChar.Node.LocalPosition);
+            Targets.Sorted(targetList, from);
         }
         else if (side == battle.EnemyPCLayerNumber || side == battle.NPCLayerNumber) AddTouched(targetList, StageMgr.Inst.AllyPCList);
     }
@@ -286,7 +288,7 @@ public sealed partial class SkillComp : Component
         var box = _collider.Bounds;
         foreach (var fighter in fighters)
             if (fighter != null && fighter.CharCollider.Bounds.Intersects(box))
-                targets.Add(new() { Obj = fighter, Pos = fighter.Node.Position, Distance = Vector3.Distance(box.Center, fighter.Node.Position) });
+                targets.Add(new(fighter, fighter.Node.Position, Vector3.Distance(box.Center, fighter.Node.Position)));
     }
 
     public SKILLOBJECTTYPE GetSkillObjectType() => DataMgr.Inst.GetSkillObjectData(SkillObjectID)?.SkillObjectType ?? SKILLOBJECTTYPE.NONE;

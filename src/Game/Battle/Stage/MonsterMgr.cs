@@ -7,7 +7,10 @@ namespace Brightmere.Game;
 public delegate void DelegateMobDead(NPC monster);
 public delegate void DelegateMobDestroy(bool isKeyMob, int exp, int mobIndex);
 
-/// <summary>The monsters that live in a stage, and who of them stands where. Searches for many find the nearest first, and give null for nobody.</summary>
+/// <summary>
+/// The monsters that live in a stage, and who of them stands where. Searches for many find the nearest first, and give null for nobody.
+/// Who searches each frame brings a list to be filled.
+/// </summary>
 public sealed class MonsterMgr
 {
     /// <summary>A monster has died; its body still lies there.</summary>
@@ -84,9 +87,31 @@ public sealed class MonsterMgr
         return target != null && least >= minDistance && !target.IsAir;
     }
 
-    public List<TargetInfo>? FindTargetInCollider(BoxCollider collider, Vector3 pos, bool sort) =>
-        Targets.InCollider(_monsterList, collider, pos) is var found && sort ? Targets.Sorted(found) : found;
-    public List<TargetInfo>? FindTargetInRange(Vector3 pos, float range) => Targets.Sorted(Targets.InRange(_monsterList, pos, range));
-    public List<TargetInfo>? FindTargetInMainCamera() => Targets.InMainCamera(_monsterList);
-    public List<TargetInfo>? FindTargetByProjectile(Vector3 pos, float radius) => Targets.Sorted(Targets.ByProjectile(_monsterList, pos, radius));
+    public List<TargetInfo>? FindTargetInCollider(BoxCollider collider, Vector3 pos, bool sort, List<TargetInfo>? reuse = null)
+    {
+        reuse?.Clear();
+        Targets.InCollider(ref reuse, _monsterList, collider, pos);
+        return sort ? Targets.Sorted(reuse) : reuse is { Count: > 0 } ? reuse : null;
+    }
+
+    public List<TargetInfo>? FindTargetInRange(Vector3 pos, float range, List<TargetInfo>? reuse = null)
+    {
+        reuse?.Clear();
+        Targets.InRange(ref reuse, _monsterList, pos, range);
+        return Targets.Sorted(reuse);
+    }
+
+    public List<TargetInfo>? FindTargetInMainCamera()
+    {
+        List<TargetInfo>? found = null;
+        Targets.InMainCamera(ref found, _monsterList);
+        return found;
+    }
+
+    public List<TargetInfo>? FindTargetByProjectile(Vector3 pos, float radius, List<TargetInfo>? reuse = null)
+    {
+        reuse?.Clear();
+        Targets.ByProjectile(ref reuse, _monsterList, pos, radius);
+        return Targets.Sorted(reuse);
+    }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Brightmere.Engine;
 
 namespace Brightmere.Game;
@@ -29,56 +30,44 @@ static class Targets
         return nearest;
     }
 
+    // Searches for many add to a list and make one only when they find somebody.
+
     /// <summary>Those whose body touches a box. Without a place to measure from, the distances count from the box's own centre.</summary>
-    public static List<TargetInfo>? InCollider<T>(List<T> characters, BoxCollider collider, Vector3? pos) where T : CommonChar
+    public static void InCollider<T>(ref List<TargetInfo>? found, List<T> characters, BoxCollider collider, Vector3? pos) where T : CommonChar
     {
-        List<TargetInfo>? found = null;
         foreach (var character in characters)
             if (CanBeHit(character) && character.CharCollider.Bounds.Intersects(collider.Bounds))
                 Add(ref found, character, Vector3.Distance(pos ?? collider.Center, character.Node.Position));
-        return found;
     }
 
-    public static List<TargetInfo>? InRange<T>(List<T> characters, Vector3 pos, float range) where T : CommonChar
+    public static void InRange<T>(ref List<TargetInfo>? found, List<T> characters, Vector3 pos, float range) where T : CommonChar
     {
-        List<TargetInfo>? found = null;
         foreach (var character in characters)
             if (CanBeHit(character) && Vector3.Distance(pos, character.Node.Position) is var distance && distance <= range) Add(ref found, character, distance);
-        return found;
     }
 
-    public static List<TargetInfo>? InMainCamera<T>(List<T> characters) where T : CommonChar
+    public static void InMainCamera<T>(ref List<TargetInfo>? found, List<T> characters) where T : CommonChar
     {
-        List<TargetInfo>? found = null;
-        if (Camera.Main is not { } camera) return null;
+        if (Camera.Main is not { } camera) return;
         foreach (var character in characters)
             if (CanBeHit(character) && camera.WorldToViewport(character.Node.Position) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 }) Add(ref found, character, 0);
-        return found;
     }
 
     /// <summary>Those whose body a missile at a place would reach. One that is inside a body already doesn't hit it.</summary>
-    public static List<TargetInfo>? ByProjectile<T>(List<T> characters, Vector3 pos, float radius) where T : CommonChar
+    public static void ByProjectile<T>(ref List<TargetInfo>? found, List<T> characters, Vector3 pos, float radius) where T : CommonChar
     {
-        List<TargetInfo>? found = null;
         foreach (var character in characters)
             if (CanBeHit(character) && character.CharCollider.Bounds is var body && body.Distance(pos, Geometry.Unit(body.Center - pos)) is { } distance && distance <= radius)
                 Add(ref found, character, distance);
-        return found;
     }
 
-    static void Add(ref List<TargetInfo>? found, CommonChar character, float distance) =>
-        (found ??= []).Add(new() { Obj = character, Pos = character.Node.Position, Distance = distance });
+    static void Add(ref List<TargetInfo>? found, CommonChar character, float distance) => (found ??= []).Add(new(character, character.Node.Position, distance));
 
-    public static List<TargetInfo>? Sorted(List<TargetInfo>? found)
+    /// <summary>Puts the nearest first, of all or of those that were found last. Gives null for nobody.</summary>
+    public static List<TargetInfo>? Sorted(List<TargetInfo>? found, int from = 0)
     {
-        found?.Sort(byDistance);
+        if (found is not { Count: > 0 }) return null;
+        CollectionsMarshal.AsSpan(found)[from..].Sort(byDistance);
         return found;
-    }
-
-    public static List<TargetInfo>? Join(List<TargetInfo>? first, List<TargetInfo>? more)
-    {
-        if (first is null || more is null) return first ?? more;
-        first.AddRange(more);
-        return first;
     }
 }

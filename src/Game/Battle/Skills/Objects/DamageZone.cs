@@ -39,7 +39,7 @@ public sealed class DamageZone : BaseSkillObject
                 Node.Position = position;
                 Place(zone, position);
             }
-            var inside = StageMgr.Inst.FindTargetInCollider(_targetLayer, _collider, _collider.Center, false);
+            var inside = StageMgr.Inst.FindTargetInCollider(_targetLayer, _collider, _collider.Center, false, _found);
             for (int i = 0; i < inside?.Count && i < _skillObjectData.NumberOfTarget; i++)
             {
                 var victim = inside[i].Obj;

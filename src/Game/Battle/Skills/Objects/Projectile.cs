@@ -105,7 +105,7 @@ public sealed class Projectile : BaseSkillObject
     /// <summary>Hits those whom it touches for the first time. Who dashes is passed through.</summary>
     void StrikeThose(Vector3 position, HashSet<int> struck)
     {
-        if (StageMgr.Inst.FindTargetByProjectile(_targetLayer, position, Radius) is not { } touched) return;
+        if (StageMgr.Inst.FindTargetByProjectile(_targetLayer, position, Radius, _found) is not { } touched) return;
         foreach (var target in touched)
         {
             var victim = target.Obj;
