@@ -3,11 +3,11 @@ using Brightmere.GameData;
 namespace Brightmere.ContentBuilder;
 
 /// <summary>A spot as its sheet has it.</summary>
-public sealed record RoadSpot(int Region, int Number, string Name, SPOTTYPE Type, int From)
+public sealed record RoadSpot(int Region, int Number, string Name, SPOTTYPE Type, int From, string Told, string ToldKorean)
 {
     public static List<RoadSpot> Read(TableBook book) =>
         [.. book.Sheet("tables/spots").Select(row => new RoadSpot(row.Int("region"), row.Int("spot"), row["name"], row.Member<SPOTTYPE>("type"),
-            row.Int("from")))];
+            row.Int("from"), row["told"], row["Korean"]))];
 }
 
 /// <summary>The map: five roads at three hours, their battles and what these pay, the cities and their people.</summary>
@@ -27,7 +27,7 @@ static class RoadTables
         {
             book.Name((int)Theme(region), regions[region - 1]);
             book.Name((int)THEME.LERAD + region - 1, cities[region - 1]);
-            foreach (var spot in spots.Where(spot => spot.Region == region)) book.Name(Ids.Spot(region, spot.Number), spot.Name);
+            foreach (var spot in spots.Where(spot => spot.Region == region)) book.Name(Ids.Spot(region, spot.Number), spot.Name, spot.Told, spot.ToldKorean);
         }
         AddTutorial(book);
         // in the order in which they are played: the next row is the next battle

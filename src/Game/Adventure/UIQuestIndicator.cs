@@ -38,7 +38,7 @@ public sealed class UIQuestIndicator : Component
     {
         (_uiSpot, _uiSpotMgr) = (null, null);
         Show(spot, quest, 0, "icon_quest_new");
-        if (_goQuiestCount != null) _goQuiestCount.SetActive(false);
+        _goQuiestCount.Show(false);
     }
 
     void Show(SpotInfo_Client? spot, QuestInfo_Client quest, int targetStageID, string status)
@@ -47,8 +47,8 @@ public sealed class UIQuestIndicator : Component
         _statusImg.Art = status;
         _npcImg.Art = quest.Data is { } row && DataMgr.Inst.GetCityNPCData(row.WhoisNPCOfferer) is { } offerer ? $"face_{offerer.ImageIndex}" : "";
         bool timed = Left > 0;
-        if (_backTime != null) _backTime.Node.SetActive(timed);
-        if (_remainTime != null) _remainTime.Node.SetActive(timed);
+        _backTime.Show(timed);
+        _remainTime.Show(timed);
         CancelCalls(nameof(invokeUpdate));
         if (timed) CallRepeating(nameof(invokeUpdate), 0, 1);
         defaultDepth();
@@ -59,15 +59,14 @@ public sealed class UIQuestIndicator : Component
     /// <summary>Tells how many goals of a side quest lie ahead, this one included.</summary>
     void SetQuestCount()
     {
-        if (_goQuiestCount == null) return;
         int ahead = 0;
         if (_questInfoClient is { Info: not null, Data: { QuestGrade: QUESTGRADE.SUB, StructOBJECTIVE: var goals } })
         {
             int end = Array.FindIndex(goals, goal => goal.ObjectiveStageIndex == 0), here = Array.FindIndex(goals, goal => goal.ObjectiveStageIndex == _targetStageID);
             if (here >= 0 && here < end) ahead = end - here;
         }
-        _goQuiestCount.SetActive(ahead > 0);
-        if (_lblQuestCount != null) _lblQuestCount.Text = $"{ahead}";
+        _goQuiestCount.Show(ahead > 0);
+        _lblQuestCount.Write($"{ahead}");
     }
 
     void invokeUpdate()
@@ -79,7 +78,7 @@ public sealed class UIQuestIndicator : Component
             if (row.QuestType == QUESTTYPE.SEARCH) Clear();
             return;
         }
-        if (_remainTime != null) _remainTime.Text = left > 60 ? $"{(int)(left / 3600)} : {(int)(left % 3600 / 60):D2}" : Words.Format(101014, (int)left);
+        _remainTime.Write(left > 60 ? $"{(int)(left / 3600)} : {(int)(left % 3600 / 60):D2}" : Words.Format(101014, (int)left));
     }
 
     /// <summary>Who hears "refreshUI" after a tap.</summary>

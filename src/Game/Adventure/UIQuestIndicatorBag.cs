@@ -24,7 +24,7 @@ public sealed class UIQuestIndicatorBag : Component
             if (_boxCollider != null) _boxCollider.Enabled = false;
         }
         Node.SetActive(true);
-        if (_sprArrow != null) _sprArrow.Node.SetActive(true);
+        _sprArrow.Show(true);
         if (ResourceMgr.Inst.LoadQuestIndicatorInFieldMap(_transform) is not { } marker) return;
         marker.Init(fieldMapSpot, questInfoClient, targetStageID, uiSpot, uiSpotMgr);
         marker.SetReceiver(Node);
@@ -38,9 +38,10 @@ public sealed class UIQuestIndicatorBag : Component
     public void Clear()
     {
         _isSpread = false;
-        if (_sprArrow != null) _sprArrow.Node.SetActive(false);
+        _sprArrow.Show(false);
         if (_listQuestIndicator.Count == 0) return;
-        foreach (var marker in _listQuestIndicator) if (marker != null) marker.Clear();
+        // one whose time ran out is back in the pool, and may mark another place by now
+        foreach (var marker in _listQuestIndicator) if (marker != null && marker.Node.Parent == Node) marker.Clear();
         _listQuestIndicator.Clear();
         Node.SetActive(false);
     }

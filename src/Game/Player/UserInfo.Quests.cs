@@ -23,12 +23,13 @@ public sealed partial class UserInfo
         }
     }
 
-    /// <summary>Offers the quests for which the player is ready.</summary>
+    /// <summary>Offers the quests for which the player is ready, once the place where they are offered is open: the server gives them only there.</summary>
     public void UpdateMyQuestList()
     {
         int level = GetLevel();
         foreach (var row in DataMgr.Inst.GetQuestData())
             if (row.QuestType != QUESTTYPE.SEARCH && row.LevelLimit <= level && HeldQuest(row.Index) is null
+                && FindSpot(row.WhereisSpotIndex) is not { Data.SpotType: not SPOTTYPE.CITY, Info: null }
                 && row.StructPREVQUEST.All(before => IsFinished(before.PrevQuestIndex)))
                 _questList.Add(new() { Data = row });
 

@@ -9,8 +9,8 @@ static class LobbyShow
 {
     static GameServer? server;
 
-    /// <summary>Opens one of the cities by its scene.</summary>
-    public static void City(string scene)
+    /// <summary>Opens one of the cities by its scene, and then something over it.</summary>
+    public static void City(string scene, Action? then = null)
     {
         SignIn(CHARACTERCLASS.LAMBAST);
         foreach (var (hero, no) in Player.CharacterList.Select((hero, no) => (hero, no + 1)))
@@ -22,11 +22,11 @@ static class LobbyShow
         }
         LobbyInfo.FromFirst = true;
         Scenes.Load(scene);
-        GameMgr.Inst.GMStartRoutine(Enrich());
+        GameMgr.Inst.GMStartRoutine(Enrich(then));
     }
 
     /// <summary>All that can be on the screen at once, with amounts as long as they get.</summary>
-    static IEnumerator<Wait> Enrich()
+    static IEnumerator<Wait> Enrich(Action? then)
     {
         while (!LobbyMgr.Inst.IsComplete) yield return Wait.Frame;
         (Player.Gold, Player.Ruby, Player.FriendPoint, Player.Stamina) = (1_999_845_300, 999_420, 123_456, 42);
@@ -39,6 +39,7 @@ static class LobbyShow
         LobbyMgr.Inst.SendMessageToPage("UICityMenu", "onRefreshUI");
         LobbyMgr.Inst.SendMessageToPage("UICityMenu", "OnRefreshChatNotice", new quorvane_netmodule.ChatInfo
             { mChatType = (short)CHATTYPE.NORMAL, mUserName = "Pock", mMessage = "Did it bite you? Can I see? 안녕하세요! 誰か一緒に? I have fifty autographs already!" });
+        then?.Invoke();
     }
 
     public static void SelectClass()

@@ -14,6 +14,7 @@ static class Shows
         foreach (string film in Resources.List("intro/").Where(Resources.Has<Film>)) Showcase.Add($"films/{film["intro/".Length..]}", _ => FilmShow.Open(film));
         foreach (string scene in Resources.List("Scenes/Lobby_")) Showcase.Add($"lobby/{scene["Scenes/Lobby_".Length..]}", _ => LobbyShow.City(scene["Scenes/".Length..]));
         Showcase.Add("lobby/class", _ => LobbyShow.SelectClass());
+        PopupShows.Register();
         StageShow.Register();
         SkillShow.Register();
         Showcase.Add("battle/hud", HudShow.Open);

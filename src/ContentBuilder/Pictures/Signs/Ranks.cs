@@ -64,6 +64,14 @@ static class Ranks
         Shield(book, "icon_quest_new", 0xF2A128, c => { c.Line(P("M48 22 L48 50 M48 66 L48 66.1"), 11, C(0x5A2408)); c.Line(P("M48 22 L48 50 M48 66 L48 66.1"), 7.5f, SKColors.White); });
         Shield(book, "icon_quest_ing", 0x3CA858, c => { for (int i = 0; i < 3; i++) c.Fill(Disc(30 + i * 18, 46, 6), SKColors.White); });
 
+        book.Add("icon_exp", 48, 48, c =>
+        {
+            c.Scale(0.5f);
+            c.Soft(Disc(48, 48, 44), Palette.Ink.Fade(0.8f), 7, 4);
+            c.Solid(Disc(48, 48, 44), Metals.Gold, 6, outline: 2.5f);
+            c.Fill(Disc(48, 48, 36), C(0x58B84C).Lighter(0.25f), C(0x58B84C).Darker(0.55f));
+            c.Solid(P("M48 18 L74 46 L59 46 L59 56 L37 56 L37 46 L22 46 Z M37 61 L59 61 L59 70 L37 70 Z"), M(0xF4FFE8), 5, outline: 2.5f);
+        }, 3);
         book.Add("icon_big", 24, 24, c => Arrow(c, 0x6FDB4F, true), 3);
         book.Add("icon_small", 24, 24, c => Arrow(c, 0xF05060, false), 3);
         book.Add("star_off", 32, 32, c => c.Solid(Star(16, 17, 16), M(0x2C3550, 0.1f), 8, Edge.Chisel, 2), 3);

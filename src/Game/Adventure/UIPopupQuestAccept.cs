@@ -1,0 +1,68 @@
+using Brightmere.GameData;
+using Brightmere.Widgets;
+using quorvane_netmodule;
+
+namespace Brightmere.Game;
+
+/// <summary>Somebody asks the player for help. Taking the quest leads to its first battle.</summary>
+public sealed class UIPopupQuestAccept : BasePopup
+{
+    const byte InProgress = 1;
+
+    Picture _texNPC = null!;
+    Label _lblNPCName = null!, _lblQuestTitle = null!, _lblQuestContent = null!;
+    QuestInfo_Client? _questInfoClient;
+    int _curSpotIndex;
+
+    static UserInfo Player => GameMgr.Inst.UserInfo;
+
+    /// <summary>Takes the quest and the place where it was asked for.</summary>
+    public override bool Init(object[] paramList)
+    {
+        try
+        {
+            _isFakePage = false;
+            (_questInfoClient, _curSpotIndex) = ((QuestInfo_Client)paramList[0], (int)paramList[1]);
+            var row = _questInfoClient.Data!;
+            QuestTeller.Show(row.WhoisNPCOfferer, _texNPC, _lblNPCName);
+            _lblQuestTitle.Text = Words.Of(row.StringIndex);
+            _lblQuestContent.Text = QuestTeller.Say(row.NpcOfferer_StringIndex);
+            return true;
+        }
+        catch (Exception e)
+        {
+            CrashReportToolWrapper.LogHandledException(e);
+            return false;
+        }
+    }
+
+    void OnClickAccept()
+    {
+        if (_questInfoClient is not { Data: { } row } quest || !openSpotByQuest()) return;
+        var first = row.StructOBJECTIVE.FirstOrDefault();
+        if (LobbyInfo.CurrLobbyPage == "UICity")
+        {
+            if (row.StructOBJECTIVE.Length > 0) Player.SetCurrSpot(first.ObjectiveSpotIndex);
+            LobbyMgr.Inst.ShowFieldMap();
+        }
+        else Player.SetCurrSpot(_curSpotIndex);
+        OnClick_Exit();
+        LobbyMgr.Inst.SendMessageToPage("UIFieldMapMenu", "onRefreshUI");
+        LobbyMgr.Inst.OpenUIPopup("UIPopupStartStage", [Player.GetCurrSpot()!, quest, first.ObjectiveStageIndex]);
+    }
+
+    /// <summary>Tells the server that the player takes the quest, and opens the places to which it leads.</summary>
+    bool openSpotByQuest()
+    {
+        var quest = _questInfoClient!;
+        var reply = NetModule.Quest_Accept(quest.Data!.Index);
+        if (reply is null) { GameUIMgr.Inst.ShowAlertDisconnectedMsgbox(); return false; }
+        if (reply.mResult != 0) { ShowServerErrorMessageBox(reply.mResult); return false; }
+        int left = (int)Util.GetRemainTimeByRealTime(quest.CloseTime, quest.SaveRealTime);
+        quest.Info = new() { mQuestID = quest.Data.Index, mStatus = InProgress, mRemainOpenTime = left };
+        quest.IsNew = true;
+        foreach (int spot in reply.mListOpenSpotID) Player.SetSpotClearLevel(spot, 0, 0);
+        Player.AddQuest(quest);
+        return true;
+    }
+}

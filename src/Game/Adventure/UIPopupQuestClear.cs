@@ -1,0 +1,132 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Widgets;
+using quorvane_netmodule;
+
+namespace Brightmere.Game;
+
+/// <summary>The thanks for a quest that is done, and then what it pays.</summary>
+public sealed class UIPopupQuestClear : BasePopup
+{
+    const byte Finished = 3;
+    const int MostItems = 4;
+    const float GrowthSeconds = 2;
+
+    Node _goQuestDesc = null!, _goQuestReward = null!, _goGold = null!, _goRuby = null!, _goSkill = null!;
+    Picture _texNPC = null!;
+    Label _lblNPCName = null!, _lblQuestTitle = null!, _lblQuestContent = null!, _lblRewardGold = null!, _lblRewardRuby = null!, _lblRewardSkillName = null!;
+    UIControlExpGrowth _uiControlExpGrowth = null!;
+    Grid _gridRewardGoods = null!, _gridRewardItemIcon = null!;
+    UIGameSkillIconInfo _rewardSkill = null!;
+    List<UIGameItemSimpleIconInfo>? _listRewardItem;
+    QuestData? _questData;
+    /// <summary>Levels were gained, and not all of them are celebrated yet.</summary>
+    bool _isLevelUp;
+    int _addedNewSkill;
+
+    static UserInfo Player => GameMgr.Inst.UserInfo;
+
+    /// <summary>Takes the quest's id.</summary>
+    public override bool Init(object[] paramList)
+    {
+        try
+        {
+            _isFakePage = false;
+            if (DataMgr.Inst.GetQuestData((int)paramList[0]) is not { } row) return false;
+            (_questData, _isLevelUp) = (row, false);
+            _goQuestDesc.SetActive(true);
+            _goQuestReward.SetActive(false);
+            QuestTeller.Show(row.WhoisNPCRewarder, _texNPC, _lblNPCName);
+            _lblQuestTitle.Text = Words.Of(row.StringIndex);
+            _lblQuestContent.Text = QuestTeller.Say(row.NPCRewarder_StringIndex);
+            _goSkill.SetActive(false);
+            return true;
+        }
+        catch (Exception e)
+        {
+            CrashReportToolWrapper.LogHandledException(e);
+            return false;
+        }
+    }
+
+    void OnClick_Comfirm()
+    {
+        if (_questData is not { } quest || _goQuestReward.ActiveSelf) return;
+        var reply = NetModule.Quest_Reward(quest.Index);
+        if (!NetModule.CheckResult(reply)) return;
+        _goQuestDesc.SetActive(false);
+        _goQuestReward.SetActive(true);
+        ShowGrowth(reply!);
+
+        var pay = DataMgr.Inst.GetQuestRewardData(quest.QuestRewardIndex);
+        ShowMoney(_goRuby, _lblRewardRuby, pay?.Reward_Ruby ?? 0);
+        ShowMoney(_goGold, _lblRewardGold, pay?.Reward_Money ?? 0);
+        (Player.Ruby, Player.Gold) = (reply!.mRuby, reply.mGameMoney);
+        foreach (var skill in reply.mNewSkill) if (skill is { mNewSkillID: not 0, mGetPos: 0 }) ShowSkill(skill.mNewSkillID);
+        GlobalFunction.ShowRewardItemList(MostItems, _gridRewardItemIcon.Node, ref _listRewardItem, 0, reply.mItemVersion, reply.mListAddItem_Equip, reply.mListAddItem, reply.mNewMask, 0, 0);
+        _gridRewardItemIcon.Reposition();
+
+        Player.UpdateQuestStatus(quest.Index, Finished);
+        Player.UpdateMyQuestList();
+        _gridRewardGoods.Reposition();
+        LobbyMgr.Inst.SendMessageToPage("UIFieldMapMenu", "onRefreshUI");
+    }
+
+    void ShowGrowth(Res_Quest_Reward reply)
+    {
+        int oldLevel = Player.GetLevel(), oldExp = Player.GetExp();
+        Player.SetExp(reply.mExp);
+        int level = Player.GetLevel();
+        _isLevelUp = level > oldLevel;
+        _uiControlExpGrowth.ShowExp(oldLevel, level, oldExp, reply.mExp - oldExp, GrowthSeconds, LevelUPFin, reply.mNewSkill, _isLevelUp ? LevelUPFin : null);
+        EquipNewSkill(reply.mNewSkill.Find(skill => skill.mGetPos == level)?.mNewSkillID ?? 0);
+    }
+
+    static void ShowMoney(Node group, Label label, int amount)
+    {
+        group.SetActive(amount > 0);
+        label.Text = Words.Amount(amount);
+    }
+
+    void ShowSkill(int skill)
+    {
+        Player.SkillAdd(skill);
+        _addedNewSkill = skill;
+        UIBadgeMgr.Inst.AddNewSkillID(skill);
+        _goSkill.SetActive(true);
+        _rewardSkill.InitSkill(Node, skill, false, false);
+        _lblRewardSkillName.Text = Words.Of(skill);
+    }
+
+    public void LevelUPFin() => _isLevelUp = false;
+
+    /// <summary>Puts a skill into the first free place of the loadout in use.</summary>
+    public void EquipNewSkill(int skillId)
+    {
+        if (skillId == 0) return;
+        UIBadgeMgr.Inst.AddNewSkillID(skillId);
+        if (Player.UsingPresetInfo is not { } preset) return;
+        bool active = DataMgr.Inst.IsActiveSkillData(skillId);
+        int[] slots = active ? preset.mActiveSkillID : preset.mPassiveSkillID;
+        for (int i = 0; i < slots.Length; i++)
+        {
+            if (active && slots[i] == skillId) return;
+            if (slots[i] != 0 || NetModule.Preset_InstallSkill((byte)(active ? 1 : 0), (byte)i, skillId, preset.mPresetID) is not { mResult: 0 } reply) continue;
+            slots[i] = (int)reply.mSkillID;
+            return;
+        }
+    }
+
+    /// <summary>While levels are celebrated it leads on to the next; then it closes.</summary>
+    public override void OnClick_Exit()
+    {
+        if (_isLevelUp)
+        {
+            _isLevelUp = false;
+            _uiControlExpGrowth.skipExpGrowth(OnClick_Exit);
+            return;
+        }
+        LobbyMgr.Inst.CloseUIPopup(this);
+        LobbyMgr.Inst.SendMessageToPage("UIFieldMapMenu", "onConfirmQuestClear");
+    }
+}

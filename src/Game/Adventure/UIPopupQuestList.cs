@@ -1,0 +1,139 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Widgets;
+
+namespace Brightmere.Game;
+
+/// <summary>The quests that the player has taken, what the chosen one asks for and pays, and the way to it.</summary>
+public sealed class UIPopupQuestList : BasePopup
+{
+    const int MostItems = 4;
+
+    UIDraggableRecyclePanel _draggablePanel = null!;
+    Label _lblQuestTitle = null!, _lblQuestContent = null!, _lblRemainTime = null!, _lblRewardGold = null!, _lblRewardRuby = null!, _lblRewardExp = null!;
+    Label _lblRewardSkillName = null!;
+    Grid _gridRewardGoods = null!, _goParentRewardItem = null!;
+    Node _goGold = null!, _goRuby = null!, _goExp = null!, _goRewardSkillInfo = null!;
+    UIGameSkillIconInfo _rewardSkill = null!;
+    readonly List<UIGameItemSimpleIconInfo?> _listRewardItem = [];
+    QuestInfo_Client? _currQuestInfoClient;
+    List<QuestInfo_Client> _myQuestList = [];
+    int _selectedIndex = -1;
+
+    static UserInfo Player => GameMgr.Inst.UserInfo;
+
+    public override bool Init(object[] paramList)
+    {
+        try
+        {
+            _isFakePage = false;
+            var quests = Player.GetQuestListIng();
+            if (quests.Count == 0) { GameUIMgr.Inst.ShowMessageBox(107014, MODAL_TYPE.OK, null, false); return false; }
+            _myQuestList = [.. quests.OrderByDescending(quest => quest.IsNew).ThenBy(quest => quest.Data?.Index)];
+            _selectedIndex = 0;
+            _draggablePanel.Init(_myQuestList.Count, callback_changeContentEvent, null);
+            _lblRemainTime.Text = "";
+            onClickQuestSimpleInfo(0);
+            return true;
+        }
+        catch (Exception e)
+        {
+            CrashReportToolWrapper.LogHandledException(e);
+            return false;
+        }
+    }
+
+    void callback_changeContentEvent(UIListItem item, int index)
+    {
+        item.Target!.SetActive(false);
+        if (index < 0 || index >= _myQuestList.Count || item.Target.GetComponent<UIScrollQuestTitle>() is not { } row) return;
+        if (row.Init(Node, _myQuestList[index], index == _selectedIndex)) item.Target.SetActive(true);
+    }
+
+    void onClickQuestSimpleInfo(int index)
+    {
+        _selectedIndex = index;
+        var quest = _myQuestList[index];
+        _currQuestInfoClient = quest;
+        if (!showQuestInfo(quest)) _currQuestInfoClient = null;
+        _draggablePanel.Refresh();
+    }
+
+    bool showQuestInfo(QuestInfo_Client? quest)
+    {
+        if (quest?.Data is not { } row) return false;
+        _lblQuestTitle.Text = Words.Of(row.StringIndex);
+        _lblQuestContent.Text = QuestTeller.Say(row.StringIndex);
+        bool timed = quest.Info is { mRemainOpenTime: > 0 };
+        _lblRemainTime.Show(timed);
+        CancelCalls(nameof(invokeTimeCountDown));
+        if (timed) CallRepeating(nameof(invokeTimeCountDown), 0, 1);
+
+        var pay = DataMgr.Inst.GetQuestRewardData(row.QuestRewardIndex) ?? new();
+        ShowMoney(_goGold, _lblRewardGold, pay.Reward_Money);
+        ShowMoney(_goRuby, _lblRewardRuby, pay.Reward_Ruby);
+        ShowMoney(_goExp, _lblRewardExp, pay.Reward_Exp);
+        _gridRewardGoods.Reposition();
+
+        var (skill, items) = OfClass(pay, Player.ActiveCharacterClass);
+        _goRewardSkillInfo.SetActive(skill != 0);
+        if (skill != 0)
+        {
+            _rewardSkill.InitSkill(Node, skill, false, false);
+            _lblRewardSkillName.Text = Words.Of(skill);
+        }
+        int shown = 0;
+        foreach (var (item, amount) in items) if (item > 0 && amount > 0) showItemIcon(shown++, REWARDTYPE.ITEM, amount, item);
+        foreach (var gift in pay.StructREWARDITEM)
+            if (shown < MostItems && gift is { Reward_ItemIndex: not 0, Reward_Amount_Item: not 0 }) showItemIcon(shown++, REWARDTYPE.ITEM, gift.Reward_Amount_Item, gift.Reward_ItemIndex);
+        for (int i = shown; i < _listRewardItem.Count; i++) _listRewardItem[i].Show(false);
+        _goParentRewardItem.Reposition();
+        return true;
+    }
+
+    static void ShowMoney(Node group, Label label, int amount)
+    {
+        group.SetActive(amount != 0);
+        label.Text = Words.Amount(amount);
+    }
+
+    /// <summary>The skill and the items that a quest gives to one class alone.</summary>
+    static (int Skill, IEnumerable<(int Item, int Amount)> Items) OfClass(QuestRewardData pay, CHARACTERCLASS hero) => hero switch
+    {
+        CHARACTERCLASS.PHAEDRA => (pay.Reward_SkillIndexForPheadra, pay.StructREWARDFORPHAEDRA.Select(gift => (gift.Reward_ItemIndexForPhaedra, gift.Reward_Amount_ItemForPhaedra))),
+        CHARACTERCLASS.REAPER => (pay.Reward_SkillIndexForReaper, pay.StructREWARDFORREAPER.Select(gift => (gift.Reward_ItemIndexForReaper, gift.Reward_Amount_ItemForReaper))),
+        _ => (pay.Reward_SkillIndexForLambast, pay.StructREWARDFORLAMBAST.Select(gift => (gift.Reward_ItemIndexForLambast, gift.Reward_Amount_ItemForLambast)))
+    };
+
+    void showItemIcon(int position, REWARDTYPE type, int count, int itemID)
+    {
+        while (_listRewardItem.Count <= position) _listRewardItem.Add(null);
+        var icon = _listRewardItem[position];
+        GlobalFunction.ShowRewardItem(_goParentRewardItem.Node, ref icon, type, count, 0, itemID);
+        _listRewardItem[position] = icon;
+    }
+
+    void invokeTimeCountDown() { if (_currQuestInfoClient is { } quest) _lblRemainTime.Text = UIScrollQuestTitle.TimeLeft(quest); }
+
+    protected override void OnDisable() => CancelCalls(nameof(invokeTimeCountDown));
+
+    /// <summary>Leads to the first battle that the quest still needs.</summary>
+    void OnClick_GotoQuestSpot()
+    {
+        if (_currQuestInfoClient is not { Data: { } row, Info: { } info } quest) return;
+        OnClick_Exit();
+        var next = Array.Find(row.StructOBJECTIVE, goal => goal.ObjectiveStageIndex != 0 && !info.mClearStageID.Contains(goal.ObjectiveStageIndex));
+        if (next.ObjectiveStageIndex == 0) return;
+        Player.SetCurrSpot(next.ObjectiveSpotIndex);
+        LobbyMgr.Inst.ShowFieldMap();
+        LobbyMgr.Inst.SendMessageToPage("UIFieldMapMenu", "onRefreshUI");
+        LobbyMgr.Inst.OpenUIPopup("UIPopupStartStage", [Player.GetCurrSpot()!, quest, next.ObjectiveStageIndex]);
+    }
+
+    public override void OnClick_Exit()
+    {
+        foreach (var quest in _myQuestList) quest.IsNew = false;
+        LobbyMgr.Inst.SendMessageToPage("UICityMenu", "checkSideMenuBadge");
+        LobbyMgr.Inst.CloseUIPopup(this);
+    }
+}

@@ -1,0 +1,210 @@
+using System.Numerics;
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Widgets;
+using StageData = Brightmere.GameData.StageData;
+
+namespace Brightmere.Game;
+
+/// <summary>What awaits the player at a place of the story, what it costs and what it can bring. From here the battle starts.</summary>
+public sealed class UIPopupStartStage : BasePopup
+{
+    const int MostRewards = 8, AlwaysFirstTip = 10014, StarsToRepeat = 3;
+    const short NoReward = -1, Rewarded = 2;
+
+    Window _window = null!;
+    Label _lblStoryText = null!, _lblRecommendedAttack = null!, _lblAttack = null!, _lblRecommendedArmor = null!, _lblArmor = null!;
+    Label _lblEnhanceGuide = null!, _lblCost = null!;
+    Sprite _sprStoryBG = null!;
+    Node _goDifficult = null!, _goCost = null!, _goAds = null!, _goComboReward = null!, _goComboRewardContent = null!;
+    Node? _goGold, _goExp, _goRepeatBattleBtn;
+    Sprite? _sprRepeatBattleDisable;
+    Picture? _texPlace;
+    UIStarGroup _clearLevel = null!;
+    Toggle _tabClearReward = null!, _tabGambleHammerReward = null!;
+    Grid _gridItem = null!;
+    List<UIGameItemSimpleIconInfo>? _listItem;
+    UICtrlStageCombo? _uiCtrlStageCombo;
+    UIGameItemSimpleIconInfo _comboRewardIcon = null!;
+    Sprite _sprComboRewardBlock = null!;
+
+    // the places and widths of a battle on the road, and of one beside it
+    float _mainSpot_WidthStoryText = 600, _mainSpot_WidthStoryBG = 630, _subSpot_WidthStoryText = 1100, _subSpot_WidthStoryBG = 1142;
+    Vector3 _mainSpot_PosDifficult, _subSpot_PosDifficult;
+
+    QuestInfo_Client? _questInfoClient;
+    int _targetStageID;
+    StageData? _stageData;
+    ItemPocketData? _itemPocketData, _itemPocketDataByGambleHammer;
+    bool _isOnClick_OnGameStart, _isRepeatBattle = true;
+
+    static UserInfo Player => GameMgr.Inst.UserInfo;
+    static int Cost(StageData stage) => stage.TryAP + stage.ClearAP;
+
+    /// <summary>Takes the place, the quest for which it is played or null, and the stage. The place must be the player's current one.</summary>
+    public override bool Init(object[] paramList)
+    {
+        try
+        {
+            var (spot, quest, stageID) = ((SpotInfo_Client?)paramList[0], (QuestInfo_Client?)paramList[1], (int)paramList[2]);
+            if (spot is null) return false;
+            if (stageID == 0) { Log.Error($"##[Error] _targetStageID is 0 : {stageID}"); return false; }
+            if (DataMgr.Inst.GetStageData(stageID) is not { } stage) { Log.Error($"##[Error] Stage Data is null : {stageID}"); return false; }
+            (_questInfoClient, _targetStageID, _stageData, _isOnClick_OnGameStart) = (quest, stageID, stage, false);
+            if (GameMgr.Inst.IsRepeatBattle) GameUIMgr.Inst.StartRepeatBattle(stage);
+            Draw(spot, stage);
+            return true;
+        }
+        catch (Exception e)
+        {
+            CrashReportToolWrapper.LogHandledException(e);
+            return false;
+        }
+    }
+
+    void Draw(SpotInfo_Client spot, StageData stage)
+    {
+        _tabClearReward.SetQuietly(true);
+        _tabGambleHammerReward.SetQuietly(false);
+        _tabGambleHammerReward.Show(stage.EnableGH);
+
+        bool main = stage.StageType == STAGETYPE.MAIN;
+        string name = Words.Of(stage.StringIndex);
+        _window.Title = main ? $"[{spot.Data.StageNo1}-{spot.Data.StageNo2}] {name}" : name;
+        _lblStoryText.Text = DataMgr.Inst.GetStringDescData(stage.StringIndex) ?? "";
+        bool affordable = Player.Stamina >= Cost(stage);
+        _goCost.SetActive(affordable);
+        _goAds.SetActive(!affordable);
+        _lblCost.Text = $"x {Cost(stage)}";
+        _goGold.Show(spot.Data.SpotType == SPOTTYPE.MAIN_GOLD);
+        _goExp.Show(spot.Data.SpotType == SPOTTYPE.MAIN_EXP);
+        string region = stage.BackGroundScene_Name.Split('-')[0], painting = spot.Data.SpotType == SPOTTYPE.BOSS ? region + "_boss" : region;
+        if (_texPlace != null) _texPlace.Image = ContentPackMgr.LoadAssetUI<Image>($"UI/texture/loading/{painting}_1", ".jpg");
+        setDifficult();
+
+        _clearLevel.Show(main);
+        _goComboReward.SetActive(main);
+        if (main)
+        {
+            _clearLevel.SetClearTime(stage.ClearTime_2Star, stage.ClearTime_3Star);
+            _clearLevel.ShowStar(spot.Info?.mClearLevel ?? 0);
+            comboReward(stage);
+        }
+        _goDifficult.LocalPosition = main ? _mainSpot_PosDifficult : _subSpot_PosDifficult;
+        (_lblStoryText.Width, _sprStoryBG.Width) = main ? (_mainSpot_WidthStoryText, _mainSpot_WidthStoryBG) : (_subSpot_WidthStoryText, _subSpot_WidthStoryBG);
+
+        int place = Player.ActiveCharacterClass switch { CHARACTERCLASS.PHAEDRA => 1, CHARACTERCLASS.REAPER => 2, _ => 0 };
+        _itemPocketData = DataMgr.Inst.GetItemPocketData(stage.StructDROP[place].Drop_PocketIndex);
+        _itemPocketDataByGambleHammer = DataMgr.Inst.GetItemPocketData(stage.StructFREEGH[place].FreeGH_PocketIndex);
+        updateUIforDesireItemList(_itemPocketData);
+        checkAutoRepeat(stage);
+    }
+
+    /// <summary>What was enhanced in a popup above shows here.</summary>
+    public override void OnTop() => setDifficult();
+
+    void setDifficult()
+    {
+        ItemMgr.ApplyEquippedItemsToCharProp(null, -1, -1, null, null);
+        float attack = Player.ActiveCharacterSlot?.CharProp?.GetAttackPower(false, false, false) ?? 0,
+            armor = Player.ActiveCharacterSlot?.CharProp?.GetBaseArmorPower(false, false, false) ?? 0;
+        _lblAttack.Text = GlobalFunction.ChangeAbilityToString(ABILITY.INC_ATTACK, attack);
+        _lblArmor.Text = GlobalFunction.ChangeAbilityToString(ABILITY.INC_ARMOR, armor);
+        if (_stageData is not { } stage)
+        {
+            _lblRecommendedAttack.Text = _lblRecommendedArmor.Text = _lblEnhanceGuide.Text = "";
+            return;
+        }
+        int ownAttack = (int)MathF.Round(attack), ownArmor = (int)MathF.Round(armor);
+        GameUIMgr.SetCPTextWithColor(_lblRecommendedAttack, stage.RecommendedAttack_Min, stage.RecommendedAttack_Max, ownAttack);
+        GameUIMgr.SetCPTextWithColor(_lblRecommendedArmor, stage.RecommendedArmor_Min, stage.RecommendedArmor_Max, ownArmor);
+        _lblEnhanceGuide.Text = GameUIMgr.GetCommentEnhanceGuide(stage.RecommendedAttack_Min, ownAttack, stage.RecommendedArmor_Min, ownArmor);
+    }
+
+    void comboReward(StageData stage)
+    {
+        bool shown = isShowComboReward(stage);
+        _goComboRewardContent.SetActive(shown);
+        if (!shown) return;
+        bool received = Player.GetCurrSpotByComboClear() == 1;
+        _sprComboRewardBlock.Show(received);
+        int met = 0;
+        if (_uiCtrlStageCombo != null) _uiCtrlStageCombo.Show(_uiCtrlStageCombo.InitStageCombo(stage, received, ref met));
+        _comboRewardIcon.InitByRewardType(stage.RewardType, stage.ComboReward_Amount, 0, stage.ComboReward_ItemIndex, false, true, true);
+    }
+
+    static bool isShowComboReward(StageData stage) => Array.Exists(stage.ComboGoal, goal => goal != STAGECOMBO.NONE);
+
+    void updateUIforDesireItemList(ItemPocketData? pocket)
+    {
+        if (pocket is null) return;
+        GlobalFunction.ShowAcquireItemList(MostRewards, _gridItem.Node, ref _listItem, pocket.StructITEMGROUP);
+        _gridItem.Reposition();
+    }
+
+    void checkAutoRepeat(StageData stage)
+    {
+        _isRepeatBattle = false;
+        if (_goRepeatBattleBtn == null || _sprRepeatBattleDisable == null) { Log.Error("##[Error] _goRepeatBattleBtn == null || _sprRepeatBattleDisable == null"); return; }
+        bool offered = DataMgr.Inst.GetFormulaValue(FORMULA.BREPEATBATTLE) != 0 && stage.StageType != STAGETYPE.TUTORIAL
+            && Player.GetCurrSpot()?.Info is { } info && DataMgr.Inst.GetSpotData(info.mSpotID) is { } row && Player.IsMainSpot(row.SpotType);
+        if (offered) _isRepeatBattle = Player.GetCurrSpot()!.Info!.mClearLevel >= StarsToRepeat;
+        _goRepeatBattleBtn.SetActive(offered);
+        _sprRepeatBattleDisable.Show(offered && !_isRepeatBattle);
+    }
+
+    void OnClick_RepeatBattle()
+    {
+        if (_isRepeatBattle && _stageData is { } stage) GameUIMgr.Inst.StartRepeatBattle(stage);
+        else GameUIMgr.Inst.ShowMessageBox(104032, MODAL_TYPE.OK, null, false);
+    }
+
+    void OnClick_ClearRewardItemInfo() => updateUIforDesireItemList(_itemPocketData);
+    void OnClick_GambleHammerRewardItemInfo() => updateUIforDesireItemList(_itemPocketDataByGambleHammer);
+
+    /// <summary>Starts the battle, unless bag, purse or feathers speak against it.</summary>
+    void OnGameStart()
+    {
+        if (_stageData is not { } stage || Player.GetItemMgr().CheckInventoryFull()) return;
+        if (GlobalFunction.CheckFullGoodsByContentAction(deleCheckFullGoods, REWARDTYPE.GOLD, REWARDTYPE.RUBY)) return;
+        if (Player.Stamina >= Cost(stage)) RealGameStart(0);
+        else if (RewardedAds.Inst.ShowRewardedAd(null)) StartRoutine(checkRewardedAd());
+    }
+
+    void deleCheckFullGoods(MSGBOX_RESULT result) { if (result == MSGBOX_RESULT.YES) RealGameStart(0); }
+
+    IEnumerator<Wait> checkRewardedAd()
+    {
+        while (RewardedAds.Inst.ResultReward is not (Rewarded or NoReward)) yield return Wait.Frame;
+        if (RewardedAds.Inst.ResultReward == Rewarded) RealGameStart(1);
+    }
+
+    /// <summary>Starts the battle without further questions. With 1 it was paid for by watching an advertisement.</summary>
+    public void RealGameStart(byte ads)
+    {
+        if (_isOnClick_OnGameStart || _stageData is not { } stage || Player.GetCurrSpot() is not { } spot) return;
+        _isOnClick_OnGameStart = true;
+        int quest = _questInfoClient?.Data?.Index ?? 0;
+        if (stage.StageType is STAGETYPE.MAIN or STAGETYPE.SUB)
+        {
+            var reply = NetModule.Stage_StartGame(spot.Data.Index, _targetStageID, quest, ads);
+            // once it has begun it stays busy until the scene changes
+            _isOnClick_OnGameStart = NetModule.CheckResult(reply);
+            if (!_isOnClick_OnGameStart) return;
+            (GameMgr.Inst.ListDropItemInfo, Player.Stamina) = (reply!.mlistDropItem, reply.mStamina);
+        }
+        spot.StageID = _targetStageID;
+        (GameMgr.Inst.StageType, GameMgr.Inst.QuestID) = (STAGE_TYPE.Normal, quest != 0 ? quest : -1);
+        int tip = Player.IsCurrSpotByStageNo(1, 1) ? AlwaysFirstTip : 0;
+        Loading.Inst.LoadStage(stage.BackGroundScene_Name, stage.Template_Name, true, OPERATIONPOINT.Max, tip, 0);
+    }
+
+    void refreshUI() { }
+    void onChangePresetCP(int cp) { }
+
+    protected override void OnDestroy()
+    {
+        (_questInfoClient, _stageData, _itemPocketData, _itemPocketDataByGambleHammer) = (null, null, null, null);
+        _listItem?.Clear();
+    }
+}

@@ -1,0 +1,249 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Widgets;
+using quorvane_netmodule;
+
+namespace Brightmere.Game;
+
+/// <summary>
+/// What a box, a gift or a reward holds, dealt as cards that the player turns. When all are open the opener hears "onResultBuyGachaItem"
+/// and puts the items into the bag. A tap beside the cards hurries things along.
+/// </summary>
+public sealed partial class UIPopupShopGachaItemOpen : BasePopup
+{
+    const string OneClip = "shop_gacha_1", ManyClip = "shop_gacha_10";
+
+    Node _goOne = null!, _goMany = null!, _goBase = null!, _goNormal = null!, _goSpecial = null!, _goBefore = null!, _goAfter = null!, _goMessage = null!, _goTicket = null!;
+    Node _goBuyRepeat = null!, _goOpenAll = null!, _goInventory = null!, _goRemainCost = null!;
+    Sprite? _sprCardBack;
+    Sprite _sprCurrency = null!, _sprRemainCost = null!;
+    Label _lblTicketScrap = null!, _lblBuyRepeatCost = null!, _lblRemainCost = null!;
+    UIAnimEffContainer _animOne = null!, _animMany = null!;
+    /// <summary>Seconds between two cards when all are opened.</summary>
+    float _effectTerm = 0.5f;
+    /// <summary>The place of a card among many, and how many lie in a row.</summary>
+    float _cardWidth = 206, _cardHeight = 274;
+    int _cardsInRow = 6;
+
+    bool _normalGacha = true, _useGachaTicket, _showInventory, _isSpecialSet, _isOnClick_Buy, _isOnClick_OpenAll, _isOnClick_Confirm, hurries;
+    ShopData? _shopData;
+    readonly List<UIShopGachaItem> _listGachaItems = [];
+    Node? _parentUI;
+    Res_Shop_BuyGachaItem? _res_Shop_BuyGachaItem;
+    int _boxCount, _ticketScrapCount;
+    short _buyCount;
+    float _buyRepeatDCRate;
+
+    /// <summary>Buys the same once more; set by the opener when the popup is open.</summary>
+    public DelegateRequestBuyItem? CallbackRequestBuyItem;
+
+    /// <summary>The cards of this deal that the player has turned into scraps.</summary>
+    public int TicketScrapCount => _ticketScrapCount;
+
+    static UserInfo Player => GameMgr.Inst.UserInfo;
+    CURRENCY Currency => _shopData?.Currency ?? CURRENCY.NONE;
+
+    /// <summary>
+    /// Takes the opener, whether the items are the player's already (true), the product or null, its price when bought again, the reply with
+    /// the cards, and whether buying again is left out, the bag is offered at the end, and the cards have their festive back.
+    /// </summary>
+    public override bool Init(object[] paramList)
+    {
+        try
+        {
+            base.Init(paramList);
+            (_isFakePage, _isIgnoreBackKey) = (false, true);
+            _animOne.Init();
+            _animMany.Init();
+            (_parentUI, _normalGacha, _shopData) = ((Node?)paramList[0], (bool)paramList[1], (ShopData?)paramList[2]);
+            if (_normalGacha)
+            {
+                (_buyRepeatDCRate, _res_Shop_BuyGachaItem) = ((int)paramList[3], (Res_Shop_BuyGachaItem)paramList[4]);
+                (_useGachaTicket, _showInventory, _isSpecialSet) = ((bool)paramList[5], (bool)paramList[6], (bool)paramList[7]);
+                if (_sprCardBack != null) _sprCardBack.Art = _isSpecialSet ? "shop_card_spe" : "shop_card";
+                if (_shopData is not null) GameUIMgr.Inst.SetIconByCurrency(_shopData.Currency, _sprCurrency);
+                _lblBuyRepeatCost.Text = $"x{Words.Amount((int)_buyRepeatDCRate)}";
+                Deal(_res_Shop_BuyGachaItem.mListGacha_Result);
+                _goTicket.SetActive(false);
+                _goMessage.SetActive(false);
+                _isOnClick_OpenAll = false;
+            }
+            refreshRemainCost();
+            Present();
+            return true;
+        }
+        catch (Exception e)
+        {
+            CrashReportToolWrapper.LogHandledException(e);
+            return false;
+        }
+    }
+
+    /// <summary>Lets the cards arrive.</summary>
+    void Present()
+    {
+        (_isOnClick_Buy, hurries) = (true, false);
+        if (_buyCount < 2) _animOne.Play(OneClip, onResultAnimOne, true);
+        else _animMany.Play(ManyClip, onResultAnimMany, false);
+    }
+
+    void Deal(List<Gacha_Result> results)
+    {
+        _buyCount = (short)results.Count;
+        refreshUI(_buyCount, _shopData is { Usable_FixType: true });
+        for (int i = 0; i < _listGachaItems.Count; i++)
+            _listGachaItems[i].Init(Node, (byte)i, results[i].mItemType, results[i].mItemID, results[i].mItemCount, Currency, false, _isSpecialSet);
+    }
+
+    /// <summary>Gets as many cards ready as there are boxes.</summary>
+    void refreshUI(int boxcount, bool isSpecial)
+    {
+        (_boxCount, _ticketScrapCount) = (boxcount, 0);
+        _listGachaItems.Clear();
+        bool one = boxcount < 2;
+        _goOne.SetActive(one);
+        _goMany.SetActive(!one);
+        _goBase.SetActive(!one);
+        _goNormal.SetActive(!one && !isSpecial);
+        _goSpecial.SetActive(!one && isSpecial);
+        _goOpenAll.SetActive(false);
+        if (one) _listGachaItems.Add(_goOne.GetComponentInChildren<UIShopGachaItem>(includeInactive: true)!);
+        else
+        {
+            _listGachaItems.AddRange(_goBase.GetComponentsInChildren<UIShopGachaItem>(includeInactive: true));
+            _listGachaItems.AddRange((isSpecial ? _goSpecial : _goNormal).GetComponentsInChildren<UIShopGachaItem>(includeInactive: true));
+            LayOut(boxcount);
+        }
+        _goBefore.SetActive(true);
+        _goAfter.SetActive(false);
+    }
+
+    /// <summary>Puts the cards into two rows around the middle and the others aside.</summary>
+    void LayOut(int count)
+    {
+        if (count > _listGachaItems.Count) throw new InvalidOperationException($"{count} cards are more than the table holds.");
+        int rows = (count + _cardsInRow - 1) / _cardsInRow, inRow = (count + rows - 1) / rows;
+        for (int i = 0; i < _listGachaItems.Count; i++)
+        {
+            var place = _listGachaItems[i].Node.Parent!;
+            place.SetActive(i < count);
+            if (i >= count) continue;
+            int row = i / inRow, here = Math.Min(inRow, count - row * inRow);
+            place.LocalPosition = new((i % inRow - (here - 1) / 2f) * _cardWidth, ((rows - 1) / 2f - row) * _cardHeight, 0);
+        }
+        _listGachaItems.RemoveRange(count, _listGachaItems.Count - count);
+    }
+
+    void onResultAnimOne()
+    {
+        _isOnClick_Buy = false;
+        if (_listGachaItems is not [var card]) return;
+        card.Node.Send("onResultOpen");
+        card.OpenState();
+    }
+
+    void onResultAnimMany()
+    {
+        foreach (var card in _listGachaItems) card.IgnoreInput(false);
+        _goOpenAll.SetActive(true);
+        _isOnClick_Buy = false;
+    }
+
+    /// <summary>A tap beside the cards: they lie there at once, or turn without a pause.</summary>
+    void OnClick_Hurry()
+    {
+        hurries = true;
+        _animOne.ForceStop(OneClip);
+        _animMany.ForceStop(ManyClip);
+    }
+
+    void OnClick_OpenAll()
+    {
+        if (_isOnClick_OpenAll) return;
+        (_isOnClick_OpenAll, hurries) = (true, false);
+        _goOpenAll.SetActive(false);
+        StartRoutine(processOpenEffect());
+    }
+
+    IEnumerator<Wait> processOpenEffect()
+    {
+        foreach (var card in _listGachaItems) card.IgnoreInput(true);
+        foreach (var card in _listGachaItems)
+        {
+            if (card.IsOpen) continue;
+            card.Open(Currency);
+            for (float end = Clock.Time + _effectTerm; Clock.Time < end && !hurries;) yield return Wait.Frame;
+        }
+        yield return Wait.Frame;
+        foreach (var card in _listGachaItems) card.IgnoreInput(false);
+    }
+
+    /// <summary>Cards have been turned; after the last one the items are the player's.</summary>
+    void onOpenGachaItem(int count)
+    {
+        bool waiting = _boxCount > 0;
+        _boxCount -= count;
+        if (!waiting || _boxCount > 0) return;
+        _goBefore.SetActive(false);
+        _goAfter.SetActive(true);
+        _goBuyRepeat.SetActive(!_useGachaTicket);
+        _goRemainCost.SetActive(!_useGachaTicket);
+        _goInventory.SetActive(_showInventory);
+        if (_parentUI != null) _parentUI.Send("onResultBuyGachaItem");
+    }
+
+    void refreshRemainCost()
+    {
+        GameUIMgr.Inst.SetIconByCurrency(Currency, _sprRemainCost);
+        int? held = Currency switch
+        {
+            CURRENCY.RUBY => Player.Ruby,
+            CURRENCY.GOLD => Player.Gold,
+            CURRENCY.TOPAZ => Player.Topaz,
+            CURRENCY.FRIENDSHIPPOINT => Player.FriendPoint,
+            CURRENCY.EVENT_MONEY => Player.EventMoney,
+            _ => null
+        };
+        if (held is { } amount) _lblRemainCost.Text = Words.Amount(amount);
+    }
+
+    void OnClick_Buy_Repeat()
+    {
+        if (_isOnClick_Buy) return;
+        _isOnClick_Buy = true;
+        bool bought = BuyAgain();
+        _isOnClick_Buy = false;
+        if (!bought) return;
+        _isOnClick_OpenAll = false;
+        refreshRemainCost();
+        Present();
+    }
+
+    bool BuyAgain()
+    {
+        if (Player.GetItemMgr().CheckInventoryFull()) return false;
+        if (!GlobalFunction.CheckGoodsInSufficient(Currency, (int)_buyRepeatDCRate)) { base.OnClick_Exit(); return false; }
+        _animOne.Init();
+        _animMany.Init();
+        if (!_normalGacha) return onConfirmEventGacha() && buyEventGacha();
+        if (CallbackRequestBuyItem is { } buy) _res_Shop_BuyGachaItem = buy((int)_buyRepeatDCRate);
+        if (_res_Shop_BuyGachaItem is not { mResult: 0 } reply) return false;
+        Deal(reply.mListGacha_Result);
+        return true;
+    }
+
+    void OnClick_Confirm()
+    {
+        if (_isOnClick_Confirm) return;
+        _isOnClick_Confirm = true;
+        if (!_normalGacha) onConfirmEventGacha();
+        base.OnClick_Exit();
+        _isOnClick_Confirm = false;
+        GameUIMgr.Inst.CheckAutoEquipPopup();
+    }
+
+    void OnClick_Inventory() => LobbyMgr.Inst.OpenUIPopup("UIPopupInventory", []);
+
+    /// <summary>Only the confirming button leads out, so that nothing is left unseen.</summary>
+    public override void OnClick_Exit() { }
+}

@@ -1,0 +1,143 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Widgets;
+
+namespace Brightmere.Game;
+
+/// <summary>A card that lies face down until it is turned. The better what it holds, the more light gets past its edges.</summary>
+public sealed class UIShopGachaItem : Component
+{
+    const int Closed = 0, Item = 1, Ticket = 2, GlowsFrom = 4, ShinesFrom = 6;
+    const float Hint = 0.75f;
+
+    Node _goClose = null!, _goItem = null!, _goTicket = null!;
+    Node? _goChange;
+    ExUIEffect? _effOpenNormal, _effOpenRare;
+    UIGameItemIconInfo _item = null!;
+    Sprite? _imgCardBack;
+    /// <summary>The light of the item's grade, and the rays of the best.</summary>
+    Sprite? _sprGlow, _sprRays;
+    Animation? _animOpen;
+    float _openDelayTime = 0.5f;
+    /// <summary>The card of a deal that holds what was promised.</summary>
+    bool _isFixedItemCard;
+    TouchArea? _boxCollider;
+
+    int _state, _itemID, _itemCount, grade;
+    byte _slotIndex, _itemType;
+    Node? _parentUI;
+    CURRENCY _currency;
+    bool _useTicket = true, _isShowingEffect, _ignoreInput;
+
+    public bool IsOpen => _state != Closed;
+    public bool IsTicket => _state == Ticket;
+    public byte SlotIndex => _slotIndex;
+
+    /// <summary>Lays it down closed. The parent hears when it is open.</summary>
+    public void Init(Node? parentUI, byte slotIndex, byte itemType, int itemID, int itemCount, CURRENCY currency, bool useTicket, bool isRareCard)
+    {
+        (_slotIndex, _itemType, _itemID, _itemCount, _parentUI, _currency, _useTicket) = (slotIndex, itemType, itemID, itemCount, parentUI, currency, useTicket);
+        (_state, _ignoreInput, _isShowingEffect) = (Closed, true, false);
+        if (_boxCollider == null) _boxCollider = Node.GetComponent<TouchArea>();
+        StopAllRoutines();
+        grade = 0;
+        if (itemType == (byte)PRODUCTTYPE.ITEM)
+        {
+            _item.InitByDataID(itemID, false, true);
+            grade = DataMgr.Inst.GetItemData(itemID)?.StarLevel ?? 0;
+        }
+        else
+        {
+            _item.SetBlankBack();
+            _item.SetIconAsItem("Shop", (PRODUCTTYPE)itemType switch { PRODUCTTYPE.RUBY => "shop_ruby_3", PRODUCTTYPE.ACTIONPOINT => "shop_wing_3", _ => "shop_gold_3" }, 0);
+            _item.SetItemName("");
+        }
+        if (itemCount > 1) _item.SetItemCount(itemCount);
+        ShowFace(Closed);
+        if (_effOpenNormal != null) _effOpenNormal.Stop();
+        if (_effOpenRare != null) _effOpenRare.Stop();
+        _goChange.Show(useTicket);
+        SetRareBackImage(isRareCard);
+        if (_animOpen != null) _animOpen.Sample("card-open", 0);
+    }
+
+    public void SetRareBackImage(bool isRare) { if (_imgCardBack != null) _imgCardBack.Art = isRare || _isFixedItemCard ? "shop_card_spe" : "shop_card"; }
+    public void IgnoreInput(bool flag) => _ignoreInput = flag;
+
+    void ShowFace(int face)
+    {
+        _goClose.SetActive(face == Closed);
+        _goItem.SetActive(face == Item);
+        _goTicket.SetActive(face == Ticket);
+        if (_sprGlow != null)
+        {
+            _sprGlow.Show(grade >= GlowsFrom);
+            var color = GameUIMgr.Inst.GetTextColorBy(ITEMTYPE.EQUIPMENT, grade);
+            _sprGlow.Color = face == Closed ? color with { A = Hint } : color;
+        }
+        _sprRays.Show(face != Closed && grade >= ShinesFrom);
+    }
+
+    /// <summary>Turns it, with a moment of suspense.</summary>
+    public void Open(CURRENCY currency)
+    {
+        if (_isShowingEffect) return;
+        _isShowingEffect = true;
+        EnableTouch(false);
+        if (_animOpen != null) _animOpen.Play("card-open");
+        StartRoutine(Turn());
+        var effect = _effOpenNormal != null ? _effOpenNormal : _effOpenRare;
+        if (effect != null) effect.Play(onResultOpen); else onResultOpen();
+    }
+
+    IEnumerator<Wait> Turn()
+    {
+        yield return Wait.Seconds(_openDelayTime);
+        Reveal();
+    }
+
+    void Reveal()
+    {
+        ShowFace(Item);
+        AudioMgr.Inst.EFMPlay($"Sound/UI/item-{Math.Clamp(grade / 2 + 1, 1, 4)}", ".wav", 1);
+    }
+
+    /// <summary>Shows the item at once, for a card that nobody needs to tap.</summary>
+    public void OpenState()
+    {
+        _state = Item;
+        _isShowingEffect = false;
+        Reveal();
+        EnableTouch(false);
+    }
+
+    void onResultOpen()
+    {
+        _state = Item;
+        if (_parentUI != null) _parentUI.Send("onOpenGachaItem", 1);
+        _isShowingEffect = false;
+        EnableTouch(true);
+    }
+
+    void EnableTouch(bool enable) { if (_boxCollider != null) _boxCollider.Enabled = enable; }
+
+    void OnClick()
+    {
+        if (_isShowingEffect || _ignoreInput) return;
+        if (_state == Closed) Open(_currency);
+        else if (_useTicket) Change(_state == Item ? Ticket : Item);
+    }
+
+    /// <summary>Turns the item into scraps of a ticket, or back.</summary>
+    void Change(int face)
+    {
+        if (face == Ticket && _parentUI != null && _parentUI.GetComponent<UIPopupShopGachaItemOpen>() is { } deal && !deal.HasRoomForScrap())
+        {
+            GameUIMgr.Inst.ShowMessageBox(102319, MODAL_TYPE.OK, null, false);
+            return;
+        }
+        _state = face;
+        ShowFace(face);
+        if (_parentUI != null) _parentUI.Send(face == Ticket ? "onChangeToTicketScrap" : "onChangeToItem");
+    }
+}

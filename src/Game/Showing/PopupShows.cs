@@ -1,0 +1,57 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using quorvane_netmodule;
+
+namespace Brightmere.Game;
+
+/// <summary>Popups over the city, with a guest to whom it happens right now.</summary>
+static class PopupShows
+{
+    const int FirstQuest = 101, QuickWin = 4000;
+
+    static UserInfo Player => GameMgr.Inst.UserInfo;
+
+    public static void Register()
+    {
+        Add("stage", () => Open("UIPopupStartStage", Place(), null, Place().Data.MainStageIndex));
+        Add("quest-offer", () => Open("UIPopupQuestAccept", Offer(FirstQuest), 0));
+        Add("quest-list", () => { Accept(FirstQuest); Open("UIPopupQuestList"); });
+        Add("quest-reward", () => { Accept(FirstQuest); Win(Place()); Player.SetExp(0); Open("UIPopupQuestClear", FirstQuest); });
+        Add("card", () => Deal(1));
+        Add("cards", () => Deal(10));
+    }
+
+    static void Add(string name, Action open) => Showcase.Add("popups/" + name, _ => LobbyShow.City("Lobby_forest", open));
+
+    static void Open(string popup, params object?[] parameters) => LobbyMgr.Inst.OpenUIPopup(popup, parameters!);
+
+    static SpotInfo_Client Place()
+    {
+        Player.SetCurrSpot(Player.FindSpotAllByMainSpot()[0]);
+        return Player.GetCurrSpot()!;
+    }
+
+    static QuestInfo_Client Offer(int quest) => Player.GetQuestListAcceptWithIng().Find(held => held.Data!.Index == quest)!;
+
+    static void Accept(int quest)
+    {
+        if (NetModule.Quest_Accept(quest) is not { mResult: 0 }) return;
+        var taken = Offer(quest);
+        (taken.Info, taken.IsNew) = (new() { mQuestID = quest, mStatus = 1, mRemainOpenTime = -1 }, true);
+    }
+
+    static void Win(SpotInfo_Client place)
+    {
+        int stage = place.Data.MainStageIndex;
+        NetModule.Stage_StartGame(place.Data.Index, stage, 0, 0);
+        NetModule.NET().fn_Stage_EndGame(new() { mStageID = stage, mClearTime = QuickWin });
+    }
+
+    static void Deal(int count)
+    {
+        var rows = DataMgr.Inst._equipItemDataTable.FindAll(row => row.CharacterClass is CHARACTERCLASS.LAMBAST or CHARACTERCLASS.COMMON);
+        var reply = new Res_Shop_BuyGachaItem();
+        for (int i = 0; i < count; i++) reply.mListGacha_Result.Add(new() { mItemType = (byte)PRODUCTTYPE.ITEM, mItemID = rows.FindAll(row => row.StarLevel == 7 - i % 7)[i].Index, mItemCount = 1 });
+        Open("UIPopupShopGachaItemOpen", null, true, null, 0, reply, true, true, false);
+    }
+}

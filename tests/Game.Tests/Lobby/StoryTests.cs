@@ -1,0 +1,155 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Server.Tests;
+using Brightmere.Widgets;
+using quorvane_netmodule;
+
+namespace Brightmere.Game.Tests;
+
+public sealed class StoryTests : LobbyTest
+{
+    const int QuickWin = 4000;
+
+    static T Popup<T>() where T : BasePopup => (T)Lobby.GetUIPopupBy(typeof(T).Name)!;
+    static bool Opens(string popup, params object?[] parameters)
+    {
+        Lobby.OpenUIPopup(popup, parameters!);
+        return Lobby.IsShowUIPopupBy(popup);
+    }
+
+    static bool Shown(Component screen, string name) => screen.Node.FindDeep(name)!.ActiveSelf;
+
+    static void Win(int spot, int stage)
+    {
+        Assert.Equal(0, NetModule.Stage_StartGame(spot, stage, 0, 0)!.mResult);
+        Assert.Equal(0, NetModule.NET().fn_Stage_EndGame(new() { mStageID = stage, mClearTime = QuickWin })!.mResult);
+    }
+
+    [Fact]
+    public void A_quest_leads_from_the_offer_to_its_battles_and_its_reward()
+    {
+        Enter(SmallWorld.Swordhand);
+        var quest = Player.GetQuestListAcceptWithIng().Find(held => held.Data!.Index == SmallWorld.Quest)!;
+        Assert.True(Opens("UIPopupQuestAccept", quest, 0));
+        Popup<UIPopupQuestAccept>().Node.Send("OnClickAccept");
+        Assert.Equal((1, true, SmallWorld.FirstSpot), (quest.Info!.mStatus, quest.IsNew, Player.GetCurrSpot()!.Data.Index));
+        Assert.True(Lobby.IsShowUIPopupBy("UIPopupStartStage"));
+        Assert.NotNull(Player.FindSpot(SmallWorld.SecondSpot)!.Info);
+        Lobby.CloseAllPopup();
+
+        Win(SmallWorld.FirstSpot, SmallWorld.FirstStage);
+        quest.Info.mClearStageID.Add(SmallWorld.FirstStage);
+        Assert.True(Opens("UIPopupQuestList"));
+        Popup<UIPopupQuestList>().Node.Send("OnClick_GotoQuestSpot");
+        Assert.Equal((SmallWorld.SecondSpot, false), (Player.GetCurrSpot()!.Data.Index, quest.IsNew));
+        Lobby.CloseAllPopup();
+
+        Assert.True(Opens("UIPopupQuestClear", SmallWorld.Quest));
+        var thanks = Popup<UIPopupQuestClear>();
+        thanks.Node.Send("OnClick_Comfirm");
+        Assert.NotEqual("", Box);
+        Answer("OnButtonConfirm");
+        Assert.Equal(1, quest.Info.mStatus);
+
+        Win(SmallWorld.SecondSpot, SmallWorld.SecondStage);
+        int gold = NetModule.General_GetUserInfo() is not null ? Player.Gold : 0;
+        thanks.Node.Send("OnClick_Comfirm");
+        Assert.Equal(3, quest.Info.mStatus);
+        Assert.True(Player.Gold > gold);
+        Assert.Contains(Player.GetQuestListAcceptWithIng(), next => next.Data!.Index == SmallWorld.NextQuest && next.Info is null);
+        Lobby.CloseAllPopup();
+        Assert.False(Opens("UIPopupQuestClear", 99));
+    }
+
+    [Fact]
+    public void The_start_window_tells_what_a_battle_costs_and_refuses_what_is_no_battle()
+    {
+        Enter(SmallWorld.Swordhand);
+        Player.SetCurrSpot(SmallWorld.FirstSpot);
+        var place = Player.GetCurrSpot()!;
+        var stage = DataMgr.Inst.GetStageData(SmallWorld.FirstStage)!;
+        foreach (var (feathers, affordable) in new[] { (stage.TryAP + stage.ClearAP, true), (stage.TryAP + stage.ClearAP - 1, false) })
+        {
+            Player.Stamina = feathers;
+            Assert.True(Opens("UIPopupStartStage", place, null, SmallWorld.FirstStage));
+            Assert.Equal((affordable, !affordable), (Shown(Popup<UIPopupStartStage>(), "cost"), Shown(Popup<UIPopupStartStage>(), "advert")));
+            Lobby.CloseAllPopup();
+        }
+        foreach (byte stars in new byte[] { 2, 3 })
+        {
+            place.Info!.mClearLevel = stars;
+            Assert.True(Opens("UIPopupStartStage", place, null, SmallWorld.FirstStage));
+            Assert.Equal(stars < 3, Shown(Popup<UIPopupStartStage>(), "notYet"));
+            Lobby.CloseAllPopup();
+        }
+        Assert.False(Opens("UIPopupStartStage", place, null, 0));
+        Assert.False(Opens("UIPopupStartStage", place, null, 99));
+        Assert.False(Opens("UIPopupStartStage", null, null, SmallWorld.FirstStage));
+        Assert.False(Opens("UIPopupStartStage", place, null, "1"));
+    }
+
+    /// <summary>Who has bought the cards.</summary>
+    sealed class Opener : Component
+    {
+        public int Heard;
+        void onResultBuyGachaItem() => Heard++;
+    }
+
+    static (UIPopupShopGachaItemOpen Deal, Opener Opener, List<UIShopGachaItem> Cards) Deal(int count)
+    {
+        var opener = new Node("opener").AddComponent<Opener>();
+        var reply = new Res_Shop_BuyGachaItem();
+        for (int i = 0; i < count; i++) reply.mListGacha_Result.Add(new() { mItemType = (byte)PRODUCTTYPE.GOLD, mItemCount = 100 });
+        Assert.True(Opens("UIPopupShopGachaItemOpen", opener.Node, true, null, 0, reply, true, true, false));
+        var deal = Popup<UIPopupShopGachaItemOpen>();
+        return (deal, opener, deal.Node.GetComponentsInChildren<UIShopGachaItem>());
+    }
+
+    [Fact]
+    public void A_single_card_turns_by_itself_and_many_wait_for_the_player()
+    {
+        Enter(SmallWorld.Swordhand);
+        var (single, opener, cards) = Deal(1);
+        Assert.Equal((1, false), (cards.Count, cards[0].IsOpen));
+        Frames(200);
+        Assert.Equal((1, true, true), (opener.Heard, cards[0].IsOpen, Shown(single, "after")));
+        Lobby.OnClick_ExitByFirstPopup();
+        Assert.True(Lobby.IsShowUIPopupBy("UIPopupShopGachaItemOpen"));
+        single.Node.Send("OnClick_Confirm");
+        Assert.False(Lobby.IsShowUIPopupBy("UIPopupShopGachaItemOpen"));
+
+        var (many, buyer, dealt) = Deal(11);
+        Assert.Equal(11, dealt.Count);
+        dealt[0].Node.Send("OnClick");
+        many.Node.Send("OnClick_Hurry");
+        Assert.DoesNotContain(dealt, card => card.IsOpen);
+        dealt[3].Node.Send("OnClick");
+        Frames(90);
+        Assert.Equal([3], Enumerable.Range(0, 11).Where(i => dealt[i].IsOpen));
+        many.Node.Send("OnClick_OpenAll");
+        many.Node.Send("OnClick_OpenAll");
+        Frames(500);
+        Assert.True(dealt.TrueForAll(card => card.IsOpen));
+        Assert.Equal((1, true), (buyer.Heard, Shown(many, "after")));
+    }
+
+    [Fact]
+    public void Markers_of_one_place_lie_in_a_pile_that_a_tap_spreads()
+    {
+        Enter(SmallWorld.Swordhand);
+        var bag = Resources.Load<Template>("UI/Controls/UIQuestIndicatorBag")!.Instantiate(UIRoot.Current!.Node).GetComponent<UIQuestIndicatorBag>()!;
+        var row = new QuestData { QuestGrade = QUESTGRADE.SUB, StructOBJECTIVE = [.. new[] { 11, 12, 13, 0 }.Select(stage => new QuestData.OBJECTIVE { ObjectiveStageIndex = stage })] };
+        foreach (int stage in new[] { 11, 12, 13, 14 }) bag.Add(null, new() { Data = row, Info = new() }, stage, null, null);
+        var markers = bag.Node.GetComponentsInChildren<UIQuestIndicator>();
+        Assert.Equal(["3", "2", "1"], markers.Take(3).Select(marker => marker.Node.FindDeep("count")!.GetComponentInChildren<Label>()!.Text));
+        Assert.False(Shown(markers[3], "count"));
+        float[] Places() => [.. markers.Select(marker => marker.Node.LocalPosition.X)];
+        Assert.Equal([0, -10, -20, -30], Places());
+        bag.Node.Send("OnClick");
+        Assert.Equal([150, 50, -50, -150], Places());
+        bag.Node.Send("refreshUI");
+        Assert.Equal([0, -10, -20, -30], Places());
+        bag.Clear();
+        Assert.False(bag.Node.ActiveSelf);
+    }
+}
