@@ -59,7 +59,7 @@ public static class PictureSteps
         return [place, .. PlaceSteps.All.Select(s => s.Name).Where(n => n.StartsWith(region + "-sky", StringComparison.Ordinal) || n.StartsWith(region + "-ground", StringComparison.Ordinal))];
     }
 
-    /// <summary>A region's map at its three hours, "forest_1" to "forest_3", the clouds over each, and where its spots lie.</summary>
+    /// <summary>A region's map at its three hours, "forest_1" to "forest_3" and the clouds over each.</summary>
     static ContentStep Map(string name, Func<Recipe> recipe) =>
         new("map " + name, [Folder + "Maps", Drawing, Items], output => MapFiles.Write(output, name, recipe())) { Weight = 9 };
 

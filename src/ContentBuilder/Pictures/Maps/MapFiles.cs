@@ -1,4 +1,3 @@
-using System.Text.Json;
 using SkiaSharp;
 
 namespace Brightmere.ContentBuilder.Pictures;
@@ -17,16 +16,5 @@ static class MapFiles
             using (var picture = map.At(hour)) Files.Write(output, $"UI/texture/map/{name}{end}.jpg", picture);
             Files.Paint(output, $"UI/texture/map/{name}_clouds{end}.webp", 1280, 720, 1, c => Hours.Clouds(c, recipe, hour));
         });
-        if (recipe.Coast != null) return;
-
-        // Places on a screen of 1280 by 720. Spots 1 to 10 are the main road, the others hang on the spot "from".
-        int mains = recipe.Spots.Count(s => s.From < 0);
-        float[][] Way(List<SKPoint> line) => [.. map.Line(line).Select(p => new[] { MathF.Round(p.X), MathF.Round(p.Y) })];
-        var spots = recipe.Spots.Select((s, i) => new
-        {
-            x = MathF.Round(map.Place(i).X), y = MathF.Round(map.Place(i).Y), kind = s.Kind.ToString(), from = s.From >= 0 ? s.From : i - 1,
-            way = i == 0 ? [] : s.From >= 0 ? Way(Trails.Side(recipe, i)) : Way(Trails.Leg(recipe, i - 1)),
-        });
-        output.Write($"UI/texture/map/{name}.json", JsonSerializer.SerializeToUtf8Bytes(new { name = recipe.Name, mains = mains - 1, spots }));
     }
 }

@@ -1,0 +1,106 @@
+using System.Globalization;
+using System.Xml.Linq;
+using Brightmere.GameData;
+using SkiaSharp;
+
+namespace Brightmere.ContentBuilder.Screens;
+
+using Pictures;
+
+/// <summary>The templates of the field maps: where each region's places and ways lie on its painted land. How they look stands in UI/Controls/Map.</summary>
+static class MapScreens
+{
+    /// <summary>The land is shown larger than the screen.</summary>
+    const float Zoom = 1.35f;
+    /// <summary>What clouds cover at the edges never comes to the middle.</summary>
+    const float Shore = 30;
+    /// <summary>The length of a mark on the way, and how much room the places leave for them.</summary>
+    const float Step = 22, Foot = 34;
+    const string Controls = "UI/Controls/Map/";
+
+    static readonly (string Pictures, Func<Recipe> Land)[] maps =
+        [("forest", Regions.Forest), ("stone", Regions.City), ("ruined", Regions.Ruins), ("lava", Regions.Lava), ("desert", Regions.Desert)];
+
+    public static readonly ContentStep Build = new("map screens", ["src/ContentBuilder/Screens", "src/ContentBuilder/Pictures/Maps", "src/ContentBuilder/Tables/Ids.cs"], output =>
+    {
+        for (int region = 1; region <= maps.Length; region++)
+        {
+            var theme = RoadTables.Theme(region);
+            output.Write($"UI/Lobby/Popup/UImap{theme}.xml", stream => new XDocument(Map(region, theme)).Save(stream));
+        }
+    }) { Weight = 3 };
+
+    static XElement Map(int region, THEME theme)
+    {
+        var (pictures, recipe) = (maps[region - 1].Pictures, maps[region - 1].Land());
+        var land = new Land(recipe, 0.5f);
+        SKPoint At(SKPoint ground) { var p = land.Screen(ground.X, ground.Y); return new((p.X - Land.Wide / 2) * Zoom, (Land.Tall / 2 - p.Y) * Zoom); }
+
+        var ways = new XElement("Panel", new XAttribute("name", "ways"), new XAttribute("depth", 12));
+        var spots = new List<XElement>();
+        int side = 20, road = 0;
+        for (int i = 0; i < recipe.Spots.Length; i++)
+        {
+            var (spot, place) = (recipe.Spots[i], At(new(recipe.Spots[i].X, recipe.Spots[i].Y)));
+            if (spot.Kind == SpotKind.City)
+            {
+                spots.Add(Use("City", "_btnCity", "city", place, new XAttribute("text-id", (int)THEME.LERAD + region - 1), new XAttribute("on-click", "UIMap.OnClick_City")));
+                continue;
+            }
+            int number = spot.From < 0 ? ++road : ++side;
+            var line = spot.From < 0 ? Trails.Leg(recipe, i - 1) : Trails.Side(recipe, i);
+            ways.Add(new XElement("Use", new XAttribute("template", Controls + "Way"), new XAttribute("ref", "_wayList"), new XAttribute("name", $"way{number}"),
+                Marks([.. line.Select(At), place]).Select(p => new XElement("Node", new XAttribute("ref", "_spot"), X(p), Y(p)))));
+            spots.Add(Spot(region, number, place, spot.Kind switch
+            {
+                SpotKind.Elite => SPOTTYPE.ELITE, SpotKind.Boss => SPOTTYPE.BOSS, SpotKind.Gold => SPOTTYPE.MAIN_GOLD, SpotKind.Experience => SPOTTYPE.MAIN_EXP,
+                SpotKind.Side => SPOTTYPE.SUB, _ => SPOTTYPE.MAIN
+            }));
+        }
+        if (region == 1) spots.Add(Spot(region, 0, At(new(1010, 700)), SPOTTYPE.TUTORIAL));
+
+        float wide = Land.Wide * Zoom, tall = Land.Tall * Zoom;
+        XElement Painted(string name) => new("Picture", new XAttribute("ref", "_sprBackGround"), new XAttribute("name", name), new XAttribute("width", wide), new XAttribute("height", tall));
+        return new("UIMap", new XAttribute("_theme", theme), new XAttribute("_pictures", pictures),
+            new XElement("MapView", new XAttribute("ref", "_view"), new XAttribute("name", "land"), new XAttribute("way", "Both"), new XAttribute("Panel.depth", 10),
+                new XAttribute("Land", $"{Number(wide - 2 * Shore)} {Number(tall - 2 * Shore)}"),
+                Painted("ground"),
+                new XElement("Panel", new XAttribute("name", "sky"), new XAttribute("depth", 11), Painted("clouds")),
+                new XElement("UISpotMgr", new XAttribute("ref", "_spotMgr"), new XAttribute("name", "places"), new XAttribute("Panel.depth", 13), ways, spots)),
+            new XElement("Use", new XAttribute("template", Controls + "AreaName"), new XAttribute("ref", "_areaName")),
+            new XElement("Use", new XAttribute("template", Controls + "NewRoad"), new XAttribute("ref", "_openNextArea"),
+                new XElement("ExLabel", new XAttribute("ref", "_lblOpenNextArea"), new XAttribute("style", "display"), new XAttribute("width", 760), new XAttribute("depth", 3))));
+    }
+
+    static XElement Spot(int region, int number, SKPoint place, SPOTTYPE type) =>
+        Use(type is SPOTTYPE.SUB or SPOTTYPE.TUTORIAL ? "SideSpot" : "Spot", "_spotList", $"spot{number}", place,
+            new XAttribute("_index", Ids.Spot(region, number)), new XAttribute("_type", type));
+
+    static XElement Use(string template, string field, string name, SKPoint place, params XAttribute[] more) =>
+        new("Use", new XAttribute("template", Controls + template), new XAttribute("ref", field), new XAttribute("name", name), X(place), Y(place), more);
+
+    static XAttribute X(SKPoint p) => new("x", Number(p.X));
+    static XAttribute Y(SKPoint p) => new("y", Number(p.Y));
+    static string Number(float value) => value.ToString("0.#", CultureInfo.InvariantCulture);
+
+    /// <summary>Points at even distances along a line, without its ends, which lie under the places.</summary>
+    static List<SKPoint> Marks(List<SKPoint> line)
+    {
+        float length = 0;
+        for (int i = 1; i < line.Count; i++) length += SKPoint.Distance(line[i - 1], line[i]);
+        int steps = Math.Max(1, (int)MathF.Round((length - 2 * Foot) / Step));
+        float step = (length - 2 * Foot) / steps, next = Foot, passed = 0;
+        var points = new List<SKPoint>();
+        for (int i = 1; i < line.Count; i++)
+        {
+            float leg = SKPoint.Distance(line[i - 1], line[i]);
+            for (; points.Count <= steps && next <= passed + leg + 0.01f; next += step)
+            {
+                float share = leg > 0 ? (next - passed) / leg : 0;
+                points.Add(new(line[i - 1].X + (line[i].X - line[i - 1].X) * share, line[i - 1].Y + (line[i].Y - line[i - 1].Y) * share));
+            }
+            passed += leg;
+        }
+        return points;
+    }
+}

@@ -1,0 +1,83 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Widgets;
+using quorvane_netmodule;
+using static Brightmere.Game.CrashReportToolWrapper;
+
+namespace Brightmere.Game;
+
+/// <summary>The next gift for all the stars that the player has won, and how far it is.</summary>
+public sealed class UIStarPointReward : Component
+{
+    const int Caption = 102400;
+
+    Sprite _rewardItemIcon = null!;
+    Node _rewardButton = null!, _rewardListButton = null!;
+    ProgressBar _rewardProgressBar = null!;
+    Label _rewardLabel = null!, _mainLabel = null!;
+    List<StageStarRewardData>? _stageStarRewardDataList;
+    /// <summary>What was claimed, until its cards lie open.</summary>
+    Res_Stage_Reward_TotalClearStar? _res_Stage_Reward_TotalClearStar;
+
+    static UserInfo Player => GameMgr.Inst.UserInfo;
+
+    /// <summary>The stars of the gift that was taken last.</summary>
+    static int Claimed => LobbyInfo.General_CityInfo?.mRewardClearStar ?? 0;
+
+    internal static bool IsClaimed(StageStarRewardData tier) => tier.StageStarCount <= Claimed;
+
+    /// <summary>What the player's class gets; null for nothing.</summary>
+    internal static GoodsItemData? RewardOf(StageStarRewardData tier)
+    {
+        int own = Player.ActiveCharacterClass switch { CHARACTERCLASS.LAMBAST => 1, CHARACTERCLASS.PHAEDRA => 2, CHARACTERCLASS.REAPER => 3, _ => 0 };
+        return DataMgr.Inst.GetGoodsItemData(tier.RewardIndex[0] != 0 ? tier.RewardIndex[0] : tier.RewardIndex[own]);
+    }
+
+    public void Init() => Guarded(() =>
+    {
+        _mainLabel.Text = Words.Of(Caption);
+        _stageStarRewardDataList = [.. DataMgr.Inst.GetStageStarRewardDataList().OrderBy(tier => tier.StageStarCount)];
+        SetStarReward();
+    });
+
+    int GetCurrRewardDataIndex() => Math.Min(_stageStarRewardDataList!.FindIndex(tier => tier.StageStarCount == Claimed) + 1, _stageStarRewardDataList.Count - 1);
+
+    void SetStarReward()
+    {
+        if (_stageStarRewardDataList is not { Count: > 0 } tiers) { Log.Error("##[Error]: _stageStarRewardDataList is Null"); return; }
+        var next = tiers[GetCurrRewardDataIndex()];
+        int stars = LobbyInfo.General_CityInfo?.mTotalClearStarPoint ?? 0;
+        if (RewardOf(next) is { } reward) GameUIMgr.Inst.SetItemIcon(reward.AtlasName, reward.ResourceName, _rewardItemIcon);
+        _rewardProgressBar.Value = (float)stars / next.StageStarCount;
+        _rewardLabel.Text = $"{stars}/{next.StageStarCount}";
+        bool ready = Claimed != tiers[^1].StageStarCount && stars >= next.StageStarCount;
+        _rewardButton.SetActive(ready);
+        _rewardListButton.SetActive(!ready);
+    }
+
+    void OnClickGetReward()
+    {
+        var gift = NetModule.General_Stage_Reward_TotalClearStar();
+        if (!NetModule.CheckResult(gift)) return;
+        _res_Stage_Reward_TotalClearStar = gift;
+        var cards = new Res_Shop_BuyGachaItem
+        {
+            mRemainRuby = Player.Ruby, mRemainGold = Player.Gold, mRemainTopaz = Player.Topaz, mRemainStamina = Player.Stamina, mItemVersion = gift!.mItemVersion,
+            mListAddItem = gift.mListAddItem, mListAddItem_Jewel = gift.mListAddItem_Jewel, mListAddItem_Equip = gift.mListAddItem_Equip,
+            mListGacha_Result = gift.mListGacha_Result, mNewMask = gift.mNewMask
+        };
+        LobbyMgr.Inst.OpenUIPopup("UIPopupShopGachaItemOpen", [Node, true, null!, 0, cards, true, true, false]);
+        LobbyMgr.Inst.RefreshCityInfo(false);
+        SetStarReward();
+    }
+
+    void OnClickRewardList() => LobbyMgr.Inst.OpenUIPopup("UIPopupStarPointReward", []);
+
+    /// <summary>All cards lie open: now the things are the player's.</summary>
+    void onResultBuyGachaItem()
+    {
+        if (_res_Stage_Reward_TotalClearStar is not { } gift) return;
+        _res_Stage_Reward_TotalClearStar = null;
+        Player.GetItemMgr().AddListItem(gift.mItemVersion, gift.mListAddItem_Equip, gift.mListAddItem, gift.mNewMask);
+    }
+}

@@ -1,0 +1,104 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Widgets;
+using quorvane_netmodule;
+
+namespace Brightmere.Game;
+
+// What awaits the player on the map, one thing after another: thanks for quests, advice, offers, better gear, new roads.
+public sealed partial class UIFieldMapMenu
+{
+    const int FreeGachaFrom = 1301030000, FreeGacha = 30000002, FreeGachaText = 105062;
+
+    bool _isEndQuestClear, _isEndInspect, _isEndAutoEquip, _isEndPopupShopBeginner;
+
+    IEnumerator<Wait> processEnterScene()
+    {
+        var (game, lobby) = (GameMgr.Inst, LobbyMgr.Inst);
+        SetFreeGacha();
+        _currentSpotData = CurrentPlace();
+        _isEndQuestClear = _isEndInspect = _isEndAutoEquip = _isEndPopupShopBeginner = false;
+        onConfirmQuestClear();
+        var shade = GameUIMgr.Inst.IsTutorialing() ? null : Shade();
+        try
+        {
+            while (!_isEndQuestClear && lobby.IsShowUIPopupBy("UIPopupQuestClear")) yield return Wait.Frame;
+            if (game.IsShowInspectByStageFailed)
+            {
+                game.IsShowInspectByStageFailed = false;
+                lobby.OpenUIPopup("UIPopupInspect", []);
+                while (!_isEndInspect && lobby.IsShowUIPopupBy("UIPopupInspect")) yield return Wait.Frame;
+            }
+            if (game.ShowShopBeginnerPopUp && !game.IsRepeatBattle)
+            {
+                game.ShowShopBeginnerPopUp = false;
+                lobby.OpenUIPopup("UIPopupShopBeginner", [true]);
+                while (!_isEndPopupShopBeginner && lobby.IsShowUIPopupBy("UIPopupShopBeginner")) yield return Wait.Frame;
+            }
+            if (game.ShowShopBeginnerPopUp2 && !game.IsRepeatBattle)
+            {
+                game.ShowShopBeginnerPopUp2 = false;
+                lobby.OpenUIPopup("UIPopupShopBeginner2", [true]);
+                while (!_isEndPopupShopBeginner && lobby.IsShowUIPopupBy("UIPopupShopBeginner2")) yield return Wait.Frame;
+            }
+            GameUIMgr.Inst.CheckAutoEquipPopup();
+            while (!_isEndAutoEquip) yield return Wait.Frame;
+            if (game.ShowNewAreaEffect && _currentUIMap != null) yield return StartRoutine(_currentUIMap.NewAreaOpen(2, null));
+            ShowLevel();
+            Player.GetMission_CheckComplete(MYSPACE.FieldMap);
+            if (game.ShowReivewPopUp) ShowReview();
+        }
+        finally { if (shade != null) Destroy(shade); }
+    }
+
+    /// <summary>Holds touches off the map while popups come up one after another.</summary>
+    Node? Shade()
+    {
+        if (ContentPackMgr.LoadAsset<Template>("content/resources/ui/lobby/uipopupbackground", "UI/Lobby/UIPopupBackground", ".prefab", false, ContentPackGroup.Normal) is not { } template) return null;
+        var ground = template.Instantiate(Node);
+        if (ground.GetComponent<Panel>() is { } panel) (panel.Alpha, panel.Depth) = (0.1f, Depth + 1);
+        return ground;
+    }
+
+    void onConfirmQuestClear()
+    {
+        if (Player.GetQuestListInComplete().Find(quest => quest.Data?.Index >= 1) is { Data.Index: var done })
+        {
+            LobbyMgr.Inst.OpenUIPopup("UIPopupQuestClear", [done]);
+            return;
+        }
+        Player.UpdateMyQuestList();
+        GameUIMgr.Inst.CheckTutorial(false);
+        _isEndQuestClear = true;
+    }
+
+    void onConfirmInspect() => _isEndInspect = true;
+    void onConfirmAutoEquip() => _isEndAutoEquip = true;
+    void onConfirmPopupShopBeginner() => _isEndPopupShopBeginner = true;
+
+    void ShowReview()
+    {
+        GameUIMgr.Inst.ShowReview();
+        NetModule.General_SetStarWatch();
+        GameMgr.Inst.ShowReivewPopUp = false;
+    }
+
+    /// <summary>Marks the shop while a box can be opened there for nothing.</summary>
+    void SetFreeGacha()
+    {
+        if (_lbFreeGacha == null) return;
+        var mark = _lbFreeGacha.Node.Parent!;
+        if (!Player.GetSpotClearStateByIndex(FreeGachaFrom)) { mark.SetActive(false); return; }
+        var offers = NetModule.Shop_GetGachaItemInfo();
+        if (offers is null) { GameUIMgr.Inst.ShowAlertDisconnectedMsgbox(); return; }
+        if (offers.mResult != 0)
+        {
+            GameUIMgr.Inst.ShowServerErrorMessageBox(offers.mResult, null, false, false);
+            mark.SetActive(false);
+            return;
+        }
+        if (offers.mGachaList.Find(offer => offer.mGachaItemID == FreeGacha) is not { } free) return;
+        mark.SetActive(free.mRemainFreeTime <= 0);
+        _lbFreeGacha.ChangeStringID(FreeGachaText);
+    }
+}

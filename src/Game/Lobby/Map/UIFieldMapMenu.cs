@@ -1,0 +1,179 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Widgets;
+using quorvane_netmodule;
+using static Brightmere.Game.CrashReportToolWrapper;
+
+namespace Brightmere.Game;
+
+/// <summary>The field map's page: the map of a region, the ways to its neighbours and its other hours, and the menus one needs on the road.</summary>
+public sealed partial class UIFieldMapMenu : BasePage
+{
+    const int NextZone = 1000000;
+
+    ExUIBadgeButton _btnMission = null!, _btnAchievement = null!, _btnQuest = null!, _btnInve = null!, _btnSkill = null!, _btnMask = null!;
+    UIStarPointReward _uiStarPointReward = null!;
+    Panel[] _paneles = [];
+    Node _nextMapButton = null!, _prevMapButton = null!;
+    UIAreaLevel _uiMapLevel = null!;
+    UIChatNotice _uiChatNotice = null!;
+    /// <summary>The words on the mark for a free box; its parent is the whole mark.</summary>
+    ExLabel? _lbFreeGacha;
+    Node _goBackbtn_HighLightEffect = null!;
+    ExUISpreadTrigger? _curActivatedTrigger;
+    Node? _currentMapObjcct;
+    UIMap? _currentUIMap;
+    SpotData? _currentSpotData, _currentMapFirstSpotData;
+    byte _currentLevel;
+    THEME _currentTheme;
+
+    static UserInfo Player => GameMgr.Inst.UserInfo;
+    static UIBadgeMgr News => UIBadgeMgr.Inst;
+    static int EndZone => (int)DataMgr.Inst.GetFormulaValue(FORMULA.ENDZONENO);
+
+    public override void OnEnterScene()
+    {
+        Log.Info("##[info] UIFieldMapMenu - OnEnterScene");
+        AudioMgr.Inst.BGMPlay(BGM_TYPE.City);
+        if (!Player.RequestQuestListWithErrorMessageBox()) return;
+        _currentSpotData = CurrentPlace();
+        _currentLevel = (byte)(_currentSpotData.Index % 10);
+        OpenMap(_currentSpotData.Theme, _currentLevel);
+        onRefreshUI();
+        StartRoutine(processEnterScene());
+        LobbyMgr.Inst.OnFinishedInitScenes();
+        Log.Info("##[info] UIFieldMapMenu - OnEnterScene - finished !!!");
+        _uiChatNotice.Init();
+    }
+
+    /// <summary>The row of the player's place. One in a city stands for the beginning of that city's road, as does none for that of the first.</summary>
+    static SpotData CurrentPlace()
+    {
+        var here = Player.GetCurrSpot()?.Data;
+        return here is { SpotType: not SPOTTYPE.CITY } ? here : DataMgr.Inst._spotDataTable.Find(row => row.SpotType == SPOTTYPE.MAIN && row.StageNo1 == (here?.StageNo1 ?? 1))!;
+    }
+
+    public override bool OnKey_Back()
+    {
+        LobbyMgr.Inst.OpenUIPopup("UIPopupAdventure", []);
+        LobbyMgr.Inst.SendMessageToPopup("UIPopupAdventure", "onRefreshUI");
+        return true;
+    }
+
+    /// <summary>Shows a region's map in place of the one before. False when there is none.</summary>
+    public bool OpenMap(THEME theme, byte level)
+    {
+        (_currentLevel, _currentTheme) = (level, theme);
+        try
+        {
+            if (_currentMapObjcct != null) Destroy(_currentMapObjcct);
+            (_currentMapObjcct, _currentUIMap) = (null, null);
+            var template = ContentPackMgr.LoadAssetUI<Template>("UI/Lobby/Popup/UImap" + theme, ".prefab") ?? throw new FileNotFoundException($"There is no map of {theme}.");
+            _currentMapObjcct = template.Instantiate(Node);
+            _currentUIMap = _currentMapObjcct.GetComponent<UIMap>()!;
+            _currentUIMap.Init(level);
+            onRefreshUI();
+            return true;
+        }
+        catch (Exception e)
+        {
+            LogHandledException(e);
+            return false;
+        }
+    }
+
+    public void onRefreshUI() => Guarded(() =>
+    {
+        if (_currentUIMap == null) return;
+        _currentMapFirstSpotData = _currentUIMap.GetSpotMgr().GetFirstSpotData();
+        if (_currentMapFirstSpotData is not { } first)
+        {
+            Log.Info("CurrentMapFirstSpotData is Null");
+            _nextMapButton.SetActive(false);
+            _prevMapButton.SetActive(false);
+            return;
+        }
+        _currentUIMap.refreshUI();
+        _uiStarPointReward.Init();
+        onRefreshTopMenuNewBadge();
+        onRefreshNewBadge();
+        _goBackbtn_HighLightEffect.SetActive(News.CheckNewOpenContentID(FORMULA.Max));
+        _nextMapButton.SetActive(RowOf(first.Index + NextZone) is not null && first.StageNo1 != EndZone || HigherLevelOpen);
+        _prevMapButton.SetActive(RowOf(first.Index - NextZone) is not null || first.StageNo1 == 1 && _currentLevel != 0);
+    });
+
+    static SpotData? RowOf(int spotIndex) => DataMgr.Inst.GetSpotData(spotIndex);
+    bool HigherLevelOpen => Player.GetFirstSpotStateByTheme(THEME.EASTERNLERAD, (byte)(_currentLevel + 1));
+
+    void GotoNextMap()
+    {
+        if (_currentMapFirstSpotData is not { } first) return;
+        if (first.StageNo1 != EndZone) Goto(first.Index + NextZone);
+        else if (_currentLevel < 2 && HigherLevelOpen) Goto(first.Index - (EndZone - 1) * NextZone + 1);
+    }
+
+    void GotoPrevMap()
+    {
+        if (_currentMapFirstSpotData is not { } first) return;
+        if (first.StageNo1 != 1) Goto(first.Index - NextZone);
+        else if (_currentLevel != 0) Goto(first.Index + (EndZone - 1) * NextZone - 1);
+    }
+
+    void Goto(int firstSpot) { if (RowOf(firstSpot) is { } row && OpenMap(row.Theme, (byte)(row.Index % 10))) ShowLevel(); }
+    void ShowLevel() { if (_currentUIMap != null) _uiMapLevel.SetUp(_currentSpotData?.ContinentType ?? CONTINENTTYPE.NONE, _currentLevel, _currentUIMap.Theme); }
+
+    void changeMap(SpotData spotData) { if (OpenMap(spotData.Theme, (byte)(spotData.Index % 10))) ShowLevel(); }
+    void changeMapByLevel(byte level) { if (level != _currentLevel) OpenMap(_currentTheme, level); }
+
+    void onRefreshTopMenuNewBadge()
+    {
+        _btnQuest.ShowBadegeNew(Player.GetQuestListIng().Exists(quest => quest.IsNew));
+        _btnMission.SetBadgeCount(LobbyInfo.General_CityInfo?.mMissionRewardCount ?? 0);
+        _btnAchievement.SetBadgeCount(LobbyInfo.General_CityInfo?.mAchievementRewardCount ?? 0);
+    }
+
+    void onRefreshNewBadge()
+    {
+        _btnInve.SetBadgeCount(News.GetNewItemCount());
+        _btnMask.SetBadgeCount(News.GetNewMaskCount());
+        _btnSkill.SetBadgeCount(News.GetNewSkilllCount());
+    }
+
+    void onBackbtn_HighLightEffect()
+    {
+        News.RemoveOpenContent(FORMULA.Max);
+        _goBackbtn_HighLightEffect.SetActive(false);
+    }
+
+    void OnRefreshChatNotice(ChatInfo chatInfo) => _uiChatNotice.OnRefreshChatNotice(chatInfo);
+
+    void offSpreadTrigger()
+    {
+        if (_curActivatedTrigger != null) _curActivatedTrigger.Go(false);
+        _curActivatedTrigger = null;
+    }
+
+    public void ChangeDepth(int depth) { foreach (var panel in _paneles) panel.Depth = LobbyMgr.Inst.GetDepthByPageCityTopMenu(); }
+
+    void Open(string popup, params object[] parameters)
+    {
+        offSpreadTrigger();
+        LobbyMgr.Inst.OpenUIPopup(popup, parameters);
+    }
+
+    void OnClick_City() { if (_currentUIMap != null) _currentUIMap.GotoCity(); }
+    void OnClick_Menu_Mission() => Open("UIPopupMission");
+    void OnClick_Menu_Achievement() => Open("UIPopupAchievement");
+    void OnClick_Menu_Quest() => Open("UIPopupQuestList");
+    void OnClick_Menu_Album() => Open("UIPopupAlbum", 0);
+    void OnClickWorldMap() => Open("UIPopupWorldMap");
+    void OnClickShop() => Open("UIPopupShop");
+    void OnClickInventory() => Open("UIPopupInventory");
+    void OnClickMask() => Open("UIPopupMask");
+
+    void OnClickSkill()
+    {
+        Open("UIPopupSkill");
+        _btnSkill.ShowBadegeNew(false);
+    }
+}

@@ -1,0 +1,46 @@
+using Brightmere.Engine;
+
+namespace Brightmere.Game;
+
+// How a map greets the player: it shows where to go next, and lets a road that has just opened run to its new place.
+public sealed partial class UIMap
+{
+    const float Look = 0.5f, Walk = 0.7f;
+
+    /// <summary>The places that this player has seen open, by any of his heroes.</summary>
+    static readonly HashSet<int> seen = [];
+    static UserInfo? seenBy;
+
+    static UIMap() => GameLoop.Resetting += () => { seen.Clear(); seenBy = null; };
+
+    IEnumerator<Wait> Arrive()
+    {
+        var next = _spotMgr.NextBattle();
+        if (seenBy != Player)
+        {
+            // what was open when the player came is no news, but for the very first place
+            seenBy = Player;
+            seen.Clear();
+            foreach (var spot in Player.FindSpotAllByMainSpot()) if (spot.Info is not null) seen.Add(spot.Data.Index);
+            if (seen.Count == 1) seen.Clear();
+        }
+        var here = next != null ? next : _spotMgr.Current();
+        if (here != null) _view.LookAt(here.Node.LocalPosition, glide: false);
+        var fresh = _spotMgr.SpotList.FindAll(spot => !spot.IsLock && spot.GetSpotClient() is { Info: not null, Data: var row } && Player.IsMainSpot(row.SpotType) && seen.Add(row.Index));
+        if (fresh.Count == 0) yield break;
+        foreach (var spot in fresh) _spotMgr.Reveal(spot, 0);
+        while (GameUIMgr.IsLoading) yield return Wait.Frame;
+        yield return Wait.RealSeconds(Look);
+        foreach (var spot in fresh)
+        {
+            _view.LookAt(spot.Node.LocalPosition, glide: true);
+            for (float passed = 0; passed < Walk; passed += Clock.SmoothDelta)
+            {
+                _spotMgr.Reveal(spot, passed / Walk);
+                yield return Wait.Frame;
+            }
+            _spotMgr.Reveal(spot, 1);
+            spot.Arrive();
+        }
+    }
+}

@@ -1,0 +1,139 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Widgets;
+
+namespace Brightmere.Game;
+
+/// <summary>A place on the field map: closed, open or won, with its stars and quests. A tap leads into its stage.</summary>
+public sealed class UISpot : Component
+{
+    const int VisitTutorial = 100037, WinFirst = 900004;
+
+    /// <summary>The place's id by day.</summary>
+    int _index;
+    Sprite? _onImg, _offImg, _goGlow;
+    SPOTTYPE _type = SPOTTYPE.MAIN;
+    /// <summary>Points at a battle that waits to be won for the first time.</summary>
+    Node? _goNext;
+    /// <summary>Greets a place that has just opened.</summary>
+    ExUIEffect? _effArrival;
+    bool _isLock, _isOnGlow;
+    SpotInfo_Client? _fieldMapSpot;
+    UISpotMgr _uiSpotMgr = null!;
+    UIQuestIndicatorBag? _questIndicatorBag;
+
+    static UserInfo Player => GameMgr.Inst.UserInfo;
+
+    public int SpotID { get => _index; set => _index = value; }
+    public SPOTTYPE SpotType => _type;
+    public SpotInfo_Client? GetSpotClient() => _fieldMapSpot;
+
+    public bool IsLock
+    {
+        get => _isLock;
+        set
+        {
+            _isLock = value;
+            _onImg.Show(!value);
+            _offImg.Show(value);
+        }
+    }
+
+    protected override void OnEnable() { if (_isOnGlow) StartRoutine(nameof(processGlow)); }
+
+    public void Init(SpotInfo_Client fieldMapSpot, UISpotMgr uiSpotMgr, byte Level)
+    {
+        _questIndicatorBag = Node.GetComponentInChildren<UIQuestIndicatorBag>(includeInactive: true);
+        (_fieldMapSpot, _uiSpotMgr) = (fieldMapSpot, uiSpotMgr);
+        var (type, info) = (fieldMapSpot.Data.SpotType, fieldMapSpot.Info);
+        SetSprite(type, Level);
+        _goGlow.Show(false);
+        _isOnGlow = false;
+        if (Node.GetComponentInChildren<UIStarGrade>(includeInactive: true) is { } stars)
+        {
+            int won = type == SPOTTYPE.SUB ? 0 : info?.mClearLevel ?? 0;
+            stars.Node.SetActive(won > 0);
+            if (won > 0) stars.SetCount(won);
+        }
+        if (type == SPOTTYPE.SUB) { Node.SetActive(info is not null); return; }
+        IsLock = info is null;
+        bool next = info is { mClearLevel: 0 } && _type is not (SPOTTYPE.SUB or SPOTTYPE.TUTORIAL);
+        _goNext.Show(next);
+        if (next) StartRoutine(nameof(processGlow));
+    }
+
+    void SetSprite(SPOTTYPE type, byte level)
+    {
+        string? name = type switch
+        {
+            SPOTTYPE.MAIN or SPOTTYPE.MAIN_GOLD or SPOTTYPE.MAIN_EXP => "spot_main",
+            SPOTTYPE.ELITE => "spot_boss_sub",
+            SPOTTYPE.BOSS => "spot_boss",
+            _ => null
+        };
+        if (name is null) return;
+        Paint(_onImg, $"{name}_{level + 1}");
+        Paint(_goGlow, $"{name}_{level + 1}");
+        Paint(_offImg, name + "_off");
+
+        static void Paint(Sprite? image, string art)
+        {
+            if (image == null) return;
+            image.Art = art;
+            image.SetNativeSize();
+        }
+    }
+
+    IEnumerator<Wait> processGlow()
+    {
+        if (_goGlow == null) yield break;
+        _goGlow.Show(true);
+        var pulse = _goGlow.Node.GetOrAddComponent<TweenAlpha>();
+        (pulse.From, pulse.To, pulse.Loop) = (1, 0, TweenLoop.Loop);
+        pulse.Restart();
+        yield return Wait.Frame;
+    }
+
+    public void Arrive()
+    {
+        if (_effArrival != null) _effArrival.Play(null);
+        if (Node.GetComponent<TweenScale>() is { } pop) pop.Restart();
+    }
+
+    public void CreateQuestIndicator(QuestInfo_Client questInfoClient, int targetStageID)
+    {
+        if (_questIndicatorBag == null) return;
+        Node.SetActive(true);
+        _questIndicatorBag.Add(_fieldMapSpot, questInfoClient, targetStageID, this, _uiSpotMgr);
+        _isOnGlow = true;
+        if (!Node.ActiveInHierarchy) return;
+        StopAllRoutines();
+        StartRoutine(nameof(processGlow));
+    }
+
+    public void ClearQuestIndicator()
+    {
+        if (_questIndicatorBag != null) _questIndicatorBag.Clear();
+        _isOnGlow = false;
+        if (_type == SPOTTYPE.SUB) Node.SetActive(false);
+    }
+
+    void OnClick()
+    {
+        if (_fieldMapSpot is not { Data: var row }) return;
+        if (_isLock) { TellWhatComesFirst(row); return; }
+        _uiSpotMgr.SetCurrSpot(this);
+        if (row.SpotType == SPOTTYPE.TUTORIAL)
+            GameUIMgr.Inst.ShowMessageBox(VisitTutorial, MODAL_TYPE.YESNO, answer => { if (answer == MSGBOX_RESULT.YES) GameUIMgr.Inst.LoadSceneTutorialStage(0, 0); }, false);
+        else if (Player.IsMainSpot(row.SpotType)) LobbyMgr.Inst.OpenUIPopup("UIPopupStartStage", [_fieldMapSpot, null!, row.MainStageIndex]);
+    }
+
+    static void TellWhatComesFirst(SpotData row)
+    {
+        if (!Player.IsMainSpot(row.SpotType)) return;
+        var open = Player.FindSpotAllByMainSpot().FindAll(spot => spot.Info is not null);
+        if (open.Count == 0) return;
+        var first = open.Find(spot => spot.Info!.mClearLevel == 0 && spot.Data.Index % 10 == row.Index % 10)?.Data ?? DataMgr.Inst.GetNextSpotDataByIndex(open[^1].Data.Index);
+        if (first is not null) GameUIMgr.Inst.SystemMessage(Words.Format(WinFirst, first.StageNo1, first.StageNo2));
+    }
+}
