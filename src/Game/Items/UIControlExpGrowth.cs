@@ -8,7 +8,7 @@ namespace Brightmere.Game;
 
 /// <summary>
 /// The bar on which a character's new experience runs in after a battle. When it has filled, a panel celebrates each level gained, one
-/// after the other. At the highest level it is full and calls nobody.
+/// after the other. From the highest level on it stays full.
 /// </summary>
 public sealed class UIControlExpGrowth : Component
 {
@@ -36,7 +36,7 @@ public sealed class UIControlExpGrowth : Component
         _lvUpImg.Show(false);
         _lvMaxImg.Show(false);
         StopRoutine(filling);
-        if (curLv < HighestLevel) filling = StartRoutine(Fill(curLv, curExp, addExp)); else Draw(curLv, 1);
+        filling = StartRoutine(Fill(curLv, curExp, addExp));
     }
 
     void Draw(int level, float share)
@@ -61,23 +61,21 @@ public sealed class UIControlExpGrowth : Component
     IEnumerator<Wait> Fill(int level, int from, int gain)
     {
         var (start, span) = Range(level);
-        Draw(level, (from - start) / (float)span);
-        float time = 0;
-        while (true)
+        Draw(level, level < HighestLevel ? (from - start) / (float)span : 1);
+        for (float time = 0; level < HighestLevel && time < _duration;)
         {
             yield return Wait.Frame;
             time += Clock.Delta;
-            if (time > _duration) break;
-            float s = time / _duration, now = from + gain * (s * s * (3 - 2 * s));
+            float s = MathF.Min(1, time / _duration), now = from + gain * (s * s * (3 - 2 * s));
             if (now - start > span)
             {
                 level++;
-                if (level >= HighestLevel) { Draw(level, 1); yield break; }
                 (start, span) = Range(level);
                 _lvUpImg.Show(true);
             }
-            Draw(level, (now - start) / span);
+            Draw(level, level < HighestLevel ? (now - start) / span : 1);
         }
+        yield return Wait.Frame;
         if (_oldLevel < _newLevel) showTooltipLevelUp(); else _deleFinish?.Invoke();
     }
 

@@ -50,13 +50,14 @@ static class LobbyShow
 
     static UserInfo Player => GameMgr.Inst.UserInfo;
 
-    static void SignIn(CHARACTERCLASS hero)
+    internal static void SignIn(CHARACTERCLASS hero)
     {
         if (server is null)
         {
             var tables = new DataMgr();
             tables.LoadGameDataFromResources(null);
-            server = GameServer.Start(new() { Data = tables });
+            var start = DateTime.UtcNow;
+            server = GameServer.Start(new() { Data = tables, Clock = () => start.AddSeconds(Clock.RealTime) });
         }
         (NetModule.ServerIP, NetModule.ServerPort) = ("127.0.0.1", server.Port);
         NetModule.General_Login_Pravok("guest_show", "", "", 1, "show", "KR_Korean", 0);

@@ -18,6 +18,7 @@ static class Shows
         StageShow.Register();
         SkillShow.Register();
         Showcase.Add("battle/hud", HudShow.Open);
+        Showcase.Add("battle/result", ResultShow.Open);
         foreach (string atlas in Interface.Sprites.Atlases) Showcase.Add($"sprites/{atlas}", show => SpriteSheet.Open(show, atlas));
         foreach (string figure in Figures.Names) Showcase.Add($"figures/{figure[(figure.LastIndexOf('/') + 1)..]}", show => OpenFigure(show, figure));
         foreach (string place in Places.Names) Showcase.Add($"places/{place}", show => OpenPlace(show, place));

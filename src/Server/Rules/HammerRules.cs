@@ -26,7 +26,7 @@ static class HammerRules
             {
                 if (piece.mLock != 0 || player.Hero.Wears(piece.mIdx)) return ERR_GAMBLE_HAMMER_USE_NOT_MATERIAL_ITEM;
                 player.Drop(piece);
-                reply.mListRemoveItem.Add(new() { mIdx = piece.mIdx, mID = piece.mID });
+                reply.mListRemoveItem.Add(new() { mIdx = piece.mIdx, mID = piece.mID, mCnt = 1 });
             }
             else if (bag.Find(stake.mItemIdx) is { } stack)
             {

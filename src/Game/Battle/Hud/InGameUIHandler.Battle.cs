@@ -183,7 +183,7 @@ public sealed partial class InGameUIHandler
 
     public void OnEvent_BackButton()
     {
-        if (_isResultPopup) OnButtonToFieldMap();
+        if (_isResultPopup && result != null) result.OnClick_ToFieldmap();
         else if (InGameMain.Inst.IsPaused) OnStageResume();
         else OnButtonStagePause(null);
     }

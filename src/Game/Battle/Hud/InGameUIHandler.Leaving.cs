@@ -6,10 +6,13 @@ namespace Brightmere.Game;
 /// <summary>What follows the end of a battle, and the way back to the lobby.</summary>
 public sealed partial class InGameUIHandler
 {
-    /// <summary>The result screens aren't there yet: the victory is told, and the player leaves by the button.</summary>
+    UIResultNormalStage? result;
+
+    /// <summary>Opens the result of the battle's kind. Where there is none the victory is told, and the player leaves by the button.</summary>
     void showResultSuccess()
     {
-        ShowDefaultUI(false, false);
+        if (GameMgr.Inst.StageType == STAGE_TYPE.Normal) { createUIResultNormalStage(); return; }
+        Log.Info($"There is no result for {GameMgr.Inst.StageType} yet.");
         if (_sprStageEndTitle != null)
         {
             _sprStageEndTitle.Art = "text_complete";
@@ -18,6 +21,22 @@ public sealed partial class InGameUIHandler
         SetActive(_goStageEnd, true);
         if (_goEffSuccess != null) _goEffSuccess.Play(null);
         SetActive(_btnOutGameByStageFail, true);
+    }
+
+    void createUIResultNormalStage()
+    {
+        InGameMain.Inst.ShowFrontEnvProps(false);
+        result = Load<UIResultNormalStage>("UI/Ingame/Result/UIResultNormalStage");
+        if (result != null) ShowResult(result); else SetActive(_btnOutGameByStageFail, true);
+    }
+
+    /// <summary>Shows a result, or the way out when it has nothing to show. Also for another try.</summary>
+    public void ShowResult(UIResultNormalStage screen)
+    {
+        screen.Node.SetActive(true);
+        _isResultPopup = screen.Init();
+        if (!_isResultPopup) screen.Node.SetActive(false);
+        SetActive(_btnOutGameByStageFail, !_isResultPopup);
     }
 
     void showResultFailure() => Guarded(() =>
@@ -66,5 +85,5 @@ public sealed partial class InGameUIHandler
     });
 
     void invokeToFieldMap() => GameUIMgr.Inst.ShowMessageBox(112901, MODAL_TYPE.OK, OnMsgBoxResultToFieldMap, false);
-    void OnMsgBoxResultToFieldMap(MSGBOX_RESULT result) => OnButtonToFieldMap();
+    public void OnMsgBoxResultToFieldMap(MSGBOX_RESULT result) => OnButtonToFieldMap();
 }

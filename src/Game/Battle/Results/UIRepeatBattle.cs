@@ -1,0 +1,127 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Widgets;
+
+namespace Brightmere.Game;
+
+/// <summary>
+/// The bar that plays a stage again and again: it counts down in the stage's popup and on the result, then starts the battle. A tap on it asks
+/// whether to stop. It goes along through all scenes.
+/// </summary>
+public sealed class UIRepeatBattle : Component
+{
+    const float LobbyTime = 3, BattleTime = 5;
+
+    Label _lblRemainTime = null!;
+    TouchArea? _boxCollider;
+    float _remainTime;
+    /// <summary>False while the player is asked whether to stop.</summary>
+    bool _isCountDown = true;
+    Routine? _processCountDown;
+    /// <summary>The seconds on the label.</summary>
+    int _curRemainTime;
+    /// <summary>The count stands still while a level is celebrated.</summary>
+    bool _isStartLevelUpEffect;
+
+    static GameMgr Game => GameMgr.Inst;
+    static UserInfo Player => GameMgr.Inst.UserInfo;
+
+    TouchArea? BoxCollider { get { if (_boxCollider == null) _boxCollider = Node.GetComponent<TouchArea>(); return _boxCollider; } }
+    public void EnableBoxCollider(bool isEnable) { if (BoxCollider is { } area) area.Enabled = isEnable; }
+
+    /// <summary>Begins the count for a stage, unless the player can't play it again.</summary>
+    public void StartRepeatBattle(GameData.StageData? stageData)
+    {
+        if (stageData is null) { Log.Warning("##[Warning] Fail StartRepeatBattle if (stageData == null)"); return; }
+        if (Player.Stamina < stageData.TryAP + stageData.ClearAP)
+        {
+            onRepeatBattleCancel(MSGBOX_RESULT.YES);
+            GameUIMgr.Inst.ShowMsgBoxStaminaInSufficient();
+        }
+        else if (Player.GetItemMgr().IsInventoryFull())
+        {
+            onRepeatBattleCancel(MSGBOX_RESULT.YES);
+            GameUIMgr.Inst.ShowMessageBox(111212, MODAL_TYPE.YESNO, onConfirmInventoryFull, false);
+        }
+        else if (!GlobalFunction.CheckFullGoodsByContentAction(deleCheckFullGoodsByStartBattle, REWARDTYPE.GOLD, REWARDTYPE.RUBY)) deleCheckFullGoodsByStartBattle(MSGBOX_RESULT.YES);
+    }
+
+    void deleCheckFullGoodsByStartBattle(MSGBOX_RESULT result)
+    {
+        if (result != MSGBOX_RESULT.YES) { onRepeatBattleCancel(MSGBOX_RESULT.YES); return; }
+        Game.IsRepeatBattle = true;
+        startCountDown();
+    }
+
+    static void onConfirmInventoryFull(MSGBOX_RESULT result)
+    {
+        if (result != MSGBOX_RESULT.YES) return;
+        if (Player.IsLobby()) LobbyMgr.Inst.OpenUIPopup("UIPopupInventory", []); else StageAgain.GoToFieldMap("UIPopupInventory", null);
+    }
+
+    void startCountDown()
+    {
+        if (Player.IsLobby() || Player.MySpace == MYSPACE.InGame) _remainTime = Player.IsLobby() ? LobbyTime : BattleTime;
+        else Log.Error($"##[Error] Wrong MySpace : {Player.MySpace}");
+        _lblRemainTime.Enabled = true;
+        ShowTime((int)_remainTime);
+        StopRoutine(_processCountDown);
+        _processCountDown = StartRoutine(processCountDown());
+        EnableBoxCollider(true);
+    }
+
+    void ShowTime(int seconds) => _lblRemainTime.Text = $"{_curRemainTime = seconds}";
+
+    IEnumerator<Wait> processCountDown()
+    {
+        yield return Wait.Frame;
+        for (_isCountDown = true; _remainTime > 0;)
+        {
+            while (!_isCountDown) yield return Wait.Frame;
+            _remainTime -= Clock.Delta;
+            checkUITooltipLevelUp();
+            while (_isStartLevelUpEffect) { yield return Wait.Frame; checkUITooltipLevelUp(); }
+            if ((int)_remainTime + 1 < _curRemainTime) ShowTime((int)_remainTime + 1);
+            yield return Wait.Frame;
+        }
+        endCountDown();
+    }
+
+    /// <summary>Waits for the fanfare of a new level, and then closes its panel in the player's place.</summary>
+    void checkUITooltipLevelUp()
+    {
+        _isStartLevelUpEffect = GameUIMgr.Inst.IsShowUITooltipLevelUp();
+        if (_isStartLevelUpEffect && GameUIMgr.Inst.GetUITooltipLevelUp() is { IsFinishEffect: true } panel) panel.OnClick_Confirm();
+    }
+
+    void endCountDown()
+    {
+        if (Player.IsLobby())
+        {
+            if (LobbyMgr.Inst.GetUIPopupBy("UIPopupStartStage") is not { } popup) { Log.Error("Not exist popup : UIPopupStartStage"); return; }
+            popup.Node.Send("RealGameStart", (byte)0);
+        }
+        else if (Player.MySpace != MYSPACE.InGame) Log.Error($"##[Error] Wrong MySpace : {Player.MySpace}");
+        else if (Player.GetCurrSpot() is not { Info: not null } spot || !StageAgain.Start(spot)) return;
+        _lblRemainTime.Enabled = false;
+    }
+
+    void OnClick_RepeatBattle() => repeatCancelMessageBox();
+
+    void repeatCancelMessageBox()
+    {
+        if (GameUIMgr.IsLoading) return;
+        _isCountDown = false;
+        GameUIMgr.Inst.ShowMessageBox(105023, MODAL_TYPE.YESNO, onRepeatBattleCancel, false);
+    }
+
+    void onRepeatBattleCancel(MSGBOX_RESULT result)
+    {
+        _isCountDown = true;
+        if (result != MSGBOX_RESULT.YES) return;
+        GameUIMgr.Inst.SystemMessage(Words.Of(104031));
+        StopAllRoutines();
+        _remainTime = 0;
+        GameUIMgr.Inst.StopRepeatBattle();
+    }
+}

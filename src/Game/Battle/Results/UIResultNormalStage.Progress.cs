@@ -1,0 +1,157 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Protocol;
+using Brightmere.Widgets;
+using quorvane_netmodule;
+
+namespace Brightmere.Game;
+
+/// <summary>A notice about something that the player may do from now on.</summary>
+public sealed class OpenContentDetailInfo
+{
+    public string Title = "", Content = "";
+    /// <summary>Which part of the game has opened; Max for a region to scout.</summary>
+    public FORMULA Formula = FORMULA.Max;
+}
+
+// What the victory has changed, taken over into the player's model. The order matters: what is shown compares with what was before.
+public sealed partial class UIResultNormalStage
+{
+    const byte QuestCompleted = 2;
+    /// <summary>At this place the player has seen enough to say how he likes the game.</summary>
+    const int ReviewSpot = 1301100000;
+    const int MostIcons = 4;
+
+    Grid _gridRewardItemIcon = null!;
+    List<UIGameItemSimpleIconInfo>? _listRewardItem;
+    readonly List<OpenContentDetailInfo> _listOpenContentDetailInfo = [];
+
+    void processStageResult()
+    {
+        var (result, spot) = (_res_ResultStage, Player.GetCurrSpot()!);
+        _goMainRewardInfo.SetActive(true);
+        _isFirstClear = spot.Info!.mClearLevel == 0 && result.mClearLevel > 0;
+        updateSpotList(result.mListOpenSpotID);
+        checkBtnExit(result);
+        checkBtnRetryStage(result);
+        chackBtnNextStage(result);
+        ArrangeButtons();
+        updateQuestList(result.mListClearQuest);
+        updateStageClearList();
+        Player.UpdateSubQuestProgress(Game.QuestID, _stageData.Index);
+        checkEquipNewSkill(result.mExp, result.mNewSkill);
+        checkOpenContent();
+        showClearInfo(result.mExp, _stageData, result.mListBuff);
+        showClearExtendInfo(result.mClearLevel);
+        Player.SetSpotClearLevel(spot.Data.Index, result.mClearLevel, Player.GetCurrSpotByComboClear());
+        checkGambleHammerButton();
+        showExpBar(result.mExp, result.mNewSkill);
+        updateReward(result);
+        updateStageCombo(result.mListAddItem_Extra, result.mListAddItem_Equip_Extra);
+        ArrangeExtras();
+        if (_goEffHammering != null) _goEffHammering.Stop();
+        if (Game.IsRepeatBattle)
+        {
+            GameUIMgr.Inst.StartRepeatBattle(_stageData);
+            GameUIMgr.Inst.RepeatBattleEnableBoxCollider(true);
+        }
+        GameUIMgr.Inst.SendMessageTutorialByStartType(TUTORIALSTARTTYPE.FORCEDSTAGECLEAR, null);
+    }
+
+    static void updateSpotList(List<int> opened) { foreach (int spot in opened) if (spot != 0) Player.SetSpotClearLevel(spot, 0, 0); }
+    static void updateQuestList(List<int> completed) { foreach (int quest in completed) if (quest != 0) Player.UpdateQuestStatus(quest, QuestCompleted); }
+
+    static void updateStageClearList()
+    {
+        int played = Player.GetCurrSpot()!.StageID;
+        foreach (var quest in Player.GetQuestListIng())
+            if (quest.Data is { } row && row.StructOBJECTIVE.Any(goal => goal.ObjectiveStageIndex == played)) quest.Info!.mClearStageID.Add(played);
+    }
+
+    /// <summary>Wears the skills of the new level where a slot is free.</summary>
+    static void checkEquipNewSkill(int rewardExp, List<NewSkillInfo> listNewSkill)
+    {
+        foreach (var skill in listNewSkill) if (skill.mNewSkillID > 0) Player.SkillAdd(skill.mNewSkillID);
+        int level = Data.GetExpDataLevel(rewardExp);
+        foreach (var skill in listNewSkill)
+        {
+            if (skill.mGetPos != level || skill.mNewSkillID <= 0) continue;
+            UIBadgeMgr.Inst.AddNewSkillID(skill.mNewSkillID);
+            if (Player.UsingPresetInfo is not { } preset) return;
+            bool active = Data.IsActiveSkillData(skill.mNewSkillID);
+            if (active && preset.mActiveSkillID.Contains(skill.mNewSkillID)) return;
+            if (active ? !Wear(preset.mActiveSkillID, 1) : Data.IsPassiveSkillData(skill.mNewSkillID) && !Wear(preset.mPassiveSkillID, 0)) return;
+
+            // false when the server is gone
+            bool Wear(int[] slots, byte type)
+            {
+                for (int slot = 0; slot < slots.Length; slot++)
+                {
+                    if (slots[slot] != 0) continue;
+                    var reply = NetModule.Preset_InstallSkill(type, (byte)slot, skill.mNewSkillID, preset.mPresetID);
+                    if (reply is null) { Restart(); return false; }
+                    if (reply.mResult == ERR_ID.ERR_OK) { slots[slot] = (int)reply.mSkillID; return true; }
+                    GameUIMgr.Inst.ShowServerErrorMessageBox(reply.mResult, null, false, false);
+                }
+                return true;
+            }
+        }
+    }
+
+    /// <summary>The place whose first clear opens a part of the game.</summary>
+    static int GetSpotIDByFormula(FORMULA formula) => (int)Data.GetFormulaValue(formula) * 10000;
+
+    void checkOpenContent()
+    {
+        _goGambleHammerBtnOpenEffect.Show(false);
+        if (!_isFirstClear) return;
+        var spot = Player.GetCurrSpot()!;
+        foreach (var formula in (ReadOnlySpan<FORMULA>)[FORMULA.OPEN_GAMBLEHAMMER, FORMULA.OPEN_SEARCH, FORMULA.OPEN_DUNGEON, FORMULA.OPEN_TOWER, FORMULA.OPEN_ARENA])
+            if (spot.Data.Index == GetSpotIDByFormula(formula)) setOpenContents(formula);
+        UIBadgeMgr.Inst.SaveOpenContentList();
+        if (Data.GetSearchData(_stageData.Open_SearchRegion_Index) is { } region)
+            addOpenContentDetailInfo(Words.Of(106021), Words.Format(106022, Words.Of(region.Index)), FORMULA.Max);
+        Game.ShowNewAreaEffect = spot.Data.SpotType == SPOTTYPE.BOSS;
+        if (Game.ShowNewAreaEffect && spot.Data.StageNo1 == (int)Data.GetFormulaValue(FORMULA.ENDZONENO))
+        {
+            int level = spot.Info!.mSpotID % 10;
+            if (level == 1) Game.HighLevelOpen = true;
+            else if (level == 0) Game.MidLevelOpen = true;
+        }
+        if (spot.Data.Index == ReviewSpot && LobbyInfo.General_CityInfo is { mAndroidStarWatch: 0 }) Game.ShowReivewPopUp = true;
+    }
+
+    void setOpenContents(FORMULA formula)
+    {
+        UIBadgeMgr.Inst.AddNewOpenContentID(formula);
+        const int firstTitle = 106032, toContent = 5;
+        int title = firstTitle + (formula - FORMULA.OPEN_SEARCH);
+        addOpenContentDetailInfo(Words.Of(title), Words.Of(title + toContent), formula);
+        if (formula == FORMULA.OPEN_SEARCH) UIBadgeMgr.Inst.AddNewOpenContentID(FORMULA.Max);
+    }
+
+    void addOpenContentDetailInfo(string title, string content, FORMULA formula) => _listOpenContentDetailInfo.Add(new() { Title = title, Content = content, Formula = formula });
+
+    void updateReward(Res_Stage_EndGame result)
+    {
+        (Player.Stamina, Player.Ruby, Player.Gold, Player.EventMoney) = (result.mStamina, result.mRuby, result.mGameMoney, result.mEventMoney);
+        ListAddItem = Player.GetItemMgr().GetItemInfoListByDeductMyInven(result.mListAddItem);
+        GlobalFunction.ShowRewardItemList(MostIcons, _gridRewardItemIcon.Node, ref _listRewardItem, 0, result.mItemVersion, result.mListAddItem_Equip, result.mListAddItem, result.mNewMask, 0, 0);
+        _gridRewardItemIcon.Reposition();
+        StartRoutine(DropLoot(0, [.. result.mListAddItem_Equip.Select(piece => piece.mID), .. ListAddItem.Select(item => item.mID)]));
+    }
+
+    void updateStageCombo(List<ItemInfo> extra, List<ItemInfo_Equip> extraEquipment)
+    {
+        var bag = Player.GetItemMgr();
+        foreach (var piece in extraEquipment) if (bag.AddItem_Equip(piece)) UIBadgeMgr.Inst.AddNewItemIdx(piece.mIdx);
+        foreach (var item in extra)
+        {
+            if (ItemMgr.IsMoney(item.mID)) continue; // it is in the balances already
+            if (bag.GetBaseItemClientByItemIdx(item.mIdx) is { } held) held.ItemCnt += item.mCnt; else bag.AddItem_Etc(item);
+            UIBadgeMgr.Inst.AddNewItemIdx(item.mIdx);
+        }
+        Player.GetCurrSpot()!.Info!.mComboClear = StageMgr.Inst.StageComboClear;
+        showStageCombo(_stageData, extra.Count > 0 || extraEquipment.Count > 0);
+    }
+}
