@@ -27,6 +27,7 @@ public static class Benchmarks
         });
         Add("widgets", () => { WidgetBench.Open(); MeasureFrames(); });
         Add("server", () => { });
+        Add("balance", () => { });
         Add("stages", () => { });
         Add("battle", () => { BattleBench.Open(); MeasureFrames(); });
     }

@@ -1,0 +1,214 @@
+using System.Globalization;
+using Brightmere.GameData;
+using Brightmere.Protocol;
+using Brightmere.Rules;
+using Brightmere.Server;
+using Brightmere.Server.Network;
+using Brightmere.Server.Rules;
+using Brightmere.Server.State;
+using Brightmere.Server.Storage;
+using quorvane_netmodule;
+using static Brightmere.Protocol.MSG_ID;
+
+namespace Brightmere.Game;
+
+/// <summary>
+/// Plays the first thirty days of average players under the server's own rules, without a picture: three sittings a day, until the stamina is used up.
+/// Fights are decided by how the hero compares with what the stage recommends. Prints a line a day, and names days that brought nothing.
+/// </summary>
+static class BalanceBench
+{
+    const int Days = 30;
+    static readonly int[] sittings = [8, 13, 20];
+
+    public static int Run()
+    {
+        var data = new DataMgr();
+        if (!data.LoadGameDataFromResources(null)) return 1;
+        int idle = 0;
+        foreach (var hero in data._pcDataTable)
+        {
+            using var diary = new Diary(data, hero.Index);
+            Console.WriteLine($"\n{hero.CharacterClass}\nday  level  attack  armour  spots  stars  battles   lost    gold in   gold out    gold  rubies  pieces");
+            for (int day = 1; day <= Days; day++) if (!diary.Live(day)) idle++;
+            diary.TellSources();
+        }
+        Benchmarks.Print("days without progress", idle, "days");
+        return idle > 0 ? 1 : 0;
+    }
+
+    /// <summary>One account and what its player does.</summary>
+    sealed class Diary : IDisposable
+    {
+        readonly DataMgr data;
+        readonly RuleBook rules = new();
+        readonly Store store = new(null);
+        readonly World world;
+        readonly Player player;
+        readonly Dictionary<string, long> sources = [];
+        DateTime now = new(2026, 5, 4, 8, 0, 0, DateTimeKind.Utc);
+        int battles, lost;
+        long earned, spent;
+
+        public Diary(DataMgr data, int hero)
+        {
+            this.data = data;
+            world = new(new() { Data = data, Clock = () => now, Zone = TimeZoneInfo.Utc, Seed = hero }, store);
+            player = new(world, world.Create("diary").Account, hero);
+            store.Accept();
+        }
+
+        public void Dispose() => store.Dispose();
+
+        /// <summary>Carries a request out as the server does, and answers null when it is refused.</summary>
+        T? Ask<T>(short id, IWire? request = null) where T : ResBase
+        {
+            var message = Messages.Find(id)!;
+            var reply = (T)message.NewReply();
+            int gold = player.Purse.Gold;
+            try { reply.mResult = rules.Find(id)!.Value.Carry(new Visit(world, message, new Session(player.Account, "key"), player.Character, 1, () => ""),
+                request ?? message.NewRequest(), reply); }
+            catch (Refusal refusal) { reply.mResult = refusal.CodeFor(message); }
+            if (reply.mResult != 0) { store.Undo(); return null; }
+            store.Accept();
+            int change = player.Purse.Gold - gold;
+            if (change > 0) earned += change; else spent -= change;
+            if (change != 0) sources[typeof(T).Name[4..]] = sources.GetValueOrDefault(typeof(T).Name[4..]) + change;
+            return reply;
+        }
+
+        /// <summary>False when the day brought neither a level nor a spot nor strength.</summary>
+        public bool Live(int day)
+        {
+            var (level, stars, attack) = (player.Level, player.Journey.Stars, Self().GetAttackPower(false, false, false));
+            (battles, lost, earned, spent) = (0, 0, 0, 0);
+            foreach (int hour in sittings)
+            {
+                now = new DateTime(2026, 5, 3, hour, 0, 0, DateTimeKind.Utc).AddDays(day);
+                Collect();
+                Outfit();
+                while (Fight()) { }
+                Collect();
+                Outfit();
+            }
+            var self = Self();
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{day,3}  {player.Level,5}  {self.GetAttackPower(false, false, false),6:0}  {self.GetBaseArmorPower(false, false, false),6:0}  "
+                + $"{player.Journey.Spots.Count(spot => spot.mClearLevel > 0),5}  {player.Journey.Stars,5}  {battles,7}  {lost,5}  {earned,9}  {spent,9}  {player.Purse.Gold,6}  {player.Purse.Ruby,6}  {player.Gear.Pieces.Count,6}"));
+            return player.Level > level || player.Journey.Stars > stars || self.GetAttackPower(false, false, false) > attack;
+        }
+
+        public void TellSources()
+        {
+            foreach (var (source, gold) in sources.OrderByDescending(source => source.Value)) Console.WriteLine($"  {source}: {gold:+0;-0} gold");
+        }
+
+        CharacterProperty Self()
+        {
+            var self = new CharacterProperty(data.GetPCData(player.Character)!, player.Level, data);
+            foreach (long index in player.Hero.Worn.mEquipItem)
+                if (player.Gear.Find(index) is { } worn) foreach (var (type, value) in Abilities(player.Join(worn))) self.GetAbilityMgr().AddAbility(type, value, true);
+            return self;
+        }
+
+        static IEnumerable<(ABILITY, float)> Abilities(EquipItem_Client piece)
+        {
+            yield return (piece.MainAbilityType, piece.MainAbilityValue);
+            for (int i = 0; i < piece.FixedSubAbilityCount; i++) if (piece.GetFixedSubAbilityType(i) != ABILITY.NONE) yield return (piece.GetFixedSubAbilityType(i), piece.GetFixedSubAbilityValue(i));
+            for (int i = 0; i < piece.RandomSubAbilityCount; i++) if (piece.GetRandomSubAbilityType(i) != ABILITY.NONE) yield return (piece.GetRandomSubAbilityType(i), piece.GetRandomSubAbilityValue(i, 0));
+        }
+
+        /// <summary>What the hero is to a stage: 1 has all that it recommends.</summary>
+        static double Fitness(CharacterProperty self, StageData stage) => Math.Sqrt(self.GetAttackPower(false, false, false) / stage.RecommendedAttack_Max
+            * Math.Min(1.5, self.GetBaseArmorPower(false, false, false) / stage.RecommendedArmor_Max));
+
+        /// <summary>The next new spot that isn't hopeless, then what a quest asks for, then the best that was won already.</summary>
+        bool Fight()
+        {
+            var self = Self();
+            var open = player.Journey.Spots.Select(spot => (Spot: spot, Stage: data.GetStageData(data.GetSpotData(spot.mSpotID)!.MainStageIndex)))
+                .Where(choice => choice.Stage is { StageType: STAGETYPE.MAIN or STAGETYPE.SUB }).Select(choice => (choice.Spot, Stage: choice.Stage!, Fitness: Fitness(self, choice.Stage!)))
+                .OrderBy(choice => choice.Stage.RecommendedAttack_Max).ToList();
+            var wanted = player.Journey.Quests.Where(quest => quest.mStatus == Journey.Accepted).SelectMany(quest => data.GetQuestData(quest.mQuestID)!.StructOBJECTIVE
+                .Where(goal => goal.ObjectiveStageIndex != 0 && !quest.mClearStageID.Contains(goal.ObjectiveStageIndex)).Select(goal => goal.ObjectiveSpotIndex)).ToHashSet();
+            var hopeful = open.Where(choice => choice.Fitness > 0.75).ToList();
+            if (hopeful.Count == 0) hopeful = open[..1];
+            var next = hopeful.Find(choice => choice.Spot.mClearLevel == 0);
+            if (next.Spot is null) next = hopeful.Find(choice => wanted.Contains(choice.Spot.mSpotID));
+            if (next.Spot is null) next = hopeful[^1];
+            int quest = 0, stage = next.Stage.Index;
+            if (Ask<Res_Stage_StartGame>(CS_STAGE_START_GAME, new Req_Stage_StartGame { mSpotID = next.Spot.mSpotID, mStageID = stage, mQuestID = quest }) is not { } start) return false;
+            battles++;
+            double seconds = next.Stage.ClearTime_3Star * Math.Clamp(0.85 / next.Fitness, 0.5, 2);
+            now = now.AddSeconds(seconds + 10);
+            if (world.Dice.NextDouble() > Math.Clamp((next.Fitness - 0.5) / 0.4, 0, 0.98))
+            {
+                lost++;
+                Ask<ResBase>(CS_STAGE_GIVEUP_GAME, new Req_Stage_GiveupGame { mStageID = stage });
+                return true;
+            }
+            var end = Ask<Res_Stage_EndGame>(CS_STAGE_END_GAME, new Req_Stage_EndGame
+                { mStageID = stage, mClearTime = (int)(seconds * 1000), mListGainItem = [.. start.mlistDropItem], mComboClear = 1, mComboCount = 60, mKillNPCCount = 25 });
+            if (end is null) throw new InvalidOperationException($"the victory at {next.Spot.mSpotID} was refused");
+            Quests();
+            if (player.IsBagFull) Outfit();
+            return true;
+        }
+
+        void Quests()
+        {
+            foreach (var quest in player.Journey.Quests.Where(quest => quest.mStatus == Journey.Completed).ToList())
+                Ask<Res_Quest_Reward>(CS_QUEST_REWARD, new Req_Quest_Reward { mQuestID = quest.mQuestID });
+            foreach (var quest in data._questDataTable.Where(quest => quest.QuestGrade != QUESTGRADE.SEARCH && player.Journey.Quest(quest.Index) is null))
+                Ask<Res_Quest_Accept>(CS_QUEST_ACCEPT, new Req_Quest_Accept { mQuestID = quest.Index });
+        }
+
+        /// <summary>All that waits for the player: the day's gift, letters, missions, stars and chests.</summary>
+        void Collect()
+        {
+            Quests();
+            Ask<Res_Event_AttendGame>(CS_EVENT_ATTEND_GAME);
+            for (byte type = 0; type < 2; type++)
+                foreach (var mission in Ask<Res_Mission_GetList>(CS_MISSION_GET_LIST, new Req_Mission_GetList { mType = type })!.mMissionList)
+                    if (mission.mReward == 1) Ask<Res_Mission_Reward>(CS_MISSION_REWARD, new Req_Mission_Reward { mListMissionID = [mission.mMissionID] });
+            while (Ask<Res_Stage_Reward_TotalClearStar>(CS_STAGE_REWARD_TOTAL_CLEAR_STAR) is not null) { }
+            foreach (var letter in player.Mailbox.Letters.Where(letter => !letter.IsTaken && letter.Gift != GiftKind.None).ToList())
+                Ask<Res_Post_ReceiveGift>(CS_POST_RECEIVE_GIFT, new Req_Post_ReceiveGift { mPostListIdx = [letter.Index] });
+            var coffer = world.Get<Coffer>(player.Account);
+            for (byte slot = 0; slot < 2; slot++)
+            {
+                Ask<Res_Chestbox_Open>(CS_CHESTBOX_OPEN, new Req_Chestbox_Open { mChestboxSlotID = slot });
+                if (coffer.Held.FirstOrDefault(held => held.Value > 0).Key is not 0 and var chest)
+                    Ask<Res_Chestbox_Assign>(CS_CHESTBOX_ASSIGN, new Req_Chestbox_Assign { mChestboxSlotID = slot, mChestboxItemID = chest });
+            }
+        }
+
+        /// <summary>Wears the best, raises skills, feeds what is worn with small pieces and sells the rest.</summary>
+        void Outfit()
+        {
+            var gear = player.Gear.Pieces.Select(player.Join).ToList();
+            foreach (var part in gear.GroupBy(piece => piece.ItemData.MinorParts))
+            {
+                var best = part.MaxBy(piece => piece.MainAbilityValue)!;
+                if (player.Hero.Worn.mEquipItem[(int)part.Key] != best.ItemIdx)
+                    Ask<Res_Preset_InstallEquip>(CS_PRESET_INSTALL_EQUIP, new Req_Preset_InstallEquip { mSlotID = (byte)part.Key, mEquipItemIdx = best.ItemIdx });
+            }
+            foreach (int skill in player.Hero.Skills.ToList())
+            {
+                int spirit = data.GetActiveSkillData(skill)?.SpiritIndex ?? data.GetPassiveSkillData(skill)?.SpiritIndex ?? 0;
+                if (player.Bag.Stacks.Find(stack => stack.mID == (spirit == 0 ? 421_030_000 : spirit)) is { } spirits)
+                    Ask<Res_Skill_Upgrade>(CS_SKILL_UPGRADE, new Req_Skill_Upgrade { mSkillID = skill, mMaterialIdx = spirits.mIdx });
+            }
+            foreach (long worn in player.Hero.Worn.mEquipItem.Where(worn => worn != 0).ToList())
+            {
+                var target = player.Join(player.Gear.Find(worn)!);
+                var food = player.Gear.Pieces.Where(piece => !player.Hero.Wears(piece.mIdx)).Select(player.Join)
+                    .Where(piece => piece.ItemData.MajorParts == target.ItemData.MajorParts && piece.StarLevel <= target.StarLevel).Take(5).ToList();
+                int cost = food.Sum(piece => GearGrowth.CostOf(piece.StarLevel, data));
+                if (food.Count > 0 && cost < player.Purse.Gold / 2)
+                    Ask<Res_Equip_Reinforce>(CS_EQUIP_REINFORCE, new Req_Equip_Reinforce { mItemIdx = worn, mUseGameMoney = cost, mListMaterial = [.. food.Select(piece => piece.ItemIdx)] });
+            }
+            var rest = player.Gear.Pieces.Where(piece => !player.Hero.Wears(piece.mIdx)).ToList();
+            if (rest.Count > 30) Ask<Res_Item_Sell>(CS_ITEM_SELL, new Req_Item_Sell { mSellItem = [.. rest.Select(piece => new SellItem { mItemIdx = piece.mIdx, mCount = 1 })] });
+        }
+    }
+}
