@@ -7,7 +7,7 @@ if (!Options.TryRead(args, out var options, out string? fault)) return Say(fault
 bool canSave = Hosting.Connect(options);
 if (options.Serve) return ServerAlone.Run(options);
 if (options.Bench == "server") return ServerBench.Run(options);
-if (options.Bench == "balance") return BalanceBench.Run();
+if (options.Bench == "balance") return BalanceBench.Run(options);
 
 if (!File.Exists(Path.Combine(options.Content[0], "UI/atlas/skin.sprites"))) return Say($"The game's content isn't in {options.Content[0]}. Build it with ./play --build.", 1);
 bool whole = options.Show is null && options.Bench is null or "start";

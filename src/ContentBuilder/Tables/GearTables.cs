@@ -99,7 +99,7 @@ static class GearTables
         for (int i = 0; i < 3; i++) if (star < 3 + 2 * i) subs[i] = default;
         return new()
         {
-            Index = Ids.Equipment(who, set, part, star), StringIndex = text, CharacterClass = who, IsSell = true, SellingGold = 60 * star * star * star,
+            Index = Ids.Equipment(who, set, part, star), StringIndex = text, CharacterClass = who, IsSell = true, SellingGold = 30 * star * star,
             ItemType = ITEMTYPE.EQUIPMENT, ItemGrade = grades[star],
             MajorParts = part == WEAPON ? MAJORPARTS.WEAPON : part >= NECKLACE ? MAJORPARTS.ACCESSORY : MAJORPARTS.ARMOR, MinorParts = part,
             ReforgeIndex = star >= 6 ? Reforge(part, star) : 0, Compose_Probability = 100, StarGrade = star, StarGrade_Max = GlobalConst.MaxStarGrade,

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Xml.Linq;
 using Brightmere.GameData;
 using Brightmere.Protocol;
 using Brightmere.Rules;
@@ -14,21 +15,28 @@ namespace Brightmere.Game;
 
 /// <summary>
 /// Plays the first thirty days of average players under the server's own rules, without a picture: three sittings a day, until the stamina is used up.
-/// Fights are decided by how the hero compares with what the stage recommends. Prints a line a day, and names days that brought nothing.
+/// Fights are decided by the rules of damage, for a player who dodges two blows of three. Prints a line a day, and counts days that brought nothing.
 /// </summary>
 static class BalanceBench
 {
     const int Days = 30;
     static readonly int[] sittings = [8, 13, 20];
+    /// <summary>Full blows that the hero lands, beside walking and dodging, and how many foes each reaches.</summary>
+    const float BlowsASecond = 1.6f, Reached = 2.5f;
+    /// <summary>How many foes attack at once, and how often each hits.</summary>
+    const float Attackers = 3, WoundsASecond = 0.12f;
+    const int Samples = 6;
+    /// <summary>What part of his life a player expects to pay at most, when he tries something new.</summary>
+    const float Hopeful = 0.95f;
 
-    public static int Run()
+    public static int Run(Options options)
     {
         var data = new DataMgr();
-        if (!data.LoadGameDataFromResources(null)) return 1;
+        if (!data.DataLoad()) return 1;
         int idle = 0;
         foreach (var hero in data._pcDataTable)
         {
-            using var diary = new Diary(data, hero.Index);
+            using var diary = new Diary(data, hero.Index, path => File.ReadAllText(Path.Combine(options.Content[0], path)));
             Console.WriteLine($"\n{hero.CharacterClass}\nday  level  attack  armour  spots  stars  battles   lost    gold in   gold out    gold  rubies  pieces");
             for (int day = 1; day <= Days; day++) if (!diary.Live(day)) idle++;
             diary.TellSources();
@@ -46,13 +54,15 @@ static class BalanceBench
         readonly World world;
         readonly Player player;
         readonly Dictionary<string, long> sources = [];
+        readonly Dictionary<int, Foe[]> foes = [];
+        readonly Func<string, string> read;
         DateTime now = new(2026, 5, 4, 8, 0, 0, DateTimeKind.Utc);
         int battles, lost;
         long earned, spent;
 
-        public Diary(DataMgr data, int hero)
+        public Diary(DataMgr data, int hero, Func<string, string> read)
         {
-            this.data = data;
+            (this.data, this.read) = (data, read);
             world = new(new() { Data = data, Clock = () => now, Zone = TimeZoneInfo.Utc, Seed = hero }, store);
             player = new(world, world.Create("diary").Account, hero);
             store.Accept();
@@ -117,20 +127,50 @@ static class BalanceBench
             for (int i = 0; i < piece.RandomSubAbilityCount; i++) if (piece.GetRandomSubAbilityType(i) != ABILITY.NONE) yield return (piece.GetRandomSubAbilityType(i), piece.GetRandomSubAbilityValue(i, 0));
         }
 
-        /// <summary>What the hero is to a stage: 1 has all that it recommends.</summary>
-        static double Fitness(CharacterProperty self, StageData stage) => Math.Sqrt(self.GetAttackPower(false, false, false) / stage.RecommendedAttack_Max
-            * Math.Min(1.5, self.GetBaseArmorPower(false, false, false) / stage.RecommendedArmor_Max));
+        /// <summary>Monsters of a kind that wait in a stage.</summary>
+        sealed record Foe(CharacterProperty Kind, int Count);
+
+        Foe[] FoesOf(StageData stage)
+        {
+            if (foes.TryGetValue(stage.Index, out var known)) return known;
+            var rooms = XDocument.Parse(read($"StageRoom/{stage.Template_Name}.xml"));
+            int level = (int)rooms.Root!.Attribute("_commonNPCLevel")!;
+            return foes[stage.Index] = [.. rooms.Descendants().Select(node => (string?)node.Attribute("_mobTemplateList")).OfType<string>()
+                .SelectMany(list => list.Split(',')).Select(mob => int.Parse(mob.Trim().Split(' ')[0], CultureInfo.InvariantCulture)).CountBy(kind => kind)
+                .Select(group => new Foe(new(data.GetNPCData(group.Key + level)!, data), group.Value))];
+        }
+
+        float Blow(CharacterProperty attacker, CharacterProperty victim)
+        {
+            var (hit, result) = (new HitInfo { SkillDmgRate = 1 }, new DamageResult());
+            float sum = 0;
+            for (int i = 0; i < Samples; i++) sum += DamageCalculator.Calculate(attacker, victim, hit, default, result, data);
+            return sum / Samples;
+        }
+
+        /// <summary>How long the hero needs for a stage, and what part of his life it costs.</summary>
+        (float Seconds, float Cost) Fitness(CharacterProperty self, StageData stage)
+        {
+            float seconds = 12, wounds = 0;
+            foreach (var foe in FoesOf(stage))
+            {
+                float busy = foe.Count * foe.Kind.GetLife() / (Blow(self, foe.Kind) * BlowsASecond * Math.Min(foe.Count, Reached));
+                seconds += busy;
+                wounds += busy * Math.Min(foe.Count, Attackers) * Blow(foe.Kind, self) * WoundsASecond;
+            }
+            return (seconds, wounds / (self.GetLife() + seconds * self.GetLifePerSec()));
+        }
 
         /// <summary>The next new spot that isn't hopeless, then what a quest asks for, then the best that was won already.</summary>
         bool Fight()
         {
             var self = Self();
             var open = player.Journey.Spots.Select(spot => (Spot: spot, Stage: data.GetStageData(data.GetSpotData(spot.mSpotID)!.MainStageIndex)))
-                .Where(choice => choice.Stage is { StageType: STAGETYPE.MAIN or STAGETYPE.SUB }).Select(choice => (choice.Spot, Stage: choice.Stage!, Fitness: Fitness(self, choice.Stage!)))
-                .OrderBy(choice => choice.Stage.RecommendedAttack_Max).ToList();
+                .Where(choice => choice.Stage is { StageType: STAGETYPE.MAIN or STAGETYPE.SUB })
+                .OrderBy(choice => choice.Stage!.RecommendedAttack_Max).TakeLast(60).Select(choice => (choice.Spot, Stage: choice.Stage!, Fitness: Fitness(self, choice.Stage!))).ToList();
             var wanted = player.Journey.Quests.Where(quest => quest.mStatus == Journey.Accepted).SelectMany(quest => data.GetQuestData(quest.mQuestID)!.StructOBJECTIVE
                 .Where(goal => goal.ObjectiveStageIndex != 0 && !quest.mClearStageID.Contains(goal.ObjectiveStageIndex)).Select(goal => goal.ObjectiveSpotIndex)).ToHashSet();
-            var hopeful = open.Where(choice => choice.Fitness > 0.75).ToList();
+            var hopeful = open.Where(choice => choice.Fitness.Cost < Hopeful).ToList();
             if (hopeful.Count == 0) hopeful = open[..1];
             var next = hopeful.Find(choice => choice.Spot.mClearLevel == 0);
             if (next.Spot is null) next = hopeful.Find(choice => wanted.Contains(choice.Spot.mSpotID));
@@ -138,9 +178,9 @@ static class BalanceBench
             int quest = 0, stage = next.Stage.Index;
             if (Ask<Res_Stage_StartGame>(CS_STAGE_START_GAME, new Req_Stage_StartGame { mSpotID = next.Spot.mSpotID, mStageID = stage, mQuestID = quest }) is not { } start) return false;
             battles++;
-            double seconds = next.Stage.ClearTime_3Star * Math.Clamp(0.85 / next.Fitness, 0.5, 2);
+            var (seconds, cost) = next.Fitness;
             now = now.AddSeconds(seconds + 10);
-            if (world.Dice.NextDouble() > Math.Clamp((next.Fitness - 0.5) / 0.4, 0, 0.98))
+            if (cost * (0.6 + 0.8 * world.Dice.NextDouble()) > 1)
             {
                 lost++;
                 Ask<ResBase>(CS_STAGE_GIVEUP_GAME, new Req_Stage_GiveupGame { mStageID = stage });
@@ -148,7 +188,7 @@ static class BalanceBench
             }
             var end = Ask<Res_Stage_EndGame>(CS_STAGE_END_GAME, new Req_Stage_EndGame
                 { mStageID = stage, mClearTime = (int)(seconds * 1000), mListGainItem = [.. start.mlistDropItem], mComboClear = 1, mComboCount = 60, mKillNPCCount = 25 });
-            if (end is null) throw new InvalidOperationException($"the victory at {next.Spot.mSpotID} was refused");
+            if (end is null) throw new InvalidOperationException($"the victory at {next.Spot.mSpotID} after {seconds:0} s was refused");
             Quests();
             if (player.IsBagFull) Outfit();
             return true;
@@ -182,7 +222,7 @@ static class BalanceBench
             }
         }
 
-        /// <summary>Wears the best, raises skills, feeds what is worn with small pieces and sells the rest.</summary>
+        /// <summary>Wears the best, raises skills, adds stars, feeds what is worn with small pieces and sells the rest.</summary>
         void Outfit()
         {
             var gear = player.Gear.Pieces.Select(player.Join).ToList();
@@ -206,6 +246,14 @@ static class BalanceBench
                 int cost = food.Sum(piece => GearGrowth.CostOf(piece.StarLevel, data));
                 if (food.Count > 0 && cost < player.Purse.Gold / 2)
                     Ask<Res_Equip_Reinforce>(CS_EQUIP_REINFORCE, new Req_Equip_Reinforce { mItemIdx = worn, mUseGameMoney = cost, mListMaterial = [.. food.Select(piece => piece.ItemIdx)] });
+            }
+            foreach (long worn in player.Hero.Worn.mEquipItem.Where(worn => worn != 0).ToList())
+            {
+                var target = player.Join(player.Gear.Find(worn)!);
+                var powder = player.Bag.Stacks.Find(stack => stack.mID == target.ItemData.MeteorPowderIndex);
+                if (powder is not null && powder.mCnt >= target.ItemData.NeedMeteorPowder && target.StarLevel < target.MaxStarGrade)
+                    Ask<Res_Equip_UpgradeStar>(CS_EQUIP_UPGRADE_STAR, new Req_Equip_UpgradeStar { mItemIdx = worn, mMaterialItemIdx = powder.mIdx,
+                        mUseGameMoney = target.StarLevel == 6 ? (int)data.GetFormulaValue(FORMULA.STARUP_COST_FOREQUIP_7) : GearGrowth.ByStar(data, FORMULA.STARUP_COST_FOREQUIP_2, 2, target.StarLevel + 1) });
             }
             var rest = player.Gear.Pieces.Where(piece => !player.Hero.Wears(piece.mIdx)).ToList();
             if (rest.Count > 30) Ask<Res_Item_Sell>(CS_ITEM_SELL, new Req_Item_Sell { mSellItem = [.. rest.Select(piece => new SellItem { mItemIdx = piece.mIdx, mCount = 1 })] });
