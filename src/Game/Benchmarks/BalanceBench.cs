@@ -87,10 +87,10 @@ static class BalanceBench
             return reply;
         }
 
-        /// <summary>False when the day brought neither a level nor a spot nor strength.</summary>
+        /// <summary>False when the day brought neither a level nor a star nor strength.</summary>
         public bool Live(int day)
         {
-            var (level, stars, attack) = (player.Level, player.Journey.Stars, Self().GetAttackPower(false, false, false));
+            double before = Strength();
             (battles, lost, earned, spent) = (0, 0, 0, 0);
             foreach (int hour in sittings)
             {
@@ -104,7 +104,14 @@ static class BalanceBench
             var self = Self();
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{day,3}  {player.Level,5}  {self.GetAttackPower(false, false, false),6:0}  {self.GetBaseArmorPower(false, false, false),6:0}  "
                 + $"{player.Journey.Spots.Count(spot => spot.mClearLevel > 0),5}  {player.Journey.Stars,5}  {battles,7}  {lost,5}  {earned,9}  {spent,9}  {player.Purse.Gold,6}  {player.Purse.Ruby,6}  {player.Gear.Pieces.Count,6}"));
-            return player.Level > level || player.Journey.Stars > stars || self.GetAttackPower(false, false, false) > attack;
+            return Strength() > before;
+        }
+
+        /// <summary>All that grows, in one number that only says whether something did.</summary>
+        double Strength()
+        {
+            var self = Self();
+            return player.Level + player.Journey.Stars + player.Hero.Skills.Sum(skill => skill % 100) + self.GetAttackPower(false, false, false) + self.GetBaseArmorPower(false, false, false) + self.GetLife();
         }
 
         public void TellSources()
@@ -250,10 +257,13 @@ static class BalanceBench
             foreach (long worn in player.Hero.Worn.mEquipItem.Where(worn => worn != 0).ToList())
             {
                 var target = player.Join(player.Gear.Find(worn)!);
-                var powder = player.Bag.Stacks.Find(stack => stack.mID == target.ItemData.MeteorPowderIndex);
-                if (powder is not null && powder.mCnt >= target.ItemData.NeedMeteorPowder && target.StarLevel < target.MaxStarGrade)
-                    Ask<Res_Equip_UpgradeStar>(CS_EQUIP_UPGRADE_STAR, new Req_Equip_UpgradeStar { mItemIdx = worn, mMaterialItemIdx = powder.mIdx,
-                        mUseGameMoney = target.StarLevel == 6 ? (int)data.GetFormulaValue(FORMULA.STARUP_COST_FOREQUIP_7) : GearGrowth.ByStar(data, FORMULA.STARUP_COST_FOREQUIP_2, 2, target.StarLevel + 1) });
+                if (player.Bag.Stacks.Find(stack => stack.mID == target.ItemData.MeteorPowderIndex) is not { } powder) continue;
+                if (target.StarLevel < target.MaxStarGrade)
+                {
+                    int cost = target.StarLevel == 6 ? (int)data.GetFormulaValue(FORMULA.STARUP_COST_FOREQUIP_7) : GearGrowth.ByStar(data, FORMULA.STARUP_COST_FOREQUIP_2, 2, target.StarLevel + 1);
+                    Ask<Res_Equip_UpgradeStar>(CS_EQUIP_UPGRADE_STAR, new Req_Equip_UpgradeStar { mItemIdx = worn, mMaterialItemIdx = powder.mIdx, mUseGameMoney = cost });
+                }
+                else Ask<Res_Equip_Reforge>(CS_EQUIP_REFORGE, new Req_Equip_Reforge { mItemIdx = worn, mMaterialItemIdx = powder.mIdx });
             }
             var rest = player.Gear.Pieces.Where(piece => !player.Hero.Wears(piece.mIdx)).ToList();
             if (rest.Count > 30) Ask<Res_Item_Sell>(CS_ITEM_SELL, new Req_Item_Sell { mSellItem = [.. rest.Select(piece => new SellItem { mItemIdx = piece.mIdx, mCount = 1 })] });
