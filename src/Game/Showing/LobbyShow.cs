@@ -1,12 +1,15 @@
 using Brightmere.Engine;
 using Brightmere.GameData;
 using Brightmere.Server;
+using quorvane_netmodule;
 
 namespace Brightmere.Game;
 
 /// <summary>The lobby alone, with a guest of a server that forgets him.</summary>
 static class LobbyShow
 {
+    const int Gold = 1_989_845_300, Rubies = 999_420, TenBoxes = 30000004;
+
     static GameServer? server;
 
     /// <summary>Opens one of the cities by its scene, and then something over it.</summary>
@@ -29,8 +32,11 @@ static class LobbyShow
     static IEnumerator<Wait> Enrich(Action? then)
     {
         while (!LobbyMgr.Inst.IsComplete) yield return Wait.Frame;
-        (Player.Gold, Player.Ruby, Player.FriendPoint, Player.Stamina) = (1_999_845_300, 999_420, 123_456, 42);
+        (Player.FriendPoint, Player.Stamina) = (123_456, 42);
         Player.SetExp(DataMgr.Inst._expDataTable[41].Accumulate_EXP + 9000);
+        if (BuyBoxes() is { } finds) Player.GetItemMgr().AddListItem(finds.mItemVersion, finds.mListAddItem_Equip, finds.mListAddItem, finds.mNewMask);
+        var (preset, hero) = (Player.UsingPresetInfo!, Player.ActiveCharacterSlot!.Info);
+        (preset.mMaskID, preset.mCostumeID, preset.mCostumeVisable) = (hero.mUseMaskID, hero.mCostumeID, hero.mCostumeVisable);
         var city = LobbyInfo.General_CityInfo!;
         (city.mWorldBossID, city.mNonReadPostCnt, city.mMissionRewardCount) = (1, 3, 2);
         city.mListBuff.Add(new() { mEventID = 1001, mBuffValue = 2, mRemainTime = 5400 });
@@ -56,14 +62,36 @@ static class LobbyShow
         {
             var tables = new DataMgr();
             tables.LoadGameDataFromResources(null);
+            Enrich(tables);
             var start = DateTime.UtcNow;
-            server = GameServer.Start(new() { Data = tables, Clock = () => start.AddSeconds(Clock.RealTime) });
+            server = GameServer.Start(new() { Data = tables, Clock = () => start.AddSeconds(Clock.RealTime), Seed = 1 });
         }
         (NetModule.ServerIP, NetModule.ServerPort) = ("127.0.0.1", server.Port);
         NetModule.General_Login_Pravok("guest_show", "", "", 1, "show", "KR_Korean", 0);
         NetModule.ChangeUserName("Rosa");
         if (hero != CHARACTERCLASS.NONE) NetModule.SetSelectCharacter(DataMgr.Inst.GetPCData(hero)!.Index);
+        if (hero != CHARACTERCLASS.NONE) for (int i = 0; i < 9; i++) BuyBoxes();
         Player.BaseInfo = NetModule.General_GetUserInfo();
         NetModule.GetCharacterList();
+    }
+
+    /// <summary>Whoever starts here is rich, and finds materials in the boxes too.</summary>
+    static void Enrich(DataMgr tables)
+    {
+        foreach (var hero in tables._pcDataTable) (hero.StartGold, hero.StartRuby) = (Gold, Rubies);
+        var box = tables.GetShopData(TenBoxes)!;
+        int all = tables.GetRandomBoxDataBy(box.Index_Min, box.Index_Max).Sum(prize => prize.Probability);
+        foreach (var material in tables._materialItemDataTable)
+            tables._shopRandomBoxDataTable.Add(new()
+            {
+                Index = box.Index_Max, CharacterClass = CHARACTERCLASS.COMMON, ProductType = PRODUCTTYPE.ITEM, ProductIndex = material.Index, Amount = 20,
+                Probability = all / 3 / tables._materialItemDataTable.Count
+            });
+    }
+
+    static Res_Shop_BuyGachaItem? BuyBoxes()
+    {
+        var box = DataMgr.Inst.GetShopData(TenBoxes)!;
+        return NetModule.Shop_BuyGachaItem(box.Index, (short)box.BuyCount, (byte)box.Currency, box.PriceValue);
     }
 }

@@ -36,6 +36,7 @@ public abstract class UIBaseItemAutoSelect : BasePopup
             _onAutoSelect = (DelegateAutoSelect?)paramList[3];
             _saveKey = GameMgr.Inst.UserInfo.ActiveCharacterClass + _toggleSaveKey;
             for (int i = 0; i < _toggleStars.Length; i++) _toggleStars[i].SetQuietly(Preferences.GetInt(_saveKey + i) == 1);
+            ShowChoice();
             return true;
         }
         catch (Exception e)
@@ -53,7 +54,15 @@ public abstract class UIBaseItemAutoSelect : BasePopup
     public void OnClick_Star_6() => saveToggleValue(5);
     public void OnClick_Star_7() => saveToggleValue(6);
 
-    protected virtual void saveToggleValue(int index) { if ((uint)index < _toggleStars.Length) Preferences.SetInt(_saveKey + index, _toggleStars[index].Value ? 1 : 0); }
+    void saveToggleValue(int index)
+    {
+        if ((uint)index >= _toggleStars.Length) return;
+        Preferences.SetInt(_saveKey + index, _toggleStars[index].Value ? 1 : 0);
+        ShowChoice();
+    }
+
+    /// <summary>The stars were chosen anew.</summary>
+    protected virtual void ShowChoice() { }
 
     protected bool isToggleOn(int starGrade) => starGrade >= 1 && starGrade <= _toggleStars.Length && _toggleStars[starGrade - 1].Value;
 

@@ -62,6 +62,9 @@ public abstract class BasePopup : Component
 
     public void OnClick_BackButton() => (_childInnerPopupList.Count > 0 ? _childInnerPopupList[^1] : this).OnClick_Exit();
 
+    /// <summary>The popups that are open inside this one.</summary>
+    protected IReadOnlyList<BasePopup> ChildPopups => _childInnerPopupList;
+
     public void OpenChildPopup(BasePopup popup)
     {
         popup._parentPopup = this;

@@ -1,0 +1,239 @@
+using System.Numerics;
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Rules;
+using Brightmere.Widgets;
+
+namespace Brightmere.Game;
+
+/// <summary>
+/// What the hero wears and all that he carries. Whoever changes something there tells it by name: "refreshUI" draws all anew,
+/// "refreshNewItemListUI" the lists, "refreshItemListUI" only the cells in view.
+/// </summary>
+public sealed class UIPopupInventory : BasePopup
+{
+    UIEquipmentSlotList _equipSlotList = null!;
+    Label _lblCharLvAndClass = null!, _lblOffence = null!, _lblDefence = null!, _lblLife = null!;
+    UIDraggableRecyclePanel _dragPanelItem = null!;
+    Toggle _weaponTab = null!, _armorTab = null!, _accessoryTab = null!, _consumableTab = null!;
+    ExUIBadgeButton? _tabButtonWeapon, _tabButtonArmor, _tabButtonAccessory, _tabButtonConsumable;
+    Label _lblIvenItemCount = null!;
+    Button _btnSortDescending = null!, _btnSortAscending = null!;
+    /// <summary>Where details of worn things open, and of those in the bag.</summary>
+    Vector3 _leftDetailInfoPos, _rightDetailInfoPos;
+    InventoryTabType _activeTab = InventoryTabType.Weapon;
+    List<EquipItem_Client> _weaponItemList = [], _armorItemList = [], _accessoryItemList = [];
+    List<BaseItem_Client> _consumableItemList = [];
+    SORT_TYPE _curSortType = SORT_TYPE.MetaInfo_Descending;
+    /// <summary>The worn piece and the thing in the bag whose details are open; 0 for none.</summary>
+    long _openedEquipItemIdx, _openedInvenItemIdx;
+    /// <summary>The hero among what he wears.</summary>
+    ManneguinChar? hero;
+    Label? nothingHere;
+
+    static UserInfo Player => GameMgr.Inst.UserInfo;
+    static ItemMgr Bag => Player.GetItemMgr();
+
+    public override bool Init(object[] paramList)
+    {
+        try
+        {
+            base.Init(paramList);
+            (_activeTab, _curSortType, _openedEquipItemIdx, _openedInvenItemIdx) = (InventoryTabType.Weapon, SORT_TYPE.MetaInfo_Descending, 0, 0);
+            refreshUI();
+            AudioMgr.Inst.BGMPlay(BGM_TYPE.Character);
+            return true;
+        }
+        catch (Exception e)
+        {
+            CrashReportToolWrapper.LogHandledException(e);
+            return false;
+        }
+    }
+
+    void refreshUI()
+    {
+        _equipSlotList.InitByInven(Player.ActiveCharacterClass, onClick_ItemIcon);
+        _lblCharLvAndClass.Text = GameUIMgr.Inst.GetStringUserInfoByLevel("Lv.", $"{Player.GetLevel()}", Player.GetName());
+        ItemMgr.ApplyEquippedItemsToCharProp(null, -1, -1, null, null);
+        if (Player.ActiveCharacterSlot?.CharProp is { } power)
+        {
+            _lblOffence.Text = GlobalFunction.ChangeAbilityToString(ABILITY.INC_ATTACK, power.GetAttackPower(false, false, false));
+            _lblDefence.Text = GlobalFunction.ChangeAbilityToString(ABILITY.INC_ARMOR, power.GetBaseArmorPower(false, false, false));
+            _lblLife.Text = GlobalFunction.ChangeAbilityToString(ABILITY.INC_LIFE, power.GetLife());
+        }
+        ShowHero();
+        refreshNewItemListUI();
+        SendMessageToChildAll("refreshUI");
+    }
+
+    void ShowHero()
+    {
+        if (hero == null || Player.UsingPresetInfo is not { } preset) return;
+        var costume = preset.mCostumeVisable == 1 ? DataMgr.Inst.GetCostumeData(preset.mCostumeID) : null;
+        if (costume is null) hero.InitDataByMask(Player.ActiveCharacterClass, preset.mMaskID, "Classic");
+        else hero.InitDataByCostum(Player.ActiveCharacterClass, costume, "Classic", false);
+        hero.PlayIdleAnim();
+    }
+
+    void refreshItemListUI() => _dragPanelItem.Refresh();
+
+    void refreshNewItemListUI()
+    {
+        _weaponItemList = Loose(MAJORPARTS.WEAPON);
+        _armorItemList = Loose(MAJORPARTS.ARMOR);
+        _accessoryItemList = Loose(MAJORPARTS.ACCESSORY);
+        _consumableItemList = Bag.GetConsumableItemList();
+        checkTabNewBadge();
+        changeSortType(_curSortType);
+        refreshInvenItemCount();
+        GameUIMgr.Inst.SyncTweener();
+
+        static List<EquipItem_Client> Loose(MAJORPARTS parts) => Bag.GetEquipItemList(parts, false, 0, 1, 99, 1, 7, 0);
+    }
+
+    void checkTabNewBadge()
+    {
+        Mark(_tabButtonWeapon, _weaponItemList);
+        Mark(_tabButtonArmor, _armorItemList);
+        Mark(_tabButtonAccessory, _accessoryItemList);
+        Mark(_tabButtonConsumable, _consumableItemList);
+
+        static void Mark(ExUIBadgeButton? tab, IEnumerable<BaseItem_Client> items) { if (tab != null) tab.ShowBadegeNew(items.Any(IsNew)); }
+    }
+
+    static bool IsNew(BaseItem_Client item) => UIBadgeMgr.Inst.CheckNewItemIdx(item.ItemIdx);
+
+    void refreshInvenItemCount()
+    {
+        int count = Bag.GetInventoryItemCount(), room = (int)DataMgr.Inst.GetFormulaValue(FORMULA.DISPLAYINVENTORY_MAX);
+        _lblIvenItemCount.Text = $"{(count < room ? "[FFFFFF]" : "[FF0000]")}{count}/{room}";
+    }
+
+    List<EquipItem_Client>? ActiveEquipment => _activeTab switch
+    {
+        InventoryTabType.Weapon => _weaponItemList,
+        InventoryTabType.Armor => _armorItemList,
+        InventoryTabType.Accessory => _accessoryItemList,
+        _ => null
+    };
+
+    void changeSortType(SORT_TYPE type)
+    {
+        _curSortType = type;
+        _btnSortAscending.Show(type == SORT_TYPE.MetaInfo_Ascending);
+        _btnSortDescending.Show(type == SORT_TYPE.MetaInfo_Descending);
+        var tab = _activeTab switch
+        {
+            InventoryTabType.Weapon => _weaponTab,
+            InventoryTabType.Armor => _armorTab,
+            InventoryTabType.Accessory => _accessoryTab,
+            InventoryTabType.Consumable => _consumableTab,
+            _ => null
+        };
+        if (tab == null) return;
+        ShowList();
+        tab.Value = true;
+    }
+
+    void ShowList()
+    {
+        ActiveEquipment?.Sort(Compare);
+        int count = ActiveEquipment?.Count ?? _consumableItemList.Count;
+        _dragPanelItem.Init(count, delegateInvenItemInfo, null);
+        _dragPanelItem.ViewItemByIndex(0);
+        nothingHere.Show(count == 0);
+    }
+
+    /// <summary>New pieces come first in both orders. Equals stand by their kind, so that nothing jumps about.</summary>
+    int Compare(EquipItem_Client a, EquipItem_Client b)
+    {
+        if (IsNew(a) != IsNew(b)) return IsNew(a) ? -1 : 1;
+        int order = a.StarLevel != b.StarLevel ? a.StarLevel.CompareTo(b.StarLevel) : a.EnhanceLevel.CompareTo(b.EnhanceLevel);
+        if (order == 0 || _curSortType is not (SORT_TYPE.MetaInfo_Ascending or SORT_TYPE.MetaInfo_Descending)) return (a.ItemID, a.ItemIdx).CompareTo((b.ItemID, b.ItemIdx));
+        return _curSortType == SORT_TYPE.MetaInfo_Ascending ? order : -order;
+    }
+
+    void delegateInvenItemInfo(UIListItem cell, int index)
+    {
+        cell.Target!.SetActive(false);
+        if (cell.Target.GetComponent<UIBaseItemIconInfo>() is not { } icon) return;
+        var item = ActiveEquipment is { } pieces ? pieces.ElementAtOrDefault(index) : _consumableItemList.ElementAtOrDefault(index);
+        if (item is null) return;
+        icon.InitByIID(item.ItemIdx, true, true);
+        icon.OnClickItemIcon = onClick_ItemIcon;
+        cell.Target.SetActive(true);
+        GameUIMgr.Inst.SyncTweener();
+    }
+
+    void OnClick_Weapon() => ChangeTab(InventoryTabType.Weapon);
+    void OnClick_Armor() => ChangeTab(InventoryTabType.Armor);
+    void OnClick_Accessory() => ChangeTab(InventoryTabType.Accessory);
+    void OnClick_Consumable() => ChangeTab(InventoryTabType.Consumable);
+
+    void ChangeTab(InventoryTabType tab)
+    {
+        if (_activeTab == tab) return;
+        _activeTab = tab;
+        changeSortType(_curSortType);
+    }
+
+    void OnClick_SortAscending() => changeSortType(SORT_TYPE.MetaInfo_Ascending);
+    void OnClick_SortDescending() => changeSortType(SORT_TYPE.MetaInfo_Descending);
+
+    void onClick_ItemIcon(long itemIdx, int itemID)
+    {
+        if (Bag.GetBaseItemClientByItemIdx(itemIdx) is not { } item) return;
+        if (item.IsEquipped)
+        {
+            _openedEquipItemIdx = itemIdx;
+            Open("UIPopupEquipItemDetailInfo", _leftDetailInfoPos, item, Bag.GetEquipItemByItemIdx(_openedInvenItemIdx));
+            return;
+        }
+        _openedInvenItemIdx = itemIdx;
+        if (item is not EquipItem_Client) { Open("UIPopupItemDetailInfo", _rightDetailInfoPos, item); return; }
+        Open("UIPopupEquipItemDetailInfo", _rightDetailInfoPos, item, Bag.GetEquipItemByItemIdx(_openedEquipItemIdx));
+        changeOpenedItemInfo();
+    }
+
+    void Open(string popup, Vector3 place, params object?[] parameters) => LobbyMgr.Inst.OpenUIPopupAsChild(this, popup, place, parameters!);
+
+    /// <summary>Lets the open details of worn pieces compare themselves with what is open from the bag.</summary>
+    void changeOpenedItemInfo()
+    {
+        foreach (var child in ChildPopups) if (child is UIPopupEquipItemDetailInfo { IsEquipped: true } && child.Node.ActiveSelf) child.Node.Send("changeOtherItemInfo", _openedInvenItemIdx);
+    }
+
+    void closeItemInfoPopup(long itemIdx)
+    {
+        if (Bag.GetEquipItemByItemIdx(itemIdx) is not { } item) return;
+        if (item.IsEquipped) { _openedEquipItemIdx = 0; return; }
+        _openedInvenItemIdx = 0;
+        changeOpenedItemInfo();
+    }
+
+    void playEquipEffect(MINORPARTS parts)
+    {
+        _equipSlotList.PlayEquipEffect(parts);
+        if (hero != null) hero.PlayAnimBySelect();
+    }
+
+    void OnClick_CharDetailInfo()
+    {
+        ItemMgr.ApplyEquippedItemsToCharProp(null, -1, -1, null, null);
+        LobbyMgr.Inst.OpenUIPopup("UIPopupCharDetailInfo", [Player.ActiveCharacterSlot!, Player.GetName()]);
+    }
+
+    void OnClick_AutoEquip() => LobbyMgr.Inst.OpenUIPopup("UIPopupItemAutoChange", []);
+    void OnClick_AutoSell() => LobbyMgr.Inst.OpenUIPopup("UIPopupItemAutoSell", [_activeTab, ITEMTYPE.Max, 0L, null!]);
+
+    public override void OnClosePopup()
+    {
+        (_weaponItemList, _armorItemList, _accessoryItemList, _consumableItemList) = ([], [], [], []);
+        UIBadgeMgr.Inst.ClearNewItemAll();
+        LobbyMgr.Inst.SendMessageToPage("UICityMenu", "onRefreshCharacter");
+        LobbyMgr.Inst.SendMessageToPage("UIFieldMapMenu", "onRefreshNewBadge");
+        GameUIMgr.Inst.ClearTweener();
+        base.OnClosePopup();
+    }
+}
