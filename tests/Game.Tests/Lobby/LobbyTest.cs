@@ -11,12 +11,14 @@ public abstract class LobbyTest : PlayerTest
 {
     readonly List<string> faults = [];
     readonly GameServer server;
+    /// <summary>How far the server's clock is ahead.</summary>
+    protected TimeSpan Later;
 
     protected LobbyTest()
     {
         Preferences.Open(null);
         Resources.Mount(Path.Combine(ContentTests.Root, "content/resources"));
-        server = GameServer.Start(new() { Data = SmallWorld.Data, Seed = 7, Log = faults.Add });
+        server = GameServer.Start(new() { Data = SmallWorld.Data, Seed = 7, Log = faults.Add, Clock = () => DateTime.UtcNow + Later });
         (NetModule.ServerIP, NetModule.ServerPort) = ("127.0.0.1", server.Port);
         Assert.Equal(0, NetModule.General_Login_Pravok("guest_rosa", "", "", 1, "test", "KR_Korean", 0)!.mResult);
         Assert.Equal(0, NetModule.ChangeUserName("Rosa")!.mResult);

@@ -1,0 +1,239 @@
+using System.Reflection;
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Server.Tests;
+using Brightmere.Widgets;
+using quorvane_netmodule;
+
+namespace Brightmere.Game.Tests;
+
+/// <summary>What follows a battle, between the real interface and a real server.</summary>
+public sealed class ResultTests : LobbyTest, IAdService
+{
+    /// <summary>Somebody who watches every advertisement to its end.</summary>
+    sealed class Ad : IAd
+    {
+        public event Action<AdEvent, string>? Happened;
+        public bool IsLoaded => true;
+        public void Load() => Happened!(AdEvent.Loaded, "");
+        public void Show() { Happened!(AdEvent.EarnedReward, ""); Happened(AdEvent.Closed, ""); }
+        public void Hide() { }
+        public void Destroy() { }
+    }
+
+    readonly IAdService usual = RewardedAds.Service;
+    InGameUIHandler hud = null!;
+
+    public ResultTests()
+    {
+        RewardedAds.Service = this;
+        RewardedAds.Inst.RequestRewardedAd();
+        Enter(SmallWorld.Swordhand);
+    }
+
+    public override void Dispose() { RewardedAds.Service = usual; base.Dispose(); }
+    void IAdService.Initialize(string appID) { }
+    IAd IAdService.Create(AdKind kind, string unit) => new Ad();
+
+    static GameMgr Game => GameMgr.Inst;
+    static SpotInfo_Client Spot(int id) => Player.FindSpot(id)!;
+    UIResultNormalStage Result => hud.Node.GetComponentInChildren<UIResultNormalStage>(includeInactive: true)!;
+    Node Part(string name) => Result.Node.FindDeep(name)!;
+    bool Shows(string name) => Part(name).ActiveInHierarchy;
+
+    static object? Get(object target, string field) => target.GetType().GetField(field, BindingFlags.Instance | BindingFlags.NonPublic)!.GetValue(target);
+    string Reads(string field) => ((Label)Get(Result, field)!).Text;
+
+    /// <summary>Begins a battle with the server; its place is only as much of one as the interface needs.</summary>
+    void Begin(int spot)
+    {
+        Player.SetCurrSpot(spot);
+        Spot(spot).StageID = Spot(spot).Data.MainStageIndex;
+        var reply = NetModule.Stage_StartGame(spot, Spot(spot).StageID, 0, 0)!;
+        Assert.Equal(0, reply.mResult);
+        (Game.ListDropItemInfo, Game.StageType, Player.Stamina, Player.MySpace) = (reply.mlistDropItem, STAGE_TYPE.Normal, reply.mStamina, MYSPACE.InGame);
+        GameUIMgr.Inst.UpdateRootParentNull();
+        Assert.True(Scenes.Load("loading"));
+        InGameMain.Inst.Enabled = false;
+        hud = Resources.Load<Template>("UI/Ingame/InGameUI")!.Instantiate().GetComponent<InGameUIHandler>()!;
+        hud.Init();
+        StageMgr.Inst.RevivalCount = reply.mRemainContinueCount;
+        Frames(2);
+    }
+
+    void Win(float seconds)
+    {
+        Later += TimeSpan.FromSeconds(seconds);
+        StageMgr.Inst.TotalClearTimeOfStage = seconds;
+        hud.Node.Send("showResultSuccess");
+    }
+
+    void Win(int spot, float seconds)
+    {
+        Begin(spot);
+        Win(seconds);
+        Frames(400);
+    }
+
+    /// <summary>The player's model holds what the server does.</summary>
+    static void AssertAgreement()
+    {
+        string Held() => string.Join("|", [Player.Gold, Player.Ruby, Player.GetExp(), Player.FindSpotAllByMainSpot().Sum(spot => spot.Info?.mClearLevel ?? -1),
+            .. Player.GetItemMgr().GetConsumableItemList().Concat(Player.GetItemMgr().GetSpiritItemList()).OrderBy(item => item.ItemIdx).Select(item => item.ItemIdx * 1000 + item.ItemCnt),
+            .. Player.GetItemMgr().GetEquipItemList(MAJORPARTS.WEAPON, false, 0, 0, 99, 0, 9, 0).Select(item => item.ItemIdx).Order()]);
+        string shown = Held();
+        Assert.True(NetModule.GetCharacterList());
+        Player.RequestData(result => Assert.Equal(0, result));
+        Assert.Equal(Held(), shown);
+    }
+
+    [Fact]
+    public void A_victory_fills_the_bag_and_leads_on()
+    {
+        Win(SmallWorld.FirstSpot, 90);
+        Assert.Equal((2, 0), (Spot(SmallWorld.FirstSpot).Info!.mClearLevel, Spot(SmallWorld.SecondSpot).Info!.mClearLevel));
+        Assert.Equal(("100", "500", "5"), (Reads("_rewardGold"), Reads("_lblrank2Gold"), Reads("_lblrank3Ruby")));
+        Assert.True(Shows("btnExit") && Shows("btnAgain") && Shows("btnNext") && Shows("loot"));
+        Assert.Contains(Part("loot").Children, icon => icon.ActiveSelf && icon.LocalScale == System.Numerics.Vector3.One);
+        AssertAgreement();
+
+        Part("btnNext").Send("OnClick");
+        Assert.Equal(("UIFieldMapMenu", "UIPopupStartStage", SmallWorld.SecondSpot), (LobbyInfo.NextLobbyPage, LobbyInfo.NextLobbyPopup, Player.GetCurrSpot()!.Data.Index));
+        Assert.Equal<object?>([Player.GetCurrSpot(), null, SmallWorld.SecondStage], LobbyInfo.NextLobbyPopupParamList!);
+    }
+
+    [Theory]
+    [InlineData(new[] { 130f }, true, true, "star_off", "star_off")]
+    [InlineData(new[] { 90f }, true, true, "star_on", "star_off")]
+    [InlineData(new[] { 50f }, true, true, "star_on", "star_on")]
+    [InlineData(new[] { 90f, 50f }, false, true, "", "star_on")]
+    [InlineData(new[] { 50f, 90f }, false, false, "", "")]
+    public void First_stars_pay_once(float[] battles, bool second, bool third, string secondStars, string thirdStars)
+    {
+        foreach (float seconds in battles) Win(SmallWorld.FirstSpot, seconds);
+        var (two, three) = ((Node)Get(Result, "_rank2")!, (Node)Get(Result, "_rank3")!);
+        Assert.Equal((second, third), (two.ActiveInHierarchy, three.ActiveInHierarchy));
+        if (second) Assert.All((Sprite[])Get(Result, "_sprRank2Star")!, star => Assert.Equal(secondStars, star.Art));
+        else Assert.Equal(two.LocalPosition == three.LocalPosition, third);
+        if (third) Assert.All((Sprite[])Get(Result, "_sprRank3Star")!, star => Assert.Equal(thirdStars, star.Art));
+    }
+
+    [Fact]
+    public void A_victory_that_the_server_does_not_hear_waits_and_counts_once()
+    {
+        Begin(SmallWorld.FirstSpot);
+        var session = NetModule.NET();
+        int port = session.mGameServer_port;
+        void Cut() { session.Disconnect(); session.mGameServer_port = 1; }
+        Cut();
+        int gold = Player.Gold;
+        Win(30);
+        Assert.False(Result.Node.ActiveSelf);
+        Answer("OnButtonYes"); // once more, in vain
+        session.mGameServer_port = port;
+        Answer("OnButtonYes");
+        Frames(400);
+        Assert.True(Shows("btnNext"));
+        Assert.Equal(gold + 100 + 500, Player.Gold);
+        AssertAgreement();
+    }
+
+    [Fact]
+    public void A_victory_whose_answer_was_lost_is_not_reported_twice()
+    {
+        Begin(SmallWorld.FirstSpot);
+        Later += TimeSpan.FromSeconds(30);
+        Assert.Equal(0, NetModule.Stage_EndGame(new() { mStageID = SmallWorld.FirstStage, mClearTime = 30_000 })!.mResult);
+        Win(30);
+        Assert.False(Result.Node.ActiveSelf);
+        Answer("OnButtonConfirm"); // to the title, which loads the player anew
+        Assert.Equal(MYSPACE.Title, Player.MySpace);
+    }
+
+    [Fact]
+    public void A_new_level_is_celebrated_before_the_player_leaves()
+    {
+        Win(SmallWorld.FirstSpot, 30);
+        Begin(SmallWorld.FirstSpot);
+        Win(30);
+        hud.OnEvent_BackButton(); // the stars aren't through yet
+        Frames(130);
+        Assert.Equal((2, MYSPACE.InGame), (Player.GetLevel(), Player.MySpace));
+        hud.OnEvent_BackButton();
+        Assert.True(GameUIMgr.Inst.IsShowUITooltipLevelUp());
+        Assert.Equal(MYSPACE.InGame, Player.MySpace);
+        GameUIMgr.Inst.GetUITooltipLevelUp()!.OnClick_Confirm();
+        Assert.Equal((MYSPACE.Lobby, "UIFieldMapMenu"), (Player.MySpace, LobbyInfo.NextLobbyPage));
+        AssertAgreement();
+    }
+
+    [Fact]
+    public void The_hammer_takes_the_loot_and_gives_something_else()
+    {
+        Win(SmallWorld.FirstSpot, 30);
+        Player.RemainGambleCount = 1;
+        Part("btnHammer").Send("OnClick");
+        Part("btnExit").Send("OnClick");
+        Assert.Equal((0, MYSPACE.InGame), (Player.RemainGambleCount, Player.MySpace));
+        Frames(120);
+        Assert.False(Shows("hammer"));
+        AssertAgreement();
+        Part("btnExit").Send("OnClick");
+        Assert.Equal(MYSPACE.Lobby, Player.MySpace);
+    }
+
+    [Fact]
+    public void Who_falls_gets_up_as_often_as_the_server_allows()
+    {
+        Begin(SmallWorld.FirstSpot);
+        for (int left = 2; left > 0; left--)
+        {
+            Assert.Equal(left, StageMgr.Inst.RevivalCount);
+            hud.ShowResultFailure();
+            GameUIMgr.Inst.Node.GetComponentInChildren<UIMsgBoxAds>()!.Node.Send("OnButtonYes");
+        }
+        Assert.Equal(0, StageMgr.Inst.RevivalCount);
+        hud.ShowResultFailure();
+        Frames(300);
+        Assert.Null(GameUIMgr.Inst.Node.GetComponentInChildren<UIMsgBoxAds>());
+        Assert.True(Game.IsShowInspectByStageFailed);
+        hud.Node.FindDeep("leave")!.GetComponentInChildren<Button>()!.Node.Send("OnClick");
+        Assert.Equal((MYSPACE.Lobby, "UIFieldMapMenu", ""), (Player.MySpace, LobbyInfo.NextLobbyPage, LobbyInfo.NextLobbyPopup));
+    }
+
+    [Fact]
+    public void A_repeated_battle_counts_down_and_can_be_stopped()
+    {
+        Game.IsRepeatBattle = true;
+        Begin(SmallWorld.FirstSpot);
+        Win(30);
+        Frames(250);
+        var bar = GameUIMgr.Inst.Node.GetComponentInChildren<UIRepeatBattle>()!;
+        string Count() => ((Label)Get(bar, "_lblRemainTime")!).Text;
+        Assert.Equal("3", Count());
+        bar.Node.Send("OnClick_RepeatBattle");
+        Frames(300);
+        Assert.Equal("3", Count());
+        Answer("OnButtonNo");
+        Frames(60);
+        Assert.Equal("2", Count());
+        bar.Node.Send("OnClick_RepeatBattle");
+        Answer("OnButtonYes");
+        Frames(2);
+        Assert.False(Game.IsRepeatBattle);
+        Assert.Null(GameUIMgr.Inst.Node.GetComponentInChildren<UIRepeatBattle>());
+    }
+
+    [Fact]
+    public void Who_is_too_tired_does_not_repeat()
+    {
+        var stage = DataMgr.Inst.GetStageData(SmallWorld.FirstStage)!;
+        Player.Stamina = stage.TryAP + stage.ClearAP;
+        GameUIMgr.Inst.StartRepeatBattle(stage);
+        Assert.True(Game.IsRepeatBattle);
+        Player.Stamina--;
+        GameUIMgr.Inst.StartRepeatBattle(stage);
+        Assert.False(Game.IsRepeatBattle);
+        Assert.NotEqual("", Box);
+    }
+}
