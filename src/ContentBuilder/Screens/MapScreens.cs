@@ -65,7 +65,8 @@ static class MapScreens
             new XElement("MapView", new XAttribute("ref", "_view"), new XAttribute("name", "land"), new XAttribute("way", "Both"), new XAttribute("Panel.depth", 10),
                 new XAttribute("Land", $"{Number(wide - 2 * Shore)} {Number(tall - 2 * Shore)}"),
                 Painted("ground"),
-                new XElement("Panel", new XAttribute("name", "sky"), new XAttribute("depth", 11), Painted("clouds")),
+                new XElement("Panel", new XAttribute("name", "sky"), new XAttribute("depth", 11), new XAttribute("TweenPosition.from", "-16 4 0"), new XAttribute("TweenPosition.to", "16 -4 0"),
+                    new XAttribute("TweenPosition.duration", 24), new XAttribute("TweenPosition.ease", "InOut"), new XAttribute("TweenPosition.loop", "PingPong"), Painted("clouds")),
                 new XElement("UISpotMgr", new XAttribute("ref", "_spotMgr"), new XAttribute("name", "places"), new XAttribute("Panel.depth", 13), ways, spots)),
             new XElement("Use", new XAttribute("template", Controls + "AreaName"), new XAttribute("ref", "_areaName")),
             new XElement("Use", new XAttribute("template", Controls + "NewRoad"), new XAttribute("ref", "_openNextArea"),
@@ -74,9 +75,10 @@ static class MapScreens
 
     static XElement Spot(int region, int number, SKPoint place, SPOTTYPE type) =>
         Use(type is SPOTTYPE.SUB or SPOTTYPE.TUTORIAL ? "SideSpot" : "Spot", "_spotList", $"spot{number}", place,
-            new XAttribute("_index", Ids.Spot(region, number)), new XAttribute("_type", type));
+            new XAttribute("_index", Ids.Spot(region, number)), new XAttribute("_type", type),
+            new XElement("Label", new XAttribute("ref", "_lblSpotTitle"), new XAttribute("style", "map-place"), new XAttribute("text-id", Ids.Spot(region, number))));
 
-    static XElement Use(string template, string field, string name, SKPoint place, params XAttribute[] more) =>
+    static XElement Use(string template, string field, string name, SKPoint place, params XObject[] more) =>
         new("Use", new XAttribute("template", Controls + template), new XAttribute("ref", field), new XAttribute("name", name), X(place), Y(place), more);
 
     static XAttribute X(SKPoint p) => new("x", Number(p.X));

@@ -15,6 +15,7 @@ static class Shows
         foreach (string scene in Resources.List("Scenes/Lobby_")) Showcase.Add($"lobby/{scene["Scenes/Lobby_".Length..]}", _ => LobbyShow.City(scene["Scenes/".Length..]));
         Showcase.Add("lobby/class", _ => LobbyShow.SelectClass());
         PopupShows.Register();
+        MapShow.Register();
         StageShow.Register();
         SkillShow.Register();
         Showcase.Add("battle/hud", HudShow.Open);

@@ -13,8 +13,9 @@ public sealed class UISpot : Component
     int _index;
     Sprite? _onImg, _offImg, _goGlow;
     SPOTTYPE _type = SPOTTYPE.MAIN;
-    /// <summary>Points at a battle that waits to be won for the first time.</summary>
-    Node? _goNext;
+    /// <summary>They point at a battle that waits to be won for the first time.</summary>
+    Node[] _goNext = [];
+    Label? _lblSpotTitle;
     /// <summary>Greets a place that has just opened.</summary>
     ExUIEffect? _effArrival;
     bool _isLock, _isOnGlow;
@@ -58,7 +59,8 @@ public sealed class UISpot : Component
         if (type == SPOTTYPE.SUB) { Node.SetActive(info is not null); return; }
         IsLock = info is null;
         bool next = info is { mClearLevel: 0 } && _type is not (SPOTTYPE.SUB or SPOTTYPE.TUTORIAL);
-        _goNext.Show(next);
+        foreach (var sign in _goNext) sign.SetActive(next);
+        _lblSpotTitle.Show(next);
         if (next) StartRoutine(nameof(processGlow));
     }
 

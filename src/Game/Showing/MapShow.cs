@@ -1,0 +1,42 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+
+namespace Brightmere.Game;
+
+/// <summary>The field map of a region, at which the player has just arrived: all before it is won, some of it too.</summary>
+static class MapShow
+{
+    const int WonHere = 5;
+    static readonly string[] regions = ["forest", "stone", "ruined", "lava", "desert"], hours = ["day", "dusk", "night"];
+
+    static UserInfo Player => GameMgr.Inst.UserInfo;
+
+    public static void Register()
+    {
+        for (int region = 1; region <= regions.Length; region++)
+        {
+            int no = region;
+            Showcase.Add("maps/" + regions[no - 1], show =>
+            {
+                show.Choices = hours;
+                show.Choose = hour => { if (LobbyInfo.CurrLobbyPage == "UIFieldMapMenu") Open(no, Array.IndexOf(hours, hour)); };
+                LobbyShow.City("Lobby_" + regions[no - 1], () => Open(no, 0));
+            });
+        }
+    }
+
+    static void Open(int region, int hour)
+    {
+        SpotInfo_Client? last = null;
+        foreach (var spot in Player.FindSpotAllByMainSpot())
+        {
+            var row = spot.Data;
+            int level = row.Index % 10, ahead = level != hour ? (level - hour) * 100 : row.StageNo1 != region ? (row.StageNo1 - region) * 20 : row.StageNo2 - WonHere - 1;
+            spot.Info = ahead > 0 ? null : new() { mSpotID = row.Index, mClearLevel = (byte)(ahead == 0 ? 0 : 1 + row.StageNo2 % 3) };
+            if (spot.Info is not null) last = spot;
+        }
+        Player.SetCurrSpot(last);
+        LobbyMgr.Inst.ShowCity();
+        LobbyMgr.Inst.ShowFieldMap();
+    }
+}
