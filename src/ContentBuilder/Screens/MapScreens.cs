@@ -16,6 +16,8 @@ static class MapScreens
     const float Shore = 30;
     /// <summary>The length of a mark on the way, and how much room the places leave for them.</summary>
     const float Step = 22, Foot = 34;
+    /// <summary>Bridges rise above the water.</summary>
+    const float Arch = 8;
     const string Controls = "UI/Controls/Map/";
 
     static readonly (string Pictures, Func<Recipe> Land)[] maps =
@@ -34,7 +36,12 @@ static class MapScreens
     {
         var (pictures, recipe) = (maps[region - 1].Pictures, maps[region - 1].Land());
         var land = new Land(recipe, 0.5f);
-        SKPoint At(SKPoint ground) { var p = land.Screen(ground.X, ground.Y); return new((p.X - Land.Wide / 2) * Zoom, (Land.Tall / 2 - p.Y) * Zoom); }
+        SKPoint At(SKPoint ground)
+        {
+            var p = land.Screen(ground.X, ground.Y);
+            float bridge = Arch * Math.Clamp(1 - land.Shore(ground.X, ground.Y) / 9, 0, 1);
+            return new((p.X - Land.Wide / 2) * Zoom, (Land.Tall / 2 - p.Y + bridge) * Zoom);
+        }
 
         var ways = new XElement("Panel", new XAttribute("name", "ways"), new XAttribute("depth", 12));
         var spots = new List<XElement>();
@@ -57,7 +64,7 @@ static class MapScreens
                 SpotKind.Side => SPOTTYPE.SUB, _ => SPOTTYPE.MAIN
             }));
         }
-        if (region == 1) spots.Add(Spot(region, 0, At(new(1010, 700)), SPOTTYPE.TUTORIAL));
+        if (region == 1) spots.Add(Spot(region, 0, At(new(972, 590)), SPOTTYPE.TUTORIAL));
 
         float wide = Land.Wide * Zoom, tall = Land.Tall * Zoom;
         XElement Painted(string name) => new("Picture", new XAttribute("ref", "_sprBackGround"), new XAttribute("name", name), new XAttribute("width", wide), new XAttribute("height", tall));

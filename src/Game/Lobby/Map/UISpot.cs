@@ -13,8 +13,8 @@ public sealed class UISpot : Component
     int _index;
     Sprite? _onImg, _offImg, _goGlow;
     SPOTTYPE _type = SPOTTYPE.MAIN;
-    /// <summary>They point at a battle that waits to be won for the first time.</summary>
-    Node[] _goNext = [];
+    /// <summary>They call to a battle that waits to be won for the first time; the arrow makes room for quests.</summary>
+    Node? _goNext, _goArrow;
     Label? _lblSpotTitle;
     /// <summary>Greets a place that has just opened.</summary>
     ExUIEffect? _effArrival;
@@ -59,7 +59,8 @@ public sealed class UISpot : Component
         if (type == SPOTTYPE.SUB) { Node.SetActive(info is not null); return; }
         IsLock = info is null;
         bool next = info is { mClearLevel: 0 } && _type is not (SPOTTYPE.SUB or SPOTTYPE.TUTORIAL);
-        foreach (var sign in _goNext) sign.SetActive(next);
+        _goNext.Show(next);
+        _goArrow.Show(next);
         _lblSpotTitle.Show(next);
         if (next) StartRoutine(nameof(processGlow));
     }
@@ -108,6 +109,7 @@ public sealed class UISpot : Component
         Node.SetActive(true);
         _questIndicatorBag.Add(_fieldMapSpot, questInfoClient, targetStageID, this, _uiSpotMgr);
         _isOnGlow = true;
+        _goArrow.Show(false);
         if (!Node.ActiveInHierarchy) return;
         StopAllRoutines();
         StartRoutine(nameof(processGlow));

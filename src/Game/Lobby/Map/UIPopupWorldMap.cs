@@ -1,0 +1,40 @@
+using Brightmere.GameData;
+using Brightmere.Widgets;
+
+namespace Brightmere.Game;
+
+/// <summary>The whole island: its hours, and its regions as far as the road is open.</summary>
+public sealed class UIPopupWorldMap : BasePopup
+{
+    const int Title = 102022;
+
+    UIAreaButton[] _areaList = [];
+    ExLabel _name = null!;
+    /// <summary>In the order of the road.</summary>
+    Button[] _regionList = [];
+
+    public override bool Init(object[] paramList)
+    {
+        _isFakePage = false;
+        _name.ChangeStringID(Title);
+        for (int hour = 0; hour < _areaList.Length; hour++) _areaList[hour].SetUp((byte)hour);
+        for (int region = 0; region < _regionList.Length; region++) _regionList[region].Interactive = Furthest(region) is not null;
+        return true;
+    }
+
+    /// <summary>The last open battle of a region at the hour at which the player is; when it hasn't come there yet, by day.</summary>
+    static SpotData? Furthest(int region)
+    {
+        var player = GameMgr.Inst.UserInfo;
+        var open = player.FindSpotAllByMainSpot().FindAll(spot => spot.Info is not null && spot.Data.StageNo1 == region + 1);
+        int hour = (player.GetCurrSpot()?.Data.Index ?? 0) % 10;
+        return (open.FindLast(spot => spot.Data.Index % 10 == hour) ?? open.FindLast(spot => spot.Data.Index % 10 == 0))?.Data;
+    }
+
+    void OnClick_Region(int region)
+    {
+        if (Furthest(region) is not { } row) return;
+        OnClick_Exit();
+        LobbyMgr.Inst.SendMessageToPage("UIFieldMapMenu", "changeMap", row);
+    }
+}
