@@ -88,6 +88,8 @@ sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kin
                 else
                     (x, behind, delay) = way switch
                     {
+                        // at the first lesson they come within reach of the first blow
+                        _ when plan.Template == "tutorial" => (2.4f + number % 3 * 1.1f, false, number * 0.12f),
                         Way.Pincer when number % 2 != 0 => (-5.5f - number * 0.5f, true, 1.4f + number * 0.1f),
                         Way.Ring => (4.6f * MathF.Cos(number * MathF.Tau / total) + 1, MathF.Cos(number * MathF.Tau / total) < 0, 0.3f + number * 0.15f),
                         Way.Stream => (7 + number % 2 * 3, false, number * 0.9f),

@@ -44,8 +44,9 @@ static class ProgressTables
                 Class_Limit = CHARACTERCLASS.COMMON, Tutorial_String_Index = book.Text(2_200_000 + row.Int("no"), row["English"], row["Korean"]),
                 Next_Tutorial_Index = row.Int("next"), Time_Scale = row.Int("scale"),
                 Reward_Type = row["start"] == "REWARDITEM" ? REWARDTYPE.ITEM : REWARDTYPE.NONE,
-                Reward_Item_Index = row["start"] == "REWARDITEM" ? [Ids.Whetstone(2), Ids.MeteorPowder, 0, 0, 0] : new int[5],
-                Reward_Item_Amount = row["start"] == "REWARDITEM" ? [3, 10, 0, 0, 0] : new int[5]
+                // whoever gets it gets the one for his class
+                Reward_Item_Index = row["start"] == "REWARDITEM" ? [Ids.Equipment(CHARACTERCLASS.LAMBAST, 6, MINORPARTS.NECKLACE, 2), Ids.Whetstone(2), 0, 0, 0] : new int[5],
+                Reward_Item_Amount = row["start"] == "REWARDITEM" ? [1, 3, 0, 0, 0] : new int[5]
             });
         AddNotifications(book);
     }

@@ -96,6 +96,7 @@ public static class StageBench
         try
         {
             Showcase.Open("stage/" + stage);
+            GameUIMgr.Inst.FinishAllLessons();
             var (outcome, seconds) = Fight(() => fault is not null);
             float power = GameMgr.Inst.UserInfo.ActiveCharacterSlot?.CharProp?.GetAttackPower(false, false, false) ?? 0;
             var row = DataMgr.Inst._stageDataTable.Find(row => row.Template_Name == stage);

@@ -12,7 +12,7 @@ namespace Brightmere.Game;
 public sealed class ScriptedPlay
 {
     const float Step = 1 / 60f, Patience = 15;
-    const string Commands = "tap NAME, hold NAME SECONDS, drag NAME DX DY, key K [SECONDS], type TEXT, wait NAME [SECONDS], wait SECONDS, expect TEXT, shot FILE, window WIDTH HEIGHT";
+    const string Commands = "tap NAME, hold NAME SECONDS, drag NAME DX DY [for SECONDS], key K [SECONDS], type TEXT, wait NAME [SECONDS], wait SECONDS, expect TEXT, shot FILE, window WIDTH HEIGHT";
 
     sealed class Fault(string text) : Exception(text);
 
@@ -69,7 +69,12 @@ public sealed class ScriptedPlay
         {
             case "tap": Press(Reach(rest), .05f, default); break;
             case "hold": { var (name, n) = Numbers(rest, 1); Press(Reach(name), n[0], default); break; }
-            case "drag": { var (name, n) = Numbers(rest, 2); Press(Reach(name), .3f, new(n[0], n[1])); break; }
+            case "drag":
+                float lasting = .3f;
+                if (rest.LastIndexOf(" for ", StringComparison.Ordinal) is > 0 and var end && float.TryParse(rest[(end + 5)..], CultureInfo.InvariantCulture, out lasting)) rest = rest[..end];
+                var (dragged, way) = Numbers(rest, 2);
+                Press(Reach(dragged), lasting, new(way[0], way[1]));
+                break;
             case "key": Strike(rest); break;
             case "type": Input.Type(rest); Frame(); break;
             case "expect": Until(Patience, () => NamedThings.Reads(rest), "no text on the screen says so"); break;

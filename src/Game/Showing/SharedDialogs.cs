@@ -56,7 +56,7 @@ public static class SharedDialogs
             UIThrobber.Inst.HideThrobber();
             UISimpleMsgBox.Inst.Hide();
             GameUIMgr.Inst.UpdateRootParent();
-            GameUIMgr.Inst.ListTutorialClear = DataMgr.Inst.GetTutorialDataList().ConvertAll(lesson => lesson.Index);
+            GameUIMgr.Inst.FinishAllLessons();
             all.First(dialog => dialog.Name == name).Show(GameUIMgr.Inst);
         };
     }

@@ -39,10 +39,10 @@ public sealed partial class GameUIMgr : ImmortalComponentSingleton<GameUIMgr>
         UIBadgeMgr.Inst.Save();
     }
 
-    /// <summary>The current scene's interface.</summary>
+    /// <summary>The current scene's interface; of several the one in front.</summary>
     UIRoot? SceneRoot()
     {
-        foreach (var root in UIRoot.All) if (root != _ownRoot) return root;
+        for (int i = UIRoot.All.Count - 1; i >= 0; i--) if (UIRoot.All[i] != _ownRoot) return UIRoot.All[i];
         return null;
     }
 

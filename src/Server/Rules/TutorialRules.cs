@@ -24,9 +24,14 @@ static class TutorialRules
         if (!player.Journey.Lessons.Contains(lesson.Index))
         {
             player.Journey.Lessons.Add(lesson.Index);
-            for (int i = 0; i < lesson.Reward_Item_Index.Length; i++) gains.Item(lesson.Reward_Item_Index[i], lesson.Reward_Item_Amount[i]);
+            for (int i = 0; i < lesson.Reward_Item_Index.Length; i++) gains.Item(Fitting(player, lesson.Reward_Item_Index[i]), lesson.Reward_Item_Amount[i]);
         }
         gains.Fill(reply);
         return ERR_OK;
     }
+
+    /// <summary>The same piece of the same set for the player's class; what isn't worn stays what it is.</summary>
+    static int Fitting(Player player, int item) => player.Data.GetEquipItemData(item) is { } piece && piece.CharacterClass != player.Class
+        ? player.Data._equipItemDataTable.Find(other => other.CharacterClass == player.Class && other.SetIndex % 100 == piece.SetIndex % 100
+            && other.MinorParts == piece.MinorParts && other.StarGrade == piece.StarGrade)?.Index ?? item : item;
 }

@@ -1,4 +1,5 @@
 using Brightmere.Engine;
+using Brightmere.GameData;
 using Brightmere.Server.Tests;
 
 namespace Brightmere.Game.Tests;
@@ -10,8 +11,11 @@ public sealed class SelectClassTests : LobbyTest
     static void SkipFilm() { if (Chooser.Parent!.GetComponentInChildren<MoviePlayer>() is { } film) film.Stop(); }
 
     [Fact]
-    public void A_new_player_chooses_a_hero_and_comes_to_the_city()
+    public void A_new_player_chooses_a_hero_and_goes_to_his_first_lesson()
     {
+        var beach = new SpotData { Index = 1_300_000_000, SpotType = SPOTTYPE.TUTORIAL, MainStageIndex = 1_200_000_000 };
+        DataMgr.Inst.Add(beach);
+        DataMgr.Inst.Add(new GameData.StageData { Index = beach.MainStageIndex, StageType = STAGETYPE.TUTORIAL, BackGroundScene_Name = "Lobby_desert" });
         Enter(0);
         Assert.True(Shows<UIPageSelectClass>());
         Assert.False(Lobby.IsComplete);
@@ -20,9 +24,7 @@ public sealed class SelectClassTests : LobbyTest
         Chooser.Send("OnClickReaper");
         Chooser.Send("OnClick_SelectClass");
         Assert.Equal((SmallWorld.Scythehand, false), (Player.ActiveCharacterID, PrefsMgr.Inst.IsFirstSelectClass()));
-        for (int i = 0; i < 600 && !(LobbyMgr.Inst.IsComplete && Shows<UICity>()); i++) { Frames(1); Thread.Sleep(1); }
-        Assert.True(LobbyMgr.Inst.IsComplete);
-        Assert.Equal("UICity", LobbyInfo.CurrLobbyPage);
+        Assert.Equal((MYSPACE.InGame, beach.Index, true), (Player.MySpace, Player.GetCurrSpot()?.Data.Index, GameUIMgr.IsLoading));
     }
 
     [Fact]

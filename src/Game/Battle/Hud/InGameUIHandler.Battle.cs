@@ -146,7 +146,12 @@ public sealed partial class InGameUIHandler
     public bool IsShowPause => _goPauseSprite != null && _goPauseSprite.ActiveSelf;
     public void ShowPauseSprite(bool isShow) => SetActive(_goPauseSprite, isShow);
     public bool IsChatPause => _goChat != null && _goChat.ActiveSelf;
-    public void ShowChatSprite(bool isShow) => SetActive(_goChat, isShow);
+    public void ShowChatSprite(bool isShow)
+    {
+        SetActive(_goChat, isShow);
+        SetActive(_btnChat, isShow);
+    }
+
     void OnClickChatting() { if (InGameMain.Inst.IsGameStart) GameUIMgr.Inst.ShowChat(null); }
     public void ShowBadgeChat(int count) => Guarded(() => { if (_btnChat != null) _btnChat.SetBadgeCount(count); });
 

@@ -160,6 +160,13 @@ public sealed class UIActionButtonMgr : Component
         }
     }
 
+    /// <summary>The key that stands for a button went down in this frame.</summary>
+    public bool KeyWentDown(UIActionButton button)
+    {
+        foreach (var key in keys) if (key.Button(this) == button) return Input.WentDown(key.Key);
+        return false;
+    }
+
     /// <summary>The buttons name their keys until a finger presses one of them, and again when a key does.</summary>
     void ShowKeys(bool show)
     {

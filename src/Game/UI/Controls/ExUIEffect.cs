@@ -5,12 +5,14 @@ namespace Brightmere.Game;
 
 /// <summary>
 /// A short effect over a screen: steps of particles and sounds, each after its delay. Its object is hidden until it plays and again
-/// when its time is over. It holds while the game's time stands still.
+/// when its time is over.
 /// </summary>
 public sealed class ExUIEffect : Component
 {
     float _duration = 1;
     UIFXStuff[] _fx = [];
+    /// <summary>Goes on while the game's time is slowed or stands still.</summary>
+    readonly bool _realTime;
     DefaultDelegate? _callbackOnFinished;
 
     /// <summary>Seconds until it hides itself.</summary>
@@ -41,17 +43,19 @@ public sealed class ExUIEffect : Component
         Node.SetActive(false);
     }
 
-    static IEnumerator<Wait> RunStep(UIFXStuff step)
+    Wait Pause(float seconds) => _realTime ? Wait.RealSeconds(seconds) : Wait.Seconds(seconds);
+
+    IEnumerator<Wait> RunStep(UIFXStuff step)
     {
         if (step.Fx != null) step.Fx.Stop();
-        yield return Wait.Seconds(step.DelayTime);
+        yield return Pause(step.DelayTime);
         if (step.Snd != null) AudioMgr.Inst.EFMPlay(step.Snd.AudioClip, step.Snd.Volume);
         if (step.Fx != null) step.Fx.Play();
     }
 
     IEnumerator<Wait> Finish()
     {
-        yield return Wait.Seconds(_duration);
+        yield return Pause(_duration);
         StopAllRoutines();
         _callbackOnFinished?.Invoke();
         Node.SetActive(false);

@@ -1,0 +1,127 @@
+using System.Numerics;
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Widgets;
+
+namespace Brightmere.Game;
+
+// Who speaks, and how the frame, the hand and the words keep to the control that the page points at, at any shape of the screen.
+public sealed partial class UITutorialPageInfo
+{
+    /// <summary>Seconds after which a page lets the player go on whose control isn't to be found.</summary>
+    const float Patience = 3;
+    const float SearchPause = .2f, Gap = 34, Edge = 44, Sliding = 1.1f, High = 150;
+
+    /// <summary>The control, named as in scripted plays ("UIPopupBag.OnClick_Equip"), after those that lead to it: whoever has closed a window finds the way back.</summary>
+    public string[] Target = [];
+    /// <summary>Where the hand drags to, in units; without it the hand taps.</summary>
+    public Vector2 Drag;
+    /// <summary>The number of the townsperson who speaks.</summary>
+    public int Speaker = 1;
+    /// <summary>Units by which the frame is wider than the control.</summary>
+    public float Room = 8;
+
+    Sprite? _bubble, _face, _more;
+    Label? _speaker;
+    Node? _hand, _speech;
+    TweenPosition? _tap;
+    Spotlight? _spotlight;
+    Node? _target;
+    /// <summary>The page points at its own control, not at one that leads there.</summary>
+    bool _isAtAim;
+    float _nextSearch, _lostSince = -1;
+
+    bool IsTargetLost => Target.Length > 0 && _target == null && _lostSince >= 0 && Clock.RealTime - _lostSince > Patience;
+
+    void Point()
+    {
+        if (DataMgr.Inst.GetCityNPCData(Speaker) is { } person)
+        {
+            if (_face != null) _face.Art = $"face_{person.ImageIndex}";
+            if (_speaker != null) _speaker.Text = Words.Of(person.StringIndex);
+        }
+        if (_tap != null && Drag != Vector2.Zero) (_tap.From, _tap.To, _tap.Duration, _tap.Loop) = (Vector3.Zero, new(Drag, 0), Sliding, TweenLoop.Loop);
+        if (!isPossibleClick())
+        {
+            // a page that waits for deeds leaves the battle free and in the light
+            if (_spotlight != null) _spotlight.Node.SetActive(false);
+            foreach (var area in Node.GetComponentsInChildren<TouchArea>(includeInactive: true)) area.Enabled = false;
+        }
+        ShowTarget(false);
+        if (InBattle) PlaceSpeech(default);
+        Follow();
+    }
+
+    void ShowTarget(bool show)
+    {
+        if (_goButtonFocusArea != null) _goButtonFocusArea.SetActive(show);
+        if (_hand != null) _hand.SetActive(show);
+        if (!show && _spotlight != null) _spotlight.Place = null;
+    }
+
+    void Follow()
+    {
+        // the arrow says that a tap anywhere will do
+        if (_more != null) _more.Node.SetActive(MayClick && (_clickAreaType == ClickAreaType.Background || IsTargetLost));
+        if (Target.Length == 0) return;
+        if (_target == null || !_target.ActiveInHierarchy || !InBattle) Search();
+        if (_target == null || BoxOf(_target) is not { } box) return;
+        if (_goButtonFocusArea != null)
+        {
+            _goButtonFocusArea.LocalPosition = new(box.X, box.Y, 0);
+            if (_goButtonFocusArea.GetComponent<Widget>() is { } frame) (frame.Width, frame.Height) = (box.Z, box.W);
+        }
+        if (_spotlight != null) _spotlight.Place = box;
+        if (_hand != null) _hand.LocalPosition = new(box.X, box.Y, 0);
+        PlaceSpeech(box);
+    }
+
+    /// <summary>Words stand beside what they are about; in a battle above it all, where nobody fights.</summary>
+    void PlaceSpeech(Vector4 box)
+    {
+        if (_speech == null || _bubble == null || Node.GetComponentInParent<UIRoot>() is not { } root) return;
+        float wide = (root.Width - _bubble.Width) / 2 - Edge, side = box.Y > 0 ? -1 : 1;
+        _speech.LocalPosition = InBattle ? new(Edge, root.Height / 2 - High, 0)
+            : new(Math.Clamp(box.X, -wide, wide), box.Y + side * (box.W / 2 + Gap + _bubble.Height / 2), 0);
+    }
+
+    /// <summary>Looks for a control of that name that a finger would reach without the page.</summary>
+    void Search()
+    {
+        if (Clock.RealTime < _nextSearch) return;
+        _nextSearch = Clock.RealTime + SearchPause;
+        Node? found = null;
+        for (int i = Target.Length - 1; i >= 0 && found == null; i--)
+        {
+            found = NamedThings.Find(Target[i]).Find(IsWithinReach);
+            _isAtAim = i == Target.Length - 1;
+        }
+        if (found != null) _lostSince = -1; else if (_lostSince < 0) _lostSince = Clock.RealTime;
+        if (found == _target && (found != null || !IsTargetLost)) return;
+        _target = found;
+        ShowTarget(found != null);
+    }
+
+    bool IsWithinReach(Node node)
+    {
+        if (BoxOf(node) is not { } box || Node.GetComponentInParent<UIRoot>() is not { } root) return false;
+        UIRoot.HitAll(root.ToPixel(Node.ToWorld(new(box.X, box.Y, 0))), _found, Touching.Layers);
+        foreach (var hit in _found)
+            if (!IsOwn(hit.Node))
+            {
+                var at = hit.Node;
+                while (at != null && at != node) at = at.Parent;
+                return at != null;
+            }
+        return false;
+    }
+
+    /// <summary>The middle and the size of a control's area, with some room around it, as the page sees it.</summary>
+    Vector4? BoxOf(Node control)
+    {
+        if (control.GetComponentInChildren<TouchArea>() is not { } area) return null;
+        var (center, half) = area.Area;
+        Vector3 a = Node.ToLocal(area.Node.ToWorld(new(center - half, 0))), b = Node.ToLocal(area.Node.ToWorld(new(center + half, 0)));
+        return new((a.X + b.X) / 2, (a.Y + b.Y) / 2, MathF.Abs(b.X - a.X) + 2 * Room, MathF.Abs(b.Y - a.Y) + 2 * Room);
+    }
+}
