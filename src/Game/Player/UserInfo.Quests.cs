@@ -15,12 +15,14 @@ public sealed partial class UserInfo
     /// <summary>Replaces all quests by those that the server knows; what is offered comes back with <see cref="UpdateMyQuestList"/>.</summary>
     public void addQuestList(List<QuestInfo> list)
     {
+        var news = _questList.Where(quest => quest.IsNew).Select(quest => quest.Data?.Index).ToList();
         _questList.Clear();
         foreach (var info in list)
-        {
-            var row = DataMgr.Inst.GetQuestData(info.mQuestID);
-            _questList.Add(new() { Info = info, Data = row, CloseTime = Math.Max(0, info.mRemainOpenTime), SaveRealTime = GameHost.RealTime() });
-        }
+            _questList.Add(new()
+            {
+                Info = info, Data = DataMgr.Inst.GetQuestData(info.mQuestID), CloseTime = Math.Max(0, info.mRemainOpenTime), SaveRealTime = GameHost.RealTime(),
+                IsNew = news.Contains(info.mQuestID)
+            });
     }
 
     /// <summary>Offers the quests for which the player is ready, once the place where they are offered is open: the server gives them only there.</summary>

@@ -29,9 +29,9 @@ public sealed class StoryTests : LobbyTest
     public void A_quest_leads_from_the_offer_to_its_battles_and_its_reward()
     {
         Enter(SmallWorld.Swordhand);
-        var quest = Player.GetQuestListAcceptWithIng().Find(held => held.Data!.Index == SmallWorld.Quest)!;
-        Assert.True(Opens("UIPopupQuestAccept", quest, 0));
+        Assert.True(Opens("UIPopupQuestAccept", Player.GetQuestListAcceptWithIng().Find(held => held.Data!.Index == SmallWorld.Quest), 0));
         Popup<UIPopupQuestAccept>().Node.Send("OnClickAccept");
+        var quest = Player.GetQuestListIng().Single();
         Assert.Equal((1, true, SmallWorld.FirstSpot), (quest.Info!.mStatus, quest.IsNew, Player.GetCurrSpot()!.Data.Index));
         Assert.True(Lobby.IsShowUIPopupBy("UIPopupStartStage"));
         Assert.NotNull(Player.FindSpot(SmallWorld.SecondSpot)!.Info);
@@ -137,7 +137,7 @@ public sealed class StoryTests : LobbyTest
     public void Markers_of_one_place_lie_in_a_pile_that_a_tap_spreads()
     {
         Enter(SmallWorld.Swordhand);
-        var bag = Resources.Load<Template>("UI/Controls/UIQuestIndicatorBag")!.Instantiate(UIRoot.Current!.Node).GetComponent<UIQuestIndicatorBag>()!;
+        var bag = new Node("quests", UIRoot.Current!.Node).AddComponent<UIQuestIndicatorBag>();
         var row = new QuestData { QuestGrade = QUESTGRADE.SUB, StructOBJECTIVE = [.. new[] { 11, 12, 13, 0 }.Select(stage => new QuestData.OBJECTIVE { ObjectiveStageIndex = stage })] };
         foreach (int stage in new[] { 11, 12, 13, 14 }) bag.Add(null, new() { Data = row, Info = new() }, stage, null, null);
         var markers = bag.Node.GetComponentsInChildren<UIQuestIndicator>();
