@@ -19,6 +19,7 @@ public sealed class UIPopupEquipItemSimpleInfo : BasePopup
     {
         try
         {
+            _isFakePage = false;
             _equipItemClient = (EquipItem_Client?)paramList[0];
             if (_equipItemClient is null) return false;
             refreshUI();

@@ -1,5 +1,6 @@
 using Brightmere.Engine;
 using Brightmere.GameData;
+using Brightmere.Rules;
 using quorvane_netmodule;
 
 namespace Brightmere.Game;
@@ -7,7 +8,7 @@ namespace Brightmere.Game;
 /// <summary>Popups over the city, with a guest to whom it happens right now.</summary>
 static class PopupShows
 {
-    const int FirstQuest = 101, QuickWin = 4000;
+    const int FirstQuest = 101, QuickWin = 4000, StarMore = 108121;
 
     static UserInfo Player => GameMgr.Inst.UserInfo;
 
@@ -19,11 +20,18 @@ static class PopupShows
         Add("quest-reward", () => { Accept(FirstQuest); Win(Place()); Player.SetExp(0); Open("UIPopupQuestClear", FirstQuest); });
         Add("card", () => Deal(1));
         Add("cards", () => Deal(10));
+        Add("enhance", () => Open("UIPopupEquipItemEnhance", Worn.ItemIdx));
+        Add("equipment", () => Open("UIPopupEquipItemDetailInfo", Best));
+        Add("compare", () => Open("UIPopupEquipItemCompare", Worn, Best));
+        Add("grown", () => { Open("UIPopupEquipItemSimpleInfo", Best); Open("UIPopupEquipItemSuccess", StarMore); });
     }
 
     static void Add(string name, Action open) => Showcase.Add("popups/" + name, _ => LobbyShow.City("Lobby_forest", open));
 
     static void Open(string popup, params object?[] parameters) => LobbyMgr.Inst.OpenUIPopup(popup, parameters!);
+
+    static EquipItem_Client Worn => Player.GetItemMgr().GetEquippedItemClientBy(MINORPARTS.WEAPON)!;
+    static EquipItem_Client Best => Player.GetItemMgr().GetBatterEquipItem(MINORPARTS.WEAPON)!;
 
     static SpotInfo_Client Place()
     {

@@ -268,16 +268,17 @@ public sealed class UIPopupEquipItemEnhance : UIPopupInventoryModifyItemBase
         StopRoutine(_progressingExpChange);
         foreach (var material in reply.mListMaterial) Bag.ConsumeMaterial(material.mIdx, material.mCnt, true);
         _equipItemClient.ItemInfo.mExp = reply.mItemExp;
+        if (_equipItemClient.IsEquipped) ItemMgr.ApplyEquippedItemsToCharProp(null, -1, -1, null, null);
         DrawTarget();
+        FindMaterials();
+        initActivatedMaterialItemList();
     }
 
     void onResultEnhance()
     {
         onChangeEquipInfo();
         SetBusy(false);
-        if (_equipItemClient.EnhanceLevel >= HighestLevel) { OnClick_Exit(); return; }
-        FindMaterials();
-        initActivatedMaterialItemList();
+        if (_equipItemClient.EnhanceLevel >= HighestLevel) OnClick_Exit();
     }
 
     public override void OnClosePopup()

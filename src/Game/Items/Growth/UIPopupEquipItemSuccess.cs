@@ -12,6 +12,7 @@ public sealed class UIPopupEquipItemSuccess : BasePopup
     /// <summary>Takes the id of the text.</summary>
     public override bool Init(object[] paramList)
     {
+        _isFakePage = false;
         if (_effSortBehavior != null) _effSortBehavior.SetDirty();
         _lblSuccess.Write(Words.Of((int)paramList[0]));
         if (_effSuccess != null) _effSuccess.Play(OnClick_Exit);
