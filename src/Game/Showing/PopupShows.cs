@@ -24,6 +24,8 @@ static class PopupShows
         Add("equipment", () => Open("UIPopupEquipItemDetailInfo", Best));
         Add("compare", () => Open("UIPopupEquipItemCompare", Worn, Best));
         Add("grown", () => { Open("UIPopupEquipItemSimpleInfo", Best); Open("UIPopupEquipItemSuccess", StarMore); });
+        Add("bag", () => Open("UIPopupInventory"));
+        Add("better-equipment", GameUIMgr.Inst.CheckAutoEquipPopup);
     }
 
     static void Add(string name, Action open) => Showcase.Add("popups/" + name, _ => LobbyShow.City("Lobby_forest", open));
