@@ -69,7 +69,11 @@ static class LobbyShow
         (NetModule.ServerIP, NetModule.ServerPort) = ("127.0.0.1", server.Port);
         NetModule.General_Login_Pravok("guest_show", "", "", 1, "show", "KR_Korean", 0);
         NetModule.ChangeUserName("Rosa");
-        if (hero != CHARACTERCLASS.NONE) NetModule.SetSelectCharacter(DataMgr.Inst.GetPCData(hero)!.Index);
+        if (hero != CHARACTERCLASS.NONE)
+        {
+            NetModule.SetSelectCharacter(DataMgr.Inst.GetPCData(hero)!.Index);
+            foreach (var lesson in DataMgr.Inst._tutorialDataTable) NetModule.Tutorial_ClearStep(lesson.Index);
+        }
         if (hero != CHARACTERCLASS.NONE) for (int i = 0; i < 9; i++) BuyBoxes();
         Player.BaseInfo = NetModule.General_GetUserInfo();
         NetModule.GetCharacterList();
