@@ -15,9 +15,10 @@ static class PopupShows
     public static void Register()
     {
         Add("stage", () => Open("UIPopupStartStage", Place(), null, Place().Data.MainStageIndex));
+        Add("stage-tired", () => { while (Win(Place())) { } Open("UIPopupStartStage", Place(), null, Place().Data.MainStageIndex); });
         Add("quest-offer", () => Open("UIPopupQuestAccept", Offer(FirstQuest), 0));
         Add("quest-list", () => { Accept(FirstQuest); Open("UIPopupQuestList"); });
-        Add("quest-reward", () => { Accept(FirstQuest); Win(Place()); Player.SetExp(0); Open("UIPopupQuestClear", FirstQuest); });
+        Add("quest-reward", () => { Accept(FirstQuest); for (int i = 0; i < 8; i++) Win(Place()); Player.SetExp(0); Open("UIPopupQuestClear", FirstQuest); });
         Add("card", () => Deal(1));
         Add("cards", () => Deal(10));
         Add("enhance", () => Open("UIPopupEquipItemEnhance", Worn.ItemIdx));
@@ -50,11 +51,14 @@ static class PopupShows
         (taken.Info, taken.IsNew) = (new() { mQuestID = quest, mStatus = 1, mRemainOpenTime = -1 }, true);
     }
 
-    static void Win(SpotInfo_Client place)
+    /// <summary>Plays a place in no time; false when the hero is too tired.</summary>
+    static bool Win(SpotInfo_Client place)
     {
         int stage = place.Data.MainStageIndex;
-        NetModule.Stage_StartGame(place.Data.Index, stage, 0, 0);
+        Player.Stamina = NetModule.Stage_GetStamina()?.mStamnia ?? 0;
+        if (NetModule.NET().fn_Stage_StartGame(new() { mSpotID = place.Data.Index, mStageID = stage }) is not { mResult: 0 }) return false;
         NetModule.NET().fn_Stage_EndGame(new() { mStageID = stage, mClearTime = QuickWin });
+        return true;
     }
 
     static void Deal(int count)
