@@ -29,8 +29,8 @@ public sealed partial class UIMap
         var fresh = _spotMgr.SpotList.FindAll(spot => !spot.IsLock && spot.GetSpotClient() is { Info: not null, Data: var row } && Player.IsMainSpot(row.SpotType) && seen.Add(row.Index));
         if (fresh.Count == 0) yield break;
         foreach (var spot in fresh) _spotMgr.Reveal(spot, 0);
-        while (GameUIMgr.IsLoading) yield return Wait.Frame;
-        yield return Wait.RealSeconds(Look);
+        // not behind popups
+        for (float quiet = 0; quiet < Look; quiet = GameUIMgr.IsLoading || LobbyMgr.Inst.IsExistOpenPopup() ? 0 : quiet + Clock.SmoothDelta) yield return Wait.Frame;
         foreach (var spot in fresh)
         {
             _view.LookAt(spot.Node.LocalPosition, glide: true);
