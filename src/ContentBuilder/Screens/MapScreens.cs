@@ -8,7 +8,7 @@ namespace Brightmere.ContentBuilder.Screens;
 using Pictures;
 
 /// <summary>The templates of the field maps: where each region's places and ways lie on its painted land. How they look stands in UI/Controls/Map.</summary>
-static class MapScreens
+public static class MapScreens
 {
     /// <summary>The land is shown larger than the screen.</summary>
     const float Zoom = 1.35f;

@@ -1,0 +1,223 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Server.Tests;
+using Brightmere.Widgets;
+using quorvane_netmodule;
+
+namespace Brightmere.Game.Tests;
+
+/// <summary>Two regions with three battles each, a place beside the road and the beach, on bare maps.</summary>
+public sealed class FieldMapTests : LobbyTest
+{
+    const int Region = 1_000_000, Beach = 1_301_000_000, Side = 1_301_210_000;
+    static readonly THEME[] themes = [THEME.EASTERNLERAD, THEME.NORTHERNSCUTUM];
+
+    readonly string maps = Directory.CreateTempSubdirectory("maps").FullName;
+
+    public FieldMapTests()
+    {
+        var rows = DataMgr.Inst._spotDataTable;
+        rows.Clear();
+        for (int level = 0; level < 3; level++)
+            for (int region = 0; region < 2; region++)
+                for (int number = 1; number <= 3; number++) rows.Add(Row(region, number, level, number == 3 ? SPOTTYPE.BOSS : SPOTTYPE.MAIN));
+        rows.Add(Row(0, 21, 0, SPOTTYPE.SUB));
+        rows.Add(Row(0, 0, 0, SPOTTYPE.TUTORIAL));
+        DataMgr.Inst._formulaDataTable.Add(new FormulaData { Name = FORMULA.ENDZONENO, Value = 2, MaxLv = 9999 });
+
+        for (int region = 0; region < 2; region++)
+        {
+            string Spot(int number, SPOTTYPE type) => $"""<Use template="UI/Controls/Map/Spot" ref="_spotList" name="spot{number}" _index="{Id(region, number)}" _type="{type}"/>""";
+            Directory.CreateDirectory(maps + "/UI/Lobby/Popup");
+            File.WriteAllText($"{maps}/UI/Lobby/Popup/UImap{themes[region]}.xml", $"""
+                <UIMap _theme="{themes[region]}">
+                  <MapView ref="_view" Land="1600 900" way="Both"><UISpotMgr ref="_spotMgr">
+                    {Spot(1, SPOTTYPE.MAIN)}{Spot(2, SPOTTYPE.MAIN)}{Spot(3, SPOTTYPE.BOSS)}{(region == 0 ? Spot(21, SPOTTYPE.SUB) + Spot(0, SPOTTYPE.TUTORIAL) : "")}
+                    <Button ref="_btnCity"/>
+                  </UISpotMgr></MapView>
+                  <ExLabel ref="_areaName"/>
+                  <Node ref="_openNextArea" name="banner" active="false"><ExLabel ref="_lblOpenNextArea"/></Node>
+                </UIMap>
+                """);
+        }
+        Resources.Mount(maps);
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Directory.Delete(maps, recursive: true);
+        GC.SuppressFinalize(this);
+    }
+
+    static int Id(int region, int number, int level = 0) => 1_301_000_000 + region * Region + number * 10_000 + level;
+
+    static SpotData Row(int region, int number, int level, SPOTTYPE type) => new()
+    {
+        Index = Id(region, number, level), Theme = themes[region], StageNo1 = region + 1, StageNo2 = number, SpotType = type, ContinentType = CONTINENTTYPE.GRADUALO,
+        MainStageIndex = Id(region, number, level) - 100_000_000, ThemeStringIndex = (int)themes[region]
+    };
+
+    static UIFieldMapMenu Menu => Page<UIFieldMapMenu>();
+    // the one before is gone only at the end of the frame
+    static UIMap Map => Menu.Node.GetComponentsInChildren<UIMap>()[^1];
+    static UISpot Spot(int number) => Map.GetSpotMgr().SpotList.Find(spot => spot.SpotID / 10_000 % 100 == number)!;
+    static bool Shown(Component on, string name) => on.Node.FindDeep(name)!.ActiveInHierarchy;
+    static void Clear(int id, int stars) => Player.FindSpot(id)!.Info = new() { mSpotID = id, mClearLevel = (byte)stars };
+
+    static void Arrive(int at)
+    {
+        Enter(SmallWorld.Swordhand);
+        if (Player.FindSpot(at)!.Info is null) Clear(at, 0);
+        Player.SetCurrSpot(at);
+        Lobby.ShowFieldMap();
+        Frames(3);
+    }
+
+    [Fact]
+    public void The_arrows_lead_through_the_regions_and_on_into_the_next_hour()
+    {
+        Arrive(Id(0, 1));
+        void Here(THEME theme, int level, bool previous, bool next) =>
+            Assert.Equal((theme, level, previous, next), (Map.Theme, Map.GetSpotMgr().GetFirstSpotData()!.Index % 10, Shown(Menu, "btnPrevMap"), Shown(Menu, "btnNextMap")));
+        Here(themes[0], 0, false, true);
+        Menu.Node.Send("GotoNextMap");
+        Here(themes[1], 0, true, false);
+        Menu.Node.Send("GotoNextMap");
+        Here(themes[1], 0, true, false);
+
+        Clear(Id(0, 1, 1), 0);
+        Menu.onRefreshUI();
+        Menu.Node.Send("GotoNextMap");
+        Here(themes[0], 1, true, true);
+        Menu.Node.Send("GotoPrevMap");
+        Here(themes[1], 0, true, true);
+        Assert.Equal(Id(0, 1), Player.GetCurrSpot()!.Data.Index);
+    }
+
+    [Fact]
+    public void A_place_shows_how_far_the_player_is_and_leads_into_its_battle()
+    {
+        Arrive(Id(0, 1));
+        Clear(Id(0, 1), 2);
+        Clear(Id(0, 2), 0);
+        Clear(Side, 0);
+        Menu.onRefreshUI();
+        Assert.Equal((true, false, false), (Shown(Spot(1), "stars"), Shown(Spot(1), "glow"), Spot(1).IsLock));
+        Assert.Equal((false, true, false), (Shown(Spot(2), "stars"), Shown(Spot(2), "glow"), Spot(2).IsLock));
+        Assert.True(Spot(3).IsLock);
+        // without a quest nobody goes there
+        Assert.False(Spot(21).Node.ActiveSelf);
+        Assert.True(Spot(0).Node.ActiveSelf);
+
+        Spot(3).Node.Send("OnClick");
+        Assert.Equal((Id(0, 1), false), (Player.GetCurrSpot()!.Data.Index, Lobby.IsExistOpenPopup()));
+        Spot(2).Node.Send("OnClick");
+        Assert.Equal((Id(0, 2), true), (Player.GetCurrSpot()!.Data.Index, Lobby.IsShowUIPopupBy("UIPopupStartStage")));
+        Lobby.CloseAllPopup();
+        Spot(0).Node.Send("OnClick");
+        Assert.NotEqual("", Box);
+        Answer("OnButtonNo");
+
+        Menu.Node.Send("changeMapByLevel", (byte)1);
+        Assert.False(Spot(0).Node.ActiveSelf);
+    }
+
+    [Fact]
+    public void The_way_back_leads_to_the_city_of_the_players_place()
+    {
+        Arrive(Id(0, 1));
+        Menu.Node.Send("GotoNextMap");
+        Menu.Node.Send("OnClick_City");
+        Assert.Equal((true, false, false), (Shows<UICity>(), Shows<UIFieldMapMenu>(), Lobby.IsExistOpenPopup()));
+
+        Clear(Id(1, 1), 0);
+        Player.SetCurrSpot(Id(1, 1));
+        Lobby.ShowFieldMap();
+        Menu.Node.Send("OnClick_City");
+        Assert.Equal((THEME.SCUTUM, "UICity"), (Player.MyCity, LobbyInfo.NextLobbyPage));
+    }
+
+    [Theory]
+    [InlineData(QUESTTYPE.SERIES, QUESTGRADE.MAIN, "2")]
+    [InlineData(QUESTTYPE.NORMAL, QUESTGRADE.MAIN, "1 2 21")]
+    [InlineData(QUESTTYPE.NORMAL, QUESTGRADE.SUB, "2 21")]
+    public void A_quest_marks_the_places_where_something_is_left_to_do(QUESTTYPE type, QUESTGRADE grade, string marked)
+    {
+        Arrive(Id(0, 1));
+        int[] spots = [Id(0, 1), Id(0, 2), Side];
+        var row = new QuestData
+        {
+            Index = 900, QuestType = type, QuestGrade = grade,
+            StructOBJECTIVE = [.. spots.Select(id => new QuestData.OBJECTIVE { ObjectiveSpotIndex = id, ObjectiveStageIndex = id - 100_000_000 }), .. new QuestData.OBJECTIVE[6]]
+        };
+        Player.addQuestList([]);
+        Player.AddQuest(new() { Data = row, Info = new() { mQuestID = 900, mStatus = 1, mClearStageID = [spots[0] - 100_000_000] } });
+        Map.GetSpotMgr().AllSpotCreateIndicator();
+        var found = Map.GetSpotMgr().SpotList.Where(spot => spot.Node.GetComponentInChildren<UIQuestIndicator>() is not null).Select(spot => spot.SpotID / 10_000 % 100);
+        Assert.Equal(marked, string.Join(" ", found));
+        Assert.Equal(marked.Contains("21"), Spot(21).Node.ActiveSelf);
+    }
+
+    [Fact]
+    public void Advice_and_a_new_road_wait_for_each_other()
+    {
+        (GameMgr.Inst.IsShowInspectByStageFailed, GameMgr.Inst.ShowNewAreaEffect) = (true, true);
+        Arrive(Id(0, 1));
+        Assert.True(Lobby.IsShowUIPopupBy("UIPopupInspect"));
+        Frames(60);
+        Assert.False(Shown(Menu, "banner"));
+        Lobby.GetUIPopupBy("UIPopupInspect")!.OnClick_Exit();
+        Frames(3);
+        Assert.True(Shown(Menu, "banner"));
+        Frames(130);
+        Assert.Equal((false, false, false), (Shown(Menu, "banner"), GameMgr.Inst.ShowNewAreaEffect, GameMgr.Inst.IsShowInspectByStageFailed));
+    }
+
+    [Fact]
+    public void An_hour_can_be_chosen_once_it_has_come_and_shines_the_first_time()
+    {
+        Arrive(Id(0, 1));
+        var hours = Menu.Node.GetComponentInChildren<UIAreaLevel>()!;
+        UIAreaLevelButton dusk = hours.Node.FindDeep("btnDusk")!.GetComponent<UIAreaLevelButton>()!;
+        dusk.Node.Send("OnClick");
+        Assert.Equal(0, Map.GetSpotMgr().GetFirstSpotData()!.Index % 10);
+
+        Clear(Id(0, 1, 1), 0);
+        GameMgr.Inst.MidLevelOpen = true;
+        hours.setUpAreaButton(0);
+        Assert.Equal((true, false), (Shown(dusk, "light"), GameMgr.Inst.MidLevelOpen));
+        Frames(200);
+        Assert.False(Shown(dusk, "light"));
+        dusk.Node.Send("OnClick");
+        Assert.Equal((1, true), (Map.GetSpotMgr().GetFirstSpotData()!.Index % 10, Shown(dusk, "now")));
+    }
+
+    [Fact]
+    public void Gifts_for_stars_are_claimed_once_and_come_when_their_cards_are_open()
+    {
+        Enter(SmallWorld.Swordhand);
+        for (int spot = SmallWorld.FirstSpot; spot <= SmallWorld.ThirdSpot; spot += 10_000)
+        {
+            Assert.Equal(0, NetModule.Stage_StartGame(spot, spot - 100_000_000, 0, 0)!.mResult);
+            Assert.Equal(0, NetModule.NET().fn_Stage_EndGame(new() { mStageID = spot - 100_000_000, mClearTime = 4000 })!.mResult);
+        }
+        Lobby.RefreshCityInfo(false);
+        Player.SetCurrSpot(Id(0, 1));
+        Lobby.ShowFieldMap();
+        var gifts = Menu.Node.GetComponentInChildren<UIStarPointReward>()!;
+        (string, bool) Next() => (gifts.Node.GetComponentsInChildren<Label>().Select(label => label.Text).First(text => text.Contains('/')), Shown(gifts, "btnStarGift"));
+        int Powder() => Player.GetItemMgr().GetItemCount(ITEMTYPE.METEORPOWDER, SmallWorld.Powder);
+        int before = Powder();
+
+        Assert.Equal(("9/3", true), Next());
+        gifts.Node.Send("OnClickGetReward");
+        Assert.Equal(("9/9", true), Next());
+        Assert.Equal(before, Powder());
+        gifts.Node.Send("onResultBuyGachaItem");
+        gifts.Node.Send("onResultBuyGachaItem");
+        Assert.Equal(before + 1, Powder());
+        gifts.Node.Send("OnClickGetReward");
+        Assert.Equal(("9/9", false), Next());
+    }
+}
