@@ -113,7 +113,7 @@ public sealed class BagTests : LobbyTest
         bag.Node.Send("OnClick_AutoSell");
         Lobby.GetUIPopupBy("UIPopupItemAutoSell")!.Node.Send("OnClick_Sell");
         Assert.Contains($"text {Fits}", Box);
-        Answer("OnButtonYes");
+        Answer("OnButtonConfirm");
         Assert.False(IsOpen<UIPopupItemAutoSell>());
 
         Preferences.SetInt("LAMBASTSell3", 1);

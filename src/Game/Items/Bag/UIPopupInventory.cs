@@ -69,7 +69,8 @@ public sealed class UIPopupInventory : BasePopup
 
     void ShowHero()
     {
-        if (hero == null || Player.UsingPresetInfo is not { } preset) return;
+        // others refresh a closed bag too, and the place before the camera isn't its own then
+        if (hero == null || !hero.Node.ActiveInHierarchy || Player.UsingPresetInfo is not { } preset) return;
         var costume = preset.mCostumeVisable == 1 ? DataMgr.Inst.GetCostumeData(preset.mCostumeID) : null;
         if (costume is null) hero.InitDataByMask(Player.ActiveCharacterClass, preset.mMaskID, "Classic");
         else hero.InitDataByCostum(Player.ActiveCharacterClass, costume, "Classic", false);
