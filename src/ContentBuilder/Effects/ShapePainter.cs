@@ -330,6 +330,105 @@ static class ShapePainter
                     if (cap < .9f) c.Y = .28f + (MathF.Sin(x * 22 + y * 18) * MathF.Sin(x * 22 - y * 18) > .2f ? .10f : 0); else if (shell < .86f && Length(x + .22f, y + .05f) < .14f) c.Y = .95f;
                     return c;
                 }
+            case Shape.Cut: // the flash of a blade that has gone through
+                return Cut(MathF.Abs(x) / MathF.Max(.004f, .15f * MathF.Pow(1 - y * y, 1.3f)), .62f, .80f, soft: .12f);
+            case Shape.Sword:
+                {
+                    float w = y > .62f ? (.985f - y) * .50f : .18f, blade = MathF.Abs(x) / MathF.Max(.004f, w) + (y < -.42f ? 9 : 0);
+                    float guard = MathF.Max(MathF.Abs(x) / .46f, MathF.Abs(y + .47f - x * x * .55f) / (.085f - .05f * MathF.Abs(x)));
+                    float grip = MathF.Max(MathF.Abs(x) / .062f, MathF.Abs(y + .68f) / .20f), knob = Length(x, y + .90f) / .095f;
+                    var c = Cut(MathF.Min(MathF.Min(blade, guard), MathF.Min(grip, knob)), None, .84f, soft: .05f);
+                    if (blade < .84f) c.Y = MathF.Abs(x) < .026f && y < .6f ? .96f : MathF.Abs(x) > w * .70f ? .94f : x < 0 ? .68f : .47f;
+                    else if (guard < .8f || knob < .8f) c.Y = .62f; else if (grip < .8f) c.Y = MathF.Sin(y * 60) > 0 ? .34f : .24f;
+                    return c;
+                }
+            case Shape.Wing: // a right one: its root is at the lower left
+                {
+                    float best = 9, shade = 0;
+                    for (int k = 0; k < 9; k++) // long feathers first, short ones lie over them
+                    {
+                        float way = 1.48f - k * .18f, far = k < 6 ? 1.82f - .10f * MathF.Abs(k - 2.2f) : 1.5f - .17f * (k - 5), wide = .105f + .012f * k;
+                        (float s, float c0) = MathF.SinCos(way);
+                        float px = x + .90f, py = y + .78f, along = (px * c0 + py * s) / far, across = px * s - py * c0 + .16f * along * along;
+                        if (along is < .02f or > 1) continue;
+                        float d = MathF.Abs(across) / (wide * MathF.Sqrt(MathF.Min(1, (1 - along) * 5)) * MathF.Min(1, .45f + along));
+                        if (d >= 1 && d >= best) continue;
+                        (best, shade) = (d, .30f + .42f * along + (across > 0 ? .14f : 0));
+                        if (d < 1) break;
+                    }
+                    float shoulder = Length(x + .80f, y + .50f) / .20f;
+                    var c = Cut(MathF.Min(best, shoulder), None, .80f, Math.Clamp(1.1f - Length(x + .9f, y + .78f) * .5f, 0, 1), .07f);
+                    if (best < .80f) c.Y = shade; else if (shoulder < .8f) c.Y = .8f;
+                    return c;
+                }
+            case Shape.Gate: // two leaves under a pointed arch; light falls through the gap
+                {
+                    float Arch(float half, float top) => y < top ? MathF.Abs(x) / half : (Length(MathF.Abs(x) + half, y - top) / (half * 2));
+                    float frame = Arch(.70f, -.25f), leaf = Arch(.54f, -.25f), cover = Step(1, .97f, frame);
+                    float ribs = MathF.Abs((MathF.Abs(x) * 5.5f) % 1 - .5f) > .42f ? .12f : 0, bars = y is > -.62f and < -.50f or > .02f and < .14f ? .16f : 0, gap = Step(.13f, .05f, MathF.Abs(x));
+                    float brick = (y * 6 + 20) % 1 < .14f ? -.12f : 0, nail = Length(MathF.Abs(x) - .30f, y + .56f) < .05f || Length(MathF.Abs(x) - .30f, y - .08f) < .05f ? .3f : 0;
+                    float tone = leaf > 1 ? .58f + brick - .4f * Step(.95f, .99f, frame) : leaf > .95f ? .06f : MathF.Max(gap, .24f - ribs + bars + nail);
+                    return new(cover, tone, 1 - .5f * MathF.Abs(y), cover);
+                }
+            case Shape.Hand: // bones that reach up out of the ground
+                {
+                    float best = MathF.Min(Stroke(x, y, -.10f, -1.1f, -.08f, -.34f) / .075f, Stroke(x, y, .10f, -1.1f, .07f, -.34f) / .065f);
+                    best = MathF.Min(best, Length(x / .24f, (y + .22f) / .20f));
+                    for (int k = 0; k < 5; k++)
+                    {
+                        float root = -.20f + k * .095f, bend = (k - 2) * .23f, tall = k == 0 ? .42f : .74f - .09f * MathF.Abs(k - 2);
+                        float ax = root, ay = k == 0 ? -.22f : -.06f, width = .068f;
+                        for (int j = 0; j < 3; j++) // three bones with knuckles between them
+                        {
+                            float bx = ax + (bend + (k == 0 ? -.5f : 0)) * tall * .42f * (1 - j * .55f), by = ay + tall * (.46f - j * .08f);
+                            best = MathF.Min(best, MathF.Min(Stroke(x, y, ax, ay, bx, by) / (width * .78f), Length(x - bx, y - by) / width));
+                            (ax, ay, width) = (bx, by, width * .86f);
+                        }
+                    }
+                    var c = Cut(best, .42f, .72f, Math.Clamp(.7f - y * .4f, 0, 1), .1f);
+                    return c;
+                }
+            case Shape.Lotus:
+                {
+                    float Petals(float turn, float far) => r / (far * (.34f + .66f * MathF.Pow(MathF.Abs(MathF.Cos(a * 4 + turn)), .62f)));
+                    float outer = Petals(0, .97f), inner = Petals(MathF.PI / 2, .68f), heart = r / .22f;
+                    var c = Cut(MathF.Min(outer, inner), None, .86f, 1 - .6f * r);
+                    if (heart < 1) c.Y = 1; else if (inner < .86f) c.Y = .60f + .3f * (1 - inner); else if (inner < 1) c.Y = .18f; else if (outer < .86f) c.Y = .38f + .28f * (1 - r);
+                    return c;
+                }
+            case Shape.Bird: // seen from above, it flies up the picture
+                {
+                    float ax = MathF.Abs(x), body = Length(x / .13f, (y - .05f) / .52f), head = Length(x / .105f, (y - .55f) / .16f), beak = ax / MathF.Max(.004f, (.84f - y) * .32f) + (y < .62f ? 9 : 0);
+                    float lead = .34f - .30f * ax * ax + .10f * MathF.Sin(ax * 3.4f), trail = lead - (.44f + .22f * ax) * MathF.Sqrt(MathF.Max(0, 1 - ax * ax * ax / .88f)) + .07f * MathF.Abs(MathF.Sin(ax * 17));
+                    float wing = ax < .98f ? MathF.Max((y - lead) / .07f + 1, (trail - y) / .07f + 1) : 9, tail = MathF.Max(ax / MathF.Max(.01f, .08f + (-.40f - y) * .42f), y < -.88f || y > -.36f ? 9 : 0);
+                    var c = Cut(MathF.Min(MathF.Min(body, wing), MathF.Min(MathF.Min(head, beak), tail)), None, .82f, 1 - .5f * ax, .08f);
+                    if (body < .8f || head < .8f) c.Y = .80f; else if (wing < .6f) c.Y = .42f + .4f * Step(lead - .26f, lead - .1f, y) - (MathF.Sin(ax * 34) > .7f ? .12f : 0);
+                    return c;
+                }
+            case Shape.Lion: // a roaring head in its mane
+                {
+                    float Tufts(float count, float lean, float far, float least)
+                    {
+                        float k = (a + lean * r) / MathF.Tau * count + count * 2, id = MathF.Floor(k) % count, tip = 1 - MathF.Abs(k - MathF.Floor(k) - .5f) * 2;
+                        return r / (least + (far - least) * (.72f + .28f * At(id * 3.7f, count)) * MathF.Pow(tip, 1.25f));
+                    }
+                    float outer = Tufts(17, .5f, 1.0f, .60f), inner = Tufts(13, -.4f, .80f, .48f);
+                    var c = Cut(MathF.Min(outer, inner), None, .93f, 1 - .5f * r);
+                    if (outer < .93f) c.Y = .30f; if (inner < .90f) c.Y = .17f; else if (inner < 1) c.Y = .05f;
+                    float ax = MathF.Abs(x), ears = Length(ax - .42f, y - .40f) / .15f;
+                    if (ears < 1) c.Y = ears < .55f ? .10f : .50f;
+                    float half = y > -.05f ? .44f - .25f * y * y : .44f + (y + .05f) * .30f, face = MathF.Max(ax / half, MathF.Abs(y + .05f) / .56f);
+                    if (face < 1) c.Y = face > .93f ? .05f : .50f + .06f * y;
+                    if (face < 1 && ax < .10f + .05f * y && y > -.12f) c.Y = .74f; // the bridge of the nose
+                    float ex = ax - .215f, brow = y - .255f - ex * .75f;
+                    if (face < 1 && MathF.Abs(ex) < .17f && brow is > 0 and < .075f) c.Y = .04f;
+                    if (MathF.Abs(ex) < .11f && y - .17f - ex * .5f is > -.045f and < .045f) c.Y = 1;
+                    if (MathF.Abs(y + .13f) < .06f && ax < .13f + (y + .13f) * .8f) c.Y = .03f;
+                    float maw = Length(x / .27f, (y + .40f) / .19f);
+                    if (maw < 1) c.Y = maw > .88f ? .80f : .02f;
+                    if (maw < .88f && (ax is > .10f and < .19f && y > -.30f - (.045f - MathF.Abs(ax - .145f)) * 3.2f || ax is > .08f and < .15f && y < -.50f + (.035f - MathF.Abs(ax - .115f)) * 3)) c.Y = 1; // fangs
+                    return c;
+                }
             default: return Vector4.Zero;
         }
     }

@@ -27,12 +27,13 @@ static class CastLooks
             {
                 Anim = new { AnimationName = skill.Row["clip"], BlendAnimLength = 0.05f, AnimMoveCurve = Move(step, first, firing), ColliderPassGradeInAnimMove = MathF.Abs(step) > 2 ? 3 : 0 },
                 Snd = Swings(skill, blows[0]),
-                Fx = Announce(looks, skill, first)
+                Fx = (object[])[.. Announce(looks, skill, first, firing), .. Timed(looks, skill)]
             },
             _startTimeforAttackSlow = 0f,
             _attackSlowInfos = weight == 3 && !skill.IsMonster ? new[] { new { Scale = 0.35f, Start = MathF.Max(0, first - 0.08f), Duration = 0.22f } } : null,
             _eventCamShakeInfo = weight == 0 ? null : new { Use = true, Length = 0.06f + 0.05f * weight, Amount = 0.02f + 0.04f * weight },
-            _eventTargetFxStuff = skill.Element == Element.None ? null : new { Fx = new[] { Particles(looks.Template(Blows.Of(skill.Element)), anchor: 1) } },
+            _blowFxStuffs = skill.Row["shows"] == "" ? null : AtBlows(looks, skill, blows[0].Length),
+            _eventTargetFxStuff = skill.Row["struck"] != "" ? looks.Show(skill.Effect("struck", Skills.Impact)) : skill.Element == Element.None ? null : new { Fx = new[] { Particles(looks.Template(Blows.Of(skill.Element)), anchor: 1) } },
             _eventPauseStuff = weight == 0 ? null : new { PauseDuration = 0.02f + 0.02f * weight },
             _damageTrembleCurve = weight == 0 ? null : new[] { [0f, 0], [0.03f, 0.05f * weight], [0.07f, -0.04f * weight], [0.12f, 0.02f * weight], new[] { 0.16f, 0 } },
             _targetPushedCurve = push == 0 ? null : new[] { [0f, 0], [0.08f, -push * 0.75f], new[] { 0.2f, -push } },
@@ -54,11 +55,28 @@ static class CastLooks
         return weapon == "" ? [] : [.. blows.Select((at, i) => Sound(weapon.EndsWith('-') ? weapon + (i % 3 + 1) : weapon, MathF.Max(0.001f, at - 0.09f), 0.8f))];
     }
 
-    /// <summary>Hard blows of monsters are seen coming: the ground before them fills until they fall. Heroes gather light in their hand.</summary>
-    static object[] Announce(LookWriter looks, SkillLook skill, float first)
+    /// <summary>The effects that the sheet lists for some moment: "NAME", "NAME@last", "NAME@each" or "NAME@SECONDS".</summary>
+    static IEnumerable<(Recipe Effect, string When)> Listed(SkillLook skill) =>
+        skill.Row.List("shows").Select(entry => entry.Split('@')).Select(parts => (skill.Effect(parts[0]), parts.Length > 1 ? parts[1] : "first"));
+
+    static IEnumerable<object> Timed(LookWriter looks, SkillLook skill) => Listed(skill).Where(entry => char.IsAsciiDigit(entry.When[0]))
+        .Select(entry => Particles(looks.Template(entry.Effect, tint: skill.Tint), delay: SkillTables.Floats(entry.When)[0]));
+
+    static object?[] AtBlows(LookWriter looks, SkillLook skill, int blows) =>
+    [
+        .. Enumerable.Range(0, blows).Select(blow => Listed(skill).Where(entry => entry.When == "each" || entry.When == "first" && blow == 0 || entry.When == "last" && blow == blows - 1)
+            .Select(entry => Particles(looks.Template(entry.Effect, tint: skill.Tint))).ToArray() is { Length: > 0 } effects ? new { Fx = effects } : null)
+    ];
+
+    /// <summary>Hard blows of monsters are seen coming: the ground before them fills until they fall. Heroes gather light, which stays on their weapon.</summary>
+    static object[] Announce(LookWriter looks, SkillLook skill, float first, float firing)
     {
         if (skill.Skill.SkillType != SKILLTYPE.SPECIAL) return [];
-        if (!skill.IsMonster) return [Particles(looks.Template(Skills.Cast, tint: skill.Tint), tied: true, anchor: 3)];
+        if (!skill.IsMonster)
+        {
+            var gathering = skill.Row.Int("weight") == 3 ? HeroSkills.GreatGather : HeroSkills.Gather;
+            return [Particles(looks.Template(gathering, seconds: MathF.Round(firing + 0.15f, 2), tint: skill.Tint, worn: true), tied: true)];
+        }
         if (skill.Sent is not null || skill.Skill.Skill_TargetType != TARGETTYPE.ENEMY) return [];
         float reach = skill.Number("reach"), size = MathF.Min(reach, 3) / 2;
         return [Particles(looks.Template(Skills.DangerArea, size, MathF.Round(first, 2), ahead: reach / 2 / size))];

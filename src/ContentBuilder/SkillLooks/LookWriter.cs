@@ -15,18 +15,18 @@ sealed class LookWriter(ContentOutput output)
 
     public void Write(string path, object data) => output.Write(path + ".json", JsonSerializer.SerializeToUtf8Bytes(data, format));
 
-    /// <summary>The template of an effect. Seconds: how long it is made for, 0 for its own time.</summary>
-    public string Template(Recipe recipe, float scale = 1, float seconds = 0, uint tint = 0xffffff, float ahead = 0, float up = 0)
+    /// <summary>The template of an effect. Seconds: how long it is made for, 0 for its own time. Worn: it wraps the body that it is tied to, whatever that body's size.</summary>
+    public string Template(Recipe recipe, float scale = 1, float seconds = 0, uint tint = 0xffffff, float ahead = 0, float up = 0, bool worn = false)
     {
         string Text(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
-        string path = $"Effects/{recipe.Name}" + (scale == 1 && seconds == 0 && tint == 0xffffff && ahead == 0 && up == 0 ? "" : Text($"/{scale:0.##} {seconds:0.##} {tint:x6} {ahead:0.##} {up:0.##}"));
+        string path = $"Effects/{recipe.Name}" + (scale == 1 && seconds == 0 && tint == 0xffffff && ahead == 0 && up == 0 && !worn ? "" : Text($"/{scale:0.##} {seconds:0.##} {tint:x6} {ahead:0.##} {up:0.##}{(worn ? " worn" : "")}"));
         if (!templates.Add(path)) return path;
-        float time = seconds > 0 ? seconds : recipe.Time > 0 ? recipe.Time : recipe.Time < 0 ? 1 : MathF.Max(recipe.Sending, 0.05f);
+        float time = seconds > 0 ? seconds : recipe.Time > 0 ? recipe.Time : recipe.Time < 0 ? 1 : recipe.Length;
         // one that lasts until it is stopped goes on for as long as its object does
         float duration = seconds > 0 && recipe.Time > 0 ? seconds : 0;
         output.Write(path + ".xml", Encoding.UTF8.GetBytes(Text($"""
             <EffectObject _DestroyAfterTime="{time:0.###}" scale="{scale:0.##} {scale:0.##} {scale:0.##}">
-              <ParticleSystem y="{up:0.##}" z="{ahead:0.##}" effect="{recipe.Name}" tint="{tint}" duration="{duration:0.###}"/>
+              <ParticleSystem y="{up:0.##}" z="{ahead:0.##}" effect="{recipe.Name}" tint="{tint}" duration="{duration:0.###}"{(worn ? " on-figure=\"true\"" : "")}/>
             </EffectObject>
             """)));
         return path;
@@ -34,7 +34,7 @@ sealed class LookWriter(ContentOutput output)
 
     /// <summary>An effect with its sound. Tied: it goes along with the character.</summary>
     public object Show(Recipe recipe, float scale = 1, float seconds = 0, uint tint = 0xffffff, bool tied = false, bool silent = false) =>
-        Show([Particles(Template(recipe, scale, seconds, tint), tied)], silent ? "" : recipe.Sound);
+        Show([Particles(Template(recipe, scale, seconds, tint, worn: tied), tied)], silent ? "" : recipe.Sound);
 
     /// <summary>The same in the middle of a body that is struck.</summary>
     public object Strike(Recipe recipe, float scale = 1, uint tint = 0xffffff, bool silent = false) =>

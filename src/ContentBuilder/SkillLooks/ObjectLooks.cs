@@ -55,7 +55,7 @@ static class ObjectLooks
                     Arg = new[] { hostile ? 5f : 9, 4, 0.2f, 0.1f, fall, hostile ? 0.35f : 0.14f, 0.4f, 0.34f, 1.4f, 0.4f },
                     ExtraFXs = new[] { hostile ? looks.Show(Skills.DangerArea, 1.4f, fall + 0.34f) : looks.Show(Skills.Cannonade, 1.3f, fall + 0.34f) },
                     SecondFX = LookWriter.Show([Particles(looks.Template(skill.Effect("body", Skills.FallingBall), tint: tint)),
-                        Particles(looks.Template(Skills.Explosion, 0.8f, up: 0.4f), delay: 0.34f)]),
+                        Particles(looks.Template(skill.Effect("end", Skills.Explosion), 0.8f, up: 0.4f, tint: tint), delay: 0.34f)]),
                     EventTargetFx = struck, EventCameraShakeInfo = shake
                 };
             case RUSH:
@@ -82,8 +82,8 @@ static class ObjectLooks
             case SHIELD:
                 return new
                 {
-                    Arg = new[] { 2f, 8, 3.2f }, FirstFX = looks.Strike(Skills.Explosion, 1.6f), EventTargetFx = struck,
-                    ExtraFXs = new[] { looks.Show(Skills.Shield, 1.15f), looks.Strike(Skills.ShieldBreak) }
+                    Arg = new[] { 2f, 8, 3.2f }, FirstFX = looks.Strike(skill.Effect("end", Skills.Explosion)), EventTargetFx = struck,
+                    ExtraFXs = new[] { Shown(Skills.Shield), looks.Strike(Skills.ShieldBreak) }
                 };
             case POISONEFFECT:
                 return new { EventTargetStatusFx = looks.Show(Statuses.Poisoned, 1, numbers[0], tied: true), EventTargetFx = looks.Strike(Blows.Of(Element.Poison), 0.7f, silent: true) };
@@ -107,8 +107,8 @@ static class ObjectLooks
             case DROPDELAYEDBOMB:
                 return new
                 {
-                    Arg = new[] { 6f, 2.4f, 0.05f, 0.5f, 0.07f, 6, 62, 1.6f, -0.05f }, MeshAnimStuff = new { Mesh = looks.Template(Skills.DropBomb) },
-                    ExtraFXs = new[] { looks.Burst(Skills.SmallBlast, 1.3f) }, EventTargetFx = struck, EventTargetCameraShakeInfo = shake
+                    Arg = new[] { 6f, 2.4f, 0.05f, 0.5f, 0.07f, 6, 62, 1.6f, -0.05f }, MeshAnimStuff = new { Mesh = looks.Template(skill.Effect("body", Skills.DropBomb)) },
+                    ExtraFXs = new[] { looks.Burst(skill.Effect("end", Skills.SmallBlast), 1.3f) }, EventTargetFx = struck, EventTargetCameraShakeInfo = shake
                 };
             // strikes, range, warning, on the target, on the ground, delay
             case DELAYEDRANGE:
@@ -116,8 +116,8 @@ static class ObjectLooks
                 return new
                 {
                     Arg = new[] { hostile ? 2f : 4, range, warning, 1, 1, 0.04f },
-                    FirstFX = hostile ? looks.Show(Skills.DangerArea, range, warning) : Shown(Skills.StrikeArea, range / 1.1f, warning),
-                    SecondFX = Ended(Skills.Strike, range / 1.8f), EventTargetFx = struck, EventCameraShakeInfo = shake
+                    FirstFX = hostile ? looks.Show(Skills.DangerArea, range, warning) : Shown(Skills.StrikeArea, 1.15f, warning),
+                    SecondFX = Ended(Skills.Strike, hostile ? range / 1.8f : 1.15f), EventTargetFx = struck, EventCameraShakeInfo = shake
                 };
             // wait, range, spared
             case LEAP:

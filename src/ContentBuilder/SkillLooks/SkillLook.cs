@@ -27,6 +27,6 @@ sealed record SkillLook(ActiveSkillData Skill, SkillObjectData? Sent, SheetRow R
     }
 
     /// <summary>The effect that the sheet names, or the usual one.</summary>
-    public Recipe Effect(string column, Recipe usual) => Row[column] is "" ? usual
-        : EffectBook.All.Names.Contains(Row[column]) ? EffectBook.All[Row[column]] : throw Row.Wrong($"there is no effect \"{Row[column]}\"");
+    public Recipe Effect(string column, Recipe usual) => Row[column] is "" ? usual : Effect(Row[column]);
+    public Recipe Effect(string name) => EffectBook.All.Names.Contains(name) ? EffectBook.All[name] : throw Row.Wrong($"there is no effect \"{name}\"");
 }

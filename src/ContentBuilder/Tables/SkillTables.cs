@@ -121,7 +121,7 @@ static class SkillTables
     static bool IsOnOwner(SKILLOBJECTTYPE shape) => shape is FURY or ICESHIELD or CHANGESTATUS or SHIELD;
     /// <summary>It carries or wraps its owner, so it begins with the cast and not with a blow.</summary>
     static bool BeginsAtOnce(SKILLOBJECTTYPE shape, float[] numbers) =>
-        IsOnOwner(shape) || shape is SHIELDRUSH or RUSH or LEAP or MOONSLASH || shape == DAMAGEZONE && numbers[1] > 0;
+        IsOnOwner(shape) || shape is SHIELDRUSH or RUSH or MOONSLASH || shape == DAMAGEZONE && numbers[1] > 0;
 
     /// <summary>Shares the damage between the skill's own blows and its object, and writes the object's row.</summary>
     static void AddObject(TableBook book, ActiveSkillData skill, SKILLOBJECTTYPE shape, float[] numbers, int hits, float damage, int id, string code)

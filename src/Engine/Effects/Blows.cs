@@ -12,13 +12,16 @@ public static class Blows
     const uint Own = 0; // the element's colour
     static readonly uint[] tones = [Amber, Fire, Ice, Venom, Spark, Holy];
 
+    /// <summary>A bright line through the body that is struck, each time at another angle.</summary>
+    static Layer Gash(float size, uint color, float life, float from = 0) => new(Form.Sprite, Shape.Cut, size, life, color) { From = from, Grow = .55f, GrowTo = 1.2f, Turn = EffectPlayer.Any, Vary = 0, Fade = Fade.Out };
+
     static readonly Recipe[] weights =
     [
-        new("weak hit", Pop(Shape.Burst, .50f, Own, .16f), Sparks(5, Ember, 6, .045f)) { Pause = .04f, Shake = 2, Sound = "hit-light" },
-        new("heavy hit", Wave(.85f, Own), Puffs(4, Dust, .22f, 2.2f), Pop(Shape.Splinter, .90f, Own, .2f), Pop(Shape.Burst, .48f, Ember, .13f), Sparks(11, Ember, 10)) { Pause = .08f, Shake = 7, Sound = "hit-heavy" },
-        new("critical hit", Wave(1.1f, 0xff7a2a, .28f), Wave(.72f, Own, .22f, .04f),
+        new("weak hit", Gash(.62f, Own, .13f), Pop(Shape.Burst, .34f, White, .10f), Sparks(5, Ember, 6, .045f)) { Pause = .04f, Shake = 2, Sound = "hit-light" },
+        new("heavy hit", Glow(.7f, Own, .16f, .4f), Puffs(3, Dust, .2f, 2.2f), Gash(1.15f, Own, .19f), Gash(.72f, White, .13f, .03f), Pop(Shape.Burst, .50f, Ember, .13f), Sparks(11, Ember, 10)) { Pause = .08f, Shake = 7, Sound = "hit-heavy" },
+        new("critical hit", Glow(1.1f, 0xff7a2a, .22f, .5f), Wave(1.0f, 0xff7a2a, .24f),
             new(Form.Sprite, Shape.Speed, 1.35f, .16f, White) { Sided = true, Turn = 0, Grow = .8f, GrowTo = 1.25f, Vary = 0, Stretch = .5f, Front = -.5f, Fade = Fade.Out },
-            Pop(Shape.Splinter, 1.0f, Blood, .17f), Pop(Shape.Burst, .66f, Own, .14f), Pop(Shape.Burst, .42f, Ember, .09f),
+            Gash(1.6f, Blood, .24f), Gash(1.25f, Own, .20f, .04f), Gash(.8f, White, .14f, .02f), Pop(Shape.Burst, .66f, Own, .14f), Pop(Shape.Burst, .42f, White, .09f),
             Sparks(16, Ember, 14, .07f), Flying(Shape.Glint, 5, Ember, .17f, 5)) { Pause = .12f, Shake = 14, Sound = "hit-critical" },
         new("blocked hit", Glow(.45f, Steel), Pop(Shape.Hexagon, .50f, Steel, .26f) with { Turn = 0, Grow = 1.1f, GrowTo = .95f, Fade = Fade.Out },
             Pop(Shape.Glint, .42f, Frost, .14f) with { Turn = .4f }, Sparks(9, White, 8) with { Speed = new(-4, 2, 0) }) { Pause = .06f, Shake = 4, Sound = "hit-blocked" },
@@ -34,8 +37,8 @@ public static class Blows
         new("poison hit", Puffs(3, Murk, .22f, 1.8f, .6f), Flying(Shape.Drop, 6, Venom, .12f, 4, .5f) with { Fall = 9, Spin = 0 }, Flying(Shape.Bubble, 7, Venom, .13f, 1.6f, .75f) with { Speed = new(0, .8f, 0), Spin = 0, Turn = 0, GrowTo = 1.2f }) { Sound = "poison" },
         new("electricity hit", Glow(.5f, Dark, .18f, .5f), new Layer(Form.Sprite, Shape.Zap, .40f, .22f, Spark) { Count = 4, Burst = 3, BurstTo = 5, Drag = 8, Turn = EffectPlayer.Any, Vary = .4f, Fade = Fade.None, GrowTo = .5f },
             new Layer(Form.Sprite, Shape.Zap, .30f, .18f, Spark) { From = .12f, Count = 2, Area = new(.4f, .4f, .1f), Turn = EffectPlayer.Any, Fade = Fade.None }) { Sound = "spark" },
-        new("light hit", new Layer(Form.Sprite, Shape.Rays, .85f, .38f, Holy) { Cover = 0, Bright = .85f, Spin = .8f, Fade = Fade.Out, Grow = .5f, Vary = 0 }, Wave(.7f, Holy, .35f),
-            Pop(Shape.Glint, .62f, Holy, .22f) with { Turn = 0 }, Flying(Shape.Glint, 6, Holy, .12f, 2, .6f) with { Speed = new(0, .7f, 0), Turn = 0, Spin = 0 }) { Sound = "light" },
+        new("light hit", new Layer(Form.Sprite, Shape.Rays, .75f, .28f, Holy) { Cover = 0, Bright = .7f, Spin = .8f, Fade = Fade.Out, Grow = .5f, Vary = 0 },
+            Pop(Shape.Glint, .50f, Holy, .16f) with { Turn = 0 }, Flying(Shape.Glint, 6, Holy, .12f, 2, .6f) with { Speed = new(0, .7f, 0), Turn = 0, Spin = 0 }) { Sound = "light" },
     ];
 
     public static Recipe Of(Weight w) => weights[(int)w];

@@ -11,7 +11,7 @@ public static class ClipEffects
         {
             switch (e)
             {
-                case "swing": if (model.Reach > 0 && model.Trail != 0) effects.Trails.Start(a, style); break;
+                case "swing": if (model.Reach > 0 && model.Trail != 0) effects.Trails.Start(a, a.Edge.Wide > 0 ? style with { Color = a.Edge.Color, Width = style.Width * a.Edge.Wide } : style); break;
                 case "rest": effects.Trails.Stop(a); break;
                 case "step": effects.Play(Blows.Step, a.Position); break;
                 case "dash": effects.Play(Blows.Dash, a.Position); break;

@@ -11,13 +11,14 @@ public enum Shape
     Slash, Reap, Thrust, Curtain, Crescent, Comet, Bat, Chevron,
     Runes, Danger, Lane, Crack, Rays, Speed, Feather, Bolt, Aura, Claw,
     Arrow, Sickle, Lance, Nut,
+    Cut, Sword, Wing, Gate, Hand, Lotus, Bird, Lion,
 }
 
 /// <summary>One texture of all shapes. Red is light, green the tone (0 dark rim, 0.5 own colour, 1 white heart),
 /// blue what wears away last, alpha the cover.</summary>
 public static class EffectAtlas
 {
-    public const int Columns = 7, Rows = 7;
+    public const int Columns = 7, Rows = 8;
     const int Cell = 192; // smaller cells fill faster, bigger ones are smoother
 
     public const int Width = Columns * Cell, Height = Rows * Cell;

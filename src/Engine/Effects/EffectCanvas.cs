@@ -42,7 +42,7 @@ public sealed class EffectCanvas
             case Shape.Glow or Shape.Puff or Shape.Shadow or Shape.Fill or Shape.Runes or Shape.Danger or Shape.Shell or Shape.Crack or Shape.Bubble: Disc(); return;
         }
         if (shape == Shape.Aura) { Kite(new(-.28f, 1), new(.32f, 1), new(1, -.2f), new(-1, -.2f)); Kite(new(-1, -.2f), new(1, -.2f), new(1, -1), new(-1, -1)); return; }
-        float w = shape switch { Shape.Flame => .66f, Shape.Shard or Shape.Zap => .50f, Shape.Feather => .56f, Shape.Comet => .62f, Shape.Drop => .68f, Shape.Arrow => .28f, Shape.Lance => .24f, Shape.Nut => .78f, _ => 1 };
+        float w = shape switch { Shape.Flame => .66f, Shape.Shard or Shape.Zap => .50f, Shape.Feather => .56f, Shape.Comet => .62f, Shape.Drop => .68f, Shape.Arrow => .28f, Shape.Lance => .24f, Shape.Nut => .78f, Shape.Cut => .16f, Shape.Sword => .48f, Shape.Gate => .74f, Shape.Hand => .60f, _ => 1 };
         x *= w;
         Quad(shape, at - x + y, at + x + y, at + x - y, at - x - y, tint, tint, wear, .5f - w * .5f, .5f + w * .5f, 0, 1);
 

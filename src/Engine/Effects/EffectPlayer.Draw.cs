@@ -117,7 +117,7 @@ public sealed partial class EffectPlayer
     void Flat(EffectCanvas canvas, Layer l, Vector3 at, float r, float turn, Vector4 tint, float wear)
     {
         (float s, float c) = MathF.SinCos(turn);
-        at.Y = MathF.Max(at.Y, 0) + .025f;
+        at.Y = .025f; // also what a flying body casts
         canvas.Sprite(l.Shape, at, new Vector3(c, 0, s) * r, new Vector3(s, 0, -c) * r, tint, wear);
     }
 

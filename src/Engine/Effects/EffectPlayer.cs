@@ -30,6 +30,8 @@ public sealed partial class EffectPlayer
     /// <summary>Told the name of each sound, and where.</summary>
     public Action<string, Vector3>? Heard;
     public int Bits => count;
+    /// <summary>How dark the place is to be drawn now, from 0 to 1.</summary>
+    public float Dusk { get; private set; }
 
     // ---- what the game calls ----
 
@@ -88,7 +90,7 @@ public sealed partial class EffectPlayer
         int kept = 0;
         for (int i = 0; i < count; i++) if (bits[i].Owner != id.Slot) bits[kept++] = bits[i];
         count = kept;
-        if (playing[id.Slot].Body is { } body) body.Flash = default;
+        if (playing[id.Slot].Body is { } body) (body.Flash, body.Edge) = (default, default);
         playing[id.Slot] = default;
     }
 
@@ -102,14 +104,14 @@ public sealed partial class EffectPlayer
     public void StopOn(Actor body)
     {
         foreach (ref var p in playing.AsSpan())
-            if (p.Live && p.Body == body) { p.Time = MathF.Max(p.Age, .0001f); p.Body = null; body.Flash = default; }
+            if (p.Live && p.Body == body) { p.Time = MathF.Max(p.Age, .0001f); p.Body = null; (body.Flash, body.Edge) = (default, default); }
     }
     bool Is(EffectId id) => id.Stamp > 0 && playing[id.Slot].Live && playing[id.Slot].Stamp == id.Stamp;
 
     public void Clear()
     {
-        foreach (ref var p in playing.AsSpan()) { if (p.Body != null) p.Body.Flash = default; p = default; }
-        count = 0; Impact.Clear(); Trails.Clear();
+        foreach (ref var p in playing.AsSpan()) { if (p.Body != null) (p.Body.Flash, p.Body.Edge) = (default, default); p = default; }
+        count = 0; Dusk = 0; Impact.Clear(); Trails.Clear();
     }
 
     /// <summary>Moves all on by the game's seconds, those on real time by real ones.</summary>
@@ -118,9 +120,18 @@ public sealed partial class EffectPlayer
         // when a blow holds the world still, its sparks creep on for a moment
         slowFor = game < real * .6f ? slowFor + real : 0;
         if (slowFor is > 0 and < CreepFor) game = MathF.Max(game, real * (game == 0 ? .22f : .6f));
-        foreach (ref var p in playing.AsSpan()) if (p.Live && p.Body != null) p.Body.Flash = default;
+        foreach (ref var p in playing.AsSpan()) if (p.Live && p.Body != null) (p.Body.Flash, p.Body.Edge) = (default, default);
         Advance(game, real, -1);
+        Dim(real);
         Trails.Update(game);
+    }
+
+    /// <summary>Night falls fast and goes slowly.</summary>
+    void Dim(float real)
+    {
+        float wanted = 0;
+        foreach (ref var p in playing.AsSpan()) if (p.Live && p.Recipe.Dusk > wanted && p.Ending == 0 && p.Group == 0) wanted = p.Recipe.Dusk;
+        Dusk = wanted > Dusk ? MathF.Min(wanted, Dusk + real * 6) : MathF.Max(wanted, Dusk - real * 2.5f);
     }
 
     // ---- inner works ----
@@ -177,9 +188,10 @@ public sealed partial class EffectPlayer
         p.Tall = MathF.Max(a.Point(Bone.Head).Y - a.Position.Y + a.Model.HeadSize * a.Tall * 1.6f, .45f);
         p.Scale = MathF.Min(MathF.Max(a.Model.Girth / .21f, a.Model.HeadSize / .26f) * a.Tall, p.Tall * .8f);
         var r = p.Recipe;
+        if (r.Edge > 0 && p.Ending == 0) a.Edge = (p.Tint, r.Edge);
         if (r.TintShare <= 0 || p.Ending > 0) return;
         float beat = r.TintBeat > 0 ? .55f + .45f * MathF.Cos(p.Age * r.TintBeat * MathF.Tau) : 1;
-        if (r.TintShare * beat > a.Flash.W) a.Flash = new(Picture.Rgb(r.Tint), r.TintShare * beat);
+        if (r.TintShare * beat > a.Flash.W) a.Flash = new(Picture.Rgb(r.Tint != 0 ? r.Tint : p.Tint), r.TintShare * beat);
     }
 
     void Follow(ref Playing p, int slot, float dt)

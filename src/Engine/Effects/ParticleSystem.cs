@@ -32,18 +32,32 @@ public sealed class ParticleSystem : Component
     /// <summary>Seconds from the start until nothing is left; below 0 when only a stop ends it.</summary>
     public float Length => Duration > 0 ? Duration + StartLifetime : Duration < 0 ? -1 : recipe?.Length ?? 0;
 
-    /// <summary>Starts it anew.</summary>
+    /// <summary>Starts it anew. One that wraps a figure waits until the frame has put it on its body.</summary>
     public void Play()
     {
         Clear();
+        if (OnFigure) waits = true; else Start(null);
+    }
+
+    bool waits;
+
+    void Start(Actor? body)
+    {
+        waits = false;
         if (recipe is null || !ActiveAndEnabled) return;
-        var body = OnFigure ? Node.GetComponentInParent<Figure>()?.Actor : null;
         playing = World.Effects.Play(recipe, Axes.Flip(Node.Position), Node.Right.X + Node.Forward.X < -.5f ? -1 : 1, Node.WorldScale.Y, Tint, Axes.Flip(Target != null ? Target.Position : Node.Position), Duration, body, realTime: RealTime);
         if (!emission) World.Effects.Mute(playing, true);
     }
 
+    /// <summary>The figure beside or around it.</summary>
+    Actor? Body()
+    {
+        for (var n = Node.Parent; n is not null; n = n.Parent) if (n.GetComponentInChildren<Figure>() is { } figure) return figure.Actor;
+        return null;
+    }
+
     /// <summary>Ends it gracefully.</summary>
-    public void Stop() => World.Effects.Stop(playing);
+    public void Stop() { waits = false; World.Effects.Stop(playing); }
     /// <summary>Takes all its particles away.</summary>
     public void Clear() => World.Effects.Clear(playing);
     public void Simulate(float seconds) => World.Effects.Simulate(playing, seconds);
@@ -52,6 +66,7 @@ public sealed class ParticleSystem : Component
     protected override void OnDisable() => Clear();
     protected override void OnLateUpdate()
     {
+        if (waits) Start(Body());
         World.Effects.Move(playing, Axes.Flip(Node.Position));
         if (Target != null) World.Effects.Aim(playing, Axes.Flip(Target.Position));
     }

@@ -76,6 +76,10 @@ public sealed record Recipe(string Name, params Layer[] Layers)
     public float Time;
     /// <summary>Tint of the body that carries it: colour and strength, and beats a second.</summary>
     public uint Tint; public float TintShare, TintBeat;
+    /// <summary>Above 0, the weapon of the body that carries it draws trails so many times as wide, in the effect's tint.</summary>
+    public float Edge;
+    /// <summary>How far the place darkens meanwhile, up to 1, so that fighters and their magic stand out.</summary>
+    public float Dusk;
 
     /// <summary>Seconds in which new bits come out, when no Time is set.</summary>
     public readonly float Sending = Layers.Select(l => l.From + l.For).DefaultIfEmpty().Max();

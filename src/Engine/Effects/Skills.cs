@@ -31,7 +31,7 @@ public static class Skills
             new Layer(Form.Sprite, Shape.Glint, .08f, 0, Own) { Count = 3, Orbit = .26f, Pace = 2.2f, Front = .2f, Ghosts = 2, Vary = 0 })
         { Time = -1, Sound = "orb" },
         Target = new("target mark", Held(Shape.Ring, .52f, 0xff5a9a) with { Offset = new(0, .55f, 0), Spin = 3, Turn = .1f, Beat = 2.5f }, Held(Shape.Chevron, .15f, 0xff5a9a) with { Offset = new(0, 1.25f, 0), Stretch = -1, Beat = 2.5f }) { Time = -1 },
-        Impact = new("magic impact", Glow(.6f, Own), Wave(.8f, Own), Pop(Shape.Splinter, .68f, Own, .22f), Pop(Shape.Burst, .36f, White, .12f), Sparks(9, Own, 8)) { Pause = .05f, Shake = 4, Sound = "magic-hit" },
+        Impact = new("magic impact", Glow(.7f, Own, .2f, .45f), new Layer(Form.Sprite, Shape.Cut, .85f, .17f, Own) { Grow = .55f, GrowTo = 1.2f, Turn = EffectPlayer.Any, Vary = 0, Fade = Fade.Out }, Pop(Shape.Burst, .46f, Own, .15f), Pop(Shape.Burst, .28f, White, .10f), Sparks(9, Own, 8)) { Pause = .05f, Shake = 4, Sound = "magic-hit" },
         MoonSlash = new("moon slash", Held(Shape.Glow, .75f, 0x4a7aff) with { Cover = 0, Bright = .4f }, Held(Shape.Crescent, .95f, 0x4f86ff) with { Sided = true, Stretch = 1.12f },
             Held(Shape.Crescent, .66f, Frost) with { Sided = true, Offset = new(-.30f, 0, 0), Cover = .6f, Stretch = 1.1f },
             Rising(Shape.Glint, 34, Frost, .12f, 0, .4f) with { Area = new(.1f, .8f, .1f), Offset = new(.3f, 0, 0) }, new Layer(Form.Sprite, Shape.Puff, .14f, .35f, Dust) { Rate = 22, Offset = new(0, -.85f, 0), Area = new(.2f, .05f, .2f), Speed = new(-1, .6f, 0) })
@@ -53,8 +53,8 @@ public static class Skills
     // ---- areas and marks ----
 
     public static readonly Recipe
-        DamageZone = new("damage zone", Ground(Shape.Runes, 1.25f, Calm, .5f), Curtain(1.2f, .42f, Calm, .6f),
-            new Layer(Form.Dart, Shape.Shard, .13f, .42f, Calm) { Rate = 16, Speed = new(0, 4.5f, 0), Area = new(.9f, 0, .7f), Drag = 5, Stretch = 3.2f, GrowTo = .4f, Front = 0 },
+        DamageZone = new("damage zone", Ground(Shape.Runes, 1.25f, Own, .5f), Curtain(1.2f, .42f, Own, .6f),
+            new Layer(Form.Dart, Shape.Shard, .13f, .42f, Own) { Rate = 16, Speed = new(0, 4.5f, 0), Area = new(.9f, 0, .7f), Drag = 5, Stretch = 3.2f, GrowTo = .4f, Front = 0 },
             Rising(Shape.Glint, 12, Frost, .1f, 1.2f) with { Area = new(1, .1f, .8f) })
         { Time = 1.5f, Sound = "zone" },
         DeathBomb = new("death bomb", new Layer(Form.Ball, Shape.Plain, .52f, 0, 0x4a3468) { Offset = new(0, .30f, 0), Grow = .6f, GrowTo = 1.25f, Beat = 5, Vary = 0 },
@@ -62,7 +62,7 @@ public static class Skills
             Ground(Shape.Ring, 1.3f, Fire, 1) with { Grow = 1.3f, GrowTo = .5f })
         { Time = 1, Sound = "fuse" },
         Explosion = new("explosion", Blast(1.05f, Ember, Fire, Smoke, Chunks(5, 0x8a7a6a, .13f, 5))) { Pause = .07f, Shake = 13, Sound = "explosion" },
-        DeadMark = new("dead-mark bomb", Held(Shape.Skull, .25f, Dark) with { Offset = new(0, 1.32f, 0), Beat = 3 }, Held(Shape.Ring, .45f, Dark) with { Offset = new(0, 1.32f, 0), Grow = 1.9f, GrowTo = .8f, Quick = false, Spin = 2, Turn = .1f },
+        DeadMark = new("dead-mark bomb", Held(Shape.Skull, .25f, Dark) with { Offset = new(0, 1.32f, 0), Beat = 3 }, Held(Shape.Ring, .34f, Dark) with { Offset = new(0, 1.32f, 0), Grow = 1.7f, GrowTo = .9f, Quick = false, Spin = 2, Turn = .1f },
             Ground(Shape.Runes, .75f, Dark, -1.5f))
         { Time = 1, Sound = "mark", Tint = Dark, TintShare = .35f, TintBeat = 3 },
         MarkBlast = new("mark blast", [.. Blast(.9f, 0xc060ff, Dark, 0x3a2a58), new Layer(Form.Sprite, Shape.Skull, .6f, .7f, 0xd8a0ff) { Speed = new(0, 1.2f, 0), Grow = .4f, GrowTo = 1.1f, Fade = Fade.Out, Vary = 0, From = .06f }, Curtain(.5f, 2.4f, Dark, .8f, .4f)]) { Pause = .07f, Shake = 10, Sound = "mark-blast" },
@@ -84,19 +84,19 @@ public static class Skills
 
     public static readonly Recipe
         // The mark below a falling ball: the shadow grows, the rim closes in.
-        Cannonade = new("cannonade", Ground(Shape.Shadow, 1.0f, White, cover: .78f) with { Grow = .12f, GrowTo = 1, Quick = false }, Ground(Shape.Ring, 1.05f, Calm, 1) with { Grow = 1.6f, GrowTo = 1, Quick = false }) { Time = .8f, Sound = "whistle" },
+        Cannonade = new("cannonade", Ground(Shape.Shadow, 1.0f, White, cover: .78f) with { Grow = .12f, GrowTo = 1, Quick = false }, Ground(Shape.Ring, 1.05f, Own, 1) with { Grow = 1.6f, GrowTo = 1, Quick = false }) { Time = .8f, Sound = "whistle" },
         Shell = new("cannon ball", new Layer(Form.Ball, Shape.Plain, .50f, 0, 0x4a5068) { Vary = 0 }, Wake(.24f, Ember), Rising(Shape.Puff, 30, 0xb8a8a0, .14f, .3f, .4f)) { Time = -1 },
         // From high above to the ground in a third of a second.
         FallingBall = new("falling ball", new Layer(Form.Ball, Shape.Plain, .50f, .34f, 0x4a5068) { Offset = new(0, 4.2f, 0), Speed = new(0, -12.3f, 0), Fade = Fade.None, Vary = 0 },
             new Layer(Form.Sprite, Shape.Comet, .42f, .34f, Ember) { Offset = new(0, 4.5f, 0), Speed = new(0, -12.3f, 0), Stretch = -2.4f, Fade = Fade.None, Vary = 0 }),
         DropBomb = new("drop bombs", new Layer(Form.Ball, Shape.Plain, .34f, 0, 0x3a3f78) { Vary = 0, Spin = 5, Turn = .1f }, Rising(Shape.Glint, 22, Ember, .12f, .6f, .2f) with { Offset = new(.08f, .22f, 0), Area = new(.03f, .03f, 0), Front = .4f }) { Time = -1, Sound = "bombs" },
         SmallBlast = new("small blast", Blast(.62f, Ember, Fire, Smoke)) { Pause = .03f, Shake = 6, Sound = "small-explosion" },
-        StrikeArea = new("delayed strike area", Ground(Shape.Runes, 1.15f, Calm, .3f), Ground(Shape.Fill, 1.0f, Frost, cover: .5f) with { Grow = 0, GrowTo = 1, Quick = false, Bright = .55f }, Curtain(1.1f, .3f, Calm, .5f),
+        StrikeArea = new("delayed strike area", Ground(Shape.Runes, 1.15f, Own, .3f), Ground(Shape.Fill, 1.0f, Frost, cover: .5f) with { Grow = 0, GrowTo = 1, Quick = false, Bright = .55f }, Curtain(1.1f, .3f, Own, .5f),
             new Layer(Form.Sprite, Shape.Glint, .5f, 0, Frost) { Offset = new(0, 3.1f, 0), Spin = 2, Grow = .1f, GrowTo = 1, Quick = false, Turn = .1f, Vary = 0 })
         { Time = .9f, Sound = "charge" },
-        Strike = new("sky strike", new Layer(Form.Sprite, Shape.Comet, .62f, .34f, 0x58c8ff) { Stretch = -4.6f, Offset = new(0, 2.2f, 0), Fade = Fade.Out, Vary = 0, Grow = 1.15f, GrowTo = .35f, Quick = false },
-            Curtain(1.05f, 1.6f, Calm, .8f, .45f), Ripple(2, Frost, .45f), Pop(Shape.Splinter, 1.0f, Calm, .25f) with { Offset = new(0, .4f, 0) }, Pop(Shape.Burst, .6f, White, .16f) with { Offset = new(0, .4f, 0) },
-            new Layer(Form.Flat, Shape.Crack, 1.2f, 1.2f, 0x48b8ff) { Turn = EffectPlayer.Any, Vary = 0 }, Chunks(6, 0x9aa0b0, .14f, 5), Roll(9, Dust, .5f, 4))
+        Strike = new("sky strike", new Layer(Form.Sprite, Shape.Comet, .62f, .34f, Own) { Stretch = -4.6f, Offset = new(0, 2.2f, 0), Fade = Fade.Out, Vary = 0, Grow = 1.15f, GrowTo = .35f, Quick = false },
+            Curtain(1.05f, 1.6f, Own, .8f, .45f), Ripple(2, Frost, .45f), Pop(Shape.Splinter, 1.0f, Own, .25f) with { Offset = new(0, .4f, 0) }, Pop(Shape.Burst, .6f, White, .16f) with { Offset = new(0, .4f, 0) },
+            new Layer(Form.Flat, Shape.Crack, 1.2f, 1.2f, Own) { Turn = EffectPlayer.Any, Vary = 0 }, Chunks(6, 0x9aa0b0, .14f, 5), Roll(9, Dust, .5f, 4))
         { Pause = .08f, Shake = 15, Sound = "sky-strike" };
 
     // ---- on the body ----
@@ -122,7 +122,7 @@ public static class Skills
             Rising(Shape.Plain, 5, 0xa89888, .13f, 1.1f, .8f) with { Form = Form.Rock, Area = new(.6f, 0, .4f), Spin = 2, Fade = Fade.None })
         { Time = -1, Shake = 6, Sound = "fury", Tint = 0xff3a20, TintShare = .34f, TintBeat = 2.5f },
         StatusUp = new("status change", Ground(Shape.Runes, .8f, Own, .8f), Curtain(.55f, .8f, Own, .5f), new Layer(Form.Sprite, Shape.Chevron, .17f, .65f, Own) { Rate = 9, For = .8f, Speed = new(0, 1.3f, 0), Area = new(.36f, 0, .2f), Offset = new(0, .25f, 0), GrowTo = .8f, Fade = Fade.Swell }) { Time = 1.1f, Sound = "buff" },
-        StatusDown = new("status loss", Ground(Shape.Runes, .8f, Own, -.8f), new Layer(Form.Sprite, Shape.Chevron, .17f, .65f, Own) { Rate = 9, For = .8f, Speed = new(0, -1.1f, 0), Area = new(.36f, 0, .2f), Offset = new(0, 1.0f, 0), Stretch = -1, GrowTo = .8f, Fade = Fade.Swell }) { Time = 1.1f, Sound = "debuff" },
+        StatusDown = new("status loss", Ground(Shape.Ring, .55f, Own, -.8f) with { Cover = .6f }, new Layer(Form.Sprite, Shape.Chevron, .13f, .6f, Own) { Rate = 5, For = .8f, Speed = new(0, -1.1f, 0), Area = new(.36f, 0, .2f), Offset = new(0, 1.0f, 0), Stretch = -1, GrowTo = .8f, Fade = Fade.Swell }) { Time = 1.1f, Sound = "debuff" },
         DarkSwarm = new("dark swarm", Ground(Shape.Shadow, .95f, 0x28104a, cover: .55f), new Layer(Form.Sprite, Shape.Bat, .36f, 0, 0x7a3ad8) { Count = 6, Orbit = .95f, Pace = .75f, Offset = new(0, .62f, 0), Front = 0, Ghosts = 1, Flap = 16, Vary = .2f, Area = new(0, .35f, 0) },
             Rising(Shape.Puff, 8, 0x4a2a78, .14f, .5f, .6f) with { Around = .7f, Offset = new(0, .4f, 0) })
         { Time = -1, Sound = "swarm" },

@@ -23,6 +23,8 @@ public sealed class Actor
     /// <summary>Takes the place of Position, Facing, Scale and Mirrored: where the figure's own space lies in the world.</summary>
     public Matrix4x4? Placed;
     public Vector4 Flash;
+    /// <summary>What a skill makes of the weapon's trail: its colour, and its width against the usual one; 0 for none.</summary>
+    public (uint Color, float Wide) Edge;
     /// <summary>0 hides the shadow, 1 is its full strength.</summary>
     public float Shadow = 1;
     /// <summary>Tints and fading.</summary>

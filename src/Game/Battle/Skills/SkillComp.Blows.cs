@@ -18,6 +18,7 @@ public sealed partial class SkillComp
             if (looks.EventCameraShakeInfo is { Use: true } shake && Camera.Main != null) CameraController.Inst.OnShake(shake);
             var player = _ownerChar.GetActionMgr();
             player.PlayFXStuff(looks.EventFxStuff, 0, this);
+            if (blow < looks._blowFxStuffs.Length) player.PlayFXStuff(looks._blowFxStuffs[blow], 0, this);
             if (hits > 0) player.PlayPauseStuff(looks.EventPauseStuff);
         }
         catch (Exception e) { CrashReportToolWrapper.LogHandledException(e); }

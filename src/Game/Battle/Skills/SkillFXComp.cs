@@ -36,6 +36,8 @@ public sealed class SkillFXComp
     public float _startTimeforAttackSlow;
     public SlowInfo[]? _attackSlowInfos;
     public CameraShakeInfo? _eventCamShakeInfo;
+    /// <summary>What its owner shows at the first blow, the second and so on.</summary>
+    public FXStuff?[] _blowFxStuffs = [];
     public FXStuff? _eventFxStuff, _eventTargetFxStuff, _eventTargetStatusFxStuff;
     public PauseStuff? _eventPauseStuff;
     public AnimationCurve? _damageTrembleCurve, _targetPushedCurve;

@@ -36,6 +36,13 @@ public static class BodyMoves
         return takes;
     }
 
+    /// <summary>Jumps out of the picture, and comes down somewhere else with a blow.</summary>
+    public static void Leaps(Dictionary<string, Take> takes, Pose s, Pose raised, Pose landed)
+    {
+        takes["leapUp"] = new Take(.44f, air: true).Key(0, s).Key(.13f, s.Crouch(1.4f).Coil(.4f), Ease.Out).Key(.32f, raised.Leap(8, .35f), Ease.In).Key(.44f, raised.Leap(12, .35f), Ease.Linear).On(.13f, "dash").On(.32f, "hit");
+        takes["leapDown"] = new Take(.95f, air: true).Key(0, raised.Leap(8.5f, .6f)).Key(.16f, landed, Ease.In).Key(.42f, landed.Lean(3), Ease.Out).Key(.95f, s).On(.01f, "swing").On(.15f, "hit").On(.22f, "rest");
+    }
+
     /// <summary>In the city and in previews: the free hand puts a mask on, and heroes change places.</summary>
     static void Lobby(Dictionary<string, Take> takes, Style style)
     {

@@ -57,6 +57,7 @@ public static class FighterMoves
         t["swipeLow"] = Blow(.60f, .14f, .24f, s.Coil(1.2f).Crouch(1).Arm(110, -20, .95f).Blade(178, 40, 30), slide.Arm(6, -22, 1).Blade(3, 8, 30).Free(120, -10));
 
         Skills(t);
+        BodyMoves.Leaps(t, s, s.Lean(-26).Face(-8, 18).Arm(14, 100, .9f).Blade(214).Both(), Slam());
 
         // manners
         Pose proud = calm.Hips(-24, 0, .0f).Lean(-8).Face(-18, -6).Feet(.14f, -.16f, .12f);
@@ -107,6 +108,16 @@ public static class FighterMoves
         // 6 falling stars: the sword calls them from the sky, then names the place
         t["skill6"] = new Take(1.6f).Key(0, s).Key(.25f, s.Crouch(.8f).Arm(40, -20, .6f).Blade(100), Ease.Out).Key(.46f, wide.Lean(-14).Face(-10, -40).Arm(20, 86, 1).Blade(90).Free(80, -50), Ease.Out).Key(.90f, wide.Lean(-16).Face(-10, -42).Arm(20, 88, 1).Blade(92).Free(80, -46))
             .Key(1.04f, s.Release(.8f).Lunge(.9f).Arm(2, 2, 1).Blade(-4).Free(130, 20), Ease.In).Key(1.32f, s.Release(.8f).Lunge(.9f).Arm(2, 4, 1).Blade(-2).Free(130, 20), Ease.Out).Key(1.6f, s).On(.46f, "call").On(.92f, "swing").On(1.04f, "shot").On(1.1f, "rest");
+        // 9 the same call, answered at once
+        t["skill9"] = new Take(1.3f).Key(0, s).Key(.22f, s.Crouch(.8f).Arm(40, -20, .6f).Blade(100), Ease.Out).Key(.40f, wide.Lean(-14).Face(-10, -40).Arm(20, 86, 1).Blade(90).Free(80, -50), Ease.Out).Key(.95f, wide.Lean(-16).Face(-10, -42).Arm(20, 88, 1).Blade(92).Free(80, -46)).Key(1.3f, s)
+            .On(.1f, "charge").On(.40f, "call").On(.41f, "glint");
+        // 10 rising cut: a short cut from below, and a long one that carries him up
+        t["skill10"] = new Take(.98f).Key(0, s).Key(.14f, s.Release(.4f).Crouch(1.1f).Arm(6, -50, .86f).Blade(-36, 4).Free(100, -40), Ease.Out).Key(.23f, s.Release(.3f).Lean(-12).Lunge(.6f).Arm(10, 50, 1).Blade(100).Free(110, -40), Ease.In)
+            .Key(.40f, s.Crouch(1.4f).Coil(.5f).Arm(20, -56, .9f).Blade(-50, 4).Free(90, -40), Ease.Smooth).Key(.52f, s.Leap(.85f, .4f).Lean(-26).Face(-10, -26).Arm(8, 86, 1).Blade(112).Free(120, -50), Ease.In).Key(.68f, s.Leap(.90f, .45f).Lean(-30).Face(-10, -26).Arm(12, 90, 1).Blade(128).Free(120, -50), Ease.Out)
+            .Key(.82f, s.Crouch(1), Ease.In).Key(.98f, s).On(.15f, "swing").On(.21f, "hit").On(.28f, "rest").On(.41f, "swing").On(.49f, "hit").On(.60f, "rest").On(.82f, "land");
+        // 11 cross cut: one way, the other, and what both have drawn flies on
+        t["skill11"] = new Take(.95f).Key(0, s).Key(.16f, s.Coil().Face(-10, 0).Arm(60, 74, .86f).Blade(158), Ease.Out).Key(.25f, s.Release(.9f).Lunge(.6f).Arm(-6, -30, .98f).Blade(-30).Free(120, -20), Ease.In).Key(.36f, s.Release(.7f).Crouch(.8f).Lunge(.6f).Arm(0, -50, .85f).Blade(-40, 4).Free(110, -30), Ease.Out)
+            .Key(.46f, s.Release(.5f).Lean(-16).Lunge(.9f).Arm(14, 60, 1).Blade(118).Free(120, -40), Ease.In).Key(.68f, s.Release(.5f).Lean(-18).Lunge(.9f).Arm(16, 64, 1).Blade(128).Free(120, -40), Ease.Out).Key(.95f, s).On(.17f, "swing").On(.30f, "rest").On(.37f, "swing").On(.44f, "shot").On(.54f, "rest");
         // 7 hundred cuts: a flurry and a last thrust
         Pose a = s.Release(.5f).Lunge(.7f).Arm(4, 60, .9f).Blade(120).Free(120, -10), b = s.Release(.9f).Lunge(.8f).Arm(0, -34, 1).Blade(-26).Free(130, 0);
         t["skill7"] = new Take(1.5f).Key(0, s).Key(.16f, s.Coil().Arm(60, 74, .86f).Blade(158), Ease.Out).Key(.23f, b, Ease.In).Key(.31f, a, Ease.In).Key(.39f, b.Lean(6), Ease.In).Key(.47f, a.Lean(-8), Ease.In).Key(.55f, b.Lean(8), Ease.In).Key(.63f, a.Lean(-10), Ease.In)

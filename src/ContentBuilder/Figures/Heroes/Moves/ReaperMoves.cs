@@ -78,7 +78,7 @@ public static class ReaperMoves
         // 4 call of the graves: the shaft strikes the ground, a hand lifts what sleeps there
         Pose stand = s.Feet(.20f, -.20f, .12f).Hips(-26, 0, .04f).Arm(50, -30, .72f).Blade(90, 20);
         t["skill4"] = new Take(1.7f).Key(0, s).Key(.24f, stand.Lean(-8).Arm(40, 30, .9f).Free(50, -40), Ease.Out).Key(.36f, stand.Crouch(.5f).Free(20, -50, .95f).Face(-8, 30), Ease.In).Key(.60f, stand.Crouch(.6f).Free(16, -56, 1).Face(-8, 34)).Key(1.10f, stand.Lean(-12).Free(20, 50, 1).Face(-12, -20), Ease.Smooth).Key(1.32f, stand.Lean(-12).Free(22, 56, 1).Face(-12, -22)).Key(1.7f, s)
-            .On(.36f, "slam").On(.62f, "cast").On(1.08f, "summon");
+            .On(.36f, "plant").On(.62f, "cast").On(1.08f, "rise");
         // 5 guillotine: hangs in the air for a breath, then falls with the blade
         t["skill5"] = new Take(1.45f).Key(0, s).Key(.18f, s.Crouch(1.4f).Coil(.6f), Ease.Out).Key(.44f, s.Leap(1.5f, .5f).Lean(-26).Face(-6, 30).Arm(20, 92, 1).Blade(176).Both(), Ease.Out).Key(.74f, s.Leap(1.56f, .56f).Lean(-32).Face(-6, 34).Arm(20, 98, 1).Blade(198).Both()).Key(.88f, Hook(), Ease.In).Key(1.15f, Hook().Lean(4), Ease.Out).Key(1.45f, s)
             .On(.16f, "shout").On(.74f, "swing").On(.87f, "hit").On(.88f, "slam").On(.94f, "rest");
