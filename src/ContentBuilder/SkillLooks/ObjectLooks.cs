@@ -76,7 +76,7 @@ static class ObjectLooks
                 return new
                 {
                     Arg = new[] { 16f, 8, 2, 4 }, FirstFX = Shown(Skills.Guided, 0.8f),
-                    EventTargetFx = looks.Strike(Blows.Of(Element.Electricity), tint: tint), EventTargetCameraShakeInfo = shake
+                    EventTargetFx = struck, EventTargetCameraShakeInfo = shake
                 };
             // aura, hits, burst
             case SHIELD:

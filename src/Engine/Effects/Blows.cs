@@ -21,7 +21,7 @@ public static class Blows
         new("heavy hit", Glow(.7f, Own, .16f, .4f), Puffs(3, Dust, .2f, 2.2f), Gash(1.15f, Own, .19f), Gash(.72f, White, .13f, .03f), Pop(Shape.Burst, .50f, Ember, .13f), Sparks(11, Ember, 10)) { Pause = .08f, Shake = 7, Sound = "hit-heavy" },
         new("critical hit", Glow(1.1f, 0xff7a2a, .22f, .5f), Wave(1.0f, 0xff7a2a, .24f),
             new(Form.Sprite, Shape.Speed, 1.35f, .16f, White) { Sided = true, Turn = 0, Grow = .8f, GrowTo = 1.25f, Vary = 0, Stretch = .5f, Front = -.5f, Fade = Fade.Out },
-            Gash(1.6f, Blood, .24f), Gash(1.25f, Own, .20f, .04f), Gash(.8f, White, .14f, .02f), Pop(Shape.Burst, .66f, Own, .14f), Pop(Shape.Burst, .42f, White, .09f),
+            Gash(1.15f, 0xff5a2a, .20f), Gash(.95f, Own, .17f, .04f), Gash(.6f, White, .12f, .02f), Pop(Shape.Burst, .66f, Own, .14f), Pop(Shape.Burst, .42f, White, .09f),
             Sparks(16, Ember, 14, .07f), Flying(Shape.Glint, 5, Ember, .17f, 5)) { Pause = .12f, Shake = 14, Sound = "hit-critical" },
         new("blocked hit", Glow(.45f, Steel), Pop(Shape.Hexagon, .50f, Steel, .26f) with { Turn = 0, Grow = 1.1f, GrowTo = .95f, Fade = Fade.Out },
             Pop(Shape.Glint, .42f, Frost, .14f) with { Turn = .4f }, Sparks(9, White, 8) with { Speed = new(-4, 2, 0) }) { Pause = .06f, Shake = 4, Sound = "hit-blocked" },
@@ -31,7 +31,7 @@ public static class Blows
     static readonly Recipe[] elements =
     [
         new("plain hit"),
-        new("fire hit", Glow(.5f, Fire, .16f, .4f), Flying(Shape.Flame, 7, Fire, .30f, 2.6f, .5f) with { Turn = 0, Spin = 0, Speed = new(0, 1.7f, 0), Fade = Fade.Wear, Area = new(.25f, .2f, .1f) }, Sparks(8, Ember, 5, .04f) with { Fall = -3, Life = .6f }) { Sound = "fire" },
+        new("fire hit", Glow(.5f, Fire, .16f, .4f), Flying(Shape.Flame, 5, Fire, .24f, 2.6f, .5f) with { Turn = 0, Spin = 0, Speed = new(0, 1.7f, 0), Fade = Fade.Wear, Area = new(.25f, .2f, .1f) }, Sparks(8, Ember, 5, .04f) with { Fall = -3, Life = .6f }) { Sound = "fire" },
         new("ice hit", Glow(.4f, Ice, .16f), new Layer(Form.Dart, Shape.Shard, .12f, .42f, Ice) { Count = 9, Burst = 3, BurstTo = 6, Drag = 7, Stretch = 2.3f, Vary = .4f, GrowTo = .75f, Fade = Fade.None },
             Flying(Shape.Flake, 5, Frost, .13f, 2.2f, .7f) with { Fall = 1 }) { Sound = "ice" },
         new("poison hit", Puffs(3, Murk, .22f, 1.8f, .6f), Flying(Shape.Drop, 6, Venom, .12f, 4, .5f) with { Fall = 9, Spin = 0 }, Flying(Shape.Bubble, 7, Venom, .13f, 1.6f, .75f) with { Speed = new(0, .8f, 0), Spin = 0, Turn = 0, GrowTo = 1.2f }) { Sound = "poison" },
