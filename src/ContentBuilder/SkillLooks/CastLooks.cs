@@ -10,22 +10,27 @@ static class CastLooks
     /// <summary>The next blow may begin so soon after the last: the rest of the clip is only for those who wait.</summary>
     const float Breath = 0.07f;
 
+    /// <summary>How long a monster runs that has drawn breath.</summary>
+    const float ChargeTime = 0.55f;
+
     /// <param name="clips">The clip of each figure that casts the skill.</param>
     public static object Of(LookWriter looks, SkillLook skill, IReadOnlyList<FigureClip> clips)
     {
         float[][] blows = [.. clips.Select(clip => clip.Events.Where(e => e.Name == "AnimEvent").Select(e => e.Time).ToArray())];
         float last = blows.Max(times => times.Length > 0 ? times[^1] + Breath : 0), first = blows.Min(times => times.Length > 0 ? times[0] : 0.3f);
         float firing = last > 0 ? last : clips.Max(clip => clip.Length) * 0.8f;
+        bool charges = skill.IsMonster && MathF.Abs(skill.Number("step")) > 2;
+        if (charges) firing = MathF.Max(firing, first + ChargeTime);
         int weight = skill.Row.Int("weight");
         float push = skill.Number("push"), step = skill.Number("step"), back = skill.Number("back");
         return new
         {
             FiringTime = MathF.Round(firing, 3),
             Range = new { Distance = skill.Number("reach") + back, Height = 2.4f, Depth = skill.Number("width"), CenterZ = -back },
-            TargetStatusGroup = State(skill),
+            TargetStatusGroup = skill.Sent is not null && skill.IsMonster ? null : State(skill),
             _attackFxStuff = new
             {
-                Anim = new { AnimationName = skill.Row["clip"], BlendAnimLength = 0.05f, AnimMoveCurve = Move(step, first, firing), ColliderPassGradeInAnimMove = MathF.Abs(step) > 2 ? 3 : 0 },
+                Anim = new { AnimationName = skill.Row["clip"], BlendAnimLength = 0.05f, AnimMoveCurve = charges ? [[0, 0], [first, 0], [first + ChargeTime * 0.8f, step * 0.9f], [first + ChargeTime, step]] : Move(step, first, firing), ColliderPassGradeInAnimMove = MathF.Abs(step) > 2 ? 3 : 0 },
                 Snd = Swings(skill, blows[0]),
                 Fx = (object[])[.. Announce(looks, skill, first, firing), .. Timed(looks, skill)]
             },
@@ -71,18 +76,23 @@ static class CastLooks
     /// <summary>Hard blows of monsters are seen coming: the ground before them fills until they fall. Heroes gather light, which stays on their weapon.</summary>
     static object[] Announce(LookWriter looks, SkillLook skill, float first, float firing)
     {
-        if (skill.Skill.SkillType != SKILLTYPE.SPECIAL) return [];
         if (!skill.IsMonster)
         {
+            if (skill.Skill.SkillType != SKILLTYPE.SPECIAL) return [];
             var gathering = skill.Row.Int("weight") == 3 ? HeroSkills.GreatGather : HeroSkills.Gather;
             return [Particles(looks.Template(gathering, seconds: MathF.Round(firing + 0.15f, 2), tint: skill.Tint, worn: true), tied: true)];
         }
-        if (skill.Sent is not null || skill.Skill.Skill_TargetType != TARGETTYPE.ENEMY) return [];
-        float reach = skill.Number("reach"), size = MathF.Min(reach, 3) / 2;
-        return [Particles(looks.Template(Skills.DangerArea, size, MathF.Round(first, 2), ahead: reach / 2 / size))];
+        bool hard = skill.Skill.SkillPriority > 1;
+        float breath = MathF.Round(first, 2), reach = skill.Number("reach"), size = MathF.Min(reach, 3) / 2;
+        return
+        [
+            .. hard ? [Particles(looks.Template(BossSkills.Menace, seconds: breath, worn: true), tied: true)] : (object[])[],
+            .. skill.Sent is null && skill.Row.Int("weight") > 1 ? [Particles(looks.Template(Skills.DangerArea, size, breath, ahead: reach / 2 / size))] : (object[])[]
+        ];
     }
 
-    static object? State(SkillLook skill)
+    /// <summary>What the skill does to the bodies that it strikes.</summary>
+    public static object? State(SkillLook skill)
     {
         if (skill.Row["state"] is "") return skill.Number("push") == 0 ? null : Status(STATUS.PUSHED, []);
         string[] parts = skill.Row["state"].Split(' ', 2);

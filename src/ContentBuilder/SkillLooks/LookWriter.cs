@@ -13,7 +13,13 @@ sealed class LookWriter(ContentOutput output)
 
     readonly HashSet<string> templates = [];
 
-    public void Write(string path, object data) => output.Write(path + ".json", JsonSerializer.SerializeToUtf8Bytes(data, format));
+    /// <param name="state">What it does to bodies, unless the data says so itself.</param>
+    public void Write(string path, object data, object? state = null)
+    {
+        var node = JsonSerializer.SerializeToNode(data, format)!.AsObject();
+        if (state is not null && !node.ContainsKey("TargetStatusGroup")) node["TargetStatusGroup"] = JsonSerializer.SerializeToNode(state, format);
+        output.Write(path + ".json", JsonSerializer.SerializeToUtf8Bytes(node));
+    }
 
     /// <summary>The template of an effect. Seconds: how long it is made for, 0 for its own time. Worn: it wraps the body that it is tied to, whatever that body's size.</summary>
     public string Template(Recipe recipe, float scale = 1, float seconds = 0, uint tint = 0xffffff, float ahead = 0, float up = 0, bool worn = false)

@@ -38,7 +38,7 @@ static class SkillLookSteps
             var sent = data.GetSkillObjectData(skill.SkillObjectIndex);
             var look = SkillLook.Of(skill, sent, row);
             looks.Write("Skill/SkillFXComp/" + skill.CodeName, CastLooks.Of(looks, look, bodies.Clips(skill, row)));
-            if (sent is not null) looks.Write("SkillObject/SkillObjectFXComp/" + sent.CodeName, ObjectLooks.Of(looks, look, sent));
+            if (sent is not null) looks.Write("SkillObject/SkillObjectFXComp/" + sent.CodeName, ObjectLooks.Of(looks, look, sent), look.IsMonster ? CastLooks.State(look) : null);
         }
         if (unused.Count > 0) throw new InvalidDataException($"content/tables/looks.txt has looks without a skill: {string.Join(", ", unused)}");
         foreach (var passive in data._passiveSkillDataTable.DistinctBy(passive => passive.CodeName))

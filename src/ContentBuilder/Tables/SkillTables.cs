@@ -119,9 +119,9 @@ static class SkillTables
     };
 
     static bool IsOnOwner(SKILLOBJECTTYPE shape) => shape is FURY or ICESHIELD or CHANGESTATUS or SHIELD;
-    /// <summary>It carries or wraps its owner, so it begins with the cast and not with a blow.</summary>
-    static bool BeginsAtOnce(SKILLOBJECTTYPE shape, float[] numbers) =>
-        IsOnOwner(shape) || shape is SHIELDRUSH or RUSH or MOONSLASH || shape == DAMAGEZONE && numbers[1] > 0;
+    /// <summary>It carries or wraps its owner, so it begins with the cast and not with a blow. Monsters draw breath before they charge.</summary>
+    static bool BeginsAtOnce(SKILLOBJECTTYPE shape, float[] numbers, bool monster) =>
+        IsOnOwner(shape) || !monster && (shape is SHIELDRUSH or RUSH or MOONSLASH || shape == DAMAGEZONE && numbers[1] > 0);
 
     /// <summary>Shares the damage between the skill's own blows and its object, and writes the object's row.</summary>
     static void AddObject(TableBook book, ActiveSkillData skill, SKILLOBJECTTYPE shape, float[] numbers, int hits, float damage, int id, string code)
@@ -131,13 +131,15 @@ static class SkillTables
         if (helps || IsOnOwner(shape)) skill.Skill_TargetType = TARGETTYPE.SELF;
         bool onSelf = skill.Skill_TargetType == TARGETTYPE.SELF;
         float strikes = shape == NONE ? 0 : Strikes(shape, numbers);
-        float own = onSelf || shape is LEAP or MOONSLASH || hits == 0 ? 0 : strikes == 0 ? 1 : 0.3f;
+        bool monster = skill.CharacterClass == CHARACTERCLASS.NPC;
+        // what a monster sends out does all the harm, so that nothing hurts before it arrives
+        float own = onSelf || shape is LEAP or MOONSLASH || monster && shape != NONE || hits == 0 ? 0 : strikes == 0 ? 1 : 0.3f;
         for (int hit = 0; hit < hits; hit++) skill.SkillDmgRate[hit] = MathF.Round(damage * own / hits, 3);
         if (shape == NONE) return;
         if (shape == GUIDEDPROJECTILE) skill.NumberOfTarget = (int)numbers[0]; // one flies at each target
         if (shape is DARKQUELM or SUMMON) skill.NumberOfTarget = 1;
         if (shape == CHANGESTATUS) skill.SelfStatus = [false, false]; // it doesn't work on those whom nothing shakes
-        (skill.SkillObjectIndex, skill.SkillObjectStartType) = (id, onSelf || BeginsAtOnce(shape, numbers) ? ATTACKSTARTTYPE.ATTACKSTART : ATTACKSTARTTYPE.ATTACKEVENT);
+        (skill.SkillObjectIndex, skill.SkillObjectStartType) = (id, onSelf || BeginsAtOnce(shape, numbers, monster) ? ATTACKSTARTTYPE.ATTACKSTART : ATTACKSTARTTYPE.ATTACKEVENT);
         book.Add(new SkillObjectData
         {
             Index = id, SkillObjectType = shape, RangeType = skill.RangeType,
@@ -146,6 +148,7 @@ static class SkillTables
             SkillObjectDmgRate = strikes > 0 ? MathF.Round(damage * (1 - own) / strikes, 3) : 0, Element_Type = skill.Element_Type,
             PassiveSkill_Index = skill.PassiveSkill_Index, CodeName = code
         });
+        if (monster && !helps) skill.PassiveSkill_Index = 0; // that comes with the harm
     }
 
     static void AddPassive(TableBook book, SheetRow row)

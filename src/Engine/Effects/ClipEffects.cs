@@ -17,7 +17,7 @@ public static class ClipEffects
                 case "dash": effects.Play(Blows.Dash, a.Position); break;
                 case "land" or "thud": effects.Play(Blows.Landing, a.Position, scale: .7f); break;
                 case "glint": effects.Play(Blows.Glint, a.OnWeapon(model.Reach * .8f)); break;
-                case "angry": a.Enrage(); break;
+                case "angry": a.Enrage(); effects.PlayOn(BossSkills.Outburst, a); effects.PlayOn(BossSkills.Rage, a); break;
             }
         };
     }

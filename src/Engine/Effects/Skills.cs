@@ -108,7 +108,7 @@ public static class Skills
         Shield = new("shield", Held(Shape.Shell, .85f, 0xffb838) with { Offset = new(0, .52f, 0), Stretch = 1.08f, Beat = .6f }, Ground(Shape.Runes, .85f, Amber, .5f)) { Time = -1, Sound = "shield" },
         ShieldHit = new("shield struck", Wave(.6f, Holy, .25f), Pop(Shape.Hexagon, .36f, Holy, .2f) with { Turn = 0, Fade = Fade.Out }, Sparks(6, Holy, 5)) { Pause = .04f, Shake = 3, Sound = "shield-hit" },
         ShieldBreak = new("shield break", Wave(1.25f, Holy, .35f), Pop(Shape.Splinter, .8f, Holy, .2f), Flying(Shape.Hexagon, 13, Amber, .20f, 6, .6f) with { Fall = 6, Area = new(.5f, .6f, .2f), Spin = 7 }, Sparks(10, Holy, 9)) { Pause = .07f, Shake = 9, Sound = "shield-break" },
-        ShieldRush = new("shield rush", Held(Shape.Glow, .6f, Calm) with { Offset = new(.55f, .5f, 0), Cover = 0, Bright = .45f }, Held(Shape.Hexagon, .62f, 0x2a7cf0) with { Bright = .9f, Offset = new(.55f, .52f, 0), Stretch = 1.15f, Beat = 6 },
+        ShieldRush = new("shield rush", Held(Shape.Glow, .6f, Calm) with { Offset = new(.55f, .5f, 0), Cover = 0, Bright = .45f }, Held(Shape.Hexagon, .50f, 0x2a7cf0) with { Bright = .9f, Offset = new(.55f, .52f, 0), Stretch = 1.15f, Beat = 6 },
             new Layer(Form.Sprite, Shape.Speed, .85f, .18f, Frost) { Rate = 14, Offset = new(-.45f, .55f, 0), Area = new(.2f, .2f, 0), Stretch = .55f, Sided = true, Fade = Fade.Out, Vary = .2f },
             new Layer(Form.Sprite, Shape.Puff, .17f, .4f, Dust) { Rate = 26, Speed = new(-1.4f, .6f, 0), Offset = new(-.1f, .08f, 0), Area = new(.1f, .02f, .15f) })
         { Time = -1, Sound = "shield-rush" },

@@ -25,7 +25,7 @@ static class SkillShow
         const string rage = "angry";
         var table = DataMgr.Inst._npcDataTable;
         int region = table.Find(row => row.CodeName == name)!.Index / 100_000;
-        var stage = Prepare(regions[Math.Clamp(region, 1, 5) - 1] + "-2");
+        var stage = Prepare(regions[Math.Clamp(region, 1, 5) - 1] + "-2", 13);
         if (LoadHero(CHARACTERCLASS.LAMBAST) is not { } hero || Stand(new(3.2f, 0, 0), table.Find(row => row.CodeName == name && row.Level == 60)!.Index) is not { } foe) return;
         var skills = ResourceMgr.Inst.LoadAiData("aidata", "AIData/aidata_" + name.ToLowerInvariant(), ".asset")!.PhaseList[^1].Action.AttackPoseList
             .SelectMany(pose => pose.AttackPoseDataList).Select(data => data.SkillID).Distinct().Order().ToDictionary(id => DataMgr.Inst.GetActiveSkillData(id)!.CodeName);
@@ -48,9 +48,9 @@ static class SkillShow
 
     static readonly string[] regions = ["forest", "stonecity", "ruins", "lava", "desert"];
 
-    static Diorama Prepare(string place)
+    static Diorama Prepare(string place, float far = 10)
     {
-        var stage = Diorama.Open(place, new(new(1.5f, 2.1f, 10), new(1.5f, 1, 0), 30));
+        var stage = Diorama.Open(place, new(new(1.5f, far * 0.21f, far), new(1.5f, far * 0.1f, 0), 30));
         var battle = InGameMain.Inst;
         (battle.Enabled, battle.IsLull, battle.IsGameStart) = (false, false, true); // it builds no battle of its own
         return stage;
