@@ -16,7 +16,7 @@ public static class BossSkills
     public static readonly Recipe
         // Red light runs into the body that is about to strike hard: now is the time to dash.
         Menace = new("menace", new Layer(Form.Dart, Shape.Streak, .05f, .24f, 0xff4a2a) { Rate = 44, Around = 1.15f, Burst = -3.4f, BurstTo = -4.6f, Offset = new(0, .5f, 0), Area = new(0, .4f, 0), Stretch = 5, Fade = Fade.Out },
-            Held(Shape.Glint, .34f, 0xffd0a0) with { Offset = new(.12f, .86f, 0), Grow = 0, GrowTo = 1.2f, Quick = false, Spin = 3, Turn = .1f, Front = .9f })
+            Ground(Shape.Ring, .9f, 0xff4a2a, 1) with { Grow = 1.5f, GrowTo = .6f, Quick = false, Cover = .6f })
         { Time = .6f, Tint = 0xff3a1a, TintShare = .38f, TintBeat = 5, Sound = "warning" },
 
         // Anger breaks out, and smoulders on until the body is gone.

@@ -17,7 +17,7 @@ public sealed partial class EffectPlayer
     struct Bit { public Layer Layer; public Vector3 At, Speed; public float Age, Life, Size, Turn, Scale, Side; public uint Tint, Seed; public int Owner; public bool Tied; }
 
     const int MaxPlaying = 320, MaxBits = 2400, PathPoints = 16;
-    const float Leave = .16f, CreepFor = .25f;
+    const float Leave = .16f, CreepFor = .25f, Leap = 3;
     readonly Playing[] playing = new Playing[MaxPlaying];
     readonly Vector3[] paths = new Vector3[MaxPlaying * PathPoints];
     readonly Bit[] bits = new Bit[MaxBits];
@@ -198,6 +198,7 @@ public sealed partial class EffectPlayer
     {
         p.PathAge += dt;
         var path = paths.AsSpan(slot * PathPoints, PathPoints);
+        if (p.PathCount > 0 && Vector3.DistanceSquared(path[0], p.At) > Leap * Leap) p.PathCount = 0; // it was put there, it didn't fly
         if (p.PathAge > .016f || p.PathCount == 0)
         {
             p.PathAge = 0; p.PathCount = Math.Min(p.PathCount + 1, PathPoints);
