@@ -80,6 +80,8 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
                 : room == 2 && elite ? [company, [new(Ids.Npc(region, fighters[^1].Kind + 10), 1), pack]]
                 : [[Some(first), pack], company];
         }
+        // the first places of the first road are for learning
+        if (region == 1 && road < 3) foreach (var band in rooms.SelectMany(room => room)) for (int i = 0; i < band.Length; i++) band[i] = band[i] with { Count = (band[i].Count + 1) / 2 };
         return rooms;
     }
 

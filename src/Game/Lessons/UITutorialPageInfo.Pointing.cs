@@ -14,6 +14,8 @@ public sealed partial class UITutorialPageInfo
 
     /// <summary>The control, named as in scripted plays ("UIPopupBag.OnClick_Equip"), after those that lead to it: whoever has closed a window finds the way back.</summary>
     public string[] Target = [];
+    /// <summary>Seconds of real time for which the page is not to be seen, so that what the last tap did is.</summary>
+    public float Delay;
     /// <summary>Where the hand drags to, in units; without it the hand taps.</summary>
     public Vector2 Drag;
     /// <summary>The number of the townsperson who speaks.</summary>
@@ -61,6 +63,7 @@ public sealed partial class UITutorialPageInfo
 
     void Follow()
     {
+        if (Node.GetComponent<Panel>() is { } panel && Delay > 0) panel.Alpha = (Delay -= Clock.SmoothDelta) > 0 ? 0 : 1;
         // the arrow says that a tap anywhere will do
         if (_more != null) _more.Node.SetActive(MayClick && (_clickAreaType == ClickAreaType.Background || IsTargetLost));
         if (Target.Length == 0) return;
@@ -107,19 +110,15 @@ public sealed partial class UITutorialPageInfo
         if (BoxOf(node) is not { } box || Node.GetComponentInParent<UIRoot>() is not { } root) return false;
         UIRoot.HitAll(root.ToPixel(Node.ToWorld(new(box.X, box.Y, 0))), _found, Touching.Layers);
         foreach (var hit in _found)
-            if (!IsOwn(hit.Node))
-            {
-                var at = hit.Node;
-                while (at != null && at != node) at = at.Parent;
-                return at != null;
-            }
+            if (!IsOwn(hit.Node)) return IsIn(hit.Node, node) || IsIn(node, hit.Node);
         return false;
     }
 
     /// <summary>The middle and the size of a control's area, with some room around it, as the page sees it.</summary>
     Vector4? BoxOf(Node control)
     {
-        if (control.GetComponentInChildren<TouchArea>() is not { } area) return null;
+        // what can't be touched itself is touched through what it stands on
+        if ((control.GetComponentInChildren<TouchArea>() ?? control.GetComponentInParent<TouchArea>()) is not { } area) return null;
         var (center, half) = area.Area;
         Vector3 a = Node.ToLocal(area.Node.ToWorld(new(center - half, 0))), b = Node.ToLocal(area.Node.ToWorld(new(center + half, 0)));
         return new((a.X + b.X) / 2, (a.Y + b.Y) / 2, MathF.Abs(b.X - a.X) + 2 * Room, MathF.Abs(b.Y - a.Y) + 2 * Room);

@@ -138,10 +138,12 @@ public sealed partial class UITutorialPageInfo : Component
         if (_isAtAim || Target.Length == 0) OnClick_FocusArea(); else if (MayClick) GoRealAction.Send("OnClick");
     }
 
-    bool IsOwn(Node? node)
+    bool IsOwn(Node node) => IsIn(node, Node);
+
+    static bool IsIn(Node? inner, Node outer)
     {
-        while (node != null && node != Node) node = node.Parent;
-        return node != null;
+        while (inner != null && inner != outer) inner = inner.Parent;
+        return inner != null;
     }
 
     /// <summary>A drag upwards that ends beside all controls means the button for it.</summary>

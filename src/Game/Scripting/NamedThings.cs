@@ -8,7 +8,8 @@ namespace Brightmere.Game;
 
 /// <summary>
 /// Finds what a script names: an object by its own name, by the field that its template binds it to ("UIPopupBag._btnSell",
-/// "UIPopupBag._tabs[2]"), or by the method that it calls ("UIPopupBag.OnClick_Sell"). Only active objects count.
+/// "UIPopupBag._tabs[2]"), or by the method that it calls ("UIPopupBag.OnClick_Sell"). "UIItem.OnClick in list" is one that lies in another. Only
+/// active objects count.
 /// </summary>
 public static class NamedThings
 {
@@ -17,6 +18,11 @@ public static class NamedThings
     /// <summary>All objects of that name; those in front come last, as they are drawn.</summary>
     public static List<Node> Find(string name)
     {
+        if (name.Split(" in ") is [var inner, var outer])
+        {
+            var around = Find(outer);
+            return Find(inner).FindAll(node => around.Exists(one => IsIn(node, one)));
+        }
         var found = new List<Node>();
         var (owner, member) = name.LastIndexOf('.') is > 0 and var dot ? (name[..dot], name[(dot + 1)..]) : ("", "");
         foreach (var root in Scenes.Roots) Search(root);

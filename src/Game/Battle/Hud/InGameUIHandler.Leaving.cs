@@ -21,7 +21,6 @@ public sealed partial class InGameUIHandler
         SetActive(_goStageEnd, true);
         if (_goEffSuccess != null) _goEffSuccess.Play(null);
         SetActive(_btnOutGameByStageFail, true);
-        if (GameMgr.Inst.StageType == STAGE_TYPE.Normal) GameUIMgr.Inst.SendMessageTutorialByStartType(TUTORIALSTARTTYPE.FORCEDSTAGECLEAR, null);
     }
 
     void createUIResultNormalStage()

@@ -188,7 +188,8 @@ public sealed partial class StageMgr
     public float ShowCinematicCamera(bool active, int cinematicIndex, DefaultDelegate? onFinished, Node? target, bool showUI, bool showScene)
     {
         InGameMain.Inst.IsLull = showScene;
-        if (Game.UserInfo.MySpace == MYSPACE.InGame) InGameUIHandler.Inst.ShowDefaultUI(showUI, false);
+        // the end of a move must not bring the buttons back under a result
+        if (Game.UserInfo.MySpace == MYSPACE.InGame) InGameUIHandler.Inst.ShowDefaultUI(showUI && !_isResult, false);
         var camera = CameraController.Inst.CinematicCamera;
         return camera != null ? camera.Show(active, cinematicIndex, onFinished, target, showUI, showScene) : 0;
     }
