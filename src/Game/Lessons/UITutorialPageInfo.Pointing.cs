@@ -105,6 +105,14 @@ public sealed partial class UITutorialPageInfo
         ShowTarget(found != null);
     }
 
+    /// <summary>Presses what leads to the page's own control, and looks for what comes next.</summary>
+    void StepCloser(Node control)
+    {
+        control.Send("OnClick");
+        (_target, _nextSearch) = (null, Clock.RealTime + SearchPause);
+        ShowTarget(false);
+    }
+
     bool IsWithinReach(Node node)
     {
         if (BoxOf(node) is not { } box || Node.GetComponentInParent<UIRoot>() is not { } root) return false;

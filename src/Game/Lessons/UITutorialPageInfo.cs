@@ -135,7 +135,7 @@ public sealed partial class UITutorialPageInfo : Component
         GoRealAction = mHits.Find(hit => !IsOwn(hit.go)).go;
         if (GoRealAction == null) checkForceSwipeUp(position);
         if (GoRealAction == null) return;
-        if (_isAtAim || Target.Length == 0) OnClick_FocusArea(); else if (MayClick) GoRealAction.Send("OnClick");
+        if (_isAtAim || Target.Length == 0) OnClick_FocusArea(); else if (MayClick) StepCloser(GoRealAction);
     }
 
     bool IsOwn(Node node) => IsIn(node, Node);
