@@ -22,9 +22,11 @@ public sealed class ScriptedPlay
     string? firstFault;
 
     /// <summary>Faults of the game count from here on.</summary>
-    public ScriptedPlay(string file)
+    public ScriptedPlay(string file) : this(file, File.ReadAllLines(file)) { }
+
+    public ScriptedPlay(string name, string[] lines)
     {
-        (this.file, lines) = (file, File.ReadAllLines(file));
+        (file, this.lines) = (name, lines);
         Log.Written += Listen;
     }
 

@@ -1,0 +1,43 @@
+using Brightmere.Engine;
+
+namespace Brightmere.Game;
+
+/// <summary>
+/// Plays an hour of game time by a scripted finger, round after round: city, map, battle, result, bag. It fails when a round can't be played, when
+/// the game reports an error, or when the memory goes on growing after the first minutes.
+/// </summary>
+static class HourBench
+{
+    const float Hour = 3600, Settled = 300;
+    const double MostGrowth = 1.1;
+
+    static readonly string[] beginning =
+    [
+        "wait UICityMenu 60", "wait 2", "tap UICityMenu.OnClick_Sub_Inventory", "tap btnAutoEquip", "tap UIPopupAutoEquip.OnClick_Confirm", "wait 2", "key Escape", "wait 1"
+    ];
+
+    static readonly string[] round =
+    [
+        "tap UICityMenu.OnClick_FieldMap", "wait 3", "tap UISpot._goNext", "tap btnFight",
+        "wait InGameUINormal.OnPressAutoBattle 60", "wait 4", "tap InGameUINormal.OnPressAutoBattle",
+        "wait UIResultNormalStage 400", "wait 12", "tap UIResultNormalStage.OnClick_ToFieldmap",
+        "wait UIFieldMapMenu 60", "wait 3", "tap UIFieldMapMenu.OnClickInventory", "wait 1", "tap btnArmor", "wait 1", "key Escape", "wait 1",
+        "tap UIFieldMapMenu.OnClick_City", "wait UICityMenu 60", "wait 2"
+    ];
+
+    public static bool Run()
+    {
+        if (!new ScriptedPlay("beginning", beginning).Run(() => Showcase.Open("lobby/forest"))) return false;
+        double settled = 0, now = 0;
+        int rounds = 0;
+        for (float start = Clock.RealTime; Clock.RealTime - start < Hour; rounds++)
+        {
+            if (!new ScriptedPlay($"round {rounds + 1}", round).Run(() => { })) return false;
+            now = GC.GetTotalMemory(forceFullCollection: true) / 1e6;
+            if (settled == 0 && Clock.RealTime - start >= Settled) Benchmarks.Print("memory after five minutes", settled = now, "MB");
+        }
+        Benchmarks.Print("memory after an hour", now, "MB");
+        Benchmarks.Print("rounds", rounds, "rounds");
+        return now <= settled * MostGrowth;
+    }
+}
