@@ -1,4 +1,5 @@
 using Brightmere.Engine;
+using Brightmere.GameData;
 
 namespace Brightmere.Game;
 
@@ -13,13 +14,16 @@ static class HourBench
 
     static readonly string[] beginning =
     [
-        "wait UICityMenu 60", "wait 2", "tap UICityMenu.OnClick_Sub_Inventory", "tap btnAutoEquip", "tap UIPopupAutoEquip.OnClick_Confirm", "wait 2", "key Escape", "wait 1"
+        "wait UICityMenu 60", "wait 2", "tap UICityMenu.OnClick_Character", "tap UICityMenu.OnClick_Sub_Inventory", "tap btnAutoEquip", "tap UIPopupItemAutoChange.OnClick_Confirm", "wait 2", "key Escape", "wait 1"
     ];
 
-    static readonly string[] round =
+    static readonly string[] toBattle =
+        ["tap UICityMenu.OnClick_FieldMap", "wait 3", "tap UISpot._goNext", "tap btnFight", "wait InGameUINormal.OnPressAutoBattle 60", "wait 4"];
+
+    static readonly string[] alone = ["tap InGameUINormal.OnPressAutoBattle"];
+
+    static readonly string[] home =
     [
-        "tap UICityMenu.OnClick_FieldMap", "wait 3", "tap UISpot._goNext", "tap btnFight",
-        "wait InGameUINormal.OnPressAutoBattle 60", "wait 4", "tap InGameUINormal.OnPressAutoBattle",
         "wait UIResultNormalStage 400", "wait 12", "tap UIResultNormalStage.OnClick_ToFieldmap",
         "wait UIFieldMapMenu 60", "wait 3", "tap UIFieldMapMenu.OnClickInventory", "wait 1", "tap btnArmor", "wait 1", "key Escape", "wait 1",
         "tap UIFieldMapMenu.OnClick_City", "wait UICityMenu 60", "wait 2"
@@ -27,12 +31,15 @@ static class HourBench
 
     public static bool Run()
     {
+        DataMgr.Inst.DataLoad();
         if (!new ScriptedPlay("beginning", beginning).Run(() => Showcase.Open("lobby/forest"))) return false;
         double settled = 0, now = 0;
         int rounds = 0;
         for (float start = Clock.RealTime; Clock.RealTime - start < Hour; rounds++)
         {
-            if (!new ScriptedPlay($"round {rounds + 1}", round).Run(() => { })) return false;
+            string name = $"round {rounds + 1}";
+            // the game remembers who let the hero fight by himself
+            if (!Play(name, toBattle) || !StageMgr.Inst.IsAutoBattleOn && !Play(name, alone) || !Play(name, home)) return false;
             now = GC.GetTotalMemory(forceFullCollection: true) / 1e6;
             if (settled == 0 && Clock.RealTime - start >= Settled) Benchmarks.Print("memory after five minutes", settled = now, "MB");
         }
@@ -40,4 +47,6 @@ static class HourBench
         Benchmarks.Print("rounds", rounds, "rounds");
         return now <= settled * MostGrowth;
     }
+
+    static bool Play(string name, string[] lines) => new ScriptedPlay(name, lines).Run(() => { });
 }
