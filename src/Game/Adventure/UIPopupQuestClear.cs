@@ -105,16 +105,7 @@ public sealed class UIPopupQuestClear : BasePopup
     {
         if (skillId == 0) return;
         UIBadgeMgr.Inst.AddNewSkillID(skillId);
-        if (Player.UsingPresetInfo is not { } preset) return;
-        bool active = DataMgr.Inst.IsActiveSkillData(skillId);
-        int[] slots = active ? preset.mActiveSkillID : preset.mPassiveSkillID;
-        for (int i = 0; i < slots.Length; i++)
-        {
-            if (active && slots[i] == skillId) return;
-            if (slots[i] != 0 || NetModule.Preset_InstallSkill((byte)(active ? 1 : 0), (byte)i, skillId, preset.mPresetID) is not { mResult: 0 } reply) continue;
-            slots[i] = (int)reply.mSkillID;
-            return;
-        }
+        Player.WearNewSkill(skillId, Player.GetLevel());
     }
 
     /// <summary>While levels are celebrated it leads on to the next; then it closes.</summary>

@@ -20,12 +20,15 @@ static class HourBench
     static readonly string[] toBattle =
         ["tap UICityMenu.OnClick_FieldMap", "wait 3", "tap UISpot._goNext", "tap btnFight", "wait InGameUINormal.OnPressAutoBattle 60", "wait 4"];
 
+    static readonly string[] news = ["UITooltipLevelUp.OnClick_Confirm", "UITooltipOpenContent.OnClick_Close", "UIPopupQuestClear.OnClick_Comfirm", "UIPopupAutoEquip.OnClick_Confirm", "UIPopupItemAutoChange.OnClick_Confirm"];
+
     static readonly string[] alone = ["tap InGameUINormal.OnPressAutoBattle"];
+
+    static readonly string[] toMap = ["tap UIResultNormalStage.OnClick_ToFieldmap", "wait UIFieldMapMenu 60"];
 
     static readonly string[] home =
     [
-        "wait UIResultNormalStage 400", "wait 12", "tap UIResultNormalStage.OnClick_ToFieldmap",
-        "wait UIFieldMapMenu 60", "wait 3", "tap UIFieldMapMenu.OnClickInventory", "wait 1", "tap btnArmor", "wait 1", "key Escape", "wait 1",
+        "tap UIFieldMapMenu.OnClickInventory", "wait 1", "tap btnArmor", "wait 1", "key Escape", "wait 1",
         "tap UIFieldMapMenu.OnClick_City", "wait UICityMenu 60", "wait 2"
     ];
 
@@ -39,7 +42,8 @@ static class HourBench
         {
             string name = $"round {rounds + 1}";
             // the game remembers who let the hero fight by himself
-            if (!Play(name, toBattle) || !StageMgr.Inst.IsAutoBattleOn && !Play(name, alone) || !Play(name, home)) return false;
+            if (!Play(name, toBattle) || !StageMgr.Inst.IsAutoBattleOn && !Play(name, alone)
+                || !Play(name, "wait UIResultNormalStage 400") || !TakeNews(name) || !Play(name, toMap) || !TakeNews(name) || !Play(name, home)) return false;
             now = GC.GetTotalMemory(forceFullCollection: true) / 1e6;
             if (settled == 0 && Clock.RealTime - start >= Settled) Benchmarks.Print("memory after five minutes", settled = now, "MB");
         }
@@ -48,5 +52,16 @@ static class HourBench
         return now <= settled * MostGrowth;
     }
 
-    static bool Play(string name, string[] lines) => new ScriptedPlay(name, lines).Run(() => { });
+    /// <summary>Waits for what a victory brings up, a level or a finished quest, and puts it away.</summary>
+    static bool TakeNews(string name)
+    {
+        for (int seconds = 0; seconds < 12; seconds++)
+        {
+            if (!Play(name, "wait 1")) return false;
+            if (Array.Find(news, button => NamedThings.Find(button).Count > 0) is { } shown && !Play(name, "tap " + shown)) return false;
+        }
+        return true;
+    }
+
+    static bool Play(string name, params string[] lines) => new ScriptedPlay(name, lines).Run(() => { });
 }

@@ -90,6 +90,21 @@ public sealed partial class UserInfo
         }
     }
 
+    /// <summary>Puts a skill that was just learned into the first free slot that is open at a level. False when the server doesn't answer.</summary>
+    public bool WearNewSkill(int skill, int level)
+    {
+        if (UsingPresetInfo is not { } preset) return true;
+        bool active = DataMgr.Inst.IsActiveSkillData(skill);
+        if (!active && !DataMgr.Inst.IsPassiveSkillData(skill)) return true;
+        int[] slots = active ? preset.mActiveSkillID : preset.mPassiveSkillID;
+        int open = active && level < (int)DataMgr.Inst.GetFormulaValue(FORMULA.OPEN_ACTIVESKILLSLOT2ND) ? 1 : slots.Length;
+        int free = slots.Contains(skill) ? -1 : Array.IndexOf(slots, 0, 0, open);
+        if (free < 0) return true;
+        var reply = NetModule.Preset_InstallSkill((byte)(active ? 1 : 0), (byte)free, skill, preset.mPresetID);
+        if (reply is { mResult: 0 }) slots[free] = (int)reply.mSkillID;
+        return reply is not null;
+    }
+
     /// <summary>The skills lent for a tutorial leave the player's own choice untouched.</summary>
     public void AddSelectedActiveSkill(int[] activeSkillID) { }
 

@@ -77,24 +77,7 @@ public sealed partial class UIResultNormalStage
         {
             if (skill.mGetPos != level || skill.mNewSkillID <= 0) continue;
             UIBadgeMgr.Inst.AddNewSkillID(skill.mNewSkillID);
-            if (Player.UsingPresetInfo is not { } preset) return;
-            bool active = Data.IsActiveSkillData(skill.mNewSkillID);
-            if (active && preset.mActiveSkillID.Contains(skill.mNewSkillID)) return;
-            if (active ? !Wear(preset.mActiveSkillID, 1) : Data.IsPassiveSkillData(skill.mNewSkillID) && !Wear(preset.mPassiveSkillID, 0)) return;
-
-            // false when the server is gone
-            bool Wear(int[] slots, byte type)
-            {
-                for (int slot = 0; slot < slots.Length; slot++)
-                {
-                    if (slots[slot] != 0) continue;
-                    var reply = NetModule.Preset_InstallSkill(type, (byte)slot, skill.mNewSkillID, preset.mPresetID);
-                    if (reply is null) { Restart(); return false; }
-                    if (reply.mResult == ERR_ID.ERR_OK) { slots[slot] = (int)reply.mSkillID; return true; }
-                    GameUIMgr.Inst.ShowServerErrorMessageBox(reply.mResult, null, false, false);
-                }
-                return true;
-            }
+            if (!Player.WearNewSkill(skill.mNewSkillID, level)) { Restart(); return; }
         }
     }
 

@@ -78,14 +78,13 @@ public sealed class UITooltipLevelUp : BackedTooltip
         if (DataMgr.Inst.GetActiveSkillData(skill) is { } active)
         {
             Show(active.AtlasName, active.ResourceName, active.UpgradeLevel, active.StringIndex, active.Element_Type);
-            Wear(Player.UsingPresetInfo?.mActiveSkillID, skill, type: 1);
         }
         else if (DataMgr.Inst.GetPassiveSkillData(skill) is { } passive)
         {
             Show(passive.AtlasName, passive.ResourceName, passive.UpgradeLevel, passive.StringIndex, null);
-            Wear(Player.UsingPresetInfo?.mPassiveSkillID, skill, type: 0);
         }
         else return;
+        Player.WearNewSkill(skill, Player.GetLevel());
         GameUIMgr.Inst.SendMessageTutorialByStartType(TUTORIALSTARTTYPE.UIGETSKILLFIRST, _deleFirstTakeSkill);
     }
 
@@ -98,18 +97,6 @@ public sealed class UITooltipLevelUp : BackedTooltip
         if (element is not { } kind) return;
         GameUIMgr.Inst.SetImageByElementType(kind, _sprElement);
         _lblElement.Text = Words.Of((int)kind);
-    }
-
-    /// <summary>Puts the skill into the first free slot that the server allows.</summary>
-    static void Wear(int[]? slots, int skill, byte type)
-    {
-        if (slots is null || slots.Contains(skill)) return;
-        for (int slot = 0; slot < slots.Length; slot++)
-            if (slots[slot] == 0 && NetModule.Preset_InstallSkill(type, (byte)slot, skill, (byte)Player.UsingPresetInfo!.mPresetID) is { mResult: 0 } reply)
-            {
-                slots[slot] = (int)reply.mSkillID;
-                return;
-            }
     }
 
     void ShowNextSkill(int level)
