@@ -14,11 +14,13 @@ static class PopupShows
 
     public static void Register()
     {
-        Add("stage", () => Open("UIPopupStartStage", Place(), null, Place().Data.MainStageIndex));
-        Add("stage-tired", () => { while (Win(Place())) { } Open("UIPopupStartStage", Place(), null, Place().Data.MainStageIndex); });
+        Add("stage", () => Enter(Place()));
+        Add("stage-aside", () => { Travel(6); Enter(Player.FindSpotAllBySpotType(SPOTTYPE.SUB)[0]); });
+        Add("stage-tired", () => { while (Win(Place())) { } Enter(Place()); });
         Add("quest-offer", () => Open("UIPopupQuestAccept", Offer(FirstQuest), 0));
         Add("quest-list", () => { Accept(FirstQuest); Open("UIPopupQuestList"); });
         Add("quest-reward", () => { Accept(FirstQuest); for (int i = 0; i < 8; i++) Win(Place()); Player.SetExp(0); Open("UIPopupQuestClear", FirstQuest); });
+        Add("half-way", () => { Travel(8); LobbyMgr.Inst.ShowFieldMap(); });
         Add("card", () => Deal(1));
         Add("cards", () => Deal(10));
         Add("enhance", () => Open("UIPopupEquipItemEnhance", Worn.ItemIdx));
@@ -36,10 +38,12 @@ static class PopupShows
     static EquipItem_Client Worn => Player.GetItemMgr().GetEquippedItemClientBy(MINORPARTS.WEAPON)!;
     static EquipItem_Client Best => Player.GetItemMgr().GetBatterEquipItem(MINORPARTS.WEAPON)!;
 
-    static SpotInfo_Client Place()
+    static SpotInfo_Client Place() => Player.FindSpotAllByMainSpot()[0];
+
+    static void Enter(SpotInfo_Client place)
     {
-        Player.SetCurrSpot(Player.FindSpotAllByMainSpot()[0]);
-        return Player.GetCurrSpot()!;
+        Player.SetCurrSpot(place);
+        Open("UIPopupStartStage", place, null, place.Data.MainStageIndex);
     }
 
     static QuestInfo_Client Offer(int quest) => Player.GetQuestListAcceptWithIng().Find(held => held.Data!.Index == quest)!;
@@ -59,6 +63,25 @@ static class PopupShows
         if (NetModule.NET().fn_Stage_StartGame(new() { mSpotID = place.Data.Index, mStageID = stage }) is not { mResult: 0 }) return false;
         NetModule.NET().fn_Stage_EndGame(new() { mStageID = stage, mClearTime = QuickWin });
         return true;
+    }
+
+    /// <summary>Wins the first places of the road and does what people ask for there, except for the last of them.</summary>
+    static void Travel(int places)
+    {
+        foreach (var place in Player.FindSpotAllByMainSpot().Take(places))
+        {
+            if (place.Data.StageNo2 < places)
+            {
+                Player.UpdateMyQuestList();
+                foreach (var quest in Player.GetQuestListAcceptWithIng()) if (quest is { Info: null, Data.QuestGrade: QUESTGRADE.MAIN }) Accept(quest.Data.Index);
+            }
+            Win(place);
+            Player.requestOpenSpotList();
+            Player.RequestQuestList();
+            foreach (var quest in Player.GetQuestListInComplete()) NetModule.Quest_Reward(quest.Data!.Index);
+            Player.RequestQuestList();
+        }
+        Player.SetCurrSpot(Player.FindSpotAllByMainSpot()[places - 1]);
     }
 
     static void Deal(int count)

@@ -13,8 +13,13 @@ static class QuestRules
         book.On<Req_Quest_Reward, Res_Quest_Reward>(CS_QUEST_REWARD, Reward);
     }
 
-    /// <summary>The quests that scouts have found and that are still open.</summary>
-    public static IEnumerable<Scouts.FoundQuest> Found(Visit visit) => visit.Player.Scouts.Quests.Where(find => find.Until > visit.Now);
+    /// <summary>The quests that scouts have found, that are still open and to whose places the hero can go.</summary>
+    public static IEnumerable<Scouts.FoundQuest> Found(Visit visit) =>
+        visit.Player.Scouts.Quests.Where(find => find.Until > visit.Now && visit.Data.GetQuestData(find.Quest) is { } quest && IsReached(visit, quest));
+
+    /// <summary>A quest is given where the road has come to.</summary>
+    public static bool IsReached(Visit visit, QuestData quest) =>
+        visit.Data.GetSpotData(quest.WhereisSpotIndex) is not { SpotType: not SPOTTYPE.CITY } place || visit.Player.Journey.Spot(place.Index) is not null;
 
     static int Accept(Visit visit, Req_Quest_Accept request, Res_Quest_Accept reply)
     {
@@ -28,8 +33,7 @@ static class QuestRules
         if (quest.PrevStageIndex != 0
             && !journey.Spots.Exists(spot => spot.mClearLevel > 0 && visit.Data.GetSpotData(spot.mSpotID)?.MainStageIndex == quest.PrevStageIndex))
             return ERR_QUEST_ACCEPT_NO_CLEAR_PREVIOUS_QUEST;
-        if (visit.Data.GetSpotData(quest.WhereisSpotIndex) is { SpotType: not SPOTTYPE.CITY } offered && journey.Spot(offered.Index) is null)
-            return ERR_QUEST_ACCEPT_NO_CLEAR_PREVIOUS_QUEST;
+        if (!IsReached(visit, quest)) return ERR_QUEST_ACCEPT_NO_CLEAR_PREVIOUS_QUEST;
         if (quest.QuestGrade == QUESTGRADE.SEARCH)
         {
             if (!Found(visit).Any(find => find.Quest == quest.Index)) return ERR_QUEST_ACCEPT_NOT_EXIST_SEARCHMAP_QUEST;

@@ -157,7 +157,7 @@ static class ScoutRules
     {
         var (player, scouts) = (visit.Player, visit.Player.Scouts);
         var quest = visit.Data._questDataTable.Find(row => row.QuestGrade == QUESTGRADE.SEARCH && row.Region == area.Region && row.LevelLimit <= player.Level
-            && player.Journey.Quest(row.Index) is null or { mStatus: Journey.Finished }
+            && QuestRules.IsReached(visit, row) && player.Journey.Quest(row.Index) is null or { mStatus: Journey.Finished }
                 && !scouts.Quests.Exists(find => find.Quest == row.Index && find.Until > visit.Now));
         int openMines = visit.World.Get<Mines>(visit.Account).All.Count;
         (Find Kind, int Rate)[] finds =
