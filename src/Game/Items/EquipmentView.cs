@@ -10,11 +10,14 @@ static class EquipmentView
 {
     const int LevelOfHighest = 109052;
 
+    /// <summary>A level that the piece has or will have, and its highest; both coloured when that was raised.</summary>
+    public static string LevelText(EquipItem_Client item, int level) => item.ItemInfo.mAddReinforce >= 1
+        ? Words.Format(LevelOfHighest, $"{GameUIMgr.Inst.GetTextReinforce()}{level}", $"{item.EnhanceMaxLevel}[-]") : Words.Format(LevelOfHighest, level, item.EnhanceMaxLevel);
+
     /// <summary>The level, and the way to the next one; the template may leave any of them out.</summary>
     public static void ShowLevel(EquipItem_Client item, Label? level, ProgressBar? progress, Label? rate)
     {
-        bool reinforced = item.ItemInfo.mAddReinforce >= 1;
-        level.Write(Words.Format(LevelOfHighest, reinforced ? $"{GameUIMgr.Inst.GetTextReinforce()}{item.EnhanceLevel}" : item.EnhanceLevel, reinforced ? $"{item.EnhanceMaxLevel}[-]" : item.EnhanceMaxLevel));
+        level.Write(LevelText(item, item.EnhanceLevel));
         bool highest = item.EnhanceLevel >= item.EnhanceMaxLevel;
         int step = GlobalFunction.GetItemEnhanceExpPerStarGrade(item.ItemData.StarGrade);
         float share = highest ? 1 : item.ItemInfo.mExp % step / (float)step;

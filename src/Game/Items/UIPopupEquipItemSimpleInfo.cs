@@ -35,13 +35,13 @@ public sealed class UIPopupEquipItemSimpleInfo : BasePopup
     public void refreshUI()
     {
         var item = _equipItemClient!;
-        ShowIcon(item);
+        showEquipItem(item);
         EquipmentView.ShowLevel(item, _lblEnhanceLevel, _progressEnhanceExp, _lblEnhaceExpRate);
         EquipmentView.ShowAbilities(item, _abilityContainer);
         EquipmentView.ShowSet(item, _setAbilityContainer);
     }
 
-    void ShowIcon(EquipItem_Client item)
+    void showEquipItem(EquipItem_Client item)
     {
         if (item.IsEquipped && item.ItemIdx != 0) { _equipItemIconInfo.InitByIID(item.ItemIdx, false, false); return; }
         // the player may not hold it

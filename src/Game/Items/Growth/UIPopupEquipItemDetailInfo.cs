@@ -52,8 +52,8 @@ public sealed class UIPopupEquipItemDetailInfo : BasePopup
         if (_equipItemClient is not { } item) return;
         _equipItemIconInfo.InitByIID(item.ItemIdx, true, false);
         refreshEnhanceLv(item);
-        EquipmentView.ShowAbilities(item, _abilityContainer);
-        EquipmentView.ShowSet(item, _setAbilityContainer);
+        refreshAbility(item);
+        refreshSetAbility(item);
         ShowLock(item);
         _btnSell.Interactive = !item.IsLock && !item.IsEquipped;
         _btnChangeAbility.Interactive = item.FixedSubAbilityCount > 0 && item.StarLevel >= item.MaxStarGrade - 1;
@@ -82,6 +82,9 @@ public sealed class UIPopupEquipItemDetailInfo : BasePopup
         _btnReforge.Interactive = star >= ReforgedFromStar && data.GetReforgeData(item.ItemInfo.mReforgeID) is { } reforge && reforge.Level < reforge.Max_Level
             && level >= (int)data.GetFormulaValue(FORMULA.ENABLEREFORGE_ENHANCELVMIN);
     }
+
+    void refreshAbility(EquipItem_Client item) => EquipmentView.ShowAbilities(item, _abilityContainer);
+    void refreshSetAbility(EquipItem_Client item) => EquipmentView.ShowSet(item, _setAbilityContainer);
 
     void ShowLock(EquipItem_Client item)
     {

@@ -14,7 +14,7 @@ namespace Brightmere.Game;
 public sealed class UIPopupEquipItemEnhance : UIPopupInventoryModifyItemBase
 {
     const string Clip = "eauip_enhance";
-    const int StripFull = 108097, NothingChosen = 108138, LevelOfHighest = 109052, NothingFound = 109056;
+    const int StripFull = 108097, NothingChosen = 108138, NothingFound = 109056;
 
     UIMaterialList _targetMaterialList = null!;
     UIAnimEffContainer _animEffContainer = null!;
@@ -90,17 +90,16 @@ public sealed class UIPopupEquipItemEnhance : UIPopupInventoryModifyItemBase
     {
         ShowExp(_targetExp);
         setAbilityInfo(Math.Min(LevelOf(_equipItemClient.ItemInfo.mExp + _expByMaterial), HighestLevel));
-        _cost = _targetMaterialList.MaterialList.Sum(unit => GearGrowth.CostOf(unit.StarLevel, DataMgr.Inst));
+        _cost = _targetMaterialList.MaterialList.Sum(getMaterialCost);
         SetCost(ITEMTYPE.GOLD, _cost);
     }
 
     void ShowExp(int exp)
     {
         _curExp = exp;
-        int level = LevelOf(exp), highest = HighestLevel;
-        bool reinforced = _equipItemClient.ItemInfo.mAddReinforce >= 1, full = level >= highest;
-        level = Math.Min(level, highest);
-        _textLv.Text = Words.Format(LevelOfHighest, reinforced ? $"{GameUIMgr.Inst.GetTextReinforce()}{level}" : level, reinforced ? $"{highest}[-]" : highest);
+        int level = Math.Min(LevelOf(exp), HighestLevel);
+        bool full = level == HighestLevel;
+        _textLv.Text = EquipmentView.LevelText(_equipItemClient, level);
         _sprProgressExpMax.Show(full);
         if (!full) _progressExp.Value = exp % ExpPerLevel / (float)ExpPerLevel;
         _textExp.Text = full ? "Max" : (_progressExp.Value * 100).ToString("#,0.0", CultureInfo.InvariantCulture) + "%";
@@ -146,19 +145,22 @@ public sealed class UIPopupEquipItemEnhance : UIPopupInventoryModifyItemBase
         return LevelOf(_targetExp) < HighestLevel && unit.ItemCnt > 0;
     }
 
+    static int getMaterialExp(BaseItem_Client unit) => GearGrowth.ExperienceOf(unit, DataMgr.Inst);
+    static int getMaterialCost(BaseItem_Client unit) => GearGrowth.CostOf(unit.StarLevel, DataMgr.Inst);
+
     // counts of equipment don't change
     void PutIn(BaseItem_Client unit)
     {
         _targetMaterialList.AddMaterial(unit);
         unit.ItemCnt--;
-        _expByMaterial += GearGrowth.ExperienceOf(unit, DataMgr.Inst);
+        _expByMaterial += getMaterialExp(unit);
     }
 
     void TakeOut(BaseItem_Client unit)
     {
         if (!_targetMaterialList.RemoveMaterial(unit)) return;
         unit.ItemCnt++;
-        _expByMaterial -= GearGrowth.ExperienceOf(unit, DataMgr.Inst);
+        _expByMaterial -= getMaterialExp(unit);
     }
 
     void Redraw()
