@@ -102,6 +102,15 @@ public sealed class ResultTests : LobbyTest, IAdService
         Assert.Equal<object?>([Player.GetCurrSpot(), null, SmallWorld.SecondStage], LobbyInfo.NextLobbyPopupParamList!);
     }
 
+    [Fact]
+    public void A_quest_leads_to_its_next_stage()
+    {
+        Player.AddQuest(SmallWorld.Quest, 1);
+        Win(SmallWorld.FirstSpot, 30);
+        Part("btnNext").Send("OnClick");
+        Assert.Equal([SmallWorld.Quest, SmallWorld.SecondStage], [((QuestInfo_Client)LobbyInfo.NextLobbyPopupParamList![1]).Data!.Index, (int)LobbyInfo.NextLobbyPopupParamList[2]]);
+    }
+
     [Theory]
     [InlineData(new[] { 130f }, true, true, "star_off", "star_off")]
     [InlineData(new[] { 90f }, true, true, "star_on", "star_off")]

@@ -35,6 +35,7 @@ public sealed partial class InGameUIHandler
     {
         screen.Node.SetActive(true);
         _isResultPopup = screen.Init();
+        ShowDefaultUI(false, false);
         if (!_isResultPopup) screen.Node.SetActive(false);
         SetActive(_btnOutGameByStageFail, !_isResultPopup);
     }

@@ -131,6 +131,7 @@ public sealed partial class InGameUIHandler
 
     void showResultRewardedAd(short result)
     {
+        if (StageMgr.Inst == null) return; // the game was closed over the advertisement
         if (result != Rewarded) { showMessageBoxByRevive(); return; }
         Guarded(() =>
         {

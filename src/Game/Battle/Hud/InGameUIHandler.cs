@@ -121,6 +121,7 @@ public sealed partial class InGameUIHandler : ComponentSingleton<InGameUIHandler
     /// <summary>Hides what the player steers and reads by, as for a cinematic. A boss's bar stays when the player has died.</summary>
     public void ShowDefaultUI(bool isShow, bool isPcDead)
     {
+        isShow &= !_isResultPopup; // a cinematic of the last blow may end late
         SetActive(_goDefaultIngameUI, isShow);
         if (_uiNormal != null) _uiNormal.ShowUI(isShow);
         if (_uiPVP != null) _uiPVP.ShowUI(isShow);

@@ -26,7 +26,7 @@ public sealed class UIRepeatBattle : Component
     static GameMgr Game => GameMgr.Inst;
     static UserInfo Player => GameMgr.Inst.UserInfo;
 
-    TouchArea? BoxCollider { get { if (_boxCollider == null) _boxCollider = Node.GetComponent<TouchArea>(); return _boxCollider; } }
+    TouchArea? BoxCollider { get { if (_boxCollider == null) _boxCollider = Node.GetComponentInChildren<TouchArea>(); return _boxCollider; } }
     public void EnableBoxCollider(bool isEnable) { if (BoxCollider is { } area) area.Enabled = isEnable; }
 
     /// <summary>Begins the count for a stage, unless the player can't play it again.</summary>
