@@ -10,7 +10,11 @@ public sealed partial class UserInfo
     const int NoReply = -1;
 
     /// <summary>Loads account and character; the callback gets the result once.</summary>
-    public void RequestData(DelegateInt? onFinishedFunc) => onFinishedFunc?.Invoke(RequestAll());
+    public void RequestData(DelegateInt? onFinishedFunc)
+    {
+        int result = RequestAll();
+        onFinishedFunc?.Invoke(result);
+    }
 
     int RequestAll()
     {

@@ -105,7 +105,7 @@ public sealed class ResultTests : LobbyTest, IAdService
     [Fact]
     public void A_quest_leads_to_its_next_stage()
     {
-        Player.AddQuest(SmallWorld.Quest, 1);
+        Player.GetQuestListAcceptWithIng().Find(held => held.Data!.Index == SmallWorld.Quest)!.Info = new() { mQuestID = SmallWorld.Quest, mStatus = 1 };
         Win(SmallWorld.FirstSpot, 30);
         Part("btnNext").Send("OnClick");
         Assert.Equal([SmallWorld.Quest, SmallWorld.SecondStage], [((QuestInfo_Client)LobbyInfo.NextLobbyPopupParamList![1]).Data!.Index, (int)LobbyInfo.NextLobbyPopupParamList[2]]);
