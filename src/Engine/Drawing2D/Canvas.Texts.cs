@@ -3,6 +3,7 @@ namespace Brightmere.Engine;
 public sealed partial class Canvas
 {
     const float LargestLetters = 200;   // pixels; larger ones are stretched
+    const float LeastStep = 0.5f;       // of the full size; a text that is smaller is on its way in or out
 
     /// <summary>A text with the upper left corner of its room at a place.</summary>
     /// <param name="tint">Multiplies the style's colours; letters with a colour code take only its opacity.</param>
@@ -12,7 +13,7 @@ public sealed partial class Canvas
         if (text.Letters.Length == 0 || tint.A <= 0) return;
         style ??= text.Style;
         // Letters are painted for the size at which they appear; while a text grows or shrinks, for the next step above.
-        float step = MathF.Abs(scale - 1) < 0.01f ? scale : MathF.Pow(2, MathF.Ceiling(MathF.Log2(MathF.Max(0.05f, scale)) * 2) / 2);
+        float step = MathF.Abs(scale - 1) < 0.01f ? scale : MathF.Pow(2, MathF.Ceiling(MathF.Log2(MathF.Max(LeastStep, scale)) * 2) / 2);
         float pixel = PixelsPerUnit * step, size = style.Size * text.Scale * pixel;
         if (size > LargestLetters) { pixel *= LargestLetters / size; size = LargestLetters; }
         var placed = text.PlacedFor(pixel, size, style, glyphs);

@@ -19,6 +19,11 @@ sealed class GlyphPictures(Sheet sheet)
     const int MostPictures = 20000;
     readonly Dictionary<GlyphKey, GlyphPicture> known = [];
     byte[] pixels = new byte[1 << 14];
+    readonly SKFont font = new() { Subpixel = true, Hinting = SKFontHinting.None };
+    readonly SKPaint paint = new() { IsAntialias = true, Color = SKColors.White, StrokeJoin = SKStrokeJoin.Round };
+    /// <summary>Where glyphs are painted, as large as the largest so far.</summary>
+    SKBitmap board = new();
+    SKCanvas? canvas;
 
     public void Clear() => known.Clear();
 
@@ -30,11 +35,11 @@ sealed class GlyphPictures(Sheet sheet)
     }
 
     /// <summary>Makes sure that the picture lies in the sheet. Blanks have no size.</summary>
-    public unsafe void Prepare(GlyphPicture picture)
+    public void Prepare(GlyphPicture picture)
     {
         if (picture.Place.Generation == sheet.Generation) return;
         var key = picture.Key;
-        using var font = new SKFont(key.Face.Typeface, key.Size, key.Wide, key.Slant) { Subpixel = true, Hinting = SKFontHinting.None };
+        (font.Typeface, font.Size, font.ScaleX, font.SkewX) = (key.Face.Typeface, key.Size, key.Wide, key.Slant);
         using var path = font.GetGlyphPath(key.Glyph);
         if (path == null || path.IsEmpty) { picture.Place = new(0, 0, 0, 0, 0, sheet.Generation); return; }
         float grow = key.Heavy + key.Outline;
@@ -42,16 +47,23 @@ sealed class GlyphPictures(Sheet sheet)
         int left = (int)MathF.Floor(b.Left - grow) - 1, top = (int)MathF.Floor(b.Top - grow) - 1;
         int width = (int)MathF.Ceiling(b.Right + grow) + 2 - left, height = (int)MathF.Ceiling(b.Bottom + grow) + 1 - top;
         if (pixels.Length < width * height * 4) pixels = new byte[width * height * 4];
-        Array.Clear(pixels, 0, width * height * 4);
-        fixed (byte* p = pixels)
-        {
-            using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)p, width * 4);
-            surface.Canvas.Translate(key.Phase / 4f - left, -top);
-            using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White, StrokeJoin = SKStrokeJoin.Round, StrokeWidth = 2 * grow };
-            paint.Style = grow > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
-            surface.Canvas.DrawPath(path, paint);
-        }
+        if (canvas is null || board.Width < width || board.Height < height) MakeBoard(Math.Max(board.Width, width), Math.Max(board.Height, height));
+        (paint.StrokeWidth, paint.Style) = (2 * grow, grow > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill);
+        canvas!.ResetMatrix();
+        canvas.Clear();
+        canvas.Translate(key.Phase / 4f - left, -top);
+        canvas.DrawPath(path, paint);
+        var painted = board.GetPixelSpan();
+        for (int row = 0; row < height; row++) painted.Slice(row * board.RowBytes, width * 4).CopyTo(pixels.AsSpan(row * width * 4));
         (picture.Left, picture.Top, picture.Width, picture.Height) = (left, top, width, height);
         picture.Place = sheet.Add(width, height, pixels.AsSpan(0, width * height * 4));
+    }
+
+    void MakeBoard(int width, int height)
+    {
+        canvas?.Dispose();
+        board.Dispose();
+        board = new(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        canvas = new(board);
     }
 }

@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
@@ -7,13 +8,14 @@ namespace Brightmere.Engine;
 /// <summary>Makes premultiplied pictures smaller without losing fine lines or letting them flicker.</summary>
 static class Resampler
 {
+    /// <summary>Puts the smaller picture at the start of the old one.</summary>
     // Runs in bursts when a screen opens: it must be fast the first time.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    public static byte[] Shrink(ReadOnlySpan<byte> pixels, int width, int height, int newWidth, int newHeight)
+    public static void Shrink(Span<byte> pixels, int width, int height, int newWidth, int newHeight)
     {
         var source = MemoryMarshal.Cast<byte, uint>(pixels);
-        var line = new Vector4[width];
-        var rows = new Vector4[newWidth * height];
+        var line = ArrayPool<Vector4>.Shared.Rent(width);
+        var rows = ArrayPool<Vector4>.Shared.Rent(newWidth * height);
         var (places, weights, taps) = Weights(width, newWidth);
         for (int y = 0; y < height; y++)
         {
@@ -29,7 +31,6 @@ static class Resampler
                 rows[y * newWidth + x] = sum;
             }
         }
-        var result = new byte[newWidth * newHeight * 4];
         (places, weights, taps) = Weights(height, newHeight);
         for (int y = 0; y < newHeight; y++)
             for (int x = 0; x < newWidth; x++)
@@ -38,12 +39,13 @@ static class Resampler
                 for (int t = y * taps; t < (y + 1) * taps; t++) sum += rows[places[t] * newWidth + x] * weights[t];
                 float alpha = Math.Clamp(sum.W, 0, 255);
                 int at = (y * newWidth + x) * 4;
-                result[at] = (byte)Math.Clamp(sum.X, 0, alpha);
-                result[at + 1] = (byte)Math.Clamp(sum.Y, 0, alpha);
-                result[at + 2] = (byte)Math.Clamp(sum.Z, 0, alpha);
-                result[at + 3] = (byte)alpha;
+                pixels[at] = (byte)Math.Clamp(sum.X, 0, alpha);
+                pixels[at + 1] = (byte)Math.Clamp(sum.Y, 0, alpha);
+                pixels[at + 2] = (byte)Math.Clamp(sum.Z, 0, alpha);
+                pixels[at + 3] = (byte)alpha;
             }
-        return result;
+        ArrayPool<Vector4>.Shared.Return(line);
+        ArrayPool<Vector4>.Shared.Return(rows);
     }
 
     /// <summary>For each new pixel the old ones that it is made of and their shares (a cubic curve as wide as the ratio asks).</summary>

@@ -1,3 +1,5 @@
+using System.Buffers;
+
 namespace Brightmere.Engine;
 
 /// <summary>A small painted picture that fills or stretches over a box. Sizes are in units.</summary>
@@ -34,15 +36,19 @@ public sealed class Sprite
 
     SheetPlace Load(Sheet sheet, float scale)
     {
-        byte[] pixels;
-        try { pixels = SpriteFile.ReadPixels(file, entry); }
+        int length = entry.PixelWidth * entry.PixelHeight * 4;
+        byte[] rented = ArrayPool<byte>.Shared.Rent(length);
+        var pixels = rented.AsSpan(0, length);
+        try { SpriteFile.ReadPixels(file, entry, pixels); }
         catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException)
         {
             Log.Error($"The sprite {Name} can't be read from {file}: {e.Message}");
-            pixels = new byte[entry.PixelWidth * entry.PixelHeight * 4];
+            pixels.Clear();
         }
         int w = Math.Clamp((int)MathF.Round((Width + 2 * Bleed) * scale), 1, entry.PixelWidth), h = Math.Clamp((int)MathF.Round((Height + 2 * Bleed) * scale), 1, entry.PixelHeight);
-        if (w != entry.PixelWidth || h != entry.PixelHeight) pixels = Resampler.Shrink(pixels, entry.PixelWidth, entry.PixelHeight, w, h);
-        return sheet.Add(w, h, pixels);
+        if (w != entry.PixelWidth || h != entry.PixelHeight) Resampler.Shrink(pixels, entry.PixelWidth, entry.PixelHeight, w, h);
+        var place = sheet.Add(w, h, pixels);
+        ArrayPool<byte>.Shared.Return(rented);
+        return place;
     }
 }

@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.IO.Compression;
 
 namespace Brightmere.Engine;
@@ -56,15 +57,17 @@ public static class SpriteFile
         return entries;
     }
 
-    internal static byte[] ReadPixels(string file, in Entry entry)
+    internal static void ReadPixels(string file, in Entry entry, Span<byte> pixels)
     {
-        var packed = new byte[entry.Length];
-        using var handle = File.OpenHandle(file);
-        RandomAccess.Read(handle, packed, entry.Offset);
-        var pixels = new byte[entry.PixelWidth * entry.PixelHeight * 4];
-        using var unpack = new DeflateStream(new MemoryStream(packed), CompressionMode.Decompress);
-        unpack.ReadExactly(pixels);
-        return pixels;
+        byte[] packed = ArrayPool<byte>.Shared.Rent(entry.Length);
+        try
+        {
+            using var handle = File.OpenHandle(file);
+            RandomAccess.Read(handle, packed.AsSpan(0, entry.Length), entry.Offset);
+            using var unpack = new DeflateStream(new MemoryStream(packed, 0, entry.Length), CompressionMode.Decompress);
+            unpack.ReadExactly(pixels);
+        }
+        finally { ArrayPool<byte>.Shared.Return(packed); }
     }
 
     static byte[] Pack(byte[] pixels)

@@ -157,13 +157,13 @@ public sealed class CanvasTests : IDisposable
         var pixels = new byte[size * size * 4];
         for (int i = 0; i < size * size; i++)
             if ((i % size + i / size) % 2 == 0 && i % size < size / 2) pixels.AsSpan(i * 4, 4).Fill(255);   // the right half stays clear
-        var small = Resampler.Shrink(pixels, size, size, 12, 12);
+        Resampler.Shrink(pixels, size, size, 12, 12);
         for (int i = 0; i < 12 * 12; i++)
         {
             int x = i % 12;
-            Assert.True(small[i * 4] <= small[i * 4 + 3]);
-            if (x < 4) Assert.InRange(small[i * 4 + 3], 118, 138);
-            if (x > 7) Assert.Equal(0, small[i * 4 + 3]);
+            Assert.True(pixels[i * 4] <= pixels[i * 4 + 3]);
+            if (x < 4) Assert.InRange(pixels[i * 4 + 3], 118, 138);
+            if (x > 7) Assert.Equal(0, pixels[i * 4 + 3]);
         }
     }
 }

@@ -87,7 +87,7 @@ public sealed class FighterTests : DuelTest
         var cases = new List<(CommonChar Victim, string Name)>();
         float x = 10;
         foreach (var first in controls)
-            foreach (var second in controls)
+            foreach (var second in controls.Append((STATUS.NONE, [])))
                 foreach (float delay in (float[])[0, .15f, .45f, .9f])
                 {
                     CommonChar victim = isHero ? Extra(x) : Quick(x);
@@ -107,7 +107,8 @@ public sealed class FighterTests : DuelTest
     {
         victim.ApplyStatusTargetEnemy(attacker, first.Status, first.Args, push, bounce);
         if (delay > 0) yield return Wait.Seconds(delay);
-        victim.ApplyStatusTargetEnemy(attacker, second.Status, second.Args, push, bounce);
+        if (second.Status == STATUS.NONE) victim.Down(null, .5f, true); // as some great blows do
+        else victim.ApplyStatusTargetEnemy(attacker, second.Status, second.Args, push, bounce);
         Strike(victim, attacker, 0, dot: false);
         yield return Wait.Frame;
     }

@@ -9,6 +9,8 @@ namespace Brightmere.Game;
 public partial class CommonChar
 {
     const float Radian = MathF.PI / 180;
+    /// <summary>How fast one falls who is knocked down in the air.</summary>
+    const float Slam = 10;
 
     Routine? _iEnumeratorByCommonStatus, _checkReleaseStunRoutine, _checkReleaseFrozenRoutine;
     DefaultDelegate? _deleFinishByCommonStatus;
@@ -105,7 +107,7 @@ public partial class CommonChar
             switch (status)
             {
                 case STATUS.AIRBORNE or STATUS.THROWN or STATUS.PUSHED: Airbounce(airBounce); return true;
-                case STATUS.DOWNED: Falled(attacker, 10, first); return false;
+                case STATUS.DOWNED: Falled(attacker, Slam, first); return false;
                 case STATUS.FALLED: Falled(attacker, first, second); return true;
                 case STATUS.PULLED: Pulled(attacker, first, second); return true;
                 default: return false;
@@ -185,12 +187,19 @@ public partial class CommonChar
         SetMyStatus(STATUS.DOWNED);
         if (playAnim) _actionMgr.PlayDown();
         if (IsMonster) downTime *= RandomNumber.Inst.NextFloat(.8f, 1.2f);
-        startRoutineByCommonStatus(processDown(downTime), null);
+        startRoutineByCommonStatus(processDown(downTime), null, inAir: true);
     }
 
     IEnumerator<Wait> processDown(float downTime)
     {
         _isIgnoreDownDamageAnim = false;
+        // a blow at the end of a leap also fells those whom others have struck up
+        while (IsAir)
+        {
+            Rise(-Slam);
+            yield return Wait.Frame;
+        }
+        SnapToGround();
         yield return Wait.Seconds(downTime);
         while (Is(STATUS.STUN) || Is(STATUS.FROZEN)) yield return Wait.Frame;
         _isIgnoreDownDamageAnim = true;
