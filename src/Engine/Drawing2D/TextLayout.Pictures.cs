@@ -7,6 +7,8 @@ readonly record struct PlacedLetter(GlyphPicture Fill, GlyphPicture? Edge, float
 public sealed partial class TextLayout
 {
     const float CapShare = 0.714f;
+    /// <summary>Larger letters stand on whole pixels: nobody sees the difference.</summary>
+    const float FinePlaces = 32;
     PlacedLetter[] placed = [];
     (float Pixel, float Outline, GlyphPictures? From) placedFor;
 
@@ -27,7 +29,7 @@ public sealed partial class TextLayout
             for (int i = Lines[row].First, end = i + Lines[row].Count; i < end; i++)
             {
                 var letter = Letters[i];
-                float x = letter.X * pixel, whole = MathF.Floor(x);
+                float x = letter.X * pixel, whole = size < FinePlaces ? MathF.Floor(x) : x = MathF.Round(x);
                 var key = new GlyphKey(letter.Face, letter.Glyph, size, slant, heavy, style.Wide, 0, (byte)((x - whole) * 4));
                 placed[i] = new(pictures.Get(key), outline > 0 ? pictures.Get(key with { Outline = outline }) : null, whole, MathF.Round(down + letter.Y * pixel), down);
             }

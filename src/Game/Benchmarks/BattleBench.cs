@@ -20,6 +20,7 @@ static class BattleBench
         var hero = InGameMain.Inst.GamePlayer!;
         Keep(hero);
         var here = hero.Node.Position;
+        foreach (var more in StageMgr.Inst.StageRoomMgr!.Node.GetComponentsInChildren<TriggerSpawn>()) EngineObject.DestroyNow(more.Node);
         var kinds = DataMgr.Inst._npcDataTable.FindAll(row => row.Index / 100_000 == 1 && row.Level == 10 && row.CharacterGrade == CHARACTERGRADE.NORMAL);
         for (int i = 0; i < Monsters; i++)
         {

@@ -8,7 +8,7 @@ namespace Brightmere.Game;
 /// <summary>What "--bench" can measure. Each prints lines of the form "name: value unit".</summary>
 public static class Benchmarks
 {
-    const int WarmUp = 120, Measured = 600;
+    const int Measured = 600;
     static readonly SortedDictionary<string, Action> all = [];
 
     public static IEnumerable<string> Names => all.Keys;
@@ -30,7 +30,7 @@ public static class Benchmarks
         Add("balance", () => { });
         Add("stages", () => { });
         Add("hour", () => { if (!HourBench.Run()) Environment.ExitCode = 1; });
-        Add("battle", () => { BattleBench.Open(); MeasureFrames(); });
+        Add("battle", () => { BattleBench.Open(); MeasureFrames(warmUp: 900); });
     }
 
     /// <summary>Runs the game at its own pace and prints the time since the program was started.</summary>
@@ -51,11 +51,11 @@ public static class Benchmarks
 
     public static void Print(string name, double value, string unit) => Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name}: {value:0.##} {unit}"));
 
-    /// <summary>Runs the scene as it stands as fast as the machine can, each picture waited for.</summary>
-    public static void MeasureFrames()
+    /// <summary>Runs the scene as it stands as fast as the machine can, each picture waited for. What is painted or made once is there after the warm-up.</summary>
+    public static void MeasureFrames(int warmUp = 120)
     {
         var (logic, drawing, whole, bytes) = (new double[Measured], new double[Measured], new double[Measured], new double[Measured]);
-        for (int i = -WarmUp; i < Measured; i++)
+        for (int i = -warmUp; i < Measured; i++)
         {
             long start = Stopwatch.GetTimestamp(), before = GC.GetAllocatedBytesForCurrentThread();
             GameLoop.Step(1 / 60f);

@@ -17,6 +17,7 @@ static class Shows
         PopupShows.Register();
         MapShow.Register();
         StageShow.Register();
+        Showcase.Add("battle/crowd", _ => BattleBench.Open());
         SkillShow.Register();
         Showcase.Add("battle/hud", HudShow.Open);
         Showcase.Add("battle/result", ResultShow.Open);

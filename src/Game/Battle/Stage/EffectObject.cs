@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brightmere.Engine;
+using Brightmere.GameData;
 
 namespace Brightmere.Game;
 
@@ -19,6 +20,9 @@ public sealed class EffectObject : Component
     bool _isDestructing;
     CommonChar? _owner;
     SkillComp? _skill;
+    readonly DefaultDelegate cancel;
+
+    public EffectObject() => cancel = Cancel;
 
     /// <summary>Its particles are gathered once, before its first frame: a new instance plays as it was made.</summary>
     protected override void OnStart() => _particleSystems ??= Node.GetComponentsInChildren<ParticleSystem>(includeInactive: true);
@@ -30,8 +34,8 @@ public sealed class EffectObject : Component
             Leave();
             ShowMeshes(true);
             (_owner, _skill, _isDestructing) = (owner, skill, false);
-            if (owner != null) owner.CancelEffectEvent += Cancel;
-            if (skill != null) skill.CancelEffectEvent += Cancel;
+            if (owner != null) owner.CancelEffectEvent += cancel;
+            if (skill != null) skill.CancelEffectEvent += cancel;
             if (_particleSystems is null) return;
             foreach (var particles in _particleSystems)
             {
@@ -51,24 +55,17 @@ public sealed class EffectObject : Component
     public void StartCountAutoDestroy(float customDuration)
     {
         if (customDuration > 0) _DestroyAfterTime = customDuration;
-        StartRoutine(AutoDestroy());
-    }
-
-    IEnumerator<Wait> AutoDestroy()
-    {
-        yield return Wait.Seconds(_DestroyAfterTime);
-        DestructParticle();
+        CancelCalls(nameof(DestructParticle));
+        CallLater(nameof(DestructParticle), _DestroyAfterTime);
     }
 
     /// <summary>Ends it gracefully: nothing new comes out, what flies fades out.</summary>
-    public void DestructParticle() { if (Node.ActiveInHierarchy && !_isDestructing) StartRoutine(ProcessDestructParticle()); }
-
-    IEnumerator<Wait> ProcessDestructParticle()
+    public void DestructParticle()
     {
+        if (!Node.ActiveInHierarchy || _isDestructing) return;
         _isDestructing = true;
         ShowMeshes(false);
-        if (StopParticles() is > 0 and var wait) yield return Wait.Seconds(wait);
-        Park();
+        if (StopParticles() is > 0 and var wait) CallLater(nameof(Park), wait); else Park();
     }
 
     /// <summary>Seconds until the last particle is gone.</summary>
@@ -100,14 +97,15 @@ public sealed class EffectObject : Component
 
     void Park()
     {
+        CancelCalls();
         Leave();
         Node.Recycle();
     }
 
     void Leave()
     {
-        if (_owner != null) _owner.CancelEffectEvent -= Cancel;
-        if (_skill != null) _skill.CancelEffectEvent -= Cancel;
+        if (_owner != null) _owner.CancelEffectEvent -= cancel;
+        if (_skill != null) _skill.CancelEffectEvent -= cancel;
         (_owner, _skill) = (null, null);
     }
 

@@ -7,7 +7,11 @@ namespace Brightmere.Game;
 /// <summary>Runs a battle: it holds what stops the fight for a while, counts its time, and lets the world's effects sound and strike.</summary>
 public sealed partial class InGameMain : ComponentSingleton<InGameMain>
 {
+    /// <summary>The fight runs for so many times the length of a held moment before the next one.</summary>
+    const float Breather = 8;
+
     PC? _pc;
+    float _freeFrom;
     /// <summary>The fight runs: from the end of the opening until its outcome.</summary>
     public bool IsGameStart;
     bool _isLull = true;
@@ -54,7 +58,15 @@ public sealed partial class InGameMain : ComponentSingleton<InGameMain>
     void ListenToEffects()
     {
         World.Effects.Heard = BattleSounds.Play;
-        World.Effects.Impact.Held = seconds => TimeScaleMgr.AddDurationRestore(0, seconds, null);
+        World.Effects.Impact.Held = Hold;
+    }
+
+    /// <summary>Holds the time for a blow. Where many fall at once only some do, or the fight would stutter.</summary>
+    void Hold(float seconds)
+    {
+        if (Clock.RealTime < _freeFrom) return;
+        _freeFrom = Clock.RealTime + seconds * Breather;
+        TimeScaleMgr.AddDurationRestore(0, seconds, null);
     }
 
     protected override void DestroyInSingleton()
