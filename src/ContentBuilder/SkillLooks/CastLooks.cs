@@ -30,7 +30,7 @@ static class CastLooks
             TargetStatusGroup = skill.Sent is not null && skill.IsMonster ? null : State(skill),
             _attackFxStuff = new
             {
-                Anim = new { AnimationName = skill.Row["clip"], BlendAnimLength = 0.05f, AnimMoveCurve = charges ? [[0, 0], [first, 0], [first + ChargeTime * 0.8f, step * 0.9f], [first + ChargeTime, step]] : Move(step, first, firing), ColliderPassGradeInAnimMove = MathF.Abs(step) > 2 ? 3 : 0 },
+                Anim = new { AnimationName = skill.Row["clip"], BlendAnimLength = 0.034f, AnimMoveCurve = charges ? [[0, 0], [first, 0], [first + ChargeTime * 0.8f, step * 0.9f], [first + ChargeTime, step]] : Move(step, first, firing), ColliderPassGradeInAnimMove = MathF.Abs(step) > 2 ? 3 : 0 },
                 Snd = Swings(skill, blows[0]),
                 Fx = (object[])[.. Announce(looks, skill, first, firing), .. Timed(looks, skill)]
             },

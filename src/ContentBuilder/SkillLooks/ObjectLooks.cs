@@ -123,7 +123,7 @@ static class ObjectLooks
             case LEAP:
                 return new
                 {
-                    Arg = new[] { hostile ? 0.6f : 0.12f, 2.4f, 0.3f }, MeshAnimStuff = new { FirstAnimName = first },
+                    Arg = new[] { hostile ? 0.6f : 0.28f, 2.4f, 0.3f }, MeshAnimStuff = new { FirstAnimName = first },
                     SecondFX = hostile ? looks.Show(Skills.DangerArea, 2.2f, 1) : looks.Show(Skills.LeapUp), FirstFX = Ended(Skills.LeapDown, 1.1f), EventTargetFx = struck
                 };
             default:

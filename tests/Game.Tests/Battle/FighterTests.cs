@@ -174,6 +174,24 @@ public sealed class FighterTests : DuelTest
     }
 
     [Fact]
+    public void Nobody_stays_in_a_boss()
+    {
+        var hero = Hero();
+        var boss = Foe("Cobbleheart", 5);
+        float apart = boss.CharCollider.Bounds.Extents.X + hero.CharCollider.Bounds.Extents.X;
+        foreach (float at in (float[])[-.3f, .3f])
+        {
+            hero.CharTransform.Position = new(5 + at, 0, 0);
+            Pass(1);
+            Assert.InRange((hero.CharTransform.Position.X - 5) / MathF.Sign(at), apart - .2f, apart + .2f);
+        }
+        hero.CheckBattleArea = (place, _) => place with { X = MathF.Min(place.X, 5.5f) };
+        hero.CharTransform.Position = new(5.3f, 0, 0);
+        Pass(1);
+        Assert.True(hero.CharTransform.Position.X < 5, "there is no room behind him");
+    }
+
+    [Fact]
     public void A_frozen_hero_can_fight_after_his_revival()
     {
         var hero = Hero();

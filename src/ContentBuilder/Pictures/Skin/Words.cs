@@ -34,8 +34,8 @@ static class Words
             // a goal that isn't met yet
             book.Add(name + "_off", shape.Bounds.Width, shape.Bounds.Height, c =>
             {
-                c.Line(shape, 7, Palette.Ink.Fade(0.7f));
-                c.Fill(shape, Palette.Mist, Palette.Steel);
+                c.Line(shape, 6, Palette.Ink);
+                c.Fill(shape, colour.Lighter(0.5f).Fade(0.6f), colour.Fade(0.5f));
             }, 10);
         }
         foreach (var (name, text, rgb) in endings)

@@ -8,6 +8,10 @@ namespace Brightmere.Game;
 // How a fighter walks, is carried along by its clips, and jumps. Only enemies stand in its way; the stage keeps it in its area.
 public partial class CommonChar
 {
+    /// <summary>Who blocks with this grade is a boss. Bodies may overlap a little, and part by so many units a second.</summary>
+    const int BossGrade = 3;
+    const float Touch = .15f, PushedOut = 7;
+
     int _layermask;
     Vector3 _moveDir, _realMoveDir, _oldBoundsCenter;
     readonly List<RaycastHit> _hits = [];
@@ -107,6 +111,24 @@ public partial class CommonChar
             for (int i = 0; i < _hits.Count; i++) if (_hits[i].Node is { Tag: "Trigger" } trigger) trigger.Send("OnTrigger", Node);
         }
         _oldBoundsCenter = bounds.Center;
+    }
+
+    /// <summary>Dashes lead through bosses, but nobody stays in one: he is pushed out of the nearer side, or of the other one at the end of the room.</summary>
+    void StepOut()
+    {
+        if (IsAir || IsBattleActionBlock || Is(STATUS.RUSH) || _skillMgr.IsDashSkillProcessing()) return;
+        var own = _boxCollider.Bounds;
+        foreach (var boss in StageMgr.Inst.MonsterMgr.MonsterList)
+        {
+            if (boss == null || boss.ColliderPassBlockGrade < BossGrade || boss.IsDead() || isColliderPass(boss, 0)) continue;
+            var body = boss._boxCollider.Bounds;
+            float apart = own.Extents.X + body.Extents.X, aside = own.Center.X - body.Center.X;
+            if (MathF.Abs(aside) > apart - Touch || MathF.Abs(own.Center.Z - body.Center.Z) > own.Extents.Z + body.Extents.Z - Touch) continue;
+            float side = aside < 0 ? -1 : 1;
+            var outside = _transform.Position with { X = body.Center.X + side * apart };
+            if (CheckBattleArea is not null && CheckBattleArea(outside, own.Extents).X != outside.X) side = -side;
+            _transform.Position += new Vector3(side * PushedOut * Clock.Delta, 0, 0);
+        }
     }
 
     /// <summary>Moves it along a curve: the way over time, to where it looks now. Then dele is called.</summary>

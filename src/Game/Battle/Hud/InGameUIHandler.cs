@@ -98,7 +98,12 @@ public sealed partial class InGameUIHandler : ComponentSingleton<InGameUIHandler
         }
         else
         {
-            if (_uiNormal != null) _uiNormal.ShowUI();
+            if (_uiNormal != null)
+            {
+                _uiNormal.ShowUI();
+                // their clock stands there
+                if (game.StageType is STAGE_TYPE.CorpsBattle or STAGE_TYPE.WorldBoss) _uiNormal.UIRoomProgress.Node.SetActive(false);
+            }
             if (game.StageType == STAGE_TYPE.CorpsBattle)
             {
                 _uiCorpsBattleInfo = Load<UICorpsBattleInfo>("UI/Ingame/UICorpsBattleInfo");

@@ -4,9 +4,12 @@ using Brightmere.GameData;
 
 namespace Brightmere.Game;
 
-/// <summary>Puts its owner down at the target, where the blow of his landing hits all around.</summary>
+/// <summary>Carries its owner through the air to the target, where the blow of his landing hits all around.</summary>
 public sealed class Leap : BaseSkillObject
 {
+    /// <summary>How high a leap goes for each unit of its length, and at least.</summary>
+    const float Arc = 0.3f, Least = 1.2f;
+
     Vector3 _destPos;
     float _range;
 
@@ -16,16 +19,21 @@ public sealed class Leap : BaseSkillObject
     {
         var (owner, clip) = (_ownerChar, _fxData.MeshAnimStuff.FirstAnimName);
         _range = _fxData.Arg[1];
-        _destPos = (_targetChar != null ? _targetChar : owner).Node.Position with { Y = 0 };
+        _destPos = Before(owner, _targetChar) with { Y = 0 };
         owner.SetStatusSpecial(STATUS.INVINCIBLE, waitAttackTime + owner.GetActionMgr().GetAnimLengthByName(clip) + endInvincibleTime);
         owner.IsBattleActionBlock = true;
-        owner.OnActionCommonStatus = false;
-        owner.Node.Position = _destPos;
         owner.CharCollider.Enabled = false;
         PlayAt(_destPos, _fxData.SecondFX, null, 0);
-        yield return Wait.Seconds(waitAttackTime);
+        var start = owner.Node.Position;
+        float height = MathF.Max(Least, Vector3.Distance(start, _destPos) * Arc);
+        for (float time = 0; time < waitAttackTime; time += Clock.Delta)
+        {
+            float way = time / waitAttackTime;
+            owner.Node.Position = Vector3.Lerp(start, _destPos, way) with { Y = start.Y * (1 - way) + 4 * height * way * (1 - way) };
+            yield return Wait.Frame;
+        }
 
-        owner.OnActionCommonStatus = true;
+        owner.Node.Position = _destPos;
         if (owner.GetAnimationEventReceiver() is var receiver && receiver != null) receiver.OnAnimEvent = onEventAttack;
         OnStartEvent();
         yield return Wait.Seconds(owner.GetActionMgr().PlayAnim(clip));
@@ -34,6 +42,14 @@ public sealed class Leap : BaseSkillObject
         owner.Node.Position = _destPos;
         owner.IsBattleActionBlock = false;
         Finish();
+    }
+
+    /// <summary>Beside the target's body, still in reach of its middle.</summary>
+    Vector3 Before(CommonChar owner, CommonChar? target)
+    {
+        if (target == null) return owner.Node.Position;
+        float apart = MathF.Min(owner.CharCollider.Bounds.Extents.X + target.CharCollider.Bounds.Extents.X, _range * .8f);
+        return target.Node.Position + new Vector3(owner.Node.Position.X < target.Node.Position.X ? -apart : apart, 0, 0);
     }
 
     void onEventAttack()

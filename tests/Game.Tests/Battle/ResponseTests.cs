@@ -1,0 +1,47 @@
+using System.Numerics;
+using Brightmere.Engine;
+using Brightmere.GameData;
+
+namespace Brightmere.Game.Tests;
+
+public sealed class ResponseTests : DuelTest
+{
+    /// <summary>How far the weapon's hand has gone by the second picture: a breath moves it by a tenth of this.</summary>
+    const float Seen = .03f;
+
+    [Fact]
+    public void A_press_is_seen_within_two_frames()
+    {
+        var hud = Resources.Load<Template>("UI/Ingame/InGameUI")!.Instantiate().GetComponent<InGameUIHandler>()!;
+        hud.Init();
+        (string Name, Key[] Keys)[] actions =
+        [
+            ("attack", [Key.J]), ("back dash", [Key.K]), ("first skill", [Key.U]), ("second skill", [Key.I]), ("swipe up", [Key.O]), ("swipe down", [Key.L]),
+            ("attack on the run", [Key.D, Key.J]), ("dash", [Key.D, Key.K]), ("skill on the run", [Key.D, Key.U]), ("swipe on the run", [Key.A, Key.O])
+        ];
+        var late = new List<string>();
+        foreach (var who in (CHARACTERCLASS[])[CHARACTERCLASS.LAMBAST, CHARACTERCLASS.PHAEDRA, CHARACTERCLASS.REAPER])
+        {
+            var hero = Hero(10, who: who);
+            hud.RefreshSpecialSkillUI();
+            foreach (var (name, keys) in actions)
+            {
+                Pass(12); // cool-downs end
+                if (keys.Length > 1) Input.Press(keys[0], true);
+                Pass(.5f);
+                Assert.False(hero.GetSkillMgr().IsFiringTime);
+                var before = Hand(hero);
+                Input.Press(keys[^1], true);
+                Pass(2 / 60f);
+                if (Vector3.Distance(Hand(hero), before) is < Seen and var way) late.Add($"{who}, {name}: {way:0.000}");
+                foreach (var key in keys) Input.Press(key, false);
+            }
+            StageMgr.Inst.AllyPCList.Clear();
+            EngineObject.DestroyNow(hero.Node);
+        }
+        Assert.Empty(late);
+    }
+
+    /// <summary>Where his right hand is, seen from where he stands.</summary>
+    static Vector3 Hand(PC hero) => hero.Node.GetComponentInChildren<Figure>()!.Actor!.Point(Bone.HandR) - Axes.Flip(hero.Node.Position);
+}
