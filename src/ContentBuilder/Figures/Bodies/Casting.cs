@@ -91,14 +91,12 @@ public static class Casting
         return again;
     }
 
-    /// <summary>Sinks a thing into the body while it is away, and lets it grow back.</summary>
+    /// <summary>Takes a thing out of sight where it is held while it is away, and lets it grow back.</summary>
     static void Hide(Moment m, int bone, float time, float from, float to)
     {
         const float growing = .14f;
         if (time < from || time > to + growing) return;
-        float size = MathF.Max((time - to) / growing, .002f);
-        m.Size[bone] *= size;
-        if (time < to) m.At[bone] = m.At[(int)Bone.Hips];
+        m.Size[bone] *= MathF.Max((time - to) / growing, .002f);
     }
 
     static Moment Mix(Moment a, Moment b, float t) => new([.. a.At.Zip(b.At, (p, q) => Vector3.Lerp(p, q, t))], [.. a.Turn.Zip(b.Turn, (p, q) => p == default ? p : Quaternion.Lerp(p, q, t))],

@@ -7,9 +7,6 @@ namespace Brightmere.Game;
 /// <summary>Carries its owner through the air to the target, where the blow of his landing hits all around.</summary>
 public sealed class Leap : BaseSkillObject
 {
-    /// <summary>How high a leap goes for each unit of its length, and at least.</summary>
-    const float Arc = 0.3f, Least = 1.2f;
-
     Vector3 _destPos;
     float _range;
 
@@ -24,12 +21,11 @@ public sealed class Leap : BaseSkillObject
         owner.IsBattleActionBlock = true;
         owner.CharCollider.Enabled = false;
         PlayAt(_destPos, _fxData.SecondFX, null, 0);
+        // his clips show the height, so that the camera and his shadow go along with him
         var start = owner.Node.Position;
-        float height = MathF.Max(Least, Vector3.Distance(start, _destPos) * Arc);
         for (float time = 0; time < waitAttackTime; time += Clock.Delta)
         {
-            float way = time / waitAttackTime;
-            owner.Node.Position = Vector3.Lerp(start, _destPos, way) with { Y = start.Y * (1 - way) + 4 * height * way * (1 - way) };
+            owner.Node.Position = Vector3.Lerp(start, _destPos, time / waitAttackTime);
             yield return Wait.Frame;
         }
 
