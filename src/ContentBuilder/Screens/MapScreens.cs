@@ -20,8 +20,9 @@ public static class MapScreens
     const float Arch = 8;
     const string Controls = "UI/Controls/Map/";
 
-    static readonly (string Pictures, Func<Recipe> Land)[] maps =
-        [("forest", Regions.Forest), ("stone", Regions.City), ("ruined", Regions.Ruins), ("lava", Regions.Lava), ("desert", Regions.Desert)];
+    /// <summary>With the colour of what glimmers there once the sun is low.</summary>
+    static readonly (string Pictures, Func<Recipe> Land, string Glimmer)[] maps =
+        [("forest", Regions.Forest, "E8FF9A"), ("stone", Regions.City, "FFE0A0"), ("ruined", Regions.Ruins, "D8B0FF"), ("lava", Regions.Lava, "FF9040"), ("desert", Regions.Desert, "FFF0D0")];
 
     public static readonly ContentStep Build = new("map screens", ["src/ContentBuilder/Screens", "src/ContentBuilder/Pictures/Maps", "src/ContentBuilder/Tables/Ids.cs"], output =>
     {
@@ -34,7 +35,8 @@ public static class MapScreens
 
     static XElement Map(int region, THEME theme)
     {
-        var (pictures, recipe) = (maps[region - 1].Pictures, maps[region - 1].Land());
+        var (pictures, paint, glimmer) = maps[region - 1];
+        var recipe = paint();
         var land = new Land(recipe, 0.5f);
         SKPoint At(SKPoint ground)
         {
@@ -69,11 +71,12 @@ public static class MapScreens
         float wide = Land.Wide * Zoom, tall = Land.Tall * Zoom;
         XElement Painted(string name, float larger = 1) => new("Picture", new XAttribute("ref", "_sprBackGround"), new XAttribute("name", name), new XAttribute("width", wide * larger), new XAttribute("height", tall * larger));
         return new("UIMap", new XAttribute("_theme", theme), new XAttribute("_pictures", pictures),
-            new XElement("MapView", new XAttribute("ref", "_view"), new XAttribute("name", "land"), new XAttribute("way", "Both"), new XAttribute("Panel.depth", 10),
-                new XAttribute("Land", $"{Number(wide - 2 * Shore)} {Number(tall - 2 * Shore)}"),
+            new XElement("MapView", new XAttribute("ref", "_view"), new XAttribute("name", "land"), new XAttribute("way", "Both"), new XAttribute("Panel.depth", 10), new XAttribute("Panel.fade-out", 0.3),
+                new XAttribute("Land", $"{Number(wide - 2 * Shore)} {Number(tall - 2 * Shore)}"), new XAttribute("Shore", Shore),
                 Painted("ground"),
                 new XElement("Panel", new XAttribute("name", "sky"), new XAttribute("depth", 11), new XAttribute("TweenPosition.from", "-16 4 0"), new XAttribute("TweenPosition.to", "16 -4 0"),
-                    new XAttribute("TweenPosition.duration", 24), new XAttribute("TweenPosition.ease", "InOut"), new XAttribute("TweenPosition.loop", "PingPong"), Painted("clouds", 1.04f)),
+                    new XAttribute("TweenPosition.duration", 24), new XAttribute("TweenPosition.ease", "InOut"), new XAttribute("TweenPosition.loop", "PingPong"), Painted("clouds", 1.04f),
+                    new XElement("Fireflies", new XAttribute("ref", "_lights"), new XAttribute("count", 70), new XAttribute("color", glimmer), new XAttribute("width", wide), new XAttribute("height", tall))),
                 new XElement("UISpotMgr", new XAttribute("ref", "_spotMgr"), new XAttribute("name", "places"), new XAttribute("Panel.depth", 13), ways, spots)),
             new XElement("Use", new XAttribute("template", Controls + "AreaName"), new XAttribute("ref", "_areaName")),
             new XElement("Use", new XAttribute("template", Controls + "NewRoad"), new XAttribute("ref", "_openNextArea"),

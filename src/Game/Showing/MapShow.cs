@@ -7,7 +7,7 @@ namespace Brightmere.Game;
 static class MapShow
 {
     const int WonHere = 5;
-    static readonly string[] regions = ["forest", "stone", "ruined", "lava", "desert"], hours = ["day", "dusk", "night"];
+    static readonly string[] regions = ["forest", "stone", "ruined", "lava", "desert"], hours = ["day", "dusk", "night"], moments = [.. hours, "new road", "defeat"];
 
     static UserInfo Player => GameMgr.Inst.UserInfo;
 
@@ -18,8 +18,13 @@ static class MapShow
             int no = region;
             Showcase.Add("maps/" + regions[no - 1], show =>
             {
-                show.Choices = hours;
-                show.Choose = hour => { if (LobbyInfo.CurrLobbyPage == "UIFieldMapMenu") Open(no, Array.IndexOf(hours, hour)); };
+                show.Choices = moments;
+                show.Choose = moment =>
+                {
+                    if (LobbyInfo.CurrLobbyPage != "UIFieldMapMenu") return;
+                    (GameMgr.Inst.ShowNewAreaEffect, GameMgr.Inst.IsShowInspectByStageFailed) = (moment == "new road", moment == "defeat");
+                    Open(no, Math.Max(0, Array.IndexOf(hours, moment)));
+                };
                 LobbyShow.City("Lobby_" + regions[no - 1], () => Open(no, 0));
             });
         }

@@ -5,9 +5,12 @@ namespace Brightmere.ContentBuilder.Pictures;
 /// <summary>Writes a painted map as files.</summary>
 static class MapFiles
 {
+    /// <summary>Regions are shown larger than the screen, and are to be as sharp as all else.</summary>
+    const float Fine = 2;
+
     public static void Write(ContentOutput output, string name, Recipe recipe)
     {
-        var map = MapPainter.Paint(recipe, SpriteBook.PixelsPerUnit);
+        var map = MapPainter.Paint(recipe, recipe.Coast == null ? Fine : SpriteBook.PixelsPerUnit);
         // The world is shown by day only.
         var hours = recipe.Coast == null ? Enum.GetValues<Hour>() : [Hour.Day];
         Parallel.ForEach(hours, hour =>

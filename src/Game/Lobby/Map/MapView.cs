@@ -10,6 +10,9 @@ public sealed class MapView : ScrollView
     /// <summary>The part of the land in which the view stays.</summary>
     public Vector2 Land { get; set; }
 
+    /// <summary>How far the picture goes on around it: a pull may show that much, and never the picture's end.</summary>
+    public float Shore { get; set; }
+
     protected override Bounds CalculateBounds() => new(Vector3.Zero, new(Land / 2, 0));
 
     protected override void OnCreate()
@@ -33,11 +36,21 @@ public sealed class MapView : ScrollView
         RestrictWithinBounds(instant: true);
     }
 
+    /// <summary>How far the view can go from the middle of a land of that size.</summary>
+    Vector2 Reach(Vector2 land) => Vector2.Max(Vector2.Zero, (land - new Vector2(Panel.ClipRegion.Z, Panel.ClipRegion.W)) / 2);
+
+    static Vector2 Within(Vector2 place, Vector2 reach) => Vector2.Clamp(place, -reach, reach);
+
+    public override void MoveRelative(Vector3 offset)
+    {
+        Vector2 now = new(Node.LocalPosition.X, Node.LocalPosition.Y), to = Within(now + new Vector2(offset.X, offset.Y), Reach(Land + new Vector2(2 * Shore)));
+        if (to != now) base.MoveRelative(new(to - now, 0));
+    }
+
     /// <summary>Brings a place of the land as near to the middle of the screen as its edges allow, at once or by gliding there.</summary>
     public void LookAt(Vector3 place, bool glide)
     {
-        var room = Vector2.Max(Vector2.Zero, (Land - new Vector2(Panel.ClipRegion.Z, Panel.ClipRegion.W)) / 2);
-        var to = Vector2.Clamp(new(-place.X, -place.Y), -room, room);
+        var to = Within(new(-place.X, -place.Y), Reach(Land));
         if (glide) SpringTo(to);
         else MoveRelative(new Vector3(to, 0) - Node.LocalPosition);
     }

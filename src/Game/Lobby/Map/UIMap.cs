@@ -17,6 +17,8 @@ public sealed partial class UIMap : Component
     /// <summary>The land and the clouds over it.</summary>
     Picture[] _sprBackGround = [];
     ExUIEffect? _effOpenNextArea;
+    /// <summary>They come out at dusk.</summary>
+    Fireflies? _lights;
     /// <summary>What the pictures' names begin with.</summary>
     string _pictures = "";
     MapView _view = null!;
@@ -36,6 +38,7 @@ public sealed partial class UIMap : Component
         if (FirstBattle() is { } row) _areaName.ChangeStringID(row.ThemeStringIndex);
         string[] kinds = ["", "_clouds"];
         for (int i = 0; i < _sprBackGround.Length; i++) _sprBackGround[i].Image = Resources.Load<Image>($"UI/texture/map/{_pictures}{kinds[i]}_{level + 1}");
+        _lights.Show(level > 0);
         StartRoutine(Arrive());
         return true;
     }
