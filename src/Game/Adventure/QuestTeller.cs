@@ -4,16 +4,20 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>Who speaks about a quest: the picture, the name, and the words, in which {0} is the player's name.</summary>
-static class QuestTeller
+/// <summary>Who speaks to the player about a quest, as large as life.</summary>
+public sealed class QuestTeller : Component
 {
+    Picture _texNPC = null!;
+    Label _lblNPCName = null!;
+
     /// <summary>Leaves picture and name as they are when nobody is known by this id.</summary>
-    public static void Show(int npc, Picture picture, Label name)
+    public void Show(int npc)
     {
         if (DataMgr.Inst.GetCityNPCData(npc) is not { } who) return;
-        if (ContentPackMgr.LoadAssetUI<Image>("UI/texture/npc/npc_" + who.ImageIndex, ".png") is { } image) picture.Image = image;
-        name.Text = Words.Of(who.StringIndex);
+        if (ContentPackMgr.LoadAssetUI<Image>("UI/texture/npc/npc_" + who.ImageIndex, ".png") is { } image) _texNPC.Image = image;
+        _lblNPCName.Text = Words.Of(who.StringIndex);
     }
 
+    /// <summary>What is said, in which {0} is the player's name.</summary>
     public static string Say(int text) => Text.Format(DataMgr.Inst.GetStringDescData(text) ?? "", GameMgr.Inst.UserInfo.BaseInfo?.mName);
 }

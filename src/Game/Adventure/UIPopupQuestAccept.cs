@@ -9,8 +9,8 @@ public sealed class UIPopupQuestAccept : BasePopup
 {
     const byte InProgress = 1;
 
-    Picture _texNPC = null!;
-    Label _lblNPCName = null!, _lblQuestTitle = null!, _lblQuestContent = null!;
+    QuestTeller _teller = null!;
+    Label _lblQuestTitle = null!, _lblQuestContent = null!;
     QuestInfo_Client? _questInfoClient;
     int _curSpotIndex;
 
@@ -24,7 +24,7 @@ public sealed class UIPopupQuestAccept : BasePopup
             _isFakePage = false;
             (_questInfoClient, _curSpotIndex) = ((QuestInfo_Client)paramList[0], (int)paramList[1]);
             var row = _questInfoClient.Data!;
-            QuestTeller.Show(row.WhoisNPCOfferer, _texNPC, _lblNPCName);
+            _teller.Show(row.WhoisNPCOfferer);
             _lblQuestTitle.Text = Words.Of(row.StringIndex);
             _lblQuestContent.Text = QuestTeller.Say(row.NpcOfferer_StringIndex);
             return true;

@@ -13,8 +13,8 @@ public sealed class UIPopupQuestClear : BasePopup
     const float GrowthSeconds = 2;
 
     Node _goQuestDesc = null!, _goQuestReward = null!, _goGold = null!, _goRuby = null!, _goSkill = null!;
-    Picture _texNPC = null!;
-    Label _lblNPCName = null!, _lblQuestTitle = null!, _lblQuestContent = null!, _lblRewardGold = null!, _lblRewardRuby = null!, _lblRewardSkillName = null!;
+    QuestTeller _teller = null!;
+    Label _lblQuestTitle = null!, _lblQuestContent = null!, _lblRewardGold = null!, _lblRewardRuby = null!, _lblRewardSkillName = null!;
     UIControlExpGrowth _uiControlExpGrowth = null!;
     Grid _gridRewardGoods = null!, _gridRewardItemIcon = null!;
     UIGameSkillIconInfo _rewardSkill = null!;
@@ -36,7 +36,7 @@ public sealed class UIPopupQuestClear : BasePopup
             (_questData, _isLevelUp) = (row, false);
             _goQuestDesc.SetActive(true);
             _goQuestReward.SetActive(false);
-            QuestTeller.Show(row.WhoisNPCRewarder, _texNPC, _lblNPCName);
+            _teller.Show(row.WhoisNPCRewarder);
             _lblQuestTitle.Text = Words.Of(row.StringIndex);
             _lblQuestContent.Text = QuestTeller.Say(row.NPCRewarder_StringIndex);
             _goSkill.SetActive(false);
