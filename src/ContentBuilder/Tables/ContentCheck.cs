@@ -122,7 +122,8 @@ public sealed partial class ContentCheck
     ];
 
     /// <summary>The tuning values that every character level needs.</summary>
-    static readonly FORMULA[] everyLevel = [FORMULA.LIMIT_DEFRATE, FORMULA.BATTLECORPS_TIMELIMIT_INGAME];
+    static readonly FORMULA[] everyLevel =
+        [FORMULA.LIMIT_DEFRATE, FORMULA.BATTLECORPS_TIMELIMIT_INGAME, FORMULA.LEVELUP_REWARD_ACTIONPOINT, FORMULA.LEVELUP_REWARD_RUBY];
 
     void TuningValues()
     {
