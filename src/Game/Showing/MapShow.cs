@@ -41,7 +41,11 @@ static class MapShow
             if (spot.Info is not null) last = spot;
         }
         Player.SetCurrSpot(last);
+        LobbyInfo.General_CityInfo!.mTotalClearStarPoint = Player.FindSpotAllByMainSpot().Sum(spot => spot.Info?.mClearLevel ?? 0);
         LobbyMgr.Inst.ShowCity();
         LobbyMgr.Inst.ShowFieldMap();
+        var aside = DataMgr.Inst.GetQuestData().Where(quest => quest.QuestGrade == QUESTGRADE.SUB && (int)quest.Region == (int)last!.Data.Theme).Take(2);
+        foreach (var quest in aside) Player.AddQuest(quest.Index, 1);
+        LobbyMgr.Inst.SendMessageToPage("UIFieldMapMenu", "onRefreshUI");
     }
 }
