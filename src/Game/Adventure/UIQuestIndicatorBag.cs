@@ -7,7 +7,7 @@ namespace Brightmere.Game;
 /// <summary>The quest markers of one place on the field map. Several lie in a pile, which a tap spreads.</summary>
 public sealed class UIQuestIndicatorBag : Component
 {
-    const int PileStep = 10, PileDepth = 5, FirstDepth = 3, SpreadStep = 100, SpreadDepth = 10;
+    const int PileStep = 10, PileDepth = 7, FirstDepth = 3, SpreadStep = 100, SpreadDepth = 10;
 
     Sprite? _sprArrow;
     readonly List<UIQuestIndicator> _listQuestIndicator = [];
