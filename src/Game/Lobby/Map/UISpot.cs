@@ -40,7 +40,7 @@ public sealed class UISpot : Component
         }
     }
 
-    protected override void OnEnable() { if (_isOnGlow) StartRoutine(nameof(processGlow)); }
+    protected override void OnEnable() { if (_isOnGlow) processGlow(); }
 
     public void Init(SpotInfo_Client fieldMapSpot, UISpotMgr uiSpotMgr, byte Level)
     {
@@ -61,8 +61,8 @@ public sealed class UISpot : Component
         bool next = info is { mClearLevel: 0 } && _type is not (SPOTTYPE.SUB or SPOTTYPE.TUTORIAL);
         _goNext.Show(next);
         _goArrow.Show(next);
-        _lblSpotTitle.Show(next);
-        if (next) StartRoutine(nameof(processGlow));
+        _lblSpotTitle.Show(next || _type == SPOTTYPE.TUTORIAL);
+        if (next) processGlow();
     }
 
     void SetSprite(SPOTTYPE type, byte level)
@@ -87,14 +87,14 @@ public sealed class UISpot : Component
         }
     }
 
-    IEnumerator<Wait> processGlow()
+    /// <summary>Lets the place pulse until it is bound anew.</summary>
+    void processGlow()
     {
-        if (_goGlow == null) yield break;
+        if (_goGlow == null) return;
         _goGlow.Show(true);
         var pulse = _goGlow.Node.GetOrAddComponent<TweenAlpha>();
         (pulse.From, pulse.To, pulse.Loop) = (1, 0, TweenLoop.Loop);
         pulse.Restart();
-        yield return Wait.Frame;
     }
 
     public void Arrive()
@@ -110,9 +110,7 @@ public sealed class UISpot : Component
         _questIndicatorBag.Add(_fieldMapSpot, questInfoClient, targetStageID, this, _uiSpotMgr);
         _isOnGlow = true;
         _goArrow.Show(false);
-        if (!Node.ActiveInHierarchy) return;
-        StopAllRoutines();
-        StartRoutine(nameof(processGlow));
+        processGlow();
     }
 
     public void ClearQuestIndicator()
