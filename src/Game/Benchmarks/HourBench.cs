@@ -18,9 +18,9 @@ static class HourBench
     ];
 
     static readonly string[] toBattle =
-        ["tap UICityMenu.OnClick_FieldMap", "wait 3", "tap UISpot._goNext", "tap btnFight", "wait InGameUINormal.OnPressAutoBattle 60", "wait 4"];
+        ["tap btnFight", "wait InGameUINormal.OnPressAutoBattle 60", "wait 4"];
 
-    static readonly string[] news = ["UITooltipLevelUp.OnClick_Confirm", "UITooltipOpenContent.OnClick_Close", "UIPopupQuestClear.OnClick_Comfirm", "UIPopupAutoEquip.OnClick_Confirm", "UIPopupItemAutoChange.OnClick_Confirm"];
+    static readonly string[] news = ["UITooltipLevelUp.OnClick_Confirm", "UITooltipOpenContent.OnClick_Close", "UIMsgBox.OnButtonNo", "UIPopupQuestClear.OnClick_Comfirm", "UIPopupAutoEquip.OnClick_Confirm", "UIPopupItemAutoChange.OnClick_Confirm"];
 
     static readonly string[] alone = ["tap InGameUINormal.OnPressAutoBattle"];
 
@@ -42,7 +42,10 @@ static class HourBench
         {
             string name = $"round {rounds + 1}";
             // the game remembers who let the hero fight by himself
-            if (!Play(name, toBattle) || !StageMgr.Inst.IsAutoBattleOn && !Play(name, alone)
+            if (!Play(name, "tap UICityMenu.OnClick_FieldMap", "wait 3")) return false;
+            // where all is won, one of the old places does
+            string place = NamedThings.Find("UISpot._goNext").Count > 0 ? "UISpot._goNext" : "UISpot._onImg";
+            if (!Play(name, "tap " + place) || !Play(name, toBattle) || !StageMgr.Inst.IsAutoBattleOn && !Play(name, alone)
                 || !Play(name, "wait UIResultNormalStage 400") || !TakeNews(name) || !Play(name, toMap) || !TakeNews(name) || !Play(name, home)) return false;
             now = GC.GetTotalMemory(forceFullCollection: true) / 1e6;
             if (settled == 0 && Clock.RealTime - start >= Settled) Benchmarks.Print("memory after five minutes", settled = now, "MB");

@@ -82,7 +82,7 @@ static class LobbyShow
     /// <summary>Whoever starts here is rich, and finds materials in the boxes too.</summary>
     static void Enrich(DataMgr tables)
     {
-        foreach (var hero in tables._pcDataTable) (hero.StartGold, hero.StartRuby) = (Gold, Rubies);
+        foreach (var hero in tables._pcDataTable) (hero.StartGold, hero.StartRuby, hero.StartActionPoint) = (Gold, Rubies, 400);
         var box = tables.GetShopData(TenBoxes)!;
         int all = tables.GetRandomBoxDataBy(box.Index_Min, box.Index_Max).Sum(prize => prize.Probability);
         foreach (var material in tables._materialItemDataTable)
