@@ -1,0 +1,80 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Widgets;
+
+namespace Brightmere.Game.Tests;
+
+/// <summary>The first battle: pages that hold the fight, and a hero who can't fall.</summary>
+public sealed class BeachLessonTests : BattleTest
+{
+    const string Room = """
+        <StageRoomMgr _commonNPCLevel="1">
+          <StageRoom ref="_stageRoomList" x="5" BoxCollider.enabled="false" BoxCollider.size="20 10 4">
+            <TriggerSpawn name="Wave" add="BoxCollider"><GroupSpawnMob ref="_listGroupSpawnMob"><SpawnMob ref="ListGroupSpawnMob" _mobTemplateList="7000 KeyMob"/></GroupSpawnMob></TriggerSpawn>
+          </StageRoom>
+        </StageRoomMgr>
+        """;
+
+    readonly SpotData beach = new() { Index = 1_300_000_000, SpotType = SPOTTYPE.TUTORIAL };
+
+    public BeachLessonTests()
+    {
+        foreach (var old in DataMgr.Inst.GetTutorialDataList().ToArray()) DataMgr.Inst._tutorialDataTable.Remove(old);
+        Add(1001, TUTORIALSTARTTYPE.BATTLESTAGEENTER, next: 1002, scale: 0);
+        Add(1002, TUTORIALSTARTTYPE.NONE, next: 0, scale: 1, "click-option=\"NoneClick\"");
+        Add(1003, TUTORIALSTARTTYPE.BATTLETRIGGER, next: 1004, scale: 0, "click-option=\"CallBack_FireTimeEnd\"");
+        Add(1004, TUTORIALSTARTTYPE.NONE, next: 0, scale: 1);
+        Write("UITutorial/UITutorial", "<UITutorial/>");
+        DataMgr.Inst.Add(beach);
+        DataMgr.Inst.Add(new TutorialPCData { Index = DataMgr.Inst._pcDataTable[0].Index, CharacterClass = Player.ActiveCharacterClass, PCLevel = 1, ActiveSkillIndex = [0, 0] });
+        Player.SetCurrSpot(new SpotInfo_Client { Data = beach });
+    }
+
+    void Add(int index, TUTORIALSTARTTYPE start, int next, int scale, string options = "")
+    {
+        DataMgr.Inst.Add(new TutorialData { Index = index, Tutorial_Type = 1, Scene_Type = 3, Level_Limit = -1, Class_Limit = CHARACTERCLASS.COMMON, Start_Condition_Type = start, Next_Tutorial_Index = next, Time_Scale = scale });
+        Write($"UITutorial/UITutorialPageInfo_{index}", $"<UITutorialPageInfo add=\"Panel TouchArea\" _click-area-type=\"Background\" {options}/>");
+    }
+
+    static UITutorialPageInfo? Page => GameUIMgr.Inst.Node.GetComponentInChildren<UITutorialPageInfo>();
+    static string? Shown => Page is { } page ? page.Node.Name[^4..] : null;
+    static void Tap() { Page!.OnClick(); Frames(2); }
+
+    [Fact]
+    public void Pages_follow_what_the_player_does()
+    {
+        Fight(Room);
+        Frames(2);
+        Assert.Equal(("1001", true, 0f), (Shown, Main.IsLull, Clock.Scale));
+        Hero.CurLife = -50;
+        Assert.Equal(1, Hero.CurLife);
+
+        Tap();
+        Assert.Equal(("1002", false, 1f), (Shown, Main.IsLull, Clock.Scale));
+        Tap(); // it waits for a deed
+        Assert.Equal("1002", Shown);
+
+        Node.Find("Wave")!.Send("OnTrigger", Hero.Node);
+        Assert.True(Main.IsLull);
+        Frames(60);
+        Assert.Equal(("1003", 0f), (Shown, Clock.Scale));
+        Tap();
+        Assert.Equal((null, false, 1f), (Shown, Main.IsLull, Clock.Scale)); // the blow is seen first
+        GameUIMgr.Inst.SendMessageTutorial("openEventByOnFireTimeEnd", null);
+        Assert.Equal("1004", Shown);
+        Assert.True(GameUIMgr.Inst.IsTutorialing());
+        Tap();
+        Assert.False(GameUIMgr.Inst.IsTutorialing());
+    }
+
+    [Fact]
+    public void Time_goes_on_when_a_lesson_is_broken_off()
+    {
+        Fight(Room);
+        Frames(2);
+        Assert.Equal(0, Clock.Scale);
+        GameUIMgr.Inst.ShowDisconnectedMsgbox(false);
+        Frames(2);
+        Assert.Equal((null, 1f, false), (Shown, Clock.Scale, GameUIMgr.Inst.IsTutorialing()));
+    }
+}

@@ -1,0 +1,98 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Server.Tests;
+using Brightmere.Widgets;
+
+namespace Brightmere.Game.Tests;
+
+/// <summary>Lessons in the lobby, against a real server.</summary>
+public sealed class LobbyLessonTests : LobbyTest
+{
+    const int Gift = SmallWorld.Lesson;
+
+    static UITutorialPageInfo? Page => GameUIMgr.Inst.Node.GetComponentInChildren<UITutorialPageInfo>();
+    static List<int> Saved => NetModule.Tutorial_GetCompleteList()!.mCompleteTutorialList;
+
+    /// <summary>Makes the server's one lesson start as the test needs it.</summary>
+    static TutorialData Teach(TUTORIALSTARTTYPE start, int type, int next, string argument = "")
+    {
+        var step = DataMgr.Inst.GetTutorialData(Gift)!;
+        (step.Tutorial_Type, step.Start_Condition_Type, step.Start_Condition_Argu, step.Class_Limit, step.Save_Type, step.Next_Tutorial_Index, step.Time_Scale) =
+            (type, start, argument, CHARACTERCLASS.COMMON, 2, next, 1);
+        foreach (var hero in Player.CharacterList) hero.Info.mExp = 1;
+        return step;
+    }
+
+    static void ShowAnyPage() => Resources.Mount(pages);
+    static readonly string pages = MakePages();
+
+    static string MakePages()
+    {
+        string folder = Directory.CreateTempSubdirectory("lessons").FullName;
+        Directory.CreateDirectory(Path.Combine(folder, "UITutorial"));
+        foreach (int step in (int[])[Gift, Gift + 1_000_000])
+            File.WriteAllText(Path.Combine(folder, $"UITutorial/UITutorialPageInfo_{step}.xml"), """<UITutorialPageInfo add="Panel TouchArea" _click-area-type="Background"/>""");
+        return folder;
+    }
+
+    [Fact]
+    public void A_gift_is_shown_until_it_is_taken_and_given_once()
+    {
+        Enter(SmallWorld.Swordhand);
+        ShowAnyPage();
+        Teach(TUTORIALSTARTTYPE.REWARDITEM, type: 2, next: -1);
+        GameUIMgr.Inst.CheckTutorial(false);
+        Player.MySpace = MYSPACE.FieldMap;
+        Assert.True(GameUIMgr.Inst.CheckTutorial(false));
+        Assert.True(Page != null && GameUIMgr.Inst.IsTutorialing());
+        Assert.Empty(Saved);
+
+        // who closes the game here finds the gift again
+        GameUIMgr.Inst.ClearUITutorial();
+        Frames(2);
+        Assert.True(Page == null);
+        Player.Tutorial_GetCompleteList();
+        GameUIMgr.Inst.CheckTutorial(false);
+        Page!.OnClick();
+        Frames(2);
+        Assert.Equal([Gift], Saved);
+        Assert.Equal((true, false), (Page == null, GameUIMgr.Inst.IsTutorialing()));
+        Assert.Equal(2, Player.GetItemMgr().GetBaseItemClientByItemID(SmallWorld.Spirit)!.ItemCnt);
+        Assert.False(GameUIMgr.Inst.CheckTutorial(false));
+    }
+
+    [Fact]
+    public void What_the_server_does_not_confirm_is_taught_again()
+    {
+        Enter(SmallWorld.Swordhand);
+        ShowAnyPage();
+        Teach(TUTORIALSTARTTYPE.REWARDITEM, type: 2, next: -1).Index = Gift + 1_000_000; // the same lesson, but the server has no such step
+        Player.MySpace = MYSPACE.FieldMap;
+        GameUIMgr.Inst.CheckTutorial(false);
+        Page!.OnClick();
+        Frames(2);
+        Assert.Equal((true, false, 0), (Page == null, GameUIMgr.Inst.IsTutorialing(), GameUIMgr.Inst.ListTutorialClear!.Count));
+        Assert.Contains(Words.Of(99997), Box);
+        GameUIMgr.Inst.CheckTutorial(false);
+        Assert.True(Page != null);
+    }
+
+    [Fact]
+    public void Who_waits_for_the_end_of_a_lesson_hears_of_it_in_any_case()
+    {
+        Enter(SmallWorld.Swordhand);
+        ShowAnyPage();
+        int told = 0;
+        GameUIMgr.Inst.SendMessageTutorialByStartType(TUTORIALSTARTTYPE.UIGAMBLEHAMMER, () => told++);
+        Assert.Equal(1, told); // nothing is taught
+
+        Teach(TUTORIALSTARTTYPE.UIGAMBLEHAMMER, type: 3, next: 0);
+        GameUIMgr.Inst.IsClearForceTutorial = true;
+        Player.MySpace = MYSPACE.FieldMap;
+        GameUIMgr.Inst.CheckTutorial(false);
+        GameUIMgr.Inst.SendMessageTutorialByStartType(TUTORIALSTARTTYPE.UIGAMBLEHAMMER, () => told++);
+        Assert.Equal((1, true), (told, Page != null));
+        Page!.OnClick();
+        Assert.Equal(2, told);
+    }
+}
