@@ -33,7 +33,8 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
         {
             var rooms = RoomsOf(spot.Region, spot.Number, monsters);
             for (int hour = 0; hour < hours.Length; hour++)
-                yield return new(TemplateOf(spot.Region, spot.Number, hour), SceneOf(spot.Region, spot.Number), LevelOf(spot.Region, spot.Number, hour), rooms);
+                yield return new(TemplateOf(spot.Region, spot.Number, hour), SceneOf(spot.Region, spot.Number), LevelOf(spot.Region, spot.Number, hour),
+                    (spot.Region, spot.Number, hour) == (1, 1, 0) ? Halved(rooms) : rooms);
         }
         foreach (var row in book.Data._infiniteTowerDataTable)
         {
@@ -80,10 +81,11 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
                 : room == 2 && elite ? [company, [new(Ids.Npc(region, fighters[^1].Kind + 10), 1), pack]]
                 : [[Some(first), pack], company];
         }
-        // the first places of the first road are for learning
-        if (region == 1 && road < 3) foreach (var band in rooms.SelectMany(room => room)) for (int i = 0; i < band.Length; i++) band[i] = band[i] with { Count = (band[i].Count + 1) / 2 };
         return rooms;
     }
+
+    /// <summary>The very first battle is for learning.</summary>
+    static Band[][][] Halved(Band[][][] rooms) => [.. rooms.Select(room => room.Select(wave => wave.Select(band => band with { Count = (band.Count + 1) / 2 }).ToArray()).ToArray())];
 
     static bool Helps(Monster monster) => monster.Role is "Healer" or "Drummer" or "Summoner";
 
