@@ -55,7 +55,7 @@ public static class PictureSteps
     /// <summary>The steps that make a place and the pictures it shares with others.</summary>
     static string[] Built(string place)
     {
-        string region = Places.Regions.All.First(r => r.City.Name == place || place.StartsWith(r.Name.Replace(" ", ""), StringComparison.Ordinal)).Name.Replace(" ", "");
+        string region = Places.Regions.All.First(r => r.City?.Name == place || place.StartsWith(r.Name.Replace(" ", ""), StringComparison.Ordinal)).Name.Replace(" ", "");
         return [place, .. PlaceSteps.All.Select(s => s.Name).Where(n => n.StartsWith(region + "-sky", StringComparison.Ordinal) || n.StartsWith(region + "-ground", StringComparison.Ordinal))];
     }
 

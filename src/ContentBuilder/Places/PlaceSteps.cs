@@ -6,7 +6,6 @@ namespace Brightmere.ContentBuilder;
 /// <summary>Builds the stages and cities. Grounds and skies are painted by themselves, since several stages share them.</summary>
 public static class PlaceSteps
 {
-    public const int Spots = 10;
     const string Folder = "src/ContentBuilder/Places/";
 
     static readonly string[] painting = [Folder + "Ground.cs", Folder + "Sky.cs", Folder + "PlaceSteps.cs", "src/Engine/Drawing/Noise.cs", "src/Engine/Drawing/Picture.cs", "src/Engine/Places/StageData.cs"],
@@ -19,18 +18,18 @@ public static class PlaceSteps
     {
         string file = $"{Folder}Regions/{string.Concat(region.Name.Split(' ').Select(w => char.ToUpperInvariant(w[0]) + w[1..]))}.cs", name = region.Name.Replace(" ", "");
         yield return new($"{name}-sky", [.. painting, file], o => o.Write($"Places/{name}-sky.painting", Pack(Sky(region), StageData.SkyWide, StageData.SkyHigh)));
-        var grounds = region.Layouts.Append(region.City).Select(l => l.Ground ?? region.Ground).Distinct().ToArray();
+        var grounds = region.Layouts.Append(region.City).OfType<Layout>().Select(l => l.Ground ?? region.Ground).Distinct().ToArray();
         for (int i = 0; i < grounds.Length; i++)
         {
             int number = i;
             yield return new($"{name}-ground{i + 1}", [.. painting, file], o => o.Write($"Places/{name}-ground{number + 1}.painting", Pack(Paint(grounds[number], region), StageData.GroundWide, StageData.GroundHigh))) { Weight = 4 };
         }
-        for (int i = 0; i < Spots; i++)
+        for (int i = 0; i < region.Spots; i++)
         {
             int spot = i;
             yield return Place($"{name}-{spot + 1}", () => Site.Battle(region, spot));
         }
-        yield return Place(region.City.Name, () => Site.City(region));
+        if (region.City is { } city) yield return Place(city.Name, () => Site.City(region));
 
         ContentStep Place(string place, Func<Site> build) => new(place, [.. building, file], output =>
         {

@@ -53,10 +53,11 @@ public sealed record Region(string Name)
     public Air[] Air = [];
     /// <summary>What every layout has.</summary>
     public Mark[] Marks = []; public Row[] Rows = [];
-    /// <summary>Three battle grounds.</summary>
+    /// <summary>Three battle grounds, or fewer for a region of few spots.</summary>
     public required Layout[] Layouts;
-    /// <summary>The calm place of the player's city.</summary>
-    public required Layout City;
+    public int Spots = 10;
+    /// <summary>The calm place of the player's city, where there is one.</summary>
+    public Layout? City;
     /// <summary>X of the openings in the far rows.</summary>
     public float[] Openings = [-17, 1.4f, 20];
     public required Prop Gate;

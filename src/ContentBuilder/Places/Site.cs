@@ -29,8 +29,8 @@ public sealed class Site
     readonly List<MeshData> thingMeshes = [];
     readonly List<ThingPlace> things = [];
     /// <summary>A battle spot: three layouts, mirrored and re-sown by the spot's number.</summary>
-    public static Site Battle(Region region, int spot) => new(region, region.Layouts[spot % 3], spot, true);
-    public static Site City(Region region) => new(region, region.City, 2, false);
+    public static Site Battle(Region region, int spot) => new(region, region.Layouts[spot % region.Layouts.Length], spot, true);
+    public static Site City(Region region) => new(region, region.City ?? throw new ArgumentException($"{region.Name} has no city."), 2, false);
 
     Site(Region region, Layout layout, int seed, bool battle)
     {

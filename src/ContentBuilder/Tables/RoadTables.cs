@@ -54,7 +54,7 @@ static class RoadTables
         int text = book.Name(Ids.Spot(1, 0), "Low Tide Beach");
         book.Add(new StageData
         {
-            Index = Ids.Stage(1, 0), StringIndex = text, BackGroundScene_Name = StagePlan.SceneOf(1, 1), Template_Name = "tutorial", HowManyRoom = 1,
+            Index = Ids.Stage(1, 0), StringIndex = text, BackGroundScene_Name = StagePlan.Beach, Template_Name = "tutorial", HowManyRoom = 1,
             StageType = STAGETYPE.TUTORIAL, ClearTime_2Star = 600, ClearTime_3Star = 300
         });
         book.Add(new SpotData

@@ -9,6 +9,9 @@ public readonly record struct Band(int Kind, int Count);
 /// </summary>
 public sealed record StagePlan(string Template, string Scene, int Level, Band[][][] Rooms)
 {
+    /// <summary>The scenery of the first lesson.</summary>
+    public const string Beach = "shore-1";
+
     static readonly string[] hours = ["day", "dusk", "night"];
     static readonly string[] regions = ["forest", "stonecity", "ruins", "lava", "desert"];
 
@@ -28,7 +31,7 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
     public static IEnumerable<StagePlan> All(TableBook book)
     {
         var monsters = Monster.Read(book);
-        yield return new("tutorial", SceneOf(1, 1), 1, [[[new(Ids.Npc(1, 1), 3)], [new(Ids.Npc(1, 1), 5)], [new(Ids.Npc(1, 1), 4), new(Ids.Npc(1, 2), 1)]]]);
+        yield return new("tutorial", Beach, 1, [[[new(Ids.Npc(1, 1), 3)], [new(Ids.Npc(1, 1), 5)], [new(Ids.Npc(1, 1), 4), new(Ids.Npc(1, 2), 1)]]]);
         foreach (var spot in RoadSpot.Read(book))
         {
             var rooms = RoomsOf(spot.Region, spot.Number, monsters);
