@@ -45,15 +45,6 @@ public static class PlaceSteps
     static byte[] Paint(Ground ground, Region region) =>
         Picture.Paint(StageData.GroundWide, StageData.GroundHigh, (u, v) => ground.Color(StageData.Left + u * StageData.Wide, StageData.Back + v * StageData.Deep, region.Light));
 
-    /// <summary>The finished place without any file, to look at while it is made.</summary>
-    public static StageData Preview(Site site)
-    {
-        var stage = site.Finish();
-        (stage.SkyPixels, stage.GroundPixels, stage.FarPixels) = (Sky(site.Region), Paint(site.Ground, site.Region), Picture.Decode(Painting.Encode(FarPicture.Paint(site.Far, site.Region.Light), StageData.FarWide, StageData.FarHigh), premultiplied: true));
-        stage.FinishGround();
-        return stage;
-    }
-
     static byte[] Pack(byte[] pixels, int width, int height)
     {
         // what alpha hides loses its colour, but fire lies below it

@@ -71,9 +71,9 @@ static class MonsterTables
     }
 
     /// <summary>The life of a monster of the pack: about nine good blows.</summary>
-    static float Life(int level) => 4 * Growth.Attack(level);
+    static float Life(int level) => 4 * Growth.Attack(level) * Growth.Mercy(level);
     /// <summary>A blow of the pack takes a thirtieth of a hero's life after his armour.</summary>
-    static float Blow(int level) => Growth.Life(level) / 20;
+    static float Blow(int level) => Growth.Life(level) / 21 * Growth.Mercy(level);
 
     static NPCData Row(Monster monster, SheetRow role, int text, int level)
     {

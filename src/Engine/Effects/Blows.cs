@@ -10,7 +10,6 @@ public enum Element { None, Fire, Ice, Poison, Electricity, Light }
 public static class Blows
 {
     const uint Own = 0; // the element's colour
-    static readonly uint[] tones = [Amber, Fire, Ice, Venom, Spark, Holy];
 
     /// <summary>A bright line through the body that is struck, each time at another angle.</summary>
     static Layer Gash(float size, uint color, float life, float from = 0) => new(Form.Sprite, Shape.Cut, size, life, color) { From = from, Grow = .55f, GrowTo = 1.2f, Turn = EffectPlayer.Any, Vary = 0, Fade = Fade.Out };
@@ -46,15 +45,6 @@ public static class Blows
 
     /// <summary>A short white flash of the body that is struck.</summary>
     public static readonly Recipe Struck = new("struck") { Time = .020f, Tint = 0xffffff, TintShare = .5f };
-
-    /// <summary>The whole answer to a blow: flash, weight, element.</summary>
-    public static void Hit(this EffectPlayer player, Actor struck, Vector3 at, float side, Weight weight, Element element = Element.None)
-    {
-        if (weight < Weight.Blocked) player.PlayOn(Struck, struck);
-        float scale = Math.Clamp(struck.Tall * .9f, .72f, 1.25f); // a flash as big as the foe would hide it
-        player.Play(Of(element), at, side, scale);
-        player.Play(Of(weight), at, side, scale, tones[(int)element]);
-    }
 
     public static readonly Recipe
         // What a monster's blow leaves on a hero.

@@ -33,8 +33,9 @@ public static class StageBench
     const int Classes = 3;
     const float Step = 1 / 30f, Longest = 900, Farewell = 20;
 
-    /// <summary>The stages whose names begin so; a last boss's lair follows the stage before it.</summary>
-    public static List<string> Stages(string prefix) => [.. Resources.List(Folder + prefix).Select(path => path[Folder.Length..]).Where(name => !name.EndsWith("-lair"))];
+    /// <summary>The stages whose names begin so; a last boss's lair follows the stage before it, and the lessons at the beach wait for a player.</summary>
+    public static List<string> Stages(string prefix) =>
+        [.. Resources.List(Folder + prefix).Select(path => path[Folder.Length..]).Where(name => !name.EndsWith("-lair") && name != "tutorial")];
 
     /// <summary>Shares the battles among processes of this program, which are called with "part 2/8 forest".</summary>
     public static int Run(string prefix)
