@@ -27,7 +27,7 @@ sealed class LookWriter(ContentOutput output)
         string Text(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
         string path = $"Effects/{recipe.Name}" + (scale == 1 && seconds == 0 && tint == 0xffffff && ahead == 0 && up == 0 && !worn ? "" : Text($"/{scale:0.##} {seconds:0.##} {tint:x6} {ahead:0.##} {up:0.##}{(worn ? " worn" : "")}"));
         if (!templates.Add(path)) return path;
-        float time = seconds > 0 ? seconds : recipe.Time > 0 ? recipe.Time : recipe.Time < 0 ? 1 : recipe.Length;
+        float time = seconds > 0 ? seconds : recipe.Time > 0 ? recipe.Time : recipe.Time < 0 ? 1 : MathF.Max(recipe.Sending, 0.05f);
         // one that lasts until it is stopped goes on for as long as its object does
         float duration = seconds > 0 && recipe.Time > 0 ? seconds : 0;
         output.Write(path + ".xml", Encoding.UTF8.GetBytes(Text($"""

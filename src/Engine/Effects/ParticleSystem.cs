@@ -58,6 +58,8 @@ public sealed class ParticleSystem : Component
 
     /// <summary>Ends it gracefully.</summary>
     public void Stop() { waits = false; World.Effects.Stop(playing); }
+    /// <summary>Leaves what still flies to itself: it outlives this object.</summary>
+    public void LetGo() => playing = default;
     /// <summary>Takes all its particles away.</summary>
     public void Clear() => World.Effects.Clear(playing);
     public void Simulate(float seconds) => World.Effects.Simulate(playing, seconds);

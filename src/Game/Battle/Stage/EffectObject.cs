@@ -65,7 +65,10 @@ public sealed class EffectObject : Component
         if (!Node.ActiveInHierarchy || _isDestructing) return;
         _isDestructing = true;
         ShowMeshes(false);
-        if (StopParticles() is > 0 and var wait) CallLater(nameof(Park), wait); else Park();
+        if (StopParticles() is > 0 and var wait) { CallLater(nameof(Park), wait); return; }
+        // what has come out flies on without this object
+        foreach (var particles in _particleSystems ?? []) if (particles != null && !_ForceDestroyParticleSystems.Contains(particles)) particles.LetGo();
+        Park();
     }
 
     /// <summary>Seconds until the last particle is gone.</summary>

@@ -74,8 +74,9 @@ public static class Repertoire
         var rush = new Clip(go.Length * .7f, true);
         for (int i = 0; i < 16; i++) { var p = go.Sample(go.Length * i / 16); rush.Key(rush.Length * i / 16, p with { HipPitch = p.HipPitch + 10, HeadPitch = p.HeadPitch - 9, Jaw = .6f, TailPitch = p.TailPitch + 14 }); }
         Add("rush", rush);
-        var aloft = s with { Rise = 9, SpinePitch = s.SpinePitch - 10, HeadPitch = s.HeadPitch - 14, Jaw = 1, Stretch = .12f };
-        Add("leapUp", new Clip(.56f).Key(0, s).Key(.24f, crouch with { Stretch = -.16f }, Ease.Out).Key(.46f, aloft, Ease.In).Key(.56f, aloft with { Rise = 12 }, Ease.Linear).On(.24f, "leap").On(.46f, "hit"));
+        float sky = 6 / ((model.Plan.Thigh + model.Plan.Shin) * model.Size); // out of the picture, however short its legs are
+        var aloft = s with { Rise = sky, SpinePitch = s.SpinePitch - 10, HeadPitch = s.HeadPitch - 14, Jaw = 1, Stretch = .12f };
+        Add("leapUp", new Clip(.56f).Key(0, s).Key(.24f, crouch with { Stretch = -.16f }, Ease.Out).Key(.46f, aloft, Ease.In).Key(.56f, aloft with { Rise = sky * 1.3f }, Ease.Linear).On(.24f, "leap").On(.46f, "hit"));
         Add("leapDown", new Clip(1.05f).Key(0, aloft).Key(.18f, crouch with { Stretch = -.2f }, Ease.In).Key(.30f, crouch with { Stretch = -.06f }, Ease.Out).Key(.60f, crouch).Key(1.05f, s).On(.17f, "hit").On(.18f, "land"));
         Add("jumpDown", new Clip(.4f, true).Key(0, Pose.Mix(s, helpless, .6f)).Key(.2f, Pose.Mix(s, helpless, .75f)));
         Add("jumpTouch", new Clip(.3f).Key(0, Pose.Mix(s, crouch, .4f)).Key(.07f, crouch with { Stretch = -.08f }, Ease.Out).Key(.3f, s).On(.01f, "land"));

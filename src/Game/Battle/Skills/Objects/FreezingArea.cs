@@ -13,7 +13,7 @@ public sealed class FreezingArea : BaseSkillObject
     IEnumerator<Wait> process(float duration, float range)
     {
         OnStartEvent();
-        PlayAt(_startPos, _fxData.FirstFX, _ownerChar, duration);
+        PlayAt(_startPos with { Y = 0 }, _fxData.FirstFX, _ownerChar, duration);
         _caught.Clear();
         while (duration > 0)
         {
