@@ -53,7 +53,7 @@ static class ObjectLooks
                 return new
                 {
                     Arg = new[] { hostile ? 5f : 9, 4, 0.2f, 0.1f, fall, hostile ? 0.35f : 0.14f, 0.4f, 0.34f, 1.4f, 0.4f },
-                    ExtraFXs = new[] { hostile ? looks.Show(Skills.DangerArea, 1.4f, fall + 0.34f) : looks.Show(Skills.Cannonade, 1.3f, fall + 0.34f) },
+                    ExtraFXs = new[] { hostile ? looks.Show(Skills.DangerArea, 1.4f, fall + 0.34f) : looks.Show(Skills.Cannonade, 1.3f, fall + 0.34f, tint) },
                     SecondFX = LookWriter.Show([Particles(looks.Template(skill.Effect("body", Skills.FallingBall), tint: tint)),
                         Particles(looks.Template(skill.Effect("end", Skills.Explosion), 0.8f, up: 0.4f, tint: tint), delay: 0.34f)]),
                     EventTargetFx = struck, EventCameraShakeInfo = shake
@@ -123,8 +123,8 @@ static class ObjectLooks
             case LEAP:
                 return new
                 {
-                    Arg = new[] { hostile ? 0.6f : 0.28f, 2.4f, 0.3f }, MeshAnimStuff = new { FirstAnimName = first },
-                    SecondFX = hostile ? looks.Show(Skills.DangerArea, 2.2f, 1) : looks.Show(Skills.LeapUp), FirstFX = Ended(Skills.LeapDown, 1.1f), EventTargetFx = struck
+                    Arg = new[] { hostile ? 0.6f : 0.2f, 2.4f, 0.3f }, MeshAnimStuff = new { FirstAnimName = first },
+                    SecondFX = hostile ? looks.Show(Skills.DangerArea, 2.2f, 1) : looks.Show(Skills.Cannonade, 0.9f, 0.35f, tint), FirstFX = Ended(Skills.LeapDown, 1.1f), EventTargetFx = struck
                 };
             default:
                 throw skill.Row.Wrong($"nobody has said how a {row.SkillObjectType} looks");

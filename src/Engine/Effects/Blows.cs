@@ -17,7 +17,7 @@ public static class Blows
     static readonly Recipe[] weights =
     [
         new("weak hit", Gash(.62f, Own, .13f), Pop(Shape.Burst, .34f, White, .10f), Sparks(5, Ember, 6, .045f)) { Pause = .04f, Shake = 2, Sound = "hit-light" },
-        new("heavy hit", Glow(.7f, Own, .16f, .4f), Puffs(3, Dust, .2f, 2.2f), Gash(1.15f, Own, .19f), Gash(.72f, White, .13f, .03f), Pop(Shape.Burst, .50f, Ember, .13f), Sparks(11, Ember, 10)) { Pause = .08f, Shake = 7, Sound = "hit-heavy" },
+        new("heavy hit", Glow(.7f, Own, .16f, .4f), Puffs(3, Dust, .2f, 2.2f), Gash(.90f, Own, .17f), Gash(.58f, White, .11f, .03f), Pop(Shape.Burst, .50f, Ember, .13f), Sparks(11, Ember, 10)) { Pause = .08f, Shake = 7, Sound = "hit-heavy" },
         new("critical hit", Glow(1.1f, 0xff7a2a, .22f, .5f), Wave(1.0f, 0xff7a2a, .24f),
             new(Form.Sprite, Shape.Speed, 1.35f, .16f, White) { Sided = true, Turn = 0, Grow = .8f, GrowTo = 1.25f, Vary = 0, Stretch = .5f, Front = -.5f, Fade = Fade.Out },
             Gash(1.15f, 0xff5a2a, .20f), Gash(.95f, Own, .17f, .04f), Gash(.6f, White, .12f, .02f), Pop(Shape.Burst, .66f, Own, .14f), Pop(Shape.Burst, .42f, White, .09f),

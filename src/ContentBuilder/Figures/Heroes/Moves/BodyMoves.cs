@@ -39,7 +39,7 @@ public static class BodyMoves
     /// <summary>Jumps out of the picture, and comes down somewhere else with a blow.</summary>
     public static void Leaps(Dictionary<string, Take> takes, Pose s, Pose raised, Pose landed)
     {
-        takes["leapUp"] = new Take(.44f, air: true).Key(0, s).Key(.13f, s.Crouch(1.4f).Coil(.4f), Ease.Out).Key(.32f, raised.Leap(8, .35f), Ease.In).Key(.44f, raised.Leap(12, .35f), Ease.Linear).On(.13f, "dash").On(.32f, "hit");
+        takes["leapUp"] = new Take(.44f, air: true).Key(0, s).Key(.13f, s.Crouch(1.4f).Coil(.4f), Ease.Out).Key(.32f, raised.Leap(8, .35f), Ease.In).Key(.44f, raised.Leap(12, .35f), Ease.Linear).On(.13f, "land").On(.32f, "hit");
         takes["leapDown"] = new Take(.95f, air: true).Key(0, raised.Leap(8.5f, .6f)).Key(.16f, landed, Ease.In).Key(.42f, landed.Lean(3), Ease.Out).Key(.95f, s).On(.01f, "swing").On(.15f, "hit").On(.22f, "rest");
     }
 
