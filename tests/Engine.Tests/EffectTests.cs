@@ -92,4 +92,31 @@ public class EffectTests : EngineTest
         Assert.True(system.IsAlive);
         Assert.Throws<KeyNotFoundException>(() => system.Effect = "no such thing");
     }
+
+    [Fact]
+    public void Sparks_outlive_an_object_that_lets_them_go()
+    {
+        var node = new Node("hit");
+        var system = node.AddComponent<ParticleSystem>();
+        system.Effect = "heavy hit";
+        system.Play();
+        Frames(2);
+        int flying = World.Effects.Bits;
+        system.LetGo();
+        node.SetActive(false);
+        Assert.Equal(flying, World.Effects.Bits);
+        Frames(90);
+        Assert.Equal(0, World.Effects.Bits);
+    }
+
+    [Fact]
+    public void Night_falls_round_great_magic_and_lifts_after_it()
+    {
+        var player = new EffectPlayer();
+        player.Play(new("dark", new Layer(Form.Sprite, Shape.Glow, 1, .1f, 1)) { Time = .5f, Dusk = .8f }, default);
+        Run(player, .4f);
+        Assert.Equal(.8f, player.Dusk);
+        Run(player, 1);
+        Assert.Equal(0, player.Dusk);
+    }
 }
