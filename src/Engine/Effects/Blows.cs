@@ -44,7 +44,7 @@ public static class Blows
     public static Recipe Of(Element e) => elements[(int)e];
 
     /// <summary>A short white flash of the body that is struck.</summary>
-    public static readonly Recipe Struck = new("struck") { Time = .020f, Tint = 0xffffff, TintShare = .5f };
+    public static readonly Recipe Struck = new("struck") { Time = .020f, Tint = 0xffffff, TintShare = .36f };
 
     public static readonly Recipe
         // What a monster's blow leaves on a hero.
