@@ -51,6 +51,8 @@ static class MonsterTables
                 row.Index += 20_000;
                 row.MonsterType = MONSTERTYPE.CORPS;
                 if (monster.Kind > 6) (row.Life, row.CharacterGrade) = (Growth.Round(row.Life * 3), CHARACTERGRADE.BOSS);
+                else // they come without end: a hero should last until the time is over
+                    (row.Life, row.AttackMin, row.AttackMax) = (Growth.Round(row.Life * 0.7f), MathF.Round(row.AttackMin * 0.45f), MathF.Round(row.AttackMax * 0.45f));
                 book.Add(row);
             }
     }
