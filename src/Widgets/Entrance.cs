@@ -36,7 +36,8 @@ public sealed class Entrance : Component
     {
         float share = Tween.Shape(Scale < 1 ? Ease.Back : Ease.Out, part);
         Node.LocalScale = new Vector3(Scale + (1 - Scale) * share, Scale + (1 - Scale) * share, 1);
-        Node.LocalPosition = place!.Value + new Vector3(Way * (1 - share), 0);
+        // without a way its place is somebody else's business
+        if (Way != Vector2.Zero) Node.LocalPosition = place!.Value + new Vector3(Way * (1 - share), 0);
         if (Node.GetComponent<Element>() is { } element) element.Alpha = MathF.Min(1, part * 2);
     }
 }

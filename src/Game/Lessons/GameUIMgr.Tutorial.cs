@@ -119,12 +119,16 @@ public sealed partial class GameUIMgr
         if (Player.GetCurrSpot() is { } spot) spot.StageID = stage;
     }
 
-    /// <summary>A player's further heroes needn't learn the road again.</summary>
-    public void SaveForceTutorial()
+    /// <summary>A player's further heroes needn't learn the road again. False when the server doesn't confirm it; the player is then on his way to the title.</summary>
+    public bool SaveForceTutorial()
     {
         foreach (var step in DataMgr.Inst.GetTutorialDataByType(Road))
-            if (step.Save_Type > 0 && ListTutorialClear?.Contains(step.Index) != true)
-                if (UITutorial.OnNetModule_ClearTutorial(step.Index)) (ListTutorialClear ??= []).Add(step.Index); else return;
+        {
+            if (step.Save_Type <= 0 || ListTutorialClear?.Contains(step.Index) == true) continue;
+            if (!UITutorial.OnNetModule_ClearTutorial(step.Index)) return false;
+            (ListTutorialClear ??= []).Add(step.Index);
+        }
+        return true;
     }
 
     UITutorial? createUITutorial()

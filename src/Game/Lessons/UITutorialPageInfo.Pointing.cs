@@ -50,6 +50,8 @@ public sealed partial class UITutorialPageInfo
             foreach (var area in Node.GetComponentsInChildren<TouchArea>(includeInactive: true)) area.Enabled = false;
         }
         ShowTarget(false);
+        // words come when their place is known
+        if (_speech != null) _speech.SetActive(Target.Length == 0);
         if (InBattle) PlaceSpeech(default);
         Follow();
     }
@@ -67,6 +69,7 @@ public sealed partial class UITutorialPageInfo
         // the arrow says that a tap anywhere will do
         if (_more != null) _more.Node.SetActive(MayClick && (_clickAreaType == ClickAreaType.Background || IsTargetLost));
         if (Target.Length == 0) return;
+        if (_speech != null && (_target != null || IsTargetLost)) _speech.SetActive(true);
         if (_target == null || !_target.ActiveInHierarchy || !InBattle) Search();
         if (_target == null || BoxOf(_target) is not { } box) return;
         if (_goButtonFocusArea != null)

@@ -117,7 +117,7 @@ public sealed partial class UICity
 
     void onConfirmMoveTutorialStage(MSGBOX_RESULT result)
     {
-        GameUIMgr.Inst.SaveForceTutorial();
+        if (!GameUIMgr.Inst.SaveForceTutorial()) return;
         if (result == MSGBOX_RESULT.YES) GameUIMgr.Inst.LoadSceneTutorialStage(0, 0); else finishChangeClass();
     }
 

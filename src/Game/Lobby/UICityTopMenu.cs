@@ -27,12 +27,22 @@ public sealed partial class UICityTopMenu : BasePage
     bool _enableMenu = true;
     int _CORPSBATTLETICKET_AUTORECOVERY_MAX;
     CURRENCY _curEtcCurrency = CURRENCY.FRIENDSHIPPOINT;
+    /// <summary>What visits the city for a while stands side by side.</summary>
+    Grid? visitors;
+    int visitorCount;
     /// <summary>The player whose amounts are on show.</summary>
     UserInfo? watched;
 
     static UserInfo Player => GameMgr.Inst.UserInfo;
     static Res_General_GetCityInfo? CityInfo => LobbyInfo.General_CityInfo;
     static bool InCity => Player.MySpace == MYSPACE.Lobby;
+
+    protected override void OnLateUpdate()
+    {
+        if (visitors == null || visitors.Count == visitorCount) return;
+        visitorCount = visitors.Count;
+        visitors.Reposition();
+    }
 
     public override void OnEnterScene()
     {
