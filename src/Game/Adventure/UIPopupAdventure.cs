@@ -49,10 +49,9 @@ public sealed class UIPopupAdventure : BasePopup
     void onRefreshDailyDungeon()
     {
         var caves = NetModule.WeekDungeon_GetMyInfo();
-        if (caves is null) { GameUIMgr.Inst.ShowAlertDisconnectedMsgbox(); return; }
-        if (caves.mResult != 0) { ShowServerErrorMessageBox(caves.mResult); return; }
+        if (!CheckResult(caves)) return;
         // the server counts from Sunday, 1
-        _today = caves.mOpenDungeonType is > 1 and <= 7 ? (DAYTYPE)(caves.mOpenDungeonType - 2) : DAYTYPE.SUN;
+        _today = caves!.mOpenDungeonType is > 1 and <= 7 ? (DAYTYPE)(caves.mOpenDungeonType - 2) : DAYTYPE.SUN;
         if (DataMgr.Inst.GetDungeonData(_today, 1) is { } cave) _sprDungeon.Art = cave.ResourceName;
     }
 

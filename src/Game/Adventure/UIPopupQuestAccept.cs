@@ -19,21 +19,13 @@ public sealed class UIPopupQuestAccept : BasePopup
     /// <summary>Takes the quest and the place where it was asked for.</summary>
     public override bool Init(object[] paramList)
     {
-        try
-        {
-            _isFakePage = false;
-            (_questInfoClient, _curSpotIndex) = ((QuestInfo_Client)paramList[0], (int)paramList[1]);
-            var row = _questInfoClient.Data!;
-            _teller.Show(row.WhoisNPCOfferer);
-            _lblQuestTitle.Text = Words.Of(row.StringIndex);
-            _lblQuestContent.Text = QuestTeller.Say(row.NpcOfferer_StringIndex);
-            return true;
-        }
-        catch (Exception e)
-        {
-            CrashReportToolWrapper.LogHandledException(e);
-            return false;
-        }
+        _isFakePage = false;
+        (_questInfoClient, _curSpotIndex) = ((QuestInfo_Client)paramList[0], (int)paramList[1]);
+        var row = _questInfoClient.Data!;
+        _teller.Show(row.WhoisNPCOfferer);
+        _lblQuestTitle.Text = Words.Of(row.StringIndex);
+        _lblQuestContent.Text = QuestTeller.Say(row.NpcOfferer_StringIndex);
+        return true;
     }
 
     void OnClickAccept()
@@ -56,12 +48,11 @@ public sealed class UIPopupQuestAccept : BasePopup
     {
         var quest = _questInfoClient!;
         var reply = NetModule.Quest_Accept(quest.Data!.Index);
-        if (reply is null) { GameUIMgr.Inst.ShowAlertDisconnectedMsgbox(); return false; }
-        if (reply.mResult != 0) { ShowServerErrorMessageBox(reply.mResult); return false; }
+        if (!CheckResult(reply)) return false;
         int left = (int)Util.GetRemainTimeByRealTime(quest.CloseTime, quest.SaveRealTime);
         quest.Info = new() { mQuestID = quest.Data.Index, mStatus = InProgress, mRemainOpenTime = left };
         quest.IsNew = true;
-        foreach (int spot in reply.mListOpenSpotID) Player.SetSpotClearLevel(spot, 0, 0);
+        foreach (int spot in reply!.mListOpenSpotID) Player.SetSpotClearLevel(spot, 0, 0);
         Player.AddQuest(quest);
         return true;
     }

@@ -29,24 +29,16 @@ public sealed class UIPopupQuestClear : BasePopup
     /// <summary>Takes the quest's id.</summary>
     public override bool Init(object[] paramList)
     {
-        try
-        {
-            _isFakePage = false;
-            if (DataMgr.Inst.GetQuestData((int)paramList[0]) is not { } row) return false;
-            (_questData, _isLevelUp) = (row, false);
-            _goQuestDesc.SetActive(true);
-            _goQuestReward.SetActive(false);
-            _teller.Show(row.WhoisNPCRewarder);
-            _lblQuestTitle.Text = Words.Of(row.StringIndex);
-            _lblQuestContent.Text = QuestTeller.Say(row.NPCRewarder_StringIndex);
-            _goSkill.SetActive(false);
-            return true;
-        }
-        catch (Exception e)
-        {
-            CrashReportToolWrapper.LogHandledException(e);
-            return false;
-        }
+        _isFakePage = false;
+        if (DataMgr.Inst.GetQuestData((int)paramList[0]) is not { } row) return false;
+        (_questData, _isLevelUp) = (row, false);
+        _goQuestDesc.SetActive(true);
+        _goQuestReward.SetActive(false);
+        _teller.Show(row.WhoisNPCRewarder);
+        _lblQuestTitle.Text = Words.Of(row.StringIndex);
+        _lblQuestContent.Text = QuestTeller.Say(row.NPCRewarder_StringIndex);
+        _goSkill.SetActive(false);
+        return true;
     }
 
     void OnClick_Comfirm()
@@ -59,11 +51,12 @@ public sealed class UIPopupQuestClear : BasePopup
         ShowGrowth(reply!);
 
         var pay = DataMgr.Inst.GetQuestRewardData(quest.QuestRewardIndex);
-        ShowMoney(_goRuby, _lblRewardRuby, pay?.Reward_Ruby ?? 0);
-        ShowMoney(_goGold, _lblRewardGold, pay?.Reward_Money ?? 0);
+        UIPopupQuestList.ShowMoney(_goRuby, _lblRewardRuby, pay?.Reward_Ruby ?? 0);
+        UIPopupQuestList.ShowMoney(_goGold, _lblRewardGold, pay?.Reward_Money ?? 0);
         (Player.Ruby, Player.Gold) = (reply!.mRuby, reply.mGameMoney);
         foreach (var skill in reply.mNewSkill) if (skill is { mNewSkillID: not 0, mGetPos: 0 }) ShowSkill(skill.mNewSkillID);
-        GlobalFunction.ShowRewardItemList(MostItems, _gridRewardItemIcon.Node, ref _listRewardItem, 0, reply.mItemVersion, reply.mListAddItem_Equip, reply.mListAddItem, reply.mNewMask, 0, 0);
+        GlobalFunction.ShowRewardItemList(MostItems, _gridRewardItemIcon.Node, ref _listRewardItem, 0,
+            reply.mItemVersion, reply.mListAddItem_Equip, reply.mListAddItem, reply.mNewMask, 0, 0);
         _gridRewardItemIcon.Reposition();
 
         Player.UpdateQuestStatus(quest.Index, Finished);
@@ -80,12 +73,6 @@ public sealed class UIPopupQuestClear : BasePopup
         _isLevelUp = level > oldLevel;
         _uiControlExpGrowth.ShowExp(oldLevel, level, oldExp, reply.mExp - oldExp, GrowthSeconds, LevelUPFin, reply.mNewSkill, _isLevelUp ? LevelUPFin : null);
         EquipNewSkill(reply.mNewSkill.Find(skill => skill.mGetPos == level)?.mNewSkillID ?? 0);
-    }
-
-    static void ShowMoney(Node group, Label label, int amount)
-    {
-        group.SetActive(amount > 0);
-        label.Text = Words.Amount(amount);
     }
 
     void ShowSkill(int skill)

@@ -24,23 +24,15 @@ public sealed class UIPopupQuestList : BasePopup
 
     public override bool Init(object[] paramList)
     {
-        try
-        {
-            _isFakePage = false;
-            var quests = Player.GetQuestListIng();
-            if (quests.Count == 0) { GameUIMgr.Inst.ShowMessageBox(107014, MODAL_TYPE.OK, null, false); return false; }
-            _myQuestList = [.. quests.OrderByDescending(quest => quest.IsNew).ThenBy(quest => quest.Data?.Index)];
-            _selectedIndex = 0;
-            _draggablePanel.Init(_myQuestList.Count, callback_changeContentEvent, null);
-            _lblRemainTime.Text = "";
-            onClickQuestSimpleInfo(0);
-            return true;
-        }
-        catch (Exception e)
-        {
-            CrashReportToolWrapper.LogHandledException(e);
-            return false;
-        }
+        _isFakePage = false;
+        var quests = Player.GetQuestListIng();
+        if (quests.Count == 0) { GameUIMgr.Inst.ShowMessageBox(107014, MODAL_TYPE.OK, null, false); return false; }
+        _myQuestList = [.. quests.OrderByDescending(quest => quest.IsNew).ThenBy(quest => quest.Data?.Index)];
+        _selectedIndex = 0;
+        _draggablePanel.Init(_myQuestList.Count, callback_changeContentEvent, null);
+        _lblRemainTime.Text = "";
+        onClickQuestSimpleInfo(0);
+        return true;
     }
 
     void callback_changeContentEvent(UIListItem item, int index)
@@ -85,24 +77,29 @@ public sealed class UIPopupQuestList : BasePopup
         int shown = 0;
         foreach (var (item, amount) in items) if (item > 0 && amount > 0) showItemIcon(shown++, REWARDTYPE.ITEM, amount, item);
         foreach (var gift in pay.StructREWARDITEM)
-            if (shown < MostItems && gift is { Reward_ItemIndex: not 0, Reward_Amount_Item: not 0 }) showItemIcon(shown++, REWARDTYPE.ITEM, gift.Reward_Amount_Item, gift.Reward_ItemIndex);
+            if (shown < MostItems && gift is { Reward_ItemIndex: not 0, Reward_Amount_Item: not 0 })
+                showItemIcon(shown++, REWARDTYPE.ITEM, gift.Reward_Amount_Item, gift.Reward_ItemIndex);
         for (int i = shown; i < _listRewardItem.Count; i++) _listRewardItem[i].Show(false);
         _goParentRewardItem.Reposition();
         return true;
     }
 
-    static void ShowMoney(Node group, Label label, int amount)
+    /// <summary>A kind of money that a quest pays; without any its group is hidden.</summary>
+    internal static void ShowMoney(Node group, Label label, int amount)
     {
-        group.SetActive(amount != 0);
+        group.SetActive(amount > 0);
         label.Text = Words.Amount(amount);
     }
 
     /// <summary>The skill and the items that a quest gives to one class alone.</summary>
     static (int Skill, IEnumerable<(int Item, int Amount)> Items) OfClass(QuestRewardData pay, CHARACTERCLASS hero) => hero switch
     {
-        CHARACTERCLASS.PHAEDRA => (pay.Reward_SkillIndexForPheadra, pay.StructREWARDFORPHAEDRA.Select(gift => (gift.Reward_ItemIndexForPhaedra, gift.Reward_Amount_ItemForPhaedra))),
-        CHARACTERCLASS.REAPER => (pay.Reward_SkillIndexForReaper, pay.StructREWARDFORREAPER.Select(gift => (gift.Reward_ItemIndexForReaper, gift.Reward_Amount_ItemForReaper))),
-        _ => (pay.Reward_SkillIndexForLambast, pay.StructREWARDFORLAMBAST.Select(gift => (gift.Reward_ItemIndexForLambast, gift.Reward_Amount_ItemForLambast)))
+        CHARACTERCLASS.PHAEDRA => (pay.Reward_SkillIndexForPheadra,
+            pay.StructREWARDFORPHAEDRA.Select(gift => (gift.Reward_ItemIndexForPhaedra, gift.Reward_Amount_ItemForPhaedra))),
+        CHARACTERCLASS.REAPER => (pay.Reward_SkillIndexForReaper,
+            pay.StructREWARDFORREAPER.Select(gift => (gift.Reward_ItemIndexForReaper, gift.Reward_Amount_ItemForReaper))),
+        _ => (pay.Reward_SkillIndexForLambast,
+            pay.StructREWARDFORLAMBAST.Select(gift => (gift.Reward_ItemIndexForLambast, gift.Reward_Amount_ItemForLambast)))
     };
 
     void showItemIcon(int position, REWARDTYPE type, int count, int itemID)

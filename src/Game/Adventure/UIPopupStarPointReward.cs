@@ -25,7 +25,7 @@ public sealed class UIPopupStarPointReward : BasePopup
 
     void ShowTier(UIListItem cell, int index)
     {
-        cell.Target.Show(false);
-        if (cell.Target != null && cell.Target.GetComponent<UIScrollStarPointReward>() is { } row && row.Init(_listStageStarRewardData[index])) cell.Target.SetActive(true);
+        var row = cell.Target!.GetComponent<UIScrollStarPointReward>()!;
+        row.Node.SetActive(row.Init(_listStageStarRewardData[index]));
     }
 }

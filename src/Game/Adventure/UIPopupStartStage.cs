@@ -44,22 +44,14 @@ public sealed class UIPopupStartStage : BasePopup
     /// <summary>Takes the place, the quest for which it is played or null, and the stage. The place must be the player's current one.</summary>
     public override bool Init(object[] paramList)
     {
-        try
-        {
-            var (spot, quest, stageID) = ((SpotInfo_Client?)paramList[0], (QuestInfo_Client?)paramList[1], (int)paramList[2]);
-            if (spot is null) return false;
-            if (stageID == 0) { Log.Error($"##[Error] _targetStageID is 0 : {stageID}"); return false; }
-            if (DataMgr.Inst.GetStageData(stageID) is not { } stage) { Log.Error($"##[Error] Stage Data is null : {stageID}"); return false; }
-            (_questInfoClient, _targetStageID, _stageData, _isOnClick_OnGameStart) = (quest, stageID, stage, false);
-            if (GameMgr.Inst.IsRepeatBattle) GameUIMgr.Inst.StartRepeatBattle(stage);
-            Draw(spot, stage);
-            return true;
-        }
-        catch (Exception e)
-        {
-            CrashReportToolWrapper.LogHandledException(e);
-            return false;
-        }
+        var (spot, quest, stageID) = ((SpotInfo_Client?)paramList[0], (QuestInfo_Client?)paramList[1], (int)paramList[2]);
+        if (spot is null) return false;
+        if (stageID == 0) { Log.Error($"##[Error] _targetStageID is 0 : {stageID}"); return false; }
+        if (DataMgr.Inst.GetStageData(stageID) is not { } stage) { Log.Error($"##[Error] Stage Data is null : {stageID}"); return false; }
+        (_questInfoClient, _targetStageID, _stageData, _isOnClick_OnGameStart) = (quest, stageID, stage, false);
+        if (GameMgr.Inst.IsRepeatBattle) GameUIMgr.Inst.StartRepeatBattle(stage);
+        Draw(spot, stage);
+        return true;
     }
 
     void Draw(SpotInfo_Client spot, StageData stage)
@@ -105,7 +97,7 @@ public sealed class UIPopupStartStage : BasePopup
 
     void setDifficult()
     {
-        ItemMgr.ApplyEquippedItemsToCharProp(null, -1, -1, null, null);
+        ItemMgr.ApplyEquippedItemsToCharProp();
         float attack = Player.ActiveCharacterSlot?.CharProp?.GetAttackPower(false, false, false) ?? 0,
             armor = Player.ActiveCharacterSlot?.CharProp?.GetBaseArmorPower(false, false, false) ?? 0;
         _lblAttack.Text = GlobalFunction.ChangeAbilityToString(ABILITY.INC_ATTACK, attack);
@@ -123,7 +115,7 @@ public sealed class UIPopupStartStage : BasePopup
 
     void comboReward(StageData stage)
     {
-        bool shown = isShowComboReward(stage);
+        bool shown = UICtrlStageCombo.isShowComboReward(stage);
         _goComboRewardContent.SetActive(shown);
         if (!shown) return;
         bool received = Player.GetCurrSpotByComboClear() == 1;
@@ -132,8 +124,6 @@ public sealed class UIPopupStartStage : BasePopup
         if (_uiCtrlStageCombo != null) _uiCtrlStageCombo.Show(_uiCtrlStageCombo.InitStageCombo(stage, received, ref met));
         _comboRewardIcon.InitByRewardType(stage.RewardType, stage.ComboReward_Amount, 0, stage.ComboReward_ItemIndex, false, true, true);
     }
-
-    static bool isShowComboReward(StageData stage) => Array.Exists(stage.ComboGoal, goal => goal != STAGECOMBO.NONE);
 
     void updateUIforDesireItemList(ItemPocketData? pocket)
     {
@@ -145,7 +135,11 @@ public sealed class UIPopupStartStage : BasePopup
     void checkAutoRepeat(StageData stage)
     {
         _isRepeatBattle = false;
-        if (_goRepeatBattleBtn == null || _sprRepeatBattleDisable == null) { Log.Error("##[Error] _goRepeatBattleBtn == null || _sprRepeatBattleDisable == null"); return; }
+        if (_goRepeatBattleBtn == null || _sprRepeatBattleDisable == null)
+        {
+            Log.Error("##[Error] _goRepeatBattleBtn == null || _sprRepeatBattleDisable == null");
+            return;
+        }
         bool offered = DataMgr.Inst.GetFormulaValue(FORMULA.BREPEATBATTLE) != 0 && stage.StageType != STAGETYPE.TUTORIAL
             && Player.GetCurrSpot()?.Info is { } info && DataMgr.Inst.GetSpotData(info.mSpotID) is { } row && Player.IsMainSpot(row.SpotType);
         if (offered) _isRepeatBattle = Player.GetCurrSpot()!.Info!.mClearLevel >= StarsToRepeat;

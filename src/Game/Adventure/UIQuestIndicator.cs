@@ -62,7 +62,8 @@ public sealed class UIQuestIndicator : Component
         int ahead = 0;
         if (_questInfoClient is { Info: not null, Data: { QuestGrade: QUESTGRADE.SUB, StructOBJECTIVE: var goals } })
         {
-            int end = Array.FindIndex(goals, goal => goal.ObjectiveStageIndex == 0), here = Array.FindIndex(goals, goal => goal.ObjectiveStageIndex == _targetStageID);
+            int end = Array.FindIndex(goals, goal => goal.ObjectiveStageIndex == 0);
+            int here = Array.FindIndex(goals, goal => goal.ObjectiveStageIndex == _targetStageID);
             if (here >= 0 && here < end) ahead = end - here;
         }
         _goQuiestCount.Show(ahead > 0);

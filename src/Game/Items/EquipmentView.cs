@@ -5,14 +5,22 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>How popups show the level and the abilities of a piece of equipment.</summary>
+/// <summary>How popups show the level and the abilities of a piece of equipment, and how full the bag is.</summary>
 static class EquipmentView
 {
     const int LevelOfHighest = 109052;
 
+    /// <summary>How many things lie in the bag, and how many it holds; red when it is full.</summary>
+    public static void ShowRoom(Label? label)
+    {
+        int count = GameMgr.Inst.UserInfo.GetItemMgr().GetInventoryItemCount(), room = (int)DataMgr.Inst.GetFormulaValue(FORMULA.DISPLAYINVENTORY_MAX);
+        label.Write($"{(count < room ? "[FFFFFF]" : "[FF0000]")}{count}/{room}");
+    }
+
     /// <summary>A level that the piece has or will have, and its highest; both coloured when that was raised.</summary>
     public static string LevelText(EquipItem_Client item, int level) => item.ItemInfo.mAddReinforce >= 1
-        ? Words.Format(LevelOfHighest, $"{GameUIMgr.Inst.GetTextReinforce()}{level}", $"{item.EnhanceMaxLevel}[-]") : Words.Format(LevelOfHighest, level, item.EnhanceMaxLevel);
+        ? Words.Format(LevelOfHighest, $"{GameUIMgr.Inst.GetTextReinforce()}{level}", $"{item.EnhanceMaxLevel}[-]")
+        : Words.Format(LevelOfHighest, level, item.EnhanceMaxLevel);
 
     /// <summary>The level, and the way to the next one; the template may leave any of them out.</summary>
     public static void ShowLevel(EquipItem_Client item, Label? level, ProgressBar? progress, Label? rate)
@@ -31,9 +39,9 @@ static class EquipmentView
         container.SetMainAbility(0, item.MainAbilityType, item.MainAbilityValue, item.IsGoodMainAbility);
         int line = 0;
         for (int i = 0; i < item.FixedSubAbilityCount; i++)
-            if (item.GetFixedSubAbilityType(i) != 0) container.SetFixedSubAbility(line++, item.GetFixedSubAbilityType(i), item.GetFixedSubAbilityValue(i), item.IsGoodFixedSubAbility(i));
+            if (item.GetFixedSubAbilityType(i) is not 0 and var type) container.SetFixedSubAbility(line++, type, item.GetFixedSubAbilityValue(i), item.IsGoodFixedSubAbility(i));
         for (int i = 0; i < item.RandomSubAbilityCount; i++)
-            if (item.GetRandomSubAbilityType(i) != 0) container.SetRandomSubAbility(line++, item.GetRandomSubAbilityType(i), item.GetRandomSubAbilityValue(i, 0), item.IsGoodRandomSubAbility(i));
+            if (item.GetRandomSubAbilityType(i) is not 0 and var type) container.SetRandomSubAbility(line++, type, item.GetRandomSubAbilityValue(i, 0), item.IsGoodRandomSubAbility(i));
         container.Sort();
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brightmere.Engine;
 using Brightmere.GameData;
 using Brightmere.Rules;
@@ -37,7 +36,7 @@ public sealed class UIGameItemCountSimpleInfo : UIScrollListBase
                 _lblEnhanceLv.Text = itemClient is { ItemType: ITEMTYPE.EQUIPMENT, EnhanceLevel: >= 1 } ? $"+{itemClient.EnhanceLevel}" : "";
                 _sprElement.Show(itemClient.ItemType == ITEMTYPE.JEWEL);
             }
-            else _etcItemCount.Text = $"x {_count.ToString("#,0", CultureInfo.InvariantCulture)}";
+            else _etcItemCount.Text = $"x {Words.Amount(_count)}";
             _sprSelect.Show(usedCount > 0);
             _sprDisable.Show(_count < 1);
             _goBadge.Show(UIBadgeMgr.Inst.CheckNewItemIdx(itemClient.ItemIdx));

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brightmere.Engine;
 using Brightmere.GameData;
 using Brightmere.Rules;
@@ -108,7 +107,7 @@ public sealed class UIGameItemIconInfo : HeldItemIcon
     {
         if (_itemBaseClient is { ItemType: ITEMTYPE.EQUIPMENT }) return;
         _itemCount.Show(count > 0);
-        _itemCount.Write(count < 1 ? "" : $"× {count.ToString("#,0", CultureInfo.InvariantCulture)}");
+        _itemCount.Write(count < 1 ? "" : $"× {Words.Amount(count)}");
     }
 
     public void SetBlankBack() => SetGrade(_sprStarGrade, null);

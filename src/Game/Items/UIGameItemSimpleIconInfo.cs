@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brightmere.Engine;
 using Brightmere.GameData;
 using Brightmere.Widgets;
@@ -55,7 +54,7 @@ public sealed class UIGameItemSimpleIconInfo : HeldItemIcon
     void SetRewardCount(int count, int least)
     {
         _itemCount.Show(count >= least);
-        if (count >= least) _itemCount.Write($"x {count.ToString("#,0", CultureInfo.InvariantCulture)}");
+        if (count >= least) _itemCount.Write($"x {Words.Amount(count)}");
     }
 
     public override void InitByRewardType(REWARDTYPE rewardType, int count, long itemIdx, int itemID, bool showBadge, bool showDetailInfo, bool showBG)

@@ -14,22 +14,13 @@ public sealed class UIPopupCharDetailInfo : UICharacterDetailInfo
     /// <summary>Takes the character's slot and the player's name.</summary>
     public override bool Init(object[] paramList)
     {
-        try
-        {
-            base.Init(paramList);
-            _isFakePage = false;
-            var (slot, nickname) = ((CharacterSlot)paramList[0], (string)paramList[1]);
-            _charFace.Init(slot.Info.mBadgeID, slot.CharProp!.GetPCData()?.CharacterClass ?? CHARACTERCLASS.NONE,
-                GameUIMgr.Inst.GetStringUserInfoByLevel("Lv.", $"{slot.Info.mLevel}", nickname), "");
-            _expBar.Value = DataMgr.Inst.GetExpDataPureExp(slot.Info.mExp) / (float)DataMgr.Inst.GetExpDataPureMaxExp(slot.Info.mExp);
-            _expRate.Text = (_expBar.Value * 100).ToString("F2", CultureInfo.InvariantCulture) + "%";
-            SetInfo(slot.CharProp, null);
-            return true;
-        }
-        catch (Exception e)
-        {
-            CrashReportToolWrapper.LogHandledException(e);
-            return false;
-        }
+        _isFakePage = false;
+        var (slot, nickname) = ((CharacterSlot)paramList[0], (string)paramList[1]);
+        _charFace.Init(slot.Info.mBadgeID, slot.CharProp!.GetPCData()?.CharacterClass ?? CHARACTERCLASS.NONE,
+            GameUIMgr.Inst.GetStringUserInfoByLevel("Lv.", $"{slot.Info.mLevel}", nickname), "");
+        _expBar.Value = DataMgr.Inst.GetExpDataPureExp(slot.Info.mExp) / (float)DataMgr.Inst.GetExpDataPureMaxExp(slot.Info.mExp);
+        _expRate.Text = (_expBar.Value * 100).ToString("F2", CultureInfo.InvariantCulture) + "%";
+        SetInfo(slot.CharProp, null);
+        return true;
     }
 }

@@ -17,19 +17,11 @@ public sealed class UIPopupEquipItemSimpleInfo : BasePopup
     /// <summary>Takes the piece.</summary>
     public override bool Init(object[] paramList)
     {
-        try
-        {
-            _isFakePage = false;
-            _equipItemClient = (EquipItem_Client?)paramList[0];
-            if (_equipItemClient is null) return false;
-            refreshUI();
-            return true;
-        }
-        catch (Exception e)
-        {
-            CrashReportToolWrapper.LogHandledException(e);
-            return false;
-        }
+        _isFakePage = false;
+        _equipItemClient = (EquipItem_Client?)paramList[0];
+        if (_equipItemClient is null) return false;
+        refreshUI();
+        return true;
     }
 
     public void refreshUI()

@@ -21,19 +21,10 @@ public sealed class UIPopupItemDetailInfo : BasePopup
 
     public override bool Init(object[] paramList)
     {
-        try
-        {
-            base.Init(paramList);
-            _isFakePage = false;
-            _baseItemClient = (BaseItem_Client)paramList[0];
-            Draw();
-            return true;
-        }
-        catch (Exception e)
-        {
-            CrashReportToolWrapper.LogHandledException(e);
-            return false;
-        }
+        _isFakePage = false;
+        _baseItemClient = (BaseItem_Client)paramList[0];
+        Draw();
+        return true;
     }
 
     void Draw()
@@ -58,12 +49,9 @@ public sealed class UIPopupItemDetailInfo : BasePopup
     {
         if (_isLockItem) return;
         _isLockItem = true;
-        var reply = NetModule.Item_Lock(_baseItemClient.ItemIdx, locked);
+        bool done = GameMgr.Inst.UserInfo.GetItemMgr().Lock(_baseItemClient, locked);
         _isLockItem = false;
-        if (reply is null) { GameUIMgr.Inst.ShowAlertDisconnectedMsgbox(); return; }
-        if (reply.mResult != 0) { GameUIMgr.Inst.ShowServerErrorMessageBox(reply.mResult, null, false, false); return; }
-        GameMgr.Inst.UserInfo.GetItemMgr().ItemVersion = reply.mItemVersion;
-        _baseItemClient.IsLock = reply.mLock != 0;
+        if (!done) return;
         ShowLock(true);
         if (!_baseItemClient.IsEquipped) _btnSell.Interactive = !_baseItemClient.IsLock;
         LobbyMgr.Inst.SendMessageToPopup("UIPopupInventory", "refreshItemListUI");

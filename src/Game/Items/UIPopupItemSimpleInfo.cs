@@ -12,19 +12,11 @@ public sealed class UIPopupItemSimpleInfo : BasePopup
     /// <summary>Takes the item's id; false leaves the card as it was.</summary>
     public override bool Init(object[] paramList)
     {
-        try
-        {
-            _isFakePage = false;
-            if (DataMgr.Inst.GetItemData((int)paramList[0]) is not { } row) return false;
-            _equipItemIconInfo.InitByDataID(row.Index, false, true);
-            _desc.Text = Words.Of(row.StringIndex);
-            return true;
-        }
-        catch (Exception e)
-        {
-            CrashReportToolWrapper.LogHandledException(e);
-            return false;
-        }
+        _isFakePage = false;
+        if (DataMgr.Inst.GetItemData((int)paramList[0]) is not { } row) return false;
+        _equipItemIconInfo.InitByDataID(row.Index, false, true);
+        _desc.Text = Words.Of(row.StringIndex);
+        return true;
     }
 
     public void OnClick_Confirm() => Node.SetActive(false);

@@ -65,7 +65,9 @@ public sealed partial class LobbyMgr
     {
         if (!Exists("Popup", popupClassName) || find(popupClassName) is not { } popup) return null;
         popup.Node.SetActive(true);
-        if (popup.Init(paramList)) return popup;
+        bool accepted = false;
+        Guarded(() => accepted = popup.Init(paramList));
+        if (accepted) return popup;
         if (popup.IsClosed) popup.Node.SetActive(false);
         return null;
     }

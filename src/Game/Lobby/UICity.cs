@@ -67,7 +67,7 @@ public sealed partial class UICity : BasePage
         (_lblVIP.Text, _sprVIP.Art, _sprVIPNum.Art) = (Player.CurVIPString, Player.CurVIPImage, Player.CurVIPNumImage);
         _lblNickName.Text = Player.GetName();
         onRefreshFrameInfo();
-        ItemMgr.ApplyEquippedItemsToCharProp(null, -1, -1, null, null);
+        ItemMgr.ApplyEquippedItemsToCharProp();
     }
 
     void onRefreshFrameInfo() => GameUIMgr.SetFrameAndFace(Player.ActiveCharacterSlot?.Info.mBadgeID ?? 0, _sprFrame);

@@ -115,9 +115,7 @@ public sealed class UICityMenu : BasePage
     static bool StateFreeGacha()
     {
         var offers = NetModule.Shop_GetGachaItemInfo();
-        if (offers is null) GameUIMgr.Inst.ShowAlertDisconnectedMsgbox();
-        else if (offers.mResult != 0) GameUIMgr.Inst.ShowServerErrorMessageBox(offers.mResult, null, false, false);
-        return offers is { mResult: 0 } && offers.mGachaList.Find(offer => offer.mGachaItemID == FreeGacha) is { mRemainFreeTime: < 1 };
+        return NetModule.CheckResult(offers) && offers!.mGachaList.Find(offer => offer.mGachaItemID == FreeGacha) is { mRemainFreeTime: < 1 };
     }
 
     void RefreshFreeGacha() => ShowFreeGacha(StateFreeGacha() && !GameUIMgr.Inst.IsTutorialing());

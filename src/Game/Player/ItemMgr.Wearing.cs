@@ -22,6 +22,15 @@ public sealed partial class ItemMgr
         if (NetModule.CheckResult(NetModule.Preset_InstallEquip((byte)slot, wornIdx, preset.mPresetID))) preset.mEquipItem[slot] = wornIdx;
     }
 
+    /// <summary>Locks a held thing against being sold or fed, or unlocks it. A failure is shown.</summary>
+    public bool Lock(BaseItem_Client item, bool locked)
+    {
+        var reply = NetModule.Item_Lock(item.ItemIdx, locked);
+        if (!NetModule.CheckResult(reply)) return false;
+        (ItemVersion, item.IsLock) = (reply!.mItemVersion, reply.mLock != 0);
+        return true;
+    }
+
     /// <summary>Wears a mask without telling the server: for what it has told itself, and for comparisons. Always answers -1.</summary>
     public int EquipMask(int maskItemID)
     {
@@ -62,8 +71,8 @@ public sealed partial class ItemMgr
     /// Computes a character's abilities anew. What is left out (null, or -1) is the active character and what it wears; so all left out
     /// restores it after a comparison. An empty list of skills means none.
     /// </summary>
-    public static void ApplyEquippedItemsToCharProp(CharacterProperty? charProp, int maskID, int costumeID,
-        List<EquipItem_Client>? equipItemList, List<int>? skillIDList)
+    public static void ApplyEquippedItemsToCharProp(CharacterProperty? charProp = null, int maskID = -1, int costumeID = -1,
+        List<EquipItem_Client>? equipItemList = null, List<int>? skillIDList = null)
     {
         if (Player.UsingPresetInfo is not { } preset || (charProp ?? Player.ActiveCharacterSlot?.CharProp)?.GetAbilityMgr() is not { } abilities) return;
         var sets = new List<int>();

@@ -104,7 +104,7 @@ public sealed partial class UserInfo
     public void ChangeCharacterMask(int maskID, bool forceResetAbility)
     {
         _itemMgr.EquipMask(maskID);
-        if (forceResetAbility) ItemMgr.ApplyEquippedItemsToCharProp(null, -1, -1, null, null);
+        if (forceResetAbility) ItemMgr.ApplyEquippedItemsToCharProp();
     }
 
     public void ResetAbility() => ActiveCharacterSlot?.CharProp?.GetAbilityMgr().ResetAbilityList();

@@ -30,10 +30,12 @@ public sealed partial class UIPopupShopGachaItemOpen
 
     static float ScrapsInTicket => (float)DataMgr.Inst.GetFormulaValue(FORMULA.SCRAPOFTICKET_MAX);
 
-    void ShowScraps() => _lblTicketScrap.Text = ((Player.GachaTicketScrapCount + _ticketScrapCount) / ScrapsInTicket).ToString("#,0.0", System.Globalization.CultureInfo.InvariantCulture);
+    void ShowScraps() =>
+        _lblTicketScrap.Text = ((Player.GachaTicketScrapCount + _ticketScrapCount) / ScrapsInTicket).ToString("#,0.0", System.Globalization.CultureInfo.InvariantCulture);
 
     /// <summary>The player can hold the ticket that one scrap more might make.</summary>
-    internal bool HasRoomForScrap() => DataMgr.Inst.GetFormulaValue(FORMULA.EVENTGACHATICKET_MAX) >= (Player.GachaTicketScrapCount + _ticketScrapCount + 1) / ScrapsInTicket;
+    internal bool HasRoomForScrap() =>
+        DataMgr.Inst.GetFormulaValue(FORMULA.EVENTGACHATICKET_MAX) >= (Player.GachaTicketScrapCount + _ticketScrapCount + 1) / ScrapsInTicket;
 
     void onChangeToTicketScrap() { _ticketScrapCount++; ShowScraps(); }
     void onChangeToItem() { _ticketScrapCount--; ShowScraps(); }
@@ -41,10 +43,11 @@ public sealed partial class UIPopupShopGachaItemOpen
     /// <summary>Tells the server which items the player keeps.</summary>
     bool onConfirmEventGacha()
     {
-        var reply = NetModule.Shop_ReceiveEventGachaItem(_eventGachaItemInfo?.mGachaID ?? 0, [.. _listGachaItems.Where(card => !card.IsTicket).Select(card => card.SlotIndex)]);
+        var kept = _listGachaItems.Where(card => !card.IsTicket).Select(card => card.SlotIndex);
+        var reply = NetModule.Shop_ReceiveEventGachaItem(_eventGachaItemInfo?.mGachaID ?? 0, [.. kept]);
         if (!NetModule.CheckResult(reply)) return false;
-        (Player.GachaTicketScrapCount, Player.Ruby, Player.Gold, Player.FriendPoint) = (reply!.mRemainTicketCount, reply.mRemainRuby, reply.mRemainGold, reply.mRemainFP);
-        (Player.Topaz, Player.Stamina, Player.EventMoney) = (reply.mRemainTopaz, reply.mRemainStamina, reply.mRemainEventMoney);
+        (Player.GachaTicketScrapCount, Player.Ruby, Player.Gold) = (reply!.mRemainTicketCount, reply.mRemainRuby, reply.mRemainGold);
+        (Player.FriendPoint, Player.Topaz, Player.Stamina, Player.EventMoney) = (reply.mRemainFP, reply.mRemainTopaz, reply.mRemainStamina, reply.mRemainEventMoney);
         if (reply.mListModifyItem.Count > 0)
         {
             var bag = Player.GetItemMgr();

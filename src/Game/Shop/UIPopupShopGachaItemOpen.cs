@@ -13,8 +13,8 @@ public sealed partial class UIPopupShopGachaItemOpen : BasePopup
 {
     const string OneClip = "shop_gacha_1", ManyClip = "shop_gacha_10";
 
-    Node _goOne = null!, _goMany = null!, _goBase = null!, _goNormal = null!, _goSpecial = null!, _goBefore = null!, _goAfter = null!, _goMessage = null!, _goTicket = null!;
-    Node _goBuyRepeat = null!, _goOpenAll = null!, _goInventory = null!, _goRemainCost = null!;
+    Node _goOne = null!, _goMany = null!, _goBase = null!, _goNormal = null!, _goSpecial = null!;
+    Node _goBefore = null!, _goAfter = null!, _goMessage = null!, _goTicket = null!, _goBuyRepeat = null!, _goOpenAll = null!, _goInventory = null!, _goRemainCost = null!;
     Sprite? _sprCardBack;
     Sprite _sprCurrency = null!, _sprRemainCost = null!;
     Label _lblTicketScrap = null!, _lblBuyRepeatCost = null!, _lblRemainCost = null!;
@@ -49,34 +49,25 @@ public sealed partial class UIPopupShopGachaItemOpen : BasePopup
     /// </summary>
     public override bool Init(object[] paramList)
     {
-        try
+        (_isFakePage, _isIgnoreBackKey) = (false, true);
+        _animOne.Init();
+        _animMany.Init();
+        (_parentUI, _normalGacha, _shopData) = ((Node?)paramList[0], (bool)paramList[1], (ShopData?)paramList[2]);
+        if (_normalGacha)
         {
-            base.Init(paramList);
-            (_isFakePage, _isIgnoreBackKey) = (false, true);
-            _animOne.Init();
-            _animMany.Init();
-            (_parentUI, _normalGacha, _shopData) = ((Node?)paramList[0], (bool)paramList[1], (ShopData?)paramList[2]);
-            if (_normalGacha)
-            {
-                (_buyRepeatDCRate, _res_Shop_BuyGachaItem) = ((int)paramList[3], (Res_Shop_BuyGachaItem)paramList[4]);
-                (_useGachaTicket, _showInventory, _isSpecialSet) = ((bool)paramList[5], (bool)paramList[6], (bool)paramList[7]);
-                if (_sprCardBack != null) _sprCardBack.Art = _isSpecialSet ? "shop_card_spe" : "shop_card";
-                if (_shopData is not null) GameUIMgr.Inst.SetIconByCurrency(_shopData.Currency, _sprCurrency);
-                _lblBuyRepeatCost.Text = $"x{Words.Amount((int)_buyRepeatDCRate)}";
-                Deal(_res_Shop_BuyGachaItem.mListGacha_Result);
-                _goTicket.SetActive(false);
-                _goMessage.SetActive(false);
-                _isOnClick_OpenAll = false;
-            }
-            refreshRemainCost();
-            Present();
-            return true;
+            (_buyRepeatDCRate, _res_Shop_BuyGachaItem) = ((int)paramList[3], (Res_Shop_BuyGachaItem)paramList[4]);
+            (_useGachaTicket, _showInventory, _isSpecialSet) = ((bool)paramList[5], (bool)paramList[6], (bool)paramList[7]);
+            if (_sprCardBack != null) _sprCardBack.Art = _isSpecialSet ? "shop_card_spe" : "shop_card";
+            if (_shopData is not null) GameUIMgr.Inst.SetIconByCurrency(_shopData.Currency, _sprCurrency);
+            _lblBuyRepeatCost.Text = $"x{Words.Amount((int)_buyRepeatDCRate)}";
+            Deal(_res_Shop_BuyGachaItem.mListGacha_Result);
+            _goTicket.SetActive(false);
+            _goMessage.SetActive(false);
+            _isOnClick_OpenAll = false;
         }
-        catch (Exception e)
-        {
-            CrashReportToolWrapper.LogHandledException(e);
-            return false;
-        }
+        refreshRemainCost();
+        Present();
+        return true;
     }
 
     /// <summary>Lets the cards arrive.</summary>

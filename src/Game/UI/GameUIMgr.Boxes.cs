@@ -28,6 +28,10 @@ public sealed partial class GameUIMgr
     public void ShowMessageBox(int stringID, MODAL_TYPE type, DelegateMsgBoxResult? onDelegateMsgBoxResult, bool showBlackScreen) =>
         ShowMessageBox(Words.Of(stringID), type, onDelegateMsgBoxResult, showBlackScreen);
 
+    /// <summary>Asks for a yes, and does what it allows.</summary>
+    public void Ask(int stringID, Action yes) => ShowMessageBox(stringID, MODAL_TYPE.YESNO, OnYes(yes), false);
+    internal static DelegateMsgBoxResult OnYes(Action next) => result => { if (result == MSGBOX_RESULT.YES) next(); };
+
     public void ShowMessageBox(GameNotice notice) { if (notice.Words(DataMgr.Inst.LanguageCode) is { } text) ShowMessageBox(text, MODAL_TYPE.OK, null, false); }
 
     /// <summary>Yes ends the game.</summary>
@@ -52,7 +56,7 @@ public sealed partial class GameUIMgr
         ShowMessageBox($"{Words.Of(errId)}\n[{errId}]", MODAL_TYPE.OK, restart ? onConfirmRestart : onCallback, showBlackScreen);
     }
 
-    public void ShowReview() => ShowMessageBox(101016, MODAL_TYPE.YESNO, result => { if (result == MSGBOX_RESULT.YES) Device.Current.OpenLink(StorePage + ApplicationIdentifier); }, false);
+    public void ShowReview() => Ask(101016, () => Device.Current.OpenLink(StorePage + ApplicationIdentifier));
 
     public int GetMessageBoxDepth() => MessageBox() is { } box && box.Node.GetComponent<Panel>() is { } panel ? panel.Depth : 0;
 

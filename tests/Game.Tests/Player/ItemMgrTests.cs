@@ -79,7 +79,7 @@ public sealed class ItemMgrTests : PlayerTest
         preset.mEquipItem[(int)MINORPARTS.HEAD] = Hat;
         preset.mPassiveSkillID = [0, SmallWorld.Passive, 0];
         var active = Player.ActiveCharacterSlot!.CharProp!;
-        void Restore() => ItemMgr.ApplyEquippedItemsToCharProp(null, -1, -1, null, null);
+        void Restore() => ItemMgr.ApplyEquippedItemsToCharProp();
         Restore();
         float before = active.GetAttackPower(false, false, false);
         Assert.Equal(20, before);

@@ -85,7 +85,7 @@ public sealed class LoadingTests : PlayerTest
         Assert.Equal(0, Load());
         var items = Player.GetItemMgr();
         var weapon = items.GetEquippedItemClientBy(MINORPARTS.WEAPON)!;
-        float Attack() { ItemMgr.ApplyEquippedItemsToCharProp(null, -1, -1, null, null); return Player.ActiveCharacterSlot!.CharProp!.GetAttackPower(false, false, false); }
+        float Attack() { ItemMgr.ApplyEquippedItemsToCharProp(); return Player.ActiveCharacterSlot!.CharProp!.GetAttackPower(false, false, false); }
         float armed = Attack();
 
         items.UnequipEquipment(weapon.ItemIdx);

@@ -198,8 +198,7 @@ public sealed partial class InGameUIHandler
     /// <summary>A server that refuses or doesn't answer ends the battle.</summary>
     bool Accepted(quorvane_netmodule.ResBase? answer)
     {
-        if (answer is { mResult: 0 }) return true;
-        if (answer is null) GameUIMgr.Inst.ShowAlertDisconnectedMsgbox(); else GameUIMgr.Inst.ShowServerErrorMessageBox(answer.mResult, null, false, false);
+        if (NetModule.CheckResult(answer)) return true;
         OnButtonToFieldMap();
         return false;
     }

@@ -17,6 +17,8 @@ public sealed class UICtrlStageCombo : Component
     int _stageComboIndex;
 
     static bool IsGoal(STAGECOMBO goal) => goal is not (STAGECOMBO.NONE or STAGECOMBO.Max);
+    /// <summary>The stage asks for combos, and pays for them.</summary>
+    public static bool isShowComboReward(StageData stage) => Array.Exists(stage.ComboGoal, IsGoal);
 
     /// <summary>Shows the goals, those met so far lit. False when there are none or the template has no room for them.</summary>
     public bool InitStageCombo(StageData? stageData, bool isComboClear, ref int comboCount)

@@ -1,5 +1,4 @@
 using Brightmere.GameData;
-using Brightmere.Protocol;
 
 namespace Brightmere.Game;
 
@@ -13,10 +12,8 @@ static class StageAgain
     {
         if (DataMgr.Inst.GetStageData(spot.StageID) is not { } row) return false;
         var reply = NetModule.Stage_StartGame(spot.Data.Index, spot.StageID, 0, 0);
-        if (reply is null) GameUIMgr.Inst.ShowAlertDisconnectedMsgbox();
-        else if (reply.mResult != ERR_ID.ERR_OK) GameUIMgr.Inst.ShowServerErrorMessageBox(reply.mResult, null, false, false);
-        if (reply is not { mResult: ERR_ID.ERR_OK }) return false;
-        (Game.ListDropItemInfo, Game.StageType, Game.QuestID) = (reply.mlistDropItem, STAGE_TYPE.Normal, -1);
+        if (!NetModule.CheckResult(reply)) return false;
+        (Game.ListDropItemInfo, Game.StageType, Game.QuestID) = (reply!.mlistDropItem, STAGE_TYPE.Normal, -1);
         Loading.Inst.LoadStage(row.BackGroundScene_Name, row.Template_Name, true, OPERATIONPOINT.Max, 0, 0);
         Game.UserInfo.Stamina = reply.mStamina;
         StageMgr.Inst.ForceDestroy();

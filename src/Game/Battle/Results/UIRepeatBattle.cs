@@ -43,7 +43,8 @@ public sealed class UIRepeatBattle : Component
             onRepeatBattleCancel(MSGBOX_RESULT.YES);
             GameUIMgr.Inst.ShowMessageBox(111212, MODAL_TYPE.YESNO, onConfirmInventoryFull, false);
         }
-        else if (!GlobalFunction.CheckFullGoodsByContentAction(deleCheckFullGoodsByStartBattle, REWARDTYPE.GOLD, REWARDTYPE.RUBY)) deleCheckFullGoodsByStartBattle(MSGBOX_RESULT.YES);
+        else if (!GlobalFunction.CheckFullGoodsByContentAction(deleCheckFullGoodsByStartBattle, REWARDTYPE.GOLD, REWARDTYPE.RUBY))
+            deleCheckFullGoodsByStartBattle(MSGBOX_RESULT.YES);
     }
 
     void deleCheckFullGoodsByStartBattle(MSGBOX_RESULT result)

@@ -32,11 +32,10 @@ public sealed partial class UIResultNormalStage
     void showClearInfo(int exp, StageData stageData, List<BuffInfo> listBuffInfo)
     {
         float multiply = listBuffInfo.Find(buff => buff.event_id == GoldEvent)?.multiply ?? 1;
-        _rewardGold.Text = Amount(multiply * stageData.AlwaysClearReward_Gold);
+        _rewardGold.Text = Words.Amount((long)MathF.Round(multiply * stageData.AlwaysClearReward_Gold));
         _clearTime.Text = GameUIMgr.Inst.GetStringRemainTime(StageMgr.Inst.TotalClearTimeOfStage);
     }
 
-    static string Amount(float amount) => amount.ToString("#,0", System.Globalization.CultureInfo.InvariantCulture);
 
     /// <summary>Compares the new stars with those that the place had before.</summary>
     void showClearExtendInfo(byte newLevel)
@@ -48,8 +47,8 @@ public sealed partial class UIResultNormalStage
         _rank3.SetActive(main && old < 3);
         if (!main || old > 2) return;
         if (old == 2) _rank3.LocalPosition = _rank2.LocalPosition;
-        _lblrank2Gold.Text = Amount(_stageData.FirstClearReward_2Star_Gold);
-        _lblrank3Ruby.Text = Amount(_stageData.FirstClearReward_3Star_Ruby);
+        _lblrank2Gold.Text = Words.Amount(_stageData.FirstClearReward_2Star_Gold);
+        _lblrank3Ruby.Text = Words.Amount(_stageData.FirstClearReward_3Star_Ruby);
         if (old < 2 && newLevel < 2) Dim(_sprRank2Star, _lblrank2Text, _sprRank2Gold, "icon_gold_off", _lblrank2Gold);
         if (newLevel < 3) Dim(_sprRank3Star, _lblrank3Text, _sprRank3Ruby, "icon_ruby_off", _lblrank3Ruby);
     }
@@ -104,7 +103,8 @@ public sealed partial class UIResultNormalStage
         if (_uiCtrlStageCombo == null) return;
         var stage = StageMgr.Inst;
         bool cleared = stage.StageComboClear == 1;
-        _uiCtrlStageCombo.Node.SetActive((!cleared || isStageComboReward) && isShowComboReward(stageData) && _uiCtrlStageCombo.InitStageCombo(stageData, cleared, ref stage.StageComboMaxCount));
+        _uiCtrlStageCombo.Node.SetActive((!cleared || isStageComboReward) && UICtrlStageCombo.isShowComboReward(stageData)
+            && _uiCtrlStageCombo.InitStageCombo(stageData, cleared, ref stage.StageComboMaxCount));
         bool complete = Player.GetCurrSpotByComboClear() == 1;
         _goStageComboComplete.Show(complete);
         _lblStageComboReward.Show(complete);
@@ -119,8 +119,6 @@ public sealed partial class UIResultNormalStage
         if (_uiCtrlStageCombo != null) _uiCtrlStageCombo.Node.Parent!.SetActive(_uiCtrlStageCombo.Node.ActiveSelf);
         extras.Reposition();
     }
-
-    static bool isShowComboReward(StageData stageData) => stageData.ComboGoal.Any(goal => goal != STAGECOMBO.NONE);
 
     /// <summary>Tells what has opened; closing a notice shows the next.</summary>
     void showTooltipNewOpenContent()

@@ -1,6 +1,5 @@
 using Brightmere.Engine;
 using Brightmere.GameData;
-using Brightmere.Protocol;
 using Brightmere.Widgets;
 using quorvane_netmodule;
 
@@ -27,7 +26,8 @@ public sealed partial class UIResultNormalStage
     void checkGambleHammerButton()
     {
         var result = _res_ResultStage;
-        bool onlyGold = result is { mListAddItem.Count: > 0, mListAddItem_Jewel.Count: 0, mListAddItem_Equip.Count: 0 } && result.mListAddItem.TrueForAll(item => item.mID == GoldItem);
+        bool onlyGold = result is { mListAddItem.Count: > 0, mListAddItem_Jewel.Count: 0, mListAddItem_Equip.Count: 0 }
+            && result.mListAddItem.TrueForAll(item => item.mID == GoldItem);
         _goGambleHammerBtn.SetActive(_stageData.EnableGH && !onlyGold);
         if (!_goGambleHammerBtn.ActiveSelf) return;
         bool locked = Data.GetFormulaValue(FORMULA.OPEN_GAMBLEHAMMER) > 0 && !Player.GetSpotClearStateByIndex(GetSpotIDByFormula(FORMULA.OPEN_GAMBLEHAMMER));
@@ -53,24 +53,23 @@ public sealed partial class UIResultNormalStage
 
     void requestGambleHammer()
     {
+        if (_isOnClick_GambleHammer) return;
         var request = new Req_GambleHammer_Use { mStageID = Player.GetCurrSpot()!.StageID, mUseRuby = Player.RemainGambleCount < 1 ? _stageData.CostOfGH : 0 };
         foreach (var item in ListAddItem)
-            if (Data.GetItemData(item.mID) is { ItemType: not (ITEMTYPE.NONE or ITEMTYPE.GOLD), Index: not GoldItem }) request.mlistMaterial.Add(new() { mItemIdx = item.mIdx, mItemCnt = item.mCnt });
+            if (Data.GetItemData(item.mID) is { ItemType: not (ITEMTYPE.NONE or ITEMTYPE.GOLD), Index: not GoldItem })
+                request.mlistMaterial.Add(new() { mItemIdx = item.mIdx, mItemCnt = item.mCnt });
         foreach (var piece in _res_ResultStage.mListAddItem_Equip) request.mlistMaterial.Add(new() { mItemIdx = piece.mIdx, mItemCnt = piece.mCnt });
-        if (_isOnClick_GambleHammer) return;
         _isOnClick_GambleHammer = true;
         var reply = NetModule.GambleHammer_Use(request);
-        if (reply is not { mResult: ERR_ID.ERR_OK })
+        if (!NetModule.CheckResult(reply))
         {
             _isOnClick_GambleHammer = false;
-            if (reply is not null) { GameUIMgr.Inst.ShowServerErrorMessageBox(reply.mResult, null, false, false); return; }
-            GameUIMgr.Inst.ShowAlertDisconnectedMsgbox();
-            StageMgr.Inst.ForceDestroy();
+            if (reply is null) StageMgr.Inst.ForceDestroy();
             return;
         }
         _resGambleHammer = reply;
         _goGambleHammerBtn.SetActive(false);
-        (Player.RemainGambleCount, Player.Ruby, Player.Gold) = (reply.mRemainFreeGambleCnt, reply.mRemainRuby, reply.mRemainGold);
+        (Player.RemainGambleCount, Player.Ruby, Player.Gold) = (reply!.mRemainFreeGambleCnt, reply.mRemainRuby, reply.mRemainGold);
         foreach (var item in reply.mListRemoveItem) Player.GetItemMgr().ConsumeMaterial(item.mIdx, item.mCnt, false);
         CallLater(nameof(refreshGamblingInfo), _changeTimingGamebleRewardIcon);
         if (_goEffHammering == null) { onFinishEffect(); return; }
@@ -88,9 +87,10 @@ public sealed partial class UIResultNormalStage
     {
         var won = _resGambleHammer!;
         int shown = _listRewardItem!.Count(icon => icon.Node.ActiveSelf);
-        foreach (var icon in _listRewardItem!) if (icon.Node.GetComponent<Sprite>() is { } staked) staked.Alpha = .3f;
+        foreach (var icon in _listRewardItem) if (icon.Node.GetComponent<Sprite>() is { } staked) staked.Alpha = .3f;
         List<int> items = [.. won.mListAddItem_Equip.Select(piece => piece.mID), .. won.mListAddItem.Select(item => item.mID)];
-        GlobalFunction.ShowRewardItemList(MostIcons, _gridRewardItemIcon.Node, ref _listRewardItem, shown, Player.GetItemMgr().ItemVersion, won.mListAddItem_Equip, won.mListAddItem, won.mListNewMask, 0, 0);
+        GlobalFunction.ShowRewardItemList(MostIcons, _gridRewardItemIcon.Node, ref _listRewardItem, shown,
+            Player.GetItemMgr().ItemVersion, won.mListAddItem_Equip, won.mListAddItem, won.mListNewMask, 0, 0);
         _gridRewardItemIcon.Reposition();
         StartRoutine(DropLoot(shown, items));
     }

@@ -89,7 +89,8 @@ public sealed partial class UIResultNormalStage
         _goGambleHammerBtnOpenEffect.Show(false);
         if (!_isFirstClear) return;
         var spot = Player.GetCurrSpot()!;
-        foreach (var formula in (ReadOnlySpan<FORMULA>)[FORMULA.OPEN_GAMBLEHAMMER, FORMULA.OPEN_SEARCH, FORMULA.OPEN_DUNGEON, FORMULA.OPEN_TOWER, FORMULA.OPEN_ARENA])
+        ReadOnlySpan<FORMULA> parts = [FORMULA.OPEN_GAMBLEHAMMER, FORMULA.OPEN_SEARCH, FORMULA.OPEN_DUNGEON, FORMULA.OPEN_TOWER, FORMULA.OPEN_ARENA];
+        foreach (var formula in parts)
             if (spot.Data.Index == GetSpotIDByFormula(formula)) setOpenContents(formula);
         UIBadgeMgr.Inst.SaveOpenContentList();
         if (Data.GetSearchData(_stageData.Open_SearchRegion_Index) is { } region)
@@ -113,13 +114,15 @@ public sealed partial class UIResultNormalStage
         if (formula == FORMULA.OPEN_SEARCH) UIBadgeMgr.Inst.AddNewOpenContentID(FORMULA.Max);
     }
 
-    void addOpenContentDetailInfo(string title, string content, FORMULA formula) => _listOpenContentDetailInfo.Add(new() { Title = title, Content = content, Formula = formula });
+    void addOpenContentDetailInfo(string title, string content, FORMULA formula) =>
+        _listOpenContentDetailInfo.Add(new() { Title = title, Content = content, Formula = formula });
 
     void updateReward(Res_Stage_EndGame result)
     {
         (Player.Stamina, Player.Ruby, Player.Gold, Player.EventMoney) = (result.mStamina, result.mRuby, result.mGameMoney, result.mEventMoney);
         ListAddItem = Player.GetItemMgr().GetItemInfoListByDeductMyInven(result.mListAddItem);
-        GlobalFunction.ShowRewardItemList(MostIcons, _gridRewardItemIcon.Node, ref _listRewardItem, 0, result.mItemVersion, result.mListAddItem_Equip, result.mListAddItem, result.mNewMask, 0, 0);
+        GlobalFunction.ShowRewardItemList(MostIcons, _gridRewardItemIcon.Node, ref _listRewardItem, 0,
+            result.mItemVersion, result.mListAddItem_Equip, result.mListAddItem, result.mNewMask, 0, 0);
         _gridRewardItemIcon.Reposition();
         StartRoutine(DropLoot(0, [.. result.mListAddItem_Equip.Select(piece => piece.mID), .. ListAddItem.Select(item => item.mID)]));
     }

@@ -81,7 +81,8 @@ public sealed partial class UIResultNormalStage : Component
     {
         const int sendAgain = 105019;
         if (result is null)
-            GameUIMgr.Inst.ShowMessageBox(sendAgain, MODAL_TYPE.YESNO, answer => { if (answer == MSGBOX_RESULT.YES) InGameUIHandler.Inst.ShowResult(this); else Restart(); }, false);
+            GameUIMgr.Inst.ShowMessageBox(sendAgain, MODAL_TYPE.YESNO,
+                answer => { if (answer == MSGBOX_RESULT.YES) InGameUIHandler.Inst.ShowResult(this); else Restart(); }, false);
         // the lost answer was a good one: the server has counted the victory, and tells all about it at the next login
         else if (result.mResult == ERR_ID.ERR_STAGE_END_GAME_NO_START_STAGE) Restart();
         else GameUIMgr.Inst.ShowServerErrorMessageBox(result.mResult, InGameUIHandler.Inst.OnMsgBoxResultToFieldMap, false, false);

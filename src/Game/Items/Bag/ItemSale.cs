@@ -9,7 +9,7 @@ static class ItemSale
     /// <summary>Goes on at once, or when the player doesn't mind that his purse is full.</summary>
     public static void Begin(Action sell)
     {
-        if (!GlobalFunction.CheckFullGoodsByContentAction(result => { if (result == MSGBOX_RESULT.YES) sell(); }, REWARDTYPE.GOLD)) sell();
+        if (!GlobalFunction.CheckFullGoodsByContentAction(GameUIMgr.OnYes(sell), REWARDTYPE.GOLD)) sell();
     }
 
     /// <summary>Sells, takes over what the server answers and tells the gold gained; null when nothing was sold, and the player knows why.</summary>

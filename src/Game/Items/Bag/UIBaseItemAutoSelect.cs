@@ -28,22 +28,13 @@ public abstract class UIBaseItemAutoSelect : BasePopup
     /// <summary>Takes the tab, the kind, the index of a piece to leave out and whom to tell.</summary>
     public override bool Init(object[] paramList)
     {
-        try
-        {
-            base.Init(paramList);
-            _isFakePage = false;
-            (_tabType, _itemType, _exceptItemIdx) = ((InventoryTabType)paramList[0], (ITEMTYPE)paramList[1], (long)paramList[2]);
-            _onAutoSelect = (DelegateAutoSelect?)paramList[3];
-            _saveKey = GameMgr.Inst.UserInfo.ActiveCharacterClass + _toggleSaveKey;
-            for (int i = 0; i < _toggleStars.Length; i++) _toggleStars[i].SetQuietly(Preferences.GetInt(_saveKey + i) == 1);
-            ShowChoice();
-            return true;
-        }
-        catch (Exception e)
-        {
-            CrashReportToolWrapper.LogHandledException(e);
-            return false;
-        }
+        _isFakePage = false;
+        (_tabType, _itemType, _exceptItemIdx) = ((InventoryTabType)paramList[0], (ITEMTYPE)paramList[1], (long)paramList[2]);
+        _onAutoSelect = (DelegateAutoSelect?)paramList[3];
+        _saveKey = GameMgr.Inst.UserInfo.ActiveCharacterClass + _toggleSaveKey;
+        for (int i = 0; i < _toggleStars.Length; i++) _toggleStars[i].SetQuietly(Preferences.GetInt(_saveKey + i) == 1);
+        ShowChoice();
+        return true;
     }
 
     public void OnClick_Star_1() => saveToggleValue(0);

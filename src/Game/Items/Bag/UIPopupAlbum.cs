@@ -18,21 +18,12 @@ public sealed class UIPopupAlbum : BasePopup
 
     public override bool Init(object[] paramList)
     {
-        try
-        {
-            base.Init(paramList);
-            _setEquipPerClassDic.Clear();
-            for (var hero = CHARACTERCLASS.LAMBAST; hero <= CHARACTERCLASS.REAPER; hero++) _setEquipPerClassDic[hero] = [];
-            foreach (var set in DataMgr.Inst.GetAlbumSetDataList()) if (_setEquipPerClassDic.TryGetValue(set.CharacterClass, out var sets)) sets.Add(set);
-            _selectedCharClass = GameMgr.Inst.UserInfo.ActiveCharacterClass;
-            InitSetListByCharClass();
-            return true;
-        }
-        catch (Exception e)
-        {
-            CrashReportToolWrapper.LogHandledException(e);
-            return false;
-        }
+        _setEquipPerClassDic.Clear();
+        for (var hero = CHARACTERCLASS.LAMBAST; hero <= CHARACTERCLASS.REAPER; hero++) _setEquipPerClassDic[hero] = [];
+        foreach (var set in DataMgr.Inst.GetAlbumSetDataList()) if (_setEquipPerClassDic.TryGetValue(set.CharacterClass, out var sets)) sets.Add(set);
+        _selectedCharClass = GameMgr.Inst.UserInfo.ActiveCharacterClass;
+        InitSetListByCharClass();
+        return true;
     }
 
     void InitSetListByCharClass() => CrashReportToolWrapper.Guarded(() =>

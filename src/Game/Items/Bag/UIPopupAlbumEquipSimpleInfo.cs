@@ -14,20 +14,11 @@ public sealed class UIPopupAlbumEquipSimpleInfo : BasePopup
     /// <summary>Takes the sample.</summary>
     public override bool Init(object[] paramList)
     {
-        try
-        {
-            base.Init(paramList);
-            _isFakePage = false;
-            _equipItemClient = (EquipItem_Client?)paramList[0];
-            if (_equipItemClient is null) return false;
-            refreshUI();
-            return true;
-        }
-        catch (Exception e)
-        {
-            CrashReportToolWrapper.LogHandledException(e);
-            return false;
-        }
+        _isFakePage = false;
+        _equipItemClient = (EquipItem_Client?)paramList[0];
+        if (_equipItemClient is null) return false;
+        refreshUI();
+        return true;
     }
 
     void refreshUI()

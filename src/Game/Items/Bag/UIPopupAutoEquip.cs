@@ -16,20 +16,11 @@ public sealed class UIPopupAutoEquip : BasePopup
     /// <summary>Takes the indices of what has come in. Refuses when none of it is better.</summary>
     public override bool Init(object[] paramList)
     {
-        try
-        {
-            base.Init(paramList);
-            _isFakePage = false;
-            _newEquipItemIdxList = Best((List<long>?)paramList[0] ?? []);
-            if (_newEquipItemIdxList.Count == 0) return false;
-            onChangeNewEquipItem();
-            return true;
-        }
-        catch (Exception e)
-        {
-            CrashReportToolWrapper.LogHandledException(e);
-            return false;
-        }
+        _isFakePage = false;
+        _newEquipItemIdxList = Best((List<long>?)paramList[0] ?? []);
+        if (_newEquipItemIdxList.Count == 0) return false;
+        onChangeNewEquipItem();
+        return true;
     }
 
     /// <summary>The best new piece for each part of the body, if it beats the worn one by a whole point.</summary>

@@ -36,26 +36,17 @@ public sealed class UIPopupInventory : BasePopup
 
     public override bool Init(object[] paramList)
     {
-        try
-        {
-            base.Init(paramList);
-            (_activeTab, _curSortType, _openedEquipItemIdx, _openedInvenItemIdx) = (InventoryTabType.Weapon, SORT_TYPE.MetaInfo_Descending, 0, 0);
-            refreshUI();
-            AudioMgr.Inst.BGMPlay(BGM_TYPE.Character);
-            return true;
-        }
-        catch (Exception e)
-        {
-            CrashReportToolWrapper.LogHandledException(e);
-            return false;
-        }
+        (_activeTab, _curSortType, _openedEquipItemIdx, _openedInvenItemIdx) = (InventoryTabType.Weapon, SORT_TYPE.MetaInfo_Descending, 0, 0);
+        refreshUI();
+        AudioMgr.Inst.BGMPlay(BGM_TYPE.Character);
+        return true;
     }
 
     void refreshUI()
     {
         _equipSlotList.InitByInven(Player.ActiveCharacterClass, onClick_ItemIcon);
         _lblCharLvAndClass.Text = GameUIMgr.Inst.GetStringUserInfoByLevel("Lv.", $"{Player.GetLevel()}", Player.GetName());
-        ItemMgr.ApplyEquippedItemsToCharProp(null, -1, -1, null, null);
+        ItemMgr.ApplyEquippedItemsToCharProp();
         if (Player.ActiveCharacterSlot?.CharProp is { } power)
         {
             _lblOffence.Text = GlobalFunction.ChangeAbilityToString(ABILITY.INC_ATTACK, power.GetAttackPower(false, false, false));
@@ -105,11 +96,7 @@ public sealed class UIPopupInventory : BasePopup
 
     static bool IsNew(BaseItem_Client item) => UIBadgeMgr.Inst.CheckNewItemIdx(item.ItemIdx);
 
-    void refreshInvenItemCount()
-    {
-        int count = Bag.GetInventoryItemCount(), room = (int)DataMgr.Inst.GetFormulaValue(FORMULA.DISPLAYINVENTORY_MAX);
-        _lblIvenItemCount.Text = $"{(count < room ? "[FFFFFF]" : "[FF0000]")}{count}/{room}";
-    }
+    void refreshInvenItemCount() => EquipmentView.ShowRoom(_lblIvenItemCount);
 
     List<EquipItem_Client>? ActiveEquipment => _activeTab switch
     {
@@ -151,7 +138,7 @@ public sealed class UIPopupInventory : BasePopup
     {
         if (IsNew(a) != IsNew(b)) return IsNew(a) ? -1 : 1;
         int order = a.StarLevel != b.StarLevel ? a.StarLevel.CompareTo(b.StarLevel) : a.EnhanceLevel.CompareTo(b.EnhanceLevel);
-        if (order == 0 || _curSortType is not (SORT_TYPE.MetaInfo_Ascending or SORT_TYPE.MetaInfo_Descending)) return (a.ItemID, a.ItemIdx).CompareTo((b.ItemID, b.ItemIdx));
+        if (order == 0) return (a.ItemID, a.ItemIdx).CompareTo((b.ItemID, b.ItemIdx));
         return _curSortType == SORT_TYPE.MetaInfo_Ascending ? order : -order;
     }
 
@@ -202,7 +189,8 @@ public sealed class UIPopupInventory : BasePopup
     /// <summary>Lets the open details of worn pieces compare themselves with what is open from the bag.</summary>
     void changeOpenedItemInfo()
     {
-        foreach (var child in ChildPopups) if (child is UIPopupEquipItemDetailInfo { IsEquipped: true } && child.Node.ActiveSelf) child.Node.Send("changeOtherItemInfo", _openedInvenItemIdx);
+        foreach (var child in ChildPopups)
+            if (child is UIPopupEquipItemDetailInfo { IsEquipped: true } && child.Node.ActiveSelf) child.Node.Send("changeOtherItemInfo", _openedInvenItemIdx);
     }
 
     void closeItemInfoPopup(long itemIdx)
@@ -221,7 +209,7 @@ public sealed class UIPopupInventory : BasePopup
 
     void OnClick_CharDetailInfo()
     {
-        ItemMgr.ApplyEquippedItemsToCharProp(null, -1, -1, null, null);
+        ItemMgr.ApplyEquippedItemsToCharProp();
         LobbyMgr.Inst.OpenUIPopup("UIPopupCharDetailInfo", [Player.ActiveCharacterSlot!, Player.GetName()]);
     }
 

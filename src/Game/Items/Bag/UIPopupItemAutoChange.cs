@@ -19,33 +19,25 @@ public sealed class UIPopupItemAutoChange : BasePopup
     /// <summary>Wears the pieces whose indices it is given; without any parameter, the best for each part. Refuses when nothing changes.</summary>
     public override bool Init(object[] paramList)
     {
-        try
+        _isFakePage = false;
+        (_prevOffence, _prevDefence, _prevLife) = (Hero.GetAttackPower(false, false, false), Hero.GetBaseArmorPower(false, false, false), Hero.GetLife());
+        if (Wear(paramList) == 0)
         {
-            base.Init(paramList);
-            _isFakePage = false;
-            (_prevOffence, _prevDefence, _prevLife) = (Hero.GetAttackPower(false, false, false), Hero.GetBaseArmorPower(false, false, false), Hero.GetLife());
-            if (Wear(paramList) == 0)
-            {
-                GameUIMgr.Inst.ShowMessageBox(NothingBetter, MODAL_TYPE.OK, null, false);
-                return false;
-            }
-            _offenceInfo.InitWithComparisonDiffInfo(ABILITY.INC_ATTACK, _prevOffence, Hero.GetAttackPower(false, false, false));
-            _defenceInfo.InitWithComparisonDiffInfo(ABILITY.INC_ARMOR, _prevDefence, Hero.GetBaseArmorPower(false, false, false));
-            _lifeInfo.InitWithComparisonDiffInfo(ABILITY.INC_LIFE, _prevLife, Hero.GetLife());
-            return true;
-        }
-        catch (Exception e)
-        {
-            CrashReportToolWrapper.LogHandledException(e);
+            GameUIMgr.Inst.ShowMessageBox(NothingBetter, MODAL_TYPE.OK, null, false);
             return false;
         }
+        _offenceInfo.InitWithComparisonDiffInfo(ABILITY.INC_ATTACK, _prevOffence, Hero.GetAttackPower(false, false, false));
+        _defenceInfo.InitWithComparisonDiffInfo(ABILITY.INC_ARMOR, _prevDefence, Hero.GetBaseArmorPower(false, false, false));
+        _lifeInfo.InitWithComparisonDiffInfo(ABILITY.INC_LIFE, _prevLife, Hero.GetLife());
+        return true;
     }
 
     /// <summary>Answers the number of pieces put on.</summary>
     int Wear(object[] paramList)
     {
         int changes = 0;
-        for (var part = MINORPARTS.WEAPON; (int)part < _itemIcons.Length; part++) changes += findBatterItem(part, paramList.Length == 0 ? Bag.GetBatterEquipItem(part) : null);
+        for (var part = MINORPARTS.WEAPON; (int)part < _itemIcons.Length; part++)
+            changes += findBatterItem(part, paramList.Length == 0 ? Bag.GetBatterEquipItem(part) : null);
         if (paramList is [List<long> chosen, ..])
             foreach (long itemIdx in chosen) if (Bag.GetEquipItemByItemIdx(itemIdx) is { } piece) changes += findBatterItem(piece.ItemData.MinorParts, piece);
         return changes;
@@ -64,7 +56,7 @@ public sealed class UIPopupItemAutoChange : BasePopup
         Bag.EquipEquipment(piece.ItemIdx);
         UIBadgeMgr.Inst.RemoveNewItem(piece.ItemIdx);
         icon.InitByIID(piece.ItemIdx, false, true);
-        ItemMgr.ApplyEquippedItemsToCharProp(null, -1, -1, null, null);
+        ItemMgr.ApplyEquippedItemsToCharProp();
         return 1;
     }
 

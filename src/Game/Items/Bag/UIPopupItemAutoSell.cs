@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brightmere.GameData;
 using Brightmere.Rules;
 using Brightmere.Widgets;
@@ -26,7 +25,7 @@ public sealed class UIPopupItemAutoSell : UIBaseItemAutoSelect
         CollectItems();
         long gold = _sellItemlist.Sum(line => (long)line.mCount * Held(line.mItemIdx)!.SellingPrice);
         int count = _sellItemlist.Sum(line => line.mCount);
-        outcome.Write(count == 0 ? Words.Of(NothingYet) : Words.Format(Outcome, count.ToString("#,0", CultureInfo.InvariantCulture), gold.ToString("#,0", CultureInfo.InvariantCulture)));
+        outcome.Write(count == 0 ? Words.Of(NothingYet) : Words.Format(Outcome, Words.Amount(count), Words.Amount(gold)));
     }
 
     static BaseItem_Client? Held(long itemIdx) => GameMgr.Inst.UserInfo.GetItemMgr().GetBaseItemClientByItemIdx(itemIdx);
@@ -39,7 +38,8 @@ public sealed class UIPopupItemAutoSell : UIBaseItemAutoSelect
             // one thing that nobody buys would let the server refuse them all
             if (Held(itemIdx) is not { IsSell: true, SellingPrice: > 0 } item) continue;
             _sellItemlist.Add(new() { mItemIdx = itemIdx, mCount = item.ItemCnt });
-            _isEnhancedEquipment |= item is EquipItem_Client piece && (piece.EnhanceLevel > 1 || DataMgr.Inst.GetReforgeData(piece.ItemInfo.mReforgeID) is { Level: > 0 });
+            _isEnhancedEquipment |= item is EquipItem_Client piece
+                && (piece.EnhanceLevel > 1 || DataMgr.Inst.GetReforgeData(piece.ItemInfo.mReforgeID) is { Level: > 0 });
         }
     }
 
@@ -58,8 +58,7 @@ public sealed class UIPopupItemAutoSell : UIBaseItemAutoSelect
 
     void AskAboutEnhanced()
     {
-        if (_isEnhancedEquipment) GameUIMgr.Inst.ShowMessageBox(SomeAreEnhanced, MODAL_TYPE.YESNO, result => { if (result == MSGBOX_RESULT.YES) onRequestSell(); }, false);
-        else onRequestSell();
+        if (_isEnhancedEquipment) GameUIMgr.Inst.Ask(SomeAreEnhanced, onRequestSell); else onRequestSell();
     }
 
     void onRequestSell()

@@ -20,19 +20,10 @@ public sealed class UIPopupItemSell : BasePopup
     /// <summary>Takes the stack.</summary>
     public override bool Init(object[] paramList)
     {
-        try
-        {
-            base.Init(paramList);
-            _isFakePage = false;
-            _baseItemClient = (BaseItem_Client)paramList[0];
-            showItem();
-            return true;
-        }
-        catch (Exception e)
-        {
-            CrashReportToolWrapper.LogHandledException(e);
-            return false;
-        }
+        _isFakePage = false;
+        _baseItemClient = (BaseItem_Client)paramList[0];
+        showItem();
+        return true;
     }
 
     void showItem()
@@ -41,7 +32,7 @@ public sealed class UIPopupItemSell : BasePopup
         Write(1);
     }
 
-    void Write(int count) => _inputCount.Value = (_curCount = (short)count).ToString("#,0", CultureInfo.InvariantCulture);
+    void Write(int count) => _inputCount.Value = Words.Amount(_curCount = (short)count);
 
     public void OnClick_AddCount() => Write(Math.Min(_curCount + 1, _baseItemClient.ItemCnt));
     public void OnClick_SubCount() => Write(_curCount > 1 ? _curCount - 1 : _baseItemClient.ItemCnt);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brightmere.Widgets;
 
 namespace Brightmere.Game;
@@ -11,17 +10,8 @@ public sealed class UIPopupItemSellReward : BasePopup
     /// <summary>Takes the gold gained.</summary>
     public override bool Init(object[] paramList)
     {
-        try
-        {
-            base.Init(paramList);
-            _isFakePage = false;
-            _lblGold.Text = ((int)paramList[0]).ToString("#,0", CultureInfo.InvariantCulture);
-            return true;
-        }
-        catch (Exception e)
-        {
-            CrashReportToolWrapper.LogHandledException(e);
-            return false;
-        }
+        _isFakePage = false;
+        _lblGold.Text = Words.Amount((int)paramList[0]);
+        return true;
     }
 }

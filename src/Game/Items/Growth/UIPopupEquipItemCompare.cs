@@ -11,24 +11,15 @@ public sealed class UIPopupEquipItemCompare : UICharacterDetailInfo
     /// <summary>Takes the worn piece and the one that would take its place.</summary>
     public override bool Init(object[] paramList)
     {
-        try
-        {
-            base.Init(paramList);
-            _isFakePage = false;
-            var (worn, other) = ((EquipItem_Client)paramList[0], (EquipItem_Client)paramList[1]);
-            (_leftEquipLabel.Text, _rightEquipLabel.Text) = (NameOf(worn), NameOf(other));
-            var current = GameMgr.Inst.UserInfo.ActiveCharacterSlot!.CharProp!;
-            var changed = new CharacterProperty(current.GetPCData()!, current.Level);
-            ItemMgr.ApplyEquippedItemsToCharProp(changed, -1, -1, GameMgr.Inst.UserInfo.GetItemMgr().WornEquipment(other), null);
-            ItemMgr.ApplyEquippedItemsToCharProp(null, -1, -1, null, null);
-            SetInfo(current, changed);
-            return true;
-        }
-        catch (Exception e)
-        {
-            CrashReportToolWrapper.LogHandledException(e);
-            return false;
-        }
+        _isFakePage = false;
+        var (worn, other) = ((EquipItem_Client)paramList[0], (EquipItem_Client)paramList[1]);
+        (_leftEquipLabel.Text, _rightEquipLabel.Text) = (NameOf(worn), NameOf(other));
+        var current = GameMgr.Inst.UserInfo.ActiveCharacterSlot!.CharProp!;
+        var changed = new CharacterProperty(current.GetPCData()!, current.Level);
+        ItemMgr.ApplyEquippedItemsToCharProp(changed, equipItemList: GameMgr.Inst.UserInfo.GetItemMgr().WornEquipment(other));
+        ItemMgr.ApplyEquippedItemsToCharProp();
+        SetInfo(current, changed);
+        return true;
     }
 
     static string NameOf(EquipItem_Client item) =>

@@ -6,7 +6,7 @@ using quorvane_netmodule;
 
 namespace Brightmere.Game;
 
-/// <summary>A piece of equipment that the player holds, with all that can be done with it. The inventory opens one for a worn piece beside one of the bag.</summary>
+/// <summary>A held piece of equipment, with all that can be done with it. The inventory opens one for a worn piece beside one of the bag.</summary>
 public sealed class UIPopupEquipItemDetailInfo : BasePopup
 {
     const int AskSellReforged = 108109, AskSellEnhanced = 108107, AskSell = 102403, ReforgedFromStar = 6, ComposedFromStar = 2;
@@ -31,20 +31,11 @@ public sealed class UIPopupEquipItemDetailInfo : BasePopup
     /// <summary>Takes the piece and, where one is open, the piece to compare it with.</summary>
     public override bool Init(object[] paramList)
     {
-        try
-        {
-            base.Init(paramList);
-            _isFakePage = false;
-            _equipItemClient = (EquipItem_Client)paramList[0];
-            _compareEquipItemClient = paramList.Length > 1 ? (EquipItem_Client?)paramList[1] : null;
-            refreshUI();
-            return true;
-        }
-        catch (Exception e)
-        {
-            CrashReportToolWrapper.LogHandledException(e);
-            return false;
-        }
+        _isFakePage = false;
+        _equipItemClient = (EquipItem_Client)paramList[0];
+        _compareEquipItemClient = paramList.Length > 1 ? (EquipItem_Client?)paramList[1] : null;
+        refreshUI();
+        return true;
     }
 
     void refreshUI()
@@ -108,11 +99,9 @@ public sealed class UIPopupEquipItemDetailInfo : BasePopup
     {
         if (_isLockItem || _equipItemClient is not { } item) return;
         _isLockItem = true;
-        var reply = NetModule.Item_Lock(item.ItemIdx, locked);
+        bool done = Bag.Lock(item, locked);
         _isLockItem = false;
-        if (!NetModule.CheckResult(reply)) return;
-        Bag.ItemVersion = reply!.mItemVersion;
-        item.IsLock = reply.mLock != 0;
+        if (!done) return;
         ShowLock(item);
         if (!item.IsEquipped) _btnSell.Interactive = !item.IsLock;
         LobbyMgr.Inst.SendMessageToPopup("UIPopupInventory", "refreshItemListUI");
@@ -122,28 +111,19 @@ public sealed class UIPopupEquipItemDetailInfo : BasePopup
     {
         if (_equipItemClient is not { IsLock: false } item) return;
         int question = DataMgr.Inst.GetReforgeData(item.ItemInfo.mReforgeID) is { Level: > 0 } ? AskSellReforged : item.EnhanceLevel >= 2 ? AskSellEnhanced : 0;
-        if (question == 0) AskPrice();
-        else GameUIMgr.Inst.ShowMessageBox(question, MODAL_TYPE.YESNO, OnYes(AskPrice), false);
+        if (question == 0) AskPrice(); else GameUIMgr.Inst.Ask(question, AskPrice);
 
-        void AskPrice() => GameUIMgr.Inst.ShowMsgBoxGold(Words.Format(AskSell, item.Name), item.SellingPrice, -1, OnYes(CheckRoom));
-        void CheckRoom() { if (!GlobalFunction.CheckFullGoodsByContentAction(OnYes(onRequestSellEquip), REWARDTYPE.GOLD)) onRequestSellEquip(); }
-        static DelegateMsgBoxResult OnYes(Action next) => result => { if (result == MSGBOX_RESULT.YES) next(); };
+        void AskPrice() =>
+            GameUIMgr.Inst.ShowMsgBoxGold(Words.Format(AskSell, item.Name), item.SellingPrice, -1, GameUIMgr.OnYes(() => ItemSale.Begin(onRequestSellEquip)));
     }
 
     void onRequestSellEquip()
     {
         if (_isOnClick_Sell || _equipItemClient is not { } item) return;
         _isOnClick_Sell = true;
-        var reply = NetModule.Item_Sell([new() { mItemIdx = item.ItemIdx, mCount = item.ItemCnt }]);
+        int? gained = ItemSale.Request([new() { mItemIdx = item.ItemIdx, mCount = item.ItemCnt }]);
         _isOnClick_Sell = false;
-        if (!NetModule.CheckResult(reply)) return;
-        GameMgr.Inst.UserInfo.Gold = reply!.mGameMoney;
-        Bag.ItemVersion = reply.mItemVersion;
-        foreach (var changed in reply.mListChangeItem)
-        {
-            Bag.ConsumeMaterial(changed.mItemIdx, changed.mCount, true);
-            UIBadgeMgr.Inst.RemoveNewItem(changed.mItemIdx);
-        }
+        if (gained is null) return;
         LobbyMgr.Inst.SendMessageToPopup("UIPopupInventory", "refreshNewItemListUI");
         OnClick_Exit();
     }
@@ -157,7 +137,7 @@ public sealed class UIPopupEquipItemDetailInfo : BasePopup
         _isOnClick_EquipItem = true;
         if (on) Bag.EquipEquipment(item.ItemIdx); else Bag.UnequipEquipment(item.ItemIdx);
         _isOnClick_EquipItem = false;
-        ItemMgr.ApplyEquippedItemsToCharProp(null, -1, -1, null, null);
+        ItemMgr.ApplyEquippedItemsToCharProp();
         if (on) UIBadgeMgr.Inst.RemoveNewItem(item.ItemIdx);
         LobbyMgr.Inst.CloseUIPopup(this);
         LobbyMgr.Inst.SendMessageToPopup("UIPopupInventory", "refreshUI");

@@ -42,25 +42,16 @@ public sealed class UIPopupEquipItemEnhance : UIPopupInventoryModifyItemBase
     /// <summary>Takes the index of the piece.</summary>
     public override bool Init(object[] paramList)
     {
-        try
-        {
-            base.Init(paramList);
-            _equipItemClient = Bag.GetEquipItemByItemIdx((long)paramList[0]) ?? throw new InvalidOperationException($"The piece {paramList[0]} isn't held.");
-            _isProgressing = false;
-            DrawTarget();
-            FindMaterials();
-            _isSortAscendingEquip = false;
-            var own = (InventoryTabType)_equipItemClient.ItemData.MajorParts;
-            initActivatedTab([own, InventoryTabType.Consumable]);
-            changeMaterialItemList(own);
-            _animEffContainer.Init();
-            return true;
-        }
-        catch (Exception e)
-        {
-            CrashReportToolWrapper.LogHandledException(e);
-            return false;
-        }
+        _equipItemClient = Bag.GetEquipItemByItemIdx((long)paramList[0]) ?? throw new InvalidOperationException($"The piece {paramList[0]} isn't held.");
+        _isProgressing = false;
+        DrawTarget();
+        FindMaterials();
+        _isSortAscendingEquip = false;
+        var own = (InventoryTabType)_equipItemClient.ItemData.MajorParts;
+        initActivatedTab([own, InventoryTabType.Consumable]);
+        changeMaterialItemList(own);
+        _animEffContainer.Init();
+        return true;
     }
 
     /// <summary>Shows the piece as it is, with nothing chosen.</summary>
@@ -114,7 +105,8 @@ public sealed class UIPopupEquipItemEnhance : UIPopupInventoryModifyItemBase
         _abilityContainer.SetMainAbility(0, item.MainAbilityType, item.MainAbilityValue, colors.ColorMainAbil, next, colors.ColorNewAbil);
         for (int i = 0; i < item.RandomSubAbilityCount; i++)
             if (item.GetRandomSubAbilityType(i) is not ABILITY.NONE and var type)
-                _abilityContainer.SetSubAbility(i, type, item.GetRandomSubAbilityValue(i, 0), colors.ColorRandomSubAbil, item.GetRandomSubAbilityValue(i, level), colors.ColorNewAbil);
+                _abilityContainer.SetSubAbility(i, type, item.GetRandomSubAbilityValue(i, 0), colors.ColorRandomSubAbil,
+                    item.GetRandomSubAbilityValue(i, level), colors.ColorNewAbil);
         _abilityContainer.Sort();
     }
 
@@ -200,14 +192,15 @@ public sealed class UIPopupEquipItemEnhance : UIPopupInventoryModifyItemBase
             GameUIMgr.Inst.SystemMessage(Words.Of(NothingFound));
             return;
         }
-        for (int i = 0; i < selectedList.Count && LevelOf(_equipItemClient.ItemInfo.mExp + _expByMaterial) < HighestLevel && _targetMaterialList.GetMaterialCount() < MostMaterials;)
+        foreach (long itemIdx in selectedList)
         {
-            var unit = Bag.GetBaseItemClientByItemIdx(selectedList[i]);
-            if (unit is { ItemCnt: > 0 } && !(unit is EquipItem_Client && _targetMaterialList.IsAddedMaterial(unit.ItemIdx))) PutIn(unit);
-            // a stack is used up before the next entry
-            if (unit is null or EquipItem_Client or { ItemCnt: < 1 }) i++;
+            if (Bag.GetBaseItemClientByItemIdx(itemIdx) is not { } unit) continue;
+            if (unit is EquipItem_Client) { if (!_targetMaterialList.IsAddedMaterial(itemIdx) && HasRoom()) PutIn(unit); }
+            else while (unit.ItemCnt > 0 && HasRoom()) PutIn(unit);
         }
         Redraw();
+
+        bool HasRoom() => LevelOf(_equipItemClient.ItemInfo.mExp + _expByMaterial) < HighestLevel && _targetMaterialList.GetMaterialCount() < MostMaterials;
     }
 
     // ---- forging
@@ -270,7 +263,7 @@ public sealed class UIPopupEquipItemEnhance : UIPopupInventoryModifyItemBase
         StopRoutine(_progressingExpChange);
         foreach (var material in reply.mListMaterial) Bag.ConsumeMaterial(material.mIdx, material.mCnt, true);
         _equipItemClient.ItemInfo.mExp = reply.mItemExp;
-        if (_equipItemClient.IsEquipped) ItemMgr.ApplyEquippedItemsToCharProp(null, -1, -1, null, null);
+        if (_equipItemClient.IsEquipped) ItemMgr.ApplyEquippedItemsToCharProp();
         DrawTarget();
         FindMaterials();
         initActivatedMaterialItemList();

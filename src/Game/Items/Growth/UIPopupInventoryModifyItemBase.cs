@@ -29,7 +29,8 @@ public abstract class UIPopupInventoryModifyItemBase : BasePopup
     protected static ItemMgr Bag => GameMgr.Inst.UserInfo.GetItemMgr();
 
     (Toggle? Toggle, InventoryTabType Type)[] Tabs =>
-        [(_weaponTab, InventoryTabType.Weapon), (_armorTab, InventoryTabType.Armor), (_accessoryTab, InventoryTabType.Accessory), (_consumableTab, InventoryTabType.Consumable)];
+        [(_weaponTab, InventoryTabType.Weapon), (_armorTab, InventoryTabType.Armor),
+         (_accessoryTab, InventoryTabType.Accessory), (_consumableTab, InventoryTabType.Consumable)];
 
     /// <summary>The pieces of the tab in view; null on any other tab.</summary>
     protected List<EquipItem_Client>? ActiveEquipment => _activeTab switch
@@ -97,7 +98,8 @@ public abstract class UIPopupInventoryModifyItemBase : BasePopup
     protected virtual void onRefreshMaterialItemList(UIListItem item, int slotIndex) => Fill(item, _materialItemList, slotIndex);
 
     /// <summary>The icon of a cell that shows an entry.</summary>
-    protected static UIGameItemIconInfo? IconOf(UIListItem item) => item.Target != null && item.Target.ActiveSelf ? item.Target.GetComponent<UIGameItemIconInfo>() : null;
+    protected static UIGameItemIconInfo? IconOf(UIListItem item) =>
+        item.Target != null && item.Target.ActiveSelf ? item.Target.GetComponent<UIGameItemIconInfo>() : null;
 
     void Fill<T>(UIListItem item, List<T>? entries, int slotIndex) where T : BaseItem_Client
     {
@@ -116,11 +118,7 @@ public abstract class UIPopupInventoryModifyItemBase : BasePopup
     /// <summary>The small button that takes an entry out again was tapped.</summary>
     protected virtual void onDelegateSubMaterialItemClick(long itemIdx, int itemID) { }
 
-    protected void refreshInvenItemCount()
-    {
-        int count = Bag.GetInventoryItemCount(), most = (int)DataMgr.Inst.GetFormulaValue(FORMULA.DISPLAYINVENTORY_MAX);
-        _lblIvenItemCount.Write($"{(count < most ? "[FFFFFF]" : "[FF0000]")}{count}/{most}");
-    }
+    protected void refreshInvenItemCount() => EquipmentView.ShowRoom(_lblIvenItemCount);
 
     /// <summary>Shows the price, red when the player hasn't got as much.</summary>
     protected void SetCost(ITEMTYPE costType, int cost)

@@ -90,14 +90,12 @@ public sealed partial class UIFieldMapMenu
         var mark = _lbFreeGacha.Node.Parent!;
         if (!Player.GetSpotClearStateByIndex(FreeGachaFrom)) { mark.SetActive(false); return; }
         var offers = NetModule.Shop_GetGachaItemInfo();
-        if (offers is null) { GameUIMgr.Inst.ShowAlertDisconnectedMsgbox(); return; }
-        if (offers.mResult != 0)
+        if (!NetModule.CheckResult(offers))
         {
-            GameUIMgr.Inst.ShowServerErrorMessageBox(offers.mResult, null, false, false);
-            mark.SetActive(false);
+            if (offers is not null) mark.SetActive(false);
             return;
         }
-        if (offers.mGachaList.Find(offer => offer.mGachaItemID == FreeGacha) is not { } free) return;
+        if (offers!.mGachaList.Find(offer => offer.mGachaItemID == FreeGacha) is not { } free) return;
         mark.SetActive(free.mRemainFreeTime <= 0);
         _lbFreeGacha.ChangeStringID(FreeGachaText);
     }

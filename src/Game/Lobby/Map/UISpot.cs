@@ -126,7 +126,7 @@ public sealed class UISpot : Component
         if (_isLock) { TellWhatComesFirst(row); return; }
         _uiSpotMgr.SetCurrSpot(this);
         if (row.SpotType == SPOTTYPE.TUTORIAL)
-            GameUIMgr.Inst.ShowMessageBox(VisitTutorial, MODAL_TYPE.YESNO, answer => { if (answer == MSGBOX_RESULT.YES) GameUIMgr.Inst.LoadSceneTutorialStage(0, 0); }, false);
+            GameUIMgr.Inst.Ask(VisitTutorial, () => GameUIMgr.Inst.LoadSceneTutorialStage(0, 0));
         else if (Player.IsMainSpot(row.SpotType)) LobbyMgr.Inst.OpenUIPopup("UIPopupStartStage", [_fieldMapSpot, null!, row.MainStageIndex]);
     }
 
@@ -135,7 +135,8 @@ public sealed class UISpot : Component
         if (!Player.IsMainSpot(row.SpotType)) return;
         var open = Player.FindSpotAllByMainSpot().FindAll(spot => spot.Info is not null);
         if (open.Count == 0) return;
-        var first = open.Find(spot => spot.Info!.mClearLevel == 0 && spot.Data.Index % 10 == row.Index % 10)?.Data ?? DataMgr.Inst.GetNextSpotDataByIndex(open[^1].Data.Index);
+        var first = open.Find(spot => spot.Info!.mClearLevel == 0 && spot.Data.Index % 10 == row.Index % 10)?.Data
+            ?? DataMgr.Inst.GetNextSpotDataByIndex(open[^1].Data.Index);
         if (first is not null) GameUIMgr.Inst.SystemMessage(Words.Format(WinFirst, first.StageNo1, first.StageNo2));
     }
 }

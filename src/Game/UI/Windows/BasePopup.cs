@@ -1,6 +1,8 @@
 using System.Numerics;
 using Brightmere.Engine;
+using Brightmere.Protocol;
 using Brightmere.Widgets;
+using quorvane_netmodule;
 
 namespace Brightmere.Game;
 
@@ -43,7 +45,7 @@ public abstract class BasePopup : Component
     /// <summary>The popup in which this one was opened last.</summary>
     public BasePopup? ParentPopup { get => _parentPopup; set => _parentPopup = value; }
 
-    /// <summary>Reads what the opener passes on; false refuses to open.</summary>
+    /// <summary>Reads what the opener passes on. With false, or an exception, which the lobby reports, it refuses to open.</summary>
     public virtual bool Init(object[] paramList) => true;
     public virtual void OnClosePopup() => Node.SetParent(null);
 
@@ -115,7 +117,17 @@ public abstract class BasePopup : Component
     }
 
     /// <summary>Tells why the server refused, then closes the popup.</summary>
-    public void ShowServerErrorMessageBox(int result) => GameUIMgr.Inst.ShowServerErrorMessageBox(result, _ => { if (Scenes.FindFirst<LobbyMgr>() is { } lobby) lobby.CloseUIPopup(this); }, false, false);
+    public void ShowServerErrorMessageBox(int result) =>
+        GameUIMgr.Inst.ShowServerErrorMessageBox(result, _ => { if (Scenes.FindFirst<LobbyMgr>() is { } lobby) lobby.CloseUIPopup(this); }, false, false);
+
+    /// <summary>True for a success. A refusal is told and closes the popup; without an answer it stays, to be tried again.</summary>
+    protected bool CheckResult(ResBase? reply)
+    {
+        if (reply is null) GameUIMgr.Inst.ShowAlertDisconnectedMsgbox();
+        else if (reply.mResult != ERR_ID.ERR_OK) ShowServerErrorMessageBox(reply.mResult);
+        else return true;
+        return false;
+    }
 
     /// <summary>Lets the popup arrive in motion again at its next opening.</summary>
     public void ResetTweener() { if (Node.GetComponent<Tween>() is { } tween) tween.Restart(); }
