@@ -231,16 +231,9 @@ public sealed partial class UITutorial : Component
     /// <summary>Ends a lesson with its last step. One that is nowhere saved is taught again next time.</summary>
     void checkLastGroupTutorial(TutorialData step)
     {
-        int last = 0;
-        bool saved = false;
-        foreach (var row in Steps)
-            if (getGroup(row.Index) == getGroup(step.Index) && row.Index > last)
-            {
-                last = row.Index;
-                saved |= row.Save_Type > 0;
-            }
-        if (step.Index < last) return;
-        if (step.Tutorial_Type == 1 && !saved) _isTutorialing = false;
+        var lesson = Steps.FindAll(row => getGroup(row.Index) == getGroup(step.Index));
+        if (lesson.Exists(row => row.Index > step.Index)) return;
+        if (step.Tutorial_Type == 1 && !lesson.Exists(row => row.Save_Type > 0)) _isTutorialing = false;
         else
         {
             (UI.ListTutorialClear ??= []).Add(step.Index);

@@ -202,9 +202,8 @@ public sealed partial class UIPopupShopGachaItemOpen : BasePopup
     {
         if (_isOnClick_Buy) return;
         _isOnClick_Buy = true;
-        bool bought = BuyAgain();
-        _isOnClick_Buy = false;
-        if (!bought) return;
+        try { if (!BuyAgain()) return; }
+        finally { _isOnClick_Buy = false; }
         _isOnClick_OpenAll = false;
         refreshRemainCost();
         Present();

@@ -87,7 +87,7 @@ public sealed partial class UIResultNormalStage
     {
         var won = _resGambleHammer!;
         int shown = _listRewardItem!.Count(icon => icon.Node.ActiveSelf);
-        foreach (var icon in _listRewardItem) if (icon.Node.GetComponent<Sprite>() is { } staked) staked.Alpha = .3f;
+        foreach (var icon in _listRewardItem!) if (icon.Node.GetComponent<Sprite>() is { } staked) staked.Alpha = .3f;
         List<int> items = [.. won.mListAddItem_Equip.Select(piece => piece.mID), .. won.mListAddItem.Select(item => item.mID)];
         GlobalFunction.ShowRewardItemList(MostIcons, _gridRewardItemIcon.Node, ref _listRewardItem, shown,
             Player.GetItemMgr().ItemVersion, won.mListAddItem_Equip, won.mListAddItem, won.mListNewMask, 0, 0);

@@ -27,4 +27,13 @@ static class ItemSale
         }
         return gained;
     }
+
+    /// <summary>Draws the list behind the popup anew, that of the masks or the bag's, closes the popup and tells what the sale has brought.</summary>
+    public static void Finish(BasePopup popup, bool masks, int gold)
+    {
+        if (masks) LobbyMgr.Inst.SendMessageToPopup("UIPopupMask", "refreshMaskPieceList");
+        else LobbyMgr.Inst.SendMessageToPopup("UIPopupInventory", "refreshNewItemListUI");
+        popup.OnClick_Exit();
+        LobbyMgr.Inst.OpenUIPopup("UIPopupItemSellReward", [gold]);
+    }
 }

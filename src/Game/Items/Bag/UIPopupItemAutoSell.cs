@@ -67,10 +67,6 @@ public sealed class UIPopupItemAutoSell : UIBaseItemAutoSelect
         _isOnClick_Sell = true;
         int? gained = ItemSale.Request(_sellItemlist);
         _isOnClick_Sell = false;
-        if (gained is not { } gold) return;
-        if (IsMask) LobbyMgr.Inst.SendMessageToPopup("UIPopupMask", "refreshMaskPieceList");
-        else LobbyMgr.Inst.SendMessageToPopup("UIPopupInventory", "refreshNewItemListUI");
-        OnClick_Exit();
-        LobbyMgr.Inst.OpenUIPopup("UIPopupItemSellReward", [gold]);
+        if (gained is { } gold) ItemSale.Finish(this, IsMask, gold);
     }
 }

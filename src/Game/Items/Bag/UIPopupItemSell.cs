@@ -61,13 +61,8 @@ public sealed class UIPopupItemSell : BasePopup
         int? gained = ItemSale.Request(_sellItemlist);
         _isOnClick_Sell = false;
         if (gained is not { } gold) return;
-        if (_baseItemClient.ItemType == ITEMTYPE.MASKPIECE) LobbyMgr.Inst.SendMessageToPopup("UIPopupMask", "refreshMaskPieceList");
-        else
-        {
-            LobbyMgr.Inst.SendMessageToPopup("UIPopupInventory", "refreshNewItemListUI");
-            LobbyMgr.Inst.SendMessageToPopup("UIPopupInventory", "CloseChildPopupAll");
-        }
-        OnClick_Exit();
-        LobbyMgr.Inst.OpenUIPopup("UIPopupItemSellReward", [gold]);
+        bool masks = _baseItemClient.ItemType == ITEMTYPE.MASKPIECE;
+        if (!masks) LobbyMgr.Inst.SendMessageToPopup("UIPopupInventory", "CloseChildPopupAll");
+        ItemSale.Finish(this, masks, gold);
     }
 }

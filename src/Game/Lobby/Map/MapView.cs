@@ -13,6 +13,9 @@ public sealed class MapView : ScrollView
     /// <summary>How far the picture goes on around it: a pull may show that much, and never the picture's end.</summary>
     public float Shore { get; set; }
 
+    /// <summary>Hears of every move by a finger.</summary>
+    public event Action? Dragged;
+
     protected override Bounds CalculateBounds() => new(Vector3.Zero, new(Land / 2, 0));
 
     protected override void OnCreate()
@@ -44,7 +47,9 @@ public sealed class MapView : ScrollView
     public override void MoveRelative(Vector3 offset)
     {
         Vector2 now = new(Node.LocalPosition.X, Node.LocalPosition.Y), to = Within(now + new Vector2(offset.X, offset.Y), Reach(Land + new Vector2(2 * Shore)));
-        if (to != now) base.MoveRelative(new(to - now, 0));
+        if (to == now) return;
+        base.MoveRelative(new(to - now, 0));
+        if (DragId != NoDrag) Dragged?.Invoke();
     }
 
     /// <summary>Brings a place of the land as near to the middle of the screen as its edges allow, at once or by gliding there.</summary>

@@ -125,6 +125,8 @@ public sealed partial class UIFieldMapMenu : BasePage
     void changeMap(SpotData spotData) { if (OpenMap(spotData.Theme, (byte)(spotData.Index % 10))) ShowLevel(); }
     void changeMapByLevel(byte level) { if (level != _currentLevel) OpenMap(_currentTheme, level); }
 
+    void addDragStartedToEvent(Action fold) { if (_currentUIMap != null) _currentUIMap.OnDrag(fold); }
+
     void onRefreshTopMenuNewBadge()
     {
         _btnQuest.ShowBadegeNew(Player.GetQuestListIng().Exists(quest => quest.IsNew));

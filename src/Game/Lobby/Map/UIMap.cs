@@ -53,6 +53,13 @@ public sealed partial class UIMap : Component
 
     public void refreshUI() => RefreshUI(_currLevel);
 
+    /// <summary>Has something done whenever a finger moves the map.</summary>
+    public void OnDrag(Action action)
+    {
+        _view.Dragged -= action;
+        _view.Dragged += action;
+    }
+
     /// <summary>Back to the city of the place where the player is.</summary>
     public void GotoCity()
     {
