@@ -12,7 +12,7 @@ namespace Brightmere.Game;
 public sealed class ScriptedPlay
 {
     const float Step = 1 / 60f, Patience = 15;
-    const string Commands = "tap NAME, hold NAME SECONDS, drag NAME DX DY [for SECONDS], key K [SECONDS], type TEXT, wait NAME [SECONDS], wait SECONDS, expect TEXT, shot FILE, window WIDTH HEIGHT";
+    const string Commands = "tap NAME, maybe NAME [SECONDS], hold NAME SECONDS, drag NAME DX DY [for SECONDS], key K [SECONDS], type TEXT, wait NAME [SECONDS], wait SECONDS, expect TEXT, shot FILE, window WIDTH HEIGHT";
 
     sealed class Fault(string text) : Exception(text);
 
@@ -70,6 +70,13 @@ public sealed class ScriptedPlay
         switch (command)
         {
             case "tap": Press(Reach(rest), .05f, default); break;
+            case "maybe":
+            {
+                var (name, left) = Patiently(rest, 2);
+                for (; left > 0 && NamedThings.Find(name).Count == 0; left -= Step) Frame();
+                if (left > 0) Press(Reach(name), .05f, default);
+                break;
+            }
             case "hold": { var (name, n) = Numbers(rest, 1); Press(Reach(name), n[0], default); break; }
             case "drag":
                 float lasting = .3f;
@@ -86,12 +93,16 @@ public sealed class ScriptedPlay
             case "shot": Frame(); GameWindow.Save(rest); break;
             case "wait" when float.TryParse(rest, CultureInfo.InvariantCulture, out float seconds): Pass(seconds); break;
             case "wait":
-                var (thing, patience) = rest.LastIndexOf(' ') is > 0 and var cut && float.TryParse(rest[cut..], CultureInfo.InvariantCulture, out float n2) ? (rest[..cut].Trim(), n2) : (rest, Patience);
+                var (thing, patience) = Patiently(rest, Patience);
                 Until(patience, () => NamedThings.Find(thing).Count > 0, $"it didn't appear within {patience:0.#} seconds");
                 break;
             default: throw new Fault($"there is no command \"{command}\"; a line is one of {Commands}");
         }
     }
+
+    /// <summary>A name and perhaps how many seconds to wait for it.</summary>
+    static (string Name, float Seconds) Patiently(string text, float otherwise) =>
+        text.LastIndexOf(' ') is > 0 and var cut && float.TryParse(text[cut..], CultureInfo.InvariantCulture, out float seconds) ? (text[..cut].Trim(), seconds) : (text, otherwise);
 
     static (string Name, float[] Numbers) Numbers(string text, int count)
     {
