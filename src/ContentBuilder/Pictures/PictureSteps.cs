@@ -35,7 +35,7 @@ public static class PictureSteps
             Files.Paint(output, "UI/texture/popup/parchment.webp", 960, 620, SpriteBook.PixelsPerUnit, c => Sheets.Parchment(c, 40, 40, 880, 540));
             Files.Paint(output, "UI/texture/popup/glass.webp", 1060, 640, SpriteBook.PixelsPerUnit, c => Sheets.Glass(c, 40, 40, 980, 560));
         }),
-        .. Travels.All.Select(Travel),
+        .. Travels.All.Select(shot => Travel(shot, Scenery)), .. Roads.All.Select(shot => Travel(shot, [Folder + "Roads", Figures])),
         Tale(1), Tale(2), Tale(3, "Nettlewick", "Lowgate", "Candlerest", "Sootwell", "Halfpast"), Tale(4), Tale(5, "Lowgate"), Tale(6),
         Map("forest", Regions.Forest), Map("stone", Regions.City), Map("ruined", Regions.Ruins), Map("lava", Regions.Lava), Map("desert", Regions.Desert), Map("world", Regions.World),
     ];
@@ -45,7 +45,7 @@ public static class PictureSteps
     static ContentStep Scene(string name, Action<SkiaSharp.SKCanvas> paint) =>
         new("scene " + name.Replace('/', ' '), Scenery, output => Files.Paint(output, $"UI/texture/{name}.jpg", 1280, 720, SpriteBook.PixelsPerUnit, paint)) { Weight = 6 };
 
-    static ContentStep Travel(Travels.Shot shot) => new("scene " + shot.Name, Scenery, output => Travels.Paint(output, shot)) { Weight = 6, After = Built(shot.Place) };
+    static ContentStep Travel(Travels.Shot shot, string[] inputs) => new("scene " + shot.Name, inputs, output => Travels.Paint(output, shot)) { Weight = 6, After = Built(shot.Place) };
 
     /// <summary>A picture of the prologue, "story_1" to "story_6".</summary>
     static ContentStep Tale(int number, params string[] places) => new($"scene story_{number}", Scenery, output =>

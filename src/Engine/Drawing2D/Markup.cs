@@ -12,6 +12,9 @@ public static class Markup
     /// <param name="Color">Number in the list of colours, -1 for the style's own.</param>
     public readonly record struct Character(char Value, int Raw, short Color, bool Underline);
 
+    /// <summary>The interface's own tones for colours that texts name.</summary>
+    public static Dictionary<Color, Color> Tones { get; } = [];
+
     public static bool Has(string text) => text.Contains('[');
 
     /// <summary>The text as a player reads it.</summary>
@@ -49,7 +52,7 @@ public static class Markup
                     if (depth < open.Length) open[depth] = current;
                     depth++;
                     current = (short)colors.Count;
-                    colors.Add(color);
+                    colors.Add(Tones.GetValueOrDefault(color, color));
                 }
                 else code = default;
                 if (code.Length > 0) { i += end + 1; continue; }

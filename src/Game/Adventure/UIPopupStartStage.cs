@@ -70,8 +70,8 @@ public sealed class UIPopupStartStage : BasePopup
         _lblCost.Text = $"x {Cost(stage)}";
         _goGold.Show(spot.Data.SpotType == SPOTTYPE.MAIN_GOLD);
         _goExp.Show(spot.Data.SpotType == SPOTTYPE.MAIN_EXP);
-        string region = stage.BackGroundScene_Name.Split('-')[0], painting = spot.Data.SpotType == SPOTTYPE.BOSS ? region + "_boss" : region;
-        if (_texPlace != null) _texPlace.Image = ContentPackMgr.LoadAssetUI<Image>($"UI/texture/loading/{painting}_1", ".jpg");
+        string region = stage.BackGroundScene_Name.Split('-')[0], waits = spot.Data.SpotType == SPOTTYPE.BOSS ? "boss" : "road";
+        if (_texPlace != null) _texPlace.Image = ContentPackMgr.LoadAssetUI<Image>($"UI/texture/loading/{region}_{waits}_1", ".jpg");
         setDifficult();
 
         _clearLevel.Show(main);
