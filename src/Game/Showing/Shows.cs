@@ -23,6 +23,7 @@ static class Shows
         Showcase.Add("battle/result", ResultShow.Open);
         foreach (string atlas in Interface.Sprites.Atlases) Showcase.Add($"sprites/{atlas}", show => SpriteSheet.Open(show, atlas));
         foreach (string figure in Figures.Names) Showcase.Add($"figures/{figure[(figure.LastIndexOf('/') + 1)..]}", show => OpenFigure(show, figure));
+        Showcase.Add("figures/costumes", OpenCostumes);
         foreach (string place in Places.Names) Showcase.Add($"places/{place}", show => OpenPlace(show, place));
         foreach (string effect in EffectBook.All.Names) Showcase.Add($"effects/{effect}", _ => OpenEffect(effect));
         foreach (var folder in Resources.List("Sound/").Where(Resources.Has<AudioClip>).GroupBy(s => s.Split('/')[1])) Showcase.Add($"sounds/{folder.Key}", show => OpenSounds(show, [.. folder]));
@@ -40,6 +41,21 @@ static class Shows
         show.Choose = clip => { figure.Animation!.Stop(); figure.Animation.CrossFade(playing = clip, .1f); };
         show.Drag = way => figure.Node.Rotate(Vector3.UnitY, -way.X * .5f);
         stage.Updated += () => { if (!figure.Animation!.IsPlaying) figure.Animation.Play(playing); };
+    }
+
+    /// <summary>A class in all its costumes side by side, each with another mask.</summary>
+    static void OpenCostumes(Show show)
+    {
+        show.Choices = [.. Figures.Names.Where(name => name.StartsWith("Heroes/"))];
+        Diorama? stage = null;
+        show.Choose = hero =>
+        {
+            if (stage != null) EngineObject.DestroyNow(stage.Node);
+            stage = Diorama.Open("forest-1", new(new(0, 1.5f, 7.5f), new(0, .72f, 0), 24));
+            string[] outfits = [.. Figures.Wardrobe("Figures/" + hero)!.Outfits.Keys], costumes = [.. outfits.Select(outfit => outfit.Split(' ')[0]).Distinct()];
+            for (int i = 0; i < costumes.Length; i++)
+                stage.Add($"{hero}-{outfits.Where(outfit => outfit.StartsWith(costumes[i])).ElementAt(i * 2).Replace(' ', '-')}", (i - (costumes.Length - 1) / 2f) * 1.05f, degrees: 150, clip: "calm");
+        };
     }
 
     static void OpenPlace(Show show, string place)
