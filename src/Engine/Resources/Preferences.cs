@@ -6,6 +6,9 @@ namespace Brightmere.Engine;
 /// <summary>The player's stored settings: one JSON file, replaced as a whole, written at the end of the frame that changed it.</summary>
 public static class Preferences
 {
+    /// <summary>Ends the name of the file as it was before its last change: a guest's account hangs on what stands there.</summary>
+    const string Before = ".before";
+
     static readonly SortedDictionary<string, string> values = new(StringComparer.Ordinal);
     static string? file;
     static bool changed, failed;
@@ -16,13 +19,21 @@ public static class Preferences
         Flush();
         values.Clear();
         (file, changed, failed) = (path, false, false);
-        if (path is null || !File.Exists(path)) return;
-        try { foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(path)) ?? []) values[key] = value ?? ""; }
-        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
+        if (path is null || !File.Exists(path) || Read(path)) return;
+        bool before = Read(path + Before);
+        Log.Warning($"The settings in {path} can't be read and {(before ? "are those from before the last change" : "start anew")}; the file is kept as {Path.GetFileName(path)}.damaged.");
+        try { File.Move(path, path + ".damaged", overwrite: true); } catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
+        changed = before;
+    }
+
+    static bool Read(string path)
+    {
+        try
         {
-            Log.Warning($"The settings in {path} can't be read and start anew; the old file is kept as {Path.GetFileName(path)}.damaged.");
-            try { File.Copy(path, path + ".damaged", overwrite: true); } catch (Exception x) when (x is IOException or UnauthorizedAccessException) { }
+            foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(path)) ?? []) values[key] = value ?? "";
+            return true;
         }
+        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException) { return false; }
     }
 
     public static bool Has(string key) => values.ContainsKey(key);
@@ -44,7 +55,7 @@ public static class Preferences
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
             using (var stream = File.Create(file + ".new")) { JsonSerializer.Serialize(stream, values); stream.Flush(flushToDisk: true); }
-            File.Move(file + ".new", file, overwrite: true);
+            if (File.Exists(file)) File.Replace(file + ".new", file, file + Before); else File.Move(file + ".new", file);
             failed = false;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

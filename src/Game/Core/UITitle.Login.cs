@@ -64,7 +64,12 @@ public sealed partial class UITitle
         onLoginResult(m_myGamesID, m_myGamesID);
     }
 
-    void OnClick_GuestLogin() => UISimpleMsgBox.Inst.Show(100030, 100031, MODAL_TYPE.YESNO, onConfirmGuestLogin);
+    /// <summary>A guest whom the server didn't answer tries again with the same account.</summary>
+    void OnClick_GuestLogin()
+    {
+        if (m_myGuestID != "") onGuestLoginResult(m_myGuestID);
+        else UISimpleMsgBox.Inst.Show(100030, 100031, MODAL_TYPE.YESNO, onConfirmGuestLogin);
+    }
 
     /// <summary>A guest's id is all that opens his account, so nobody may guess it.</summary>
     void onConfirmGuestLogin(MSGBOX_RESULT result)
@@ -96,7 +101,8 @@ public sealed partial class UITitle
         if (login is null)
         {
             Log.Info("##[Warning] general_login - null");
-            GameUIMgr.Inst.ShowMessageBox_GameEnd(Servers.Damaged ? DamagedFiles : NoAnswer, MODAL_TYPE.OK);
+            if (Servers.Damaged) GameUIMgr.Inst.ShowMessageBox_GameEnd(DamagedFiles, MODAL_TYPE.OK);
+            else GameUIMgr.Inst.ShowMessageBox(NoAnswer, MODAL_TYPE.OK, null, false);
         }
         else if (login.mResult != 0)
         {

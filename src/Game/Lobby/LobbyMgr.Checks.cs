@@ -16,13 +16,13 @@ public sealed partial class LobbyMgr
     public Res_Mine_GetList? Res_Mine_GetList;
     public Res_Chestbox_ViewStatusInfo? Res_Chestbox_ViewStatusInfo;
 
-    /// <summary>Ends the game when the player has signed in elsewhere.</summary>
+    /// <summary>Leads to the title when the player has signed in elsewhere.</summary>
     IEnumerator<Wait> CheckDualLogin()
     {
         if (_isProcessingDualLogin) yield break;
         _isProcessingDualLogin = true;
         do yield return Wait.Seconds(DualLoginPeriod); while (!NetModule.NET().mDualLogin);
-        GameUIMgr.Inst.ShowMessageBox_GameEnd(10004, MODAL_TYPE.OK);
+        GameUIMgr.Inst.ShowSessionEndedMsgbox();
     }
 
     /// <summary>Asks for news while the player is in the city: a newer version, or an event.</summary>

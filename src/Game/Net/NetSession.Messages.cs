@@ -20,10 +20,14 @@ public sealed partial class NetSession
     public Res_General_Login_Pravok? fn_General_Login_Pravok(Req_General_Login_Pravok param) => Login(CS_GENERAL_LOGIN_PRAVOK, param);
     public Res_General_Login_Pravok? fn_General_Login_PravokFake(Req_General_Login_Pravok param) => Login(CS_GENERAL_LOGIN_PRAVOK_FAKE, param);
 
+    /// <summary>Opens a new session for the player who was signed in last. False when the server refuses or doesn't answer.</summary>
+    public bool SignInAgain() => lastLogin is { } login && Login(CS_GENERAL_LOGIN_PRAVOK_FAKE, login) is { mResult: ERR_ID.ERR_OK };
+
     /// <summary>Opens a new session on a new connection; a first login may take longer than other requests.</summary>
     private Res_General_Login_Pravok? Login(short id, Req_General_Login_Pravok param)
     {
         mDualLogin = false;
+        lastLogin = param;
         Disconnect();
         mLoginID = param.mVID;
         mUserIdx = 0;

@@ -32,12 +32,15 @@ public sealed partial class NetSession : Component
     public int mSequenceID_Request = 1;
     public int mSequenceID_Response = 1;
     public bool mDualLogin;
+    private Req_General_Login_Pravok? lastLogin;
 
     /// <summary>Told the number of each request that begins, and when a reply is there or given up.</summary>
     public static Action<int>? StartServerConnect;
     public static Action? EndServerConnect;
 
     public bool IsExistSessionKey() => mSessionKey != "" && mUserIdx != 0;
+    /// <summary>The player is signed in, as far as the server has told.</summary>
+    public bool HasSession => IsExistSessionKey() && !mDualLogin;
     public bool isNetwork() => !mDualLogin;
     public bool fn_GetDualLogin() => mDualLogin;
     public long getUserIdx() => mUserIdx;

@@ -72,6 +72,7 @@ public sealed partial class GameUIMgr
     public void CloseAllOpenedUI()
     {
         HideAllOpenedUI();
+        if (Scenes.FindFirst<StageMgr>() is { } stage) stage.ForceDestroy();
         Loading.Inst.LoadLobby(MYSPACE.Title, THEME.NONE, false, OPERATIONPOINT.Max, 0, false, false);
     }
 

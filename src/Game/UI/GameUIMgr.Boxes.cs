@@ -1,5 +1,6 @@
 using Brightmere.Engine;
 using Brightmere.GameData;
+using Brightmere.Protocol;
 using Brightmere.Widgets;
 
 namespace Brightmere.Game;
@@ -38,8 +39,14 @@ public sealed partial class GameUIMgr
     public void ShowMessageBox_GameEnd(string msg, MODAL_TYPE type) => ShowMessageBox(msg, type, ApplicationQuit, false);
     public void ShowMessageBox_GameEnd(int msgID, MODAL_TYPE type) => ShowMessageBox_GameEnd(Words.Of(msgID), type);
 
-    /// <summary>The server didn't answer; the player stays where he is.</summary>
-    public void ShowAlertDisconnectedMsgbox() => ShowMessageBox(91001, MODAL_TYPE.OK, null, false);
+    /// <summary>The server didn't answer; the player stays where he is, unless he must sign in again to hear anything.</summary>
+    public void ShowAlertDisconnectedMsgbox()
+    {
+        if (NetModule.NET().mDualLogin) ShowSessionEndedMsgbox(); else ShowMessageBox(91001, MODAL_TYPE.OK, null, false);
+    }
+
+    /// <summary>The server knows this visit no more, since it was started anew or the account plays elsewhere: back to the title, which signs in again.</summary>
+    public void ShowSessionEndedMsgbox() => ShowDisconnectedMsgbox(Words.Of(ERR_ID.ERR_INVALID_SESSIONKEY), false);
 
     /// <summary>The game can't go on without the server's answer: back to the title.</summary>
     public void ShowDisconnectedMsgbox(bool showBlackScreen) => ShowDisconnectedMsgbox(Words.Of(99997), showBlackScreen);
@@ -52,6 +59,7 @@ public sealed partial class GameUIMgr
     /// <summary>The server refused, for the reason of that number. With restart the answer leads to the title in place of the callback.</summary>
     public void ShowServerErrorMessageBox(int errId, DelegateMsgBoxResult? onCallback, bool restart, bool showBlackScreen)
     {
+        restart |= errId == ERR_ID.ERR_INVALID_SESSIONKEY;
         if (restart) destroyUI();
         ShowMessageBox($"{Words.Of(errId)}\n[{errId}]", MODAL_TYPE.OK, restart ? onConfirmRestart : onCallback, showBlackScreen);
     }

@@ -9,7 +9,8 @@ namespace Brightmere.Game.Tests;
 public sealed class TitleTests : GameTest
 {
     readonly string folder = Directory.CreateTempSubdirectory("title").FullName;
-    readonly GameServer server;
+    readonly DataMgr tables = new();
+    GameServer server;
 
     public TitleTests()
     {
@@ -18,11 +19,18 @@ public sealed class TitleTests : GameTest
         Resources.Mount(Path.Combine(ContentTests.Root, "content/resources"));
         Interface.Load(built);
         Preferences.Open(null);
-        var tables = new DataMgr();
         Assert.True(tables.LoadGameDataFromResources(null) && DataMgr.Inst.LoadStringDataFromResources(null), "The content isn't built: run ./play --build first.");
         DataMgr.Inst.LanguageCode = DeviceLanguage.English;
         server = GameServer.Start(new() { Data = tables, DataFolder = folder, Seed = 1 });
         (NetModule.NoticeServerIP, NetModule.ServerIP, NetModule.ServerPort) = ($"127.0.0.1:{server.WebPort}", "127.0.0.1", server.Port);
+    }
+
+    /// <summary>The same server, started anew after a crash: it has forgotten who is signed in.</summary>
+    void RestartServer()
+    {
+        int port = server.Port;
+        server.Dispose();
+        server = GameServer.Start(new() { Data = tables, DataFolder = folder, Seed = 1, Port = port });
     }
 
     public override void Dispose()
@@ -109,5 +117,45 @@ public sealed class TitleTests : GameTest
         Until("btnGuest", "UIMsgBox");
         Assert.True(Reads("The town doesn't answer"));
         Assert.False(Preferences.Has("guest_id"));
+        Scenes.FindFirst<UIMsgBox>()!.OnButtonConfirm();
+        Frames(30);
+        Assert.Equal((false, false), (GameLoop.Quitting, Shows("UIMsgBox")));
+    }
+
+    [Fact]
+    public void A_known_guest_keeps_the_account_when_the_server_goes_and_comes_back()
+    {
+        SignIn("Rosa");
+        string guest = Preferences.GetString("guest_id");
+
+        // forgotten by a server that was started anew, he signs in again by way of the title
+        RestartServer();
+        Assert.False(NetModule.CheckResult(NetModule.GetMoneyInfo()));
+        Assert.True(Reads("Please sign in again"));
+        Scenes.FindFirst<UIMsgBox>()!.OnButtonConfirm();
+        for (int i = 0; i < 1000 && !NetModule.NET().HasSession; i++) Frames(1);
+        Until("btnStart");
+        Assert.True(NetModule.CheckResult(NetModule.GetMoneyInfo()));
+
+        // a server that is down when the game starts makes no new guest of him
+        server.Dispose();
+        GameUIMgr.Inst.UpdateRootParentNull();
+        Scenes.Load("Title");
+        Until("btnGuest", "UIMsgBox");
+        Scenes.FindFirst<UIMsgBox>()!.OnButtonConfirm();
+        RestartServer();
+        Title.Node.Send("OnClick_GuestLogin");
+        Until("btnStart");
+        Assert.Equal(("Rosa", guest), (GameMgr.Inst.UserInfo.GetName(), Preferences.GetString("guest_id")));
+    }
+
+    static void SignIn(string name)
+    {
+        Scenes.Load("Title");
+        Until("btnGuest");
+        Title.Node.Send("onConfirmGuestLogin", MSGBOX_RESULT.YES);
+        Until("inputName");
+        NamedThings.Find("inputName")[0].GetComponent<TextInput>()!.Value = name;
+        Title.Node.Send("OnClick_OK_CreateNickName");
     }
 }

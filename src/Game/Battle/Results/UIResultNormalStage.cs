@@ -80,9 +80,14 @@ public sealed partial class UIResultNormalStage : Component
     void TellFailure(Res_Stage_EndGame? result)
     {
         const int sendAgain = 105019;
-        if (result is null)
-            GameUIMgr.Inst.ShowMessageBox(sendAgain, MODAL_TYPE.YESNO,
-                answer => { if (answer == MSGBOX_RESULT.YES) InGameUIHandler.Inst.ShowResult(this); else Restart(); }, false);
+        if (result is null or { mResult: ERR_ID.ERR_INVALID_SESSIONKEY })
+            GameUIMgr.Inst.ShowMessageBox(sendAgain, MODAL_TYPE.YESNO, answer =>
+            {
+                if (answer != MSGBOX_RESULT.YES) { Restart(); return; }
+                // a server that was started anew has forgotten who plays, but not the battle
+                if (!NetModule.NET().HasSession) NetModule.NET().SignInAgain();
+                InGameUIHandler.Inst.ShowResult(this);
+            }, false);
         // the lost answer was a good one: the server has counted the victory, and tells all about it at the next login
         else if (result.mResult == ERR_ID.ERR_STAGE_END_GAME_NO_START_STAGE) Restart();
         else GameUIMgr.Inst.ShowServerErrorMessageBox(result.mResult, InGameUIHandler.Inst.OnMsgBoxResultToFieldMap, false, false);
