@@ -42,7 +42,8 @@ public sealed partial class GameUIMgr
 
     /// <summary>True when the step that starts there is finished, or there is none.</summary>
     public bool IsClearTutorial(TUTORIALSTARTTYPE type, string conditionArgu) =>
-        DataMgr.Inst.GetTutorialDataByStartType(type).Find(step => UITutorial.KeyOf(step) == conditionArgu) is not { } step || isClearTutorialByGroup(step.Index, ListTutorialClear);
+        DataMgr.Inst.GetTutorialDataByStartType(type).Find(step => UITutorial.KeyOf(step) == conditionArgu) is not { } step
+        || isClearTutorialByGroup(step.Index, ListTutorialClear);
 
     public int getGroup(int index) => index / 1000 % 1000;
     public bool isClearTutorialByGroup(int indexTutorial, List<int>? listClear)
@@ -73,8 +74,8 @@ public sealed partial class GameUIMgr
         return stays;
     }
 
-    public void CheckClearForceTutorial() =>
-        IsClearForceTutorial = Player.ActiveCharacterSlot is not null && DataMgr.Inst.GetTutorialDataByNextIndex(-1) is { } last && isClearTutorialByGroup(last.Index, ListTutorialClear);
+    public void CheckClearForceTutorial() => IsClearForceTutorial = Player.ActiveCharacterSlot is not null
+        && DataMgr.Inst.GetTutorialDataByNextIndex(-1) is { } last && isClearTutorialByGroup(last.Index, ListTutorialClear);
 
     /// <summary>The step is for the active class and no lower level than the character's.</summary>
     internal static bool IsForCharacter(TutorialData step) => Player.ActiveCharacterSlot is { } hero
@@ -88,7 +89,8 @@ public sealed partial class GameUIMgr
     public bool checkMoveBattleTutorialStage(List<TutorialData> listData)
     {
         if (!Player.IsLobby() || Player.CharacterList.Exists(hero => hero.Info.mExp > 0)) return false;
-        if (listData.Exists(step => step is { Tutorial_Type: Beach, Scene_Type: InBattle, Level_Limit: -1, Save_Type: not -1 } && isClearTutorialByGroup(step.Index, ListTutorialClear))) return false;
+        if (listData.Exists(step => step is { Tutorial_Type: Beach, Scene_Type: InBattle, Level_Limit: -1, Save_Type: not -1 }
+            && isClearTutorialByGroup(step.Index, ListTutorialClear))) return false;
         LoadSceneTutorialStage(BeachTip, 1);
         return true;
     }

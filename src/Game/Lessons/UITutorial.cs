@@ -95,8 +95,10 @@ public sealed partial class UITutorial : Component
     }
 
     /// <summary>Where the road goes on after a finished lesson.</summary>
-    TutorialData? findTutorialByTypeTutorialComplete() => Steps.Find(step => step.Start_Condition_Type == TUTORIALSTARTTYPE.FORCEDCOMPLETE && IsDue(step) && IsLedTo(step));
-    TutorialData? fineTutorialByPopupOpenEvent(string key) => Steps.Find(step => step.Start_Condition_Type == TUTORIALSTARTTYPE.OPENPOPUP && KeyOf(step) == key && IsDue(step));
+    TutorialData? findTutorialByTypeTutorialComplete() =>
+        Steps.Find(step => step.Start_Condition_Type == TUTORIALSTARTTYPE.FORCEDCOMPLETE && IsDue(step) && IsLedTo(step));
+    TutorialData? fineTutorialByPopupOpenEvent(string key) =>
+        Steps.Find(step => step.Start_Condition_Type == TUTORIALSTARTTYPE.OPENPOPUP && KeyOf(step) == key && IsDue(step));
 
     /// <summary>Something may begin. The callback comes at the end of the lesson that begins here, or at once when none does.</summary>
     public void OpenEventByStartType(TUTORIALSTARTTYPE type, DefaultDelegate? deleFinish)
@@ -104,7 +106,7 @@ public sealed partial class UITutorial : Component
         if (_curUITutorialPageInfo == null)
         {
             changeBattleTutorialOfStartType(ref type);
-            if (isRemainTutorialByStartType(type) && findTutorial(type) is { } step && createUITutorialPageInfo(step) is not null)
+            if (isRemainTutorialByStartType(type) && findTutorial(type) is { } step && createUITutorialPageInfo(step) != null)
             {
                 _deleFinish = deleFinish;
                 return;

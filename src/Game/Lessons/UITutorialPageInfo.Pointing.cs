@@ -96,6 +96,7 @@ public sealed partial class UITutorialPageInfo
     {
         if (Clock.RealTime < _nextSearch) return;
         _nextSearch = Clock.RealTime + SearchPause;
+        if (_isAtAim && _target != null && _target.ActiveInHierarchy && IsWithinReach(_target)) return;
         Node? found = null;
         for (int i = Target.Length - 1; i >= 0 && found == null; i--)
         {
