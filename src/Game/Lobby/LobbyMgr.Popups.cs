@@ -9,7 +9,7 @@ namespace Brightmere.Game;
 // The popups: a stack, in which each lies in a band of 100 depths above the one below it. Popups inside popups share their parent's band.
 public sealed partial class LobbyMgr
 {
-    const int Band = 100, MenuInBand = 50;
+    const int Band = 100, MenuInBand = 50, NotBuilt = 105063;
 
     readonly Stack<BasePopup> _stackPopup = [];
     int _currPopupDepth;
@@ -25,6 +25,13 @@ public sealed partial class LobbyMgr
         }
         OpenUIPopup(popupClassName, Vector3.Zero, paramList);
     });
+
+    /// <summary>Opens the popup behind a button of the menus, and tells the player when there is nothing behind it yet.</summary>
+    public void Enter(string popupClassName, object[] paramList)
+    {
+        if (Exists("Popup", popupClassName)) OpenUIPopup(popupClassName, paramList);
+        else GameUIMgr.Inst.SystemMessage(Words.Of(NotBuilt));
+    }
 
     public void OpenUIPopup(string popupClassName, Vector3 startPos, object[] paramList)
     {

@@ -155,7 +155,7 @@ public sealed class UICityMenu : BasePage
     void Open(string popup, params object[] parameters)
     {
         offSpreadTrigger();
-        LobbyMgr.Inst.OpenUIPopup(popup, parameters);
+        LobbyMgr.Inst.Enter(popup, parameters);
     }
 
     void OnClick_Background() => offSpreadTrigger();

@@ -135,7 +135,7 @@ public sealed partial class UICityTopMenu : BasePage
     void enableMenu() => _enableMenu = true;
     void disableMenu() => _enableMenu = false;
 
-    static void Open(string popup, params object[] parameters) => LobbyMgr.Inst.OpenUIPopup(popup, parameters);
+    static void Open(string popup, params object[] parameters) => LobbyMgr.Inst.Enter(popup, parameters);
 
     void OpenShop(SHOPCATEGORY category)
     {

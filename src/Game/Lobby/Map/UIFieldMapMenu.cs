@@ -160,7 +160,7 @@ public sealed partial class UIFieldMapMenu : BasePage
     void Open(string popup, params object[] parameters)
     {
         offSpreadTrigger();
-        LobbyMgr.Inst.OpenUIPopup(popup, parameters);
+        LobbyMgr.Inst.Enter(popup, parameters);
     }
 
     void OnClick_City() { if (_currentUIMap != null) _currentUIMap.GotoCity(); }
