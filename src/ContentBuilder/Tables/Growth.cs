@@ -30,8 +30,8 @@ public static class Growth
 
     public static int EnhanceMax(int star) => 5 + 5 * star;
 
-    /// <summary>How many battles of his level take a hero to the next: two at first, a hundred and eighty at last.</summary>
-    static double Battles(int level) => 1.5 + 0.25 * level + 0.0014 * level * level * level;
+    /// <summary>How many battles of his level take a hero to the next: two at first, a hundred and forty at last.</summary>
+    static double Battles(int level) => 1.5 + 0.25 * level + 0.0011 * level * level * level;
     public static int Experience(int monsterLevel) => 20 + 4 * monsterLevel;
     public static int ToNextLevel(int level) => (int)(Battles(level) * Experience(level) / 10) * 10;
 

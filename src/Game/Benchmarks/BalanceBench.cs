@@ -20,6 +20,8 @@ namespace Brightmere.Game;
 static class BalanceBench
 {
     const int Days = 30;
+    /// <summary>Who sees nothing grow for so many days stops playing.</summary>
+    const int Wall = 3;
     static readonly int[] sittings = [8, 13, 20];
     /// <summary>Full blows that the hero lands, beside walking and dodging, and how many foes each reaches.</summary>
     const float BlowsASecond = 1.6f, Reached = 2.5f;
@@ -33,16 +35,21 @@ static class BalanceBench
     {
         var data = new DataMgr();
         if (!data.DataLoad()) return 1;
-        int idle = 0;
+        int idle = 0, wall = 0;
         foreach (var hero in data._pcDataTable)
         {
             using var diary = new Diary(data, hero.Index, path => File.ReadAllText(Path.Combine(options.Content[0], path)));
             Console.WriteLine($"\n{hero.CharacterClass}\nday  level  attack  armour  spots  stars  battles   lost    gold in   gold out    gold  rubies  pieces");
-            for (int day = 1; day <= Days; day++) if (!diary.Live(day)) idle++;
+            for (int day = 1, still = 0; day <= Days; day++)
+            {
+                still = diary.Live(day) ? 0 : still + 1;
+                (idle, wall) = (idle + Math.Min(still, 1), Math.Max(wall, still));
+            }
             diary.TellSources();
         }
-        Benchmarks.Print("days without progress", idle, "days");
-        return idle > 0 ? 1 : 0;
+        Benchmarks.Print($"days without progress of {Days * data._pcDataTable.Count}", idle, "days");
+        Benchmarks.Print("longest wait", wall, "days");
+        return wall < Wall ? 0 : 1;
     }
 
     /// <summary>One account and what its player does.</summary>
@@ -102,8 +109,9 @@ static class BalanceBench
                 Outfit();
             }
             var self = Self();
-            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{day,3}  {player.Level,5}  {self.GetAttackPower(false, false, false),6:0}  {self.GetBaseArmorPower(false, false, false),6:0}  "
-                + $"{player.Journey.Spots.Count(spot => spot.mClearLevel > 0),5}  {player.Journey.Stars,5}  {battles,7}  {lost,5}  {earned,9}  {spent,9}  {player.Purse.Gold,6}  {player.Purse.Ruby,6}  {player.Gear.Pieces.Count,6}"));
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{day,3}  {player.Level,5}  {self.GetAttackPower(false, false, false),6:0}  "
+                + $"{self.GetBaseArmorPower(false, false, false),6:0}  {player.Journey.Spots.Count(spot => spot.mClearLevel > 0),5}  {player.Journey.Stars,5}  {battles,7}  "
+                + $"{lost,5}  {earned,9}  {spent,9}  {player.Purse.Gold,6}  {player.Purse.Ruby,6}  {player.Gear.Pieces.Count,6}"));
             return Strength() > before;
         }
 
@@ -111,7 +119,8 @@ static class BalanceBench
         double Strength()
         {
             var self = Self();
-            return player.Level + player.Journey.Stars + player.Hero.Skills.Sum(skill => skill % 100) + self.GetAttackPower(false, false, false) + self.GetBaseArmorPower(false, false, false) + self.GetLife();
+            return player.Level + player.Journey.Stars + player.Hero.Skills.Sum(skill => skill % 100)
+                + self.GetAttackPower(false, false, false) + self.GetBaseArmorPower(false, false, false) + self.GetLife();
         }
 
         public void TellSources()
@@ -123,15 +132,18 @@ static class BalanceBench
         {
             var self = new CharacterProperty(data.GetPCData(player.Character)!, player.Level, data);
             foreach (long index in player.Hero.Worn.mEquipItem)
-                if (player.Gear.Find(index) is { } worn) foreach (var (type, value) in Abilities(player.Join(worn))) self.GetAbilityMgr().AddAbility(type, value, true);
+                if (player.Gear.Find(index) is { } worn)
+                    foreach (var (type, value) in Abilities(player.Join(worn))) self.GetAbilityMgr().AddAbility(type, value, true);
             return self;
         }
 
         static IEnumerable<(ABILITY, float)> Abilities(EquipItem_Client piece)
         {
             yield return (piece.MainAbilityType, piece.MainAbilityValue);
-            for (int i = 0; i < piece.FixedSubAbilityCount; i++) if (piece.GetFixedSubAbilityType(i) != ABILITY.NONE) yield return (piece.GetFixedSubAbilityType(i), piece.GetFixedSubAbilityValue(i));
-            for (int i = 0; i < piece.RandomSubAbilityCount; i++) if (piece.GetRandomSubAbilityType(i) != ABILITY.NONE) yield return (piece.GetRandomSubAbilityType(i), piece.GetRandomSubAbilityValue(i, 0));
+            for (int i = 0; i < piece.FixedSubAbilityCount; i++)
+                if (piece.GetFixedSubAbilityType(i) != ABILITY.NONE) yield return (piece.GetFixedSubAbilityType(i), piece.GetFixedSubAbilityValue(i));
+            for (int i = 0; i < piece.RandomSubAbilityCount; i++)
+                if (piece.GetRandomSubAbilityType(i) != ABILITY.NONE) yield return (piece.GetRandomSubAbilityType(i), piece.GetRandomSubAbilityValue(i, 0));
         }
 
         /// <summary>Monsters of a kind that wait in a stage.</summary>
@@ -182,8 +194,8 @@ static class BalanceBench
             var next = hopeful.Find(choice => choice.Spot.mClearLevel == 0);
             if (next.Spot is null) next = hopeful.Find(choice => wanted.Contains(choice.Spot.mSpotID));
             if (next.Spot is null) next = hopeful[^1];
-            int quest = 0, stage = next.Stage.Index;
-            if (Ask<Res_Stage_StartGame>(CS_STAGE_START_GAME, new Req_Stage_StartGame { mSpotID = next.Spot.mSpotID, mStageID = stage, mQuestID = quest }) is not { } start) return false;
+            int stage = next.Stage.Index;
+            if (Ask<Res_Stage_StartGame>(CS_STAGE_START_GAME, new Req_Stage_StartGame { mSpotID = next.Spot.mSpotID, mStageID = stage }) is not { } start) return false;
             battles++;
             var (seconds, cost) = next.Fitness;
             now = now.AddSeconds(seconds + 10);
