@@ -34,23 +34,37 @@ if (!GameWindow.Open("Brightmere")) return 1;
 World.Connect();
 Interface.Connect(new RaylibDrawingDevice());
 bool ended = true;
-if (options.Bench is not null) Benchmarks.Run(options.Bench);
-else
+try
 {
-    Action open = show is null ? () => Scenes.Load("Start") : () => ShowOverlay.Open(show);
-    if (script is not null) ended = script.Run(open);
-    else
-    {
-        AudioDevice.Open();
-        open();
-        GameWindow.Run();
-    }
+    Play();
+}
+catch (Exception e)
+{
+    // what the game holds is saved all the same
+    ended = false;
+    Console.Error.WriteLine($"Brightmere had to stop: {e.Message} If its files are incomplete or old, ./play --build makes them anew.\n{e}");
 }
 GameLoop.ShutDown();
 Servers.Close();
 AudioDevice.Close();
 GameWindow.Close();
 return ended ? 0 : 1;
+
+void Play()
+{
+    if (options.Bench is not null) Benchmarks.Run(options.Bench);
+    else
+    {
+        Action open = show is null ? () => Scenes.Load("Start") : () => ShowOverlay.Open(show);
+        if (script is not null) ended = script.Run(open);
+        else
+        {
+            AudioDevice.Open();
+            open();
+            GameWindow.Run();
+        }
+    }
+}
 
 static int Say(string text, int code) { Console.Error.WriteLine(text); return code; }
 static int List(IEnumerable<string> names) { foreach (string name in names) Console.WriteLine(name); return 0; }

@@ -60,6 +60,24 @@ public class PlaceTests : EngineTest
         Assert.Equal(200, ground[middle]); // the shared painting stays clean
     }
 
+    /// <summary>Incomplete files and those of another version must not end the game, wherever their reader stumbles.</summary>
+    [Fact]
+    public void A_place_whose_file_breaks_off_is_missing()
+    {
+        string folder = Directory.CreateTempSubdirectory("places").FullName;
+        try
+        {
+            using var far = new SKBitmap(new SKImageInfo(2, 1, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+            var whole = new MemoryStream();
+            StageFile.Write(whole, Stage(), far.Encode(SKEncodedImageFormat.Png, 100).ToArray());
+            Directory.CreateDirectory(Path.Combine(folder, "Places"));
+            for (int i = 0; i < 20; i++) File.WriteAllBytes(Path.Combine(folder, "Places", $"Half{i}.stage"), whole.ToArray()[..(int)(whole.Length * i / 20)]);
+            Resources.Mount(folder);
+            for (int i = 0; i < 20; i++) Assert.Null(Places.Load($"Half{i}"));
+        }
+        finally { Directory.Delete(folder, recursive: true); }
+    }
+
     [Fact]
     public void A_places_doors_and_props_are_objects_that_break_without_a_window()
     {

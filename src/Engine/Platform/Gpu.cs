@@ -81,6 +81,12 @@ public static unsafe class Gpu
     public static uint LoadTexture(ReadOnlySpan<byte> pixels, int w, int h, bool repeat = false, bool mips = false, bool sharp = false, bool mirrored = false)
     {
         uint id;
+        if (pixels.Length > 0 && !Fits(pixels, w, h))
+        {
+            // a file that was made for another version of the game
+            Log.Error($"{pixels.Length} bytes make no picture of {w} x {h}, so it stays empty. ./play --build makes the game's files anew.");
+            pixels = new byte[4 * w * h];
+        }
         fixed (byte* p = pixels) id = Rlgl.LoadTexture(p, w, h, PixelFormat.UncompressedR8G8B8A8, 1);
         int levels = 1;
         if (mips) Rlgl.GenTextureMipmaps(id, w, h, PixelFormat.UncompressedR8G8B8A8, &levels);
@@ -90,6 +96,9 @@ public static unsafe class Gpu
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, wrap); Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_T, wrap);
         return id;
     }
+
+    /// <summary>The driver reads a whole picture, however many pixels there are.</summary>
+    internal static bool Fits(ReadOnlySpan<byte> pixels, int w, int h) => pixels.Length >= 4 * w * h;
 
     public static void UnloadTexture(uint texture) => Rlgl.UnloadTexture(texture);
 }

@@ -31,6 +31,7 @@ public sealed unsafe class RaylibDrawingDevice : IDrawingDevice
 
     public void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
     {
+        if (!Gpu.Fits(pixels, width, height)) throw new InvalidDataException($"{pixels.Length} bytes make no picture of {width} x {height}");
         fixed (byte* p = pixels) Rlgl.UpdateTexture((uint)texture, x, y, width, height, PixelFormat.UncompressedR8G8B8A8, p);
     }
 

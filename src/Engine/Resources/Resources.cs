@@ -99,7 +99,8 @@ public static partial class Resources
     {
         if (Find(type, path) is not { } file) return null;
         try { return readers[type].Read(file); }
-        catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException or System.Xml.XmlException or System.Text.Json.JsonException or FormatException)
+        // damaged or left over from another version, a file can break its reader anywhere
+        catch (Exception e)
         {
             Log.Error($"{file.File} can't be read: {e.Message}");
             return null;
