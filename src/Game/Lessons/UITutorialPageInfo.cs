@@ -153,10 +153,13 @@ public sealed partial class UITutorialPageInfo : Component
         if (position.Y - _swipeStartPosY > _vertSwipeTerm) GoRealAction = _goSwipeUp;
     }
 
+    /// <summary>A finger on a button of the battle that the page leaves room for.</summary>
+    static bool IsHit(Node? button, List<WidgetHit> hits) => !GameUIMgr.IsLoading && InBattle && button != null && hits.Exists(hit => hit.Node == button);
+
     /// <summary>The battle's pause works through a page that leaves room for it.</summary>
     bool checkButtonPause(List<WidgetHit> hits)
     {
-        if (GameUIMgr.IsLoading || !InBattle || _goButtonPause == null || !InGameUIHandler.Inst.IsShowPause || !hits.Exists(hit => hit.Node == _goButtonPause)) return false;
+        if (!IsHit(_goButtonPause, hits) || !InGameUIHandler.Inst.IsShowPause) return false;
         deleOnActive(false);
         InGameUIHandler.Inst.OnButtonStagePause(deleOnActive);
         return true;
@@ -164,7 +167,7 @@ public sealed partial class UITutorialPageInfo : Component
 
     bool checkButtonChat(List<WidgetHit> hits)
     {
-        if (GameUIMgr.IsLoading || !InBattle || _goButtonChatting == null || !InGameUIHandler.Inst.IsChatPause || !hits.Exists(hit => hit.Node == _goButtonChatting)) return false;
+        if (!IsHit(_goButtonChatting, hits) || !InGameUIHandler.Inst.IsChatPause) return false;
         deleOnActive(false);
         GameUIMgr.Inst.ShowChat(deleOnActive);
         return true;

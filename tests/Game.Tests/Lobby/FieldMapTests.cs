@@ -160,6 +160,30 @@ public sealed class FieldMapTests : LobbyTest
     }
 
     [Fact]
+    public void A_pile_of_quests_spreads_at_a_tap_and_folds_when_the_map_moves()
+    {
+        Arrive(Id(0, 1));
+        for (int i = 0; i < 2; i++) Spot(1).CreateQuestIndicator(new() { Data = new() }, 0);
+        var pile = Spot(1).Node.GetComponentInChildren<UIQuestIndicatorBag>()!;
+        var markers = pile.Node.GetComponentsInChildren<UIQuestIndicator>();
+        float Width() => MathF.Abs(markers[0].Node.LocalPosition.X - markers[1].Node.LocalPosition.X);
+
+        float folded = Width();
+        pile.Node.Send("OnClick");
+        Assert.True(Width() > folded);
+        var view = Map.Node.GetComponentInChildren<MapView>()!;
+        for (int x = 600; x > 400; x -= 20)
+        {
+            Input.Point(0, new(x, 60), true);
+            Frames(1);
+        }
+        Input.Point(0, new(400, 60), false);
+        Frames(1);
+        Assert.NotEqual(0, view.Node.LocalPosition.X);
+        Assert.Equal(folded, Width());
+    }
+
+    [Fact]
     public void Advice_and_a_new_road_wait_for_each_other()
     {
         (GameMgr.Inst.IsShowInspectByStageFailed, GameMgr.Inst.ShowNewAreaEffect) = (true, true);

@@ -50,7 +50,8 @@ public sealed partial class UIFieldMapMenu : BasePage
     static SpotData CurrentPlace()
     {
         var here = Player.GetCurrSpot()?.Data;
-        return here is { SpotType: not SPOTTYPE.CITY } ? here : DataMgr.Inst._spotDataTable.Find(row => row.SpotType == SPOTTYPE.MAIN && row.StageNo1 == (here?.StageNo1 ?? 1))!;
+        return here is { SpotType: not SPOTTYPE.CITY } ? here
+            : DataMgr.Inst._spotDataTable.Find(row => row.SpotType == SPOTTYPE.MAIN && row.StageNo1 == (here?.StageNo1 ?? 1))!;
     }
 
     public override bool OnKey_Back()
@@ -68,7 +69,8 @@ public sealed partial class UIFieldMapMenu : BasePage
         {
             if (_currentMapObjcct != null) Destroy(_currentMapObjcct);
             (_currentMapObjcct, _currentUIMap) = (null, null);
-            var template = ContentPackMgr.LoadAssetUI<Template>("UI/Lobby/Popup/UImap" + theme, ".prefab") ?? throw new FileNotFoundException($"There is no map of {theme}.");
+            var template = ContentPackMgr.LoadAssetUI<Template>("UI/Lobby/Popup/UImap" + theme, ".prefab")
+                ?? throw new FileNotFoundException($"There is no map of {theme}.");
             _currentMapObjcct = template.Instantiate(Node);
             _currentUIMap = _currentMapObjcct.GetComponent<UIMap>()!;
             _currentUIMap.Init(level);

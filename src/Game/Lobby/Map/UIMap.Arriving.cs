@@ -26,7 +26,8 @@ public sealed partial class UIMap
         }
         var here = next != null ? next : _spotMgr.Current();
         if (here != null) _view.LookAt(here.Node.LocalPosition, glide: false);
-        var fresh = _spotMgr.SpotList.FindAll(spot => !spot.IsLock && spot.GetSpotClient() is { Info: not null, Data: var row } && Player.IsMainSpot(row.SpotType) && seen.Add(row.Index));
+        var fresh = _spotMgr.SpotList.FindAll(spot => !spot.IsLock
+            && spot.GetSpotClient() is { Info: not null, Data: var row } && Player.IsMainSpot(row.SpotType) && seen.Add(row.Index));
         if (fresh.Count == 0) yield break;
         foreach (var spot in fresh) _spotMgr.Reveal(spot, 0);
         // not behind popups

@@ -67,7 +67,8 @@ public sealed class UISpotMgr : Component
             foreach (var goal in row.StructOBJECTIVE)
             {
                 if (goal.ObjectiveSpotIndex == 0) break;
-                if (row.QuestGrade != QUESTGRADE.SUB || !info.mClearStageID.Contains(goal.ObjectiveStageIndex)) Mark(goal.ObjectiveSpotIndex, quest, goal.ObjectiveStageIndex);
+                if (row.QuestGrade != QUESTGRADE.SUB || !info.mClearStageID.Contains(goal.ObjectiveStageIndex))
+                    Mark(goal.ObjectiveSpotIndex, quest, goal.ObjectiveStageIndex);
             }
         }
         for (int i = 0; i < _wayList.Count; i++) _wayList[i].Node.SetActive(_spotList[i].Node.ActiveSelf);
