@@ -7,7 +7,8 @@ namespace Brightmere.Game;
 /// <summary>A sheet with all statistics of a character, or of two to compare: the second one's are marked against the first one's.</summary>
 public abstract class UICharacterDetailInfo : BasePopup
 {
-    static readonly Color green = new(0, 1, 0), red = new(1, 0, 0);
+    static Color green => GameUIMgr.Colors.ColorGoodAbil;
+    static Color red => GameUIMgr.Colors.ColorBadAbil;
 
     UIGameAbilitySimpleInfo[] _abilities = [];
     /// <summary>The mark of each line; later lines may have none.</summary>

@@ -15,6 +15,7 @@ public sealed partial class UIPopupShopGachaItemOpen : BasePopup
 
     Node _goOne = null!, _goMany = null!, _goBase = null!, _goNormal = null!, _goSpecial = null!;
     Node _goBefore = null!, _goAfter = null!, _goMessage = null!, _goTicket = null!, _goBuyRepeat = null!, _goOpenAll = null!, _goInventory = null!, _goRemainCost = null!;
+    Grid ways = null!;
     Sprite? _sprCardBack;
     Sprite _sprCurrency = null!, _sprRemainCost = null!;
     Label _lblTicketScrap = null!, _lblBuyRepeatCost = null!, _lblRemainCost = null!;
@@ -180,6 +181,7 @@ public sealed partial class UIPopupShopGachaItemOpen : BasePopup
         _goBuyRepeat.SetActive(!_useGachaTicket);
         _goRemainCost.SetActive(!_useGachaTicket);
         _goInventory.SetActive(_showInventory);
+        ways.Reposition();
         if (_parentUI != null) _parentUI.Send("onResultBuyGachaItem");
     }
 
