@@ -14,8 +14,6 @@ public sealed class StorageTests : EngineTest
         Frames(1);
         Preferences.Open(file);
         Assert.Equal((-5, .3f, "Mira ★", 7), (Preferences.GetInt("a/../\"b"), Preferences.GetFloat("volume"), Preferences.GetString("name"), Preferences.GetInt("name", 7)));
-        Preferences.SetInt("last", 1);
-        Frames(1);
         File.WriteAllText(file, "{ rubbish");
         Preferences.Open(file);
         Assert.Equal("Mira ★", Preferences.GetString("name"));

@@ -6,8 +6,8 @@ namespace Brightmere.Engine;
 /// <summary>The player's stored settings: one JSON file, replaced as a whole, written at the end of the frame that changed it.</summary>
 public static class Preferences
 {
-    /// <summary>Ends the name of the file as it was before its last change: a guest's account hangs on what stands there.</summary>
-    const string Before = ".before";
+    /// <summary>Ends the name of a second copy: a guest's account hangs on what stands there.</summary>
+    const string Copy = ".copy";
 
     static readonly SortedDictionary<string, string> values = new(StringComparer.Ordinal);
     static string? file;
@@ -19,11 +19,11 @@ public static class Preferences
         Flush();
         values.Clear();
         (file, changed, failed) = (path, false, false);
-        if (path is null || !File.Exists(path) || Read(path)) return;
-        bool before = Read(path + Before);
-        Log.Warning($"The settings in {path} can't be read and {(before ? "are those from before the last change" : "start anew")}; the file is kept as {Path.GetFileName(path)}.damaged.");
+        if (path is null || !File.Exists(path)) return;
+        if (Read(path)) { changed = !File.Exists(path + Copy); return; }
+        changed = Read(path + Copy);
+        Log.Warning($"The settings in {path} can't be read and {(changed ? "are taken from their copy" : "start anew")}; the file is kept as {Path.GetFileName(path)}.damaged.");
         try { File.Move(path, path + ".damaged", overwrite: true); } catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
-        changed = before;
     }
 
     static bool Read(string path)
@@ -55,7 +55,8 @@ public static class Preferences
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
             using (var stream = File.Create(file + ".new")) { JsonSerializer.Serialize(stream, values); stream.Flush(flushToDisk: true); }
-            if (File.Exists(file)) File.Replace(file + ".new", file, file + Before); else File.Move(file + ".new", file);
+            File.Move(file + ".new", file, overwrite: true);
+            File.Copy(file, file + Copy, overwrite: true);
             failed = false;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
