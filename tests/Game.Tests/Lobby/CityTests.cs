@@ -71,7 +71,7 @@ public sealed class CityTests : LobbyTest
         Frames(250, .1f);
         Assert.NotEqual("", Box);
         Answer("OnButtonConfirm");
-        Assert.True(GameLoop.Quitting);
+        Assert.Equal((MYSPACE.Title, false), (Player.MySpace, GameLoop.Quitting));
     }
 
     [Fact]
