@@ -21,11 +21,11 @@ static class ObjectLooks
 
         switch (row.SkillObjectType)
         {
-            // speed, distance, angle, radius: monsters throw in an arc, which leaves time to step aside
+            // speed, distance, angle, radius: monsters throw in an arc, which leaves time to step aside, bosses from high up and straight
             case BULLETPROJECTILE or DEFAULTPROJECTILE:
                 return new
                 {
-                    Arg = hostile ? [7f, 6, 22, 0.45f] : new[] { 14f, 10, 0, 0.75f },
+                    Arg = hostile ? [7f, 6, skill.Row["clip"] == "great" ? 0 : 22, 0.45f] : new[] { 14f, 10, 0, 0.75f },
                     FirstFX = Shown(Skills.Projectile), SecondFX = Ended(Skills.Impact, 0.7f), EventTargetFx = struck
                 };
             // velocity, distance, range, least and highest curve, on the ground, offsets
@@ -35,7 +35,9 @@ static class ObjectLooks
                 return new { Arg = new[] { 11f, 9, 0.8f, 0.6f, 2.6f, 0.1f }, FirstFX = looks.Show(Skills.Cast, 0.6f, tint: tint), EventTargetFx = struck };
             // duration, interval, width, depth
             case DAMAGEZONE:
-                return new { Arg = new[] { 3.3f, 0.4f, 3.2f, 2.8f }, FirstFX = Shown(Skills.DamageZone, 1.3f, 3.3f), EventTargetFx = struck };
+                // one that goes along with a monster reaches beyond its body
+                float wide = hostile && numbers[1] > 0 ? 2 : 1;
+                return new { Arg = new[] { 3.3f, 0.4f, 3.2f * wide, 2.8f * wide }, FirstFX = Shown(Skills.DamageZone, 1.3f * wide, 3.3f), EventTargetFx = struck };
             case DEATHBOMB:
                 return new { Arg = new[] { 3f }, FirstFX = Shown(Skills.DeadMark, 1, numbers[0]), SecondFX = looks.Strike(skill.Effect("end", Skills.MarkBlast)), EventCameraShakeInfo = shake };
             case DEADMARKBOMB:
@@ -90,10 +92,10 @@ static class ObjectLooks
             // duration, range
             case FREEZINGAREA:
                 bool helps = row.SkillObjectTargetType == TARGETTYPE.FRIEND;
-                float lasts = helps ? 0.6f : hostile ? 1.2f : 2.6f;
+                float lasts = helps ? 0.6f : hostile ? 1.2f : 2.6f, field = hostile ? 3.9f : 2.6f;
                 return new
                 {
-                    Arg = new[] { lasts, helps ? 6f : 2.6f }, FirstFX = Shown(Skills.FreezingArea, 1.5f, helps ? 0 : lasts),
+                    Arg = new[] { lasts, helps ? 6f : field }, FirstFX = Shown(Skills.FreezingArea, helps ? 1.5f : field / 1.73f, helps ? 0 : lasts),
                     TargetStatusGroup = new { TargetStatus = helps ? "NONE" : "FROZEN", TargetStatus_Arg = new[] { lasts } }
                 };
             // how many, how far, when, whom: the owner's region and level fill up the monster's id

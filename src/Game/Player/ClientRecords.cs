@@ -36,6 +36,8 @@ public sealed class SpotInfo_Client
     public int StageID;
     public required SpotData Data;
     public SpotInfo? Info;
+    /// <summary>A battle there gives nothing, and the server doesn't hear of it.</summary>
+    public bool IsPractice;
 }
 
 public sealed class ActiveSkill_Client

@@ -8,6 +8,7 @@ namespace Brightmere.Game;
 static class SkillShow
 {
     const float Pause = 4;
+    const float Afar = 3.2f;
     const int Dummy = 101060;
 
     public static void Register()
@@ -26,7 +27,7 @@ static class SkillShow
         var table = DataMgr.Inst._npcDataTable;
         int region = table.Find(row => row.CodeName == name)!.Index / 100_000;
         var stage = Prepare(regions[Math.Clamp(region, 1, 5) - 1] + "-2", 13);
-        if (LoadHero(CHARACTERCLASS.LAMBAST) is not { } hero || Stand(new(3.2f, 0, 0), table.Find(row => row.CodeName == name && row.Level == 60)!.Index) is not { } foe) return;
+        if (LoadHero(CHARACTERCLASS.LAMBAST) is not { } hero || Stand(new(Afar, 0, 0), table.Find(row => row.CodeName == name && row.Level == 60)!.Index) is not { } foe) return;
         var skills = ResourceMgr.Inst.LoadAiData("aidata", "AIData/aidata_" + name.ToLowerInvariant(), ".asset")!.PhaseList[^1].Action.AttackPoseList
             .SelectMany(pose => pose.AttackPoseDataList).Select(data => data.SkillID).Distinct().Order().ToDictionary(id => DataMgr.Inst.GetActiveSkillData(id)!.CodeName);
         show.Choices = [.. skills.Keys, rage];
@@ -38,13 +39,17 @@ static class SkillShow
             InGameMain.Inst.TimeScaleMgr.Tick();
             if (Clock.Time < next) return;
             next = Clock.Time + Pause;
-            (hero.Node.Position, foe.Node.Position) = (Vector3.Zero, new(3.2f, 0, 0));
+            (hero.Node.Position, foe.Node.Position) = (Vector3.Zero, new(chosen == rage ? Afar : Apart(skills[chosen], foe), 0, 0));
             (hero.CurLife, foe.CurLife) = (1e9f, 1e9f);
             foe.ViewLeft();
             if (chosen == rage) foe.StartAngryMode();
             else foe.GetSkillMgr().UseActiveSkillByID(skills[chosen], false);
         };
     }
+
+    /// <summary>So far from the hero a monster casts the skill: plain blows only just reach him.</summary>
+    static float Apart(int skill, NPC foe) => foe.GetSkillMgr().GetActiveSkillByID(skill) is { SkillObjectID: 0, Range.Distance: var reach }
+        ? MathF.Min(Afar, foe.CharCollider.Size.Z / 2 + reach * 0.8f) : Afar;
 
     static readonly string[] regions = ["forest", "stonecity", "ruins", "lava", "desert"];
 

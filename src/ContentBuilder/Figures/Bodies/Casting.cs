@@ -15,7 +15,7 @@ public static class Casting
     sealed record Moment(Vector3[] At, Quaternion[] Turn, Vector3[] Size, float Tall);
 
     /// <summary>What clips say besides their blows. Every other word of an attack is a moment at which it strikes or a missile leaves: the game's attack event.</summary>
-    static readonly HashSet<string> manners = ["swing", "rest", "chain", "step", "land", "thud", "dash", "rush", "leap", "rise", "plant", "catch", "block", "charge", "warn", "shout", "roar", "rumble", "laugh", "glint", "aura", "mist", "light", "angry", "gone"];
+    static readonly HashSet<string> manners = ["swing", "rest", "chain", "step", "land", "thud", "dash", "rush", "leap", "rise", "plant", "catch", "block", "charge", "warn", "tune", "drum", "shout", "roar", "rumble", "laugh", "glint", "aura", "mist", "light", "angry", "gone"];
     static readonly string[] attacks = ["attack", "skill", "air1", "air2", "air3", "swipe", "great", "shot", "rushEnd", "leapUp", "leapDown"];
 
     public static FigureModel Cast(string name, Model model) => Cast(name, Repertoire.Complete(model), false);

@@ -42,7 +42,7 @@ public sealed partial class UIResultNormalStage : Component
         if (Player.GetCurrSpot() is not { Info: not null } spot) { Log.Error("##[Info][Error] CurrSpotData Is Null !!"); return false; }
         if (Data.GetStageData(spot.StageID) is not { } stage) { Log.Error($"##[Info][Error] Not Find StageData : {spot.StageID}"); return false; }
         _stageData = stage;
-        var result = spot.Data.SpotType == SPOTTYPE.TUTORIAL ? tutorialNetModuleSetData() : NetModule.Stage_EndGame(createReqStageEndGame());
+        var result = spot.IsPractice || spot.Data.SpotType == SPOTTYPE.TUTORIAL ? tutorialNetModuleSetData() : NetModule.Stage_EndGame(createReqStageEndGame());
         if (result is not { mResult: ERR_ID.ERR_OK }) { TellFailure(result); return false; }
         _res_ResultStage = result;
         bool stars = stage.StageType == STAGETYPE.MAIN;
@@ -70,7 +70,7 @@ public sealed partial class UIResultNormalStage : Component
         return request;
     }
 
-    /// <summary>The lesson's battle gives nothing, and the server doesn't hear of it.</summary>
+    /// <summary>Practice changes nothing.</summary>
     static Res_Stage_EndGame tutorialNetModuleSetData() => new()
     {
         mStamina = (short)Player.Stamina, mExp = Player.GetExp(), mGameMoney = Player.Gold, mRuby = Player.Ruby, mEventMoney = Player.EventMoney,

@@ -52,7 +52,12 @@ public static class DesertMonsters
         b.Paint(Gold, .5f).Horn(new(0, high, q.Z - .15f), new(0, high + .06f, q.Z - .27f), new(0, high + .19f, q.Z - .33f), .045f, 0xaefff0, 6);
         var s = new Pose { HandLYaw = 38, HandRYaw = 38, HandLPitch = 4, HandRPitch = 4, HandLReach = .8f, HandRReach = .8f, WPitch = 52, Curl = 36, LX = .5f, Sway = Turn(0) };
         var clips = Crawls(b, s, .40f);
-        clips["attack1"] = Blow(b, s, s with { HipZ = -.3f, HipPitch = -10, HipY = .1f, HandLYaw = 80, HandRYaw = 80, HandLPitch = 24, HandRPitch = 24, HandLReach = 1, HandRReach = 1 }, s with { HipZ = .55f, HipPitch = 5, HandLYaw = -8, HandRYaw = -8, HandLPitch = -4, HandRPitch = -4, HandLReach = 1, HandRReach = 1 }, "hit", .36f, .09f, .2f, .3f);
+        // opens its pincers and runs; the game moves it from "run" on
+        Pose ready = s with { HipZ = -.3f, HipPitch = -10, HipY = .1f, HandLYaw = 80, HandRYaw = 80, HandLPitch = 24, HandRPitch = 24, HandLReach = 1, HandRReach = 1 },
+            snap = s with { HipZ = .3f, HipPitch = 5, HandLYaw = -8, HandRYaw = -8, HandLPitch = -4, HandRPitch = -4, HandLReach = 1, HandRReach = 1 };
+        var charge = new Clip(1.8f).Key(0, s).Key(.36f, ready, Ease.Out).Key(.70f, ready with { HipZ = -.4f }, Ease.Linear);
+        for (int i = 0; i <= 12; i++) charge.Key(.76f + i * .05f, Pose.Mix(ready, snap, i / 12f) with { Beat = Turn(i * MathF.PI / 4), Sway = Turn(i * MathF.PI / 4) }, Ease.Linear);
+        clips["attack1"] = charge.Key(1.5f, snap, Ease.Out).Key(1.8f, s).On(.2f, "warn").On(.74f, "run");
         clips["attack2"] = Blow(b, s, s with { HipZ = -.2f, HipPitch = 12, HipY = -.1f, WPitch = 30, Curl = 30, HandLYaw = 60, HandRYaw = 60, HandLPitch = -16, HandRPitch = -16 }, s with { HipZ = .5f, HipPitch = 4, HipY = .2f, WPitch = 112, Curl = 20, HandLYaw = 50, HandRYaw = 50, HandLPitch = 20, HandRPitch = 20 }, "sting", .62f, .08f, .26f, .45f);
         return b.Done(plan, clips, 1.12f, .1f, Body);
     }
@@ -214,7 +219,7 @@ public static class DesertMonsters
         var over = s with { HipZ = 0.32f, HipY = 0.3f, HipPitch = 4 };
         Vector3 ground = new(0, -5.6f, 0), under = new(0, -8.5f, 0);
         clips["attack2"] = new Clip(2.3f).Key(0, s).Key(.50f, over with { HandLPitch = 44, HandRPitch = 44 }, Ease.Out).Key(.72f, over with { HipPitch = 18, HipY = 0.26f }).Key(.80f, over with { HipPitch = -10, HipY = 0.42f, PawL = new(0, -.8f, 0) }, Ease.Out).Key(.98f, over with { HipY = 0.4f, PawL = ground }, Ease.In).Key(1.02f, over with { HipY = 0.4f, PawL = under, HandLPitch = 40 }, Ease.Linear)
-            .Key(1.5f, s with { HipZ = 0.12f, HipY = 0.08f, PawL = under }).Key(2.0f, s with { HipY = 0.02f }, Ease.Out).Key(2.3f, s).On(.74f, "drop").On(.98f, "blast"); // a new sun rises for it
+            .Key(1.5f, s with { HipZ = 0.12f, HipY = 0.08f, PawL = under }).Key(2.0f, s with { HipY = 0.02f }, Ease.Out).Key(2.3f, s).On(.74f, "drop").On(.98f, "rest"); // a new sun rises for it
         return b.Done(plan, clips, 1.05f, .12f);
     }
 

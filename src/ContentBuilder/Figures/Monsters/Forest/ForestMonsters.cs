@@ -110,8 +110,8 @@ public static class ForestMonsters
 
         var s = TwoLeggedMoves.Stand with { HipY = -.16f, SpinePitch = 26, HeadPitch = -22, LZ = .32f, RZ = -.26f, LX = .2f, RX = .2f, HandRYaw = 24, HandRPitch = -16, HandRReach = .78f, WPitch = 64, WYaw = 0, TailPitch = -8 };
         var c = TwoLeggedMoves.Common(plan, new(s, Stride: .62f, Lift: .26f, Step: .54f));
-        c["attack1"] = Gait.Blow(s, s with { HipY = .55f, HipZ = .2f, LY = .75f, LZ = .4f, RY = .5f, RZ = -.2f, LPitch = 20, RPitch = 50, SpinePitch = -24, HeadPitch = 14, HandRYaw = 12, HandRPitch = 100, HandRReach = .95f, HandLYaw = 20, HandLPitch = 90, WPitch = 150, WYaw = 0, Grip = 1, TailPitch = 40 },
-            s with { HipY = -.36f, HipZ = .75f, LZ = 1.15f, RZ = .15f, RPitch = 40, SpinePitch = 48, HeadPitch = -30, HandRYaw = -4, HandRPitch = -12, HandRReach = 1, WPitch = -6, WYaw = 0, Grip = 1, TailPitch = -50 }, up: .36f, hold: .08f, fall: .11f, stay: .26f);
+        c["attack1"] = Gait.Blow(s, s with { HipY = .02f, HipZ = -.12f, LZ = .3f, RZ = -.3f, SpinePitch = -24, HeadPitch = 14, HandRYaw = 12, HandRPitch = 100, HandRReach = .95f, HandLYaw = 20, HandLPitch = 90, WPitch = 150, WYaw = 0, Grip = 1, TailPitch = 40 },
+            s with { HipY = -.36f, HipZ = .75f, LZ = 1.15f, RZ = .15f, RPitch = 40, SpinePitch = 48, HeadPitch = -30, HandRYaw = -4, HandRPitch = -12, HandRReach = 1, WPitch = -6, WYaw = 0, Grip = 1, TailPitch = -50 }, up: .58f, hold: .14f, fall: .11f, stay: .26f);
         c["attack2"] = Gait.Blow(s, s with { HipY = -.34f, HipYaw = -46, SpinePitch = 34, SpineYaw = -30, HeadYaw = 62, HandRYaw = 60, HandRPitch = -44, HandRReach = .9f, WPitch = -18, WYaw = -160, HandLYaw = 0, HandLPitch = -10 },
             s with { HipY = .04f, HipZ = .4f, LZ = .7f, RZ = -.1f, RPitch = 40, HipYaw = 20, SpinePitch = -14, SpineYaw = 20, HeadYaw = -20, HeadPitch = 0, HandRYaw = 0, HandRPitch = 56, HandRReach = 1, WPitch = 66, WYaw = 0, HandLYaw = 100, HandLPitch = -30, TailPitch = 50 }, up: .26f, hold: .08f);
         return new(plan, b.End(48), c, 1.05f, .85f, 0xff6a4a);
@@ -178,14 +178,14 @@ public static class ForestMonsters
 
         var s = FourLeggedMoves.Stand with { HeadPitch = 8, HipPitch = 2 };
         var c = FourLeggedMoves.Common(plan, s, step: .5f, stride: .55f, lift: .3f, flex: 8, thick: .24f);
-        // scrapes twice, then gallops with its head down; the game moves it while "charge" lasts
+        // scrapes twice, then gallops with its head down; the game moves it from "run" on
         var low = s with { HipZ = -.45f, HipY = -.32f, HipPitch = 8, HeadPitch = 26, PawLZ = .25f, PawRZ = .1f, LZ = -.3f, RZ = -.1f, TailPitch = 60 };
         var scrape = low with { PawRZ = -.5f, PawRY = .06f, PawRPitch = 50, HeadPitch = 34 };
         var rush = new Clip(1.75f).Key(0, s).Key(.2f, low, Ease.Out).Key(.30f, low with { PawRZ = .5f, PawRY = .35f }).Key(.40f, scrape, Ease.In).Key(.50f, low with { PawRZ = .5f, PawRY = .35f }).Key(.60f, scrape, Ease.In).Key(.68f, low with { HipZ = -.6f });
         for (int i = 0; i <= 12; i++)
             rush.Key(.76f + i * .05f, FourLeggedMoves.Run(s with { HeadPitch = 30, HipZ = .3f }, FourLeggedMoves.Gaits.Gallop, i / 6f, .8f, .4f, 13), Ease.Linear);
         c["attack1"] = rush.Key(1.42f, s with { HipZ = .5f, HeadPitch = -26, HipPitch = -14, PawLY = .4f, PawRY = .3f, PawLZ = .4f, PawRZ = .3f }, Ease.Out).Key(1.75f, s)
-            .On(.30f, "warn").On(.72f, "charge").On(1.36f, "hit").On(1.5f, "rest");
+            .On(.30f, "warn").On(.72f, "run").On(1.5f, "rest");
         c["attack2"] = Gait.Blow(s, s with { HipZ = -.2f, HipY = -.36f, HipPitch = 8, HeadPitch = 30, HeadYaw = 24, SpinePitch = 8 },
             s with { HipZ = .5f, HipPitch = -20, HipY = .10f, HeadPitch = -52, HeadYaw = -14, SpinePitch = -12, PawLY = .7f, PawLZ = .7f, PawRY = .5f, PawRZ = .5f, LZ = .1f, RZ = .2f, TailPitch = 60 });
         return new(plan, b.End(), c, 1.12f, 0, HeadSize: .2f);
@@ -377,9 +377,9 @@ public static class ForestMonsters
         var s = TwoLeggedMoves.Stand with { HipY = 0, SpinePitch = 4, HeadPitch = 2, HandLYaw = 34, HandRYaw = 40, HandLPitch = -34, HandRPitch = 4, HandLReach = .95f, HandRReach = .95f };
         var c = TwoLeggedMoves.Common(plan, new(s, Thick: .2f, Breath: 2.2f));
         c["move"] = Gait.Loop(1.3f, 4, t => s with { HipPitch = 14, HeadPitch = -10, HipRoll = Gait.Wave(t, 5), TailPitch = 34 + Gait.Wave(t, 14), HandLYaw = 80, HandRYaw = 80, HandLPitch = -30 + Gait.Wave(t, 10), HandRPitch = -30 - Gait.Wave(t, 10) });
-        c["attack1"] = Gait.Blow(s, s with { HipY = -.12f, SpinePitch = 26, HeadPitch = 20, HandLYaw = -8, HandRYaw = -8, HandLPitch = -50, HandRPitch = -50, HandLReach = .7f, HandRReach = .7f, TailPitch = 50 },
+        c["attack2"] = Gait.Blow(s, s with { HipY = -.12f, SpinePitch = 26, HeadPitch = 20, HandLYaw = -8, HandRYaw = -8, HandLPitch = -50, HandRPitch = -50, HandLReach = .7f, HandRReach = .7f, TailPitch = 50 },
             s with { HipY = .24f, SpinePitch = -16, HeadPitch = -22, HandLYaw = 60, HandRYaw = 60, HandLPitch = 62, HandRPitch = 62, HandLReach = 1.25f, HandRReach = 1.25f, TailPitch = -30, Stretch = .06f }, "heal", up: .6f, hold: .2f, fall: .14f, stay: .5f);
-        c["attack2"] = Gait.Blow(s, s with { HipYaw = -46, HeadYaw = 44, HipZ = -.15f, HandRYaw = 90, HandRPitch = 20, HandLYaw = 50, HandLPitch = 30 },
+        c["attack1"] = Gait.Blow(s, s with { HipYaw = -46, HeadYaw = 44, HipZ = -.15f, HandRYaw = 90, HandRPitch = 20, HandLYaw = 50, HandLPitch = 30 },
             s with { HipYaw = 24, HeadYaw = -24, HipZ = .22f, HipPitch = 12, HandRYaw = -6, HandRPitch = 4, HandRReach = 1.3f, HandLYaw = 4, HandLPitch = -6, HandLReach = 1.25f, TailPitch = 50 }, "leaves");
         return new(plan, b.End(), c, 1.08f, 0, HeadSize: .2f);
     }

@@ -159,8 +159,8 @@ public static class LavaMonsters
         var clips = TwoLeggedMoves.Common(plan, new(p, Stride: .62f, Lift: .3f, Bounce: .05f, Waddle: 10, Step: 1.05f), b);
         clips["attack1"] = Blow(b, p, p with { SpinePitch = -28, HeadPitch = 8, HipZ = -.25f, HipYaw = -24, HandRYaw = 12, HandRPitch = 92, HandRReach = .95f, HandLYaw = 10, HandLPitch = 86, HandLReach = .95f, WPitch = 142, WYaw = -6, Grip = .6f },
             p with { SpinePitch = 48, HeadPitch = -30, HipY = -.36f, HipZ = .35f, LZ = .8f, RZ = -.4f, RPitch = 34, HandRYaw = -8, HandRPitch = -22, HandRReach = 1, WPitch = -30, WYaw = 4, Grip = .6f }, "slam", .72f, .13f, .38f, .5f);
-        clips["attack2"] = Blow(b, p, p with { SpinePitch = -20, SpineYaw = 0, HeadPitch = -10, HipZ = -.3f, HipY = -.2f, HandLYaw = 80, HandRYaw = 80, HandLPitch = -10, HandRPitch = -10, WPitch = 80 },
-            p with { SpinePitch = 6, HipZ = .4f, HipY = -.24f, LZ = .7f, HeadPitch = -20, HandLYaw = 95, HandRYaw = 95, HandLPitch = -36, HandRPitch = -36, WPitch = 20, WYaw = -60, HipYaw = 0 }, "breath", .66f, .12f, .7f, .4f);
+        clips["attack2"] = Blow(b, p, p with { HipYaw = -70, SpineYaw = -36, HeadYaw = 84, SpinePitch = 8, HipY = -.2f, HandRYaw = 92, HandRPitch = -4, HandRReach = 1, WPitch = 10, WYaw = -150, HandLYaw = 0, HandLPitch = -10 },
+            p with { HipYaw = 40, SpineYaw = 40, HeadYaw = -60, SpinePitch = 20, HipY = -.22f, HipZ = .22f, LZ = .55f, HandRYaw = -26, HandRPitch = 6, HandRReach = 1, WPitch = 14, WYaw = 60, HandLYaw = 90, HandLPitch = 0 }, "sweep", .70f, .17f, .3f, .5f);
         return b.Done(plan, clips, 1.22f, .15f, weapon: .95f, trail: 0xff8a30);
     }
 
@@ -222,13 +222,14 @@ public static class LavaMonsters
         var s = new Pose { HipY = -.10f, HeadPitch = 6, HeadYaw = 8, PawL = new(0, 0, .1f), PawR = new(0, 0, -.08f), LZ = -.1f, RZ = .08f, LX = .05f, RX = .05f, TailPitch = 76 };
         var clips = FourLeggedMoves.Common(plan, s, step: .50f, stride: .6f, lift: .4f, flex: 8, thick: .22f);
         var low = s with { HipY = -.16f, HipPitch = 10, HipZ = -.3f, HeadPitch = 26, PawL = new(0, 0, .3f), PawR = new(0, 0, .1f) };
-        clips["attack1"] = Blow(b, s, low with { HeadYaw = -22, HeadPitch = 34 }, s with { HipZ = .45f, HipPitch = -14, HipY = 0, HeadPitch = -46, HeadYaw = 12, HeadRoll = -10, PawL = new(0, .35f, .7f), PawR = new(0, .1f, .4f), TailPitch = 70 }, "gore", .44f, .11f, .2f, .4f);
-        // paws the ground twice, then runs; the game carries it from "charge" to "hit"
+        clips["attack2"] = Blow(b, s, low with { HeadYaw = -22, HeadPitch = 34 }, s with { HipZ = .45f, HipPitch = -14, HipY = 0, HeadPitch = -46, HeadYaw = 12, HeadRoll = -10, PawL = new(0, .35f, .7f), PawR = new(0, .1f, .4f), TailPitch = 70 }, "gore", .44f, .11f, .2f, .4f);
+        // paws the ground twice, then runs; the game carries it from "run" on
         var run = s with { HipPitch = 8, HeadPitch = 22, HipY = -.14f, TailPitch = 10 };
         Pose Run(float t) => FourLeggedMoves.Run(run, FourLeggedMoves.Gaits.Gallop, t, .6f, .4f, 8);
-        clips["attack2"] = new Clip(2.1f).Key(0, s).Key(.22f, low with { PawR = new(0, .4f, .45f) }, Ease.Out).Key(.36f, low with { PawR = new(0, 0, -.35f) }, Ease.In).Key(.54f, low with { PawR = new(0, .45f, .5f), HeadPitch = 30 }, Ease.Out).Key(.68f, low with { PawR = new(0, 0, -.35f), HeadPitch = 32 }, Ease.In).Key(.84f, low with { HipZ = -.42f })
-            .Key(.94f, Run(0), Ease.In).Key(1.04f, Run(.32f), Ease.Linear).Key(1.14f, Run(.64f), Ease.Linear).Key(1.24f, Run(.96f), Ease.Linear)
-            .Key(1.42f, s with { HipZ = .3f, HipPitch = -16, HeadPitch = -44, PawL = new(0, .4f, .6f), PawR = new(0, .3f, .5f) }, Ease.Out).Key(1.62f, s with { HipY = -.2f, HeadPitch = 10 }, Ease.In).Key(2.1f, s).On(.84f, "charge").On(1.24f, "hit");
+        var charge = new Clip(2.1f).Key(0, s).Key(.22f, low with { PawR = new(0, .4f, .45f) }, Ease.Out).Key(.36f, low with { PawR = new(0, 0, -.35f) }, Ease.In).Key(.54f, low with { PawR = new(0, .45f, .5f), HeadPitch = 30 }, Ease.Out).Key(.68f, low with { PawR = new(0, 0, -.35f), HeadPitch = 32 }, Ease.In).Key(.84f, low with { HipZ = -.42f });
+        for (int i = 0; i <= 6; i++) charge.Key(.90f + i * .1f, Run(i * .32f), Ease.Linear);
+        clips["attack1"] = charge.Key(1.62f, s with { HipZ = .3f, HipPitch = -16, HeadPitch = -44, PawL = new(0, .4f, .6f), PawR = new(0, .3f, .5f) }, Ease.Out)
+            .Key(1.78f, s with { HipY = -.2f, HeadPitch = 10 }, Ease.In).Key(2.1f, s).On(.36f, "warn").On(.80f, "run");
         return b.Done(plan, clips, 1.15f, .2f);
     }
 

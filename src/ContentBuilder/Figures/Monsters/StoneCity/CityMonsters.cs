@@ -357,9 +357,9 @@ public static class CityMonsters
 
         var s = TwoLeggedMoves.Stand with { HipY = -.06f, SpinePitch = 16, HeadPitch = -10, LX = .06f, RX = .06f, LZ = .12f, RZ = -.14f, HandRYaw = 10, HandRPitch = -16, HandRReach = .85f, WPitch = 86, WYaw = 0, HandLYaw = 24, HandLPitch = -44, HandLReach = .8f };
         var c = TwoLeggedMoves.Common(plan, new(s, Stride: .42f, Lift: .20f, Bounce: .03f, Waddle: 5, Step: .90f, Breath: 2.2f, Thick: .12f, Heavy: 1.05f));
-        c["attack1"] = Gait.Blow(s, s with { HipY = -.18f, SpinePitch = 34, HeadPitch = 10, HandRYaw = 0, HandRPitch = -34, HandRReach = .7f, WPitch = 60, HandLYaw = 0, HandLPitch = -30 },
+        c["attack2"] = Gait.Blow(s, s with { HipY = -.18f, SpinePitch = 34, HeadPitch = 10, HandRYaw = 0, HandRPitch = -34, HandRReach = .7f, WPitch = 60, HandLYaw = 0, HandLPitch = -30 },
             s with { HipY = 0, SpinePitch = -16, HeadPitch = -20, HandRYaw = 16, HandRPitch = 74, HandRReach = 1, WPitch = 92, HandLYaw = 60, HandLPitch = 50, HandLReach = 1 }, "summon", up: .55f, hold: .2f, fall: .18f, stay: .6f, back: .45f);
-        c["attack2"] = Gait.Blow(s, s with { HipYaw = -54, HipZ = -.12f, SpinePitch = 0, HeadYaw = 52, HandRYaw = 70, HandRPitch = 0, HandRReach = .8f, WPitch = 16, WYaw = 4, Grip = .9f },
+        c["attack1"] = Gait.Blow(s, s with { HipYaw = -54, HipZ = -.12f, SpinePitch = 0, HeadYaw = 52, HandRYaw = 70, HandRPitch = 0, HandRReach = .8f, WPitch = 16, WYaw = 4, Grip = .9f },
             s with { HipYaw = -10, HipY = -.22f, HipZ = .22f, LZ = .62f, RZ = -.2f, RPitch = 34, SpinePitch = 30, HeadPitch = -22, HandRYaw = 0, HandRPitch = 2, HandRReach = 1, WPitch = -4, WYaw = 0, HandLYaw = 100, HandLPitch = -20 });
         return new(plan, b.End(50), c, 1.02f, 1.0f, 0xffc050, HeadSize: .14f);
     }

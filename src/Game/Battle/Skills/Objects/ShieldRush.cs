@@ -47,7 +47,7 @@ public sealed class ShieldRush : BaseSkillObject
                 for (float left = rushTime * Patience; left > 0 && target != null; left -= Clock.Delta)
                 {
                     MoveTo(GroundOf(target), rushTime);
-                    if (Vector3.Distance(GroundOf(target), owner.Node.Position) < target.CharCollider.Size.X) break;
+                    if (Vector3.Distance(GroundOf(target), owner.Node.Position) < Apart(target)) break;
                     yield return Wait.Frame;
                 }
                 if (target == null) continue;
@@ -64,6 +64,9 @@ public sealed class ShieldRush : BaseSkillObject
         owner.SetCommonStatusAsIdle();
         Finish();
     }
+
+    /// <summary>A big body stops before it stands in its victim.</summary>
+    float Apart(CommonChar target) => MathF.Max(target.CharCollider.Size.X, (_ownerChar.CharCollider.Size.X + target.CharCollider.Size.X) / 2);
 
     static Vector3 GroundOf(CommonChar body) => body.Node.Position with { Y = 0 };
     void MoveTo(Vector3 point, float seconds) => _ownerChar.Node.Position = Geometry.SmoothDamp(_ownerChar.Node.Position, point, ref _velocity, seconds, Clock.Delta);
