@@ -11,6 +11,8 @@ sealed class Face
     const int Scale = 1 << 14;
     public readonly SKTypeface Typeface;
     public readonly int Id;
+    /// <summary>Whether its letters have so many strokes that extra weight would fill them.</summary>
+    public readonly bool Dense;
     readonly Font shaper;
     readonly SKFont probe;
     readonly (ushort Glyph, float Advance)[] plain = new (ushort, float)[128];
@@ -19,6 +21,7 @@ sealed class Face
     {
         (Typeface, Id) = (typeface, id);
         probe = new SKFont(typeface);
+        Dense = Has('漢') || Has('한');
         using var stream = typeface.OpenStream(out int index);
         using var blob = stream.ToHarfBuzzBlob();
         using var face = new HarfBuzzSharp.Face(blob, index) { UnitsPerEm = typeface.UnitsPerEm };

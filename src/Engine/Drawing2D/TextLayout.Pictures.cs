@@ -9,6 +9,8 @@ public sealed partial class TextLayout
     const float CapShare = 0.714f;
     /// <summary>Larger letters stand on whole pixels: nobody sees the difference.</summary>
     const float FinePlaces = 32;
+    /// <summary>How much of a heading's extra weight letters of many strokes bear.</summary>
+    const float DenseShare = 0.2f;
     PlacedLetter[] placed = [];
     (float Pixel, float Outline, GlyphPictures? From) placedFor;
 
@@ -30,7 +32,7 @@ public sealed partial class TextLayout
             {
                 var letter = Letters[i];
                 float x = letter.X * pixel, whole = size < FinePlaces ? MathF.Floor(x) : x = MathF.Round(x);
-                var key = new GlyphKey(letter.Face, letter.Glyph, size, slant, heavy, style.Wide, 0, (byte)((x - whole) * 4));
+                var key = new GlyphKey(letter.Face, letter.Glyph, size, slant, letter.Face.Dense ? heavy * DenseShare : heavy, style.Wide, 0, (byte)((x - whole) * 4));
                 placed[i] = new(pictures.Get(key), outline > 0 ? pictures.Get(key with { Outline = outline }) : null, whole, MathF.Round(down + letter.Y * pixel), down);
             }
         }

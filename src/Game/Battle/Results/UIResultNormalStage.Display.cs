@@ -96,6 +96,23 @@ public sealed partial class UIResultNormalStage
         }
     }
 
+    Sprite? frame, well;
+    Node? loot;
+
+    /// <summary>Makes room for the hammer beside the loot, or closes the window above it when nothing was found.</summary>
+    void ArrangeLoot()
+    {
+        const float aside = -72, gap = 22;
+        if (frame == null || well == null || loot == null) return;
+        if (_goGambleHammerBtn.ActiveSelf) loot.LocalPosition = new(aside, 0, 0);
+        else if (!_listRewardItem!.Exists(icon => icon.Node.ActiveSelf))
+        {
+            well.Node.SetActive(false);
+            frame.Height -= well.Height + gap;
+            if (extras != null) extras.Node.LocalPosition += new Vector3(0, well.Height + gap, 0);
+        }
+    }
+
     static int Grade(List<int> items, int place) => place < items.Count ? Data.GetItemData(items[place])?.StarLevel ?? 1 : 1;
 
     void showStageCombo(StageData stageData, bool isStageComboReward)

@@ -48,6 +48,7 @@ public sealed partial class UIResultNormalStage
         showExpBar(result.mExp, result.mNewSkill);
         updateReward(result);
         updateStageCombo(result.mListAddItem_Extra, result.mListAddItem_Equip_Extra);
+        ArrangeLoot();
         ArrangeExtras();
         if (_goEffHammering != null) _goEffHammering.Stop();
         if (Game.IsRepeatBattle)
