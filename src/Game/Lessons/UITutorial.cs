@@ -8,6 +8,8 @@ namespace Brightmere.Game;
 public sealed partial class UITutorial : Component
 {
     const string PagePath = "UITutorial/UITutorialPageInfo_";
+    /// <summary>Seconds for which the next page waits for its screen. Then it comes all the same, and shows the way there.</summary>
+    const float ScreenPatience = 2;
 
     TutorialData? _clickTutorial;
     bool _isTutorialing;
@@ -62,7 +64,7 @@ public sealed partial class UITutorial : Component
     {
         IsStop = false;
         if (_curUITutorialPageInfo != null && !_curUITutorialPageInfo.Node.ActiveSelf) DestroyTemplateByTutorialPage();
-        if (_processCreateNextInLoading is not null) return true;
+        if (_processCreateNextInLoading is not null) return _isTutorialing = true;
         checkNormalStageEnter();
         checkCreateUITutorialPageInfo();
         return true;
@@ -258,7 +260,8 @@ public sealed partial class UITutorial : Component
     IEnumerator<Wait> processCheckNextPopupInLobby(UITutorialPageInfo page)
     {
         string awaited = page.NextTutoCondition;
-        while (Player.IsLobby() && awaited.Length > 0 && LobbyMgr.Inst.GetPopupTypeByStackPopupIndex(0) != awaited) yield return Wait.Frame;
+        float end = Clock.RealTime + ScreenPatience;
+        while (Clock.RealTime < end && Player.IsLobby() && awaited.Length > 0 && LobbyMgr.Inst.GetPopupTypeByStackPopupIndex(0) != awaited) yield return Wait.Frame;
         createNextUITutorialPageInfo(page);
     }
 
@@ -266,7 +269,7 @@ public sealed partial class UITutorial : Component
     {
         while (GameUIMgr.IsLoading) yield return Wait.Frame;
         _processCreateNextInLoading = null;
-        createUITutorialPageInfo(next);
+        if (createUITutorialPageInfo(next) is null && _curUITutorialPageInfo == null) _isTutorialing = false;
     }
 
     /// <summary>Saves a step and takes what it pays. Without the server's word the game can't go on.</summary>

@@ -10,6 +10,8 @@ public sealed partial class UITutorialPageInfo
 {
     /// <summary>Seconds after which a page lets the player go on whose control isn't to be found.</summary>
     const float Patience = 3;
+    /// <summary>A control that was to lead on does for the page's own after so many taps, and so many windows are closed that hide all of them.</summary>
+    const int VainTaps = 3, WindowsInTheWay = 4;
     const float SearchPause = .2f, Gap = 34, Edge = 44, Sliding = 1.1f, High = 150;
 
     /// <summary>The control, named as in scripted plays ("UIPopupBag.OnClick_Equip"), after those that lead to it: whoever has closed a window finds the way back.</summary>
@@ -32,6 +34,8 @@ public sealed partial class UITutorialPageInfo
     /// <summary>The page points at its own control, not at one that leads there.</summary>
     bool _isAtAim;
     float _nextSearch, _lostSince = -1;
+    Node? _lastStep;
+    int _sameSteps, _closedWindows;
 
     bool IsTargetLost => Target.Length > 0 && _target == null && _lostSince >= 0 && Clock.RealTime - _lostSince > Patience;
 
@@ -65,7 +69,13 @@ public sealed partial class UITutorialPageInfo
 
     void Follow()
     {
-        if (Node.GetComponent<Panel>() is { } panel && Delay > 0) panel.Alpha = (Delay -= Clock.SmoothDelta) > 0 ? 0 : 1;
+        if (Delay > 0)
+        {
+            Delay -= Clock.SmoothDelta;
+            if (Node.GetComponent<Panel>() is { } panel) panel.Alpha = Delay > 0 ? 0 : 1;
+            // what still moves hides controls: patience begins with the page
+            if (Delay > 0) return;
+        }
         // the arrow says that a tap anywhere will do
         if (_more != null) _more.Node.SetActive(MayClick && (_clickAreaType == ClickAreaType.Background || IsTargetLost));
         if (Target.Length == 0) return;
@@ -112,9 +122,23 @@ public sealed partial class UITutorialPageInfo
     /// <summary>Presses what leads to the page's own control, and looks for what comes next.</summary>
     void StepCloser(Node control)
     {
+        _sameSteps = control == _lastStep ? _sameSteps + 1 : 1;
+        _lastStep = control;
+        if (_sameSteps >= VainTaps) { Finish(); return; }
         control.Send("OnClick");
         (_target, _nextSearch) = (null, Clock.RealTime + SearchPause);
         ShowTarget(false);
+    }
+
+    /// <summary>Closes a window that hides all that the page could point at. False when none does.</summary>
+    bool GiveWay()
+    {
+        var lobby = LobbyMgr.Inst;
+        if (_clickAreaType == ClickAreaType.Background || !MayClick || !GameMgr.Inst.UserInfo.IsLobby() || !lobby.IsExistOpenPopup() || _closedWindows >= WindowsInTheWay) return false;
+        _closedWindows++;
+        lobby.OnClick_ExitByFirstPopup();
+        _nextSearch = 0;
+        return true;
     }
 
     bool IsWithinReach(Node node)

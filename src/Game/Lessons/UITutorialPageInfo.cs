@@ -125,7 +125,7 @@ public sealed partial class UITutorialPageInfo : Component
         if (_found.Count == 0 || !IsOwn(_found[0].Node) || checkButtonPause(_found) || checkButtonChat(_found)) return;
         if (_clickAreaType == ClickAreaType.Background || IsTargetLost)
         {
-            if (_found.Exists(hit => hit.Node == Node)) Finish();
+            if (_found.Exists(hit => hit.Node == Node) && !GiveWay()) Finish();
             return;
         }
         mHits.Clear();
@@ -135,6 +135,8 @@ public sealed partial class UITutorialPageInfo : Component
         GoRealAction = mHits.Find(hit => !IsOwn(hit.go)).go;
         if (GoRealAction == null) checkForceSwipeUp(position);
         if (GoRealAction == null) return;
+        // a window may have come between since the last look
+        if (!InBattle && _target != null && !IsIn(GoRealAction, _target) && !IsIn(_target, GoRealAction)) { _nextSearch = 0; return; }
         if (_isAtAim || Target.Length == 0) OnClick_FocusArea(); else if (MayClick) StepCloser(GoRealAction);
     }
 
@@ -179,7 +181,7 @@ public sealed partial class UITutorialPageInfo : Component
         Node.SetActive(isOn);
     }
 
-    bool MayClick => _isClick && isFinishEffect && isPossibleClick();
+    bool MayClick => _isClick && isFinishEffect && Delay <= 0 && isPossibleClick();
     bool isPossibleClick() => !ClickOption.Contains(ClickOptionType.NoneClick);
     void Finish() { if (MayClick && _uiParent != null) _uiParent.OnClick_NextTutorial(this, _tutorialData); }
 

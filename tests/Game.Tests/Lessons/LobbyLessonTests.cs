@@ -32,6 +32,7 @@ public sealed class LobbyLessonTests : LobbyTest
         Directory.CreateDirectory(Path.Combine(folder, "UITutorial"));
         foreach (int step in (int[])[Gift, Gift + 1_000_000])
             File.WriteAllText(Path.Combine(folder, $"UITutorial/UITutorialPageInfo_{step}.xml"), """<UITutorialPageInfo add="Panel TouchArea" _click-area-type="Background"/>""");
+        File.WriteAllText(Path.Combine(folder, $"UITutorial/UITutorialPageInfo_{Gift - 1}.xml"), """<UITutorialPageInfo add="Panel TouchArea" _click-area-type="Background" next-tuto-condition="UIPopupInventory"/>""");
         return folder;
     }
 
@@ -75,6 +76,22 @@ public sealed class LobbyLessonTests : LobbyTest
         Assert.Contains(Words.Of(99997), Box);
         GameUIMgr.Inst.CheckTutorial(false);
         Assert.True(Page != null);
+    }
+
+    [Fact]
+    public void The_next_word_comes_also_when_its_screen_is_closed_again()
+    {
+        Enter(SmallWorld.Swordhand);
+        ShowAnyPage();
+        var last = Teach(TUTORIALSTARTTYPE.NONE, type: 2, next: -1);
+        DataMgr.Inst.Add(new TutorialData { Index = Gift - 1, Tutorial_Type = 2, Start_Condition_Type = TUTORIALSTARTTYPE.FORCEDSTART, Class_Limit = CHARACTERCLASS.COMMON, Next_Tutorial_Index = Gift, Time_Scale = 1 });
+        Player.MySpace = MYSPACE.FieldMap;
+        GameUIMgr.Inst.CheckTutorial(false);
+        Page!.OnClick();
+        Frames(2);
+        Assert.True(Page == null); // the bag isn't open
+        Frames(200);
+        Assert.EndsWith($"_{last.Index}", Page!.Node.Name);
     }
 
     [Fact]
