@@ -21,6 +21,8 @@ static class CastLooks
         float firing = last > 0 ? last : clips.Max(clip => clip.Length) * 0.8f;
         bool charges = skill.IsMonster && MathF.Abs(skill.Number("step")) > 2;
         if (charges) firing = MathF.Max(firing, first + ChargeTime);
+        // they all set off together, and only hurt from their own blow on
+        if (charges && blows.Max(times => times.Length > 0 ? times[0] : 0) > first + 0.2f) throw skill.Row.Wrong($"the clips \"{skill.Row["clip"]}\" of its monsters strike at too different times");
         int weight = skill.Row.Int("weight");
         float push = skill.Number("push"), step = skill.Number("step"), back = skill.Number("back");
         return new
