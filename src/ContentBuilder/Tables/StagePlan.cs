@@ -79,7 +79,7 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
         for (int room = 0; room < rooms.Length; room++)
         {
             Monster first = fighters[(number + room) % fighters.Count], second = common[(number + room * 2 + 1) % common.Count];
-            Band[] company = Helps(second) ? [Some(second), Some(first), pack] : [Some(second), Some(first)];
+            Band[] company = second == first ? [Some(first), pack] : Helps(second) ? [Some(second), Some(first), pack] : [Some(second), Some(first)];
             rooms[room] = room == 2 && boss != null ? [[new(Ids.Npc(region, boss.Kind), 1), pack]]
                 : room == 2 && elite ? [company, [new(Ids.Npc(region, fighters[^1].Kind + 10), 1), pack]]
                 : [[Some(first), pack], company];
