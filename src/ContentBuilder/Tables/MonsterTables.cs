@@ -80,6 +80,7 @@ static class MonsterTables
     static NPCData Row(Monster monster, SheetRow role, int text, int level)
     {
         float attack = Blow(level) * role.Number("attack"), element = monster.Element == "NONE" ? 0 : attack * 0.2f;
+        attack -= element;
         var row = new NPCData
         {
             Index = Ids.Npc(monster.Region, monster.Kind, level), StringIndex = text, CharacterType = CHARACTERTYPE.NPC, MonsterType = monster.Type,
