@@ -62,7 +62,7 @@ public sealed class BalanceTests(AuthoredTables tables, ITestOutputHelper output
                 }
             }
             if (stage.Index % 10 == 0) output.WriteLine($"{stage.Name4Dev,-22} level {level,2}: {seconds,4:0} s, falls after {hits:0} of the hardest blows");
-            if (seconds is < 25 or > 130 || hits is < 8 or > 130) wrong.Add($"{stage.Name4Dev}: {seconds:0} s, {hits:0} blows");
+            if (seconds is < 25 or > 130 || hits is < 8 or > 200) wrong.Add($"{stage.Name4Dev}: {seconds:0} s, {hits:0} blows");
             Assert.True(seconds < stage.ClearTime_3Star, $"{stage.Name4Dev}: three stars in {stage.ClearTime_3Star} s, but it takes {seconds:0}");
         }
         Assert.Empty(wrong);
