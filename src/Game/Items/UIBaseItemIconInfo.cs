@@ -65,6 +65,7 @@ public abstract class UIBaseItemIconInfo : UIScrollListBase
     {
         SetIconAsItem(row.AtlasName, row.ResourceName, 0);
         SetItemName(Words.Of(row.StringIndex));
+        if (_lblName != null) _lblName.Color = GameUIMgr.Colors.GetColorBy(row.ItemType, row.StarLevel);
     }
 
     protected static void SetGrade(Sprite? frame, ItemBaseData? row) { if (frame != null) GameUIMgr.Inst.SetImageStarGrade(row?.ItemType ?? ITEMTYPE.NONE, row?.StarLevel ?? 0, frame); }

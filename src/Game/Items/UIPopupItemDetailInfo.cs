@@ -17,6 +17,7 @@ public sealed class UIPopupItemDetailInfo : BasePopup
     /// <summary>A lock request is on its way.</summary>
     bool _isLockItem;
 
+    public long ItemIdx => _baseItemClient.ItemIdx;
     bool IsJewel => _baseItemClient.ItemType == ITEMTYPE.JEWEL;
 
     public override bool Init(object[] paramList)

@@ -15,7 +15,7 @@ static class LobbyShow
     /// <summary>Opens one of the cities by its scene, and then something over it.</summary>
     public static void City(string scene, Action? then = null)
     {
-        SignIn(CHARACTERCLASS.LAMBAST);
+        SignIn(StageShow.Class);
         foreach (var (hero, no) in Player.CharacterList.Select((hero, no) => (hero, no + 1)))
         {
             bool Fits(CHARACTERCLASS who) => who == hero.Data!.CharacterClass;

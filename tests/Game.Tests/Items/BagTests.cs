@@ -193,6 +193,28 @@ public sealed class BagTests : LobbyTest
     }
 
     [Fact]
+    public void Details_go_with_their_piece_and_open_once()
+    {
+        for (var formula = FORMULA.EXPPER_LV_1; formula <= FORMULA.EXPPER_LV_7; formula++) DataMgr.Inst.Add(new FormulaData { Name = formula, Value = 100, MaxLv = 9999 });
+        long helmet = Buy(), other = Buy();
+        var bag = Open<UIPopupInventory>();
+        bag.Node.Send("OnClick_Armor");
+        void Tap(long itemIdx) => Messages.CallWith(bag, "onClick_ItemIcon", [itemIdx, 0]);
+        UIPopupEquipItemDetailInfo[] Details() => [.. bag.Node.Parent!.GetComponentsInChildren<UIPopupEquipItemDetailInfo>()];
+        Tap(helmet);
+        Tap(helmet);
+        Details().Single().OnClick_EquipItem();
+        Tap(helmet);
+        Assert.False(NamedThings.Find("UIPopupEquipItemDetailInfo._btnCompare")[0].GetComponent<Button>()!.Interactive); // not with itself
+
+        Tap(other);
+        Assert.Equal(2, Details().Length);
+        Bag.ConsumeMaterial(other, 0, true);
+        Lobby.SendMessageToPopup("UIPopupInventory", "refreshUI");
+        Assert.Equal(helmet, Details().Single().ItemIdx);
+    }
+
+    [Fact]
     public void Only_new_pieces_that_are_better_by_a_point_are_offered()
     {
         long worn = Put(100, MINORPARTS.RING, 1, value: 105.1f);
@@ -222,6 +244,11 @@ public sealed class BagTests : LobbyTest
         Assert.False(IsOpen<UIPopupItemAutoChange>());
         bag.Node.Send("OnClick_AutoEquip");
         Assert.Equal((true, false), (Box.Contains($"text {WearsBest}"), IsOpen<UIPopupItemAutoChange>()));
+        Answer("OnButtonConfirm");
+
+        long unknown = Put(999, MINORPARTS.HEAD, 7, value: 1e6f); // which the server refuses
+        bag.Node.Send("OnClick_AutoEquip");
+        Assert.Equal((false, false, false), (Box.Contains($"text {WearsBest}"), IsOpen<UIPopupItemAutoChange>(), Bag.GetEquipItemByItemIdx(unknown)!.IsEquipped));
     }
 
     [Fact]

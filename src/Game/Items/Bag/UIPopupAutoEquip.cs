@@ -52,14 +52,17 @@ public sealed class UIPopupAutoEquip : BasePopup
     {
         base.OnClick_Exit();
         LobbyMgr.Inst.OpenUIPopup("UIPopupItemAutoChange", [_newEquipItemIdxList]);
+        if (!LobbyMgr.Inst.IsShowUIPopupBy("UIPopupItemAutoChange")) GoOn();
     }
 
     public void OnClick_Cancel() => OnClick_Exit();
 
-    /// <summary>However the offer is turned down, the field map goes on.</summary>
     public override void OnClick_Exit()
     {
         base.OnClick_Exit();
-        LobbyMgr.Inst.SendMessageToPage("UIFieldMapMenu", "onConfirmAutoEquip");
+        GoOn();
     }
+
+    /// <summary>The field map waits until the offer was taken or turned down.</summary>
+    static void GoOn() => LobbyMgr.Inst.SendMessageToPage("UIFieldMapMenu", "onConfirmAutoEquip");
 }

@@ -72,6 +72,7 @@ public sealed class UIPopupInventory : BasePopup
 
     void refreshNewItemListUI()
     {
+        CloseSpent();
         _weaponItemList = Loose(MAJORPARTS.WEAPON);
         _armorItemList = Loose(MAJORPARTS.ARMOR);
         _accessoryItemList = Loose(MAJORPARTS.ACCESSORY);
@@ -83,6 +84,19 @@ public sealed class UIPopupInventory : BasePopup
 
         static List<EquipItem_Client> Loose(MAJORPARTS parts) => Bag.GetEquipItemList(parts, false, 0, 1, 99, 1, 7, 0);
     }
+
+    /// <summary>The details of what was sold or fed meanwhile have nothing left to tell.</summary>
+    void CloseSpent()
+    {
+        foreach (var card in ChildPopups.Where(child => Bag.GetBaseItemClientByItemIdx(ItemOf(child)) is null).ToArray()) card.OnClick_Exit();
+    }
+
+    static long ItemOf(BasePopup card) => card switch
+    {
+        UIPopupEquipItemDetailInfo equipment => equipment.ItemIdx,
+        UIPopupItemDetailInfo other => other.ItemIdx,
+        _ => 0
+    };
 
     void checkTabNewBadge()
     {
@@ -171,7 +185,8 @@ public sealed class UIPopupInventory : BasePopup
 
     void onClick_ItemIcon(long itemIdx, int itemID)
     {
-        if (Bag.GetBaseItemClientByItemIdx(itemIdx) is not { } item) return;
+        // an impatient second tap would open a second card of the same thing
+        if (Bag.GetBaseItemClientByItemIdx(itemIdx) is not { } item || ChildPopups.Any(child => ItemOf(child) == itemIdx)) return;
         if (item.IsEquipped)
         {
             _openedEquipItemIdx = itemIdx;
@@ -195,8 +210,9 @@ public sealed class UIPopupInventory : BasePopup
 
     void closeItemInfoPopup(long itemIdx)
     {
-        if (Bag.GetEquipItemByItemIdx(itemIdx) is not { } item) return;
-        if (item.IsEquipped) { _openedEquipItemIdx = 0; return; }
+        // by the index alone: the piece may have been put on, taken off or sold in the meantime
+        if (_openedEquipItemIdx == itemIdx) _openedEquipItemIdx = 0;
+        if (_openedInvenItemIdx != itemIdx) return;
         _openedInvenItemIdx = 0;
         changeOpenedItemInfo();
     }

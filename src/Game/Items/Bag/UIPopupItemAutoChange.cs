@@ -21,43 +21,43 @@ public sealed class UIPopupItemAutoChange : BasePopup
     {
         _isFakePage = false;
         (_prevOffence, _prevDefence, _prevLife) = (Hero.GetAttackPower(false, false, false), Hero.GetBaseArmorPower(false, false, false), Hero.GetLife());
-        if (Wear(paramList) == 0)
-        {
-            GameUIMgr.Inst.ShowMessageBox(NothingBetter, MODAL_TYPE.OK, null, false);
-            return false;
-        }
+        var pieces = paramList is [var chosen, ..] ? ((List<long>?)chosen ?? []).Select(Bag.GetEquipItemByItemIdx)
+            : Enumerable.Range(0, _itemIcons.Length).Select(part => Bag.GetBatterEquipItem((MINORPARTS)part));
+        if (!Wear(pieces)) return false;
         _offenceInfo.InitWithComparisonDiffInfo(ABILITY.INC_ATTACK, _prevOffence, Hero.GetAttackPower(false, false, false));
         _defenceInfo.InitWithComparisonDiffInfo(ABILITY.INC_ARMOR, _prevDefence, Hero.GetBaseArmorPower(false, false, false));
         _lifeInfo.InitWithComparisonDiffInfo(ABILITY.INC_LIFE, _prevLife, Hero.GetLife());
         return true;
     }
 
-    /// <summary>Answers the number of pieces put on.</summary>
-    int Wear(object[] paramList)
+    /// <summary>False when nothing has changed, and the player knows why. Where a piece stays, the icon shows only the part.</summary>
+    bool Wear(IEnumerable<EquipItem_Client?> pieces)
     {
-        int changes = 0;
-        for (var part = MINORPARTS.WEAPON; (int)part < _itemIcons.Length; part++)
-            changes += findBatterItem(part, paramList.Length == 0 ? Bag.GetBatterEquipItem(part) : null);
-        if (paramList is [List<long> chosen, ..])
-            foreach (long itemIdx in chosen) if (Bag.GetEquipItemByItemIdx(itemIdx) is { } piece) changes += findBatterItem(piece.ItemData.MinorParts, piece);
-        return changes;
+        for (int part = 0; part < _itemIcons.Length; part++)
+        {
+            _itemIcons[part].InitEmpty();
+            _itemIcons[part].SetIconAsItem("main", $"icon_item_0{part + 1}", 0);
+        }
+        bool changed = false;
+        foreach (var piece in pieces)
+        {
+            if (piece is null or { IsEquipped: true }) continue;
+            if (!findBatterItem(piece.ItemData.MinorParts, piece)) return changed;
+            changed = true;
+        }
+        if (!changed) GameUIMgr.Inst.ShowMessageBox(NothingBetter, MODAL_TYPE.OK, null, false);
+        return changed;
     }
 
-    /// <summary>Answers 1 for a piece that was put on. Where nothing changes, the icon shows only the part.</summary>
-    int findBatterItem(MINORPARTS part, EquipItem_Client? piece)
+    /// <summary>Puts a piece on and shows it; false when the server refuses, which the player has been told.</summary>
+    bool findBatterItem(MINORPARTS part, EquipItem_Client piece)
     {
-        var icon = _itemIcons[(int)part];
-        if (piece is null || piece.IsEquipped)
-        {
-            icon.InitEmpty();
-            icon.SetIconAsItem("main", $"icon_item_0{(int)part + 1}", 0);
-            return 0;
-        }
         Bag.EquipEquipment(piece.ItemIdx);
+        if (!piece.IsEquipped) return false;
         UIBadgeMgr.Inst.RemoveNewItem(piece.ItemIdx);
-        icon.InitByIID(piece.ItemIdx, false, true);
+        _itemIcons[(int)part].InitByIID(piece.ItemIdx, false, true);
         ItemMgr.ApplyEquippedItemsToCharProp();
-        return 1;
+        return true;
     }
 
     public void OnClick_Confirm() => OnClick_Exit();

@@ -16,6 +16,8 @@ public sealed class UIPopupItemSell : BasePopup
     short _curCount;
     /// <summary>A sale is on its way.</summary>
     bool _isOnClick_Sell;
+    /// <summary>The gold that the chosen number brings.</summary>
+    Label? price;
 
     /// <summary>Takes the stack.</summary>
     public override bool Init(object[] paramList)
@@ -32,7 +34,17 @@ public sealed class UIPopupItemSell : BasePopup
         Write(1);
     }
 
-    void Write(int count) => _inputCount.Value = Words.Amount(_curCount = (short)count);
+    void Write(int count)
+    {
+        _inputCount.Value = Words.Amount(count);
+        Choose(count);
+    }
+
+    void Choose(int count)
+    {
+        _curCount = (short)count;
+        price.Write(Words.Amount(count * _baseItemClient.SellingPrice));
+    }
 
     public void OnClick_AddCount() => Write(Math.Min(_curCount + 1, _baseItemClient.ItemCnt));
     public void OnClick_SubCount() => Write(_curCount > 1 ? _curCount - 1 : _baseItemClient.ItemCnt);
@@ -43,7 +55,7 @@ public sealed class UIPopupItemSell : BasePopup
     public void OnChangeInputCount()
     {
         if (_inputCount.Value == "") return;
-        if (Typed > _baseItemClient.ItemCnt) Write(_baseItemClient.ItemCnt); else _curCount = (short)Typed;
+        if (Typed > _baseItemClient.ItemCnt) Write(_baseItemClient.ItemCnt); else Choose(Typed);
     }
 
     public void OnClick_Sell()

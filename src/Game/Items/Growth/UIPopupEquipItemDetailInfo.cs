@@ -26,6 +26,7 @@ public sealed class UIPopupEquipItemDetailInfo : BasePopup
 
     static ItemMgr Bag => GameMgr.Inst.UserInfo.GetItemMgr();
 
+    public long ItemIdx => _equipItemClient?.ItemIdx ?? 0;
     public bool IsEquipped => _equipItemClient?.IsEquipped ?? false;
 
     /// <summary>Takes the piece and, where one is open, the piece to compare it with.</summary>
@@ -124,8 +125,8 @@ public sealed class UIPopupEquipItemDetailInfo : BasePopup
         int? gained = ItemSale.Request([new() { mItemIdx = item.ItemIdx, mCount = item.ItemCnt }]);
         _isOnClick_Sell = false;
         if (gained is null) return;
-        LobbyMgr.Inst.SendMessageToPopup("UIPopupInventory", "refreshNewItemListUI");
         OnClick_Exit();
+        LobbyMgr.Inst.SendMessageToPopup("UIPopupInventory", "refreshNewItemListUI");
     }
 
     public void OnClick_EquipItem() => Wear(true);
@@ -152,11 +153,11 @@ public sealed class UIPopupEquipItemDetailInfo : BasePopup
     public void OnClick_Reforge() => Open("UIPopupEquipItemReforge", _equipItemClient);
     public void OnClick_ChangeAbility() => Open("UIPopupEquipItemSubAbilityChange", _equipItemClient);
 
-    static void Open(string popup, params object?[] paramList) => LobbyMgr.Inst.OpenUIPopup(popup, paramList!);
+    static void Open(string popup, params object?[] paramList) => LobbyMgr.Inst.Enter(popup, paramList!);
 
     public override void OnClosePopup()
     {
         base.OnClosePopup();
-        if (ParentPopup != null) ParentPopup.Node.Send("closeItemInfoPopup", _equipItemClient?.ItemIdx ?? 0L);
+        if (ParentPopup != null) ParentPopup.Node.Send("closeItemInfoPopup", ItemIdx);
     }
 }
