@@ -25,6 +25,9 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     /// <summary>From 0xRRGGBBAA.</summary>
     public static Color FromHex(uint rgba) => new((rgba >> 24) / 255f, (rgba >> 16 & 255) / 255f, (rgba >> 8 & 255) / 255f, (rgba & 255) / 255f);
 
+    /// <summary>0xRRGGBB.</summary>
+    public uint Rgb => (uint)MathF.Round(R * 255) << 16 | (uint)MathF.Round(G * 255) << 8 | (uint)MathF.Round(B * 255);
+
     public static Color Lerp(in Color a, in Color b, float t)
     {
         t = Math.Clamp(t, 0, 1);

@@ -66,6 +66,8 @@ public static class Blows
             new Layer(Form.Sprite, Shape.Chevron, .24f, .6f, Amber) { Rate = 7, For = .9f, Speed = new(0, 2.2f, 0), Area = new(.5f, 0, .3f), Offset = new(0, .3f, 0), GrowTo = .6f },
             Rising(Shape.Glint, 18, Holy, .12f, 2.0f) with { Area = new(.7f, .1f, .5f) })
         { Time = 1.3f, Sound = "level-up" },
+        Prize = new("prize", Wave(1.7f, Own, .4f), Pop(Shape.Burst, 2.2f, Own, .3f), Flying(Shape.Glint, 16, White, .2f, 9, 1) with { Fall = 1.5f, Area = new(.5f, .7f, 0) },
+            Sparks(30, Own, 9, .08f) with { Life = .8f, Fall = 5, Area = new(.5f, .7f, 0) }),
         Forged = new("hammer blow", Glow(.9f, Fire, .3f, .5f), Pop(Shape.Burst, .55f, Ember, .12f), Sparks(22, Ember, 9, .06f) with { Life = .7f, Speed = new(0, 3.5f, 0), Area = new(.35f, 0, 0) },
             Flying(Shape.Glint, 6, Holy, .10f, 3, .6f) with { Speed = new(0, 2, 0), Fall = 5 }),
         Healing = new("healing", Ground(Shape.Runes, .8f, Mint, -.6f), Rising(Shape.Plus, 12, 0x18b85c, .20f, 1.1f, .8f) with { Area = new(.42f, .3f, .3f), Offset = new(0, .25f, 0) },

@@ -175,16 +175,16 @@ public sealed partial class LobbyMgr
         LowerTopMenu();
     }
 
-    /// <summary>Puts the top menu above the highest popup that fills the screen; where none does, it stays.</summary>
+    /// <summary>Puts the top menu above the highest popup that fills the screen; where none does, below all.</summary>
     void LowerTopMenu()
     {
-        if (_stackPopup.Count == 0) SetTopMenuDepth(TopMenuDepth);
         int band = _currPopupDepth;
         foreach (var popup in _stackPopup)
         {
             if (popup.IsFakePage) { SetTopMenuDepth(band + MenuInBand); return; }
             band -= Band;
         }
+        SetTopMenuDepth(TopMenuDepth);
     }
 
     public void CloseAllPopup() => Guarded(() =>

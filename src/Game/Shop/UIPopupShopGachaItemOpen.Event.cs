@@ -1,37 +1,36 @@
+using System.Globalization;
 using Brightmere.GameData;
 using quorvane_netmodule;
 
 namespace Brightmere.Game;
 
-// The event's box: the player may turn cards into scraps of tickets, and tells the server which ones to keep.
+// An event's box. All that it has brought is the player's; what he turns into scraps of tickets goes back to the server when he goes on.
 public sealed partial class UIPopupShopGachaItemOpen
 {
     EventGachaItemInfo? _eventGachaItemInfo;
+    /// <summary>The draw whose cards the player may still turn into scraps.</summary>
     Res_Shop_BuyEventGachaItem? _res_Shop_BuyEventGachaItem;
 
-    /// <summary>Shows what an event's box has brought; for an opener that has passed false to Init.</summary>
-    public void ShowEventGacha(EventGachaItemInfo box, Res_Shop_BuyEventGachaItem reply, int price)
+    void DealEvent(Res_Shop_BuyEventGachaItem reply)
     {
-        (_eventGachaItemInfo, _res_Shop_BuyEventGachaItem, _buyRepeatDCRate) = (box, reply, price);
-        _lblBuyRepeatCost.Text = $"x{Words.Amount(price)}";
-        DealEvent();
-        Present();
+        _res_Shop_BuyEventGachaItem = reply;
+        Deal([.. reply.mListGacha_Result.OrderBy(card => card.mItemSlot)
+            .Select(card => new Gacha_Result { mItemType = card.mItemType, mItemID = card.mItemID, mItemCount = card.mItemCount })]);
     }
 
-    void DealEvent()
+    /// <summary>All cards lie open: the items go into the bag, and now the player may choose.</summary>
+    void TakeEvent()
     {
-        var results = _res_Shop_BuyEventGachaItem!.mListGacha_Result;
-        _buyCount = (short)results.Count;
-        refreshUI(_buyCount, false);
-        foreach (var card in results)
-            _listGachaItems[card.mItemSlot].Init(Node, card.mItemSlot, card.mItemType, card.mItemID, card.mItemCount, Currency, false, _isSpecialSet);
+        var draw = _res_Shop_BuyEventGachaItem!;
+        Player.GetItemMgr().AddListItem(draw.mItemVersion, draw.mListAddItem_Equip, draw.mListAddItem, draw.mNewMask);
+        _goTicket.SetActive(true);
+        _goMessage.SetActive(_listGachaItems.Exists(card => card.CanBeScrap));
         ShowScraps();
     }
 
     static float ScrapsInTicket => (float)DataMgr.Inst.GetFormulaValue(FORMULA.SCRAPOFTICKET_MAX);
 
-    void ShowScraps() =>
-        _lblTicketScrap.Text = ((Player.GachaTicketScrapCount + _ticketScrapCount) / ScrapsInTicket).ToString("#,0.0", System.Globalization.CultureInfo.InvariantCulture);
+    void ShowScraps() => _lblTicketScrap.Text = ((Player.GachaTicketScrapCount + _ticketScrapCount) / ScrapsInTicket).ToString("#,0.0", CultureInfo.InvariantCulture);
 
     /// <summary>The player can hold the ticket that one scrap more might make.</summary>
     internal bool HasRoomForScrap() =>
@@ -40,12 +39,16 @@ public sealed partial class UIPopupShopGachaItemOpen
     void onChangeToTicketScrap() { _ticketScrapCount++; ShowScraps(); }
     void onChangeToItem() { _ticketScrapCount--; ShowScraps(); }
 
-    /// <summary>Tells the server which items the player keeps.</summary>
+    /// <summary>Tells the server which items the player keeps, once for each draw.</summary>
     bool onConfirmEventGacha()
     {
+        if (_res_Shop_BuyEventGachaItem is null) return true;
         var kept = _listGachaItems.Where(card => !card.IsTicket).Select(card => card.SlotIndex);
-        var reply = NetModule.Shop_ReceiveEventGachaItem(_eventGachaItemInfo?.mGachaID ?? 0, [.. kept]);
+        var reply = NetModule.Shop_ReceiveEventGachaItem(_eventGachaItemInfo!.mGachaID, [.. kept]);
         if (!NetModule.CheckResult(reply)) return false;
+        _res_Shop_BuyEventGachaItem = null;
+        _ticketScrapCount = 0;
+        foreach (var card in _listGachaItems) card.IgnoreInput(true);
         (Player.GachaTicketScrapCount, Player.Ruby, Player.Gold) = (reply!.mRemainTicketCount, reply.mRemainRuby, reply.mRemainGold);
         (Player.FriendPoint, Player.Topaz, Player.Stamina, Player.EventMoney) = (reply.mRemainFP, reply.mRemainTopaz, reply.mRemainStamina, reply.mRemainEventMoney);
         if (reply.mListModifyItem.Count > 0)
@@ -60,12 +63,11 @@ public sealed partial class UIPopupShopGachaItemOpen
 
     bool buyEventGacha()
     {
-        var reply = NetModule.Shop_BuyEventGachaItem(_shopData?.Index ?? 0, (short)_listGachaItems.Count, _eventGachaItemInfo?.mMoneyType ?? 0, (int)_buyRepeatDCRate);
+        var reply = NetModule.Shop_BuyEventGachaItem(_shopData!.Index, (short)_listGachaItems.Count, _eventGachaItemInfo!.mMoneyType, (int)_buyRepeatDCRate);
         if (!NetModule.CheckResult(reply)) return false;
         (Player.Ruby, Player.Gold, Player.FriendPoint, Player.Topaz) = (reply!.mRemainRuby, reply.mRemainGold, reply.mRemainFP, reply.mRemainTopaz);
         (Player.GachaTicketScrapCount, Player.Stamina, Player.EventMoney) = (reply.mRemainGachaTicket, reply.mRemainStamina, reply.mRemainEventMoney);
-        _res_Shop_BuyEventGachaItem = reply;
-        DealEvent();
+        DealEvent(reply);
         return true;
     }
 }

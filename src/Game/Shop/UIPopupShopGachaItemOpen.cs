@@ -16,7 +16,6 @@ public sealed partial class UIPopupShopGachaItemOpen : BasePopup
     Node _goOne = null!, _goMany = null!, _goBase = null!, _goNormal = null!, _goSpecial = null!;
     Node _goBefore = null!, _goAfter = null!, _goMessage = null!, _goTicket = null!, _goBuyRepeat = null!, _goOpenAll = null!, _goInventory = null!, _goRemainCost = null!;
     Grid ways = null!;
-    Sprite? _sprCardBack;
     Sprite _sprCurrency = null!, _sprRemainCost = null!;
     Label _lblTicketScrap = null!, _lblBuyRepeatCost = null!, _lblRemainCost = null!;
     UIAnimEffContainer _animOne = null!, _animMany = null!;
@@ -30,7 +29,6 @@ public sealed partial class UIPopupShopGachaItemOpen : BasePopup
     ShopData? _shopData;
     readonly List<UIShopGachaItem> _listGachaItems = [];
     Node? _parentUI;
-    Res_Shop_BuyGachaItem? _res_Shop_BuyGachaItem;
     int _boxCount, _ticketScrapCount;
     short _buyCount;
     float _buyRepeatDCRate;
@@ -45,46 +43,45 @@ public sealed partial class UIPopupShopGachaItemOpen : BasePopup
     CURRENCY Currency => _shopData?.Currency ?? CURRENCY.NONE;
 
     /// <summary>
-    /// Takes the opener, whether the items are the player's already (true), the product or null, its price when bought again, the reply with
-    /// the cards, and whether buying again is left out, the bag is offered at the end, and the cards have their festive back.
+    /// Takes the opener, whether it isn't an event's box, the product or null, its price when bought again, the reply with the cards, and
+    /// whether buying again is left out. Then whether the bag is offered at the end and whether the cards have their festive back; for an
+    /// event the box as the server offers it.
     /// </summary>
     public override bool Init(object[] paramList)
     {
-        (_isFakePage, _isIgnoreBackKey) = (false, true);
-        _animOne.Init();
-        _animMany.Init();
+        (_isFakePage, _isIgnoreBackKey, CallbackRequestBuyItem) = (false, true, null);
         (_parentUI, _normalGacha, _shopData) = ((Node?)paramList[0], (bool)paramList[1], (ShopData?)paramList[2]);
+        (_buyRepeatDCRate, _useGachaTicket) = ((int)paramList[3], (bool)paramList[5]);
+        // only the first one was free
+        if (_buyRepeatDCRate == 0 && _shopData is not null) _buyRepeatDCRate = _shopData.PriceValue;
+        GameUIMgr.Inst.SetIconByCurrency(Currency, _sprCurrency);
+        _lblBuyRepeatCost.Text = $"x{Words.Amount((int)_buyRepeatDCRate)}";
         if (_normalGacha)
         {
-            (_buyRepeatDCRate, _res_Shop_BuyGachaItem) = ((int)paramList[3], (Res_Shop_BuyGachaItem)paramList[4]);
-            (_useGachaTicket, _showInventory, _isSpecialSet) = ((bool)paramList[5], (bool)paramList[6], (bool)paramList[7]);
-            if (_sprCardBack != null) _sprCardBack.Art = _isSpecialSet ? "shop_card_spe" : "shop_card";
-            if (_shopData is not null) GameUIMgr.Inst.SetIconByCurrency(_shopData.Currency, _sprCurrency);
-            _lblBuyRepeatCost.Text = $"x{Words.Amount((int)_buyRepeatDCRate)}";
-            Deal(_res_Shop_BuyGachaItem.mListGacha_Result);
-            _goTicket.SetActive(false);
-            _goMessage.SetActive(false);
-            _isOnClick_OpenAll = false;
+            (_showInventory, _isSpecialSet) = ((bool)paramList[6], (bool)paramList[7]);
+            Deal(((Res_Shop_BuyGachaItem)paramList[4]).mListGacha_Result);
         }
-        refreshRemainCost();
-        Present();
+        else
+        {
+            (_eventGachaItemInfo, _showInventory, _isSpecialSet) = ((EventGachaItemInfo)paramList[6], true, false);
+            DealEvent((Res_Shop_BuyEventGachaItem)paramList[4]);
+        }
         return true;
     }
 
-    /// <summary>Lets the cards arrive.</summary>
-    void Present()
-    {
-        (_isOnClick_Buy, hurries) = (true, false);
-        if (_buyCount < 2) _animOne.Play(OneClip, onResultAnimOne, true);
-        else _animMany.Play(ManyClip, onResultAnimMany, false);
-    }
-
+    /// <summary>Lays the cards out and lets them arrive.</summary>
     void Deal(List<Gacha_Result> results)
     {
         _buyCount = (short)results.Count;
-        refreshUI(_buyCount, _shopData is { Usable_FixType: true });
+        refreshUI(_buyCount, _normalGacha && _shopData is { Usable_FixType: true });
         for (int i = 0; i < _listGachaItems.Count; i++)
-            _listGachaItems[i].Init(Node, (byte)i, results[i].mItemType, results[i].mItemID, results[i].mItemCount, Currency, false, _isSpecialSet);
+            _listGachaItems[i].Init(Node, (byte)i, results[i].mItemType, results[i].mItemID, results[i].mItemCount, Currency, !_normalGacha, _isSpecialSet);
+        refreshRemainCost();
+        (_isOnClick_Buy, _isOnClick_OpenAll, hurries) = (true, false, false);
+        _animOne.Init();
+        _animMany.Init();
+        if (_buyCount < 2) _animOne.Play(OneClip, onResultAnimOne, true);
+        else _animMany.Play(ManyClip, onResultAnimMany, false);
     }
 
     /// <summary>Gets as many cards ready as there are boxes.</summary>
@@ -107,7 +104,7 @@ public sealed partial class UIPopupShopGachaItemOpen : BasePopup
             LayOut(boxcount);
         }
         _goBefore.SetActive(true);
-        _goAfter.SetActive(false);
+        foreach (var later in (ReadOnlySpan<Node>)[_goAfter, _goTicket, _goMessage]) later.SetActive(false);
     }
 
     /// <summary>Puts the cards into two rows around the middle and the others aside.</summary>
@@ -130,6 +127,7 @@ public sealed partial class UIPopupShopGachaItemOpen : BasePopup
     {
         _isOnClick_Buy = false;
         if (_listGachaItems is not [var card]) return;
+        card.IgnoreInput(false);
         card.Node.Send("onResultOpen");
         card.OpenState();
     }
@@ -182,6 +180,7 @@ public sealed partial class UIPopupShopGachaItemOpen : BasePopup
         _goRemainCost.SetActive(!_useGachaTicket);
         _goInventory.SetActive(_showInventory);
         ways.Reposition();
+        if (!_normalGacha) TakeEvent();
         if (_parentUI != null) _parentUI.Send("onResultBuyGachaItem");
     }
 
@@ -204,22 +203,18 @@ public sealed partial class UIPopupShopGachaItemOpen : BasePopup
     {
         if (_isOnClick_Buy) return;
         _isOnClick_Buy = true;
-        try { if (!BuyAgain()) return; }
-        finally { _isOnClick_Buy = false; }
-        _isOnClick_OpenAll = false;
-        refreshRemainCost();
-        Present();
+        // the next cards bring the flag back when they lie there
+        if (!BuyAgain()) _isOnClick_Buy = false;
     }
 
     bool BuyAgain()
     {
+        // what isn't kept makes room
+        if (!_normalGacha && !onConfirmEventGacha()) return false;
         if (Player.GetItemMgr().CheckInventoryFull()) return false;
         if (!GlobalFunction.CheckGoodsInSufficient(Currency, (int)_buyRepeatDCRate)) { base.OnClick_Exit(); return false; }
-        _animOne.Init();
-        _animMany.Init();
-        if (!_normalGacha) return onConfirmEventGacha() && buyEventGacha();
-        if (CallbackRequestBuyItem is { } buy) _res_Shop_BuyGachaItem = buy((int)_buyRepeatDCRate);
-        if (_res_Shop_BuyGachaItem is not { mResult: 0 } reply) return false;
+        if (!_normalGacha) return buyEventGacha();
+        if (CallbackRequestBuyItem?.Invoke((int)_buyRepeatDCRate) is not { mResult: 0 } reply) return false;
         Deal(reply.mListGacha_Result);
         return true;
     }

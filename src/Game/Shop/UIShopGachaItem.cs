@@ -15,8 +15,10 @@ public sealed class UIShopGachaItem : Component
     ExUIEffect? _effOpenNormal, _effOpenRare;
     UIGameItemIconInfo _item = null!;
     Sprite? _imgCardBack;
-    /// <summary>The light of the item's grade, and the rays of the best.</summary>
-    Sprite? _sprGlow, _sprRays;
+    /// <summary>The light of the item's grade behind the card and on its closed face, and the rays of the best.</summary>
+    Sprite? _sprGlow, _sprHint, _sprRays;
+    /// <summary>Bursts out of the card when it turns.</summary>
+    EffectView? _fxPrize;
     Animation? _animOpen;
     float _openDelayTime = 0.5f;
     /// <summary>The card of a deal that holds what was promised.</summary>
@@ -32,11 +34,15 @@ public sealed class UIShopGachaItem : Component
     public bool IsOpen => _state != Closed;
     public bool IsTicket => _state == Ticket;
     public byte SlotIndex => _slotIndex;
+    /// <summary>What the bag holds can be given back for a scrap of a ticket; money and masks can't.</summary>
+    public bool CanBeScrap => _useTicket;
 
     /// <summary>Lays it down closed. The parent hears when it is open.</summary>
     public void Init(Node? parentUI, byte slotIndex, byte itemType, int itemID, int itemCount, CURRENCY currency, bool useTicket, bool isRareCard)
     {
-        (_slotIndex, _itemType, _itemID, _itemCount, _parentUI, _currency, _useTicket) = (slotIndex, itemType, itemID, itemCount, parentUI, currency, useTicket);
+        (_slotIndex, _itemType, _itemID, _itemCount, _parentUI, _currency) = (slotIndex, itemType, itemID, itemCount, parentUI, currency);
+        bool held = itemType == (byte)PRODUCTTYPE.ITEM && GlobalFunction.GetItemType(itemID) is ITEMTYPE.EQUIPMENT or ITEMTYPE.SPIRIT or ITEMTYPE.MATERIAL;
+        _useTicket = useTicket && held;
         (_state, _ignoreInput, _isShowingEffect) = (Closed, true, false);
         if (_boxCollider == null) _boxCollider = Node.GetComponent<TouchArea>();
         StopAllRoutines();
@@ -48,16 +54,16 @@ public sealed class UIShopGachaItem : Component
         }
         else
         {
-            _item.SetBlankBack();
+            _item.InitEmpty();
             _item.SetIconAsItem("Shop", (PRODUCTTYPE)itemType switch { PRODUCTTYPE.RUBY => "shop_ruby_3", PRODUCTTYPE.ACTIONPOINT => "shop_wing_3", _ => "shop_gold_3" }, 0);
-            _item.SetItemName("");
         }
         if (itemCount > 1) _item.SetItemCount(itemCount);
         ShowFace(Closed);
         if (_effOpenNormal != null) _effOpenNormal.Stop();
         if (_effOpenRare != null) _effOpenRare.Stop();
-        _goChange.Show(useTicket);
+        _goChange.Show(_useTicket);
         SetRareBackImage(isRareCard);
+        _fxPrize.Show(false);
         if (_animOpen != null) _animOpen.Sample("card-open", 0);
     }
 
@@ -69,14 +75,15 @@ public sealed class UIShopGachaItem : Component
         _goClose.SetActive(face == Closed);
         _goItem.SetActive(face == Item);
         _goTicket.SetActive(face == Ticket);
-        if (_sprGlow != null)
+        foreach (var light in (ReadOnlySpan<Sprite?>)[_sprGlow, _sprHint])
         {
-            _sprGlow.Show(grade >= GlowsFrom);
-            var color = GameUIMgr.Inst.GetTextColorBy(ITEMTYPE.EQUIPMENT, grade);
-            _sprGlow.Color = face == Closed ? color with { A = Hint } : color;
+            light.Show(grade >= GlowsFrom);
+            if (light != null) light.Color = GradeColor with { A = face == Closed ? Hint : 1 };
         }
         _sprRays.Show(face != Closed && grade >= ShinesFrom);
     }
+
+    Color GradeColor => GameUIMgr.Inst.GetTextColorBy(ITEMTYPE.EQUIPMENT, grade);
 
     /// <summary>Turns it, with a moment of suspense.</summary>
     public void Open(CURRENCY currency)
@@ -100,6 +107,10 @@ public sealed class UIShopGachaItem : Component
     {
         ShowFace(Item);
         AudioMgr.Inst.EFMPlay($"Sound/UI/item-{Math.Clamp(grade / 2 + 1, 1, 4)}", ".wav", 1);
+        if (_fxPrize == null) return;
+        _fxPrize.Tint = GradeColor.Rgb;
+        _fxPrize.Show(true);
+        _fxPrize.Play(() => _fxPrize.Show(false));
     }
 
     /// <summary>Shows the item at once, for a card that nobody needs to tap.</summary>
@@ -108,7 +119,8 @@ public sealed class UIShopGachaItem : Component
         _state = Item;
         _isShowingEffect = false;
         Reveal();
-        EnableTouch(false);
+        if (_animOpen != null) _animOpen.Play("card-shown");
+        EnableTouch(_useTicket);
     }
 
     void onResultOpen()
@@ -123,8 +135,9 @@ public sealed class UIShopGachaItem : Component
 
     void OnClick()
     {
-        if (_isShowingEffect || _ignoreInput) return;
-        if (_state == Closed) Open(_currency);
+        if (_isShowingEffect) return;
+        if (_ignoreInput) { if (_parentUI != null) _parentUI.Send("OnClick_Hurry"); }
+        else if (_state == Closed) Open(_currency);
         else if (_useTicket) Change(_state == Item ? Ticket : Item);
     }
 

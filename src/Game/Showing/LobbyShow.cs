@@ -91,6 +91,7 @@ static class LobbyShow
                 Index = box.Index_Max, CharacterClass = CHARACTERCLASS.COMMON, ProductType = PRODUCTTYPE.ITEM, ProductIndex = material.Index, Amount = 20,
                 Probability = all / 3 / tables._materialItemDataTable.Count
             });
+        BoxShow.AddEvent(tables);
     }
 
     static Res_Shop_BuyGachaItem? BuyBoxes()

@@ -23,6 +23,10 @@ static class PopupShows
         Add("half-way", () => { Travel(8); LobbyMgr.Inst.ShowFieldMap(); });
         Add("card", () => Deal(1));
         Add("cards", () => Deal(10));
+        Add("box", () => BoxShow.Buy(BoxShow.One));
+        Add("boxes", () => BoxShow.Buy(BoxShow.Ten));
+        Add("event-card", () => BoxShow.Draw(1));
+        Add("event-cards", () => BoxShow.Draw(11));
         Add("enhance", () => Open("UIPopupEquipItemEnhance", Worn.ItemIdx));
         Add("equipment", () => Open("UIPopupEquipItemDetailInfo", Best));
         Add("compare", () => Open("UIPopupEquipItemCompare", Worn, Best));

@@ -58,6 +58,11 @@ public sealed class PopupStackTests : LobbyTest
         Lobby.CloseUIPopup(A);
         Assert.Equal("C closed, B top, B closed, A top, A closed", Told());
         Assert.Equal((7, 50, false), (Depth(A), Lobby.GetDepthByPageCityTopMenu(), Lobby.IsExistOpenPopup()));
+
+        Open(C, "window");
+        Open(A);
+        Lobby.CloseUIPopup(A);
+        Assert.Equal((107, 50), (Depth(C), Lobby.GetDepthByPageCityTopMenu()));
     }
 
     [Fact]

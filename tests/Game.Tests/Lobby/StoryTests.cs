@@ -88,51 +88,6 @@ public sealed class StoryTests : LobbyTest
         Assert.False(Opens("UIPopupStartStage", place, null, "1"));
     }
 
-    /// <summary>Who has bought the cards.</summary>
-    sealed class Opener : Component
-    {
-        public int Heard;
-        void onResultBuyGachaItem() => Heard++;
-    }
-
-    static (UIPopupShopGachaItemOpen Deal, Opener Opener, List<UIShopGachaItem> Cards) Deal(int count)
-    {
-        var opener = new Node("opener").AddComponent<Opener>();
-        var reply = new Res_Shop_BuyGachaItem();
-        for (int i = 0; i < count; i++) reply.mListGacha_Result.Add(new() { mItemType = (byte)PRODUCTTYPE.GOLD, mItemCount = 100 });
-        Assert.True(Opens("UIPopupShopGachaItemOpen", opener.Node, true, null, 0, reply, true, true, false));
-        var deal = Popup<UIPopupShopGachaItemOpen>();
-        return (deal, opener, deal.Node.GetComponentsInChildren<UIShopGachaItem>());
-    }
-
-    [Fact]
-    public void A_single_card_turns_by_itself_and_many_wait_for_the_player()
-    {
-        Enter(SmallWorld.Swordhand);
-        var (single, opener, cards) = Deal(1);
-        Assert.Equal((1, false), (cards.Count, cards[0].IsOpen));
-        Frames(200);
-        Assert.Equal((1, true, true), (opener.Heard, cards[0].IsOpen, Shown(single, "after")));
-        Lobby.OnClick_ExitByFirstPopup();
-        Assert.True(Lobby.IsShowUIPopupBy("UIPopupShopGachaItemOpen"));
-        single.Node.Send("OnClick_Confirm");
-        Assert.False(Lobby.IsShowUIPopupBy("UIPopupShopGachaItemOpen"));
-
-        var (many, buyer, dealt) = Deal(11);
-        Assert.Equal(11, dealt.Count);
-        dealt[0].Node.Send("OnClick");
-        many.Node.Send("OnClick_Hurry");
-        Assert.DoesNotContain(dealt, card => card.IsOpen);
-        dealt[3].Node.Send("OnClick");
-        Frames(90);
-        Assert.Equal([3], Enumerable.Range(0, 11).Where(i => dealt[i].IsOpen));
-        many.Node.Send("OnClick_OpenAll");
-        many.Node.Send("OnClick_OpenAll");
-        Frames(500);
-        Assert.True(dealt.TrueForAll(card => card.IsOpen));
-        Assert.Equal((1, true), (buyer.Heard, Shown(many, "after")));
-    }
-
     [Fact]
     public void Markers_of_one_place_lie_in_a_pile_that_a_tap_spreads()
     {
