@@ -135,6 +135,7 @@ public sealed partial class UITitle
         else
         {
             Player.BaseInfo = info;
+            VictoryNote.HandIn();
             return NetModule.GetCharacterList();
         }
         return false;

@@ -20,7 +20,7 @@ public sealed class HouseAdScreen : Component
     /// <summary>Shows one; the callback hears whether it was watched to its end. False without a screen.</summary>
     public static bool Open(Action<bool> closed)
     {
-        if (UIRoot.Current is not { } root || ContentPackMgr.LoadAssetUI<Template>("UI/Controls/HouseAd", ".prefab") is not { } template) return false;
+        if (UIRoot.All is not [.., var root] || ContentPackMgr.LoadAssetUI<Template>("UI/Controls/HouseAd", ".prefab") is not { } template) return false;
         var screen = template.Instantiate(root.Node).GetComponent<HouseAdScreen>()!;
         screen.closed = closed;
         return true;
@@ -44,6 +44,9 @@ public sealed class HouseAdScreen : Component
         _goTime.SetActive(false);
         _goClose.SetActive(true);
     }
+
+    /// <summary>The back key closes it as soon as the button does.</summary>
+    public void GoBack() { if (_goClose.ActiveSelf) OnClick_Close(); }
 
     public void OnClick_Close()
     {

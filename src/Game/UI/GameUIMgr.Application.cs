@@ -17,7 +17,8 @@ public sealed partial class GameUIMgr
     void GoBack()
     {
         if (IsLoading) return;
-        if (IsTutorialing()) _uiTutorial!.CheckBackButtonByTutorial();
+        if (Scenes.FindFirst<HouseAdScreen>() is { } advertisement) advertisement.GoBack();
+        else if (IsTutorialing()) _uiTutorial!.CheckBackButtonByTutorial();
         else if (IsShown(_uiTooltipLevelUp)) _uiTooltipLevelUp!.OnClick_Confirm();
         else if (IsShown(_tooltipOpenContent)) _tooltipOpenContent!.OnClick_Close();
         else if (IsShown(_uiTooltipEquipSimpleInfo)) _uiTooltipEquipSimpleInfo!.OnClick_Confirm();
@@ -25,6 +26,7 @@ public sealed partial class GameUIMgr
         else if (IsShown(_tooltipBuff)) _tooltipBuff!.OnClick_Exit();
         else if (IsShown(_uiMsgBoxBuyItem)) _uiMsgBoxBuyItem!.OnClick_No();
         else if (IsShown(_uiMsgBoxMaterial)) _uiMsgBoxMaterial!.OnClick_No();
+        else if (IsShown(_uiMsgBoxAds)) _uiMsgBoxAds!.OnButtonNo();
         else if (IsShown(_uiMessageBox)) _uiMessageBox!.OnButtonNo();
         else if (IsShown(_uiChat)) _uiChat!.OnClick_Exit();
         else if (Player.MySpace == MYSPACE.Title) ShowMessageBox_GameEnd(900001, MODAL_TYPE.YESNO);
@@ -79,7 +81,7 @@ public sealed partial class GameUIMgr
     /// <summary>Closes the boxes and notices that all screens share.</summary>
     public void HideAllOpenedUI()
     {
-        foreach (var thing in (ReadOnlySpan<Component?>)[_uiMessageBox, _uiMsgBoxGoods, _uiMsgboxGoodsInSufficient, _uiMsgBoxBuyItem, _uiMsgBoxMaterial, _uiMsgBoxRandomBoard,
+        foreach (var thing in (ReadOnlySpan<Component?>)[_uiMessageBox, _uiMsgBoxGoods, _uiMsgboxGoodsInSufficient, _uiMsgBoxBuyItem, _uiMsgBoxMaterial, _uiMsgBoxAds, _uiMsgBoxRandomBoard,
             _uISystemMessage, _uiRepeatBattle, _uiChat, _tooltipOpenContent, _uiTooltipLevelUp, _uiTooltipEquipSimpleInfo, _uiTooltipItemSimpleInfo,
             _tooltipAchievementNamePlate, _tooltipBoss, _tooltipArenaNewSeason, _tooltipWorldBossEnd, _tooltipBuff]) Hide(thing);
     }

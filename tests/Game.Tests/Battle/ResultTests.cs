@@ -160,6 +160,25 @@ public sealed class ResultTests : LobbyTest, IAdService
     }
 
     [Fact]
+    public void A_victory_counts_though_the_game_was_closed_over_it()
+    {
+        int gold = Player.Gold;
+        Begin(SmallWorld.FirstSpot);
+        Later += TimeSpan.FromSeconds(30);
+        StageMgr.Inst.TotalClearTimeOfStage = 30;
+        VictoryNote.Write(); // as the last blow falls
+        for (int login = 0; login < 2; login++)
+        {
+            Assert.True(NetModule.NET().SignInAgain());
+            Player.BaseInfo = NetModule.General_GetUserInfo();
+            VictoryNote.HandIn();
+            Assert.True(NetModule.GetCharacterList());
+            Player.RequestData(result => Assert.Equal(0, result));
+            Assert.Equal((3, gold + 100 + 500), (Spot(SmallWorld.FirstSpot).Info!.mClearLevel, Player.Gold));
+        }
+    }
+
+    [Fact]
     public void A_new_level_is_celebrated_before_the_player_leaves()
     {
         Win(SmallWorld.FirstSpot, 30);
@@ -210,6 +229,9 @@ public sealed class ResultTests : LobbyTest, IAdService
         Assert.Equal((MYSPACE.Lobby, "UIFieldMapMenu", ""), (Player.MySpace, LobbyInfo.NextLobbyPage, LobbyInfo.NextLobbyPopup));
     }
 
+    static UIRepeatBattle Bar => GameUIMgr.Inst.Node.GetComponentInChildren<UIRepeatBattle>()!;
+    static string Count() => ((Label)Get(Bar, "_lblRemainTime")!).Text;
+
     [Fact]
     public void A_repeated_battle_counts_down_and_can_be_stopped()
     {
@@ -217,20 +239,33 @@ public sealed class ResultTests : LobbyTest, IAdService
         Begin(SmallWorld.FirstSpot);
         Win(30);
         Frames(250);
-        var bar = GameUIMgr.Inst.Node.GetComponentInChildren<UIRepeatBattle>()!;
-        string Count() => ((Label)Get(bar, "_lblRemainTime")!).Text;
         Assert.Equal("3", Count());
-        bar.Node.Send("OnClick_RepeatBattle");
+        Bar.Node.Send("OnClick_RepeatBattle");
         Frames(300);
         Assert.Equal("3", Count());
         Answer("OnButtonNo");
         Frames(60);
         Assert.Equal("2", Count());
-        bar.Node.Send("OnClick_RepeatBattle");
+        Bar.Node.Send("OnClick_RepeatBattle");
         Answer("OnButtonYes");
         Frames(2);
         Assert.False(Game.IsRepeatBattle);
         Assert.Null(GameUIMgr.Inst.Node.GetComponentInChildren<UIRepeatBattle>());
+    }
+
+    [Fact]
+    public void Who_goes_on_by_himself_does_not_pay_for_a_second_battle()
+    {
+        Game.IsRepeatBattle = true;
+        Begin(SmallWorld.FirstSpot);
+        Win(30);
+        Frames(250);
+        while (Count() != "1") Frames(1);
+        Frames(45); // the count would end while the next battle is loaded
+        Part("btnAgain").Send("OnClick");
+        int left = Player.Stamina;
+        Frames(60);
+        Assert.Equal(left, Player.Stamina);
     }
 
     [Fact]

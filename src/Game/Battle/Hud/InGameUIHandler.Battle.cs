@@ -173,6 +173,7 @@ public sealed partial class InGameUIHandler
 
     public void OnButtonStagePause(DelegateBool? deleFinish)
     {
+        if (StageMgr.Inst.IsOver) return;
         InGameMain.Inst.IsPaused = true;
         SetActive(_goDefaultIngameUI, true);
         if (_uiStagePause == null) return;
@@ -190,6 +191,7 @@ public sealed partial class InGameUIHandler
     {
         if (_isResultPopup && result != null) result.OnClick_ToFieldmap();
         else if (InGameMain.Inst.IsPaused) OnStageResume();
+        else if (_btnOutGameByStageFail != null && _btnOutGameByStageFail.Node.ActiveSelf) OnButtonToFieldMap();
         else OnButtonStagePause(null);
     }
 }

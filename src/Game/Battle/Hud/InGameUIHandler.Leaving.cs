@@ -7,11 +7,22 @@ namespace Brightmere.Game;
 public sealed partial class InGameUIHandler
 {
     UIResultNormalStage? result;
+    /// <summary>The result must not be left yet.</summary>
+    public bool IsGambling => result != null && result.IsGambling;
 
     /// <summary>Opens the result of the battle's kind. Where there is none the victory is told, and the player leaves by the button.</summary>
     void showResultSuccess()
     {
-        if (GameMgr.Inst.StageType == STAGE_TYPE.Normal) { createUIResultNormalStage(); return; }
+        if (GameMgr.Inst.StageType == STAGE_TYPE.Normal)
+        {
+            try { createUIResultNormalStage(); }
+            catch (Exception e)
+            {
+                CrashReportToolWrapper.LogHandledException(e);
+                OnButtonToFieldMap();
+            }
+            return;
+        }
         Log.Info($"There is no result for {GameMgr.Inst.StageType} yet.");
         if (_sprStageEndTitle != null)
         {

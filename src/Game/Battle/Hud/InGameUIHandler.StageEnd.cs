@@ -124,7 +124,8 @@ public sealed partial class InGameUIHandler
     void onRevival(MSGBOX_RESULT result)
     {
         if (result == MSGBOX_RESULT.NO) { GiveUp(); return; }
-        if (RewardedAds.Inst.ShowRewardedAd(showResultRewardedAd)) return;
+        // in a player's first battle nobody has asked for an advertisement yet; the first call does
+        if (RewardedAds.Inst.ShowRewardedAd(showResultRewardedAd) || RewardedAds.Inst.ShowRewardedAd(showResultRewardedAd)) return;
         Log.Info("##[Info] No rewarded ad can be shown.");
         showMessageBoxByRevive();
     }

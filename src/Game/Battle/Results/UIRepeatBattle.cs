@@ -78,7 +78,8 @@ public sealed class UIRepeatBattle : Component
         yield return Wait.Frame;
         for (_isCountDown = true; _remainTime > 0;)
         {
-            while (!_isCountDown) yield return Wait.Frame;
+            while (!_isCountDown || Player.MySpace == MYSPACE.InGame && InGameUIHandler.Inst.IsGambling) yield return Wait.Frame;
+            if (GameUIMgr.IsLoading) { _lblRemainTime.Enabled = false; yield break; } // the player has gone on by himself
             _remainTime -= Clock.Delta;
             checkUITooltipLevelUp();
             while (_isStartLevelUpEffect) { yield return Wait.Frame; checkUITooltipLevelUp(); }

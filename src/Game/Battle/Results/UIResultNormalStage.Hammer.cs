@@ -22,6 +22,8 @@ public sealed partial class UIResultNormalStage
     Res_GambleHammer_Use? _resGambleHammer;
     /// <summary>From the request until the hammer has come down.</summary>
     bool _isOnClick_GambleHammer;
+    /// <summary>The loot is being staked, or the advertisement for it is on the screen: nobody goes on meanwhile.</summary>
+    public bool IsGambling => _isOnClick_GambleHammer || RewardedAds.Inst.ResultReward == 0;
 
     void checkGambleHammerButton()
     {
@@ -61,12 +63,9 @@ public sealed partial class UIResultNormalStage
         foreach (var piece in _res_ResultStage.mListAddItem_Equip) request.mlistMaterial.Add(new() { mItemIdx = piece.mIdx, mItemCnt = piece.mCnt });
         _isOnClick_GambleHammer = true;
         var reply = NetModule.GambleHammer_Use(request);
-        if (!NetModule.CheckResult(reply))
-        {
-            _isOnClick_GambleHammer = false;
-            if (reply is null) StageMgr.Inst.ForceDestroy();
-            return;
-        }
+        // without an answer nobody knows who has the loot now; the title loads what there is
+        if (reply is null) { Restart(); return; }
+        if (!NetModule.CheckResult(reply)) { _isOnClick_GambleHammer = false; return; }
         _resGambleHammer = reply;
         _goGambleHammerBtn.SetActive(false);
         (Player.RemainGambleCount, Player.Ruby, Player.Gold) = (reply!.mRemainFreeGambleCnt, reply.mRemainRuby, reply.mRemainGold);

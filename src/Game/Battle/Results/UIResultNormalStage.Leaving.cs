@@ -65,7 +65,7 @@ public sealed partial class UIResultNormalStage
     /// <summary>True while a button must wait: for the hammer, for a notice, or for a level that is to be celebrated first and then calls it again.</summary>
     bool MustWait(DefaultDelegate next)
     {
-        if (_isOnClick_GambleHammer || telling) return true;
+        if (IsGambling || telling) return true;
         if (!_isLevelUp) return false;
         _isLevelUp = false;
         _uiControlExpGrowth.skipExpGrowth(next);

@@ -42,7 +42,7 @@ public sealed partial class UIResultNormalStage : Component
         if (Player.GetCurrSpot() is not { Info: not null } spot) { Log.Error("##[Info][Error] CurrSpotData Is Null !!"); return false; }
         if (Data.GetStageData(spot.StageID) is not { } stage) { Log.Error($"##[Info][Error] Not Find StageData : {spot.StageID}"); return false; }
         _stageData = stage;
-        var result = spot.IsPractice || spot.Data.SpotType == SPOTTYPE.TUTORIAL ? tutorialNetModuleSetData() : NetModule.Stage_EndGame(createReqStageEndGame());
+        var result = spot.IsPractice || spot.Data.SpotType == SPOTTYPE.TUTORIAL ? tutorialNetModuleSetData() : VictoryNote.Report(createReqStageEndGame());
         if (result is not { mResult: ERR_ID.ERR_OK }) { TellFailure(result); return false; }
         _res_ResultStage = result;
         bool stars = stage.StageType == STAGETYPE.MAIN;
@@ -57,7 +57,7 @@ public sealed partial class UIResultNormalStage : Component
         return true;
     }
 
-    Req_Stage_EndGame createReqStageEndGame()
+    internal static Req_Stage_EndGame createReqStageEndGame()
     {
         var (stage, played) = (StageMgr.Inst, Player.GetCurrSpot()!.StageID);
         var request = new Req_Stage_EndGame

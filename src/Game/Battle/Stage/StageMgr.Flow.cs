@@ -6,9 +6,14 @@ namespace Brightmere.Game;
 // How a fight starts, and how it is won or lost.
 public sealed partial class StageMgr
 {
+    /// <summary>The result waits until the winner stands still, but not for ever.</summary>
+    const float LongestRest = 5;
+
     /// <summary>The outcome is with the interface: there is no second one.</summary>
     bool _isResult;
     public bool IsResult => _isResult;
+    /// <summary>The last blow has fallen. Nobody can hold up or leave what follows.</summary>
+    public bool IsOver { get; private set; }
 
     static GameMgr Game => GameMgr.Inst;
 
@@ -16,7 +21,7 @@ public sealed partial class StageMgr
     public void GameStart(bool isRevival)
     {
         InGameMain.Inst.IsGameStart = true;
-        _isResult = false;
+        _isResult = IsOver = false;
         if (Game.IsStageOfPVP() || Game.IsRepeatBattle) OnAIIAIPC(true);
         else if (InGameMain.Inst.GamePlayer is { } player) player.AIRun(IsAutoBattleOn, false);
         if (isRevival || MainCameraActionInfo is not { } cameras) return;
@@ -36,6 +41,7 @@ public sealed partial class StageMgr
         Game.GameSetting.SleepTimeout();
         if (Game.GameSetting.IsVibrate) Device.Current.Vibrate();
         InGameMain.Inst.IsGameStart = false;
+        IsOver = true;
     }
 
     public void OnAIIAIPC(bool isOn)
@@ -79,6 +85,7 @@ public sealed partial class StageMgr
         }
         StageRoomMgr?.AllDespawn();
         BattleEnd();
+        VictoryNote.Write();
     }
 
     void OnMobDestroy(bool isKeyMob, int exp, int mobIndex)
@@ -113,7 +120,7 @@ public sealed partial class StageMgr
         if (_isResult) yield break;
         _isResult = true;
         if (StageActionCamera(victoryPC.Node, STAGE_ACTION_CAMERA_TYPE.LastDamage) is > 0 and var length) yield return Wait.Seconds(length);
-        while (victoryPC != null && !IsAtRest(victoryPC)) yield return Wait.Frame;
+        for (float end = Clock.Time + LongestRest; victoryPC != null && !IsAtRest(victoryPC) && Clock.Time < end;) yield return Wait.Frame;
         if (victoryPC == null) yield break;
         InGameUIHandler.Inst.ShowDefaultUI(false, false);
         InGameUIHandler.Inst.ShowResultSuccess(isVictory, victoryPC);
