@@ -27,7 +27,7 @@ public sealed partial class GameUIMgr
     public void StopTutorial()
     {
         if (_uiTutorial == null) return;
-        (_uiTutorial.IsStop, _uiTutorial.IsTutorialing) = (true, false);
+        (_uiTutorial.IsStop, _uiTutorial.IsTutorialing, _uiTutorial.IsMsgBoxByApplicationQuit) = (true, false, false);
         _uiTutorial.DestroyTemplateByTutorialPage();
     }
 

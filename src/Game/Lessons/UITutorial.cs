@@ -25,6 +25,9 @@ public sealed partial class UITutorial : Component
     UITutorialPageInfo? _curUITutorialPageInfo;
     int _depthMessageBox;
 
+    /// <summary>The player has done what a page of this run has said, so there may be something to see before the next one.</summary>
+    public bool HasTaught => _clickTutorial is not null;
+
     static UserInfo Player => GameMgr.Inst.UserInfo;
     static GameUIMgr UI => GameUIMgr.Inst;
     static List<TutorialData> Steps => DataMgr.Inst.GetTutorialDataList();
@@ -292,12 +295,14 @@ public sealed partial class UITutorial : Component
     {
         UI.OnCameraUse(true);
         IsMsgBoxByApplicationQuit = true;
+        if (Player.MySpace == MYSPACE.InGame) InGameMain.Inst.TimeScaleMgr.AddRequestRestore(TIMESCALE_TYPE.Pause, 0);
         UI.ShowMessageBox(900001, MODAL_TYPE.YESNO, applicationQuit, false);
     }
 
     void applicationQuit(MSGBOX_RESULT result)
     {
         UI.OnCameraUse(false);
+        if (Player.MySpace == MYSPACE.InGame) InGameMain.Inst.TimeScaleMgr.RestoreRequestRestore(TIMESCALE_TYPE.Pause);
         if (result == MSGBOX_RESULT.YES) GameLoop.Quit();
         CallLater(nameof(offMsgBoxByApplicationQuit), 0);
     }

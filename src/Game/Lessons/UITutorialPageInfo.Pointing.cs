@@ -37,6 +37,8 @@ public sealed partial class UITutorialPageInfo
     Node? _lastStep;
     int _sameSteps, _closedWindows;
 
+    /// <summary>Stars and loot of a victory are on show, and stay in the light.</summary>
+    bool IsResult => _tutorialData is { Start_Condition_Type: TUTORIALSTARTTYPE.BATTLESTAGECLEAR or TUTORIALSTARTTYPE.FORCEDSTAGECLEAR };
     bool IsTargetLost => Target.Length > 0 && _target == null && _lostSince >= 0 && Clock.RealTime - _lostSince > Patience;
 
     void Point()
@@ -47,15 +49,12 @@ public sealed partial class UITutorialPageInfo
             if (_speaker != null) _speaker.Text = Words.Of(person.StringIndex);
         }
         if (_tap != null && Drag != Vector2.Zero) (_tap.From, _tap.To, _tap.Duration, _tap.Loop) = (Vector3.Zero, new(Drag, 0), Sliding, TweenLoop.Loop);
-        if (!isPossibleClick())
-        {
-            // a page that waits for deeds leaves the battle free and in the light
-            if (_spotlight != null) _spotlight.Node.SetActive(false);
-            foreach (var area in Node.GetComponentsInChildren<TouchArea>(includeInactive: true)) area.Enabled = false;
-        }
+        // a page that waits for deeds leaves the battle free
+        if (!isPossibleClick()) foreach (var area in Node.GetComponentsInChildren<TouchArea>(includeInactive: true)) area.Enabled = false;
+        if (!InBattle && !_uiParent!.HasTaught) Delay = 0;
         ShowTarget(false);
         // words come when their place is known
-        if (_speech != null) _speech.SetActive(Target.Length == 0);
+        Speak();
         if (InBattle) PlaceSpeech(default);
         Follow();
     }
@@ -79,8 +78,8 @@ public sealed partial class UITutorialPageInfo
         // the arrow says that a tap anywhere will do
         if (_more != null) _more.Node.SetActive(MayClick && (_clickAreaType == ClickAreaType.Background || IsTargetLost));
         if (Target.Length == 0) return;
-        if (_speech != null && (_target != null || IsTargetLost)) _speech.SetActive(true);
         if (_target == null || !_target.ActiveInHierarchy || !InBattle) Search();
+        Speak();
         if (_target == null || BoxOf(_target) is not { } box) return;
         if (_goButtonFocusArea != null)
         {
@@ -92,12 +91,20 @@ public sealed partial class UITutorialPageInfo
         PlaceSpeech(box);
     }
 
-    /// <summary>Words stand beside what they are about; in a battle above it all, where nobody fights.</summary>
+    /// <summary>Words and shade belong to the page's own control. On the way to it the player sees all that is there, and a hand.</summary>
+    void Speak()
+    {
+        bool speaks = Target.Length == 0 || _target != null && _isAtAim || IsTargetLost;
+        if (_speech != null) _speech.SetActive(speaks);
+        if (_spotlight != null) _spotlight.Node.SetActive(speaks && isPossibleClick() && !IsResult);
+    }
+
+    /// <summary>Words stand beside what they are about; in a battle above it all, where nobody fights, and beside the stars that it has brought.</summary>
     void PlaceSpeech(Vector4 box)
     {
         if (_speech == null || _bubble == null || Node.GetComponentInParent<UIRoot>() is not { } root) return;
         float wide = (root.Width - _bubble.Width) / 2 - Edge, side = box.Y > 0 ? -1 : 1;
-        _speech.LocalPosition = InBattle ? new(Edge, root.Height / 2 - High, 0)
+        _speech.LocalPosition = InBattle ? new(IsResult ? -wide : Edge, root.Height / 2 - High, 0)
             : new(Math.Clamp(box.X, -wide, wide), box.Y + side * (box.W / 2 + Gap + _bubble.Height / 2), 0);
     }
 

@@ -123,16 +123,16 @@ public sealed partial class UITutorialPageInfo : Component
         UIRoot.HitAll(position, _found, Touching.Layers);
         // a box over the page keeps its taps
         if (_found.Count == 0 || !IsOwn(_found[0].Node) || checkButtonPause(_found) || checkButtonChat(_found)) return;
+        mHits.Clear();
+        foreach (var hit in _found) if (hit.Depth != int.MaxValue) mHits.Add(new(hit.Depth, hit.Point, hit.Node));
+        bool onFocus = mHits.Exists(hit => hit.go == _goButtonFocusArea);
+        if (onFocus) GoRealAction = mHits.Find(hit => !IsOwn(hit.go)).go;
         if (_clickAreaType == ClickAreaType.Background || IsTargetLost)
         {
             if (_found.Exists(hit => hit.Node == Node) && !GiveWay()) Finish();
             return;
         }
-        mHits.Clear();
-        foreach (var hit in _found) if (hit.Depth != int.MaxValue) mHits.Add(new(hit.Depth, hit.Point, hit.Node));
-        int focus = mHits.FindIndex(hit => hit.go == _goButtonFocusArea);
-        if (focus < 0) return;
-        GoRealAction = mHits.Find(hit => !IsOwn(hit.go)).go;
+        if (!onFocus) return;
         if (GoRealAction == null) checkForceSwipeUp(position);
         if (GoRealAction == null) return;
         // a window may have come between since the last look

@@ -18,7 +18,7 @@ public sealed partial class GameUIMgr
     {
         if (IsLoading) return;
         if (Scenes.FindFirst<HouseAdScreen>() is { } advertisement) advertisement.GoBack();
-        else if (IsTutorialing()) _uiTutorial!.CheckBackButtonByTutorial();
+        else if (IsTutorialing() && !_uiTutorial!.IsMsgBoxByApplicationQuit) _uiTutorial.CheckBackButtonByTutorial();
         else if (IsShown(_uiTooltipLevelUp)) _uiTooltipLevelUp!.OnClick_Confirm();
         else if (IsShown(_tooltipOpenContent)) _tooltipOpenContent!.OnClick_Close();
         else if (IsShown(_uiTooltipEquipSimpleInfo)) _uiTooltipEquipSimpleInfo!.OnClick_Confirm();
