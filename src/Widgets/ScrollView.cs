@@ -16,7 +16,9 @@ public class ScrollView : Component
 
     Panel? panel;
     Vector2 lastPoint, speed, springSpeed;
-    Vector2? springTo;
+    /// <summary>Where springs pull the panel, each axis by itself.</summary>
+    Vector2 springTo = nowhere;
+    static readonly Vector2 nowhere = new(float.NaN);
     bool pressed, barsMove, boundsGiven;
     Bounds cached;
     float sinceMove;
@@ -41,7 +43,7 @@ public class ScrollView : Component
     /// <summary>False while all content fits and DisableDragIfFits holds.</summary>
     public bool ShouldMove { get; private set; } = true;
     internal bool CanScroll => CanDrag && ShouldMove;
-    public bool IsMoving => pressed && DragId != NoDrag || speed != Vector2.Zero || springTo is not null;
+    public bool IsMoving => pressed && DragId != NoDrag || speed != Vector2.Zero || Springs;
 
     /// <summary>The clipping panel.</summary>
     public Panel Panel => panel != null ? panel : panel = Node.GetOrAddComponent<Panel>();
@@ -169,14 +171,27 @@ public class ScrollView : Component
         }
     }
 
-    /// <summary>Brings the content's end back to the edge of the view, at once or by a spring. True when it had to.</summary>
+    bool Springs => SpringsOn(0) || SpringsOn(1);
+    bool SpringsOn(int axis) => !float.IsNaN(springTo[axis]);
+
+    /// <summary>Brings the content's end back to the edge of the view, at once or by a spring. True when it had to. Along the edge it flies on.</summary>
     public bool RestrictWithinBounds(bool instant)
     {
         var excess = Excess();
         if (excess.Length() < .1f) return false;
-        speed = Vector2.Zero;
-        if (instant) { StopSpring(); MoveRelative(new(excess, 0)); }
-        else if (springTo is null) (springTo, springSpeed) = (Position + excess, Vector2.Zero);
+        if (instant)
+        {
+            speed = Vector2.Zero;
+            StopSpring();
+            MoveRelative(new(excess, 0));
+            return true;
+        }
+        for (int axis = 0; axis < 2; axis++)
+        {
+            if (excess[axis] == 0) continue;
+            speed[axis] = 0;
+            if (!SpringsOn(axis)) (springTo[axis], springSpeed[axis]) = (Position[axis] + excess[axis], 0);
+        }
         return true;
     }
 
@@ -184,7 +199,7 @@ public class ScrollView : Component
 
     /// <summary>Moves softly until the panel stands at a place.</summary>
     public void SpringTo(Vector2 localPosition) => (springTo, springSpeed, speed) = (localPosition, Vector2.Zero, Vector2.Zero);
-    public void StopSpring() => springTo = null;
+    public void StopSpring() => springTo = nowhere;
 
     /// <summary>A finger comes down on the content, or leaves it. True when it has stopped a flying list, and so is no tap.</summary>
     public bool Press(bool down)
@@ -228,9 +243,10 @@ public class ScrollView : Component
         speed = Vector2.Lerp(speed, way / step, sinceMove > .05f ? 1 : .45f);
         sinceMove = 0;
         MoveRelative(new(way, 0));
-
-        static float Slack(float excess) => .55f / (1 + MathF.Abs(excess) / 110);
     }
+
+    /// <summary>How much of a pull the content follows that far beyond its end.</summary>
+    protected virtual float Slack(float excess) => .55f / (1 + MathF.Abs(excess) / 110);
 
     Vector2 Point()
     {
@@ -246,7 +262,7 @@ public class ScrollView : Component
         ContentMayHaveChanged();
         RefreshShouldMove();
         if (!CanScroll) return;
-        var from = springTo ?? Position;
+        var from = new Vector2(SpringsOn(0) ? springTo.X : Position.X, SpringsOn(1) ? springTo.Y : Position.Y);
         var to = from + (CanMoveVertically ? new Vector2(0, -steps * WheelStep) : new Vector2(steps * WheelStep, 0));
         // never past an end
         var moved = to - Position;
@@ -260,23 +276,43 @@ public class ScrollView : Component
         float step = Clock.SmoothDelta;
         sinceMove += step;
         if (pressed || step <= 0) return;
-        if (springTo is { } target)
+        bool sprang = Springs;
+        if (sprang || speed != Vector2.Zero) MoveRelative(new(Glide(step), 0));
+        if (sprang && !Springs) UpdateScrollbars(false);
+        if (speed != Vector2.Zero) Slow(step);
+    }
+
+    /// <summary>What springs and momentum make of a moment.</summary>
+    Vector2 Glide(float step)
+    {
+        speed = Vector2.Clamp(speed, new(-FastestFling), new(FastestFling));
+        Vector2 way = speed * step, now = Position;
+        for (int axis = 0; axis < 2; axis++)
         {
-            var now = Position;
-            var next = new Vector2(Geometry.SmoothDamp(now.X, target.X, ref springSpeed.X, SpringSeconds, step), Geometry.SmoothDamp(now.Y, target.Y, ref springSpeed.Y, SpringSeconds, step));
-            if (Vector2.Distance(next, target) < .4f) { next = target; springTo = null; }
-            if (next != now) MoveRelative(new(next - now, 0));
-            if (springTo is null) UpdateScrollbars(false);
+            if (!SpringsOn(axis)) continue;
+            float target = springTo[axis], pull = springSpeed[axis], next = Geometry.SmoothDamp(now[axis], target, ref pull, SpringSeconds, step);
+            springSpeed[axis] = pull;
+            if (MathF.Abs(next - target) < .4f) (next, springTo[axis]) = (target, float.NaN);
+            way[axis] = next - now[axis];
         }
-        else if (speed != Vector2.Zero)
+        return way;
+    }
+
+    void Slow(float step)
+    {
+        speed *= MathF.Exp(-Friction * step);
+        var excess = Restrict ? Excess() : Vector2.Zero;
+        bool landed = false;
+        for (int axis = 0; axis < 2; axis++)
         {
-            speed = Vector2.Clamp(speed, new(-FastestFling), new(FastestFling));
-            MoveRelative(new(speed * step, 0));
-            speed *= MathF.Exp(-Friction * step);
-            bool beyond = Restrict && Excess() != Vector2.Zero;
-            if (beyond) speed *= MathF.Exp(-22 * step);
-            if (speed.Length() < (beyond ? 260 : StopSpeed)) { speed = Vector2.Zero; if (Restrict) RestrictWithinBounds(instant: false); }
+            if (speed[axis] == 0) continue;
+            bool beyond = excess[axis] != 0;
+            if (beyond) speed[axis] *= MathF.Exp(-22 * step);
+            if (MathF.Abs(speed[axis]) >= (beyond ? 260 : StopSpeed)) continue;
+            speed[axis] = 0;
+            landed = true;
         }
+        if (landed && Restrict) RestrictWithinBounds(instant: false);
     }
 
     protected override void OnDisable()

@@ -78,6 +78,21 @@ public sealed class ScrollTests : WidgetTest
     }
 
     [Fact]
+    public void A_map_flies_on_along_the_edge_that_stops_it()
+    {
+        view.Way = ScrollWay.Both;
+        cells[5].Width = 2000;
+        view.ResetPosition();
+        float before = view.Node.LocalPosition.X;
+        Drag(0, 0, -60, -60);
+        Assert.True(Scrolled < 0);
+        Finger(-60, -60, false);
+        Frames(200);
+        Assert.Equal(0, Scrolled, .5f);
+        Assert.True(view.Node.LocalPosition.X < before - 120, "it stops with the finger");
+    }
+
+    [Fact]
     public void Bars_and_content_follow_each_other()
     {
         var bar = Add<ScrollBar>(Root.Node, "bar", x: 300, width: 10, height: 300);

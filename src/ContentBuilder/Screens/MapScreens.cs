@@ -71,13 +71,13 @@ public static class MapScreens
         float wide = Land.Wide * Zoom, tall = Land.Tall * Zoom;
         XElement Painted(string name, float larger = 1) => new("Picture", new XAttribute("ref", "_sprBackGround"), new XAttribute("name", name), new XAttribute("width", wide * larger), new XAttribute("height", tall * larger));
         return new("UIMap", new XAttribute("_theme", theme), new XAttribute("_pictures", pictures),
-            new XElement("MapView", new XAttribute("ref", "_view"), new XAttribute("name", "land"), new XAttribute("way", "Both"), new XAttribute("Panel.depth", 10), new XAttribute("Panel.fade-out", 0.3),
+            new XElement("Node", new XAttribute("name", "whole"), new XElement("MapView", new XAttribute("ref", "_view"), new XAttribute("name", "land"), new XAttribute("way", "Both"), new XAttribute("Panel.depth", 10), new XAttribute("Panel.fade-out", 0.3),
                 new XAttribute("Land", $"{Number(wide - 2 * Shore)} {Number(tall - 2 * Shore)}"), new XAttribute("Shore", Shore),
                 Painted("ground"),
                 new XElement("Panel", new XAttribute("name", "sky"), new XAttribute("depth", 11), new XAttribute("TweenPosition.from", "-16 4 0"), new XAttribute("TweenPosition.to", "16 -4 0"),
                     new XAttribute("TweenPosition.duration", 24), new XAttribute("TweenPosition.ease", "InOut"), new XAttribute("TweenPosition.loop", "PingPong"), Painted("clouds", 1.04f),
                     new XElement("Fireflies", new XAttribute("ref", "_lights"), new XAttribute("count", 70), new XAttribute("color", glimmer), new XAttribute("width", wide), new XAttribute("height", tall))),
-                new XElement("UISpotMgr", new XAttribute("ref", "_spotMgr"), new XAttribute("name", "places"), new XAttribute("Panel.depth", 13), ways, spots)),
+                new XElement("UISpotMgr", new XAttribute("ref", "_spotMgr"), new XAttribute("name", "places"), new XAttribute("Panel.depth", 13), ways, spots))),
             new XElement("Use", new XAttribute("template", Controls + "AreaName"), new XAttribute("ref", "_areaName")),
             new XElement("Use", new XAttribute("template", Controls + "NewRoad"), new XAttribute("ref", "_openNextArea"),
                 new XElement("ExLabel", new XAttribute("ref", "_lblOpenNextArea"), new XAttribute("style", "display"), new XAttribute("width", 760), new XAttribute("depth", 3))));

@@ -11,7 +11,9 @@ public sealed class RenderTexture(int width, int height)
     /// <summary>Without a window it is empty.</summary>
     public Image Image => image ??= GameWindow.IsOpen ? new((int)Drawn.Texture, width, height, upsideDown: true) : new(0, width, height);
     internal PictureTarget Drawn => target ??= new(width, height);
+    /// <summary>Nobody was before the camera the last time.</summary>
+    internal bool Blank { get; set; }
 
     /// <summary>Gives the video memory back; the next camera takes new one.</summary>
-    public void Release() { target?.Unload(); target = null; image = null; }
+    public void Release() { target?.Unload(); (target, image, Blank) = (null, null, false); }
 }

@@ -105,6 +105,8 @@ public sealed class Renderer
     /// <summary>Draws figures alone onto a clear picture. It is drawn at twice its size, which smooths the edges.</summary>
     public void Portray(RenderTexture picture, Viewpoint from, List<Actor> actors)
     {
+        if (actors.Count == 0 && picture.Blank) return;
+        picture.Blank = actors.Count == 0;
         int w = picture.Width * 2, h = picture.Height * 2;
         if (large == null || large.Width != w || large.Height != h) { large?.Unload(); large = new(w, h); }
         var view = from.Matrix(w / (float)h);

@@ -160,12 +160,17 @@ public sealed class UIPopupStartStage : BasePopup
     void OnGameStart()
     {
         if (_stageData is not { } stage || Player.GetItemMgr().CheckInventoryFull()) return;
-        if (GlobalFunction.CheckFullGoodsByContentAction(deleCheckFullGoods, REWARDTYPE.GOLD, REWARDTYPE.RUBY)) return;
+        if (!GlobalFunction.CheckFullGoodsByContentAction(deleCheckFullGoods, REWARDTYPE.GOLD, REWARDTYPE.RUBY)) Pay(stage);
+    }
+
+    void deleCheckFullGoods(MSGBOX_RESULT result) { if (result == MSGBOX_RESULT.YES && _stageData is { } stage) Pay(stage); }
+
+    /// <summary>Starts for feathers, or for an advertisement when they are too few.</summary>
+    void Pay(StageData stage)
+    {
         if (Player.Stamina >= Cost(stage)) RealGameStart(0);
         else if (RewardedAds.Inst.ShowRewardedAd(null)) StartRoutine(checkRewardedAd());
     }
-
-    void deleCheckFullGoods(MSGBOX_RESULT result) { if (result == MSGBOX_RESULT.YES) RealGameStart(0); }
 
     IEnumerator<Wait> checkRewardedAd()
     {

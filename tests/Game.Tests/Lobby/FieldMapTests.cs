@@ -183,6 +183,24 @@ public sealed class FieldMapTests : LobbyTest
         Assert.Equal(folded, Width());
     }
 
+    [Theory]
+    [InlineData(2560, 720)]
+    [InlineData(700, 1000)]
+    public void The_land_fills_a_window_of_any_shape(int width, int height)
+    {
+        Arrive(Id(0, 1));
+        Screen.Resize(width, height);
+        try
+        {
+            Frames(1);
+            var (wide, tall, _) = Canvas.ScreenFor(width, height);
+            var view = Map.Node.GetComponentInChildren<MapView>()!;
+            float size = view.Node.Parent!.LocalScale.X;
+            Assert.True(view.Land.X * size > wide - 1 && view.Land.Y * size > tall - 1);
+        }
+        finally { Screen.Resize(1280, 720); }
+    }
+
     [Fact]
     public void Advice_and_a_new_road_wait_for_each_other()
     {

@@ -4,7 +4,10 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>A painted land larger than the screen, which fingers move about. Its middle lies at the object's own position.</summary>
+/// <summary>
+/// A painted land larger than the screen, which fingers move about. Its middle lies at the object's own position. On a screen that is larger yet,
+/// the object around it grows until the land fills it.
+/// </summary>
 public sealed class MapView : ScrollView
 {
     /// <summary>The part of the land in which the view stays.</summary>
@@ -12,6 +15,8 @@ public sealed class MapView : ScrollView
 
     /// <summary>How far the picture goes on around it: a pull may show that much, and never the picture's end.</summary>
     public float Shore { get; set; }
+
+    Vector2 screen;
 
     /// <summary>Hears of every move by a finger.</summary>
     public event Action? Dragged;
@@ -33,14 +38,19 @@ public sealed class MapView : ScrollView
     void FitScreen()
     {
         var (width, height, _) = Canvas.ScreenFor(Screen.Width, Screen.Height);
-        if (Panel.ClipRegion.Z == width && Panel.ClipRegion.W == height) return;
-        Panel.ClipRegion = new(0, 0, width, height);
+        if (screen == new Vector2(width, height)) return;
+        screen = new(width, height);
+        float size = MathF.Max(1, MathF.Max(width / Land.X, height / Land.Y));
+        Node.Parent!.LocalScale = new(size, size, 1);
+        Panel.ClipRegion = new(0, 0, width / size, height / size);
         RefreshShouldMove();
         RestrictWithinBounds(instant: true);
     }
 
     /// <summary>How far the view can go from the middle of a land of that size.</summary>
     Vector2 Reach(Vector2 land) => Vector2.Max(Vector2.Zero, (land - new Vector2(Panel.ClipRegion.Z, Panel.ClipRegion.W)) / 2);
+
+    protected override float Slack(float excess) => MathF.Pow(MathF.Max(0, 1 - MathF.Abs(excess) / Shore), 2);
 
     static Vector2 Within(Vector2 place, Vector2 reach) => Vector2.Clamp(place, -reach, reach);
 

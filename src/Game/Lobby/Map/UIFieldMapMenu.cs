@@ -26,6 +26,8 @@ public sealed partial class UIFieldMapMenu : BasePage
     SpotData? _currentSpotData, _currentMapFirstSpotData;
     byte _currentLevel;
     THEME _currentTheme;
+    /// <summary>Looks at the city; it rests while the map hides that.</summary>
+    Camera? cityCamera;
 
     static UserInfo Player => GameMgr.Inst.UserInfo;
     static UIBadgeMgr News => UIBadgeMgr.Inst;
@@ -38,12 +40,21 @@ public sealed partial class UIFieldMapMenu : BasePage
         if (!Player.RequestQuestListWithErrorMessageBox()) return;
         _currentSpotData = CurrentPlace();
         _currentLevel = (byte)(_currentSpotData.Index % 10);
-        OpenMap(_currentSpotData.Theme, _currentLevel);
-        onRefreshUI();
+        if (OpenMap(_currentSpotData.Theme, _currentLevel)) RestCity(true);
+        // an hour that has just come shines after the news of it
+        if (!GameMgr.Inst.MidLevelOpen && !GameMgr.Inst.HighLevelOpen) ShowLevel();
         StartRoutine(processEnterScene());
         LobbyMgr.Inst.OnFinishedInitScenes();
         Log.Info("##[info] UIFieldMapMenu - OnEnterScene - finished !!!");
         _uiChatNotice.Init();
+    }
+
+    public override void OnExitScene() => RestCity(false);
+
+    void RestCity(bool rest)
+    {
+        if (rest && Camera.Main is { } main) cityCamera = main;
+        if (cityCamera != null) cityCamera.Enabled = !rest;
     }
 
     /// <summary>The row of the player's place. One in a city stands for the beginning of that city's road, as does none for that of the first.</summary>
