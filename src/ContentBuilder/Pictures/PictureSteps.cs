@@ -25,6 +25,7 @@ public static class PictureSteps
         Atlas("Shop", 4, [Items, Signs, Folder + "Maps"], ShopArt.Make),
         Atlas("cave", 3, [Items, Signs, Folder + "Maps"], Caves.Make),
         new("pictures figures", Scenery, People.Write) { Weight = 9 },
+        new("pictures smith", [Folder + "Portraits", Figures], Smith.Write) { Weight = 2 },
         Atlas("monster", 9, [Figures, Folder + "Portraits", Folder + "Skin", Items, Signs], Faces.Monsters),
         Scene("title/title", Scenes.Title),
         Scene("title/mere", Scenes.Mere),

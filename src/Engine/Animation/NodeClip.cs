@@ -9,7 +9,7 @@ public interface IFades { float Alpha { get; set; } }
 /// <summary>A value of an object that a curve drives: a path below the animated object ("" is itself), and what of it.</summary>
 public sealed record NodeTrack(string Path, NodeValue Value, AnimationCurve Curve);
 
-/// <summary>Rotations are in degrees; Alpha and the others go to the component that has such a property.</summary>
+/// <summary>Rotations are in degrees. Alpha goes to the component that fades. Active, 1 or 0, holds until the next key.</summary>
 public enum NodeValue { X, Y, Z, RotationX, RotationY, RotationZ, ScaleX, ScaleY, ScaleZ, Scale, Alpha, Active }
 
 /// <summary>Moves plain objects and widgets by curves. The file is JSON:
@@ -54,7 +54,9 @@ public sealed class NodeClip(string name, float length) : AnimationClip(name, le
                     if (n.Length == 0 || n.Length % 2 != 0) throw new InvalidDataException($"{node.Name}.{value.Name} needs times and values by turns");
                     if (!Enum.TryParse<NodeValue>(value.Name, true, out var what)) throw new InvalidDataException($"{node.Name} has no {value.Name}: there are {string.Join(", ", Enum.GetNames<NodeValue>())}");
                     (float, float)[] points = [.. Enumerable.Range(0, n.Length / 2).Select(i => (n[i * 2], n[i * 2 + 1]))];
-                    tracks.Add(new(node.Name, what, linear || what == NodeValue.Active ? AnimationCurve.Through(points) : new([.. points.Select(p => new Keyframe(p.Item1, p.Item2))])));
+                    // what is switched on stays on until the next key
+                    float slope = what == NodeValue.Active ? float.PositiveInfinity : 0;
+                    tracks.Add(new(node.Name, what, linear && slope == 0 ? AnimationCurve.Through(points) : new([.. points.Select(p => new Keyframe(p.Item1, p.Item2, 0, slope))])));
                 }
         var events = new List<AnimationEvent>();
         if (root.TryGetProperty("events", out var calls))

@@ -34,7 +34,7 @@ public static class Townsfolk
             b => { Coat(b, 0x26407e, 0x1c2c58, Gold); Breastplate(b); Collar(b, 0xd8343c, .05f); Keys(b); }),
         new("hulda", true, Dark, 0x4a3020, 0x2a1a18,
             b => { Cap(b, 0x2c2024); b.Paint(0x2c2024).Ball(new(0, 1.80f, -.05f), new(.11f, .10f, .11f)); b.Paint(0x6a4030); Hoop(b, new(0, 1.645f, 0), .188f, .190f, .020f); b.Mirrored(() => { b.Paint(Gold, .8f).Ball(new(.072f, 1.655f, .175f), new(.056f, .056f, .030f), 12, 6); b.Paint(0x58c8f0, .6f, .6f).Ball(new(.072f, 1.655f, .196f), new(.040f, .040f, .020f), 10, 5); }); b.Paint(0x2a1818, 0, 0, 0).Decal(-.10f, 1.47f, .035f, .016f, .004f, .4f); },
-            b => { Coat(b, 0xc86840, 0x4a3c40, Iron, bare: Dark); Apron(b, 0x5a3828); }),
+            b => { Coat(b, 0xc86840, 0x4a3c40, Iron, bare: Dark); Apron(b, 0x5a3828); Hammer(b); }),
         new("ibbet", true, Brown, 0x3a2a50, 0x3a2a30,
             b => { Beard(b, 0x3a2a38, .34f); b.Paint(0x3a2a38).Ball(new(0, 1.57f, -.05f), new(.192f, .14f, .17f)); b.Paint(0x34308c).Lathe(new(0, 1.64f, -.01f), [(.19f, 0), (.29f, .012f), (.20f, .035f), (.14f, .17f), (.07f, .34f), (.005f, .46f)], 14, 2); b.Paint(0xffe070, 0, .8f); foreach (var (x, y, z) in new[] { (.05f, 1.75f, .155f), (-.07f, 1.83f, .105f), (.01f, 1.93f, .085f) }) b.Ball(new(x, y, z), new(.022f, .022f, .010f), 5, 4); },
             b => { Coat(b, 0x34308c, 0x241f60, 0xffe070); Collar(b, 0xffe070, .03f); }),
@@ -150,6 +150,14 @@ public static class Townsfolk
     static void Collar(MeshBuilder b, uint cloth, float thick) { b.On(Bone.Chest).Paint(cloth); Hoop(b, new(0, 1.315f, .005f), .095f, .088f, thick); }
     static void Shawl(MeshBuilder b, uint cloth) => b.On(Bone.Chest).Paint(cloth).Tube([new(0, 1.06f, .01f, .27f, .19f), new(0, 1.16f, .01f, .275f, .185f), new(0, 1.27f, 0, .21f, .145f), new(0, 1.345f, 0, .09f, .08f), new(0, 1.35f, 0, .05f, .05f)], 16, 2);
     static void Breastplate(MeshBuilder b) => b.On(Bone.Spine, Bone.Chest).Paint(0xc9d6e8, .85f).Tube([new(0, .985f, .012f, .140f, .115f), new(0, 1.06f, .02f, .180f, .148f), new(0, 1.16f, .02f, .205f, .165f), new(0, 1.25f, .0f, .175f, .128f), new(0, 1.29f, .0f, .12f, .09f)], 14, 2);
+    static void Hammer(MeshBuilder b)
+    {
+        Weapon(b);
+        b.Paint(0x9a6a3c).Lathe(default, [(.010f, -.20f), (.024f, -.17f), (.021f, .10f), (.024f, .66f)], 8);
+        b.Paint(0xc8324c); for (int i = 0; i < 4; i++) b.Lathe(new(0, -.12f + i * .06f, 0), [(.024f, -.02f), (.030f, 0), (.024f, .02f)], 8);
+        b.Paint(0x9cb0dc, .8f).Box(new(0, .70f, 0), new(.105f, .105f, .20f), .03f);
+        b.Paint(Gold, .8f).Box(new(0, .70f, 0), new(.112f, .112f, .07f), .02f);
+    }
     static void Ladle(MeshBuilder b) { b.On(Bone.Chest).Paint(Iron, .8f).Tube([new(.20f, 1.02f, .15f, .010f, .010f), new(.12f, 1.24f, .17f, .010f, .010f)], 6); b.Ball(new(.115f, 1.26f, .175f), new(.045f, .034f, .040f)); }
     static void Beads(MeshBuilder b, uint gold) { b.On(Bone.Chest).Paint(gold, .8f); for (int i = 0; i < 13; i++) { float a = MathF.PI * i / 12; b.Ball(new(.135f * MathF.Cos(a), 1.26f - .09f * MathF.Sin(a), .10f + .05f * MathF.Sin(a)), new(.016f, .016f, .014f), 7, 4); } }
     static void Keys(MeshBuilder b) { for (int i = 0; i < 3; i++) { b.On(Bone.Hips).Paint(Gold, .8f).Tube([new(.12f + i * .022f, .86f, .13f - i * .01f, .007f, .007f), new(.12f + i * .03f, .74f, .145f - i * .01f, .007f, .007f)], 5); b.Box(new(.135f + i * .03f, .75f, .145f - i * .01f), new(.016f, .010f, .005f), .002f); } }

@@ -44,8 +44,8 @@ static class Travels
         new("film_phaedra", "lava-2", Eye(0.4f, 1.7f, 7.4f, 0.4f, 1.05f, 30)),
         new("film_reaper", "ruins-3", Eye(0.4f, 1.7f, 7.4f, 0.4f, 1.05f, 30)),
 
-        // The smith waits beside her furnace, with room for the anvil before it and for a list at the right.
-        new("forge", "Sootwell", Eye(4.1f, 1.35f, 6.4f, 3.7f, 1.2f, 36), Who("hulda", "calm", 0.4f, -30, 3.25f, 0.5f)),
+        // Before this furnace the smith will stand with her anvil.
+        new("forge", "Sootwell", Eye(4.1f, 1.35f, 6.4f, 3.7f, 1.2f, 36)),
 
         // What townspeople advertise: an inn, cocoa, a merchant, the Haul itself.
         new("ad_1", "Halfpast", Eye(0.5f, 1.5f, 6.8f, 0, 1.5f, 35), Who("dalal", "calm", 0.4f, 10, -0.7f, 1.2f), Who("samir", "greet", 0.6f, -14, 0.9f, 0.9f)),

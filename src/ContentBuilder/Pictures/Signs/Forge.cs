@@ -3,7 +3,7 @@ using static Brightmere.ContentBuilder.Pictures.Paint;
 
 namespace Brightmere.ContentBuilder.Pictures;
 
-/// <summary>What equipment grows on: the anvil, and the hammer that swings around the end of its handle.</summary>
+/// <summary>What equipment grows on.</summary>
 static class Forge
 {
     static readonly Material
@@ -23,13 +23,5 @@ static class Forge
             // the fire of the furnace on its near side
             c.Line(P("M98 60 Q122 66 120 80 Q118 96 92 106"), 3, new SKColor(0xFFFF9A3C).Fade(0.55f));
         }, 8);
-        book.Add("forge_hammer", 210, 96, c =>
-        {
-            c.Solid(Cut(52, 39, 156, 17, 6), wood, 7);
-            for (int i = 0; i < 4; i++) c.Solid(Cut(150 + i * 13, 37, 7, 21, 2), Material.Of(new SKColor(0xFFC8324C), 0.3f), 3, outline: 1.4f);
-            c.Solid(P("M14 4 L58 4 L66 14 L66 80 L58 92 L14 92 L6 80 L6 14 Z"), steel, 10);
-            c.Solid(Cut(4, 28, 64, 38, 4), Metals.Gold, 6);
-            c.Fill(Star(36, 47, 13), Palette.GoldLight, Palette.GoldDark);
-        }, 6);
     }
 }
