@@ -118,6 +118,10 @@ public static class GameRules
             _ => "0"
         };
 
+        /// <summary>The value as its text has it, so that differences fit what the player reads.</summary>
+        public static float RoundAbility(ABILITY ability, float value) => DataMgr.Inst.GetAbilityData(ability)?.numbertype == NUMBERTYPE.PERCENT
+            ? MathF.Round(value * 1000, MidpointRounding.AwayFromZero) / 1000 : MathF.Round(value, MidpointRounding.AwayFromZero);
+
         /// <summary>The difference to another value, in brackets and in the colour of a gain or a loss; empty for none.</summary>
         public static string ChangeAbilityToStringWithCompare(ABILITY ability, float value, float compValue)
         {

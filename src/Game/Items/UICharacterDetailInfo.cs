@@ -42,9 +42,9 @@ public abstract class UICharacterDetailInfo : BasePopup
         for (int i = 0; i < lines.Length && i < _abilities.Length; i++)
         {
             var (ability, read) = lines[i];
-            float value = read(charProp, (otherCharProp ?? charProp).Level);
+            float value = GlobalFunction.RoundAbility(ability, read(charProp, (otherCharProp ?? charProp).Level));
             if (otherCharProp is null) { _abilities[i].Init(ability, value, Color.White, Color.White); continue; }
-            float other = read(otherCharProp, charProp.Level);
+            float other = GlobalFunction.RoundAbility(ability, read(otherCharProp, charProp.Level));
             _abilities[i].InitWithComparison(ability, value, other, Color.White, Color.White, value < other ? green : value > other ? red : Color.White);
             _abilities[i].InitWithComparisonDiffInfo(ability, value, other);
             if (i >= _compareImgs.Length) continue;

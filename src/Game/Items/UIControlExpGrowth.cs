@@ -20,6 +20,8 @@ public sealed class UIControlExpGrowth : Component
     ProgressBar _expBar = null!;
     /// <summary>The level that was celebrated last, and the one to reach.</summary>
     int _oldLevel, _newLevel;
+    /// <summary>All experience, with the reward.</summary>
+    int total;
     /// <summary>The skill that the present panel announces; 0 for none.</summary>
     int _newskillindex;
     float _duration = 2;
@@ -33,15 +35,19 @@ public sealed class UIControlExpGrowth : Component
     public void ShowExp(int curLv, int finalLv, int curExp, int addExp, float duration, DefaultDelegate? deleFinish, List<NewSkillInfo>? newSkillInfo, DefaultDelegate? islevelup)
     {
         (_duration, _oldLevel, _newLevel, _newSkillInfo, _deleFinish, _deleLevelupFinish) = (duration, curLv, finalLv, newSkillInfo, deleFinish, islevelup);
+        total = curExp + addExp;
         _lvUpImg.Show(false);
         _lvMaxImg.Show(false);
         StopRoutine(filling);
         filling = StartRoutine(Fill(curLv, curExp, addExp));
     }
 
-    void Draw(int level, float share)
+    /// <summary>Shows a level, and how far all experience leads towards the next.</summary>
+    void Draw(int level, float experience)
     {
         bool highest = level >= HighestLevel;
+        var (start, span) = Range(level);
+        float share = highest ? 1 : (experience - start) / span;
         _curLv.Text = $"LV.{level} {Player.BaseInfo?.mName}";
         _expBar.Value = share;
         _expTxt.Text = highest ? "" : (share * 100).ToString("0.00", CultureInfo.InvariantCulture) + "%";
@@ -60,20 +66,19 @@ public sealed class UIControlExpGrowth : Component
 
     IEnumerator<Wait> Fill(int level, int from, int gain)
     {
-        var (start, span) = Range(level);
-        Draw(level, level < HighestLevel ? (from - start) / (float)span : 1);
+        Draw(level, from);
         for (float time = 0; level < HighestLevel && time < _duration;)
         {
             yield return Wait.Frame;
             time += Clock.Delta;
             float s = MathF.Min(1, time / _duration), now = from + gain * (s * s * (3 - 2 * s));
+            var (start, span) = Range(level);
             if (now - start > span)
             {
                 level++;
-                (start, span) = Range(level);
                 _lvUpImg.Show(true);
             }
-            Draw(level, level < HighestLevel ? (now - start) / span : 1);
+            Draw(level, now);
         }
         yield return Wait.Frame;
         if (_oldLevel < _newLevel) showTooltipLevelUp(); else _deleFinish?.Invoke();
@@ -92,6 +97,7 @@ public sealed class UIControlExpGrowth : Component
     public void skipExpGrowth(DefaultDelegate? nextflow)
     {
         StopRoutine(filling);
+        Draw(_newLevel, total);
         if (_oldLevel < _newLevel) Celebrate(nextflow); else Finish();
     }
 

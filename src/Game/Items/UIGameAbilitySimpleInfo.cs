@@ -71,7 +71,7 @@ public sealed class UIGameAbilitySimpleInfo : UIScrollListBase
         _value.Write(none ? "" : ValueText(abilityID, value));
         _nextValue.Write(none ? "" : ValueText(abilityID, nextValue));
         if (none) return;
-        float change = nextValue - value;
+        float change = GlobalFunction.RoundAbility(abilityID, nextValue) - GlobalFunction.RoundAbility(abilityID, value);
         _comparisonDiffValue.Write(change == 0 ? ""
             : $"{(change > 0 ? $"{GameUIMgr.Inst.GetTextColorByGoodAbil()}(▲" : $"{GameUIMgr.Inst.GetTextColorByBadAbil()}(▼")}{ValueText(abilityID, change)})[-]");
     }
