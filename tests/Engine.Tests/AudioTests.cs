@@ -40,6 +40,8 @@ public class AudioTests : EngineTest
         Assert.False(source.IsPlaying);
         source.Resume();
         Assert.False(source.IsPlaying);
+        source.Pitch = 2; // what has ended doesn't come back
+        Assert.False(source.IsPlaying);
 
         source.Loop = true;
         source.Play();

@@ -144,4 +144,16 @@ public sealed class RoutineTests : EngineTest
         protected override void OnUpdate() => Node.LocalPosition += System.Numerics.Vector3.UnitX;
         void Tick() { }
     }
+
+    [Fact]
+    public void A_wait_that_fails_ends_its_routine_and_nothing_else()
+    {
+        GameLoop.Strict = false;
+        var failing = owner.StartRoutine(Say("failing", Wait.Until(() => throw new InvalidOperationException("on purpose"))));
+        owner.StartRoutine(Say("other", Wait.Frame));
+        Said();
+        Frames(2);
+        Assert.Equal("other1", Said());
+        Assert.True(failing!.Ended);
+    }
 }

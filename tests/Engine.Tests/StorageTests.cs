@@ -18,10 +18,14 @@ public sealed class StorageTests : EngineTest
         Preferences.Open(file);
         Assert.Equal("Mira ★", Preferences.GetString("name"));
         Assert.Equal("{ rubbish", File.ReadAllText(file + ".damaged"));
-        Preferences.Open(Path.Combine(file, "under a file"));
+        string blocked = Path.Combine(file, "under a file");
+        Preferences.Open(blocked);
         Preferences.SetInt("x", 1);
         Frames(2); // can't be saved: logged, and the game goes on
         Assert.Equal(1, Preferences.GetInt("x"));
+        File.Delete(file);
+        GameLoop.ShutDown(); // the last chance
+        Assert.True(File.Exists(blocked));
     }
 
     [Fact]

@@ -23,12 +23,12 @@ public sealed class AudioSource : Component
         get => pitch;
         set
         {
-            if (running) { offset = Position; since = Clock.Real; }
+            Settle();
             pitch = Math.Clamp(value, .1f, 4);
             Mixer.SetPitch(voice, pitch * stray);
         }
     }
-    public bool Loop { get => loop; set { if (running) { offset = Position; since = Clock.Real; } loop = value; Mixer.SetLoop(voice, value); } }
+    public bool Loop { get => loop; set { Settle(); loop = value; Mixer.SetLoop(voice, value); } }
     /// <summary>Seconds over which the sound comes and goes: music that is exchanged cross-fades.</summary>
     public float Fade { get; set; }
 
@@ -41,13 +41,19 @@ public sealed class AudioSource : Component
     double Reached => running ? offset + (Clock.Real - since) * pitch * stray : offset;
     double Position => length == 0 ? 0 : loop ? Reached % length : Reached < length ? Reached : 0;
 
+    /// <summary>Before the pace changes: what has been played counts at the old one, and a clip that has ended stays so.</summary>
+    void Settle()
+    {
+        if (IsPlaying) (offset, since) = (Position, Clock.Real); else if (running) Stop();
+    }
+
     /// <summary>Plays the clip from its start.</summary>
     public void Play()
     {
         Stop();
         if (clip is null || !CanPlay) return;
         var take = clip.NextTake();
-        stray = clip.Takes > 1 ? 1 + Stray * (2 * Random.Shared.NextSingle() - 1) : 1;
+        stray = PitchOf(clip);
         (running, since, offset, length) = (true, Clock.Real, 0, take.Seconds);
         voice = Mixer.Start(take, volume, pitch * stray, loop, Fade, loop ? 1 : clip.Share(), 0);
     }
@@ -80,7 +86,8 @@ public sealed class AudioSource : Component
     {
         if (clip is null) return;
         var (level, pan) = AudioListener.Hear(point);
-        float stray = clip.Takes > 1 ? 1 + Stray * (2 * Random.Shared.NextSingle() - 1) : 1;
-        if (level > 0) Mixer.Start(clip.NextTake(), Math.Clamp(volume, 0, 1), stray, false, 0, level * clip.Share(), pan);
+        if (level > 0) Mixer.Start(clip.NextTake(), Math.Clamp(volume, 0, 1), PitchOf(clip), false, 0, level * clip.Share(), pan);
     }
+
+    static float PitchOf(AudioClip clip) => clip.Takes > 1 ? 1 + Stray * (2 * Random.Shared.NextSingle() - 1) : 1;
 }

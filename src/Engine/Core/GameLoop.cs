@@ -9,7 +9,6 @@ public static class GameLoop
     internal static readonly FrameList Updates = new(late: false), LateUpdates = new(late: true);
     internal static readonly List<Component> Starts = [];
     static readonly List<(EngineObject Thing, double Due)> doomed = [];
-    static readonly List<Component> everyone = [];
 
     /// <summary>Lets exceptions of components pass through: tests switch it on.</summary>
     public static bool Strict { get; set; }
@@ -71,7 +70,7 @@ public static class GameLoop
         Quitting = true;
         foreach (var c in Everyone()) c.RunQuit();
         while (Scenes.Roots.Count > 0) EngineObject.DestroyNow(Scenes.Roots[^1]);
-        Preferences.Flush();
+        Preferences.Flush(again: true);
     }
 
     /// <summary>Forgets everything, as before the first frame.</summary>
@@ -88,10 +87,10 @@ public static class GameLoop
         Input.Reset();
     }
 
-    static Component[] Everyone()
+    static List<Component> Everyone()
     {
-        everyone.Clear();
-        foreach (var root in Scenes.Roots) root.GetComponentsInChildren(everyone, includeInactive: true);
-        return [.. everyone];
+        var all = new List<Component>();
+        foreach (var root in Scenes.Roots) root.GetComponentsInChildren(all, includeInactive: true);
+        return all;
     }
 }

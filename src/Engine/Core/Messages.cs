@@ -22,21 +22,23 @@ public static class Messages
         public object? Invoke(object target, object? value)
         {
             if (plain is not null) { plain(target); return null; }
-            return Takes is null ? invoker.Invoke(target) : invoker.Invoke(target, Fit(value));
+            return Takes is null ? invoker.Invoke(target) : invoker.Invoke(target, Fit(value, Takes));
         }
 
         public bool Accepts(object? value) => Takes is null ? value is null : value is null ? !Takes.IsValueType : Takes.IsInstanceOfType(value);
 
-        object? Fit(object? value)
+        /// <summary>A value as a parameter of that type takes it.</summary>
+        public static object? Fit(object? value, Type wanted)
         {
-            var type = Nullable.GetUnderlyingType(Takes!) ?? Takes!;
-            if (value is null) return Takes!.IsValueType ? Activator.CreateInstance(Takes) : null;
+            if (value is null) return wanted.IsValueType ? Activator.CreateInstance(wanted) : null;
+            var type = Nullable.GetUnderlyingType(wanted) ?? wanted;
             if (type.IsInstanceOfType(value)) return value;
-            if (type.IsEnum) return Enum.ToObject(type, value);
+            if (type.IsEnum) return Enum.ToObject(type, Convert.ToInt64(value));
             return value is IConvertible && typeof(IConvertible).IsAssignableFrom(type) ? Convert.ChangeType(value, type, System.Globalization.CultureInfo.InvariantCulture) : value;
         }
     }
 
+    const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
     static readonly ConcurrentDictionary<(Type, string), Handler[]> handlers = [];
 
     public static bool Has(Type type, string method) => Find(type, method).Length > 0;
@@ -46,21 +48,26 @@ public static class Messages
     {
         if (target.IsDestroyed || Choose(target.GetType(), method, value) is not { } handler) return false;
         try { if (handler.Invoke(target, value) is IEnumerator<Wait> steps) target.StartRoutine(steps); }
-        catch (Exception e) when (!GameLoop.Strict) { Log.Error($"{target.GetType().Name}.{method} on {target.Node.Name}: {e}"); }
+        catch (Exception e) when (!GameLoop.Strict) { Report(target, method, e); }
         return true;
     }
+
+    static void Report(Component target, string method, Exception fault) => Log.Error($"{target.GetType().Name}.{method} on {target.Node.Name}: {fault}");
 
     /// <summary>The same with any number of values, as clips have them.</summary>
     public static bool CallWith(Component target, string method, object[] values)
     {
         if (values.Length <= 1) return Call(target, method, values.Length == 0 ? null : values[0]);
-        for (var t = target.GetType(); t != typeof(Component) && t is not null; t = t.BaseType)
-            foreach (var m in t.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-                if (m.Name == method && m.GetParameters() is var wanted && wanted.Length == values.Length)
-                {
-                    m.Invoke(target, [.. values.Select((v, i) => wanted[i].ParameterType.IsEnum ? Enum.ToObject(wanted[i].ParameterType, Convert.ToInt32(v)) : Convert.ChangeType(v, wanted[i].ParameterType))]);
-                    return true;
-                }
+        if (target.IsDestroyed) return false;
+        for (var t = target.GetType(); t is not null; t = t.BaseType)
+            foreach (var m in t.GetMethods(Own))
+            {
+                if (m.Name != method || m.GetParameters().Length != values.Length) continue;
+                var wanted = m.GetParameters();
+                try { m.Invoke(target, [.. values.Select((v, i) => Handler.Fit(v, wanted[i].ParameterType))]); }
+                catch (Exception e) when (!GameLoop.Strict) { Report(target, method, e); }
+                return true;
+            }
         return false;
     }
 
@@ -79,7 +86,7 @@ public static class Messages
         if (handlers.TryGetValue((type, name), out var known)) return known;
         var found = new List<MethodInfo>();
         for (var t = type; t is not null && t != typeof(object); t = t.BaseType)
-            foreach (var m in t.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            foreach (var m in t.GetMethods(Own))
                 if (m.Name == name && m.GetParameters().Length <= 1 && !found.Any(f => f.GetBaseDefinition() == m.GetBaseDefinition())) found.Add(m);
         return handlers[(type, name)] = [.. found.Select(m => new Handler(m))];
     }

@@ -55,7 +55,7 @@ public sealed class Routine
         for (int i = 0; i < count; i++)
         {
             var routine = all[i];
-            if (!routine.Ended && !routine.running && routine.waitingSince < Clock.Frame && routine.IsDue()) routine.Step();
+            if (!routine.Ended && !routine.running && routine.waitingSince < Clock.Frame) routine.Resume();
         }
         int kept = 0;
         for (int i = 0; i < all.Count; i++) if (!all[i].Ended) all[kept++] = all[i];
@@ -71,12 +71,22 @@ public sealed class Routine
         _ => true,
     };
 
+    /// <summary>Goes on if the wait is over. A condition that fails ends the routine, as a failing step does.</summary>
+    void Resume()
+    {
+        try { if (!IsDue()) return; }
+        catch (Exception e) when (!GameLoop.Strict) { Report(e); Stop(); return; }
+        Step();
+    }
+
+    void Report(Exception fault) => Log.Error($"A routine of {owner.GetType().Name} on {owner.Node.Name}: {fault}");
+
     void Step()
     {
         running = true;
         bool more = false;
         try { more = steps.MoveNext(); }
-        catch (Exception e) when (!GameLoop.Strict) { Log.Error($"A routine of {owner.GetType().Name} on {owner.Node.Name}: {e}"); }
+        catch (Exception e) when (!GameLoop.Strict) { Report(e); }
         finally { running = false; if (!more) Finish(); }
         if (Ended) { steps.Dispose(); return; }
         wait = steps.Current;

@@ -6,6 +6,7 @@ namespace Brightmere.Engine;
 public sealed class Image
 {
     readonly string? file;
+    bool unreadable;
     internal int LastDrawn;
 
     /// <summary>A texture that someone else keeps.</summary>
@@ -30,9 +31,9 @@ public sealed class Image
     /// <summary>Brings a picture from a file into video memory; false when that isn't needed.</summary>
     internal bool Load(IDrawingDevice device)
     {
-        if (file is null || Texture != 0) return false;
+        if (file is null || Texture != 0 || unreadable) return false;
         using var bitmap = SKBitmap.Decode(file, new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        if (bitmap is null) return false;
+        if (bitmap is null) { unreadable = true; Log.Error($"The picture {file} can't be read."); return false; }
         Texture = device.CreateTexture(Width, Height, bitmap.GetPixelSpan());
         return true;
     }

@@ -67,7 +67,7 @@ static unsafe class XServer
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static int Lost(nint display)
     {
-        Preferences.Flush();
+        Preferences.Flush(again: true);
         Log.Error("The screen is gone, so the game ends. Everything up to here is saved.");
         ExitAtOnce(1);
         return 0;

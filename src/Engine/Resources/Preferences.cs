@@ -16,7 +16,7 @@ public static class Preferences
     /// <summary>Reads the settings from a file, which need not exist. Without one they live in memory only.</summary>
     public static void Open(string? path)
     {
-        Flush();
+        Flush(again: true);
         values.Clear();
         (file, changed, failed) = (path, false, false);
         if (path is null || !File.Exists(path)) return;
@@ -47,9 +47,11 @@ public static class Preferences
     public static void Delete(string key) => changed |= values.Remove(key);
     public static void DeleteAll() { changed |= values.Count > 0; values.Clear(); }
 
-    public static void Flush()
+    /// <summary>Writes what has changed.</summary>
+    /// <param name="again">Also tries once more what couldn't be written before.</param>
+    public static void Flush(bool again = false)
     {
-        if (!changed || file is null) return;
+        if (file is null || !changed && !(again && failed)) return;
         changed = false;
         try
         {

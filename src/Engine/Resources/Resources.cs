@@ -86,10 +86,10 @@ public static partial class Resources
     internal static object? Load(Type type, string path)
     {
         var key = (type, path.ToLowerInvariant());
-        return held.GetOrAdd(key, k => new(() =>
+        return held.GetOrAdd(key, static k => new(() =>
         {
             if (seen.TryGetValue(k, out var weak) && weak.Target is { } alive) return alive;
-            var asset = Read(k.Item1, path);
+            var asset = Read(k.Item1, k.Item2);
             if (asset is not null) seen[k] = new(asset);
             return asset;
         })).Value;
