@@ -130,7 +130,7 @@ public class Button : Sprite
     protected override void OnUpdate()
     {
         float target = held ? 1 : 0;
-        if (Sunk == target && shine == 0 || Sinks == 0 && shine == 0) return;
+        if (shine == 0 && (Sunk == target || Sinks == 0)) return;
         float step = Clock.SmoothDelta;
         Sunk = held ? MathF.Min(1, Sunk + step / .05f) : MathF.Max(0, Sunk - step / .12f);
         shine = MathF.Max(0, shine - step / .22f);

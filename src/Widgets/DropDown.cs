@@ -93,6 +93,12 @@ public class DropDown : Button
         TweenAlpha.Begin(list, .12f, 1).From = 0;
     }
 
-    public void Close() { if (list != null) Destroy(list); if (list != null) list.SetActive(false); list = null; }
+    public void Close()
+    {
+        if (list == null) return;
+        list.SetActive(false);
+        Destroy(list);
+        list = null;
+    }
     protected override void OnDisable() { base.OnDisable(); Close(); }
 }

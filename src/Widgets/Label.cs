@@ -36,7 +36,6 @@ public class Label : Widget, ITranslated
     public float Heavy { get => style.Heavy; set => SetStyle(style with { Heavy = value }); }
     /// <summary>The letters' width; 0.9 is narrow.</summary>
     public float Wide { get => style.Wide; set => SetStyle(style with { Wide = value }); }
-    public float LetterSpacing { get => style.LetterSpacing; set => SetStyle(style with { LetterSpacing = value }); }
     public float LineSpacing { get => style.LineSpacing; set => SetStyle(style with { LineSpacing = value }); }
     /// <summary>The colours of the gradient from the top of the letters to their foot; the label's colour tints both.</summary>
     public Color Top { get => style.Top; set => SetColours(style with { Top = value }); }

@@ -15,6 +15,8 @@ public class Panel : Element
     internal readonly Recording Recording = new();
     internal bool Redraw = true;
     internal int Sequence;
+    /// <summary>Its place among all panels of its interface, back to front.</summary>
+    internal int At;
     /// <summary>It was in its interface's tree at the last look.</summary>
     internal bool IsShown;
     internal ClipBox? Clip;

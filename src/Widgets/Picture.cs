@@ -15,8 +15,6 @@ public class Picture : Widget
     /// <summary>How it takes its box: out of shape, filling it with the edges cut, or whole inside it.</summary>
     public PictureFit Fit { get => fit; set { fit = value; Stale = true; } }
 
-    public void SetNativeSize() { if (image is not null) (Width, Height) = (image.Width, image.Height); }
-
     protected internal override void Draw(Canvas canvas, in Rect box, in Color color)
     {
         if (image is null) return;

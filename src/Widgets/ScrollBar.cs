@@ -14,14 +14,12 @@ public class ScrollBar : Sprite
     [Names("sprite")] public string ThumbArt { get => thumbArt; set { thumbArt = value; Stale = true; } }
     public bool Horizontal { get; set; }
     /// <summary>0 at the left or upper end, 1 at the other.</summary>
-    public float Value { get => value; set => Set(value, size); }
+    public float Value { get => value; set => Show(value, size); }
     /// <summary>The part of the content that is in view.</summary>
-    public float BarSize { get => size; set => Set(this.value, value); }
+    public float BarSize => size;
     public Callbacks Changed { get; } = new();
 
-    internal void Show(float at, float part) => Set(at, part);
-
-    void Set(float at, float part)
+    internal void Show(float at, float part)
     {
         (at, part) = (ProgressBar.Share(at), ProgressBar.Share(part));
         if (at == value && part == size) return;

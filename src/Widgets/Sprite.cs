@@ -28,8 +28,6 @@ public class Sprite : Widget
     /// <summary>Leaves the middle of a bordered sprite out.</summary>
     public bool Hollow { get => hollow; set { hollow = value; Stale = true; } }
 
-    /// <summary>False when no sprite has that name.</summary>
-    public bool HasArt => Find(art) is not null;
 
     private protected virtual void OnArtChanged() => Stale = true;
     private protected Engine.Sprite? Find(string name) => Interface.Sprites.Find(name, atlas.Length > 0 ? atlas : null);

@@ -55,7 +55,6 @@ public class TextInput : Sprite, ITranslated
         }
     }
 
-    public int Caret { get => caret; set => Move(value, select: false); }
     public string Selection => value[Math.Min(caret, anchor)..Math.Max(caret, anchor)];
 
     public void Focus() => Touching.Selected = Node;

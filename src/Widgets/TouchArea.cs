@@ -6,7 +6,7 @@ namespace Brightmere.Widgets;
 /// <summary>Lets an object be touched. Without a size of its own the area is the object's widget, or what its panel shows, or the whole screen.</summary>
 public sealed class TouchArea : Component
 {
-    internal int PanelAt, Depth, Sequence;
+    internal int Depth, Sequence;
     internal Element? Element;
     internal Panel? Panel;
     Matrix4x4 toLocal;

@@ -27,7 +27,6 @@ public abstract class Tween : Component
     public Callbacks Finished { get; } = new();
     /// <summary>How far it is, from 0 to 1.</summary>
     public float Factor { get => factor; set => factor = Math.Clamp(value, 0, 1); }
-    public bool IsForward => forward;
 
     /// <summary>Calls this once, at the next end.</summary>
     public void FinishedOnce(Action done) => (once ??= []).Add(done);

@@ -151,18 +151,13 @@ public sealed partial class UIRoot : Component
         for (int i = 0; i < panels.Count; i++)
         {
             var panel = panels[i];
-            panel.OrderChanged = false;
-            panel.Redraw = true;
+            (panel.At, panel.OrderChanged, panel.Redraw) = (i, false, true);
             panel.InOrder.Sort(static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.Sequence.CompareTo(b.Sequence));
             foreach (var widget in panel.InOrder) widget.DrawOrder = order += OrderStep;
         }
         foreach (var guest in guests) if (guest.Neighbour is { } host) guest.DrawOrder = host.DrawOrder + (guest.InFront ? 1 : -1);
-        foreach (var area in areas)
-        {
-            area.PanelAt = panels.IndexOf(area.Panel!);
-            if (area.Element is Widget own && own.Node == area.Node) area.Depth = own.Depth;
-        }
-        areas.Sort(static (a, b) => a.PanelAt != b.PanelAt ? b.PanelAt.CompareTo(a.PanelAt) : a.Depth != b.Depth ? b.Depth.CompareTo(a.Depth) : b.Sequence.CompareTo(a.Sequence));
+        foreach (var area in areas) if (area.Element is Widget own && own.Node == area.Node) area.Depth = own.Depth;
+        areas.Sort(static (a, b) => a.Panel != b.Panel ? b.Panel!.At.CompareTo(a.Panel!.At) : a.Depth != b.Depth ? b.Depth.CompareTo(a.Depth) : b.Sequence.CompareTo(a.Sequence));
     }
 
     /// <summary>What a panel and all panels around it leave to see, in units from the upper left of the screen.</summary>

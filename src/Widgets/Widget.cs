@@ -57,14 +57,6 @@ public abstract class Widget : Element
     /// <summary>Draws into the box, given from its upper left corner with y downwards.</summary>
     protected internal abstract void Draw(Canvas canvas, in Rect box, in Color color);
 
-    /// <summary>The depth that lies in front of all widgets at and below an object.</summary>
-    public static int NextDepth(Node node)
-    {
-        int next = 0;
-        foreach (var widget in node.GetComponentsInChildren<Widget>(includeInactive: true)) next = Math.Max(next, widget.Depth + 1);
-        return next;
-    }
-
     /// <summary>The smallest box around all widgets at and below an object, in the space of another one; zero without widgets. Whether the object itself hangs below something hidden doesn't matter.</summary>
     public static Bounds BoundsOf(Node content, Node space, bool includeInactive = true)
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brightmere.Engine;
 
 namespace Brightmere.Widgets;
@@ -30,7 +31,7 @@ public class Window : Sprite
         close.Clicked.Add(() => Closed.Invoke());
     }
 
-    T AtEdge<T>(string name, Pivot side, System.Numerics.Vector3 offset, int depthAbove) where T : Widget, new()
+    T AtEdge<T>(string name, Pivot side, Vector3 offset, int depthAbove) where T : Widget, new()
     {
         var node = new Node(name, Node) { LocalPosition = offset };
         var anchor = node.AddComponent<Anchor>();

@@ -23,6 +23,6 @@ public sealed class InputTests : EngineTest
         Assert.Equal("Began1 Ended1 -", string.Join(" ", Step(1, false), Step(1, false), Step(1, false)));
         Input.Press(Key.A, true); Input.Press(Key.A, false);
         GameLoop.Step(.05f); Assert.True(Input.WentDown(Key.A) && Input.IsHeld(Key.A));
-        GameLoop.Step(.05f); Assert.True(!Input.WentDown(Key.A) && Input.WentUp(Key.A));
+        GameLoop.Step(.05f); Assert.True(!Input.WentDown(Key.A) && !Input.IsHeld(Key.A));
     }
 }

@@ -51,8 +51,13 @@ public sealed class Animation : Component
     /// <summary>Takes the pose of what plays now.</summary>
     public void Sample()
     {
-        foreach (var s in States) if ((s.Enabled || s.Ended) && s.Weight > 0 && s.Clip is NodeClip clip) clip.Apply(Node, s.Time, s.Weight);
+        MoveNodes();
         Sampled?.Invoke();
+    }
+
+    void MoveNodes()
+    {
+        foreach (var s in States) if ((s.Enabled || s.Ended) && s.Weight > 0 && s.Clip is NodeClip clip) clip.Apply(Node, s.Time, s.Weight);
     }
     /// <summary>Lets a figure take its pose at once.</summary>
     internal event Action? Sampled;
@@ -68,7 +73,7 @@ public sealed class Animation : Component
     {
         if (!States.IsPlaying) { States.Advance(0); return; }
         States.Advance(RealTime ? Clock.SmoothDelta : Clock.Delta, call);
-        foreach (var s in States) if ((s.Enabled || s.Ended) && s.Weight > 0 && s.Clip is NodeClip clip) clip.Apply(Node, s.Time, s.Weight);
+        MoveNodes();
     }
 
     void Call(AnimationEvent e)

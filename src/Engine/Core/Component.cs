@@ -12,7 +12,7 @@ public abstract class Component : EngineObject
     [Flags] enum Wants { Update = 1, LateUpdate = 2, Start = 4 }
     static readonly ConcurrentDictionary<Type, Wants> wantsOf = [];
 
-    bool enabled = true, live, started, created;
+    bool enabled = true, live, started, created, releasing;
     internal FrameSlot UpdateSlot, LateSlot;
     internal List<Routine>? Routines;
 
@@ -124,5 +124,4 @@ public abstract class Component : EngineObject
         IsDestroyed = true;
         Node.Remove(this);
     }
-    bool releasing;
 }

@@ -21,7 +21,7 @@ public sealed partial class Node
     /// <summary>Hangs the object below another one, or at the top of the scene. Keeps its place in the world, or else its local values.</summary>
     public void SetParent(Node? next, bool keepWorld = true)
     {
-        if (next == null) next = null;
+        if (!Exists(next)) next = null;
         for (var n = next; n is not null; n = n.parent) if (ReferenceEquals(n, this)) throw new InvalidOperationException($"{Name} can't hang below itself.");
         var (position, rotation, scale) = (Position, Rotation, WorldScale);
         if (parent is null) Scenes.Roots.Remove(this); else { parent.children.Remove(this); parent.Reshape(); }

@@ -6,17 +6,17 @@ namespace Brightmere.Engine;
 public sealed partial class Node : EngineObject
 {
     readonly List<Component> components = [];
-    bool activeSelf = true;
+    bool activeSelf = true, releasing;
     /// <summary>False while a template still puts the object's tree together.</summary>
     public bool Built { get; internal set; } = true;
 
     public Node(string name = "", Node? parent = null)
     {
         Name = name;
-        if (parent == null) Scenes.Roots.Add(this);
-        else { this.parent = parent; parent.children.Add(this); }
-        ActiveInHierarchy = Exists(parent) ? parent.ActiveInHierarchy : true;
-        if (Exists(parent)) { Layer = parent.Layer; parent.Reshape(); }
+        if (!Exists(parent)) { Scenes.Roots.Add(this); ActiveInHierarchy = true; return; }
+        (this.parent, Layer, ActiveInHierarchy) = (parent, parent.Layer, parent.ActiveInHierarchy);
+        parent.children.Add(this);
+        parent.Reshape();
     }
 
     /// <summary>A number 0 to 31 by which cameras and rays choose.</summary>
@@ -62,7 +62,6 @@ public sealed partial class Node : EngineObject
 
     /// <summary>Attaches a component; its creation callback has run when this returns.</summary>
     public T AddComponent<T>() where T : Component, new() => (T)Attach(new T(), start: true);
-    public Component AddComponent(Type type) => Attach((Component)Activator.CreateInstance(type)!, start: true);
 
     internal Component Attach(Component component, bool start)
     {
@@ -161,5 +160,4 @@ public sealed partial class Node : EngineObject
         parent = null;
         IsDestroyed = true;
     }
-    bool releasing;
 }

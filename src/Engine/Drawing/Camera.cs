@@ -73,8 +73,8 @@ public sealed class Camera : Component
     {
         get
         {
-            Vector3 eye = Node.Position, turned = Node.Up;
-            return new(Axes.Flip(eye), Axes.Flip(eye + Node.Forward * 10), MathF.Atan(Half.Y) * 360 / MathF.PI) { Up = Axes.Flip(turned) };
+            var eye = Node.Position;
+            return new(Axes.Flip(eye), Axes.Flip(eye + Node.Forward * 10), MathF.Atan(Half.Y) * 360 / MathF.PI) { Up = Axes.Flip(Node.Up) };
         }
     }
 }

@@ -17,10 +17,8 @@ public sealed class Material
     public bool HasProperty(string name) => values.ContainsKey(name);
     public Vector4 GetVector(string name) => values.GetValueOrDefault(name);
     public void SetVector(string name, Vector4 value) { values[name] = value; Version++; }
-    public float GetFloat(string name) => GetVector(name).X;
     public void SetFloat(string name, float value) => SetVector(name, new(value, 0, 0, 0));
     public Color GetColor(string name) { var v = GetVector(name); return new(v.X, v.Y, v.Z, v.W); }
     public void SetColor(string name, Color value) => SetVector(name, new(value.R, value.G, value.B, value.A));
-    public Vector2 GetTextureOffset(string name) { var v = GetVector(name + "_Offset"); return new(v.X, v.Y); }
     public void SetTextureOffset(string name, Vector2 value) => SetVector(name + "_Offset", new(value, 0, 0));
 }

@@ -139,13 +139,6 @@ public sealed partial class Canvas : IDisposable
         }
     }
 
-    /// <summary>Gives back the space of sprites and letters; what is still drawn returns by itself. Called between scenes.</summary>
-    public void Release()
-    {
-        sheet.Clear();
-        glyphs.Clear();
-    }
-
     public void Dispose()
     {
         sheet.Dispose();
@@ -156,26 +149,15 @@ public sealed partial class Canvas : IDisposable
     /// <summary>A quad of a texture over a box, with one colour at its upper and one at its lower edge.</summary>
     void Quad(int texture, float x0, float y0, float x1, float y1, float u0, float v0, float u1, float v1, uint top, uint bottom)
     {
-        if (upright)
-        {
-            x0 = x0 * m11 + m31; x1 = x1 * m11 + m31;
-            y0 = y0 * m22 + m32; y1 = y1 * m22 + m32;
-            if (!hasClip || Inside(MathF.Min(x0, x1), MathF.Min(y0, y1), MathF.Max(x0, x1), MathF.Max(y0, y1)))
-            {
-                var q = Next(texture);
-                q[0] = new() { X = x0, Y = y0, U = u0, V = v0, Tint = top };
-                q[1] = new() { X = x0, Y = y1, U = u0, V = v1, Tint = bottom };
-                q[2] = new() { X = x1, Y = y1, U = u1, V = v1, Tint = bottom };
-                q[3] = new() { X = x1, Y = y0, U = u1, V = v0, Tint = top };
-                return;
-            }
-            Cut(texture, [new() { X = x0, Y = y0, U = u0, V = v0, Tint = top }, new() { X = x0, Y = y1, U = u0, V = v1, Tint = bottom },
-                new() { X = x1, Y = y1, U = u1, V = v1, Tint = bottom }, new() { X = x1, Y = y0, U = u1, V = v0, Tint = top }]);
-            return;
-        }
-        Span<QuadCorner> turned = [new() { X = x0, Y = y0, U = u0, V = v0, Tint = top }, new() { X = x0, Y = y1, U = u0, V = v1, Tint = bottom },
-            new() { X = x1, Y = y1, U = u1, V = v1, Tint = bottom }, new() { X = x1, Y = y0, U = u1, V = v0, Tint = top }];
-        Polygon(texture, turned);
+        if (upright) (x0, y0, x1, y1) = (x0 * m11 + m31, y0 * m22 + m32, x1 * m11 + m31, y1 * m22 + m32);
+        Span<QuadCorner> quad =
+        [
+            new() { X = x0, Y = y0, U = u0, V = v0, Tint = top }, new() { X = x0, Y = y1, U = u0, V = v1, Tint = bottom },
+            new() { X = x1, Y = y1, U = u1, V = v1, Tint = bottom }, new() { X = x1, Y = y0, U = u1, V = v0, Tint = top },
+        ];
+        if (!upright) Polygon(texture, quad);
+        else if (!hasClip || Inside(MathF.Min(x0, x1), MathF.Min(y0, y1), MathF.Max(x0, x1), MathF.Max(y0, y1))) quad.CopyTo(Next(texture));
+        else Cut(texture, quad);
     }
 
     /// <summary>Any quad, its corners in turn and not yet transformed.</summary>

@@ -25,8 +25,6 @@ sealed class GlyphPictures(Sheet sheet)
     SKBitmap board = new();
     SKCanvas? canvas;
 
-    public void Clear() => known.Clear();
-
     public GlyphPicture Get(in GlyphKey key)
     {
         if (known.TryGetValue(key, out var picture)) return picture;

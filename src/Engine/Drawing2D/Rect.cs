@@ -5,7 +5,6 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 {
     public float Right => X + Width;
     public float Bottom => Y + Height;
-    public bool Contains(float x, float y) => x >= X && x < Right && y >= Y && y < Bottom;
 
     /// <summary>What both boxes cover; empty when they don't meet.</summary>
     public Rect Intersect(in Rect other)

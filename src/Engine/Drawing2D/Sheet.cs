@@ -22,7 +22,6 @@ sealed class Sheet(IDrawingDevice device) : IDisposable
 
     /// <summary>Grows whenever all places become invalid. Never 0, so an unset place is never valid.</summary>
     public int Generation { get; private set; } = 1;
-    public int Textures => textures.Count;
     /// <summary>The rows in use of the newest texture.</summary>
     public int Rows => shelves.Count == 0 ? 0 : shelves[^1].Top + shelves[^1].Height;
 
@@ -49,7 +48,7 @@ sealed class Sheet(IDrawingDevice device) : IDisposable
     }
 
     /// <summary>Forgets every picture and gives back all textures but the newest, which is the largest.</summary>
-    public void Clear()
+    void Clear()
     {
         Generation++;
         framesSinceStart = 0;

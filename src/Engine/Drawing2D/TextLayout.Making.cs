@@ -107,7 +107,7 @@ public sealed partial class TextLayout
     static void Break(TextStyle style, in TextRoom room, float scale)
     {
         lines.Clear();
-        float size = style.Size * scale * style.Wide, spacing = (style.LetterSpacing + style.Heavy * style.Size) * scale;
+        float size = style.Size * scale * style.Wide, spacing = style.Heavy * style.Size * scale;
         float most = room.Wrap && room.Width > 0 ? room.Width + 0.01f : float.MaxValue;
         int first = 0, goodEnd = -1;
         float width = 0, inked = 0, goodInked = 0;
@@ -164,7 +164,7 @@ public sealed partial class TextLayout
         float widest = 0;
         foreach (var line in lines) widest = MathF.Max(widest, line.Width);
         float across = room.Width > 0 ? room.Width : widest, size = style.Size * scale;
-        float spacing = (style.LetterSpacing + style.Heavy * style.Size) * scale;
+        float spacing = style.Heavy * style.Size * scale;
         for (int i = 0; i < lines.Count; i++)
         {
             var line = lines[i];

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Brightmere.Engine;
 
-/// <summary>How words look. Only size, weight, slant, width and spacing change their measure; the rest is free to change each frame.</summary>
+/// <summary>How words look. Only size, weight, slant and width change their measure; the rest is free to change each frame.</summary>
 public sealed record TextStyle(float Size = 20, bool Bold = false)
 {
     public bool Italic { get; init; }
@@ -10,7 +10,6 @@ public sealed record TextStyle(float Size = 20, bool Bold = false)
     public float Heavy { get; init; }
     /// <summary>The letters' width: 0.9 is narrow.</summary>
     public float Wide { get; init; } = 1;
-    public float LetterSpacing { get; init; }
     public float LineSpacing { get; init; }
     /// <summary>The letters' colour at the top of the capitals and at the baseline.</summary>
     public Color Top { get; init; } = Color.White;

@@ -29,7 +29,8 @@ public static class Input
     static Finger[] fingers = new Finger[4];
     static int fingerCount, touchCount;
     static readonly Touch[] touches = new Touch[16];
-    static readonly bool[] held = new bool[(int)Key.Z + 1], now = new bool[(int)Key.Z + 1], before = new bool[(int)Key.Z + 1], struck = new bool[(int)Key.Z + 1], wentDown = new bool[(int)Key.Z + 1];
+    const int Keys = (int)Key.Z + 1;
+    static readonly bool[] held = new bool[Keys], now = new bool[Keys], struck = new bool[Keys], wentDown = new bool[Keys];
     static readonly StringBuilder typing = new();
     static float scrolling;
 
@@ -43,7 +44,6 @@ public static class Input
     public static bool IsHeld(Key key) => now[(int)key];
     /// <summary>The key went down in this frame, or repeats because it is held.</summary>
     public static bool WentDown(Key key) => wentDown[(int)key];
-    public static bool WentUp(Key key) => before[(int)key] && !now[(int)key];
 
     /// <summary>Reports where a finger is and whether it touches. Finger 0 is the mouse with its left button.</summary>
     public static void Point(int finger, Vector2 pixel, bool down)
@@ -94,7 +94,6 @@ public static class Input
         }
         for (int i = 0; i < held.Length; i++)
         {
-            before[i] = now[i];
             now[i] = held[i] || struck[i];
             wentDown[i] = struck[i];
             struck[i] = false;
@@ -107,7 +106,7 @@ public static class Input
     internal static void Reset()
     {
         fingerCount = touchCount = 0;
-        Array.Clear(held); Array.Clear(now); Array.Clear(before); Array.Clear(struck); Array.Clear(wentDown);
+        Array.Clear(held); Array.Clear(now); Array.Clear(struck); Array.Clear(wentDown);
         typing.Clear(); Typed = ""; Wheel = scrolling = 0;
     }
 }

@@ -14,8 +14,6 @@ public readonly record struct Bounds(Vector3 Center, Vector3 Extents)
         var apart = Vector3.Abs(Center - other.Center) - Extents - other.Extents;
         return apart.X <= 0 && apart.Y <= 0 && apart.Z <= 0;
     }
-    public bool Contains(Vector3 point) { var apart = Vector3.Abs(point - Center) - Extents; return apart.X <= 0 && apart.Y <= 0 && apart.Z <= 0; }
-    public Vector3 Closest(Vector3 point) => Vector3.Clamp(point, Min, Max);
 
     /// <summary>The way along a unit direction to the box; nothing when it is missed or the ray starts inside.</summary>
     public float? Distance(Vector3 from, Vector3 direction)

@@ -52,7 +52,6 @@ public static unsafe class Gpu
     }
 
     public static void ToScreen(int width, int height) { Rlgl.DisableFramebuffer(); Rlgl.Viewport(0, 0, width, height); }
-    public static void Viewport(int x, int y, int width, int height) => Rlgl.Viewport(x, y, width, height);
 
     /// <summary>Fills the target with a colour (0 to 255) and clears its depth.</summary>
     public static void Clear(byte r = 0, byte g = 0, byte b = 0, byte a = 255) { Rlgl.ClearColor(r, g, b, a); Rlgl.ClearScreenBuffers(); }

@@ -10,7 +10,6 @@ public sealed unsafe class GpuMesh
     readonly uint hullArray, hullCorners;
     readonly int count, hullCount;
     public readonly int VertexCount;
-    public int Triangles => count / 3;
 
     /// <summary>An outlined mesh also knows which of its faces draw an outline.</summary>
     public GpuMesh(MeshData mesh, bool outlined = false)

@@ -15,7 +15,7 @@ public abstract class Template : EngineObject
     /// <summary>A new object at the template's own pose below the parent. All creation callbacks have run when it returns.</summary>
     public Node Instantiate(Node? parent = null)
     {
-        var node = Build(parent == null ? null : parent);
+        var node = Build(parent);
         node.FinishBuilding();
         return node;
     }

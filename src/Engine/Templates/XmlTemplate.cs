@@ -46,14 +46,11 @@ public sealed class XmlTemplate : Template
     bool active = true;
     int? layer;
     string? tag;
-    [ThreadStatic] static List<Node>? path;
 
     public string Path => source.Path;
     /// <summary>Mistakes of the author, with file and line.</summary>
     public IReadOnlyList<string> Problems => source.Problems;
     public IReadOnlyList<Mention> Mentions => source.Mentions;
-    /// <summary>The classes of the root's components.</summary>
-    public IReadOnlyList<Type> ComponentTypes => types;
 
     internal static XmlTemplate Read(ResourceFile file)
     {
@@ -101,14 +98,14 @@ public sealed class XmlTemplate : Template
         var all = element.Attributes().ToDictionary(a => a.Name.LocalName, a => a.Value);
         if (!all.Remove("style", out string? styles)) return all;
         foreach (string style in styles.Split(' ', StringSplitOptions.RemoveEmptyEntries))
-            if (Styles.Find(Engine.ComponentTypes.Find(element.Name.LocalName), style) is { } look) foreach (var (name, value) in look) all.TryAdd(name, value);
+            if (Styles.Find(ComponentTypes.Find(element.Name.LocalName), style) is { } look) foreach (var (name, value) in look) all.TryAdd(name, value);
             else source.Complain(element, $"there is no style \"{style}\" for {element.Name}");
         return all;
     }
 
     void AddType(XElement element, string name)
     {
-        if (Engine.ComponentTypes.Find(name) is { } type) types.Add(type); else source.Complain(element, $"there is no component \"{name}\"");
+        if (ComponentTypes.Find(name) is { } type) types.Add(type); else source.Complain(element, $"there is no component \"{name}\"");
     }
 
     void Read(XElement element, string name, string text)
@@ -203,17 +200,11 @@ public sealed class XmlTemplate : Template
 
     bool Contains(string name) => Name == name || included?.Contains(name) == true || children.Any(c => c.Contains(name));
 
-    internal override Node Build(Node? parent)
-    {
-        var before = path;
-        path = [];
-        try { return BuildTree(parent); }
-        finally { path = before; }
-    }
+    internal override Node Build(Node? parent) => BuildTree(parent, []);
 
-    Node BuildTree(Node? parent)
+    /// <param name="around">The objects that this one stands in, outermost first.</param>
+    Node BuildTree(Node? parent, List<Node> around)
     {
-        var around = path!;
         var node = included is null ? new Node(Name, parent) { Built = false } : included.Build(parent);
         node.Name = Name;
         node.Template = this;
@@ -229,7 +220,7 @@ public sealed class XmlTemplate : Template
             if (r.OwnerDepth < around.Count) r.Member.Take(around[^(r.OwnerDepth + 1)].Components[r.OwnerComponent], r.Pattern ?? (r.Component < 0 ? (object)node : node.Components[r.Component]));
         foreach (var h in handlers)
             if (h.OwnerDepth < around.Count) ((Callbacks)h.Member.Get(node.Components[h.Component])!).Add(around[^(h.OwnerDepth + 1)].Components[h.OwnerComponent], h.Method, h.Argument);
-        foreach (var child in children) child.BuildTree(node);
+        foreach (var child in children) child.BuildTree(node, around);
         if (around.Count == 1) Connect(node, node);
         around.RemoveAt(around.Count - 1);
         return node;

@@ -107,7 +107,7 @@ public sealed class CanvasTests : IDisposable
         int quads = Draw(Many).Length;
         Assert.Equal(150 * 20 * 2 * 4, quads);
         Assert.True(device.Textures > 1);
-        canvas.Release();
+        Draw(_ => { });
         Assert.Equal(1, device.Textures);
         Assert.Equal(20 * 4, Draw(c => c.Draw(text, 0, 0, Color.White)).Length);
     }
