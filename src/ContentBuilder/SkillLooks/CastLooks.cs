@@ -7,7 +7,7 @@ namespace Brightmere.ContentBuilder;
 /// <summary>How a skill itself looks: clip, step, box, and what its blows do to bodies, camera and time.</summary>
 static class CastLooks
 {
-    /// <summary>The next blow may begin so soon after the last: the rest of the clip is only for those who wait.</summary>
+    /// <summary>The next blow may begin so soon after the last, unless the clip says when it chains: the rest is only for those who wait.</summary>
     const float Breath = 0.07f;
 
     /// <summary>How long a monster runs that has drawn breath.</summary>
@@ -17,7 +17,7 @@ static class CastLooks
     public static object Of(LookWriter looks, SkillLook skill, IReadOnlyList<FigureClip> clips)
     {
         float[][] blows = [.. clips.Select(clip => clip.Events.Where(e => e.Name == "AnimEvent").Select(e => e.Time).ToArray())];
-        float last = blows.Max(times => times.Length > 0 ? times[^1] + Breath : 0), first = blows.Min(times => times.Length > 0 ? times[0] : 0.3f);
+        float last = clips.Max(clip => clip.Events.LastOrDefault(e => e.Name == "chain") is { } chain ? chain.Time : clip.Events.LastOrDefault(e => e.Name == "AnimEvent") is { } blow ? blow.Time + Breath : 0), first = blows.Min(times => times.Length > 0 ? times[0] : 0.3f);
         float firing = last > 0 ? last : clips.Max(clip => clip.Length) * 0.8f;
         bool charges = skill.IsMonster && MathF.Abs(skill.Number("step")) > 2;
         if (charges) firing = MathF.Max(firing, first + ChargeTime);

@@ -12,13 +12,14 @@ namespace Brightmere.Game;
 public sealed class ScriptedPlay
 {
     const float Step = 1 / 60f, Patience = 15;
-    const string Commands = "tap NAME, maybe NAME [SECONDS], hold NAME SECONDS, drag NAME DX DY [for SECONDS], key K [SECONDS], type TEXT, wait NAME [SECONDS], wait SECONDS, expect TEXT, shot FILE, window WIDTH HEIGHT";
+    const string Commands = "tap NAME, maybe NAME [SECONDS], hold NAME SECONDS, drag NAME DX DY [for SECONDS], key K [SECONDS], type TEXT, wait NAME [SECONDS], wait SECONDS, expect TEXT, shot FILE, film FOLDER SECONDS, window WIDTH HEIGHT";
 
     sealed class Fault(string text) : Exception(text);
 
     readonly string[] lines;
     readonly string file;
-    int frames, faults;
+    int frames, faults, filmed, toFilm;
+    string film = "";
     string? firstFault;
 
     /// <summary>Faults of the game count from here on.</summary>
@@ -91,6 +92,7 @@ public sealed class ScriptedPlay
                 if (GameWindow.IsOpen) { GameWindow.Resize(width, height); GameWindow.Draw(); }
                 break;
             case "shot": Frame(); GameWindow.Save(rest); break;
+            case "film": { var (folder, n) = Numbers(rest, 1); (film, filmed, toFilm) = (folder, 0, (int)MathF.Round(n[0] / Step)); break; }
             case "wait" when float.TryParse(rest, CultureInfo.InvariantCulture, out float seconds): Pass(seconds); break;
             case "wait":
                 var (thing, patience) = Patiently(rest, Patience);
@@ -118,6 +120,7 @@ public sealed class ScriptedPlay
         if (GameWindow.IsOpen) { if (frames % 60 == 0) GameWindow.Draw(); GameWindow.FollowSize(); }
         frames++;
         GameLoop.Step(Step);
+        if (filmed < toFilm) GameWindow.Save(Path.Combine(film, $"{filmed++:0000}.bmp"));
     }
 
     void Pass(float seconds) { for (int left = Math.Max(1, (int)MathF.Round(seconds / Step)); left > 0 && !GameLoop.Quitting; left--) Frame(); }

@@ -55,8 +55,8 @@ public sealed class BattleControlTests : HudTest
     [InlineData("0,0 70,50 -", "A touch 1, A release")] // across is no swipe
     [InlineData("0,0 x75 10,40 -", "A touch 1, A hold, A let go")]
     [InlineData("0,0 200,0 -", "A touch 1, A release, B touch 0, B release")]
-    [InlineData("0,0 x12 200,0 -", "A touch 1, A hold, A let go, B touch 0, B release")]
-    [InlineData("0,200 x2 0,20 x8 -", "A hold, A let go")] // came from outside
+    [InlineData("0,0 x14 200,0 -", "A touch 1, A hold, A let go, B touch 0, B release")]
+    [InlineData("0,200 x2 0,20 x14 -", "A hold, A let go")] // came from outside
     public void Buttons_hear_what_fingers_do(string way, string expected)
     {
         AddEar("A", 0);

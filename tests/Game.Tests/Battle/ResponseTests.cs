@@ -42,6 +42,29 @@ public sealed class ResponseTests : DuelTest
         Assert.Empty(late);
     }
 
+    [Fact]
+    public void A_press_shortly_before_a_blow_ends_is_not_lost()
+    {
+        Resources.Load<Template>("UI/Ingame/InGameUI")!.Instantiate().GetComponent<InGameUIHandler>()!.Init();
+        var skills = Hero(10).GetSkillMgr();
+        Pass(1);
+        Tap();
+        Pass(.2f);
+        Assert.Equal((1, true), (skills.CastCount, skills.IsFiringTime));
+        Tap();
+        Assert.Equal(1, skills.CastCount);
+        Pass(.25f);
+        Assert.Equal(2, skills.CastCount);
+
+        static void Tap()
+        {
+            Input.Press(Key.J, true);
+            Pass(1 / 60f);
+            Input.Press(Key.J, false);
+            Pass(1 / 60f);
+        }
+    }
+
     /// <summary>Where his right hand is, seen from where he stands.</summary>
     static Vector3 Hand(PC hero) => hero.Node.GetComponentInChildren<Figure>()!.Actor!.Point(Bone.HandR) - Axes.Flip(hero.Node.Position);
 }

@@ -11,6 +11,8 @@ public sealed class UIActionButton : Component
     public delegate void delegateClickEvent(float duration);
 
     const float PressTime = .5f, BlinkTime = .05f;
+    /// <summary>A press that comes while the body is busy is done as soon as it is free, if that takes no longer.</summary>
+    const float Patience = .25f;
 
     /// <summary>Told how long a special skill fires that this button has just started.</summary>
     public delegateClickEvent? OnClickEvent;
@@ -22,6 +24,7 @@ public sealed class UIActionButton : Component
     bool _isFillingCooltimeUI, _isActivate = true;
     float _coolTimeDuration = 1, _coolStartTime, _oldCoolAlpha = 1;
     int _shownTenths = -1;
+    float _wishedUntil;
 
     public bool IsRemainCoolTime => _isFillingCooltimeUI;
 
@@ -50,18 +53,25 @@ public sealed class UIActionButton : Component
 
     void OnTouch(int tapCount)
     {
-        if (!isActivated() || Player is not { } player) return;
+        _wishedUntil = Act() ? 0 : Clock.Time + Patience;
+        if (isActivated() && DefaultActionType is not (ActionType.None or ActionType.SpecialSkill1 or ActionType.SpecialSkill2)) buttonDown(PressTime);
+    }
+
+    /// <summary>Does what the button is for; false when the player's character didn't begin anything.</summary>
+    bool Act()
+    {
+        if (!isActivated() || Player is not { } player) return false;
+        int casts = player.GetSkillMgr().CastCount;
         switch (DefaultActionType)
         {
-            case ActionType.Attack: if (!player.UseRushSkill()) player.UseComboSkill(); break;
-            case ActionType.SpecialSkill1: UseSpecialSkillByIndex(0); return;
-            case ActionType.SpecialSkill2: UseSpecialSkillByIndex(1); return;
+            case ActionType.Attack: if (player.UseRushSkill()) return true; player.UseComboSkill(); break;
+            case ActionType.SpecialSkill1: UseSpecialSkillByIndex(0); break;
+            case ActionType.SpecialSkill2: UseSpecialSkillByIndex(1); break;
             case ActionType.SwipeUp: player.UseSwipeUpSkill(); break;
             case ActionType.SwipeDown: player.UseSwipeDownSkill(); break;
             case ActionType.Dash: if (InGameMain.Inst.IsInputStick()) player.UseDashSkill(); else player.UseBackDashSkill(); break;
-            default: return;
         }
-        buttonDown(PressTime);
+        return player.GetSkillMgr().CastCount > casts;
     }
 
     void OnHold() { if (isActivated()) Attack(static player => player.UseComboSkillBegin()); }
@@ -90,6 +100,7 @@ public sealed class UIActionButton : Component
 
     protected override void OnUpdate()
     {
+        if (_wishedUntil > Clock.Time && !UIActionButtonMgr.IsBlocked(InGameMain.Inst) && Act()) _wishedUntil = 0;
         if (!_isFillingCooltimeUI || !_isActivate || !InGameMain.Inst.IsGameStart) return;
         if (_coolStartTime == 0)
         {

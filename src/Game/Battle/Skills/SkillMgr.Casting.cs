@@ -16,6 +16,8 @@ public sealed partial class SkillMgr
     float _finishedSkillTime;
     List<int>? _oldComboSkillList;
 
+    /// <summary>How many casts have begun.</summary>
+    public int CastCount { get; private set; }
     public int CurSkillId => _curSkillComp!.SkillID;
     public float FiringTime => _curSkillComp != null ? _curSkillComp.FiringTime : 0;
     public float CoolTime => _curSkillComp != null ? _curSkillComp.CoolTime : 0;
@@ -57,6 +59,7 @@ public sealed partial class SkillMgr
         _curSkillComp = null;
         if (!skill.GO()) return false;
         _curSkillComp = skill;
+        CastCount++;
         if (_listAirComboSkillID is [.., var last] && last == id) IsUseAirCombo = false;
         return true;
     }

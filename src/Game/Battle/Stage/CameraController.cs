@@ -113,10 +113,18 @@ public sealed class CameraController : ComponentSingleton<CameraController>
         Node.Position = next + Shake();
     }
 
+    /// <summary>The target's speed to the right, up to that of a run: leaps and blows don't count more.</summary>
+    float _pace, _paceChange, _oldTargetX;
+    const float FastestPace = 7, PaceDuration = 0.2f;
+
     Vector3 Follow(Vector3 next, float height)
     {
         var now = Node.Position - _shaken;
-        next.X += _isPVP ? GetXValueByPVP() : GetXValueTargetForward();
+        // a smooth way lags behind; who runs would see the less of what he runs into
+        float moved = next.X - _oldTargetX;
+        _oldTargetX = next.X;
+        if (Clock.Delta > 0) _pace = Geometry.SmoothDamp(_pace, Math.Clamp(moved / Clock.Delta, -FastestPace, FastestPace), ref _paceChange, PaceDuration, Clock.Delta);
+        next.X += _pace * _forwardDuration + (_isPVP ? GetXValueByPVP() : GetXValueTargetForward());
         // a camera that is outside may come back by itself, but goes no further
         if (next.X < MoveX && next.X < now.X) next.X = MoveX;
         else if (next.X > MoveX + MoveWidth && next.X > now.X) next.X = MoveX + MoveWidth;

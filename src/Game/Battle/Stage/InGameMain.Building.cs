@@ -25,9 +25,9 @@ public sealed partial class InGameMain
             if (template.Instantiate().GetComponentInChildren<InGameUIHandler>() is null) { Log.Warning($"##[Warning] Instantiate Fail : {path}"); yield break; }
         }
         InGameUIHandler.Inst.Init();
+        GameUIMgr.Inst.UpdateRootParent(); // within this frame, or the battle's buttons would lie over the loading screen
         yield return Wait.Frame;
 
-        GameUIMgr.Inst.UpdateRootParent();
         StartRoutine(Stage.ResetStage());
         while (!Stage.IsReady) yield return Wait.Frame;
 

@@ -2,7 +2,7 @@ using Brightmere.Engine;
 
 namespace Brightmere.ContentBuilder.Figures;
 
-/// <summary>The sword fighter: long wind-ups, one heavy line through each blow, a firm stop after it.</summary>
+/// <summary>The sword fighter: one heavy line through each blow, a firm stop after it.</summary>
 public static class FighterMoves
 {
     static readonly Pose s = Style.Sword.Guard, calm = Style.Sword.Calm;
@@ -14,18 +14,18 @@ public static class FighterMoves
         Pose cutDown = s.Release(.9f).Lunge().Arm(-6, -26, .98f).Blade(-22).Free(120, -20), cutUp = s.Release(.5f).Lean(-14).Lunge(.5f).Arm(14, 58, 1).Blade(96).Free(100, -40);
 
         // ground combo: down, up, thrust, round, two-handed fall
-        t["attack1"] = Blow(.52f, .17f, .26f, high, cutDown);
-        t["attack2"] = Blow(.50f, .15f, .24f, s.Release(.7f).Crouch(.7f).Lunge(.5f).Arm(0, -48, .85f).Blade(-34, 4).Free(110, -30), cutUp.Blade(128), eager: .6f);
-        t["attack3"] = Blow(.54f, .18f, .26f, s.Coil(1.3f).Arm(130, -8, .70f).Blade(2, 6).Free(10, 2, .9f), s.Release().Lunge(1.25f).Arm(2, -2, 1).Blade(1, 6).Free(150, -10, .95f), eager: .6f);
+        t["attack1"] = Blow(.52f, .08f, .14f, high, cutDown, chain: .33f);
+        t["attack2"] = Blow(.50f, .08f, .14f, s.Release(.7f).Crouch(.7f).Lunge(.5f).Arm(0, -48, .85f).Blade(-34, 4).Free(110, -30), cutUp.Blade(128), eager: .6f, chain: .31f);
+        t["attack3"] = Blow(.54f, .10f, .16f, s.Coil(1.3f).Arm(130, -8, .70f).Blade(2, 6).Free(10, 2, .9f), s.Release().Lunge(1.25f).Arm(2, -2, 1).Blade(1, 6).Free(150, -10, .95f), eager: .6f, chain: .33f);
         t["attack4"] = new Take(.66f).Key(0, s).Key(.15f, s.Coil(1.2f).Crouch(.3f).Arm(110, -6, .9f).Blade(176, 30).Free(20, -6), Ease.Out)
             .Key(.25f, s.Crouch(.5f).Feet(.3f, -.3f).Arm(30, -2, 1).Blade(8, 0, 30).Free(120, 0).Spin(-150), Ease.In)
             .Key(.36f, s.Release(.3f).Lunge(.7f).Arm(20, 0, 1).Blade(10, 0, 30).Free(120, 0).Spin(-360), Ease.Linear)
             .Key(.48f, s.Release(.4f).Lunge(.7f).Arm(-4, 4, 1).Blade(12, 20, 30).Free(120, 0).Spin(-360), Ease.Out).Key(.66f, s.Spin(-360))
-            .On(.17f, "swing").On(.25f, "hit").On(.36f, "hit").On(.44f, "rest").On(.5f, "chain");
+            .On(.17f, "swing").On(.25f, "hit").On(.36f, "hit").On(.44f, "rest").On(.43f, "chain");
         t["attack5"] = new Take(.98f).Key(0, s).Key(.14f, s.Crouch(1.1f).Coil(.4f).Arm(50, -30, .7f).Blade(120).Both(), Ease.Out)
             .Key(.34f, s.Leap(.62f, .55f).Lean(-26).Face(-8, 14).Arm(14, 96, .9f).Blade(206).Both(), Ease.Out).Key(.42f, s.Leap(.60f, .6f).Lean(-30).Face(-8, 18).Arm(14, 100, .9f).Blade(214).Both(), Ease.Linear)
             .Key(.53f, Slam(), Ease.In).Key(.72f, Slam().Lean(-4), Ease.Out).Key(.98f, s)
-            .On(.12f, "shout").On(.43f, "swing").On(.53f, "hit").On(.53f, "slam").On(.58f, "rest").On(.78f, "chain");
+            .On(.12f, "shout").On(.43f, "swing").On(.53f, "hit").On(.53f, "slam").On(.58f, "rest").On(.6f, "chain");
 
         // air combo
         Pose hang = s.Hips(-34, 0, .05f).Left(.42f, .28f, 24).Right(.20f, -.30f, 60);
@@ -133,10 +133,10 @@ public static class FighterMoves
     /// <summary>Both hands, the whole weight, the blade flat above the ground.</summary>
     static Pose Slam() => s.Crouch(.7f).Lunge(1.1f).Lean(20).Hips(-16).Face(-8, 14).Arm(0, -36, .98f).Blade(-8).Both();
 
-    /// <summary>Wind-up, strike, follow-through. Eager blows begin half wound, so that a chain does not pass through the guard.</summary>
-    static Take Blow(float length, float wound, float struck, Pose wind, Pose strike, string name = "hit", float eager = 0) =>
+    /// <summary>Wind-up, strike, follow-through. Eager blows begin half wound, so that a chain does not pass through the guard. Chain: when the next blow may begin.</summary>
+    static Take Blow(float length, float wound, float struck, Pose wind, Pose strike, string name = "hit", float eager = 0, float chain = 0) =>
         new Take(length).Key(0, Pose.Mix(s, wind, eager)).Key(wound, wind.Feet(s), Ease.Out).Key(struck, strike, Ease.In).Key(struck + (length - struck) * .42f, Follow(strike), Ease.Out).Key(length, s with { WPitch = s.WPitch + 360 * MathF.Round((strike.WPitch - s.WPitch) / 360) })
-            .On(wound + .01f, "swing").On(struck, name).On(struck + .07f, "rest").On(struck + (length - struck) * .45f, "chain");
+            .On(wound + .01f, "swing").On(struck, name).On(struck + .07f, "rest").On(chain > 0 ? chain : struck + .07f, "chain");
 
     static Pose Follow(Pose p) => p with { SpinePitch = p.SpinePitch + 4, WPitch = p.WPitch - 4, HipY = p.HipY - .015f };
 

@@ -13,14 +13,14 @@ public static class ReaperMoves
         Pose high = s.Coil(1.1f).Face(-10, 4).Arm(70, 64, .90f).Blade(156).Free(30, 10), reap = s.Release(.8f).Lunge(.9f).Face(-8, 8).Arm(-4, -8, 1).Blade(2, 8).Free(130, -10);
 
         // ground combo: reap, hook back up, turn and reap, turn the other way, moon from above
-        t["attack1"] = Blow(.58f, .18f, .28f, high, reap);
-        t["attack2"] = Blow(.56f, .15f, .26f, s.Release(.6f).Crouch(.5f).Arm(0, -30, .95f).Blade(8, 8, 180).Free(120, -20), s.Lean(-18).Lunge(.4f).Coil(.3f).Face(-8, -6).Arm(30, 62, 1).Blade(138, 10, 180).Free(110, -30), eager: .6f);
+        t["attack1"] = Blow(.58f, .09f, .17f, high, reap, chain: .34f);
+        t["attack2"] = Blow(.56f, .08f, .16f, s.Release(.6f).Crouch(.5f).Arm(0, -30, .95f).Blade(8, 8, 180).Free(120, -20), s.Lean(-18).Lunge(.4f).Coil(.3f).Face(-8, -6).Arm(30, 62, 1).Blade(138, 10, 180).Free(110, -30), eager: .6f, chain: .32f);
         t["attack3"] = new Take(.68f).Key(0, s).Key(.14f, high.Crouch(.3f), Ease.Out).Key(.28f, s.Crouch(.5f).Hips(-20).Arm(30, 4, 1).Blade(24, 0, 20).Free(140, 10).Spin(-190), Ease.In)
-            .Key(.42f, reap.Lean(6).Spin(-360), Ease.Linear).Key(.52f, reap.Lean(10).Spin(-360), Ease.Out).Key(.68f, s.Spin(-360)).On(.15f, "swing").On(.26f, "hit").On(.40f, "hit").On(.47f, "rest").On(.54f, "chain");
+            .Key(.42f, reap.Lean(6).Spin(-360), Ease.Linear).Key(.52f, reap.Lean(10).Spin(-360), Ease.Out).Key(.68f, s.Spin(-360)).On(.15f, "swing").On(.26f, "hit").On(.40f, "hit").On(.47f, "rest").On(.47f, "chain");
         t["attack4"] = new Take(.66f).Key(0, s).Key(.13f, s.Release(.8f).Crouch(.5f).Arm(-10, -20, .9f).Blade(12, 10, 150).Free(100, 0), Ease.Out).Key(.27f, s.Crouch(.3f).Arm(60, 6, 1).Blade(30, -40, 150).Free(100, 10).Spin(170), Ease.In)
-            .Key(.42f, s.Lean(-12).Coil(.6f).Arm(60, 40, 1).Blade(120, 10, 180).Free(40, -10).Spin(360), Ease.Linear).Key(.52f, s.Lean(-12).Coil(.7f).Arm(64, 46, 1).Blade(134, 10, 180).Free(40, -10).Spin(360), Ease.Out).Key(.66f, s.Spin(360)).On(.14f, "swing").On(.27f, "hit").On(.40f, "hit").On(.46f, "rest").On(.53f, "chain");
+            .Key(.42f, s.Lean(-12).Coil(.6f).Arm(60, 40, 1).Blade(120, 10, 180).Free(40, -10).Spin(360), Ease.Linear).Key(.52f, s.Lean(-12).Coil(.7f).Arm(64, 46, 1).Blade(134, 10, 180).Free(40, -10).Spin(360), Ease.Out).Key(.66f, s.Spin(360)).On(.14f, "swing").On(.27f, "hit").On(.40f, "hit").On(.46f, "rest").On(.47f, "chain");
         t["attack5"] = new Take(1.05f).Key(0, s).Key(.16f, s.Crouch(1.1f).Coil(.6f).Arm(80, -30, .8f).Blade(110), Ease.Out).Key(.23f, s.Leap(.6f, .4f).Arm(50, 30, .9f).Blade(130).Spin(0, 40), Ease.Out).Key(.36f, s.Leap(.95f, .5f).Lean(-24).Face(-6, 20).Arm(20, 92, 1).Blade(170).Both().Spin(0, 300), Ease.Out).Key(.46f, s.Leap(1.0f, .55f).Lean(-28).Face(-6, 24).Arm(20, 96, 1).Blade(186).Both().Spin(0, 360), Ease.Out)
-            .Key(.60f, Hook().Spin(0, 360), Ease.In).Key(.80f, Hook().Lean(4).Spin(0, 360), Ease.Out).Key(1.05f, s.Spin(0, 360)).On(.14f, "shout").On(.46f, "swing").On(.59f, "hit").On(.60f, "slam").On(.66f, "rest").On(.84f, "chain");
+            .Key(.60f, Hook().Spin(0, 360), Ease.In).Key(.80f, Hook().Lean(4).Spin(0, 360), Ease.Out).Key(1.05f, s.Spin(0, 360)).On(.14f, "shout").On(.46f, "swing").On(.59f, "hit").On(.60f, "slam").On(.66f, "rest").On(.66f, "chain");
 
         Pose hang = s.Hips(-40, 0, .05f).Left(.34f, .30f, 36).Right(.30f, -.30f, 70);
         t["air1"] = Air(.46f, hang.Coil(.9f).Arm(70, 64, .9f).Blade(156).Free(30, 10), hang.Release(.8f).Arm(-4, -14, 1).Blade(-20, 8).Free(130, 10));
@@ -98,9 +98,9 @@ public static class ReaperMoves
     static Pose Hook() => s.Crouch(.5f).Lunge(1).Lean(16).Hips(-20).Face(-8, 16).Arm(2, 0, 1).Blade(6, 8).Both() with { WRoll = 0 };
 
     /// <summary>Wind-up, strike, follow-through. Eager blows begin half wound, so that a chain does not pass through the guard.</summary>
-    static Take Blow(float length, float wound, float struck, Pose wind, Pose strike, string name = "hit", float eager = 0) =>
+    static Take Blow(float length, float wound, float struck, Pose wind, Pose strike, string name = "hit", float eager = 0, float chain = 0) =>
         new Take(length).Key(0, Pose.Mix(s, wind, eager)).Key(wound, wind, Ease.Out).Key(struck, strike, Ease.In).Key(struck + (length - struck) * .46f, Sweep(strike), Ease.Out).Key(length, s)
-            .On(wound + .01f, "swing").On(struck - .01f, name).On(struck + .09f, "rest").On(struck + (length - struck) * .48f, "chain");
+            .On(wound + .01f, "swing").On(struck - .01f, name).On(struck + .09f, "rest").On(chain > 0 ? chain : struck + .06f, "chain");
 
     /// <summary>The heavy blade goes on and pulls him round.</summary>
     static Pose Sweep(Pose p) => p with { SpineYaw = p.SpineYaw + 10, HipYaw = p.HipYaw + 6, HandRYaw = p.HandRYaw - 10, WYaw = p.WYaw + 14 };
