@@ -17,6 +17,13 @@ static class EquipmentView
         label.Write($"{(count < room ? "[FFFFFF]" : "[FF0000]")}{count}/{room}");
     }
 
+    /// <summary>The order by stars and then by level. Equals stand by their kind, so that nothing jumps about.</summary>
+    public static int Compare(EquipItem_Client a, EquipItem_Client b, bool ascending)
+    {
+        int order = (a.StarLevel, a.EnhanceLevel).CompareTo((b.StarLevel, b.EnhanceLevel));
+        return order == 0 ? (a.ItemID, a.ItemIdx).CompareTo((b.ItemID, b.ItemIdx)) : ascending ? order : -order;
+    }
+
     /// <summary>A level that the piece has or will have, and its highest; both coloured when that was raised.</summary>
     public static string LevelText(EquipItem_Client item, int level) => item.ItemInfo.mAddReinforce >= 1
         ? Words.Format(LevelOfHighest, $"{GameUIMgr.Inst.GetTextReinforce()}{level}", $"{item.EnhanceMaxLevel}[-]")
@@ -39,9 +46,11 @@ static class EquipmentView
         container.SetMainAbility(0, item.MainAbilityType, item.MainAbilityValue, item.IsGoodMainAbility);
         int line = 0;
         for (int i = 0; i < item.FixedSubAbilityCount; i++)
-            if (item.GetFixedSubAbilityType(i) is not 0 and var type) container.SetFixedSubAbility(line++, type, item.GetFixedSubAbilityValue(i), item.IsGoodFixedSubAbility(i));
+            if (item.GetFixedSubAbilityType(i) is not 0 and var type)
+                container.SetFixedSubAbility(line++, type, item.GetFixedSubAbilityValue(i), item.IsGoodFixedSubAbility(i));
         for (int i = 0; i < item.RandomSubAbilityCount; i++)
-            if (item.GetRandomSubAbilityType(i) is not 0 and var type) container.SetRandomSubAbility(line++, type, item.GetRandomSubAbilityValue(i, 0), item.IsGoodRandomSubAbility(i));
+            if (item.GetRandomSubAbilityType(i) is not 0 and var type)
+                container.SetRandomSubAbility(line++, type, item.GetRandomSubAbilityValue(i, 0), item.IsGoodRandomSubAbility(i));
         container.Sort();
     }
 

@@ -195,7 +195,8 @@ public sealed class BagTests : LobbyTest
     [Fact]
     public void Details_go_with_their_piece_and_open_once()
     {
-        for (var formula = FORMULA.EXPPER_LV_1; formula <= FORMULA.EXPPER_LV_7; formula++) DataMgr.Inst.Add(new FormulaData { Name = formula, Value = 100, MaxLv = 9999 });
+        for (var formula = FORMULA.EXPPER_LV_1; formula <= FORMULA.EXPPER_LV_7; formula++)
+            DataMgr.Inst.Add(new FormulaData { Name = formula, Value = 100, MaxLv = 9999 });
         long helmet = Buy(), other = Buy();
         var bag = Open<UIPopupInventory>();
         bag.Node.Send("OnClick_Armor");

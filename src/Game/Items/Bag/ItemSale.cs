@@ -25,6 +25,7 @@ static class ItemSale
             player.GetItemMgr().ConsumeMaterial(sold.mItemIdx, sold.mCount, true);
             UIBadgeMgr.Inst.RemoveNewItem(sold.mItemIdx);
         }
+        AudioMgr.Inst.EFMPlay("Sound/UI/coin", ".wav", 1);
         return gained;
     }
 

@@ -147,14 +147,9 @@ public sealed class UIPopupInventory : BasePopup
         nothingHere.Show(count == 0);
     }
 
-    /// <summary>New pieces come first in both orders. Equals stand by their kind, so that nothing jumps about.</summary>
-    int Compare(EquipItem_Client a, EquipItem_Client b)
-    {
-        if (IsNew(a) != IsNew(b)) return IsNew(a) ? -1 : 1;
-        int order = a.StarLevel != b.StarLevel ? a.StarLevel.CompareTo(b.StarLevel) : a.EnhanceLevel.CompareTo(b.EnhanceLevel);
-        if (order == 0) return (a.ItemID, a.ItemIdx).CompareTo((b.ItemID, b.ItemIdx));
-        return _curSortType == SORT_TYPE.MetaInfo_Ascending ? order : -order;
-    }
+    /// <summary>New pieces come first in both orders.</summary>
+    int Compare(EquipItem_Client a, EquipItem_Client b) =>
+        IsNew(a) != IsNew(b) ? (IsNew(a) ? -1 : 1) : EquipmentView.Compare(a, b, _curSortType == SORT_TYPE.MetaInfo_Ascending);
 
     void delegateInvenItemInfo(UIListItem cell, int index)
     {

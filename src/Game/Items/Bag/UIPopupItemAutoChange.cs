@@ -24,6 +24,7 @@ public sealed class UIPopupItemAutoChange : BasePopup
         var pieces = paramList is [var chosen, ..] ? ((List<long>?)chosen ?? []).Select(Bag.GetEquipItemByItemIdx)
             : Enumerable.Range(0, _itemIcons.Length).Select(part => Bag.GetBatterEquipItem((MINORPARTS)part));
         if (!Wear(pieces)) return false;
+        AudioMgr.Inst.EFMPlay("Sound/UI/equip", ".wav", 1);
         _offenceInfo.InitWithComparisonDiffInfo(ABILITY.INC_ATTACK, _prevOffence, Hero.GetAttackPower(false, false, false));
         _defenceInfo.InitWithComparisonDiffInfo(ABILITY.INC_ARMOR, _prevDefence, Hero.GetBaseArmorPower(false, false, false));
         _lifeInfo.InitWithComparisonDiffInfo(ABILITY.INC_LIFE, _prevLife, Hero.GetLife());

@@ -70,7 +70,8 @@ public sealed class UIPopupEquipItemDetailInfo : BasePopup
         _btnEnhance.Show(!canExtend);
         _btnEnhance.Interactive = !highest;
         _btnUpgrade.Interactive = level >= (int)data.GetFormulaValue(FORMULA.ENABLESTARUP_ENHANCELVMIN) && star < item.MaxStarGrade;
-        _btnCompose.Interactive = level >= (int)data.GetFormulaValue(FORMULA.ENABLECOMPOSE_ENHANCELVMIN) && star >= ComposedFromStar && star < item.MaxStarGrade;
+        _btnCompose.Interactive = level >= (int)data.GetFormulaValue(FORMULA.ENABLECOMPOSE_ENHANCELVMIN)
+            && star >= ComposedFromStar && star < item.MaxStarGrade;
         _btnReforge.Interactive = star >= ReforgedFromStar && data.GetReforgeData(item.ItemInfo.mReforgeID) is { } reforge && reforge.Level < reforge.Max_Level
             && level >= (int)data.GetFormulaValue(FORMULA.ENABLEREFORGE_ENHANCELVMIN);
     }

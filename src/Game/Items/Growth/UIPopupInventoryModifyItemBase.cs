@@ -17,6 +17,8 @@ public abstract class UIPopupInventoryModifyItemBase : BasePopup
     protected Button? _btnSortDescending, _btnSortAscending, _btnAutoSell, _btnAutoSelect;
     protected Sprite? _costTypeSprite;
     protected Label? _costLabel, _lblIvenItemCount;
+    /// <summary>Stands in an empty picker.</summary>
+    Label? nothingHere;
     protected List<EquipItem_Client>? _weaponItemList, _armorItemList, _accessoryItemList;
     protected List<MaterialItem_Client>? _materialItemList;
     protected InventoryTabType _activeTab;
@@ -49,7 +51,8 @@ public abstract class UIPopupInventoryModifyItemBase : BasePopup
     }
 
     /// <summary>Looks for pieces to feed. 99 as the lowest level means fully enhanced, an id of 0 any.</summary>
-    protected void refreshEquipMaterialList(MAJORPARTS majorParts, long exceptItem, int minEnhance, int maxEnhance, int minStarGrade, int maxStarGrade, int itemID)
+    protected void refreshEquipMaterialList(MAJORPARTS majorParts, long exceptItem, int minEnhance, int maxEnhance, int minStarGrade, int maxStarGrade,
+        int itemID)
     {
         if (majorParts is < MAJORPARTS.WEAPON or > MAJORPARTS.ACCESSORY) return;
         var found = Bag.GetEquipItemList(majorParts, true, exceptItem, minEnhance, maxEnhance, minStarGrade, maxStarGrade, itemID);
@@ -82,14 +85,14 @@ public abstract class UIPopupInventoryModifyItemBase : BasePopup
             changeSortTypeEquipmentMaterial();
             _dragPanelMaterialItems.Init(ActiveEquipment?.Count ?? 0, onRefreshEquipItemList, null);
         }
+        nothingHere.Show(_dragPanelMaterialItems.GetItemCount() == 0);
         refreshInvenItemCount();
     }
 
     void changeSortTypeEquipmentMaterial()
     {
         if (ActiveEquipment is not { } list) return;
-        int way = _isSortAscendingEquip ? 1 : -1;
-        list.Sort((a, b) => way * (a.StarLevel, a.EnhanceLevel).CompareTo((b.StarLevel, b.EnhanceLevel)));
+        list.Sort((a, b) => EquipmentView.Compare(a, b, _isSortAscendingEquip));
         _btnSortAscending.Show(_isSortAscendingEquip);
         _btnSortDescending.Show(!_isSortAscendingEquip);
     }
@@ -124,7 +127,8 @@ public abstract class UIPopupInventoryModifyItemBase : BasePopup
     protected void SetCost(ITEMTYPE costType, int cost)
     {
         var player = GameMgr.Inst.UserInfo;
-        if (costType is ITEMTYPE.RUBY or ITEMTYPE.GOLD) GameUIMgr.Inst.SetGoodsIcon(costType == ITEMTYPE.RUBY ? REWARDTYPE.RUBY : REWARDTYPE.GOLD, _costTypeSprite);
+        if (costType is ITEMTYPE.RUBY or ITEMTYPE.GOLD)
+            GameUIMgr.Inst.SetGoodsIcon(costType == ITEMTYPE.RUBY ? REWARDTYPE.RUBY : REWARDTYPE.GOLD, _costTypeSprite);
         string amount = Words.Amount(cost);
         _costLabel.Write((costType == ITEMTYPE.RUBY ? player.Ruby : player.Gold) < cost ? $"[FF0000]{amount}[-]" : amount);
     }
