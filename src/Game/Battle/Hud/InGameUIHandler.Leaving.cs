@@ -47,6 +47,7 @@ public sealed partial class InGameUIHandler
         screen.Node.SetActive(true);
         _isResultPopup = screen.Init();
         ShowDefaultUI(false, false);
+        SetActive(_uiComboEffect, false);
         if (!_isResultPopup) screen.Node.SetActive(false);
         SetActive(_btnOutGameByStageFail, !_isResultPopup);
     }
@@ -55,21 +56,19 @@ public sealed partial class InGameUIHandler
     {
         var game = GameMgr.Inst;
         if (game.StageType == STAGE_TYPE.Normal) game.IsShowInspectByStageFailed = true;
-        if (_uiNormal != null && game.StageType is STAGE_TYPE.Normal or STAGE_TYPE.InfiniteTower or STAGE_TYPE.DailyDungeon && InGameMain.Inst.GamePlayer is { } player)
-            _uiNormal.ChangeHP(0, player.CharProp.GetLife());
+        if (game.StageType is STAGE_TYPE.Normal or STAGE_TYPE.InfiniteTower or STAGE_TYPE.DailyDungeon && InGameMain.Inst.GamePlayer is { } player)
+            ChangeHP(0, player.CharProp.GetLife());
         SetActive(_btnOutGameByStageFail, true);
         var stage = StageMgr.Inst;
+        var (key, time, combo, kills) = (game.BattleSesssionKey, stage.GetClearTimeForNetModule(), stage.MaxComboCount, stage.TotalMonsterKillCount);
         if (game.StageType == STAGE_TYPE.InfiniteTower)
+        {
+            int floor = game.UserInfo.InfiniteTowerPositionSpotID;
             NetModule.InfiniteTop_EndStage(new()
-            {
-                mPlayStageID = game.UserInfo.InfiniteTowerPositionSpotID, mPlaySessionKey = game.BattleSesssionKey, mClearTime = stage.GetClearTimeForNetModule(),
-                mComboCount = stage.MaxComboCount, mKillNPCCount = stage.TotalMonsterKillCount
-            });
+                { mPlayStageID = floor, mPlaySessionKey = key, mClearTime = time, mComboCount = combo, mKillNPCCount = kills });
+        }
         else if (game.StageType == STAGE_TYPE.DailyDungeon)
-            NetModule.WeekDungeon_EndStage(new()
-            {
-                mPlaySessionKey = game.BattleSesssionKey, mClearTime = stage.GetClearTimeForNetModule(), mComboCount = stage.MaxComboCount, mKillNPCCount = stage.TotalMonsterKillCount
-            });
+            NetModule.WeekDungeon_EndStage(new() { mPlaySessionKey = key, mClearTime = time, mComboCount = combo, mKillNPCCount = kills });
     });
 
     /// <summary>Leaves the battle for the place in the lobby where its kind is chosen.</summary>
@@ -79,8 +78,12 @@ public sealed partial class InGameUIHandler
         switch (game.StageType)
         {
             case STAGE_TYPE.InfiniteTower: break;
-            case STAGE_TYPE.CorpsBattle or STAGE_TYPE.CorpsBattleBoss: (LobbyInfo.NextLobbyPopup, LobbyInfo.NextLobbyPopupParamList) = ("UICorpsBattle", [2]); break;
-            case STAGE_TYPE.DailyDungeon: (LobbyInfo.NextLobbyPage, LobbyInfo.NextLobbyPopup, LobbyInfo.NextLobbyPopupParamList) = ("UICity", "UIPopupDailyDungeon", [0]); break;
+            case STAGE_TYPE.CorpsBattle or STAGE_TYPE.CorpsBattleBoss:
+                (LobbyInfo.NextLobbyPopup, LobbyInfo.NextLobbyPopupParamList) = ("UICorpsBattle", [2]);
+                break;
+            case STAGE_TYPE.DailyDungeon:
+                (LobbyInfo.NextLobbyPage, LobbyInfo.NextLobbyPopup, LobbyInfo.NextLobbyPopupParamList) = ("UICity", "UIPopupDailyDungeon", [0]);
+                break;
             case STAGE_TYPE.PVP_PERSONAL: (LobbyInfo.NextLobbyPage, LobbyInfo.NextLobbyPopup) = ("UICity", "UIArenaSingle"); break;
             case STAGE_TYPE.PVP_PLUNDER: (LobbyInfo.NextLobbyPage, LobbyInfo.NextLobbyPopup) = ("UICity", "UIPopupMine"); break;
             case STAGE_TYPE.WorldBoss: (LobbyInfo.NextLobbyPage, LobbyInfo.NextLobbyPopup) = ("UICity", "UIPopupWorldBoss"); break;

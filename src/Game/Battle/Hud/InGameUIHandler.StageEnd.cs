@@ -165,7 +165,8 @@ public sealed partial class InGameUIHandler
         if (LacksRubies()) return false;
         var answer = NetModule.WeekDungeon_ContinueStage(GameMgr.Inst.BattleSesssionKey);
         if (!Accepted(answer)) return false;
-        (StageMgr.Inst.RevivalCount, GameMgr.Inst.UserInfo.Ruby, GameMgr.Inst.SpecialStageNextContinueNeedRuby) = (answer!.mRemainContinueCount, answer.mRemainRuby, answer.mNextContinueNeedRuby);
+        (StageMgr.Inst.RevivalCount, GameMgr.Inst.UserInfo.Ruby) = (answer!.mRemainContinueCount, answer.mRemainRuby);
+        GameMgr.Inst.SpecialStageNextContinueNeedRuby = answer.mNextContinueNeedRuby;
         return true;
     }
 

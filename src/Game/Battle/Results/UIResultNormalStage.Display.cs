@@ -36,7 +36,6 @@ public sealed partial class UIResultNormalStage
         _clearTime.Text = GameUIMgr.Inst.GetStringRemainTime(StageMgr.Inst.TotalClearTimeOfStage);
     }
 
-
     /// <summary>Compares the new stars with those that the place had before.</summary>
     void showClearExtendInfo(byte newLevel)
     {
