@@ -37,10 +37,21 @@ public sealed class World
     /// <summary>Reads who there is; on the first start it peoples the world.</summary>
     internal void Prepare()
     {
-        foreach (var (owner, identity) in store.All<Identity>()) { Remember(owner, identity); lastAccount = Math.Max(lastAccount, owner); }
+        Recall();
         if (lastAccount < FirstAccount) Townsfolk.Settle(this);
         store.Accept();
         store.Commit(options.Log);
+    }
+
+    /// <summary>Learns anew who there is, from what is on the disk.</summary>
+    internal void Recall()
+    {
+        byLogin.Clear();
+        byName.Clear();
+        bots.Clear();
+        lastAccount = FirstAccount - 1;
+        foreach (var (owner, identity) in store.All<Identity>()) { Remember(owner, identity); lastAccount = Math.Max(lastAccount, owner); }
+        store.Release();
     }
 
     public T Get<T>(long account) where T : class, new() => store.Get<T>(account);

@@ -57,6 +57,7 @@ sealed class Desk : IDisposable
                 // nothing of this round is on the disk, so nobody may believe it
                 foreach (var connection in done) connection.Answer = default;
                 world.Sessions.ForgetReplies();
+                world.Recall();
             }
             foreach (var connection in done) connection.Finish();
         }
