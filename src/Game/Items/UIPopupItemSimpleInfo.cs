@@ -3,11 +3,12 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>A small card with an item's picture and name, over any screen.</summary>
+/// <summary>A small card that tells what an item is, over any screen.</summary>
 public sealed class UIPopupItemSimpleInfo : BasePopup
 {
     UIBaseItemIconInfo _equipItemIconInfo = null!;
-    Label _desc = null!;
+    /// <summary>The name, and what it is good for.</summary>
+    Label _desc = null!, _use = null!;
 
     /// <summary>Takes the item's id; false leaves the card as it was.</summary>
     public override bool Init(object[] paramList)
@@ -16,6 +17,7 @@ public sealed class UIPopupItemSimpleInfo : BasePopup
         if (DataMgr.Inst.GetItemData((int)paramList[0]) is not { } row) return false;
         _equipItemIconInfo.InitByDataID(row.Index, false, true);
         _desc.Text = Words.Of(row.StringIndex);
+        _use.Text = DataMgr.Inst.GetStringDescData(row.StringIndex) ?? "";
         return true;
     }
 

@@ -25,8 +25,8 @@ public sealed class UIShopGachaItem : Component
     bool _isFixedItemCard;
     TouchArea? _boxCollider;
 
-    int _state, _itemID, _itemCount, grade;
-    byte _slotIndex, _itemType;
+    int _state, grade;
+    byte _slotIndex;
     Node? _parentUI;
     CURRENCY _currency;
     bool _useTicket = true, _isShowingEffect, _ignoreInput;
@@ -40,24 +40,14 @@ public sealed class UIShopGachaItem : Component
     /// <summary>Lays it down closed. The parent hears when it is open.</summary>
     public void Init(Node? parentUI, byte slotIndex, byte itemType, int itemID, int itemCount, CURRENCY currency, bool useTicket, bool isRareCard)
     {
-        (_slotIndex, _itemType, _itemID, _itemCount, _parentUI, _currency) = (slotIndex, itemType, itemID, itemCount, parentUI, currency);
-        bool held = itemType == (byte)PRODUCTTYPE.ITEM && GlobalFunction.GetItemType(itemID) is ITEMTYPE.EQUIPMENT or ITEMTYPE.SPIRIT or ITEMTYPE.MATERIAL;
-        _useTicket = useTicket && held;
+        (_slotIndex, _parentUI, _currency) = (slotIndex, parentUI, currency);
         (_state, _ignoreInput, _isShowingEffect) = (Closed, true, false);
         if (_boxCollider == null) _boxCollider = Node.GetComponent<TouchArea>();
         StopAllRoutines();
-        grade = 0;
-        if (itemType == (byte)PRODUCTTYPE.ITEM)
-        {
-            _item.InitByDataID(itemID, false, true);
-            grade = DataMgr.Inst.GetItemData(itemID)?.StarLevel ?? 0;
-        }
-        else
-        {
-            _item.InitEmpty();
-            _item.SetIconAsItem("Shop", (PRODUCTTYPE)itemType switch { PRODUCTTYPE.RUBY => "shop_ruby_3", PRODUCTTYPE.ACTIONPOINT => "shop_wing_3", _ => "shop_gold_3" }, 0);
-        }
-        if (itemCount > 1) _item.SetItemCount(itemCount);
+        var item = itemType == (byte)PRODUCTTYPE.ITEM ? DataMgr.Inst.GetItemData(itemID) : null;
+        grade = item?.StarLevel ?? 0;
+        _useTicket = useTicket && item is not null && GlobalFunction.GetItemType(itemID) is ITEMTYPE.EQUIPMENT or ITEMTYPE.SPIRIT or ITEMTYPE.MATERIAL;
+        ShowContent((PRODUCTTYPE)itemType, itemID, itemCount);
         ShowFace(Closed);
         if (_effOpenNormal != null) _effOpenNormal.Stop();
         if (_effOpenRare != null) _effOpenRare.Stop();
@@ -65,6 +55,17 @@ public sealed class UIShopGachaItem : Component
         SetRareBackImage(isRareCard);
         _fxPrize.Show(false);
         if (_animOpen != null) _animOpen.Sample("card-open", 0);
+    }
+
+    void ShowContent(PRODUCTTYPE type, int itemID, int count)
+    {
+        if (type == PRODUCTTYPE.ITEM) _item.InitByDataID(itemID, false, true);
+        else
+        {
+            _item.InitEmpty();
+            _item.SetIconAsItem("Shop", type switch { PRODUCTTYPE.RUBY => "shop_ruby_3", PRODUCTTYPE.ACTIONPOINT => "shop_wing_3", _ => "shop_gold_3" }, 0);
+        }
+        if (count > 1) _item.SetItemCount(count);
     }
 
     public void SetRareBackImage(bool isRare) { if (_imgCardBack != null) _imgCardBack.Art = isRare || _isFixedItemCard ? "shop_card_spe" : "shop_card"; }
@@ -77,10 +78,10 @@ public sealed class UIShopGachaItem : Component
         _goTicket.SetActive(face == Ticket);
         foreach (var light in (ReadOnlySpan<Sprite?>)[_sprGlow, _sprHint])
         {
-            light.Show(grade >= GlowsFrom);
+            light.Show(face != Ticket && grade >= GlowsFrom);
             if (light != null) light.Color = GradeColor with { A = face == Closed ? Hint : 1 };
         }
-        _sprRays.Show(face != Closed && grade >= ShinesFrom);
+        _sprRays.Show(face == Item && grade >= ShinesFrom);
     }
 
     Color GradeColor => GameUIMgr.Inst.GetTextColorBy(ITEMTYPE.EQUIPMENT, grade);
@@ -151,6 +152,7 @@ public sealed class UIShopGachaItem : Component
         }
         _state = face;
         ShowFace(face);
+        AudioMgr.Inst.EFMPlay("Sound/UI/card-turn", ".wav", 1);
         if (_parentUI != null) _parentUI.Send(face == Ticket ? "onChangeToTicketScrap" : "onChangeToItem");
     }
 }
