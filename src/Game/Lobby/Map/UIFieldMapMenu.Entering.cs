@@ -42,7 +42,12 @@ public sealed partial class UIFieldMapMenu
                 while (!_isEndPopupShopBeginner && lobby.IsShowUIPopupBy("UIPopupShopBeginner2")) yield return Wait.Frame;
             }
             GameUIMgr.Inst.CheckAutoEquipPopup();
-            while (!_isEndAutoEquip) yield return Wait.Frame;
+            while (!_isEndAutoEquip)
+            {
+                // a lesson that has begun meanwhile needs the map
+                if (shade != null && GameUIMgr.Inst.IsTutorialing()) Destroy(shade);
+                yield return Wait.Frame;
+            }
             if (game.ShowNewAreaEffect && _currentUIMap != null) yield return StartRoutine(_currentUIMap.NewAreaOpen(2, null));
             ShowLevel();
             Player.GetMission_CheckComplete(MYSPACE.FieldMap);

@@ -15,6 +15,8 @@ public sealed partial class UIFieldMapMenu : BasePage
     UIStarPointReward _uiStarPointReward = null!;
     Panel[] _paneles = [];
     Node _nextMapButton = null!, _prevMapButton = null!;
+    /// <summary>Beckons on when all battles of a map are won and others wait behind it.</summary>
+    Node? _goRoadAhead;
     UIAreaLevel _uiMapLevel = null!;
     UIChatNotice _uiChatNotice = null!;
     /// <summary>The words on the mark for a free box; its parent is the whole mark.</summary>
@@ -113,7 +115,11 @@ public sealed partial class UIFieldMapMenu : BasePage
         _goBackbtn_HighLightEffect.SetActive(News.CheckNewOpenContentID(FORMULA.Max));
         _nextMapButton.SetActive(RowOf(first.Index + NextZone) is not null && first.StageNo1 != EndZone || HigherLevelOpen);
         _prevMapButton.SetActive(RowOf(first.Index - NextZone) is not null || first.StageNo1 == 1 && _currentLevel != 0);
+        _goRoadAhead.Show(BattleWaitsBehind(first));
     });
+
+    bool BattleWaitsBehind(SpotData here) => _currentUIMap!.GetSpotMgr().NextBattle() == null && Player.FindSpotAllByMainSpot().Exists(spot =>
+        spot.Info is { mClearLevel: 0 } && (spot.Data.Index % 10, spot.Data.StageNo1).CompareTo((here.Index % 10, here.StageNo1)) > 0);
 
     static SpotData? RowOf(int spotIndex) => DataMgr.Inst.GetSpotData(spotIndex);
     bool HigherLevelOpen => Player.GetFirstSpotStateByTheme(THEME.EASTERNLERAD, (byte)(_currentLevel + 1));
