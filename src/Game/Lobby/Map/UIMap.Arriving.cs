@@ -25,7 +25,8 @@ public sealed partial class UIMap
             if (seen.Count == 1) seen.Clear();
         }
         var here = next != null ? next : _spotMgr.Current();
-        if (here != null) _view.LookAt(here.Node.LocalPosition, glide: false);
+        // where nobody has been yet, the road begins at the first place
+        _view.LookAt((here != null ? here : _spotMgr.SpotList[0]).Node.LocalPosition, glide: false);
         var fresh = _spotMgr.SpotList.FindAll(spot => !spot.IsLock
             && spot.GetSpotClient() is { Info: not null, Data: var row } && Player.IsMainSpot(row.SpotType) && seen.Add(row.Index));
         if (fresh.Count == 0) yield break;
