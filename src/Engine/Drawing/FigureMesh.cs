@@ -4,6 +4,12 @@ namespace Brightmere.Engine;
 public sealed class FigureMesh(MeshData near, MeshData distant)
 {
     GpuMesh? nearMesh, distantMesh;
+
+    ~FigureMesh()
+    {
+        if (nearMesh is { } first) Gpu.UnloadLater(first.Unload);
+        if (distantMesh is { } second) Gpu.UnloadLater(second.Unload);
+    }
     public MeshData NearData => near;
     public MeshData DistantData => distant;
     public GpuMesh Near => nearMesh ??= new(near, outlined: true);

@@ -21,6 +21,8 @@ public sealed class Image
     public int Height { get; }
     internal int Texture { get; private set; }
     internal bool UpsideDown { get; }
+    /// <summary>Whoever has the texture: it stays as long as somebody shows the picture.</summary>
+    internal object? Owner { get; init; }
 
     internal static Image Read(ResourceFile file)
     {

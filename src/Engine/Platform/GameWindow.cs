@@ -89,6 +89,7 @@ public static unsafe class GameWindow
 
     static void Paint()
     {
+        Gpu.UnloadForgotten();
         Gpu.Clear();
         DrawingScene?.Invoke();
         DrawingInterface?.Invoke();

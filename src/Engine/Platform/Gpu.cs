@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Runtime.InteropServices;
 using Raylib_cs;
 
@@ -35,6 +36,11 @@ public static unsafe class Gpu
         MaxTextureSize = size;
         IsSlow = Name.Contains("llvmpipe") || Name.Contains("softpipe") || Name.Contains("SWR");
     }
+
+    static readonly ConcurrentQueue<Action> forgotten = [];
+    /// <summary>For finalizers, which run on a thread of their own: gives video memory back before the next picture.</summary>
+    internal static void UnloadLater(Action unload) => forgotten.Enqueue(unload);
+    internal static void UnloadForgotten() { while (forgotten.TryDequeue(out var unload)) unload(); }
 
     /// <summary>Waits until all is drawn: only for measuring.</summary>
     public static void Finish() => glFinish();

@@ -56,7 +56,7 @@ public sealed unsafe class GpuMesh
     public void Unload()
     {
         Rlgl.UnloadVertexArray(array); Rlgl.UnloadVertexBuffer(points); Rlgl.UnloadVertexBuffer(corners);
-        if (hullCount > 0) { Rlgl.UnloadVertexArray(hullArray); Rlgl.UnloadVertexBuffer(hullCorners); }
+        if (hullArray != 0) { Rlgl.UnloadVertexArray(hullArray); Rlgl.UnloadVertexBuffer(hullCorners); }
     }
 
     public void DrawHull() { if (hullCount > 0) { Rlgl.EnableVertexArray(hullArray); Rlgl.DrawVertexArrayElements(0, hullCount, null); } }
