@@ -9,6 +9,8 @@ public sealed class SceneLoad
 
     public bool AllowActivation { get; set; } = true;
     public bool IsDone { get; internal set; }
+    /// <summary>The scene can't be read, so the old one stays.</summary>
+    public bool Failed => Reading.IsFaulted;
     public float Progress => IsDone ? 1 : Reading.IsCompleted ? .9f : .4f;
 }
 
@@ -57,7 +59,7 @@ public static class Scenes
             var load = pending[i];
             if (!load.AllowActivation || !load.Reading.IsCompleted) continue;
             pending.RemoveAt(i--);
-            if (load.Reading.IsFaulted) { Log.Error(load.Reading.Exception!.InnerException!.Message); load.IsDone = true; continue; }
+            if (load.Failed) { Log.Error(load.Reading.Exception!.InnerException!.Message); load.IsDone = true; continue; }
             Activate(load.Name, load.Reading.Result);
             load.IsDone = true;
         }

@@ -79,15 +79,20 @@ public sealed class Loading : ImmortalComponentSingleton<Loading>
         string pack = (ScenePacks + scene).ToLowerInvariant();
         ContentPackMgr.Inst.LoadContentPack(pack, ContentPackGroup.Normal, false);
         GameUIMgr.Inst.UpdateRootParentNull();
-        if (Scenes.LoadAsync(scene) is not { } load)
+        var load = Scenes.LoadAsync(scene);
+        if (load is not null)
+        {
+            load.AllowActivation = false;
+            yield return RunBar(1, startGaugeValue, () => load.Progress >= .9f);
+            while (load.Progress < .9f) yield return Wait.Frame;
+        }
+        if (load is null or { Failed: true })
         {
             // without a lobby there is nowhere to go
             GameUIMgr.Inst.HideLoading();
             GameUIMgr.Inst.ShowMessageBox_GameEnd(FailureText(), MODAL_TYPE.OK);
             yield break;
         }
-        load.AllowActivation = false;
-        yield return RunBar(1, startGaugeValue, () => load.Progress >= .9f);
         if (changeLanguage)
         {
             DataMgr.Inst.DataLoad();
@@ -105,13 +110,14 @@ public sealed class Loading : ImmortalComponentSingleton<Loading>
         yield return StartRoutine(loadingscene(false));
         ContentPackMgr.Inst.LoadContentPackInStage((ScenePacks + scene).ToLowerInvariant());
         GameUIMgr.Inst.UpdateRootParentNull();
-        if (Scenes.LoadAsync(scene) is not { } load)
+        var load = Scenes.LoadAsync(scene);
+        while (load is { IsDone: false }) yield return Wait.Frame;
+        if (load is null or { Failed: true })
         {
             Log.Warning($"##[Warning] Fail Scene Load : {scene}");
             failLoad();
             yield break;
         }
-        while (!load.IsDone) yield return Wait.Frame;
         if (stageRoom is not null)
         {
             string path = "StageRoom/" + stageRoom;

@@ -16,6 +16,7 @@ public sealed class SceneLoadingTests : PlayerTest
             Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(folder, scene))!);
             File.WriteAllText(Path.Combine(folder, scene + ".xml"), $"<Node name=\"{scene}\"/>");
         }
+        File.WriteAllText(Path.Combine(folder, "Scenes/Ruin.xml"), "<Node");
         Resources.Mount(folder);
         Scenes.Changed += scenes.Add;
     }
@@ -73,6 +74,7 @@ public sealed class SceneLoadingTests : PlayerTest
     [Theory]
     [InlineData("Cave", "Nowhere", new[] { "loading", "Cave", "loading", "Lobby_forest" })]
     [InlineData("Nowhere", "First", new[] { "loading", "loading", "Lobby_forest" })]
+    [InlineData("Ruin", "First", new[] { "loading", "loading", "Lobby_forest" })]
     public void A_battle_that_can_t_be_loaded_ends_in_the_city(string scene, string room, string[] way)
     {
         LobbyInfo.NextLobbyPopup = "UIPopupStartStage";
