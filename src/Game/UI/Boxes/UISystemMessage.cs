@@ -38,9 +38,8 @@ public sealed class UISystemMessage : Component
         if (_tween == null) _tween = _lblMessage.Node.GetComponent<TweenAlpha>();
         if (_tween == null) return;
         _tween.Enabled = false;
-        if (option.Duration == 0) return;
         StopAllRoutines();
-        StartRoutine(Fade(_tween, option.Duration));
+        if (option.Duration > 0) StartRoutine(Fade(_tween, option.Duration));
     }
 
     IEnumerator<Wait> Fade(Tween tween, float duration)
