@@ -5,12 +5,13 @@ namespace Brightmere.Game;
 /// <summary>What the player has set about the device.</summary>
 public sealed class GameSetting
 {
-    public bool IsVibrate = GlobalFunction.GetPrefsBool("Set_Vibrate", true);
+    internal const string SleepKey = "Set_SleepTimeout", VibrateKey = "Set_Vibrate";
+    public bool IsVibrate = GlobalFunction.GetPrefsBool(VibrateKey, true);
 
     public GameSetting() => SleepTimeout();
 
     /// <summary>Keeps the screen on, or lets the system decide, as the player has chosen.</summary>
-    public void SleepTimeout() => Device.Current.KeepAwake(GlobalFunction.GetPrefsBool("Set_SleepTimeout", true));
+    public void SleepTimeout() => Device.Current.KeepAwake(GlobalFunction.GetPrefsBool(SleepKey, true));
 
     // nothing is announced while the game doesn't run
     public void PushRegister(PUSHTYPE pushType, object? obj) { }

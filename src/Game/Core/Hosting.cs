@@ -26,12 +26,12 @@ public static class Hosting
         DataAssets.Register<PassiveSkillFXComp>();
         DataAssets.Register<SkillObjectFXComp>();
         DataAssets.Register<SkillObjectCollection>();
+        DataAssets.Register<UITextColorOption>();
+        DataAssets.Register<Film>();
         Fonts.Language = () => DataMgr.Inst.LanguageCode switch
         {
             DeviceLanguage.Japanese => "ja", DeviceLanguage.Korean => "ko", DeviceLanguage.ChineseSimplified => "zh-CN", DeviceLanguage.ChineseTraditional => "zh-TW", _ => "en"
         };
-        DataAssets.Register<UITextColorOption>();
-        DataAssets.Register<Film>();
         // a gain and a lack, as the styles "gain" and "loss" have them
         (Markup.Tones[Color.Parse("00FF00", null)], Markup.Tones[Color.Parse("FF0000", null)]) = (Color.Parse("8FE070", null), Color.Parse("FF7B7B", null));
         Texts.Source = id => DataMgr.Inst.GetStringNameData(id);

@@ -9,7 +9,6 @@ namespace Brightmere.Game;
 public sealed partial class UIPopupSet
 {
     const int Homepage = 111319;
-    const string PlatformKey = "platform_uid", GuestKey = "guest_id", GamesKey = "games_id";
 
     /// <summary>Where players get help, what happens with their data, and where they meet; an empty one isn't there.</summary>
     public static string SupportAddress = "help@brightmere.example", PrivacyPage = "https://brightmere.example/privacy", CommunityPage = "";
@@ -50,9 +49,9 @@ public sealed partial class UIPopupSet
         if (!SocialInfo.Inst.IsLoggedin) yield break;
         Player.MyUID = SocialInfo.Inst.LoginID;
         if (!NetModule.CheckResult(NetModule.General_Change_Platform_UID(Player.MyVID, Player.MyUID))) yield break;
-        Preferences.Delete(GuestKey);
-        Preferences.SetString(GamesKey, Player.MyVID);
-        Preferences.SetInt(PlatformKey, 1);
+        Preferences.Delete(UITitle.GuestKey);
+        Preferences.SetString(UITitle.GamesKey, Player.MyVID);
+        Preferences.SetInt(UITitle.PlatformKey, 1);
         _lblCSCode.Text = Player.MyVID;
         ShowLink(true);
     }
@@ -61,7 +60,7 @@ public sealed partial class UIPopupSet
     {
         SocialInfo.Inst.Logout();
         if (!NetModule.CheckResult(NetModule.General_Change_Platform_UID(Player.MyVID, ""))) return;
-        Preferences.Delete(PlatformKey);
+        Preferences.Delete(UITitle.PlatformKey);
         ShowLink(false);
         _lblCSCode.Text = "";
     }

@@ -7,7 +7,7 @@ namespace Brightmere.Game;
 /// <summary>The settings: the player's rank and portrait frame, sound and device, the account, and notifications. What is changed counts at once.</summary>
 public sealed partial class UIPopupSet : BasePopup
 {
-    const string SleepKey = "Set_SleepTimeout", VibrateKey = "Set_Vibrate", SampleSound = "Sound/UI/item_get";
+    const string SampleSound = "Sound/UI/item_get";
     /// <summary>Frames are thousands in a portrait's number, faces the rest.</summary>
     const int FrameStep = 1000;
     const float VolumeStep = .1f;
@@ -33,9 +33,9 @@ public sealed partial class UIPopupSet : BasePopup
             _isFakePage = false;
             refreshCharacterTab();
             (_sliderBGM.Value, _sliderEFM.Value) = (AudioMgr.Inst.BGMVolume, AudioMgr.Inst.EFMVolume);
-            _toggleSleepTimeout.SetQuietly(GlobalFunction.GetPrefsBool(SleepKey, true));
+            _toggleSleepTimeout.SetQuietly(GlobalFunction.GetPrefsBool(GameSetting.SleepKey, true));
             _toggleVibrate.Interactive = Device.Current.CanVibrate;
-            _toggleVibrate.SetQuietly(Device.Current.CanVibrate && GlobalFunction.GetPrefsBool(VibrateKey, true));
+            _toggleVibrate.SetQuietly(Device.Current.CanVibrate && GlobalFunction.GetPrefsBool(GameSetting.VibrateKey, true));
             ShowGameInfo();
             initPush();
             opens = true;
@@ -124,13 +124,13 @@ public sealed partial class UIPopupSet : BasePopup
 
     void OnToggle_SleepTimeout()
     {
-        Flip(_toggleSleepTimeout, SleepKey);
+        Flip(_toggleSleepTimeout, GameSetting.SleepKey);
         GameMgr.Inst.GameSetting.SleepTimeout();
     }
 
     void OnToggle_Vibrate()
     {
-        if (GameMgr.Inst.GameSetting.IsVibrate = Flip(_toggleVibrate, VibrateKey)) Device.Current.Vibrate();
+        if (GameMgr.Inst.GameSetting.IsVibrate = Flip(_toggleVibrate, GameSetting.VibrateKey)) Device.Current.Vibrate();
     }
 
     static bool Flip(Toggle toggle, string key)

@@ -7,7 +7,8 @@ namespace Brightmere.Game;
 // Signing in: with the account of the games service, or as a guest whom this device remembers.
 public sealed partial class UITitle
 {
-    const string PlatformKey = "platform_uid", GuestKey = "guest_id", GamesKey = "games_id";
+    /// <summary>Under these the device remembers how the player signs in.</summary>
+    internal const string PlatformKey = "platform_uid", GuestKey = "guest_id", GamesKey = "games_id";
     const byte GuestLogin = 0, AccountLogin = 1, Desktop = 1;
     const int NoAnswer = 900010, DamagedFiles = 5056;
 
