@@ -211,15 +211,15 @@ public static class Messages
         Of<Req_Costume_Use, Res_Costume_Use>(CS_COSTUME_USE, PrefixKind.Full),
     ];
 
-    private static readonly Message?[] byId = ById();
+    static readonly Message?[] byId = ById();
 
     /// <summary>The message of a request's number; null when no request has it.</summary>
     public static Message? Find(int requestId) => (uint)requestId < (uint)byId.Length ? byId[requestId] : null;
 
-    private static Message Of<TRequest, TReply>(short id, PrefixKind prefix) where TRequest : IWire, new() where TReply : ResBase, new() =>
+    static Message Of<TRequest, TReply>(short id, PrefixKind prefix) where TRequest : IWire, new() where TReply : ResBase, new() =>
         new(id, prefix, static () => new TRequest(), static () => new TReply());
 
-    private static Message?[] ById()
+    static Message?[] ById()
     {
         var found = new Message?[All.Max(m => m.Id) + 1];
         foreach (Message message in All) found[message.Id] = message;

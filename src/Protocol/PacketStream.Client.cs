@@ -12,7 +12,7 @@ public sealed partial class PacketStream
     public const int ReplyHeader = 5;
     public const int MaxReplyFrame = 524288;
 
-    [ThreadStatic] private static Aes? threadsCipher;
+    [ThreadStatic] static Aes? threadsCipher;
 
     /// <summary>Starts a request: its id and the place of its sequence number.</summary>
     public bool MakePacket(short packet_id)
@@ -102,9 +102,9 @@ public sealed partial class PacketStream
     }
 
     /// <summary>Padding always adds something, up to a whole block.</summary>
-    private static int CipherSize(int plain) => (plain / 16 + 1) * 16;
+    static int CipherSize(int plain) => (plain / 16 + 1) * 16;
 
-    private void Start(byte[] buffer, int size, bool read)
+    void Start(byte[] buffer, int size, bool read)
     {
         mBuffer = buffer;
         position = 0;

@@ -7,9 +7,9 @@ namespace Brightmere.Protocol;
 public sealed partial class PacketStream
 {
     /// <summary>The longest plaintext whose frame the client's buffer holds.</summary>
-    private const int MaxReply = MaxReplyFrame - ReplyHeader - 16;
+    const int MaxReply = MaxReplyFrame - ReplyHeader - 16;
 
-    private byte[] frame = [];
+    byte[] frame = [];
 
     /// <summary>What of a request is still unread: right after opening it, its whole payload.</summary>
     public ReadOnlySpan<byte> Unread => mBuffer.AsSpan(position, end - position);
@@ -43,7 +43,7 @@ public sealed partial class PacketStream
         return BinaryPrimitives.ReadInt32BigEndian(first[2..]) == sequence && OpenRequest(frame, cipher);
     }
 
-    private bool OpenRequest(ReadOnlySpan<byte> frame, Aes cipher)
+    bool OpenRequest(ReadOnlySpan<byte> frame, Aes cipher)
     {
         if (mBuffer.Length < RequestSize) mBuffer = new byte[RequestSize];
         int size;
@@ -89,7 +89,7 @@ public sealed partial class PacketStream
         return frame.AsMemory(0, size);
     }
 
-    private void Grow(int size)
+    void Grow(int size)
     {
         if (size > limit - position) throw new EndOfStreamException("the packet ends here");
         System.Array.Resize(ref mBuffer, Math.Min(Math.Max(position + size, mBuffer.Length * 2), limit));

@@ -18,10 +18,10 @@ public sealed partial class PacketStream
     public string mEncryptKey = "";
     public byte[] mBuffer = [];
 
-    private int position;
-    private int end;
-    private int limit;
-    private bool reading;
+    int position;
+    int end;
+    int limit;
+    bool reading;
 
     public int getPacketLen() => mPacketLen;
     public int getPacketId() => mPacketId;
@@ -85,11 +85,11 @@ public sealed partial class PacketStream
         return this;
     }
 
-    private static void Wire<T>(T record, PacketStream s) where T : IWire => record.Wire(s);
+    static void Wire<T>(T record, PacketStream s) where T : IWire => record.Wire(s);
 
-    private delegate void Value<T>(PacketStream s, ref T x);
+    delegate void Value<T>(PacketStream s, ref T x);
 
-    private PacketStream Values<T>(List<T> list, Value<T> value)
+    PacketStream Values<T>(List<T> list, Value<T> value)
     {
         int count = Count(list.Count);
         if (reading) CollectionsMarshal.SetCount(list, count);
@@ -98,7 +98,7 @@ public sealed partial class PacketStream
     }
 
     /// <summary>A count below 1 is an empty list; every element takes a byte or more, so a larger count than the bytes left is damage.</summary>
-    private int Count(int written)
+    int Count(int written)
     {
         if (!reading)
         {
@@ -141,15 +141,15 @@ public sealed partial class PacketStream
     public string readString() => Encoding.UTF8.GetString(Block());
 
     /// <summary>A text or byte block that claims more bytes than are left yields those that are there.</summary>
-    private ReadOnlySpan<byte> Block() => Take(Math.Clamp(readInt(), 0, end - position));
+    ReadOnlySpan<byte> Block() => Take(Math.Clamp(readInt(), 0, end - position));
 
-    private PacketStream Put<T>(T x) where T : unmanaged
+    PacketStream Put<T>(T x) where T : unmanaged
     {
         MemoryMarshal.Write(Take(Unsafe.SizeOf<T>()), x);
         return this;
     }
 
-    private Span<byte> Take(int size)
+    Span<byte> Take(int size)
     {
         if (size > end - position) Grow(size);
         Span<byte> bytes = mBuffer.AsSpan(position, size);

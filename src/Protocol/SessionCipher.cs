@@ -10,7 +10,7 @@ namespace Brightmere.Protocol;
 /// </remarks>
 public sealed class SessionCipher(string sessionKey)
 {
-    private const int Ahead = 8;
+    const int Ahead = 8;
 
     public string SessionKey { get; } = sessionKey;
     public int NextRequest { get; private set; } = 1;

@@ -14,7 +14,7 @@ public sealed class NetInfo
     public const int SOCKET_TIME_OUT = 5000;
     public const int LOGIN_SOCKET_TIME_OUT = 30000;
     public const int SOCKET_TIME_OUT_STRESS = 5000000;
-    private const int LongestIdle = 299999;
+    const int LongestIdle = 299999;
 
     public TcpClient? mTcp_client;
     public QuorvaneNetStream? mStream;

@@ -10,7 +10,7 @@ public static partial class NetModule
     public static Res_General_Login_Pravok? General_Login_Fake(string vid, string uid, string sessionKey, byte osType, string deviceName, string did, byte loginType) =>
         NET().fn_General_Login_PravokFake(LoginRequest(vid, uid, sessionKey, osType, deviceName, did, loginType));
 
-    private static Req_General_Login_Pravok LoginRequest(string vid, string uid, string sessionKey, byte osType, string deviceName, string did, byte loginType) =>
+    static Req_General_Login_Pravok LoginRequest(string vid, string uid, string sessionKey, byte osType, string deviceName, string did, byte loginType) =>
         new() { mVID = vid, mUID = uid, mVIDSessionKey = sessionKey, mOSType = osType, mDeviceName = deviceName, mDID = did, mLoginType = loginType };
 
     public static Res_General_Change_Platform_UID? General_Change_Platform_UID(string vid, string uid) =>

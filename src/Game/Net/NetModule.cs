@@ -13,7 +13,7 @@ public static partial class NetModule
     public static string NoticeServerIP = "localhost";
     public static string ServerIP = "localhost";
     public static int ServerPort = 21001;
-    private static NetSession? _net;
+    static NetSession? _net;
 
     /// <summary>Shows that the connection is lost.</summary>
     public static Action? ShowAlertDisconnectedMsgbox;

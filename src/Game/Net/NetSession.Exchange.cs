@@ -9,14 +9,14 @@ namespace Brightmere.Game;
 public sealed partial class NetSession
 {
     /// <summary>Sends a message and reads its reply; null when none came. Without a session a message that needs one answers itself.</summary>
-    private T? Exchange<T>(short id, IWire? fields = null, bool needsSession = true, bool bIncreaseSeq = true) where T : ResBase, new()
+    T? Exchange<T>(short id, IWire? fields = null, bool needsSession = true, bool bIncreaseSeq = true) where T : ResBase, new()
     {
         if (needsSession && !IsExistSessionKey()) return new T { mResult = ERR_ID.ERR_INVALID_SESSIONKEY };
         PacketStream? reply = request_response(Request(id, fields), KeyText.IsEmptyFor(id) ? 0 : mUserIdx, bIncreaseSeq, false);
         return reply is null ? null : Read<T>(reply);
     }
 
-    private PacketStream Request(short id, IWire? fields)
+    PacketStream Request(short id, IWire? fields)
     {
         PacketStream s = NewPacket(id);
         new SessionPrefix { mUserIdx = mUserIdx, mSessionKey = mSessionKey, mPCID = mPCID }.Wire(s, Protocol.Messages.Find(id)!.Prefix);
@@ -24,7 +24,7 @@ public sealed partial class NetSession
         return s;
     }
 
-    private static PacketStream NewPacket(short id)
+    static PacketStream NewPacket(short id)
     {
         StartServerConnect?.Invoke(id);
         var s = new PacketStream();
@@ -32,7 +32,7 @@ public sealed partial class NetSession
         return s;
     }
 
-    private T Read<T>(PacketStream r) where T : ResBase, new()
+    T Read<T>(PacketStream r) where T : ResBase, new()
     {
         var ret = new T();
         ret.WireReply(r);
@@ -67,7 +67,7 @@ public sealed partial class NetSession
         }
     }
 
-    private static PacketStream OnlyResult(int result)
+    static PacketStream OnlyResult(int result)
     {
         var reply = new PacketStream();
         reply.ParsePacket_Error(new byte[6]);
@@ -84,7 +84,7 @@ public sealed partial class NetSession
         return false;
     }
 
-    private bool Write(PacketStream s)
+    bool Write(PacketStream s)
     {
         try
         {
@@ -116,7 +116,7 @@ public sealed partial class NetSession
         return Open(mGameServer_IP, mGameServer_port, mStressTool ? NetInfo.SOCKET_TIME_OUT_STRESS : mLoginMode ? NetInfo.LOGIN_SOCKET_TIME_OUT : NetInfo.SOCKET_TIME_OUT);
     }
 
-    private bool Open(string? host, int port, int timeOut)
+    bool Open(string? host, int port, int timeOut)
     {
         Disconnect();
         if (host is null) return false;

@@ -24,7 +24,7 @@ public sealed partial class NetSession
     public bool SignInAgain() => lastLogin is { } login && Login(CS_GENERAL_LOGIN_PRAVOK_FAKE, login) is { mResult: ERR_ID.ERR_OK };
 
     /// <summary>Opens a new session on a new connection; a first login may take longer than other requests.</summary>
-    private Res_General_Login_Pravok? Login(short id, Req_General_Login_Pravok param)
+    Res_General_Login_Pravok? Login(short id, Req_General_Login_Pravok param)
     {
         mDualLogin = false;
         lastLogin = param;
@@ -78,7 +78,7 @@ public sealed partial class NetSession
         return ret;
     }
 
-    private static int ByKills(CorpBattleUser a, CorpBattleUser b) => b.mKillCount.CompareTo(a.mKillCount);
+    static int ByKills(CorpBattleUser a, CorpBattleUser b) => b.mKillCount.CompareTo(a.mKillCount);
 
     /// <summary>Ranks the friends by their points; without points there is no rank.</summary>
     public Res_PVP_GetFriendRanking? fn_PVP_GetFriendRanking()

@@ -32,7 +32,7 @@ public sealed partial class NetSession : Component
     public int mSequenceID_Request = 1;
     public int mSequenceID_Response = 1;
     public bool mDualLogin;
-    private Req_General_Login_Pravok? lastLogin;
+    Req_General_Login_Pravok? lastLogin;
 
     /// <summary>Told the number of each request that begins, and when a reply is there or given up.</summary>
     public static Action<int>? StartServerConnect;

@@ -74,14 +74,14 @@ public sealed class ItemInfo_Equip : ForceInfo
         WireValues(s);
     }
 
-    private void WireValues(PacketStream s)
+    void WireValues(PacketStream s)
     {
         s.Field(ref mMainAbilityValue).Array(mSubAbilityValue);
         for (int i = 0; i < 3; i++) s.Field(ref mRandomAbilityID[i]).Field(ref mRandomAbilityValue[i]);
         s.Field(ref mReforgeID);
     }
 
-    private void WireSockets(PacketStream s) => s.Field(ref mSocketCnt).Array(mInstallJewelIdx);
+    void WireSockets(PacketStream s) => s.Field(ref mSocketCnt).Array(mInstallJewelIdx);
 }
 
 /// <summary>One card of a draw. Its wire order depends on where the draw happened.</summary>

@@ -21,7 +21,7 @@ public sealed class RankingInfo
     /// <summary>Among friends the client itself gives out the ranks.</summary>
     public void WireFriend(PacketStream s) => WirePlayer(s).Field(ref mPVPPoint);
 
-    private PacketStream WirePlayer(PacketStream s) =>
+    PacketStream WirePlayer(PacketStream s) =>
         s.Field(ref mUserIdx).Field(ref mCharID).Field(ref mBadgeID).Field(ref mNickname).Field(ref mCountryCode);
 }
 
@@ -139,7 +139,7 @@ public sealed class PVPPresetInfo : IWire
         s.List(mPVPUserInfo.mListEquip).List(mPVPUserInfo.mListSkill);
     }
 
-    private void WireSelf(PacketStream s)
+    void WireSelf(PacketStream s)
     {
         mPVPUserInfo.WireIdentity(s);
         s.Field(ref mPVPRanking).Field(ref mPVPPoint);

@@ -56,7 +56,7 @@ public sealed class UserInfo
         WirePower(s);
     }
 
-    private void WirePower(PacketStream s) => s.Field(ref mAttack).Field(ref mArmor).Field(ref mHP).Field(ref mCountryCode);
+    void WirePower(PacketStream s) => s.Field(ref mAttack).Field(ref mArmor).Field(ref mHP).Field(ref mCountryCode);
 }
 
 /// <summary>A further character of another player.</summary>
@@ -113,7 +113,7 @@ public sealed class OtherUserPresetInfo : IWire
 public sealed class PlayLog : IWire
 {
     /// <summary>What fits into a report beside everything else.</summary>
-    private const int MaxEntries = 250;
+    const int MaxEntries = 250;
 
     public float mOwnerPosX;
     public float mOwnerPosZ;
