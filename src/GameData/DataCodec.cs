@@ -26,8 +26,6 @@ public sealed class DataCodec
     public DataCodec(byte[] source) => this.source = source;
     public DataCodec(ArrayBufferWriter<byte> target) => this.target = target;
 
-    public bool AtEnd => source != null && position == source.Length;
-
     /// <summary>A number, a bool or an enumeration.</summary>
     public DataCodec Field<T>(ref T value) where T : unmanaged
     {

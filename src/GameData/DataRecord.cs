@@ -22,5 +22,5 @@ public abstract class ItemBaseData : DataRecord
     public string AtlasName = "", ResourceName = "";
 
     /// <summary>The star digit of the id.</summary>
-    public int StarLevel => Index % 10000 / 1000;
+    public int StarLevel => GlobalFunction.GetItemStarLevel(Index);
 }

@@ -95,8 +95,8 @@ public sealed class CharacterProperty
     /// <summary>The maximum of life. Abilities don't change a monster's.</summary>
     public float GetLife() => IsNpc ? WorldBossFullHP() ?? Life : SubChar_LifePower + (Life + A.INC_LIFE) * (1 + A.MULTIPLY_LIFE);
 
-    static float ModeBonus(bool isPvP, bool isCorpsBattle, bool isBoss, float pvp, float corps,
-        float boss) => isPvP ? pvp : isCorpsBattle ? corps : isBoss ? boss : 0;
+    static float ModeBonus(bool isPvP, bool isCorpsBattle, bool isBoss, float pvp, float corps, float boss) =>
+        isPvP ? pvp : isCorpsBattle ? corps : isBoss ? boss : 0;
 
     /// <summary>A monster's is drawn anew for each hit.</summary>
     public float GetAttackPower(bool isPvP, bool isCorpsBattle, bool isBoss)

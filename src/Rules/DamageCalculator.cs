@@ -68,8 +68,9 @@ public static class DamageCalculator
         // a positive resistance total raises the damage: the tables hold negative ones
         float resistance = 1 + (melee ? victim.GetResistMeleeRate() : victim.GetResistRangeRate());
         float target = attackerIsNpc ? 1 : 1 + hit.DmgRateToMobType[(int)mobType] + attacker.GetDmgRateByMobType(mobType);
-        float final = damage * rate * critical * resistance * target * (mode.IsPvP ? data.Factor_PvP : 1) * (mode.IsWorldBoss
-            && !attackerIsNpc ? data.Factor_WB : 1);
+        float final = damage * rate * critical * resistance * target;
+        if (mode.IsPvP) final *= data.Factor_PvP;
+        if (mode.IsWorldBoss && !attackerIsNpc) final *= data.Factor_WB;
         if (final < 4) final = random.NextFloat(2, 6);
         return result.FinalDamage = final;
     }

@@ -15,7 +15,7 @@ public class BaseItem_Client
     public virtual int EnhanceLevel => ItemID % 1000;
     public virtual int EnhanceMaxLevel => 0;
     public virtual int MaxStarGrade => 1;
-    public int StarLevel => ItemID % 10000 / 1000;
+    public int StarLevel => GlobalFunction.GetItemStarLevel(ItemID);
     public virtual bool IsLock { get => false; set { } }
     public virtual bool IsSell => true;
     public virtual ITEMTYPE ItemType => ITEMTYPE.NONE;

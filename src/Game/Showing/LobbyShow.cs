@@ -43,7 +43,7 @@ static class LobbyShow
         LobbyMgr.Inst.SendMessageToPage("UICityTopMenu", "onRefreshUI");
         LobbyMgr.Inst.SendMessageToPage("UICityTopMenu", "refreshBuffEvent");
         LobbyMgr.Inst.SendMessageToPage("UICityMenu", "onRefreshUI");
-        LobbyMgr.Inst.SendMessageToPage("UICityMenu", "OnRefreshChatNotice", new quorvane_netmodule.ChatInfo
+        LobbyMgr.Inst.SendMessageToPage("UICityMenu", "OnRefreshChatNotice", new ChatInfo
             { mChatType = (short)CHATTYPE.NORMAL, mUserName = "Pock", mMessage = "Did it bite you? Can I see? 안녕하세요! 誰か一緒に? I have fifty autographs already!" });
         then?.Invoke();
     }
@@ -73,8 +73,8 @@ static class LobbyShow
         {
             NetModule.SetSelectCharacter(DataMgr.Inst.GetPCData(hero)!.Index);
             foreach (var lesson in DataMgr.Inst._tutorialDataTable) NetModule.Tutorial_ClearStep(lesson.Index);
+            for (int i = 0; i < 9; i++) BuyBoxes();
         }
-        if (hero != CHARACTERCLASS.NONE) for (int i = 0; i < 9; i++) BuyBoxes();
         Player.BaseInfo = NetModule.General_GetUserInfo();
         NetModule.GetCharacterList();
     }
