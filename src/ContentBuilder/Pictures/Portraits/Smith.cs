@@ -11,10 +11,17 @@ static class Smith
     /// <summary>The furnace shines on her from behind.</summary>
     static readonly Glow light = new() { Sun = new(1.12f, .94f, .86f), Shade = new(.86f, .62f, .72f), Rim = new(.62f, .34f, .12f) };
 
-    static readonly Sitter[] moments = [new("hulda", "lobby1", .4f, -40), Blow(.10f), Blow(.17f), Blow(.25f), Blow(.274f), Blow(.289f)];
+    /// <summary>How far the hammer is: 0 at rest, 1 where it begins to fall, 2 where it lands.</summary>
+    static readonly float[] ways = [0, .5f, .8f, 1.48f, 1.78f, 1.95f];
 
-    static Sitter Blow(float second) => new("hulda", "attack1", second, -62);
+    static Sitter At(float way)
+    {
+        if (way == 0) return new("hulda", "lobby1", .4f, -40);
+        var calls = Townsfolk.Find("hulda")!.Clips["attack1"].Events;
+        float fall = calls.First(call => call.Name == "swing").Time, blow = calls.First(call => call.Name == "AnimEvent").Time;
+        return new("hulda", "attack1", way < 1 ? fall * way : float.Lerp(fall, blow, way - 1), -62);
+    }
 
-    public static void Write(ContentOutput output) => Parallel.For(0, moments.Length, i => Files.Paint(output, $"UI/texture/forge/smith_{i}.webp", Width, Height, SpriteBook.PixelsPerUnit, c =>
-        c.Draw(FigurePortraits.Render(c.Pixels(Width), c.Pixels(Height), view, light, moments[i]), 0, 0, Width, Height)));
+    public static void Write(ContentOutput output) => Parallel.For(0, ways.Length, i => Files.Paint(output, $"UI/texture/forge/smith_{i}.webp", Width, Height, SpriteBook.PixelsPerUnit, c =>
+        c.Draw(FigurePortraits.Render(c.Pixels(Width), c.Pixels(Height), view, light, At(ways[i])), 0, 0, Width, Height)));
 }

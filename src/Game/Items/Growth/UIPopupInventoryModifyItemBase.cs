@@ -72,9 +72,11 @@ public abstract class UIPopupInventoryModifyItemBase : BasePopup
     {
         if (tabType == _activeTab) { _dragPanelMaterialItems.Refresh(); return; }
         _activeTab = tabType;
-        foreach (var (toggle, type) in Tabs) if (toggle != null) toggle.Value = type == tabType;
+        MarkTab();
         initActivatedMaterialItemList();
     }
+
+    void MarkTab() { foreach (var (toggle, type) in Tabs) if (toggle != null) toggle.Value = type == _activeTab; }
 
     /// <summary>Fills the picker of the tab in view from its beginning.</summary>
     protected void initActivatedMaterialItemList()
@@ -140,7 +142,11 @@ public abstract class UIPopupInventoryModifyItemBase : BasePopup
     public void OnClick_Descending() => ChooseOrder(false);
     public void OnClick_Ascending() => ChooseOrder(true);
 
-    void ChooseTab(InventoryTabType tabType) { if (!_isProgressing) changeMaterialItemList(tabType); }
+    void ChooseTab(InventoryTabType tabType)
+    {
+        if (!_isProgressing) changeMaterialItemList(tabType);
+        MarkTab(); // a tap has switched the tab by itself, whether it counts or not
+    }
 
     void ChooseOrder(bool ascending)
     {
