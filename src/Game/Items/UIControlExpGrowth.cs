@@ -12,7 +12,7 @@ namespace Brightmere.Game;
 /// </summary>
 public sealed class UIControlExpGrowth : Component
 {
-    const int HighestLevel = 50;
+    const int HighestLevel = GlobalConst.CharMaxLevel;
     static readonly string[] affectedPopups = ["UIPopupInventory", "UIPopupEquipItemDetailInfo", "UIPopupStartStage"];
 
     Label _curLv = null!, _expTxt = null!;

@@ -18,7 +18,7 @@ public sealed class UIPopupCharDetailInfo : UICharacterDetailInfo
         var (slot, nickname) = ((CharacterSlot)paramList[0], (string)paramList[1]);
         _charFace.Init(slot.Info.mBadgeID, slot.CharProp!.GetPCData()?.CharacterClass ?? CHARACTERCLASS.NONE,
             GameUIMgr.Inst.GetStringUserInfoByLevel("Lv.", $"{slot.Info.mLevel}", nickname), "");
-        _expBar.Value = DataMgr.Inst.GetExpDataPureExp(slot.Info.mExp) / (float)DataMgr.Inst.GetExpDataPureMaxExp(slot.Info.mExp);
+        _expBar.Value = DataMgr.Inst.GetExpShare(slot.Info.mExp);
         _expRate.Text = (_expBar.Value * 100).ToString("F2", CultureInfo.InvariantCulture) + "%";
         SetInfo(slot.CharProp, null);
         return true;

@@ -76,9 +76,7 @@ public sealed partial class UICity : BasePage
     {
         if (Player.BaseInfo is null) return;
         _lblLevel.Text = GameUIMgr.Inst.GetStringUserInfoByLevel("", $"{Player.GetLevel()}", "");
-        int exp = Player.GetExp(), span = DataMgr.Inst.GetExpDataPureMaxExp(exp);
-        // nothing lies beyond the last level
-        _prbExp.Value = span > 0 ? (float)DataMgr.Inst.GetExpDataPureExp(exp) / span : 1;
+        _prbExp.Value = DataMgr.Inst.GetExpShare(Player.GetExp());
         _lblExp.Text = (_prbExp.Value * 100).ToString("F2", CultureInfo.InvariantCulture) + "%";
     }
 
