@@ -17,6 +17,7 @@ public sealed partial class GameUIMgr
     /// <summary>The name under which stores know the game.</summary>
     public static string ApplicationIdentifier { get; set; } = "brightmere";
 
+    public bool IsShowMessageBox() => IsShown(_uiMessageBox);
     UIMsgBox? MessageBox() => Shared(ref _uiMessageBox, Boxes, "UI/UIMsgBox");
 
     public void ShowMessageBox(string? contents, MODAL_TYPE type, DelegateMsgBoxResult? onDelegateMsgBoxResult, bool showBlackScreen)

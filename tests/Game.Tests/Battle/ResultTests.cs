@@ -127,13 +127,18 @@ public sealed class ResultTests : LobbyTest, IAdService
         if (third) Assert.All((Sprite[])Get(Result, "_sprRank3Star")!, star => Assert.Equal(thirdStars, star.Art));
     }
 
+    static void Cut()
+    {
+        NetModule.NET().Disconnect();
+        NetModule.NET().mGameServer_port = 1;
+    }
+
     [Fact]
     public void A_victory_that_the_server_does_not_hear_waits_and_counts_once()
     {
         Begin(SmallWorld.FirstSpot);
         var session = NetModule.NET();
         int port = session.mGameServer_port;
-        void Cut() { session.Disconnect(); session.mGameServer_port = 1; }
         Cut();
         int gold = Player.Gold;
         Win(30);
@@ -208,6 +213,16 @@ public sealed class ResultTests : LobbyTest, IAdService
         AssertAgreement();
         Part("btnExit").Send("OnClick");
         Assert.Equal(MYSPACE.Lobby, Player.MySpace);
+    }
+
+    [Fact]
+    public void A_strike_without_an_answer_ends_at_the_title_which_loads_what_is_left()
+    {
+        Win(SmallWorld.FirstSpot, 30);
+        Cut();
+        Part("btnHammer").Send("OnClick");
+        Answer("OnButtonConfirm");
+        Assert.Equal(MYSPACE.Title, Player.MySpace);
     }
 
     [Fact]

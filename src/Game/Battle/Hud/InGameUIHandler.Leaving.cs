@@ -41,7 +41,7 @@ public sealed partial class InGameUIHandler
         if (result != null) ShowResult(result); else SetActive(_btnOutGameByStageFail, true);
     }
 
-    /// <summary>Shows a result, or the way out when it has nothing to show. Also for another try.</summary>
+    /// <summary>Shows a result, or the way out when it has nothing to show and no question to ask. Also for another try.</summary>
     public void ShowResult(UIResultNormalStage screen)
     {
         screen.Node.SetActive(true);
@@ -49,7 +49,7 @@ public sealed partial class InGameUIHandler
         ShowDefaultUI(false, false);
         SetActive(_uiComboEffect, false);
         if (!_isResultPopup) screen.Node.SetActive(false);
-        SetActive(_btnOutGameByStageFail, !_isResultPopup);
+        SetActive(_btnOutGameByStageFail, !_isResultPopup && !GameUIMgr.Inst.IsShowMessageBox());
     }
 
     void showResultFailure() => Guarded(() =>

@@ -85,7 +85,8 @@ public sealed partial class UIResultNormalStage : Component
             {
                 if (answer != MSGBOX_RESULT.YES) { Restart(); return; }
                 // a server that was started anew has forgotten who plays, but not the battle
-                if (!NetModule.NET().HasSession) NetModule.NET().SignInAgain();
+                var session = NetModule.NET();
+                if (!session.HasSession || session.IsValidSessionKey() is { mResult: not ERR_ID.ERR_OK }) session.SignInAgain();
                 InGameUIHandler.Inst.ShowResult(this);
             }, false);
         // the lost answer was a good one: the server has counted the victory, and tells all about it at the next login

@@ -14,7 +14,7 @@ public static class VictoryNote
 {
     static readonly JsonSerializerOptions format = new() { IncludeFields = true };
 
-    static string Key => $"Victory_{NetModule.GetUserIdx()}";
+    static string Key => $"Victory_{NetModule.NET().mLoginID}";
 
     /// <summary>Notes the battle that has just been won. Practice doesn't count.</summary>
     public static void Write()
