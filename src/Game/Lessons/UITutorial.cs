@@ -295,14 +295,14 @@ public sealed partial class UITutorial : Component
     {
         UI.OnCameraUse(true);
         IsMsgBoxByApplicationQuit = true;
-        if (Player.MySpace == MYSPACE.InGame) InGameMain.Inst.TimeScaleMgr.AddRequestRestore(TIMESCALE_TYPE.Pause, 0);
+        if (Player.MySpace == MYSPACE.InGame) InGameMain.Inst.IsPaused = true;
         UI.ShowMessageBox(900001, MODAL_TYPE.YESNO, applicationQuit, false);
     }
 
     void applicationQuit(MSGBOX_RESULT result)
     {
         UI.OnCameraUse(false);
-        if (Player.MySpace == MYSPACE.InGame) InGameMain.Inst.TimeScaleMgr.RestoreRequestRestore(TIMESCALE_TYPE.Pause);
+        if (Player.MySpace == MYSPACE.InGame) InGameMain.Inst.IsPaused = false;
         if (result == MSGBOX_RESULT.YES) GameLoop.Quit();
         CallLater(nameof(offMsgBoxByApplicationQuit), 0);
     }

@@ -12,6 +12,8 @@ public sealed partial class UITutorialPageInfo
     const float Patience = 3;
     /// <summary>A control that was to lead on does for the page's own after so many taps, and so many windows are closed that hide all of them.</summary>
     const int VainTaps = 3, WindowsInTheWay = 4;
+    /// <summary>Too faint to see, but touches still end at the page.</summary>
+    const float Unseen = .002f;
     const float SearchPause = .2f, Gap = 34, Edge = 44, Sliding = 1.1f, High = 150;
 
     /// <summary>The control, named as in scripted plays ("UIPopupBag.OnClick_Equip"), after those that lead to it: whoever has closed a window finds the way back.</summary>
@@ -25,6 +27,7 @@ public sealed partial class UITutorialPageInfo
     /// <summary>Units by which the frame is wider than the control.</summary>
     public float Room = 8;
 
+    Panel? _panel;
     Sprite? _bubble, _face, _more;
     Label? _speaker;
     Node? _hand, _speech;
@@ -37,12 +40,14 @@ public sealed partial class UITutorialPageInfo
     Node? _lastStep;
     int _sameSteps, _closedWindows;
 
-    /// <summary>Stars and loot of a victory are on show, and stay in the light.</summary>
-    bool IsResult => _tutorialData is { Start_Condition_Type: TUTORIALSTARTTYPE.BATTLESTAGECLEAR or TUTORIALSTARTTYPE.FORCEDSTAGECLEAR };
+    /// <summary>What was won is on show: it stays in the light, and the words keep to the side.</summary>
+    bool IsResult => _tutorialData is { Start_Condition_Type: TUTORIALSTARTTYPE.BATTLESTAGECLEAR or TUTORIALSTARTTYPE.FORCEDSTAGECLEAR
+        or TUTORIALSTARTTYPE.UIGETSKILLFIRST or TUTORIALSTARTTYPE.UIGAMBLEHAMMER };
     bool IsTargetLost => Target.Length > 0 && _target == null && _lostSince >= 0 && Clock.RealTime - _lostSince > Patience;
 
     void Point()
     {
+        _panel = Node.GetComponent<Panel>();
         if (DataMgr.Inst.GetCityNPCData(Speaker) is { } person)
         {
             if (_face != null) _face.Art = $"face_{person.ImageIndex}";
@@ -53,9 +58,6 @@ public sealed partial class UITutorialPageInfo
         if (!isPossibleClick()) foreach (var area in Node.GetComponentsInChildren<TouchArea>(includeInactive: true)) area.Enabled = false;
         if (!InBattle && !_uiParent!.HasTaught) Delay = 0;
         ShowTarget(false);
-        // words come when their place is known
-        Speak();
-        if (InBattle) PlaceSpeech(default);
         Follow();
     }
 
@@ -68,44 +70,43 @@ public sealed partial class UITutorialPageInfo
 
     void Follow()
     {
-        if (Delay > 0)
-        {
-            Delay -= Clock.SmoothDelta;
-            if (Node.GetComponent<Panel>() is { } panel) panel.Alpha = Delay > 0 ? 0 : 1;
-            // what still moves hides controls: patience begins with the page
-            if (Delay > 0) return;
-        }
+        if (Delay > 0) Delay -= Clock.SmoothDelta;
+        bool shows = Delay <= 0 && !(InBattle && InGameMain.Inst.IsPaused);
+        if (_panel != null) _panel.Alpha = shows ? 1 : Unseen;
+        // what still moves hides controls: patience begins with the page
+        if (!shows) { _speech.Show(false); return; }
         // the arrow says that a tap anywhere will do
         if (_more != null) _more.Node.SetActive(MayClick && (_clickAreaType == ClickAreaType.Background || IsTargetLost));
-        if (Target.Length == 0) return;
-        if (_target == null || !_target.ActiveInHierarchy || !InBattle) Search();
-        Speak();
-        if (_target == null || BoxOf(_target) is not { } box) return;
+        if (Target.Length > 0 && (_target == null || !_target.ActiveInHierarchy || !InBattle)) Search();
+        var box = _target != null ? BoxOf(_target) : null;
+        if (box is { } place) Surround(place);
+        Speak(box);
+    }
+
+    void Surround(Vector4 place)
+    {
         if (_goButtonFocusArea != null)
         {
-            _goButtonFocusArea.LocalPosition = new(box.X, box.Y, 0);
-            if (_goButtonFocusArea.GetComponent<Widget>() is { } frame) (frame.Width, frame.Height) = (box.Z, box.W);
+            _goButtonFocusArea.LocalPosition = new(place.X, place.Y, 0);
+            if (_goButtonFocusArea.GetComponent<Widget>() is { } frame) (frame.Width, frame.Height) = (place.Z, place.W);
         }
-        if (_spotlight != null) _spotlight.Place = box;
-        if (_hand != null) _hand.LocalPosition = new(box.X, box.Y, 0);
-        PlaceSpeech(box);
+        if (_spotlight != null) _spotlight.Place = place;
+        if (_hand != null) _hand.LocalPosition = new(place.X, place.Y, 0);
     }
 
-    /// <summary>Words and shade belong to the page's own control. On the way to it the player sees all that is there, and a hand.</summary>
-    void Speak()
+    /// <summary>Words and shade belong to the page's own control; on the way to it the player sees all that is there, and a hand.</summary>
+    void Speak(Vector4? box)
     {
         bool speaks = Target.Length == 0 || _target != null && _isAtAim || IsTargetLost;
-        if (_speech != null) _speech.SetActive(speaks);
         if (_spotlight != null) _spotlight.Node.SetActive(speaks && isPossibleClick() && !IsResult);
-    }
-
-    /// <summary>Words stand beside what they are about; in a battle above it all, where nobody fights, and beside the stars that it has brought.</summary>
-    void PlaceSpeech(Vector4 box)
-    {
         if (_speech == null || _bubble == null || Node.GetComponentInParent<UIRoot>() is not { } root) return;
-        float wide = (root.Width - _bubble.Width) / 2 - Edge, side = box.Y > 0 ? -1 : 1;
-        _speech.LocalPosition = InBattle ? new(IsResult ? -wide : Edge, root.Height / 2 - High, 0)
-            : new(Math.Clamp(box.X, -wide, wide), box.Y + side * (box.W / 2 + Gap + _bubble.Height / 2), 0);
+        _speech.SetActive(speaks);
+        float wide = (root.Width - _bubble.Width) / 2 - Edge;
+        if (IsResult) _speech.LocalPosition = new(-wide, root.Height / 2 - High, 0);
+        // nobody fights up there
+        else if (InBattle) _speech.LocalPosition = new(Edge, root.Height / 2 - High, 0);
+        else if (box is { } place)
+            _speech.LocalPosition = new(Math.Clamp(place.X, -wide, wide), place.Y + (place.Y > 0 ? -1 : 1) * (place.W / 2 + Gap + _bubble.Height / 2), 0);
     }
 
     /// <summary>Looks for a control of that name that a finger would reach without the page.</summary>
