@@ -63,8 +63,8 @@ public sealed partial class UITutorialPageInfo
 
     void ShowTarget(bool show)
     {
-        if (_goButtonFocusArea != null) _goButtonFocusArea.SetActive(show);
-        if (_hand != null) _hand.SetActive(show);
+        _goButtonFocusArea.Show(show);
+        _hand.Show(show);
         if (!show && _spotlight != null) _spotlight.Place = null;
     }
 
@@ -76,7 +76,7 @@ public sealed partial class UITutorialPageInfo
         // what still moves hides controls: patience begins with the page
         if (!shows) { _speech.Show(false); return; }
         // the arrow says that a tap anywhere will do
-        if (_more != null) _more.Node.SetActive(MayClick && (_clickAreaType == ClickAreaType.Background || IsTargetLost));
+        _more.Show(MayClick && (_clickAreaType == ClickAreaType.Background || IsTargetLost));
         if (Target.Length > 0 && (_target == null || !_target.ActiveInHierarchy || !InBattle)) Search();
         var box = _target != null ? BoxOf(_target) : null;
         if (box is { } place) Surround(place);
@@ -98,9 +98,9 @@ public sealed partial class UITutorialPageInfo
     void Speak(Vector4? box)
     {
         bool speaks = Target.Length == 0 || _target != null && _isAtAim || IsTargetLost;
-        if (_spotlight != null) _spotlight.Node.SetActive(speaks && isPossibleClick() && !IsResult);
+        _spotlight.Show(speaks && isPossibleClick() && !IsResult);
+        _speech.Show(speaks);
         if (_speech == null || _bubble == null || Node.GetComponentInParent<UIRoot>() is not { } root) return;
-        _speech.SetActive(speaks);
         float wide = (root.Width - _bubble.Width) / 2 - Edge;
         if (IsResult) _speech.LocalPosition = new(-wide, root.Height / 2 - High, 0);
         // nobody fights up there
