@@ -19,8 +19,9 @@ public static class VictoryNote
     /// <summary>Notes the battle that has just been won. Practice doesn't count.</summary>
     public static void Write()
     {
-        if (GameMgr.Inst.StageType == STAGE_TYPE.Normal && GameMgr.Inst.UserInfo.GetCurrSpot() is { Info: not null, IsPractice: false } spot
-            && spot.Data.SpotType != SPOTTYPE.TUTORIAL) Write(UIResultNormalStage.createReqStageEndGame());
+        if (!NetModule.NET().IsExistSessionKey() || GameMgr.Inst.StageType != STAGE_TYPE.Normal) return;
+        if (GameMgr.Inst.UserInfo.GetCurrSpot() is { Info: not null, IsPractice: false } spot && spot.Data.SpotType != SPOTTYPE.TUTORIAL)
+            Write(UIResultNormalStage.createReqStageEndGame());
     }
 
     static void Write(Req_Stage_EndGame victory) => Preferences.SetString(Key, JsonSerializer.Serialize(victory, format));
