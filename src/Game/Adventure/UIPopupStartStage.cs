@@ -64,10 +64,7 @@ public sealed class UIPopupStartStage : BasePopup
         string name = Words.Of(stage.StringIndex);
         _window.Title = main ? $"[{spot.Data.StageNo1}-{spot.Data.StageNo2}] {name}" : name;
         _lblStoryText.Text = DataMgr.Inst.GetStringDescData(stage.StringIndex) ?? "";
-        bool affordable = Player.Stamina >= Cost(stage);
-        _goCost.SetActive(affordable);
-        _goAds.SetActive(!affordable);
-        _lblCost.Text = $"x {Cost(stage)}";
+        ShowCost(stage);
         _goGold.Show(spot.Data.SpotType == SPOTTYPE.MAIN_GOLD);
         _goExp.Show(spot.Data.SpotType == SPOTTYPE.MAIN_EXP);
         string region = stage.BackGroundScene_Name.Split('-')[0], waits = spot.Data.SpotType == SPOTTYPE.BOSS ? "boss" : "road";
@@ -92,8 +89,21 @@ public sealed class UIPopupStartStage : BasePopup
         checkAutoRepeat(stage);
     }
 
-    /// <summary>What was enhanced in a popup above shows here.</summary>
-    public override void OnTop() => setDifficult();
+    /// <summary>What was enhanced or bought in a popup above shows here.</summary>
+    public override void OnTop()
+    {
+        setDifficult();
+        if (_stageData is { } stage) ShowCost(stage);
+    }
+
+    /// <summary>Who has too few feathers pays by watching an advertisement.</summary>
+    void ShowCost(StageData stage)
+    {
+        bool affordable = Player.Stamina >= Cost(stage);
+        _goCost.SetActive(affordable);
+        _goAds.SetActive(!affordable);
+        _lblCost.Text = $"x {Cost(stage)}";
+    }
 
     void setDifficult()
     {

@@ -73,6 +73,10 @@ public sealed class StoryTests : LobbyTest
             Player.Stamina = feathers;
             Assert.True(Opens("UIPopupStartStage", place, null, SmallWorld.FirstStage));
             Assert.Equal((affordable, !affordable), (Shown(Popup<UIPopupStartStage>(), "cost"), Shown(Popup<UIPopupStartStage>(), "advert")));
+            // feathers can be bought in a popup above
+            Player.Stamina = 100;
+            Popup<UIPopupStartStage>().OnTop();
+            Assert.True(Shown(Popup<UIPopupStartStage>(), "cost"));
             Lobby.CloseAllPopup();
         }
         foreach (byte stars in new byte[] { 2, 3 })
