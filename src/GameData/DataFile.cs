@@ -6,7 +6,8 @@ namespace Brightmere.GameData;
 /// <summary>A file of named tables: a version that nobody reads, the number of tables, and each table's name and rows; all of it encrypted.</summary>
 public static class DataFile
 {
-    /// <summary>Fills the known tables that the file holds. A file that is damaged, cut off or foreign ends in an InvalidDataException that says where.</summary>
+    /// <summary>Fills the known tables that the file holds. A file that is damaged, cut off or foreign ends in an InvalidDataException
+    /// that says where.</summary>
     public static void Read(byte[] file, IReadOnlyCollection<IDataTable> known)
     {
         var reader = new DataCodec(Decrypt(file));

@@ -44,7 +44,10 @@ public sealed class DataTable<T> : List<T>, IDataTable where T : DataRecord, new
             Add(row);
             try { row.Read(reader); }
 
-            catch (InvalidDataException e) { throw new InvalidDataException($"{typeof(T).Name} : [{row.Index}], row {i + 1} of {rows} in table {Name}: {e.Message}", e); }
+            catch (InvalidDataException e)
+            {
+                throw new InvalidDataException($"{typeof(T).Name} : [{row.Index}], row {i + 1} of {rows} in table {Name}: {e.Message}", e);
+            }
         }
     }
 

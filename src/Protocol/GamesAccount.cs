@@ -14,5 +14,6 @@ public static class GamesAccount
 
     /// <summary>Such an id opens nothing without its token.</summary>
     public static bool NeedsToken(string login) => login.StartsWith(Prefix, StringComparison.Ordinal);
-    public static bool Fits(string login, string token) => token.Length > 0 && CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(login), Encoding.UTF8.GetBytes(IdOf(token)));
+    public static bool Fits(string login, string token) =>
+        token.Length > 0 && CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(login), Encoding.UTF8.GetBytes(IdOf(token)));
 }

@@ -91,7 +91,8 @@ public sealed partial class PacketStream
         return cipher.DecryptCbc(encryptedStrAsBytes.AsSpan(ReplyHeader, size - ReplyHeader), cipher.IV);
     }
 
-    /// <summary>AES-128 in CBC mode; key and first block are both the first 16 bytes of the key text, filled up with zeros. Each thread keeps its one.</summary>
+    /// <summary>AES-128 in CBC mode; key and first block are both the first 16 bytes of the key text, filled up with zeros.
+    /// Each thread keeps its one.</summary>
     public static Aes GetRijndaelCipher(string key)
     {
         threadsCipher ??= Aes.Create();

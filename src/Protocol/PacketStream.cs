@@ -7,7 +7,8 @@ namespace Brightmere.Protocol;
 
 /// <summary>
 /// One message in memory. Numbers are big-endian, a text or list is preceded by its int32 count.
-/// Records describe their wire order once, through <c>Field</c> and <c>List</c>, which write a request or reply that is being made and read one that was received.
+/// Records describe their wire order once, through <c>Field</c> and <c>List</c>, which write a request or reply that is being made and
+/// read one that was received.
 /// </summary>
 public sealed partial class PacketStream
 {

@@ -35,7 +35,8 @@ public static class DamageCalculator
     /// <summary>The skill row of hits that no skill deals.</summary>
     public const int PlainHit = 1460360001;
 
-    public static float Calculate(CharacterProperty attacker, CharacterProperty victim, HitInfo hit, BattleMode mode, DamageResult result, DataMgr? source = null)
+    public static float Calculate(CharacterProperty attacker, CharacterProperty victim, HitInfo hit, BattleMode mode, DamageResult result,
+        DataMgr? source = null)
     {
         var data = source ?? DataMgr.Inst;
         var random = RandomNumber.Inst;
@@ -52,17 +53,20 @@ public static class DamageCalculator
             float elementArmor = victim.GetElementArmorPower(skill.Element_Type, attacker.Level);
             damage = attacker.GetElementAttackPower(skill.Element_Type) * (1 - elementArmor) + attack * spread * (1 - armor) + damage;
         }
-        float rate = hit.SkillDmgRate + attacker.GetSkillDmgRate() + attacker.GetSkillDmgRate(skill.SkillDmgRateAbility) + attacker.GetSkillDmgRate(skill.SkillType)
+        float rate = hit.SkillDmgRate + attacker.GetSkillDmgRate() + attacker.GetSkillDmgRate(skill.SkillDmgRateAbility)
+            + attacker.GetSkillDmgRate(skill.SkillType)
             + (melee ? attacker.GetMeleeDamageRate() : attacker.GetRangeDamageRate());
 
         float critical = 1;
         if (!hit.IsDotDamage)
         {
-            float chance = attacker.GetCriticalHitChance(mobType) + attacker.GetCriticalHitChance(skill.CriticalHitChanceAbility) - victim.GetResistCriticalHitChance();
+            float chance = attacker.GetCriticalHitChance(mobType) + attacker.GetCriticalHitChance(skill.CriticalHitChanceAbility)
+                - victim.GetResistCriticalHitChance();
             chance = Math.Max(Math.Min(chance, data.CriticalHitChance_Max), data.CriticalHitChance_Min);
             result.IsCritical = chance >= random.NextFloat();
             if (result.IsCritical)
-                critical = Math.Max(attacker.GetCriticalDamage() + attacker.GetCriticalDamage(skill.CriticalDamageAbility) - victim.GetResistCriticalDamage(), data.CriticalDamage_Min);
+                critical = Math.Max(attacker.GetCriticalDamage() + attacker.GetCriticalDamage(skill.CriticalDamageAbility)
+                    - victim.GetResistCriticalDamage(), data.CriticalDamage_Min);
         }
 
         // a positive resistance total raises the damage: the tables hold negative ones

@@ -96,7 +96,8 @@ public sealed class EquipItem_Client(DataMgr? data = null) : HeldItem<EquipItemD
     public override bool IsEquipped => UsingPreset() is { } preset && preset.mEquipItem[(int)ItemData.MinorParts] == ItemIdx;
 
     public ABILITY MainAbilityType => ItemData.MainAbility_Type;
-    public float MainAbilityValueWithoutReforge => ItemInfo.mMainAbilityValue + (EnhanceLevel is >= 2 and var level ? ItemData.Enhance_Growth * (level - 1) : 0);
+    public float MainAbilityValueWithoutReforge =>
+        ItemInfo.mMainAbilityValue + (EnhanceLevel is >= 2 and var level ? ItemData.Enhance_Growth * (level - 1) : 0);
     public float MainAbilityValue => MainAbilityValueWithoutReforge + (data.GetReforgeData(ItemInfo.mReforgeID)?.Reforge_Growth ?? 0);
     /// <summary>A good roll lies in the upper fifth of its range.</summary>
     public bool IsGoodMainAbility => IsGood(ItemInfo.mMainAbilityValue, ItemData.MainAbility_Value_Min, ItemData.MainAbility_Value_Max);

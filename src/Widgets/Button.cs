@@ -154,7 +154,8 @@ public class Button : Sprite
         // a streak of light runs across, weakest at the cut corners
         var before = canvas.Narrow(new(box.X + 4, box.Y + 4, box.Width - 8, box.Height - 8));
         float wide = box.Height * 1.1f;
-        canvas.Draw(Find("btn_shine"), new(box.X - wide + (1 - shine) * (box.Width + wide), box.Y, wide, box.Height), new Color(1, 1, 1, color.A * .6f * MathF.Sin(shine * MathF.PI)), glow: true);
+        canvas.Draw(Find("btn_shine"), new(box.X - wide + (1 - shine) * (box.Width + wide), box.Y, wide, box.Height),
+            new Color(1, 1, 1, color.A * .6f * MathF.Sin(shine * MathF.PI)), glow: true);
         canvas.Clip = before;
     }
 }

@@ -61,7 +61,8 @@ public class Label : Widget, ITranslated
     public int LineCount => Layout.LineCount;
 
     /// <summary>The text as it stands in the box.</summary>
-    public TextLayout Layout => layout ??= TextLayout.Create(text, style, new(width, height, maxLines, wrap, shrink && width > 0 && (height > 0 || !wrap), Align), codes);
+    public TextLayout Layout =>
+        layout ??= TextLayout.Create(text, style, new(width, height, maxLines, wrap, shrink && width > 0 && (height > 0 || !wrap), Align), codes);
 
     void SetStyle(TextStyle next) { style = next; Remake(); }
     void SetColours(TextStyle next) { style = next; Stale = true; }

@@ -3,7 +3,8 @@ using Brightmere.Engine;
 
 namespace Brightmere.Widgets;
 
-/// <summary>Draws the widgets below it as one layer: panels of a higher depth lie in front and get touches first. It can show only a part, with soft edges.</summary>
+/// <summary>Draws the widgets below it as one layer: panels of a higher depth lie in front and get touches first.
+/// It can show only a part, with soft edges.</summary>
 public class Panel : Element
 {
     int depth;

@@ -162,7 +162,8 @@ public class ScrollView : Component
         if (b.Extents == Vector3.Zero) return Vector2.Zero;
         var (min, max) = View();
         var share = ContentPivot.Share();
-        return new(CanMoveHorizontally ? Axis(min.X, max.X, b.Min.X, b.Max.X, share.X) : 0, CanMoveVertically ? Axis(min.Y, max.Y, b.Min.Y, b.Max.Y, share.Y) : 0);
+        return new(CanMoveHorizontally ? Axis(min.X, max.X, b.Min.X, b.Max.X, share.X) : 0,
+            CanMoveVertically ? Axis(min.Y, max.Y, b.Min.Y, b.Max.Y, share.Y) : 0);
 
         static float Axis(float viewMin, float viewMax, float contentMin, float contentMax, float share)
         {
@@ -267,7 +268,9 @@ public class ScrollView : Component
         // never past an end
         var moved = to - Position;
         var (room, done) = (Room(), Scrolled());
-        if (Restrict) moved = new(Math.Clamp(moved.X, MathF.Min(0, done.X - room.X), MathF.Max(0, done.X)), Math.Clamp(moved.Y, MathF.Min(0, -done.Y), MathF.Max(0, room.Y - done.Y)));
+        if (Restrict)
+            moved = new(Math.Clamp(moved.X, MathF.Min(0, done.X - room.X), MathF.Max(0, done.X)),
+                Math.Clamp(moved.Y, MathF.Min(0, -done.Y), MathF.Max(0, room.Y - done.Y)));
         SpringTo(Position + moved);
     }
 
@@ -328,11 +331,13 @@ public class ScrollView : Component
         if (recalculateBounds) { ContentMayHaveChanged(); RefreshShouldMove(); }
         var (min, max) = View();
         var b = Bounds;
-        if (HorizontalBar != null && b.Min.X < b.Max.X) UpdateScrollbar(HorizontalBar, min.X - b.Min.X, b.Max.X - max.X, b.Size.X, max.X - min.X, inverted: false);
+        if (HorizontalBar != null && b.Min.X < b.Max.X)
+            UpdateScrollbar(HorizontalBar, min.X - b.Min.X, b.Max.X - max.X, b.Size.X, max.X - min.X, inverted: false);
         if (VerticalBar != null && b.Min.Y < b.Max.Y) UpdateScrollbar(VerticalBar, min.Y - b.Min.Y, b.Max.Y - max.Y, b.Size.Y, max.Y - min.Y, inverted: true);
     }
 
-    /// <summary>Sets one bar from the lengths before the view, behind it, of the content and of the view; inverted when the bar counts from the far end.</summary>
+    /// <summary>Sets one bar from the lengths before the view, behind it, of the content and of the view;
+    /// inverted when the bar counts from the far end.</summary>
     protected void UpdateScrollbar(ScrollBar bar, float before, float after, float contentSize, float viewSize, bool inverted)
     {
         (before, after) = (MathF.Max(0, before), MathF.Max(0, after));

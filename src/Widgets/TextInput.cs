@@ -85,7 +85,8 @@ public class TextInput : Sprite, ITranslated
     {
         TextFilter.Digits => rune.Value is >= '0' and <= '9',
         TextFilter.Number => rune.Value is >= '0' and <= '9' or '.' or ',' or '-',
-        TextFilter.Name => Rune.IsLetterOrDigit(rune) || Rune.GetUnicodeCategory(rune) is System.Globalization.UnicodeCategory.NonSpacingMark or System.Globalization.UnicodeCategory.SpacingCombiningMark,
+        TextFilter.Name => Rune.IsLetterOrDigit(rune) || Rune.GetUnicodeCategory(rune) is System.Globalization.UnicodeCategory.NonSpacingMark
+            or System.Globalization.UnicodeCategory.SpacingCombiningMark,
         _ => true,
     };
 

@@ -41,7 +41,8 @@ public class Toggle : Button
         {
             var panel = Node.GetComponentInParent<Panel>();
             for (int i = active.Count - 1; i >= 0; i--)
-                if (i < active.Count && active[i] is var other && other != this && other.value && other.Group == Group && other.Node.GetComponentInParent<Panel>() == panel) other.Set(false, tell);
+                if (i < active.Count && active[i] is var other && other != this && other.value && other.Group == Group
+                    && other.Node.GetComponentInParent<Panel>() == panel) other.Set(false, tell);
         }
         if (!tell || changing || Node is not { Built: true }) return;
         // a handler may set the state back; that ends here

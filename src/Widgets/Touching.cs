@@ -5,7 +5,8 @@ namespace Brightmere.Widgets;
 
 /// <summary>
 /// Tells objects what fingers and the mouse do to them, by calls to all their components: OnPress(bool), OnClick(), OnDrag(Vector2 units),
-/// OnDragStart(), OnDragOver(bool still over the object), OnDragEnd(), OnHover(bool), OnSelect(bool), OnScroll(float steps). The frontmost object under the finger gets them.
+/// OnDragStart(), OnDragOver(bool still over the object), OnDragEnd(), OnHover(bool), OnSelect(bool), OnScroll(float steps).
+/// The frontmost object under the finger gets them.
 /// </summary>
 public static class Touching
 {

@@ -38,7 +38,8 @@ public class TweenAlpha : Tween
     Element? element;
     public float From { get; set; } = 1;
     public float To { get; set; } = 1;
-    Element? Element => element != null ? element : element = Node.GetComponent<Panel>() is { } panel ? panel : Node.GetComponentInChildren<Element>(includeInactive: true);
+    Element? Element =>
+        element != null ? element : element = Node.GetComponent<Panel>() is { } panel ? panel : Node.GetComponentInChildren<Element>(includeInactive: true);
     public override void StartFromHere() { if (Element is { } e) From = e.Alpha; }
     protected override void Apply(float share) { if (Element is { } e) e.Alpha = From + (To - From) * share; }
     public static TweenAlpha Begin(Node node, float duration, float to) { var t = Begin<TweenAlpha>(node, duration); t.To = to; Go(t); return t; }
@@ -59,6 +60,9 @@ public class TweenSize : Tween
     public Vector2 From { get; set; }
     public Vector2 To { get; set; }
     public override void StartFromHere() { if (Node.GetComponent<Widget>() is { } w) From = new(w.Width, w.Height); }
-    protected override void Apply(float share) { if (Node.GetComponent<Widget>() is { } w) { var size = Vector2.Lerp(From, To, share); (w.Width, w.Height) = (size.X, size.Y); } }
+    protected override void Apply(float share)
+    {
+        if (Node.GetComponent<Widget>() is { } w) { var size = Vector2.Lerp(From, To, share); (w.Width, w.Height) = (size.X, size.Y); }
+    }
     public static TweenSize Begin(Node node, float duration, Vector2 to) { var t = Begin<TweenSize>(node, duration); t.To = to; Go(t); return t; }
 }

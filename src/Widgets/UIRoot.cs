@@ -157,7 +157,8 @@ public sealed partial class UIRoot : Component
         }
         foreach (var guest in guests) if (guest.Neighbour is { } host) guest.DrawOrder = host.DrawOrder + (guest.InFront ? 1 : -1);
         foreach (var area in areas) if (area.Element is Widget own && own.Node == area.Node) area.Depth = own.Depth;
-        areas.Sort(static (a, b) => a.Panel != b.Panel ? b.Panel!.At.CompareTo(a.Panel!.At) : a.Depth != b.Depth ? b.Depth.CompareTo(a.Depth) : b.Sequence.CompareTo(a.Sequence));
+        areas.Sort(static (a, b) => a.Panel != b.Panel ? b.Panel!.At.CompareTo(a.Panel!.At)
+            : a.Depth != b.Depth ? b.Depth.CompareTo(a.Depth) : b.Sequence.CompareTo(a.Sequence));
     }
 
     /// <summary>What a panel and all panels around it leave to see, in units from the upper left of the screen.</summary>

@@ -57,7 +57,8 @@ public abstract class Widget : Element
     /// <summary>Draws into the box, given from its upper left corner with y downwards.</summary>
     protected internal abstract void Draw(Canvas canvas, in Rect box, in Color color);
 
-    /// <summary>The smallest box around all widgets at and below an object, in the space of another one; zero without widgets. Whether the object itself hangs below something hidden doesn't matter.</summary>
+    /// <summary>The smallest box around all widgets at and below an object, in the space of another one; zero without widgets.
+    /// Whether the object itself hangs below something hidden doesn't matter.</summary>
     public static Bounds BoundsOf(Node content, Node space, bool includeInactive = true)
     {
         Vector3 min = new(float.MaxValue), max = new(float.MinValue);

@@ -84,7 +84,8 @@ public sealed class Animation : Component
 
     static bool Send(Node node, AnimationEvent e)
     {
-        for (int i = 0; i < node.Components.Count; i++) if (node.Components[i] is not Animation && Messages.CallWith(node.Components[i], e.Name, e.Arguments)) return true;
+        for (int i = 0; i < node.Components.Count; i++)
+            if (node.Components[i] is not Animation && Messages.CallWith(node.Components[i], e.Name, e.Arguments)) return true;
         for (int i = 0; i < node.Children.Count; i++) if (Send(node.Children[i], e)) return true;
         return false;
     }

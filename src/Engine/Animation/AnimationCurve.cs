@@ -30,7 +30,9 @@ public sealed class AnimationCurve(params Keyframe[] keys)
 
     /// <summary>Templates write "0 0, 0.3 1, 1 0": points of time and value.</summary>
     public static AnimationCurve Parse(string text, IFormatProvider? format) =>
-        Through([.. text.Split(',').Select(point => point.Trim().Split(' ') is [var time, var value] ? (float.Parse(time, format), float.Parse(value, format)) : throw new FormatException("must be points of time and value"))]);
+        Through([.. text.Split(',')
+            .Select(point => point.Trim().Split(' ') is [var time, var value] ? (float.Parse(time, format), float.Parse(value, format))
+                : throw new FormatException("must be points of time and value"))]);
 
     /// <summary>Leaves and arrives softly.</summary>
     public static AnimationCurve EaseInOut(float time, float value, float endTime, float endValue) => new(new(time, value), new(endTime, endValue));

@@ -52,16 +52,19 @@ public sealed class NodeClip(string name, float length) : AnimationClip(name, le
                 {
                     float[] n = [.. value.Value.EnumerateArray().Select(v => v.GetSingle())];
                     if (n.Length == 0 || n.Length % 2 != 0) throw new InvalidDataException($"{node.Name}.{value.Name} needs times and values by turns");
-                    if (!Enum.TryParse<NodeValue>(value.Name, true, out var what)) throw new InvalidDataException($"{node.Name} has no {value.Name}: there are {string.Join(", ", Enum.GetNames<NodeValue>())}");
+                    if (!Enum.TryParse<NodeValue>(value.Name, true, out var what))
+                        throw new InvalidDataException($"{node.Name} has no {value.Name}: there are {string.Join(", ", Enum.GetNames<NodeValue>())}");
                     (float, float)[] points = [.. Enumerable.Range(0, n.Length / 2).Select(i => (n[i * 2], n[i * 2 + 1]))];
                     // what is switched on stays on until the next key
                     float slope = what == NodeValue.Active ? float.PositiveInfinity : 0;
-                    tracks.Add(new(node.Name, what, linear && slope == 0 ? AnimationCurve.Through(points) : new([.. points.Select(p => new Keyframe(p.Item1, p.Item2, 0, slope))])));
+                    tracks.Add(new(node.Name, what,
+                        linear && slope == 0 ? AnimationCurve.Through(points) : new([.. points.Select(p => new Keyframe(p.Item1, p.Item2, 0, slope))])));
                 }
         var events = new List<AnimationEvent>();
         if (root.TryGetProperty("events", out var calls))
             foreach (var e in calls.EnumerateArray())
-                events.Add(new(e[0].GetSingle(), e[1].GetString()!, [.. e.EnumerateArray().Skip(2).Select(a => a.ValueKind == JsonValueKind.String ? (object)a.GetString()! : a.GetSingle())]));
+                events.Add(new(e[0].GetSingle(), e[1].GetString()!,
+                    [.. e.EnumerateArray().Skip(2).Select(a => a.ValueKind == JsonValueKind.String ? (object)a.GetString()! : a.GetSingle())]));
         float length = root.TryGetProperty("length", out var l) ? l.GetSingle() : tracks.Select(t => t.Curve.EndTime).DefaultIfEmpty().Max();
         return new(Path.GetFileName(file.Path), length)
         {

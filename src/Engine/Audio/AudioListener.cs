@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Brightmere.Engine;
 
-/// <summary>The ears: put it on what the player watches, such as the camera's target. Sounds lie to the left and right of it and fade with their distance.</summary>
+/// <summary>The ears: put it on what the player watches, such as the camera's target.
+/// Sounds lie to the left and right of it and fade with their distance.</summary>
 public sealed class AudioListener : Component
 {
     static AudioListener? current;

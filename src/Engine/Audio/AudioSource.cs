@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Brightmere.Engine;
 
-/// <summary>Plays one clip at a time; an object may have many. Whether it plays and where it is follows the real-time clock, with or without a sound device.</summary>
+/// <summary>Plays one clip at a time; an object may have many. Whether it plays and where it is follows the real-time clock,
+/// with or without a sound device.</summary>
 public sealed class AudioSource : Component
 {
     /// <summary>How far the pitch of a clip with several takes strays from one start to the next.</summary>

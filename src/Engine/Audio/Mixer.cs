@@ -113,7 +113,8 @@ public static class Mixer
         stereo.Clear();
         lock (gate)
             for (int i = 0; i < Voices; i++)
-                for (int at = 0; at < stereo.Length && voices[i].Take is not null; at += 2 * Piece) Add(ref voices[i], stereo[at..Math.Min(stereo.Length, at + 2 * Piece)]);
+                for (int at = 0; at < stereo.Length && voices[i].Take is not null; at += 2 * Piece)
+                    Add(ref voices[i], stereo[at..Math.Min(stereo.Length, at + 2 * Piece)]);
         for (int i = 0; i + 1 < stereo.Length; i += 2)
         {
             // Many blows at once turn the whole mix down for a moment instead of distorting it.

@@ -103,7 +103,8 @@ public abstract class Component : EngineObject
         while (Routines is { Count: > 0 }) Routines[^1].Stop();
     }
 
-    /// <summary>Calls the method of this name after game seconds: 0 means the next frame, never inside this call. Goes on while the object is inactive.</summary>
+    /// <summary>Calls the method of this name after game seconds: 0 means the next frame, never inside this call.
+    /// Goes on while the object is inactive.</summary>
     public void CallLater(string method, float delay) => TimedCalls.Add(this, method, delay, 0);
     /// <summary>Calls the method of this name after a delay and then again after each period.</summary>
     public void CallRepeating(string method, float delay, float period) => TimedCalls.Add(this, method, delay, MathF.Max(period, .00001f));

@@ -11,7 +11,9 @@ public static class Messages
         public readonly Type? Takes = method.GetParameters() is [var p, ..] ? p.ParameterType : null;
         readonly MethodInvoker invoker = MethodInvoker.Create(method);
         readonly Action<object>? plain = method is { IsGenericMethod: false } && method.GetParameters().Length == 0 && method.ReturnType == typeof(void)
-            ? (Action<object>)typeof(Handler).GetMethod(nameof(Bind), BindingFlags.NonPublic | BindingFlags.Static)!.MakeGenericMethod(method.DeclaringType!).Invoke(null, [method])! : null;
+            ? (Action<object>)typeof(Handler).GetMethod(nameof(Bind), BindingFlags.NonPublic | BindingFlags.Static)!
+                .MakeGenericMethod(method.DeclaringType!).Invoke(null, [method])!
+            : null;
 
         static Action<object> Bind<T>(MethodInfo method) where T : class
         {
@@ -34,7 +36,8 @@ public static class Messages
             var type = Nullable.GetUnderlyingType(wanted) ?? wanted;
             if (type.IsInstanceOfType(value)) return value;
             if (type.IsEnum) return Enum.ToObject(type, Convert.ToInt64(value));
-            return value is IConvertible && typeof(IConvertible).IsAssignableFrom(type) ? Convert.ChangeType(value, type, System.Globalization.CultureInfo.InvariantCulture) : value;
+            return value is IConvertible && typeof(IConvertible).IsAssignableFrom(type)
+                ? Convert.ChangeType(value, type, System.Globalization.CultureInfo.InvariantCulture) : value;
         }
     }
 

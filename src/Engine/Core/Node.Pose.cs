@@ -95,7 +95,8 @@ public sealed partial class Node
     public Vector3 ToLocal(Vector3 point) => Matrix4x4.Invert(World, out var inverse) ? Vector3.Transform(point, inverse) : Vector3.Zero;
     public void LookAt(Vector3 point) => Rotation = Geometry.LookRotation(point - Position);
     /// <summary>Turns about the object's own axis by degrees.</summary>
-    public void Rotate(Vector3 axis, float degrees) => LocalRotation = Quaternion.Normalize(localRotation * Quaternion.CreateFromAxisAngle(axis, degrees * MathF.PI / 180));
+    public void Rotate(Vector3 axis, float degrees) =>
+        LocalRotation = Quaternion.Normalize(localRotation * Quaternion.CreateFromAxisAngle(axis, degrees * MathF.PI / 180));
 
     /// <summary>A direct child by its exact name, switched off or not.</summary>
     public Node? Child(string name)

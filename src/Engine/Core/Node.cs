@@ -31,7 +31,8 @@ public sealed partial class Node : EngineObject
     /// <summary>Its own switch and those of all parents.</summary>
     public bool ActiveInHierarchy { get; private set; }
 
-    /// <summary>Counts up whenever an object or component here or below comes, goes, changes its turn or is switched, so that others can keep lists of them.</summary>
+    /// <summary>Counts up whenever an object or component here or below comes, goes, changes its turn or is switched,
+    /// so that others can keep lists of them.</summary>
     public int TreeVersion { get; private set; }
     internal void Reshape() { for (var n = this; n is not null; n = n.parent) n.TreeVersion++; }
 

@@ -47,7 +47,8 @@ public static class Scenes
     public static SceneLoad? LoadAsync(string scene)
     {
         if (!Has(scene)) { Log.Error($"There is no scene \"{scene}\"."); return null; }
-        var load = new SceneLoad(scene, Task.Run(() => Resources.Load<Template>("Scenes/" + scene) ?? throw new InvalidDataException($"The scene \"{scene}\" can't be read.")));
+        var load = new SceneLoad(scene,
+            Task.Run(() => Resources.Load<Template>("Scenes/" + scene) ?? throw new InvalidDataException($"The scene \"{scene}\" can't be read.")));
         pending.Add(load);
         return load;
     }

@@ -3,7 +3,15 @@ namespace Brightmere.Engine;
 /// <summary>Calls of methods by name that are due later, in game time.</summary>
 static class TimedCalls
 {
-    sealed class Call { public Component Target = null!; public string Method = ""; public double Due; public float Period; public int Since; public bool Gone; }
+    sealed class Call
+    {
+        public Component Target = null!;
+        public string Method = "";
+        public double Due;
+        public float Period;
+        public int Since;
+        public bool Gone;
+    }
 
     static readonly List<Call> all = [], due = [];
     static readonly Stack<Call> spare = [];
@@ -12,7 +20,8 @@ static class TimedCalls
     {
         if (target.IsDestroyed) return;
         var call = spare.Count > 0 ? spare.Pop() : new();
-        (call.Target, call.Method, call.Due, call.Period, call.Since, call.Gone) = (target, method, Clock.Game + Math.Max(0, delay), period, Clock.Frame, false);
+        (call.Target, call.Method, call.Due, call.Period, call.Since, call.Gone) = (target, method, Clock.Game + Math.Max(0, delay), period,
+            Clock.Frame, false);
         all.Add(call);
     }
 

@@ -15,5 +15,6 @@ public sealed class FigureMesh(MeshData near, MeshData distant)
     public GpuMesh Near => nearMesh ??= new(near, outlined: true);
     public GpuMesh Distant => distantMesh ??= new(distant, outlined: true);
 
-    public static FigureMesh Join(IReadOnlyCollection<FigureMesh> parts) => new(MeshData.Join(parts.Select(p => p.NearData)), MeshData.Join(parts.Select(p => p.DistantData)));
+    public static FigureMesh Join(IReadOnlyCollection<FigureMesh> parts) =>
+        new(MeshData.Join(parts.Select(p => p.NearData)), MeshData.Join(parts.Select(p => p.DistantData)));
 }

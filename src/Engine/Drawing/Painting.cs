@@ -18,7 +18,9 @@ public sealed class Painting(byte[] pixels)
         fixed (byte* p = pixels)
         {
             using var map = new SKPixmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul), (nint)p);
-            using var data = (quality == 0 ? map.Encode(SKPngEncoderOptions.Default) : map.Encode(new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, quality))) ?? throw new InvalidDataException("a picture can't be encoded");
+            using var data = (quality == 0 ? map.Encode(SKPngEncoderOptions.Default)
+                : map.Encode(new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, quality)))
+                ?? throw new InvalidDataException("a picture can't be encoded");
             return data.ToArray();
         }
     }

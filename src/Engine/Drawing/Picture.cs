@@ -28,7 +28,10 @@ public static class Picture
         using var codec = SKCodec.Create(new MemoryStream(file)) ?? throw new InvalidDataException("this is no picture");
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, premultiplied ? SKAlphaType.Premul : SKAlphaType.Unpremul);
         var pixels = new byte[info.BytesSize];
-        unsafe { fixed (byte* p = pixels) if (codec.GetPixels(info, (nint)p) != SKCodecResult.Success) throw new InvalidDataException("the picture is damaged"); }
+        unsafe
+        {
+            fixed (byte* p = pixels) if (codec.GetPixels(info, (nint)p) != SKCodecResult.Success) throw new InvalidDataException("the picture is damaged");
+        }
         return pixels;
     }
 

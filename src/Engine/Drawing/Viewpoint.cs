@@ -26,7 +26,8 @@ public readonly record struct Viewpoint(Vector3 Eye, Vector3 Look, float Fov)
     public bool Like(in Viewpoint other)
     {
         Vector3 way = Vector3.Normalize(Look - Eye), way2 = Vector3.Normalize(other.Look - other.Eye);
-        return Fov < other.Fov + .5f && MathF.Abs(Eye.Y - other.Eye.Y) < .9f && MathF.Abs(Eye.Z - other.Eye.Z) < .6f && Vector3.DistanceSquared(way, way2) < .002f;
+        return Fov < other.Fov + .5f && MathF.Abs(Eye.Y - other.Eye.Y) < .9f && MathF.Abs(Eye.Z - other.Eye.Z) < .6f
+            && Vector3.DistanceSquared(way, way2) < .002f;
     }
 
     public Viewpoint Move(Vector3 by) => this with { Eye = Eye + by, Look = Look + by };

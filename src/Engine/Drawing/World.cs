@@ -28,7 +28,10 @@ public static class World
     }
 
     /// <summary>Puts the middle of a place at x.</summary>
-    internal static void Enter(StageData? next, float x) { if (place != next || placeX != x) (place, placeX, moved, Things) = (next, x, true, next == null ? [] : Thing.Of(next, x)); }
+    internal static void Enter(StageData? next, float x)
+    {
+        if (place != next || placeX != x) (place, placeX, moved, Things) = (next, x, true, next == null ? [] : Thing.Of(next, x));
+    }
 
     /// <summary>The place's doors and breakable props.</summary>
     public static List<Thing> Things { get; private set; } = [];

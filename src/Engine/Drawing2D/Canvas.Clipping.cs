@@ -8,7 +8,8 @@ public sealed partial class Canvas
 
     record struct Point(Vector2 Place, Vector2 Texture, Vector4 Tint)
     {
-        public static Point Between(in Point a, in Point b, float t) => new(Vector2.Lerp(a.Place, b.Place, t), Vector2.Lerp(a.Texture, b.Texture, t), Vector4.Lerp(a.Tint, b.Tint, t));
+        public static Point Between(in Point a, in Point b, float t) =>
+            new(Vector2.Lerp(a.Place, b.Place, t), Vector2.Lerp(a.Texture, b.Texture, t), Vector4.Lerp(a.Tint, b.Tint, t));
     }
 
     /// <summary>Cuts away what lies outside a box, given like those of drawing calls, too. Gives the clip before, to be set again.</summary>

@@ -35,7 +35,8 @@ public sealed partial class Canvas
         float bleed = s.Bleed, du = (p.U1 - p.U0) / (s.Width + 2 * bleed), dv = (p.V1 - p.V0) / (s.Height + 2 * bleed);
         Span<float> xs = [box.X - bleed * fit, box.X + b.Left * fit, box.Right - b.Right * fit, box.Right + bleed * fit];
         Span<float> ys = [box.Y - bleed * fit, box.Y + b.Top * fit, box.Bottom - b.Bottom * fit, box.Bottom + bleed * fit];
-        Span<float> us = [p.U0, p.U0 + du * (bleed + b.Left), p.U1 - du * (bleed + b.Right), p.U1], vs = [p.V0, p.V0 + dv * (bleed + b.Top), p.V1 - dv * (bleed + b.Bottom), p.V1];
+        Span<float> us = [p.U0, p.U0 + du * (bleed + b.Left), p.U1 - du * (bleed + b.Right), p.U1],
+            vs = [p.V0, p.V0 + dv * (bleed + b.Top), p.V1 - dv * (bleed + b.Bottom), p.V1];
         for (int j = 0; j < 3; j++)
             for (int i = 0; i < 3; i++)
                 if (xs[i + 1] - xs[i] > 0.01f && ys[j + 1] - ys[j] > 0.01f && !(hollow && i == 1 && j == 1))
@@ -66,7 +67,8 @@ public sealed partial class Canvas
         uint colour = tint.Premultiplied(glow);
         // At the box's own ends the bleed belongs to the part; where it is cut, it ends sharply.
         float bx = sprite.Bleed / sprite.Width, by = sprite.Bleed / sprite.Height;
-        float left = share.X <= 0 ? -bx : share.X, right = share.Right >= 1 ? 1 + bx : share.Right, top = share.Y <= 0 ? -by : share.Y, bottom = share.Bottom >= 1 ? 1 + by : share.Bottom;
+        float left = share.X <= 0 ? -bx : share.X, right = share.Right >= 1 ? 1 + bx : share.Right, top = share.Y <= 0 ? -by : share.Y,
+            bottom = share.Bottom >= 1 ? 1 + by : share.Bottom;
         float du = (p.U1 - p.U0) / (1 + 2 * bx), dv = (p.V1 - p.V0) / (1 + 2 * by);
         Quad(p.Texture, box.X + left * box.Width, box.Y + top * box.Height, box.X + right * box.Width, box.Y + bottom * box.Height,
             p.U0 + (left + bx) * du, p.V0 + (top + by) * dv, p.U0 + (right + bx) * du, p.V0 + (bottom + by) * dv, colour, colour);

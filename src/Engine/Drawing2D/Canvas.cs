@@ -59,7 +59,8 @@ public sealed partial class Canvas : IDisposable
     }
 
     /// <summary>Sets the transform from one of a world whose y grows upwards from the middle of the screen; drawing calls still give y downwards.</summary>
-    public void SetUpwardTransform(in Matrix3x2 world) => Transform = new(world.M11, -world.M12, -world.M21, world.M22, Width / 2 + world.M31, Height / 2 - world.M32);
+    public void SetUpwardTransform(in Matrix3x2 world) =>
+        Transform = new(world.M11, -world.M12, -world.M21, world.M22, Width / 2 + world.M31, Height / 2 - world.M32);
 
     /// <summary>In screen units, whatever the transform.</summary>
     public ClipBox? Clip

@@ -20,7 +20,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         return true;
     }
 
-    public static Color Parse(string text, IFormatProvider? _) => TryParse(text, out var color) ? color : throw new FormatException("must be a colour like FFE7A6 or FFE7A680");
+    public static Color Parse(string text, IFormatProvider? _) =>
+        TryParse(text, out var color) ? color : throw new FormatException("must be a colour like FFE7A6 or FFE7A680");
 
     /// <summary>From 0xRRGGBBAA.</summary>
     public static Color FromHex(uint rgba) => new((rgba >> 24) / 255f, (rgba >> 16 & 255) / 255f, (rgba >> 8 & 255) / 255f, (rgba & 255) / 255f);

@@ -50,7 +50,8 @@ sealed class Face
         for (int i = 0; i < infos.Length; i++)
         {
             float advance = places[i].XAdvance / (float)Scale;
-            glyphs.Add(new(this, (ushort)infos[i].Codepoint, x + places[i].XOffset / (float)Scale, -places[i].YOffset / (float)Scale, advance, offset + (int)infos[i].Cluster));
+            glyphs.Add(new(this, (ushort)infos[i].Codepoint, x + places[i].XOffset / (float)Scale, -places[i].YOffset / (float)Scale, advance,
+                offset + (int)infos[i].Cluster));
             x += advance;
         }
     }
@@ -119,7 +120,8 @@ public static class Fonts
             {
                 Rune.DecodeFromUtf16(text[i..], out var rune, out int length);
                 // Marks stay with the letter they belong to.
-                bool mark = Rune.GetUnicodeCategory(rune) is System.Globalization.UnicodeCategory.NonSpacingMark or System.Globalization.UnicodeCategory.SpacingCombiningMark
+                bool mark = Rune.GetUnicodeCategory(rune) is System.Globalization.UnicodeCategory.NonSpacingMark
+                    or System.Globalization.UnicodeCategory.SpacingCombiningMark
                     or System.Globalization.UnicodeCategory.EnclosingMark or System.Globalization.UnicodeCategory.Format;
                 var next = mark && face != null ? face : For(rune.Value, bold);
                 if (face != null && next != face) break;

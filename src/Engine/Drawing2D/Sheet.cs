@@ -78,7 +78,8 @@ sealed class Sheet(IDrawingDevice device) : IDisposable
         if (w > size || h > size) AddPage();
         int best = -1;
         for (int i = 0; i < shelves.Count; i++)
-            if (shelves[i].Height >= h && shelves[i].Height <= h * 1.3f + 4 && shelves[i].Used + w <= size && (best < 0 || shelves[i].Height < shelves[best].Height)) best = i;
+            if (shelves[i].Height >= h && shelves[i].Height <= h * 1.3f + 4 && shelves[i].Used + w <= size
+                && (best < 0 || shelves[i].Height < shelves[best].Height)) best = i;
         if (best < 0)
         {
             int top = Rows;

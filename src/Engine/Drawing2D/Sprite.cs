@@ -45,7 +45,8 @@ public sealed class Sprite
             Log.Error($"The sprite {Name} can't be read from {file}: {e.Message}");
             pixels.Clear();
         }
-        int w = Math.Clamp((int)MathF.Round((Width + 2 * Bleed) * scale), 1, entry.PixelWidth), h = Math.Clamp((int)MathF.Round((Height + 2 * Bleed) * scale), 1, entry.PixelHeight);
+        int w = Math.Clamp((int)MathF.Round((Width + 2 * Bleed) * scale), 1, entry.PixelWidth),
+            h = Math.Clamp((int)MathF.Round((Height + 2 * Bleed) * scale), 1, entry.PixelHeight);
         if (w != entry.PixelWidth || h != entry.PixelHeight) Resampler.Shrink(pixels, entry.PixelWidth, entry.PixelHeight, w, h);
         var place = sheet.Add(w, h, pixels);
         ArrayPool<byte>.Shared.Return(rented);

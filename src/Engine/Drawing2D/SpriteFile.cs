@@ -19,7 +19,8 @@ public sealed record PaintedSprite(string Name, float Width, float Height, float
 public static class SpriteFile
 {
     const int Mark = 0x31534D42;   // "BMS1"
-    internal readonly record struct Entry(string Name, float Width, float Height, float Bleed, Border Border, int PixelWidth, int PixelHeight, long Offset, int Length);
+    internal readonly record struct Entry(string Name, float Width, float Height, float Bleed, Border Border, int PixelWidth, int PixelHeight,
+        long Offset, int Length);
 
     public static void Write(Stream stream, IReadOnlyCollection<PaintedSprite> sprites)
     {
@@ -47,11 +48,13 @@ public static class SpriteFile
     internal static Entry[] ReadTable(string file)
     {
         using var reader = new BinaryReader(File.OpenRead(file));
-        if (reader.ReadInt32() != Mark || reader.ReadInt32() is var count && (uint)count > reader.BaseStream.Length) throw new InvalidDataException("this is no atlas");
+        if (reader.ReadInt32() != Mark || reader.ReadInt32() is var count && (uint)count > reader.BaseStream.Length)
+            throw new InvalidDataException("this is no atlas");
         var entries = new Entry[count];
         for (int i = 0; i < entries.Length; i++)
             entries[i] = new(reader.ReadString(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(),
-                new(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle()), reader.ReadUInt16(), reader.ReadUInt16(), 0, reader.ReadInt32());
+                new(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle()), reader.ReadUInt16(), reader.ReadUInt16(), 0,
+                reader.ReadInt32());
         long offset = reader.BaseStream.Position;
         for (int i = 0; i < entries.Length; i++) { entries[i] = entries[i] with { Offset = offset }; offset += entries[i].Length; }
         return entries;

@@ -18,7 +18,10 @@ public sealed class SpriteLibrary
             var sprites = atlases[atlas] = new(StringComparer.Ordinal);
             SpriteFile.Entry[] entries = [];
             try { entries = SpriteFile.ReadTable(file); }
-            catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException) { Log.Error($"{file} can't be read: {e.Message}"); }
+            catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException)
+            {
+                Log.Error($"{file} can't be read: {e.Message}");
+            }
             foreach (var entry in entries)
             {
                 var sprite = sprites[entry.Name] = new Sprite(atlas, file, entry);

@@ -14,7 +14,8 @@ static class TextBreaks
         return !NeverFirst.Contains(after) && !NeverLast.Contains(before);
     }
 
-    /// <summary>Without a dictionary only the clear starts of a syllable count: a vowel written first, or a consonant with its vowel after a closed syllable.</summary>
+    /// <summary>Without a dictionary only the clear starts of a syllable count:
+    /// a vowel written first, or a consonant with its vowel after a closed syllable.</summary>
     static bool BetweenThai(ReadOnlySpan<char> text, int index)
     {
         char before = text[index - 1], after = text[index];

@@ -55,7 +55,8 @@ public sealed partial class TextLayout
             else
             {
                 bool mayEnd = false;
-                while (end < all.Length && plain[end] is not ('\n' or '\r' or ' ' or '\t' or '\u3000') && all[end].Color == all[start].Color && all[end].Underline == all[start].Underline)
+                while (end < all.Length && plain[end] is not ('\n' or '\r' or ' ' or '\t' or '\u3000') && all[end].Color == all[start].Color
+                    && all[end].Underline == all[start].Underline)
                 {
                     if (mayEnd = TextBreaks.Before(plain.AsSpan(0, all.Length), end)) break;
                     end++;
@@ -175,7 +176,8 @@ public sealed partial class TextLayout
                 if (pieces[p].Word is not { Leftward: true }) { Add(pieces[p], style, size, spacing, ref x); continue; }
                 // Words written leftwards stand in turn from the right.
                 int end = p + 1;
-                while (end < last && (pieces[end].Word is { Leftward: true } || pieces[end].Blank && end + 1 < last && pieces[end + 1].Word is { Leftward: true })) end++;
+                while (end < last && (pieces[end].Word is { Leftward: true }
+                    || pieces[end].Blank && end + 1 < last && pieces[end + 1].Word is { Leftward: true })) end++;
                 for (int q = end - 1; q >= p; q--) Add(pieces[q], style, size, spacing, ref x);
                 p = end - 1;
             }
@@ -194,7 +196,8 @@ public sealed partial class TextLayout
         {
             foreach (var g in word.Glyphs)
             {
-                letters.Add(new(g.Face, g.Glyph, x + g.X * wide, g.Y * size, g.Advance * wide + spacing, characters[piece.Start + g.Offset].Raw, first.Color, first.Underline));
+                letters.Add(new(g.Face, g.Glyph, x + g.X * wide, g.Y * size, g.Advance * wide + spacing, characters[piece.Start + g.Offset].Raw,
+                    first.Color, first.Underline));
                 if (g.Advance > 0) x += spacing;
             }
             x += word.Width * wide;

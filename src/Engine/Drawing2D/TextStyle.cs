@@ -32,7 +32,8 @@ public enum TextAlign { Left, Center, Right }
 /// <param name="MaxLines">Later lines are hidden.</param>
 /// <param name="Wrap">Breaks lines at the width.</param>
 /// <param name="Shrink">Makes the letters smaller until the text fits the width, the height and the lines.</param>
-public readonly record struct TextRoom(float Width = 0, float Height = 0, int MaxLines = 0, bool Wrap = true, bool Shrink = false, TextAlign Align = TextAlign.Left)
+public readonly record struct TextRoom(float Width = 0, float Height = 0, int MaxLines = 0, bool Wrap = true, bool Shrink = false,
+    TextAlign Align = TextAlign.Left)
 {
     public TextRoom() : this(0) { }
 }

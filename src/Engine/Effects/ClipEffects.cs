@@ -6,12 +6,16 @@ public static class ClipEffects
     public static void Bind(Actor a, EffectPlayer effects)
     {
         var model = a.Model;
-        var style = (model.Blade == Blade.Sword ? TrailStyle.Sword : model.Blade == Blade.Spear ? TrailStyle.Spear : TrailStyle.Scythe) with { Color = model.Trail };
+        var blade = model.Blade == Blade.Sword ? TrailStyle.Sword : model.Blade == Blade.Spear ? TrailStyle.Spear : TrailStyle.Scythe;
+        var style = blade with { Color = model.Trail };
         a.Happened += e =>
         {
             switch (e)
             {
-                case "swing": if (model.Reach > 0 && model.Trail != 0) effects.Trails.Start(a, a.Edge.Wide > 0 ? style with { Color = a.Edge.Color, Width = style.Width * a.Edge.Wide } : style); break;
+                case "swing":
+                    if (model.Reach > 0 && model.Trail != 0)
+                        effects.Trails.Start(a, a.Edge.Wide > 0 ? style with { Color = a.Edge.Color, Width = style.Width * a.Edge.Wide } : style);
+                    break;
                 case "rest": effects.Trails.Stop(a); break;
                 case "step": effects.Play(Blows.Step, a.Position); break;
                 case "dash": effects.Play(Blows.Dash, a.Position); break;

@@ -39,10 +39,20 @@ public sealed class EffectCanvas
             case Shape.Burst: Star(8, -.1f, .40f); return;
             case Shape.Splinter: Star(13, MathF.PI / 13, .34f); return;
             case Shape.Ring: Hoop(12, .77f); return;
-            case Shape.Glow or Shape.Puff or Shape.Shadow or Shape.Fill or Shape.Runes or Shape.Danger or Shape.Shell or Shape.Crack or Shape.Bubble: Disc(); return;
+            case Shape.Glow or Shape.Puff or Shape.Shadow or Shape.Fill or Shape.Runes or Shape.Danger or Shape.Shell or Shape.Crack or Shape.Bubble:
+                Disc(); return;
         }
-        if (shape == Shape.Aura) { Kite(new(-.28f, 1), new(.32f, 1), new(1, -.2f), new(-1, -.2f)); Kite(new(-1, -.2f), new(1, -.2f), new(1, -1), new(-1, -1)); return; }
-        float w = shape switch { Shape.Flame => .66f, Shape.Shard or Shape.Zap => .50f, Shape.Feather => .56f, Shape.Comet => .62f, Shape.Drop => .68f, Shape.Arrow => .28f, Shape.Lance => .24f, Shape.Nut => .78f, Shape.Cut => .16f, Shape.Sword => .48f, Shape.Gate => .74f, Shape.Hand => .60f, _ => 1 };
+        if (shape == Shape.Aura)
+        {
+            Kite(new(-.28f, 1), new(.32f, 1), new(1, -.2f), new(-1, -.2f));
+            Kite(new(-1, -.2f), new(1, -.2f), new(1, -1), new(-1, -1));
+            return;
+        }
+        float w = shape switch
+        {
+            Shape.Flame => .66f, Shape.Shard or Shape.Zap => .50f, Shape.Feather => .56f, Shape.Comet => .62f, Shape.Drop => .68f, Shape.Arrow => .28f,
+            Shape.Lance => .24f, Shape.Nut => .78f, Shape.Cut => .16f, Shape.Sword => .48f, Shape.Gate => .74f, Shape.Hand => .60f, _ => 1
+        };
         x *= w;
         Quad(shape, at - x + y, at + x + y, at + x - y, at - x - y, tint, tint, wear, .5f - w * .5f, .5f + w * .5f, 0, 1);
 
@@ -63,7 +73,9 @@ public sealed class EffectCanvas
         void Disc()
         {
             const float e = 1, k = .4142f; // a square without its corners
-            Kite(new(-k, e), new(k, e), new(e, k), new(-e, k)); Kite(new(-e, k), new(e, k), new(e, -k), new(-e, -k)); Kite(new(-e, -k), new(e, -k), new(k, -e), new(-k, -e));
+            Kite(new(-k, e), new(k, e), new(e, k), new(-e, k));
+            Kite(new(-e, k), new(e, k), new(e, -k), new(-e, -k));
+            Kite(new(-e, -k), new(e, -k), new(k, -e), new(-k, -e));
         }
         static Vector2 On(float a, float r) { (float s, float c) = MathF.SinCos(a); return new(c * r, s * r); }
         void Kite(Vector2 a, Vector2 b, Vector2 c, Vector2 d)
@@ -72,7 +84,12 @@ public sealed class EffectCanvas
             uint t = MeshData.Pack(tint.X, tint.Y, tint.Z, tint.W), l = MeshData.Pack(wear, 0, 0, 0);
             int i = Quads++ * 4;
             Put(i, a); Put(i + 1, b); Put(i + 2, c); Put(i + 3, d);
-            void Put(int i, Vector2 p) => corners[i] = new() { Pos = Above(at + x * p.X + y * p.Y), Uv = EffectAtlas.Uv(shape, .5f + Math.Clamp(p.X, -1, 1) * .5f, .5f - Math.Clamp(p.Y, -1, 1) * .5f), Tint = t, Wear = l };
+            void Put(int i, Vector2 p) =>
+                corners[i] = new()
+                {
+                    Pos = Above(at + x * p.X + y * p.Y), Tint = t, Wear = l,
+                    Uv = EffectAtlas.Uv(shape, .5f + Math.Clamp(p.X, -1, 1) * .5f, .5f - Math.Clamp(p.Y, -1, 1) * .5f)
+                };
         }
     }
 

@@ -3,8 +3,9 @@ namespace Brightmere.Engine;
 /// <summary>Shorthand for layers that many recipes share. Change details with "with".</summary>
 public static class EffectLayers
 {
-    public const uint White = 0xffffff, Amber = 0xffae2c, Fire = 0xff6a1c, Ember = 0xffc23a, Ice = 0x38b0ff, Frost = 0xb8f0ff, Venom = 0x86d92c, Murk = 0x7a3fb8,
-        Spark = 0xffd21e, Holy = 0xffe27a, Dark = 0x8a3cf0, Blood = 0xe8203a, Steel = 0x5f92e0, Dust = 0xd8bd92, Smoke = 0x6a5a78, Calm = 0x2fb8ff, Mint = 0x52e08a;
+    public const uint White = 0xffffff, Amber = 0xffae2c, Fire = 0xff6a1c, Ember = 0xffc23a, Ice = 0x38b0ff, Frost = 0xb8f0ff,
+        Venom = 0x86d92c, Murk = 0x7a3fb8, Spark = 0xffd21e, Holy = 0xffe27a, Dark = 0x8a3cf0, Blood = 0xe8203a,
+        Steel = 0x5f92e0, Dust = 0xd8bd92, Smoke = 0x6a5a78, Calm = 0x2fb8ff, Mint = 0x52e08a;
 
     /// <summary>A cut-out flash that hollows out.</summary>
     public static Layer Pop(Shape shape, float size, uint color, float life = .2f, float from = 0) =>
@@ -17,19 +18,24 @@ public static class EffectLayers
     public static Layer Ripple(float size, uint color, float life = .4f, float from = 0) =>
         new(Form.Flat, Shape.Ring, size, life, color) { From = from, Grow = .2f, GrowTo = 1, Vary = 0 };
     public static Layer Sparks(int count, uint color, float fast = 8, float size = .055f) =>
-        new(Form.Dart, Shape.Streak, size, .30f, color) { Count = count, Burst = fast * .4f, BurstTo = fast, Fall = 12, Drag = 2, Stretch = 4.5f, GrowTo = .3f, Quick = false, Vary = .4f, Fade = Fade.None };
+        new(Form.Dart, Shape.Streak, size, .30f, color) { Count = count, Burst = fast * .4f, BurstTo = fast, Fall = 12, Drag = 2, Stretch = 4.5f,
+            GrowTo = .3f, Quick = false, Vary = .4f, Fade = Fade.None };
     public static Layer Puffs(int count, uint color, float size = .26f, float fast = 1.6f, float life = .55f) =>
-        new(Form.Sprite, Shape.Puff, size, life, color) { Count = count, Burst = fast * .4f, BurstTo = fast, Drag = 3, Grow = .45f, GrowTo = 1.08f, Turn = 0, Vary = .35f, Area = new(.12f, .06f, .1f), Front = .3f };
+        new(Form.Sprite, Shape.Puff, size, life, color) { Count = count, Burst = fast * .4f, BurstTo = fast, Drag = 3, Grow = .45f, GrowTo = 1.08f,
+            Turn = 0, Vary = .35f, Area = new(.12f, .06f, .1f), Front = .3f };
     /// <summary>Dust that rolls outwards over the ground.</summary>
     public static Layer Roll(int count, uint color, float around, float fast, float size = .2f) =>
         Puffs(count, color, size) with { Around = around, Burst = fast * .7f, BurstTo = fast, Offset = new(0, .08f, 0), Speed = new(0, .35f, 0), Drag = 4 };
     public static Layer Chunks(int count, uint color, float size = .14f, float fast = 4) =>
-        new(Form.Rock, Shape.Plain, size, .7f, color) { Count = count, Burst = fast * .3f, BurstTo = fast * .6f, Speed = new(0, fast, 0), Fall = 14, Spin = 9, Turn = EffectPlayer.Any, GrowTo = .5f, Quick = false, Fade = Fade.None };
+        new(Form.Rock, Shape.Plain, size, .7f, color) { Count = count, Burst = fast * .3f, BurstTo = fast * .6f, Speed = new(0, fast, 0), Fall = 14,
+            Spin = 9, Turn = EffectPlayer.Any, GrowTo = .5f, Quick = false, Fade = Fade.None };
     public static Layer Flying(Shape shape, int count, uint color, float size, float fast, float life = .45f) =>
-        new(Form.Sprite, shape, size, life, color) { Count = count, Burst = fast * .5f, BurstTo = fast, Drag = 3, Turn = EffectPlayer.Any, Spin = 3, GrowTo = .35f, Quick = false, Vary = .4f, Fade = Fade.None };
+        new(Form.Sprite, shape, size, life, color) { Count = count, Burst = fast * .5f, BurstTo = fast, Drag = 3, Turn = EffectPlayer.Any, Spin = 3,
+            GrowTo = .35f, Quick = false, Vary = .4f, Fade = Fade.None };
     /// <summary>Keeps rising out of a place while the effect lasts.</summary>
     public static Layer Rising(Shape shape, float rate, uint color, float size, float fast = 1, float life = .7f) =>
-        new(Form.Sprite, shape, size, life, color) { Rate = rate, Speed = new(0, fast, 0), Area = new(.25f, .1f, .2f), Vary = .4f, GrowTo = .5f, Quick = false, Front = .25f };
+        new(Form.Sprite, shape, size, life, color)
+            { Rate = rate, Speed = new(0, fast, 0), Area = new(.25f, .1f, .2f), Vary = .4f, GrowTo = .5f, Quick = false, Front = .25f };
     public static Layer Ground(Shape shape, float size, uint color, float spin = 0, float cover = 1) =>
         new(Form.Flat, shape, size, 0, color) { Spin = spin, Cover = cover, Vary = 0, Grow = 1, GrowTo = 1 };
     /// <summary>Stays at the effect's place as long as it lasts.</summary>

@@ -14,7 +14,15 @@ public sealed partial class EffectPlayer
         public float Age, Time, Scale, Tall, Side, Ending, PathAge, Lift; public uint Tint;
         public int Stamp, Bits, PathCount, Group; public bool Live, Muted, RealTime;
     }
-    struct Bit { public Layer Layer; public Vector3 At, Speed; public float Age, Life, Size, Turn, Scale, Side; public uint Tint, Seed; public int Owner; public bool Tied; }
+    struct Bit
+    {
+        public Layer Layer;
+        public Vector3 At, Speed;
+        public float Age, Life, Size, Turn, Scale, Side;
+        public uint Tint, Seed;
+        public int Owner;
+        public bool Tied;
+    }
 
     const int MaxPlaying = 320, MaxBits = 2400, PathPoints = 16;
     const float Leave = .16f, CreepFor = .25f, Leap = 3;
@@ -37,7 +45,8 @@ public sealed partial class EffectPlayer
 
     /// <summary>Starts a recipe. Side is 1 to look right, -1 left; tint colours the layers that have none of their own.
     /// Time replaces the recipe's own length. Effects of a group other than 0 are drawn only where that group is asked for.</summary>
-    public EffectId Play(Recipe recipe, Vector3 at, float side = 1, float scale = 1, uint tint = 0xffffff, Vector3 to = default, float time = 0, Actor? on = null, int group = 0, bool realTime = false)
+    public EffectId Play(Recipe recipe, Vector3 at, float side = 1, float scale = 1, uint tint = 0xffffff, Vector3 to = default, float time = 0,
+        Actor? on = null, int group = 0, bool realTime = false)
     {
         int slot = 0;
         while (slot < MaxPlaying && playing[slot].Live) slot++;
@@ -69,7 +78,8 @@ public sealed partial class EffectPlayer
     }
 
     /// <summary>Plays a recipe on a body and follows it.</summary>
-    public EffectId PlayOn(Recipe recipe, Actor on, float time = 0, uint tint = 0xffffff) => Play(recipe, on.Position, on.Facing >= 0 ? 1 : -1, tint: tint, time: time, on: on);
+    public EffectId PlayOn(Recipe recipe, Actor on, float time = 0, uint tint = 0xffffff) =>
+        Play(recipe, on.Position, on.Facing >= 0 ? 1 : -1, tint: tint, time: time, on: on);
 
     /// <summary>True while the effect sends out more; its last bits may outlive it.</summary>
     public bool IsPlaying(EffectId id) => Is(id) && !playing[id.Slot].Muted && !Over(playing[id.Slot]);
@@ -255,7 +265,8 @@ public sealed partial class EffectPlayer
         var offset = (l.Offset + from) * new Vector3(p.Side * p.Scale, p.Body != null ? p.Tall : p.Scale, p.Scale);
         if (l.Offset.Y >= Recipe.HeadHigh) offset.Y += p.Lift;
         b.At = b.Tied ? offset : p.At + offset;
-        b.Speed = (l.Speed * new Vector3(p.Side, 1, 1) * (1 + (Dice() - .5f) * l.Vary) + away * (l.Burst + (l.BurstTo - l.Burst) * Dice())) * MathF.Sqrt(p.Scale);
+        b.Speed = (l.Speed * new Vector3(p.Side, 1, 1) * (1 + (Dice() - .5f) * l.Vary) + away * (l.Burst + (l.BurstTo - l.Burst) * Dice()))
+            * MathF.Sqrt(p.Scale);
         if (l.Lean != 0) b.Speed = default;
     }
 

@@ -45,7 +45,8 @@ public sealed class ParticleSystem : Component
     {
         waits = false;
         if (recipe is null || !ActiveAndEnabled) return;
-        playing = World.Effects.Play(recipe, Axes.Flip(Node.Position), Node.Right.X + Node.Forward.X < -.5f ? -1 : 1, Node.WorldScale.Y, Tint, Axes.Flip(Target != null ? Target.Position : Node.Position), Duration, body, realTime: RealTime);
+        playing = World.Effects.Play(recipe, Axes.Flip(Node.Position), Node.Right.X + Node.Forward.X < -.5f ? -1 : 1, Node.WorldScale.Y, Tint,
+            Axes.Flip(Target != null ? Target.Position : Node.Position), Duration, body, realTime: RealTime);
         if (!emission) World.Effects.Mute(playing, true);
     }
 

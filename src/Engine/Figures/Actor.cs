@@ -89,7 +89,9 @@ public sealed class Actor
     public void Show(float dt = 0)
     {
         Blend();
-        world = Placed is { } placed ? Matrix4x4.CreateScale(Model.Size) * placed : Matrix4x4.CreateScale(Tall) * Matrix4x4.CreateRotationY(Facing * MathF.PI / 180) * Matrix4x4.CreateScale(Mirrored ? -1 : 1, 1, 1) * Matrix4x4.CreateTranslation(Position);
+        world = Placed is { } placed ? Matrix4x4.CreateScale(Model.Size) * placed
+            : Matrix4x4.CreateScale(Tall) * Matrix4x4.CreateRotationY(Facing * MathF.PI / 180)
+                * Matrix4x4.CreateScale(Mirrored ? -1 : 1, 1, 1) * Matrix4x4.CreateTranslation(Position);
         float wide = 1 / MathF.Sqrt(now.Tall);
         body = Matrix4x4.CreateScale(wide, now.Tall, wide) * world;
         foreach (var b in Model.Order)

@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Brightmere.Engine;
 
-/// <summary>Shows a figure at its object: a monster, or a hero with all that it wears. Its clips play in the Animation of this object or of the nearest one above.</summary>
+/// <summary>Shows a figure at its object: a monster, or a hero with all that it wears.
+/// Its clips play in the Animation of this object or of the nearest one above.</summary>
 public sealed class Figure : Visual
 {
     /// <summary>Degrees by which one who looks along the stage turns to the viewer, so that its face is seen.</summary>
@@ -74,7 +75,8 @@ public sealed class Figure : Visual
         if (Sided) // turn about the place where it stands
         {
             var at = place.Translation;
-            place = place * Matrix4x4.CreateTranslation(-at) * Matrix4x4.CreateRotationY(-Turned * forward.X * MathF.PI / 180) * Matrix4x4.CreateTranslation(at);
+            place = place * Matrix4x4.CreateTranslation(-at) * Matrix4x4.CreateRotationY(-Turned * forward.X * MathF.PI / 180)
+                * Matrix4x4.CreateTranslation(at);
         }
         var tremble = Material.GetVector("_TrembleVec");
         place.Translation += Axes.Flip(tremble.AsVector3());
@@ -88,7 +90,8 @@ public sealed class Figure : Visual
     void Paint(Actor actor)
     {
         Vector4 Value(string name) => Material.GetVector(name);
-        actor.Look = new(Value("_Color"), Value("_SColor"), Material.Shader == "Dissolve" ? MathF.Min(Value("_DissolvePower").X / WholeAt, 1) : 1, Value("_DissolveEmissionColor"),
+        actor.Look = new(Value("_Color"), Value("_SColor"), Material.Shader == "Dissolve" ? MathF.Min(Value("_DissolvePower").X / WholeAt, 1) : 1,
+            Value("_DissolveEmissionColor"),
             MathF.Abs(Value("_DissolveEmissionThickness").X), Value("_DissolveTex_Offset"), Value("_Alpha").X);
     }
 
@@ -112,7 +115,8 @@ public sealed class BoneAnchor : Component
         var at = actor.Point(Bone, Offset);
         Node.Position = Axes.Flip(at);
         if (!Turns) { Node.Rotation = figure!.Node.Rotation; return; }
-        Vector3 y = Geometry.Unit(Axes.Flip(actor.Point(Bone, Offset + Vector3.UnitY) - at)), z = Geometry.Unit(Axes.Flip(actor.Point(Bone, Offset + Vector3.UnitZ) - at)), x = Vector3.Cross(y, z);
+        Vector3 y = Geometry.Unit(Axes.Flip(actor.Point(Bone, Offset + Vector3.UnitY) - at)),
+            z = Geometry.Unit(Axes.Flip(actor.Point(Bone, Offset + Vector3.UnitZ) - at)), x = Vector3.Cross(y, z);
         Node.Rotation = Quaternion.CreateFromRotationMatrix(new(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1));
     }
 

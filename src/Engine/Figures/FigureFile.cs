@@ -18,15 +18,24 @@ public static class FigureFile
         Put(w, wardrobe.Body);
         Put(w, wardrobe.Parts, Put);
         Put(w, wardrobe.Outfits, (w, o) => { w.Write(o.Key); Put(w, o.Value, (w, i) => w.Write((byte)i)); });
-        Put(w, wardrobe.Weapons, (w, a) => { w.Write(a.Key); w.Write((byte)a.Value.Part); w.Write((byte)a.Value.Blade); w.Write(a.Value.Reach); w.Write(a.Value.Trail); });
+        Put(w, wardrobe.Weapons, (w, a) =>
+        {
+            w.Write(a.Key);
+            w.Write((byte)a.Value.Part);
+            w.Write((byte)a.Value.Blade);
+            w.Write(a.Value.Reach);
+            w.Write(a.Value.Trail);
+        });
     });
 
     public static Wardrobe ReadWardrobe(Stream file) => Unpack(file, r => new Wardrobe
     {
         Body = Model(r),
         Parts = Many(r, Mesh),
-        Outfits = Many(r, r => (name: r.ReadString(), parts: Many(r, r => (int)r.ReadByte()))).ToDictionary(o => o.name, o => o.parts, StringComparer.OrdinalIgnoreCase),
-        Weapons = Many(r, r => (name: r.ReadString(), arms: new Armament(r.ReadByte(), (Blade)r.ReadByte(), r.ReadSingle(), r.ReadUInt32()))).ToDictionary(a => a.name, a => a.arms, StringComparer.OrdinalIgnoreCase),
+        Outfits = Many(r, r => (name: r.ReadString(), parts: Many(r, r => (int)r.ReadByte())))
+            .ToDictionary(o => o.name, o => o.parts, StringComparer.OrdinalIgnoreCase),
+        Weapons = Many(r, r => (name: r.ReadString(), arms: new Armament(r.ReadByte(), (Blade)r.ReadByte(), r.ReadSingle(), r.ReadUInt32())))
+            .ToDictionary(a => a.name, a => a.arms, StringComparer.OrdinalIgnoreCase),
     });
 
     static void Pack(Stream file, Action<BinaryWriter> write)
@@ -48,7 +57,11 @@ public static class FigureFile
         return read(new(all));
     }
 
-    static void Put<T>(BinaryWriter w, IReadOnlyCollection<T> items, Action<BinaryWriter, T> put) { w.Write(items.Count); foreach (var item in items) put(w, item); }
+    static void Put<T>(BinaryWriter w, IReadOnlyCollection<T> items, Action<BinaryWriter, T> put)
+    {
+        w.Write(items.Count);
+        foreach (var item in items) put(w, item);
+    }
     static T[] Many<T>(BinaryReader r, Func<BinaryReader, T> read)
     {
         var items = new T[r.ReadInt32()];

@@ -24,7 +24,11 @@ public sealed class Wardrobe
             else if (Weapons.ContainsKey(word)) weapon = word;
             else if (Outfits.ContainsKey($"{word} {first[1]}")) costume = word;
             else if (Outfits.ContainsKey($"{first[0]} {word}")) mask = word;
-            else throw new KeyNotFoundException($"{Body.Name} knows no \"{word}\". There are: {string.Join(", ", Outfits.Keys.SelectMany(o => o.Split(' ')).Concat(Weapons.Keys).Distinct())}.");
+            else
+            {
+                var known = Outfits.Keys.SelectMany(o => o.Split(' ')).Concat(Weapons.Keys).Distinct();
+                throw new KeyNotFoundException($"{Body.Name} knows no \"{word}\". There are: {string.Join(", ", known)}.");
+            }
         return Dress(costume, mask, weapon);
     }
 
@@ -35,9 +39,11 @@ public sealed class Wardrobe
     {
         var key = (costume.ToLowerInvariant(), mask.ToLowerInvariant(), weapon.ToLowerInvariant());
         lock (dressed) if (dressed.TryGetValue(key, out var known)) return known;
-        if (!Outfits.TryGetValue($"{costume} {mask}", out var outfit)) throw new KeyNotFoundException($"{Body.Name} has no costume \"{costume}\" with mask \"{mask}\". There are: {string.Join(", ", Outfits.Keys)}.");
+        if (!Outfits.TryGetValue($"{costume} {mask}", out var outfit))
+            throw new KeyNotFoundException($"{Body.Name} has no costume \"{costume}\" with mask \"{mask}\". There are: {string.Join(", ", Outfits.Keys)}.");
         Armament arms = default;
-        if (weapon != "" && !Weapons.TryGetValue(weapon, out arms)) throw new KeyNotFoundException($"{Body.Name} has no weapon \"{weapon}\". There are: {string.Join(", ", Weapons.Keys)}.");
+        if (weapon != "" && !Weapons.TryGetValue(weapon, out arms))
+            throw new KeyNotFoundException($"{Body.Name} has no weapon \"{weapon}\". There are: {string.Join(", ", Weapons.Keys)}.");
         var parts = outfit.Select(i => Parts[i]).ToList();
         if (weapon != "") parts.Add(Parts[arms.Part]);
         var model = Body with { Mesh = FigureMesh.Join(parts), Blade = arms.Blade, Reach = arms.Reach, Trail = arms.Trail };

@@ -24,7 +24,15 @@ public static class Input
     /// <summary>Taps this close in time and place count up.</summary>
     const float DoubleTapSeconds = .3f, DoubleTapPixels = 24;
 
-    struct Finger { public int Id; public Vector2 At, Before; public bool Down, WasDown, Lifted, Cancel; public int Taps; public float LastDown; public Vector2 LastDownAt; }
+    struct Finger
+    {
+        public int Id;
+        public Vector2 At, Before;
+        public bool Down, WasDown, Lifted, Cancel;
+        public int Taps;
+        public float LastDown;
+        public Vector2 LastDownAt;
+    }
 
     static Finger[] fingers = new Finger[4];
     static int fingerCount, touchCount;
@@ -62,7 +70,10 @@ public static class Input
     }
 
     /// <summary>The system took the finger away: what it pressed must not count as a tap.</summary>
-    public static void Cancel(int finger) { for (int i = 0; i < fingerCount; i++) if (fingers[i].Id == finger && fingers[i].WasDown) { fingers[i].Cancel = true; fingers[i].Down = false; } }
+    public static void Cancel(int finger)
+    {
+        for (int i = 0; i < fingerCount; i++) if (fingers[i].Id == finger && fingers[i].WasDown) { fingers[i].Cancel = true; fingers[i].Down = false; }
+    }
 
     public static void Press(Key key, bool down) { if (down) struck[(int)key] = true; held[(int)key] = down; }
     public static void Type(string text) => typing.Append(text);
@@ -85,7 +96,8 @@ public static class Input
             if ((began || f.WasDown) && touchCount < touches.Length)
             {
                 // a tap shorter than a frame begins in one frame and ends in the next
-                var phase = began ? TouchPhase.Began : f.Cancel ? TouchPhase.Canceled : !f.Down || f.Lifted ? TouchPhase.Ended : f.At != f.Before ? TouchPhase.Moved : TouchPhase.Stationary;
+                var phase = began ? TouchPhase.Began : f.Cancel ? TouchPhase.Canceled : !f.Down || f.Lifted ? TouchPhase.Ended
+                    : f.At != f.Before ? TouchPhase.Moved : TouchPhase.Stationary;
                 touches[touchCount++] = new(f.Id, phase, f.At, f.At - f.Before, f.Taps);
                 f.WasDown = phase is not (TouchPhase.Ended or TouchPhase.Canceled);
                 if (!began || f.Down) f.Lifted = f.Cancel = false;

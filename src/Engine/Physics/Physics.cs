@@ -57,7 +57,8 @@ public sealed class BoxCollider : Component
             var m = Node.World;
             var half = size / 2;
             static Vector3 Row(float x, float y, float z) => Vector3.Abs(new(x, y, z));
-            return bounds = new(Vector3.Transform(center, m), Row(m.M11, m.M12, m.M13) * half.X + Row(m.M21, m.M22, m.M23) * half.Y + Row(m.M31, m.M32, m.M33) * half.Z);
+            return bounds = new(Vector3.Transform(center, m),
+                Row(m.M11, m.M12, m.M13) * half.X + Row(m.M21, m.M22, m.M23) * half.Y + Row(m.M31, m.M32, m.M33) * half.Z);
         }
     }
 
@@ -71,7 +72,8 @@ public static class Physics
     internal static readonly List<BoxCollider> Colliders = [];
     public static Vector3 Gravity { get; set; } = new(0, -9.81f, 0);
 
-    /// <summary>Fills a list with all colliders along a ray, nearest first. A collider around the start doesn't count. The mask has a bit for each layer.</summary>
+    /// <summary>Fills a list with all colliders along a ray, nearest first. A collider around the start doesn't count.
+    /// The mask has a bit for each layer.</summary>
     public static int RaycastAll(Vector3 from, Vector3 direction, float length, List<RaycastHit> hits, int layers = -1)
     {
         hits.Clear();
@@ -86,7 +88,8 @@ public static class Physics
         return hits.Count;
     }
 
-    public static RaycastHit? Raycast(Vector3 from, Vector3 direction, float length, int layers = -1) => RaycastAll(from, direction, length, single, layers) > 0 ? single[0] : null;
+    public static RaycastHit? Raycast(Vector3 from, Vector3 direction, float length, int layers = -1) =>
+        RaycastAll(from, direction, length, single, layers) > 0 ? single[0] : null;
     static readonly List<RaycastHit> single = [];
 
     /// <summary>Fills a list with all colliders that touch a box.</summary>
@@ -106,6 +109,7 @@ public static class Layers
         ["Default"] = 0, ["UI"] = 5, ["PC"] = 8, ["NPC"] = 9, ["EnemyPC"] = 10, ["Skill"] = 11, ["CinematicCamera"] = 12, ["MANNEQUIN"] = 13, ["Room"] = 14,
     };
 
-    public static int Number(string name) => numbers.TryGetValue(name, out int number) ? number : throw new KeyNotFoundException($"There is no layer \"{name}\".");
+    public static int Number(string name) =>
+        numbers.TryGetValue(name, out int number) ? number : throw new KeyNotFoundException($"There is no layer \"{name}\".");
     public static int Mask(string name) => 1 << Number(name);
 }

@@ -44,7 +44,8 @@ public sealed class Drift
         {
             if (MathF.Abs(at.X - eye.X) > 9) continue;
             float s = size * (.94f + .06f * MathF.Sin(time * 5 + at.X * 9) * MathF.Sin(time * 3.1f + at.Z));
-            Quad(Mote.Glow, at + (up - right) * s, at + (up + right) * s, at + (right - up) * s, at - (right + up) * s, new(color * .55f * stage.Light.Lamps, 0));
+            Quad(Mote.Glow, at + (up - right) * s, at + (up + right) * s, at + (right - up) * s, at - (right + up) * s,
+                new(color * .55f * stage.Light.Lamps, 0));
         }
         for (int k = 0; k < stage.Air.Length; k++) Blow(stage.Air[k], k * 57, eye, right, up, time);
         if (count == 0) return;
@@ -61,22 +62,37 @@ public sealed class Drift
         {
             float a = Hash(i, seed), b = Hash(i, seed + 1), c = Hash(i, seed + 2), pace = .7f + .6f * Hash(i, seed + 3), wave = time * (.6f + a) + b * 20;
             // the air wraps round the camera
-            float x = Wrap(a * wide + air.Wind.X * pace * time - eye.X, wide) - wide / 2 + eye.X, y = air.Low + Wrap(b * high + air.Wind.Y * pace * time, high), z = c * deep - 5.2f;
+            float x = Wrap(a * wide + air.Wind.X * pace * time - eye.X, wide) - wide / 2 + eye.X,
+                y = air.Low + Wrap(b * high + air.Wind.Y * pace * time, high), z = c * deep - 5.2f;
             float edge = MathF.Sin(MathF.PI * (y - air.Low) / high);
             var p = new Vector3(x + MathF.Sin(wave) * air.Sway, y + MathF.Sin(wave * 1.3f + 2) * air.Sway * .5f, z);
             float size = air.Size * (.6f + .8f * Hash(i, seed + 4)) * .5f, fade = MathF.Min(1, edge * 2.5f);
             if (air.Kind == Mote.Firefly) fade *= MathF.Max(0, MathF.Sin(time * (1.2f + a) + c * 20)) * .8f + .25f;
             var color = Picture.Rgb(air.Other != 0 && i % 2 == 1 ? air.Other : air.Color);
             Vector3 u = right, v = up;
-            if (air.Kind == Mote.Leaf) { (float s, float k) = MathF.SinCos(wave * 1.7f); u = right * k + up * s; v = (up * k - right * s) * (.35f + .65f * MathF.Abs(MathF.Sin(wave * 2.3f))); }
-            if (air.Kind == Mote.Wisp) { u = Vector3.Normalize(air.Wind + new Vector3(0, MathF.Sin(wave) * .15f, 0)); v = Vector3.Normalize(Vector3.Cross(u, eye - p)) * .12f; }
+            if (air.Kind == Mote.Leaf)
+            {
+                (float s, float k) = MathF.SinCos(wave * 1.7f);
+                u = right * k + up * s;
+                v = (up * k - right * s) * (.35f + .65f * MathF.Abs(MathF.Sin(wave * 2.3f)));
+            }
+            if (air.Kind == Mote.Wisp)
+            {
+                u = Vector3.Normalize(air.Wind + new Vector3(0, MathF.Sin(wave) * .15f, 0));
+                v = Vector3.Normalize(Vector3.Cross(u, eye - p)) * .12f;
+            }
             u *= size; v *= size;
             Quad(air.Kind == Mote.Firefly ? Mote.Glow : air.Kind, p - u + v, p + u + v, p + u - v, p - u - v, new Vector4(color, air.Cover) * fade);
         }
     }
 
     static float Wrap(float v, float size) => v - MathF.Floor(v / size) * size;
-    static float Hash(int i, int seed) { uint h = (uint)(i * 374761393 + seed * 668265263); h = (h ^ h >> 13) * 1274126177; return ((h ^ h >> 16) & 0xffff) / 65536f; }
+    static float Hash(int i, int seed)
+    {
+        uint h = (uint)(i * 374761393 + seed * 668265263);
+        h = (h ^ h >> 13) * 1274126177;
+        return ((h ^ h >> 16) & 0xffff) / 65536f;
+    }
 
     void Quad(Mote cell, Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector4 color)
     {

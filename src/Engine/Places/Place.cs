@@ -1,6 +1,7 @@
 namespace Brightmere.Engine;
 
-/// <summary>Puts a stage or a city around the scene while it is active, its middle where the object stands. The ground lies at height 0; doors and breakable props become objects below this one.</summary>
+/// <summary>Puts a stage or a city around the scene while it is active, its middle where the object stands.
+/// The ground lies at height 0; doors and breakable props become objects below this one.</summary>
 public sealed class Place : Component
 {
     StageData? stage;

@@ -66,7 +66,8 @@ public sealed class Stage
 
     float Sunlight(Vector3 at)
     {
-        float x = Math.Clamp((at.X - X - StageData.Left) * 4 - .5f, 0, StageData.SunWide - 1.01f), z = Math.Clamp((at.Z - StageData.SunBack) * 4 - .5f, 0, StageData.SunHigh - 1.01f);
+        float x = Math.Clamp((at.X - X - StageData.Left) * 4 - .5f, 0, StageData.SunWide - 1.01f),
+            z = Math.Clamp((at.Z - StageData.SunBack) * 4 - .5f, 0, StageData.SunHigh - 1.01f);
         int i = (int)z * StageData.SunWide + (int)x; x %= 1; z %= 1;
         var sun = data.Sunlight;
         return ((sun[i] * (1 - x) + sun[i + 1] * x) * (1 - z) + (sun[i + StageData.SunWide] * (1 - x) + sun[i + StageData.SunWide + 1] * x) * z) / 255;

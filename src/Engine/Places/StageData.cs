@@ -103,8 +103,10 @@ public sealed class StageData
         var shade = new byte[GroundWide * GroundHigh];
         foreach (var c in Contacts)
         {
-            int left = Math.Max(0, (int)((c.X - c.Radius * .65f - Left) * across)), right = Math.Min(GroundWide - 1, (int)((c.X + c.Radius * 1.35f - Left) * across));
-            int top = Math.Max(0, (int)((c.Z - c.Radius * .75f - Back) * along)), bottom = Math.Min(GroundHigh - 1, (int)((c.Z + c.Radius * .75f - Back) * along));
+            int left = Math.Max(0, (int)((c.X - c.Radius * .65f - Left) * across)),
+                right = Math.Min(GroundWide - 1, (int)((c.X + c.Radius * 1.35f - Left) * across));
+            int top = Math.Max(0, (int)((c.Z - c.Radius * .75f - Back) * along)),
+                bottom = Math.Min(GroundHigh - 1, (int)((c.Z + c.Radius * .75f - Back) * along));
             for (int y = top; y <= bottom; y++)
                 for (int x = left; x <= right; x++)
                 {

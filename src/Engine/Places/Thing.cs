@@ -22,7 +22,11 @@ public sealed class Thing
     bool broken; float sunk, sinking;
 
     Thing(in ThingPlace place, Vector3[] middles, float x)
-    { (Mesh, Position, Breaks, turn, this.middles) = (place.Mesh, place.At + new Vector3(x, 0, 0), place.Breaks, place.Degrees * MathF.PI / 180, middles); Write(); }
+    {
+        (Mesh, Position, Breaks) = (place.Mesh, place.At + new Vector3(x, 0, 0), place.Breaks);
+        (turn, this.middles) = (place.Degrees * MathF.PI / 180, middles);
+        Write();
+    }
 
     /// <summary>All that stand in a stage whose middle is at x, whole and closed.</summary>
     public static List<Thing> Of(StageData stage, float x = 0)
@@ -35,7 +39,8 @@ public sealed class Thing
 
     /// <summary>The middle of each piece, about which it tumbles.</summary>
     static Vector3[] Middles(MeshData mesh) =>
-        [.. Enumerable.Range(0, Pieces).Select(i => mesh.Vertices.Where(v => (v.Skin & 255) == i).Select(v => v.Pos).DefaultIfEmpty().Aggregate((a, b) => a + b) / Math.Max(1, mesh.Vertices.Count(v => (v.Skin & 255) == i)))];
+        [.. Enumerable.Range(0, Pieces).Select(i => mesh.Vertices.Where(v => (v.Skin & 255) == i).Select(v => v.Pos).ToArray())
+            .Select(own => own.Aggregate(Vector3.Zero, (a, b) => a + b) / Math.Max(1, own.Length))];
 
     public bool Broken => broken;
 
@@ -47,7 +52,8 @@ public sealed class Thing
         var r = new Random(Position.GetHashCode());
         float R(float a) => (r.NextSingle() * 2 - 1) * a;
         for (int i = 0; i < Pieces; i++)
-            loose[i] = (default, blow * (.7f + R(.5f)) + (middles[i] - new Vector3(0, .4f, 0)) * 4 + new Vector3(R(.9f), 2.5f + R(1.1f), R(.6f)), Vector3.Normalize(new(R(1), R(1), R(1) + .01f)), 0, 6 + R(5));
+            loose[i] = (default, blow * (.7f + R(.5f)) + (middles[i] - new Vector3(0, .4f, 0)) * 4 + new Vector3(R(.9f), 2.5f + R(1.1f), R(.6f)),
+                Vector3.Normalize(new(R(1), R(1), R(1) + .01f)), 0, 6 + R(5));
     }
 
     /// <summary>Opens a door: it sinks into the ground.</summary>
@@ -88,8 +94,12 @@ public sealed class Thing
         for (int i = 0; i < Pieces; i++)
         {
             var p = loose[i];
-            var m = broken ? Matrix4x4.CreateTranslation(-middles[i]) * Matrix4x4.CreateFromAxisAngle(p.axis, p.angle) * Matrix4x4.CreateTranslation(middles[i]) * world * Matrix4x4.CreateTranslation(p.at) : world;
-            Bones[i * 3] = new(m.M11, m.M21, m.M31, m.M41); Bones[i * 3 + 1] = new(m.M12, m.M22, m.M32, m.M42); Bones[i * 3 + 2] = new(m.M13, m.M23, m.M33, m.M43);
+            var m = !broken ? world
+                : Matrix4x4.CreateTranslation(-middles[i]) * Matrix4x4.CreateFromAxisAngle(p.axis, p.angle) * Matrix4x4.CreateTranslation(middles[i])
+                    * world * Matrix4x4.CreateTranslation(p.at);
+            Bones[i * 3] = new(m.M11, m.M21, m.M31, m.M41);
+            Bones[i * 3 + 1] = new(m.M12, m.M22, m.M32, m.M42);
+            Bones[i * 3 + 2] = new(m.M13, m.M23, m.M33, m.M43);
         }
     }
 }

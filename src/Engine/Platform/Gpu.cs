@@ -95,7 +95,8 @@ public static unsafe class Gpu
         fixed (byte* p = pixels) id = Rlgl.LoadTexture(p, w, h, PixelFormat.UncompressedR8G8B8A8, 1);
         int levels = 1;
         if (mips) Rlgl.GenTextureMipmaps(id, w, h, PixelFormat.UncompressedR8G8B8A8, &levels);
-        int near = sharp ? Rlgl.TEXTURE_FILTER_NEAREST : Rlgl.TEXTURE_FILTER_LINEAR, wrap = mirrored ? Rlgl.TEXTURE_WRAP_MIRROR_REPEAT : repeat ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
+        int near = sharp ? Rlgl.TEXTURE_FILTER_NEAREST : Rlgl.TEXTURE_FILTER_LINEAR;
+        int wrap = mirrored ? Rlgl.TEXTURE_WRAP_MIRROR_REPEAT : repeat ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, mips ? Rlgl.TEXTURE_FILTER_LINEAR_MIP_NEAREST : near);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, near);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, wrap); Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_T, wrap);

@@ -19,7 +19,8 @@ public sealed unsafe class GpuMesh
         if (VertexCount > 65535) throw new ArgumentException($"{VertexCount} vertices are too many for one mesh");
         count = mesh.Indices.Count;
         // the driver would read behind the mesh's end, which may end the game
-        foreach (int corner in mesh.Indices) if ((uint)corner >= VertexCount) throw new InvalidDataException($"a face names vertex {corner}, and there are {VertexCount}");
+        foreach (int corner in mesh.Indices)
+            if ((uint)corner >= VertexCount) throw new InvalidDataException($"a face names vertex {corner}, and there are {VertexCount}");
         fixed (Vertex* v = vertices) (array, points, corners) = Load(0, v, [.. mesh.Indices.Select(i => (ushort)i)]);
         if (!outlined) return;
         var inked = mesh.Inked();

@@ -41,7 +41,8 @@ static class WindowInput
         if (Raylib.GetMouseWheelMove() is not 0 and var steps) Input.Scroll(steps);
 
         // with Ctrl held a second finger mirrors the first about the middle of the window, for pinching
-        bool down = Raylib.IsMouseButtonDown(MouseButton.Left), pinch = down && (secondFinger || Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl));
+        bool down = Raylib.IsMouseButtonDown(MouseButton.Left);
+        bool pinch = down && (secondFinger || Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl));
         var at = new Vector2(Raylib.GetMouseX(), Screen.Height - 1 - Raylib.GetMouseY());
         // the window only tells whether the button is down now, and misses what is shorter than a frame
         if (XServer.Clicked() && !down && !wasDown && Raylib.IsWindowFocused() && Raylib.IsCursorOnScreen()) Input.Point(0, at, down: true);

@@ -3,7 +3,8 @@ using System.Runtime.InteropServices;
 
 namespace Brightmere.Engine;
 
-/// <summary>What the graphics library doesn't ask or tell about Linux's screen: whether there is one, that it went away, and clicks shorter than a frame.</summary>
+/// <summary>What the graphics library doesn't ask or tell about Linux's screen: whether there is one, that it went away,
+/// and clicks shorter than a frame.</summary>
 static unsafe class XServer
 {
     const string X11 = "libX11.so.6", XInput = "libXi.so.6";

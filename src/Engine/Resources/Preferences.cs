@@ -22,7 +22,8 @@ public static class Preferences
         if (path is null || !File.Exists(path)) return;
         if (Read(path)) { changed = !File.Exists(path + Copy); return; }
         changed = Read(path + Copy);
-        Log.Warning($"The settings in {path} can't be read and {(changed ? "are taken from their copy" : "start anew")}; the file is kept as {Path.GetFileName(path)}.damaged.");
+        Log.Warning($"The settings in {path} can't be read and {(changed ? "are taken from their copy" : "start anew")}; "
+            + $"the file is kept as {Path.GetFileName(path)}.damaged.");
         try { File.Move(path, path + ".damaged", overwrite: true); } catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
     }
 
@@ -39,9 +40,13 @@ public static class Preferences
     public static bool Has(string key) => values.ContainsKey(key);
     public static string GetString(string key, string absent = "") => values.GetValueOrDefault(key, absent);
     public static int GetInt(string key, int absent = 0) => int.TryParse(GetString(key), CultureInfo.InvariantCulture, out int value) ? value : absent;
-    public static float GetFloat(string key, float absent = 0) => float.TryParse(GetString(key), CultureInfo.InvariantCulture, out float value) ? value : absent;
+    public static float GetFloat(string key, float absent = 0) =>
+        float.TryParse(GetString(key), CultureInfo.InvariantCulture, out float value) ? value : absent;
 
-    public static void SetString(string key, string value) { if (!values.TryGetValue(key, out string? old) || old != value) { values[key] = value; changed = true; } }
+    public static void SetString(string key, string value)
+    {
+        if (!values.TryGetValue(key, out string? old) || old != value) { values[key] = value; changed = true; }
+    }
     public static void SetInt(string key, int value) => SetString(key, value.ToString(CultureInfo.InvariantCulture));
     public static void SetFloat(string key, float value) => SetString(key, value.ToString(CultureInfo.InvariantCulture));
     public static void Delete(string key) => changed |= values.Remove(key);

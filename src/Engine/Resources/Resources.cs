@@ -10,7 +10,8 @@ public readonly record struct ResourceFile(string Path, string File)
     public Stream Open() => System.IO.File.OpenRead(File);
 }
 
-/// <summary>Finds and keeps the game's assets by path without extension, in any letter case. What is missing or broken is null, with a line in the log.</summary>
+/// <summary>Finds and keeps the game's assets by path without extension, in any letter case. What is missing or broken is null,
+/// with a line in the log.</summary>
 public static partial class Resources
 {
     sealed record Reader(string[] Extensions, Func<ResourceFile, object?> Read);
@@ -76,7 +77,8 @@ public static partial class Resources
     public static bool Has(string path) => files.ContainsKey(path);
     public static bool Has<T>(string path) => Find(typeof(T), path) is not null;
     /// <summary>All paths that begin so, in order.</summary>
-    public static IEnumerable<string> List(string start) => files.Keys.Where(p => p.StartsWith(start, StringComparison.OrdinalIgnoreCase)).Order(StringComparer.OrdinalIgnoreCase);
+    public static IEnumerable<string> List(string start) =>
+        files.Keys.Where(p => p.StartsWith(start, StringComparison.OrdinalIgnoreCase)).Order(StringComparer.OrdinalIgnoreCase);
 
     /// <summary>The asset at a path; the same object for all who ask while anybody holds it. Any thread may ask.</summary>
     public static T? Load<T>(string path) where T : class => (T?)Load(typeof(T), path);

@@ -25,7 +25,9 @@ public static class ComponentTypes
         var libraries = AppDomain.CurrentDomain.GetAssemblies();
         if (libraries.Length == scanned) return;
         scanned = libraries.Length;
-        foreach (var library in libraries.Where(a => a == typeof(Component).Assembly || a.GetReferencedAssemblies().Any(r => r.Name == typeof(Component).Assembly.GetName().Name)))
-            foreach (var t in library.GetTypes()) if (t is { IsAbstract: false, IsGenericTypeDefinition: false } && t.IsSubclassOf(typeof(Component))) known.TryAdd(t.Name, t);
+        foreach (var library in libraries.Where(a => a == typeof(Component).Assembly
+            || a.GetReferencedAssemblies().Any(r => r.Name == typeof(Component).Assembly.GetName().Name)))
+            foreach (var t in library.GetTypes())
+                if (t is { IsAbstract: false, IsGenericTypeDefinition: false } && t.IsSubclassOf(typeof(Component))) known.TryAdd(t.Name, t);
     }
 }

@@ -34,8 +34,11 @@ sealed class Member
         name = name.Replace("-", "");
         for (var t = type; t is not null && t != typeof(object); t = t.BaseType)
         {
-            if (happening is not null && t.GetProperties(own).FirstOrDefault(p => p.PropertyType == typeof(Callbacks) && p.Name.StartsWith(happening, StringComparison.OrdinalIgnoreCase)) is { } c) return new(c);
-            if (t.GetProperties(own).FirstOrDefault(p => p.Name.Equals(name, StringComparison.OrdinalIgnoreCase) && (p.CanWrite || p.PropertyType == typeof(Callbacks))) is { } p) return new(p);
+            var properties = t.GetProperties(own);
+            if (happening is not null && properties.FirstOrDefault(p =>
+                p.PropertyType == typeof(Callbacks) && p.Name.StartsWith(happening, StringComparison.OrdinalIgnoreCase)) is { } c) return new(c);
+            if (properties.FirstOrDefault(p =>
+                p.Name.Equals(name, StringComparison.OrdinalIgnoreCase) && (p.CanWrite || p.PropertyType == typeof(Callbacks))) is { } p) return new(p);
             if (t.GetFields(own).FirstOrDefault(f => f.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) is { } f) return new(f);
         }
         return null;
@@ -61,7 +64,8 @@ sealed class Member
     }
 
     /// <summary>What one reference must be: the member's type, or that of its entries.</summary>
-    public Type ItemType => Type.IsArray ? Type.GetElementType()! : typeof(IList).IsAssignableFrom(Type) && Type.IsGenericType ? Type.GetGenericArguments()[0] : Type;
+    public Type ItemType =>
+        Type.IsArray ? Type.GetElementType()! : typeof(IList).IsAssignableFrom(Type) && Type.IsGenericType ? Type.GetGenericArguments()[0] : Type;
 }
 
 /// <summary>Reads the values that authors write in templates.</summary>
@@ -71,8 +75,11 @@ static class Values
     {
         if (Nullable.GetUnderlyingType(type) is { } inner) return text.Length == 0 ? null : Parse(inner, text);
         if (type == typeof(string)) return text.Replace("\\n", "\n");
-        if (type == typeof(bool)) return text is "true" or "1" or "yes" ? true : text is "false" or "0" or "no" ? false : throw new FormatException("must be true or false");
-        if (type.IsEnum) return Enum.TryParse(type, text, ignoreCase: true, out var value) ? value : throw new FormatException($"must be one of {string.Join(", ", Enum.GetNames(type))}");
+        if (type == typeof(bool))
+            return text is "true" or "1" or "yes" ? true : text is "false" or "0" or "no" ? false : throw new FormatException("must be true or false");
+        if (type.IsEnum)
+            return Enum.TryParse(type, text, ignoreCase: true, out var value) ? value
+                : throw new FormatException($"must be one of {string.Join(", ", Enum.GetNames(type))}");
         if (type == typeof(Vector2)) { var n = Numbers(text, 2); return new Vector2(n[0], n[1]); }
         if (type == typeof(Vector3)) { var n = Numbers(text, 3); return new Vector3(n[0], n[1], n[2]); }
         if (type == typeof(Vector4)) { var n = Numbers(text, 4); return new Vector4(n[0], n[1], n[2], n[3]); }

@@ -9,7 +9,8 @@ namespace Brightmere.Engine;
 public static class Styles
 {
     const string File = "UI/styles";
-    sealed record Book(string? Text, Dictionary<(string Class, string Style), Dictionary<string, string>> Looks, Dictionary<(Type, string), List<(Member, object?)>> Ready);
+    sealed record Book(string? Text, Dictionary<(string Class, string Style), Dictionary<string, string>> Looks,
+        Dictionary<(Type, string), List<(Member, object?)>> Ready);
     static volatile Book book = new(null, [], []);
 
     static Book Current
@@ -26,7 +27,8 @@ public static class Styles
                     if (!look.Remove("style", out string? name)) throw new InvalidDataException($"{File}: an element {e.Name} has no style name.");
                     if (look.Remove("from", out string? from))
                     {
-                        if (!looks.TryGetValue((e.Name.LocalName, from), out var basis)) throw new InvalidDataException($"{File}: {e.Name} \"{name}\" builds on \"{from}\", which doesn't stand before it.");
+                        if (!looks.TryGetValue((e.Name.LocalName, from), out var basis))
+                            throw new InvalidDataException($"{File}: {e.Name} \"{name}\" builds on \"{from}\", which doesn't stand before it.");
                         foreach (var (key, value) in basis) look.TryAdd(key, value);
                     }
                     looks[(e.Name.LocalName, name)] = look;

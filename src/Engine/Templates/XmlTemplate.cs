@@ -77,17 +77,22 @@ public sealed class XmlTemplate : Template
             else
             {
                 types.AddRange(included.types);
-                (Name, LocalPosition, LocalRotation, LocalScale, active) = (included.Name, included.LocalPosition, included.LocalRotation, included.LocalScale, included.active);
+                (Name, LocalPosition, LocalRotation, LocalScale, active) = (included.Name, included.LocalPosition, included.LocalRotation,
+                    included.LocalScale, included.active);
             }
         }
         else if (element.Name != "Node") AddType(element, element.Name.LocalName);
         foreach (string more in attributes.GetValueOrDefault("add", "").Split(' ', StringSplitOptions.RemoveEmptyEntries)) AddType(element, more);
         attributes.Remove("add");
         // bindings look at components, so all of these must be known first
-        foreach (string name in attributes.Keys) if (name.Contains('.') && types.All(t => t.Name != name[..name.IndexOf('.')])) AddType(element, name[..name.IndexOf('.')]);
+        foreach (string name in attributes.Keys)
+            if (name.Contains('.') && types.All(t => t.Name != name[..name.IndexOf('.')])) AddType(element, name[..name.IndexOf('.')]);
         foreach (var (name, text) in attributes)
             try { Read(element, name, text); }
-            catch (Exception e) when (e is FormatException or OverflowException or KeyNotFoundException) { source.Complain(element, $"{name}=\"{text}\": {e.Message}"); }
+            catch (Exception e) when (e is FormatException or OverflowException or KeyNotFoundException)
+            {
+                source.Complain(element, $"{name}=\"{text}\": {e.Message}");
+            }
         foreach (var child in element.Elements())
             if (child.Name == "Template") ReadPattern(child); else children.Add(new(source, child, this));
     }
@@ -127,12 +132,17 @@ public sealed class XmlTemplate : Template
         int dot = name.IndexOf('.'), component = dot < 0 ? 0 : types.FindIndex(t => t.Name == name[..dot]);
         string member = name[(dot + 1)..];
         if (component < 0) return; // the missing component is reported already
-        if (types.Count == 0 || Member.Find(types[component], member) is not { } target) { source.Complain(element, $"{(types.Count == 0 ? "a plain object" : types[component].Name)} has no value \"{member}\""); return; }
+        if (types.Count == 0 || Member.Find(types[component], member) is not { } target)
+        {
+            source.Complain(element, $"{(types.Count == 0 ? "a plain object" : types[component].Name)} has no value \"{member}\"");
+            return;
+        }
         if (target.Type == typeof(Callbacks)) { BindHandler(element, component, target, text); return; }
         if (target.Names is { } kind)
             foreach (string one in target.Type == typeof(string) ? [text] : text.Split(',', StringSplitOptions.TrimEntries))
                 if (one.Length > 0) source.Mentions.Add(new(kind, one, source.At(element)));
-        if (text.StartsWith('#') && (target.Type == typeof(Node) || target.Type.IsSubclassOf(typeof(Component)))) values.Add(new(component, target, null, null, text[1..]));
+        if (text.StartsWith('#') && (target.Type == typeof(Node) || target.Type.IsSubclassOf(typeof(Component))))
+            values.Add(new(component, target, null, null, text[1..]));
         else if (Resources.IsAsset(target.Type))
         {
             source.Mentions.Add(new("resource", text, source.At(element)));
@@ -181,20 +191,24 @@ public sealed class XmlTemplate : Template
             text = text[..bracket];
         }
         var (className, method) = Split(text);
-        if (Owner(className, type => Messages.Has(type, method)) is { } owner) handlers.Add(new(component, member, owner.Depth, owner.Component, method, argument));
+        if (Owner(className, type => Messages.Has(type, method)) is { } owner)
+            handlers.Add(new(component, member, owner.Depth, owner.Component, method, argument));
         else source.Complain(element, $"no component around has a method \"{text}\"");
     }
 
     void ReadPattern(XElement element)
     {
-        Template? pattern = (string?)element.Attribute("path") is { } path ? Resources.Load<Template>(path) : element.Elements().FirstOrDefault() is { } inner ? new XmlTemplate(source, inner, null) : null;
+        Template? pattern = (string?)element.Attribute("path") is { } path ? Resources.Load<Template>(path)
+            : element.Elements().FirstOrDefault() is { } inner ? new XmlTemplate(source, inner, null) : null;
         if (pattern is null) { source.Complain(element, "a pattern needs a path or one element inside"); return; }
-        foreach (string field in ((string?)element.Attribute("ref") ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries)) BindReference(element, field, pattern);
+        foreach (string field in ((string?)element.Attribute("ref") ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            BindReference(element, field, pattern);
     }
 
     void CheckTargets(XmlTemplate root)
     {
-        foreach (var v in values) if (v.Node is { } name && !root.Contains(name)) source.Problems.Add($"{source.File}: {Name} names #{name}, which isn't in this template");
+        foreach (var v in values)
+            if (v.Node is { } name && !root.Contains(name)) source.Problems.Add($"{source.File}: {Name} names #{name}, which isn't in this template");
         foreach (var child in children) child.CheckTargets(root);
     }
 
@@ -217,9 +231,12 @@ public sealed class XmlTemplate : Template
         foreach (var v in values)
             if (v.Node is null) v.Member.Set(node.Components[v.Component], v.Resource is null ? v.Constant : Resources.Load(v.Resource, (string)v.Constant!));
         foreach (var r in references)
-            if (r.OwnerDepth < around.Count) r.Member.Take(around[^(r.OwnerDepth + 1)].Components[r.OwnerComponent], r.Pattern ?? (r.Component < 0 ? (object)node : node.Components[r.Component]));
+            if (r.OwnerDepth < around.Count)
+                r.Member.Take(around[^(r.OwnerDepth + 1)].Components[r.OwnerComponent],
+                    r.Pattern ?? (r.Component < 0 ? (object)node : node.Components[r.Component]));
         foreach (var h in handlers)
-            if (h.OwnerDepth < around.Count) ((Callbacks)h.Member.Get(node.Components[h.Component])!).Add(around[^(h.OwnerDepth + 1)].Components[h.OwnerComponent], h.Method, h.Argument);
+            if (h.OwnerDepth < around.Count)
+                ((Callbacks)h.Member.Get(node.Components[h.Component])!).Add(around[^(h.OwnerDepth + 1)].Components[h.OwnerComponent], h.Method, h.Argument);
         foreach (var child in children) child.BuildTree(node, around);
         if (around.Count == 1) Connect(node, node);
         around.RemoveAt(around.Count - 1);
@@ -232,7 +249,8 @@ public sealed class XmlTemplate : Template
         if (node.Template is not XmlTemplate t || t.source != source) return;
         foreach (var v in t.values)
             if (v.Node is not null && (root.Name == v.Node ? root : root.FindDeep(v.Node)) is { } other)
-                v.Member.Set(node.Components[v.Component], v.Member.Type == typeof(Node) ? other : other.Components.FirstOrDefault(v.Member.Type.IsInstanceOfType));
+                v.Member.Set(node.Components[v.Component],
+                    v.Member.Type == typeof(Node) ? other : other.Components.FirstOrDefault(v.Member.Type.IsInstanceOfType));
         foreach (var child in node.Children) Connect(child, root);
     }
 }

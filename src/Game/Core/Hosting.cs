@@ -30,7 +30,8 @@ public static class Hosting
         DataAssets.Register<Film>();
         Fonts.Language = () => DataMgr.Inst.LanguageCode switch
         {
-            DeviceLanguage.Japanese => "ja", DeviceLanguage.Korean => "ko", DeviceLanguage.ChineseSimplified => "zh-CN", DeviceLanguage.ChineseTraditional => "zh-TW", _ => "en"
+            DeviceLanguage.Japanese => "ja", DeviceLanguage.Korean => "ko", DeviceLanguage.ChineseSimplified => "zh-CN",
+            DeviceLanguage.ChineseTraditional => "zh-TW", _ => "en"
         };
         // a gain and a lack, as the styles "gain" and "loss" have them
         (Markup.Tones[Color.Parse("00FF00", null)], Markup.Tones[Color.Parse("FF0000", null)]) = (Color.Parse("8FE070", null), Color.Parse("FF7B7B", null));
@@ -60,6 +61,10 @@ public static class Hosting
             Preferences.Open(Path.Combine(options.Data, "preferences.json"));
             return true;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"{options.Data} can't be written, so nothing will be saved: {e.Message}"); return false; }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{options.Data} can't be written, so nothing will be saved: {e.Message}");
+            return false;
+        }
     }
 }

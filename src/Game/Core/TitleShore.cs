@@ -29,7 +29,8 @@ public sealed class TitleShore : Component
     public static void Prepare()
     {
         foreach (string picture in new[] { "mere", "shore" }) Task.Run(() => Resources.Load<Image>("UI/texture/title/" + picture));
-        foreach (string figure in new[] { "Heroes/Lancer-5", "Heroes/Fighter-5", "Heroes/Reaper-5", "Monsters/Sporeling" }) Task.Run(() => Figures.Load(figure));
+        foreach (string figure in new[] { "Heroes/Lancer-5", "Heroes/Fighter-5", "Heroes/Reaper-5", "Monsters/Sporeling" })
+            Task.Run(() => Figures.Load(figure));
     }
 
     protected override void OnCreate()

@@ -30,7 +30,8 @@ public sealed partial class UIPopupSet
     /// <summary>Without any notifications there is nothing to choose among them.</summary>
     void ShowPushLocks()
     {
-        foreach (var kind in new[] { _togglePushNotice, _togglePushSearchResult, _togglePushCorpsBattleShare, _togglePushNight }) kind.Interactive = _togglePushAll.Value;
+        foreach (var kind in new[] { _togglePushNotice, _togglePushSearchResult, _togglePushCorpsBattleShare, _togglePushNight })
+            kind.Interactive = _togglePushAll.Value;
     }
 
     void sendPushSettingToServer()
@@ -60,5 +61,9 @@ public sealed partial class UIPopupSet
     /// <summary>Korean law wants the date of such a consent to be told.</summary>
     static void showSystemMessage(bool isOn) => TellConsent(isOn ? 111339 : 111340);
     static void showSystemMessageByNight(bool isOn) => TellConsent(isOn ? 111343 : 111344);
-    static void TellConsent(int text) { if (DataMgr.Inst.LanguageCode == DeviceLanguage.Korean) GameUIMgr.Inst.SystemMessage(Words.Format(text, DateTime.Now.ToString("yyyy/M/d", System.Globalization.CultureInfo.InvariantCulture))); }
+    static void TellConsent(int text)
+    {
+        if (DataMgr.Inst.LanguageCode == DeviceLanguage.Korean)
+            GameUIMgr.Inst.SystemMessage(Words.Format(text, DateTime.Now.ToString("yyyy/M/d", System.Globalization.CultureInfo.InvariantCulture)));
+    }
 }

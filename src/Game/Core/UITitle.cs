@@ -14,7 +14,8 @@ public sealed partial class UITitle : Component
     static readonly JsonSerializerOptions noticeFormat = new() { IncludeFields = true };
 
     Label _lblServerInfo = null!, _lblLoginUserID = null!, _lblVersion = null!, m_lblNotice = null!;
-    Node m_objNotice = null!, _goGamesLoginButton = null!, _goGuestButton = null!, _goLogoutButton = null!, _goGameStartButton = null!, _goNickNameInputPanel = null!;
+    Node m_objNotice = null!, _goGamesLoginButton = null!, _goGuestButton = null!, _goLogoutButton = null!, _goGameStartButton = null!,
+        _goNickNameInputPanel = null!;
     TextInput _inputNickName = null!;
     bool m_clickedNoticeConfirm, _isOnClick_OK_CreateNickName;
 
@@ -27,7 +28,8 @@ public sealed partial class UITitle : Component
         Log.Info("##[Info] UITitle -  Start");
         (LobbyInfo.IsShowBanner, LobbyInfo.FromFirst) = (false, true);
         UIThrobber.Inst.ShowThrobber("");
-        foreach (var hidden in new[] { _goGamesLoginButton, _goGuestButton, _goLogoutButton, _goGameStartButton, _goNickNameInputPanel, m_objNotice, _lblServerInfo.Node, _lblLoginUserID.Node }) hidden.SetActive(false);
+        foreach (var hidden in new[] { _goGamesLoginButton, _goGuestButton, _goLogoutButton, _goGameStartButton, _goNickNameInputPanel, m_objNotice,
+            _lblServerInfo.Node, _lblLoginUserID.Node }) hidden.SetActive(false);
         _lblVersion.Text = GlobalFunction.GetVersionString();
         var request = new WebRequest($"http://{NetModule.NoticeServerIP}/notice.json");
         while (!request.IsDone) yield return Wait.Frame;
@@ -56,7 +58,11 @@ public sealed partial class UITitle : Component
     internal static (GameNotice, float)? ReadNotice(string text)
     {
         Log.Info(text);
-        try { return JsonSerializer.Deserialize<GameNotice>(text, noticeFormat) is { } notice ? (notice, float.Parse(GameHost.Version, CultureInfo.InvariantCulture)) : null; }
+        try
+        {
+            return JsonSerializer.Deserialize<GameNotice>(text, noticeFormat) is { } notice
+                ? (notice, float.Parse(GameHost.Version, CultureInfo.InvariantCulture)) : null;
+        }
         catch (Exception e) when (e is JsonException or FormatException) { Log.Info(e.Message); return null; }
     }
 

@@ -10,11 +10,15 @@ public static class Warming
     {
         public static void AwakeParticleStuff(ParticleStuff? particleStuff)
         {
-            if (particleStuff is { ParticleObj: { } template } && ResourceMgr.Inst.LoadParticle(template, null, null, false) is { } effect) effect.Node.Recycle();
+            if (particleStuff is { ParticleObj: { } template } && ResourceMgr.Inst.LoadParticle(template, null, null, false) is { } effect)
+                effect.Node.Recycle();
         }
 
         public static void AwakeSoundStuff(SoundStuff? soundStuff) { if (soundStuff is { SoundName: { } clip }) AudioMgr.Inst.AwakeEFMPlay(clip, 0); }
-        public static void AwakeParticleStuffs(ParticleStuff?[]? particleStuffs) { foreach (var stuff in particleStuffs ?? []) GlobalFunction.AwakeParticleStuff(stuff); }
+        public static void AwakeParticleStuffs(ParticleStuff?[]? particleStuffs)
+        {
+            foreach (var stuff in particleStuffs ?? []) GlobalFunction.AwakeParticleStuff(stuff);
+        }
         public static void AwakeSoundStuffs(SoundStuff?[]? soundStuffs) { foreach (var stuff in soundStuffs ?? []) GlobalFunction.AwakeSoundStuff(stuff); }
 
         public static void AwakeFXStuff(FXStuff? fxStuff)

@@ -4,10 +4,12 @@ namespace Brightmere.Game;
 
 public static partial class NetModule
 {
-    public static Res_General_Login_Pravok? General_Login_Pravok(string vid, string uid, string sessionKey, byte osType, string deviceName, string did, byte loginType) =>
+    public static Res_General_Login_Pravok? General_Login_Pravok(string vid, string uid, string sessionKey, byte osType, string deviceName,
+        string did, byte loginType) =>
         NET().fn_General_Login_Pravok(LoginRequest(vid, uid, sessionKey, osType, deviceName, did, loginType));
 
-    public static Res_General_Login_Pravok? General_Login_Fake(string vid, string uid, string sessionKey, byte osType, string deviceName, string did, byte loginType) =>
+    public static Res_General_Login_Pravok? General_Login_Fake(string vid, string uid, string sessionKey, byte osType, string deviceName, string did,
+        byte loginType) =>
         NET().fn_General_Login_PravokFake(LoginRequest(vid, uid, sessionKey, osType, deviceName, did, loginType));
 
     static Req_General_Login_Pravok LoginRequest(string vid, string uid, string sessionKey, byte osType, string deviceName, string did, byte loginType) =>
@@ -162,7 +164,8 @@ public static partial class NetModule
         NET().fn_Equip_Reinforce(new() { mItemIdx = itemIndex, mUseGameMoney = useGameMoney, mListMaterial = materialItemIndex });
 
     public static Res_Equip_UpgradeStar? Equip_UpgradeStar(long itemIndex, long materialItemIndex, short mMaterialCnt, int mUseGameMoney) =>
-        NET().fn_Equip_UpgradeStar(new() { mItemIdx = itemIndex, mMaterialItemIdx = materialItemIndex, mMaterialCnt = mMaterialCnt, mUseGameMoney = mUseGameMoney });
+        NET().fn_Equip_UpgradeStar(new() { mItemIdx = itemIndex, mMaterialItemIdx = materialItemIndex, mMaterialCnt = mMaterialCnt,
+            mUseGameMoney = mUseGameMoney });
 
     public static Res_Equip_Reforge? Equip_Reforge(long mItemIdx, long mMaterialItemIdx, short mMaterialCnt, int mUseGameMoney) =>
         NET().fn_Equip_Reforge(new() { mItemIdx = mItemIdx, mMaterialItemIdx = mMaterialItemIdx, mMaterialCnt = mMaterialCnt, mUseGameMoney = mUseGameMoney });

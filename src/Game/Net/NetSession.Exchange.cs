@@ -113,7 +113,8 @@ public sealed partial class NetSession
             mNetInfo.updatePacketTime();
             return true;
         }
-        return Open(mGameServer_IP, mGameServer_port, mStressTool ? NetInfo.SOCKET_TIME_OUT_STRESS : mLoginMode ? NetInfo.LOGIN_SOCKET_TIME_OUT : NetInfo.SOCKET_TIME_OUT);
+        return Open(mGameServer_IP, mGameServer_port,
+            mStressTool ? NetInfo.SOCKET_TIME_OUT_STRESS : mLoginMode ? NetInfo.LOGIN_SOCKET_TIME_OUT : NetInfo.SOCKET_TIME_OUT);
     }
 
     bool Open(string? host, int port, int timeOut)

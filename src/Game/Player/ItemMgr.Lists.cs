@@ -110,13 +110,15 @@ public sealed partial class ItemMgr
         FindEquipment(item => item.ItemData.MinorParts == minorParts && IsGrown(item, minEnhance, maxEnhance),
             exceptLock, exceptItemIdx, minStarGrade, maxStarGrade, itemID);
 
-    List<EquipItem_Client> FindEquipment(Func<EquipItem_Client, bool> fits, bool exceptLock, long exceptItemIdx, int minStarGrade, int maxStarGrade, int itemID) =>
+    List<EquipItem_Client> FindEquipment(Func<EquipItem_Client, bool> fits, bool exceptLock, long exceptItemIdx, int minStarGrade, int maxStarGrade,
+        int itemID) =>
         [.. _itemInfoEquipTable.Values.Where(item => fits(item) && item.ItemIdx != exceptItemIdx && IsStarred(item, minStarGrade, maxStarGrade)
             && !(exceptLock && item.IsLock) && (itemID == 0 || item.ItemID == itemID) && !item.IsEquipped)];
 
     /// <summary>Pieces of all groups that may be sold.</summary>
     public List<EquipItem_Client> GetEquipItemListForSell(MAJORPARTS majorParts, int starGrade, long exceptItemIdx) =>
-        [.. _itemInfoEquipTable.Values.Where(item => item.IsSell && !item.IsLock && !item.IsEquipped && item.ItemIdx != exceptItemIdx && item.StarLevel <= starGrade)];
+        [.. _itemInfoEquipTable.Values.Where(item => item.IsSell && !item.IsLock && !item.IsEquipped && item.ItemIdx != exceptItemIdx
+            && item.StarLevel <= starGrade)];
 
     public List<BaseItem_Client> GetConsumableItemList() =>
         [.. _itemInfoMaterialTable.Values.Where(item => item.ItemCnt > 0 && item.ItemType != ITEMTYPE.MASKPIECE), .. GetConsumableItemList(ITEMTYPE.GOODS)];

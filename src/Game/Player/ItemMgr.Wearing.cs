@@ -125,7 +125,8 @@ public sealed partial class ItemMgr
     }
 
     /// <summary>The strength that a player's other characters lend to the active one.</summary>
-    public static void SubCharPower(Res_Preset_GetSubCharInfo subcharInfo, out float subchar_attackPower, out float subchar_armorPower, out float subchar_lifepower)
+    public static void SubCharPower(Res_Preset_GetSubCharInfo subcharInfo, out float subchar_attackPower, out float subchar_armorPower,
+        out float subchar_lifepower)
     {
         subchar_attackPower = subchar_armorPower = subchar_lifepower = 0;
         foreach (var other in subcharInfo.mListChar)
@@ -137,7 +138,8 @@ public sealed partial class ItemMgr
         }
     }
 
-    public static void SubCharPower(OtherUserCharInfo otherUserCharInfo, out float subchar_attackPower, out float subchar_armorPower, out float subchar_lifepower)
+    public static void SubCharPower(OtherUserCharInfo otherUserCharInfo, out float subchar_attackPower, out float subchar_armorPower,
+        out float subchar_lifepower)
     {
         var charProp = MakeCharProp(otherUserCharInfo.mCharID, otherUserCharInfo.mLevel, otherUserCharInfo.mMaskID, 0, otherUserCharInfo.mListEquip, []);
         subchar_attackPower = GlobalConst.SUB_CHAR_BUFF * (charProp?.GetAttackPower(false, false, false) ?? 0);

@@ -69,7 +69,8 @@ public sealed partial class UserInfo
         {
             if (GetAchievementDetail(info.mMissionID) is { } held) (held.Info.mPoint, held.Info.mReward) = (info.mPoint, info.mReward);
             else if (DataMgr.Inst.GetAchievementData(info.mMissionID) is { } row)
-                GetListAchievementDetail(row.Category).Add(new() { Data = row, Info = new() { mMissionID = row.Index, mPoint = info.mPoint, mReward = info.mReward } });
+                GetListAchievementDetail(row.Category)
+                    .Add(new() { Data = row, Info = new() { mMissionID = row.Index, mPoint = info.mPoint, mReward = info.mReward } });
         }
         if (LobbyInfo.General_CityInfo is { } city) city.mAchievementRewardCount = reply.mMissionList.Count(info => info.mReward == RewardWaits);
         _achievementKeyList = [.. _dicAchievement.Keys];

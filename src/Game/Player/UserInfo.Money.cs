@@ -13,7 +13,11 @@ public sealed partial class UserInfo
 
     public int Ruby { get => _moneyInfo?.mRuby ?? 0; set { if (_moneyInfo is not null) _moneyInfo.mRuby = value; OnRuby?.Invoke(); } }
     public int Gold { get => _moneyInfo?.mGameMoney ?? 0; set { if (_moneyInfo is not null) _moneyInfo.mGameMoney = value; OnGold?.Invoke(); } }
-    public int FriendPoint { get => _moneyInfo?.mFriendPoint ?? 0; set { if (_moneyInfo is not null) _moneyInfo.mFriendPoint = value; OnFriendPoint?.Invoke(); } }
+    public int FriendPoint
+    {
+        get => _moneyInfo?.mFriendPoint ?? 0;
+        set { if (_moneyInfo is not null) _moneyInfo.mFriendPoint = value; OnFriendPoint?.Invoke(); }
+    }
     public int Topaz { get => _moneyInfo?.mTopaz ?? 0; set { if (_moneyInfo is not null) _moneyInfo.mTopaz = value; OnTopaz?.Invoke(); } }
     public int EventMoney { get => _moneyInfo?.mEventMoney ?? 0; set { if (_moneyInfo is not null) _moneyInfo.mEventMoney = value; OnEventMoney?.Invoke(); } }
     public int GachaTicketScrapCount { get => _moneyInfo?.mGachaTicket ?? 0; set { if (_moneyInfo is not null) _moneyInfo.mGachaTicket = value; } }

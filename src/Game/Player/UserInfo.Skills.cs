@@ -85,7 +85,8 @@ public sealed partial class UserInfo
         {
             int best = supportSkillID[i];
             foreach (var skill in _supportSkillList)
-                if (Family(skill.Data.Index) == Family(best) && GlobalFunction.GetSkillLevel(skill.Data.Index) > GlobalFunction.GetSkillLevel(best)) best = skill.Data.Index;
+                if (Family(skill.Data.Index) == Family(best) && GlobalFunction.GetSkillLevel(skill.Data.Index) > GlobalFunction.GetSkillLevel(best))
+                    best = skill.Data.Index;
             slots[i] = best;
         }
     }

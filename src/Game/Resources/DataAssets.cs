@@ -14,7 +14,8 @@ public static class DataAssets
     {
         IncludeFields = true, ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true,
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
-        Converters = { new JsonStringEnumConverter(), new CurveReader(), new ColorReader(), new AssetReader<Template>(), new AssetReader<AudioClip>(), new AssetReader<NodeClip>() }
+        Converters = { new JsonStringEnumConverter(), new CurveReader(), new ColorReader(), new AssetReader<Template>(), new AssetReader<AudioClip>(),
+            new AssetReader<NodeClip>() }
     };
 
     /// <summary>Lets Resources.Load give assets of a kind.</summary>
@@ -28,7 +29,8 @@ public static class DataAssets
     sealed class AssetReader<T> : Reader<T> where T : class
     {
         public override T Read(ref Utf8JsonReader json, Type type, JsonSerializerOptions options) =>
-            json.GetString() is { } path && Resources.Load<T>(path) is { } asset ? asset : throw new JsonException($"There is no {typeof(T).Name} \"{json.GetString()}\".");
+            json.GetString() is { } path && Resources.Load<T>(path) is { } asset ? asset
+                : throw new JsonException($"There is no {typeof(T).Name} \"{json.GetString()}\".");
     }
 
     sealed class CurveReader : Reader<AnimationCurve>

@@ -48,6 +48,9 @@ public sealed class Desktop : IDevice
             return;
         }
         try { Process.Start(new ProcessStartInfo(link.AbsoluteUri) { UseShellExecute = true })?.Dispose(); }
-        catch (Exception e) when (e is System.ComponentModel.Win32Exception or InvalidOperationException) { Log.Warning($"{url} can't be opened: {e.Message}"); }
+        catch (Exception e) when (e is System.ComponentModel.Win32Exception or InvalidOperationException)
+        {
+            Log.Warning($"{url} can't be opened: {e.Message}");
+        }
     }
 }

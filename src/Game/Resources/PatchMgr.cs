@@ -141,11 +141,13 @@ public sealed class PatchMgr : ComponentSingleton<PatchMgr>
         else if (PatchList.Parse(request.Text) is { } latest)
         {
             if (GlobalFunction.GetGameDataVersion() < latest.Number("gamedata_version")) yield return Fetch("GameData.bytes", latest.Text("gamedata_md5"));
-            if (GlobalFunction.GetStringDataVersion() < latest.Number("stringdata_version")) yield return Fetch("StringData.bytes", latest.Text("stringdata_md5"));
+            if (GlobalFunction.GetStringDataVersion() < latest.Number("stringdata_version"))
+                yield return Fetch("StringData.bytes", latest.Text("stringdata_md5"));
         }
 
         Routine? Fetch(string file, string digest) => StartRoutine(
-            downloadFiles(Text.Format(Words(Downloading), 1, 1), GlobalConst.PatchURL + file, _downloadTargetFolder + "content/resources/gamedata/" + file, digest, ""));
+            downloadFiles(Text.Format(Words(Downloading), 1, 1), GlobalConst.PatchURL + file,
+                _downloadTargetFolder + "content/resources/gamedata/" + file, digest, ""));
     }
 
     /// <summary>Downloads a file, trying anew when it is damaged. It takes its place only with the right digest.</summary>
@@ -230,7 +232,8 @@ public sealed class PatchMgr : ComponentSingleton<PatchMgr>
         if (json.Entries() is { } entries)
             list = [.. entries.Select(e => new PatchFileInfo
             {
-                URL = e.Text("URL"), Name = e.Text("NAME"), VERSION = (int)e.Number("VERSION"), FL = e.Number("FL"), MD51 = e.Text("MD51"), MD52 = e.Text("MD52")
+                URL = e.Text("URL"), Name = e.Text("NAME"), VERSION = (int)e.Number("VERSION"), FL = e.Number("FL"), MD51 = e.Text("MD51"),
+                MD52 = e.Text("MD52")
             })];
     }
 

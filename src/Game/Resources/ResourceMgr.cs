@@ -41,7 +41,8 @@ public sealed class ResourceMgr : ComponentSingleton<ResourceMgr>
         return null;
     }
 
-    static T? Spawn<T>(ref Template? kept, Kind kind, string path, string missing) where T : Component => Spawn(ref kept, kind, path, missing)?.GetComponent<T>();
+    static T? Spawn<T>(ref Template? kept, Kind kind, string path, string missing) where T : Component =>
+        Spawn(ref kept, kind, path, missing)?.GetComponent<T>();
 
     /// <summary>The same as a part of the interface, at the middle of its parent.</summary>
     static T? Spawn<T>(ref Template? kept, string path, string missing, Node parent) where T : Component

@@ -79,7 +79,8 @@ public sealed class SocialInfo : Singleton<SocialInfo>
     }
 
     public void ReportScore(string boardID, long score) => Service.ReportScore(boardID, score, success => Log.Info($"## score : {success}"));
-    public void ReportProgress(string achievementID, double progress) => Service.ReportProgress(achievementID, progress, success => Log.Info($"## progress : {success}"));
+    public void ReportProgress(string achievementID, double progress) =>
+        Service.ReportProgress(achievementID, progress, success => Log.Info($"## progress : {success}"));
     public void ShowLeaderboardUI() => Service.ShowLeaderboard();
     public void ShowAchievementUI() => Service.ShowAchievements();
 }

@@ -38,9 +38,13 @@ public sealed class UILoading : Component
         ShowOneOf(DataMgr.Inst._loadingTipDataTable);
     });
 
-    public void SelectedOperationInit(OPERATIONPOINT operationPoint) => CrashReportToolWrapper.Guarded(() => ShowOneOf(DataMgr.Inst.GetAllLoadingTipByOperationPoint(operationPoint)));
+    public void SelectedOperationInit(OPERATIONPOINT operationPoint) =>
+        CrashReportToolWrapper.Guarded(() => ShowOneOf(DataMgr.Inst.GetAllLoadingTipByOperationPoint(operationPoint)));
 
-    public void SelectInit(int loadingTipIndex) => CrashReportToolWrapper.Guarded(() => { if (DataMgr.Inst.GetLoadingTipByIndex(loadingTipIndex) is { } tip) Show(tip, all: false); });
+    public void SelectInit(int loadingTipIndex) => CrashReportToolWrapper.Guarded(() =>
+    {
+        if (DataMgr.Inst.GetLoadingTipByIndex(loadingTipIndex) is { } tip) Show(tip, all: false);
+    });
 
     void ShowOneOf(IReadOnlyList<LoadingTipData> tips)
     {

@@ -54,7 +54,7 @@ public static class NamedThings
         if (member.EndsWith(']') && member.IndexOf('[') is > 0 and var open && int.TryParse(member[(open + 1)..^1], out at)) member = member[..open];
         for (var type = component.GetType(); type != typeof(Component) && type is not null; type = type.BaseType)
         {
-            object? value = type.GetField(member, Any) is { } field ? field.GetValue(component) : type.GetProperty(member, Any) is { } property ? property.GetValue(component) : null;
+            object? value = type.GetField(member, Any) is { } field ? field.GetValue(component) : type.GetProperty(member, Any)?.GetValue(component);
             if (at >= 0) value = value is IList list && at < list.Count ? list[at] : null;
             var node = value as Node ?? (value as Component)?.Node;
             if (EngineObject.Exists(node) && node.ActiveInHierarchy) found.Add(node);
@@ -65,7 +65,8 @@ public static class NamedThings
     {
         for (var type = component.GetType(); type != typeof(Component) && type is not null; type = type.BaseType)
             foreach (var property in type.GetProperties(Any))
-                if (property.PropertyType == typeof(Callbacks) && property.GetValue(component) is Callbacks { Count: > 0 } calls && calls.Names.Contains(method)) return true;
+                if (property.PropertyType == typeof(Callbacks) && property.GetValue(component) is Callbacks { Count: > 0 } calls
+                    && calls.Names.Contains(method)) return true;
         return false;
     }
 

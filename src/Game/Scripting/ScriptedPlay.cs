@@ -12,7 +12,8 @@ namespace Brightmere.Game;
 public sealed class ScriptedPlay
 {
     const float Step = 1 / 60f, Patience = 15;
-    const string Commands = "tap NAME, maybe NAME [SECONDS], hold NAME SECONDS, drag NAME DX DY [for SECONDS], key K [SECONDS], type TEXT, wait NAME [SECONDS], wait SECONDS, expect TEXT, shot FILE, film FOLDER SECONDS, window WIDTH HEIGHT";
+    const string Commands = "tap NAME, maybe NAME [SECONDS], hold NAME SECONDS, drag NAME DX DY [for SECONDS], key K [SECONDS], type TEXT, "
+        + "wait NAME [SECONDS], wait SECONDS, expect TEXT, shot FILE, film FOLDER SECONDS, window WIDTH HEIGHT";
 
     sealed class Fault(string text) : Exception(text);
 
@@ -33,7 +34,8 @@ public sealed class ScriptedPlay
 
     void Listen(LogLevel level, string text) { if (level == LogLevel.Error) { faults++; firstFault ??= text.Split('\n')[0]; } }
 
-    /// <summary>Opens the game and plays all lines. False after the first that fails: it is named in the error stream, beside a picture of the moment.</summary>
+    /// <summary>Opens the game and plays all lines. False after the first that fails: it is named in the error stream,
+    /// beside a picture of the moment.</summary>
     public bool Run(Action open)
     {
         RandomNumber.Inst.Seed(1);
@@ -81,7 +83,8 @@ public sealed class ScriptedPlay
             case "hold": { var (name, n) = Numbers(rest, 1); Press(Reach(name), n[0], default); break; }
             case "drag":
                 float lasting = .3f;
-                if (rest.LastIndexOf(" for ", StringComparison.Ordinal) is > 0 and var end && float.TryParse(rest[(end + 5)..], CultureInfo.InvariantCulture, out lasting)) rest = rest[..end];
+                if (rest.LastIndexOf(" for ", StringComparison.Ordinal) is > 0 and var end
+                    && float.TryParse(rest[(end + 5)..], CultureInfo.InvariantCulture, out lasting)) rest = rest[..end];
                 var (dragged, way) = Numbers(rest, 2);
                 Press(Reach(dragged), lasting, new(way[0], way[1]));
                 break;
@@ -104,14 +107,16 @@ public sealed class ScriptedPlay
 
     /// <summary>A name and perhaps how many seconds to wait for it.</summary>
     static (string Name, float Seconds) Patiently(string text, float otherwise) =>
-        text.LastIndexOf(' ') is > 0 and var cut && float.TryParse(text[cut..], CultureInfo.InvariantCulture, out float seconds) ? (text[..cut].Trim(), seconds) : (text, otherwise);
+        text.LastIndexOf(' ') is > 0 and var cut && float.TryParse(text[cut..], CultureInfo.InvariantCulture, out float seconds)
+            ? (text[..cut].Trim(), seconds) : (text, otherwise);
 
     static (string Name, float[] Numbers) Numbers(string text, int count)
     {
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         var numbers = new float[count];
         for (int i = 0; i < count; i++)
-            if (words.Length <= count || !float.TryParse(words[^(count - i)], CultureInfo.InvariantCulture, out numbers[i])) throw new Fault($"it needs a name and {count} number{(count > 1 ? "s" : "")}");
+            if (words.Length <= count || !float.TryParse(words[^(count - i)], CultureInfo.InvariantCulture, out numbers[i]))
+                throw new Fault($"it needs a name and {count} number{(count > 1 ? "s" : "")}");
         return (string.Join(' ', words[..^count]), numbers);
     }
 
@@ -164,7 +169,8 @@ public sealed class ScriptedPlay
     void Strike(string text)
     {
         var (name, seconds) = text.Split(' ') is [var k, var n] && float.TryParse(n, CultureInfo.InvariantCulture, out float held) ? (k, held) : (text, 0);
-        if (!Enum.TryParse(name, ignoreCase: true, out Key key) || !Enum.IsDefined(key)) throw new Fault($"there is no such key; there are {string.Join(", ", Enum.GetNames<Key>().Skip(1))}");
+        if (!Enum.TryParse(name, ignoreCase: true, out Key key) || !Enum.IsDefined(key))
+            throw new Fault($"there is no such key; there are {string.Join(", ", Enum.GetNames<Key>().Skip(1))}");
         Input.Press(key, true);
         Pass(seconds);
         Input.Press(key, false);

@@ -13,7 +13,8 @@ sealed class BoxShow : Component
     /// <summary>An event that has something of every kind.</summary>
     static readonly ShopData eventBox = new()
     {
-        Index = 30000098, CharacterClass = CHARACTERCLASS.COMMON, SellingType = SELLINGTYPE.EVENTRANDOMBOX, Currency = CURRENCY.RUBY, PriceValue = 60, BuyCount = 1,
+        Index = 30000098, CharacterClass = CHARACTERCLASS.COMMON, SellingType = SELLINGTYPE.EVENTRANDOMBOX, Currency = CURRENCY.RUBY, PriceValue = 60,
+        BuyCount = 1,
         Index_Min = FirstPrize, Index_Max = FirstPrize + 99
     };
 
@@ -27,14 +28,18 @@ sealed class BoxShow : Component
         tables.Add(eventBox);
         (PRODUCTTYPE Type, int Id, int Amount)[] prizes =
         [
-            (PRODUCTTYPE.RUBY, 0, 50), (PRODUCTTYPE.GOLD, 0, 20_000), (PRODUCTTYPE.ACTIONPOINT, 0, 30), (PRODUCTTYPE.ITEM, tables._goodsItemDataTable[^1].Index, 1),
+            (PRODUCTTYPE.RUBY, 0, 50), (PRODUCTTYPE.GOLD, 0, 20_000), (PRODUCTTYPE.ACTIONPOINT, 0, 30),
+            (PRODUCTTYPE.ITEM, tables._goodsItemDataTable[^1].Index, 1),
             (PRODUCTTYPE.ITEM, tables._maskDataTable[0].Index, 1), (PRODUCTTYPE.ITEM, tables._materialItemDataTable[0].Index, 20),
             (PRODUCTTYPE.ITEM, tables._materialItemDataTable[^1].Index, 3),
-            .. Enumerable.Range(3, 5).Select(star => (PRODUCTTYPE.ITEM, tables._equipItemDataTable.Last(row => row.StarLevel == star && row.CharacterClass == CHARACTERCLASS.LAMBAST).Index, 1))
+            .. Enumerable.Range(3, 5)
+                .Select(star => (PRODUCTTYPE.ITEM,
+                    tables._equipItemDataTable.Last(row => row.StarLevel == star && row.CharacterClass == CHARACTERCLASS.LAMBAST).Index, 1))
         ];
         tables.Add(prizes.Select((prize, no) => new ShopRandomBoxData
         {
-            Index = FirstPrize + no, CharacterClass = CHARACTERCLASS.COMMON, Probability = 1, ProductType = prize.Type, ProductIndex = prize.Id, Amount = prize.Amount
+            Index = FirstPrize + no, CharacterClass = CHARACTERCLASS.COMMON, Probability = 1, ProductType = prize.Type, ProductIndex = prize.Id,
+            Amount = prize.Amount
         }));
     }
 
@@ -56,7 +61,10 @@ sealed class BoxShow : Component
         return reply;
     }
 
-    void onResultBuyGachaItem() { if (reply is not null) Player.GetItemMgr().AddListItem(reply.mItemVersion, reply.mListAddItem_Equip, reply.mListAddItem, reply.mNewMask); }
+    void onResultBuyGachaItem()
+    {
+        if (reply is not null) Player.GetItemMgr().AddListItem(reply.mItemVersion, reply.mListAddItem_Equip, reply.mListAddItem, reply.mNewMask);
+    }
 
     public static void Draw(short cards)
     {
@@ -64,6 +72,7 @@ sealed class BoxShow : Component
         var reply = NetModule.Shop_BuyEventGachaItem(eventBox.Index, cards, (byte)eventBox.Currency, price);
         if (!NetModule.CheckResult(reply)) return;
         Player.Ruby = reply!.mRemainRuby;
-        LobbyMgr.Inst.OpenUIPopup("UIPopupShopGachaItemOpen", [null!, false, eventBox, price, reply, false, NetModule.Shop_GetEventGachaItemInfo()!.mGachaList[0]]);
+        LobbyMgr.Inst.OpenUIPopup("UIPopupShopGachaItemOpen",
+            [null!, false, eventBox, price, reply, false, NetModule.Shop_GetEventGachaItemInfo()!.mGachaList[0]]);
     }
 }

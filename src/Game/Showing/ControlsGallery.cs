@@ -50,7 +50,8 @@ public sealed class ControlsGallery : Component
         items[1].SetItemSelected(true);
         items[^1].SetActivateSubButton(true);
         (REWARDTYPE, int)[] money = [(REWARDTYPE.GOLD, 125000), (REWARDTYPE.RUBY, 50), (REWARDTYPE.ACTIONPOINT, 10), (REWARDTYPE.ITEM, 3)];
-        for (int i = 0; i < rewards.Length; i++) rewards[i].InitByRewardType(money[i].Item1, money[i].Item2, 0, data._materialItemDataTable[0].Index, false, true, true);
+        for (int i = 0; i < rewards.Length; i++)
+            rewards[i].InitByRewardType(money[i].Item1, money[i].Item2, 0, data._materialItemDataTable[0].Index, false, true, true);
         var held = Bag.GetConsumableItemList();
         for (int i = 0; i < stacks.Length; i++) stacks[i].InitByIID(held[i].ItemIdx, true, true);
         var all = Bag.GetMaskItemList();
@@ -81,7 +82,8 @@ public sealed class ControlsGallery : Component
     static List<EquipItem_Client> FillBag(DataMgr data)
     {
         var player = GameMgr.Inst.UserInfo;
-        int hero = data.GetPCData(CHARACTERCLASS.LAMBAST)!.Index, mask = data._maskDataTable.Find(row => row.Limit_CharacterClass == CHARACTERCLASS.LAMBAST)!.Index;
+        int hero = data.GetPCData(CHARACTERCLASS.LAMBAST)!.Index,
+            mask = data._maskDataTable.Find(row => row.Limit_CharacterClass == CHARACTERCLASS.LAMBAST)!.Index;
         player.BaseInfo = new() { mName = "Rosa", mActivePCID = hero };
         player.SetCharacterList([new() { mCharID = hero, mLevel = 24, mUseMaskID = mask }]);
         var preset = new PresetInfo { mMaskID = mask };
@@ -102,7 +104,8 @@ public sealed class ControlsGallery : Component
         }
         var materials = data._materialItemDataTable.FindAll(row => row.ItemType != ITEMTYPE.MASKPIECE);
         for (int i = 0; i < 4; i++) Bag.AddItem_Etc(new() { mIdx = 1000 + i, mID = materials[i * materials.Count / 4].Index, mCnt = (short)(i * i * 40 + 1) });
-        Bag.AddListItem_Mask([.. data._maskDataTable.FindAll(row => row.Limit_CharacterClass == CHARACTERCLASS.LAMBAST && row.Index % 1000 == 3).Take(4).Select(row => row.Index)]);
+        Bag.AddListItem_Mask([.. data._maskDataTable.FindAll(row => row.Limit_CharacterClass == CHARACTERCLASS.LAMBAST && row.Index % 1000 == 3)
+            .Take(4).Select(row => row.Index)]);
         Bag.GetMaskItemList()[3].MaskID = 0;
         UIBadgeMgr.Inst.AddNewItemIdx(1);
         return gear;

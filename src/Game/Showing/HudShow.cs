@@ -13,7 +13,8 @@ static class HudShow
     {
         var stage = Diorama.Open("forest-1", Viewpoint.Battle(0));
         stage.Add("Heroes/Fighter", 0);
-        for (int i = 0; i < 20; i++) stage.Add("Monsters/" + kinds[i % kinds.Length], 1.5f + i % 7 * .7f, 1.2f - i / 7 * .9f, 248, i % 3 == 0 ? "move" : "idle", i * .13f);
+        for (int i = 0; i < 20; i++)
+            stage.Add("Monsters/" + kinds[i % kinds.Length], 1.5f + i % 7 * .7f, 1.2f - i / 7 * .9f, 248, i % 3 == 0 ? "move" : "idle", i * .13f);
         DataMgr.Inst.DataLoad();
         // only what is seen: nobody fights here
         (InGameMain.Inst.Enabled, InGameMain.Inst.IsGameStart) = (false, true);

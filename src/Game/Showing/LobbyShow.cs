@@ -20,7 +20,8 @@ static class LobbyShow
         {
             bool Fits(CHARACTERCLASS who) => who == hero.Data!.CharacterClass;
             hero.Info.mUseMaskID = DataMgr.Inst._maskDataTable.Where(mask => Fits(mask.Limit_CharacterClass)).ElementAt(no * 10).Index;
-            hero.Info.mCostumeID = DataMgr.Inst._costumeDataTable.Where(costume => costume.Type != COSTUMETYPE.MASK && Fits(costume.Limit_CharacterClass)).ElementAt(no).Index;
+            hero.Info.mCostumeID = DataMgr.Inst._costumeDataTable.Where(costume => costume.Type != COSTUMETYPE.MASK
+                && Fits(costume.Limit_CharacterClass)).ElementAt(no).Index;
             hero.Info.mCostumeVisable = 1;
         }
         LobbyInfo.FromFirst = true;
@@ -44,7 +45,8 @@ static class LobbyShow
         LobbyMgr.Inst.SendMessageToPage("UICityTopMenu", "refreshBuffEvent");
         LobbyMgr.Inst.SendMessageToPage("UICityMenu", "onRefreshUI");
         LobbyMgr.Inst.SendMessageToPage("UICityMenu", "OnRefreshChatNotice", new ChatInfo
-            { mChatType = (short)CHATTYPE.NORMAL, mUserName = "Pock", mMessage = "Did it bite you? Can I see? 안녕하세요! 誰か一緒に? I have fifty autographs already!" });
+            { mChatType = (short)CHATTYPE.NORMAL, mUserName = "Pock",
+                mMessage = "Did it bite you? Can I see? 안녕하세요! 誰か一緒に? I have fifty autographs already!" });
         then?.Invoke();
     }
 

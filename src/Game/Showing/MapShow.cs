@@ -7,7 +7,8 @@ namespace Brightmere.Game;
 static class MapShow
 {
     const int Battles = 10, WonHere = 5;
-    static readonly string[] regions = ["forest", "stone", "ruined", "lava", "desert"], hours = ["day", "dusk", "night"], moments = [.. hours, "new road", "defeat"];
+    static readonly string[] regions = ["forest", "stone", "ruined", "lava", "desert"], hours = ["day", "dusk", "night"],
+        moments = [.. hours, "new road", "defeat"];
 
     static UserInfo Player => GameMgr.Inst.UserInfo;
 

@@ -77,7 +77,8 @@ static class PopupShows
             if (place.Data.StageNo2 < places)
             {
                 Player.UpdateMyQuestList();
-                foreach (var quest in Player.GetQuestListAcceptWithIng()) if (quest is { Info: null, Data.QuestGrade: QUESTGRADE.MAIN }) Accept(quest.Data.Index);
+                foreach (var quest in Player.GetQuestListAcceptWithIng())
+                    if (quest is { Info: null, Data.QuestGrade: QUESTGRADE.MAIN }) Accept(quest.Data.Index);
             }
             Win(place);
             Player.requestOpenSpotList();
@@ -92,7 +93,9 @@ static class PopupShows
     {
         var rows = DataMgr.Inst._equipItemDataTable.FindAll(row => row.CharacterClass is CHARACTERCLASS.LAMBAST or CHARACTERCLASS.COMMON);
         var reply = new Res_Shop_BuyGachaItem();
-        for (int i = 0; i < count; i++) reply.mListGacha_Result.Add(new() { mItemType = (byte)PRODUCTTYPE.ITEM, mItemID = rows.FindAll(row => row.StarLevel == 7 - i % 7)[i].Index, mItemCount = 1 });
+        for (int i = 0; i < count; i++)
+            reply.mListGacha_Result.Add(new()
+                { mItemType = (byte)PRODUCTTYPE.ITEM, mItemID = rows.FindAll(row => row.StarLevel == 7 - i % 7)[i].Index, mItemCount = 1 });
         Open("UIPopupShopGachaItemOpen", null, true, null, 0, reply, true, true, count == 1);
     }
 }

@@ -47,5 +47,6 @@ public sealed class ShowOverlay : Component
         Tell();
     }
 
-    void Tell() => title.Text = Show.Choices.Length == 0 ? Show.Name : $"{Show.Name}   [FFE7A6]{Show.Choices[chosen]}[-]   {chosen + 1} of {Show.Choices.Length}";
+    void Tell() =>
+        title.Text = Show.Choices.Length == 0 ? Show.Name : $"{Show.Name}   [FFE7A6]{Show.Choices[chosen]}[-]   {chosen + 1} of {Show.Choices.Length}";
 }

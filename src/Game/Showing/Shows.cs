@@ -9,10 +9,13 @@ static class Shows
 {
     public static void Register()
     {
-        foreach (string path in Resources.List("UI/")) if (Resources.Has<Template>(path) && path != "UI/styles" && !path.StartsWith("UI/Showing/")) Showcase.Add($"screens/{path["UI/".Length..]}", _ => Preview.Open(path));
+        foreach (string path in Resources.List("UI/"))
+            if (Resources.Has<Template>(path) && path != "UI/styles" && !path.StartsWith("UI/Showing/"))
+                Showcase.Add($"screens/{path["UI/".Length..]}", _ => Preview.Open(path));
         Showcase.Add("screens/dialogs", SharedDialogs.Open);
         foreach (string film in Resources.List("intro/").Where(Resources.Has<Film>)) Showcase.Add($"films/{film["intro/".Length..]}", _ => FilmShow.Open(film));
-        foreach (string scene in Resources.List("Scenes/Lobby_")) Showcase.Add($"lobby/{scene["Scenes/Lobby_".Length..]}", _ => LobbyShow.City(scene["Scenes/".Length..]));
+        foreach (string scene in Resources.List("Scenes/Lobby_"))
+            Showcase.Add($"lobby/{scene["Scenes/Lobby_".Length..]}", _ => LobbyShow.City(scene["Scenes/".Length..]));
         Showcase.Add("lobby/class", _ => LobbyShow.SelectClass());
         PopupShows.Register();
         MapShow.Register();
@@ -26,7 +29,8 @@ static class Shows
         Showcase.Add("figures/costumes", OpenCostumes);
         foreach (string place in Places.Names) Showcase.Add($"places/{place}", show => OpenPlace(show, place));
         foreach (string effect in EffectBook.All.Names) Showcase.Add($"effects/{effect}", _ => OpenEffect(effect));
-        foreach (var folder in Resources.List("Sound/").Where(Resources.Has<AudioClip>).GroupBy(s => s.Split('/')[1])) Showcase.Add($"sounds/{folder.Key}", show => OpenSounds(show, [.. folder]));
+        foreach (var folder in Resources.List("Sound/").Where(Resources.Has<AudioClip>).GroupBy(s => s.Split('/')[1]))
+            Showcase.Add($"sounds/{folder.Key}", show => OpenSounds(show, [.. folder]));
     }
 
     static void OpenFigure(Show show, string name)
@@ -52,9 +56,11 @@ static class Shows
         {
             if (stage != null) EngineObject.DestroyNow(stage.Node);
             stage = Diorama.Open("forest-1", new(new(0, 1.5f, 7.5f), new(0, .72f, 0), 24));
-            string[] outfits = [.. Figures.Wardrobe("Figures/" + hero)!.Outfits.Keys], costumes = [.. outfits.Select(outfit => outfit.Split(' ')[0]).Distinct()];
+            string[] outfits = [.. Figures.Wardrobe("Figures/" + hero)!.Outfits.Keys],
+                costumes = [.. outfits.Select(outfit => outfit.Split(' ')[0]).Distinct()];
             for (int i = 0; i < costumes.Length; i++)
-                stage.Add($"{hero}-{outfits.Where(outfit => outfit.StartsWith(costumes[i])).ElementAt(i * 2).Replace(' ', '-')}", (i - (costumes.Length - 1) / 2f) * 1.05f, degrees: 150, clip: "calm");
+                stage.Add($"{hero}-{outfits.Where(outfit => outfit.StartsWith(costumes[i])).ElementAt(i * 2).Replace(' ', '-')}",
+                    (i - (costumes.Length - 1) / 2f) * 1.05f, degrees: 150, clip: "calm");
         };
     }
 

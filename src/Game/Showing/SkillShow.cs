@@ -27,9 +27,11 @@ static class SkillShow
         var table = DataMgr.Inst._npcDataTable;
         int region = table.Find(row => row.CodeName == name)!.Index / 100_000;
         var stage = Prepare(regions[Math.Clamp(region, 1, 5) - 1] + "-2", 13);
-        if (LoadHero(CHARACTERCLASS.LAMBAST) is not { } hero || Stand(new(Afar, 0, 0), table.Find(row => row.CodeName == name && row.Level == 60)!.Index) is not { } foe) return;
+        if (LoadHero(CHARACTERCLASS.LAMBAST) is not { } hero
+            || Stand(new(Afar, 0, 0), table.Find(row => row.CodeName == name && row.Level == 60)!.Index) is not { } foe) return;
         var skills = ResourceMgr.Inst.LoadAiData("aidata", "AIData/aidata_" + name.ToLowerInvariant(), ".asset")!.PhaseList[^1].Action.AttackPoseList
-            .SelectMany(pose => pose.AttackPoseDataList).Select(data => data.SkillID).Distinct().Order().ToDictionary(id => DataMgr.Inst.GetActiveSkillData(id)!.CodeName);
+            .SelectMany(pose => pose.AttackPoseDataList).Select(data => data.SkillID).Distinct().Order()
+            .ToDictionary(id => DataMgr.Inst.GetActiveSkillData(id)!.CodeName);
         show.Choices = [.. skills.Keys, rage];
         string chosen = "";
         float next = 0;

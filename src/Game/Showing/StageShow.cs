@@ -56,8 +56,10 @@ public static class StageShow
         player.GetItemMgr().Reset();
         player.GetItemMgr().AddListItem_Equip([.. recruit.WornPieces]);
         player.PresetInfo = new() { mPresetList = [hero.Worn] };
-        player.SetCharacterList([new() { mCharID = recruit.Character, mLevel = (short)level, mUseMaskID = hero.Mask, mMaskList = hero.Masks, mCostumeID = hero.Costume }]);
-        var spot = DataMgr.Inst._spotDataTable.Find(spot => spot.MainStageIndex == stage) ?? DataMgr.Inst._spotDataTable.Find(spot => spot.SpotType == SPOTTYPE.MAIN)!;
+        player.SetCharacterList([new() { mCharID = recruit.Character, mLevel = (short)level, mUseMaskID = hero.Mask, mMaskList = hero.Masks,
+            mCostumeID = hero.Costume }]);
+        var spot = DataMgr.Inst._spotDataTable.Find(spot => spot.MainStageIndex == stage)
+            ?? DataMgr.Inst._spotDataTable.Find(spot => spot.SpotType == SPOTTYPE.MAIN)!;
         if (spot.SpotType != SPOTTYPE.TUTORIAL) GameUIMgr.Inst.FinishAllLessons();
         player.SetCurrSpot(new SpotInfo_Client { Data = spot, StageID = spot.MainStageIndex, Info = new() { mSpotID = spot.Index }, IsPractice = true });
     }

@@ -22,6 +22,10 @@ static class ServerAlone
             end.Wait();
             return 0;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Console.Error.WriteLine($"The server can't start: {e.Message}"); return 1; }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine($"The server can't start: {e.Message}");
+            return 1;
+        }
     }
 }

@@ -46,7 +46,8 @@ public sealed partial class GameUIMgr
         if (NetModule.NET().mDualLogin) ShowSessionEndedMsgbox(); else ShowMessageBox(91001, MODAL_TYPE.OK, null, false);
     }
 
-    /// <summary>The server knows this visit no more, since it was started anew or the account plays elsewhere: back to the title, which signs in again.</summary>
+    /// <summary>The server knows this visit no more, since it was started anew or the account plays elsewhere:
+    /// back to the title, which signs in again.</summary>
     public void ShowSessionEndedMsgbox() => ShowDisconnectedMsgbox(Words.Of(ERR_ID.ERR_INVALID_SESSIONKEY), false);
 
     /// <summary>The game can't go on without the server's answer: back to the title.</summary>
@@ -76,5 +77,8 @@ public sealed partial class GameUIMgr
     /// <summary>A line that shows over everything and goes by itself.</summary>
     public void SystemMessage(string contents) => Toast(UISystemMessage.Types.Normal, contents);
     public void SystemMessageSmall(string contents) => Toast(UISystemMessage.Types.Small, contents);
-    void Toast(UISystemMessage.Types type, string contents) { if (Shared(ref _uISystemMessage, Boxes, "UI/UISystemMessage") is { } toast) toast.Show(type, contents); }
+    void Toast(UISystemMessage.Types type, string contents)
+    {
+        if (Shared(ref _uISystemMessage, Boxes, "UI/UISystemMessage") is { } toast) toast.Show(type, contents);
+    }
 }

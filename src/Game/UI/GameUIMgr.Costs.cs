@@ -42,10 +42,17 @@ public sealed partial class GameUIMgr
         }
     }
 
-    public void ShowMsgBoxFreeBuyItem(string msg, DelegateMsgBoxResult? onMsgBoxResult) { if (Shared(ref _uiMsgBoxBuyItem, Boxes) is { } box) box.ShowFreeMsg(msg, onMsgBoxResult); }
-    public void ShowMsgBoxWanderShopRefresh(int price, DelegateMsgBoxResult? onMsgBoxResult) { if (Shared(ref _uiMsgBoxBuyItem, Boxes) is { } box) box.ShowWanderShopRefresh(price, onMsgBoxResult); }
+    public void ShowMsgBoxFreeBuyItem(string msg, DelegateMsgBoxResult? onMsgBoxResult)
+    {
+        if (Shared(ref _uiMsgBoxBuyItem, Boxes) is { } box) box.ShowFreeMsg(msg, onMsgBoxResult);
+    }
+    public void ShowMsgBoxWanderShopRefresh(int price, DelegateMsgBoxResult? onMsgBoxResult)
+    {
+        if (Shared(ref _uiMsgBoxBuyItem, Boxes) is { } box) box.ShowWanderShopRefresh(price, onMsgBoxResult);
+    }
 
-    public void ShowMsgBoxBuyItemDouble(string productName, CURRENCY currency_1, int price_1, CURRENCY currency_2, int price_2, DelegateMsgBoxResult? onMsgBoxResult)
+    public void ShowMsgBoxBuyItemDouble(string productName, CURRENCY currency_1, int price_1, CURRENCY currency_2, int price_2,
+        DelegateMsgBoxResult? onMsgBoxResult)
     {
         if (Shared(ref _uiMsgBoxBuyItemDouble, Boxes) is { } box) box.ShowMsgCostume(productName, currency_1, currency_2, price_1, price_2, onMsgBoxResult);
     }
@@ -55,28 +62,37 @@ public sealed partial class GameUIMgr
     {
         if (Shared(ref _uiMsgBoxGoods, Boxes) is { } box) box.ShowRubyMsg(msg, curGoodsCnt, needGoodsCnt, onMsgBoxResult);
     }
-    public void ShowMsgBoxRuby(int msgID, int curGoodsCnt, int needGoodsCnt, DelegateMsgBoxResult? onMsgBoxResult) => ShowMsgBoxRuby(Words.Of(msgID), curGoodsCnt, needGoodsCnt, onMsgBoxResult);
+    public void ShowMsgBoxRuby(int msgID, int curGoodsCnt, int needGoodsCnt, DelegateMsgBoxResult? onMsgBoxResult) =>
+        ShowMsgBoxRuby(Words.Of(msgID), curGoodsCnt, needGoodsCnt, onMsgBoxResult);
     public void ShowMsgBoxGold(string msg, int curGoodsCnt, int needGoodsCnt, DelegateMsgBoxResult? onMsgBoxResult)
     {
         if (Shared(ref _uiMsgBoxGoods, Boxes) is { } box) box.ShowGoldMsg(msg, curGoodsCnt, needGoodsCnt, onMsgBoxResult);
     }
-    public void ShowMsgBoxGold(int msgID, int curGoodsCnt, int needGoodsCnt, DelegateMsgBoxResult? onMsgBoxResult) => ShowMsgBoxGold(Words.Of(msgID), curGoodsCnt, needGoodsCnt, onMsgBoxResult);
+    public void ShowMsgBoxGold(int msgID, int curGoodsCnt, int needGoodsCnt, DelegateMsgBoxResult? onMsgBoxResult) =>
+        ShowMsgBoxGold(Words.Of(msgID), curGoodsCnt, needGoodsCnt, onMsgBoxResult);
 
     /// <summary>Not enough rubies: leads to the shop.</summary>
     public void ShowMsgBoxRubyInSufficient() { if (Shared(ref _uiMsgboxGoodsInSufficient, Boxes) is { } box) box.ShowRubyMsg(); }
 
-    public void ShowMsgBoxMaterial(int msgID, int matItemID, int curMatCnt, int needMatCnt, int curGoldCnt, int needGoldCnt, MODAL_TYPE type, DelegateMsgBoxResult? onMsgBoxResult)
+    public void ShowMsgBoxMaterial(int msgID, int matItemID, int curMatCnt, int needMatCnt, int curGoldCnt, int needGoldCnt, MODAL_TYPE type,
+        DelegateMsgBoxResult? onMsgBoxResult)
     {
         if (Shared(ref _uiMsgBoxMaterial, Boxes) is { } box) box.Show(msgID, matItemID, curMatCnt, needMatCnt, curGoldCnt, needGoldCnt, type, onMsgBoxResult);
     }
 
-    public void ShowMsgBoxRandomBoard(int msgID, int buttonID1, DelegateMsgBoxResult? onMsgBoxResult) { if (Shared(ref _uiMsgBoxRandomBoard, Boxes) is { } box) box.Show(msgID, buttonID1, onMsgBoxResult); }
+    public void ShowMsgBoxRandomBoard(int msgID, int buttonID1, DelegateMsgBoxResult? onMsgBoxResult)
+    {
+        if (Shared(ref _uiMsgBoxRandomBoard, Boxes) is { } box) box.Show(msgID, buttonID1, onMsgBoxResult);
+    }
     public void ShowMsgBoxRandomBoard(int msgID, int buttonID1, int buttonID2, DelegateMsgBoxResult? onMsgBoxResult)
     {
         if (Shared(ref _uiMsgBoxRandomBoard, Boxes) is { } box) box.Show(msgID, buttonID1, buttonID2, onMsgBoxResult);
     }
 
     /// <summary>Offers something for watching an advertisement.</summary>
-    public void ShowMsgBoxAds(string msg, DelegateMsgBoxResult? onMsgBoxResult) { if (Shared(ref _uiMsgBoxAds, Boxes) is { } box) box.Show(msg, onMsgBoxResult); }
+    public void ShowMsgBoxAds(string msg, DelegateMsgBoxResult? onMsgBoxResult)
+    {
+        if (Shared(ref _uiMsgBoxAds, Boxes) is { } box) box.Show(msg, onMsgBoxResult);
+    }
     public void ShowMsgBoxAds(int msgID, DelegateMsgBoxResult? onMsgBoxResult) => ShowMsgBoxAds(Words.Of(msgID), onMsgBoxResult);
 }

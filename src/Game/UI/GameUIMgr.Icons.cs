@@ -60,7 +60,10 @@ public sealed partial class GameUIMgr
         _ => "face_lambast"
     };
 
-    public void SetImageByCharacterID(Sprite sprImg, int charDataID) { if (DataMgr.Inst.GetPCData(charDataID) is { } row) SetImageByCharacterClass(sprImg, row.CharacterClass); }
+    public void SetImageByCharacterID(Sprite sprImg, int charDataID)
+    {
+        if (DataMgr.Inst.GetPCData(charDataID) is { } row) SetImageByCharacterClass(sprImg, row.CharacterClass);
+    }
 
     public void SetImageByElementType(ELEMENTTYPE elementType, Sprite sprImg)
     {
@@ -78,12 +81,16 @@ public sealed partial class GameUIMgr
     }
 
     /// <summary>The ground of an item's icon, by its star grade.</summary>
-    public void SetImageStarGrade(ITEMTYPE itemType, int starLevel, Sprite sprImg) => SetMaskImageStarGrade(itemType == ITEMTYPE.EQUIPMENT ? starLevel : 0, sprImg);
+    public void SetImageStarGrade(ITEMTYPE itemType, int starLevel, Sprite sprImg) =>
+        SetMaskImageStarGrade(itemType == ITEMTYPE.EQUIPMENT ? starLevel : 0, sprImg);
     public void SetMaskImageStarGrade(int starLevel, Sprite sprImg) => sprImg.Art = starLevel == 0 ? "icon_bg" : $"icon_bg_{starLevel}";
     public void SetJewelImageStarGrade(int starLevel, Sprite sprImg) => SetMaskImageStarGrade(starLevel, sprImg);
 
     /// <summary>The face of a player's badge: its thousands name the face, the rest the frame.</summary>
-    public static void SetFrameAndFace(int badgeID, Sprite? img) { if (img != null) img.Art = DataMgr.Inst.GetFaceData(badgeID / 1000 * 1000)?.ResourceName ?? ""; }
+    public static void SetFrameAndFace(int badgeID, Sprite? img)
+    {
+        if (img != null) img.Art = DataMgr.Inst.GetFaceData(badgeID / 1000 * 1000)?.ResourceName ?? "";
+    }
 
     public void RewardItemIcon(REWARDTYPE rewardType, int index, int count, UIBaseItemIconInfo rewardItem, Sprite sprIcon, Label lblCount)
     {

@@ -148,7 +148,8 @@ public sealed partial class GameUIMgr
 
     public void ShowUITooltipArenaNewSeason()
     {
-        if (IsClearTutorial(TUTORIALSTARTTYPE.OPENPOPUP, "uiarenasingle") && Player.IsLobby() && Shared(ref _tooltipArenaNewSeason, Tooltips) is { } tooltip) tooltip.Node.SetActive(true);
+        if (IsClearTutorial(TUTORIALSTARTTYPE.OPENPOPUP, "uiarenasingle") && Player.IsLobby()
+            && Shared(ref _tooltipArenaNewSeason, Tooltips) is { } tooltip) tooltip.Node.SetActive(true);
     }
 
     public void ShowUITooltipWorldBossEnd(string resourceName, string bossName, long score, int rank)

@@ -15,10 +15,12 @@ public sealed partial class GameUIMgr
 
     /// <summary>The colours of texts; null before anybody has needed one.</summary>
     public UITextColorOption? UITextColorOption => _uiTextColorOption;
-    public static UITextColorOption Colors => _uiTextColorOption ??= ContentPackMgr.LoadAssetUI<UITextColorOption>("UI/Controls/UITextColorOption", ".asset") ?? new();
+    public static UITextColorOption Colors =>
+        _uiTextColorOption ??= ContentPackMgr.LoadAssetUI<UITextColorOption>("UI/Controls/UITextColorOption", ".asset") ?? new();
 
     /// <summary>The least power that a place asks for: green when the player is beyond it, red when below.</summary>
-    public static void SetCPTextWithColor(Label label, int cpmin, int cpmax, int curCP) => label.Text = $"{(curCP > cpmax ? Good : curCP < cpmin ? Bad : "[FFFF00]")}{cpmin}[-]";
+    public static void SetCPTextWithColor(Label label, int cpmin, int cpmax, int curCP) =>
+        label.Text = $"{(curCP > cpmax ? Good : curCP < cpmin ? Bad : "[FFFF00]")}{cpmin}[-]";
 
     /// <summary>What the player should enhance before he goes on; empty for nothing.</summary>
     public static string GetCommentEnhanceGuide(int minAttack, int curAttack, int minArmor, int curArmor) => (curAttack < minAttack, curArmor < minArmor) switch
@@ -44,10 +46,12 @@ public sealed partial class GameUIMgr
         const int high = 50;
         if (Player.BaseInfo is null) return pre + userName;
         string normal = Colors.GetTextColorPCNormalLevel(), name = userName == "" ? "" : " " + userName;
-        return int.TryParse(level, out int number) && number >= high ? $"{Colors.GetTextColorPCMaxLevel()}{pre}{level}{normal}{name}" : $"{normal}{pre}{level}{name}";
+        return int.TryParse(level, out int number) && number >= high ? $"{Colors.GetTextColorPCMaxLevel()}{pre}{level}{normal}{name}"
+            : $"{normal}{pre}{level}{name}";
     }
 
-    public string GetStringPartsType(MAJORPARTS parts) => Words.Of(parts switch { MAJORPARTS.WEAPON => 109026, MAJORPARTS.ARMOR => 109027, MAJORPARTS.ACCESSORY => 109028, _ => 109002 });
+    public string GetStringPartsType(MAJORPARTS parts) =>
+        Words.Of(parts switch { MAJORPARTS.WEAPON => 109026, MAJORPARTS.ARMOR => 109027, MAJORPARTS.ACCESSORY => 109028, _ => 109002 });
 
     public Color GetTextColorBy(ITEMTYPE itemType, int starLv) => Colors.GetColorBy(itemType, starLv);
     public string GetTextColorHexBy(ITEMTYPE itemType, int starLv) => Colors.GetHexColorBy(itemType, starLv);
@@ -91,13 +95,16 @@ public sealed partial class GameUIMgr
         return Player.GetLevel() >= DataMgr.Inst.GetFormulaValue(FORMULA.WB_DISPLAYBADGE_LEVEL);
     }
 
-    public void setStringRemainTime() => (_strDDHHMMSS, _strHHMMSS, _strMMSS, _strSS) = (Words.Of(101011), Words.Of(101012), Words.Of(101013), Words.Of(101014));
+    public void setStringRemainTime() =>
+        (_strDDHHMMSS, _strHHMMSS, _strMMSS, _strSS) = (Words.Of(101011), Words.Of(101012), Words.Of(101013), Words.Of(101014));
 
     /// <summary>Seconds in the player's words, from the largest unit that isn't 0.</summary>
     public string GetStringRemainTime(float remainTime)
     {
-        if (string.IsNullOrEmpty(_strDDHHMMSS) || string.IsNullOrEmpty(_strHHMMSS) || string.IsNullOrEmpty(_strMMSS) || string.IsNullOrEmpty(_strSS)) setStringRemainTime();
-        int days = (int)(remainTime / 86400), hours = (int)(remainTime % 86400 / 3600), minutes = (int)(remainTime % 3600 / 60), seconds = (int)(remainTime % 60);
+        if (string.IsNullOrEmpty(_strDDHHMMSS) || string.IsNullOrEmpty(_strHHMMSS) || string.IsNullOrEmpty(_strMMSS) || string.IsNullOrEmpty(_strSS))
+            setStringRemainTime();
+        int days = (int)(remainTime / 86400), hours = (int)(remainTime % 86400 / 3600), minutes = (int)(remainTime % 3600 / 60),
+            seconds = (int)(remainTime % 60);
         return days >= 1 ? Text.Format(_strDDHHMMSS, days, hours, minutes, seconds)
             : hours >= 1 ? Text.Format(_strHHMMSS, hours, minutes, seconds)
             : minutes >= 1 ? Text.Format(_strMMSS, minutes, seconds) : Text.Format(_strSS, seconds);

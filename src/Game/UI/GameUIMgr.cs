@@ -117,8 +117,14 @@ public sealed partial class GameUIMgr : ImmortalComponentSingleton<GameUIMgr>
     /// <summary>Starts all registered tweens anew in the same frame.</summary>
     public void SyncTweener() { foreach (var tween in _tweenerMap.Values) if (tween != null) tween.Restart(); }
 
-    public static void BeginTweenByIndex(Node go, int eventIndex, DefaultDelegate? delegateTweenEnd) { if (go.GetComponent<UISequenceTweenEvent>() is { } events) events.Begin(eventIndex, delegateTweenEnd); }
-    public static void BeginSequentiallyTween(Node go, DefaultDelegate? delegateTweenEnd) { if (go.GetComponent<UISequenceTweenEvent>() is { } events) events.SequentiallyBegin(delegateTweenEnd); }
+    public static void BeginTweenByIndex(Node go, int eventIndex, DefaultDelegate? delegateTweenEnd)
+    {
+        if (go.GetComponent<UISequenceTweenEvent>() is { } events) events.Begin(eventIndex, delegateTweenEnd);
+    }
+    public static void BeginSequentiallyTween(Node go, DefaultDelegate? delegateTweenEnd)
+    {
+        if (go.GetComponent<UISequenceTweenEvent>() is { } events) events.SequentiallyBegin(delegateTweenEnd);
+    }
 
     // the server answers too fast for a sign of waiting
     public void StartServerConnect(short packet_id) { }

@@ -31,7 +31,8 @@ public sealed partial class UIBadgeMgr
 
     static bool IsShard(long idx) => Bag.GetBaseItemClientByItemIdx(idx) is { ItemType: ITEMTYPE.MASKPIECE };
 
-    public void ClearNewEquipItemByMajorParts(MAJORPARTS parts) => Items.RemoveAll(idx => Bag.GetEquipItemByItemIdx(idx) is not { } piece || piece.ItemData.MajorParts == parts);
+    public void ClearNewEquipItemByMajorParts(MAJORPARTS parts) =>
+        Items.RemoveAll(idx => Bag.GetEquipItemByItemIdx(idx) is not { } piece || piece.ItemData.MajorParts == parts);
     public void ClearNewItemByConsumable() => Items.RemoveAll(idx => Bag.GetBaseItemClientByItemIdx(idx) is not null && !IsShard(idx));
     public void ClearNewItemByMaskPiece() => Items.RemoveAll(IsShard);
     public void ClearNewItemAll()
@@ -56,7 +57,8 @@ public sealed partial class UIBadgeMgr
     List<int> Skills => _listNewSkillId.Entries!;
 
     static bool IsActiveSkill(int id) => DataMgr.Inst.GetActiveSkillData(id) is { } skill && skill.CharacterClass == Class;
-    static bool IsPassiveSkill(int id) => DataMgr.Inst.GetPassiveSkillData(id) is { } skill && (skill.CharacterClass == CHARACTERCLASS.COMMON || skill.CharacterClass == Class);
+    static bool IsPassiveSkill(int id) =>
+        DataMgr.Inst.GetPassiveSkillData(id) is { } skill && (skill.CharacterClass == CHARACTERCLASS.COMMON || skill.CharacterClass == Class);
 
     /// <summary>Only skills of the present character count.</summary>
     public void AddNewSkillID(int skillID) { if (IsActiveSkill(skillID) || IsPassiveSkill(skillID)) _listNewSkillId.Add(skillID); }
@@ -71,7 +73,8 @@ public sealed partial class UIBadgeMgr
     /// <summary>Max marks the field map itself.</summary>
     public void AddNewOpenContentID(FORMULA formula)
     {
-        if (formula is FORMULA.OPEN_SEARCH or FORMULA.OPEN_DUNGEON or FORMULA.OPEN_TOWER or FORMULA.OPEN_ARENA or FORMULA.Max) _listNewOpenContentId.Add(formula);
+        if (formula is FORMULA.OPEN_SEARCH or FORMULA.OPEN_DUNGEON or FORMULA.OPEN_TOWER or FORMULA.OPEN_ARENA or FORMULA.Max)
+            _listNewOpenContentId.Add(formula);
     }
     public bool CheckNewOpenContentID(FORMULA formula) => _listNewOpenContentId.Entries!.Contains(formula);
     public void RemoveOpenContent(FORMULA formula) { if (_listNewOpenContentId.Entries!.Remove(formula)) SaveOpenContentList(); }

@@ -24,7 +24,8 @@ public sealed partial class UIBadgeMgr
     /// <summary>The player has seen the mines as they are.</summary>
     public void AddMineList()
     {
-        if (LobbyMgr.Inst.Res_Mine_GetList is { } all) _listOldMine.Entries = all.mlistMineInfo.ConvertAll(mine => new BadgeMine { mMineIdx = mine.mMineIdx, mMineType = mine.mMineType });
+        if (LobbyMgr.Inst.Res_Mine_GetList is { } all)
+            _listOldMine.Entries = all.mlistMineInfo.ConvertAll(mine => new BadgeMine { mMineIdx = mine.mMineIdx, mMineType = mine.mMineType });
     }
 
     public bool CheckCorpsBattlePlaying(List<CorpBattleInfo>? battles) => battles is not null && battles.Exists(IsNewCorpsBattlePlayingIdx);
@@ -39,7 +40,9 @@ public sealed partial class UIBadgeMgr
     /// <summary>The player has seen the battles as they are.</summary>
     public void AddCorpsBattlePlayingList(List<CorpBattleInfo>? battles)
     {
-        if (battles is not null) _listOldCorpsBattlePlaying.Entries = battles.ConvertAll(battle => new BadgeCorpsBattle { mCorpBattleIdx = battle.mCorpBattleIdx, mStatus = battle.mStatus });
+        if (battles is not null)
+            _listOldCorpsBattlePlaying.Entries =
+                battles.ConvertAll(battle => new BadgeCorpsBattle { mCorpBattleIdx = battle.mCorpBattleIdx, mStatus = battle.mStatus });
     }
 
     public bool CheckCorpsBattle(List<CorpBattleInfo>? battles) => CheckCorpsBattlePlaying(battles) || GetCountCorpsBattleRank() > 0;

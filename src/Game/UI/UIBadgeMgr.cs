@@ -19,7 +19,8 @@ public sealed class BadgeCorpsBattle
     public byte mStatus;
 }
 
-/// <summary>Remembers, through restarts too, what the player hasn't looked at yet. Screens ask it whether to show a red dot and tell it what was seen.</summary>
+/// <summary>Remembers, through restarts too, what the player hasn't looked at yet.
+/// Screens ask it whether to show a red dot and tell it what was seen.</summary>
 public sealed partial class UIBadgeMgr : Singleton<UIBadgeMgr>
 {
     /// <summary>A list and its stored text: each entry with a comma after it, under the player's name and mostly the character's class.</summary>
@@ -38,7 +39,11 @@ public sealed partial class UIBadgeMgr : Singleton<UIBadgeMgr>
             return key;
         }
 
-        public void Save() { if (Entries is not null && (known || Entries.Count > 0) && Key() is { Length: > 0 } place) Preferences.SetString(place, string.Concat(Entries.Select(entry => write(entry) + ","))); }
+        public void Save()
+        {
+            if (Entries is not null && (known || Entries.Count > 0) && Key() is { Length: > 0 } place)
+                Preferences.SetString(place, string.Concat(Entries.Select(entry => write(entry) + ",")));
+        }
 
         /// <summary>Takes the present player's entries in, one by one.</summary>
         public void Load(Action<string> add)
@@ -46,7 +51,8 @@ public sealed partial class UIBadgeMgr : Singleton<UIBadgeMgr>
             key = "";
             Entries = [];
             known = true;
-            if (Key() is { Length: > 0 } place) foreach (string part in Preferences.GetString(place).Split(',', StringSplitOptions.RemoveEmptyEntries)) add(part);
+            if (Key() is { Length: > 0 } place)
+                foreach (string part in Preferences.GetString(place).Split(',', StringSplitOptions.RemoveEmptyEntries)) add(part);
         }
 
         public bool Add(T entry)
@@ -106,7 +112,14 @@ public sealed partial class UIBadgeMgr : Singleton<UIBadgeMgr>
 
     static void LoadFriends(Stored<long> list) => list.Load(part => { if (long.TryParse(part, out long idx)) list.Add(idx); });
     void LoadRanks() => _listRankByCoprsBattleRank.Load(part => _listRankByCoprsBattleRank.Add(Util.ParseEnum<CORPSBATTLERANK>(part)));
-    void LoadMines() => _listOldMine.Load(part => { if (Pair(part) is var (idx, type)) _listOldMine.Entries!.Add(new() { mMineIdx = idx, mMineType = type }); });
-    void LoadCorpsBattles() => _listOldCorpsBattlePlaying.Load(part => { if (Pair(part) is var (idx, status)) _listOldCorpsBattlePlaying.Entries!.Add(new() { mCorpBattleIdx = idx, mStatus = status }); });
-    static (long, byte)? Pair(string part) => part.Split('_') is [var first, var second] && long.TryParse(first, out long idx) && byte.TryParse(second, out byte state) ? (idx, state) : null;
+    void LoadMines() => _listOldMine.Load(part =>
+    {
+        if (Pair(part) is var (idx, type)) _listOldMine.Entries!.Add(new() { mMineIdx = idx, mMineType = type });
+    });
+    void LoadCorpsBattles() => _listOldCorpsBattlePlaying.Load(part =>
+    {
+        if (Pair(part) is var (idx, status)) _listOldCorpsBattlePlaying.Entries!.Add(new() { mCorpBattleIdx = idx, mStatus = status });
+    });
+    static (long, byte)? Pair(string part) =>
+        part.Split('_') is [var first, var second] && long.TryParse(first, out long idx) && byte.TryParse(second, out byte state) ? (idx, state) : null;
 }

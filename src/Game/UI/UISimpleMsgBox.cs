@@ -15,7 +15,8 @@ public sealed class UISimpleMsgBox : Singleton<UISimpleMsgBox>
 
     public void Show(string msg, MODAL_TYPE type, DelegateMsgBoxResult? onDelegateMsgBoxResult) => Show(null, msg, type, onDelegateMsgBoxResult);
     public void Show(int msgID, MODAL_TYPE type, DelegateMsgBoxResult? onDelegateMsgBoxResult) => Show(null, Words.Of(msgID), type, onDelegateMsgBoxResult);
-    public void Show(int titleID, int msgID, MODAL_TYPE type, DelegateMsgBoxResult? onDelegateMsgBoxResult) => Show(Words.Of(titleID), Words.Of(msgID), type, onDelegateMsgBoxResult);
+    public void Show(int titleID, int msgID, MODAL_TYPE type, DelegateMsgBoxResult? onDelegateMsgBoxResult) =>
+        Show(Words.Of(titleID), Words.Of(msgID), type, onDelegateMsgBoxResult);
     public void Show(GameNotice notice, MODAL_TYPE type, DelegateMsgBoxResult? onDelegateMsgBoxResult)
     {
         if (notice.Words(DataMgr.Inst.LanguageCode) is { } text) Show(null, text, type, onDelegateMsgBoxResult);
@@ -49,7 +50,8 @@ public sealed class UISimpleMsgBox : Singleton<UISimpleMsgBox>
     {
         var node = _msgbox!;
         foreach (string name in path.Split('/')) node = node.Child(name) ?? throw new InvalidDataException($"UI_inAPK/UISimpleMsgBox has no {path}.");
-        return (node is T plain ? plain : node.GetComponent<T>()) ?? throw new InvalidDataException($"{path} of UI_inAPK/UISimpleMsgBox is no {typeof(T).Name}.");
+        return (node is T plain ? plain : node.GetComponent<T>())
+            ?? throw new InvalidDataException($"{path} of UI_inAPK/UISimpleMsgBox is no {typeof(T).Name}.");
     }
 
     void Bind(string button, string caption, int text, Action answer)

@@ -8,7 +8,8 @@ public static class GlobalConst
     /// <summary>Where a player without an active character is.</summary>
     public const int LeradSpotID = 1301010000;
     public const string AppID = "com.brightmere.game";
-    public const string PathResourcePatch = "Content/Resources/", PathPatchContentPacks = "../../PatchContentPacks/", ContentPackListName = "ContentPackList.json";
+    public const string PathResourcePatch = "Content/Resources/", PathPatchContentPacks = "../../PatchContentPacks/",
+        ContentPackListName = "ContentPackList.json";
     public const string BaseAtlasPath = "UI/atlas/";
 
     // the most that a player can hold

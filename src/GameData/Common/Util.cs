@@ -15,8 +15,10 @@ public static class Util
         return length > 1e-5f ? way / length : Vector3.Zero;
     }
 
-    public static Vector3 GetCirclePosXZ(Vector3 orig, float range, float radian) => orig + new Vector3(MathF.Cos(radian) * range, 0, MathF.Sin(radian) * range);
-    public static Vector3 GetCirclePosXY(Vector3 orig, float range, float radian) => orig + new Vector3(MathF.Cos(radian) * range, MathF.Sin(radian) * range, 0);
+    public static Vector3 GetCirclePosXZ(Vector3 orig, float range, float radian) =>
+        orig + new Vector3(MathF.Cos(radian) * range, 0, MathF.Sin(radian) * range);
+    public static Vector3 GetCirclePosXY(Vector3 orig, float range, float radian) =>
+        orig + new Vector3(MathF.Cos(radian) * range, MathF.Sin(radian) * range, 0);
 
     public static Vector3 Bezier3(Vector3 p1, Vector3 p2, Vector3 p3, float mu)
     {

@@ -28,7 +28,8 @@ public sealed class CorpBattleInfo : IWire
 
     public void Wire(PacketStream s)
     {
-        s.Field(ref mOwnerUserIdx).Field(ref mOwnerCharID).Field(ref mOwnerNickname).Field(ref mOwnerBadgeID).Field(ref mCorpBattleIdx).Field(ref mCorpBattleID);
+        s.Field(ref mOwnerUserIdx).Field(ref mOwnerCharID).Field(ref mOwnerNickname).Field(ref mOwnerBadgeID).Field(ref mCorpBattleIdx)
+            .Field(ref mCorpBattleID);
         s.Field(ref mRemainNPCCnt).Field(ref mRemainTime).Field(ref mAttendUserCnt).Field(ref mStatus).Field(ref mFirstJoin);
     }
 }

@@ -22,7 +22,8 @@ public sealed class MineInfo : IWire
 
     /// <summary>The mine whose digging has just begun.</summary>
     public void WireDigStart(PacketStream s) =>
-        s.Field(ref mMineIdx).Field(ref mMineID).Field(ref mRemainTime).Field(ref mMineType).Record(ref mineDefenserInfo!, static (user, s) => user.WireShort(s));
+        s.Field(ref mMineIdx).Field(ref mMineID).Field(ref mRemainTime).Field(ref mMineType)
+            .Record(ref mineDefenserInfo!, static (user, s) => user.WireShort(s));
 }
 
 public sealed class MineUserInfo : IWire

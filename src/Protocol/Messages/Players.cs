@@ -15,7 +15,8 @@ public sealed class CharacterInfo : IWire
     public List<int> mMaskList = [];
 
     public void Wire(PacketStream s) =>
-        s.Field(ref mCharID).Field(ref mUseMaskID).Field(ref mLevel).Field(ref mExp).Field(ref mBadgeID).Field(ref mCostumeID).Field(ref mCostumeVisable).List(mMaskList);
+        s.Field(ref mCharID).Field(ref mUseMaskID).Field(ref mLevel).Field(ref mExp).Field(ref mBadgeID).Field(ref mCostumeID)
+            .Field(ref mCostumeVisable).List(mMaskList);
 }
 
 /// <summary>Another player in friend lists. Each kind of list has its own wire order.</summary>

@@ -136,7 +136,8 @@ public sealed class Res_Post_ReceiveGift : ResReward
 
     public override void Wire(PacketStream s)
     {
-        s.Field(ref mRemainGold).Field(ref mRemainRuby).Field(ref mRemainFP).Field(ref mRemainTopaz).Field(ref mRemainEventMoney).FieldAsShort(ref mRemainStamina);
+        s.Field(ref mRemainGold).Field(ref mRemainRuby).Field(ref mRemainFP).Field(ref mRemainTopaz).Field(ref mRemainEventMoney)
+            .FieldAsShort(ref mRemainStamina);
         WireItems(s.Field(ref mItemVersion)).List(mListGacha_Result, static (card, s) => card.WireGift(s)).List(mNewMask);
     }
 }

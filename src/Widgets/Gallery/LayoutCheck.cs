@@ -3,14 +3,16 @@ using Brightmere.Engine;
 
 namespace Brightmere.Widgets;
 
-/// <summary>Finds what an author would see as a mistake in a finished screen: words over words, words cut off or too small to read, buttons over buttons.</summary>
+/// <summary>Finds what an author would see as a mistake in a finished screen: words over words, words cut off or too small to read,
+/// buttons over buttons.</summary>
 public static class LayoutCheck
 {
     const float LeastLetters = 14, Touching = 3;
 
     readonly record struct Place(Widget Widget, Vector2 Min, Vector2 Max, Panel? Panel)
     {
-        public override string ToString() => Widget is Label label ? $"\"{(label.Text.Length > 30 ? label.Text[..30] + "..." : label.Text)}\"" : PathOf(Widget.Node);
+        public override string ToString() =>
+            Widget is Label label ? $"\"{(label.Text.Length > 30 ? label.Text[..30] + "..." : label.Text)}\"" : PathOf(Widget.Node);
     }
 
     /// <summary>One line for each mistake in what the interface shows now.</summary>
@@ -38,7 +40,8 @@ public static class LayoutCheck
             if (place.Min.X >= place.Max.X) continue;
             float letters = label.FontSize * label.Layout.Scale * MathF.Abs(label.Node.WorldScale.Y / root.Node.WorldScale.Y);
             if (letters < LeastLetters * .8f) faults.Add($"{place} has letters of only {letters:0} units");
-            if (place.Min.X < -half.X || place.Min.Y < -half.Y || place.Max.X > half.X || place.Max.Y > half.Y) faults.Add($"{place} reaches beyond the screen");
+            if (place.Min.X < -half.X || place.Min.Y < -half.Y || place.Max.X > half.X || place.Max.Y > half.Y)
+                faults.Add($"{place} reaches beyond the screen");
             labels.Add(place);
         }
         Compare(labels, faults);
@@ -69,7 +72,8 @@ public static class LayoutCheck
         }
         if (widget.Panel != null && widget.Panel.Clip is { } clip)
         {
-            Vector2 upper = new(clip.Box.X - root.Width / 2, root.Height / 2 - clip.Box.Bottom), lower = new(clip.Box.Right - root.Width / 2, root.Height / 2 - clip.Box.Y);
+            Vector2 upper = new(clip.Box.X - root.Width / 2, root.Height / 2 - clip.Box.Bottom),
+                lower = new(clip.Box.Right - root.Width / 2, root.Height / 2 - clip.Box.Y);
             (min, max) = (Vector2.Max(min, upper), Vector2.Min(max, lower));
         }
         return new(widget, min, max, widget.Panel);

@@ -14,8 +14,8 @@ public sealed class SystemMsgOption
     public static SystemMsgOption Parse(string text, IFormatProvider? culture)
     {
         string[] values = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        return values.Length == 3 ? new() { PosY = float.Parse(values[0], culture), FontSize = int.Parse(values[1], culture), Duration = float.Parse(values[2], culture) }
-            : throw new FormatException("must be height, size and seconds");
+        if (values.Length != 3) throw new FormatException("must be height, size and seconds");
+        return new() { PosY = float.Parse(values[0], culture), FontSize = int.Parse(values[1], culture), Duration = float.Parse(values[2], culture) };
     }
 }
 

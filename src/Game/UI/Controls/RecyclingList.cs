@@ -149,7 +149,8 @@ public abstract class RecyclingList : ScrollView
     public static Bounds CalculateRelativeWidgetBounds2(Node root, Node? firstTemplate, Node? lastTemplate)
     {
         if (firstTemplate == null || lastTemplate == null) return default;
-        if (firstTemplate.GetComponentInChildren<Widget>(includeInactive: true) == null || lastTemplate.GetComponentInChildren<Widget>(includeInactive: true) == null) return default;
+        if (firstTemplate.GetComponentInChildren<Widget>(includeInactive: true) == null
+            || lastTemplate.GetComponentInChildren<Widget>(includeInactive: true) == null) return default;
         Bounds a = Widget.BoundsOf(firstTemplate, root), b = Widget.BoundsOf(lastTemplate, root);
         Vector3 min = Vector3.Min(a.Min, b.Min), max = Vector3.Max(a.Max, b.Max);
         return new((min + max) / 2, (max - min) / 2);

@@ -44,7 +44,8 @@ public sealed class UIDraggableRecyclePanel : RecyclingList
     /// <summary>Lets the cell of a skill and the first cell change places on the screen, and only there.</summary>
     public void ChangePos(int sourindex)
     {
-        var source = mList.Find(cell => cell.Target != null && cell.Target.GetComponent<UIGameSkillSimpleInfo>() is { } skill && skill._index == sourindex)?.Target;
+        var source = mList.Find(cell => cell.Target != null && cell.Target.GetComponent<UIGameSkillSimpleInfo>() is { } skill
+            && skill._index == sourindex)?.Target;
         if (source != null && mList[0].Target is var first && first != null) (source.Position, first.Position) = (first.Position, source.Position);
     }
 }

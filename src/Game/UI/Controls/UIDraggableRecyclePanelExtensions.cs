@@ -62,7 +62,8 @@ public sealed class UIDraggableRecyclePanelExtensions : RecyclingList
         var b = Mirror(Bounds);
         var clip = Panel.FinalClipRegion;
         if (HorizontalBar != null && b.Min.X < b.Max.X) Show(HorizontalBar, clip.X, HalfView(clip.Z, Panel.ClipSoftness.X), b.Min.X, b.Max.X, inverted: false);
-        if (VerticalBar != null && b.Min.Y < b.Max.Y) Show(VerticalBar, clip.Y * Direction, HalfView(clip.W, Panel.ClipSoftness.Y), b.Min.Y, b.Max.Y, inverted: true);
+        if (VerticalBar != null && b.Min.Y < b.Max.Y)
+            Show(VerticalBar, clip.Y * Direction, HalfView(clip.W, Panel.ClipSoftness.Y), b.Min.Y, b.Max.Y, inverted: true);
     }
 
     void Show(ScrollBar bar, float center, float half, float min, float max, bool inverted) =>

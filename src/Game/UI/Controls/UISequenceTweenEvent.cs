@@ -29,7 +29,10 @@ public sealed class UISequenceTweenEvent : Component
     void Hold<T>() where T : Tween, new() { if (Node.GetComponent<T>() == null) Node.AddComponent<T>().Enabled = false; }
 
     /// <summary>Runs one step; an index that has none does nothing and calls nobody.</summary>
-    public void Begin(int eventIndex, DefaultDelegate? delegateTweenEnd) { if ((uint)eventIndex < _listEventData.Count) StartRoutine(Run(eventIndex, eventIndex + 1, false, delegateTweenEnd)); }
+    public void Begin(int eventIndex, DefaultDelegate? delegateTweenEnd)
+    {
+        if ((uint)eventIndex < _listEventData.Count) StartRoutine(Run(eventIndex, eventIndex + 1, false, delegateTweenEnd));
+    }
 
     public void SequentiallyBegin(DefaultDelegate? delegateTweenEnd) => StartRoutine(Run(0, _listEventData.Count, true, delegateTweenEnd));
 
@@ -58,7 +61,8 @@ public sealed class UISequenceTweenEvent : Component
         (tween.Curve, tween.GameTime) = (step.animationCurve, true);
     }
 
-    /// <summary>A step of a movement. Authors write it as "Scale 1.2 1.2 1 0.15 Back": what, its value (one number for an alpha), seconds, and the ease.</summary>
+    /// <summary>A step of a movement. Authors write it as "Scale 1.2 1.2 1 0.15 Back": what, its value (one number for an alpha),
+    /// seconds, and the ease.</summary>
     public sealed class EventData
     {
         public EventDataType eventType;
@@ -74,7 +78,8 @@ public sealed class UISequenceTweenEvent : Component
             int numbers = type == EventDataType.Alpha ? 1 : 3;
             if (words.Length < numbers + 2) throw new FormatException($"\"{text}\" needs {numbers} numbers and the seconds");
             float Number(int at) => float.Parse(words[at], CultureInfo.InvariantCulture);
-            var step = new EventData { eventType = type, value = numbers == 1 ? new(Number(1), 0, 0) : new(Number(1), Number(2), Number(3)), duration = Number(numbers + 1) };
+            var step = new EventData { eventType = type, value = numbers == 1 ? new(Number(1), 0, 0) : new(Number(1), Number(2), Number(3)),
+                duration = Number(numbers + 1) };
             if (words.Length > numbers + 2) step.animationCurve = CurveOf(Enum.Parse<Ease>(words[numbers + 2], ignoreCase: true));
             return step;
         }

@@ -77,7 +77,8 @@ public abstract class BasePopup : Component
 
     public void CloseChildPopupAll()
     {
-        for (int i = _childInnerPopupList.Count - 1; i >= 0; i--) if (i < _childInnerPopupList.Count && _childInnerPopupList[i] != null) _childInnerPopupList[i].OnClick_Exit();
+        for (int i = _childInnerPopupList.Count - 1; i >= 0; i--)
+            if (i < _childInnerPopupList.Count && _childInnerPopupList[i] != null) _childInnerPopupList[i].OnClick_Exit();
     }
 
     public void SendMessageToChildAll(string methodName)
@@ -137,6 +138,7 @@ public abstract class BasePopup : Component
 
     public void AdjustColliderSize()
     {
-        if (Node.GetComponent<BoxCollider>() is { } box && Node.GetComponent<Panel>() is not null) (box.Center, box.Size) = (Vector3.Zero, GetBounds().Extents * 2);
+        if (Node.GetComponent<BoxCollider>() is { } box && Node.GetComponent<Panel>() is not null)
+            (box.Center, box.Size) = (Vector3.Zero, GetBounds().Extents * 2);
     }
 }

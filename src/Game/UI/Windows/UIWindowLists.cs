@@ -23,7 +23,11 @@ public abstract class UIWindowList<T>(string folder) where T : Component
     /// <summary>A new window from the template of its class, hidden; null without one.</summary>
     protected T? Make(string className)
     {
-        if (ContentPackMgr.LoadAssetUI<Template>(folder + className, ".prefab") is not { } template) { Log.Error($"##[error] {className} : load failed"); return null; }
+        if (ContentPackMgr.LoadAssetUI<Template>(folder + className, ".prefab") is not { } template)
+        {
+            Log.Error($"##[error] {className} : load failed");
+            return null;
+        }
         var node = template.Instantiate();
         if (node.GetComponent<T>() is not { } window) { Log.Error($"##[error] {className} : instantiate failed"); EngineObject.DestroyNow(node); return null; }
         Place(window);
