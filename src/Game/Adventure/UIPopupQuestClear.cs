@@ -11,6 +11,8 @@ public sealed class UIPopupQuestClear : BasePopup
     const byte Finished = 3;
     const int MostItems = 4;
     const float GrowthSeconds = 2;
+    /// <summary>Seconds for which the pay stays at least: a second tap still means the first button.</summary>
+    const float Glance = .25f;
 
     Node _goQuestDesc = null!, _goQuestReward = null!, _goGold = null!, _goRuby = null!, _goSkill = null!;
     QuestTeller _teller = null!;
@@ -22,6 +24,9 @@ public sealed class UIPopupQuestClear : BasePopup
     QuestData? _questData;
     /// <summary>Levels were gained, and not all of them are celebrated yet.</summary>
     bool _isLevelUp;
+    /// <summary>The server didn't pay. The player may go on, and is asked again when he next comes to the map.</summary>
+    bool _isRefused;
+    float _paidAt = float.MinValue;
     int _addedNewSkill;
 
     static UserInfo Player => GameMgr.Inst.UserInfo;
@@ -31,7 +36,7 @@ public sealed class UIPopupQuestClear : BasePopup
     {
         _isFakePage = false;
         if (DataMgr.Inst.GetQuestData((int)paramList[0]) is not { } row) return false;
-        (_questData, _isLevelUp) = (row, false);
+        (_questData, _isLevelUp, _isRefused) = (row, false, false);
         _goQuestDesc.SetActive(true);
         _goQuestReward.SetActive(false);
         _teller.Show(row.WhoisNPCRewarder);
@@ -45,7 +50,9 @@ public sealed class UIPopupQuestClear : BasePopup
     {
         if (_questData is not { } quest || _goQuestReward.ActiveSelf) return;
         var reply = NetModule.Quest_Reward(quest.Index);
-        if (!NetModule.CheckResult(reply)) return;
+        _isRefused = !NetModule.CheckResult(reply);
+        if (_isRefused) return;
+        _paidAt = Clock.RealTime;
         _goQuestDesc.SetActive(false);
         _goQuestReward.SetActive(true);
         ShowGrowth(reply!);
@@ -95,9 +102,11 @@ public sealed class UIPopupQuestClear : BasePopup
         Player.WearNewSkill(skillId, Player.GetLevel());
     }
 
-    /// <summary>While levels are celebrated it leads on to the next; then it closes.</summary>
+    /// <summary>Nobody leaves without the pay. While levels are celebrated it leads on to the next; then it closes.</summary>
     public override void OnClick_Exit()
     {
+        if (Clock.RealTime < _paidAt + Glance) return;
+        if (!_goQuestReward.ActiveSelf && !_isRefused) { OnClick_Comfirm(); return; }
         if (_isLevelUp)
         {
             _isLevelUp = false;
@@ -105,6 +114,6 @@ public sealed class UIPopupQuestClear : BasePopup
             return;
         }
         LobbyMgr.Inst.CloseUIPopup(this);
-        LobbyMgr.Inst.SendMessageToPage("UIFieldMapMenu", "onConfirmQuestClear");
+        if (!_isRefused) LobbyMgr.Inst.SendMessageToPage("UIFieldMapMenu", "onConfirmQuestClear");
     }
 }

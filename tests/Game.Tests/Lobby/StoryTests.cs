@@ -50,10 +50,15 @@ public sealed class StoryTests : LobbyTest
         Assert.NotEqual("", Box);
         Answer("OnButtonConfirm");
         Assert.Equal(1, quest.Info.mStatus);
+        thanks.OnClick_Exit(); // who isn't paid can go on all the same
+        Assert.False(Lobby.IsShowUIPopupBy("UIPopupQuestClear"));
 
         Win(SmallWorld.SecondSpot, SmallWorld.SecondStage);
         int gold = NetModule.General_GetUserInfo() is not null ? Player.Gold : 0;
-        thanks.Node.Send("OnClick_Comfirm");
+        Assert.True(Opens("UIPopupQuestClear", SmallWorld.Quest));
+        thanks.OnClick_Exit(); // the back key takes the pay too, and a second one shows it
+        thanks.OnClick_Exit();
+        Assert.True(Lobby.IsShowUIPopupBy("UIPopupQuestClear"));
         Assert.Equal(3, quest.Info.mStatus);
         Assert.True(Player.Gold > gold);
         Assert.Contains(Player.GetQuestListAcceptWithIng(), next => next.Data!.Index == SmallWorld.NextQuest && next.Info is null);
