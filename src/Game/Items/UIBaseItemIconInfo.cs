@@ -68,6 +68,10 @@ public abstract class UIBaseItemIconInfo : UIScrollListBase
         if (_lblName != null) _lblName.Color = GameUIMgr.Colors.GetColorBy(row.ItemType, row.StarLevel);
     }
 
-    protected static void SetGrade(Sprite? frame, ItemBaseData? row) { if (frame != null) GameUIMgr.Inst.SetImageStarGrade(row?.ItemType ?? ITEMTYPE.NONE, row?.StarLevel ?? 0, frame); }
+    protected static void SetGrade(Sprite? frame, ItemBaseData? row)
+    {
+        if (frame != null) GameUIMgr.Inst.SetImageStarGrade(row?.ItemType ?? ITEMTYPE.NONE, row?.StarLevel ?? 0, frame);
+    }
+
     protected static bool IsNew(long itemIdx) => itemIdx != 0 && UIBadgeMgr.Inst.CheckNewItemIdx(itemIdx);
 }

@@ -32,7 +32,8 @@ public sealed class UIControlExpGrowth : Component
     static UserInfo Player => GameMgr.Inst.UserInfo;
 
     /// <summary>Takes the level and the whole experience before the reward, and what the reward adds. The last callback goes to each panel.</summary>
-    public void ShowExp(int curLv, int finalLv, int curExp, int addExp, float duration, DefaultDelegate? deleFinish, List<NewSkillInfo>? newSkillInfo, DefaultDelegate? islevelup)
+    public void ShowExp(int curLv, int finalLv, int curExp, int addExp, float duration, DefaultDelegate? deleFinish,
+        List<NewSkillInfo>? newSkillInfo, DefaultDelegate? islevelup)
     {
         (_duration, _oldLevel, _newLevel, _newSkillInfo, _deleFinish, _deleLevelupFinish) = (duration, curLv, finalLv, newSkillInfo, deleFinish, islevelup);
         total = curExp + addExp;

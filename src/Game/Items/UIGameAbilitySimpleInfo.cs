@@ -49,8 +49,10 @@ public sealed class UIGameAbilitySimpleInfo : UIScrollListBase
     public void InitMain(ABILITY abilityType, float value, bool good) => Init(Main, abilityType, value, good);
     public void InitFixedSubAbil(ABILITY abilityType, float value, bool good) => Init(FixedSub, abilityType, value, good);
     public void InitRandomSubAbil(ABILITY abilityType, float value, bool good) => Init(RandomSub, abilityType, value, good);
-    public void InitSpecialWithComparison(ABILITY abilityType, float value, bool good, float compValue, bool compGood) => Compare(Special, abilityType, value, good, compValue, compGood);
-    public void InitMainWithComparison(ABILITY abilityType, float value, bool good, float compValue, bool compGood) => Compare(Main, abilityType, value, good, compValue, compGood);
+    public void InitSpecialWithComparison(ABILITY abilityType, float value, bool good, float compValue, bool compGood) =>
+        Compare(Special, abilityType, value, good, compValue, compGood);
+    public void InitMainWithComparison(ABILITY abilityType, float value, bool good, float compValue, bool compGood) =>
+        Compare(Main, abilityType, value, good, compValue, compGood);
     public void InitFixedSubAbilWithComparison(ABILITY abilityType, float value, bool good, float compValue, bool compGood) =>
         Compare(FixedSub, abilityType, value, good, compValue, compGood);
     public void InitRandomSubAbilWithComparison(ABILITY abilityType, float value, bool good, float compValue, bool compGood) =>

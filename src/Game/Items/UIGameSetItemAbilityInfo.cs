@@ -27,7 +27,8 @@ public sealed class UIGameSetItemAbilityInfo : Component
             if (bonus.SetAbility_Type == 0) continue;
             var line = _values[used++];
             line.Show(true);
-            line.Text = Words.Format(BonusLine, bonus.EquipAmount, Words.Of((int)bonus.SetAbility_Type), GlobalFunction.ChangeAbilityToString(bonus.SetAbility_Type, bonus.SetAbility_Value));
+            line.Text = Words.Format(BonusLine, bonus.EquipAmount, Words.Of((int)bonus.SetAbility_Type),
+                GlobalFunction.ChangeAbilityToString(bonus.SetAbility_Type, bonus.SetAbility_Value));
             line.Color = equipped && pieceCount >= bonus.EquipAmount ? green : grey;
         }
     }

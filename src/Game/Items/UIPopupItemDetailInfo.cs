@@ -31,7 +31,8 @@ public sealed class UIPopupItemDetailInfo : BasePopup
     void Draw()
     {
         _itemIconInfo.InitByIID(_baseItemClient.ItemIdx, false, true);
-        foreach (var jewelPart in (ReadOnlySpan<Component>)[_lblEnhanceLevel, _progressEnhanceExp, _mainAbilityInfos, _btnEnhance, _btnUpgrade, _btnEquip]) jewelPart.Show(IsJewel);
+        foreach (var jewelPart in (ReadOnlySpan<Component>)[_lblEnhanceLevel, _progressEnhanceExp, _mainAbilityInfos, _btnEnhance, _btnUpgrade, _btnEquip])
+            jewelPart.Show(IsJewel);
         _desc.Text = DataMgr.Inst.GetStringDescData(_baseItemClient.ItemID) ?? "";
         ShowLock(IsJewel);
         _btnSell.Interactive = !_baseItemClient.IsLock && _baseItemClient.IsSell;

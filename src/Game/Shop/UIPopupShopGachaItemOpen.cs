@@ -14,7 +14,8 @@ public sealed partial class UIPopupShopGachaItemOpen : BasePopup
     const string OneClip = "shop_gacha_1", ManyClip = "shop_gacha_10";
 
     Node _goOne = null!, _goMany = null!, _goBase = null!, _goNormal = null!, _goSpecial = null!;
-    Node _goBefore = null!, _goAfter = null!, _goMessage = null!, _goTicket = null!, _goBuyRepeat = null!, _goOpenAll = null!, _goInventory = null!, _goRemainCost = null!;
+    Node _goBefore = null!, _goAfter = null!, _goMessage = null!, _goTicket = null!;
+    Node _goBuyRepeat = null!, _goOpenAll = null!, _goInventory = null!, _goRemainCost = null!;
     Grid ways = null!;
     Sprite _sprCurrency = null!, _sprRemainCost = null!;
     Label _lblTicketScrap = null!, _lblBuyRepeatCost = null!, _lblRemainCost = null!;
@@ -43,9 +44,9 @@ public sealed partial class UIPopupShopGachaItemOpen : BasePopup
     CURRENCY Currency => _shopData?.Currency ?? CURRENCY.NONE;
 
     /// <summary>
-    /// Takes the opener, whether it isn't an event's box, the product or null, its price when bought again, the reply with the cards, and
-    /// whether buying again is left out. Then whether the bag is offered at the end and whether the cards have their festive back; for an
-    /// event the box as the server offers it.
+    /// Takes the opener; true, or false for an event's box; the product or null; its price when bought again; the reply with the cards; whether
+    /// buying again is left out. Then whether the bag is offered at the end, and whether the cards have their festive back. For an event the
+    /// box as the server offers it comes in place of these two.
     /// </summary>
     public override bool Init(object[] paramList)
     {

@@ -26,15 +26,14 @@ sealed class BoxShow : Component
     public static void AddEvent(DataMgr tables)
     {
         tables.Add(eventBox);
+        int Ring(int star) => tables._equipItemDataTable.Last(row => row.StarLevel == star && row.CharacterClass == CHARACTERCLASS.LAMBAST).Index;
         (PRODUCTTYPE Type, int Id, int Amount)[] prizes =
         [
             (PRODUCTTYPE.RUBY, 0, 50), (PRODUCTTYPE.GOLD, 0, 20_000), (PRODUCTTYPE.ACTIONPOINT, 0, 30),
             (PRODUCTTYPE.ITEM, tables._goodsItemDataTable[^1].Index, 1),
             (PRODUCTTYPE.ITEM, tables._maskDataTable[0].Index, 1), (PRODUCTTYPE.ITEM, tables._materialItemDataTable[0].Index, 20),
             (PRODUCTTYPE.ITEM, tables._materialItemDataTable[^1].Index, 3),
-            .. Enumerable.Range(3, 5)
-                .Select(star => (PRODUCTTYPE.ITEM,
-                    tables._equipItemDataTable.Last(row => row.StarLevel == star && row.CharacterClass == CHARACTERCLASS.LAMBAST).Index, 1))
+            .. Enumerable.Range(3, 5).Select(star => (PRODUCTTYPE.ITEM, Ring(star), 1))
         ];
         tables.Add(prizes.Select((prize, no) => new ShopRandomBoxData
         {
