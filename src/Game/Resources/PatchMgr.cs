@@ -125,9 +125,7 @@ public sealed class PatchMgr : ComponentSingleton<PatchMgr>
             yield return Wait.Frame;
             all &= extractFile(arrived[i].Archive, arrived[i].Folder);
         }
-        if (!all) yield break;
-        saveAssetListJson(listText);
-        TellServer();
+        if (all && saveAssetListJson(listText)) TellServer();
     }
 
     static void TellServer() { if (NetModule.General_CompleteFileDownload("", 0) is { mResult: 0 }) Preferences.Delete(TriedKey); }
@@ -209,18 +207,34 @@ public sealed class PatchMgr : ComponentSingleton<PatchMgr>
         }
     }
 
-    void saveAssetListJson(string text)
+    bool saveAssetListJson(string text)
     {
         string path = _downloadTargetFolder + _pathFileListName;
-        File.WriteAllText(path, text);
+        try { File.WriteAllText(path, text); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            CrashReportToolWrapper.LogHandledException(e);
+            return false;
+        }
         Log.Info($"##[Info] create {path}");
+        return true;
+    }
+
+    /// <summary>The text of a list on this device; "" when it isn't there or can't be read.</summary>
+    static string ReadList(string path)
+    {
+        try { return File.Exists(path) ? File.ReadAllText(path) : ""; }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            CrashReportToolWrapper.LogHandledException(e);
+            return "";
+        }
     }
 
     /// <summary>The version of the last complete patch, or of the build.</summary>
     void getCurPackVersion(out int version)
     {
-        string path = _downloadTargetFolder + _pathFileListName;
-        version = File.Exists(path) && PatchList.Parse(File.ReadAllText(path)) is { } list ? (int)list.Number("ver")
+        version = PatchList.Parse(ReadList(_downloadTargetFolder + _pathFileListName)) is { } list ? (int)list.Number("ver")
             : CurrentContentPackVersion.ContentPackVersion;
         Log.Info($"##[info] getCurABVersion {version}");
     }
@@ -241,13 +255,13 @@ public sealed class PatchMgr : ComponentSingleton<PatchMgr>
     {
         Log.Info($"##[info] processLoadLocalPatchList - {path}");
         int version = 0;
-        if (File.Exists(path)) processLoadPatchList(File.ReadAllText(path), ref version, ref list);
+        processLoadPatchList(ReadList(path), ref version, ref list);
     }
 
     static void processReadContentPackList(string path, ref List<ContentPackInfo> list)
     {
         if (!File.Exists(path)) return;
-        if (PatchList.Parse(File.ReadAllText(path)) is not { } json) Log.Info("loadContentPackList Fail");
+        if (PatchList.Parse(ReadList(path)) is not { } json) Log.Info("loadContentPackList Fail");
         else if (json.Entries() is not { } entries) Log.Info("loadContentPackList Array Fail");
         else
             list = [.. entries.Select(e => new ContentPackInfo

@@ -93,6 +93,18 @@ public sealed class PatchTests : PlayerTest
         Assert.Contains("damaged.zip", Patch());
     }
 
+    [Fact]
+    public void A_list_that_cant_be_kept_is_fetched_again_and_stops_nobody()
+    {
+        byte[] good = Zip("moon.txt", "full");
+        web.Files["good.zip"] = _ => good;
+        Offer(Entry("a", "good.zip", good));
+        Directory.CreateDirectory(Path.Combine(Downloads, "AssetList.json"));
+        Assert.Equal(["good.zip"], Patch());
+        Assert.Equal("full", Read("a/moon.txt"));
+        Assert.Equal(["good.zip"], Patch());
+    }
+
     [Theory]
     [InlineData("KR", DeviceLanguage.Korean, "AS")]
     [InlineData("BR", DeviceLanguage.English, "SA")]
