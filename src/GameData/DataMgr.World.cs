@@ -38,7 +38,8 @@ public sealed partial class DataMgr
         NextLevel(exp) is > 0 and var next ? _expDataTable[next].Accumulate_EXP - _expDataTable[next - 1].Accumulate_EXP : 0;
 
     /// <summary>How much of the way to the next level is done; 1 at the highest.</summary>
-    public float GetExpShare(int exp) => GetExpDataLevel(exp) < GlobalConst.CharMaxLevel && GetExpDataPureMaxExp(exp) is > 0 and var span ? GetExpDataPureExp(exp) / (float)span : 1;
+    public float GetExpShare(int exp) =>
+        GetExpDataLevel(exp) < GlobalConst.CharMaxLevel && GetExpDataPureMaxExp(exp) is > 0 and var span ? GetExpDataPureExp(exp) / (float)span : 1;
 
     /// <summary>The level at which a class gains a skill, whatever the skill's own level.</summary>
     public EXPData? GetExpDataByGetSkill(CHARACTERCLASS charClass, int skillid) => _expDataTable.Find(row =>

@@ -7,7 +7,7 @@ public enum ScrollWay { Vertical, Horizontal, Both }
 
 /// <summary>
 /// Moves the content of a clipping panel on the same object: by fingers, with momentum and a spring at the ends, by the wheel and by bars.
-/// The panel moves one way and its clip the other. Every move goes through MoveRelative.
+/// The panel moves one way and its clip the other.
 /// </summary>
 public class ScrollView : Component
 {

@@ -6,6 +6,7 @@ public static class World
     internal static readonly List<Figure> Figures = [];
     static readonly List<Actor> seen = [];
     static Renderer? renderer;
+    static EffectPlayer? effects;
     static StageData? place;
     static bool moved;
     static float placeX;
@@ -18,7 +19,6 @@ public static class World
 
     /// <summary>Effects that stand in the world, in its drawing's axes.</summary>
     public static EffectPlayer Effects => effects ??= new();
-    static EffectPlayer? effects;
 
     /// <summary>Where the figures stand. It goes to video memory with the next picture.</summary>
     public static StageData? Place

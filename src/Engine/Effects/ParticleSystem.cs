@@ -5,7 +5,7 @@ public sealed class ParticleSystem : Component
 {
     Recipe? recipe;
     EffectId playing;
-    bool emission = true;
+    bool emission = true, waits;
 
     /// <summary>A name of the effect book: "moon slash".</summary>
     [Names("effect")]
@@ -38,8 +38,6 @@ public sealed class ParticleSystem : Component
         Clear();
         if (OnFigure) waits = true; else Start(null);
     }
-
-    bool waits;
 
     void Start(Actor? body)
     {

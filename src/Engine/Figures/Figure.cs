@@ -15,6 +15,8 @@ public sealed class Figure : Visual
     string model = "";
     FigureModel? shape;
     int look = -1;
+    readonly List<BoneAnchor> anchors = [];
+    static readonly int preview = Layers.Number("MANNEQUIN");
 
     /// <summary>"Monsters/Bone Hound" or "Heroes/Reaper-Night-Fox-5"; "" shows nothing.</summary>
     [Names("figure")] public string Model
@@ -61,7 +63,6 @@ public sealed class Figure : Visual
 
     /// <summary>Dust, trails and anger are for the world's figures; previews keep still.</summary>
     void Tell(string what) { if (Node.Layer != preview) Actor?.Happened?.Invoke(what); }
-    static readonly int preview = Layers.Number("MANNEQUIN");
 
     protected override void OnLateUpdate() => Pose(Animation is { RealTime: true } ? Clock.SmoothDelta : Clock.Delta);
 
@@ -91,11 +92,9 @@ public sealed class Figure : Visual
     {
         Vector4 Value(string name) => Material.GetVector(name);
         actor.Look = new(Value("_Color"), Value("_SColor"), Material.Shader == "Dissolve" ? MathF.Min(Value("_DissolvePower").X / WholeAt, 1) : 1,
-            Value("_DissolveEmissionColor"),
-            MathF.Abs(Value("_DissolveEmissionThickness").X), Value("_DissolveTex_Offset"), Value("_Alpha").X);
+            Value("_DissolveEmissionColor"), MathF.Abs(Value("_DissolveEmissionThickness").X), Value("_DissolveTex_Offset"), Value("_Alpha").X);
     }
 
-    readonly List<BoneAnchor> anchors = [];
     internal void Hold(BoneAnchor anchor) => anchors.Add(anchor);
     internal void Release(BoneAnchor anchor) => anchors.Remove(anchor);
 }

@@ -11,8 +11,6 @@ public sealed class ExUIEffect : Component
 {
     float _duration = 1;
     UIFXStuff[] _fx = [];
-    /// <summary>Goes on while the game's time is slowed or stands still.</summary>
-    readonly bool _realTime;
     DefaultDelegate? _callbackOnFinished;
 
     /// <summary>Seconds until it hides itself.</summary>
@@ -43,19 +41,17 @@ public sealed class ExUIEffect : Component
         Node.SetActive(false);
     }
 
-    Wait Pause(float seconds) => _realTime ? Wait.RealSeconds(seconds) : Wait.Seconds(seconds);
-
     IEnumerator<Wait> RunStep(UIFXStuff step)
     {
         if (step.Fx != null) step.Fx.Stop();
-        yield return Pause(step.DelayTime);
+        yield return Wait.Seconds(step.DelayTime);
         if (step.Snd != null) AudioMgr.Inst.EFMPlay(step.Snd.AudioClip, step.Snd.Volume);
         if (step.Fx != null) step.Fx.Play();
     }
 
     IEnumerator<Wait> Finish()
     {
-        yield return Pause(_duration);
+        yield return Wait.Seconds(_duration);
         StopAllRoutines();
         _callbackOnFinished?.Invoke();
         Node.SetActive(false);
