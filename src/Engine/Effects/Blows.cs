@@ -58,6 +58,8 @@ public static class Blows
 
     /// <summary>A short white flash of the body that is struck.</summary>
     public static readonly Recipe Struck = new("struck") { Time = .020f, Tint = 0xffffff, TintShare = .36f };
+    /// <summary>A boss fills half of the picture: as bright as the others it would flicker.</summary>
+    public static readonly Recipe StruckGiant = new("struck giant") { Time = .020f, Tint = 0xffd9b0, TintShare = .13f };
 
     public static readonly Recipe
         // What a monster's blow leaves on a hero.

@@ -22,6 +22,8 @@ public sealed class Actor
     public bool Mirrored;
     /// <summary>Takes the place of Position, Facing, Scale and Mirrored: where the figure's own space lies in the world.</summary>
     public Matrix4x4? Placed;
+    /// <summary>Covers what stands up to so far before it: a hero stays visible in a crowd.</summary>
+    public float Ahead;
     public Vector4 Flash;
     /// <summary>What a skill makes of the weapon's trail: its colour, and its width against the usual one; 0 for none.</summary>
     public (uint Color, float Wide) Edge;

@@ -29,6 +29,8 @@ public sealed class Figure : Visual
     public FigureModel? Shape { get => shape; set { shape = value; Wear(); } }
     /// <summary>In battles figures show their faces, and heroes their weapons, to whichever side they look.</summary>
     public bool Sided { get; set; }
+    /// <summary>Covers what stands up to so far before it.</summary>
+    public float Ahead { get; set; }
     public Animation? Animation { get; private set; }
     /// <summary>What is drawn; effects follow it.</summary>
     public Actor? Actor { get; private set; }
@@ -70,6 +72,7 @@ public sealed class Figure : Visual
     public void Pose(float seconds)
     {
         if (Actor is not { } actor) return;
+        actor.Ahead = Ahead;
         var forward = Axes.Flip(Node.Forward);
         bool mirrored = Sided && actor.Model.Handed && forward.X < 0;
         var place = Axes.Figure(Node.World, mirrored);

@@ -92,9 +92,10 @@ public sealed partial class UITutorialPageInfo : Component
         else if (touch.Phase == TouchPhase.Ended) touchEnded(touch.Position);
     }
 
-    /// <summary>Who fights by keys presses the key of the button that the page points at.</summary>
+    /// <summary>Who fights by keys reads on by them, and presses the key of the button that the page points at.</summary>
     void CheckKey()
     {
+        if (_clickAreaType == ClickAreaType.Background && (Input.WentDown(Key.Enter) || Input.WentDown(Key.Space) || Input.WentDown(Key.J))) { Finish(); return; }
         if (_actionTarget != ActionTargetType.PC || _target == null || _target.GetComponent<UIActionButton>() is not { } button) return;
         if (button.Node.GetComponentInParent<UIActionButtonMgr>() is not { } buttons || !buttons.KeyWentDown(button)) return;
         GoRealAction = _target;

@@ -216,8 +216,8 @@ public partial class CommonChar
         SetCommonStatusAsIdle();
     }
 
-    /// <summary>Struck up once more while it is in the air.</summary>
-    public void Airbounce(AirbounceStuff? airbounceStuff) { if (!IsDead() && airbounceStuff is not null) StartAirbounce(airbounceStuff); }
+    /// <summary>Struck up once more while it is in the air. Bosses are too heavy: blow after blow would keep them above the picture.</summary>
+    public void Airbounce(AirbounceStuff? airbounceStuff) { if (!IsDead() && !HasBossBar && airbounceStuff is not null) StartAirbounce(airbounceStuff); }
 
     void StartAirbounce(AirbounceStuff stuff)
     {

@@ -96,10 +96,13 @@ public partial class CommonChar
         else texts.AddNormalDamageText(amount, position, color, MoveFactor);
     }
 
+    /// <summary>Its life is shown by the large bar at the top.</summary>
+    bool HasBossBar => IsMonster && _characterProperty.GetNPCData() is { IsBossHP: true };
+
     /// <summary>Keeps the bar over a monster; it gets one at the first change of its life.</summary>
     protected void changeHPBar(float hp, float maxhp)
     {
-        if (_characterProperty.CharClass != CHARACTERCLASS.NPC || GameMgr.Inst.StageType == STAGE_TYPE.WorldBoss) return;
+        if (_characterProperty.CharClass != CHARACTERCLASS.NPC || GameMgr.Inst.StageType == STAGE_TYPE.WorldBoss || HasBossBar) return;
         var bars = HPBarMgr.Inst;
         if (_hpbarIndex == -1) _hpbarIndex = bars.AddBar(hp / maxhp, this);
         bars.UpdateBar(_hpbarIndex, hp / maxhp);

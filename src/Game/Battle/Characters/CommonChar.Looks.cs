@@ -35,8 +35,11 @@ public partial class CommonChar
     /// <summary>Bodies stay where their character is.</summary>
     public Vector3 GetRootBonePos() => Vector3.Zero;
 
+    /// <summary>Heroes are seen over monsters that stand closely before them.</summary>
+    const float InCrowd = 1.15f;
+
     /// <summary>The body lights up for the moment of a blow.</summary>
-    public void Flash() { if (_figure != null && _figure.Actor is { } actor) World.Effects.PlayOn(Blows.Struck, actor); }
+    public void Flash() { if (_figure != null && _figure.Actor is { } actor) World.Effects.PlayOn(HasBossBar ? Blows.StruckGiant : Blows.Struck, actor); }
 
     protected void initBaseMesh(string meshname)
     {
@@ -70,7 +73,7 @@ public partial class CommonChar
         var clips = baseTrans.GetComponentInChildren<Animation>(includeInactive: true);
         _meshParent = clips != null ? clips.Node : baseTrans;
         _figure = baseTrans.GetComponentInChildren<Figure>(includeInactive: true);
-        if (_figure != null) _figure.Sided = true;
+        if (_figure != null) (_figure.Sided, _figure.Ahead) = (true, this is PC ? InCrowd : 0);
         _boxCollider.Enabled = true;
         _actionMgr ??= new(this);
         _actionMgr.Init(_meshParent);

@@ -34,7 +34,7 @@ public sealed partial class InGameUIHandler
     /// <summary>Ends the running combo now and judges it.</summary>
     public void ForceSetStageCombo()
     {
-        if (_uiComboEffect == null) return;
+        if (_uiComboEffect == null || _comboCount == 0) return;
         delegateStageCombo(_uiComboEffect.SetComboCount(Math.Min(_comboCount, MostCombo)));
         _uiComboEffect.Close();
         (_comboCount, _lastComboTime) = (0, Clock.Time);

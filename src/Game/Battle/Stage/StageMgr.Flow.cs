@@ -119,7 +119,10 @@ public sealed partial class StageMgr
     {
         if (_isResult) yield break;
         _isResult = true;
-        if (StageActionCamera(victoryPC.Node, STAGE_ACTION_CAMERA_TYPE.LastDamage) is > 0 and var length) yield return Wait.Seconds(length);
+        InGameUIHandler.Inst.ForceSetStageCombo();
+        // the move runs on real time, whatever slow motion there is
+        float shown = Clock.RealTime + StageActionCamera(victoryPC.Node, STAGE_ACTION_CAMERA_TYPE.LastDamage);
+        while (Clock.RealTime < shown) yield return Wait.Frame;
         for (float end = Clock.Time + LongestRest; victoryPC != null && !IsAtRest(victoryPC) && Clock.Time < end;) yield return Wait.Frame;
         if (victoryPC == null) yield break;
         InGameUIHandler.Inst.ShowDefaultUI(false, false);
