@@ -20,7 +20,7 @@ Interface.Load(options.Content[0]);
 Shows.Register();
 (StageShow.Class, StageShow.Level) = (options.Class, options.Level);
 Benchmarks.Register();
-if (options.Bench is { } bench && bench.StartsWith("stages")) return StageBench.Run(bench["stages".Length..].TrimStart('/'));
+if (options.Bench is { } bench && bench.StartsWith("stages")) return StageBench.Run(bench["stages".Length..].TrimStart('/'), options.Content[0]);
 if (options.Show == "") return List(Showcase.Names);
 if (options.Bench == "") return List(Benchmarks.Names);
 string? show = options.Show is null ? null : Showcase.Find(options.Show);

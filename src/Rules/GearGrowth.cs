@@ -9,6 +9,9 @@ public static class GearGrowth
     public static int ByStar(DataMgr data, FORMULA first, int firstStar, int star) =>
         (int)data.GetFormulaValue(first + Math.Clamp(star, firstStar, GlobalConst.MaxStarGrade) - firstStar);
 
+    /// <summary>The stars of the equipment that heroes of a level find and wear.</summary>
+    public static int StarsAt(int level) => Math.Clamp((level + 6) / 7, 1, GlobalConst.MaxStarGrade);
+
     /// <summary>The experience that one unit gives.</summary>
     public static int ExperienceOf(BaseItem_Client material, DataMgr data) => material switch
     {

@@ -1,10 +1,7 @@
 using Brightmere.GameData;
 using Brightmere.Protocol;
 using Brightmere.Server;
-using Brightmere.Server.Network;
-using Brightmere.Server.Rules;
 using Brightmere.Server.State;
-using Brightmere.Server.Storage;
 using quorvane_netmodule;
 using static Brightmere.Protocol.MSG_ID;
 
@@ -15,32 +12,17 @@ namespace Brightmere.ContentBuilder.Tests;
 public sealed class JourneyTests : IDisposable
 {
     readonly DataMgr data;
-    readonly RuleBook rules = new();
-    readonly Store store = new(null);
-    readonly World world;
+    readonly Trial trial;
     readonly Player hero;
-    DateTime now = new(2026, 5, 4, 12, 0, 0, DateTimeKind.Utc);
 
     public JourneyTests(AuthoredTables tables)
     {
         data = tables.Data;
-        world = new World(new() { Data = data, Clock = () => now, Zone = TimeZoneInfo.Utc, Seed = 5 }, store);
-        hero = new(world, world.Create("guest").Account, data._pcDataTable[0].Index);
+        trial = new(data, data._pcDataTable[0].Index, seed: 5);
+        hero = trial.Player;
     }
 
-    public void Dispose() => store.Dispose();
-
-    /// <summary>Carries a request out as the server does, and answers null when it is refused.</summary>
-    T? Ask<T>(short id, IWire? request = null) where T : ResBase
-    {
-        var message = Messages.Find(id)!;
-        var reply = (T)message.NewReply();
-        try { reply.mResult = rules.Find(id)!.Value.Carry(new Visit(world, message, new Session(hero.Account, "key"), hero.Character, 1, () => ""),
-            request ?? message.NewRequest(), reply); }
-        catch (Refusal refusal) { reply.mResult = refusal.CodeFor(message); }
-        if (reply.mResult == 0) store.Accept(); else store.Undo();
-        return reply.mResult == 0 ? reply : null;
-    }
+    public void Dispose() => trial.Dispose();
 
     [Fact]
     public void Every_spot_can_be_reached_and_every_quest_finished()
@@ -49,16 +31,16 @@ public sealed class JourneyTests : IDisposable
         while (NextSpot() is { } next)
         {
             hero.Gear.Pieces.Clear();
-            now = now.AddHours(6);
+            trial.Now = trial.Now.AddHours(6);
             int stage = data.GetSpotData(next.mSpotID)!.MainStageIndex;
-            var start = Ask<Res_Stage_StartGame>(CS_STAGE_START_GAME, new Req_Stage_StartGame { mSpotID = next.mSpotID, mStageID = stage });
+            var start = trial.Ask<Res_Stage_StartGame>(CS_STAGE_START_GAME, new Req_Stage_StartGame { mSpotID = next.mSpotID, mStageID = stage });
             Assert.True(start is not null, $"{next.mSpotID} can't be started");
-            now = now.AddSeconds(100);
-            var end = Ask<Res_Stage_EndGame>(CS_STAGE_END_GAME,
+            trial.Now = trial.Now.AddSeconds(100);
+            var end = trial.Ask<Res_Stage_EndGame>(CS_STAGE_END_GAME,
                 new Req_Stage_EndGame { mStageID = stage, mClearTime = 100_000, mListGainItem = [.. start.mlistDropItem], mComboClear = 1, mComboCount = 999 });
             Assert.True(end is not null, $"{next.mSpotID} can't be ended");
             foreach (int quest in end.mListClearQuest)
-                if (Ask<Res_Quest_Reward>(CS_QUEST_REWARD, new Req_Quest_Reward { mQuestID = quest }) is not null) finished.Add(quest);
+                if (trial.Ask<Res_Quest_Reward>(CS_QUEST_REWARD, new Req_Quest_Reward { mQuestID = quest }) is not null) finished.Add(quest);
         }
         Assert.Empty(data._spotDataTable.Where(spot => spot.SpotType is not (SPOTTYPE.CITY or SPOTTYPE.TUTORIAL) && hero.Journey.Spot(spot.Index) is null)
             .Select(spot => spot.Index));
@@ -70,7 +52,7 @@ public sealed class JourneyTests : IDisposable
     SpotInfo? NextSpot()
     {
         foreach (var quest in data._questDataTable.Where(quest => quest.QuestGrade != QUESTGRADE.SEARCH))
-            Ask<Res_Quest_Accept>(CS_QUEST_ACCEPT, new Req_Quest_Accept { mQuestID = quest.Index });
+            trial.Ask<Res_Quest_Accept>(CS_QUEST_ACCEPT, new Req_Quest_Accept { mQuestID = quest.Index });
         return hero.Journey.Spots.Find(spot => spot.mClearLevel == 0) ?? hero.Journey.Quests.Where(quest => quest.mStatus == Journey.Accepted)
             .SelectMany(quest => data.GetQuestData(quest.mQuestID)!.StructOBJECTIVE.Where(goal =>
                 goal.ObjectiveStageIndex != 0 && !quest.mClearStageID.Contains(goal.ObjectiveStageIndex)))
@@ -82,7 +64,7 @@ public sealed class JourneyTests : IDisposable
     public void Everything_that_can_be_won_or_bought_can_be_given()
     {
         foreach (var pocket in data._itemPocketDataTable) for (int i = 0; i < 30; i++) new Gains(hero).Pocket(pocket.Index);
-        foreach (var goal in world.Goals.All) foreach (var (type, index, amount) in goal.Rewards) new Gains(hero).Reward(type, index, amount);
+        foreach (var goal in trial.World.Goals.All) foreach (var (type, index, amount) in goal.Rewards) new Gains(hero).Reward(type, index, amount);
         foreach (var day in data._eventDataTable)
             foreach (var gift in day.StructREWARDGROUP) new Gains(hero).Reward(gift.RewardType, hero.ForClass(gift.RewardIndex), gift.Amount);
         foreach (var floor in data._infiniteTowerDataTable) new Gains(hero).Item(floor.ClearRewardItem_Index, floor.ClearRewardItem_Count);
@@ -92,13 +74,13 @@ public sealed class JourneyTests : IDisposable
 
         hero.Gear.Pieces.Clear();
         hero.Bag.Stacks.Clear();
-        store.Accept();
-        foreach (var offer in Ask<Res_Shop_GetPackageItemInfo>(CS_SHOP_GET_PACKAGE_ITEM_INFO)!.mPackageList)
+        trial.Keep();
+        foreach (var offer in trial.Ask<Res_Shop_GetPackageItemInfo>(CS_SHOP_GET_PACKAGE_ITEM_INFO)!.mPackageList)
         {
             var product = data.GetShopData(offer.mShopItemID)!;
             if (product.Currency is CURRENCY.NONE or CURRENCY.ADS) continue;
             hero.Purse.Of(product.Currency) = product.PriceValue;
-            Assert.True(Ask<Res_Shop_BuyPackageItem>(CS_SHOP_BUY_PACKAGE_ITEM,
+            Assert.True(trial.Ask<Res_Shop_BuyPackageItem>(CS_SHOP_BUY_PACKAGE_ITEM,
                 new Req_Shop_BuyPackageItem { mBuyItemID = offer.mShopItemID, mMoneyType = offer.mMoneyType, mPrice = offer.mRealPrice }) is not null,
                 $"{offer.mShopItemID} can't be bought");
         }

@@ -6,8 +6,9 @@ using Brightmere.GameData;
 namespace Brightmere.Game;
 
 /// <summary>
-/// Lets heroes of every class fight through all stages by themselves, without a picture and in several processes. It tells where one gets stuck or
-/// a fault is reported, and how many win how fast in each kind of battle.
+/// Lets heroes of every class fight through all stages by themselves, without a picture and in several processes. They come as the average player does
+/// when he first stands there (see BalanceBench). It tells where one gets stuck or a fault is reported, and how many win how fast in each kind of battle.
+/// "stages/bosses" and "stages/bosses lava" fight the bosses of the road alone, several times.
 /// </summary>
 public static class StageBench
 {
@@ -29,26 +30,31 @@ public static class StageBench
         }
     }
 
-    const string Folder = "StageRoom/", Part = "part ";
-    const int Classes = 3;
+    const string Folder = "StageRoom/", Part = "part ", Bosses = "bosses";
+    const int Classes = 3, Tries = 4;
     const float Step = 1 / 30f, Longest = 900, Farewell = 20;
 
     /// <summary>The stages whose names begin so; a last boss's lair follows the stage before it, and the lessons at the beach wait for a player.</summary>
     public static List<string> Stages(string prefix) =>
         [.. Resources.List(Folder + prefix).Select(path => path[Folder.Length..]).Where(name => !name.EndsWith("-lair") && name != "tutorial")];
 
+    /// <summary>The bosses' stages, as often as each class tries them.</summary>
+    static IEnumerable<string> BossFights(string region) => DataMgr.Inst._spotDataTable.Where(spot => spot.SpotType is SPOTTYPE.BOSS or SPOTTYPE.ELITE)
+        .Select(spot => DataMgr.Inst.GetStageData(spot.MainStageIndex)!.Template_Name).Where(stage => stage.StartsWith(region))
+        .SelectMany(stage => Enumerable.Repeat(stage, Tries));
+
     /// <summary>Shares the battles among processes of this program, which are called with "part 2/8 forest".</summary>
-    public static int Run(string prefix)
+    public static int Run(string prefix, string content)
     {
         DataMgr.Inst.DataLoad();
-        if (prefix.StartsWith(Part)) return RunPart(prefix[Part.Length..].Split('/', ' '));
+        if (prefix.StartsWith(Part)) return RunPart(prefix[Part.Length..].Split('/', ' '), content);
         int processes = Environment.ProcessorCount;
         var watch = Stopwatch.StartNew();
         var results = new List<Result>();
         var parts = Enumerable.Range(0, processes).Select(i => Task.Run(() => Start($"stages/{Part}{i}/{processes} {prefix}", results))).ToArray();
         bool whole = Task.WhenAll(parts).Result.All(code => code == 0);
         foreach (var bad in results.Where(result => result.Outcome >= Outcome.Stuck).OrderBy(result => result.Stage)) Console.WriteLine(bad.Report);
-        foreach (var kind in results.GroupBy(result => result.Kind).OrderBy(kind => kind.Key))
+        foreach (var kind in results.GroupBy(result => prefix.StartsWith(Bosses) ? result.Stage : result.Kind).OrderBy(kind => kind.Key))
         {
             var won = kind.Where(result => result.Outcome == Outcome.Victory).Select(result => result.Seconds).Order().ToList();
             string pace = won.Count == 0 ? "" : string.Create(CultureInfo.InvariantCulture, $" in {won[won.Count / 10]:0} to {won[won.Count * 9 / 10]:0} s, mostly {won[won.Count / 2]:0} s");
@@ -73,13 +79,15 @@ public static class StageBench
 
     static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 
-    static int RunPart(string[] part)
+    static int RunPart(string[] part, string content)
     {
         Log.Printed = LogLevel.Error + 1;
         int first = int.Parse(part[0]), step = int.Parse(part[1]);
-        var names = Stages(part[2]);
+        var names = part[2] == Bosses ? [.. BossFights(part.ElementAtOrDefault(3) ?? "")] : Stages(part[2]);
+        var arrivals = AveragePlayer.Arrivals(DataMgr.Inst, content);
         for (int i = first; i < names.Count * Classes; i += step)
         {
+            StageShow.Champion = arrivals.GetValueOrDefault((CHARACTERCLASS.LAMBAST + i % Classes, names[i / Classes]));
             var (stage, outcome, seconds, power, report) = Play(names[i / Classes], i);
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{stage}\t{outcome}\t{seconds}\t{power}\t{report.ReplaceLineEndings(" ")}"));
         }

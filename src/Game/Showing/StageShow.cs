@@ -1,8 +1,19 @@
+using System.Text.Json;
 using Brightmere.Engine;
 using Brightmere.GameData;
 using Brightmere.Server;
+using quorvane_netmodule;
 
 namespace Brightmere.Game;
+
+/// <summary>A hero as he was at one moment.</summary>
+public sealed record Champion(int Character, int Level, PresetInfo Worn, List<ItemInfo_Equip> Equipment)
+{
+    static readonly JsonSerializerOptions whole = new() { IncludeFields = true };
+
+    public static Champion Of(Player player) => JsonSerializer.Deserialize<Champion>(
+        JsonSerializer.Serialize(new Champion(player.Character, player.Level, player.Hero.Worn, [.. player.WornPieces]), whole), whole)!;
+}
 
 /// <summary>Plays a battle alone, by the name of its rooms, with a hero of any class and level who needs no account.</summary>
 public static class StageShow
@@ -10,6 +21,8 @@ public static class StageShow
     /// <summary>The hero: "--class Reaper --level 20". Level 0 is that of the monsters.</summary>
     public static CHARACTERCLASS Class { get; set; } = CHARACTERCLASS.LAMBAST;
     public static int Level { get; set; }
+    /// <summary>A certain hero who takes the place of the usual one.</summary>
+    public static Champion? Champion { get; set; }
 
     /// <summary>The hero's level where the monsters have none, as in an arena.</summary>
     const int Usual = 30;
@@ -27,7 +40,7 @@ public static class StageShow
         Scenes.Load(row?.BackGroundScene_Name ?? "forest-1");
         var rooms = Resources.Load<Template>(path)!.Instantiate().GetComponent<StageRoomMgr>()!;
         int level = Level > 0 ? Level : rooms.GetCommonNPCLevel() is > 0 and var theirs ? Math.Min(theirs, GlobalConst.CharMaxLevel) : Usual;
-        Enter(Class, level, row?.Index ?? 0);
+        Enter(Champion ?? Champion.Of(Recruit.Make(DataMgr.Inst, Class, level, RandomNumber.Inst.Next(0, 999))), row?.Index ?? 0);
         var game = GameMgr.Inst;
         game.StageType = name switch
         {
@@ -45,19 +58,17 @@ public static class StageShow
         game.PVPEnemyCharInfo.mUserName = "Echo";
     }
 
-    /// <summary>Makes a player who is about to enter a stage with one character, fitted out as players are at that level.</summary>
-    static void Enter(CHARACTERCLASS charClass, int level, int stage)
+    /// <summary>Makes a player who is about to enter a stage with one character.</summary>
+    static void Enter(Champion hero, int stage)
     {
         var player = GameMgr.Inst.UserInfo;
-        var recruit = Recruit.Make(DataMgr.Inst, charClass, level, RandomNumber.Inst.Next(0, 999));
-        var hero = recruit.Hero;
         player.MySpace = MYSPACE.InGame;
-        player.BaseInfo = new() { mName = "Rosa", mActivePCID = recruit.Character };
+        player.BaseInfo = new() { mName = "Rosa", mActivePCID = hero.Character };
         player.GetItemMgr().Reset();
-        player.GetItemMgr().AddListItem_Equip([.. recruit.WornPieces]);
+        player.GetItemMgr().AddListItem_Equip(hero.Equipment);
         player.PresetInfo = new() { mPresetList = [hero.Worn] };
-        player.SetCharacterList([new() { mCharID = recruit.Character, mLevel = (short)level, mUseMaskID = hero.Mask, mMaskList = hero.Masks,
-            mCostumeID = hero.Costume }]);
+        player.SetCharacterList([new() { mCharID = hero.Character, mLevel = (short)hero.Level, mUseMaskID = hero.Worn.mMaskID,
+            mCostumeID = hero.Worn.mCostumeID }]);
         var spot = DataMgr.Inst._spotDataTable.Find(spot => spot.MainStageIndex == stage)
             ?? DataMgr.Inst._spotDataTable.Find(spot => spot.SpotType == SPOTTYPE.MAIN)!;
         if (spot.SpotType != SPOTTYPE.TUTORIAL) GameUIMgr.Inst.FinishAllLessons();

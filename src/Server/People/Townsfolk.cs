@@ -1,3 +1,5 @@
+using Brightmere.Rules;
+
 namespace Brightmere.Server;
 
 /// <summary>Lets the made-up players move in, grow a little each day, and welcome newcomers.</summary>
@@ -62,7 +64,7 @@ static class Townsfolk
         if (level >= 5 && state.Mask == 0 && masks.Count > 0)
             state.Masks.Add(state.Mask = state.Worn.mMaskID = masks[hero.World.Dice.Next(Math.Min(masks.Count, 1 + level / 4))].Index);
 
-        int star = Math.Clamp((level + 6) / 7, 1, GlobalConst.MaxStarGrade);
+        int star = GearGrowth.StarsAt(level);
         if (hero.Gear.Pieces.Exists(piece => GlobalFunction.GetItemStarLevel(piece.mID) == star)) return;
         hero.Gear.Pieces.Clear();
         Array.Clear(state.Worn.mEquipItem);

@@ -1,3 +1,5 @@
+using Brightmere.Rules;
+
 namespace Brightmere.Server;
 
 /// <summary>What a player gains by one request: given at once, and gathered for the reply.</summary>
@@ -130,6 +132,9 @@ public sealed class Gains(Player player)
         if (player.Data.GetShopData(product) is not { } shop) throw new InvalidDataException($"a reward names the box {product}, which the shop doesn't know");
         var prizes = player.Data.GetRandomBoxDataBy(shop.Index_Min, shop.Index_Max)
             .FindAll(prize => prize.CharacterClass == player.Class || prize.CharacterClass == CHARACTERCLASS.COMMON);
+        // boxes grow with their hero: they hold what he can look forward to, and nothing that he has long outgrown
+        int star = GearGrowth.StarsAt(player.Level), best = Math.Max(star + 1, prizes.Select(prize => prize.StarGrade_Min).DefaultIfEmpty().Min());
+        prizes.RemoveAll(prize => prize.StarGrade_Min > 0 && (prize.StarGrade_Min > best || prize.StarGrade_Max < star));
         for (int i = 0; i < times; i++)
             if (player.World.Dice.Pick(promised && i == 0 ? prizes.FindAll(prize => prize.FixProduct) : prizes, prize => prize.Probability) is { } prize)
                 Card(prize.ProductType, prize.ProductIndex, prize.Amount);

@@ -31,14 +31,13 @@ public sealed partial class Player
         }
     }
 
-    /// <summary>Attack, armour and life of what the character wears, as others see them.</summary>
-    public (int Attack, int Armour, int Life) Strength
+    /// <summary>The character with all that it wears and knows.</summary>
+    public CharacterProperty Fighter
     {
         get
         {
-            var row = Data.GetPCData(Character)!;
-            var worn = Hero.Worn;
-            var property = new CharacterProperty(row, Level, Data);
+            var hero = Hero;
+            var property = new CharacterProperty(Data.GetPCData(Character)!, Level, Data);
             var abilities = property.GetAbilityMgr();
             var pieces = WornPieces.Select(Join).ToList();
             foreach (var piece in pieces)
@@ -51,12 +50,16 @@ public sealed partial class Player
                 }
             }
             abilities.AddSetAbility([.. pieces.Select(piece => piece.ItemID)]);
-            abilities.AddMaskAbility(Hero.Mask, true, 1);
-            abilities.AddCostumeAbility(Hero.Costume, true);
-            abilities.AddPassiveSkillListAbility(worn.mPassiveSkillID);
-            return ((int)property.GetAttackPower(false, false, false), (int)property.GetBaseArmorPower(false, false, false), (int)property.GetLife());
+            abilities.AddMaskAbility(hero.Mask, true, 1);
+            abilities.AddCostumeAbility(hero.Costume, true);
+            abilities.AddPassiveSkillListAbility(hero.Worn.mPassiveSkillID);
+            return property;
         }
     }
+
+    /// <summary>Attack, armour and life, as others see them.</summary>
+    public (int Attack, int Armour, int Life) Strength =>
+        Fighter is var self ? ((int)self.GetAttackPower(false, false, false), (int)self.GetBaseArmorPower(false, false, false), (int)self.GetLife()) : default;
 
     public IEnumerable<ItemInfo_Equip> WornPieces => Hero.Worn.mEquipItem.Where(index => index != 0).Select(Gear.Find).OfType<ItemInfo_Equip>();
 

@@ -1,0 +1,138 @@
+using Brightmere.GameData;
+using Brightmere.Protocol;
+using Brightmere.Rules;
+using quorvane_netmodule;
+using static Brightmere.Protocol.MSG_ID;
+
+namespace Brightmere.Game;
+
+sealed partial class AveragePlayer
+{
+    const int WonderBox = 30000002, TenWonderBoxes = 30000004, WishingBoard = 30000099, RubyCalendar = 30000103, FriendlyFeathers = 30000303, PowderForTopaz = 30000401,
+        FirstSteps = 30000501, LongStrides = 30000502;
+
+    /// <summary>Free boxes and doors first, then what pays later, clothes, and luck.</summary>
+    void Shop()
+    {
+        doing = "shop";
+        Draw(WonderBox, 0);
+        var board = data.GetShopData(WishingBoard)!;
+        if (player.SecondsToFree(board) == 0)
+        {
+            var shown = Ask<Res_Shop_GetPersonGachaInfo>(CS_SHOP_GET_PERSON_GACHA_INFO, new Req_Shop_GetPersonGachaInfo { mPersonGachaID = WishingBoard })!;
+            short door = (short)Enumerable.Range(0, 100).First(door => !shown.mPeekItemList.Exists(open => open.mSlotID == door));
+            Ask<Res_Shop_BuyPersonGachaItem>(CS_SHOP_BUY_PERSON_GACHA_ITEM, new Req_Shop_BuyPersonGachaItem { mPersonGachaID = WishingBoard, mBuySlotID = [door] });
+        }
+        while (Buy(FriendlyFeathers)) { }
+        Buy(RubyCalendar);
+        if (player.LeftOf(data.GetShopData(RubyCalendar)!) == 0) while (Buy(PowderForTopaz)) { }
+        if (player.Level >= 10) Buy(FirstSteps);
+        if (player.Level >= 30) Buy(LongStrides);
+        doing = "costumes";
+        if (data._costumeDataTable.Where(row => row.Limit_CharacterClass == player.Class && row.StructPRICEGROUP[0].Currency == CURRENCY.RUBY
+            && !player.Hero.Costumes.Contains(row.Index)).MinBy(row => row.StructPRICEGROUP[0].PriceValue) is { StructPRICEGROUP: [var price, ..] } costume)
+        {
+            if (Ask<Res_Costume_Buy>(CS_COSTUME_BUY, new Req_Costume_Buy { mBuyCostumeID = costume.Index,
+                mListMoney = [new() { mMoneyType = (int)price.Currency, mUseMoney = price.PriceValue }] }) is null) return;
+            var best = player.Hero.Costumes.MaxBy(owned => data.GetCostumeData(owned)!.StructMAINABILITYGROUP[0].MainAbility_Value);
+            Ask<Res_Costume_Use>(CS_COSTUME_USE, new Req_Costume_Use { mUseCostumeID = best, mCostumeVisable = 1 });
+        }
+        else { doing = "shop"; Draw(TenWonderBoxes, data.GetShopData(TenWonderBoxes)!.PriceValue); }
+    }
+
+    bool Buy(int product) => data.GetShopData(product) is { } row && Ask<Res_Shop_BuyPackageItem>(CS_SHOP_BUY_PACKAGE_ITEM,
+        new Req_Shop_BuyPackageItem { mBuyItemID = product, mMoneyType = (byte)row.Currency, mPrice = row.PriceValue }) is not null;
+
+    void Draw(int box, int price) => Ask<Res_Shop_BuyGachaItem>(CS_SHOP_BUY_GACHA_ITEM, new Req_Shop_BuyGachaItem
+        { mBuyItemID = box, mBuyCount = (short)data.GetShopData(box)!.BuyCount, mMoneyType = (byte)CURRENCY.RUBY, mPrice = price });
+
+    /// <summary>Wears the best of everything and makes it better, then sells what is left over.</summary>
+    void Outfit()
+    {
+        doing = "shop";
+        foreach (var ticket in player.Bag.Stacks.FindAll(stack => data.GetGoodsItemData(stack.mID) is { GoodsType: GOODSTYPE.RANDOMBOXTICKET }))
+            Ask<Res_Item_UseGacha>(CS_ITEM_USE_GACHA, new Req_Item_UseGacha { mGachaItemIdx = ticket.mIdx, mUseGacha = ticket.mCnt });
+        doing = "merchant";
+        foreach (var offer in Ask<Res_WanderShop_ViewStatusInfo>(CS_WANDER_SHOP_VIEW_STATUS_INFO)?.mListShopItem ?? [])
+            if (offer.mItemCount > 0 && offer.mMoneyType == 2 && offer.mPrice < player.Purse.Gold / 4)
+                Ask<Res_WanderShop_BuyItem>(CS_WANDER_SHOP_BUY_ITEM, new Req_WanderShop_BuyItem { mShopItemSlotID = offer.mSlotID });
+        Dress();
+        RaiseSkills();
+        RaiseMasks();
+        // what lags behind comes first
+        foreach (var worn in player.WornPieces.Select(player.Join).OrderBy(piece => piece.EnhanceLevel).ToList()) Improve(worn.ItemIdx);
+        doing = "sales";
+        var rest = player.Gear.Pieces.Where(piece => !player.Hero.Wears(piece.mIdx)).ToList();
+        if (rest.Count > 30) Ask<Res_Item_Sell>(CS_ITEM_SELL, new Req_Item_Sell { mSellItem = [.. rest.Select(piece => new SellItem { mItemIdx = piece.mIdx, mCount = 1 })] });
+    }
+
+    void Dress()
+    {
+        foreach (var part in player.Gear.Pieces.Select(player.Join).GroupBy(piece => piece.ItemData.MinorParts).ToList())
+        {
+            var best = part.MaxBy(piece => piece.MainAbilityValue)!;
+            if (player.Hero.Worn.mEquipItem[(int)part.Key] != best.ItemIdx)
+                Ask<Res_Preset_InstallEquip>(CS_PRESET_INSTALL_EQUIP, new Req_Preset_InstallEquip { mSlotID = (byte)part.Key, mEquipItemIdx = best.ItemIdx });
+        }
+    }
+
+    /// <summary>The newest skills are put to use, and all grow.</summary>
+    void RaiseSkills()
+    {
+        doing = "skills";
+        foreach (int skill in player.Hero.Skills.ToList())
+        {
+            int spirit = data.GetActiveSkillData(skill)?.SpiritIndex ?? data.GetPassiveSkillData(skill)?.SpiritIndex ?? 0;
+            if (player.Bag.OfKind(spirit) is { } spirits) Ask<Res_Skill_Upgrade>(CS_SKILL_UPGRADE, new Req_Skill_Upgrade { mSkillID = skill, mMaterialIdx = spirits.mIdx });
+        }
+        Choose(1, player.Hero.Worn.mActiveSkillID, player.Hero.Skills.FindAll(data.IsActiveSkillData));
+        Choose(0, player.Hero.Worn.mPassiveSkillID, player.Hero.Skills.FindAll(data.IsPassiveSkillData));
+
+        void Choose(byte type, int[] slots, List<int> known)
+        {
+            for (byte slot = 0; slot < Math.Min(slots.Length, known.Count); slot++)
+                if (slots[slot] != known[^(slot + 1)])
+                    Ask<Res_Preset_InstallSkill>(CS_PRESET_INSTALL_SKILL, new Req_Preset_InstallSkill { mSkillType = type, mSlotID = slot, mSkillID = known[^(slot + 1)] });
+        }
+    }
+
+    void RaiseMasks()
+    {
+        doing = "masks";
+        foreach (int mask in player.Hero.Masks.ToList())
+            if (player.Bag.OfKind(data.GetMaskItemData(mask)!.MaterialIndex) is { } shards)
+                Ask<Res_Mask_Upgrade>(CS_MASK_UPGRADE, new Req_Mask_Upgrade { mMaskID = mask, mSpriteItemIdx = shards.mIdx });
+        if (player.Hero.Masks.Count == 0) return;
+        int best = player.Hero.Masks.MaxBy(mask => data.GetMaskItemData(mask)!.StructMAINABILITYGROUP[0].MainAbility_Value);
+        if (best != player.Hero.Mask) Ask<ResBase>(CS_PRESET_INSTALL_MASK, new Req_Preset_InstallMask { mMaskID = best });
+    }
+
+    /// <summary>Feeds a worn piece with whetstones and small pieces, and then adds a star or reforges it.</summary>
+    void Improve(long worn)
+    {
+        doing = "equipment";
+        var target = player.Join(player.Gear.Find(worn)!);
+        while (target.EnhanceLevel < target.EnhanceMaxLevel)
+        {
+            var stones = player.Bag.Stacks.Where(stack => data.GetMaterialItemData(stack.mID) is { ItemType: ITEMTYPE.ENHANCESTONE })
+                .SelectMany(stack => Enumerable.Repeat((Index: stack.mIdx, Star: GlobalFunction.GetItemStarLevel(stack.mID)), stack.mCnt));
+            var food = player.Gear.Pieces.Where(piece => !player.Hero.Wears(piece.mIdx)).Select(player.Join)
+                .Where(piece => piece.ItemData.MajorParts == target.ItemData.MajorParts && piece.StarLevel <= target.StarLevel)
+                .Select(piece => (Index: piece.ItemIdx, Star: piece.StarLevel)).Concat(stones).Take(5).ToList();
+            int price = food.Sum(piece => GearGrowth.CostOf(piece.Star, data));
+            if (food.Count == 0 || price > player.Purse.Gold / 2 || Ask<Res_Equip_Reinforce>(CS_EQUIP_REINFORCE, new Req_Equip_Reinforce
+                { mItemIdx = worn, mUseGameMoney = price, mListMaterial = [.. food.Select(piece => piece.Index)] }) is null) break;
+        }
+        if (player.Bag.OfKind(target.ItemData.MeteorPowderIndex) is not { } powder) return;
+        if (target.StarLevel == target.MaxStarGrade)
+        {
+            // the next star of another piece is worth saving for
+            if (player.WornPieces.Select(player.Join).Any(piece => piece.StarLevel < piece.MaxStarGrade && piece.EnhanceLevel == piece.EnhanceMaxLevel)) return;
+            Ask<Res_Equip_Reforge>(CS_EQUIP_REFORGE, new Req_Equip_Reforge { mItemIdx = worn, mMaterialItemIdx = powder.mIdx });
+            return;
+        }
+        int cost = target.StarLevel == 6 ? (int)data.GetFormulaValue(FORMULA.STARUP_COST_FOREQUIP_7) : GearGrowth.ByStar(data, FORMULA.STARUP_COST_FOREQUIP_2, 2, target.StarLevel + 1);
+        if (target.EnhanceLevel == target.EnhanceMaxLevel)
+            Ask<Res_Equip_UpgradeStar>(CS_EQUIP_UPGRADE_STAR, new Req_Equip_UpgradeStar { mItemIdx = worn, mMaterialItemIdx = powder.mIdx, mUseGameMoney = cost });
+    }
+}

@@ -1,0 +1,50 @@
+using Brightmere.Server.Network;
+using Brightmere.Server.Rules;
+using Brightmere.Server.Storage;
+
+namespace Brightmere.Server;
+
+/// <summary>A world of its own in memory with one player, whose requests are carried out at once and without a connection: for tests and simulations.</summary>
+public sealed class Trial : IDisposable
+{
+    readonly RuleBook rules = new();
+    readonly Store store = new(folder: null);
+
+    public Trial(DataMgr data, int hero, int seed)
+    {
+        World = new(new() { Data = data, Clock = () => Now, Zone = TimeZoneInfo.Utc, Seed = seed }, store);
+        World.Prepare();
+        Player = new(World, 0, hero);
+        LogIn();
+        Player = new(World, World.FindByLogin("guest"), hero);
+        Ask<ResBase>(CS_GENERAL_SELECT_CHARACTER, new Req_General_SelectCharacter { mCharID = hero });
+    }
+
+    public DateTime Now { get; set; } = new(2026, 5, 4, 12, 0, 0, DateTimeKind.Utc);
+    public World World { get; }
+    public Player Player { get; }
+
+    public void LogIn() => Ask<ResBase>(CS_GENERAL_LOGIN_PRAVOK_FAKE, new Req_General_Login_Pravok { mVID = "guest" });
+
+    /// <summary>Carries a request out as the server does, and answers null when it is refused.</summary>
+    public T? Ask<T>(short id, IWire? request = null) where T : ResBase
+    {
+        var message = Messages.Find(id)!;
+        var (reply, rule) = ((T)message.NewReply(), rules.Find(id)!.Value);
+        try
+        {
+            reply.mResult = rule.Carry(new Visit(World, message, World.Sessions.Find(Player.Account), Player.Character, 1, () => ""),
+                request ?? message.NewRequest(), reply);
+        }
+        catch (Refusal refusal) { reply.mResult = refusal.CodeFor(message); }
+        if (reply.mResult != ERR_OK) store.Undo();
+        else if (rule.IsQuestion) store.Release();
+        else store.Accept();
+        return reply.mResult == ERR_OK ? reply : null;
+    }
+
+    /// <summary>Keeps what was changed without a request.</summary>
+    public void Keep() => store.Accept();
+
+    public void Dispose() => store.Dispose();
+}
