@@ -1,4 +1,5 @@
 using Brightmere.GameData;
+using Brightmere.Rules;
 
 namespace Brightmere.ContentBuilder;
 
@@ -24,14 +25,14 @@ public static class Growth
     public const float Worn = 0.55f;
 
     /// <summary>The stars of the equipment that a hero of a level finds and wears.</summary>
-    public static int Stars(int level) => Math.Clamp(1 + (level - 1) / 7, 1, GlobalConst.MaxStarGrade);
+    public static int Stars(int level) => GearGrowth.StarsAt(level);
     /// <summary>The level in the middle of a star's time.</summary>
     public static int LevelOfStar(int star) => Math.Min(7 * star - 3, TopLevel);
 
     public static int EnhanceMax(int star) => 5 + 5 * star;
 
-    /// <summary>How many battles of his level take a hero to the next: two at first, a hundred and forty at last.</summary>
-    static double Battles(int level) => 1.5 + 0.25 * level + 0.0011 * level * level * level;
+    /// <summary>How many battles of his level take a hero to the next: three at first, a hundred and eighty at last.</summary>
+    static double Battles(int level) => 2 + 0.8 * level + 0.0011 * level * level * level;
     public static int Experience(int monsterLevel) => 20 + 4 * monsterLevel;
     public static int ToNextLevel(int level) => (int)(Battles(level) * Experience(level) / 10) * 10;
 

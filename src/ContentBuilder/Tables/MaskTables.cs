@@ -45,13 +45,13 @@ static class MaskTables
             book.Add(new MaskItemData
             {
                 Index = Ids.Mask(who, number, level), StringIndex = text, Limit_CharacterClass = who, EnhanceLV_Max = TopLevel,
-                MaterialIndex = Ids.Shard(number), NoOfMaterial = 5 + 5 * level, CostOfMaskUp = 1000 * level * level, AtlasName = "face", ResourceName = icon,
+                MaterialIndex = Ids.Shard(number), NoOfMaterial = 10 * level, CostOfMaskUp = 1000 * level * level, AtlasName = "face", ResourceName = icon,
                 CostumeIndex = costume, GetCostumeIndex = [costume, 0, 0, 0, 0],
                 StructMAINABILITYGROUP =
                 [
-                    new() { MainAbility_Type = ABILITY.INC_ATTACK, MainAbility_Value = MathF.Round(25 * power * level) },
-                    new() { MainAbility_Type = ABILITY.INC_ARMOR, MainAbility_Value = MathF.Round(3 * power * level) },
-                    new() { MainAbility_Type = ABILITY.INC_LIFE, MainAbility_Value = MathF.Round(300 * power * level) }
+                    new() { MainAbility_Type = ABILITY.INC_ATTACK, MainAbility_Value = MathF.Round(14 * power * level) },
+                    new() { MainAbility_Type = ABILITY.INC_ARMOR, MainAbility_Value = MathF.Round(1.6f * power * level) },
+                    new() { MainAbility_Type = ABILITY.INC_LIFE, MainAbility_Value = MathF.Round(110 * power * level) }
                 ],
                 StructSUBABILITYGROUP = new() { SubAbility_Type = row.Member<ABILITY>("ability"),
                     SubAbility_Value = row.Number("value") * (0.5f + 0.05f * level) }

@@ -20,17 +20,17 @@ static class ModeTables
         AddFaces(book);
     }
 
-    /// <summary>A stage without stamina, stars or a spot on the map.</summary>
+    /// <summary>A stage without stars or a spot on the map. Warbands cost as much stamina as the road.</summary>
     static int Arena(TableBook book, int index, int text, string scene, string template, STAGETYPE type, int rooms, int level = 0)
     {
         book.Add(new StageData
         {
             Index = index, StringIndex = text, BackGroundScene_Name = scene, Template_Name = template, HowManyRoom = rooms, StageType = type,
-            Revival_Ruby = 20, ClearTime_2Star = 180, ClearTime_3Star = 120,
+            Revival_Ruby = 20, TryAP = type == STAGETYPE.CORPS ? 1 : 0, ClearAP = type == STAGETYPE.CORPS ? 4 : 0, ClearTime_2Star = 180, ClearTime_3Star = 120,
             StructDROP = level == 0 ? new StageData.DROP[3] : [.. PocketTables.Of(Pocket.Warband, level).Select(id => (StageData.DROP)id)],
             StructFREEGH = level == 0 ? new StageData.FREEGH[3] : [.. PocketTables.Of(Pocket.FreeHammer, level).Select(id => (StageData.FREEGH)id)],
             StructRUBYGH = level == 0 ? new StageData.RUBYGH[3] : [.. PocketTables.Of(Pocket.RubyHammer, level).Select(id => (StageData.RUBYGH)id)],
-            EnableGH = level > 0
+            EnableGH = level > 0, CostOfGH = RoadTables.HammerPrice
         });
         return index;
     }
@@ -155,7 +155,7 @@ static class ModeTables
                 BossIndex = Ids.Npc(leader.Region, leader.Kind + 20, level), StageIndex_Corps = Arena(book, 1_240_000_000 + number * 10, text, scene,
                     $"warband-{key}", STAGETYPE.CORPS, 1, level),
                 StageIndex_Boss = Arena(book, 1_240_000_000 + number * 10 + 1, text, scene, $"warband-{key}-boss", STAGETYPE.CORPS, 1, level),
-                Reward_Gold = Growth.Gold(level) / 5, CorpsRw_4La = raiders[0], CorpsRw_4Ph = raiders[1], CorpsRw_4Re = raiders[2], BossRw_4La = boss[0],
+                Reward_Gold = Growth.Gold(level) / 20, CorpsRw_4La = raiders[0], CorpsRw_4Ph = raiders[1], CorpsRw_4Re = raiders[2], BossRw_4La = boss[0],
                 BossRw_4Ph = boss[1], BossRw_4Re = boss[2], AtlasName = "npc",
                 ResourceName = "boss_" + leader.Name.ToLowerInvariant().Replace(' ', '_')
             });

@@ -80,7 +80,8 @@ static class MonsterTables
     static NPCData Row(Monster monster, SheetRow role, int text, int level)
     {
         float attack = Blow(level) * role.Number("attack"), element = monster.Element == "NONE" ? 0 : attack * 0.2f;
-        attack -= element;
+        // every blow carries fire, other elements only the skills that have them
+        attack -= element * (monster.Element == "FIRE" ? 1.75f : 1);
         var row = new NPCData
         {
             Index = Ids.Npc(monster.Region, monster.Kind, level), StringIndex = text, CharacterType = CHARACTERTYPE.NPC, MonsterType = monster.Type,

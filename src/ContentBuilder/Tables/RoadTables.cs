@@ -14,6 +14,8 @@ public sealed record RoadSpot(int Region, int Number, string Name, SPOTTYPE Type
 static class RoadTables
 {
     public const int Regions = 5, Hours = 3, City = 90;
+    /// <summary>Rubies for a strike of the lucky hammer when the day's free ones are used up.</summary>
+    public const int HammerPrice = 15;
     static readonly string[] regions = ["Whisperwood", "Crownhold", "The Duskfall", "Emberdeep", "Sunscar Sands"],
     cities = ["Nettlewick", "Lowgate", "Candlerest", "Sootwell", "Halfpast"];
 
@@ -84,15 +86,15 @@ static class RoadTables
             RecommendedAttack_Max = Growth.Round(Growth.Attack(level)), RecommendedArmor_Min = Growth.Round(Growth.Armour(level) * 0.8f),
             RecommendedArmor_Max = Growth.Round(Growth.Armour(level)), TryAP = 1, ClearAP = boss ? 5 : 4, Revival_Ruby = 10,
             ClearTime_2Star = boss ? 210 : 180, ClearTime_3Star = boss ? 150 : 120, FirstClearReward_1Star_SpotIndex = Opened(spots, spot, hour),
-            FirstClearReward_2Star_Gold = 5 * Growth.Gold(level), FirstClearReward_3Star_Ruby = boss ? 10 : 5,
+            FirstClearReward_2Star_Gold = 2 * Growth.Gold(level), FirstClearReward_3Star_Ruby = boss ? 10 : 5,
             AlwaysClearReward_EXP = Growth.Experience(level) * (spot.Type == SPOTTYPE.MAIN_EXP ? 3 : 2) / 2,
             AlwaysClearReward_Gold = Growth.Gold(level) * (spot.Type == SPOTTYPE.MAIN_GOLD ? 2 : 1),
-            StructDROP = [.. PocketTables.Of(Pocket.Battle, level).Select(id => (StageData.DROP)id)], EnableGH = main && (region, number) != (1, 1),
+            StructDROP = [.. PocketTables.Of(Pocket.Battle, level).Select(id => (StageData.DROP)id)], EnableGH = main && (region, number) != (1, 1), CostOfGH = HammerPrice,
             StructFREEGH = [.. PocketTables.Of(Pocket.FreeHammer, level).Select(id => (StageData.FREEGH)id)],
             StructRUBYGH = [.. PocketTables.Of(Pocket.RubyHammer, level).Select(id => (StageData.RUBYGH)id)],
             ComboGoal = hour == 0 && number < 5 ? [STAGECOMBO.GOOD, STAGECOMBO.GREAT, STAGECOMBO.NONE, STAGECOMBO.NONE]
                 : [STAGECOMBO.GOOD, STAGECOMBO.GREAT, STAGECOMBO.AMAZING, STAGECOMBO.NONE],
-            RewardType = REWARDTYPE.GOLD, ComboReward_ItemIndex = Ids.Gold, ComboReward_Amount = 3 * Growth.Gold(level),
+            RewardType = REWARDTYPE.GOLD, ComboReward_ItemIndex = Ids.Gold, ComboReward_Amount = Growth.Gold(level),
             Open_SearchRegion_Index = hour == 0 && number == 6 ? SearchArea(region) : 0
         };
         book.Add(stage);

@@ -39,7 +39,7 @@ static class ShopTables
         });
     }
 
-    /// <summary>Two in three boxes hold three stars, one in two hundred holds six or more.</summary>
+    /// <summary>Each star is ten times rarer than the one before. A box holds pieces of its hero's time and of the next star.</summary>
     static void AddBox(TableBook book)
     {
         var sets = book.Sheet("tables/sets");
@@ -53,7 +53,7 @@ static class ShopTables
                     if (part != MINORPARTS.Max)
                         book.Add(new ShopRandomBoxData
                         {
-                            Index = index++, Importance = star >= 6 ? 1 : 2, Probability = star switch { 3 => 1000, 4 => 400, 5 => 90, 6 => 9, _ => 1 },
+                            Index = index++, Importance = star >= 6 ? 1 : 2, Probability = (int)Math.Pow(10, GlobalConst.MaxStarGrade - star),
                             CharacterClass = who, ProductType = PRODUCTTYPE.ITEM, ProductIndex = Ids.Equipment(who, set, part, star), StarGrade_Min = star,
                             StarGrade_Max = star, Amount = 1, FixProduct = part == MINORPARTS.WEAPON
                         });

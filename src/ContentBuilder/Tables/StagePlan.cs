@@ -24,7 +24,7 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
     public static int LevelOf(int region, int number, int hour)
     {
         int step = (region - 1) * 10 + (number > 10 ? 2 * (number - 20) + 1 : number) - 1;
-        return hour switch { 0 => 1 + (int)(step * 0.55f), 1 => 28 + (int)(step * 0.3f), _ => 43 + (int)(step * 0.2f) };
+        return hour switch { 0 => 1 + (int)(step * 0.65f + step * step * 0.0035f), 1 => 38 + (int)(step * 0.24f), _ => 48 + (int)(step * 0.17f) };
     }
 
     /// <summary>Every template that a table names. Echoes and guards bring their own opponents: their rooms are empty.</summary>
@@ -93,5 +93,5 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
     static bool Helps(Monster monster) => monster.Role is "Healer" or "Drummer" or "Summoner";
 
     static Band Some(Monster kind, int variant = 0) => new(Ids.Npc(kind.Region, kind.Kind + variant),
-        kind.Role switch { "Pack" => 4, "Healer" or "Drummer" or "Summoner" => 1, "Heavy" => 2, _ => 3 });
+        kind.Role switch { "Pack" => 4, "Healer" or "Drummer" or "Summoner" => 1, "Heavy" or "Charger" => 2, _ => 3 });
 }
