@@ -39,8 +39,8 @@ public static class PackingHelpers
         /// <summary>Runs a program to its end and gives what it has written.</summary>
         public static string ExecuteCommand(string command, string args, string relativePath)
         {
-            var start = new ProcessStartInfo(command, args) { WorkingDirectory = Path.GetFullPath(relativePath), UseShellExecute = false,
-                RedirectStandardOutput = true };
+            var start = new ProcessStartInfo(command, args)
+                { WorkingDirectory = Path.GetFullPath(relativePath), UseShellExecute = false, RedirectStandardOutput = true };
             using var process = Process.Start(start)!;
             string result = process.StandardOutput.ReadToEnd();
             Log.Info($"ExcuteCommand {command} args : {args} result : {result}");
