@@ -104,8 +104,8 @@ static class GearTables
             MajorParts = part == WEAPON ? MAJORPARTS.WEAPON : part >= NECKLACE ? MAJORPARTS.ACCESSORY : MAJORPARTS.ARMOR, MinorParts = part,
             ReforgeIndex = star >= 6 ? Reforge(part, star) : 0, Compose_Probability = 100, StarGrade = star, StarGrade_Max = GlobalConst.MaxStarGrade,
             SetIndex = setId, MeteorPowderIndex = Ids.MeteorPowder, NeedMeteorPowder = 10 * star * star, EnhanceLV_Max = top,
-            MainAbility_Type = MainOf(part).Ability, MainAbility_Value_Min = MathF.Round(expected * 0.6f),
-            MainAbility_Value_Max = MathF.Round(expected * 0.8f), Enhance_Growth = MathF.Round(expected * 0.6f / (top - 1), 1), StructSUBABILITY = subs,
+            MainAbility_Type = MainOf(part).Ability, MainAbility_Value_Min = MathF.Round(expected * 0.7f),
+            MainAbility_Value_Max = MathF.Round(expected * 0.9f), Enhance_Growth = MathF.Round(expected * 0.4f / (top - 1), 1), StructSUBABILITY = subs,
             NoOfRandomOption = Math.Min(3, (star + 1) / 2), AtlasName = "equip", ResourceName = icon
         };
     }
@@ -121,8 +121,8 @@ static class GearTables
                     book.Add(new ReforgeData
                     {
                         Index = Reforge(part, star) + level, Level = level, Max_Level = top, MinorParts = part,
-                        Reforge_Growth = MathF.Round(Expected(part, star) * 0.04f * level), Reforge_Cost = (star - 5) * 6_000 * (level + 1),
-                        MeteorPowderIndex = Ids.MeteorPowder, NeedMeteorPowder = (star - 5) * 20 * (level + 1)
+                        Reforge_Growth = MathF.Round(Expected(part, star) * 0.06f * level), Reforge_Cost = (star - 5) * 1_500 * (level + 1),
+                        MeteorPowderIndex = Ids.MeteorPowder, NeedMeteorPowder = (star - 5) * 15 * (level + 1)
                     });
     }
 

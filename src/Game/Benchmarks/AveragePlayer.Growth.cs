@@ -8,7 +8,8 @@ namespace Brightmere.Game;
 
 sealed partial class AveragePlayer
 {
-    const int WonderBox = 30000002, TenWonderBoxes = 30000004, WishingBoard = 30000099, RubyCalendar = 30000103, FriendlyFeathers = 30000303, PowderForTopaz = 30000401,
+    const int WonderBox = 30000002, TenWonderBoxes = 30000004, WishingBoard = 30000099, RubyCalendar = 30000103, FriendlyFeathers = 30000303,
+        PowderForTopaz = 30000401,
         FirstSteps = 30000501, LongStrides = 30000502;
 
     /// <summary>Free boxes and doors first, then what pays later, clothes, and luck.</summary>
@@ -21,7 +22,8 @@ sealed partial class AveragePlayer
         {
             var shown = Ask<Res_Shop_GetPersonGachaInfo>(CS_SHOP_GET_PERSON_GACHA_INFO, new Req_Shop_GetPersonGachaInfo { mPersonGachaID = WishingBoard })!;
             short door = (short)Enumerable.Range(0, 100).First(door => !shown.mPeekItemList.Exists(open => open.mSlotID == door));
-            Ask<Res_Shop_BuyPersonGachaItem>(CS_SHOP_BUY_PERSON_GACHA_ITEM, new Req_Shop_BuyPersonGachaItem { mPersonGachaID = WishingBoard, mBuySlotID = [door] });
+            Ask<Res_Shop_BuyPersonGachaItem>(CS_SHOP_BUY_PERSON_GACHA_ITEM,
+                new Req_Shop_BuyPersonGachaItem { mPersonGachaID = WishingBoard, mBuySlotID = [door] });
         }
         while (Buy(FriendlyFeathers)) { }
         Buy(RubyCalendar);
@@ -63,7 +65,8 @@ sealed partial class AveragePlayer
         foreach (var worn in player.WornPieces.Select(player.Join).OrderBy(piece => piece.EnhanceLevel).ToList()) Improve(worn.ItemIdx);
         doing = "sales";
         var rest = player.Gear.Pieces.Where(piece => !player.Hero.Wears(piece.mIdx)).ToList();
-        if (rest.Count > 30) Ask<Res_Item_Sell>(CS_ITEM_SELL, new Req_Item_Sell { mSellItem = [.. rest.Select(piece => new SellItem { mItemIdx = piece.mIdx, mCount = 1 })] });
+        if (rest.Count > 30) Ask<Res_Item_Sell>(CS_ITEM_SELL,
+            new Req_Item_Sell { mSellItem = [.. rest.Select(piece => new SellItem { mItemIdx = piece.mIdx, mCount = 1 })] });
     }
 
     void Dress()
@@ -83,7 +86,8 @@ sealed partial class AveragePlayer
         foreach (int skill in player.Hero.Skills.ToList())
         {
             int spirit = data.GetActiveSkillData(skill)?.SpiritIndex ?? data.GetPassiveSkillData(skill)?.SpiritIndex ?? 0;
-            if (player.Bag.OfKind(spirit) is { } spirits) Ask<Res_Skill_Upgrade>(CS_SKILL_UPGRADE, new Req_Skill_Upgrade { mSkillID = skill, mMaterialIdx = spirits.mIdx });
+            if (player.Bag.OfKind(spirit) is { } spirits) Ask<Res_Skill_Upgrade>(CS_SKILL_UPGRADE,
+                new Req_Skill_Upgrade { mSkillID = skill, mMaterialIdx = spirits.mIdx });
         }
         Choose(1, player.Hero.Worn.mActiveSkillID, player.Hero.Skills.FindAll(data.IsActiveSkillData));
         Choose(0, player.Hero.Worn.mPassiveSkillID, player.Hero.Skills.FindAll(data.IsPassiveSkillData));
@@ -92,7 +96,8 @@ sealed partial class AveragePlayer
         {
             for (byte slot = 0; slot < Math.Min(slots.Length, known.Count); slot++)
                 if (slots[slot] != known[^(slot + 1)])
-                    Ask<Res_Preset_InstallSkill>(CS_PRESET_INSTALL_SKILL, new Req_Preset_InstallSkill { mSkillType = type, mSlotID = slot, mSkillID = known[^(slot + 1)] });
+                    Ask<Res_Preset_InstallSkill>(CS_PRESET_INSTALL_SKILL,
+                        new Req_Preset_InstallSkill { mSkillType = type, mSlotID = slot, mSkillID = known[^(slot + 1)] });
         }
     }
 
@@ -126,13 +131,13 @@ sealed partial class AveragePlayer
         if (player.Bag.OfKind(target.ItemData.MeteorPowderIndex) is not { } powder) return;
         if (target.StarLevel == target.MaxStarGrade)
         {
-            // the next star of another piece is worth saving for
-            if (player.WornPieces.Select(player.Join).Any(piece => piece.StarLevel < piece.MaxStarGrade && piece.EnhanceLevel == piece.EnhanceMaxLevel)) return;
             Ask<Res_Equip_Reforge>(CS_EQUIP_REFORGE, new Req_Equip_Reforge { mItemIdx = worn, mMaterialItemIdx = powder.mIdx });
             return;
         }
-        int cost = target.StarLevel == 6 ? (int)data.GetFormulaValue(FORMULA.STARUP_COST_FOREQUIP_7) : GearGrowth.ByStar(data, FORMULA.STARUP_COST_FOREQUIP_2, 2, target.StarLevel + 1);
+        int cost = target.StarLevel == 6 ? (int)data.GetFormulaValue(FORMULA.STARUP_COST_FOREQUIP_7)
+            : GearGrowth.ByStar(data, FORMULA.STARUP_COST_FOREQUIP_2, 2, target.StarLevel + 1);
         if (target.EnhanceLevel == target.EnhanceMaxLevel)
-            Ask<Res_Equip_UpgradeStar>(CS_EQUIP_UPGRADE_STAR, new Req_Equip_UpgradeStar { mItemIdx = worn, mMaterialItemIdx = powder.mIdx, mUseGameMoney = cost });
+            Ask<Res_Equip_UpgradeStar>(CS_EQUIP_UPGRADE_STAR,
+                new Req_Equip_UpgradeStar { mItemIdx = worn, mMaterialItemIdx = powder.mIdx, mUseGameMoney = cost });
     }
 }

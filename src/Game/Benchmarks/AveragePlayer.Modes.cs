@@ -30,7 +30,8 @@ sealed partial class AveragePlayer
             && odds.Of(player.Fighter, floor.Template_Name) is { Cost: < Safe } chance
             && Ask<Res_InfiniteTop_StartStage>(CS_INFINITE_TOP_START_STAGE) is { } start)
             Ask<Res_InfiniteTop_EndStage>(CS_INFINITE_TOP_END_STAGE, new Req_InfiniteTop_EndStage
-                { mPlayStageID = floor.Index, mPlaySessionKey = start.mPlaySessionKey, mWin = (byte)(Wins(chance) ? Won : 0), mClearTime = Milliseconds(chance) });
+                { mPlayStageID = floor.Index, mPlaySessionKey = start.mPlaySessionKey,
+                    mWin = (byte)(Wins(chance) ? Won : 0), mClearTime = Milliseconds(chance) });
         while (player.HasOpened(FORMULA.OPEN_TOWER) && Ask<Res_InfiniteTop_UseGoldbox>(CS_INFINITE_TOP_USE_GOLDBOX) is not null) { }
     }
 
@@ -42,7 +43,8 @@ sealed partial class AveragePlayer
         var self = player.Fighter;
         var best = data._dungeonDataTable.Where(cave => (int)cave.Day_Type == (today + 5) % 7).OrderByDescending(cave => cave.Level)
             .Select(cave => (cave.Level, Odds: odds.Of(self, cave.Template_Name))).FirstOrDefault(cave => cave.Odds.Cost < Safe);
-        while (best.Level > 0 && Ask<Res_WeekDungeon_StartStage>(CS_WEEK_DUNGEON_START_STAGE, new Req_WeekDungeon_StartStage { mLevel = (byte)best.Level }) is { } start)
+        while (best.Level > 0 && Ask<Res_WeekDungeon_StartStage>(CS_WEEK_DUNGEON_START_STAGE,
+            new Req_WeekDungeon_StartStage { mLevel = (byte)best.Level }) is { } start)
             Ask<Res_WeekDungeon_EndStage>(CS_WEEK_DUNGEON_END_STAGE, new Req_WeekDungeon_EndStage
                 { mPlaySessionKey = start.mPlaySessionKey, mClear = (byte)(Wins(best.Odds) ? Won : 0), mClearTime = Milliseconds(best.Odds) });
     }
@@ -64,7 +66,8 @@ sealed partial class AveragePlayer
         Ask<Res_PVP_ConfirmReward>(CS_PVP_CONFIRM_REWARD);
         while (Ask<Res_PVP_BrowsingUser>(CS_PVP_BROWSING_USER) is { mPVPUserInfo.mPVPUserInfo.mUserIdx: var other }
             && Ask<Res_PVP_StartBattle>(CS_PVP_START_BATTLE, new Req_PVP_StartBattle { mBrowsingUserIdx = other }) is { } start)
-            Ask<Res_PVP_EndBattle>(CS_PVP_END_BATTLE, new Req_PVP_EndBattle { mPVPSessionKey = start.mPVPSessionKey, mPVPResult = (byte)(Beats(other) ? Won : 0), mClearTime = 50_000 });
+            Ask<Res_PVP_EndBattle>(CS_PVP_END_BATTLE,
+                new Req_PVP_EndBattle { mPVPSessionKey = start.mPVPSessionKey, mPVPResult = (byte)(Beats(other) ? Won : 0), mClearTime = 50_000 });
         Ask<ResBase>(CS_PVP_JOIN_REWARD);
     }
 
@@ -79,7 +82,8 @@ sealed partial class AveragePlayer
         trial.Now = trial.Now.AddSeconds(seconds);
         Battles++;
         Ask<Res_Worldboss_EndGame>(CS_WORLDBOSS_END_GAME, new Req_Worldboss_EndGame
-            { mBattleSession = start.mBattleSession, mAddDamage = odds.Damage(player.Fighter, data.GetWorldBossData(start.mBossID)!.NPCIndex, seconds * Busy) });
+            { mBattleSession = start.mBattleSession,
+                mAddDamage = odds.Damage(player.Fighter, data.GetWorldBossData(start.mBossID)!.NPCIndex, seconds * Busy) });
     }
 
     /// <summary>Goes on with a warband that somebody has called, until its boss has fallen.</summary>
@@ -102,9 +106,11 @@ sealed partial class AveragePlayer
             }
             Ask<Res_CorpsBattle_RewardGame>(CS_CORPS_BATTLE_REWARD_GAME, new Req_CorpsBattle_RewardGame { mCorpBattleIdx = index });
             var chance = odds.Of(self, data.GetStageData(row.StageIndex_Boss)!.Template_Name);
-            if (chance.Cost > Safe || Ask<Res_CorpsBattle_StartBossGame>(CS_CORPS_BATTLE_START_BOSS_GAME, new Req_CorpsBattle_StartBossGame { mCorpBattleIdx = index }) is not { } boss) return;
+            if (chance.Cost > Safe || Ask<Res_CorpsBattle_StartBossGame>(CS_CORPS_BATTLE_START_BOSS_GAME,
+                new Req_CorpsBattle_StartBossGame { mCorpBattleIdx = index }) is not { } boss) return;
             Ask<Res_CorpsBattle_EndBossGame>(CS_CORPS_BATTLE_END_BOSS_GAME, new Req_CorpsBattle_EndBossGame
-                { mCorpBattleIdx = index, mCorpPlaySessionKey = boss.mCorpPlaySessionKey, mKillBoss = (byte)(Wins(chance) ? Won : 0), mClearTime = Milliseconds(chance) });
+                { mCorpBattleIdx = index, mCorpPlaySessionKey = boss.mCorpPlaySessionKey,
+                    mKillBoss = (byte)(Wins(chance) ? Won : 0), mClearTime = Milliseconds(chance) });
             Ask<Res_CorpsBattle_RewardGame>(CS_CORPS_BATTLE_REWARD_GAME, new Req_CorpsBattle_RewardGame { mCorpBattleIdx = index });
         }
     }
@@ -113,13 +119,16 @@ sealed partial class AveragePlayer
     void Scout()
     {
         doing = "friends";
-        foreach (long asking in player.Circle.Asking.ToList()) Ask<Res_Friend_AcceptLink>(CS_FRIEND_ACCEPT_LINK, new Req_Friend_AcceptLink { mAcceptFriendUserIdx = asking });
-        Ask<Res_Friend_GiveGift>(CS_FRIEND_GIVE_GIFT, new Req_Friend_GiveGift { mGiveGiftUserList = [.. player.Circle.Friends.Select(friend => friend.Account)] });
+        foreach (long asking in player.Circle.Asking.ToList()) Ask<Res_Friend_AcceptLink>(CS_FRIEND_ACCEPT_LINK,
+            new Req_Friend_AcceptLink { mAcceptFriendUserIdx = asking });
+        Ask<Res_Friend_GiveGift>(CS_FRIEND_GIVE_GIFT,
+            new Req_Friend_GiveGift { mGiveGiftUserList = [.. player.Circle.Friends.Select(friend => friend.Account)] });
 
         doing = "scouts";
         foreach (var trip in player.Scouts.Trips.Where(trip => trip.Ends <= trial.Now).ToList())
             Ask<Res_SearchMap_ConfirmResult>(CS_SEARCH_MAP_CONFIRM_RESULT, new Req_SearchMap_ConfirmResult { mConfirmSearchMapList = [trip.Index] });
-        long[] hunters = [.. player.Circle.Friends.Select(friend => friend.Account), .. player.Heroes.Select(hero => GlobalFunction.GetMyUserIndexBySecondClass(hero.Class))];
+        long[] hunters = [.. player.Circle.Friends.Select(friend => friend.Account),
+            .. player.Heroes.Select(hero => GlobalFunction.GetMyUserIndexBySecondClass(hero.Class))];
         if (player.HasOpened(FORMULA.OPEN_SEARCH))
             foreach (int area in Ask<Res_SearchMap_GetListEnableMap>(CS_SEARCH_MAP_GET_LIST_ENABLE_MAP)!.mlistSearchableMap.OrderDescending())
                 foreach (long hunter in hunters)
@@ -139,8 +148,10 @@ sealed partial class AveragePlayer
     void Plunder(Mines.Mine chance)
     {
         var target = chance.Targets.MinBy(target => Power.Of(trial.World.Player(target.Defender)))!;
-        if (Ask<Res_Mine_PlunderStart>(CS_MINE_PLUNDER_START, new Req_Mine_PlunderStart { mMineIdx = chance.Index, mPlunderMineIdx = target.Index }) is { } start)
+        if (Ask<Res_Mine_PlunderStart>(CS_MINE_PLUNDER_START,
+            new Req_Mine_PlunderStart { mMineIdx = chance.Index, mPlunderMineIdx = target.Index }) is { } start)
             Ask<Res_Mine_PlunderEnd>(CS_MINE_PLUNDER_END, new Req_Mine_PlunderEnd
-                { mPlunderMineIdx = target.Index, mPlunderSessionKey = start.mPlunderSessionKey, mPlunderSuccess = (byte)(Beats(target.Defender) ? Won : 0), mClearTime = 50_000 });
+                { mPlunderMineIdx = target.Index, mPlunderSessionKey = start.mPlunderSessionKey,
+                    mPlunderSuccess = (byte)(Beats(target.Defender) ? Won : 0), mClearTime = 50_000 });
     }
 }

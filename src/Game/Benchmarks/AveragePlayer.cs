@@ -109,8 +109,10 @@ sealed partial class AveragePlayer : IDisposable
             .Where(choice => choice.Stage is { StageType: STAGETYPE.MAIN or STAGETYPE.SUB })
             .OrderBy(choice => choice.Stage!.RecommendedAttack_Max).TakeLast(40)
             .Select(choice => (choice.Spot, Stage: choice.Stage!, Odds: odds.Of(self, choice.Stage!.Template_Name))).ToList();
-        var wanted = player.Journey.Quests.Where(quest => quest.mStatus == Journey.Accepted).SelectMany(quest => data.GetQuestData(quest.mQuestID)!.StructOBJECTIVE
-            .Where(goal => goal.ObjectiveStageIndex != 0 && !quest.mClearStageID.Contains(goal.ObjectiveStageIndex)).Select(goal => goal.ObjectiveSpotIndex)).ToHashSet();
+        var wanted = player.Journey.Quests.Where(quest => quest.mStatus == Journey.Accepted)
+            .SelectMany(quest => data.GetQuestData(quest.mQuestID)!.StructOBJECTIVE
+            .Where(goal => goal.ObjectiveStageIndex != 0 && !quest.mClearStageID.Contains(goal.ObjectiveStageIndex))
+                .Select(goal => goal.ObjectiveSpotIndex)).ToHashSet();
         var hopeful = open.Where(choice => choice.Odds.Cost < Hopeful && defeats.GetValueOrDefault(choice.Spot.mSpotID) < Patience).ToList();
         if (hopeful.Count == 0) hopeful = open[..1];
         var next = hopeful.Find(choice => choice.Spot.mClearLevel == 0);
@@ -118,7 +120,8 @@ sealed partial class AveragePlayer : IDisposable
         if (next.Spot is null) next = hopeful.Where(choice => choice.Odds.Cost < Safe).MaxBy(choice => choice.Stage.AlwaysClearReward_EXP);
         if (next.Spot is null) next = hopeful[0];
         int stage = next.Stage.Index;
-        if (Ask<Res_Stage_StartGame>(CS_STAGE_START_GAME, new Req_Stage_StartGame { mSpotID = next.Spot.mSpotID, mStageID = stage }) is not { } start) return false;
+        if (Ask<Res_Stage_StartGame>(CS_STAGE_START_GAME,
+            new Req_Stage_StartGame { mSpotID = next.Spot.mSpotID, mStageID = stage }) is not { } start) return false;
         Enters(data.GetSpotData(next.Spot.mSpotID)!);
         if (!Wins(next.Odds))
         {
@@ -153,7 +156,8 @@ sealed partial class AveragePlayer : IDisposable
     {
         if (Ask<Res_GambleHammer_GetInfo>(CS_GAMBLE_HAMMER_GET_INFO)!.mRemainGambleCnt == 0) return;
         if (player.Battle.Loot.Keys.FirstOrDefault(index => player.Gear.Find(index) is not null) is not 0 and var piece)
-            Ask<Res_GambleHammer_Use>(CS_GAMBLE_HAMMER_USE, new Req_GambleHammer_Use { mStageID = stage, mlistMaterial = [new() { mItemIdx = piece, mItemCnt = 1 }] });
+            Ask<Res_GambleHammer_Use>(CS_GAMBLE_HAMMER_USE,
+                new Req_GambleHammer_Use { mStageID = stage, mlistMaterial = [new() { mItemIdx = piece, mItemCnt = 1 }] });
     }
 
     void TakeQuests()
@@ -186,7 +190,8 @@ sealed partial class AveragePlayer : IDisposable
         {
             doing = letter.TitleText switch
             {
-                311_001 => "friends", 311_002 => "attendance", 311_003 => "arena", 311_004 or 311_005 or 311_006 => "world boss", 311_007 or 311_008 => "contracts",
+                311_001 => "friends", 311_002 => "attendance", 311_003 => "arena", 311_004 or 311_005 or 311_006 => "world boss",
+                    311_007 or 311_008 => "contracts",
                 _ => "other letters"
             };
             Ask<Res_Post_ReceiveGift>(CS_POST_RECEIVE_GIFT, new Req_Post_ReceiveGift { mPostListIdx = [letter.Index] });

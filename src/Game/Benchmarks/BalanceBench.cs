@@ -50,7 +50,8 @@ static class BalanceBench
         var (level, places, stars, power, idle, still, longest) = (1, 0, 0, Power.Of(player), 0, 0, 0);
         var tries = new Dictionary<int, int>();
         life.Enters = spot => { if (player.Journey.Spot(spot.Index)!.mClearLevel == 0) tries[spot.Index] = tries.GetValueOrDefault(spot.Index) + 1; };
-        var bosses = data._spotDataTable.Where(spot => spot.SpotType == SPOTTYPE.BOSS).ToDictionary(spot => spot.Index, spot => data.GetStageData(spot.MainStageIndex)!.Template_Name);
+        var bosses = data._spotDataTable.Where(spot => spot.SpotType == SPOTTYPE.BOSS)
+            .ToDictionary(spot => spot.Index, spot => data.GetStageData(spot.MainStageIndex)!.Template_Name);
         var fallen = new List<string>();
         for (int day = 1; day <= AveragePlayer.Month; day++)
         {

@@ -58,7 +58,8 @@ public static class StageBench
         {
             var won = kind.Where(result => result.Outcome == Outcome.Victory).Select(result => result.Seconds).Order().ToList();
             string pace = won.Count == 0 ? "" : string.Create(CultureInfo.InvariantCulture, $" in {won[won.Count / 10]:0} to {won[won.Count * 9 / 10]:0} s, mostly {won[won.Count / 2]:0} s");
-            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{kind.Key}: {won.Count} of {kind.Count()} won{pace}, power {kind.Average(result => result.Power):0.00}"));
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+                $"{kind.Key}: {won.Count} of {kind.Count()} won{pace}, power {kind.Average(result => result.Power):0.00}"));
         }
         foreach (var outcome in Enum.GetValues<Outcome>()) Benchmarks.Print(outcome.ToString(), results.Count(result => result.Outcome == outcome), "battles");
         Benchmarks.Print("time for a battle", watch.Elapsed.TotalSeconds * processes / Math.Max(1, results.Count), "s");
