@@ -24,7 +24,7 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
     public static int LevelOf(int region, int number, int hour)
     {
         int step = (region - 1) * 10 + (number > 10 ? 2 * (number - 20) + 1 : number) - 1;
-        return hour switch { 0 => 1 + (int)(step * 0.65f + step * step * 0.0035f), 1 => 38 + (int)(step * 0.26f), _ => 49 + (int)(step * 0.2f) };
+        return hour switch { 0 => 1 + (int)(step * 0.65f + step * step * 0.0035f), 1 => 38 + (int)(step * 0.26f), _ => 50 + (int)(step * 0.2f) };
     }
 
     /// <summary>Every template that a table names. Echoes and guards bring their own opponents: their rooms are empty.</summary>
