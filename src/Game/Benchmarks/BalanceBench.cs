@@ -47,7 +47,7 @@ static class BalanceBench
     {
         var player = life.Player;
         Console.WriteLine($"\n{who}\nday level  power attack armour   life places stars battles lost   gold in  gold out      gold ruby in   out  held topaz  what grew");
-        var (level, places, stars, power, idle, still, longest) = (1, 0, 0, Power.Of(player), 0, 0, 0);
+        var (level, places, stars, power, masks, idle, still, longest) = (1, 0, 0, Power.Of(player), 0, 0, 0, 0);
         var tries = new Dictionary<int, int>();
         life.Enters = spot => { if (player.Journey.Spot(spot.Index)!.mClearLevel == 0) tries[spot.Index] = tries.GetValueOrDefault(spot.Index) + 1; };
         var bosses = data._spotDataTable.Where(spot => spot.SpotType == SPOTTYPE.BOSS)
@@ -63,9 +63,11 @@ static class BalanceBench
             if (now.Places > places) grew.Add($"places +{now.Places - places}");
             else if (now.Stars > stars) grew.Add($"stars +{now.Stars - stars}");
             if (now.Power >= power * Visible) { grew.Add($"power +{100 * (now.Power / power - 1):0}%"); power = now.Power; }
+            int raised = player.Hero.Masks.Sum(mask => mask % 1000);
+            if (raised > masks) grew.Add($"masks +{raised - masks}");
             still = grew.Count == 0 ? still + 1 : 0;
             (idle, longest) = (idle + Math.Min(still, 1), Math.Max(longest, still));
-            (level, places, stars) = (now.Level, now.Places, now.Stars);
+            (level, places, stars, masks) = (now.Level, now.Places, now.Stars, raised);
             var (attack, armour, hp) = player.Strength;
             var purse = player.Purse;
             Console.WriteLine($"{day,3} {level,5} {now.Power,6:0} {attack,6} {armour,6} {hp,6} {places,6} {stars,5} {life.Battles,7} {life.Lost,4} "
