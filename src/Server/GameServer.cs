@@ -19,10 +19,9 @@ public sealed class GameServer : IDisposable
     public int Port { get; }
     public int WebPort => Port + 1;
 
-    GameServer(ServerOptions options, Socket listener, WebDoor web, int port)
+    GameServer(ServerOptions options, Desk desk, Socket listener, WebDoor web, int port)
     {
-        (Options, this.listener, this.web, Port) = (options, listener, web, port);
-        desk = new Desk(options, port);
+        (Options, this.desk, this.listener, this.web, Port) = (options, desk, listener, web, port);
         _ = Accept();
     }
 
@@ -31,6 +30,7 @@ public sealed class GameServer : IDisposable
     {
         int first = options.Port == 0 ? FirstPort : options.Port, last = options.Port == 0 ? LastPort - 1 : options.Port;
         if (last is < 1 or > LastPort) throw new IOException($"The port must lie between 1 and {LastPort}.");
+        var desk = new Desk(options);
         for (int port = first; port <= last; port += 2)
         {
             var socket = new Socket(options.Address.AddressFamily, SocketType.Stream, ProtocolType.Tcp);
@@ -38,11 +38,12 @@ public sealed class GameServer : IDisposable
             {
                 socket.Bind(new IPEndPoint(options.Address, port));
                 socket.Listen(512);
-                return new GameServer(options, socket, new WebDoor(options, port + 1), port);
+                return new GameServer(options, desk, socket, new WebDoor(options, port + 1), port);
             }
-            catch (SocketException e) when (e.SocketErrorCode is SocketError.AddressAlreadyInUse or SocketError.AccessDenied) { socket.Dispose(); }
-            catch { socket.Dispose(); throw; }
+            // the port or the one after it belongs to somebody else
+            catch (Exception e) when (e is SocketException or HttpListenerException) { socket.Dispose(); }
         }
+        desk.Dispose();
         throw new IOException(options.Port == 0 ? "No port is free for the game server." : $"Port {options.Port} or the one after it is in use.");
     }
 

@@ -33,7 +33,7 @@ public sealed class Trial : IDisposable
         var (reply, rule) = ((T)message.NewReply(), rules.Find(id)!.Value);
         try
         {
-            reply.mResult = rule.Carry(new Visit(World, message, World.Sessions.Find(Player.Account), Player.Character, 1, () => ""),
+            reply.mResult = rule.Carry(new Visit(World, message, World.Sessions.Find(Player.Account), Player.Character, 1, () => new(0, 0)),
                 request ?? message.NewRequest(), reply);
         }
         catch (Refusal refusal) { reply.mResult = refusal.CodeFor(message); }

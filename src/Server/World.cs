@@ -46,11 +46,12 @@ public sealed class World
     /// <summary>Learns anew who there is, from what is on the disk.</summary>
     internal void Recall()
     {
+        var all = store.All<Identity>().ToList();
         byLogin.Clear();
         byName.Clear();
         bots.Clear();
         lastAccount = FirstAccount - 1;
-        foreach (var (owner, identity) in store.All<Identity>()) { Remember(owner, identity); lastAccount = Math.Max(lastAccount, owner); }
+        foreach (var (owner, identity) in all) { Remember(owner, identity); lastAccount = Math.Max(lastAccount, owner); }
         store.Release();
     }
 

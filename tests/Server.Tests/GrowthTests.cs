@@ -91,6 +91,16 @@ public sealed class GrowthTests : ServerTest
     }
 
     [Fact]
+    public void What_no_answer_can_tell_does_not_happen()
+    {
+        Equip((BoxTicket, 20_000));
+        player.Refused(ERR_ITEM_USE_GACHA_EXCEPTION, CS_ITEM_USE_GACHA, new Req_Item_UseGacha { mGachaItemIdx = Stack(BoxTicket).mIdx, mUseGacha = 20_000 });
+        Assert.Equal(20_000, Stack(BoxTicket).mCnt);
+        Assert.Contains("ends here", Assert.Single(Faults));
+        Faults.Clear();
+    }
+
+    [Fact]
     public void Selling_refuses_what_is_worn_locked_or_not_there()
     {
         Equip((Equipment(Swordhand, MINORPARTS.HEAD, 1), 1), (Whetstone, 5), (Powder, 1));

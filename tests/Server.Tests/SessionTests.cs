@@ -44,6 +44,16 @@ public sealed class SessionTests : ServerTest
     }
 
     [Fact]
+    public void A_second_server_finds_its_place_beside_ports_of_others()
+    {
+        var taken = new System.Net.Sockets.TcpListener(System.Net.IPAddress.Loopback, Server.Port + 3);
+        try { taken.Start(); } catch (System.Net.Sockets.SocketException) { } // somebody else has it already
+        using (taken)
+        using (var second = GameServer.Start(new() { Data = SmallWorld.Data, Log = Faults.Add }))
+            Assert.NotEqual(Server.Port + 3, second.WebPort);
+    }
+
+    [Fact]
     public void Garbage_replays_and_idle_lines_harm_nobody_else()
     {
         using var good = LogIn("guest_good");

@@ -66,6 +66,16 @@ public sealed class SocialTests : ServerTest
         var gift = new Req_Friend_GiveGift { mGiveGiftUserList = [otto.UserIdx] };
         Assert.Equal(5, rosa.Do<Res_Friend_GiveGift>(CS_FRIEND_GIVE_GIFT, gift).mRemainFP);
         rosa.Refused(ERR_FRIEND_GIVE_GIFT_ALREADY_SEND, CS_FRIEND_GIVE_GIFT, gift);
+        int points = 0;
+        for (int again = 0; again < 60; again++)
+        {
+            // to part and meet again is no way to get rich
+            var neighbour = new Req_Friend_GiveGift { mGiveGiftUserList = [all[0].mUserIdx] };
+            points = Math.Max(points, rosa.Ask<Res_Friend_GiveGift>(CS_FRIEND_GIVE_GIFT, neighbour).mRemainFP);
+            rosa.Do<Res_Friend_DeleteLink>(CS_FRIEND_DELETE_LINK, new Req_Friend_DeleteLink { mDeleteFriendUserIdx = all[0].mUserIdx });
+            rosa.Refused(ERR_OK, CS_FRIEND_REQUEST_LINK, new Req_Friend_RequestLink { mRequestFriendUserIdx = all[0].mUserIdx });
+        }
+        Assert.Equal(250, points);
         Pass(86400);
         rosa.Do<Res_Friend_GiveGift>(CS_FRIEND_GIVE_GIFT, gift);
         var mails = otto.Do<Res_Post_GetListSystem>(CS_POST_GET_LIST_SYSTEM, new Req_Post_GetListSystem { mType = 2 }).mListPost;

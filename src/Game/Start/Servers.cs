@@ -52,7 +52,7 @@ public static class Servers
                 return server;
             }
             // the title will find nobody there and say so
-            catch (IOException e) { Log.Warning($"The game's own server can't start: {e.Message}"); return null; }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"The game's own server can't start: {e.Message}"); return null; }
         });
     }
 

@@ -1,3 +1,4 @@
+using System.Net;
 using System.Net.Sockets;
 using System.Threading.Tasks.Sources;
 
@@ -18,8 +19,8 @@ sealed class Connection(Socket socket, Desk desk) : IValueTaskSource<bool>
     public ReadOnlySpan<byte> Frame => buffer.AsSpan(0, length);
     /// <summary>The answer, good until the next one; empty when the line must be cut.</summary>
     public ReadOnlyMemory<byte> Answer;
-    /// <summary>The address by which this client reached the server.</summary>
-    public string LocalAddress => ((System.Net.IPEndPoint)socket.LocalEndPoint!).Address.MapToIPv4().ToString();
+    /// <summary>The address and port by which this client reached the server.</summary>
+    public IPEndPoint Door => (IPEndPoint)socket.LocalEndPoint!;
 
     public async Task Run(CancellationToken stop)
     {

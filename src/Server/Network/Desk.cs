@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using Brightmere.Server.Rules;
 using Brightmere.Server.Storage;
+using Microsoft.Data.Sqlite;
 
 namespace Brightmere.Server.Network;
 
@@ -18,11 +19,10 @@ sealed class Desk : IDisposable
     readonly World world;
     readonly RuleBook rules;
     readonly Thread thread;
-    readonly int port;
 
-    public Desk(ServerOptions options, int port)
+    public Desk(ServerOptions options)
     {
-        (this.options, this.port) = (options, port);
+        this.options = options;
         world = new World(options, new Store(options.DataFolder, options.Log));
         rules = new RuleBook();
         world.Prepare();
@@ -57,7 +57,8 @@ sealed class Desk : IDisposable
                 // nothing of this round is on the disk, so nobody may believe it
                 foreach (var connection in done) connection.Answer = default;
                 world.Sessions.ForgetReplies();
-                world.Recall();
+                try { world.Recall(); }
+                catch (SqliteException e) { options.Log($"The store can't be read either: {e.Message}"); }
             }
             foreach (var connection in done) connection.Finish();
         }
@@ -72,51 +73,67 @@ sealed class Desk : IDisposable
         if (!readable || Messages.Find(line.Request.mPacketId) is not { } message) return default;
 
         var (request, reply) = (line.Request, line.Reply);
-        if (session is null) reply.StartReply(message.Id, request.mSeqID);
-        else
+        StartReply(message, session, line);
+        if (session is not null)
         {
-            session.Cipher.StartReply(reply, message.Id);
             if (session.IsRepetition(message.Id, request.Unread)) { reply.Repeat(session.KeptReply); return session.Cipher.SealReply(reply); }
             session.Keep(message.Id, request.Unread);
         }
-        Carry(message, request, session, line).WireReply(reply);
+        Carry(message, session, line);
         if (session is null) return reply.SealReply("");
         session.KeepReply(reply.ReplyBody);
         return session.Cipher.SealReply(reply);
     }
 
-    ResBase Carry(Message message, PacketStream request, Session? session, Connection line)
+    static void StartReply(Message message, Session? session, Connection line)
+    {
+        if (session is null) line.Reply.StartReply(message.Id, line.Request.mSeqID);
+        else session.Cipher.StartReply(line.Reply, message.Id);
+    }
+
+    /// <summary>Carries the request out and writes its answer. Changes stay only when both have succeeded.</summary>
+    void Carry(Message message, Session? session, Connection line)
     {
         var answer = message.NewReply();
-        bool isQuestion = false;
+        IWire? asked = null;
         try
         {
-            var prefix = default(SessionPrefix);
-            prefix.Wire(request, message.Prefix);
-            var asked = message.NewRequest();
-            asked.Wire(request);
+            asked = Read(message, line.Request, out var prefix);
+            bool isQuestion = false;
             // requests with the empty key name their session inside
-            if (message.Prefix != PrefixKind.None && (session ??= world.Sessions.Find(prefix.mUserIdx))?.Fits(prefix) != true)
+            var visitor = session ?? world.Sessions.Find(prefix.mUserIdx);
+            if (message.Prefix != PrefixKind.None && visitor?.Fits(prefix) != true)
                 answer.mResult = ERR_INVALID_SESSIONKEY;
             else if (rules.Find(message.Id) is not { } rule) answer.mResult = message.Exception;
             else
             {
+                visitor?.LastHeard = world.Now;
                 isQuestion = rule.IsQuestion;
-                answer.mResult = rule.Carry(new Visit(world, message, session, prefix.mPCID, request.mSeqID, () => $"{line.LocalAddress}:{port}"), asked,
-                    answer);
+                answer.mResult = rule.Carry(new Visit(world, message, visitor, prefix.mPCID, line.Request.mSeqID, () => line.Door), asked, answer);
             }
+            answer.WireReply(line.Reply);
+            if (answer.mResult != ERR_OK) world.Store.Undo();
+            else if (isQuestion) world.Store.Release();
+            else world.Store.Accept();
         }
-        catch (Refusal refusal) { answer.mResult = refusal.CodeFor(message); }
-        catch (EndOfStreamException) { answer.mResult = message.Exception; }
         catch (Exception e)
         {
-            options.Log($"Message {message.Id} failed: {e}");
-            answer.mResult = message.Exception;
+            world.Store.Undo();
+            if (e is not Refusal && asked is not null) options.Log($"Message {message.Id} failed: {e}");
+            answer.mResult = e is Refusal refusal ? refusal.CodeFor(message) : message.Exception;
+            StartReply(message, session, line);
+            answer.WireReply(line.Reply);
         }
-        if (answer.mResult != ERR_OK) world.Store.Undo();
-        else if (isQuestion) world.Store.Release();
-        else world.Store.Accept();
-        return answer;
+    }
+
+    /// <summary>Throws when the request is shorter than its fields.</summary>
+    static IWire Read(Message message, PacketStream request, out SessionPrefix prefix)
+    {
+        prefix = default;
+        prefix.Wire(request, message.Prefix);
+        var asked = message.NewRequest();
+        asked.Wire(request);
+        return asked;
     }
 
     public void Dispose()

@@ -11,6 +11,7 @@ public sealed class Session(long userIdx, string key)
 
     public long UserIdx => userIdx;
     public SessionCipher Cipher { get; } = new(key);
+    public DateTime LastHeard { get; set; }
     /// <summary>The last chat line that this player was sent; -1 before the first.</summary>
     public long LastChatLine { get; set; } = -1;
     public long ChatChannel { get; set; } = 1;
@@ -47,9 +48,14 @@ public sealed class Session(long userIdx, string key)
 /// <summary>Who is logged in, by account.</summary>
 public sealed class Sessions
 {
+    /// <summary>The game looks at the chat far more often than this.</summary>
+    static readonly TimeSpan silence = TimeSpan.FromMinutes(10);
+
     readonly Dictionary<long, Session> all = [];
 
-    public IEnumerable<long> Online => all.Keys;
+    /// <summary>Who was heard of lately. A session itself never ends, since a game may sleep for days and go on.</summary>
+    public IEnumerable<long> Online(DateTime now) => all.Keys.Where(account => IsOnline(account, now));
+    public bool IsOnline(long account, DateTime now) => Find(account) is { } session && now - session.LastHeard < silence;
     public Session? Find(long userIdx) => all.GetValueOrDefault(userIdx);
     public Session Open(long userIdx) =>
         all[userIdx] = new Session(userIdx, RandomNumberGenerator.GetString("ABCDEFGHJKLMNPQRSTUVWXYZabcdefghijkmnopqrstuvwxyz23456789", 24));

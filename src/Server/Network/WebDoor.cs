@@ -15,8 +15,7 @@ sealed class WebDoor : IDisposable
         this.options = options;
         string host = options.Address.Equals(IPAddress.Any) ? "+" : options.Address.ToString();
         listener.Prefixes.Add($"http://{host}:{port}/");
-        try { listener.Start(); }
-        catch (HttpListenerException e) { throw new IOException($"Port {port} can't be opened for the notice file: {e.Message}"); }
+        listener.Start();
         _ = Serve();
     }
 
@@ -47,8 +46,12 @@ sealed class WebDoor : IDisposable
     {
         string? own = options.DataFolder is { } folder ? Path.Combine(folder, "notice.json") : null;
         if (own is not null && File.Exists(own))
-            try { return File.ReadAllText(own); } catch (IOException e) { options.Log($"notice.json can't be read: {e.Message}"); }
-        return """{"TryVer":0,"TryServerAddr":"","Ver":0,"EventAlert":false,"KR":"","CN":"","DE":"","FR":"","ID":"","JP":"","PT":"","RU":"","TH":"","TW":"","US":"","VN":""}""";
+            try { return File.ReadAllText(own); }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { options.Log($"notice.json can't be read: {e.Message}"); }
+        return """
+            {"TryVer":0,"TryServerAddr":"","Ver":0,"EventAlert":false,
+            "KR":"","CN":"","DE":"","FR":"","ID":"","JP":"","PT":"","RU":"","TH":"","TW":"","US":"","VN":""}
+            """;
     }
 
     /// <summary>This machine can't tell countries by address, and says so by an empty one.</summary>

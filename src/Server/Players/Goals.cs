@@ -11,12 +11,14 @@ public sealed record Goal(int Id, MISSIONTYPE Type, OBJECTTYPE Deed, int Count, 
         {
             bool fits = false;
             foreach (var fact in about)
-                fits |= fact.Kind == kind && (kind is OBJARGUMENT.STARGRADE or OBJARGUMENT.STARSCORE or OBJARGUMENT.FLOOR or OBJARGUMENT.TARGETLEVEL or OBJARGUMENT.UPGRADELEVEL or OBJARGUMENT.AMOUNT
-                    ? values.Length == 0 || fact.Value >= values[0] : values.Contains(fact.Value));
+                fits |= fact.Kind == kind && (IsHeight(kind) ? values.Length == 0 || fact.Value >= values[0] : values.Contains(fact.Value));
             if (!fits) return false;
         }
         return true;
     }
+
+    static bool IsHeight(OBJARGUMENT kind) => kind is OBJARGUMENT.STARGRADE or OBJARGUMENT.STARSCORE or OBJARGUMENT.FLOOR
+        or OBJARGUMENT.TARGETLEVEL or OBJARGUMENT.UPGRADELEVEL or OBJARGUMENT.AMOUNT;
 }
 
 /// <summary>All missions and achievements, by what they count.</summary>

@@ -27,7 +27,7 @@ public sealed partial class Player
         get
         {
             if (Identity.IsBot) return (int)((Account * 977 + Now.Ticks / TimeSpan.TicksPerMinute / 10) % 90 * 60);
-            return World.Sessions.Find(Account) is not null ? 0 : (int)Math.Min(int.MaxValue, (Now - Identity.LastSeen).TotalSeconds);
+            return World.Sessions.IsOnline(Account, Now) ? 0 : (int)Math.Min(int.MaxValue, (Now - Identity.LastSeen).TotalSeconds);
         }
     }
 

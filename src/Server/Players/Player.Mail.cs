@@ -13,13 +13,14 @@ public sealed partial class Player
 
     public Mailbox Mailbox => World.Get<Mailbox>(Account);
 
-    /// <summary>Puts a letter into the account's box. Old and taken ones make room. The made-up players don't read theirs.</summary>
+    /// <summary>Puts a letter into the account's box. Old and taken ones make room, then those that bring nothing. The made-up players don't read theirs.</summary>
     public void Receive(Letter letter, int days = 30)
     {
         if (Identity.IsBot) return;
         var box = Mailbox;
         box.Letters.RemoveAll(old => old.Expires <= Now);
-        if (box.Letters.Count >= MostLetters) box.Letters.Remove(box.Letters.Find(old => !old.IsNew) ?? box.Letters[0]);
+        if (box.Letters.Count >= MostLetters)
+            box.Letters.Remove(box.Letters.Find(old => !old.IsNew) ?? box.Letters.Find(old => old.Gift == GiftKind.None) ?? box.Letters[0]);
         letter.Index = ++box.LastIndex;
         letter.Expires = Now.AddDays(days);
         box.Letters.Add(letter);

@@ -3,7 +3,7 @@ namespace Brightmere.Server.Rules;
 /// <summary>Finding the server, logging in, keeping a session alive, and the settings of an account.</summary>
 static class AccountRules
 {
-    const int LongestLogin = 128;
+    const int LongestLogin = 128, MostLogins = 20;
 
     public static void Add(RuleBook book)
     {
@@ -46,10 +46,7 @@ static class AccountRules
 
     static int FindServer(Visit visit, Req_GetConnectServerInfo request, Res_GetConnectServerInfo reply)
     {
-        string address = visit.Address;
-        int colon = address.LastIndexOf(':');
-        reply.mServerIP = address[..colon];
-        reply.mServerPort = short.Parse(address[(colon + 1)..]);
+        (reply.mServerIP, reply.mServerPort) = (visit.Door.Address.MapToIPv4().ToString(), (short)visit.Door.Port);
         return ERR_OK;
     }
 
@@ -79,6 +76,7 @@ static class AccountRules
             (identity.Country, identity.Language) = (country, language);
 
         var session = world.Sessions.Open(account);
+        session.LastHeard = visit.Now;
         reply.mUserIdx = account;
         reply.mSessionKey = session.Cipher.SessionKey;
         reply.mSequenceID_Request = session.Cipher.NextRequest;
@@ -102,7 +100,11 @@ static class AccountRules
                 if (other.Linked == games) return ERR_GENERAL_LOGIN_PRAVOK_CREATE_ERROR;
                 other.Logins.Remove(games);
             }
-            if (!identity.Logins.Contains(games)) identity.Logins.Add(games);
+            if (!identity.Logins.Contains(games))
+            {
+                if (identity.Logins.Count >= MostLogins) return ERR_GENERAL_LOGIN_PRAVOK_CREATE_ERROR;
+                identity.Logins.Add(games);
+            }
         }
         identity.Linked = games;
         world.Remember(visit.Account, identity);

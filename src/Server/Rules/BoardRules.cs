@@ -80,6 +80,7 @@ static class BoardRules
         var player = visit.Player;
         var product = Product(visit, request.mPersonGachaID, ERR_SHOP_BUY_PERSON_GACHA_ITEM_NO_SHOP_INFO);
         var board = BoardOf(visit, product);
+        if (request.mBuySlotID.Count == 0) return ERR_SHOP_BUY_PERSON_GACHA_ITEM_NO_PEEK_ITEM;
         if (player.IsBagFull) return ERR_SHOP_BUY_PERSON_GACHA_ITEM_FULL_INVEN;
         var gains = new Gains(player);
         foreach (short door in request.mBuySlotID)

@@ -44,7 +44,7 @@ static class FriendRules
     {
         var circle = visit.Player.Circle;
         int level = visit.World.Player(visit.Account).Level;
-        var strangers = visit.World.Bots.Concat(visit.World.Sessions.Online).Distinct()
+        var strangers = visit.World.Bots.Concat(visit.World.Sessions.Online(visit.Now)).Distinct()
             .Where(other => other != visit.Account && circle.Find(other) is null && !circle.Asking.Contains(other)
                 && !visit.World.Get<Circle>(other).Asking.Contains(visit.Account) && visit.World.Get<Identity>(other).Name != "")
             .Select(visit.World.Player).OrderBy(other => Math.Abs(other.Level - level)).Take(2 * MostSuggestions).ToArray();
@@ -111,6 +111,9 @@ static class FriendRules
     static int Give(Visit visit, Req_Friend_GiveGift request, Res_Friend_GiveGift reply)
     {
         var (player, world, today) = (visit.Player, visit.World, visit.World.Calendar.Day);
+        // who parts and becomes friends again doesn't get a second gift out of it
+        if (player.DoneToday(Tally.Gifts) + request.mGiveGiftUserList.Count > MostFriends(visit)) return ERR_FRIEND_GIVE_GIFT_ALREADY_SEND;
+        player.CountToday(Tally.Gifts, request.mGiveGiftUserList.Count);
         int points = (int)visit.Data.GetFormulaValue(FORMULA.FRIEND_SENDER_FRIENDSHIPPOINT);
         foreach (long other in request.mGiveGiftUserList)
         {

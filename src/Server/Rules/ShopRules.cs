@@ -64,6 +64,8 @@ static class ShopRules
         if (request.mMoneyType != (byte)product.Currency) return ERR_SHOP_BUY_PACKAGE_ITEM_NOT_MATCH_CURRENCY_INFO;
         if (request.mPrice != product.PriceValue) return ERR_SHOP_BUY_PACKAGE_ITEM_NOT_MATCH_PRICE_INFO;
         if (player.LeftOf(product) == 0) return ERR_SHOP_BUY_PACKAGE_ITEM_NOT_BUY_ITEM;
+        // the price comes first: what the package brings can't pay for it
+        Pay(player, product, product.PriceValue, ERR_SHOP_BUY_PACKAGE_ITEM_NOT_BUY_ITEM);
         var gains = new Gains(player);
         if (visit.Data.GetShopSubscriptionData(product.Index_Min) is { } contract && product.SellingType == SELLINGTYPE.DAILYRUBY)
         {
@@ -78,7 +80,6 @@ static class ShopRules
             foreach (var part in package.StructPRODUCTGROUP) gains.Product(part.ProductType, part.Index, part.Amount);
         }
         else return ERR_SHOP_BUY_PACKAGE_ITEM_NOT_EXIST_PACKAGE_INFO;
-        Pay(player, product, product.PriceValue, ERR_SHOP_BUY_PACKAGE_ITEM_NOT_BUY_ITEM);
         player.CountPurchase(product);
         player.SendGrowthGifts();
 

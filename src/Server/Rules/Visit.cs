@@ -1,9 +1,10 @@
+using System.Net;
 using Brightmere.Server.Network;
 
 namespace Brightmere.Server.Rules;
 
 /// <summary>One request: who asks, and what its rule works on.</summary>
-public sealed class Visit(World world, Message message, Session? session, int character, int sequence, Func<string> address)
+public sealed class Visit(World world, Message message, Session? session, int character, int sequence, Func<IPEndPoint> door)
 {
     public World World => world;
     public DataMgr Data => world.Data;
@@ -16,7 +17,7 @@ public sealed class Visit(World world, Message message, Session? session, int ch
     /// <summary>The client's own number of this request.</summary>
     public int Sequence => sequence;
     /// <summary>Where this client reaches the server.</summary>
-    public string Address => address();
+    public IPEndPoint Door => door();
 
     /// <summary>The account that asks, with the character that it plays.</summary>
     public Player Player { get; } = new(world, session?.UserIdx ?? 0, character);

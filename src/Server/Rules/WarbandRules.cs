@@ -177,7 +177,9 @@ static class WarbandRules
         var (player, battle) = (visit.Player, visit.Player.Battle);
         var bout = player.CloseBout(BoutKind.WarbandBoss, request.mCorpPlaySessionKey, ERR_CORPS_BATTLE_END_BOSS_GAME_NO_MATCH_SESSION_KEY);
         var band = Band(visit, bout.About, ERR_CORPS_BATTLE_END_BOSS_GAME_NOT_EXIST_CORP_BATTLE);
-        if (visit.Data.GetStageData(battle.Stage) is not { } stage) return ERR_CORPS_BATTLE_END_BOSS_GAME_NOT_EXIST_STAGE;
+        // whoever has begun another battle since then has left this one
+        if (battle.Stage != visit.Data.GetCorpsBattleData(band.Row)!.StageIndex_Boss || visit.Data.GetStageData(battle.Stage) is not { } stage)
+            return ERR_CORPS_BATTLE_END_BOSS_GAME_NOT_EXIST_STAGE;
         var gains = new Gains(player);
         if (request.mKillBoss == 1)
         {

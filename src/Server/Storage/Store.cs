@@ -9,7 +9,14 @@ namespace Brightmere.Server.Storage;
 /// </summary>
 public sealed class Store : IDisposable
 {
-    sealed class Entry { public required long Owner; public required string Name; public object? Value; public byte[] Saved = []; public bool Touched, Dirty; }
+    sealed class Entry
+    {
+        public required long Owner;
+        public required string Name;
+        public object? Value;
+        public byte[] Saved = [], Next = [];
+        public bool Touched, Dirty;
+    }
 
     /// <summary>Sections of players who have been away are read again when needed.</summary>
     const int MostInMemory = 60_000;
@@ -97,16 +104,19 @@ public sealed class Store : IDisposable
     /// <summary>The request succeeded: what it changed will be written by the next commit.</summary>
     public void Accept()
     {
+        // what can't be written throws here, before anything is accepted
+        foreach (var entry in touched) entry.Next = Write(entry);
         foreach (var entry in touched)
         {
             entry.Touched = false;
-            byte[] now = JsonSerializer.SerializeToUtf8Bytes(entry.Value!, entry.Value!.GetType(), StateFormat.Json);
-            if (now.AsSpan().SequenceEqual(entry.Saved)) continue;
-            entry.Saved = now;
+            if (entry.Next.AsSpan().SequenceEqual(entry.Saved)) continue;
+            entry.Saved = entry.Next;
             if (!entry.Dirty) { entry.Dirty = true; dirty.Add(entry); }
         }
         touched.Clear();
     }
+
+    static byte[] Write(Entry entry) => JsonSerializer.SerializeToUtf8Bytes(entry.Value!, entry.Value!.GetType(), StateFormat.Json);
 
     /// <summary>The request only asked: what it has looked at is unchanged.</summary>
     public void Release()
@@ -115,9 +125,7 @@ public sealed class Store : IDisposable
         {
             entry.Touched = false;
 #if DEBUG
-            if (entry.Saved.Length > 0 && !JsonSerializer.SerializeToUtf8Bytes(entry.Value!, entry.Value!.GetType(),
-                StateFormat.Json).AsSpan().SequenceEqual(entry.Saved))
-                throw new InvalidOperationException($"a question has changed {entry.Name}");
+            if (entry.Saved.Length > 0 && !Write(entry).AsSpan().SequenceEqual(entry.Saved)) throw new InvalidOperationException($"a question has changed {entry.Name}");
 #endif
         }
         touched.Clear();
@@ -133,7 +141,13 @@ public sealed class Store : IDisposable
     /// <summary>Writes all accepted changes, all or nothing. False when the disk refuses; then memory goes back to what the disk holds.</summary>
     public bool Commit(Action<string> log)
     {
-        if (dirty.Count == 0) return true;
+        if (dirty.Count > 0 && !WriteAll(log)) return false;
+        if (entries.Count > MostInMemory) entries.Clear();
+        return true;
+    }
+
+    bool WriteAll(Action<string> log)
+    {
         try
         {
             using var transaction = database.BeginTransaction();
@@ -154,7 +168,6 @@ public sealed class Store : IDisposable
         }
         foreach (var entry in dirty) entry.Dirty = false;
         dirty.Clear();
-        if (entries.Count > MostInMemory) entries.Clear();
         return true;
     }
 
