@@ -20,7 +20,8 @@ public sealed class ContentBuild(string projectRoot, string outputRoot, IReadOnl
         var digests = new Dictionary<string, string>();
         foreach (var step in InOrder()) digests[step.Name] = Digest(step, digests);
         var old = steps.ToDictionary(s => s.Name, s => Read(s.Name));
-        var stale = steps.Where(s => old[s.Name] is not { } r || r.Digest != digests[s.Name] || r.Files.Any(f => !File.Exists(Path.Combine(outputRoot, f)))).ToList();
+        var stale = steps.Where(
+            s => old[s.Name] is not { } r || r.Digest != digests[s.Name] || r.Files.Any(f => !File.Exists(Path.Combine(outputRoot, f)))).ToList();
         RemoveLeftovers();
         if (stale.Count == 0) return true;
 
@@ -29,7 +30,8 @@ public sealed class ContentBuild(string projectRoot, string outputRoot, IReadOnl
         var waiting = stale.OrderByDescending(s => s.Weight).ToList();
         var failures = new List<string>();
         var gate = new object();
-        var workers = Enumerable.Range(0, Math.Min(Environment.ProcessorCount, stale.Count)).Select(_ => Task.Factory.StartNew(Work, TaskCreationOptions.LongRunning)).ToArray();
+        var workers = Enumerable.Range(0, Math.Min(Environment.ProcessorCount, stale.Count))
+            .Select(_ => Task.Factory.StartNew(Work, TaskCreationOptions.LongRunning)).ToArray();
         Task.WaitAll(workers);
         foreach (string failure in failures) log.WriteLine(failure);
         return failures.Count == 0;
@@ -78,7 +80,9 @@ public sealed class ContentBuild(string projectRoot, string outputRoot, IReadOnl
         var done = new HashSet<string>();
         while (left.Count > 0)
         {
-            var ready = left.FirstOrDefault(s => s.After.All(done.Contains)) ?? throw new InvalidDataException($"{left[0].Name} waits for a step that doesn't exist or waits for itself: {string.Join(", ", left[0].After)}");
+            var ready = left.FirstOrDefault(s => s.After.All(done.Contains))
+                ?? throw new InvalidDataException(
+                    $"{left[0].Name} waits for a step that doesn't exist or waits for itself: {string.Join(", ", left[0].After)}");
             left.Remove(ready);
             done.Add(ready.Name);
             yield return ready;
@@ -94,7 +98,9 @@ public sealed class ContentBuild(string projectRoot, string outputRoot, IReadOnl
             string path = Path.Combine(projectRoot, input);
             IEnumerable<string> files = Directory.Exists(path) ? Directory.EnumerateFiles(path, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
                 : File.Exists(path) ? (string[])[path] : throw new InvalidDataException($"its input {input} doesn't exist");
-            foreach (string file in files) text.Append(Path.GetRelativePath(projectRoot, file)).Append(fileDigests.GetOrAdd(file, f => Convert.ToHexString(SHA256.HashData(File.ReadAllBytes(f)))));
+            foreach (string file in files)
+                text.Append(Path.GetRelativePath(projectRoot, file)).Append(fileDigests.GetOrAdd(file, f => Convert.ToHexString(
+                    SHA256.HashData(File.ReadAllBytes(f)))));
         }
         return Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text.ToString())));
     }

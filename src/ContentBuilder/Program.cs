@@ -7,6 +7,10 @@ using Brightmere.ContentBuilder.Figures;
 if (args is ["blows"]) { BlowList.Print(); return 0; }
 if (args.Length < 2) { Console.Error.WriteLine("usage: ContentBuilder PROJECT OUTPUT"); return 2; }
 string project = Path.GetFullPath(args[0]), output = Path.GetFullPath(args[1]);
-ContentStep[] steps = [.. SoundSteps.All, .. FigureSteps.All, .. PictureSteps.All, MapScreens.Build, .. PlaceSteps.All, .. EffectSteps.All, .. TableSteps.All, .. RoomSteps.All, .. SkillLookSteps.All, .. FighterSteps.All];
+ContentStep[] steps =
+[
+    .. SoundSteps.All, .. FigureSteps.All, .. PictureSteps.All, MapScreens.Build, .. PlaceSteps.All,
+    .. EffectSteps.All, .. TableSteps.All, .. RoomSteps.All, .. SkillLookSteps.All, .. FighterSteps.All
+];
 if (!new ContentBuild(project, output, steps, Console.Out).Run()) return 1;
 return 0;

@@ -21,7 +21,8 @@ public static class FighterSteps
         {
             var data = new DataMgr();
             DataFile.Read(output.Read("GameData/GameData.bytes"), data.Tables);
-            foreach (var monster in Monster.Read(new TableBook(data, output.ProjectRoot))) Write(output, "AIData/aidata_" + CodeName(monster.Name).ToLowerInvariant(), Tactics.Of(monster, data));
+            foreach (var monster in Monster.Read(new TableBook(data, output.ProjectRoot)))
+                Write(output, "AIData/aidata_" + CodeName(monster.Name).ToLowerInvariant(), Tactics.Of(monster, data));
             foreach (var who in GearTables.Classes)
                 foreach (bool arena in (bool[])[false, true]) Write(output, $"AIData/aidata_{who}{(arena ? "_pvp" : "")}", HeroTactics.Of(who, arena, data));
         }) { After = ["game data"] }

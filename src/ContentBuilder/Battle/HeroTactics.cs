@@ -10,7 +10,8 @@ static class HeroTactics
     {
         var row = data.GetPCData(who) ?? throw new InvalidDataException($"{who} has no row.");
         var poses = new List<object>();
-        var great = data._activeSkillDataTable.Where(skill => skill.CharacterClass == who && skill.SkillType == SKILLTYPE.SPECIAL && skill.Index % 10000 / 1000 == 0).Select(skill => skill.Index);
+        var great = data._activeSkillDataTable.Where(
+            skill => skill.CharacterClass == who && skill.SkillType == SKILLTYPE.SPECIAL && skill.Index % 10000 / 1000 == 0).Select(skill => skill.Index);
         poses.Add(Pose([.. great], range: Tactics.Box(2, 0, 4)));
         Chain(row.MountCombo_Skill_Index, target: "Downed");
         poses.Add(Pose([row.RushAttack_Skill_Index], range: Tactics.Box(2, 2, 7)));

@@ -3,7 +3,8 @@ using Brightmere.GameData;
 
 namespace Brightmere.ContentBuilder.Battle;
 
-/// <summary>How monsters fight, by what their shapes promise: the pack keeps moving, brutes wait and strike hard, throwers keep their distance, bosses change with their wounds.</summary>
+/// <summary>How monsters fight, by what their shapes promise: the pack keeps moving, brutes wait and
+/// strike hard, throwers keep their distance, bosses change with their wounds.</summary>
 static class Tactics
 {
     /// <param name="Grade">How fast it thinks.</param>
@@ -57,7 +58,12 @@ static class Tactics
             AttackPoseList = skills.Select((id, variant) => (id, variant)).Reverse().Select(skill => (object)new
             {
                 // not all of a pack charge at once
-                AttackPoseDataList = (object[])[new { SkillID = skill.id, Probability = skill.variant == 0 || boss ? 1 : .08f, SkillToStopTime = skill.variant == 0 ? manner.Rest : manner.SpecialRest }],
+                AttackPoseDataList = (object[])[
+                    new
+                    {
+                        SkillID = skill.id, Probability = skill.variant == 0 || boss ? 1 : .08f,
+                        SkillToStopTime = skill.variant == 0 ? manner.Rest : manner.SpecialRest
+                    }],
                 Range = skill.variant == 0 ? Box(0, 0, 0) : Box(2.4f, manner.From, manner.To)
             }).ToArray()
         }

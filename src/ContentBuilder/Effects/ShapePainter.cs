@@ -4,7 +4,8 @@ using static Brightmere.Engine.Noise;
 
 namespace Brightmere.ContentBuilder.Effects;
 
-/// <summary>Paints the shapes that effects are made of. Red is light, green the tone (0 dark rim, 0.5 own colour, 1 white heart), blue what wears away last, alpha the cover.</summary>
+/// <summary>Paints the shapes that effects are made of. Red is light, green the tone (0 dark rim,
+/// 0.5 own colour, 1 white heart), blue what wears away last, alpha the cover.</summary>
 static class ShapePainter
 {
     public static byte[] Paint() => Picture.Paint(EffectAtlas.Width, EffectAtlas.Height, (u, v) =>
@@ -54,8 +55,10 @@ static class ShapePainter
                 }
             case Shape.Ring:
                 {
-                    float w = .05f + .05f * (.5f + .5f * MathF.Sin(a * 3 + 1)), rim = Step(w, w * .5f, MathF.Abs(r - .88f)), trace = Step(.79f, .87f, r) * Step(.90f, .84f, r) * .35f;
-                    return new(MathF.Min(1, rim + trace), .38f + .16f * rim + .46f * Step(w * .45f, w * .2f, MathF.Abs(r - .87f)), .3f + .7f * Fractal(x * 3, y * 3, 2), rim * .95f + trace * .6f);
+                    float w = .05f + .05f * (.5f + .5f * MathF.Sin(a * 3 + 1)),
+                        rim = Step(w, w * .5f, MathF.Abs(r - .88f)), trace = Step(.79f, .87f, r) * Step(.90f, .84f, r) * .35f;
+                    return new(MathF.Min(1, rim + trace), .38f + .16f * rim + .46f * Step(w * .45f, w * .2f, MathF.Abs(r - .87f)),
+                        .3f + .7f * Fractal(x * 3, y * 3, 2), rim * .95f + trace * .6f);
                 }
             case Shape.Streak:
                 {
@@ -67,15 +70,19 @@ static class ShapePainter
                     float q = r / .58f, lx = x / .58f, ly = y / .58f;
                     for (int k = 0; k < 7; k++)
                     {
-                        float p = k * .8976f + .3f, s = .30f + .10f * At(k * 3.1f, 4), dx = (x - MathF.Cos(p) * .56f) / s, dy = (y - MathF.Sin(p) * .56f) / s, d = Length(dx, dy);
+                        float p = k * .8976f + .3f, s = .30f + .10f * At(k * 3.1f, 4),
+                            dx = (x - MathF.Cos(p) * .56f) / s, dy = (y - MathF.Sin(p) * .56f) / s, d = Length(dx, dy);
                         if (d < q) (q, lx, ly) = (d, dx, dy);
                     }
                     float light = ly * .8f - lx * .6f + (y * .8f - x * .6f) * .35f, cover = Step(1, .93f, q);
-                    return new(cover, .20f + .17f * Step(-.75f, -.66f, light) + .13f * Step(-.1f, 0, light) + .17f * Step(.75f, .84f, light), Math.Clamp(.15f + .9f * Fractal(x * 2.2f + 9, y * 2.2f, 2) - .2f * r, 0, 1), cover);
+                    return new(cover,
+                        .20f + .17f * Step(-.75f, -.66f, light) + .13f * Step(-.1f, 0, light) + .17f * Step(.75f, .84f, light),
+                        Math.Clamp(.15f + .9f * Fractal(x * 2.2f + 9, y * 2.2f, 2) - .2f * r, 0, 1), cover);
                 }
             case Shape.Flame:
                 {
-                    float h = (y + .93f) / 1.93f, bend = MathF.Sin(h * 5.5f) * .16f * h, w = MathF.Sqrt(MathF.Max(0, h * 1.15f)) * MathF.Pow(MathF.Max(0, 1 - h), .85f) * 1.18f;
+                    float h = (y + .93f) / 1.93f, bend = MathF.Sin(h * 5.5f) * .16f * h,
+                        w = MathF.Sqrt(MathF.Max(0, h * 1.15f)) * MathF.Pow(MathF.Max(0, 1 - h), .85f) * 1.18f;
                     float q = MathF.Abs(x - bend) / MathF.Max(w, .01f);
                     var c = Cut(h < 0 ? 9 : q, None, .78f, soft: .05f);
                     c.Y += .30f * Step(.62f, .5f, q + h * .75f); // a pale heart, not a white one
@@ -107,7 +114,8 @@ static class ShapePainter
                 }
             case Shape.Zap:
                 {
-                    float d = MathF.Min(Stroke(x, y, .25f, .92f, -.28f, .08f), MathF.Min(Stroke(x, y, -.28f, .08f, .28f, .12f), Stroke(x, y, .28f, .12f, -.2f, -.92f)));
+                    float d = MathF.Min(Stroke(x, y, .25f, .92f, -.28f, .08f),
+                        MathF.Min(Stroke(x, y, -.28f, .08f, .28f, .12f), Stroke(x, y, .28f, .12f, -.2f, -.92f)));
                     return Cut(d / (.06f + .13f * (1 - MathF.Abs(y))), .24f, .66f, soft: .08f);
                 }
             case Shape.Glint: return Cut(MathF.Pow(MathF.Abs(x), .56f) + MathF.Pow(MathF.Abs(y), .56f), .78f, .93f);
@@ -154,13 +162,19 @@ static class ShapePainter
                 }
             case Shape.Shell:
                 {
-                    float bulge = r < 1 ? MathF.Asin(MathF.Min(r, 1)) / MathF.Max(r, .01f) : 1, hx = x * bulge * 4.2f, hy = y * bulge * 4.2f, best = 9, second = 9;
+                    float bulge = r < 1 ? MathF.Asin(MathF.Min(r, 1)) / MathF.Max(r, .01f) : 1,
+                        hx = x * bulge * 4.2f, hy = y * bulge * 4.2f, best = 9, second = 9;
                     for (int j = -6; j <= 6; j++) for (int i = -7; i <= 7; i++)
-                    { float d = Length(hx - i * 1.1547f - (j & 1) * .57735f, hy - j); if (d < best) (second, best) = (best, d); else second = MathF.Min(second, d); }
+                    {
+                        float d = Length(hx - i * 1.1547f - (j & 1) * .57735f, hy - j);
+                        if (d < best) (second, best) = (best, d);
+                        else second = MathF.Min(second, d);
+                    }
                     float net = Step(.12f, .03f, second - best), fresnel = MathF.Pow(MathF.Min(r, 1), 4), inside = Step(1, .97f, r), rim = Line(.95f, .05f);
                     float shine = Step(.20f, .05f, MathF.Abs(Length(x + .1f, y + .1f) - .80f)) * Step(.3f, .9f, y - x * .9f) * .8f;
                     float l = inside * (.12f + fresnel * .55f + net * (.22f + .4f * fresnel)) + rim * .6f + shine * inside;
-                    return new(MathF.Min(1, l), .45f + .5f * MathF.Max(rim, shine), Fractal(MathF.Floor(hx) * 3, MathF.Floor(hy) * 3, 1), MathF.Min(1, inside * (.08f + fresnel * .35f) + rim * .5f + shine * .6f));
+                    return new(MathF.Min(1, l), .45f + .5f * MathF.Max(rim, shine), Fractal(MathF.Floor(hx) * 3, MathF.Floor(hy) * 3, 1),
+                        MathF.Min(1, inside * (.08f + fresnel * .35f) + rim * .5f + shine * .6f));
                 }
             case Shape.Hexagon:
                 {
@@ -172,12 +186,16 @@ static class ShapePainter
             // ribbons: u runs from the newest end to the oldest, v from the outer edge inwards
             case Shape.Slash:
                 {
-                    float streak = Fractal(u * 3, v * 22, 3), body = Step(1, .25f, v + (streak - .5f) * .9f * v), rim = Step(.0f, .03f, v) * Step(.22f, .12f, v);
-                    return new(body, .30f + .20f * Step(.85f, .5f, v) + .5f * MathF.Max(rim, Step(.36f, .28f, v + u * .5f) * .55f), Math.Clamp(1.1f - v * .8f - u * .2f + (streak - .5f) * .6f, 0, 1), body * (1 - .45f * v));
+                    float streak = Fractal(u * 3, v * 22, 3), body = Step(1, .25f, v + (streak - .5f) * .9f * v),
+                        rim = Step(.0f, .03f, v) * Step(.22f, .12f, v);
+                    return new(body,
+                        .30f + .20f * Step(.85f, .5f, v) + .5f * MathF.Max(rim, Step(.36f, .28f, v + u * .5f) * .55f),
+                        Math.Clamp(1.1f - v * .8f - u * .2f + (streak - .5f) * .6f, 0, 1), body * (1 - .45f * v));
                 }
             case Shape.Reap:
                 {
-                    float streak = Fractal(u * 6, v * 12 + u * 5, 2), body = Step(.98f, .84f, v + (streak - .5f) * 1.1f * v), rim = Step(.0f, .02f, v) * Step(.15f, .09f, v);
+                    float streak = Fractal(u * 6, v * 12 + u * 5, 2),
+                        body = Step(.98f, .84f, v + (streak - .5f) * 1.1f * v), rim = Step(.0f, .02f, v) * Step(.15f, .09f, v);
                     return new(body, MathF.Max(rim, v < .4f ? .46f : .12f), Math.Clamp(1.05f - v * .7f + (streak - .5f) * .8f, 0, 1), body);
                 }
             case Shape.Thrust:
@@ -193,12 +211,15 @@ static class ShapePainter
             case Shape.Crescent:
                 {
                     float outer = r / .96f, inner = Length(x + .34f, y) / .84f, streak = Fractal(a * 2.2f + 8, r * 14, 2);
-                    float q = MathF.Max(outer, 2 - inner - (streak - .5f) * .35f), cover = Step(1, .95f, q), rim = Step(.80f, .86f, outer) * Step(.985f, .95f, outer);
-                    return new(cover, .40f + .6f * MathF.Max(rim, Step(1.35f, 1.5f, inner)), Math.Clamp(.5f + .5f * outer - MathF.Abs(y) * .5f + (streak - .5f) * .6f, 0, 1), cover * .94f);
+                    float q = MathF.Max(outer, 2 - inner - (streak - .5f) * .35f),
+                        cover = Step(1, .95f, q), rim = Step(.80f, .86f, outer) * Step(.985f, .95f, outer);
+                    return new(cover, .40f + .6f * MathF.Max(rim, Step(1.35f, 1.5f, inner)),
+                        Math.Clamp(.5f + .5f * outer - MathF.Abs(y) * .5f + (streak - .5f) * .6f, 0, 1), cover * .94f);
                 }
             case Shape.Comet: // head up, tail down
                 {
-                    float w = y > .45f ? MathF.Sqrt(MathF.Max(0, .235f - (y - .45f) * (y - .45f) * .9f)) : MathF.Pow(MathF.Max(0, (y + 1) / 1.45f), 1.5f) * .485f;
+                    float w = y > .45f ? MathF.Sqrt(MathF.Max(0, .235f - (y - .45f) * (y - .45f) * .9f))
+                        : MathF.Pow(MathF.Max(0, (y + 1) / 1.45f), 1.5f) * .485f;
                     float wave = MathF.Sin(y * 9) * .07f * (.45f - MathF.Min(y, .45f)), q = MathF.Abs(x - wave) / MathF.Max(w, .01f);
                     var c = Cut(q, None, .78f, soft: .05f);
                     c.Y += .5f * Step(.62f, .5f, Length(x / .5f, (y - .5f) / (y > .5f ? .5f : 1.3f)));
@@ -206,9 +227,12 @@ static class ShapePainter
                 }
             case Shape.Bat:
                 {
-                    float ax = MathF.Abs(x), arm = MathF.Min(ax / .42f, 1), top = ax < .42f ? .10f + .40f * MathF.Sqrt(arm) : .50f - .58f * MathF.Pow((ax - .42f) / .56f, 1.6f);
-                    float low = -.34f + .26f * ax + .24f * MathF.Abs(MathF.Sin(ax * 9.7f)), wing = ax < .98f ? MathF.Max((y - top) / .10f + 1, (low - y) / .10f + 1) : 9;
-                    float body = Length(x / .19f, (y - .02f) / .40f), ears = MathF.Abs(ax - .10f) / MathF.Max(.01f, (.56f - y) * .28f) + (y is < .2f or > .54f ? 9 : 0);
+                    float ax = MathF.Abs(x), arm = MathF.Min(ax / .42f, 1),
+                        top = ax < .42f ? .10f + .40f * MathF.Sqrt(arm) : .50f - .58f * MathF.Pow((ax - .42f) / .56f, 1.6f);
+                    float low = -.34f + .26f * ax + .24f * MathF.Abs(MathF.Sin(ax * 9.7f)),
+                        wing = ax < .98f ? MathF.Max((y - top) / .10f + 1, (low - y) / .10f + 1) : 9;
+                    float body = Length(x / .19f, (y - .02f) / .40f),
+                        ears = MathF.Abs(ax - .10f) / MathF.Max(.01f, (.56f - y) * .28f) + (y is < .2f or > .54f ? 9 : 0);
                     float q = MathF.Min(body, MathF.Min(wing, ears)), cover = Step(1.0f, .8f, q);
                     float eyes = Length(ax - .065f, y - .14f);
                     return new(cover, eyes < .05f ? 1 : .12f + .34f * Step(.5f, 1, q), 1, cover);
@@ -221,20 +245,28 @@ static class ShapePainter
             case Shape.Runes: // friendly ground: runes and a star between smooth rings
                 {
                     float marks = 0;
-                    for (int k = 0; k < 8; k++) { float q = k * MathF.PI / 4 + .39f; marks = MathF.Max(marks, Step(.03f, .012f, MathF.Abs(x * MathF.Cos(q) + y * MathF.Sin(q) - .50f)) * Step(.72f, .69f, r)); }
+                    for (int k = 0; k < 8; k++)
+                    {
+                        float q = k * MathF.PI / 4 + .39f;
+                        marks = MathF.Max(marks, Step(.03f, .012f, MathF.Abs(x * MathF.Cos(q) + y * MathF.Sin(q) - .50f)) * Step(.72f, .69f, r));
+                    }
                     float seg = a / MathF.Tau * 18 + 18, cx = seg - MathF.Floor(seg) - .5f, id = MathF.Floor(seg) % 18, cy = (r - .83f) / .07f;
-                    float rune = Step(.16f, .07f, MathF.Abs(cx - (At(id * 3.1f, 1) - .5f) * .4f)) * (MathF.Abs(cy) < .8f ? 1 : 0) + Step(.25f, .12f, MathF.Abs(cy - (At(id * 5.3f, 7) - .5f) * 1.2f)) * (MathF.Abs(cx) < .3f ? 1 : 0);
+                    float rune = Step(.16f, .07f, MathF.Abs(cx - (At(id * 3.1f, 1) - .5f) * .4f)) * (MathF.Abs(cy) < .8f ? 1 : 0)
+                        + Step(.25f, .12f, MathF.Abs(cy - (At(id * 5.3f, 7) - .5f) * 1.2f)) * (MathF.Abs(cx) < .3f ? 1 : 0);
                     float ink = MathF.Min(1, Line(.95f, .05f) + Line(.73f, .028f) + marks + rune), inside = Step(1, .97f, r);
                     return new(MathF.Max(ink, inside * (.22f + .25f * r * r)), .36f + .24f * ink, 1, MathF.Max(ink, inside * .55f));
                 }
             case Shape.Danger: // hostile ground: a thick rim with teeth that point inwards
                 {
-                    float seg = MathF.Abs((a / MathF.Tau * 20 + 20) % 1 - .5f) * 2, tooth = Step(.02f, -.02f, .86f - .17f * (1 - seg) - r), inside = Step(1, .975f, r), rim = tooth * inside, bright = Line(.90f, .05f);
+                    float seg = MathF.Abs((a / MathF.Tau * 20 + 20) % 1 - .5f) * 2, tooth = Step(.02f, -.02f, .86f - .17f * (1 - seg) - r),
+                        inside = Step(1, .975f, r), rim = tooth * inside, bright = Line(.90f, .05f);
                     return new(MathF.Max(rim, inside * .16f), .46f + .42f * bright - .3f * Step(.95f, .98f, r), 1, MathF.Max(rim * .95f, inside * .20f));
                 }
             case Shape.Lane: // arrows along u
                 {
-                    float f = (u * 6 + MathF.Abs(y) * .55f) % 1, arrow = Step(.08f, .14f, f) * Step(.52f, .46f, f) * Step(.74f, .70f, MathF.Abs(y)), rim = Step(.80f, .85f, MathF.Abs(y)) * Step(1, .97f, MathF.Abs(y));
+                    float f = (u * 6 + MathF.Abs(y) * .55f) % 1,
+                        arrow = Step(.08f, .14f, f) * Step(.52f, .46f, f) * Step(.74f, .70f, MathF.Abs(y)),
+                        rim = Step(.80f, .85f, MathF.Abs(y)) * Step(1, .97f, MathF.Abs(y));
                     float ink = MathF.Max(arrow * .8f, rim);
                     return new(MathF.Max(ink, .2f), .46f + .3f * rim + .25f * arrow, 1, MathF.Max(ink, .3f));
                 }
@@ -243,7 +275,8 @@ static class ShapePainter
                     float best = 9;
                     for (int k = 0; k < 9; k++)
                     {
-                        float far = .6f + .4f * At(k * 5.7f, 3), p = k * .698f + (At(k * 2.3f, 9) - .5f) * .5f + (Fractal(r * 4 + k * 7, k * 3.1f, 2) - .5f) * .9f;
+                        float far = .6f + .4f * At(k * 5.7f, 3),
+                            p = k * .698f + (At(k * 2.3f, 9) - .5f) * .5f + (Fractal(r * 4 + k * 7, k * 3.1f, 2) - .5f) * .9f;
                         float d = MathF.Abs(MathF.IEEERemainder(a - p, MathF.Tau)) * r, w = .065f * (1 - r / far) + .006f;
                         if (r < far) best = MathF.Min(best, d / w);
                     }
@@ -252,7 +285,8 @@ static class ShapePainter
                 }
             case Shape.Rays:
                 {
-                    float k = a / MathF.Tau * 11 + 11, f = MathF.Abs(k % 1 - .5f) * 2, id = MathF.Floor(k) % 11, w = .35f + .4f * At(id * 4.7f, 2), far = .65f + .35f * At(id * 9.1f, 5);
+                    float k = a / MathF.Tau * 11 + 11, f = MathF.Abs(k % 1 - .5f) * 2, id = MathF.Floor(k) % 11,
+                        w = .35f + .4f * At(id * 4.7f, 2), far = .65f + .35f * At(id * 9.1f, 5);
                     return Light(Step(w, w - .16f - .1f * (1 - r), f) * MathF.Pow(MathF.Max(0, 1 - r / far), .9f) * .8f, .42f + .3f * (1 - r));
                 }
             case Shape.Speed: // lines that taper to the left
@@ -267,7 +301,8 @@ static class ShapePainter
                 }
             case Shape.Feather:
                 {
-                    float w = .40f * MathF.Sqrt(MathF.Max(0, 1 - y * y)) * (.25f + .75f * Step(-.8f, -.45f, y)), spine = x - .12f * MathF.Sin(y * 2), q = MathF.Abs(spine) / MathF.Max(w, .01f);
+                    float w = .40f * MathF.Sqrt(MathF.Max(0, 1 - y * y)) * (.25f + .75f * Step(-.8f, -.45f, y)),
+                        spine = x - .12f * MathF.Sin(y * 2), q = MathF.Abs(spine) / MathF.Max(w, .01f);
                     var c = Cut(q, .1f, .84f); if (q > .12f && spine > 0) c.Y -= .12f; if (q is > .12f and < .8f) c.Y += .3f;
                     return c;
                 }
@@ -279,7 +314,13 @@ static class ShapePainter
             case Shape.Aura: // tongues of fire that share a foot
                 {
                     float q = 9;
-                    Tongue(0, .04f, .96f, .30f); Tongue(-.16f, -.34f, .70f, .25f); Tongue(.18f, .40f, .62f, .25f); Tongue(-.30f, -.62f, .28f, .22f); Tongue(.32f, .66f, .18f, .22f); Tongue(-.40f, -.86f, -.22f, .17f); Tongue(.42f, .88f, -.30f, .17f);
+                    Tongue(0, .04f, .96f, .30f);
+                    Tongue(-.16f, -.34f, .70f, .25f);
+                    Tongue(.18f, .40f, .62f, .25f);
+                    Tongue(-.30f, -.62f, .28f, .22f);
+                    Tongue(.32f, .66f, .18f, .22f);
+                    Tongue(-.40f, -.86f, -.22f, .17f);
+                    Tongue(.42f, .88f, -.30f, .17f);
                     void Tongue(float foot, float tip, float top, float w)
                     {
                         float t = (y + .96f) / (top + .96f);
@@ -295,13 +336,16 @@ static class ShapePainter
             case Shape.Claw:
                 {
                     float s = (x - y) * .7071f, n = (x + y) * .7071f - .16f * s * s + .06f, best = 9;
-                    for (int k = -1; k <= 1; k++) best = MathF.Min(best, MathF.Abs(n - k * .36f) / MathF.Max(.004f, .125f * (1 - MathF.Pow(MathF.Abs(s) / (k == 0 ? .96f : .80f), 2))));
+                    for (int k = -1; k <= 1; k++)
+                        best = MathF.Min(best,
+                            MathF.Abs(n - k * .36f) / MathF.Max(.004f, .125f * (1 - MathF.Pow(MathF.Abs(s) / (k == 0 ? .96f : .80f), 2))));
                     return Cut(MathF.Abs(s) > .94f ? 9 : best, .42f, .74f, Math.Clamp(.6f + s * .5f, 0, 1), .06f);
                 }
             // things that are thrown: they fly point up
             case Shape.Arrow:
                 {
-                    float shaft = MathF.Abs(x) / .085f + (y is > -.95f and < .6f ? 0 : 9), head = MathF.Abs(x) / MathF.Max(.01f, (.98f - y) * .52f) + (y < .50f ? 9 : 0);
+                    float shaft = MathF.Abs(x) / .085f + (y is > -.95f and < .6f ? 0 : 9),
+                        head = MathF.Abs(x) / MathF.Max(.01f, (.98f - y) * .52f) + (y < .50f ? 9 : 0);
                     float vane = MathF.Abs(x) / .24f + (MathF.Abs(y + .72f - MathF.Abs(x) * -.55f) < .22f ? 0 : 9);
                     var c = Cut(MathF.Min(shaft, MathF.Min(head, vane)), .3f, .80f, soft: .06f);
                     if (head < 1) c.Y = x < 0 ? .92f : .62f; else if (vane < .9f && MathF.Abs(x) > .06f) c.Y = .5f;
@@ -309,7 +353,8 @@ static class ShapePainter
                 }
             case Shape.Sickle: // a scythe: its blade curves over the head of the shaft
                 {
-                    float shaft = Stroke(x, y, .34f, .62f, -.12f, -.94f) / .055f, outer = Length(x + .10f, y - .02f) / .93f, inner = Length(x + .02f, y + .22f) / .86f;
+                    float shaft = Stroke(x, y, .34f, .62f, -.12f, -.94f) / .055f,
+                        outer = Length(x + .10f, y - .02f) / .93f, inner = Length(x + .02f, y + .22f) / .86f;
                     float blade = MathF.Max(outer, 2 - inner) + (y < .18f - x * .3f ? 9 : 0) + (x > .52f ? 9 : 0);
                     var c = Cut(MathF.Min(shaft, blade), None, .84f);
                     if (blade < 1) c.Y = outer > .90f ? 1 : inner < 1.08f ? .78f : .56f; else if (shaft < .8f) c.Y = .30f;
@@ -317,7 +362,9 @@ static class ShapePainter
                 }
             case Shape.Lance:
                 {
-                    float shaft = MathF.Abs(x) / .048f + (y is > -1 and < .5f ? 0 : 9), w = y > .62f ? (.99f - y) * .42f : .155f - MathF.Abs(y - .55f) * .5f, head = MathF.Abs(x) / MathF.Max(.01f, w) + (y < .34f ? 9 : 0);
+                    float shaft = MathF.Abs(x) / .048f + (y is > -1 and < .5f ? 0 : 9),
+                        w = y > .62f ? (.99f - y) * .42f : .155f - MathF.Abs(y - .55f) * .5f,
+                        head = MathF.Abs(x) / MathF.Max(.01f, w) + (y < .34f ? 9 : 0);
                     float guard = MathF.Max(MathF.Abs(x) / .20f, MathF.Abs(y - .30f + MathF.Abs(x) * .5f) / .05f);
                     var c = Cut(MathF.Min(shaft, MathF.Min(head, guard)), None, .82f, soft: .06f);
                     if (head < .82f) c.Y = x < 0 ? 1 : .66f; else if (guard < .8f) c.Y = .8f;
@@ -325,9 +372,12 @@ static class ShapePainter
                 }
             case Shape.Nut:
                 {
-                    float shell = Length(x / .60f, (y + .16f) / .70f), cap = MathF.Max(Length(x / .74f, (y - .22f) / .48f), (.16f - y) / .10f + 1), stalk = MathF.Abs(x - .05f * y) / .07f + (y is > .6f and < .95f ? 0 : 9);
+                    float shell = Length(x / .60f, (y + .16f) / .70f),
+                        cap = MathF.Max(Length(x / .74f, (y - .22f) / .48f), (.16f - y) / .10f + 1),
+                        stalk = MathF.Abs(x - .05f * y) / .07f + (y is > .6f and < .95f ? 0 : 9);
                     var c = Cut(MathF.Min(shell, MathF.Min(cap, stalk)), None, .88f);
-                    if (cap < .9f) c.Y = .28f + (MathF.Sin(x * 22 + y * 18) * MathF.Sin(x * 22 - y * 18) > .2f ? .10f : 0); else if (shell < .86f && Length(x + .22f, y + .05f) < .14f) c.Y = .95f;
+                    if (cap < .9f) c.Y = .28f + (MathF.Sin(x * 22 + y * 18) * MathF.Sin(x * 22 - y * 18) > .2f ? .10f : 0);
+                    else if (shell < .86f && Length(x + .22f, y + .05f) < .14f) c.Y = .95f;
                     return c;
                 }
             case Shape.Cut: // the flash of a blade that has gone through
@@ -365,8 +415,10 @@ static class ShapePainter
                 {
                     float Arch(float half, float top) => y < top ? MathF.Abs(x) / half : (Length(MathF.Abs(x) + half, y - top) / (half * 2));
                     float frame = Arch(.70f, -.25f), leaf = Arch(.54f, -.25f), cover = Step(1, .97f, frame);
-                    float ribs = MathF.Abs((MathF.Abs(x) * 5.5f) % 1 - .5f) > .42f ? .12f : 0, bars = y is > -.62f and < -.50f or > .02f and < .14f ? .16f : 0, gap = Step(.13f, .05f, MathF.Abs(x));
-                    float brick = (y * 6 + 20) % 1 < .14f ? -.12f : 0, nail = Length(MathF.Abs(x) - .30f, y + .56f) < .05f || Length(MathF.Abs(x) - .30f, y - .08f) < .05f ? .3f : 0;
+                    float ribs = MathF.Abs((MathF.Abs(x) * 5.5f) % 1 - .5f) > .42f ? .12f : 0,
+                        bars = y is > -.62f and < -.50f or > .02f and < .14f ? .16f : 0, gap = Step(.13f, .05f, MathF.Abs(x));
+                    float brick = (y * 6 + 20) % 1 < .14f ? -.12f : 0,
+                        nail = Length(MathF.Abs(x) - .30f, y + .56f) < .05f || Length(MathF.Abs(x) - .30f, y - .08f) < .05f ? .3f : 0;
                     float tone = leaf > 1 ? .58f + brick - .4f * Step(.95f, .99f, frame) : leaf > .95f ? .06f : MathF.Max(gap, .24f - ribs + bars + nail);
                     return new(cover, tone, 1 - .5f * MathF.Abs(y), cover);
                 }
@@ -393,23 +445,31 @@ static class ShapePainter
                     float Petals(float turn, float far) => r / (far * (.34f + .66f * MathF.Pow(MathF.Abs(MathF.Cos(a * 4 + turn)), .62f)));
                     float outer = Petals(0, .97f), inner = Petals(MathF.PI / 2, .68f), heart = r / .22f;
                     var c = Cut(MathF.Min(outer, inner), None, .86f, 1 - .6f * r);
-                    if (heart < 1) c.Y = 1; else if (inner < .86f) c.Y = .60f + .3f * (1 - inner); else if (inner < 1) c.Y = .18f; else if (outer < .86f) c.Y = .38f + .28f * (1 - r);
+                    if (heart < 1) c.Y = 1;
+                    else if (inner < .86f) c.Y = .60f + .3f * (1 - inner);
+                    else if (inner < 1) c.Y = .18f;
+                    else if (outer < .86f) c.Y = .38f + .28f * (1 - r);
                     return c;
                 }
             case Shape.Bird: // seen from above, it flies up the picture
                 {
-                    float ax = MathF.Abs(x), body = Length(x / .13f, (y - .05f) / .52f), head = Length(x / .105f, (y - .55f) / .16f), beak = ax / MathF.Max(.004f, (.84f - y) * .32f) + (y < .62f ? 9 : 0);
-                    float lead = .34f - .30f * ax * ax + .10f * MathF.Sin(ax * 3.4f), trail = lead - (.44f + .22f * ax) * MathF.Sqrt(MathF.Max(0, 1 - ax * ax * ax / .88f)) + .07f * MathF.Abs(MathF.Sin(ax * 17));
-                    float wing = ax < .98f ? MathF.Max((y - lead) / .07f + 1, (trail - y) / .07f + 1) : 9, tail = MathF.Max(ax / MathF.Max(.01f, .08f + (-.40f - y) * .42f), y < -.88f || y > -.36f ? 9 : 0);
+                    float ax = MathF.Abs(x), body = Length(x / .13f, (y - .05f) / .52f), head = Length(x / .105f, (y - .55f) / .16f),
+                        beak = ax / MathF.Max(.004f, (.84f - y) * .32f) + (y < .62f ? 9 : 0);
+                    float lead = .34f - .30f * ax * ax + .10f * MathF.Sin(ax * 3.4f),
+                        trail = lead - (.44f + .22f * ax) * MathF.Sqrt(MathF.Max(0, 1 - ax * ax * ax / .88f)) + .07f * MathF.Abs(MathF.Sin(ax * 17));
+                    float wing = ax < .98f ? MathF.Max((y - lead) / .07f + 1, (trail - y) / .07f + 1) : 9,
+                        tail = MathF.Max(ax / MathF.Max(.01f, .08f + (-.40f - y) * .42f), y < -.88f || y > -.36f ? 9 : 0);
                     var c = Cut(MathF.Min(MathF.Min(body, wing), MathF.Min(MathF.Min(head, beak), tail)), None, .82f, 1 - .5f * ax, .08f);
-                    if (body < .8f || head < .8f) c.Y = .80f; else if (wing < .6f) c.Y = .42f + .4f * Step(lead - .26f, lead - .1f, y) - (MathF.Sin(ax * 34) > .7f ? .12f : 0);
+                    if (body < .8f || head < .8f) c.Y = .80f;
+                    else if (wing < .6f) c.Y = .42f + .4f * Step(lead - .26f, lead - .1f, y) - (MathF.Sin(ax * 34) > .7f ? .12f : 0);
                     return c;
                 }
             case Shape.Lion: // a roaring head in its mane
                 {
                     float Tufts(float count, float lean, float far, float least)
                     {
-                        float k = (a + lean * r) / MathF.Tau * count + count * 2, id = MathF.Floor(k) % count, tip = 1 - MathF.Abs(k - MathF.Floor(k) - .5f) * 2;
+                        float k = (a + lean * r) / MathF.Tau * count + count * 2,
+                            id = MathF.Floor(k) % count, tip = 1 - MathF.Abs(k - MathF.Floor(k) - .5f) * 2;
                         return r / (least + (far - least) * (.72f + .28f * At(id * 3.7f, count)) * MathF.Pow(tip, 1.25f));
                     }
                     float outer = Tufts(17, .5f, 1.0f, .60f), inner = Tufts(13, -.4f, .80f, .48f);
@@ -426,7 +486,11 @@ static class ShapePainter
                     if (MathF.Abs(y + .13f) < .06f && ax < .13f + (y + .13f) * .8f) c.Y = .03f;
                     float maw = Length(x / .27f, (y + .40f) / .19f);
                     if (maw < 1) c.Y = maw > .88f ? .80f : .02f;
-                    if (maw < .88f && (ax is > .10f and < .19f && y > -.30f - (.045f - MathF.Abs(ax - .145f)) * 3.2f || ax is > .08f and < .15f && y < -.50f + (.035f - MathF.Abs(ax - .115f)) * 3)) c.Y = 1; // fangs
+                    // fangs
+                    if (maw < .88f && (
+                        ax is > .10f and < .19f && y > -.30f - (.045f - MathF.Abs(ax - .145f)) * 3.2f
+                            || ax is > .08f and < .15f && y < -.50f + (.035f - MathF.Abs(ax - .115f)) * 3))
+                        c.Y = 1;
                     return c;
                 }
             default: return Vector4.Zero;

@@ -5,7 +5,8 @@ namespace Brightmere.ContentBuilder.Figures;
 
 /// <summary>
 /// The templates of heroes for the city, previews and battles, one for each costume alone and with each mask: "Player/lambast/Royal Fox".
-/// A loose mask is "Player/mask/mask_fox". Effects and masks hang at the points effectdummy2 (the chest), effectdummy3 (the free hand) and effectdummy4 (the head).
+/// A loose mask is "Player/mask/mask_fox". Effects and masks hang at the points effectdummy2
+/// (the chest), effectdummy3 (the free hand) and effectdummy4 (the head).
 /// </summary>
 static class BodyTemplates
 {

@@ -7,7 +7,11 @@ namespace Brightmere.ContentBuilder;
 public static class FigureSteps
 {
     const string Source = "src/ContentBuilder/Figures/";
-    static readonly string[] shared = [Source + "Bodies", Source + "Modelling", "src/Engine/Figures", "src/Engine/Animation", "src/Engine/Drawing/MeshData.cs", "src/Engine/Drawing/Noise.cs"];
+    static readonly string[] shared =
+    [
+        Source + "Bodies", Source + "Modelling", "src/Engine/Figures", "src/Engine/Animation",
+        "src/Engine/Drawing/MeshData.cs", "src/Engine/Drawing/Noise.cs"
+    ];
 
     public static readonly ContentStep[] All =
     [
@@ -15,10 +19,13 @@ public static class FigureSteps
             output.Write($"Figures/Heroes/{who}.wardrobe", stream => FigureFile.WriteWardrobe(stream, Heroes.Wardrobe(who)))) { Weight = 8 }),
         new("masks", [.. shared, Source + "Heroes/Looks"], output =>
         {
-            foreach (var mask in Enum.GetValues<Mask>().Skip(1)) output.Write($"Figures/Masks/{mask}.figure", stream => FigureFile.Write(stream, HeroBuilder.LooseMask(mask)));
+            foreach (var mask in Enum.GetValues<Mask>().Skip(1))
+                output.Write($"Figures/Masks/{mask}.figure", stream => FigureFile.Write(stream, HeroBuilder.LooseMask(mask)));
         }),
         new("bodies", [Source + "BodyTemplates.cs", Source + "Heroes/Looks"], BodyTemplates.Write),
-        .. Monsters.All.GroupBy(m => m.Home).Select(region => new ContentStep($"figures of {region.Key}", [.. shared, Source + "Monsters/" + Folder(region.Key)], output =>
+        .. Monsters.All.GroupBy(m => m.Home).Select(region => new ContentStep($"figures of {region.Key}", [
+            .. shared, Source + "Monsters/" + Folder(region.Key)
+        ], output =>
         {
             foreach (var kind in region) output.Write($"Figures/Monsters/{kind.Name}.figure", stream => FigureFile.Write(stream, kind.Model));
         }) { Weight = 6 }),

@@ -9,7 +9,12 @@ static class Files
 
     public static void Write(ContentOutput output, string path, SKBitmap picture)
     {
-        var format = Path.GetExtension(path) switch { ".jpg" => SKEncodedImageFormat.Jpeg, ".webp" => SKEncodedImageFormat.Webp, _ => SKEncodedImageFormat.Png };
+        var format = Path.GetExtension(path) switch
+        {
+            ".jpg" => SKEncodedImageFormat.Jpeg,
+            ".webp" => SKEncodedImageFormat.Webp,
+            _ => SKEncodedImageFormat.Png
+        };
         using var data = picture.Encode(format, Quality);
         output.Write(path, data.AsSpan());
     }

@@ -5,7 +5,8 @@ using Pictures;
 /// <summary>Makes the sprites, icons, maps and painted pictures.</summary>
 public static class PictureSteps
 {
-    const string Folder = "src/ContentBuilder/Pictures/", Drawing = Folder + "Drawing", Items = Folder + "Items", Signs = Folder + "Signs", Figures = "src/ContentBuilder/Figures";
+    const string Folder = "src/ContentBuilder/Pictures/", Drawing = Folder + "Drawing",
+        Items = Folder + "Items", Signs = Folder + "Signs", Figures = "src/ContentBuilder/Figures";
 
     /// <summary>The painters of each atlas.</summary>
     static readonly Dictionary<string, Action<SpriteBook>[]> atlases = [];
@@ -29,7 +30,8 @@ public static class PictureSteps
         Atlas("monster", 9, [Figures, Folder + "Portraits", Folder + "Skin", Items, Signs], Faces.Monsters),
         Scene("title/title", Scenes.Title),
         Scene("title/mere", Scenes.Mere),
-        new("scene title shore", Scenery, output => Files.Paint(output, "UI/texture/title/shore.webp", 1280, 720, SpriteBook.PixelsPerUnit, Scenes.Shore)) { Weight = 2 },
+        new("scene title shore", Scenery, output => Files.Paint(output,
+            "UI/texture/title/shore.webp", 1280, 720, SpriteBook.PixelsPerUnit, Scenes.Shore)) { Weight = 2 },
         new("scene popups", [Folder + "Scenes", Drawing, Items, Signs, Folder + "Maps"], output =>
         {
             // With room for their shadows: 40 on each side.
@@ -38,26 +40,35 @@ public static class PictureSteps
         }),
         .. Travels.All.Select(shot => Travel(shot, Scenery)), .. Roads.All.Select(shot => Travel(shot, [Folder + "Roads", Figures])),
         Tale(1), Tale(2), Tale(3, "Nettlewick", "Lowgate", "Candlerest", "Sootwell", "Halfpast"), Tale(4), Tale(5, "Lowgate"), Tale(6),
-        Map("forest", Regions.Forest), Map("stone", Regions.City), Map("ruined", Regions.Ruins), Map("lava", Regions.Lava), Map("desert", Regions.Desert), Map("world", Regions.World),
+        Map("forest", Regions.Forest), Map("stone", Regions.City), Map("ruined", Regions.Ruins),
+        Map("lava", Regions.Lava), Map("desert", Regions.Desert), Map("world", Regions.World),
     ];
 
     static string[] Scenery => [Folder + "Scenes", Folder + "Maps", Folder + "Portraits", Folder + "Skin", Drawing, Items, Signs, Figures];
 
     static ContentStep Scene(string name, Action<SkiaSharp.SKCanvas> paint) =>
-        new("scene " + name.Replace('/', ' '), Scenery, output => Files.Paint(output, $"UI/texture/{name}.jpg", 1280, 720, SpriteBook.PixelsPerUnit, paint)) { Weight = 6 };
+        new("scene " + name.Replace('/', ' '), Scenery, output => Files.Paint(output,
+            $"UI/texture/{name}.jpg", 1280, 720, SpriteBook.PixelsPerUnit, paint)) { Weight = 6 };
 
-    static ContentStep Travel(Travels.Shot shot, string[] inputs) => new("scene " + shot.Name, inputs, output => Travels.Paint(output, shot)) { Weight = 6, After = Built(shot.Place) };
+    static ContentStep Travel(Travels.Shot shot, string[] inputs) =>
+        new("scene " + shot.Name, inputs, output => Travels.Paint(output, shot)) { Weight = 6, After = Built(shot.Place) };
 
     /// <summary>A picture of the prologue, "story_1" to "story_6".</summary>
     static ContentStep Tale(int number, params string[] places) => new($"scene story_{number}", Scenery, output =>
-            Files.Paint(output, $"UI/texture/story/story_{number}.jpg", 1280, 720, SpriteBook.PixelsPerUnit, c => Scenes.Story[number - 1](c, place => PlacePicture.Load(output, place))))
+            Files.Paint(output, $"UI/texture/story/story_{number}.jpg", 1280, 720, SpriteBook.PixelsPerUnit,
+                c => Scenes.Story[number - 1](c, place => PlacePicture.Load(output, place))))
         { Weight = 5, After = [.. places.SelectMany(Built).Distinct()] };
 
     /// <summary>The steps that make a place and the pictures it shares with others.</summary>
     static string[] Built(string place)
     {
-        string region = Places.Regions.All.First(r => r.City?.Name == place || place.StartsWith(r.Name.Replace(" ", ""), StringComparison.Ordinal)).Name.Replace(" ", "");
-        return [place, .. PlaceSteps.All.Select(s => s.Name).Where(n => n.StartsWith(region + "-sky", StringComparison.Ordinal) || n.StartsWith(region + "-ground", StringComparison.Ordinal))];
+        string region = Places.Regions.All.First(r => r.City?.Name == place || place.StartsWith(r.Name.Replace(" ", ""), StringComparison.Ordinal))
+            .Name.Replace(" ", "");
+        return [
+            place,
+            .. PlaceSteps.All.Select(s => s.Name).Where(
+                n => n.StartsWith(region + "-sky", StringComparison.Ordinal) || n.StartsWith(region + "-ground", StringComparison.Ordinal))
+        ];
     }
 
     /// <summary>A region's map at its three hours, "forest_1" to "forest_3" and the clouds over each.</summary>
@@ -68,7 +79,9 @@ public static class PictureSteps
     static ContentStep Atlas(string name, double weight, string[] painters, params Action<SpriteBook>[] families)
     {
         atlases.Add(name, families);
-        return new("pictures " + name, [Folder + "SpriteBook.cs", "src/Engine/Drawing2D/SpriteFile.cs", Drawing, .. painters], output => output.Write($"UI/atlas/{name}.sprites", Book(name).Write)) { Weight = weight };
+        return new("pictures " + name,
+            [Folder + "SpriteBook.cs", "src/Engine/Drawing2D/SpriteFile.cs", Drawing, .. painters],
+            output => output.Write($"UI/atlas/{name}.sprites", Book(name).Write)) { Weight = weight };
     }
 
     static SpriteBook Book(string atlas)

@@ -20,7 +20,8 @@ sealed class SpriteBook
         entries.Add(new(name, width, height, paint, bleed, Border.All(slice)));
 
     /// <summary>A sprite whose ends differ in width and stay unstretched.</summary>
-    public void Add(string name, float width, float height, Action<SKCanvas> paint, float bleed, Border border) => entries.Add(new(name, width, height, paint, bleed, border));
+    public void Add(string name, float width, float height, Action<SKCanvas> paint, float bleed, Border border) =>
+        entries.Add(new(name, width, height, paint, bleed, border));
 
     public void Write(Stream stream)
     {

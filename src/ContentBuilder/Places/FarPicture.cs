@@ -13,7 +13,8 @@ public static class FarPicture
     static Vector3 Place(Vector3 p)
     {
         float depth = eye.Z - p.Z;
-        return new((p.X / Stage.FarHalf * .5f + .5f) * Width, (1 - ((p.Y - eye.Y) / depth - Stage.FarLow) / (Stage.FarTop - Stage.FarLow)) * Height, 80 - depth);
+        return new((p.X / Stage.FarHalf * .5f + .5f) * Width,
+            (1 - ((p.Y - eye.Y) / depth - Stage.FarLow) / (Stage.FarTop - Stage.FarLow)) * Height, 80 - depth);
     }
 
     public static byte[] Paint(MeshData far, Light light)
@@ -22,7 +23,8 @@ public static class FarPicture
         raster.Draw(far, 0, Place);
         var placed = far.Vertices.Select(v => Place(v.Pos)).ToArray();
         var fog = Picture.Rgb(light.Fog);
-        var colors = far.Vertices.Select(v => Vector3.Lerp(new Vector3(v.Color & 255, v.Color >> 8 & 255, v.Color >> 16 & 255) / 255, fog, MathF.Min(Fog(v.Pos) * light.FogStrength, 1))).ToArray();
+        var colors = far.Vertices.Select(v => Vector3.Lerp(new Vector3(v.Color & 255, v.Color >> 8 & 255, v.Color >> 16 & 255) / 255,
+            fog, MathF.Min(Fog(v.Pos) * light.FogStrength, 1))).ToArray();
         var pixels = new byte[StageData.FarWide * StageData.FarHigh * 4];
         for (int y = 0; y < StageData.FarHigh; y++)
             for (int x = 0; x < StageData.FarWide; x++)
@@ -44,7 +46,8 @@ public static class FarPicture
         {
             int i = far.Indices[face * 3], j = far.Indices[face * 3 + 1], k = far.Indices[face * 3 + 2];
             Vector3 a = placed[i], b = placed[j] - a, c = placed[k] - a;
-            float area = b.X * c.Y - c.X * b.Y, px = x - a.X, py = y - a.Y, u = Math.Clamp((px * c.Y - c.X * py) / area, 0, 1), v = Math.Clamp((b.X * py - px * b.Y) / area, 0, 1);
+            float area = b.X * c.Y - c.X * b.Y, px = x - a.X, py = y - a.Y,
+                u = Math.Clamp((px * c.Y - c.X * py) / area, 0, 1), v = Math.Clamp((b.X * py - px * b.Y) / area, 0, 1);
             return colors[i] + (colors[j] - colors[i]) * u + (colors[k] - colors[i]) * v;
         }
     }

@@ -70,7 +70,8 @@ public sealed record Ground(Cover Path, Cover Land)
             float row = MathF.Floor(gz); gx += At(row * 3.3f, 5) * 4;
             float col = MathF.Floor(gx), u = gx - col - .5f, v = gz - row - .5f, id = At(col * 7.31f + row * 3.7f, row * 5.1f + .5f);
             if (id < Missing + Step(-.9f, -.1f, off) * MathF.Min(.5f, Missing * 2.3f)) return new(c, 1);
-            float rim = .455f - MathF.Max(MathF.Abs(u), MathF.Abs(v) * .96f) - Step(.25f, .5f, MathF.Abs(u)) * Step(.25f, .5f, MathF.Abs(v)) * .09f + (grain - .5f) * .05f;
+            float rim = .455f - MathF.Max(MathF.Abs(u), MathF.Abs(v) * .96f) - Step(.25f, .5f, MathF.Abs(u)) * Step(.25f, .5f, MathF.Abs(v)) * .09f
+                + (grain - .5f) * .05f;
             var stone = Vector3.Lerp(Rgb(Dark), Rgb(Light), id) * (.93f + .14f * grain);
             if (rim < .07f) stone *= v < -.3f || u < -.38f ? 1.10f : .84f; // light falls from the upper left
             stone = Vector3.Lerp(stone, Rgb(Spots), Step(SpotFrom, SpotFrom + .08f, Fractal(x * 1.7f + 30, z * 2.2f, 3)) * .55f);
@@ -84,7 +85,8 @@ public sealed record Ground(Cover Path, Cover Land)
         float grain = Fractal(x * 11, z * 11, 2);
         if (off > -.42f)
         {
-            float s = x * .8f, id2 = At(MathF.Floor(s) * 3.7f, 2.5f), e = .5f - MathF.Abs(s - MathF.Floor(s) - .5f), d = MathF.Min(e * 1.2f, MathF.Min(-off, off + .42f) + .02f);
+            float s = x * .8f, id2 = At(MathF.Floor(s) * 3.7f, 2.5f), e = .5f - MathF.Abs(s - MathF.Floor(s) - .5f),
+                d = MathF.Min(e * 1.2f, MathF.Min(-off, off + .42f) + .02f);
             return new(Rgb(band) * (.90f + .14f * id2) * (.94f + .12f * grain) * (d < .035f ? .62f : d < .07f ? 1.08f : 1), 1);
         }
         // arcs about centres that alternate from row to row
@@ -113,7 +115,8 @@ public sealed record Ground(Cover Path, Cover Land)
         for (int j = -1; j <= 1; j++)
             for (int i = -1; i <= 1; i++)
             {
-                float qx = cx + i + .15f + At((cx + i) * 1.7f + .3f, (cz + j) * 2.3f) * .7f, qz = cz + j + .15f + At((cx + i) * 2.9f + 40, (cz + j) * 1.3f) * .7f;
+                float qx = cx + i + .15f + At((cx + i) * 1.7f + .3f, (cz + j) * 2.3f) * .7f,
+                    qz = cz + j + .15f + At((cx + i) * 2.9f + 40, (cz + j) * 1.3f) * .7f;
                 float d = MathF.Sqrt((px - qx) * (px - qx) + (pz - qz) * (pz - qz));
                 if (d < near) { next = near; near = d; id = At((cx + i) * 5.1f, (cz + j) * 7.7f + .5f); du = px - qx; dv = pz - qz; }
                 else if (d < next) next = d;

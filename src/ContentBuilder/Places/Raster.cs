@@ -13,7 +13,8 @@ public sealed class Raster(int width, int height)
 
     public void Clear() { Array.Clear(Faces); Array.Clear(depths); }
 
-    /// <summary>Place gives a corner's pixel and its nearness (more is nearer, 0 and below is not drawn). Faces are numbered from first + 1; a first below 0 only hides.</summary>
+    /// <summary>Place gives a corner's pixel and its nearness (more is nearer, 0 and below is not
+    /// drawn). Faces are numbered from first + 1; a first below 0 only hides.</summary>
     public void Draw(MeshData mesh, int first, Func<Vector3, Vector3> place)
     {
         if (placed.Length < mesh.Vertices.Count) placed = new Vector3[mesh.Vertices.Count];

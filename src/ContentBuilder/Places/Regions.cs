@@ -5,5 +5,7 @@ namespace Brightmere.ContentBuilder.Places;
 
 public static class Regions
 {
-    public static readonly Catalogue<Region> All = new("region", r => r.Name, [Forest.Region, StoneCity.Region, Ruins.Region, Lava.Region, Desert.Region, Shore.Region]);
+    public static readonly Catalogue<Region> All = new("region", r => r.Name, [
+        Forest.Region, StoneCity.Region, Ruins.Region, Lava.Region, Desert.Region, Shore.Region
+    ]);
 }

@@ -48,7 +48,13 @@ public sealed class Site
         // the cameras that the game uses most, on their way along the stage and shaken by blows
         Viewpoint[] views = things.Count == 0 ? [Viewpoint.City()] : [Viewpoint.Battle(0), Viewpoint.Boss(0)];
         var walks = things.Count == 0 ? [Enumerable.Range(-2, 5).Select(i => views[0].Move(new(i * .3f, 0, 0)))]
-            : new[] { Enumerable.Range(-15, 28).SelectMany(i => (Viewpoint[])[views[0].Move(new(i * 1.25f, 0, 0)), .. i % 2 == 0 ? [views[0].Move(new(i * 1.25f + .6f, i % 4 == 0 ? .6f : -.6f, 0))] : (Viewpoint[])[]]), Enumerable.Range(-7, 14).Select(i => views[1].Move(new(i * 2.5f, 0, 0))) };
+            : new[]
+            {
+                Enumerable.Range(-15, 28).SelectMany(i => (Viewpoint[])[
+                    views[0].Move(new(i * 1.25f, 0, 0)),
+                    .. i % 2 == 0 ? [views[0].Move(new(i * 1.25f + .6f, i % 4 == 0 ? .6f : -.6f, 0))] : (Viewpoint[])[]
+                ]), Enumerable.Range(-7, 14).Select(i => views[1].Move(new(i * 2.5f, 0, 0)))
+            };
         return new()
         {
             Light = Region.Light,
@@ -60,7 +66,9 @@ public sealed class Site
             ThingMeshes = [.. thingMeshes],
             Views = views,
             Parts = Visibility.Sort(Parts, ground, walks),
-            Sunlight = [.. from z in Enumerable.Range(0, StageData.SunHigh) from x in Enumerable.Range(0, StageData.SunWide) select (byte)(255 * Ground.Sun(StageData.Left + (x + .5f) / 4, StageData.SunBack + (z + .5f) / 4, Region.Light))],
+            Sunlight = [
+                .. from z in Enumerable.Range(0, StageData.SunHigh) from x in Enumerable.Range(0, StageData.SunWide) select (byte)(
+                    255 * Ground.Sun(StageData.Left + (x + .5f) / 4, StageData.SunBack + (z + .5f) / 4, Region.Light))],
         };
     }
 
@@ -75,7 +83,10 @@ public sealed class Site
             for (float x = -end + Rand(row.Every * .5f); x < end; x += row.Every)
             {
                 float px = x + Rand(row.Every * .6f), z = row.Near + Rand(row.Far - row.Near);
-                if (Rand(1) > row.Chance || row.Clear > 0 && !Open(px, (1.1f - z * .06f) * row.Clear) || layout.Marks.Any(m => MathF.Abs(m.X * side - px) < .9f * m.Size && MathF.Abs(m.Z - z) < .9f)) continue;
+                if (
+                    Rand(1) > row.Chance || row.Clear > 0 && !Open(px, (1.1f - z * .06f) * row.Clear)
+                        || layout.Marks.Any(m => MathF.Abs(m.X * side - px) < .9f * m.Size && MathF.Abs(m.Z - z) < .9f))
+                    continue;
                 row.Prop(this, px, z, row.Small + Rand(row.Big - row.Small));
             }
         }
@@ -118,7 +129,10 @@ public sealed class Site
         for (int i = Slice(x - .65f * r); i <= Slice(x + 1.35f * r); i++) (contactsAt[i] ??= []).Add(contact);
     }
     int Slice(float x) => Math.Clamp((int)(x + 36), 0, contactsAt.Length - 1);
-    public void Halo(float x, float y, float z, float size, uint color = 0) { if (z > FarFrom) halos.Add(new(new(x, y, z), size, color == 0 ? Palette.Glow : color)); }
+    public void Halo(float x, float y, float z, float size, uint color = 0)
+    {
+        if (z > FarFrom) halos.Add(new(new(x, y, z), size, color == 0 ? Palette.Glow : color));
+    }
 
     /// <summary>The ground's colour with the shade below everything that stands on it.</summary>
     public Vector4 Tone(float x, float z)
@@ -188,7 +202,10 @@ public sealed class Site
             along *= size;
             p.X = at.X + (p.X - at.X) * squeeze; along.X *= squeeze; across.X *= squeeze;
             uint c = Hex(Color(n, Rand(.22f) - .09f)), tip = Hex(Color(n, Rand(.22f) + .02f));
-            int v = b.AddRaw(p - along, n, c); b.AddRaw(p + across + n * size * .18f, n, c); b.AddRaw(p + along, n, tip); b.AddRaw(p - across + n * size * .18f, n, c);
+            int v = b.AddRaw(p - along, n, c);
+            b.AddRaw(p + across + n * size * .18f, n, c);
+            b.AddRaw(p + along, n, tip);
+            b.AddRaw(p - across + n * size * .18f, n, c);
             b.Indices.AddRange([v, v + 1, v + 2, v, v + 2, v + 3]);
         }
     }

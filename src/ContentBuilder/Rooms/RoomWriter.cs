@@ -21,8 +21,10 @@ sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kin
         bool lair = plan.Rooms.Length > 1 && plan.Rooms[^1].Any(wave => wave.Any(band => KindOf(band) == 8));
         string next = plan.Template + "-lair", nextScene = SceneAfter(plan.Scene, 1);
         if (!lair) { yield return (plan.Template, plan.Scene, Scene(plan.Rooms, plan.Scene, null)); yield break; }
-        yield return (plan.Template, plan.Scene, Scene(plan.Rooms[..^1], plan.Scene, E("TriggerZone", ("ref", "StageRoomMgr._triggerZoneList"), ("layer", "Room"),
-            ("x", Gate - 1.2f), ("_nextSceneName", nextScene), ("_stageTemplateName", next), Box(1))));
+        yield return (plan.Template, plan.Scene,
+            Scene(plan.Rooms[..^1], plan.Scene,
+                E("TriggerZone", ("ref", "StageRoomMgr._triggerZoneList"), ("layer", "Room"),
+                    ("x", Gate - 1.2f), ("_nextSceneName", nextScene), ("_stageTemplateName", next), Box(1))));
         yield return (next, nextScene, Scene(plan.Rooms[^1..], nextScene, null));
     }
 
@@ -32,14 +34,16 @@ sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kin
         var all = E("StageRoomMgr", ("name", "Rooms"), ("_commonNPCLevel", plan.Level));
         for (int i = 0; i < rooms.Length; i++)
         {
-            var room = E("StageRoom", ("name", $"Room{i + 1}"), ("ref", "_stageRoomList"), ("x", (arena ? 0 : -Entrance) + i * Long), ("scenery", "Places/" + SceneAfter(scene, i)),
-                ("BoxCollider.enabled", "false"), ("BoxCollider.size", $"{F(Long)} 15 {F(Deep)}"));
+            var room = E("StageRoom", ("name", $"Room{i + 1}"), ("ref", "_stageRoomList"), ("x", (arena ? 0 : -Entrance) + i * Long),
+                ("scenery", "Places/" + SceneAfter(scene, i)), ("BoxCollider.enabled", "false"), ("BoxCollider.size", $"{F(Long)} 15 {F(Deep)}"));
             // the way in closes behind the player
             room.Add(E("TriggerGate", ("name", "Entrance"), ("layer", "Room"), ("x", 2.6f - Gate), Box(1),
                 Wall("_envObjectList StageRoom._startGate", -2.6f)));
             room.Add(Wall("_endGate", Gate));
             if (i == rooms.Length - 1 && wayOn is not null) room.Add(wayOn);
-            if (!arena) foreach (var trigger in plan.Template.StartsWith("warband-") && !plan.Template.EndsWith("-boss") ? Raid(rooms[i]) : Waves(rooms[i], i)) room.Add(trigger);
+            if (!arena)
+                foreach (var trigger in plan.Template.StartsWith("warband-") && !plan.Template.EndsWith("-boss") ? Raid(rooms[i]) : Waves(rooms[i], i))
+                    room.Add(trigger);
             all.Add(room);
         }
         all.Add(E("Node", ("name", "Player"), ("ref", "_pcSpawnPointList"), ("x", arena ? -3.5f : 0)));
@@ -110,8 +114,10 @@ sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kin
         var wave = E("GroupSpawnMob", ("ref", "_listGroupSpawnMob"));
         trigger.Add(wave);
         for (int i = 0; i < waves.Length; i++)
-            wave.Add(E("SpawnMob", ("ref", "ListGroupSpawnMob"), ("x", 4 + i * 3.5f), ("z", i % 3 - 1), ("_spawnTimerType", "SeriesAfterDeath"), ("_repeat", "true"),
-                ("_mobTemplateList", string.Join(", ", waves[i].Select(band => $"{band.Kind} 0.{4 + i}").Prepend($"{waves[i][0].Kind} 0.4").Prepend($"{waves[i][0].Kind} 0.2")))));
+            wave.Add(E("SpawnMob", ("ref", "ListGroupSpawnMob"), ("x", 4 + i * 3.5f), ("z", i % 3 - 1), ("_spawnTimerType", "SeriesAfterDeath"),
+                ("_repeat", "true"),
+                ("_mobTemplateList", string.Join(", ",
+                    waves[i].Select(band => $"{band.Kind} 0.{4 + i}").Prepend($"{waves[i][0].Kind} 0.4").Prepend($"{waves[i][0].Kind} 0.2")))));
         yield return trigger;
     }
 
@@ -136,7 +142,9 @@ sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kin
         var element = new XElement(name);
         foreach (object part in parts)
             if (part is XElement child) element.Add(child);
-            else foreach (var (key, value) in part as (string, object)[] ?? [Pair(part)]) element.SetAttributeValue(key, value is float number ? F(number) : value);
+            else
+                foreach (var (key, value) in part as (string, object)[] ?? [Pair(part)])
+                    element.SetAttributeValue(key, value is float number ? F(number) : value);
         return element;
 
         static (string, object) Pair(object part) => part switch

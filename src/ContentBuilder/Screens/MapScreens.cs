@@ -22,9 +22,14 @@ public static class MapScreens
 
     /// <summary>With the colour of what glimmers there once the sun is low.</summary>
     static readonly (string Pictures, Func<Recipe> Land, string Glimmer)[] maps =
-        [("forest", Regions.Forest, "E8FF9A"), ("stone", Regions.City, "FFE0A0"), ("ruined", Regions.Ruins, "D8B0FF"), ("lava", Regions.Lava, "FF9040"), ("desert", Regions.Desert, "FFF0D0")];
+        [
+            ("forest", Regions.Forest, "E8FF9A"), ("stone", Regions.City, "FFE0A0"),
+            ("ruined", Regions.Ruins, "D8B0FF"), ("lava", Regions.Lava, "FF9040"), ("desert", Regions.Desert, "FFF0D0")
+        ];
 
-    public static readonly ContentStep Build = new("map screens", ["src/ContentBuilder/Screens", "src/ContentBuilder/Pictures/Maps", "src/ContentBuilder/Tables/Ids.cs"], output =>
+    public static readonly ContentStep Build = new("map screens", [
+        "src/ContentBuilder/Screens", "src/ContentBuilder/Pictures/Maps", "src/ContentBuilder/Tables/Ids.cs"
+    ], output =>
     {
         for (int region = 1; region <= maps.Length; region++)
         {
@@ -53,12 +58,14 @@ public static class MapScreens
             var (spot, place) = (recipe.Spots[i], At(new(recipe.Spots[i].X, recipe.Spots[i].Y)));
             if (spot.Kind == SpotKind.City)
             {
-                spots.Add(Use("City", "_btnCity", "city", place, new XAttribute("text-id", (int)THEME.LERAD + region - 1), new XAttribute("on-click", "UIMap.OnClick_City")));
+                spots.Add(Use("City", "_btnCity", "city", place, new XAttribute("text-id", (int)THEME.LERAD + region - 1),
+                    new XAttribute("on-click", "UIMap.OnClick_City")));
                 continue;
             }
             int number = spot.From < 0 ? ++road : ++side;
             var line = spot.From < 0 ? Trails.Leg(recipe, i - 1) : Trails.Side(recipe, i);
-            ways.Add(new XElement("Use", new XAttribute("template", Controls + "Way"), new XAttribute("ref", "_wayList"), new XAttribute("name", $"way{number}"),
+            ways.Add(new XElement("Use", new XAttribute("template", Controls + "Way"), new XAttribute("ref", "_wayList"),
+                new XAttribute("name", $"way{number}"),
                 Marks([.. line.Select(At), place]).Select(p => new XElement("Node", new XAttribute("ref", "_spot"), X(p), Y(p)))));
             spots.Add(Spot(region, number, place, spot.Kind switch
             {
@@ -69,24 +76,35 @@ public static class MapScreens
         if (region == 1) spots.Add(Spot(region, 0, At(new(972, 590)), SPOTTYPE.TUTORIAL));
 
         float wide = Land.Wide * Zoom, tall = Land.Tall * Zoom;
-        XElement Painted(string name, float larger = 1) => new("Picture", new XAttribute("ref", "_sprBackGround"), new XAttribute("name", name), new XAttribute("width", wide * larger), new XAttribute("height", tall * larger));
+        XElement Painted(string name, float larger = 1) =>
+            new("Picture", new XAttribute("ref", "_sprBackGround"), new XAttribute("name", name),
+                new XAttribute("width", wide * larger), new XAttribute("height", tall * larger));
         return new("UIMap", new XAttribute("_theme", theme), new XAttribute("_pictures", pictures),
-            new XElement("Node", new XAttribute("name", "whole"), new XElement("MapView", new XAttribute("ref", "_view"), new XAttribute("name", "land"), new XAttribute("way", "Both"), new XAttribute("Panel.depth", 10), new XAttribute("Panel.fade-out", 0.3),
-                new XAttribute("Land", $"{Number(wide - 2 * Shore)} {Number(tall - 2 * Shore)}"), new XAttribute("Shore", Shore),
-                Painted("ground"),
-                new XElement("Panel", new XAttribute("name", "sky"), new XAttribute("depth", 11), new XAttribute("TweenPosition.from", "-16 4 0"), new XAttribute("TweenPosition.to", "16 -4 0"),
-                    new XAttribute("TweenPosition.duration", 24), new XAttribute("TweenPosition.ease", "InOut"), new XAttribute("TweenPosition.loop", "PingPong"), Painted("clouds", 1.04f),
-                    new XElement("Fireflies", new XAttribute("ref", "_lights"), new XAttribute("count", 70), new XAttribute("color", glimmer), new XAttribute("width", wide), new XAttribute("height", tall))),
-                new XElement("UISpotMgr", new XAttribute("ref", "_spotMgr"), new XAttribute("name", "places"), new XAttribute("Panel.depth", 13), ways, spots))),
+            new XElement("Node", new XAttribute("name", "whole"),
+                new XElement("MapView", new XAttribute("ref", "_view"), new XAttribute("name", "land"), new XAttribute("way", "Both"),
+                    new XAttribute("Panel.depth", 10), new XAttribute("Panel.fade-out", 0.3),
+                    new XAttribute("Land", $"{Number(wide - 2 * Shore)} {Number(tall - 2 * Shore)}"), new XAttribute("Shore", Shore),
+                    Painted("ground"),
+                    new XElement("Panel", new XAttribute("name", "sky"), new XAttribute("depth", 11),
+                        new XAttribute("TweenPosition.from", "-16 4 0"), new XAttribute("TweenPosition.to", "16 -4 0"),
+                        new XAttribute("TweenPosition.duration", 24), new XAttribute("TweenPosition.ease", "InOut"),
+                        new XAttribute("TweenPosition.loop", "PingPong"), Painted("clouds", 1.04f),
+                        new XElement("Fireflies", new XAttribute("ref", "_lights"), new XAttribute("count", 70),
+                            new XAttribute("color", glimmer), new XAttribute("width", wide), new XAttribute("height", tall))),
+                    new XElement("UISpotMgr", new XAttribute("ref", "_spotMgr"),
+                        new XAttribute("name", "places"), new XAttribute("Panel.depth", 13), ways, spots))),
             new XElement("Use", new XAttribute("template", Controls + "AreaName"), new XAttribute("ref", "_areaName")),
             new XElement("Use", new XAttribute("template", Controls + "NewRoad"), new XAttribute("ref", "_openNextArea"),
-                new XElement("ExLabel", new XAttribute("ref", "_lblOpenNextArea"), new XAttribute("style", "display"), new XAttribute("width", 760), new XAttribute("depth", 3))));
+                new XElement("ExLabel", new XAttribute("ref", "_lblOpenNextArea"),
+                    new XAttribute("style", "display"), new XAttribute("width", 760), new XAttribute("depth", 3))));
     }
 
     static XElement Spot(int region, int number, SKPoint place, SPOTTYPE type) =>
-        Use(type is SPOTTYPE.SUB or SPOTTYPE.TUTORIAL ? "SideSpot" : "Spot", "_spotList", $"spot{number}", place,
+        Use(
+            type is SPOTTYPE.SUB or SPOTTYPE.TUTORIAL ? "SideSpot" : "Spot", "_spotList", $"spot{number}", place,
             new XAttribute("_index", Ids.Spot(region, number)), new XAttribute("_type", type),
-            new XElement("Label", new XAttribute("ref", "_lblSpotTitle"), new XAttribute("style", "map-place"), new XAttribute("text-id", Ids.Spot(region, number))));
+            new XElement("Label", new XAttribute("ref", "_lblSpotTitle"),
+                new XAttribute("style", "map-place"), new XAttribute("text-id", Ids.Spot(region, number))));
 
     static XElement Use(string template, string field, string name, SKPoint place, params XObject[] more) =>
         new("Use", new XAttribute("template", Controls + template), new XAttribute("ref", field), new XAttribute("name", name), X(place), Y(place), more);

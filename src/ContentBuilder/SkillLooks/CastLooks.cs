@@ -17,12 +17,16 @@ static class CastLooks
     public static object Of(LookWriter looks, SkillLook skill, IReadOnlyList<FigureClip> clips)
     {
         float[][] blows = [.. clips.Select(clip => clip.Events.Where(e => e.Name == "AnimEvent").Select(e => e.Time).ToArray())];
-        float last = clips.Max(clip => clip.Events.LastOrDefault(e => e.Name == "chain") is { } chain ? chain.Time : clip.Events.LastOrDefault(e => e.Name == "AnimEvent") is { } blow ? blow.Time + Breath : 0), first = blows.Min(times => times.Length > 0 ? times[0] : 0.3f);
+        float last = clips.Max(
+                clip => clip.Events.LastOrDefault(e => e.Name == "chain") is { } chain ? chain.Time
+                    : clip.Events.LastOrDefault(e => e.Name == "AnimEvent") is { } blow ? blow.Time + Breath
+                    : 0), first = blows.Min(times => times.Length > 0 ? times[0] : 0.3f);
         float firing = last > 0 ? last : clips.Max(clip => clip.Length) * 0.8f;
         bool charges = skill.IsMonster && MathF.Abs(skill.Number("step")) > 2;
         if (charges) firing = MathF.Max(firing, first + ChargeTime);
         // they all set off together, and only hurt from their own blow on
-        if (charges && blows.Max(times => times.Length > 0 ? times[0] : 0) > first + 0.2f) throw skill.Row.Wrong($"the clips \"{skill.Row["clip"]}\" of its monsters strike at too different times");
+        if (charges && blows.Max(times => times.Length > 0 ? times[0] : 0) > first + 0.2f)
+            throw skill.Row.Wrong($"the clips \"{skill.Row["clip"]}\" of its monsters strike at too different times");
         int weight = skill.Row.Int("weight");
         float push = skill.Number("push"), step = skill.Number("step"), back = skill.Number("back");
         return new
@@ -32,7 +36,12 @@ static class CastLooks
             TargetStatusGroup = skill.Sent is not null && skill.IsMonster ? null : State(skill),
             _attackFxStuff = new
             {
-                Anim = new { AnimationName = skill.Row["clip"], BlendAnimLength = 0.034f, AnimMoveCurve = charges ? [[0, 0], [first, 0], [first + ChargeTime * 0.8f, step * 0.9f], [first + ChargeTime, step]] : Move(step, first, firing), ColliderPassGradeInAnimMove = MathF.Abs(step) > 2 ? 3 : 0 },
+                Anim = new
+                {
+                    AnimationName = skill.Row["clip"], BlendAnimLength = 0.034f,
+                    AnimMoveCurve = charges ? [[0, 0], [first, 0], [first + ChargeTime * 0.8f, step * 0.9f], [first + ChargeTime, step]]
+                        : Move(step, first, firing), ColliderPassGradeInAnimMove = MathF.Abs(step) > 2 ? 3 : 0
+                },
                 Snd = Swings(skill, blows[0]),
                 Fx = (object[])[.. Announce(looks, skill, first, firing), .. Timed(looks, skill)]
             },
@@ -40,11 +49,15 @@ static class CastLooks
             _attackSlowInfos = weight == 3 && !skill.IsMonster ? new[] { new { Scale = 0.35f, Start = MathF.Max(0, first - 0.08f), Duration = 0.22f } } : null,
             _eventCamShakeInfo = weight == 0 ? null : new { Use = true, Length = 0.06f + 0.05f * weight, Amount = 0.02f + 0.04f * weight },
             _blowFxStuffs = skill.Row["shows"] == "" ? null : AtBlows(looks, skill, blows[0].Length),
-            _eventTargetFxStuff = skill.Row["struck"] != "" ? looks.Show(skill.Effect("struck", Skills.Impact)) : skill.Element == Element.None ? null : new { Fx = new[] { Particles(looks.Template(Blows.Of(skill.Element)), anchor: 1) } },
+            _eventTargetFxStuff = skill.Row["struck"] != "" ? looks.Show(skill.Effect("struck", Skills.Impact))
+                : skill.Element == Element.None ? null
+                : new { Fx = new[] { Particles(looks.Template(Blows.Of(skill.Element)), anchor: 1) } },
             _eventPauseStuff = weight == 0 ? null : new { PauseDuration = 0.02f + 0.02f * weight },
-            _damageTrembleCurve = weight == 0 ? null : new[] { [0f, 0], [0.03f, 0.05f * weight], [0.07f, -0.04f * weight], [0.12f, 0.02f * weight], new[] { 0.16f, 0 } },
+            _damageTrembleCurve = weight == 0 ? null
+                : new[] { [0f, 0], [0.03f, 0.05f * weight], [0.07f, -0.04f * weight], [0.12f, 0.02f * weight], new[] { 0.16f, 0 } },
             _targetPushedCurve = push == 0 ? null : new[] { [0f, 0], [0.08f, -push * 0.75f], new[] { 0.2f, -push } },
-            _airbounceStuff = skill.Skill.SkillType is SKILLTYPE.BASE or SKILLTYPE.SWIPEUP && !skill.IsMonster ? new { Use = true, Speed = 3.2f, Angle = 82f } : null
+            _airbounceStuff = skill.Skill.SkillType is SKILLTYPE.BASE or SKILLTYPE.SWIPEUP && !skill.IsMonster
+                ? new { Use = true, Speed = 3.2f, Angle = 82f } : null
         };
     }
 
@@ -59,7 +72,8 @@ static class CastLooks
         {
             CHARACTERCLASS.LAMBAST => "sword-swing-", CHARACTERCLASS.PHAEDRA => "spear-thrust", CHARACTERCLASS.REAPER => "scythe-sweep", _ => ""
         };
-        return weapon == "" ? [] : [.. blows.Select((at, i) => Sound(weapon.EndsWith('-') ? weapon + (i % 3 + 1) : weapon, MathF.Max(0.001f, at - 0.09f), 0.8f))];
+        return weapon == "" ? [] : [
+            .. blows.Select((at, i) => Sound(weapon.EndsWith('-') ? weapon + (i % 3 + 1) : weapon, MathF.Max(0.001f, at - 0.09f), 0.8f))];
     }
 
     /// <summary>The effects that the sheet lists for some moment: "NAME", "NAME@last", "NAME@each" or "NAME@SECONDS".</summary>
@@ -71,11 +85,15 @@ static class CastLooks
 
     static object?[] AtBlows(LookWriter looks, SkillLook skill, int blows) =>
     [
-        .. Enumerable.Range(0, blows).Select(blow => Listed(skill).Where(entry => entry.When == "each" || entry.When == "first" && blow == 0 || entry.When == "last" && blow == blows - 1)
-            .Select(entry => Particles(looks.Template(entry.Effect, tint: skill.Tint))).ToArray() is { Length: > 0 } effects ? new { Fx = effects } : null)
+        .. Enumerable.Range(0, blows).Select(
+            blow => Listed(skill)
+                .Where(entry => entry.When == "each" || entry.When == "first" && blow == 0 || entry.When == "last" && blow == blows - 1)
+                .Select(entry => Particles(looks.Template(entry.Effect, tint: skill.Tint)))
+                .ToArray() is { Length: > 0 } effects ? new { Fx = effects } : null)
     ];
 
-    /// <summary>Hard blows of monsters are seen coming: the ground before them fills until they fall. Heroes gather light, which stays on their weapon.</summary>
+    /// <summary>Hard blows of monsters are seen coming: the ground before them fills until
+    /// they fall. Heroes gather light, which stays on their weapon.</summary>
     static object[] Announce(LookWriter looks, SkillLook skill, float first, float firing)
     {
         if (!skill.IsMonster)
@@ -89,7 +107,8 @@ static class CastLooks
         return
         [
             .. hard ? [Particles(looks.Template(BossSkills.Menace, seconds: breath, worn: true), tied: true)] : (object[])[],
-            .. skill.Sent is null && skill.Row.Int("weight") > 1 ? [Particles(looks.Template(Skills.DangerArea, size, breath, ahead: reach / 2 / size))] : (object[])[]
+            .. skill.Sent is null && skill.Row.Int("weight") > 1
+                ? [Particles(looks.Template(Skills.DangerArea, size, breath, ahead: reach / 2 / size))] : (object[])[]
         ];
     }
 
@@ -98,7 +117,8 @@ static class CastLooks
     {
         if (skill.Row["state"] is "") return skill.Number("push") == 0 ? null : Status(STATUS.PUSHED, []);
         string[] parts = skill.Row["state"].Split(' ', 2);
-        return Enum.TryParse<STATUS>(parts[0], out var status) ? Status(status, SkillTables.Floats(parts[1])) : throw skill.Row.Wrong($"there is no state {parts[0]}");
+        return Enum.TryParse<STATUS>(parts[0], out var status) ? Status(status, SkillTables.Floats(parts[1]))
+            : throw skill.Row.Wrong($"there is no state {parts[0]}");
     }
 
     static object Status(STATUS status, float[] numbers) =>

@@ -21,11 +21,14 @@ sealed class LookWriter(ContentOutput output)
         output.Write(path + ".json", JsonSerializer.SerializeToUtf8Bytes(node));
     }
 
-    /// <summary>The template of an effect. Seconds: how long it is made for, 0 for its own time. Worn: it wraps the body that it is tied to, whatever that body's size.</summary>
+    /// <summary>The template of an effect. Seconds: how long it is made for, 0 for its own time.
+    /// Worn: it wraps the body that it is tied to, whatever that body's size.</summary>
     public string Template(Recipe recipe, float scale = 1, float seconds = 0, uint tint = 0xffffff, float ahead = 0, float up = 0, bool worn = false)
     {
         string Text(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
-        string path = $"Effects/{recipe.Name}" + (scale == 1 && seconds == 0 && tint == 0xffffff && ahead == 0 && up == 0 && !worn ? "" : Text($"/{scale:0.##} {seconds:0.##} {tint:x6} {ahead:0.##} {up:0.##}{(worn ? " worn" : "")}"));
+        string path = $"Effects/{recipe.Name}" + (
+            scale == 1 && seconds == 0 && tint == 0xffffff && ahead == 0 && up == 0 && !worn ? ""
+                : Text($"/{scale:0.##} {seconds:0.##} {tint:x6} {ahead:0.##} {up:0.##}{(worn ? " worn" : "")}"));
         if (!templates.Add(path)) return path;
         float time = seconds > 0 ? seconds : recipe.Time > 0 ? recipe.Time : recipe.Time < 0 ? 1 : MathF.Max(recipe.Sending, 0.05f);
         // one that lasts until it is stopped goes on for as long as its object does
@@ -49,9 +52,11 @@ sealed class LookWriter(ContentOutput output)
     /// <summary>The same above a place on the ground.</summary>
     public object Burst(Recipe recipe, float scale = 1, uint tint = 0xffffff) => Show([Particles(Template(recipe, scale, tint: tint, up: 0.5f))], recipe.Sound);
 
-    public static object Show(object[] particles, params string[] sounds) => new { Fx = particles, Snd = sounds.Where(s => s != "").Select(s => Sound(s)).ToArray() };
+    public static object Show(object[] particles, params string[] sounds) =>
+        new { Fx = particles, Snd = sounds.Where(s => s != "").Select(s => Sound(s)).ToArray() };
     public static object Particles(string template, bool tied = false, float delay = 0, int anchor = 0) =>
         new { ParticleObj = template, Attached = tied, DelayTime = delay, ApplyEffectDummy = anchor };
-    public static object Sound(string name, float delay = 0, float volume = 1) => new { SoundName = "Sound/Battle/" + name, DelayTime = delay, Volume = volume };
+    public static object Sound(string name, float delay = 0, float volume = 1) =>
+        new { SoundName = "Sound/Battle/" + name, DelayTime = delay, Volume = volume };
     public static object Nothing => new { };
 }

@@ -16,7 +16,8 @@ static class ObjectLooks
         string first = skill.Row["first"], second = skill.Row["second"];
         object struck = looks.Strike(skill.Element == Element.None ? Skills.Impact : Blows.Of(skill.Element), 0.8f, tint);
         object shake = new { Use = true, Length = 0.18f, Amount = 0.12f };
-        object Shown(Recipe usual, float scale = 1, float seconds = 0, bool tied = false) => looks.Show(skill.Effect("body", usual), scale, seconds, tint, tied);
+        object Shown(Recipe usual, float scale = 1, float seconds = 0, bool tied = false) =>
+            looks.Show(skill.Effect("body", usual), scale, seconds, tint, tied);
         object Ended(Recipe usual, float scale = 1) => looks.Show(skill.Effect("end", usual), scale, tint: tint);
 
         switch (row.SkillObjectType)
@@ -37,16 +38,32 @@ static class ObjectLooks
             case DAMAGEZONE:
                 // one that goes along with a monster reaches beyond its body
                 float wide = hostile && numbers[1] > 0 ? 2 : 1;
-                return new { Arg = new[] { 3.3f, 0.4f, 3.2f * wide, 2.8f * wide }, FirstFX = Shown(Skills.DamageZone, 1.3f * wide, 3.3f), EventTargetFx = struck };
+                return new
+                {
+                    Arg = new[] { 3.3f, 0.4f, 3.2f * wide, 2.8f * wide },
+                    FirstFX = Shown(Skills.DamageZone, 1.3f * wide, 3.3f), EventTargetFx = struck
+                };
             case DEATHBOMB:
-                return new { Arg = new[] { 3f }, FirstFX = Shown(Skills.DeadMark, 1, numbers[0]), SecondFX = looks.Strike(skill.Effect("end", Skills.MarkBlast)), EventCameraShakeInfo = shake };
+                return new
+                {
+                    Arg = new[] { 3f }, FirstFX = Shown(Skills.DeadMark, 1, numbers[0]),
+                    SecondFX = looks.Strike(skill.Effect("end", Skills.MarkBlast)), EventCameraShakeInfo = shake
+                };
             case DEADMARKBOMB:
-                return new { Arg = new[] { 1.6f }, FirstFX = Shown(Skills.DeadMark, 1, 1.6f), SecondFX = looks.Strike(skill.Effect("end", Skills.MarkBlast)), EventTargetCameraShakeInfo = shake };
+                return new
+                {
+                    Arg = new[] { 1.6f }, FirstFX = Shown(Skills.DeadMark, 1, 1.6f),
+                    SecondFX = looks.Strike(skill.Effect("end", Skills.MarkBlast)), EventTargetCameraShakeInfo = shake
+                };
             case ICESHIELD:
                 return new { FirstFX = Shown(Skills.IceShield) };
             // range, seconds of a charge, pause, way without a target
             case SHIELDRUSH:
-                return new { Arg = new[] { 7f, hostile ? 0.3f : 0.16f, 0.12f, 4 }, FirstFX = Shown(Skills.ShieldRush, tied: true), EventTargetFx = struck, EventTargetCameraShakeInfo = shake };
+                return new
+                {
+                    Arg = new[] { 7f, hostile ? 0.3f : 0.16f, 0.12f, 4 }, FirstFX = Shown(Skills.ShieldRush, tied: true),
+                    EventTargetFx = struck, EventTargetCameraShakeInfo = shake
+                };
             case CHANGESTATUS:
                 return new { EventTargetFx = looks.Show(Skills.StatusUp, tint: tint, tied: true) };
             // balls, range, ready, end, shadow, interval, ball, hit, radius, spared
@@ -61,7 +78,11 @@ static class ObjectLooks
                     EventTargetFx = struck, EventCameraShakeInfo = shake
                 };
             case RUSH:
-                return new { FirstFX = Shown(Skills.Rush, 1, numbers[0], tied: true), EventTargetFx = struck, EventTargetPauseStuff = new { PauseDuration = 0.03f } };
+                return new
+                {
+                    FirstFX = Shown(Skills.Rush, 1, numbers[0], tied: true),
+                    EventTargetFx = struck, EventTargetPauseStuff = new { PauseDuration = 0.03f }
+                };
             case FURY:
                 return new { FirstFX = Shown(Skills.FuryAura, tied: true) };
             // range, height, speed
@@ -70,7 +91,8 @@ static class ObjectLooks
                 {
                     // its victim is kept up beside the owner
                     Arg = new[] { 4f, 1.1f, 7 }, TargetStatusGroup = new { TargetStatus = "AIRBORNE", TargetStatus_Arg = new[] { 0f, 90, 0.8f } },
-                    EventTargetStatusAirBounceStuff = new { Use = true, Speed = 1.5f, Angle = 89f }, MeshAnimStuff = new { FirstAnimName = first, SecondAnimName = second },
+                    EventTargetStatusAirBounceStuff = new { Use = true, Speed = 1.5f, Angle = 89f },
+                    MeshAnimStuff = new { FirstAnimName = first, SecondAnimName = second },
                     FirstFX = looks.Show(Skills.LeapUp), EventTargetFx = struck, EventTargetPauseStuff = new { PauseDuration = 0.02f }
                 };
             // speed, range, bolts a leap, leaps
@@ -88,7 +110,11 @@ static class ObjectLooks
                     ExtraFXs = new[] { Shown(Skills.Shield), looks.Strike(Skills.ShieldBreak) }
                 };
             case POISONEFFECT:
-                return new { EventTargetStatusFx = looks.Show(Statuses.Poisoned, 1, numbers[0], tied: true), EventTargetFx = looks.Strike(Blows.Of(Element.Poison), 0.7f, silent: true) };
+                return new
+                {
+                    EventTargetStatusFx = looks.Show(Statuses.Poisoned, 1, numbers[0], tied: true),
+                    EventTargetFx = looks.Strike(Blows.Of(Element.Poison), 0.7f, silent: true)
+                };
             // duration, range
             case FREEZINGAREA:
                 bool helps = row.SkillObjectTargetType == TARGETTYPE.FRIEND;
@@ -103,13 +129,15 @@ static class ObjectLooks
                 int npc = hostile ? Ids.Npc(0, 1) : Ids.Npc(9, 1);
                 return new
                 {
-                    Arg = new[] { numbers[0], 1.6f, 0.7f, npc / 100_000, npc % 100_000 }, FirstFX = looks.Show(Skills.Summoning, 1.3f, 0.7f), SecondFX = looks.Show(Skills.Arrival)
+                    Arg = new[] { numbers[0], 1.6f, 0.7f, npc / 100_000, npc % 100_000 },
+                    FirstFX = looks.Show(Skills.Summoning, 1.3f, 0.7f), SecondFX = looks.Show(Skills.Arrival)
                 };
             // bombs, way, start, fuse, interval, speed, angle, radius, height
             case DROPDELAYEDBOMB:
                 return new
                 {
-                    Arg = new[] { 6f, 2.4f, 0.05f, 0.5f, 0.07f, 6, 62, 1.6f, -0.05f }, MeshAnimStuff = new { Mesh = looks.Template(skill.Effect("body", Skills.DropBomb)) },
+                    Arg = new[] { 6f, 2.4f, 0.05f, 0.5f, 0.07f, 6, 62, 1.6f, -0.05f },
+                    MeshAnimStuff = new { Mesh = looks.Template(skill.Effect("body", Skills.DropBomb)) },
                     ExtraFXs = new[] { looks.Burst(skill.Effect("end", Skills.SmallBlast), 1.3f) }, EventTargetFx = struck, EventTargetCameraShakeInfo = shake
                 };
             // strikes, range, warning, on the target, on the ground, delay
@@ -126,7 +154,8 @@ static class ObjectLooks
                 return new
                 {
                     Arg = new[] { hostile ? 0.6f : 0.2f, 2.4f, 0.3f }, MeshAnimStuff = new { FirstAnimName = first },
-                    SecondFX = hostile ? looks.Show(Skills.DangerArea, 2.2f, 1) : looks.Show(Skills.Cannonade, 0.9f, 0.35f, tint), FirstFX = Ended(Skills.LeapDown, 1.1f), EventTargetFx = struck
+                    SecondFX = hostile ? looks.Show(Skills.DangerArea, 2.2f, 1) : looks.Show(Skills.Cannonade, 0.9f, 0.35f, tint),
+                    FirstFX = Ended(Skills.LeapDown, 1.1f), EventTargetFx = struck
                 };
             default:
                 throw skill.Row.Wrong($"nobody has said how a {row.SkillObjectType} looks");

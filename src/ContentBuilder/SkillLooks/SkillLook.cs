@@ -12,7 +12,8 @@ sealed record SkillLook(ActiveSkillData Skill, SkillObjectData? Sent, SheetRow R
     static readonly Dictionary<ELEMENTTYPE, (uint Tint, Element Element)> elements = new()
     {
         [ELEMENTTYPE.FIRE] = (0xff7a2a, Element.Fire), [ELEMENTTYPE.ICE] = (0x8fe0ff, Element.Ice), [ELEMENTTYPE.POISON] = (0x8ee04a, Element.Poison),
-        [ELEMENTTYPE.ELECTRICITY] = (0xa070ff, Element.Electricity), [ELEMENTTYPE.LIGHT] = (0xffdf70, Element.Light), [ELEMENTTYPE.DARK] = (0x9a4bff, Element.None)
+        [ELEMENTTYPE.ELECTRICITY] = (0xa070ff, Element.Electricity),
+        [ELEMENTTYPE.LIGHT] = (0xffdf70, Element.Light), [ELEMENTTYPE.DARK] = (0x9a4bff, Element.None)
     };
 
     static uint ColorOf(CHARACTERCLASS who) => who switch

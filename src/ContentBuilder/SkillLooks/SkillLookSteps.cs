@@ -13,7 +13,9 @@ static class SkillLookSteps
 
     public static readonly ContentStep[] All =
     [
-        new("looks of skills", [Source + "SkillLooks", "src/Engine/Effects", "content/tables/looks.txt", "content/tables/monsters.txt", "content/tables/roles.txt"], Write)
+        new("looks of skills", [
+            Source + "SkillLooks", "src/Engine/Effects", "content/tables/looks.txt", "content/tables/monsters.txt", "content/tables/roles.txt"
+        ], Write)
         {
             After = ["game data", .. FigureSteps.All.Where(step => step.Name.StartsWith("figure")).Select(step => step.Name)]
         }
@@ -38,7 +40,9 @@ static class SkillLookSteps
             var sent = data.GetSkillObjectData(skill.SkillObjectIndex);
             var look = SkillLook.Of(skill, sent, row);
             looks.Write("Skill/SkillFXComp/" + skill.CodeName, CastLooks.Of(looks, look, bodies.Clips(skill, row)));
-            if (sent is not null) looks.Write("SkillObject/SkillObjectFXComp/" + sent.CodeName, ObjectLooks.Of(looks, look, sent), look.IsMonster ? CastLooks.State(look) : null);
+            if (sent is not null)
+                looks.Write("SkillObject/SkillObjectFXComp/" + sent.CodeName,
+                    ObjectLooks.Of(looks, look, sent), look.IsMonster ? CastLooks.State(look) : null);
         }
         if (unused.Count > 0) throw new InvalidDataException($"content/tables/looks.txt has looks without a skill: {string.Join(", ", unused)}");
         foreach (var passive in data._passiveSkillDataTable.DistinctBy(passive => passive.CodeName))
@@ -48,8 +52,16 @@ static class SkillLookSteps
     /// <summary>What a body carries while something works on it.</summary>
     static object? Lasting(LookWriter looks, string name) => name switch
     {
-        "burn" => new { eventTargetFX = looks.Show(Statuses.Burning, tied: true), fx = looks.Show(Statuses.Burning, tied: true, silent: true), ApplyColor = true, EffectColor = "FFB090" },
-        "venom" => new { eventTargetFX = looks.Show(Statuses.Poisoned, tied: true), fx = looks.Show(Statuses.Poisoned, tied: true, silent: true), ApplyColor = true, EffectColor = "B8E89A" },
+        "burn" => new
+        {
+            eventTargetFX = looks.Show(Statuses.Burning, tied: true),
+            fx = looks.Show(Statuses.Burning, tied: true, silent: true), ApplyColor = true, EffectColor = "FFB090"
+        },
+        "venom" => new
+        {
+            eventTargetFX = looks.Show(Statuses.Poisoned, tied: true),
+            fx = looks.Show(Statuses.Poisoned, tied: true, silent: true), ApplyColor = true, EffectColor = "B8E89A"
+        },
         "slow" or "armour_break" or "curse" => new { fx = looks.Show(Skills.StatusDown, tint: 0x9a5aff, tied: true) },
         "haste" or "valour" or "war_drum" or "fury" => new { fx = looks.Show(Skills.StatusUp, tint: 0xffb62c, tied: true) },
         "mending" => new { fx = looks.Show(Blows.Healing, tied: true) },

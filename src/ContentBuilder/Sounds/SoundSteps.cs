@@ -13,7 +13,8 @@ public static class SoundSteps
     public static readonly ContentStep[] All =
     [
         Music(TitleTheme.Song, "TitleTheme"), Music(FieldMapTheme.Song, "FieldMapTheme"), Music(InnTheme.Song, "InnTheme"),
-        Music(CharacterTheme.Song, "CharacterTheme"), Music(ArenaTheme.Song, "ArenaTheme"), Music(GuildTheme.Song, "GuildTheme"), Music(BossTheme.Song, "BossTheme"),
+        Music(CharacterTheme.Song, "CharacterTheme"), Music(ArenaTheme.Song, "ArenaTheme"),
+        Music(GuildTheme.Song, "GuildTheme"), Music(BossTheme.Song, "BossTheme"),
         Music(Jingles.Victory, "Jingles"), Music(Jingles.Defeat, "Jingles"),
         .. Region(Whisperwood.City, Whisperwood.Battle, "Whisperwood"), .. Region(Crownhold.City, Crownhold.Battle, "Crownhold"),
         .. Region(Duskfall.City, Duskfall.Battle, "Duskfall"), .. Region(Emberdeep.City, Emberdeep.Battle, "Emberdeep"),
@@ -26,7 +27,8 @@ public static class SoundSteps
         Group("Step", "StepEffects", StepEffects.All, takes: 4), Group("Monster", "MonsterVoices", MonsterVoices.All, takes: 3),
     ];
 
-    static ContentStep Music(Song song, params string[] files) => new($"music {song.Name}", [.. Shared, Sources + "Score", .. files.Select(f => $"{Sources}Music/{f}.cs")], output =>
+    static ContentStep Music(Song song, params string[] files) =>
+        new($"music {song.Name}", [.. Shared, Sources + "Score", .. files.Select(f => $"{Sources}Music/{f}.cs")], output =>
     {
         string path = "Sound/BGM/" + song.Name;
         string[] faults = [.. Proofreader.Read(song)];
@@ -37,11 +39,14 @@ public static class SoundSteps
     static ContentStep[] Region(Song city, Song battle, string name) =>
         [Music(city, "CityTheme", "Regions/Arrangement", "Regions/" + name), Music(battle, "BattleTheme", "Regions/Arrangement", "Regions/" + name)];
 
-    static ContentStep Air(Ambience place) => new($"ambience {place.Name}", [.. Effects, Sources + "Effects/Ambience.cs", Sources + "Effects/AmbienceList.cs"], output =>
+    static ContentStep Air(Ambience place) => new($"ambience {place.Name}", [
+        .. Effects, Sources + "Effects/Ambience.cs", Sources + "Effects/AmbienceList.cs"
+    ], output =>
         Write(output, "Sound/Ambience/" + place.Name, place.Render(), Ambience.Loudness, music: true, loop: true)) { Weight = 3 };
 
     /// <param name="takes">How often each sound of the world is recorded: the game plays another take each time.</param>
-    static ContentStep Group(string folder, string file, Effect[] effects, int takes = 1) => new($"sounds {file}", [.. Effects, $"{Sources}Effects/{file}.cs"], output =>
+    static ContentStep Group(string folder, string file, Effect[] effects, int takes = 1) =>
+        new($"sounds {file}", [.. Effects, $"{Sources}Effects/{file}.cs"], output =>
     {
         foreach (var effect in effects)
             for (int take = 0; take < (effect.InWorld ? takes : 1); take++)

@@ -52,7 +52,8 @@ static class MonsterTables
                 row.MonsterType = MONSTERTYPE.CORPS;
                 if (monster.Kind > 6) (row.Life, row.CharacterGrade) = (Growth.Round(row.Life * 3), CHARACTERGRADE.BOSS);
                 else // they come without end: a hero should last until the time is over
-                    (row.Life, row.AttackMin, row.AttackMax) = (Growth.Round(row.Life * 0.7f), MathF.Round(row.AttackMin * 0.45f), MathF.Round(row.AttackMax * 0.45f));
+                    (row.Life, row.AttackMin, row.AttackMax) = (Growth.Round(row.Life * 0.7f),
+                        MathF.Round(row.AttackMin * 0.45f), MathF.Round(row.AttackMax * 0.45f));
                 book.Add(row);
             }
     }

@@ -45,7 +45,9 @@ static class ProgressTables
                 Next_Tutorial_Index = row.Int("next"), Time_Scale = row.Int("scale"),
                 Reward_Type = row["start"] == "REWARDITEM" ? REWARDTYPE.ITEM : REWARDTYPE.NONE,
                 // whoever gets it gets the one for his class
-                Reward_Item_Index = row["start"] == "REWARDITEM" ? [Ids.Equipment(CHARACTERCLASS.LAMBAST, 6, MINORPARTS.NECKLACE, 2), Ids.Whetstone(2), 0, 0, 0] : new int[5],
+                Reward_Item_Index = row["start"] == "REWARDITEM"
+                    ? [Ids.Equipment(CHARACTERCLASS.LAMBAST, 6, MINORPARTS.NECKLACE, 2), Ids.Whetstone(2), 0, 0, 0]
+                    : new int[5],
                 Reward_Item_Amount = row["start"] == "REWARDITEM" ? [1, 3, 0, 0, 0] : new int[5]
             });
         AddNotifications(book);

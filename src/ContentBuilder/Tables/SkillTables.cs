@@ -139,7 +139,8 @@ static class SkillTables
         if (shape == GUIDEDPROJECTILE) skill.NumberOfTarget = (int)numbers[0]; // one flies at each target
         if (shape is DARKQUELM or SUMMON) skill.NumberOfTarget = 1;
         if (shape == CHANGESTATUS) skill.SelfStatus = [false, false]; // it doesn't work on those whom nothing shakes
-        (skill.SkillObjectIndex, skill.SkillObjectStartType) = (id, onSelf && !monster || BeginsAtOnce(shape, numbers, monster) ? ATTACKSTARTTYPE.ATTACKSTART : ATTACKSTARTTYPE.ATTACKEVENT);
+        (skill.SkillObjectIndex, skill.SkillObjectStartType) = (id,
+            onSelf && !monster || BeginsAtOnce(shape, numbers, monster) ? ATTACKSTARTTYPE.ATTACKSTART : ATTACKSTARTTYPE.ATTACKEVENT);
         book.Add(new SkillObjectData
         {
             Index = id, SkillObjectType = shape, RangeType = skill.RangeType,

@@ -88,7 +88,8 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
     }
 
     /// <summary>The very first battle is for learning.</summary>
-    static Band[][][] Halved(Band[][][] rooms) => [.. rooms.Select(room => room.Select(wave => wave.Select(band => band with { Count = (band.Count + 1) / 2 }).ToArray()).ToArray())];
+    static Band[][][] Halved(Band[][][] rooms) => [
+        .. rooms.Select(room => room.Select(wave => wave.Select(band => band with { Count = (band.Count + 1) / 2 }).ToArray()).ToArray())];
 
     static bool Helps(Monster monster) => monster.Role is "Healer" or "Drummer" or "Summoner";
 

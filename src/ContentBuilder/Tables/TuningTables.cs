@@ -23,7 +23,8 @@ static class TuningTables
         // screens write rates without their sign, so the name has it
         void Ability(int id, string english, string korean, bool rate) => book.Add(new AbilityData
         {
-            Index = id, StringIndex = book.Text(id, english + (rate ? Rate : ""), korean + (rate ? Rate : "")), numbertype = rate ? NUMBERTYPE.PERCENT : NUMBERTYPE.INT
+            Index = id, StringIndex = book.Text(id, english + (rate ? Rate : ""), korean + (rate ? Rate : "")),
+            numbertype = rate ? NUMBERTYPE.PERCENT : NUMBERTYPE.INT
         });
     }
 

@@ -3,7 +3,8 @@ using Brightmere.Engine;
 
 namespace Brightmere.ContentBuilder.Figures;
 
-/// <summary>Turns a modelled figure, whose poses are solved by its own kind of skeleton, into plain bones and keys that the engine plays: all bodies are alike to it.</summary>
+/// <summary>Turns a modelled figure, whose poses are solved by its own kind of skeleton, into
+/// plain bones and keys that the engine plays: all bodies are alike to it.</summary>
 public static class Casting
 {
     const float Step = 1 / 120f;
@@ -14,8 +15,13 @@ public static class Casting
     /// <summary>One moment of a clip: bones in the figure's own space.</summary>
     sealed record Moment(Vector3[] At, Quaternion[] Turn, Vector3[] Size, float Tall);
 
-    /// <summary>What clips say besides their blows. Every other word of an attack is a moment at which it strikes or a missile leaves: the game's attack event.</summary>
-    static readonly HashSet<string> manners = ["swing", "rest", "chain", "step", "land", "thud", "dash", "rush", "leap", "rise", "plant", "catch", "block", "charge", "warn", "tune", "drum", "shout", "roar", "rumble", "laugh", "glint", "aura", "mist", "light", "angry", "gone"];
+    /// <summary>What clips say besides their blows. Every other word of an attack is a moment
+    /// at which it strikes or a missile leaves: the game's attack event.</summary>
+    static readonly HashSet<string> manners =
+    [
+        "swing", "rest", "chain", "step", "land", "thud", "dash", "rush", "leap", "rise", "plant", "catch", "block", "charge",
+        "warn", "tune", "drum", "shout", "roar", "rumble", "laugh", "glint", "aura", "mist", "light", "angry", "gone"
+    ];
     static readonly string[] attacks = ["attack", "skill", "air1", "air2", "air3", "swipe", "great", "shot", "rushEnd", "leapUp", "leapDown"];
 
     public static FigureModel Cast(string name, Model model) => Cast(name, Repertoire.Complete(model), false);
@@ -41,13 +47,19 @@ public static class Casting
             Clips = films.ToDictionary(f => f.Key, f => Cut(f.Key, model.Clips[f.Key], f.Value, holders, order, arms), StringComparer.OrdinalIgnoreCase),
             Limbs = [.. body.Limbs.Select(l => new Limb(l.a, l.b, l.r))],
             Size = model.Size, HeadSize = model.HeadSize, Girth = model.Plan.ShoulderHalf, Pace = Pace.Of(model),
-            Reach = model.Reach, Trail = model.Trail, Blade = model.Reach <= 0 || model.Trail == 0 ? Blade.None : model.Plan.Grip < 0 ? Blade.Sword : model.Reach > 1.3f ? Blade.Spear : Blade.Scythe,
-            Angry = model.Angry != null ? Cast(name, model.Angry, true) : !angry && model.Plan is CreaturePlan plan && plan.Parts.Any(p => p.By is Drive.Rage or Drive.Flare) ? Cast(name, model, true) : null,
+            Reach = model.Reach, Trail = model.Trail,
+            Blade = model.Reach <= 0 || model.Trail == 0 ? Blade.None : model.Plan.Grip < 0 ? Blade.Sword : model.Reach > 1.3f ? Blade.Spear : Blade.Scythe,
+            Angry = model.Angry != null ? Cast(name, model.Angry, true)
+                : !angry && model.Plan is CreaturePlan plan && plan.Parts.Any(p => p.By is Drive.Rage or Drive.Flare) ? Cast(name, model, true)
+                : null,
         };
     }
 
     /// <summary>Clips in which a body lies or rolls: it rests on whatever is its lowest part.</summary>
-    static readonly HashSet<string> resting = ["down", "hitDown", "airTouch", "fallTouch", "rollTouch", "deathDown", "deathAir", "standUp", "groggyStart", "groggy", "groggyEnd"];
+    static readonly HashSet<string> resting =
+    [
+        "down", "hitDown", "airTouch", "fallTouch", "rollTouch", "deathDown", "deathAir", "standUp", "groggyStart", "groggy", "groggyEnd"
+    ];
 
     static void Lift(Moment m, float up) { if (up > 0) for (int i = 0; i < Bones; i++) m.At[i].Y += up; }
 
@@ -58,7 +70,8 @@ public static class Casting
         foreach (var v in mesh.Vertices)
         {
             uint bone = (v.Skin >> 16 & 255) > 127 ? v.Skin >> 8 & 255 : v.Skin & 255;
-            if (bone is not ((uint)Bone.Weapon or >= (uint)Bone.Cape0)) low = MathF.Min(low, (m.At[bone] + Vector3.Transform((v.Pos - rest[bone]) * m.Size[bone], m.Turn[bone])).Y);
+            if (bone is not ((uint)Bone.Weapon or >= (uint)Bone.Cape0))
+                low = MathF.Min(low, (m.At[bone] + Vector3.Transform((v.Pos - rest[bone]) * m.Size[bone], m.Turn[bone])).Y);
         }
         return low < 9 ? low : 0;
     }
@@ -79,7 +92,8 @@ public static class Casting
             body.Move(pose, i == 0 ? first ? 1e-5f : 0 : step);
             var root = pose.Root(body);
             var turn = Quaternion.CreateFromRotationMatrix(root);
-            var moment = new Moment([.. body.At.Select(p => Vector3.Transform(p, root))], [.. body.Turn.Select(q => q == default ? q : turn * q)], [.. body.Size], body.Stretch.Y);
+            var moment = new Moment([.. body.At.Select(p => Vector3.Transform(p, root))],
+                [.. body.Turn.Select(q => q == default ? q : turn * q)], [.. body.Size], body.Stretch.Y);
             foreach (var (bone, from, to) in clip.Gone) Hide(moment, (int)bone, i * step, from, to);
             return moment;
         })];
@@ -99,8 +113,9 @@ public static class Casting
         m.Size[bone] *= MathF.Max((time - to) / growing, .002f);
     }
 
-    static Moment Mix(Moment a, Moment b, float t) => new([.. a.At.Zip(b.At, (p, q) => Vector3.Lerp(p, q, t))], [.. a.Turn.Zip(b.Turn, (p, q) => p == default ? p : Quaternion.Lerp(p, q, t))],
-        [.. a.Size.Zip(b.Size, (p, q) => Vector3.Lerp(p, q, t))], a.Tall + (b.Tall - a.Tall) * t);
+    static Moment Mix(Moment a, Moment b, float t) =>
+        new([.. a.At.Zip(b.At, (p, q) => Vector3.Lerp(p, q, t))], [.. a.Turn.Zip(b.Turn, (p, q) => p == default ? p : Quaternion.Lerp(p, q, t))],
+            [.. a.Size.Zip(b.Size, (p, q) => Vector3.Lerp(p, q, t))], a.Tall + (b.Tall - a.Tall) * t);
 
     /// <summary>Bones that nobody moves, and cloth that the engine swings, rest on the hips or on the cloth's holder.</summary>
     static void Hang(Moment m, Vector3[] rest, List<Cloth> cloths)
@@ -149,7 +164,8 @@ public static class Casting
     static Bone[] Order(Bone[] holders)
     {
         var order = new List<Bone> { Bone.Hips };
-        while (order.Count < Bones) order.AddRange(Enumerable.Range(0, Bones).Select(i => (Bone)i).Where(b => !order.Contains(b) && order.Contains(holders[(int)b])).ToArray());
+        while (order.Count < Bones)
+            order.AddRange(Enumerable.Range(0, Bones).Select(i => (Bone)i).Where(b => !order.Contains(b) && order.Contains(holders[(int)b])).ToArray());
         return [.. order];
     }
 
@@ -185,7 +201,10 @@ public static class Casting
                 for (int b = 0; b < Bones; b++)
                 {
                     float turned = 2 * MathF.Sqrt(MathF.Max(0, 1 - MathF.Pow(Quaternion.Dot(m.Turn[b], film[i].Turn[b]), 2)));
-                    if (arms[b] > 0 && Vector3.Distance(m.At[b], film[i].At[b]) + (turned + Vector3.Distance(m.Size[b], film[i].Size[b])) * arms[b] > Allowed) return false;
+                    if (
+                        arms[b] > 0
+                            && Vector3.Distance(m.At[b], film[i].At[b]) + (turned + Vector3.Distance(m.Size[b], film[i].Size[b])) * arms[b] > Allowed)
+                        return false;
                 }
                 if (MathF.Abs(m.Tall - film[i].Tall) > Allowed) return false;
             }

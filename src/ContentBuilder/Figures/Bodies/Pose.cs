@@ -45,18 +45,7 @@ public record struct Pose
     /// <summary>The same pose with left and right legs swapped, for the second half of a stride.</summary>
     public readonly Pose SwapLegs() => this with
     {
-        LX = RX,
-        LY = RY,
-        LZ = RZ,
-        LPitch = RPitch,
-        RX = LX,
-        RY = LY,
-        RZ = LZ,
-        RPitch = LPitch,
-        HipX = -HipX,
-        HipYaw = -HipYaw,
-        HipRoll = -HipRoll,
-        SpineYaw = -SpineYaw,
-        SpineRoll = -SpineRoll,
+        LX = RX, LY = RY, LZ = RZ, LPitch = RPitch, RX = LX, RY = LY, RZ = LZ, RPitch = LPitch,
+        HipX = -HipX, HipYaw = -HipYaw, HipRoll = -HipRoll, SpineYaw = -SpineYaw, SpineRoll = -SpineRoll,
     };
 }

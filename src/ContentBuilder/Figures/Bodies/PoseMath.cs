@@ -33,7 +33,8 @@ public static class PoseMath
     {
         float y = Wrap(yaw, toYaw), p = Wrap(pitch, toPitch), r = rolls ? Wrap(roll, toRoll) : 0;
         float y2 = Wrap(yaw + 180, toYaw), p2 = Wrap(180 - pitch, toPitch), r2 = rolls ? Wrap(roll + 180, toRoll) : 0;
-        float cost = MathF.Abs(y - toYaw) + MathF.Abs(p - toPitch) + MathF.Abs(r - toRoll), cost2 = MathF.Abs(y2 - toYaw) + MathF.Abs(p2 - toPitch) + MathF.Abs(r2 - toRoll);
+        float cost = MathF.Abs(y - toYaw) + MathF.Abs(p - toPitch) + MathF.Abs(r - toRoll),
+            cost2 = MathF.Abs(y2 - toYaw) + MathF.Abs(p2 - toPitch) + MathF.Abs(r2 - toRoll);
         (yaw, pitch, roll) = cost <= cost2 ? (y, p, r) : (y2, p2, r2);
     }
 

@@ -34,7 +34,8 @@ public class Skeleton
 
     static readonly (Bone, Bone, float)[] twoLegged =
     [
-        (Bone.Hips, Bone.Chest, .75f), (Bone.ArmL, Bone.ArmR, .5f), (Bone.ArmL, Bone.ForeL, .36f), (Bone.ForeL, Bone.HandL, .36f), (Bone.ArmR, Bone.ForeR, .36f), (Bone.ForeR, Bone.HandR, .36f),
+        (Bone.Hips, Bone.Chest, .75f), (Bone.ArmL, Bone.ArmR, .5f), (Bone.ArmL, Bone.ForeL, .36f),
+        (Bone.ForeL, Bone.HandL, .36f), (Bone.ArmR, Bone.ForeR, .36f), (Bone.ForeR, Bone.HandR, .36f),
         (Bone.LegL, Bone.ShinL, .42f), (Bone.ShinL, Bone.FootL, .42f), (Bone.LegR, Bone.ShinR, .42f), (Bone.ShinR, Bone.FootR, .42f),
     ];
     /// <summary>What throws a shadow: from, to, thickness.</summary>

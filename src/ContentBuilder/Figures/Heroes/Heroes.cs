@@ -20,6 +20,7 @@ public static class Heroes
     public static FigureModel Build(string words)
     {
         string[] all = words.Split('-', ' ');
-        return Enum.TryParse<HeroClass>(all[0], true, out var who) ? Wardrobe(who).Dress(all.AsSpan(1)) : throw new KeyNotFoundException($"\"{words}\" is no monster and no hero's class.");
+        return Enum.TryParse<HeroClass>(all[0], true, out var who) ? Wardrobe(who).Dress(all.AsSpan(1))
+            : throw new KeyNotFoundException($"\"{words}\" is no monster and no hero's class.");
     }
 }

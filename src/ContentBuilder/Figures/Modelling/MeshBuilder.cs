@@ -102,7 +102,10 @@ public sealed class MeshBuilder : MeshData
         int first = Vertices.Count, firstIndex = Indices.Count;
         (float h, float inset)[] levels = [(-y, b), (-y + b, 0), (y - b, 0), (y, b)];
         foreach (var (h, i) in levels)
-            foreach (var (px, pz) in new[] { (x - i, z - b), (x - b, z - i), (b - x, z - i), (i - x, z - b), (i - x, b - z), (b - x, i - z), (x - b, i - z), (x - i, b - z) })
+            foreach (var (px, pz) in new[]
+            {
+                (x - i, z - b), (x - b, z - i), (b - x, z - i), (i - x, z - b), (i - x, b - z), (b - x, i - z), (x - b, i - z), (x - i, b - z)
+            })
                 Add(at + new Vector3(px, h, pz), 0);
         for (int r = 0; r < 3; r++)
             for (int s = 0; s < 8; s++)
@@ -248,7 +251,8 @@ public sealed class MeshBuilder : MeshData
             {
                 Ring a = k[Math.Max(i - 1, 0)], b = k[i], c = k[i + 1], d = k[Math.Min(i + 2, k.Length - 1)];
                 float t = s / (float)steps;
-                float F(float p, float q, float r, float u) => .5f * (2 * q + (r - p) * t + (2 * p - 5 * q + 4 * r - u) * t * t + (3 * q - p - 3 * r + u) * t * t * t);
+                float F(float p, float q, float r, float u) =>
+                    .5f * (2 * q + (r - p) * t + (2 * p - 5 * q + 4 * r - u) * t * t + (3 * q - p - 3 * r + u) * t * t * t);
                 list.Add(new(F(a.X, b.X, c.X, d.X), F(a.Y, b.Y, c.Y, d.Y), F(a.Z, b.Z, c.Z, d.Z),
                     MathF.Max(F(a.W, b.W, c.W, d.W), .001f), MathF.Max(F(a.D, b.D, c.D, d.D), .001f), Mix(b.Color, c.Color, t)));
             }

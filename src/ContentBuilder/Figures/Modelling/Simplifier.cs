@@ -3,7 +3,8 @@ using Brightmere.Engine;
 
 namespace Brightmere.ContentBuilder.Figures;
 
-/// <summary>Makes a coarser copy of a shaded figure for battle distance: corners go whose loss moves the surface, its colours or its joints by less than an allowed way.</summary>
+/// <summary>Makes a coarser copy of a shaded figure for battle distance: corners go whose loss
+/// moves the surface, its colours or its joints by less than an allowed way.</summary>
 public sealed class Simplifier
 {
     struct Quadric
@@ -12,7 +13,8 @@ public sealed class Simplifier
         public void Add(Vector3 n, float d) { diagonal += n * n; mixed += new Vector3(n.X * n.Y, n.X * n.Z, n.Y * n.Z); linear += n * d; constant += d * d; }
         public void Add(in Quadric q) { diagonal += q.diagonal; mixed += q.mixed; linear += q.linear; constant += q.constant; }
         /// <summary>Sum of the squared distances from a place to the planes.</summary>
-        public readonly float At(Vector3 p) => MathF.Max(0, Vector3.Dot(diagonal, p * p) + 2 * Vector3.Dot(mixed, new(p.X * p.Y, p.X * p.Z, p.Y * p.Z)) + 2 * Vector3.Dot(linear, p) + constant);
+        public readonly float At(Vector3 p) => MathF.Max(0,
+            Vector3.Dot(diagonal, p * p) + 2 * Vector3.Dot(mixed, new(p.X * p.Y, p.X * p.Z, p.Y * p.Z)) + 2 * Vector3.Dot(linear, p) + constant);
     }
 
     readonly MeshData mesh;
@@ -68,7 +70,11 @@ public sealed class Simplifier
             if (corners[f] < 0) continue;
             for (int k = 0; k < 3; k++)
             {
-                if (!moved.TryGetValue(corners[f + k], out int at)) { at = moved[corners[f + k]] = result.Vertices.Count; result.Vertices.Add(mesh.Vertices[corners[f + k]]); }
+                if (!moved.TryGetValue(corners[f + k], out int at))
+                {
+                    at = moved[corners[f + k]] = result.Vertices.Count;
+                    result.Vertices.Add(mesh.Vertices[corners[f + k]]);
+                }
                 result.Indices.Add(at);
             }
         }
@@ -78,7 +84,11 @@ public sealed class Simplifier
     /// <summary>Faces and signs lie just above the skin without an outline: they stay whole.</summary>
     bool Painted(int point)
     {
-        foreach (int f in around[point]) { var v = mesh.Vertices[corners[f + Corner(f, point)]]; if ((v.Material >> 16 & 255) == 0 && v.Color >> 24 > 110) return true; }
+        foreach (int f in around[point])
+        {
+            var v = mesh.Vertices[corners[f + Corner(f, point)]];
+            if ((v.Material >> 16 & 255) == 0 && v.Color >> 24 > 110) return true;
+        }
         return false;
     }
 
@@ -125,13 +135,16 @@ public sealed class Simplifier
     static float Unlike(in Vertex a, in Vertex b)
     {
         float Byte(uint x, uint y, int shift) => ((int)(x >> shift & 255) - (int)(y >> shift & 255)) / 255f;
-        float red = Byte(a.Color, b.Color, 0), green = Byte(a.Color, b.Color, 8), blue = Byte(a.Color, b.Color, 16), light = Byte(a.Color, b.Color, 24), glow = Byte(a.Material, b.Material, 8), gloss = Byte(a.Material, b.Material, 0);
+        float red = Byte(a.Color, b.Color, 0), green = Byte(a.Color, b.Color, 8), blue = Byte(a.Color, b.Color, 16),
+            light = Byte(a.Color, b.Color, 24), glow = Byte(a.Material, b.Material, 8), gloss = Byte(a.Material, b.Material, 0);
         float joint = Weight(a, a.Skin & 255) - Weight(b, a.Skin & 255), joint2 = Weight(a, a.Skin >> 8 & 255) - Weight(b, a.Skin >> 8 & 255);
         float bend = 1 - Vector3.Dot(a.Normal, b.Normal);
-        return 2 * (red * red + green * green + blue * blue) + .15f * light * light + glow * glow + .5f * gloss * gloss + .5f * (joint * joint + joint2 * joint2) + .03f * bend;
+        return 2 * (red * red + green * green + blue * blue) + .15f * light * light + glow * glow
+            + .5f * gloss * gloss + .5f * (joint * joint + joint2 * joint2) + .03f * bend;
     }
 
-    static float Weight(in Vertex v, uint bone) => ((v.Skin & 255) == bone ? 1 - (v.Skin >> 16 & 255) / 255f : 0) + ((v.Skin >> 8 & 255) == bone ? (v.Skin >> 16 & 255) / 255f : 0);
+    static float Weight(in Vertex v, uint bone) =>
+        ((v.Skin & 255) == bone ? 1 - (v.Skin >> 16 & 255) / 255f : 0) + ((v.Skin >> 8 & 255) == bone ? (v.Skin >> 16 & 255) / 255f : 0);
 
     int Corner(int f, int point) => points[f] == point ? 0 : points[f + 1] == point ? 1 : 2;
 

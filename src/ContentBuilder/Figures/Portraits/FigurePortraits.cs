@@ -26,7 +26,8 @@ public static class FigurePortraits
     }
 
     /// <summary>A whole figure that just fills the picture, with a margin as a share of it.</summary>
-    public static FigurePicture Whole(int width, int height, Sitter sitter, Glow? light = null, float margin = .04f) => Whole(width, height, Pose(sitter), light, margin);
+    public static FigurePicture Whole(int width, int height, Sitter sitter, Glow? light = null, float margin = .04f) =>
+        Whole(width, height, Pose(sitter), light, margin);
 
     static FigurePicture Whole(int width, int height, Actor actor, Glow? light, float margin)
     {
@@ -37,7 +38,8 @@ public static class FigurePortraits
     }
 
     /// <summary>A mask without its wearer.</summary>
-    public static FigurePicture Mask(int width, int height, Mask mask, float facing = 14, Glow? light = null) => Whole(width, height, Pose(Heroes.Bare(mask), new("", "calm", 0, facing)), light, .02f);
+    public static FigurePicture Mask(int width, int height, Mask mask, float facing = 14, Glow? light = null) =>
+        Whole(width, height, Pose(Heroes.Bare(mask), new("", "calm", 0, facing)), light, .02f);
 
     /// <summary>Head and shoulders. Heads: how many heads would fit into the height. A hero without a weapon ("Lancer-0") shows more of the face.</summary>
     public static FigurePicture Head(int width, int height, Sitter sitter, Glow? light = null, float heads = 2.1f)
@@ -53,12 +55,14 @@ public static class FigurePortraits
     }
 
     /// <summary>The figure in its pose, as the game's clips show it; cloth has come to rest.</summary>
-    public static Actor Pose(Sitter sitter) => Pose(Monsters.All.Has(sitter.Figure) ? Monsters.All[sitter.Figure].Model : Townsfolk.Find(sitter.Figure) ?? Heroes.Build(sitter.Figure), sitter);
+    public static Actor Pose(Sitter sitter) => Pose(
+        Monsters.All.Has(sitter.Figure) ? Monsters.All[sitter.Figure].Model : Townsfolk.Find(sitter.Figure) ?? Heroes.Build(sitter.Figure), sitter);
 
     static Actor Pose(FigureModel model, Sitter sitter)
     {
         var actor = new Actor(model, sitter.At, sitter.Clip) { Facing = sitter.Facing, Scale = sitter.Scale, Mirrored = sitter.Mirrored };
-        if (actor.States[sitter.Clip] is not { } state) throw new KeyNotFoundException($"{sitter.Figure} has no clip \"{sitter.Clip}\". There are: {string.Join(", ", model.Clips.Keys)}.");
+        if (actor.States[sitter.Clip] is not { } state)
+            throw new KeyNotFoundException($"{sitter.Figure} has no clip \"{sitter.Clip}\". There are: {string.Join(", ", model.Clips.Keys)}.");
         for (float t = MathF.Max(0, sitter.Second - .5f); t < sitter.Second; t += 1 / 60f) { state.Time = t; actor.Show(1 / 60f); }
         state.Time = sitter.Second;
         for (int i = 0; i < (sitter.Second > 0 ? 1 : 30); i++) actor.Show(1 / 60f);
@@ -70,7 +74,8 @@ public static class FigurePortraits
         const float far = 14;
         var eye = middle + new Vector3(0, .05f, 1) * far;
         // an outline is as wide as in the game when a figure is 400 pixels high
-        var easel = new Rasterizer(width, height, new(eye, middle, MathF.Atan(tall / 2 / far) * 360 / MathF.PI), light, tall / 2.4f * MathF.Min(2, MathF.Sqrt(400f / height)));
+        var easel = new Rasterizer(width, height, new(eye, middle, MathF.Atan(tall / 2 / far) * 360 / MathF.PI),
+            light, tall / 2.4f * MathF.Min(2, MathF.Sqrt(400f / height)));
         easel.Draw(actor);
         return easel.Finish();
     }

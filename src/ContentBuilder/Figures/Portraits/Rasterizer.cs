@@ -12,7 +12,8 @@ public sealed record Glow
 /// <summary>A picture with alpha: red, green, blue and alpha from the top, colours multiplied by alpha.</summary>
 public sealed record FigurePicture(int Width, int Height, byte[] Pixels);
 
-/// <summary>Draws figures without a graphics card, in the game's own manner: toon light, coloured ink. The same input gives the same pixels everywhere.</summary>
+/// <summary>Draws figures without a graphics card, in the game's own manner: toon light,
+/// coloured ink. The same input gives the same pixels everywhere.</summary>
 public sealed class Rasterizer
 {
     static readonly Vector3 key = Vector3.Normalize(new(-.55f, .75f, .62f));
@@ -43,7 +44,9 @@ public sealed class Rasterizer
         for (int i = 0; i < corners.Length; i++) corners[i] = Bend(mesh.Vertices[i], actor.Bones, 0);
         Faces(mesh, corners, actor.Mirrored, (in Corner a, in Corner b, in Corner c, float u, float v) => Shade(a, b, c, u, v, actor.Flash));
         for (int i = 0; i < corners.Length; i++) corners[i] = Bend(mesh.Vertices[i], actor.Bones, .0019f * ink);
-        Faces(mesh, corners, !actor.Mirrored, (in Corner a, in Corner b, in Corner c, float u, float v) => Rgb(a.Color) * new Vector3(.30f, .22f, .34f) + new Vector3(.02f, .01f, .05f), hull: true);
+        Faces(mesh, corners, !actor.Mirrored,
+            (in Corner a, in Corner b, in Corner c, float u, float v) => Rgb(a.Color) * new Vector3(.30f, .22f, .34f) + new Vector3(.02f, .01f, .05f),
+            hull: true);
     }
 
     Corner Bend(in Vertex v, Vector4[] bones, float grow)
@@ -57,7 +60,11 @@ public sealed class Rasterizer
         if (normal.LengthSquared() > 1e-12f) normal = Vector3.Normalize(normal);
         if (grow > 0) at += normal * (v.Material >> 16 & 255) / 255f * grow * Vector3.Distance(at, eye);
         var s = Vector4.Transform(at, view);
-        return new() { World = at, Normal = normal, Color = v.Color, Material = v.Material, Screen = s.W < .1f ? default : new((s.X / s.W * .5f + .5f) * wide, (.5f - s.Y / s.W * .5f) * high, 1 / s.W) };
+        return new()
+        {
+            World = at, Normal = normal, Color = v.Color, Material = v.Material,
+            Screen = s.W < .1f ? default : new((s.X / s.W * .5f + .5f) * wide, (.5f - s.Y / s.W * .5f) * high, 1 / s.W)
+        };
     }
 
     delegate Vector3 Paint(in Corner a, in Corner b, in Corner c, float u, float v);
@@ -73,8 +80,10 @@ public sealed class Rasterizer
             if (p.Z <= 0 || b.Screen.Z <= 0 || c.Screen.Z <= 0) continue;
             float area = q.X * r.Y - r.X * q.Y;
             if (area > 0 != flipped || MathF.Abs(area) < 1e-9f) continue;
-            int top = Math.Max(0, (int)MathF.Ceiling(p.Y + MathF.Min(0, MathF.Min(q.Y, r.Y)) - .5f)), bottom = Math.Min(high - 1, (int)MathF.Floor(p.Y + MathF.Max(0, MathF.Max(q.Y, r.Y)) - .5f));
-            int left = Math.Max(0, (int)MathF.Ceiling(p.X + MathF.Min(0, MathF.Min(q.X, r.X)) - .5f)), right = Math.Min(wide - 1, (int)MathF.Floor(p.X + MathF.Max(0, MathF.Max(q.X, r.X)) - .5f));
+            int top = Math.Max(0, (int)MathF.Ceiling(p.Y + MathF.Min(0, MathF.Min(q.Y, r.Y)) - .5f)),
+                bottom = Math.Min(high - 1, (int)MathF.Floor(p.Y + MathF.Max(0, MathF.Max(q.Y, r.Y)) - .5f));
+            int left = Math.Max(0, (int)MathF.Ceiling(p.X + MathF.Min(0, MathF.Min(q.X, r.X)) - .5f)),
+                right = Math.Min(wide - 1, (int)MathF.Floor(p.X + MathF.Max(0, MathF.Max(q.X, r.X)) - .5f));
             for (int y = top; y <= bottom; y++)
                 for (int x = left; x <= right; x++)
                 {
@@ -95,7 +104,8 @@ public sealed class Rasterizer
     {
         float w = 1 - u - v;
         float Mix(uint x, uint y, uint z, int shift) => ((x >> shift & 255) * w + (y >> shift & 255) * u + (z >> shift & 255) * v) / 255;
-        Vector3 p = a.World * w + b.World * u + c.World * v, n = Vector3.Normalize(a.Normal * w + b.Normal * u + c.Normal * v), toEye = Vector3.Normalize(eye - p);
+        Vector3 p = a.World * w + b.World * u + c.World * v,
+            n = Vector3.Normalize(a.Normal * w + b.Normal * u + c.Normal * v), toEye = Vector3.Normalize(eye - p);
         var color = Rgb(a.Color) * w + Rgb(b.Color) * u + Rgb(c.Color) * v;
         float ao = Mix(a.Color, b.Color, c.Color, 24), gloss = Mix(a.Material, b.Material, c.Material, 0), glow = Mix(a.Material, b.Material, c.Material, 8);
         float d = (Vector3.Dot(n, key) * .5f + .5f) * (.60f + .40f * ao), facing = Vector3.Dot(n, toEye);
@@ -104,7 +114,8 @@ public sealed class Rasterizer
         float lit = Cut(.53f, .05f, d), half = Cut(.26f, .10f, d);
         var cool = Vector3.Lerp(new(.70f, .62f, .82f), new(.96f, .72f, .70f), MathF.Min(glow * 3, 1)); // skin stays warm in the shade
         var o = Vector3.Lerp(color * Vector3.Lerp(new(.42f, .36f, .58f), cool, half), color * (.90f + .12f * d), lit);
-        var metal = color * Vector3.Lerp(new(.46f, .50f, .74f), new(1.06f, 1.06f, 1.05f), Cut(.02f, .12f, mirror)) * (1 - .26f * Cut(.50f, .10f, mirror)) + new Vector3(.10f, .07f, .03f) * Cut(.35f, .1f, -mirror);
+        var metal = color * Vector3.Lerp(new(.46f, .50f, .74f), new(1.06f, 1.06f, 1.05f), Cut(.02f, .12f, mirror)) * (1 - .26f * Cut(.50f, .10f, mirror))
+            + new Vector3(.10f, .07f, .03f) * Cut(.35f, .1f, -mirror);
         o = Vector3.Lerp(o, metal * (.62f + .38f * lit), gloss * .85f);
         o += new Vector3(.45f, .43f, .38f) * Cut(.93f, .03f, shine) * gloss;
         o *= (.66f + .34f * ao) * float.Lerp(.80f, 1, Math.Clamp(p.Y * .8f + .2f, 0, 1)) * Vector3.Lerp(light.Shade, light.Sun, lit);

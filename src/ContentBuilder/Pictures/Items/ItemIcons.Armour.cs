@@ -27,7 +27,10 @@ static partial class ItemIcons
         // The far side of the band, then the wings, then the brow.
         c.Solid(Oval(64, 62, 50, 22).Less(Oval(64, 60, 43, 15)), k.Dark, 4);
         int style = (int)k.R(1, 0, 2.99f);
-        if (style == 0) for (int i = 2; i >= 0; i--) c.Solid(P($"M98 76 Q{118 - i * 2} {60 - i * 4} {121 - i * 9} {14 + i * 12} Q{100 - i * 4} {40 + i * 4} 90 66 Z").Mirror(), i == 1 ? k.Cloth : k.Body, 7);
+        if (style == 0)
+            for (int i = 2; i >= 0; i--)
+                c.Solid(P($"M98 76 Q{118 - i * 2} {60 - i * 4} {121 - i * 9} {14 + i * 12} Q{100 - i * 4} {40 + i * 4} 90 66 Z").Mirror(),
+                    i == 1 ? k.Cloth : k.Body, 7);
         if (style == 1) c.Solid(P("M96 72 Q122 66 116 22 Q112 44 90 52 Z").Mirror(), k.Trim, 8);
         if (style == 2) c.Solid(P("M90 70 L108 30 L110 66 L122 46 L112 84 Z").Mirror(), k.Body, 8);
         float peak = k.R(2, 16, 30);
@@ -98,7 +101,9 @@ static partial class ItemIcons
         c.Solid(P("M64 38 L78 38 L82 116 L64 124 Z").Mirror(), k.Cloth, 7);
         c.Solid(P("M98 34 L116 30 L124 86 L108 92 Z").Mirror(), k.Body, 9);
         for (int i = 2; i >= 0; i--)
-            c.Solid(P($"M74 {40 + i * 22} L{106 + i * 2} {36 + i * 22} L{112 + i * 2} {66 + i * 21} Q{92 + i} {78 + i * 21} 76 {70 + i * 22} Z").Mirror(), i == 1 ? k.Trim : k.Body, 9);
+            c.Solid(
+                P($"M74 {40 + i * 22} L{106 + i * 2} {36 + i * 22} L{112 + i * 2} {66 + i * 21} Q{92 + i} {78 + i * 21} 76 {70 + i * 22} Z").Mirror(),
+                i == 1 ? k.Trim : k.Body, 9);
         c.Solid(P("M64 18 Q96 18 116 12 L118 36 Q94 44 64 44 Z").Mirror(), k.Dark, 8);
         c.Solid(P("M64 20 Q96 20 116 14 L116 20 Q94 26 64 26 Z").Mirror(), k.Trim, 3, outline: 1.4f);
         c.Solid(P("M64 12 L82 20 L80 44 L64 54 Z").Mirror(), k.Trim, 7);
@@ -112,7 +117,9 @@ static partial class ItemIcons
         for (int i = 0; i < 6; i++)
         {
             float t0 = 34 + i * 10, b0 = 10 + i * 18, sag = 92 + 10 * MathF.Sin((i + 0.5f) / 6 * MathF.PI);
-            c.Solid(P($"M{t0} 34 L{t0 + 11} 34 L{b0 + 19} {sag} Q{b0 + 10} {sag + 9} {b0} {sag} Z"), i % 2 == 0 ? k.Cloth : k.Cloth with { Mid = k.Cloth.Mid.Lighter(0.14f) }, 8);
+            c.Solid(
+                P($"M{t0} 34 L{t0 + 11} 34 L{b0 + 19} {sag} Q{b0 + 10} {sag + 9} {b0} {sag} Z"),
+                i % 2 == 0 ? k.Cloth : k.Cloth with { Mid = k.Cloth.Mid.Lighter(0.14f) }, 8);
         }
         c.Line(P("M16 88 Q38 104 64 104 Q92 104 114 86"), 4, k.Trim.Light, k.Trim.Mid);
         c.Solid(P("M28 18 Q64 28 100 18 L102 38 Q64 50 26 38 Z"), k.Dark, 8);
@@ -124,7 +131,8 @@ static partial class ItemIcons
     {
         c.Solid(P("M64 22 L98 18 Q108 58 102 88 L106 120 L72 124 L70 84 L64 56 Z").Mirror(), k.Cloth, 16);
         c.Solid(P("M72 76 L102 72 L104 96 Q88 108 72 100 Z").Mirror(), k.Body, 9);
-        for (int i = 0; i < 2; i++) c.Solid(P($"M71 {104 + i * 10} L105 {101 + i * 10} L105 {107 + i * 10} L71 {110 + i * 10} Z").Mirror(), k.Dark, 2.5f, outline: 1.5f);
+        for (int i = 0; i < 2; i++)
+            c.Solid(P($"M71 {104 + i * 10} L105 {101 + i * 10} L105 {107 + i * 10} L71 {110 + i * 10} Z").Mirror(), k.Dark, 2.5f, outline: 1.5f);
         c.Solid(P("M88 42 L112 46 L110 70 L90 66 Z"), k.Dark, 6);
         c.Solid(Disc(101, 56, 3.4f), k.Trim, 3, outline: 1.2f);
         c.Solid(P("M64 12 L99 8 L101 28 L64 34 Z").Mirror(), k.Dark, 6);
@@ -152,7 +160,9 @@ static partial class ItemIcons
     static void Sabatons(SKCanvas c, ItemLook k) => Pair(c, k, () =>
     {
         c.Solid(P("M38 20 L78 20 L80 76 L40 84 Z"), k.Body, 18);
-        for (int i = 3; i >= 0; i--) c.Solid(P($"M{66 - i * 2} {72 + i * 9} Q{92 + i * 5} {70 + i * 9} {92 + i * 8} {92 + i * 7} L{92 + i * 8} 114 L36 114 L40 {78 + i * 8} Z"), i == 3 ? k.Trim : k.Body, 8);
+        for (int i = 3; i >= 0; i--)
+            c.Solid(P($"M{66 - i * 2} {72 + i * 9} Q{92 + i * 5} {70 + i * 9} {92 + i * 8} {92 + i * 7} " +
+                $"L{92 + i * 8} 114 L36 114 L40 {78 + i * 8} Z"), i == 3 ? k.Trim : k.Body, 8);
         c.Solid(P("M34 109 L118 109 L116 118 L34 118 Z"), k.Dark, 4);
         c.Solid(P("M58 2 L82 18 Q84 46 66 62 Q50 44 52 18 Z"), k.Body, 12, Edge.Chisel);
         c.Solid(P("M32 58 Q56 72 82 56 L83 66 Q58 82 34 68 Z"), k.Trim, 4, outline: 1.6f);
@@ -161,7 +171,9 @@ static partial class ItemIcons
     static void Treads(SKCanvas c, ItemLook k) => Pair(c, k, () =>
     {
         c.Solid(P("M42 10 L76 12 Q72 52 76 78 Q98 84 112 98 Q118 92 114 84 Q126 98 116 112 L36 112 Q44 64 42 10 Z"), k.Dark, 15);
-        for (int i = 0; i < 4; i++) c.Solid(P($"M{41 - i * 0.6f} {24 + i * 17} L{75 - i * 0.4f} {30 + i * 15} L{75 - i * 0.4f} {38 + i * 15} L{41 - i * 0.6f} {33 + i * 17} Z"), k.Cloth, 4, outline: 1.5f);
+        for (int i = 0; i < 4; i++)
+            c.Solid(P($"M{41 - i * 0.6f} {24 + i * 17} L{75 - i * 0.4f} {30 + i * 15} " +
+                $"L{75 - i * 0.4f} {38 + i * 15} L{41 - i * 0.6f} {33 + i * 17} Z"), k.Cloth, 4, outline: 1.5f);
         c.Solid(P("M70 84 L84 84 L92 110 L76 110 Z"), k.Cloth, 4, outline: 1.5f);
         c.Solid(P("M36 4 L82 6 L86 26 L74 20 L66 32 L56 20 L46 30 L34 20 Z"), k.Cloth, 7);
         c.Solid(P("M34 108 L118 106 L112 118 L35 118 Z"), k.Body, 4);

@@ -14,7 +14,8 @@ static partial class ItemIcons
         c.Fill(liquid, k.Hue.Lighter(0.25f), k.Hue.Darker(0.12f), k.Hue.Darker(0.5f));
         c.Pool(64, 104, 30, 16, k.Hue.Lighter(0.55f).Fade(0.8f));
         c.Line(P("M32 75 Q48 67 64 75 Q82 83 96 75").Stroked(0.2f), 2, k.Hue.Lighter(0.75f));
-        foreach (var (x, y, r) in new[] { (50f, 92f, 4f), (72f, 98f, 3f), (62f, 86f, 2.4f), (80f, 88f, 2.6f) }) c.Line(Disc(x, y, r), 1.4f, SKColors.White.Fade(0.7f));
+        foreach (var (x, y, r) in new[] { (50f, 92f, 4f), (72f, 98f, 3f), (62f, 86f, 2.4f), (80f, 88f, 2.6f) })
+            c.Line(Disc(x, y, r), 1.4f, SKColors.White.Fade(0.7f));
         c.Fill(P("M36 66 Q42 56 54 54 Q42 64 39 84 Q33 76 36 66 Z"), SKColors.White.Fade(0.75f));
         c.Solid(P("M54 8 L74 8 L76 28 L52 28 Z"), Material.Of(new SKColor(0xFFA9744A), 0.1f, 0, 0.14f), 6);
         c.Solid(Cut(47, 25, 34, 10, 4), k.Trim, 5);
@@ -133,7 +134,8 @@ static partial class ItemIcons
         Shard(66, 100, 18, 88, 3);
         Shard(34, 108, 10, 32, -42);
         Shard(98, 108, 9, 30, 44);
-        c.Solid(P("M14 106 L30 92 L52 98 L70 90 L92 98 L108 94 L118 110 L104 120 L28 120 Z"), Material.Of(new SKColor(0xFF5C5A72), 0.1f, 0, 0.14f), 10, Edge.Chisel);
+        c.Solid(P("M14 106 L30 92 L52 98 L70 90 L92 98 L108 94 L118 110 L104 120 L28 120 Z"),
+            Material.Of(new SKColor(0xFF5C5A72), 0.1f, 0, 0.14f), 10, Edge.Chisel);
         Glint(c, 56, 40, 9);
     }
 

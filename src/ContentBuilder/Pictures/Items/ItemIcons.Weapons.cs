@@ -32,7 +32,8 @@ static partial class ItemIcons
 
         Grip(c, k, guard, 128, 10);
         float span = k.R(4, 25, 33), drop = k.R(5, -12, 10);
-        c.Solid(P($"M64 {guard - 9} Q{64 + span * 0.6f} {guard - 5} {64 + span} {guard - 5 + drop} L{64 + span - 4} {guard + 7 + drop * 0.6f} Q{64 + span * 0.5f} {guard + 6} 64 {guard + 10} Z").Mirror(), k.Trim, 6);
+        c.Solid(P($"M64 {guard - 9} Q{64 + span * 0.6f} {guard - 5} {64 + span} {guard - 5 + drop} " +
+            $"L{64 + span - 4} {guard + 7 + drop * 0.6f} Q{64 + span * 0.5f} {guard + 6} 64 {guard + 10} Z").Mirror(), k.Trim, 6);
         c.Solid(Disc(64, 133, 7.5f), k.Trim, 7);
         Crest(c, k, 64, guard + 0.5f, 6.5f, 6);
     }

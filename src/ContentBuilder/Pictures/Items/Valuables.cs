@@ -17,12 +17,26 @@ static class Valuables
         ("icon_wing", c => ItemIcons.Draw(c, Item.Wing, 4, 0)),
         ("icon_topaz", Topaz),
         ("icon_fp", Friendship),
-        ("icon_vip", c => { c.Solid(P("M64 28 L80 58 L112 30 L104 92 L64 96 Z").Mirror(), coin, 11); foreach (var (x, y) in new[] { (16f, 30f), (64f, 24f), (112f, 30f) }) c.Solid(Disc(x, y, 8), coin, 6); c.Solid(P("M64 88 L106 84 L104 106 L64 112 Z").Mirror(), coin, 6); ItemIcons.Jewel(c, 64, 99, 8, C(0x9C58F0), 8); }),
+        ("icon_vip", c =>
+        {
+            c.Solid(P("M64 28 L80 58 L112 30 L104 92 L64 96 Z").Mirror(), coin, 11);
+            foreach (var (x, y) in new[] { (16f, 30f), (64f, 24f), (112f, 30f) }) c.Solid(Disc(x, y, 8), coin, 6);
+            c.Solid(P("M64 88 L106 84 L104 106 L64 112 Z").Mirror(), coin, 6);
+            ItemIcons.Jewel(c, 64, 99, 8, C(0x9C58F0), 8);
+        }),
         ("icon_eventmoney", Token),
         ("icon_guild_point", GuildPoint),
         ("icon_corps", c => Ticket(c, 0xC04848, Horn)),
-        ("ticket_arena", c => Ticket(c, 0x3C78D8, k => { foreach (float t in (float[])[-42, 42]) { k.Save(); k.RotateDegrees(t, 64, 64); k.Solid(P("M64 36 L69 44 L68 76 L60 76 L59 44 Z").Plus(Cut(53, 74, 22, 5, 1)), M(0xE8F0FF, 0.6f, 0.5f), 4, outline: 2); k.Restore(); } })),
-        ("ticket_tower", c => Ticket(c, 0x7C54D0, k => k.Solid(P("M50 92 L53 52 L48 52 L48 40 L54 40 L54 45 L61 45 L61 40 L67 40 L67 45 L74 45 L74 40 L80 40 L80 52 L75 52 L78 92 Z"), M(0xF0E8FF, 0.4f), 5, outline: 2))),
+        ("ticket_arena", c => Ticket(c, 0x3C78D8, k => { foreach (float t in (float[])[-42, 42])
+        {
+            k.Save();
+            k.RotateDegrees(t, 64, 64);
+            k.Solid(P("M64 36 L69 44 L68 76 L60 76 L59 44 Z").Plus(Cut(53, 74, 22, 5, 1)), M(0xE8F0FF, 0.6f, 0.5f), 4, outline: 2);
+            k.Restore();
+        } })),
+        ("ticket_tower", c => Ticket(c, 0x7C54D0, k => k.Solid(
+            P("M50 92 L53 52 L48 52 L48 40 L54 40 L54 45 L61 45 L61 40 L67 40 L67 45 L74 45 L74 40 L80 40 L80 52 L75 52 L78 92 Z"),
+            M(0xF0E8FF, 0.4f), 5, outline: 2))),
         ("ticket_worldboss", c => Ticket(c, 0x8C2C58, k => SpotMarks.Skull(k, 64, 65, 0.95f))),
         ("ticket_wonderbox", c => Ticket(c, 0x6C48D0, k => { k.Save(); k.Translate(36, 36); k.Scale(0.44f); MenuIcons.WonderBox(k); k.Restore(); })),
         ("ticket_hammer", c => Ticket(c, 0xD88428, k => { k.Save(); k.Translate(34, 34); k.Scale(0.46f); Hammer(k); k.Restore(); })),
@@ -45,7 +59,9 @@ static class Valuables
         foreach (string name in (string[])["icon_gold", "icon_ruby"])
             book.Add(name + "_off", 80, 80, c =>
             {
-                using var grey = SKColorFilter.CreateColorMatrix([0.10f, 0.20f, 0.04f, 0, 0.04f, 0.10f, 0.22f, 0.04f, 0, 0.05f, 0.13f, 0.26f, 0.06f, 0, 0.09f, 0, 0, 0, 1, 0]);
+                using var grey = SKColorFilter.CreateColorMatrix([
+                    0.10f, 0.20f, 0.04f, 0, 0.04f, 0.10f, 0.22f, 0.04f, 0, 0.05f, 0.13f, 0.26f, 0.06f, 0, 0.09f, 0, 0, 0, 1, 0
+                ]);
                 using var layer = new SKPaint { ColorFilter = grey };
                 c.SaveLayer(layer);
                 MenuIcons.Shaded(c, 80, () => all.First(a => a.Name == name).Paint(c));
@@ -59,7 +75,11 @@ static class Valuables
                 book.Add($"jewel_{name}_{star}", 80, 80, c => MenuIcons.Shaded(c, 80, () => SocketJewel(c, C(hue), sides, grade)), 2);
         }
         // Which of the two kinds of power a jewel's ability adds.
-        book.Add("jewel_atk", 32, 32, c => { c.Scale(32 / 96f); Emblem(c, P("M48 6 L58 22 L56 62 L40 62 L38 22 Z").Plus(Cut(26, 60, 44, 10, 3)).Plus(Cut(43, 68, 10, 22, 3)), 0xF05848, 8); }, 3);
+        book.Add("jewel_atk", 32, 32, c =>
+        {
+            c.Scale(32 / 96f);
+            Emblem(c, P("M48 6 L58 22 L56 62 L40 62 L38 22 Z").Plus(Cut(26, 60, 44, 10, 3)).Plus(Cut(43, 68, 10, 22, 3)), 0xF05848, 8);
+        }, 3);
         book.Add("jewel_def", 32, 32, c => { c.Scale(32 / 96f); Emblem(c, P("M48 8 L82 20 Q84 64 48 90 Z").Mirror(48), 0x58A0F0, 12); }, 3);
     }
 
@@ -123,7 +143,13 @@ static class Valuables
         c.Solid(P("M22 10 L106 10 L114 22 L114 42 L106 54 L22 54 L14 42 L14 22 Z"), coin, 9);
         c.Solid(Cut(50, 6, 28, 52, 4), M(0xD84858, 0.4f), 6);
         // Four leaves for luck.
-        for (int i = 0; i < 4; i++) { c.Save(); c.RotateDegrees(i * 90 + 45, 64, 32); c.Fill(P("M64 31 Q54 22 59 17 Q62 15 64 19 Q66 15 69 17 Q74 22 64 31 Z"), C(0xB8F880), C(0x48B840)); c.Restore(); }
+        for (int i = 0; i < 4; i++)
+        {
+            c.Save();
+            c.RotateDegrees(i * 90 + 45, 64, 32);
+            c.Fill(P("M64 31 Q54 22 59 17 Q62 15 64 19 Q66 15 69 17 Q74 22 64 31 Z"), C(0xB8F880), C(0x48B840));
+            c.Restore();
+        }
     }
 
     static void Drill(SKCanvas c)
@@ -143,7 +169,11 @@ static class Valuables
         c.Pool(64, 40, 50, 40, C(0x80D8FF).Fade(0.8f), SKBlendMode.Plus);
         c.Solid(P("M28 62 Q64 8 100 62 Z"), M(0x6C74C8, 0.5f, 0, 0.12f), 20);
         var dice = new Random(4);
-        for (int i = 0; i < 34; i++) { float x = 34 + dice.NextSingle() * 60, y = 60 - dice.NextSingle() * 34 * (1 - MathF.Abs(x - 64) / 34); c.Fill(Star(x, y, 2 + dice.NextSingle() * 4, 4, 0.3f), C(i % 3 == 0 ? 0xFFE890u : 0xC8F4FFu)); }
+        for (int i = 0; i < 34; i++)
+        {
+            float x = 34 + dice.NextSingle() * 60, y = 60 - dice.NextSingle() * 34 * (1 - MathF.Abs(x - 64) / 34);
+            c.Fill(Star(x, y, 2 + dice.NextSingle() * 4, 4, 0.3f), C(i % 3 == 0 ? 0xFFE890u : 0xC8F4FFu));
+        }
         c.Solid(P("M64 58 L112 58 Q108 108 78 114 L64 114 Z").Mirror(), M(0x3C4C90, 0.6f), 18);
         c.Solid(P("M10 54 L118 54 L114 66 L14 66 Z"), coin, 5);
         c.Fill(P("M58 74 Q46 78 48 90 Q52 102 68 98 Q56 94 56 86 Q56 78 66 76 Q62 73 58 74 Z"), Palette.GoldLight, Palette.Gold);
@@ -152,7 +182,9 @@ static class Valuables
 
     static void SecondThought(SKCanvas c)
     {
-        Ticket(c, 0x2C9C8C, k => k.Solid(P("M86 56 A24 24 0 0 0 44 52 L52 57 L34 64 L32 44 L38 48 A32 32 0 0 1 94 56 Z").Plus(P("M42 72 A24 24 0 0 0 84 76 L76 71 L94 64 L96 84 L90 80 A32 32 0 0 1 34 72 Z")), M(0xF0FFF4, 0.5f), 4, outline: 2));
+        Ticket(c, 0x2C9C8C, k => k.Solid(
+            P("M86 56 A24 24 0 0 0 44 52 L52 57 L34 64 L32 44 L38 48 A32 32 0 0 1 94 56 Z").Plus(
+                P("M42 72 A24 24 0 0 0 84 76 L76 71 L94 64 L96 84 L90 80 A32 32 0 0 1 34 72 Z")), M(0xF0FFF4, 0.5f), 4, outline: 2));
     }
 
     static void Whetstone(SKCanvas c, SKColor hue, int star)
@@ -187,7 +219,9 @@ static class Valuables
             c.Solid(P("M16 44 Q12 6 38 4 L90 4 Q116 6 112 44 L100 54 L28 54 Z"), wood, 12);
             c.Fill(P("M22 44 Q22 18 40 16 L88 16 Q106 18 106 44 Z"), C(0x2C2038));
             c.Fill(P("M20 62 Q64 14 108 62 Z"), SKColors.White, C(rare ? 0x80E8FFu : 0xFFC840u));
-            if (rare) foreach (var (x, y, r) in new[] { (36f, 54f, 9f), (58f, 47f, 11f), (82f, 52f, 10f) }) c.Solid(Disc(x, y, r), M(0xFFF4F8, 0.9f), r, outline: 1.8f);
+            if (rare)
+                foreach (var (x, y, r) in new[] { (36f, 54f, 9f), (58f, 47f, 11f), (82f, 52f, 10f) })
+                    c.Solid(Disc(x, y, r), M(0xFFF4F8, 0.9f), r, outline: 1.8f);
             else foreach (var (x, y, r) in new[] { (38f, 54f, 10f), (62f, 46f, 12f), (86f, 54f, 10f) }) c.Solid(Disc(x, y, r), coin, 4, outline: 1.8f);
         }
         else c.Solid(P("M12 62 Q10 20 34 18 L94 18 Q118 20 116 62 Z"), wood, 22);
@@ -219,12 +253,33 @@ static class Valuables
     static void Cart(SKCanvas c)
     {
         c.Solid(P("M14 24 Q64 -12 114 24 L108 40 Q64 12 20 40 Z"), M(0xE05060, 0.3f), 8);
-        for (int i = 0; i < 3; i++) c.Fill(P($"M{34 + i * 22} {13 - (i == 1 ? 6 : 0)} L{44 + i * 22} {10 - (i == 1 ? 5 : -1)} L{42 + i * 22} {29 - (i == 1 ? 3 : 0)} L{35 + i * 20} {30 - (i == 1 ? 3 : 0)} Z"), C(0xFFF0DC));
+        for (int i = 0; i < 3; i++)
+            c.Fill(P($"M{34 + i * 22} {13 - (i == 1 ? 6 : 0)} L{44 + i * 22} {10 - (i == 1 ? 5 : -1)} " +
+                $"L{42 + i * 22} {29 - (i == 1 ? 3 : 0)} L{35 + i * 20} {30 - (i == 1 ? 3 : 0)} Z"), C(0xFFF0DC));
         foreach (float x in (float[])[24, 102]) c.Solid(Cut(x - 3, 30, 6, 40, 1), M(0x8A5A3C), 3);
-        foreach (var (item, x, y, s) in new[] { (Item.Potion, 44f, 54f, 0.34f), (Item.Orb, 84f, 54f, 0.34f), (Item.Scroll, 65f, 46f, 0.32f) }) { c.Save(); c.Translate(x, y); c.Scale(s); c.Translate(-64, -64); ItemIcons.Draw(c, item, 3, 2); c.Restore(); }
+        foreach (var (item, x, y, s) in new[] { (Item.Potion, 44f, 54f, 0.34f), (Item.Orb, 84f, 54f, 0.34f), (Item.Scroll, 65f, 46f, 0.32f) })
+        {
+            c.Save();
+            c.Translate(x, y);
+            c.Scale(s);
+            c.Translate(-64, -64);
+            ItemIcons.Draw(c, item, 3, 2);
+            c.Restore();
+        }
         c.Solid(P("M8 64 L120 64 L108 98 L20 98 Z"), M(0xB87C48, 0.2f, 0, 0.08f), 8);
         c.Line(P("M13 76 L115 76 M17 87 L111 87"), 2.2f, C(0x6A3C24));
         c.Solid(Cut(6, 60, 116, 8, 2), coin, 4);
-        foreach (float x in (float[])[36, 94]) { c.Solid(Disc(x, 102, 21).Less(Disc(x, 102, 14)), M(0x7A4A30, 0.2f), 4); for (int i = 0; i < 4; i++) { c.Save(); c.RotateDegrees(i * 45 + 12, x, 102); c.Line(P($"M{x - 15} 102 L{x + 15} 102"), 3.4f, C(0x7A4A30)); c.Restore(); } c.Solid(Disc(x, 102, 6), coin, 5, outline: 1.6f); }
+        foreach (float x in (float[])[36, 94])
+        {
+            c.Solid(Disc(x, 102, 21).Less(Disc(x, 102, 14)), M(0x7A4A30, 0.2f), 4);
+            for (int i = 0; i < 4; i++)
+            {
+                c.Save();
+                c.RotateDegrees(i * 45 + 12, x, 102);
+                c.Line(P($"M{x - 15} 102 L{x + 15} 102"), 3.4f, C(0x7A4A30));
+                c.Restore();
+            }
+            c.Solid(Disc(x, 102, 6), coin, 5, outline: 1.6f);
+        }
     }
 }

@@ -8,7 +8,10 @@ namespace Brightmere.ContentBuilder.Pictures;
 /// <summary>Faces of heroes and monsters in round badges, costumes, and the twelve masks with their shards.</summary>
 static class Faces
 {
-    static readonly (string Name, HeroClass Class, uint Ground)[] heroes = [("lambast", HeroClass.Fighter, 0x3C78E0), ("phaedra", HeroClass.Lancer, 0xE05060), ("reaper", HeroClass.Reaper, 0x9058E0)];
+    static readonly (string Name, HeroClass Class, uint Ground)[] heroes =
+    [
+        ("lambast", HeroClass.Fighter, 0x3C78E0), ("phaedra", HeroClass.Lancer, 0xE05060), ("reaper", HeroClass.Reaper, 0x9058E0)
+    ];
 
     public static void Heroes(SpriteBook book)
     {
@@ -62,7 +65,8 @@ static class Faces
         foreach (var monster in Figures.Monsters.All)
         {
             uint ground = monster.Home switch { "forest" => 0x4CA84Cu, "stone city" => 0x4C88D8u, "ruins" => 0x7C58C0u, "lava" => 0xD05830u, _ => 0xD8A040u };
-            book.Add("face_" + Sittings.Key(monster.Name), 96, 96, c => Badge(c, new Sitter(monster.Name, "idle", 0.4f, 18), ground, monster.Name switch { "Lady Vesper" => 0.85f, "Queen Noon" => 1.5f, _ => 1.95f }));
+            book.Add("face_" + Sittings.Key(monster.Name), 96, 96, c => Badge(c, new Sitter(monster.Name, "idle", 0.4f, 18),
+                ground, monster.Name switch { "Lady Vesper" => 0.85f, "Queen Noon" => 1.5f, _ => 1.95f }));
         }
         Words.Names(book, Figures.Monsters.All.Select(m => m.Name));
     }

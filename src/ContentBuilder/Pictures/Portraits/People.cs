@@ -12,7 +12,8 @@ static class People
     /// <summary>Those who aren't people: their figures are among the monsters.</summary>
     static readonly (string Name, string Figure)[] changed = [("numa", "Jackal Guard"), ("scorch", "Cinder Imp"), ("taper", "Waxling")];
 
-    static IEnumerable<(string Name, string Figure, string Clip)> All => Townsfolk.Names.Select(n => (n, n, "calm")).Concat(changed.Select(c => (c.Name, c.Figure, "idle")));
+    static IEnumerable<(string Name, string Figure, string Clip)> All =>
+        Townsfolk.Names.Select(n => (n, n, "calm")).Concat(changed.Select(c => (c.Name, c.Figure, "idle")));
 
     static uint Ground(string name) => name switch
     {
@@ -22,7 +23,8 @@ static class People
 
     public static void Make(SpriteBook book)
     {
-        foreach (var (name, figure, clip) in All) book.Add("face_" + name, 96, 96, c => Faces.Badge(c, new Sitter(figure, clip, 0.3f, 16), Ground(name), name == "colossus" ? 2.6f : 2.15f));
+        foreach (var (name, figure, clip) in All)
+            book.Add("face_" + name, 96, 96, c => Faces.Badge(c, new Sitter(figure, clip, 0.3f, 16), Ground(name), name == "colossus" ? 2.6f : 2.15f));
         // The tide bell speaks for the game itself.
         book.Add("face_gm", 96, 96, c =>
         {
@@ -37,7 +39,9 @@ static class People
             book.Add(name, 280, 400, c =>
             {
                 var figure = FigurePortraits.Whole(c.Pixels(280), c.Pixels(400), new Sitter($"{who}-0", "calm", 0.3f, 8));
-                using var flat = SKColorFilter.CreateColorMatrix([0.10f, 0.10f, 0.10f, 0, 0.20f, 0.12f, 0.12f, 0.12f, 0, 0.26f, 0.16f, 0.16f, 0.16f, 0, 0.42f, 0, 0, 0, 0.62f, 0]);
+                using var flat = SKColorFilter.CreateColorMatrix([
+                    0.10f, 0.10f, 0.10f, 0, 0.20f, 0.12f, 0.12f, 0.12f, 0, 0.26f, 0.16f, 0.16f, 0.16f, 0, 0.42f, 0, 0, 0, 0.62f, 0
+                ]);
                 using var paint = new SKPaint { ColorFilter = flat };
                 c.Draw(figure, 0, 0, 280, 400, paint);
             });
@@ -67,7 +71,9 @@ static class People
     {
         Parallel.ForEach(All, p => Files.Paint(output, $"UI/texture/npc/npc_{p.Name}.webp", 400, 480, 1.25f, c =>
             c.Draw(FigurePortraits.Head(c.Pixels(400), c.Pixels(480), new Sitter(p.Figure, p.Clip, 0.3f, 18), heads: 3.6f), 0, 0, 400, 480)));
-        Parallel.ForEach(new[] { ("lambast", "Fighter-4"), ("phaedra", "Lancer-4"), ("reaper", "Reaper-4") }, hero => Files.Paint(output, $"UI/texture/hero/{hero.Item1}.webp", 480, 640, SpriteBook.PixelsPerUnit, c =>
+        Parallel.ForEach(
+            new[] { ("lambast", "Fighter-4"), ("phaedra", "Lancer-4"), ("reaper", "Reaper-4") },
+            hero => Files.Paint(output, $"UI/texture/hero/{hero.Item1}.webp", 480, 640, SpriteBook.PixelsPerUnit, c =>
             c.Draw(FigurePortraits.Whole(c.Pixels(480), c.Pixels(640), new Sitter(hero.Item2, "idle", 0.5f, 14)), 0, 0, 480, 640)));
         Parallel.ForEach((string[])["Cobbleheart", "Kettleback", "Gildbeak", "Lord Portcullis", "Old Toll", "Tether", "Queen Noon"], boss =>
         {
@@ -88,6 +94,11 @@ static class People
         int w = c.Pixels(width), h = c.Pixels(height);
         c.Draw(head ? FigurePortraits.Head(w, h, sitter, light, 2.2f) : FigurePortraits.Whole(w, h, sitter, light, 0.06f), 0, 0, width, height, paint);
         var dice = new Random((int)width);
-        for (int i = 0; i < 22; i++) { float x = dice.NextSingle() * width, y = dice.NextSingle() * height, r = 2 + 5 * dice.NextSingle(); c.Line(Disc(x, y, r), 1.2f, SKColors.White.Fade(0.5f)); c.Fill(Disc(x - r * 0.3f, y - r * 0.3f, r * 0.25f), SKColors.White.Fade(0.8f)); }
+        for (int i = 0; i < 22; i++)
+        {
+            float x = dice.NextSingle() * width, y = dice.NextSingle() * height, r = 2 + 5 * dice.NextSingle();
+            c.Line(Disc(x, y, r), 1.2f, SKColors.White.Fade(0.5f));
+            c.Fill(Disc(x - r * 0.3f, y - r * 0.3f, r * 0.25f), SKColors.White.Fade(0.8f));
+        }
     }
 }

@@ -22,6 +22,7 @@ static class Smith
         return new("hulda", "attack1", way < 1 ? fall * way : float.Lerp(fall, blow, way - 1), -62);
     }
 
-    public static void Write(ContentOutput output) => Parallel.For(0, ways.Length, i => Files.Paint(output, $"UI/texture/forge/smith_{i}.webp", Width, Height, SpriteBook.PixelsPerUnit, c =>
+    public static void Write(ContentOutput output) =>
+        Parallel.For(0, ways.Length, i => Files.Paint(output, $"UI/texture/forge/smith_{i}.webp", Width, Height, SpriteBook.PixelsPerUnit, c =>
         c.Draw(FigurePortraits.Render(c.Pixels(Width), c.Pixels(Height), view, light, At(ways[i])), 0, 0, Width, Height)));
 }

@@ -123,8 +123,10 @@ static class Flags
     /// <summary>Names of the languages in their own words, by the country whose flag stands for each.</summary>
     static readonly (string Key, string Flag, string Name)[] languages =
     [
-        ("kr", "kr", "한국어"), ("cn", "cn", "简体中文"), ("tw", "tw", "繁體中文"), ("jp", "jp", "日本語"), ("us", "us", "English"), ("es", "es", "Español"), ("de", "de", "Deutsch"),
-        ("fr", "fr", "Français"), ("ru", "ru", "Русский"), ("pt", "pt", "Português"), ("vn", "vn", "Tiếng Việt"), ("th", "th", "ภาษาไทย"), ("id", "id", "Bahasa"),
+        ("kr", "kr", "한국어"), ("cn", "cn", "简体中文"), ("tw", "tw", "繁體中文"), ("jp", "jp", "日本語"),
+        ("us", "us", "English"), ("es", "es", "Español"), ("de", "de", "Deutsch"),
+        ("fr", "fr", "Français"), ("ru", "ru", "Русский"), ("pt", "pt", "Português"),
+        ("vn", "vn", "Tiếng Việt"), ("th", "th", "ภาษาไทย"), ("id", "id", "Bahasa"),
     ];
 
     public static void Make(SpriteBook book)
@@ -165,7 +167,11 @@ static class Flags
         using var shaper = new SkiaSharp.HarfBuzz.SKShaper(face);
         using var paint = new SKPaint { IsAntialias = true, Color = Palette.Ink };
         float left = x - width / 2, base1 = y + font.Size * 0.36f;
-        foreach (var (dx, dy) in new[] { (0f, 1.5f), (0, 0) }) { paint.Color = dy > 0 ? Palette.Ink : Palette.Ivory; SkiaSharp.HarfBuzz.CanvasExtensions.DrawShapedText(c, shaper, text, left + dx, base1 + dy, SKTextAlign.Left, font, paint); }
+        foreach (var (dx, dy) in new[] { (0f, 1.5f), (0, 0) })
+        {
+            paint.Color = dy > 0 ? Palette.Ink : Palette.Ivory;
+            SkiaSharp.HarfBuzz.CanvasExtensions.DrawShapedText(c, shaper, text, left + dx, base1 + dy, SKTextAlign.Left, font, paint);
+        }
     }
 
     static void Flag(SKCanvas c, string shapes)
@@ -195,9 +201,26 @@ static class Flags
             case 'd': c.Fill(Diamond(N(1), N(2), N(3), N(4)), Colour(0)); break;
             case 't': c.Fill(Poly(0, 0, N(1), 15, 0, 30), Colour(0)); break;
             case 'm': c.Fill(Disc(N(2), N(3), N(4)), Colour(0)); c.Fill(Disc(N(2) + N(4) * 0.3f, N(3), N(4) * 0.8f), Colour(1)); break;
-            case 'y': c.Fill(P($"M{N(1) - N(3)} {N(2)} A{N(3) / 2} {N(3) / 2} 0 0 0 {N(1)} {N(2)} A{N(3) / 2} {N(3) / 2} 0 0 1 {N(1) + N(3)} {N(2)} A{N(3)} {N(3)} 0 0 1 {N(1) - N(3)} {N(2)} Z"), Colour(0)); break;
-            case '+': { float w = N(3, 45), h = N(4, 30); c.Fill(Cut(N(1) - N(2) / 2, 0, N(2), h, 0), Colour(0)); c.Fill(Cut(0, h / 2 - N(2) / 2, w, N(2), 0), Colour(0)); break; }
-            case 'x': { float w = N(2, 45), h = N(3, 30); c.Save(); c.ClipRect(new SKRect(0, 0, w, h)); c.Line(P(FormattableString.Invariant($"M0 0 L{w} {h} M{w} 0 L0 {h}")), N(1), Colour(0)); c.Restore(); break; }
+            case 'y':
+                c.Fill(P($"M{N(1) - N(3)} {N(2)} A{N(3) / 2} {N(3) / 2} 0 0 0 {N(1)} {N(2)} " +
+                    $"A{N(3) / 2} {N(3) / 2} 0 0 1 {N(1) + N(3)} {N(2)} A{N(3)} {N(3)} 0 0 1 {N(1) - N(3)} {N(2)} Z"), Colour(0));
+                break;
+            case '+':
+                {
+                    float w = N(3, 45), h = N(4, 30);
+                    c.Fill(Cut(N(1) - N(2) / 2, 0, N(2), h, 0), Colour(0));
+                    c.Fill(Cut(0, h / 2 - N(2) / 2, w, N(2), 0), Colour(0));
+                    break;
+                }
+            case 'x':
+                {
+                    float w = N(2, 45), h = N(3, 30);
+                    c.Save();
+                    c.ClipRect(new SKRect(0, 0, w, h));
+                    c.Line(P(FormattableString.Invariant($"M0 0 L{w} {h} M{w} 0 L0 {h}")), N(1), Colour(0));
+                    c.Restore();
+                    break;
+                }
         }
     }
 }

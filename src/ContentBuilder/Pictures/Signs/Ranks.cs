@@ -38,7 +38,11 @@ static class Ranks
         [
             ("none", 0x8A94AC, c => c.Solid(Disc(48, 48, 20).Less(Disc(48, 48, 11)), M(0xE8ECF8), 5, outline: 2)),
             ("fire", 0xE85028, c => Flame(c, 48, 50, 0.86f, 0xFFA030)),
-            ("ice", 0x3C9CF0, c => { for (int i = 0; i < 6; i++) { var arm = P("M48 48 L48 20 M48 31 L40 24 M48 31 L56 24").Moved(SKMatrix.CreateRotationDegrees(i * 60, 48, 48)); c.Line(arm, 5, SKColors.White); } }),
+            ("ice", 0x3C9CF0, c => { for (int i = 0; i < 6; i++)
+            {
+                var arm = P("M48 48 L48 20 M48 31 L40 24 M48 31 L56 24").Moved(SKMatrix.CreateRotationDegrees(i * 60, 48, 48));
+                c.Line(arm, 5, SKColors.White);
+            } }),
             ("poison", 0x58A828, c => Emblem(c, P("M48 18 Q66 42 67 54 Q67 74 48 75 Z").Mirror(48), 0xC0F060, 10, 0.7f)),
             ("electricity", 0x8858E8, c => Bolt(c, 47, 48, 0.72f, 0xFFE050)),
             ("light", 0xE8A828, c => { c.Fill(Star(48, 48, 32, 8, 0.45f), C(0xFFF4B0)); c.Fill(Disc(48, 48, 14), SKColors.White); }),
@@ -55,13 +59,22 @@ static class Ranks
             }, 3);
 
         // Giants and people: a broad and a slim figure.
-        Plate(book, "m_g", 0xB05838, c => c.Solid(P("M48 20 Q58 20 58 30 L60 36 L84 40 L86 68 L74 70 L72 54 L70 82 L50 82 L48 70 Z").Mirror(48), M(0xFFE0C0), 7, outline: 2));
-        Plate(book, "m_h", 0x3C78B8, c => { c.Solid(Disc(48, 30, 11), M(0xE0F0FF), 8, outline: 2); c.Solid(P("M48 42 Q64 42 66 58 L60 60 L58 82 L48 82 Z").Mirror(48), M(0xE0F0FF), 7, outline: 2); });
+        Plate(book, "m_g", 0xB05838, c => c.Solid(
+            P("M48 20 Q58 20 58 30 L60 36 L84 40 L86 68 L74 70 L72 54 L70 82 L50 82 L48 70 Z").Mirror(48), M(0xFFE0C0), 7, outline: 2));
+        Plate(book, "m_h", 0x3C78B8, c =>
+        {
+            c.Solid(Disc(48, 30, 11), M(0xE0F0FF), 8, outline: 2);
+            c.Solid(P("M48 42 Q64 42 66 58 L60 60 L58 82 L48 82 Z").Mirror(48), M(0xE0F0FF), 7, outline: 2);
+        });
 
         Shield(book, "icon_quest_main", 0xF2A128, c => c.Solid(Star(48, 46, 25), M(0xFFF4D0, 0.5f), 9, Edge.Chisel, 2));
         Shield(book, "icon_quest_sub", 0x3C8CE0, c => c.Solid(P("M48 24 L58 38 L52 38 L52 66 L44 66 L44 38 L38 38 Z"), M(0xE8F4FF), 5, outline: 2));
         Shield(book, "icon_quest_search", 0x8C58D8, c => { c.Line(P("M56 54 L70 68"), 9, SKColors.White); c.Line(Disc(44, 42, 15), 7, SKColors.White); });
-        Shield(book, "icon_quest_new", 0xF2A128, c => { c.Line(P("M48 22 L48 50 M48 66 L48 66.1"), 11, C(0x5A2408)); c.Line(P("M48 22 L48 50 M48 66 L48 66.1"), 7.5f, SKColors.White); });
+        Shield(book, "icon_quest_new", 0xF2A128, c =>
+        {
+            c.Line(P("M48 22 L48 50 M48 66 L48 66.1"), 11, C(0x5A2408));
+            c.Line(P("M48 22 L48 50 M48 66 L48 66.1"), 7.5f, SKColors.White);
+        });
         Shield(book, "icon_quest_ing", 0x3CA858, c => { for (int i = 0; i < 3; i++) c.Fill(Disc(30 + i * 18, 46, 6), SKColors.White); });
 
         book.Add("icon_exp", 48, 48, c =>
@@ -108,12 +121,15 @@ static class Ranks
         uint[] hues = [0x7C8498, 0x5C9C58, 0x3C88C8, 0x5C60D8, 0xA050D8, 0xE89028, 0xE84848, 0xF040A0];
         Material metal = rank < 2 ? M(0xA07858, 0.4f, 0.4f) : rank < 5 ? M(0xB8C4DC, 0.6f, 0.6f) : M(0xF2B840, 0.7f, 0.6f);
         for (int i = Math.Min(4, rank / 2 + 1); i >= 1; i--)
-            c.Solid(P($"M64 {60 - i * 4} Q{84 + i * 3} {44 - i * 3} {93 + i * 0.5f} {48 - i * 11} Q{94} {66 - i * 5} 66 {74 - i * 2} Z").Mirror(48), metal, 5, outline: 1.8f);
+            c.Solid(
+                P($"M64 {60 - i * 4} Q{84 + i * 3} {44 - i * 3} {93 + i * 0.5f} {48 - i * 11} Q{94} {66 - i * 5} 66 {74 - i * 2} Z").Mirror(48),
+                metal, 5, outline: 1.8f);
         var shape = P("M48 10 L76 20 L72 66 L48 90 Z").Mirror(48);
         c.Solid(shape, metal, 6, outline: 2.4f);
         var hue = C(hues[rank]);
         c.Fill(shape.Moved(SKMatrix.CreateScale(0.82f, 0.82f, 48, 48)), hue.Lighter(0.25f), hue, hue.Darker(0.55f));
-        using var font = new SKFont(SKFontManager.Default.MatchFamily("Noto Sans", SKFontStyle.Bold) ?? SKTypeface.Default, letters.Length switch { 1 => 46, 2 => 34, _ => 25 });
+        using var font = new SKFont(SKFontManager.Default.MatchFamily("Noto Sans", SKFontStyle.Bold) ?? SKTypeface.Default,
+            letters.Length switch { 1 => 46, 2 => 34, _ => 25 });
         using var text = font.GetTextPath(letters, new SKPoint(48 - font.MeasureText(letters) / 2, 50 + font.Size * 0.34f));
         c.Line(text, 6, Palette.Ink);
         c.Solid(text, M(0xFFF0C8, 0.7f, 0.3f), 4, Edge.Chisel, 0);

@@ -40,8 +40,14 @@ static class Bars
                 c.Fill(plate, Palette.Panel.Fade(0.95f), Palette.Night.Fade(0.95f));
                 c.Solid(plate.Less(P("M42 21.5 L394 21.5 L409 38 L394 54.5 L42 54.5 Z")), metal, 2, outline: 1);
                 if (n >= 2) c.Solid(Diamond(412, 38, 9, 11), metal, 5, Edge.Chisel, 1.5f, 1.3f);
-                if (n >= 3) foreach (float y in (float[])[18, 58]) c.Solid(P($"M346 {y} L366 {y - (y < 40 ? 8 : -8)} L386 {y} L366 {y + (y < 40 ? 4 : -4)} Z"), metal, 3, Edge.Chisel, 1.3f, 1.2f);
-                if (n == 4) { c.Solid(P("M64 18 Q86 10 82 -12 Q98 6 84 26 L70 34 Z"), metal, 6); c.Solid(P("M16 18 Q-6 10 -2 -12 Q-18 6 -4 26 L10 34 Z"), metal, 6); }
+                if (n >= 3)
+                    foreach (float y in (float[])[18, 58])
+                        c.Solid(P($"M346 {y} L366 {y - (y < 40 ? 8 : -8)} L386 {y} L366 {y + (y < 40 ? 4 : -4)} Z"), metal, 3, Edge.Chisel, 1.3f, 1.2f);
+                if (n == 4)
+                {
+                    c.Solid(P("M64 18 Q86 10 82 -12 Q98 6 84 26 L70 34 Z"), metal, 6);
+                    c.Solid(P("M16 18 Q-6 10 -2 -12 Q-18 6 -4 26 L10 34 Z"), metal, 6);
+                }
                 c.Solid(Disc(40, 38, 38), metal, 5, outline: 1.6f);
                 c.Fill(Disc(40, 38, 31), Palette.Ink, Palette.Night);
                 if (n >= 2) ItemIcons.Jewel(c, 40, 76, n == 4 ? 9 : 6, n == 4 ? Palette.Life : Palette.Energy, 6);

@@ -9,8 +9,11 @@ static class Words
     static readonly (string Name, string Text, uint Colour)[] praise =
         [("c_good", "GOOD", 0x5FC8F0), ("c_great", "GREAT", 0x7BD850), ("c_amazing", "AMAZING", 0xF8A824), ("c_perfect", "PERFECT", 0xFF5A6A)];
     static readonly (string Name, string Text, uint Colour)[] endings =
-        [("text_complete", "COMPLETE", 0xF0B040), ("text_fail", "DEFEATED", 0x9098B8), ("text_die", "KNOCKED OUT", 0xC05868), ("text_timeout", "TIME'S UP", 0x70A0E0),
-         ("text_start", "START!", 0xF0B040), ("text_ready", "READY", 0x70C0F0), ("text_fight", "FIGHT!", 0xF06040), ("text_go", "GO!", 0x80D850)];
+        [
+            ("text_complete", "COMPLETE", 0xF0B040), ("text_fail", "DEFEATED", 0x9098B8), ("text_die", "KNOCKED OUT", 0xC05868),
+            ("text_timeout", "TIME'S UP", 0x70A0E0), ("text_start", "START!", 0xF0B040), ("text_ready", "READY", 0x70C0F0),
+            ("text_fight", "FIGHT!", 0xF06040), ("text_go", "GO!", 0x80D850)
+        ];
 
     public static void Make(SpriteBook book)
     {

@@ -40,16 +40,21 @@ public static class Breakables
     public static Func<Palette, MeshBuilder> Jar(uint clay, uint band, uint sign, float glow = 0) => p =>
     {
         var b = new MeshBuilder();
-        b.Paint(clay, .15f).Lathe(default, [(.17f, 0), (.20f, .03f), (.33f, .26f), (.36f, .46f), (.28f, .66f), (.15f, .76f), (.14f, .82f), (.22f, .88f), (.20f, .91f), (.12f, .88f)], 14, 2);
+        b.Paint(clay, .15f).Lathe(default, [
+            (.17f, 0), (.20f, .03f), (.33f, .26f), (.36f, .46f), (.28f, .66f), (.15f, .76f), (.14f, .82f), (.22f, .88f), (.20f, .91f), (.12f, .88f)
+        ], 14, 2);
         b.Recolor(0, v => v.Pos.Y is > .42f and < .52f or > .84f ? band : v.Pos.Y is > .28f and < .34f ? sign : 0u);
         if (glow > 0) b.Paint(sign, 0, glow).Lathe(default, [(.365f, .44f), (.375f, .47f), (.365f, .50f)], 14);
-        b.Mirrored(() => b.Paint(band).Tube([new(.16f, .80f, 0, .03f, .03f), new(.34f, .80f, 0, .035f, .035f), new(.34f, .60f, 0, .03f, .03f)], 5, 2, Vector3.UnitZ));
+        b.Mirrored(() => b.Paint(band).Tube([
+            new(.16f, .80f, 0, .03f, .03f), new(.34f, .80f, 0, .035f, .035f), new(.34f, .60f, 0, .03f, .03f)
+        ], 5, 2, Vector3.UnitZ));
         return Shatter(b);
     };
 
     public static Func<Palette, MeshBuilder> Barrel(uint wood, uint band) => p =>
     {
-        var b = new MeshBuilder(); b.Paint(wood).Lathe(default, [(.27f, 0), (.34f, .28f), (.35f, .42f), (.34f, .56f), (.27f, .84f), (.24f, .80f), (.01f, .80f)], 14, 2);
+        var b = new MeshBuilder();
+        b.Paint(wood).Lathe(default, [(.27f, 0), (.34f, .28f), (.35f, .42f), (.34f, .56f), (.27f, .84f), (.24f, .80f), (.01f, .80f)], 14, 2);
         b.Recolor(0, v => MathF.Floor((MathF.Atan2(v.Normal.Z, v.Normal.X) + 9) * 2.2f) % 2 == 0 ? MeshBuilder.Mix(wood, 0xffe0a0, .18f) : 0u);
         foreach (float y in new[] { .15f, .63f }) b.Paint(band, .6f).Lathe(default, [(.31f, y - .01f), (.345f, y), (.35f, y + .08f), (.31f, y + .09f)], 14);
         return Shatter(b);
@@ -59,8 +64,14 @@ public static class Breakables
     {
         var b = new MeshBuilder();
         for (int i = 0; i < 4; i++) b.Paint(MeshBuilder.Mix(wood, 0xffe0a0, i % 2 * .16f)).Box(new(0, .10f + i * .185f, 0), new(.33f, .088f, .33f), .015f);
-        foreach (float x in new[] { -.31f, .31f }) foreach (float z in new[] { -.31f, .31f }) b.Paint(frame).Box(new(x, .38f, z), new(.065f, .39f, .065f), .02f);
-        foreach (float y in new[] { .06f, .71f }) { b.Box(new(0, y, .33f), new(.27f, .06f, .045f), .015f); b.Box(new(.33f, y, 0), new(.045f, .06f, .27f), .015f); b.Box(new(-.33f, y, 0), new(.045f, .06f, .27f), .015f); }
+        foreach (float x in new[] { -.31f, .31f })
+            foreach (float z in new[] { -.31f, .31f }) b.Paint(frame).Box(new(x, .38f, z), new(.065f, .39f, .065f), .02f);
+        foreach (float y in new[] { .06f, .71f })
+        {
+            b.Box(new(0, y, .33f), new(.27f, .06f, .045f), .015f);
+            b.Box(new(.33f, y, 0), new(.045f, .06f, .27f), .015f);
+            b.Box(new(-.33f, y, 0), new(.045f, .06f, .27f), .015f);
+        }
         b.Paint(sign, .3f).Ball(new(0, .39f, .335f), new(.12f, .12f, .03f), 9, 4);
         return Shatter(b, 18);
     };
@@ -73,7 +84,8 @@ public static class Breakables
         for (int i = 0; i < 13; i++)
         {
             float y = 1 - 1.8f * (i + .5f) / 13, q = MathF.Sqrt(1 - y * y), a = i * 2.39996f; var n = new Vector3(q * MathF.Cos(a), y, q * MathF.Sin(a));
-            b.Paint(MeshBuilder.Mix(shell, 0x9080a0, i % 3 * .16f)).Rock(new Vector3(0, .41f, 0) + n * new Vector3(.25f, .34f, .25f), new(.135f, .15f, .135f), i, 0, 7, 5);
+            b.Paint(MeshBuilder.Mix(shell, 0x9080a0, i % 3 * .16f)).Rock(
+                new Vector3(0, .41f, 0) + n * new Vector3(.25f, .34f, .25f), new(.135f, .15f, .135f), i, 0, 7, 5);
         }
         return Shatter(b, 16);
     };

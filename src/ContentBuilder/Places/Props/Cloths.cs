@@ -15,13 +15,18 @@ public static class Cloths
         for (int j = 0; j <= rows; j++)
             for (int i = 0; i <= columns; i++)
             {
-                float u = i / (float)columns - .5f, v = j / (float)rows, drop = v * h + (j == rows ? MathF.Abs(u) * 2 * tail * h - tail * h * .5f : 0), fold = MathF.Sin(u * 11 + v * 2) * .045f;
+                float u = i / (float)columns - .5f, v = j / (float)rows,
+                    drop = v * h + (j == rows ? MathF.Abs(u) * 2 * tail * h - tail * h * .5f : 0), fold = MathF.Sin(u * 11 + v * 2) * .045f;
                 bool edge = i == 0 || i == columns || j == rows || j == 0;
                 b.Paint(0, 0, 0, 1, v * v * .75f);
                 b.AddRaw(top + new Vector3(u * w, -drop, fold), Vector3.Normalize(new(-MathF.Cos(u * 11 + v * 2) * .55f, .25f, 1)), edge ? p.Gold : cloth);
             }
         for (int j = 0; j < rows; j++)
-            for (int i = 0; i < columns; i++) { int k = first + j * (columns + 1) + i; b.Indices.AddRange([k, k + columns + 1, k + columns + 2, k, k + columns + 2, k + 1]); }
+            for (int i = 0; i < columns; i++)
+            {
+                int k = first + j * (columns + 1) + i;
+                b.Indices.AddRange([k, k + columns + 1, k + columns + 2, k, k + columns + 2, k + 1]);
+            }
         Emblem(b, p, top + new Vector3(0, -h * .45f, .07f), w * .26f);
     }
 
@@ -30,7 +35,11 @@ public static class Cloths
     {
         b.Paint(0, 0, 0, 1, .15f);
         int c = b.AddRaw(at, Vector3.UnitZ, p.Cloth2);
-        for (int i = 0; i < 8; i++) { float a = i * MathF.PI / 4, q = i % 2 == 0 ? r * (i % 4 == 0 ? 1.0f : 1.45f) : r * .36f; b.AddRaw(at + new Vector3(MathF.Sin(a + MathF.PI / 2) * q, MathF.Cos(a + MathF.PI / 2) * q, 0), Vector3.UnitZ, p.Cloth2); }
+        for (int i = 0; i < 8; i++)
+        {
+            float a = i * MathF.PI / 4, q = i % 2 == 0 ? r * (i % 4 == 0 ? 1.0f : 1.45f) : r * .36f;
+            b.AddRaw(at + new Vector3(MathF.Sin(a + MathF.PI / 2) * q, MathF.Cos(a + MathF.PI / 2) * q, 0), Vector3.UnitZ, p.Cloth2);
+        }
         for (int i = 0; i < 8; i++) b.Indices.AddRange([c, c + 1 + i, c + 1 + (i + 1) % 8]);
     }
 
@@ -83,7 +92,9 @@ public static class Cloths
         {
             Vector3 a = At(i / (float)n), c = At((i + 1) / (float)n), m = (a + c) / 2; uint color = colors[i % 4];
             b.Paint(p.Wood).Tube([new(a.X, a.Y, 0, .010f, .010f), new(c.X, c.Y, 0, .010f, .010f)], 4, 1, Vector3.UnitZ, open: true);
-            b.Paint(0); int v = b.AddRaw(a + new Vector3(.03f, 0, .01f), new(-.2f, .3f, 1), color); b.AddRaw(c - new Vector3(.03f, 0, -.01f), new(.2f, .3f, 1), color);
+            b.Paint(0);
+            int v = b.AddRaw(a + new Vector3(.03f, 0, .01f), new(-.2f, .3f, 1), color);
+            b.AddRaw(c - new Vector3(.03f, 0, -.01f), new(.2f, .3f, 1), color);
             b.Paint(0, 0, 0, 1, .7f); b.AddRaw(m + new Vector3(.04f, -.34f, .05f), new(0, 0, 1), color);
             b.Indices.AddRange([v, v + 2, v + 1]);
         }

@@ -9,14 +9,18 @@ namespace Brightmere.ContentBuilder.Places;
 public static class Masonry
 {
     static void Dress(MeshBuilder b, Palette p, float from = .6f, float foot = .35f) =>
-        b.Recolor(0, v => v.Normal.Y > from && (v.Material >> 8 & 255) == 0 ? p.Top : v.Pos.Y < foot + MathF.Sin(v.Pos.X * 9) * .1f ? MeshBuilder.Mix(p.StoneDark, p.Top, .35f) : 0u);
+        b.Recolor(0,
+            v => v.Normal.Y > from && (v.Material >> 8 & 255) == 0 ? p.Top
+                : v.Pos.Y < foot + MathF.Sin(v.Pos.X * 9) * .1f ? MeshBuilder.Mix(p.StoneDark, p.Top, .35f)
+                : 0u);
 
     /// <summary>Leaves that have taken hold of a broken wall.</summary>
     static void Ivy(Site s, float x, float z, float half, float top)
     {
         if (z < Site.FarFrom) return;
         float at = x + s.Between(-half * .7f, half * .7f), y = top; int kind = s.Next(2);
-        for (int i = 0; i < 5; i++) { float r = .27f - i * .035f; s.Clump(new(at, y, z), r, kind, 1.0f); y -= r * 1.15f; at += s.Between(-.13f, .13f); } // it hangs in a trail
+        // it hangs in a trail
+        for (int i = 0; i < 5; i++) { float r = .27f - i * .035f; s.Clump(new(at, y, z), r, kind, 1.0f); y -= r * 1.15f; at += s.Between(-.13f, .13f); }
         s.Clump(new(x + half * .8f, .14f, z + .1f), .26f, 1 - kind, 1);
     }
 
@@ -42,7 +46,9 @@ public static class Masonry
     public static void Fallen(Site s, float x, float z, float size)
     {
         var b = new MeshBuilder();
-        b.Paint(s.Palette.StoneLight).Tube([new(-.85f, .25f, 0, .24f, .24f), new(-.82f, .25f, 0, .27f, .27f), new(.5f, .25f, 0, .27f, .27f), new(.62f, .25f, .02f, .18f, .18f)], 14, 1, Vector3.UnitZ);
+        b.Paint(s.Palette.StoneLight).Tube([
+            new(-.85f, .25f, 0, .24f, .24f), new(-.82f, .25f, 0, .27f, .27f), new(.5f, .25f, 0, .27f, .27f), new(.62f, .25f, .02f, .18f, .18f)
+        ], 14, 1, Vector3.UnitZ);
         b.Rock(new(1.05f, .12f, .1f), new(.24f, .17f, .2f), 3);
         b.Recolor(0, v => v.Normal.Y > .75f ? s.Palette.Top : 0u);
         s.Stand(b, x, z, .25f, size, 1.1f);
@@ -78,11 +84,13 @@ public static class Masonry
         var p = s.Palette; var b = new MeshBuilder();
         int columns = (int)(w / .62f), courses = (int)(h / .34f); float salt = s.Rand(50);
         float Top(float u) => broken ? .12f + 1.05f * Fractal(u * w * .8f + salt, 3, 2) : 1;
-        Brickwork.Lay(b, columns, courses, Brickwork.Flat(0, 0, .3f, w, h), (u, v) => u < 0 || u > 1 || v > Top(u) ? Cell.None : Cell.Brick, Brickwork.Stone(p), p.Joint, p.Top, s.Next(99), .6f);
+        Brickwork.Lay(b, columns, courses, Brickwork.Flat(0, 0, .3f, w, h),
+            (u, v) => u < 0 || u > 1 || v > Top(u) ? Cell.None : Cell.Brick, Brickwork.Stone(p), p.Joint, p.Top, s.Next(99), .6f);
         if (!broken)
         {
             b.Paint(p.StoneLight).Box(new(0, h + .05f, .12f), new(w / 2 + .03f, .08f, .34f), .04f);
-            for (float cx = -w / 2 + .3f; cx < w / 2; cx += .82f) b.Paint(MeshBuilder.Mix(p.StoneLight, p.StoneDark, s.Rand(.6f))).Box(new(cx, h + .33f, .2f), new(.23f, .22f, .2f), .05f);
+            for (float cx = -w / 2 + .3f; cx < w / 2; cx += .82f)
+                b.Paint(MeshBuilder.Mix(p.StoneLight, p.StoneDark, s.Rand(.6f))).Box(new(cx, h + .33f, .2f), new(.23f, .22f, .2f), .05f);
         }
         if (broken) Dress(b, p, .8f, .3f);
         s.Stand(b, x, z, 0, size, 0, 56);
@@ -105,8 +113,11 @@ public static class Masonry
             float turn = MathF.Abs(a - .15f) * r, y = v * h % 2.6f;
             return turn < .25f && y > 1.5f && y < 2.3f && v > .15f ? Cell.Hole : Cell.Brick;
         }
-        if (broken) Brickwork.Lay(b, columns / 2 + 1, courses / 2, Brickwork.Round(0, 0, 0, h, v => Radius(v) * .98f, 100, 260), (u, v) => Plan(u, v, 100, 260), Brickwork.Stone(p), p.Joint, p.Top, 3, .3f);
-        Brickwork.Lay(b, columns, courses, Brickwork.Round(0, 0, 0, h, Radius), (u, v) => Plan(u, v, -100, 100), Brickwork.Stone(p), p.Joint, p.Top, s.Next(99), broken ? .3f : 0);
+        if (broken)
+            Brickwork.Lay(b, columns / 2 + 1, courses / 2, Brickwork.Round(0, 0, 0, h, v => Radius(v) * .98f, 100, 260),
+                (u, v) => Plan(u, v, 100, 260), Brickwork.Stone(p), p.Joint, p.Top, 3, .3f);
+        Brickwork.Lay(b, columns, courses, Brickwork.Round(0, 0, 0, h, Radius),
+            (u, v) => Plan(u, v, -100, 100), Brickwork.Stone(p), p.Joint, p.Top, s.Next(99), broken ? .3f : 0);
         if (lit)
             for (float y = 1.9f; y < h * (broken ? .5f : .95f); y += 2.6f)
             {
@@ -122,7 +133,8 @@ public static class Masonry
             {
                 float a = (i - 4) * .42f;
                 if (roof) break;
-                b.Place = Matrix4x4.CreateRotationY(a); b.Paint(MeshBuilder.Mix(p.StoneLight, p.StoneDark, s.Rand(.6f))).Box(new(0, h + .2f, r * 1.02f), new(.18f, .22f, .13f), .04f);
+                b.Place = Matrix4x4.CreateRotationY(a);
+                b.Paint(MeshBuilder.Mix(p.StoneLight, p.StoneDark, s.Rand(.6f))).Box(new(0, h + .2f, r * 1.02f), new(.18f, .22f, .13f), .04f);
                 b.Place = Matrix4x4.Identity;
             }
             if (roof) Cone(b, p, 0, h, 0, r * 1.38f, r * 2.9f);
@@ -137,7 +149,8 @@ public static class Masonry
     public static void Cone(MeshBuilder b, Palette p, float x, float y, float z, float r, float h)
     {
         int rows = (int)(h / .34f) + 2;
-        Brickwork.Lay(b, 11, rows, Brickwork.Round(x, y, z, h, v => r * (1 - v) * (1 + .16f * (1 - v) * (1 - v)) + .015f, -112, 112), (_, _) => Cell.Brick, Brickwork.Tiles(p), MeshBuilder.Mix(p.Roof, 0x301830, .45f), p.Roof, 7, 0, .05f, .02f);
+        Brickwork.Lay(b, 11, rows, Brickwork.Round(x, y, z, h, v => r * (1 - v) * (1 + .16f * (1 - v) * (1 - v)) + .015f, -112, 112),
+            (_, _) => Cell.Brick, Brickwork.Tiles(p), MeshBuilder.Mix(p.Roof, 0x301830, .45f), p.Roof, 7, 0, .05f, .02f);
         b.Paint(MeshBuilder.Mix(p.Roof, 0x201020, .4f)).Lathe(new(x, y, z), [(r * 1.1f, -.06f), (r * 1.17f, .02f), (r * .6f, .04f)], 14);
         b.Paint(p.Gold).Ball(new(x, y + h, z), new(.07f, .10f, .07f), 7, 4);
     }
@@ -194,7 +207,10 @@ public static class Masonry
         Brickwork.Lay(b, 9, 16, Brickwork.Flat(0, 0, .2f, w, h), Plan, Brickwork.Stone(p), p.Joint, p.Top, s.Next(99), .5f);
         b.Paint(p.StoneLight);
         for (int side = -1; side <= 1; side += 2)
-            b.Tube([new(side * .78f, .75f, .2f, .075f, .12f), new(side * .78f, 2.6f, .2f, .075f, .12f), new(side * .62f, 3.35f, .2f, .07f, .12f), new(0, 4.10f, .2f, .06f, .12f)], 6, 3);
+            b.Tube([
+                new(side * .78f, .75f, .2f, .075f, .12f), new(side * .78f, 2.6f, .2f, .075f, .12f),
+                new(side * .62f, 3.35f, .2f, .07f, .12f), new(0, 4.10f, .2f, .06f, .12f)
+            ], 6, 3);
         b.Tube([new(0, .75f, .12f, .05f, .06f), new(0, 2.7f, .12f, .045f, .06f), new(-.38f, 3.45f, .12f, .04f, .05f)], 5, 3);
         b.Tube([new(0, 2.6f, .12f, .045f, .06f), new(.36f, 3.2f, .12f, .03f, .05f)], 5, 2);
         Dress(b, p, .8f, .3f);

@@ -24,9 +24,15 @@ public static class Rocks
             if (pz < -.75f) continue;
             float h = high * (1 - d / (MathF.Sqrt(count) * .40f)) * (.75f + s.Rand(.4f)) + .22f, r = .215f;
             uint c = MeshBuilder.Mix(p.StoneDark, p.StoneLight, s.Rand(1));
-            float crack = h * (.35f + s.Rand(.4f)), lean = s.Rand(.08f) - .04f; uint seam = MeshBuilder.Mix(c, 0x100820, .55f), worn = MeshBuilder.Mix(c, p.Top, .28f);
+            float crack = h * (.35f + s.Rand(.4f)), lean = s.Rand(.08f) - .04f;
+            uint seam = MeshBuilder.Mix(c, 0x100820, .55f), worn = MeshBuilder.Mix(c, p.Top, .28f);
             int first = b.Vertices.Count;
-            b.Paint(c).Tube([new(px, z < Site.FarFrom ? -1.6f : -.1f, pz, r, r), new(px + lean * .5f, crack, pz, r, r, c), new(px + lean * .5f, crack + .03f, pz, r * .93f, r * .93f, seam), new(px + lean * .5f, crack + .06f, pz, r * 1.03f, r * 1.03f, worn), new(px + lean, h - .06f, pz, r, r, worn), new(px + lean, h, pz, r * .84f, r * .84f, p.Top)], 6, 1);
+            b.Paint(c).Tube([
+                new(px, z < Site.FarFrom ? -1.6f : -.1f, pz, r, r), new(px + lean * .5f, crack, pz, r, r, c),
+                new(px + lean * .5f, crack + .03f, pz, r * .93f, r * .93f, seam),
+                new(px + lean * .5f, crack + .06f, pz, r * 1.03f, r * 1.03f, worn),
+                new(px + lean, h - .06f, pz, r, r, worn), new(px + lean, h, pz, r * .84f, r * .84f, p.Top)
+            ], 6, 1);
             b.Recolor(first, v => v.Normal.Y > .7f && v.Pos.Y > h - .1f ? p.Top : 0u);
         }
         s.Stand(b, x, z, s.Rand(.3f) - .15f, size, 1.2f * size, 44);
@@ -39,7 +45,10 @@ public static class Rocks
         for (int i = 0; i < 3; i++)
         {
             float k = 1 - i * .32f, px = i * .42f * -lean, r = .42f * k;
-            b.Paint(MeshBuilder.Mix(p.StoneDark, p.StoneLight, .3f + i * .3f)).Tube([new(px, -.1f, 0, r, r * .9f), new(px + lean * .05f, h * .35f * k, .05f, r * .78f, r * .7f), new(px + lean * .35f * k, h * .72f * k, .1f, r * .42f, r * .4f), new(px + lean * .85f * k, h * k, .12f, .01f, .01f)], 7, 2);
+            b.Paint(MeshBuilder.Mix(p.StoneDark, p.StoneLight, .3f + i * .3f)).Tube([
+                new(px, -.1f, 0, r, r * .9f), new(px + lean * .05f, h * .35f * k, .05f, r * .78f, r * .7f),
+                new(px + lean * .35f * k, h * .72f * k, .1f, r * .42f, r * .4f), new(px + lean * .85f * k, h * k, .12f, .01f, .01f)
+            ], 7, 2);
         }
         s.Stand(b, x, z, 0, size, .9f * size, 36);
     };
@@ -48,7 +57,13 @@ public static class Rocks
     public static void Teeth(Site s, float x, float z, float size)
     {
         var b = new MeshBuilder { Flat = true }; var p = s.Palette;
-        for (int i = 0; i < 4; i++) { float px = (i - 1.5f) * .34f, h = .35f + s.Rand(.55f), lean = s.Rand(.5f) - .25f; b.Paint(MeshBuilder.Mix(p.Near, p.NearTip, i % 2 * .5f), 0, .6f).Tube([new(px, -.2f, 0, .24f, .2f), new(px + lean * .3f, h * .55f, 0, .15f, .13f), new(px + lean, h, 0, .01f, .01f)], 6); }
+        for (int i = 0; i < 4; i++)
+        {
+            float px = (i - 1.5f) * .34f, h = .35f + s.Rand(.55f), lean = s.Rand(.5f) - .25f;
+            b.Paint(MeshBuilder.Mix(p.Near, p.NearTip, i % 2 * .5f), 0, .6f).Tube([
+                new(px, -.2f, 0, .24f, .2f), new(px + lean * .3f, h * .55f, 0, .15f, .13f), new(px + lean, h, 0, .01f, .01f)
+            ], 6);
+        }
         s.Stand(b, x, z, 0, size, 0, 16);
     }
 
@@ -58,7 +73,9 @@ public static class Rocks
         for (int i = 0; i < 5; i++)
         {
             float tilt = (i - 2) * .27f + s.Rand(.12f), h = .5f + s.Rand(.5f) + (i == 2 ? .4f : 0);
-            b.Paint(color, 0, .55f).Tube([new(tilt * .2f, -.05f, 0, .08f, .08f), new(tilt * h * .75f, h * .78f, 0, .10f, .10f), new(tilt * h, h, 0, .004f, .004f, tip)], 6);
+            b.Paint(color, 0, .55f).Tube([
+                new(tilt * .2f, -.05f, 0, .08f, .08f), new(tilt * h * .75f, h * .78f, 0, .10f, .10f), new(tilt * h, h, 0, .004f, .004f, tip)
+            ], 6);
         }
         s.Stand(b, x, z, 0, size, .5f, 24); s.Halo(x, .5f * size, z + .1f, .9f * size, color);
     };
@@ -70,18 +87,23 @@ public static class Rocks
         for (int i = 0; i < 13; i++)
         {
             float px = (i - 6) * .46f, gap = MathF.Abs(i - 6) < 2 ? .9f : 0, h = 4.6f - MathF.Abs(px) * .62f + s.Rand(.8f) - gap * .4f;
-            b.Paint(MeshBuilder.Mix(p.StoneDark, p.StoneLight, s.Rand(.8f))).Tube([new(px, -.2f, -gap, .30f, .34f), new(px, h, -gap, .29f, .33f), new(px, h + .04f, -gap, .22f, .26f, p.Top)], 6);
+            b.Paint(MeshBuilder.Mix(p.StoneDark, p.StoneLight, s.Rand(.8f))).Tube([
+                new(px, -.2f, -gap, .30f, .34f), new(px, h, -gap, .29f, .33f), new(px, h + .04f, -gap, .22f, .26f, p.Top)
+            ], 6);
         }
         b.Flat = false;
-        const int rows = 10; uint[] tones = [0xe03a1c, 0xff6a1c, 0xffa82c, 0xff8420, 0xffd860, 0xffb430, 0xffec90, 0xff9a28, 0xffc840, 0xff6a1c, 0xffa82c, 0xe03a1c];
+        const int rows = 10;
+        uint[] tones = [0xe03a1c, 0xff6a1c, 0xffa82c, 0xff8420, 0xffd860, 0xffb430, 0xffec90, 0xff9a28, 0xffc840, 0xff6a1c, 0xffa82c, 0xe03a1c];
         for (int i = 0; i < tones.Length; i++) // threads of fire, pale in the middle
         {
             float px = (i - 5.5f) * .115f, top = 4.2f + s.Rand(.12f), foot = i % 3 == 1 ? .02f : 0; int first = b.Vertices.Count;
             b.Paint(tones[i], 0, 1);
             for (int j = 0; j <= rows; j++)
             {
-                float t = j / (float)rows, y = top * (1 - t) + foot, z0 = t < .12f ? -.75f + t * 6 : .05f + i % 3 * .05f, spread = .82f + .45f * t * t, wave = MathF.Sin(t * 7 + i * 1.9f) * .03f;
-                b.AddRaw(new((px - .085f) * spread + wave, y, z0), Vector3.UnitZ, tones[i]); b.AddRaw(new((px + .085f) * spread + wave * .4f, y, z0), Vector3.UnitZ, tones[i]);
+                float t = j / (float)rows, y = top * (1 - t) + foot, z0 = t < .12f ? -.75f + t * 6 : .05f + i % 3 * .05f,
+                    spread = .82f + .45f * t * t, wave = MathF.Sin(t * 7 + i * 1.9f) * .03f;
+                b.AddRaw(new((px - .085f) * spread + wave, y, z0), Vector3.UnitZ, tones[i]);
+                b.AddRaw(new((px + .085f) * spread + wave * .4f, y, z0), Vector3.UnitZ, tones[i]);
                 if (j > 0) { int k = first + j * 2; b.Indices.AddRange([k - 2, k, k + 1, k - 2, k + 1, k - 1]); }
             }
         }
@@ -98,7 +120,8 @@ public static class Rocks
         for (int i = 0; i < n; i++)
         {
             Vector3 At(float t) => Vector3.Lerp(from, to, t) - new Vector3(0, sag * 4 * t * (1 - t), 0);
-            Vector3 a = At(i / (float)n), c = At((i + 1) / (float)n), way = Vector3.Normalize(c - a), side = Vector3.Normalize(Vector3.Cross(way, i % 2 == 0 ? Vector3.UnitZ : new(.3f, .5f, .1f)));
+            Vector3 a = At(i / (float)n), c = At((i + 1) / (float)n), way = Vector3.Normalize(c - a),
+                side = Vector3.Normalize(Vector3.Cross(way, i % 2 == 0 ? Vector3.UnitZ : new(.3f, .5f, .1f)));
             if (i % 2 == 1) side = Vector3.Cross(way, side);
             var mid = (a + c) / 2; float half = link * .92f, wide = link * .48f, r = link * .17f;
             for (int k = 0; k <= 8; k++)
@@ -126,7 +149,14 @@ public static class Rocks
         Chain(b, new(0, 3.4f, 0), new(0, .62f, 0), 0, .16f, p.Iron);
         b.Paint(p.Iron).Lathe(default, [(.10f, -.06f), (.34f, .10f), (.40f, .26f), (.36f, .28f), (.2f, .2f)], 12);
         b.Paint(0xffa030, 0, 1).Ball(new(0, .27f, 0), new(.30f, .12f, .30f), 9, 5);
-        for (int i = 0; i < 5; i++) { float a = i * 1.256f; b.Paint(i % 2 == 0 ? 0xffd050u : 0xff7828u, 0, 1, 1, .5f).Tube([new(MathF.Cos(a) * .13f, .25f, MathF.Sin(a) * .13f, .10f, .10f), new(MathF.Cos(a) * .10f, .48f, MathF.Sin(a) * .1f, .06f, .06f), new(MathF.Cos(a) * .02f, .70f + s.Rand(.15f), 0, .004f, .004f)], 6); }
+        for (int i = 0; i < 5; i++)
+        {
+            float a = i * 1.256f;
+            b.Paint(i % 2 == 0 ? 0xffd050u : 0xff7828u, 0, 1, 1, .5f).Tube([
+                new(MathF.Cos(a) * .13f, .25f, MathF.Sin(a) * .13f, .10f, .10f),
+                new(MathF.Cos(a) * .10f, .48f, MathF.Sin(a) * .1f, .06f, .06f), new(MathF.Cos(a) * .02f, .70f + s.Rand(.15f), 0, .004f, .004f)
+            ], 6);
+        }
         s.Stand(b, x, z, 0, size, 0, 40, up: 2.1f); s.Halo(x, 2.1f + .4f * size, z + .1f, 1.5f * size, 0xff8030);
     }
 }

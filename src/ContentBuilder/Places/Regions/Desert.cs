@@ -9,12 +9,19 @@ namespace Brightmere.ContentBuilder.Places;
 public static class Desert
 {
     static readonly Cover Sand = Ground.Sand(0xc07c50, 0xdca066, 0xecb878);
-    static readonly Ground.Slabs Road = new(0xccac90, 0xecd8b8, 0xcc9058, 0xdca86c, 0xe4b478) { Missing = .30f, Wobble = .3f, Long = .72f, Deep = 1.15f, SpotFrom = .56f };
+    static readonly Ground.Slabs Road = new(0xccac90, 0xecd8b8, 0xcc9058, 0xdca86c, 0xe4b478)
+    {
+        Missing = .30f, Wobble = .3f, Long = .72f, Deep = 1.15f, SpotFrom = .56f
+    };
 
     public static readonly Region Region = new("desert")
     {
         Ground = new(Road.Paint, Sand) { Hills = 4.2f, Crest = true, Pools = .28f, Ragged = 1.7f },
-        Sky = new(0xf4e4c0, 0x74cce0, 0x1c94c8) { Clouds = .60f, Stretch = 2.6f, CloudDark = 0xf4ecdc, Shape = Ridge.Dunes, RidgeFar = 0xf0d0a4, RidgeNear = 0xe8b47c, RidgeHeight = .24f, Disc = (-3.6f, 3.6f, .55f, 0xffffff), DiscGlow = 0x907850 },
+        Sky = new(0xf4e4c0, 0x74cce0, 0x1c94c8)
+        {
+            Clouds = .60f, Stretch = 2.6f, CloudDark = 0xf4ecdc, Shape = Ridge.Dunes, RidgeFar = 0xf0d0a4,
+            RidgeNear = 0xe8b47c, RidgeHeight = .24f, Disc = (-3.6f, 3.6f, .55f, 0xffffff), DiscGlow = 0x907850
+        },
         Light = new()
         {
             Sun = new(1.04f, 1.0f, .92f),
@@ -33,45 +40,55 @@ public static class Desert
         },
         Palette = new()
         {
-            StoneDark = 0xb89488,
-            StoneLight = 0xe8ccb0,
-            Joint = 0x8a6060,
-            Top = 0xf4d094,
-            Rock = 0xd8a880,
-            Wood = 0x9a6444,
-            Iron = 0x6a5458,
-            Roof = 0xe0704a,
-            RoofLight = 0xf8a868,
-            Plaster = 0xfff0d0,
-            Cloth = 0x1f9cb0,
-            Cloth2 = 0xfff6e0,
-            Gold = 0xf4b43c,
-            Glow = 0xffd890,
+            StoneDark = 0xb89488, StoneLight = 0xe8ccb0, Joint = 0x8a6060, Top = 0xf4d094,
+            Rock = 0xd8a880, Wood = 0x9a6444, Iron = 0x6a5458, Roof = 0xe0704a, RoofLight = 0xf8a868,
+            Plaster = 0xfff0d0, Cloth = 0x1f9cb0, Cloth2 = 0xfff6e0, Gold = 0xf4b43c, Glow = 0xffd890,
             Leaves = [(0x2c8a6c, 0x5cb06c, 0xbcdc74)],
             BladeTip = 0xd8cc70,
             Near = 0x8a5a48,
             NearTip = 0xc8965c,
             Flowers = [0xff7a90],
         },
-        Air = [new(Mote.Wisp, 26, 2.1f, 0x8a7450, new(-3.4f, -.05f, 0)) { Cover = .30f, Sway = .35f, High = 3.4f }, new(Mote.Glow, 26, .07f, 0xe0c080, new(-1.3f, .1f, 0))],
+        Air =
+        [
+            new(Mote.Wisp, 26, 2.1f, 0x8a7450, new(-3.4f, -.05f, 0)) { Cover = .30f, Sway = .35f, High = 3.4f },
+            new(Mote.Glow, 26, .07f, 0xe0c080, new(-1.3f, .1f, 0))
+        ],
         Rows =
         [
             new(Pyramid, 8.9f, -20, -30, 1.2f, 2.0f), new(Obelisk, 9.7f, -15, -18, 1.0f, 1.3f, Clear: 1.3f), new(Woods.Palm, 4.7f, -10, -14, 1, 1.4f, Clear: 1),
-            new(Rocks.Stone, 5.3f, -3.2f, -4.4f, .25f, .55f), new(Woods.Cactus, 6.1f, -4.4f, -6.6f, .75f, 1.15f), new(Heap, 3.7f, -2.6f, -3.4f, .5f, .9f), new(Woods.Grass(false), .30f, -1.8f, -7, .16f, .34f), new(Woods.Fern, 3.4f, 4.6f, 5.3f, .34f, .55f), new(Rocks.Stone, 7.1f, 3.5f, 3.9f, .22f, .36f),
+            new(Rocks.Stone, 5.3f, -3.2f, -4.4f, .25f, .55f), new(Woods.Cactus, 6.1f, -4.4f, -6.6f, .75f, 1.15f),
+            new(Heap, 3.7f, -2.6f, -3.4f, .5f, .9f), new(Woods.Grass(false), .30f, -1.8f, -7, .16f, .34f),
+            new(Woods.Fern, 3.4f, 4.6f, 5.3f, .34f, .55f), new(Rocks.Stone, 7.1f, 3.5f, 3.9f, .22f, .36f),
         ],
         Layouts =
         [
             new("sleeping king")
             {
-                Marks = [new(Head, -1.9f, -6.9f, 1.32f), new(Hand, 5.6f, -5.4f, 1.15f), new(Obelisk, 9.2f, -6), new(Woods.Palm, 2.9f, -6.4f, 1.1f), new(Head, 13.8f, -7, 1.0f), new(Hand, -8.4f, -5.6f, 1.2f), new(Obelisk, -12.2f, -6), new(Woods.Palm, -15.2f, -5.6f, 1.1f), new(Woods.Palm, 17.6f, -5.8f, 1.1f), new(Fallen, 3.2f, -3.5f)],
+                Marks =
+                [
+                    new(Head, -1.9f, -6.9f, 1.32f), new(Hand, 5.6f, -5.4f, 1.15f), new(Obelisk, 9.2f, -6),
+                    new(Woods.Palm, 2.9f, -6.4f, 1.1f), new(Head, 13.8f, -7, 1.0f), new(Hand, -8.4f, -5.6f, 1.2f), new(Obelisk, -12.2f, -6),
+                    new(Woods.Palm, -15.2f, -5.6f, 1.1f), new(Woods.Palm, 17.6f, -5.8f, 1.1f), new(Fallen, 3.2f, -3.5f)
+                ],
             },
             new("bones")
             {
-                Marks = [new(Ribs, -1.6f, -5.2f, 1.05f), new(Woods.Palm, 4.6f, -5.6f, 1.15f), new(Woods.Palm, 5.7f, -6.2f, .9f), new(Ribs, 11.2f, -5.4f, 1.1f), new(Woods.Palm, -7.4f, -5.6f, 1.1f), new(Ribs, -13, -5.3f, 1.1f), new(Town.Tent, 7.8f, -5.4f, .9f), new(Town.Tent, -9.6f, -5.4f, .9f), new(Woods.Palm, 17.2f, -5.7f, 1.1f)],
+                Marks =
+                [
+                    new(Ribs, -1.6f, -5.2f, 1.05f), new(Woods.Palm, 4.6f, -5.6f, 1.15f), new(Woods.Palm, 5.7f, -6.2f, .9f),
+                    new(Ribs, 11.2f, -5.4f, 1.1f), new(Woods.Palm, -7.4f, -5.6f, 1.1f), new(Ribs, -13, -5.3f, 1.1f),
+                    new(Town.Tent, 7.8f, -5.4f, .9f), new(Town.Tent, -9.6f, -5.4f, .9f), new(Woods.Palm, 17.2f, -5.7f, 1.1f)
+                ],
             },
             new("temple road")
             {
-                Marks = [new(Temple, 1.6f, -7.6f, 1.0f), new(Guard, -3.7f, -5.7f, 1.1f), new(Guard, 6.9f, -5.7f, 1.1f), new(Guard, -7.6f, -5.7f, 1.1f), new(Guard, 10.8f, -5.7f, 1.1f), new(Obelisk, -11.4f, -5.8f), new(Guard, -15, -5.7f, 1.1f), new(Obelisk, 14.4f, -5.8f), new(Guard, 18, -5.7f, 1.1f)],
+                Marks =
+                [
+                    new(Temple, 1.6f, -7.6f, 1.0f), new(Guard, -3.7f, -5.7f, 1.1f), new(Guard, 6.9f, -5.7f, 1.1f),
+                    new(Guard, -7.6f, -5.7f, 1.1f), new(Guard, 10.8f, -5.7f, 1.1f), new(Obelisk, -11.4f, -5.8f),
+                    new(Guard, -15, -5.7f, 1.1f), new(Obelisk, 14.4f, -5.8f), new(Guard, 18, -5.7f, 1.1f)
+                ],
                 Rows = [new(Column(2.3f), 5.9f, -3.8f, -3.8f, .85f, .9f, Clear: 1)],
             },
         ],
@@ -80,7 +97,9 @@ public static class Desert
             Ground = new(Road.Paint, Sand) { Width = 4.6f, Wind = 0, Ragged = 1.5f, Hills = 4.2f, Crest = true, Pools = .28f },
             Marks =
             [
-                new(Landmarks.BuriedClock, 0, -6.6f, .98f), new(Landmarks.Sail(0), -5.6f, -3.3f, .95f), new(Landmarks.Sail(1), 5.7f, -3.4f, .95f), new(Town.Well, 3.2f, -4.1f, .8f), new(Woods.Cactus, -3.1f, -3.6f, .75f), new(Woods.Palm, -4.3f, -6.4f, 1.25f), new(Woods.Palm, 4.7f, -6.6f, 1.2f), new(Woods.Palm, -9.2f, -5.4f, 1.2f), new(Woods.Palm, 9.6f, -5, 1.2f),
+                new(Landmarks.BuriedClock, 0, -6.6f, .98f), new(Landmarks.Sail(0), -5.6f, -3.3f, .95f), new(Landmarks.Sail(1), 5.7f, -3.4f, .95f),
+                new(Town.Well, 3.2f, -4.1f, .8f), new(Woods.Cactus, -3.1f, -3.6f, .75f), new(Woods.Palm, -4.3f, -6.4f, 1.25f),
+                new(Woods.Palm, 4.7f, -6.6f, 1.2f), new(Woods.Palm, -9.2f, -5.4f, 1.2f), new(Woods.Palm, 9.6f, -5, 1.2f),
                 new(Town.Tent, 8.6f, -5.8f, 1.05f), new(Town.Tent, -8.2f, -6.2f, 1.1f), new(Fallen, 2.2f, -3.2f, .6f),
             ],
         },

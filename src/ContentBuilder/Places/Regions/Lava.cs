@@ -8,15 +8,22 @@ namespace Brightmere.ContentBuilder.Places;
 public static class Lava
 {
     const uint Fire = 0xff5a18, Heart = 0xffb830;
-    static readonly Cover Plates = Ground.Crust(0x443a5c, 0x6e6088, Fire, Heart, .92f, (x, z, off) => Math.Clamp(off * .9f + 1.0f, 0, 1) * .7f * Veins(x, z)), Cinders = Ground.Crust(0x2e2846, 0x4c4064, Fire, Heart, 1.0f, (x, z, off) => Veins(x, z));
-    static readonly Ground Bank = new(Plates, Ground.Rivers(Cinders, Fire, Heart, (-4.5f, .85f, .35f), (4.9f, .5f, .3f), (-12, 1.3f, 1.2f), (-21, 2.2f, 1.5f))) { Pools = 0, Ragged = 1.0f, Hills = .5f };
+    static readonly Cover Plates = Ground.Crust(0x443a5c, 0x6e6088, Fire, Heart,
+        .92f, (x, z, off) => Math.Clamp(off * .9f + 1.0f, 0, 1) * .7f * Veins(x, z)),
+    Cinders = Ground.Crust(0x2e2846, 0x4c4064, Fire, Heart, 1.0f, (x, z, off) => Veins(x, z));
+    static readonly Ground Bank = new(Plates,
+        Ground.Rivers(Cinders, Fire, Heart, (-4.5f, .85f, .35f), (4.9f, .5f, .3f), (-12, 1.3f, 1.2f), (-21, 2.2f, 1.5f))) { Pools = 0, Ragged = 1.0f, Hills = .5f };
     static float Veins(float x, float z) => Noise.Step(.52f, .66f, Noise.Fractal(x * .42f + 8, z * .8f + 2, 3));
     static readonly Prop Pipes = Basalt(17, 2.5f), Low = Basalt(9, 1.0f);
 
     public static readonly Region Region = new("lava")
     {
         Ground = Bank,
-        Sky = new(0xd8402c, 0x5a1f50, 0x1c1440) { Clouds = .50f, Stretch = 1.5f, CloudLight = 0x8c2c48, CloudDark = 0x2c1844, Shape = Ridge.Peaks, RidgeFar = 0x6c2848, RidgeNear = 0x38203e, RidgeHeight = .17f, Stars = .5f, Volcano = (2.2f, 4.6f, 0x3c2448, Fire) },
+        Sky = new(0xd8402c, 0x5a1f50, 0x1c1440)
+        {
+            Clouds = .50f, Stretch = 1.5f, CloudLight = 0x8c2c48, CloudDark = 0x2c1844, Shape = Ridge.Peaks,
+            RidgeFar = 0x6c2848, RidgeNear = 0x38203e, RidgeHeight = .17f, Stars = .5f, Volcano = (2.2f, 4.6f, 0x3c2448, Fire)
+        },
         Light = new()
         {
             Sun = new(1.02f, .92f, 1.16f),
@@ -32,55 +39,73 @@ public static class Lava
         },
         Palette = new()
         {
-            StoneDark = 0x3c3658,
-            StoneLight = 0x6a6088,
-            Joint = 0x201a38,
-            Top = 0x8c80a8,
-            Rock = 0x564c74,
-            Wood = 0x5a3a40,
-            Iron = 0x54506c,
-            Roof = 0x6c2c40,
-            RoofLight = 0xa04848,
-            Plaster = 0x80688c,
-            Cloth = 0xc8283c,
-            Cloth2 = 0xffc860,
-            Gold = 0xf0a040,
-            Glow = 0xffa040,
+            StoneDark = 0x3c3658, StoneLight = 0x6a6088, Joint = 0x201a38, Top = 0x8c80a8,
+            Rock = 0x564c74, Wood = 0x5a3a40, Iron = 0x54506c, Roof = 0x6c2c40, RoofLight = 0xa04848,
+            Plaster = 0x80688c, Cloth = 0xc8283c, Cloth2 = 0xffc860, Gold = 0xf0a040, Glow = 0xffa040,
             Leaves = [(0x3c1c3c, 0x8c3040, 0xe86840)],
             Near = 0x120e26,
             NearTip = 0x3a2440,
             BladeTip = 0xff8040,
             Flowers = [0xff8040],
         },
-        Air = [new(Mote.Glow, 60, .13f, 0xff8830, new(.35f, .9f, 0)) { Other = 0xffc050, Sway = .5f, High = 5 }, new(Mote.Leaf, 16, .07f, 0x8a7890, new(-.4f, -.3f, 0)) { Cover = 1, Sway = .5f }],
+        Air =
+        [
+            new(Mote.Glow, 60, .13f, 0xff8830, new(.35f, .9f, 0)) { Other = 0xffc050, Sway = .5f, High = 5 },
+            new(Mote.Leaf, 16, .07f, 0x8a7890, new(-.4f, -.3f, 0)) { Cover = 1, Sway = .5f }
+        ],
         Rows =
         [
-            new(Basalt(24, 4.4f), 5.6f, -10, -13, 1.1f, 1.4f, Clear: 1.6f), new(Fang(6), 5.2f, -15, -19, 1, 1.6f, Clear: 1.3f), new(Low, 3.1f, -3.1f, -3.6f, .5f, .8f, Chance: .7f), new(Low, 2.6f, -6.6f, -8, .8f, 1.3f, Clear: 1),
+            new(Basalt(24, 4.4f), 5.6f, -10, -13, 1.1f, 1.4f, Clear: 1.6f), new(Fang(6), 5.2f, -15, -19, 1, 1.6f, Clear: 1.3f),
+            new(Low, 3.1f, -3.1f, -3.6f, .5f, .8f, Chance: .7f), new(Low, 2.6f, -6.6f, -8, .8f, 1.3f, Clear: 1),
             new(Chains, 9.4f, 1.0f, 1.2f, 1, 1.2f), new(Teeth, 2.6f, 4.9f, 5.4f, .6f, 1.0f),
         ],
         Layouts =
         [
             new("organ pipes")
             {
-                Marks = [new(Pipes, -3.0f, -6.2f, 1.25f), new(Pipes, 6.6f, -6.4f, 1.35f), new(Pipes, -8.8f, -6.2f, 1.2f), new(Pipes, 12.6f, -6.3f, 1.3f), new(Pipes, -15, -6.3f, 1.4f), new(Pipes, 18, -6.2f, 1.2f), new(Brazier, 4.9f, -3.6f), new(Brazier, -5.9f, -3.6f), new(Brazier, 9.6f, -3.6f), new(Brazier, -12, -3.6f), new(Brazier, 15.4f, -3.6f)],
+                Marks =
+                [
+                    new(Pipes, -3.0f, -6.2f, 1.25f), new(Pipes, 6.6f, -6.4f, 1.35f), new(Pipes, -8.8f, -6.2f, 1.2f),
+                    new(Pipes, 12.6f, -6.3f, 1.3f), new(Pipes, -15, -6.3f, 1.4f), new(Pipes, 18, -6.2f, 1.2f), new(Brazier, 4.9f, -3.6f),
+                    new(Brazier, -5.9f, -3.6f), new(Brazier, 9.6f, -3.6f), new(Brazier, -12, -3.6f), new(Brazier, 15.4f, -3.6f)
+                ],
             },
             new("firefalls")
             {
-                Marks = [new(Firefall, -2.8f, -7.2f, 1.05f), new(Firefall, 8.4f, -7.4f, 1.1f), new(Firefall, -13, -7.3f, 1.1f), new(Firefall, 18.6f, -7.3f), new(Pipes, 4.2f, -6.6f), new(Fang(3.4f), -7.6f, -5.9f), new(Fang(3.8f), 13.2f, -5.9f), new(Crystals(0xff5a30, 0xffe070), 2.0f, -3.3f), new(Crystals(0xff5a30, 0xffe070), -5.2f, -3.3f), new(Crystals(0xff5a30, 0xffe070), 10.8f, -3.3f)],
+                Marks =
+                [
+                    new(Firefall, -2.8f, -7.2f, 1.05f), new(Firefall, 8.4f, -7.4f, 1.1f), new(Firefall, -13, -7.3f, 1.1f),
+                    new(Firefall, 18.6f, -7.3f), new(Pipes, 4.2f, -6.6f), new(Fang(3.4f), -7.6f, -5.9f),
+                    new(Fang(3.8f), 13.2f, -5.9f), new(Crystals(0xff5a30, 0xffe070), 2.0f, -3.3f),
+                    new(Crystals(0xff5a30, 0xffe070), -5.2f, -3.3f), new(Crystals(0xff5a30, 0xffe070), 10.8f, -3.3f)
+                ],
             },
             new("chained bridge")
             {
-                Ground = Bank with { Land = Ground.Rivers(Cinders, Fire, Heart, (-5.4f, 2.1f, .2f), (5.6f, 1.9f, .2f), (-14, 1.6f, 1.2f)), Width = 2.0f, Ragged = .5f },
-                Marks = [new(Fang(4.6f), -3.2f, -7.6f), new(Fang(4.9f), 7.4f, -7.6f), new(Fang(4.4f), -11, -7.6f), new(Fang(4.6f), 15, -7.6f), new(Low, 2.0f, -6.5f), new(Low, -6.6f, -5.4f), new(Low, 10.8f, -5.6f)],
-                Rows = [new(Posts, 2.9f, -2.55f, -2.55f), new(Basalt(24, 4.0f), 5.3f, -13, -17, 1.1f, 1.5f, Clear: 1.7f), new(Fang(6), 5.2f, -18, -22, 1, 1.6f, Clear: 1.5f), new(Chains, 9.4f, 1.0f, 1.2f, 1, 1.2f), new(Teeth, 3.6f, 4.9f, 5.4f, .6f, 1.0f)], Bare = true,
+                Ground = Bank with { Land = Ground.Rivers(Cinders, Fire, Heart, (-5.4f, 2.1f, .2f), (5.6f, 1.9f, .2f), (-14, 1.6f, 1.2f)),
+                    Width = 2.0f, Ragged = .5f },
+                Marks =
+                [
+                    new(Fang(4.6f), -3.2f, -7.6f), new(Fang(4.9f), 7.4f, -7.6f), new(Fang(4.4f), -11, -7.6f),
+                    new(Fang(4.6f), 15, -7.6f), new(Low, 2.0f, -6.5f), new(Low, -6.6f, -5.4f), new(Low, 10.8f, -5.6f)
+                ],
+                Rows =
+                [
+                    new(Posts, 2.9f, -2.55f, -2.55f), new(Basalt(24, 4.0f), 5.3f, -13, -17, 1.1f, 1.5f, Clear: 1.7f),
+                    new(Fang(6), 5.2f, -18, -22, 1, 1.6f, Clear: 1.5f), new(Chains, 9.4f, 1.0f, 1.2f, 1, 1.2f),
+                    new(Teeth, 3.6f, 4.9f, 5.4f, .6f, 1.0f)
+                ], Bare = true,
             },
         ],
         City = new("Sootwell")
         {
-            Ground = Bank with { Width = 4.3f, Wind = 0, Ragged = .6f, Path = Ground.Crust(0x50466c, 0x7a6c96, Fire, Heart, .8f, (x, z, off) => Math.Clamp(off + 1.0f, 0, 1) * .8f * Veins(x, z)) },
+            Ground = Bank with { Width = 4.3f, Wind = 0, Ragged = .6f,
+                Path = Ground.Crust(0x50466c, 0x7a6c96, Fire, Heart, .8f, (x, z, off) => Math.Clamp(off + 1.0f, 0, 1) * .8f * Veins(x, z)) },
             Marks =
             [
-                new(Landmarks.PostOffice, 0, -6.0f, .92f), new(Landmarks.Forge, -4.9f, -3.1f, 1.05f), new(Town.Stall(2), 5.0f, -3.0f, 1.05f), new(Firefall, -7.0f, -7.8f, 1.0f), new(Town.House(2), 7.2f, -6.9f), new(Pipes, -10.4f, -6.4f, 1.3f), new(Pipes, 10.8f, -6.4f, 1.2f), new(Pipes, -4.9f, -7.6f, 1.1f),
+                new(Landmarks.PostOffice, 0, -6.0f, .92f), new(Landmarks.Forge, -4.9f, -3.1f, 1.05f),
+                new(Town.Stall(2), 5.0f, -3.0f, 1.05f), new(Firefall, -7.0f, -7.8f, 1.0f), new(Town.House(2), 7.2f, -6.9f),
+                new(Pipes, -10.4f, -6.4f, 1.3f), new(Pipes, 10.8f, -6.4f, 1.2f), new(Pipes, -4.9f, -7.6f, 1.1f),
                 new(Town.Lamp, -2.9f, -2.7f, 1.05f), new(Town.Lamp, 2.9f, -2.7f, 1.05f), new(Town.Barrels, 7.2f, -3.4f), new(Brazier, -7.2f, -3.4f, .9f),
             ],
             Rows = [new(Basalt(24, 5.5f), 4.3f, -10, -13, 1.1f, 1.5f, Clear: 1), new(Fang(6), 5.2f, -15, -19, 1, 1.6f, Clear: 1), new(Chains, 9.4f, .5f, .5f)],

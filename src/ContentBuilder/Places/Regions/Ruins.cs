@@ -17,14 +17,8 @@ public static class Ruins
         Ground = new(Floor.Paint, Heath) { Pools = .8f },
         Sky = new(0xffa88c, 0xb070c0, 0x4c3a94)
         {
-            Clouds = .53f,
-            Stretch = 2.2f,
-            CloudLight = 0xffb0a0,
-            CloudDark = 0x9058a8,
-            RidgeFar = 0xa878b8,
-            RidgeNear = 0x6c5698,
-            RidgeHeight = .26f,
-            Stars = .9f,
+            Clouds = .53f, Stretch = 2.2f, CloudLight = 0xffb0a0, CloudDark = 0x9058a8,
+            RidgeFar = 0xa878b8, RidgeNear = 0x6c5698, RidgeHeight = .26f, Stars = .9f,
             Disc = (3.1f, 2.65f, 1.3f, 0xeed8c4),
             DiscGlow = 0xa86c80,
         },
@@ -45,20 +39,9 @@ public static class Ruins
         },
         Palette = new()
         {
-            StoneDark = 0x7a74a4,
-            StoneLight = 0xb8acd0,
-            Joint = 0x3c3464,
-            Top = 0x4f8c8c,
-            Rock = 0x8880ac,
-            Wood = 0x5c4468,
-            Iron = 0x2c2648,
-            Roof = 0x4a4484,
-            RoofLight = 0x6e66a8,
-            Plaster = 0xb8a8c8,
-            Cloth = 0x7a3a8c,
-            Cloth2 = 0xf0d8e8,
-            Gold = 0xe0a860,
-            Glow = 0xffc060,
+            StoneDark = 0x7a74a4, StoneLight = 0xb8acd0, Joint = 0x3c3464, Top = 0x4f8c8c,
+            Rock = 0x8880ac, Wood = 0x5c4468, Iron = 0x2c2648, Roof = 0x4a4484, RoofLight = 0x6e66a8,
+            Plaster = 0xb8a8c8, Cloth = 0x7a3a8c, Cloth2 = 0xf0d8e8, Gold = 0xe0a860, Glow = 0xffc060,
             Leaves = [(0x2c2c60, 0x4a4c8c, 0x8a7cc0), (0x2a4468, 0x3e7088, 0x74b4b0)],
             BladeTip = 0x8cd0c0,
             Near = 0x1c1840,
@@ -68,9 +51,12 @@ public static class Ruins
         Air = [new(Mote.Firefly, 46, .22f, 0xd8ff70, new(.06f, .02f, 0)) { Sway = .6f, High = 3.2f }, new(Mote.Glow, 14, .08f, 0x9a80c0, new(-.1f, .05f, 0))],
         Rows =
         [
-            new(Tower(1.3f, 8.5f, broken: true), 6.4f, -17, -22, 1, 1.3f, Clear: 2.1f), new(GothicWindow, 9.1f, -11, -13, 1.0f, 1.2f, Clear: 2.4f), new(Bare, 5.4f, -11, -17, 1.2f, 1.6f, Clear: 2),
-            new(Bush(2), 2.2f, -9, -14, .5f, .9f, Clear: 1), new(Bush(2), 2.9f, -5.8f, -8, .4f, .65f, Clear: 1), new(Rocks.Stone, 4.1f, -3.2f, -4.2f, .25f, .5f),
-            new(Grass(), .036f, -1.6f, -8.2f, .16f, .32f), new(Grass(), .075f, 2.1f, 5.3f, .16f, .30f), new(Shrooms(0x50e8e0), 6.7f, -3, -3.8f, .8f, 1.2f), new(Fern, 1.3f, 4.9f, 5.4f, .42f, .67f),
+            new(Tower(1.3f, 8.5f, broken: true), 6.4f, -17, -22, 1, 1.3f, Clear: 2.1f),
+            new(GothicWindow, 9.1f, -11, -13, 1.0f, 1.2f, Clear: 2.4f), new(Bare, 5.4f, -11, -17, 1.2f, 1.6f, Clear: 2),
+            new(Bush(2), 2.2f, -9, -14, .5f, .9f, Clear: 1), new(Bush(2), 2.9f, -5.8f, -8, .4f, .65f, Clear: 1),
+            new(Rocks.Stone, 4.1f, -3.2f, -4.2f, .25f, .5f),
+            new(Grass(), .036f, -1.6f, -8.2f, .16f, .32f), new(Grass(), .075f, 2.1f, 5.3f, .16f, .30f),
+            new(Shrooms(0x50e8e0), 6.7f, -3, -3.8f, .8f, 1.2f), new(Fern, 1.3f, 4.9f, 5.4f, .42f, .67f),
         ],
         Layouts =
         [
@@ -78,18 +64,36 @@ public static class Ruins
             {
                 Marks =
                 [
-                    new(Tower(1.35f, 5.2f, broken: true), -2.6f, -5.9f), new(Wall(3.6f, 2.2f, broken: true), 6.4f, -5.2f), new(Tower(1.15f, 4.2f, broken: true), 9.2f, -5.8f), new(Bare, 12.6f, -5), new(Wall(3.4f, 2.2f, broken: true), -6.6f, -5.3f), new(Bare, -10, -5, 1.1f), new(Tower(1.3f, 4.9f, broken: true), -14.4f, -5.9f), new(Tower(1.2f, 5, broken: true), 16.6f, -5.9f),
-                    new(Town.Candles, .2f, -3.3f), new(Town.Candles, 7.8f, -3.3f), new(Column(1.6f), 2.4f, -4.1f), new(Fallen, 4.4f, -3.3f), new(Town.Candles, -8.6f, -3.3f), new(Column(2.2f), -5, -4),
+                    new(Tower(1.35f, 5.2f, broken: true), -2.6f, -5.9f), new(Wall(3.6f, 2.2f, broken: true), 6.4f, -5.2f),
+                    new(Tower(1.15f, 4.2f, broken: true), 9.2f, -5.8f), new(Bare, 12.6f, -5), new(Wall(3.4f, 2.2f, broken: true), -6.6f, -5.3f),
+                    new(Bare, -10, -5, 1.1f), new(Tower(1.3f, 4.9f, broken: true), -14.4f, -5.9f), new(Tower(1.2f, 5, broken: true), 16.6f, -5.9f),
+                    new(Town.Candles, .2f, -3.3f), new(Town.Candles, 7.8f, -3.3f), new(Column(1.6f), 2.4f, -4.1f),
+                    new(Fallen, 4.4f, -3.3f), new(Town.Candles, -8.6f, -3.3f), new(Column(2.2f), -5, -4),
                 ],
             },
             new("graveyard")
             {
-                Marks = [new(Bare, -3.6f, -5.2f, 1.1f), new(Bare, 7.0f, -5.4f, 1.0f), new(GothicWindow, 11.4f, -6), new(GothicWindow, -9.2f, -6), new(Bare, -15, -5, 1.1f), new(Bare, 17.6f, -5.1f), new(Town.Lamp, 1.5f, -3.1f), new(Town.Lamp, -6.6f, -3.1f), new(Town.Lamp, 9.4f, -3.1f), new(Town.Candles, 4.6f, -3.0f), new(Town.Candles, -1.7f, -3.0f), new(Town.Candles, -11.5f, -3.0f)],
-                Rows = [new(Town.Grave, 1.25f, -3.3f, -3.7f, .85f, 1.15f), new(Town.Grave, 1.6f, -4.9f, -5.6f, .9f, 1.2f), new(Town.Railing, 1.95f, -6.5f, -6.6f, 1.1f, 1.1f, Clear: 1), new(Town.Grave, 5.9f, 3.6f, 3.9f, .6f, .7f)],
+                Marks =
+                [
+                    new(Bare, -3.6f, -5.2f, 1.1f), new(Bare, 7.0f, -5.4f, 1.0f), new(GothicWindow, 11.4f, -6), new(GothicWindow, -9.2f, -6),
+                    new(Bare, -15, -5, 1.1f), new(Bare, 17.6f, -5.1f), new(Town.Lamp, 1.5f, -3.1f), new(Town.Lamp, -6.6f, -3.1f),
+                    new(Town.Lamp, 9.4f, -3.1f), new(Town.Candles, 4.6f, -3.0f), new(Town.Candles, -1.7f, -3.0f), new(Town.Candles, -11.5f, -3.0f)
+                ],
+                Rows =
+                [
+                    new(Town.Grave, 1.25f, -3.3f, -3.7f, .85f, 1.15f), new(Town.Grave, 1.6f, -4.9f, -5.6f, .9f, 1.2f),
+                    new(Town.Railing, 1.95f, -6.5f, -6.6f, 1.1f, 1.1f, Clear: 1), new(Town.Grave, 5.9f, 3.6f, 3.9f, .6f, .7f)
+                ],
             },
             new("nave")
             {
-                Marks = [new(GothicWindow, -3.1f, -5.7f), new(GothicWindow, 6.2f, -5.8f), new(GothicWindow, 9.8f, -5.8f), new(GothicWindow, -7.2f, -5.7f), new(GothicWindow, 13.8f, -5.7f), new(GothicWindow, -14.6f, -5.7f), new(GothicWindow, 18.4f, -5.8f), new(Arch, 1.5f, -6.4f, 1.05f), new(Town.Candles, -.4f, -3.2f, 1.1f), new(Town.Candles, 6.4f, -3.2f, 1.1f), new(Town.Candles, -9.8f, -3.2f), new(Fallen, 10.6f, -3.2f), new(Fallen, -5.0f, -3.3f)],
+                Marks =
+                [
+                    new(GothicWindow, -3.1f, -5.7f), new(GothicWindow, 6.2f, -5.8f), new(GothicWindow, 9.8f, -5.8f),
+                    new(GothicWindow, -7.2f, -5.7f), new(GothicWindow, 13.8f, -5.7f), new(GothicWindow, -14.6f, -5.7f),
+                    new(GothicWindow, 18.4f, -5.8f), new(Arch, 1.5f, -6.4f, 1.05f), new(Town.Candles, -.4f, -3.2f, 1.1f),
+                    new(Town.Candles, 6.4f, -3.2f, 1.1f), new(Town.Candles, -9.8f, -3.2f), new(Fallen, 10.6f, -3.2f), new(Fallen, -5.0f, -3.3f)
+                ],
                 Rows = [new(Column(2.3f), 4.15f, -4.1f, -4.1f, 1, 1.05f, Clear: 1.6f)],
             },
         ],
@@ -98,8 +102,11 @@ public static class Ruins
             Ground = new(Floor.Paint, Heath) { Width = 4.6f, Wind = 0, Ragged = 1.2f, Pools = .7f },
             Marks =
             [
-                new(Landmarks.CandleStair, 0, -5.4f, 1), new(Landmarks.FallingTower, 5.6f, -5.6f, 1.0f), new(Town.Tent, -5.4f, -3.9f, .95f), new(GothicWindow, -8.6f, -6.4f, 1.1f), new(Bare, -4.6f, -7.0f, 1.1f), new(Bare, 9.6f, -5.4f, 1.1f),
-                new(Town.Candles, -3.2f, -2.6f, 1.1f), new(Town.Candles, 3.4f, -2.6f, 1.1f), new(Town.Lamp, -7.6f, -2.9f, 1.05f), new(Town.Lamp, 7.6f, -2.9f, 1.05f), new(Town.Candles, 5.4f, -3.0f), new(Shrooms(0x50e8e0), -3.9f, -4.8f, 1.2f), new(Shrooms(0x50e8e0), 4.1f, -4.2f, 1.3f),
+                new(Landmarks.CandleStair, 0, -5.4f, 1), new(Landmarks.FallingTower, 5.6f, -5.6f, 1.0f), new(Town.Tent, -5.4f, -3.9f, .95f),
+                new(GothicWindow, -8.6f, -6.4f, 1.1f), new(Bare, -4.6f, -7.0f, 1.1f), new(Bare, 9.6f, -5.4f, 1.1f),
+                new(Town.Candles, -3.2f, -2.6f, 1.1f), new(Town.Candles, 3.4f, -2.6f, 1.1f),
+                new(Town.Lamp, -7.6f, -2.9f, 1.05f), new(Town.Lamp, 7.6f, -2.9f, 1.05f), new(Town.Candles, 5.4f, -3.0f),
+                new(Shrooms(0x50e8e0), -3.9f, -4.8f, 1.2f), new(Shrooms(0x50e8e0), 4.1f, -4.2f, 1.3f),
             ],
         },
         Gate = Gates.Pointed,

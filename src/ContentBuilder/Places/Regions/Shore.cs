@@ -18,14 +18,16 @@ public static class Shore
         Palette = new()
         {
             StoneLight = 0xe0dccc, StoneDark = 0xb0b0b0, Top = 0x7ab08c, Rock = 0xa4a8b4, Wood = 0x94684a, Roof = 0xd8583c, RoofLight = 0xf08858,
-            Cloth = 0x2f74c8, Cloth2 = 0xfff6e4, Gold = 0xf0b83c, Leaves = [(0x2c8068, 0x5cb06c, 0xc0dc74)], BladeTip = 0xd8dc84, Near = 0x6a5a4c, NearTip = 0xb49c70,
+            Cloth = 0x2f74c8, Cloth2 = 0xfff6e4, Gold = 0xf0b83c, Leaves = [(0x2c8068, 0x5cb06c, 0xc0dc74)],
+            BladeTip = 0xd8dc84, Near = 0x6a5a4c, NearTip = 0xb49c70,
         },
         Air = [new(Mote.Glow, 30, .08f, 0xd8d0a0, new(-.5f, .05f, 0)), new(Mote.Wisp, 10, 1.8f, 0x506468, new(-1.4f, 0, 0)) { Cover = .16f, High = 1.6f }],
         Marks = [new(Keep, 1.4f, -40), new(Keep, 22, -42)],
         Rows =
         [
             new(Rocks.Stone, 5.2f, -6, -9, .3f, .8f), new(Rocks.Stone, 9.4f, -13, -24, .8f, 2.0f),
-            new(Rocks.Stone, 3.4f, -2.6f, -3.3f, .14f, .34f), new(Woods.Grass(false), .55f, -2.1f, -3.1f, .16f, .32f), new(Woods.Grass(false), .30f, 2.6f, 5.3f, .16f, .34f),
+            new(Rocks.Stone, 3.4f, -2.6f, -3.3f, .14f, .34f), new(Woods.Grass(false), .55f, -2.1f, -3.1f, .16f, .32f),
+            new(Woods.Grass(false), .30f, 2.6f, 5.3f, .16f, .34f),
             new(Woods.Fern, 3.1f, 4.7f, 5.3f, .36f, .56f), new(Rocks.Stone, 6.3f, 3.5f, 4, .2f, .36f),
         ],
         Layouts =
@@ -34,8 +36,10 @@ public static class Shore
             {
                 Marks =
                 [
-                    new(Harbour.Jetty, 2.6f, -3.6f, 1.05f), new(Harbour.Boat, -3.4f, -3.0f), new(Harbour.Boat, 9.4f, -3.1f, .9f), new(Harbour.Boat, -10.6f, -6.4f, 1.1f), new(Harbour.Jetty, -14.4f, -3.6f), new(Harbour.Jetty, 16, -3.7f),
-                    new(Town.Barrels, 5.2f, -2.9f), new(Town.Lamp, .6f, -3.1f), new(Town.Lamp, 12.6f, -3.1f), new(Town.Barrels, -7.6f, -2.9f), new(Column(1.4f), 7, -6.2f), new(Column(2.2f), -6.4f, -7), new(Column(.9f), 11.8f, -6.8f),
+                    new(Harbour.Jetty, 2.6f, -3.6f, 1.05f), new(Harbour.Boat, -3.4f, -3.0f), new(Harbour.Boat, 9.4f, -3.1f, .9f),
+                    new(Harbour.Boat, -10.6f, -6.4f, 1.1f), new(Harbour.Jetty, -14.4f, -3.6f), new(Harbour.Jetty, 16, -3.7f),
+                    new(Town.Barrels, 5.2f, -2.9f), new(Town.Lamp, .6f, -3.1f), new(Town.Lamp, 12.6f, -3.1f), new(Town.Barrels, -7.6f, -2.9f),
+                    new(Column(1.4f), 7, -6.2f), new(Column(2.2f), -6.4f, -7), new(Column(.9f), 11.8f, -6.8f),
                     new(Cloths.Standard(), -1.2f, -3.3f, .9f), new(Cloths.Standard(), 14.2f, -3.3f, .9f),
                 ],
             },

@@ -10,7 +10,8 @@ public static class Orchestra
     public static readonly Instrument Cellos = new Ensemble(52, 18, 0.14, 0.45, 1800, 7500, Bowed);
     public static readonly Instrument Basses = new Ensemble(40, 14, 0.09, 0.35, 500, 2400, (n, hz) => Math.Pow(n, -1.1) * (0.5 + Hill(hz, 110, 60)));
     public static readonly Instrument Choir = new Ensemble(65, 38, 0.3, 0.8, 2500, 8000, (n, hz) =>
-        Math.Pow(n, -0.9) * (Hill(hz, 620, 130) + 0.55 * Hill(hz, 1080, 130) + 0.34 * Hill(hz, 2750, 250) + 0.2 * Hill(hz, 3600, 350) + 0.4 * Hill(hz, 250, 200)));
+        Math.Pow(n, -0.9) * (
+            Hill(hz, 620, 130) + 0.55 * Hill(hz, 1080, 130) + 0.34 * Hill(hz, 2750, 250) + 0.2 * Hill(hz, 3600, 350) + 0.4 * Hill(hz, 250, 200)));
     public static readonly Instrument ShortStrings = new ShortStringsPlayer();
     public static readonly Instrument Horn = new HornPlayer();
     public static readonly Instrument Trombones = new HornPlayer(1.8);

@@ -19,13 +19,16 @@ public static class Footing
             float low = b.Lowest(p, x => !Arm(x) && x != Bone.Weapon && (beast ? rig is not Floater || !Leg(x) : !Leg(x) && !Cloth(x)));
             if (low < 0 || press) p.HipY -= low / leg;
         }
-        p = b.Free(p, x => x is >= Bone.ArmL and <= Bone.HandL, (q, d) => q with { HandLYaw = q.HandLYaw + d }, (q, d) => q with { HandLPitch = q.HandLPitch + d });
-        p = b.Free(p, x => x is >= Bone.ArmR and <= Bone.HandR, (q, d) => q with { HandRYaw = q.HandRYaw + d }, (q, d) => q with { HandRPitch = q.HandRPitch + d });
+        p = b.Free(p, x => x is >= Bone.ArmL and <= Bone.HandL,
+            (q, d) => q with { HandLYaw = q.HandLYaw + d }, (q, d) => q with { HandLPitch = q.HandLPitch + d });
+        p = b.Free(p, x => x is >= Bone.ArmR and <= Bone.HandR,
+            (q, d) => q with { HandRYaw = q.HandRYaw + d }, (q, d) => q with { HandRPitch = q.HandRPitch + d });
         return beast ? p : b.Clear(p);
     }
 
     /// <summary>For blows: nothing may dip into the ground, but a weapon that points straight down is planted on purpose.</summary>
-    public static Pose Fit(this MeshBuilder b, Pose p) => b.Rig switch { Serpent or Creature => p, BeastBody => b.Rest(p, false), _ => p.WPitch < -70 ? p : b.Clear(p) };
+    public static Pose Fit(this MeshBuilder b, Pose p) =>
+        b.Rig switch { Serpent or Creature => p, BeastBody => b.Rest(p, false), _ => p.WPitch < -70 ? p : b.Clear(p) };
 
     static Pose Clear(this MeshBuilder b, Pose p) => b.Free(p, x => x == Bone.Weapon, (q, d) => q with { WPitch = q.WPitch + d });
 

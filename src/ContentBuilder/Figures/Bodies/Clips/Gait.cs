@@ -26,11 +26,15 @@ public static class Gait
     public static float Wave(float phase, float size = 1) => MathF.Sin(phase * MathF.Tau) * size;
 
     /// <summary>Wind up, hold the breath, strike within a few frames, let the weight sink in, come back. The event marks the blow.</summary>
-    public static Clip Blow(Pose stance, Pose windUp, Pose strike, string what = "hit", float up = .32f, float hold = .12f, float fall = .09f, float stay = .18f, float back = .34f)
+    public static Clip Blow(Pose stance, Pose windUp, Pose strike, string what = "hit",
+        float up = .32f, float hold = .12f, float fall = .09f, float stay = .18f, float back = .34f)
     {
         float held = up + hold, hit = held + fall, rest = hit + stay;
-        return new Clip(rest + back).Key(0, stance).Key(up, windUp, Ease.Out).Key(held, Pose.Mix(stance, windUp, 1.08f), Ease.Linear)
-            .Key(hit, strike, Ease.In).Key(hit + .06f, Pose.Mix(stance, strike, 1.07f), Ease.Out).Key(rest, Pose.Mix(strike, stance, .08f)).Key(rest + back, stance)
+        return new Clip(rest + back).Key(0, stance).Key(up, windUp, Ease.Out)
+            .Key(held, Pose.Mix(stance, windUp, 1.08f), Ease.Linear)
+            .Key(hit, strike, Ease.In)
+            .Key(hit + .06f, Pose.Mix(stance, strike, 1.07f), Ease.Out)
+            .Key(rest, Pose.Mix(strike, stance, .08f)).Key(rest + back, stance)
             .On(held, "swing").On(hit, what).On(rest, "rest");
     }
 
@@ -45,9 +49,13 @@ public static class Gait
         {
             var p = Pose.Mix(stance, gather, 1 + .10f * i / shakes);
             float side = i % 2 == 0 ? 1 : -1, size = i / (float)shakes;
-            clip.Key(up + warn * i / shakes, p with { HipX = p.HipX + side * .022f * size, SpineRoll = p.SpineRoll + side * 1.6f * size, HeadRoll = p.HeadRoll - side * 2.5f * size }, Ease.Linear);
+            clip.Key(up + warn * i / shakes,
+                p with { HipX = p.HipX + side * .022f * size, SpineRoll = p.SpineRoll + side * 1.6f * size, HeadRoll = p.HeadRoll - side * 2.5f * size },
+                Ease.Linear);
         }
-        return clip.Key(hit, strike, Ease.In).Key(hit + .08f, Pose.Mix(stance, strike, 1.06f), Ease.Out).Key(rest, Pose.Mix(strike, stance, .06f)).Key(rest + back, stance)
+        return clip.Key(hit, strike, Ease.In)
+            .Key(hit + .08f, Pose.Mix(stance, strike, 1.06f), Ease.Out)
+            .Key(rest, Pose.Mix(strike, stance, .06f)).Key(rest + back, stance)
             .On(.05f, "warn").On(held, "swing").On(hit, what).On(rest, "rest");
     }
 }

@@ -18,10 +18,12 @@ public static class Pace
         {
             body.Solve(walk.Sample(walk.Length * i / n));
             // a stiff leg's foot is where its turn takes the far end
-            way[i] = body is ManyLegs ? Vector3.Transform(new Vector3(.5f, -.3f, 0), body.Turn[(int)Bone.ShinL]) + body.At[(int)Bone.ShinL] : body.At[(int)Bone.FootL];
+            way[i] = body is ManyLegs ? Vector3.Transform(new Vector3(.5f, -.3f, 0), body.Turn[(int)Bone.ShinL]) + body.At[(int)Bone.ShinL]
+                : body.At[(int)Bone.FootL];
         }
         float low = way.Min(p => p.Y), step = walk.Length / n;
-        var speeds = Enumerable.Range(0, n).Where(i => way[i].Y < low + .012f && way[(i + 1) % n].Y < low + .012f).Select(i => (way[i].Z - way[(i + 1) % n].Z) / step * model.Size).Where(v => v > 0).Order().ToArray();
+        var speeds = Enumerable.Range(0, n).Where(i => way[i].Y < low + .012f && way[(i + 1) % n].Y < low + .012f)
+            .Select(i => (way[i].Z - way[(i + 1) % n].Z) / step * model.Size).Where(v => v > 0).Order().ToArray();
         if (speeds.Length == 0) return gliding;
         return speeds[speeds.Length / 2]; // the foot rolls off at the end of its step, so not the mean
     }

@@ -3,7 +3,8 @@ using Brightmere.Engine;
 namespace Brightmere.ContentBuilder.Figures;
 
 /// <summary>How a two-legged monster carries itself. Lengths are in legs, times in seconds.</summary>
-public record Manner(Pose Stance, float Stride = .5f, float Lift = .22f, float Bounce = .05f, float Waddle = 4, float Step = .6f, float Breath = 1.7f, float Thick = .18f, float Heavy = 1)
+public record Manner(Pose Stance, float Stride = .5f, float Lift = .22f, float Bounce = .05f,
+    float Waddle = 4, float Step = .6f, float Breath = 1.7f, float Thick = .18f, float Heavy = 1)
 {
     /// <summary>Falls on its face: for those who carry something on their back.</summary>
     public bool Face { get; init; }
@@ -14,23 +15,9 @@ public static class TwoLeggedMoves
 {
     public static readonly Pose Stand = new()
     {
-        HipY = -.08f,
-        HipYaw = -12,
-        HeadYaw = 10,
-        SpinePitch = 10,
-        HeadPitch = -6,
-        LX = .12f,
-        LZ = .2f,
-        RX = .12f,
-        RZ = -.2f,
-        HandLYaw = 30,
-        HandLPitch = -48,
-        HandLReach = .82f,
-        HandRYaw = 30,
-        HandRPitch = -40,
-        HandRReach = .82f,
-        WPitch = 70,
-        WYaw = -10,
+        HipY = -.08f, HipYaw = -12, HeadYaw = 10, SpinePitch = 10, HeadPitch = -6, LX = .12f,
+        LZ = .2f, RX = .12f, RZ = -.2f, HandLYaw = 30, HandLPitch = -48, HandLReach = .82f,
+        HandRYaw = 30, HandRPitch = -40, HandRReach = .82f, WPitch = 70, WYaw = -10,
     };
 
     /// <summary>With its mesh, a figure that carries shields or weapons is laid so that nothing dips into the ground.</summary>
@@ -46,74 +33,29 @@ public static class TwoLeggedMoves
             HipZ = -.20f,
             HipY = s.HipY - .06f,
             RZ = s.RZ - .14f,
-            Grip = 0,
-            Jaw = 1,
-            Stretch = -.08f,
-            HandLYaw = 64,
-            HandLPitch = 4,
-            HandRYaw = 66,
-            HandRPitch = 0,
-            TailPitch = -20,
+            Grip = 0, Jaw = 1, Stretch = -.08f, HandLYaw = 64,
+            HandLPitch = 4, HandRYaw = 66, HandRPitch = 0, TailPitch = -20,
         };
         var lying = s with
         {
-            HipYaw = -14,
-            HipPitch = -82,
-            HipRoll = 6,
-            HipY = floor,
-            HipZ = -.35f,
-            SpinePitch = -6,
-            SpineYaw = 0,
-            HeadPitch = 10,
-            HeadYaw = 14,
-            LX = .14f,
-            LZ = .55f,
-            LPitch = -50,
-            RX = .2f,
-            RZ = .32f,
-            RPitch = -18,
-            HandLYaw = 92,
-            HandLPitch = -14,
-            HandLReach = .9f,
-            HandRYaw = 84,
-            HandRPitch = -24,
-            HandRReach = .95f,
-            WPitch = 4,
-            WYaw = -110,
-            WRoll = 80,
-            Grip = 0,
-            Jaw = .4f,
-            TailPitch = 0,
+            HipYaw = -14, HipPitch = -82, HipRoll = 6, HipY = floor, HipZ = -.35f, SpinePitch = -6,
+            SpineYaw = 0, HeadPitch = 10, HeadYaw = 14, LX = .14f, LZ = .55f, LPitch = -50, RX = .2f, RZ = .32f,
+            RPitch = -18, HandLYaw = 92, HandLPitch = -14, HandLReach = .9f, HandRYaw = 84, HandRPitch = -24,
+            HandRReach = .95f, WPitch = 4, WYaw = -110, WRoll = 80, Grip = 0, Jaw = .4f, TailPitch = 0,
         };
         if (m.Face)
             lying = lying with
             {
-                HipYaw = -8,
-                HipPitch = 80,
-                HipRoll = 0,
-                HipZ = .3f,
-                SpinePitch = 4,
-                HeadPitch = -14,
-                HeadYaw = 24,
-                LX = .15f,
-                LZ = -.55f,
-                LPitch = 60,
-                RX = .2f,
-                RZ = -.35f,
-                RPitch = 70,
-                HandLYaw = 80,
-                HandLPitch = 60,
-                HandRYaw = 60,
-                HandRPitch = 70,
-                WYaw = -60,
-                WPitch = 2,
-                WRoll = 90,
+                HipYaw = -8, HipPitch = 80, HipRoll = 0, HipZ = .3f, SpinePitch = 4, HeadPitch = -14, HeadYaw = 24,
+                LX = .15f, LZ = -.55f, LPitch = 60, RX = .2f, RZ = -.35f, RPitch = 70, HandLYaw = 80,
+                HandLPitch = 60, HandRYaw = 60, HandRPitch = 70, WYaw = -60, WPitch = 2, WRoll = 90,
             };
         if (mesh != null) lying = mesh.Rest(lying, true);
         floor = lying.HipY;
         var flying = lying with { HipPitch = lying.HipPitch * .56f, HipY = .25f, HipZ = -.2f, LY = .5f, RY = .3f, LZ = .6f };
         var bounce = lying with { HipY = floor + .12f, LY = .12f, HipPitch = lying.HipPitch * .93f };
-        var kneel = s with { HipY = MathF.Max(-.45f, floor), SpinePitch = 34, HeadPitch = 22, HeadYaw = 0, LZ = .25f, RZ = -.4f, RY = .26f, RPitch = 60, HandLPitch = -72, HandRPitch = -66, WPitch = 20, Grip = 0 };
+        var kneel = s with { HipY = MathF.Max(-.45f, floor), SpinePitch = 34, HeadPitch = 22, HeadYaw = 0,
+            LZ = .25f, RZ = -.4f, RY = .26f, RPitch = 60, HandLPitch = -72, HandRPitch = -66, WPitch = 20, Grip = 0 };
         if (mesh != null) kneel = mesh.Rest(kneel, false);
         return new()
         {
@@ -138,12 +80,7 @@ public static class TwoLeggedMoves
                 {
                     LX = s.LX * .5f,
                     RX = s.RX * .5f,
-                    LY = ly,
-                    LZ = lz,
-                    LPitch = lp,
-                    RY = ry,
-                    RZ = rz,
-                    RPitch = rp,
+                    LY = ly, LZ = lz, LPitch = lp, RY = ry, RZ = rz, RPitch = rp,
                     HipY = s.HipY - m.Bounce * MathF.Cos(t * 2 * MathF.Tau),
                     HipRoll = Gait.Wave(t, -m.Waddle),
                     HipYaw = s.HipYaw * .5f - swing * 8,
@@ -158,9 +95,15 @@ public static class TwoLeggedMoves
                 };
             }).On(.01f, "step").On(m.Step * .5f, "step"),
             ["hit1"] = new Clip(.40f).Key(0, s).Key(.06f, hurt, Ease.Snap).Key(.14f, hurt, Ease.Linear).Key(.40f, s),
-            ["down"] = new Clip(.9f * h).Key(0, hurt).Key(.20f * h, flying, Ease.Out).Key(.44f * h, lying with { Stretch = -.06f }, Ease.In).Key(.56f * h, bounce, Ease.Out).Key(.68f * h, lying, Ease.In).Key(.9f * h, lying).On(.44f * h, "thud"),
+            ["down"] = new Clip(.9f * h).Key(0, hurt).Key(.20f * h, flying, Ease.Out)
+                .Key(.44f * h, lying with { Stretch = -.06f }, Ease.In)
+                .Key(.56f * h, bounce, Ease.Out).Key(.68f * h, lying, Ease.In).Key(.9f * h, lying)
+                .On(.44f * h, "thud"),
             ["standUp"] = new Clip(.8f * h).Key(0, lying).Key(.16f * h, lying with { HeadPitch = 34, SpinePitch = 16 }).Key(.46f * h, kneel).Key(.8f * h, s),
-            ["death"] = new Clip(1.5f * h).Key(0, hurt).Key(.12f, hurt).Key(.5f * h, kneel, Ease.Smooth).Key(.72f * h, kneel with { SpinePitch = 20, HeadPitch = -24, HipZ = .04f }).Key(1.05f * h, lying, Ease.In).Key(1.13f * h, bounce, Ease.Out).Key(1.22f * h, lying, Ease.In).Key(1.5f * h, lying).On(1.05f * h, "thud").On(1.45f * h, "gone"),
+            ["death"] = new Clip(1.5f * h).Key(0, hurt).Key(.12f, hurt).Key(.5f * h, kneel, Ease.Smooth)
+                .Key(.72f * h, kneel with { SpinePitch = 20, HeadPitch = -24, HipZ = .04f })
+                .Key(1.05f * h, lying, Ease.In).Key(1.13f * h, bounce, Ease.Out).Key(1.22f * h, lying, Ease.In).Key(1.5f * h, lying)
+                .On(1.05f * h, "thud").On(1.45f * h, "gone"),
         };
     }
 }

@@ -11,7 +11,8 @@ public abstract class BeastBody(BodyPlan plan) : Skeleton(plan)
     protected void Tail(Bone holder, float pitch, float yaw, float curl, Vector2 sway, float side, float up = 0)
     {
         for (int i = 0; i < 4; i++)
-            Child(Bone.Tail0 + i, i == 0 ? holder : Bone.Tail0 + i - 1, Euler((i == 0 ? pitch : curl) + up * Wave(sway, i * .9f), (i == 0 ? yaw : yaw * .3f) + side * Wave(sway, i * .9f), 0));
+            Child(Bone.Tail0 + i, i == 0 ? holder : Bone.Tail0 + i - 1,
+                Euler((i == 0 ? pitch : curl) + up * Wave(sway, i * .9f), (i == 0 ? yaw : yaw * .3f) + side * Wave(sway, i * .9f), 0));
     }
 
     /// <summary>A jointed leg; loose legs follow the holder, others stay where they stand.</summary>

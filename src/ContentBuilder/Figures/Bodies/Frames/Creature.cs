@@ -3,7 +3,8 @@ using Brightmere.Engine;
 
 namespace Brightmere.ContentBuilder.Figures;
 
-/// <summary>What opens, grows or hides a part: the boss's anger, the pose's jaw, both together, the pose's letting go; or a load that the pose's PawL carries away.</summary>
+/// <summary>What opens, grows or hides a part: the boss's anger, the pose's jaw, both together,
+/// the pose's letting go; or a load that the pose's PawL carries away.</summary>
 public enum Drive { Rage, Jaw, Flare, Thrown, Load }
 
 /// <summary>A moving part on a bone of its own. It turns by Turn and grows from Calm to Full as its drive goes from 0 to 1.</summary>

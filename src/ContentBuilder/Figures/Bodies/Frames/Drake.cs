@@ -10,7 +10,12 @@ public sealed class Drake : BeastBody
 {
     public Drake(BodyPlan p, float high, float length, Vector3 neck, float tail, float span) : base(p)
     {
-        Limbs = [(Bone.Hips, Bone.Chest, 1.1f), (Bone.ArmL, Bone.ForeL, 1), (Bone.ForeL, Bone.HandL, .9f), (Bone.ArmR, Bone.ForeR, 1), (Bone.ForeR, Bone.HandR, .9f), (Bone.Chest, Bone.Head, .6f), (Bone.Hips, Bone.Tail3, .4f), (Bone.LegL, Bone.FootL, .4f), (Bone.LegR, Bone.FootR, .4f)];
+        Limbs =
+        [
+            (Bone.Hips, Bone.Chest, 1.1f), (Bone.ArmL, Bone.ForeL, 1), (Bone.ForeL, Bone.HandL, .9f),
+            (Bone.ArmR, Bone.ForeR, 1), (Bone.ForeR, Bone.HandR, .9f), (Bone.Chest, Bone.Head, .6f),
+            (Bone.Hips, Bone.Tail3, .4f), (Bone.LegL, Bone.FootL, .4f), (Bone.LegR, Bone.FootR, .4f)
+        ];
         Vector3 chest = new(0, high + length * .15f, length);
         Set(Bone.Hips, 0, high, 0); Set(Bone.Spine, 0, high + length * .08f, length / 2); Set(Bone.Chest, 0, chest.Y, chest.Z);
         for (int i = 0; i < 4; i++)
@@ -24,7 +29,9 @@ public sealed class Drake : BeastBody
             float side = s == 0 ? 1 : -1; int o = s * 6;
             for (int i = 0; i < 3; i++) Set(Bone.ArmL + o + i, side * (p.ShoulderHalf + span * i / 3), chest.Y + p.ShoulderUp, chest.Z);
             float foot = p.Ankle;
-            Set(Bone.LegL + o, side * p.HipHalf, foot + leg, 0); Set(Bone.ShinL + o, side * p.HipHalf, foot + p.Shin, 0); Set(Bone.FootL + o, side * p.HipHalf, foot, 0);
+            Set(Bone.LegL + o, side * p.HipHalf, foot + leg, 0);
+            Set(Bone.ShinL + o, side * p.HipHalf, foot + p.Shin, 0);
+            Set(Bone.FootL + o, side * p.HipHalf, foot, 0);
         }
     }
 
@@ -33,7 +40,9 @@ public sealed class Drake : BeastBody
         Put(Bone.Hips, this[Bone.Hips] + new Vector3(p.HipX, p.HipY, p.HipZ) * leg, Euler(p.HipPitch, p.HipYaw, p.HipRoll));
         var half = Euler(p.SpinePitch / 2, p.SpineYaw / 2, p.SpineRoll / 2);
         Child(Bone.Spine, Bone.Hips, half); Child(Bone.Chest, Bone.Spine, half);
-        for (int i = 0; i < 4; i++) Child(Bone.Cape0 + i, i == 0 ? Bone.Chest : Bone.Cape0 + i - 1, Euler(p.Grip * (i < 2 ? -1 : 1) + 3 * Wave(p.Sway, i), p.HeadYaw / 6 + 2 * Wave(p.Sway, i * .8f), 0));
+        for (int i = 0; i < 4; i++)
+            Child(Bone.Cape0 + i, i == 0 ? Bone.Chest : Bone.Cape0 + i - 1,
+                Euler(p.Grip * (i < 2 ? -1 : 1) + 3 * Wave(p.Sway, i), p.HeadYaw / 6 + 2 * Wave(p.Sway, i * .8f), 0));
         Child(Bone.Head, Bone.Cape3, Euler(p.HeadPitch, p.HeadYaw / 3, p.HeadRoll)); Child(Bone.Weapon, Bone.Head, Euler(p.Jaw * 40, 0, 0));
         Wing(Bone.ArmL, 1, p.HandLPitch, p.HandLYaw, 1 - p.HandLReach);
         Wing(Bone.ArmR, -1, p.HandRPitch, p.HandRYaw, 1 - p.HandRReach);

@@ -12,7 +12,11 @@ public sealed class Floater : BeastBody
     public Floater(BodyPlan p, float tail = .16f, float ring = .5f, float high = 0) : base(p)
     {
         (this.ring, this.high) = (ring, high);
-        Limbs = [(Bone.Hips, Bone.Chest, .8f), (Bone.Hips, Bone.Tail3, .5f), (Bone.ArmL, Bone.HandL, .3f), (Bone.ArmR, Bone.HandR, .3f), .. Enumerable.Range(0, 6).Select(i => (Thing(i), Thing(i), .3f))];
+        Limbs =
+        [
+            (Bone.Hips, Bone.Chest, .8f), (Bone.Hips, Bone.Tail3, .5f), (Bone.ArmL, Bone.HandL, .3f),
+            (Bone.ArmR, Bone.HandR, .3f), .. Enumerable.Range(0, 6).Select(i => (Thing(i), Thing(i), .3f))
+        ];
         for (int i = 0; i < 4; i++) Set(Bone.Tail0 + i, 0, this[Bone.Hips].Y - .04f - i * tail, 0);
         for (int i = 0; i < 6; i++) Set(Thing(i), 0, this[Bone.Spine].Y, 0);
     }

@@ -26,11 +26,13 @@ public sealed class FourLegs(FourLegsPlan plan) : Creature(plan)
     /// <summary>A jaw that hangs from the head in the weapon's bone.</summary>
     public static Part Jaw(float wide = 40) => new(Bone.Weapon, Bone.Head, new(0, -.03f, .03f), Drive.Jaw, new(wide, 0, 0));
     /// <summary>A tail of four joints.</summary>
-    public static Chain Tail(float joint, float stiff = 20) => new(Bone.Tail0, Bone.Hips, [new(0, 0, -.08f), new(0, 0, -.08f - joint), new(0, 0, -.08f - joint * 2), new(0, 0, -.08f - joint * 3)], stiff);
+    public static Chain Tail(float joint, float stiff = 20) =>
+        new(Bone.Tail0, Bone.Hips, [new(0, 0, -.08f), new(0, 0, -.08f - joint), new(0, 0, -.08f - joint * 2), new(0, 0, -.08f - joint * 3)], stiff);
 
     static readonly (Bone, Bone, float)[] limbs =
     [
-        (Bone.Hips, Bone.Chest, 1.2f), (Neck, Bone.Head, .7f), (Bone.ArmL, Bone.ForeL, .4f), (Bone.ForeL, Bone.HandL, .34f), (Bone.ArmR, Bone.ForeR, .4f), (Bone.ForeR, Bone.HandR, .34f),
+        (Bone.Hips, Bone.Chest, 1.2f), (Neck, Bone.Head, .7f), (Bone.ArmL, Bone.ForeL, .4f),
+        (Bone.ForeL, Bone.HandL, .34f), (Bone.ArmR, Bone.ForeR, .4f), (Bone.ForeR, Bone.HandR, .34f),
         (Bone.LegL, Bone.ShinL, .5f), (Bone.ShinL, Bone.FootL, .34f), (Bone.LegR, Bone.ShinR, .5f), (Bone.ShinR, Bone.FootR, .34f),
     ];
     static readonly (Bone, Bone, float)[] winged = [.. limbs, (WingL, TipL, .8f), (WingR, TipR, .8f)];

@@ -12,7 +12,11 @@ public sealed class ManyLegs : BeastBody
     public ManyLegs(BodyPlan p, float high, float length, float reach, float tail = .16f, float stride = 16) : base(p)
     {
         (this.reach, this.stride) = (reach, stride);
-        Limbs = [(Bone.Hips, Bone.Chest, 1.7f), (Bone.ArmL, Bone.HandL, .5f), (Bone.ArmR, Bone.HandR, .5f), (Bone.Hips, Bone.Tail0, .9f), (Bone.Tail0, Bone.Tail2, .4f), (Bone.Tail2, Bone.Weapon, .4f)];
+        Limbs =
+        [
+            (Bone.Hips, Bone.Chest, 1.7f), (Bone.ArmL, Bone.HandL, .5f), (Bone.ArmR, Bone.HandR, .5f),
+            (Bone.Hips, Bone.Tail0, .9f), (Bone.Tail0, Bone.Tail2, .4f), (Bone.Tail2, Bone.Weapon, .4f)
+        ];
         Set(Bone.Hips, 0, high, 0); Set(Bone.Spine, 0, high, length * .3f); Set(Bone.Chest, 0, high, length * .5f); Set(Bone.Head, 0, high, length * .7f);
         for (int s = 0; s < 2; s++)
         {
@@ -44,7 +48,9 @@ public sealed class ManyLegs : BeastBody
         var step = Step(p.Beat, phase);
         var root = ChildAt(b, Bone.Hips);
         var moved = (root - this[b]) / reach;
-        float turn = -step.X * stride * side + Math.Clamp(moved.Z, -.7f, .7f) * 57 * side + behind * p.LX * 20 * side, tip = (step.Y * 20 - Math.Clamp(moved.Y, -.7f, .7f) * 57 + p.LY * 40) * side;
-        Put(b, root, Quaternion.Slerp(Euler(0, turn + p.HipYaw * .3f, tip), Turn[(int)Bone.Hips] * Euler(0, 0, side * -30 * Wave(p.Sway, behind * 2)), p.Loose));
+        float turn = -step.X * stride * side + Math.Clamp(moved.Z, -.7f, .7f) * 57 * side + behind * p.LX * 20 * side,
+            tip = (step.Y * 20 - Math.Clamp(moved.Y, -.7f, .7f) * 57 + p.LY * 40) * side;
+        Put(b, root,
+            Quaternion.Slerp(Euler(0, turn + p.HipYaw * .3f, tip), Turn[(int)Bone.Hips] * Euler(0, 0, side * -30 * Wave(p.Sway, behind * 2)), p.Loose));
     }
 }

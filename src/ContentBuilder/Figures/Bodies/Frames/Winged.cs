@@ -21,7 +21,11 @@ public record WingedPlan : CreaturePlan
 
 public sealed class Winged(WingedPlan plan) : Creature(plan)
 {
-    static readonly (Bone, Bone, float)[] limbs = [(Bone.Hips, Bone.Head, 1.2f), (Bone.ArmL, Bone.ForeL, .8f), (Bone.ArmR, Bone.ForeR, .8f), (Bone.LegL, Bone.FootL, .4f), (Bone.LegR, Bone.FootR, .4f)];
+    static readonly (Bone, Bone, float)[] limbs =
+    [
+        (Bone.Hips, Bone.Head, 1.2f), (Bone.ArmL, Bone.ForeL, .8f),
+        (Bone.ArmR, Bone.ForeR, .8f), (Bone.LegL, Bone.FootL, .4f), (Bone.LegR, Bone.FootR, .4f)
+    ];
 
     protected override void Rest()
     {
@@ -29,7 +33,9 @@ public sealed class Winged(WingedPlan plan) : Creature(plan)
         var p = (WingedPlan)Plan;
         float up = p.Height - this[Bone.Hips].Y;
         for (int i = 0; i < Bind.Length; i++) Bind[i].Y += up;
-        Bind[(int)Bone.Chest] = this[Bone.Hips] + p.ChestAt; Bind[(int)Bone.Spine] = this[Bone.Hips] + p.ChestAt / 2; Bind[(int)Bone.Head] = this[Bone.Chest] + p.HeadAt;
+        Bind[(int)Bone.Chest] = this[Bone.Hips] + p.ChestAt;
+        Bind[(int)Bone.Spine] = this[Bone.Hips] + p.ChestAt / 2;
+        Bind[(int)Bone.Head] = this[Bone.Chest] + p.HeadAt;
         for (int o = 0; o <= 6; o += 6)
         {
             var side = new Vector3(o == 0 ? 1 : -1, 1, 1);
@@ -61,7 +67,8 @@ public sealed class Winged(WingedPlan plan) : Creature(plan)
             var (x, y, z, pitch) = o == 0 ? (p.LX, p.LY, p.LZ, p.LPitch) : (p.RX, p.RY, p.RZ, p.RPitch);
             var hip = ChildAt(Bone.LegL + o, Bone.Hips);
             var turn = Turn[(int)Bone.Hips];
-            Limb(Bone.LegL + o, hip, hip + Vector3.Transform(new Vector3(side * x, y - .8f, z) * leg, turn), Plan.Thigh, Plan.Shin, Vector3.Transform(Vector3.UnitZ, turn), 1);
+            Limb(Bone.LegL + o, hip, hip + Vector3.Transform(new Vector3(side * x, y - .8f, z) * leg, turn),
+                Plan.Thigh, Plan.Shin, Vector3.Transform(Vector3.UnitZ, turn), 1);
             Turn[(int)Bone.FootL + o] = turn * Euler(pitch, 0, 0);
         }
     }

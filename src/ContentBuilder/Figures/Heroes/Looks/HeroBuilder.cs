@@ -39,7 +39,12 @@ public static class HeroBuilder
             }
         }
         // the pace is measured at the toes
-        var (blade, reach, pace) = who switch { HeroClass.Fighter => (Blade.Sword, 1.18f, 3.0f), HeroClass.Lancer => (Blade.Spear, 1.55f, 4.2f), _ => (Blade.Scythe, 1.18f, 3.8f) };
+        var (blade, reach, pace) = who switch
+        {
+            HeroClass.Fighter => (Blade.Sword, 1.18f, 3.0f),
+            HeroClass.Lancer => (Blade.Spear, 1.55f, 4.2f),
+            _ => (Blade.Scythe, 1.18f, 3.8f)
+        };
         var weapons = new Dictionary<string, Armament>();
         for (int grade = 1; grade <= WeaponGrades; grade++)
         {
@@ -49,9 +54,19 @@ public static class HeroBuilder
             weapons[$"{grade}"] = new(Add(parts, b.End(60)), blade, reach, trail);
         }
         var plan = plans[(int)who];
-        var (takes, style) = who switch { HeroClass.Fighter => (FighterMoves.All(), Style.Sword), HeroClass.Lancer => (LancerMoves.All(), Style.Spear), _ => (ReaperMoves.All(), Style.Scythe) };
-        var bare = new Model(plan, FigureMesh.Join([.. outfits["Classic None"].Append(weapons["5"].Part).Select(i => parts[i])]), HeroMoves.Bake(takes, plan, style), 1, reach, 1, Cape: true, Tail: who == HeroClass.Lancer);
-        return new() { Body = Casting.Cast(who.ToString(), bare) with { Mesh = FigureMesh.Join([]), Pace = pace, Handed = true }, Parts = [.. parts], Outfits = outfits, Weapons = weapons };
+        var (takes, style) = who switch
+        {
+            HeroClass.Fighter => (FighterMoves.All(), Style.Sword),
+            HeroClass.Lancer => (LancerMoves.All(), Style.Spear),
+            _ => (ReaperMoves.All(), Style.Scythe)
+        };
+        var bare = new Model(plan, FigureMesh.Join([.. outfits["Classic None"].Append(weapons["5"].Part).Select(i => parts[i])]),
+            HeroMoves.Bake(takes, plan, style), 1, reach, 1, Cape: true, Tail: who == HeroClass.Lancer);
+        return new()
+        {
+            Body = Casting.Cast(who.ToString(), bare) with { Mesh = FigureMesh.Join([]), Pace = pace, Handed = true },
+            Parts = [.. parts], Outfits = outfits, Weapons = weapons
+        };
     }
 
     internal static MeshBuilder Start(HeroClass who) => new() { Rig = new Skeleton(plans[(int)who]) };
@@ -78,7 +93,8 @@ public static class HeroBuilder
         });
         if (mask is Mask.Knight or Mask.Sun) PressHair(b, 1.44f, mask == Mask.Sun ? .185f : .20f);
         else if (mask == Mask.Jester || costume == Costume.Hunter && who != HeroClass.Lancer) PressHair(b, 1.66f, .20f);
-        else if (costume == Costume.Festival && who != HeroClass.Lancer) PressHair(b, who == HeroClass.Reaper ? 1.65f : 1.64f, .205f, who == HeroClass.Reaper ? 9 : 1.70f);
+        else if (costume == Costume.Festival && who != HeroClass.Lancer)
+            PressHair(b, who == HeroClass.Reaper ? 1.65f : 1.64f, .205f, who == HeroClass.Reaper ? 9 : 1.70f);
         return b;
     }
 
@@ -120,8 +136,14 @@ public static class HeroBuilder
         static T[] All<T>(T value) => [.. Enumerable.Repeat(value, n)];
         return new()
         {
-            Name = mask.ToString(), Rest = new Vector3[n], Holders = new Bone[n], Order = [.. Enumerable.Range(0, n).Select(i => (Bone)i)], Mesh = new(Loose(worn.NearData), Loose(worn.DistantData)),
-            Clips = new(StringComparer.OrdinalIgnoreCase) { ["idle"] = new("idle", 1) { WrapMode = WrapMode.Loop, Times = [0], Tall = [1], Places = All(new[] { Vector3.Zero }), Sizes = All(new[] { Vector3.One }), Turns = All(new[] { Quaternion.Identity }) } },
+            Name = mask.ToString(), Rest = new Vector3[n], Holders = new Bone[n],
+            Order = [.. Enumerable.Range(0, n).Select(i => (Bone)i)], Mesh = new(Loose(worn.NearData), Loose(worn.DistantData)),
+            Clips = new(StringComparer.OrdinalIgnoreCase) {
+                ["idle"] = new("idle", 1)
+                {
+                    WrapMode = WrapMode.Loop, Times = [0], Tall = [1], Places = All(new[] { Vector3.Zero }),
+                    Sizes = All(new[] { Vector3.One }), Turns = All(new[] { Quaternion.Identity })
+                } },
             HeadSize = .1f, Girth = .1f,
         };
     }
@@ -136,7 +158,11 @@ public static class HeroBuilder
             var v = b.Vertices[i];
             var d = v.Pos - middle;
             if (v.Pos.Y < from + up || v.Pos.Y > to + up || d.Length() < radius || d.Z < -.12f && from < 1.6f) continue;
-            if (to < 9) { float flat = MathF.Sqrt(d.X * d.X + d.Z * d.Z); if (flat > radius) v.Pos = middle + new Vector3(d.X * radius / flat, d.Y, d.Z * radius / flat); }
+            if (to < 9)
+            {
+                float flat = MathF.Sqrt(d.X * d.X + d.Z * d.Z);
+                if (flat > radius) v.Pos = middle + new Vector3(d.X * radius / flat, d.Y, d.Z * radius / flat);
+            }
             else v.Pos = middle + d * (radius / d.Length());
             b.Vertices[i] = v;
         }

@@ -8,7 +8,8 @@ public static class HeroMoves
     public static Dictionary<string, Clip> Bake(Dictionary<string, Take> takes, BodyPlan plan, Style style)
     {
         var clips = new Dictionary<string, Clip>(takes.Count);
-        foreach (var (name, clip) in takes.AsParallel().WithDegreeOfParallelism(2).Select(t => (t.Key, t.Value.Bake(new Skeleton(plan), style.Temper)))) clips[name] = clip;
+        foreach (var (name, clip) in takes.AsParallel().WithDegreeOfParallelism(2).Select(t => (t.Key, t.Value.Bake(new Skeleton(plan), style.Temper))))
+            clips[name] = clip;
         return clips;
     }
 }

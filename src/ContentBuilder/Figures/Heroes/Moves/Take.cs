@@ -59,29 +59,22 @@ public sealed class Take(float length, bool loop = false, bool air = false, bool
         Pose now = At(t), chest = At(t - lag * .35f), arm = At(t - lag * .7f), weapon = At(t - lag);
         return now with
         {
-            SpinePitch = chest.SpinePitch,
-            SpineYaw = chest.SpineYaw,
-            SpineRoll = chest.SpineRoll,
-            HandLYaw = arm.HandLYaw,
-            HandLPitch = arm.HandLPitch,
-            HandLReach = arm.HandLReach,
-            HandRYaw = arm.HandRYaw,
-            HandRPitch = arm.HandRPitch,
-            HandRReach = arm.HandRReach,
-            WYaw = weapon.WYaw,
-            WPitch = weapon.WPitch,
-            WRoll = weapon.WRoll,
-            Grip = arm.Grip,
+            SpinePitch = chest.SpinePitch, SpineYaw = chest.SpineYaw, SpineRoll = chest.SpineRoll,
+            HandLYaw = arm.HandLYaw, HandLPitch = arm.HandLPitch, HandLReach = arm.HandLReach,
+            HandRYaw = arm.HandRYaw, HandRPitch = arm.HandRPitch, HandRReach = arm.HandRReach,
+            WYaw = weapon.WYaw, WPitch = weapon.WPitch, WRoll = weapon.WRoll, Grip = arm.Grip,
         };
     }
 
-    /// <summary>A foot that changes place on the ground is lifted on its way. Who turns on the ground steps round: one foot holds while the other swings.</summary>
+    /// <summary>A foot that changes place on the ground is lifted on its way. Who turns on
+    /// the ground steps round: one foot holds while the other swings.</summary>
     (float left, float right) Step(ref Pose p, float t)
     {
         int k = keys.FindLastIndex(key => key.at <= t);
         if (loop || k < 0 || k + 1 >= keys.Count) return default;
         Pose a = keys[k].pose, b = keys[k + 1].pose;
-        float left = Arc(new(a.LX, a.LZ), new(b.LX, b.LZ), new(p.LX, p.LZ), a.LY + b.LY), right = Arc(new(a.RX, a.RZ), new(b.RX, b.RZ), new(p.RX, p.RZ), a.RY + b.RY);
+        float left = Arc(new(a.LX, a.LZ), new(b.LX, b.LZ), new(p.LX, p.LZ), a.LY + b.LY),
+            right = Arc(new(a.RX, a.RZ), new(b.RX, b.RZ), new(p.RX, p.RZ), a.RY + b.RY);
         float turned = MathF.Abs(p.Turn - keys[0].pose.Turn), rest = MathF.Abs(p.Turn - keys[^1].pose.Turn);
         if (turned < .5f || rest < .5f || p.Rise > .03f) return (left, right);
         float phase = (MathF.Abs(p.Turn) / 180 + .25f) % 1, way = MathF.Sign(b.Turn - a.Turn), ease = MathF.Min(1, MathF.Min(turned, rest) / 30);
@@ -138,7 +131,11 @@ public sealed class Take(float length, bool loop = false, bool air = false, bool
             float low = Lowest(fit, body, temper);
             if (aloft || low > .035f || i > 80) return fit;
             Pose best = p; float high = -9;
-            foreach (var other in new[] { p with { WPitch = p.WPitch + 2 }, p with { WPitch = p.WPitch - 2 }, p with { HandRPitch = p.HandRPitch + 2.5f }, p with { HandRPitch = p.HandRPitch - 2.5f } })
+            foreach (var other in new[]
+            {
+                p with { WPitch = p.WPitch + 2 }, p with { WPitch = p.WPitch - 2 },
+                p with { HandRPitch = p.HandRPitch + 2.5f }, p with { HandRPitch = p.HandRPitch - 2.5f }
+            })
             {
                 float h = Lowest(ToChest(other, body), body, temper);
                 if (h > high) { high = h; best = other; }
@@ -169,7 +166,9 @@ public sealed class Take(float length, bool loop = false, bool air = false, bool
         (float yaw, float up) = Angles(Vector3.Transform(Vector3.UnitZ, head));
         var rest = Quaternion.Inverse(Quaternion.CreateFromYawPitchRoll(yaw * radian, -up * radian, 0)) * head;
         if (rest.W < 0) rest = -rest;
-        p.HeadYaw = Math.Clamp(yaw, -78, 78); p.HeadPitch = Math.Clamp(-up, -42, 42); p.HeadRoll = Math.Clamp(2 * MathF.Atan2(rest.Z, rest.W) / radian, -28, 28);
+        p.HeadYaw = Math.Clamp(yaw, -78, 78);
+        p.HeadPitch = Math.Clamp(-up, -42, 42);
+        p.HeadRoll = Math.Clamp(2 * MathF.Atan2(rest.Z, rest.W) / radian, -28, 28);
         return p;
     }
 
