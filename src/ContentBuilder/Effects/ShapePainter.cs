@@ -262,14 +262,6 @@ static class ShapePainter
                         inside = Step(1, .975f, r), rim = tooth * inside, bright = Line(.90f, .05f);
                     return new(MathF.Max(rim, inside * .16f), .46f + .42f * bright - .3f * Step(.95f, .98f, r), 1, MathF.Max(rim * .95f, inside * .20f));
                 }
-            case Shape.Lane: // arrows along u
-                {
-                    float f = (u * 6 + MathF.Abs(y) * .55f) % 1,
-                        arrow = Step(.08f, .14f, f) * Step(.52f, .46f, f) * Step(.74f, .70f, MathF.Abs(y)),
-                        rim = Step(.80f, .85f, MathF.Abs(y)) * Step(1, .97f, MathF.Abs(y));
-                    float ink = MathF.Max(arrow * .8f, rim);
-                    return new(MathF.Max(ink, .2f), .46f + .3f * rim + .25f * arrow, 1, MathF.Max(ink, .3f));
-                }
             case Shape.Crack:
                 {
                     float best = 9;

@@ -107,7 +107,7 @@ static class ObjectLooks
                 return new
                 {
                     Arg = new[] { 2f, 8, 3.2f }, FirstFX = looks.Strike(skill.Effect("end", Skills.Explosion)), EventTargetFx = struck,
-                    ExtraFXs = new[] { Shown(Skills.Shield), looks.Strike(Skills.ShieldBreak) }
+                    ExtraFXs = new[] { Shown(Skills.Shield), looks.Strike(Skills.ShieldBreak), looks.Strike(Skills.ShieldHit) }
                 };
             case POISONEFFECT:
                 return new

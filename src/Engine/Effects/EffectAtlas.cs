@@ -9,7 +9,7 @@ public enum Shape
     Puff, Flame, Flake, Shard, Bubble, Drop, Zap, Glint,
     Star, Plus, Spiral, Question, Anger, Skull, Shell, Hexagon,
     Slash, Reap, Thrust, Curtain, Crescent, Comet, Bat, Chevron,
-    Runes, Danger, Lane, Crack, Rays, Speed, Feather, Bolt, Aura, Claw,
+    Runes, Danger, Crack, Rays, Speed, Feather, Bolt, Aura, Claw,
     Arrow, Sickle, Lance, Nut,
     Cut, Sword, Wing, Gate, Hand, Lotus, Bird, Lion,
 }

@@ -31,12 +31,10 @@ public sealed partial class EffectPlayer
 
     void Collect(EffectCanvas canvas, int group, WeaponTrails? trails)
     {
-        for (int i = 0; i < count; i++) if (OnGround(bits[i].Layer.Form) && playing[bits[i].Owner].Group == group) Draw(canvas, bits[i]);
+        for (int i = 0; i < count; i++) if (bits[i].Layer.Form == Form.Flat && playing[bits[i].Owner].Group == group) Draw(canvas, bits[i]);
         trails?.Draw(canvas);
-        for (int i = 0; i < count; i++) if (!OnGround(bits[i].Layer.Form) && playing[bits[i].Owner].Group == group) Draw(canvas, bits[i]);
+        for (int i = 0; i < count; i++) if (bits[i].Layer.Form != Form.Flat && playing[bits[i].Owner].Group == group) Draw(canvas, bits[i]);
     }
-
-    static bool OnGround(Form f) => f is Form.Flat or Form.Strip;
 
     void Draw(EffectCanvas canvas, in Bit b)
     {
@@ -72,7 +70,6 @@ public sealed partial class EffectPlayer
             case Form.Flat: Flat(canvas, l, at, size, b.Turn, tint, wear); return;
             case Form.Wall: Wall(canvas, at, size, b, tint); return;
             case Form.Bolt: Bolt(canvas, playing[b.Owner], at, size, b, tint); return;
-            case Form.Strip: Strip(canvas, l, playing[b.Owner], at, b.Size, l.GrowTo > l.Grow ? t : 1, tint); return;
             case Form.Wake: Wake(canvas, l, b.Owner, size, tint); return;
             case Form.Crystal or Form.Rock or Form.Ball: Stand(canvas, l, at, size, b, tint); return;
         }
@@ -119,16 +116,6 @@ public sealed partial class EffectPlayer
         (float s, float c) = MathF.SinCos(turn);
         at.Y = .025f; // also what a flying body casts
         canvas.Sprite(l.Shape, at, new Vector3(c, 0, s) * r, new Vector3(s, 0, -c) * r, tint, wear);
-    }
-
-    void Strip(EffectCanvas canvas, Layer l, in Playing p, Vector3 from, float half, float share, Vector4 tint)
-    {
-        var to = Vector3.Lerp(from, p.To, share);
-        var along = to - from; along.Y = 0;
-        if (along.LengthSquared() < 1e-5f) return;
-        var side = Vector3.Normalize(new(-along.Z, 0, along.X)) * half;
-        from.Y = to.Y = .028f;
-        canvas.Quad(l.Shape, from - side, to - side, to + side, from + side, tint, tint, 0, 0, share, 0, 1);
     }
 
     void Wall(EffectCanvas canvas, Vector3 at, float r, in Bit b, Vector4 tint)

@@ -15,8 +15,6 @@ public enum Form
     Wall,
     /// <summary>A jagged ribbon from the effect's place to its target.</summary>
     Bolt,
-    /// <summary>A strip on the ground from the effect's place to its target; size is its half width.</summary>
-    Strip,
     /// <summary>The tapered path of a moving effect; size is its width.</summary>
     Wake,
     Crystal, Rock, Ball,

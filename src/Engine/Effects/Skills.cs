@@ -20,10 +20,6 @@ public static class Skills
         DangerArea = new("danger area",
             Ground(Shape.Danger, 1, 0xff2418),
             Ground(Shape.Fill, .86f, 0xff3a20, cover: .62f) with { Grow = 0, GrowTo = 1, Quick = false, Bright = .62f })
-        { Time = 1, Sound = "warning" },
-        // A straight way, filled towards its target.
-        DangerLane = new("danger lane", new Layer(Form.Strip, Shape.Lane, .85f, 0, 0xff2418) { Vary = 0 },
-            new Layer(Form.Strip, Shape.Plain, .68f, 0, 0xff3a20) { Vary = 0, Grow = 0, GrowTo = 1, Cover = .5f, Bright = .5f })
         { Time = 1, Sound = "warning" };
 
     // ---- things that fly ----
@@ -280,8 +276,7 @@ public static class Skills
             new Layer(Form.Sprite, Shape.Bat, .36f, 0, 0x7a3ad8)
                 { Count = 6, Orbit = .95f, Pace = .75f, Offset = new(0, .62f, 0), Front = 0, Ghosts = 1, Flap = 16, Vary = .2f, Area = new(0, .35f, 0) },
             Rising(Shape.Puff, 8, 0x4a2a78, .14f, .5f, .6f) with { Around = .7f, Offset = new(0, .4f, 0) })
-        { Time = -1, Sound = "swarm" },
-        SwarmStrike = new("swarm strike", Wake(.12f, Dark), Held(Shape.Bat, .36f, Dark) with { Flap = 22 }) { Time = -1, Sound = "swarm-strike" };
+        { Time = -1, Sound = "swarm" };
 
     // ---- at once ----
 

@@ -44,9 +44,10 @@ public sealed class Shield : BaseSkillObject
     {
         if (_shieldEffects == null || _shieldCount == 0 || info.IsDotDamage) return true;
         if (GlobalFunction.IsStatus(_ownerChar.CurStatus, STATUS.INVINCIBLE)) return false;
-        if (--_shieldCount > 0) return false;
-        _shieldEffects.Node.SetActive(false);
-        if (_fxData.ExtraFXs.Length > 1) PlayOn(_ownerChar, _fxData.ExtraFXs[1], 0);
+        bool breaks = --_shieldCount == 0;
+        if (breaks) _shieldEffects.Node.SetActive(false);
+        int shown = breaks ? 1 : 2;
+        if (_fxData.ExtraFXs.Length > shown) PlayOn(_ownerChar, _fxData.ExtraFXs[shown], 0);
         return false;
     }
 
