@@ -103,6 +103,26 @@ public sealed class FighterTests : DuelTest
         Assert.Empty(stuck);
     }
 
+    [Fact]
+    public void Who_freezes_while_it_is_pulled_through_the_air_comes_down_again()
+    {
+        var hero = Hero();
+        var victims = new List<NPC>();
+        for (float x = 10; x < 60; x += 6)
+        {
+            var victim = Quick(x);
+            victims.Add(victim);
+            victim.ApplyStatusTargetEnemy(hero, STATUS.AIRBORNE, [3, 60, .5f], push, bounce);
+        }
+        Pass(.25f);
+        foreach (var victim in victims) victim.ApplyStatusTargetEnemy(hero, STATUS.PULLED, [.6f, 5], push, bounce);
+        Pass(.1f);
+        Assert.Contains(victims, victim => Is(victim, STATUS.PULLED) && victim.IsAir);
+        foreach (var victim in victims) victim.ApplyStatusTargetEnemy(hero, STATUS.FROZEN, [.8f], push, bounce);
+        Pass(4);
+        Assert.DoesNotContain(victims, victim => victim.IsAir || victim.IsBattleActionBlock || victim.CurStatus != STATUS.IDLE);
+    }
+
     static IEnumerator<Wait> Two(CommonChar victim, CommonChar attacker, (STATUS Status, float[] Args) first, (STATUS Status, float[] Args) second, float delay)
     {
         victim.ApplyStatusTargetEnemy(attacker, first.Status, first.Args, push, bounce);

@@ -141,6 +141,27 @@ public sealed class SkillTests : FightTest
     }
 
     [Fact]
+    public void A_body_that_is_used_again_brings_nothing_along()
+    {
+        var hero = Hero(LAMBAST);
+        var foe = Foe(1);
+        int burn = DataMgr.Inst._passiveSkillDataTable.Find(row => row.CodeName == "burn")!.Index;
+        for (int i = 0; i < 20; i++) foe.GetPassiveSkillMgr().OnActiveSkill(burn, hero); // it takes with every second try
+        foe.DamagedEvent += _ => false; // a shield that outlives its bearer
+        foe.CurLife = 0;
+        foe.ForceDeath(hero);
+        Run(.2f);
+        foe.Despawn(0);
+        var next = Foe(3);
+        Assert.Same(foe, next);
+        Assert.Empty(next.Node.GetComponentsInChildren<PassiveSkillComp>());
+        Assert.Empty(next.Node.GetComponentsInChildren<EffectObject>());
+        float life = next.CurLife;
+        next.OnApplyDamage(new DamageInfo { Attacker = hero, SkillDmgRate = 1 });
+        Assert.True(next.CurLife < life);
+    }
+
+    [Fact]
     public void Passive_skills_work_for_their_time_and_burns_are_renewed_not_doubled()
     {
         var hero = Hero(LAMBAST);

@@ -136,7 +136,9 @@ public sealed partial class ActionMgr
         if (stuff is not { ParticleObj: not null } || !IsThere) return;
         if (stuff.DelayTime == 0) { subPlayParticleStuff(stuff, pos, scale, customDuration, skillComp); return; }
         var routine = _character.StartRoutine(PlayLater(stuff, pos, scale, customDuration, skillComp, Delay(stuff.DelayTime, isAttackSpeed)));
-        if (routine is not null && skillComp != null) _processPlaySkillParticleStuffList.Add(routine);
+        if (routine is null || skillComp == null) return;
+        _processPlaySkillParticleStuffList.RemoveAll(static shown => shown.Ended);
+        _processPlaySkillParticleStuffList.Add(routine);
     }
 
     IEnumerator<Wait> PlayLater(ParticleStuff stuff, Vector3 pos, float scale, float customDuration, SkillComp? skillComp, float delay)

@@ -358,11 +358,12 @@ public partial class CommonChar
         var way = Geometry.Unit(target - _transform.Position);
         for (; duration > 0 && IsAir; duration -= Clock.Delta)
         {
-            if (Is(STATUS.FROZEN)) yield break;
-            if (!canIMove(way.Z, way.X)) break;
+            if (Is(STATUS.FROZEN) || !canIMove(way.Z, way.X)) break;
             _transform.Position += way * (velocity * Clock.Delta);
             yield return Wait.Frame;
         }
+        // the frost holds it up there
+        while (Is(STATUS.FROZEN)) yield return Wait.Frame;
         for (float speed = 0; IsAir; duration -= Clock.Delta)
         {
             Rise(speed);

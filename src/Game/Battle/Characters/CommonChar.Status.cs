@@ -113,6 +113,14 @@ public partial class CommonChar
         UpdateMaterialColor();
     }
 
+    /// <summary>Its body will be another one's: effects and skills that still hang on it go back to their pools, and nobody wards off its hits any more.</summary>
+    public void ShakeOff()
+    {
+        foreach (var effect in Node.GetComponentsInChildren<EffectObject>()) effect.Cancel();
+        foreach (var skill in Node.GetComponentsInChildren<PassiveSkillComp>()) skill.Stop();
+        DamagedEvent = null;
+    }
+
     /// <summary>It looks to the right; setting it turns the character.</summary>
     public bool IsRight
     {

@@ -19,7 +19,6 @@ public abstract class BattleLayout : Component
         _goAutoSkillOn.SetActive(false);
     }
 
-
     public void ShowAutoBattle(bool isShow)
     {
         _goAutoBattle.SetActive(isShow);

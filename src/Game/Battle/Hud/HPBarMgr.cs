@@ -60,7 +60,7 @@ public sealed class HPBarMgr : ComponentSingleton<HPBarMgr>
     {
         if ((uint)index >= _bufferSize || _usedBarInfoList[index] is not { } bar) return;
         bar.SprBar.Node.SetActive(false);
-        bar.IsUsed = false;
+        (bar.IsUsed, bar.Target) = (false, null);
     }
 
     public void ShowBar(int index, bool isShow) { if ((uint)index < _bufferSize && _usedBarInfoList[index] is { } bar) bar.SprBar.Node.SetActive(isShow); }

@@ -20,8 +20,8 @@ public sealed class UIStagePause : Component
     protected override void OnCreate()
     {
         (_sliderBGM.Value, _sliderEFM.Value) = (AudioMgr.Inst.BGMVolume, AudioMgr.Inst.EFMVolume);
-        _toggleSleepTimeout.SetQuietly(GlobalFunction.GetPrefsBool("Set_SleepTimeout", true));
-        _toggleVibrate.SetQuietly(GlobalFunction.GetPrefsBool("Set_Vibrate", true));
+        _toggleSleepTimeout.SetQuietly(GlobalFunction.GetPrefsBool(GameSetting.SleepKey, true));
+        _toggleVibrate.SetQuietly(GlobalFunction.GetPrefsBool(GameSetting.VibrateKey, true));
     }
 
     /// <summary>Opens the panel; who asked for the pause hears when the player goes on.</summary>
@@ -75,14 +75,14 @@ public sealed class UIStagePause : Component
     void OnToggle_SleepTimeout(bool val)
     {
         if (!GameMgr.Inst.Initialized) return;
-        GlobalFunction.SetPrefsBool("Set_SleepTimeout", val);
+        GlobalFunction.SetPrefsBool(GameSetting.SleepKey, val);
         GameMgr.Inst.GameSetting.SleepTimeout();
     }
 
     void OnToggle_Vibrate(bool val)
     {
         if (!GameMgr.Inst.Initialized) return;
-        GlobalFunction.SetPrefsBool("Set_Vibrate", val);
+        GlobalFunction.SetPrefsBool(GameSetting.VibrateKey, val);
         GameMgr.Inst.GameSetting.IsVibrate = val;
         if (val) Device.Current.Vibrate();
     }

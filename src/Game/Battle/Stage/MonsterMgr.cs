@@ -35,7 +35,8 @@ public sealed class MonsterMgr
     public void Despawn(NPC? monster)
     {
         if (IsMissing(monster)) return;
-        monster!.Node.Recycle();
+        monster!.ShakeOff();
+        monster.Node.Recycle();
         monster.IsCompleteDespawn = true;
         OnMobDestroy?.Invoke(monster.IsKeyMob, monster.CharProp.Exp, monster.MobIndex);
     }
