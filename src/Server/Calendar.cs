@@ -10,8 +10,8 @@ public readonly struct Calendar
     public Calendar(DataMgr data, DateTime now, TimeZoneInfo zone)
     {
         this.data = data;
-        shifted = TimeZoneInfo.ConvertTimeFromUtc(now,
-            zone).AddMinutes(-60 * data.GetFormulaValue(FORMULA.DAILYRESETTIME_HOUR) - data.GetFormulaValue(FORMULA.DAILYRESETTIME_MINUTE));
+        double bell = 60 * data.GetFormulaValue(FORMULA.DAILYRESETTIME_HOUR) + data.GetFormulaValue(FORMULA.DAILYRESETTIME_MINUTE);
+        shifted = TimeZoneInfo.ConvertTimeFromUtc(now, zone).AddMinutes(-bell);
     }
 
     /// <summary>Days have consecutive numbers.</summary>

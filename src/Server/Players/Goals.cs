@@ -48,8 +48,9 @@ public sealed class Goals
 
     /// <summary>A value is a number or a name of its kind; several stand between commas.</summary>
     static int[] Read(OBJARGUMENT kind, string text) =>
-        [.. text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
-        .Select(value => int.TryParse(value, out int number) ? number : kind switch
+        [.. text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Select(value => ReadOne(kind, value))];
+
+    static int ReadOne(OBJARGUMENT kind, string value) => int.TryParse(value, out int number) ? number : kind switch
     {
         OBJARGUMENT.CHARACTERCLASS => (int)Enum.Parse<CHARACTERCLASS>(value),
         OBJARGUMENT.MISSIONTYPE => (int)Enum.Parse<MISSIONTYPE>(value),
@@ -58,7 +59,7 @@ public sealed class Goals
         OBJARGUMENT.DAYTYPE => (int)Enum.Parse<DAYTYPE>(value),
         OBJARGUMENT.MAJORPARTS => (int)Enum.Parse<MAJORPARTS>(value),
         _ => throw new InvalidDataException($"a goal asks for {kind} {value}, which is no number")
-    })];
+    };
 
     public IEnumerable<Goal> All => byId.Values;
     public IEnumerable<Goal> For(OBJECTTYPE deed) => byDeed[deed];

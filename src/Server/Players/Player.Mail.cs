@@ -11,9 +11,19 @@ public sealed partial class Player
 {
     const int MostLetters = 300;
 
+    /// <summary>Which rewards come by mail, and as what.</summary>
+    static readonly (REWARDTYPE Reward, GiftKind Gift)[] gifts =
+    [
+        (REWARDTYPE.GOLD, GiftKind.Gold), (REWARDTYPE.RUBY, GiftKind.Ruby), (REWARDTYPE.FRIENDSHIPPOINT, GiftKind.FriendPoints),
+        (REWARDTYPE.ACTIONPOINT, GiftKind.Stamina), (REWARDTYPE.TOPAZ, GiftKind.Topaz), (REWARDTYPE.EVENT_MONEY, GiftKind.EventMoney),
+        (REWARDTYPE.ITEM, GiftKind.Item), (REWARDTYPE.GACHA, GiftKind.Box)
+    ];
+
+    public static REWARDTYPE RewardOf(GiftKind gift) => Array.Find(gifts, pair => pair.Gift == gift).Reward;
+
     public Mailbox Mailbox => World.Get<Mailbox>(Account);
 
-    /// <summary>Puts a letter into the account's box. Old and taken ones make room, then those that bring nothing. The made-up players don't read theirs.</summary>
+    /// <summary>Puts a letter into the account's box. Old and taken ones make room, then those without a gift. The made-up players get none.</summary>
     public void Receive(Letter letter, int days = 30)
     {
         if (Identity.IsBot) return;
@@ -29,18 +39,7 @@ public sealed partial class Player
     /// <summary>Sends a reward by mail, the way in which everything that isn't won in a battle arrives.</summary>
     public void SendReward(int title, REWARDTYPE type, int item, int amount, string arguments = "")
     {
-        var gift = type switch
-        {
-            REWARDTYPE.GOLD => GiftKind.Gold,
-            REWARDTYPE.RUBY => GiftKind.Ruby,
-            REWARDTYPE.FRIENDSHIPPOINT => GiftKind.FriendPoints,
-            REWARDTYPE.ACTIONPOINT => GiftKind.Stamina,
-            REWARDTYPE.TOPAZ => GiftKind.Topaz,
-            REWARDTYPE.EVENT_MONEY => GiftKind.EventMoney,
-            REWARDTYPE.ITEM => GiftKind.Item,
-            REWARDTYPE.GACHA => GiftKind.Box,
-            _ => GiftKind.None
-        };
+        var gift = Array.Find(gifts, pair => pair.Reward == type).Gift;
         if (gift == GiftKind.None) return;
         Receive(new()
         {

@@ -15,9 +15,8 @@ public sealed partial class Player
         {
             PURCHASELIMITTYPE.NONE => asOftenAsLiked,
             PURCHASELIMITTYPE.DAILYLIMIT => Math.Max(0, product.MaxStock - DoneToday(product.Index)),
-            PURCHASELIMITTYPE.SELLINGTYPE =>
-                Math.Max(0, product.MaxStock - receipts.Bought.Where(sold => Data.GetShopData(sold.Key)?.SellingType == product.SellingType).Sum(sold =>
-                sold.Value)),
+            PURCHASELIMITTYPE.SELLINGTYPE => Math.Max(0, product.MaxStock
+                - receipts.Bought.Where(sold => Data.GetShopData(sold.Key)?.SellingType == product.SellingType).Sum(sold => sold.Value)),
             _ => Math.Max(0, product.MaxStock - receipts.Bought.GetValueOrDefault(product.Index))
         };
     }
@@ -35,6 +34,9 @@ public sealed partial class Player
     public int SecondsToFree(ShopData product) =>
         product.PurchaseFree_ResetCycle == 0 ? -1 : Receipts.Free.TryGetValue(product.Index, out var free) && free > Now
             ? (int)Math.Ceiling((free - Now).TotalSeconds) : 0;
+
+    /// <summary>The same for a countdown. A product that is never free shows none, but isn't free either.</summary>
+    public int TimeToFree(ShopData product) => SecondsToFree(product) is >= 0 and var seconds ? seconds : int.MaxValue;
 
     /// <summary>Whoever has a growth pack gets its gifts for the levels that any hero reaches, each once, by mail.</summary>
     public void SendGrowthGifts()

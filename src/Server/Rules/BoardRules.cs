@@ -57,12 +57,11 @@ static class BoardRules
         // the main prize was put in first
         if (board.Slots is [var best, ..]) (reply.mFirstItemType, reply.mFirstItemID, reply.mFirstItemCount) = (best.mItemType, best.mItemID, best.mItemCount);
         (reply.mOriginalPrice, reply.mRealPrice, reply.mRefreshNeedRuby) = (product.PriceValue, product.PriceValue, RenewalPrice(board));
-        (reply.mRemainTimeFreeTicket, reply.mRemainBuyCount) = (TimeToFree(visit.Player, product), visit.Player.LeftOf(product));
+        (reply.mRemainTimeFreeTicket, reply.mRemainBuyCount) = (visit.Player.TimeToFree(product), visit.Player.LeftOf(product));
         reply.mPeekItemList = board.Slots.FindAll(slot => board.Open.Contains(slot.mSlotID));
         return ERR_OK;
     }
 
-    static int TimeToFree(Player player, ShopData product) => player.SecondsToFree(product) is >= 0 and var seconds ? seconds : int.MaxValue;
     /// <summary>A board whose doors are all open is renewed for nothing.</summary>
     static int RenewalPrice(Receipts.Board board) => board.Open.Count == board.Slots.Count ? 0 : RenewalRubies;
 
@@ -99,7 +98,7 @@ static class BoardRules
         gains.Fill(reply);
         var purse = player.Purse;
         (reply.mRemainRuby, reply.mRemainGold, reply.mRemainFP, reply.mRemainStamina, reply.mRemainFreeNextTime) =
-            (purse.Ruby, purse.Gold, purse.FriendPoints, player.Stamina, TimeToFree(player, product));
+            (purse.Ruby, purse.Gold, purse.FriendPoints, player.Stamina, player.TimeToFree(product));
         return ERR_OK;
     }
 

@@ -43,7 +43,8 @@ static class ChatRules
                 long other = visit.World.FindByName(request.mWhisperUserName);
                 if (other == 0) return ERR_CHAT_SEND_MESSAGE_NOT_FIND_WHISPER_USER;
                 if (other == visit.Account) return ERR_CHAT_SEND_MESSAGE_NOT_SEND_SELF_MESSAGE;
-                if (!visit.World.Sessions.IsOnline(other, visit.Now) && !visit.World.Get<Identity>(other).IsBot) return ERR_CHAT_SEND_MESSAGE_NOT_ONLINE_WHISPER_USER;
+                if (!visit.World.Sessions.IsOnline(other, visit.Now) && !visit.World.Get<Identity>(other).IsBot)
+                    return ERR_CHAT_SEND_MESSAGE_NOT_ONLINE_WHISPER_USER;
                 visit.World.Chat.Whisper(visit.Account, other, text);
                 return ERR_OK;
             default: return ERR_CHAT_SEND_MESSAGE_UNKNOWN_CHANNEL_TYPE;

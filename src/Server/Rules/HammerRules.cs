@@ -9,9 +9,11 @@ static class HammerRules
         book.On<Req_GambleHammer_Use, Res_GambleHammer_Use>(CS_GAMBLE_HAMMER_USE, Strike);
     }
 
-    static int FreeStrikes(Player player) =>
-        Math.Max(0, player.Privilege(VIPREWARD.GAMBLEHAMMER_DAILYLIMIT,
-        (int)player.Data.GetFormulaValue(FORMULA.GAMBLEHAMMER_DAILYLIMIT)) - player.DoneToday(Tally.Hammer));
+    static int FreeStrikes(Player player)
+    {
+        int most = player.Privilege(VIPREWARD.GAMBLEHAMMER_DAILYLIMIT, (int)player.Data.GetFormulaValue(FORMULA.GAMBLEHAMMER_DAILYLIMIT));
+        return Math.Max(0, most - player.DoneToday(Tally.Hammer));
+    }
 
     static int Strike(Visit visit, Req_GambleHammer_Use request, Res_GambleHammer_Use reply)
     {

@@ -87,17 +87,7 @@ static class MailRules
         foreach (var letter in letters)
         {
             (letter.IsTaken, letter.IsRead) = (true, true);
-            gains.Reward(letter.Gift switch
-            {
-                GiftKind.Gold => REWARDTYPE.GOLD,
-                GiftKind.Ruby => REWARDTYPE.RUBY,
-                GiftKind.FriendPoints => REWARDTYPE.FRIENDSHIPPOINT,
-                GiftKind.Stamina => REWARDTYPE.ACTIONPOINT,
-                GiftKind.Topaz => REWARDTYPE.TOPAZ,
-                GiftKind.EventMoney => REWARDTYPE.EVENT_MONEY,
-                GiftKind.Box => REWARDTYPE.GACHA,
-                _ => REWARDTYPE.ITEM
-            }, letter.Item, letter.Amount);
+            gains.Reward(Player.RewardOf(letter.Gift), letter.Item, letter.Amount);
         }
         gains.Fill(reply);
         reply.mListGacha_Result = gains.Cards;

@@ -63,9 +63,8 @@ static class MerchantRules
         });
     }
 
-    static List<ShopItem> Show(Merchant merchant) =>
-        [.. merchant.Offers.Select(offer =>
-        new ShopItem { mSlotID = offer.Slot, mItemID = offer.Item, mItemCount = offer.Count, mMoneyType = offer.Money, mPrice = offer.Price })];
+    static List<ShopItem> Show(Merchant merchant) => merchant.Offers.ConvertAll(offer =>
+        new ShopItem { mSlotID = offer.Slot, mItemID = offer.Item, mItemCount = offer.Count, mMoneyType = offer.Money, mPrice = offer.Price });
 
     static int Buy(Visit visit, Req_WanderShop_BuyItem request, Res_WanderShop_BuyItem reply)
     {

@@ -27,7 +27,7 @@ static class ShopRules
                 reply.mGachaList.Add(new()
                 {
                     mGachaItemID = product.Index, mMoneyType = (byte)product.Currency, mOriginalPrice = product.PriceValue,
-                    mRealPrice = PriceOf(visit.Player, product), mRemainFreeTime = TimeToFree(visit.Player, product),
+                    mRealPrice = PriceOf(visit.Player, product), mRemainFreeTime = visit.Player.TimeToFree(product),
                     mMaxBuyCount = (short)product.MaxStock, mCanBuyCount = (short)visit.Player.LeftOf(product)
                 });
             return ERR_OK;
@@ -41,14 +41,11 @@ static class ShopRules
     static bool IsBox(ShopData product) => product.SellingType is SELLINGTYPE.RANDOMBOX or SELLINGTYPE.FREERANDOMBOX;
 
     /// <summary>Everything that this player's shop shows. Boards have a screen of their own.</summary>
-    public static IEnumerable<ShopData> Offered(Player player) =>
-        player.Data._shopDataTable.Where(product =>
+    public static IEnumerable<ShopData> Offered(Player player) => player.Data._shopDataTable.Where(product =>
         product.Currency != CURRENCY.CASH && product.SellingType is not (SELLINGTYPE.NONE or SELLINGTYPE.RANDOMBOARD or SELLINGTYPE.PROMOCODE)
         && (product.CharacterClass is CHARACTERCLASS.COMMON or CHARACTERCLASS.NONE || product.CharacterClass == player.Class));
 
     static int PriceOf(Player player, ShopData product) => player.SecondsToFree(product) == 0 ? 0 : product.PriceValue;
-    /// <summary>A product that is never free shows no countdown, but isn't free either.</summary>
-    static int TimeToFree(Player player, ShopData product) => player.SecondsToFree(product) is >= 0 and var seconds ? seconds : int.MaxValue;
 
     static void Pay(Player player, ShopData product, int price, int refusal)
     {
@@ -120,7 +117,7 @@ static class ShopRules
         var purse = player.Purse;
         (reply.mRemainRuby, reply.mRemainGold, reply.mRemainFP, reply.mRemainTopaz, reply.mRemainEventMoney, reply.mRemainStamina) =
             (purse.Ruby, purse.Gold, purse.FriendPoints, purse.Topaz, purse.EventMoney, player.Stamina);
-        (reply.mListGacha_Result, reply.mRemainFreeTime) = (gains.Cards, TimeToFree(player, product));
+        (reply.mListGacha_Result, reply.mRemainFreeTime) = (gains.Cards, player.TimeToFree(product));
         return ERR_OK;
     }
 

@@ -55,7 +55,8 @@ public sealed class Store : IDisposable
             catch (SqliteException e)
             {
                 database.Dispose();
-                if (again || e.SqliteErrorCode is not (Corrupt or NoDatabase)) throw new IOException($"The server's store in {folder} can't be opened: {e.Message}");
+                if (again || e.SqliteErrorCode is not (Corrupt or NoDatabase))
+                    throw new IOException($"The server's store in {folder} can't be opened: {e.Message}");
                 log?.Invoke($"{file} is damaged. It is kept as server.db.damaged, and all players begin anew.");
                 File.Move(file, file + ".damaged", overwrite: true);
                 foreach (string side in new[] { "-wal", "-shm" }) File.Delete(file + side);
@@ -125,7 +126,8 @@ public sealed class Store : IDisposable
         {
             entry.Touched = false;
 #if DEBUG
-            if (entry.Saved.Length > 0 && !Write(entry).AsSpan().SequenceEqual(entry.Saved)) throw new InvalidOperationException($"a question has changed {entry.Name}");
+            if (entry.Saved.Length > 0 && !Write(entry).AsSpan().SequenceEqual(entry.Saved))
+                throw new InvalidOperationException($"a question has changed {entry.Name}");
 #endif
         }
         touched.Clear();

@@ -94,10 +94,12 @@ public partial class AIFSM
 
     protected virtual bool IsCanFire(AIData.AttackPoseData attackPoseData, Vector3 range, bool isRange)
     {
-        if (GlobalFunction.IsStatus(_owner.CurStatus, STATUS.CONFUSION) && InfoOf(attackPoseData.SkillID) is { } info && info.SkillPriority >= _owner.ConfusionPriority) return false;
+        if (GlobalFunction.IsStatus(_owner.CurStatus, STATUS.CONFUSION) && InfoOf(attackPoseData.SkillID) is { } info
+            && info.SkillPriority >= _owner.ConfusionPriority) return false;
         var skills = _owner.GetSkillMgr();
         if (!skills.IsActiveSkillReady(attackPoseData.SkillID) || Target is not { } target) return false;
-        return isRange ? IsTargetInRange(Here, target.CharTransform.Position, range) : skills.IsIntersectByID(attackPoseData.SkillID, target.CharCollider.Bounds);
+        return isRange ? IsTargetInRange(Here, target.CharTransform.Position, range)
+            : skills.IsIntersectByID(attackPoseData.SkillID, target.CharCollider.Bounds);
     }
 
     /// <summary>The range is the depth, the least and the greatest distance along the stage.</summary>
@@ -133,7 +135,8 @@ public partial class AIFSM
             case AI_MOVETYPE.Random:
                 if (_currMove is not { } move) return Nowhere;
                 var random = RandomNumber.Inst;
-                return InArea(Here + new Vector3(random.NextFloat(-move.RandomAreaX, move.RandomAreaX), 0, random.NextFloat(-move.RandomAreaZ, move.RandomAreaZ)));
+                float aside = random.NextFloat(-move.RandomAreaX, move.RandomAreaX), deep = random.NextFloat(-move.RandomAreaZ, move.RandomAreaZ);
+                return InArea(Here + new Vector3(aside, 0, deep));
             default:
                 return GetTragetMovePosBySkill();
         }

@@ -140,7 +140,8 @@ public abstract partial class AIFSM : Component
 
     protected void ViewHorizontal()
     {
-        if (Target is not { } target || GlobalFunction.IsStatus(_owner.CurStatus, STATUS.STUN) || GlobalFunction.IsStatus(_owner.CurStatus, STATUS.FROZEN)) return;
+        var status = _owner.CurStatus;
+        if (Target is not { } target || GlobalFunction.IsStatus(status, STATUS.STUN) || GlobalFunction.IsStatus(status, STATUS.FROZEN)) return;
         if (Here.X < target.CharTransform.Position.X) _owner.ViewRight(); else _owner.ViewLeft();
     }
 

@@ -17,7 +17,9 @@ public sealed class AINPC : AIFSM
     {
         get
         {
-            if (_target == null || _target.IsDead()) _target = _owner is NPC monster && monster.IsFriend ? StageMgr.Inst.MonsterMgr.FindNearestTarget(_owner.Node.Position, Sight) : InGameMain.Inst.GamePlayer;
+            if (_target == null || _target.IsDead())
+                _target = _owner is NPC monster && monster.IsFriend ? StageMgr.Inst.MonsterMgr.FindNearestTarget(_owner.Node.Position, Sight)
+                    : InGameMain.Inst.GamePlayer;
             if (_target != null && GlobalFunction.IsStatus(_target.CurStatus, STATUS.HIDE)) _target = null;
             return _target != null ? _target : null;
         }
@@ -146,8 +148,9 @@ public sealed class AINPC : AIFSM
             else
             {
                 OnMoveStop();
-                if (_currMove is { } move)
-                    yield return Wait.Seconds(move.Type == AIData.Move.TYPE.StopTime ? RandomNumber.Inst.NextFloat(move.StopTimeMin, move.StopTimeMax) : move.MoveToStopTime);
+                if (_currMove is { Type: AIData.Move.TYPE.StopTime } stand)
+                    yield return Wait.Seconds(RandomNumber.Inst.NextFloat(stand.StopTimeMin, stand.StopTimeMax));
+                else if (_currMove is { } move) yield return Wait.Seconds(move.MoveToStopTime);
                 Decide();
             }
             yield return Wait.Frame;

@@ -22,7 +22,8 @@ public sealed class AIPC : AIFSM
     {
         get
         {
-            if (_target == null || _target.IsDead() || _target.CurStatus == STATUS.NONE || !_target.Node.ActiveInHierarchy) _target = onFindTarget(Here with { Y = 0 }, Sight);
+            if (_target == null || _target.IsDead() || _target.CurStatus == STATUS.NONE || !_target.Node.ActiveInHierarchy)
+                _target = onFindTarget(Here with { Y = 0 }, Sight);
             if (_target != null && GlobalFunction.IsStatus(_target.CurStatus, STATUS.HIDE)) _target = null;
             return _target != null ? _target : null;
         }
@@ -48,7 +49,8 @@ public sealed class AIPC : AIFSM
         if (GameMgr.Inst.IsStageOfPVP() && DataMgr.Inst.GetActiveSkillData(rush) is { AlternativeSkillInPVP: not 0 and var other }) rush = other;
         foreach (var poses in _attackPoseList.Values)
             foreach (var pose in poses)
-                if (pose.AttackPoseDataList.Exists(data => data.SkillID == rush) && _listRushSkillID?.Contains(rush) != true) (_listRushSkillID ??= []).Add(rush);
+                if (pose.AttackPoseDataList.Exists(data => data.SkillID == rush) && _listRushSkillID?.Contains(rush) != true)
+                    (_listRushSkillID ??= []).Add(rush);
     }
 
     public override void OnStart()

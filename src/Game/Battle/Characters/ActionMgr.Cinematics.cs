@@ -35,7 +35,8 @@ public sealed partial class ActionMgr
     {
         if (stuff is null || !IsThere) return 0;
         if (stuff.CinematicCameraIndex == -1) return PlaySpawnStuff(stuff, false);
-        if (CameraController.Inst.CinematicCamera is var camera && camera != null && camera.IsPlaying || _animation[stuff.Anim?.AnimationName] is not { } state) return 0;
+        if (CameraController.Inst.CinematicCamera is var camera && camera != null && camera.IsPlaying) return 0;
+        if (_animation[stuff.Anim?.AnimationName] is not { } state) return 0;
         _character.StartRoutine(showCinematic(stuff, stuff.Anim!));
         return state.Length;
     }
@@ -53,7 +54,8 @@ public sealed partial class ActionMgr
         _character.AnimMove(anim.AnimMoveCurve, anim.ColliderPassGradeInAnimMove, null);
         foreach (var effect in stuff.Fx)
         {
-            if (ResourceMgr.Inst.LoadParticle(effect.ParticleObj, _character.CharTransform.Position, _character.CharTransform.Rotation, null, null, true) is not { } shown) continue;
+            var body = _character.CharTransform;
+            if (ResourceMgr.Inst.LoadParticle(effect.ParticleObj, body.Position, body.Rotation, null, null, true) is not { } shown) continue;
             shown.Node.SetLayer(layer);
             foreach (var system in shown.Node.GetComponentsInChildren<ParticleSystem>()) system.RealTime = true;
         }
@@ -81,7 +83,8 @@ public sealed partial class ActionMgr
     /// <summary>Holds the time, so that a blow is felt.</summary>
     public void PlayPauseStuff(PauseStuff? stuff)
     {
-        if (stuff is not null && _character != null && _character.Node.ActiveSelf) InGameMain.Inst.TimeScaleMgr.AddDurationRestore(0, stuff.PauseDuration, null);
+        if (stuff is not null && _character != null && _character.Node.ActiveSelf)
+            InGameMain.Inst.TimeScaleMgr.AddDurationRestore(0, stuff.PauseDuration, null);
     }
 
     public void PlayPauseZoomStuff(PauseZoomStuff? stuff)
@@ -89,7 +92,8 @@ public sealed partial class ActionMgr
         if (stuff is null || !IsThere) return;
         playSoundStuff(stuff.Snd, false);
         playParticleStuff(stuff.Fx, 0, false, null);
-        if (stuff.ZoomDist != 0 || stuff.ZoomRot != 0) CameraController.Inst.PlayZoomEffectCamera(stuff.ZoomDist, stuff.ZoomRot, stuff.ZoomStartTime, stuff.ZoomDuration);
+        if (stuff.ZoomDist != 0 || stuff.ZoomRot != 0)
+            CameraController.Inst.PlayZoomEffectCamera(stuff.ZoomDist, stuff.ZoomRot, stuff.ZoomStartTime, stuff.ZoomDuration);
         InGameMain.Inst.TimeScaleMgr.AddDurationRestore(0, stuff.PauseDuration, null);
     }
 
@@ -97,7 +101,8 @@ public sealed partial class ActionMgr
     {
         if (stuff is null || !IsThere) return 0;
         float length = PlayAnimStuff(stuff.Anim, true, false);
-        if (length > 0 && stuff.SlowMotionChanceRate > 0 && RandomNumber.Inst.NextFloat() <= stuff.SlowMotionChanceRate && _animation[stuff.Anim?.AnimationName] is { } state)
+        if (length > 0 && stuff.SlowMotionChanceRate > 0 && RandomNumber.Inst.NextFloat() <= stuff.SlowMotionChanceRate
+            && _animation[stuff.Anim?.AnimationName] is { } state)
         {
             _character.StartRoutine(playSlowmotion(state, stuff.SlowMotionStartTime, stuff.SlowMotionScale));
             length = stuff.SlowMotionStartTime + (length - stuff.SlowMotionStartTime) * stuff.SlowMotionScale;

@@ -4,7 +4,9 @@ using Brightmere.GameData;
 
 namespace Brightmere.Game;
 
-/// <summary>Plays what one character does: its clips with their moves, its sounds and its effects. It holds the time for a blow and films great moments too.</summary>
+/// <summary>
+/// Plays what one character does: its clips with their moves, its sounds and its effects. It holds the time for a blow and films great moments too.
+/// </summary>
 public sealed partial class ActionMgr
 {
     const float TrembleStep = .033f;
@@ -42,7 +44,8 @@ public sealed partial class ActionMgr
 
     public void Update()
     {
-        if (_isActionStop && !_character.IsDead() && !_character.IsMoving() && !_animation.IsPlaying && GlobalFunction.IsStatus(_character.CurStatus, STATUS.IDLE)) PlayIdle();
+        if (_isActionStop && !_character.IsDead() && !_character.IsMoving() && !_animation.IsPlaying
+            && GlobalFunction.IsStatus(_character.CurStatus, STATUS.IDLE)) PlayIdle();
     }
 
     public CharFXCollection GetAllFXInfo() => _allFXInfo;
@@ -107,7 +110,8 @@ public sealed partial class ActionMgr
 
     bool IsThere => _character != null && _character.Node.ActiveInHierarchy;
 
-    float Delay(float seconds, bool isAttackSpeed) => isAttackSpeed && _character.CharProp.GetAttackSpeed() is not 1 and > 0 and var speed ? seconds / speed : seconds;
+    float Delay(float seconds, bool isAttackSpeed) =>
+        isAttackSpeed && _character.CharProp.GetAttackSpeed() is > 0 and var speed ? seconds / speed : seconds;
 
     void playSoundStuff(SoundStuff? stuff, bool isAttackSpeed)
     {
@@ -125,11 +129,12 @@ public sealed partial class ActionMgr
     void playParticleStuff(ParticleStuff? stuff, float customDuration, bool isAttackSpeed, SkillComp? skillComp)
     {
         if (stuff is null || !IsThere) return;
-        playParticleStuff(stuff, Anchor(stuff) is { } anchor ? anchor.Position : _character.CharTransform.Position, stuff.ApplyEffectScale ? _character.EffectScale : 1,
+        playParticleStuff(stuff, (Anchor(stuff) ?? _character.CharTransform).Position, stuff.ApplyEffectScale ? _character.EffectScale : 1,
             customDuration, isAttackSpeed, skillComp);
     }
 
-    Node? Anchor(ParticleStuff stuff) => stuff.ApplyEffectDummy != 0 && _character.EffectDummyDic.TryGetValue(stuff.ApplyEffectDummy, out var anchor) && anchor != null ? anchor : null;
+    Node? Anchor(ParticleStuff stuff) =>
+        stuff.ApplyEffectDummy != 0 && _character.EffectDummyDic.TryGetValue(stuff.ApplyEffectDummy, out var anchor) && anchor != null ? anchor : null;
 
     void playParticleStuff(ParticleStuff? stuff, Vector3 pos, float scale, float customDuration, bool isAttackSpeed, SkillComp? skillComp)
     {
@@ -254,7 +259,8 @@ public sealed partial class ActionMgr
     }
 
     bool ResistsHit => _character.CharProp.GetAbilityMgr().RESISTANCEDAMAGED >= RandomNumber.Inst.NextFloat()
-        || _character.CharProp.CharType == CHARACTERTYPE.NPC && _character.GetSkillMgr().IsMeleeSkillProcessing || GlobalFunction.IsStatus(_character.CurStatus, STATUS.SUPERARMOR);
+        || GlobalFunction.IsStatus(_character.CurStatus, STATUS.SUPERARMOR)
+        || _character.CharProp.CharType == CHARACTERTYPE.NPC && _character.GetSkillMgr().IsMeleeSkillProcessing;
 
     public float PlayDamageAnim() => ResistsHit ? 0 : PlayOther(_damageAnimList, ref _damageAnimIndex);
     public float PlayBackDamageAnim() => ResistsHit ? 0 : PlayOther(_allFXInfo.BackDamage, ref _indexBackDamageAnim);
@@ -292,7 +298,8 @@ public sealed partial class ActionMgr
 
     void Tremble(Vector4 offset)
     {
-        foreach (var part in _character.DamageMatList) if (part.DamageTargetRenderer != null) part.DamageTargetRenderer.Material.SetVector("_TrembleVec", offset);
+        foreach (var part in _character.DamageMatList)
+            if (part.DamageTargetRenderer != null) part.DamageTargetRenderer.Material.SetVector("_TrembleVec", offset);
     }
 
     public void CancelAnimation() => _animation.Stop();

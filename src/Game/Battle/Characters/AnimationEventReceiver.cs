@@ -18,7 +18,8 @@ public sealed class AnimationEventReceiver : Component
 
     void AnimEvent() => OnAnimEvent?.Invoke();
     void Jump(float speed) => OnJumpEvent?.Invoke(speed);
-    void CameraShakeEvent(CameraShakeMode mode, float length, float amount, float decreaseFactor) => OnCameraShakeEvent?.Invoke(mode, length, amount, decreaseFactor);
+    void CameraShakeEvent(CameraShakeMode mode, float length, float amount, float decreaseFactor) =>
+        OnCameraShakeEvent?.Invoke(mode, length, amount, decreaseFactor);
     void SkillCancelOn() => OnSkillCancelEvent?.Invoke(true);
     void SkillCancelOff() => OnSkillCancelEvent?.Invoke(false);
 }

@@ -68,14 +68,16 @@ public partial class CommonChar
         if (CanBeAffected(targetStatus)) SetStatusSpecial(targetStatus, Arg(targetStatus_Arg, 0));
     }
 
-    public void ApplyStatusTargetFriend(CommonChar attacker, STATUS targetStatus, float[] targetStatus_Arg, AnimationCurve? animCurve, AirbounceStuff? airBounceStuff)
+    public void ApplyStatusTargetFriend(CommonChar attacker, STATUS targetStatus, float[] targetStatus_Arg, AnimationCurve? animCurve,
+        AirbounceStuff? airBounceStuff)
     {
         if (!CanBeAffected(targetStatus) || IsUntouchable) return;
         if (targetStatus == STATUS.PENETRATION) SetStatusSpecial(targetStatus, Arg(targetStatus_Arg, 0));
         else applyCrowdControlStatus(attacker, targetStatus, targetStatus_Arg, animCurve, airBounceStuff);
     }
 
-    public void ApplyStatusTargetEnemy(CommonChar attacker, STATUS targetStatus, float[] targetStatus_Arg, AnimationCurve? animCurve, AirbounceStuff? airBounceStuff)
+    public void ApplyStatusTargetEnemy(CommonChar attacker, STATUS targetStatus, float[] targetStatus_Arg, AnimationCurve? animCurve,
+        AirbounceStuff? airBounceStuff)
     {
         if (!CanBeAffected(targetStatus) || IsUntouchable) return;
         if (targetStatus is STATUS.RESTRICTION or STATUS.CONFUSION)
@@ -86,8 +88,8 @@ public partial class CommonChar
         else if (applyCrowdControlStatus(attacker, targetStatus, targetStatus_Arg, animCurve, airBounceStuff)) BreakSkill();
     }
 
-    public void ApplyStatusTargetAll(CommonChar attacker, STATUS targetStatus, float[] targetStatus_Arg, AnimationCurve? animCurve, AirbounceStuff? airBounceStuff,
-        FXStuff? fxStuff)
+    public void ApplyStatusTargetAll(CommonChar attacker, STATUS targetStatus, float[] targetStatus_Arg, AnimationCurve? animCurve,
+        AirbounceStuff? airBounceStuff, FXStuff? fxStuff)
     {
         if (CanBeAffected(targetStatus) && !IsUntouchable) applyCrowdControlStatus(attacker, targetStatus, targetStatus_Arg, animCurve, airBounceStuff);
     }
@@ -150,13 +152,16 @@ public partial class CommonChar
         ElapsedTimeByCommonStatus = 0;
         while (ElapsedTimeByCommonStatus < end)
         {
-            if (_onActionCommonStatus)
-                _transform.Position = (_transform.Position - _transform.Forward * (speed * Clock.Delta)) with { Y = _actionMgr.GetPosAirborneAnimCurve(attacker, ElapsedTimeByCommonStatus) };
+            if (_onActionCommonStatus) Fly(speed, _actionMgr.GetPosAirborneAnimCurve(attacker, ElapsedTimeByCommonStatus));
             yield return Wait.Frame;
             ElapsedTimeByCommonStatus += Clock.Delta;
         }
         Land(_actionMgr.PlayAirTouch(), downTime);
     }
+
+    /// <summary>A frame backwards through the air.</summary>
+    void Fly(float speed, float height) =>
+        _transform.Position = (_transform.Position - _transform.Forward * (speed * Clock.Delta)) with { Y = height };
 
     /// <summary>Back on the ground: it lies for a while.</summary>
     void Land(float beforeTime, float downTime)
@@ -222,7 +227,8 @@ public partial class CommonChar
     void StartAirbounce(AirbounceStuff stuff)
     {
         _actionMgr.PlayAirbounceDamage();
-        startRoutineByCommonStatus(processAirbounce(stuff.Speed * MathF.Cos(stuff.Angle * Radian), stuff.Speed * MathF.Sin(stuff.Angle * Radian)), null, inAir: true);
+        (float up, float away) = MathF.SinCos(stuff.Angle * Radian);
+        startRoutineByCommonStatus(processAirbounce(stuff.Speed * away, stuff.Speed * up), null, inAir: true);
     }
 
     IEnumerator<Wait> processAirbounce(float away, float up)
@@ -491,7 +497,7 @@ public partial class CommonChar
         float end = _actionMgr.GetEndTimeAirborneAnimCurv(attacker);
         for (float elapsed = 0; elapsed <= end; elapsed += Clock.Delta)
         {
-            _transform.Position = (_transform.Position - _transform.Forward * (speed * Clock.Delta)) with { Y = _actionMgr.GetPosAirborneAnimCurve(attacker, elapsed) };
+            Fly(speed, _actionMgr.GetPosAirborneAnimCurve(attacker, elapsed));
             yield return Wait.Frame;
         }
         Land(_actionMgr.PlayRollTouch(), downTime);

@@ -202,7 +202,8 @@ public partial class CommonChar
     {
         if (_shadow == null) return;
         if (!isShow || IsMonster) _shadow.SetActive(isShow);
-        else if (Node.ActiveInHierarchy && _shadow.GetComponentInChildren<Visual>(includeInactive: true) is { } visual) StartRoutine(FadeShadowIn(_shadow, visual.Material, delay));
+        else if (Node.ActiveInHierarchy && _shadow.GetComponentInChildren<Visual>(includeInactive: true) is { } visual)
+            StartRoutine(FadeShadowIn(_shadow, visual.Material, delay));
     }
 
     static IEnumerator<Wait> FadeShadowIn(Node shadow, Material material, float delay)
@@ -219,7 +220,10 @@ public partial class CommonChar
         material.SetVector(ShadowTint, full);
     }
 
-    void playDeathMaterial() { if (Node.ActiveInHierarchy && _deathMat.DissolveShader != "" && _deathMat.DissolvePattern != "") StartRoutine(processDissolve()); }
+    void playDeathMaterial()
+    {
+        if (Node.ActiveInHierarchy && _deathMat.DissolveShader != "" && _deathMat.DissolvePattern != "") StartRoutine(processDissolve());
+    }
 
     IEnumerator<Wait> processDissolve()
     {

@@ -35,7 +35,10 @@ public partial class CommonChar
         _realMoveDir = _moveDir;
     }
 
-    public void CustomMove(float vert, float horz, float customSpeed) { if (canIMove(vert, horz)) _transform.Position += _moveDir * (customSpeed * Clock.Delta); }
+    public void CustomMove(float vert, float horz, float customSpeed)
+    {
+        if (canIMove(vert, horz)) _transform.Position += _moveDir * (customSpeed * Clock.Delta);
+    }
 
     void checkStopMove()
     {

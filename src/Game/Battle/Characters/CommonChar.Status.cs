@@ -113,7 +113,7 @@ public partial class CommonChar
         UpdateMaterialColor();
     }
 
-    /// <summary>Its body will be another one's: effects and skills that still hang on it go back to their pools, and nobody wards off its hits any more.</summary>
+    /// <summary>Its body will be another one's: what still hangs on it goes back to its pool, and nobody wards off its hits any more.</summary>
     public void ShakeOff()
     {
         foreach (var effect in Node.GetComponentsInChildren<EffectObject>()) effect.Cancel();

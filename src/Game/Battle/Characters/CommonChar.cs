@@ -12,7 +12,10 @@ public delegate void delegateOnDamage(CommonChar victim, float damage);
 /// <summary>Asked before a hit; false wards it off.</summary>
 public delegate bool DamagedDelegate(DamageInfo info);
 
-/// <summary>Every fighter of a battle. Its life, its entry and its death are here; the other files have its states and how it moves, is hit, is thrown about and looks.</summary>
+/// <summary>
+/// Every fighter of a battle. Its life, its entry and its death are here; the other files have its states and how it moves, is hit, is thrown
+/// about and looks.
+/// </summary>
 public abstract partial class CommonChar : Component
 {
     public delegateChangeHP? OnChangeHP;

@@ -36,19 +36,20 @@ public sealed class DamageTextMgr : ComponentSingleton<DamageTextMgr>
     static Vector3 get2DPosFrom3DPos(Vector3 pos) => BattleView.PointOf(pos);
 
     /// <summary>Shows a number over a place of the world; the factor makes it rise less or more.</summary>
-    public void AddNormalDamageText(int damage, Vector3 pos, Color color, float moveFactor) => Add(_normalDamageText, damage, pos, color, moveFactor, Pivot.Center);
-    public void AddCriticalDamageText(int damage, Vector3 pos, Color color, float moveFactor) => Add(_criticalDamageText, damage, pos, color, moveFactor, Pivot.Center);
+    public void AddNormalDamageText(int damage, Vector3 pos, Color color, float moveFactor) => Add(_normalDamageText, damage, pos, color, moveFactor);
+    public void AddCriticalDamageText(int damage, Vector3 pos, Color color, float moveFactor) => Add(_criticalDamageText, damage, pos, color, moveFactor);
     public void AddDotDamageText(int damage, Vector3 pos, Color color, float moveFactor) => Add(_dotDamageText, damage, pos, color, moveFactor, Pivot.Left);
-    public void AddPassiveDamageText(int damage, Vector3 pos, Color color, float moveFactor) => Add(_passiveDamageText, damage, pos, color, moveFactor, Pivot.Center);
+    public void AddPassiveDamageText(int damage, Vector3 pos, Color color, float moveFactor) => Add(_passiveDamageText, damage, pos, color, moveFactor);
 
-    static void Add(DamageText? pool, int damage, Vector3 pos, Color color, float moveFactor, Pivot pivot)
+    static void Add(DamageText? pool, int damage, Vector3 pos, Color color, float moveFactor, Pivot pivot = Pivot.Center)
     {
         if (pool != null) pool.Make(damage, color, get2DPosFrom3DPos(pos), moveFactor, pivot);
     }
 
     protected override void DestroyInSingleton()
     {
-        foreach (var pool in (ReadOnlySpan<DamageText?>)[_normalDamageText, _dotDamageText, _criticalDamageText, _passiveDamageText]) if (pool != null) Destroy(pool.Node);
+        foreach (var pool in (ReadOnlySpan<DamageText?>)[_normalDamageText, _dotDamageText, _criticalDamageText, _passiveDamageText])
+            if (pool != null) Destroy(pool.Node);
         (_normalDamageText, _dotDamageText, _criticalDamageText, _passiveDamageText) = (null, null, null, null);
     }
 }

@@ -87,7 +87,10 @@ public sealed partial class InGameUIHandler
 
     public void RefreshSpecialSkillUI() { for (int i = 0; i < _skillButtons?.Length; i++) _skillButtons[i].RefreshUI(i); }
     public void CallbackUpdateSkillEnergy() { for (int i = 0; i < _skillButtons?.Length; i++) _skillButtons[i].RefreshSkillEnergy(i); }
-    public void EndSkillCoolTime(int skillId) { if (Skills is { } skills && SkillButton(skills.GetSpecialSkillIndex(skillId)) is { } button) button.OnEndCoolTime(); }
+    public void EndSkillCoolTime(int skillId)
+    {
+        if (Skills is { } skills && SkillButton(skills.GetSpecialSkillIndex(skillId)) is { } button) button.OnEndCoolTime();
+    }
     public void ActivateSkillButton(int skillIdx, bool active) { if (SkillButton(skillIdx) is { } button) button.Activate(active); }
     public void ShowSpecialSkillUI(bool isShow) { foreach (var button in _skillButtons ?? []) button.Node.SetActive(isShow); }
 
@@ -118,7 +121,8 @@ public sealed partial class InGameUIHandler
     /// <summary>Each player, class and kind of battle has a setting of its own.</summary>
     static string KeyOf(string setting)
     {
-        if (!GameMgr.IsExist || GameMgr.Inst.UserInfo is not { BaseInfo: { } player } || InGameMain.Inst.GamePlayer is not { CharProp: { } character }) return "";
+        if (!GameMgr.IsExist || GameMgr.Inst.UserInfo is not { BaseInfo: { } player }) return "";
+        if (InGameMain.Inst.GamePlayer is not { CharProp: { } character }) return "";
         return Text.Str(player.mName, "_", character.CharClass, setting, GameMgr.Inst.StageType);
     }
 

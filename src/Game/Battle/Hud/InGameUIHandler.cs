@@ -68,7 +68,8 @@ public sealed partial class InGameUIHandler : ComponentSingleton<InGameUIHandler
     /// <summary>Takes the interface of the battle's kind.</summary>
     public void Init() => Guarded(() =>
     {
-        BattleLayout? layout = GameMgr.Inst.IsStageOfPVP() ? _uiPVP = Load<InGameUIPVP>("UI/Ingame/InGameUIPVP") : _uiNormal = Load<InGameUINormal>("UI/Ingame/InGameUINormal");
+        BattleLayout? layout = GameMgr.Inst.IsStageOfPVP() ? _uiPVP = Load<InGameUIPVP>("UI/Ingame/InGameUIPVP")
+            : _uiNormal = Load<InGameUINormal>("UI/Ingame/InGameUINormal");
         if (layout == null) return;
         _skillButtons = [.. layout.SkillButtons];
         if (_uiComboEffect != null) _uiComboEffect.Init(delegateStageCombo);

@@ -26,7 +26,8 @@ public sealed class InGameUINormal : BattleLayout
     protected override void OnCreate()
     {
         base.OnCreate();
-        foreach (var hidden in (ReadOnlySpan<Node>)[_goProgressTimeOfStage, SprGoNextRoom.Node, _goKeyMobNoticeLeft, _goKeyMobNoticeRight, _goLowLife]) hidden.SetActive(false);
+        foreach (var hidden in (ReadOnlySpan<Node>)[_goProgressTimeOfStage, SprGoNextRoom.Node, _goKeyMobNoticeLeft, _goKeyMobNoticeRight, _goLowLife])
+            hidden.SetActive(false);
     }
 
     public void ShowUI()
@@ -50,7 +51,8 @@ public sealed class InGameUINormal : BattleLayout
             _lblProgressTime.Text = getProgressTime((int)stage.TotalClearTimeOfStage);
         }
         if (_uiCtrlStageCombo != null)
-            _uiCtrlStageCombo.Node.SetActive(timed && stage.StageComboClear != 1 && _uiCtrlStageCombo.InitStageCombo(_stageData, false, ref stage.StageComboMaxCount));
+            _uiCtrlStageCombo.Node.SetActive(timed && stage.StageComboClear != 1
+                && _uiCtrlStageCombo.InitStageCombo(_stageData, false, ref stage.StageComboMaxCount));
         foreach (var star in _goProgressTimeStar) star.SetActive(true);
         _lblProgressTimeByLimit.Text = getProgressTime(_clearTime_3Star);
         _starPoint = 3;

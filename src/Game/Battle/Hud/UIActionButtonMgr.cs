@@ -18,7 +18,8 @@ public sealed class UIActionButtonMgr : Component
 
     static readonly KeyOf[] keys =
     [
-        new(Key.J, m => m.ButtonStrongAttack), new(Key.K, m => m.ButtonDashSkill), new(Key.U, m => m.ButtonSpecialSkill1), new(Key.I, m => m.ButtonSpecialSkill2),
+        new(Key.J, m => m.ButtonStrongAttack), new(Key.K, m => m.ButtonDashSkill),
+        new(Key.U, m => m.ButtonSpecialSkill1), new(Key.I, m => m.ButtonSpecialSkill2),
         new(Key.O, m => m.ButtonSwipeUp), new(Key.L, m => m.ButtonSwipeDown),
     ];
     static readonly object oneTap = 1, arrived = 0;
@@ -37,7 +38,8 @@ public sealed class UIActionButtonMgr : Component
     public static bool IsBlocked(InGameMain main)
     {
         if (!main.IsGameStart || main.IsPaused || main.IsLull || main.GamePlayer is not { } player || player.IsDead()) return true;
-        return GlobalFunction.IsStatus(player.CurStatus, STATUS.SPAWN) || GlobalFunction.IsStatus(player.CurStatus, STATUS.RUSH) || GlobalFunction.IsInCCStatus(player.CurStatus);
+        var status = player.CurStatus;
+        return GlobalFunction.IsStatus(status, STATUS.SPAWN) || GlobalFunction.IsStatus(status, STATUS.RUSH) || GlobalFunction.IsInCCStatus(status);
     }
 
     protected override void OnCreate() => initTouch();

@@ -23,7 +23,8 @@ public sealed class UIComboEffect : Component
     /// <summary>Runs empty until the combo ends.</summary>
     ProgressBar? _timeLeft;
     DelegateStageCombo? _delegateStageCombo;
-    int _MinComboGood = 2, _MaxComboGood = 5, _MinComboGreat = 6, _MaxComboGreat = 50, _MaxComboAmazing = 100, _MinComboAmazing = 51, _MinComboPerfect = 101, _MaxComboPerfect = 9999999;
+    int _MinComboGood = 2, _MaxComboGood = 5, _MinComboGreat = 6, _MaxComboGreat = 50;
+    int _MinComboAmazing = 51, _MaxComboAmazing = 100, _MinComboPerfect = 101, _MaxComboPerfect = 9999999;
     bool _isShowComboCount;
     STAGECOMBO _stageCombo;
     Routine? _processComboGrade;
@@ -44,9 +45,13 @@ public sealed class UIComboEffect : Component
 
     static (int, int) RangeOf(FORMULA grade) => ((int)DataMgr.Inst.GetFormulaMinLv(grade), (int)DataMgr.Inst.GetFormulaMaxLv(grade));
 
-    STAGECOMBO GradeOf(int combo) =>
-        combo >= _MinComboGood && combo <= _MaxComboGood ? STAGECOMBO.GOOD : combo >= _MinComboGreat && combo <= _MaxComboGreat ? STAGECOMBO.GREAT
-        : combo >= _MinComboAmazing && combo <= _MaxComboAmazing ? STAGECOMBO.AMAZING : combo >= _MinComboPerfect && combo <= _MaxComboPerfect ? STAGECOMBO.PERFECT : STAGECOMBO.NONE;
+    STAGECOMBO GradeOf(int combo)
+    {
+        if (combo >= _MinComboGood && combo <= _MaxComboGood) return STAGECOMBO.GOOD;
+        if (combo >= _MinComboGreat && combo <= _MaxComboGreat) return STAGECOMBO.GREAT;
+        if (combo >= _MinComboAmazing && combo <= _MaxComboAmazing) return STAGECOMBO.AMAZING;
+        return combo >= _MinComboPerfect && combo <= _MaxComboPerfect ? STAGECOMBO.PERFECT : STAGECOMBO.NONE;
+    }
 
     /// <summary>Shows a count and returns its grade. The combo ends two seconds later unless another hit comes.</summary>
     public STAGECOMBO SetComboCount(int combo)

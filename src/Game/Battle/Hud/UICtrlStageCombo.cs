@@ -70,7 +70,8 @@ public sealed class UICtrlStageCombo : Component
     public void CheckStageCombo(STAGECOMBO stageCombo)
     {
         var stage = StageMgr.Inst;
-        if (GameMgr.Inst.UserInfo.MySpace != MYSPACE.InGame || stage.StageComboClear == 1 || _stageData is not { ComboGoal: var goals } || _stageComboIndex >= goals.Length) return;
+        if (GameMgr.Inst.UserInfo.MySpace != MYSPACE.InGame || stage.StageComboClear == 1) return;
+        if (_stageData is not { ComboGoal: var goals } || _stageComboIndex >= goals.Length) return;
         if (stageCombo == goals[_stageComboIndex]) Light(_stageComboIndex++);
         else
         {

@@ -33,7 +33,8 @@ public sealed class UISpecialSkillButton : Component
     {
         SkillInfoTweens = [.. SkillInfoObj.GetComponentsInChildren<Tween>(includeInactive: true)];
         StackGuage.FillAmount = _startFillAmount;
-        foreach (var hidden in (ReadOnlySpan<Node>)[StackGuageGrow.Node, SkillInfoObj, FuryEffect, CoolTimeEndEffect, SKillCountDownLabel.Node]) hidden.SetActive(false);
+        foreach (var hidden in (ReadOnlySpan<Node>)[StackGuageGrow.Node, SkillInfoObj, FuryEffect, CoolTimeEndEffect, SKillCountDownLabel.Node])
+            hidden.SetActive(false);
         ActionButton.OnClickEvent = onClickActionButton;
         // the last second is seen whole
         ShowSkillFiringTime += .5f;
@@ -56,7 +57,8 @@ public sealed class UISpecialSkillButton : Component
         var skills = player.GetSkillMgr();
         int id = skills.GetSpecialSkillID(skillIndex);
         var skill = skills.GetActiveSkillByID(id);
-        if (skill == null && GameMgr.Inst.IsStageOfPVP() && DataMgr.Inst.GetActiveSkillData(id) is { } row) skill = skills.GetActiveSkillByID(row.AlternativeSkillInPVP);
+        if (skill == null && GameMgr.Inst.IsStageOfPVP() && DataMgr.Inst.GetActiveSkillData(id) is { } row)
+            skill = skills.GetActiveSkillByID(row.AlternativeSkillInPVP);
         if (skill == null)
         {
             ActionButton.OnClickEvent = null;
@@ -73,7 +75,10 @@ public sealed class UISpecialSkillButton : Component
         SkillNameLabel.Text = skill.SkillName ?? "";
     }
 
-    public void RefreshIcon(int skillIndex) { if (Player is { } player && player.GetSkillMgr().GetSpecialSkillByIndex(skillIndex) is { } skill) ActionButton.SetIcon(skill.SpriteName); }
+    public void RefreshIcon(int skillIndex)
+    {
+        if (Player is { } player && player.GetSkillMgr().GetSpecialSkillByIndex(skillIndex) is { } skill) ActionButton.SetIcon(skill.SpriteName);
+    }
 
     public void RefreshSkillEnergy(int skillIndex)
     {

@@ -11,7 +11,11 @@ public sealed class UIStick : Component
     const float DoubleTapReach = 1.5f, FadeTime = .3f;
 
     static readonly (Key Key, Vector3 Way)[] keys = [(Key.D, Vector3.UnitX), (Key.A, -Vector3.UnitX), (Key.W, Vector3.UnitY), (Key.S, -Vector3.UnitY)];
-    static readonly Vector3[] _arrMoveDir = [.. new Vector3[] { new(0, 1, 0), new(1, 1, 0), new(1, 0, 0), new(1, -1, 0), new(0, -1, 0), new(-1, 1, 0), new(-1, 0, 0), new(-1, -1, 0) }.Select(Vector3.Normalize)];
+    static readonly Vector3[] _arrMoveDir =
+    [
+        .. new Vector3[] { new(0, 1, 0), new(1, 1, 0), new(1, 0, 0), new(1, -1, 0), new(0, -1, 0), new(-1, 1, 0), new(-1, 0, 0), new(-1, -1, 0) }
+            .Select(Vector3.Normalize)
+    ];
     static readonly float _halfStep = MathF.Cos(22.5f * MathF.PI / 180) - 1e-5f;
 
     public Sprite SpriteStick = null!, SpriteStickArrow = null!;

@@ -93,7 +93,8 @@ public abstract class BaseSkillObject : Component
         OnHitForEnergy?.Invoke(hitCount, _skillData);
         OnHitForCombo?.Invoke(hitCount);
         Shake(_fxData.EventTargetCameraShakeInfo);
-        if (_fxData.EventTargetDamageTrembleCurve is { Length: > 0 } tremble) victim.GetActionMgr().PlayDamageTremble(Striking.AwayFrom(_ownerChar, victim), tremble);
+        if (_fxData.EventTargetDamageTrembleCurve is { Length: > 0 } tremble)
+            victim.GetActionMgr().PlayDamageTremble(Striking.AwayFrom(_ownerChar, victim), tremble);
         if (_fxData.EventTargetPauseStuff.PauseDuration > 0) victim.GetActionMgr().PlayPauseStuff(_fxData.EventTargetPauseStuff);
         if (_fxData.EventTargetSlowInfos.Length > 0 && _ownerChar != null) _ownerChar.GetActionMgr().PlaySlowInfo(0, _fxData.EventTargetSlowInfos, null);
         if (_fxData.EventTargetStatusAirBounceStuff is { Use: true } bounce && victim.IsAir) victim.Airbounce(bounce);
@@ -143,8 +144,9 @@ public abstract class BaseSkillObject : Component
     protected List<TargetInfo> FindInRange(Vector3 position, float range) => StageMgr.Inst.FindTargetInRange(_targetLayer, position, range, _found) ?? _found;
 
     protected static void PlayOn(CommonChar character, FXStuff effect, float duration) => character.GetActionMgr().PlayFXStuff(effect, duration, null);
-    protected static void PlayAt(Vector3 position, FXStuff effect, CommonChar? owner, float duration) => InGameMain.Inst.PlayFXStuff(effect, position, owner, duration);
-    protected static void PlaySounds(FXStuff effect) { foreach (var sound in effect.Snd) if (sound.SoundName is { } clip) AudioMgr.Inst.EFMPlay(clip, sound.Volume); }
+    protected static void PlayAt(Vector3 position, FXStuff effect, CommonChar? owner, float duration) =>
+        InGameMain.Inst.PlayFXStuff(effect, position, owner, duration);
+    protected static void PlaySounds(FXStuff effect) { foreach (var sound in effect.Snd) AudioMgr.Inst.EFMPlay(sound.SoundName, sound.Volume); }
 
     /// <summary>The first particles of an effect, for the object to move and to end.</summary>
     protected EffectObject? SpawnFirst(FXStuff effect, Vector3 position)

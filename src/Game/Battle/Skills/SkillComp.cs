@@ -149,7 +149,8 @@ public sealed partial class SkillComp : Component
         {
             if (_baseSkillFxData.IsViewHorz)
             {
-                if (_ownerChar == InGameMain.Inst.GamePlayer && InGameMain.Inst.InputStickDir is var stick && stick != Vector3.Zero) _ownerChar.ViewHorizontal(stick);
+                var stick = InGameMain.Inst.InputStickDir;
+                if (_ownerChar == InGameMain.Inst.GamePlayer && stick != Vector3.Zero) _ownerChar.ViewHorizontal(stick);
                 else _ownerChar.ViewHorizontal();
             }
             if (!IsReady)
@@ -240,7 +241,7 @@ public sealed partial class SkillComp : Component
             if (_ownerChar.GetAnimationEventReceiver() is var receiver && receiver != null)
                 (receiver.OnAnimEvent, receiver.OnJumpEvent) = (onAttackEvent, _ownerChar.OnJumpEvent);
             var player = _ownerChar.GetActionMgr();
-            if (_baseSkillFxData.AttackSlowInfos.Length > 0) player.PlaySlowInfo(_baseSkillFxData.StartTimeForAttackSlow, _baseSkillFxData.AttackSlowInfos, null);
+            player.PlaySlowInfo(_baseSkillFxData.StartTimeForAttackSlow, _baseSkillFxData.AttackSlowInfos, null);
             if (_baseSkillFxData.AttackFxStuff is not { } attack) return 0;
             if (FollowsAttackSpeed() && attack.Anim is { } clip) player.SetAniSpeed(clip.AnimationName, _ownerChar.CharProp.GetAttackSpeed());
             player.RewindAnimation();

@@ -181,7 +181,8 @@ public sealed partial class SkillMgr
         var from = _owner.Node.Position;
         float least = float.MaxValue;
         foreach (var target in _targetList)
-            if (!target.Obj.IsDead() && Vector3.DistanceSquared(from, target.Pos) is var distance && distance < least) (least, nearest) = (distance, target.Obj);
+            if (!target.Obj.IsDead() && Vector3.DistanceSquared(from, target.Pos) is var distance && distance < least)
+                (least, nearest) = (distance, target.Obj);
         if (nearest == null) return null;
         Bounds own = _owner.CharCollider.Bounds, other = nearest.CharCollider.Bounds;
         var point = other.Center - Vector3.UnitY * nearest.Node.Position.Y;

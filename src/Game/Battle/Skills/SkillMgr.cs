@@ -198,7 +198,10 @@ public sealed partial class SkillMgr
     }
 
     /// <summary>Something that a skill has sent out has hit so many.</summary>
-    public void OnHitBySkillObject(int hitCount, ActiveSkillData skillData) { if (skillData.StackAcquire != 0) AddSkillEnergy(hitCount * skillData.StackAcquire); }
+    public void OnHitBySkillObject(int hitCount, ActiveSkillData skillData)
+    {
+        if (skillData.StackAcquire != 0) AddSkillEnergy(hitCount * skillData.StackAcquire);
+    }
 
     /// <summary>Charges all special skills alike.</summary>
     public void AddSkillEnergy(int energy)

@@ -5,7 +5,9 @@ using static Brightmere.GameData.SKILLOBJECTTYPE;
 
 namespace Brightmere.Game;
 
-/// <summary>Makes the objects that skills send into the battle, knows which are at work, and takes them back. Before the battle it makes some of each in advance.</summary>
+/// <summary>
+/// Makes the objects that skills send into the battle, knows which are at work, and takes them back. Before the battle it makes some of each.
+/// </summary>
 public sealed class SkillObjectMgr : ComponentSingleton<SkillObjectMgr>
 {
     SkillObjectCollection? _skillObjectCollection;
@@ -30,7 +32,8 @@ public sealed class SkillObjectMgr : ComponentSingleton<SkillObjectMgr>
     {
         for (; data is not null; data = DataMgr.Inst.GetSkillObjectData(data.Next_SkillObject_Index))
         {
-            if (ResourceMgr.LoadTemplateObject(_skillObjectCollection?.GetSkillObject(data.SkillObjectType), false) is var spare && spare != null) spare.Recycle();
+            var spare = ResourceMgr.LoadTemplateObject(_skillObjectCollection?.GetSkillObject(data.SkillObjectType), false);
+            if (spare != null) spare.Recycle();
             string path = "SkillObject/SkillObjectFXComp/" + data.CodeName;
             if (ContentPackMgr.LoadAssetInStage<SkillObjectFXComp>("content/resources/" + path, path, ".asset") is not { } looks) continue;
             GlobalFunction.AwakeFXStuff(looks.FirstFX);

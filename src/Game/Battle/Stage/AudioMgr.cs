@@ -112,7 +112,10 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
         source.Play();
     }
 
-    public void PlayClipAtPoint(AudioClip? clip, Vector3 position, float volume) { if (clip is not null && _eFMVolume > 0) AudioSource.PlayAt(clip, position, volume); }
+    public void PlayClipAtPoint(AudioClip? clip, Vector3 position, float volume)
+    {
+        if (clip is not null && _eFMVolume > 0) AudioSource.PlayAt(clip, position, volume);
+    }
 
     /// <summary>Loops music of a kind, that of the player's region where there is one. The same music goes on without a break.</summary>
     public void BGMPlay(BGM_TYPE type)

@@ -123,7 +123,8 @@ public sealed class CameraController : ComponentSingleton<CameraController>
         // a smooth way lags behind; who runs would see the less of what he runs into
         float moved = next.X - _oldTargetX;
         _oldTargetX = next.X;
-        if (Clock.Delta > 0) _pace = Geometry.SmoothDamp(_pace, Math.Clamp(moved / Clock.Delta, -FastestPace, FastestPace), ref _paceChange, PaceDuration, Clock.Delta);
+        if (Clock.Delta > 0)
+            _pace = Geometry.SmoothDamp(_pace, Math.Clamp(moved / Clock.Delta, -FastestPace, FastestPace), ref _paceChange, PaceDuration, Clock.Delta);
         next.X += _pace * _forwardDuration + (_isPVP ? GetXValueByPVP() : GetXValueTargetForward());
         // a camera that is outside may come back by itself, but goes no further
         if (next.X < MoveX && next.X < now.X) next.X = MoveX;

@@ -132,7 +132,8 @@ public sealed class FilmPlayer : Component
         // never past the painting's edge
         float near = MathF.Max(1, look.Z), most = (near - 1) / 2;
         painting.Node.LocalScale = new(near, near, 1);
-        painting.Node.LocalPosition = new(-Math.Clamp(look.X * near, -most, most) * painting.Width, -Math.Clamp(look.Y * near, -most, most) * painting.Height, 0);
+        float x = Math.Clamp(look.X * near, -most, most), y = Math.Clamp(look.Y * near, -most, most);
+        painting.Node.LocalPosition = new(-x * painting.Width, -y * painting.Height, 0);
         (painting.Alpha, _figures[shown].Alpha) = (visible, visible);
         _figures[1 - shown].Alpha = MathF.Min(_figures[1 - shown].Alpha, 1 - visible);
         while (effects < scene.Effects.Length && scene.Effects[effects].At <= passed) Add(scene.Effects[effects++]);
@@ -150,7 +151,8 @@ public sealed class FilmPlayer : Component
         var picture = _figures[shown];
         var seen = eye.WorldToViewport(new(effect.X, effect.Y, 0));
         float scale = MathF.Max(picture.Width / 1280, picture.Height / 720);
-        var view = new Node(effect.Effect, picture.Node) { LocalPosition = new((seen.X - .5f) * 1280 * scale, (seen.Y - .5f) * 720 * scale, 0) }.AddComponent<EffectView>();
+        var view = new Node(effect.Effect, picture.Node).AddComponent<EffectView>();
+        view.Node.LocalPosition = new((seen.X - .5f) * 1280 * scale, (seen.Y - .5f) * 720 * scale, 0);
         (view.Width, view.Height, view.Depth) = (460 * scale, 460 * scale, picture.Depth + 1);
         (view.Effect, view.Unit) = (effect.Effect, 360 * scale / (seen.Z * MathF.Tan(eye.FieldOfView * MathF.PI / 360)));
         view.Play(() => Destroy(view.Node));

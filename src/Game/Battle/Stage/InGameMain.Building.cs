@@ -22,7 +22,11 @@ public sealed partial class InGameMain
         {
             const string path = "UI/Ingame/InGameUI";
             if (ContentPackMgr.LoadAssetUI<Template>(path, ".prefab") is not { } template) { Log.Error($"##[Error] Load Fail : {path}"); yield break; }
-            if (template.Instantiate().GetComponentInChildren<InGameUIHandler>() is null) { Log.Warning($"##[Warning] Instantiate Fail : {path}"); yield break; }
+            if (template.Instantiate().GetComponentInChildren<InGameUIHandler>() is null)
+            {
+                Log.Warning($"##[Warning] Instantiate Fail : {path}");
+                yield break;
+            }
         }
         InGameUIHandler.Inst.Init();
         GameUIMgr.Inst.UpdateRootParent(); // within this frame, or the battle's buttons would lie over the loading screen
@@ -33,7 +37,11 @@ public sealed partial class InGameMain
 
         bool isTutorial = Game.StageType == STAGE_TYPE.Normal && Game.UserInfo.GetCurrSpot() is { } spot
             && DataMgr.Inst.GetListSpotDataBySpotType(SPOTTYPE.TUTORIAL).Exists(row => row.Index == spot.Data.Index);
-        if (Game.UserInfo.ActiveCharacterSlot is not { Data: { } row, CharProp: { } statistics } slot) { Log.Error("##[Error] No character is active."); yield break; }
+        if (Game.UserInfo.ActiveCharacterSlot is not { Data: { } row, CharProp: { } statistics } slot)
+        {
+            Log.Error("##[Error] No character is active.");
+            yield break;
+        }
         statistics.Relation = RELATION_TYPE.Ally;
         _pc = isTutorial ? CreateStageTutorialChar(row.CharacterClass) : CreatePlayer(slot, row, statistics);
         if (GamePlayer is not { } player) yield break;
@@ -100,7 +108,8 @@ public sealed partial class InGameMain
         player.CreateAI(true, false);
         player.Node.Position = Stage.GetAllyPCSpawnPointPos(0);
         player.CurLife = player.CharProp.GetLife();
-        var opponent = Game.IsPVPEnemyBOT && Game.PVPBotCharInfo is { } bot ? SetBOTByPVP(bot.Nickname, bot.CharClass, bot.Level, bot.MaskIndex, bot.SpecialSkillIndex, true)
+        var opponent = Game.IsPVPEnemyBOT && Game.PVPBotCharInfo is { } bot
+            ? SetBOTByPVP(bot.Nickname, bot.CharClass, bot.Level, bot.MaskIndex, bot.SpecialSkillIndex, true)
             : Game.PVPEnemyCharInfo is { } info ? SetPCByPVP(info, true) : null;
         if (opponent == null) { Log.Error("##[Error] (PVP) There is no opponent."); return false; }
         opponent.CharProp.Relation = RELATION_TYPE.Enemy;
@@ -168,7 +177,10 @@ public sealed partial class InGameMain
     PC? CreateStageTutorialChar(CHARACTERCLASS charClass)
     {
         if (DataMgr.Inst.GetTutorialPCDataList(charClass) is not { } row) return null;
-        var info = new OtherUserPresetInfo { mCharID = row.Index, mLevel = (short)row.PCLevel, mMaskID = row.MaskIndex, mListSkill = [.. row.ActiveSkillIndex[..2]] };
+        var info = new OtherUserPresetInfo
+        {
+            mCharID = row.Index, mLevel = (short)row.PCLevel, mMaskID = row.MaskIndex, mListSkill = [.. row.ActiveSkillIndex[..2]]
+        };
         foreach (int id in row.StructDEFAULTEQUIP.Select(piece => piece.EquipIndex))
         {
             if (ItemMgr.MakeEquipItemInRandomValue(id) is not { } item) continue;

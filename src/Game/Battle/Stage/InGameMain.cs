@@ -91,7 +91,8 @@ public sealed partial class InGameMain : ComponentSingleton<InGameMain>
         try
         {
             foreach (var particle in fxStuff.Fx)
-                if (particle.ParticleObj != null) StartRoutine(PlayParticle(particle, position, owner, customDuration != 0 ? customDuration : particle.DestroyAfterTime));
+                if (particle.ParticleObj != null)
+                    StartRoutine(PlayParticle(particle, position, owner, customDuration != 0 ? customDuration : particle.DestroyAfterTime));
             foreach (var sound in fxStuff.Snd) if (sound.SoundName is not null) StartRoutine(PlaySound(sound));
         }
         catch (Exception e) { CrashReportToolWrapper.LogHandledException(e); }

@@ -12,7 +12,8 @@ public sealed partial class MoviePlayer
         public DeviceLanguage Language;
 
         public static SubtitleFileData Parse(string text, IFormatProvider? _) =>
-            text.Split(' ') is [var language, var path] && Enum.TryParse(language, out DeviceLanguage known) ? new() { Language = known, Path = path } : throw new FormatException("must be a language and a path");
+            text.Split(' ') is [var language, var path] && Enum.TryParse(language, out DeviceLanguage known) ? new() { Language = known, Path = path }
+                : throw new FormatException("must be a language and a path");
     }
 
     /// <summary>A subtitle and its time, in seconds from the film's start.</summary>
@@ -38,7 +39,8 @@ public sealed partial class MoviePlayer
                 inside = true;
                 string[] parts = piece.Split(' ', '=');
                 int start = Array.IndexOf(parts, "Start", 1);
-                if (start < 0 || start + 1 >= parts.Length || !float.TryParse(parts[start + 1].Trim('"', '\'', ' '), CultureInfo.InvariantCulture, out float time)) continue;
+                if (start < 0 || start + 1 >= parts.Length) continue;
+                if (!float.TryParse(parts[start + 1].Trim('"', '\'', ' '), CultureInfo.InvariantCulture, out float time)) continue;
                 time /= 1000;
                 if (current is not null)
                 {
@@ -48,7 +50,8 @@ public sealed partial class MoviePlayer
                 current = new() { StartTime = time };
                 content = "";
             }
-            else if (inside && !piece.StartsWith("P Clas", StringComparison.Ordinal) && piece is not ("/P" or "/SYNC")) content += content == "" ? piece : "\n" + piece;
+            else if (inside && !piece.StartsWith("P Clas", StringComparison.Ordinal) && piece is not ("/P" or "/SYNC"))
+                content += content == "" ? piece : "\n" + piece;
         }
     }
 }

@@ -98,14 +98,15 @@ public sealed partial class StageMgr : ImmortalComponentSingleton<StageMgr>
         IsReady = false;
         _allyPCList.Clear();
         _enemyPCList.Clear();
-        _stageRoomMgr = Scenes.FindFirst<StageRoomMgr>();
-        for (float end = Clock.RealTime + LongestSearch; _stageRoomMgr == null && Clock.RealTime < end; _stageRoomMgr = Scenes.FindFirst<StageRoomMgr>()) yield return Wait.Frame;
+        float end = Clock.RealTime + LongestSearch;
+        while ((_stageRoomMgr = Scenes.FindFirst<StageRoomMgr>()) == null && Clock.RealTime < end) yield return Wait.Frame;
         if (_stageRoomMgr == null) Log.Warning("##[Warning] Not Find StageRoomMgr");
         try
         {
             if (_stageRoomMgr != null)
             {
-                if (GameMgr.Inst.UserInfo.GetCurrSpot() is { } spot && DataMgr.Inst.GetStageData(spot.StageID) is { } stage) _totalRoomCount = stage.HowManyRoom;
+                if (GameMgr.Inst.UserInfo.GetCurrSpot() is { } spot && DataMgr.Inst.GetStageData(spot.StageID) is { } stage)
+                    _totalRoomCount = stage.HowManyRoom;
                 _stageRoomMgr.InitStageRoom();
             }
             IsReady = true;

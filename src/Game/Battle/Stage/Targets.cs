@@ -50,14 +50,16 @@ static class Targets
     {
         if (Camera.Main is not { } camera) return;
         foreach (var character in characters)
-            if (CanBeHit(character) && camera.WorldToViewport(character.Node.Position) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 }) Add(ref found, character, 0);
+            if (CanBeHit(character) && camera.WorldToViewport(character.Node.Position) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 })
+                Add(ref found, character, 0);
     }
 
     /// <summary>Those whose body a missile at a place would reach. One that is inside a body already doesn't hit it.</summary>
     public static void ByProjectile<T>(ref List<TargetInfo>? found, List<T> characters, Vector3 pos, float radius) where T : CommonChar
     {
         foreach (var character in characters)
-            if (CanBeHit(character) && character.CharCollider.Bounds is var body && body.Distance(pos, Geometry.Unit(body.Center - pos)) is { } distance && distance <= radius)
+            if (CanBeHit(character) && character.CharCollider.Bounds is var body && body.Distance(pos, Geometry.Unit(body.Center - pos)) is { } distance
+                && distance <= radius)
                 Add(ref found, character, distance);
     }
 

@@ -36,7 +36,8 @@ public sealed class TimeScaleMgr
         SetLeastScaleTime();
     }
 
-    public bool IsPlayRequestRestore(TIMESCALE_TYPE timeScaleType) => Find(_requestTimeScaleList, timeScaleType) >= 0 || Find(_stopTimeScaleList, timeScaleType) >= 0;
+    public bool IsPlayRequestRestore(TIMESCALE_TYPE timeScaleType) =>
+        Find(_requestTimeScaleList, timeScaleType) >= 0 || Find(_stopTimeScaleList, timeScaleType) >= 0;
 
     static int Find(List<RequestTimeScale> list, TIMESCALE_TYPE type)
     {

@@ -61,7 +61,8 @@ public sealed class TriggerSpawn : Component
     public void CheckNextGroupSpawn()
     {
         if (_listGroupSpawnMob.Count == 0) return;
-        foreach (var place in _listGroupSpawnMob[0].ListGroupSpawnMob) if (place != null && place.GetMonsterLiveCount() + place.GetStandbyMobCount() > 0) return;
+        foreach (var place in _listGroupSpawnMob[0].ListGroupSpawnMob)
+            if (place != null && place.GetMonsterLiveCount() + place.GetStandbyMobCount() > 0) return;
         _listGroupSpawnMob.RemoveAt(0);
         if (_listGroupSpawnMob.Count > 0) Start(_listGroupSpawnMob[0]);
     }

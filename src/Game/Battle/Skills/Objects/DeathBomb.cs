@@ -6,7 +6,11 @@ namespace Brightmere.Game;
 /// <summary>Marks its target. When that dies in time, its body stands still for a moment, then bursts among those around it.</summary>
 public sealed class DeathBomb : BaseSkillObject
 {
-    public override void Fire() => StartRoutine(process(_targetChar!, _skillObjectData.SkillObject_Arg[0], _skillObjectData.SkillObject_Arg[1], _fxData.Arg[0]));
+    public override void Fire()
+    {
+        float[] row = _skillObjectData.SkillObject_Arg;
+        StartRoutine(process(_targetChar!, row[0], row[1], _fxData.Arg[0]));
+    }
 
     IEnumerator<Wait> process(CommonChar target, float duration, float firingDelayTime, float range)
     {

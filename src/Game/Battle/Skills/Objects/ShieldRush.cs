@@ -12,7 +12,11 @@ public sealed class ShieldRush : BaseSkillObject
 
     Vector3 _velocity;
 
-    public override void Fire() => StartRoutine(process((int)_skillObjectData.SkillObject_Arg[0], _fxData.Arg[0], _fxData.Arg[1], _fxData.Arg[2], _fxData.Arg[3]));
+    public override void Fire()
+    {
+        float[] numbers = _fxData.Arg;
+        StartRoutine(process((int)_skillObjectData.SkillObject_Arg[0], numbers[0], numbers[1], numbers[2], numbers[3]));
+    }
 
     IEnumerator<Wait> process(int count, float range, float rushTime, float waitTime, float defaultMoveDist)
     {
@@ -69,5 +73,6 @@ public sealed class ShieldRush : BaseSkillObject
     float Apart(CommonChar target) => MathF.Max(target.CharCollider.Size.X, (_ownerChar.CharCollider.Size.X + target.CharCollider.Size.X) / 2);
 
     static Vector3 GroundOf(CommonChar body) => body.Node.Position with { Y = 0 };
-    void MoveTo(Vector3 point, float seconds) => _ownerChar.Node.Position = Geometry.SmoothDamp(_ownerChar.Node.Position, point, ref _velocity, seconds, Clock.Delta);
+    void MoveTo(Vector3 point, float seconds) =>
+        _ownerChar.Node.Position = Geometry.SmoothDamp(_ownerChar.Node.Position, point, ref _velocity, seconds, Clock.Delta);
 }
