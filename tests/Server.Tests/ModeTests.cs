@@ -63,6 +63,12 @@ public sealed class ModeTests : ServerTest
         float expected = 1 / (MathF.Pow(10, (again.mPVPPoint - 1000) / 400f) + 1);
         Assert.Equal((int)MathF.Ceiling((1 - expected) * 32), won.mAddPVPPoint);
         Assert.Equal(1000 + won.mAddPVPPoint, won.mTotalPVPpoint);
+
+        // who never tells the end of a battle has lost it
+        long next = player.Do<Res_PVP_BrowsingUser>(CS_PVP_BROWSING_USER).mPVPUserInfo!.mPVPUserInfo.mUserIdx;
+        player.Do<Res_PVP_StartBattle>(CS_PVP_START_BATTLE, new Req_PVP_StartBattle { mBrowsingUserIdx = next });
+        Assert.InRange(player.Do<Res_PVP_BrowsingUser>(CS_PVP_BROWSING_USER).mPVPPoint, won.mTotalPVPpoint - 31, won.mTotalPVPpoint - 1);
+
         player.Refused(ERR_OK, CS_PVP_JOIN_REWARD);
         player.Refused(ERR_PVP_JOIN_REWARD_ALREADY_TAKE, CS_PVP_JOIN_REWARD);
         var ranking = player.Do<Res_PVP_GetSeasonRanking>(CS_PVP_GET_SEASON_RANKING);

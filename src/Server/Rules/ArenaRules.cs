@@ -11,15 +11,7 @@ static class ArenaRules
         book.On<Res_PVP_GetUserInfo>(CS_PVP_GET_USERINFO, Enter);
         book.On<Res_PVP_BrowsingUser>(CS_PVP_BROWSING_USER, Search);
         book.On<Res_PVP_RebrowsingUser>(CS_PVP_REBROWSING_USER, SearchAgain);
-        book.On<Req_PVP_StartBattle, Res_PVP_StartBattle>(CS_PVP_START_BATTLE, (visit, request, reply) =>
-        {
-            var ring = RingOf(visit.Player);
-            if (!ring.HasSearched) return ERR_PVP_START_BATTLE_NOT_SEARCH_MATCHING_USER;
-            if (request.mBrowsingUserIdx != ring.Opponent) return ERR_PVP_START_BATTLE_NOT_EXIST_SEARCH_USER_INFO;
-            ring.HasSearched = false;
-            reply.mPVPSessionKey = visit.Player.OpenBout(BoutKind.Arena, ring.Opponent);
-            return ERR_OK;
-        });
+        book.On<Req_PVP_StartBattle, Res_PVP_StartBattle>(CS_PVP_START_BATTLE, Start);
         book.On<Req_PVP_EndBattle, Res_PVP_EndBattle>(CS_PVP_END_BATTLE, End);
         book.On<Res_PVP_GetSeasonRanking>(CS_PVP_GET_SEASON_RANKING, ShowRanking);
         book.On<Res_PVP_GetFriendRanking>(CS_PVP_GET_FRIEND_RANKING, (visit, reply) =>
@@ -128,19 +120,36 @@ static class ArenaRules
             };
     }
 
-    /// <summary>Beating the stronger pays more. Who leaves has lost.</summary>
+    static float ChanceAgainst(int mine, int theirs) => 1 / (MathF.Pow(10, (theirs - mine) / 400f) + 1);
+
+    /// <summary>Who leaves has lost: the loss is taken now, and given back to whoever reports another end.</summary>
+    static int Start(Visit visit, Req_PVP_StartBattle request, Res_PVP_StartBattle reply)
+    {
+        var (ring, season) = (RingOf(visit.Player), Current(visit));
+        if (!ring.HasSearched) return ERR_PVP_START_BATTLE_NOT_SEARCH_MATCHING_USER;
+        if (request.mBrowsingUserIdx != ring.Opponent) return ERR_PVP_START_BATTLE_NOT_EXIST_SEARCH_USER_INFO;
+        ring.HasSearched = false;
+        if (ring.Stake > 0) ring.Streak = 0;
+        int mine = season.Points.GetValueOrDefault(visit.Account, FirstPoints), theirs = season.Points.GetValueOrDefault(ring.Opponent, mine);
+        ring.Stake = Math.Min(mine, (int)(ChanceAgainst(mine, theirs) * visit.Data.GetFormulaValue(FORMULA.ARENA_ELO_K_FACTOR) / 2));
+        season.Points[visit.Account] = mine - ring.Stake;
+        reply.mPVPSessionKey = visit.Player.OpenBout(BoutKind.Arena, ring.Opponent);
+        return ERR_OK;
+    }
+
+    /// <summary>Beating the stronger pays more.</summary>
     static int End(Visit visit, Req_PVP_EndBattle request, Res_PVP_EndBattle reply)
     {
         var (player, ring, season) = (visit.Player, RingOf(visit.Player), Current(visit));
         var bout = player.CloseBout(BoutKind.Arena, request.mPVPSessionKey, ERR_PVP_END_BATTLE_NO_START_PVP);
         bool won = request.mPVPResult == Won;
         if (won && !StageRules.IsPossible(bout.Started, visit.Now, request.mClearTime, 1)) return ERR_PVP_END_BATTLE_FAST_END;
-        int mine = season.Points.GetValueOrDefault(visit.Account, FirstPoints), theirs = season.Points.GetValueOrDefault(bout.About, mine);
-        float expected = 1 / (MathF.Pow(10, (theirs - mine) / 400f) + 1), factor = (float)visit.Data.GetFormulaValue(FORMULA.ARENA_ELO_K_FACTOR);
+        int mine = season.Points.GetValueOrDefault(visit.Account, FirstPoints) + ring.Stake, theirs = season.Points.GetValueOrDefault(bout.About, mine);
         if (won)
         {
+            float whole = (float)visit.Data.GetFormulaValue(FORMULA.ARENA_ELO_S_FACTOR), factor = (float)visit.Data.GetFormulaValue(FORMULA.ARENA_ELO_K_FACTOR);
             reply.mWinLose = Won;
-            reply.mAddPVPPoint = Math.Max((int)MathF.Ceiling(((float)visit.Data.GetFormulaValue(FORMULA.ARENA_ELO_S_FACTOR) - expected) * factor),
+            reply.mAddPVPPoint = Math.Max((int)MathF.Ceiling((whole - ChanceAgainst(mine, theirs)) * factor),
                 (int)visit.Data.GetFormulaValue(FORMULA.PVPSCORE_MIN));
             reply.mAddRowWinPoint = Math.Min(5, ring.Streak++);
             player.Did(OBJECTTYPE.VICTORY_ARENA);
@@ -148,8 +157,9 @@ static class ArenaRules
         else
         {
             ring.Streak = 0;
-            reply.mAddPVPPoint = -Math.Min(mine, (int)(expected * factor / 2));
+            reply.mAddPVPPoint = -ring.Stake;
         }
+        ring.Stake = 0;
         ring.Joined++;
         player.Did(OBJECTTYPE.JOIN_ARENA);
         season.Points[visit.Account] = reply.mTotalPVPpoint = mine + reply.mAddPVPPoint + reply.mAddRowWinPoint;

@@ -7,6 +7,8 @@ public sealed class Ring
     public long Opponent;
     public bool HasSearched;
     public int FreeSearches, Streak;
+    /// <summary>What the running battle has taken from the score, in case its end is never told.</summary>
+    public int Stake;
     /// <summary>Battles of the day, and whether their gift was taken.</summary>
     public int Day, Joined;
     public bool IsJoinGiftTaken;

@@ -89,6 +89,8 @@ public sealed class StageFlowTests : BattleTest
     public void The_hero_falls_and_is_revived()
     {
         Fight(Rooms(Room(1, 5, Wave("7000 KeyMob"))));
+        var dying = Put(new(3, 0, 0));
+        dying.CurLife = 0; // a bomb on it was to end it
         Hero.CurLife = 0;
         Hero.ForceDeath(null);
         Assert.False(Main.IsGameStart);
@@ -99,6 +101,7 @@ public sealed class StageFlowTests : BattleTest
         Frames(200);
         Assert.True(Main.IsGameStart);
         Assert.Equal([Hero], Stage.AllyPCList);
+        Assert.DoesNotContain(dying, Monsters);
         Assert.True(Stage.TotalClearTimeOfStage > time);
     }
 

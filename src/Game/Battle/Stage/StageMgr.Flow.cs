@@ -188,9 +188,13 @@ public sealed partial class StageMgr
         if (InGameMain.Inst.GamePlayer is not { } player) return;
         player.RevivalAction(() =>
         {
-            foreach (var monster in _monsterMgr.MonsterList) if (monster != null) monster.AIReset();
+            var monsters = _monsterMgr.MonsterList;
+            foreach (var monster in monsters) if (monster != null) monster.AIReset();
             _allyPCList.Add(player);
             GameStart(true);
+            // whose life ran out while nobody fought falls now, or the room would never be cleared
+            for (int i = monsters.Count - 1; i >= 0; i--)
+                if (i < monsters.Count && monsters[i] != null) monsters[i].ForceDeath(player);
         });
     }
 
