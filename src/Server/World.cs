@@ -91,5 +91,4 @@ public sealed class World
     }
 
     public void ForgetName(string name) => byName.Remove(name);
-    public void ForgetLogin(string login) => byLogin.Remove(login);
 }

@@ -84,6 +84,14 @@ public sealed class StageTests : ServerTest
         Pass(86400);
         stamina = player.Do<Res_Stage_GetStamina>(CS_STAGE_GET_STAMINA);
         Assert.Equal((60, 0), (stamina.mStamnia, stamina.mRemainTime));
+
+        // somebody sets this machine's clock ahead and back again
+        Now = Now.AddYears(1);
+        player.Do<Res_Stage_StartGame>(CS_STAGE_START_GAME, Start());
+        Now = Now.AddYears(-1);
+        int left = player.Do<Res_Stage_StartGame>(CS_STAGE_START_GAME, Start()).mStamina;
+        Pass(300);
+        Assert.Equal(left + 1, player.Do<Res_Stage_GetStamina>(CS_STAGE_GET_STAMINA).mStamnia);
     }
 
     [Fact]

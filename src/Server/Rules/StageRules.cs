@@ -118,15 +118,10 @@ static class StageRules
         }
         if (!battle.Advert) player.Spend(Pool.Stamina, Math.Min(stage.ClearAP, player.Stamina), ERR_STAGE_END_GAME_INPUT_DATA);
 
-        byte before = spot.mClearLevel,
-            stars = (byte)(request.mClearTime <= stage.ClearTime_3Star * 1000 ? 3 : request.mClearTime <= stage.ClearTime_2Star * 1000 ? 2 : 1);
-        bool isMain = visit.Data.GetSpotData(battle.Spot)!.MainStageIndex == stage.Index;
-        if (isMain)
+        byte stars = (byte)(request.mClearTime <= stage.ClearTime_3Star * 1000 ? 3 : request.mClearTime <= stage.ClearTime_2Star * 1000 ? 2 : 1);
+        if (visit.Data.GetSpotData(battle.Spot)!.MainStageIndex == stage.Index)
         {
-            if (before == 0) foreach (int next in stage.FirstClearReward_1Star_SpotIndex) if (journey.Open(next)) reply.mListOpenSpotID.Add(next);
-            if (before < 2 && stars >= 2) player.Earn(CURRENCY.GOLD, stage.FirstClearReward_2Star_Gold);
-            if (before < 3 && stars == 3) player.Earn(CURRENCY.RUBY, stage.FirstClearReward_3Star_Ruby);
-            spot.mClearLevel = Math.Max(before, stars);
+            PayStars(player, stage, spot, stars, reply);
             if (spot.mComboClear == 0 && request.mComboClear != 0 && MetCombo(visit, stage, request.mComboCount))
             {
                 spot.mComboClear = 1;
@@ -150,6 +145,16 @@ static class StageRules
         gains.CelebrateLevels();
         (battle.Stage, battle.Won, battle.Loot) = (0, stage.Index, gains.Amounts);
         return ERR_OK;
+    }
+
+    /// <summary>Each star pays once: the first with the way on, the others with money.</summary>
+    static void PayStars(Player player, StageData stage, SpotInfo spot, byte stars, Res_Stage_EndGame reply)
+    {
+        byte before = spot.mClearLevel;
+        if (before == 0) foreach (int next in stage.FirstClearReward_1Star_SpotIndex) if (player.Journey.Open(next)) reply.mListOpenSpotID.Add(next);
+        if (before < 2 && stars >= 2) player.Earn(CURRENCY.GOLD, stage.FirstClearReward_2Star_Gold);
+        if (before < 3 && stars == 3) player.Earn(CURRENCY.RUBY, stage.FirstClearReward_3Star_Ruby);
+        spot.mClearLevel = Math.Max(before, stars);
     }
 
     /// <summary>The best chain of blows must at least reach the highest of the stage's combo goals.</summary>

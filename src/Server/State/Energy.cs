@@ -24,7 +24,8 @@ public struct Refill
     public void Change(int points, DateTime now, Pace pace)
     {
         int held = At(now, pace);
-        Since = held >= pace.Most ? now : Since.AddSeconds(Grown(now, pace) * pace.Seconds);
+        // a clock that was ahead for a while must not stop the pool until that time comes again
+        Since = held >= pace.Most || Since > now ? now : Since.AddSeconds(Grown(now, pace) * pace.Seconds);
         Count = held + points;
     }
 }
