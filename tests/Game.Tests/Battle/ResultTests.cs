@@ -204,7 +204,6 @@ public sealed class ResultTests : LobbyTest, IAdService
     public void The_hammer_takes_the_loot_and_gives_something_else()
     {
         Win(SmallWorld.FirstSpot, 30);
-        Player.RemainGambleCount = 1;
         Part("btnHammer").Send("OnClick");
         Part("btnExit").Send("OnClick");
         Assert.Equal((0, MYSPACE.InGame), (Player.RemainGambleCount, Player.MySpace));

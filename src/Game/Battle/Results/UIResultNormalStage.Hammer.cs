@@ -1,5 +1,6 @@
 using Brightmere.Engine;
 using Brightmere.GameData;
+using Brightmere.Protocol;
 using Brightmere.Widgets;
 using quorvane_netmodule;
 
@@ -8,7 +9,7 @@ namespace Brightmere.Game;
 // The lucky hammer: the loot is staked for something else, once after each battle.
 public sealed partial class UIResultNormalStage
 {
-    const int GoldItem = 700000000;
+    const int GoldItem = 700000000, AskRubies = 116012, NoRubies = 108073;
     /// <summary>The advertisement was seen to its end.</summary>
     const short Rewarded = 2;
 
@@ -39,6 +40,7 @@ public sealed partial class UIResultNormalStage
 
     void refreshGambleCount()
     {
+        if (NetModule.GambleHammer_GetInfo() is { mResult: ERR_ID.ERR_OK } left) Player.RemainGambleCount = left.mRemainGambleCnt;
         if (_lblGambleHammerCount != null) _lblGambleHammerCount.Enabled = false; // every strike costs an advertisement: there is nothing to count
         _lblGambleHammerCount.Write(Words.Format(116011, Words.Amount(Player.RemainGambleCount), Words.Amount(Player.GambleHammer_DailyLimit)));
         _goGambleAds.Show(true);
@@ -48,7 +50,11 @@ public sealed partial class UIResultNormalStage
 
     void OnClick_GambleHammer()
     {
-        if (!_isOnClick_GambleHammer && !RewardedAds.Inst.ShowRewardedAd(showResultRewardedAd)) Log.Info("##[Info] No rewarded ad can be shown.");
+        if (_isOnClick_GambleHammer) return;
+        if (Player.RemainGambleCount < 1 && Player.Ruby < _stageData.CostOfGH) GameUIMgr.Inst.ShowMessageBox(NoRubies, MODAL_TYPE.OK, null, false);
+        else if (Player.RemainGambleCount < 1)
+            GameUIMgr.Inst.ShowMsgBoxRuby(AskRubies, Player.Ruby, _stageData.CostOfGH, GameUIMgr.OnYes(requestGambleHammer));
+        else if (!RewardedAds.Inst.ShowRewardedAd(showResultRewardedAd)) Log.Info("##[Info] No rewarded ad can be shown.");
     }
 
     void showResultRewardedAd(short result) { if (result == Rewarded) requestGambleHammer(); }
