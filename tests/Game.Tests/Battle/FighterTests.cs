@@ -216,15 +216,23 @@ public sealed class FighterTests : DuelTest
     {
         var hero = Hero();
         var foe = Foe("Sporeling");
+        var (passives, abilities) = (hero.GetPassiveSkillMgr(), hero.CharProp.GetAbilityMgr());
+        passives.AddPassiveSkill(DataMgr.Inst._passiveSkillDataTable.Find(row => row.StructABILITYGROUP[0].Ability_Type == ABILITY.MULTIPLY_ATTACKSPEED
+            && row.SkillType == SKILLTYPE.SUPPORT)!.Index);
+        passives.ActivePassiveSkills();
+        float speed = abilities.MULTIPLY_ATTACKSPEED;
+        Assert.True(speed > 0);
         hero.Frozen(5);
         Pass(.2f);
         Assert.True(hero.IsBattleActionBlock);
         hero.CurLife = 0;
         hero.ForceDeath(foe);
         Pass(1);
+        Assert.Equal(0, abilities.MULTIPLY_ATTACKSPEED, 3);
         bool stands = false;
         hero.RevivalAction(() => stands = true);
         Pass(2);
+        Assert.Equal(speed, abilities.MULTIPLY_ATTACKSPEED, 3);
         Assert.True(stands && hero.CurLife == hero.CharProp.GetLife() && Is(hero, STATUS.IDLE) && Is(hero, STATUS.INVINCIBLE) && !hero.IsBattleActionBlock);
         float x = hero.CharTransform.Position.X;
         Pass(.5f, () => hero.Move(0, -1));

@@ -122,6 +122,7 @@ public sealed partial class PC : CommonChar
         CharCollider.Enabled = _initialized = true;
         if (InGameMain.Inst.GamePlayer == this) InGameUIHandler.Inst.ForcedFinishHpBarShadow();
         StartLifePerSec();
+        _passiveSkillMgr.OnRevival();
         SetStatusSpecial(STATUS.INVINCIBLE, Spared);
         dele?.Invoke();
     }

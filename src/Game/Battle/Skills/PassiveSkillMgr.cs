@@ -7,6 +7,8 @@ public sealed class PassiveSkillMgr(CommonChar owner)
 {
     readonly CommonChar _owner = owner;
     readonly List<int> _listPassiveSkills = [];
+    /// <summary>Those that the character entered with: its death ends them, and its revival brings them back.</summary>
+    readonly List<int> _worn = [];
     readonly PassiveSkillComp.PassiveSkillStartInfo _startInfo = new();
 
     public void Init() { }
@@ -17,8 +19,11 @@ public sealed class PassiveSkillMgr(CommonChar owner)
     public void ActivePassiveSkills()
     {
         foreach (int id in _listPassiveSkills) Run(DataMgr.Inst.GetPassiveSkillData(id), null);
+        _worn.AddRange(_listPassiveSkills);
         _listPassiveSkills.Clear();
     }
+
+    public void OnRevival() { foreach (int id in _worn) Run(DataMgr.Inst.GetPassiveSkillData(id), null); }
 
     /// <summary>A hit, or the character's own skill, brings a passive skill.</summary>
     public void OnActiveSkill(int passiveSkillId, CommonChar attacker)
