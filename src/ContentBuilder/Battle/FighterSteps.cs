@@ -65,12 +65,13 @@ public static class FighterSteps
     /// <summary>What is struck, by the names that the game knows.</summary>
     enum CharMaterialType { Ghost, SoftSkin, HardSkin, Metal, BigBoss }
 
+    /// <summary>Monsters turn to embers; heroes stay where they fell, since they may get up again.</summary>
     static void Fighter(ContentOutput output, string path, string component, float tall, float wide, bool boss, string values, string body)
     {
         FormattableString template = $"""
             <{component} name="{path[(path.LastIndexOf('/') + 1)..]}" add="BoxCollider" BoxCollider.size="{wide:0.##} {tall:0.##} {wide:0.##}" BoxCollider.center="0 {tall / 2:0.##} 0" {values.Trim()}
                 _spawn="Skill/Fighter/{(component == "PC" ? "enter" : boss ? "boss_enter" : "spawn")}" _death="Skill/Fighter/{(boss ? "boss_death" : "death")}" _airDeath="Skill/Fighter/death" _downDeath="Skill/Fighter/death"
-                _deathMat="Skill/Fighter/{(boss ? "boss_dissolve" : "dissolve")}" effect-scale="{Math.Clamp(tall / Tall, .8f, 2):0.##}">
+                {(component == "PC" ? "" : $"_deathMat=\"Skill/Fighter/{(boss ? "boss_dissolve" : "dissolve")}\" ")}effect-scale="{Math.Clamp(tall / Tall, .8f, 2):0.##}">
               {body}
               <FigureShadow name="Shadow"/>
               <Node name="uidummy" y="{tall * 1.15f:0.##}"/>

@@ -11,6 +11,8 @@ public partial class CommonChar
     /// <summary>Who blocks with this grade is a boss. Bodies may overlap a little, and part by so many units a second.</summary>
     const int BossGrade = 3;
     const float Touch = .15f, PushedOut = 7;
+    /// <summary>Who fights keeps so much air between his body and the hero's, and gives way so fast.</summary>
+    const float ArmsLength = .45f, GivesWay = 2.2f;
 
     int _layermask;
     Vector3 _moveDir, _realMoveDir, _oldBoundsCenter;
@@ -132,6 +134,38 @@ public partial class CommonChar
             if (CheckBattleArea is not null && CheckBattleArea(outside, own.Extents).X != outside.X) side = -side;
             _transform.Position += new Vector3(side * PushedOut * Clock.Delta, 0, 0);
         }
+    }
+
+    /// <summary>A monster that doesn't walk makes room for the hero before it and for its fellows, so that each can be seen.</summary>
+    void GiveWay()
+    {
+        if (Is(STATUS.MOVE) || Is(STATUS.DOWNED) || IsAir || GlobalFunction.IsInCCStatus(CurStatus) || ColliderPassBlockGrade >= BossGrade
+            || _characterProperty.MoveType == MOVETYPE.FIXTURE) return;
+        var here = _transform.Position;
+        float half = _boxCollider.Size.X / 2;
+        var way = Vector3.Zero;
+        if (_characterProperty.Relation == RELATION_TYPE.Enemy && InGameMain.Inst.GamePlayer is { } hero && !hero.IsDead() && !hero.IsAir)
+        {
+            var there = hero._transform.Position;
+            float apart = half + hero._boxCollider.Size.X / 2 + ArmsLength, aside = here.X - there.X;
+            if (MathF.Abs(aside) < apart && MathF.Abs(here.Z - there.Z) < apart)
+            {
+                float side = aside < 0 ? -1 : 1;
+                if (CheckBattleArea is not null && MathF.Abs(CheckBattleArea(here with { X = there.X + side * apart }, new(half)).X - there.X) < apart - Touch) side = -side;
+                way.X = side;
+            }
+        }
+        if (!_skillMgr.IsFiringTime)
+            foreach (var other in StageMgr.Inst.MonsterMgr.MonsterList)
+            {
+                if (other == this || other == null) continue;
+                var from = here - other._transform.Position;
+                float apart = half + other._boxCollider.Size.X / 2;
+                if (MathF.Abs(from.X) >= apart || MathF.Abs(from.Z) >= apart || other.IsDead() || other.IsAir) continue;
+                // a row behind the other is narrower than a place beside it
+                way += new Vector3(from.X < 0 ? -.3f : .3f, 0, from.Z < 0 ? -.6f : .6f);
+            }
+        if (way != Vector3.Zero) _transform.Position = here + way * (GivesWay / Math.Max(1, way.Length()) * Clock.Delta);
     }
 
     /// <summary>Moves it along a curve: the way over time, to where it looks now. Then dele is called.</summary>

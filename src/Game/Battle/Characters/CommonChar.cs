@@ -137,7 +137,7 @@ public abstract partial class CommonChar : Component
         if (StopMoveProcess) return;
         if (!_skillMgr.IsFiringTime && !_skillMgr.IsPlayingSkillAnimation) _actionMgr.Update();
         checkStopMove();
-        if (!IsMonster) StepOut();
+        if (IsMonster) GiveWay(); else StepOut();
         if (_onActionCommonStatus && CheckBattleArea is not null) _transform.Position = CheckBattleArea(_transform.Position, _boxCollider.Bounds.Extents);
         if (!IsMonster && _transform.Position.Y < 0) SnapToGround();
     }

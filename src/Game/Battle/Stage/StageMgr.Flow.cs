@@ -8,6 +8,8 @@ public sealed partial class StageMgr
 {
     /// <summary>The result waits until the winner stands still, but not for ever.</summary>
     const float LongestRest = 5;
+    /// <summary>The fallen hero lies for so long before anything is asked.</summary>
+    const float Mourning = .7f;
 
     /// <summary>The outcome is with the interface: there is no second one.</summary>
     bool _isResult;
@@ -171,14 +173,16 @@ public sealed partial class StageMgr
         if (_allyPCList.Count > 0) return;
         BattleEnd();
         InGameUIHandler.Inst.ShowDefaultUI(false, true);
-        deadPC.GetActionMgr().PlaySlowInfo(0, deadPC.DeathSlowFx, ShowFailure);
+        deadPC.GetActionMgr().PlaySlowInfo(0, deadPC.DeathSlowFx, () => StartRoutine(ShowFailure(deadPC)));
         if (Game.IsRepeatBattle) GameUIMgr.Inst.StopRepeatBattle();
     }
 
-    void ShowFailure()
+    IEnumerator<Wait> ShowFailure(PC deadPC)
     {
-        if (_isResult) return;
+        if (_isResult) yield break;
         _isResult = true;
+        for (float end = Clock.Time + LongestRest; deadPC != null && (deadPC.IsAir || deadPC.GetActionMgr().IsPlaying) && Clock.Time < end;) yield return Wait.Frame;
+        yield return Wait.Seconds(Mourning);
         InGameUIHandler.Inst.ShowResultFailure();
     }
 
