@@ -136,7 +136,7 @@ public partial class CommonChar
         }
     }
 
-    /// <summary>A monster that doesn't walk makes room for the hero before it and for its fellows, so that each can be seen.</summary>
+    /// <summary>A monster that stands makes room for its fellows and for a hero who has stopped before it, so that each can be seen.</summary>
     void GiveWay()
     {
         if (Is(STATUS.MOVE) || Is(STATUS.DOWNED) || IsAir || GlobalFunction.IsInCCStatus(CurStatus) || ColliderPassBlockGrade >= BossGrade
@@ -144,7 +144,7 @@ public partial class CommonChar
         var here = _transform.Position;
         float half = _boxCollider.Size.X / 2;
         var way = Vector3.Zero;
-        if (_characterProperty.Relation == RELATION_TYPE.Enemy && InGameMain.Inst.GamePlayer is { } hero && !hero.IsDead() && !hero.IsAir)
+        if (_characterProperty.Relation == RELATION_TYPE.Enemy && InGameMain.Inst.GamePlayer is { } hero && !hero.IsMoving() && !hero.IsDead() && !hero.IsAir)
         {
             var there = hero._transform.Position;
             float apart = half + hero._boxCollider.Size.X / 2 + ArmsLength, aside = here.X - there.X;
