@@ -96,8 +96,9 @@ public sealed class CameraController : ComponentSingleton<CameraController>
         (_moveMode.Distance, _moveMode.Pitch, _moveMode.Roll) = (Node.Position.Length(), _curEulerAngles.X, _curEulerAngles.Z);
         _target = _moveMode;
         _curDistance = _moveMode.Distance;
-        Node.Position = target.Position + _dirFromTarget * _curDistance;
         _isPVP = GameMgr.Inst.IsStageOfPVP();
+        // where the opening's move ends, so that nothing jumps
+        Node.Position = target.Position + _dirFromTarget * _curDistance + new Vector3(_isPVP ? 0 : GetXValueTargetForward(), 0, 0);
     }
 
     protected override void OnUpdate()
