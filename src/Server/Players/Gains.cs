@@ -133,7 +133,8 @@ public sealed class Gains(Player player)
         var prizes = player.Data.GetRandomBoxDataBy(shop.Index_Min, shop.Index_Max)
             .FindAll(prize => prize.CharacterClass == player.Class || prize.CharacterClass == CHARACTERCLASS.COMMON);
         // boxes grow with their hero: they hold what he can look forward to, and nothing that he has long outgrown
-        int star = GearGrowth.StarsAt(player.Level), best = Math.Max(star + 1, prizes.Select(prize => prize.StarGrade_Min).DefaultIfEmpty().Min());
+        int star = GearGrowth.StarsAt(player.Level);
+        int best = Math.Max(star + 1, prizes.Select(prize => prize.StarGrade_Min).Where(least => least > 0).DefaultIfEmpty().Min());
         prizes.RemoveAll(prize => prize.StarGrade_Min > 0 && (prize.StarGrade_Min > best || prize.StarGrade_Max < star));
         for (int i = 0; i < times; i++)
             if (player.World.Dice.Pick(promised && i == 0 ? prizes.FindAll(prize => prize.FixProduct) : prizes, prize => prize.Probability) is { } prize)
