@@ -166,9 +166,10 @@ public sealed class UIPopupStartStage : BasePopup
     void OnClick_ClearRewardItemInfo() => updateUIforDesireItemList(_itemPocketData);
     void OnClick_GambleHammerRewardItemInfo() => updateUIforDesireItemList(_itemPocketDataByGambleHammer);
 
-    /// <summary>Starts the battle, unless bag, purse or feathers speak against it.</summary>
+    /// <summary>Starts the battle, unless bag, purse or feathers speak against it, or a quest waits where the road hasn't led yet.</summary>
     void OnGameStart()
     {
+        if (Player.GetCurrSpot() is { Info: null, Data: var ahead } && Player.IsMainSpot(ahead.SpotType)) { UISpot.TellWhatComesFirst(ahead); return; }
         if (_stageData is not { } stage || Player.GetItemMgr().CheckInventoryFull()) return;
         if (!GlobalFunction.CheckFullGoodsByContentAction(deleCheckFullGoods, REWARDTYPE.GOLD, REWARDTYPE.RUBY)) Pay(stage);
     }

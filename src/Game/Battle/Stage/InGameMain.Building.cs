@@ -83,7 +83,7 @@ public sealed partial class InGameMain
         player.InitData(statistics, slot.Info.mUseMaskID, slot.Info.mCostumeVisable, slot.Info.mCostumeID);
         int[] skills = Game.UserInfo.GetSelectedActiveSkillArray();
         for (int i = 0; i < skills.Length; i++)
-            if (skills[i] == 0) Log.Warning("##[Warning]## Skill ID is 0 !!"); else player.GetSkillMgr().AddSpecialSkill(skills[i], i, false);
+            if (skills[i] == 0) Log.Info("##[Warning]## Skill ID is 0 !!"); else player.GetSkillMgr().AddSpecialSkill(skills[i], i, false);
         foreach (int skill in Game.UserInfo.GetSelectedSupportSkillArray()) if (skill != 0) player.GetPassiveSkillMgr().AddPassiveSkill(skill);
         return player;
     }

@@ -130,7 +130,8 @@ public sealed class UISpot : Component
         else if (Player.IsMainSpot(row.SpotType)) LobbyMgr.Inst.OpenUIPopup("UIPopupStartStage", [_fieldMapSpot, null!, row.MainStageIndex]);
     }
 
-    static void TellWhatComesFirst(SpotData row)
+    /// <summary>Says which battle opens a place of the road.</summary>
+    public static void TellWhatComesFirst(SpotData row)
     {
         if (!Player.IsMainSpot(row.SpotType)) return;
         var open = Player.FindSpotAllByMainSpot().FindAll(spot => spot.Info is not null);
