@@ -95,7 +95,12 @@ public sealed partial class UIResultNormalStage
             if (spot.Data.Index == GetSpotIDByFormula(formula)) setOpenContents(formula);
         UIBadgeMgr.Inst.SaveOpenContentList();
         if (Data.GetSearchData(_stageData.Open_SearchRegion_Index) is { } region)
-            addOpenContentDetailInfo(Words.Of(106021), Words.Format(106022, Words.Of(region.Index)), FORMULA.Max);
+        {
+            string scouted = Words.Format(106022, Words.Of(region.Index));
+            // the first region comes with scouting itself, in one notice
+            if (_listOpenContentDetailInfo.Find(told => told.Formula == FORMULA.OPEN_SEARCH) is { } scouting) scouting.Content += "\n" + scouted;
+            else addOpenContentDetailInfo(Words.Of(106021), scouted, FORMULA.Max);
+        }
         Game.ShowNewAreaEffect = spot.Data.SpotType == SPOTTYPE.BOSS;
         if (Game.ShowNewAreaEffect && spot.Data.StageNo1 == (int)Data.GetFormulaValue(FORMULA.ENDZONENO))
         {
