@@ -7,9 +7,8 @@ public static class HeroMoves
 {
     public static Dictionary<string, Clip> Bake(Dictionary<string, Take> takes, BodyPlan plan, Style style)
     {
-        var clips = new Dictionary<string, Clip>(takes.Count);
-        foreach (var (name, clip) in takes.AsParallel().WithDegreeOfParallelism(2).Select(t => (t.Key, t.Value.Bake(new Skeleton(plan), style.Temper))))
-            clips[name] = clip;
-        return clips;
+        // in their own order: the figure's file depends on it
+        var baked = takes.AsParallel().AsOrdered().WithDegreeOfParallelism(2).Select(t => (t.Key, Clip: t.Value.Bake(new Skeleton(plan), style.Temper)));
+        return baked.AsEnumerable().ToDictionary(c => c.Key, c => c.Clip);
     }
 }
