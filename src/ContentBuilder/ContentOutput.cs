@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Text;
 
 namespace Brightmere.ContentBuilder;
 
@@ -17,6 +18,8 @@ public sealed class ContentOutput(string projectRoot, string outputRoot)
         using (var stream = File.Create(fresh)) stream.Write(bytes);
         File.Move(fresh, file, overwrite: true);
     }
+
+    public void Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
 
     public void Write(string path, Action<Stream> write)
     {

@@ -1,4 +1,3 @@
-using System.Text;
 using Brightmere.ContentBuilder.Figures;
 using Brightmere.Engine;
 using Brightmere.GameData;
@@ -8,7 +7,7 @@ namespace Brightmere.ContentBuilder.Battle;
 /// <summary>The templates of all fighters and the tactics that they follow.</summary>
 public static class FighterSteps
 {
-    const string Source = "src/ContentBuilder/Battle/";
+    const string Source = "src/ContentBuilder/Battle/", Kinds = "content/tables/monsters.txt";
     /// <summary>A hero's height and width, and those of a monster before its size.</summary>
     const float Tall = 1.1f, Wide = .6f;
 
@@ -16,8 +15,8 @@ public static class FighterSteps
 
     public static readonly ContentStep[] All =
     [
-        new("fighters", [Source + "FighterSteps.cs", "content/tables/monsters.txt"], Templates) { After = figures },
-        new("tactics", [Source + "Tactics.cs", Source + "HeroTactics.cs", "content/tables/monsters.txt"], output =>
+        new("fighters", [Source + "FighterSteps.cs", "src/ContentBuilder/Figures/BodyTemplates.cs", Kinds], Templates) { After = figures },
+        new("tactics", [Source + "Tactics.cs", Source + "HeroTactics.cs", Kinds], output =>
         {
             var data = new DataMgr();
             DataFile.Read(output.Read("GameData/GameData.bytes"), data.Tables);
@@ -28,7 +27,7 @@ public static class FighterSteps
         }) { After = ["game data"] }
     ];
 
-    static void Write(ContentOutput output, string path, string json) => output.Write(path + ".json", Encoding.UTF8.GetBytes(json));
+    static void Write(ContentOutput output, string path, string json) => output.Write(path + ".json", json);
 
     static string CodeName(string name) => name.Replace(" ", "");
 
@@ -39,12 +38,14 @@ public static class FighterSteps
             using var file = new MemoryStream(output.Read($"Figures/Monsters/{kind.Name}.figure"));
             var figure = FigureFile.Read(file);
             bool boss = kind.Role == Role.Boss;
-            Fighter(output, "Monster/" + CodeName(kind.Name), "NPC", figure.Size * Tall, Width(figure), boss, $"""
-                char-material-type="{Skin(kind, boss)}" weapon-material-type="{(kind.Role is Role.Heavy or Role.Shield or Role.Drummer ? "Stike" : "Slash")}" layer="NPC"
-                """, $"""<Figure name="basebody" add="Animation" model="Monsters/{kind.Name}"><BoneAnchor name="effectdummy2" bone="Chest"/><BoneAnchor name="effectdummy3" bone="HandL" turns="false"/><BoneAnchor name="effectdummy4" bone="Head"/></Figure>""");
+            string weapon = kind.Role is Role.Heavy or Role.Shield or Role.Drummer ? "Stike" : "Slash";
+            Fighter(output, "Monster/" + CodeName(kind.Name), "NPC", figure.Size * Tall, Width(figure), boss,
+                $"""char-material-type="{Skin(kind, boss)}" weapon-material-type="{weapon}" layer="NPC" """,
+                $"""<Figure name="basebody" add="Animation" model="Monsters/{kind.Name}">{string.Concat(BodyTemplates.Anchors)}</Figure>""");
         }
         foreach (var who in GearTables.Classes)
-            Fighter(output, HeroTables.Resource(who), "PC", Tall, Wide, false, $"""char-material-type="Player" weapon-material-type="{who}" layer="PC" """, "<!-- costumes are put on -->");
+            Fighter(output, HeroTables.Resource(who), "PC", Tall, Wide, false,
+                $"""char-material-type="Player" weapon-material-type="{who}" layer="PC" """, "<!-- costumes are put on -->");
     }
 
     /// <summary>As much of a body as must be in the way: tails, arms and weapons may pass.</summary>
@@ -68,16 +69,20 @@ public static class FighterSteps
     /// <summary>Monsters turn to embers; heroes stay where they fell, since they may get up again.</summary>
     static void Fighter(ContentOutput output, string path, string component, float tall, float wide, bool boss, string values, string body)
     {
+        string name = path[(path.LastIndexOf('/') + 1)..];
+        var (spawn, death, embers) = component == "PC" ? ("enter", "death", "")
+            : boss ? ("boss_enter", "boss_death", "boss_dissolve") : ("spawn", "death", "dissolve");
+        string material = embers == "" ? "" : $"_deathMat=\"Skill/Fighter/{embers}\" ";
         FormattableString template = $"""
-            <{component} name="{path[(path.LastIndexOf('/') + 1)..]}" add="BoxCollider" BoxCollider.size="{wide:0.##} {tall:0.##} {wide:0.##}" BoxCollider.center="0 {tall / 2:0.##} 0" {values.Trim()}
-                _spawn="Skill/Fighter/{(component == "PC" ? "enter" : boss ? "boss_enter" : "spawn")}" _death="Skill/Fighter/{(boss ? "boss_death" : "death")}" _airDeath="Skill/Fighter/death" _downDeath="Skill/Fighter/death"
-                {(component == "PC" ? "" : $"_deathMat=\"Skill/Fighter/{(boss ? "boss_dissolve" : "dissolve")}\" ")}effect-scale="{Math.Clamp(tall / Tall, .8f, 2):0.##}">
+            <{component} name="{name}" add="BoxCollider" BoxCollider.size="{wide:0.##} {tall:0.##} {wide:0.##}" BoxCollider.center="0 {tall / 2:0.##} 0" {values.Trim()}
+                _spawn="Skill/Fighter/{spawn}" _death="Skill/Fighter/{death}" _airDeath="Skill/Fighter/death" _downDeath="Skill/Fighter/death"
+                {material}effect-scale="{Math.Clamp(tall / Tall, .8f, 2):0.##}">
               {body}
               <FigureShadow name="Shadow"/>
               <Node name="uidummy" y="{tall * 1.15f:0.##}"/>
               <Node name="effectdummy1" y="{tall * .55f:0.##}"/>
             </{component}>
             """;
-        output.Write(path + ".xml", Encoding.UTF8.GetBytes(FormattableString.Invariant(template)));
+        output.Write(path + ".xml", FormattableString.Invariant(template));
     }
 }

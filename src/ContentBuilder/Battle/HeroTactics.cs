@@ -10,9 +10,10 @@ static class HeroTactics
     {
         var row = data.GetPCData(who) ?? throw new InvalidDataException($"{who} has no row.");
         var poses = new List<object>();
-        var great = data._activeSkillDataTable.Where(
-            skill => skill.CharacterClass == who && skill.SkillType == SKILLTYPE.SPECIAL && skill.Index % 10000 / 1000 == 0).Select(skill => skill.Index);
-        poses.Add(Pose([.. great], range: Tactics.Box(2, 0, 4)));
+        // each great skill once: without a charge of energy
+        var great = data._activeSkillDataTable
+            .Where(skill => skill.CharacterClass == who && skill.SkillType == SKILLTYPE.SPECIAL && skill.Index % 10_000 / 1000 == 0);
+        poses.Add(Pose([.. great.Select(skill => skill.Index)], range: Tactics.Box(2, 0, 4)));
         Chain(row.MountCombo_Skill_Index, target: "Downed");
         poses.Add(Pose([row.RushAttack_Skill_Index], range: Tactics.Box(2, 2, 7)));
         Chain(row.AirCombo_Skill_Index, air: true);

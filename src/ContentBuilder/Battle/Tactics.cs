@@ -58,12 +58,14 @@ static class Tactics
             AttackPoseList = skills.Select((id, variant) => (id, variant)).Reverse().Select(skill => (object)new
             {
                 // not all of a pack charge at once
-                AttackPoseDataList = (object[])[
+                AttackPoseDataList = (object[])
+                [
                     new
                     {
                         SkillID = skill.id, Probability = skill.variant == 0 || boss ? 1 : .08f,
                         SkillToStopTime = skill.variant == 0 ? manner.Rest : manner.SpecialRest
-                    }],
+                    }
+                ],
                 Range = skill.variant == 0 ? Box(0, 0, 0) : Box(2.4f, manner.From, manner.To)
             }).ToArray()
         }

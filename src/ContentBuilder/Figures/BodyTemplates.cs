@@ -1,4 +1,3 @@
-using System.Text;
 using Brightmere.GameData;
 
 namespace Brightmere.ContentBuilder.Figures;
@@ -10,20 +9,28 @@ namespace Brightmere.ContentBuilder.Figures;
 /// </summary>
 static class BodyTemplates
 {
+    /// <summary>The points of every body, also of monsters.</summary>
+    public static readonly string[] Anchors =
+    [
+        """<BoneAnchor name="effectdummy2" bone="Chest"/>""",
+        """<BoneAnchor name="effectdummy3" bone="HandL" turns="false"/>""",
+        """<BoneAnchor name="effectdummy4" bone="Head"/>"""
+    ];
+
     public static void Write(ContentOutput output)
     {
         foreach (var who in Enum.GetValues<HeroClass>())
             foreach (var costume in Enum.GetValues<Costume>())
                 foreach (var mask in Enum.GetValues<Mask>())
-                    Write(output, $"{GlobalFunction.MakeSkinResourcePath(CHARACTERCLASS.LAMBAST + (int)who)}/{costume}{(mask == Mask.None ? "" : $" {mask}")}", $"""
+                {
+                    string folder = GlobalFunction.MakeSkinResourcePath(CHARACTERCLASS.LAMBAST + (int)who);
+                    output.Write($"{folder}/{costume}{(mask == Mask.None ? "" : $" {mask}")}.xml", $"""
                         <Figure add="Animation" model="Heroes/{who}-{costume}-{mask}">
-                          <BoneAnchor name="effectdummy2" bone="Chest"/>
-                          <BoneAnchor name="effectdummy3" bone="HandL" turns="false"/>
-                          <BoneAnchor name="effectdummy4" bone="Head"/>
+                          {string.Join("\n  ", Anchors)}
                         </Figure>
                         """);
-        foreach (var mask in Enum.GetValues<Mask>().Skip(1)) Write(output, $"Player/mask/mask_{mask.ToString().ToLowerInvariant()}", $"""<Figure model="Masks/{mask}"/>""");
+                }
+        foreach (var mask in Enum.GetValues<Mask>().Skip(1))
+            output.Write($"Player/mask/mask_{mask.ToString().ToLowerInvariant()}.xml", $"""<Figure model="Masks/{mask}"/>""");
     }
-
-    static void Write(ContentOutput output, string path, string template) => output.Write(path + ".xml", Encoding.UTF8.GetBytes(template));
 }

@@ -1,14 +1,16 @@
-using System.Text;
 using System.Xml.Linq;
-using Brightmere.GameData;
+using static Brightmere.ContentBuilder.Markup;
 
 namespace Brightmere.ContentBuilder;
 
 /// <summary>Writes a scene for each battle ground and the rooms of every battle that the tables name.</summary>
 public static class RoomSteps
 {
-    static readonly ContentStep rooms = new("rooms", ["src/ContentBuilder/Rooms", "src/ContentBuilder/Tables", "src/GameData/Enums", "src/GameData/Rows",
-        "content/tables", "content/texts"], output =>
+    static readonly ContentStep rooms = new("rooms",
+    [
+        "src/ContentBuilder/Rooms", "src/ContentBuilder/Markup.cs", "src/ContentBuilder/Tables",
+        "src/GameData/Enums", "src/GameData/Rows", "content/tables", "content/texts"
+    ], output =>
     {
         var book = TableSteps.Fill(output.ProjectRoot);
         var roles = Monster.Read(book).ToDictionary(monster => (monster.Region, monster.Kind), monster => monster.Role);
@@ -18,12 +20,12 @@ public static class RoomSteps
             {
                 Save(output, "StageRoom/" + name, template);
                 if (scenes.Add(scene))
-                    Save(output, "Scenes/" + scene, new("Node", new XElement("Use", new XAttribute("template", "Stage/Battle"),
-                        new XElement("Place", new XAttribute("stage", "Places/" + scene), new XAttribute("active", "false")))));
+                    Save(output, "Scenes/" + scene,
+                        E("Node", E("Use", ("template", "Stage/Battle"), E("Place", ("stage", "Places/" + scene), ("active", "false")))));
             }
     });
 
     public static readonly ContentStep[] All = [rooms];
 
-    static void Save(ContentOutput output, string path, XElement template) => output.Write(path + ".xml", Encoding.UTF8.GetBytes(template.ToString()));
+    static void Save(ContentOutput output, string path, XElement template) => output.Write(path + ".xml", template.ToString());
 }

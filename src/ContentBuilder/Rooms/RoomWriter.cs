@@ -1,5 +1,5 @@
-using System.Globalization;
 using System.Xml.Linq;
+using static Brightmere.ContentBuilder.Markup;
 
 namespace Brightmere.ContentBuilder;
 
@@ -23,27 +23,25 @@ sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kin
         if (!lair) { yield return (plan.Template, plan.Scene, Scene(plan.Rooms, plan.Scene, null)); yield break; }
         yield return (plan.Template, plan.Scene,
             Scene(plan.Rooms[..^1], plan.Scene,
-                E("TriggerZone", ("ref", "StageRoomMgr._triggerZoneList"), ("layer", "Room"),
-                    ("x", Gate - 1.2f), ("_nextSceneName", nextScene), ("_stageTemplateName", next), Box(1))));
+                Zone("TriggerZone", 1, ("ref", "StageRoomMgr._triggerZoneList"), ("layer", "Room"),
+                    ("x", Gate - 1.2f), ("_nextSceneName", nextScene), ("_stageTemplateName", next))));
         yield return (next, nextScene, Scene(plan.Rooms[^1..], nextScene, null));
     }
 
     XElement Scene(Band[][][] rooms, string scene, XElement? wayOn)
     {
-        bool arena = rooms is [[]] or [[[]]];
+        bool arena = rooms is [[]] or [[[]]], raid = plan.Template.StartsWith("warband-") && !plan.Template.EndsWith("-boss");
         var all = E("StageRoomMgr", ("name", "Rooms"), ("_commonNPCLevel", plan.Level));
         for (int i = 0; i < rooms.Length; i++)
         {
             var room = E("StageRoom", ("name", $"Room{i + 1}"), ("ref", "_stageRoomList"), ("x", (arena ? 0 : -Entrance) + i * Long),
                 ("scenery", "Places/" + SceneAfter(scene, i)), ("BoxCollider.enabled", "false"), ("BoxCollider.size", $"{F(Long)} 15 {F(Deep)}"));
             // the way in closes behind the player
-            room.Add(E("TriggerGate", ("name", "Entrance"), ("layer", "Room"), ("x", 2.6f - Gate), Box(1),
+            room.Add(Zone("TriggerGate", 1, ("name", "Entrance"), ("layer", "Room"), ("x", 2.6f - Gate),
                 Wall("_envObjectList StageRoom._startGate", -2.6f)));
             room.Add(Wall("_endGate", Gate));
             if (i == rooms.Length - 1 && wayOn is not null) room.Add(wayOn);
-            if (!arena)
-                foreach (var trigger in plan.Template.StartsWith("warband-") && !plan.Template.EndsWith("-boss") ? Raid(rooms[i]) : Waves(rooms[i], i))
-                    room.Add(trigger);
+            if (!arena) room.Add(raid ? Raid(rooms[i]) : Waves(rooms[i], i));
             all.Add(room);
         }
         all.Add(E("Node", ("name", "Player"), ("ref", "_pcSpawnPointList"), ("x", arena ? -3.5f : 0)));
@@ -51,7 +49,7 @@ sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kin
         return all;
     }
 
-    static XElement Wall(string field, float x) => E("EnvObjectWall", ("name", "Gate"), ("ref", field), ("layer", "Room"), ("x", x), Box(0.8f));
+    static XElement Wall(string field, float x) => Zone("EnvObjectWall", 0.8f, ("name", "Gate"), ("ref", field), ("layer", "Room"), ("x", x));
 
     /// <summary>Each wave has a line on the floor that sets it off; those beyond the second follow the one before them.</summary>
     IEnumerable<XElement> Waves(Band[][] waves, int room)
@@ -62,7 +60,7 @@ sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kin
         var triggers = new List<XElement>();
         for (int i = 0; i < waves.Length; i++)
         {
-            if (i < lines.Length) triggers.Add(E("TriggerSpawn", ("name", $"Wave{i + 1}"), ("layer", "Room"), ("x", lines[i]), Box(1)));
+            if (i < lines.Length) triggers.Add(Zone("TriggerSpawn", 1, ("name", $"Wave{i + 1}"), ("layer", "Room"), ("x", lines[i])));
             triggers[^1].Add(Wave(waves[i], WayOf(room, i), i == lines.Length - 1 || i < lines.Length ? 0 : i - lines.Length));
         }
         return triggers;
@@ -110,14 +108,17 @@ sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kin
     /// <summary>Raiders come again and again, a few at a time, until the warband is used up.</summary>
     static IEnumerable<XElement> Raid(Band[][] waves)
     {
-        var trigger = E("TriggerSpawn", ("name", "Raid"), ("layer", "Room"), ("x", -11), Box(1));
+        var trigger = Zone("TriggerSpawn", 1, ("name", "Raid"), ("layer", "Room"), ("x", -11));
         var wave = E("GroupSpawnMob", ("ref", "_listGroupSpawnMob"));
         trigger.Add(wave);
         for (int i = 0; i < waves.Length; i++)
-            wave.Add(E("SpawnMob", ("ref", "ListGroupSpawnMob"), ("x", 4 + i * 3.5f), ("z", i % 3 - 1), ("_spawnTimerType", "SeriesAfterDeath"),
-                ("_repeat", "true"),
-                ("_mobTemplateList", string.Join(", ",
-                    waves[i].Select(band => $"{band.Kind} 0.{4 + i}").Prepend($"{waves[i][0].Kind} 0.4").Prepend($"{waves[i][0].Kind} 0.2")))));
+        {
+            // the first kind three times, one soon after the other
+            int first = waves[i][0].Kind;
+            string[] raiders = [$"{first} 0.2", $"{first} 0.4", .. waves[i].Select(band => $"{band.Kind} 0.{4 + i}")];
+            wave.Add(E("SpawnMob", ("ref", "ListGroupSpawnMob"), ("x", 4 + i * 3.5f), ("z", i % 3 - 1),
+                ("_spawnTimerType", "SeriesAfterDeath"), ("_repeat", "true"), ("_mobTemplateList", string.Join(", ", raiders))));
+        }
         yield return trigger;
     }
 
@@ -134,26 +135,7 @@ sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kin
         return $"{scene[..dash]}-{(int.Parse(scene[(dash + 1)..]) - 1 + steps) % 10 + 1}";
     }
 
-    static (string, object)[] Box(float wide) => [("BoxCollider.size", $"{F(wide)} {F(Tall)} {F(Deep + 2)}"), ("BoxCollider.center", $"0 {F(Tall / 2)} 0")];
-    static string F(float value) => value.ToString("0.##", CultureInfo.InvariantCulture);
-
-    static XElement E(string name, params object[] parts)
-    {
-        var element = new XElement(name);
-        foreach (object part in parts)
-            if (part is XElement child) element.Add(child);
-            else
-                foreach (var (key, value) in part as (string, object)[] ?? [Pair(part)])
-                    element.SetAttributeValue(key, value is float number ? F(number) : value);
-        return element;
-
-        static (string, object) Pair(object part) => part switch
-        {
-            (string key, string text) => (key, text),
-            (string key, float number) => (key, number),
-            (string key, int number) => (key, number),
-            (string key, object value) => (key, value),
-            _ => throw new ArgumentException($"{part} is no attribute")
-        };
-    }
+    /// <summary>An element as deep as the room that notices who touches it.</summary>
+    static XElement Zone(string name, float wide, params object[] parts) =>
+        E(name, [.. parts, ("BoxCollider.size", $"{F(wide)} {F(Tall)} {F(Deep + 2)}"), ("BoxCollider.center", $"0 {F(Tall / 2)} 0")]);
 }

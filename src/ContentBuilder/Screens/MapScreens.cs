@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Xml.Linq;
 using Brightmere.GameData;
 using SkiaSharp;
+using static Brightmere.ContentBuilder.Markup;
 
 namespace Brightmere.ContentBuilder.Screens;
 
@@ -22,13 +23,17 @@ public static class MapScreens
 
     /// <summary>With the colour of what glimmers there once the sun is low.</summary>
     static readonly (string Pictures, Func<Recipe> Land, string Glimmer)[] maps =
-        [
-            ("forest", Regions.Forest, "E8FF9A"), ("stone", Regions.City, "FFE0A0"),
-            ("ruined", Regions.Ruins, "D8B0FF"), ("lava", Regions.Lava, "FF9040"), ("desert", Regions.Desert, "FFF0D0")
-        ];
+    [
+        ("forest", Regions.Forest, "E8FF9A"),
+        ("stone", Regions.City, "FFE0A0"),
+        ("ruined", Regions.Ruins, "D8B0FF"),
+        ("lava", Regions.Lava, "FF9040"),
+        ("desert", Regions.Desert, "FFF0D0")
+    ];
 
-    public static readonly ContentStep Build = new("map screens", [
-        "src/ContentBuilder/Screens", "src/ContentBuilder/Pictures/Maps", "src/ContentBuilder/Tables/Ids.cs"
+    public static readonly ContentStep Build = new("map screens",
+    [
+        "src/ContentBuilder/Screens", "src/ContentBuilder/Markup.cs", "src/ContentBuilder/Pictures/Maps", "src/ContentBuilder/Tables/Ids.cs"
     ], output =>
     {
         for (int region = 1; region <= maps.Length; region++)
@@ -50,7 +55,7 @@ public static class MapScreens
             return new((p.X - Land.Wide / 2) * Zoom, (Land.Tall / 2 - p.Y + bridge) * Zoom);
         }
 
-        var ways = new XElement("Panel", new XAttribute("name", "ways"), new XAttribute("depth", 12));
+        var ways = E("Panel", ("name", "ways"), ("depth", 12));
         var spots = new List<XElement>();
         int side = 20, road = 0;
         for (int i = 0; i < recipe.Spots.Length; i++)
@@ -58,59 +63,55 @@ public static class MapScreens
             var (spot, place) = (recipe.Spots[i], At(new(recipe.Spots[i].X, recipe.Spots[i].Y)));
             if (spot.Kind == SpotKind.City)
             {
-                spots.Add(Use("City", "_btnCity", "city", place, new XAttribute("text-id", (int)THEME.LERAD + region - 1),
-                    new XAttribute("on-click", "UIMap.OnClick_City")));
+                spots.Add(Use("City", "_btnCity", "city", place, ("text-id", (int)THEME.LERAD + region - 1), ("on-click", "UIMap.OnClick_City")));
                 continue;
             }
             int number = spot.From < 0 ? ++road : ++side;
             var line = spot.From < 0 ? Trails.Leg(recipe, i - 1) : Trails.Side(recipe, i);
-            ways.Add(new XElement("Use", new XAttribute("template", Controls + "Way"), new XAttribute("ref", "_wayList"),
-                new XAttribute("name", $"way{number}"),
-                Marks([.. line.Select(At), place]).Select(p => new XElement("Node", new XAttribute("ref", "_spot"), X(p), Y(p)))));
+            ways.Add(E("Use", ("template", Controls + "Way"), ("ref", "_wayList"), ("name", $"way{number}"),
+                Marks([.. line.Select(At), place]).Select(p => E("Node", ("ref", "_spot"), X(p), Y(p)))));
             spots.Add(Spot(region, number, place, spot.Kind switch
             {
-                SpotKind.Elite => SPOTTYPE.ELITE, SpotKind.Boss => SPOTTYPE.BOSS, SpotKind.Gold => SPOTTYPE.MAIN_GOLD, SpotKind.Experience => SPOTTYPE.MAIN_EXP,
-                SpotKind.Side => SPOTTYPE.SUB, _ => SPOTTYPE.MAIN
+                SpotKind.Elite => SPOTTYPE.ELITE,
+                SpotKind.Boss => SPOTTYPE.BOSS,
+                SpotKind.Gold => SPOTTYPE.MAIN_GOLD,
+                SpotKind.Experience => SPOTTYPE.MAIN_EXP,
+                SpotKind.Side => SPOTTYPE.SUB,
+                _ => SPOTTYPE.MAIN
             }));
         }
         if (region == 1) spots.Add(Spot(region, 0, At(new(972, 590)), SPOTTYPE.TUTORIAL));
 
         float wide = Land.Wide * Zoom, tall = Land.Tall * Zoom;
         XElement Painted(string name, float larger = 1) =>
-            new("Picture", new XAttribute("ref", "_sprBackGround"), new XAttribute("name", name),
-                new XAttribute("width", wide * larger), new XAttribute("height", tall * larger));
-        return new("UIMap", new XAttribute("_theme", theme), new XAttribute("_pictures", pictures),
-            new XElement("Node", new XAttribute("name", "whole"),
-                new XElement("MapView", new XAttribute("ref", "_view"), new XAttribute("name", "land"), new XAttribute("way", "Both"),
-                    new XAttribute("Panel.depth", 10), new XAttribute("Panel.fade-out", 0.3),
-                    new XAttribute("Land", $"{Number(wide - 2 * Shore)} {Number(tall - 2 * Shore)}"), new XAttribute("Shore", Shore),
+            E("Picture", ("ref", "_sprBackGround"), ("name", name), ("width", $"{wide * larger}"), ("height", $"{tall * larger}"));
+        var sky = E("Panel", ("name", "sky"), ("depth", 11),
+            ("TweenPosition.from", "-16 4 0"), ("TweenPosition.to", "16 -4 0"), ("TweenPosition.duration", 24),
+            ("TweenPosition.ease", "InOut"), ("TweenPosition.loop", "PingPong"),
+            Painted("clouds", 1.04f),
+            E("Fireflies", ("ref", "_lights"), ("count", 70), ("color", glimmer), ("width", wide), ("height", tall)));
+        return E("UIMap", ("_theme", theme), ("_pictures", pictures),
+            E("Node", ("name", "whole"),
+                E("MapView", ("ref", "_view"), ("name", "land"), ("way", "Both"), ("Panel.depth", 10), ("Panel.fade-out", 0.3),
+                    ("Land", $"{Number(wide - 2 * Shore)} {Number(tall - 2 * Shore)}"), ("Shore", Shore),
                     Painted("ground"),
-                    new XElement("Panel", new XAttribute("name", "sky"), new XAttribute("depth", 11),
-                        new XAttribute("TweenPosition.from", "-16 4 0"), new XAttribute("TweenPosition.to", "16 -4 0"),
-                        new XAttribute("TweenPosition.duration", 24), new XAttribute("TweenPosition.ease", "InOut"),
-                        new XAttribute("TweenPosition.loop", "PingPong"), Painted("clouds", 1.04f),
-                        new XElement("Fireflies", new XAttribute("ref", "_lights"), new XAttribute("count", 70),
-                            new XAttribute("color", glimmer), new XAttribute("width", wide), new XAttribute("height", tall))),
-                    new XElement("UISpotMgr", new XAttribute("ref", "_spotMgr"),
-                        new XAttribute("name", "places"), new XAttribute("Panel.depth", 13), ways, spots))),
-            new XElement("Use", new XAttribute("template", Controls + "AreaName"), new XAttribute("ref", "_areaName")),
-            new XElement("Use", new XAttribute("template", Controls + "NewRoad"), new XAttribute("ref", "_openNextArea"),
-                new XElement("ExLabel", new XAttribute("ref", "_lblOpenNextArea"),
-                    new XAttribute("style", "display"), new XAttribute("width", 760), new XAttribute("depth", 3))));
+                    sky,
+                    E("UISpotMgr", ("ref", "_spotMgr"), ("name", "places"), ("Panel.depth", 13), ways, spots))),
+            E("Use", ("template", Controls + "AreaName"), ("ref", "_areaName")),
+            E("Use", ("template", Controls + "NewRoad"), ("ref", "_openNextArea"),
+                E("ExLabel", ("ref", "_lblOpenNextArea"), ("style", "display"), ("width", 760), ("depth", 3))));
     }
 
     static XElement Spot(int region, int number, SKPoint place, SPOTTYPE type) =>
-        Use(
-            type is SPOTTYPE.SUB or SPOTTYPE.TUTORIAL ? "SideSpot" : "Spot", "_spotList", $"spot{number}", place,
-            new XAttribute("_index", Ids.Spot(region, number)), new XAttribute("_type", type),
-            new XElement("Label", new XAttribute("ref", "_lblSpotTitle"),
-                new XAttribute("style", "map-place"), new XAttribute("text-id", Ids.Spot(region, number))));
+        Use(type is SPOTTYPE.SUB or SPOTTYPE.TUTORIAL ? "SideSpot" : "Spot", "_spotList", $"spot{number}", place,
+            ("_index", Ids.Spot(region, number)), ("_type", type),
+            E("Label", ("ref", "_lblSpotTitle"), ("style", "map-place"), ("text-id", Ids.Spot(region, number))));
 
-    static XElement Use(string template, string field, string name, SKPoint place, params XObject[] more) =>
-        new("Use", new XAttribute("template", Controls + template), new XAttribute("ref", field), new XAttribute("name", name), X(place), Y(place), more);
+    static XElement Use(string template, string field, string name, SKPoint place, params object[] more) =>
+        E("Use", [("template", Controls + template), ("ref", field), ("name", name), X(place), Y(place), .. more]);
 
-    static XAttribute X(SKPoint p) => new("x", Number(p.X));
-    static XAttribute Y(SKPoint p) => new("y", Number(p.Y));
+    static (string, string) X(SKPoint p) => ("x", Number(p.X));
+    static (string, string) Y(SKPoint p) => ("y", Number(p.Y));
     static string Number(float value) => value.ToString("0.#", CultureInfo.InvariantCulture);
 
     /// <summary>Points at even distances along a line, without its ends, which lie under the places.</summary>

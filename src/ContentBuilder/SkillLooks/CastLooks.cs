@@ -13,14 +13,16 @@ static class CastLooks
     /// <summary>How long a monster runs that has drawn breath.</summary>
     const float ChargeTime = 0.55f;
 
+    /// <summary>When the next blow may follow a clip's last one; 0 when it strikes none.</summary>
+    static float End(FigureClip clip) =>
+        clip.Events.LastOrDefault(e => e.Name == "chain") is { } chain ? chain.Time
+        : clip.Events.LastOrDefault(e => e.Name == "AnimEvent") is { } blow ? blow.Time + Breath : 0;
+
     /// <param name="clips">The clip of each figure that casts the skill.</param>
     public static object Of(LookWriter looks, SkillLook skill, IReadOnlyList<FigureClip> clips)
     {
         float[][] blows = [.. clips.Select(clip => clip.Events.Where(e => e.Name == "AnimEvent").Select(e => e.Time).ToArray())];
-        float last = clips.Max(
-                clip => clip.Events.LastOrDefault(e => e.Name == "chain") is { } chain ? chain.Time
-                    : clip.Events.LastOrDefault(e => e.Name == "AnimEvent") is { } blow ? blow.Time + Breath
-                    : 0), first = blows.Min(times => times.Length > 0 ? times[0] : 0.3f);
+        float first = blows.Min(times => times.Length > 0 ? times[0] : 0.3f), last = clips.Max(End);
         float firing = last > 0 ? last : clips.Max(clip => clip.Length) * 0.8f;
         bool charges = skill.IsMonster && MathF.Abs(skill.Number("step")) > 2;
         if (charges) firing = MathF.Max(firing, first + ChargeTime);
@@ -40,7 +42,8 @@ static class CastLooks
                 {
                     AnimationName = skill.Row["clip"], BlendAnimLength = 0.034f,
                     AnimMoveCurve = charges ? [[0, 0], [first, 0], [first + ChargeTime * 0.8f, step * 0.9f], [first + ChargeTime, step]]
-                        : Move(step, first, firing), ColliderPassGradeInAnimMove = MathF.Abs(step) > 2 ? 3 : 0
+                        : Move(step, first, firing),
+                    ColliderPassGradeInAnimMove = MathF.Abs(step) > 2 ? 3 : 0
                 },
                 Snd = Swings(skill, blows[0]),
                 Fx = (object[])[.. Announce(looks, skill, first, firing), .. Timed(looks, skill)]
@@ -72,8 +75,8 @@ static class CastLooks
         {
             CHARACTERCLASS.LAMBAST => "sword-swing-", CHARACTERCLASS.PHAEDRA => "spear-thrust", CHARACTERCLASS.REAPER => "scythe-sweep", _ => ""
         };
-        return weapon == "" ? [] : [
-            .. blows.Select((at, i) => Sound(weapon.EndsWith('-') ? weapon + (i % 3 + 1) : weapon, MathF.Max(0.001f, at - 0.09f), 0.8f))];
+        if (weapon == "") return [];
+        return [.. blows.Select((at, i) => Sound(weapon.EndsWith('-') ? weapon + (i % 3 + 1) : weapon, MathF.Max(0.001f, at - 0.09f), 0.8f))];
     }
 
     /// <summary>The effects that the sheet lists for some moment: "NAME", "NAME@last", "NAME@each" or "NAME@SECONDS".</summary>
@@ -85,11 +88,10 @@ static class CastLooks
 
     static object?[] AtBlows(LookWriter looks, SkillLook skill, int blows) =>
     [
-        .. Enumerable.Range(0, blows).Select(
-            blow => Listed(skill)
-                .Where(entry => entry.When == "each" || entry.When == "first" && blow == 0 || entry.When == "last" && blow == blows - 1)
-                .Select(entry => Particles(looks.Template(entry.Effect, tint: skill.Tint)))
-                .ToArray() is { Length: > 0 } effects ? new { Fx = effects } : null)
+        .. Enumerable.Range(0, blows).Select(blow => Listed(skill)
+            .Where(entry => entry.When == "each" || entry.When == "first" && blow == 0 || entry.When == "last" && blow == blows - 1)
+            .Select(entry => Particles(looks.Template(entry.Effect, tint: skill.Tint)))
+            .ToArray() is { Length: > 0 } effects ? new { Fx = effects } : null)
     ];
 
     /// <summary>Hard blows of monsters are seen coming: the ground before them fills until

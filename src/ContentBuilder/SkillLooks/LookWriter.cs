@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using Brightmere.Engine;
@@ -26,18 +25,19 @@ sealed class LookWriter(ContentOutput output)
     public string Template(Recipe recipe, float scale = 1, float seconds = 0, uint tint = 0xffffff, float ahead = 0, float up = 0, bool worn = false)
     {
         string Text(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
-        string path = $"Effects/{recipe.Name}" + (
-            scale == 1 && seconds == 0 && tint == 0xffffff && ahead == 0 && up == 0 && !worn ? ""
-                : Text($"/{scale:0.##} {seconds:0.##} {tint:x6} {ahead:0.##} {up:0.##}{(worn ? " worn" : "")}"));
+        bool plain = scale == 1 && seconds == 0 && tint == 0xffffff && ahead == 0 && up == 0 && !worn;
+        string path = $"Effects/{recipe.Name}";
+        if (!plain) path += Text($"/{scale:0.##} {seconds:0.##} {tint:x6} {ahead:0.##} {up:0.##}{(worn ? " worn" : "")}");
         if (!templates.Add(path)) return path;
         float time = seconds > 0 ? seconds : recipe.Time > 0 ? recipe.Time : recipe.Time < 0 ? 1 : MathF.Max(recipe.Sending, 0.05f);
         // one that lasts until it is stopped goes on for as long as its object does
         float duration = seconds > 0 && recipe.Time > 0 ? seconds : 0;
-        output.Write(path + ".xml", Encoding.UTF8.GetBytes(Text($"""
+        string figure = worn ? " on-figure=\"true\"" : "";
+        output.Write(path + ".xml", Text($"""
             <EffectObject _DestroyAfterTime="{time:0.###}" scale="{scale:0.##} {scale:0.##} {scale:0.##}">
-              <ParticleSystem y="{up:0.##}" z="{ahead:0.##}" effect="{recipe.Name}" tint="{tint}" duration="{duration:0.###}"{(worn ? " on-figure=\"true\"" : "")}/>
+              <ParticleSystem y="{up:0.##}" z="{ahead:0.##}" effect="{recipe.Name}" tint="{tint}" duration="{duration:0.###}"{figure}/>
             </EffectObject>
-            """)));
+            """));
         return path;
     }
 
