@@ -20,58 +20,36 @@ public sealed class ContentBuild(string projectRoot, string outputRoot, IReadOnl
         var digests = new Dictionary<string, string>();
         foreach (var step in InOrder()) digests[step.Name] = Digest(step, digests);
         var old = steps.ToDictionary(s => s.Name, s => Read(s.Name));
-        var stale = steps.Where(
-            s => old[s.Name] is not { } r || r.Digest != digests[s.Name] || r.Files.Any(f => !File.Exists(Path.Combine(outputRoot, f)))).ToList();
+        var stale = steps.Where(s => old[s.Name] is not { } receipt || receipt.Digest != digests[s.Name] || !receipt.Files.All(Exists)).ToList();
         RemoveLeftovers();
         if (stale.Count == 0) return true;
 
-        int done = 0;
-        var finished = steps.Except(stale).Select(s => s.Name).ToHashSet();
-        var waiting = stale.OrderByDescending(s => s.Weight).ToList();
-        var failures = new List<string>();
-        var gate = new object();
-        var workers = Enumerable.Range(0, Math.Min(Environment.ProcessorCount, stale.Count))
-            .Select(_ => Task.Factory.StartNew(Work, TaskCreationOptions.LongRunning)).ToArray();
-        Task.WaitAll(workers);
-        foreach (string failure in failures) log.WriteLine(failure);
-        return failures.Count == 0;
+        var work = new WorkList(stale, steps.Except(stale).Select(s => s.Name), log);
+        Task.WaitAll([.. Enumerable.Range(0, Math.Min(Environment.ProcessorCount, stale.Count))
+            .Select(_ => Task.Factory.StartNew(Work, TaskCreationOptions.LongRunning))]);
+        foreach (string failure in work.Failures) log.WriteLine(failure);
+        return work.Failures.Count == 0;
 
         void Work()
         {
-            while (Next() is { } step)
-            {
-                string? failure = null;
+            while (work.Next() is { } step)
                 try
                 {
-                    var output = new ContentOutput(projectRoot, outputRoot);
-                    step.Make(output);
-                    var files = output.Written.Distinct().Order(StringComparer.Ordinal).ToArray();
-                    foreach (string gone in (old[step.Name]?.Files ?? []).Except(files)) File.Delete(Path.Combine(outputRoot, gone));
-                    File.WriteAllText(ReceiptFile(step.Name), JsonSerializer.Serialize(new Receipt(digests[step.Name], files)));
+                    Make(step, digests[step.Name], old[step.Name]);
+                    work.Finish(step);
                 }
-                catch (Exception e) { failure = $"{step.Name}: {(e is InvalidDataException or IOException ? e.Message : e)}"; }
-                lock (gate)
-                {
-                    if (failure != null) { failures.Add(failure); waiting.Clear(); }
-                    else { finished.Add(step.Name); log.WriteLine($"[{++done}/{stale.Count}] {step.Name}"); }
-                    Monitor.PulseAll(gate);
-                }
-            }
+                catch (Exception e) { work.Fail(step, e); }
         }
+    }
 
-        ContentStep? Next()
-        {
-            lock (gate)
-                while (waiting.Count > 0)
-                {
-                    int i = waiting.FindIndex(s => s.After.All(finished.Contains));
-                    if (i < 0) { Monitor.Wait(gate); continue; }
-                    var step = waiting[i];
-                    waiting.RemoveAt(i);
-                    return step;
-                }
-            return null;
-        }
+    /// <summary>Writes a step's files, removes those that it no longer writes, and notes what it was made from.</summary>
+    void Make(ContentStep step, string digest, Receipt? old)
+    {
+        var output = new ContentOutput(projectRoot, outputRoot);
+        step.Make(output);
+        string[] files = [.. output.Written.Distinct().Order(StringComparer.Ordinal)];
+        Remove((old?.Files ?? []).Except(files));
+        File.WriteAllText(ReceiptFile(step.Name), JsonSerializer.Serialize(new Receipt(digest, files)));
     }
 
     IEnumerable<ContentStep> InOrder()
@@ -80,9 +58,9 @@ public sealed class ContentBuild(string projectRoot, string outputRoot, IReadOnl
         var done = new HashSet<string>();
         while (left.Count > 0)
         {
-            var ready = left.FirstOrDefault(s => s.After.All(done.Contains))
-                ?? throw new InvalidDataException(
-                    $"{left[0].Name} waits for a step that doesn't exist or waits for itself: {string.Join(", ", left[0].After)}");
+            var ready = left.FirstOrDefault(s => s.After.All(done.Contains));
+            if (ready is null)
+                throw new InvalidDataException($"{left[0].Name} waits for a step that doesn't exist or waits for itself: {string.Join(", ", left[0].After)}");
             left.Remove(ready);
             done.Add(ready.Name);
             yield return ready;
@@ -93,16 +71,19 @@ public sealed class ContentBuild(string projectRoot, string outputRoot, IReadOnl
     {
         var text = new StringBuilder();
         foreach (string name in step.After) text.Append(earlier[name]);
-        foreach (string input in step.Inputs)
-        {
-            string path = Path.Combine(projectRoot, input);
-            IEnumerable<string> files = Directory.Exists(path) ? Directory.EnumerateFiles(path, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
-                : File.Exists(path) ? (string[])[path] : throw new InvalidDataException($"its input {input} doesn't exist");
-            foreach (string file in files)
-                text.Append(Path.GetRelativePath(projectRoot, file)).Append(fileDigests.GetOrAdd(file, f => Convert.ToHexString(
-                    SHA256.HashData(File.ReadAllBytes(f)))));
-        }
-        return Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text.ToString())));
+        foreach (string file in step.Inputs.SelectMany(FilesOf))
+            text.Append(Path.GetRelativePath(projectRoot, file)).Append(fileDigests.GetOrAdd(file, f => Hash(File.ReadAllBytes(f))));
+        return Hash(Encoding.UTF8.GetBytes(text.ToString()));
+    }
+
+    static string Hash(byte[] data) => Convert.ToHexString(SHA256.HashData(data));
+
+    IEnumerable<string> FilesOf(string input)
+    {
+        string path = Path.Combine(projectRoot, input);
+        if (File.Exists(path)) return [path];
+        if (!Directory.Exists(path)) throw new InvalidDataException($"its input {input} doesn't exist");
+        return Directory.EnumerateFiles(path, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal);
     }
 
     void RemoveLeftovers()
@@ -111,10 +92,13 @@ public sealed class ContentBuild(string projectRoot, string outputRoot, IReadOnl
         {
             string name = Path.GetFileNameWithoutExtension(file);
             if (steps.Any(s => s.Name == name)) continue;
-            foreach (string gone in Read(name)?.Files ?? []) File.Delete(Path.Combine(outputRoot, gone));
+            Remove(Read(name)?.Files ?? []);
             File.Delete(file);
         }
     }
+
+    bool Exists(string file) => File.Exists(Path.Combine(outputRoot, file));
+    void Remove(IEnumerable<string> files) { foreach (string file in files) File.Delete(Path.Combine(outputRoot, file)); }
 
     string ReceiptFile(string step) => Path.Combine(receipts, step + ".json");
 
