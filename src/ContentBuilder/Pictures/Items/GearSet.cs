@@ -1,5 +1,4 @@
 using SkiaSharp;
-using static Brightmere.ContentBuilder.Pictures.Paint;
 
 namespace Brightmere.ContentBuilder.Pictures;
 

@@ -143,8 +143,12 @@ static partial class ItemIcons
     /// <summary>Both boots of a pair, the near one with its stone.</summary>
     static void Pair(SKCanvas c, ItemLook k, Action boot, float stoneX, float stoneY)
     {
-        c.Save(); c.Translate(-8, -3); c.Scale(0.9f); boot(); c.Restore();
-        c.Save(); c.Translate(18, 10); c.Scale(0.94f); boot(); Crest(c, k, stoneX, stoneY, 7.5f, 6, 1.3f); c.Restore();
+        using (c.At(-8, -3, 0.9f)) boot();
+        using (c.At(18, 10, 0.94f))
+        {
+            boot();
+            Crest(c, k, stoneX, stoneY, 7.5f, 6, 1.3f);
+        }
     }
 
     static void Boots(SKCanvas c, ItemLook k) => Pair(c, k, () =>

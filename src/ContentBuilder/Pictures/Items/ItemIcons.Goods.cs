@@ -116,18 +116,17 @@ static partial class ItemIcons
     {
         void Shard(float x, float y, float w, float h, float turn)
         {
-            c.Save();
-            c.Translate(x, y);
-            c.RotateDegrees(turn);
-            SKColor deep = Palette.Mix(k.Hue, new SKColor(0xFF0C0620), 0.6f);
-            var whole = Poly(0, -h, w, -h * 0.66f, w * 0.8f, 0, -w * 0.8f, 0, -w, -h * 0.6f);
-            c.Soft(whole, k.Hue.Fade(0.5f), 8);
-            c.Line(whole, 4.5f, deep.Darker(0.6f));
-            c.Fill(whole, k.Hue, deep);
-            c.Fill(Poly(0, -h, -w, -h * 0.6f, -w * 0.8f, 0, -w * 0.2f, 0, -w * 0.25f, -h * 0.55f), k.Hue.Lighter(0.75f), k.Hue);
-            c.Fill(Poly(0, -h, w, -h * 0.66f, -w * 0.25f, -h * 0.55f), k.Hue.Lighter(0.45f));
-            c.Line(Poly(0, -h, -w * 0.25f, -h * 0.55f, -w * 0.2f, 0, -w * 0.25f, -h * 0.55f), 1, SKColors.White.Fade(0.6f));
-            c.Restore();
+            using (c.At(x, y, turn: turn))
+            {
+                SKColor deep = Palette.Mix(k.Hue, new SKColor(0xFF0C0620), 0.6f);
+                var whole = Poly(0, -h, w, -h * 0.66f, w * 0.8f, 0, -w * 0.8f, 0, -w, -h * 0.6f);
+                c.Soft(whole, k.Hue.Fade(0.5f), 8);
+                c.Line(whole, 4.5f, deep.Darker(0.6f));
+                c.Fill(whole, k.Hue, deep);
+                c.Fill(Poly(0, -h, -w, -h * 0.6f, -w * 0.8f, 0, -w * 0.2f, 0, -w * 0.25f, -h * 0.55f), k.Hue.Lighter(0.75f), k.Hue);
+                c.Fill(Poly(0, -h, w, -h * 0.66f, -w * 0.25f, -h * 0.55f), k.Hue.Lighter(0.45f));
+                c.Line(Poly(0, -h, -w * 0.25f, -h * 0.55f, -w * 0.2f, 0, -w * 0.25f, -h * 0.55f), 1, SKColors.White.Fade(0.6f));
+            }
         }
         Shard(44, 96, 14, 62, -24);
         Shard(88, 98, 13, 56, 26);
@@ -148,9 +147,7 @@ static partial class ItemIcons
         c.Solid(Cut(22, 10, 14, 96, 3), k.Dark, 6, outline: 1.4f);
         foreach (var (x, y, a) in new[] { (106, 10, 90), (106, 106, 180) })
         {
-            c.Save(); c.Translate(x, y); c.RotateDegrees(a);
-            c.Solid(Poly(0, 0, 22, 0, 0, 22), k.Trim, 4, outline: 1.4f);
-            c.Restore();
+            using (c.At(x, y, turn: a)) c.Solid(Poly(0, 0, 22, 0, 0, 22), k.Trim, 4, outline: 1.4f);
         }
         c.Solid(Star(70, 58, 27, 8, 0.72f), k.Trim, 5);
         Jewel(c, 70, 58, 14, k.Hue, 8);

@@ -23,20 +23,21 @@ static partial class ItemIcons
         int style = (int)k.R(1, 0, 2.99f);
         void One(float x, float y, float size)
         {
-            c.Save(); c.Translate(x, y); c.Scale(size);
-            c.Solid(P("M-3 -34 Q-20 -36 -19 -52 Q-16 -66 0 -66 Q17 -65 17 -50 L12 -50 Q12 -60 0 -60 Q-13 -60 -14 -51 Q-14 -41 -1 -40 Z"),
-                k.Trim, 3, outline: 1.8f);
-            if (style == 0) c.Solid(Disc(0, -8, 26).Less(Disc(0, -10, 16)), k.Trim, 5);
-            if (style == 1)
-                foreach (int s in (int[])[-1, 0, 1])
-                {
-                    c.Solid(Cut(s * 15 - 2.5f, -22, 5, 40 - 8 * Math.Abs(s), 1), k.Trim, 2, outline: 1.5f);
-                    c.Solid(Diamond(s * 15, 24 - 8 * Math.Abs(s), 6, 9), k.Body, 4, Edge.Chisel, 1.5f);
-                }
-            if (style == 2) c.Solid(P("M0 -34 Q26 -20 18 8 Q12 22 0 34 Z").Mirror(0), k.Trim, 7);
-            c.Solid(Disc(0, -36, 7), k.Trim, 5, outline: 1.8f);
-            Jewel(c, 0, style == 1 ? -16 : -2, 13, k.Hue, 8, 1.25f);
-            c.Restore();
+            using (c.At(x, y, size))
+            {
+                c.Solid(P("M-3 -34 Q-20 -36 -19 -52 Q-16 -66 0 -66 Q17 -65 17 -50 L12 -50 Q12 -60 0 -60 Q-13 -60 -14 -51 Q-14 -41 -1 -40 Z"),
+                    k.Trim, 3, outline: 1.8f);
+                if (style == 0) c.Solid(Disc(0, -8, 26).Less(Disc(0, -10, 16)), k.Trim, 5);
+                if (style == 1)
+                    foreach (int s in (int[])[-1, 0, 1])
+                    {
+                        c.Solid(Cut(s * 15 - 2.5f, -22, 5, 40 - 8 * Math.Abs(s), 1), k.Trim, 2, outline: 1.5f);
+                        c.Solid(Diamond(s * 15, 24 - 8 * Math.Abs(s), 6, 9), k.Body, 4, Edge.Chisel, 1.5f);
+                    }
+                if (style == 2) c.Solid(P("M0 -34 Q26 -20 18 8 Q12 22 0 34 Z").Mirror(0), k.Trim, 7);
+                c.Solid(Disc(0, -36, 7), k.Trim, 5, outline: 1.8f);
+                Jewel(c, 0, style == 1 ? -16 : -2, 13, k.Hue, 8, 1.25f);
+            }
         }
         One(88, 62, 0.72f);
         One(46, 80, 1);

@@ -27,13 +27,16 @@ static class Valuables
         ("icon_eventmoney", Token),
         ("icon_guild_point", GuildPoint),
         ("icon_corps", c => Ticket(c, 0xC04848, Horn)),
-        ("ticket_arena", c => Ticket(c, 0x3C78D8, k => { foreach (float t in (float[])[-42, 42])
+        ("ticket_arena", c => Ticket(c, 0x3C78D8, k =>
         {
-            k.Save();
-            k.RotateDegrees(t, 64, 64);
-            k.Solid(P("M64 36 L69 44 L68 76 L60 76 L59 44 Z").Plus(Cut(53, 74, 22, 5, 1)), M(0xE8F0FF, 0.6f, 0.5f), 4, outline: 2);
-            k.Restore();
-        } })),
+            foreach (float t in (float[])[-42, 42])
+            {
+                k.Save();
+                k.RotateDegrees(t, 64, 64);
+                k.Solid(P("M64 36 L69 44 L68 76 L60 76 L59 44 Z").Plus(Cut(53, 74, 22, 5, 1)), M(0xE8F0FF, 0.6f, 0.5f), 4, outline: 2);
+                k.Restore();
+            }
+        })),
         ("ticket_tower", c => Ticket(c, 0x7C54D0, k => k.Solid(
             P("M50 92 L53 52 L48 52 L48 40 L54 40 L54 45 L61 45 L61 40 L67 40 L67 45 L74 45 L74 40 L80 40 L80 52 L75 52 L78 92 Z"),
             M(0xF0E8FF, 0.4f), 5, outline: 2))),
@@ -93,10 +96,11 @@ static class Valuables
     {
         void Heart(float x, float y, float size, float turn, uint hue)
         {
-            c.Save(); c.Translate(x, y); c.RotateDegrees(turn); c.Scale(size);
-            c.Solid(P("M0 -20 Q10 -42 30 -34 Q48 -22 36 4 Q26 24 0 42 Z").Mirror(0), M(hue, 0.6f), 18);
-            c.Fill(Oval(-20, -18, 8, 6), SKColors.White.Fade(0.8f));
-            c.Restore();
+            using (c.At(x, y, size, turn))
+            {
+                c.Solid(P("M0 -20 Q10 -42 30 -34 Q48 -22 36 4 Q26 24 0 42 Z").Mirror(0), M(hue, 0.6f), 18);
+                c.Fill(Oval(-20, -18, 8, 6), SKColors.White.Fade(0.8f));
+            }
         }
         Heart(84, 50, 0.92f, 14, 0x48B8F0);
         Heart(48, 70, 1.12f, -10, 0xF86080);
@@ -259,12 +263,11 @@ static class Valuables
         foreach (float x in (float[])[24, 102]) c.Solid(Cut(x - 3, 30, 6, 40, 1), M(0x8A5A3C), 3);
         foreach (var (item, x, y, s) in new[] { (Item.Potion, 44f, 54f, 0.34f), (Item.Orb, 84f, 54f, 0.34f), (Item.Scroll, 65f, 46f, 0.32f) })
         {
-            c.Save();
-            c.Translate(x, y);
-            c.Scale(s);
-            c.Translate(-64, -64);
-            ItemIcons.Draw(c, item, 3, 2);
-            c.Restore();
+            using (c.At(x, y, s))
+            {
+                c.Translate(-64, -64);
+                ItemIcons.Draw(c, item, 3, 2);
+            }
         }
         c.Solid(P("M8 64 L120 64 L108 98 L20 98 Z"), M(0xB87C48, 0.2f, 0, 0.08f), 8);
         c.Line(P("M13 76 L115 76 M17 87 L111 87"), 2.2f, C(0x6A3C24));

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Brightmere.ContentBuilder.Pictures;
 
 /// <summary>Writes a painted map as files.</summary>

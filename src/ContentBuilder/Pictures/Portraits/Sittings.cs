@@ -1,5 +1,4 @@
 using Brightmere.ContentBuilder.Figures;
-using Brightmere.Engine;
 using SkiaSharp;
 
 namespace Brightmere.ContentBuilder.Pictures;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Brightmere.Engine;
-
 namespace Brightmere.ContentBuilder.Pictures;
 
 /// <summary>What waits along a region's road: the pictures beside the battles that one can choose. The middle two thirds are always seen.</summary>

@@ -2,7 +2,6 @@ using System.Numerics;
 using Brightmere.ContentBuilder.Figures;
 using Brightmere.Engine;
 using SkiaSharp;
-using static Brightmere.ContentBuilder.Pictures.Paint;
 
 namespace Brightmere.ContentBuilder.Pictures;
 

@@ -139,13 +139,13 @@ static class Flags
             book.Add("lang_" + key, 210, 56, c =>
             {
                 Plate(c, 210, 56);
-                c.Save(); c.Translate(12, 13); Flag(c, lines[flag]); c.Restore();
+                using (c.At(12, 13)) Flag(c, lines[flag]);
                 Write(c, name, 134, 28, 22, 138);
             }, 3);
             book.Add($"lang_{key}_t", 92, 72, c =>
             {
                 Plate(c, 92, 72);
-                c.Save(); c.Translate(23.5f, 8); Flag(c, lines[flag]); c.Restore();
+                using (c.At(23.5f, 8)) Flag(c, lines[flag]);
                 Write(c, name, 46, 54, 15, 84);
             }, 3);
         }

@@ -38,11 +38,14 @@ static class Ranks
         [
             ("none", 0x8A94AC, c => c.Solid(Disc(48, 48, 20).Less(Disc(48, 48, 11)), M(0xE8ECF8), 5, outline: 2)),
             ("fire", 0xE85028, c => Flame(c, 48, 50, 0.86f, 0xFFA030)),
-            ("ice", 0x3C9CF0, c => { for (int i = 0; i < 6; i++)
+            ("ice", 0x3C9CF0, c =>
             {
-                var arm = P("M48 48 L48 20 M48 31 L40 24 M48 31 L56 24").Moved(SKMatrix.CreateRotationDegrees(i * 60, 48, 48));
-                c.Line(arm, 5, SKColors.White);
-            } }),
+                for (int i = 0; i < 6; i++)
+                {
+                    var arm = P("M48 48 L48 20 M48 31 L40 24 M48 31 L56 24").Moved(SKMatrix.CreateRotationDegrees(i * 60, 48, 48));
+                    c.Line(arm, 5, SKColors.White);
+                }
+            }),
             ("poison", 0x58A828, c => Emblem(c, P("M48 18 Q66 42 67 54 Q67 74 48 75 Z").Mirror(48), 0xC0F060, 10, 0.7f)),
             ("electricity", 0x8858E8, c => Bolt(c, 47, 48, 0.72f, 0xFFE050)),
             ("light", 0xE8A828, c => { c.Fill(Star(48, 48, 32, 8, 0.45f), C(0xFFF4B0)); c.Fill(Disc(48, 48, 14), SKColors.White); }),

@@ -80,11 +80,7 @@ static class StatusIcons
             case Status.Bleeding:
                 foreach (var (x, y, k) in new[] { (58f, 40f, 0.92f), (20f, 58f, 0.6f), (80f, 76f, 0.46f) })
                 {
-                    c.Save();
-                    c.Translate(x, y);
-                    c.Scale(k);
-                    Emblem(c, P("M0 -46 Q26 -6 28 12 Q28 40 0 42 Z").Mirror(0), 0xFF3848, 14, 0.8f);
-                    c.Restore();
+                    using (c.At(x, y, k)) Emblem(c, P("M0 -46 Q26 -6 28 12 Q28 40 0 42 Z").Mirror(0), 0xFF3848, 14, 0.8f);
                 }
                 break;
             default:
