@@ -38,7 +38,7 @@ public static class Casting
         foreach (var (clip, film) in films)
             if (resting.Contains(clip) || clip == "death" && Lowest(film[^1], model.Mesh.DistantData, body.Bind) > ground - .3f) // some sink into the earth
                 foreach (var m in film) Lift(m, ground - Lowest(m, model.Mesh.DistantData, body.Bind));
-        var holders = Holders(films.Values, cloths);
+        var holders = Holders(films.Values);
         var order = Order(holders);
         var arms = Arms(model.Mesh.NearData, body.Bind);
         return new()
@@ -131,7 +131,7 @@ public static class Casting
     }
 
     /// <summary>A bone is carried by the one against which it moves least.</summary>
-    static Bone[] Holders(IEnumerable<Moment[]> films, List<Cloth> cloths)
+    static Bone[] Holders(IEnumerable<Moment[]> films)
     {
         var moments = films.SelectMany(f => f.Where((_, i) => i % 9 == 0)).ToArray();
         var holders = new Bone[Bones];
@@ -201,10 +201,8 @@ public static class Casting
                 for (int b = 0; b < Bones; b++)
                 {
                     float turned = 2 * MathF.Sqrt(MathF.Max(0, 1 - MathF.Pow(Quaternion.Dot(m.Turn[b], film[i].Turn[b]), 2)));
-                    if (
-                        arms[b] > 0
-                            && Vector3.Distance(m.At[b], film[i].At[b]) + (turned + Vector3.Distance(m.Size[b], film[i].Size[b])) * arms[b] > Allowed)
-                        return false;
+                    float moved = Vector3.Distance(m.At[b], film[i].At[b]), grown = Vector3.Distance(m.Size[b], film[i].Size[b]);
+                    if (arms[b] > 0 && moved + (turned + grown) * arms[b] > Allowed) return false;
                 }
                 if (MathF.Abs(m.Tall - film[i].Tall) > Allowed) return false;
             }

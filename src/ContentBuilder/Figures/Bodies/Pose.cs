@@ -11,6 +11,10 @@ public record struct Pose
     public float SpinePitch, SpineYaw, SpineRoll, HeadPitch, HeadYaw, HeadRoll;
     public float LX, LY, LZ, LPitch, RX, RY, RZ, RPitch;
     public float HandLYaw, HandLPitch, HandLReach, HandRYaw, HandRPitch, HandRReach;
+    /// <summary>Both hands alike.</summary>
+    public float HandsYaw { set => HandLYaw = HandRYaw = value; }
+    public float HandsPitch { set => HandLPitch = HandRPitch = value; }
+    public float HandsReach { set => HandLReach = HandRReach = value; }
     /// <summary>Where the weapon points (pitch 90 is up), its turn about itself, and how much the left hand holds it.</summary>
     public float WYaw, WPitch, WRoll, Grip;
 

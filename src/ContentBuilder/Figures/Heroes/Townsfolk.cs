@@ -384,13 +384,16 @@ public static class Townsfolk
             b.Ball(new(.135f * MathF.Cos(a), 1.26f - .09f * MathF.Sin(a), .10f + .05f * MathF.Sin(a)), new(.016f, .016f, .014f), 7, 4);
         }
     }
-    static void Keys(MeshBuilder b) { for (int i = 0; i < 3; i++)
+    static void Keys(MeshBuilder b)
     {
-        b.On(Bone.Hips).Paint(Gold, .8f).Tube([
-            new(.12f + i * .022f, .86f, .13f - i * .01f, .007f, .007f), new(.12f + i * .03f, .74f, .145f - i * .01f, .007f, .007f)
-        ], 5);
-        b.Box(new(.135f + i * .03f, .75f, .145f - i * .01f), new(.016f, .010f, .005f), .002f);
-    } }
+        for (int i = 0; i < 3; i++)
+        {
+            b.On(Bone.Hips).Paint(Gold, .8f).Tube([
+                new(.12f + i * .022f, .86f, .13f - i * .01f, .007f, .007f), new(.12f + i * .03f, .74f, .145f - i * .01f, .007f, .007f)
+            ], 5);
+            b.Box(new(.135f + i * .03f, .75f, .145f - i * .01f), new(.016f, .010f, .005f), .002f);
+        }
+    }
     static void Ermine(MeshBuilder b)
     {
         b.On(Bone.Chest).Paint(0xfffaf4).Tube([

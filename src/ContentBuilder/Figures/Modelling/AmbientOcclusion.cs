@@ -1,5 +1,4 @@
 using System.Numerics;
-using Brightmere.Engine;
 
 namespace Brightmere.ContentBuilder.Figures;
 

@@ -1,5 +1,3 @@
-using Brightmere.Engine;
-
 namespace Brightmere.ContentBuilder.Figures;
 
 /// <summary>Thins outlines where a part sinks into another, so that they end cleanly instead of breaking into dots. Needs baked ambient light.</summary>

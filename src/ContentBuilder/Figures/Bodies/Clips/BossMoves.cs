@@ -1,5 +1,3 @@
-using Brightmere.Engine;
-
 namespace Brightmere.ContentBuilder.Figures;
 
 /// <summary>What a boss does besides fighting: it arrives, loses its temper, and warns before its greatest blow.</summary>
@@ -38,8 +36,8 @@ public static class BossMoves
         for (int i = 1; i <= 4; i++) clip.Key(.45f + i * .09f, shut with { HipX = (i % 2 * 2 - 1) * .03f, HeadRoll = (i % 2 * 2 - 1) * 4 }, Ease.Linear);
         clip.Key(1.0f, open, Ease.Snap);
         for (int i = 1; i <= 8; i++)
-            clip.Key(1.0f + i * .09f,
-                open with { HipX = (i % 2 * 2 - 1) * .014f, HeadRoll = (i % 2 * 2 - 1) * 5, HeadPitch = open.HeadPitch - 4 }, Ease.Linear);
+            clip.Key(1.0f + i * .09f, open with { HipX = (i % 2 * 2 - 1) * .014f, HeadRoll = (i % 2 * 2 - 1) * 5, HeadPitch = open.HeadPitch - 4 },
+                Ease.Linear);
         clips["angry"] = clip.Key(2.3f, stance).On(.84f, "angry").On(.92f, "roar");
     }
 }

@@ -1,4 +1,3 @@
-using Brightmere.Engine;
 using static Brightmere.ContentBuilder.Figures.Beat;
 
 namespace Brightmere.ContentBuilder.Figures;
@@ -10,8 +9,7 @@ public static class Drill
     public static readonly Pose Stance = new()
     {
         HipY = -.09f, HipYaw = -18, HeadYaw = 14, LX = .14f, LZ = .20f, RX = .14f,
-        RZ = -.20f, HandLYaw = 28, HandLPitch = -52, HandLReach = .84f,
-        HandRYaw = 28, HandRPitch = -48, HandRReach = .84f, WPitch = 70, WYaw = -10,
+        RZ = -.20f, HandsYaw = 28, HandLPitch = -52, HandsReach = .84f, HandRPitch = -48, WPitch = 70, WYaw = -10,
     };
 
     /// <summary>A loop through poses given by the angle of its clock.</summary>
@@ -53,14 +51,12 @@ public static class Drill
     /// <summary>Things that hover.</summary>
     public static Dictionary<string, Clip> Floats(MeshBuilder b, Pose s, float lean = 22, float slow = 2.6f, float sink = 1.2f) =>
         Life(b, s,
-            Loop(slow,
-                a => s with { HipY = s.HipY + .09f * MathF.Sin(a), SpinePitch = s.SpinePitch + 3 * MathF.Sin(a - .7f),
-                    HandLPitch = s.HandLPitch + 7 * MathF.Sin(a - 1.2f),
-                    HandRPitch = s.HandRPitch + 7 * MathF.Sin(a - 1.5f), HeadRoll = 3 * MathF.Sin(a - .4f), Sway = Turn(a) }),
-            Loop(slow * .6f,
-                a => s with { HipY = s.HipY + .06f * MathF.Sin(a), HipPitch = s.HipPitch + lean, HeadPitch = s.HeadPitch - lean * .7f,
-                    Curl = s.Curl + 14, HandLYaw = s.HandLYaw + 12, HandRYaw = s.HandRYaw + 12,
-                    HandLPitch = s.HandLPitch - 10 + 5 * MathF.Sin(a), HandRPitch = s.HandRPitch - 10 - 5 * MathF.Sin(a), Sway = Turn(a) }),
+            Loop(slow, a => s with { HipY = s.HipY + .09f * MathF.Sin(a),
+                SpinePitch = s.SpinePitch + 3 * MathF.Sin(a - .7f), HandLPitch = s.HandLPitch + 7 * MathF.Sin(a - 1.2f),
+                HandRPitch = s.HandRPitch + 7 * MathF.Sin(a - 1.5f), HeadRoll = 3 * MathF.Sin(a - .4f), Sway = Turn(a) }),
+            Loop(slow * .6f, a => s with { HipY = s.HipY + .06f * MathF.Sin(a), HipPitch = s.HipPitch + lean,
+                HeadPitch = s.HeadPitch - lean * .7f, Curl = s.Curl + 14, HandLYaw = s.HandLYaw + 12, HandRYaw = s.HandRYaw + 12,
+                HandLPitch = s.HandLPitch - 10 + 5 * MathF.Sin(a), HandRPitch = s.HandRPitch - 10 - 5 * MathF.Sin(a), Sway = Turn(a) }),
             s with { HipPitch = -24, HipZ = -.35f, SpinePitch = -18, HeadPitch = -12, HandLYaw = 80,
                 HandRYaw = 85, HandLPitch = 20, HandRPitch = 8, Curl = -16, LX = .35f },
             s with { HipY = -1, HipPitch = 34, SpinePitch = 48, HeadPitch = 26, HandLPitch = -50,
@@ -70,15 +66,13 @@ public static class Drill
     /// <summary>Crawlers; they end on their backs.</summary>
     public static Dictionary<string, Clip> Crawls(MeshBuilder b, Pose s, float pace = .5f, Pose? fallen = null) =>
         Life(b, s,
-            Loop(2.2f,
-                a => s with { HipY = s.HipY - .03f * MathF.Cos(a), Sway = Turn(a),
-                    HandLPitch = s.HandLPitch + 5 * MathF.Sin(a - .5f), HandRPitch = s.HandRPitch + 5 * MathF.Sin(a - 1.4f) }),
-            Loop(pace,
-                a => s with { Beat = Turn(a), Sway = Turn(a), HipY = s.HipY + .03f * MathF.Cos(2 * a),
-                    HipYaw = 3 * MathF.Sin(a), HipRoll = 2 * MathF.Cos(a) }).On(.01f, "step").On(pace / 2, "step"),
+            Loop(2.2f, a => s with { HipY = s.HipY - .03f * MathF.Cos(a), Sway = Turn(a),
+                HandLPitch = s.HandLPitch + 5 * MathF.Sin(a - .5f), HandRPitch = s.HandRPitch + 5 * MathF.Sin(a - 1.4f) }),
+            Loop(pace, a => s with { Beat = Turn(a), Sway = Turn(a), HipY = s.HipY + .03f * MathF.Cos(2 * a),
+                HipYaw = 3 * MathF.Sin(a), HipRoll = 2 * MathF.Cos(a) }).On(.01f, "step").On(pace / 2, "step"),
             s with { HipZ = -.3f, HipY = s.HipY + .1f, HipPitch = -16, HandLYaw = 60,
                 HandRYaw = 65, HandLPitch = 30, HandRPitch = 24, WPitch = s.WPitch - 20 },
-            fallen ?? s with { HipRoll = 176, HipY = -.8f, Loose = 1, HandLPitch = -40, HandRPitch = -30,
-                HandLYaw = 40, HandRYaw = 50, HandLReach = .7f, HandRReach = .7f, WPitch = -8, Curl = -6 },
+            fallen ?? s with { HipRoll = 176, HipY = -.8f, Loose = 1, HandLPitch = -40,
+                HandRPitch = -30, HandLYaw = 40, HandRYaw = 50, HandsReach = .7f, WPitch = -8, Curl = -6 },
             s with { HipRoll = 40, HipY = s.HipY + .1f, Loose = .4f });
 }

@@ -1,5 +1,3 @@
-using Brightmere.Engine;
-
 namespace Brightmere.ContentBuilder.Figures;
 
 /// <summary>The clips that every four-legged monster has. Trot, gallop and prowl are one function with other feet.</summary>
@@ -8,7 +6,7 @@ public static class FourLeggedMoves
     public static readonly Pose Stand = new()
     {
         HipY = -.14f, HeadPitch = 4, LZ = -.08f, RZ = .10f, PawLZ = .12f,
-        PawRZ = -.06f, TailPitch = 10, HandLReach = 0, HandRReach = 0,
+        PawRZ = -.06f, TailPitch = 10, HandsReach = 0,
     };
 
     /// <summary>When each foot leaves: hind left, hind right, front left, front right.</summary>
@@ -59,11 +57,10 @@ public static class FourLeggedMoves
         var crouch = s with { HipY = floor * .75f, HeadPitch = 26, SpinePitch = 6, HipRoll = -10, PawLZ = .3f, PawRZ = .2f };
         return new()
         {
-            ["idle"] = Gait.Loop(1.8f * h, 4,
-                t => s with { HipY = s.HipY + Gait.Wave(t, .02f), SpinePitch = s.SpinePitch + Gait.Wave(t, 1.5f),
-                    HeadPitch = s.HeadPitch + Gait.Wave(t - .15f, 4), HeadYaw = s.HeadYaw + Gait.Wave(t + .3f, 3),
-                    TailYaw = s.TailYaw + Gait.Wave(t, 30), TailPitch = s.TailPitch + Gait.Wave(t + .25f, 10),
-                    HandLPitch = s.HandLPitch + Gait.Wave(t, 3), HandRPitch = s.HandRPitch + Gait.Wave(t, 3) }),
+            ["idle"] = Gait.Loop(1.8f * h, 4, t => s with { HipY = s.HipY + Gait.Wave(t, .02f), SpinePitch = s.SpinePitch + Gait.Wave(t, 1.5f),
+                HeadPitch = s.HeadPitch + Gait.Wave(t - .15f, 4), HeadYaw = s.HeadYaw + Gait.Wave(t + .3f, 3),
+                TailYaw = s.TailYaw + Gait.Wave(t, 30), TailPitch = s.TailPitch + Gait.Wave(t + .25f, 10),
+                HandLPitch = s.HandLPitch + Gait.Wave(t, 3), HandRPitch = s.HandRPitch + Gait.Wave(t, 3) }),
             ["move"] = Gait.Loop(step, 12, t => Run(s, gait, t, stride, lift, flex)).On(.01f, "step").On(step / 2, "step"),
             ["hit1"] = new Clip(.42f).Key(0, s).Key(.06f, hurt, Ease.Snap).Key(.15f, hurt, Ease.Linear).Key(.42f, s),
             ["down"] = new Clip(.95f * h).Key(0, hurt).Key(.2f * h, air, Ease.Out).Key(.44f * h, lying, Ease.In).Key(.56f * h, bounce, Ease.Out)

@@ -1,5 +1,3 @@
-using Brightmere.Engine;
-
 namespace Brightmere.ContentBuilder.Figures;
 
 /// <summary>What all body plans share in motion: steps, loops made from a function, and the rhythm of a blow.</summary>
@@ -49,9 +47,8 @@ public static class Gait
         {
             var p = Pose.Mix(stance, gather, 1 + .10f * i / shakes);
             float side = i % 2 == 0 ? 1 : -1, size = i / (float)shakes;
-            clip.Key(up + warn * i / shakes,
-                p with { HipX = p.HipX + side * .022f * size, SpineRoll = p.SpineRoll + side * 1.6f * size, HeadRoll = p.HeadRoll - side * 2.5f * size },
-                Ease.Linear);
+            clip.Key(up + warn * i / shakes, p with { HipX = p.HipX + side * .022f * size,
+                SpineRoll = p.SpineRoll + side * 1.6f * size, HeadRoll = p.HeadRoll - side * 2.5f * size }, Ease.Linear);
         }
         return clip.Key(hit, strike, Ease.In)
             .Key(hit + .08f, Pose.Mix(stance, strike, 1.06f), Ease.Out)

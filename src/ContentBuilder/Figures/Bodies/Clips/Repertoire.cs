@@ -29,15 +29,13 @@ public static class Repertoire
         Add("hitBack", new Clip(.42f).Key(0, s).Key(.06f, pushed, Ease.Snap).Key(.16f, Pose.Mix(pushed, s, .1f)).Key(.42f, s));
         Add("hitAir1",
             new Clip(.36f).Key(0, flung)
-                .Key(.05f,
-                    flung with { HipPitch = flung.HipPitch - 24, SpinePitch = flung.SpinePitch - 22, HeadPitch = -30, LZ = flung.LZ + .2f, Jaw = 1 },
-                    Ease.Snap)
+                .Key(.05f, flung with { HipPitch = flung.HipPitch - 24,
+                    SpinePitch = flung.SpinePitch - 22, HeadPitch = -30, LZ = flung.LZ + .2f, Jaw = 1 }, Ease.Snap)
                 .Key(.36f, flung));
         Add("hitAir2",
             new Clip(.36f).Key(0, flung)
-                .Key(.05f,
-                    flung with { HipPitch = flung.HipPitch + 16, SpinePitch = flung.SpinePitch + 34, HeadPitch = 20, RZ = flung.RZ + .2f, Jaw = 1 },
-                    Ease.Snap)
+                .Key(.05f, flung with { HipPitch = flung.HipPitch + 16,
+                    SpinePitch = flung.SpinePitch + 34, HeadPitch = 20, RZ = flung.RZ + .2f, Jaw = 1 }, Ease.Snap)
                 .Key(.36f, flung));
         Add("hitDown",
             new Clip(.34f).Key(0, lying)
@@ -76,13 +74,13 @@ public static class Repertoire
                 new Clip(.5f).Key(0, skid).Key(.10f, flat, Ease.In).Key(.22f, bounce, Ease.Out).Key(.34f, flat, Ease.In).Key(.5f, lying)
                     .On(.10f, "thud").On(.34f, "land"));
         }
-        var helpless = legs ? s with { HandLYaw = 60, HandRYaw = 70, HandLPitch = 50, HandRPitch = 44, HandLReach = .9f, HandRReach = .9f,
-            Grip = 0, LY = .2f, RY = .34f, LZ = .2f, RZ = -.2f, LPitch = 30, RPitch = 40, SpinePitch = s.SpinePitch - 12, HeadPitch = -14, Jaw = 1 } : Pose.Mix(s, flung, .45f);
+        var helpless = !legs ? Pose.Mix(s, flung, .45f)
+            : s with { HandLYaw = 60, HandRYaw = 70, HandLPitch = 50, HandRPitch = 44, HandsReach = .9f, Grip = 0, LY = .2f, RY = .34f,
+                LZ = .2f, RZ = -.2f, LPitch = 30, RPitch = 40, SpinePitch = s.SpinePitch - 12, HeadPitch = -14, Jaw = 1 };
         Add("fall",
             new Clip(.44f, true).Key(0, helpless)
-                .Key(.22f,
-                    helpless with { HandLPitch = helpless.HandLPitch + 22, HandRPitch = helpless.HandRPitch - 18,
-                        LY = helpless.LY + .14f, RY = helpless.RY - .12f, SpineRoll = helpless.SpineRoll + 6 }));
+                .Key(.22f, helpless with { HandLPitch = helpless.HandLPitch + 22, HandRPitch = helpless.HandRPitch - 18,
+                    LY = helpless.LY + .14f, RY = helpless.RY - .12f, SpineRoll = helpless.SpineRoll + 6 }));
         Add("fallTouch",
             new Clip(.6f).Key(0, helpless).Key(.07f, rise with { Stretch = -.12f }, Ease.In).Key(.22f, Pose.Mix(rise, lying, .5f))
                 .Key(.36f, flat, Ease.In).Key(.6f, lying)
@@ -103,8 +101,7 @@ public static class Repertoire
 
         // held
         var limp = legs
-            ? s with { HandLPitch = -70, HandRPitch = -66, HandLReach = .92f, HandRReach = .92f,
-                Grip = 0, SpinePitch = s.SpinePitch + 10, Jaw = .5f, HipY = s.HipY - .05f }
+            ? s with { HandLPitch = -70, HandRPitch = -66, HandsReach = .92f, Grip = 0, SpinePitch = s.SpinePitch + 10, Jaw = .5f, HipY = s.HipY - .05f }
             : s with { HeadPitch = s.HeadPitch + 12, HipY = s.HipY - .04f, Jaw = .5f, TailPitch = -20 };
         Pose Sway(Pose p, float a, float size) => p with { HipX = p.HipX + .05f * size * MathF.Sin(a),
             SpineRoll = p.SpineRoll - 9 * size * MathF.Sin(a), SpinePitch = p.SpinePitch + 6 * size * MathF.Cos(a),
@@ -112,7 +109,7 @@ public static class Repertoire
         Add("stun", Drill.Loop(1.5f, a => Sway(limp, a, 1)));
         var dragged = s with { HipPitch = s.HipPitch + bow * .5f, HipZ = s.HipZ + .18f, SpinePitch = s.SpinePitch + bow * .5f,
             HeadPitch = s.HeadPitch - 20, LZ = s.LZ - .3f, RZ = s.RZ - .3f, LY = s.LY + .10f, RY = s.RY + .11f, LPitch = 30, RPitch = 34, Jaw = 1 };
-        if (legs) dragged = dragged with { HandLYaw = 20, HandRYaw = 24, HandLPitch = 16, HandRPitch = 8, HandLReach = .95f, HandRReach = .95f, Grip = 0 };
+        if (legs) dragged = dragged with { HandLYaw = 20, HandRYaw = 24, HandLPitch = 16, HandRPitch = 8, HandsReach = .95f, Grip = 0 };
         Add("pull", new Clip(.3f, true).Key(0, dragged).Key(.15f, dragged with { HipX = .02f, SpineRoll = dragged.SpineRoll + 5, HeadRoll = -8 }));
         Add("groggyStart", new Clip(.62f).Key(0, hurt).Key(.16f, Sway(limp, .9f, 1.4f)).Key(.40f, rise, Ease.In).Key(.62f, Sway(rise, 0, .6f)).On(.4f, "thud"));
         Add("groggy", Drill.Loop(1.7f, a => Sway(rise, a, .6f)));
@@ -123,7 +120,7 @@ public static class Repertoire
         // its own will
         var crouch = Pose.Mix(s, rise, boss ? .3f : .5f);
         var roar = s with { SpinePitch = s.SpinePitch - 18, HeadPitch = s.HeadPitch - 22, HipY = s.HipY + .05f, Jaw = 1, Stretch = .08f, TailPitch = 40 };
-        if (legs) roar = roar with { HandLYaw = 66, HandRYaw = 70, HandLPitch = 34, HandRPitch = 30, HandLReach = .9f, HandRReach = .9f, Grip = 0 };
+        if (legs) roar = roar with { HandLYaw = 66, HandRYaw = 70, HandLPitch = 34, HandRPitch = 30, HandsReach = .9f, Grip = 0 };
         var angry = new Clip(1.5f).Key(0, s)
             .Key(.32f, crouch with { Stretch = -.10f }, Ease.Out)
             .Key(.44f, crouch with { Stretch = -.12f }, Ease.Linear)

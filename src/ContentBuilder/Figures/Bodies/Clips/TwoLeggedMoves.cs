@@ -1,5 +1,3 @@
-using Brightmere.Engine;
-
 namespace Brightmere.ContentBuilder.Figures;
 
 /// <summary>How a two-legged monster carries itself. Lengths are in legs, times in seconds.</summary>
@@ -16,8 +14,7 @@ public static class TwoLeggedMoves
     public static readonly Pose Stand = new()
     {
         HipY = -.08f, HipYaw = -12, HeadYaw = 10, SpinePitch = 10, HeadPitch = -6, LX = .12f,
-        LZ = .2f, RX = .12f, RZ = -.2f, HandLYaw = 30, HandLPitch = -48, HandLReach = .82f,
-        HandRYaw = 30, HandRPitch = -40, HandRReach = .82f, WPitch = 70, WYaw = -10,
+        LZ = .2f, RX = .12f, RZ = -.2f, HandsYaw = 30, HandLPitch = -48, HandsReach = .82f, HandRPitch = -40, WPitch = 70, WYaw = -10,
     };
 
     /// <summary>With its mesh, a figure that carries shields or weapons is laid so that nothing dips into the ground.</summary>

@@ -138,12 +138,14 @@ public static class HeroBuilder
         {
             Name = mask.ToString(), Rest = new Vector3[n], Holders = new Bone[n],
             Order = [.. Enumerable.Range(0, n).Select(i => (Bone)i)], Mesh = new(Loose(worn.NearData), Loose(worn.DistantData)),
-            Clips = new(StringComparer.OrdinalIgnoreCase) {
+            Clips = new(StringComparer.OrdinalIgnoreCase)
+            {
                 ["idle"] = new("idle", 1)
                 {
-                    WrapMode = WrapMode.Loop, Times = [0], Tall = [1], Places = All(new[] { Vector3.Zero }),
-                    Sizes = All(new[] { Vector3.One }), Turns = All(new[] { Quaternion.Identity })
-                } },
+                    WrapMode = WrapMode.Loop, Times = [0], Tall = [1],
+                    Places = All(new[] { Vector3.Zero }), Sizes = All(new[] { Vector3.One }), Turns = All(new[] { Quaternion.Identity })
+                }
+            },
             HeadSize = .1f, Girth = .1f,
         };
     }

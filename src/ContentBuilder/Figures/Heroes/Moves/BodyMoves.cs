@@ -1,5 +1,3 @@
-using Brightmere.Engine;
-
 namespace Brightmere.ContentBuilder.Figures;
 
 /// <summary>Moves that all classes know, each in its own bearing: going, being hit, falling, rising.</summary>
@@ -12,22 +10,20 @@ public static class BodyMoves
         var takes = new Dictionary<string, Take>
         {
             ["calm"] = new Take(beat * 1.5f, true).Key(0, calm)
-                .Key(beat * .75f,
-                    calm.Lean(3) with { HipY = calm.HipY - .012f, HandRPitch = calm.HandRPitch - 3,
-                        HandLPitch = calm.HandLPitch + 4, HeadPitch = calm.HeadPitch + 3 }),
+                .Key(beat * .75f, calm.Lean(3) with { HipY = calm.HipY - .012f, HandRPitch = calm.HandRPitch - 3,
+                    HandLPitch = calm.HandLPitch + 4, HeadPitch = calm.HeadPitch + 3 }),
             ["idle"] = new Take(beat * .8f, true).Key(0, s)
-                .Key(beat * .4f,
-                    s.Lean(4) with { HipY = s.HipY - .035f - style.Bounce * .6f, HipZ = .03f,
-                        HandRPitch = s.HandRPitch - 5, HandLPitch = s.HandLPitch - 5, WPitch = s.WPitch + 5 }),
+                .Key(beat * .4f, s.Lean(4) with { HipY = s.HipY - .035f - style.Bounce * .6f, HipZ = .03f,
+                    HandRPitch = s.HandRPitch - 5, HandLPitch = s.HandLPitch - 5, WPitch = s.WPitch + 5 }),
             ["move"] = Run(style),
             ["dash"] = new Take(.42f)
                 .Key(0, s).Key(.07f, carry.Hips(-10, .05f, -.22f).Lean(26).Feet(.5f, -.5f).Right(0, -.5f, 40), Ease.Out)
                 .Key(.16f, Streak(carry), Ease.Out).Key(.30f, Streak(carry).Lean(-4), Ease.Linear).Key(.42f, s.Crouch(.5f).Lean(-10), Ease.Out)
                 .On(.06f, "dash").On(.36f, "land"),
-            ["dashBack"] = new Take(.44f)
-                .Key(0, s).Key(.07f, s.Crouch(.8f), Ease.Out)
+            ["dashBack"] = new Take(.44f).Key(0, s).Key(.07f, s.Crouch(.8f), Ease.Out)
                 .Key(.18f, s.Leap(.16f, .16f).Lean(18).Left(.12f, .62f, -22).Right(.26f, -.10f, 20) with { HipZ = -.1f }, Ease.Out)
-                .Key(.30f, s.Crouch(.9f).Feet(.52f, -.40f) with { HipZ = -.06f }, Ease.In).Key(.44f, s)
+                .Key(.30f, s.Crouch(.9f).Feet(.52f, -.40f) with { HipZ = -.06f }, Ease.In)
+                .Key(.44f, s)
                 .On(.06f, "dash").On(.30f, "land"),
             ["jump"] = new Take(.40f, aloft: true)
                 .Key(0, s.Crouch(1.1f)).Key(.10f, s.Lean(-14).Hips(-24, .05f, .06f).Left(.02f, .20f, 40).Right(.02f, -.22f, 55).Free(60, 50), Ease.Out)
@@ -116,8 +112,8 @@ public static class BodyMoves
             .Blade(s.WPitch + (170 - s.WPitch) * loose, 30).Free(140, 10, .9f);
         var kneel = s.Crouch(1).Hips(-20, 0, -.20f).Lean(14).Face(-20, 34).Feet(.24f, -.52f).Right(.02f, -.52f, 78).Free(20, -64, .86f);
         kneel = style == Style.Sword ? kneel.Arm(20, -28, .72f).Blade(222, 24) : kneel.Arm(34, -10, .72f).Blade(86, 10); // leans on the weapon
-        var air = s.Leap(.9f, .3f) with { HipPitch = -70, HipY = 0, SpinePitch = -16, HeadPitch = -60, HandRYaw = 60, HandRPitch = -50,
-            HandLYaw = 70, HandLPitch = -50, Grip = 0, WPitch = 200, LZ = .5f, LY = .55f, RY = .75f, RZ = .2f, LPitch = -40, RPitch = -30 };
+        var air = s.Leap(.9f, .3f) with { HipPitch = -70, HipY = 0, SpinePitch = -16, HeadPitch = -60, HandRYaw = 60, HandLYaw = 70,
+            HandsPitch = -50, Grip = 0, WPitch = 200, LZ = .5f, LY = .55f, RY = .75f, RZ = .2f, LPitch = -40, RPitch = -30 };
 
         takes["hit1"] = new Take(.40f * w).Key(0, s.Lean(-12)).Key(.05f, hurt, Ease.Snap).Key(.14f, hurt.Lean(8), Ease.Out).Key(.40f * w, s);
         takes["hitBack"] = new Take(.42f * w).Key(0, s).Key(.05f, pushed, Ease.Snap).Key(.16f, pushed.Lean(18), Ease.Out).Key(.42f * w, s);
@@ -125,13 +121,11 @@ public static class BodyMoves
         takes["knockUp"] = new Take(.80f, air: true).Key(0, hurt.Lean(-6))
             .Key(.12f, air with { Rise = .5f, HipPitch = -40 }, Ease.Out)
             .Key(.38f, air with { Rise = 1.15f, HipPitch = -82 }, Ease.Out)
-            .Key(.66f, air with { Rise = .3f, HipPitch = -88, HandLPitch = 30, HandRPitch = 30, SpinePitch = 8 }, Ease.In)
+            .Key(.66f, air with { Rise = .3f, HipPitch = -88, HandsPitch = 30, SpinePitch = 8 }, Ease.In)
             .Key(.74f, flat, Ease.Linear).Key(.80f, flat)
             .On(.72f, "land");
         takes["knockAway"] = new Take(.90f, air: true).Key(0, folded)
-            .Key(.10f,
-                folded with { Rise = .25f, HipPitch = -30, LZ = .7f, RZ = .5f, LY = .3f,
-                    RY = .2f, HandLPitch = 10, HandRPitch = 10, HandLYaw = 10, HandRYaw = 10 }, Ease.Out)
+            .Key(.10f, folded with { Rise = .25f, HipPitch = -30, LZ = .7f, RZ = .5f, LY = .3f, RY = .2f, HandsPitch = 10, HandsYaw = 10 }, Ease.Out)
             .Key(.36f, air with { Rise = .55f, HipPitch = -76 }, Ease.Out)
             .Key(.54f, flat with { Rise = .02f }, Ease.In)
             .Key(.66f, flat with { Rise = .16f, LY = .2f, RY = .25f, HandLPitch = 30 }, Ease.Out)
@@ -139,15 +133,16 @@ public static class BodyMoves
             .On(.54f, "land").On(.78f, "land");
         takes["down"] = new Take(1.6f, true).Key(0, flat).Key(.8f, flat with { SpinePitch = 3, HandLPitch = -1, HeadYaw = -34 });
         takes["standUp"] = new Take(.85f * w).Key(0, flat)
-            .Key(.22f * w,
-                flat with { HipPitch = -40, HipY = -.84f, SpinePitch = 34, HeadPitch = 0,
-                    HeadYaw = -20, HandLYaw = 130, HandLPitch = -60, LZ = .5f, LPitch = 0, RZ = .1f }, Ease.Out)
+            .Key(.22f * w, flat with { HipPitch = -40, HipY = -.84f, SpinePitch = 34, HeadPitch = 0,
+                HeadYaw = -20, HandLYaw = 130, HandLPitch = -60, LZ = .5f, LPitch = 0, RZ = .1f }, Ease.Out)
             .Key(.50f * w, kneel, Ease.Smooth).Key(.85f * w, s)
             .On(.5f * w, "step");
         Pose dizzy = s.Crouch(.3f).Arm(80, -66, .9f).Free(84, -62, .9f).Blade(style == Style.Sword ? -38 : 70, 60).Feet(.14f, -.14f, .14f);
         takes["stun"] = new Take(1.5f, true)
-            .Key(0, dizzy.Lean(12, 12).Face(-30, 20, 18) with { HipX = .08f }).Key(.375f, dizzy.Lean(20, 0).Face(0, 30) with { HipZ = .06f })
-            .Key(.75f, dizzy.Lean(12, -12).Face(20, 20, -18) with { HipX = -.08f }).Key(1.125f, dizzy.Lean(0, 0).Face(-10, 0) with { HipZ = -.06f });
+            .Key(0, dizzy.Lean(12, 12).Face(-30, 20, 18) with { HipX = .08f })
+            .Key(.375f, dizzy.Lean(20, 0).Face(0, 30) with { HipZ = .06f })
+            .Key(.75f, dizzy.Lean(12, -12).Face(20, 20, -18) with { HipX = -.08f })
+            .Key(1.125f, dizzy.Lean(0, 0).Face(-10, 0) with { HipZ = -.06f });
         var ice = s.Lean(-14).Face(-20, -16).Arm(70, 14, .74f).Free(40, 34, .66f).Blade(112, 30) with { HipY = -.03f };
         takes["frozen"] = new Take(.9f, true).Key(0, ice).Key(.42f, ice)
             .Key(.47f, ice with { HipX = .012f, SpineRoll = 1.5f })

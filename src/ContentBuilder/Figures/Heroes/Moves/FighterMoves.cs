@@ -1,5 +1,3 @@
-using Brightmere.Engine;
-
 namespace Brightmere.ContentBuilder.Figures;
 
 /// <summary>The sword fighter: one heavy line through each blow, a firm stop after it.</summary>

@@ -1,5 +1,3 @@
-using Brightmere.Engine;
-
 namespace Brightmere.ContentBuilder.Figures;
 
 /// <summary>Bakes a class's clips for its body.</summary>

@@ -1,5 +1,3 @@
-using Brightmere.Engine;
-
 namespace Brightmere.ContentBuilder.Figures;
 
 /// <summary>The reaper: every blow is a wide arc that carries him along; he hardly touches the ground.</summary>

@@ -1,5 +1,3 @@
-using Brightmere.Engine;
-
 namespace Brightmere.ContentBuilder.Figures;
 
 /// <summary>Words for poses. Each changes one part of the body; a blow is a sentence of them.</summary>

@@ -1,5 +1,3 @@
-using Brightmere.Engine;
-
 namespace Brightmere.ContentBuilder.Figures;
 
 /// <summary>A class's bearing: how it stands, carries its weapon, breathes and runs.</summary>

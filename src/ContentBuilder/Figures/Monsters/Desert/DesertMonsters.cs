@@ -66,25 +66,28 @@ public static class DesertMonsters
         var q = b.Rig[Bone.Weapon];
         b.On(Bone.Weapon).Paint(Sea, .2f, .35f).Ball(new(0, high, q.Z - .07f), new(.095f, .095f, .115f), 8, 5);
         b.Paint(Gold, .5f).Horn(new(0, high, q.Z - .15f), new(0, high + .06f, q.Z - .27f), new(0, high + .19f, q.Z - .33f), .045f, 0xaefff0, 6);
+        return b.Done(plan, SandstingMoves(b), 1.12f, .1f, Body);
+    }
+
+    static Dictionary<string, Clip> SandstingMoves(MeshBuilder b)
+    {
         var s = new Pose
         {
-            HandLYaw = 38, HandRYaw = 38, HandLPitch = 4, HandRPitch = 4, HandLReach = .8f,
-            HandRReach = .8f, WPitch = 52, Curl = 36, LX = .5f, Sway = Turn(0)
+            HandsYaw = 38, HandsPitch = 4, HandsReach = .8f, WPitch = 52, Curl = 36, LX = .5f, Sway = Turn(0)
         };
         var clips = Crawls(b, s, .40f);
         // opens its pincers and runs; the game moves it from "run" on
-        Pose ready = s with { HipZ = -.3f, HipPitch = -10, HipY = .1f, HandLYaw = 80,
-            HandRYaw = 80, HandLPitch = 24, HandRPitch = 24, HandLReach = 1, HandRReach = 1 },
-            snap = s with { HipZ = .3f, HipPitch = 5, HandLYaw = -8, HandRYaw = -8, HandLPitch = -4, HandRPitch = -4, HandLReach = 1, HandRReach = 1 };
+        Pose ready = s with { HipZ = -.3f, HipPitch = -10, HipY = .1f, HandsYaw = 80, HandsPitch = 24, HandsReach = 1 },
+            snap = s with { HipZ = .3f, HipPitch = 5, HandsYaw = -8, HandsPitch = -4, HandsReach = 1 };
         var charge = new Clip(1.8f).Key(0, s).Key(.36f, ready, Ease.Out).Key(.70f, ready with { HipZ = -.4f }, Ease.Linear);
         for (int i = 0; i <= 12; i++)
             charge.Key(.76f + i * .05f, Pose.Mix(ready, snap, i / 12f) with { Beat = Turn(i * MathF.PI / 4), Sway = Turn(i * MathF.PI / 4) }, Ease.Linear);
         clips["attack1"] = charge.Key(1.5f, snap, Ease.Out).Key(1.8f, s).On(.2f, "warn").On(.74f, "run");
         clips["attack2"] = Blow(b, s,
-            s with { HipZ = -.2f, HipPitch = 12, HipY = -.1f, WPitch = 30, Curl = 30, HandLYaw = 60, HandRYaw = 60, HandLPitch = -16, HandRPitch = -16 },
-            s with { HipZ = .5f, HipPitch = 4, HipY = .2f, WPitch = 112, Curl = 20, HandLYaw = 50, HandRYaw = 50, HandLPitch = 20, HandRPitch = 20 },
+            s with { HipZ = -.2f, HipPitch = 12, HipY = -.1f, WPitch = 30, Curl = 30, HandsYaw = 60, HandsPitch = -16 },
+            s with { HipZ = .5f, HipPitch = 4, HipY = .2f, WPitch = 112, Curl = 20, HandsYaw = 50, HandsPitch = 20 },
             "sting", .62f, .08f, .26f, .45f);
-        return b.Done(plan, clips, 1.12f, .1f, Body);
+        return clips;
     }
 
     /// <summary>Holds the line behind a round sun shield; tall ears, curved sword.</summary>
@@ -168,6 +171,11 @@ public static class DesertMonsters
         ], 4);
         b.Flat = false;
         b.Place = Matrix4x4.Identity;
+        return b.Done(plan, JackalGuardMoves(plan, b), 1.12f, .16f, weapon: .75f, trail: 0xffd860);
+    }
+
+    static Dictionary<string, Clip> JackalGuardMoves(BodyPlan plan, MeshBuilder b)
+    {
         var s = Stance with { HipY = -.13f, HipYaw = 14, HeadYaw = -12, SpinePitch = 6, HandLYaw = -16, HandLPitch = -6,
             HandLReach = .78f, HandRYaw = 66, HandRPitch = 10, HandRReach = .8f, WPitch = 110, WYaw = -20, LZ = .30f, RZ = -.30f };
         var clips = TwoLeggedMoves.Common(plan, new(s, Stride: .46f, Lift: .24f, Bounce: .03f, Waddle: 5, Step: .82f), b);
@@ -181,13 +189,12 @@ public static class DesertMonsters
         clips["attack2"] = new Clip(1.15f).Key(0, s)
             .Key(.26f, s with { HipYaw = 60, SpineYaw = 26, HeadYaw = -60, HipY = -.28f, HandLYaw = 0, HandLReach = .6f }, Ease.Out)
             .Key(.36f, s with { HipYaw = 66, SpineYaw = 30, HeadYaw = -66, HipY = -.30f, HandLReach = .6f })
-            .Key(.50f,
-                s with { HipYaw = -64, SpineYaw = -30, HeadYaw = 76, HipZ = .36f, HipY = -.2f, LZ = .7f, HandLYaw = 84, HandLPitch = 4, HandLReach = 1 },
-                Ease.In)
+            .Key(.50f, s with { HipYaw = -64, SpineYaw = -30, HeadYaw = 76, HipZ = .36f,
+                HipY = -.2f, LZ = .7f, HandLYaw = 84, HandLPitch = 4, HandLReach = 1 }, Ease.In)
             .Key(.72f, s with { HipYaw = -60, SpineYaw = -28, HeadYaw = 70, HipZ = .36f, HipY = -.2f, LZ = .7f, HandLYaw = 78, HandLReach = 1 })
             .Key(1.15f, s)
             .On(.36f, "swing").On(.47f, "bash").On(.56f, "rest");
-        return b.Done(plan, clips, 1.12f, .16f, weapon: .75f, trail: 0xffd860);
+        return clips;
     }
 
     /// <summary>Keeps six blades in the air and sends them where he points.</summary>
@@ -249,10 +256,15 @@ public static class DesertMonsters
             ], 4);
         }
         b.Flat = false;
+        return b.Done(plan, DustDjinnMoves(b), 1.08f, .16f, Body);
+    }
+
+    static Dictionary<string, Clip> DustDjinnMoves(MeshBuilder b)
+    {
         // arms crossed
         var s = new Pose
         {
-            SpinePitch = 4, HandLYaw = -10, HandRYaw = -14, HandLPitch = -34, HandRPitch = -28, HandLReach = .62f, HandRReach = .62f, Sway = Turn(0)
+            SpinePitch = 4, HandLYaw = -10, HandRYaw = -14, HandLPitch = -34, HandRPitch = -28, HandsReach = .62f, Sway = Turn(0)
         };
         var clips = Floats(b, s, 16, 2.4f, 1.5f);
         clips["attack1"] = Blow(b, s,
@@ -262,22 +274,14 @@ public static class DesertMonsters
                 HandLYaw = 60, HandLPitch = -40, HandLReach = .9f, LZ = 2.6f, LX = -.45f, Sway = Turn(2.4f) }, "throw", .50f, .12f, .24f, .5f)
             .Away(.64f, .95f, Floater.Things);
         clips["attack2"] = new Clip(1.7f).Key(0, s)
-            .Key(.42f,
-                s with { HipYaw = -70, SpinePitch = 16, HipY = -.1f, HandLYaw = 10, HandRYaw = 10,
-                    HandLReach = .7f, HandRReach = .7f, LX = -.4f, Sway = Turn(-1) }, Ease.Out)
-            .Key(.54f, s with { HipYaw = -80, SpinePitch = 18, HipY = -.1f, HandLReach = .7f, HandRReach = .7f, LX = -.4f, Sway = Turn(-1) })
-            .Key(.74f,
-                s with { HipYaw = 100, HandLYaw = 92, HandRYaw = 92, HandLPitch = 4,
-                    HandRPitch = 4, HandLReach = 1, HandRReach = 1, LX = .5f, Sway = Turn(1) }, Ease.In)
-            .Key(.92f,
-                s with { HipYaw = 280, HandLYaw = 92, HandRYaw = 92, HandLPitch = 4,
-                    HandRPitch = 4, HandLReach = 1, HandRReach = 1, LX = .6f, Sway = Turn(3) }, Ease.Linear)
-            .Key(1.18f,
-                s with { HipYaw = 360, HandLYaw = 70, HandRYaw = 70, HandLPitch = -20,
-                    HandRPitch = -20, HandLReach = .9f, HandRReach = .9f, LX = .2f, Sway = Turn(5) }, Ease.Out)
+            .Key(.42f, s with { HipYaw = -70, SpinePitch = 16, HipY = -.1f, HandsYaw = 10, HandsReach = .7f, LX = -.4f, Sway = Turn(-1) }, Ease.Out)
+            .Key(.54f, s with { HipYaw = -80, SpinePitch = 18, HipY = -.1f, HandsReach = .7f, LX = -.4f, Sway = Turn(-1) })
+            .Key(.74f, s with { HipYaw = 100, HandsYaw = 92, HandsPitch = 4, HandsReach = 1, LX = .5f, Sway = Turn(1) }, Ease.In)
+            .Key(.92f, s with { HipYaw = 280, HandsYaw = 92, HandsPitch = 4, HandsReach = 1, LX = .6f, Sway = Turn(3) }, Ease.Linear)
+            .Key(1.18f, s with { HipYaw = 360, HandsYaw = 70, HandsPitch = -20, HandsReach = .9f, LX = .2f, Sway = Turn(5) }, Ease.Out)
             .Key(1.7f, s with { HipYaw = 360, Sway = Turn(6.28f) })
             .On(.54f, "swing").On(.74f, "hit").On(.92f, "hit").On(1.05f, "rest");
-        return b.Done(plan, clips, 1.08f, .16f, Body);
+        return clips;
     }
 
     /// <summary>Carries a small sun and drops it on people.</summary>
@@ -336,16 +340,19 @@ public static class DesertMonsters
         });
         b.On(Bone.Weapon).Paint(Gold, 0, .75f, .7f).Ball(new(0, high - .30f, .0f), new(.19f, .19f, .19f), 10, 7);
         b.Recolor(b.Vertices.Count - 79, v => v.Normal.Y < -.3f ? 0xff8a3au : v.Normal.Y > .4f ? 0xfff0a0u : 0u);
-        var s = new Pose { HipPitch = -8, HandLReach = 1, HandRReach = 1, HandLPitch = 18, HandRPitch = 18 };
+        return b.Done(plan, SunscarabMoves(plan, b), 1.05f, .12f);
+    }
+
+    static Dictionary<string, Clip> SunscarabMoves(WingedPlan plan, MeshBuilder b)
+    {
+        var s = new Pose { HipPitch = -8, HandsReach = 1, HandsPitch = 18 };
         var clips = WingedMoves.Common(s, .2f, plan.Height);
         clips["attack1"] = Blow(b, s,
-            s with { HipZ = -0.22f, HipY = 0.1f, HipPitch = -30, HandLPitch = 50, HandRPitch = 50 },
-            s with { HipZ = 0.52f, HipY = -0.16f, HipPitch = 22, HandLPitch = -6, HandRPitch = -6, HandLYaw = 36, HandRYaw = 36 },
-            "hit", .42f, .14f, .16f, .45f);
+            s with { HipZ = -0.22f, HipY = 0.1f, HipPitch = -30, HandsPitch = 50 },
+            s with { HipZ = 0.52f, HipY = -0.16f, HipPitch = 22, HandsPitch = -6, HandsYaw = 36 }, "hit", .42f, .14f, .16f, .45f);
         var over = s with { HipZ = 0.32f, HipY = 0.3f, HipPitch = 4 };
         Vector3 ground = new(0, -5.6f, 0), under = new(0, -8.5f, 0);
-        clips["attack2"] = new Clip(2.3f).Key(0, s)
-            .Key(.50f, over with { HandLPitch = 44, HandRPitch = 44 }, Ease.Out)
+        clips["attack2"] = new Clip(2.3f).Key(0, s).Key(.50f, over with { HandsPitch = 44 }, Ease.Out)
             .Key(.72f, over with { HipPitch = 18, HipY = 0.26f })
             .Key(.80f, over with { HipPitch = -10, HipY = 0.42f, PawL = new(0, -.8f, 0) }, Ease.Out)
             .Key(.98f, over with { HipY = 0.4f, PawL = ground }, Ease.In)
@@ -354,7 +361,7 @@ public static class DesertMonsters
             .Key(1.5f, s with { HipZ = 0.12f, HipY = 0.08f, PawL = under })
             .Key(2.0f, s with { HipY = 0.02f }, Ease.Out).Key(2.3f, s)
             .On(.74f, "drop").On(.98f, "rest");
-        return b.Done(plan, clips, 1.05f, .12f);
+        return clips;
     }
 
     /// <summary>Pipes snakes out of the sand; the one in the basket needs no tune.</summary>
@@ -417,13 +424,18 @@ public static class DesertMonsters
             new(0, .10f, 0, .06f, .06f, Clay), new(0, .16f, 0, .022f, .022f), new(0, .46f, 0, .03f, .03f), new(0, .52f, 0, .055f, .055f, Gold)
         ], 7);
         b.Place = Matrix4x4.Identity;
+        return b.Done(plan, SnakeCharmerMoves(plan, b), 1.1f, .2f);
+    }
+
+    static Dictionary<string, Clip> SnakeCharmerMoves(BodyPlan plan, MeshBuilder b)
+    {
         var s = Stance with { SpinePitch = 12, HeadPitch = -4, HipYaw = -10, HandRYaw = -22, HandRPitch = 12,
             HandRReach = .72f, HandLYaw = -12, HandLPitch = -6, HandLReach = .86f, WPitch = -28, WYaw = 0 };
         var clips = TwoLeggedMoves.Common(plan, new(s, Stride: .44f, Lift: .18f, Bounce: .03f, Waddle: 8, Step: .70f) { Face = true }, b);
         clips["attack1"] = Blow(b, s,
-            s with { SpinePitch = -26, HeadPitch = 10, HipZ = -.24f, HandLYaw = 50, HandRYaw = 50 },
-            s with { SpinePitch = 66, HipPitch = 12, HeadPitch = -50, HipZ = .3f, HipY = -.3f,
-                LZ = .7f, RZ = -.3f, HandLYaw = 80, HandRYaw = 80, HandLPitch = 20, HandRPitch = 20 }, "bite", .46f, .10f, .2f, .4f);
+            s with { SpinePitch = -26, HeadPitch = 10, HipZ = -.24f, HandsYaw = 50 },
+            s with { SpinePitch = 66, HipPitch = 12, HeadPitch = -50, HipZ = .3f, HipY = -.3f, LZ = .7f, RZ = -.3f, HandsYaw = 80, HandsPitch = 20 },
+            "bite", .46f, .10f, .2f, .4f);
         clips["attack2"] = new Clip(2.0f).Key(0, s)
             .Key(.30f, s with { SpinePitch = -10, HeadPitch = -20, WPitch = 30, HandRPitch = 30, HandLPitch = 34, SpineRoll = 8 }, Ease.Out)
             .Key(.62f, s with { SpinePitch = 18, SpineRoll = -12, WPitch = -20, HipY = -.2f })
@@ -432,7 +444,7 @@ public static class DesertMonsters
             .Key(1.5f, s with { SpinePitch = 27, HipY = -.28f, WPitch = -42 })
             .Key(2.0f, s)
             .On(.12f, "tune").On(1.10f, "summon");
-        return b.Done(plan, clips, 1.1f, .2f);
+        return clips;
     }
 
     /// <summary>A giant in bandages who brings his own pillar.</summary>
@@ -505,6 +517,11 @@ public static class DesertMonsters
             new(0, .84f, 0, .22f, .22f, Sand), new(0, 1.02f, 0, .25f, .25f, Linen), new(.03f, 1.06f, 0, .12f, .12f, shade)
         ], 9);
         b.Place = Matrix4x4.Identity;
+        return b.Done(plan, TombGiantMoves(plan, b), 1.25f, .18f, weapon: 1, trail: 0xffe0a0);
+    }
+
+    static Dictionary<string, Clip> TombGiantMoves(BodyPlan plan, MeshBuilder b)
+    {
         var p = Stance with { SpinePitch = 18, HeadPitch = -12, HipYaw = -12, HandLYaw = 34, HandLPitch = -52,
             HandLReach = .95f, HandRYaw = 56, HandRPitch = -44, HandRReach = .9f, WPitch = 58, WYaw = 170, LX = .16f, RX = .16f };
         var clips = TwoLeggedMoves.Common(plan, new(p, Stride: .58f, Lift: .24f, Bounce: .04f, Waddle: 12, Step: 1.15f), b);
@@ -520,6 +537,6 @@ public static class DesertMonsters
             p with { HipYaw = 40, SpineYaw = 40, HeadYaw = -60, SpinePitch = 20, HipY = -.22f, HipZ = .22f, LZ = .55f,
                 HandRYaw = -26, HandRPitch = 6, HandRReach = 1, WPitch = 14, WYaw = 60, HandLYaw = 90, HandLPitch = 0 }, "sweep", .70f, .17f, .3f,
             .5f);
-        return b.Done(plan, clips, 1.25f, .18f, weapon: 1, trail: 0xffe0a0);
+        return clips;
     }
 }

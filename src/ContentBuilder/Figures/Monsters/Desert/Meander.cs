@@ -158,7 +158,11 @@ public static class Meander
                 new(0, high, -1.04f - i * .10f, .04f, .04f), new(0, high, -1.07f - i * .10f, .095f - i * .014f, .095f - i * .014f),
                 new(0, high, -1.12f - i * .10f, .085f - i * .014f, .085f - i * .014f), new(0, high, -1.14f - i * .10f, .03f, .03f)
             ], 8);
+        return b.Done(plan, Moves(b, angry), 1.42f, .28f, Body);
+    }
 
+    static Dictionary<string, Clip> Moves(MeshBuilder b, bool angry)
+    {
         var s = new Pose
         {
             HipY = .42f, HipPitch = -58, Curl = 20, SpinePitch = angry ? 20 : 14,
@@ -168,12 +172,11 @@ public static class Meander
             SpineYaw = 40, HeadPitch = -4, HeadYaw = 16, HeadRoll = 30, WPitch = 4, Jaw = 0.75f };
         var hurt = s with { HipPitch = -84, Curl = 22, SpinePitch = -2, SpineYaw = 30, HeadPitch = 30, HeadYaw = 20, Jaw = 1.15f };
         var clips = Life(b, s,
-            Loop(angry ? 1.8f : 2.8f,
-                a => s with { Sway = Turn(a, 1.6f), HipPitch = s.HipPitch + 3 * MathF.Sin(a),
-                    HeadPitch = s.HeadPitch - 4 * MathF.Sin(a - .6f), HipYaw = 6 * MathF.Sin(a - .4f) }),
-            Loop(1.2f,
-                a => s with { Beat = Turn(a, .7f), Sway = Turn(a, 2), HipYaw = 16 * MathF.Sin(a), HipPitch = s.HipPitch + 12, HeadPitch = s.HeadPitch - 10 }),
-            hurt, lying, s with { HipPitch = -34, Curl = 8, HeadPitch = 40 }, 1.2f, rests: false);
+            Loop(angry ? 1.8f : 2.8f, a => s with { Sway = Turn(a, 1.6f), HipPitch = s.HipPitch + 3 * MathF.Sin(a),
+                HeadPitch = s.HeadPitch - 4 * MathF.Sin(a - .6f), HipYaw = 6 * MathF.Sin(a - .4f) }),
+            Loop(1.2f, a => s with { Beat = Turn(a, .7f), Sway = Turn(a, 2),
+                HipYaw = 16 * MathF.Sin(a), HipPitch = s.HipPitch + 12, HeadPitch = s.HeadPitch - 10 }), hurt, lying,
+            s with { HipPitch = -34, Curl = 8, HeadPitch = 40 }, 1.2f, rests: false);
         clips["attack1"] = Blow(b, s,
             s with { HipPitch = -84, Curl = 26, SpinePitch = -4, HeadPitch = 44, Jaw = 1f },
             s with { HipPitch = -26, Curl = 2, SpinePitch = 6, HeadPitch = 14, Jaw = -0.05f, HipZ = .3f }, "bite", .56f, .10f, .25f, .55f);
@@ -197,6 +200,6 @@ public static class Meander
             .Key(2.6f, s with { HipPitch = -82, Curl = 18, HeadPitch = 30, SpineYaw = 16, Jaw = 1.4f })
             .Key(3.2f, s)
             .On(.1f, "rumble").On(.75f, "burst").On(2.2f, "roar");
-        return b.Done(plan, clips, 1.42f, .28f, Body);
+        return clips;
     }
 }

@@ -187,47 +187,49 @@ public static class QueenNoon
                     new(.325f, back - .20f, -.44f, .016f, .016f), new(.30f, back - .30f, -.50f, .004f, .004f)
                 ], 5);
             });
+        return b.Done(plan, Moves(plan, b, angry), 1.62f, .3f);
+    }
 
+    static Dictionary<string, Clip> Moves(FourLegsPlan plan, MeshBuilder b, bool angry)
+    {
         float open = angry ? 4 : -6;
         var s = new Pose
         {
             HipY = -.10f, HeadPitch = 2, HeadYaw = 16, LZ = -.10f, RZ = .08f, PawL = new(0, 0, .12f), PawR = new(0, 0, -.10f),
-            TailPitch = 72, HandLReach = 1, HandRReach = 1, HandLPitch = open, HandRPitch = open, HandLYaw = 4, HandRYaw = 4
+            TailPitch = 72, HandsReach = 1, HandLPitch = open, HandRPitch = open, HandsYaw = 4
         };
         var clips = FourLeggedMoves.Common(plan, s, step: angry ? .85f : 1.15f, stride: .42f, lift: .26f, flex: 4, heavy: 1.3f,
             fallen: s with { HipY = -.7f, HipRoll = 22, HipPitch = 4, HeadPitch = 40, HeadYaw = 10, HeadRoll = 14,
                 LX = .5f, RX = .3f, LZ = .3f, RZ = .4f, PawL = new(.2f, 0, .6f), PawR = new(.1f, 0, .7f),
                 HandLPitch = -20, HandRPitch = -44, HandLYaw = 30, HandRYaw = 40, TailPitch = 0 });
         clips["attack1"] = Blow(b, s,
-            s with { HipPitch = -18, HipZ = -.2f, SpineYaw = -14, HeadYaw = 30, PawR = new(.2f, 1.0f, .5f), HandLPitch = 22, HandRPitch = 22 },
+            s with { HipPitch = -18, HipZ = -.2f, SpineYaw = -14, HeadYaw = 30, PawR = new(.2f, 1.0f, .5f), HandsPitch = 22 },
             s with { HipPitch = 5, HipZ = .32f, SpineYaw = 14, HeadPitch = 10, HeadYaw = -6,
                 PawR = new(-.2f, .02f, .95f), PawL = new(0, 0, .1f), HipY = -.18f }, "claw", .56f, .11f, .3f, .5f);
         clips["attack2"] = Blow(b, s,
-            s with { HipPitch = -30, HipZ = -.1f, HipY = -.14f, PawL = new(0, 1.1f, .35f),
-                PawR = new(0, 1.25f, .3f), HeadPitch = 12, HandLPitch = 34, HandRPitch = 34 },
-            s with { HipPitch = 6, HipY = -.22f, HipZ = .2f, PawL = new(.1f, 0, .4f),
-                PawR = new(.1f, 0, .4f), HeadPitch = 14, HandLPitch = -26, HandRPitch = -26 }, "stomp", .74f, .13f, .4f, .5f);
+            s with { HipPitch = -30, HipZ = -.1f, HipY = -.14f, PawL = new(0, 1.1f, .35f), PawR = new(0, 1.25f, .3f), HeadPitch = 12, HandsPitch = 34 },
+            s with { HipPitch = 6, HipY = -.22f, HipZ = .2f, PawL = new(.1f, 0, .4f), PawR = new(.1f, 0, .4f), HeadPitch = 14, HandsPitch = -26 },
+            "stomp", .74f, .13f, .4f, .5f);
         // sunbeam: sits up, opens its wings, gathers the light in the disc and lets it fall forward
         clips["great"] = BossMoves.Great(b, s,
-            s with { HipPitch = -14, HipY = -.24f, HeadPitch = -16, HeadYaw = 0, HandLPitch = 22, HandRPitch = 22, LZ = .3f, RZ = .3f },
-            s with { HipPitch = -20, HipY = -.30f, HeadPitch = -26, HeadYaw = 0, HandLPitch = 34,
-                HandRPitch = 34, HandLYaw = -14, HandRYaw = -14, LZ = .35f, RZ = .35f },
-            s with { HipPitch = 2, HipY = -.14f, HipZ = .1f, HeadPitch = 22, HeadYaw = 0, HandLPitch = 4,
-                HandRPitch = 4, HandLYaw = 30, HandRYaw = 30, PawL = new(.12f, 0, .25f), PawR = new(.12f, 0, .2f) }, "sunbeam", 1.25f, .14f, 1.2f);
+            s with { HipPitch = -14, HipY = -.24f, HeadPitch = -16, HeadYaw = 0, HandsPitch = 22, LZ = .3f, RZ = .3f },
+            s with { HipPitch = -20, HipY = -.30f, HeadPitch = -26, HeadYaw = 0, HandsPitch = 34, HandsYaw = -14, LZ = .35f, RZ = .35f },
+            s with { HipPitch = 2, HipY = -.14f, HipZ = .1f, HeadPitch = 22, HeadYaw = 0,
+                HandsPitch = 4, HandsYaw = 30, PawL = new(.12f, 0, .25f), PawR = new(.12f, 0, .2f) }, "sunbeam", 1.25f, .14f, 1.2f);
         clips["angry"] = BossMoves.Rage(b, s,
-            s with { HipY = -.34f, HeadPitch = 40, HeadYaw = 0, HandLPitch = -34, HandRPitch = -34, HandLYaw = 30, HandRYaw = 30 },
-            s with { HipPitch = -26, HipY = -.14f, HeadPitch = -22, HeadYaw = 0, HandLPitch = 36, HandRPitch = 36,
-                HandLYaw = -18, HandRYaw = -18, PawL = new(0, .8f, .4f), PawR = new(0, .6f, .5f) });
+            s with { HipY = -.34f, HeadPitch = 40, HeadYaw = 0, HandsPitch = -34, HandsYaw = 30 },
+            s with { HipPitch = -26, HipY = -.14f, HeadPitch = -22, HeadYaw = 0, HandsPitch = 36,
+                HandsYaw = -18, PawL = new(0, .8f, .4f), PawR = new(0, .6f, .5f) });
         // it was a statue until you came near
-        var statue = s with { HipY = -.76f, HipPitch = 6, HeadPitch = -6, HeadYaw = 0, LX = .25f, RX = .25f, LZ = .35f, RZ = .35f,
-            PawL = new(.02f, 0, .62f), PawR = new(.02f, 0, .62f), HandLPitch = -42, HandRPitch = -42, HandLYaw = 40, HandRYaw = 40, TailPitch = 0 };
+        var statue = s with { HipY = -.76f, HipPitch = 6, HeadPitch = -6, HeadYaw = 0, LX = .25f, RX = .25f, LZ = .35f,
+            RZ = .35f, PawL = new(.02f, 0, .62f), PawR = new(.02f, 0, .62f), HandsPitch = -42, HandsYaw = 40, TailPitch = 0 };
         clips["spawn"] = new Clip(3.4f).Key(0, statue).Key(.8f, statue)
             .Key(1.1f, statue with { HeadPitch = 4, HeadYaw = 26 })
             .Key(1.7f, s with { HipY = -.12f, HeadYaw = 20 })
-            .Key(2.2f, s with { HipPitch = -12, HeadPitch = -18, HeadYaw = 0, HandLPitch = 34, HandRPitch = 34, HandLYaw = -14, HandRYaw = -14 }, Ease.Out)
-            .Key(2.7f, s with { HipPitch = -12, HeadPitch = -20, HeadYaw = 0, HandLPitch = 30, HandRPitch = 30, HandLYaw = -14, HandRYaw = -14 })
+            .Key(2.2f, s with { HipPitch = -12, HeadPitch = -18, HeadYaw = 0, HandsPitch = 34, HandsYaw = -14 }, Ease.Out)
+            .Key(2.7f, s with { HipPitch = -12, HeadPitch = -20, HeadYaw = 0, HandsPitch = 30, HandsYaw = -14 })
             .Key(3.4f, s)
             .On(.85f, "wake").On(2.1f, "roar");
-        return b.Done(plan, clips, 1.62f, .3f);
+        return clips;
     }
 }

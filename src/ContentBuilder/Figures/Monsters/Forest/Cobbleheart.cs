@@ -98,14 +98,18 @@ public static class Cobbleheart
             b.Paint(0xfff07a, 0, 1, 0).Ball(new(side * .085f, head + .045f, .372f), new(.026f, .018f, .014f), 6, 3);
             b.Paint(0xff3a1c, 0, 1, 0);
         }
+        return new(plan, b.End(60, .9f), Moves(plan), 2.0f, 0, HeadSize: .2f);
+    }
 
-        var st = TwoLeggedMoves.Stand with { SpinePitch = 14, HeadPitch = -12, LX = .2f, RX = .2f, HandLYaw = 30,
-            HandRYaw = 30, HandLPitch = -46, HandRPitch = -40, HandLReach = .86f, HandRReach = .86f };
+    static Dictionary<string, Clip> Moves(CreaturePlan plan)
+    {
+        var st = TwoLeggedMoves.Stand with { SpinePitch = 14, HeadPitch = -12, LX = .2f,
+            RX = .2f, HandsYaw = 30, HandLPitch = -46, HandRPitch = -40, HandsReach = .86f };
         var c = TwoLeggedMoves.Common(plan, new(st, Stride: .52f, Lift: .26f, Bounce: .05f, Waddle: 7, Step: 1.25f, Breath: 2.8f, Thick: .34f, Heavy: 1.5f));
-        var high = st with { SpinePitch = -22, HeadPitch = 8, HipZ = -.1f, HandRYaw = 26, HandRPitch = 102,
-            HandRReach = .95f, HandLYaw = 26, HandLPitch = 98, HandLReach = .95f, LY = .2f, LZ = .4f };
-        var floor = st with { SpinePitch = 46, HeadPitch = -34, HipY = -.30f, HipZ = .3f, LZ = .6f, RZ = -.3f,
-            HandRYaw = -4, HandRPitch = -26, HandRReach = 1, HandLYaw = 0, HandLPitch = -30, HandLReach = 1 };
+        var high = st with { SpinePitch = -22, HeadPitch = 8, HipZ = -.1f, HandRPitch = 102,
+            HandsYaw = 26, HandLPitch = 98, HandsReach = .95f, LY = .2f, LZ = .4f };
+        var floor = st with { SpinePitch = 46, HeadPitch = -34, HipY = -.30f, HipZ = .3f, LZ = .6f,
+            RZ = -.3f, HandRYaw = -4, HandRPitch = -26, HandLYaw = 0, HandLPitch = -30, HandsReach = 1 };
         c["attack1"] = Gait.Blow(st, high, floor, "slam", up: .5f, hold: .18f, fall: .13f, stay: .4f, back: .5f);
         c["attack2"] = Gait.Blow(st,
             st with { HipYaw = 34, SpineYaw = 24, SpinePitch = 26, HeadYaw = -30, HipY = -.3f,
@@ -114,23 +118,21 @@ public static class Cobbleheart
                 HandLYaw = -16, HandLPitch = 52, HandLReach = 1.05f, HandRYaw = 80, HandRPitch = -40 }, "hit", up: .42f, hold: .14f, fall: .13f,
             stay: .3f, back: .45f);
         c["great"] = Gait.Great(st,
-            high with { HandLPitch = 84, HandRPitch = 84, HandLYaw = 44, HandRYaw = 44, HipY = .05f, Stretch = .05f },
-            floor with { HipY = -.42f, HandLYaw = 24, HandRYaw = 24, HandLPitch = -26, HandRPitch = -24, Stretch = -.06f }, "quake", warn: 1.1f);
-        BossMoves.Anger(c, st,
-            high with { HandLYaw = 84, HandRYaw = 84, HandLPitch = 30, HandRPitch = 30 },
-            st with { SpinePitch = 36, HeadPitch = 14, HandLYaw = -34, HandRYaw = -34,
-                HandLPitch = -20, HandRPitch = -20, HandLReach = .6f, HandRReach = .6f });
-        var heap = st with { HipY = -.62f, SpinePitch = 74, HeadPitch = 40, LX = .3f, RX = .3f, LZ = .3f, RZ = .1f,
-            HandLYaw = 4, HandRYaw = 4, HandLPitch = -80, HandRPitch = -80, HandLReach = .5f, HandRReach = .5f };
+            high with { HandsPitch = 84, HandsYaw = 44, HipY = .05f, Stretch = .05f },
+            floor with { HipY = -.42f, HandsYaw = 24, HandLPitch = -26, HandRPitch = -24, Stretch = -.06f }, "quake", warn: 1.1f);
+        BossMoves.Anger(c, st, high with { HandsYaw = 84, HandsPitch = 30 },
+            st with { SpinePitch = 36, HeadPitch = 14, HandsYaw = -34, HandsPitch = -20, HandsReach = .6f });
+        var heap = st with { HipY = -.62f, SpinePitch = 74, HeadPitch = 40, LX = .3f,
+            RX = .3f, LZ = .3f, RZ = .1f, HandsYaw = 4, HandsPitch = -80, HandsReach = .5f };
         c["spawn"] = new Clip(3.4f).Key(0, heap).Key(.5f, heap).Key(.62f, heap with { HipX = .03f, SpineRoll = 3 })
             .Key(.74f, heap with { HipX = -.03f, SpineRoll = -3 })
             .Key(.86f, heap with { HipX = .03f })
-            .Key(1.5f, heap with { HipY = -.3f, SpinePitch = 46, HandLPitch = -64, HandRPitch = -64, HandLReach = .9f, HandRReach = .9f })
+            .Key(1.5f, heap with { HipY = -.3f, SpinePitch = 46, HandsPitch = -64, HandsReach = .9f })
             .Key(2.0f, st with { SpinePitch = -4 })
-            .Key(2.35f, high with { HandLYaw = 70, HandRYaw = 70, HandLPitch = 40, HandRPitch = 40, HeadPitch = -26 }, Ease.Out)
-            .Key(2.9f, high with { HandLYaw = 78, HandRYaw = 78, HandLPitch = 44, HandRPitch = 44, HeadPitch = -30 })
+            .Key(2.35f, high with { HandsYaw = 70, HandsPitch = 40, HeadPitch = -26 }, Ease.Out)
+            .Key(2.9f, high with { HandsYaw = 78, HandsPitch = 44, HeadPitch = -30 })
             .Key(3.4f, st)
             .On(.5f, "rumble").On(2.3f, "roar");
-        return new(plan, b.End(60, .9f), c, 2.0f, 0, HeadSize: .2f);
+        return c;
     }
 }

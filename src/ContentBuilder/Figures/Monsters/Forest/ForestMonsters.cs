@@ -59,18 +59,22 @@ public static class ForestMonsters
                 new(.21f, s - .25f, 0, .045f, .045f), new(.21f, s - .265f, 0, .005f, .005f)
             ], 8);
         });
+        return new(plan, b.End(44, .8f), SporelingMoves(plan), 1, 0, HeadSize: .34f);
+    }
+
+    static Dictionary<string, Clip> SporelingMoves(CreaturePlan plan)
+    {
         var st = TwoLeggedMoves.Stand with { HipYaw = -4, SpinePitch = -6, HeadPitch = -12, HandLYaw = 76, HandRYaw = 70, HandLPitch = -58, HandRPitch = -50 };
         var c = TwoLeggedMoves.Common(plan, new(st, Stride: .9f, Lift: .7f, Bounce: .18f, Waddle: 11, Step: .46f, Breath: 1.3f, Thick: .20f, Heavy: .85f));
         c["attack1"] = Gait.Blow(st,
-            st with { HipZ = -.7f, HipY = -.25f, SpinePitch = -26, HeadPitch = -16,
-                Stretch = -.20f, HandLYaw = 110, HandRYaw = 110, HandLPitch = 0, HandRPitch = 0 },
-            st with { HipZ = 2.3f, HipY = 1.2f, HipPitch = 34, SpinePitch = 34, HeadPitch = 24, Stretch = .20f, LY = 1.2f, RY = 1.0f,
-                LZ = 1.0f, RZ = .6f, LPitch = 40, RPitch = 50, HandLYaw = 150, HandRYaw = 150, HandLPitch = -10, HandRPitch = -10 }, stay: .10f);
+            st with { HipZ = -.7f, HipY = -.25f, SpinePitch = -26, HeadPitch = -16, Stretch = -.20f, HandsYaw = 110, HandsPitch = 0 },
+            st with { HipZ = 2.3f, HipY = 1.2f, HipPitch = 34, SpinePitch = 34, HeadPitch = 24, Stretch = .20f,
+                LY = 1.2f, RY = 1.0f, LZ = 1.0f, RZ = .6f, LPitch = 40, RPitch = 50, HandsYaw = 150, HandsPitch = -10 }, stay: .10f);
         c["attack2"] = Gait.Blow(st,
-            st with { Stretch = -.42f, HipY = -.3f, HeadPitch = 10, HandLYaw = 80, HandRYaw = 80, HandLPitch = -30, HandRPitch = -30 },
-            st with { Stretch = .30f, HipY = .9f, LY = .9f, RY = .9f, LPitch = 40, RPitch = 40, SpinePitch = -8,
-                HeadPitch = -14, HandLYaw = 80, HandRYaw = 80, HandLPitch = 60, HandRPitch = 60 }, "spores", up: .5f, hold: .2f);
-        return new(plan, b.End(44, .8f), c, 1, 0, HeadSize: .34f);
+            st with { Stretch = -.42f, HipY = -.3f, HeadPitch = 10, HandsYaw = 80, HandsPitch = -30 },
+            st with { Stretch = .30f, HipY = .9f, LY = .9f, RY = .9f, LPitch = 40,
+                RPitch = 40, SpinePitch = -8, HeadPitch = -14, HandsYaw = 80, HandsPitch = 60 }, "spores", up: .5f, hold: .2f);
+        return c;
     }
 
     /// <summary>A raider behind a horned bone mask: leaps in with its cleaver, or rips upwards.</summary>
@@ -142,7 +146,11 @@ public static class ForestMonsters
         ], 4);
         b.Flat = false;
         b.Place = Matrix4x4.Identity;
+        return new(plan, b.End(48), BonemaskMoves(plan), 1.05f, .85f, 0xff6a4a);
+    }
 
+    static Dictionary<string, Clip> BonemaskMoves(CreaturePlan plan)
+    {
         var s = TwoLeggedMoves.Stand with { HipY = -.16f, SpinePitch = 26, HeadPitch = -22, LZ = .32f, RZ = -.26f,
             LX = .2f, RX = .2f, HandRYaw = 24, HandRPitch = -16, HandRReach = .78f, WPitch = 64, WYaw = 0, TailPitch = -8 };
         var c = TwoLeggedMoves.Common(plan, new(s, Stride: .62f, Lift: .26f, Step: .54f));
@@ -158,7 +166,7 @@ public static class ForestMonsters
             s with { HipY = .04f, HipZ = .4f, LZ = .7f, RZ = -.1f, RPitch = 40, HipYaw = 20, SpinePitch = -14,
                 SpineYaw = 20, HeadYaw = -20, HeadPitch = 0, HandRYaw = 0, HandRPitch = 56, HandRReach = 1,
                 WPitch = 66, WYaw = 0, HandLYaw = 100, HandLPitch = -30, TailPitch = 50 }, up: .26f, hold: .08f);
-        return new(plan, b.End(48), c, 1.05f, .85f, 0xff6a4a);
+        return c;
     }
 
     /// <summary>A boar with a hedge on its back: scrapes the ground and charges, or tosses with its tusks.</summary>
@@ -232,7 +240,11 @@ public static class ForestMonsters
         }
         b.Paint(0xff5a8a).Ball(new(.10f, chest + .44f, .12f), new(.055f, .05f, .055f), 7, 3);
         b.On(Bone.Tail0, Bone.Tail1).Paint(dark).Thorn(new(0, hip + .20f, -.50f), new(0, hip + .27f, -.62f), new(0, hip + .20f, -.74f), .035f);
+        return new(plan, b.End(), ThornboarMoves(plan), 1.12f, 0, HeadSize: .2f);
+    }
 
+    static Dictionary<string, Clip> ThornboarMoves(FourLegsPlan plan)
+    {
         var s = FourLeggedMoves.Stand with { HeadPitch = 8, HipPitch = 2 };
         var c = FourLeggedMoves.Common(plan, s, step: .5f, stride: .55f, lift: .3f, flex: 8, thick: .24f);
         // scrapes twice, then gallops with its head down; the game moves it from "run" on
@@ -251,7 +263,7 @@ public static class ForestMonsters
             s with { HipZ = -.2f, HipY = -.36f, HipPitch = 8, HeadPitch = 30, HeadYaw = 24, SpinePitch = 8 },
             s with { HipZ = .5f, HipPitch = -20, HipY = .10f, HeadPitch = -52, HeadYaw = -14, SpinePitch = -12,
                 PawLY = .7f, PawLZ = .7f, PawRY = .5f, PawRZ = .5f, LZ = .1f, RZ = .2f, TailPitch = 60 });
-        return new(plan, b.End(), c, 1.12f, 0, HeadSize: .2f);
+        return c;
     }
 
     /// <summary>A fat wasp: stings with its whole body, or fans a gust.</summary>
@@ -310,19 +322,22 @@ public static class ForestMonsters
             b.On(Bone.LegL).Thorn(l + new Vector3(.02f, -.02f, .12f), l + new Vector3(.10f, -.10f, .20f), l + new Vector3(.07f, -.22f, .22f), .025f);
         });
         b.On(Bone.Chest).Paint(Leaf).Leaf(new(0, y + .19f, .04f), new(0, y + .30f, -.02f), new(0, y + .34f, -.16f), .07f, Vector3.UnitX, Lime, .3f);
+        return new(plan, b.End(), HornetMoves(plan), 1.0f, 0, HeadSize: .15f);
+    }
 
-        var s = WingedMoves.Fly with { HipPitch = -12, SpinePitch = 4, HeadPitch = 12,
-            HandLPitch = 46, HandRPitch = 46, HandLYaw = 30, HandRYaw = 30, TailPitch = -20 };
+    static Dictionary<string, Clip> HornetMoves(WingedPlan plan)
+    {
+        var s = WingedMoves.Fly with { HipPitch = -12, SpinePitch = 4, HeadPitch = 12, HandsPitch = 46, HandsYaw = 30, TailPitch = -20 };
         var c = WingedMoves.Common(s, .2f, plan.Height);
         c["attack1"] = Gait.Blow(s,
-            s with { HipY = .22f, HipZ = -.28f, HipPitch = 14, HeadPitch = 10, TailPitch = 44, HandLPitch = 60, HandRPitch = 60 },
-            s with { HipY = -.22f, HipZ = .42f, HipPitch = -58, HeadPitch = 46, TailPitch = -100,
-                HandLPitch = 10, HandRPitch = 10, HandLYaw = 40, HandRYaw = 40, LZ = -.4f, RZ = -.4f }, up: .36f, hold: .14f, fall: .10f);
+            s with { HipY = .22f, HipZ = -.28f, HipPitch = 14, HeadPitch = 10, TailPitch = 44, HandsPitch = 60 },
+            s with { HipY = -.22f, HipZ = .42f, HipPitch = -58, HeadPitch = 46, TailPitch = -100, HandsPitch = 10, HandsYaw = 40, LZ = -.4f, RZ = -.4f },
+            up: .36f, hold: .14f, fall: .10f);
         c["attack2"] = Gait.Blow(s,
-            s with { HipPitch = -44, HipZ = -.10f, HeadPitch = 34, HandLPitch = 80, HandRPitch = 80, HandLYaw = 40, HandRYaw = 40, TailPitch = -60 },
-            s with { HipPitch = -20, HipZ = .12f, HipY = .08f, HeadPitch = 20, HandLPitch = -34,
-                HandRPitch = -34, HandLYaw = -44, HandRYaw = -44, TailPitch = -40 }, "gust", up: .34f, fall: .1f, stay: .24f);
-        return new(plan, b.End(), c, 1.0f, 0, HeadSize: .15f);
+            s with { HipPitch = -44, HipZ = -.10f, HeadPitch = 34, HandsPitch = 80, HandsYaw = 40, TailPitch = -60 },
+            s with { HipPitch = -20, HipZ = .12f, HipY = .08f, HeadPitch = 20, HandsPitch = -34, HandsYaw = -44, TailPitch = -40 },
+            "gust", up: .34f, fall: .1f, stay: .24f);
+        return c;
     }
 
     /// <summary>A squirrel in an acorn's hat: throws its nut, or lashes with its tail.</summary>
@@ -388,26 +403,29 @@ public static class ForestMonsters
             new(hand.X, hand.Y + .02f, hand.Z, .13f, .13f), new(hand.X, hand.Y + .07f, hand.Z, .12f, .12f),
             new(hand.X, hand.Y + .11f, hand.Z, .05f, .05f), new(hand.X, hand.Y + .15f, hand.Z, .015f, .015f)
         ], 9);
+        return new(plan, b.End(), NutslingerMoves(plan), 1.06f, 0, HeadSize: .2f);
+    }
 
+    static Dictionary<string, Clip> NutslingerMoves(CreaturePlan plan)
+    {
         var s = TwoLeggedMoves.Stand with { SpinePitch = 12, HeadPitch = -10, HandLYaw = 34,
             HandLPitch = -4, HandLReach = .9f, HandRYaw = 16, HandRPitch = -20, HandRReach = .7f };
         var c = TwoLeggedMoves.Common(plan, new(s, Stride: .8f, Lift: .5f, Bounce: .12f, Step: .40f, Breath: 1.1f, Thick: .17f, Heavy: .85f));
         c["attack1"] = Gait.Blow(s,
             s with { HipYaw = 44, HipZ = -.4f, SpinePitch = -24, SpineYaw = 22, HeadYaw = -56, HeadPitch = 6, RY = .5f, RZ = .7f,
-                RPitch = -20, HandLYaw = 62, HandLPitch = 60, HandLReach = 1, HandRYaw = -10, HandRPitch = 20, HandRReach = 1, TailPitch = -30 },
+                RPitch = -20, HandLYaw = 62, HandLPitch = 60, HandsReach = 1, HandRYaw = -10, HandRPitch = 20, TailPitch = -30 },
             s with { HipYaw = -26, HipZ = .4f, HipY = -.2f, RZ = .9f, LZ = -.2f, LY = .1f, LPitch = 40,
                 SpinePitch = 36, SpineYaw = -26, HeadYaw = 44, HeadPitch = -20, HandLYaw = -10,
                 HandLPitch = 0, HandLReach = 1, HandRYaw = 90, HandRPitch = -30, Thrown = 1, TailPitch = 40 }, "throw", fall: .07f);
         c["attack2"] = new Clip(1.0f).Key(0, s)
             .Key(.26f, s with { HipYaw = 60, HipY = -.3f, SpinePitch = 30, HeadYaw = -70, TailYaw = -40, TailPitch = -60 }, Ease.Out)
             .Key(.34f, s with { HipYaw = 66, HipY = -.34f, SpinePitch = 32, HeadYaw = -70, TailYaw = -50, TailPitch = -90 })
-            .Key(.50f,
-                s with { HipYaw = -170, HipZ = .4f, HipY = .3f, LY = .5f, RY = .4f, SpinePitch = 34,
-                    HeadPitch = 0, TailPitch = -96, TailYaw = 20, HandLYaw = 80, HandRYaw = 80, HandRPitch = -20 }, Ease.In)
-            .Key(.64f, s with { HipYaw = -196, HipZ = .4f, SpinePitch = 30, TailPitch = -104, TailYaw = 30, HandLYaw = 80, HandRYaw = 80 }, Ease.Out)
+            .Key(.50f, s with { HipYaw = -170, HipZ = .4f, HipY = .3f, LY = .5f, RY = .4f, SpinePitch = 34,
+                HeadPitch = 0, TailPitch = -96, TailYaw = 20, HandsYaw = 80, HandRPitch = -20 }, Ease.In)
+            .Key(.64f, s with { HipYaw = -196, HipZ = .4f, SpinePitch = 30, TailPitch = -104, TailYaw = 30, HandsYaw = 80 }, Ease.Out)
             .Key(1.0f, s with { HipYaw = -372 })
             .On(.36f, "swing").On(.50f, "hit").On(.64f, "rest");
-        return new(plan, b.End(), c, 1.06f, 0, HeadSize: .2f);
+        return c;
     }
 
     /// <summary>A wooden mask in a gown of leaves that hovers and heals, or blows leaf blades.</summary>
@@ -470,24 +488,26 @@ public static class ForestMonsters
         b.Paint(0x5a2c2c, 0, 0, 0).On(Bone.Head).Decal(0, head - .01f, .05f, .038f, .008f);
         b.Paint(0xff6a4a, 0, .2f, 0).Decal(0, head + .30f, .022f, .05f, .008f);
         b.On(Bone.Chest).Paint(glow, 0, 1).Ball(new(0, chest - .02f, .21f), new(.05f, .065f, .05f), 7, 4);
+        return new(plan, b.End(), WillowmaskMoves(plan), 1.08f, 0, HeadSize: .2f);
+    }
 
-        var s = TwoLeggedMoves.Stand with { HipY = 0, SpinePitch = 4, HeadPitch = 2, HandLYaw = 34,
-            HandRYaw = 40, HandLPitch = -34, HandRPitch = 4, HandLReach = .95f, HandRReach = .95f };
+    static Dictionary<string, Clip> WillowmaskMoves(CreaturePlan plan)
+    {
+        var s = TwoLeggedMoves.Stand with { HipY = 0, SpinePitch = 4, HeadPitch = 2,
+            HandLYaw = 34, HandRYaw = 40, HandLPitch = -34, HandRPitch = 4, HandsReach = .95f };
         var c = TwoLeggedMoves.Common(plan, new(s, Thick: .2f, Breath: 2.2f));
-        c["move"] = Gait.Loop(1.3f, 4,
-            t => s with { HipPitch = 14, HeadPitch = -10, HipRoll = Gait.Wave(t, 5), TailPitch = 34 + Gait.Wave(t, 14),
-                HandLYaw = 80, HandRYaw = 80, HandLPitch = -30 + Gait.Wave(t, 10), HandRPitch = -30 - Gait.Wave(t, 10) });
+        c["move"] = Gait.Loop(1.3f, 4, t => s with { HipPitch = 14, HeadPitch = -10, HipRoll = Gait.Wave(t, 5),
+            TailPitch = 34 + Gait.Wave(t, 14), HandsYaw = 80,
+            HandLPitch = -30 + Gait.Wave(t, 10), HandRPitch = -30 - Gait.Wave(t, 10) });
         c["attack2"] = Gait.Blow(s,
-            s with { HipY = -.12f, SpinePitch = 26, HeadPitch = 20, HandLYaw = -8, HandRYaw = -8,
-                HandLPitch = -50, HandRPitch = -50, HandLReach = .7f, HandRReach = .7f, TailPitch = 50 },
-            s with { HipY = .24f, SpinePitch = -16, HeadPitch = -22, HandLYaw = 60, HandRYaw = 60, HandLPitch = 62,
-                HandRPitch = 62, HandLReach = 1.25f, HandRReach = 1.25f, TailPitch = -30, Stretch = .06f }, "heal", up: .6f, hold: .2f, fall: .14f,
-            stay: .5f);
+            s with { HipY = -.12f, SpinePitch = 26, HeadPitch = 20, HandsYaw = -8, HandsPitch = -50, HandsReach = .7f, TailPitch = 50 },
+            s with { HipY = .24f, SpinePitch = -16, HeadPitch = -22, HandsYaw = 60, HandsPitch = 62, HandsReach = 1.25f, TailPitch = -30, Stretch = .06f },
+            "heal", up: .6f, hold: .2f, fall: .14f, stay: .5f);
         c["attack1"] = Gait.Blow(s,
             s with { HipYaw = -46, HeadYaw = 44, HipZ = -.15f, HandRYaw = 90, HandRPitch = 20, HandLYaw = 50, HandLPitch = 30 },
             s with { HipYaw = 24, HeadYaw = -24, HipZ = .22f, HipPitch = 12, HandRYaw = -6, HandRPitch = 4,
                 HandRReach = 1.3f, HandLYaw = 4, HandLPitch = -6, HandLReach = 1.25f, TailPitch = 50 }, "leaves");
-        return new(plan, b.End(), c, 1.08f, 0, HeadSize: .2f);
+        return c;
     }
 
 }

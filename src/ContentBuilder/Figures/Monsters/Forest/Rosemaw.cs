@@ -131,20 +131,22 @@ public static class Rosemaw
                 ], 10, 2, side);
             }
         });
+        return new(plan, b.End(64, .85f), Moves(), 2.05f, 0, HeadSize: .25f);
+    }
 
+    static Dictionary<string, Clip> Moves()
+    {
         var st = new Pose { SpinePitch = -26, HipZ = .12f, HipY = -.14f, HeadPitch = 8, TailPitch = 0, Jaw = .3f };
         var hurt = st with { HipZ = -.35f, HipY = -.10f, HeadPitch = -46, HeadYaw = 24, SpinePitch = -40, Jaw = 1 };
         var lying = st with { SpinePitch = 66, HipZ = .78f, HipY = -.90f, HeadPitch = 8, HeadRoll = 26, HeadYaw = 14, Jaw = .5f, TailPitch = 40, Thrown = 1 };
         var dazed = lying with { HipY = -.74f, HeadPitch = 30 };
         var c = new Dictionary<string, Clip>
         {
-            ["idle"] = Gait.Loop(3.0f, 6,
-                t => st with { HipX = Gait.Wave(t, .07f), HipY = st.HipY + Gait.Wave(t * 2, .025f),
-                    HipZ = st.HipZ + Gait.Wave(t + .25f, .03f), HeadYaw = Gait.Wave(t + .1f, 10), HeadRoll = Gait.Wave(t, -5),
-                    HeadPitch = st.HeadPitch - Gait.Wave(t * 2, 4), TailYaw = Gait.Wave(t, 26), TailPitch = Gait.Wave(t + .25f, 14) }),
-            ["move"] = Gait.Loop(1.4f, 8,
-                t => st with { SpinePitch = 2, SpineRoll = Gait.Wave(t, 16), HipX = Gait.Wave(t + .5f, .14f),
-                    HipZ = .22f + Gait.Wave(t * 2, .03f), HipY = -.20f, HeadYaw = Gait.Wave(t + .75f, 14), TailYaw = Gait.Wave(t + .25f, 60) }),
+            ["idle"] = Gait.Loop(3.0f, 6, t => st with { HipX = Gait.Wave(t, .07f), HipY = st.HipY + Gait.Wave(t * 2, .025f),
+                HipZ = st.HipZ + Gait.Wave(t + .25f, .03f), HeadYaw = Gait.Wave(t + .1f, 10), HeadRoll = Gait.Wave(t, -5),
+                HeadPitch = st.HeadPitch - Gait.Wave(t * 2, 4), TailYaw = Gait.Wave(t, 26), TailPitch = Gait.Wave(t + .25f, 14) }),
+            ["move"] = Gait.Loop(1.4f, 8, t => st with { SpinePitch = 2, SpineRoll = Gait.Wave(t, 16), HipX = Gait.Wave(t + .5f, .14f),
+                HipZ = .22f + Gait.Wave(t * 2, .03f), HipY = -.20f, HeadYaw = Gait.Wave(t + .75f, 14), TailYaw = Gait.Wave(t + .25f, 60) }),
             ["hit1"] = new Clip(.5f).Key(0, st).Key(.07f, hurt, Ease.Snap).Key(.18f, hurt, Ease.Linear).Key(.5f, st),
             ["down"] = new Clip(1.3f).Key(0, hurt)
                 .Key(.30f, hurt with { HipY = .02f, HipZ = -.3f }, Ease.Out)
@@ -182,7 +184,7 @@ public static class Rosemaw
             .Key(2.7f, st with { HipZ = .38f, HeadPitch = 0, Jaw = 1.35f })
             .Key(3.2f, st)
             .On(.6f, "rumble").On(2.2f, "roar");
-        return new(plan, b.End(64, .85f), c, 2.05f, 0, HeadSize: .25f);
+        return c;
     }
 
     /// <summary>A large leaf that rises a little and droops towards its tip.</summary>

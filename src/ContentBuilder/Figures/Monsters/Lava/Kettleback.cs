@@ -131,15 +131,19 @@ public static class Kettleback
                     new Vector3(.095f, .085f, .075f) * k, i + 40, 0, 6, 4);
             b.Flat = false;
         }
+        return b.Done(plan, Moves(b, angry), 1.75f, .2f, Body);
+    }
+
+    static Dictionary<string, Clip> Moves(MeshBuilder b, bool angry)
+    {
         var s = new Pose
         {
             HipY = -.04f, HandLYaw = 40, HandRYaw = 46, HandLPitch = 6, HandRPitch = 4,
             HandLReach = .78f, HandRReach = .72f, Sway = Turn(0), LX = .3f
         };
-        if (angry) s = s with { HipY = .06f, HandLPitch = 26, HandRPitch = 26, HandLReach = .9f, HandRReach = .9f };
-        var clips = Crawls(b, s, angry ? .62f : .85f,
-            s with { HipY = -.5f, HipRoll = 12, HipPitch = 6, LX = 1.4f, HandLYaw = 60,
-                HandRYaw = 66, HandLPitch = -10, HandRPitch = -10, HandLReach = 1, HandRReach = 1 });
+        if (angry) s = s with { HipY = .06f, HandsPitch = 26, HandsReach = .9f };
+        var clips = Crawls(b, s, angry ? .62f : .85f, s with { HipY = -.5f, HipRoll = 12,
+            HipPitch = 6, LX = 1.4f, HandLYaw = 60, HandRYaw = 66, HandsPitch = -10, HandsReach = 1 });
         clips["attack1"] = Blow(b, s,
             s with { HipPitch = -18, HipZ = -.2f, HandLYaw = 26, HandLPitch = 84, HandLReach = 1, HandRYaw = 60 },
             s with { HipPitch = 14, HipZ = .25f, HipY = -.14f, HandLYaw = -4, HandLPitch = -24, HandLReach = 1, HandRYaw = 70 },
@@ -149,28 +153,22 @@ public static class Kettleback
             s with { HipYaw = -20, HipZ = .45f, HandRYaw = -16, HandRPitch = -4, HandRReach = 1, HandLYaw = 50 }, "snip", .44f, .10f, .25f, .4f);
         // eruption: presses itself to the ground, trembles, then throws the mountain's inside out
         clips["great"] = BossMoves.Great(b, s,
-            s with { HipY = -.40f, HandLYaw = 10, HandRYaw = 10, HandLPitch = -20, HandRPitch = -20, HandLReach = .6f, HandRReach = .6f },
-            s with { HipY = -.50f, HipRoll = 4, HipPitch = 4, HandLYaw = 4, HandRYaw = 4,
-                HandLPitch = -24, HandRPitch = -24, HandLReach = .5f, HandRReach = .5f },
-            s with { HipY = .42f, HipPitch = -8, HandLYaw = 84, HandRYaw = 84, HandLPitch = 60, HandRPitch = 60, HandLReach = 1, HandRReach = 1 },
-            "eruption", 1.3f);
+            s with { HipY = -.40f, HandsYaw = 10, HandsPitch = -20, HandsReach = .6f },
+            s with { HipY = -.50f, HipRoll = 4, HipPitch = 4, HandsYaw = 4, HandsPitch = -24, HandsReach = .5f },
+            s with { HipY = .42f, HipPitch = -8, HandsYaw = 84, HandsPitch = 60, HandsReach = 1 }, "eruption", 1.3f);
         clips["angry"] = BossMoves.Rage(b, s,
-            s with { HipY = -.5f, HandLYaw = 0, HandRYaw = 0, HandLPitch = 10, HandRPitch = 10, HandLReach = .5f, HandRReach = .5f },
-            s with { HipY = .4f, HipPitch = -16, HandLYaw = 76, HandRYaw = 76, HandLPitch = 66, HandRPitch = 66, HandLReach = 1, HandRReach = 1 });
-        var buried = s with { HipY = -2.35f, Loose = 1, HandLYaw = 10, HandRYaw = 10, HandLPitch = 84, HandRPitch = 84, HandLReach = 1, HandRReach = 1 };
+            s with { HipY = -.5f, HandsYaw = 0, HandsPitch = 10, HandsReach = .5f },
+            s with { HipY = .4f, HipPitch = -16, HandsYaw = 76, HandsPitch = 66, HandsReach = 1 });
+        var buried = s with { HipY = -2.35f, Loose = 1, HandsYaw = 10, HandsPitch = 84, HandsReach = 1 };
         clips["spawn"] = new Clip(3.2f).Key(0, buried)
             .Key(.5f, buried with { HipY = -1.7f, HandLYaw = 20 }, Ease.Out)
-            .Key(.85f, buried with { HipY = -1.72f, HandLYaw = 60, HandRYaw = 60, HandLPitch = 20, HandRPitch = 20 })
-            .Key(1.2f,
-                s with { HipY = .55f, HipPitch = -14, HandLYaw = 70, HandRYaw = 70, HandLPitch = 50, HandRPitch = 50, HandLReach = 1, HandRReach = 1 },
-                Ease.In)
-            .Key(1.5f, s with { HipY = -.3f, HandLPitch = -20, HandRPitch = -20 }, Ease.In)
-            .Key(2.0f,
-                s with { HipY = .2f, HipPitch = -14, HandLYaw = 66, HandRYaw = 66, HandLPitch = 50, HandRPitch = 50, HandLReach = 1, HandRReach = 1 })
-            .Key(2.5f,
-                s with { HipY = .2f, HipPitch = -14, HandLYaw = 76, HandRYaw = 76, HandLPitch = 56, HandRPitch = 56, HandLReach = 1, HandRReach = 1 })
+            .Key(.85f, buried with { HipY = -1.72f, HandsYaw = 60, HandsPitch = 20 })
+            .Key(1.2f, s with { HipY = .55f, HipPitch = -14, HandsYaw = 70, HandsPitch = 50, HandsReach = 1 }, Ease.In)
+            .Key(1.5f, s with { HipY = -.3f, HandsPitch = -20 }, Ease.In)
+            .Key(2.0f, s with { HipY = .2f, HipPitch = -14, HandsYaw = 66, HandsPitch = 50, HandsReach = 1 })
+            .Key(2.5f, s with { HipY = .2f, HipPitch = -14, HandsYaw = 76, HandsPitch = 56, HandsReach = 1 })
             .Key(3.2f, s)
             .On(.1f, "rumble").On(1.15f, "burst").On(1.5f, "land").On(2.0f, "roar");
-        return b.Done(plan, clips, 1.75f, .2f, Body);
+        return clips;
     }
 }

@@ -62,6 +62,11 @@ public static class LavaMonsters
         for (int i = -1; i <= 1; i++)
             b.Paint(Iron, .5f).Horn(new(0, .51f, i * .10f), new(0, .64f, i * .115f), new(0, .78f + (i == 0 ? .06f : 0), i * .09f), .024f, Ember, 5);
         b.Place = Matrix4x4.Identity;
+        return b.Done(plan, CinderImpMoves(plan, b), 1.05f, .24f, weapon: .7f, trail: 0xff9a40);
+    }
+
+    static Dictionary<string, Clip> CinderImpMoves(BodyPlan plan, MeshBuilder b)
+    {
         var s = Stance with { HipY = -.20f, SpinePitch = 16, HeadPitch = -10, HeadRoll = 6, LX = .25f,
             RX = .25f, HandRYaw = 44, HandRPitch = -36, WPitch = 38, WYaw = 6, HandLYaw = 40, HandLPitch = -10 };
         var clips = TwoLeggedMoves.Common(plan, new(s, Stride: .74f, Lift: .42f, Bounce: .08f, Waddle: 12, Step: .42f), b);
@@ -77,14 +82,13 @@ public static class LavaMonsters
             .Key(.24f, s with { HipY = -.5f, SpinePitch = 34 }, Ease.Out)
             .Key(.46f, air, Ease.Out)
             .Key(.56f, air with { HipY = 1.55f, HipZ = .5f, SpinePitch = -30 })
-            .Key(.68f,
-                s with { HipY = -.42f, HipZ = .2f, SpinePitch = 44, HeadPitch = -26, LZ = .6f,
-                    RZ = -.4f, HandRYaw = 4, HandRPitch = 0, HandRReach = 1, WPitch = -40, WYaw = 0 }, Ease.In)
-            .Key(.86f,
-                s with { HipY = -.40f, HipZ = .2f, LZ = .6f, RZ = -.4f, SpinePitch = 40, HeadPitch = -26, HandRPitch = 0, HandRReach = 1, WPitch = -40 })
+            .Key(.68f, s with { HipY = -.42f, HipZ = .2f, SpinePitch = 44, HeadPitch = -26, LZ = .6f,
+                RZ = -.4f, HandRYaw = 4, HandRPitch = 0, HandRReach = 1, WPitch = -40, WYaw = 0 }, Ease.In)
+            .Key(.86f, s with { HipY = -.40f, HipZ = .2f, LZ = .6f, RZ = -.4f,
+                SpinePitch = 40, HeadPitch = -26, HandRPitch = 0, HandRReach = 1, WPitch = -40 })
             .Key(1.2f, s)
             .On(.56f, "swing").On(.67f, "hit").On(.74f, "rest");
-        return b.Done(plan, clips, 1.05f, .24f, weapon: .7f, trail: 0xff9a40);
+        return clips;
     }
 
     /// <summary>Shoots from afar: a lean shape of charcoal under an ash cloak, behind a bow taller than an imp.</summary>
@@ -159,6 +163,11 @@ public static class LavaMonsters
         b.Paint(Horn, 0, 0, .5f).Bar(new(0, -.06f, 0), new(0, .52f, 0), .009f, 0, 4);
         b.Flame(new(0, .48f, 0), new(0, .72f, 0), .045f, Core, Ember, 5, 0);
         b.Place = Matrix4x4.Identity;
+        return b.Done(plan, AshArcherMoves(plan, b), 1.1f, .2f, cape: true);
+    }
+
+    static Dictionary<string, Clip> AshArcherMoves(BodyPlan plan, MeshBuilder b)
+    {
         var s = Stance with { HipYaw = -40, HeadYaw = 34, SpinePitch = 10, HandLYaw = 44, HandLPitch = -26, HandLReach = .9f,
             HandRYaw = 8, HandRPitch = -54, HandRReach = .7f, WPitch = -30, WYaw = 20, LZ = .26f, RZ = -.24f };
         var clips = TwoLeggedMoves.Common(plan, new(s, Stride: .46f, Lift: .2f, Bounce: .02f, Waddle: 4, Step: .82f), b);
@@ -179,7 +188,7 @@ public static class LavaMonsters
             .Key(1.35f, high with { HandRYaw = 78, HandRReach = .9f, WPitch = 80, WYaw = 170 })
             .Key(1.75f, s)
             .On(1.05f, "volley").Away(1.07f, 1.55f, Bone.Weapon);
-        return b.Done(plan, clips, 1.1f, .2f, cape: true);
+        return clips;
     }
 
     /// <summary>Slow and hard to stop: a walking furnace with a hammer.</summary>
@@ -249,12 +258,17 @@ public static class LavaMonsters
         b.Paint(Ember, 0, 1, .3f).Box(new(0, .80f, .235f), new(.12f, .13f, .03f), .02f);
         b.Paint(Brass, .5f).Horn(new(0, .80f, -.22f), new(0, .80f, -.34f), new(0, .76f, -.46f), .10f, Iron, 6);
         b.Place = Matrix4x4.Identity;
+        return b.Done(plan, ForgeBruteMoves(plan, b), 1.22f, .15f, weapon: .95f, trail: 0xff8a30);
+    }
+
+    static Dictionary<string, Clip> ForgeBruteMoves(BodyPlan plan, MeshBuilder b)
+    {
         var p = Stance with { HipYaw = -10, SpinePitch = 14, HeadPitch = -8, HandLYaw = 44, HandLPitch = -44,
             HandRYaw = 40, HandRPitch = -50, HandRReach = .9f, WPitch = 60, WYaw = -26, LX = .2f, RX = .2f };
         var clips = TwoLeggedMoves.Common(plan, new(p, Stride: .62f, Lift: .3f, Bounce: .05f, Waddle: 10, Step: 1.05f), b);
         clips["attack1"] = Blow(b, p,
             p with { SpinePitch = -28, HeadPitch = 8, HipZ = -.25f, HipYaw = -24, HandRYaw = 12, HandRPitch = 92,
-                HandRReach = .95f, HandLYaw = 10, HandLPitch = 86, HandLReach = .95f, WPitch = 142, WYaw = -6, Grip = .6f },
+                HandLYaw = 10, HandLPitch = 86, HandsReach = .95f, WPitch = 142, WYaw = -6, Grip = .6f },
             p with { SpinePitch = 48, HeadPitch = -30, HipY = -.36f, HipZ = .35f, LZ = .8f, RZ = -.4f,
                 RPitch = 34, HandRYaw = -8, HandRPitch = -22, HandRReach = 1, WPitch = -30, WYaw = 4, Grip = .6f }, "slam", .72f, .13f, .38f, .5f);
         clips["attack2"] = Blow(b, p,
@@ -263,7 +277,7 @@ public static class LavaMonsters
             p with { HipYaw = 40, SpineYaw = 40, HeadYaw = -60, SpinePitch = 20, HipY = -.22f, HipZ = .22f, LZ = .55f,
                 HandRYaw = -26, HandRPitch = 6, HandRReach = 1, WPitch = 14, WYaw = 60, HandLYaw = 90, HandLPitch = 0 }, "sweep", .70f, .17f, .3f,
             .5f);
-        return b.Done(plan, clips, 1.22f, .15f, weapon: .95f, trail: 0xff8a30);
+        return clips;
     }
 
     /// <summary>Charges: a boar that wears a plough of horn and a ridge of hot slate.</summary>
@@ -330,6 +344,11 @@ public static class LavaMonsters
         });
         b.On(Bone.Tail0, Bone.Tail1, Bone.Tail2, Bone.Tail3).Paint(Soot).Bar(new(0, back + .06f, -.42f), new(0, back + .06f, -.66f), .025f, .015f, 5);
         b.Flame(new(0, back + .06f, -.62f), new(0, back + .08f, -.84f), .05f, Core, Ember, 5, 0);
+        return b.Done(plan, CinderBoarMoves(plan, b), 1.15f, .2f);
+    }
+
+    static Dictionary<string, Clip> CinderBoarMoves(FourLegsPlan plan, MeshBuilder b)
+    {
         var s = new Pose
         {
             HipY = -.10f, HeadPitch = 6, HeadYaw = 8, PawL = new(0, 0, .1f),
@@ -350,9 +369,12 @@ public static class LavaMonsters
             .Key(.68f, low with { PawR = new(0, 0, -.35f), HeadPitch = 32 }, Ease.In)
             .Key(.84f, low with { HipZ = -.42f });
         for (int i = 0; i <= 6; i++) charge.Key(.90f + i * .1f, Run(i * .32f), Ease.Linear);
-        clips["attack1"] = charge.Key(1.62f, s with { HipZ = .3f, HipPitch = -16, HeadPitch = -44, PawL = new(0, .4f, .6f), PawR = new(0, .3f, .5f) }, Ease.Out)
-            .Key(1.78f, s with { HipY = -.2f, HeadPitch = 10 }, Ease.In).Key(2.1f, s).On(.36f, "warn").On(.80f, "run");
-        return b.Done(plan, clips, 1.15f, .2f);
+        clips["attack1"] = charge
+            .Key(1.62f, s with { HipZ = .3f, HipPitch = -16, HeadPitch = -44, PawL = new(0, .4f, .6f), PawR = new(0, .3f, .5f) }, Ease.Out)
+            .Key(1.78f, s with { HipY = -.2f, HeadPitch = 10 }, Ease.In)
+            .Key(2.1f, s)
+            .On(.36f, "warn").On(.80f, "run");
+        return clips;
     }
 
     /// <summary>Warms the others back to life: a flame behind a clay mask, in a slow ring of stones.</summary>
@@ -401,19 +423,22 @@ public static class LavaMonsters
             ], 5);
         }
         b.Flat = false;
-        var s = new Pose { HandLYaw = 50, HandRYaw = 50, HandLPitch = -30, HandRPitch = -30, HandLReach = .95f, HandRReach = .95f, Curl = 6, Sway = Turn(0) };
+        return b.Done(plan, KindlerMoves(b), 1.05f, .2f, Body);
+    }
+
+    static Dictionary<string, Clip> KindlerMoves(MeshBuilder b)
+    {
+        var s = new Pose { HandsYaw = 50, HandsPitch = -30, HandsReach = .95f, Curl = 6, Sway = Turn(0) };
         var clips = Floats(b, s, 20, 2.8f, 1.5f);
         clips["attack1"] = Blow(b, s,
-            s with { SpinePitch = -24, HipZ = -.3f, HandLYaw = 10, HandRYaw = 10, HandLPitch = 70,
-                HandRPitch = 70, HandLReach = 1, HandRReach = 1, LX = -.2f, Sway = Turn(1) },
-            s with { SpinePitch = 30, HipZ = .3f, HandLYaw = 0, HandRYaw = 0, HandLPitch = 0,
-                HandRPitch = 0, HandLReach = 1, HandRReach = 1, LZ = 2.2f, LX = -.4f, Sway = Turn(1.8f) }, "throw", .44f, .1f, .2f, .4f);
+            s with { SpinePitch = -24, HipZ = -.3f, HandsYaw = 10, HandsPitch = 70, HandsReach = 1, LX = -.2f, Sway = Turn(1) },
+            s with { SpinePitch = 30, HipZ = .3f, HandsYaw = 0, HandsPitch = 0, HandsReach = 1, LZ = 2.2f, LX = -.4f, Sway = Turn(1.8f) }, "throw",
+            .44f, .1f, .2f, .4f);
         clips["attack2"] = Blow(b, s,
-            s with { SpinePitch = 24, HeadPitch = 20, HipY = -.3f, HandLYaw = 0,
-                HandRYaw = 0, HandLPitch = -40, HandRPitch = -40, LX = -.5f, Sway = Turn(3) },
-            s with { SpinePitch = -14, HeadPitch = -18, HipY = .5f, HandLYaw = 90, HandRYaw = 90, HandLPitch = 44,
-                HandRPitch = 44, HandLReach = 1, HandRReach = 1, LX = .7f, LY = .3f, Sway = Turn(6) }, "heal", .66f, .22f, .5f, .5f);
-        return b.Done(plan, clips, 1.05f, .2f, Body);
+            s with { SpinePitch = 24, HeadPitch = 20, HipY = -.3f, HandsYaw = 0, HandsPitch = -40, LX = -.5f, Sway = Turn(3) },
+            s with { SpinePitch = -14, HeadPitch = -18, HipY = .5f, HandsYaw = 90, HandsPitch = 44, HandsReach = 1, LX = .7f, LY = .3f, Sway = Turn(6) },
+            "heal", .66f, .22f, .5f, .5f);
+        return clips;
     }
 
     /// <summary>Its back hatches embers that crawl by themselves.</summary>
@@ -459,6 +484,11 @@ public static class LavaMonsters
             b.Paint(Soot, 0, 0, 0).Ball(new(.165f, .645f, .912f), new(.018f, .040f, .018f), 5, 4);
             b.Paint(Basalt).Horn(new(.07f, .14f, .82f), new(.11f, .13f, .93f), new(.12f, .20f, .98f), .024f, Ember, 5);
         });
+        return b.Done(plan, MagmaSlugMoves(b), 1.15f, .2f, Body);
+    }
+
+    static Dictionary<string, Clip> MagmaSlugMoves(MeshBuilder b)
+    {
         var s = new Pose { Curl = 3, SpinePitch = 2, HeadPitch = 2, Sway = Turn(0) };
         var rear = s with { Curl = 30, SpinePitch = 10, HeadPitch = -6, HipZ = -.2f };
         var clips = Life(b, s,
@@ -472,6 +502,6 @@ public static class LavaMonsters
         clips["attack2"] = Blow(b, s,
             s with { Curl = -4, SpinePitch = 2, HipY = -.02f, HeadPitch = 16, WPitch = 0, Beat = Turn(0, .3f) },
             s with { HipY = .04f, Curl = 12, SpinePitch = -4, HeadPitch = -8, WPitch = -10, Beat = Turn(1.5f, 1.6f) }, "summon", .8f, .12f, .4f, .5f);
-        return b.Done(plan, clips, 1.15f, .2f, Body);
+        return clips;
     }
 }

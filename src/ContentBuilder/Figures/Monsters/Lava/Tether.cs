@@ -140,20 +140,27 @@ public static class Tether
             new(0, c.Y + slope.Y * .13f, c.Z - .02f + slope.Z * .13f, .175f, .185f),
             new(0, c.Y + slope.Y * .14f, c.Z - .01f + slope.Z * .14f, .13f, .14f)
         ], 12, open: true);
-        b.Mirrored(() => { for (int i = 0; i < 3; i++)
+        b.Mirrored(() =>
         {
-            float a = .5f + i * .8f;
-            b.Paint(dark, .4f).Horn(
-                c + new Vector3(MathF.Sin(a) * .17f, .05f, MathF.Cos(a) * .17f),
-                c + new Vector3(MathF.Sin(a) * .24f, .05f, MathF.Cos(a) * .24f),
-                c + new Vector3(MathF.Sin(a) * .30f, .08f, MathF.Cos(a) * .30f), .036f, iron, 5);
-        } });
+            for (int i = 0; i < 3; i++)
+            {
+                float a = .5f + i * .8f;
+                b.Paint(dark, .4f).Horn(
+                    c + new Vector3(MathF.Sin(a) * .17f, .05f, MathF.Cos(a) * .17f),
+                    c + new Vector3(MathF.Sin(a) * .24f, .05f, MathF.Cos(a) * .24f),
+                    c + new Vector3(MathF.Sin(a) * .30f, .08f, MathF.Cos(a) * .30f), .036f, iron, 5);
+            }
+        });
         b.On(Bone.Cape1); Chain(b, new(.07f, c.Y - .04f, c.Z + .16f), new(.01f, -.105f, .012f), 5, angry);
+        return b.Done(plan, Moves(b, angry), 1.6f, .2f, Body);
+    }
 
+    static Dictionary<string, Clip> Moves(MeshBuilder b, bool angry)
+    {
         var s = new Pose
         {
-            HipY = -.10f, HipPitch = -6, Grip = 10, HeadPitch = 16, HeadYaw = 14, HandLPitch = 34, HandRPitch = 34,
-            HandLReach = angry ? .86f : .62f, HandRReach = angry ? .86f : .62f, HandLYaw = 8, HandRYaw = 8,
+            HipY = -.10f, HipPitch = -6, Grip = 10, HeadPitch = 16, HeadYaw = 14, HandsPitch = 34,
+            HandLReach = angry ? .86f : .62f, HandRReach = angry ? .86f : .62f, HandsYaw = 8,
             LZ = .22f, RZ = -.16f, LX = .06f, RX = .06f, WPitch = 8, Curl = 4, Jaw = angry ? 16 : 4, Sway = Turn(0)
         };
         var hurt = s with { HipPitch = -20, HipZ = -.24f, Grip = 24, HeadPitch = -14,
@@ -161,51 +168,42 @@ public static class Tether
         var lying = s with { HipY = -.78f, HipRoll = 16, HipPitch = 8, Grip = -8, HeadPitch = 32, HeadYaw = 30, HandLPitch = -22,
             HandRPitch = 6, HandLReach = .9f, HandRReach = .8f, LX = .5f, RX = .4f, LZ = .3f, RZ = -.5f, WPitch = 0, Curl = 0, Jaw = 0.5f };
         var clips = Life(b, s,
-            Loop(angry ? 1.7f : 2.6f,
-                a => s with { Sway = Turn(a), HipY = s.HipY + .02f * MathF.Sin(a),
-                    HandLPitch = s.HandLPitch + 5 * MathF.Sin(a - .6f), HandRPitch = s.HandRPitch + 5 * MathF.Sin(a - .6f),
-                    HeadPitch = s.HeadPitch + 3 * MathF.Sin(a - 1.2f), Jaw = s.Jaw + 4 * MathF.Sin(a) }),
-            Loop(angry ? .95f : 1.2f,
-                a => s with { Beat = Turn(a), Sway = Turn(a), HipY = s.HipY + .05f * MathF.Cos(2 * a + 2.4f), HipRoll = 4 * MathF.Sin(a),
-                    HipYaw = 5 * MathF.Cos(a), Grip = s.Grip + 6 * MathF.Sin(2 * a), HandLPitch = s.HandLPitch + 7 * MathF.Sin(a),
-                    HandRPitch = s.HandRPitch - 7 * MathF.Sin(a), LX = 0, RX = 0, LZ = 0, RZ = 0 }).On(.01f, "step").On(.6f, "step"), hurt, lying,
-            s with { HipY = -.42f, Grip = 4, HeadPitch = 24, HandLReach = .5f, HandRReach = .5f });
+            Loop(angry ? 1.7f : 2.6f, a => s with { Sway = Turn(a), HipY = s.HipY + .02f * MathF.Sin(a),
+                HandLPitch = s.HandLPitch + 5 * MathF.Sin(a - .6f), HandRPitch = s.HandRPitch + 5 * MathF.Sin(a - .6f),
+                HeadPitch = s.HeadPitch + 3 * MathF.Sin(a - 1.2f), Jaw = s.Jaw + 4 * MathF.Sin(a) }),
+            Loop(angry ? .95f : 1.2f, a => s with { Beat = Turn(a), Sway = Turn(a), HipY = s.HipY + .05f * MathF.Cos(2 * a + 2.4f),
+                HipRoll = 4 * MathF.Sin(a), HipYaw = 5 * MathF.Cos(a), Grip = s.Grip + 6 * MathF.Sin(2 * a),
+                HandLPitch = s.HandLPitch + 7 * MathF.Sin(a), HandRPitch = s.HandRPitch - 7 * MathF.Sin(a), LX = 0, RX = 0, LZ = 0, RZ = 0 })
+                .On(.01f, "step").On(.6f, "step"), hurt, lying,
+            s with { HipY = -.42f, Grip = 4, HeadPitch = 24, HandsReach = .5f });
         clips["attack1"] = Blow(b, s,
-            s with { HipPitch = -22, HipZ = -.2f, Grip = 34, HeadPitch = 4, Jaw = 1.15f, HandLPitch = 54, HandRPitch = 54 },
-            s with { HipPitch = 16, HipZ = .34f, HipY = -.22f, Grip = -16, HeadPitch = 4,
-                HeadYaw = 0, Jaw = -0.07f, LZ = .6f, RZ = -.3f, HandLPitch = 20, HandRPitch = 20 }, "bite", .52f, .11f, .25f, .5f);
+            s with { HipPitch = -22, HipZ = -.2f, Grip = 34, HeadPitch = 4, Jaw = 1.15f, HandsPitch = 54 },
+            s with { HipPitch = 16, HipZ = .34f, HipY = -.22f, Grip = -16, HeadPitch = 4, HeadYaw = 0, Jaw = -0.07f, LZ = .6f, RZ = -.3f, HandsPitch = 20 },
+            "bite", .52f, .11f, .25f, .5f);
         clips["attack2"] = Blow(b, s,
-            s with { HipPitch = -16, HipY = .0f, HipZ = -.16f, HandLPitch = 78, HandRPitch = 78,
-                HandLReach = 1, HandRReach = 1, HandLYaw = 20, HandRYaw = 20, Grip = 18 },
-            s with { HipPitch = 8, HipY = -.2f, HandLPitch = -16, HandRPitch = -16,
-                HandLReach = 1, HandRReach = 1, HandLYaw = -34, HandRYaw = -34, Jaw = 0.75f }, "gust", .64f, .14f, .35f, .5f);
+            s with { HipPitch = -16, HipY = .0f, HipZ = -.16f, HandsPitch = 78, HandsReach = 1, HandsYaw = 20, Grip = 18 },
+            s with { HipPitch = 8, HipY = -.2f, HandsPitch = -16, HandsReach = 1, HandsYaw = -34, Jaw = 0.75f }, "gust", .64f, .14f, .35f, .5f);
         // breath: draws air with the whole neck, then sweeps the ground
         clips["great"] = BossMoves.Great(b, s,
-            s with { HipPitch = -18, HipY = -.06f, Grip = 30, HeadPitch = 0, HeadYaw = 0,
-                Jaw = 0.2f, HandLPitch = 60, HandRPitch = 60, HandLReach = 1, HandRReach = 1 },
-            s with { HipPitch = -26, HipY = -.04f, HipZ = -.2f, Grip = 40, HeadPitch = -10, HeadYaw = 0,
-                Jaw = 0.05f, HandLPitch = 70, HandRPitch = 70, HandLReach = 1, HandRReach = 1 },
-            s with { HipPitch = 10, HipZ = .2f, HipY = -.24f, Grip = -10, HeadPitch = 10, HeadYaw = 0, Jaw = 1.3f, LZ = .5f,
-                RZ = -.4f, HandLPitch = 40, HandRPitch = 40, HandLReach = 1, HandRReach = 1, HandLYaw = 30, HandRYaw = 30 }, "breath", 1.2f, .16f,
-            1.3f);
+            s with { HipPitch = -18, HipY = -.06f, Grip = 30, HeadPitch = 0, HeadYaw = 0, Jaw = 0.2f, HandsPitch = 60, HandsReach = 1 },
+            s with { HipPitch = -26, HipY = -.04f, HipZ = -.2f, Grip = 40, HeadPitch = -10, HeadYaw = 0, Jaw = 0.05f, HandsPitch = 70, HandsReach = 1 },
+            s with { HipPitch = 10, HipZ = .2f, HipY = -.24f, Grip = -10, HeadPitch = 10, HeadYaw = 0,
+                Jaw = 1.3f, LZ = .5f, RZ = -.4f, HandsPitch = 40, HandsReach = 1, HandsYaw = 30 }, "breath", 1.2f, .16f, 1.3f);
         clips["angry"] = BossMoves.Rage(b, s,
-            s with { HipY = -.34f, HipPitch = 10, Grip = -14, HeadPitch = 36, HandLReach = .2f, HandRReach = .2f, HandLPitch = 6, HandRPitch = 6 },
-            s with { HipY = -.02f, HipPitch = -24, Grip = 16, HeadPitch = -26, HeadYaw = 0, Jaw = 1.4f,
-                HandLReach = 1, HandRReach = 1, HandLPitch = 66, HandRPitch = 66, WPitch = 30 });
-        var air = s with { HipY = 3.4f, HipZ = -2.5f, HipPitch = 16, Loose = 1, HandLReach = 1, HandRReach = 1, HandLPitch = 60, HandRPitch = 60 };
+            s with { HipY = -.34f, HipPitch = 10, Grip = -14, HeadPitch = 36, HandsReach = .2f, HandsPitch = 6 },
+            s with { HipY = -.02f, HipPitch = -24, Grip = 16, HeadPitch = -26, HeadYaw = 0, Jaw = 1.4f, HandsReach = 1, HandsPitch = 66, WPitch = 30 });
+        var air = s with { HipY = 3.4f, HipZ = -2.5f, HipPitch = 16, Loose = 1, HandsReach = 1, HandsPitch = 60 };
         clips["spawn"] = new Clip(3.1f).Key(0, air)
-            .Key(.28f, air with { HipY = 3.0f, HipZ = -2.0f, HandLPitch = -20, HandRPitch = -20 })
-            .Key(.60f, air with { HipY = 2.4f, HipZ = -1.3f, HandLPitch = 66, HandRPitch = 66, HipPitch = 0 })
-            .Key(.86f, air with { HipY = 1.5f, HipZ = -.6f, HandLPitch = -10, HandRPitch = -10, HipPitch = -20 })
-            .Key(1.2f, s with { HipY = -.36f, HandLPitch = 70, HandRPitch = 70, HandLReach = 1, HandRReach = 1, HeadPitch = 30 }, Ease.In)
-            .Key(1.5f, s with { HipY = -.32f, HandLPitch = 60, HandRPitch = 60, HandLReach = .9f, HandRReach = .9f, HeadPitch = 30 })
-            .Key(1.95f, s with { HipPitch = -22, Grip = 18, HeadPitch = -18, Jaw = 1.4f, HandLReach = 1, HandRReach = 1, HandLPitch = 50, HandRPitch = 50 })
-            .Key(2.45f,
-                s with { HipPitch = -22, Grip = 20, HeadPitch = -20, HeadYaw = -10, Jaw = 1.4f,
-                    HandLReach = 1, HandRReach = 1, HandLPitch = 54, HandRPitch = 54 })
+            .Key(.28f, air with { HipY = 3.0f, HipZ = -2.0f, HandsPitch = -20 })
+            .Key(.60f, air with { HipY = 2.4f, HipZ = -1.3f, HandsPitch = 66, HipPitch = 0 })
+            .Key(.86f, air with { HipY = 1.5f, HipZ = -.6f, HandsPitch = -10, HipPitch = -20 })
+            .Key(1.2f, s with { HipY = -.36f, HandsPitch = 70, HandsReach = 1, HeadPitch = 30 }, Ease.In)
+            .Key(1.5f, s with { HipY = -.32f, HandsPitch = 60, HandsReach = .9f, HeadPitch = 30 })
+            .Key(1.95f, s with { HipPitch = -22, Grip = 18, HeadPitch = -18, Jaw = 1.4f, HandsReach = 1, HandsPitch = 50 })
+            .Key(2.45f, s with { HipPitch = -22, Grip = 20, HeadPitch = -20, HeadYaw = -10, Jaw = 1.4f, HandsReach = 1, HandsPitch = 54 })
             .Key(3.1f, s)
             .On(1.2f, "land").On(1.9f, "roar");
-        return b.Done(plan, clips, 1.6f, .2f, Body);
+        return clips;
     }
 
     /// <summary>Links that hang from a point, each turned against the last; hot in anger.</summary>

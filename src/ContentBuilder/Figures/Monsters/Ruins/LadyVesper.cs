@@ -151,11 +151,16 @@ public static class LadyVesper
             b.Paint(angry ? fire : 0x2a1c4cu, 0, angry ? 1 : 0, 0).Ball(
                 new(at.X, at.Y - .05f, at.Z + .045f), new(.025f, i % 3 == 0 ? .03f : .012f, .012f), 6, 4);
         }
+        return b.Done(plan, Moves(b, angry), 1.72f, .2f, Body);
+    }
+
+    static Dictionary<string, Clip> Moves(MeshBuilder b, bool angry)
+    {
         var s = new Pose
         {
             HipY = .05f, SpinePitch = angry ? 14 : 6, HeadPitch = angry ? -8 : 8, HeadRoll = 4,
             HandLYaw = angry ? 70 : 30, HandRYaw = angry ? 70 : 34, HandLPitch = angry ? 10 : -30,
-            HandRPitch = angry ? 16 : -16, HandLReach = .88f, HandRReach = .88f, Sway = Turn(0)
+            HandRPitch = angry ? 16 : -16, HandsReach = .88f, Sway = Turn(0)
         };
         var clips = Floats(b, s, 16, angry ? 1.9f : 3.2f, 1.8f);
         clips["attack1"] = Blow(b, s,
@@ -163,30 +168,23 @@ public static class LadyVesper
             s with { HipYaw = 26, SpineYaw = 24, HeadYaw = -30, SpinePitch = 26, HipPitch = 12, HeadPitch = -26,
                 HipZ = .4f, HandRYaw = -20, HandRPitch = -30, HandRReach = 1, HandLYaw = 90, HandLPitch = 20 }, "claw", .52f, .12f, .25f, .5f);
         clips["attack2"] = Blow(b, s,
-            s with { SpinePitch = -16, HipZ = -.15f, HandLYaw = 40, HandRYaw = 40, HandLPitch = 80,
-                HandRPitch = 80, HandLReach = 1, HandRReach = 1, LY = .9f, LX = -.2f, Sway = Turn(1.6f) },
-            s with { SpinePitch = 22, HeadPitch = -16, HipZ = .15f, HandLYaw = 6, HandRYaw = 6, HandLPitch = 0,
-                HandRPitch = 0, HandLReach = 1, HandRReach = 1, LZ = 2.2f, LX = -.3f, Sway = Turn(3) }, "throw", .62f, .14f, .3f, .6f);
+            s with { SpinePitch = -16, HipZ = -.15f, HandsYaw = 40, HandsPitch = 80, HandsReach = 1, LY = .9f, LX = -.2f, Sway = Turn(1.6f) },
+            s with { SpinePitch = 22, HeadPitch = -16, HipZ = .15f, HandsYaw = 6, HandsPitch = 0, HandsReach = 1, LZ = 2.2f, LX = -.3f, Sway = Turn(3) },
+            "throw", .62f, .14f, .3f, .6f);
         clips["great"] = BossMoves.Great(b, s,
-            s with { HipY = -.1f, SpinePitch = 40, HeadPitch = 30, HandLYaw = -10, HandRYaw = -10,
-                HandLPitch = 20, HandRPitch = 20, HandLReach = .6f, HandRReach = .6f, LX = -.5f, Sway = Turn(3) },
-            s with { HipY = .3f, SpinePitch = 20, HeadPitch = 24, HandLYaw = 10, HandRYaw = 10, HandLPitch = 40,
-                HandRPitch = 40, HandLReach = .5f, HandRReach = .5f, LX = -.6f, LY = .3f, Sway = Turn(7) },
-            s with { HipY = .55f, SpinePitch = -18, HeadPitch = -6, HandLYaw = 96, HandRYaw = 96, HandLPitch = 30,
-                HandRPitch = 30, HandLReach = 1, HandRReach = 1, LX = 1, LY = .2f, Sway = Turn(9) }, "lament", 1.25f);
+            s with { HipY = -.1f, SpinePitch = 40, HeadPitch = 30, HandsYaw = -10, HandsPitch = 20, HandsReach = .6f, LX = -.5f, Sway = Turn(3) },
+            s with { HipY = .3f, SpinePitch = 20, HeadPitch = 24, HandsYaw = 10, HandsPitch = 40, HandsReach = .5f, LX = -.6f, LY = .3f, Sway = Turn(7) },
+            s with { HipY = .55f, SpinePitch = -18, HeadPitch = -6, HandsYaw = 96, HandsPitch = 30, HandsReach = 1, LX = 1, LY = .2f, Sway = Turn(9) },
+            "lament", 1.25f);
         clips["angry"] = BossMoves.Rage(b, s,
-            s with { SpinePitch = 54, HeadPitch = 36, HipY = -.2f, HandLYaw = 0, HandRYaw = 0,
-                HandLPitch = 50, HandRPitch = 50, HandLReach = .55f, HandRReach = .55f, LX = -.5f },
-            s with { SpinePitch = -20, HeadPitch = -8, HipY = .4f, HandLYaw = 90, HandRYaw = 90,
-                HandLPitch = 40, HandRPitch = 40, HandLReach = 1, HandRReach = 1, LX = .7f });
-        var under = s with { HipY = -2.9f, LY = -.4f, LX = -.6f, HandLPitch = 80, HandRPitch = 80, HandLReach = 1, HandRReach = 1 };
+            s with { SpinePitch = 54, HeadPitch = 36, HipY = -.2f, HandsYaw = 0, HandsPitch = 50, HandsReach = .55f, LX = -.5f },
+            s with { SpinePitch = -20, HeadPitch = -8, HipY = .4f, HandsYaw = 90, HandsPitch = 40, HandsReach = 1, LX = .7f });
+        var under = s with { HipY = -2.9f, LY = -.4f, LX = -.6f, HandsPitch = 80, HandsReach = 1 };
         clips["spawn"] = new Clip(3.0f).Key(0, under)
-            .Key(1.5f,
-                s with { HipY = .35f, HeadPitch = 30, HandLPitch = 70, HandRPitch = 70, HandLYaw = 10, HandRYaw = 10, LX = -.3f, Sway = Turn(4) },
-                Ease.Out)
-            .Key(2.1f, s with { HipY = .3f, HeadPitch = -14, HandLYaw = 90, HandRYaw = 90, HandLPitch = 0, HandRPitch = 0, LX = .3f, Sway = Turn(6.3f) })
+            .Key(1.5f, s with { HipY = .35f, HeadPitch = 30, HandsPitch = 70, HandsYaw = 10, LX = -.3f, Sway = Turn(4) }, Ease.Out)
+            .Key(2.1f, s with { HipY = .3f, HeadPitch = -14, HandsYaw = 90, HandsPitch = 0, LX = .3f, Sway = Turn(6.3f) })
             .Key(3.0f, s with { Sway = Turn(6.28f) })
             .On(.05f, "rise").On(2.0f, "roar");
-        return b.Done(plan, clips, 1.72f, .2f, Body);
+        return clips;
     }
 }

@@ -186,16 +186,19 @@ public static class OldToll
                 b.Flame(new(MathF.Sin(a) * .2f, .92f, MathF.Cos(a) * .2f), new(MathF.Sin(a) * .42f, 1.35f, MathF.Cos(a) * .42f), .07f, fire, deep, 6, 0);
             }
         b.Place = Matrix4x4.Identity;
+        return b.Done(plan, Moves(plan, b, angry), 1.75f, .34f, weapon: 1.2f, trail: angry ? 0xd060ffu : 0x60e8d8u, cape: true);
+    }
 
+    static Dictionary<string, Clip> Moves(BodyPlan plan, MeshBuilder b, bool angry)
+    {
         var s = Stance with { HipYaw = -14, SpinePitch = angry ? 20 : 10, HeadPitch = angry ? -10 : -4,
-            HandLYaw = 40, HandLPitch = angry ? -16 : -46, HandLReach = .88f, HandRYaw = 46,
-            HandRPitch = -44, HandRReach = .88f, WPitch = angry ? 84 : 34, WYaw = -14, LX = .14f, RX = .14f };
+            HandLYaw = 40, HandLPitch = angry ? -16 : -46, HandsReach = .88f, HandRYaw = 46,
+            HandRPitch = -44, WPitch = angry ? 84 : 34, WYaw = -14, LX = .14f, RX = .14f };
         var clips = TwoLeggedMoves.Common(plan, new(s, Stride: .46f, Lift: .22f, Bounce: .035f, Waddle: 9, Step: angry ? 1.15f : 1.5f, Heavy: 1.3f), b);
         var raised = s with { SpinePitch = -26, HeadPitch = 6, HipZ = -.22f, HipYaw = -26, HeadYaw = 20, HandRYaw = 12,
-            HandRPitch = 92, HandRReach = .95f, HandLYaw = 10, HandLPitch = 80, HandLReach = .95f, WPitch = 140, WYaw = -6, Grip = .5f };
-        clips["attack1"] = Blow(b, s, raised,
-            s with { SpinePitch = 44, HeadPitch = -22, HipY = -.34f, HipZ = .34f, LZ = .8f, RZ = -.42f,
-                RPitch = 34, HandRYaw = -8, HandRPitch = -24, HandRReach = 1, WPitch = -22, WYaw = 2, Grip = .5f }, "slam", .74f, .13f, .45f, .55f);
+            HandRPitch = 92, HandLYaw = 10, HandLPitch = 80, HandsReach = .95f, WPitch = 140, WYaw = -6, Grip = .5f };
+        clips["attack1"] = Blow(b, s, raised, s with { SpinePitch = 44, HeadPitch = -22, HipY = -.34f, HipZ = .34f, LZ = .8f,
+            RZ = -.42f, RPitch = 34, HandRYaw = -8, HandRPitch = -24, HandRReach = 1, WPitch = -22, WYaw = 2, Grip = .5f }, "slam", .74f, .13f, .45f, .55f);
         clips["attack2"] = Blow(b, s,
             s with { HipYaw = -70, SpineYaw = -32, HeadYaw = 80, SpinePitch = 6, HipY = -.18f,
                 HandRYaw = 90, HandRPitch = 10, HandRReach = 1, WPitch = 34, WYaw = -130 },
@@ -204,26 +207,25 @@ public static class OldToll
             .5f);
         // he rings himself: the clapper against his own bell
         clips["great"] = BossMoves.Great(b, s,
-            s with { SpinePitch = 4, HipYaw = 0, HeadYaw = 0, HipY = -.2f, LX = .3f, RX = .3f, HandRYaw = 96,
-                HandRPitch = 20, HandRReach = 1, WPitch = 60, WYaw = -90, HandLYaw = 90, HandLPitch = 20, HandLReach = 1 },
-            s with { SpinePitch = -16, HipYaw = -20, HeadYaw = 10, HeadPitch = -10, HipY = -.12f, LX = .3f, RX = .3f, HandRYaw = 100,
-                HandRPitch = 50, HandRReach = 1, WPitch = 110, WYaw = -100, HandLYaw = 95, HandLPitch = 44, HandLReach = 1 },
+            s with { SpinePitch = 4, HipYaw = 0, HeadYaw = 0, HipY = -.2f, LX = .3f, RX = .3f,
+                HandRYaw = 96, WPitch = 60, WYaw = -90, HandLYaw = 90, HandsPitch = 20, HandsReach = 1 },
+            s with { SpinePitch = -16, HipYaw = -20, HeadYaw = 10, HeadPitch = -10, HipY = -.12f, LX = .3f, RX = .3f,
+                HandRYaw = 100, HandRPitch = 50, WPitch = 110, WYaw = -100, HandLYaw = 95, HandLPitch = 44, HandsReach = 1 },
             s with { SpinePitch = 12, HipYaw = 10, HeadYaw = 12, HeadRoll = 16, HeadPitch = 8, HipY = -.26f, LX = .3f, RX = .3f,
                 HandRYaw = 60, HandRPitch = 30, HandRReach = .80f, WPitch = 78, WYaw = 70, HandLYaw = 80, HandLPitch = -10, HandLReach = 1 },
             "toll", 1.2f);
         clips["angry"] = BossMoves.Rage(b, s,
-            s with { SpinePitch = 50, HeadPitch = 20, HipY = -.40f, HandLYaw = 0, HandRYaw = 0, HandLPitch = 10, HandRPitch = 10, WPitch = 90 },
-            s with { SpinePitch = -28, HeadPitch = -20, HipY = -.06f, LX = .32f, RX = .32f, HandLYaw = 94, HandRYaw = 94,
-                HandLPitch = 26, HandRPitch = 26, HandLReach = 1, HandRReach = 1, WPitch = 100, WYaw = -80 });
+            s with { SpinePitch = 50, HeadPitch = 20, HipY = -.40f, HandsYaw = 0, HandsPitch = 10, WPitch = 90 },
+            s with { SpinePitch = -28, HeadPitch = -20, HipY = -.06f, LX = .32f, RX = .32f,
+                HandsYaw = 94, HandsPitch = 26, HandsReach = 1, WPitch = 100, WYaw = -80 });
         clips["spawn"] = new Clip(2.6f)
             .Key(0, s with { HipY = 5.5f, LY = 5.3f, RY = 5.3f, SpinePitch = 20, HandLPitch = 60, HandRPitch = 70, WPitch = 120 })
             .Key(.55f, s with { HipY = -.45f, SpinePitch = 48, HeadPitch = 10, LX = .3f, RX = .3f, HandRPitch = -50, WPitch = -10 }, Ease.In)
             .Key(.95f, s with { HipY = -.42f, SpinePitch = 44, HeadPitch = 14, LX = .3f, RX = .3f, HandRPitch = -50, WPitch = -10 })
-            .Key(1.5f, s with { SpinePitch = -18, HeadPitch = -14, HandLYaw = 80, HandRYaw = 80, HandLPitch = 0, HandRPitch = 10, WPitch = 90 })
-            .Key(1.95f,
-                s with { SpinePitch = -20, HeadPitch = -16, HeadRoll = 10, HandLYaw = 84, HandRYaw = 84, HandLPitch = 4, HandRPitch = 14, WPitch = 92 })
+            .Key(1.5f, s with { SpinePitch = -18, HeadPitch = -14, HandsYaw = 80, HandLPitch = 0, HandRPitch = 10, WPitch = 90 })
+            .Key(1.95f, s with { SpinePitch = -20, HeadPitch = -16, HeadRoll = 10, HandsYaw = 84, HandLPitch = 4, HandRPitch = 14, WPitch = 92 })
             .Key(2.6f, s)
             .On(.55f, "land").On(1.45f, "roar");
-        return b.Done(plan, clips, 1.75f, .34f, weapon: 1.2f, trail: angry ? 0xd060ffu : 0x60e8d8u, cape: true);
+        return clips;
     }
 }

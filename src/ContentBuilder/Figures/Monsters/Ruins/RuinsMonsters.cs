@@ -77,6 +77,11 @@ public static class RuinsMonsters
                 ], 6);
             }
         });
+        return b.Done(plan, BoneHoundMoves(plan, b), 1.2f, .16f);
+    }
+
+    static Dictionary<string, Clip> BoneHoundMoves(FourLegsPlan plan, MeshBuilder b)
+    {
         var s = new Pose
         {
             HipY = -.13f, HipPitch = 2, HeadPitch = 8, HeadYaw = 10, LZ = -.12f, RZ = .06f, LX = .03f,
@@ -87,15 +92,15 @@ public static class RuinsMonsters
             PawL = new(.05f, 0, .2f), PawR = new(.05f, 0, .1f), LZ = -.1f, RZ = .1f, Jaw = 0.85f, TailPitch = 50 };
         var leap = s with { HipY = .40f, HipZ = .3f, HipPitch = -14, SpinePitch = -8, HeadPitch = -6, Loose = .8f,
             PawL = new(0, .3f, .75f), PawR = new(0, .25f, .7f), LZ = -.7f, RZ = -.6f, Jaw = 1.3f, TailPitch = 4 };
-        clips["attack1"] = Blow(b, s, crouch,
-            s with { HipZ = .62f, HipPitch = -4, HipY = -.04f, SpinePitch = -6, HeadPitch = -14, HeadYaw = -14, HeadRoll = 26, Jaw = -0.1f,
-                PawL = new(0, .12f, .95f), PawR = new(0, 0, .7f), LZ = .0f, RZ = .1f, LPitch = 30, RPitch = 30, TailPitch = -6 }, "bite", .34f, .10f);
+        clips["attack1"] = Blow(b, s, crouch, s with { HipZ = .62f, HipPitch = -4, HipY = -.04f, SpinePitch = -6,
+            HeadPitch = -14, HeadYaw = -14, HeadRoll = 26, Jaw = -0.1f, PawL = new(0, .12f, .95f),
+            PawR = new(0, 0, .7f), LZ = .0f, RZ = .1f, LPitch = 30, RPitch = 30, TailPitch = -6 }, "bite", .34f, .10f);
         clips["attack2"] = new Clip(1.25f).Key(0, s).Key(.34f, crouch, Ease.Out).Key(.44f, crouch with { HipY = -.34f }).Key(.62f, leap, Ease.Out)
             .Key(.76f, leap with { HipY = .1f, HipPitch = 10, HipZ = .35f, Jaw = 0f }, Ease.In)
             .Key(.92f, s with { HipZ = .2f, HipY = -.3f, HeadPitch = 14 })
             .Key(1.25f, s)
             .On(.44f, "leap").On(.74f, "hit");
-        return b.Done(plan, clips, 1.2f, .16f);
+        return clips;
     }
 
     /// <summary>Bears a tower shield: plate armour with nobody in it.</summary>
@@ -165,6 +170,11 @@ public static class RuinsMonsters
         b.Paint(0xc6dcdc, .6f).Tube([new(0, .15f, 0, .018f, .055f), new(0, .55f, 0, .016f, .065f), new(0, .70f, .02f, .002f, .003f)], 4);
         b.Flat = false;
         b.Place = Matrix4x4.Identity;
+        return b.Done(plan, HollowGuardMoves(plan, b), 1.12f, .18f, weapon: .7f, trail: 0x60f0e0);
+    }
+
+    static Dictionary<string, Clip> HollowGuardMoves(BodyPlan plan, MeshBuilder b)
+    {
         var g = Stance with { HipY = -.13f, HipYaw = 6, HeadYaw = -4, SpinePitch = 8, HandLYaw = -14, HandLPitch = -16,
             HandLReach = .84f, HandRYaw = 58, HandRPitch = -44, WPitch = 62, WYaw = 16, LZ = .26f, RZ = -.28f };
         var clips = TwoLeggedMoves.Common(plan, new(g, Stride: .50f, Lift: .24f, Bounce: .03f, Waddle: 6, Step: .72f), b);
@@ -176,9 +186,9 @@ public static class RuinsMonsters
         clips["attack2"] = Blow(b, g,
             g with { HipYaw = -44, SpineYaw = -18, HeadYaw = 54, SpinePitch = -10, HandRYaw = 50,
                 HandRPitch = 72, HandRReach = .95f, WPitch = 140, WYaw = -10, HandLYaw = 30 },
-            g with { HipYaw = 24, SpineYaw = 18, SpinePitch = 26, HeadYaw = -34, HipZ = .26f, HipY = -.26f, LZ = .62f, RPitch = 28,
-                HandRYaw = -8, HandRPitch = -26, HandRReach = 1, WPitch = -20, WYaw = 4, HandLYaw = 50, HandLPitch = -26 });
-        return b.Done(plan, clips, 1.12f, .18f, weapon: .7f, trail: 0x60f0e0);
+            g with { HipYaw = 24, SpineYaw = 18, SpinePitch = 26, HeadYaw = -34, HipZ = .26f, HipY = -.26f, LZ = .62f,
+                RPitch = 28, HandRYaw = -8, HandRReach = 1, WPitch = -20, WYaw = 4, HandLYaw = 50, HandsPitch = -26 });
+        return clips;
     }
 
     /// <summary>Circles overhead and dives: more ears and wings than bat.</summary>
@@ -255,23 +265,24 @@ public static class RuinsMonsters
             var foot = b.Rig[Bone.FootL];
             b.On(Bone.FootL).Horn(foot, foot + new Vector3(0, -.03f, .03f), foot + new Vector3(0, -.08f, .02f), .024f, Ivory, 4);
         });
-        var s = new Pose { HipPitch = -6, HandLReach = 1, HandRReach = 1, HandLPitch = 12, HandRPitch = 12, LPitch = 20, RPitch = 20, Jaw = 0.15f };
+        return b.Done(plan, DuskwingMoves(plan, b), 1.05f, .2f);
+    }
+
+    static Dictionary<string, Clip> DuskwingMoves(WingedPlan plan, MeshBuilder b)
+    {
+        var s = new Pose { HipPitch = -6, HandsReach = 1, HandsPitch = 12, LPitch = 20, RPitch = 20, Jaw = 0.15f };
         var clips = WingedMoves.Common(s, .2f, plan.Height);
         clips["attack1"] = new Clip(1.15f).Key(0, s)
-            .Key(.32f, s with { HipY = 0.29f, HipZ = -0.16f, HipPitch = -30, HandLPitch = 58, HandRPitch = 58, Jaw = 0.5f, HeadPitch = 20 }, Ease.Out)
-            .Key(.42f, s with { HipY = 0.31f, HipZ = -0.17f, HipPitch = -24, HandLPitch = 64, HandRPitch = 64, Jaw = 0.6f, HeadPitch = 22 })
-            .Key(.60f,
-                s with { HipY = -0.39f, HipZ = 0.44f, HipPitch = 34, HandLPitch = 30,
-                    HandRPitch = 30, HandLYaw = 40, HandRYaw = 40, Jaw = 1.15f, HeadPitch = -22 }, Ease.In)
-            .Key(.70f, s with { HipY = -0.34f, HipZ = 0.55f, HipPitch = 4, HandLPitch = -10, HandRPitch = -10, Jaw = -0.1f }, Ease.Out)
+            .Key(.32f, s with { HipY = 0.29f, HipZ = -0.16f, HipPitch = -30, HandsPitch = 58, Jaw = 0.5f, HeadPitch = 20 }, Ease.Out)
+            .Key(.42f, s with { HipY = 0.31f, HipZ = -0.17f, HipPitch = -24, HandsPitch = 64, Jaw = 0.6f, HeadPitch = 22 })
+            .Key(.60f, s with { HipY = -0.39f, HipZ = 0.44f, HipPitch = 34, HandsPitch = 30, HandsYaw = 40, Jaw = 1.15f, HeadPitch = -22 }, Ease.In)
+            .Key(.70f, s with { HipY = -0.34f, HipZ = 0.55f, HipPitch = 4, HandsPitch = -10, Jaw = -0.1f }, Ease.Out)
             .Key(1.15f, s)
             .On(.42f, "swing").On(.61f, "bite").On(.72f, "rest");
         clips["attack2"] = Blow(b, s,
-            s with { HipPitch = -32, HipY = 0.08f, HeadPitch = -20, HandLYaw = -30, HandRYaw = -30,
-                HandLPitch = 20, HandRPitch = 20, HandLReach = .6f, HandRReach = .6f },
-            s with { HipPitch = 16, HeadPitch = 4, HandLPitch = 24, HandRPitch = 24, HandLYaw = 8, HandRYaw = 8, Jaw = 1.5f, HipZ = 0.08f },
-            "screech", .5f, .09f, .45f);
-        return b.Done(plan, clips, 1.05f, .2f);
+            s with { HipPitch = -32, HipY = 0.08f, HeadPitch = -20, HandsYaw = -30, HandsPitch = 20, HandsReach = .6f },
+            s with { HipPitch = 16, HeadPitch = 4, HandsPitch = 24, HandsYaw = 8, Jaw = 1.5f, HipZ = 0.08f }, "screech", .5f, .09f, .45f);
+        return clips;
     }
 
     /// <summary>Mends the others: a candle that has wept itself a gown, with six small flames around it.</summary>
@@ -330,22 +341,25 @@ public static class RuinsMonsters
             var at = b.Rig[Floater.Thing(i)];
             b.On(Floater.Thing(i)).Flame(at - new Vector3(0, .05f, 0), at + new Vector3(0, .13f, 0), .045f, 0xfff2a0, 0xff9a30, 5, 0);
         }
+        return b.Done(plan, WaxlingMoves(b), 1.05f, .2f, Body);
+    }
+
+    static Dictionary<string, Clip> WaxlingMoves(MeshBuilder b)
+    {
         var s = new Pose
         {
-            HandLYaw = 46, HandRYaw = 46, HandLPitch = -20, HandRPitch = -20, HandLReach = .95f, HandRReach = .95f, HeadYaw = 6, Sway = Turn(0)
+            HandsYaw = 46, HandsPitch = -20, HandsReach = .95f, HeadYaw = 6, Sway = Turn(0)
         };
         var clips = Floats(b, s, 12, 2.4f, 1.9f);
         clips["attack1"] = Blow(b, s,
-            s with { SpinePitch = -18, HeadPitch = -12, HipZ = -.2f, HipY = .2f, HandLYaw = 90,
-                HandRYaw = 90, HandLPitch = 20, HandRPitch = 20, LX = -.3f, LY = .5f, Sway = Turn(1) },
-            s with { SpinePitch = 36, HeadPitch = 14, HipZ = .3f, HandLYaw = 10, HandRYaw = 10,
-                HandLPitch = 0, HandRPitch = 0, LZ = 1.6f, LY = .2f, LX = -.5f, Sway = Turn(2) }, "throw", .46f, .12f);
+            s with { SpinePitch = -18, HeadPitch = -12, HipZ = -.2f, HipY = .2f, HandsYaw = 90, HandsPitch = 20, LX = -.3f, LY = .5f, Sway = Turn(1) },
+            s with { SpinePitch = 36, HeadPitch = 14, HipZ = .3f, HandsYaw = 10, HandsPitch = 0, LZ = 1.6f, LY = .2f, LX = -.5f, Sway = Turn(2) },
+            "throw", .46f, .12f);
         clips["attack2"] = Blow(b, s,
-            s with { SpinePitch = 16, HeadPitch = 22, HandLYaw = 0, HandRYaw = 0, HandLPitch = -30,
-                HandRPitch = -30, HandLReach = .8f, HandRReach = .8f, HipY = -.1f, LX = -.55f, Sway = Turn(2) },
-            s with { SpinePitch = -16, HeadPitch = -22, HipY = .8f, HandLYaw = 70, HandRYaw = 70, HandLPitch = 56,
-                HandRPitch = 56, HandLReach = 1, HandRReach = 1, LX = .9f, LY = .5f, Sway = Turn(4) }, "heal", .62f, .2f, .45f);
-        return b.Done(plan, clips, 1.05f, .2f, Body);
+            s with { SpinePitch = 16, HeadPitch = 22, HandsYaw = 0, HandsPitch = -30, HandsReach = .8f, HipY = -.1f, LX = -.55f, Sway = Turn(2) },
+            s with { SpinePitch = -16, HeadPitch = -22, HipY = .8f, HandsYaw = 70, HandsPitch = 56, HandsReach = 1, LX = .9f, LY = .5f, Sway = Turn(4) },
+            "heal", .62f, .2f, .45f);
+        return clips;
     }
 
     /// <summary>Calls up what he once put down: lantern, shovel, and a headstone for a pack.</summary>
@@ -407,6 +421,11 @@ public static class RuinsMonsters
             new(0, .58f, 0, .05f, .012f), new(0, .64f, 0, .11f, .018f), new(0, .82f, .02f, .11f, .016f), new(0, .96f, .03f, .01f, .006f)
         ], 6);
         b.Place = Matrix4x4.Identity;
+        return b.Done(plan, GravediggerMoves(plan, b), 1.12f, .17f, weapon: .9f, trail: 0xc0ff70);
+    }
+
+    static Dictionary<string, Clip> GravediggerMoves(BodyPlan plan, MeshBuilder b)
+    {
         var s = Stance with { SpinePitch = 30, HeadPitch = -16, HandLYaw = 34, HandLPitch = 4,
             HandLReach = .86f, HandRYaw = 50, HandRPitch = -40, HandRReach = .85f, WPitch = 84, WYaw = 0 };
         var clips = TwoLeggedMoves.Common(plan, new(s, Stride: .46f, Lift: .2f, Bounce: .035f, Waddle: 9, Step: .78f) { Face = true }, b);
@@ -414,13 +433,13 @@ public static class RuinsMonsters
             s with { HipYaw = -60, SpineYaw = -30, HeadYaw = 78, SpinePitch = 6, HandRYaw = 70,
                 HandRPitch = 34, HandRReach = .95f, WPitch = 120, WYaw = -50, HandLYaw = 60, HandLPitch = -40 },
             s with { HipYaw = 22, SpineYaw = 26, HeadYaw = -40, HipZ = .25f, HipY = -.24f, LZ = .6f, RPitch = 25,
-                HandRYaw = -16, HandRPitch = -20, HandRReach = 1, WPitch = 0, WYaw = 10, HandLYaw = 80, HandLPitch = -20 });
+                HandRYaw = -16, HandRReach = 1, WPitch = 0, WYaw = 10, HandLYaw = 80, HandsPitch = -20 });
         clips["attack2"] = Blow(b, s,
             s with { SpinePitch = 2, HeadPitch = -6, HandRYaw = 20, HandRPitch = 50,
                 HandRReach = .9f, WPitch = -88, HandLYaw = 50, HandLPitch = 20, HipY = .0f, RY = 0 },
             s with { SpinePitch = 40, HeadPitch = -30, HipY = -.30f, HandRYaw = 8, HandRPitch = 44, HandRReach = .95f,
                 WPitch = -86, HandLYaw = 16, HandLPitch = 60, HandLReach = 1, LZ = .34f, RZ = -.36f }, "summon", .62f, .11f, .7f, .4f);
-        return b.Done(plan, clips, 1.12f, .17f, weapon: .9f, trail: 0xc0ff70);
+        return clips;
     }
 
     /// <summary>Throws the house at you, brick by brick.</summary>
@@ -465,23 +484,26 @@ public static class RuinsMonsters
             ], 4 + i % 2);
         }
         b.Flat = false;
+        return b.Done(plan, PoltergeistMoves(b), 1.0f, .26f, Body);
+    }
+
+    static Dictionary<string, Clip> PoltergeistMoves(MeshBuilder b)
+    {
         var s = new Pose
         {
-            SpinePitch = 8, HandLYaw = 50, HandRYaw = 50, HandLPitch = 14,
-            HandRPitch = 14, HandLReach = .9f, HandRReach = .9f, Curl = 8, Sway = Turn(0)
+            SpinePitch = 8, HandsYaw = 50, HandsPitch = 14, HandsReach = .9f, Curl = 8, Sway = Turn(0)
         };
         var clips = Floats(b, s, 26, 2.2f, 1.6f);
         clips["attack1"] = Blow(b, s,
             s with { SpinePitch = -26, HeadPitch = -8, HipZ = -.3f, HipY = .2f, HandRYaw = 30, HandRPitch = 96,
-                HandRReach = 1, HandLYaw = 20, HandLPitch = 84, HandLReach = 1, LX = -.45f, LY = 1.0f, Sway = Turn(1.5f) },
-            s with { SpinePitch = 40, HipPitch = 14, HeadPitch = -20, HipZ = .3f, HandRYaw = 0, HandRPitch = -8, HandRReach = 1,
-                HandLYaw = 4, HandLPitch = -14, HandLReach = 1, LZ = 2.6f, LX = -.35f, LY = .1f, Sway = Turn(2.2f) }, "throw", .52f, .13f, .24f, .5f)
+                HandLYaw = 20, HandLPitch = 84, HandsReach = 1, LX = -.45f, LY = 1.0f, Sway = Turn(1.5f) },
+            s with { SpinePitch = 40, HipPitch = 14, HeadPitch = -20, HipZ = .3f, HandRYaw = 0, HandRPitch = -8,
+                HandLYaw = 4, HandLPitch = -14, HandsReach = 1, LZ = 2.6f, LX = -.35f, LY = .1f, Sway = Turn(2.2f) }, "throw", .52f, .13f, .24f, .5f)
             .Away(.67f, .98f, Floater.Things);
         clips["attack2"] = Blow(b, s,
-            s with { HipPitch = 16, SpinePitch = 34, HeadPitch = 20, HandLYaw = -20, HandRYaw = -20,
-                HandLPitch = -10, HandRPitch = -10, HandLReach = .7f, HandRReach = .7f, LX = -.6f, Sway = Turn(3) },
-            s with { HipPitch = -10, SpinePitch = -24, HeadPitch = -14, HipY = .3f, HandLYaw = 96, HandRYaw = 96,
-                HandLPitch = 26, HandRPitch = 26, HandLReach = 1, HandRReach = 1, LX = 1.1f, Sway = Turn(5.5f) }, "burst", .55f, .14f, .35f, .5f);
-        return b.Done(plan, clips, 1.0f, .26f, Body);
+            s with { HipPitch = 16, SpinePitch = 34, HeadPitch = 20, HandsYaw = -20, HandsPitch = -10, HandsReach = .7f, LX = -.6f, Sway = Turn(3) },
+            s with { HipPitch = -10, SpinePitch = -24, HeadPitch = -14, HipY = .3f,
+                HandsYaw = 96, HandsPitch = 26, HandsReach = 1, LX = 1.1f, Sway = Turn(5.5f) }, "burst", .55f, .14f, .35f, .5f);
+        return clips;
     }
 }

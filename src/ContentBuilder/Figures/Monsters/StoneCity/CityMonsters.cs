@@ -65,7 +65,11 @@ public static class CityMonsters
         b.Spot(new(0, .10f, .145f), 0, 0, .135f, .15f, .03f, 9);
         b.Paint(Ink, 0, 0, .3f).Spot(new(0, .13f, .175f), 0, 0, .045f, .045f, .012f, 7); b.Spot(new(0, .06f, .175f), 0, 0, .026f, .07f, .011f, 5);
         b.Place = Matrix4x4.Identity;
+        return new(plan, b.End(48), DoorbasherMoves(plan), 1.08f, .3f);
+    }
 
+    static Dictionary<string, Clip> DoorbasherMoves(CreaturePlan plan)
+    {
         var s = TwoLeggedMoves.Stand with { HipY = -.22f, HipYaw = 14, HeadYaw = 16, SpinePitch = 8, HandRYaw = -22, HandRPitch = -6,
             HandRReach = 1, WPitch = 86, WYaw = 8, HandLYaw = 40, HandLPitch = -44, HandLReach = .8f, LX = .3f, RX = .3f };
         var c2 = TwoLeggedMoves.Common(plan, new(s, Stride: .7f, Lift: .35f, Bounce: .08f, Waddle: 7, Step: .56f, Thick: .22f));
@@ -78,7 +82,7 @@ public static class CityMonsters
                 HandLPitch = 104, HandLReach = 1, HandRYaw = 10, WYaw = 30, HipY = -.1f },
             s with { HipYaw = -26, HipZ = .5f, LZ = .9f, SpinePitch = 32, HeadPitch = -20, HeadYaw = 20,
                 HandLYaw = -14, HandLPitch = -4, HandLReach = 1.1f, HandRYaw = 50, HandRPitch = -8, WYaw = -40 }, stay: .22f);
-        return new(plan, b.End(48), c2, 1.08f, .3f);
+        return c2;
     }
 
     /// <summary>A lean rat that hunts in packs: pounces, or whips with its tail.</summary>
@@ -144,18 +148,20 @@ public static class CityMonsters
             new(0, hip + .035f, -.64f, .03f, .03f), new(0, hip + .036f, -.65f, .055f, .055f),
             new(0, hip + .045f, -.70f, .055f, .055f), new(0, hip + .046f, -.71f, .03f, .03f)
         ], 7);
+        return new(plan, b.End(), GutterfangMoves(plan), 1.0f, 0, HeadSize: .12f);
+    }
 
+    static Dictionary<string, Clip> GutterfangMoves(FourLegsPlan plan)
+    {
         var s = FourLeggedMoves.Stand with { HipY = -.20f, HipPitch = 4, HeadPitch = 6, TailPitch = 24 };
         var c = FourLeggedMoves.Common(plan, s, FourLeggedMoves.Gaits.Gallop, step: .40f, stride: .75f, lift: .4f, flex: 15, thick: .16f, heavy: .8f);
         c["attack1"] = new Clip(1.05f).Key(0, s)
             .Key(.24f, s with { HipZ = -.55f, HipY = -.42f, HipPitch = -10, HeadPitch = -6, TailPitch = 60, PawLZ = .4f, PawRZ = .3f }, Ease.Out)
             .Key(.36f, s with { HipZ = -.65f, HipY = -.48f, HipPitch = -12, HeadPitch = -4, TailPitch = 70 })
-            .Key(.50f,
-                s with { HipZ = 1.5f, HipY = 1.5f, HipPitch = -20, HeadPitch = -16, LY = 1.3f, RY = 1.2f, LZ = .4f, RZ = .5f,
-                    LPitch = 70, RPitch = 70, PawLY = 2.0f, PawRY = 1.9f, PawLZ = 2.2f, PawRZ = 2.1f, TailPitch = -10, Jaw = 1 }, Ease.Out)
-            .Key(.62f,
-                s with { HipZ = 2.1f, HipY = -.2f, HipPitch = 24, SpinePitch = 8, HeadPitch = 12, LY = 1.1f, RY = 1.0f,
-                    LZ = 1.5f, RZ = 1.6f, LPitch = 60, RPitch = 60, PawLZ = 2.3f, PawRZ = 2.2f, TailPitch = 40 }, Ease.In)
+            .Key(.50f, s with { HipZ = 1.5f, HipY = 1.5f, HipPitch = -20, HeadPitch = -16, LY = 1.3f, RY = 1.2f, LZ = .4f, RZ = .5f,
+                LPitch = 70, RPitch = 70, PawLY = 2.0f, PawRY = 1.9f, PawLZ = 2.2f, PawRZ = 2.1f, TailPitch = -10, Jaw = 1 }, Ease.Out)
+            .Key(.62f, s with { HipZ = 2.1f, HipY = -.2f, HipPitch = 24, SpinePitch = 8, HeadPitch = 12, LY = 1.1f,
+                RY = 1.0f, LZ = 1.5f, RZ = 1.6f, LPitch = 60, RPitch = 60, PawLZ = 2.3f, PawRZ = 2.2f, TailPitch = 40 }, Ease.In)
             .Key(.74f, s with { HipZ = 1.8f, HipY = -.4f, LZ = 1.8f, RZ = 1.9f, PawLZ = 1.9f, PawRZ = 1.8f, HeadPitch = 20 }, Ease.Out)
             .Key(.88f, s with { HipZ = .7f, HipY = .2f, LY = .4f, RY = .4f, LZ = .7f, RZ = .8f, PawLY = .4f, PawRY = .4f, PawLZ = .8f, PawRZ = .7f })
             .Key(1.05f, s)
@@ -167,7 +173,7 @@ public static class CityMonsters
             .Key(.62f, s with { HipYaw = -200, HipZ = .3f, TailYaw = 70, TailPitch = 0 }, Ease.Out)
             .Key(.95f, s with { HipYaw = -360 })
             .On(.34f, "swing").On(.49f, "hit").On(.62f, "rest");
-        return new(plan, b.End(), c, 1.0f, 0, HeadSize: .12f);
+        return c;
     }
 
     /// <summary>A stone gargoyle: dives with its talons, or spits rubble.</summary>
@@ -248,21 +254,22 @@ public static class CityMonsters
             new(0, y - .22f, -.48f, .032f, .032f), new(0, y - .21f, -.66f, .025f, .025f)
         ], 6);
         b.Paint(dark).Leaf(new(0, y - .21f, -.64f), new(0, y - .18f, -.76f), new(0, y - .10f, -.90f), .10f, Vector3.UnitY, Brass, .3f);
+        return new(plan, b.End(), GargoyleMoves(plan), 1.05f, 0, HeadSize: .16f);
+    }
 
-        var s = WingedMoves.Fly with { HipPitch = 16, SpinePitch = 8, HeadPitch = -16,
-            HandLPitch = 30, HandRPitch = 30, HandLYaw = 16, HandRYaw = 16, LZ = -.05f, RZ = -.25f };
+    static Dictionary<string, Clip> GargoyleMoves(WingedPlan plan)
+    {
+        var s = WingedMoves.Fly with { HipPitch = 16, SpinePitch = 8, HeadPitch = -16, HandsPitch = 30, HandsYaw = 16, LZ = -.05f, RZ = -.25f };
         var c = WingedMoves.Common(s, .16f, plan.Height);
         c["attack1"] = Gait.Blow(s,
-            s with { HipY = .34f, HipZ = -.30f, HipPitch = -16, HandLPitch = 70, HandRPitch = 70,
-                LY = .5f, RY = .5f, LZ = .2f, RZ = .2f, HeadPitch = 22, TailPitch = 30 },
-            s with { HipY = -.26f, HipZ = .62f, HipPitch = -44, SpinePitch = -4, HeadPitch = 34, HandLPitch = 56, HandRPitch = 56,
-                HandLYaw = 30, HandRYaw = 30, LY = .45f, RY = .40f, LZ = .75f, RZ = .65f, LPitch = -50, RPitch = -50, TailPitch = -40, Jaw = 1 },
-            up: .42f, hold: .12f, fall: .13f);
+            s with { HipY = .34f, HipZ = -.30f, HipPitch = -16, HandsPitch = 70, LY = .5f, RY = .5f, LZ = .2f, RZ = .2f, HeadPitch = 22, TailPitch = 30 },
+            s with { HipY = -.26f, HipZ = .62f, HipPitch = -44, SpinePitch = -4, HeadPitch = 34, HandsPitch = 56, HandsYaw = 30,
+                LY = .45f, RY = .40f, LZ = .75f, RZ = .65f, LPitch = -50, RPitch = -50, TailPitch = -40, Jaw = 1 }, up: .42f, hold: .12f, fall: .13f);
         c["attack2"] = Gait.Blow(s,
-            s with { HipZ = -.14f, HipPitch = -20, SpinePitch = -18, HeadPitch = -34, HandLPitch = 64, HandRPitch = 64, Stretch = .05f },
-            s with { HipZ = .12f, HipPitch = 34, SpinePitch = 16, HeadPitch = -12, HandLPitch = -16,
-                HandRPitch = -16, HandLYaw = 40, HandRYaw = 40, Jaw = 1.2f, TailPitch = 40 }, "spit", up: .42f, fall: .08f, stay: .3f);
-        return new(plan, b.End(), c, 1.05f, 0, HeadSize: .16f);
+            s with { HipZ = -.14f, HipPitch = -20, SpinePitch = -18, HeadPitch = -34, HandsPitch = 64, Stretch = .05f },
+            s with { HipZ = .12f, HipPitch = 34, SpinePitch = 16, HeadPitch = -12, HandsPitch = -16, HandsYaw = 40, Jaw = 1.2f, TailPitch = 40 },
+            "spit", up: .42f, fall: .08f, stay: .3f);
+        return c;
     }
 
     /// <summary>A round drummer: rolls to spur the others on, or strikes with both mallets.</summary>
@@ -330,32 +337,30 @@ public static class CityMonsters
             b.Paint(Wood).Bar(h + new Vector3(0, -.02f, -.10f), h + new Vector3(0, -.06f, .34f), .020f);
             b.Paint(Wine).Ball(h + new Vector3(0, -.06f, .37f), new(.075f, .075f, .075f), 7, 4);
         });
+        return new(plan, b.End(48), DrummerMoves(plan), 1.08f, 0, HeadSize: .2f);
+    }
 
-        var s = TwoLeggedMoves.Stand with { HipYaw = 0, HeadYaw = 22, SpinePitch = -4, HeadPitch = -2, LZ = .1f, RZ = -.1f, LX = .25f,
-            RX = .25f, HandLYaw = 52, HandRYaw = 46, HandLPitch = -36, HandRPitch = -30, HandLReach = .85f, HandRReach = .85f };
+    static Dictionary<string, Clip> DrummerMoves(CreaturePlan plan)
+    {
+        var s = TwoLeggedMoves.Stand with { HipYaw = 0, HeadYaw = 22, SpinePitch = -4, HeadPitch = -2, LZ = .1f, RZ = -.1f,
+            LX = .25f, RX = .25f, HandLYaw = 52, HandRYaw = 46, HandLPitch = -36, HandRPitch = -30, HandsReach = .85f };
         var left = s with { HandLPitch = 40, HandRPitch = -26, HandRReach = 1, HandLYaw = 34, HandRYaw = -4, HipRoll = 5, HeadRoll = -8, LY = .25f };
         var right = s with { HandRPitch = 40, HandLPitch = -26, HandLReach = 1, HandRYaw = 34, HandLYaw = -4, HipRoll = -5, HeadRoll = 8, RY = .25f };
         var c = TwoLeggedMoves.Common(plan, new(s, Stride: .6f, Lift: .6f, Bounce: .12f, Waddle: 9, Step: .62f, Thick: .24f));
         c["attack1"] = new Clip(1.9f).Key(0, s)
-            .Key(.25f,
-                s with { HandLPitch = 80, HandRPitch = 80, HandLReach = 1, HandRReach = 1, SpinePitch = -16, HeadPitch = -10, Stretch = .06f },
-                Ease.Out)
-            .Key(.40f, s with { HandLPitch = 84, HandRPitch = 84, HandLReach = 1, HandRReach = 1, SpinePitch = -18, HeadPitch = -12, Stretch = .07f })
+            .Key(.25f, s with { HandsPitch = 80, HandsReach = 1, SpinePitch = -16, HeadPitch = -10, Stretch = .06f }, Ease.Out)
+            .Key(.40f, s with { HandsPitch = 84, HandsReach = 1, SpinePitch = -18, HeadPitch = -12, Stretch = .07f })
             .Key(.50f, left, Ease.In).Key(.64f, right, Ease.In).Key(.78f, left, Ease.In).Key(.92f, right, Ease.In).Key(1.06f, left, Ease.In)
             .Key(1.20f, right, Ease.In)
-            .Key(1.36f, s with { HandLPitch = 90, HandRPitch = 90, HandLReach = 1, HandRReach = 1, HipY = .3f, LY = .4f, RY = .4f, Stretch = .1f },
-                Ease.Out)
-            .Key(1.50f,
-                s with { HandLPitch = -28, HandRPitch = -28, HandLYaw = -4, HandRYaw = -4,
-                    HandLReach = 1, HandRReach = 1, HipY = -.3f, SpinePitch = 14, Stretch = -.1f }, Ease.In)
+            .Key(1.36f, s with { HandsPitch = 90, HandsReach = 1, HipY = .3f, LY = .4f, RY = .4f, Stretch = .1f }, Ease.Out)
+            .Key(1.50f, s with { HandsPitch = -28, HandsYaw = -4, HandsReach = 1, HipY = -.3f, SpinePitch = 14, Stretch = -.1f }, Ease.In)
             .Key(1.9f, s)
             .On(.5f, "drum").On(.78f, "drum").On(1.06f, "drum").On(1.50f, "spur");
         c["attack2"] = Gait.Blow(s,
-            s with { HipZ = -.3f, SpinePitch = -26, HeadPitch = 12, HandLPitch = 104, HandRPitch = 104,
-                HandLReach = 1, HandRReach = 1, HandLYaw = 16, HandRYaw = 16, LY = .3f, LZ = .5f },
-            s with { HipZ = .9f, HipY = -.2f, LZ = 1.3f, RZ = .1f, RPitch = 46, SpinePitch = 34, HeadPitch = -22,
-                HandLPitch = 14, HandRPitch = 10, HandLYaw = 0, HandRYaw = 0, HandLReach = 1.2f, HandRReach = 1.2f });
-        return new(plan, b.End(48), c, 1.08f, 0, HeadSize: .2f);
+            s with { HipZ = -.3f, SpinePitch = -26, HeadPitch = 12, HandsPitch = 104, HandsReach = 1, HandsYaw = 16, LY = .3f, LZ = .5f },
+            s with { HipZ = .9f, HipY = -.2f, LZ = 1.3f, RZ = .1f, RPitch = 46, SpinePitch = 34,
+                HeadPitch = -22, HandLPitch = 14, HandRPitch = 10, HandsYaw = 0, HandsReach = 1.2f });
+        return c;
     }
 
     /// <summary>An ogre that stole a bell: brings it down from above, or rings it until the stones shake.</summary>
@@ -419,7 +424,11 @@ public static class CityMonsters
         b.Hoop(new(0, .09f, 0), .25f, .25f, .02f, 12);
         b.Paint(0x6a4a5a, .4f).Ball(new(0, .58f, 0), new(.12f, .13f, .12f), 7, 4);
         b.Place = Matrix4x4.Identity;
+        return new(plan, b.End(50), BellthiefMoves(plan), 1.06f, 1.2f, 0xffc050, HeadSize: .2f);
+    }
 
+    static Dictionary<string, Clip> BellthiefMoves(CreaturePlan plan)
+    {
         var s = TwoLeggedMoves.Stand with { HipY = -.12f, SpinePitch = 22, HeadPitch = -20, LX = .25f, RX = .25f, LZ = .3f, RZ = -.25f,
             HandRYaw = 22, HandRPitch = -20, HandRReach = .78f, WPitch = 98, WYaw = -20, HandLYaw = 26, HandLPitch = -56, HandLReach = .9f };
         var c = TwoLeggedMoves.Common(plan, new(s, Stride: .55f, Lift: .22f, Bounce: .05f, Waddle: 7, Step: .95f, Breath: 2.4f, Thick: .30f, Heavy: 1.25f));
@@ -443,7 +452,7 @@ public static class CityMonsters
             .Key(1.3f, up with { HandLYaw = 60, HandLPitch = 40, WPitch = 106 }, Ease.Out)
             .Key(1.9f, s)
             .On(.64f, "ring").On(1.1f, "ring");
-        return new(plan, b.End(50), c, 1.06f, 1.2f, 0xffc050, HeadSize: .2f);
+        return c;
     }
 
     /// <summary>A thin man on stilts who feeds the lamps: calls flames to him, or pokes with his pole.</summary>
@@ -511,22 +520,25 @@ public static class CityMonsters
         b.Lathe(new(0, .55f, .27f), [(.06f, .22f), (.12f, .24f), (.06f, .31f), (.01f, .35f)], 6);
         b.Paint(flame, 0, 1, .6f).Lathe(new(0, .55f, .27f), [(.05f, .04f), (.085f, .10f), (.085f, .18f), (.06f, .24f)], 7);
         b.Place = Matrix4x4.Identity;
+        return new(plan, b.End(50), LamplighterMoves(plan), 1.02f, 1.0f, 0xffc050, HeadSize: .14f);
+    }
 
+    static Dictionary<string, Clip> LamplighterMoves(CreaturePlan plan)
+    {
         var s = TwoLeggedMoves.Stand with { HipY = -.06f, SpinePitch = 16, HeadPitch = -10, LX = .06f, RX = .06f, LZ = .12f, RZ = -.14f,
             HandRYaw = 10, HandRPitch = -16, HandRReach = .85f, WPitch = 86, WYaw = 0, HandLYaw = 24, HandLPitch = -44, HandLReach = .8f };
         var c = TwoLeggedMoves.Common(plan, new(s, Stride: .42f, Lift: .20f, Bounce: .03f, Waddle: 5, Step: .90f, Breath: 2.2f, Thick: .12f, Heavy: 1.05f));
         c["attack2"] = Gait.Blow(s,
-            s with { HipY = -.18f, SpinePitch = 34, HeadPitch = 10, HandRYaw = 0,
-                HandRPitch = -34, HandRReach = .7f, WPitch = 60, HandLYaw = 0, HandLPitch = -30 },
-            s with { HipY = 0, SpinePitch = -16, HeadPitch = -20, HandRYaw = 16, HandRPitch = 74,
-                HandRReach = 1, WPitch = 92, HandLYaw = 60, HandLPitch = 50, HandLReach = 1 }, "summon", up: .55f, hold: .2f, fall: .18f, stay: .6f,
-            back: .45f);
+            s with { HipY = -.18f, SpinePitch = 34, HeadPitch = 10, HandRPitch = -34, HandRReach = .7f, WPitch = 60, HandsYaw = 0, HandLPitch = -30 },
+            s with { HipY = 0, SpinePitch = -16, HeadPitch = -20, HandRYaw = 16,
+                HandRPitch = 74, WPitch = 92, HandLYaw = 60, HandLPitch = 50, HandsReach = 1 }, "summon", up: .55f, hold: .2f, fall: .18f,
+            stay: .6f, back: .45f);
         c["attack1"] = Gait.Blow(s,
             s with { HipYaw = -54, HipZ = -.12f, SpinePitch = 0, HeadYaw = 52, HandRYaw = 70,
                 HandRPitch = 0, HandRReach = .8f, WPitch = 16, WYaw = 4, Grip = .9f },
             s with { HipYaw = -10, HipY = -.22f, HipZ = .22f, LZ = .62f, RZ = -.2f, RPitch = 34, SpinePitch = 30, HeadPitch = -22,
                 HandRYaw = 0, HandRPitch = 2, HandRReach = 1, WPitch = -4, WYaw = 0, HandLYaw = 100, HandLPitch = -20 });
-        return new(plan, b.End(50), c, 1.02f, 1.0f, 0xffc050, HeadSize: .14f);
+        return c;
     }
 
 }

@@ -144,9 +144,12 @@ public static class Gildbeak
         }
         b.On(mane); b.Flames(new(0, neck.Y + .10f, neck.Z - .10f), .15f, .62f, 8);
         b.On(back); b.Flames(new(0, chest + .20f, .12f), .20f, .78f, 8);
+        return new(plan, b.End(64), Moves(plan), 2.0f, 0, HeadSize: .16f);
+    }
 
-        var st = FourLeggedMoves.Stand with { HipY = -.10f, HeadPitch = 10, TailPitch = 30, HandLPitch = 48,
-            HandRPitch = 48, HandLReach = .42f, HandRReach = .42f, HandLYaw = 16, HandRYaw = 16 };
+    static Dictionary<string, Clip> Moves(FourLegsPlan plan)
+    {
+        var st = FourLeggedMoves.Stand with { HipY = -.10f, HeadPitch = 10, TailPitch = 30, HandsPitch = 48, HandsReach = .42f, HandsYaw = 16 };
         var c = FourLeggedMoves.Common(plan, st, FourLeggedMoves.Gaits.Prowl, step: 1.25f, stride: .42f, lift: .24f, flex: 7, thick: .24f, heavy: 1.4f);
         Pose Wings(Pose p, float raise, float open, float sweep = 10) =>
             p with { HandLPitch = raise, HandRPitch = raise, HandLReach = open, HandRReach = open, HandLYaw = sweep, HandRYaw = sweep };
@@ -190,6 +193,6 @@ public static class Gildbeak
             .Key(2.65f, rear with { HeadPitch = -10, Jaw = 1.2f })
             .Key(3.2f, st)
             .On(1.45f, "thud").On(2.1f, "roar");
-        return new(plan, b.End(64), c, 2.0f, 0, HeadSize: .16f);
+        return c;
     }
 }

@@ -146,7 +146,11 @@ public static class LordPortcullis
         b.Flat = false;
         b.Paint(Crimson, .3f, .3f).Ball(new(0, 1.48f, 0), new(.06f, .08f, .06f), 8, 5);
         b.Place = Matrix4x4.Identity;
+        return new(plan, b.End(64), Moves(plan), 1.95f, 1.3f, 0xffc050, HeadSize: .2f);
+    }
 
+    static Dictionary<string, Clip> Moves(CreaturePlan plan)
+    {
         var st = TwoLeggedMoves.Stand with { HipY = -.08f, HipYaw = -16, SpinePitch = 8, HeadPitch = -2, HeadYaw = 30,
             LX = .18f, RX = .18f, LZ = .26f, RZ = -.26f, HandRYaw = 30, HandRPitch = -38, HandRReach = .86f,
             WPitch = 66, WYaw = 0, HandLYaw = 34, HandLPitch = -52, HandLReach = .88f, TailPitch = -6 };
@@ -166,22 +170,21 @@ public static class LordPortcullis
         c["great"] = Gait.Great(st,
             st with { SpinePitch = -18, HeadPitch = -10, HipZ = -.1f, HandRYaw = 10,
                 HandRPitch = 92, HandRReach = .95f, WPitch = 112, WYaw = 0, Grip = 1, TailPitch = 30 },
-            st with { HipY = -.24f, HipZ = .16f, LZ = .5f, RZ = -.4f, RY = .1f, RPitch = 40, SpinePitch = 26,
-                HeadPitch = -10, HandRYaw = 0, HandRPitch = 42, HandRReach = .86f, WPitch = -88, WYaw = 0,
-                WRoll = 120, HandLYaw = 0, HandLPitch = 46, HandLReach = .86f, TailPitch = -40 }, "gate", warn: 1.1f);
+            st with { HipY = -.24f, HipZ = .16f, LZ = .5f, RZ = -.4f, RY = .1f, RPitch = 40, SpinePitch = 26, HeadPitch = -10,
+                HandRPitch = 42, WPitch = -88, WYaw = 0, WRoll = 120, HandsYaw = 0, HandLPitch = 46, HandsReach = .86f, TailPitch = -40 }, "gate",
+            warn: 1.1f);
         BossMoves.Anger(c, st,
-            st with { SpinePitch = -24, HeadPitch = -20, HandLYaw = 80, HandRYaw = 80, HandLPitch = 24,
-                HandRPitch = 24, HandLReach = 1, HandRReach = 1, WPitch = 80, WYaw = -60, HipY = 0 },
+            st with { SpinePitch = -24, HeadPitch = -20, HandsYaw = 80, HandsPitch = 24, HandsReach = 1, WPitch = 80, WYaw = -60, HipY = 0 },
             st with { SpinePitch = 38, HeadPitch = 16, HipY = -.24f, HandLYaw = -10, HandLPitch = -30, HandLReach = .7f, HandRYaw = 10, HandRPitch = -50 });
-        var kneel = st with { HipY = -.46f, SpinePitch = 14, HeadPitch = 34, HeadYaw = 0, LZ = .40f, RZ = -.40f, RY = .2f, RPitch = 60,
-            HandRYaw = -8, HandRPitch = 44, HandRReach = 1, WPitch = -88, WYaw = 0, HandLYaw = -8, HandLPitch = 46, HandLReach = 1 };
+        var kneel = st with { HipY = -.46f, SpinePitch = 14, HeadPitch = 34, HeadYaw = 0, LZ = .40f, RZ = -.40f, RY = .2f,
+            RPitch = 60, HandRPitch = 44, WPitch = -88, WYaw = 0, HandsYaw = -8, HandLPitch = 46, HandsReach = 1 };
         c["spawn"] = new Clip(3.4f).Key(0, kneel).Key(.8f, kneel).Key(1.0f, kneel with { HeadPitch = -10 }, Ease.Out)
             .Key(1.4f, kneel with { HeadPitch = -12 }).Key(2.0f, st with { HandRPitch = 20, WPitch = 20 })
             .Key(2.35f, over with { Grip = 0, WPitch = 92, HandLYaw = 80, HandLPitch = 10, HeadPitch = -16 }, Ease.Out)
             .Key(2.9f, over with { Grip = 0, WPitch = 96, HandLYaw = 84, HandLPitch = 14, HeadPitch = -20 })
             .Key(3.4f, st)
             .On(.9f, "rumble").On(2.3f, "roar");
-        return new(plan, b.End(64), c, 1.95f, 1.3f, 0xffc050, HeadSize: .2f);
+        return c;
     }
 
     static void Battlements(MeshBuilder b, Vector3 at, float r, float size, int n, uint color, bool head = false)
