@@ -18,13 +18,12 @@ static class MotePainter
             case Mote.Leaf:
                 float leaf = Step(1, .85f, MathF.Abs(y) / (MathF.Max(0, 1 - x * x) * .5f + .001f));
                 return new(new Vector3(leaf * (y > 0 ? 1 : .8f)), leaf);
-            case Mote.Wisp: float w = MathF.Pow(MathF.Max(0, 1 - MathF.Abs(x)), 1.2f) * MathF.Pow(MathF.Max(0, 1 - MathF.Abs(y)), 1.4f); return new(w, w, w, w);
+            case Mote.Wisp:
+                float w = MathF.Pow(MathF.Max(0, 1 - MathF.Abs(x)), 1.2f) * MathF.Pow(MathF.Max(0, 1 - MathF.Abs(y)), 1.4f);
+                return new(w, w, w, w);
             default:
-                float v = y * .5f + .5f;
-                return new(
-                    new Vector3(
-                        MathF.Pow(MathF.Max(0, 1 - x * x), 2) * Step(0, .35f, v) * Step(1, .55f, v) * (.7f + .5f * Fractal((x * .5f + .5f) * 9, .5f, 2))),
-                    0);
+                float v = y * .5f + .5f, streak = .7f + .5f * Fractal((x * .5f + .5f) * 9, .5f, 2);
+                return new(new Vector3(MathF.Pow(MathF.Max(0, 1 - x * x), 2) * Step(0, .35f, v) * Step(1, .55f, v) * streak), 0);
         }
     }
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Brightmere.ContentBuilder.Figures;
 using Brightmere.Engine;
 

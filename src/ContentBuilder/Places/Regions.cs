@@ -1,4 +1,3 @@
-using Brightmere.ContentBuilder.Figures;
 using Brightmere.Engine;
 
 namespace Brightmere.ContentBuilder.Places;

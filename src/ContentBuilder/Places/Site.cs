@@ -66,9 +66,12 @@ public sealed class Site
             ThingMeshes = [.. thingMeshes],
             Views = views,
             Parts = Visibility.Sort(Parts, ground, walks),
-            Sunlight = [
-                .. from z in Enumerable.Range(0, StageData.SunHigh) from x in Enumerable.Range(0, StageData.SunWide) select (byte)(
-                    255 * Ground.Sun(StageData.Left + (x + .5f) / 4, StageData.SunBack + (z + .5f) / 4, Region.Light))],
+            Sunlight =
+            [
+                .. from z in Enumerable.Range(0, StageData.SunHigh)
+                   from x in Enumerable.Range(0, StageData.SunWide)
+                   select (byte)(255 * Ground.Sun(StageData.Left + (x + .5f) / 4, StageData.SunBack + (z + .5f) / 4, Region.Light))
+            ],
         };
     }
 
@@ -83,10 +86,8 @@ public sealed class Site
             for (float x = -end + Rand(row.Every * .5f); x < end; x += row.Every)
             {
                 float px = x + Rand(row.Every * .6f), z = row.Near + Rand(row.Far - row.Near);
-                if (
-                    Rand(1) > row.Chance || row.Clear > 0 && !Open(px, (1.1f - z * .06f) * row.Clear)
-                        || layout.Marks.Any(m => MathF.Abs(m.X * side - px) < .9f * m.Size && MathF.Abs(m.Z - z) < .9f))
-                    continue;
+                if (Rand(1) > row.Chance || row.Clear > 0 && !Open(px, (1.1f - z * .06f) * row.Clear)) continue;
+                if (layout.Marks.Any(m => MathF.Abs(m.X * side - px) < .9f * m.Size && MathF.Abs(m.Z - z) < .9f)) continue;
                 row.Prop(this, px, z, row.Small + Rand(row.Big - row.Small));
             }
         }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Brightmere.ContentBuilder.Figures;
 using Brightmere.Engine;
 using static Brightmere.Engine.Noise;
 using static Brightmere.Engine.Picture;

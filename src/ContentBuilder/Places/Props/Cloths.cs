@@ -1,6 +1,5 @@
 using System.Numerics;
 using Brightmere.ContentBuilder.Figures;
-using Brightmere.Engine;
 
 namespace Brightmere.ContentBuilder.Places;
 

@@ -311,7 +311,9 @@ public static class Landmarks
         }
         for (int i = 0; i < 16; i++)
         {
-            b.Place = Matrix4x4.CreateFromYawPitchRoll(r.NextSingle() * 3, r.NextSingle() * 3, r.NextSingle() * 3) * Matrix4x4.CreateTranslation(MathF.Sign(lean) * (r.NextSingle() * 2.6f - .9f), h - .3f + r.NextSingle() * 1.3f, r.NextSingle() * 1.6f - .2f);
+            var turn = Matrix4x4.CreateFromYawPitchRoll(r.NextSingle() * 3, r.NextSingle() * 3, r.NextSingle() * 3);
+            var at = new Vector3(MathF.Sign(lean) * (r.NextSingle() * 2.6f - .9f), h - .3f + r.NextSingle() * 1.3f, r.NextSingle() * 1.6f - .2f);
+            b.Place = turn * Matrix4x4.CreateTranslation(at);
             b.Paint(MeshBuilder.Mix(p.StoneLight, p.StoneDark, r.NextSingle())).Box(
                 default, new Vector3(.20f, .12f, .15f) * (.6f + r.NextSingle() * .7f), .03f);
         }

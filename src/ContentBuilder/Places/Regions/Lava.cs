@@ -8,11 +8,11 @@ namespace Brightmere.ContentBuilder.Places;
 public static class Lava
 {
     const uint Fire = 0xff5a18, Heart = 0xffb830;
-    static readonly Cover Plates = Ground.Crust(0x443a5c, 0x6e6088, Fire, Heart,
-        .92f, (x, z, off) => Math.Clamp(off * .9f + 1.0f, 0, 1) * .7f * Veins(x, z)),
-    Cinders = Ground.Crust(0x2e2846, 0x4c4064, Fire, Heart, 1.0f, (x, z, off) => Veins(x, z));
-    static readonly Ground Bank = new(Plates,
-        Ground.Rivers(Cinders, Fire, Heart, (-4.5f, .85f, .35f), (4.9f, .5f, .3f), (-12, 1.3f, 1.2f), (-21, 2.2f, 1.5f))) { Pools = 0, Ragged = 1.0f, Hills = .5f };
+    static readonly Cover
+        Plates = Ground.Crust(0x443a5c, 0x6e6088, Fire, Heart, .92f, (x, z, off) => Math.Clamp(off * .9f + 1.0f, 0, 1) * .7f * Veins(x, z)),
+        Cinders = Ground.Crust(0x2e2846, 0x4c4064, Fire, Heart, 1.0f, (x, z, off) => Veins(x, z)),
+        Streams = Ground.Rivers(Cinders, Fire, Heart, (-4.5f, .85f, .35f), (4.9f, .5f, .3f), (-12, 1.3f, 1.2f), (-21, 2.2f, 1.5f));
+    static readonly Ground Bank = new(Plates, Streams) { Pools = 0, Ragged = 1.0f, Hills = .5f };
     static float Veins(float x, float z) => Noise.Step(.52f, .66f, Noise.Fractal(x * .42f + 8, z * .8f + 2, 3));
     static readonly Prop Pipes = Basalt(17, 2.5f), Low = Basalt(9, 1.0f);
 

@@ -1,4 +1,3 @@
-using Brightmere.ContentBuilder.Figures;
 using Brightmere.Engine;
 using static Brightmere.ContentBuilder.Places.Cloths;
 using static Brightmere.ContentBuilder.Places.Masonry;
