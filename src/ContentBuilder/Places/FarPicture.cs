@@ -33,7 +33,7 @@ public static class FarPicture
                 for (int k = 0; k < Fine * Fine; k++)
                 {
                     int px = x * Fine + k % Fine, py = y * Fine + k / Fine, face = raster.Faces[py * Width + px];
-                    if (face > 0) sum += new Vector4(Color(face - 1, px + .5f, py + .5f), 1);
+                    if (face > 0) sum += new Vector4(Raster.Blend(far, face - 1, placed, colors, px + .5f, py + .5f), 1);
                 }
                 if (sum.W == 0) continue;
                 sum = Vector4.Clamp(new(sum.AsVector3() / sum.W, sum.W / (Fine * Fine)), Vector4.Zero, Vector4.One) * 255;
@@ -41,15 +41,6 @@ public static class FarPicture
                 (pixels[i], pixels[i + 1], pixels[i + 2], pixels[i + 3]) = ((byte)sum.X, (byte)sum.Y, (byte)sum.Z, (byte)sum.W);
             }
         return pixels;
-
-        Vector3 Color(int face, float x, float y)
-        {
-            int i = far.Indices[face * 3], j = far.Indices[face * 3 + 1], k = far.Indices[face * 3 + 2];
-            Vector3 a = placed[i], b = placed[j] - a, c = placed[k] - a;
-            float area = b.X * c.Y - c.X * b.Y, px = x - a.X, py = y - a.Y,
-                u = Math.Clamp((px * c.Y - c.X * py) / area, 0, 1), v = Math.Clamp((b.X * py - px * b.Y) / area, 0, 1);
-            return colors[i] + (colors[j] - colors[i]) * u + (colors[k] - colors[i]) * v;
-        }
     }
 
     /// <summary>The same mist as in the shaders.</summary>

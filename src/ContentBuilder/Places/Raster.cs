@@ -26,6 +26,16 @@ public sealed class Raster(int width, int height)
         }
     }
 
+    /// <summary>A face's colour at a pixel, between those of its corners, of which place and colour are given.</summary>
+    public static Vector3 Blend(MeshData mesh, int face, Vector3[] placed, Vector3[] colors, float x, float y)
+    {
+        int i = mesh.Indices[face * 3], j = mesh.Indices[face * 3 + 1], k = mesh.Indices[face * 3 + 2];
+        Vector3 a = placed[i], b = placed[j] - a, c = placed[k] - a;
+        float area = b.X * c.Y - c.X * b.Y, px = x - a.X, py = y - a.Y;
+        float u = Math.Clamp((px * c.Y - c.X * py) / area, 0, 1), v = Math.Clamp((b.X * py - px * b.Y) / area, 0, 1);
+        return colors[i] + (colors[j] - colors[i]) * u + (colors[k] - colors[i]) * v;
+    }
+
     void Fill(Vector3 a, Vector3 b, Vector3 c, int face)
     {
         if (b.Y < a.Y) (a, b) = (b, a);

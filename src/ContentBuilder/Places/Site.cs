@@ -57,9 +57,7 @@ public sealed class Site
             };
         return new()
         {
-            Light = Region.Light,
-            Air = Region.Air,
-            Ground = ground,
+            Light = Region.Light, Air = Region.Air, Ground = ground,
             Halos = [.. halos],
             Contacts = [.. contacts.Where(c => c.Z > StageData.Back - c.Radius)],
             Things = [.. things],

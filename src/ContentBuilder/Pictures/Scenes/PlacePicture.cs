@@ -111,7 +111,7 @@ sealed class PlacePicture
                         if (!seenSky) (sky, seenSky) = (Backdrop(ray), true);
                         sum += new Vector4(sky, 1);
                     }
-                    else if (face <= sceneryFaces) sum += new Vector4(Scenery(face - 1, px + 0.5f, py + 0.5f), 1);
+                    else if (face <= sceneryFaces) sum += new Vector4(Raster.Blend(mesh, face - 1, placed, colors, px + 0.5f, py + 0.5f), 1);
                     else
                     {
                         if (!seenGround) (ground, seenGround) = (Ground(ray), true);
@@ -130,15 +130,6 @@ sealed class PlacePicture
         {
             var far = Vector4.Transform(new Vector4(x / wide * 2 - 1, 1 - y / high * 2, 0.9f, 1), back);
             return far.AsVector3() / far.W - view.Eye;
-        }
-
-        Vector3 Scenery(int face, float x, float y)
-        {
-            int i = mesh.Indices[face * 3], j = mesh.Indices[face * 3 + 1], k = mesh.Indices[face * 3 + 2];
-            Vector3 a = placed[i], b = placed[j] - a, c = placed[k] - a;
-            float area = b.X * c.Y - c.X * b.Y, px = x - a.X, py = y - a.Y,
-                u = Math.Clamp((px * c.Y - c.X * py) / area, 0, 1), v = Math.Clamp((b.X * py - px * b.Y) / area, 0, 1);
-            return colors[i] + (colors[j] - colors[i]) * u + (colors[k] - colors[i]) * v;
         }
     }
 

@@ -26,8 +26,7 @@ public static class Desert
             Sun = new(1.04f, 1.0f, .92f),
             ShadeLow = new(.62f, .46f, .54f),
             ShadeHigh = new(.70f, .66f, .82f),
-            Fog = 0xeac698,
-            FogStrength = .70f,
+            Fog = 0xeac698, FogStrength = .70f,
             PoolSun = new(1.03f, 1.01f, .97f),
             Lamps = .2f,
             PoolShade = new(.78f, .66f, .74f),
@@ -43,9 +42,7 @@ public static class Desert
             Rock = 0xd8a880, Wood = 0x9a6444, Iron = 0x6a5458, Roof = 0xe0704a, RoofLight = 0xf8a868,
             Plaster = 0xfff0d0, Cloth = 0x1f9cb0, Cloth2 = 0xfff6e0, Gold = 0xf4b43c, Glow = 0xffd890,
             Leaves = [(0x2c8a6c, 0x5cb06c, 0xbcdc74)],
-            BladeTip = 0xd8cc70,
-            Near = 0x8a5a48,
-            NearTip = 0xc8965c,
+            BladeTip = 0xd8cc70, Near = 0x8a5a48, NearTip = 0xc8965c,
             Flowers = [0xff7a90],
         },
         Air =
@@ -102,8 +99,7 @@ public static class Desert
                 new(Town.Tent, 8.6f, -5.8f, 1.05f), new(Town.Tent, -8.2f, -6.2f, 1.1f), new(Fallen, 2.2f, -3.2f, .6f),
             ],
         },
-        Gate = Gates.Pylons,
-        Door = Gates.Slab,
+        Gate = Gates.Pylons, Door = Gates.Slab,
         Breakables = [Breakables.Jar(0xe0784c, 0xfff0cc, 0x1f9cb0), Breakables.Jar(0x2a9cac, 0xf4b43c, 0xfff0cc)],
     };
 }

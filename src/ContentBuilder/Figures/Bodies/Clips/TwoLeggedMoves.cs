@@ -26,8 +26,7 @@ public static class TwoLeggedMoves
         {
             SpinePitch = s.SpinePitch - 30,
             SpineYaw = s.SpineYaw - 16,
-            HeadPitch = -18,
-            HipZ = -.20f,
+            HeadPitch = -18, HipZ = -.20f,
             HipY = s.HipY - .06f,
             RZ = s.RZ - .14f,
             Grip = 0, Jaw = 1, Stretch = -.08f, HandLYaw = 64,

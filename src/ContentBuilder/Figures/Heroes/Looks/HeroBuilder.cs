@@ -18,6 +18,13 @@ public static class HeroBuilder
         new(ShoulderHalf: .205f, Thigh: .39f, Shin: .37f, Grip: .46f),
     ];
 
+    static readonly (Action<MeshBuilder> Classic, Action<MeshBuilder, Tailor>[] Others, float Girth)[] costumes =
+    [
+        (HeroFigures.FighterClassic, FighterCostumes.All, 1),
+        (HeroFigures.LancerClassic, LancerCostumes.All, .80f),
+        (HeroFigures.ReaperClassic, ReaperCostumes.All, .95f)
+    ];
+
     /// <summary>Weapons go from 1, plain, to 5, legendary.</summary>
     public const int WeaponGrades = 5;
 
@@ -172,14 +179,8 @@ public static class HeroBuilder
 
     static void Dress(MeshBuilder b, HeroClass who, Costume costume)
     {
-        switch (who, costume)
-        {
-            case (HeroClass.Fighter, Costume.Classic): HeroFigures.FighterClassic(b); break;
-            case (HeroClass.Lancer, Costume.Classic): HeroFigures.LancerClassic(b); break;
-            case (HeroClass.Reaper, Costume.Classic): HeroFigures.ReaperClassic(b); break;
-            case (HeroClass.Fighter, _): FighterCostumes.Add(b, costume); break;
-            case (HeroClass.Lancer, _): LancerCostumes.Add(b, costume); break;
-            default: ReaperCostumes.Add(b, costume); break;
-        }
+        var (classic, others, girth) = costumes[(int)who];
+        if (costume == Costume.Classic) classic(b);
+        else others[(int)costume - 1](b, new Tailor(b, girth));
     }
 }

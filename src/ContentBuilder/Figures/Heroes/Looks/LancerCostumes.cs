@@ -9,17 +9,8 @@ public static class LancerCostumes
 {
     const uint Gold = 0xf2b63c, Skin = 0xffdcc0;
 
-    public static void Add(MeshBuilder b, Costume costume)
-    {
-        var t = new Tailor(b, .80f);
-        switch (costume)
-        {
-            case Costume.Royal: Royal(b, t); break;
-            case Costume.Festival: Festival(b, t); break;
-            case Costume.Hunter: Hunter(b, t); break;
-            default: Night(b, t); break;
-        }
-    }
+    /// <summary>As the costumes are listed, without the classic one.</summary>
+    public static readonly Action<MeshBuilder, Tailor>[] All = [Royal, Festival, Hunter, Night];
 
     /// <summary>A ball gown like a bell, tiara, a great bow behind.</summary>
     static void Royal(MeshBuilder b, Tailor t)

@@ -200,9 +200,7 @@ public static class RuinsMonsters
             ChestAt = new(0, .02f, .12f),
             HeadAt = new(0, .06f, .05f),
             WingAt = new(.13f, .05f, 0),
-            WingInner = .27f,
-            BeatSize = 38,
-            Lift = .03f,
+            WingInner = .27f, BeatSize = 38, Lift = .03f,
             Parts = [FourLegs.Jaw()],
         };
         const float high = 1.3f;
