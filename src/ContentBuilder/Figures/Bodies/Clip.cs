@@ -2,6 +2,7 @@ using Brightmere.Engine;
 
 namespace Brightmere.ContentBuilder.Figures;
 
+/// <summary>How a clip moves towards a key: In gathers speed, Out loses it, Snap is nearly there at once.</summary>
 public enum Ease { Smooth, In, Out, Snap, Linear }
 
 /// <summary>Keyed poses with easing and named events. A loop runs a spline through its keys.</summary>

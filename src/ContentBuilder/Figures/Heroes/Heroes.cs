@@ -2,6 +2,7 @@ using Brightmere.Engine;
 
 namespace Brightmere.ContentBuilder.Figures;
 
+/// <summary>The heroes as others ask for them, each class built once.</summary>
 public static class Heroes
 {
     static readonly Lazy<Wardrobe>[] wardrobes = [.. Enum.GetValues<HeroClass>().Select(c => new Lazy<Wardrobe>(() => HeroBuilder.Build(c)))];

@@ -13,6 +13,7 @@ public sealed record MonsterKind(string Name, string Home, Role Role, Func<Model
     public FigureModel Model => model.Value;
 }
 
+/// <summary>All monsters by name, region by region.</summary>
 public static class Monsters
 {
     public static readonly Catalogue<MonsterKind> All = new("monster", m => m.Name,

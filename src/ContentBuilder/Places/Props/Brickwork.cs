@@ -3,6 +3,7 @@ using Brightmere.ContentBuilder.Figures;
 
 namespace Brightmere.ContentBuilder.Places;
 
+/// <summary>What a plan of bricks has at a place: nothing, a brick, or a hole that shows the joint behind.</summary>
 public enum Cell { None, Brick, Hole }
 
 /// <summary>Lays bricks or tiles on any surface. What the plan leaves out shows as a broken edge with its thickness.</summary>

@@ -24,6 +24,7 @@ public record CreaturePlan : BodyPlan
     public override Skeleton Raise() => new Creature(this);
 }
 
+/// <summary>Moves the parts and chains that a plan adds to the common bones.</summary>
 public class Creature : Skeleton
 {
     readonly CreaturePlan plan;

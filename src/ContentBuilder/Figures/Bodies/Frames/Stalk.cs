@@ -12,6 +12,7 @@ public record StalkPlan : CreaturePlan
     public override Skeleton Raise() => new Stalk(this);
 }
 
+/// <summary>Bends the column into a curve that ends at the head.</summary>
 public sealed class Stalk(StalkPlan plan) : Creature(plan)
 {
     /// <summary>From the ground to the head.</summary>
