@@ -28,7 +28,7 @@ public sealed partial class Player
         RollOptions(piece, row, []);
     }
 
-    /// <summary>Rolls the random abilities anew, except those in the kept slots. No ability comes twice.</summary>
+    /// <summary>Rolls the random abilities anew, except those in the kept slots. No ability comes twice, nor beside the main one.</summary>
     public void RollOptions(ItemInfo_Equip piece, EquipItemData row, List<byte> kept)
     {
         for (int slot = 0; slot < 3; slot++)
@@ -41,7 +41,8 @@ public sealed partial class Player
             if (kept.Contains((byte)slot)) continue;
             var possible = Data._randomOptionDataTable.FindAll(option =>
                 (option.CharacterClass == row.CharacterClass || option.CharacterClass == CHARACTERCLASS.COMMON)
-                && (option.StarGrade == 0 || option.StarGrade == row.StarGrade) && !piece.mRandomAbilityID.Contains(option.Index));
+                && (option.StarGrade == 0 || option.StarGrade == row.StarGrade)
+                && option.Ability_Type != row.MainAbility_Type && !piece.mRandomAbilityID.Contains(option.Index));
             if (World.Dice.Pick(possible, option => Math.Max(1, option.Probability)) is not { } option) return;
             (piece.mRandomAbilityID[slot], piece.mRandomAbilityValue[slot]) = (option.Index, Between(option.Ability_MinValue, option.Ability_MaxValue));
         }
