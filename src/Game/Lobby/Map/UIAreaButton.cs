@@ -34,7 +34,7 @@ public sealed class UIAreaButton : Component
 
     void OnClickButton()
     {
-        if (_state == NotYet || Furthest is not { } row) return;
+        if (_state == NotYet || Furthest is not { } row) { UIPopupWorldMap.TellClosed(); return; }
         LobbyMgr.Inst.CloseUIPopup("UIPopupWorldMap");
         LobbyMgr.Inst.SendMessageToPage("UIFieldMapMenu", "changeMap", row);
     }

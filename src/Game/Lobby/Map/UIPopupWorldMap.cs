@@ -1,3 +1,4 @@
+using Brightmere.Engine;
 using Brightmere.GameData;
 using Brightmere.Widgets;
 
@@ -6,7 +7,7 @@ namespace Brightmere.Game;
 /// <summary>The whole island: its hours, and its regions as far as the road is open.</summary>
 public sealed class UIPopupWorldMap : BasePopup
 {
-    const int Title = 102022;
+    const int Title = 102022, FurtherOn = 106042;
 
     UIAreaButton[] _areaList = [];
     ExLabel _name = null!;
@@ -18,7 +19,8 @@ public sealed class UIPopupWorldMap : BasePopup
         _isFakePage = false;
         _name.ChangeStringID(Title);
         for (int hour = 0; hour < _areaList.Length; hour++) _areaList[hour].SetUp((byte)hour);
-        for (int region = 0; region < _regionList.Length; region++) _regionList[region].Interactive = Furthest(region) is not null;
+        for (int region = 0; region < _regionList.Length; region++)
+            _regionList[region].Color = Furthest(region) is null ? _regionList[region].DisabledColor : Color.White;
         return true;
     }
 
@@ -31,9 +33,12 @@ public sealed class UIPopupWorldMap : BasePopup
         return (open.FindLast(spot => spot.Data.Index % 10 == hour) ?? open.FindLast(spot => spot.Data.Index % 10 == 0))?.Data;
     }
 
+    /// <summary>Says of a region or an hour that the road leads there later.</summary>
+    public static void TellClosed() => GameUIMgr.Inst.SystemMessage(Words.Of(FurtherOn));
+
     void OnClick_Region(int region)
     {
-        if (Furthest(region) is not { } row) return;
+        if (Furthest(region) is not { } row) { TellClosed(); return; }
         OnClick_Exit();
         LobbyMgr.Inst.SendMessageToPage("UIFieldMapMenu", "changeMap", row);
     }
