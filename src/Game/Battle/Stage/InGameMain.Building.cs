@@ -60,7 +60,8 @@ public sealed partial class InGameMain
         else if (!PrepareArena(player)) yield break;
 
         player.GetSkillMgr().CallbackUpdateSkillEnergy = InGameUIHandler.Inst.CallbackUpdateSkillEnergy;
-        Stage.RevivalCount = Game.StageType switch
+        // what is left of them counts for all scenes of a stage
+        if (Stage.CurrStageIndex == 0) Stage.RevivalCount = Game.StageType switch
         {
             STAGE_TYPE.DailyDungeon => Game.SpecialStageRevivalCount,
             STAGE_TYPE.CorpsBattleBoss => (int)DataMgr.Inst.GetFormulaValue(FORMULA.CORPSBATTLE_BOSS_REVIVAL_LIMIT),
