@@ -71,7 +71,8 @@ public sealed class StageFlowTests : BattleTest
     public void A_way_on_opens_when_nobody_is_left_and_takes_the_hero_along()
     {
         const string way = """<TriggerZone name="Way" ref="StageRoomMgr._triggerZoneList" _nextSceneName="nowhere" _stageTemplateName="none" add="BoxCollider"/>""";
-        Fight(Rooms(Room(1, 5, Wave("7000 KeyMob"), way)));
+        string rooms = Rooms(Room(1, 5, Wave("7000 KeyMob"), way));
+        Fight(rooms);
         Touch("Way");
         Assert.Equal(0, Stage.CurrStageIndex);
         Touch("Wave1");
@@ -83,6 +84,9 @@ public sealed class StageFlowTests : BattleTest
         Touch("Way");
         Touch("Way");
         Assert.Equal((1, 1, 7f), (Stage.CurrStageIndex, Stage.CurrRoomIndex, Stage.GamePlayerHP));
+        Stage.RevivalCount = 17;
+        Fight(rooms);
+        Assert.Equal(17, Stage.RevivalCount); // the next scene gives none back
     }
 
     [Fact]
