@@ -194,6 +194,17 @@ public sealed class FighterTests : DuelTest
     }
 
     [Fact]
+    public void Foes_keep_at_arms_length_and_apart()
+    {
+        var hero = Hero();
+        CommonChar[] foes = [Foe("Sporeling", .1f), Foe("Sporeling", .1f), Foe("Sporeling", -.1f)];
+        Pass(2);
+        Assert.All(foes, foe => Assert.True(MathF.Abs(foe.CharTransform.Position.X - hero.CharTransform.Position.X) > .9f));
+        Assert.False(foes[0].CharCollider.Bounds.Intersects(foes[1].CharCollider.Bounds));
+        Assert.True(foes[2].CharTransform.Position.X < hero.CharTransform.Position.X, "they stay on their side");
+    }
+
+    [Fact]
     public void Nobody_stays_in_a_boss()
     {
         var hero = Hero();
