@@ -67,7 +67,8 @@ public sealed class UIPopupStartStage : BasePopup
         ShowCost(stage);
         _goGold.Show(spot.Data.SpotType == SPOTTYPE.MAIN_GOLD);
         _goExp.Show(spot.Data.SpotType == SPOTTYPE.MAIN_EXP);
-        string region = stage.BackGroundScene_Name.Split('-')[0], waits = spot.Data.SpotType == SPOTTYPE.BOSS ? "boss" : "road";
+        string scene = stage.BackGroundScene_Name.Split('-')[0], region = scene switch { "stonecity" => "stone", "ruins" => "ruined", _ => scene };
+        string waits = spot.Data.SpotType == SPOTTYPE.BOSS ? "boss" : "road";
         if (_texPlace != null) _texPlace.Image = ContentPackMgr.LoadAssetUI<Image>($"UI/texture/loading/{region}_{waits}_1", ".jpg");
         setDifficult();
 
