@@ -24,7 +24,7 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
     public static int LevelOf(int region, int number, int hour)
     {
         int step = (region - 1) * 10 + (number > 10 ? 2 * (number - 20) + 1 : number) - 1;
-        return hour switch { 0 => 1 + (int)(step * 0.65f + step * step * 0.0035f), 1 => 38 + (int)(step * 0.26f), _ => 50 + (int)(step * 0.2f) };
+        return hour switch { 0 => 1 + (int)(step * 0.4f + step * step * 0.0085f), 1 => 38 + (int)(step * 0.26f), _ => 50 + (int)(step * 0.2f) };
     }
 
     /// <summary>Every template that a table names. Echoes and guards bring their own opponents: their rooms are empty.</summary>
@@ -37,7 +37,7 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
             var rooms = RoomsOf(spot.Region, spot.Number, monsters);
             for (int hour = 0; hour < hours.Length; hour++)
                 yield return new(TemplateOf(spot.Region, spot.Number, hour), SceneOf(spot.Region, spot.Number), LevelOf(spot.Region, spot.Number, hour),
-                    (spot.Region, spot.Number, hour) == (1, 1, 0) ? Halved(rooms) : rooms);
+                    (spot.Region, spot.Number, hour) is (1, 1 or 10, 0) ? Halved(rooms) : rooms);
         }
         foreach (var row in book.Data._infiniteTowerDataTable)
         {
@@ -87,7 +87,7 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
         return rooms;
     }
 
-    /// <summary>The very first battle is for learning.</summary>
+    /// <summary>The very first battle is for learning, and whoever meets his first great foe comes to her fresh.</summary>
     static Band[][][] Halved(Band[][][] rooms) => [
         .. rooms.Select(room => room.Select(wave => wave.Select(band => band with { Count = (band.Count + 1) / 2 }).ToArray()).ToArray())];
 

@@ -117,7 +117,7 @@ sealed partial class AveragePlayer : IDisposable
         if (hopeful.Count == 0) hopeful = open[..1];
         var next = hopeful.Find(choice => choice.Spot.mClearLevel == 0);
         if (next.Spot is null) next = hopeful.Find(choice => wanted.Contains(choice.Spot.mSpotID));
-        if (next.Spot is null) next = hopeful.Where(choice => choice.Odds.Cost < Safe).MaxBy(choice => choice.Stage.AlwaysClearReward_EXP);
+        if (next.Spot is null) next = hopeful.Where(choice => choice.Odds.Cost < Safe).DefaultIfEmpty().MaxBy(choice => choice.Stage?.AlwaysClearReward_EXP);
         if (next.Spot is null) next = hopeful[0];
         int stage = next.Stage.Index;
         if (Ask<Res_Stage_StartGame>(CS_STAGE_START_GAME,
