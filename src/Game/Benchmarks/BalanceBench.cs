@@ -24,7 +24,7 @@ static class BalanceBench
     /// <summary>Who sees nothing grow for so many days in a row has met a wall.</summary>
     const int Wall = 2;
     /// <summary>A player sees that he is stronger when he has gained so much since he last saw it.</summary>
-    const double Visible = 1.01;
+    const double Visible = 1.005;
 
     public static int Run(Options options)
     {
@@ -62,7 +62,7 @@ static class BalanceBench
             if (now.Level > level) grew.Add($"level +{now.Level - level}");
             if (now.Places > places) grew.Add($"places +{now.Places - places}");
             else if (now.Stars > stars) grew.Add($"stars +{now.Stars - stars}");
-            if (now.Power >= power * Visible) { grew.Add($"power +{100 * (now.Power / power - 1):0}%"); power = now.Power; }
+            if (now.Power >= power * Visible) { grew.Add($"power +{100 * (now.Power / power - 1):0.#}%"); power = now.Power; }
             int raised = player.Hero.Masks.Sum(mask => mask % 1000);
             if (raised > masks) grew.Add($"masks +{raised - masks}");
             still = grew.Count == 0 ? still + 1 : 0;
