@@ -18,7 +18,7 @@ public static class Growth
     public static float Armour(int level) => 5 + 5.2f * level;
 
     /// <summary>The strength of monsters as a share of what their level asks: the first ones let a newcomer learn.</summary>
-    public static float Mercy(int level) => MathF.Min(1, 0.35f + 0.045f * level);
+    public static float Mercy(int level) => Math.Clamp(0.35f + 0.045f * level, 0.65f, 1);
 
     /// <summary>The share of all this that comes from equipment.</summary>
     public const float Worn = 0.55f;
