@@ -20,6 +20,13 @@ public static class Drill
         return clip;
     }
 
+    /// <summary>A long weapon swung all the way round at hip height.</summary>
+    public static Clip RoundBlow(MeshBuilder b, Pose p) => Blow(b, p,
+        p with { HipYaw = -70, SpineYaw = -36, HeadYaw = 84, SpinePitch = 8, HipY = -.2f, HandRYaw = 92,
+            HandRPitch = -4, HandRReach = 1, WPitch = 10, WYaw = -150, HandLYaw = 0, HandLPitch = -10 },
+        p with { HipYaw = 40, SpineYaw = 40, HeadYaw = -60, SpinePitch = 20, HipY = -.22f, HipZ = .22f, LZ = .55f,
+            HandRYaw = -26, HandRPitch = 6, HandRReach = 1, WPitch = 14, WYaw = 60, HandLYaw = 90, HandLPitch = 0 }, "sweep", .70f, .17f, .3f, .5f);
+
     /// <summary>A blow whose weapons stay out of the ground. Times in seconds: until it begins to fall, its fall, its rest, the way back.</summary>
     public static Clip Blow(MeshBuilder b, Pose s, Pose windUp, Pose strike, string what = "hit",
         float ready = .42f, float swing = .11f, float hold = .20f, float back = .34f) =>

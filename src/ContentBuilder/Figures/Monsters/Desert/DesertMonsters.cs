@@ -531,12 +531,7 @@ public static class DesertMonsters
             p with { SpinePitch = 46, HeadPitch = -30, HipY = -.34f, HipZ = .32f, LZ = .75f, RZ = -.4f, RPitch = 32,
                 HandRYaw = -8, HandRPitch = -20, HandRReach = 1, HandLYaw = 10, HandLPitch = -30, WPitch = -24, WYaw = 2 }, "slam", .78f, .13f,
             .42f, .5f);
-        clips["attack2"] = Blow(b, p,
-            p with { HipYaw = -70, SpineYaw = -36, HeadYaw = 84, SpinePitch = 8, HipY = -.2f, HandRYaw = 92,
-                HandRPitch = -4, HandRReach = 1, WPitch = 10, WYaw = -150, HandLYaw = 0, HandLPitch = -10 },
-            p with { HipYaw = 40, SpineYaw = 40, HeadYaw = -60, SpinePitch = 20, HipY = -.22f, HipZ = .22f, LZ = .55f,
-                HandRYaw = -26, HandRPitch = 6, HandRReach = 1, WPitch = 14, WYaw = 60, HandLYaw = 90, HandLPitch = 0 }, "sweep", .70f, .17f, .3f,
-            .5f);
+        clips["attack2"] = RoundBlow(b, p);
         return clips;
     }
 }

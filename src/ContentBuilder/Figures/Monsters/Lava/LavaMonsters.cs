@@ -271,12 +271,7 @@ public static class LavaMonsters
                 HandLYaw = 10, HandLPitch = 86, HandsReach = .95f, WPitch = 142, WYaw = -6, Grip = .6f },
             p with { SpinePitch = 48, HeadPitch = -30, HipY = -.36f, HipZ = .35f, LZ = .8f, RZ = -.4f,
                 RPitch = 34, HandRYaw = -8, HandRPitch = -22, HandRReach = 1, WPitch = -30, WYaw = 4, Grip = .6f }, "slam", .72f, .13f, .38f, .5f);
-        clips["attack2"] = Blow(b, p,
-            p with { HipYaw = -70, SpineYaw = -36, HeadYaw = 84, SpinePitch = 8, HipY = -.2f, HandRYaw = 92,
-                HandRPitch = -4, HandRReach = 1, WPitch = 10, WYaw = -150, HandLYaw = 0, HandLPitch = -10 },
-            p with { HipYaw = 40, SpineYaw = 40, HeadYaw = -60, SpinePitch = 20, HipY = -.22f, HipZ = .22f, LZ = .55f,
-                HandRYaw = -26, HandRPitch = 6, HandRReach = 1, WPitch = 14, WYaw = 60, HandLYaw = 90, HandLPitch = 0 }, "sweep", .70f, .17f, .3f,
-            .5f);
+        clips["attack2"] = RoundBlow(b, p);
         return clips;
     }
 
