@@ -13,9 +13,9 @@ public class PlaceTests : EngineTest
         return mesh;
     }
 
-    static StageData Stage()
+    static PlaceData Stage()
     {
-        var parts = Enumerable.Range(0, StageData.Chunks).Select(i => new SceneryPart(i == 4 ? Triangle(3) : new(), [i == 4 ? 1 : 0])).ToArray();
+        var parts = Enumerable.Range(0, PlaceData.Chunks).Select(i => new SceneryPart(i == 4 ? Triangle(3) : new(), [i == 4 ? 1 : 0])).ToArray();
         return new()
         {
             Light = new() { Fog = 0x123456, Shafts = default },
@@ -39,12 +39,12 @@ public class PlaceTests : EngineTest
         using var far = new SKBitmap(new SKImageInfo(2, 1, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         far.SetPixel(1, 0, new(10, 200, 30));
         var file = new MemoryStream();
-        StageFile.Write(file, Stage(), far.Encode(SKEncodedImageFormat.Png, 100).ToArray());
+        PlaceFile.Write(file, Stage(), far.Encode(SKEncodedImageFormat.Png, 100).ToArray());
         file.Position = 0;
-        var ground = new byte[StageData.GroundWide * StageData.GroundHigh * 4];
+        var ground = new byte[PlaceData.GroundWide * PlaceData.GroundHigh * 4];
         Array.Fill(ground, (byte)200);
-        for (int i = 3; i < ground.Length; i += 4) ground[i] = i / 4 % StageData.GroundWide > StageData.GroundWide / 2 + 20 ? (byte)0 : (byte)255; // fire to the right
-        var stage = StageFile.Read(file, name => name == "ground" ? ground : []);
+        for (int i = 3; i < ground.Length; i += 4) ground[i] = i / 4 % PlaceData.GroundWide > PlaceData.GroundWide / 2 + 20 ? (byte)0 : (byte)255; // fire to the right
+        var stage = PlaceFile.Read(file, name => name == "ground" ? ground : []);
 
         var (sent, came) = (Stage().Parts[4].Mesh, stage.Parts[4].Mesh);
         Assert.Equal(sent.Indices, came.Indices);
@@ -53,7 +53,7 @@ public class PlaceTests : EngineTest
         Assert.Equal((0x123456u, 7f, 90f), (stage.Light.Fog, stage.Air[0].High, stage.Things[0].Degrees));
         Assert.Equal([10, 200, 30, 255], stage.FarPixels[4..]);
 
-        int middle = ((int)((0 - StageData.Back) / StageData.Deep * StageData.GroundHigh) * StageData.GroundWide + StageData.GroundWide / 2) * 4;
+        int middle = ((int)((0 - PlaceData.Back) / PlaceData.Deep * PlaceData.GroundHigh) * PlaceData.GroundWide + PlaceData.GroundWide / 2) * 4;
         Assert.True(stage.GroundPixels[middle] < 140);
         Assert.Equal(200, stage.GroundPixels[middle + 40 * 4]); // fire takes no shade
         Assert.Equal(200, stage.GroundPixels[0]);
@@ -69,9 +69,9 @@ public class PlaceTests : EngineTest
         {
             using var far = new SKBitmap(new SKImageInfo(2, 1, SKColorType.Rgba8888, SKAlphaType.Unpremul));
             var whole = new MemoryStream();
-            StageFile.Write(whole, Stage(), far.Encode(SKEncodedImageFormat.Png, 100).ToArray());
+            PlaceFile.Write(whole, Stage(), far.Encode(SKEncodedImageFormat.Png, 100).ToArray());
             Directory.CreateDirectory(Path.Combine(folder, "Places"));
-            for (int i = 0; i < 20; i++) File.WriteAllBytes(Path.Combine(folder, "Places", $"Half{i}.stage"), whole.ToArray()[..(int)(whole.Length * i / 20)]);
+            for (int i = 0; i < 20; i++) File.WriteAllBytes(Path.Combine(folder, "Places", $"Half{i}.place"), whole.ToArray()[..(int)(whole.Length * i / 20)]);
             Resources.Mount(folder);
             for (int i = 0; i < 20; i++) Assert.Null(Places.Load($"Half{i}"));
         }
@@ -82,7 +82,7 @@ public class PlaceTests : EngineTest
     public void A_places_doors_and_props_are_objects_that_break_without_a_window()
     {
         var node = new Node("room");
-        node.AddComponent<Place>().Stage = Stage();
+        node.AddComponent<Place>().Data = Stage();
         var props = node.GetComponentsInChildren<Prop>();
         Assert.Equal(["Door", "Breakable", "Door"], props.Select(p => p.Name));
         Assert.Equal(new Vector3(1, 0, 2), props[1].Node.Position); // the game's z grows away from the viewer

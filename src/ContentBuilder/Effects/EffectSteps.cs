@@ -13,8 +13,8 @@ public static class EffectSteps
         Of("shapes", "src/Engine/Effects/EffectAtlas.cs", ShapePainter.Paint, EffectAtlas.Width, EffectAtlas.Height),
         Of("motes", "src/Engine/Places/Drift.cs", MotePainter.Paint, Drift.AtlasWidth, Drift.AtlasHeight),
         Of("strokes", "src/ContentBuilder/Places/Ground.cs",
-            () => Picture.Paint(Stage.DetailSize, Stage.DetailSize, (u, v) => new(new Vector3(Ground.Strokes(u, v)), 1)),
-            Stage.DetailSize, Stage.DetailSize),
+            () => Picture.Paint(DrawnPlace.DetailSize, DrawnPlace.DetailSize, (u, v) => new(new Vector3(Ground.Strokes(u, v)), 1)),
+            DrawnPlace.DetailSize, DrawnPlace.DetailSize),
     ];
 
     static ContentStep Of(string name, string code, Func<byte[]> paint, int width, int height) =>

@@ -6,15 +6,15 @@ namespace Brightmere.ContentBuilder.Places;
 /// <summary>Paints all that stands far behind the stage into one wide picture, smoothed and see-through where the sky is.</summary>
 public static class FarPicture
 {
-    const int Fine = 2, Width = StageData.FarWide * Fine, Height = StageData.FarHigh * Fine;
+    const int Fine = 2, Width = PlaceData.FarWide * Fine, Height = PlaceData.FarHigh * Fine;
     static readonly Vector3 eye = new(0, 2.5f, 10.3f);
 
     /// <summary>X stays as it is; height is as the stage camera sees it.</summary>
     static Vector3 Place(Vector3 p)
     {
         float depth = eye.Z - p.Z;
-        return new((p.X / Stage.FarHalf * .5f + .5f) * Width,
-            (1 - ((p.Y - eye.Y) / depth - Stage.FarLow) / (Stage.FarTop - Stage.FarLow)) * Height, 80 - depth);
+        return new((p.X / DrawnPlace.FarHalf * .5f + .5f) * Width,
+            (1 - ((p.Y - eye.Y) / depth - DrawnPlace.FarLow) / (DrawnPlace.FarTop - DrawnPlace.FarLow)) * Height, 80 - depth);
     }
 
     public static byte[] Paint(MeshData far, Light light)
@@ -25,9 +25,9 @@ public static class FarPicture
         var fog = Picture.Rgb(light.Fog);
         var colors = far.Vertices.Select(v => Vector3.Lerp(new Vector3(v.Color & 255, v.Color >> 8 & 255, v.Color >> 16 & 255) / 255,
             fog, MathF.Min(Fog(v.Pos) * light.FogStrength, 1))).ToArray();
-        var pixels = new byte[StageData.FarWide * StageData.FarHigh * 4];
-        for (int y = 0; y < StageData.FarHigh; y++)
-            for (int x = 0; x < StageData.FarWide; x++)
+        var pixels = new byte[PlaceData.FarWide * PlaceData.FarHigh * 4];
+        for (int y = 0; y < PlaceData.FarHigh; y++)
+            for (int x = 0; x < PlaceData.FarWide; x++)
             {
                 var sum = Vector4.Zero;
                 for (int k = 0; k < Fine * Fine; k++)
@@ -37,7 +37,7 @@ public static class FarPicture
                 }
                 if (sum.W == 0) continue;
                 sum = Vector4.Clamp(new(sum.AsVector3() / sum.W, sum.W / (Fine * Fine)), Vector4.Zero, Vector4.One) * 255;
-                int i = (y * StageData.FarWide + x) * 4;
+                int i = (y * PlaceData.FarWide + x) * 4;
                 (pixels[i], pixels[i + 1], pixels[i + 2], pixels[i + 3]) = ((byte)sum.X, (byte)sum.Y, (byte)sum.Z, (byte)sum.W);
             }
         return pixels;

@@ -11,13 +11,13 @@ public static class PlaceSteps
     static readonly string[] painting =
     [
         Folder + "Ground.cs", Folder + "Sky.cs", Folder + "PlaceSteps.cs",
-        "src/Engine/Drawing/Noise.cs", "src/Engine/Drawing/Picture.cs", "src/Engine/Places/StageData.cs"
+        "src/Engine/Drawing/Noise.cs", "src/Engine/Drawing/Picture.cs", "src/Engine/Places/PlaceData.cs"
     ],
         building =
         [
             .. painting, Folder + "Site.cs", Folder + "Region.cs", Folder + "Visibility.cs", Folder + "Raster.cs",
             Folder + "FarPicture.cs", Folder + "Props", "src/ContentBuilder/Figures/Modelling", "src/Engine/Drawing/MeshData.cs",
-            "src/Engine/Drawing/Viewpoint.cs", "src/Engine/Places/StageFile.cs", "src/Engine/Places/Stage.cs"
+            "src/Engine/Drawing/Viewpoint.cs", "src/Engine/Places/PlaceFile.cs", "src/Engine/Places/DrawnPlace.cs"
         ];
 
     public static readonly ContentStep[] All = [.. Regions.All.SelectMany(Of)];
@@ -27,13 +27,13 @@ public static class PlaceSteps
         string file = $"{Folder}Regions/{string.Concat(region.Name.Split(' ').Select(w => char.ToUpperInvariant(w[0]) + w[1..]))}.cs",
             name = region.Name.Replace(" ", "");
         yield return new($"{name}-sky", [.. painting, file], o => o.Write(
-            $"Places/{name}-sky.painting", Pack(Sky(region), StageData.SkyWide, StageData.SkyHigh)));
+            $"Places/{name}-sky.painting", Pack(Sky(region), PlaceData.SkyWide, PlaceData.SkyHigh)));
         var grounds = region.Layouts.Append(region.City).OfType<Layout>().Select(l => l.Ground ?? region.Ground).Distinct().ToArray();
         for (int i = 0; i < grounds.Length; i++)
         {
             int number = i;
             yield return new($"{name}-ground{i + 1}", [.. painting, file], o => o.Write($"Places/{name}-ground{number + 1}.painting",
-                Pack(Paint(grounds[number], region), StageData.GroundWide, StageData.GroundHigh))) { Weight = 4 };
+                Pack(Paint(grounds[number], region), PlaceData.GroundWide, PlaceData.GroundHigh))) { Weight = 4 };
         }
         for (int i = 0; i < region.Spots; i++)
         {
@@ -47,16 +47,16 @@ public static class PlaceSteps
             var site = build();
             var stage = site.Finish();
             (stage.SkyPicture, stage.GroundPicture) = ($"{name}-sky", $"{name}-ground{Array.IndexOf(grounds, site.Ground) + 1}");
-            output.Write($"Places/{place}.stage", to => StageFile.Write(to, stage,
-                Painting.Encode(FarPicture.Paint(site.Far, region.Light), StageData.FarWide, StageData.FarHigh, 84)));
+            output.Write($"Places/{place}.place", to => PlaceFile.Write(to, stage,
+                Painting.Encode(FarPicture.Paint(site.Far, region.Light), PlaceData.FarWide, PlaceData.FarHigh, 84)));
         })
         { Weight = 5 };
     }
 
-    static byte[] Sky(Region region) => Picture.Paint(StageData.SkyWide, StageData.SkyHigh, (u, v) => new(region.Sky.Color(u, v, region.Light), 1));
+    static byte[] Sky(Region region) => Picture.Paint(PlaceData.SkyWide, PlaceData.SkyHigh, (u, v) => new(region.Sky.Color(u, v, region.Light), 1));
     static byte[] Paint(Ground ground, Region region) =>
-        Picture.Paint(StageData.GroundWide, StageData.GroundHigh, (u, v) => ground.Color(
-            StageData.Left + u * StageData.Wide, StageData.Back + v * StageData.Deep, region.Light));
+        Picture.Paint(PlaceData.GroundWide, PlaceData.GroundHigh, (u, v) => ground.Color(
+            PlaceData.Left + u * PlaceData.Wide, PlaceData.Back + v * PlaceData.Deep, region.Light));
 
     static byte[] Pack(byte[] pixels, int width, int height)
     {

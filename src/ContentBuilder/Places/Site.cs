@@ -9,8 +9,8 @@ namespace Brightmere.ContentBuilder.Places;
 /// <summary>The place where a stage is put together: props are lit, moved and sorted into chunks here.</summary>
 public sealed class Site
 {
-    const int Chunks = StageData.Chunks;
-    const float Left = StageData.Left, ChunkWidth = StageData.ChunkWidth;
+    const int Chunks = PlaceData.Chunks;
+    const float Left = PlaceData.Left, ChunkWidth = PlaceData.ChunkWidth;
     public const float FarFrom = -8.4f;
     static readonly Vector3 Sun = Vector3.Normalize(new(-.5f, .75f, .3f));
 
@@ -42,7 +42,7 @@ public sealed class Site
     }
 
     /// <summary>The stage without its painted pictures, its faces sorted by the cameras that see them.</summary>
-    public StageData Finish()
+    public PlaceData Finish()
     {
         var ground = Ground.Grid(7.5f, -9.2f, 12, 50, (x, z) => 0xffffff);
         // the cameras that the game uses most, on their way along the stage and shaken by blows
@@ -59,16 +59,16 @@ public sealed class Site
         {
             Light = Region.Light, Air = Region.Air, Ground = ground,
             Halos = [.. halos],
-            Contacts = [.. contacts.Where(c => c.Z > StageData.Back - c.Radius)],
+            Contacts = [.. contacts.Where(c => c.Z > PlaceData.Back - c.Radius)],
             Things = [.. things],
             ThingMeshes = [.. thingMeshes],
             Views = views,
             Parts = Visibility.Sort(Parts, ground, walks),
             Sunlight =
             [
-                .. from z in Enumerable.Range(0, StageData.SunHigh)
-                   from x in Enumerable.Range(0, StageData.SunWide)
-                   select (byte)(255 * Ground.Sun(StageData.Left + (x + .5f) / 4, StageData.SunBack + (z + .5f) / 4, Region.Light))
+                .. from z in Enumerable.Range(0, PlaceData.SunHigh)
+                   from x in Enumerable.Range(0, PlaceData.SunWide)
+                   select (byte)(255 * Ground.Sun(PlaceData.Left + (x + .5f) / 4, PlaceData.SunBack + (z + .5f) / 4, Region.Light))
             ],
         };
     }
@@ -94,9 +94,9 @@ public sealed class Site
     /// <summary>Gates at both ends, a door in the far one, things to break along the path.</summary>
     void Enclose()
     {
-        Region.Gate(this, -StageData.GateAt, .2f, 1); Region.Gate(this, StageData.GateAt, .2f, -1);
+        Region.Gate(this, -PlaceData.GateAt, .2f, 1); Region.Gate(this, PlaceData.GateAt, .2f, -1);
         thingMeshes.Add(Region.Door(Palette));
-        things.Add(new(0, new(StageData.GateAt, 0, .2f), Gates.Turn(-1), false));
+        things.Add(new(0, new(PlaceData.GateAt, 0, .2f), Gates.Turn(-1), false));
         for (int i = 0; i < 2; i++)
         {
             thingMeshes.Add(Region.Breakables[i](Palette));

@@ -25,7 +25,7 @@ public static class Visibility
             }
             raster.Clear();
             raster.Draw(ground, -1, Place);
-            for (int i = 0; i < parts.Length; i++) if (StageData.InView(i, camera.Look.X)) raster.Draw(parts[i], first[i], Place);
+            for (int i = 0; i < parts.Length; i++) if (PlaceData.InView(i, camera.Look.X)) raster.Draw(parts[i], first[i], Place);
             foreach (int face in raster.Faces) if (seen[face] < mark) seen[face] = mark;
         }
         return [.. parts.Select((p, i) => Sort(p, seen.AsSpan(first[i] + 1, p.Indices.Count / 3), walks.Length))];

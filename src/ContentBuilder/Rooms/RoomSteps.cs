@@ -21,7 +21,7 @@ public static class RoomSteps
                 Save(output, "StageRoom/" + name, template);
                 if (scenes.Add(scene))
                     Save(output, "Scenes/" + scene,
-                        E("Node", E("Use", ("template", "Stage/Battle"), E("Place", ("stage", "Places/" + scene), ("active", "false")))));
+                        E("Node", E("Use", ("template", "Stage/Battle"), E("Place", ("data", "Places/" + scene), ("active", "false")))));
             }
     });
 

@@ -7,7 +7,7 @@ public static class World
     static readonly List<Actor> seen = [];
     static Renderer? renderer;
     static EffectPlayer? effects;
-    static StageData? place;
+    static PlaceData? place;
     static bool moved;
     static float placeX;
 
@@ -21,14 +21,14 @@ public static class World
     public static EffectPlayer Effects => effects ??= new();
 
     /// <summary>Where the figures stand. It goes to video memory with the next picture.</summary>
-    public static StageData? Place
+    public static PlaceData? Place
     {
         get => place;
         set => Enter(value, 0);
     }
 
     /// <summary>Puts the middle of a place at x.</summary>
-    internal static void Enter(StageData? next, float x)
+    internal static void Enter(PlaceData? next, float x)
     {
         if (place != next || placeX != x) (place, placeX, moved, Things) = (next, x, true, next == null ? [] : Thing.Of(next, x));
     }
@@ -36,7 +36,7 @@ public static class World
     /// <summary>The place's doors and breakable props.</summary>
     public static List<Thing> Things { get; private set; } = [];
     /// <summary>The place in video memory: none before the first picture and without a window.</summary>
-    public static Stage? Stage => renderer is { HasStage: true } && !moved ? renderer.Stage : null;
+    public static DrawnPlace? Drawn => renderer is { HasPlace: true } && !moved ? renderer.Place : null;
 
     /// <summary>Lets the window draw the world before the interface.</summary>
     public static void Connect() => GameWindow.DrawingScene += Draw;
@@ -63,7 +63,7 @@ public static class World
         if (front is null) return;
         renderer.View = front.View.Move(Effects.Impact.Offset);
         bool cutIn = (front.CullingMask & 1) == 0; // the place itself is on the first layer
-        if (cutIn || renderer.HasStage) renderer.Draw(SeenBy(front), cutIn);
+        if (cutIn || renderer.HasPlace) renderer.Draw(SeenBy(front), cutIn);
     }
 
     static List<Actor> SeenBy(Camera camera)

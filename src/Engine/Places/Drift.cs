@@ -15,11 +15,11 @@ public sealed class Drift
     static uint atlas;
     readonly QuadBuffer<Corner> buffer = new(Max, (3, false), (2, false), (4, true));
     readonly Corner[] corners;
-    readonly StageData stage;
+    readonly PlaceData stage;
     readonly (Vector3 at, float size, Vector3 color)[] halos;
     int count;
 
-    public Drift(StageData stage)
+    public Drift(PlaceData stage)
     {
         this.stage = stage;
         halos = [.. stage.Halos.Select(h => (h.At, h.Size, Picture.Rgb(h.Color)))];

@@ -1,25 +1,25 @@
 namespace Brightmere.Engine;
 
-/// <summary>Puts a stage or a city around the scene while it is active, its middle where the object stands.
+/// <summary>Puts a battle ground or a city around the scene while it is active, its middle where the object stands.
 /// The ground lies at height 0; doors and breakable props become objects below this one.</summary>
 public sealed class Place : Component
 {
-    StageData? stage;
+    PlaceData? data;
 
     /// <summary>A template names it ("Places/forest-3"), so that it is read together with the scene.</summary>
-    public StageData? Stage
+    public PlaceData? Data
     {
-        get => stage;
-        set { stage = value; if (ActiveAndEnabled) Enter(); }
+        get => data;
+        set { data = value; if (ActiveAndEnabled) Enter(); }
     }
 
     protected override void OnEnable() => Enter();
-    protected override void OnDisable() { if (World.Place == stage) World.Place = null; }
+    protected override void OnDisable() { if (World.Place == data) World.Place = null; }
 
     void Enter()
     {
         for (int i = Node.Children.Count - 1; i >= 0; i--) if (Node.Children[i].GetComponent<Prop>() != null) DestroyNow(Node.Children[i]);
-        World.Enter(stage, Node.Position.X);
+        World.Enter(data, Node.Position.X);
         foreach (var thing in World.Things)
         {
             var node = new Node(thing.Breaks ? "Breakable" : "Door", Node) { Position = Axes.Flip(thing.Position) };

@@ -8,7 +8,7 @@ public sealed class Thing
     const int Pieces = (int)Bone.Count;
     /// <summary>So far a door sinks.</summary>
     const float Deep = 3.6f;
-    /// <summary>The number of its mesh in the stage.</summary>
+    /// <summary>The number of its mesh in the place.</summary>
     public readonly int Mesh;
     public readonly Vector3 Position;
     public readonly Vector4[] Bones = new Vector4[Pieces * 3];
@@ -28,8 +28,8 @@ public sealed class Thing
         Write();
     }
 
-    /// <summary>All that stand in a stage whose middle is at x, whole and closed.</summary>
-    public static List<Thing> Of(StageData stage, float x = 0)
+    /// <summary>All that stand in a place whose middle is at x, whole and closed.</summary>
+    public static List<Thing> Of(PlaceData stage, float x = 0)
     {
         var middles = stage.ThingMeshes.Select(Middles).ToArray();
         // the door of the far gate hangs in the near one too

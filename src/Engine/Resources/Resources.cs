@@ -28,7 +28,7 @@ public static partial class Resources
         Register(".bytes .bin .txt", file => file.ReadAllBytes());
         Register(".txt .json .csv .xml", file => file.ReadAllText());
         Register<Template>(".xml", XmlTemplate.Read);
-        Register(".stage", Places.Read);
+        Register(".place", Places.Read);
         Register(".painting", Painting.Read);
         Register(".jpg .png .webp", Image.Read);
         Register(".clip", NodeClip.Read);

@@ -2,7 +2,6 @@ using System.Numerics;
 using Brightmere.Engine;
 using Brightmere.GameData;
 using Brightmere.Widgets;
-using StageData = Brightmere.GameData.StageData;
 
 namespace Brightmere.Game;
 

@@ -66,7 +66,7 @@ public sealed partial class GameUIMgr
     public UILoading? GetUILoading() => Shared(ref _uiLoading, Controls, "UI/Controls/UILoading");
 
     /// <summary>Plays a stage again and again.</summary>
-    public void StartRepeatBattle(GameData.StageData stageData)
+    public void StartRepeatBattle(StageData stageData)
     {
         if (Shared(ref _uiRepeatBattle, Controls, "UI/UIRepeatBattle") is not { } bar) return;
         bar.Node.SetActive(true);

@@ -15,7 +15,7 @@ public sealed class SelectClassTests : LobbyTest
     {
         var beach = new SpotData { Index = 1_300_000_000, SpotType = SPOTTYPE.TUTORIAL, MainStageIndex = 1_200_000_000 };
         DataMgr.Inst.Add(beach);
-        DataMgr.Inst.Add(new GameData.StageData { Index = beach.MainStageIndex, StageType = STAGETYPE.TUTORIAL, BackGroundScene_Name = "Lobby_desert" });
+        DataMgr.Inst.Add(new StageData { Index = beach.MainStageIndex, StageType = STAGETYPE.TUTORIAL, BackGroundScene_Name = "Lobby_desert" });
         Enter(0);
         Assert.True(Shows<UIPageSelectClass>());
         Assert.False(Lobby.IsComplete);

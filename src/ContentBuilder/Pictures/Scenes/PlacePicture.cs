@@ -11,13 +11,13 @@ sealed class PlacePicture
     /// <summary>Each pixel is the mean of so many by so many.</summary>
     const int Fine = 2;
 
-    readonly StageData stage;
+    readonly PlaceData stage;
     readonly Viewpoint view;
     readonly Matrix4x4 matrix;
     readonly int width, height, wide, high;
     readonly Vector3 fog;
 
-    public PlacePicture(StageData stage, Viewpoint view, int width, int height)
+    public PlacePicture(PlaceData stage, Viewpoint view, int width, int height)
     {
         (this.stage, this.view, this.width, this.height, wide, high) = (stage, view, width, height, width * Fine, height * Fine);
         matrix = view.Matrix(width / (float)height);
@@ -25,10 +25,10 @@ sealed class PlacePicture
     }
 
     /// <summary>Reads a place that an earlier step has built.</summary>
-    public static StageData Load(ContentOutput output, string place)
+    public static PlaceData Load(ContentOutput output, string place)
     {
-        using var file = new MemoryStream(output.Read($"Places/{place}.stage"));
-        return StageFile.Read(file, name => Picture.Decode(output.Read($"Places/{name}.painting")));
+        using var file = new MemoryStream(output.Read($"Places/{place}.place"));
+        return PlaceFile.Read(file, name => Picture.Decode(output.Read($"Places/{name}.painting")));
     }
 
     /// <summary>Where a point of the place appears, in shares of the picture.</summary>
@@ -138,17 +138,17 @@ sealed class PlacePicture
         // The painted ground is a plane but for small bumps.
         float t = ray.Y < -0.001f ? -view.Eye.Y / ray.Y : 60;
         var at = view.Eye + ray * MathF.Min(t, 60);
-        var c = Sample(stage.GroundPixels, StageData.GroundWide, StageData.GroundHigh,
-            (at.X - StageData.Left) / StageData.Wide, (at.Z - StageData.Back) / StageData.Deep);
+        var c = Sample(stage.GroundPixels, PlaceData.GroundWide, PlaceData.GroundHigh,
+            (at.X - PlaceData.Left) / PlaceData.Wide, (at.Z - PlaceData.Back) / PlaceData.Deep);
         return Vector3.Lerp(c.AsVector3(), fog, Fog(at));
     }
 
     Vector3 Backdrop(Vector3 ray)
     {
-        var at = view.Eye + ray * ((Stage.FarAt - view.Eye.Z) / MathF.Min(ray.Z, -0.05f));
+        var at = view.Eye + ray * ((DrawnPlace.FarAt - view.Eye.Z) / MathF.Min(ray.Z, -0.05f));
         var slope = new Vector2(ray.X, ray.Y) / MathF.Max(0.05f, -ray.Z);
-        var far = Sample(stage.FarPixels, StageData.FarWide, StageData.FarHigh, Mirror(at.X / 62 + 0.5f), Mirror(1 - ((at.Y - 2.5f) / 22.3f + 0.15f) / 0.41f));
-        var sky = Sample(stage.SkyPixels, StageData.SkyWide, StageData.SkyHigh,
+        var far = Sample(stage.FarPixels, PlaceData.FarWide, PlaceData.FarHigh, Mirror(at.X / 62 + 0.5f), Mirror(1 - ((at.Y - 2.5f) / 22.3f + 0.15f) / 0.41f));
+        var sky = Sample(stage.SkyPixels, PlaceData.SkyWide, PlaceData.SkyHigh,
             Mirror(slope.X * 22.3f / 62 + 0.5f), Mirror(((at.Y - 2.5f) / 22.3f + 0.15f) / 0.41f));
         return far.AsVector3() + sky.AsVector3() * (1 - far.W);
     }

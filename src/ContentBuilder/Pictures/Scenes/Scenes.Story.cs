@@ -208,7 +208,7 @@ static partial class Scenes
     }
 
     /// <summary>Since then every region is stuck at its own hour: five cities side by side.</summary>
-    static void Hours(SKCanvas c, Func<string, StageData> place)
+    static void Hours(SKCanvas c, Func<string, PlaceData> place)
     {
         string[] cities = ["Nettlewick", "Lowgate", "Candlerest", "Sootwell", "Halfpast"];
         const float width = 256, lean = 46;
@@ -254,7 +254,7 @@ static partial class Scenes
     }
 
     /// <summary>And the water rises in the streets of Crownhold.</summary>
-    static void Rising(SKCanvas c, Func<string, StageData> place)
+    static void Rising(SKCanvas c, Func<string, PlaceData> place)
     {
         const float line = 470;
         using var picture = new PlacePicture(place("Lowgate"), new(new(0.8f, 2.3f, 10.2f), new(0.2f, 2.1f, 0), 32), c.Pixels(W), c.Pixels(H)).Behind(99);
@@ -295,7 +295,7 @@ static partial class Scenes
     }
 
     /// <summary>The prologue in order; some pictures show places that must have been built.</summary>
-    public static readonly Action<SKCanvas, Func<string, StageData>>[] Story =
+    public static readonly Action<SKCanvas, Func<string, PlaceData>>[] Story =
     [
         (c, _) => Admiring(c), (c, _) => Falling(c), Hours, (c, _) => Ashore(c), Rising, (c, _) => Hauling(c)
     ];

@@ -30,7 +30,7 @@ public sealed class UIRepeatBattle : Component
     public void EnableBoxCollider(bool isEnable) { if (BoxCollider is { } area) area.Enabled = isEnable; }
 
     /// <summary>Begins the count for a stage, unless the player can't play it again.</summary>
-    public void StartRepeatBattle(GameData.StageData? stageData)
+    public void StartRepeatBattle(StageData? stageData)
     {
         if (stageData is null) { Log.Warning("##[Warning] Fail StartRepeatBattle if (stageData == null)"); return; }
         if (Player.Stamina < stageData.TryAP + stageData.ClearAP)

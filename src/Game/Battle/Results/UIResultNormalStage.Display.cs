@@ -3,7 +3,6 @@ using Brightmere.Engine;
 using Brightmere.GameData;
 using Brightmere.Widgets;
 using quorvane_netmodule;
-using StageData = Brightmere.GameData.StageData;
 
 namespace Brightmere.Game;
 

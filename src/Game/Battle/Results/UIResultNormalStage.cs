@@ -3,7 +3,6 @@ using Brightmere.GameData;
 using Brightmere.Protocol;
 using Brightmere.Widgets;
 using quorvane_netmodule;
-using StageData = Brightmere.GameData.StageData;
 
 namespace Brightmere.Game;
 

@@ -9,7 +9,7 @@ namespace Brightmere.Game;
 /// </summary>
 public sealed class StageScenery : Component
 {
-    sealed record Scene(StageRoom Room, float X, EnvObjectWall? Near, EnvObjectWall? Far, Task<StageData?> Reading);
+    sealed record Scene(StageRoom Room, float X, EnvObjectWall? Near, EnvObjectWall? Far, Task<PlaceData?> Reading);
 
     readonly List<Scene> scenes = [];
     StageRoomMgr? rooms;
@@ -38,7 +38,7 @@ public sealed class StageScenery : Component
         {
             if (room == null) continue;
             string path = room.Scenery;
-            var scene = new Scene(room, room.Node.Position.X, room.StartGate, room.EndGate, Task.Run(() => Resources.Load<StageData>(path)));
+            var scene = new Scene(room, room.Node.Position.X, room.StartGate, room.EndGate, Task.Run(() => Resources.Load<PlaceData>(path)));
             if (scene.Near != null) scene.Near.Changed += open => Move(scene, nearDoor, open);
             if (scene.Far != null) scene.Far.Changed += open => Move(scene, farDoor, open);
             scenes.Add(scene);
@@ -53,7 +53,7 @@ public sealed class StageScenery : Component
         shown = scene;
         place.Node.SetActive(false);
         place.Node.Position = new(scene.X, 0, 0);
-        place.Stage = scene.Reading.Result;
+        place.Data = scene.Reading.Result;
         place.Node.SetActive(true);
         (nearDoor, farDoor) = (null, null);
         foreach (var child in place.Node.Children)

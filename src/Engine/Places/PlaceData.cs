@@ -53,15 +53,15 @@ public readonly record struct Contact(float X, float Z, float Radius)
     }
 }
 
-/// <summary>Where a door or a breakable prop stands; Mesh is its number among the stage's meshes.</summary>
+/// <summary>Where a door or a breakable prop stands; Mesh is its number among the place's meshes.</summary>
 public readonly record struct ThingPlace(int Mesh, Vector3 At, float Degrees, bool Breaks);
 
-/// <summary>The near scenery between two places along the stage. Its faces are sorted by the cameras that see them:
-/// the first Seen[0] are all that the first of the stage's views needs, and so on; the last ones show only from elsewhere.</summary>
+/// <summary>The near scenery between two places along the place. Its faces are sorted by the cameras that see them:
+/// the first Seen[0] are all that the first of the place's views needs, and so on; the last ones show only from elsewhere.</summary>
 public sealed record SceneryPart(MeshData Mesh, int[] Seen);
 
-/// <summary>All that a stage is drawn from. It needs no video memory, so a thread in the background may load it.</summary>
-public sealed class StageData
+/// <summary>All that a place is drawn from. It needs no video memory, so a thread in the background may load it.</summary>
+public sealed class PlaceData
 {
     public const int Chunks = 12, GroundWide = 4096, GroundHigh = 1024, SkyWide = 2048, SkyHigh = 512, FarWide = 4096, FarHigh = 512;
     /// <summary>The part of the plane that the ground's picture covers.</summary>
@@ -73,13 +73,13 @@ public sealed class StageData
     public const float SunBack = -4;
 
     public Light Light = new();
-    /// <summary>The cameras that see most of the game; they may stand anywhere along the stage.</summary>
+    /// <summary>The cameras that see most of the game; they may stand anywhere along the place.</summary>
     public Viewpoint[] Views = [];
     public Air[] Air = [];
     public Halo[] Halos = [];
     public Contact[] Contacts = [];
     public ThingPlace[] Things = [];
-    /// <summary>Names of the painted ground and sky, which stages share.</summary>
+    /// <summary>Names of the painted ground and sky, which places share.</summary>
     public string GroundPicture = "", SkyPicture = "";
     /// <summary>How much sun falls through leaves, towers and clouds, 0 to 255.</summary>
     public byte[] Sunlight = [];

@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Brightmere.Engine;
 
-/// <summary>A stage ready to be drawn: near scenery in chunks, painted ground, one wide far picture before the sky, and things that move.</summary>
-public sealed class Stage
+/// <summary>A place ready to be drawn: near scenery in chunks, painted ground, one wide far picture before the sky, and things that move.</summary>
+public sealed class DrawnPlace
 {
     /// <summary>The far picture stands at this depth and is so wide to either side; its lower and upper edge are slopes from the eye.</summary>
     public const float FarAt = -12, FarHalf = 31, FarLow = -.15f, FarTop = .26f;
@@ -19,24 +19,24 @@ public sealed class Stage
     public readonly List<Thing> Things;
     /// <summary>Where its middle stands along the world.</summary>
     public readonly float X;
-    readonly StageData data;
+    readonly PlaceData data;
     readonly GpuMesh[] thingMeshes;
-    readonly GpuMesh?[] chunks = new GpuMesh?[StageData.Chunks];
+    readonly GpuMesh?[] chunks = new GpuMesh?[PlaceData.Chunks];
 
     static uint detail;
 
     /// <summary>Takes what was loaded in the background into video memory.</summary>
-    public Stage(StageData data, List<Thing>? things = null, float middle = 0)
+    public DrawnPlace(PlaceData data, List<Thing>? things = null, float middle = 0)
     {
         (Light, this.data, X) = (data.Light, data, middle);
         Things = things ?? Thing.Of(data, middle);
         thingMeshes = [.. data.ThingMeshes.Select(m => new GpuMesh(m, outlined: true))];
-        GroundMap = Gpu.LoadTexture(data.GroundPixels, StageData.GroundWide, StageData.GroundHigh);
-        SkyPicture = Gpu.LoadTexture(data.SkyPixels, StageData.SkyWide, StageData.SkyHigh, mirrored: true);
-        FarPicture = Gpu.LoadTexture(data.FarPixels, StageData.FarWide, StageData.FarHigh, mirrored: true);
+        GroundMap = Gpu.LoadTexture(data.GroundPixels, PlaceData.GroundWide, PlaceData.GroundHigh);
+        SkyPicture = Gpu.LoadTexture(data.SkyPixels, PlaceData.SkyWide, PlaceData.SkyHigh, mirrored: true);
+        FarPicture = Gpu.LoadTexture(data.FarPixels, PlaceData.FarWide, PlaceData.FarHigh, mirrored: true);
         if (detail == 0) detail = Gpu.LoadTexture(Painting.Load("Effects/strokes"), DetailSize, DetailSize, repeat: true, mips: true);
         Ground = new(data.Ground);
-        var plane = new MeshData(); // large enough for any view of the stage
+        var plane = new MeshData(); // large enough for any view of the place
         foreach (var (x, y) in new[] { (-90f, -30f), (90f, -30f), (90f, 60f), (-90f, 60f) }) plane.AddRaw(new(x, y, FarAt), default, 0);
         plane.Indices.AddRange([0, 1, 2, 0, 2, 3]);
         Backdrop = new(plane);
@@ -56,7 +56,7 @@ public sealed class Stage
         while (like < data.Views.Length && !view.Like(data.Views[like])) like++;
         for (int i = 0; i < chunks.Length; i++)
         {
-            if (chunks[i] is not { } chunk || like < data.Views.Length && !StageData.InView(i, view.Look.X - X)) continue;
+            if (chunks[i] is not { } chunk || like < data.Views.Length && !PlaceData.InView(i, view.Look.X - X)) continue;
             if (like < data.Views.Length) chunk.Draw(data.Parts[i].Seen[like]); else chunk.Draw();
         }
     }
@@ -66,11 +66,11 @@ public sealed class Stage
 
     float Sunlight(Vector3 at)
     {
-        float x = Math.Clamp((at.X - X - StageData.Left) * 4 - .5f, 0, StageData.SunWide - 1.01f),
-            z = Math.Clamp((at.Z - StageData.SunBack) * 4 - .5f, 0, StageData.SunHigh - 1.01f);
-        int i = (int)z * StageData.SunWide + (int)x; x %= 1; z %= 1;
+        float x = Math.Clamp((at.X - X - PlaceData.Left) * 4 - .5f, 0, PlaceData.SunWide - 1.01f),
+            z = Math.Clamp((at.Z - PlaceData.SunBack) * 4 - .5f, 0, PlaceData.SunHigh - 1.01f);
+        int i = (int)z * PlaceData.SunWide + (int)x; x %= 1; z %= 1;
         var sun = data.Sunlight;
-        return ((sun[i] * (1 - x) + sun[i + 1] * x) * (1 - z) + (sun[i + StageData.SunWide] * (1 - x) + sun[i + StageData.SunWide + 1] * x) * z) / 255;
+        return ((sun[i] * (1 - x) + sun[i + 1] * x) * (1 - z) + (sun[i + PlaceData.SunWide] * (1 - x) + sun[i + PlaceData.SunWide + 1] * x) * z) / 255;
     }
 
     /// <summary>Gives the video memory back when the room is left.</summary>

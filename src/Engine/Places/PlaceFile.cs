@@ -5,14 +5,14 @@ using System.Text.Json;
 
 namespace Brightmere.Engine;
 
-/// <summary>The file of a stage: its description, its meshes packed small, and the far picture.</summary>
-public static class StageFile
+/// <summary>The file of a place: its description, its meshes packed small, and the far picture.</summary>
+public static class PlaceFile
 {
     const uint Mark = 0x31475453;
     static readonly JsonSerializerOptions json = new() { IncludeFields = true };
 
     /// <summary>Far is the encoded far picture.</summary>
-    public static void Write(Stream to, StageData stage, byte[] far)
+    public static void Write(Stream to, PlaceData stage, byte[] far)
     {
         using var packed = new BrotliStream(to, CompressionLevel.Optimal, leaveOpen: true);
         using var w = new BinaryWriter(packed);
@@ -26,16 +26,16 @@ public static class StageFile
     }
 
     /// <summary>Paint gives a shared picture's pixels by its name.</summary>
-    public static StageData Read(Stream from, Func<string, byte[]> paint)
+    public static PlaceData Read(Stream from, Func<string, byte[]> paint)
     {
         using var r = new BinaryReader(new BrotliStream(from, CompressionMode.Decompress));
         if (r.ReadUInt32() != Mark) throw new InvalidDataException("this is no stage");
-        var stage = JsonSerializer.Deserialize<StageData>(Bytes(r), json)!;
+        var stage = JsonSerializer.Deserialize<PlaceData>(Bytes(r), json)!;
         stage.FarPixels = Picture.Decode(Bytes(r), premultiplied: true);
         stage.Ground = Mesh(r);
         stage.ThingMeshes = new MeshData[r.ReadInt32()];
         for (int i = 0; i < stage.ThingMeshes.Length; i++) stage.ThingMeshes[i] = Mesh(r);
-        stage.Parts = new SceneryPart[StageData.Chunks];
+        stage.Parts = new SceneryPart[PlaceData.Chunks];
         for (int i = 0; i < stage.Parts.Length; i++) stage.Parts[i] = Part(r);
         stage.SkyPixels = paint(stage.SkyPicture);
         stage.GroundPixels = [.. paint(stage.GroundPicture)];
