@@ -35,21 +35,21 @@ public sealed class ContentBuild(string projectRoot, string outputRoot, IReadOnl
             while (work.Next() is { } step)
                 try
                 {
-                    Make(step, digests[step.Name], old[step.Name]);
-                    work.Finish(step);
+                    work.Finish(step, Make(step, digests[step.Name], old[step.Name]));
                 }
                 catch (Exception e) { work.Fail(step, e); }
         }
     }
 
-    /// <summary>Writes a step's files, removes those that it no longer writes, and notes what it was made from.</summary>
-    void Make(ContentStep step, string digest, Receipt? old)
+    /// <summary>Writes a step's files, removes those that it no longer writes, and keeps what it was made from. Answers the step's notes.</summary>
+    List<string> Make(ContentStep step, string digest, Receipt? old)
     {
         var output = new ContentOutput(projectRoot, outputRoot);
         step.Make(output);
         string[] files = [.. output.Written.Distinct().Order(StringComparer.Ordinal)];
         Remove((old?.Files ?? []).Except(files));
         File.WriteAllText(ReceiptFile(step.Name), JsonSerializer.Serialize(new Receipt(digest, files)));
+        return output.Notes;
     }
 
     IEnumerable<ContentStep> InOrder()

@@ -12,6 +12,9 @@ public sealed class ContentOutput(string projectRoot, string outputRoot)
     public string ProjectRoot => projectRoot;
     public IEnumerable<string> Written => written;
 
+    /// <summary>What the step has to tell its author that doesn't stop the build, one line each.</summary>
+    public List<string> Notes { get; } = [];
+
     public void Write(string path, ReadOnlySpan<byte> bytes)
     {
         string file = Prepare(path), fresh = file + ".new";

@@ -26,12 +26,13 @@ sealed class WorkList(IReadOnlyCollection<ContentStep> steps, IEnumerable<string
         return null;
     }
 
-    public void Finish(ContentStep step)
+    public void Finish(ContentStep step, IEnumerable<string> notes)
     {
         lock (gate)
         {
             finished.Add(step.Name);
             log.WriteLine($"[{++done}/{steps.Count}] {step.Name}");
+            foreach (string note in notes) log.WriteLine("  " + note);
             Monitor.PulseAll(gate);
         }
     }

@@ -46,6 +46,9 @@ public sealed class TableStepsTests(AuthoredTables tables)
     }
 
     [Fact]
+    public void Every_text_is_there_in_all_languages() => Assert.Empty(TableSteps.Fill(tables.Project).Missing);
+
+    [Fact]
     public void Every_icon_that_a_row_names_is_painted()
     {
         var data = tables.Data;

@@ -17,6 +17,9 @@ public sealed class TableBook
 
     public DataMgr Data { get; }
 
+    /// <summary>What is still to be translated, one line a text and language. The game shows English there.</summary>
+    public List<string> Missing { get; } = [];
+
     /// <summary>The rows of a sheet below content/, "tables/spots".</summary>
     public List<SheetRow> Sheet(string name) => ContentBuilder.Sheet.Read(project, $"content/{name}.txt");
 

@@ -10,7 +10,7 @@ public static class TableSteps
     [
         TuningTables.Add, GearTables.Add, SkillTables.Add, MaskTables.Add, HeroTables.Add, MonsterTables.Add, PocketTables.Add, RoadTables.Add,
         ShopTables.Add, ModeTables.Add, QuestTables.Add, ProgressTables.Add,
-        WordTables.Add, WordTables.Translate
+        WordTables.Add, Translations.Add
     ];
 
     static readonly ContentStep words = new("banned words", ["src/ContentBuilder/Tables/TableSteps.cs", "content/texts/banned"], output =>
@@ -22,7 +22,9 @@ public static class TableSteps
     static readonly ContentStep tables = new("game data", ["src/GameData/Enums", "src/GameData/Rows", "src/GameData/DataCodec.cs",
         "src/GameData/DataFile.cs", "src/Protocol/ERR_ID.cs", "src/ContentBuilder/Tables", "content/tables", "content/texts", "content/build.json"], output =>
     {
-        WriteTables(Fill(output.ProjectRoot).Data, output);
+        var book = Fill(output.ProjectRoot);
+        WriteTables(book.Data, output);
+        output.Notes.AddRange(book.Missing);
     });
 
     public static readonly ContentStep[] All = [words, tables];

@@ -1,11 +1,10 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
-using Brightmere.GameData;
 using Brightmere.Protocol;
 
 namespace Brightmere.ContentBuilder;
 
-/// <summary>The texts that screens name by number, one for each result code, and what is known of them in other languages.</summary>
+/// <summary>The texts that screens name by number, and one for each result code.</summary>
 static class WordTables
 {
     /// <summary>Each file in content/texts/screens holds texts of one theme.</summary>
@@ -27,19 +26,6 @@ static class WordTables
             if (id == ERR_ID.ERR_OK || book.HasText(id)) continue;
             var wording = wordings.First(w => w.Fits.IsMatch(code.Name)).Row;
             book.Text(id, wording["English"], wording["Korean"]);
-        }
-    }
-
-    /// <summary>A text whose English words stand in languages.txt speaks all languages; every other one speaks English where it has no own words.</summary>
-    public static void Translate(TableBook book)
-    {
-        var phrases = book.Sheet("texts/languages").ToDictionary(row => row["US"]);
-        foreach (var text in book.Data._stringDataTable)
-        {
-            bool rate = text.NameUS.EndsWith(TuningTables.Rate, StringComparison.Ordinal);
-            if (phrases.TryGetValue(rate ? text.NameUS[..^TuningTables.Rate.Length] : text.NameUS, out var row))
-                for (var column = TextColumn.KR; column <= TextColumn.VN; column++)
-                    if (text.Name(column) == "") text.Name(column) = row[column.ToString()] + (rate ? TuningTables.Rate : "");
         }
     }
 }
