@@ -60,8 +60,8 @@ public sealed class UIPopupQuestClear : BasePopup
         var pay = DataMgr.Inst.GetQuestRewardData(quest.QuestRewardIndex);
         UIPopupQuestList.ShowMoney(_goRuby, _lblRewardRuby, pay?.Reward_Ruby ?? 0);
         UIPopupQuestList.ShowMoney(_goGold, _lblRewardGold, pay?.Reward_Money ?? 0);
-        (Player.Ruby, Player.Gold) = (reply!.mRuby, reply.mGameMoney);
-        foreach (var skill in reply.mNewSkill) if (skill is { mNewSkillID: not 0, mGetPos: 0 }) ShowSkill(skill.mNewSkillID);
+        Player.TakeMoney(reply!);
+        foreach (var skill in reply!.mNewSkill) if (skill is { mNewSkillID: not 0, mGetPos: 0 }) ShowSkill(skill.mNewSkillID);
         GlobalFunction.ShowRewardItemList(MostItems, _gridRewardItemIcon.Node, ref _listRewardItem, 0,
             reply.mItemVersion, reply.mListAddItem_Equip, reply.mListAddItem, reply.mNewMask, 0, 0);
         _gridRewardItemIcon.Reposition();

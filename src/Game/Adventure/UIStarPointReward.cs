@@ -78,6 +78,6 @@ public sealed class UIStarPointReward : Component
     {
         if (_res_Stage_Reward_TotalClearStar is not { } gift) return;
         _res_Stage_Reward_TotalClearStar = null;
-        Player.GetItemMgr().AddListItem(gift.mItemVersion, gift.mListAddItem_Equip, gift.mListAddItem, gift.mNewMask);
+        Player.Take(gift);
     }
 }

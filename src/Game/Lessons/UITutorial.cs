@@ -286,7 +286,7 @@ public sealed partial class UITutorial : Component
             if (battle) StageMgr.Inst.ForceDestroy();
             return false;
         }
-        if (reply.mResult == 0) Player.GetItemMgr().AddListItem(reply.mItemVersion, reply.mListAddItem_Equip, reply.mListAddItem, reply.mNewMask);
+        if (reply.mResult == 0) Player.Take(reply);
         return true;
     }
 

@@ -22,7 +22,7 @@ public sealed partial class UIPopupShopGachaItemOpen
     void TakeEvent()
     {
         var draw = _res_Shop_BuyEventGachaItem!;
-        Player.GetItemMgr().AddListItem(draw.mItemVersion, draw.mListAddItem_Equip, draw.mListAddItem, draw.mNewMask);
+        Player.Take(draw);
         _goTicket.SetActive(true);
         _goMessage.SetActive(_listGachaItems.Exists(card => card.CanBeScrap));
         ShowScraps();
@@ -65,9 +65,8 @@ public sealed partial class UIPopupShopGachaItemOpen
     {
         var reply = NetModule.Shop_BuyEventGachaItem(_shopData!.Index, (short)_listGachaItems.Count, _eventGachaItemInfo!.mMoneyType, (int)_buyRepeatDCRate);
         if (!NetModule.CheckResult(reply)) return false;
-        (Player.Ruby, Player.Gold, Player.FriendPoint, Player.Topaz) = (reply!.mRemainRuby, reply.mRemainGold, reply.mRemainFP, reply.mRemainTopaz);
-        (Player.GachaTicketScrapCount, Player.Stamina, Player.EventMoney) = (reply.mRemainGachaTicket, reply.mRemainStamina, reply.mRemainEventMoney);
-        DealEvent(reply);
+        Player.TakeMoney(reply!);
+        DealEvent(reply!);
         return true;
     }
 }

@@ -56,21 +56,21 @@ sealed class BoxShow : Component
     {
         reply = NetModule.Shop_BuyGachaItem(product.Index, (short)product.BuyCount, (byte)product.Currency, price);
         if (!NetModule.CheckResult(reply)) return null;
-        Player.Ruby = reply!.mRemainRuby;
+        Player.TakeMoney(reply!);
         return reply;
     }
 
     void onResultBuyGachaItem()
     {
-        if (reply is not null) Player.GetItemMgr().AddListItem(reply.mItemVersion, reply.mListAddItem_Equip, reply.mListAddItem, reply.mNewMask);
+        if (reply is not null) Player.Take(reply);
     }
 
     public static void Draw(short cards)
     {
         int price = eventBox.PriceValue * Math.Min((int)cards, 10);
         var reply = NetModule.Shop_BuyEventGachaItem(eventBox.Index, cards, (byte)eventBox.Currency, price);
-        if (!NetModule.CheckResult(reply)) return;
-        Player.Ruby = reply!.mRemainRuby;
+        if (reply is null || !NetModule.CheckResult(reply)) return;
+        Player.TakeMoney(reply);
         LobbyMgr.Inst.OpenUIPopup("UIPopupShopGachaItemOpen",
             [null!, false, eventBox, price, reply, false, NetModule.Shop_GetEventGachaItemInfo()!.mGachaList[0]]);
     }

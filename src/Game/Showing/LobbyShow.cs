@@ -35,7 +35,7 @@ static class LobbyShow
         while (!LobbyMgr.Inst.IsComplete) yield return Wait.Frame;
         (Player.FriendPoint, Player.Stamina) = (123_456, 42);
         Player.SetExp(DataMgr.Inst._expDataTable[41].Accumulate_EXP + 9000);
-        if (BuyBoxes() is { } finds) Player.GetItemMgr().AddListItem(finds.mItemVersion, finds.mListAddItem_Equip, finds.mListAddItem, finds.mNewMask);
+        if (BuyBoxes() is { } finds) Player.Take(finds);
         var (preset, hero) = (Player.UsingPresetInfo!, Player.ActiveCharacterSlot!.Info);
         (preset.mMaskID, preset.mCostumeID, preset.mCostumeVisable) = (hero.mUseMaskID, hero.mCostumeID, hero.mCostumeVisable);
         var city = LobbyInfo.General_CityInfo!;

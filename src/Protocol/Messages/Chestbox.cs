@@ -62,6 +62,8 @@ public sealed class Res_Chestbox_Open : ResReward
     public int mRemainGold;
     public int mRemainRuby;
 
+    public override Balances Balances => new() { Gold = mRemainGold, Ruby = mRemainRuby };
+
     public override void Wire(PacketStream s) =>
         WireReward(s.Field(ref mEmptySlot)).Field(ref mAddGold).Field(ref mAddRuby).Field(ref mRemainGold).Field(ref mRemainRuby);
 }

@@ -130,6 +130,8 @@ public sealed class Res_CorpsBattle_RewardGame : ResReward
     public List<CorpBattleUser> mlistAttendUser = [];
     public int mRemainGold;
 
+    public override Balances Balances => new() { Gold = mRemainGold };
+
     public override void Wire(PacketStream s) =>
         WireItems(s.Field(ref mCorpBattleIdx).Field(ref mItemVersion).List(mlistAttendUser)).List(mNewMask).Field(ref mRemainGold);
 }
@@ -176,6 +178,8 @@ public sealed class Res_CorpsBattle_EndBossGame : ResReward
     public int mExp;
     public int mRemainGold;
     public int mRemainRuby;
+
+    public override Balances Balances => new() { Stamina = mRemainStamina, Gold = mRemainGold, Ruby = mRemainRuby };
 
     public override void Wire(PacketStream s) =>
         WireReward(s.Field(ref mCorpBattleIdx)).List(mNewSkill).Field(ref mRemainStamina).Field(ref mExp).Field(ref mRemainGold).Field(ref mRemainRuby);

@@ -70,6 +70,8 @@ public sealed class Res_InfiniteTop_EndStage : ResReward
     public int mRemainGold;
     public byte mGivePostbox;
 
+    public override Balances Balances => new() { Ruby = mRemainRuby, Gold = mRemainGold };
+
     public override void Wire(PacketStream s) =>
         WireReward(s.Field(ref mNextOpenSpotID).Field(ref mRemainRuby).Field(ref mRemainGold).Field(ref mGivePostbox));
 }

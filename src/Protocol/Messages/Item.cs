@@ -128,6 +128,12 @@ public sealed class Res_Item_UseGacha : ResReward
     /// <summary>Not sent: the reward lists say what was won.</summary>
     public List<Gacha_Result> mListGacha_Result = [];
 
+    public override Balances Balances => new()
+    {
+        Ruby = mRemainRuby, Gold = mRemainGold, FriendPoint = mRemainFP,
+        Topaz = mRemainTopaz, Stamina = mRemainStamina
+    };
+
     public override void Wire(PacketStream s) =>
         WireReward(s.Field(ref mRemainRuby).Field(ref mRemainGold).Field(ref mRemainFP).Field(ref mRemainTopaz).Field(ref mRemainStamina));
 }

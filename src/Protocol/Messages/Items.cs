@@ -129,5 +129,20 @@ public abstract class ResReward : ResItems
     public long mItemVersion;
     public List<int> mNewMask = [];
 
+    /// <summary>What the player has now.</summary>
+    public virtual Balances Balances => default;
+
     protected PacketStream WireReward(PacketStream s) => WireItems(s.Field(ref mItemVersion)).List(mNewMask);
+}
+
+/// <summary>The amounts of money that a reply tells; null for those that it doesn't.</summary>
+public readonly record struct Balances
+{
+    public int? Gold { get; init; }
+    public int? Ruby { get; init; }
+    public int? Topaz { get; init; }
+    public int? FriendPoint { get; init; }
+    public int? EventMoney { get; init; }
+    public int? Stamina { get; init; }
+    public int? TicketScraps { get; init; }
 }

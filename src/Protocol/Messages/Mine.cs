@@ -75,6 +75,8 @@ public sealed class Res_Mine_DigEnd : ResReward
     public int mRemainRuby;
     public int mRemainGold;
 
+    public override Balances Balances => new() { Ruby = mRemainRuby, Gold = mRemainGold };
+
     public override void Wire(PacketStream s) => WireReward(s.Field(ref mMineIdx).Field(ref mUserIdx).Field(ref mRemainRuby).Field(ref mRemainGold));
 }
 

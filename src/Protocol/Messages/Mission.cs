@@ -59,6 +59,12 @@ public sealed class Res_Mission_Reward : ResReward
     public List<int> mListMissionID = [];
     public List<Gacha_Result> mListGacha_Result = [];
 
+    public override Balances Balances => new()
+    {
+        Gold = mRemainGold, Ruby = mRemainRuby, Topaz = mRemainTopaz,
+        EventMoney = mRemainEventMoney, Stamina = mRemainStamina
+    };
+
     public override void Wire(PacketStream s)
     {
         s.Field(ref mRemainGold).Field(ref mRemainRuby).Field(ref mRemainTopaz).Field(ref mRemainEventMoney).Field(ref mRemainStamina);

@@ -134,6 +134,12 @@ public sealed class Res_Post_ReceiveGift : ResReward
     public int mRemainStamina;
     public List<Gacha_Result> mListGacha_Result = [];
 
+    public override Balances Balances => new()
+    {
+        Gold = mRemainGold, Ruby = mRemainRuby, FriendPoint = mRemainFP,
+        Topaz = mRemainTopaz, EventMoney = mRemainEventMoney, Stamina = mRemainStamina
+    };
+
     public override void Wire(PacketStream s)
     {
         s.Field(ref mRemainGold).Field(ref mRemainRuby).Field(ref mRemainFP).Field(ref mRemainTopaz).Field(ref mRemainEventMoney)

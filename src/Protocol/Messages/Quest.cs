@@ -50,6 +50,8 @@ public sealed class Res_Quest_Reward : ResReward
     /// <summary>Not sent.</summary>
     public short mRemainStamina;
 
+    public override Balances Balances => new() { Ruby = mRuby, Gold = mGameMoney };
+
     public override void Wire(PacketStream s) => WireReward(s.Field(ref mExp).Field(ref mRuby).Field(ref mGameMoney)).List(mNewSkill);
 }
 

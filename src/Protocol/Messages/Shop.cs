@@ -176,6 +176,12 @@ public sealed class Res_Shop_BuyGachaItem : ResReward
     public List<Gacha_Result> mListGacha_Result = [];
     public int mRemainFreeTime;
 
+    public override Balances Balances => new()
+    {
+        Ruby = mRemainRuby, Gold = mRemainGold, FriendPoint = mRemainFP,
+        Topaz = mRemainTopaz, EventMoney = mRemainEventMoney, Stamina = mRemainStamina
+    };
+
     public override void Wire(PacketStream s)
     {
         s.Field(ref mRemainRuby).Field(ref mRemainGold).Field(ref mRemainFP).Field(ref mRemainTopaz).Field(ref mRemainEventMoney).Field(ref mRemainStamina);

@@ -71,6 +71,12 @@ public sealed class Res_Shop_BuyPersonGachaItem : ResReward
     public int mRemainFP;
     public int mRemainStamina;
 
+    public override Balances Balances => new()
+    {
+        Ruby = mRemainRuby, Gold = mRemainGold,
+        FriendPoint = mRemainFP, Stamina = mRemainStamina
+    };
+
     public override void Wire(PacketStream s)
     {
         s.Field(ref mRemainFreeNextTime).List(mGachaInfo);
@@ -144,6 +150,12 @@ public sealed class Res_Shop_BuyEventGachaItem : ResReward
     public int mRemainGachaTicket;
     public int mRemainStamina;
     public List<EventGacha_Result> mListGacha_Result = [];
+
+    public override Balances Balances => new()
+    {
+        Ruby = mRemainRuby, Gold = mRemainGold, FriendPoint = mRemainFP, Topaz = mRemainTopaz,
+        EventMoney = mRemainEventMoney, TicketScraps = mRemainGachaTicket, Stamina = mRemainStamina
+    };
 
     public override void Wire(PacketStream s)
     {

@@ -97,6 +97,12 @@ public sealed class Res_Stage_EndGame : ResReward
     public List<ItemInfo_Equip> mListAddItem_Equip_Extra = [];
     public List<BuffInfo> mListBuff = [];
 
+    public override Balances Balances => new()
+    {
+        Stamina = mStamina, Gold = mGameMoney,
+        Ruby = mRuby, EventMoney = mEventMoney
+    };
+
     public override void Wire(PacketStream s)
     {
         s.Field(ref mStamina).Field(ref mClearLevel).Field(ref mRuby).Field(ref mGameMoney).Field(ref mEventMoney).Field(ref mExp).Field(ref mItemVersion);

@@ -49,5 +49,12 @@ public sealed class Res_WanderShop_BuyItem : ResReward
     /// <summary>What is left of the money that paid.</summary>
     public int mRemainMoney;
 
+    public override Balances Balances => mMoneyType switch
+    {
+        1 => new() { Ruby = mRemainMoney },
+        2 => new() { Gold = mRemainMoney },
+        _ => new() { FriendPoint = mRemainMoney }
+    };
+
     public override void Wire(PacketStream s) => WireReward(s.Field(ref mBuySlotID).Field(ref mMoneyType).Field(ref mRemainMoney));
 }

@@ -51,6 +51,8 @@ public sealed class Res_WeekDungeon_EndStage : ResReward
     public int mRemainRuby;
     public int mRemainGold;
 
+    public override Balances Balances => new() { Ruby = mRemainRuby, Gold = mRemainGold };
+
     public override void Wire(PacketStream s) => WireReward(s.Field(ref mRemainRuby).Field(ref mRemainGold));
 }
 

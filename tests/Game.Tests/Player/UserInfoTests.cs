@@ -20,6 +20,19 @@ public sealed class UserInfoTests : PlayerTest
     }
 
     [Fact]
+    public void A_reward_changes_only_the_money_that_it_tells()
+    {
+        Player.BaseInfo = new();
+        (Player.Stamina, Player.GetItemMgr().ItemVersion) = (40, 1);
+        Player.Take(new Res_Mission_Reward
+        {
+            mRemainStamina = 25, mItemVersion = 2, mListAddItem = [new() { mIdx = 5, mID = SmallWorld.Powder, mCnt = 3 }]
+        });
+        Player.Take(new Res_Chestbox_Open { mItemVersion = 3 });
+        Assert.Equal([25, 3, 3], new long[] { Player.Stamina, Player.GetItemMgr().GetItemCount(5), Player.GetItemMgr().ItemVersion });
+    }
+
+    [Fact]
     public void Each_amount_tells_its_own_listeners_once_until_a_battle_begins()
     {
         var heard = new List<string>();

@@ -125,7 +125,7 @@ public sealed partial class UIResultNormalStage
 
     void updateReward(Res_Stage_EndGame result)
     {
-        (Player.Stamina, Player.Ruby, Player.Gold, Player.EventMoney) = (result.mStamina, result.mRuby, result.mGameMoney, result.mEventMoney);
+        Player.TakeMoney(result);
         ListAddItem = Player.GetItemMgr().GetItemInfoListByDeductMyInven(result.mListAddItem);
         GlobalFunction.ShowRewardItemList(MostIcons, _gridRewardItemIcon.Node, ref _listRewardItem, 0,
             result.mItemVersion, result.mListAddItem_Equip, result.mListAddItem, result.mNewMask, 0, 0);
