@@ -59,13 +59,13 @@ public sealed class UIPopupAdventure : BasePopup
     {
         if (_lockSearch) return;
         _btnSearch.ShowBadegeNew(false);
-        LobbyMgr.Inst.OpenUIPopup("UIPopupSearch", []);
+        LobbyMgr.Inst.Enter("UIPopupSearch", []);
     }
 
     void OnClick_DailyDungeon()
     {
         if (_lockDungeon) return;
-        LobbyMgr.Inst.OpenUIPopup("UIPopupDailyDungeon", [0]);
+        LobbyMgr.Inst.Enter("UIPopupDailyDungeon", [0]);
         UIBadgeMgr.Inst.RemoveOpenContent(FORMULA.OPEN_DUNGEON);
     }
 

@@ -40,7 +40,7 @@ public sealed class UIPopupQuestAccept : BasePopup
         else Player.SetCurrSpot(_curSpotIndex);
         OnClick_Exit();
         LobbyMgr.Inst.SendMessageToPage("UIFieldMapMenu", "onRefreshUI");
-        LobbyMgr.Inst.OpenUIPopup("UIPopupStartStage", [Player.GetCurrSpot()!, quest, first.ObjectiveStageIndex]);
+        LobbyMgr.Inst.Enter("UIPopupStartStage", [Player.GetCurrSpot()!, quest, first.ObjectiveStageIndex]);
     }
 
     /// <summary>Tells the server that the player takes the quest, and opens the places to which it leads.</summary>

@@ -124,7 +124,7 @@ public sealed class UIPopupQuestList : BasePopup
         Player.SetCurrSpot(next.ObjectiveSpotIndex);
         LobbyMgr.Inst.ShowFieldMap();
         LobbyMgr.Inst.SendMessageToPage("UIFieldMapMenu", "onRefreshUI");
-        LobbyMgr.Inst.OpenUIPopup("UIPopupStartStage", [Player.GetCurrSpot()!, quest, next.ObjectiveStageIndex]);
+        LobbyMgr.Inst.Enter("UIPopupStartStage", [Player.GetCurrSpot()!, quest, next.ObjectiveStageIndex]);
     }
 
     public override void OnClick_Exit()

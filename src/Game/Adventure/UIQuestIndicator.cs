@@ -121,8 +121,8 @@ public sealed class UIQuestIndicator : Component
             Loading.Inst.LoadLobby(MYSPACE.Lobby, city, true, OPERATIONPOINT.Max, 0, false, false);
             return;
         }
-        if (quest.Info is not null) LobbyMgr.Inst.OpenUIPopup("UIPopupStartStage", [spot!, quest, _targetStageID]);
-        else LobbyMgr.Inst.OpenUIPopup("UIPopupQuestAccept", [quest, spot?.Data.Index ?? 0]);
+        if (quest.Info is not null) LobbyMgr.Inst.Enter("UIPopupStartStage", [spot!, quest, _targetStageID]);
+        else LobbyMgr.Inst.Enter("UIPopupQuestAccept", [quest, spot?.Data.Index ?? 0]);
         if (receiver != null) receiver.Send("refreshUI");
     }
 }

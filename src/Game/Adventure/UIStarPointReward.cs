@@ -71,7 +71,7 @@ public sealed class UIStarPointReward : Component
         SetStarReward();
     }
 
-    void OnClickRewardList() => LobbyMgr.Inst.OpenUIPopup("UIPopupStarPointReward", []);
+    void OnClickRewardList() => LobbyMgr.Inst.Enter("UIPopupStarPointReward", []);
 
     /// <summary>All cards lie open: now the things are the player's.</summary>
     void onResultBuyGachaItem()

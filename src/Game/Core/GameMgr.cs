@@ -79,8 +79,8 @@ public sealed class GameMgr : ImmortalComponentSingleton<GameMgr>
     {
         if (GameUIMgr.Inst.IsTutorialing() || !UserInfo.IsLobby()) return;
         if (MSG == "1") LobbyMgr.Inst.ShowFieldMap();
-        else if (MSG == "2") LobbyMgr.Inst.OpenUIPopup("UIPopupInventory", []);
-        else if (MSG == "3") LobbyMgr.Inst.OpenUIPopup("UIPopupMask", []);
+        else if (MSG == "2") LobbyMgr.Inst.Enter("UIPopupInventory", []);
+        else if (MSG == "3") LobbyMgr.Inst.Enter("UIPopupMask", []);
     }
 
     public void LogFromNativeActivity(string action)

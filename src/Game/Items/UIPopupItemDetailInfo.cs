@@ -59,7 +59,7 @@ public sealed class UIPopupItemDetailInfo : BasePopup
         LobbyMgr.Inst.SendMessageToPopup("UIPopupInventory", "refreshItemListUI");
     }
 
-    public void OnClick_Sell() { if (!_baseItemClient.IsLock) LobbyMgr.Inst.OpenUIPopup("UIPopupItemSell", [_baseItemClient]); }
+    public void OnClick_Sell() { if (!_baseItemClient.IsLock) LobbyMgr.Inst.Enter("UIPopupItemSell", [_baseItemClient]); }
     public void OnClick_Equip() { if (IsJewel) ShowArrow(true); }
     public void OnClick_Enhance() { }
     public void OnClick_Upgrade() { }

@@ -9,7 +9,7 @@ namespace Brightmere.Game;
 // The popups: a stack, in which each lies in a band of 100 depths above the one below it. Popups inside popups share their parent's band.
 public sealed partial class LobbyMgr
 {
-    const int Band = 100, MenuInBand = 50, NotBuilt = 105063;
+    const int Band = 100, MenuInBand = 50;
 
     readonly Stack<BasePopup> _stackPopup = [];
     int _currPopupDepth;
@@ -26,11 +26,11 @@ public sealed partial class LobbyMgr
         OpenUIPopup(popupClassName, Vector3.Zero, paramList);
     });
 
-    /// <summary>Opens the popup behind a button of the menus, and tells the player when there is nothing behind it yet.</summary>
+    /// <summary>Opens the popup that the player has tapped for, and tells him when it isn't there yet. What opens by itself stays silent.</summary>
     public void Enter(string popupClassName, object[] paramList)
     {
         if (Exists("Popup", popupClassName)) OpenUIPopup(popupClassName, paramList);
-        else GameUIMgr.Inst.SystemMessage(Words.Of(NotBuilt));
+        else GameUIMgr.Inst.TellNotBuilt();
     }
 
     public void OpenUIPopup(string popupClassName, Vector3 startPos, object[] paramList)

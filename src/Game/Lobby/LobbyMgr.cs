@@ -121,7 +121,7 @@ public sealed partial class LobbyMgr : ComponentSingleton<LobbyMgr>
                 break;
             default:
                 LobbyInfo.NextLobbyPopup = "";
-                OpenUIPopup(pending, parameters);
+                Enter(pending, parameters);
                 break;
         }
 

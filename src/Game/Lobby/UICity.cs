@@ -169,8 +169,8 @@ public sealed partial class UICity : BasePage
 
     void OnClick() => OnClick_Background();
     void OnClick_Background() => LobbyMgr.Inst.SendMessageToPage("UICityMenu", "OnClick_Background");
-    void OnClick_OpenOption() { if (!LobbyMgr.Inst.IsShowUIPopupBy("UIPopupSet")) Open("UIPopupSet"); }
+    void OnClick_OpenOption() { if (!LobbyMgr.Inst.IsShowUIPopupBy("UIPopupSet")) LobbyMgr.Inst.Enter("UIPopupSet", []); }
     /// <summary>Frames are chosen among the settings.</summary>
     void OnClick_ChangeFrame() => OnClick_OpenOption();
-    void OnClick_VIPLevel() => Open("UIPopupVIPLevel");
+    void OnClick_VIPLevel() => LobbyMgr.Inst.Enter("UIPopupVIPLevel", []);
 }

@@ -181,9 +181,9 @@ public sealed class UICityMenu : BasePage
         ShowFreeGacha(false);
         Open("UIPopupShop");
         if (GameUIMgr.Inst.IsTutorialing()) return;
-        Open("UIPopupShopLimitedMonthly");
-        Open("UIPopupShopBeginner2", false);
-        Open("UIPopupShopBeginner", false);
+        LobbyMgr.Inst.OpenUIPopup("UIPopupShopLimitedMonthly", []);
+        LobbyMgr.Inst.OpenUIPopup("UIPopupShopBeginner2", [false]);
+        LobbyMgr.Inst.OpenUIPopup("UIPopupShopBeginner", [false]);
     }
 
     void OnClick_Sub_Attendance()

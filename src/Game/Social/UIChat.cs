@@ -22,7 +22,7 @@ public partial class UIChat : Component
 
     public void ShowChat(DelegateBool? deleFinish)
     {
-        Log.Info("The chat window isn't there yet.");
+        GameUIMgr.Inst.TellNotBuilt();
         _finish = deleFinish;
         OnClick_Exit();
     }

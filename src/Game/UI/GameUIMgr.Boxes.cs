@@ -9,6 +9,7 @@ namespace Brightmere.Game;
 public sealed partial class GameUIMgr
 {
     const string Boxes = "UI/msgbox/";
+    const int NotBuilt = 105063;
     public const string StorePage = "market://details?id=";
 
     static UIMsgBox? _uiMessageBox;
@@ -76,6 +77,8 @@ public sealed partial class GameUIMgr
 
     /// <summary>A line that shows over everything and goes by itself.</summary>
     public void SystemMessage(string contents) => Toast(UISystemMessage.Types.Normal, contents);
+    /// <summary>A tap has led to a part of the game that isn't there yet.</summary>
+    public void TellNotBuilt() => SystemMessage(Words.Of(NotBuilt));
     public void SystemMessageSmall(string contents) => Toast(UISystemMessage.Types.Small, contents);
     void Toast(UISystemMessage.Types type, string contents)
     {

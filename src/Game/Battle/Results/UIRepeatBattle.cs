@@ -57,7 +57,7 @@ public sealed class UIRepeatBattle : Component
     static void onConfirmInventoryFull(MSGBOX_RESULT result)
     {
         if (result != MSGBOX_RESULT.YES) return;
-        if (Player.IsLobby()) LobbyMgr.Inst.OpenUIPopup("UIPopupInventory", []); else StageAgain.GoToFieldMap("UIPopupInventory", null);
+        if (Player.IsLobby()) LobbyMgr.Inst.Enter("UIPopupInventory", []); else StageAgain.GoToFieldMap("UIPopupInventory", null);
     }
 
     void startCountDown()

@@ -51,7 +51,7 @@ public sealed class UIPopupAutoEquip : BasePopup
     public void OnClick_Confirm()
     {
         base.OnClick_Exit();
-        LobbyMgr.Inst.OpenUIPopup("UIPopupItemAutoChange", [_newEquipItemIdxList]);
+        LobbyMgr.Inst.Enter("UIPopupItemAutoChange", [_newEquipItemIdxList]);
         if (!LobbyMgr.Inst.IsShowUIPopupBy("UIPopupItemAutoChange")) GoOn();
     }
 

@@ -221,11 +221,11 @@ public sealed class UIPopupInventory : BasePopup
     void OnClick_CharDetailInfo()
     {
         ItemMgr.ApplyEquippedItemsToCharProp();
-        LobbyMgr.Inst.OpenUIPopup("UIPopupCharDetailInfo", [Player.ActiveCharacterSlot!, Player.GetName()]);
+        LobbyMgr.Inst.Enter("UIPopupCharDetailInfo", [Player.ActiveCharacterSlot!, Player.GetName()]);
     }
 
-    void OnClick_AutoEquip() => LobbyMgr.Inst.OpenUIPopup("UIPopupItemAutoChange", []);
-    void OnClick_AutoSell() => LobbyMgr.Inst.OpenUIPopup("UIPopupItemAutoSell", [_activeTab, ITEMTYPE.Max, 0L, null!]);
+    void OnClick_AutoEquip() => LobbyMgr.Inst.Enter("UIPopupItemAutoChange", []);
+    void OnClick_AutoSell() => LobbyMgr.Inst.Enter("UIPopupItemAutoSell", [_activeTab, ITEMTYPE.Max, 0L, null!]);
 
     public override void OnClosePopup()
     {

@@ -182,7 +182,7 @@ public sealed class UIPopupEquipItemEnhance : UIPopupInventoryModifyItemBase
     {
         if (_isProgressing) return;
         var kind = _activeTab == InventoryTabType.Consumable ? ITEMTYPE.ENHANCESTONE : ITEMTYPE.EQUIPMENT;
-        LobbyMgr.Inst.OpenUIPopup("UIPopupMaterialAutoSelect", [_activeTab, kind, _equipItemClient.ItemIdx, (DelegateAutoSelect)delegateAutoSelect]);
+        LobbyMgr.Inst.Enter("UIPopupMaterialAutoSelect", [_activeTab, kind, _equipItemClient.ItemIdx, (DelegateAutoSelect)delegateAutoSelect]);
     }
 
     void delegateAutoSelect(List<long> selectedList)

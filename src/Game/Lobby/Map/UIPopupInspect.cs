@@ -12,7 +12,7 @@ public sealed class UIPopupInspect : BasePopup
     static void Open(string popup)
     {
         if (LobbyMgr.Inst.IsShowUIPopupBy(popup)) LobbyMgr.Inst.CloseUIPopup(popup);
-        LobbyMgr.Inst.OpenUIPopup(popup, []);
+        LobbyMgr.Inst.Enter(popup, []);
     }
 
     void OnClick_Inventory() => Open("UIPopupInventory");

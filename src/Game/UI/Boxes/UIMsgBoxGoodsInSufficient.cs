@@ -44,6 +44,6 @@ public sealed class UIMsgBoxGoodsInSufficient : Component
     static void OpenShop(SHOPCATEGORY category)
     {
         if (LobbyMgr.Inst.IsShowUIPopupBy(Shop)) LobbyMgr.Inst.CloseUIPopup(Shop);
-        LobbyMgr.Inst.OpenUIPopup(Shop, [category]);
+        LobbyMgr.Inst.Enter(Shop, [category]);
     }
 }
