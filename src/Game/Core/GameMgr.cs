@@ -18,7 +18,9 @@ public sealed class GameMgr : ImmortalComponentSingleton<GameMgr>
     public UserInfo UserInfo = new();
     public GameSetting GameSetting = null!;
 
-    public STAGE_TYPE StageType;
+    /// <summary>The kind of the battle that is being entered or fought.</summary>
+    public STAGE_TYPE StageType { get => Mode.Type; set => Mode = StageMode.Of(value); }
+    public StageMode Mode { get; private set; } = StageMode.Of(STAGE_TYPE.Normal);
     /// <summary>The server's key for the running battle, which its result must carry.</summary>
     public string BattleSesssionKey = "";
     /// <summary>The quest for which the stage is played.</summary>
@@ -51,8 +53,8 @@ public sealed class GameMgr : ImmortalComponentSingleton<GameMgr>
     public void AddAquiredNewEquipItem(long itemIdx) { if (!_acquiredNewEquipItemList.Contains(itemIdx)) _acquiredNewEquipItemList.Add(itemIdx); }
     public void ClearAquiredNewEquipItemList() => _acquiredNewEquipItemList.Clear();
 
-    public bool IsStageOfPVP() => StageType is STAGE_TYPE.PVP_PERSONAL or STAGE_TYPE.PVP_PLUNDER;
-    public bool IsStageOfCorps() => StageType is STAGE_TYPE.CorpsBattle or STAGE_TYPE.CorpsBattleBoss;
+    public bool IsStageOfPVP() => Mode.IsDuel;
+    public bool IsStageOfCorps() => Mode is WarbandMode or WarbandBossMode;
 
     protected override void InitOnCreate() => GameSetting = new();
     protected override void OnStart() => StartRoutine(BringUp());

@@ -40,7 +40,7 @@ public static class Hosting
         NetModule.ShowAlertDisconnectedMsgbox = () => GameUIMgr.Inst.ShowAlertDisconnectedMsgbox();
         NetModule.ShowServerErrorMessageBox = code => GameUIMgr.Inst.ShowServerErrorMessageBox(code, null, false, false);
         BaseItem_Client.UsingPreset = () => GameMgr.Inst.UserInfo.UsingPresetInfo;
-        CharacterProperty.WorldBossFullHP = () => GameMgr.Inst.StageType == STAGE_TYPE.WorldBoss ? GameMgr.Inst.WorldBossFullHP : null;
+        CharacterProperty.WorldBossFullHP = () => GameMgr.Inst.Mode.BossLife;
     }
 
     /// <summary>Before the first frame; a second call changes nothing.</summary>

@@ -17,7 +17,7 @@ public sealed partial class UITutorial
 
     /// <summary>This is the battle at the beach.</summary>
     static bool isBattleTutorial() =>
-        Player.MySpace == MYSPACE.InGame && GameMgr.Inst.StageType == STAGE_TYPE.Normal && Player.GetCurrSpot() is { Data.SpotType: SPOTTYPE.TUTORIAL };
+        Player.MySpace == MYSPACE.InGame && GameMgr.Inst.Mode.IsLesson;
 
     static void changeBattleTutorialOfStartType(ref TUTORIALSTARTTYPE type)
     {
@@ -44,8 +44,7 @@ public sealed partial class UITutorial
     /// <summary>The first battle on the road is still a lesson.</summary>
     void checkNormalStageEnter()
     {
-        if (Player.MySpace != MYSPACE.InGame || GameMgr.Inst.StageType != STAGE_TYPE.Normal) return;
-        if (Player.GetCurrSpot() is not { Data.SpotType: SPOTTYPE.MAIN or SPOTTYPE.MAIN_GOLD or SPOTTYPE.MAIN_EXP } || !Player.IsCurrSpotByStageNo(1, 1)) return;
+        if (Player.MySpace != MYSPACE.InGame || !GameMgr.Inst.Mode.HasStars || !Player.IsCurrSpotByStageNo(1, 1)) return;
         if (!isRemainTutorialByStartType(TUTORIALSTARTTYPE.FORCEDSTAGEENTER)) return;
         HidePauseAndChat();
         InGameUIHandler.Inst.OnAutoBattle(false);

@@ -36,24 +36,14 @@ public static class StageShow
     {
         string name = path["StageRoom/".Length..];
         var row = DataMgr.Inst._stageDataTable.Find(stage => stage.Template_Name == name);
+        var game = GameMgr.Inst;
         GameMgr.IsExist = true;
-        Scenes.Load(row?.BackGroundScene_Name ?? "forest-1");
+        string? place = null;
+        game.StageType = StageMode.All.FirstOrDefault(mode => (place = mode.Rehearse(name)) is not null)?.Type ?? STAGE_TYPE.Normal;
+        Scenes.Load(place ?? row?.BackGroundScene_Name ?? "forest-1");
         var rooms = Resources.Load<Template>(path)!.Instantiate().GetComponent<StageRoomMgr>()!;
         int level = Level > 0 ? Level : rooms.GetCommonNPCLevel() is > 0 and var theirs ? Math.Min(theirs, GlobalConst.CharMaxLevel) : Usual;
         Enter(Champion ?? Champion.Of(Recruit.Make(DataMgr.Inst, Class, level, RandomNumber.Inst.Next(0, 999))), row?.Index ?? 0);
-        var game = GameMgr.Inst;
-        game.StageType = name switch
-        {
-            "arena" or "mine" => STAGE_TYPE.PVP_PERSONAL,
-            _ when name.StartsWith("warband-") => name.EndsWith("-boss") ? STAGE_TYPE.CorpsBattleBoss : STAGE_TYPE.CorpsBattle,
-            _ when name.StartsWith("dream-") => STAGE_TYPE.WorldBoss,
-            _ when name.StartsWith("tower-") => STAGE_TYPE.InfiniteTower,
-            _ => STAGE_TYPE.Normal
-        };
-        if (DataMgr.Inst._corpsBattleDataTable.Find(battle => battle.StageIndex_Corps == row?.Index || battle.StageIndex_Boss == row?.Index) is { } warband)
-            game.CorpsBattleIndex = warband.Index;
-        if (DataMgr.Inst._worldBossDataTable.Find(dream => dream.Template_Name == name) is { } boss)
-            (game.WorldBossID, game.WorldBossFullHP, game.WorldBossHP) = (boss.Index, boss.BossHP, boss.BossHP);
         (game.IsPVPEnemyBOT, game.PVPEnemyCharInfo) = (false, Recruit.Make(DataMgr.Inst, CHARACTERCLASS.REAPER, level, RandomNumber.Inst.Next(0, 999)).Profile);
         game.PVPEnemyCharInfo.mUserName = "Echo";
     }

@@ -171,7 +171,7 @@ public sealed class ResultTests : LobbyTest, IAdService
         Begin(SmallWorld.FirstSpot);
         Later += TimeSpan.FromSeconds(30);
         StageMgr.Inst.TotalClearTimeOfStage = 30;
-        VictoryNote.Write(); // as the last blow falls
+        VictoryNote.Write(won: true); // as the last blow falls
         for (int login = 0; login < 2; login++)
         {
             Assert.True(NetModule.NET().SignInAgain());

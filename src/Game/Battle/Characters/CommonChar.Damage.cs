@@ -72,9 +72,8 @@ public partial class CommonChar
 
     void EndDamageStatus() => RemoveCommonStatus(STATUS.DAMAGED);
 
-    /// <summary>How far the number flies: less over bosses that fill the picture.</summary>
-    float MoveFactor => GameMgr.Inst.StageType != STAGE_TYPE.WorldBoss || _characterProperty.CharClass != CHARACTERCLASS.NPC ? 1
-        : GameMgr.Inst.WorldBossID switch { 100002 or 100004 => .6f, >= 100001 and <= 100007 => .2f, _ => 1 };
+    /// <summary>How far the number flies.</summary>
+    float MoveFactor => _characterProperty.CharClass == CHARACTERCLASS.NPC ? GameMgr.Inst.Mode.NumberReach : 1;
 
     void showDamageText(DamageInfo damageInfo, DamageResult result)
     {
@@ -102,7 +101,7 @@ public partial class CommonChar
     /// <summary>Keeps the bar over a monster; it gets one at the first change of its life.</summary>
     protected void changeHPBar(float hp, float maxhp)
     {
-        if (_characterProperty.CharClass != CHARACTERCLASS.NPC || GameMgr.Inst.StageType == STAGE_TYPE.WorldBoss || HasBossBar) return;
+        if (_characterProperty.CharClass != CHARACTERCLASS.NPC || !GameMgr.Inst.Mode.HasMonsterBars || HasBossBar) return;
         var bars = HPBarMgr.Inst;
         if (_hpbarIndex == -1) _hpbarIndex = bars.AddBar(hp / maxhp, this);
         bars.UpdateBar(_hpbarIndex, hp / maxhp);

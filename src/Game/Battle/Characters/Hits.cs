@@ -28,11 +28,7 @@ public static class BattleDamage
 {
     extension(DamageCalculator)
     {
-        public static float Calculate(DamageInfo damageInfo, DamageResult damageResult)
-        {
-            var game = GameMgr.Inst;
-            var mode = new BattleMode(game.IsStageOfPVP(), game.StageType == STAGE_TYPE.CorpsBattle, game.StageType == STAGE_TYPE.WorldBoss);
-            return DamageCalculator.Calculate(damageInfo.Attacker.CharProp, damageInfo.Victim!.CharProp, damageInfo, mode, damageResult);
-        }
+        public static float Calculate(DamageInfo damageInfo, DamageResult damageResult) => DamageCalculator.Calculate(
+            damageInfo.Attacker.CharProp, damageInfo.Victim!.CharProp, damageInfo, GameMgr.Inst.Mode.DamageRules, damageResult);
     }
 }

@@ -47,22 +47,15 @@ public sealed partial class InGameUIHandler
         float now = Clock.Time;
         if (now - _lastKillTime <= ChainTime) StageMgr.Inst.MultiKillCount(++_multiKillCount); else _multiKillCount = 1;
         _lastKillTime = now;
-        if (GameMgr.Inst.StageType == STAGE_TYPE.CorpsBattle && _uiCorpsBattleInfo != null) _uiCorpsBattleInfo.OnNPCKill();
+        if (_uiStageInfo != null) _uiStageInfo.OnNPCKill();
     }
 
-    public void OnDamageToNPC(CommonChar victim, float damage)
-    {
-        if (GameMgr.Inst.StageType == STAGE_TYPE.WorldBoss && _uiWorldBossInfo != null) _uiWorldBossInfo.OnDamage(victim, damage);
-    }
+    public void OnDamageToNPC(CommonChar victim, float damage) { if (_uiStageInfo != null) _uiStageInfo.OnDamage(victim, damage); }
 
     /// <summary>A boss has come: its life takes the place of the rooms.</summary>
     public void ShowBossUI(bool show, CommonChar? boss) => Guarded(() =>
     {
-        if (GameMgr.Inst.StageType == STAGE_TYPE.WorldBoss)
-        {
-            if (show && boss != null && _uiWorldBossInfo != null) _uiWorldBossInfo.OnSpawnBoss(boss);
-            return;
-        }
+        if (show && boss != null && _uiStageInfo != null && _uiStageInfo.OnSpawnBoss(boss)) return;
         if (_uiNormal != null) _uiNormal.UIRoomProgress.Node.SetActive(false);
         if (!show || boss == null || _uiBossHPBar != null) return;
         _uiBossHPBar = Load<UIBossHPBar>("UI/Ingame/UIBossHPBar", _goParentBossHpBar);
@@ -193,7 +186,7 @@ public sealed partial class InGameUIHandler
 
     public void OnEvent_BackButton()
     {
-        if (_isResultPopup && result != null) result.OnClick_ToFieldmap();
+        if (_isResultPopup && result != null) result.Leave();
         else if (InGameMain.Inst.IsPaused) OnStageResume();
         else if (_btnOutGameByStageFail != null && _btnOutGameByStageFail.Node.ActiveSelf) OnButtonToFieldMap();
         else OnButtonStagePause(null);

@@ -6,89 +6,67 @@ namespace Brightmere.Game;
 /// <summary>What follows the end of a battle, and the way back to the lobby.</summary>
 public sealed partial class InGameUIHandler
 {
-    UIResultNormalStage? result;
+    const string Results = "UI/Ingame/Result/";
+
+    StageResult? result;
     /// <summary>The result must not be left yet.</summary>
     public bool IsGambling => result != null && result.IsGambling;
 
-    /// <summary>Opens the result of the battle's kind. Where there is none the victory is told, and the player leaves by the button.</summary>
     void showResultSuccess()
     {
-        if (GameMgr.Inst.StageType == STAGE_TYPE.Normal)
+        try { createUIResult(won: true); }
+        catch (Exception e)
         {
-            try { createUIResultNormalStage(); }
-            catch (Exception e)
-            {
-                CrashReportToolWrapper.LogHandledException(e);
-                OnButtonToFieldMap();
-            }
+            CrashReportToolWrapper.LogHandledException(e);
+            OnButtonToFieldMap();
+        }
+    }
+
+    /// <summary>Opens the result of the battle's kind. Where there is none the server still hears of the battle, and the player leaves by the button.</summary>
+    void createUIResult(bool won)
+    {
+        var mode = GameMgr.Inst.Mode;
+        InGameMain.Inst.ShowFrontEnvProps(false);
+        if (Resources.Has<Template>(Results + mode.Result)) result = Load<StageResult>(Results + mode.Result);
+        else Log.Info($"The screen {mode.Result} isn't there yet.");
+        if (result != null)
+        {
+            result.Won = won;
+            ShowResult(result);
             return;
         }
-        Log.Info($"There is no result for {GameMgr.Inst.StageType} yet.");
-        if (_sprStageEndTitle != null)
-        {
-            _sprStageEndTitle.Art = "text_complete";
-            _sprStageEndTitle.SetNativeSize();
-        }
+        mode.Tell(won);
+        if (_goStageEnd == null || !_goStageEnd.ActiveSelf) showUIStageEnd(won ? StageResultType.Success : StageResultType.Fail);
         SetActive(_goStageEnd, true);
-        if (_goEffSuccess != null) _goEffSuccess.Play(null);
         SetActive(_btnOutGameByStageFail, true);
     }
 
-    void createUIResultNormalStage()
-    {
-        InGameMain.Inst.ShowFrontEnvProps(false);
-        result = Load<UIResultNormalStage>("UI/Ingame/Result/UIResultNormalStage");
-        if (result != null) ShowResult(result); else SetActive(_btnOutGameByStageFail, true);
-    }
-
     /// <summary>Shows a result, or the way out when it has nothing to show and no question to ask. Also for another try.</summary>
-    public void ShowResult(UIResultNormalStage screen)
+    public void ShowResult(StageResult screen)
     {
         screen.Node.SetActive(true);
         _isResultPopup = screen.Init();
         ShowDefaultUI(false, false);
         SetActive(_uiComboEffect, false);
-        if (!_isResultPopup) screen.Node.SetActive(false);
+        if (_isResultPopup) hideUIStageEnd(); else screen.Node.SetActive(false);
         SetActive(_btnOutGameByStageFail, !_isResultPopup && !GameUIMgr.Inst.IsShowMessageBox());
     }
 
     void showResultFailure() => Guarded(() =>
     {
-        var game = GameMgr.Inst;
-        if (game.StageType == STAGE_TYPE.Normal) game.IsShowInspectByStageFailed = true;
-        if (game.StageType is STAGE_TYPE.Normal or STAGE_TYPE.InfiniteTower or STAGE_TYPE.DailyDungeon && InGameMain.Inst.GamePlayer is { } player)
-            ChangeHP(0, player.CharProp.GetLife());
+        var mode = GameMgr.Inst.Mode;
+        if (mode.ShowsDefeat) { createUIResult(won: false); return; }
+        mode.OnDefeat();
+        if (InGameMain.Inst.GamePlayer is { } player) ChangeHP(0, player.CharProp.GetLife());
         SetActive(_btnOutGameByStageFail, true);
-        var stage = StageMgr.Inst;
-        var (key, time, combo, kills) = (game.BattleSesssionKey, stage.GetClearTimeForNetModule(), stage.MaxComboCount, stage.TotalMonsterKillCount);
-        if (game.StageType == STAGE_TYPE.InfiniteTower)
-        {
-            int floor = game.UserInfo.InfiniteTowerPositionSpotID;
-            NetModule.InfiniteTop_EndStage(new()
-                { mPlayStageID = floor, mPlaySessionKey = key, mClearTime = time, mComboCount = combo, mKillNPCCount = kills });
-        }
-        else if (game.StageType == STAGE_TYPE.DailyDungeon)
-            NetModule.WeekDungeon_EndStage(new() { mPlaySessionKey = key, mClearTime = time, mComboCount = combo, mKillNPCCount = kills });
+        mode.Tell(won: false);
     });
 
     /// <summary>Leaves the battle for the place in the lobby where its kind is chosen.</summary>
     public void OnButtonToFieldMap() => Guarded(() =>
     {
         var game = GameMgr.Inst;
-        switch (game.StageType)
-        {
-            case STAGE_TYPE.InfiniteTower: break;
-            case STAGE_TYPE.CorpsBattle or STAGE_TYPE.CorpsBattleBoss:
-                (LobbyInfo.NextLobbyPopup, LobbyInfo.NextLobbyPopupParamList) = ("UICorpsBattle", [2]);
-                break;
-            case STAGE_TYPE.DailyDungeon:
-                (LobbyInfo.NextLobbyPage, LobbyInfo.NextLobbyPopup, LobbyInfo.NextLobbyPopupParamList) = ("UICity", "UIPopupDailyDungeon", [0]);
-                break;
-            case STAGE_TYPE.PVP_PERSONAL: (LobbyInfo.NextLobbyPage, LobbyInfo.NextLobbyPopup) = ("UICity", "UIArenaSingle"); break;
-            case STAGE_TYPE.PVP_PLUNDER: (LobbyInfo.NextLobbyPage, LobbyInfo.NextLobbyPopup) = ("UICity", "UIPopupMine"); break;
-            case STAGE_TYPE.WorldBoss: (LobbyInfo.NextLobbyPage, LobbyInfo.NextLobbyPopup) = ("UICity", "UIPopupWorldBoss"); break;
-            default: (LobbyInfo.NextLobbyPage, LobbyInfo.NextLobbyPopup) = ("UIFieldMapMenu", ""); break;
-        }
+        game.Mode.LeadBack();
         int tip = game.UserInfo.IsCurrSpotByStageNo(1, 0) ? 10007 : game.UserInfo.IsCurrSpotByStageNo(1, 1) ? 10002 : 0;
         if (game.IsRepeatBattle)
         {

@@ -22,8 +22,7 @@ public sealed partial class InGameUIHandler : ComponentSingleton<InGameUIHandler
     UIComboEffect? _uiComboEffect;
     InGameUINormal? _uiNormal;
     InGameUIPVP? _uiPVP;
-    UICorpsBattleInfo? _uiCorpsBattleInfo;
-    UIWorldBossInfo? _uiWorldBossInfo;
+    StagePanel? _uiStageInfo;
     UIBossHPBar? _uiBossHPBar;
     UIBossNameAnim? _uiBossNameAnim;
     UISpecialSkillButton[]? _skillButtons;
@@ -94,35 +93,22 @@ public sealed partial class InGameUIHandler : ComponentSingleton<InGameUIHandler
             if (_uiPVP != null)
             {
                 _uiPVP.Init(StageMgr.Inst.AllyPCList[0], StageMgr.Inst.EnemyPCList[0], game.UserInfo.BaseInfo?.mName ?? "", enemy);
-                if (Arena() is { } arena) _uiPVP.UIPVPBattleTime.Init(arena.PlayLimitTime);
+                _uiPVP.UIPVPBattleTime.Init(game.Mode.TimeLimit);
             }
         }
         else
         {
-            if (_uiNormal != null)
+            if (_uiNormal != null) _uiNormal.ShowUI();
+            if (game.Mode.Panel is { } panel)
             {
-                _uiNormal.ShowUI();
-                // their clock stands there
-                if (game.StageType is STAGE_TYPE.CorpsBattle or STAGE_TYPE.WorldBoss) _uiNormal.UIRoomProgress.Node.SetActive(false);
-            }
-            if (game.StageType == STAGE_TYPE.CorpsBattle)
-            {
-                _uiCorpsBattleInfo = Load<UICorpsBattleInfo>("UI/Ingame/UICorpsBattleInfo");
-                if (_uiCorpsBattleInfo == null) return;
-                _uiCorpsBattleInfo.Init();
-            }
-            else if (game.StageType == STAGE_TYPE.WorldBoss)
-            {
-                _uiWorldBossInfo = Load<UIWorldBossInfo>("UI/Ingame/UIWorldBossInfo");
-                if (_uiWorldBossInfo == null) return;
-                _uiWorldBossInfo.Init();
+                if (_uiNormal != null) _uiNormal.UIRoomProgress.Node.SetActive(false);
+                _uiStageInfo = Load<StagePanel>(panel);
+                if (_uiStageInfo != null) _uiStageInfo.Init();
             }
         }
         if (!InGameMain.Inst.IsPaused) return;
         if (GameUIMgr.Inst.IsTutorialing()) OnStageResume(); else OnButtonStagePause(null);
     });
-
-    static ArenaData? Arena() => DataMgr.Inst.GetArenaData(GameMgr.Inst.StageType == STAGE_TYPE.PVP_PERSONAL ? PVPTYPE.PERSONAL : PVPTYPE.PLUNDER);
 
     /// <summary>Hides what the player steers and reads by, as for a cinematic. A boss's bar stays when the player has died.</summary>
     public void ShowDefaultUI(bool isShow, bool isPcDead)
@@ -168,16 +154,9 @@ public sealed partial class InGameUIHandler : ComponentSingleton<InGameUIHandler
     public void GameStartUI() => Guarded(() =>
     {
         SetActive(_aniStartUI, false);
-        switch (GameMgr.Inst.StageType)
-        {
-            case STAGE_TYPE.CorpsBattle: if (_uiCorpsBattleInfo != null) _uiCorpsBattleInfo.StartGame(showTimeOut); break;
-            case STAGE_TYPE.CorpsBattleBoss: break;
-            case STAGE_TYPE.PVP_PERSONAL or STAGE_TYPE.PVP_PLUNDER:
-                if (_uiPVP != null && Arena() is { } arena) _uiPVP.UIPVPBattleTime.StartCount(arena.PlayLimitTime, showTimeOut);
-                break;
-            case STAGE_TYPE.WorldBoss: if (_uiWorldBossInfo != null) _uiWorldBossInfo.StartGame(showTimeOut); break;
-            default: StageMgr.Inst.UISetCurrRoom = onUISetCurrRoom; break;
-        }
+        if (_uiStageInfo != null) _uiStageInfo.StartGame(showTimeOut);
+        else if (_uiPVP != null) _uiPVP.UIPVPBattleTime.StartCount(GameMgr.Inst.Mode.TimeLimit, showTimeOut);
+        else StageMgr.Inst.UISetCurrRoom = onUISetCurrRoom;
     });
 
     /// <summary>Takes a mark or bar over something of the world in, so that it is shown and hidden with the rest.</summary>

@@ -40,7 +40,7 @@ public sealed class InGameUINormal : BattleLayout
         UserInfoPCHPBar.Finished = true;
         UIRoomProgress.Init(stage.TotalRoomCount, stage.CurrRoomIndex);
         if (player.GetCurrSpot() is not { } spot) { Log.Error("##[Error] No Exist SpotInfo_Client"); return; }
-        bool timed = GameMgr.Inst.StageType == STAGE_TYPE.Normal && player.IsMainSpot(spot.Data.SpotType);
+        bool timed = GameMgr.Inst.Mode.HasStars;
         if (timed)
         {
             _stageData = DataMgr.Inst.GetStageData(spot.StageID);

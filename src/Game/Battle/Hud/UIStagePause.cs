@@ -7,8 +7,6 @@ namespace Brightmere.Game;
 /// <summary>What a pause offers: go on, leave, and the settings that one misses in the middle of a fight.</summary>
 public sealed class UIStagePause : Component
 {
-    /// <summary>How a duel ends for the one who leaves it.</summary>
-    const byte GivenUp = 2;
     const float Step = .1f;
     const string Sample = "Sound/UI/item_get";
 
@@ -51,8 +49,7 @@ public sealed class UIStagePause : Component
     void onResultGameExitBox(MSGBOX_RESULT result)
     {
         if (result != MSGBOX_RESULT.YES) return;
-        var game = GameMgr.Inst;
-        if (game.StageType == STAGE_TYPE.PVP_PERSONAL) NetModule.PVP_EndBattle(game.BattleSesssionKey, GivenUp, StageMgr.Inst.GetClearTimeForNetModule());
+        GameMgr.Inst.Mode.GiveUp();
         InGameUIHandler.Inst.OnStageResume();
         InGameUIHandler.Inst.OnButtonToFieldMap();
     }

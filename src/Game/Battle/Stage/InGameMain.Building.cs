@@ -35,8 +35,7 @@ public sealed partial class InGameMain
         StartRoutine(Stage.ResetStage());
         while (!Stage.IsReady) yield return Wait.Frame;
 
-        bool isTutorial = Game.StageType == STAGE_TYPE.Normal && Game.UserInfo.GetCurrSpot() is { } spot
-            && DataMgr.Inst.GetListSpotDataBySpotType(SPOTTYPE.TUTORIAL).Exists(row => row.Index == spot.Data.Index);
+        bool isTutorial = Game.Mode.IsLesson;
         if (Game.UserInfo.ActiveCharacterSlot is not { Data: { } row, CharProp: { } statistics } slot)
         {
             Log.Error("##[Error] No character is active.");
@@ -61,12 +60,7 @@ public sealed partial class InGameMain
 
         player.GetSkillMgr().CallbackUpdateSkillEnergy = InGameUIHandler.Inst.CallbackUpdateSkillEnergy;
         // what is left of them counts for all scenes of a stage
-        if (Stage.CurrStageIndex == 0) Stage.RevivalCount = Game.StageType switch
-        {
-            STAGE_TYPE.DailyDungeon => Game.SpecialStageRevivalCount,
-            STAGE_TYPE.CorpsBattleBoss => (int)DataMgr.Inst.GetFormulaValue(FORMULA.CORPSBATTLE_BOSS_REVIVAL_LIMIT),
-            _ => (int)DataMgr.Inst.GetFormulaValue(FORMULA.STAGE_REVIVAL_LIMIT)
-        };
+        if (Stage.CurrStageIndex == 0) Stage.RevivalCount = Game.Mode.Revivals;
         InGameUIHandler.Inst.ShowUI();
         InGameUIHandler.Inst.RefreshSpecialSkillUI();
         InGameUIHandler.Inst.CheckAutoButton();

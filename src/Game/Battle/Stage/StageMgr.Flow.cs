@@ -69,7 +69,7 @@ public sealed partial class StageMgr
 
     void OnMobDead(NPC monster)
     {
-        if (Game.StageType == STAGE_TYPE.CorpsBattle || !IsStageClear(monster.IsKeyMob) || LeadsOn) return;
+        if (!Game.Mode.EndsWithMonsters || !IsStageClear(monster.IsKeyMob) || LeadsOn) return;
         EndMonsters();
     }
 
@@ -87,18 +87,18 @@ public sealed partial class StageMgr
         }
         StageRoomMgr?.AllDespawn();
         BattleEnd();
-        VictoryNote.Write();
+        VictoryNote.Write(won: true);
     }
 
     void OnMobDestroy(bool isKeyMob, int exp, int mobIndex)
     {
         _gainedExp += exp;
-        if (StageRoomMgr is not { } rooms || Game.StageType == STAGE_TYPE.CorpsBattle) return;
-        if (Game.StageType == STAGE_TYPE.CorpsBattleBoss)
+        if (StageRoomMgr is not { } rooms || !Game.Mode.EndsWithMonsters) return;
+        if (Game.Mode.Boss is { } boss)
         {
-            if (DataMgr.Inst.GetCorpsBattleData(Game.CorpsBattleIndex) is not { } battle || battle.BossIndex != mobIndex) return;
+            if (boss != mobIndex) return;
         }
-        else if (!Game.IsStageOfPVP())
+        else
         {
             _monsterMgr.MonsterList.RemoveAll(static monster => monster == null || monster.IsCompleteDespawn);
             rooms.CheckNextGroupSpawn();
@@ -166,6 +166,7 @@ public sealed partial class StageMgr
         {
             if (_allyPCList.Count > 0 && _enemyPCList.Count > 0) return;
             BattleEnd();
+            VictoryNote.Write(_allyPCList.Count > 0);
             if (_enemyPCList.Count > 0) StartRoutine(ProcessStageEnd(false, _enemyPCList[0]));
             else if (_allyPCList.Count > 0) StartRoutine(ProcessStageEnd(true, _allyPCList[0]));
             return;

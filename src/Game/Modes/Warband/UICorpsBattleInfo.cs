@@ -5,7 +5,7 @@ using Brightmere.Widgets;
 namespace Brightmere.Game;
 
 /// <summary>The time of a warband's battle, and how many of its raiders have fallen.</summary>
-public sealed partial class UICorpsBattleInfo : Component
+public sealed partial class UICorpsBattleInfo : StagePanel
 {
     Label _lblKillCount = null!;
     UIInGameCountTime _uiRemainTime = null!;
@@ -14,19 +14,17 @@ public sealed partial class UICorpsBattleInfo : Component
     /// <summary>The gold that the fallen have brought.</summary>
     public int GoldCount { get; private set; }
 
-    static float TimeLimit => (float)DataMgr.Inst.GetFormulaValueByLevel(FORMULA.BATTLECORPS_TIMELIMIT_INGAME, GameMgr.Inst.UserInfo.GetLevel());
-
-    public void Init()
+    public override void Init()
     {
         GoldCount = 0;
-        _uiRemainTime.Init(TimeLimit);
+        _uiRemainTime.Init(GameMgr.Inst.Mode.TimeLimit);
         _corpsBattleData = DataMgr.Inst.GetCorpsBattleData(GameMgr.Inst.CorpsBattleIndex);
         if (_corpsBattleData is null) Log.Info($"##[Info][Error] Not Find CorpsBattleData : {GameMgr.Inst.CorpsBattleIndex}"); else ShowKills();
     }
 
-    public void StartGame(DefaultDelegate? onTimeUp) => _uiRemainTime.StartCount(TimeLimit, onTimeUp);
+    public override void StartGame(DefaultDelegate? onTimeUp) => _uiRemainTime.StartCount(GameMgr.Inst.Mode.TimeLimit, onTimeUp);
 
-    public void OnNPCKill()
+    public override void OnNPCKill()
     {
         if (_corpsBattleData is not { } battle) return;
         GoldCount += battle.Reward_Gold;

@@ -24,7 +24,7 @@ public sealed partial class UIResultNormalStage
     /// <summary>From the request until the hammer has come down.</summary>
     bool _isOnClick_GambleHammer;
     /// <summary>The loot is being staked, or the advertisement for it is on the screen: nobody goes on meanwhile.</summary>
-    public bool IsGambling => _isOnClick_GambleHammer || RewardedAds.Inst.ResultReward == 0;
+    public override bool IsGambling => _isOnClick_GambleHammer || RewardedAds.Inst.ResultReward == 0;
 
     void checkGambleHammerButton()
     {

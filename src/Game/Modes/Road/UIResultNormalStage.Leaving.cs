@@ -104,10 +104,12 @@ public sealed partial class UIResultNormalStage
     }
 
     /// <summary>Back to the map, from the button or the back key. The stars play to their end first.</summary>
-    public void OnClick_ToFieldmap()
+    void OnClick_ToFieldmap()
     {
         if (!_goMainRewardInfo.ActiveSelf || MustWait(OnClick_ToFieldmap)) return;
         Game.IsShowInspectByStageFailed = false;
-        InGameUIHandler.Inst.OnButtonToFieldMap();
+        base.Leave();
     }
+
+    public override void Leave() => OnClick_ToFieldmap();
 }

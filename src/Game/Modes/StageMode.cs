@@ -1,0 +1,114 @@
+using Brightmere.GameData;
+using Brightmere.Rules;
+using quorvane_netmodule;
+
+namespace Brightmere.Game;
+
+/// <summary>A kind of battle: all in which it differs from the others. It remembers nothing; what a battle must know is with GameMgr.</summary>
+public abstract class StageMode
+{
+    public static readonly IReadOnlyList<StageMode> All =
+        [new RoadMode(), new TowerMode(), new CavesMode(), new WarbandMode(), new WarbandBossMode(), new ArenaMode(), new MinesMode(), new WorldBossMode()];
+
+    public static StageMode Of(STAGE_TYPE type) => All.FirstOrDefault(mode => mode.Type == type) ?? All[0];
+
+    protected static GameMgr Game => GameMgr.Inst;
+    protected static UserInfo Player => GameMgr.Inst.UserInfo;
+    protected static StageMgr Stage => StageMgr.Inst;
+
+    public abstract STAGE_TYPE Type { get; }
+
+    // the fight
+    /// <summary>Two players fight each other, without monsters.</summary>
+    public virtual bool IsDuel => false;
+    public virtual BattleMode DamageRules => new(IsDuel, false, false);
+    /// <summary>The battle is won when no key monster is left.</summary>
+    public virtual bool EndsWithMonsters => !IsDuel;
+    /// <summary>The one monster with whom it ends, whoever else stands.</summary>
+    public virtual int? Boss => null;
+    /// <summary>The life that all players together have to take from the boss.</summary>
+    public virtual long? BossLife => null;
+    /// <summary>The first battle at the beach, which can't be lost.</summary>
+    public virtual bool IsLesson => false;
+
+    // what is seen of it
+    /// <summary>Monsters carry their life above their heads.</summary>
+    public virtual bool HasMonsterBars => true;
+    /// <summary>How far the numbers of damage fly from a monster.</summary>
+    public virtual float NumberReach => 1;
+    /// <summary>It pays stars for time, and for combos.</summary>
+    public virtual bool HasStars => false;
+    /// <summary>The template of what it counts beside the usual, a StagePanel; it takes the place of the rooms.</summary>
+    public virtual string? Panel => null;
+
+    // its end
+    /// <summary>The seconds that it lasts at most; 0 without an end.</summary>
+    public virtual float TimeLimit => 0;
+    public virtual void OnTimeUp(PC player) { }
+    /// <summary>The words of a defeat: a picture, and a text that may be missing.</summary>
+    public virtual (string Title, int Text) Defeat => ("text_fail", 105017);
+    /// <summary>The class of its result, and its template's name.</summary>
+    public abstract string Result { get; }
+    /// <summary>Its result is also shown when the battle was lost.</summary>
+    public virtual bool ShowsDefeat => false;
+    /// <summary>The battle was lost, and no result tells of it.</summary>
+    public virtual void OnDefeat() { }
+    /// <summary>The player leaves in the middle of it.</summary>
+    public virtual void GiveUp() { }
+    /// <summary>Tells the lobby what to open when the player comes back.</summary>
+    public abstract void LeadBack();
+
+    // getting up again
+    public virtual int Revivals => (int)DataMgr.Inst.GetFormulaValue(FORMULA.STAGE_REVIVAL_LIMIT);
+    /// <summary>The rubies that it takes, besides an advertisement.</summary>
+    public virtual int RevivalPrice => 0;
+    /// <summary>The stage as the server knows it.</summary>
+    protected virtual int StageID => Player.GetCurrSpot()?.StageID ?? -1;
+
+    /// <summary>Asks the server for a revival. When it refuses, that has been told.</summary>
+    public virtual bool Revive()
+    {
+        var answer = NetModule.Stage_ContinueGame(StageID);
+        if (!NetModule.CheckResult(answer)) return false;
+        (Stage.RevivalCount, Player.Ruby) = (answer!.mRemainContinueCount, answer.mRemainRuby);
+        return true;
+    }
+
+    /// <summary>Prepares a battle that is played alone, without a server. Gives the place where it is fought; null for another mode's stage.</summary>
+    public virtual string? Rehearse(string stage) => null;
+
+    // the report
+    /// <summary>The server says so when it has counted the battle already.</summary>
+    public abstract int Counted { get; }
+    /// <summary>Tells the server how the battle went, and gives its answer.</summary>
+    public abstract ResBase? Tell(bool won);
+    /// <summary>Notes the report, so that it isn't lost with the game.</summary>
+    internal abstract void Note(bool won);
+    /// <summary>Tells the server of a battle that was noted and never reported.</summary>
+    internal abstract void HandIn();
+}
+
+/// <summary>A kind of battle with its message to the server.</summary>
+public abstract class StageMode<TReport, TAnswer> : StageMode where TReport : class where TAnswer : ResBase, new()
+{
+    /// <summary>How the battle went; null when the server needn't know.</summary>
+    protected abstract TReport? Report(bool won);
+    protected abstract TAnswer? Send(TReport report);
+    /// <summary>Stands for the answer when nobody was told.</summary>
+    protected virtual TAnswer Practice() => new();
+
+    TReport? Outcome(bool won) => Player.GetCurrSpot() is { IsPractice: true } ? null : Report(won);
+
+    public sealed override ResBase? Tell(bool won) => Outcome(won) is { } report ? Tell(report) : Practice();
+
+    TAnswer? Tell(TReport report)
+    {
+        VictoryNote.Write(Type, report);
+        var answer = Send(report);
+        if (answer is not (null or { mResult: Protocol.ERR_ID.ERR_INVALID_SESSIONKEY })) VictoryNote.Delete(Type);
+        return answer;
+    }
+
+    internal sealed override void Note(bool won) { if (Outcome(won) is { } report) VictoryNote.Write(Type, report); }
+    internal sealed override void HandIn() { if (VictoryNote.Read<TReport>(Type) is { } report) Tell(report); }
+}

@@ -1,0 +1,38 @@
+using Brightmere.GameData;
+using Brightmere.Protocol;
+using quorvane_netmodule;
+
+namespace Brightmere.Game;
+
+/// <summary>The floors of the endless tower.</summary>
+sealed class TowerMode : StageMode<Req_InfiniteTop_EndStage, Res_InfiniteTop_EndStage>
+{
+    public override STAGE_TYPE Type => STAGE_TYPE.InfiniteTower;
+    public override (string Title, int Text) Defeat => ("text_fail", 130009);
+    public override string Result => "UIResultSpecialStage";
+    public override int Counted => ERR_ID.ERR_INFINITE_TOP_END_STAGE_NO_START_STAGE;
+
+    /// <summary>The tower's own window has said so before the battle.</summary>
+    public override void LeadBack() { }
+
+    public override int RevivalPrice => Game.SpecialStageNextContinueNeedRuby;
+
+    public override bool Revive()
+    {
+        var answer = NetModule.InfiniteTop_ContinueStage(Player.InfiniteTowerPositionSpotID, Game.BattleSesssionKey);
+        if (!NetModule.CheckResult(answer)) return false;
+        (Player.Ruby, Game.SpecialStageNextContinueNeedRuby) = (answer!.mRemainRuby, answer.mNextContinueNeedRuby);
+        return true;
+    }
+
+    protected override Req_InfiniteTop_EndStage Report(bool won) => new()
+    {
+        mPlayStageID = Player.InfiniteTowerPositionSpotID, mPlaySessionKey = Game.BattleSesssionKey, mWin = (byte)(won ? 1 : 0),
+        mClearTime = Stage.GetClearTimeForNetModule(), mComboCount = Stage.MaxComboCount, mKillNPCCount = Stage.TotalMonsterKillCount
+    };
+
+    protected override Res_InfiniteTop_EndStage? Send(Req_InfiniteTop_EndStage report) => NetModule.InfiniteTop_EndStage(report);
+
+    public override string? Rehearse(string stage) =>
+        DataMgr.Inst._infiniteTowerDataTable.Find(floor => floor.Template_Name == stage)?.BackGroundScene_Name;
+}
