@@ -3,7 +3,9 @@ using Brightmere.Engine;
 
 namespace Brightmere.Widgets;
 
-/// <summary>The frame of a popup with its title and, when something is bound to it, the button that closes it.</summary>
+/// <summary>
+/// The frame of a popup with its title and, when something is bound to it, the button that closes it. Touches beside its controls end at it.
+/// </summary>
 public class Window : Sprite
 {
     const float LeastHeader = 260, HeaderRoom = 90;
@@ -24,6 +26,7 @@ public class Window : Sprite
     protected override void OnCreate()
     {
         ready = true;
+        Node.GetOrAddComponent<TouchArea>();
         ShowTitle();
         if (Closed.Count == 0) return;
         var close = AtEdge<Button>("Close", Pivot.TopRight, new(-8, -12, 0), 2);

@@ -21,6 +21,12 @@ public class Lamp : Component
     public Callbacks OnTap { get; } = new();
 }
 
+public class Bell : Component
+{
+    public Callbacks Ringing { get; } = new();
+    void OnRing() => Ringing.Invoke();
+}
+
 public sealed class TemplateTests : EngineTest
 {
     readonly string folder = Directory.CreateTempSubdirectory("templates").FullName;
@@ -66,10 +72,11 @@ public sealed class TemplateTests : EngineTest
               <Lammp/>
               <Lamp ref="_door _nothing" on-tap="Sing" next="#nobody" glow="blue" size="3"/>
               <Use template="none"/>
+              <Bell on-ring="OnRing"/>
             </Shop>
             """);
         string all = string.Join("\n", template.Problems);
-        foreach (string part in new[] { "wrong.xml(1)", "much", "wrong.xml(2)", "Lammp", "_nothing", "Sing", "#nobody", "Dim, Bright", "\"size\"", "wrong.xml(4)", "\"none\"" }) Assert.Contains(part, all);
+        foreach (string part in new[] { "wrong.xml(1)", "much", "wrong.xml(2)", "Lammp", "_nothing", "Sing", "#nobody", "Dim, Bright", "\"size\"", "wrong.xml(4)", "\"none\"", "wrong.xml(5)", "without end" }) Assert.Contains(part, all);
         Assert.NotNull(template.Instantiate());
     }
 

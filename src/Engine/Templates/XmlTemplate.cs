@@ -137,7 +137,7 @@ public sealed class XmlTemplate : Template
             source.Complain(element, $"{(types.Count == 0 ? "a plain object" : types[component].Name)} has no value \"{member}\"");
             return;
         }
-        if (target.Type == typeof(Callbacks)) { BindHandler(element, component, target, text); return; }
+        if (target.Type == typeof(Callbacks)) { BindHandler(element, component, target, member, text); return; }
         if (target.Names is { } kind)
             foreach (string one in target.Type == typeof(string) ? [text] : text.Split(',', StringSplitOptions.TrimEntries))
                 if (one.Length > 0) source.Mentions.Add(new(kind, one, source.At(element)));
@@ -180,7 +180,7 @@ public sealed class XmlTemplate : Template
         else source.Complain(element, $"no component around has a field \"{text}\" for this {(pattern is null ? element.Name : "pattern")}");
     }
 
-    void BindHandler(XElement element, int component, Member member, string text)
+    void BindHandler(XElement element, int component, Member member, string happening, string text)
     {
         object? argument = null;
         int bracket = text.IndexOf('(');
@@ -191,9 +191,11 @@ public sealed class XmlTemplate : Template
             text = text[..bracket];
         }
         var (className, method) = Split(text);
-        if (Owner(className, type => Messages.Has(type, method)) is { } owner)
+        if (Owner(className, type => Messages.Has(type, method)) is not { } owner) source.Complain(element, $"no component around has a method \"{text}\"");
+        else if (owner == (0, component) && method.Equals(happening.Replace("-", ""), StringComparison.OrdinalIgnoreCase))
+            source.Complain(element, $"{happening}=\"{text}\" would call {element.Name} itself without end; name the class that is meant");
+        else
             handlers.Add(new(component, member, owner.Depth, owner.Component, method, argument));
-        else source.Complain(element, $"no component around has a method \"{text}\"");
     }
 
     void ReadPattern(XElement element)

@@ -22,6 +22,9 @@ public abstract class ComponentSingleton<T> : Component where T : ComponentSingl
         }
     }
 
+    /// <summary>The one that is there; null when the scene has none.</summary>
+    public static T? Current => _instance != null ? _instance : null;
+
     /// <summary>Set by the subclass when its own set-up is done.</summary>
     public bool Initialized => _initialized;
 

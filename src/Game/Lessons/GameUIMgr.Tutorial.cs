@@ -31,6 +31,9 @@ public sealed partial class GameUIMgr
         _uiTutorial.DestroyTemplateByTutorialPage();
     }
 
+    /// <summary>Who leaves the place of a lesson leaves the lesson, unless its own tap leads on.</summary>
+    public void LeaveLesson() { if (_uiTutorial != null && _uiTutorial.IsExistUITutorialPageInfo() && !_uiTutorial.IsLeading) StopTutorial(); }
+
     /// <summary>Forgets all about the lessons, for another player.</summary>
     public void ClearUITutorial()
     {

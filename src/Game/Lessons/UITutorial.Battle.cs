@@ -13,11 +13,13 @@ public sealed partial class UITutorial
     TutorialData? _tutorialDataByDeleOnFireTimeEnd;
     Vector3 _posPC;
 
-    static bool IsInBattle(TutorialData step) => step.Scene_Type is 3 or 100 && Player.MySpace == MYSPACE.InGame;
+    /// <summary>There is a battle to hold, and not only one that is on its way.</summary>
+    internal static bool InBattle => Player.MySpace == MYSPACE.InGame && InGameMain.Current is not null;
+    static bool IsInBattle(TutorialData step) => step.Scene_Type is 3 or 100 && InBattle;
 
     /// <summary>This is the battle at the beach.</summary>
     static bool isBattleTutorial() =>
-        Player.MySpace == MYSPACE.InGame && GameMgr.Inst.Mode.IsLesson;
+        InBattle && GameMgr.Inst.Mode.IsLesson;
 
     static void changeBattleTutorialOfStartType(ref TUTORIALSTARTTYPE type)
     {
@@ -29,7 +31,7 @@ public sealed partial class UITutorial
     /// <summary>Prepares the beach: few buttons, and a hero who can't fall. The first page comes when the fight begins.</summary>
     public bool StartBattleTutorial()
     {
-        if (Player.MySpace != MYSPACE.InGame) return false;
+        if (!InBattle) return false;
         (_clickTutorial, IsStop) = (null, false);
         DestroyTemplateByTutorialPage();
         if (!UI.IsClearForceTutorial) HidePauseAndChat();
@@ -44,7 +46,7 @@ public sealed partial class UITutorial
     /// <summary>The first battle on the road is still a lesson.</summary>
     void checkNormalStageEnter()
     {
-        if (Player.MySpace != MYSPACE.InGame || !GameMgr.Inst.Mode.HasStars || !Player.IsCurrSpotByStageNo(1, 1)) return;
+        if (!InBattle || !GameMgr.Inst.Mode.HasStars || !Player.IsCurrSpotByStageNo(1, 1)) return;
         if (!isRemainTutorialByStartType(TUTORIALSTARTTYPE.FORCEDSTAGEENTER)) return;
         HidePauseAndChat();
         InGameUIHandler.Inst.OnAutoBattle(false);
@@ -61,7 +63,7 @@ public sealed partial class UITutorial
     void HoldLife() { if (InGameMain.Inst.GamePlayer is { } hero) hero.DeleApplyLife = deleOnApplyLife; }
 
     /// <summary>Who still learns keeps a last bit of life.</summary>
-    void deleOnApplyLife(float curLife) { if (Player.MySpace == MYSPACE.InGame && InGameMain.Inst.GamePlayer is { } hero) hero.ApplyLife(MathF.Max(curLife, 1)); }
+    void deleOnApplyLife(float curLife) { if (InBattle && InGameMain.Inst.GamePlayer is { } hero) hero.ApplyLife(MathF.Max(curLife, 1)); }
 
     static void HoldBattle(TutorialData step)
     {
@@ -92,7 +94,7 @@ public sealed partial class UITutorial
 
     void invokeSetPCPos()
     {
-        if (Player.MySpace == MYSPACE.InGame && InGameMain.Inst.GamePlayer is { } hero) hero.Node.Position = _posPC;
+        if (InBattle && InGameMain.Inst.GamePlayer is { } hero) hero.Node.Position = _posPC;
         _posPC = Vector3.Zero;
     }
 
@@ -108,7 +110,7 @@ public sealed partial class UITutorial
     /// <summary>The blow that the page asks for must be possible before it is struck.</summary>
     static void checkCallBack_FireTimeEnd(UITutorialPageInfo page)
     {
-        if (!page.ClickOption.Contains(ClickOptionType.CallBack_FireTimeEnd) || Player.MySpace != MYSPACE.InGame) return;
+        if (!page.ClickOption.Contains(ClickOptionType.CallBack_FireTimeEnd) || !InBattle) return;
         if (InGameMain.Inst.GamePlayer is { } hero) hero.ViewRight();
         InGameMain.Inst.IsLull = false;
     }

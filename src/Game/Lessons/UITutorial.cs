@@ -18,6 +18,9 @@ public sealed partial class UITutorial : Component
     /// <summary>The player is asked whether to leave the game.</summary>
     public bool IsMsgBoxByApplicationQuit;
 
+    /// <summary>A page hands the player's tap on, which may lead to another scene.</summary>
+    public bool IsLeading { get; private set; }
+
     /// <summary>The screens that have a lesson of their own, by lower-case names.</summary>
     Dictionary<string, TUTORIALSTARTTYPE>? _dicPopupOpenEvent;
     DefaultDelegate? _deleFinish;
@@ -169,7 +172,7 @@ public sealed partial class UITutorial : Component
 
     void onCreateOption(UITutorialPageInfo page, TutorialData step)
     {
-        bool battle = Player.MySpace == MYSPACE.InGame, lobby = Player.IsLobby();
+        bool battle = InBattle, lobby = Player.IsLobby();
         foreach (var option in page.CreateOption)
             switch (option)
             {
@@ -201,7 +204,7 @@ public sealed partial class UITutorial : Component
                 checkCallBack_FireTimeEnd(pageInfo);
                 pageInfo.GoRealAction.Send("OnTouch", 0);
             }
-            else pageInfo.GoRealAction.Send("OnClick");
+            else Press(pageInfo.GoRealAction);
         _clickTutorial = step;
         if (step.Save_Type == 2 && !OnNetModule_ClearTutorial(step.Index)) return true;
         if (IsInBattle(step)) ReleaseBattle();
@@ -224,13 +227,21 @@ public sealed partial class UITutorial : Component
         return true;
     }
 
+    /// <summary>Taps a control for the player.</summary>
+    public void Press(Node control)
+    {
+        IsLeading = true;
+        control.Send("OnClick");
+        IsLeading = false;
+    }
+
     static void onClickOption(UITutorialPageInfo page)
     {
         foreach (var option in page.ClickOption)
             switch (option)
             {
                 case ClickOptionType.ExitByFirstPopup when Player.IsLobby(): LobbyMgr.Inst.OnClick_ExitByFirstPopup(); break;
-                case ClickOptionType.LullOff when Player.MySpace == MYSPACE.InGame: InGameMain.Inst.IsLull = false; break;
+                case ClickOptionType.LullOff when InBattle: InGameMain.Inst.IsLull = false; break;
                 case ClickOptionType.ForceMoveLobby when Player.MySpace == MYSPACE.FieldMap: LobbyMgr.Inst.ShowCity(); break;
             }
     }
@@ -281,7 +292,7 @@ public sealed partial class UITutorial : Component
         var reply = NetModule.Tutorial_ClearStep(tutorialIndex);
         if (reply is not { mResult: 0 or ERR_TUTORIAL_CLEAR_STEP_ALREADY_CLEAR_TUTORIAL_ID })
         {
-            bool battle = Player.MySpace == MYSPACE.InGame;
+            bool battle = InBattle;
             UI.ShowDisconnectedMsgbox(false);
             if (battle) StageMgr.Inst.ForceDestroy();
             return false;
@@ -295,14 +306,14 @@ public sealed partial class UITutorial : Component
     {
         UI.OnCameraUse(true);
         IsMsgBoxByApplicationQuit = true;
-        if (Player.MySpace == MYSPACE.InGame) InGameMain.Inst.IsPaused = true;
-        UI.ShowMessageBox(900001, MODAL_TYPE.YESNO, applicationQuit, false);
+        if (InBattle) InGameMain.Inst.IsPaused = true;
+        UI.ShowMessageBox(UI.LeaveQuestion(), MODAL_TYPE.YESNO, applicationQuit, false);
     }
 
     void applicationQuit(MSGBOX_RESULT result)
     {
         UI.OnCameraUse(false);
-        if (Player.MySpace == MYSPACE.InGame) InGameMain.Inst.IsPaused = false;
+        if (InBattle) InGameMain.Inst.IsPaused = false;
         if (result == MSGBOX_RESULT.YES) GameLoop.Quit();
         CallLater(nameof(offMsgBoxByApplicationQuit), 0);
     }

@@ -71,7 +71,7 @@ public sealed partial class UITutorialPageInfo
     void Follow()
     {
         if (Delay > 0) Delay -= Clock.SmoothDelta;
-        bool shows = Delay <= 0 && !(InBattle && InGameMain.Inst.IsPaused);
+        bool shows = Delay <= 0 && !HouseAdScreen.IsOpen && !(InBattle && InGameMain.Inst.IsPaused);
         if (_panel != null) _panel.Alpha = shows ? 1 : Unseen;
         // what still moves hides controls: patience begins with the page
         if (!shows) { _speech.Show(false); return; }
@@ -133,7 +133,7 @@ public sealed partial class UITutorialPageInfo
         _sameSteps = control == _lastStep ? _sameSteps + 1 : 1;
         _lastStep = control;
         if (_sameSteps >= VainTaps) { Finish(); return; }
-        control.Send("OnClick");
+        _uiParent!.Press(control);
         (_target, _nextSearch) = (null, Clock.RealTime + SearchPause);
         ShowTarget(false);
     }

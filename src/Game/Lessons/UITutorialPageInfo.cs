@@ -40,7 +40,7 @@ public sealed partial class UITutorialPageInfo : Component
     /// <summary>The control that lay under the last tap.</summary>
     public Node? GoRealAction;
 
-    static bool InBattle => GameMgr.Inst.UserInfo.MySpace == MYSPACE.InGame;
+    static bool InBattle => UITutorial.InBattle;
 
     public void Init(UITutorial uiParent, TutorialData tutorialData)
     {
@@ -85,7 +85,7 @@ public sealed partial class UITutorialPageInfo : Component
     protected override void OnUpdate()
     {
         Follow();
-        if (_uiParent == null || _uiParent.IsMsgBoxByApplicationQuit) return;
+        if (_uiParent == null || _uiParent.IsMsgBoxByApplicationQuit || HouseAdScreen.IsOpen) return;
         if (Input.Touches.Length == 0) { CheckKey(); return; }
         var touch = Input.Touches[0];
         if (touch.Phase == TouchPhase.Began) touchBegan(touch.Position);

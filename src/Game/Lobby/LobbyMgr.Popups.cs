@@ -220,7 +220,7 @@ public sealed partial class LobbyMgr
             return;
         }
         if (LobbyInfo.CurrLobbyPage == "" || UIWndMgr.Inst.GetBasePage(LobbyInfo.CurrLobbyPage) is not { } page || !page.OnKey_Back())
-            GameUIMgr.Inst.ShowMessageBox_GameEnd(900001, MODAL_TYPE.YESNO);
+            GameUIMgr.Inst.ShowMessageBox_GameEnd(GameUIMgr.Inst.LeaveQuestion(), MODAL_TYPE.YESNO);
     });
 
     /// <summary>Calls a method of a page by name. Nobody needs to have it.</summary>

@@ -18,7 +18,7 @@ public sealed partial class LobbyMgr : ComponentSingleton<LobbyMgr>
     const int Complete = -9999;
     /// <summary>A page that hasn't told in these seconds that it is ready never will.</summary>
     const float LongestStart = 15;
-    const int NoReply = -1, Disconnected = 99997;
+    const int NoReply = -1, Disconnected = 99997, ChangeHero = 900024;
 
     /// <summary>The object below which all pages and popups hang.</summary>
     Node? _wndRoot;
@@ -213,6 +213,9 @@ public sealed partial class LobbyMgr : ComponentSingleton<LobbyMgr>
         Hide(_uiPageSelectClass);
         (LobbyInfo.NextLobbyPage, LobbyInfo.CurrLobbyPage) = ("", FieldMapMenu);
     });
+
+    /// <summary>Tells what a change of heroes brings, before it does.</summary>
+    public void AskSelectClass() => GameUIMgr.Inst.Ask(ChangeHero, () => ShowSelectClass(false));
 
     /// <summary>Lets the player choose a class, over the city.</summary>
     public void ShowSelectClass(bool first) => Guarded(() =>

@@ -195,7 +195,7 @@ public sealed class UICityMenu : BasePage
     void OnClick_Menu_Class()
     {
         offSpreadTrigger();
-        LobbyMgr.Inst.ShowSelectClass(false);
+        LobbyMgr.Inst.AskSelectClass();
     }
 
     void OnClick_FieldMap()

@@ -25,6 +25,8 @@ public sealed class UIPageSelectClass : BasePage
     MoviePlayer? _introMovie;
     CHARACTERCLASS _selectedClass = CHARACTERCLASS.LAMBAST;
     bool _isOnClick;
+    /// <summary>The player has walked the road with another hero.</summary>
+    bool _knowsRoad;
 
     static UserInfo Player => GameMgr.Inst.UserInfo;
 
@@ -118,6 +120,8 @@ public sealed class UIPageSelectClass : BasePage
             Log.Warning($"##[Warning] if (charSlot == null), _selectedClass : {_selectedClass}");
             return;
         }
+        GameUIMgr.Inst.CheckClearForceTutorial();
+        _knowsRoad = GameUIMgr.Inst.IsClearForceTutorial;
         if (Failed(NetModule.SetSelectCharacter(hero.Info.mCharID)?.mResult ?? -1)) return;
         Player.ActiveCharacterID = hero.Info.mCharID;
         Player.RequestData(OnDataLoaded);
@@ -137,6 +141,7 @@ public sealed class UIPageSelectClass : BasePage
         StopAllRoutines();
         UIBadgeMgr.Inst.Load();
         PrefsMgr.Inst.WriteFirstSelectClass();
+        if (_knowsRoad && !GameUIMgr.Inst.SaveForceTutorial()) return;
         GameUIMgr.Inst.LoadSceneTutorialStage(TutorialTip, 0);
     });
 

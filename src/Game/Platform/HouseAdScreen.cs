@@ -17,6 +17,10 @@ public sealed class HouseAdScreen : Component
     Node _goTime = null!, _goClose = null!;
     Action<bool>? closed;
 
+    /// <summary>One is on the screen; lessons wait.</summary>
+    public static bool IsOpen { get; private set; }
+    static HouseAdScreen() => GameLoop.Resetting += () => IsOpen = false;
+
     /// <summary>Shows one; the callback hears whether it was watched to its end. False without a screen.</summary>
     public static bool Open(Action<bool> closed)
     {
@@ -26,6 +30,7 @@ public sealed class HouseAdScreen : Component
         return true;
     }
 
+    protected override void OnCreate() => IsOpen = true;
     protected override void OnStart() => StartRoutine(Run());
 
     IEnumerator<Wait> Run()
@@ -54,7 +59,11 @@ public sealed class HouseAdScreen : Component
         Destroy(Node);
     }
 
-    protected override void OnDestroy() => Report(false);
+    protected override void OnDestroy()
+    {
+        IsOpen = false;
+        Report(false);
+    }
 
     void Report(bool watched)
     {

@@ -104,7 +104,7 @@ public sealed partial class UIPopupSet : BasePopup
     }
 
     void OnClick_VIPLevelList() => LobbyMgr.Inst.Enter("UIPopupVIPLevel", []);
-    void OnClick_CharacterChange() => LobbyMgr.Inst.ShowSelectClass(false);
+    void OnClick_CharacterChange() => LobbyMgr.Inst.AskSelectClass();
 
     // ---- sound and device
 

@@ -60,6 +60,7 @@ public sealed class Loading : ImmortalComponentSingleton<Loading>
     {
         GameUIMgr.Inst.StopRepeatRequestChat();
         GameUIMgr.Inst.CloseTooltipByLoadScene();
+        GameUIMgr.Inst.LeaveLesson();
     }
 
     Routine? RunBar(float duration, float startGaugeValue, Func<bool> isReady)

@@ -9,7 +9,7 @@ namespace Brightmere.Game;
 /// <summary>The title: it tells the news, signs the player in, asks a new one for a name, and leads to the city.</summary>
 public sealed partial class UITitle : Component
 {
-    const int StartTip = 10014, NothingSaved = 5057;
+    const int StartTip = 10014, NothingSaved = 5057, NoName = 101002;
 
     static readonly JsonSerializerOptions noticeFormat = new() { IncludeFields = true };
 
@@ -82,9 +82,13 @@ public sealed partial class UITitle : Component
 
     // ---- a new player's name
 
+    /// <summary>The player is asked for a name.</summary>
+    internal bool IsNaming => _goNickNameInputPanel.ActiveSelf;
+
     void OnClick_OK_CreateNickName()
     {
         string name = _inputNickName.Value;
+        if (name.Trim() == "") { GameUIMgr.Inst.ShowMessageBox(NoName, MODAL_TYPE.OK, null, false); return; }
         if (!checkNickName(name))
         {
             GameUIMgr.Inst.ShowMessageBox(Words.Of(101004).Replace("{0}", Markup.Strip(name)), MODAL_TYPE.OK, null, false);

@@ -29,7 +29,7 @@ public sealed partial class GameUIMgr
         else if (IsShown(_uiMsgBoxAds)) _uiMsgBoxAds!.OnButtonNo();
         else if (IsShown(_uiMessageBox)) _uiMessageBox!.OnButtonNo();
         else if (IsShown(_uiChat)) _uiChat!.OnClick_Exit();
-        else if (Player.MySpace == MYSPACE.Title) ShowMessageBox_GameEnd(900001, MODAL_TYPE.YESNO);
+        else if (Player.MySpace == MYSPACE.Title) ShowMessageBox_GameEnd(LeaveQuestion(), MODAL_TYPE.YESNO);
         else if (Player.IsLobby()) LobbyMgr.Inst.OnClick_ExitByFirstPopup();
         else if (Player.MySpace == MYSPACE.InGame) InGameUIHandler.Inst.OnEvent_BackButton();
     }

@@ -37,6 +37,14 @@ public sealed partial class GameUIMgr
 
     public void ShowMessageBox(GameNotice notice) { if (notice.Words(DataMgr.Inst.LanguageCode) is { } text) ShowMessageBox(text, MODAL_TYPE.OK, null, false); }
 
+    /// <summary>Whether to leave the game. It says too how to go on with what the player can't close.</summary>
+    public string LeaveQuestion()
+    {
+        const int leave = 900001, film = 900021, lesson = 900022, name = 900023;
+        int way = MoviePlayer.IsPlay ? film : IsTutorialing() ? lesson : Scenes.FindFirst<UITitle>() is { IsNaming: true } ? name : 0;
+        return way == 0 ? Words.Of(leave) : $"{Words.Of(leave)}\n{Words.Of(way)}";
+    }
+
     /// <summary>Yes ends the game.</summary>
     public void ShowMessageBox_GameEnd(string msg, MODAL_TYPE type) => ShowMessageBox(msg, type, ApplicationQuit, false);
     public void ShowMessageBox_GameEnd(int msgID, MODAL_TYPE type) => ShowMessageBox_GameEnd(Words.Of(msgID), type);

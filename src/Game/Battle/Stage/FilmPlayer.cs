@@ -20,6 +20,7 @@ public sealed class FilmPlayer : Component
     Node? set;
     RenderTexture? drawn;
     AudioSource? music;
+    bool held;
     readonly List<(Node Node, FilmActor Part)> cast = [];
 
     /// <summary>The path of the film, with or without an extension.</summary>
@@ -27,6 +28,18 @@ public sealed class FilmPlayer : Component
     /// <summary>Starts anew at its end.</summary>
     public bool IsLooping { get; set; } = true;
     public bool IsPlaying => film is not null;
+    /// <summary>Stands still while something lies over it.</summary>
+    public bool IsHeld
+    {
+        get => held;
+        set
+        {
+            if (held == value) return;
+            held = value;
+            if (music == null) return;
+            if (held) music.Pause(); else music.Resume();
+        }
+    }
     /// <summary>Seconds since the start.</summary>
     public float Time { get; private set; }
     /// <summary>Told each time the film has come to its end.</summary>
@@ -107,7 +120,7 @@ public sealed class FilmPlayer : Component
 
     protected override void OnUpdate()
     {
-        if (film is null) return;
+        if (film is null || held) return;
         passed += Clock.Delta;
         Time += Clock.Delta;
         if (passed >= film.Shots[shot].Seconds)

@@ -79,14 +79,18 @@ public sealed partial class MoviePlayer : Component
         float clock = 0;
         foreach (var subtitle in _subtitleDataList)
         {
-            for (; clock < subtitle.StartTime; clock += Clock.Delta) yield return Wait.Frame;
+            for (; clock < subtitle.StartTime; clock += Step) yield return Wait.Frame;
             _sprSubtitleObj.SetActive(true);
             _lblSubtitle.Text = subtitle.Content;
-            for (; clock < subtitle.EndTime; clock += Clock.Delta) yield return Wait.Frame;
+            for (; clock < subtitle.EndTime; clock += Step) yield return Wait.Frame;
             _sprSubtitleObj.SetActive(false);
         }
         _subtitles = null;
     }
+
+    /// <summary>Whoever is asked something misses nothing of the film.</summary>
+    protected override void OnUpdate() => _videoPlayer.IsHeld = GameUIMgr.Inst.IsShowMessageBox();
+    float Step => _videoPlayer.IsHeld ? 0 : Clock.Delta;
 
     public void Stop()
     {
