@@ -13,6 +13,16 @@ sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kin
     /// <summary>Where the player stands in the first room.</summary>
     const float Entrance = -14;
 
+    /// <summary>What dusk and night leave of the places' light. Where it is dark anyway, the night takes less.</summary>
+    string Hour => plan.Template.Replace("-lair", "").Split('-') switch
+    {
+        [.., "dusk"] => "1.02 0.80 0.74",
+        ["lava" or "ruins", _, "night"] => "0.60 0.62 0.90",
+        ["desert", _, "night"] => "0.42 0.55 1",
+        [.., "night"] => "0.50 0.56 0.86",
+        _ => "1 1 1"
+    };
+
     enum Way { Front, Pincer, Ring, Stream }
 
     /// <summary>The templates of the stage's scenes; a region's last boss has one of his own.</summary>
@@ -35,7 +45,7 @@ sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kin
         for (int i = 0; i < rooms.Length; i++)
         {
             var room = E("StageRoom", ("name", $"Room{i + 1}"), ("ref", "_stageRoomList"), ("x", (arena ? 0 : -Entrance) + i * Long),
-                ("scenery", "Places/" + SceneAfter(scene, i)), ("BoxCollider.enabled", "false"), ("BoxCollider.size", $"{F(Long)} 15 {F(Deep)}"));
+                ("scenery", "Places/" + SceneAfter(scene, i)), ("hour", Hour), ("BoxCollider.enabled", "false"), ("BoxCollider.size", $"{F(Long)} 15 {F(Deep)}"));
             // the way in closes behind the player
             room.Add(Zone("TriggerGate", 1, ("name", "Entrance"), ("layer", "Room"), ("x", 2.6f - Gate),
                 Wall("_envObjectList StageRoom._startGate", -2.6f)));

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Brightmere.Engine;
 
 /// <summary>The 3D side of the game: all figures, the place they stand in, and the cameras that draw them.</summary>
@@ -10,6 +12,7 @@ public static class World
     static PlaceData? place;
     static bool moved;
     static float placeX;
+    static Vector3 hour = Vector3.One;
 
     static World()
     {
@@ -24,12 +27,13 @@ public static class World
     public static PlaceData? Place
     {
         get => place;
-        set => Enter(value, 0);
+        set => Enter(value, 0, Vector3.One);
     }
 
-    /// <summary>Puts the middle of a place at x.</summary>
-    internal static void Enter(PlaceData? next, float x)
+    /// <summary>Puts the middle of a place at x, in the light of an hour.</summary>
+    internal static void Enter(PlaceData? next, float x, Vector3 light)
     {
+        if (hour != light) (hour, moved) = (light, true);
         if (place != next || placeX != x) (place, placeX, moved, Things) = (next, x, true, next == null ? [] : Thing.Of(next, x));
     }
 
@@ -55,7 +59,7 @@ public static class World
         if (Camera.All.Count == 0) return;
         renderer ??= new(Effects);
         renderer.Resize(Screen.Width, Screen.Height);
-        if (moved) { renderer.Enter(place == null ? null : new(place, Things, placeX)); moved = false; }
+        if (moved) { renderer.Enter(place == null ? null : new(place, Things, placeX, hour)); moved = false; }
         Camera? front = null;
         foreach (var camera in Camera.All)
             if (camera.Target is { } picture) renderer.Portray(picture, camera.View, SeenBy(camera));

@@ -9,6 +9,8 @@ public sealed class DrawnPlace
     public const float FarAt = -12, FarHalf = 31, FarLow = -.15f, FarTop = .26f;
 
     public readonly Light Light;
+    /// <summary>What the hour lets through of that light.</summary>
+    public readonly Vector3 Hour;
     public readonly uint GroundMap, SkyPicture, FarPicture;
     /// <summary>Fine brush strokes that repeat over all grounds.</summary>
     public uint Detail => detail;
@@ -26,10 +28,12 @@ public sealed class DrawnPlace
     static uint detail;
 
     /// <summary>Takes what was loaded in the background into video memory.</summary>
-    public DrawnPlace(PlaceData data, List<Thing>? things = null, float middle = 0)
+    public DrawnPlace(PlaceData data, List<Thing> things, float middle, Vector3 hour)
     {
-        (Light, this.data, X) = (data.Light, data, middle);
-        Things = things ?? Thing.Of(data, middle);
+        (Hour, this.data, X) = (hour, data, middle);
+        // the sun goes, the lamps come
+        Light = data.Light with { Shafts = data.Light.Shafts * hour.Y * hour.Y, Lamps = MathF.Max(data.Light.Lamps, 1.8f * (1 - hour.X)) };
+        Things = things;
         thingMeshes = [.. data.ThingMeshes.Select(m => new GpuMesh(m, outlined: true))];
         GroundMap = Gpu.LoadTexture(data.GroundPixels, PlaceData.GroundWide, PlaceData.GroundHigh);
         SkyPicture = Gpu.LoadTexture(data.SkyPixels, PlaceData.SkyWide, PlaceData.SkyHigh, mirrored: true);
@@ -41,7 +45,7 @@ public sealed class DrawnPlace
         plane.Indices.AddRange([0, 1, 2, 0, 2, 3]);
         Backdrop = new(plane);
         for (int i = 0; i < chunks.Length; i++) if (data.Parts[i].Mesh.Vertices.Count > 0) chunks[i] = new(data.Parts[i].Mesh);
-        Drift = new(data);
+        Drift = new(data, Light);
     }
 
     public GpuMesh MeshOf(Thing thing) => thingMeshes[thing.Mesh];

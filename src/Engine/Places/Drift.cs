@@ -16,12 +16,13 @@ public sealed class Drift
     readonly QuadBuffer<Corner> buffer = new(Max, (3, false), (2, false), (4, true));
     readonly Corner[] corners;
     readonly PlaceData stage;
+    readonly Light light;
     readonly (Vector3 at, float size, Vector3 color)[] halos;
     int count;
 
-    public Drift(PlaceData stage)
+    public Drift(PlaceData stage, Light light)
     {
-        this.stage = stage;
+        (this.stage, this.light) = (stage, light);
         halos = [.. stage.Halos.Select(h => (h.At, h.Size, Picture.Rgb(h.Color)))];
         if (atlas == 0) atlas = Gpu.LoadTexture(Painting.Load("Effects/motes"), AtlasWidth, AtlasHeight);
         corners = buffer.Corners;
@@ -32,7 +33,7 @@ public sealed class Drift
     public void Render(in Matrix4x4 view, Vector3 eye, Vector3 right, Vector3 up, float time)
     {
         count = 0;
-        var shaft = stage.Light.Shafts;
+        var shaft = light.Shafts;
         if (shaft != default)
             for (int i = 0; i < 4; i++) // light shafts stand in the world
             {
@@ -45,7 +46,7 @@ public sealed class Drift
             if (MathF.Abs(at.X - eye.X) > 9) continue;
             float s = size * (.94f + .06f * MathF.Sin(time * 5 + at.X * 9) * MathF.Sin(time * 3.1f + at.Z));
             Quad(Mote.Glow, at + (up - right) * s, at + (up + right) * s, at + (right - up) * s, at - (right + up) * s,
-                new(color * .55f * stage.Light.Lamps, 0));
+                new(color * .55f * light.Lamps, 0));
         }
         for (int k = 0; k < stage.Air.Length; k++) Blow(stage.Air[k], k * 57, eye, right, up, time);
         if (count == 0) return;

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Brightmere.Engine;
 
 /// <summary>Puts a battle ground or a city around the scene while it is active, its middle where the object stands.
@@ -13,13 +15,16 @@ public sealed class Place : Component
         set { data = value; if (ActiveAndEnabled) Enter(); }
     }
 
+    /// <summary>What the hour lets through of the place's own light; figures keep theirs.</summary>
+    public Vector3 Hour = Vector3.One;
+
     protected override void OnEnable() => Enter();
     protected override void OnDisable() { if (World.Place == data) World.Place = null; }
 
     void Enter()
     {
         for (int i = Node.Children.Count - 1; i >= 0; i--) if (Node.Children[i].GetComponent<Prop>() != null) DestroyNow(Node.Children[i]);
-        World.Enter(data, Node.Position.X);
+        World.Enter(data, Node.Position.X, Hour);
         foreach (var thing in World.Things)
         {
             var node = new Node(thing.Breaks ? "Breakable" : "Door", Node) { Position = Axes.Flip(thing.Position) };
@@ -41,7 +46,7 @@ public sealed class Prop : Component
     public bool Broken => Thing is { Broken: true };
 
     /// <summary>Bursts it away from a blow. Its pieces stay on the ground.</summary>
-    public void Break(System.Numerics.Vector3 blow) => Thing?.Break(Axes.Flip(blow));
+    public void Break(Vector3 blow) => Thing?.Break(Axes.Flip(blow));
     /// <summary>Lets a door sink into the ground.</summary>
     public void Open() => Thing?.Open();
     public void Close() => Thing?.Close();

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brightmere.Engine;
 
 namespace Brightmere.Game;
@@ -14,6 +15,9 @@ public sealed class StageRoom : Component
 
     /// <summary>The place that is seen around it: "Places/forest-3".</summary>
     [Names("resource")] public string Scenery = "";
+
+    /// <summary>What the hour lets through of that place's light.</summary>
+    public Vector3 Hour = Vector3.One;
 
     /// <summary>Its key monsters are beaten.</summary>
     public bool IsClear;

@@ -53,6 +53,7 @@ public sealed class StageScenery : Component
         shown = scene;
         place.Node.SetActive(false);
         place.Node.Position = new(scene.X, 0, 0);
+        place.Hour = scene.Room.Hour;
         place.Data = scene.Reading.Result;
         place.Node.SetActive(true);
         (nearDoor, farDoor) = (null, null);
