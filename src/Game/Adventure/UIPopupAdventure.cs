@@ -78,12 +78,12 @@ public sealed class UIPopupAdventure : BasePopup
         if (city == Player.MyCity)
         {
             LobbyMgr.Inst.ShowCity();
-            LobbyMgr.Inst.SendMessageToPage("UICityMenu", "onRefreshUI");
+            LobbyMgr.Inst.SendMessageToPage(nameof(UICityMenu), "onRefreshUI");
             LobbyMgr.Inst.ShowBanner2();
             return;
         }
         Player.MyCity = city;
-        LobbyInfo.NextLobbyPage = "UICity";
+        LobbyInfo.NextLobbyPage = nameof(UICity);
         Loading.Inst.LoadLobby(MYSPACE.Lobby, Player.GetCurrentCityTheme(), true, OPERATIONPOINT.Max, 0, false, false);
     }
 }

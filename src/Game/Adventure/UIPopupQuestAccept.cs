@@ -32,15 +32,15 @@ public sealed class UIPopupQuestAccept : BasePopup
     {
         if (_questInfoClient is not { Data: { } row } quest || !openSpotByQuest()) return;
         var first = row.StructOBJECTIVE.FirstOrDefault();
-        if (LobbyInfo.CurrLobbyPage == "UICity")
+        if (LobbyInfo.CurrLobbyPage == nameof(UICity))
         {
             if (row.StructOBJECTIVE.Length > 0) Player.SetCurrSpot(first.ObjectiveSpotIndex);
             LobbyMgr.Inst.ShowFieldMap();
         }
         else Player.SetCurrSpot(_curSpotIndex);
         OnClick_Exit();
-        LobbyMgr.Inst.SendMessageToPage("UIFieldMapMenu", "onRefreshUI");
-        LobbyMgr.Inst.Enter("UIPopupStartStage", [Player.GetCurrSpot()!, quest, first.ObjectiveStageIndex]);
+        LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "onRefreshUI");
+        LobbyMgr.Inst.Enter(nameof(UIPopupStartStage), [Player.GetCurrSpot()!, quest, first.ObjectiveStageIndex]);
     }
 
     /// <summary>Tells the server that the player takes the quest, and opens the places to which it leads.</summary>

@@ -69,7 +69,7 @@ public sealed class UIPopupQuestClear : BasePopup
         Player.UpdateQuestStatus(quest.Index, Finished);
         Player.UpdateMyQuestList();
         _gridRewardGoods.Reposition();
-        LobbyMgr.Inst.SendMessageToPage("UIFieldMapMenu", "onRefreshUI");
+        LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "onRefreshUI");
     }
 
     void ShowGrowth(Res_Quest_Reward reply)
@@ -114,6 +114,6 @@ public sealed class UIPopupQuestClear : BasePopup
             return;
         }
         LobbyMgr.Inst.CloseUIPopup(this);
-        if (!_isRefused) LobbyMgr.Inst.SendMessageToPage("UIFieldMapMenu", "onConfirmQuestClear");
+        if (!_isRefused) LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "onConfirmQuestClear");
     }
 }

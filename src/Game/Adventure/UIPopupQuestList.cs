@@ -123,14 +123,14 @@ public sealed class UIPopupQuestList : BasePopup
         if (next.ObjectiveStageIndex == 0) return;
         Player.SetCurrSpot(next.ObjectiveSpotIndex);
         LobbyMgr.Inst.ShowFieldMap();
-        LobbyMgr.Inst.SendMessageToPage("UIFieldMapMenu", "onRefreshUI");
-        LobbyMgr.Inst.Enter("UIPopupStartStage", [Player.GetCurrSpot()!, quest, next.ObjectiveStageIndex]);
+        LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "onRefreshUI");
+        LobbyMgr.Inst.Enter(nameof(UIPopupStartStage), [Player.GetCurrSpot()!, quest, next.ObjectiveStageIndex]);
     }
 
     public override void OnClick_Exit()
     {
         foreach (var quest in _myQuestList) quest.IsNew = false;
-        LobbyMgr.Inst.SendMessageToPage("UICityMenu", "checkSideMenuBadge");
+        LobbyMgr.Inst.SendMessageToPage(nameof(UICityMenu), "checkSideMenuBadge");
         LobbyMgr.Inst.CloseUIPopup(this);
     }
 }

@@ -115,14 +115,14 @@ public sealed class UIQuestIndicator : Component
         var (spot, receiver) = (_fieldmapspot, _parentUI);
         GameMgr.Inst.UserInfo.SetCurrSpot(spot);
         if (_uiSpot != null && _uiSpotMgr != null) _uiSpotMgr.SetCurrSpot(_uiSpot);
-        if (spot is { Data: { SpotType: SPOTTYPE.CITY, Theme: var city } } && LobbyInfo.CurrLobbyPage != "UICity")
+        if (spot is { Data: { SpotType: SPOTTYPE.CITY, Theme: var city } } && LobbyInfo.CurrLobbyPage != nameof(UICity))
         {
-            LobbyInfo.NextLobbyPage = "UICity";
+            LobbyInfo.NextLobbyPage = nameof(UICity);
             Loading.Inst.LoadLobby(MYSPACE.Lobby, city, true, OPERATIONPOINT.Max, 0, false, false);
             return;
         }
-        if (quest.Info is not null) LobbyMgr.Inst.Enter("UIPopupStartStage", [spot!, quest, _targetStageID]);
-        else LobbyMgr.Inst.Enter("UIPopupQuestAccept", [quest, spot?.Data.Index ?? 0]);
+        if (quest.Info is not null) LobbyMgr.Inst.Enter(nameof(UIPopupStartStage), [spot!, quest, _targetStageID]);
+        else LobbyMgr.Inst.Enter(nameof(UIPopupQuestAccept), [quest, spot?.Data.Index ?? 0]);
         if (receiver != null) receiver.Send("refreshUI");
     }
 }

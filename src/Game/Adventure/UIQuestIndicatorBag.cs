@@ -32,7 +32,8 @@ public sealed class UIQuestIndicatorBag : Component
         marker.Node.SetActive(true);
         _listQuestIndicator.Add(marker);
         if (refreshPosition()) CoverPile();
-        else LobbyMgr.Inst.SendMessageToPage("UIFieldMapMenu", "addDragStartedToEvent", (Action)onDragStartedFieldMap);
+        else
+            LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "addDragStartedToEvent", (Action)onDragStartedFieldMap);
     }
 
     public void Clear()

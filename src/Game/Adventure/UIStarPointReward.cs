@@ -66,12 +66,12 @@ public sealed class UIStarPointReward : Component
             mListAddItem = gift.mListAddItem, mListAddItem_Jewel = gift.mListAddItem_Jewel, mListAddItem_Equip = gift.mListAddItem_Equip,
             mListGacha_Result = gift.mListGacha_Result, mNewMask = gift.mNewMask
         };
-        LobbyMgr.Inst.OpenUIPopup("UIPopupShopGachaItemOpen", [Node, true, null!, 0, cards, true, true, false]);
+        LobbyMgr.Inst.OpenUIPopup(nameof(UIPopupShopGachaItemOpen), [Node, true, null!, 0, cards, true, true, false]);
         LobbyMgr.Inst.RefreshCityInfo(false);
         SetStarReward();
     }
 
-    void OnClickRewardList() => LobbyMgr.Inst.Enter("UIPopupStarPointReward", []);
+    void OnClickRewardList() => LobbyMgr.Inst.Enter(nameof(UIPopupStarPointReward), []);
 
     /// <summary>All cards lie open: now the things are the player's.</summary>
     void onResultBuyGachaItem()

@@ -13,7 +13,8 @@ namespace Brightmere.Game;
 public sealed class UIControlExpGrowth : Component
 {
     const int HighestLevel = GlobalConst.CharMaxLevel;
-    static readonly string[] affectedPopups = ["UIPopupInventory", "UIPopupEquipItemDetailInfo", "UIPopupStartStage"];
+    static readonly string[] affectedPopups =
+        [nameof(UIPopupInventory), nameof(UIPopupEquipItemDetailInfo), nameof(UIPopupStartStage)];
 
     Label _curLv = null!, _expTxt = null!;
     Sprite _lvUpImg = null!, _lvMaxImg = null!;

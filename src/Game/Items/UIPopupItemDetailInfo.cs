@@ -56,10 +56,13 @@ public sealed class UIPopupItemDetailInfo : BasePopup
         if (!done) return;
         ShowLock(true);
         if (!_baseItemClient.IsEquipped) _btnSell.Interactive = !_baseItemClient.IsLock;
-        LobbyMgr.Inst.SendMessageToPopup("UIPopupInventory", "refreshItemListUI");
+        LobbyMgr.Inst.SendMessageToPopup(nameof(UIPopupInventory), "refreshItemListUI");
     }
 
-    public void OnClick_Sell() { if (!_baseItemClient.IsLock) LobbyMgr.Inst.Enter("UIPopupItemSell", [_baseItemClient]); }
+    public void OnClick_Sell()
+    {
+        if (!_baseItemClient.IsLock) LobbyMgr.Inst.Enter(nameof(UIPopupItemSell), [_baseItemClient]);
+    }
     public void OnClick_Equip() { if (IsJewel) ShowArrow(true); }
     public void OnClick_Enhance() { }
     public void OnClick_Upgrade() { }

@@ -142,7 +142,7 @@ public sealed partial class GameUIMgr
         const string path = "UITutorial/UITutorial";
         if (ContentPackMgr.LoadAssetUI<Template>(path, ".prefab") is not { } template) { Log.Error($"##[Error] {path} load failed"); return null; }
         var node = template.Instantiate();
-        setParentGameUIMgr(node, "UITutorial", true);
+        setParentGameUIMgr(node, nameof(UITutorial), true);
         return _uiTutorial = node.GetComponent<UITutorial>();
     }
 

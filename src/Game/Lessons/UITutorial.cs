@@ -187,7 +187,7 @@ public sealed partial class UITutorial : Component
 
     static void OpenFirstStage()
     {
-        const string popup = "UIPopupStartStage";
+        const string popup = nameof(UIPopupStartStage);
         if (LobbyMgr.Inst.IsShowUIPopupBy(popup) || DataMgr.Inst.GetSpotDataByStageNo(1, 1) is not { } first) return;
         GameUIMgr.EnterSpot(first, first.MainStageIndex);
         LobbyMgr.Inst.OpenUIPopup(popup, [Player.GetCurrSpot()!, null!, first.MainStageIndex]);

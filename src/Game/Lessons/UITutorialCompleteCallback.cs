@@ -14,7 +14,7 @@ public static class UITutorialCompleteCallback
             if (GameMgr.Inst.UserInfo.IsLobby())
             {
                 LobbyMgr.Inst.ShowBanner(true);
-                LobbyMgr.Inst.SendMessageToPage("UICityMenu", "onField_HighLightEffect");
+                LobbyMgr.Inst.SendMessageToPage(nameof(UICityMenu), "onField_HighLightEffect");
             }
         }
         if (GameUIMgr.Inst.IsClearForceTutorial && Array.Exists(tutorialData.Reward_Item_Index, id => id > 0 && DataMgr.Inst.GetEquipItemData(id) is not null))

@@ -12,7 +12,7 @@ namespace Brightmere.Game;
 /// </summary>
 public sealed partial class LobbyMgr : ComponentSingleton<LobbyMgr>
 {
-    const string City = "UICity", CityMenu = "UICityMenu", TopMenu = "UICityTopMenu", SelectClass = "UIPageSelectClass", FieldMapMenu = "UIFieldMapMenu";
+    const string City = nameof(UICity), CityMenu = nameof(UICityMenu), TopMenu = nameof(UICityTopMenu), SelectClass = nameof(UIPageSelectClass), FieldMapMenu = nameof(UIFieldMapMenu);
     const int CityDepth = 20, SelectClassDepth = 30, CityMenuDepth = 30, TopMenuDepth = 50, FieldMapDepth = 60;
     /// <summary>The ready count of a lobby that is up.</summary>
     const int Complete = -9999;
@@ -111,12 +111,12 @@ public sealed partial class LobbyMgr : ComponentSingleton<LobbyMgr>
                 Log.Info("##[Info] LobbyMgr ------- Challenge Popup !!!!");
                 OpenAbove("UIPopupChallenge", pending);
                 break;
-            case "UIPopupStartStage" or "UIPopupDailyDungeon" or "UIPopupSearch":
+            case nameof(UIPopupStartStage) or "UIPopupDailyDungeon" or "UIPopupSearch":
                 Log.Info("##[Info] LobbyMgr ------- Adventure Popup !!!!");
-                OpenAbove("UIPopupAdventure", pending);
+                OpenAbove(nameof(UIPopupAdventure), pending);
                 break;
             case "UIPopupMine":
-                OpenAbove("UIPopupAdventure", "UIPopupSearch");
+                OpenAbove(nameof(UIPopupAdventure), "UIPopupSearch");
                 OpenUIPopup(pending, []);
                 break;
             default:

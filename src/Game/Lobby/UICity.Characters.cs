@@ -129,12 +129,12 @@ public sealed partial class UICity
         {
             onRefreshUI();
             showCharacterInfoUI();
-            LobbyMgr.Inst.SendMessageToPage("UICityTopMenu", "onRefreshUI");
-            LobbyMgr.Inst.SendMessageToPage("UICityMenu", "onRefreshUI");
+            LobbyMgr.Inst.SendMessageToPage(nameof(UICityTopMenu), "onRefreshUI");
+            LobbyMgr.Inst.SendMessageToPage(nameof(UICityMenu), "onRefreshUI");
             GameUIMgr.Inst.CheckTutorial(false);
             return;
         }
-        LobbyInfo.NextLobbyPage = "UICity";
+        LobbyInfo.NextLobbyPage = nameof(UICity);
         Loading.Inst.LoadLobby(MYSPACE.Lobby, Player.GetCurrentCityTheme(), true, OPERATIONPOINT.Max, 0, false, false);
     }
 }

@@ -91,7 +91,7 @@ public sealed partial class UICity : BasePage
     {
         Guarded(onRefreshAcceptableQuestList);
         LobbyMgr.Inst.ShowBadgeFieldMap();
-        LobbyMgr.Inst.SendMessageToPage("UICityMenu", "checkOpenContent");
+        LobbyMgr.Inst.SendMessageToPage(nameof(UICityMenu), "checkOpenContent");
     }
 
     void RecycleMarks()
@@ -168,8 +168,11 @@ public sealed partial class UICity : BasePage
     static void Open(string popup, params object[] parameters) => LobbyMgr.Inst.OpenUIPopup(popup, parameters);
 
     void OnClick() => OnClick_Background();
-    void OnClick_Background() => LobbyMgr.Inst.SendMessageToPage("UICityMenu", "OnClick_Background");
-    void OnClick_OpenOption() { if (!LobbyMgr.Inst.IsShowUIPopupBy("UIPopupSet")) LobbyMgr.Inst.Enter("UIPopupSet", []); }
+    void OnClick_Background() => LobbyMgr.Inst.SendMessageToPage(nameof(UICityMenu), "OnClick_Background");
+    void OnClick_OpenOption()
+    {
+        if (!LobbyMgr.Inst.IsShowUIPopupBy(nameof(UIPopupSet))) LobbyMgr.Inst.Enter(nameof(UIPopupSet), []);
+    }
     /// <summary>Frames are chosen among the settings.</summary>
     void OnClick_ChangeFrame() => OnClick_OpenOption();
     void OnClick_VIPLevel() => LobbyMgr.Inst.Enter("UIPopupVIPLevel", []);

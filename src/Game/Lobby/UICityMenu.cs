@@ -160,11 +160,11 @@ public sealed class UICityMenu : BasePage
 
     void OnClick_Background() => offSpreadTrigger();
     void OnClick_Menu_Achievement() => Open("UIPopupAchievement");
-    void OnClick_Menu_Album() => Open("UIPopupAlbum", 0);
-    void OnClick_Menu_Quest() => Open("UIPopupQuestList");
+    void OnClick_Menu_Album() => Open(nameof(UIPopupAlbum), 0);
+    void OnClick_Menu_Quest() => Open(nameof(UIPopupQuestList));
     void OnClick_Menu_Mission() => Open("UIPopupMission");
     void OnClick_Menu_Friend() => Open("UIPopupFriends");
-    void OnClick_Sub_Inventory() => Open("UIPopupInventory");
+    void OnClick_Sub_Inventory() => Open(nameof(UIPopupInventory));
     void OnClick_Sub_Skill() => Open("UIPopupSkill");
     void OnClick_Sub_Mask() => Open("UIPopupMask");
     void OnClickChallenge() => Open("UIPopupChallenge");
@@ -172,7 +172,7 @@ public sealed class UICityMenu : BasePage
     void OnClickAdventure()
     {
         _goLightEfectAdventure.SetActive(false);
-        Open("UIPopupAdventure");
+        Open(nameof(UIPopupAdventure));
     }
 
     void OnClickShop()
@@ -189,7 +189,7 @@ public sealed class UICityMenu : BasePage
     void OnClick_Sub_Attendance()
     {
         offSpreadTrigger();
-        LobbyMgr.Inst.SendMessageToPage("UICity", "onRefreshEventAttendanceInfo", true);
+        LobbyMgr.Inst.SendMessageToPage(nameof(UICity), "onRefreshEventAttendanceInfo", true);
     }
 
     void OnClick_Menu_Class()

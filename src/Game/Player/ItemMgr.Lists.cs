@@ -84,7 +84,7 @@ public sealed partial class ItemMgr
 
     public void deleInventoryFull(MSGBOX_RESULT result)
     {
-        if (result == MSGBOX_RESULT.YES) LobbyMgr.Inst.Enter("UIPopupInventory", []);
+        if (result == MSGBOX_RESULT.YES) LobbyMgr.Inst.Enter(nameof(UIPopupInventory), []);
     }
 
     /// <summary>The items that are marked as new when they come in.</summary>

@@ -9,7 +9,7 @@ public static class LobbyInfo
     public static bool FromFirst;
     /// <summary>The class of the page on show.</summary>
     public static string CurrLobbyPage = "";
-    /// <summary>The page that the next entry opens: "UICity", or else the field map.</summary>
+    /// <summary>The page that the next entry opens: nameof(UICity), or else the field map.</summary>
     public static string NextLobbyPage = "";
     /// <summary>The popup that the next entry opens, and what it is opened with.</summary>
     public static string? NextLobbyPopup = "";

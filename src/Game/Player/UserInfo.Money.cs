@@ -73,7 +73,7 @@ public sealed partial class UserInfo
                 }
         }
         if (!IsLobby()) return;
-        if (newFrame) LobbyMgr.Inst.SendMessageToPage("UICity", "showCharacterInfoUI");
-        if (newStamina) LobbyMgr.Inst.SendMessageToPage("UICityTopMenu", "onStamina");
+        if (newFrame) LobbyMgr.Inst.SendMessageToPage(nameof(UICity), "showCharacterInfoUI");
+        if (newStamina) LobbyMgr.Inst.SendMessageToPage(nameof(UICityTopMenu), "onStamina");
     }
 }

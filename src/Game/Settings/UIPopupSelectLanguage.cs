@@ -65,7 +65,7 @@ public sealed class UIPopupSelectLanguage : BasePopup
         LobbyMgr.Inst.CloseAllPopup();
         OnClick_Exit();
         DataMgr.Inst.LanguageCode = _selectCountryCode;
-        LobbyInfo.NextLobbyPage = "UICity";
+        LobbyInfo.NextLobbyPage = nameof(UICity);
         Loading.Inst.LoadLobby(MYSPACE.Lobby, GameMgr.Inst.UserInfo.MyCity, true, OPERATIONPOINT.Max, 0, false, true);
     }
 }

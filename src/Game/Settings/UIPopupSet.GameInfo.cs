@@ -79,5 +79,5 @@ public sealed partial class UIPopupSet
     void OnClick_Community() => Device.Current.OpenLink(CommunityPage);
     void OnClick_Credit() => _uiCredit.Node.SetActive(true);
     void OnClick_ExitCredit() => _uiCredit.Node.SetActive(false);
-    void OnClick_ShowLanguagePanel() => LobbyMgr.Inst.Enter("UIPopupSelectLanguage", []);
+    void OnClick_ShowLanguagePanel() => LobbyMgr.Inst.Enter(nameof(UIPopupSelectLanguage), []);
 }

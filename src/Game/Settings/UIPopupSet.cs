@@ -99,7 +99,7 @@ public sealed partial class UIPopupSet : BasePopup
         _isSelectFrameSimpleInfo = false;
         if (!NetModule.CheckResult(reply)) return;
         hero.Info.mBadgeID = index + face;
-        LobbyMgr.Inst.SendMessageToPage("UICity", "onRefreshFrameInfo");
+        LobbyMgr.Inst.SendMessageToPage(nameof(UICity), "onRefreshFrameInfo");
         _frameListPanel.Refresh();
     }
 

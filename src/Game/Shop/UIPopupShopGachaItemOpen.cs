@@ -230,7 +230,7 @@ public sealed partial class UIPopupShopGachaItemOpen : BasePopup
         GameUIMgr.Inst.CheckAutoEquipPopup();
     }
 
-    void OnClick_Inventory() => LobbyMgr.Inst.Enter("UIPopupInventory", []);
+    void OnClick_Inventory() => LobbyMgr.Inst.Enter(nameof(UIPopupInventory), []);
 
     /// <summary>Only the confirming button leads out, so that nothing is left unseen.</summary>
     public override void OnClick_Exit() { }

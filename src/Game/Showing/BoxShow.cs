@@ -48,8 +48,9 @@ sealed class BoxShow : Component
         buyer.product = DataMgr.Inst.GetShopData(box)!;
         int price = NetModule.Shop_GetGachaItemInfo()!.mGachaList.Find(offer => offer.mGachaItemID == box)!.mRealPrice;
         if (buyer.Pay(price) is not { } reply) return;
-        LobbyMgr.Inst.OpenUIPopup("UIPopupShopGachaItemOpen", [buyer.Node, true, buyer.product, price, reply, false, true, false]);
-        ((UIPopupShopGachaItemOpen)LobbyMgr.Inst.GetUIPopupBy("UIPopupShopGachaItemOpen")!).CallbackRequestBuyItem = buyer.Pay;
+        const string cards = nameof(UIPopupShopGachaItemOpen);
+        LobbyMgr.Inst.OpenUIPopup(cards, [buyer.Node, true, buyer.product, price, reply, false, true, false]);
+        ((UIPopupShopGachaItemOpen)LobbyMgr.Inst.GetUIPopupBy(cards)!).CallbackRequestBuyItem = buyer.Pay;
     }
 
     Res_Shop_BuyGachaItem? Pay(int price)
@@ -71,7 +72,7 @@ sealed class BoxShow : Component
         var reply = NetModule.Shop_BuyEventGachaItem(eventBox.Index, cards, (byte)eventBox.Currency, price);
         if (reply is null || !NetModule.CheckResult(reply)) return;
         Player.TakeMoney(reply);
-        LobbyMgr.Inst.OpenUIPopup("UIPopupShopGachaItemOpen",
+        LobbyMgr.Inst.OpenUIPopup(nameof(UIPopupShopGachaItemOpen),
             [null!, false, eventBox, price, reply, false, NetModule.Shop_GetEventGachaItemInfo()!.mGachaList[0]]);
     }
 }

@@ -132,8 +132,8 @@ public sealed class ControlsGallery : Component
     void OnClick_Flip() { if (turned = !turned) card!.SecondPage(false); else card!.FirstPage(false); }
     void OnClick_Spread() => spread!.Go(!spread.IsSpread());
 
-    void OnClick_Sheet() => Open("UIPopupCharDetailInfo", GameMgr.Inst.UserInfo.ActiveCharacterSlot!, "Rosa");
-    void OnClick_Card() => Open("UIPopupItemDetailInfo", Bag.GetConsumableItemList()[1]);
+    void OnClick_Sheet() => Open(nameof(UIPopupCharDetailInfo), GameMgr.Inst.UserInfo.ActiveCharacterSlot!, "Rosa");
+    void OnClick_Card() => Open(nameof(UIPopupItemDetailInfo), Bag.GetConsumableItemList()[1]);
     void OnClick_Tooltip() => ShowTooltip(0, Bag.GetConsumableItemList()[2].ItemID);
 
     static void ShowTooltip(long itemIdx, int itemID)

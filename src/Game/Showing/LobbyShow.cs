@@ -41,10 +41,10 @@ static class LobbyShow
         var city = LobbyInfo.General_CityInfo!;
         (city.mWorldBossID, city.mNonReadPostCnt, city.mMissionRewardCount) = (1, 3, 2);
         city.mListBuff.Add(new() { mEventID = 1001, mBuffValue = 2, mRemainTime = 5400 });
-        LobbyMgr.Inst.SendMessageToPage("UICityTopMenu", "onRefreshUI");
-        LobbyMgr.Inst.SendMessageToPage("UICityTopMenu", "refreshBuffEvent");
-        LobbyMgr.Inst.SendMessageToPage("UICityMenu", "onRefreshUI");
-        LobbyMgr.Inst.SendMessageToPage("UICityMenu", "OnRefreshChatNotice", new ChatInfo
+        LobbyMgr.Inst.SendMessageToPage(nameof(UICityTopMenu), "onRefreshUI");
+        LobbyMgr.Inst.SendMessageToPage(nameof(UICityTopMenu), "refreshBuffEvent");
+        LobbyMgr.Inst.SendMessageToPage(nameof(UICityMenu), "onRefreshUI");
+        LobbyMgr.Inst.SendMessageToPage(nameof(UICityMenu), "OnRefreshChatNotice", new ChatInfo
             { mChatType = (short)CHATTYPE.NORMAL, mUserName = "Pock",
                 mMessage = "Did it bite you? Can I see? 안녕하세요! 誰か一緒に? I have fifty autographs already!" });
         then?.Invoke();

@@ -22,7 +22,7 @@ static class MapShow
                 show.Choices = moments;
                 show.Choose = moment =>
                 {
-                    if (LobbyInfo.CurrLobbyPage != "UIFieldMapMenu") return;
+                    if (LobbyInfo.CurrLobbyPage != nameof(UIFieldMapMenu)) return;
                     (GameMgr.Inst.ShowNewAreaEffect, GameMgr.Inst.IsShowInspectByStageFailed) = (moment == "new road", moment == "defeat");
                     Open(no, Math.Max(0, Array.IndexOf(hours, moment)), moment == "new road" ? Battles : WonHere);
                 };
@@ -47,6 +47,6 @@ static class MapShow
         LobbyMgr.Inst.ShowFieldMap();
         var aside = DataMgr.Inst.GetQuestData().Where(quest => quest.QuestGrade == QUESTGRADE.SUB && (int)quest.Region == (int)last!.Data.Theme).Take(2);
         foreach (var quest in aside) Player.AddQuest(quest.Index, 1);
-        LobbyMgr.Inst.SendMessageToPage("UIFieldMapMenu", "onRefreshUI");
+        LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "onRefreshUI");
     }
 }

@@ -17,9 +17,9 @@ static class PopupShows
         Add("stage", () => Enter(Place()));
         Add("stage-aside", () => { Travel(6); Enter(Player.FindSpotAllBySpotType(SPOTTYPE.SUB)[0]); });
         Add("stage-tired", () => { while (Win(Place())) { } Enter(Place()); });
-        Add("quest-offer", () => Open("UIPopupQuestAccept", Offer(FirstQuest), 0));
-        Add("quest-list", () => { Accept(FirstQuest); Open("UIPopupQuestList"); });
-        Add("quest-reward", () => { Accept(FirstQuest); for (int i = 0; i < 8; i++) Win(Place()); Player.SetExp(0); Open("UIPopupQuestClear", FirstQuest); });
+        Add("quest-offer", () => Open(nameof(UIPopupQuestAccept), Offer(FirstQuest), 0));
+        Add("quest-list", () => { Accept(FirstQuest); Open(nameof(UIPopupQuestList)); });
+        Add("quest-reward", () => { Accept(FirstQuest); for (int i = 0; i < 8; i++) Win(Place()); Player.SetExp(0); Open(nameof(UIPopupQuestClear), FirstQuest); });
         Add("half-way", () => { Travel(8); LobbyMgr.Inst.ShowFieldMap(); });
         Add("card", () => Deal(1));
         Add("cards", () => Deal(10));
@@ -27,11 +27,15 @@ static class PopupShows
         Add("boxes", () => BoxShow.Buy(BoxShow.Ten));
         Add("event-card", () => BoxShow.Draw(1));
         Add("event-cards", () => BoxShow.Draw(11));
-        Add("enhance", () => Open("UIPopupEquipItemEnhance", Worn.ItemIdx));
-        Add("equipment", () => Open("UIPopupEquipItemDetailInfo", Best));
-        Add("compare", () => Open("UIPopupEquipItemCompare", Worn, Best));
-        Add("grown", () => { Open("UIPopupEquipItemSimpleInfo", Best); Open("UIPopupEquipItemSuccess", StarMore); });
-        Add("bag", () => Open("UIPopupInventory"));
+        Add("enhance", () => Open(nameof(UIPopupEquipItemEnhance), Worn.ItemIdx));
+        Add("equipment", () => Open(nameof(UIPopupEquipItemDetailInfo), Best));
+        Add("compare", () => Open(nameof(UIPopupEquipItemCompare), Worn, Best));
+        Add("grown", () =>
+        {
+            Open(nameof(UIPopupEquipItemSimpleInfo), Best);
+            Open(nameof(UIPopupEquipItemSuccess), StarMore);
+        });
+        Add("bag", () => Open(nameof(UIPopupInventory)));
         Add("better-equipment", GameUIMgr.Inst.CheckAutoEquipPopup);
     }
 
@@ -47,7 +51,7 @@ static class PopupShows
     static void Enter(SpotInfo_Client place)
     {
         Player.SetCurrSpot(place);
-        Open("UIPopupStartStage", place, null, place.Data.MainStageIndex);
+        Open(nameof(UIPopupStartStage), place, null, place.Data.MainStageIndex);
     }
 
     static QuestInfo_Client Offer(int quest) => Player.GetQuestListAcceptWithIng().Find(held => held.Data!.Index == quest)!;
@@ -96,6 +100,6 @@ static class PopupShows
         for (int i = 0; i < count; i++)
             reply.mListGacha_Result.Add(new()
                 { mItemType = (byte)PRODUCTTYPE.ITEM, mItemID = rows.FindAll(row => row.StarLevel == 7 - i % 7)[i].Index, mItemCount = 1 });
-        Open("UIPopupShopGachaItemOpen", null, true, null, 0, reply, true, true, count == 1);
+        Open(nameof(UIPopupShopGachaItemOpen), null, true, null, 0, reply, true, true, count == 1);
     }
 }

@@ -149,7 +149,7 @@ public sealed class Loading : ImmortalComponentSingleton<Loading>
     /// <summary>Brings the player back to the city and tells him.</summary>
     public void failLoad()
     {
-        (LobbyInfo.NextLobbyPopup, LobbyInfo.NextLobbyPage) = ("", "UICity");
+        (LobbyInfo.NextLobbyPopup, LobbyInfo.NextLobbyPage) = ("", nameof(UICity));
         LoadLobby(MYSPACE.Lobby, Player.MyCity, true, OPERATIONPOINT.Max, 0, false, false);
         GameUIMgr.Inst.ShowMessageBox(FailureText(), MODAL_TYPE.OK, null, false);
     }

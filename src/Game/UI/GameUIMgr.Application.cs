@@ -54,8 +54,9 @@ public sealed partial class GameUIMgr
         if (Player.ActiveCharacterID == 0) return;
         if (Player.IsLobby() && LobbyMgr.Inst.RefreshCityInfo(true))
         {
-            LobbyMgr.Inst.SendMessageToPage("UICityTopMenu", "onRefreshUI");
-            if (LobbyMgr.Inst.IsExistOpenPopup()) LobbyMgr.Inst.SendMessageToPage("UICityTopMenu", "showCorpsBattleMenu", false);
+            LobbyMgr.Inst.SendMessageToPage(nameof(UICityTopMenu), "onRefreshUI");
+            if (LobbyMgr.Inst.IsExistOpenPopup())
+                LobbyMgr.Inst.SendMessageToPage(nameof(UICityTopMenu), "showCorpsBattleMenu", false);
         }
         else if (battle && IsTutorialing()) InGameMain.Inst.IsPaused = false;
     }

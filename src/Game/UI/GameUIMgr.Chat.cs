@@ -71,8 +71,8 @@ public sealed partial class GameUIMgr
             if (type == CHATTYPE.GUILD) _guildChatBadgeCount++;
             if (type == CHATTYPE.WHISPER_RECV) _whisperChatBadgeCount++;
             if (type is not (CHATTYPE.NORMAL or CHATTYPE.GUILD or CHATTYPE.WHISPER_RECV or CHATTYPE.EQUIP) || !Player.IsLobby()) continue;
-            LobbyMgr.Inst.SendMessageToPage("UICityMenu", "OnRefreshChatNotice", line);
-            LobbyMgr.Inst.SendMessageToPage("UIFieldMapMenu", "OnRefreshChatNotice", line);
+            LobbyMgr.Inst.SendMessageToPage(nameof(UICityMenu), "OnRefreshChatNotice", line);
+            LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "OnRefreshChatNotice", line);
         }
         if (_listChatInfo.Count > ChatLinesKept) _listChatInfo.RemoveRange(0, _listChatInfo.Count - ChatLinesKept);
         if (IsChatOpen())

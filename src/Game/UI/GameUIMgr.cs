@@ -134,14 +134,14 @@ public sealed partial class GameUIMgr : ImmortalComponentSingleton<GameUIMgr>
     public void CheckAutoEquipPopup()
     {
         if (IsTutorialing()) return;
-        const string offer = "UIPopupAutoEquip";
+        const string offer = nameof(UIPopupAutoEquip);
         if (!LobbyMgr.Inst.IsShowUIPopupBy(offer) && !GameMgr.Inst.IsRepeatBattle)
         {
             LobbyMgr.Inst.OpenUIPopup(offer, [new List<long>(GameMgr.Inst.AcquiredNewEquipItemList)]);
             GameMgr.Inst.ClearAquiredNewEquipItemList();
             if (LobbyMgr.Inst.IsShowUIPopupBy(offer)) return;
         }
-        LobbyMgr.Inst.SendMessageToPage("UIFieldMapMenu", "onConfirmAutoEquip");
+        LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "onConfirmAutoEquip");
     }
 
     /// <summary>Speaks the new language.</summary>

@@ -33,8 +33,8 @@ static class ItemSale
     public static void Finish(BasePopup popup, bool masks, int gold)
     {
         if (masks) LobbyMgr.Inst.SendMessageToPopup("UIPopupMask", "refreshMaskPieceList");
-        else LobbyMgr.Inst.SendMessageToPopup("UIPopupInventory", "refreshNewItemListUI");
+        else LobbyMgr.Inst.SendMessageToPopup(nameof(UIPopupInventory), "refreshNewItemListUI");
         popup.OnClick_Exit();
-        LobbyMgr.Inst.OpenUIPopup("UIPopupItemSellReward", [gold]);
+        LobbyMgr.Inst.OpenUIPopup(nameof(UIPopupItemSellReward), [gold]);
     }
 }

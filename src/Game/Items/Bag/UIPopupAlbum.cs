@@ -70,7 +70,7 @@ public sealed class UIPopupAlbum : BasePopup
 
     public override void OnClick_Exit()
     {
-        LobbyMgr.Inst.SendMessageToPage("UICityMenu", "onRefreshCharacter");
+        LobbyMgr.Inst.SendMessageToPage(nameof(UICityMenu), "onRefreshCharacter");
         base.OnClick_Exit();
     }
 }

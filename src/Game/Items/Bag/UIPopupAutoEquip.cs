@@ -51,8 +51,8 @@ public sealed class UIPopupAutoEquip : BasePopup
     public void OnClick_Confirm()
     {
         base.OnClick_Exit();
-        LobbyMgr.Inst.Enter("UIPopupItemAutoChange", [_newEquipItemIdxList]);
-        if (!LobbyMgr.Inst.IsShowUIPopupBy("UIPopupItemAutoChange")) GoOn();
+        LobbyMgr.Inst.Enter(nameof(UIPopupItemAutoChange), [_newEquipItemIdxList]);
+        if (!LobbyMgr.Inst.IsShowUIPopupBy(nameof(UIPopupItemAutoChange))) GoOn();
     }
 
     public void OnClick_Cancel() => OnClick_Exit();
@@ -64,5 +64,5 @@ public sealed class UIPopupAutoEquip : BasePopup
     }
 
     /// <summary>The field map waits until the offer was taken or turned down.</summary>
-    static void GoOn() => LobbyMgr.Inst.SendMessageToPage("UIFieldMapMenu", "onConfirmAutoEquip");
+    static void GoOn() => LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "onConfirmAutoEquip");
 }

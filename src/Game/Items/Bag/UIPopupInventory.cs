@@ -185,12 +185,12 @@ public sealed class UIPopupInventory : BasePopup
         if (item.IsEquipped)
         {
             _openedEquipItemIdx = itemIdx;
-            Open("UIPopupEquipItemDetailInfo", _leftDetailInfoPos, item, Bag.GetEquipItemByItemIdx(_openedInvenItemIdx));
+            Open(nameof(UIPopupEquipItemDetailInfo), _leftDetailInfoPos, item, Bag.GetEquipItemByItemIdx(_openedInvenItemIdx));
             return;
         }
         _openedInvenItemIdx = itemIdx;
-        if (item is not EquipItem_Client) { Open("UIPopupItemDetailInfo", _rightDetailInfoPos, item); return; }
-        Open("UIPopupEquipItemDetailInfo", _rightDetailInfoPos, item, Bag.GetEquipItemByItemIdx(_openedEquipItemIdx));
+        if (item is not EquipItem_Client) { Open(nameof(UIPopupItemDetailInfo), _rightDetailInfoPos, item); return; }
+        Open(nameof(UIPopupEquipItemDetailInfo), _rightDetailInfoPos, item, Bag.GetEquipItemByItemIdx(_openedEquipItemIdx));
         changeOpenedItemInfo();
     }
 
@@ -221,18 +221,18 @@ public sealed class UIPopupInventory : BasePopup
     void OnClick_CharDetailInfo()
     {
         ItemMgr.ApplyEquippedItemsToCharProp();
-        LobbyMgr.Inst.Enter("UIPopupCharDetailInfo", [Player.ActiveCharacterSlot!, Player.GetName()]);
+        LobbyMgr.Inst.Enter(nameof(UIPopupCharDetailInfo), [Player.ActiveCharacterSlot!, Player.GetName()]);
     }
 
-    void OnClick_AutoEquip() => LobbyMgr.Inst.Enter("UIPopupItemAutoChange", []);
-    void OnClick_AutoSell() => LobbyMgr.Inst.Enter("UIPopupItemAutoSell", [_activeTab, ITEMTYPE.Max, 0L, null!]);
+    void OnClick_AutoEquip() => LobbyMgr.Inst.Enter(nameof(UIPopupItemAutoChange), []);
+    void OnClick_AutoSell() => LobbyMgr.Inst.Enter(nameof(UIPopupItemAutoSell), [_activeTab, ITEMTYPE.Max, 0L, null!]);
 
     public override void OnClosePopup()
     {
         (_weaponItemList, _armorItemList, _accessoryItemList, _consumableItemList) = ([], [], [], []);
         UIBadgeMgr.Inst.ClearNewItemAll();
-        LobbyMgr.Inst.SendMessageToPage("UICityMenu", "onRefreshCharacter");
-        LobbyMgr.Inst.SendMessageToPage("UIFieldMapMenu", "onRefreshNewBadge");
+        LobbyMgr.Inst.SendMessageToPage(nameof(UICityMenu), "onRefreshCharacter");
+        LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "onRefreshNewBadge");
         GameUIMgr.Inst.ClearTweener();
         base.OnClosePopup();
     }

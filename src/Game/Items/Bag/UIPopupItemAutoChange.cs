@@ -66,9 +66,9 @@ public sealed class UIPopupItemAutoChange : BasePopup
     /// <summary>The pieces are on already, however the popup is closed.</summary>
     public override void OnClick_Exit()
     {
-        LobbyMgr.Inst.SendMessageToPopup("UIPopupInventory", "refreshUI");
-        LobbyMgr.Inst.SendMessageToPage("UIFieldMapMenu", "onRefreshNewBadge");
-        LobbyMgr.Inst.SendMessageToPage("UIFieldMapMenu", "onConfirmAutoEquip");
+        LobbyMgr.Inst.SendMessageToPopup(nameof(UIPopupInventory), "refreshUI");
+        LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "onRefreshNewBadge");
+        LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "onConfirmAutoEquip");
         base.OnClick_Exit();
     }
 }

@@ -74,7 +74,7 @@ public sealed class UIPopupItemSell : BasePopup
         _isOnClick_Sell = false;
         if (gained is not { } gold) return;
         bool masks = _baseItemClient.ItemType == ITEMTYPE.MASKPIECE;
-        if (!masks) LobbyMgr.Inst.SendMessageToPopup("UIPopupInventory", "CloseChildPopupAll");
+        if (!masks) LobbyMgr.Inst.SendMessageToPopup(nameof(UIPopupInventory), "CloseChildPopupAll");
         ItemSale.Finish(this, masks, gold);
     }
 }

@@ -27,6 +27,6 @@ public sealed class UIScrollAlbumEquipList : UIScrollListBase
         if (DataMgr.Inst.GetEquipItemData(itemID) is not { } row) return;
         var sample = new EquipItem_Client { ItemData = row, ItemInfo = new() };
         ItemMgr.MakeEquipItemInRandomValue(sample);
-        LobbyMgr.Inst.Enter("UIPopupAlbumEquipSimpleInfo", [sample]);
+        LobbyMgr.Inst.Enter(nameof(UIPopupAlbumEquipSimpleInfo), [sample]);
     }
 }

@@ -106,7 +106,7 @@ public sealed class UIPopupEquipItemDetailInfo : BasePopup
         if (!done) return;
         ShowLock(item);
         if (!item.IsEquipped) _btnSell.Interactive = !item.IsLock;
-        LobbyMgr.Inst.SendMessageToPopup("UIPopupInventory", "refreshItemListUI");
+        LobbyMgr.Inst.SendMessageToPopup(nameof(UIPopupInventory), "refreshItemListUI");
     }
 
     public void OnClick_Sell()
@@ -127,7 +127,7 @@ public sealed class UIPopupEquipItemDetailInfo : BasePopup
         _isOnClick_Sell = false;
         if (gained is null) return;
         OnClick_Exit();
-        LobbyMgr.Inst.SendMessageToPopup("UIPopupInventory", "refreshNewItemListUI");
+        LobbyMgr.Inst.SendMessageToPopup(nameof(UIPopupInventory), "refreshNewItemListUI");
     }
 
     public void OnClick_EquipItem() => Wear(true);
@@ -142,13 +142,13 @@ public sealed class UIPopupEquipItemDetailInfo : BasePopup
         ItemMgr.ApplyEquippedItemsToCharProp();
         if (on) UIBadgeMgr.Inst.RemoveNewItem(item.ItemIdx);
         LobbyMgr.Inst.CloseUIPopup(this);
-        LobbyMgr.Inst.SendMessageToPopup("UIPopupInventory", "refreshUI");
-        LobbyMgr.Inst.SendMessageToPopup("UIPopupInventory", "playEquipEffect", item.ItemData.MinorParts);
+        LobbyMgr.Inst.SendMessageToPopup(nameof(UIPopupInventory), "refreshUI");
+        LobbyMgr.Inst.SendMessageToPopup(nameof(UIPopupInventory), "playEquipEffect", item.ItemData.MinorParts);
     }
 
-    public void OnClick_Compare() => Open("UIPopupEquipItemCompare", _equipItemClient, _compareEquipItemClient);
+    public void OnClick_Compare() => Open(nameof(UIPopupEquipItemCompare), _equipItemClient, _compareEquipItemClient);
     public void OnClick_Reinforce() => Open("UIPopupEquipItemReinforce", _equipItemClient);
-    public void OnClick_Enhance() => Open("UIPopupEquipItemEnhance", _equipItemClient?.ItemIdx);
+    public void OnClick_Enhance() => Open(nameof(UIPopupEquipItemEnhance), _equipItemClient?.ItemIdx);
     public void OnClick_Upgrade() => Open("UIPopupEquipItemUpgrade", _equipItemClient);
     public void OnClick_Compose() => Open("UIPopupEquipItemCompose", _equipItemClient);
     public void OnClick_Reforge() => Open("UIPopupEquipItemReforge", _equipItemClient);

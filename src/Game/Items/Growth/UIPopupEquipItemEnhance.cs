@@ -182,7 +182,7 @@ public sealed class UIPopupEquipItemEnhance : UIPopupInventoryModifyItemBase
     {
         if (_isProgressing) return;
         var kind = _activeTab == InventoryTabType.Consumable ? ITEMTYPE.ENHANCESTONE : ITEMTYPE.EQUIPMENT;
-        LobbyMgr.Inst.Enter("UIPopupMaterialAutoSelect", [_activeTab, kind, _equipItemClient.ItemIdx, (DelegateAutoSelect)delegateAutoSelect]);
+        LobbyMgr.Inst.Enter(nameof(UIPopupMaterialAutoSelect), [_activeTab, kind, _equipItemClient.ItemIdx, (DelegateAutoSelect)delegateAutoSelect]);
     }
 
     void delegateAutoSelect(List<long> selectedList)
@@ -213,23 +213,11 @@ public sealed class UIPopupEquipItemEnhance : UIPopupInventoryModifyItemBase
         if (_argMaterialItem.Count == 0) { GameUIMgr.Inst.ShowMessageBox(NothingChosen, MODAL_TYPE.OK, null, false); return; }
         SetBusy(true);
         var reply = NetModule.Equip_Reinforce(_equipItemClient.ItemIdx, _cost, _argMaterialItem);
-        if (!NetModule.CheckResult(reply))
-        {
-            SetBusy(false);
-            Redraw();
-            return;
-        }
+        if (!IsGranted(reply)) { Redraw(); return; }
         _res_Equip_Reinforce = reply;
         GameMgr.Inst.UserInfo.Gold = reply!.mGameMoney;
         ShowExp(_equipItemClient.ItemInfo.mExp);
-        _animEffContainer.Play(Clip, onResultEnhance, true);
-        CallLater(nameof(onChangeEquipInfo), _changeEquipInfoDelayTime);
-    }
-
-    void SetBusy(bool busy)
-    {
-        _isProgressing = busy;
-        LobbyMgr.Inst.SendMessageToPage("UICityTopMenu", busy ? "disableMenu" : "enableMenu");
+        ShowGrowth(_animEffContainer, Clip, onChangeEquipInfo, onResultEnhance, _changeEquipInfoDelayTime);
     }
 
     /// <summary>The clip's hammer has struck: the experience rises to this share of what was gained.</summary>
@@ -257,9 +245,8 @@ public sealed class UIPopupEquipItemEnhance : UIPopupInventoryModifyItemBase
     /// <summary>The piece and the bag take over what the server has answered.</summary>
     void onChangeEquipInfo()
     {
-        if (_res_Equip_Reinforce is not { } reply) return;
+        var reply = _res_Equip_Reinforce!;
         _res_Equip_Reinforce = null;
-        CancelCalls(nameof(onChangeEquipInfo));
         StopRoutine(_progressingExpChange);
         foreach (var material in reply.mListMaterial) Bag.ConsumeMaterial(material.mIdx, material.mCnt, true);
         _equipItemClient.ItemInfo.mExp = reply.mItemExp;
@@ -269,21 +256,13 @@ public sealed class UIPopupEquipItemEnhance : UIPopupInventoryModifyItemBase
         initActivatedMaterialItemList();
     }
 
-    void onResultEnhance()
-    {
-        onChangeEquipInfo();
-        SetBusy(false);
-        if (_equipItemClient.EnhanceLevel >= HighestLevel) OnClick_Exit();
-    }
+    void onResultEnhance() { if (_equipItemClient.EnhanceLevel >= HighestLevel) OnClick_Exit(); }
 
     public override void OnClosePopup()
     {
-        // closed while the hammer still swings
-        onChangeEquipInfo();
-        if (_isProgressing) SetBusy(false);
+        TakeOver(); // what is spent doesn't come back
         _targetMaterialList.ReturnMaterialToInventory();
         _targetMaterialList.Init();
         base.OnClosePopup();
-        LobbyMgr.Inst.SendMessageToPopup("UIPopupInventory", "refreshUI");
     }
 }

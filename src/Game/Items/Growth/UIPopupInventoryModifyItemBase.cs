@@ -9,7 +9,7 @@ namespace Brightmere.Game;
 /// A popup in which a piece of equipment grows: the piece, a picker with what it may be fed, the price, and the flag that holds touches off from
 /// the request until its result has been seen. The picker's entries are the bag's own records.
 /// </summary>
-public abstract class UIPopupInventoryModifyItemBase : BasePopup
+public abstract partial class UIPopupInventoryModifyItemBase : BasePopup
 {
     protected UIGameItemIconInfo? _equipItemIconInfo, _materialItemIconInfo, _resultItemIconInfo;
     protected Toggle? _weaponTab, _armorTab, _accessoryTab, _consumableTab;
@@ -154,8 +154,6 @@ public abstract class UIPopupInventoryModifyItemBase : BasePopup
         _isSortAscendingEquip = ascending;
         initActivatedMaterialItemList();
     }
-
-    public override void OnClick_Exit() { if (!_isProgressing) base.OnClick_Exit(); }
 
     /// <summary>Lets go of all widgets and lists; for popups that are destroyed.</summary>
     protected void destroy()

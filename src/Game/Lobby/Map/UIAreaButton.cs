@@ -35,7 +35,7 @@ public sealed class UIAreaButton : Component
     void OnClickButton()
     {
         if (_state == NotYet || Furthest is not { } row) { UIPopupWorldMap.TellClosed(); return; }
-        LobbyMgr.Inst.CloseUIPopup("UIPopupWorldMap");
-        LobbyMgr.Inst.SendMessageToPage("UIFieldMapMenu", "changeMap", row);
+        LobbyMgr.Inst.CloseUIPopup(nameof(UIPopupWorldMap));
+        LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "changeMap", row);
     }
 }

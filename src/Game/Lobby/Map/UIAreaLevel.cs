@@ -27,6 +27,6 @@ public sealed class UIAreaLevel : Component
     public void OnClickAreaButton(byte level)
     {
         setUpAreaButton(level);
-        LobbyMgr.Inst.SendMessageToPage("UIFieldMapMenu", "changeMapByLevel", level);
+        LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "changeMapByLevel", level);
     }
 }

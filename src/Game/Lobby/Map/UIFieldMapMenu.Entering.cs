@@ -22,12 +22,12 @@ public sealed partial class UIFieldMapMenu
         var shade = GameUIMgr.Inst.IsTutorialing() ? null : Shade();
         try
         {
-            while (!_isEndQuestClear && lobby.IsShowUIPopupBy("UIPopupQuestClear")) yield return Wait.Frame;
+            while (!_isEndQuestClear && lobby.IsShowUIPopupBy(nameof(UIPopupQuestClear))) yield return Wait.Frame;
             if (game.IsShowInspectByStageFailed)
             {
                 game.IsShowInspectByStageFailed = false;
-                lobby.OpenUIPopup("UIPopupInspect", []);
-                while (!_isEndInspect && lobby.IsShowUIPopupBy("UIPopupInspect")) yield return Wait.Frame;
+                lobby.OpenUIPopup(nameof(UIPopupInspect), []);
+                while (!_isEndInspect && lobby.IsShowUIPopupBy(nameof(UIPopupInspect))) yield return Wait.Frame;
             }
             if (game.ShowShopBeginnerPopUp && !game.IsRepeatBattle)
             {
@@ -69,7 +69,7 @@ public sealed partial class UIFieldMapMenu
     {
         if (Player.GetQuestListInComplete().Find(quest => quest.Data?.Index >= 1) is { Data.Index: var done })
         {
-            LobbyMgr.Inst.OpenUIPopup("UIPopupQuestClear", [done]);
+            LobbyMgr.Inst.OpenUIPopup(nameof(UIPopupQuestClear), [done]);
             return;
         }
         Player.UpdateMyQuestList();

@@ -69,8 +69,8 @@ public sealed partial class UIFieldMapMenu : BasePage
 
     public override bool OnKey_Back()
     {
-        LobbyMgr.Inst.OpenUIPopup("UIPopupAdventure", []);
-        LobbyMgr.Inst.SendMessageToPopup("UIPopupAdventure", "onRefreshUI");
+        LobbyMgr.Inst.OpenUIPopup(nameof(UIPopupAdventure), []);
+        LobbyMgr.Inst.SendMessageToPopup(nameof(UIPopupAdventure), "onRefreshUI");
         return true;
     }
 
@@ -185,11 +185,11 @@ public sealed partial class UIFieldMapMenu : BasePage
     void OnClick_City() { if (_currentUIMap != null) _currentUIMap.GotoCity(); }
     void OnClick_Menu_Mission() => Open("UIPopupMission");
     void OnClick_Menu_Achievement() => Open("UIPopupAchievement");
-    void OnClick_Menu_Quest() => Open("UIPopupQuestList");
-    void OnClick_Menu_Album() => Open("UIPopupAlbum", 0);
-    void OnClickWorldMap() => Open("UIPopupWorldMap");
+    void OnClick_Menu_Quest() => Open(nameof(UIPopupQuestList));
+    void OnClick_Menu_Album() => Open(nameof(UIPopupAlbum), 0);
+    void OnClickWorldMap() => Open(nameof(UIPopupWorldMap));
     void OnClickShop() => Open("UIPopupShop");
-    void OnClickInventory() => Open("UIPopupInventory");
+    void OnClickInventory() => Open(nameof(UIPopupInventory));
     void OnClickMask() => Open("UIPopupMask");
 
     void OnClickSkill()

@@ -63,9 +63,9 @@ public sealed partial class UIMap : Component
     /// <summary>Back to the city of the place where the player is.</summary>
     public void GotoCity()
     {
-        LobbyMgr.Inst.SendMessageToPage("UIFieldMapMenu", "onBackbtn_HighLightEffect");
-        LobbyMgr.Inst.OpenUIPopup("UIPopupAdventure", []);
-        LobbyMgr.Inst.SendMessageToPopup("UIPopupAdventure", "OnClick_Exit");
+        LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "onBackbtn_HighLightEffect");
+        LobbyMgr.Inst.OpenUIPopup(nameof(UIPopupAdventure), []);
+        LobbyMgr.Inst.SendMessageToPopup(nameof(UIPopupAdventure), "OnClick_Exit");
     }
 
     /// <summary>To the city on this map.</summary>

@@ -15,7 +15,7 @@ public sealed class UIPopupInspect : BasePopup
         LobbyMgr.Inst.Enter(popup, []);
     }
 
-    void OnClick_Inventory() => Open("UIPopupInventory");
+    void OnClick_Inventory() => Open(nameof(UIPopupInventory));
     void OnClick_Mask() => Open("UIPopupMask");
     void OnClick_Skill() => Open("UIPopupSkill");
     void OnClick_Shop() => Open("UIPopupShop");
@@ -23,6 +23,6 @@ public sealed class UIPopupInspect : BasePopup
     public override void OnClick_Exit()
     {
         base.OnClick_Exit();
-        LobbyMgr.Inst.SendMessageToPage("UIFieldMapMenu", "onConfirmInspect");
+        LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "onConfirmInspect");
     }
 }

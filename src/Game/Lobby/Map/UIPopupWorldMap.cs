@@ -40,6 +40,6 @@ public sealed class UIPopupWorldMap : BasePopup
     {
         if (Furthest(region) is not { } row) { TellClosed(); return; }
         OnClick_Exit();
-        LobbyMgr.Inst.SendMessageToPage("UIFieldMapMenu", "changeMap", row);
+        LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "changeMap", row);
     }
 }

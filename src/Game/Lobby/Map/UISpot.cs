@@ -127,7 +127,7 @@ public sealed class UISpot : Component
         _uiSpotMgr.SetCurrSpot(this);
         if (row.SpotType == SPOTTYPE.TUTORIAL)
             GameUIMgr.Inst.Ask(VisitTutorial, () => GameUIMgr.Inst.LoadSceneTutorialStage(0, 0));
-        else if (Player.IsMainSpot(row.SpotType)) LobbyMgr.Inst.Enter("UIPopupStartStage", [_fieldMapSpot, null!, row.MainStageIndex]);
+        else if (Player.IsMainSpot(row.SpotType)) LobbyMgr.Inst.Enter(nameof(UIPopupStartStage), [_fieldMapSpot, null!, row.MainStageIndex]);
     }
 
     /// <summary>Says which battle opens a place of the road.</summary>

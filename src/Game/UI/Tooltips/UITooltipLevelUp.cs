@@ -74,7 +74,7 @@ public sealed class UITooltipLevelUp : BackedTooltip
         _lblSkill.Node.SetActive(true);
         _lblNoSkill.Node.SetActive(false);
         UIBadgeMgr.Inst.AddNewSkillID(skill);
-        if (Player.IsLobby()) LobbyMgr.Inst.SendMessageToPage("UIFieldMapMenu", "onRefreshNewBadge");
+        if (Player.IsLobby()) LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "onRefreshNewBadge");
         if (DataMgr.Inst.GetActiveSkillData(skill) is { } active)
         {
             Show(active.AtlasName, active.ResourceName, active.UpgradeLevel, active.StringIndex, active.Element_Type);
