@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Net;
 using Brightmere.GameData;
 
 namespace Brightmere.Game;
@@ -21,8 +22,9 @@ public sealed record Options
     /// <summary>HOST:PORT of another server than the one inside the game.</summary>
     public string? Server { get; private set; }
     public bool Serve { get; private set; }
-    /// <summary>Where the server alone listens; 0 takes a free port.</summary>
+    /// <summary>Where the server alone listens; port 0 takes a free one.</summary>
     public int Port { get; private set; }
+    public IPAddress Listen { get; private set; } = IPAddress.Loopback;
 
     /// <summary>Reads the arguments; a mistake comes back as one line for the player.</summary>
     public static bool TryRead(string[] args, [NotNullWhen(true)] out Options? options, [NotNullWhen(false)] out string? fault)
@@ -42,10 +44,11 @@ public sealed record Options
                 "--script" => value is null ? $"{name} needs a file." : File.Exists(value) ? null : $"There is no script {value}.",
                 "--server" => value is not null && IsAddress(value) ? null : $"{name} needs HOST:PORT.",
                 "--port" => int.TryParse(value, out int port) && port is >= 0 and <= 65535 ? null : $"{name} needs a number from 0 to 65535.",
+                "--listen" => IPAddress.TryParse(value, out _) ? null : $"{name} needs an address of this machine, or 0.0.0.0 for all.",
                 "--class" => Enum.TryParse(value, true, out CHARACTERCLASS who) && who is >= CHARACTERCLASS.LAMBAST and <= CHARACTERCLASS.REAPER ? null : $"{name} needs Lambast, Phaedra or Reaper.",
                 "--level" => int.TryParse(value, out int level) && level is > 0 and <= 98 ? null : $"{name} needs a number from 1 to 98.",
                 "--show" or "--bench" or "--serve" => null,
-                _ => $"Unknown option {name}. There are: --script FILE, --show [NAME] [--class C --level N], --bench [NAME], --data DIR, --server HOST:PORT, --serve [--port N], --build.",
+                _ => $"Unknown option {name}. There are: --script FILE, --show [NAME] [--class C --level N], --bench [NAME], --data DIR, --server HOST:PORT, --serve [--port N] [--listen ADDRESS], --build.",
             };
             if (fault is not null) return false;
             switch (name)
@@ -55,6 +58,7 @@ public sealed record Options
                 case "--script": read.Script = value; break;
                 case "--server": read.Server = value; break;
                 case "--port": read.Port = int.Parse(value!); break;
+                case "--listen": read.Listen = IPAddress.Parse(value!); break;
                 case "--show": read.Show = value ?? ""; break;
                 case "--class": read.Class = Enum.Parse<CHARACTERCLASS>(value!, true); break;
                 case "--level": read.Level = int.Parse(value!); break;

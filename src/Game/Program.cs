@@ -4,13 +4,14 @@ using Brightmere.GameData;
 using Brightmere.Widgets;
 
 if (!Options.TryRead(args, out var options, out string? fault)) return Say(fault, 2);
+bool whole = !options.Serve && options.Show is null && options.Bench is null or "start";
+if ((whole || options.Serve) && !Hosting.Claim(options.Data)) return Say($"Brightmere is running already, with the files in {options.Data}.", 1);
 bool canSave = Hosting.Connect(options);
 if (options.Serve) return ServerAlone.Run(options);
 if (options.Bench == "server") return ServerBench.Run(options);
 if (options.Bench == "balance") return BalanceBench.Run(options);
 
 if (!File.Exists(Path.Combine(options.Content[0], "UI/atlas/skin.sprites"))) return Say($"The game's content isn't in {options.Content[0]}. Build it with ./play --build.", 1);
-bool whole = options.Show is null && options.Bench is null or "start";
 if (whole)
 {
     if (options.Server is { } address) Servers.Use(address); else Servers.OpenInside(options.Data, canSave, scripted: options.Script is not null);

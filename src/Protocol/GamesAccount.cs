@@ -12,6 +12,10 @@ public static class GamesAccount
 
     public static string IdOf(string token) => Prefix + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(token)))[..24];
 
+    /// <summary>Names an account to those who help players. It is made from an id that opens the account, and opens nothing itself.</summary>
+    public static string SupportCode(string login) =>
+        Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes("support " + login)))[..12].Insert(8, "-").Insert(4, "-");
+
     /// <summary>Such an id opens nothing without its token.</summary>
     public static bool NeedsToken(string login) => login.StartsWith(Prefix, StringComparison.Ordinal);
     public static bool Fits(string login, string token) =>

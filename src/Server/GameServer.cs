@@ -11,18 +11,19 @@ public sealed class GameServer : IDisposable
     const int FirstPort = 15001, LastPort = 32766;
 
     readonly CancellationTokenSource stopping = new();
-    readonly Socket listener;
+    readonly Socket[] listeners;
     readonly Desk desk;
-    readonly WebDoor web;
 
     public ServerOptions Options { get; }
     public int Port { get; }
     public int WebPort => Port + 1;
 
-    GameServer(ServerOptions options, Desk desk, Socket listener, WebDoor web, int port)
+    GameServer(ServerOptions options, Desk desk, Socket[] listeners, int port)
     {
-        (Options, this.desk, this.listener, this.web, Port) = (options, desk, listener, web, port);
-        _ = Accept();
+        (Options, this.desk, this.listeners, Port) = (options, desk, listeners, port);
+        var gate = new Gate(options.MostLines, options.Log);
+        _ = gate.Watch(listeners[0], (socket, hasRoom) => new Connection(socket, desk, hasRoom).Run(stopping.Token), stopping.Token);
+        _ = gate.Watch(listeners[1], new WebDoor(options, desk.World).Serve, stopping.Token);
     }
 
     /// <summary>Opens the store and the ports. Throws an IOException with one clear sentence when that can't be done.</summary>
@@ -32,35 +33,26 @@ public sealed class GameServer : IDisposable
         if (last is < 1 or > LastPort) throw new IOException($"The port must lie between 1 and {LastPort}.");
         var desk = new Desk(options);
         for (int port = first; port <= last; port += 2)
-        {
-            var socket = new Socket(options.Address.AddressFamily, SocketType.Stream, ProtocolType.Tcp);
-            try
+            if (Listen(options.Address, port) is { } game)
             {
-                socket.Bind(new IPEndPoint(options.Address, port));
-                socket.Listen(512);
-                return new GameServer(options, desk, socket, new WebDoor(options, port + 1), port);
+                if (Listen(options.Address, port + 1) is { } web) return new GameServer(options, desk, [game, web], port);
+                game.Dispose();
             }
-            // the port or the one after it belongs to somebody else
-            catch (Exception e) when (e is SocketException or HttpListenerException) { socket.Dispose(); }
-        }
         desk.Dispose();
         throw new IOException(options.Port == 0 ? "No port is free for the game server." : $"Port {options.Port} or the one after it is in use.");
     }
 
-    async Task Accept()
+    /// <summary>Null when the port belongs to somebody else.</summary>
+    static Socket? Listen(IPAddress address, int port)
     {
-        while (!stopping.IsCancellationRequested)
+        var socket = new Socket(address.AddressFamily, SocketType.Stream, ProtocolType.Tcp);
+        try
         {
-            try { _ = new Connection(await listener.AcceptAsync(stopping.Token), desk).Run(stopping.Token); }
-            catch (OperationCanceledException) { return; }
-            catch (ObjectDisposedException) { return; }
-            catch (SocketException e)
-            {
-                // out of handles, or a peer that went away while it knocked: others still want in
-                Options.Log($"A connection couldn't be taken: {e.Message}");
-                await Task.Delay(50);
-            }
+            socket.Bind(new IPEndPoint(address, port));
+            socket.Listen(512);
+            return socket;
         }
+        catch (SocketException) { socket.Dispose(); return null; }
     }
 
     /// <summary>Answers what it has taken on, writes the store and closes.</summary>
@@ -68,8 +60,7 @@ public sealed class GameServer : IDisposable
     {
         if (stopping.IsCancellationRequested) return;
         stopping.Cancel();
-        listener.Dispose();
-        web.Dispose();
+        foreach (var listener in listeners) listener.Dispose();
         desk.Dispose();
     }
 }

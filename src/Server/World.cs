@@ -13,6 +13,8 @@ public sealed class World
     readonly Store store;
     readonly Dictionary<string, long> byLogin = new(StringComparer.Ordinal), byName = new(StringComparer.OrdinalIgnoreCase);
     readonly List<long> bots = [];
+    /// <summary>Whose support codes are which; operators ask from threads of their own.</summary>
+    readonly System.Collections.Concurrent.ConcurrentDictionary<string, string> owners = new(StringComparer.OrdinalIgnoreCase);
     long lastAccount = FirstAccount - 1;
 
     public World(ServerOptions options, Store store)
@@ -25,7 +27,9 @@ public sealed class World
 
     public Store Store => store;
     public DataMgr Data => options.Data;
-    public DateTime Now => options.Clock();
+    public DateTime Now => options.Clock?.Invoke() ?? DateTime.UtcNow;
+    /// <summary>What durations are measured by. It begins anew with the machine, not with the server.</summary>
+    public long Uptime => options.Uptime?.Invoke() ?? options.Clock?.Invoke().Ticks / TimeSpan.TicksPerMillisecond ?? Environment.TickCount64;
     public Calendar Calendar => new(options.Data, Now, options.Zone);
     public Random Dice { get; }
     public Sessions Sessions { get; } = new();
@@ -39,6 +43,7 @@ public sealed class World
     {
         Recall();
         if (lastAccount < FirstAccount) Townsfolk.Settle(this);
+        Common<Town>().Starts++;
         store.Accept();
         store.Commit(options.Log);
     }
@@ -49,6 +54,7 @@ public sealed class World
         var all = store.All<Identity>().ToList();
         byLogin.Clear();
         byName.Clear();
+        owners.Clear();
         bots.Clear();
         lastAccount = FirstAccount - 1;
         foreach (var (owner, identity) in all) { Remember(owner, identity); lastAccount = Math.Max(lastAccount, owner); }
@@ -56,6 +62,10 @@ public sealed class World
     }
 
     public T Get<T>(long account) where T : class, new() => store.Get<T>(account);
+
+    /// <summary>How long ago something began. Only after a restart of the machine does the clock on the wall decide.</summary>
+    public TimeSpan Since(DateTime started, long uptime) =>
+        uptime > 0 && Uptime >= uptime ? TimeSpan.FromMilliseconds(Uptime - uptime) : Now - started;
 
     /// <summary>What the world shares: it belongs to nobody.</summary>
     public T Common<T>() where T : class, new() => store.Get<T>(0);
@@ -85,10 +95,17 @@ public sealed class World
     /// <summary>Lets an account be found by its logins and its name. Call it after each change of them.</summary>
     public void Remember(long account, Identity identity)
     {
-        foreach (string login in identity.Logins) byLogin[login] = account;
+        foreach (string login in identity.Logins)
+        {
+            byLogin[login] = account;
+            owners[GamesAccount.SupportCode(login)] = $"{identity.Name} (account {account})";
+        }
         if (identity.Name.Length > 0) byName[identity.Name] = account;
         if (identity.IsBot && !bots.Contains(account)) bots.Add(account);
     }
+
+    /// <summary>The name and number of the account that a support code stands for, or null.</summary>
+    public string? OwnerOf(string supportCode) => owners.GetValueOrDefault(supportCode.Trim());
 
     public void ForgetName(string name) => byName.Remove(name);
 }

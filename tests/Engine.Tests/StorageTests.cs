@@ -14,10 +14,14 @@ public sealed class StorageTests : EngineTest
         Frames(1);
         Preferences.Open(file);
         Assert.Equal((-5, .3f, "Mira ★", 7), (Preferences.GetInt("a/../\"b"), Preferences.GetFloat("volume"), Preferences.GetString("name"), Preferences.GetInt("name", 7)));
-        File.WriteAllText(file, "{ rubbish");
-        Preferences.Open(file);
-        Assert.Equal("Mira ★", Preferences.GetString("name"));
-        Assert.Equal("{ rubbish", File.ReadAllText(file + ".damaged"));
+        foreach (string rubbish in new[] { "{ rubbish", "null" })
+        {
+            File.WriteAllText(file, rubbish);
+            Preferences.Open(file);
+            Assert.Equal("Mira ★", Preferences.GetString("name"));
+            Assert.Equal(rubbish, File.ReadAllText(file + ".damaged"));
+            Preferences.Flush();
+        }
         string blocked = Path.Combine(file, "under a file");
         Preferences.Open(blocked);
         Preferences.SetInt("x", 1);

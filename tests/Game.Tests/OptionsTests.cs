@@ -18,6 +18,15 @@ public class OptionsTests
     }
 
     [Fact]
+    public void A_second_game_on_one_folder_hears_of_the_first_at_once()
+    {
+        string folder = Directory.CreateTempSubdirectory("claim").FullName;
+        Assert.True(Hosting.Claim(folder));
+        Assert.False(Hosting.Claim(folder));
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
     public void Values_may_be_left_out_where_they_mean_the_list()
     {
         Assert.True(Options.TryRead(["--content", here, "--content", here, "--show", "--bench", "battle", "--server", "[::1]:15001"], out var options, out _));

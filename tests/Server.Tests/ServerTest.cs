@@ -9,13 +9,15 @@ public abstract class ServerTest : IDisposable
     protected readonly string Folder = Directory.CreateTempSubdirectory("server").FullName;
     protected readonly List<string> Faults = [];
     protected DateTime Now = new(2026, 5, 4, 12, 0, 0, DateTimeKind.Utc);
+    /// <summary>How far the machine's clock was set back.</summary>
+    protected TimeSpan Back;
     protected GameServer Server;
 
     protected ServerTest() => Server = Start();
 
     GameServer Start() => GameServer.Start(new()
     {
-        DataFolder = Folder, Data = SmallWorld.Data, Clock = () => Now, Zone = TimeZoneInfo.Utc, Seed = 7,
+        DataFolder = Folder, Data = SmallWorld.Data, Clock = () => Now - Back, Uptime = () => Now.Ticks / TimeSpan.TicksPerMillisecond, Zone = TimeZoneInfo.Utc, Seed = 7,
         Log = Faults.Add
     });
     protected void Restart() { Server.Dispose(); Server = Start(); }
@@ -124,6 +126,6 @@ public sealed class TestClient(int port) : IDisposable
         return frame;
     }
 
-    public void Reconnect() { line.Dispose(); line = new("127.0.0.1", port) { NoDelay = true, ReceiveTimeout = 5000 }; }
+    public void Reconnect(int? other = null) { line.Dispose(); line = new("127.0.0.1", other ?? port) { NoDelay = true, ReceiveTimeout = 5000 }; }
     public void Dispose() => line.Dispose();
 }

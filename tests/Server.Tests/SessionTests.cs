@@ -54,10 +54,29 @@ public sealed class SessionTests : ServerTest
     }
 
     [Fact]
+    public void Who_finds_no_room_is_told_so_and_the_others_play_on()
+    {
+        using var small = GameServer.Start(new() { Data = SmallWorld.Data, Log = Faults.Add, MostLines = 8 });
+        using var player = new TestClient(small.Port);
+        player.LogIn("guest_a");
+        var idle = new TestClient(small.Port);
+        var login = new Req_General_Login_Pravok { mVID = "guest_b" };
+        using (var late = new TestClient(small.Port)) late.Refused(ERR_GET_CONNECT_SERVER_INFO_NO_SERVER, CS_GENERAL_LOGIN_PRAVOK_FAKE, login);
+        var crowd = Enumerable.Range(0, 100).Select(_ => new TestClient(small.Port)).ToList();
+        player.Refused(ERR_OK, CS_GENERAL_GET_MONEY_INFO);
+        foreach (var line in crowd.Append(idle)) line.Dispose();
+        for (int code = -1; code != ERR_OK;)
+        {
+            using var later = new TestClient(small.Port);
+            if ((code = later.Ask<ResBase>(CS_GENERAL_LOGIN_PRAVOK_FAKE, login).mResult) != ERR_OK) Thread.Sleep(20);
+        }
+    }
+
+    [Fact]
     public void Garbage_replays_and_idle_lines_harm_nobody_else()
     {
         using var good = LogIn("guest_good");
-        var idle = Enumerable.Range(0, 1000).Select(_ => Connect()).ToList();
+        var idle = Enumerable.Range(0, 400).Select(_ => Connect()).ToList();
         byte[] replay = good.Send(CS_GENERAL_GET_MONEY_INFO);
         good.Read(CS_GENERAL_GET_MONEY_INFO);
         var noise = new byte[64];

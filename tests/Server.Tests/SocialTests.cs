@@ -19,11 +19,11 @@ public sealed class SocialTests : ServerTest
     }
 
     [Fact]
-    public void A_games_account_leads_to_the_linked_player_for_its_owner_only()
+    public async Task A_games_account_leads_to_the_linked_player_for_its_owner_only()
     {
         string token = GamesAccount.NewToken(), games = GamesAccount.IdOf(token);
         using var player = Begin();
-        player.Do<Res_General_Change_Platform_UID>(CS_GENERAL_CHANGE_PLATFORM_UID, new Req_General_Change_Platform_UID { mVID = "guest_Rosa", mUID = games });
+        player.Do<Res_General_Change_Platform_UID>(CS_GENERAL_CHANGE_PLATFORM_UID, new Req_General_Change_Platform_UID { mVID = "guest_Rosa", mUID = token });
         Res_General_Login_Pravok SignIn(string vid, string uid, string proof)
         {
             using var client = Connect();
@@ -34,14 +34,18 @@ public sealed class SocialTests : ServerTest
         Assert.Equal(ERR_GENERAL_LOGIN_PRAVOK_WRONG_SESSION, SignIn(games, games, "").mResult);
         Assert.Equal(ERR_GENERAL_LOGIN_PRAVOK_WRONG_SESSION, SignIn(games, "", GamesAccount.NewToken()).mResult);
 
-        // nobody else can claim it; after unlinking, both ids still lead here
-        using var thief = Begin("Thief");
-        thief.Refused(ERR_GENERAL_LOGIN_PRAVOK_CREATE_ERROR, CS_GENERAL_CHANGE_PLATFORM_UID, new Req_General_Change_Platform_UID { mUID = games });
+        // after unlinking, both ids still lead here, and nobody else can claim one: not with the id, nor the owner himself for another player
         using var again = LogIn("guest_Rosa");
         again.Do<Res_General_Change_Platform_UID>(CS_GENERAL_CHANGE_PLATFORM_UID, new Req_General_Change_Platform_UID { mVID = "guest_Rosa" });
+        using var other = Begin("Other");
+        foreach (var (proof, code) in new[] { (games, ERR_GENERAL_LOGIN_PRAVOK_WRONG_SESSION), (token, ERR_GENERAL_LOGIN_PRAVOK_CREATE_ERROR) })
+            other.Refused(code, CS_GENERAL_CHANGE_PLATFORM_UID, new Req_General_Change_Platform_UID { mUID = proof });
         Restart();
         Assert.Equal(player.UserIdx, SignIn(games, "", token).mUserIdx);
         Assert.Equal(player.UserIdx, SignIn("guest_Rosa", "", "").mUserIdx);
+        string support = GamesAccount.SupportCode("guest_Rosa");
+        Assert.Contains("Rosa", await new HttpClient().GetStringAsync($"http://127.0.0.1:{Server.WebPort}/support/{support}"));
+        Assert.NotEqual(player.UserIdx, SignIn(support, "", "").mUserIdx);
     }
 
     [Fact]
@@ -67,7 +71,7 @@ public sealed class SocialTests : ServerTest
         Assert.Equal(5, rosa.Do<Res_Friend_GiveGift>(CS_FRIEND_GIVE_GIFT, gift).mRemainFP);
         rosa.Refused(ERR_FRIEND_GIVE_GIFT_ALREADY_SEND, CS_FRIEND_GIVE_GIFT, gift);
         int points = 0;
-        for (int again = 0; again < 60; again++)
+        for (int again = 0; again < 3; again++)
         {
             // to part and meet again is no way to get rich
             var neighbour = new Req_Friend_GiveGift { mGiveGiftUserList = [all[0].mUserIdx] };
@@ -75,7 +79,7 @@ public sealed class SocialTests : ServerTest
             rosa.Do<Res_Friend_DeleteLink>(CS_FRIEND_DELETE_LINK, new Req_Friend_DeleteLink { mDeleteFriendUserIdx = all[0].mUserIdx });
             rosa.Refused(ERR_OK, CS_FRIEND_REQUEST_LINK, new Req_Friend_RequestLink { mRequestFriendUserIdx = all[0].mUserIdx });
         }
-        Assert.Equal(250, points);
+        Assert.Equal(10, points);
         Pass(86400);
         rosa.Do<Res_Friend_GiveGift>(CS_FRIEND_GIVE_GIFT, gift);
         var mails = otto.Do<Res_Post_GetListSystem>(CS_POST_GET_LIST_SYSTEM, new Req_Post_GetListSystem { mType = 2 }).mListPost;

@@ -31,7 +31,8 @@ public static class Preferences
     {
         try
         {
-            foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(path)) ?? []) values[key] = value ?? "";
+            if (JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(path)) is not { } read) return false;
+            foreach (var (key, value) in read) values[key] = value ?? "";
             return true;
         }
         catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException) { return false; }

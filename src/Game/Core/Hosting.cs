@@ -46,6 +46,22 @@ public static class Hosting
     /// <summary>Before the first frame; a second call changes nothing.</summary>
     public static void Connect() { }
 
+    static FileStream? claim;
+
+    /// <summary>Keeps a player's folder for this game until it ends, however that happens. False when another one has it.</summary>
+    public static bool Claim(string folder)
+    {
+        const int unixHeld = 11, macHeld = 35, windowsHeld = unchecked((int)0x80070020);
+        try
+        {
+            Directory.CreateDirectory(folder);
+            claim = new(Path.Combine(folder, ".running"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            return true;
+        }
+        // a folder that can't be written is no other game's
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return e.HResult is not (unixHeld or macHeld or windowsHeld); }
+    }
+
     /// <summary>Opens the content and the player's files. When these can't be written the answer is false; the game goes on and saves nothing.</summary>
     public static bool Connect(Options options)
     {

@@ -105,10 +105,15 @@ public abstract class StageMode<TReport, TAnswer> : StageMode where TReport : cl
     {
         VictoryNote.Write(Type, report);
         var answer = Send(report);
-        if (answer is not (null or { mResult: Protocol.ERR_ID.ERR_INVALID_SESSIONKEY })) VictoryNote.Delete(Type);
+        // a refusal may pass, as one for a clock that was wrong does: the next login tells it once more
+        if (answer?.mResult == Protocol.ERR_ID.ERR_OK || answer?.mResult == Counted) VictoryNote.Delete(Type);
         return answer;
     }
 
     internal sealed override void Note(bool won) { if (Outcome(won) is { } report) VictoryNote.Write(Type, report); }
-    internal sealed override void HandIn() { if (VictoryNote.Read<TReport>(Type) is { } report) Tell(report); }
+    internal sealed override void HandIn()
+    {
+        if (VictoryNote.Read<TReport>(Type) is { } report && Tell(report) is not (null or { mResult: Protocol.ERR_ID.ERR_INVALID_SESSIONKEY }))
+            VictoryNote.Delete(Type);
+    }
 }

@@ -1,6 +1,7 @@
 using System.Runtime.InteropServices;
 using Brightmere.Engine;
 using Brightmere.GameData;
+using Brightmere.Protocol;
 using Brightmere.Widgets;
 
 namespace Brightmere.Game;
@@ -20,7 +21,7 @@ public sealed partial class UIPopupSet
 
     void ShowGameInfo()
     {
-        (_lblGameVersion.Text, _lblHomepage.TextId, _lblCSCode.Text) = (GlobalFunction.GetVersionString(), Homepage, SocialInfo.Inst.LoginID);
+        (_lblGameVersion.Text, _lblHomepage.TextId) = (GlobalFunction.GetVersionString(), Homepage);
         ShowLink(SocialInfo.Inst.IsLoggedin);
         _goPrivacyStatement.SetActive(DataMgr.Inst.LanguageCode is not (DeviceLanguage.ChineseSimplified or DeviceLanguage.ChineseTraditional));
         _goCommunity.SetActive(CommunityPage != "");
@@ -29,6 +30,7 @@ public sealed partial class UIPopupSet
 
     void ShowLink(bool linked)
     {
+        _lblCSCode.Text = linked ? GamesAccount.SupportCode(Player.MyVID) : "";
         _goPlatformLogin.SetActive(!linked);
         _goPlatformLogout.SetActive(linked);
     }
@@ -47,12 +49,12 @@ public sealed partial class UIPopupSet
         yield return StartRoutine(SocialInfo.Inst.Login());
         m_isProcessingSocialLogin = false;
         if (!SocialInfo.Inst.IsLoggedin) yield break;
-        Player.MyUID = SocialInfo.Inst.LoginID;
-        if (!NetModule.CheckResult(NetModule.General_Change_Platform_UID(Player.MyVID, Player.MyUID))) yield break;
+        var link = NetModule.General_Change_Platform_UID(Player.MyVID, SocialInfo.Inst.LoginToken);
+        if (!NetModule.CheckResult(link)) { SocialInfo.Inst.Logout(); yield break; }
+        Player.MyUID = link!.mUID;
         Preferences.Delete(UITitle.GuestKey);
         Preferences.SetString(UITitle.GamesKey, Player.MyVID);
         Preferences.SetInt(UITitle.PlatformKey, 1);
-        _lblCSCode.Text = Player.MyVID;
         ShowLink(true);
     }
 
@@ -62,7 +64,6 @@ public sealed partial class UIPopupSet
         if (!NetModule.CheckResult(NetModule.General_Change_Platform_UID(Player.MyVID, ""))) return;
         Preferences.Delete(UITitle.PlatformKey);
         ShowLink(false);
-        _lblCSCode.Text = "";
     }
 
     void OnClick_Ask()

@@ -11,6 +11,7 @@ static class LobbyShow
     const int Gold = 1_989_845_300, Rubies = 999_420, TenBoxes = 30000004;
 
     static GameServer? server;
+    static TimeSpan later;
 
     /// <summary>Opens one of the cities by its scene, and then something over it.</summary>
     public static void City(string scene, Action? then = null)
@@ -56,6 +57,9 @@ static class LobbyShow
         Scenes.Load("Lobby_forest");
     }
 
+    /// <summary>Lets time pass on the server, for battles that are won at once.</summary>
+    internal static void Pass(int milliseconds) => later += TimeSpan.FromMilliseconds(milliseconds);
+
     static UserInfo Player => GameMgr.Inst.UserInfo;
 
     internal static void SignIn(CHARACTERCLASS hero)
@@ -66,7 +70,7 @@ static class LobbyShow
             tables.LoadGameDataFromResources(null);
             Enrich(tables);
             var start = DateTime.UtcNow;
-            server = GameServer.Start(new() { Data = tables, Clock = () => start.AddSeconds(Clock.RealTime), Seed = 1 });
+            server = GameServer.Start(new() { Data = tables, Clock = () => start.AddSeconds(Clock.RealTime) + later, Seed = 1 });
         }
         (NetModule.ServerIP, NetModule.ServerPort) = ("127.0.0.1", server.Port);
         NetModule.General_Login_Pravok("guest_show", "", "", 1, "show", "KR_Korean", 0);

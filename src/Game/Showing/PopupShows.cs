@@ -69,6 +69,7 @@ static class PopupShows
         int stage = place.Data.MainStageIndex;
         Player.Stamina = NetModule.Stage_GetStamina()?.mStamnia ?? 0;
         if (NetModule.NET().fn_Stage_StartGame(new() { mSpotID = place.Data.Index, mStageID = stage }) is not { mResult: 0 }) return false;
+        LobbyShow.Pass(QuickWin);
         NetModule.NET().fn_Stage_EndGame(new() { mStageID = stage, mClearTime = QuickWin });
         return true;
     }

@@ -13,7 +13,7 @@ static class ServerAlone
         {
             var data = new DataMgr();
             if (!data.LoadGameDataFromResources(null)) return 1;
-            using var server = GameServer.Start(new ServerOptions { Data = data, DataFolder = options.Data, Port = options.Port });
+            using var server = GameServer.Start(new ServerOptions { Data = data, DataFolder = options.Data, Address = options.Listen, Port = options.Port });
             using var end = new ManualResetEventSlim();
             void Stop(PosixSignalContext signal) { signal.Cancel = true; end.Set(); }
             using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);

@@ -46,7 +46,7 @@ public static class Servers
                 var server = GameServer.Start(new ServerOptions
                 {
                     Data = data, DataFolder = canWrite ? folder : null, Seed = scripted ? 1 : null,
-                    Clock = scripted ? () => start.AddSeconds(Clock.RealTime) : () => DateTime.UtcNow, Log = Log.Warning
+                    Clock = scripted ? () => start.AddSeconds(Clock.RealTime) : null, Log = Log.Warning
                 });
                 Use($"127.0.0.1:{server.Port}");
                 return server;

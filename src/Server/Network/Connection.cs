@@ -4,11 +4,14 @@ using System.Threading.Tasks.Sources;
 
 namespace Brightmere.Server.Network;
 
-/// <summary>One client's line: reads a frame, waits for its answer, sends it, reads the next. Buffers live as long as the line.</summary>
-sealed class Connection(Socket socket, Desk desk) : IValueTaskSource<bool>
+/// <summary>
+/// One client's line: reads a frame, waits for its answer, sends it, reads the next. Buffers live as long as the line. One for which there is no room
+/// gets a single answer.
+/// </summary>
+sealed class Connection(Socket socket, Desk desk, bool hasRoom) : IValueTaskSource<bool>
 {
     /// <summary>A client hangs up after five minutes of silence; one that never said anything sensible gets less.</summary>
-    static readonly TimeSpan patience = TimeSpan.FromMinutes(6), firstPatience = TimeSpan.FromSeconds(20);
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(6), firstPatience = TimeSpan.FromSeconds(20), shortPatience = TimeSpan.FromSeconds(3);
 
     readonly byte[] buffer = new byte[8192];
     ManualResetValueTaskSourceCore<bool> answered = new() { RunContinuationsAsynchronously = true };
@@ -17,6 +20,7 @@ sealed class Connection(Socket socket, Desk desk) : IValueTaskSource<bool>
     public readonly PacketStream Request = new(), Reply = new();
     /// <summary>The whole frame that waits for its answer.</summary>
     public ReadOnlySpan<byte> Frame => buffer.AsSpan(0, length);
+    public bool HasRoom => hasRoom;
     /// <summary>The answer, good until the next one; empty when the line must be cut.</summary>
     public ReadOnlyMemory<byte> Answer;
     /// <summary>The address and port by which this client reached the server.</summary>
@@ -24,13 +28,12 @@ sealed class Connection(Socket socket, Desk desk) : IValueTaskSource<bool>
 
     public async Task Run(CancellationToken stop)
     {
-        using var mine = socket;
         using var limit = CancellationTokenSource.CreateLinkedTokenSource(stop);
         try
         {
             socket.NoDelay = true;
             int received = 0;
-            limit.CancelAfter(firstPatience);
+            limit.CancelAfter(hasRoom ? firstPatience : shortPatience);
             while (true)
             {
                 while ((length = PacketStream.RequestFrameLength(buffer.AsSpan(0, received))) == 0 || length > received)
@@ -44,6 +47,7 @@ sealed class Connection(Socket socket, Desk desk) : IValueTaskSource<bool>
                 desk.Take(this);
                 if (!await new ValueTask<bool>(this, answered.Version)) return;
                 for (int sent = 0; sent < Answer.Length;) sent += await socket.SendAsync(Answer[sent..], limit.Token);
+                if (!hasRoom) { await socket.ReceiveAsync(buffer, limit.Token); return; }
                 received -= length;
                 buffer.AsSpan(length, received).CopyTo(buffer);
                 limit.CancelAfter(patience);

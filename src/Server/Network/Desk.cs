@@ -30,6 +30,8 @@ sealed class Desk : IDisposable
         thread.Start();
     }
 
+    public World World => world;
+
     public void Take(Connection connection)
     {
         try { waiting.Add(connection); }
@@ -74,6 +76,15 @@ sealed class Desk : IDisposable
 
         var (request, reply) = (line.Request, line.Reply);
         StartReply(message, session, line);
+        if (!line.HasRoom)
+        {
+            // who plays already tries again by himself
+            if (session is not null) return default;
+            var refusal = message.NewReply();
+            refusal.mResult = ERR_GET_CONNECT_SERVER_INFO_NO_SERVER;
+            refusal.WireReply(reply);
+            return reply.SealReply("");
+        }
         if (session is not null)
         {
             if (session.IsRepetition(message.Id, request.Unread)) { reply.Repeat(session.KeptReply); return session.Cipher.SealReply(reply); }

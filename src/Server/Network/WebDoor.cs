@@ -1,45 +1,52 @@
 using System.Net;
+using System.Net.Sockets;
 using System.Text;
 using System.Text.Json;
 
 namespace Brightmere.Server.Network;
 
-/// <summary>Answers plain web requests: the notice file and which country a player comes from.</summary>
-sealed class WebDoor : IDisposable
+/// <summary>Answers plain web requests: the notice file, which country a player comes from, and to this machine only, whose a support code is.</summary>
+sealed class WebDoor(ServerOptions options, World world)
 {
-    readonly HttpListener listener = new();
-    readonly ServerOptions options;
+    const string Support = "/support/";
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(10);
 
-    public WebDoor(ServerOptions options, int port)
+    /// <summary>Reads one request, answers it and hangs up.</summary>
+    public async Task Serve(Socket socket, bool hasRoom)
     {
-        this.options = options;
-        string host = options.Address.Equals(IPAddress.Any) ? "+" : options.Address.ToString();
-        listener.Prefixes.Add($"http://{host}:{port}/");
-        listener.Start();
-        _ = Serve();
-    }
-
-    async Task Serve()
-    {
-        while (listener.IsListening)
+        if (!hasRoom) return;
+        using var limit = new CancellationTokenSource(patience);
+        try
         {
-            try
+            var buffer = new byte[4096];
+            int length = 0;
+            while (buffer.AsSpan(0, length).IndexOf("\r\n\r\n"u8) < 0)
             {
-                var call = await listener.GetContextAsync();
-                string? body = call.Request.Url?.AbsolutePath switch { "/notice.json" => Notice(), "/api/v1" => Country(call.Request), _ => null };
-                call.Response.StatusCode = body is null ? 404 : 200;
-                call.Response.ContentType = "application/json; charset=utf-8";
-                byte[] bytes = Encoding.UTF8.GetBytes(body ?? "{}");
-                call.Response.ContentLength64 = bytes.Length;
-                await call.Response.OutputStream.WriteAsync(bytes);
-                call.Response.Close();
+                int more = length == buffer.Length ? 0 : await socket.ReceiveAsync(buffer.AsMemory(length), limit.Token);
+                if (more == 0) return;
+                length += more;
             }
-            catch (Exception e) when (e is HttpListenerException or ObjectDisposedException or IOException or InvalidOperationException)
-            {
-                if (!listener.IsListening) return;
-            }
+            string[] asked = Encoding.ASCII.GetString(buffer, 0, buffer.AsSpan().IndexOf((byte)'\r')).Split(' ');
+            string? body = asked is ["GET", var path, ..] ? Answer(path.Split('?')[0], ((IPEndPoint)socket.RemoteEndPoint!).Address) : null;
+            byte[] content = Encoding.UTF8.GetBytes(body ?? "{}");
+            await socket.SendAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 {(body is null ? "404 Not Found" : "200 OK")}\r\nContent-Type: application/json; charset=utf-8\r\n"
+                + $"Content-Length: {content.Length}\r\nConnection: close\r\n\r\n"), limit.Token);
+            for (int sent = 0; sent < content.Length;) sent += await socket.SendAsync(content.AsMemory(sent), limit.Token);
+            socket.Shutdown(SocketShutdown.Send);
+            // the other side hangs up first, so that nothing on the way is lost
+            while (await socket.ReceiveAsync(buffer, limit.Token) > 0) { }
         }
+        catch (Exception e) when (e is SocketException or OperationCanceledException or ObjectDisposedException) { }
     }
+
+    string? Answer(string path, IPAddress from) => path switch
+    {
+        "/notice.json" => Notice(),
+        // this machine can't tell countries by address, and says so by an empty one
+        "/api/v1" => JsonSerializer.Serialize(new { ip = from.ToString(), location = new { country = "" } }),
+        _ when path.StartsWith(Support) && IPAddress.IsLoopback(from) => world.OwnerOf(path[Support.Length..]) is { } owner ? JsonSerializer.Serialize(owner) : null,
+        _ => null
+    };
 
     /// <summary>An operator's own notice.json in the data folder goes first.</summary>
     string Notice()
@@ -53,10 +60,4 @@ sealed class WebDoor : IDisposable
             "KR":"","CN":"","DE":"","FR":"","ID":"","JP":"","PT":"","RU":"","TH":"","TW":"","US":"","VN":""}
             """;
     }
-
-    /// <summary>This machine can't tell countries by address, and says so by an empty one.</summary>
-    static string Country(HttpListenerRequest request) =>
-        JsonSerializer.Serialize(new { ip = request.RemoteEndPoint.Address.ToString(), location = new { country = "" } });
-
-    public void Dispose() => listener.Close();
 }

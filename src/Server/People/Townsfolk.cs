@@ -25,8 +25,8 @@ static class Townsfolk
     {
         var town = world.Common<Town>();
         int today = world.Calendar.Day, days = Math.Min(30, today - town.Day);
-        if (days <= 0) return;
         town.Day = today;
+        if (days <= 0) return;
         foreach (long bot in world.Bots)
         {
             var player = world.Player(bot);

@@ -10,7 +10,8 @@ public sealed partial class Player
     public string OpenBout(BoutKind kind, long about = 0)
     {
         var bout = World.Get<Bout>(Account);
-        (bout.Kind, bout.About, bout.Started, bout.Revivals, bout.Key) = (kind, about, Now, 0, RandomNumberGenerator.GetHexString(24));
+        (bout.Kind, bout.About, bout.Revivals, bout.Key) = (kind, about, 0, RandomNumberGenerator.GetHexString(24));
+        (bout.Started, bout.Uptime) = (Now, World.Uptime);
         return bout.Key;
     }
 
@@ -28,6 +29,9 @@ public sealed partial class Player
         (bout.Kind, bout.Key) = (BoutKind.None, "");
         return bout;
     }
+
+    /// <summary>How long a battle with a key has gone on.</summary>
+    public TimeSpan Since(Bout bout) => World.Since(bout.Started, bout.Uptime);
 
     /// <summary>Stands up again in a battle with a key. Watching an advertisement pays for it.</summary>
     public int Revive(Bout bout, int refusal)

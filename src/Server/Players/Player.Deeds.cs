@@ -38,12 +38,15 @@ public sealed partial class Player
     {
         var entries = Progress.Entries;
         int period = World.Calendar.Period(goal.Type);
-        if (!entries.TryGetValue(goal.Id, out var entry) || entry.Period != period) entries[goal.Id] = entry = new() { Period = period };
-        return entry;
+        var entry = entries.GetValueOrDefault(goal.Id);
+        if (entry?.Period == period) return entry;
+        return entries[goal.Id] = entry is null ? new() { Period = period } : entry.Next(period, goal.Count);
     }
 
     /// <summary>The state of a goal, only to look at.</summary>
     public (int Points, byte Reward) StateOf(Goal goal) =>
-        Progress.Entries.TryGetValue(goal.Id, out var entry) && entry.Period == World.Calendar.Period(goal.Type)
-            ? (entry.Points, (byte)(entry.Rewarded ? 2 : entry.Points >= goal.Count ? 1 : 0)) : (0, (byte)0);
+        !Progress.Entries.TryGetValue(goal.Id, out var entry) ? (0, (byte)0)
+            : entry.IsPaid(World.Calendar.Period(goal.Type)) ? (goal.Count, (byte)2)
+            : entry.Period != World.Calendar.Period(goal.Type) ? (0, (byte)0)
+            : (entry.Points, (byte)(entry.Points >= goal.Count ? 1 : 0));
 }

@@ -28,7 +28,9 @@ public sealed partial class Player
     {
         if (Identity.IsBot) return;
         var box = Mailbox;
-        box.Letters.RemoveAll(old => old.Expires <= Now);
+        int start = World.Common<Town>().Starts;
+        box.Letters.RemoveAll(old => old.Expires <= Now && old.Missed != 0 && old.Missed != start);
+        foreach (var old in box.Letters) old.Missed = old.Expires > Now ? 0 : start;
         if (box.Letters.Count >= MostLetters)
             box.Letters.Remove(box.Letters.Find(old => !old.IsNew) ?? box.Letters.Find(old => old.Gift == GiftKind.None) ?? box.Letters[0]);
         letter.Index = ++box.LastIndex;

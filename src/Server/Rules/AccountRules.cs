@@ -68,7 +68,11 @@ static class AccountRules
             if (request.mUID.Length > 0) newcomer.Identity.Linked = login;
             Townsfolk.Welcome(newcomer);
         }
-        else Townsfolk.Wake(world);
+        else
+        {
+            Townsfolk.Wake(world);
+            world.Player(account).MendClock();
+        }
         var identity = world.Get<Identity>(account);
         identity.LastSeen = visit.Now;
         // "US_English"
@@ -85,21 +89,19 @@ static class AccountRules
         return ERR_OK;
     }
 
-    /// <summary>Links the account to a games account, or unlinks it. Old ids go on leading here, since devices remember them.</summary>
+    /// <summary>
+    /// Links the account to a games account, whose token proves that it is the player's own, or unlinks it. Old ids go on leading here, since
+    /// devices remember them; one that leads to somebody else is his for good.
+    /// </summary>
     static int Link(Visit visit, Req_General_Change_Platform_UID request, Res_General_Change_Platform_UID reply)
     {
         var (world, identity) = (visit.World, visit.Player.Identity);
-        string games = request.mUID;
-        if (games.Length > 0)
+        string token = request.mUID, games = "";
+        if (token.Length > 0)
         {
-            if (!GamesAccount.NeedsToken(games) || games.Length > LongestLogin) return ERR_GENERAL_LOGIN_PRAVOK_WRONG_SESSION;
-            long owner = world.FindByLogin(games);
-            if (owner != 0 && owner != visit.Account)
-            {
-                var other = world.Get<Identity>(owner);
-                if (other.Linked == games) return ERR_GENERAL_LOGIN_PRAVOK_CREATE_ERROR;
-                other.Logins.Remove(games);
-            }
+            if (GamesAccount.NeedsToken(token) || token.Length > LongestLogin) return ERR_GENERAL_LOGIN_PRAVOK_WRONG_SESSION;
+            games = GamesAccount.IdOf(token);
+            if (world.FindByLogin(games) is not 0 and var owner && owner != visit.Account) return ERR_GENERAL_LOGIN_PRAVOK_CREATE_ERROR;
             if (!identity.Logins.Contains(games))
             {
                 if (identity.Logins.Count >= MostLogins) return ERR_GENERAL_LOGIN_PRAVOK_CREATE_ERROR;

@@ -28,12 +28,7 @@ static class ArenaRules
         book.Ask<ReqNone, Res_PVP_ChangeGroup>(CS_PVP_CHANGE_GROUP, (_, _, _) => ERR_PVP_CHANGE_GROUP_NO_PVP_GROUP);
     }
 
-    static Ring RingOf(Player player)
-    {
-        var ring = player.World.Get<Ring>(player.Account);
-        if (ring.Day != player.World.Calendar.Day) (ring.Day, ring.Joined, ring.IsJoinGiftTaken) = (player.World.Calendar.Day, 0, false);
-        return ring;
-    }
+    static Ring RingOf(Player player) => player.World.Get<Ring>(player.Account);
 
     /// <summary>The running season. A new week starts a new one, in which everybody keeps half of the lead.</summary>
     static Season Current(Visit visit)
@@ -70,9 +65,9 @@ static class ArenaRules
     static int Enter(Visit visit, Res_PVP_GetUserInfo reply)
     {
         var (player, ring, season) = (visit.Player, RingOf(visit.Player), Current(visit));
-        (reply.mTicketCount, reply.mRemainTicketUpTime, reply.mJoinCount) = (player.Held(Pool.Arena), player.SecondsUntil(Pool.Arena), ring.Joined);
+        (reply.mTicketCount, reply.mRemainTicketUpTime, reply.mJoinCount) = (player.Held(Pool.Arena), player.SecondsUntil(Pool.Arena), player.DoneToday(Tally.ArenaBattles));
         (reply.mIsJoinReward, reply.mRemainResetTimeJoinReward, reply.mRemainSeasonTime) =
-            ((byte)(ring.IsJoinGiftTaken ? 1 : 0), visit.World.Calendar.SecondsToNextDay, visit.World.Calendar.SecondsToNextWeek);
+            ((byte)(player.DoneToday(Tally.ArenaGift) > 0 ? 1 : 0), visit.World.Calendar.SecondsToNextDay, visit.World.Calendar.SecondsToNextWeek);
         (reply.mTakeRewardItem, reply.mIsFirstPlay) = ((byte)(HasPrize(season, ring, visit.Account) ? 1 : 0), (byte)(ring.SeenSeason != season.Number ? 1 : 0));
         ring.SeenSeason = season.Number;
         return ERR_OK;
@@ -143,7 +138,7 @@ static class ArenaRules
         var (player, ring, season) = (visit.Player, RingOf(visit.Player), Current(visit));
         var bout = player.CloseBout(BoutKind.Arena, request.mPVPSessionKey, ERR_PVP_END_BATTLE_NO_START_PVP);
         bool won = request.mPVPResult == Won;
-        if (won && !StageRules.IsPossible(bout.Started, visit.Now, request.mClearTime, 1)) return ERR_PVP_END_BATTLE_FAST_END;
+        if (won && !StageRules.IsPossible(visit.Player.Since(bout), request.mClearTime, 1)) return ERR_PVP_END_BATTLE_FAST_END;
         int mine = season.Points.GetValueOrDefault(visit.Account, FirstPoints) + ring.Stake, theirs = season.Points.GetValueOrDefault(bout.About, mine);
         if (won)
         {
@@ -160,11 +155,11 @@ static class ArenaRules
             reply.mAddPVPPoint = -ring.Stake;
         }
         ring.Stake = 0;
-        ring.Joined++;
+        player.CountToday(Tally.ArenaBattles);
         player.Did(OBJECTTYPE.JOIN_ARENA);
         season.Points[visit.Account] = reply.mTotalPVPpoint = mine + reply.mAddPVPPoint + reply.mAddRowWinPoint;
         player.Did(OBJECTTYPE.GET_ARENASCORE, Math.Max(0, reply.mAddPVPPoint + reply.mAddRowWinPoint));
-        reply.mJoinCount = ring.Joined;
+        reply.mJoinCount = player.DoneToday(Tally.ArenaBattles);
         return ERR_OK;
     }
 
@@ -207,11 +202,10 @@ static class ArenaRules
     static int TakeJoinGift(Visit visit, ResBase reply)
     {
         var player = visit.World.Player(visit.Account);
-        var ring = RingOf(player);
         if (visit.Data.GetArenaData(PVPTYPE.PERSONAL) is not { } arena) return ERR_PVP_JOIN_REWARD_NOT_EXIST_ARENA_INFO;
-        if (ring.IsJoinGiftTaken) return ERR_PVP_JOIN_REWARD_ALREADY_TAKE;
-        if (ring.Joined < visit.Data.GetFormulaValue(FORMULA.REWARD_JOINARENACOUNT)) return ERR_PVP_JOIN_REWARD_NOT_ENOUGH_JOIN_COUNT;
-        ring.IsJoinGiftTaken = true;
+        if (player.DoneToday(Tally.ArenaGift) > 0) return ERR_PVP_JOIN_REWARD_ALREADY_TAKE;
+        if (player.DoneToday(Tally.ArenaBattles) < visit.Data.GetFormulaValue(FORMULA.REWARD_JOINARENACOUNT)) return ERR_PVP_JOIN_REWARD_NOT_ENOUGH_JOIN_COUNT;
+        player.CountToday(Tally.ArenaGift);
         player.SendReward(MailText.ArenaJoin, arena.RewardType, arena.RewardIndex, arena.RewardAmount);
         return ERR_OK;
     }

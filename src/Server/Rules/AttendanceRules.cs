@@ -18,8 +18,9 @@ static class AttendanceRules
 
     /// <summary>0 when today's gift waits.</summary>
     public static int SecondsToNext(Player player) =>
-        player.World.Get<Attendance>(player.Account).LastDay != player.World.Calendar.Day && Next(player) is not null ? 0
-            : player.World.Calendar.SecondsToNextDay;
+        !HasAttended(player) && Next(player) is not null ? 0 : player.World.Calendar.SecondsToNextDay;
+
+    static bool HasAttended(Player player) => player.DoneToday(Tally.Attendance) > 0;
 
     /// <summary>Newcomers and those who return after long have calendars of their own; then the common one goes round and round.</summary>
     static EventData? Next(Player player)
@@ -37,9 +38,10 @@ static class AttendanceRules
         var player = visit.Player;
         var state = visit.World.Get<Attendance>(visit.Account);
         if (Next(player) is not { } day) return ERR_EVENT_ATTEND_GAME_NO_DATA;
-        if (state.LastDay == visit.World.Calendar.Day) return ERR_EVENT_ATTEND_GAME_ALREADY_ATTEND;
+        if (HasAttended(player)) return ERR_EVENT_ATTEND_GAME_ALREADY_ATTEND;
         foreach (var gift in day.StructREWARDGROUP)
             if (gift.RewardType != REWARDTYPE.NONE) player.SendReward(MailText.Attendance, gift.RewardType, player.ForClass(gift.RewardIndex), gift.Amount);
+        player.CountToday(Tally.Attendance);
         (state.LastDay, state.Next) = (visit.World.Calendar.Day, day.NextIndex);
         reply.mAttendanceID = day.Index;
         return ERR_OK;

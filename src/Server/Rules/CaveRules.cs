@@ -48,7 +48,7 @@ static class CaveRules
         var gains = new Gains(player);
         if (request.mClear == 1)
         {
-            if (!StageRules.IsPossible(bout.Started, visit.Now, request.mClearTime, cave.HowManyRoom)) return ERR_WEEK_DUNGEON_END_STAGE_INPUTDATE;
+            if (!StageRules.IsPossible(visit.Player.Since(bout), request.mClearTime, cave.HowManyRoom)) return ERR_WEEK_DUNGEON_END_STAGE_INPUTDATE;
             gains.Reward(cave.ClearReward_Type, cave.ClearRewardItem_Index, cave.ClearRewardItem_Count);
             var climb = visit.World.Get<Climb>(visit.Account);
             (climb.Cave, climb.CaveDay) = (cave.Index, visit.World.Calendar.Day);

@@ -15,7 +15,7 @@ static class CityRules
         reply.mSearchQuestCnt = QuestRules.Found(visit).Count();
         reply.mExistWanderShop = (byte)(MerchantRules.IsHere(player) ? 1 : 0);
         foreach (var (product, running) in player.Receipts.Subscriptions)
-            if (running.Ends > now) reply.mMonthlyList.Add(new() { mShopID = product, mRemainTime = ShopRules.SecondsToGoods(world, running) });
+            if (running.Ends > now) reply.mMonthlyList.Add(new() { mShopID = product, mRemainTime = ShopRules.SecondsToGoods(visit.Player, product) });
         reply.mAttendanceRemainTime = AttendanceRules.SecondsToNext(player);
         reply.mOpenChestCompleteCnt = (byte)world.Get<Coffer>(visit.Account).Slots.Count(slot => slot.Ready <= now);
         reply.mMineCount = (byte)Math.Min(255, world.Get<Mines>(visit.Account).All.Count);

@@ -34,7 +34,7 @@ static class FriendRules
         foreach (var friend in visit.Player.Circle.Friends)
         {
             var card = visit.World.Player(friend.Account).Card;
-            card.mPassGiftTime = friend.GiftDay == calendar.Day ? calendar.SecondsToNextDay : 0;
+            card.mPassGiftTime = visit.Player.DoneToday(Tally.GiftTo(friend.Account)) > 0 ? calendar.SecondsToNextDay : 0;
             reply.mListUserInfo.Add(card);
         }
     }
@@ -110,16 +110,16 @@ static class FriendRules
     /// <summary>Each friend can get one gift a day; the giver earns something too.</summary>
     static int Give(Visit visit, Req_Friend_GiveGift request, Res_Friend_GiveGift reply)
     {
-        var (player, world, today) = (visit.Player, visit.World, visit.World.Calendar.Day);
+        var (player, world) = (visit.Player, visit.World);
         // who parts and becomes friends again doesn't get a second gift out of it
         if (player.DoneToday(Tally.Gifts) + request.mGiveGiftUserList.Count > MostFriends(visit)) return ERR_FRIEND_GIVE_GIFT_ALREADY_SEND;
         player.CountToday(Tally.Gifts, request.mGiveGiftUserList.Count);
         int points = (int)visit.Data.GetFormulaValue(FORMULA.FRIEND_SENDER_FRIENDSHIPPOINT);
         foreach (long other in request.mGiveGiftUserList)
         {
-            if (player.Circle.Find(other) is not { } friend) return ERR_FRIEND_GIVE_GIFT_NO_FRIEND;
-            if (friend.GiftDay == today) return ERR_FRIEND_GIVE_GIFT_ALREADY_SEND;
-            friend.GiftDay = today;
+            if (player.Circle.Find(other) is null) return ERR_FRIEND_GIVE_GIFT_NO_FRIEND;
+            if (player.DoneToday(Tally.GiftTo(other)) > 0) return ERR_FRIEND_GIVE_GIFT_ALREADY_SEND;
+            player.CountToday(Tally.GiftTo(other));
             player.Earn(CURRENCY.FRIENDSHIPPOINT, points);
             if (world.Get<Identity>(other).IsBot) SendPoints(world, other, player, points);
             else SendPoints(world, visit.Account, world.Player(other), points);

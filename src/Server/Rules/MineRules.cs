@@ -3,7 +3,8 @@ namespace Brightmere.Server.Rules;
 /// <summary>Mines of moon silver: a friend guards while they are dug, and those of others can be plundered for a share.</summary>
 static class MineRules
 {
-    const int Hours = 12, Targets = 3;
+    public const int Hours = 12;
+    const int Targets = 3;
     /// <summary>A plunderer takes a tenth, never all.</summary>
     const int Share = 10;
 
@@ -152,7 +153,7 @@ static class MineRules
         var chance = mines.All.Find(mine => mine.Targets.Exists(target => target.Index == bout.About));
         if (chance is null) return ERR_MINE_PLUNDER_END_NOT_EXIST_MINE;
         mines.All.Remove(chance);
-        if (request.mPlunderSuccess == 1 && StageRules.IsPossible(bout.Started, visit.Now, request.mClearTime, 1))
+        if (request.mPlunderSuccess == 1 && StageRules.IsPossible(visit.Player.Since(bout), request.mClearTime, 1))
         {
             var target = chance.Targets.Find(other => other.Index == bout.About)!;
             player.Earn(CURRENCY.GOLD, target.Gold);

@@ -131,7 +131,7 @@ static class ShopRules
             reply.mlistMonthly.Add(new()
             {
                 mShopID = id, mRemainNextBuyItem = runs ? (int)(running!.Ends - visit.Now).TotalSeconds : 0,
-                mRemainNextRecvTime = runs ? SecondsToGoods(visit.World, running!) : 0,
+                mRemainNextRecvTime = runs ? SecondsToGoods(visit.Player, id) : 0,
                 mAddRuby = contract.daily_ruby, mAddGold = contract.daily_gold, mAddActionPoint = contract.daily_actionpoint, mAddTopaz = contract.daily_topaz
             });
         }
@@ -139,8 +139,8 @@ static class ShopRules
     }
 
     /// <summary>0 when today's goods wait.</summary>
-    public static int SecondsToGoods(World world, State.Receipts.Subscription running) =>
-        running.LastDay == world.Calendar.Day ? world.Calendar.SecondsToNextDay : 0;
+    public static int SecondsToGoods(Player player, int product) =>
+        player.DoneToday(Tally.GoodsOf(product)) > 0 ? player.World.Calendar.SecondsToNextDay : 0;
 
     /// <summary>A subscription's daily goods, by mail. Asking twice a day is no mistake, since the screen can't be left without an answer.</summary>
     static int TakeDailyGoods(Visit visit, Req_Shop_RecvMonthlyItem request, Res_Shop_RecvMonthlyItem reply)
@@ -149,8 +149,8 @@ static class ShopRules
         if (player.Receipts.Subscriptions.GetValueOrDefault(request.mShopID) is not { } running || running.Ends <= visit.Now)
             return ERR_SHOP_RECV_MONTHLY_ITEM_NO_BUY_ITEM;
         reply.mRemainNextRecvTime = visit.World.Calendar.SecondsToNextDay;
-        if (running.LastDay == visit.World.Calendar.Day) return ERR_OK;
-        running.LastDay = visit.World.Calendar.Day;
+        if (player.DoneToday(Tally.GoodsOf(request.mShopID)) > 0) return ERR_OK;
+        player.CountToday(Tally.GoodsOf(request.mShopID));
         var contract = visit.Data.GetShopSubscriptionData(visit.Data.GetShopData(request.mShopID)!.Index_Min)!;
         foreach (var (type, item, amount) in new[] { (REWARDTYPE.RUBY, 0, contract.daily_ruby), (REWARDTYPE.GOLD, 0, contract.daily_gold),
             (REWARDTYPE.TOPAZ, 0, contract.daily_topaz), (REWARDTYPE.ACTIONPOINT, 0, contract.daily_actionpoint),

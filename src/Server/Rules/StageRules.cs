@@ -67,7 +67,8 @@ static class StageRules
     public static Battle Begin(Player player, StageData stage)
     {
         var battle = player.Battle;
-        (battle.Stage, battle.Started, battle.Revivals, battle.Advert, battle.Won) = (stage.Index, player.Now, 0, false, 0);
+        (battle.Stage, battle.Revivals, battle.Advert, battle.Won) = (stage.Index, 0, false, 0);
+        (battle.Started, battle.Uptime) = (player.Now, player.World.Uptime);
         battle.Drops.Clear();
         battle.Loot.Clear();
         return battle;
@@ -93,9 +94,12 @@ static class StageRules
         return ERR_OK;
     }
 
-    /// <summary>Whether a battle of that many milliseconds can have happened since its start. Walking through a room takes a second at least.</summary>
-    public static bool IsPossible(DateTime started, DateTime now, int milliseconds, int rooms) =>
-        milliseconds >= rooms * 1000 && TimeSpan.FromMilliseconds(milliseconds) <= now - started + tolerance;
+    /// <summary>
+    /// Whether a battle of that many milliseconds can have happened in the time since its start. Walking through a room takes a second at least, by
+    /// either clock.
+    /// </summary>
+    public static bool IsPossible(TimeSpan since, int milliseconds, int rooms) =>
+        milliseconds >= rooms * 1000 && since.TotalSeconds >= rooms && TimeSpan.FromMilliseconds(milliseconds) <= since + tolerance;
 
     static int End(Visit visit, Req_Stage_EndGame request, Res_Stage_EndGame reply)
     {
@@ -104,7 +108,7 @@ static class StageRules
         if (battle.Stage != request.mStageID) return ERR_STAGE_END_GAME_NOT_MATCH_STAGEID;
         if (visit.Data.GetStageData(battle.Stage) is not { StageType: STAGETYPE.MAIN or STAGETYPE.SUB } stage || journey.Spot(battle.Spot) is not { } spot)
             return ERR_STAGE_END_GAME_NOT_EXIST_STAGE;
-        if (!IsPossible(battle.Started, visit.Now, request.mClearTime, stage.HowManyRoom)) return ERR_STAGE_END_GAME_INPUT_DATA;
+        if (!IsPossible(visit.World.Since(battle.Started, battle.Uptime), request.mClearTime, stage.HowManyRoom)) return ERR_STAGE_END_GAME_INPUT_DATA;
 
         var gains = new Gains(player);
         foreach (var picked in request.mListGainItem)

@@ -20,7 +20,7 @@ static class TowerRules
         book.On<Res_InfiniteTop_UseGoldbox>(CS_INFINITE_TOP_USE_GOLDBOX, (visit, reply) =>
         {
             var player = visit.Player;
-            if (Floor(player) is not { } floor) return ERR_INFINITE_TOP_USE_NOT_EXIST_GOLDBOX_INFO;
+            if (!player.HasOpened(FORMULA.OPEN_TOWER) || Floor(player) is not { } floor) return ERR_INFINITE_TOP_USE_NOT_EXIST_GOLDBOX_INFO;
             player.Spend(Pool.Tower, 1, ERR_INFINITE_TOP_USE_GOLDBOX_NO_TICKET);
             player.Earn(CURRENCY.GOLD, (int)visit.Data.GetFormulaValueByLevel(FORMULA.INFINITE_GOLD_BOX_REWARD, floor.Floor));
             (reply.mRemainGold, reply.mRemainTicket, reply.mRemainTimeAddTicket) =
@@ -65,7 +65,7 @@ static class TowerRules
         var gains = new Gains(player);
         if (request.mWin == 1)
         {
-            if (!StageRules.IsPossible(bout.Started, visit.Now, request.mClearTime, floor.HowManyRoom)) return ERR_INFINITE_TOP_END_STAGE_FAST_END;
+            if (!StageRules.IsPossible(visit.Player.Since(bout), request.mClearTime, floor.HowManyRoom)) return ERR_INFINITE_TOP_END_STAGE_FAST_END;
             var climb = visit.World.Get<Climb>(visit.Account);
             // the last floor can be fought for again, but pays once
             if (!climb.IsOnTop) gains.Item(floor.ClearRewardItem_Index, floor.ClearRewardItem_Count);

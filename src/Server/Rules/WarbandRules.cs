@@ -131,7 +131,7 @@ static class WarbandRules
         var bout = player.CloseBout(BoutKind.Warband, request.mCorpPlaySessionKey, ERR_CORPS_BATTLE_END_GAME_NOT_MATCH_PLAY_SESSION);
         var band = Band(visit, bout.About, ERR_CORPS_BATTLE_END_GAME_NOT_EXIST_CORP_BATTLE);
         // nobody sends more than ten raiders home in a second
-        int kills = Math.Clamp(request.mDefeatNPCCount, 0, Math.Min(band.Left, 10 * (int)(visit.Now - bout.Started).TotalSeconds + 10));
+        int kills = Math.Clamp(request.mDefeatNPCCount, 0, Math.Min(band.Left, 10 * (int)player.Since(bout).TotalSeconds + 10));
         bool alone = band.Left == visit.Data.GetCorpsBattleData(band.Row)!.MonsterNumber && kills == band.Left;
         Strike(visit.Account, kills);
         // friends come along
@@ -183,7 +183,7 @@ static class WarbandRules
         var gains = new Gains(player);
         if (request.mKillBoss == 1)
         {
-            if (!StageRules.IsPossible(bout.Started, visit.Now, request.mClearTime, 1)) return ERR_CORPS_BATTLE_END_BOSS_GAME_NO_START_BATTLE;
+            if (!StageRules.IsPossible(visit.Player.Since(bout), request.mClearTime, 1)) return ERR_CORPS_BATTLE_END_BOSS_GAME_NO_START_BATTLE;
             band.Parts[visit.Account].HasBeatenBoss = true;
             gains.Pocket(stage.StructDROP[player.ClassPlace].Drop_PocketIndex);
             gains.Experience(stage.AlwaysClearReward_EXP);

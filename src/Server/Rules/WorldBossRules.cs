@@ -139,7 +139,7 @@ static class WorldBossRules
         var (player, world, dream) = (visit.Player, visit.World, Today(visit));
         var bout = player.CloseBout(BoutKind.WorldBoss, request.mBattleSession, ERR_WORLDBOSS_END_GAME_WRONG_SESSION);
         if (Boss(world) is not { } boss || bout.About != boss.Index) return ERR_WORLDBOSS_END_GAME_NO_BOSS_DATA;
-        double limit = visit.Data.GetFormulaValue(FORMULA.WB_INGAME_TIMELIMIT), seconds = (visit.Now - bout.Started).TotalSeconds;
+        double limit = visit.Data.GetFormulaValue(FORMULA.WB_INGAME_TIMELIMIT), seconds = player.Since(bout).TotalSeconds;
         // pausing, loading and the end's show take their time
         if (seconds > limit * 5) return ERR_WORLDBOSS_END_GAME_TIMEOVER;
         long before = LifeLeft(world, boss);
@@ -150,7 +150,8 @@ static class WorldBossRules
         if (!dream.Players.TryGetValue(visit.Account, out var blows)) dream.Players[visit.Account] = blows = new();
         blows.Times++;
         blows.Damage += Math.Min(request.mAddDamage, before);
-        if (blows.Times == 1)
+        player.CountToday(Tally.BossBlows);
+        if (player.DoneToday(Tally.BossBlows) == 1)
         {
             reply.mFirstJoinReward = 1;
             Pay(player, MailText.BossJoin, visit.Data.GetWorldBossRewardDataByJoinReward());

@@ -7,6 +7,7 @@ public sealed class Battle
     public int Stage;
     public int Spot;
     public DateTime Started;
+    public long Uptime;
     /// <summary>Paid by watching an advertisement: it costs no stamina, at the end neither.</summary>
     public bool Advert;
     public int Revivals;

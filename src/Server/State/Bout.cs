@@ -9,6 +9,7 @@ public sealed class Bout
     public BoutKind Kind;
     public string Key = "";
     public DateTime Started;
+    public long Uptime;
     /// <summary>What the battle is about: the floor, the opponent, the warband ...</summary>
     public long About;
     public int Revivals;

@@ -3,12 +3,7 @@ namespace Brightmere.Server.State;
 /// <summary>An account's friends, and who would like to become one.</summary>
 public sealed class Circle
 {
-    public sealed class Friend
-    {
-        public long Account;
-        /// <summary>The day of the last gift to this friend.</summary>
-        public int GiftDay;
-    }
+    public sealed class Friend { public long Account; }
 
     /// <summary>Rises with each change of friends or requests.</summary>
     public long Version;

@@ -15,6 +15,8 @@ public sealed class Letter
     public int TitleText;
     public int Character, Badge;
     public DateTime Expires;
+    /// <summary>The server's start at which the time was first over; only a later one removes the letter, since a clock may be wrong.</summary>
+    public int Missed;
     public bool IsRead;
     public GiftKind Gift;
     public int Item, Amount;

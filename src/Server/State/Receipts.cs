@@ -3,7 +3,7 @@ namespace Brightmere.Server.State;
 /// <summary>What an account has bought of products with limits, free draws and subscriptions.</summary>
 public sealed class Receipts
 {
-    public sealed class Subscription { public DateTime Ends; public int LastDay; }
+    public sealed class Subscription { public DateTime Ends; }
     public sealed class EventCard { public byte Slot, Type; public int Item, Count; public long Index; }
     public sealed class Board { public List<PersonGachaInfo> Slots = []; public List<short> Open = []; }
 

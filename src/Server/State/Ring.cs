@@ -9,9 +9,6 @@ public sealed class Ring
     public int FreeSearches, Streak;
     /// <summary>What the running battle has taken from the score, in case its end is never told.</summary>
     public int Stake;
-    /// <summary>Battles of the day, and whether their gift was taken.</summary>
-    public int Day, Joined;
-    public bool IsJoinGiftTaken;
     /// <summary>The season that the player has seen, and the one whose prize was taken.</summary>
     public int SeenSeason, PaidSeason;
 }

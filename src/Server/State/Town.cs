@@ -5,4 +5,6 @@ public sealed class Town
 {
     /// <summary>The last day on which they gained something.</summary>
     public int Day;
+    /// <summary>How often the server has come up.</summary>
+    public int Starts;
 }

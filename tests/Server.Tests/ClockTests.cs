@@ -1,0 +1,56 @@
+using static Brightmere.Server.Tests.SmallWorld;
+
+namespace Brightmere.Server.Tests;
+
+/// <summary>A machine whose clock is wrong for a while, by accident or on purpose.</summary>
+public sealed class ClockTests : ServerTest
+{
+    [Fact]
+    public void A_clock_that_is_set_back_takes_no_victory_and_nobody_wins_in_no_time()
+    {
+        using var player = Begin();
+        var victory = new Req_Stage_EndGame { mStageID = FirstStage, mClearTime = 9000 };
+        player.Do<Res_Stage_StartGame>(CS_STAGE_START_GAME, new Req_Stage_StartGame { mSpotID = FirstSpot, mStageID = FirstStage });
+        Pass(0.5);
+        player.Refused(ERR_STAGE_END_GAME_INPUT_DATA, CS_STAGE_END_GAME, new Req_Stage_EndGame { mStageID = FirstStage, mClearTime = 5000 });
+        Pass(9);
+        Back = TimeSpan.FromSeconds(8);
+        player.Do<Res_Stage_EndGame>(CS_STAGE_END_GAME, victory);
+
+        var tower = player.Do<Res_InfiniteTop_StartStage>(CS_INFINITE_TOP_START_STAGE);
+        player.Refused(ERR_INFINITE_TOP_END_STAGE_FAST_END, CS_INFINITE_TOP_END_STAGE, new Req_InfiniteTop_EndStage
+        {
+            mPlaySessionKey = tower.mPlaySessionKey, mPlayStageID = player.Do<Res_InfiniteTop_GetMyInfo>(CS_INFINITE_TOP_GET_MY_INFO).mPositionStageID,
+            mWin = 1, mClearTime = 5000
+        });
+    }
+
+    [Fact]
+    public void No_day_pays_twice_a_moment_ahead_stops_no_day_and_deletes_no_gift()
+    {
+        using var player = Begin();
+        int Gifts() => player.Do<Res_Post_GetListSystem>(CS_POST_GET_LIST_SYSTEM, new Req_Post_GetListSystem { mType = 1 }).mListPost.Count;
+        void Attend(int day, int code)
+        {
+            Back = TimeSpan.FromDays(-day);
+            player.Refused(code, CS_EVENT_ATTEND_GAME);
+        }
+        foreach (int day in new[] { 0, 40, 41 }) Attend(day, ERR_OK);
+        foreach (int day in new[] { 0, 40, 0, 41 }) Attend(day, ERR_EVENT_ATTEND_GAME_ALREADY_ATTEND);
+        foreach (int day in new[] { 1, 2 }) Attend(day, ERR_OK);
+        Assert.Equal(5, Gifts());
+
+        // what is over at two starts is gone
+        Pass(40 * 86_400);
+        for (int start = 0; start < 2; start++)
+        {
+            Restart();
+            player.Reconnect(Server.Port);
+            player.LogIn("guest_Rosa");
+            player.Refused(ERR_OK, CS_EVENT_ATTEND_GAME);
+            Pass(86_400);
+        }
+        Back = TimeSpan.FromDays(45);
+        Assert.Equal(4, Gifts());
+    }
+}
