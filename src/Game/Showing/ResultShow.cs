@@ -28,6 +28,7 @@ static class ResultShow
             if (how == "fallen") { hero.CurLife = 0; hero.ForceDeath(null); return; }
             StageMgr.Inst.BattleEnd();
             StageMgr.Inst.TotalClearTimeOfStage += stage.HowManyRoom;
+            LobbyShow.Pass(1000 * stage.HowManyRoom);
             InGameUIHandler.Inst.ShowDefaultUI(false, false);
             InGameUIHandler.Inst.ShowResultSuccess(true, hero);
         };
