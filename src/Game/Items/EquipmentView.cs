@@ -55,5 +55,8 @@ static class EquipmentView
     }
 
     public static void ShowSet(EquipItem_Client item, UIGameSetItemAbilityInfo set) =>
-        set.Init(item.ItemData.SetIndex, GameMgr.Inst.UserInfo.GetItemMgr().GetSetItemPieceCount(item.ItemData.SetIndex), item.IsEquipped);
+        set.Init(item.ItemData.SetIndex, GameMgr.Inst.UserInfo.GetItemMgr().GetSetItemPieceCount(item.ItemData.SetIndex), IsWorn(item));
+
+    /// <summary>Another player's piece may have the index of one of one's own.</summary>
+    public static bool IsWorn(EquipItem_Client item) => item.IsEquipped && GameMgr.Inst.UserInfo.GetItemMgr().GetEquipItemByItemIdx(item.ItemIdx) == item;
 }

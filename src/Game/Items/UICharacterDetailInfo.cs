@@ -11,6 +11,8 @@ public abstract class UICharacterDetailInfo : BasePopup
     static Color red => GameUIMgr.Colors.ColorBadAbil;
 
     UIGameAbilitySimpleInfo[] _abilities = [];
+    /// <summary>Lines that the popup takes from a template of its own.</summary>
+    UIAbilityLines? _lines;
     /// <summary>The mark of each line; later lines may have none.</summary>
     Sprite[] _compareImgs = [];
 
@@ -39,6 +41,7 @@ public abstract class UICharacterDetailInfo : BasePopup
     /// <summary>Without a second character it is a plain sheet.</summary>
     public void SetInfo(CharacterProperty charProp, CharacterProperty? otherCharProp)
     {
+        if (_lines != null) _abilities = _lines.Lines;
         for (int i = 0; i < lines.Length && i < _abilities.Length; i++)
         {
             var (ability, read) = lines[i];

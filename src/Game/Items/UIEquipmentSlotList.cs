@@ -36,12 +36,12 @@ public sealed class UIEquipmentSlotList : Component
         Finish(charClass);
     }
 
-    /// <summary>What another player wears, in the order of the parts.</summary>
+    /// <summary>What another player wears.</summary>
     public void Init(List<EquipItem_Client> equips, CHARACTERCLASS charClass, EquipSlotClickDelegate? dele)
     {
         for (var parts = MINORPARTS.WEAPON; parts <= MINORPARTS.RING; parts++)
             if (Slot(parts) is not { } slot) continue;
-            else if ((int)parts < equips.Count) slot.Init(equips[(int)parts], false, dele);
+            else if (equips.Find(worn => worn.ItemData.MinorParts == parts) is { } worn) slot.Init(worn, false, dele);
             else slot.InitAsEmpty(parts, dele);
         Finish(charClass);
     }

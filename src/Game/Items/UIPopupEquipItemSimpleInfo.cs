@@ -35,7 +35,7 @@ public sealed class UIPopupEquipItemSimpleInfo : BasePopup
 
     void showEquipItem(EquipItem_Client item)
     {
-        if (item.IsEquipped && item.ItemIdx != 0) { _equipItemIconInfo.InitByIID(item.ItemIdx, false, false); return; }
+        if (EquipmentView.IsWorn(item)) { _equipItemIconInfo.InitByIID(item.ItemIdx, false, false); return; }
         // the player may not hold it
         var icon = (UIGameItemIconInfo)_equipItemIconInfo;
         icon.InitByDataID(item.ItemID, false, false);

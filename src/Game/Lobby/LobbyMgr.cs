@@ -109,7 +109,7 @@ public sealed partial class LobbyMgr : ComponentSingleton<LobbyMgr>
         {
             case "UIPopupWorldBoss" or "UICorpsBattle" or "UIArenaSingle":
                 Log.Info("##[Info] LobbyMgr ------- Challenge Popup !!!!");
-                OpenAbove("UIPopupChallenge", pending);
+                OpenAbove(nameof(UIPopupChallenge), pending);
                 break;
             case nameof(UIPopupStartStage) or "UIPopupDailyDungeon" or "UIPopupSearch":
                 Log.Info("##[Info] LobbyMgr ------- Adventure Popup !!!!");

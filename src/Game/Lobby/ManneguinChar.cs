@@ -2,20 +2,27 @@ using System.Numerics;
 using Brightmere.Engine;
 using Brightmere.GameData;
 using Brightmere.Widgets;
+using quorvane_netmodule;
 
 namespace Brightmere.Game;
 
 /// <summary>
 /// A hero in a picture of a screen. He stands before a camera of his own, far from everything, moves now and then, answers taps, turns
-/// when he is dragged, and puts masks on. The picture's size decides how finely he is drawn.
+/// when he is dragged, and puts masks on. The picture's size decides how finely he is drawn. A screen may show several side by side.
 /// </summary>
 public sealed class ManneguinChar : Component
 {
-    const float Facing = 180;
+    const float Facing = 180, Apart = -30;
+    const int MostAtOnce = 20;
+    const string CameraTag = "CameraForRT";
+
+    static int added;
 
     Picture? _parentRenderTexture;
     /// <summary>The camera that a costume screen brought along.</summary>
     Node? _goCamRTByCostum;
+    /// <summary>The lobby's camera that films this one alone, as long as it is on the screen.</summary>
+    Node? ownCamera;
     float _offsetPosX, _offsetPosY, _offsetPosZ;
     List<string> IdleAnims = [], _clickAnims = [], _selectAnims = [];
     float _rotLambast = Facing, _rotPheadra = Facing, _rotReaper = Facing;
@@ -39,13 +46,36 @@ public sealed class ManneguinChar : Component
     protected override void OnDisable()
     {
         StopAllRoutines();
+        LeaveCamera();
         if (_baseBodyTrans != null) _baseBodyTrans.Recycle();
         (_baseBodyTrans, _animation) = (null, null);
     }
 
     public void Show(bool isShow) => _parentRenderTexture.Show(isShow);
 
-    Node? FindCamera() => _goCamRTByCostum != null ? _goCamRTByCostum : Node.FindWithTag("CameraForRT");
+    Node? FindCamera() => _goCamRTByCostum != null ? _goCamRTByCostum : FreeCamera();
+
+    /// <summary>A camera before which nobody else stands; while it films this one it has no tag. When none is free, one more comes.</summary>
+    Node? FreeCamera()
+    {
+        if (ownCamera != null) return ownCamera;
+        ownCamera = Node.FindWithTag(CameraTag);
+        if (ownCamera == null && ResourceMgr.Inst.LoadCameraRenderTexture() is { } another)
+        {
+            another.LocalPosition += new Vector3(Apart * (added++ % MostAtOnce + 1), 0, 0);
+            ownCamera = another;
+        }
+        if (ownCamera != null) ownCamera.Tag = "";
+        return ownCamera;
+    }
+
+    void LeaveCamera()
+    {
+        if (ownCamera == null) return;
+        ownCamera.Tag = CameraTag;
+        ownCamera = null;
+        if (_parentRenderTexture != null) _parentRenderTexture.Image = null;
+    }
 
     /// <summary>Lets the camera draw what the widget shows, pixel by pixel.</summary>
     void CheckPicture(Node? eye)
@@ -61,7 +91,7 @@ public sealed class ManneguinChar : Component
         _parentRenderTexture.Image = camera.Target.Image;
     }
 
-    void updateMennequinPos() => StandBefore(Node.FindWithTag("CameraForRT"), _mannequinPos.Y, _mannequinPos.Z);
+    void updateMennequinPos() => StandBefore(FreeCamera(), _mannequinPos.Y, _mannequinPos.Z);
     void updateMennequinPosByCostum() => StandBefore(_goCamRTByCostum, _offsetPosY, _offsetPosZ);
 
     void StandBefore(Node? eye, float y, float z)
@@ -71,23 +101,41 @@ public sealed class ManneguinChar : Component
         _mannequinPos = eye == null ? Vector3.Zero : new(eye.LocalPosition.X, y, z);
     }
 
+    /// <summary>Shows a player as he looks to others, with costume, mask and weapon. Whose class nobody knows isn't shown.</summary>
+    public void InitByPreset(OtherUserPresetInfo player)
+    {
+        var row = DataMgr.Inst.GetPCData(player.mCharID);
+        Show(row is not null);
+        if (row is null) return;
+        updateMennequinPos();
+        var costume = player.mCostumeVisable == 1 ? DataMgr.Inst.GetCostumeData(player.mCostumeID) : null;
+        string skin = costume?.ResourceName ?? SkinOf(player.mMaskID, row.DefaultSkinName);
+        int weapon = player.mListEquip.Find(piece => DataMgr.Inst.GetEquipItemData(piece.mID)?.MinorParts == MINORPARTS.WEAPON)?.mID ?? 0;
+        Dress(row.CharacterClass, skin, player.mMaskID, weapon);
+        PlayIdleAnim();
+    }
+
     /// <summary>Shows a class in the costume that belongs to a mask.</summary>
     public void InitDataByMask(CHARACTERCLASS charClass, int maskID, string defaultSkinName)
     {
         updateMennequinPos();
-        string skin = defaultSkinName;
-        if (maskID == 0) { Dress(charClass, skin); return; }
+        DressOwn(charClass, SkinOf(maskID, defaultSkinName));
+    }
+
+    static string SkinOf(int maskID, string defaultSkinName)
+    {
+        if (maskID == 0) return defaultSkinName;
         if (DataMgr.Inst.GetMaskItemData(maskID) is not { } mask) Log.Warning($"## Skin is null !!!{maskID}");
-        else if (DataMgr.Inst.GetCostumResource(mask.CostumeIndex) is { Length: > 0 } found) skin = found;
+        else if (DataMgr.Inst.GetCostumResource(mask.CostumeIndex) is { Length: > 0 } found) return found;
         else Log.Warning($"## Costume is null !!!{mask.CostumeIndex}");
-        Dress(charClass, skin);
+        return defaultSkinName;
     }
 
     public void InitDataByCostum(CHARACTERCLASS charClass, CostumeData? costumeData, string defaultSkinName, bool useCostumePos)
     {
         if (!useCostumePos) updateMennequinPos();
         if (costumeData is null) Log.Warning("## Skin is null !!!");
-        Dress(charClass, costumeData?.ResourceName ?? defaultSkinName);
+        DressOwn(charClass, costumeData?.ResourceName ?? defaultSkinName);
     }
 
     /// <summary>Shows a costume before the camera of the costume screen.</summary>
@@ -98,16 +146,24 @@ public sealed class ManneguinChar : Component
         InitDataByCostum(charClass, costumData, defaultSkinName, useCostumePos: true);
     }
 
-    void Dress(CHARACTERCLASS charClass, string skin)
+    /// <summary>The player's own hero has his mask on and his weapon in hand.</summary>
+    void DressOwn(CHARACTERCLASS charClass, string skin)
+    {
+        var player = GameMgr.Inst.UserInfo;
+        bool own = charClass == player.ActiveCharacterClass;
+        Dress(charClass, skin, own ? player.UsingPresetInfo?.mMaskID ?? 0 : 0, own ? player.GetItemMgr().GetEquippedItemClientBy(MINORPARTS.WEAPON)?.ItemID ?? 0 : 0);
+    }
+
+    void Dress(CHARACTERCLASS charClass, string skin, int maskID, int weaponID)
     {
         _mannequinLayer = Layers.Number("MANNEQUIN");
         if (Node.FindDeep("baseBody", StringComparison.OrdinalIgnoreCase) is { } authored) _baseBodyTrans = authored;
-        changeSkin(charClass, skin);
+        changeSkin(charClass, skin, maskID, weaponID);
         if (_baseBodyTrans != null) _animation = _baseBodyTrans.GetComponentInChildren<Animation>(includeInactive: true);
         else Log.Info($"##[Info] ManneguinChar Not Find baseBody Class : {charClass}");
     }
 
-    void changeSkin(CHARACTERCLASS charClass, string meshname)
+    void changeSkin(CHARACTERCLASS charClass, string meshname, int maskID, int weaponID)
     {
         if (_baseBodyTrans != null) DestroyNow(_baseBodyTrans);
         (_baseBodyTrans, _animation) = (null, null);
@@ -127,18 +183,11 @@ public sealed class ManneguinChar : Component
             _ => Node.LocalEuler.Y
         } };
         (body.LocalPosition, body.LocalEuler, body.LocalScale) = (_mannequinPos, _rotChar, Node.LocalScale);
-        WearOwn(body, charClass, masked: meshname.Contains(' '));
+        // a mask's own costume brings the mask along
+        HeroLook.Dress(body, meshname.Contains(' ') ? 0 : maskID, weaponID);
         body.SetActive(true);
         GlobalFunction.SetLayerInChildren(body, _mannequinLayer);
         _baseBodyTrans = body;
-    }
-
-    /// <summary>The player's own hero has his weapon in hand, and his mask on unless the costume brings one.</summary>
-    static void WearOwn(Node body, CHARACTERCLASS charClass, bool masked)
-    {
-        var player = GameMgr.Inst.UserInfo;
-        if (charClass != player.ActiveCharacterClass) return;
-        HeroLook.Dress(body, masked ? 0 : player.UsingPresetInfo?.mMaskID ?? 0, player.GetItemMgr().GetEquippedItemClientBy(MINORPARTS.WEAPON)?.ItemID ?? 0);
     }
 
     public void PlayIdleAnim() => PlayOnly(Idle());

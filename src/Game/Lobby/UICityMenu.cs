@@ -167,7 +167,7 @@ public sealed class UICityMenu : BasePage
     void OnClick_Sub_Inventory() => Open(nameof(UIPopupInventory));
     void OnClick_Sub_Skill() => Open("UIPopupSkill");
     void OnClick_Sub_Mask() => Open("UIPopupMask");
-    void OnClickChallenge() => Open("UIPopupChallenge");
+    void OnClickChallenge() => Open(nameof(UIPopupChallenge));
 
     void OnClickAdventure()
     {

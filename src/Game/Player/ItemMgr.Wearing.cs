@@ -118,10 +118,16 @@ public sealed partial class ItemMgr
     {
         if (DataMgr.Inst.GetPCData(charID) is not { } row) return null;
         var charProp = new CharacterProperty(row, level);
+        ApplyEquippedItemsToCharProp(charProp, maskID, costumeID, PiecesOf(equipment), skills);
+        return charProp;
+    }
+
+    /// <summary>What another player wears, without what the tables don't know.</summary>
+    public static List<EquipItem_Client> PiecesOf(List<ItemInfo_Equip> equipment)
+    {
         var worn = new List<EquipItem_Client>();
         foreach (var info in equipment) if (DataMgr.Inst.GetEquipItemData(info.mID) is { } data) worn.Add(new() { ItemInfo = info, ItemData = data });
-        ApplyEquippedItemsToCharProp(charProp, maskID, costumeID, worn, skills);
-        return charProp;
+        return worn;
     }
 
     /// <summary>The strength that a player's other characters lend to the active one.</summary>

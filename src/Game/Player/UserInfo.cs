@@ -101,6 +101,22 @@ public sealed partial class UserInfo
         }
     }
 
+    /// <summary>The active hero and all that he wears, in the form in which the server tells it of others.</summary>
+    public OtherUserPresetInfo Loadout
+    {
+        get
+        {
+            var preset = UsingPresetInfo ?? new();
+            return new()
+            {
+                mUserIdx = UserIdx, mUserName = GetName(), mCharID = ActiveCharacterID, mLevel = (short)GetLevel(),
+                mBadgeID = ActiveCharacterSlot?.Info.mBadgeID ?? 0, mMaskID = preset.mMaskID, mCostumeID = preset.mCostumeID,
+                mCostumeVisable = preset.mCostumeVisable, mListEquip = _itemMgr.WornEquipment().ConvertAll(piece => piece.ItemInfo),
+                mListSkill = [.. preset.mActiveSkillID.Concat(preset.mPassiveSkillID).Where(skill => skill != 0)]
+            };
+        }
+    }
+
     public void ChangeCharacterMask(int maskID, bool forceResetAbility)
     {
         _itemMgr.EquipMask(maskID);

@@ -40,7 +40,7 @@ static class LobbyShow
         var (preset, hero) = (Player.UsingPresetInfo!, Player.ActiveCharacterSlot!.Info);
         (preset.mMaskID, preset.mCostumeID, preset.mCostumeVisable) = (hero.mUseMaskID, hero.mCostumeID, hero.mCostumeVisable);
         var city = LobbyInfo.General_CityInfo!;
-        (city.mWorldBossID, city.mNonReadPostCnt, city.mMissionRewardCount) = (1, 3, 2);
+        (city.mWorldBossID, city.mNonReadPostCnt, city.mMissionRewardCount) = (DataMgr.Inst._worldBossDataTable[^1].Index, 3, 2);
         city.mListBuff.Add(new() { mEventID = 1001, mBuffValue = 2, mRemainTime = 5400 });
         LobbyMgr.Inst.SendMessageToPage(nameof(UICityTopMenu), "onRefreshUI");
         LobbyMgr.Inst.SendMessageToPage(nameof(UICityTopMenu), "refreshBuffEvent");

@@ -36,6 +36,8 @@ static class PopupShows
             Open(nameof(UIPopupEquipItemSuccess), StarMore);
         });
         Add("bag", () => Open(nameof(UIPopupInventory)));
+        Add("challenge", () => { Travel(6); Open(nameof(UIPopupChallenge)); });
+        Add("challenge-early", () => Open(nameof(UIPopupChallenge)));
         Add("better-equipment", GameUIMgr.Inst.CheckAutoEquipPopup);
     }
 

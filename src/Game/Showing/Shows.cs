@@ -18,6 +18,7 @@ static class Shows
             Showcase.Add($"lobby/{scene["Scenes/Lobby_".Length..]}", _ => LobbyShow.City(scene["Scenes/".Length..]));
         Showcase.Add("lobby/class", _ => LobbyShow.SelectClass());
         PopupShows.Register();
+        PlayerShows.Register();
         MapShow.Register();
         StageShow.Register();
         Showcase.Add("battle/crowd", _ => BattleBench.Open());

@@ -61,11 +61,7 @@ public sealed class UIPopupInventory : BasePopup
     void ShowHero()
     {
         // others refresh a closed bag too, and the place before the camera isn't its own then
-        if (hero == null || !hero.Node.ActiveInHierarchy || Player.UsingPresetInfo is not { } preset) return;
-        var costume = preset.mCostumeVisable == 1 ? DataMgr.Inst.GetCostumeData(preset.mCostumeID) : null;
-        if (costume is null) hero.InitDataByMask(Player.ActiveCharacterClass, preset.mMaskID, "Classic");
-        else hero.InitDataByCostum(Player.ActiveCharacterClass, costume, "Classic", false);
-        hero.PlayIdleAnim();
+        if (hero != null && hero.Node.ActiveInHierarchy) hero.InitByPreset(Player.Loadout);
     }
 
     void refreshItemListUI() => _dragPanelItem.Refresh();
