@@ -38,6 +38,8 @@ public abstract class StageMode
     public virtual float NumberReach => 1;
     /// <summary>It pays stars for time, and for combos.</summary>
     public virtual bool HasStars => false;
+    /// <summary>How many rooms the player sees before him.</summary>
+    public virtual int RoomCount(StageRoomMgr scene) => scene.StageRoomList.Count;
     /// <summary>The template of what it counts beside the usual, a StagePanel; it takes the place of the rooms.</summary>
     public virtual string? Panel => null;
 

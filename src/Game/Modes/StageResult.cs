@@ -52,7 +52,7 @@ public abstract class StageResult : Component
     }
 
     /// <summary>Nobody knows what the player owns now; the title loads it anew.</summary>
-    protected static void Restart()
+    internal static void Restart()
     {
         GameUIMgr.Inst.ShowDisconnectedMsgbox(false);
         StageMgr.Inst.ForceDestroy();

@@ -13,10 +13,11 @@ public sealed class ResultTests : LobbyTest, IAdService
     /// <summary>Somebody who watches every advertisement to its end.</summary>
     sealed class Ad : IAd
     {
+        public static int Shown;
         public event Action<AdEvent, string>? Happened;
         public bool IsLoaded => true;
         public void Load() => Happened!(AdEvent.Loaded, "");
-        public void Show() { Happened!(AdEvent.EarnedReward, ""); Happened(AdEvent.Closed, ""); }
+        public void Show() { Shown++; Happened!(AdEvent.EarnedReward, ""); Happened(AdEvent.Closed, ""); }
         public void Hide() { }
         public void Destroy() { }
     }
@@ -184,6 +185,23 @@ public sealed class ResultTests : LobbyTest, IAdService
     }
 
     [Fact]
+    public void Any_mode_s_victory_counts_though_the_game_was_closed_over_it()
+    {
+        var start = NetModule.InfiniteTop_StartStage()!;
+        Assert.Equal(0, start.mResult);
+        (Game.StageType, Game.BattleSesssionKey) = (STAGE_TYPE.InfiniteTower, start.mPlaySessionKey);
+        int floor = Player.InfiniteTowerPositionSpotID = NetModule.InfiniteTop_GetMyInfo()!.mPositionStageID;
+        Later += TimeSpan.FromSeconds(30);
+        StageMgr.Inst.TotalClearTimeOfStage = 30;
+        VictoryNote.Write(won: true);
+        Game.StageType = STAGE_TYPE.Normal;
+        Assert.True(NetModule.NET().SignInAgain());
+        VictoryNote.HandIn();
+        Assert.Equal(floor + 1, NetModule.InfiniteTop_GetMyInfo()!.mPositionStageID);
+        Assert.DoesNotContain(StageMode.All, mode => Preferences.GetString($"Victory_{NetModule.NET().mLoginID}_{mode.Type}") is { Length: > 0 });
+    }
+
+    [Fact]
     public void A_new_level_is_celebrated_before_the_player_leaves()
     {
         Win(SmallWorld.FirstSpot, 30);
@@ -212,6 +230,31 @@ public sealed class ResultTests : LobbyTest, IAdService
         AssertAgreement();
         Part("btnExit").Send("OnClick");
         Assert.Equal(MYSPACE.Lobby, Player.MySpace);
+    }
+
+    /// <summary>An advertisement comes before the free strikes, or before the paid ones, whose price is asked for first.</summary>
+    [Theory]
+    [InlineData(true, 1, 0)]
+    [InlineData(false, 0, 1)]
+    public void A_strike_costs_an_advertisement_or_nothing(bool adForFree, int free, int paid)
+    {
+        const int price = 20;
+        foreach (int ads in (int[])[free, paid])
+        {
+            Win(SmallWorld.FirstSpot, 30);
+            var loot = Result.Node.GetComponentInChildren<ResultLoot>()!;
+            loot.OfferHammer(DataMgr.Inst.GetStageData(SmallWorld.FirstStage)!, adForFree);
+            var (shown, rubies) = (Ad.Shown, Player.Ruby);
+            bool costs = Player.RemainGambleCount == 0;
+            Part("btnHammer").Send("OnClick");
+            if (costs)
+            {
+                Assert.Equal((shown, rubies), (Ad.Shown, Player.Ruby));
+                GameUIMgr.Inst.Node.GetComponentInChildren<UIMsgBoxGoods>()!.OnClick_Yes();
+            }
+            Assert.Equal((shown + ads, rubies - (costs ? price : 0)), (Ad.Shown, Player.Ruby));
+            Frames(120);
+        }
     }
 
     [Fact]

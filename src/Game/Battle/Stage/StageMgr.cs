@@ -105,8 +105,7 @@ public sealed partial class StageMgr : ImmortalComponentSingleton<StageMgr>
         {
             if (_stageRoomMgr != null)
             {
-                if (GameMgr.Inst.UserInfo.GetCurrSpot() is { } spot && DataMgr.Inst.GetStageData(spot.StageID) is { } stage)
-                    _totalRoomCount = stage.HowManyRoom;
+                _totalRoomCount = GameMgr.Inst.Mode.RoomCount(_stageRoomMgr);
                 _stageRoomMgr.InitStageRoom();
             }
             IsReady = true;

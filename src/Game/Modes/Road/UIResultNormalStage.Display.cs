@@ -69,49 +69,17 @@ public sealed partial class UIResultNormalStage
 
     void levelUPFin() => _isLevelUp = false;
 
-    /// <summary>The light of loot that hits the ground.</summary>
-    Sprite? flash;
+    Sprite? frame;
 
-    /// <summary>Lets the icons from a position on fall onto their places, each with the sound of its grade.</summary>
-    IEnumerator<Wait> DropLoot(int first, List<int> items)
-    {
-        const float between = .16f, fall = .2f;
-        var icons = _listRewardItem!;
-        for (int i = first; i < icons.Count; i++) icons[i].Node.LocalScale = Vector3.Zero;
-        for (int i = first; i < icons.Count && icons[i].Node.ActiveSelf; i++)
-        {
-            yield return Wait.RealSeconds(between);
-            var icon = icons[i].Node;
-            icon.LocalScale = new(2.4f, 2.4f, 1);
-            TweenScale.Begin(icon, fall, Vector3.One).Ease = Ease.In;
-            yield return Wait.RealSeconds(fall);
-            if (flash != null)
-            {
-                (flash.Node.LocalPosition, flash.Alpha) = (icon.LocalPosition, 1);
-                TweenAlpha.Begin(flash.Node, .4f, 0);
-            }
-            AudioMgr.Inst.EFMPlay($"Sound/UI/item-{Math.Clamp(Grade(items, i - first), 1, 4)}", ".wav", 1);
-        }
-    }
-
-    Sprite? frame, well;
-    Node? loot;
-
-    /// <summary>Makes room for the hammer beside the loot, or closes the window above it when nothing was found.</summary>
+    /// <summary>Closes the window above the loot when nothing was found.</summary>
     void ArrangeLoot()
     {
-        const float aside = -72, gap = 22;
-        if (frame == null || well == null || loot == null) return;
-        if (_goGambleHammerBtn.ActiveSelf) loot.LocalPosition = new(aside, 0, 0);
-        else if (!_listRewardItem!.Exists(icon => icon.Node.ActiveSelf))
-        {
-            well.Node.SetActive(false);
-            frame.Height -= well.Height + gap;
-            if (extras != null) extras.Node.LocalPosition += new Vector3(0, well.Height + gap, 0);
-        }
+        const float well = 138;
+        if (frame == null || !_loot.IsEmpty || _loot.Hammer.IsOffered) return;
+        _loot.Node.SetActive(false);
+        frame.Height -= (int)well;
+        if (extras != null) extras.Node.LocalPosition += new Vector3(0, well, 0);
     }
-
-    static int Grade(List<int> items, int place) => place < items.Count ? Data.GetItemData(items[place])?.StarLevel ?? 1 : 1;
 
     void showStageCombo(StageData stageData, bool isStageComboReward)
     {

@@ -20,10 +20,8 @@ public sealed partial class UIResultNormalStage
     const byte QuestCompleted = 2;
     /// <summary>At this place the player has seen enough to say how he likes the game.</summary>
     const int ReviewSpot = 1301100000;
-    const int MostIcons = 4;
 
-    Grid _gridRewardItemIcon = null!;
-    List<UIGameItemSimpleIconInfo>? _listRewardItem;
+    ResultLoot _loot = null!;
     readonly List<OpenContentDetailInfo> _listOpenContentDetailInfo = [];
 
     void processStageResult()
@@ -44,13 +42,13 @@ public sealed partial class UIResultNormalStage
         showClearInfo(result.mExp, _stageData, result.mListBuff);
         showClearExtendInfo(result.mClearLevel);
         Player.SetSpotClearLevel(spot.Data.Index, result.mClearLevel, Player.GetCurrSpotByComboClear());
-        checkGambleHammerButton();
         showExpBar(result.mExp, result.mNewSkill);
-        updateReward(result);
+        Player.TakeMoney(result);
+        _loot.Take(result);
+        _loot.OfferHammer(_stageData, adForFree: true);
         updateStageCombo(result.mListAddItem_Extra, result.mListAddItem_Equip_Extra);
         ArrangeLoot();
         ArrangeExtras();
-        if (_goEffHammering != null) _goEffHammering.Stop();
         if (Game.IsRepeatBattle)
         {
             GameUIMgr.Inst.StartRepeatBattle(_stageData);
@@ -87,7 +85,6 @@ public sealed partial class UIResultNormalStage
 
     void checkOpenContent()
     {
-        _goGambleHammerBtnOpenEffect.Show(false);
         if (!_isFirstClear) return;
         var spot = Player.GetCurrSpot()!;
         ReadOnlySpan<FORMULA> parts = [FORMULA.OPEN_GAMBLEHAMMER, FORMULA.OPEN_SEARCH, FORMULA.OPEN_DUNGEON, FORMULA.OPEN_TOWER, FORMULA.OPEN_ARENA];
@@ -122,16 +119,6 @@ public sealed partial class UIResultNormalStage
 
     void addOpenContentDetailInfo(string title, string content, FORMULA formula) =>
         _listOpenContentDetailInfo.Add(new() { Title = title, Content = content, Formula = formula });
-
-    void updateReward(Res_Stage_EndGame result)
-    {
-        Player.TakeMoney(result);
-        ListAddItem = Player.GetItemMgr().GetItemInfoListByDeductMyInven(result.mListAddItem);
-        GlobalFunction.ShowRewardItemList(MostIcons, _gridRewardItemIcon.Node, ref _listRewardItem, 0,
-            result.mItemVersion, result.mListAddItem_Equip, result.mListAddItem, result.mNewMask, 0, 0);
-        _gridRewardItemIcon.Reposition();
-        StartRoutine(DropLoot(0, [.. result.mListAddItem_Equip.Select(piece => piece.mID), .. ListAddItem.Select(item => item.mID)]));
-    }
 
     void updateStageCombo(List<ItemInfo> extra, List<ItemInfo_Equip> extraEquipment)
     {

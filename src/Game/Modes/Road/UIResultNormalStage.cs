@@ -18,8 +18,7 @@ public sealed partial class UIResultNormalStage : StageResult<Res_Stage_EndGame>
     /// <summary>The place had never been cleared before.</summary>
     bool _isFirstClear;
 
-    /// <summary>What the stage gave besides equipment, each with the amount gained.</summary>
-    public List<ItemInfo> ListAddItem = [];
+    public override bool IsGambling => _loot.Hammer.IsGambling;
 
     static GameMgr Game => GameMgr.Inst;
     static UserInfo Player => GameMgr.Inst.UserInfo;
