@@ -9,9 +9,9 @@ public static class CrashReportToolWrapper
     public static void LogHandledException(Exception ex) => Log.Error($"##[Error] {ex.Message}\n{ex.StackTrace}");
 
     /// <summary>Does something whose failure is reported and ends there.</summary>
-    public static void Guarded(Action action)
+    public static bool Guarded(Action action)
     {
-        try { action(); }
-        catch (Exception e) { LogHandledException(e); }
+        try { action(); return true; }
+        catch (Exception e) { LogHandledException(e); return false; }
     }
 }

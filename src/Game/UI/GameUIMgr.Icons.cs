@@ -92,6 +92,22 @@ public sealed partial class GameUIMgr
         if (img != null) img.Art = DataMgr.Inst.GetFaceData(badgeID / 1000 * 1000)?.ResourceName ?? "";
     }
 
+    /// <summary>The first three places have a sign of their own; 0 is none.</summary>
+    public static void SetRank(int rank, Sprite sign, Label number)
+    {
+        bool signed = rank is >= 1 and <= 3;
+        sign.Show(signed);
+        number.Show(!signed);
+        if (signed) sign.Art = $"icon_grade_{rank}"; else number.Text = rank == 0 ? "-" : $"{rank}";
+    }
+
+    /// <summary>A player's country; nothing when he doesn't tell.</summary>
+    public static void SetFlag(string countryCode, Sprite flag)
+    {
+        flag.Show(countryCode != "");
+        if (countryCode != "") flag.Art = "UI_FLAG_" + countryCode.ToLowerInvariant();
+    }
+
     public void RewardItemIcon(REWARDTYPE rewardType, int index, int count, UIBaseItemIconInfo rewardItem, Sprite sprIcon, Label lblCount)
     {
         string amount = Words.Format(130115, count);

@@ -1,0 +1,92 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Widgets;
+using static Brightmere.Game.CrashReportToolWrapper;
+
+namespace Brightmere.Game;
+
+/// <summary>Somebody at a mine: a friend who may guard it, or one who came to plunder.</summary>
+public sealed class UIScrollMineUserInfo : UIScrollListBase
+{
+    const int Scouting = 111011, Done = 112050, Busy = 112051, Resting = 112054, HoursAgo = 112419, MinutesAgo = 112420;
+    static readonly Color gray = new(.5f, .5f, .5f);
+
+    Sprite sprCharFrame = null!, sprCharImage = null!, SelectImage = null!;
+    Label? InfoLabel, DisableLabel;
+    Node GrpMetaInfo = null!, GrpButton = null!, BattleResultWin = null!, BattleResultLose = null!;
+    Label AttackLabel = null!, ArmorLabel = null!, PastBattleTimeLabel = null!;
+    Node? DisableObj;
+    /// <summary>Hears of the buttons.</summary>
+    Node? parentUI;
+    bool disabled, selected;
+    byte userStatus;
+    /// <summary>What stands there when the rest is over.</summary>
+    string stringStatus = "";
+    float remainRestTime;
+
+    public bool InitAsFriend(Node? parentUI, CHARACTERCLASS charClass, int badgeID, string nickName, int level, int attack, int armor, byte userStatus,
+        bool selected, float remainRestTime) => Guarded(() =>
+    {
+        (this.parentUI, this.selected, this.userStatus) = (parentUI, selected, userStatus);
+        ShowPerson(charClass, badgeID, nickName, level, asFriend: true);
+        (AttackLabel.Text, ArmorLabel.Text) = (Words.Amount(attack), Words.Amount(armor));
+        disabled = userStatus != (byte)HUNTERSTATUS.FREE;
+        sprCharImage.Color = disabled ? gray : Color.White;
+        SelectImage.Show(selected);
+        DisableObj.Show(disabled);
+        if (!disabled) return;
+        this.remainRestTime = remainRestTime;
+        if (userStatus != (byte)HUNTERSTATUS.REST)
+            DisableLabel.Write(Words.Of((HUNTERSTATUS)userStatus switch { HUNTERSTATUS.BUSY => Busy, HUNTERSTATUS.DONE => Done, _ => Scouting }));
+        else
+        {
+            stringStatus = Words.Format(Resting, "").Trim();
+            ShowRest();
+        }
+    });
+
+    public bool InitAsPlunder(Node? parentUI, CHARACTERCLASS charClass, int badgeID, string nickName, int level, byte battleResult, int pastTime) => Guarded(() =>
+    {
+        (this.parentUI, selected, disabled) = (parentUI, false, false);
+        userStatus = (byte)HUNTERSTATUS.FREE;
+        ShowPerson(charClass, badgeID, nickName, level, asFriend: false);
+        sprCharImage.Color = Color.White;
+        SelectImage.Show(false);
+        DisableObj.Show(false);
+        BattleResultWin.SetActive(battleResult == 1);
+        BattleResultLose.SetActive(battleResult != 1);
+        PastBattleTimeLabel.Text = pastTime > 3600 ? Words.Format(HoursAgo, pastTime / 3600) : Words.Format(MinutesAgo, Math.Max(1, pastTime / 60));
+    });
+
+    void ShowPerson(CHARACTERCLASS charClass, int badgeID, string nickName, int level, bool asFriend)
+    {
+        GameUIMgr.SetFrameAndFace(badgeID, sprCharFrame);
+        GameUIMgr.Inst.SetImageByCharacterClass(sprCharImage, charClass);
+        InfoLabel.Write(GameUIMgr.Inst.GetStringUserInfoByLevel("Lv.", $"{level}", nickName));
+        GrpMetaInfo.SetActive(asFriend);
+        GrpButton.SetActive(asFriend);
+        PastBattleTimeLabel.Show(!asFriend);
+        if (!asFriend) return;
+        BattleResultWin.SetActive(false);
+        BattleResultLose.SetActive(false);
+    }
+
+    void ShowRest()
+    {
+        int left = (int)remainRestTime;
+        DisableLabel.Write(remainRestTime > 0 ? Words.Format(Resting, $"{left / 3600:00}:{left % 3600 / 60:00}:{left % 60:00}") : stringStatus);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (userStatus != (byte)HUNTERSTATUS.REST || remainRestTime < 0) return;
+        int shown = (int)remainRestTime;
+        remainRestTime -= Clock.SmoothDelta;
+        if ((int)remainRestTime != shown || remainRestTime <= 0) ShowRest();
+    }
+
+    void OnClick_Select() { if (!selected && !disabled) Tell("selectListItem"); }
+    void OnClick_DetailInfo() => Tell("viewUserDetailInfo");
+
+    void Tell(string message) { if (parentUI != null) parentUI.Send(message, ListItem?.Index ?? -1); }
+}
