@@ -8,6 +8,8 @@ public sealed class World
 {
     /// <summary>Smaller numbers are senders of system mail and stand-ins in lists.</summary>
     const long FirstAccount = 1001;
+    /// <summary>Rubies for the fright of a damaged record.</summary>
+    const int Consolation = 100;
 
     readonly ServerOptions options;
     readonly Store store;
@@ -44,8 +46,25 @@ public sealed class World
         Recall();
         if (lastAccount < FirstAccount) Townsfolk.Settle(this);
         Common<Town>().Starts++;
+        if (store.IsMended) store.Mended.UnionWith(store.Owners<Identity>());
+        TellMended();
         store.Accept();
         store.Commit(options.Log);
+    }
+
+    /// <summary>Whose record was damaged gets back what a hero can't do without, and a letter that says so.</summary>
+    internal void TellMended()
+    {
+        if (store.Mended.Count == 0) return;
+        var accounts = store.Mended.Select(owner => owner > Server.Player.HeroSections * FirstAccount ? owner / Server.Player.HeroSections : owner)
+            .Distinct().Where(Exists).ToList();
+        store.Mended.Clear();
+        foreach (var player in accounts.Select(Player))
+        {
+            foreach (var hero in player.Heroes) hero.Mend();
+            player.SendReward(MailText.Mended, REWARDTYPE.RUBY, 0, Consolation);
+        }
+        store.Accept();
     }
 
     /// <summary>Learns anew who there is, from what is on the disk.</summary>
@@ -57,7 +76,9 @@ public sealed class World
         owners.Clear();
         bots.Clear();
         lastAccount = FirstAccount - 1;
-        foreach (var (owner, identity) in all) { Remember(owner, identity); lastAccount = Math.Max(lastAccount, owner); }
+        foreach (var (owner, identity) in all) Remember(owner, identity);
+        // whoever has a purse has an account, even if nobody knows his name any more
+        foreach (long owner in store.Owners<Identity>().Concat(store.Owners<Purse>())) lastAccount = Math.Max(lastAccount, owner);
         store.Release();
     }
 

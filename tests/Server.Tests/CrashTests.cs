@@ -72,21 +72,6 @@ public sealed class CrashTests
         catch (Exception e) when (e is IOException or NullReferenceException or System.Net.Sockets.SocketException) { } // the server is gone
     }
 
-    [Fact]
-    public void A_damaged_store_is_put_aside_and_players_begin_anew()
-    {
-        string folder = Directory.CreateTempSubdirectory("damaged").FullName, file = Path.Combine(folder, "server.db");
-        try
-        {
-            File.WriteAllText(file, new string('?', 5000));
-            List<string> said = [];
-            using (var server = GameServer.Start(new() { Data = SmallWorld.Data, DataFolder = folder, Log = said.Add })) new TestClient(server.Port).LogIn("guest_rosa");
-            Assert.Equal(new string('?', 5000), File.ReadAllText(file + ".damaged"));
-            Assert.Contains("damaged", Assert.Single(said));
-        }
-        finally { Directory.Delete(folder, recursive: true); }
-    }
-
     static Process Run(string folder, out int port)
     {
         var process = Process.Start(new ProcessStartInfo("dotnet", [typeof(CrashTests).Assembly.Location, folder])

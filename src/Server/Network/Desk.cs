@@ -54,6 +54,12 @@ sealed class Desk : IDisposable
                 done.Add(next);
                 if (done.Count == MostAtOnce || !waiting.TryTake(out next)) break;
             }
+            try { world.TellMended(); }
+            catch (Exception e)
+            {
+                world.Store.Undo();
+                options.Log($"A damaged record can't be mended: {e}");
+            }
             if (!world.Store.Commit(options.Log))
             {
                 // nothing of this round is on the disk, so nobody may believe it
@@ -63,6 +69,7 @@ sealed class Desk : IDisposable
                 catch (SqliteException e) { options.Log($"The store can't be read either: {e.Message}"); }
             }
             foreach (var connection in done) connection.Finish();
+            world.Store.Copy(world.Now);
         }
     }
 

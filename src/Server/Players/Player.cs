@@ -19,8 +19,12 @@ public sealed partial class Player(World world, long account, int character)
     public Journey Journey => Own<Journey>();
     public Battle Battle => Own<Battle>();
 
+    /// <summary>The owner of a character's sections is the account times this, plus the character.</summary>
+    internal const long HeroSections = 10_000;
+
     /// <summary>A section that each character has for itself.</summary>
-    T Own<T>() where T : class, new() => Class == CHARACTERCLASS.NONE ? throw new Refusal(Refusal.NoCharacter) : world.Get<T>(account * 10_000 + character);
+    T Own<T>() where T : class, new() =>
+        Class == CHARACTERCLASS.NONE ? throw new Refusal(Refusal.NoCharacter) : world.Get<T>(account * HeroSections + character);
 
     public CHARACTERCLASS Class => Data.GetPCData(character)?.CharacterClass ?? CHARACTERCLASS.NONE;
     /// <summary>The place of the class in rows that list something for each: 0 to 2.</summary>
@@ -64,6 +68,13 @@ public sealed partial class Player(World world, long account, int character)
         Energy.Stamina = new() { Count = first?.StartActionPoint ?? 0, Since = Now };
         Identity.Badge = Data._faceDataTable.Where(face => face.Category == FACECATEGORY.FRAME).Select(face => face.Index).DefaultIfEmpty().Min();
         foreach (var hero in Heroes) hero.BeginHero();
+    }
+
+    /// <summary>Gives a character whose record was lost what it needs to begin anew.</summary>
+    internal void Mend()
+    {
+        if (Hero.Presets.Count == 0) BeginHero();
+        Journey.Open(Data.GetPCData(character)!.StartSpotIndex);
     }
 
     void BeginHero()

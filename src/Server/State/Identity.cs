@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Brightmere.Server.State;
 
 /// <summary>Who an account is and how its player signs in.</summary>
@@ -22,4 +24,14 @@ public sealed class Identity
     public byte[] Notifications = [1, 1, 1, 1, 0];
     /// <summary>Was asked for a review: on the first system, on the second.</summary>
     public byte[] Reviewed = [0, 0];
+
+    static readonly Regex logins = new(@"Logins"":\[(""(?<login>[^""\\]+)"",?)+\]"), name = new(@"""Name"":""(?<name>[^""\\]+)""");
+
+    /// <summary>Finds in a damaged record what its player can't do without: how he signs in, and his name.</summary>
+    public void Recall(string record)
+    {
+        Logins.AddRange(logins.Match(record).Groups["login"].Captures.Select(login => login.Value));
+        Name = name.Match(record).Groups["name"].Value;
+        IsBot = record.Contains("\"IsBot\":true");
+    }
 }

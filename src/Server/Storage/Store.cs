@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 using Microsoft.Data.Sqlite;
 
@@ -20,53 +21,28 @@ public sealed class Store : IDisposable
 
     /// <summary>Sections of players who have been away are read again when needed.</summary>
     const int MostInMemory = 60_000;
-    /// <summary>Answers of the database to a file that it can't use.</summary>
-    const int Corrupt = 11, NoDatabase = 26;
 
     readonly Dictionary<(long, Type), Entry> entries = [];
     readonly List<Entry> touched = [], dirty = [];
-    readonly SqliteConnection database;
+    readonly StoreFile file;
     readonly SqliteCommand read, write;
+    readonly Action<string>? log;
+
+    /// <summary>The file was damaged, and everybody may miss something.</summary>
+    public bool IsMended => file.IsMended;
+    /// <summary>Whose sections couldn't be read and were replaced, until they have been told.</summary>
+    public HashSet<long> Mended { get; } = [];
 
     public Store(string? folder, Action<string>? log = null)
     {
-        database = Open(folder, log);
+        (file, this.log) = (new(folder, log), log);
         read = Prepare("SELECT data FROM sections WHERE owner = $owner AND name = $name");
         write = Prepare("INSERT INTO sections (owner, name, data) VALUES ($owner, $name, $data) ON CONFLICT DO UPDATE SET data = excluded.data");
     }
 
-    /// <summary>Opens the file, or makes one. A damaged one is put aside, so that the players can begin anew.</summary>
-    static SqliteConnection Open(string? folder, Action<string>? log)
-    {
-        if (folder is not null) Directory.CreateDirectory(folder);
-        string file = folder is null ? ":memory:" : Path.Combine(folder, "server.db");
-        for (bool again = false; ; again = true)
-        {
-            var database = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
-            try
-            {
-                database.Open();
-                using var command = database.CreateCommand();
-                command.CommandText = "PRAGMA journal_mode=WAL; PRAGMA synchronous=FULL; PRAGMA locking_mode=EXCLUSIVE; "
-                    + "CREATE TABLE IF NOT EXISTS sections (owner INTEGER, name TEXT, data BLOB NOT NULL, PRIMARY KEY (owner, name)) WITHOUT ROWID;";
-                command.ExecuteNonQuery();
-                return database;
-            }
-            catch (SqliteException e)
-            {
-                database.Dispose();
-                if (again || e.SqliteErrorCode is not (Corrupt or NoDatabase))
-                    throw new IOException($"The server's store in {folder} can't be opened: {e.Message}");
-                log?.Invoke($"{file} is damaged. It is kept as server.db.damaged, and all players begin anew.");
-                File.Move(file, file + ".damaged", overwrite: true);
-                foreach (string side in new[] { "-wal", "-shm" }) File.Delete(file + side);
-            }
-        }
-    }
-
     SqliteCommand Prepare(string sql)
     {
-        var command = database.CreateCommand();
+        var command = file.Database.CreateCommand();
         command.CommandText = sql;
         foreach (string name in new[] { "$owner", "$name", "$data" }) if (sql.Contains(name)) command.Parameters.Add(new SqliteParameter(name, null));
         command.Prepare();
@@ -79,7 +55,34 @@ public sealed class Store : IDisposable
         if (!entries.TryGetValue((owner, typeof(T)), out var entry))
             entries[(owner, typeof(T))] = entry = new() { Owner = owner, Name = typeof(T).Name, Saved = Read(owner, typeof(T).Name) };
         if (!entry.Touched) { entry.Touched = true; touched.Add(entry); }
-        return (T)(entry.Value ??= entry.Saved.Length == 0 ? new T() : JsonSerializer.Deserialize<T>(entry.Saved, StateFormat.Json)!);
+        return (T)(entry.Value ??= entry.Saved.Length == 0 ? new T() : Parse<T>(entry.Saved) ?? Replace<T>(entry));
+    }
+
+    /// <summary>Null when it can't be read.</summary>
+    static T? Parse<T>(byte[] data) where T : class
+    {
+        try { return JsonSerializer.Deserialize<T>(data, StateFormat.Json); }
+        catch (JsonException) { return null; }
+    }
+
+    /// <summary>Sets a section aside that can't be read. One from a copy takes its place, or a new one: its owner and the others play on.</summary>
+    T Replace<T>(Entry entry) where T : class, new()
+    {
+        file.SetAside(entry.Owner, entry.Name, entry.Saved);
+        var section = file.FromCopies(entry.Owner, entry.Name, Parse<T>);
+        log?.Invoke($"{entry.Name} of {entry.Owner} can't be read. It is kept as damaged-{entry.Owner}-{entry.Name}.json, and "
+            + (section is null ? "begins anew." : "is taken from a copy of the store."));
+        if (section is null)
+        {
+            section = new();
+            (section as Identity)?.Recall(Encoding.UTF8.GetString(entry.Saved));
+        }
+        Mended.Add(entry.Owner);
+        entry.Value = section;
+        entry.Saved = Write(entry);
+        try { Write(entry.Owner, entry.Name, entry.Saved); }
+        catch (SqliteException e) { log?.Invoke($"It can't be written either: {e.Message}"); }
+        return section;
     }
 
     byte[] Read(long owner, string name)
@@ -88,18 +91,30 @@ public sealed class Store : IDisposable
         return read.ExecuteScalar() as byte[] ?? [];
     }
 
+    void Write(long owner, string name, byte[] data)
+    {
+        (write.Parameters[0].Value, write.Parameters[1].Value, write.Parameters[2].Value) = (owner, name, data);
+        write.ExecuteNonQuery();
+    }
+
     /// <summary>All sections of one kind, with their owners.</summary>
     public IEnumerable<(long Owner, T Section)> All<T>() where T : class, new()
     {
+        foreach (long owner in Owners<T>()) yield return (owner, Get<T>(owner));
+    }
+
+    /// <summary>Who has a section of this kind.</summary>
+    public List<long> Owners<T>()
+    {
         var found = new List<long>();
-        using (var command = database.CreateCommand())
+        using (var command = file.Database.CreateCommand())
         {
             command.CommandText = "SELECT owner FROM sections WHERE name = $name ORDER BY owner";
             command.Parameters.AddWithValue("$name", typeof(T).Name);
             using var rows = command.ExecuteReader();
             while (rows.Read()) found.Add(rows.GetInt64(0));
         }
-        foreach (long owner in found) yield return (owner, Get<T>(owner));
+        return found;
     }
 
     /// <summary>The request succeeded: what it changed will be written by the next commit.</summary>
@@ -152,13 +167,9 @@ public sealed class Store : IDisposable
     {
         try
         {
-            using var transaction = database.BeginTransaction();
+            using var transaction = file.Database.BeginTransaction();
             write.Transaction = transaction;
-            foreach (var entry in dirty)
-            {
-                (write.Parameters[0].Value, write.Parameters[1].Value, write.Parameters[2].Value) = (entry.Owner, entry.Name, entry.Saved);
-                write.ExecuteNonQuery();
-            }
+            foreach (var entry in dirty) Write(entry.Owner, entry.Name, entry.Saved);
             transaction.Commit();
         }
         catch (SqliteException e)
@@ -168,6 +179,7 @@ public sealed class Store : IDisposable
             dirty.Clear();
             return false;
         }
+        finally { write.Transaction = null; }
         foreach (var entry in dirty) entry.Dirty = false;
         dirty.Clear();
         return true;
@@ -177,6 +189,9 @@ public sealed class Store : IDisposable
     {
         read.Dispose();
         write.Dispose();
-        database.Dispose();
+        file.Close();
     }
+
+    /// <summary>Makes the day's copy when there is none.</summary>
+    public void Copy(DateTime now) => file.Copy(now);
 }

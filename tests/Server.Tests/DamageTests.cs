@@ -1,0 +1,92 @@
+using static Brightmere.Server.Tests.SmallWorld;
+
+namespace Brightmere.Server.Tests;
+
+/// <summary>A store that was killed and then damaged: the server comes up, players find their things, and the damage is told.</summary>
+public sealed class DamageTests : ServerTest
+{
+    const int Mended = 311_009, Page = 4096;
+
+    [Theory]
+    [InlineData("nothing", 680, false)]
+    [InlineData("a player", 680, true)]
+    [InlineData("a player without a copy", 680, true)]
+    [InlineData("page 1", 680, true)]
+    [InlineData("page 2", 680, true)]
+    [InlineData("log", 680, true)]
+    [InlineData("lost log", 690, true)]
+    [InlineData("lost file", 690, true)]
+    public void What_can_be_read_lives_on(string damage, int rubies, bool isTold)
+    {
+        using var rosa = Begin("Rosa");
+        using var otto = Begin("Otto");
+        void Buy(int cards)
+        {
+            for (int i = 0; i < cards; i++)
+            {
+                rosa.Do<Res_Shop_BuyEventGachaItem>(CS_SHOP_BUY_EVENT_GACHA_ITEM,
+                    new Req_Shop_BuyEventGachaItem { mBuyItemID = EventBox, mBuyCount = 1, mMoneyType = (byte)CURRENCY.RUBY, mPrice = 10 });
+                rosa.Do<Res_Shop_ReceiveEventGachaItem>(CS_SHOP_RECEIVE_EVENT_GACHA_ITEM, new Req_Shop_ReceiveEventGachaItem { mBuyItemID = EventBox });
+            }
+        }
+        Buy(31);
+        Restart();
+        Pass(86_400);
+        rosa.Reconnect(Server.Port);
+        rosa.LogIn("guest_Rosa");
+        Buy(1);
+
+        using var image = new Image(Folder);
+        List<string> said = [];
+        GameServer Start() => GameServer.Start(new() { DataFolder = image.Folder, Data = SmallWorld.Data, Clock = () => Now, Zone = TimeZoneInfo.Utc, Log = said.Add });
+        switch (damage)
+        {
+            case "a player" or "a player without a copy":
+                Start().Dispose();
+                if (damage != "a player") image.Delete("server-*.db");
+                image.Change("server.db", file => { for (int at = 0; (at = Find(file, at, "\"Logins\":[\"guest_Rosa\"")) > 0;) file[at++] = 0; });
+                break;
+            case "page 1": image.Change("server.db", file => file.AsSpan(0, Page).Fill(7)); break;
+            case "page 2": image.Change("server.db", file => file.AsSpan(Page, Page).Fill(7)); break;
+            case "log": image.Change("server.db-wal", file => file[32 + 24 + Page / 2] ^= 1); break;
+            case "lost log": image.Delete("server.db-wal"); break;
+            case "lost file": image.Delete("server.db"); image.Delete("server.db-wal"); break;
+        }
+        using var server = Start();
+        using var player = new TestClient(server.Port);
+        using var other = new TestClient(server.Port);
+        player.LogIn("guest_Rosa");
+        other.LogIn("guest_Otto");
+        Assert.Equal((rosa.UserIdx, otto.UserIdx), (player.UserIdx, other.UserIdx));
+        player.Character = Swordhand;
+        Assert.Equal("Rosa", player.Do<Res_General_GetUserInfo>(CS_GENERAL_GETUSERINFO).mName);
+        Assert.Equal(rubies, player.Do<Res_General_GetMoneyInfo>(CS_GENERAL_GET_MONEY_INFO).mRuby);
+        var letters = player.Do<Res_Post_GetListSystem>(CS_POST_GET_LIST_SYSTEM, new Req_Post_GetListSystem { mType = 1 }).mListPost;
+        Assert.Equal(isTold, letters.Exists(letter => letter.mTitleStringID == Mended));
+        Assert.Equal(isTold ? 1 : 0, said.Count);
+    }
+
+    static int Find(byte[] file, int from, string text) => file.AsSpan(from).IndexOf(System.Text.Encoding.UTF8.GetBytes(text)) is >= 0 and var at ? from + at : -1;
+
+    /// <summary>A server's folder as a killed process leaves it.</summary>
+    sealed class Image : IDisposable
+    {
+        public readonly string Folder = Directory.CreateTempSubdirectory("damaged").FullName;
+
+        public Image(string folder)
+        {
+            foreach (string file in Directory.GetFiles(folder)) File.Copy(file, Path.Combine(Folder, Path.GetFileName(file)));
+        }
+
+        public void Change(string name, Action<byte[]> damage)
+        {
+            string path = Path.Combine(Folder, name);
+            byte[] file = File.ReadAllBytes(path);
+            damage(file);
+            File.WriteAllBytes(path, file);
+        }
+
+        public void Delete(string names) { foreach (string file in Directory.GetFiles(Folder, names)) File.Delete(file); }
+        public void Dispose() => Directory.Delete(Folder, recursive: true);
+    }
+}
