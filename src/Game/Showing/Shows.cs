@@ -17,8 +17,7 @@ static class Shows
         foreach (string scene in Resources.List("Scenes/Lobby_"))
             Showcase.Add($"lobby/{scene["Scenes/Lobby_".Length..]}", _ => LobbyShow.City(scene["Scenes/".Length..]));
         Showcase.Add("lobby/class", _ => LobbyShow.SelectClass());
-        PopupShows.Register();
-        PlayerShows.Register();
+        PopupShows.RegisterAll();
         MapShow.Register();
         StageShow.Register();
         Showcase.Add("battle/crowd", _ => BattleBench.Open());

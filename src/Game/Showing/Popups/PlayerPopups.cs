@@ -5,20 +5,23 @@ using quorvane_netmodule;
 namespace Brightmere.Game;
 
 /// <summary>What a player sees of others: who they are, what they wear, and how they compare.</summary>
-static class PlayerShows
+sealed class PlayerPopups : PopupShows
 {
-    public static void Register()
+    protected override void Register()
     {
         Add("profile", () => Open(nameof(UIPopupUserDetailInfo), Others()[0]));
         Add("profile-own", () => Open(nameof(UIPopupUserDetailInfo)));
-        Add("compare-players", () => { Open(nameof(UIPopupUserDetailInfo), Others()[0]); Open(nameof(UIPopupUserCompare), Others()[0]); });
-        Add("figures", () => Resources.Load<Template>("UI/Gallery/Figures")!.Instantiate(UIRoot.All[^1].Node).GetComponent<FiguresGallery>()!.Show(Others()));
-        Add("people", () => Resources.Load<Template>("UI/Gallery/People")!.Instantiate(UIRoot.All[^1].Node).GetComponent<PeopleGallery>()!.Show(Others()));
+        Add("compare-players", () =>
+        {
+            Open(nameof(UIPopupUserDetailInfo), Others()[0]);
+            Open(nameof(UIPopupUserCompare), Others()[0]);
+        });
+        Add("figures", () => Gallery<FiguresGallery>("Figures").Show(Others()));
+        Add("people", () => Gallery<PeopleGallery>("People").Show(Others()));
     }
 
-    static void Add(string name, Action open) => Showcase.Add("popups/" + name, _ => LobbyShow.City("Lobby_forest", open));
-
-    static void Open(string popup, params object?[] parameters) => LobbyMgr.Inst.OpenUIPopup(popup, parameters!);
+    static T Gallery<T>(string name) where T : Component =>
+        Resources.Load<Template>("UI/Gallery/" + name)!.Instantiate(UIRoot.All[^1].Node).GetComponent<T>()!;
 
     /// <summary>Those whom the server proposes as friends.</summary>
     static List<OtherUserPresetInfo> Others() =>

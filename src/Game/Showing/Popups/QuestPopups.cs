@@ -1,0 +1,16 @@
+using static Brightmere.Game.GuestRoad;
+
+namespace Brightmere.Game;
+
+/// <summary>What people ask for, and their thanks.</summary>
+sealed class QuestPopups : PopupShows
+{
+    const int FirstQuest = 101;
+
+    protected override void Register()
+    {
+        Add("quest-offer", () => Open(nameof(UIPopupQuestAccept), Offer(FirstQuest), 0));
+        Add("quest-list", () => { Accept(FirstQuest); Open(nameof(UIPopupQuestList)); });
+        Add("quest-reward", () => { Accept(FirstQuest); for (int i = 0; i < 8; i++) Win(Place()); Player.SetExp(0); Open(nameof(UIPopupQuestClear), FirstQuest); });
+    }
+}
