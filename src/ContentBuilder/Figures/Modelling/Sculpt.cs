@@ -179,9 +179,13 @@ public static class Sculpt
     {
         AmbientOcclusion.Bake(b, cells, strength);
         InkLines.Clean(b);
-        var mesh = part is var (from, to) ? b.Cut(from, to) : b;
-        return new(mesh, Simplifier.Simplify(mesh, .025f));
+        return part is var (from, to) ? b.Part(from, to) : Whole(b);
     }
+
+    /// <summary>Some vertices of a figure that is shaded.</summary>
+    public static FigureMesh Part(this MeshBuilder b, int from, int to) => Whole(b.Cut(from, to));
+
+    static FigureMesh Whole(MeshData mesh) => new(mesh, Simplifier.Simplify(mesh, .025f));
 
     /// <summary>The same for a figure whose skeleton is not named by its plan.</summary>
     public static Model Done(this MeshBuilder b, BodyPlan plan, Dictionary<string, Clip> clips, float size, float head, Func<Skeleton>? body = null,

@@ -65,11 +65,25 @@ static class Faces
         foreach (var monster in Figures.Monsters.All)
         {
             uint ground = monster.Home switch { "forest" => 0x4CA84Cu, "stone city" => 0x4C88D8u, "ruins" => 0x7C58C0u, "lava" => 0xD05830u, _ => 0xD8A040u };
-            book.Add("face_" + Sittings.Key(monster.Name), 96, 96, c => Badge(c, new Sitter(monster.Name, "idle", 0.4f, 18),
-                ground, monster.Name switch { "Lady Vesper" => 0.85f, "Queen Noon" => 1.5f, _ => 1.95f }));
+            var (sitter, heads) = Showing(monster.Name);
+            book.Add("face_" + Sittings.Key(monster.Name), 96, 96, c => Badge(c, sitter, ground, heads));
         }
         Words.Names(book, Figures.Monsters.All.Select(m => m.Name));
     }
+
+    /// <summary>The moment and the side in which a monster's face isn't hidden by shield, hat or horns, and how near.</summary>
+    internal static (Sitter Sitter, float Heads) Showing(string monster) => monster switch
+    {
+        "Jackal Guard" => (new(monster, "angry", 0.5f, 18), 2.1f),
+        "Hollow Guard" => (new(monster, "angry", 0.9f, 18), 2.2f),
+        "Lamplighter" => (new(monster, "angry", 0.5f, 40), 1.9f),
+        "Gravedigger" => (new(monster, "angry", 0.5f, 40), 1.6f),
+        "Waxling" => (new(monster, "hit1", 0.15f, 18), 2.1f),
+        "Kettleback" => (new(monster, "idle", 0.4f, 0), 3.2f),
+        "Meander" => (new(monster, "idle", 0.4f, 40), 2.2f),
+        "Tether" or "Gildbeak" => (new(monster, "idle", 0.4f, 50), 2.1f),
+        _ => (new(monster, "idle", 0.4f, 18), monster switch { "Lady Vesper" => 0.85f, "Queen Noon" => 1.5f, _ => 1.95f })
+    };
 
     internal static void Badge(SKCanvas c, Sitter sitter, uint ground, float heads)
     {

@@ -37,12 +37,13 @@ public static class HeroBuilder
         var masks = Enum.GetValues<Mask>().ToDictionary(m => m, m => m == Mask.None ? -1 : Add(parts, MaskPart(who, m)));
         foreach (var costume in Enum.GetValues<Costume>())
         {
-            int body = Add(parts, CostumePart(who, costume));
+            var (clothes, hat) = CostumeParts(who, costume);
+            int body = Add(parts, clothes), worn = hat == null ? -1 : Add(parts, hat);
             foreach (var mask in Enum.GetValues<Mask>())
             {
                 var head = Head(who, costume, mask);
                 if (!heads.TryGetValue(Print(head), out int hair)) heads[Print(head)] = hair = Add(parts, HeadPart(who, costume, head));
-                outfits[$"{costume} {mask}"] = mask == Mask.None ? [hair, body] : [hair, body, masks[mask]];
+                outfits[$"{costume} {mask}"] = mask != Mask.None ? [hair, body, masks[mask]] : hat != null ? [hair, body, worn] : [hair, body];
             }
         }
         // the pace is measured at the toes
@@ -87,10 +88,14 @@ public static class HeroBuilder
         return $"{b.Vertices.Count} {hash.ToHashCode()}";
     }
 
+    /// <summary>What is worn on the head is a part of its own that gives way to a mask. Bands, flowers and wide hoods go well with one.</summary>
+    static bool HasHat(HeroClass who, Costume costume) => costume is Costume.Hunter or Costume.Royal || (who, costume) is (HeroClass.Reaper, Costume.Festival);
+
     /// <summary>Head and hair, pressed flat where this costume's hat or this mask sits.</summary>
     static MeshBuilder Head(HeroClass who, Costume costume, Mask mask)
     {
         var b = Start(who);
+        if (mask != Mask.None && HasHat(who, costume)) costume = Costume.Night; // bareheaded
         bool hat = costume is Costume.Hunter or Costume.Royal || mask is Mask.Knight or Mask.Jester;
         OnHead(b, () =>
         {
@@ -112,12 +117,17 @@ public static class HeroBuilder
         return head.End(60, part: (0, end));
     }
 
-    static FigureMesh CostumePart(HeroClass who, Costume costume)
+    static (FigureMesh Clothes, FigureMesh? Hat) CostumeParts(HeroClass who, Costume costume)
     {
         var b = Head(who, costume, Mask.None);
         int first = b.Vertices.Count;
         Dress(b, who, costume);
-        return b.End(60, part: (first, b.Vertices.Count));
+        int end = b.Vertices.Count;
+        var whole = b.End(60, part: (first, end));
+        if (!HasHat(who, costume)) return (whole, null);
+        bool OnHead(Vertex v) => (v.Skin & 0xffff) == ((uint)Bone.Head | (uint)Bone.Head << 8);
+        int from = b.Vertices.FindIndex(first, OnHead), to = b.Vertices.FindIndex(from, v => !OnHead(v));
+        return (FigureMesh.Join([b.Part(first, from), b.Part(to, end)]), b.Part(from, to));
     }
 
     static FigureMesh MaskPart(HeroClass who, Mask mask)

@@ -84,9 +84,9 @@ public static class FighterMoves
             .Key(.25f, s.Crouch(.6f).Arm(60, -40, .7f).Blade(60), Ease.Out)
             .Key(.50f, proud.Arm(30, 78, 1).Blade(92).Free(64, -40, .62f), Ease.Out)
             .Key(1.15f, proud.Arm(30, 80, 1).Blade(96).Free(64, -40, .62f).Face(-22, -12))
-            .Key(1.42f, proud.Arm(24, -8, .8f).Blade(-88, 10).Free(60, -50, .6f), Ease.In)
-            .Key(1.60f, proud.Lean(6).Arm(20, -30, .74f).Blade(-90, 10).Free(10, -36, .62f), Ease.Out)
-            .Key(2.4f, proud.Lean(4).Arm(20, -30, .74f).Blade(-90, 10).Free(10, -36, .62f).Face(-26, -2))
+            .Key(1.42f, proud.Arm(50, -8, .8f).Blade(-88, 10).Free(60, -50, .6f), Ease.In)
+            .Key(1.60f, proud.Lean(6).Arm(58, -30, .74f).Blade(-90, 10).Free(62, -58, .74f), Ease.Out)
+            .Key(2.4f, proud.Lean(4).Arm(58, -30, .74f).Blade(-90, 10).Free(62, -58, .74f).Face(-26, -2))
             .On(.3f, "swing").On(.5f, "glint").On(.6f, "rest").On(1.45f, "plant");
         t["spawn"] = new Take(1.5f)
             .Key(0, s.Leap(2.6f, .5f).Lean(10).Arm(10, 96, .9f).Blade(190).Both())
@@ -99,7 +99,7 @@ public static class FighterMoves
             .Key(2.3f, shoulder.Free(30, 56, .58f).Face(14, 10, 12).Lean(4))
             .Key(2.6f, shoulder.Free(20, 52, .55f).Face(12, 8, 10).Lean(4))
             .Key(3.5f, shoulder.Face(20, 0));
-        Pose planted = front.Arm(-16, -30, .74f).Blade(-88, 8).Free(-8, -32, .66f).Feet(.02f, -.02f, .14f);
+        Pose planted = front.Arm(40, -30, .74f).Blade(-88, 8, 76).Free(40, -48, .70f).Feet(.02f, -.02f, .14f);
         t["lobby2"] = new Take(4f, true).Key(0, planted).Key(1, planted.Lean(3).Face(-24, 2)).Key(2, planted.Face(4, 0)).Key(3, planted.Lean(3).Face(30, -4));
         Pose ready = front.Arm(70, -30, .7f).Blade(58, -110, 16).Free(60, -56);
         t["lobby3"] = new Take(3.6f, true).Key(0, ready)
