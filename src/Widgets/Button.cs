@@ -9,7 +9,7 @@ namespace Brightmere.Widgets;
 /// </summary>
 public class Button : Sprite
 {
-    const float Depression = 2.5f, Shrinking = .035f;
+    const float Depression = 2.5f, Shrinking = .035f, Margins = 24;
 
     string hoverArt = "", downArt = "", offArt = "";
     bool interactive = true, held, hovered, ready;
@@ -93,7 +93,7 @@ public class Button : Sprite
     {
         var (corner, size) = Box;
         caption.Depth = Depth + 1;
-        (caption.Width, caption.Height, caption.Wrap) = (size.X - 24, size.Y - 6, false);
+        (caption.Width, caption.Height, caption.Wrap) = (size.X - MathF.Min(Margins, size.X * .12f), size.Y - 6, false);
         caption.Node.LocalPosition = new(corner + size / 2 + new Vector2(0, 1), 0);
     }
 

@@ -34,6 +34,7 @@ sealed class Translations
     {
         if (text != "" || !english.Any(char.IsLetter)) return;
         text = Find(english, id, column);
+        if (column == TextColumn.TH) text = ThaiWords.Mark(text);
         if (text == "") book.Missing.Add($"String {id}: \"{english}\" lacks {column}");
     }
 

@@ -5,11 +5,14 @@ static class TextBreaks
 {
     const string NeverFirst = "、。，．・：；？！」』）］｝〉》】〕’”ーぁぃぅぇぉっゃゅょァィゥェォッャュョ々,.!?:;)]}%…～", NeverLast = "「『（［｛〈《【〔‘“([{￥＄";
 
+    /// <summary>Marks the end of a word, without width, in texts that have no blanks between words. A text that has it breaks nowhere else in Thai.</summary>
+    public const char WordEnd = '\u200B';
+
     /// <summary>True when a line may break before a character, it and the one before being no blanks.</summary>
     public static bool Before(ReadOnlySpan<char> text, int index)
     {
         char before = text[index - 1], after = text[index];
-        if (IsThai(before) && IsThai(after)) return BetweenThai(text, index);
+        if (IsThai(before) && IsThai(after)) return !text.Contains(WordEnd) && BetweenThai(text, index);
         if (char.IsLowSurrogate(after) || !IsWide(before) && !IsWide(after)) return false;
         return !NeverFirst.Contains(after) && !NeverLast.Contains(before);
     }

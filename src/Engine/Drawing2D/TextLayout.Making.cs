@@ -47,15 +47,15 @@ public sealed partial class TextLayout
                 if (c == '\r' && end < all.Length && plain[end] == '\n') end++;
                 pieces.Add(new(null, start, end, 0, false, false, true));
             }
-            else if (c is ' ' or '\t' or '\u3000')
+            else if (c is ' ' or '\t' or '\u3000' or TextBreaks.WordEnd)
             {
-                float width = c == '\u3000' ? 1 : Fonts.Main(bold).Plain(' ').Advance * (c == '\t' ? 4 : 1);
+                float width = c == TextBreaks.WordEnd ? 0 : c == '\u3000' ? 1 : Fonts.Main(bold).Plain(' ').Advance * (c == '\t' ? 4 : 1);
                 pieces.Add(new(null, start, end, width, true, true, false));
             }
             else
             {
                 bool mayEnd = false;
-                while (end < all.Length && plain[end] is not ('\n' or '\r' or ' ' or '\t' or '\u3000') && all[end].Color == all[start].Color
+                while (end < all.Length && plain[end] is not ('\n' or '\r' or ' ' or '\t' or '\u3000' or TextBreaks.WordEnd) && all[end].Color == all[start].Color
                     && all[end].Underline == all[start].Underline)
                 {
                     if (mayEnd = TextBreaks.Before(plain.AsSpan(0, all.Length), end)) break;
@@ -116,7 +116,7 @@ public sealed partial class TextLayout
         {
             var piece = pieces[i];
             if (piece.NewLine) { Add(first, i, inked); first = i + 1; width = inked = 0; goodEnd = -1; continue; }
-            width += piece.Width * size + (piece.End - piece.Start) * spacing;
+            if (piece.Width > 0) width += piece.Width * size + (piece.End - piece.Start) * spacing;
             if (!piece.Blank)
             {
                 if (width > most && goodEnd <= first && !room.Shrink && piece.End - piece.Start > 1)
@@ -190,6 +190,7 @@ public sealed partial class TextLayout
 
     static void Add(in Piece piece, TextStyle style, float size, float spacing, ref float x)
     {
+        if (piece is { Blank: true, Width: 0 }) return;
         var first = characters[piece.Start];
         float wide = size * style.Wide;
         if (piece.Word is { } word)

@@ -113,8 +113,8 @@ public static class GameRules
 
         public static string ChangeAbilityToString(ABILITY ability, float value) => DataMgr.Inst.GetAbilityData(ability)?.numbertype switch
         {
-            NUMBERTYPE.PERCENT => (value * 100).ToString("#,0.0"),
-            NUMBERTYPE.INT => value.ToString("#,0"),
+            NUMBERTYPE.PERCENT => (value * 100).ToString("#,0.0", Words.Numbers),
+            NUMBERTYPE.INT => value.ToString("#,0", Words.Numbers),
             _ => "0"
         };
 
@@ -132,7 +132,7 @@ public static class GameRules
 
         public static string ChangeTextColorWithCompare(float value, float compValue, bool percentValue)
         {
-            string text = percentValue ? (value * 100).ToString("#,0.0") + "%" : value.ToString("#,0");
+            string text = percentValue ? (value * 100).ToString("#,0.0", Words.Numbers) + "%" : value.ToString("#,0", Words.Numbers);
             return value == compValue ? text : ColorOf(value, compValue) + text + "[-]";
         }
 

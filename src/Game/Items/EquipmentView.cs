@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brightmere.GameData;
 using Brightmere.Rules;
 using Brightmere.Widgets;
@@ -37,7 +36,7 @@ static class EquipmentView
         int step = GlobalFunction.GetItemEnhanceExpPerStarGrade(item.ItemData.StarGrade);
         float share = highest ? 1 : item.ItemInfo.mExp % step / (float)step;
         if (progress != null) progress.Value = share;
-        rate.Write(highest ? "Max" : (share * 100).ToString("#,0", CultureInfo.InvariantCulture) + "%");
+        rate.Write(highest ? Words.Max : Words.Percent(share));
     }
 
     public static void ShowAbilities(EquipItem_Client item, UIGameAbilityContainer container)

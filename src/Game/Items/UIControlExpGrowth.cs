@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brightmere.Engine;
 using Brightmere.GameData;
 using Brightmere.Widgets;
@@ -50,9 +49,9 @@ public sealed class UIControlExpGrowth : Component
         bool highest = level >= HighestLevel;
         var (start, span) = Range(level);
         float share = highest ? 1 : (experience - start) / span;
-        _curLv.Text = $"LV.{level} {Player.BaseInfo?.mName}";
+        _curLv.Text = $"{Words.Level(level)} {Player.BaseInfo?.mName}";
         _expBar.Value = share;
-        _expTxt.Text = highest ? "" : (share * 100).ToString("0.00", CultureInfo.InvariantCulture) + "%";
+        _expTxt.Text = highest ? "" : Words.Percent(share, 2);
         _lvMaxImg.Show(highest);
         if (!highest) return;
         _lvUpImg.Show(false);

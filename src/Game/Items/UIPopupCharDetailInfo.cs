@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brightmere.GameData;
 using Brightmere.Widgets;
 
@@ -19,7 +18,7 @@ public sealed class UIPopupCharDetailInfo : UICharacterDetailInfo
         _charFace.Init(slot.Info.mBadgeID, slot.CharProp!.GetPCData()?.CharacterClass ?? CHARACTERCLASS.NONE,
             GameUIMgr.Inst.GetStringUserInfoByLevel("Lv.", $"{slot.Info.mLevel}", nickname), "");
         _expBar.Value = DataMgr.Inst.GetExpShare(slot.Info.mExp);
-        _expRate.Text = (_expBar.Value * 100).ToString("F2", CultureInfo.InvariantCulture) + "%";
+        _expRate.Text = Words.Percent(_expBar.Value, 2);
         SetInfo(slot.CharProp, null);
         return true;
     }

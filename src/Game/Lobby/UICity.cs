@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Brightmere.Engine;
 using Brightmere.GameData;
@@ -77,7 +76,7 @@ public sealed partial class UICity : BasePage
         if (Player.BaseInfo is null) return;
         _lblLevel.Text = GameUIMgr.Inst.GetStringUserInfoByLevel("", $"{Player.GetLevel()}", "");
         _prbExp.Value = DataMgr.Inst.GetExpShare(Player.GetExp());
-        _lblExp.Text = (_prbExp.Value * 100).ToString("F2", CultureInfo.InvariantCulture) + "%";
+        _lblExp.Text = Words.Percent(_prbExp.Value, 2);
     }
 
     void updateInfoByCharacter()

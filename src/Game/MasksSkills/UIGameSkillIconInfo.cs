@@ -38,7 +38,7 @@ public sealed class UIGameSkillIconInfo : UIScrollListBase
         if (picture is null) { InitEmpty(_parentUI, false, false); return false; }
         _sprIcon.Art = picture;
         _lblLevel.Show(true);
-        _lblLevel.Write($"Lv.{skillID % 1000}");
+        _lblLevel.Write(Words.Level(skillID % 1000));
         _lblName.Show(true);
         _lblName.Write(Words.Of(GetStringIndex()));
         _goElement.Show(element is not null);

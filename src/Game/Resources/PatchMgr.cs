@@ -81,7 +81,7 @@ public sealed class PatchMgr : ComponentSingleton<PatchMgr>
 
     void Ask(long size)
     {
-        string text = Math.Max(size / 1048576.0, 0.1).ToString("0.0");
+        string text = Math.Max(size / 1048576.0, 0.1).ToString("0.0", Game.Words.Numbers);
         _isNextProcess = false;
         var network = Device.Current.Network;
         int question = network == NetworkReachability.ReachableViaLocalAreaNetwork ? AskLocal : AskMobile;

@@ -46,8 +46,9 @@ public sealed partial class GameUIMgr
         const int high = 50;
         if (Player.BaseInfo is null) return pre + userName;
         string normal = Colors.GetTextColorPCNormalLevel(), name = userName == "" ? "" : " " + userName;
-        return int.TryParse(level, out int number) && number >= high ? $"{Colors.GetTextColorPCMaxLevel()}{pre}{level}{normal}{name}"
-            : $"{normal}{pre}{level}{name}";
+        // the word for a level stands before it in some languages, after it in others
+        string shown = pre.StartsWith("Lv.", StringComparison.OrdinalIgnoreCase) ? Words.Level(level) : pre + level;
+        return int.TryParse(level, out int number) && number >= high ? $"{Colors.GetTextColorPCMaxLevel()}{shown}{normal}{name}" : $"{normal}{shown}{name}";
     }
 
     public string GetStringPartsType(MAJORPARTS parts) =>

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Brightmere.GameData;
 using Brightmere.Widgets;
 
@@ -8,6 +9,24 @@ public static class Words
 {
     public static string Of(int id) => Texts.Find(id) ?? "";
     public static string Format(int id, params ReadOnlySpan<object?> values) => Text.Format(Of(id), values);
+
+    const int LevelOf = 102193, Highest = 5134;
+    static readonly NumberFormatInfo points = new() { NumberGroupSeparator = ".", NumberDecimalSeparator = "," };
+    static readonly NumberFormatInfo spaces = new() { NumberGroupSeparator = "\u00A0", NumberDecimalSeparator = "," };
+
+    /// <summary>How the player's language parts thousands and tenths.</summary>
+    public static NumberFormatInfo Numbers => DataMgr.Inst.LanguageCode switch
+    {
+        DeviceLanguage.French or DeviceLanguage.Russian => spaces,
+        DeviceLanguage.German or DeviceLanguage.Spanish or DeviceLanguage.Portuguese or DeviceLanguage.Indonesian or DeviceLanguage.Vietnamese => points,
+        _ => NumberFormatInfo.InvariantInfo
+    };
+
     /// <summary>An amount with its thousands apart.</summary>
-    public static string Amount(long amount) => amount.ToString("#,0", System.Globalization.CultureInfo.InvariantCulture);
+    public static string Amount(long amount) => amount.ToString("#,0", Numbers);
+    /// <summary>A part of a whole, with as many decimals as asked for.</summary>
+    public static string Percent(float share, int decimals = 0) => (share * 100).ToString("N" + decimals, Numbers) + "%";
+    public static string Level(object level) => Format(LevelOf, level);
+    /// <summary>Said of what can't grow any further.</summary>
+    public static string Max => Of(Highest);
 }

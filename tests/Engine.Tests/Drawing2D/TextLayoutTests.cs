@@ -31,6 +31,7 @@ public class TextLayoutTests
     [InlineData("one\n\ntwo", "", new[] { "one\n", "\n", "two" })]
     [InlineData("冒険者、門が開いた。", "冒険者、", new[] { "冒険者、", "門が開い", "た。" })]
     [InlineData("เกมใหม่เล่นสนุก", "เล่นสนุก", new[] { "เกมใหม่", "เล่นสนุก" })]
+    [InlineData("ก้าว\u200Bโมโห", "ก้าวโม", new[] { "ก้าว\u200B", "โมโห" })]
     public void Lines_break_where_readers_expect(string text, string widest, string[] lines)
     {
         float width = TextLayout.Create(widest, style).Width * 1.02f;

@@ -18,6 +18,16 @@ public sealed class GameRulesTests : PlayerTest
     [InlineData("moon🌙", false)]
     public void Nicknames_are_letters_and_digits_of_any_script(string name, bool good) => Assert.Equal(good, GlobalFunction.IsNickName(name));
 
+    [Theory]
+    [InlineData(DeviceLanguage.English, "1,147", "40.9%")]
+    [InlineData(DeviceLanguage.German, "1.147", "40,9%")]
+    [InlineData(DeviceLanguage.Russian, "1\u00A0147", "40,9%")]
+    public void Numbers_are_parted_as_the_language_does(DeviceLanguage language, string amount, string part)
+    {
+        DataMgr.Inst.LanguageCode = language;
+        Assert.Equal((amount, part), (Words.Amount(1147), Words.Percent(.409f, 1)));
+    }
+
     [Fact]
     public void Rewards_wait_while_the_purse_is_full()
     {

@@ -24,6 +24,11 @@ public sealed class DialogTests : GameTest
     [Theory]
     [InlineData(1280, 720, DeviceLanguage.English)]
     [InlineData(1280, 720, DeviceLanguage.Korean)]
+    [InlineData(1280, 720, DeviceLanguage.German)]
+    [InlineData(1280, 720, DeviceLanguage.French)]
+    [InlineData(1280, 720, DeviceLanguage.Russian)]
+    [InlineData(1280, 720, DeviceLanguage.Thai)]
+    [InlineData(1280, 720, DeviceLanguage.Vietnamese)]
     [InlineData(1024, 768, DeviceLanguage.English)]
     [InlineData(2560, 1080, DeviceLanguage.Korean)]
     public void All_have_room_for_their_words(int width, int height, DeviceLanguage language)

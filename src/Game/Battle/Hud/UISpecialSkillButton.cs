@@ -50,7 +50,7 @@ public sealed class UISpecialSkillButton : Component
             int level = (int)DataMgr.Inst.GetFormulaValue(FORMULA.OPEN_ACTIVESKILLSLOT2ND);
             _isLock = skillIndex == 1 && player.CharProp.Level < level;
             _goLock.SetActive(_isLock);
-            if (_isLock && _lblLockLevel != null) _lblLockLevel.Text = Text.Str("Lv.", level);
+            if (_isLock && _lblLockLevel != null) _lblLockLevel.Text = Words.Level(level);
         }
         ActionButton.Node.SetActive(!_isLock);
         if (_isLock) return;

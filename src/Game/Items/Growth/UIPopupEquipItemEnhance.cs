@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brightmere.Engine;
 using Brightmere.GameData;
 using Brightmere.Rules;
@@ -93,7 +92,7 @@ public sealed class UIPopupEquipItemEnhance : UIPopupInventoryModifyItemBase
         _textLv.Text = EquipmentView.LevelText(_equipItemClient, level);
         _sprProgressExpMax.Show(full);
         if (!full) _progressExp.Value = exp % ExpPerLevel / (float)ExpPerLevel;
-        _textExp.Text = full ? "Max" : (_progressExp.Value * 100).ToString("#,0.0", CultureInfo.InvariantCulture) + "%";
+        _textExp.Text = full ? Words.Max : Words.Percent(_progressExp.Value, 1);
     }
 
     void setAbilityInfo(int level)

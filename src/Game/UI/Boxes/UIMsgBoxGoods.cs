@@ -5,7 +5,7 @@ namespace Brightmere.Game;
 /// <summary>Asks whether to spend rubies or gold, and says so when there aren't enough.</summary>
 public sealed class UIMsgBoxGoods : AskingBox
 {
-    const int Confirm = 99995, NoRuby = 108073, NoGold = 112013;
+    const int Confirm = 99995, ToShop = 5046, NoRuby = 108073, NoGold = 112013;
 
     Label _msg = null!, _count = null!, _btnYesText = null!;
     Sprite _sprRuby = null!, _sprGold = null!;
@@ -25,7 +25,7 @@ public sealed class UIMsgBoxGoods : AskingBox
         _msg.Text = _notEnough ? Words.Of(shortage) : msg;
         _count.Text = _notEnough ? $"[FF0000]{Words.Amount(cur)}/[-]{Words.Amount(need)}"
             : need < 0 ? $"[FFFFFF]{Words.Amount(cur)}[-]" : $"[00FF00]{Words.Amount(cur)}/[-]{Words.Amount(need)}";
-        _btnYesText.Text = _notEnough ? "#To the shop" : Words.Of(Confirm);
+        _btnYesText.Text = _notEnough ? Words.Of(ToShop) : Words.Of(Confirm);
         Node.SetActive(true);
     }
 
