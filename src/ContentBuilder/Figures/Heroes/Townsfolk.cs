@@ -244,6 +244,7 @@ public static class Townsfolk
         b.Place = Matrix4x4.CreateTranslation(0, b.Rig![Bone.Head].Y - 1.35f, 0);
         person.Clothes(b);
         b.Place = Matrix4x4.Identity;
+        b.Recolor(0, v => (Bone)(v.Skin & 255) is Bone.HandL or Bone.HandR ? person.Skin : 0);
         return Heroes.Wardrobe(who).Body with { Name = person.Name, Mesh = b.End(60) };
     }
 
@@ -313,14 +314,15 @@ public static class Townsfolk
     }
 
     // Clothes, from the neck at 1.35 down.
-    static void Limbs(MeshBuilder b, uint sleeve, uint legs, uint boots, uint hands)
+    static void Limbs(MeshBuilder b, uint sleeve, uint legs, uint boots, bool tool = false)
     {
         var place = b.Place;
         b.Place = Matrix4x4.Identity;   // limbs know their own heights
         float arm = b.Rig![Bone.ArmL].X, leg = b.Rig[Bone.LegL].X;
         b.Mirrored(() =>
         {
-            Arm(b, arm, sleeve, .058f); Fist(b, arm, hands);
+            Arm(b, arm, sleeve, .058f);
+            if (tool) Fist(b, arm, Fair); else Palm(b, arm, Fair);
             b.Between(Bone.Chest, Bone.ArmL, .5f).Paint(sleeve).Ball(new(arm - .035f, b.Rig[Bone.ArmL].Y + .012f, 0), new(.098f, .078f, .088f), 12, 7);
             if (legs == 0) return;   // a long skirt hides them
             b.Paint(legs); Leg(b, leg, .078f); Boot(b, leg, boots, boots, .2f, .088f);
@@ -329,7 +331,7 @@ public static class Townsfolk
     }
     static void Coat(MeshBuilder b, uint cloth, uint legs, uint buttons, uint bare = 0)
     {
-        Limbs(b, bare == 0 ? cloth : bare, legs, Leather, bare == 0 ? 0xe8b890 : bare);
+        Limbs(b, bare == 0 ? cloth : bare, legs, Leather, tool: bare != 0);
         Torso(b, cloth);
         b.On(Bone.Hips, Bone.Spine).Paint(cloth).Tube([
             new(0, .58f, 0, .20f, .17f), new(0, .72f, 0, .175f, .145f), new(0, .88f, 0, .145f, .120f), new(0, .96f, 0, .13f, .10f)
@@ -339,7 +341,7 @@ public static class Townsfolk
     }
     static void Dress(MeshBuilder b, uint cloth, uint hem)
     {
-        Limbs(b, cloth, 0, 0, 0xe8b890);
+        Limbs(b, cloth, 0, 0);
         Torso(b, cloth);
         b.On(Bone.Hips).Paint(cloth).Tube([
             new(0, .16f, 0, .30f, .27f, hem), new(0, .40f, 0, .25f, .22f),

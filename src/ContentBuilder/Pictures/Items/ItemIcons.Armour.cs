@@ -163,14 +163,16 @@ static partial class ItemIcons
 
     static void Sabatons(SKCanvas c, ItemLook k) => Pair(c, k, () =>
     {
-        c.Solid(P("M38 20 L78 20 L80 76 L40 84 Z"), k.Body, 18);
-        for (int i = 3; i >= 0; i--)
-            c.Solid(P($"M{66 - i * 2} {72 + i * 9} Q{92 + i * 5} {70 + i * 9} {92 + i * 8} {92 + i * 7} " +
-                $"L{92 + i * 8} 114 L36 114 L40 {78 + i * 8} Z"), i == 3 ? k.Trim : k.Body, 8);
-        c.Solid(P("M34 109 L118 109 L116 118 L34 118 Z"), k.Dark, 4);
-        c.Solid(P("M58 2 L82 18 Q84 46 66 62 Q50 44 52 18 Z"), k.Body, 12, Edge.Chisel);
-        c.Solid(P("M32 58 Q56 72 82 56 L83 66 Q58 82 34 68 Z"), k.Trim, 4, outline: 1.6f);
-    }, 67, 32);
+        c.Solid(P("M42 62 L22 54 L31 67 L24 80 L42 78 Z"), k.Trim, 4, outline: 1.6f); // a spur
+        c.Solid(P("M42 18 L80 18 Q75 50 77 68 Q108 72 120 106 L120 112 L36 112 Q46 66 42 18 Z"), k.Body, 15);
+        // plates that lie over each other, down to the toes
+        for (int i = 0; i < 3; i++)
+            c.Solid(P($"M{72 + i * 13} {70 + i * 5} Q{90 + i * 11} {80 + i * 5} {89 + i * 11} 111 L{81 + i * 11} 111 Q{80 + i * 11} {88 + i * 4} {64 + i * 13} {75 + i * 5} Z"),
+                k.Trim, 3, outline: 1.4f);
+        c.Solid(P("M34 107 L121 107 L120 117 L62 117 L58 112 L54 117 L35 117 Z"), k.Dark, 4);
+        c.Solid(P("M34 8 L61 0 L88 8 L84 30 L61 46 L38 30 Z"), k.Body, 10, Edge.Chisel); // the knee
+        c.Solid(P("M35 22 L61 37 L87 22 L85 32 L61 48 L37 32 Z"), k.Trim, 4, outline: 1.6f);
+    }, 60, 62);
 
     static void Treads(SKCanvas c, ItemLook k) => Pair(c, k, () =>
     {

@@ -19,14 +19,11 @@ static partial class ItemIcons
 
     static void Sword(SKCanvas c, ItemLook k)
     {
-        float w = k.R(1, 10, 16), tip = -18, guard = 92, belly = k.R(2, -2, 6);
-        var half = P($"M64 {tip} L{64 + w * 0.8f} {tip + 20} Q{64 + w + belly} 40 {64 + w * 0.8f} {guard} L64 {guard} Z");
-        if (k.R(3) > 0.55f) half = half.Less(P($"M{64 + w + 8} 62 L{64 + w * 0.55f} 74 L{64 + w + 8} 80 Z"));
-        var blade = half.Mirror();
+        const float guard = 92;
+        var (blade, groove, wide) = Blade(k, guard);
         Charge(c, k, blade);
-        c.Solid(blade, k.Body, w, Edge.Chisel);
+        c.Solid(blade, k.Body, wide, Edge.Chisel);
         // The groove carries the colour of the grade.
-        var groove = P($"M64 {tip + 34} L67.5 {tip + 44} L67 {guard} L61 {guard} L60.5 {tip + 44} Z");
         c.Fill(groove, k.Hue.Lighter(0.55f), k.Hue.Darker(0.15f));
         c.Line(groove, 0.8f, Palette.Ink.Fade(0.5f));
 
@@ -36,6 +33,20 @@ static partial class ItemIcons
             $"L{64 + span - 4} {guard + 7 + drop * 0.6f} Q{64 + span * 0.5f} {guard + 6} 64 {guard + 10} Z").Mirror(), k.Trim, 6);
         c.Solid(Disc(64, 133, 7.5f), k.Trim, 7);
         Crest(c, k, 64, guard + 0.5f, 6.5f, 6);
+    }
+
+    static (SKPath Blade, SKPath Groove, float Wide) Blade(in ItemLook k, float guard)
+    {
+        float w = k.R(1, 10, 16), tip = -18, belly = k.R(2, -2, 6);
+        if (k.Form == 1) // a leaf: slim above the guard, widest towards the point
+            return (P($"M64 {tip - 4} Q{68 + w} {tip + 18} {70 + w} {tip + 40} Q{70 + w} 48 {65 + w * 0.4f} 74 L{66 + w * 0.5f} {guard} L64 {guard} Z").Mirror(),
+                P($"M64 {tip + 26} L68 {tip + 42} L66 {guard} L62 {guard} L60 {tip + 42} Z"), w + 4);
+        if (k.Form == 2) // curved, with one edge
+            return (P($"M{56 - w * 0.2f} {guard} Q{50 - w * 0.3f} 34 {86 + belly} {tip - 4} Q{80 + w * 0.9f} 42 {70 + w * 0.4f} {guard} Z"),
+                P($"M62 {guard} Q60 44 76 12 Q68 48 67 {guard} Z"), w);
+        var half = P($"M64 {tip} L{64 + w * 0.8f} {tip + 20} Q{64 + w + belly} 40 {64 + w * 0.8f} {guard} L64 {guard} Z");
+        if (k.R(3) > 0.55f) half = half.Less(P($"M{64 + w + 8} 62 L{64 + w * 0.55f} 74 L{64 + w + 8} 80 Z"));
+        return (half.Mirror(), P($"M64 {tip + 34} L67.5 {tip + 44} L67 {guard} L61 {guard} L60.5 {tip + 44} Z"), w);
     }
 
     static void Spear(SKCanvas c, ItemLook k)

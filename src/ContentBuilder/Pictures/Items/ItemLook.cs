@@ -11,6 +11,8 @@ sealed class ItemLook
     public readonly SKColor Hue;
     /// <summary>The sign that a set's pieces carry.</summary>
     public readonly SKPath? Sign;
+    /// <summary>The outline of blades: straight, like a leaf or curved. The three sets of a star differ in it.</summary>
+    public readonly int Form;
     readonly uint seed;
 
     static readonly (uint Body, uint Trim)[] metals =
@@ -34,6 +36,7 @@ sealed class ItemLook
     public ItemLook(GearSet set)
     {
         Grade = set.Star - 1;
+        Form = Array.IndexOf(GearSet.All, set) % 3;
         seed = (uint)(Array.IndexOf(GearSet.All, set) * 7919 + 311);
         Hue = set.Hue;
         Body = set.Body;

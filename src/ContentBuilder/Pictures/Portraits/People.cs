@@ -11,8 +11,21 @@ static class People
     /// <summary>Those who aren't people: their figures are among the monsters.</summary>
     static readonly (string Name, string Figure)[] changed = [("numa", "Jackal Guard"), ("scorch", "Cinder Imp"), ("taper", "Waxling")];
 
-    static IEnumerable<(string Name, string Figure, string Clip)> All =>
-        Townsfolk.Names.Select(n => (n, n, "calm")).Concat(changed.Select(c => (c.Name, c.Figure, "idle")));
+    internal static IEnumerable<(string Name, Sitter Sitter, float Heads)> All =>
+        Townsfolk.Names.Select(n => (n, new Sitter(n, "talk", Gesture(n), 16), n == "colossus" ? 2.6f : 2.15f))
+            .Concat(changed.Select(c => (c.Name, Faces.Showing(c.Figure).Sitter, Faces.Showing(c.Figure).Heads)));
+
+    /// <summary>What each one's hands say while he speaks: the second of that gesture.</summary>
+    static int Gesture(string name) => name switch
+    {
+        "bertil" or "minna" or "samir" => 0, // welcome
+        "agda" or "hulda" or "bess" => 1, // hands on hips
+        "ibbet" or "ledger" => 2, // thoughtful
+        "pock" or "wenna" => 3, // waving
+        "elspeth" or "dalal" or "nan" => 4, // hands folded
+        "hanna" or "pockets" => 5, // showing the way
+        _ => 6 // a hand on the heart
+    };
 
     static uint Ground(string name) => name switch
     {
@@ -22,8 +35,8 @@ static class People
 
     public static void Make(SpriteBook book)
     {
-        foreach (var (name, figure, clip) in All)
-            book.Add("face_" + name, 96, 96, c => Faces.Badge(c, new Sitter(figure, clip, 0.3f, 16), Ground(name), name == "colossus" ? 2.6f : 2.15f));
+        foreach (var (name, sitter, heads) in All)
+            book.Add("face_" + name, 96, 96, c => Faces.Badge(c, sitter, Ground(name), heads));
         // The tide bell speaks for the game itself.
         book.Add("face_gm", 96, 96, c =>
         {
@@ -69,7 +82,7 @@ static class People
     public static void Write(ContentOutput output)
     {
         Parallel.ForEach(All, p => Files.Paint(output, $"UI/texture/npc/npc_{p.Name}.webp", 400, 480, 1.25f, c =>
-            c.Draw(FigurePortraits.Head(c.Pixels(400), c.Pixels(480), new Sitter(p.Figure, p.Clip, 0.3f, 18), heads: 3.6f), 0, 0, 400, 480)));
+            c.Draw(FigurePortraits.Head(c.Pixels(400), c.Pixels(480), p.Sitter, heads: p.Heads * 1.7f), 0, 0, 400, 480)));
         Parallel.ForEach(
             new[] { ("lambast", "Fighter-4"), ("phaedra", "Lancer-4"), ("reaper", "Reaper-4") },
             hero => Files.Paint(output, $"UI/texture/hero/{hero.Item1}.webp", 480, 640, SpriteBook.PixelsPerUnit, c =>
