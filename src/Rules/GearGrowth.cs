@@ -23,4 +23,39 @@ public static class GearGrowth
 
     /// <summary>The gold that feeding one unit costs.</summary>
     public static int CostOf(int starLevel, DataMgr data) => ByStar(data, FORMULA.ENHANCECOST_1, 1, starLevel);
+
+    /// <summary>
+    /// Makes a piece one of the next star. It keeps how well it was rolled, its experience and how often it was reforged, and comes at least to
+    /// the level at which its main ability is no weaker than before.
+    /// </summary>
+    public static void AddStar(EquipItem_Client piece, EquipItemData next, DataMgr data)
+    {
+        var (info, old, before) = (piece.ItemInfo, piece.ItemData, piece.MainAbilityValue);
+        info.mMainAbilityValue = Rolled(info.mMainAbilityValue, old.MainAbility_Value_Min, old.MainAbility_Value_Max,
+            next.MainAbility_Value_Min, next.MainAbility_Value_Max);
+        for (int i = 0; i < Math.Min(old.StructSUBABILITY.Length, next.StructSUBABILITY.Length); i++)
+        {
+            var (now, then) = (old.StructSUBABILITY[i], next.StructSUBABILITY[i]);
+            info.mSubAbilityValue[i] = Rolled(info.mSubAbilityValue[i], now.SubAbility_Value_Min, now.SubAbility_Value_Max,
+                then.SubAbility_Value_Min, then.SubAbility_Value_Max);
+        }
+        for (int i = 0; i < info.mRandomAbilityID.Length; i++)
+            if (data.GetRandomOptionData(info.mRandomAbilityID[i]) is { } now && Counterpart(now, next.StarGrade, data) is { } then)
+                (info.mRandomAbilityID[i], info.mRandomAbilityValue[i]) = (then.Index, Rolled(info.mRandomAbilityValue[i],
+                    now.Ability_MinValue, now.Ability_MaxValue, then.Ability_MinValue, then.Ability_MaxValue));
+
+        info.mReforgeID = next.ReforgeIndex == 0 ? 0
+            : next.ReforgeIndex + Math.Min(data.GetReforgeData(info.mReforgeID)?.Level ?? 0, data.GetReforgeData(next.ReforgeIndex)?.Max_Level ?? 0);
+        (info.mID, piece.ItemData) = (next.Index, next);
+        while (piece.MainAbilityValue < before && piece.EnhanceLevel < piece.EnhanceMaxLevel)
+            info.mExp = GlobalFunction.GetItemEnhanceExpByLevel(next.StarGrade, piece.EnhanceLevel + 1, data);
+    }
+
+    /// <summary>The value that lies in the new range where the old one lay in its own.</summary>
+    static float Rolled(float value, float min, float max, float nextMin, float nextMax) =>
+        nextMin + (max > min ? (value - min) / (max - min) : 1) * (nextMax - nextMin);
+
+    /// <summary>The same rolled ability among those of another star.</summary>
+    static RandomOptionData? Counterpart(RandomOptionData option, int star, DataMgr data) => option.StarGrade == 0 ? option
+        : data._randomOptionDataTable.Find(row => row.StarGrade == star && row.Ability_Type == option.Ability_Type && row.CharacterClass == option.CharacterClass);
 }

@@ -63,6 +63,8 @@ sealed partial class AveragePlayer
         RaiseMasks();
         // what lags behind comes first
         foreach (var worn in player.WornPieces.Select(player.Join).OrderBy(piece => piece.EnhanceLevel).ToList()) Improve(worn.ItemIdx);
+        Compose();
+        foreach (var worn in player.WornPieces.Select(player.Join).ToList()) { Reroll(worn); Transfer(worn); }
         doing = "sales";
         var rest = player.Gear.Pieces.Where(piece => !player.Hero.Wears(piece.mIdx)).ToList();
         if (rest.Count > 30) Ask<Res_Item_Sell>(CS_ITEM_SELL,
@@ -112,22 +114,73 @@ sealed partial class AveragePlayer
         if (best != player.Hero.Mask) Ask<ResBase>(CS_PRESET_INSTALL_MASK, new Req_Preset_InstallMask { mMaskID = best });
     }
 
-    /// <summary>Feeds a worn piece with whetstones and small pieces, and then adds a star or reforges it.</summary>
-    void Improve(long worn)
+    int Formula(FORMULA formula) => (int)data.GetFormulaValue(formula);
+
+    /// <summary>Spare pieces, two at a time and with as many stars as what is worn there, become one that may be better.</summary>
+    void Compose()
     {
-        doing = "equipment";
-        var target = player.Join(player.Gear.Find(worn)!);
-        while (target.EnhanceLevel < target.EnhanceMaxLevel)
+        doing = "composing";
+        int level = Formula(FORMULA.ENABLECOMPOSE_ENHANCELVMIN);
+        foreach (var worn in player.WornPieces.Select(player.Join).Where(piece => piece.StarLevel < piece.MaxStarGrade).ToList())
+        {
+            var spare = player.Gear.Pieces.Where(piece => !player.Hero.Wears(piece.mIdx)).Select(player.Join)
+                .Where(piece => piece.ItemData.MajorParts == worn.ItemData.MajorParts && piece.StarLevel == worn.StarLevel)
+                .OrderByDescending(piece => piece.ItemData.MinorParts == worn.ItemData.MinorParts).ThenByDescending(piece => piece.EnhanceLevel).Take(2).ToList();
+            if (spare is not [var one, var two] || one.ItemData.MinorParts != worn.ItemData.MinorParts) continue;
+            int price = GearGrowth.ByStar(data, FORMULA.COMPOSECOST_1, 1, worn.StarLevel);
+            if (price > player.Purse.Gold / 4) continue;
+            Feed(one, level);
+            Feed(two, level);
+            if (Math.Min(one.EnhanceLevel, two.EnhanceLevel) >= level)
+                Ask<Res_Equip_Compose>(CS_EQUIP_COMPOSE, new Req_Equip_Compose { mItemIdx1 = one.ItemIdx, mItemIdx2 = two.ItemIdx, mUseGameMoney = price });
+        }
+        Dress();
+    }
+
+    /// <summary>Spends a ticket on a worn piece of many stars, whose good rolls are locked as far as the ticket allows.</summary>
+    void Reroll(EquipItem_Client worn)
+    {
+        doing = "rerolling";
+        if (worn.StarLevel < worn.MaxStarGrade - 1) return;
+        var ticket = player.Bag.Stacks.Find(stack => data.GetMaterialItemData(stack.mID) is { ItemType: ITEMTYPE.OPTIONTICKET });
+        List<byte> good = [.. Enumerable.Range(0, worn.RandomSubAbilityCount).Where(worn.IsGoodRandomSubAbility).Select(slot => (byte)slot)];
+        if (ticket is null || good.Count == worn.RandomSubAbilityCount) return;
+        int star = GlobalFunction.GetItemStarLevel(ticket.mID), locks = star is >= 4 and <= 6 ? Formula(FORMULA.CHANGEABILITY_PROTECT_4 + star - 4) : 0;
+        if (good.Count <= locks) Ask<Res_Equip_ResetSubability>(CS_EQUIP_RESET_SUBABILITY,
+            new Req_Equip_ResetSubability { mItemIdx = worn.ItemIdx, mMaterialItemIdx = ticket.mIdx, mLockSlot = good });
+    }
+
+    void Transfer(EquipItem_Client worn)
+    {
+        doing = "transfer";
+        if (worn.StarLevel < worn.MaxStarGrade || worn.EnhanceLevel < worn.EnhanceMaxLevel || player.Purse.Gold < 4 * Formula(FORMULA.EXTENSIONCOST_GOLD)) return;
+        if (player.Gear.Pieces.Find(piece => piece.mID == worn.ItemID && !player.Hero.Wears(piece.mIdx)) is { } twin)
+            Ask<Res_Equip_TransReinforce>(CS_EQUIP_TRANS_REINFORCE, new Req_Equip_TransReinforce { mItemIdx1 = worn.ItemIdx, mItemIdx2 = twin.mIdx });
+    }
+
+    /// <summary>Feeds a piece with whetstones and small pieces up to a level.</summary>
+    void Feed(EquipItem_Client target, int level)
+    {
+        while (target.EnhanceLevel < level)
         {
             var stones = player.Bag.Stacks.Where(stack => data.GetMaterialItemData(stack.mID) is { ItemType: ITEMTYPE.ENHANCESTONE })
                 .SelectMany(stack => Enumerable.Repeat((Index: stack.mIdx, Star: GlobalFunction.GetItemStarLevel(stack.mID)), stack.mCnt));
             var food = player.Gear.Pieces.Where(piece => !player.Hero.Wears(piece.mIdx)).Select(player.Join)
-                .Where(piece => piece.ItemData.MajorParts == target.ItemData.MajorParts && piece.StarLevel <= target.StarLevel)
+                .Where(piece => piece.ItemIdx != target.ItemIdx && piece.ItemData.MajorParts == target.ItemData.MajorParts
+                    && piece.StarLevel <= target.StarLevel && piece.EnhanceLevel < 2)
                 .Select(piece => (Index: piece.ItemIdx, Star: piece.StarLevel)).Concat(stones).Take(5).ToList();
             int price = food.Sum(piece => GearGrowth.CostOf(piece.Star, data));
             if (food.Count == 0 || price > player.Purse.Gold / 2 || Ask<Res_Equip_Reinforce>(CS_EQUIP_REINFORCE, new Req_Equip_Reinforce
-                { mItemIdx = worn, mUseGameMoney = price, mListMaterial = [.. food.Select(piece => piece.Index)] }) is null) break;
+                { mItemIdx = target.ItemIdx, mUseGameMoney = price, mListMaterial = [.. food.Select(piece => piece.Index)] }) is null) break;
         }
+    }
+
+    /// <summary>Feeds a worn piece as far as it goes, and then adds a star or reforges it.</summary>
+    void Improve(long worn)
+    {
+        doing = "equipment";
+        var target = player.Join(player.Gear.Find(worn)!);
+        Feed(target, target.EnhanceMaxLevel);
         if (player.Bag.OfKind(target.ItemData.MeteorPowderIndex) is not { } powder) return;
         if (target.StarLevel == target.MaxStarGrade)
         {

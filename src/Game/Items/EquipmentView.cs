@@ -53,6 +53,21 @@ static class EquipmentView
         container.Sort();
     }
 
+    /// <summary>Shows a piece beside what it will become.</summary>
+    public static void ShowGrowth(EquipItem_Client item, EquipItem_Client grown, UIGameAbilityContainer container)
+    {
+        var colors = GameUIMgr.Colors;
+        container.Init();
+        container.SetMainAbility(0, item.MainAbilityType, item.MainAbilityValue, colors.ColorMainAbil, grown.MainAbilityValue, colors.ColorNewAbil);
+        for (int i = 0; i < item.RandomSubAbilityCount; i++)
+            if (item.GetRandomSubAbilityType(i) is not ABILITY.NONE and var type)
+            {
+                float now = item.GetRandomSubAbilityValue(i, 0), then = grown.GetRandomSubAbilityValue(i, 0);
+                container.SetSubAbility(i, type, now, colors.ColorRandomSubAbil, then, then < now ? colors.ColorBadAbil : colors.ColorNewAbil);
+            }
+        container.Sort();
+    }
+
     public static void ShowSet(EquipItem_Client item, UIGameSetItemAbilityInfo set) =>
         set.Init(item.ItemData.SetIndex, GameMgr.Inst.UserInfo.GetItemMgr().GetSetItemPieceCount(item.ItemData.SetIndex), IsWorn(item));
 

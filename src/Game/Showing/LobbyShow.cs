@@ -98,6 +98,7 @@ static class LobbyShow
                 Probability = all / 3 / tables._materialItemDataTable.Count
             });
         BoxShow.AddEvent(tables);
+        ForgePopups.AddBoxes(tables);
     }
 
     static Res_Shop_BuyGachaItem? BuyBoxes()

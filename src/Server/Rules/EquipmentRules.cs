@@ -72,7 +72,7 @@ static class EquipmentRules
         return ERR_OK;
     }
 
-    /// <summary>Meteor powder adds a star: the piece keeps how good its first ability was rolled, and starts again at level 1.</summary>
+    /// <summary>Meteor powder adds a star, which never weakens a piece. Only what the new star has room for is rolled.</summary>
     static int AddStar(Visit visit, Req_Equip_UpgradeStar request, Res_Equip_UpgradeStar reply)
     {
         var player = visit.Player;
@@ -88,11 +88,8 @@ static class EquipmentRules
             ERR_EQUIP_UPGRADE_STAR_NOT_EXIST_MATERIAL_ITEM, ERR_EQUIP_UPGRADE_STAR_NOT_MATCH_MATERIAL_ITEM, ERR_EQUIP_UPGRADE_STAR_NOT_ENOUGH_MATERIAL_ITEM);
         player.Pay(CURRENCY.GOLD, cost, ERR_EQUIP_UPGRADE_STAR_NOT_ENOUNG_UPGRADE_MONEY);
 
-        float luck = old.MainAbility_Value_Max > old.MainAbility_Value_Min
-            ? (piece.mMainAbilityValue - old.MainAbility_Value_Min) / (old.MainAbility_Value_Max - old.MainAbility_Value_Min) : 1;
-        player.Roll(piece, next);
-        piece.mMainAbilityValue = next.MainAbility_Value_Min + luck * (next.MainAbility_Value_Max - next.MainAbility_Value_Min);
-        (piece.mExp, piece.mAddReinforce) = (0, 0);
+        GearGrowth.AddStar(target, next, visit.Data);
+        player.RollOptions(piece, next, [.. Enumerable.Range(0, 3).Where(slot => piece.mRandomAbilityID[slot] != 0).Select(slot => (byte)slot)]);
         player.Did(OBJECTTYPE.STARUP_EQUIP, 1, new About(OBJARGUMENT.STARGRADE, next.StarGrade));
         player.Did(OBJECTTYPE.SPENDMETEOR, old.NeedMeteorPowder);
         (reply.mRemainGameMoney, reply.mEquipInfo, reply.mMaterialInfo) = (player.Purse.Gold, piece, powder);

@@ -147,12 +147,12 @@ public sealed class UIPopupEquipItemDetailInfo : BasePopup
     }
 
     public void OnClick_Compare() => Open(nameof(UIPopupEquipItemCompare), _equipItemClient, _compareEquipItemClient);
-    public void OnClick_Reinforce() => Open("UIPopupEquipItemReinforce", _equipItemClient);
+    public void OnClick_Reinforce() => Open(nameof(UIPopupEquipItemReinforce), _equipItemClient);
     public void OnClick_Enhance() => Open(nameof(UIPopupEquipItemEnhance), _equipItemClient?.ItemIdx);
-    public void OnClick_Upgrade() => Open("UIPopupEquipItemUpgrade", _equipItemClient);
-    public void OnClick_Compose() => Open("UIPopupEquipItemCompose", _equipItemClient);
-    public void OnClick_Reforge() => Open("UIPopupEquipItemReforge", _equipItemClient);
-    public void OnClick_ChangeAbility() => Open("UIPopupEquipItemSubAbilityChange", _equipItemClient);
+    public void OnClick_Upgrade() => Open(nameof(UIPopupEquipItemUpgrade), _equipItemClient);
+    public void OnClick_Compose() => Open(nameof(UIPopupEquipItemCompose), _equipItemClient);
+    public void OnClick_Reforge() => Open(nameof(UIPopupEquipItemReforge), _equipItemClient);
+    public void OnClick_ChangeAbility() => Open(nameof(UIPopupEquipItemSubAbilityChange), _equipItemClient);
 
     static void Open(string popup, params object?[] paramList) => LobbyMgr.Inst.Enter(popup, paramList!);
 

@@ -1,5 +1,6 @@
 using Brightmere.Engine;
 using Brightmere.GameData;
+using Brightmere.Rules;
 using Brightmere.Widgets;
 using quorvane_netmodule;
 
@@ -37,8 +38,8 @@ public abstract partial class UIPopupInventoryModifyItemBase
         return false;
     }
 
-    /// <summary>Shows what was granted. Piece and bag take it over after the delay, or when the clip ends or the window closes before.</summary>
-    protected void ShowGrowth(UIAnimEffContainer show, string clip, DefaultDelegate change, DefaultDelegate finished, float delay)
+    /// <summary>Shows what was granted. Piece and bag take it over after the delay, at the latest when the clip ends or the window closes.</summary>
+    protected void ShowGrowth(UIAnimEffContainer show, string clip, DefaultDelegate? change, DefaultDelegate finished, float delay = float.MaxValue)
     {
         takeOver = change;
         show.Play(clip, () =>
@@ -47,7 +48,7 @@ public abstract partial class UIPopupInventoryModifyItemBase
             SetBusy(false);
             finished();
         }, true);
-        CallLater(nameof(TakeOver), delay);
+        if (delay < float.MaxValue) CallLater(nameof(TakeOver), delay);
     }
 
     protected void TakeOver()
@@ -56,6 +57,65 @@ public abstract partial class UIPopupInventoryModifyItemBase
         var change = takeOver;
         takeOver = null;
         change?.Invoke();
+    }
+
+    /// <summary>Piece and bag are now as the server has them.</summary>
+    protected static void Change(EquipItem_Client piece, ItemInfo_Equip now, ItemInfo material)
+    {
+        (piece.ItemInfo, piece.ItemData) = (now, DataMgr.Inst.GetEquipItemData(now.mID)!);
+        Bag.ConsumeMaterial(material.mIdx, material.mCnt, true);
+        if (piece.IsEquipped) ItemMgr.ApplyEquippedItemsToCharProp();
+    }
+
+    /// <summary>Shows the powder that a growth takes, marks its stack among the others, and gives how much of it is held.</summary>
+    protected int ShowPowder(UIMaterialInfo line, int powder, int need)
+    {
+        _materialItemIdx = 0;
+        int held = Bag.GetMaterialItemCountBy(ITEMTYPE.METEORPOWDER, powder, ref _materialItemIdx);
+        line.Init(powder, need, held);
+        refreshMaterialList(ITEMTYPE.METEORPOWDER, 1, GlobalConst.MaxStarGrade);
+        initActivatedTab([InventoryTabType.Consumable]);
+        changeMaterialItemList(InventoryTabType.Consumable);
+        return held;
+    }
+
+    /// <summary>Whether the player can pay with gold and powder; if not, he is told what is missing.</summary>
+    protected static bool CanPay(int gold, int powder, int held, int need, int tooLittle)
+    {
+        int owned = GameMgr.Inst.UserInfo.Gold;
+        if (owned < gold) GameUIMgr.Inst.ShowMsgBoxGoldInSufficient();
+        else if (held < need) GameUIMgr.Inst.ShowMsgBoxMaterial(tooLittle, powder, held, need, owned, gold, MODAL_TYPE.OK, null);
+        return owned >= gold && held >= need;
+    }
+
+    /// <summary>Shows the pieces of the target's own kind that may be used up for it.</summary>
+    protected void ShowPieces(EquipItem_Client target, int minEnhance, int itemID)
+    {
+        var kind = target.ItemData.MajorParts;
+        refreshEquipMaterialList(kind, target.ItemIdx, minEnhance, 99, target.StarLevel, target.StarLevel, itemID);
+        initActivatedTab([(InventoryTabType)kind]);
+        changeMaterialItemList((InventoryTabType)kind);
+    }
+
+    /// <summary>Chooses one piece, or none when it was the chosen one.</summary>
+    protected void ChoosePiece(long itemIdx, ExUIEffect insert)
+    {
+        _materialItemIdx = itemIdx == _materialItemIdx ? 0 : itemIdx;
+        if (_materialItemIdx != 0) insert.Play(null);
+    }
+
+    protected void ShowChosen()
+    {
+        if (_materialItemIdx == 0) _materialItemIconInfo!.InitEmpty(); else _materialItemIconInfo!.InitByIID(_materialItemIdx, false, true);
+    }
+
+    /// <summary>Shows the grown piece over the city or the bag.</summary>
+    protected static void Present(EquipItem_Client piece, int words)
+    {
+        LobbyMgr.Inst.SendMessageToPopup(nameof(UIPopupInventory), "CloseChildPopupAll");
+        LobbyMgr.Inst.SendMessageToPopup(nameof(UIPopupInventory), "refreshUI");
+        LobbyMgr.Inst.OpenUIPopup(nameof(UIPopupEquipItemSimpleInfo), [piece]);
+        LobbyMgr.Inst.OpenUIPopup(nameof(UIPopupEquipItemSuccess), [words]);
     }
 
     public override void OnClosePopup()

@@ -1,0 +1,89 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Protocol;
+using Brightmere.Rules;
+using quorvane_netmodule;
+
+namespace Brightmere.Game;
+
+/// <summary>Two pieces of one kind and star become a new one, usually with a star more.</summary>
+public sealed class UIPopupEquipItemCompose : UIPopupInventoryModifyItemBase
+{
+    const string Clip = "eauip_compose";
+    const int NothingChosen = 108125, AskBoth = 108139, TwoBecameOne = 108126;
+
+    UIGameBeforeComposeIconInfo _beforeComposeIconInfo = null!;
+    UIAnimEffContainer _animEffContainer = null!;
+    ExUIEffect _insertMaterialEff = null!;
+    int _costValue;
+    EquipItem_Client _equipItemClient = null!, _resultItemClient = null!;
+
+    static int LowestLevel => (int)DataMgr.Inst.GetFormulaValue(FORMULA.ENABLECOMPOSE_ENHANCELVMIN);
+
+    static int getComposeCost(int starGrade) =>
+        (int)DataMgr.Inst.GetFormulaValue(starGrade is >= 2 and <= 6 ? FORMULA.COMPOSECOST_2 + starGrade - 2 : FORMULA.COMPOSECOST_1);
+
+    /// <summary>Takes the first piece.</summary>
+    public override bool Init(object[] paramList)
+    {
+        (_equipItemClient, _isProgressing, _materialItemIdx) = ((EquipItem_Client)paramList[0], false, 0);
+        _insertMaterialEff.Stop();
+        _animEffContainer.Init();
+        refreshUI();
+        return true;
+    }
+
+    void refreshUI()
+    {
+        var item = _equipItemClient;
+        _equipItemIconInfo!.InitByIID(item.ItemIdx, false, false);
+        ShowChosen();
+        _beforeComposeIconInfo.Show(true);
+        _beforeComposeIconInfo.Init(Math.Min(item.StarLevel + 1, item.MaxStarGrade), item.ItemData.MinorParts);
+        _resultItemIconInfo.Show(false);
+        SetCost(ITEMTYPE.GOLD, _costValue = getComposeCost(item.StarLevel));
+        ShowPieces(item, LowestLevel, 0);
+    }
+
+    protected override void onDelegateMaterialItemClick(long itemIdx, int itemID)
+    {
+        if (_isProgressing) return;
+        ChoosePiece(itemIdx, _insertMaterialEff);
+        refreshUI();
+    }
+
+    public void OnClick_Compose()
+    {
+        if (_isProgressing) return;
+        if (_materialItemIdx == 0) { GameUIMgr.Inst.ShowMessageBox(NothingChosen, MODAL_TYPE.OK, null, false); return; }
+        if (_equipItemClient.EnhanceLevel < LowestLevel) return;
+        // both pieces go: what is locked is refused before the question
+        if (_equipItemClient.IsLock) { GameUIMgr.Inst.ShowMessageBox(ERR_ID.ERR_EQUIP_COMPOSE_LOCK_ITEM, MODAL_TYPE.OK, null, false); return; }
+        if (GameMgr.Inst.UserInfo.Gold < _costValue) { GameUIMgr.Inst.ShowMsgBoxGoldInSufficient(); return; }
+        AskFirst(Words.Of(AskBoth), onConfirmCompose);
+    }
+
+    void onConfirmCompose()
+    {
+        var reply = NetModule.Equip_Compose(_equipItemClient.ItemIdx, _materialItemIdx, _costValue);
+        if (!IsGranted(reply)) return;
+        GameMgr.Inst.UserInfo.Gold = reply!.mRemainGamemoney;
+        var made = reply.mEquipInfo;
+        _resultItemClient = new() { ItemInfo = made, ItemData = DataMgr.Inst.GetEquipItemData(made.mID)! };
+        Bag.AddItem_Equip(_resultItemClient);
+        UIBadgeMgr.Inst.AddNewItemIdx(made.mIdx);
+        bool worn = _equipItemClient.IsEquipped;
+        if (worn) Bag.EquipEquipment(made.mIdx);
+        foreach (long gone in (ReadOnlySpan<long>)[reply.mDeleteItemIdx1, reply.mDeleteItemIdx2]) Bag.ConsumeMaterial(gone, 0, true);
+        if (worn) ItemMgr.ApplyEquippedItemsToCharProp();
+        _resultItemIconInfo.Show(true);
+        _resultItemIconInfo!.InitByIID(made.mIdx, false, false);
+        ShowGrowth(_animEffContainer, Clip, null, onResultComposeEffect);
+    }
+
+    void onResultComposeEffect()
+    {
+        OnClick_Exit();
+        Present(_resultItemClient, TwoBecameOne);
+    }
+}

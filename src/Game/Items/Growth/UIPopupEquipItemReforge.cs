@@ -1,0 +1,87 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Rules;
+using Brightmere.Widgets;
+using quorvane_netmodule;
+
+namespace Brightmere.Game;
+
+/// <summary>Meteor powder strengthens the main ability of a piece of many stars, step by step.</summary>
+public sealed class UIPopupEquipItemReforge : UIPopupInventoryModifyItemBase
+{
+    const string Clip = "eauip_reforge";
+    const int FromStar = 6, TooLittlePowder = 108136;
+
+    UIMaterialInfo _materialInfo = null!;
+    Label _curReforgeLabel = null!, _nextReforgeLabel = null!;
+    UIGameAbilitySimpleInfo _mainAbilityInfo = null!;
+    /// <summary>What the next step brings; there is none at the last.</summary>
+    Node more = null!;
+    Button reforge = null!;
+    UIAnimEffContainer _animEffContainer = null!;
+    /// <summary>Seconds from the server's answer until the piece has its new step; the clip must last longer.</summary>
+    float _changeEquipInfoDelayTime = 1;
+    EquipItem_Client _equipItemClient = null!;
+    ReforgeData _reforgeNextData = null!;
+    int _cost, _meteorPowderCnt;
+    /// <summary>An answer that the piece and the bag don't know yet.</summary>
+    Res_Equip_Reforge? _res_Equip_Reforge;
+
+    /// <summary>Where the piece stands; one that was never reforged stands at the beginning.</summary>
+    ReforgeData Now => DataMgr.Inst.GetReforgeData(_equipItemClient.ItemInfo.mReforgeID is not 0 and var step ? step : _equipItemClient.ItemData.ReforgeIndex)
+        ?? throw new InvalidOperationException($"The piece {_equipItemClient.ItemID} can't be reforged.");
+
+    /// <summary>Takes the piece.</summary>
+    public override bool Init(object[] paramList)
+    {
+        (_equipItemClient, _isProgressing) = ((EquipItem_Client)paramList[0], false);
+        _animEffContainer.Init();
+        refreshUI();
+        return true;
+    }
+
+    void refreshUI()
+    {
+        var (item, now, colors) = (_equipItemClient, Now, GameUIMgr.Colors);
+        var next = _reforgeNextData = DataMgr.Inst.GetReforgeData(now.Index + 1) ?? now;
+        _equipItemIconInfo!.InitByIID(item.ItemIdx, false, false);
+        (_curReforgeLabel.Text, _nextReforgeLabel.Text) = ($"{now.Level}/{now.Max_Level}", $"{next.Level}/{next.Max_Level}");
+        float value = item.MainAbilityValueWithoutReforge;
+        var color = item.IsGoodMainAbility ? colors.ColorGoodMainAbil : colors.ColorMainAbil;
+        more.SetActive(reforge.Interactive = next != now);
+        if (next == now) _mainAbilityInfo.Init(item.MainAbilityType, value + now.Reforge_Growth, colors.ColorMainAbil, color);
+        else
+            _mainAbilityInfo.InitWithComparison(item.MainAbilityType, value + now.Reforge_Growth, value + next.Reforge_Growth,
+                colors.ColorMainAbil, color, new(0, 1, 0, 1));
+        refreshMaterial();
+    }
+
+    void refreshMaterial()
+    {
+        _meteorPowderCnt = ShowPowder(_materialInfo, _reforgeNextData.MeteorPowderIndex, _reforgeNextData.NeedMeteorPowder);
+        SetCost(ITEMTYPE.GOLD, _cost = _reforgeNextData.Reforge_Cost);
+    }
+
+    public void OnClick_Reforge()
+    {
+        var (item, next) = (_equipItemClient, _reforgeNextData);
+        if (_isProgressing || item.StarLevel < FromStar || item.EnhanceLevel < (int)DataMgr.Inst.GetFormulaValue(FORMULA.ENABLEREFORGE_ENHANCELVMIN)) return;
+        if (!CanPay(_cost, next.MeteorPowderIndex, _meteorPowderCnt, next.NeedMeteorPowder, TooLittlePowder)) return;
+        SetBusy(true);
+        var reply = NetModule.Equip_Reforge(item.ItemIdx, _materialItemIdx, (short)next.NeedMeteorPowder, _cost);
+        if (!IsGranted(reply)) return;
+        _res_Equip_Reforge = reply;
+        GameMgr.Inst.UserInfo.Gold = reply!.mRemainGameMoney;
+        ShowGrowth(_animEffContainer, Clip, onChangeEquipInfo, onResultReforgeEffect, _changeEquipInfoDelayTime);
+    }
+
+    void onChangeEquipInfo()
+    {
+        var reply = _res_Equip_Reforge!;
+        _res_Equip_Reforge = null;
+        Change(_equipItemClient, reply.mEquipInfo, reply.mMaterialInfo);
+        refreshUI();
+    }
+
+    void onResultReforgeEffect() { if (Now.Level >= _reforgeNextData.Max_Level) OnClick_Exit(); }
+}

@@ -1,0 +1,77 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Rules;
+using Brightmere.Widgets;
+
+namespace Brightmere.Game;
+
+/// <summary>A duplicate passes its strength on: the piece can be enhanced further than others.</summary>
+public sealed class UIPopupEquipItemReinforce : UIPopupInventoryModifyItemBase
+{
+    const string Clip = "eauip_expansion";
+    const int NothingChosen = 108118, AskEnhanced = 108117;
+
+    Label _lblCurLevel = null!, _lblNextLevel = null!;
+    UIAnimEffContainer _animEffContainer = null!;
+    ExUIEffect _insertMaterialEff = null!;
+    EquipItem_Client _equipItemClient = null!;
+    int _cost;
+
+    static int Formula(FORMULA formula) => (int)DataMgr.Inst.GetFormulaValue(formula);
+
+    /// <summary>Takes the piece.</summary>
+    public override bool Init(object[] paramList)
+    {
+        (_equipItemClient, _isProgressing, _materialItemIdx) = ((EquipItem_Client)paramList[0], false, 0);
+        _insertMaterialEff.Stop();
+        _animEffContainer.Init();
+        refreshUI();
+        return true;
+    }
+
+    void refreshUI()
+    {
+        var (item, ui) = (_equipItemClient, GameUIMgr.Inst);
+        _equipItemIconInfo!.InitByIID(item.ItemIdx, false, false);
+        ShowChosen();
+        _lblCurLevel.Text = ui.GetTextReinforceLevel(item.EnhanceMaxLevel);
+        _lblNextLevel.Text = ui.GetTextReinforceLevel(item.EnhanceMaxLevel + Formula(FORMULA.EXTENSION_LV));
+        SetCost(ITEMTYPE.GOLD, _cost = _materialItemIdx == 0 ? 0 : Formula(FORMULA.EXTENSIONCOST_GOLD));
+        ShowPieces(item, 1, item.ItemID);
+    }
+
+    protected override void onDelegateMaterialItemClick(long itemIdx, int itemID)
+    {
+        if (_isProgressing) return;
+        ChoosePiece(itemIdx, _insertMaterialEff);
+        refreshUI();
+    }
+
+    public void OnClick_Reinforce()
+    {
+        if (_isProgressing) return;
+        if (Bag.GetEquipItemByItemIdx(_materialItemIdx) is not { } twin) GameUIMgr.Inst.ShowMessageBox(NothingChosen, MODAL_TYPE.OK, null, false);
+        else if (twin.EnhanceLevel < 2) Transfer();
+        else AskFirst(Words.Of(AskEnhanced), Transfer);
+    }
+
+    void Transfer()
+    {
+        var item = _equipItemClient;
+        bool ready = item.StarLevel == GlobalConst.MaxStarGrade && item.EnhanceLevel == item.EnhanceMaxLevel, rich = GameMgr.Inst.UserInfo.Gold >= _cost;
+        SetBusy(ready && rich);
+        if (ready && !rich) GameUIMgr.Inst.ShowMsgBoxGoldInSufficient();
+        if (!_isProgressing) return;
+        var reply = NetModule.Equip_TransReinforce(item.ItemIdx, _materialItemIdx, _cost);
+        if (!IsGranted(reply)) return;
+        (item.ItemIdx, item.ItemInfo.mAddReinforce, GameMgr.Inst.UserInfo.Gold) = (reply!.mTransItemIdx, reply.mTransReinforceLv, reply.mRemainGamemoney);
+        Bag.ConsumeMaterial(reply.mDelItemIdx, 0, true);
+        ShowGrowth(_animEffContainer, Clip, null, onResultReinforceEffect);
+    }
+
+    void onResultReinforceEffect()
+    {
+        OnClick_Exit();
+        LobbyMgr.Inst.OpenUIPopup(nameof(UIPopupEquipItemSimpleInfo), [_equipItemClient]);
+    }
+}

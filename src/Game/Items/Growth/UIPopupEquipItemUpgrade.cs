@@ -1,0 +1,108 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Rules;
+using Brightmere.Widgets;
+using quorvane_netmodule;
+
+namespace Brightmere.Game;
+
+/// <summary>Meteor powder adds a star to a piece.</summary>
+public sealed class UIPopupEquipItemUpgrade : UIPopupInventoryModifyItemBase
+{
+    const string Clip = "eauip_upgrade";
+    const int NextStar = 1000, AskStar = 108074, TooLittlePowder = 108090, StarMore = 108121;
+
+    UIMaterialInfo _materialInfo = null!;
+    UIAnimEffContainer _upgradeEff = null!;
+    /// <summary>What the star changes.</summary>
+    UIGameAbilityContainer gains = null!;
+    Label levelBefore = null!, levelAfter = null!;
+    int _cost, _meteorPowderCnt;
+    EquipItem_Client _equipItemClient = null!;
+    /// <summary>An answer that the piece and the bag don't know yet.</summary>
+    Res_Equip_UpgradeStar? _res_Item_UpgradeStarEquip;
+
+    static int Formula(FORMULA formula) => (int)DataMgr.Inst.GetFormulaValue(formula);
+
+    static int getUpgradeCost(int starGrade) => Formula(starGrade switch
+    {
+        >= 3 and <= 6 => FORMULA.STARUP_COST_FOREQUIP_3 + starGrade - 3,
+        7 => FORMULA.STARUP_COST_FOREQUIP_7,
+        _ => FORMULA.STARUP_COST_FOREQUIP_2
+    });
+
+    /// <summary>Takes the piece.</summary>
+    public override bool Init(object[] paramList)
+    {
+        (_equipItemClient, _isProgressing) = ((EquipItem_Client)paramList[0], false);
+        _upgradeEff.Init();
+        return refreshUI();
+    }
+
+    bool refreshUI()
+    {
+        var item = _equipItemClient;
+        if (DataMgr.Inst.GetEquipItemData(item.ItemID + NextStar) is not { } next)
+        {
+            Log.Error("##[Error] EquipItem is null !!");
+            return false;
+        }
+        _equipItemIconInfo!.InitByIID(item.ItemIdx, false, false);
+        _resultItemIconInfo!.InitByDataID(next.Index, false, true);
+        _meteorPowderCnt = ShowPowder(_materialInfo, item.ItemData.MeteorPowderIndex, item.ItemData.NeedMeteorPowder);
+        SetCost(ITEMTYPE.GOLD, _cost = getUpgradeCost(next.StarGrade));
+        ShowGains(item, next);
+        return true;
+    }
+
+    /// <summary>Lets a copy of the piece have its star already.</summary>
+    void ShowGains(EquipItem_Client item, EquipItemData next)
+    {
+        var info = item.ItemInfo;
+        var grown = new EquipItem_Client
+        {
+            ItemData = item.ItemData,
+            ItemInfo = new()
+            {
+                mID = info.mID, mExp = info.mExp, mReforgeID = info.mReforgeID, mMainAbilityValue = info.mMainAbilityValue,
+                mSubAbilityValue = [.. info.mSubAbilityValue], mRandomAbilityID = [.. info.mRandomAbilityID],
+                mRandomAbilityValue = [.. info.mRandomAbilityValue]
+            }
+        };
+        GearGrowth.AddStar(grown, next, DataMgr.Inst);
+        EquipmentView.ShowGrowth(item, grown, gains);
+        _resultItemIconInfo!.SetEnhanceLevel(grown.EnhanceLevel, false);
+        (levelBefore.Text, levelAfter.Text) = (EquipmentView.LevelText(item, item.EnhanceLevel), EquipmentView.LevelText(grown, grown.EnhanceLevel));
+    }
+
+    public void OnClick_Upgrade()
+    {
+        var (item, row) = (_equipItemClient, _equipItemClient.ItemData);
+        if (_isProgressing || item.EnhanceLevel < Formula(FORMULA.ENABLESTARUP_ENHANCELVMIN)) return;
+        if (CanPay(_cost, row.MeteorPowderIndex, _meteorPowderCnt, row.NeedMeteorPowder, TooLittlePowder))
+            AskFirst(Words.Format(AskStar, item.StarLevel, item.Name), onConfirmUpgrade);
+    }
+
+    void onConfirmUpgrade()
+    {
+        var reply = NetModule.Equip_UpgradeStar(_equipItemClient.ItemIdx, _materialItemIdx, (short)_equipItemClient.ItemData.NeedMeteorPowder, _cost);
+        if (!IsGranted(reply)) return;
+        _res_Item_UpgradeStarEquip = reply;
+        GameMgr.Inst.UserInfo.Gold = reply!.mRemainGameMoney;
+        ShowGrowth(_upgradeEff, Clip, TakeStar, onResultUpgradeEffect);
+    }
+
+    void TakeStar()
+    {
+        var reply = _res_Item_UpgradeStarEquip!;
+        _res_Item_UpgradeStarEquip = null;
+        Change(_equipItemClient, reply.mEquipInfo, reply.mMaterialInfo);
+        UIBadgeMgr.Inst.AddNewItemIdx(_equipItemClient.ItemIdx);
+    }
+
+    void onResultUpgradeEffect()
+    {
+        OnClick_Exit();
+        Present(_equipItemClient, StarMore);
+    }
+}
