@@ -25,8 +25,8 @@ public static class GearGrowth
     public static int CostOf(int starLevel, DataMgr data) => ByStar(data, FORMULA.ENHANCECOST_1, 1, starLevel);
 
     /// <summary>
-    /// Makes a piece one of the next star. It keeps how well it was rolled, its experience and how often it was reforged, and comes at least to
-    /// the level at which its main ability is no weaker than before.
+    /// Makes a piece one of the next star. It keeps how well it was rolled, its experience and how often it was
+    /// reforged, and comes at least to the level at which its main ability is no weaker than before.
     /// </summary>
     public static void AddStar(EquipItem_Client piece, EquipItemData next, DataMgr data)
     {
@@ -36,16 +36,20 @@ public static class GearGrowth
         for (int i = 0; i < Math.Min(old.StructSUBABILITY.Length, next.StructSUBABILITY.Length); i++)
         {
             var (now, then) = (old.StructSUBABILITY[i], next.StructSUBABILITY[i]);
-            info.mSubAbilityValue[i] = Rolled(info.mSubAbilityValue[i], now.SubAbility_Value_Min, now.SubAbility_Value_Max,
-                then.SubAbility_Value_Min, then.SubAbility_Value_Max);
+            info.mSubAbilityValue[i] = Rolled(info.mSubAbilityValue[i],
+                now.SubAbility_Value_Min, now.SubAbility_Value_Max, then.SubAbility_Value_Min, then.SubAbility_Value_Max);
         }
         for (int i = 0; i < info.mRandomAbilityID.Length; i++)
-            if (data.GetRandomOptionData(info.mRandomAbilityID[i]) is { } now && Counterpart(now, next.StarGrade, data) is { } then)
-                (info.mRandomAbilityID[i], info.mRandomAbilityValue[i]) = (then.Index, Rolled(info.mRandomAbilityValue[i],
-                    now.Ability_MinValue, now.Ability_MaxValue, then.Ability_MinValue, then.Ability_MaxValue));
-
-        info.mReforgeID = next.ReforgeIndex == 0 ? 0
-            : next.ReforgeIndex + Math.Min(data.GetReforgeData(info.mReforgeID)?.Level ?? 0, data.GetReforgeData(next.ReforgeIndex)?.Max_Level ?? 0);
+        {
+            if (data.GetRandomOptionData(info.mRandomAbilityID[i]) is not { } now) continue;
+            if (Counterpart(now, next.StarGrade, data) is not { } then) continue;
+            info.mRandomAbilityID[i] = then.Index;
+            info.mRandomAbilityValue[i] = Rolled(info.mRandomAbilityValue[i],
+                now.Ability_MinValue, now.Ability_MaxValue, then.Ability_MinValue, then.Ability_MaxValue);
+        }
+        int reforged = data.GetReforgeData(info.mReforgeID)?.Level ?? 0;
+        info.mReforgeID = data.GetReforgeData(next.ReforgeIndex) is { } first
+            ? first.Index + Math.Min(reforged, first.Max_Level) : next.ReforgeIndex;
         (info.mID, piece.ItemData) = (next.Index, next);
         while (piece.MainAbilityValue < before && piece.EnhanceLevel < piece.EnhanceMaxLevel)
             info.mExp = GlobalFunction.GetItemEnhanceExpByLevel(next.StarGrade, piece.EnhanceLevel + 1, data);
@@ -57,5 +61,6 @@ public static class GearGrowth
 
     /// <summary>The same rolled ability among those of another star.</summary>
     static RandomOptionData? Counterpart(RandomOptionData option, int star, DataMgr data) => option.StarGrade == 0 ? option
-        : data._randomOptionDataTable.Find(row => row.StarGrade == star && row.Ability_Type == option.Ability_Type && row.CharacterClass == option.CharacterClass);
+        : data._randomOptionDataTable.Find(row =>
+            row.StarGrade == star && row.Ability_Type == option.Ability_Type && row.CharacterClass == option.CharacterClass);
 }

@@ -55,7 +55,8 @@ public sealed class GrowthTests : ServerTest
         Assert.Equal(900, player.Do<Res_Equip_Reinforce>(CS_EQUIP_REINFORCE, Feed(200, stones.mIdx)).mItemExp); // never beyond the last level
         player.Refused(ERR_EQUIP_REINFORCE_ALREADY_MAX_LEVEL, CS_EQUIP_REINFORCE, Feed(200, stones.mIdx));
         var grown = player.Do<Res_Equip_UpgradeStar>(CS_EQUIP_UPGRADE_STAR, star);
-        Assert.Equal((piece.mIdx, head + 1000, 900, 2), (grown.mEquipInfo.mIdx, grown.mEquipInfo.mID, grown.mEquipInfo.mExp, grown.mMaterialInfo.mCnt));
+        Assert.Equal((piece.mIdx, head + 1000), (grown.mEquipInfo.mIdx, grown.mEquipInfo.mID));
+        Assert.Equal((900, 2), (grown.mEquipInfo.mExp, grown.mMaterialInfo.mCnt));
         Assert.InRange(grown.mEquipInfo.mMainAbilityValue, piece.mMainAbilityValue * 1.99f, piece.mMainAbilityValue * 2.01f); // as lucky as before
     }
 

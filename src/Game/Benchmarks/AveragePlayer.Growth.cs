@@ -61,9 +61,9 @@ sealed partial class AveragePlayer
         Dress();
         RaiseSkills();
         RaiseMasks();
+        Compose();
         // what lags behind comes first
         foreach (var worn in player.WornPieces.Select(player.Join).OrderBy(piece => piece.EnhanceLevel).ToList()) Improve(worn.ItemIdx);
-        Compose();
         foreach (var worn in player.WornPieces.Select(player.Join).ToList()) { Reroll(worn); Transfer(worn); }
         doing = "sales";
         var rest = player.Gear.Pieces.Where(piece => !player.Hero.Wears(piece.mIdx)).ToList();
@@ -116,46 +116,53 @@ sealed partial class AveragePlayer
 
     int Formula(FORMULA formula) => (int)data.GetFormulaValue(formula);
 
-    /// <summary>Spare pieces, two at a time and with as many stars as what is worn there, become one that may be better.</summary>
+    /// <summary>Two spare pieces, at most a star short of what is worn there, become one that may be better.</summary>
     void Compose()
     {
         doing = "composing";
         int level = Formula(FORMULA.ENABLECOMPOSE_ENHANCELVMIN);
-        foreach (var worn in player.WornPieces.Select(player.Join).Where(piece => piece.StarLevel < piece.MaxStarGrade).ToList())
+        foreach (var worn in player.WornPieces.Select(player.Join).OrderBy(piece => piece.StarLevel).ToList())
         {
             var spare = player.Gear.Pieces.Where(piece => !player.Hero.Wears(piece.mIdx)).Select(player.Join)
-                .Where(piece => piece.ItemData.MajorParts == worn.ItemData.MajorParts && piece.StarLevel == worn.StarLevel)
-                .OrderByDescending(piece => piece.ItemData.MinorParts == worn.ItemData.MinorParts).ThenByDescending(piece => piece.EnhanceLevel).Take(2).ToList();
-            if (spare is not [var one, var two] || one.ItemData.MinorParts != worn.ItemData.MinorParts) continue;
-            int price = GearGrowth.ByStar(data, FORMULA.COMPOSECOST_1, 1, worn.StarLevel);
+                .Where(piece => piece.ItemData.MajorParts == worn.ItemData.MajorParts)
+                .Where(piece => piece.StarLevel >= worn.StarLevel - 1 && piece.StarLevel < piece.MaxStarGrade)
+                .OrderByDescending(piece => piece.EnhanceLevel).ToList();
+            if (spare.Find(piece => piece.ItemData.MinorParts == worn.ItemData.MinorParts) is not { } first) continue;
+            if (spare.Find(piece => piece != first && piece.StarLevel == first.StarLevel) is not { } second) continue;
+            int price = GearGrowth.ByStar(data, FORMULA.COMPOSECOST_1, 1, first.StarLevel);
             if (price > player.Purse.Gold / 4) continue;
-            Feed(one, level);
-            Feed(two, level);
-            if (Math.Min(one.EnhanceLevel, two.EnhanceLevel) >= level)
-                Ask<Res_Equip_Compose>(CS_EQUIP_COMPOSE, new Req_Equip_Compose { mItemIdx1 = one.ItemIdx, mItemIdx2 = two.ItemIdx, mUseGameMoney = price });
+            Feed(first, level);
+            Feed(second, level);
+            if (Math.Min(first.EnhanceLevel, second.EnhanceLevel) >= level) Ask<Res_Equip_Compose>(CS_EQUIP_COMPOSE,
+                new Req_Equip_Compose { mItemIdx1 = first.ItemIdx, mItemIdx2 = second.ItemIdx, mUseGameMoney = price });
+            break; // one a visit: what is worn needs the whetstones too
         }
         Dress();
     }
 
-    /// <summary>Spends a ticket on a worn piece of many stars, whose good rolls are locked as far as the ticket allows.</summary>
+    /// <summary>Spends a ticket on a worn piece of many stars when it can lock all good rolls.</summary>
     void Reroll(EquipItem_Client worn)
     {
         doing = "rerolling";
         if (worn.StarLevel < worn.MaxStarGrade - 1) return;
-        var ticket = player.Bag.Stacks.Find(stack => data.GetMaterialItemData(stack.mID) is { ItemType: ITEMTYPE.OPTIONTICKET });
-        List<byte> good = [.. Enumerable.Range(0, worn.RandomSubAbilityCount).Where(worn.IsGoodRandomSubAbility).Select(slot => (byte)slot)];
+        var ticket = player.Bag.Stacks.Find(stack =>
+            data.GetMaterialItemData(stack.mID) is { ItemType: ITEMTYPE.OPTIONTICKET });
+        var good = Enumerable.Range(0, worn.RandomSubAbilityCount).Where(worn.IsGoodRandomSubAbility).ToList();
         if (ticket is null || good.Count == worn.RandomSubAbilityCount) return;
-        int star = GlobalFunction.GetItemStarLevel(ticket.mID), locks = star is >= 4 and <= 6 ? Formula(FORMULA.CHANGEABILITY_PROTECT_4 + star - 4) : 0;
-        if (good.Count <= locks) Ask<Res_Equip_ResetSubability>(CS_EQUIP_RESET_SUBABILITY,
-            new Req_Equip_ResetSubability { mItemIdx = worn.ItemIdx, mMaterialItemIdx = ticket.mIdx, mLockSlot = good });
+        int star = GlobalFunction.GetItemStarLevel(ticket.mID);
+        int locks = star is >= 4 and <= 6 ? Formula(FORMULA.CHANGEABILITY_PROTECT_4 + star - 4) : 0;
+        if (good.Count <= locks) Ask<Res_Equip_ResetSubability>(CS_EQUIP_RESET_SUBABILITY, new Req_Equip_ResetSubability
+            { mItemIdx = worn.ItemIdx, mMaterialItemIdx = ticket.mIdx, mLockSlot = [.. good.Select(slot => (byte)slot)] });
     }
 
     void Transfer(EquipItem_Client worn)
     {
         doing = "transfer";
-        if (worn.StarLevel < worn.MaxStarGrade || worn.EnhanceLevel < worn.EnhanceMaxLevel || player.Purse.Gold < 4 * Formula(FORMULA.EXTENSIONCOST_GOLD)) return;
+        if (worn.StarLevel < worn.MaxStarGrade || worn.EnhanceLevel < worn.EnhanceMaxLevel) return;
+        if (player.Purse.Gold < 4 * Formula(FORMULA.EXTENSIONCOST_GOLD)) return;
         if (player.Gear.Pieces.Find(piece => piece.mID == worn.ItemID && !player.Hero.Wears(piece.mIdx)) is { } twin)
-            Ask<Res_Equip_TransReinforce>(CS_EQUIP_TRANS_REINFORCE, new Req_Equip_TransReinforce { mItemIdx1 = worn.ItemIdx, mItemIdx2 = twin.mIdx });
+            Ask<Res_Equip_TransReinforce>(CS_EQUIP_TRANS_REINFORCE,
+                new Req_Equip_TransReinforce { mItemIdx1 = worn.ItemIdx, mItemIdx2 = twin.mIdx });
     }
 
     /// <summary>Feeds a piece with whetstones and small pieces up to a level.</summary>
@@ -166,12 +173,14 @@ sealed partial class AveragePlayer
             var stones = player.Bag.Stacks.Where(stack => data.GetMaterialItemData(stack.mID) is { ItemType: ITEMTYPE.ENHANCESTONE })
                 .SelectMany(stack => Enumerable.Repeat((Index: stack.mIdx, Star: GlobalFunction.GetItemStarLevel(stack.mID)), stack.mCnt));
             var food = player.Gear.Pieces.Where(piece => !player.Hero.Wears(piece.mIdx)).Select(player.Join)
-                .Where(piece => piece.ItemIdx != target.ItemIdx && piece.ItemData.MajorParts == target.ItemData.MajorParts
-                    && piece.StarLevel <= target.StarLevel && piece.EnhanceLevel < 2)
+                .Where(piece => piece.ItemData.MajorParts == target.ItemData.MajorParts)
+                .Where(piece => piece.StarLevel < target.StarLevel && piece.EnhanceLevel < 2)
                 .Select(piece => (Index: piece.ItemIdx, Star: piece.StarLevel)).Concat(stones).Take(5).ToList();
             int price = food.Sum(piece => GearGrowth.CostOf(piece.Star, data));
-            if (food.Count == 0 || price > player.Purse.Gold / 2 || Ask<Res_Equip_Reinforce>(CS_EQUIP_REINFORCE, new Req_Equip_Reinforce
-                { mItemIdx = target.ItemIdx, mUseGameMoney = price, mListMaterial = [.. food.Select(piece => piece.Index)] }) is null) break;
+            if (food.Count == 0 || price > player.Purse.Gold / 2) break;
+            var meal = new Req_Equip_Reinforce
+                { mItemIdx = target.ItemIdx, mUseGameMoney = price, mListMaterial = [.. food.Select(piece => piece.Index)] };
+            if (Ask<Res_Equip_Reinforce>(CS_EQUIP_REINFORCE, meal) is null) break;
         }
     }
 

@@ -58,12 +58,14 @@ static class EquipmentView
     {
         var colors = GameUIMgr.Colors;
         container.Init();
-        container.SetMainAbility(0, item.MainAbilityType, item.MainAbilityValue, colors.ColorMainAbil, grown.MainAbilityValue, colors.ColorNewAbil);
+        container.SetMainAbility(0, item.MainAbilityType, item.MainAbilityValue, colors.ColorMainAbil,
+            grown.MainAbilityValue, colors.ColorNewAbil);
         for (int i = 0; i < item.RandomSubAbilityCount; i++)
             if (item.GetRandomSubAbilityType(i) is not ABILITY.NONE and var type)
             {
                 float now = item.GetRandomSubAbilityValue(i, 0), then = grown.GetRandomSubAbilityValue(i, 0);
-                container.SetSubAbility(i, type, now, colors.ColorRandomSubAbil, then, then < now ? colors.ColorBadAbil : colors.ColorNewAbil);
+                container.SetSubAbility(i, type, now, colors.ColorRandomSubAbil,
+                    then, then < now ? colors.ColorBadAbil : colors.ColorNewAbil);
             }
         container.Sort();
     }

@@ -72,7 +72,7 @@ static class EquipmentRules
         return ERR_OK;
     }
 
-    /// <summary>Meteor powder adds a star, which never weakens a piece. Only what the new star has room for is rolled.</summary>
+    /// <summary>Meteor powder adds a star, which never weakens a piece. Only added abilities are rolled.</summary>
     static int AddStar(Visit visit, Req_Equip_UpgradeStar request, Res_Equip_UpgradeStar reply)
     {
         var player = visit.Player;
@@ -89,7 +89,9 @@ static class EquipmentRules
         player.Pay(CURRENCY.GOLD, cost, ERR_EQUIP_UPGRADE_STAR_NOT_ENOUNG_UPGRADE_MONEY);
 
         GearGrowth.AddStar(target, next, visit.Data);
-        player.RollOptions(piece, next, [.. Enumerable.Range(0, 3).Where(slot => piece.mRandomAbilityID[slot] != 0).Select(slot => (byte)slot)]);
+        var kept = new List<byte>();
+        for (byte slot = 0; slot < piece.mRandomAbilityID.Length; slot++) if (piece.mRandomAbilityID[slot] != 0) kept.Add(slot);
+        player.RollOptions(piece, next, kept);
         player.Did(OBJECTTYPE.STARUP_EQUIP, 1, new About(OBJARGUMENT.STARGRADE, next.StarGrade));
         player.Did(OBJECTTYPE.SPENDMETEOR, old.NeedMeteorPowder);
         (reply.mRemainGameMoney, reply.mEquipInfo, reply.mMaterialInfo) = (player.Purse.Gold, piece, powder);

@@ -24,13 +24,14 @@ public sealed class ForgeRuleTests : GameTest
                             ItemData = row,
                             ItemInfo = new()
                             {
-                                mID = row.Index, mMainAbilityValue = value, mReforgeID = row.ReforgeIndex == 0 ? 0 : row.ReforgeIndex + reforged,
+                                mID = row.Index, mMainAbilityValue = value, mReforgeID = row.ReforgeIndex + reforged,
                                 mExp = GlobalFunction.GetItemEnhanceExpByLevel(row.StarGrade, level, data)
                             }
                         };
                         float before = piece.MainAbilityValue;
                         GearGrowth.AddStar(piece, data.GetEquipItemData(row.Index + 1000)!, data);
-                        Assert.True(piece.MainAbilityValue >= before, $"{row.Index} at level {level}, reforged {reforged} times: {before} becomes {piece.MainAbilityValue}");
+                        Assert.True(piece.MainAbilityValue >= before,
+                            $"{row.Index}, level {level}, reforged {reforged} times: {before} becomes {piece.MainAbilityValue}");
                         Assert.Equal(reforged, data.GetReforgeData(piece.ItemInfo.mReforgeID)?.Level ?? 0);
                         tried++;
                     }

@@ -20,8 +20,8 @@ public sealed class UIPopupEquipItemCompose : UIPopupInventoryModifyItemBase
 
     static int LowestLevel => (int)DataMgr.Inst.GetFormulaValue(FORMULA.ENABLECOMPOSE_ENHANCELVMIN);
 
-    static int getComposeCost(int starGrade) =>
-        (int)DataMgr.Inst.GetFormulaValue(starGrade is >= 2 and <= 6 ? FORMULA.COMPOSECOST_2 + starGrade - 2 : FORMULA.COMPOSECOST_1);
+    static int getComposeCost(int starGrade) => (int)DataMgr.Inst.GetFormulaValue(
+        starGrade is >= 2 and <= 6 ? FORMULA.COMPOSECOST_2 + starGrade - 2 : FORMULA.COMPOSECOST_1);
 
     /// <summary>Takes the first piece.</summary>
     public override bool Init(object[] paramList)
@@ -55,10 +55,10 @@ public sealed class UIPopupEquipItemCompose : UIPopupInventoryModifyItemBase
     public void OnClick_Compose()
     {
         if (_isProgressing) return;
-        if (_materialItemIdx == 0) { GameUIMgr.Inst.ShowMessageBox(NothingChosen, MODAL_TYPE.OK, null, false); return; }
+        if (_materialItemIdx == 0) { Tell(NothingChosen); return; }
         if (_equipItemClient.EnhanceLevel < LowestLevel) return;
         // both pieces go: what is locked is refused before the question
-        if (_equipItemClient.IsLock) { GameUIMgr.Inst.ShowMessageBox(ERR_ID.ERR_EQUIP_COMPOSE_LOCK_ITEM, MODAL_TYPE.OK, null, false); return; }
+        if (_equipItemClient.IsLock) { Tell(ERR_ID.ERR_EQUIP_COMPOSE_LOCK_ITEM); return; }
         if (GameMgr.Inst.UserInfo.Gold < _costValue) { GameUIMgr.Inst.ShowMsgBoxGoldInSufficient(); return; }
         AskFirst(Words.Of(AskBoth), onConfirmCompose);
     }
@@ -74,7 +74,8 @@ public sealed class UIPopupEquipItemCompose : UIPopupInventoryModifyItemBase
         UIBadgeMgr.Inst.AddNewItemIdx(made.mIdx);
         bool worn = _equipItemClient.IsEquipped;
         if (worn) Bag.EquipEquipment(made.mIdx);
-        foreach (long gone in (ReadOnlySpan<long>)[reply.mDeleteItemIdx1, reply.mDeleteItemIdx2]) Bag.ConsumeMaterial(gone, 0, true);
+        Bag.ConsumeMaterial(reply.mDeleteItemIdx1, 0, true);
+        Bag.ConsumeMaterial(reply.mDeleteItemIdx2, 0, true);
         if (worn) ItemMgr.ApplyEquippedItemsToCharProp();
         _resultItemIconInfo.Show(true);
         _resultItemIconInfo!.InitByIID(made.mIdx, false, false);

@@ -28,8 +28,15 @@ public sealed class UIPopupEquipItemReforge : UIPopupInventoryModifyItemBase
     Res_Equip_Reforge? _res_Equip_Reforge;
 
     /// <summary>Where the piece stands; one that was never reforged stands at the beginning.</summary>
-    ReforgeData Now => DataMgr.Inst.GetReforgeData(_equipItemClient.ItemInfo.mReforgeID is not 0 and var step ? step : _equipItemClient.ItemData.ReforgeIndex)
-        ?? throw new InvalidOperationException($"The piece {_equipItemClient.ItemID} can't be reforged.");
+    ReforgeData Now
+    {
+        get
+        {
+            var (info, row) = (_equipItemClient.ItemInfo, _equipItemClient.ItemData);
+            return DataMgr.Inst.GetReforgeData(info.mReforgeID != 0 ? info.mReforgeID : row.ReforgeIndex)
+                ?? throw new InvalidOperationException($"The piece {row.Index} can't be reforged.");
+        }
+    }
 
     /// <summary>Takes the piece.</summary>
     public override bool Init(object[] paramList)
@@ -45,27 +52,29 @@ public sealed class UIPopupEquipItemReforge : UIPopupInventoryModifyItemBase
         var (item, now, colors) = (_equipItemClient, Now, GameUIMgr.Colors);
         var next = _reforgeNextData = DataMgr.Inst.GetReforgeData(now.Index + 1) ?? now;
         _equipItemIconInfo!.InitByIID(item.ItemIdx, false, false);
-        (_curReforgeLabel.Text, _nextReforgeLabel.Text) = ($"{now.Level}/{now.Max_Level}", $"{next.Level}/{next.Max_Level}");
-        float value = item.MainAbilityValueWithoutReforge;
+        _curReforgeLabel.Text = $"{now.Level}/{now.Max_Level}";
+        _nextReforgeLabel.Text = $"{next.Level}/{next.Max_Level}";
+        float value = item.MainAbilityValueWithoutReforge, current = value + now.Reforge_Growth;
         var color = item.IsGoodMainAbility ? colors.ColorGoodMainAbil : colors.ColorMainAbil;
         more.SetActive(reforge.Interactive = next != now);
-        if (next == now) _mainAbilityInfo.Init(item.MainAbilityType, value + now.Reforge_Growth, colors.ColorMainAbil, color);
+        if (next == now) _mainAbilityInfo.Init(item.MainAbilityType, current, colors.ColorMainAbil, color);
         else
-            _mainAbilityInfo.InitWithComparison(item.MainAbilityType, value + now.Reforge_Growth, value + next.Reforge_Growth,
+            _mainAbilityInfo.InitWithComparison(item.MainAbilityType, current, value + next.Reforge_Growth,
                 colors.ColorMainAbil, color, new(0, 1, 0, 1));
         refreshMaterial();
     }
 
     void refreshMaterial()
     {
-        _meteorPowderCnt = ShowPowder(_materialInfo, _reforgeNextData.MeteorPowderIndex, _reforgeNextData.NeedMeteorPowder);
-        SetCost(ITEMTYPE.GOLD, _cost = _reforgeNextData.Reforge_Cost);
+        var next = _reforgeNextData;
+        _meteorPowderCnt = ShowPowder(_materialInfo, next.MeteorPowderIndex, next.NeedMeteorPowder);
+        SetCost(ITEMTYPE.GOLD, _cost = next.Reforge_Cost);
     }
 
     public void OnClick_Reforge()
     {
         var (item, next) = (_equipItemClient, _reforgeNextData);
-        if (_isProgressing || item.StarLevel < FromStar || item.EnhanceLevel < (int)DataMgr.Inst.GetFormulaValue(FORMULA.ENABLEREFORGE_ENHANCELVMIN)) return;
+        if (_isProgressing || item.StarLevel < FromStar || item.EnhanceLevel < Formula(FORMULA.ENABLEREFORGE_ENHANCELVMIN)) return;
         if (!CanPay(_cost, next.MeteorPowderIndex, _meteorPowderCnt, next.NeedMeteorPowder, TooLittlePowder)) return;
         SetBusy(true);
         var reply = NetModule.Equip_Reforge(item.ItemIdx, _materialItemIdx, (short)next.NeedMeteorPowder, _cost);

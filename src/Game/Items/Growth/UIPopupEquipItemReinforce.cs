@@ -17,8 +17,6 @@ public sealed class UIPopupEquipItemReinforce : UIPopupInventoryModifyItemBase
     EquipItem_Client _equipItemClient = null!;
     int _cost;
 
-    static int Formula(FORMULA formula) => (int)DataMgr.Inst.GetFormulaValue(formula);
-
     /// <summary>Takes the piece.</summary>
     public override bool Init(object[] paramList)
     {
@@ -50,21 +48,23 @@ public sealed class UIPopupEquipItemReinforce : UIPopupInventoryModifyItemBase
     public void OnClick_Reinforce()
     {
         if (_isProgressing) return;
-        if (Bag.GetEquipItemByItemIdx(_materialItemIdx) is not { } twin) GameUIMgr.Inst.ShowMessageBox(NothingChosen, MODAL_TYPE.OK, null, false);
+        if (Bag.GetEquipItemByItemIdx(_materialItemIdx) is not { } twin) Tell(NothingChosen);
         else if (twin.EnhanceLevel < 2) Transfer();
         else AskFirst(Words.Of(AskEnhanced), Transfer);
     }
 
     void Transfer()
     {
-        var item = _equipItemClient;
-        bool ready = item.StarLevel == GlobalConst.MaxStarGrade && item.EnhanceLevel == item.EnhanceMaxLevel, rich = GameMgr.Inst.UserInfo.Gold >= _cost;
+        var (item, player) = (_equipItemClient, GameMgr.Inst.UserInfo);
+        bool ready = item.StarLevel == GlobalConst.MaxStarGrade && item.EnhanceLevel == item.EnhanceMaxLevel;
+        bool rich = player.Gold >= _cost;
         SetBusy(ready && rich);
         if (ready && !rich) GameUIMgr.Inst.ShowMsgBoxGoldInSufficient();
         if (!_isProgressing) return;
         var reply = NetModule.Equip_TransReinforce(item.ItemIdx, _materialItemIdx, _cost);
         if (!IsGranted(reply)) return;
-        (item.ItemIdx, item.ItemInfo.mAddReinforce, GameMgr.Inst.UserInfo.Gold) = (reply!.mTransItemIdx, reply.mTransReinforceLv, reply.mRemainGamemoney);
+        (item.ItemIdx, item.ItemInfo.mAddReinforce) = (reply!.mTransItemIdx, reply.mTransReinforceLv);
+        player.Gold = reply.mRemainGamemoney;
         Bag.ConsumeMaterial(reply.mDelItemIdx, 0, true);
         ShowGrowth(_animEffContainer, Clip, null, onResultReinforceEffect);
     }

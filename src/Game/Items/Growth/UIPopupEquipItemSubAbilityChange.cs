@@ -7,8 +7,8 @@ using quorvane_netmodule;
 namespace Brightmere.Game;
 
 /// <summary>
-/// Rolls the random abilities of a piece anew. The better the piece or ticket that is used up, the more of them can be locked. A chosen ticket
-/// is out of its stack until it is spent or given back.
+/// Rolls the random abilities of a piece anew. The better the piece or ticket that is used up, the more of them can
+/// be locked. A chosen ticket is out of its stack until it is spent or given back.
 /// </summary>
 public sealed class UIPopupEquipItemSubAbilityChange : UIPopupInventoryModifyItemBase
 {
@@ -58,9 +58,9 @@ public sealed class UIPopupEquipItemSubAbilityChange : UIPopupInventoryModifyIte
         initActivatedTab([own, InventoryTabType.Consumable]);
         if (tab == InventoryTabType.None)
         {
-            _activeTab = own;
-            tab = ActiveEquipment is { Count: > 0 } || _materialItemList is not { Count: > 0 } ? own : InventoryTabType.Consumable;
-            _activeTab = InventoryTabType.None;
+            changeMaterialItemList(own);
+            if (ActiveEquipment is { Count: > 0 } || _materialItemList is not { Count: > 0 }) tab = own;
+            else tab = InventoryTabType.Consumable;
         }
         changeMaterialItemList(tab);
         refreshUI();
@@ -78,7 +78,8 @@ public sealed class UIPopupEquipItemSubAbilityChange : UIPopupInventoryModifyIte
     {
         var type = item.GetRandomSubAbilityType(slot);
         _abilities[slot].Show(type != ABILITY.NONE);
-        if (type != ABILITY.NONE) _abilities[slot].InitRandomSubAbil(type, item.GetRandomSubAbilityValue(slot, 0), item.IsGoodRandomSubAbility(slot));
+        if (type == ABILITY.NONE) return;
+        _abilities[slot].InitRandomSubAbil(type, item.GetRandomSubAbilityValue(slot, 0), item.IsGoodRandomSubAbility(slot));
     }
 
     // ---- locks
@@ -91,7 +92,8 @@ public sealed class UIPopupEquipItemSubAbilityChange : UIPopupInventoryModifyIte
         ShowLocks();
     }
 
-    void ShowLocks() => _lockMaxCountLabel.Text = Words.Format(Locked, _lockButtons.Count(toggle => toggle.Value), _maxProtectCount);
+    int LockCount => _lockButtons.Count(toggle => toggle.Value);
+    void ShowLocks() => _lockMaxCountLabel.Text = Words.Format(Locked, LockCount, _maxProtectCount);
 
     public void OnClick_SubAbility1_Lock() => lockAbility(0);
     public void OnClick_SubAbility2_Lock() => lockAbility(1);
@@ -101,7 +103,7 @@ public sealed class UIPopupEquipItemSubAbilityChange : UIPopupInventoryModifyIte
     {
         var toggle = _lockButtons[index];
         if (_isProgressing) toggle.Value = !toggle.Value;
-        else if (_lockButtons.Count(one => one.Value) > _maxProtectCount) toggle.Value = false;
+        else if (LockCount > _maxProtectCount) toggle.Value = false;
         ShowLocks();
     }
 
@@ -135,10 +137,11 @@ public sealed class UIPopupEquipItemSubAbilityChange : UIPopupInventoryModifyIte
     {
         if (_isProgressing) return;
         var player = GameMgr.Inst.UserInfo;
-        if (_materialItemIdx == 0) { GameUIMgr.Inst.ShowMessageBox(NothingChosen, MODAL_TYPE.OK, null, false); return; }
+        if (_materialItemIdx == 0) { Tell(NothingChosen); return; }
         if (player.Ruby < NeededRubies) { GlobalFunction.CheckGoodsInSufficient(CURRENCY.RUBY, NeededRubies); return; }
         SetBusy(true);
-        List<byte> locked = [.. Enumerable.Range(0, _lockButtons.Length).Where(slot => _lockButtons[slot].Value).Select(slot => (byte)slot)];
+        var locked = new List<byte>();
+        for (byte slot = 0; slot < _lockButtons.Length; slot++) if (_lockButtons[slot].Value) locked.Add(slot);
         var reply = NetModule.Equip_ResetSubability(_equipItemClient.ItemIdx, _materialItemIdx, NeededRubies, locked);
         if (!IsGranted(reply))
         {
@@ -149,8 +152,8 @@ public sealed class UIPopupEquipItemSubAbilityChange : UIPopupInventoryModifyIte
         }
         _res_Equip_ResetSubability = reply;
         player.Ruby = reply!.mRemainRuby;
-        _animEffContainer.ExceptEffectList =
-            [.. _abilitySlotEff.Where((_, slot) => slot < _lockButtons.Length && (_lockButtons[slot].Value || !_lockButtons[slot].Node.ActiveInHierarchy))];
+        _animEffContainer.ExceptEffectList = [.. _abilitySlotEff.Where((_, slot) =>
+            slot < _lockButtons.Length && (_lockButtons[slot].Value || !_lockButtons[slot].Node.ActiveInHierarchy))];
         ShowGrowth(_animEffContainer, Clip, delegateReset, () => { });
     }
 

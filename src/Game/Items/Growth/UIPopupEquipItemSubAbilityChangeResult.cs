@@ -4,7 +4,7 @@ using quorvane_netmodule;
 
 namespace Brightmere.Game;
 
-/// <summary>Compares the random abilities of a piece before and after they were rolled anew: what is new or was another value is red.</summary>
+/// <summary>The random abilities of a piece after they were rolled anew: what is new or was another value is red.</summary>
 public sealed class UIPopupEquipItemSubAbilityChangeResult : BasePopup
 {
     static readonly Color changed = new(1, 0, 0, 1);

@@ -22,8 +22,6 @@ public sealed class UIPopupEquipItemUpgrade : UIPopupInventoryModifyItemBase
     /// <summary>An answer that the piece and the bag don't know yet.</summary>
     Res_Equip_UpgradeStar? _res_Item_UpgradeStarEquip;
 
-    static int Formula(FORMULA formula) => (int)DataMgr.Inst.GetFormulaValue(formula);
-
     static int getUpgradeCost(int starGrade) => Formula(starGrade switch
     {
         >= 3 and <= 6 => FORMULA.STARUP_COST_FOREQUIP_3 + starGrade - 3,
@@ -64,7 +62,8 @@ public sealed class UIPopupEquipItemUpgrade : UIPopupInventoryModifyItemBase
             ItemData = item.ItemData,
             ItemInfo = new()
             {
-                mID = info.mID, mExp = info.mExp, mReforgeID = info.mReforgeID, mMainAbilityValue = info.mMainAbilityValue,
+                mID = info.mID, mExp = info.mExp, mReforgeID = info.mReforgeID,
+                mMainAbilityValue = info.mMainAbilityValue,
                 mSubAbilityValue = [.. info.mSubAbilityValue], mRandomAbilityID = [.. info.mRandomAbilityID],
                 mRandomAbilityValue = [.. info.mRandomAbilityValue]
             }
@@ -72,7 +71,8 @@ public sealed class UIPopupEquipItemUpgrade : UIPopupInventoryModifyItemBase
         GearGrowth.AddStar(grown, next, DataMgr.Inst);
         EquipmentView.ShowGrowth(item, grown, gains);
         _resultItemIconInfo!.SetEnhanceLevel(grown.EnhanceLevel, false);
-        (levelBefore.Text, levelAfter.Text) = (EquipmentView.LevelText(item, item.EnhanceLevel), EquipmentView.LevelText(grown, grown.EnhanceLevel));
+        levelBefore.Text = EquipmentView.LevelText(item, item.EnhanceLevel);
+        levelAfter.Text = EquipmentView.LevelText(grown, grown.EnhanceLevel);
     }
 
     public void OnClick_Upgrade()
@@ -85,7 +85,8 @@ public sealed class UIPopupEquipItemUpgrade : UIPopupInventoryModifyItemBase
 
     void onConfirmUpgrade()
     {
-        var reply = NetModule.Equip_UpgradeStar(_equipItemClient.ItemIdx, _materialItemIdx, (short)_equipItemClient.ItemData.NeedMeteorPowder, _cost);
+        short need = (short)_equipItemClient.ItemData.NeedMeteorPowder;
+        var reply = NetModule.Equip_UpgradeStar(_equipItemClient.ItemIdx, _materialItemIdx, need, _cost);
         if (!IsGranted(reply)) return;
         _res_Item_UpgradeStarEquip = reply;
         GameMgr.Inst.UserInfo.Gold = reply!.mRemainGameMoney;

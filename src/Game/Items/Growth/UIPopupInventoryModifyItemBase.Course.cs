@@ -38,8 +38,12 @@ public abstract partial class UIPopupInventoryModifyItemBase
         return false;
     }
 
-    /// <summary>Shows what was granted. Piece and bag take it over after the delay, at the latest when the clip ends or the window closes.</summary>
-    protected void ShowGrowth(UIAnimEffContainer show, string clip, DefaultDelegate? change, DefaultDelegate finished, float delay = float.MaxValue)
+    /// <summary>
+    /// Shows what was granted. Piece and bag take it over after the delay, at the latest when the clip ends or the
+    /// window closes.
+    /// </summary>
+    protected void ShowGrowth(UIAnimEffContainer show, string clip, DefaultDelegate? change, DefaultDelegate finished,
+        float delay = float.MaxValue)
     {
         takeOver = change;
         show.Play(clip, () =>
@@ -67,7 +71,10 @@ public abstract partial class UIPopupInventoryModifyItemBase
         if (piece.IsEquipped) ItemMgr.ApplyEquippedItemsToCharProp();
     }
 
-    /// <summary>Shows the powder that a growth takes, marks its stack among the others, and gives how much of it is held.</summary>
+    protected static int Formula(FORMULA formula) => (int)DataMgr.Inst.GetFormulaValue(formula);
+    protected static void Tell(int text) => GameUIMgr.Inst.ShowMessageBox(text, MODAL_TYPE.OK, null, false);
+
+    /// <summary>Shows the powder that a growth takes, marks its stack, and gives how much of it is held.</summary>
     protected int ShowPowder(UIMaterialInfo line, int powder, int need)
     {
         _materialItemIdx = 0;
@@ -84,7 +91,8 @@ public abstract partial class UIPopupInventoryModifyItemBase
     {
         int owned = GameMgr.Inst.UserInfo.Gold;
         if (owned < gold) GameUIMgr.Inst.ShowMsgBoxGoldInSufficient();
-        else if (held < need) GameUIMgr.Inst.ShowMsgBoxMaterial(tooLittle, powder, held, need, owned, gold, MODAL_TYPE.OK, null);
+        else if (held < need)
+            GameUIMgr.Inst.ShowMsgBoxMaterial(tooLittle, powder, held, need, owned, gold, MODAL_TYPE.OK, null);
         return owned >= gold && held >= need;
     }
 
@@ -106,7 +114,8 @@ public abstract partial class UIPopupInventoryModifyItemBase
 
     protected void ShowChosen()
     {
-        if (_materialItemIdx == 0) _materialItemIconInfo!.InitEmpty(); else _materialItemIconInfo!.InitByIID(_materialItemIdx, false, true);
+        if (_materialItemIdx == 0) _materialItemIconInfo!.InitEmpty();
+        else _materialItemIconInfo!.InitByIID(_materialItemIdx, false, true);
     }
 
     /// <summary>Shows the grown piece over the city or the bag.</summary>

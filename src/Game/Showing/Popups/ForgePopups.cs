@@ -14,8 +14,8 @@ sealed class ForgePopups : PopupShows
 
     public static void AddBoxes(DataMgr tables)
     {
-        int Sword(int star) => tables._equipItemDataTable.FindLast(row =>
-            row.StarLevel == star && row.CharacterClass == CHARACTERCLASS.LAMBAST && row.MinorParts == MINORPARTS.WEAPON)!.Index;
+        int Sword(int star) => tables._equipItemDataTable.FindLast(row => row.StarLevel == star
+            && row.CharacterClass == CHARACTERCLASS.LAMBAST && row.MinorParts == MINORPARTS.WEAPON)!.Index;
         int Material(ITEMTYPE kind) => tables._materialItemDataTable.FindLast(row => row.ItemType == kind)!.Index;
         (int Item, int Amount)[] things =
         [
@@ -26,13 +26,13 @@ sealed class ForgePopups : PopupShows
         {
             tables.Add(new ShopData
             {
-                Index = FirstBox + no, CharacterClass = CHARACTERCLASS.COMMON, SellingType = SELLINGTYPE.RANDOMBOX, Currency = CURRENCY.RUBY,
-                PriceValue = 1, BuyCount = 1, Index_Min = FirstPrize + no, Index_Max = FirstPrize + no
+                Index = FirstBox + no, CharacterClass = CHARACTERCLASS.COMMON, SellingType = SELLINGTYPE.RANDOMBOX,
+                Currency = CURRENCY.RUBY, PriceValue = 1, BuyCount = 1, Index_Min = FirstPrize + no, Index_Max = FirstPrize + no
             });
             tables.Add(new ShopRandomBoxData
             {
-                Index = FirstPrize + no, CharacterClass = CHARACTERCLASS.COMMON, Probability = 1, ProductType = PRODUCTTYPE.ITEM,
-                ProductIndex = things[no].Item, Amount = things[no].Amount
+                Index = FirstPrize + no, CharacterClass = CHARACTERCLASS.COMMON, Probability = 1,
+                ProductType = PRODUCTTYPE.ITEM, ProductIndex = things[no].Item, Amount = things[no].Amount
             });
         }
     }
@@ -50,13 +50,11 @@ sealed class ForgePopups : PopupShows
         var piece = Bag.GetEquipItemByItemIdx(Buy(star).mListAddItem_Equip[0].mIdx)!;
         while (piece.EnhanceLevel < piece.EnhanceMaxLevel)
         {
-            if (Bag.GetMaterialItemList(ITEMTYPE.ENHANCESTONE, GlobalConst.MaxStarGrade, GlobalConst.MaxStarGrade).Find(one => one.ItemCnt > 9) is not { } stones)
-            {
-                Buy(Whetstones);
-                continue;
-            }
-            var fed = NetModule.Equip_Reinforce(piece.ItemIdx, 10 * GearGrowth.CostOf(GlobalConst.MaxStarGrade, DataMgr.Inst),
-                [.. Enumerable.Repeat(stones.ItemIdx, 10)])!;
+            const int meal = 10, best = GlobalConst.MaxStarGrade;
+            var stones = Bag.GetMaterialItemList(ITEMTYPE.ENHANCESTONE, best, best).Find(one => one.ItemCnt >= meal);
+            if (stones is null) { Buy(Whetstones); continue; }
+            int price = meal * GearGrowth.CostOf(best, DataMgr.Inst);
+            var fed = NetModule.Equip_Reinforce(piece.ItemIdx, price, [.. Enumerable.Repeat(stones.ItemIdx, meal)])!;
             piece.ItemInfo.mExp = fed.mItemExp;
             foreach (var left in fed.mListMaterial) Bag.ConsumeMaterial(left.mIdx, left.mCnt, true);
         }
@@ -72,16 +70,22 @@ sealed class ForgePopups : PopupShows
             for (int i = 0; i < 3; i++) Buy(Powder);
             var piece = Sword(6);
             long powder = Bag.GetMaterialItemList(ITEMTYPE.METEORPOWDER, 0, GlobalConst.MaxStarGrade)[0].ItemIdx;
-            while (NetModule.Equip_Reforge(piece.ItemIdx, powder, 0, 0) is { mResult: 0 } step) piece.ItemInfo = step.mEquipInfo;
+            while (NetModule.Equip_Reforge(piece.ItemIdx, powder, 0, 0) is { mResult: 0 } step)
+                piece.ItemInfo = step.mEquipInfo;
             Open(nameof(UIPopupEquipItemReforge), piece);
         });
         Add("forge-compose", () => { Sword(6); Open(nameof(UIPopupEquipItemCompose), Sword(6)); });
         Add("forge-compose-alone", () => Open(nameof(UIPopupEquipItemCompose), Sword(4)));
         Add("forge-transfer", () => { Buy(7); Open(nameof(UIPopupEquipItemReinforce), Sword(7)); });
         Add("forge-transfer-alone", () => Open(nameof(UIPopupEquipItemReinforce), Sword(7)));
-        Add("forge-reroll", () => { Buy(SecondThoughts); Buy(6); Buy(5); Open(nameof(UIPopupEquipItemSubAbilityChange), Sword(6)); });
+        Add("forge-reroll", () =>
+        {
+            foreach (int box in (ReadOnlySpan<int>)[SecondThoughts, 6, 5]) Buy(box);
+            Open(nameof(UIPopupEquipItemSubAbilityChange), Sword(6));
+        });
         Add("forge-reroll-result", () => Open(nameof(UIPopupEquipItemSubAbilityChangeResult),
-            Rolled((ABILITY.INC_CRITICALDAMAGE, .10f), (ABILITY.INC_BOSSATTACK, 5)), Rolled((ABILITY.INC_CRITICALDAMAGE, .12f), (ABILITY.INC_LIFEPERSEC, 7))));
+            Rolled((ABILITY.INC_CRITICALDAMAGE, .10f), (ABILITY.INC_BOSSATTACK, 5)),
+            Rolled((ABILITY.INC_CRITICALDAMAGE, .12f), (ABILITY.INC_LIFEPERSEC, 7))));
         Add("forge-bag", () =>
         {
             foreach (int box in (ReadOnlySpan<int>)[Powder, Whetstones, SecondThoughts, 4]) Buy(box);
@@ -92,5 +96,5 @@ sealed class ForgePopups : PopupShows
     }
 
     static List<ItemSubAbility> Rolled(params (ABILITY Type, float Value)[] abilities) =>
-        [.. abilities.Select(ability => new ItemSubAbility { subAbilityID = (int)ability.Type, ability_value = ability.Value })];
+        [.. abilities.Select(one => new ItemSubAbility { subAbilityID = (int)one.Type, ability_value = one.Value })];
 }
