@@ -30,9 +30,10 @@ public sealed class GrowthTests : LobbyTest
     }
 
     /// <summary>Whetstones out of a battle, as the server has them.</summary>
-    static MaterialItem_Client WinWhetstones()
+    MaterialItem_Client WinWhetstones()
     {
         var found = NetModule.Stage_StartGame(SmallWorld.FirstSpot, SmallWorld.FirstStage, 0, 0)!.mlistDropItem;
+        Later += TimeSpan.FromSeconds(5);
         Assert.Equal(0, NetModule.NET().fn_Stage_EndGame(new() { mStageID = SmallWorld.FirstStage, mClearTime = 4000, mListGainItem = found })!.mResult);
         Player.Gold = NetModule.GetMoneyInfo()!.mGameMoney;
         Bag.RequestItemData();
