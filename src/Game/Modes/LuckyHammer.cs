@@ -29,18 +29,19 @@ public sealed class LuckyHammer : Component
     static UserInfo Player => GameMgr.Inst.UserInfo;
     static bool IsFree => Player.RemainGambleCount > 0;
 
-    /// <summary>The loot is being staked, or the advertisement for it is on the screen: nobody goes on meanwhile.</summary>
+    /// <summary>The loot is staked, or the advertisement for it is on the screen: nobody goes on meanwhile.</summary>
     public bool IsGambling => _isOnClick_GambleHammer || RewardedAds.Inst.ResultReward == 0;
     public bool IsOffered => _goGambleHammerBtn.ActiveSelf;
 
     /// <summary>
-    /// Offers a strike where the stage has one and there is anything to stake. An advertisement comes either before the day's free strikes or before
-    /// those that cost rubies.
+    /// Offers a strike where the stage has one and there is anything to stake. An advertisement comes either before the
+    /// day's free strikes or before those that cost rubies.
     /// </summary>
     internal void Offer(StageData stage, ResultLoot loot, bool adForFree)
     {
         (_stageData, _loot, _adForFree) = (stage, loot, adForFree);
-        _goGambleHammerBtn.SetActive(stage.EnableGH && (loot.Pieces.Count > 0 || loot.ListAddItem.Exists(item => item.mID != GoldItem)));
+        bool hasStake = loot.Pieces.Count > 0 || loot.ListAddItem.Exists(item => item.mID != GoldItem);
+        _goGambleHammerBtn.SetActive(stage.EnableGH && hasStake);
         if (!IsOffered) return;
         bool locked = GlobalFunction.IsLockContent(FORMULA.OPEN_GAMBLEHAMMER);
         _goGambleHammerBtnLock.Show(locked);
@@ -49,9 +50,12 @@ public sealed class LuckyHammer : Component
 
     void refreshGambleCount()
     {
-        if (NetModule.GambleHammer_GetInfo() is { mResult: ERR_ID.ERR_OK } left) Player.RemainGambleCount = left.mRemainGambleCnt;
-        if (_lblGambleHammerCount != null) _lblGambleHammerCount.Enabled = IsFree && !_adForFree; // nobody counts what costs an advertisement
-        _lblGambleHammerCount.Write(Words.Format(116011, Words.Amount(Player.RemainGambleCount), Words.Amount(Player.GambleHammer_DailyLimit)));
+        if (NetModule.GambleHammer_GetInfo() is { mResult: ERR_ID.ERR_OK } info)
+            Player.RemainGambleCount = info.mRemainGambleCnt;
+        // nobody counts what costs an advertisement
+        if (_lblGambleHammerCount != null) _lblGambleHammerCount.Enabled = IsFree && !_adForFree;
+        var (left, most) = (Words.Amount(Player.RemainGambleCount), Words.Amount(Player.GambleHammer_DailyLimit));
+        _lblGambleHammerCount.Write(Words.Format(116011, left, most));
         _goGambleAds.Show(_adForFree || !IsFree);
     }
 
@@ -68,7 +72,8 @@ public sealed class LuckyHammer : Component
     void Strike()
     {
         if (IsFree != _adForFree) requestGambleHammer();
-        else if (!RewardedAds.Inst.ShowRewardedAd(showResultRewardedAd)) Log.Info("##[Info] No rewarded ad can be shown.");
+        else if (!RewardedAds.Inst.ShowRewardedAd(showResultRewardedAd))
+            Log.Info("##[Info] No rewarded ad can be shown.");
     }
 
     void showResultRewardedAd(short result) { if (result == Rewarded) requestGambleHammer(); }
@@ -76,11 +81,14 @@ public sealed class LuckyHammer : Component
     void requestGambleHammer()
     {
         if (_isOnClick_GambleHammer) return;
-        var request = new Req_GambleHammer_Use { mStageID = _stageData.Index, mUseRuby = IsFree ? 0 : _stageData.CostOfGH };
+        int price = IsFree ? 0 : _stageData.CostOfGH;
+        var request = new Req_GambleHammer_Use { mStageID = _stageData.Index, mUseRuby = price };
         foreach (var item in _loot.ListAddItem)
-            if (DataMgr.Inst.GetItemData(item.mID) is { ItemType: not (ITEMTYPE.NONE or ITEMTYPE.GOLD), Index: not GoldItem })
+            if (item.mID != GoldItem
+                && DataMgr.Inst.GetItemData(item.mID) is { ItemType: not (ITEMTYPE.NONE or ITEMTYPE.GOLD) })
                 request.mlistMaterial.Add(new() { mItemIdx = item.mIdx, mItemCnt = item.mCnt });
-        foreach (var piece in _loot.Pieces) request.mlistMaterial.Add(new() { mItemIdx = piece.mIdx, mItemCnt = piece.mCnt });
+        foreach (var piece in _loot.Pieces)
+            request.mlistMaterial.Add(new() { mItemIdx = piece.mIdx, mItemCnt = piece.mCnt });
         _isOnClick_GambleHammer = true;
         var reply = NetModule.GambleHammer_Use(request);
         // without an answer nobody knows who has the loot now
@@ -88,7 +96,8 @@ public sealed class LuckyHammer : Component
         if (!NetModule.CheckResult(reply)) { _isOnClick_GambleHammer = false; return; }
         _resGambleHammer = reply;
         _goGambleHammerBtn.SetActive(false);
-        (Player.RemainGambleCount, Player.Ruby, Player.Gold) = (reply!.mRemainFreeGambleCnt, reply.mRemainRuby, reply.mRemainGold);
+        Player.RemainGambleCount = reply!.mRemainFreeGambleCnt;
+        (Player.Ruby, Player.Gold) = (reply.mRemainRuby, reply.mRemainGold);
         foreach (var item in reply.mListRemoveItem) Player.GetItemMgr().ConsumeMaterial(item.mIdx, item.mCnt, false);
         CallLater(nameof(refreshGamblingInfo), ChangeTiming);
         if (_goEffHammering == null) onFinishEffect(); else _goEffHammering.Play(onFinishEffect);

@@ -50,10 +50,11 @@ public sealed class ResultLoot : Component
     void Add(ResItems items, List<int> masks, long version, List<ItemInfo> gained)
     {
         int before = Shown;
-        GlobalFunction.ShowRewardItemList(MostIcons, _gridRewardItemIcon.Node, ref _listRewardItem, before, version, items.mListAddItem_Equip,
-            items.mListAddItem, masks, 0, 0);
+        GlobalFunction.ShowRewardItemList(MostIcons, _gridRewardItemIcon.Node, ref _listRewardItem, before, version,
+            items.mListAddItem_Equip, items.mListAddItem, masks, 0, 0);
         _gridRewardItemIcon.Reposition();
-        StartRoutine(Drop(before, [.. items.mListAddItem_Equip.Select(piece => piece.mID), .. gained.Select(item => item.mID)]));
+        var pieces = items.mListAddItem_Equip.Select(piece => piece.mID);
+        StartRoutine(Drop(before, [.. pieces, .. gained.Select(item => item.mID)]));
     }
 
     /// <summary>Lets the icons from a position on fall onto their places, each with the sound of its grade.</summary>
@@ -78,5 +79,6 @@ public sealed class ResultLoot : Component
         }
     }
 
-    static int Grade(List<int> items, int place) => place < items.Count ? DataMgr.Inst.GetItemData(items[place])?.StarLevel ?? 1 : 1;
+    static int Grade(List<int> items, int place) =>
+        place < items.Count ? DataMgr.Inst.GetItemData(items[place])?.StarLevel ?? 1 : 1;
 }

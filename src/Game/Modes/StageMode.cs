@@ -4,11 +4,17 @@ using quorvane_netmodule;
 
 namespace Brightmere.Game;
 
-/// <summary>A kind of battle: all in which it differs from the others. It remembers nothing; what a battle must know is with GameMgr.</summary>
+/// <summary>
+/// A kind of battle: all in which it differs from the others. It remembers nothing; what a battle must know is with
+/// GameMgr.
+/// </summary>
 public abstract class StageMode
 {
     public static readonly IReadOnlyList<StageMode> All =
-        [new RoadMode(), new TowerMode(), new CavesMode(), new WarbandMode(), new WarbandBossMode(), new ArenaMode(), new MinesMode(), new WorldBossMode()];
+    [
+        new RoadMode(), new TowerMode(), new CavesMode(), new WarbandMode(), new WarbandBossMode(),
+        new ArenaMode(), new MinesMode(), new WorldBossMode()
+    ];
 
     public static StageMode Of(STAGE_TYPE type) => All.FirstOrDefault(mode => mode.Type == type) ?? All[0];
 
@@ -40,7 +46,7 @@ public abstract class StageMode
     public virtual bool HasStars => false;
     /// <summary>How many rooms the player sees before him.</summary>
     public virtual int RoomCount(StageRoomMgr scene) => scene.StageRoomList.Count;
-    /// <summary>The template of what it counts beside the usual, a StagePanel; it takes the place of the rooms.</summary>
+    /// <summary>The template of what it counts beside the usual: a StagePanel in the place of the rooms.</summary>
     public virtual string? Panel => null;
 
     // its end
@@ -59,6 +65,8 @@ public abstract class StageMode
     public virtual void GiveUp() { }
     /// <summary>Tells the lobby what to open when the player comes back.</summary>
     public abstract void LeadBack();
+    protected static void LeadTo(string page, string popup) =>
+        (LobbyInfo.NextLobbyPage, LobbyInfo.NextLobbyPopup) = (page, popup);
 
     // getting up again
     public virtual int Revivals => (int)DataMgr.Inst.GetFormulaValue(FORMULA.STAGE_REVIVAL_LIMIT);
@@ -76,10 +84,14 @@ public abstract class StageMode
         return true;
     }
 
-    /// <summary>Prepares a battle that is played alone, without a server. Gives the place where it is fought; null for another mode's stage.</summary>
+    /// <summary>Prepares a battle without a server, and gives its place. Null for another mode's stage.</summary>
     public virtual string? Rehearse(string stage) => null;
 
     // the report
+    /// <summary>Milliseconds.</summary>
+    protected static int ClearTime => Stage.GetClearTimeForNetModule();
+    protected static int BestCombo => Stage.MaxComboCount;
+    protected static int Kills => Stage.TotalMonsterKillCount;
     /// <summary>The server says so when it has counted the battle already.</summary>
     public abstract int Counted { get; }
     /// <summary>Tells the server how the battle went, and gives its answer.</summary>
@@ -113,9 +125,10 @@ public abstract class StageMode<TReport, TAnswer> : StageMode where TReport : cl
     }
 
     internal sealed override void Note(bool won) { if (Outcome(won) is { } report) VictoryNote.Write(Type, report); }
+
     internal sealed override void HandIn()
     {
-        if (VictoryNote.Read<TReport>(Type) is { } report && Tell(report) is not (null or { mResult: Protocol.ERR_ID.ERR_INVALID_SESSIONKEY }))
-            VictoryNote.Delete(Type);
+        if (VictoryNote.Read<TReport>(Type) is not { } report) return;
+        if (Tell(report) is not (null or { mResult: Protocol.ERR_ID.ERR_INVALID_SESSIONKEY })) VictoryNote.Delete(Type);
     }
 }

@@ -43,12 +43,14 @@ public abstract class StageResult : Component
                 if (choice != MSGBOX_RESULT.YES) { Restart(); return; }
                 // a server that was started anew has forgotten who plays, but not the battle
                 var session = NetModule.NET();
-                if (!session.HasSession || session.IsValidSessionKey() is { mResult: not ERR_ID.ERR_OK }) session.SignInAgain();
+                if (!session.HasSession || session.IsValidSessionKey() is { mResult: not ERR_ID.ERR_OK })
+                    session.SignInAgain();
                 InGameUIHandler.Inst.ShowResult(this);
             }, false);
         // the lost answer was a good one: the server has counted the battle, and tells all about it at the next login
         else if (answer.mResult == GameMgr.Inst.Mode.Counted) Restart();
-        else GameUIMgr.Inst.ShowServerErrorMessageBox(answer.mResult, InGameUIHandler.Inst.OnMsgBoxResultToFieldMap, false, false);
+        else
+            GameUIMgr.Inst.ShowServerErrorMessageBox(answer.mResult, InGameUIHandler.Inst.OnMsgBoxResultToFieldMap, false, false);
     }
 
     /// <summary>Nobody knows what the player owns now; the title loads it anew.</summary>

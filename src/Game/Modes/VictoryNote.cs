@@ -4,8 +4,8 @@ using Brightmere.Engine;
 namespace Brightmere.Game;
 
 /// <summary>
-/// A battle that the server hasn't counted yet, noted among the settings from the last blow on. If the game ends before the server has heard of
-/// it, the next login tells it.
+/// A battle that the server hasn't counted yet, noted among the settings from the last blow on. If the game ends before
+/// the server has heard of it, the next login tells it.
 /// </summary>
 public static class VictoryNote
 {
@@ -19,7 +19,8 @@ public static class VictoryNote
     /// <summary>After a login: tells the server of what it missed, before the player's things are loaded.</summary>
     public static void HandIn() { foreach (var mode in StageMode.All) mode.HandIn(); }
 
-    internal static void Write(STAGE_TYPE mode, object report) => Preferences.SetString(Key(mode), JsonSerializer.Serialize(report, format));
+    internal static void Write(STAGE_TYPE mode, object report) =>
+        Preferences.SetString(Key(mode), JsonSerializer.Serialize(report, format));
     internal static void Delete(STAGE_TYPE mode) => Preferences.Delete(Key(mode));
 
     internal static T? Read<T>(STAGE_TYPE mode) where T : class

@@ -22,7 +22,9 @@ public sealed partial class InGameUIHandler
         }
     }
 
-    /// <summary>Opens the result of the battle's kind. Where there is none the server still hears of the battle, and the player leaves by the button.</summary>
+    /// <summary>
+    /// Opens the result of the battle's kind. Where there is none the server still hears of the battle, and the player leaves by the button.
+    /// </summary>
     void createUIResult(bool won)
     {
         var mode = GameMgr.Inst.Mode;
@@ -36,7 +38,8 @@ public sealed partial class InGameUIHandler
             return;
         }
         mode.Tell(won);
-        if (_goStageEnd == null || !_goStageEnd.ActiveSelf) showUIStageEnd(won ? StageResultType.Success : StageResultType.Fail);
+        if (_goStageEnd == null || !_goStageEnd.ActiveSelf)
+            showUIStageEnd(won ? StageResultType.Success : StageResultType.Fail);
         SetActive(_goStageEnd, true);
         SetActive(_btnOutGameByStageFail, true);
     }

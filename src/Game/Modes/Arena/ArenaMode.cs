@@ -15,12 +15,12 @@ sealed class ArenaMode : DuelMode<Req_PVP_EndBattle, Res_PVP_EndBattle>
     public override int Counted => ERR_ID.ERR_PVP_END_BATTLE_NO_START_PVP;
 
     public override void OnTimeUp(PC player) => CameraController.Inst.StageEndCameraPos(player.CharTransform.Position);
-    public override void LeadBack() => (LobbyInfo.NextLobbyPage, LobbyInfo.NextLobbyPopup) = ("UICity", "UIArenaSingle");
+    public override void LeadBack() => LeadTo("UICity", "UIArenaSingle");
 
     public override void GiveUp() => Send(Report(GivenUp));
     protected override Req_PVP_EndBattle Report(bool won) => Report(won ? Won : Lost);
     static Req_PVP_EndBattle Report(byte result) =>
-        new() { mPVPSessionKey = Game.BattleSesssionKey, mPVPResult = result, mClearTime = Stage.GetClearTimeForNetModule() };
+        new() { mPVPSessionKey = Game.BattleSesssionKey, mPVPResult = result, mClearTime = ClearTime };
 
     protected override Res_PVP_EndBattle? Send(Req_PVP_EndBattle report) =>
         NetModule.PVP_EndBattle(report.mPVPSessionKey, report.mPVPResult, report.mClearTime);

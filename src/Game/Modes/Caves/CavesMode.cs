@@ -12,8 +12,11 @@ sealed class CavesMode : StageMode<Req_WeekDungeon_EndStage, Res_WeekDungeon_End
     public override string Result => "UIResultDailyDungeon";
     public override int Counted => ERR_ID.ERR_WEEK_DUNGEON_END_STAGE_NO_START;
 
-    public override void LeadBack() =>
-        (LobbyInfo.NextLobbyPage, LobbyInfo.NextLobbyPopup, LobbyInfo.NextLobbyPopupParamList) = ("UICity", "UIPopupDailyDungeon", [0]);
+    public override void LeadBack()
+    {
+        LeadTo("UICity", "UIPopupDailyDungeon");
+        LobbyInfo.NextLobbyPopupParamList = [0];
+    }
 
     public override int Revivals => Game.SpecialStageRevivalCount;
     public override int RevivalPrice => Game.SpecialStageNextContinueNeedRuby;
@@ -29,11 +32,12 @@ sealed class CavesMode : StageMode<Req_WeekDungeon_EndStage, Res_WeekDungeon_End
 
     protected override Req_WeekDungeon_EndStage Report(bool won) => new()
     {
-        mPlaySessionKey = Game.BattleSesssionKey, mClear = (byte)(won ? 1 : 0), mClearTime = Stage.GetClearTimeForNetModule(),
-        mComboCount = Stage.MaxComboCount, mKillNPCCount = Stage.TotalMonsterKillCount
+        mPlaySessionKey = Game.BattleSesssionKey, mClear = (byte)(won ? 1 : 0), mClearTime = ClearTime,
+        mComboCount = BestCombo, mKillNPCCount = Kills
     };
 
-    protected override Res_WeekDungeon_EndStage? Send(Req_WeekDungeon_EndStage report) => NetModule.WeekDungeon_EndStage(report);
+    protected override Res_WeekDungeon_EndStage? Send(Req_WeekDungeon_EndStage report) =>
+        NetModule.WeekDungeon_EndStage(report);
 
     public override string? Rehearse(string stage)
     {

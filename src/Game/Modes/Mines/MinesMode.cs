@@ -12,14 +12,15 @@ sealed class MinesMode : DuelMode<Req_Mine_PlunderEnd, Res_Mine_PlunderEnd>
     public override string Result => "UIResultMinePlunder";
     public override int Counted => ERR_ID.ERR_MINE_PLUNDER_END_WRONG_SESSION_KEY;
 
-    public override void LeadBack() => (LobbyInfo.NextLobbyPage, LobbyInfo.NextLobbyPopup) = ("UICity", "UIPopupMine");
+    public override void LeadBack() => LeadTo("UICity", "UIPopupMine");
 
     protected override Req_Mine_PlunderEnd Report(bool won) => new()
     {
-        mPlunderMineIdx = Game.MineIdx, mPlunderSessionKey = Game.BattleSesssionKey, mPlunderSuccess = (byte)(won ? 1 : 0),
-        mPlunderIdx = Game.PlunderIdx, mClearTime = Stage.GetClearTimeForNetModule()
+        mPlunderMineIdx = Game.MineIdx, mPlunderSessionKey = Game.BattleSesssionKey,
+        mPlunderSuccess = (byte)(won ? 1 : 0), mPlunderIdx = Game.PlunderIdx, mClearTime = ClearTime
     };
 
-    protected override Res_Mine_PlunderEnd? Send(Req_Mine_PlunderEnd report) => NetModule.Mine_PlunderEnd(report.mPlunderMineIdx,
-        report.mPlunderSessionKey, report.mPlunderSuccess, report.mPlunderIdx, report.mClearTime);
+    protected override Res_Mine_PlunderEnd? Send(Req_Mine_PlunderEnd report) => NetModule.Mine_PlunderEnd(
+        report.mPlunderMineIdx, report.mPlunderSessionKey, report.mPlunderSuccess,
+        report.mPlunderIdx, report.mClearTime);
 }

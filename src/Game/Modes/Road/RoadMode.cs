@@ -15,7 +15,7 @@ sealed class RoadMode : StageMode<Req_Stage_EndGame, Res_Stage_EndGame>
     public override int Counted => ERR_ID.ERR_STAGE_END_GAME_NO_START_STAGE;
 
     public override void OnDefeat() => Game.IsShowInspectByStageFailed = true;
-    public override void LeadBack() => (LobbyInfo.NextLobbyPage, LobbyInfo.NextLobbyPopup) = ("UIFieldMapMenu", "");
+    public override void LeadBack() => LeadTo("UIFieldMapMenu", "");
 
     /// <summary>Only victories count. The server closes a lost stage when the next one begins.</summary>
     protected override Req_Stage_EndGame? Report(bool won) =>
@@ -28,18 +28,19 @@ sealed class RoadMode : StageMode<Req_Stage_EndGame, Res_Stage_EndGame>
         int played = Player.GetCurrSpot()!.StageID;
         var request = new Req_Stage_EndGame
         {
-            mStageID = played, mListGainItem = Game.ListDropItemInfo, mClearTime = Stage.GetClearTimeForNetModule(),
-            mComboCount = Stage.MaxComboCount, mKillNPCCount = Stage.TotalMonsterKillCount, mComboClear = Stage.StageComboClear
+            mStageID = played, mListGainItem = Game.ListDropItemInfo, mClearTime = ClearTime,
+            mComboCount = BestCombo, mKillNPCCount = Kills, mComboClear = Stage.StageComboClear
         };
         foreach (var quest in Player.GetQuestListIng())
-            if (quest.Data is { } row) foreach (var goal in row.StructOBJECTIVE) if (goal.ObjectiveStageIndex == played) request.mListQuest.Add(row.Index);
+            foreach (var goal in quest.Data?.StructOBJECTIVE ?? [])
+                if (goal.ObjectiveStageIndex == played) request.mListQuest.Add(quest.Data!.Index);
         return request;
     }
 
     /// <summary>Practice changes nothing.</summary>
     protected override Res_Stage_EndGame Practice() => new()
     {
-        mStamina = (short)Player.Stamina, mExp = Player.GetExp(), mGameMoney = Player.Gold, mRuby = Player.Ruby, mEventMoney = Player.EventMoney,
-        mItemVersion = Player.GetItemMgr().ItemVersion
+        mStamina = (short)Player.Stamina, mExp = Player.GetExp(), mGameMoney = Player.Gold, mRuby = Player.Ruby,
+        mEventMoney = Player.EventMoney, mItemVersion = Player.GetItemMgr().ItemVersion
     };
 }

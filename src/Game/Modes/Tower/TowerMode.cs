@@ -27,11 +27,12 @@ sealed class TowerMode : StageMode<Req_InfiniteTop_EndStage, Res_InfiniteTop_End
 
     protected override Req_InfiniteTop_EndStage Report(bool won) => new()
     {
-        mPlayStageID = Player.InfiniteTowerPositionSpotID, mPlaySessionKey = Game.BattleSesssionKey, mWin = (byte)(won ? 1 : 0),
-        mClearTime = Stage.GetClearTimeForNetModule(), mComboCount = Stage.MaxComboCount, mKillNPCCount = Stage.TotalMonsterKillCount
+        mPlayStageID = Player.InfiniteTowerPositionSpotID, mPlaySessionKey = Game.BattleSesssionKey,
+        mWin = (byte)(won ? 1 : 0), mClearTime = ClearTime, mComboCount = BestCombo, mKillNPCCount = Kills
     };
 
-    protected override Res_InfiniteTop_EndStage? Send(Req_InfiniteTop_EndStage report) => NetModule.InfiniteTop_EndStage(report);
+    protected override Res_InfiniteTop_EndStage? Send(Req_InfiniteTop_EndStage report) =>
+        NetModule.InfiniteTop_EndStage(report);
 
     public override string? Rehearse(string stage) =>
         DataMgr.Inst._infiniteTowerDataTable.Find(floor => floor.Template_Name == stage)?.BackGroundScene_Name;

@@ -4,7 +4,7 @@ using quorvane_netmodule;
 
 namespace Brightmere.Game;
 
-/// <summary>The battle against a warband's leader. Who falls there may try again, so only a victory is reported.</summary>
+/// <summary>The battle against a warband's leader. Who falls may try again: only a victory is reported.</summary>
 sealed class WarbandBossMode : StageMode<Req_CorpsBattle_EndBossGame, Res_CorpsBattle_EndBossGame>
 {
     static CorpsBattleData? Warband => DataMgr.Inst.GetCorpsBattleData(Game.CorpsBattleIndex);
@@ -17,15 +17,16 @@ sealed class WarbandBossMode : StageMode<Req_CorpsBattle_EndBossGame, Res_CorpsB
     public override int Revivals => (int)DataMgr.Inst.GetFormulaValue(FORMULA.CORPSBATTLE_BOSS_REVIVAL_LIMIT);
     protected override int StageID => Warband?.StageIndex_Boss ?? -1;
 
-    public override void LeadBack() => (LobbyInfo.NextLobbyPopup, LobbyInfo.NextLobbyPopupParamList) = ("UICorpsBattle", [WarbandMode.Playing]);
+    public override void LeadBack() => WarbandMode.LeadToBands();
 
     protected override Req_CorpsBattle_EndBossGame? Report(bool won) => !won ? null : new()
     {
         mCorpBattleIdx = Game.CorpsBattleServerIdx, mCorpPlaySessionKey = Game.BattleSesssionKey, mKillBoss = 1,
-        mClearTime = Stage.GetClearTimeForNetModule(), mComboCount = Stage.MaxComboCount, mKillNPCCount = Stage.TotalMonsterKillCount
+        mClearTime = ClearTime, mComboCount = BestCombo, mKillNPCCount = Kills
     };
 
-    protected override Res_CorpsBattle_EndBossGame? Send(Req_CorpsBattle_EndBossGame report) => NetModule.CorpsBattle_EndBossGame(report);
+    protected override Res_CorpsBattle_EndBossGame? Send(Req_CorpsBattle_EndBossGame report) =>
+        NetModule.CorpsBattle_EndBossGame(report);
 
     public override string? Rehearse(string stage) => WarbandMode.Rehearse(stage, band => band.StageIndex_Boss);
 }

@@ -12,7 +12,8 @@ sealed class WarbandMode : StageMode<Req_CorpsBattle_EndGame, Res_CorpsBattle_En
     public override BattleMode DamageRules => new(false, IsCorpsBattle: true, false);
     public override bool EndsWithMonsters => false;
     public override string Panel => "UI/Ingame/UICorpsBattleInfo";
-    public override float TimeLimit => (float)DataMgr.Inst.GetFormulaValueByLevel(FORMULA.BATTLECORPS_TIMELIMIT_INGAME, Player.GetLevel());
+    public override float TimeLimit =>
+        (float)DataMgr.Inst.GetFormulaValueByLevel(FORMULA.BATTLECORPS_TIMELIMIT_INGAME, Player.GetLevel());
     public override (string Title, int Text) Defeat => ("text_die", 105025);
     public override string Result => "UIResultCorpsBattle";
     public override bool ShowsDefeat => true;
@@ -20,16 +21,20 @@ sealed class WarbandMode : StageMode<Req_CorpsBattle_EndGame, Res_CorpsBattle_En
     public override int Counted => ERR_ID.ERR_CORPS_BATTLE_END_GAME_NOT_MATCH_PLAY_SESSION;
 
     /// <summary>The tab of the warbands that the player fights.</summary>
-    internal const int Playing = 2;
-    public override void LeadBack() => (LobbyInfo.NextLobbyPopup, LobbyInfo.NextLobbyPopupParamList) = ("UICorpsBattle", [Playing]);
+    const int Playing = 2;
+    /// <summary>The page is the one from which the player came.</summary>
+    public override void LeadBack() => LeadToBands();
+    internal static void LeadToBands() =>
+        (LobbyInfo.NextLobbyPopup, LobbyInfo.NextLobbyPopupParamList) = ("UICorpsBattle", [Playing]);
 
     protected override Req_CorpsBattle_EndGame Report(bool won) => new()
     {
-        mCorpBattleIdx = Game.CorpsBattleServerIdx, mCorpPlaySessionKey = Game.BattleSesssionKey, mDefeatNPCCount = Stage.TotalMonsterKillCount,
-        mClearTime = Stage.GetClearTimeForNetModule(), mComboCount = Stage.MaxComboCount
+        mCorpBattleIdx = Game.CorpsBattleServerIdx, mCorpPlaySessionKey = Game.BattleSesssionKey,
+        mDefeatNPCCount = Kills, mClearTime = ClearTime, mComboCount = BestCombo
     };
 
-    protected override Res_CorpsBattle_EndGame? Send(Req_CorpsBattle_EndGame report) => NetModule.CorpsBattle_EndGame(report);
+    protected override Res_CorpsBattle_EndGame? Send(Req_CorpsBattle_EndGame report) =>
+        NetModule.CorpsBattle_EndGame(report);
 
     public override string? Rehearse(string stage) => Rehearse(stage, band => band.StageIndex_Corps);
 

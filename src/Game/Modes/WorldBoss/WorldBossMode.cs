@@ -5,7 +5,7 @@ using quorvane_netmodule;
 
 namespace Brightmere.Game;
 
-/// <summary>The day's dreaming monster, whose life all players wear down together. Each battle ends by time or by death, and counts.</summary>
+/// <summary>The day's dreaming monster, whose life all players wear down. Every battle counts, however it ends.</summary>
 sealed class WorldBossMode : StageMode<Req_Worldboss_EndGame, Res_Worldboss_EndGame>
 {
     public override STAGE_TYPE Type => STAGE_TYPE.WorldBoss;
@@ -13,7 +13,8 @@ sealed class WorldBossMode : StageMode<Req_Worldboss_EndGame, Res_Worldboss_EndG
     public override long? BossLife => Game.WorldBossFullHP;
     public override bool HasMonsterBars => false;
     /// <summary>Less over bosses that fill the picture.</summary>
-    public override float NumberReach => Game.WorldBossID switch { 100002 or 100004 => .6f, >= 100001 and <= 100007 => .2f, _ => 1 };
+    public override float NumberReach =>
+        Game.WorldBossID switch { 100002 or 100004 => .6f, >= 100001 and <= 100007 => .2f, _ => 1 };
     public override string Panel => "UI/Ingame/UIWorldBossInfo";
     public override float TimeLimit => (float)DataMgr.Inst.GetFormulaValue(FORMULA.WB_INGAME_TIMELIMIT);
     public override (string Title, int Text) Defeat => ("text_die", 0);
@@ -22,13 +23,17 @@ sealed class WorldBossMode : StageMode<Req_Worldboss_EndGame, Res_Worldboss_EndG
     public override int Revivals => 0;
     public override int Counted => ERR_ID.ERR_WORLDBOSS_END_GAME_WRONG_SESSION;
 
-    public override void LeadBack() => (LobbyInfo.NextLobbyPage, LobbyInfo.NextLobbyPopup) = ("UICity", "UIPopupWorldBoss");
+    public override void LeadBack() => LeadTo("UICity", "UIPopupWorldBoss");
 
     /// <summary>Nobody takes more than the boss had.</summary>
     protected override Req_Worldboss_EndGame Report(bool won) =>
-        new() { mBattleSession = Game.BattleSesssionKey, mAddDamage = Math.Min(Stage.TotalDamageToWorldBoss, Game.WorldBossHP) };
+        new()
+        {
+            mBattleSession = Game.BattleSesssionKey, mAddDamage = Math.Min(Stage.TotalDamageToWorldBoss, Game.WorldBossHP)
+        };
 
-    protected override Res_Worldboss_EndGame? Send(Req_Worldboss_EndGame report) => NetModule.Worldboss_EndGame(report.mBattleSession, report.mAddDamage);
+    protected override Res_Worldboss_EndGame? Send(Req_Worldboss_EndGame report) =>
+        NetModule.Worldboss_EndGame(report.mBattleSession, report.mAddDamage);
 
     public override string? Rehearse(string stage)
     {
