@@ -1,17 +1,19 @@
-using System.Collections.Concurrent;
+using System.Reflection;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
 
 namespace Brightmere.ContentBuilder;
 
-/// <summary>Runs the steps whose inputs changed, side by side, and removes files that no step writes any more.</summary>
-public sealed class ContentBuild(string projectRoot, string outputRoot, IReadOnlyList<ContentStep> steps, TextWriter log)
+/// <summary>Runs the steps that would make something else than last time, side by side, and removes files that no step writes any more.</summary>
+public sealed class ContentBuild(string projectRoot, string outputRoot, IReadOnlyList<ContentStep> steps, TextWriter log, StepCache? cache = null)
 {
     sealed record Receipt(string Digest, string[] Files);
 
+    static readonly MethodInfo root = typeof(ContentOutput).GetProperty(nameof(ContentOutput.ProjectRoot))!.GetMethod!;
+
     readonly string receipts = Path.Combine(outputRoot, ".steps");
-    readonly ConcurrentDictionary<string, string> fileDigests = [];
+    readonly Lazy<string> authored = new(() => Authored(Path.Combine(projectRoot, "content")));
 
     /// <summary>True when every step is done; false after the first step that failed, with its message in the log.</summary>
     public bool Run()
@@ -23,6 +25,7 @@ public sealed class ContentBuild(string projectRoot, string outputRoot, IReadOnl
         var stale = steps.Where(s => old[s.Name] is not { } receipt || receipt.Digest != digests[s.Name] || !receipt.Files.All(Exists)).ToList();
         RemoveLeftovers();
         if (stale.Count == 0) return true;
+        cache?.ForgetOld();
 
         var work = new WorkList(stale, steps.Except(stale).Select(s => s.Name), log);
         Task.WaitAll([.. Enumerable.Range(0, Math.Min(Environment.ProcessorCount, stale.Count))
@@ -45,7 +48,11 @@ public sealed class ContentBuild(string projectRoot, string outputRoot, IReadOnl
     List<string> Make(ContentStep step, string digest, Receipt? old)
     {
         var output = new ContentOutput(projectRoot, outputRoot);
-        step.Make(output);
+        if (cache?.Take(digest, output) != true)
+        {
+            step.Make(output);
+            cache?.Keep(digest, output);
+        }
         string[] files = [.. output.Written.Distinct().Order(StringComparer.Ordinal)];
         Remove((old?.Files ?? []).Except(files));
         File.WriteAllText(ReceiptFile(step.Name), JsonSerializer.Serialize(new Receipt(digest, files)));
@@ -69,22 +76,17 @@ public sealed class ContentBuild(string projectRoot, string outputRoot, IReadOnl
 
     string Digest(ContentStep step, Dictionary<string, string> earlier)
     {
-        var text = new StringBuilder();
-        foreach (string name in step.After) text.Append(earlier[name]);
-        foreach (string file in step.Inputs.SelectMany(FilesOf))
-            text.Append(Path.GetRelativePath(projectRoot, file)).Append(fileDigests.GetOrAdd(file, f => Hash(File.ReadAllBytes(f))));
-        return Hash(Encoding.UTF8.GetBytes(text.ToString()));
+        var (code, readsAuthors) = CodeDigest.Of(step.Make, root);
+        return Hash(Encoding.UTF8.GetBytes(string.Concat([code, readsAuthors ? authored.Value : "", .. step.After.Select(name => earlier[name])])));
     }
 
     static string Hash(byte[] data) => Convert.ToHexString(SHA256.HashData(data));
 
-    IEnumerable<string> FilesOf(string input)
-    {
-        string path = Path.Combine(projectRoot, input);
-        if (File.Exists(path)) return [path];
-        if (!Directory.Exists(path)) throw new InvalidDataException($"its input {input} doesn't exist");
-        return Directory.EnumerateFiles(path, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal);
-    }
+    /// <summary>All that authors write, besides what the game reads as it stands.</summary>
+    static string Authored(string folder) => !Directory.Exists(folder) ? "" : string.Concat(
+        Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+            .Select(file => (File: file, Name: Path.GetRelativePath(folder, file))).Where(at => !at.Name.StartsWith("resources", StringComparison.Ordinal))
+            .Select(at => at.Name + Hash(File.ReadAllBytes(at.File))));
 
     void RemoveLeftovers()
     {

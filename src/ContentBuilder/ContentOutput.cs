@@ -8,7 +8,7 @@ public sealed class ContentOutput(string projectRoot, string outputRoot)
 {
     readonly ConcurrentBag<string> written = [];
 
-    /// <summary>The project's folder, for steps that read authored files.</summary>
+    /// <summary>The project's folder, for steps that read what authors wrote in its content folder.</summary>
     public string ProjectRoot => projectRoot;
     public IEnumerable<string> Written => written;
 

@@ -12,5 +12,5 @@ ContentStep[] steps =
     .. SoundSteps.All, .. FigureSteps.All, .. PictureSteps.All, MapScreens.Build, .. PlaceSteps.All,
     .. EffectSteps.All, .. TableSteps.All, .. RoomSteps.All, .. SkillLookSteps.All, .. FighterSteps.All
 ];
-if (!new ContentBuild(project, output, steps, Console.Out).Run()) return 1;
+if (!new ContentBuild(project, output, steps, Console.Out, StepCache.Own).Run()) return 1;
 return 0;

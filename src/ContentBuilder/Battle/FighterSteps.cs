@@ -7,7 +7,6 @@ namespace Brightmere.ContentBuilder.Battle;
 /// <summary>The templates of all fighters and the tactics that they follow.</summary>
 public static class FighterSteps
 {
-    const string Source = "src/ContentBuilder/Battle/", Kinds = "content/tables/monsters.txt";
     /// <summary>A hero's height and width, and those of a monster before its size.</summary>
     const float Tall = 1.1f, Wide = .6f;
 
@@ -15,8 +14,8 @@ public static class FighterSteps
 
     public static readonly ContentStep[] All =
     [
-        new("fighters", [Source + "FighterSteps.cs", "src/ContentBuilder/Figures/BodyTemplates.cs", Kinds], Templates) { After = figures },
-        new("tactics", [Source + "Tactics.cs", Source + "HeroTactics.cs", Kinds], output =>
+        new("fighters", Templates) { After = figures },
+        new("tactics", output =>
         {
             var data = new DataMgr();
             DataFile.Read(output.Read("GameData/GameData.bytes"), data.Tables);
@@ -33,12 +32,12 @@ public static class FighterSteps
 
     static void Templates(ContentOutput output)
     {
-        foreach (var kind in Monsters.All)
+        foreach (var kind in Monster.Read(new TableBook(new DataMgr(), output.ProjectRoot)))
         {
             using var file = new MemoryStream(output.Read($"Figures/Monsters/{kind.Name}.figure"));
             var figure = FigureFile.Read(file);
-            bool boss = kind.Role == Role.Boss;
-            string weapon = kind.Role is Role.Heavy or Role.Shield or Role.Drummer ? "Stike" : "Slash";
+            bool boss = kind.Kind > 6;
+            string weapon = kind.Role is "Heavy" or "Shield" or "Drummer" ? "Stike" : "Slash";
             Fighter(output, "Monster/" + CodeName(kind.Name), "NPC", figure.Size * Tall, Width(figure), boss,
                 $"""char-material-type="{Skin(kind, boss)}" weapon-material-type="{weapon}" layer="NPC" """,
                 $"""<Figure name="basebody" add="Animation" model="Monsters/{kind.Name}">{string.Concat(BodyTemplates.Anchors)}</Figure>""");
@@ -55,7 +54,7 @@ public static class FighterSteps
         return MathF.Round(Math.Clamp(reach[reach.Length * 7 / 10] * 1.7f, .5f, 1.5f) * figure.Size, 2);
     }
 
-    static CharMaterialType Skin(MonsterKind kind, bool boss) => boss ? CharMaterialType.BigBoss : kind.Name switch
+    static CharMaterialType Skin(Monster kind, bool boss) => boss ? CharMaterialType.BigBoss : kind.Name switch
     {
         "Poltergeist" or "Dust Djinn" or "Waxling" or "Kindler" => CharMaterialType.Ghost,
         "Hollow Guard" or "Doorbasher" or "Jackal Guard" or "Bellthief" => CharMaterialType.Metal,

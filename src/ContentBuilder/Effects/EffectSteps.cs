@@ -10,15 +10,12 @@ public static class EffectSteps
 {
     public static readonly ContentStep[] All =
     [
-        Of("shapes", "src/Engine/Effects/EffectAtlas.cs", ShapePainter.Paint, EffectAtlas.Width, EffectAtlas.Height),
-        Of("motes", "src/Engine/Places/Drift.cs", MotePainter.Paint, Drift.AtlasWidth, Drift.AtlasHeight),
-        Of("strokes", "src/ContentBuilder/Places/Ground.cs",
-            () => Picture.Paint(DrawnPlace.DetailSize, DrawnPlace.DetailSize, (u, v) => new(new Vector3(Ground.Strokes(u, v)), 1)),
+        Of("shapes", ShapePainter.Paint, EffectAtlas.Width, EffectAtlas.Height),
+        Of("motes", MotePainter.Paint, Drift.AtlasWidth, Drift.AtlasHeight),
+        Of("strokes", () => Picture.Paint(DrawnPlace.DetailSize, DrawnPlace.DetailSize, (u, v) => new(new Vector3(Ground.Strokes(u, v)), 1)),
             DrawnPlace.DetailSize, DrawnPlace.DetailSize),
     ];
 
-    static ContentStep Of(string name, string code, Func<byte[]> paint, int width, int height) =>
-        new($"effect {name}",
-            ["src/ContentBuilder/Effects", "src/Engine/Drawing/Noise.cs", code],
-            o => o.Write($"Effects/{name}.painting", Painting.Encode(paint(), width, height))) { Weight = 2 };
+    static ContentStep Of(string name, Func<byte[]> paint, int width, int height) =>
+        new($"effect {name}", o => o.Write($"Effects/{name}.painting", Painting.Encode(paint(), width, height))) { Weight = 2 };
 }

@@ -6,33 +6,18 @@ namespace Brightmere.ContentBuilder;
 /// <summary>Builds the stages and cities. Grounds and skies are painted by themselves, since several stages share them.</summary>
 public static class PlaceSteps
 {
-    const string Folder = "src/ContentBuilder/Places/";
-
-    static readonly string[] painting =
-    [
-        Folder + "Ground.cs", Folder + "Sky.cs", Folder + "PlaceSteps.cs",
-        "src/Engine/Drawing/Noise.cs", "src/Engine/Drawing/Picture.cs", "src/Engine/Places/PlaceData.cs"
-    ],
-        building =
-        [
-            .. painting, Folder + "Site.cs", Folder + "Region.cs", Folder + "Visibility.cs", Folder + "Raster.cs",
-            Folder + "FarPicture.cs", Folder + "Props", "src/ContentBuilder/Figures/Modelling", "src/Engine/Drawing/MeshData.cs",
-            "src/Engine/Drawing/Viewpoint.cs", "src/Engine/Places/PlaceFile.cs", "src/Engine/Places/DrawnPlace.cs"
-        ];
-
     public static readonly ContentStep[] All = [.. Regions.All.SelectMany(Of)];
 
     static IEnumerable<ContentStep> Of(Region region)
     {
-        string file = $"{Folder}Regions/{string.Concat(region.Name.Split(' ').Select(w => char.ToUpperInvariant(w[0]) + w[1..]))}.cs",
-            name = region.Name.Replace(" ", "");
-        yield return new($"{name}-sky", [.. painting, file], o => o.Write(
+        string name = region.Name.Replace(" ", "");
+        yield return new($"{name}-sky", o => o.Write(
             $"Places/{name}-sky.painting", Pack(Sky(region), PlaceData.SkyWide, PlaceData.SkyHigh)));
         var grounds = region.Layouts.Append(region.City).OfType<Layout>().Select(l => l.Ground ?? region.Ground).Distinct().ToArray();
         for (int i = 0; i < grounds.Length; i++)
         {
             int number = i;
-            yield return new($"{name}-ground{i + 1}", [.. painting, file], o => o.Write($"Places/{name}-ground{number + 1}.painting",
+            yield return new($"{name}-ground{i + 1}", o => o.Write($"Places/{name}-ground{number + 1}.painting",
                 Pack(Paint(grounds[number], region), PlaceData.GroundWide, PlaceData.GroundHigh))) { Weight = 4 };
         }
         for (int i = 0; i < region.Spots; i++)
@@ -42,7 +27,7 @@ public static class PlaceSteps
         }
         if (region.City is { } city) yield return Place(city.Name, () => Site.City(region));
 
-        ContentStep Place(string place, Func<Site> build) => new(place, [.. building, file], output =>
+        ContentStep Place(string place, Func<Site> build) => new(place, output =>
         {
             var site = build();
             var stage = site.Finish();

@@ -6,11 +6,7 @@ namespace Brightmere.ContentBuilder;
 /// <summary>Writes a scene for each battle ground and the rooms of every battle that the tables name.</summary>
 public static class RoomSteps
 {
-    static readonly ContentStep rooms = new("rooms",
-    [
-        "src/ContentBuilder/Rooms", "src/ContentBuilder/Markup.cs", "src/ContentBuilder/Tables",
-        "src/GameData/Enums", "src/GameData/Rows", "content/tables", "content/texts"
-    ], output =>
+    static readonly ContentStep rooms = new("rooms", output =>
     {
         var book = TableSteps.Fill(output.ProjectRoot);
         var roles = Monster.Read(book).ToDictionary(monster => (monster.Region, monster.Kind), monster => monster.Role);

@@ -31,10 +31,7 @@ public static class MapScreens
         ("desert", Regions.Desert, "FFF0D0")
     ];
 
-    public static readonly ContentStep Build = new("map screens",
-    [
-        "src/ContentBuilder/Screens", "src/ContentBuilder/Markup.cs", "src/ContentBuilder/Pictures/Maps", "src/ContentBuilder/Tables/Ids.cs"
-    ], output =>
+    public static readonly ContentStep Build = new("map screens", output =>
     {
         for (int region = 1; region <= maps.Length; region++)
         {

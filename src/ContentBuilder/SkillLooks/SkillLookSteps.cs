@@ -9,13 +9,9 @@ namespace Brightmere.ContentBuilder;
 /// </summary>
 static class SkillLookSteps
 {
-    const string Source = "src/ContentBuilder/";
-
     public static readonly ContentStep[] All =
     [
-        new("looks of skills", [
-            Source + "SkillLooks", "src/Engine/Effects", "content/tables/looks.txt", "content/tables/monsters.txt", "content/tables/roles.txt"
-        ], Write)
+        new("looks of skills", Write)
         {
             After = ["game data", .. FigureSteps.All.Where(step => step.Name.StartsWith("figure")).Select(step => step.Name)]
         }

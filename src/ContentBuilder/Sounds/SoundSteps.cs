@@ -5,20 +5,15 @@ namespace Brightmere.ContentBuilder;
 /// <summary>Makes the sounds and music, each step from its own recipes and the shared instruments.</summary>
 public static class SoundSteps
 {
-    const string Sources = "src/ContentBuilder/Sounds/";
-
-    static readonly string[] Shared = [Sources + "Synth", Sources + "Instruments", Sources + "OggFile.cs", Sources + "Measure"];
-    static readonly string[] Effects = [.. Shared, Sources + "Effects/Effect.cs", Sources + "Effects/Foley.cs"];
-
     public static readonly ContentStep[] All =
     [
-        Music(TitleTheme.Song, "TitleTheme"), Music(FieldMapTheme.Song, "FieldMapTheme"), Music(InnTheme.Song, "InnTheme"),
-        Music(CharacterTheme.Song, "CharacterTheme"), Music(ArenaTheme.Song, "ArenaTheme"),
-        Music(GuildTheme.Song, "GuildTheme"), Music(BossTheme.Song, "BossTheme"),
-        Music(Jingles.Victory, "Jingles"), Music(Jingles.Defeat, "Jingles"),
-        .. Region(Whisperwood.City, Whisperwood.Battle, "Whisperwood"), .. Region(Crownhold.City, Crownhold.Battle, "Crownhold"),
-        .. Region(Duskfall.City, Duskfall.Battle, "Duskfall"), .. Region(Emberdeep.City, Emberdeep.Battle, "Emberdeep"),
-        .. Region(Sunscar.City, Sunscar.Battle, "Sunscar"),
+        Music(TitleTheme.Song), Music(FieldMapTheme.Song), Music(InnTheme.Song),
+        Music(CharacterTheme.Song), Music(ArenaTheme.Song),
+        Music(GuildTheme.Song), Music(BossTheme.Song),
+        Music(Jingles.Victory), Music(Jingles.Defeat),
+        .. Region(Whisperwood.City, Whisperwood.Battle), .. Region(Crownhold.City, Crownhold.Battle),
+        .. Region(Duskfall.City, Duskfall.Battle), .. Region(Emberdeep.City, Emberdeep.Battle),
+        .. Region(Sunscar.City, Sunscar.Battle),
         .. AmbienceList.All.Select(Air),
         Group("UI", "ScreenEffects", ScreenEffects.All), Group("UI", "RewardEffects", RewardEffects.All),
         Group("Battle", "WeaponEffects", WeaponEffects.All, takes: 4), Group("Battle", "BodyEffects", BodyEffects.All, takes: 3),
@@ -27,8 +22,8 @@ public static class SoundSteps
         Group("Step", "StepEffects", StepEffects.All, takes: 4), Group("Monster", "MonsterVoices", MonsterVoices.All, takes: 3),
     ];
 
-    static ContentStep Music(Song song, params string[] files) =>
-        new($"music {song.Name}", [.. Shared, Sources + "Score", .. files.Select(f => $"{Sources}Music/{f}.cs")], output =>
+    static ContentStep Music(Song song) =>
+        new($"music {song.Name}", output =>
     {
         string path = "Sound/BGM/" + song.Name;
         string[] faults = [.. Proofreader.Read(song)];
@@ -36,17 +31,14 @@ public static class SoundSteps
         Write(output, path, Performance.Play(song), Performance.MusicLoudness, music: true, song.Loops);
     }) { Weight = 5 };
 
-    static ContentStep[] Region(Song city, Song battle, string name) =>
-        [Music(city, "CityTheme", "Regions/Arrangement", "Regions/" + name), Music(battle, "BattleTheme", "Regions/Arrangement", "Regions/" + name)];
+    static ContentStep[] Region(Song city, Song battle) => [Music(city), Music(battle)];
 
-    static ContentStep Air(Ambience place) => new($"ambience {place.Name}", [
-        .. Effects, Sources + "Effects/Ambience.cs", Sources + "Effects/AmbienceList.cs"
-    ], output =>
+    static ContentStep Air(Ambience place) => new($"ambience {place.Name}", output =>
         Write(output, "Sound/Ambience/" + place.Name, place.Render(), Ambience.Loudness, music: true, loop: true)) { Weight = 3 };
 
     /// <param name="takes">How often each sound of the world is recorded: the game plays another take each time.</param>
     static ContentStep Group(string folder, string file, Effect[] effects, int takes = 1) =>
-        new($"sounds {file}", [.. Effects, $"{Sources}Effects/{file}.cs"], output =>
+        new($"sounds {file}", output =>
     {
         foreach (var effect in effects)
             for (int take = 0; take < (effect.InWorld ? takes : 1); take++)

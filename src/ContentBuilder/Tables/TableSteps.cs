@@ -13,14 +13,13 @@ public static class TableSteps
         WordTables.Add, Translations.Add
     ];
 
-    static readonly ContentStep words = new("banned words", ["src/ContentBuilder/Tables/TableSteps.cs", "content/texts/banned"], output =>
+    static readonly ContentStep words = new("banned words", output =>
     {
         foreach (string list in BannedWords.Lists)
             output.Write($"GameData/BannedWords/{list}.txt", File.ReadAllBytes(Path.Combine(output.ProjectRoot, "content/texts/banned", list + ".txt")));
     });
 
-    static readonly ContentStep tables = new("game data", ["src/GameData/Enums", "src/GameData/Rows", "src/GameData/DataCodec.cs",
-        "src/GameData/DataFile.cs", "src/Protocol/ERR_ID.cs", "src/ContentBuilder/Tables", "content/tables", "content/texts", "content/build.json"], output =>
+    static readonly ContentStep tables = new("game data", output =>
     {
         var book = Fill(output.ProjectRoot);
         WriteTables(book.Data, output);
