@@ -61,7 +61,7 @@ public sealed class CodeDigest
             Value(call.Target);
             Member(CodeParts.Plain(call.Method));
         }
-        else if (!CodeParts.IsOwn(type) && value is IEnumerable items) foreach (object? item in items) Value(item);
+        else if ((type.IsArray || !CodeParts.IsOwn(type)) && value is IEnumerable items) foreach (object? item in items) Value(item);
         else
         {
             if (CodeParts.IsOwn(type)) Member(CodeParts.Plain(type));

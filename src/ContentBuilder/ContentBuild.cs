@@ -77,7 +77,7 @@ public sealed class ContentBuild(string projectRoot, string outputRoot, IReadOnl
     string Digest(ContentStep step, Dictionary<string, string> earlier)
     {
         var (code, readsAuthors) = CodeDigest.Of(step.Make, root);
-        return Hash(Encoding.UTF8.GetBytes(string.Concat([code, readsAuthors ? authored.Value : "", .. step.After.Select(name => earlier[name])])));
+        return Hash(Encoding.UTF8.GetBytes(string.Concat([step.Name, code, readsAuthors ? authored.Value : "", .. step.After.Select(name => earlier[name])])));
     }
 
     static string Hash(byte[] data) => Convert.ToHexString(SHA256.HashData(data));

@@ -77,6 +77,7 @@ public sealed class ContentBuildTests : IDisposable
             (() => Seven(), () => Eight()), (() => seven(), () => eight()), (() => Sevens(), () => Eights()),
             (() => new Loud().Say(), () => new Hushed().Say()), (Given(7), Given(8)), (Given(seven), Given(eight)),
             (Given(new List<Voice> { new Loud() }), Given(new List<Voice> { new Hushed() })),
+            (Given(new[] { "a" }), Given(new[] { "b" })), (Given(new Voice[] { new Loud() }), Given(new Voice[] { new Hushed() })),
             (() => (object)DayOfWeek.Monday, () => (object)ConsoleColor.Red)
         ];
         foreach (var (one, other) in differ)
