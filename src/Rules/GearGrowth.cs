@@ -26,11 +26,13 @@ public static class GearGrowth
 
     /// <summary>
     /// Makes a piece one of the next star. It keeps how well it was rolled, its experience and how often it was
-    /// reforged, and comes at least to the level at which its main ability is no weaker than before.
+    /// reforged, and comes at least to the level at which its main ability is no weaker than before. What its other
+    /// abilities lose with the levels makes their rolls better, up to the best there are.
     /// </summary>
     public static void AddStar(EquipItem_Client piece, EquipItemData next, DataMgr data)
     {
         var (info, old, before) = (piece.ItemInfo, piece.ItemData, piece.MainAbilityValue);
+        float[] others = [.. info.mRandomAbilityID.Select((_, slot) => piece.GetRandomSubAbilityValue(slot, 0))];
         info.mMainAbilityValue = Rolled(info.mMainAbilityValue, old.MainAbility_Value_Min, old.MainAbility_Value_Max,
             next.MainAbility_Value_Min, next.MainAbility_Value_Max);
         for (int i = 0; i < Math.Min(old.StructSUBABILITY.Length, next.StructSUBABILITY.Length); i++)
@@ -53,6 +55,10 @@ public static class GearGrowth
         (info.mID, piece.ItemData) = (next.Index, next);
         while (piece.MainAbilityValue < before && piece.EnhanceLevel < piece.EnhanceMaxLevel)
             info.mExp = GlobalFunction.GetItemEnhanceExpByLevel(next.StarGrade, piece.EnhanceLevel + 1, data);
+        for (int i = 0; i < others.Length; i++)
+            if (others[i] - piece.GetRandomSubAbilityValue(i, 0) is > 0 and var lost
+                && data.GetRandomOptionData(info.mRandomAbilityID[i]) is { } option)
+                info.mRandomAbilityValue[i] = Math.Min(info.mRandomAbilityValue[i] + lost, option.Ability_MaxValue);
     }
 
     /// <summary>The value that lies in the new range where the old one lay in its own.</summary>

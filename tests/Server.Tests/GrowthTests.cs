@@ -71,10 +71,12 @@ public sealed class GrowthTests : ServerTest
                 new Req_Equip_Reinforce { mItemIdx = piece.mIdx, mUseGameMoney = 800, mListMaterial = [.. Enumerable.Repeat(stones.mIdx, 4)] });
 
         var forge = new Req_Equip_Reforge { mItemIdx = pieces[0].mIdx, mMaterialItemIdx = Stack(Powder).mIdx };
+        player.Refused(ERR_EQUIP_REFORGE_INPUTDATA, CS_EQUIP_REFORGE, forge); // another price than the server's
+        forge.mUseGameMoney = 800;
         Assert.Equal(2, player.Do<Res_Equip_Reforge>(CS_EQUIP_REFORGE, forge).mEquipInfo.mReforgeID);
         player.Refused(ERR_EQUIP_REFORGE_NO_MORE_REFORGE, CS_EQUIP_REFORGE, forge);
 
-        var reroll = new Req_Equip_ResetSubability { mItemIdx = pieces[0].mIdx, mMaterialItemIdx = Stack(SecondThought).mIdx, mLockSlot = [0, 1] };
+        var reroll = new Req_Equip_ResetSubability { mItemIdx = pieces[0].mIdx, mMaterialItemIdx = Stack(SecondThought).mIdx, mLockSlot = [0, 1], mUseRuby = 50 };
         player.Refused(ERR_EQUIP_RESET_RANDOM_ABILITY_OVER_HOLD_RANDOM_ABILITY, CS_EQUIP_RESET_SUBABILITY, reroll);
         reroll.mLockSlot = [1];
         var rolled = player.Do<Res_Equip_ResetSubability>(CS_EQUIP_RESET_SUBABILITY, reroll);
@@ -82,11 +84,11 @@ public sealed class GrowthTests : ServerTest
             (rolled.mRemainRuby, rolled.mEquipInfo.mRandomAbilityID[1], rolled.mEquipInfo.mRandomAbilityValue[1]));
         Assert.Equal(3, rolled.mEquipInfo.mRandomAbilityID.Distinct().Count());
 
-        var extend = new Req_Equip_TransReinforce { mItemIdx1 = pieces[0].mIdx, mItemIdx2 = pieces[1].mIdx };
+        var extend = new Req_Equip_TransReinforce { mItemIdx1 = pieces[0].mIdx, mItemIdx2 = pieces[1].mIdx, mUseGameMoney = 700 };
         Assert.Equal(5, player.Do<Res_Equip_TransReinforce>(CS_EQUIP_TRANS_REINFORCE, extend).mTransReinforceLv);
         player.Refused(ERR_EQUIP_TRANS_REINFORCE_NOT_EXIST_ITEM2, CS_EQUIP_TRANS_REINFORCE, extend);
 
-        var both = new Req_Equip_Compose { mItemIdx1 = legs[0].mIdx, mItemIdx2 = legs[1].mIdx };
+        var both = new Req_Equip_Compose { mItemIdx1 = legs[0].mIdx, mItemIdx2 = legs[1].mIdx, mUseGameMoney = 1000 };
         Assert.Equal(small + 1000, player.Do<Res_Equip_Compose>(CS_EQUIP_COMPOSE, both).mEquipInfo.mID);
         Assert.Empty(Gear(small));
     }

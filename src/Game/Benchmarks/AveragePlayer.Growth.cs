@@ -152,17 +152,21 @@ sealed partial class AveragePlayer
         int star = GlobalFunction.GetItemStarLevel(ticket.mID);
         int locks = star is >= 4 and <= 6 ? Formula(FORMULA.CHANGEABILITY_PROTECT_4 + star - 4) : 0;
         if (good.Count <= locks) Ask<Res_Equip_ResetSubability>(CS_EQUIP_RESET_SUBABILITY, new Req_Equip_ResetSubability
-            { mItemIdx = worn.ItemIdx, mMaterialItemIdx = ticket.mIdx, mLockSlot = [.. good.Select(slot => (byte)slot)] });
+            {
+                mItemIdx = worn.ItemIdx, mMaterialItemIdx = ticket.mIdx, mLockSlot = [.. good.Select(slot => (byte)slot)],
+                mUseRuby = Formula(worn.StarLevel == 6 ? FORMULA.CHANGEABILITY_BASECOST_6 : FORMULA.CHANGEABILITY_BASECOST_7)
+            });
     }
 
     void Transfer(EquipItem_Client worn)
     {
         doing = "transfer";
         if (worn.StarLevel < worn.MaxStarGrade || worn.EnhanceLevel < worn.EnhanceMaxLevel) return;
-        if (player.Purse.Gold < 4 * Formula(FORMULA.EXTENSIONCOST_GOLD)) return;
+        int price = Formula(FORMULA.EXTENSIONCOST_GOLD);
+        if (player.Purse.Gold < 4 * price) return;
         if (player.Gear.Pieces.Find(piece => piece.mID == worn.ItemID && !player.Hero.Wears(piece.mIdx)) is { } twin)
             Ask<Res_Equip_TransReinforce>(CS_EQUIP_TRANS_REINFORCE,
-                new Req_Equip_TransReinforce { mItemIdx1 = worn.ItemIdx, mItemIdx2 = twin.mIdx });
+                new Req_Equip_TransReinforce { mItemIdx1 = worn.ItemIdx, mItemIdx2 = twin.mIdx, mUseGameMoney = price });
     }
 
     /// <summary>Feeds a piece with whetstones and small pieces up to a level.</summary>
@@ -193,7 +197,8 @@ sealed partial class AveragePlayer
         if (player.Bag.OfKind(target.ItemData.MeteorPowderIndex) is not { } powder) return;
         if (target.StarLevel == target.MaxStarGrade)
         {
-            Ask<Res_Equip_Reforge>(CS_EQUIP_REFORGE, new Req_Equip_Reforge { mItemIdx = worn, mMaterialItemIdx = powder.mIdx });
+            if (data.GetReforgeData(target.ItemInfo.mReforgeID + 1) is { } next) Ask<Res_Equip_Reforge>(CS_EQUIP_REFORGE,
+                new Req_Equip_Reforge { mItemIdx = worn, mMaterialItemIdx = powder.mIdx, mUseGameMoney = next.Reforge_Cost });
             return;
         }
         int cost = target.StarLevel == 6 ? (int)data.GetFormulaValue(FORMULA.STARUP_COST_FOREQUIP_7)

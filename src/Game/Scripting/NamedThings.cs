@@ -36,7 +36,8 @@ public static class NamedThings
                 foreach (var component in node.Components)
                 {
                     if (IsA(component, owner)) AddBound(component, member, found);
-                    if (Calls(component, name)) found.Add(node);
+                    // a window is closed by its cross
+                    if (Calls(component, name)) found.Add(component is Window ? node.FindDeep("Close") ?? node : node);
                 }
             foreach (var child in node.Children) Search(child);
         }

@@ -107,6 +107,7 @@ static class EquipmentRules
             throw new Refusal(Refusal.BadRequest);
         if (visit.Data.GetReforgeData(piece.mReforgeID) is not { } now) return ERR_EQUIP_REFORGE_NOT_EXIST_EXCEL_DATA;
         if (now.Level >= now.Max_Level || visit.Data.GetReforgeData(now.Index + 1) is not { } next) return ERR_EQUIP_REFORGE_NO_MORE_REFORGE;
+        if (request.mUseGameMoney != next.Reforge_Cost) return ERR_EQUIP_REFORGE_INPUTDATA;
         var powder = player.Use(request.mMaterialItemIdx, next.MeteorPowderIndex, next.NeedMeteorPowder, ERR_EQUIP_REFORGE_NOT_EXIST_MATERIAL,
             ERR_EQUIP_REFORGE_NO_MATCH_MATERIAL, ERR_EQUIP_REFORGE_NOT_ENOUGH_MATERIAL);
         player.Pay(CURRENCY.GOLD, next.Reforge_Cost, ERR_EQUIP_REFORGE_NOT_ENOUGH_GAMEMONEY);
@@ -147,9 +148,14 @@ static class EquipmentRules
         int mayKeep = star is >= 4 and <= 6 ? Value(visit, FORMULA.CHANGEABILITY_PROTECT_4 + star - 4) : 0;
         if (request.mLockSlot.Distinct().Count() != request.mLockSlot.Count || request.mLockSlot.Count > mayKeep || request.mLockSlot.Exists(slot => slot > 2))
             return ERR_EQUIP_RESET_RANDOM_ABILITY_OVER_HOLD_RANDOM_ABILITY;
-        player.Pay(CURRENCY.RUBY, Value(visit,
-            target.StarLevel switch { 6 => FORMULA.CHANGEABILITY_BASECOST_6, 7 => FORMULA.CHANGEABILITY_BASECOST_7, _ => FORMULA.CHANGEABILITY_BASECOST }),
-            ERR_EQUIP_RESET_RANDOM_ABILITY_NOT_ENOUGH_MONEY);
+        int cost = Value(visit, target.StarLevel switch
+        {
+            6 => FORMULA.CHANGEABILITY_BASECOST_6,
+            7 => FORMULA.CHANGEABILITY_BASECOST_7,
+            _ => FORMULA.CHANGEABILITY_BASECOST
+        });
+        if (request.mUseRuby != cost) return ERR_EQUIP_RESET_RANDOM_ABILITY_INPUTDATA;
+        player.Pay(CURRENCY.RUBY, cost, ERR_EQUIP_RESET_RANDOM_ABILITY_NOT_ENOUGH_MONEY);
         player.RollOptions(piece, target.ItemData, request.mLockSlot);
         (reply.mRemainRuby, reply.mEquipInfo, reply.mMaterialInfo) = (player.Purse.Ruby, piece, left);
         return ERR_OK;
@@ -173,7 +179,9 @@ static class EquipmentRules
         var possible = visit.Data._equipItemDataTable.FindAll(row =>
             row.CharacterClass == one.ItemData.CharacterClass && row.MinorParts == one.ItemData.MinorParts && row.StarGrade == result);
         if (visit.World.Dice.Pick(possible, row => Math.Max(1, row.Compose_Probability)) is not { } made) return ERR_EQUIP_COMPOSE_NO_PEEK_NEW_ITEM;
-        player.Pay(CURRENCY.GOLD, ByStar(visit, FORMULA.COMPOSECOST_1, 1, Math.Min(star, 6)), ERR_EQUIP_COMPOSE_NOT_ENOUGH_MONEY);
+        int cost = ByStar(visit, FORMULA.COMPOSECOST_1, 1, Math.Min(star, 6));
+        if (request.mUseGameMoney != cost) return ERR_EQUIP_COMPOSE_INPUTDATA;
+        player.Pay(CURRENCY.GOLD, cost, ERR_EQUIP_COMPOSE_NOT_ENOUGH_MONEY);
         player.Drop(first);
         player.Drop(second);
         player.Did(OBJECTTYPE.COMPOSE_EQ, 1, new About(OBJARGUMENT.STARGRADE, result));
@@ -195,7 +203,9 @@ static class EquipmentRules
         if (twin.mLock != 0 || player.Hero.Wears(twin.mIdx)) return ERR_EQUIP_TRANS_REINFORCE_LOCK_ITEM2;
         if (target.EnhanceLevel < target.EnhanceMaxLevel) throw new Refusal(Refusal.BadRequest);
         if (piece.mAddReinforce >= step * Value(visit, FORMULA.EXTENSION_MAXCOUNT)) return ERR_EQUIP_TRANS_REINFORCE_ALREADY_MAX;
-        player.Pay(CURRENCY.GOLD, Value(visit, FORMULA.EXTENSIONCOST_GOLD), ERR_EQUIP_TRANS_REINFORCE_ENOUGH_MONEY);
+        int cost = Value(visit, FORMULA.EXTENSIONCOST_GOLD);
+        if (request.mUseGameMoney != cost) return ERR_EQUIP_TRANS_REINFORCE_NO_MATCH_MONEY;
+        player.Pay(CURRENCY.GOLD, cost, ERR_EQUIP_TRANS_REINFORCE_ENOUGH_MONEY);
         player.Drop(twin);
         piece.mAddReinforce += step;
         (reply.mTransItemIdx, reply.mTransItemID, reply.mTransReinforceLv, reply.mRemainGamemoney, reply.mDelItemIdx) =

@@ -13,10 +13,8 @@ public sealed class UIPopupEquipItemCompose : UIPopupInventoryModifyItemBase
     const int NothingChosen = 108125, AskBoth = 108139, TwoBecameOne = 108126;
 
     UIGameBeforeComposeIconInfo _beforeComposeIconInfo = null!;
-    UIAnimEffContainer _animEffContainer = null!;
-    ExUIEffect _insertMaterialEff = null!;
     int _costValue;
-    EquipItem_Client _equipItemClient = null!, _resultItemClient = null!;
+    EquipItem_Client _resultItemClient = null!;
 
     static int LowestLevel => (int)DataMgr.Inst.GetFormulaValue(FORMULA.ENABLECOMPOSE_ENHANCELVMIN);
 
@@ -26,9 +24,7 @@ public sealed class UIPopupEquipItemCompose : UIPopupInventoryModifyItemBase
     /// <summary>Takes the first piece.</summary>
     public override bool Init(object[] paramList)
     {
-        (_equipItemClient, _isProgressing, _materialItemIdx) = ((EquipItem_Client)paramList[0], false, 0);
-        _insertMaterialEff.Stop();
-        _animEffContainer.Init();
+        Begin((EquipItem_Client)paramList[0]);
         refreshUI();
         return true;
     }
@@ -48,7 +44,7 @@ public sealed class UIPopupEquipItemCompose : UIPopupInventoryModifyItemBase
     protected override void onDelegateMaterialItemClick(long itemIdx, int itemID)
     {
         if (_isProgressing) return;
-        ChoosePiece(itemIdx, _insertMaterialEff);
+        ChoosePiece(itemIdx);
         refreshUI();
     }
 
@@ -79,7 +75,7 @@ public sealed class UIPopupEquipItemCompose : UIPopupInventoryModifyItemBase
         if (worn) ItemMgr.ApplyEquippedItemsToCharProp();
         _resultItemIconInfo.Show(true);
         _resultItemIconInfo!.InitByIID(made.mIdx, false, false);
-        ShowGrowth(_animEffContainer, Clip, null, onResultComposeEffect);
+        ShowGrowth(Clip, null, onResultComposeEffect);
     }
 
     void onResultComposeEffect()

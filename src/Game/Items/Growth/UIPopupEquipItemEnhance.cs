@@ -16,7 +16,6 @@ public sealed class UIPopupEquipItemEnhance : UIPopupInventoryModifyItemBase
     const int StripFull = 108097, NothingChosen = 108138, NothingFound = 109056;
 
     UIMaterialList _targetMaterialList = null!;
-    UIAnimEffContainer _animEffContainer = null!;
     Label _textLv = null!;
     ProgressBar _progressExp = null!;
     Sprite _sprProgressExpMax = null!;
@@ -24,7 +23,6 @@ public sealed class UIPopupEquipItemEnhance : UIPopupInventoryModifyItemBase
     UIGameAbilityContainer _abilityContainer = null!;
     /// <summary>Seconds from the server's answer until the piece has its new level; the clip must last longer.</summary>
     float _changeEquipInfoDelayTime = 1.5f;
-    EquipItem_Client _equipItemClient = null!;
     int _expByMaterial, _cost;
     List<long> _argMaterialItem = [];
     /// <summary>The experience in view, and where the chosen materials lead.</summary>
@@ -41,15 +39,14 @@ public sealed class UIPopupEquipItemEnhance : UIPopupInventoryModifyItemBase
     /// <summary>Takes the index of the piece.</summary>
     public override bool Init(object[] paramList)
     {
-        _equipItemClient = Bag.GetEquipItemByItemIdx((long)paramList[0]) ?? throw new InvalidOperationException($"The piece {paramList[0]} isn't held.");
-        _isProgressing = false;
+        Begin(Bag.GetEquipItemByItemIdx((long)paramList[0])
+            ?? throw new InvalidOperationException($"The piece {paramList[0]} isn't held."));
         DrawTarget();
         FindMaterials();
         _isSortAscendingEquip = false;
         var own = (InventoryTabType)_equipItemClient.ItemData.MajorParts;
         initActivatedTab([own, InventoryTabType.Consumable]);
         changeMaterialItemList(own);
-        _animEffContainer.Init();
         return true;
     }
 
@@ -216,7 +213,7 @@ public sealed class UIPopupEquipItemEnhance : UIPopupInventoryModifyItemBase
         _res_Equip_Reinforce = reply;
         GameMgr.Inst.UserInfo.Gold = reply!.mGameMoney;
         ShowExp(_equipItemClient.ItemInfo.mExp);
-        ShowGrowth(_animEffContainer, Clip, onChangeEquipInfo, onResultEnhance, _changeEquipInfoDelayTime);
+        ShowGrowth(Clip, onChangeEquipInfo, onResultEnhance, _changeEquipInfoDelayTime);
     }
 
     /// <summary>The clip's hammer has struck: the experience rises to this share of what was gained.</summary>

@@ -18,10 +18,8 @@ public sealed class UIPopupEquipItemReforge : UIPopupInventoryModifyItemBase
     /// <summary>What the next step brings; there is none at the last.</summary>
     Node more = null!;
     Button reforge = null!;
-    UIAnimEffContainer _animEffContainer = null!;
     /// <summary>Seconds from the server's answer until the piece has its new step; the clip must last longer.</summary>
     float _changeEquipInfoDelayTime = 1;
-    EquipItem_Client _equipItemClient = null!;
     ReforgeData _reforgeNextData = null!;
     int _cost, _meteorPowderCnt;
     /// <summary>An answer that the piece and the bag don't know yet.</summary>
@@ -41,8 +39,7 @@ public sealed class UIPopupEquipItemReforge : UIPopupInventoryModifyItemBase
     /// <summary>Takes the piece.</summary>
     public override bool Init(object[] paramList)
     {
-        (_equipItemClient, _isProgressing) = ((EquipItem_Client)paramList[0], false);
-        _animEffContainer.Init();
+        Begin((EquipItem_Client)paramList[0]);
         refreshUI();
         return true;
     }
@@ -81,7 +78,7 @@ public sealed class UIPopupEquipItemReforge : UIPopupInventoryModifyItemBase
         if (!IsGranted(reply)) return;
         _res_Equip_Reforge = reply;
         GameMgr.Inst.UserInfo.Gold = reply!.mRemainGameMoney;
-        ShowGrowth(_animEffContainer, Clip, onChangeEquipInfo, onResultReforgeEffect, _changeEquipInfoDelayTime);
+        ShowGrowth(Clip, onChangeEquipInfo, onResultReforgeEffect, _changeEquipInfoDelayTime);
     }
 
     void onChangeEquipInfo()

@@ -12,17 +12,12 @@ public sealed class UIPopupEquipItemReinforce : UIPopupInventoryModifyItemBase
     const int NothingChosen = 108118, AskEnhanced = 108117;
 
     Label _lblCurLevel = null!, _lblNextLevel = null!;
-    UIAnimEffContainer _animEffContainer = null!;
-    ExUIEffect _insertMaterialEff = null!;
-    EquipItem_Client _equipItemClient = null!;
     int _cost;
 
     /// <summary>Takes the piece.</summary>
     public override bool Init(object[] paramList)
     {
-        (_equipItemClient, _isProgressing, _materialItemIdx) = ((EquipItem_Client)paramList[0], false, 0);
-        _insertMaterialEff.Stop();
-        _animEffContainer.Init();
+        Begin((EquipItem_Client)paramList[0]);
         refreshUI();
         return true;
     }
@@ -41,7 +36,7 @@ public sealed class UIPopupEquipItemReinforce : UIPopupInventoryModifyItemBase
     protected override void onDelegateMaterialItemClick(long itemIdx, int itemID)
     {
         if (_isProgressing) return;
-        ChoosePiece(itemIdx, _insertMaterialEff);
+        ChoosePiece(itemIdx);
         refreshUI();
     }
 
@@ -49,11 +44,11 @@ public sealed class UIPopupEquipItemReinforce : UIPopupInventoryModifyItemBase
     {
         if (_isProgressing) return;
         if (Bag.GetEquipItemByItemIdx(_materialItemIdx) is not { } twin) Tell(NothingChosen);
-        else if (twin.EnhanceLevel < 2) Transfer();
-        else AskFirst(Words.Of(AskEnhanced), Transfer);
+        else if (twin.EnhanceLevel < 2) onConfirmReinforce();
+        else AskFirst(Words.Of(AskEnhanced), onConfirmReinforce);
     }
 
-    void Transfer()
+    void onConfirmReinforce()
     {
         var (item, player) = (_equipItemClient, GameMgr.Inst.UserInfo);
         bool ready = item.StarLevel == GlobalConst.MaxStarGrade && item.EnhanceLevel == item.EnhanceMaxLevel;
@@ -66,7 +61,7 @@ public sealed class UIPopupEquipItemReinforce : UIPopupInventoryModifyItemBase
         (item.ItemIdx, item.ItemInfo.mAddReinforce) = (reply!.mTransItemIdx, reply.mTransReinforceLv);
         player.Gold = reply.mRemainGamemoney;
         Bag.ConsumeMaterial(reply.mDelItemIdx, 0, true);
-        ShowGrowth(_animEffContainer, Clip, null, onResultReinforceEffect);
+        ShowGrowth(Clip, null, onResultReinforceEffect);
     }
 
     void onResultReinforceEffect()

@@ -18,10 +18,7 @@ public sealed class UIPopupEquipItemSubAbilityChange : UIPopupInventoryModifyIte
     Label _lockMaxCountLabel = null!;
     Toggle[] _lockButtons = [];
     UIGameAbilitySimpleInfo[] _abilities = [];
-    ExUIEffect _insertMaterialEff = null!;
-    UIAnimEffContainer _animEffContainer = null!;
     ExUIEffect[] _abilitySlotEff = [];
-    EquipItem_Client _equipItemClient = null!;
     int _maxProtectCount = 2;
     /// <summary>An answer that the piece and the bag don't know yet.</summary>
     Res_Equip_ResetSubability? _res_Equip_ResetSubability;
@@ -39,11 +36,9 @@ public sealed class UIPopupEquipItemSubAbilityChange : UIPopupInventoryModifyIte
     /// <summary>Takes the piece.</summary>
     public override bool Init(object[] paramList)
     {
-        (_equipItemClient, _isProgressing, _materialItemIdx) = ((EquipItem_Client)paramList[0], false, 0);
-        _animEffContainer.Init();
+        Begin((EquipItem_Client)paramList[0]);
         _activeTab = InventoryTabType.None;
         refreshAll();
-        _insertMaterialEff.Stop();
         return true;
     }
 
@@ -118,7 +113,7 @@ public sealed class UIPopupEquipItemSubAbilityChange : UIPopupInventoryModifyIte
         {
             _materialItemIdx = itemIdx;
             tapped.ItemCnt--; // the count of a piece stays 1
-            _insertMaterialEff.Play(null);
+            _insertMaterialEff!.Play(null);
         }
         _dragPanelMaterialItems.Refresh();
         refreshUI();
@@ -154,7 +149,7 @@ public sealed class UIPopupEquipItemSubAbilityChange : UIPopupInventoryModifyIte
         player.Ruby = reply!.mRemainRuby;
         _animEffContainer.ExceptEffectList = [.. _abilitySlotEff.Where((_, slot) =>
             slot < _lockButtons.Length && (_lockButtons[slot].Value || !_lockButtons[slot].Node.ActiveInHierarchy))];
-        ShowGrowth(_animEffContainer, Clip, delegateReset, () => { });
+        ShowGrowth(Clip, delegateReset, () => { });
     }
 
     /// <summary>The clip has struck a slot: it shows what was rolled.</summary>

@@ -13,12 +13,10 @@ public sealed class UIPopupEquipItemUpgrade : UIPopupInventoryModifyItemBase
     const int NextStar = 1000, AskStar = 108074, TooLittlePowder = 108090, StarMore = 108121;
 
     UIMaterialInfo _materialInfo = null!;
-    UIAnimEffContainer _upgradeEff = null!;
     /// <summary>What the star changes.</summary>
     UIGameAbilityContainer gains = null!;
     Label levelBefore = null!, levelAfter = null!;
     int _cost, _meteorPowderCnt;
-    EquipItem_Client _equipItemClient = null!;
     /// <summary>An answer that the piece and the bag don't know yet.</summary>
     Res_Equip_UpgradeStar? _res_Item_UpgradeStarEquip;
 
@@ -32,8 +30,7 @@ public sealed class UIPopupEquipItemUpgrade : UIPopupInventoryModifyItemBase
     /// <summary>Takes the piece.</summary>
     public override bool Init(object[] paramList)
     {
-        (_equipItemClient, _isProgressing) = ((EquipItem_Client)paramList[0], false);
-        _upgradeEff.Init();
+        Begin((EquipItem_Client)paramList[0]);
         return refreshUI();
     }
 
@@ -90,7 +87,7 @@ public sealed class UIPopupEquipItemUpgrade : UIPopupInventoryModifyItemBase
         if (!IsGranted(reply)) return;
         _res_Item_UpgradeStarEquip = reply;
         GameMgr.Inst.UserInfo.Gold = reply!.mRemainGameMoney;
-        ShowGrowth(_upgradeEff, Clip, TakeStar, onResultUpgradeEffect);
+        ShowGrowth(Clip, TakeStar, onResultUpgradeEffect);
     }
 
     void TakeStar()

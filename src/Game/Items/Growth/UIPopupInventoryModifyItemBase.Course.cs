@@ -9,8 +9,20 @@ namespace Brightmere.Game;
 // The course of every growth: the tap makes the window busy, the server answers, a clip shows it, and piece and bag take it over.
 public abstract partial class UIPopupInventoryModifyItemBase
 {
+    /// <summary>The piece that grows.</summary>
+    protected EquipItem_Client _equipItemClient = null!;
+    protected UIAnimEffContainer _animEffContainer = null!;
+    protected ExUIEffect? _insertMaterialEff;
     /// <summary>Takes over the answer that piece and bag don't know yet.</summary>
     DefaultDelegate? takeOver;
+
+    /// <summary>Begins anew with a piece, and with nothing chosen.</summary>
+    protected void Begin(EquipItem_Client piece)
+    {
+        (_equipItemClient, _isProgressing, _materialItemIdx) = (piece, false, 0);
+        _animEffContainer.Init();
+        if (_insertMaterialEff != null) _insertMaterialEff.Stop();
+    }
 
     /// <summary>Holds touches off, those on the top menu too.</summary>
     protected void SetBusy(bool busy)
@@ -42,11 +54,10 @@ public abstract partial class UIPopupInventoryModifyItemBase
     /// Shows what was granted. Piece and bag take it over after the delay, at the latest when the clip ends or the
     /// window closes.
     /// </summary>
-    protected void ShowGrowth(UIAnimEffContainer show, string clip, DefaultDelegate? change, DefaultDelegate finished,
-        float delay = float.MaxValue)
+    protected void ShowGrowth(string clip, DefaultDelegate? change, DefaultDelegate finished, float delay = float.MaxValue)
     {
         takeOver = change;
-        show.Play(clip, () =>
+        _animEffContainer.Play(clip, () =>
         {
             TakeOver();
             SetBusy(false);
@@ -106,10 +117,10 @@ public abstract partial class UIPopupInventoryModifyItemBase
     }
 
     /// <summary>Chooses one piece, or none when it was the chosen one.</summary>
-    protected void ChoosePiece(long itemIdx, ExUIEffect insert)
+    protected void ChoosePiece(long itemIdx)
     {
         _materialItemIdx = itemIdx == _materialItemIdx ? 0 : itemIdx;
-        if (_materialItemIdx != 0) insert.Play(null);
+        if (_materialItemIdx != 0) _insertMaterialEff!.Play(null);
     }
 
     protected void ShowChosen()

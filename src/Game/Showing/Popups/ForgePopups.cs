@@ -64,14 +64,15 @@ sealed class ForgePopups : PopupShows
     protected override void Register()
     {
         Add("forge-star", () => { Buy(Powder); Open(nameof(UIPopupEquipItemUpgrade), Sword(5)); });
+        Add("forge-star-poor", () => Open(nameof(UIPopupEquipItemUpgrade), Sword(5)));
         Add("forge-reforge", () => { Buy(Powder); Open(nameof(UIPopupEquipItemReforge), Sword(6)); });
         Add("forge-reforge-top", () =>
         {
             for (int i = 0; i < 3; i++) Buy(Powder);
             var piece = Sword(6);
             long powder = Bag.GetMaterialItemList(ITEMTYPE.METEORPOWDER, 0, GlobalConst.MaxStarGrade)[0].ItemIdx;
-            while (NetModule.Equip_Reforge(piece.ItemIdx, powder, 0, 0) is { mResult: 0 } step)
-                piece.ItemInfo = step.mEquipInfo;
+            while (DataMgr.Inst.GetReforgeData(piece.ItemInfo.mReforgeID + 1) is { } next)
+                piece.ItemInfo = NetModule.Equip_Reforge(piece.ItemIdx, powder, 0, next.Reforge_Cost)!.mEquipInfo;
             Open(nameof(UIPopupEquipItemReforge), piece);
         });
         Add("forge-compose", () => { Sword(6); Open(nameof(UIPopupEquipItemCompose), Sword(6)); });
