@@ -161,6 +161,15 @@ public sealed record Ground(Cover Path, Cover Land)
         return new(c * (1 - .45f * Step(.55f, .1f, off)), .75f);
     };
 
+    /// <summary>Water or mist without a ripple: broad bands of what stands above it.</summary>
+    public static Cover Mirror(uint deep, uint mid, uint sky) => (x, z, off) =>
+    {
+        float band = Fractal(x * .18f, z * .9f + 5, 3), line = Fractal(x * .35f + 7, z * 5, 2);
+        var c = Vector3.Lerp(Rgb(deep), Rgb(mid), Step(.30f, .62f, band));
+        c = Vector3.Lerp(c, Rgb(sky), Step(.60f, .72f, band) * .45f + Step(.70f, .74f, line) * .25f);
+        return new(c * (1 - .38f * Step(.5f, .05f, off)), .95f);
+    };
+
     /// <summary>A river of fire along a winding line, crusts drifting on it.</summary>
     public static Cover Rivers(Cover bank, uint fire, uint heart, params (float z, float width, float wind)[] rivers) => (x, z, off) =>
     {

@@ -29,7 +29,7 @@ public sealed record Palette
     public uint[] Flowers = [0xffffff, 0xffd84a, 0xff8ab0, 0x9ac8ff];
 }
 
-/// <summary>One landscape of things over common ground. Ten spots use three of these with ten seeds.</summary>
+/// <summary>One landscape of things over common ground.</summary>
 public sealed record Layout(string Name)
 {
     public Mark[] Marks = [];
@@ -52,7 +52,7 @@ public sealed record Region(string Name)
     public Air[] Air = [];
     /// <summary>What every layout has.</summary>
     public Mark[] Marks = []; public Row[] Rows = [];
-    /// <summary>Three battle grounds, or fewer for a region of few spots.</summary>
+    /// <summary>The battle grounds. The last one belongs to the last spot alone.</summary>
     public required Layout[] Layouts;
     public int Spots = 10;
     /// <summary>The calm place of the player's city, where there is one.</summary>

@@ -5,6 +5,7 @@ namespace Brightmere.ContentBuilder.Places;
 public static class Regions
 {
     public static readonly Catalogue<Region> All = new("region", r => r.Name, [
-        Forest.Region, StoneCity.Region, Ruins.Region, Lava.Region, Desert.Region, Shore.Region
+        Forest.Region, StoneCity.Region, Ruins.Region, Lava.Region, Desert.Region, Shore.Region,
+        Pool.Region, Cavern.Region, Stair.Region
     ]);
 }

@@ -16,6 +16,19 @@ sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kin
     /// <summary>What dusk and night leave of the places' light. Where it is dark anyway, the night takes less.</summary>
     string Hour => plan.Template.Replace("-lair", "").Split('-') switch
     {
+        // the tide caves are one cavern in the light of seven days
+        ["cave", "mon", _] => "1.12 1.02 0.86", // shells
+        ["cave", "tue", _] => "0.92 1.04 1.14", // salt
+        ["cave", "wed", _] => "0.50 0.46 0.78", // ink
+        ["cave", "thu", _] => "1.16 0.70 0.70", // coral
+        ["cave", "fri", _] => "1.08 0.90 1.10", // pearl
+        ["cave", "sat", _] => "1.22 0.88 0.46", // amber
+        ["cave", "sun", _] => "0.58 0.74 1.16", // the moon
+        // and the tower's stair climbs through a day in fifty floors
+        ["tower", var floor] => ((int.Parse(floor) - 1) / 10 % 5) switch
+        {
+            0 => "1 1 1", 1 => "1.06 0.94 0.80", 2 => "1.02 0.78 0.78", 3 => "0.72 0.62 0.96", _ => "0.48 0.56 0.92"
+        },
         [.., "dusk"] => "1.02 0.80 0.74",
         ["lava" or "ruins", _, "night"] => "0.60 0.62 0.90",
         ["desert", _, "night"] => "0.42 0.55 1",
@@ -29,10 +42,10 @@ sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kin
     public IEnumerable<(string Name, string Scene, XElement Template)> Write()
     {
         bool lair = plan.Rooms.Length > 1 && plan.Rooms[^1].Any(wave => wave.Any(band => KindOf(band) == 8));
-        string next = plan.Template + "-lair", nextScene = SceneAfter(plan.Scene, 1);
+        string next = plan.Template + "-lair", nextScene = plan.Scene;
         if (!lair) { yield return (plan.Template, plan.Scene, Scene(plan.Rooms, plan.Scene, null)); yield break; }
         yield return (plan.Template, plan.Scene,
-            Scene(plan.Rooms[..^1], plan.Scene,
+            Scene(plan.Rooms[..^1], SceneAfter(plan.Scene, 8), // two places before the last one
                 Zone("TriggerZone", 1, ("ref", "StageRoomMgr._triggerZoneList"), ("layer", "Room"),
                     ("x", Gate - 1.2f), ("_nextSceneName", nextScene), ("_stageTemplateName", next))));
         yield return (next, nextScene, Scene(plan.Rooms[^1..], nextScene, null));
@@ -141,6 +154,7 @@ sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kin
     /// <summary>The battle ground so many further along the region's road.</summary>
     static string SceneAfter(string scene, int steps)
     {
+        if (scene is StagePlan.Beach or StagePlan.Pool or StagePlan.Cavern or StagePlan.Stair) return scene;
         int dash = scene.LastIndexOf('-');
         return $"{scene[..dash]}-{(int.Parse(scene[(dash + 1)..]) - 1 + steps) % 10 + 1}";
     }

@@ -44,7 +44,7 @@ static class ModeTables
             Reward_Ranking_Max = p.To, Reward_PointType = POINTTYPE.TOPAZ, Reward_Point = p.Topaz })];
         int ring = book.Name(800_700_001, "Stillwater Ring"), plunder = book.Name(800_700_002, "Plunder");
         book.Add(
-            new ArenaData { Index = 1, StringIndex = ring, StageIndex = Arena(book, 1_210_010_000, ring, "ruins-4", "arena", STAGETYPE.PVP, 1),
+            new ArenaData { Index = 1, StringIndex = ring, StageIndex = Arena(book, 1_210_010_000, ring, StagePlan.Pool, "arena", STAGETYPE.PVP, 1),
                 PVP_Type = PVPTYPE.PERSONAL, NoOfPlayerPerTeam = 1, PlayLimitTime = 180, RewardType = REWARDTYPE.TOPAZ, RewardIndex = Ids.Topaz,
                 RewardAmount = 20, StructREWARDGROUP = rewards },
             new ArenaData { Index = 2, StringIndex = plunder, StageIndex = Arena(book, 1_210_020_000, plunder, "lava-3", "mine", STAGETYPE.PVP, 1),
@@ -69,7 +69,7 @@ static class ModeTables
     }
 
     public static int TowerLevel(int floor) => 5 + floor / 2;
-    /// <summary>The region and spot that a floor looks like: another region every ten floors.</summary>
+    /// <summary>The region and spot whose monsters wait on a floor: another region every ten floors.</summary>
     public static (int Region, int Number) TowerPlace(int floor) => ((floor - 1) / 10 % 5 + 1, (floor - 1) % 10 + 1);
 
     static void AddTower(TableBook book)
@@ -78,14 +78,13 @@ static class ModeTables
         for (int floor = 1; floor <= top; floor++)
         {
             int level = TowerLevel(floor);
-            var (region, number) = TowerPlace(floor);
             // every tenth floor keeps something better
             var (item, name, count) = floor % 10 == 0 ? (Ids.WonderTicket, "Wonder Box Ticket", 1)
                 : floor % 5 == 0 ? (Ids.MeteorPowder, "Meteor Powder", 10 + floor)
                 : (Ids.Whetstone(Math.Max(2, Growth.Stars(level))), "Whetstone", 2 + floor / 20);
             book.Add(new InfiniteTowerData
             {
-                Index = 1_220_000_000 + floor, StringIndex = 130000, BackGroundScene_Name = StagePlan.SceneOf(region, number),
+                Index = 1_220_000_000 + floor, StringIndex = 130000, BackGroundScene_Name = StagePlan.Stair,
                 Template_Name = $"tower-{floor}", Floor = floor, HowManyRoom = 1, RecommendedAttack_Min = Growth.Round(Growth.Attack(level) * 0.9f),
                 RecommendedAttack_Max = Growth.Round(Growth.Attack(level) * 1.1f), RecommendedArmor_Min = Growth.Round(Growth.Armour(level) * 0.9f),
                 RecommendedArmor_Max = Growth.Round(Growth.Armour(level) * 1.1f), Next_Stage_Index = floor < top ? 1_220_000_000 + floor + 1 : 0,
@@ -118,7 +117,7 @@ static class ModeTables
                 };
                 book.Add(new DungeonData
                 {
-                    Index = 1_230_000_000 + ((int)day + 1) * 100 + depth, StringIndex = text, BackGroundScene_Name = StagePlan.SceneOf((int)day % 5 + 1, 7),
+                    Index = 1_230_000_000 + ((int)day + 1) * 100 + depth, StringIndex = text, BackGroundScene_Name = StagePlan.Cavern,
                     Template_Name = $"cave-{day.ToString().ToLowerInvariant()}-{depth}", Day_Type = day, Level = depth, HowManyRoom = 2,
                     RecommendedAttack_Min = Growth.Round(Growth.Attack(level) * 0.8f), RecommendedAttack_Max = Growth.Round(Growth.Attack(level)),
                     RecommendedArmor_Min = Growth.Round(Growth.Armour(level) * 0.8f), RecommendedArmor_Max = Growth.Round(Growth.Armour(level)),

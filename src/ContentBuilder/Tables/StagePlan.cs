@@ -11,6 +11,8 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
 {
     /// <summary>The scenery of the first lesson.</summary>
     public const string Beach = "shore-1";
+    /// <summary>Those of the arena, the daily caves and the tower.</summary>
+    public const string Pool = "pool-1", Cavern = "cavern-1", Stair = "stair-1";
 
     static readonly string[] hours = ["day", "dusk", "night"];
     static readonly string[] regions = ["forest", "stonecity", "ruins", "lava", "desert"];

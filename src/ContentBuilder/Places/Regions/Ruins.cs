@@ -4,7 +4,7 @@ using static Brightmere.ContentBuilder.Places.Woods;
 
 namespace Brightmere.ContentBuilder.Places;
 
-/// <summary>Dusk: a fallen abbey under a great moon, fireflies over violet grass.</summary>
+/// <summary>Dusk: a fallen abbey under a sky that lacks its moon, fireflies over violet grass.</summary>
 public static class Ruins
 {
     static readonly Cover Heath = Ground.Grass(0x3c4478, 0x4f6a90, 0x74a0a4);
@@ -18,8 +18,6 @@ public static class Ruins
         {
             Clouds = .53f, Stretch = 2.2f, CloudLight = 0xffb0a0, CloudDark = 0x9058a8,
             RidgeFar = 0xa878b8, RidgeNear = 0x6c5698, RidgeHeight = .26f, Stars = .9f,
-            Disc = (3.1f, 2.65f, 1.3f, 0xeed8c4),
-            DiscGlow = 0xa86c80,
         },
         Light = new()
         {
@@ -91,6 +89,16 @@ public static class Ruins
                     new(Town.Candles, 6.4f, -3.2f, 1.1f), new(Town.Candles, -9.8f, -3.2f), new(Fallen, 10.6f, -3.2f), new(Fallen, -5.0f, -3.3f)
                 ],
                 Rows = [new(Column(2.3f), 4.15f, -4.1f, -4.1f, 1, 1.05f, Clear: 1.6f)],
+            },
+            new("moon gate")
+            {
+                Marks =
+                [
+                    new(Landmarks.CandleStair, 0, -5.9f, 1), new(Landmarks.FallingTower, 6.4f, -6.2f), new(Landmarks.FallingTower, -7, -6.2f, 1.05f),
+                    new(GothicWindow, 11.2f, -6), new(GothicWindow, -12, -6), new(Town.Candles, -4.6f, -3.2f, 1.1f), new(Town.Candles, 4.4f, -3.2f, 1.1f),
+                    new(Town.Lamp, 8.6f, -3.1f), new(Town.Lamp, -9.4f, -3.1f), new(Bare, 14.8f, -5.1f, 1.1f), new(Bare, -16, -5, 1.1f),
+                    new(Town.Candles, 12.4f, -3.2f), new(Town.Candles, -13.4f, -3.2f), new(GothicWindow, 18.4f, -6),
+                ],
             },
         ],
         City = new("Candlerest")
