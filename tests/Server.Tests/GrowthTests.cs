@@ -76,7 +76,8 @@ public sealed class GrowthTests : ServerTest
         Assert.Equal(2, player.Do<Res_Equip_Reforge>(CS_EQUIP_REFORGE, forge).mEquipInfo.mReforgeID);
         player.Refused(ERR_EQUIP_REFORGE_NO_MORE_REFORGE, CS_EQUIP_REFORGE, forge);
 
-        var reroll = new Req_Equip_ResetSubability { mItemIdx = pieces[0].mIdx, mMaterialItemIdx = Stack(SecondThought).mIdx, mLockSlot = [0, 1], mUseRuby = 50 };
+        var reroll = new Req_Equip_ResetSubability
+            { mItemIdx = pieces[0].mIdx, mMaterialItemIdx = Stack(SecondThought).mIdx, mLockSlot = [0, 1], mUseRuby = 50 };
         player.Refused(ERR_EQUIP_RESET_RANDOM_ABILITY_OVER_HOLD_RANDOM_ABILITY, CS_EQUIP_RESET_SUBABILITY, reroll);
         reroll.mLockSlot = [1];
         var rolled = player.Do<Res_Equip_ResetSubability>(CS_EQUIP_RESET_SUBABILITY, reroll);
@@ -84,7 +85,8 @@ public sealed class GrowthTests : ServerTest
             (rolled.mRemainRuby, rolled.mEquipInfo.mRandomAbilityID[1], rolled.mEquipInfo.mRandomAbilityValue[1]));
         Assert.Equal(3, rolled.mEquipInfo.mRandomAbilityID.Distinct().Count());
 
-        var extend = new Req_Equip_TransReinforce { mItemIdx1 = pieces[0].mIdx, mItemIdx2 = pieces[1].mIdx, mUseGameMoney = 700 };
+        var extend = new Req_Equip_TransReinforce
+            { mItemIdx1 = pieces[0].mIdx, mItemIdx2 = pieces[1].mIdx, mUseGameMoney = 700 };
         Assert.Equal(5, player.Do<Res_Equip_TransReinforce>(CS_EQUIP_TRANS_REINFORCE, extend).mTransReinforceLv);
         player.Refused(ERR_EQUIP_TRANS_REINFORCE_NOT_EXIST_ITEM2, CS_EQUIP_TRANS_REINFORCE, extend);
 

@@ -151,10 +151,11 @@ sealed partial class AveragePlayer
         if (ticket is null || good.Count == worn.RandomSubAbilityCount) return;
         int star = GlobalFunction.GetItemStarLevel(ticket.mID);
         int locks = star is >= 4 and <= 6 ? Formula(FORMULA.CHANGEABILITY_PROTECT_4 + star - 4) : 0;
+        int price = Formula(worn.StarLevel == 6 ? FORMULA.CHANGEABILITY_BASECOST_6 : FORMULA.CHANGEABILITY_BASECOST_7);
         if (good.Count <= locks) Ask<Res_Equip_ResetSubability>(CS_EQUIP_RESET_SUBABILITY, new Req_Equip_ResetSubability
             {
-                mItemIdx = worn.ItemIdx, mMaterialItemIdx = ticket.mIdx, mLockSlot = [.. good.Select(slot => (byte)slot)],
-                mUseRuby = Formula(worn.StarLevel == 6 ? FORMULA.CHANGEABILITY_BASECOST_6 : FORMULA.CHANGEABILITY_BASECOST_7)
+                mItemIdx = worn.ItemIdx, mMaterialItemIdx = ticket.mIdx, mUseRuby = price,
+                mLockSlot = [.. good.Select(slot => (byte)slot)]
             });
     }
 
@@ -165,8 +166,8 @@ sealed partial class AveragePlayer
         int price = Formula(FORMULA.EXTENSIONCOST_GOLD);
         if (player.Purse.Gold < 4 * price) return;
         if (player.Gear.Pieces.Find(piece => piece.mID == worn.ItemID && !player.Hero.Wears(piece.mIdx)) is { } twin)
-            Ask<Res_Equip_TransReinforce>(CS_EQUIP_TRANS_REINFORCE,
-                new Req_Equip_TransReinforce { mItemIdx1 = worn.ItemIdx, mItemIdx2 = twin.mIdx, mUseGameMoney = price });
+            Ask<Res_Equip_TransReinforce>(CS_EQUIP_TRANS_REINFORCE, new Req_Equip_TransReinforce
+                { mItemIdx1 = worn.ItemIdx, mItemIdx2 = twin.mIdx, mUseGameMoney = price });
     }
 
     /// <summary>Feeds a piece with whetstones and small pieces up to a level.</summary>
@@ -197,8 +198,9 @@ sealed partial class AveragePlayer
         if (player.Bag.OfKind(target.ItemData.MeteorPowderIndex) is not { } powder) return;
         if (target.StarLevel == target.MaxStarGrade)
         {
-            if (data.GetReforgeData(target.ItemInfo.mReforgeID + 1) is { } next) Ask<Res_Equip_Reforge>(CS_EQUIP_REFORGE,
-                new Req_Equip_Reforge { mItemIdx = worn, mMaterialItemIdx = powder.mIdx, mUseGameMoney = next.Reforge_Cost });
+            if (data.GetReforgeData(target.ItemInfo.mReforgeID + 1) is { } next)
+                Ask<Res_Equip_Reforge>(CS_EQUIP_REFORGE, new Req_Equip_Reforge
+                    { mItemIdx = worn, mMaterialItemIdx = powder.mIdx, mUseGameMoney = next.Reforge_Cost });
             return;
         }
         int cost = target.StarLevel == 6 ? (int)data.GetFormulaValue(FORMULA.STARUP_COST_FOREQUIP_7)
