@@ -242,6 +242,7 @@ public sealed class FieldMapTests : LobbyTest
         for (int spot = SmallWorld.FirstSpot; spot <= SmallWorld.ThirdSpot; spot += 10_000)
         {
             Assert.Equal(0, NetModule.Stage_StartGame(spot, spot - 100_000_000, 0, 0)!.mResult);
+            Later += TimeSpan.FromSeconds(5);
             Assert.Equal(0, NetModule.NET().fn_Stage_EndGame(new() { mStageID = spot - 100_000_000, mClearTime = 4000 })!.mResult);
         }
         Lobby.RefreshCityInfo(false);

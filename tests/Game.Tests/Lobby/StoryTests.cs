@@ -19,9 +19,10 @@ public sealed class StoryTests : LobbyTest
 
     static bool Shown(Component screen, string name) => screen.Node.FindDeep(name)!.ActiveSelf;
 
-    static void Win(int spot, int stage)
+    void Win(int spot, int stage)
     {
         Assert.Equal(0, NetModule.Stage_StartGame(spot, stage, 0, 0)!.mResult);
+        Later += TimeSpan.FromSeconds(5);
         Assert.Equal(0, NetModule.NET().fn_Stage_EndGame(new() { mStageID = stage, mClearTime = QuickWin })!.mResult);
     }
 
