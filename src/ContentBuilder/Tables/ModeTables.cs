@@ -30,7 +30,9 @@ static class ModeTables
             StructDROP = level == 0 ? new StageData.DROP[3] : [.. PocketTables.Of(Pocket.Warband, level).Select(id => (StageData.DROP)id)],
             StructFREEGH = level == 0 ? new StageData.FREEGH[3] : [.. PocketTables.Of(Pocket.FreeHammer, level).Select(id => (StageData.FREEGH)id)],
             StructRUBYGH = level == 0 ? new StageData.RUBYGH[3] : [.. PocketTables.Of(Pocket.RubyHammer, level).Select(id => (StageData.RUBYGH)id)],
-            EnableGH = level > 0, CostOfGH = RoadTables.HammerPrice
+            EnableGH = level > 0, CostOfGH = RoadTables.HammerPrice, RecommendedAttack_Min = Growth.Round(Growth.Attack(level) * 0.8f),
+            RecommendedAttack_Max = Growth.Round(Growth.Attack(level)), RecommendedArmor_Min = Growth.Round(Growth.Armour(level) * 0.8f),
+            RecommendedArmor_Max = Growth.Round(Growth.Armour(level))
         });
         return index;
     }

@@ -6,16 +6,14 @@ using Brightmere.Widgets;
 namespace Brightmere.Game;
 
 /// <summary>What awaits the player at a place of the story, what it costs and what it can bring. From here the battle starts.</summary>
-public sealed class UIPopupStartStage : BasePopup
+public sealed class UIPopupStartStage : BattleOffer
 {
     const int MostRewards = 8, AlwaysFirstTip = 10014, StarsToRepeat = 3;
-    const short NoReward = -1, Rewarded = 2;
 
     Window _window = null!;
-    Label _lblStoryText = null!, _lblRecommendedAttack = null!, _lblAttack = null!, _lblRecommendedArmor = null!, _lblArmor = null!;
-    Label _lblEnhanceGuide = null!, _lblCost = null!;
+    Label _lblStoryText = null!;
     Sprite _sprStoryBG = null!;
-    Node _goDifficult = null!, _goCost = null!, _goAds = null!, _goComboReward = null!, _goComboRewardContent = null!;
+    Node _goDifficult = null!, _goComboReward = null!, _goComboRewardContent = null!;
     Node? _goGold, _goExp, _goRepeatBattleBtn;
     Sprite? _sprRepeatBattleDisable;
     Picture? _texPlace;
@@ -36,9 +34,6 @@ public sealed class UIPopupStartStage : BasePopup
     StageData? _stageData;
     ItemPocketData? _itemPocketData, _itemPocketDataByGambleHammer;
     bool _isOnClick_OnGameStart, _isRepeatBattle = true;
-
-    static UserInfo Player => GameMgr.Inst.UserInfo;
-    static int Cost(StageData stage) => stage.TryAP + stage.ClearAP;
 
     /// <summary>Takes the place, the quest for which it is played or null, and the stage. The place must be the player's current one.</summary>
     public override bool Init(object[] paramList)
@@ -66,10 +61,8 @@ public sealed class UIPopupStartStage : BasePopup
         ShowCost(stage);
         _goGold.Show(spot.Data.SpotType == SPOTTYPE.MAIN_GOLD);
         _goExp.Show(spot.Data.SpotType == SPOTTYPE.MAIN_EXP);
-        string scene = stage.BackGroundScene_Name.Split('-')[0], region = scene switch { "stonecity" => "stone", "ruins" => "ruined", _ => scene };
-        string waits = spot.Data.SpotType == SPOTTYPE.BOSS ? "boss" : "road";
-        if (_texPlace != null) _texPlace.Image = ContentPackMgr.LoadAssetUI<Image>($"UI/texture/loading/{region}_{waits}_1", ".jpg");
-        setDifficult();
+        ShowPlace(_texPlace, stage, spot.Data.SpotType == SPOTTYPE.BOSS);
+        ShowPower(stage);
 
         _clearLevel.Show(main);
         _goComboReward.SetActive(main);
@@ -92,35 +85,9 @@ public sealed class UIPopupStartStage : BasePopup
     /// <summary>What was enhanced or bought in a popup above shows here.</summary>
     public override void OnTop()
     {
-        setDifficult();
-        if (_stageData is { } stage) ShowCost(stage);
-    }
-
-    /// <summary>Who has too few feathers pays by watching an advertisement.</summary>
-    void ShowCost(StageData stage)
-    {
-        bool affordable = Player.Stamina >= Cost(stage);
-        _goCost.SetActive(affordable);
-        _goAds.SetActive(!affordable);
-        _lblCost.Text = $"x {Cost(stage)}";
-    }
-
-    void setDifficult()
-    {
-        ItemMgr.ApplyEquippedItemsToCharProp();
-        float attack = Player.ActiveCharacterSlot?.CharProp?.GetAttackPower(false, false, false) ?? 0,
-            armor = Player.ActiveCharacterSlot?.CharProp?.GetBaseArmorPower(false, false, false) ?? 0;
-        _lblAttack.Text = GlobalFunction.ChangeAbilityToString(ABILITY.INC_ATTACK, attack);
-        _lblArmor.Text = GlobalFunction.ChangeAbilityToString(ABILITY.INC_ARMOR, armor);
-        if (_stageData is not { } stage)
-        {
-            _lblRecommendedAttack.Text = _lblRecommendedArmor.Text = _lblEnhanceGuide.Text = "";
-            return;
-        }
-        int ownAttack = (int)MathF.Round(attack), ownArmor = (int)MathF.Round(armor);
-        GameUIMgr.SetCPTextWithColor(_lblRecommendedAttack, stage.RecommendedAttack_Min, stage.RecommendedAttack_Max, ownAttack);
-        GameUIMgr.SetCPTextWithColor(_lblRecommendedArmor, stage.RecommendedArmor_Min, stage.RecommendedArmor_Max, ownArmor);
-        _lblEnhanceGuide.Text = GameUIMgr.GetCommentEnhanceGuide(stage.RecommendedAttack_Min, ownAttack, stage.RecommendedArmor_Min, ownArmor);
+        if (_stageData is not { } stage) return;
+        ShowPower(stage);
+        ShowCost(stage);
     }
 
     void comboReward(StageData stage)
@@ -170,23 +137,7 @@ public sealed class UIPopupStartStage : BasePopup
     void OnGameStart()
     {
         if (Player.GetCurrSpot() is { Info: null, Data: var ahead } && Player.IsMainSpot(ahead.SpotType)) { UISpot.TellWhatComesFirst(ahead); return; }
-        if (_stageData is not { } stage || Player.GetItemMgr().CheckInventoryFull()) return;
-        if (!GlobalFunction.CheckFullGoodsByContentAction(deleCheckFullGoods, REWARDTYPE.GOLD, REWARDTYPE.RUBY)) Pay(stage);
-    }
-
-    void deleCheckFullGoods(MSGBOX_RESULT result) { if (result == MSGBOX_RESULT.YES && _stageData is { } stage) Pay(stage); }
-
-    /// <summary>Starts for feathers, or for an advertisement when they are too few.</summary>
-    void Pay(StageData stage)
-    {
-        if (Player.Stamina >= Cost(stage)) RealGameStart(0);
-        else if (RewardedAds.Inst.ShowRewardedAd(null)) StartRoutine(checkRewardedAd());
-    }
-
-    IEnumerator<Wait> checkRewardedAd()
-    {
-        while (RewardedAds.Inst.ResultReward is not (Rewarded or NoReward)) yield return Wait.Frame;
-        if (RewardedAds.Inst.ResultReward == Rewarded) RealGameStart(1);
+        if (_stageData is { } stage) Begin(stage, RealGameStart);
     }
 
     /// <summary>Starts the battle without further questions. With 1 it was paid for by watching an advertisement.</summary>

@@ -152,7 +152,7 @@ public sealed partial class UICityTopMenu : BasePage
     {
         if (!_enableMenu) return;
         _btnCorpsBattle.Node.SetActive(false);
-        if (Player.ActiveCharacterSlot is not null) Open("UICorpsBattle");
+        if (Player.ActiveCharacterSlot is not null) Open(nameof(UICorpsBattle));
     }
 
     void OnClickWorldBoss()

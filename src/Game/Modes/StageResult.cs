@@ -53,6 +53,20 @@ public abstract class StageResult : Component
             GameUIMgr.Inst.ShowServerErrorMessageBox(answer.mResult, InGameUIHandler.Inst.OnMsgBoxResultToFieldMap, false, false);
     }
 
+    /// <summary>Takes new skills over, and wears those of the new level where a slot is free.</summary>
+    protected static void Learn(int rewardExp, List<NewSkillInfo> listNewSkill)
+    {
+        var player = GameMgr.Inst.UserInfo;
+        foreach (var skill in listNewSkill) if (skill.mNewSkillID > 0) player.SkillAdd(skill.mNewSkillID);
+        int level = DataMgr.Inst.GetExpDataLevel(rewardExp);
+        foreach (var skill in listNewSkill)
+        {
+            if (skill.mGetPos != level || skill.mNewSkillID <= 0) continue;
+            UIBadgeMgr.Inst.AddNewSkillID(skill.mNewSkillID);
+            if (!player.WearNewSkill(skill.mNewSkillID, level)) { Restart(); return; }
+        }
+    }
+
     /// <summary>Nobody knows what the player owns now; the title loads it anew.</summary>
     internal static void Restart()
     {

@@ -53,7 +53,7 @@ public sealed class UIPopupChallenge : BasePopup
         LobbyMgr.Inst.Enter("UIPopupWorldBoss", []);
     }
 
-    void OnClick_CropsBattle() => LobbyMgr.Inst.Enter("UICorpsBattle", []);
+    void OnClick_CropsBattle() => LobbyMgr.Inst.Enter(nameof(UICorpsBattle), []);
 
     void OnClick_Arena()
     {

@@ -99,6 +99,8 @@ static class LobbyShow
             });
         BoxShow.AddEvent(tables);
         ForgePopups.AddBoxes(tables);
+        // to the server he is a beginner
+        foreach (var rank in tables._corpsBattleRankDataTable) rank.Level = 1;
     }
 
     static Res_Shop_BuyGachaItem? BuyBoxes()

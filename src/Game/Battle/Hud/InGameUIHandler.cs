@@ -27,6 +27,9 @@ public sealed partial class InGameUIHandler : ComponentSingleton<InGameUIHandler
     UIBossNameAnim? _uiBossNameAnim;
     UISpecialSkillButton[]? _skillButtons;
 
+    /// <summary>What the kind of battle counts beside the usual; null when there is nothing.</summary>
+    public StagePanel? StageInfo => _uiStageInfo == null ? null : _uiStageInfo;
+
     static void SetActive(Node? node, bool active) { if (node != null) node.SetActive(active); }
     static void SetActive(Component? component, bool active) { if (component != null) component.Node.SetActive(active); }
 

@@ -37,7 +37,7 @@ public sealed partial class UIResultNormalStage
         updateQuestList(result.mListClearQuest);
         updateStageClearList();
         Player.UpdateSubQuestProgress(Game.QuestID, _stageData.Index);
-        checkEquipNewSkill(result.mExp, result.mNewSkill);
+        Learn(result.mExp, result.mNewSkill);
         checkOpenContent();
         showClearInfo(result.mExp, _stageData, result.mListBuff);
         showClearExtendInfo(result.mClearLevel);
@@ -65,19 +65,6 @@ public sealed partial class UIResultNormalStage
         int played = Player.GetCurrSpot()!.StageID;
         foreach (var quest in Player.GetQuestListIng())
             if (quest.Data is { } row && row.StructOBJECTIVE.Any(goal => goal.ObjectiveStageIndex == played)) quest.Info!.mClearStageID.Add(played);
-    }
-
-    /// <summary>Wears the skills of the new level where a slot is free.</summary>
-    static void checkEquipNewSkill(int rewardExp, List<NewSkillInfo> listNewSkill)
-    {
-        foreach (var skill in listNewSkill) if (skill.mNewSkillID > 0) Player.SkillAdd(skill.mNewSkillID);
-        int level = Data.GetExpDataLevel(rewardExp);
-        foreach (var skill in listNewSkill)
-        {
-            if (skill.mGetPos != level || skill.mNewSkillID <= 0) continue;
-            UIBadgeMgr.Inst.AddNewSkillID(skill.mNewSkillID);
-            if (!Player.WearNewSkill(skill.mNewSkillID, level)) { Restart(); return; }
-        }
     }
 
     /// <summary>The place whose first clear opens a part of the game.</summary>

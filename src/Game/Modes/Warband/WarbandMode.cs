@@ -20,12 +20,11 @@ sealed class WarbandMode : StageMode<Req_CorpsBattle_EndGame, Res_CorpsBattle_En
     public override int Revivals => 0;
     public override int Counted => ERR_ID.ERR_CORPS_BATTLE_END_GAME_NOT_MATCH_PLAY_SESSION;
 
-    /// <summary>The tab of the warbands that the player fights.</summary>
-    const int Playing = 2;
-    /// <summary>The page is the one from which the player came.</summary>
     public override void LeadBack() => LeadToBands();
+
+    /// <summary>Back to the warbands that the player fights.</summary>
     internal static void LeadToBands() =>
-        (LobbyInfo.NextLobbyPopup, LobbyInfo.NextLobbyPopupParamList) = ("UICorpsBattle", [Playing]);
+        (LobbyInfo.NextLobbyPopup, LobbyInfo.NextLobbyPopupParamList) = (nameof(UICorpsBattle), [UICorpsBattle.TabType.TAB_Playing]);
 
     protected override Req_CorpsBattle_EndGame Report(bool won) => new()
     {
@@ -44,8 +43,12 @@ sealed class WarbandMode : StageMode<Req_CorpsBattle_EndGame, Res_CorpsBattle_En
             if (DataMgr.Inst.GetStageData(stageOf(band)) is { } row && row.Template_Name == stage)
             {
                 Game.CorpsBattleIndex = band.Index;
+                Game.CorpsBattleUserList = [Other(1, "Wenna", 3), Other(2, "Samir", 9), Other(3, "Nan", 20)];
                 return row.BackGroundScene_Name;
             }
         return null;
     }
+
+    static CorpBattleUser Other(int number, string name, int kills) =>
+        new() { mUserIdx = -number, mNickname = name, mKillCount = kills, mUsingCharID = DataMgr.Inst._pcDataTable[number % 3].Index };
 }

@@ -1,0 +1,67 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Widgets;
+
+namespace Brightmere.Game;
+
+/// <summary>A window from which a battle starts: it compares the hero with what waits there, and takes feathers or an advertisement.</summary>
+public abstract class BattleOffer : BasePopup
+{
+    const short NoReward = -1, Rewarded = 2;
+
+    Label _lblRecommendedAttack = null!, _lblAttack = null!, _lblRecommendedArmor = null!, _lblArmor = null!;
+    Label _lblEnhanceGuide = null!, _lblCost = null!;
+    Node _goCost = null!, _goAds = null!;
+
+    protected static UserInfo Player => GameMgr.Inst.UserInfo;
+    static int Cost(StageData stage) => stage.TryAP + stage.ClearAP;
+
+    /// <summary>Who has too few feathers pays by watching an advertisement.</summary>
+    protected void ShowCost(StageData stage)
+    {
+        bool affordable = Player.Stamina >= Cost(stage);
+        _goCost.SetActive(affordable);
+        _goAds.SetActive(!affordable);
+        _lblCost.Text = $"x {Cost(stage)}";
+    }
+
+    protected void ShowPower(StageData stage)
+    {
+        ItemMgr.ApplyEquippedItemsToCharProp();
+        float attack = Player.ActiveCharacterSlot?.CharProp?.GetAttackPower(false, false, false) ?? 0,
+            armor = Player.ActiveCharacterSlot?.CharProp?.GetBaseArmorPower(false, false, false) ?? 0;
+        _lblAttack.Text = GlobalFunction.ChangeAbilityToString(ABILITY.INC_ATTACK, attack);
+        _lblArmor.Text = GlobalFunction.ChangeAbilityToString(ABILITY.INC_ARMOR, armor);
+        int ownAttack = (int)MathF.Round(attack), ownArmor = (int)MathF.Round(armor);
+        GameUIMgr.SetCPTextWithColor(_lblRecommendedAttack, stage.RecommendedAttack_Min, stage.RecommendedAttack_Max, ownAttack);
+        GameUIMgr.SetCPTextWithColor(_lblRecommendedArmor, stage.RecommendedArmor_Min, stage.RecommendedArmor_Max, ownArmor);
+        _lblEnhanceGuide.Text = GameUIMgr.GetCommentEnhanceGuide(stage.RecommendedAttack_Min, ownAttack, stage.RecommendedArmor_Min, ownArmor);
+    }
+
+    /// <summary>Shows the road or the boss's place of the region in which the stage lies.</summary>
+    protected static void ShowPlace(Picture? picture, StageData stage, bool boss)
+    {
+        if (picture == null) return;
+        string scene = stage.BackGroundScene_Name.Split('-')[0], region = scene switch { "stonecity" => "stone", "ruins" => "ruined", _ => scene };
+        picture.Image = ContentPackMgr.LoadAssetUI<Image>($"UI/texture/loading/{region}_{(boss ? "boss" : "road")}_1", ".jpg");
+    }
+
+    /// <summary>Starts the battle, unless the bag or the purse speaks against it. The start hears 1 when it was paid for by an advertisement.</summary>
+    protected void Begin(StageData stage, Action<byte> start)
+    {
+        if (Player.GetItemMgr().CheckInventoryFull()) return;
+        if (!GlobalFunction.CheckFullGoodsByContentAction(GameUIMgr.OnYes(() => Pay(stage, start)), REWARDTYPE.GOLD, REWARDTYPE.RUBY)) Pay(stage, start);
+    }
+
+    void Pay(StageData stage, Action<byte> start)
+    {
+        if (Player.Stamina >= Cost(stage)) start(0);
+        else if (RewardedAds.Inst.ShowRewardedAd(null)) StartRoutine(checkRewardedAd(start));
+    }
+
+    static IEnumerator<Wait> checkRewardedAd(Action<byte> start)
+    {
+        while (RewardedAds.Inst.ResultReward is not (Rewarded or NoReward)) yield return Wait.Frame;
+        if (RewardedAds.Inst.ResultReward == Rewarded) start(1);
+    }
+}

@@ -1,0 +1,42 @@
+using Brightmere.GameData;
+using Brightmere.Engine;
+using Brightmere.Widgets;
+using quorvane_netmodule;
+
+namespace Brightmere.Game;
+
+/// <summary>What all windows of the warbands say alike.</summary>
+static class Warband
+{
+    const int Leader = 112103;
+
+    static UserInfo Player => GameMgr.Inst.UserInfo;
+
+    public static string RankName(CORPSBATTLERANK rank) =>
+        DataMgr.Inst.GetCorpsBattleRankData(rank) is { } row ? Words.Of(row.StringIndex) : $"{rank}";
+
+    public static string BossName(CorpsBattleData band) => DataMgr.Inst.GetNPCData(band.BossIndex) is { } boss ? Words.Of(boss.StringIndex) : "";
+    public static string Title(CorpsBattleData band) => Words.Format(Leader, BossName(band), RankName(band.Rank));
+
+    public static void ShowRank(CORPSBATTLERANK rank, Sprite sign)
+    {
+        if (DataMgr.Inst.GetCorpsBattleRankData(rank) is { } row) GameUIMgr.Inst.SetItemIcon(row.AtlasName, row.ResourceName, sign);
+        else Log.Warning($"##[Warning] Not Find CorpsBattleRankData {rank}");
+    }
+
+    /// <summary>Lists who fights along, most kills first, with the player in sight.</summary>
+    public static void ShowCompany(UIDraggableRecyclePanel list, List<CorpBattleUser> company, CorpsBattleData band)
+    {
+        const int above = 4;
+        company.Sort((a, b) => b.mKillCount.CompareTo(a.mKillCount));
+        list.Init(company.Count, (cell, index) =>
+        {
+            cell.Target!.SetActive(false);
+            if (index >= company.Count || cell.Target.GetComponent<UIScrollCorpsBattlePartyUser>() is not { } row) return;
+            float share = (float)company[index].mKillCount / band.MonsterNumber;
+            cell.Target.SetActive(row.Init(UIScrollCorpsBattlePartyUser.RankOf(company, index), company[index], share));
+        }, null);
+        int own = company.FindIndex(user => user.mUserIdx == Player.UserIdx);
+        if (own > above) list.ViewItemByIndex(own - above);
+    }
+}

@@ -1,0 +1,45 @@
+using Brightmere.GameData;
+
+namespace Brightmere.Game;
+
+/// <summary>The windows of the warbands.</summary>
+sealed class WarbandPopups : PopupShows
+{
+    const int Enough = 60_000;
+
+    protected override void Register()
+    {
+        Add("warbands", () => OpenList(UICorpsBattle.TabType.TAB_Summon));
+        Add("warbands-playing", () => { SendRaidersHome(); OpenList(UICorpsBattle.TabType.TAB_Playing); });
+        Add("warband", () => OpenBattle(CORPSBATTLESTATUS.CORPS));
+        Add("warband-boss", () =>
+        {
+            NetModule.CorpsBattle_RewardGame(SendRaidersHome());
+            OpenBattle(CORPSBATTLESTATUS.BOSS);
+        });
+        Add("warband-reward", () => Open(nameof(UICorpsBattleReward), 1, SendRaidersHome()));
+    }
+
+    static void OpenList(UICorpsBattle.TabType tab)
+    {
+        // nobody offers better equipment meanwhile
+        GameMgr.Inst.ClearAquiredNewEquipItemList();
+        Open(nameof(UICorpsBattle), tab);
+    }
+
+    static void OpenBattle(CORPSBATTLESTATUS status)
+    {
+        OpenList(UICorpsBattle.TabType.TAB_Playing);
+        Open(nameof(UICorpsBattleStart), LobbyMgr.Inst.ListCorpsBattle!.Find(battle => battle.mStatus == (byte)status));
+    }
+
+    /// <summary>Calls a warband and beats all its raiders in no time. Its number at the server comes back.</summary>
+    static long SendRaidersHome()
+    {
+        long band = NetModule.CorpsBattle_Open((byte)CORPSBATTLERANK.RANK_E)!.mCorpsBattleIdx;
+        string key = NetModule.CorpsBattle_StartGame(band, 0)!.mCorpPlaySessionKey;
+        LobbyShow.Pass(Enough);
+        NetModule.CorpsBattle_EndGame(new() { mCorpBattleIdx = band, mCorpPlaySessionKey = key, mDefeatNPCCount = 1000, mClearTime = Enough });
+        return band;
+    }
+}
