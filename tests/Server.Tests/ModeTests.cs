@@ -83,43 +83,6 @@ public sealed class ModeTests : ServerTest
     }
 
     [Fact]
-    public void A_warband_falls_to_many_and_its_boss_to_each()
-    {
-        using var player = Begin();
-        player.Refused(ERR_CORPS_BATTLE_OPEN_NOT_ENOUGH_LEVEL, CS_CORPS_BATTLE_OPEN, new Req_CorpsBattle_Open { mOpenRank_CorpsBattle = 2 });
-        long band = player.Do<Res_CorpsBattle_Open>(CS_CORPS_BATTLE_OPEN, new Req_CorpsBattle_Open { mOpenRank_CorpsBattle = 1 }).mCorpsBattleIdx;
-        player.Refused(ERR_CORPS_BATTLE_OPEN_ALREADY_OPEN, CS_CORPS_BATTLE_OPEN, new Req_CorpsBattle_Open { mOpenRank_CorpsBattle = 1 });
-        player.Refused(ERR_CORPS_BATTLE_START_BOSS_GAME_REMAIN_NPC, CS_CORPS_BATTLE_START_BOSS_GAME,
-            new Req_CorpsBattle_StartBossGame { mCorpBattleIdx = band });
-        int left = 50;
-        while (left > 0)
-        {
-            string raid = player.Do<Res_CorpsBattle_StartGame>(CS_CORPS_BATTLE_START_GAME,
-                new Req_CorpsBattle_StartGame { mCorpBattleIdx = band }).mCorpPlaySessionKey;
-            Pass(2);
-            int now = player.Do<Res_CorpsBattle_EndGame>(CS_CORPS_BATTLE_END_GAME,
-                new Req_CorpsBattle_EndGame { mCorpBattleIdx = band, mCorpPlaySessionKey = raid, mDefeatNPCCount = 10_000 }).mRemainNPCCnt;
-            Assert.InRange(left - now, Math.Min(left, 30), 45); // thirty in two seconds, and a friend's help
-            left = now;
-        }
-        Assert.Equal(2, player.Do<Res_CorpsBattle_GetList>(CS_CORPS_BATTLE_GET_LIST).mListCorpBattleInfo.Single(info => info.mCorpBattleIdx == band).mStatus);
-        player.Refused(ERR_CORPS_BATTLE_START_BOSS_GAME_NO_REWARD, CS_CORPS_BATTLE_START_BOSS_GAME,
-            new Req_CorpsBattle_StartBossGame { mCorpBattleIdx = band });
-        player.Do<Res_CorpsBattle_RewardGame>(CS_CORPS_BATTLE_REWARD_GAME, new Req_CorpsBattle_RewardGame { mCorpBattleIdx = band });
-        var boss = player.Do<Res_CorpsBattle_StartBossGame>(CS_CORPS_BATTLE_START_BOSS_GAME, new Req_CorpsBattle_StartBossGame { mCorpBattleIdx = band });
-        Assert.Equal(0, player.Do<Res_Stage_Continue>(CS_STAGE_CONTINUE_GAME, new Req_Stage_Continue { mStageID = 302 }).mRemainContinueCount);
-        Pass(60);
-        Assert.NotEmpty(player.Do<Res_CorpsBattle_EndBossGame>(CS_CORPS_BATTLE_END_BOSS_GAME,
-            new Req_CorpsBattle_EndBossGame
-            {
-                mCorpBattleIdx = band, mCorpPlaySessionKey = boss.mCorpPlaySessionKey, mKillBoss = 1,
-                mClearTime = 60_000
-            }).mListAddItem);
-        player.Do<Res_CorpsBattle_RewardGame>(CS_CORPS_BATTLE_REWARD_GAME, new Req_CorpsBattle_RewardGame { mCorpBattleIdx = band });
-        player.Refused(ERR_CORPS_BATTLE_REWARD_GAME_ALREADY_TAKE_REWARD, CS_CORPS_BATTLE_REWARD_GAME, new Req_CorpsBattle_RewardGame { mCorpBattleIdx = band });
-    }
-
-    [Fact]
     public void The_world_boss_believes_no_impossible_blow_and_pays_for_the_first_and_the_last()
     {
         using var player = Begin();

@@ -143,7 +143,8 @@ static class ModeTables
             int number = (int)rank, level = WarbandLevel(rank);
             string grade = ranks[number - 1], key = grade.ToLowerInvariant();
             var leader = monsters.Find(m => m.Name == leaders[number - 1])!;
-            int text = book.Text(800_730_000 + number, grade, grade, $"{5 * number} Topaz for everyone who came.", $"함께한 모두에게 토파즈 {5 * number}개.");
+            int topaz = GlobalConst.TopazPerWarbandRank * number,
+                text = book.Text(800_730_000 + number, grade, grade, $"{topaz} Topaz for everyone who came.", $"함께한 모두에게 토파즈 {topaz}개.");
             book.Add(new CorpsBattleRankData { Index = number, StringIndex = text, Rank = rank, Level = level,
                 Attack_min = Growth.Round(Growth.Attack(level) * 0.8f), Armor_min = Growth.Round(Growth.Armour(level) * 0.8f), AtlasName = "icon",
                 ResourceName = "rank_" + key });

@@ -25,7 +25,7 @@ public static class StageBench
                 string stage = Stage;
                 var spot = DataMgr.Inst._spotDataTable.Find(spot => DataMgr.Inst.GetStageData(spot.MainStageIndex)?.Template_Name == stage);
                 string[] words = stage.Split('-');
-                return spot is null ? words[0] : $"{words[0]} {words[^1]} {(spot.SpotType is SPOTTYPE.BOSS or SPOTTYPE.ELITE ? "boss" : "road")}";
+                return spot is null ? words[^1] == "boss" ? words[0] + " boss" : words[0] : $"{words[0]} {words[^1]} {(spot.SpotType is SPOTTYPE.BOSS or SPOTTYPE.ELITE ? "boss" : "road")}";
             }
         }
     }
@@ -111,7 +111,7 @@ public static class StageBench
             float power = GameMgr.Inst.UserInfo.ActiveCharacterSlot?.CharProp?.GetAttackPower(false, false, false) ?? 0;
             var row = DataMgr.Inst._stageDataTable.Find(row => row.Template_Name == stage);
             return new(stage, outcome, seconds, row is { RecommendedAttack_Max: > 0 and var advice } ? power / advice : 0,
-                $"{stage} ({StageShow.Class}, {seed}): {outcome} after {seconds:0} s, {Where()}{(fault is null ? "" : ": " + fault)}");
+                $"{stage} ({StageShow.Class}, {seed}): {outcome} after {seconds:0} s, {StageMgr.Inst.TotalMonsterKillCount} beaten, {Where()}{(fault is null ? "" : ": " + fault)}");
         }
         finally
         {

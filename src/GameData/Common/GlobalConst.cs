@@ -4,6 +4,8 @@ namespace Brightmere.GameData;
 public static class GlobalConst
 {
     public const int VIPMaxLevel = 13, CharMaxLevel = 50, MaxStarGrade = 7, MaxSkillLevel = 3;
+    /// <summary>What everybody gets who came to a warband, for each rank above none.</summary>
+    public const int TopazPerWarbandRank = 5;
     public const int matDrillingToolID = 602011000;
     /// <summary>Where a player without an active character is.</summary>
     public const int LeradSpotID = 1301010000;

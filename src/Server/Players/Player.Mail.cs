@@ -4,7 +4,7 @@ namespace Brightmere.Server;
 static class MailText
 {
     public const int TheHaul = 1, FriendGift = 311_001, Attendance = 311_002, ArenaJoin = 311_003, BossJoin = 311_004, BossVictory = 311_005,
-        BossRank = 311_006, Subscription = 311_007, GrowthPack = 311_008, Mended = 311_009;
+        BossRank = 311_006, Subscription = 311_007, GrowthPack = 311_008, Mended = 311_009, Warband = 311_010;
 }
 
 public sealed partial class Player

@@ -1,15 +1,16 @@
 namespace Brightmere.Server.Rules;
 
 /// <summary>Warbands: somebody calls one, everybody fights its raiders, and when the last has fallen the boss waits for each who came.</summary>
-static class WarbandRules
+static partial class WarbandRules
 {
-    const int OthersOpen = 2;
-    static readonly TimeSpan stay = TimeSpan.FromHours(6);
+    /// <summary>How long a warband stays, how long its boss waits for those who came, and until when late reports are taken.</summary>
+    static readonly TimeSpan stay = TimeSpan.FromHours(6), bossWaits = TimeSpan.FromHours(2), late = TimeSpan.FromHours(1);
 
     public static void Add(RuleBook book)
     {
         book.On<Res_CorpsBattle_GetList>(CS_CORPS_BATTLE_GET_LIST, (visit, reply) =>
         {
+            foreach (var band in visit.World.Common<Warbands>().All) FightOn(visit, band);
             CallOthers(visit);
             reply.mListCorpBattleInfo.AddRange(Listed(visit).Select(band => Describe(visit, band)));
             reply.mCorpsBattleTicket = visit.Player.Held(Pool.Warband);
@@ -42,7 +43,20 @@ static class WarbandRules
     }
 
     static IEnumerable<Warbands.Band> Listed(Visit visit) =>
-        visit.World.Common<Warbands>().All.Where(band => band.Ends > visit.Now && StatusFor(visit, band) != 0);
+        visit.World.Common<Warbands>().All.Where(band => band.Ends > visit.Now && StatusFor(visit, band) != 0 && Concerns(visit, band));
+
+    /// <summary>A player sees the warbands of other people, and of the made-up players those of his own rank.</summary>
+    static bool Concerns(Visit visit, Warbands.Band band) => band.Parts.ContainsKey(visit.Account) || !IsMadeUp(visit, band.Owner)
+        || visit.Data.GetCorpsBattleData(band.Row)!.Rank == RankOf(visit)?.Rank;
+
+    static bool IsMadeUp(Visit visit, long account) => visit.World.Get<Identity>(account).IsBot;
+
+    /// <summary>The highest rank that a player can call; null for a beginner.</summary>
+    static CorpsBattleRankData? RankOf(Visit visit)
+    {
+        int level = visit.Player.Level;
+        return visit.Data._corpsBattleRankDataTable.FindLast(rank => rank.Level <= level);
+    }
 
     /// <summary>Whether the city shows a warband to go to.</summary>
     public static bool IsOpen(Visit visit) => Listed(visit).Any();
@@ -67,31 +81,6 @@ static class WarbandRules
             mKillCount = part.Value.Kills };
     })];
 
-    static Warbands.Band? Create(Visit visit, long owner, CORPSBATTLERANK rank)
-    {
-        var bands = visit.World.Common<Warbands>();
-        bands.All.RemoveAll(band => band.Ends <= visit.Now);
-        if (visit.World.Dice.Pick(visit.Data._corpsBattleDataTable.FindAll(row => row.Rank == rank), row => row.Probability) is not { } raiders) return null;
-        var band = new Warbands.Band { Index = ++bands.LastIndex, Row = raiders.Index, Left = raiders.MonsterNumber, Owner = owner, Ends = visit.Now + stay };
-        bands.All.Add(band);
-        return band;
-    }
-
-    /// <summary>The made-up players always have some warbands going that suit the one who looks.</summary>
-    static void CallOthers(Visit visit)
-    {
-        var (world, level) = (visit.World, visit.Player.Level);
-        if (visit.Data._corpsBattleRankDataTable.FindLast(rank => rank.Level <= level) is not { } rank) return;
-        for (int open = Listed(visit).Count(band => band.Owner != visit.Account && band.Left > 0); open < OthersOpen && world.Bots.Count > 0; open++)
-        {
-            long owner = world.Bots[world.Dice.Next(world.Bots.Count)];
-            if (Create(visit, owner, rank.Rank) is not { } band) return;
-            int kills = band.Left * world.Dice.Next(20, 60) / 100;
-            band.Left -= kills;
-            band.Parts[owner] = new() { Kills = kills, HasFought = true };
-        }
-    }
-
     static int Call(Visit visit, Req_CorpsBattle_Open request, Res_CorpsBattle_Open reply)
     {
         var (player, rank) = (visit.Player, (CORPSBATTLERANK)request.mOpenRank_CorpsBattle);
@@ -99,7 +88,7 @@ static class WarbandRules
         if (player.Level < row.Level) return ERR_CORPS_BATTLE_OPEN_NOT_ENOUGH_LEVEL;
         if (Listed(visit).Any(other => other.Owner == visit.Account)) return ERR_CORPS_BATTLE_OPEN_ALREADY_OPEN;
         player.Spend(Pool.Warband, 1, ERR_CORPS_BATTLE_OPEN_NOT_ENOUGH_TICKET);
-        if (Create(visit, visit.Account, rank) is not { } band) return ERR_CORPS_BATTLE_OPEN_NO_CORPS_BATTLE;
+        if (Create(visit, visit.Account, rank, TimeSpan.Zero) is not { } band) return ERR_CORPS_BATTLE_OPEN_NO_CORPS_BATTLE;
         player.Did(OBJECTTYPE.OPEN_CORPSBATTLE);
         (reply.mCorpsBattleIdx, reply.mCorpsBattleID, reply.mRemainCorpsBattleTicketCnt) = (band.Index, band.Row, player.Held(Pool.Warband));
         return ERR_OK;
@@ -129,25 +118,25 @@ static class WarbandRules
     {
         var player = visit.Player;
         var bout = player.CloseBout(BoutKind.Warband, request.mCorpPlaySessionKey, ERR_CORPS_BATTLE_END_GAME_NOT_MATCH_PLAY_SESSION);
-        var band = Band(visit, bout.About, ERR_CORPS_BATTLE_END_GAME_NOT_EXIST_CORP_BATTLE);
+        // who fought when the time ran out, or when somebody else felled the last one, is paid all the same
+        if (visit.World.Common<Warbands>().Find(bout.About) is not { } band) return ERR_CORPS_BATTLE_END_GAME_NOT_EXIST_CORP_BATTLE;
         // nobody sends more than ten raiders home in a second
-        int kills = Math.Clamp(request.mDefeatNPCCount, 0, Math.Min(band.Left, 10 * (int)player.Since(bout).TotalSeconds + 10));
-        bool alone = band.Left == visit.Data.GetCorpsBattleData(band.Row)!.MonsterNumber && kills == band.Left;
-        Strike(visit.Account, kills);
-        // friends come along
-        var friends = player.Circle.Friends.Where(friend => visit.World.Get<Identity>(friend.Account).IsBot).ToList();
-        if (friends.Count > 0 && band.Left > 0) Strike(friends[visit.World.Dice.Next(friends.Count)].Account, Math.Min(band.Left, kills / 2));
-        player.Earn(CURRENCY.GOLD, kills * visit.Data.GetCorpsBattleData(band.Row)!.Reward_Gold);
+        if (request.mDefeatNPCCount < 0 || request.mDefeatNPCCount > 10 * (int)player.Since(bout).TotalSeconds + 10) return ERR_CORPS_BATTLE_END_GAME_INPUTDATA;
+        var row = visit.Data.GetCorpsBattleData(band.Row)!;
+        int kills = Math.Min(request.mDefeatNPCCount, row.MonsterNumber);
+        bool alone = band.Left == row.MonsterNumber && kills == band.Left;
+        if (kills > 0 && band.Ends > visit.Now)
+        {
+            Strike(visit, band, visit.Account, kills);
+            // friends come along
+            var friends = player.Circle.Friends.Where(friend => IsMadeUp(visit, friend.Account)).ToList();
+            if (friends.Count > 0 && band.Left > 0) Strike(visit, band, friends[visit.World.Dice.Next(friends.Count)].Account, Math.Min(band.Left, kills / 2));
+        }
+        player.Earn(CURRENCY.GOLD, kills * row.Reward_Gold);
         player.Did(OBJECTTYPE.KILL_MONSTER, kills);
         (reply.mChangeGold, reply.mRemainNPCCnt, reply.mOneTryClear, reply.mlistAttendUser, reply.mRemainStamina) =
             (player.Purse.Gold, band.Left, alone ? 1 : 0, Company(visit, band), player.Stamina);
         return ERR_OK;
-
-        void Strike(long account, int count)
-        {
-            if (!band.Parts.TryGetValue(account, out var part)) band.Parts[account] = part = new();
-            (part.HasFought, part.Kills, band.Left) = (true, part.Kills + count, band.Left - count);
-        }
     }
 
     static int StartBoss(Visit visit, Req_CorpsBattle_StartBossGame request, Res_CorpsBattle_StartBossGame reply)
@@ -176,7 +165,7 @@ static class WarbandRules
     {
         var (player, battle) = (visit.Player, visit.Player.Battle);
         var bout = player.CloseBout(BoutKind.WarbandBoss, request.mCorpPlaySessionKey, ERR_CORPS_BATTLE_END_BOSS_GAME_NO_MATCH_SESSION_KEY);
-        var band = Band(visit, bout.About, ERR_CORPS_BATTLE_END_BOSS_GAME_NOT_EXIST_CORP_BATTLE);
+        if (visit.World.Common<Warbands>().Find(bout.About) is not { } band) return ERR_CORPS_BATTLE_END_BOSS_GAME_NOT_EXIST_CORP_BATTLE;
         // whoever has begun another battle since then has left this one
         if (battle.Stage != visit.Data.GetCorpsBattleData(band.Row)!.StageIndex_Boss || visit.Data.GetStageData(battle.Stage) is not { } stage)
             return ERR_CORPS_BATTLE_END_BOSS_GAME_NOT_EXIST_STAGE;
@@ -185,6 +174,7 @@ static class WarbandRules
         {
             if (!StageRules.IsPossible(visit.Player.Since(bout), request.mClearTime, 1)) return ERR_CORPS_BATTLE_END_BOSS_GAME_NO_START_BATTLE;
             band.Parts[visit.Account].HasBeatenBoss = true;
+            StayFor(visit, band, late); // the reward waits, however late the victory comes
             gains.Pocket(stage.StructDROP[player.ClassPlace].Drop_PocketIndex);
             gains.Experience(stage.AlwaysClearReward_EXP);
             player.Earn(CURRENCY.GOLD, stage.AlwaysClearReward_Gold);
@@ -209,7 +199,10 @@ static class WarbandRules
         int[] pockets;
         switch (StatusFor(visit, band))
         {
-            case CORPSBATTLESTATUS.CORPS_REWARD: (part.IsRaidPaid, pockets) = (true, [row.CorpsRw_4La, row.CorpsRw_4Ph, row.CorpsRw_4Re]); break;
+            case CORPSBATTLESTATUS.CORPS_REWARD:
+                (part.IsRaidPaid, pockets) = (true, [row.CorpsRw_4La, row.CorpsRw_4Ph, row.CorpsRw_4Re]);
+                player.SendReward(MailText.Warband, REWARDTYPE.TOPAZ, 0, GlobalConst.TopazPerWarbandRank * (int)row.Rank);
+                break;
             case CORPSBATTLESTATUS.BOSS_REWARD: (part.IsBossPaid, pockets) = (true, [row.BossRw_4La, row.BossRw_4Ph, row.BossRw_4Re]); break;
             default: return ERR_CORPS_BATTLE_REWARD_GAME_ALREADY_TAKE_REWARD;
         }

@@ -16,6 +16,8 @@ public sealed class Warbands
         public long Owner;
         public DateTime Ends;
         public Dictionary<long, Part> Parts = [];
+        /// <summary>The made-up players who fight along, in the order in which they come.</summary>
+        public List<long> Company = [];
     }
 
     public long LastIndex;

@@ -51,6 +51,7 @@ public sealed partial class InGameUIHandler
         _isResultPopup = screen.Init();
         ShowDefaultUI(false, false);
         SetActive(_uiComboEffect, false);
+        SetActive(_uiStageInfo, false);
         if (_isResultPopup) hideUIStageEnd(); else screen.Node.SetActive(false);
         SetActive(_btnOutGameByStageFail, !_isResultPopup && !GameUIMgr.Inst.IsShowMessageBox());
     }

@@ -1,4 +1,5 @@
 using Brightmere.GameData;
+using quorvane_netmodule;
 
 namespace Brightmere.Game;
 
@@ -39,7 +40,7 @@ sealed class WarbandPopups : PopupShows
         long band = NetModule.CorpsBattle_Open((byte)CORPSBATTLERANK.RANK_E)!.mCorpsBattleIdx;
         string key = NetModule.CorpsBattle_StartGame(band, 0)!.mCorpPlaySessionKey;
         LobbyShow.Pass(Enough);
-        NetModule.CorpsBattle_EndGame(new() { mCorpBattleIdx = band, mCorpPlaySessionKey = key, mDefeatNPCCount = 1000, mClearTime = Enough });
+        NetModule.CorpsBattle_EndGame(new() { mCorpBattleIdx = band, mCorpPlaySessionKey = key, mDefeatNPCCount = 400, mClearTime = Enough });
         return band;
     }
 }
