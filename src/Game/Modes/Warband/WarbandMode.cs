@@ -15,7 +15,7 @@ sealed class WarbandMode : StageMode<Req_CorpsBattle_EndGame, Res_CorpsBattle_En
     public override float TimeLimit =>
         (float)DataMgr.Inst.GetFormulaValueByLevel(FORMULA.BATTLECORPS_TIMELIMIT_INGAME, Player.GetLevel());
     public override (string Title, int Text) Defeat => ("text_die", 105025);
-    public override string Result => "UIResultCorpsBattle";
+    public override string Result => nameof(UIResultCorpsBattle);
     public override bool ShowsDefeat => true;
     public override int Revivals => 0;
     public override int Counted => ERR_ID.ERR_CORPS_BATTLE_END_GAME_NOT_MATCH_PLAY_SESSION;
