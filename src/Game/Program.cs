@@ -22,6 +22,7 @@ Shows.Register();
 (StageShow.Class, StageShow.Level) = (options.Class, options.Level);
 Benchmarks.Register();
 if (options.Bench is { } bench && bench.StartsWith("stages")) return StageBench.Run(bench["stages".Length..].TrimStart('/'), options.Content[0]);
+if (options.Bench is { } feel && feel.StartsWith("feel")) return FeelBench.Run(feel["feel".Length..].TrimStart('/'), options.Content[0]);
 if (options.Show == "") return List(Showcase.Names);
 if (options.Bench == "") return List(Benchmarks.Names);
 string? show = options.Show is null ? null : Showcase.Find(options.Show);

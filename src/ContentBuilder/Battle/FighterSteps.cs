@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brightmere.ContentBuilder.Figures;
 using Brightmere.Engine;
 using Brightmere.GameData;
@@ -9,6 +10,10 @@ public static class FighterSteps
 {
     /// <summary>A hero's height and width, and those of a monster before its size.</summary>
     const float Tall = 1.1f, Wide = .6f;
+    /// <summary>How much of the road's depth a boss fills at least.</summary>
+    const float Lane = 1.6f;
+    /// <summary>Where a hero would run into something large, which is looked at in slices.</summary>
+    const float Knee = .5f, Head = 1.6f, Slice = .25f;
 
     static readonly string[] figures = [.. Monsters.All.Select(m => "figures of " + m.Home).Distinct()];
 
@@ -37,13 +42,16 @@ public static class FighterSteps
             using var file = new MemoryStream(output.Read($"Figures/Monsters/{kind.Name}.figure"));
             var figure = FigureFile.Read(file);
             bool boss = kind.Kind > 6;
+            float wide = Width(figure), deep = wide;
+            // nobody slips past a boss
+            if (boss) (wide, deep) = (MathF.Max(wide, Lane), MathF.Max(wide, 2 * Front(figure)));
             string weapon = kind.Role is "Heavy" or "Shield" or "Drummer" ? "Stike" : "Slash";
-            Fighter(output, "Monster/" + CodeName(kind.Name), "NPC", figure.Size * Tall, Width(figure), boss,
+            Fighter(output, "Monster/" + CodeName(kind.Name), "NPC", figure.Size * Tall, (wide, deep), boss,
                 $"""char-material-type="{Skin(kind, boss)}" weapon-material-type="{weapon}" layer="NPC" """,
                 $"""<Figure name="basebody" add="Animation" model="Monsters/{kind.Name}">{string.Concat(BodyTemplates.Anchors)}</Figure>""");
         }
         foreach (var who in GearTables.Classes)
-            Fighter(output, HeroTables.Resource(who), "PC", Tall, Wide, false,
+            Fighter(output, HeroTables.Resource(who), "PC", Tall, (Wide, Wide), false,
                 $"""char-material-type="Player" weapon-material-type="{who}" layer="PC" """, "<!-- costumes are put on -->");
     }
 
@@ -52,6 +60,20 @@ public static class FighterSteps
     {
         float[] reach = [.. figure.Mesh.DistantData.Vertices.Select(v => MathF.Max(MathF.Abs(v.Pos.X), MathF.Abs(v.Pos.Z))).Order()];
         return MathF.Round(Math.Clamp(reach[reach.Length * 7 / 10] * 1.7f, .5f, 1.5f) * figure.Size, 2);
+    }
+
+    /// <summary>How far a body that stands still reaches forward between a hero's knees and his head. Single horns, leaves and claws may pass.</summary>
+    static float Front(FigureModel figure)
+    {
+        var actor = new Actor(figure) { Facing = 0 };
+        actor.Show();
+        return figure.Mesh.DistantData.Vertices.Select(v =>
+        {
+            uint bone = (v.Skin >> 16 & 255) > 127 ? v.Skin >> 8 & 255 : v.Skin & 255;
+            var at = new Vector4(v.Pos, 1);
+            return (Height: Vector4.Dot(actor.Bones[bone * 3 + 1], at), Ahead: Vector4.Dot(actor.Bones[bone * 3 + 2], at));
+        }).Where(point => point.Height is > Knee and < Head).GroupBy(point => (int)(point.Height / Slice))
+            .Max(slice => slice.Select(point => point.Ahead).Order().ElementAt(slice.Count() * 9 / 10));
     }
 
     static CharMaterialType Skin(Monster kind, bool boss) => boss ? CharMaterialType.BigBoss : kind.Name switch
@@ -66,14 +88,15 @@ public static class FighterSteps
     enum CharMaterialType { Ghost, SoftSkin, HardSkin, Metal, BigBoss }
 
     /// <summary>Monsters turn to embers; heroes stay where they fell, since they may get up again.</summary>
-    static void Fighter(ContentOutput output, string path, string component, float tall, float wide, bool boss, string values, string body)
+    static void Fighter(ContentOutput output, string path, string component, float tall, (float Wide, float Deep) size, bool boss,
+        string values, string body)
     {
         string name = path[(path.LastIndexOf('/') + 1)..];
         var (spawn, death, embers) = component == "PC" ? ("enter", "death", "")
             : boss ? ("boss_enter", "boss_death", "boss_dissolve") : ("spawn", "death", "dissolve");
         string material = embers == "" ? "" : $"_deathMat=\"Skill/Fighter/{embers}\" ";
         FormattableString template = $"""
-            <{component} name="{name}" add="BoxCollider" BoxCollider.size="{wide:0.##} {tall:0.##} {wide:0.##}" BoxCollider.center="0 {tall / 2:0.##} 0" {values.Trim()}
+            <{component} name="{name}" add="BoxCollider" BoxCollider.size="{size.Wide:0.##} {tall:0.##} {size.Deep:0.##}" BoxCollider.center="0 {tall / 2:0.##} 0" {values.Trim()}
                 _spawn="Skill/Fighter/{spawn}" _death="Skill/Fighter/{death}" _airDeath="Skill/Fighter/death" _downDeath="Skill/Fighter/death"
                 {material}effect-scale="{Math.Clamp(tall / Tall, .8f, 2):0.##}">
               {body}

@@ -55,14 +55,18 @@ static class CastLooks
             _eventTargetFxStuff = skill.Row["struck"] != "" ? looks.Show(skill.Effect("struck", Skills.Impact))
                 : skill.Element == Element.None ? null
                 : new { Fx = new[] { Particles(looks.Template(Blows.Of(skill.Element)), anchor: 1) } },
-            _eventPauseStuff = weight == 0 ? null : new { PauseDuration = 0.02f + 0.02f * weight },
+            // the sparks of a light blow hold the time by themselves
+            _eventPauseStuff = weight < 2 ? null : new { PauseDuration = 0.03f * weight - 0.02f },
             _damageTrembleCurve = weight == 0 ? null
                 : new[] { [0f, 0], [0.03f, 0.05f * weight], [0.07f, -0.04f * weight], [0.12f, 0.02f * weight], new[] { 0.16f, 0 } },
             _targetPushedCurve = push == 0 ? null : new[] { [0f, 0], [0.08f, -push * 0.75f], new[] { 0.2f, -push } },
             _airbounceStuff = skill.Skill.SkillType is SKILLTYPE.BASE or SKILLTYPE.SWIPEUP && !skill.IsMonster
-                ? new { Use = true, Speed = 3.2f, Angle = 82f } : null
+                ? new { Use = true, Speed = OnGround(skill) ? 1.6f : 3.2f, Angle = 82f } : null
         };
     }
+
+    /// <summary>Who stands on the ground doesn't keep his victims over his head.</summary>
+    static bool OnGround(SkillLook skill) => skill.Row["clip"].StartsWith("attack");
 
     /// <summary>Steps come with the first blow; dashes and rushes go through the whole of it.</summary>
     static float[][]? Move(float step, float first, float firing) => step == 0 ? null

@@ -41,19 +41,17 @@ sealed class LookWriter(ContentOutput output)
         return path;
     }
 
-    /// <summary>An effect with its sound. Tied: it goes along with the character.</summary>
-    public object Show(Recipe recipe, float scale = 1, float seconds = 0, uint tint = 0xffffff, bool tied = false, bool silent = false) =>
-        Show([Particles(Template(recipe, scale, seconds, tint, worn: tied), tied)], silent ? "" : recipe.Sound);
+    /// <summary>An effect, which brings its sound along. Tied: it goes along with the character.</summary>
+    public object Show(Recipe recipe, float scale = 1, float seconds = 0, uint tint = 0xffffff, bool tied = false) =>
+        Show([Particles(Template(recipe, scale, seconds, tint, worn: tied), tied)]);
 
     /// <summary>The same in the middle of a body that is struck.</summary>
-    public object Strike(Recipe recipe, float scale = 1, uint tint = 0xffffff, bool silent = false) =>
-        Show([Particles(Template(recipe, scale, tint: tint), anchor: 1)], silent ? "" : recipe.Sound);
+    public object Strike(Recipe recipe, float scale = 1, uint tint = 0xffffff) => Show([Particles(Template(recipe, scale, tint: tint), anchor: 1)]);
 
     /// <summary>The same above a place on the ground.</summary>
-    public object Burst(Recipe recipe, float scale = 1, uint tint = 0xffffff) => Show([Particles(Template(recipe, scale, tint: tint, up: 0.5f))], recipe.Sound);
+    public object Burst(Recipe recipe, float scale = 1, uint tint = 0xffffff) => Show([Particles(Template(recipe, scale, tint: tint, up: 0.5f))]);
 
-    public static object Show(object[] particles, params string[] sounds) =>
-        new { Fx = particles, Snd = sounds.Where(s => s != "").Select(s => Sound(s)).ToArray() };
+    public static object Show(object[] particles) => new { Fx = particles };
     public static object Particles(string template, bool tied = false, float delay = 0, int anchor = 0) =>
         new { ParticleObj = template, Attached = tied, DelayTime = delay, ApplyEffectDummy = anchor };
     public static object Sound(string name, float delay = 0, float volume = 1) =>

@@ -113,7 +113,7 @@ static class ObjectLooks
                 return new
                 {
                     EventTargetStatusFx = looks.Show(Statuses.Poisoned, 1, numbers[0], tied: true),
-                    EventTargetFx = looks.Strike(Blows.Of(Element.Poison), 0.7f, silent: true)
+                    EventTargetFx = looks.Strike(Blows.Of(Element.Poison), 0.7f)
                 };
             // duration, range
             case FREEZINGAREA:

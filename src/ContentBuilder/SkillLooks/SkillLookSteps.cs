@@ -50,13 +50,12 @@ static class SkillLookSteps
     {
         "burn" => new
         {
-            eventTargetFX = looks.Show(Statuses.Burning, tied: true),
-            fx = looks.Show(Statuses.Burning, tied: true, silent: true), ApplyColor = true, EffectColor = "FFB090"
+            eventTargetFX = looks.Show(Statuses.Burning, tied: true), fx = looks.Show(Statuses.Burning, tied: true)
         },
         "venom" => new
         {
             eventTargetFX = looks.Show(Statuses.Poisoned, tied: true),
-            fx = looks.Show(Statuses.Poisoned, tied: true, silent: true), ApplyColor = true, EffectColor = "B8E89A"
+            fx = looks.Show(Statuses.Poisoned, tied: true), ApplyColor = true, EffectColor = "B8E89A"
         },
         "slow" or "armour_break" or "curse" => new { fx = looks.Show(Skills.StatusDown, tint: 0x9a5aff, tied: true) },
         "haste" or "valour" or "war_drum" or "fury" => new { fx = looks.Show(Skills.StatusUp, tint: 0xffb62c, tied: true) },

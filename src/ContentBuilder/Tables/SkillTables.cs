@@ -19,6 +19,9 @@ static class SkillTables
             return KeyValuePair.Create((who, row.Int("level")), kind.Active ? Ids.Active(who, row.Int("no")) : Ids.Passive(who, row.Int("no")));
         })).ToDictionary();
 
+    /// <summary>Skills of monsters from this number on belong to bosses.</summary>
+    const int FirstBoss = 40;
+
     static int Effect(int number) => Ids.Passive(CHARACTERCLASS.NPC, number);
 
     public static void Add(TableBook book)
@@ -203,7 +206,8 @@ static class SkillTables
             NumberOfTarget = 20, Skill_TargetType = effect.Self ? TARGETTYPE.FRIEND : TARGETTYPE.ENEMY, CoolTime = row.Number("cool"),
             Element_Type = row.Member<ELEMENTTYPE>("element"), PassiveSkill_Index = effect.Id, CodeName = row["name"]
         };
-        if (row.Int("variant") > 1) skill.SelfStatus = [true, false];
+        // nothing breaks off what a boss has begun
+        if (row.Int("variant") > 1 || row.Int("no") >= FirstBoss) skill.SelfStatus = [true, false];
         int id = skill.Index;
         AddObject(book, skill, shape, Numbers(row), row.Int("hits"), row.Int("damage") / 100f, id + 200_000_000, row["name"]);
         book.Add(skill);

@@ -18,9 +18,9 @@ public static class Blows
     static readonly Recipe[] weights =
     [
         new("weak hit", Gash(.62f, Own, .13f), Pop(Shape.Burst, .34f, White, .10f), Sparks(5, Ember, 6, .045f))
-            { Pause = .04f, Shake = 2, Sound = "hit-light" },
+            { Pause = .025f, Shake = 2, Sound = "hit-light" },
         new("heavy hit", Glow(.7f, Own, .16f, .4f), Puffs(3, Dust, .2f, 2.2f), Gash(.90f, Own, .17f), Gash(.58f, White, .11f, .03f),
-            Pop(Shape.Burst, .50f, Ember, .13f), Sparks(11, Ember, 10)) { Pause = .08f, Shake = 7, Sound = "hit-heavy" },
+            Pop(Shape.Burst, .50f, Ember, .13f), Sparks(11, Ember, 10)) { Pause = .04f, Shake = 7, Sound = "hit-heavy" },
         new("critical hit", Glow(1.1f, 0xff7a2a, .22f, .5f), Wave(1.0f, 0xff7a2a, .24f),
             new(Form.Sprite, Shape.Speed, 1.35f, .16f, White)
                 { Sided = true, Turn = 0, Grow = .8f, GrowTo = 1.25f, Vary = 0, Stretch = .5f, Front = -.5f, Fade = Fade.Out },
@@ -29,9 +29,9 @@ public static class Blows
             Sparks(16, Ember, 14, .07f), Flying(Shape.Glint, 5, Ember, .17f, 5)) { Pause = .12f, Shake = 14, Sound = "hit-critical" },
         new("blocked hit", Glow(.45f, Steel), Pop(Shape.Hexagon, .50f, Steel, .26f) with { Turn = 0, Grow = 1.1f, GrowTo = .95f, Fade = Fade.Out },
             Pop(Shape.Glint, .42f, Frost, .14f) with { Turn = .4f }, Sparks(9, White, 8) with { Speed = new(-4, 2, 0) })
-                { Pause = .06f, Shake = 4, Sound = "hit-blocked" },
+                { Pause = .03f, Shake = 4, Sound = "hit-blocked" },
         new("resisted hit", Wave(.5f, 0x8f94a8, .25f), Puffs(4, 0xa8a4b8, .17f, 1.8f, .4f), Pop(Shape.Burst, .27f, 0xb8bccc, .12f))
-            { Pause = .04f, Sound = "hit-dull" },
+            { Pause = .02f, Sound = "hit-dull" },
     ];
 
     static readonly Recipe[] elements =
@@ -67,7 +67,7 @@ public static class Blows
             new Layer(Form.Sprite, Shape.Claw, .72f, .26f, Blood) { Sided = true, Grow = .9f, GrowTo = 1.05f, Vary = 0 },
             Pop(Shape.Burst, .34f, 0xff8a5a, .12f),
             Sparks(7, 0xffa07a, 7))
-        { Pause = .06f, Shake = 6, Sound = "hit-claw" },
+        { Pause = .04f, Shake = 6, Sound = "hit-claw" },
         Step = new("step", Puffs(2, Dust, .10f, .5f, .35f) with { Speed = new(-.8f, .4f, 0), Offset = new(0, .06f, 0) }),
         Dash = new("dash",
             Puffs(7, Dust, .19f, 1.2f, .5f) with { Speed = new(-3.2f, .6f, 0), Offset = new(0, .12f, 0) },

@@ -124,6 +124,8 @@ public static class BossSkills
                 { Offset = new(0, 6.8f, .1f), Speed = new(0, -19, 0), Stretch = -2, Vary = 0, Fade = Fade.None })
         { Sound = "whistle" },
         BoilingBlow = new("boiling blow", Blast(.95f, Ember, Fire, Smoke, Cracks(1.4f, 0xff6a1e, .9f))) { Pause = .03f, Shake = 12, Sound = "small-explosion" },
+        IronChain = new("iron chain", [.. Links(0x8a7f88), Sparks(14, Ember, 7) with { Offset = new(3.6f, .4f, 0) }, Ripple(1.4f, Dust, .35f) with { Offset = new(3.6f, 0, 0) }])
+            { Shake = 10, Sound = "boss-iron" },
         FirePillar = new("fire pillar",
             new Layer(Form.Sprite, Shape.Flame, 1.5f, .5f, Fire) { Offset = new(0, 1.5f, 0), Stretch = 1.5f, Grow = .5f, GrowTo = 1.15f, Vary = 0 },
             new Layer(Form.Sprite, Shape.Flame, .95f, .4f, Ember) { Offset = new(0, 1.1f, 0), Stretch = 1.5f, Grow = .5f, GrowTo = 1.15f, Vary = 0 },

@@ -53,4 +53,9 @@ public static class EffectLayers
         Pop(Shape.Splinter, size * 1.05f, color, .22f), Pop(Shape.Burst, size * .7f, White, .13f),
         Sparks(10, color, size * 10, .06f),
     ];
+
+    /// <summary>A chain that has flown out ahead and is drawn back.</summary>
+    public static IEnumerable<Layer> Links(uint color) => Enumerable.Range(0, 13).Select(i => (i, Ring: i % 2 == 0)).Select(link =>
+        new Layer(Form.Sprite, link.Ring ? Shape.Ring : Shape.Bubble, link.Ring ? .20f : .13f, .16f + .018f * link.i, color)
+            { Offset = new(.6f + .36f * link.i, .72f, 0), Speed = new(-9, 0, 0), Stretch = link.Ring ? .7f : .5f, Vary = 0, Fade = Fade.None });
 }

@@ -336,9 +336,7 @@ public static class HeroSkills
         { Shake = 6, Sound = "moon-slash" },
         Chains = new("sickle chain",
         [
-            .. Enumerable.Range(0, 13)
-                .Select(i => new Layer(Form.Sprite, i % 2 == 0 ? Shape.Ring : Shape.Bubble, i % 2 == 0 ? .20f : .13f, .16f + .018f * i, 0xb8a8e0)
-                    { Offset = new(.6f + .36f * i, .72f, 0), Speed = new(-9, 0, 0), Stretch = i % 2 == 0 ? .7f : .5f, Vary = 0, Fade = Fade.None }),
+            .. Links(0xb8a8e0),
             new Layer(Form.Sprite, Shape.Sickle, .62f, .42f, 0xd8c8ff)
                 { Offset = new(5.2f, .75f, 0), Speed = new(-9.5f, 0, 0), Spin = -12, Turn = .1f, Sided = true, Vary = 0, Fade = Fade.None },
             Streaks(14, Own, new(-13, 0, 0), new(4.4f, .7f, 0), new(1.4f, .6f, .5f), .06f, .36f),

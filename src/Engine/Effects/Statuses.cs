@@ -27,7 +27,7 @@ public static class Statuses
         { Time = -1, Sound = "poison", Tint = 0x6cc02a, TintShare = .42f, TintBeat = .8f },
         Burning = new("burning", Rising(Shape.Flame, 28, Fire, .17f, 1.1f, .42f) with { Offset = new(0, .48f, 0), Area = new(.30f, .44f, .3f) },
             Rising(Shape.Glow, 7, Ember, .06f, 1.9f) with { Cover = 0, Offset = new(0, .6f, 0), Bright = 1 })
-        { Time = -1, Sound = "burn", Tint = 0xff5a1c, TintShare = .40f, TintBeat = 3 },
+        { Time = -1, Sound = "burn", Tint = 0xff5a1c, TintShare = .14f, TintBeat = 3 },
         Confused = new("confused",
             Circling(Shape.Question, 2, 0xf02ab0, .17f, .38f),
             Held(Shape.Spiral, .21f, 0x9a30f0) with { Offset = new(0, 1.16f, 0), Spin = -5, Turn = .1f })

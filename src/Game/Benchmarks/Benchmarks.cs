@@ -29,6 +29,7 @@ public static class Benchmarks
         Add("server", () => { });
         Add("balance", () => { });
         Add("stages", () => { });
+        Add("feel", () => { });
         Add("hour", () => { if (!HourBench.Run()) Environment.ExitCode = 1; });
         Add("battle", () => { BattleBench.Open(); MeasureFrames(warmUp: 900); });
     }

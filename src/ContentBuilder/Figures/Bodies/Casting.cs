@@ -44,7 +44,7 @@ public static class Casting
         return new()
         {
             Name = name, Rest = body.Bind, Holders = holders, Order = order, Mesh = model.Mesh, Cloths = [.. cloths],
-            Clips = films.ToDictionary(f => f.Key, f => Cut(f.Key, model.Clips[f.Key], f.Value, holders, order, arms), StringComparer.OrdinalIgnoreCase),
+            Clips = films.ToDictionary(f => f.Key, f => Cut(f.Key, Strokes.Aim(model, model.Clips[f.Key], f.Value.Select(Weapon)), f.Value, holders, order, arms), StringComparer.OrdinalIgnoreCase),
             Limbs = [.. body.Limbs.Select(l => new Limb(l.a, l.b, l.r))],
             Size = model.Size, HeadSize = model.HeadSize, Girth = model.Plan.ShoulderHalf, Pace = Pace.Of(model),
             Reach = model.Reach, Trail = model.Trail,
@@ -54,6 +54,8 @@ public static class Casting
                 : null,
         };
     }
+
+    static (Vector3 At, Quaternion Turn) Weapon(Moment m) => (m.At[(int)Bone.Weapon], m.Turn[(int)Bone.Weapon]);
 
     /// <summary>Clips in which a body lies or rolls: it rests on whatever is its lowest part.</summary>
     static readonly HashSet<string> resting =
@@ -251,14 +253,21 @@ public static class Casting
         return m;
     }
 
-    /// <summary>The clip's words, and the attack event for each blow; blows at one moment count once.</summary>
-    static AnimationEvent[] Events(string clipName, Clip clip)
+    /// <summary>Blows that fall within so many seconds count once.</summary>
+    public const float Together = .03f;
+
+    /// <summary>When a clip strikes, if it is an attack.</summary>
+    public static IEnumerable<float> Blows(Clip clip)
     {
-        var all = clip.Events.Select(e => new AnimationEvent(e.at, e.name)).ToList();
-        bool attack = attacks.Any(clipName.StartsWith);
         float last = -1;
         foreach (var (at, name) in clip.Events.OrderBy(e => e.at))
-            if (attack && !manners.Contains(name) && at - last > .03f) all.Add(new(last = at, "AnimEvent"));
-        return [.. all.OrderBy(e => e.Time)];
+            if (!manners.Contains(name) && at - last > Together) yield return last = at;
+    }
+
+    /// <summary>The clip's words, and the attack event for each blow.</summary>
+    static AnimationEvent[] Events(string clipName, Clip clip)
+    {
+        var blows = attacks.Any(clipName.StartsWith) ? Blows(clip) : [];
+        return [.. clip.Events.Select(e => new AnimationEvent(e.at, e.name)).Concat(blows.Select(at => new AnimationEvent(at, "AnimEvent"))).OrderBy(e => e.Time)];
     }
 }

@@ -22,6 +22,8 @@ public sealed class Clip(float length, bool loop = false)
     public IReadOnlyList<(Bone bone, float from, float to)> Gone => away;
 
     public IReadOnlyList<(float at, string name)> Events => events;
+    /// <summary>Moves a call to another moment.</summary>
+    public void Shift(int call, float at) => events[call] = events[call] with { at = at };
 
     int Last(float t) { int i = keys.Count - 1; while (i >= 0 && keys[i].at > t) i--; return i; }
 

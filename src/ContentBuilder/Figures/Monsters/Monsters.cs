@@ -5,7 +5,24 @@ namespace Brightmere.ContentBuilder.Figures;
 /// <summary>A kind of monster: where it lives, how it is made.</summary>
 public sealed record MonsterKind(string Name, string Home, Func<Model> Build)
 {
-    readonly Lazy<FigureModel> model = new(() => Casting.Cast(Name, Build()));
+    /// <summary>How much faster a common monster falls than its clips say: the way on opens when its body has gone.</summary>
+    const float Haste = .5f;
+    static readonly string[] deaths = ["death", "deathDown", "deathAir"];
+
+    readonly Lazy<FigureModel> model = new(() =>
+    {
+        var cast = Casting.Cast(Name, Build());
+        bool boss = cast.Clips.ContainsKey("great");
+        if (!boss) foreach (string death in deaths) cast.Clips[death] = Hasten(cast.Clips[death]);
+        return cast;
+    });
+
+    static FigureClip Hasten(FigureClip clip) => new(clip.Name, clip.Length * Haste)
+    {
+        WrapMode = clip.WrapMode, Events = [.. clip.Events.Select(call => call with { Time = call.Time * Haste })],
+        Times = [.. clip.Times.Select(at => at * Haste)], Places = clip.Places, Sizes = clip.Sizes, Turns = clip.Turns, Tall = clip.Tall
+    };
+
     /// <summary>Built when first asked for, then shared by all of its kind.</summary>
     public FigureModel Model => model.Value;
 }

@@ -18,8 +18,8 @@ public sealed class AINPC : AIFSM
         get
         {
             if (_target == null || _target.IsDead())
-                _target = _owner is NPC monster && monster.IsFriend ? StageMgr.Inst.MonsterMgr.FindNearestTarget(_owner.Node.Position, Sight)
-                    : InGameMain.Inst.GamePlayer;
+                _target = _owner is not NPC { IsFriend: true } ? InGameMain.Inst.GamePlayer
+                    : StageMgr.Inst.MonsterMgr.FindNearestTarget(Here, Sight) ?? StageMgr.Inst.FindNearestTarget(InGameMain.Inst.EnemyPCLayerNumber, Here, Sight);
             if (_target != null && GlobalFunction.IsStatus(_target.CurStatus, STATUS.HIDE)) _target = null;
             return _target != null ? _target : null;
         }

@@ -68,7 +68,7 @@ public sealed class AIPC : AIFSM
         CommonChar? found = null;
         foreach (var one in characters)
         {
-            if (one == null || one.IsDead()) continue;
+            if (one == null || one.IsDead() || one is NPC { IsFriend: true }) continue;
             float away = Vector3.Distance(one.CharTransform.Position, pos);
             if (away < distance) (found, distance) = (one, away);
         }

@@ -83,8 +83,7 @@ public sealed partial class ActionMgr
     /// <summary>Holds the time, so that a blow is felt.</summary>
     public void PlayPauseStuff(PauseStuff? stuff)
     {
-        if (stuff is not null && _character != null && _character.Node.ActiveSelf)
-            InGameMain.Inst.TimeScaleMgr.AddDurationRestore(0, stuff.PauseDuration, null);
+        if (stuff is not null && _character != null && _character.Node.ActiveSelf) InGameMain.Inst.Hold(stuff.PauseDuration);
     }
 
     public void PlayPauseZoomStuff(PauseZoomStuff? stuff)

@@ -116,14 +116,14 @@ public sealed partial class ActionMgr
     void playSoundStuff(SoundStuff? stuff, bool isAttackSpeed)
     {
         if (stuff is not { SoundName: not null } || !IsThere) return;
-        if (stuff.DelayTime == 0) AudioMgr.Inst.EFMPlay(stuff.SoundName, stuff.Volume);
+        if (stuff.DelayTime == 0) BattleSounds.Play(stuff.SoundName, stuff.Volume);
         else _character.StartRoutine(PlayLater(stuff, Delay(stuff.DelayTime, isAttackSpeed)));
     }
 
     static IEnumerator<Wait> PlayLater(SoundStuff stuff, float delay)
     {
         yield return Wait.Seconds(delay);
-        AudioMgr.Inst.EFMPlay(stuff.SoundName, stuff.Volume);
+        BattleSounds.Play(stuff.SoundName, stuff.Volume);
     }
 
     void playParticleStuff(ParticleStuff? stuff, float customDuration, bool isAttackSpeed, SkillComp? skillComp)

@@ -187,7 +187,8 @@ public partial class CommonChar
     public void Down(CommonChar? attacker, float downTime, bool playAnim)
     {
         if (downTime <= 0) { RemoveCommonStatus(STATUS.DOWNED); return; }
-        if (IsDead()) return;
+        // what the last blow has ended knocks nobody down any more
+        if (IsDead() || attacker != null && !InGameMain.Inst.IsGameStart) return;
         if (attacker != null && IsResisted(attacker, _characterProperty.GetResistanceDown())) { RemoveCommonStatus(STATUS.DOWNED); return; }
         SetMyStatus(STATUS.DOWNED);
         if (playAnim) _actionMgr.PlayDown();

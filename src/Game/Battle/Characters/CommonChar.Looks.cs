@@ -39,7 +39,10 @@ public partial class CommonChar
     const float InCrowd = 1.15f;
 
     /// <summary>The body lights up for the moment of a blow.</summary>
-    public void Flash() { if (_figure != null && _figure.Actor is { } actor) World.Effects.PlayOn(HasBossBar ? Blows.StruckGiant : Blows.Struck, actor); }
+    public void Flash() => Shine(HasBossBar ? Blows.StruckGiant : Blows.Struck);
+
+    /// <summary>Shows an effect that wraps the body, for some seconds or for its own time.</summary>
+    protected void Shine(Recipe effect, float seconds = 0) { if (_figure != null && _figure.Actor is { } actor) World.Effects.PlayOn(effect, actor, seconds); }
 
     protected void initBaseMesh(string meshname)
     {

@@ -136,15 +136,15 @@ public partial class CommonChar
         }
     }
 
-    /// <summary>A monster that stands makes room for its fellows and for a hero who has stopped before it, so that each can be seen.</summary>
+    /// <summary>A monster makes room for its fellows, and when it stands for a hero who has stopped before it, so that each can be seen.</summary>
     void GiveWay()
     {
-        if (Is(STATUS.MOVE) || Is(STATUS.DOWNED) || IsAir || GlobalFunction.IsInCCStatus(CurStatus) || ColliderPassBlockGrade >= BossGrade
+        if (Is(STATUS.DOWNED) || IsAir || GlobalFunction.IsInCCStatus(CurStatus) || ColliderPassBlockGrade >= BossGrade
             || _characterProperty.MoveType == MOVETYPE.FIXTURE) return;
         var here = _transform.Position;
         float half = _boxCollider.Size.X / 2;
         var way = Vector3.Zero;
-        if (_characterProperty.Relation == RELATION_TYPE.Enemy && InGameMain.Inst.GamePlayer is { } hero && !hero.IsMoving() && !hero.IsDead() && !hero.IsAir)
+        if (!Is(STATUS.MOVE) && _characterProperty.Relation == RELATION_TYPE.Enemy && InGameMain.Inst.GamePlayer is { } hero && !hero.IsMoving() && !hero.IsDead() && !hero.IsAir)
         {
             var there = hero._transform.Position;
             float apart = half + hero._boxCollider.Size.X / 2 + ArmsLength, aside = here.X - there.X;
@@ -163,7 +163,8 @@ public partial class CommonChar
                 float apart = half + other._boxCollider.Size.X / 2;
                 if (MathF.Abs(from.X) >= apart || MathF.Abs(from.Z) >= apart || other.IsDead() || other.IsAir) continue;
                 // a row behind the other is narrower than a place beside it
-                way += new Vector3(from.X < 0 ? -.3f : .3f, 0, from.Z < 0 ? -.6f : .6f);
+                bool first = InstanceID < other.InstanceID;
+                way += new Vector3(from.X < 0 || from.X == 0 && first ? -.3f : .3f, 0, from.Z < 0 || from.Z == 0 && first ? -.6f : .6f);
             }
         if (way != Vector3.Zero) _transform.Position = here + way * (GivesWay / Math.Max(1, way.Length()) * Clock.Delta);
     }

@@ -191,7 +191,7 @@ public abstract partial class CommonChar : Component
         if (_characterProperty.CharClass != CHARACTERCLASS.NPC && stage.CurrRoomIndex != 0)
         {
             DeleApplyLife(stage.GamePlayerHP);
-            _skillMgr.GetSkillEnergyMgr().SetEnergyTable(stage.GamePlayerEnergyTable);
+            _skillMgr.SetEnergyTable(stage.GamePlayerEnergyTable);
         }
         else DeleApplyLife(_characterProperty.GetLife());
         yield return Wait.Seconds(duration);

@@ -17,8 +17,12 @@ public sealed partial class NPC : CommonChar
     /// <summary>Its death counts for the stage's end.</summary>
     public bool IsKeyMob { get; set; }
     public int MobIndex => _mobIndex;
+    /// <summary>A hero has called it: it belongs to no stage, and its end decides nothing.</summary>
+    public bool IsCalled => _characterProperty is { Faction: FACTIONTYPE.FRIEND };
+    /// <summary>It was called by an opponent in the arena.</summary>
+    public bool IsOpponents;
     /// <summary>It fights on the player's side.</summary>
-    public bool IsFriend => _characterProperty is { Faction: FACTIONTYPE.FRIEND };
+    public bool IsFriend => IsCalled && !IsOpponents;
     /// <summary>Its body is back in the pool.</summary>
     public bool IsCompleteDespawn;
 
@@ -28,7 +32,7 @@ public sealed partial class NPC : CommonChar
     public bool InitData(int index)
     {
         if (_initialized) return false;
-        (_mobIndex, IsCompleteDespawn) = (index, false);
+        (_mobIndex, IsCompleteDespawn, IsOpponents) = (index, false, false);
         if (DataMgr.Inst.GetNPCData(index) is not { } row)
         {
             Log.Warning($"##[Warning]## Invalid NPC ID : {index}");
@@ -85,8 +89,11 @@ public sealed partial class NPC : CommonChar
 
     protected override void onDeathEvent()
     {
-        StageMgr.Inst.TotalMonsterKillCount++;
-        OnKill?.Invoke();
+        if (!IsCalled)
+        {
+            StageMgr.Inst.TotalMonsterKillCount++;
+            OnKill?.Invoke();
+        }
         AIRun(false, true);
         CancelCalls("angryModeBlink");
     }

@@ -109,6 +109,7 @@ public sealed partial class PC : CommonChar
     {
         ClearStates();
         showShadow(true, 0);
+        Shine(Blows.Revival);
         StartRoutine(processRevival(_actionMgr.PlayStandup(), dele));
     }
 
@@ -124,6 +125,7 @@ public sealed partial class PC : CommonChar
         StartLifePerSec();
         _passiveSkillMgr.OnRevival();
         SetStatusSpecial(STATUS.INVINCIBLE, Spared);
+        Shine(Statuses.Invincible, Spared);
         dele?.Invoke();
     }
 }

@@ -203,6 +203,13 @@ public sealed partial class SkillMgr
         if (skillData.StackAcquire != 0) AddSkillEnergy(hitCount * skillData.StackAcquire);
     }
 
+    /// <summary>Takes over the energy of the stage's last scene.</summary>
+    public void SetEnergyTable(Dictionary<int, int>? energies)
+    {
+        _skillEnergyMgr.SetEnergyTable(energies);
+        AddSkillEnergy(0);
+    }
+
     /// <summary>Charges all special skills alike.</summary>
     public void AddSkillEnergy(int energy)
     {

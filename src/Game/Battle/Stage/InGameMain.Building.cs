@@ -92,7 +92,7 @@ public sealed partial class InGameMain
         if (player.CharProp.CharClass != CHARACTERCLASS.NPC && Stage.CurrRoomIndex != 0)
         {
             player.CurLife = Stage.GamePlayerHP;
-            if (Stage.GamePlayerEnergyTable is { } energies) player.GetSkillMgr().GetSkillEnergyMgr().SetEnergyTable(energies);
+            player.GetSkillMgr().SetEnergyTable(Stage.GamePlayerEnergyTable);
         }
         else player.CurLife = player.CharProp.GetLife();
     }

@@ -8,7 +8,7 @@ namespace Brightmere.Game;
 public sealed partial class InGameMain : ComponentSingleton<InGameMain>
 {
     /// <summary>The fight runs for so many times the length of a held moment before the next one.</summary>
-    const float Breather = 8;
+    const float Breather = 10;
 
     PC? _pc;
     float _freeFrom;
@@ -58,13 +58,12 @@ public sealed partial class InGameMain : ComponentSingleton<InGameMain>
     void ListenToEffects()
     {
         World.Effects.Heard = BattleSounds.Play;
-        World.Effects.Impact.Held = Hold;
+        World.Effects.Impact.Held = seconds => { if (Clock.RealTime >= _freeFrom) Hold(seconds); };
     }
 
-    /// <summary>Holds the time for a blow. Where many fall at once only some do, or the fight would stutter.</summary>
-    void Hold(float seconds)
+    /// <summary>Holds the time for a blow. The sparks of that blow and of those soon after don't hold it again, or the fight would stutter.</summary>
+    public void Hold(float seconds)
     {
-        if (Clock.RealTime < _freeFrom) return;
         _freeFrom = Clock.RealTime + seconds * Breather;
         TimeScaleMgr.AddDurationRestore(0, seconds, null);
     }
@@ -116,6 +115,6 @@ public sealed partial class InGameMain : ComponentSingleton<InGameMain>
     static IEnumerator<Wait> PlaySound(SoundStuff sound)
     {
         if (sound.DelayTime > 0) yield return Wait.Seconds(sound.DelayTime);
-        AudioMgr.Inst.EFMPlay(sound.SoundName, sound.Volume);
+        BattleSounds.Play(sound.SoundName, sound.Volume);
     }
 }

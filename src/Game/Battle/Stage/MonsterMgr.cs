@@ -28,7 +28,7 @@ public sealed class MonsterMgr
     {
         if (IsMissing(monster)) return;
         _monsterList.Remove(monster!);
-        OnMobDead?.Invoke(monster!);
+        if (!monster!.IsCalled) OnMobDead?.Invoke(monster);
     }
 
     /// <summary>Gives a dead monster's body back for the next one.</summary>
@@ -38,7 +38,7 @@ public sealed class MonsterMgr
         monster!.ShakeOff();
         monster.Node.Recycle();
         monster.IsCompleteDespawn = true;
-        OnMobDestroy?.Invoke(monster.IsKeyMob, monster.CharProp.Exp, monster.MobIndex);
+        if (!monster.IsCalled) OnMobDestroy?.Invoke(monster.IsKeyMob, monster.CharProp.Exp, monster.MobIndex);
     }
 
     static bool IsMissing(NPC? monster)

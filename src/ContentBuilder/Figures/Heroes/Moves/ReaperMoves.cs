@@ -23,8 +23,8 @@ public static class ReaperMoves
         t["attack4"] = new Take(.66f).Key(0, s)
             .Key(.13f, s.Release(.8f).Crouch(.5f).Arm(-10, -20, .9f).Blade(12, 10, 150).Free(100, 0), Ease.Out)
             .Key(.27f, s.Crouch(.3f).Arm(60, 6, 1).Blade(30, -40, 150).Free(100, 10).Spin(170), Ease.In)
-            .Key(.42f, s.Lean(-12).Coil(.6f).Arm(60, 40, 1).Blade(120, 10, 180).Free(40, -10).Spin(360), Ease.Linear)
-            .Key(.52f, s.Lean(-12).Coil(.7f).Arm(64, 46, 1).Blade(134, 10, 180).Free(40, -10).Spin(360), Ease.Out)
+            .Key(.40f, s.Release(.7f).Lunge(.7f).Arm(6, 6, 1).Blade(12, 10, 150).Free(110, -10).Spin(360), Ease.Linear)
+            .Key(.52f, s.Release(.6f).Lunge(.7f).Lean(-6).Arm(20, 20, 1).Blade(24, 14, 150).Free(100, -10).Spin(360), Ease.Out)
             .Key(.66f, s.Spin(360))
             .On(.14f, "swing").On(.27f, "hit").On(.40f, "hit").On(.46f, "rest").On(.47f, "chain");
         t["attack5"] = new Take(1.05f).Key(0, s)

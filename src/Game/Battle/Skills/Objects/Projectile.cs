@@ -49,17 +49,19 @@ public sealed class Projectile : BaseSkillObject
                 body.LocalScale = scale;
                 if (body.GetComponent<Animation>() is var clips && clips != null) clips.Play(_fxData.MeshAnimStuff.FirstAnimName);
             }
-            StartRoutine(Fly(i * FireInterval, body, SpawnFirst(_fxData.FirstFX, _startPos), _ownerChar.Node.Forward));
+            StartRoutine(Fly(i * FireInterval, body, _ownerChar.Node.Forward));
         }
         StartRoutine(WaitForAll(held));
     }
 
-    IEnumerator<Wait> Fly(float delay, Node? body, EffectObject? trail, Vector3 forward)
+    IEnumerator<Wait> Fly(float delay, Node? body, Vector3 forward)
     {
         _flying++;
         OnStartEvent();
+        EffectObject? trail = null;
         Move(_startPos with { Y = HiddenHeight });
         if (delay > 0) yield return Wait.Seconds(delay);
+        trail = SpawnFirst(_fxData.FirstFX, _startPos);
 
         PlaySounds(_fxData.FirstFX);
         float radians = Angle * MathF.PI / 180, ahead = MathF.Cos(radians) * Speed, up = MathF.Sin(radians) * Speed, left = Distance / ahead;

@@ -50,6 +50,7 @@ public sealed class Summon : BaseSkillObject
             var monster = ResourceMgr.Inst.LoadNPC(data.ContentPackName, data.CodeName, node.Position + node.Forward * summonDist, Quaternion.Identity, true);
             if (monster == null) continue;
             monster.InitData(summonNpcID);
+            if (monster.IsCalled) (monster.IsKeyMob, monster.IsOpponents) = (false, !Striking.IsOurs(owner));
             monster.ViewHorizontal(ahead);
             monster.SpawnAnim();
             PlayOn(monster, _fxData.SecondFX, 0);
