@@ -8,10 +8,14 @@ namespace Brightmere.Game;
 public abstract class BattleOffer : BasePopup
 {
     const short NoReward = -1, Rewarded = 2;
+    /// <summary>A region's pictures: for the places that share a layout, for its last place, and for its first great foe.</summary>
+    const int SharedPictures = 3, LastPlace = 10, LastPicture = 4, BossPicture = 5;
+    static readonly Color dusk = new(1, .82f, .76f), night = new(.58f, .62f, .90f);
 
     Label _lblRecommendedAttack = null!, _lblAttack = null!, _lblRecommendedArmor = null!, _lblArmor = null!;
     Label _lblEnhanceGuide = null!, _lblCost = null!;
     Node _goCost = null!, _goAds = null!;
+    ManneguinChar _hero = null!;
 
     protected static UserInfo Player => GameMgr.Inst.UserInfo;
     static int Cost(StageData stage) => stage.TryAP + stage.ClearAP;
@@ -38,12 +42,16 @@ public abstract class BattleOffer : BasePopup
         _lblEnhanceGuide.Text = GameUIMgr.GetCommentEnhanceGuide(stage.RecommendedAttack_Min, ownAttack, stage.RecommendedArmor_Min, ownArmor);
     }
 
-    /// <summary>Shows the road or the boss's place of the region in which the stage lies.</summary>
-    protected static void ShowPlace(Picture? picture, StageData stage, bool boss)
+    /// <summary>Shows the place with those who wait there, at its hour, and before it the player's hero.</summary>
+    protected void ShowPlace(Picture? picture, StageData stage, bool boss)
     {
         if (picture == null) return;
-        string scene = stage.BackGroundScene_Name.Split('-')[0], region = scene switch { "stonecity" => "stone", "ruins" => "ruined", _ => scene };
-        picture.Image = ContentPackMgr.LoadAssetUI<Image>($"UI/texture/loading/{region}_{(boss ? "boss" : "road")}_1", ".jpg");
+        string[] scene = stage.BackGroundScene_Name.Split('-');
+        string region = scene[0] switch { "stonecity" => "stone", "ruins" => "ruined", var name => name };
+        int number = int.Parse(scene[^1]), which = number == LastPlace ? LastPicture : boss ? BossPicture : (number - 1) % SharedPictures + 1;
+        picture.Image = ContentPackMgr.LoadAssetUI<Image>($"UI/texture/loading/{region}_road_{which}", ".jpg");
+        picture.Color = stage.Template_Name.Split('-')[^1] switch { "night" => night, "dusk" => dusk, _ => Color.White };
+        _hero.InitByPreset(Player.Loadout);
     }
 
     /// <summary>Starts the battle, unless the bag or the purse speaks against it. The start hears 1 when it was paid for by an advertisement.</summary>

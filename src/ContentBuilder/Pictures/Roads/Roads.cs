@@ -1,20 +1,38 @@
+using Brightmere.ContentBuilder.Figures;
+
 namespace Brightmere.ContentBuilder.Pictures;
 
-/// <summary>What waits along a region's road: the pictures beside the battles that one can choose. The middle two thirds are always seen.</summary>
+/// <summary>
+/// Who waits along a region's road: the pictures beside the battles that one can choose, "forest_road_1" to "forest_road_5". One for each layout of
+/// the region's places, the last one with the region's master, and one with its first great foe. On the left there is room for the player's own hero.
+/// </summary>
 static class Roads
 {
     public static readonly Travels.Shot[] All =
     [
-        Road("forest_road_1", "forest-4", "Fighter-4", "Sporeling", "Thornboar"),
-        Road("stone_road_1", "stonecity-4", "Lancer-4", "Gutterfang", "Bellthief"),
-        Road("ruined_road_1", "ruins-4", "Reaper-4", "Bone Hound", "Hollow Guard"),
-        Road("lava_road_1", "lava-4", "Fighter-4", "Cinder Imp", "Forge Brute"),
-        Road("desert_road_1", "desert-4", "Lancer-4", "Sandsting", "Jackal Guard"),
+        .. Region("forest", "forest", "Sporeling/Thornboar", "Nutslinger/Bonemask", "Hornet/Willowmask", "Rosemaw", "Cobbleheart"),
+        .. Region("stone", "stonecity", "Gutterfang/Bellthief", "Gutterfang/Doorbasher", "Gargoyle/Drummer", "Lord Portcullis", "Gildbeak"),
+        .. Region("ruined", "ruins", "Bone Hound/Hollow Guard", "Poltergeist/Gravedigger", "Waxling/Duskwing", "Lady Vesper", "Old Toll"),
+        .. Region("lava", "lava", "Cinder Imp/Forge Brute", "Magma Slug/Cinder Boar", "Kindler/Ash Archer", "Tether", "Kettleback"),
+        .. Region("desert", "desert", "Sandsting/Jackal Guard", "Sunscarab/Dust Djinn", "Sandsting/Tomb Giant", "Queen Noon", "Meander"),
     ];
 
-    /// <summary>A hero meets two of the small ones, with a greater one behind them.</summary>
-    static Travels.Shot Road(string name, string place, string hero, string small, string great) =>
-        new(name, place, new(new(0, 1.7f, 8.6f), new(0, 1.25f, 0), 30), new(hero, "idle", 0.3f, 62) { At = new(-1.75f, 0, 1.1f) },
-            new(small, "idle", 0.2f, -52) { At = new(0.75f, 0, 1.5f) }, new(small, "idle", 0.6f, -62) { At = new(1.9f, 0, 0.9f) },
-            new(great, "idle", 0.4f, -46) { At = new(1.5f, 0, -0.5f) });
+    static IEnumerable<Travels.Shot> Region(string name, string place, string first, string second, string third, string master, string foe) =>
+    [
+        Road($"{name}_road_1", place + "-7", first), Road($"{name}_road_2", place + "-5", second), Road($"{name}_road_3", place + "-6", third),
+        Lair($"{name}_road_4", place + "-10", master), Lair($"{name}_road_5", place + "-4", foe)
+    ];
+
+    static Travels.Shot Shot(string name, string place, params Sitter[] cast) =>
+        new(name, place, new(new(0, 1.7f, 8.6f), new(0, 1.25f, 0), 30), cast) { Width = 800, Height = 540 };
+
+    /// <summary>Two of the small ones, with a greater one behind them.</summary>
+    static Travels.Shot Road(string name, string place, string pair)
+    {
+        string[] all = pair.Split('/');
+        return Shot(name, place, new(all[0], "idle", 0.2f, -52) { At = new(0.5f, 0, 1.5f) }, new(all[0], "idle", 0.6f, -62) { At = new(1.45f, 0, 0.9f) },
+            new(all[1], "idle", 0.4f, -46) { At = new(2.4f, 0, -0.4f) });
+    }
+
+    static Travels.Shot Lair(string name, string place, string boss) => Shot(name, place, new Sitter(boss, "idle", 0.6f, -40) { At = new(1.5f, 0, -1.6f) });
 }

@@ -9,7 +9,10 @@ namespace Brightmere.ContentBuilder.Pictures;
 static class Travels
 {
     /// <param name="Place">A place's name as its file has it.</param>
-    public sealed record Shot(string Name, string Place, Viewpoint View, params Sitter[] Cast);
+    public sealed record Shot(string Name, string Place, Viewpoint View, params Sitter[] Cast)
+    {
+        public int Width = 1600, Height = 900;
+    }
 
     static Sitter Who(string figure, string clip, float second, float facing, float x, float z, float scale = 1) =>
         new(figure, clip, second, facing) { At = new(x, 0, z), Scale = scale };
@@ -59,7 +62,7 @@ static class Travels
 
     public static void Paint(ContentOutput output, Shot shot)
     {
-        const int width = 1600, height = 900;
+        var (width, height) = (shot.Width, shot.Height);
         var stage = PlacePicture.Load(output, shot.Place);
         var camera = new PlacePicture(stage, shot.View, width, height);
         float front = shot.Cast.Select(s => s.At.Z).DefaultIfEmpty().Max() + 0.4f;
