@@ -30,6 +30,7 @@ static class ModeTables
             StructDROP = level == 0 ? new StageData.DROP[3] : [.. PocketTables.Of(Pocket.Warband, level).Select(id => (StageData.DROP)id)],
             StructFREEGH = level == 0 ? new StageData.FREEGH[3] : [.. PocketTables.Of(Pocket.FreeHammer, level).Select(id => (StageData.FREEGH)id)],
             StructRUBYGH = level == 0 ? new StageData.RUBYGH[3] : [.. PocketTables.Of(Pocket.RubyHammer, level).Select(id => (StageData.RUBYGH)id)],
+            AlwaysClearReward_EXP = level == 0 ? 0 : 2 * Growth.Experience(level), AlwaysClearReward_Gold = level == 0 ? 0 : 2 * Growth.Gold(level),
             EnableGH = level > 0, CostOfGH = RoadTables.HammerPrice, RecommendedAttack_Min = Growth.Round(Growth.Attack(level) * 0.8f),
             RecommendedAttack_Max = Growth.Round(Growth.Attack(level)), RecommendedArmor_Min = Growth.Round(Growth.Armour(level) * 0.8f),
             RecommendedArmor_Max = Growth.Round(Growth.Armour(level))
@@ -153,11 +154,11 @@ static class ModeTables
             book.Add(new CorpsBattleData
             {
                 Index = number, Rank = rank, Armor_Min = Growth.Round(Growth.Armour(level) * 0.8f), Armor_Max = Growth.Round(Growth.Armour(level)),
-                Probability = 240 / number, MonsterNumber = 60 + 20 * number,
+                Probability = 240 / number, MonsterNumber = 240 + 20 * number,
                 BossIndex = Ids.Npc(leader.Region, leader.Kind + 20, level), StageIndex_Corps = Arena(book, 1_240_000_000 + number * 10, text, scene,
                     $"warband-{key}", STAGETYPE.CORPS, 1, level),
                 StageIndex_Boss = Arena(book, 1_240_000_000 + number * 10 + 1, text, scene, $"warband-{key}-boss", STAGETYPE.CORPS, 1, level),
-                Reward_Gold = Growth.Gold(level) / 20, CorpsRw_4La = raiders[0], CorpsRw_4Ph = raiders[1], CorpsRw_4Re = raiders[2], BossRw_4La = boss[0],
+                Reward_Gold = Growth.Gold(level) / 70, CorpsRw_4La = raiders[0], CorpsRw_4Ph = raiders[1], CorpsRw_4Re = raiders[2], BossRw_4La = boss[0],
                 BossRw_4Ph = boss[1], BossRw_4Re = boss[2], AtlasName = "npc",
                 ResourceName = "boss_" + leader.Name.ToLowerInvariant().Replace(' ', '_')
             });

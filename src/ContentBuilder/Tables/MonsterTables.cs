@@ -50,10 +50,11 @@ static class MonsterTables
                 var row = Row(monster, roles[monster.Role], Ids.MonsterName(monster), ModeTables.WarbandLevel(rank));
                 row.Index += 20_000;
                 row.MonsterType = MONSTERTYPE.CORPS;
-                if (monster.Kind > 6) (row.Life, row.CharacterGrade) = (Growth.Round(row.Life * 3), CHARACTERGRADE.BOSS);
-                else // they come without end: a hero should last until the time is over
-                    (row.Life, row.AttackMin, row.AttackMax) = (Growth.Round(row.Life * 0.7f),
-                        MathF.Round(row.AttackMin * 0.45f), MathF.Round(row.AttackMax * 0.45f));
+                // whoever has just reached the rank beats its leader more often than not; the raiders come without end, and he should outlast them
+                bool leader = monster.Kind > 6;
+                var (life, attack) = leader ? (2.6f, 0.85f) : (0.7f, 0.33f);
+                if (leader) row.CharacterGrade = CHARACTERGRADE.BOSS;
+                (row.Life, row.AttackMin, row.AttackMax) = (Growth.Round(row.Life * life), MathF.Round(row.AttackMin * attack), MathF.Round(row.AttackMax * attack));
                 book.Add(row);
             }
     }

@@ -11,6 +11,8 @@ sealed partial class AveragePlayer
     const byte Won = 1;
     /// <summary>How much of the time he strikes in battles with a time limit.</summary>
     const float Busy = 0.6f;
+    /// <summary>How many of a warband's raiders fall in such a second.</summary>
+    const float Felled = 1.3f;
 
     /// <summary>All that lies beside the road and needs no stamina comes first.</summary>
     void VisitModes()
@@ -102,7 +104,7 @@ sealed partial class AveragePlayer
                 trial.Now = trial.Now.AddSeconds(limit);
                 Battles++;
                 Ask<Res_CorpsBattle_EndGame>(CS_CORPS_BATTLE_END_GAME, new Req_CorpsBattle_EndGame
-                    { mCorpBattleIdx = index, mCorpPlaySessionKey = raid.mCorpPlaySessionKey, mDefeatNPCCount = (int)(limit * Busy / 3) });
+                    { mCorpBattleIdx = index, mCorpPlaySessionKey = raid.mCorpPlaySessionKey, mDefeatNPCCount = (int)(limit * Busy * Felled) });
             }
             Ask<Res_CorpsBattle_RewardGame>(CS_CORPS_BATTLE_REWARD_GAME, new Req_CorpsBattle_RewardGame { mCorpBattleIdx = index });
             var chance = odds.Of(self, data.GetStageData(row.StageIndex_Boss)!.Template_Name);

@@ -102,6 +102,9 @@ public sealed partial class UICityTopMenu
     void onSetPostBadge(int count) => _btnPost.SetBadgeCount(count);
     public void ShowBadgeChat(int count) { if (count < 1) _btnChat.ShowBadegeNew(false); else _btnChat.SetBadgeCount(count); }
 
+    /// <summary>The city lies open; after a battle a popup may be there before it.</summary>
+    static bool CityIsFree => InCity && !LobbyMgr.Inst.IsExistOpenPopup();
+
     void CheckCorpsBattle() => Guarded(() =>
     {
         _btnCorpsBattle.Node.SetActive(false);
@@ -122,7 +125,7 @@ public sealed partial class UICityTopMenu
         if (answer!.mRemainTime <= 0) return;
         (_saveRemainTime, _saveRealTime) = (answer.mRemainTime, Clock.RealTime);
         Repeat(nameof(invokeUpdate));
-        _btnWanderShop.Node.SetActive(InCity);
+        _btnWanderShop.Node.SetActive(CityIsFree);
     }
 
     void invokeUpdate()
@@ -132,7 +135,7 @@ public sealed partial class UICityTopMenu
         CancelCalls(nameof(invokeUpdate));
     }
 
-    void checkWorldBossButton(bool save) => _btnWorldBoss.Node.SetActive(InCity && GameUIMgr.Inst.IsNewWorldBossForBadge(save));
+    void checkWorldBossButton(bool save) => _btnWorldBoss.Node.SetActive(CityIsFree && GameUIMgr.Inst.IsNewWorldBossForBadge(save));
 
     /// <summary>Shows the short ways of the city, while no popup is open.</summary>
     void showCorpsBattleMenu(bool _)
@@ -150,7 +153,7 @@ public sealed partial class UICityTopMenu
         if (_goBuffEvent == null) return;
         Log.Info("## UICityTopMenu - refreshBuffEvent - 2");
         bool running = CityInfo is { mListBuff.Count: > 0 } && InCity;
-        _goBuffEvent.SetActive(running);
+        _goBuffEvent.SetActive(running && CityIsFree);
         if (!running) return;
         StopRoutine(nameof(checkEventBuffRemainTime));
         StartRoutine(nameof(checkEventBuffRemainTime));

@@ -33,7 +33,8 @@ static class Warband
         {
             cell.Target!.SetActive(false);
             if (index >= company.Count || cell.Target.GetComponent<UIScrollCorpsBattlePartyUser>() is not { } row) return;
-            float share = (float)company[index].mKillCount / band.MonsterNumber;
+            // the last battle may fell more than there were
+            float share = MathF.Min(1, (float)company[index].mKillCount / band.MonsterNumber);
             cell.Target.SetActive(row.Init(UIScrollCorpsBattlePartyUser.RankOf(company, index), company[index], share));
         }, null);
         int own = company.FindIndex(user => user.mUserIdx == Player.UserIdx);
