@@ -7,7 +7,7 @@ namespace Brightmere.Game;
 /// <summary>The quests that the player has taken, what the chosen one asks for and pays, and the way to it.</summary>
 public sealed class UIPopupQuestList : BasePopup
 {
-    const int MostItems = 4;
+    const int MostItems = 4, NothingToDo = 107014, SomebodyWaits = 107015;
 
     UIDraggableRecyclePanel _draggablePanel = null!;
     Label _lblQuestTitle = null!, _lblQuestContent = null!, _lblRemainTime = null!, _lblRewardGold = null!, _lblRewardRuby = null!, _lblRewardExp = null!;
@@ -26,7 +26,11 @@ public sealed class UIPopupQuestList : BasePopup
     {
         _isFakePage = false;
         var quests = Player.GetQuestListIng();
-        if (quests.Count == 0) { GameUIMgr.Inst.ShowMessageBox(107014, MODAL_TYPE.OK, null, false); return false; }
+        if (quests.Count == 0)
+        {
+            GameUIMgr.Inst.ShowMessageBox(Player.GetQuestListAcceptWithIng().Count > 0 ? SomebodyWaits : NothingToDo, MODAL_TYPE.OK, null, false);
+            return false;
+        }
         _myQuestList = [.. quests.OrderByDescending(quest => quest.IsNew).ThenBy(quest => quest.Data?.Index)];
         _selectedIndex = 0;
         _draggablePanel.Init(_myQuestList.Count, callback_changeContentEvent, null);

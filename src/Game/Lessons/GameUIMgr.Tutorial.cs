@@ -24,6 +24,10 @@ public sealed partial class GameUIMgr
     /// <summary>A lesson is under way: other screens open nothing by themselves.</summary>
     public bool IsTutorialing() => _uiTutorial != null && _uiTutorial.IsTutorialing;
 
+    /// <summary>What the player gets for his first lesson; null once he has it.</summary>
+    public TutorialData? Gift =>
+        Steps.Find(step => step.Start_Condition_Type == TUTORIALSTARTTYPE.REWARDITEM && !isClearTutorialByGroup(step.Index, ListTutorialClear));
+
     public void StopTutorial()
     {
         if (_uiTutorial == null) return;

@@ -96,11 +96,15 @@ public sealed partial class UITutorial : Component
         if (type == TUTORIALSTARTTYPE.FORCEDCOMPLETE) return null;
         try
         {
-            return Steps.Find(step => step.Start_Condition_Type == type && IsDue(step)
+            return Steps.Find(step => step.Start_Condition_Type == type && IsDue(step) && IsHere(step)
                 && (_clickTutorial is not { } last || getGroup(step.Index) != getGroup(last.Index) || step.Index == last.Index + 1));
         }
         catch (Exception e) { CrashReportToolWrapper.LogHandledException(e); return null; }
     }
+
+    /// <summary>A step that names a place, "1-10", waits for the battle there.</summary>
+    static bool IsHere(TutorialData step) => step.Start_Condition_Type != TUTORIALSTARTTYPE.FORCEDSTAGECLEAR || KeyOf(step) == ""
+        || Player.GetCurrSpot() is { Data: var place } && KeyOf(step) == $"{place.StageNo1}-{place.StageNo2}";
 
     /// <summary>Where the road goes on after a finished lesson.</summary>
     TutorialData? findTutorialByTypeTutorialComplete() =>

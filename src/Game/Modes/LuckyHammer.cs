@@ -9,7 +9,7 @@ namespace Brightmere.Game;
 /// <summary>The lucky hammer: the loot is staked for something else, once after each battle.</summary>
 public sealed class LuckyHammer : Component
 {
-    const int GoldItem = 700000000, AskRubies = 116012, NoRubies = 108073;
+    const int GoldItem = 700000000, AskRubies = 116012, AskFilm = 116013, NoRubies = 108073;
     /// <summary>The advertisement was seen to its end.</summary>
     const short Rewarded = 2;
     /// <summary>Seconds from the blow to the new rewards.</summary>
@@ -72,9 +72,10 @@ public sealed class LuckyHammer : Component
     void Strike()
     {
         if (IsFree != _adForFree) requestGambleHammer();
-        else if (!RewardedAds.Inst.ShowRewardedAd(showResultRewardedAd))
-            Log.Info("##[Info] No rewarded ad can be shown.");
+        else GameUIMgr.Inst.ShowMsgBoxAds(AskFilm, GameUIMgr.OnYes(Watch));
     }
+
+    void Watch() { if (!RewardedAds.Inst.ShowRewardedAd(showResultRewardedAd)) Log.Info("##[Info] No rewarded ad can be shown."); }
 
     void showResultRewardedAd(short result) { if (result == Rewarded) requestGambleHammer(); }
 

@@ -32,6 +32,20 @@ public sealed class ResultLoot : Component
         Add(reward, reward.mNewMask, reward.mItemVersion, ListAddItem);
     }
 
+    /// <summary>Shows what a lesson is about to give.</summary>
+    public void Promise(TutorialData gift)
+    {
+        _listRewardItem ??= [];
+        for (int i = 0; i < gift.Reward_Item_Index.Length; i++)
+        {
+            if (gift.Reward_Item_Index[i] == 0 || ResourceMgr.Inst.LoadUIGameItemSimpleIconInfo(_gridRewardItemIcon.Node) is not { } icon) continue;
+            icon.InitByRewardType(REWARDTYPE.ITEM, gift.Reward_Item_Amount[i], 0, gift.Reward_Item_Index[i], false, true, true);
+            _listRewardItem.Add(icon);
+        }
+        _gridRewardItemIcon.Reposition();
+        StartRoutine(Drop(0, [.. gift.Reward_Item_Index.Where(item => item != 0)]));
+    }
+
     /// <summary>Offers the hammer beside the loot.</summary>
     public void OfferHammer(StageData stage, bool adForFree)
     {

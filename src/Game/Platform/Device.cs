@@ -19,7 +19,8 @@ public interface IDevice
     bool CanVibrate { get; }
     void Vibrate();
     /// <summary>Opens a web page or the mail program.</summary>
-    void OpenLink(string url);
+    /// <summary>Opens a page or a mail program; false when nothing here can.</summary>
+    bool OpenLink(string url);
 }
 
 /// <summary>The machine that the game runs on; tests put their own here.</summary>
@@ -40,17 +41,22 @@ public sealed class Desktop : IDevice
     public bool CanVibrate => false;
     public void Vibrate() { }
 
-    public void OpenLink(string url)
+    public bool OpenLink(string url)
     {
         if (!Uri.TryCreate(url, UriKind.Absolute, out var link) || link.Scheme is not ("http" or "https" or "mailto"))
         {
             Log.Warning($"Not a link: {url}");
-            return;
+            return false;
         }
-        try { Process.Start(new ProcessStartInfo(link.AbsoluteUri) { UseShellExecute = true })?.Dispose(); }
+        try
+        {
+            Process.Start(new ProcessStartInfo(link.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+            return true;
+        }
         catch (Exception e) when (e is System.ComponentModel.Win32Exception or InvalidOperationException)
         {
             Log.Warning($"{url} can't be opened: {e.Message}");
+            return false;
         }
     }
 }

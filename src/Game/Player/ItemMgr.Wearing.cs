@@ -54,14 +54,16 @@ public sealed partial class ItemMgr
         return worn;
     }
 
-    /// <summary>The held piece of a slot with the highest main value, worn or not.</summary>
+    /// <summary>The held piece of a slot with the highest main value, worn or not. Nothing takes the place of a worn piece whose value reads the same.</summary>
     public EquipItem_Client? GetBatterEquipItem(MINORPARTS parts)
     {
         EquipItem_Client? best = null;
         float most = 0;
         foreach (var item in _itemInfoEquipTable.Values)
             if (item.ItemData.MinorParts == parts && item.MainAbilityValue is var value && value > most) (best, most) = (item, value);
-        return best;
+        return best is not null && GetEquippedItemClientBy(parts) is { } worn && Read(worn) >= Read(best) ? worn : best;
+
+        static float Read(EquipItem_Client piece) => GlobalFunction.RoundAbility(piece.MainAbilityType, piece.MainAbilityValue);
     }
 
     public bool FindBetterEquipItem(MINORPARTS parts, int equipItemID, float value) =>

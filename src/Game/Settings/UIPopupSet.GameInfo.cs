@@ -70,14 +70,14 @@ public sealed partial class UIPopupSet
     {
         string line = new('-', 36);
         string body = $"Input Your Message !! \n\n\n{line}Device Model : {Device.Current.Model}\nDevice OS : {RuntimeInformation.OSDescription}\n{line}";
-        Device.Current.OpenLink($"mailto:{SupportAddress}?subject={EscapeURL("BugReport/Questions !!")}&body={EscapeURL(body)}");
+        GameUIMgr.Inst.OpenLink($"mailto:{SupportAddress}?subject={EscapeURL("BugReport/Questions !!")}&body={EscapeURL(body)}");
     }
 
     /// <summary>Mail programs read a plus as a plus, so blanks are written in full.</summary>
     static string EscapeURL(string url) => Uri.EscapeDataString(url);
 
-    void OnClick_PrivacyStatement() => Device.Current.OpenLink(PrivacyPage);
-    void OnClick_Community() => Device.Current.OpenLink(CommunityPage);
+    void OnClick_PrivacyStatement() => GameUIMgr.Inst.OpenLink(PrivacyPage);
+    void OnClick_Community() => GameUIMgr.Inst.OpenLink(CommunityPage);
     void OnClick_Credit() => _uiCredit.Node.SetActive(true);
     void OnClick_ExitCredit() => _uiCredit.Node.SetActive(false);
     void OnClick_ShowLanguagePanel() => LobbyMgr.Inst.Enter(nameof(UIPopupSelectLanguage), []);

@@ -30,7 +30,7 @@ public sealed partial class UIPopupShopGachaItemOpen : BasePopup
     ShopData? _shopData;
     readonly List<UIShopGachaItem> _listGachaItems = [];
     Node? _parentUI;
-    int _boxCount, _ticketScrapCount;
+    int _boxCount, _ticketScrapCount, _firstItem;
     short _buyCount;
     float _buyRepeatDCRate;
 
@@ -73,7 +73,7 @@ public sealed partial class UIPopupShopGachaItemOpen : BasePopup
     /// <summary>Lays the cards out and lets them arrive.</summary>
     void Deal(List<Gacha_Result> results)
     {
-        _buyCount = (short)results.Count;
+        (_buyCount, _firstItem) = ((short)results.Count, results[0].mItemID);
         refreshUI(_buyCount, _normalGacha && _shopData is { Usable_FixType: true });
         for (int i = 0; i < _listGachaItems.Count; i++)
             _listGachaItems[i].Init(Node, (byte)i, results[i].mItemType, results[i].mItemID, results[i].mItemCount, Currency, !_normalGacha, _isSpecialSet);
@@ -230,7 +230,7 @@ public sealed partial class UIPopupShopGachaItemOpen : BasePopup
         GameUIMgr.Inst.CheckAutoEquipPopup();
     }
 
-    void OnClick_Inventory() => LobbyMgr.Inst.Enter(nameof(UIPopupInventory), []);
+    void OnClick_Inventory() => LobbyMgr.Inst.Enter(nameof(UIPopupInventory), [_firstItem]);
 
     /// <summary>Only the confirming button leads out, so that nothing is left unseen.</summary>
     public override void OnClick_Exit() { }

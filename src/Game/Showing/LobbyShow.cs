@@ -78,7 +78,9 @@ static class LobbyShow
         if (hero != CHARACTERCLASS.NONE)
         {
             NetModule.SetSelectCharacter(DataMgr.Inst.GetPCData(hero)!.Index);
-            foreach (var lesson in DataMgr.Inst._tutorialDataTable) NetModule.Tutorial_ClearStep(lesson.Index);
+            // what is said after the great battles is still to be heard
+            foreach (var lesson in DataMgr.Inst._tutorialDataTable)
+                if (lesson.Start_Condition_Type != TUTORIALSTARTTYPE.FORCEDSTAGECLEAR || lesson.Start_Condition_Argu == "") NetModule.Tutorial_ClearStep(lesson.Index);
             for (int i = 0; i < 9; i++) BuyBoxes();
         }
         Player.BaseInfo = NetModule.General_GetUserInfo();

@@ -8,12 +8,20 @@ static class ResultShow
 {
     static UserInfo Player => GameMgr.Inst.UserInfo;
 
-    public static void Open(Show show)
+    public static void First(Show show) => Open(show, 0);
+    public static void Boss(Show show) => Open(show, 9);
+
+    /// <param name="won">So many places of the road are behind the player.</param>
+    static void Open(Show show, int won)
     {
         LobbyShow.SignIn(StageShow.Class);
         Player.RequestData(null);
         GameMgr.IsExist = true;
-        Player.SetCurrSpot(Player.FindSpotAllByMainSpot()[0]);
+        var road = Player.FindSpotAllByMainSpot();
+        foreach (var place in road[..won]) Win(place.Data);
+        NetModule.GetCharacterList();
+        Player.RequestData(null);
+        Player.SetCurrSpot(Player.FindSpotAllByMainSpot()[won]);
         var spot = Player.GetCurrSpot()!;
         spot.StageID = spot.Data.MainStageIndex;
         GameMgr.Inst.ListDropItemInfo = NetModule.Stage_StartGame(spot.Data.Index, spot.StageID, 0, 0)!.mlistDropItem;
@@ -21,10 +29,11 @@ static class ResultShow
         var stage = DataMgr.Inst.GetStageData(spot.StageID)!;
         Scenes.Load(stage.BackGroundScene_Name);
         Resources.Load<Template>("StageRoom/" + stage.Template_Name)!.Instantiate();
-        show.Choices = ["fight", "won", "fallen"];
+        show.Choices = ["fight", "won", "tired", "fallen"];
         show.Choose = how =>
         {
-            if (how == "fight" || !InGameMain.Inst.IsGameStart || InGameMain.Inst.GamePlayer is not { } hero) return;
+            if (how == "tired") Player.Stamina = 0;
+            if (how is "fight" or "tired" || !InGameMain.Inst.IsGameStart || InGameMain.Inst.GamePlayer is not { } hero) return;
             if (how == "fallen") { hero.CurLife = 0; hero.ForceDeath(null); return; }
             StageMgr.Inst.BattleEnd();
             StageMgr.Inst.TotalClearTimeOfStage += stage.HowManyRoom;
@@ -32,5 +41,14 @@ static class ResultShow
             InGameUIHandler.Inst.ShowDefaultUI(false, false);
             InGameUIHandler.Inst.ShowResultSuccess(true, hero);
         };
+    }
+
+    /// <summary>Wins a battle without a fight.</summary>
+    static void Win(SpotData place)
+    {
+        int time = 1000 * DataMgr.Inst.GetStageData(place.MainStageIndex)!.HowManyRoom;
+        NetModule.Stage_StartGame(place.Index, place.MainStageIndex, 0, 0);
+        LobbyShow.Pass(time);
+        NetModule.Stage_EndGame(new() { mStageID = place.MainStageIndex, mClearTime = time });
     }
 }

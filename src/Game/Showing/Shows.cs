@@ -23,7 +23,8 @@ static class Shows
         Showcase.Add("battle/crowd", _ => BattleBench.Open());
         SkillShow.Register();
         Showcase.Add("battle/hud", HudShow.Open);
-        Showcase.Add("battle/result", ResultShow.Open);
+        Showcase.Add("battle/result", ResultShow.First);
+        Showcase.Add("battle/boss-result", ResultShow.Boss);
         foreach (string atlas in Interface.Sprites.Atlases) Showcase.Add($"sprites/{atlas}", show => SpriteSheet.Open(show, atlas));
         foreach (string figure in Figures.Names) Showcase.Add($"figures/{figure[(figure.LastIndexOf('/') + 1)..]}", show => OpenFigure(show, figure));
         Showcase.Add("figures/costumes", OpenCostumes);

@@ -8,6 +8,7 @@ namespace Brightmere.Game;
 /// <summary>Questions, notices and failures. There is one box: who shows it takes the place of whatever it said before.</summary>
 public sealed partial class GameUIMgr
 {
+    const int NoLink = 900025;
     const string Boxes = "UI/msgbox/";
     const int NotBuilt = 105063;
     public const string StorePage = "market://details?id=";
@@ -75,7 +76,14 @@ public sealed partial class GameUIMgr
         ShowMessageBox($"{Words.Of(errId)}\n[{errId}]", MODAL_TYPE.OK, restart ? onConfirmRestart : onCallback, showBlackScreen);
     }
 
-    public void ShowReview() => Ask(101016, () => Device.Current.OpenLink(StorePage + ApplicationIdentifier));
+    public void ShowReview() => Ask(101016, () => OpenLink(StorePage + ApplicationIdentifier));
+
+    /// <summary>Opens a page or a mail program. Where that can't be done, the player reads the address.</summary>
+    public void OpenLink(string url)
+    {
+        if (!Device.Current.OpenLink(url)) ShowMessageBox(Words.Format(NoLink, url.Replace("mailto:", "").Split('?')[0]), MODAL_TYPE.OK, null, false);
+    }
+
 
     public int GetMessageBoxDepth() => MessageBox() is { } box && box.Node.GetComponent<Panel>() is { } panel ? panel.Depth : 0;
 

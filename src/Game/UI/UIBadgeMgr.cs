@@ -75,6 +75,8 @@ public sealed partial class UIBadgeMgr : Singleton<UIBadgeMgr>
     readonly Stored<int> _listNewSkillId = new("new_skill_id_", true, Number, loaded: true);
     readonly Stored<FORMULA> _listNewOpenContentId = new("new_OpenContent_id_", true, content => content.ToString(), loaded: true);
     readonly Stored<CORPSBATTLERANK> _listRankByCoprsBattleRank = new("old_CorpsBattle_Rank_", true, rank => rank.ToString());
+    /// <summary>Equipment that nobody has offered to wear yet.</summary>
+    readonly Stored<long> _listUnofferedItemIdx = new("unoffered_item_idx_", true, Number);
     // what was seen
     readonly Stored<BadgeMine> _listOldMine = new("old_Mine_id_", true, mine => $"{mine.mMineIdx}_{mine.mMineType}");
     readonly Stored<BadgeCorpsBattle> _listOldCorpsBattlePlaying = new("old_CorpsBattle_id_", true, battle => $"{battle.mCorpBattleIdx}_{battle.mStatus}");
@@ -85,6 +87,11 @@ public sealed partial class UIBadgeMgr : Singleton<UIBadgeMgr>
     public void Load()
     {
         _listNewItemIdx.Load(part => { if (long.TryParse(part, out long idx) && Bag.GetBaseItemClientByItemIdx(idx) is not null) _listNewItemIdx.Add(idx); });
+        _listUnofferedItemIdx.Load(part =>
+        {
+            if (long.TryParse(part, out long idx) && Bag.GetEquipItemByItemIdx(idx) is not null) GameMgr.Inst.AddAquiredNewEquipItem(idx);
+        });
+        _listUnofferedItemIdx.Entries = GameMgr.Inst.AcquiredNewEquipItemList; // from here on it is kept there
         _listNewMaskId.Load(part => { if (int.TryParse(part, out int id)) AddNewMaskId(id); });
         _listNewSkillId.Load(part => { if (int.TryParse(part, out int id)) AddNewSkillID(id); });
         _listNewOpenContentId.Load(part => AddNewOpenContentID(Util.ParseEnum<FORMULA>(part)));
@@ -98,6 +105,7 @@ public sealed partial class UIBadgeMgr : Singleton<UIBadgeMgr>
     public void Save()
     {
         _listNewItemIdx.Save();
+        _listUnofferedItemIdx.Save();
         _listNewMaskId.Save();
         _listNewSkillId.Save();
         SaveOpenContentList();

@@ -218,11 +218,20 @@ public sealed class ResultTests : LobbyTest, IAdService
         AssertAgreement();
     }
 
+    /// <summary>Strikes, and watches the advertisement that the box tells of, if any.</summary>
+    void Strike()
+    {
+        Part("btnHammer").Send("OnClick");
+        WatchIfAsked();
+    }
+
+    static void WatchIfAsked() { if (GameUIMgr.Inst.Node.GetComponentInChildren<UIMsgBoxAds>() is { } box) box.OnButtonYes(); }
+
     [Fact]
     public void The_hammer_takes_the_loot_and_gives_something_else()
     {
         Win(SmallWorld.FirstSpot, 30);
-        Part("btnHammer").Send("OnClick");
+        Strike();
         Part("btnExit").Send("OnClick");
         Assert.Equal((0, MYSPACE.InGame), (Player.RemainGambleCount, Player.MySpace));
         Frames(120);
@@ -247,11 +256,9 @@ public sealed class ResultTests : LobbyTest, IAdService
             var (shown, rubies) = (Ad.Shown, Player.Ruby);
             bool costs = Player.RemainGambleCount == 0;
             Part("btnHammer").Send("OnClick");
-            if (costs)
-            {
-                Assert.Equal((shown, rubies), (Ad.Shown, Player.Ruby));
-                GameUIMgr.Inst.Node.GetComponentInChildren<UIMsgBoxGoods>()!.OnClick_Yes();
-            }
+            Assert.Equal((shown, rubies), ads > 0 || costs ? (Ad.Shown, Player.Ruby) : (shown, rubies));
+            if (costs) GameUIMgr.Inst.Node.GetComponentInChildren<UIMsgBoxGoods>()!.OnClick_Yes();
+            WatchIfAsked();
             Assert.Equal((shown + ads, rubies - (costs ? price : 0)), (Ad.Shown, Player.Ruby));
             Frames(120);
         }
@@ -262,7 +269,7 @@ public sealed class ResultTests : LobbyTest, IAdService
     {
         Win(SmallWorld.FirstSpot, 30);
         Cut();
-        Part("btnHammer").Send("OnClick");
+        Strike();
         Answer("OnButtonConfirm");
         Assert.Equal(MYSPACE.Title, Player.MySpace);
     }

@@ -48,6 +48,18 @@ public sealed class BadgeTests : PlayerTest
     }
 
     [Fact]
+    public void Equipment_that_was_never_offered_is_offered_after_a_restart()
+    {
+        Badges.Load();
+        Player.GetItemMgr().AddItem_Equip(new ItemInfo_Equip { mIdx = 7, mID = SmallWorld.Equipment(SmallWorld.Swordhand, MINORPARTS.WEAPON, 1) });
+        GameMgr.Inst.AddAquiredNewEquipItem(7);
+        Badges.Save();
+        GameMgr.Inst.ClearAquiredNewEquipItemList();
+        Badges.Load();
+        Assert.Equal([7], GameMgr.Inst.AcquiredNewEquipItemList);
+    }
+
+    [Fact]
     public void Leaving_before_anything_was_loaded_wipes_nothing_out()
     {
         Preferences.SetString("new_item_idx_abcLAMBAST", "5,");

@@ -7,6 +7,8 @@ namespace Brightmere.Game;
 /// <summary>The combos that a stage asks for, to be met one after the other without another between them.</summary>
 public sealed class UICtrlStageCombo : Component
 {
+    const int RowBroken = 103015;
+
     Grid _gridStageCombo = null!;
     Tween? _tweenStageComboComplete;
     Node[] _goStageCombo = [];
@@ -49,6 +51,7 @@ public sealed class UICtrlStageCombo : Component
             _sprStageComboHeadEff[i].Color = GameUIMgr.Inst.GetColorStageCombo(goals[i]);
             if (met && !isComboClear) Light(i); else SetLit(i, met);
         }
+        if (!isComboClear) ShowNext();
         _gridStageCombo.Reposition();
         return true;
     }
@@ -59,9 +62,23 @@ public sealed class UICtrlStageCombo : Component
         _sprStageComboHeadEff[goal].Node.SetActive(on);
     }
 
+    /// <summary>Only the goal whose turn it is has a glow; the later ones lie in the dark.</summary>
+    void ShowNext()
+    {
+        const float waiting = .4f, glow = .55f;
+        for (int i = _stageComboIndex; i < _sprStageComboOff.Length; i++)
+        {
+            bool next = i == _stageComboIndex;
+            _sprStageComboOff[i].Alpha = next ? 1 : waiting;
+            _sprStageComboHeadEff[i].Node.SetActive(next);
+            _sprStageComboHeadEff[i].Alpha = glow;
+        }
+    }
+
     void Light(int goal)
     {
         SetLit(goal, true);
+        _sprStageComboHeadEff[goal].Alpha = 1;
         if (goal < _tweenStageComboOn.Length) _tweenStageComboOn[goal].Restart();
     }
 
@@ -74,9 +91,11 @@ public sealed class UICtrlStageCombo : Component
         if (stageCombo == goals[_stageComboIndex]) Light(_stageComboIndex++);
         else
         {
+            if (_stageComboIndex > 0) GameUIMgr.Inst.SystemMessageSmall(Words.Of(RowBroken));
             _stageComboIndex = 0;
             for (int i = 0; i < goals.Length; i++) SetLit(i, false);
         }
+        ShowNext();
         stage.StageComboMaxCount = Math.Max(stage.StageComboMaxCount, _stageComboIndex);
         if (_stageComboIndex < goals.Length && goals[_stageComboIndex] != STAGECOMBO.NONE) return;
         stage.StageComboClear = 1;

@@ -22,6 +22,8 @@ public abstract class UIBaseItemAutoSelect : BasePopup
     /// <summary>The piece for which the others are chosen.</summary>
     protected long _exceptItemIdx;
     string _saveKey = "";
+    /// <summary>So many of the lowest stars are chosen until the player has chosen himself.</summary>
+    protected virtual int FirstStars => 0;
 
     static ItemMgr Bag => GameMgr.Inst.UserInfo.GetItemMgr();
 
@@ -32,7 +34,7 @@ public abstract class UIBaseItemAutoSelect : BasePopup
         (_tabType, _itemType, _exceptItemIdx) = ((InventoryTabType)paramList[0], (ITEMTYPE)paramList[1], (long)paramList[2]);
         _onAutoSelect = (DelegateAutoSelect?)paramList[3];
         _saveKey = GameMgr.Inst.UserInfo.ActiveCharacterClass + _toggleSaveKey;
-        for (int i = 0; i < _toggleStars.Length; i++) _toggleStars[i].SetQuietly(Preferences.GetInt(_saveKey + i) == 1);
+        for (int i = 0; i < _toggleStars.Length; i++) _toggleStars[i].SetQuietly(Preferences.GetInt(_saveKey + i, i < FirstStars ? 1 : 0) == 1);
         ShowChoice();
         return true;
     }

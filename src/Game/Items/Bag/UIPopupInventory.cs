@@ -34,13 +34,23 @@ public sealed class UIPopupInventory : BasePopup
     static UserInfo Player => GameMgr.Inst.UserInfo;
     static ItemMgr Bag => Player.GetItemMgr();
 
+    /// <summary>Opens at the weapons, or at the tab of the item whose id it is given.</summary>
     public override bool Init(object[] paramList)
     {
-        (_activeTab, _curSortType, _openedEquipItemIdx, _openedInvenItemIdx) = (InventoryTabType.Weapon, SORT_TYPE.MetaInfo_Descending, 0, 0);
+        (_curSortType, _openedEquipItemIdx, _openedInvenItemIdx) = (SORT_TYPE.MetaInfo_Descending, 0, 0);
+        _activeTab = paramList is [int item, ..] ? TabOf(item) : InventoryTabType.Weapon;
         refreshUI();
         AudioMgr.Inst.BGMPlay(BGM_TYPE.Character);
         return true;
     }
+
+    static InventoryTabType TabOf(int item) => DataMgr.Inst.GetEquipItemData(item)?.MajorParts switch
+    {
+        MAJORPARTS.WEAPON => InventoryTabType.Weapon,
+        MAJORPARTS.ARMOR => InventoryTabType.Armor,
+        MAJORPARTS.ACCESSORY => InventoryTabType.Accessory,
+        _ => InventoryTabType.Consumable
+    };
 
     void refreshUI()
     {

@@ -4,6 +4,7 @@ namespace Brightmere.Game;
 public sealed class UIPopupMaterialAutoSelect : UIBaseItemAutoSelect
 {
     public int MaxMaterialCount;
+    protected override int FirstStars => 2;
 
     public void OnClick_Select()
     {

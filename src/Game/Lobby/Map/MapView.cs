@@ -17,6 +17,8 @@ public sealed class MapView : ScrollView
     public float Shore { get; set; }
 
     Vector2 screen;
+    /// <summary>The place that the view was led to; a finger leads it elsewhere.</summary>
+    Vector3? shown;
 
     /// <summary>Hears of every move by a finger.</summary>
     public event Action? Dragged;
@@ -44,7 +46,8 @@ public sealed class MapView : ScrollView
         Node.Parent!.LocalScale = new(size, size, 1);
         Panel.ClipRegion = new(0, 0, width / size, height / size);
         RefreshShouldMove();
-        RestrictWithinBounds(instant: true);
+        if (shown is { } place) LookAt(place, glide: false);
+        else RestrictWithinBounds(instant: true);
     }
 
     /// <summary>How far the view can go from the middle of a land of that size.</summary>
@@ -59,12 +62,15 @@ public sealed class MapView : ScrollView
         Vector2 now = new(Node.LocalPosition.X, Node.LocalPosition.Y), to = Within(now + new Vector2(offset.X, offset.Y), Reach(Land + new Vector2(2 * Shore)));
         if (to == now) return;
         base.MoveRelative(new(to - now, 0));
-        if (DragId != NoDrag) Dragged?.Invoke();
+        if (DragId == NoDrag) return;
+        shown = null;
+        Dragged?.Invoke();
     }
 
     /// <summary>Brings a place of the land as near to the middle of the screen as its edges allow, at once or by gliding there.</summary>
     public void LookAt(Vector3 place, bool glide)
     {
+        shown = place;
         var to = Within(new(-place.X, -place.Y), Reach(Land));
         if (glide) SpringTo(to);
         else MoveRelative(new Vector3(to, 0) - Node.LocalPosition);

@@ -48,7 +48,12 @@ public sealed partial class UIFieldMapMenu
                 if (shade != null && GameUIMgr.Inst.IsTutorialing()) Destroy(shade);
                 yield return Wait.Frame;
             }
-            if (game.ShowNewAreaEffect && _currentUIMap != null) yield return StartRoutine(_currentUIMap.NewAreaOpen(2, null));
+            if (game.ShowNewAreaEffect && _currentUIMap != null)
+            {
+                yield return StartRoutine(_currentUIMap.NewAreaOpen(2, null));
+                // the new road runs to its first battle there
+                if (_currentMapFirstSpotData is { } won && BattleWaitsBehind(won)) GotoNextMap();
+            }
             ShowLevel();
             Player.GetMission_CheckComplete(MYSPACE.FieldMap);
             if (game.ShowReivewPopUp) ShowReview();

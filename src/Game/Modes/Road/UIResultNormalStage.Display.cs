@@ -70,6 +70,7 @@ public sealed partial class UIResultNormalStage
     void levelUPFin() => _isLevelUp = false;
 
     Sprite? frame;
+    Node? pay, growth;
 
     /// <summary>Closes the window above the loot when nothing was found.</summary>
     void ArrangeLoot()
@@ -93,6 +94,14 @@ public sealed partial class UIResultNormalStage
         _lblStageComboReward.Show(complete);
         string reward = Data.GetItemData(stageData.ComboReward_ItemIndex) is { } item ? Words.Of(item.StringIndex) : "";
         _lblStageComboReward.Write(Words.Format(105101, Text.Str(reward, " x", stageData.ComboReward_Amount)));
+    }
+
+    /// <summary>A lesson pays no gold and no experience; what stands here is the gift that follows it.</summary>
+    void ShowGift()
+    {
+        pay.Show(false);
+        growth.Show(false);
+        if (GameUIMgr.Inst.Gift is { } gift) _loot.Promise(gift);
     }
 
     void ArrangeExtras()

@@ -89,7 +89,14 @@ public sealed partial class UIResultNormalStage
         }
     }
 
-    void onConfirmStaminaInSufficient(MSGBOX_RESULT result) { if (result == MSGBOX_RESULT.YES) goToFieldMap("UIPopupShopSpecialPackage", [0]); }
+    /// <summary>The shop has feathers; while it is closed, the stage's window takes an advertisement instead.</summary>
+    void onConfirmStaminaInSufficient(MSGBOX_RESULT result)
+    {
+        const string feathers = "UIPopupShopSpecialPackage";
+        if (result != MSGBOX_RESULT.YES) return;
+        if (LobbyMgr.HasPopup(feathers)) goToFieldMap(feathers, [0]);
+        else goToFieldMap("UIPopupStartStage", [Player.GetCurrSpot()!, null!, Player.GetCurrSpot()!.StageID]);
+    }
     void onConfirmInventoryFull(MSGBOX_RESULT result) { if (result == MSGBOX_RESULT.YES) goToFieldMap("UIPopupInventory", []); }
 
     static void goToFieldMap(string popup, object[] parameters) => StageAgain.GoToFieldMap(popup, parameters);

@@ -46,6 +46,7 @@ public sealed partial class UIResultNormalStage
         Player.TakeMoney(result);
         _loot.Take(result);
         _loot.OfferHammer(_stageData, adForFree: true);
+        if (Game.Mode.IsLesson) ShowGift();
         updateStageCombo(result.mListAddItem_Extra, result.mListAddItem_Equip_Extra);
         ArrangeLoot();
         ArrangeExtras();
@@ -100,7 +101,11 @@ public sealed partial class UIResultNormalStage
         UIBadgeMgr.Inst.AddNewOpenContentID(formula);
         const int firstTitle = 106032, toContent = 5;
         int title = firstTitle + (formula - FORMULA.OPEN_SEARCH);
-        addOpenContentDetailInfo(Words.Of(title), Words.Of(title + toContent), formula);
+        const int inTown = 106050, challenge = 5614, adventure = 5201;
+        // the hammer lies beside the loot, and has a lesson of its own
+        string where = formula == FORMULA.OPEN_GAMBLEHAMMER ? ""
+            : "\n" + Words.Format(inTown, Words.Of(formula is FORMULA.OPEN_TOWER or FORMULA.OPEN_ARENA ? challenge : adventure));
+        addOpenContentDetailInfo(Words.Of(title), Words.Of(title + toContent) + where, formula);
         if (formula == FORMULA.OPEN_SEARCH) UIBadgeMgr.Inst.AddNewOpenContentID(FORMULA.Max);
     }
 
