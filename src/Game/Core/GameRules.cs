@@ -51,10 +51,13 @@ public static class GameRules
         public static string GetStringByGoods(REWARDTYPE rewardType) => GoodsOf(rewardType)?.Name ?? "";
         public static int GetMaxAmountByGoods(REWARDTYPE rewardType) => GoodsOf(rewardType)?.Max ?? 0;
 
+        public static bool CanPay(CURRENCY currency, int price) =>
+            currency != CURRENCY.GUILDPOINT && (GoodsOf(currency) is not { } goods || goods.Balance >= price);
+
         /// <summary>The player can pay; if not, he is told.</summary>
         public static bool CheckGoodsInSufficient(CURRENCY currency, int price)
         {
-            if (currency != CURRENCY.GUILDPOINT && (GoodsOf(currency) is not { } goods || goods.Balance >= price)) return true;
+            if (GlobalFunction.CanPay(currency, price)) return true;
             if (currency == CURRENCY.RUBY) GameUIMgr.Inst.ShowMsgBoxRubyInSufficient();
             else if (currency == CURRENCY.GOLD) GameUIMgr.Inst.ShowMsgBoxGoldInSufficient();
             else ShowBox(105029, GlobalFunction.GetStringByGoods(currency));

@@ -186,7 +186,7 @@ public sealed partial class UITutorial : Component
                 case CreateOptionType.OpenPopup_UIPopupStartStage when lobby: OpenFirstStage(); break;
             }
         if (lobby && step.Start_Condition_Type == TUTORIALSTARTTYPE.OPENPOPUP && KeyOf(step) == "uipopupshop")
-            LobbyMgr.Inst.SendMessageToPopup("UIPopupShop", "showShopCategory", SHOPCATEGORY.HOTEVENT);
+            LobbyMgr.Inst.SendMessageToPopup(nameof(UIPopupShop), "showShopCategory", SHOPCATEGORY.HOTEVENT);
     }
 
     static void OpenFirstStage()

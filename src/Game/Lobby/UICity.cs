@@ -151,7 +151,7 @@ public sealed partial class UICity : BasePage
     /// <summary>Counts down to what the player's packages bring each day.</summary>
     protected override void OnUpdate()
     {
-        const string receipt = "UIPopupShopMonthlyPackage";
+        const string receipt = nameof(UIPopupShopMonthlyPackage);
         var packages = LobbyInfo.ListMonthlyRemainInfo;
         for (int i = 0; i < packages.Count; i++) packages[i].RemainNextRecvTime -= Clock.RealDelta;
         for (int i = 0; i < packages.Count; i++)

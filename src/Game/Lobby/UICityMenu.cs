@@ -179,11 +179,11 @@ public sealed class UICityMenu : BasePage
     {
         if (_goLightEfectShop != null) _goLightEfectShop.SetActive(false);
         ShowFreeGacha(false);
-        Open("UIPopupShop");
+        Open(nameof(UIPopupShop));
         if (GameUIMgr.Inst.IsTutorialing()) return;
-        LobbyMgr.Inst.OpenUIPopup("UIPopupShopLimitedMonthly", []);
-        LobbyMgr.Inst.OpenUIPopup("UIPopupShopBeginner2", [false]);
-        LobbyMgr.Inst.OpenUIPopup("UIPopupShopBeginner", [false]);
+        LobbyMgr.Inst.OpenUIPopup(nameof(UIPopupShopLimitedMonthly), []);
+        LobbyMgr.Inst.OpenUIPopup(nameof(UIPopupShopBeginner2), [false]);
+        LobbyMgr.Inst.OpenUIPopup(nameof(UIPopupShopBeginner), [false]);
     }
 
     void OnClick_Sub_Attendance()

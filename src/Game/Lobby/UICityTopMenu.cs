@@ -12,7 +12,7 @@ namespace Brightmere.Game;
 /// </summary>
 public sealed partial class UICityTopMenu : BasePage
 {
-    const string Shop = "UIPopupShop";
+    const string Shop = nameof(UIPopupShop);
 
     Node? _goBuffEvent;
     Label _lblCash = null!, _lblGold = null!, _lblEtcCurrency = null!;

@@ -89,7 +89,7 @@ public sealed partial class GameUIMgr
 
     public void ShowMsgBoxGoldInSufficient() => ShowMessageBox(112013, MODAL_TYPE.OK, _ => OfferPackage(1), false);
     public void ShowMsgBoxStaminaInSufficient() => ShowMessageBox(104001, MODAL_TYPE.OK, _ => OfferPackage(0), false);
-    static void OfferPackage(int kind) { if (Player.IsLobby()) LobbyMgr.Inst.OpenUIPopup("UIPopupShopSpecialPackage", [kind]); }
+    static void OfferPackage(int kind) { if (Player.IsLobby()) LobbyMgr.Inst.OpenUIPopup(nameof(UIPopupShopSpecialPackage), [kind]); }
 
     /// <summary>A line that shows over everything and goes by itself.</summary>
     public void SystemMessage(string contents) => Toast(UISystemMessage.Types.Normal, contents);

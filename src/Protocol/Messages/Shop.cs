@@ -110,7 +110,7 @@ public sealed class Req_Shop_BuyPackageItem : IWire
     public void Wire(PacketStream s) => s.Field(ref mBuyItemID).Field(ref mMoneyType).Field(ref mPrice);
 }
 
-public sealed class Res_Shop_BuyPackageItem : ResItems
+public sealed class Res_Shop_BuyPackageItem : ResReward
 {
     public int mRemainRuby;
     public int mRemainGold;
@@ -119,8 +119,14 @@ public sealed class Res_Shop_BuyPackageItem : ResItems
     public int mRemainTopaz;
     public int mRemainEventMoney;
     public int mChangeVIPExp;
-    public long mItemVersion;
 
+    public override Balances Balances => new()
+    {
+        Ruby = mRemainRuby, Gold = mRemainGold, FriendPoint = mRemainFP,
+        Topaz = mRemainTopaz, EventMoney = mRemainEventMoney, Stamina = mRemainStamina
+    };
+
+    /// <summary>New masks have no place here; whoever gets shards asks for them.</summary>
     public override void Wire(PacketStream s)
     {
         s.Field(ref mRemainRuby).Field(ref mRemainGold).Field(ref mRemainFP).Field(ref mRemainTopaz).Field(ref mRemainEventMoney).Field(ref mRemainStamina);

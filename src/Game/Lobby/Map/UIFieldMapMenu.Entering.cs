@@ -32,14 +32,14 @@ public sealed partial class UIFieldMapMenu
             if (game.ShowShopBeginnerPopUp && !game.IsRepeatBattle)
             {
                 game.ShowShopBeginnerPopUp = false;
-                lobby.OpenUIPopup("UIPopupShopBeginner", [true]);
-                while (!_isEndPopupShopBeginner && lobby.IsShowUIPopupBy("UIPopupShopBeginner")) yield return Wait.Frame;
+                lobby.OpenUIPopup(nameof(UIPopupShopBeginner), [true]);
+                while (!_isEndPopupShopBeginner && lobby.IsShowUIPopupBy(nameof(UIPopupShopBeginner))) yield return Wait.Frame;
             }
             if (game.ShowShopBeginnerPopUp2 && !game.IsRepeatBattle)
             {
                 game.ShowShopBeginnerPopUp2 = false;
-                lobby.OpenUIPopup("UIPopupShopBeginner2", [true]);
-                while (!_isEndPopupShopBeginner && lobby.IsShowUIPopupBy("UIPopupShopBeginner2")) yield return Wait.Frame;
+                lobby.OpenUIPopup(nameof(UIPopupShopBeginner2), [true]);
+                while (!_isEndPopupShopBeginner && lobby.IsShowUIPopupBy(nameof(UIPopupShopBeginner2))) yield return Wait.Frame;
             }
             GameUIMgr.Inst.CheckAutoEquipPopup();
             while (!_isEndAutoEquip)

@@ -188,7 +188,7 @@ public sealed partial class UIFieldMapMenu : BasePage
     void OnClick_Menu_Quest() => Open(nameof(UIPopupQuestList));
     void OnClick_Menu_Album() => Open(nameof(UIPopupAlbum), 0);
     void OnClickWorldMap() => Open(nameof(UIPopupWorldMap));
-    void OnClickShop() => Open("UIPopupShop");
+    void OnClickShop() => Open(nameof(UIPopupShop));
     void OnClickInventory() => Open(nameof(UIPopupInventory));
     void OnClickMask() => Open("UIPopupMask");
 

@@ -18,7 +18,7 @@ public sealed class UIPopupInspect : BasePopup
     void OnClick_Inventory() => Open(nameof(UIPopupInventory));
     void OnClick_Mask() => Open("UIPopupMask");
     void OnClick_Skill() => Open("UIPopupSkill");
-    void OnClick_Shop() => Open("UIPopupShop");
+    void OnClick_Shop() => Open(nameof(UIPopupShop));
 
     public override void OnClick_Exit()
     {

@@ -8,7 +8,7 @@ namespace Brightmere.Game;
 public sealed class UIMsgBoxGoodsInSufficient : Component
 {
     const int Ruby = 1, Gold = 2, Stamina = 3;
-    const string Shop = "UIPopupShop", Package = "UIPopupShopSpecialPackage";
+    const string Shop = nameof(UIPopupShop), Package = nameof(UIPopupShopSpecialPackage);
 
     Label _msg = null!;
     [Names("text")] int _rubyMsgID, _goldMsgID, _staminaMsgID;

@@ -1,0 +1,43 @@
+using Brightmere.GameData;
+using Brightmere.Widgets;
+
+namespace Brightmere.Game;
+
+/// <summary>What a package brings today. Closing it sends for the goods, which come by mail.</summary>
+public sealed class UIPopupShopMonthlyPackage : BasePopup
+{
+    Label _lblReceiveRuby = null!;
+    int _shopID;
+    bool _isOnClick_Exit;
+
+    public override bool Init(object[] paramList)
+    {
+        _isFakePage = false;
+        _shopID = (int)paramList[0];
+        if (DataMgr.Inst.GetShopData(_shopID) is not { } product || DataMgr.Inst.GetShopSubscriptionData(product.Index_Min) is not { } contract) return false;
+        ShowRubies(contract.daily_ruby);
+        return true;
+    }
+
+    void ShowRubies(int amount) => _lblReceiveRuby.Text = $"x{Words.Amount(amount)}";
+
+    public override void OnClick_Exit()
+    {
+        if (_isOnClick_Exit) return;
+        _isOnClick_Exit = true;
+        var reply = NetModule.Shop_RecvMonthlyItem(_shopID);
+        _isOnClick_Exit = false;
+        if (NetModule.CheckResult(reply))
+        {
+            // there is more for today
+            if (reply!.mRemainNextRecvTime == 0) { ShowRubies(reply.mAddRuby); return; }
+            if (LobbyInfo.General_CityInfo is { } city)
+            {
+                city.mNonReadPostCnt += reply.mAddPostCount;
+                LobbyMgr.Inst.SendMessageToPage(nameof(UICityTopMenu), "onSetPostBadge", city.mNonReadPostCnt);
+            }
+        }
+        // the goods wait for the next visit to the city when they couldn't be had
+        base.OnClick_Exit();
+    }
+}

@@ -1,0 +1,129 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using quorvane_netmodule;
+
+namespace Brightmere.Game;
+
+// Buying: the question, the checks before it, and what comes of it.
+public sealed partial class UIShopAwesomeItemInfo
+{
+    const int Watched = 2, YoursText = 102316;
+
+    bool _isOnConfirmBuyItem;
+    /// <summary>The latest draw; its items reach the bag when its cards lie open.</summary>
+    Res_Shop_BuyGachaItem? _res_Shop_BuyGachaItem;
+
+    void OnClick_BuyItem()
+    {
+        Log.Info("##[info] ShopAwesomeItemInfo - OnClick_BuyItem");
+        var currency = _shopItemClient!.Data.Currency;
+        if (currency == CURRENCY.ADS)
+        {
+            if (!VideoAds.Inst.ShowRewardedAd(showResultRewardedAd)) Log.Warning("##[Warning] No rewarded ad can be shown.");
+        }
+        else if (!IsFree) GameUIMgr.Inst.ShowMsgBoxBuyItem(currency, ProductName, _shopItemClient.RealPrice, onConfirmBuyItem);
+        else if (_remainTime <= 0) onConfirmBuyItem(MSGBOX_RESULT.YES);
+    }
+
+    void showResultRewardedAd(short result) { if (result == Watched) onConfirmBuyItem(MSGBOX_RESULT.YES); }
+
+    void onConfirmBuyItem(MSGBOX_RESULT result)
+    {
+        if (result == MSGBOX_RESULT.NO || !GlobalFunction.CheckGoodsInSufficient(_shopItemClient!.Data.Currency, _shopItemClient.RealPrice)
+            || checkFullStorage() || _isOnConfirmBuyItem) return;
+        _isOnConfirmBuyItem = true;
+        try { if (_shopItemClient.IsGacha) processBuyGachaItem(); else processPackageItem(); }
+        finally { _isOnConfirmBuyItem = false; }
+    }
+
+    /// <summary>True when what the product brings wouldn't fit; the player is told.</summary>
+    bool checkFullStorage()
+    {
+        var (selling, bag) = (_shopItemClient!.Data.SellingType, Player.GetItemMgr());
+        if (selling is SELLINGTYPE.RANDOMBOX or SELLINGTYPE.RANDOMBOARD or SELLINGTYPE.FREERANDOMBOX) return bag.CheckInventoryFull();
+        if (selling is not (SELLINGTYPE.PACKAGE or (>= SELLINGTYPE.POPUPSHOP and < SELLINGTYPE.FREERANDOMBOX))
+            || DataMgr.Inst.GetShopPackageData(_shopItemClient.Data.Index_Min) is not { } package) return false;
+        int Sum(PRODUCTTYPE type) => package.StructPRODUCTGROUP.Where(part => part.ProductType == type).Sum(part => part.Amount);
+        bool Full(REWARDTYPE money, PRODUCTTYPE type) => Sum(type) is > 0 and var amount && GlobalFunction.CheckFullGoodsByTakeReward(money, amount);
+        int items = Sum(PRODUCTTYPE.ITEM) + Sum(PRODUCTTYPE.GACHA);
+        return items > 0 && bag.CheckInventoryFullByAddCount(items) || Full(REWARDTYPE.RUBY, PRODUCTTYPE.RUBY)
+            || Full(REWARDTYPE.GOLD, PRODUCTTYPE.GOLD) || Full(REWARDTYPE.ACTIONPOINT, PRODUCTTYPE.ACTIONPOINT);
+    }
+
+    void processPackageItem()
+    {
+        var product = _shopItemClient!;
+        var (parent, name) = (_parentUI, ProductName);
+        var reply = NetModule.Shop_BuyPackageItem(product.Data.Index, product.MoneyType, product.RealPrice);
+        if (!NetModule.CheckResult(reply)) return;
+        reply!.mNewMask = NewMasks(reply.mListAddItem);
+        Player.Take(reply);
+        // the last one: no offer asks for it any more
+        if (product.mBuyCanCnt <= 1) LobbyInfo.General_CityInfo?.mListShopID.Remove(product.Data.Index);
+        if (product.Data.SellingType == SELLINGTYPE.SUPPLYPACKAGE)
+        {
+            CountDown();
+            parent!.Send("refreshUI");
+        }
+        else parent!.Send("onBuyPackageItem");
+        // what a ticket has drawn is dealt as cards
+        GameUIMgr.Inst.ShowMessageBox(Words.Format(YoursText, name), MODAL_TYPE.OK, _ => Deal(reply.mListAddItem_Equip), false);
+    }
+
+    /// <summary>Enough shards open a mask.</summary>
+    static List<int> NewMasks(List<ItemInfo> items)
+    {
+        if (!items.Exists(item => DataMgr.Inst.GetMaterialItemData(item.mID) is { ItemType: ITEMTYPE.MASKPIECE })) return [];
+        var owned = Player.GetItemMgr().GetMaskItemList();
+        return [.. (NetModule.Mask_GetList()?.mMaskList ?? []).Where(id => !owned.Exists(mask => mask.MaskID == id))];
+    }
+
+    static void Deal(List<ItemInfo_Equip> pieces)
+    {
+        if (pieces.Count == 0) return;
+        var cards = new Res_Shop_BuyGachaItem
+            { mListGacha_Result = [.. pieces.Select(piece => new Gacha_Result { mItemType = (byte)PRODUCTTYPE.ITEM, mItemID = piece.mID, mItemCount = 1 })] };
+        LobbyMgr.Inst.OpenUIPopup(nameof(UIPopupShopGachaItemOpen), [null!, true, null!, 0, cards, true, true, false]);
+    }
+
+    void CountDown() => _shopItemClient!.mBuyCanCnt = (short)Math.Max(0, _shopItemClient.mBuyCanCnt - 1);
+
+    void processBuyGachaItem()
+    {
+        const int firstSpecialSet = 30000051, lastSpecialSet = 30000053;
+        var product = _shopItemClient!;
+        if (buyGachaItem(product.RealPrice) is not { } reply) return;
+        const string cards = nameof(UIPopupShopGachaItemOpen);
+        LobbyMgr.Inst.OpenUIPopup(cards, [Node, true, product.Data, product.RealPrice, reply, product.Data.Currency is CURRENCY.NONE or CURRENCY.EVENT_MONEY,
+            product.Data.Index != ShopItem_Client.WithoutInventory, product.Data.Index is >= firstSpecialSet and <= lastSpecialSet]);
+        if (LobbyMgr.Inst.GetUIPopupBy(cards) is UIPopupShopGachaItemOpen popup) popup.CallbackRequestBuyItem = requestBuyGachaItem;
+        CountDown();
+        _parentUI!.Send("refreshUI");
+    }
+
+    Res_Shop_BuyGachaItem? buyGachaItem(int price)
+    {
+        var product = _shopItemClient!;
+        var reply = NetModule.Shop_BuyGachaItem(product.ItemID, (short)product.Data.BuyCount, product.MoneyType, price);
+        if (!NetModule.CheckResult(reply)) return null;
+        _res_Shop_BuyGachaItem = reply;
+        Player.TakeMoney(reply!);
+        product.RemainFreeTime = reply!.mRemainFreeTime;
+        // only the first one was free
+        if (price == 0) product.RealPrice = product.Data.PriceValue;
+        return reply;
+    }
+
+    /// <summary>Draws once more, from the cards.</summary>
+    Res_Shop_BuyGachaItem? requestBuyGachaItem(int dcPrice)
+    {
+        var reply = buyGachaItem(dcPrice);
+        if (reply is not null && _shopItemClient!.Data.PurchaseLimitType != PURCHASELIMITTYPE.NONE) CountDown();
+        return reply;
+    }
+
+    void onResultBuyGachaItem()
+    {
+        if (_res_Shop_BuyGachaItem is not null) Player.Take(_res_Shop_BuyGachaItem);
+    }
+}
