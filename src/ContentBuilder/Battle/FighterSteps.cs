@@ -47,7 +47,7 @@ public static class FighterSteps
             if (boss) (wide, deep) = (MathF.Max(wide, Lane), MathF.Max(wide, 2 * Front(figure)));
             string weapon = kind.Role is "Heavy" or "Shield" or "Drummer" ? "Stike" : "Slash";
             Fighter(output, "Monster/" + CodeName(kind.Name), "NPC", figure.Size * Tall, (wide, deep), boss,
-                $"""char-material-type="{Skin(kind, boss)}" weapon-material-type="{weapon}" layer="NPC" """,
+                $"""char-material-type="{Skin(kind, boss)}" weapon-material-type="{weapon}" layer="NPC"{Voices(kind.Name)} """,
                 $"""<Figure name="basebody" add="Animation" model="Monsters/{kind.Name}">{string.Concat(BodyTemplates.Anchors)}</Figure>""");
         }
         foreach (var who in GearTables.Classes)
@@ -74,6 +74,26 @@ public static class FighterSteps
             return (Height: Vector4.Dot(actor.Bones[bone * 3 + 1], at), Ahead: Vector4.Dot(actor.Bones[bone * 3 + 2], at));
         }).Where(point => point.Height is > Knee and < Head).GroupBy(point => (int)(point.Height / Slice))
             .Max(slice => slice.Select(point => point.Ahead).Order().ElementAt(slice.Count() * 9 / 10));
+    }
+
+    /// <summary>What is heard when it strikes, is struck and falls. Bosses have sounds of their own.</summary>
+    static string Voices(string monster)
+    {
+        string family = monster switch
+        {
+            "Sporeling" or "Waxling" or "Magma Slug" => "soft",
+            "Thornboar" or "Cinder Boar" => "boar",
+            "Gutterfang" or "Bone Hound" or "Jackal Guard" => "hound",
+            "Hornet" or "Sunscarab" or "Sandsting" => "insect",
+            "Bonemask" or "Willowmask" or "Drummer" or "Bellthief" or "Lamplighter" or "Gravedigger" or "Ash Archer" or "Snake Charmer" => "mask",
+            "Doorbasher" or "Hollow Guard" => "armour",
+            "Poltergeist" or "Dust Djinn" => "ghost",
+            "Nutslinger" or "Cinder Imp" or "Kindler" => "imp",
+            "Forge Brute" or "Tomb Giant" => "giant",
+            "Gargoyle" or "Duskwing" => "wing",
+            _ => ""
+        };
+        return family == "" ? "" : string.Concat(((string[])["attack", "hurt", "death"]).Select(what => $" _{what}Voice=\"Sound/Monster/{family}-{what}\""));
     }
 
     static CharMaterialType Skin(Monster kind, bool boss) => boss ? CharMaterialType.BigBoss : kind.Name switch

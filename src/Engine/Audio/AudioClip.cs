@@ -4,6 +4,7 @@ namespace Brightmere.Engine;
 public sealed class AudioClip
 {
     const double Blink = .035;
+    const int Most = 4;
 
     readonly AudioTake[] takes;
     int last, crowd;
@@ -25,12 +26,13 @@ public sealed class AudioClip
         return takes[last];
     }
 
-    /// <summary>What strikes many bodies at once sounds once: each further start within a blink is softer, so that the music isn't pushed down.</summary>
+    /// <summary>What strikes many bodies at once sounds once: each further start within a blink is softer, and after some none is heard, so that
+    /// the music isn't pushed down.</summary>
     internal float Share()
     {
         crowd = Math.Abs(Clock.Real - lastStart) < Blink ? crowd + 1 : 1;
         lastStart = Clock.Real;
-        return 1f / crowd;
+        return crowd > Most ? 0 : 1f / crowd;
     }
 
     internal static AudioClip Read(ResourceFile file)

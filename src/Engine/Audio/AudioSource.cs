@@ -56,7 +56,8 @@ public sealed class AudioSource : Component
         var take = clip.NextTake();
         stray = PitchOf(clip);
         (running, since, offset, length) = (true, Clock.Real, 0, take.Seconds);
-        voice = Mixer.Start(take, volume, pitch * stray, loop, Fade, loop ? 1 : clip.Share(), 0);
+        float share = loop ? 1 : clip.Share();
+        if (share > 0) voice = Mixer.Start(take, volume, pitch * stray, loop, Fade, share, 0);
     }
 
     public void Stop()
@@ -87,7 +88,7 @@ public sealed class AudioSource : Component
     {
         if (clip is null) return;
         var (level, pan) = AudioListener.Hear(point);
-        if (level > 0) Mixer.Start(clip.NextTake(), Math.Clamp(volume, 0, 1), PitchOf(clip), false, 0, level * clip.Share(), pan);
+        if (level > 0 && clip.Share() is > 0 and var share) Mixer.Start(clip.NextTake(), Math.Clamp(volume, 0, 1), PitchOf(clip), false, 0, level * share, pan);
     }
 
     static float PitchOf(AudioClip clip) => clip.Takes > 1 ? 1 + Stray * (2 * Random.Shared.NextSingle() - 1) : 1;

@@ -68,7 +68,7 @@ public static class Blows
             Pop(Shape.Burst, .34f, 0xff8a5a, .12f),
             Sparks(7, 0xffa07a, 7))
         { Pause = .04f, Shake = 6, Sound = "hit-claw" },
-        Step = new("step", Puffs(2, Dust, .10f, .5f, .35f) with { Speed = new(-.8f, .4f, 0), Offset = new(0, .06f, 0) }),
+        Step = new("step", Puffs(2, Dust, .10f, .5f, .35f) with { Speed = new(-.8f, .4f, 0), Offset = new(0, .06f, 0) }) { Sound = "step" },
         Dash = new("dash",
             Puffs(7, Dust, .19f, 1.2f, .5f) with { Speed = new(-3.2f, .6f, 0), Offset = new(0, .12f, 0) },
             new Layer(Form.Sprite, Shape.Speed, .95f, .22f, White)

@@ -74,10 +74,13 @@ public sealed partial class LobbyMgr
         popup.Node.SetActive(true);
         bool accepted = false;
         Guarded(() => accepted = popup.Init(paramList));
-        if (accepted) return popup;
+        if (accepted) { AudioMgr.Inst.EFMPlay("Sound/UI/" + Opening(popupClassName), ".wav", 1); return popup; }
         if (popup.IsClosed) popup.Node.SetActive(false);
         return null;
     }
+
+    /// <summary>What is heard when a popup opens.</summary>
+    static string Opening(string popupClassName) => popupClassName switch { "UIPopupPost" => "mail", "UIChestbox" => "chest", _ => "popup-open" };
 
     static float SideOf(BasePopup popup, int align, int offset, float middle)
     {
@@ -152,6 +155,7 @@ public sealed partial class LobbyMgr
 
     static void Close(BasePopup popup, bool unload = true)
     {
+        if (!popup.IsClosed) AudioMgr.Inst.EFMPlay("Sound/UI/popup-close", ".wav", 1);
         popup.IsClosed = true;
         popup.OnClosePopup();
         if (unload) popup.UnLoadBackground();

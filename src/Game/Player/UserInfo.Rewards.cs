@@ -19,7 +19,11 @@ public sealed partial class UserInfo
     {
         var now = reward.Balances;
         if (now.Gold is { } gold) Gold = gold;
-        if (now.Ruby is { } ruby) Ruby = ruby;
+        if (now.Ruby is { } ruby)
+        {
+            if (ruby > Ruby) AudioMgr.Inst.EFMPlay("Sound/UI/gem", ".wav", 1);
+            Ruby = ruby;
+        }
         if (now.Topaz is { } topaz) Topaz = topaz;
         if (now.FriendPoint is { } friendPoint) FriendPoint = friendPoint;
         if (now.EventMoney is { } eventMoney) EventMoney = eventMoney;

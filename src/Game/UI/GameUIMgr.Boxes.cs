@@ -73,6 +73,7 @@ public sealed partial class GameUIMgr
     {
         restart |= errId == ERR_ID.ERR_INVALID_SESSIONKEY;
         if (restart) destroyUI();
+        AudioMgr.Inst.EFMPlay("Sound/UI/refused", ".wav", 1);
         ShowMessageBox($"{Words.Of(errId)}\n[{errId}]", MODAL_TYPE.OK, restart ? onConfirmRestart : onCallback, showBlackScreen);
     }
 

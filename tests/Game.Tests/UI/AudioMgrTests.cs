@@ -58,6 +58,24 @@ public sealed class AudioMgrTests : GameTest
         Audio.BGMPlay(BGM_TYPE.Ingame);
         Assert.Equal("battle-emberdeep", Playing);
     }
+
+    [Fact]
+    public void A_results_tune_plays_once_and_the_inns_waltz_follows_until_other_music_begins()
+    {
+        int Tunes() => Audio.Node.GetComponents().Count(source => source is { IsPlaying: true, Clip.Name: "victory" });
+        Audio.BGMPlay(BGM_TYPE.Ingame);
+        Audio.BGMPlayBattleSuccess();
+        Audio.BGMPlayBattleSuccess();
+        Assert.Equal((1, ""), (Tunes(), Playing));
+        Frames(900);
+        Assert.Equal((0, "inn"), (Tunes(), Playing));
+
+        Audio.BGMPlay(BGM_TYPE.Ingame);
+        Audio.BGMPlayBattleSuccess();
+        Audio.BGMPlay(BGM_TYPE.City);
+        Assert.Equal(0, Tunes());
+        Assert.StartsWith("city-", Playing);
+    }
 }
 
 static class Sources

@@ -116,14 +116,14 @@ public sealed partial class ActionMgr
     void playSoundStuff(SoundStuff? stuff, bool isAttackSpeed)
     {
         if (stuff is not { SoundName: not null } || !IsThere) return;
-        if (stuff.DelayTime == 0) BattleSounds.Play(stuff.SoundName, stuff.Volume);
+        if (stuff.DelayTime == 0) BattleSounds.Play(stuff.SoundName, stuff.Volume, _character.Node.Position);
         else _character.StartRoutine(PlayLater(stuff, Delay(stuff.DelayTime, isAttackSpeed)));
     }
 
-    static IEnumerator<Wait> PlayLater(SoundStuff stuff, float delay)
+    IEnumerator<Wait> PlayLater(SoundStuff stuff, float delay)
     {
         yield return Wait.Seconds(delay);
-        BattleSounds.Play(stuff.SoundName, stuff.Volume);
+        BattleSounds.Play(stuff.SoundName, stuff.Volume, _character.Node.Position);
     }
 
     void playParticleStuff(ParticleStuff? stuff, float customDuration, bool isAttackSpeed, SkillComp? skillComp)
@@ -218,6 +218,7 @@ public sealed partial class ActionMgr
     float PlayDeath(FXStuff? fx, AnimStuff? anim)
     {
         PlayFXStuff(fx, 0, null);
+        _character.Cry(Voice.Death);
         return Play(anim);
     }
 
@@ -253,6 +254,7 @@ public sealed partial class ActionMgr
     public void PlayDamageFXSnd(WeaponMaterialType attackWeaponMatType, bool playEffect, bool playSound)
     {
         _character.Flash();
+        _character.Cry(Voice.Hurt);
         if (playEffect) playParticleStuff(_allFXInfo.GetDmgEffectStuff(attackWeaponMatType)?.Fx, 0, false, null);
         if (playSound && _allFXInfo.GetDmgSoundStuff(_character.CharMaterialType, attackWeaponMatType) is { Snd: { Length: > 0 } sounds })
             playSoundStuff(sounds[RandomNumber.Inst.Next(0, sounds.Length - 1)], false);

@@ -90,6 +90,8 @@ public abstract partial class CommonChar : Component
     /// <summary>Takes the character away after its death.</summary>
     public virtual void Despawn(float duration) { }
     protected virtual void onDeathEvent() { }
+    /// <summary>Lets its voice hear, if it has one.</summary>
+    public virtual void Cry(Voice what) { }
     public virtual void UseActiveSkill(int skillID) => _skillMgr.UseActiveSkillByID(skillID, false);
     /// <summary>Puts the body on.</summary>
     protected virtual void initOnCreate() { }

@@ -76,7 +76,7 @@ public sealed class UIComboEffect : Component
     void Sound(int combo)
     {
         int step = combo < 2 ? 0 : Math.Min(sounds.Length, 1 + (int)(MathF.Log2(combo / 2f) * 1.4f));
-        if (step > _sounded) AudioMgr.Inst.EFMPlay(sounds[step - 1], ".wav", .6f);
+        if (step > _sounded) AudioMgr.Inst.EFMPlay(sounds[step - 1], ".wav", 1);
         _sounded = step;
     }
 

@@ -146,7 +146,7 @@ public abstract class BaseSkillObject : Component
     protected static void PlayOn(CommonChar character, FXStuff effect, float duration) => character.GetActionMgr().PlayFXStuff(effect, duration, null);
     protected static void PlayAt(Vector3 position, FXStuff effect, CommonChar? owner, float duration) =>
         InGameMain.Inst.PlayFXStuff(effect, position, owner, duration);
-    protected static void PlaySounds(FXStuff effect) { foreach (var sound in effect.Snd) BattleSounds.Play(sound.SoundName, sound.Volume); }
+    protected void PlaySounds(FXStuff effect) { foreach (var sound in effect.Snd) BattleSounds.Play(sound.SoundName, sound.Volume, Node.Position); }
 
     /// <summary>The first particles of an effect, for the object to move and to end.</summary>
     protected EffectObject? SpawnFirst(FXStuff effect, Vector3 position)

@@ -60,6 +60,7 @@ public sealed partial class SkillMgr
         if (!skill.GO()) return false;
         _curSkillComp = skill;
         CastCount++;
+        _owner.Cry(Voice.Attack);
         if (_listAirComboSkillID is [.., var last] && last == id) IsUseAirCombo = false;
         return true;
     }

@@ -13,6 +13,8 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
 
     float _eFMVolume = 1, _bGMVolume = 1;
     readonly List<AudioSource> _eFMAudioSourceList = [];
+    /// <summary>A result's tune; music follows it, or takes its place.</summary>
+    AudioSource? _jingle;
     BackgroundAudioList? _backgroundAudioList;
     AudioSource? _bgAudioSource;
     BGM_TYPE _curBGMType;
@@ -39,7 +41,7 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
     protected override void DestroyInSingleton()
     {
         _eFMAudioSourceList.Clear();
-        (_backgroundAudioList, _bgAudioSource, CurrBGAudioClip) = (null, null, null);
+        (_backgroundAudioList, _bgAudioSource, _jingle, CurrBGAudioClip) = (null, null, null, null);
     }
 
     /// <summary>The volume of all but music, 0 to 1. What plays already keeps its own.</summary>
@@ -103,6 +105,12 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
         return clip;
     }
 
+    /// <summary>The same at a place in the world, heard from where the player looks.</summary>
+    public void EFMPlay(AudioClip? clip, float volume, Vector3 at)
+    {
+        if (_eFMVolume > 0 && clip is not null) AudioSource.PlayAt(clip, at, _eFMVolume * volume);
+    }
+
     /// <summary>Plays a clip unheard, so that its first real use doesn't wait for the file.</summary>
     public void AwakeEFMPlay(AudioClip? clip, float volume)
     {
@@ -134,6 +142,7 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
     public void BGMPlay(AudioClip? clip, float volume)
     {
         if (clip is null) return;
+        EndJingle();
         (BgAudioSource.Clip, BgAudioSource.Volume) = (clip, _bGMVolume * volume);
         BgAudioSource.Play();
     }
@@ -152,7 +161,7 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
         if (ListBackgroundAudio is not { } music) return;
         if (music.FindBGAudioClip(BgAudioSource.Clip, type, _region) is not { } entry) { Log.Info($"##[Info][BGMPlay]Is Not Exist : {type}"); return; }
         EFMPlayByBGM(Packs + entry.AudioClipName, entry.AudioClipName, entry.AudioClipExtension, type, entry.volume);
-        BGMStop();
+        BgAudioSource.Clip = null; // its kind stays: whoever asks for the same tune again hears nothing new
     }
 
     /// <summary>Plays a piece of music once, as a sound.</summary>
@@ -160,7 +169,29 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
     {
         if (type == _curBGMType) return;
         _curBGMType = type;
-        if (volume > 0 && _eFMVolume > 0 && LoadClip(path, extension) is { } clip) EFMPlay(clip, volume);
+        EndJingle();
+        if (volume <= 0 || _eFMVolume <= 0 || LoadClip(path, extension) is not { } clip) return;
+        _jingle = GetEFMAudioSource(clip);
+        EFMPlay(clip, volume);
+        _jingle.Fade = MusicFade;
+    }
+
+    void EndJingle()
+    {
+        if (_jingle == null) return;
+        _jingle.Stop();
+        _jingle.Fade = 0;
+        _jingle = null;
+    }
+
+    /// <summary>After a result's tune the inn's waltz follows softly, until somewhere else begins.</summary>
+    protected override void OnUpdate()
+    {
+        if (_jingle == null || _jingle.IsPlaying) return;
+        EndJingle();
+        if (ListBackgroundAudio?.FindBGAudioClip(null, BGM_TYPE.Pub, _region) is not { } entry) return;
+        CurrBGAudioClip = entry;
+        BGMPlay(LoadClip(entry.AudioClipName, entry.AudioClipExtension), entry.volume);
     }
 
     /// <summary>Silence while the game is away or a film plays.</summary>

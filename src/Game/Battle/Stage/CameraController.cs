@@ -97,6 +97,9 @@ public sealed class CameraController : ComponentSingleton<CameraController>
         _target = _moveMode;
         _curDistance = _moveMode.Distance;
         _isPVP = GameMgr.Inst.IsStageOfPVP();
+        // what happens about the target is heard in full
+        var ears = Node.GetOrAddComponent<AudioListener>();
+        (ears.Near, ears.Far) = (EarsNear, EarsFar);
         // where the opening's move ends, so that nothing jumps
         Node.Position = target.Position + _dirFromTarget * _curDistance + new Vector3(_isPVP ? 0 : GetXValueTargetForward(), 0, 0);
     }
@@ -116,6 +119,7 @@ public sealed class CameraController : ComponentSingleton<CameraController>
 
     /// <summary>The target's speed to the right, up to that of a run: leaps and blows don't count more.</summary>
     float _pace, _paceChange, _oldTargetX;
+    const float EarsNear = 13, EarsFar = 48;
     const float FastestPace = 7, PaceDuration = 0.2f;
 
     Vector3 Follow(Vector3 next, float height)

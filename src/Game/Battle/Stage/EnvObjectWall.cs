@@ -58,6 +58,6 @@ public sealed class EnvObjectWall : EnvObject
             made.Node.SetParent(Node, keepWorld: false);
             (made.Node.LocalPosition, made.Node.LocalEuler, made.Node.LocalScale) = (piece.Position, piece.Rotation, piece.Scale);
         }
-        if (InGameMain.Inst.IsGameStart) AudioMgr.Inst.EFMPlay(sound, piece.AudioClipVolume);
+        if (InGameMain.Inst.IsGameStart) BattleSounds.Play(sound, piece.AudioClipVolume, Node.Position);
     }
 }

@@ -92,7 +92,7 @@ public sealed partial class InGameMain : ComponentSingleton<InGameMain>
             foreach (var particle in fxStuff.Fx)
                 if (particle.ParticleObj != null)
                     StartRoutine(PlayParticle(particle, position, owner, customDuration != 0 ? customDuration : particle.DestroyAfterTime));
-            foreach (var sound in fxStuff.Snd) if (sound.SoundName is not null) StartRoutine(PlaySound(sound));
+            foreach (var sound in fxStuff.Snd) if (sound.SoundName is not null) StartRoutine(PlaySound(sound, position));
         }
         catch (Exception e) { CrashReportToolWrapper.LogHandledException(e); }
     }
@@ -100,7 +100,7 @@ public sealed partial class InGameMain : ComponentSingleton<InGameMain>
     public void PlayFXStuff(FXStuffSingle? fxStuff, Vector3 position, CommonChar? owner, float customDuration)
     {
         if (fxStuff?.Fx is { } particle && particle.ParticleObj != null) StartRoutine(PlayParticle(particle, position, owner, customDuration));
-        if (fxStuff?.Snd is { } sound) StartRoutine(PlaySound(sound));
+        if (fxStuff?.Snd is { } sound) StartRoutine(PlaySound(sound, position));
     }
 
     static IEnumerator<Wait> PlayParticle(ParticleStuff particle, Vector3 position, CommonChar? owner, float duration)
@@ -112,9 +112,9 @@ public sealed partial class InGameMain : ComponentSingleton<InGameMain>
         if (effect != null) effect.DestructParticle();
     }
 
-    static IEnumerator<Wait> PlaySound(SoundStuff sound)
+    static IEnumerator<Wait> PlaySound(SoundStuff sound, Vector3 position)
     {
         if (sound.DelayTime > 0) yield return Wait.Seconds(sound.DelayTime);
-        BattleSounds.Play(sound.SoundName, sound.Volume);
+        BattleSounds.Play(sound.SoundName, sound.Volume, position);
     }
 }

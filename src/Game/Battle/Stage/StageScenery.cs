@@ -54,6 +54,7 @@ public sealed class StageScenery : Component
         place.Node.SetActive(false);
         place.Node.Position = new(scene.X, 0, 0);
         place.Hour = scene.Room.Hour;
+        BattleSounds.Enter(scene.Room.Scenery);
         place.Data = scene.Reading.Result;
         place.Node.SetActive(true);
         (nearDoor, farDoor) = (null, null);
