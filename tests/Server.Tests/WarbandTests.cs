@@ -90,4 +90,22 @@ public sealed class WarbandTests : ServerTest
         Assert.Equal(gold + 40, player.Do<Res_CorpsBattle_EndGame>(CS_CORPS_BATTLE_END_GAME, report).mChangeGold);
         Assert.DoesNotContain(Look(player), info => info.mCorpBattleIdx == band);
     }
+
+    [Fact]
+    public void Two_players_fight_the_same_warband()
+    {
+        using var caller = Begin();
+        using var guest = Begin("guest");
+        long band = Call(caller);
+        Assert.Equal(caller.UserIdx, Look(guest).Single(info => info.mCorpBattleIdx == band).mOwnerUserIdx);
+        var (first, second) = (Raid(caller, band, 10), Raid(guest, band, 15));
+        caller.Do<Res_CorpsBattle_EndGame>(CS_CORPS_BATTLE_END_GAME, first);
+        var after = guest.Do<Res_CorpsBattle_EndGame>(CS_CORPS_BATTLE_END_GAME, second);
+        int Left(TestClient who) => Look(who).Single(info => info.mCorpBattleIdx == band).mRemainNPCCnt;
+        Assert.Equal((after.mRemainNPCCnt, after.mRemainNPCCnt), (Left(caller), Left(guest)));
+        static (long, int) Place(CorpBattleUser fighter) => (fighter.mUserIdx, fighter.mKillCount);
+        Assert.Equal(Company(caller, band).Select(Place), Company(guest, band).Select(Place));
+        Assert.Equal([(guest.UserIdx, 15), (caller.UserIdx, 10)], Company(caller, band).Take(2).Select(Place));
+        caller.Refused(ERR_CORPS_BATTLE_REWARD_GAME_ALREADY_TAKE_REWARD, CS_CORPS_BATTLE_REWARD_GAME, Claim(band)); // not before the last has fallen
+    }
 }

@@ -25,7 +25,7 @@ public sealed class UICorpsBattle : BasePopup
     static UserInfo Player => GameMgr.Inst.UserInfo;
     static UIBadgeMgr News => UIBadgeMgr.Inst;
     static List<CorpBattleInfo> Battles => LobbyMgr.Inst.ListCorpsBattle ?? [];
-    internal static bool HasOwn => Battles.Exists(IsOwn);
+    public static bool HasOwn => Battles.Exists(IsOwn);
     static bool IsOwn(CorpBattleInfo battle) => battle.mOwnerUserIdx == Player.UserIdx;
 
     /// <summary>May take the page to open on. Whoever has called a warband sees it first.</summary>
@@ -56,7 +56,7 @@ public sealed class UICorpsBattle : BasePopup
     }
 
     /// <summary>The player's own first, then what waits to be taken, then what is to be fought; the most urgent above.</summary>
-    internal static int Compare(CorpBattleInfo a, CorpBattleInfo b)
+    public static int Compare(CorpBattleInfo a, CorpBattleInfo b)
     {
         return Order(a).CompareTo(Order(b));
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brightmere.Engine;
 using Brightmere.Widgets;
 using quorvane_netmodule;
@@ -25,7 +24,7 @@ public sealed class UIScrollCorpsBattlePartyUser : UIScrollListBase
     public bool InitAsWorldBoss(int grade, long damage, int badgeID, int charID, long userIdx, string nickname) => Guarded(() =>
     {
         Show(grade, badgeID, charID, nickname);
-        BattleInfo.Text = Words.Format(Damage, damage > 0 ? damage.ToString("##,#", CultureInfo.InvariantCulture) : "0");
+        BattleInfo.Text = Words.Format(Damage, Words.Amount(Math.Max(0, damage)));
         Selected.Show(userIdx == GameMgr.Inst.UserInfo.UserIdx);
     });
 

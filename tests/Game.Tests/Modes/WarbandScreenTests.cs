@@ -1,0 +1,73 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Server.Tests;
+using quorvane_netmodule;
+
+namespace Brightmere.Game.Tests;
+
+/// <summary>The list of warbands, the places of those who fight along, and the track of their faces.</summary>
+public sealed class WarbandScreenTests : LobbyTest
+{
+    const float Left = 115, Right = 404, Middle = (Left + Right) / 2;
+
+    public WarbandScreenTests()
+    {
+        Enter(SmallWorld.Swordhand);
+    }
+
+    [Fact]
+    public void One_s_own_warband_stands_first_then_what_waits_to_be_taken()
+    {
+        static CorpBattleInfo Battle(long owner, CORPSBATTLESTATUS status, int left) =>
+            new() { mOwnerUserIdx = owner, mStatus = (byte)status, mRemainTime = left };
+        CorpBattleInfo[] sorted =
+        [
+            Battle(Player.UserIdx, CORPSBATTLESTATUS.CORPS, 900), Battle(7, CORPSBATTLESTATUS.BOSS_REWARD, 800), Battle(7, CORPSBATTLESTATUS.CORPS_REWARD, 700),
+            Battle(7, CORPSBATTLESTATUS.BOSS, 600), Battle(7, CORPSBATTLESTATUS.CORPS, 100), Battle(7, CORPSBATTLESTATUS.CORPS, 200)
+        ];
+        var list = sorted.Reverse().ToList();
+        list.Sort(UICorpsBattle.Compare);
+        Assert.Equal(sorted, list);
+    }
+
+    [Fact]
+    public void Equals_share_their_place()
+    {
+        List<CorpBattleUser> company = [.. new[] { 10, 10, 5, 5, 5, 1 }.Select(kills => new CorpBattleUser { mKillCount = kills })];
+        Assert.Equal([1, 1, 3, 3, 3, 6], Enumerable.Range(0, 6).Select(place => UIScrollCorpsBattlePartyUser.RankOf(company, place)));
+    }
+
+    [Fact]
+    public void A_warband_is_called_once_and_leaves_the_list_when_its_time_is_over()
+    {
+        Lobby.OpenUIPopup(nameof(UICorpsBattle), []);
+        var list = (UICorpsBattle)Lobby.GetUIPopupBy(nameof(UICorpsBattle))!;
+        list.Node.Send("onSummonCorpsBattle", 0);
+        Assert.Equal((true, 4), (UICorpsBattle.HasOwn, Player.TicketCropsBattle));
+        list.Node.FindDeep("btnSummon")!.Parent!.Send("OnClick_Summon");
+        int battles = Lobby.ListCorpsBattle!.Count;
+        list.Node.Send("onTimeEndCorpBattleInfo", 0);
+        Assert.Equal((false, battles - 1), (UICorpsBattle.HasOwn, Lobby.ListCorpsBattle.Count));
+    }
+
+    [Theory]
+    // kills of the others, the player's own, and how many more he beats; then his place on the track
+    [InlineData(new int[0], 0, 25, Middle)]
+    [InlineData(new[] { 30, 10 }, 0, 15, Middle)]
+    [InlineData(new[] { 30, 10 }, 0, 40, Right)]
+    [InlineData(new[] { 30, 0 }, 10, 0, Left)]
+    [InlineData(new[] { 8, 8 }, 8, 0, Middle)]
+    public void A_face_stands_on_the_track_by_what_its_player_has_done(int[] others, int own, int more, float place)
+    {
+        GameMgr.Inst.CorpsBattleIndex = 1;
+        GameMgr.Inst.CorpsBattleUserList = [new() { mUserIdx = Player.UserIdx, mKillCount = own }];
+        for (int i = 0; i < others.Length; i++) GameMgr.Inst.CorpsBattleUserList.Add(new() { mUserIdx = i + 1000, mKillCount = others[i] });
+        var panel = Resources.Load<Template>("UI/Ingame/UICorpsBattleInfo")!.Instantiate().GetComponent<UICorpsBattleInfo>()!;
+        panel.Init();
+        for (int i = 0; i < more; i++) panel.OnNPCKill();
+        var marks = panel.Node.GetComponentsInChildren<UICorpsBattleUserMark>();
+        Assert.Equal(1 + others.Count(kills => kills > 0), marks.Count);
+        Assert.Equal(place, marks.Single(mark => mark.UserIdx == Player.UserIdx).Node.LocalPosition.X, .01f);
+        Assert.Equal(2 * more, panel.GoldCount);
+    }
+}
