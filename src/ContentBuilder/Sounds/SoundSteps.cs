@@ -11,9 +11,9 @@ public static class SoundSteps
         Music(CharacterTheme.Song), Music(ArenaTheme.Song),
         Music(GuildTheme.Song), Music(BossTheme.Song),
         Music(Jingles.Victory), Music(Jingles.Defeat),
-        .. Region(Whisperwood.City, Whisperwood.Battle), .. Region(Crownhold.City, Crownhold.Battle),
-        .. Region(Duskfall.City, Duskfall.Battle), .. Region(Emberdeep.City, Emberdeep.Battle),
-        .. Region(Sunscar.City, Sunscar.Battle),
+        .. Region(Whisperwood.City, Whisperwood.Battle, Whisperwood.Skirmish), .. Region(Crownhold.City, Crownhold.Battle, Crownhold.Skirmish),
+        .. Region(Duskfall.City, Duskfall.Battle, Duskfall.Skirmish), .. Region(Emberdeep.City, Emberdeep.Battle, Emberdeep.Skirmish),
+        .. Region(Sunscar.City, Sunscar.Battle, Sunscar.Skirmish),
         .. AmbienceList.All.Select(Air),
         Group("UI", "ScreenEffects", ScreenEffects.All), Group("UI", "RewardEffects", RewardEffects.All),
         Group("Battle", "WeaponEffects", WeaponEffects.All, takes: 4), Group("Battle", "BodyEffects", BodyEffects.All, takes: 3),
@@ -31,7 +31,7 @@ public static class SoundSteps
         Write(output, path, Performance.Play(song), Performance.MusicLoudness, music: true, song.Loops);
     }) { Weight = 5 };
 
-    static ContentStep[] Region(Song city, Song battle) => [Music(city), Music(battle)];
+    static IEnumerable<ContentStep> Region(params Song[] songs) => songs.Select(Music);
 
     static ContentStep Air(Ambience place) => new($"ambience {place.Name}", output =>
         Write(output, "Sound/Ambience/" + place.Name, place.Render(), Ambience.Loudness, music: true, loop: true)) { Weight = 3 };

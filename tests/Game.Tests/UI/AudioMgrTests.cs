@@ -53,10 +53,21 @@ public sealed class AudioMgrTests : GameTest
         Assert.Equal("", Playing);
         Assert.Contains(Audio.Node.GetComponents(), source => source is { IsPlaying: true, Clip.Name: "victory" });
         Audio.BGMPlay(BGM_TYPE.Ingame);
-        Assert.Equal("battle-emberdeep", Playing);
+        Assert.EndsWith("-emberdeep", Playing);
         Audio.BGMStop();
         Audio.BGMPlay(BGM_TYPE.Ingame);
-        Assert.Equal("battle-emberdeep", Playing);
+        Assert.EndsWith("-emberdeep", Playing);
+    }
+
+    [Fact]
+    public void A_piece_heard_twice_makes_way_for_the_next_of_its_kind()
+    {
+        Audio.BGMPlay(BGM_TYPE.City);
+        string first = Playing;
+        Frames((int)(Audio.BgAudioSource.Clip!.Seconds * 1.9f * 60));
+        Assert.Equal(first, Playing);
+        Frames((int)(Audio.BgAudioSource.Clip!.Seconds * .2f * 60));
+        Assert.Equal("field-map", Playing);
     }
 
     [Fact]

@@ -9,6 +9,8 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
 {
     const int FirstSources = 10;
     const float MusicFade = .6f;
+    /// <summary>How often a piece is heard before another takes its turn.</summary>
+    const int Rounds = 2;
     const string Packs = "content/resources/";
 
     float _eFMVolume = 1, _bGMVolume = 1;
@@ -18,6 +20,7 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
     BackgroundAudioList? _backgroundAudioList;
     AudioSource? _bgAudioSource;
     BGM_TYPE _curBGMType;
+    float _heardBy = float.MaxValue;
     THEME _region;
 
     /// <summary>The entry of the music chosen last.</summary>
@@ -145,6 +148,7 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
         EndJingle();
         (BgAudioSource.Clip, BgAudioSource.Volume) = (clip, _bGMVolume * volume);
         BgAudioSource.Play();
+        _heardBy = Clock.RealTime + Rounds * clip.Seconds;
     }
 
     public void BGMStop()
@@ -184,8 +188,24 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
         _jingle = null;
     }
 
-    /// <summary>After a result's tune the inn's waltz follows softly, until somewhere else begins.</summary>
     protected override void OnUpdate()
+    {
+        if (Clock.RealTime > _heardBy && BgAudioSource.IsPlaying) PlayNext();
+        FollowJingle();
+    }
+
+    /// <summary>What has been heard some times makes way for the next piece of its kind.</summary>
+    void PlayNext()
+    {
+        _heardBy = float.MaxValue;
+        if (ListBackgroundAudio?.Pieces(_curBGMType, _region) is not { Length: > 1 } pieces) return;
+        var next = pieces[(Array.IndexOf(pieces, CurrBGAudioClip) + 1) % pieces.Length];
+        CurrBGAudioClip = next;
+        BGMPlay(LoadClip(next.AudioClipName, next.AudioClipExtension), next.volume);
+    }
+
+    /// <summary>After a result's tune the inn's waltz follows softly, until somewhere else begins.</summary>
+    void FollowJingle()
     {
         if (_jingle == null || _jingle.IsPlaying) return;
         EndJingle();

@@ -14,6 +14,8 @@ public sealed class BGAudioClip : Component
     public string AudioClipExtension = ".ogg";
     /// <summary>The region where it is played; NONE for everywhere.</summary>
     public THEME Region;
+    /// <summary>It is never the first one, and takes its turn when that has been heard.</summary>
+    public bool Later;
 }
 
 /// <summary>All music for one occasion.</summary>
@@ -30,8 +32,12 @@ public sealed class BackgroundAudioList : Component
 
     /// <summary>What to play for an occasion in a region: the piece that plays already if it will do, else any. Null when there is none.</summary>
     public BGAudioClip? FindBGAudioClip(AudioClip? currAudioClip, BGM_TYPE type, THEME region) =>
+        GetBGMAudioClip(currAudioClip, Array.FindAll(Pieces(type, region), clip => !clip.Later));
+
+    /// <summary>All that is played by turns for an occasion in a region.</summary>
+    public BGAudioClip[] Pieces(BGM_TYPE type, THEME region) =>
         (_outGame_BGAudioList.Find(list => list.BGMType == type) ?? _inGame_BGAudioList.Find(list => list.BGMType == type)) is { } music
-            ? GetBGMAudioClip(currAudioClip, Array.FindAll(music.BGAudioClipList, clip => clip.Region == THEME.NONE || clip.Region == region)) : null;
+            ? Array.FindAll(music.BGAudioClipList, clip => clip.Region == THEME.NONE || clip.Region == region) : [];
 
     public BGAudioClip? GetBGMAudioClip(AudioClip? currAudioClip, BGAudioClip[] clips)
     {
