@@ -38,7 +38,7 @@ static class Words
             book.Add(name + "_off", shape.Bounds.Width, shape.Bounds.Height, c =>
             {
                 c.Line(shape, 6, Palette.Ink);
-                c.Fill(shape, colour.Lighter(0.5f).Fade(0.6f), colour.Fade(0.5f));
+                c.Fill(shape, colour.Lighter(0.55f).Fade(0.8f), colour.Lighter(0.3f).Fade(0.8f));
             }, 10);
         }
         foreach (var (name, text, rgb) in endings)

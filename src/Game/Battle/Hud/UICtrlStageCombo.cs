@@ -65,7 +65,7 @@ public sealed class UICtrlStageCombo : Component
     /// <summary>Only the goal whose turn it is has a glow; the later ones lie in the dark.</summary>
     void ShowNext()
     {
-        const float waiting = .4f, glow = .55f;
+        const float waiting = .85f, glow = .55f;
         for (int i = _stageComboIndex; i < _sprStageComboOff.Length; i++)
         {
             bool next = i == _stageComboIndex;
