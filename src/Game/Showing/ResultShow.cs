@@ -8,15 +8,25 @@ static class ResultShow
 {
     static UserInfo Player => GameMgr.Inst.UserInfo;
 
-    public static void First(Show show) => Open(show, 0);
-    public static void Boss(Show show) => Open(show, 9);
+    public static void First(Show show) => Open(show, () => StartRoad(0));
+    public static void Boss(Show show) => Open(show, () => StartRoad(9));
 
-    /// <param name="won">So many places of the road are behind the player.</param>
-    static void Open(Show show, int won)
+    /// <summary>Fights a battle that the given call starts at the server.</summary>
+    public static void Open(Show show, Func<StageData> start)
     {
         LobbyShow.SignIn(StageShow.Class);
         Player.RequestData(null);
         GameMgr.IsExist = true;
+        var stage = start();
+        Player.MySpace = MYSPACE.InGame;
+        Scenes.Load(stage.BackGroundScene_Name);
+        Resources.Load<Template>("StageRoom/" + stage.Template_Name)!.Instantiate();
+        OfferEnds(show, stage.HowManyRoom);
+    }
+
+    /// <param name="won">So many places of the road are behind the player.</param>
+    static StageData StartRoad(int won)
+    {
         var road = Player.FindSpotAllByMainSpot();
         foreach (var place in road[..won]) Win(place.Data);
         NetModule.GetCharacterList();
@@ -25,10 +35,12 @@ static class ResultShow
         var spot = Player.GetCurrSpot()!;
         spot.StageID = spot.Data.MainStageIndex;
         GameMgr.Inst.ListDropItemInfo = NetModule.Stage_StartGame(spot.Data.Index, spot.StageID, 0, 0)!.mlistDropItem;
-        Player.MySpace = MYSPACE.InGame;
-        var stage = DataMgr.Inst.GetStageData(spot.StageID)!;
-        Scenes.Load(stage.BackGroundScene_Name);
-        Resources.Load<Template>("StageRoom/" + stage.Template_Name)!.Instantiate();
+        return DataMgr.Inst.GetStageData(spot.StageID)!;
+    }
+
+    /// <summary>Lets the battle that is fought end at once, after a second for each room.</summary>
+    static void OfferEnds(Show show, int rooms)
+    {
         show.Choices = ["fight", "won", "tired", "fallen"];
         show.Choose = how =>
         {
@@ -36,8 +48,8 @@ static class ResultShow
             if (how is "fight" or "tired" || !InGameMain.Inst.IsGameStart || InGameMain.Inst.GamePlayer is not { } hero) return;
             if (how == "fallen") { hero.CurLife = 0; hero.ForceDeath(null); return; }
             StageMgr.Inst.BattleEnd();
-            StageMgr.Inst.TotalClearTimeOfStage += stage.HowManyRoom;
-            LobbyShow.Pass(1000 * stage.HowManyRoom);
+            StageMgr.Inst.TotalClearTimeOfStage += rooms;
+            LobbyShow.Pass(1000 * rooms);
             InGameUIHandler.Inst.ShowDefaultUI(false, false);
             InGameUIHandler.Inst.ShowResultSuccess(true, hero);
         };

@@ -138,30 +138,10 @@ public sealed class UICorpsBattleStart : BattleOffer
         if (_isOnClick_GameStart) return;
         _isOnClick_GameStart = true;
         // once it has begun it stays busy until the scene changes
-        _isOnClick_GameStart = Status == CORPSBATTLESTATUS.BOSS ? StartBoss(ads) : StartRaid(ads);
+        _isOnClick_GameStart = Warband.Start(_corpsBattleInfo, ads);
         if (!_isOnClick_GameStart) return;
-        (GameMgr.Inst.CorpsBattleIndex, GameMgr.Inst.CorpsBattleServerIdx) = (_corpsBattleData.Index, _corpsBattleInfo.mCorpBattleIdx);
         if (Player.MySpace == MYSPACE.Lobby) LobbyInfo.NextLobbyPage = "UICity";
         else if (Player.MySpace == MYSPACE.FieldMap) LobbyInfo.NextLobbyPage = "UIFieldMapMenu";
         Loading.Inst.LoadStage(_stageData.BackGroundScene_Name, _stageData.Template_Name, true, OPERATIONPOINT.Max, 0, 0);
-    }
-
-    bool StartRaid(byte ads)
-    {
-        var reply = NetModule.CorpsBattle_StartGame(_corpsBattleInfo.mCorpBattleIdx, ads);
-        if (!NetModule.CheckResult(reply)) return false;
-        (GameMgr.Inst.StageType, GameMgr.Inst.BattleSesssionKey) = (STAGE_TYPE.CorpsBattle, reply!.mCorpPlaySessionKey);
-        (Player.Ruby, Player.Stamina) = (reply.mRemainRuby, reply.mRemainStamina);
-        return true;
-    }
-
-    bool StartBoss(byte ads)
-    {
-        var reply = NetModule.CorpsBattle_StartBossGame(_corpsBattleInfo.mCorpBattleIdx, ads);
-        if (!NetModule.CheckResult(reply)) return false;
-        (GameMgr.Inst.StageType, GameMgr.Inst.BattleSesssionKey) = (STAGE_TYPE.CorpsBattleBoss, reply!.mCorpPlaySessionKey);
-        (GameMgr.Inst.SpecialStageNextContinueNeedRuby, GameMgr.Inst.SpecialStageRevivalCount) = (_stageData.Revival_Ruby, reply.mRemainContinueCnt);
-        Player.Stamina = reply.mRemainStamina;
-        return true;
     }
 }

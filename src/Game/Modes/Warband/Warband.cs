@@ -10,6 +10,7 @@ static class Warband
 {
     const int Leader = 112103;
 
+    static GameMgr Game => GameMgr.Inst;
     static UserInfo Player => GameMgr.Inst.UserInfo;
 
     public static string RankName(CORPSBATTLERANK rank) =>
@@ -39,5 +40,33 @@ static class Warband
         }, null);
         int own = company.FindIndex(user => user.mUserIdx == Player.UserIdx);
         if (own > above) list.ViewItemByIndex(own - above);
+    }
+
+    /// <summary>Begins the battle with the raiders, or with their boss when they are gone. A refusal is told.</summary>
+    public static bool Start(CorpBattleInfo battle, byte ads)
+    {
+        bool boss = battle.mStatus == (byte)CORPSBATTLESTATUS.BOSS;
+        if (!(boss ? StartBoss(battle, ads) : StartRaid(battle, ads))) return false;
+        Game.StageType = boss ? STAGE_TYPE.CorpsBattleBoss : STAGE_TYPE.CorpsBattle;
+        (Game.CorpsBattleIndex, Game.CorpsBattleServerIdx) = (battle.mCorpBattleID, battle.mCorpBattleIdx);
+        return true;
+    }
+
+    static bool StartRaid(CorpBattleInfo battle, byte ads)
+    {
+        var reply = NetModule.CorpsBattle_StartGame(battle.mCorpBattleIdx, ads);
+        if (!NetModule.CheckResult(reply)) return false;
+        (Game.BattleSesssionKey, Player.Ruby, Player.Stamina) = (reply!.mCorpPlaySessionKey, reply.mRemainRuby, reply.mRemainStamina);
+        return true;
+    }
+
+    static bool StartBoss(CorpBattleInfo battle, byte ads)
+    {
+        var reply = NetModule.CorpsBattle_StartBossGame(battle.mCorpBattleIdx, ads);
+        if (!NetModule.CheckResult(reply)) return false;
+        (Game.BattleSesssionKey, Player.Stamina) = (reply!.mCorpPlaySessionKey, reply.mRemainStamina);
+        var stage = DataMgr.Inst.GetStageData(DataMgr.Inst.GetCorpsBattleData(battle.mCorpBattleID)!.StageIndex_Boss);
+        (Game.SpecialStageNextContinueNeedRuby, Game.SpecialStageRevivalCount) = (stage?.Revival_Ruby ?? 0, reply.mRemainContinueCnt);
+        return true;
     }
 }

@@ -13,12 +13,30 @@ sealed class WarbandPopups : PopupShows
         Add("warbands", () => OpenList(UICorpsBattle.TabType.TAB_Summon));
         Add("warbands-playing", () => { SendRaidersHome(); OpenList(UICorpsBattle.TabType.TAB_Playing); });
         Add("warband", () => OpenBattle(CORPSBATTLESTATUS.CORPS));
-        Add("warband-boss", () =>
+        Add("warband-boss", OpenBoss);
+        Showcase.Add("battle/warband-result", show => ResultShow.Open(show, () => Start(CORPSBATTLESTATUS.CORPS)));
+        Showcase.Add("battle/warband-boss-result", show => ResultShow.Open(show, () =>
         {
             NetModule.CorpsBattle_RewardGame(SendRaidersHome());
-            OpenBattle(CORPSBATTLESTATUS.BOSS);
-        });
+            return Start(CORPSBATTLESTATUS.BOSS);
+        }));
         Add("warband-reward", () => Open(nameof(UICorpsBattleReward), 1, SendRaidersHome()));
+    }
+
+    /// <summary>Starts the first battle in a state, and gives its stage.</summary>
+    static StageData Start(CORPSBATTLESTATUS status)
+    {
+        var battle = NetModule.CorpsBattle_GetList()!.mListCorpBattleInfo.Find(battle => battle.mStatus == (byte)status)!;
+        GameMgr.Inst.CorpsBattleUserList = NetModule.CorpsBattle_GetJoinUserList(battle.mCorpBattleIdx)!.mlistAttendUser;
+        Warband.Start(battle, 0);
+        var band = DataMgr.Inst.GetCorpsBattleData(battle.mCorpBattleID)!;
+        return DataMgr.Inst.GetStageData(status == CORPSBATTLESTATUS.BOSS ? band.StageIndex_Boss : band.StageIndex_Corps)!;
+    }
+
+    static void OpenBoss()
+    {
+        NetModule.CorpsBattle_RewardGame(SendRaidersHome());
+        OpenBattle(CORPSBATTLESTATUS.BOSS);
     }
 
     static void OpenList(UICorpsBattle.TabType tab)
