@@ -93,7 +93,7 @@ public sealed class CharacterProperty
     public float GetLifePerSec() => (LifePerSec + A.INC_LIFEPERSEC) * (1 + A.MULTIPLY_LIFEPERSEC);
 
     /// <summary>The maximum of life. Abilities don't change a monster's.</summary>
-    public float GetLife() => IsNpc ? WorldBossFullHP() ?? Life : SubChar_LifePower + (Life + A.INC_LIFE) * (1 + A.MULTIPLY_LIFE);
+    public float GetLife() => IsNpc ? (Faction == FACTIONTYPE.FRIEND ? null : WorldBossFullHP()) ?? Life : SubChar_LifePower + (Life + A.INC_LIFE) * (1 + A.MULTIPLY_LIFE);
 
     static float ModeBonus(bool isPvP, bool isCorpsBattle, bool isBoss, float pvp, float corps, float boss) =>
         isPvP ? pvp : isCorpsBattle ? corps : isBoss ? boss : 0;

@@ -36,8 +36,8 @@ static class ObjectLooks
                 return new { Arg = new[] { 11f, 9, 0.8f, 0.6f, 2.6f, 0.1f }, FirstFX = looks.Show(Skills.Cast, 0.6f, tint: tint), EventTargetFx = struck };
             // duration, interval, width, depth
             case DAMAGEZONE:
-                // one that goes along with a monster reaches beyond its body
-                float wide = hostile && numbers[1] > 0 ? 2 : 1;
+                // one that goes along reaches beyond its owner's body, to those whom his blows drive back
+                float wide = numbers[1] > 0 ? hostile ? 2 : 1.5f : 1;
                 return new
                 {
                     Arg = new[] { 3.3f, 0.4f, 3.2f * wide, 2.8f * wide },

@@ -108,15 +108,18 @@ static class SkillTables
     static bool Lasts(SKILLOBJECTTYPE shape) => shape is FURY or SHIELD or ICESHIELD or CHANGESTATUS or POISONEFFECT;
 
     /// <summary>How often an object strikes one victim; 0 when it only helps its owner.</summary>
-    static float Strikes(SKILLOBJECTTYPE shape, float[] numbers) => shape switch
+    static float Strikes(SKILLOBJECTTYPE shape, float[] numbers, bool monster) => shape switch
     {
         FURY or ICESHIELD or CHANGESTATUS or SUMMON or FREEZINGAREA => 0,
         BULLETPROJECTILE or DEFAULTPROJECTILE => numbers[0] * Math.Max(1, numbers[4]),
-        DARKQUELM => 3,
+        DARKQUELM => numbers[0],
         CHAINLIGHTNING => numbers[0],
         POISONEFFECT => numbers[0] / numbers[1],
-        SHIELD or DAMAGEZONE or MOONSLASH => 8,
+        SHIELD => numbers[0] / numbers[1] + 2, // and what is left of it bursts
+        DAMAGEZONE or MOONSLASH => 8,
         DELAYEDRANGE => 4,
+        CANNONADE when !monster => 9,
+        DROPDELAYEDBOMB when !monster => 1, // they fall in a ring
         CANNONADE or DROPDELAYEDBOMB => 3,
         _ => 1
     };
@@ -133,14 +136,15 @@ static class SkillTables
         // who helps himself or others strikes nobody, himself least of all
         if (helps || IsOnOwner(shape)) skill.Skill_TargetType = TARGETTYPE.SELF;
         bool onSelf = skill.Skill_TargetType == TARGETTYPE.SELF;
-        float strikes = shape == NONE ? 0 : Strikes(shape, numbers);
         bool monster = skill.CharacterClass == CHARACTERCLASS.NPC;
+        float strikes = shape == NONE ? 0 : Strikes(shape, numbers, monster);
         // what a monster sends out does all the harm, so that nothing hurts before it arrives
-        float own = onSelf || shape is LEAP or MOONSLASH || monster && shape != NONE || hits == 0 ? 0 : strikes == 0 ? 1 : 0.3f;
+        float own = onSelf || shape is LEAP or MOONSLASH or RUSH or SHIELDRUSH || monster && shape != NONE || hits == 0 ? 0
+            : strikes == 0 || shape == CHAINLIGHTNING ? 1 : 0.3f, sent = shape == CHAINLIGHTNING ? 1 : 1 - own;
         for (int hit = 0; hit < hits; hit++) skill.SkillDmgRate[hit] = MathF.Round(damage * own / hits, 3);
         if (shape == NONE) return;
         if (shape == GUIDEDPROJECTILE) skill.NumberOfTarget = (int)numbers[0]; // one flies at each target
-        if (shape is DARKQUELM or SUMMON) skill.NumberOfTarget = 1;
+        if (shape is DARKQUELM or SUMMON or CHAINLIGHTNING) skill.NumberOfTarget = 1; // bolts leap from the one who is struck to all others
         if (shape == CHANGESTATUS) skill.SelfStatus = [false, false]; // it doesn't work on those whom nothing shakes
         (skill.SkillObjectIndex, skill.SkillObjectStartType) = (id,
             onSelf && !monster || BeginsAtOnce(shape, numbers, monster) ? ATTACKSTARTTYPE.ATTACKSTART : ATTACKSTARTTYPE.ATTACKEVENT);
@@ -149,7 +153,7 @@ static class SkillTables
             Index = id, SkillObjectType = shape, RangeType = skill.RangeType,
             SkillObjectTargetType = helps ? TARGETTYPE.FRIEND : shape is FURY or ICESHIELD or CHANGESTATUS ? TARGETTYPE.SELF : TARGETTYPE.ENEMY,
             NumberOfTarget = shape is FURY or ICESHIELD or CHANGESTATUS ? 1 : 20, SkillObject_Arg = numbers,
-            SkillObjectDmgRate = strikes > 0 ? MathF.Round(damage * (1 - own) / strikes, 3) : 0, Element_Type = skill.Element_Type,
+            SkillObjectDmgRate = strikes > 0 ? MathF.Round(damage * sent / strikes, 3) : 0, Element_Type = skill.Element_Type,
             PassiveSkill_Index = skill.PassiveSkill_Index, CodeName = code
         });
         if (monster && !helps) skill.PassiveSkill_Index = 0; // that comes with the harm

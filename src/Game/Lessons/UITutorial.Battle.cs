@@ -36,7 +36,6 @@ public sealed partial class UITutorial
         DestroyTemplateByTutorialPage();
         if (!UI.IsClearForceTutorial) HidePauseAndChat();
         var hud = InGameUIHandler.Inst;
-        hud.OnAutoBattle(false);
         hud.ShowAutoBattle(false);
         hud.ShowSpecialSkillUI(false);
         HoldLife();

@@ -73,11 +73,13 @@ public sealed class AINPC : AIFSM
         if (share > _aiData.GroggyLimitValidHP && (_startGroggyHp - HP) / maxHP > _aiData.GroggyConditionHP) _isGroggy = true;
     }
 
+    /// <summary>Exhaustion counts from the life that it has now.</summary>
+    public void Rest() => (_startGroggyHp, _isGroggy) = (_owner.CurLife, false);
+
     void StartGroggy()
     {
         _owner.Groggy(_aiData.GroggyDuration);
-        _isGroggy = false;
-        _startGroggyHp = _owner.CurLife;
+        Rest();
     }
 
     bool isDirection() => _isGroggy || _nextPhase is not null;

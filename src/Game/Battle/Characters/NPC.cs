@@ -84,6 +84,13 @@ public sealed partial class NPC : CommonChar
         _initialized = true;
     }
 
+    /// <summary>It comes with a part of its life; what it has lost before doesn't exhaust it.</summary>
+    public void EnterWith(float life)
+    {
+        CurLife = life;
+        if (_aiNPC != null) _aiNPC.Rest();
+    }
+
     public override void AIReset()
     {
         if (_aiNPC == null) return;

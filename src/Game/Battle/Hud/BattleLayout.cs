@@ -23,6 +23,7 @@ public abstract class BattleLayout : Component
     {
         _goAutoBattle.SetActive(isShow);
         if (isShow) return;
+        _goAutoBattleOn.SetActive(false);
         StageMgr.Inst.IsAutoBattleOn = false;
         ShowAutoSkill(false);
     }

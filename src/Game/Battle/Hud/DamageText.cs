@@ -24,6 +24,10 @@ public abstract class DamageText : Component
     /// <summary>How far a number rises and how much of it is seen, over its age in seconds.</summary>
     public AnimationCurve OffsetCurve = AnimationCurve.EaseInOut(0, 0, 1, 40), AlphaCurve = AnimationCurve.EaseInOut(0, 1, 1, 0);
 
+    /// <summary>Numbers so near to each other stand in a pile, which grows no higher than the heap.</summary>
+    const float Near = 40, Line = .85f;
+    internal const float Heap = 110;
+
     protected readonly List<TextInfo> _usedTextInfoList = [], _unusedTextInfoList = [];
     int _namecount, _depth;
 
@@ -49,6 +53,19 @@ public abstract class DamageText : Component
         (info.Text.Color, info.Text.Pivot, info.Text.Node.LocalPosition) = (c, pivot, pos);
         info.Text.Text = value.ToString(CultureInfo.InvariantCulture);
     }
+
+    /// <summary>How high the numbers near a place reach; the place itself when there are none.</summary>
+    internal float TopAt(Vector3 pos)
+    {
+        float top = pos.Y;
+        foreach (var info in _usedTextInfoList)
+            if (MathF.Abs(info.StartPos.X - pos.X) < Near && MathF.Abs(info.StartPos.Y - pos.Y) < Heap)
+                top = MathF.Max(top, info.StartPos.Y + info.Offset + info.Text.FontSize * Line);
+        return top;
+    }
+
+    /// <summary>Where its numbers begin above the place that is struck.</summary>
+    internal float Lift(float moveFactor) => OffsetCurve.Evaluate(0) * moveFactor;
 
     protected TextInfo createTextInfo(bool forced)
     {

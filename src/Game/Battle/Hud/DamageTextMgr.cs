@@ -41,9 +41,19 @@ public sealed class DamageTextMgr : ComponentSingleton<DamageTextMgr>
     public void AddDotDamageText(int damage, Vector3 pos, Color color, float moveFactor) => Add(_dotDamageText, damage, pos, color, moveFactor, Pivot.Left);
     public void AddPassiveDamageText(int damage, Vector3 pos, Color color, float moveFactor) => Add(_passiveDamageText, damage, pos, color, moveFactor);
 
-    static void Add(DamageText? pool, int damage, Vector3 pos, Color color, float moveFactor, Pivot pivot = Pivot.Center)
+    void Add(DamageText? pool, int damage, Vector3 pos, Color color, float moveFactor, Pivot pivot = Pivot.Center)
     {
-        if (pool != null) pool.Make(damage, color, get2DPosFrom3DPos(pos), moveFactor, pivot);
+        if (pool != null) pool.Make(damage, color, Free(pool, get2DPosFrom3DPos(pos), moveFactor), moveFactor, pivot);
+    }
+
+    /// <summary>Above the numbers that still stand over the same victim, so that 7 and 8 don't read as 78.</summary>
+    Vector3 Free(DamageText pool, Vector3 place, float moveFactor)
+    {
+        float top = place.Y;
+        if (_normalDamageText != null) top = MathF.Max(top, _normalDamageText.TopAt(place));
+        if (_criticalDamageText != null) top = MathF.Max(top, _criticalDamageText.TopAt(place));
+        float start = top - pool.Lift(moveFactor);
+        return start > place.Y && start < place.Y + DamageText.Heap ? place with { Y = start } : place;
     }
 
     protected override void DestroyInSingleton()

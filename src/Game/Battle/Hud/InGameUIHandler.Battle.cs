@@ -40,7 +40,12 @@ public sealed partial class InGameUIHandler
         (_comboCount, _lastComboTime) = (0, Clock.Time);
     }
 
-    void delegateStageCombo(STAGECOMBO grade) { if (_uiNormal != null) _uiNormal.CheckStageCombo(grade); }
+    /// <summary>Judges a combo that is over, once.</summary>
+    void delegateStageCombo(STAGECOMBO grade)
+    {
+        _comboCount = 0;
+        if (_uiNormal != null) _uiNormal.CheckStageCombo(grade);
+    }
 
     public void OnNPCKill()
     {

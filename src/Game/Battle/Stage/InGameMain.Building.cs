@@ -126,7 +126,7 @@ public sealed partial class InGameMain
             var worn = new List<EquipItem_Client>();
             foreach (var item in info.mListEquip)
                 if (DataMgr.Inst.GetEquipItemData(item.mID) is { } data) worn.Add(new() { ItemInfo = item, ItemData = data });
-            ItemMgr.ApplyEquippedItemsToCharProp(statistics, info.mMaskID, info.mCostumeID, worn, info.mListSkill);
+            ItemMgr.ApplyEquippedItemsToCharProp(statistics, info.mMaskID, info.mCostumeID, worn, []); // its support skills work in the fight
             fighter.InitData(statistics, info.mMaskID, info.mCostumeVisable, info.mCostumeID);
             for (int i = 0; i < info.mListSkill.Count; i++)
                 if (DataMgr.Inst.GetActiveSkillData(info.mListSkill[i]) is not null) fighter.GetSkillMgr().AddSpecialSkill(info.mListSkill[i], i, false);

@@ -27,7 +27,7 @@ public sealed partial class UIWorldBossInfo : StagePanel
     {
         Node.SetActive(true);
         _bossChar = boss;
-        boss.CurLife = GameMgr.Inst.WorldBossHP;
+        if (boss is NPC monster) monster.EnterWith(GameMgr.Inst.WorldBossHP);
         StartRoutine(StartTime());
         return true;
     }
