@@ -23,6 +23,7 @@ public static class PictureSteps
         Atlas("Shop", 4, ShopArt.Make),
         Atlas("cave", 3, Caves.Make),
         new("pictures figures", People.Write) { Weight = 9 },
+        new("pictures masks", Faces.WriteMasks) { Weight = 3 },
         new("pictures smith", Smith.Write) { Weight = 2 },
         Atlas("monster", 9, Faces.Monsters),
         Scene("title/title", Scenes.Title),

@@ -6,6 +6,8 @@ namespace Brightmere.ContentBuilder;
 static class MaskTables
 {
     public const int Count = 12, TopLevel = 10;
+    /// <summary>How many shards open a mask. Each level takes as many more.</summary>
+    const int FirstShards = 10;
 
     public static void Add(TableBook book)
     {
@@ -18,8 +20,8 @@ static class MaskTables
             {
                 Index = Ids.Shard(number), ItemType = ITEMTYPE.MASKPIECE, StarGrade = 1, IsSell = true, SellingGold = 100, AtlasName = "face",
                 ResourceName = icon.Replace("mask", "maskpiece"),
-                StringIndex = book.Text(Ids.Shard(number), name + " Shard", book.Korean(name) + " 조각", $"Raises {name} by a level.",
-                    $"{book.Korean(name)}의 레벨을 올려요."),
+                StringIndex = book.Text(Ids.Shard(number), name + " Shard", book.Korean(name) + " 조각", $"{FirstShards} together open the mask. More raise its level.",
+                    $"{FirstShards}개를 모으면 가면이 열려요. 더 모으면 레벨이 올라요."),
                 StructUNLOCKMASK = [.. GearTables.Classes.Select(who => (MaterialItemData.UNLOCKMASK)Ids.Mask(who, number, 1))]
             });
             int text = book.Name(Ids.Mask(CHARACTERCLASS.NONE, number, 0), name, mask["English"], mask["Korean"]);
@@ -28,14 +30,17 @@ static class MaskTables
         foreach (var row in book.Sheet("tables/costumes")) AddCostume(book, row);
     }
 
+    const int CostumeName = 800_300_000;
+
     static int Costume(CHARACTERCLASS who, int number) => (int)who * 100 + number;
 
     static void AddMask(TableBook book, SheetRow row, int number, CHARACTERCLASS who, int text, string icon)
     {
         int costume = Costume(who, 50 + number);
+        int look = book.Name(CostumeName + costume, row["name"], "Comes with its mask.", "가면을 얻으면 함께 와요.");
         book.Add(new CostumeData
         {
-            Index = costume, StringIndex = text, Type = COSTUMETYPE.MASK, ProductRank = 50 + number, RewardCostume = true, Limit_CharacterClass = who,
+            Index = costume, StringIndex = look, Type = COSTUMETYPE.MASK, ProductRank = 50 + number, RewardCostume = true, Limit_CharacterClass = who,
             ResourceName = "Classic " + row["look"]
         });
         for (int level = 1; level <= TopLevel; level++)
@@ -45,7 +50,7 @@ static class MaskTables
             book.Add(new MaskItemData
             {
                 Index = Ids.Mask(who, number, level), StringIndex = text, Limit_CharacterClass = who, EnhanceLV_Max = TopLevel,
-                MaterialIndex = Ids.Shard(number), NoOfMaterial = 10 * level, CostOfMaskUp = 1000 * level * level, AtlasName = "face", ResourceName = icon,
+                MaterialIndex = Ids.Shard(number), NoOfMaterial = FirstShards * level, CostOfMaskUp = 1000 * level * level, AtlasName = "face", ResourceName = icon,
                 CostumeIndex = costume, GetCostumeIndex = [costume, 0, 0, 0, 0],
                 StructMAINABILITYGROUP =
                 [
@@ -65,7 +70,7 @@ static class MaskTables
         int number = row.Int("no");
         book.Add(new CostumeData
         {
-            Index = Costume(who, number), StringIndex = book.Name(800_300_000 + Costume(who, number), row["name"], row["English"], row["Korean"]),
+            Index = Costume(who, number), StringIndex = book.Name(CostumeName + Costume(who, number), row["name"], row["English"], row["Korean"]),
             Type = row.Member<COSTUMETYPE>("type"),
             StructPRICEGROUP = [new() { Currency = row.Int("ruby") > 0 ? CURRENCY.RUBY : CURRENCY.NONE, PriceValue = row.Int("ruby") }, default],
             ProductRank = number, Limit_CharacterClass = who, RewardCostume = row.Int("ruby") == 0, ResourceName = row["look"],

@@ -56,6 +56,16 @@ public abstract class UICharacterDetailInfo : BasePopup
         }
     }
 
+    /// <summary>Compares the active character with what he would be in other things; what is left out is what he wears.</summary>
+    protected void CompareWith(int maskID = -1, int costumeID = -1, List<EquipItem_Client>? equipment = null)
+    {
+        var current = GameMgr.Inst.UserInfo.ActiveCharacterSlot!.CharProp!;
+        var changed = new CharacterProperty(current.GetPCData()!, current.Level);
+        ItemMgr.ApplyEquippedItemsToCharProp(changed, maskID, costumeID, equipment);
+        ItemMgr.ApplyEquippedItemsToCharProp();
+        SetInfo(current, changed);
+    }
+
     /// <summary>Lets go of the lines; for popups that are destroyed.</summary>
     protected void destroy() => (_abilities, _compareImgs) = ([], []);
     protected override void OnDestroy() => destroy();

@@ -63,7 +63,8 @@ public sealed class UIGameMaskItemIconInfo : UIBaseItemIconInfo
     {
         if (_parentUI == null || _maskItemClient is not { } mask) return;
         bool owned = !mask.IsLock, worn = owned && mask.MaskID == GameMgr.Inst.UserInfo.ActiveCharacterSlot?.Info.mUseMaskID;
+        _parentUI.Node.Send("closeMaskInfo");
         if (!worn) _parentUI.Node.Send("selectedMaskItem", ListItem?.Index ?? -1);
-        LobbyMgr.Inst.OpenUIPopupAsChild(_parentUI, "UIPopupMaskItemInfo", Vector3.Zero, [mask, owned, owned && !worn]);
+        LobbyMgr.Inst.OpenUIPopupAsChild(_parentUI, nameof(UIPopupMaskItemInfo), Vector3.Zero, [mask, owned, owned && !worn]);
     }
 }

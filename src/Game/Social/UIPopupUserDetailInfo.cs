@@ -70,9 +70,11 @@ public sealed class UIPopupUserDetailInfo : BasePopup
     void OnClick_Mask()
     {
         if (_otherUserPresetInfo is not { mMaskID: var worn })
-            ShowDetail("UIPopupMaskItemInfo", Left, 0, Player.GetItemMgr().GetMaskItemByID(Player.UsingPresetInfo!.mMaskID), true, true);
+        {
+            if (Player.GetItemMgr().GetMaskItemByID(Player.UsingPresetInfo!.mMaskID) is { } own) ShowDetail(nameof(UIPopupMaskItemInfo), Left, 0, own, true, true);
+        }
         else if (DataMgr.Inst.GetMaskItemData(worn) is { } row)
-            ShowDetail("UIPopupMaskItemInfo", Left, 0, new MaskItem_Client { ItemData = row, MaskID = worn, MaskPieceCount = -1 }, false, false);
+            ShowDetail(nameof(UIPopupMaskItemInfo), Left, 0, new MaskItem_Client { ItemData = row, MaskID = worn, MaskPieceCount = -1 }, false, false);
     }
 
     /// <summary>One thing at a time: the next takes the place of the last.</summary>

@@ -54,11 +54,22 @@ public sealed class Gains(Player player)
         Amounts[stack.mIdx] = Amounts.GetValueOrDefault(stack.mIdx) + amount;
         if (player.Data.GetMaterialItemData(id) is not { ItemType: ITEMTYPE.MASKPIECE } shard) return;
         player.Did(OBJECTTYPE.GET_MASKPIECE, amount);
-        // a mask opens when as many of its shards are together as its first growth takes; they aren't spent
+        Open(shard, stack.mCnt);
+    }
+
+    /// <summary>A mask opens when as many of its shards are together as its first growth takes; they aren't spent.</summary>
+    void Open(MaterialItemData shard, int held)
+    {
         foreach (var unlocked in shard.StructUNLOCKMASK)
-            if (player.Data.GetMaskItemData(unlocked.UnlockMaskIndex) is { } mask && mask.Limit_CharacterClass == player.Class
-                && stack.mCnt >= mask.NoOfMaterial)
+            if (player.Data.GetMaskItemData(unlocked.UnlockMaskIndex) is { } mask && mask.Limit_CharacterClass == player.Class && held >= mask.NoOfMaterial)
                 Mask(mask.Index);
+    }
+
+    /// <summary>Opens the masks whose shards other heroes have gathered.</summary>
+    public void GatheredMasks()
+    {
+        foreach (var stack in player.Bag.Stacks)
+            if (player.Data.GetMaterialItemData(stack.mID) is { ItemType: ITEMTYPE.MASKPIECE } shard) Open(shard, stack.mCnt);
     }
 
     /// <summary>A mask that is owned already, in whatever level, changes nothing.</summary>

@@ -56,6 +56,7 @@ static class HeroRules
     {
         if (visit.Data.GetPCData(request.mCharID) is null) throw new Refusal(Refusal.BadRequest);
         visit.Player.Identity.ActiveCharacter = request.mCharID;
+        new Gains(visit.Player.As(request.mCharID)).GatheredMasks();
         return ERR_OK;
     }
 

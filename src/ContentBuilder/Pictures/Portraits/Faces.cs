@@ -52,6 +52,14 @@ static class Faces
         }
     }
 
+    /// <summary>The masks as large as a screen shows one alone.</summary>
+    public static void WriteMasks(ContentOutput output)
+    {
+        const int size = 300;
+        foreach (var mask in Enum.GetValues<Mask>().Where(m => m != Mask.None))
+            Files.Paint(output, $"UI/texture/mask/mask_{mask.ToString().ToLowerInvariant()}.webp", size, size, SpriteBook.PixelsPerUnit, c => Alone(c, mask, size));
+    }
+
     static void Alone(SKCanvas c, Mask mask, float size)
     {
         int pixels = c.Pixels(size);

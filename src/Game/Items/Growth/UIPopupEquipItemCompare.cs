@@ -14,11 +14,7 @@ public sealed class UIPopupEquipItemCompare : UICharacterDetailInfo
         _isFakePage = false;
         var (worn, other) = ((EquipItem_Client)paramList[0], (EquipItem_Client)paramList[1]);
         (_leftEquipLabel.Text, _rightEquipLabel.Text) = (NameOf(worn), NameOf(other));
-        var current = GameMgr.Inst.UserInfo.ActiveCharacterSlot!.CharProp!;
-        var changed = new CharacterProperty(current.GetPCData()!, current.Level);
-        ItemMgr.ApplyEquippedItemsToCharProp(changed, equipItemList: GameMgr.Inst.UserInfo.GetItemMgr().WornEquipment(other));
-        ItemMgr.ApplyEquippedItemsToCharProp();
-        SetInfo(current, changed);
+        CompareWith(equipment: GameMgr.Inst.UserInfo.GetItemMgr().WornEquipment(other));
         return true;
     }
 
