@@ -33,6 +33,8 @@ public sealed class World
     /// <summary>What durations are measured by. It begins anew with the machine, not with the server.</summary>
     public long Uptime => options.Uptime?.Invoke() ?? options.Clock?.Invoke().Ticks / TimeSpan.TicksPerMillisecond ?? Environment.TickCount64;
     public Calendar Calendar => new(options.Data, Now, options.Zone);
+    /// <summary>The date on the players' own calendars, whose days begin at midnight.</summary>
+    public DateTime Date => TimeZoneInfo.ConvertTimeFromUtc(Now, options.Zone).Date;
     public Random Dice { get; }
     public Sessions Sessions { get; } = new();
     public Goals Goals { get; }

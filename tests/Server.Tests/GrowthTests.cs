@@ -12,6 +12,13 @@ public sealed class GrowthTests : ServerTest
     /// <summary>A player who gets these items, as if they had come by mail.</summary>
     void Equip(params (int Item, int Count)[] items)
     {
+        var gifts = Mailed(items);
+        player.Do<Res_Post_ReceiveGift>(CS_POST_RECEIVE_GIFT, gifts);
+    }
+
+    /// <summary>Sends them, and what it takes to open the mail.</summary>
+    Req_Post_ReceiveGift Mailed(params (int Item, int Count)[] items)
+    {
         player ??= Begin();
         long account = player.UserIdx;
         Server.Dispose();
@@ -28,7 +35,7 @@ public sealed class GrowthTests : ServerTest
         player.Character = Swordhand;
         var mails = player.Do<Res_Post_GetListSystem>(CS_POST_GET_LIST_SYSTEM,
             new Req_Post_GetListSystem { mType = 1 }).mListPost.FindAll(mail => mail.mTakeItem == 0);
-        player.Do<Res_Post_ReceiveGift>(CS_POST_RECEIVE_GIFT, new Req_Post_ReceiveGift { mPostListIdx = [.. mails.Select(mail => mail.mPostIdx)] });
+        return new() { mPostListIdx = [.. mails.Select(mail => mail.mPostIdx)] };
     }
 
     List<ItemInfo_Equip> Gear(int item) => player.Do<Res_Equip_GetList>(CS_EQUIP_GET_LIST).mListEquip.FindAll(piece => piece.mID == item);
@@ -98,9 +105,9 @@ public sealed class GrowthTests : ServerTest
     [Fact]
     public void What_no_answer_can_tell_does_not_happen()
     {
-        Equip((BoxTicket, 20_000));
-        player.Refused(ERR_ITEM_USE_GACHA_EXCEPTION, CS_ITEM_USE_GACHA, new Req_Item_UseGacha { mGachaItemIdx = Stack(BoxTicket).mIdx, mUseGacha = 20_000 });
-        Assert.Equal(20_000, Stack(BoxTicket).mCnt);
+        var gift = Mailed((BoxTicket, 20_000));
+        player.Refused(ERR_POST_RECEIVE_GIFT_EXCEPTION, CS_POST_RECEIVE_GIFT, gift);
+        Assert.Equal(0, player.Do<Res_Post_GetListSystem>(CS_POST_GET_LIST_SYSTEM, new Req_Post_GetListSystem { mType = 1 }).mListPost.Single().mTakeItem);
         Assert.Contains("ends here", Assert.Single(Faults));
         Faults.Clear();
     }

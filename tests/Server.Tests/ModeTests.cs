@@ -171,13 +171,13 @@ public sealed class ModeTests : ServerTest
         player.Refused(ERR_SHOP_BUY_PACKAGE_ITEM_NOT_MATCH_PRICE_INFO, CS_SHOP_BUY_PACKAGE_ITEM, Buy(Package, 0));
         player.Refused(ERR_SHOP_BUY_PACKAGE_ITEM_NOT_MATCH_CURRENCY_INFO, CS_SHOP_BUY_PACKAGE_ITEM, Buy(Package, 20, (byte)CURRENCY.GOLD));
         var bought = player.Do<Res_Shop_BuyPackageItem>(CS_SHOP_BUY_PACKAGE_ITEM, Buy(Package, 20));
-        Assert.Equal((980, 110_000, BoxTicket), (bought.mRemainRuby, bought.mRemainGold, bought.mListAddItem.Single().mID));
+        Assert.Equal((980, 110_000, HammerTicket), (bought.mRemainRuby, bought.mRemainGold, bought.mListAddItem.Single().mID));
         player.Do<Res_Shop_BuyPackageItem>(CS_SHOP_BUY_PACKAGE_ITEM, Buy(Package, 20));
         player.Refused(ERR_SHOP_BUY_PACKAGE_ITEM_NOT_BUY_ITEM, CS_SHOP_BUY_PACKAGE_ITEM, Buy(Package, 20));
 
         // one box a day is free, the next costs its price
         Req_Shop_BuyGachaItem Open(int price) => new() { mBuyItemID = Box, mBuyCount = 1, mMoneyType = (byte)CURRENCY.RUBY, mPrice = price };
-        Assert.Equal(0, player.Do<Res_Shop_GetGachaItemInfo>(CS_SHOP_GET_GACHA_ITEM_INFO).mGachaList.Single().mRemainFreeTime);
+        Assert.Equal(0, player.Do<Res_Shop_GetGachaItemInfo>(CS_SHOP_GET_GACHA_ITEM_INFO).mGachaList.Find(box => box.mGachaItemID == Box)!.mRemainFreeTime);
         var free = player.Do<Res_Shop_BuyGachaItem>(CS_SHOP_BUY_GACHA_ITEM, Open(0));
         Assert.Equal((960, 86400, 1, 1), (free.mRemainRuby, free.mRemainFreeTime, free.mListGacha_Result.Count, free.mListAddItem_Equip.Count));
         player.Refused(ERR_SHOP_BUY_GACHA_ITEM_NOT_NORMAL_RANDOM_BOX_ITEM, CS_SHOP_BUY_GACHA_ITEM, Open(0));

@@ -8,10 +8,11 @@ static class SmallWorld
     public const int Swordhand = 2001, Lancehand = 3001, Scythehand = 4001;
     public const int FirstSpot = 1_301_010_000, SecondSpot = 1_301_020_000, ThirdSpot = 1_301_030_000, FirstStage = 1_201_010_000, SecondStage = 1_201_020_000;
     public const int Whetstone = 603_012_000, Powder = 604_011_000, SecondThought = 605_014_000, Shard = 601_011_000, Spirit = 421_010_000,
-        BoxTicket = 701_001_000, Chest = 900_011_000;
+        BoxTicket = 701_001_000, HammerTicket = 702_001_000, Chest = 900_011_000;
     public const int Skill = 1_420_100_001, LearntSkill = 1_420_200_001, Passive = 1_520_100_001, Mask = 220_100_001, Costume = 202;
     public const int Quest = 501, NextQuest = 502, SearchQuest = 503, SideQuest = 504, DailyMission = 601, Achievement = 602, Lesson = 701,
-        Package = 30_000_201, Box = 30_000_002, Subscription = 30_000_103, Board = 30_000_099, EventBox = 30_000_077;
+        Package = 30_000_201, Box = 30_000_002, Subscription = 30_000_103, Board = 30_000_099, EventBox = 30_000_077, FreeBox = 30_000_018,
+        Moons = 30_000_600;
     const int Pocket = 1, Area = 900_101;
 
     public static readonly DataMgr Data = Build();
@@ -134,7 +135,8 @@ static class SmallWorld
             new MaterialItemData { Index = SecondThought, ItemType = ITEMTYPE.OPTIONTICKET },
                 new MaterialItemData { Index = Shard, ItemType = ITEMTYPE.MASKPIECE, StructUNLOCKMASK = [Mask, 0, 0] });
         data.Add(new SpiritItemData { Index = Spirit, ItemType = ITEMTYPE.SPIRIT, IsSell = true, SellingGold = 3 });
-        data.Add(new GoodsItemData { Index = BoxTicket, ItemType = ITEMTYPE.GOODS, GoodsType = GOODSTYPE.RANDOMBOXTICKET, ShopIndex = Box });
+        data.Add(new GoodsItemData { Index = BoxTicket, ItemType = ITEMTYPE.GOODS, GoodsType = GOODSTYPE.RANDOMBOXTICKET, ShopIndex = Box },
+            new GoodsItemData { Index = HammerTicket, ItemType = ITEMTYPE.GOODS, GoodsType = GOODSTYPE.GAMBLEHAMMERTICKET });
         data.Add(new ChestItemData { Index = Chest, ItemType = ITEMTYPE.CHEST });
         data.Add(new ChestRewardData { Index = 1, Level_Min = 1, Level_Max = 99, Reward_4La = Pocket, Reward_4Ph = Pocket, Reward_4Re = Pocket });
         var finds = new ItemPocketData { Index = Pocket, NumberOfItem_Min = 3, NumberOfItem_Max = 3 };
@@ -260,11 +262,17 @@ static class SmallWorld
             Product(Box, SELLINGTYPE.RANDOMBOX, 60, 0, 0, 1, 3, free: 24), Product(Subscription, SELLINGTYPE.DAILYRUBY, 90, 0, 0, 901, 901),
             Product(Board, SELLINGTYPE.RANDOMBOARD, 30, PURCHASELIMITTYPE.DAILYLIMIT, 3, 1, 3, free: 24),
                 Product(EventBox, SELLINGTYPE.EVENTRANDOMBOX, 10, 0, 0, 1, 3));
+        var free = Product(FreeBox, SELLINGTYPE.FREERANDOMBOX, 0, 0, 0, 1, 3, free: 24);
+        free.Currency = CURRENCY.NONE;
+        data.Add(free);
+        for (int month = 1; month <= 12; month++)
+            data.Add(Product(Moons + month, SELLINGTYPE.LIMITEDEDITION, 10, PURCHASELIMITTYPE.PERIOD, 1, Package, Package));
         data.Add(new ShopPackageData
         {
             Index = Package,
             StructPRODUCTGROUP = [new() { ProductType = PRODUCTTYPE.GOLD, Amount = 10_000 },
-            new() { ProductType = PRODUCTTYPE.ITEM, Index = BoxTicket, Amount = 1 }, default, default, default]
+            new() { ProductType = PRODUCTTYPE.ITEM, Index = BoxTicket, Amount = 1 },
+            new() { ProductType = PRODUCTTYPE.ITEM, Index = HammerTicket, Amount = 1 }, default, default]
         });
         data.Add(new ShopSubscriptionData { Index = 901, first_ruby = 100, daily_ruby = 20 });
         data.Add(new ShopRandomBoxData

@@ -63,7 +63,6 @@ static class PocketTables
             many + 1);
         foreach (int skill in star == 7 ? (int[])[7, 8] : [star]) Put(45, ITEMTYPE.SPIRIT, Ids.Spirit(who, false, skill), many, many + 1);
         Put(15, ITEMTYPE.MATERIAL, Ids.SecondThought(Math.Min(star, 6)));
-        Put(15, ITEMTYPE.MATERIAL, GlobalConst.matDrillingToolID);
         Pieces(part => part != MINORPARTS.WEAPON);
 
         var row = new ItemPocketData { Index = Of(pocket, who, star), NumberOfItem_Min = many, NumberOfItem_Max = many + 1,

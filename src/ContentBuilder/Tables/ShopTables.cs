@@ -15,7 +15,7 @@ static class ShopTables
         AddBox(book);
         AddBoard(book);
         foreach (var row in book.Sheet("tables/shop")) AddProduct(book, row);
-        book.Add(new ShopSubscriptionData { Index = 901, first_ruby = 100, daily_ruby = 20, daily_actionpoint = 20 });
+        book.Add(new ShopSubscriptionData { Index = 901, first_ruby = 100, daily_ruby = 20, daily_actionpoint = 20, daily_item = Ids.MeteorPowder, daily_item_amount = 5 });
         book.Add(new CashData { Index = 1, USD = 0 });
         AddVip(book);
     }
@@ -99,7 +99,7 @@ static class ShopTables
             Index_Max = last, Currency = row.Member<CURRENCY>("currency"), PriceValue = row.Int("price"), ShopBadge = row.Member<SHOPBADGE>("badge"),
             BuyCount = Math.Max(1, row.Int("count")), EnableEventGachaTicket = selling == SELLINGTYPE.RANDOMBOX,
             EventGachaTicket = selling == SELLINGTYPE.RANDOMBOX ? Ids.WonderTicket : 0, PurchaseFree_ResetCycle = row.Int("free"), ResourceName = row["icon"],
-            AtlasName = row["icon"].StartsWith("mask", StringComparison.Ordinal) ? "face" : "icon"
+            AtlasName = row["icon"].Split('_')[0] switch { "maskpiece" => "face", "shop" => "Shop", _ => "icon" }
         });
         if (first != id) return;
         var package = new ShopPackageData { Index = id };
@@ -124,7 +124,6 @@ static class ShopTables
     public static int? Item(string name) => name.Split(':') switch
     {
         ["Meteor Powder"] => Ids.MeteorPowder,
-        ["Socket Drill"] => GlobalConst.matDrillingToolID,
         ["Wonder Box Ticket"] => Ids.WonderTicket,
         ["Lucky Hammer Ticket"] => Ids.HammerTicket,
         ["Driftwood Chest"] => Ids.DriftwoodChest,

@@ -51,9 +51,6 @@ sealed partial class AveragePlayer
     /// <summary>Wears the best of everything and makes it better, then sells what is left over.</summary>
     void Outfit()
     {
-        doing = "shop";
-        foreach (var ticket in player.Bag.Stacks.FindAll(stack => data.GetGoodsItemData(stack.mID) is { GoodsType: GOODSTYPE.RANDOMBOXTICKET }))
-            Ask<Res_Item_UseGacha>(CS_ITEM_USE_GACHA, new Req_Item_UseGacha { mGachaItemIdx = ticket.mIdx, mUseGacha = ticket.mCnt });
         doing = "merchant";
         foreach (var offer in Ask<Res_WanderShop_ViewStatusInfo>(CS_WANDER_SHOP_VIEW_STATUS_INFO)?.mListShopItem ?? [])
             if (offer.mItemCount > 0 && offer.mMoneyType == 2 && offer.mPrice < player.Purse.Gold / 4)

@@ -231,8 +231,6 @@ public sealed partial class LobbyMgr : ComponentSingleton<LobbyMgr>
         (LobbyInfo.NextLobbyPage, LobbyInfo.CurrLobbyPage) = ("", SelectClass);
     });
 
-    public static bool HasPopup(string className) => Exists("Popup", className);
-
     /// <summary>Whether there is such a screen; if not, the log says so.</summary>
     static bool Exists(string kind, string className)
     {

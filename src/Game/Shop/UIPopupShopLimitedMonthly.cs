@@ -23,7 +23,8 @@ public sealed class UIPopupShopLimitedMonthly : ShopOffer
         // October already has November's
         _shopID = _shopIDMonthly + (month == October ? month + 1 : month);
         if (!IsOffered(_shopID) || !PassGate(nameof(UIPopupShopLimitedMonthly), Day) || !ShowProduct(_shopID) || _shopPackageData is null) return false;
-        GameUIMgr.Inst.SetItemIcon(_shopData!.AtlasName, _shopData.ResourceName, _sprMonth);
+        // the shop shows a shard, the offer the whole face
+        _sprMonth.Art = _shopData!.ResourceName.Replace("maskpiece", "moon");
         _lblNoticeMsg2.Text = Notice(_shopData);
         for (int i = 0; i < _lblNames.Length; i++)
         {

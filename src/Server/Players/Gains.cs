@@ -13,6 +13,9 @@ public sealed class Gains(Player player)
     public List<int> Masks { get; } = [];
     public List<NewSkillInfo> Skills { get; } = [];
     public List<Gacha_Result> Cards { get; } = [];
+    /// <summary>The cards for a reply: none when they are more than the player can be dealt. He has the items all the same.</summary>
+    public List<Gacha_Result> Dealt => Cards.Count <= MostCards ? Cards : [];
+    const int MostCards = 11;
     /// <summary>How many of each stack and piece were gained, by item index.</summary>
     public Dictionary<long, int> Amounts { get; } = [];
 
@@ -33,6 +36,8 @@ public sealed class Gains(Player player)
                 break;
             case ITEMTYPE.GOODS when Goods.MoneyOf(id) is { } money: Money(money, amount); break;
             case ITEMTYPE.GOODS when id == Goods.Stamina: Money(REWARDTYPE.ACTIONPOINT, amount); break;
+            // a ticket opens its box at once
+            case ITEMTYPE.GOODS when player.Data.GetGoodsItemData(id) is { GoodsType: GOODSTYPE.RANDOMBOXTICKET } ticket: Box(ticket.ShopIndex, amount); break;
             case ITEMTYPE.SPIRIT or ITEMTYPE.MATERIAL or ITEMTYPE.GOODS when player.Data.GetItemData(id) is not null: Stack(id, amount); break;
             default: throw new InvalidDataException($"a reward names the item {id}, which nobody can hold");
         }
@@ -152,11 +157,12 @@ public sealed class Gains(Player player)
                 Card(prize.ProductType, prize.ProductIndex, prize.Amount);
     }
 
-    /// <summary>Gives a product as a card to turn over.</summary>
+    /// <summary>Gives a product as a card to turn over. A box within brings its own cards.</summary>
     public void Card(PRODUCTTYPE type, int index, int amount)
     {
+        int dealt = Cards.Count;
         Product(type, index, amount);
-        Cards.Add(new() { mItemType = (byte)type, mItemID = index, mItemCount = amount });
+        if (Cards.Count == dealt) Cards.Add(new() { mItemType = (byte)type, mItemID = index, mItemCount = amount });
     }
 
     public void Product(PRODUCTTYPE type, int index, int amount)

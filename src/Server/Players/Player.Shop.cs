@@ -17,6 +17,7 @@ public sealed partial class Player
             PURCHASELIMITTYPE.DAILYLIMIT => Math.Max(0, product.MaxStock - DoneToday(product.Index)),
             PURCHASELIMITTYPE.SELLINGTYPE => Math.Max(0, product.MaxStock
                 - receipts.Bought.Where(sold => Data.GetShopData(sold.Key)?.SellingType == product.SellingType).Sum(sold => sold.Value)),
+            PURCHASELIMITTYPE.PERIOD when receipts.Year.GetValueOrDefault(product.Index) != World.Date.Year => product.MaxStock,
             _ => Math.Max(0, product.MaxStock - receipts.Bought.GetValueOrDefault(product.Index))
         };
     }
@@ -25,6 +26,12 @@ public sealed partial class Player
     public void CountPurchase(ShopData product)
     {
         var bought = Receipts.Bought;
+        // what is sold in one month of each year is counted anew
+        if (product.PurchaseLimitType == PURCHASELIMITTYPE.PERIOD)
+        {
+            if (Receipts.Year.GetValueOrDefault(product.Index) != World.Date.Year) bought.Remove(product.Index);
+            Receipts.Year[product.Index] = World.Date.Year;
+        }
         bought[product.Index] = bought.GetValueOrDefault(product.Index) + 1;
         if (product.PurchaseLimitType == PURCHASELIMITTYPE.DAILYLIMIT) CountToday(product.Index);
         Did(OBJECTTYPE.PURCHASE_SHOP, 1, new About(OBJARGUMENT.SHOPINDEX, product.Index));
@@ -35,8 +42,8 @@ public sealed partial class Player
         product.PurchaseFree_ResetCycle == 0 ? -1 : Receipts.Free.TryGetValue(product.Index, out var free) && free > Now
             ? (int)Math.Ceiling((free - Now).TotalSeconds) : 0;
 
-    /// <summary>The same for a countdown. A product that is never free shows none, but isn't free either.</summary>
-    public int TimeToFree(ShopData product) => SecondsToFree(product) is >= 0 and var seconds ? seconds : int.MaxValue;
+    /// <summary>The same for a countdown, which a product that is never free doesn't have.</summary>
+    public int TimeToFree(ShopData product) => Math.Max(0, SecondsToFree(product));
 
     /// <summary>Whoever has a growth pack gets its gifts for the levels that any hero reaches, each once, by mail.</summary>
     public void SendGrowthGifts()

@@ -9,11 +9,17 @@ static class HammerRules
         book.On<Req_GambleHammer_Use, Res_GambleHammer_Use>(CS_GAMBLE_HAMMER_USE, Strike);
     }
 
-    static int FreeStrikes(Player player)
+    /// <summary>Today's, and one for each ticket.</summary>
+    static int FreeStrikes(Player player) => LeftToday(player) + (Ticket(player)?.mCnt ?? 0);
+
+    static int LeftToday(Player player)
     {
         int most = player.Privilege(VIPREWARD.GAMBLEHAMMER_DAILYLIMIT, (int)player.Data.GetFormulaValue(FORMULA.GAMBLEHAMMER_DAILYLIMIT));
         return Math.Max(0, most - player.DoneToday(Tally.Hammer));
     }
+
+    static ItemInfo? Ticket(Player player) =>
+        player.Bag.Stacks.Find(stack => player.Data.GetGoodsItemData(stack.mID) is { GoodsType: GOODSTYPE.GAMBLEHAMMERTICKET });
 
     static int Strike(Visit visit, Req_GambleHammer_Use request, Res_GambleHammer_Use reply)
     {
@@ -41,7 +47,12 @@ static class HammerRules
 
         bool free = FreeStrikes(player) > 0;
         if (request.mUseRuby != (free ? 0 : stage.CostOfGH)) return ERR_GAMBLE_HAMMER_USE_NO_MATCH_RUBY;
-        if (free) player.CountToday(Tally.Hammer);
+        if (LeftToday(player) > 0) player.CountToday(Tally.Hammer);
+        else if (Ticket(player) is { } ticket)
+        {
+            player.Bag.Take(ticket, 1);
+            reply.mListRemoveItem.Add(new() { mIdx = ticket.mIdx, mID = ticket.mID, mCnt = 1 });
+        }
         else player.Pay(CURRENCY.RUBY, stage.CostOfGH, ERR_GAMBLE_HAMMER_USE_NOT_ENOUGH_MONEY);
         var gains = new Gains(player);
         gains.Pocket(free ? stage.StructFREEGH[player.ClassPlace].FreeGH_PocketIndex : stage.StructRUBYGH[player.ClassPlace].RubyGH_PocketIndex);

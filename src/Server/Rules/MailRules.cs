@@ -90,7 +90,7 @@ static class MailRules
             gains.Reward(Player.RewardOf(letter.Gift), letter.Item, letter.Amount);
         }
         gains.Fill(reply);
-        reply.mListGacha_Result = gains.Cards;
+        reply.mListGacha_Result = gains.Dealt;
         var purse = player.Purse;
         (reply.mRemainGold, reply.mRemainRuby, reply.mRemainFP, reply.mRemainTopaz, reply.mRemainEventMoney, reply.mRemainStamina) =
             (purse.Gold, purse.Ruby, purse.FriendPoints, purse.Topaz, purse.EventMoney, player.Stamina);

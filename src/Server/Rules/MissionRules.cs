@@ -48,7 +48,7 @@ static class MissionRules
             reply.mListMissionID.Add(id);
         }
         gains.Fill(reply);
-        reply.mListGacha_Result = gains.Cards;
+        reply.mListGacha_Result = gains.Dealt;
         var purse = player.Purse;
         (reply.mRemainGold, reply.mRemainRuby, reply.mRemainTopaz, reply.mRemainEventMoney, reply.mRemainStamina) =
             (purse.Gold, purse.Ruby, purse.Topaz, purse.EventMoney, player.Stamina);

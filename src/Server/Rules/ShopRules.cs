@@ -43,7 +43,11 @@ static class ShopRules
     /// <summary>Everything that this player's shop shows. Boards have a screen of their own.</summary>
     public static IEnumerable<ShopData> Offered(Player player) => player.Data._shopDataTable.Where(product =>
         product.Currency != CURRENCY.CASH && product.SellingType is not (SELLINGTYPE.NONE or SELLINGTYPE.RANDOMBOARD or SELLINGTYPE.PROMOCODE)
-        && (product.CharacterClass is CHARACTERCLASS.COMMON or CHARACTERCLASS.NONE || product.CharacterClass == player.Class));
+        && (product.CharacterClass is CHARACTERCLASS.COMMON or CHARACTERCLASS.NONE || product.CharacterClass == player.Class)
+        && (product.SellingType != SELLINGTYPE.LIMITEDEDITION || IsOfMonth(product, player.World.Date.Month)));
+
+    /// <summary>The last digits of a monthly package are its month. October sells November's too, which the client asks for then.</summary>
+    static bool IsOfMonth(ShopData product, int month) => product.Index % 100 is var sold && (sold == month || month == 10 && sold == 11);
 
     static int PriceOf(Player player, ShopData product) => player.SecondsToFree(product) == 0 ? 0 : product.PriceValue;
 
@@ -105,7 +109,8 @@ static class ShopRules
         int price = PriceOf(player, product);
         if (request.mMoneyType != (byte)product.Currency || request.mPrice != price || request.mBuyCount != product.BuyCount)
             return ERR_SHOP_BUY_GACHA_ITEM_NOT_NORMAL_RANDOM_BOX_ITEM;
-        if (player.LeftOf(product) == 0) return ERR_SHOP_BUY_GACHA_ITEM_NOT_ENOUGH_FREETICKET;
+        // a box without a price can't be drawn while its time runs
+        if (player.LeftOf(product) == 0 || price == 0 && player.SecondsToFree(product) > 0) return ERR_SHOP_BUY_GACHA_ITEM_NOT_ENOUGH_FREETICKET;
         if (player.IsBagFull) return ERR_SHOP_BUY_GACHA_ITEM_FULL_INVEN;
         if (player.SecondsToFree(product) == 0) player.Receipts.Free[product.Index] = visit.Now.AddHours(product.PurchaseFree_ResetCycle);
         Pay(player, product, price, ERR_SHOP_BUY_GACHA_ITEM_NOT_ENOUGH_MONEY);

@@ -197,7 +197,7 @@ static class StageRules
         gains.Reward(gift.RewardType, item, 1);
         if (gains.Cards.Count == 0) gains.Cards.Add(new() { mItemType = (byte)PRODUCTTYPE.ITEM, mItemID = item, mItemCount = 1 });
         gains.Fill(reply);
-        reply.mListGacha_Result = gains.Cards;
+        reply.mListGacha_Result = gains.Dealt;
         return ERR_OK;
     }
 }

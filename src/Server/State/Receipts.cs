@@ -9,6 +9,8 @@ public sealed class Receipts
 
     /// <summary>How often each product was ever bought.</summary>
     public Dictionary<int, int> Bought = [];
+    /// <summary>The year in which each product with a limit for its period was bought last.</summary>
+    public Dictionary<int, int> Year = [];
     /// <summary>When each product costs nothing again.</summary>
     public Dictionary<int, DateTime> Free = [];
     public Dictionary<int, Subscription> Subscriptions = [];

@@ -13,7 +13,7 @@ static class ShopArt
             for (int size = 1; size <= 6; size++)
             {
                 int n = size;
-                book.Add($"shop_{name}_{size}", 200, 200, c => Heap(c, item, n), 4);
+                book.Add($"shop_{name}_{size}", 200, 200, c => Heap(c, item, n), 14);
             }
         book.Add("shop_card", 180, 250, c => Card(c, 0x2C3C80, 0x101838, false), 6);
         book.Add("shop_card_spe", 180, 250, c => Card(c, 0x7C3CB0, 0x241040, true), 10);

@@ -89,14 +89,7 @@ public sealed partial class UIResultNormalStage
         }
     }
 
-    /// <summary>The shop has feathers; while it is closed, the stage's window takes an advertisement instead.</summary>
-    void onConfirmStaminaInSufficient(MSGBOX_RESULT result)
-    {
-        const string feathers = "UIPopupShopSpecialPackage";
-        if (result != MSGBOX_RESULT.YES) return;
-        if (LobbyMgr.HasPopup(feathers)) goToFieldMap(feathers, [0]);
-        else goToFieldMap("UIPopupStartStage", [Player.GetCurrSpot()!, null!, Player.GetCurrSpot()!.StageID]);
-    }
+    void onConfirmStaminaInSufficient(MSGBOX_RESULT result) { if (result == MSGBOX_RESULT.YES) goToFieldMap(nameof(UIPopupShopSpecialPackage), [0]); }
     void onConfirmInventoryFull(MSGBOX_RESULT result) { if (result == MSGBOX_RESULT.YES) goToFieldMap("UIPopupInventory", []); }
 
     static void goToFieldMap(string popup, object[] parameters) => StageAgain.GoToFieldMap(popup, parameters);
