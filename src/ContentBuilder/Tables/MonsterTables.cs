@@ -52,7 +52,7 @@ static class MonsterTables
                 row.MonsterType = MONSTERTYPE.CORPS;
                 // whoever has just reached the rank beats its leader more often than not; the raiders come without end, and he should outlast them
                 bool leader = monster.Kind > 6;
-                var (life, attack) = leader ? (2.3f, 0.7f) : (0.7f, 0.33f);
+                var (life, attack) = !leader ? (0.7f, 0.33f) : monster.Role == "LastBoss" ? (1.6f, 0.62f) : (2.3f, 0.7f);
                 if (leader) row.CharacterGrade = CHARACTERGRADE.BOSS;
                 (row.Life, row.AttackMin, row.AttackMax) = (Growth.Round(row.Life * life), MathF.Round(row.AttackMin * attack), MathF.Round(row.AttackMax * attack));
                 book.Add(row);
