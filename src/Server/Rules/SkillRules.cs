@@ -3,9 +3,6 @@ namespace Brightmere.Server.Rules;
 /// <summary>The skills that a character knows, and spirits that raise them.</summary>
 static class SkillRules
 {
-    /// <summary>Raises a skill whose row names no spirit.</summary>
-    const int CommonSpirit = 421_030_000;
-
     public static void Add(RuleBook book)
     {
         book.Ask<Res_Skill_GetList>(CS_SKILL_GET_LIST,
@@ -19,11 +16,11 @@ static class SkillRules
         int skill = request.mSkillID;
         if (!player.Hero.Owns(skill)) return ERR_SKILL_UPGRADE_NOT_EXIST_SKILL;
         var (level, top, spirit, amount, gold) = data.GetActiveSkillData(skill) is { } active
-            ? (active.UpgradeLevel, active.UpgradeMaxLv, active.SpiritIndex, active.AmountSpiritForUpgrade, active.GoldForUpgrade)
+            ? (active.UpgradeLevel, active.UpgradeMaxLv, active.Spirit, active.AmountSpiritForUpgrade, active.GoldForUpgrade)
             : data.GetPassiveSkillData(skill) is { } passive
-                ? (passive.UpgradeLevel, passive.UpgradeMaxLv, passive.SpiritIndex, passive.AmountSpiritForUpgrade, passive.GoldForUpgrade) : default;
+                ? (passive.UpgradeLevel, passive.UpgradeMaxLv, passive.Spirit, passive.AmountSpiritForUpgrade, passive.GoldForUpgrade) : default;
         if (level >= top || !data.IsActiveSkillData(skill + 1) && !data.IsPassiveSkillData(skill + 1)) return ERR_SKILL_UPGRADE_MAXIMUM_LEVEL;
-        var spirits = player.Use(request.mMaterialIdx, spirit == 0 ? CommonSpirit : spirit, amount, ERR_SKILL_UPGRADE_NOT_EXIST_MATERIAL,
+        var spirits = player.Use(request.mMaterialIdx, spirit, amount, ERR_SKILL_UPGRADE_NOT_EXIST_MATERIAL,
             ERR_SKILL_UPGRADE_NOT_MATCH_MATERIAL, ERR_SKILL_UPGRADE_NOT_EXIST_MATERIAL);
         player.Pay(CURRENCY.GOLD, gold, ERR_SKILL_UPGRADE_NOT_ENOUGH_GAMEMONEY);
         player.Hero.ReplaceSkill(skill, skill + 1);

@@ -9,6 +9,7 @@ sealed class ForgePopups : PopupShows
 {
     /// <summary>Boxes that hold one thing: a sword for each number of stars, and then what the forge takes.</summary>
     const int FirstBox = 30000200, FirstPrize = 9101, Powder = 8, Whetstones = 9, SecondThoughts = 10;
+    public const int Spirits = 11;
 
     static ItemMgr Bag => Player.GetItemMgr();
 
@@ -20,7 +21,8 @@ sealed class ForgePopups : PopupShows
         (int Item, int Amount)[] things =
         [
             (0, 0), .. Enumerable.Range(1, 7).Select(star => (Sword(star), 1)), (Material(ITEMTYPE.METEORPOWDER), 2000),
-            (Material(ITEMTYPE.ENHANCESTONE), 200), (Material(ITEMTYPE.OPTIONTICKET), 3)
+            (Material(ITEMTYPE.ENHANCESTONE), 200), (Material(ITEMTYPE.OPTIONTICKET), 3),
+            (tables.GetActiveSkillData(tables.GetPCData(CHARACTERCLASS.LAMBAST)!.DefaultActiveSkillIndex[0])!.Spirit, 30)
         ];
         for (int no = 1; no < things.Length; no++)
         {
@@ -37,7 +39,7 @@ sealed class ForgePopups : PopupShows
         }
     }
 
-    static Res_Shop_BuyGachaItem Buy(int box)
+    public static Res_Shop_BuyGachaItem Buy(int box)
     {
         var reply = NetModule.Shop_BuyGachaItem(FirstBox + box, 1, (byte)CURRENCY.RUBY, 1)!;
         Player.Take(reply);
