@@ -10,7 +10,7 @@ sealed partial class AveragePlayer
 {
     const int WonderBox = 30000002, TenWonderBoxes = 30000004, WishingBoard = 30000099, RubyCalendar = 30000103, FriendlyFeathers = 30000303,
         PowderForTopaz = 30000401,
-        FirstSteps = 30000501, LongStrides = 30000502;
+        FirstSteps = 30000501, LongStrides = 30000502, SuddenGold = 30000503, Moons = 30000600, ShortOfGold = 10_000;
 
     /// <summary>Free boxes and doors first, then what pays later, clothes, and luck.</summary>
     void Shop()
@@ -28,6 +28,8 @@ sealed partial class AveragePlayer
         while (Buy(FriendlyFeathers)) { }
         Buy(RubyCalendar);
         if (player.LeftOf(data.GetShopData(RubyCalendar)!) == 0) while (Buy(PowderForTopaz)) { }
+        Buy(Moons + trial.World.Date.Month);
+        if (player.Purse.Gold < ShortOfGold) Buy(SuddenGold);
         if (player.Level >= 10) Buy(FirstSteps);
         if (player.Level >= 30) Buy(LongStrides);
         doing = "costumes";

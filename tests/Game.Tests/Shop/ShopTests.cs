@@ -1,0 +1,99 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Server.Tests;
+
+namespace Brightmere.Game.Tests;
+
+/// <summary>The shop and its offers with a real server.</summary>
+public sealed class ShopTests : LobbyTest
+{
+    public ShopTests()
+    {
+        foreach (int product in (int[])[SmallWorld.Package, SmallWorld.Box, SmallWorld.FreeBox])
+            DataMgr.Inst.GetShopData(product)!.ShopCategory = product == SmallWorld.Package ? SHOPCATEGORY.GOLD : SHOPCATEGORY.EQUIPMENT;
+        DataMgr.Inst.Add(new StringData { Index = 111606, NameUS = "{0} of {1}" });
+        Enter(SmallWorld.Swordhand);
+    }
+
+    static UIPopupShop Shop => (UIPopupShop)Lobby.GetUIPopupBy(nameof(UIPopupShop))!;
+    static List<UIShopAwesomeItemInfo> Rows => Shop.Node.GetComponentsInChildren<UIShopAwesomeItemInfo>();
+    static bool Shows(Component row, string part) => row.Node.FindDeep(part)!.ActiveInHierarchy;
+    static void Pay() => GameUIMgr.Inst.Node.GetComponentInChildren<UIMsgBoxBuyItem>()!.Node.Send("OnClick_Yes");
+
+    static void Buy(Component row)
+    {
+        row.Node.Send("OnClick_BuyItem");
+        Pay();
+    }
+
+    [Fact]
+    public void A_package_is_bought_as_often_as_the_server_has_it()
+    {
+        Lobby.OpenUIPopup(nameof(UIPopupShop), [SHOPCATEGORY.GOLD]);
+        foreach (int left in (int[])[1, 0])
+        {
+            Buy(Rows.Single());
+            Answer("OnButtonConfirm");
+            // the ticket in it has opened its box
+            Assert.True(Lobby.IsShowUIPopupBy(nameof(UIPopupShopGachaItemOpen)));
+            Lobby.CloseUIPopup(nameof(UIPopupShopGachaItemOpen));
+            Assert.Equal((left == 0, 960 + 20 * left), (Shows(Rows.Single(), "bought"), Player.Ruby));
+        }
+        Buy(Rows.Single());
+        Assert.Equal(960, Player.Ruby);
+        Assert.NotEqual("", Box);
+    }
+
+    [Fact]
+    public void A_free_box_has_its_price_until_it_is_free_again()
+    {
+        Lobby.OpenUIPopup(nameof(UIPopupShop), [SHOPCATEGORY.EQUIPMENT]);
+        Assert.Equal(2, Rows.Count(row => Shows(row, "free")));
+        foreach (int box in (int[])[0, 1])
+        {
+            Rows[box].Node.Send("OnClick_BuyItem");
+            Assert.True(Lobby.IsShowUIPopupBy(nameof(UIPopupShopGachaItemOpen)));
+            Lobby.CloseUIPopup(nameof(UIPopupShopGachaItemOpen));
+        }
+        Assert.Equal((true, false, 1000), (Shows(Rows[0], "cost"), Shows(Rows[0], "blocked"), Player.Ruby));
+        Buy(Rows[0]);
+        Assert.Equal(940, Player.Ruby);
+        Lobby.CloseUIPopup(nameof(UIPopupShopGachaItemOpen));
+
+        // what has no price can only wait
+        Assert.True(Shows(Rows[1], "blocked"));
+        Rows[1].Node.Send("OnClick_BuyItem");
+        Assert.False(Lobby.IsShowUIPopupBy(nameof(UIPopupShopGachaItemOpen)));
+        var soon = new ShopItem_Client { Data = DataMgr.Inst.GetShopData(SmallWorld.Box)!, RealPrice = 60, RemainFreeTime = 2 };
+        Rows[0].Init(Shop.Node, soon);
+        Assert.True(Shows(Rows[0], "cost"));
+        Frames(200);
+        Assert.Equal((true, 0), (Shows(Rows[0], "free"), soon.RealPrice));
+    }
+
+    [Fact]
+    public void The_months_package_is_offered_once_a_day_until_it_is_bought()
+    {
+        const string offer = nameof(UIPopupShopLimitedMonthly);
+        bool Opens()
+        {
+            Lobby.OpenUIPopup(offer, []);
+            return Lobby.IsShowUIPopupBy(offer);
+        }
+        Assert.True(Opens());
+        var popup = Lobby.GetUIPopupBy(offer)!;
+        popup.OnClick_Exit();
+        Answer("OnButtonNo");
+        Assert.True(Lobby.IsShowUIPopupBy(offer));
+        popup.OnClick_Exit();
+        Answer("OnButtonYes");
+        Assert.False(Opens());
+        Preferences.SetString(offer, $"{DateTime.Now.AddDays(-1).Ticks}");
+        Assert.True(Opens());
+
+        Buy(popup.Node.GetComponentInChildren<UIShopAwesomeItemInfo>()!);
+        Assert.Equal((990, false), (Player.Ruby, Lobby.IsShowUIPopupBy(offer)));
+        Preferences.Delete(offer);
+        Assert.Equal((false, ""), (Opens(), Preferences.GetString(offer)));
+    }
+}
