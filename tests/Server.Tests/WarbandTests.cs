@@ -8,11 +8,14 @@ public sealed class WarbandTests : ServerTest
     static int Gold(TestClient player) => player.Do<Res_General_GetMoneyInfo>(CS_GENERAL_GET_MONEY_INFO).mGameMoney;
 
     static long Call(TestClient player) =>
-        player.Do<Res_CorpsBattle_Open>(CS_CORPS_BATTLE_OPEN, new Req_CorpsBattle_Open { mOpenRank_CorpsBattle = 1 }).mCorpsBattleIdx;
+        player.Do<Res_CorpsBattle_Open>(CS_CORPS_BATTLE_OPEN,
+            new Req_CorpsBattle_Open { mOpenRank_CorpsBattle = 1 }).mCorpsBattleIdx;
 
-    static List<CorpBattleInfo> Look(TestClient player) => player.Do<Res_CorpsBattle_GetList>(CS_CORPS_BATTLE_GET_LIST).mListCorpBattleInfo;
+    static List<CorpBattleInfo> Look(TestClient player) =>
+        player.Do<Res_CorpsBattle_GetList>(CS_CORPS_BATTLE_GET_LIST).mListCorpBattleInfo;
 
-    static List<CorpBattleUser> Company(TestClient player, long band) => player.Do<Res_CorpsBattle_GetJoinUserList>(CS_CORPS_BATTLE_GET_JOIN_USER_LIST,
+    static List<CorpBattleUser> Company(TestClient player, long band) =>
+        player.Do<Res_CorpsBattle_GetJoinUserList>(CS_CORPS_BATTLE_GET_JOIN_USER_LIST,
         new Req_CorpsBattle_GetJoinUserList { mCorpsBattleIdx = band }).mlistAttendUser;
 
     static Req_CorpsBattle_RewardGame Claim(long band) => new() { mCorpBattleIdx = band };
@@ -20,7 +23,8 @@ public sealed class WarbandTests : ServerTest
     /// <summary>Goes there, and comes back with the report of so many kills.</summary>
     Req_CorpsBattle_EndGame Raid(TestClient player, long band, int kills, int seconds = 60)
     {
-        string key = player.Do<Res_CorpsBattle_StartGame>(CS_CORPS_BATTLE_START_GAME, new Req_CorpsBattle_StartGame { mCorpBattleIdx = band }).mCorpPlaySessionKey;
+        string key = player.Do<Res_CorpsBattle_StartGame>(CS_CORPS_BATTLE_START_GAME,
+            new Req_CorpsBattle_StartGame { mCorpBattleIdx = band }).mCorpPlaySessionKey;
         Pass(seconds);
         return new() { mCorpBattleIdx = band, mCorpPlaySessionKey = key, mDefeatNPCCount = kills };
     }
@@ -29,27 +33,37 @@ public sealed class WarbandTests : ServerTest
     public void A_warband_falls_to_many_and_its_boss_to_each()
     {
         using var player = Begin();
-        player.Refused(ERR_CORPS_BATTLE_OPEN_NOT_ENOUGH_LEVEL, CS_CORPS_BATTLE_OPEN, new Req_CorpsBattle_Open { mOpenRank_CorpsBattle = 2 });
+        player.Refused(ERR_CORPS_BATTLE_OPEN_NOT_ENOUGH_LEVEL, CS_CORPS_BATTLE_OPEN,
+            new Req_CorpsBattle_Open { mOpenRank_CorpsBattle = 2 });
         long band = Call(player);
-        player.Refused(ERR_CORPS_BATTLE_OPEN_ALREADY_OPEN, CS_CORPS_BATTLE_OPEN, new Req_CorpsBattle_Open { mOpenRank_CorpsBattle = 1 });
+        player.Refused(ERR_CORPS_BATTLE_OPEN_ALREADY_OPEN, CS_CORPS_BATTLE_OPEN,
+            new Req_CorpsBattle_Open { mOpenRank_CorpsBattle = 1 });
         player.Refused(ERR_CORPS_BATTLE_START_BOSS_GAME_REMAIN_NPC, CS_CORPS_BATTLE_START_BOSS_GAME,
             new Req_CorpsBattle_StartBossGame { mCorpBattleIdx = band });
         var report = Raid(player, band, 30);
-        player.Refused(ERR_CORPS_BATTLE_END_GAME_NOT_MATCH_PLAY_SESSION, CS_CORPS_BATTLE_END_GAME, new Req_CorpsBattle_EndGame { mCorpPlaySessionKey = "guess" });
-        Assert.InRange(player.Do<Res_CorpsBattle_EndGame>(CS_CORPS_BATTLE_END_GAME, report).mRemainNPCCnt, 5, 20); // and a friend's help
+        player.Refused(ERR_CORPS_BATTLE_END_GAME_NOT_MATCH_PLAY_SESSION, CS_CORPS_BATTLE_END_GAME,
+            new Req_CorpsBattle_EndGame { mCorpPlaySessionKey = "guess" });
+        // and a friend's help
+        Assert.InRange(player.Do<Res_CorpsBattle_EndGame>(CS_CORPS_BATTLE_END_GAME, report).mRemainNPCCnt, 5, 20);
         player.Refused(ERR_CORPS_BATTLE_END_GAME_NOT_MATCH_PLAY_SESSION, CS_CORPS_BATTLE_END_GAME, report);
-        Assert.Equal(0, player.Do<Res_CorpsBattle_EndGame>(CS_CORPS_BATTLE_END_GAME, Raid(player, band, 30)).mRemainNPCCnt);
+        Assert.Equal(0, player.Do<Res_CorpsBattle_EndGame>(CS_CORPS_BATTLE_END_GAME,
+            Raid(player, band, 30)).mRemainNPCCnt);
         Assert.Equal(2, Look(player).Single(info => info.mCorpBattleIdx == band).mStatus);
         player.Refused(ERR_CORPS_BATTLE_START_BOSS_GAME_NO_REWARD, CS_CORPS_BATTLE_START_BOSS_GAME,
             new Req_CorpsBattle_StartBossGame { mCorpBattleIdx = band });
         player.Do<Res_CorpsBattle_RewardGame>(CS_CORPS_BATTLE_REWARD_GAME, Claim(band));
-        Assert.Equal(5, player.Do<Res_Post_GetListSystem>(CS_POST_GET_LIST_SYSTEM, new Req_Post_GetListSystem { mType = 1 }).mListPost.Single().mAmount); // topaz, for coming
+        // topaz, for coming
+        Assert.Equal(5, player.Do<Res_Post_GetListSystem>(CS_POST_GET_LIST_SYSTEM,
+            new Req_Post_GetListSystem { mType = 1 }).mListPost.Single().mAmount);
         player.Refused(ERR_CORPS_BATTLE_REWARD_GAME_ALREADY_TAKE_REWARD, CS_CORPS_BATTLE_REWARD_GAME, Claim(band));
-        var boss = player.Do<Res_CorpsBattle_StartBossGame>(CS_CORPS_BATTLE_START_BOSS_GAME, new Req_CorpsBattle_StartBossGame { mCorpBattleIdx = band });
-        Assert.Equal(0, player.Do<Res_Stage_Continue>(CS_STAGE_CONTINUE_GAME, new Req_Stage_Continue { mStageID = 302 }).mRemainContinueCount);
+        var boss = player.Do<Res_CorpsBattle_StartBossGame>(CS_CORPS_BATTLE_START_BOSS_GAME,
+            new Req_CorpsBattle_StartBossGame { mCorpBattleIdx = band });
+        Assert.Equal(0, player.Do<Res_Stage_Continue>(CS_STAGE_CONTINUE_GAME,
+            new Req_Stage_Continue { mStageID = 302 }).mRemainContinueCount);
         Pass(3 * Hour); // the warband has left, but whoever fights its boss gets what he has won
         Assert.NotEmpty(player.Do<Res_CorpsBattle_EndBossGame>(CS_CORPS_BATTLE_END_BOSS_GAME,
-            new Req_CorpsBattle_EndBossGame { mCorpBattleIdx = band, mCorpPlaySessionKey = boss.mCorpPlaySessionKey, mKillBoss = 1, mClearTime = 60_000 }).mListAddItem);
+            new Req_CorpsBattle_EndBossGame { mCorpBattleIdx = band, mCorpPlaySessionKey = boss.mCorpPlaySessionKey,
+                mKillBoss = 1, mClearTime = 60_000 }).mListAddItem);
         player.Do<Res_CorpsBattle_RewardGame>(CS_CORPS_BATTLE_REWARD_GAME, Claim(band));
         player.Refused(ERR_CORPS_BATTLE_REWARD_GAME_ALREADY_TAKE_REWARD, CS_CORPS_BATTLE_REWARD_GAME, Claim(band));
     }
@@ -84,7 +98,8 @@ public sealed class WarbandTests : ServerTest
         long band = Call(player);
         var report = Raid(player, band, 1000, seconds: 10);
         player.Refused(ERR_CORPS_BATTLE_END_GAME_INPUTDATA, CS_CORPS_BATTLE_END_GAME, report);
-        Assert.Equal((gold, 50), (Gold(player), Look(player).Single(info => info.mCorpBattleIdx == band).mRemainNPCCnt));
+        Assert.Equal((gold, 50),
+            (Gold(player), Look(player).Single(info => info.mCorpBattleIdx == band).mRemainNPCCnt));
         report.mDefeatNPCCount = 20;
         Pass(6 * Hour);
         Assert.Equal(gold + 40, player.Do<Res_CorpsBattle_EndGame>(CS_CORPS_BATTLE_END_GAME, report).mChangeGold);
@@ -106,6 +121,7 @@ public sealed class WarbandTests : ServerTest
         static (long, int) Place(CorpBattleUser fighter) => (fighter.mUserIdx, fighter.mKillCount);
         Assert.Equal(Company(caller, band).Select(Place), Company(guest, band).Select(Place));
         Assert.Equal([(guest.UserIdx, 15), (caller.UserIdx, 10)], Company(caller, band).Take(2).Select(Place));
-        caller.Refused(ERR_CORPS_BATTLE_REWARD_GAME_ALREADY_TAKE_REWARD, CS_CORPS_BATTLE_REWARD_GAME, Claim(band)); // not before the last has fallen
+        // not before the last has fallen
+        caller.Refused(ERR_CORPS_BATTLE_REWARD_GAME_ALREADY_TAKE_REWARD, CS_CORPS_BATTLE_REWARD_GAME, Claim(band));
     }
 }

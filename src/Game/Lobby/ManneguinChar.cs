@@ -7,8 +7,9 @@ using quorvane_netmodule;
 namespace Brightmere.Game;
 
 /// <summary>
-/// A hero in a picture of a screen. He stands before a camera of his own, far from everything, moves now and then, answers taps, turns
-/// when he is dragged, and puts masks on. The picture's size decides how finely he is drawn. A screen may show several side by side.
+/// A hero in a picture of a screen. He stands before a camera of his own, far from everything, moves now and then,
+/// answers taps, turns when he is dragged, and puts masks on. The picture's size decides how finely he is drawn.
+/// A screen may show several side by side.
 /// </summary>
 public sealed class ManneguinChar : Component
 {
@@ -55,7 +56,10 @@ public sealed class ManneguinChar : Component
 
     Node? FindCamera() => _goCamRTByCostum != null ? _goCamRTByCostum : FreeCamera();
 
-    /// <summary>A camera before which nobody else stands; while it films this one it has no tag. When none is free, one more comes.</summary>
+    /// <summary>
+    /// A camera before which nobody else stands; while it films this one it has no tag. When none is free, one more
+    /// comes.
+    /// </summary>
     Node? FreeCamera()
     {
         if (ownCamera != null) return ownCamera;
@@ -101,7 +105,9 @@ public sealed class ManneguinChar : Component
         _mannequinPos = eye == null ? Vector3.Zero : new(eye.LocalPosition.X, y, z);
     }
 
-    /// <summary>Shows a player as he looks to others, with costume, mask and weapon. Whose class nobody knows isn't shown.</summary>
+    /// <summary>
+    /// Shows a player as he looks to others, with costume, mask and weapon. Whose class nobody knows isn't shown.
+    /// </summary>
     public void InitByPreset(OtherUserPresetInfo player)
     {
         var row = DataMgr.Inst.GetPCData(player.mCharID);
@@ -110,7 +116,8 @@ public sealed class ManneguinChar : Component
         updateMennequinPos();
         var costume = player.mCostumeVisable == 1 ? DataMgr.Inst.GetCostumeData(player.mCostumeID) : null;
         string skin = costume?.ResourceName ?? SkinOf(player.mMaskID, row.DefaultSkinName);
-        int weapon = player.mListEquip.Find(piece => DataMgr.Inst.GetEquipItemData(piece.mID)?.MinorParts == MINORPARTS.WEAPON)?.mID ?? 0;
+        int weapon = player.mListEquip.Find(piece =>
+            DataMgr.Inst.GetEquipItemData(piece.mID)?.MinorParts == MINORPARTS.WEAPON)?.mID ?? 0;
         Dress(row.CharacterClass, skin, player.mMaskID, weapon);
         PlayIdleAnim();
     }
@@ -131,7 +138,8 @@ public sealed class ManneguinChar : Component
         return defaultSkinName;
     }
 
-    public void InitDataByCostum(CHARACTERCLASS charClass, CostumeData? costumeData, string defaultSkinName, bool useCostumePos)
+    public void InitDataByCostum(CHARACTERCLASS charClass, CostumeData? costumeData, string defaultSkinName,
+        bool useCostumePos)
     {
         if (!useCostumePos) updateMennequinPos();
         if (costumeData is null) Log.Warning("## Skin is null !!!");
@@ -151,7 +159,9 @@ public sealed class ManneguinChar : Component
     {
         var player = GameMgr.Inst.UserInfo;
         bool own = charClass == player.ActiveCharacterClass;
-        Dress(charClass, skin, own ? player.UsingPresetInfo?.mMaskID ?? 0 : 0, own ? player.GetItemMgr().GetEquippedItemClientBy(MINORPARTS.WEAPON)?.ItemID ?? 0 : 0);
+        int mask = player.UsingPresetInfo?.mMaskID ?? 0,
+            weapon = player.GetItemMgr().GetEquippedItemClientBy(MINORPARTS.WEAPON)?.ItemID ?? 0;
+        Dress(charClass, skin, own ? mask : 0, own ? weapon : 0);
     }
 
     void Dress(CHARACTERCLASS charClass, string skin, int maskID, int weaponID)
@@ -159,7 +169,8 @@ public sealed class ManneguinChar : Component
         _mannequinLayer = Layers.Number("MANNEQUIN");
         if (Node.FindDeep("baseBody", StringComparison.OrdinalIgnoreCase) is { } authored) _baseBodyTrans = authored;
         changeSkin(charClass, skin, maskID, weaponID);
-        if (_baseBodyTrans != null) _animation = _baseBodyTrans.GetComponentInChildren<Animation>(includeInactive: true);
+        if (_baseBodyTrans != null)
+            _animation = _baseBodyTrans.GetComponentInChildren<Animation>(includeInactive: true);
         else Log.Info($"##[Info] ManneguinChar Not Find baseBody Class : {charClass}");
     }
 
@@ -168,9 +179,11 @@ public sealed class ManneguinChar : Component
         if (_baseBodyTrans != null) DestroyNow(_baseBodyTrans);
         (_baseBodyTrans, _animation) = (null, null);
         string path = $"{GlobalFunction.MakeSkinResourcePath(charClass)}/{meshname}";
-        if (ContentPackMgr.LoadAsset<Template>("content/resources/" + path, path, ".prefab", false, ContentPackGroup.Normal) is not { } template)
+        if (ContentPackMgr.LoadAsset<Template>("content/resources/" + path, path, ".prefab", false,
+            ContentPackGroup.Normal) is not { } template)
         {
-            Log.Warning($"##[Warning]## [MannequinChar::changeSkin] charClass : {charClass} meshname : {meshname}... so don't load mesh.");
+            Log.Warning($"##[Warning]## [MannequinChar::changeSkin] charClass : {charClass}"
+                + $" meshname : {meshname}... so don't load mesh.");
             return;
         }
         if (ResourceMgr.LoadTemplateObject(template, true) is not { } body) return;
@@ -193,7 +206,9 @@ public sealed class ManneguinChar : Component
     public void PlayIdleAnim() => PlayOnly(Idle());
     public void PlayAnimByTouch() => PlayOnly(PlayOnce(_clickAnims));
     public void PlayAnimBySelect() => PlayOnly(PlayOnce(_selectAnims));
-    /// <summary>Puts a mask on: first it lies in the hand, then on the face, where it stays until it is removed.</summary>
+    /// <summary>
+    /// Puts a mask on: first it lies in the hand, then on the face, where it stays until it is removed.
+    /// </summary>
     public void PlayMaskChange(CHARACTERCLASS charClass, Node maskMesh) => PlayOnly(ChangeMask(charClass, maskMesh));
 
     void PlayOnly(IEnumerator<Wait> next)
@@ -207,12 +222,14 @@ public sealed class ManneguinChar : Component
         if (IdleAnims.Count == 0) yield break;
         while (_baseBodyTrans == null) yield return Wait.Frame;
         if (_animation == null) _animation = _baseBodyTrans.GetComponentInChildren<Animation>(includeInactive: true);
-        while (_animation != null && IdleAnims.FindAll(name => _animation[name] is not null) is { Count: > 0 } known) yield return Play(Draw(known));
+        while (_animation != null && IdleAnims.FindAll(name => _animation[name] is not null) is { Count: > 0 } known)
+            yield return Play(Draw(known));
     }
 
     IEnumerator<Wait> PlayOnce(List<string> names)
     {
-        if (names.Count > 0 && Draw(names) is var name && _animation != null && _animation[name] is not null) yield return Play(name);
+        if (names.Count > 0 && Draw(names) is var name && _animation != null && _animation[name] is not null)
+            yield return Play(name);
         PlayIdleAnim();
     }
 
@@ -229,7 +246,13 @@ public sealed class ManneguinChar : Component
     {
         if (_baseBodyTrans == null) yield break;
         var body = _baseBodyTrans;
-        float onFace = charClass switch { CHARACTERCLASS.LAMBAST => .36f, CHARACTERCLASS.PHAEDRA => .26f, CHARACTERCLASS.REAPER => .2f, _ => 0 };
+        float onFace = charClass switch
+        {
+            CHARACTERCLASS.LAMBAST => .36f,
+            CHARACTERCLASS.PHAEDRA => .26f,
+            CHARACTERCLASS.REAPER => .2f,
+            _ => 0
+        };
         HeroLook.TakeMaskOff(body);
         maskMesh.Name = "mask";
         GlobalFunction.SetLayerInChildren(maskMesh, _mannequinLayer);
@@ -250,7 +273,9 @@ public sealed class ManneguinChar : Component
 
     public void RemoveMaskFromFace()
     {
-        if (_baseBodyTrans == null || _baseBodyTrans.FindDeep("effectdummy4", StringComparison.OrdinalIgnoreCase) is not { } face || face.Child("mask") is not { } mask) return;
+        if (_baseBodyTrans == null
+            || _baseBodyTrans.FindDeep("effectdummy4", StringComparison.OrdinalIgnoreCase) is not { } face
+            || face.Child("mask") is not { } mask) return;
         mask.SetParent(null);
         mask.Recycle();
     }
@@ -262,5 +287,8 @@ public sealed class ManneguinChar : Component
         else if (Clock.Time - _pressDownTime <= _clickThresholdTime && _clickAnims.Count > 0) PlayAnimByTouch();
     }
 
-    void OnDrag(Vector2 delta) { if (_isPress && _baseBodyTrans != null) _baseBodyTrans.Rotate(-Vector3.UnitY, _retateSpeed * delta.X); }
+    void OnDrag(Vector2 delta)
+    {
+        if (_isPress && _baseBodyTrans != null) _baseBodyTrans.Rotate(-Vector3.UnitY, _retateSpeed * delta.X);
+    }
 }

@@ -4,11 +4,16 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>A window from which a battle starts: it compares the hero with what waits there, and takes feathers or an advertisement.</summary>
+/// <summary>
+/// A window from which a battle starts: it compares the hero with what waits there, and takes feathers or an
+/// advertisement.
+/// </summary>
 public abstract class BattleOffer : BasePopup
 {
     const short NoReward = -1, Rewarded = 2;
-    /// <summary>A region's pictures: for the places that share a layout, for its last place, and for its first great foe.</summary>
+    /// <summary>
+    /// A region's pictures: for the places that share a layout, for its last place, and for its first great foe.
+    /// </summary>
     const int SharedPictures = 3, LastPlace = 10, LastPicture = 4, BossPicture = 5;
     static readonly Color dusk = new(1, .82f, .76f), night = new(.58f, .62f, .90f);
 
@@ -37,9 +42,12 @@ public abstract class BattleOffer : BasePopup
         _lblAttack.Text = GlobalFunction.ChangeAbilityToString(ABILITY.INC_ATTACK, attack);
         _lblArmor.Text = GlobalFunction.ChangeAbilityToString(ABILITY.INC_ARMOR, armor);
         int ownAttack = (int)MathF.Round(attack), ownArmor = (int)MathF.Round(armor);
-        GameUIMgr.SetCPTextWithColor(_lblRecommendedAttack, stage.RecommendedAttack_Min, stage.RecommendedAttack_Max, ownAttack);
-        GameUIMgr.SetCPTextWithColor(_lblRecommendedArmor, stage.RecommendedArmor_Min, stage.RecommendedArmor_Max, ownArmor);
-        _lblEnhanceGuide.Text = GameUIMgr.GetCommentEnhanceGuide(stage.RecommendedAttack_Min, ownAttack, stage.RecommendedArmor_Min, ownArmor);
+        GameUIMgr.SetCPTextWithColor(_lblRecommendedAttack, stage.RecommendedAttack_Min, stage.RecommendedAttack_Max,
+            ownAttack);
+        GameUIMgr.SetCPTextWithColor(_lblRecommendedArmor, stage.RecommendedArmor_Min, stage.RecommendedArmor_Max,
+            ownArmor);
+        _lblEnhanceGuide.Text = GameUIMgr.GetCommentEnhanceGuide(stage.RecommendedAttack_Min, ownAttack,
+            stage.RecommendedArmor_Min, ownArmor);
     }
 
     /// <summary>Shows the place with those who wait there, at its hour, and before it the player's hero.</summary>
@@ -48,17 +56,23 @@ public abstract class BattleOffer : BasePopup
         if (picture == null) return;
         string[] scene = stage.BackGroundScene_Name.Split('-');
         string region = scene[0] switch { "stonecity" => "stone", "ruins" => "ruined", var name => name };
-        int number = int.TryParse(scene[^1], out int no) ? no : 1, which = number == LastPlace ? LastPicture : boss ? BossPicture : (number - 1) % SharedPictures + 1;
+        int number = int.TryParse(scene[^1], out int no) ? no : 1,
+            which = number == LastPlace ? LastPicture : boss ? BossPicture : (number - 1) % SharedPictures + 1;
         picture.Image = ContentPackMgr.LoadAssetUI<Image>($"UI/texture/loading/{region}_road_{which}", ".jpg");
-        picture.Color = stage.Template_Name.Split('-')[^1] switch { "night" => night, "dusk" => dusk, _ => Color.White };
+        string hour = stage.Template_Name.Split('-')[^1];
+        picture.Color = hour switch { "night" => night, "dusk" => dusk, _ => Color.White };
         _hero.InitByPreset(Player.Loadout);
     }
 
-    /// <summary>Starts the battle, unless the bag or the purse speaks against it. The start hears 1 when it was paid for by an advertisement.</summary>
+    /// <summary>
+    /// Starts the battle, unless the bag or the purse speaks against it. The start hears 1 when it was paid for by an
+    /// advertisement.
+    /// </summary>
     protected void Begin(StageData stage, Action<byte> start)
     {
         if (Player.GetItemMgr().CheckInventoryFull()) return;
-        if (!GlobalFunction.CheckFullGoodsByContentAction(GameUIMgr.OnYes(() => Pay(stage, start)), REWARDTYPE.GOLD, REWARDTYPE.RUBY)) Pay(stage, start);
+        var payAll = GameUIMgr.OnYes(() => Pay(stage, start));
+        if (!GlobalFunction.CheckFullGoodsByContentAction(payAll, REWARDTYPE.GOLD, REWARDTYPE.RUBY)) Pay(stage, start);
     }
 
     void Pay(StageData stage, Action<byte> start)

@@ -50,7 +50,8 @@ public abstract class StageResult : Component
         // the lost answer was a good one: the server has counted the battle, and tells all about it at the next login
         else if (answer.mResult == GameMgr.Inst.Mode.Counted) Restart();
         else
-            GameUIMgr.Inst.ShowServerErrorMessageBox(answer.mResult, InGameUIHandler.Inst.OnMsgBoxResultToFieldMap, false, false);
+            GameUIMgr.Inst.ShowServerErrorMessageBox(answer.mResult, InGameUIHandler.Inst.OnMsgBoxResultToFieldMap,
+                false, false);
     }
 
     /// <summary>Takes new skills over, and wears those of the new level where a slot is free.</summary>

@@ -38,13 +38,15 @@ public sealed class UIPopupChallenge : BasePopup
         if (_lockArena) _lbArenaBtnLock.ChangeStringID(ArenaLocked);
     });
 
-    void corpBattleBadgeCheck() => _btnCorpsBattle.ShowBadegeNew(UIBadgeMgr.Inst.CheckCorpsBattle(LobbyMgr.Inst.ListCorpsBattle));
+    void corpBattleBadgeCheck() =>
+        _btnCorpsBattle.ShowBadegeNew(UIBadgeMgr.Inst.CheckCorpsBattle(LobbyMgr.Inst.ListCorpsBattle));
 
     void WorldBossBadgeCheck()
     {
         _btnWorldBoss.ShowBadegeNew(GameUIMgr.Inst.IsNewWorldBossForLobby(true));
         if (DataMgr.Inst.GetWorldBossData(LobbyInfo.General_CityInfo?.mWorldBossID ?? 0) is { } boss)
-            _textureWorldBoss.Image = ContentPackMgr.LoadAssetUI<Image>("UI/texture/npc/" + boss.BossResourceName_title, ".png");
+            _textureWorldBoss.Image = ContentPackMgr.LoadAssetUI<Image>("UI/texture/npc/" + boss.BossResourceName_title,
+                ".png");
     }
 
     void OnClick_WorldBoss()

@@ -3,7 +3,9 @@ using quorvane_netmodule;
 
 namespace Brightmere.Game;
 
-/// <summary>Another player's statistics, and beside them the player's own, marked where they are better or worse.</summary>
+/// <summary>
+/// Another player's statistics, and beside them the player's own, marked where they are better or worse.
+/// </summary>
 public sealed class UIPopupUserCompare : UICharacterDetailInfo
 {
     Label _leftUserLabel = null!, _rightUserLabel = null!;
@@ -12,7 +14,8 @@ public sealed class UIPopupUserCompare : UICharacterDetailInfo
     public override bool Init(object[] paramList)
     {
         _isFakePage = false;
-        if ((OtherUserPresetInfo?)paramList[0] is not { } other || ItemMgr.GetOtherUserCharProp(other) is not { } theirs) return false;
+        if ((OtherUserPresetInfo?)paramList[0] is not { } other
+            || ItemMgr.GetOtherUserCharProp(other) is not { } theirs) return false;
         ItemMgr.ApplyEquippedItemsToCharProp();
         var player = GameMgr.Inst.UserInfo;
         SetInfo(theirs, player.ActiveCharacterSlot!.CharProp!);

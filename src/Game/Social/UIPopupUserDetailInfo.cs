@@ -21,7 +21,9 @@ public sealed class UIPopupUserDetailInfo : BasePopup
 
     static UserInfo Player => GameMgr.Inst.UserInfo;
 
-    /// <summary>Takes the loadout of another player as the server sends it; nothing, or null, shows the player himself.</summary>
+    /// <summary>
+    /// Takes the loadout of another player as the server sends it; nothing, or null, shows the player himself.
+    /// </summary>
     public override bool Init(object[] paramList)
     {
         _isFakePage = false;
@@ -53,9 +55,12 @@ public sealed class UIPopupUserDetailInfo : BasePopup
         _skinPreviewChar.InitByPreset(player);
         _maskIconInfo.SetIconAsEmpty();
         _maskIconInfo.InitByMaskID(player.mMaskID);
-        if (DataMgr.Inst.GetMaskItemData(player.mMaskID) is { } mask) _maskIconInfo.SetItemName(Words.Of(mask.StringIndex));
-        _labelAP.Text = GlobalFunction.ChangeAbilityToString(ABILITY.INC_ATTACK, power.GetAttackPower(false, false, false));
-        _labelDP.Text = GlobalFunction.ChangeAbilityToString(ABILITY.INC_ARMOR, power.GetBaseArmorPower(false, false, false));
+        if (DataMgr.Inst.GetMaskItemData(player.mMaskID) is { } mask)
+            _maskIconInfo.SetItemName(Words.Of(mask.StringIndex));
+        _labelAP.Text = GlobalFunction.ChangeAbilityToString(ABILITY.INC_ATTACK,
+            power.GetAttackPower(false, false, false));
+        _labelDP.Text = GlobalFunction.ChangeAbilityToString(ABILITY.INC_ARMOR,
+            power.GetBaseArmorPower(false, false, false));
         _labelHP.Text = GlobalFunction.ChangeAbilityToString(ABILITY.INC_LIFE, power.GetLife());
         _btnCompare.Interactive = _otherUserPresetInfo is not null;
     }
@@ -71,10 +76,12 @@ public sealed class UIPopupUserDetailInfo : BasePopup
     {
         if (_otherUserPresetInfo is not { mMaskID: var worn })
         {
-            if (Player.GetItemMgr().GetMaskItemByID(Player.UsingPresetInfo!.mMaskID) is { } own) ShowDetail(nameof(UIPopupMaskItemInfo), Left, 0, own, true, true);
+            if (Player.GetItemMgr().GetMaskItemByID(Player.UsingPresetInfo!.mMaskID) is { } own)
+                ShowDetail(nameof(UIPopupMaskItemInfo), Left, 0, own, true, true);
         }
         else if (DataMgr.Inst.GetMaskItemData(worn) is { } row)
-            ShowDetail(nameof(UIPopupMaskItemInfo), Left, 0, new MaskItem_Client { ItemData = row, MaskID = worn, MaskPieceCount = -1 }, false, false);
+            ShowDetail(nameof(UIPopupMaskItemInfo), Left, 0,
+                new MaskItem_Client { ItemData = row, MaskID = worn, MaskPieceCount = -1 }, false, false);
     }
 
     /// <summary>One thing at a time: the next takes the place of the last.</summary>

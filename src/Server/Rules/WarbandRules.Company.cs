@@ -14,8 +14,10 @@ static partial class WarbandRules
     {
         var (world, bands) = (visit.World, visit.World.Common<Warbands>());
         bands.All.RemoveAll(band => band.Ends + late <= visit.Now);
-        if (world.Dice.Pick(visit.Data._corpsBattleDataTable.FindAll(row => row.Rank == rank), row => row.Probability) is not { } raiders) return null;
-        var band = new Warbands.Band { Index = ++bands.LastIndex, Row = raiders.Index, Left = raiders.MonsterNumber, Owner = owner, Ends = visit.Now + stay - ago };
+        var choices = visit.Data._corpsBattleDataTable.FindAll(row => row.Rank == rank);
+        if (world.Dice.Pick(choices, row => row.Probability) is not { } raiders) return null;
+        var band = new Warbands.Band { Index = ++bands.LastIndex, Row = raiders.Index, Left = raiders.MonsterNumber,
+            Owner = owner, Ends = visit.Now + stay - ago };
         long[] allies = [.. world.Bots.Where(bot => bot != owner)];
         world.Dice.Shuffle(allies);
         if (IsMadeUp(visit, owner)) band.Company.Add(owner);
@@ -25,20 +27,28 @@ static partial class WarbandRules
         return band;
     }
 
-    /// <summary>The made-up players always have some warbands going that suit the one who looks. Nobody calls two.</summary>
+    /// <summary>
+    /// The made-up players always have some warbands going that suit the one who looks. Nobody calls two.
+    /// </summary>
     static void CallOthers(Visit visit)
     {
         var world = visit.World;
         if (RankOf(visit) is not { } rank) return;
-        for (int open = Listed(visit).Count(band => IsMadeUp(visit, band.Owner) && band.Left > 0); open < OthersOpen; open++)
+        int open = Listed(visit).Count(band => IsMadeUp(visit, band.Owner) && band.Left > 0);
+        for (; open < OthersOpen; open++)
         {
             var bands = world.Common<Warbands>().All;
-            var idle = world.Bots.Where(bot => !bands.Exists(band => band.Owner == bot && band.Ends > visit.Now)).ToList();
-            if (idle.Count == 0 || Create(visit, idle[world.Dice.Next(idle.Count)], rank.Rank, TimeSpan.FromMinutes(world.Dice.Next(60, 180))) is null) return;
+            var idle = world.Bots
+                .Where(bot => !bands.Exists(band => band.Owner == bot && band.Ends > visit.Now)).ToList();
+            if (idle.Count == 0) return;
+            var ago = TimeSpan.FromMinutes(world.Dice.Next(60, 180));
+            if (Create(visit, idle[world.Dice.Next(idle.Count)], rank.Rank, ago) is null) return;
         }
     }
 
-    /// <summary>Lets the company do what it would have done by now. Those who came aren't left alone with the last ones.</summary>
+    /// <summary>
+    /// Lets the company do what it would have done by now. Those who came aren't left alone with the last ones.
+    /// </summary>
     static void FightOn(Visit visit, Warbands.Band band)
     {
         if (band.Left == 0 || band.Ends <= visit.Now) return;
@@ -49,7 +59,8 @@ static partial class WarbandRules
         for (int i = 0; i < band.Company.Count && band.Left > 0; i++)
         {
             double coming = i * Between, gone = Math.Clamp((hours - coming) / (Busy - coming), 0, 1);
-            int wanted = finish ? band.Left : (int)(all * BotsShare * gone * Weight(i) / weights) - (band.Parts.GetValueOrDefault(band.Company[i])?.Kills ?? 0);
+            int done = band.Parts.GetValueOrDefault(band.Company[i])?.Kills ?? 0,
+                wanted = finish ? band.Left : (int)(all * BotsShare * gone * Weight(i) / weights) - done;
             if (wanted > 0) Strike(visit, band, band.Company[i], Math.Min(wanted, band.Left));
         }
 
@@ -66,5 +77,8 @@ static partial class WarbandRules
         if (band.Left == 0) StayFor(visit, band, bossWaits);
     }
 
-    static void StayFor(Visit visit, Warbands.Band band, TimeSpan time) { if (band.Ends < visit.Now + time) band.Ends = visit.Now + time; }
+    static void StayFor(Visit visit, Warbands.Band band, TimeSpan time)
+    {
+        if (band.Ends < visit.Now + time) band.Ends = visit.Now + time;
+    }
 }

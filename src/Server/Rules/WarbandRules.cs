@@ -1,10 +1,16 @@
 namespace Brightmere.Server.Rules;
 
-/// <summary>Warbands: somebody calls one, everybody fights its raiders, and when the last has fallen the boss waits for each who came.</summary>
+/// <summary>
+/// Warbands: somebody calls one, everybody fights its raiders, and when the last has fallen the boss waits for each
+/// who came.
+/// </summary>
 static partial class WarbandRules
 {
-    /// <summary>How long a warband stays, how long its boss waits for those who came, and until when late reports are taken.</summary>
-    static readonly TimeSpan stay = TimeSpan.FromHours(6), bossWaits = TimeSpan.FromHours(2), late = TimeSpan.FromHours(1);
+    /// <summary>
+    /// How long a warband stays, how long its boss waits for those who came, and until when late reports are taken.
+    /// </summary>
+    static readonly TimeSpan stay = TimeSpan.FromHours(6), bossWaits = TimeSpan.FromHours(2),
+        late = TimeSpan.FromHours(1);
 
     public static void Add(RuleBook book)
     {
@@ -19,18 +25,22 @@ static partial class WarbandRules
         book.On<Req_CorpsBattle_Open, Res_CorpsBattle_Open>(CS_CORPS_BATTLE_OPEN, Call);
         book.On<Req_CorpsBattle_StartGame, Res_CorpsBattle_StartGame>(CS_CORPS_BATTLE_START_GAME, StartRaid);
         book.On<Req_CorpsBattle_EndGame, Res_CorpsBattle_EndGame>(CS_CORPS_BATTLE_END_GAME, EndRaid);
-        book.On<Req_CorpsBattle_StartBossGame, Res_CorpsBattle_StartBossGame>(CS_CORPS_BATTLE_START_BOSS_GAME, StartBoss);
+        book.On<Req_CorpsBattle_StartBossGame, Res_CorpsBattle_StartBossGame>(CS_CORPS_BATTLE_START_BOSS_GAME,
+            StartBoss);
         book.On<Req_CorpsBattle_EndBossGame, Res_CorpsBattle_EndBossGame>(CS_CORPS_BATTLE_END_BOSS_GAME, EndBoss);
         book.On<Req_CorpsBattle_RewardGame, Res_CorpsBattle_RewardGame>(CS_CORPS_BATTLE_REWARD_GAME, Reward);
-        book.Ask<Req_CorpsBattle_GetJoinUserList, Res_CorpsBattle_GetJoinUserList>(CS_CORPS_BATTLE_GET_JOIN_USER_LIST, (visit, request, reply) =>
+        book.Ask<Req_CorpsBattle_GetJoinUserList, Res_CorpsBattle_GetJoinUserList>(CS_CORPS_BATTLE_GET_JOIN_USER_LIST,
+            (visit, request, reply) =>
         {
-            reply.mlistAttendUser = Company(visit, Band(visit, request.mCorpsBattleIdx, ERR_CORPS_BATTLE_GET_JOIN_USER_LIST_NOT_EXIST_CORPS));
+            var band = Band(visit, request.mCorpsBattleIdx, ERR_CORPS_BATTLE_GET_JOIN_USER_LIST_NOT_EXIST_CORPS);
+            reply.mlistAttendUser = Company(visit, band);
             return ERR_OK;
         });
     }
 
     static Warbands.Band Band(Visit visit, long index, int refusal) =>
-        visit.World.Common<Warbands>().Find(index) is { } band && band.Ends > visit.Now ? band : throw new Refusal(refusal);
+        visit.World.Common<Warbands>().Find(index) is { } band && band.Ends > visit.Now ? band
+            : throw new Refusal(refusal);
 
     /// <summary>0 when the band has nothing more for this player.</summary>
     static CORPSBATTLESTATUS StatusFor(Visit visit, Warbands.Band band)
@@ -43,10 +53,12 @@ static partial class WarbandRules
     }
 
     static IEnumerable<Warbands.Band> Listed(Visit visit) =>
-        visit.World.Common<Warbands>().All.Where(band => band.Ends > visit.Now && StatusFor(visit, band) != 0 && Concerns(visit, band));
+        visit.World.Common<Warbands>().All.Where(band => band.Ends > visit.Now && StatusFor(visit, band) != 0
+            && Concerns(visit, band));
 
     /// <summary>A player sees the warbands of other people, and of the made-up players those of his own rank.</summary>
-    static bool Concerns(Visit visit, Warbands.Band band) => band.Parts.ContainsKey(visit.Account) || !IsMadeUp(visit, band.Owner)
+    static bool Concerns(Visit visit, Warbands.Band band) =>
+        band.Parts.ContainsKey(visit.Account) || !IsMadeUp(visit, band.Owner)
         || visit.Data.GetCorpsBattleData(band.Row)!.Rank == RankOf(visit)?.Rank;
 
     static bool IsMadeUp(Visit visit, long account) => visit.World.Get<Identity>(account).IsBot;
@@ -66,18 +78,22 @@ static partial class WarbandRules
         var owner = visit.World.Player(band.Owner);
         return new()
         {
-            mOwnerUserIdx = band.Owner, mOwnerCharID = owner.Character, mOwnerNickname = owner.Identity.Name, mOwnerBadgeID = owner.Identity.Badge,
+            mOwnerUserIdx = band.Owner, mOwnerCharID = owner.Character, mOwnerNickname = owner.Identity.Name,
+            mOwnerBadgeID = owner.Identity.Badge,
             mCorpBattleIdx = band.Index, mCorpBattleID = band.Row,
-            mRemainNPCCnt = band.Left, mRemainTime = (int)(band.Ends - visit.Now).TotalSeconds, mAttendUserCnt = Math.Max(1, band.Parts.Count),
+            mRemainNPCCnt = band.Left, mRemainTime = (int)(band.Ends - visit.Now).TotalSeconds,
+            mAttendUserCnt = Math.Max(1, band.Parts.Count),
             mStatus = (byte)StatusFor(visit, band),
             mFirstJoin = (byte)(band.Parts.GetValueOrDefault(visit.Account) is { HasFought: true } ? 0 : 1)
         };
     }
 
-    static List<CorpBattleUser> Company(Visit visit, Warbands.Band band) => [.. band.Parts.OrderByDescending(part => part.Value.Kills).Select(part =>
+    static List<CorpBattleUser> Company(Visit visit, Warbands.Band band) =>
+        [.. band.Parts.OrderByDescending(part => part.Value.Kills).Select(part =>
     {
         var player = visit.World.Player(part.Key);
-        return new CorpBattleUser { mUserIdx = part.Key, mUsingCharID = player.Character, mNickname = player.Identity.Name, mBadgeID = player.Identity.Badge,
+        return new CorpBattleUser { mUserIdx = part.Key, mUsingCharID = player.Character,
+            mNickname = player.Identity.Name, mBadgeID = player.Identity.Badge,
             mKillCount = part.Value.Kills };
     })];
 
@@ -88,9 +104,11 @@ static partial class WarbandRules
         if (player.Level < row.Level) return ERR_CORPS_BATTLE_OPEN_NOT_ENOUGH_LEVEL;
         if (Listed(visit).Any(other => other.Owner == visit.Account)) return ERR_CORPS_BATTLE_OPEN_ALREADY_OPEN;
         player.Spend(Pool.Warband, 1, ERR_CORPS_BATTLE_OPEN_NOT_ENOUGH_TICKET);
-        if (Create(visit, visit.Account, rank, TimeSpan.Zero) is not { } band) return ERR_CORPS_BATTLE_OPEN_NO_CORPS_BATTLE;
+        if (Create(visit, visit.Account, rank, TimeSpan.Zero) is not { } band)
+            return ERR_CORPS_BATTLE_OPEN_NO_CORPS_BATTLE;
         player.Did(OBJECTTYPE.OPEN_CORPSBATTLE);
-        (reply.mCorpsBattleIdx, reply.mCorpsBattleID, reply.mRemainCorpsBattleTicketCnt) = (band.Index, band.Row, player.Held(Pool.Warband));
+        (reply.mCorpsBattleIdx, reply.mCorpsBattleID, reply.mRemainCorpsBattleTicketCnt) =
+            (band.Index, band.Row, player.Held(Pool.Warband));
         return ERR_OK;
     }
 
@@ -117,11 +135,15 @@ static partial class WarbandRules
     static int EndRaid(Visit visit, Req_CorpsBattle_EndGame request, Res_CorpsBattle_EndGame reply)
     {
         var player = visit.Player;
-        var bout = player.CloseBout(BoutKind.Warband, request.mCorpPlaySessionKey, ERR_CORPS_BATTLE_END_GAME_NOT_MATCH_PLAY_SESSION);
+        var bout = player.CloseBout(BoutKind.Warband, request.mCorpPlaySessionKey,
+            ERR_CORPS_BATTLE_END_GAME_NOT_MATCH_PLAY_SESSION);
         // who fought when the time ran out, or when somebody else felled the last one, is paid all the same
-        if (visit.World.Common<Warbands>().Find(bout.About) is not { } band) return ERR_CORPS_BATTLE_END_GAME_NOT_EXIST_CORP_BATTLE;
+        if (visit.World.Common<Warbands>().Find(bout.About) is not { } band)
+            return ERR_CORPS_BATTLE_END_GAME_NOT_EXIST_CORP_BATTLE;
         // nobody sends more than ten raiders home in a second
-        if (request.mDefeatNPCCount < 0 || request.mDefeatNPCCount > 10 * (int)player.Since(bout).TotalSeconds + 10) return ERR_CORPS_BATTLE_END_GAME_INPUTDATA;
+        int possible = 10 * (int)player.Since(bout).TotalSeconds + 10;
+        if (request.mDefeatNPCCount < 0 || request.mDefeatNPCCount > possible)
+            return ERR_CORPS_BATTLE_END_GAME_INPUTDATA;
         var row = visit.Data.GetCorpsBattleData(band.Row)!;
         int kills = Math.Min(request.mDefeatNPCCount, row.MonsterNumber);
         bool alone = band.Left == row.MonsterNumber && kills == band.Left;
@@ -130,7 +152,11 @@ static partial class WarbandRules
             Strike(visit, band, visit.Account, kills);
             // friends come along
             var friends = player.Circle.Friends.Where(friend => IsMadeUp(visit, friend.Account)).ToList();
-            if (friends.Count > 0 && band.Left > 0) Strike(visit, band, friends[visit.World.Dice.Next(friends.Count)].Account, Math.Min(band.Left, kills / 2));
+            if (friends.Count > 0 && band.Left > 0)
+            {
+                long friend = friends[visit.World.Dice.Next(friends.Count)].Account;
+                Strike(visit, band, friend, Math.Min(band.Left, kills / 2));
+            }
         }
         player.Earn(CURRENCY.GOLD, kills * row.Reward_Gold);
         player.Did(OBJECTTYPE.KILL_MONSTER, kills);
@@ -156,7 +182,8 @@ static partial class WarbandRules
         PayStamina(player, stage, request.mAds != 0, ERR_CORPS_BATTLE_START_BOSS_NOT_ENOUGH_STAMINA);
         // standing up again and the lucky hammer work as in the story
         StageRules.Begin(player, stage);
-        (reply.mCorpPlaySessionKey, reply.mRemainStamina) = (player.OpenBout(BoutKind.WarbandBoss, band.Index), player.Stamina);
+        (reply.mCorpPlaySessionKey, reply.mRemainStamina) = (player.OpenBout(BoutKind.WarbandBoss, band.Index),
+            player.Stamina);
         reply.mRemainContinueCnt = (byte)visit.Data.GetFormulaValue(FORMULA.CORPSBATTLE_BOSS_REVIVAL_LIMIT);
         return ERR_OK;
     }
@@ -164,15 +191,19 @@ static partial class WarbandRules
     static int EndBoss(Visit visit, Req_CorpsBattle_EndBossGame request, Res_CorpsBattle_EndBossGame reply)
     {
         var (player, battle) = (visit.Player, visit.Player.Battle);
-        var bout = player.CloseBout(BoutKind.WarbandBoss, request.mCorpPlaySessionKey, ERR_CORPS_BATTLE_END_BOSS_GAME_NO_MATCH_SESSION_KEY);
-        if (visit.World.Common<Warbands>().Find(bout.About) is not { } band) return ERR_CORPS_BATTLE_END_BOSS_GAME_NOT_EXIST_CORP_BATTLE;
+        var bout = player.CloseBout(BoutKind.WarbandBoss, request.mCorpPlaySessionKey,
+            ERR_CORPS_BATTLE_END_BOSS_GAME_NO_MATCH_SESSION_KEY);
+        if (visit.World.Common<Warbands>().Find(bout.About) is not { } band)
+            return ERR_CORPS_BATTLE_END_BOSS_GAME_NOT_EXIST_CORP_BATTLE;
         // whoever has begun another battle since then has left this one
-        if (battle.Stage != visit.Data.GetCorpsBattleData(band.Row)!.StageIndex_Boss || visit.Data.GetStageData(battle.Stage) is not { } stage)
+        if (battle.Stage != visit.Data.GetCorpsBattleData(band.Row)!.StageIndex_Boss
+            || visit.Data.GetStageData(battle.Stage) is not { } stage)
             return ERR_CORPS_BATTLE_END_BOSS_GAME_NOT_EXIST_STAGE;
         var gains = new Gains(player);
         if (request.mKillBoss == 1)
         {
-            if (!StageRules.IsPossible(visit.Player.Since(bout), request.mClearTime, 1)) return ERR_CORPS_BATTLE_END_BOSS_GAME_NO_START_BATTLE;
+            if (!StageRules.IsPossible(visit.Player.Since(bout), request.mClearTime, 1))
+                return ERR_CORPS_BATTLE_END_BOSS_GAME_NO_START_BATTLE;
             band.Parts[visit.Account].HasBeatenBoss = true;
             StayFor(visit, band, late); // the reward waits, however late the victory comes
             gains.Pocket(stage.StructDROP[player.ClassPlace].Drop_PocketIndex);
@@ -184,7 +215,8 @@ static partial class WarbandRules
         battle.Stage = 0;
         gains.Fill(reply);
         (reply.mCorpBattleIdx, reply.mNewSkill, reply.mRemainStamina) = (band.Index, gains.Skills, player.Stamina);
-        (reply.mExp, reply.mRemainGold, reply.mRemainRuby) = (player.Hero.Experience, player.Purse.Gold, player.Purse.Ruby);
+        (reply.mExp, reply.mRemainGold, reply.mRemainRuby) =
+            (player.Hero.Experience, player.Purse.Gold, player.Purse.Ruby);
         gains.CelebrateLevels();
         return ERR_OK;
     }
@@ -194,23 +226,28 @@ static partial class WarbandRules
     {
         var player = visit.Player;
         var band = Band(visit, request.mCorpBattleIdx, ERR_CORPS_BATTLE_REWARD_GAME_NOT_EXIST_CORP_BATTLE);
-        if (band.Parts.GetValueOrDefault(visit.Account) is not { HasFought: true } part) return ERR_CORPS_BATTLE_REWARD_GAME_NOT_JOIN_CORP_BATTLE;
+        if (band.Parts.GetValueOrDefault(visit.Account) is not { HasFought: true } part)
+            return ERR_CORPS_BATTLE_REWARD_GAME_NOT_JOIN_CORP_BATTLE;
         var row = visit.Data.GetCorpsBattleData(band.Row)!;
         int[] pockets;
         switch (StatusFor(visit, band))
         {
             case CORPSBATTLESTATUS.CORPS_REWARD:
                 (part.IsRaidPaid, pockets) = (true, [row.CorpsRw_4La, row.CorpsRw_4Ph, row.CorpsRw_4Re]);
-                player.SendReward(MailText.Warband, REWARDTYPE.TOPAZ, 0, GlobalConst.TopazPerWarbandRank * (int)row.Rank);
+                player.SendReward(MailText.Warband, REWARDTYPE.TOPAZ, 0,
+                    GlobalConst.TopazPerWarbandRank * (int)row.Rank);
                 break;
-            case CORPSBATTLESTATUS.BOSS_REWARD: (part.IsBossPaid, pockets) = (true, [row.BossRw_4La, row.BossRw_4Ph, row.BossRw_4Re]); break;
+            case CORPSBATTLESTATUS.BOSS_REWARD:
+                (part.IsBossPaid, pockets) = (true, [row.BossRw_4La, row.BossRw_4Ph, row.BossRw_4Re]);
+                break;
             default: return ERR_CORPS_BATTLE_REWARD_GAME_ALREADY_TAKE_REWARD;
         }
         if (player.IsBagFull) return ERR_CORPS_BATTLE_REWARD_FULL_INVEN;
         var gains = new Gains(player);
         gains.Pocket(pockets[player.ClassPlace]);
         gains.Fill(reply);
-        (reply.mCorpBattleIdx, reply.mlistAttendUser, reply.mRemainGold) = (band.Index, Company(visit, band), player.Purse.Gold);
+        (reply.mCorpBattleIdx, reply.mlistAttendUser, reply.mRemainGold) =
+            (band.Index, Company(visit, band), player.Purse.Gold);
         return ERR_OK;
     }
 }

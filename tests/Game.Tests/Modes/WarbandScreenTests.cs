@@ -22,8 +22,9 @@ public sealed class WarbandScreenTests : LobbyTest
             new() { mOwnerUserIdx = owner, mStatus = (byte)status, mRemainTime = left };
         CorpBattleInfo[] sorted =
         [
-            Battle(Player.UserIdx, CORPSBATTLESTATUS.CORPS, 900), Battle(7, CORPSBATTLESTATUS.BOSS_REWARD, 800), Battle(7, CORPSBATTLESTATUS.CORPS_REWARD, 700),
-            Battle(7, CORPSBATTLESTATUS.BOSS, 600), Battle(7, CORPSBATTLESTATUS.CORPS, 100), Battle(7, CORPSBATTLESTATUS.CORPS, 200)
+            Battle(Player.UserIdx, CORPSBATTLESTATUS.CORPS, 900), Battle(7, CORPSBATTLESTATUS.BOSS_REWARD, 800),
+            Battle(7, CORPSBATTLESTATUS.CORPS_REWARD, 700), Battle(7, CORPSBATTLESTATUS.BOSS, 600),
+            Battle(7, CORPSBATTLESTATUS.CORPS, 100), Battle(7, CORPSBATTLESTATUS.CORPS, 200)
         ];
         var list = sorted.Reverse().ToList();
         list.Sort(UICorpsBattle.Compare);
@@ -33,8 +34,10 @@ public sealed class WarbandScreenTests : LobbyTest
     [Fact]
     public void Equals_share_their_place()
     {
-        List<CorpBattleUser> company = [.. new[] { 10, 10, 5, 5, 5, 1 }.Select(kills => new CorpBattleUser { mKillCount = kills })];
-        Assert.Equal([1, 1, 3, 3, 3, 6], Enumerable.Range(0, 6).Select(place => UIScrollCorpsBattlePartyUser.RankOf(company, place)));
+        List<CorpBattleUser> company =
+            [.. new[] { 10, 10, 5, 5, 5, 1 }.Select(kills => new CorpBattleUser { mKillCount = kills })];
+        int Rank(int place) => UIScrollCorpsBattlePartyUser.RankOf(company, place);
+        Assert.Equal([1, 1, 3, 3, 3, 6], Enumerable.Range(0, 6).Select(Rank));
     }
 
     [Fact]
@@ -61,8 +64,10 @@ public sealed class WarbandScreenTests : LobbyTest
     {
         GameMgr.Inst.CorpsBattleIndex = 1;
         GameMgr.Inst.CorpsBattleUserList = [new() { mUserIdx = Player.UserIdx, mKillCount = own }];
-        for (int i = 0; i < others.Length; i++) GameMgr.Inst.CorpsBattleUserList.Add(new() { mUserIdx = i + 1000, mKillCount = others[i] });
-        var panel = Resources.Load<Template>("UI/Ingame/UICorpsBattleInfo")!.Instantiate().GetComponent<UICorpsBattleInfo>()!;
+        for (int i = 0; i < others.Length; i++)
+            GameMgr.Inst.CorpsBattleUserList.Add(new() { mUserIdx = i + 1000, mKillCount = others[i] });
+        var template = Resources.Load<Template>("UI/Ingame/UICorpsBattleInfo")!;
+        var panel = template.Instantiate().GetComponent<UICorpsBattleInfo>()!;
         panel.Init();
         for (int i = 0; i < more; i++) panel.OnNPCKill();
         var marks = panel.Node.GetComponentsInChildren<UICorpsBattleUserMark>();

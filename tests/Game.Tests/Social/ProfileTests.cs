@@ -6,7 +6,9 @@ using quorvane_netmodule;
 
 namespace Brightmere.Game.Tests;
 
-/// <summary>Other players are looked at from close by and compared with oneself, in a city with a real server.</summary>
+/// <summary>
+/// Other players are looked at from close by and compared with oneself, in a city with a real server.
+/// </summary>
 public sealed class ProfileTests : LobbyTest
 {
     public ProfileTests()
@@ -24,20 +26,25 @@ public sealed class ProfileTests : LobbyTest
 
     static bool IsOpen<T>() where T : BasePopup => Lobby.IsShowUIPopupBy(typeof(T).Name);
 
-    static string Label(BasePopup popup, string name) => NamedThings.Find($"{popup.GetType().Name}.{name}")[0].GetComponent<Label>()!.Text;
+    static string Label(BasePopup popup, string name) =>
+        NamedThings.Find($"{popup.GetType().Name}.{name}")[0].GetComponent<Label>()!.Text;
 
-    /// <summary>A stronger one who wears only a sword, a helmet and a ring. The sword's index is that of the player's own.</summary>
+    /// <summary>
+    /// A stronger one who wears only a sword, a helmet and a ring. The sword's index is that of the player's own.
+    /// </summary>
     static OtherUserPresetInfo Somebody()
     {
         long own = Player.GetItemMgr().GetEquippedItemClientBy(MINORPARTS.WEAPON)!.ItemIdx;
         return new()
         {
             mUserIdx = 7, mUserName = "Farida", mCharID = SmallWorld.Swordhand, mLevel = 12,
-            mListEquip = [Piece(own, MINORPARTS.WEAPON, 900), Piece(2, MINORPARTS.HEAD, 50), Piece(3, MINORPARTS.RING, 70), new() { mIdx = 4, mID = 12345 }]
+            mListEquip = [Piece(own, MINORPARTS.WEAPON, 900), Piece(2, MINORPARTS.HEAD, 50),
+                Piece(3, MINORPARTS.RING, 70), new() { mIdx = 4, mID = 12345 }]
         };
 
         static ItemInfo_Equip Piece(long index, MINORPARTS part, float value) =>
-            new() { mIdx = index, mID = SmallWorld.Equipment(SmallWorld.Swordhand, part, 1), mMainAbilityValue = value };
+            new() { mIdx = index, mID = SmallWorld.Equipment(SmallWorld.Swordhand, part, 1),
+                mMainAbilityValue = value };
     }
 
     [Fact]
@@ -45,11 +52,13 @@ public sealed class ProfileTests : LobbyTest
     {
         var profile = Open<UIPopupUserDetailInfo>(Somebody());
         bool Wears(string slot) => profile.Node.FindDeep(slot)!.GetComponent<UIEquipmentSlot>()!.EquipItemID > 0;
-        Assert.Equal([true, true, false, true], new[] { "slotWeapon", "slotHead", "slotChest", "slotRing" }.Select(Wears));
+        string[] slots = ["slotWeapon", "slotHead", "slotChest", "slotRing"];
+        Assert.Equal([true, true, false, true], slots.Select(Wears));
         Assert.Equal("1,140", Label(profile, "_labelAP"));
         profile.Node.FindDeep("slotWeapon")!.Send("OnClick_Icon");
         var card = Scenes.FindFirst<UIPopupEquipItemSimpleInfo>()!;
-        Assert.Contains("900", string.Join(" ", card.Node.GetComponentsInChildren<Label>().Select(label => label.Text)));
+        Assert.Contains("900",
+            string.Join(" ", card.Node.GetComponentsInChildren<Label>().Select(label => label.Text)));
     }
 
     [Fact]
@@ -57,13 +66,15 @@ public sealed class ProfileTests : LobbyTest
     {
         var profile = Open<UIPopupUserDetailInfo>();
         var compare = profile.Node.FindDeep("btnCompare")!.GetComponent<Button>()!;
-        Assert.Equal((false, $"{Player.ActiveCharacterSlot!.CharProp!.GetAttackPower(false, false, false):0}"), (compare.Interactive, Label(profile, "_labelAP")));
+        Assert.Equal((false, $"{Player.ActiveCharacterSlot!.CharProp!.GetAttackPower(false, false, false):0}"),
+            (compare.Interactive, Label(profile, "_labelAP")));
         Open<UIPopupUserCompare>([null]);
         Assert.False(IsOpen<UIPopupUserCompare>());
 
         Open<UIPopupUserDetailInfo>(Somebody());
         Assert.True(compare.Interactive);
-        string Own() => string.Join("|", Open<UIPopupUserCompare>(Somebody()).Node.GetComponentsInChildren<Label>().Select(label => label.Text));
+        string Own() => string.Join("|",
+            Open<UIPopupUserCompare>(Somebody()).Node.GetComponentsInChildren<Label>().Select(label => label.Text));
         Assert.Equal(Own(), Own());
         Assert.Contains("Farida", Own());
     }

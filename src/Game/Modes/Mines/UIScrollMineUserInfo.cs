@@ -24,8 +24,8 @@ public sealed class UIScrollMineUserInfo : UIScrollListBase
     string stringStatus = "";
     float remainRestTime;
 
-    public bool InitAsFriend(Node? parentUI, CHARACTERCLASS charClass, int badgeID, string nickName, int level, int attack, int armor, byte userStatus,
-        bool selected, float remainRestTime) => Guarded(() =>
+    public bool InitAsFriend(Node? parentUI, CHARACTERCLASS charClass, int badgeID, string nickName, int level,
+        int attack, int armor, byte userStatus, bool selected, float remainRestTime) => Guarded(() =>
     {
         (this.parentUI, this.selected, this.userStatus) = (parentUI, selected, userStatus);
         ShowPerson(charClass, badgeID, nickName, level, asFriend: true);
@@ -37,7 +37,12 @@ public sealed class UIScrollMineUserInfo : UIScrollListBase
         if (!disabled) return;
         this.remainRestTime = remainRestTime;
         if (userStatus != (byte)HUNTERSTATUS.REST)
-            DisableLabel.Write(Words.Of((HUNTERSTATUS)userStatus switch { HUNTERSTATUS.BUSY => Busy, HUNTERSTATUS.DONE => Done, _ => Scouting }));
+            DisableLabel.Write(Words.Of((HUNTERSTATUS)userStatus switch
+            {
+                HUNTERSTATUS.BUSY => Busy,
+                HUNTERSTATUS.DONE => Done,
+                _ => Scouting
+            }));
         else
         {
             stringStatus = Words.Format(Resting, "").Trim();
@@ -45,7 +50,8 @@ public sealed class UIScrollMineUserInfo : UIScrollListBase
         }
     });
 
-    public bool InitAsPlunder(Node? parentUI, CHARACTERCLASS charClass, int badgeID, string nickName, int level, byte battleResult, int pastTime) => Guarded(() =>
+    public bool InitAsPlunder(Node? parentUI, CHARACTERCLASS charClass, int badgeID, string nickName, int level,
+        byte battleResult, int pastTime) => Guarded(() =>
     {
         (this.parentUI, selected, disabled) = (parentUI, false, false);
         userStatus = (byte)HUNTERSTATUS.FREE;
@@ -55,7 +61,8 @@ public sealed class UIScrollMineUserInfo : UIScrollListBase
         DisableObj.Show(false);
         BattleResultWin.SetActive(battleResult == 1);
         BattleResultLose.SetActive(battleResult != 1);
-        PastBattleTimeLabel.Text = pastTime > 3600 ? Words.Format(HoursAgo, pastTime / 3600) : Words.Format(MinutesAgo, Math.Max(1, pastTime / 60));
+        PastBattleTimeLabel.Text = pastTime > 3600 ? Words.Format(HoursAgo, pastTime / 3600)
+            : Words.Format(MinutesAgo, Math.Max(1, pastTime / 60));
     });
 
     void ShowPerson(CHARACTERCLASS charClass, int badgeID, string nickName, int level, bool asFriend)
@@ -74,7 +81,8 @@ public sealed class UIScrollMineUserInfo : UIScrollListBase
     void ShowRest()
     {
         int left = (int)remainRestTime;
-        DisableLabel.Write(remainRestTime > 0 ? Words.Format(Resting, $"{left / 3600:00}:{left % 3600 / 60:00}:{left % 60:00}") : stringStatus);
+        DisableLabel.Write(remainRestTime > 0
+            ? Words.Format(Resting, $"{left / 3600:00}:{left % 3600 / 60:00}:{left % 60:00}") : stringStatus);
     }
 
     protected override void OnUpdate()

@@ -49,13 +49,16 @@ public sealed class UICorpsBattle : BasePopup
         var reply = NetModule.CorpsBattle_GetList();
         if (!NetModule.CheckResult(reply)) return false;
         LobbyMgr.Inst.SendMessageToPage("UICityTopMenu", "showEtcCurrency", CURRENCY.CORPSBATTLETICKET);
-        (Player.TicketCropsBattle, LobbyMgr.Inst.ListCorpsBattle) = (reply!.mCorpsBattleTicket, reply.mListCorpBattleInfo);
+        (Player.TicketCropsBattle, LobbyMgr.Inst.ListCorpsBattle) =
+            (reply!.mCorpsBattleTicket, reply.mListCorpBattleInfo);
         Battles.Sort(Compare);
         _saveRemainRealTime = Clock.RealTime;
         return true;
     }
 
-    /// <summary>The player's own first, then what waits to be taken, then what is to be fought; the most urgent above.</summary>
+    /// <summary>
+    /// The player's own first, then what waits to be taken, then what is to be fought; the most urgent above.
+    /// </summary>
     public static int Compare(CorpBattleInfo a, CorpBattleInfo b)
     {
         return Order(a).CompareTo(Order(b));
@@ -89,7 +92,8 @@ public sealed class UICorpsBattle : BasePopup
     void ShowList()
     {
         bool playing = _curTabType == TabType.TAB_Playing;
-        if (playing) playingList.Init(Battles.Count, FillBattle, null); else summonList.Init(_summonkList!.Count, FillRank, null);
+        if (playing) playingList.Init(Battles.Count, FillBattle, null);
+        else summonList.Init(_summonkList!.Count, FillRank, null);
         nothingHere.Show(playing && Battles.Count == 0);
         _goBadgeCorpsBattleSummon.SetActive(News.CheckCorpsBattlePlaying(LobbyMgr.Inst.ListCorpsBattle));
         _goBadgeCorpsBattlePlaying.SetActive(News.GetCountCorpsBattleRank() > 0);
@@ -105,14 +109,17 @@ public sealed class UICorpsBattle : BasePopup
     void FillRank(UIListItem cell, int index)
     {
         cell.Target!.SetActive(false);
-        if (index < _summonkList!.Count) cell.Target.SetActive(cell.Target.GetComponent<UIScrollCorpsBattleSummon>()!.Init(Node, _summonkList[index]));
+        if (index < _summonkList!.Count)
+            cell.Target.SetActive(cell.Target.GetComponent<UIScrollCorpsBattleSummon>()!
+                .Init(Node, _summonkList[index]));
     }
 
     void FillBattle(UIListItem cell, int index)
     {
         cell.Target!.SetActive(false);
         if (index < Battles.Count)
-            cell.Target.SetActive(cell.Target.GetComponent<UIScrollCorpsBattlePlaying>()!.Init(Node, Battles[index], _saveRemainRealTime));
+            cell.Target.SetActive(cell.Target.GetComponent<UIScrollCorpsBattlePlaying>()!
+                .Init(Node, Battles[index], _saveRemainRealTime));
     }
 
     /// <summary>Blows the horn for a rank of the list.</summary>
@@ -123,7 +130,8 @@ public sealed class UICorpsBattle : BasePopup
         if (!NetModule.CheckResult(reply)) return;
         Player.TicketCropsBattle = reply!.mRemainCorpsBattleTicketCnt;
         if (DataMgr.Inst.GetCorpsBattleData(reply.mCorpsBattleID) is not { } band) return;
-        GameUIMgr.Inst.ShowMessageBox(Words.Format(HasCome, Warband.BossName(band), Warband.RankName(band.Rank)), MODAL_TYPE.OK, null, false);
+        GameUIMgr.Inst.ShowMessageBox(Words.Format(HasCome, Warband.BossName(band), Warband.RankName(band.Rank)),
+            MODAL_TYPE.OK, null, false);
         if (netModuleCorpsBattle_GetList()) ShowTab(TabType.TAB_Playing);
     }
 

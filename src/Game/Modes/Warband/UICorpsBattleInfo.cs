@@ -6,7 +6,10 @@ using quorvane_netmodule;
 
 namespace Brightmere.Game;
 
-/// <summary>The time of a warband's battle, how many of its raiders have fallen, and a track on which those who fight along stand by their kills.</summary>
+/// <summary>
+/// The time of a warband's battle, how many of its raiders have fallen, and a track on which those who fight along
+/// stand by their kills.
+/// </summary>
 public sealed class UICorpsBattleInfo : StagePanel
 {
     const int Beaten = 112125, OnTop = 100;
@@ -37,12 +40,17 @@ public sealed class UICorpsBattleInfo : StagePanel
         _uiRemainTime.Init(GameMgr.Inst.Mode.TimeLimit);
         _corpsBattleData = DataMgr.Inst.GetCorpsBattleData(GameMgr.Inst.CorpsBattleIndex);
         _goRank.SetActive(_corpsBattleData is not null);
-        if (_corpsBattleData is null) { Log.Info($"##[Info][Error] Not Find CorpsBattleData : {GameMgr.Inst.CorpsBattleIndex}"); return; }
+        if (_corpsBattleData is null)
+        {
+            Log.Info($"##[Info][Error] Not Find CorpsBattleData : {GameMgr.Inst.CorpsBattleIndex}");
+            return;
+        }
         ShowKills();
         MakeMarks();
     }
 
-    public override void StartGame(DefaultDelegate? onTimeUp) => _uiRemainTime.StartCount(GameMgr.Inst.Mode.TimeLimit, onTimeUp);
+    public override void StartGame(DefaultDelegate? onTimeUp) =>
+        _uiRemainTime.StartCount(GameMgr.Inst.Mode.TimeLimit, onTimeUp);
 
     public override void OnNPCKill()
     {
@@ -61,7 +69,12 @@ public sealed class UICorpsBattleInfo : StagePanel
         var fighters = GameMgr.Inst.CorpsBattleUserList;
         int character = Player.ActiveCharacterSlot?.Data?.Index ?? 0;
         if (fighters.Find(fighter => fighter.mUserIdx == Player.UserIdx) is { } own) own.mUsingCharID = character;
-        else fighters.Add(new() { mUserIdx = Player.UserIdx, mUsingCharID = character, mNickname = Player.GetName(), mBadgeID = Player.ActiveCharacterSlot?.Info.mBadgeID ?? 0 });
+        else
+            fighters.Add(new()
+            {
+                mUserIdx = Player.UserIdx, mUsingCharID = character, mNickname = Player.GetName(),
+                mBadgeID = Player.ActiveCharacterSlot?.Info.mBadgeID ?? 0
+            });
         fighters.RemoveAll(fighter => fighter.mKillCount == 0 && fighter.mUserIdx != Player.UserIdx);
         _lblUserName.Node.SetActive(false);
         _sprUserNameBG.Show(false);
@@ -78,18 +91,22 @@ public sealed class UICorpsBattleInfo : StagePanel
     {
         if (ResourceMgr.Inst.LoadCorpsBattleUserMark(_goParentRank) is not { } mark) return;
         mark.Node.LocalScale = new(MarkSize);
-        mark.Init(fighter.mBadgeID, fighter.mUsingCharID, fighter.mUserIdx, fighter.mNickname, fighter.mKillCount, OnClick_Mark);
+        mark.Init(fighter.mBadgeID, fighter.mUsingCharID, fighter.mUserIdx, fighter.mNickname, fighter.mKillCount,
+            OnClick_Mark);
         _listCorpsBattleUserInfo.Add(mark);
         if (fighter.mUserIdx == Player.UserIdx) _myCorpsBattleUserInfo = mark;
     }
 
-    /// <summary>The best stands at the right end. One who is alone there has all raiders of the warband before him.</summary>
+    /// <summary>
+    /// The best stands at the right end. One who is alone there has all raiders of the warband before him.
+    /// </summary>
     void PlaceMarks()
     {
         var marks = _listCorpsBattleUserInfo;
         marks.Sort(byValue);
         long best = marks[0].Value;
-        float most = marks.Count == 1 ? Math.Max(best, _corpsBattleData!.MonsterNumber) : best > 0 ? best : _corpsBattleData!.MonsterNumber;
+        int all = _corpsBattleData!.MonsterNumber;
+        float most = marks.Count == 1 ? Math.Max(best, all) : best > 0 ? best : all;
         for (int i = 0; i < marks.Count; i++)
         {
             float way = (marks[i].Value - _minKillCount) / (most - _minKillCount);
@@ -111,7 +128,8 @@ public sealed class UICorpsBattleInfo : StagePanel
         float wide = _lblUserName.PrintedSize.X, place = mark.Node.LocalPosition.X;
         _sprUserNameBG.Width = wide + TagMargin;
         place = MathF.Min(MathF.Max(place, _startPos + wide * .5f), _endPos - wide * .5f);
-        _lblUserName.Node.LocalPosition = _sprUserNameBG.Node.LocalPosition = new(place, _heightUserName, mark.Node.LocalPosition.Z);
+        _lblUserName.Node.LocalPosition = _sprUserNameBG.Node.LocalPosition =
+            new(place, _heightUserName, mark.Node.LocalPosition.Z);
         CancelCalls(nameof(invokeHideUserName));
         CallLater(nameof(invokeHideUserName), TagTime);
     }

@@ -30,10 +30,12 @@ public sealed class UICorpsBattleReward : BasePopup
         if (!NetModule.CheckResult(reply)) return false;
         (_corpsBattleData, _resRewardCorpBattle) = (band, reply!);
         string boss = Warband.BossName(band);
-        (window.Title, corpsName.Text, message.Text) = (Words.Format(GoneHome, boss), Words.Format(Band, boss), Words.Format(Together, boss));
+        (window.Title, corpsName.Text, message.Text) = (Words.Format(GoneHome, boss), Words.Format(Band, boss),
+            Words.Format(Together, boss));
         GameUIMgr.Inst.SetItemIcon(band.AtlasName, band.ResourceName, bossIcon);
         Player.Gold = reply!.mRemainGold;
-        GlobalFunction.ShowRewardItemList(MostIcons, rewards.Node, ref _listRewardItem, 0, reply.mItemVersion, reply.mListAddItem_Equip, reply.mListAddItem,
+        GlobalFunction.ShowRewardItemList(MostIcons, rewards.Node, ref _listRewardItem, 0, reply.mItemVersion,
+            reply.mListAddItem_Equip, reply.mListAddItem,
             reply.mNewMask, 0, 0);
         rewards.Reposition();
         Warband.ShowCompany(partyList, reply.mlistAttendUser, band);

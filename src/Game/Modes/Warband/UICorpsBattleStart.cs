@@ -9,7 +9,8 @@ namespace Brightmere.Game;
 /// <summary>What awaits the player in a warband: its raiders, or their boss. From here the battle starts.</summary>
 public sealed class UICorpsBattleStart : BattleOffer
 {
-    const int MostRewards = 8, Raiders = 103107, Boss = 103108, Hammer = 104008, AndMore = 112110, Rematch = 112117, BlowsTheHorn = 112126;
+    const int MostRewards = 8, Raiders = 103107, Boss = 103108, Hammer = 104008, AndMore = 112110, Rematch = 112117,
+        BlowsTheHorn = 112126;
 
     CorpBattleInfo _corpsBattleInfo = null!;
     CorpsBattleData _corpsBattleData = null!;
@@ -20,7 +21,8 @@ public sealed class UICorpsBattleStart : BattleOffer
     bool _isOnClick_GameStart;
 
     // the widths of the description, and where the comparison of strength stands
-    float _normal_WidthStoryText = 360, _normal_WidthStoryBG = 626, _boss_WidthStoryText = 875, _boss_WidthStoryBG = 1139;
+    float _normal_WidthStoryText = 360, _normal_WidthStoryBG = 626, _boss_WidthStoryText = 875,
+        _boss_WidthStoryBG = 1139;
     Vector3 _normal_PosDifficult, _boss_PosDifficult;
 
     Label bossName = null!, description = null!, progress = null!, party = null!;
@@ -48,7 +50,11 @@ public sealed class UICorpsBattleStart : BattleOffer
         }
         bool boss = Status == CORPSBATTLESTATUS.BOSS;
         int index = boss ? band.StageIndex_Boss : band.StageIndex_Corps;
-        if (DataMgr.Inst.GetStageData(index) is not { } stage) { Log.Warning($"##[Warning] Not Find SorpsBattle StageID : {index}"); return false; }
+        if (DataMgr.Inst.GetStageData(index) is not { } stage)
+        {
+            Log.Warning($"##[Warning] Not Find SorpsBattle StageID : {index}");
+            return false;
+        }
         if (DataMgr.Inst.GetNPCData(band.BossIndex) is null) return false;
         (_corpsBattleData, _stageData) = (band, stage);
         ShowFoe(boss);
@@ -74,7 +80,8 @@ public sealed class UICorpsBattleStart : BattleOffer
         GameUIMgr.Inst.SetItemIcon(band.AtlasName, band.ResourceName, bossIcon);
         Warband.ShowRank(band.Rank, rankIcon);
         ShowPlace(place, _stageData, boss: false);
-        (description.Width, descriptionBack.Width) = boss ? (_boss_WidthStoryText, _boss_WidthStoryBG) : (_normal_WidthStoryText, _normal_WidthStoryBG);
+        (description.Width, descriptionBack.Width) = boss ? (_boss_WidthStoryText, _boss_WidthStoryBG)
+            : (_normal_WidthStoryText, _normal_WidthStoryBG);
         difficult.LocalPosition = boss ? _boss_PosDifficult : _normal_PosDifficult;
         partyGroup.SetActive(!boss);
         progressGroup.SetActive(!boss);
@@ -87,16 +94,25 @@ public sealed class UICorpsBattleStart : BattleOffer
     void ShowRewards(bool boss)
     {
         var band = _corpsBattleData;
-        int place = Player.ActiveCharacterClass switch { CHARACTERCLASS.LAMBAST => 0, CHARACTERCLASS.PHAEDRA => 1, CHARACTERCLASS.REAPER => 2, _ => -1 };
+        int place = Player.ActiveCharacterClass switch
+        {
+            CHARACTERCLASS.LAMBAST => 0,
+            CHARACTERCLASS.PHAEDRA => 1,
+            CHARACTERCLASS.REAPER => 2,
+            _ => -1
+        };
         var ofBoss = PocketOf([band.BossRw_4La, band.BossRw_4Ph, band.BossRw_4Re]);
-        (_itemPocketData_1st, _itemPocketData_2st) = boss ? (ofBoss, PocketOf([.. _stageData.StructFREEGH.Select(hammer => hammer.FreeGH_PocketIndex)]))
+        (_itemPocketData_1st, _itemPocketData_2st) = boss
+            ? (ofBoss, PocketOf([.. _stageData.StructFREEGH.Select(hammer => hammer.FreeGH_PocketIndex)]))
             : (PocketOf([band.CorpsRw_4La, band.CorpsRw_4Ph, band.CorpsRw_4Re]), ofBoss);
-        (firstTab.Text, secondTab.Text) = boss ? (Words.Of(Boss), Words.Of(Hammer)) : (Words.Of(Raiders), Words.Of(Boss));
+        (firstTab.Text, secondTab.Text) = boss ? (Words.Of(Boss), Words.Of(Hammer))
+            : (Words.Of(Raiders), Words.Of(Boss));
         firstTab.SetQuietly(true);
         secondTab.SetQuietly(false);
         ShowPocket(_itemPocketData_1st);
 
-        ItemPocketData? PocketOf(int[] pockets) => place >= 0 && place < pockets.Length ? DataMgr.Inst.GetItemPocketData(pockets[place]) : null;
+        ItemPocketData? PocketOf(int[] pockets) => place >= 0 && place < pockets.Length
+            ? DataMgr.Inst.GetItemPocketData(pockets[place]) : null;
     }
 
     void ShowPocket(ItemPocketData? pocket)
@@ -142,6 +158,7 @@ public sealed class UICorpsBattleStart : BattleOffer
         if (!_isOnClick_GameStart) return;
         if (Player.MySpace == MYSPACE.Lobby) LobbyInfo.NextLobbyPage = "UICity";
         else if (Player.MySpace == MYSPACE.FieldMap) LobbyInfo.NextLobbyPage = "UIFieldMapMenu";
-        Loading.Inst.LoadStage(_stageData.BackGroundScene_Name, _stageData.Template_Name, true, OPERATIONPOINT.Max, 0, 0);
+        Loading.Inst.LoadStage(_stageData.BackGroundScene_Name, _stageData.Template_Name, true, OPERATIONPOINT.Max, 0,
+            0);
     }
 }

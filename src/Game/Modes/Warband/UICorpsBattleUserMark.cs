@@ -20,7 +20,8 @@ public sealed class UICorpsBattleUserMark : Component
     /// <summary>Kills, or damage.</summary>
     public long Value { get => _value; set => _value = value; }
 
-    public void Init(int badgeID, int charID, long userIdx, string nickname, long value, DelegateClickMark? delegateClickMark)
+    public void Init(int badgeID, int charID, long userIdx, string nickname, long value,
+        DelegateClickMark? delegateClickMark)
     {
         (_userIdx, _nickname) = (userIdx, nickname);
         (_value, _delegateClickMark) = (value, delegateClickMark);

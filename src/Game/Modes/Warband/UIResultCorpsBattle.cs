@@ -13,7 +13,8 @@ public sealed class UIResultCorpsBattle : StageResult<Res_CorpsBattle_EndGame>
 
     UIDraggableRecyclePanel _dragPanel_CharList = null!;
     UIControlExpGrowth _uiControlExpGrowth = null!;
-    Label _resultTitle = null!, _lblCorpsName = null!, _lblProgressRate = null!, _lblClearTime = null!, _lblMonsterKillCount = null!, _lblGainGold = null!;
+    Label _resultTitle = null!, _lblCorpsName = null!, _lblProgressRate = null!, _lblClearTime = null!,
+        _lblMonsterKillCount = null!, _lblGainGold = null!;
     ProgressBar _progressRate = null!;
     Sprite AlonClear = null!;
     CorpsBattleData _corpsBattleData = null!;
@@ -23,7 +24,8 @@ public sealed class UIResultCorpsBattle : StageResult<Res_CorpsBattle_EndGame>
 
     protected override bool Prepare()
     {
-        if (DataMgr.Inst.GetCorpsBattleData(GameMgr.Inst.CorpsBattleIndex) is { } band) { _corpsBattleData = band; return true; }
+        _corpsBattleData = DataMgr.Inst.GetCorpsBattleData(GameMgr.Inst.CorpsBattleIndex)!;
+        if (_corpsBattleData is not null) return true;
         Log.Info($"##[Info][Error] Not Find CorpsBattleData : {GameMgr.Inst.CorpsBattleIndex}");
         return false;
     }
@@ -39,12 +41,15 @@ public sealed class UIResultCorpsBattle : StageResult<Res_CorpsBattle_EndGame>
         _lblProgressRate.Text = $"{left}/{band.MonsterNumber}";
         _lblClearTime.Text = GameUIMgr.Inst.GetStringRemainTime(Stage.TotalClearTimeOfStage);
         _lblMonsterKillCount.Text = $"{Stage.TotalMonsterKillCount}";
-        _lblGainGold.Text = Words.Amount(InGameUIHandler.Inst.StageInfo is UICorpsBattleInfo fight ? fight.GoldCount : 0);
+        int gold = InGameUIHandler.Inst.StageInfo is UICorpsBattleInfo fight ? fight.GoldCount : 0;
+        _lblGainGold.Text = Words.Amount(gold);
         AlonClear.Show(false);
         var company = GameMgr.Inst.CorpsBattleUserList;
-        if (company.Find(fighter => fighter.mUserIdx == Player.UserIdx) is { } own) own.mKillCount += Stage.TotalMonsterKillCount;
+        if (company.Find(fighter => fighter.mUserIdx == Player.UserIdx) is { } own)
+            own.mKillCount += Stage.TotalMonsterKillCount;
         Warband.ShowCompany(_dragPanel_CharList, company, band);
-        _uiControlExpGrowth.ShowExp(Player.GetLevel(), Player.GetLevel(), Player.GetExp(), 0, ShowsExperience, null, null, null);
+        _uiControlExpGrowth.ShowExp(Player.GetLevel(), Player.GetLevel(), Player.GetExp(), 0, ShowsExperience, null,
+            null, null);
     }
 
     void OnClick_OK() => Leave();

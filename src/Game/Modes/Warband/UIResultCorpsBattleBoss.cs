@@ -60,7 +60,8 @@ public sealed class UIResultCorpsBattleBoss : StageResult<Res_CorpsBattle_EndBos
         var (oldLevel, oldExp) = (Player.GetLevel(), Player.GetExp());
         Learn(answer.mExp, answer.mNewSkill);
         Player.SetExp(answer.mExp);
-        _uiControlExpGrowth.ShowExp(oldLevel, Player.GetLevel(), oldExp, answer.mExp - oldExp, ShowsExperience, null, answer.mNewSkill, null);
+        _uiControlExpGrowth.ShowExp(oldLevel, Player.GetLevel(), oldExp, answer.mExp - oldExp, ShowsExperience, null,
+            answer.mNewSkill, null);
         _loot.OfferHammer(_stageData, adForFree: false);
     }
 

@@ -5,7 +5,9 @@ using static Brightmere.Game.CrashReportToolWrapper;
 
 namespace Brightmere.Game;
 
-/// <summary>Somebody who fights along, with his place: against a warband by kills, against the day's great boss by damage.</summary>
+/// <summary>
+/// Somebody who fights along, with his place: against a warband by kills, against the day's great boss by damage.
+/// </summary>
 public sealed class UIScrollCorpsBattlePartyUser : UIScrollListBase
 {
     const int Kills = 112112, Damage = 160004;
@@ -21,7 +23,8 @@ public sealed class UIScrollCorpsBattlePartyUser : UIScrollListBase
         Selected.Show(false);
     });
 
-    public bool InitAsWorldBoss(int grade, long damage, int badgeID, int charID, long userIdx, string nickname) => Guarded(() =>
+    public bool InitAsWorldBoss(int grade, long damage, int badgeID, int charID, long userIdx, string nickname) =>
+        Guarded(() =>
     {
         Show(grade, badgeID, charID, nickname);
         BattleInfo.Text = Words.Format(Damage, Words.Amount(Math.Max(0, damage)));
@@ -38,5 +41,6 @@ public sealed class UIScrollCorpsBattlePartyUser : UIScrollListBase
     }
 
     /// <summary>The place of one in a list that is sorted by kills: equals share it.</summary>
-    public static int RankOf(List<CorpBattleUser> sorted, int index) => 1 + sorted.FindIndex(user => user.mKillCount == sorted[index].mKillCount);
+    public static int RankOf(List<CorpBattleUser> sorted, int index) =>
+        1 + sorted.FindIndex(user => user.mKillCount == sorted[index].mKillCount);
 }

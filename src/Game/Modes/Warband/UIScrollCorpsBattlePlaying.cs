@@ -14,7 +14,8 @@ public sealed class UIScrollCorpsBattlePlaying : UIScrollListBase
     Node? parentUI;
     CorpBattleInfo? corpBattleInfo;
     float _saveRealTime;
-    Label battleName = null!, rankName = null!, remainTime = null!, progress = null!, _lblDiscoverer = null!, buttonText = null!;
+    Label battleName = null!, rankName = null!, remainTime = null!, progress = null!, _lblDiscoverer = null!,
+        buttonText = null!;
     Sprite rankIcon = null!, bossIcon = null!, clearedIcon = null!;
     Node progressGroup = null!, bossMessage = null!, newBadge = null!, clock = null!;
     ProgressBar progressBar = null!;
@@ -22,13 +23,15 @@ public sealed class UIScrollCorpsBattlePlaying : UIScrollListBase
     public bool Init(Node parentUI, CorpBattleInfo corpBattleInfo, float saveRemainRealTime)
     {
         (this.parentUI, this.corpBattleInfo, _saveRealTime) = (parentUI, corpBattleInfo, saveRemainRealTime);
-        return DataMgr.Inst.GetCorpsBattleData(corpBattleInfo.mCorpBattleID) is { } band && Guarded(() => Show(corpBattleInfo, band));
+        return DataMgr.Inst.GetCorpsBattleData(corpBattleInfo.mCorpBattleID) is { } band
+            && Guarded(() => Show(corpBattleInfo, band));
     }
 
     void Show(CorpBattleInfo battle, CorpsBattleData band)
     {
         var status = (CORPSBATTLESTATUS)battle.mStatus;
-        bool raiders = status == CORPSBATTLESTATUS.CORPS, cleared = raiders && battle.mRemainNPCCnt <= 0, rewards = IsReward(status);
+        bool raiders = status == CORPSBATTLESTATUS.CORPS, cleared = raiders && battle.mRemainNPCCnt <= 0,
+            rewards = IsReward(status);
         newBadge.SetActive(UIBadgeMgr.Inst.IsNewCorpsBattlePlayingIdx(battle));
         rankName.Text = Warband.RankName(band.Rank);
         Warband.ShowRank(band.Rank, rankIcon);
@@ -47,7 +50,8 @@ public sealed class UIScrollCorpsBattlePlaying : UIScrollListBase
         CallRepeating(nameof(invokeTimeCountDown), 0, 1);
     }
 
-    static bool IsReward(CORPSBATTLESTATUS status) => status is CORPSBATTLESTATUS.CORPS_REWARD or CORPSBATTLESTATUS.BOSS_REWARD;
+    static bool IsReward(CORPSBATTLESTATUS status) =>
+        status is CORPSBATTLESTATUS.CORPS_REWARD or CORPSBATTLESTATUS.BOSS_REWARD;
 
     protected override void OnDisable() => CancelCalls(nameof(invokeTimeCountDown));
 

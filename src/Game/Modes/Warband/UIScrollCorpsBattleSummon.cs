@@ -31,7 +31,8 @@ public sealed class UIScrollCorpsBattleSummon : UIScrollListBase
         rankName.Text = Words.Of(rank.StringIndex);
         GameUIMgr.Inst.SetItemIcon(rank.AtlasName, rank.ResourceName, rankIcon);
         fixedReward.Text = DataMgr.Inst.GetStringDescData(rank.StringIndex) ?? "";
-        (attack.Text, armor.Text, lockLevel.Text) = (Words.Amount((long)rank.Attack_min), Words.Amount((long)rank.Armor_min), $"Lv. {Words.Amount(rank.Level)}");
+        (attack.Text, armor.Text, lockLevel.Text) = (Words.Amount((long)rank.Attack_min),
+            Words.Amount((long)rank.Armor_min), $"Lv. {Words.Amount(rank.Level)}");
         locked.SetActive(Player.GetLevel() < rank.Level);
         newBadge.SetActive(UIBadgeMgr.Inst.IsCorpsBattleRank(rank.Rank));
     }
@@ -41,10 +42,15 @@ public sealed class UIScrollCorpsBattleSummon : UIScrollListBase
         if (parentUI == null || corpsBattleRankData is not { } rank) return;
         if (Player.TicketCropsBattle < 1) Tell(Words.Of(NoTicket));
         else if (UICorpsBattle.HasOwn) Tell(Words.Of(OneAtATime));
-        else GameUIMgr.Inst.ShowMessageBox(Words.Format(BlowTheHorn, Words.Of(rank.StringIndex)), MODAL_TYPE.YESNO, GameUIMgr.OnYes(Summon), false);
+        else GameUIMgr.Inst.ShowMessageBox(Words.Format(BlowTheHorn, Words.Of(rank.StringIndex)), MODAL_TYPE.YESNO,
+            GameUIMgr.OnYes(Summon), false);
     }
 
     void Summon() { if (parentUI != null) parentUI.Send("onSummonCorpsBattle", ListItem?.Index ?? -1); }
-    void OnClick_Lock() { if (corpsBattleRankData is { } rank) Tell(Words.Format(FromLevel, Words.Amount(rank.Level))); }
+    void OnClick_Lock()
+    {
+        if (corpsBattleRankData is { } rank) Tell(Words.Format(FromLevel, Words.Amount(rank.Level)));
+    }
+
     static void Tell(string text) => GameUIMgr.Inst.ShowMessageBox(text, MODAL_TYPE.OK, null, false);
 }

@@ -16,12 +16,14 @@ static class Warband
     public static string RankName(CORPSBATTLERANK rank) =>
         DataMgr.Inst.GetCorpsBattleRankData(rank) is { } row ? Words.Of(row.StringIndex) : $"{rank}";
 
-    public static string BossName(CorpsBattleData band) => DataMgr.Inst.GetNPCData(band.BossIndex) is { } boss ? Words.Of(boss.StringIndex) : "";
+    public static string BossName(CorpsBattleData band) => DataMgr.Inst.GetNPCData(band.BossIndex) is { } boss
+        ? Words.Of(boss.StringIndex) : "";
     public static string Title(CorpsBattleData band) => Words.Format(Leader, BossName(band), RankName(band.Rank));
 
     public static void ShowRank(CORPSBATTLERANK rank, Sprite sign)
     {
-        if (DataMgr.Inst.GetCorpsBattleRankData(rank) is { } row) GameUIMgr.Inst.SetItemIcon(row.AtlasName, row.ResourceName, sign);
+        if (DataMgr.Inst.GetCorpsBattleRankData(rank) is { } row)
+            GameUIMgr.Inst.SetItemIcon(row.AtlasName, row.ResourceName, sign);
         else Log.Warning($"##[Warning] Not Find CorpsBattleRankData {rank}");
     }
 
@@ -33,7 +35,8 @@ static class Warband
         list.Init(company.Count, (cell, index) =>
         {
             cell.Target!.SetActive(false);
-            if (index >= company.Count || cell.Target.GetComponent<UIScrollCorpsBattlePartyUser>() is not { } row) return;
+            if (index >= company.Count
+                || cell.Target.GetComponent<UIScrollCorpsBattlePartyUser>() is not { } row) return;
             // the last battle may fell more than there were
             float share = MathF.Min(1, (float)company[index].mKillCount / band.MonsterNumber);
             cell.Target.SetActive(row.Init(UIScrollCorpsBattlePartyUser.RankOf(company, index), company[index], share));
@@ -56,7 +59,8 @@ static class Warband
     {
         var reply = NetModule.CorpsBattle_StartGame(battle.mCorpBattleIdx, ads);
         if (!NetModule.CheckResult(reply)) return false;
-        (Game.BattleSesssionKey, Player.Ruby, Player.Stamina) = (reply!.mCorpPlaySessionKey, reply.mRemainRuby, reply.mRemainStamina);
+        (Game.BattleSesssionKey, Player.Ruby, Player.Stamina) =
+            (reply!.mCorpPlaySessionKey, reply.mRemainRuby, reply.mRemainStamina);
         return true;
     }
 
@@ -66,7 +70,8 @@ static class Warband
         if (!NetModule.CheckResult(reply)) return false;
         (Game.BattleSesssionKey, Player.Stamina) = (reply!.mCorpPlaySessionKey, reply.mRemainStamina);
         var stage = DataMgr.Inst.GetStageData(DataMgr.Inst.GetCorpsBattleData(battle.mCorpBattleID)!.StageIndex_Boss);
-        (Game.SpecialStageNextContinueNeedRuby, Game.SpecialStageRevivalCount) = (stage?.Revival_Ruby ?? 0, reply.mRemainContinueCnt);
+        (Game.SpecialStageNextContinueNeedRuby, Game.SpecialStageRevivalCount) =
+            (stage?.Revival_Ruby ?? 0, reply.mRemainContinueCnt);
         return true;
     }
 }

@@ -24,7 +24,8 @@ sealed class WarbandMode : StageMode<Req_CorpsBattle_EndGame, Res_CorpsBattle_En
 
     /// <summary>Back to the warbands that the player fights.</summary>
     internal static void LeadToBands() =>
-        (LobbyInfo.NextLobbyPopup, LobbyInfo.NextLobbyPopupParamList) = (nameof(UICorpsBattle), [UICorpsBattle.TabType.TAB_Playing]);
+        (LobbyInfo.NextLobbyPopup, LobbyInfo.NextLobbyPopupParamList) =
+            (nameof(UICorpsBattle), [UICorpsBattle.TabType.TAB_Playing]);
 
     protected override Req_CorpsBattle_EndGame Report(bool won) => new()
     {
@@ -50,5 +51,6 @@ sealed class WarbandMode : StageMode<Req_CorpsBattle_EndGame, Res_CorpsBattle_En
     }
 
     static CorpBattleUser Other(int number, string name, int kills) =>
-        new() { mUserIdx = -number, mNickname = name, mKillCount = kills, mUsingCharID = DataMgr.Inst._pcDataTable[number % 3].Index };
+        new() { mUserIdx = -number, mNickname = name, mKillCount = kills,
+            mUsingCharID = DataMgr.Inst._pcDataTable[number % 3].Index };
 }

@@ -26,11 +26,14 @@ sealed class WarbandPopups : PopupShows
     /// <summary>Starts the first battle in a state, and gives its stage.</summary>
     static StageData Start(CORPSBATTLESTATUS status)
     {
-        var battle = NetModule.CorpsBattle_GetList()!.mListCorpBattleInfo.Find(battle => battle.mStatus == (byte)status)!;
-        GameMgr.Inst.CorpsBattleUserList = NetModule.CorpsBattle_GetJoinUserList(battle.mCorpBattleIdx)!.mlistAttendUser;
+        var battle = NetModule.CorpsBattle_GetList()!.mListCorpBattleInfo.Find(battle =>
+            battle.mStatus == (byte)status)!;
+        GameMgr.Inst.CorpsBattleUserList =
+            NetModule.CorpsBattle_GetJoinUserList(battle.mCorpBattleIdx)!.mlistAttendUser;
         Warband.Start(battle, 0);
         var band = DataMgr.Inst.GetCorpsBattleData(battle.mCorpBattleID)!;
-        return DataMgr.Inst.GetStageData(status == CORPSBATTLESTATUS.BOSS ? band.StageIndex_Boss : band.StageIndex_Corps)!;
+        return DataMgr.Inst.GetStageData(status == CORPSBATTLESTATUS.BOSS ? band.StageIndex_Boss
+            : band.StageIndex_Corps)!;
     }
 
     static void OpenBoss()
@@ -58,7 +61,8 @@ sealed class WarbandPopups : PopupShows
         long band = NetModule.CorpsBattle_Open((byte)CORPSBATTLERANK.RANK_E)!.mCorpsBattleIdx;
         string key = NetModule.CorpsBattle_StartGame(band, 0)!.mCorpPlaySessionKey;
         LobbyShow.Pass(Enough);
-        NetModule.CorpsBattle_EndGame(new() { mCorpBattleIdx = band, mCorpPlaySessionKey = key, mDefeatNPCCount = 400, mClearTime = Enough });
+        NetModule.CorpsBattle_EndGame(new() { mCorpBattleIdx = band, mCorpPlaySessionKey = key, mDefeatNPCCount = 400,
+            mClearTime = Enough });
         return band;
     }
 }
