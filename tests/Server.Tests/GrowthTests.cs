@@ -137,6 +137,11 @@ public sealed class GrowthTests : ServerTest
         Assert.Empty(player.Do<Res_Mask_GetList>(CS_MASK_GET_LIST).mMaskList);
         player.Refused(ERR_PRESET_INSTALL_MASK_NOT_EXIST_MASK, CS_PRESET_INSTALL_MASK, new Req_Preset_InstallMask { mMaskID = Mask });
         Equip((Shard, 3));
+        // a hero gets the masks that others have gathered shards for when he is chosen
+        player.Do<ResBase>(CS_GENERAL_SELECT_CHARACTER, new Req_General_SelectCharacter { mCharID = Lancehand });
+        player.Character = Lancehand;
+        Assert.Equal([LanceMask], player.Do<Res_Mask_GetList>(CS_MASK_GET_LIST).mMaskList);
+        player.Character = Swordhand;
         player.Do<Res_Preset_InstallMask>(CS_PRESET_INSTALL_MASK, new Req_Preset_InstallMask { mMaskID = Mask });
         var grown = player.Do<Res_Mask_Upgrade>(CS_MASK_UPGRADE, new Req_Mask_Upgrade { mMaskID = Mask, mSpriteItemIdx = Stack(Shard).mIdx });
         Assert.Equal((Mask + 1, 2, 99_000), (grown.mNewMaskID, grown.mRemainSpriteItemCount, grown.mRemainGameMoney));

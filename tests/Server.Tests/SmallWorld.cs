@@ -9,7 +9,7 @@ static class SmallWorld
     public const int FirstSpot = 1_301_010_000, SecondSpot = 1_301_020_000, ThirdSpot = 1_301_030_000, FirstStage = 1_201_010_000, SecondStage = 1_201_020_000;
     public const int Whetstone = 603_012_000, Powder = 604_011_000, SecondThought = 605_014_000, Shard = 601_011_000, Spirit = 421_010_000,
         BoxTicket = 701_001_000, HammerTicket = 702_001_000, Chest = 900_011_000;
-    public const int Skill = 1_420_100_001, LearntSkill = 1_420_200_001, Passive = 1_520_100_001, Mask = 220_100_001, Costume = 202;
+    public const int Skill = 1_420_100_001, LearntSkill = 1_420_200_001, Passive = 1_520_100_001, Mask = 220_100_001, LanceMask = 220_200_001, Costume = 202;
     public const int Quest = 501, NextQuest = 502, SearchQuest = 503, SideQuest = 504, DailyMission = 601, Achievement = 602, Lesson = 701,
         Package = 30_000_201, Box = 30_000_002, Subscription = 30_000_103, Board = 30_000_099, EventBox = 30_000_077, FreeBox = 30_000_018,
         Moons = 30_000_600;
@@ -100,6 +100,7 @@ static class SmallWorld
                 NoOfMaterial = 10, CostOfMaskUp = 1000, GetCostumeIndex = [251, 0, 0, 0, 0]
             });
         }
+        data.Add(new MaskItemData { Index = LanceMask, Limit_CharacterClass = CHARACTERCLASS.PHAEDRA, MaterialIndex = Shard, NoOfMaterial = 10 });
         data.Add(new CostumeData { Index = 201, Type = COSTUMETYPE.NORMAL, Limit_CharacterClass = CHARACTERCLASS.LAMBAST },
             new CostumeData { Index = 251, Type = COSTUMETYPE.MASK, Limit_CharacterClass = CHARACTERCLASS.LAMBAST },
             new CostumeData
@@ -133,7 +134,7 @@ static class SmallWorld
         data.Add(new MaterialItemData { Index = Whetstone, ItemType = ITEMTYPE.ENHANCESTONE, IsSell = true, SellingGold = 7 },
             new MaterialItemData { Index = Powder, ItemType = ITEMTYPE.METEORPOWDER },
             new MaterialItemData { Index = SecondThought, ItemType = ITEMTYPE.OPTIONTICKET },
-                new MaterialItemData { Index = Shard, ItemType = ITEMTYPE.MASKPIECE, StructUNLOCKMASK = [Mask, 0, 0] });
+                new MaterialItemData { Index = Shard, ItemType = ITEMTYPE.MASKPIECE, StructUNLOCKMASK = [Mask, LanceMask, 0] });
         data.Add(new SpiritItemData { Index = Spirit, ItemType = ITEMTYPE.SPIRIT, IsSell = true, SellingGold = 3 });
         data.Add(new GoodsItemData { Index = BoxTicket, ItemType = ITEMTYPE.GOODS, GoodsType = GOODSTYPE.RANDOMBOXTICKET, ShopIndex = Box },
             new GoodsItemData { Index = HammerTicket, ItemType = ITEMTYPE.GOODS, GoodsType = GOODSTYPE.GAMBLEHAMMERTICKET });

@@ -16,6 +16,8 @@ public sealed partial class Costum_Item : Component
     /// <summary>The costume is just being put on.</summary>
     bool _isEquip;
     ManneguinChar _costumMannequin = null!;
+    /// <summary>How high the figure's picture is, and how high where it leaves room for special abilities.</summary>
+    float figureHeight, lowFigureHeight;
     ExUIEffect _effect = null!;
     Label _costumName = null!, _costumAtk = null!, _costumDef = null!, _costumHp = null!;
     UIGameAbilitySimpleInfo[] _costumAbility = [];
@@ -55,7 +57,13 @@ public sealed partial class Costum_Item : Component
         _goAblity.SetActive(main.Any(one => one.MainAbility_Value != 0));
         (_costumAtk.Text, _costumDef.Text, _costumHp.Text) = (Number(0), Number(1), Number(2));
         var sub = row.StructSUBABILITYGROUP;
-        _goAbilityBack.SetActive(sub.Any(one => one.SubAbility_Type != ABILITY.NONE));
+        bool special = sub.Any(one => one.SubAbility_Type != ABILITY.NONE);
+        _goAbilityBack.SetActive(special);
+        if (_costumMannequin.Node.GetComponentInChildren<Picture>() is { } figure)
+        {
+            figure.Height = special ? lowFigureHeight : figureHeight;
+            figure.Node.LocalPosition = new(0, (figureHeight - figure.Height) / 2, 0);
+        }
         for (int i = 0; i < _costumAbility.Length; i++) _costumAbility[i].InitFixedSubAbil(sub[i].SubAbility_Type, sub[i].SubAbility_Value, true);
 
         string Number(int at) => main[at].MainAbility_Value.ToString("#,0.##", Words.Numbers);

@@ -30,8 +30,16 @@ public sealed partial class UIPopupMask
     {
         if (Player.ActiveCharacterSlot is not { Data: { } row, Info: var info }) return;
         if (Player.UsingPresetInfo?.mCostumeVisable == 1 && DataMgr.Inst.GetCostumeData(info.mCostumeID) is { } worn)
+        {
             hero.InitDataByCostum(row.CharacterClass, worn, row.DefaultSkinName, false);
-        else hero.InitDataByMask(row.CharacterClass, info.mUseMaskID, row.DefaultSkinName);
+            hero.PlayIdleAnim();
+        }
+        else refreshMannequinChar(row.CharacterClass, info.mUseMaskID, row.DefaultSkinName);
+    }
+
+    void refreshMannequinChar(CHARACTERCLASS charClass, int maskID, string defaultSkinName)
+    {
+        hero.InitDataByMask(charClass, maskID, defaultSkinName);
         hero.PlayIdleAnim();
     }
 
@@ -42,8 +50,7 @@ public sealed partial class UIPopupMask
         putOn.Play(null);
         yield return Wait.Seconds(PuttingOn);
         hero.RemoveMaskFromFace();
-        hero.InitDataByMask(row.Limit_CharacterClass, row.Index, "");
-        hero.PlayIdleAnim();
+        refreshMannequinChar(row.Limit_CharacterClass, row.Index, "");
     }
 
     void refreshCurMaskInfo()
@@ -57,7 +64,7 @@ public sealed partial class UIPopupMask
     }
 
     /// <summary>Shows what the hero is worth, and what another mask would change.</summary>
-    void ShowPower(MaskItem_Client? other)
+    void refreshCurMetaInfo(MaskItem_Client? other)
     {
         if (Player.ActiveCharacterSlot?.CharProp is not { } power) return;
         float[] now = [power.GetAttackPower(false, false, false), power.GetBaseArmorPower(false, false, false), power.GetLife()];

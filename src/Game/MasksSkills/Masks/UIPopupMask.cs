@@ -47,7 +47,7 @@ public sealed partial class UIPopupMask : BasePopup
         ItemMgr.ApplyEquippedItemsToCharProp();
         DressHero();
         refreshCurMaskInfo();
-        ShowPower(null);
+        refreshCurMetaInfo(null);
         SelectedMaskItemClient = Worn;
         OnClick_Tab_Mask();
         btnMasks.ShowBadegeNew(UIBadgeMgr.Inst.GetNewMaskCount() > 0);
@@ -68,8 +68,10 @@ public sealed partial class UIPopupMask : BasePopup
     {
         ShowTab(true);
         masks.Init(_listMask.Count, FillMask, null);
-        ownedMasks.Text = $"{_listMask.Count(mask => !mask.IsLock)}/{_listMask.Count}";
+        refreshMaskCount();
     }
+
+    void refreshMaskCount() => ownedMasks.Text = $"{_listMask.Count(mask => !mask.IsLock)}/{_listMask.Count}";
 
     public void OnClick_Tab_MaskPiece()
     {
@@ -131,7 +133,7 @@ public sealed partial class UIPopupMask : BasePopup
         // a mask that was still on its way to the face goes with the old figure
         if (trying || Selected is null) DressHero();
         trying = Selected is not null;
-        ShowPower(Selected);
+        refreshCurMetaInfo(Selected);
         SelectedMaskItemClient = Selected ?? Worn;
         if (Selected is { } mask) StartRoutine(processShowMask(mask));
         SendMessageToChildAll("refreshUI");
@@ -166,7 +168,7 @@ public sealed partial class UIPopupMask : BasePopup
         FindShards();
         refreshCurMaskInfo();
         refreshMaskList();
-        ShowPower(Selected);
+        refreshCurMetaInfo(Selected);
         SendMessageToChildAll("refreshUI");
     }
 

@@ -27,6 +27,8 @@ public sealed class UIPopupMaskItemEnhance : BasePopup
     Label pieceName = null!, pieceCount = null!, levelNow = null!, levelNext = null!, cost = null!;
     UIGameAbilityContainer gains = null!;
     UIDraggableRecyclePanel pieces = null!;
+    /// <summary>Stands where no shard lies.</summary>
+    Label nothingHere = null!;
     UIAnimEffContainer? _animEffContainer;
     Node? success;
     ExUIEffect? successEffect;
@@ -55,6 +57,7 @@ public sealed class UIPopupMaskItemEnhance : BasePopup
         _listMaskPieces = Bag.GetMaterialItemList(ITEMTYPE.MASKPIECE, 0, GlobalConst.MaxStarGrade);
         _listMaskPieces.Sort((a, b) => (a.ItemID != own, a.ItemID).CompareTo((b.ItemID != own, b.ItemID)));
         pieces.Init(_listMaskPieces.Count, FillShard, null);
+        nothingHere.Show(_listMaskPieces.Count == 0);
     }
 
     void FillShard(UIListItem cell, int index)

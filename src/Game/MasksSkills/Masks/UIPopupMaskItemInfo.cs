@@ -36,7 +36,9 @@ public class UIPopupMaskItemInfo : BasePopup
         return base.Init(paramList);
     }
 
-    protected virtual void refreshUI()
+    void refreshUI() => subRefreshUI();
+
+    protected virtual void subRefreshUI()
     {
         var (mask, row) = (_maskItemClient, _maskItemClient.ItemData);
         bool highest = mask.EnhanceLevel >= mask.EnhanceMaxLevel;

@@ -12,9 +12,9 @@ public sealed class UIPopupMaskItemInfoEquip : UIPopupMaskItemInfo
 
     MaskItem_Client? Other => UIPopupMask.SelectedMaskItemClient is { } other && other != _maskItemClient ? other : null;
 
-    protected override void refreshUI()
+    protected override void subRefreshUI()
     {
-        base.refreshUI();
+        base.subRefreshUI();
         btnCompare.Interactive = Other is not null;
         chooseOther.Show(Other is null);
     }

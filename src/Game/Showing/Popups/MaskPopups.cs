@@ -3,15 +3,58 @@ using Brightmere.Rules;
 
 namespace Brightmere.Game;
 
-/// <summary>Masks and costumes, of a guest who has gathered many shards.</summary>
+/// <summary>Masks and costumes, of a guest who has gathered many shards, of one who has none, and of one who has come to the top.</summary>
 sealed class MaskPopups : PopupShows
 {
-    static List<MaskItem_Client> Masks => Player.GetItemMgr().GetMaskItemList();
+    static ItemMgr Bag => Player.GetItemMgr();
+    static MaskItem_Client Worn => Bag.GetMaskItemByID(Player.ActiveCharacterSlot!.Info.mUseMaskID)!;
 
     protected override void Register()
     {
         Add("masks", () => Open(nameof(UIPopupMask)));
-        Add("mask-growth", () => Open(nameof(UIPopupMaskItemEnhance), Masks.Find(mask => !mask.IsLock)));
+        Add("masks-none", () =>
+        {
+            LoseShards();
+            foreach (var mask in Bag.GetMaskItemList()) mask.MaskID = 0;
+            Player.ActiveCharacterSlot!.Info.mUseMaskID = Player.UsingPresetInfo!.mMaskID = 0;
+            Open(nameof(UIPopupMask));
+        });
+        Add("masks-top", () =>
+        {
+            Raise(Worn, 0);
+            Open(nameof(UIPopupMask));
+        });
+        Add("mask-growth", () => Open(nameof(UIPopupMaskItemEnhance), Worn));
+        Add("mask-growth-poor", () =>
+        {
+            LoseShards();
+            Raise(Worn, 1);
+            Player.Gold = 120;
+            Open(nameof(UIPopupMaskItemEnhance), Worn);
+        });
         Add("costumes", () => Open("UIPopupCostume"));
+        Add("costumes-two-prices", () =>
+        {
+            foreach (var costume in DataMgr.Inst.GetCostumeDataList().Where(costume => costume.Type == COSTUMETYPE.EVENT))
+            {
+                costume.StructPRICEGROUP[1] = new() { Currency = CURRENCY.GOLD, PriceValue = 250_000 };
+                costume.StructSUBABILITYGROUP[0] = new() { SubAbility_Type = ABILITY.INC_CRITICALDAMAGE, SubAbility_Value = .1f };
+                costume.StructSUBABILITYGROUP[1] = new() { SubAbility_Type = ABILITY.INC_BOSSATTACK, SubAbility_Value = 40 };
+            }
+            Open("UIPopupCostume");
+        });
+    }
+
+    static void LoseShards()
+    {
+        foreach (var shard in Bag.GetMaterialItemList(ITEMTYPE.MASKPIECE, 0, GlobalConst.MaxStarGrade)) Bag.ConsumeMaterial(shard.ItemIdx, 0, true);
+    }
+
+    /// <summary>Lifts a worn mask to some levels below its top.</summary>
+    static void Raise(MaskItem_Client mask, int below)
+    {
+        mask.MaskID = mask.ItemID / 1000 * 1000 + mask.EnhanceMaxLevel - below;
+        mask.ItemData = DataMgr.Inst.GetMaskItemData(mask.MaskID)!;
+        Player.ActiveCharacterSlot!.Info.mUseMaskID = Player.UsingPresetInfo!.mMaskID = mask.MaskID;
     }
 }
