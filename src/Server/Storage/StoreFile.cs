@@ -11,7 +11,7 @@ sealed class StoreFile
 
     readonly string? file;
     readonly Action<string>? log;
-    string copied = "";
+    DateTime copied;
 
     public SqliteConnection Database { get; }
     /// <summary>The file was damaged, and players may miss something.</summary>
@@ -106,10 +106,9 @@ sealed class StoreFile
     /// <summary>Makes the day's copy, once.</summary>
     public void Copy(DateTime now)
     {
-        string today = $"server-{now:yyyy-MM-dd}.db";
-        if (file is null || copied == today) return;
-        copied = today;
-        string copy = Path.Combine(Path.GetDirectoryName(file)!, today);
+        if (file is null || copied == now.Date) return;
+        copied = now.Date;
+        string copy = Path.Combine(Path.GetDirectoryName(file)!, $"server-{now:yyyy-MM-dd}.db");
         if (File.Exists(copy)) return;
         try
         {
