@@ -148,8 +148,7 @@ static class ShopTables
                 (VIPREWARD.INFINITE_TICKET_LIMIT, 5 + rank / 2, "Tower tickets: {0}", "탑 입장권 {0}장"),
                 (VIPREWARD.CHEST_NUMBEROFSLOT, 2 + rank / 4, "Chest slots: {0}", "상자 칸 {0}개"),
                 (VIPREWARD.SEARCH_MEMBER_MAX, 3 + rank / 3, "Scouts at once: {0}", "동시 탐색 {0}명"),
-                (VIPREWARD.PRESET_NUMBEROFPRESET, 2 + rank / 4, "Presets: {0}", "장비 묶음 {0}개"),
-                (VIPREWARD.ARENA_TICKET_DAILYLIMIT, 5 + rank / 2, "Arena tickets: {0}", "투기장 입장권 {0}장")
+                (VIPREWARD.PRESET_NUMBEROFPRESET, 2 + rank / 4, "Presets: {0}", "장비 묶음 {0}개")
             ];
             var now = new[] { turns[rank * 2 % turns.Length], turns[(rank * 2 + 1) % turns.Length] };
             int stamina = 60 + 5 * rank;

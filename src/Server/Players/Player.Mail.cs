@@ -3,8 +3,20 @@ namespace Brightmere.Server;
 /// <summary>The texts that mails of the game itself name.</summary>
 static class MailText
 {
-    public const int TheHaul = 1, FriendGift = 311_001, Attendance = 311_002, ArenaJoin = 311_003, BossJoin = 311_004, BossVictory = 311_005,
-        BossRank = 311_006, Subscription = 311_007, GrowthPack = 311_008, Mended = 311_009, Warband = 311_010;
+    const int AgdaBrine = 1, Pockets = 2, StillwaterRing = 3, TheHaul = 4, MinnaButton = 5, NanTarry = 6;
+    public const int FriendGift = 311_001, Attendance = 311_002, ArenaJoin = 311_003, BossJoin = 311_004, BossVictory = 311_005,
+        BossRank = 311_006, Subscription = 311_007, GrowthPack = 311_008, Mended = 311_009, Warband = 311_010, ArenaSeason = 311_011;
+
+    /// <summary>Who writes under such a title.</summary>
+    public static int SenderOf(int title) => title switch
+    {
+        ArenaJoin or ArenaSeason => StillwaterRing,
+        BossJoin or BossVictory or BossRank or Warband => TheHaul,
+        Subscription => Pockets,
+        GrowthPack => MinnaButton,
+        Mended => NanTarry,
+        _ => AgdaBrine
+    };
 }
 
 public sealed partial class Player
@@ -45,7 +57,7 @@ public sealed partial class Player
         if (gift == GiftKind.None) return;
         Receive(new()
         {
-            List = gift == GiftKind.Box ? Letter.Boxes : Letter.Gifts, From = MailText.TheHaul, TitleText = title, Title = arguments, Gift = gift,
+            List = gift == GiftKind.Box ? Letter.Boxes : Letter.Gifts, From = MailText.SenderOf(title), TitleText = title, Title = arguments, Gift = gift,
             Item = item, Amount = amount
         });
     }

@@ -3,7 +3,7 @@ namespace Brightmere.Server.Rules;
 /// <summary>The arena: echoes of other players, a score for the week, and a prize for one's place.</summary>
 static class ArenaRules
 {
-    const int FirstPoints = 1000, ShownPlaces = 100, FreeSearches = 3, Division = 1;
+    const int ShownPlaces = 100, FreeSearches = 3, Division = 1, MostPaid = 10;
     const byte Won = 1;
 
     public static void Add(RuleBook book)
@@ -17,8 +17,9 @@ static class ArenaRules
         book.On<Res_PVP_GetFriendRanking>(CS_PVP_GET_FRIEND_RANKING, (visit, reply) =>
         {
             var season = Current(visit);
-            reply.mListRank.AddRange(visit.Player.Circle.Friends.Select(friend => friend.Account).Append(visit.Account).Where(season.Points.ContainsKey)
-                .Select(account => Row(visit, season, account, 0)));
+            var scores = Scores(visit, season);
+            reply.mListRank.AddRange(visit.Player.Circle.Friends.Select(friend => friend.Account).Append(visit.Account).Where(scores.ContainsKey)
+                .Select(account => Row(visit, season, account, scores[account], 0)));
             return ERR_OK;
         });
         book.On<Res_PVP_ConfirmReward>(CS_PVP_CONFIRM_REWARD, TakePrize);
@@ -30,34 +31,50 @@ static class ArenaRules
 
     static Ring RingOf(Player player) => player.World.Get<Ring>(player.Account);
 
-    /// <summary>The running season. A new week starts a new one, in which everybody keeps half of the lead.</summary>
+    /// <summary>
+    /// The running season. A new week starts a new one, in which everybody keeps half of what he is ahead of his level. The made-up players' scores
+    /// aren't kept: they follow from the day.
+    /// </summary>
     static Season Current(Visit visit)
     {
         var season = visit.World.Common<Season>();
         int week = visit.World.Calendar.Week;
         if (season.Number != week)
         {
-            if (season.Number != 0) (season.Before, season.LastPlaces) = (season.Points, Places(season.Points));
-            season.Points = season.Points.ToDictionary(score => score.Key, score => FirstPoints + (score.Value - FirstPoints) / 2);
-            foreach (long bot in visit.World.Bots) season.Points.TryAdd(bot, FirstPoints - 200 + 20 * visit.World.Player(bot).Level);
+            foreach (long bot in visit.World.Bots) season.Points.Remove(bot);
+            // a week is called by the day after it
+            if (season.Number != 0) (season.Last, season.Before, season.LastPlaces) =
+                (season.Number, season.Points, Places(Scores(visit.World, season, season.Number - 1)));
+            season.Points = season.Points.ToDictionary(score => score.Key, score => (score.Value + Rivals.PointsAt(visit.World.Player(score.Key).Level)) / 2);
             season.Number = week;
         }
         return season;
     }
 
+    /// <summary>The scores of all who fight, on a day.</summary>
+    static Dictionary<long, int> Scores(World world, Season season, int day)
+    {
+        var scores = new Dictionary<long, int>(season.Points);
+        foreach (long bot in world.Bots) scores[bot] = Rivals.PointsOf(world.Player(bot), day);
+        return scores;
+    }
+
+    static Dictionary<long, int> Scores(Visit visit, Season season) => Scores(visit.World, season, visit.World.Calendar.Day);
+    /// <summary>The player's own score; who has never fought has that of his level.</summary>
+    static int Mine(Visit visit, Season season) => season.Points.GetValueOrDefault(visit.Account, Rivals.PointsAt(visit.Player.Level));
+
     static Dictionary<long, int> Places(Dictionary<long, int> points) =>
         points.OrderByDescending(score => score.Value).ThenBy(score => score.Key).Select((score, place) => (score.Key, Place: place + 1)).ToDictionary();
-    static int PlaceOf(Season season, long account) =>
-        season.Points.TryGetValue(account, out int mine) ? 1 + season.Points.Count(other => other.Value > mine || other.Value == mine && other.Key < account)
-        : 0;
+    static int PlaceOf(Dictionary<long, int> scores, long account) =>
+        scores.TryGetValue(account, out int mine) ? 1 + scores.Count(other => other.Value > mine || other.Value == mine && other.Key < account) : 0;
 
-    static RankingInfo Row(Visit visit, Season season, long account, int place)
+    static RankingInfo Row(Visit visit, Season season, long account, int points, int place)
     {
         var player = visit.World.Player(account);
         return new()
         {
             mUserIdx = account, mCharID = player.Character, mBadgeID = player.Identity.Badge, mNickname = player.Identity.Name,
-            mCountryCode = player.Identity.Country, mPVPPoint = season.Points[account],
+            mCountryCode = player.Identity.Country, mPVPPoint = points,
             mRanking = place, mRankingMove = season.LastPlaces.TryGetValue(account, out int before) && place > 0 ? before - place : 0
         };
     }
@@ -79,12 +96,12 @@ static class ArenaRules
         var (player, ring, season) = (visit.Player, RingOf(visit.Player), Current(visit));
         if (!player.HasOpened(FORMULA.OPEN_ARENA)) return ERR_PVP_BROWSING_USER_NO_STAGE_CLEAR;
         player.Spend(Pool.Arena, 1, ERR_PVP_BROWSING_USER_NO_TICKET);
-        season.Points.TryAdd(visit.Account, FirstPoints);
+        season.Points[visit.Account] = Mine(visit, season);
         ring.FreeSearches = FreeSearches;
         reply.mPVPUserInfo = Find(visit, ring, season);
         (reply.mBot, reply.mTicketCount, reply.mRemainTicketUpTime) =
             ((byte)(reply.mPVPUserInfo is null ? 1 : 0), player.Held(Pool.Arena), player.SecondsUntil(Pool.Arena));
-        (reply.mPVPPoint, reply.mPVPRanking) = (season.Points[visit.Account], PlaceOf(season, visit.Account));
+        (reply.mPVPPoint, reply.mPVPRanking) = (season.Points[visit.Account], PlaceOf(Scores(visit, season), visit.Account));
         return ERR_OK;
     }
 
@@ -102,15 +119,16 @@ static class ArenaRules
 
     static PVPPresetInfo? Find(Visit visit, Ring ring, Season season)
     {
-        int mine = season.Points[visit.Account];
-        var near = season.Points.Where(other => other.Key != visit.Account && other.Key != ring.Opponent).OrderBy(other => Math.Abs(other.Value - mine))
+        int mine = Mine(visit, season);
+        var scores = Scores(visit, season);
+        var near = scores.Where(other => other.Key != visit.Account && other.Key != ring.Opponent).OrderBy(other => Math.Abs(other.Value - mine))
             .Take(5).ToList();
         ring.HasSearched = true;
         ring.Opponent = near.Count == 0 ? 0 : near[visit.World.Dice.Next(near.Count)].Key;
         return ring.Opponent == 0 ? null
             : new()
             {
-                mPVPRanking = PlaceOf(season, ring.Opponent), mPVPPoint = season.Points[ring.Opponent],
+                mPVPRanking = PlaceOf(scores, ring.Opponent), mPVPPoint = scores[ring.Opponent],
                 mPVPUserInfo = visit.World.Player(ring.Opponent).Profile
             };
     }
@@ -125,7 +143,7 @@ static class ArenaRules
         if (request.mBrowsingUserIdx != ring.Opponent) return ERR_PVP_START_BATTLE_NOT_EXIST_SEARCH_USER_INFO;
         ring.HasSearched = false;
         if (ring.Stake > 0) ring.Streak = 0;
-        int mine = season.Points.GetValueOrDefault(visit.Account, FirstPoints), theirs = season.Points.GetValueOrDefault(ring.Opponent, mine);
+        int mine = Mine(visit, season), theirs = Scores(visit, season).GetValueOrDefault(ring.Opponent, mine);
         ring.Stake = Math.Min(mine, (int)(ChanceAgainst(mine, theirs) * visit.Data.GetFormulaValue(FORMULA.ARENA_ELO_K_FACTOR) / 2));
         season.Points[visit.Account] = mine - ring.Stake;
         reply.mPVPSessionKey = visit.Player.OpenBout(BoutKind.Arena, ring.Opponent);
@@ -139,7 +157,7 @@ static class ArenaRules
         var bout = player.CloseBout(BoutKind.Arena, request.mPVPSessionKey, ERR_PVP_END_BATTLE_NO_START_PVP);
         bool won = request.mPVPResult == Won;
         if (won && !StageRules.IsPossible(visit.Player.Since(bout), request.mClearTime, 1)) return ERR_PVP_END_BATTLE_FAST_END;
-        int mine = season.Points.GetValueOrDefault(visit.Account, FirstPoints) + ring.Stake, theirs = season.Points.GetValueOrDefault(bout.About, mine);
+        int mine = Mine(visit, season) + ring.Stake, theirs = Scores(visit, season).GetValueOrDefault(bout.About, mine);
         if (won)
         {
             float whole = (float)visit.Data.GetFormulaValue(FORMULA.ARENA_ELO_S_FACTOR), factor = (float)visit.Data.GetFormulaValue(FORMULA.ARENA_ELO_K_FACTOR);
@@ -167,33 +185,35 @@ static class ArenaRules
     static int ShowRanking(Visit visit, Res_PVP_GetSeasonRanking reply)
     {
         var season = Current(visit);
+        var scores = Scores(visit, season);
         (reply.mGroupID, reply.mUserIdx, reply.mGroupTotalUserCount, reply.mRanking) =
-            (Division, visit.Account, season.Points.Count, PlaceOf(season, visit.Account));
+            (Division, visit.Account, scores.Count, PlaceOf(scores, visit.Account));
         if (reply.mRanking > 0)
         {
-            var own = Row(visit, season, visit.Account, reply.mRanking);
+            var own = Row(visit, season, visit.Account, scores[visit.Account], reply.mRanking);
             (reply.mPVPPoint, reply.mRankingMove) = (own.mPVPPoint, own.mRankingMove);
         }
-        reply.mListRank.AddRange(Places(season.Points).OrderBy(score => score.Value).Take(ShownPlaces)
-            .Select(score => Row(visit, season, score.Key, score.Value)));
+        reply.mListRank.AddRange(Places(scores).OrderBy(place => place.Value).Take(ShownPlaces)
+            .Select(place => Row(visit, season, place.Key, scores[place.Key], place.Value)));
         return ERR_OK;
     }
 
-    static bool HasPrize(Season season, Ring ring, long account) => ring.PaidSeason != season.Number && season.LastPlaces.ContainsKey(account);
+    static bool HasPrize(Season season, Ring ring, long account) => ring.Paid?.Contains(season.Last) != true && season.LastPlaces.ContainsKey(account);
 
-    /// <summary>Last week's prize: the first places have their own, the others one for their share of the division.</summary>
+    /// <summary>Last week's prize, by mail: the first places have their own, the others one for their share of the division.</summary>
     static int TakePrize(Visit visit, Res_PVP_ConfirmReward reply)
     {
         var (player, ring, season) = (visit.Player, RingOf(visit.Player), Current(visit));
         if (!HasPrize(season, ring, visit.Account)) return ERR_OK;
-        ring.PaidSeason = season.Number;
+        (ring.Paid ??= []).Add(season.Last);
+        if (ring.Paid.Count > MostPaid) ring.Paid.RemoveAt(0);
         int place = season.LastPlaces[visit.Account], share = (int)Math.Ceiling(100.0 * place / season.LastPlaces.Count);
         if (visit.Data.GetArenaData(PVPTYPE.PERSONAL) is { } arena)
         {
             var prizes = arena.StructREWARDGROUP.Where(prize => prize.Reward_PointType == POINTTYPE.TOPAZ).ToList();
             int topaz = prizes.Find(prize => prize.Reward_Ranking == place) is { Reward_Point: > 0 } own ? own.Reward_Point
                 : prizes.Find(prize => prize.Reward_Ranking == 0 && prize.Reward_Ranking_Min <= share && share <= prize.Reward_Ranking_Max).Reward_Point;
-            player.Earn(CURRENCY.TOPAZ, topaz);
+            if (topaz > 0) player.SendReward(MailText.ArenaSeason, REWARDTYPE.TOPAZ, 0, topaz, place.ToString());
         }
         (reply.mExistReward, reply.mGroupID, reply.mPoint, reply.mSeasonRanking) = (1, Division, season.Before.GetValueOrDefault(visit.Account), place);
         return ERR_OK;

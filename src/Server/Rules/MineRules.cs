@@ -135,27 +135,28 @@ static class MineRules
         return ERR_OK;
     }
 
+    /// <summary>One chance is good for one battle, however that ends.</summary>
     static int Attack(Visit visit, Req_Mine_PlunderStart request, Res_Mine_PlunderStart reply)
     {
-        if (MinesOf(visit).Find(request.mMineIdx) is not { IsPlunder: true } chance) return ERR_MINE_PLUNDER_START_NOT_EXIST_MINE;
+        var mines = MinesOf(visit);
+        if (mines.Find(request.mMineIdx) is not { IsPlunder: true } chance) return ERR_MINE_PLUNDER_START_NOT_EXIST_MINE;
         if (chance.Targets.Find(other => other.Index == request.mPlunderMineIdx) is not { } target) return ERR_MINE_PLUNDER_START_NO_PLUNDER;
+        mines.All.Remove(chance);
+        mines.Attacked = target;
         (reply.mPlunderIdx, reply.mPlunderSessionKey) = (target.Index, visit.Player.OpenBout(BoutKind.Plunder, target.Index));
         reply.mDefenseUserInfo = visit.World.Player(target.Defender).Profile;
         visit.Player.Did(OBJECTTYPE.JOIN_PLUNDER);
         return ERR_OK;
     }
 
-    /// <summary>Won or lost, the chance is used up.</summary>
     static int Plunder(Visit visit, Req_Mine_PlunderEnd request, Res_Mine_PlunderEnd reply)
     {
         var (player, mines) = (visit.Player, MinesOf(visit));
         var bout = player.CloseBout(BoutKind.Plunder, request.mPlunderSessionKey, ERR_MINE_PLUNDER_END_WRONG_SESSION_KEY);
-        var chance = mines.All.Find(mine => mine.Targets.Exists(target => target.Index == bout.About));
-        if (chance is null) return ERR_MINE_PLUNDER_END_NOT_EXIST_MINE;
-        mines.All.Remove(chance);
+        if (mines.Attacked is not { } target || target.Index != bout.About) return ERR_MINE_PLUNDER_END_NOT_EXIST_MINE;
+        mines.Attacked = null;
         if (request.mPlunderSuccess == 1 && StageRules.IsPossible(visit.Player.Since(bout), request.mClearTime, 1))
         {
-            var target = chance.Targets.Find(other => other.Index == bout.About)!;
             player.Earn(CURRENCY.GOLD, target.Gold);
             player.Earn(CURRENCY.RUBY, target.Ruby);
             player.Did(OBJECTTYPE.PLUNDER_GOLD, target.Gold);

@@ -22,6 +22,8 @@ public sealed class Mines
 
     public long LastIndex;
     public List<Mine> All = [];
+    /// <summary>The mine that is being plundered.</summary>
+    public Target? Attacked;
 
     public Mine? Find(long index) => All.Find(mine => mine.Index == index);
 }

@@ -9,16 +9,18 @@ public sealed class Ring
     public int FreeSearches, Streak;
     /// <summary>What the running battle has taken from the score, in case its end is never told.</summary>
     public int Stake;
-    /// <summary>The season that the player has seen, and the one whose prize was taken.</summary>
-    public int SeenSeason, PaidSeason;
+    public int SeenSeason;
+    /// <summary>The last seasons whose prize was taken.</summary>
+    public List<int>? Paid;
 }
 
-/// <summary>The scores of everybody who fights in the arena, this week and last.</summary>
+/// <summary>The scores of all players who fight in the arena, this week and last. The made-up ones have none to keep.</summary>
 public sealed class Season
 {
-    public int Number;
+    /// <summary>This week and the one before, each called by the day after it.</summary>
+    public int Number, Last;
     public Dictionary<long, int> Points = [];
     public Dictionary<long, int> Before = [];
-    /// <summary>The places at the end of the last season.</summary>
+    /// <summary>Everybody's places at the end of the last season.</summary>
     public Dictionary<long, int> LastPlaces = [];
 }
