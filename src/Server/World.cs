@@ -93,6 +93,13 @@ public sealed class World
     /// <summary>What the world shares: it belongs to nobody.</summary>
     public T Common<T>() where T : class, new() => store.Get<T>(0);
 
+    /// <summary>A text in a player's own language, with the longer one beside it; both are empty when there is none.</summary>
+    public (string Name, string More) Text(int id, string language)
+    {
+        var column = DataMgr.ColumnOf(Enum.TryParse<DeviceLanguage>(language, out var known) ? known : DeviceLanguage.English);
+        return Data._stringDataTable.ByIndex(id) is { } text ? (text.Name(column), text.Description(column)) : ("", "");
+    }
+
     /// <summary>Another account as others see it: with its active character.</summary>
     public Player Player(long account) =>
         new(this, account, Get<Identity>(account).ActiveCharacter is not 0 and var active ? active : Data._pcDataTable.FirstOrDefault()?.Index ?? 0);

@@ -39,10 +39,11 @@ public sealed class DamageTests : ServerTest
         using var image = new Image(Folder);
         List<string> said = [];
         GameServer Start() => GameServer.Start(new() { DataFolder = image.Folder, Data = SmallWorld.Data, Clock = () => Now, Zone = TimeZoneInfo.Utc, Log = said.Add });
+        // the log has newer versions of some pages, whose old ones nobody would miss
+        if (damage.StartsWith("page") || damage.StartsWith("a player")) Start().Dispose();
         switch (damage)
         {
             case "a player" or "a player without a copy":
-                Start().Dispose();
                 if (damage != "a player") image.Delete("server-*.db");
                 image.Change("server.db", file => { for (int at = 0; (at = Find(file, at, "\"Logins\":[\"guest_Rosa\"")) > 0;) file[at++] = 0; });
                 break;

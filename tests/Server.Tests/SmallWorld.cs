@@ -29,6 +29,8 @@ static class SmallWorld
         AddRoad(data);
         AddModes(data);
         AddShop(data);
+        foreach (int text in new[] { 311_021, 311_101, 311_102, 311_103, 311_104, 311_121, 311_122, 311_123, 311_124, 311_125, 311_131, 311_132 })
+            data.Add(new StringData { Index = text, NameUS = $"{text}", DescriptionUS = $"More of {text}" });
         return data;
     }
 

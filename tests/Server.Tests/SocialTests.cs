@@ -125,7 +125,8 @@ public sealed class SocialTests : ServerTest
             (side.UserIdx, side.Key) = (player.UserIdx, player.Key);
             return side.Do<Res_Chat_GetMessage>(CS_CHAT_GET_MESSAGE, new Req_Chat_GetMessage { mLanguage = [.. languages] }).mChatList;
         }
-        Assert.Single(Listen(rosa, "English")); // there is always somebody
+        Assert.InRange(Listen(rosa, "English").Count, 5, 15); // people have talked before
+        Assert.NotEmpty(rosa.Do<Res_Chat_GetNoticeMessage>(CS_CHAT_GET_NOTICE_MESSAGE, new Req_Chat_GetNoticeMessage { mLanguage = "English" }).mNotice);
         Listen(otto, "Korean");
         rosa.Do<Res_Chat_SendMessage>(CS_CHAT_SEND_MESSAGE, new Req_Chat_SendMessage { mType = 2, mLanguage = "English", mMessage = "Hello all" });
         rosa.Do<Res_Chat_SendMessage>(CS_CHAT_SEND_MESSAGE, new Req_Chat_SendMessage { mType = 8, mMessage = "psst", mWhisperUserName = "Otto" });
@@ -139,6 +140,62 @@ public sealed class SocialTests : ServerTest
         using var stranger = Connect();
         (stranger.UserIdx, stranger.Key) = (rosa.UserIdx, "guess");
         stranger.Refused(ERR_INVALID_SESSIONKEY, CS_CHAT_GET_MESSAGE, new Req_Chat_GetMessage());
+    }
+
+    [Fact]
+    public void Thirty_days_bring_waves_letters_and_requests_but_no_flood()
+    {
+        using var rosa = Begin("Rosa");
+        using var idle = Begin("Otto");
+        int waves = 0, letters = 0, requests = 0;
+        for (int day = 0; day < 30; day++)
+        {
+            Pass(86_400);
+            foreach (var player in new[] { rosa, idle }) { player.LogIn(player == rosa ? "guest_Rosa" : "guest_Otto"); player.Character = Swordhand; }
+            var gifts = Gifts(rosa).Where(wave => wave.mTakeItem == 0).Select(wave => wave.mPostIdx).ToList();
+            if (gifts.Count > 0) rosa.Do<Res_Post_ReceiveGift>(CS_POST_RECEIVE_GIFT, new Req_Post_ReceiveGift { mPostListIdx = gifts });
+            foreach (var letter in Written(rosa))
+            {
+                Assert.NotEqual("", rosa.Do<Res_Post_Read>(CS_POST_READ, new Req_Post_Read { mPostIdx = letter.mPostIdx }).mMessage);
+                rosa.Do<Res_Post_Delete>(CS_POST_DELETE, new Req_Post_Delete { mPostIdx = letter.mPostIdx });
+                letters++;
+            }
+            var asking = Asking(rosa);
+            foreach (var stranger in asking)
+                rosa.Do<Res_Friend_AcceptLink>(CS_FRIEND_ACCEPT_LINK, new Req_Friend_AcceptLink { mAcceptFriendUserIdx = stranger.mUserIdx });
+            (waves, requests) = (waves + gifts.Count, requests + asking.Count);
+            Assert.InRange(gifts.Count, 0, 2);
+        }
+        Assert.True(waves is > 15 and < 60 && letters is > 2 and < 15 && requests is > 4 and < 15, $"{waves} waves, {letters} letters, {requests} requests");
+        Assert.True(Gifts(idle).Count <= 7 && Written(idle).Count <= 2 && Asking(idle).Count <= 3);
+
+        List<Post_SystemGift> Gifts(TestClient who) => who.Do<Res_Post_GetListSystem>(CS_POST_GET_LIST_SYSTEM, new Req_Post_GetListSystem { mType = 2 }).mListPost;
+        List<Post_Info> Written(TestClient who) => who.Do<Res_Post_GetListUser>(CS_POST_GET_LIST_USER, new Req_Post_GetListUser { mType = 4 }).mListPost;
+        List<UserInfo> Asking(TestClient who) => who.Do<Res_Friend_GetRequestLinkList>(CS_FRIEND_GET_REQUEST_LINK_LIST).mListUserInfo;
+    }
+
+    [Fact]
+    public void Nobody_writes_to_strangers_or_reads_what_isn_t_his()
+    {
+        using var rosa = Begin("Rosa");
+        using var otto = Begin("Otto");
+        var friends = rosa.Do<Res_Friend_GetLinkList>(CS_FRIEND_GET_LINK_LIST).mListUserInfo.Select(friend => friend.mUserIdx).ToList();
+        Req_Post_Send To(IEnumerable<long> receivers, string title = "Soup?", string message = "Come over.") =>
+            new() { mReceiverUserList = [.. receivers], mTitle = title, mMessage = message };
+        foreach (var (letter, code) in new[]
+        {
+            (To([otto.UserIdx]), ERR_POST_SEND_NOT_EXIST_RECEIVER), (To([rosa.UserIdx]), ERR_POST_SEND_NO_SELF_POST), (To([]), ERR_POST_SEND_NOT_EXIST_RECEIVER),
+            (To(Enumerable.Range(1, 51).Select(i => (long)i)), ERR_POST_SEND_NOT_EXIST_RECEIVER), (To(friends, " "), ERR_POST_SEND_NOT_EXIST_TITLE),
+            (To(friends, "Soup?", "  "), ERR_POST_SEND_NOT_EXIST_MESSAGE), (To(friends, new string('o', 21)), ERR_POST_SEND_LONG_TITLE)
+        }) rosa.Refused(code, CS_POST_SEND, letter);
+        Assert.Empty(rosa.Do<Res_Post_GetListUser>(CS_POST_GET_LIST_USER, new Req_Post_GetListUser { mType = 5 }).mListPost);
+
+        for (int sent = 0; sent < 99; sent += 3) rosa.Refused(ERR_OK, CS_POST_SEND, To(friends));
+        rosa.Refused(ERR_POST_SEND_INPUTDATA, CS_POST_SEND, To(friends));
+        long own = rosa.Do<Res_Post_GetListUser>(CS_POST_GET_LIST_USER, new Req_Post_GetListUser { mType = 5 }).mListPost[0].mPostIdx;
+        otto.Refused(ERR_POST_READ_NOT_EXIST_POST, CS_POST_READ, new Req_Post_Read { mPostIdx = own });
+        otto.Refused(ERR_POST_RECEIVE_GIFT_NOT_EXIST_POST, CS_POST_RECEIVE_GIFT, new Req_Post_ReceiveGift { mPostListIdx = [own] });
+        rosa.Refused(ERR_FRIEND_REQUEST_LINK_NOT_EXIST_REQUEST_USER, CS_FRIEND_REQUEST_LINK, new Req_Friend_RequestLink { mRequestFriendUserIdx = rosa.UserIdx });
     }
 
     [Fact]

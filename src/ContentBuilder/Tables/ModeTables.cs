@@ -97,7 +97,8 @@ static class ModeTables
         }
     }
 
-    public static int CaveLevel(int depth) => 15 * depth;
+    /// <summary>Whoever has just found the caves can win in the shallow one.</summary>
+    public static int CaveLevel(int depth) => depth switch { 1 => 3, 2 => 18, _ => 40 };
 
     static void AddCaves(TableBook book)
     {

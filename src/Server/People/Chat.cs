@@ -2,18 +2,23 @@ using Brightmere.Server.Network;
 
 namespace Brightmere.Server;
 
-/// <summary>Everything that was said lately. It lives as long as the server runs.</summary>
+/// <summary>Everything that was said lately. It lives as long as the server runs; who comes first finds some earlier lines.</summary>
 public sealed class Chat(World world)
 {
-    public const short Normal = 1, WhisperSent = 201, WhisperReceived = 202, EquipmentGained = 401;
-    const int MostLines = 2000, FirstSight = 15;
-    /// <summary>The text "{0} found {1}: {2} stars!"</summary>
-    const int FoundEquipment = 311_021;
+    public const short Normal = 1, WhisperSent = 201, WhisperReceived = 202, Notice = 301, EquipmentGained = 401;
+    const int MostLines = 2000, FirstSight = 15, Earlier = 8, OneInBoasts = 8;
+    /// <summary>The texts "{0} found {1}: {2} stars!" and of the day's news.</summary>
+    const int FoundEquipment = 311_021, TodaysCave = 311_131, TodaysBoss = 311_132;
+    /// <summary>Finds that are worth telling have so many stars.</summary>
+    public const int GreatFind = 6;
 
     /// <summary>A line for one player, or for a channel; channel 0 is heard everywhere.</summary>
     sealed record Line(long Number, short Kind, long Channel, string Language, long To, long From, string Name, string Text);
 
     readonly List<Line> lines = [];
+    /// <summary>The languages in which somebody has spoken.</summary>
+    readonly HashSet<string> spoken = [];
+    (string Finder, EquipItemData Item)? lastFind;
     DateTime nextRemark;
     long lastNumber;
 
@@ -31,19 +36,21 @@ public sealed class Chat(World world)
         Add(WhisperSent, 0, "", from, to, world.Get<Identity>(to).Name, text);
         Add(WhisperReceived, 0, "", to, from, world.Get<Identity>(from).Name, text);
         if (world.Get<Identity>(to).IsBot)
-            Add(WhisperReceived, 0, "", from, to, world.Get<Identity>(to).Name, Sayings.Answer(world.Dice, world.Get<Identity>(from).Language));
+            Add(WhisperReceived, 0, "", from, to, world.Get<Identity>(to).Name, Sayings.Answer(world, world.Get<Identity>(from).Language));
     }
 
     /// <summary>Tells everybody about a rare find.</summary>
     public void Announce(Player finder, EquipItemData found)
     {
-        if (finder.Identity.Name != "")
-            Add(EquipmentGained, 0, "", 0, finder.Account, finder.Identity.Name, $"{FoundEquipment},{found.Index},{found.StarGrade}");
+        if (finder.Identity.Name == "") return;
+        Add(EquipmentGained, 0, "", 0, finder.Account, finder.Identity.Name, $"{FoundEquipment},{found.Index},{found.StarGrade}");
+        lastFind = (finder.Identity.Name, found);
     }
 
     /// <summary>The lines that a player hasn't seen: those of the channel only in the languages asked for.</summary>
     public void Read(Session session, List<string> languages, List<ChatInfo> into)
     {
+        foreach (string language in languages) if (spoken.Add(language)) Begin(language);
         Remark(languages);
         long seen = session.LastChatLine < 0 ? lastNumber - FirstSight : session.LastChatLine;
         session.LastChatLine = lastNumber;
@@ -57,15 +64,57 @@ public sealed class Chat(World world)
         }
     }
 
+    /// <summary>What happens today, in one language.</summary>
+    public IEnumerable<string> News(string language)
+    {
+        var today = Rules.CaveRules.Today(world);
+        string Name(int? text) => text is { } id ? world.Text(id, language).Name : "";
+        string Tell(int text, params object[] facts) => string.Format(Name(text), facts);
+        if (Festival.Today(world) is { } festival) yield return Tell(festival.StringIndex, festival.StructREWARDGROUP[0].Amount);
+        if (world.Data.GetDungeonData(today, 1) is { } cave) yield return Tell(TodaysCave, Name(cave.StringIndex));
+        if (Rules.WorldBossRules.Boss(world) is { } boss) yield return Tell(TodaysBoss, Name(boss.StringIndex));
+        if (lastFind is var (finder, item)) yield return Tell(FoundEquipment, finder, Name(item.StringIndex), item.StarGrade);
+    }
+
+    List<long> Speakers(string language) => [.. world.Bots.Where(bot => world.Get<Identity>(bot).Language == language)];
+
+    /// <summary>People have talked before somebody came to listen.</summary>
+    void Begin(string language)
+    {
+        var speakers = Speakers(language);
+        if (speakers.Count == 0) return;
+        if (lines.Count == 0) Boast();
+        foreach (string remark in Sayings.Remarks(world.Dice, language).Take(Earlier)) Say(0, language, speakers[world.Dice.Next(speakers.Count)], remark);
+        nextRemark = Later;
+    }
+
+    DateTime Later => world.Now.AddSeconds(world.Dice.Next(20, 90));
+
     /// <summary>Now and then one of the made-up players says something, when somebody listens.</summary>
     void Remark(List<string> languages)
     {
-        if (world.Now < nextRemark) return;
-        nextRemark = world.Now.AddSeconds(world.Dice.Next(20, 90));
-        var speakers = world.Bots.Where(bot => languages.Contains(world.Get<Identity>(bot).Language)).ToList();
+        // a clock that was ahead for a while doesn't silence them
+        if (world.Now < nextRemark && nextRemark < world.Now.AddHours(1)) return;
+        nextRemark = Later;
+        if (world.Dice.Next(OneInBoasts) == 0 && Boast()) return;
+        var speakers = languages.SelectMany(Speakers).ToList();
         if (speakers.Count == 0) return;
         long speaker = speakers[world.Dice.Next(speakers.Count)];
         string language = world.Get<Identity>(speaker).Language;
-        Say(0, language, speaker, Sayings.Remark(world.Dice, language));
+        // nobody repeats what still stands there
+        var said = lines.TakeLast(2 * FirstSight).Select(line => line.Text).ToHashSet();
+        Say(0, language, speaker, Sayings.Remarks(world.Dice, language) is var remarks && Array.Find(remarks, remark => !said.Contains(remark)) is { } fresh
+            ? fresh : remarks[0]);
+    }
+
+    /// <summary>Somebody tells of a fine piece that he wears.</summary>
+    bool Boast()
+    {
+        var finds = world.Bots.Select(world.Player).SelectMany(bot => bot.WornPieces.Select(bot.Join).Where(piece => piece.ItemData.StarGrade >= GreatFind)
+            .Select(piece => (Finder: bot, piece.ItemData))).ToList();
+        if (finds.Count == 0) return false;
+        var (finder, item) = finds[world.Dice.Next(finds.Count)];
+        Announce(finder, item);
+        return true;
     }
 }

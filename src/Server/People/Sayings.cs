@@ -66,22 +66,16 @@ static class Sayings
         ]
     };
 
-    static readonly Dictionary<string, string[]> answers = new()
-    {
-        ["English"] =
-        [
-            "Ha! Good one.", "In a battle, back in a minute.", "Ask Wenna. Quietly.", "Same here, captain.", "Can't talk. A squirrel is listening."
-        ],
-        ["Korean"] = ["하하, 그러게요!", "지금 전투 중이에요. 금방 올게요.", "웨나한테 물어보세요. 조용히요.", "저도요, 단장님.", "지금은 말 못 해요. 다람쥐가 듣고 있어요."]
-    };
+    const int FirstAnswer = 311_121, Answers = 5;
 
-    public static string Remark(Random dice, string language) => One(dice, remarks, language);
-    /// <summary>A reply to a whisper.</summary>
-    public static string Answer(Random dice, string language) => One(dice, answers, language);
-
-    static string One(Random dice, Dictionary<string, string[]> book, string language)
+    /// <summary>All that somebody of this language may say, in any order.</summary>
+    public static string[] Remarks(Random dice, string language)
     {
-        string[] lines = book.GetValueOrDefault(language) ?? book["English"];
-        return lines[dice.Next(lines.Length)];
+        string[] lines = [.. remarks.GetValueOrDefault(language) ?? remarks["English"]];
+        dice.Shuffle(lines);
+        return lines;
     }
+
+    /// <summary>A reply to a whisper.</summary>
+    public static string Answer(World world, string language) => world.Text(FirstAnswer + world.Dice.Next(Answers), language).Name;
 }

@@ -49,7 +49,7 @@ public sealed class Gains(Player player)
         Equipment.Add(piece);
         Amounts[piece.mIdx] = 1;
         player.Did(OBJECTTYPE.GET_EQUIP, 1, new About(OBJARGUMENT.STARGRADE, row.StarGrade));
-        if (row.StarGrade >= 6) player.World.Chat.Announce(player, row);
+        if (row.StarGrade >= Chat.GreatFind) player.World.Chat.Announce(player, row);
     }
 
     void Stack(int id, int amount)

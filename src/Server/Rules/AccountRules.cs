@@ -72,6 +72,7 @@ static class AccountRules
         {
             Townsfolk.Wake(world);
             world.Player(account).MendClock();
+            Neighbours.Call(world.Player(account));
         }
         var identity = world.Get<Identity>(account);
         identity.LastSeen = visit.Now;

@@ -24,8 +24,11 @@ static class ChatRules
             visit.World.Chat.Read(visit.Session!, request.mLanguage, reply.mChatList);
             return ERR_OK;
         });
-        // nothing is announced
-        book.Ask<Req_Chat_GetNoticeMessage, Res_Chat_GetNoticeMessage>(CS_CHAT_GET_NOTICE_MESSAGE, (_, _, _) => ERR_OK);
+        book.Ask<Req_Chat_GetNoticeMessage, Res_Chat_GetNoticeMessage>(CS_CHAT_GET_NOTICE_MESSAGE, (visit, request, reply) =>
+        {
+            reply.mNotice.AddRange(visit.World.Chat.News(request.mLanguage).Select(news => new Chat_Notice { mType = Chat.Notice, mMessage = news }));
+            return ERR_OK;
+        });
     }
 
     static int Say(Visit visit, Req_Chat_SendMessage request, Res_Chat_SendMessage reply)
@@ -38,7 +41,7 @@ static class ChatRules
                 if (!Enum.IsDefined(typeof(DeviceLanguage), request.mLanguage)) throw new Refusal(Refusal.BadRequest);
                 visit.World.Chat.Say(visit.Session!.ChatChannel, request.mLanguage, visit.Account, text);
                 return ERR_OK;
-            case ToGuild: return ERR_CHAT_SEND_MESSAGE_NO_CHANNEL;
+            case ToGuild: return ERR_CHAT_SEND_MESSAGE_NO_GUILD;
             case ToOne:
                 long other = visit.World.FindByName(request.mWhisperUserName);
                 if (other == 0) return ERR_CHAT_SEND_MESSAGE_NOT_FIND_WHISPER_USER;

@@ -108,7 +108,7 @@ static class MailRules
         if (receivers.Contains(visit.Account)) return ERR_POST_SEND_NO_SELF_POST;
         if (receivers.Count is 0 or > MostReceivers || !receivers.TrueForAll(other => player.Circle.Find(other) is not null))
             return ERR_POST_SEND_NOT_EXIST_RECEIVER;
-        if (player.DoneToday(Tally.Mail) + receivers.Count > MostLettersADay) throw new Refusal(Refusal.BadRequest);
+        if (player.DoneToday(Tally.Mail) + receivers.Count > MostLettersADay) return ERR_POST_SEND_INPUTDATA;
         player.CountToday(Tally.Mail, receivers.Count);
         foreach (long other in receivers) world.Player(other).Receive(Letter(visit.Account, State.Letter.Received), 14);
         player.Receive(Letter(receivers[0], State.Letter.Sent), 14);
