@@ -150,7 +150,7 @@ static class ShopTables
                 (VIPREWARD.SEARCH_MEMBER_MAX, 3 + rank / 3, "Scouts at once: {0}", "동시 탐색 {0}명"),
                 (VIPREWARD.PRESET_NUMBEROFPRESET, 2 + rank / 4, "Presets: {0}", "장비 묶음 {0}개")
             ];
-            var now = new[] { turns[rank * 2 % turns.Length], turns[(rank * 2 + 1) % turns.Length] };
+            var now = turns.Skip(rank % 3 * 2).Take(2).ToList();
             int stamina = 60 + 5 * rank;
             book.Add(new VIPData
             {
@@ -162,7 +162,8 @@ static class ShopTables
                 [
                     new() { Reward_Type = VIPREWARD.ACTIONPOINT_AUTORECOVERY_MAX, Reward_Amount = stamina },
                     new() { Reward_Type = VIPREWARD.PC_FRAME, Reward_Index = (rank + 1) * 1000, Reward_Amount = 1 },
-                    .. now.Select(t => new VIPData.REWARDGROUP { Reward_Type = t.Type, Reward_Amount = t.Amount })
+                    .. now.Select(t => new VIPData.REWARDGROUP { Reward_Type = t.Type, Reward_Amount = t.Amount }),
+                    .. new VIPData.REWARDGROUP[2 - now.Count]
                 ]
             });
             experience += 100 * (rank + 1) * (rank + 1);
