@@ -14,7 +14,7 @@ public sealed class UIScrollCorpsBattleSummon : UIScrollListBase
     CorpsBattleRankData? corpsBattleRankData;
     Label rankName = null!, fixedReward = null!, attack = null!, armor = null!, lockLevel = null!;
     Sprite rankIcon = null!;
-    Node locked = null!, newBadge = null!;
+    Node locked = null!, horn = null!, newBadge = null!;
 
     static UserInfo Player => GameMgr.Inst.UserInfo;
 
@@ -33,7 +33,9 @@ public sealed class UIScrollCorpsBattleSummon : UIScrollListBase
         fixedReward.Text = DataMgr.Inst.GetStringDescData(rank.StringIndex) ?? "";
         (attack.Text, armor.Text, lockLevel.Text) = (Words.Amount((long)rank.Attack_min),
             Words.Amount((long)rank.Armor_min), $"Lv. {Words.Amount(rank.Level)}");
-        locked.SetActive(Player.GetLevel() < rank.Level);
+        bool early = Player.GetLevel() < rank.Level;
+        locked.SetActive(early);
+        horn.SetActive(!early);
         newBadge.SetActive(UIBadgeMgr.Inst.IsCorpsBattleRank(rank.Rank));
     }
 

@@ -11,6 +11,7 @@ sealed class WarbandPopups : PopupShows
     protected override void Register()
     {
         Add("warbands", () => OpenList(UICorpsBattle.TabType.TAB_Summon));
+        Add("warbands-early", () => { Player.SetExp(0); OpenList(UICorpsBattle.TabType.TAB_Summon); });
         Add("warbands-playing", () => { SendRaidersHome(); OpenList(UICorpsBattle.TabType.TAB_Playing); });
         Add("warband", () => OpenBattle(CORPSBATTLESTATUS.CORPS));
         Add("warband-boss", OpenBoss);
