@@ -50,8 +50,7 @@ public sealed class UIPopupAdventure : BasePopup
     {
         var caves = NetModule.WeekDungeon_GetMyInfo();
         if (!CheckResult(caves)) return;
-        // the server counts from Sunday, 1
-        _today = caves!.mOpenDungeonType is > 1 and <= 7 ? (DAYTYPE)(caves.mOpenDungeonType - 2) : DAYTYPE.SUN;
+        _today = UIPopupDailyDungeon.DayOf(caves!.mOpenDungeonType);
         if (DataMgr.Inst.GetDungeonData(_today, 1) is { } cave) _sprDungeon.Art = cave.ResourceName;
     }
 
@@ -65,7 +64,7 @@ public sealed class UIPopupAdventure : BasePopup
     void OnClick_DailyDungeon()
     {
         if (_lockDungeon) return;
-        LobbyMgr.Inst.Enter("UIPopupDailyDungeon", [0]);
+        LobbyMgr.Inst.Enter(nameof(UIPopupDailyDungeon), [0]);
         UIBadgeMgr.Inst.RemoveOpenContent(FORMULA.OPEN_DUNGEON);
     }
 

@@ -111,7 +111,7 @@ public sealed partial class LobbyMgr : ComponentSingleton<LobbyMgr>
                 Log.Info("##[Info] LobbyMgr ------- Challenge Popup !!!!");
                 OpenAbove(nameof(UIPopupChallenge), pending);
                 break;
-            case nameof(UIPopupStartStage) or "UIPopupDailyDungeon" or "UIPopupSearch":
+            case nameof(UIPopupStartStage) or nameof(UIPopupDailyDungeon) or "UIPopupSearch":
                 Log.Info("##[Info] LobbyMgr ------- Adventure Popup !!!!");
                 OpenAbove(nameof(UIPopupAdventure), pending);
                 break;

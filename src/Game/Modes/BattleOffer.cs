@@ -34,7 +34,10 @@ public abstract class BattleOffer : BasePopup
         _lblCost.Text = $"x {Cost(stage)}";
     }
 
-    protected void ShowPower(StageData stage)
+    protected void ShowPower(StageData stage) =>
+        ShowPower(stage.RecommendedAttack_Min, stage.RecommendedAttack_Max, stage.RecommendedArmor_Min, stage.RecommendedArmor_Max);
+
+    protected void ShowPower(int attackMin, int attackMax, int armorMin, int armorMax)
     {
         ItemMgr.ApplyEquippedItemsToCharProp();
         float attack = Player.ActiveCharacterSlot?.CharProp?.GetAttackPower(false, false, false) ?? 0,
@@ -42,12 +45,9 @@ public abstract class BattleOffer : BasePopup
         _lblAttack.Text = GlobalFunction.ChangeAbilityToString(ABILITY.INC_ATTACK, attack);
         _lblArmor.Text = GlobalFunction.ChangeAbilityToString(ABILITY.INC_ARMOR, armor);
         int ownAttack = (int)MathF.Round(attack), ownArmor = (int)MathF.Round(armor);
-        GameUIMgr.SetCPTextWithColor(_lblRecommendedAttack, stage.RecommendedAttack_Min, stage.RecommendedAttack_Max,
-            ownAttack);
-        GameUIMgr.SetCPTextWithColor(_lblRecommendedArmor, stage.RecommendedArmor_Min, stage.RecommendedArmor_Max,
-            ownArmor);
-        _lblEnhanceGuide.Text = GameUIMgr.GetCommentEnhanceGuide(stage.RecommendedAttack_Min, ownAttack,
-            stage.RecommendedArmor_Min, ownArmor);
+        GameUIMgr.SetCPTextWithColor(_lblRecommendedAttack, attackMin, attackMax, ownAttack);
+        GameUIMgr.SetCPTextWithColor(_lblRecommendedArmor, armorMin, armorMax, ownArmor);
+        _lblEnhanceGuide.Text = GameUIMgr.GetCommentEnhanceGuide(attackMin, ownAttack, armorMin, ownArmor);
     }
 
     /// <summary>Shows the place with those who wait there, at its hour, and before it the player's hero.</summary>

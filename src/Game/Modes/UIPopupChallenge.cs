@@ -64,7 +64,7 @@ public sealed class UIPopupChallenge : BasePopup
         UIBadgeMgr.Inst.RemoveOpenContent(FORMULA.OPEN_ARENA);
     }
 
-    void OnClick_InfiniteTower() => LobbyMgr.Inst.Enter("UIPopupInfiniteTower", []);
+    void OnClick_InfiniteTower() => LobbyMgr.Inst.Enter(nameof(UIPopupInfiniteTower), []);
 
     public override void OnClick_Exit()
     {

@@ -48,6 +48,9 @@ static class Travels
         new("film_phaedra", "lava-2", Eye(0.4f, 1.7f, 7.4f, 0.4f, 1.05f, 30)),
         new("film_reaper", "ruins-3", Eye(0.4f, 1.7f, 7.4f, 0.4f, 1.05f, 30)),
 
+        // The endless tower's stair, with somebody who has just begun.
+        new("tower", "stair-1", Eye(-0.4f, 1.7f, 7.6f, 0.6f, 1.7f, 38), Who("Lancer-4", "calm", 0.4f, 130, -0.7f, 1)) { Width = 1100, Height = 860 },
+
         // Before this furnace the smith will stand with her anvil.
         new("forge", "Sootwell", Eye(4.1f, 1.35f, 6.4f, 3.7f, 1.2f, 36)),
 

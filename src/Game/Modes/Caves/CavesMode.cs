@@ -9,12 +9,12 @@ sealed class CavesMode : StageMode<Req_WeekDungeon_EndStage, Res_WeekDungeon_End
 {
     public override STAGE_TYPE Type => STAGE_TYPE.DailyDungeon;
     public override (string Title, int Text) Defeat => ("text_fail", 130113);
-    public override string Result => "UIResultDailyDungeon";
+    public override string Result => nameof(UIResultDailyDungeon);
     public override int Counted => ERR_ID.ERR_WEEK_DUNGEON_END_STAGE_NO_START;
 
     public override void LeadBack()
     {
-        LeadTo("UICity", "UIPopupDailyDungeon");
+        LeadTo("UICity", nameof(UIPopupDailyDungeon));
         LobbyInfo.NextLobbyPopupParamList = [0];
     }
 

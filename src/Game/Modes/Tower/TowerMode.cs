@@ -9,11 +9,10 @@ sealed class TowerMode : StageMode<Req_InfiniteTop_EndStage, Res_InfiniteTop_End
 {
     public override STAGE_TYPE Type => STAGE_TYPE.InfiniteTower;
     public override (string Title, int Text) Defeat => ("text_fail", 130009);
-    public override string Result => "UIResultSpecialStage";
+    public override string Result => nameof(UIResultSpecialStage);
     public override int Counted => ERR_ID.ERR_INFINITE_TOP_END_STAGE_NO_START_STAGE;
 
-    /// <summary>The tower's own window has said so before the battle.</summary>
-    public override void LeadBack() { }
+    public override void LeadBack() => LeadTo(nameof(UICity), nameof(UIPopupInfiniteTower));
 
     public override int RevivalPrice => Game.SpecialStageNextContinueNeedRuby;
 

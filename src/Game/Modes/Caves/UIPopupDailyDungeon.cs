@@ -1,0 +1,127 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Widgets;
+
+namespace Brightmere.Game;
+
+/// <summary>The tide caves of the week. Each can be looked at, but only today's is above the water.</summary>
+public sealed class UIPopupDailyDungeon : BattleOffer
+{
+    const int NoTicket = 130111, UnderWater = 130112;
+    const string ChosenLevel = "SelectedDailyDungeonLevel_";
+
+    Toggle[] _weekToggles = [];
+    UIDailyDungeonSimpleInfo[] _dungeonInfo = [];
+    Sprite _sprDungeon = null!;
+    Label _lblTitle = null!, _lblTickets = null!;
+    Button _btnStart = null!;
+    DAYTYPE _today, _selectedWeekType;
+    int _selectedLevel = 1, _clearedDungeonID;
+    bool _isOnClick_Start;
+
+    /// <summary>The server counts from Sunday, 1.</summary>
+    public static DAYTYPE DayOf(byte serverDay) => serverDay is > 1 and <= 7 ? (DAYTYPE)(serverDay - 2) : DAYTYPE.SUN;
+
+    /// <summary>Takes a cave whose depth is chosen, or 0 for the last choice.</summary>
+    public override bool Init(object[] paramList)
+    {
+        _isOnClick_Start = false;
+        var info = NetModule.WeekDungeon_GetMyInfo();
+        if (!CheckResult(info)) return false;
+        _clearedDungeonID = info!.mPlayedDungeonID;
+        Player.DailyDungeonTicketCount = info.mRemainTicket;
+        _lblTickets.Text = $"{info.mRemainTicket}";
+        _today = DayOf(info.mOpenDungeonType);
+        OnSelectedWeekTab(_today, paramList.Length > 0 ? (int)paramList[0] : 0);
+        return true;
+    }
+
+    void OnSelectedWeekTab(DAYTYPE day, int dungeonID)
+    {
+        _selectedWeekType = day;
+        for (int i = 0; i < _weekToggles.Length; i++) _weekToggles[i].Value = i == (int)day;
+        int level = dungeonID == 0 ? Preferences.GetInt(ChosenLevel + day, 1) : DataMgr.Inst.GetDungeonData(dungeonID)?.Level ?? 1;
+        for (int i = 0; i < _dungeonInfo.Length; i++) _dungeonInfo[i].Init(day, i + 1, _clearedDungeonID, delegate_SelectLevel);
+        delegate_SelectLevel(level);
+        _btnStart.Interactive = day == _today && Player.DailyDungeonTicketCount > 0;
+    }
+
+    void delegate_SelectLevel(int level)
+    {
+        Preferences.SetInt(ChosenLevel + _selectedWeekType, level);
+        _selectedLevel = level;
+        if (DataMgr.Inst.GetDungeonData(_selectedWeekType, level) is not { } cave) return;
+        GameUIMgr.Inst.SetItemIcon(cave.AtlasName, cave.ResourceName, _sprDungeon);
+        _lblTitle.Text = Words.Of(cave.StringIndex);
+        if (level <= _dungeonInfo.Length) _dungeonInfo[level - 1].SelectForced();
+        ShowPower(cave.RecommendedAttack_Min, cave.RecommendedAttack_Max, cave.RecommendedArmor_Min, cave.RecommendedArmor_Max);
+    }
+
+    void OnClick_Monday() => OnSelectedWeekTab(DAYTYPE.MON, 0);
+    void OnClick_Tuesday() => OnSelectedWeekTab(DAYTYPE.TUE, 0);
+    void OnClick_Wednesday() => OnSelectedWeekTab(DAYTYPE.WED, 0);
+    void OnClick_Thursday() => OnSelectedWeekTab(DAYTYPE.THU, 0);
+    void OnClick_Friday() => OnSelectedWeekTab(DAYTYPE.FRI, 0);
+    void OnClick_Saturday() => OnSelectedWeekTab(DAYTYPE.SAT, 0);
+    void OnClick_Sunday() => OnSelectedWeekTab(DAYTYPE.SUN, 0);
+
+    void OnClick_Start()
+    {
+        static void Tell(int text) => GameUIMgr.Inst.ShowMessageBox(text, MODAL_TYPE.OK, null, false);
+        if (_selectedWeekType != _today) Tell(UnderWater);
+        else if (Player.DailyDungeonTicketCount <= 0) Tell(NoTicket);
+        else if (!Player.GetItemMgr().CheckInventoryFull() && !_isOnClick_Start
+            && DataMgr.Inst.GetDungeonData(_selectedWeekType, _selectedLevel) is { } cave) Begin(cave);
+    }
+
+    void Begin(DungeonData cave)
+    {
+        _isOnClick_Start = true;
+        var start = NetModule.WeekDungeon_StartStage((byte)_selectedLevel);
+        _isOnClick_Start = false;
+        if (!CheckResult(start)) return;
+        var game = GameMgr.Inst;
+        (game.BattleSesssionKey, game.SpecialStageNextContinueNeedRuby) = (start!.mPlaySessionKey, start.mNextContinueNeedRuby);
+        game.SpecialStageRevivalCount = start.mRemainContinueCount;
+        (game.StageType, game.DailyDungeonGameStartLevel) = (STAGE_TYPE.DailyDungeon, _selectedLevel);
+        Loading.Inst.LoadStage(cave.BackGroundScene_Name, cave.Template_Name, true, OPERATIONPOINT.Max, 0, 0);
+    }
+
+    public override void OnClick_Exit()
+    {
+        LobbyMgr.Inst.SendMessageToPopup(nameof(UIPopupAdventure), "onRefreshUI");
+        base.OnClick_Exit();
+    }
+}
+
+/// <summary>A depth of a tide cave, with its treasure.</summary>
+public sealed class UIDailyDungeonSimpleInfo : UIScrollListBase
+{
+    const int AmountOf = 130115, Shallow = 130108;
+
+    Toggle _toggleSelected = null!;
+    UIGameItemSimpleIconInfo _rewardItem = null!;
+    Label _rewardItemCount = null!, _lblDepth = null!;
+    Node _goClear = null!;
+    int _level = -1;
+    DelegateInt? _delegateSelected;
+
+    public void Init(DAYTYPE day, int level, int clearedDungeonID, DelegateInt selected)
+    {
+        (_level, _delegateSelected) = (level, selected);
+        if (DataMgr.Inst.GetDungeonData(day, level) is not { } cave)
+        {
+            Log.Error($"##[Error]## Not exist dungeon data {day} {level}");
+            return;
+        }
+        _lblDepth.Text = Words.Of(Shallow - 1 + level);
+        _goClear.SetActive(cave.Index == clearedDungeonID);
+        _rewardItem.Node.SetActive(true);
+        _rewardItem.InitByRewardType(cave.ClearReward_Type, 0, 0, cave.ClearRewardItem_Index, false, true, true);
+        string name = DataMgr.Inst.GetItemData(cave.ClearRewardItem_Index) is { } item ? Words.Of(item.StringIndex) + " " : "";
+        _rewardItemCount.Text = name + Words.Format(AmountOf, Words.Amount(cave.ClearRewardItem_Count));
+    }
+
+    void OnClick_Selected() => _delegateSelected?.Invoke(_level);
+    public void SelectForced() => _toggleSelected.Value = true;
+}

@@ -1,0 +1,199 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Widgets;
+using quorvane_netmodule;
+
+namespace Brightmere.Game;
+
+public delegate void DelegateChangeFloor(int floor);
+
+/// <summary>
+/// The floors of the endless tower from the top down: those behind the player, the one before which he stands, and
+/// where his friends are. From here he climbs on, or trades a ticket for gold.
+/// </summary>
+public sealed class UIPopupInfiniteTower : BasePopup
+{
+    const int FloorNo = 130001, Climbed = 130004, NotThatFar = 130005, NoTicket = 130006, OpenChest = 130007;
+    const int NextTicket = 130013, TicketsOf = 130014, AllTickets = 109015;
+    const float ChestOpens = 1;
+
+    UIDraggableRecyclePanel _dragPanelFloorList = null!, _dragPanelFriendList = null!;
+    Label _floorLabel = null!, _ticketCountLabel = null!, _remainRechargeTime = null!, _goldChestValueLabel = null!;
+    Node _friendListPanel = null!;
+    readonly Dictionary<int, InfiniteTowerData> _infiniteTowerDataDic = [];
+    readonly Dictionary<int, List<Infinite_FriendInfo>> _friendDicByFloor = [];
+    Routine? _CountDownRemainTimeAddTicket;
+    int _remainTimeAddTicket, _selectedFloor, _selectedFriendListFloor = -1;
+    bool _isOnClick_Start;
+
+    /// <summary>Tells the rows which floor is in view.</summary>
+    public event DelegateChangeFloor? _onChangeFloor;
+
+    static UserInfo Player => GameMgr.Inst.UserInfo;
+    static int Formula(FORMULA formula, int floor) => (int)DataMgr.Inst.GetFormulaValueByLevel(formula, floor);
+
+    public override bool Init(object[] paramList)
+    {
+        _isOnClick_Start = false;
+        _friendListPanel.SetActive(false);
+        var info = NetModule.InfiniteTop_GetMyInfo();
+        if (!CheckResult(info)) return false;
+        Player.InfiniteTowerPositionSpotID = info!.mPositionStageID;
+        if (DataMgr.Inst.GetInfiniteTowerData(info.mPositionStageID) is { } row)
+            Player.InfiniteTowerCurFloor = _selectedFloor = row.Floor;
+        SetTickets(info.mTicketCount);
+        _remainTimeAddTicket = info.mRemainTimeAddTicket;
+        if (!ListFloors()) return false;
+        _CountDownRemainTimeAddTicket = StartRoutine(CountDown());
+        return true;
+    }
+
+    void SetTickets(int count)
+    {
+        Player.InfiniteTowerTicketCount = count;
+        _ticketCountLabel.Text = Words.Format(TicketsOf, count, Player.Infinite_Ticket_Limit);
+    }
+
+    // ---- the floors
+
+    bool ListFloors()
+    {
+        var friends = NetModule.InfiniteTop_GetFriendsInfo();
+        if (!CheckResult(friends)) return false;
+        _infiniteTowerDataDic.Clear();
+        _friendDicByFloor.Clear();
+        foreach (var row in DataMgr.Inst._infiniteTowerDataTable)
+            (_infiniteTowerDataDic[row.Floor], _friendDicByFloor[row.Floor]) = (row, []);
+        foreach (var friend in friends!.mFriendList)
+            if (DataMgr.Inst.GetInfiniteTowerData(friend.mPositionStageID) is { } row) _friendDicByFloor[row.Floor].Add(friend);
+
+        int floors = _infiniteTowerDataDic.Count;
+        _dragPanelFloorList.RemoveAll();
+        _dragPanelFloorList.Init(floors, delegate_SetFloorInfo, null);
+        _dragPanelFloorList.ViewItemByIndex(floors - Player.InfiniteTowerCurFloor);
+        ShowOwnFloor();
+        return true;
+    }
+
+    void delegate_SetFloorInfo(UIListItem item, int index)
+    {
+        int floor = _infiniteTowerDataDic.Count - index, now = Player.InfiniteTowerCurFloor;
+        if (item.Target == null || !_infiniteTowerDataDic.TryGetValue(floor, out var row)) return;
+        item.Target.SetActive(true);
+        item.Target.GetComponent<UIScrollInfiniteTowerFloor>()!
+            .Init(this, row, floor.CompareTo(now), floor == _selectedFloor, _friendDicByFloor[floor]);
+    }
+
+    void ShowOwnFloor() { if (_infiniteTowerDataDic.TryGetValue(Player.InfiniteTowerCurFloor, out var own)) RefreshFloorInfo(own.Index); }
+
+    /// <summary>Brings a floor into view, by its stage.</summary>
+    public void RefreshFloorInfo(int index)
+    {
+        if (DataMgr.Inst.GetInfiniteTowerData(index) is not { } row) return;
+        _floorLabel.Text = Words.Format(FloorNo, row.Floor);
+        _selectedFloor = row.Floor;
+        _onChangeFloor?.Invoke(row.Floor);
+        _goldChestValueLabel.Text = Words.Amount(Formula(FORMULA.INFINITE_GOLD_BOX_REWARD, row.Floor));
+    }
+
+    // ---- tickets
+
+    IEnumerator<Wait> CountDown()
+    {
+        while (true)
+        {
+            if (Player.InfiniteTowerTicketCount >= Player.Infinite_Ticket_Limit) _remainRechargeTime.Text = Words.Of(AllTickets);
+            else
+            {
+                if (_remainTimeAddTicket < 1)
+                {
+                    SetTickets(Player.InfiniteTowerTicketCount + 1);
+                    _remainTimeAddTicket = (int)DataMgr.Inst.GetFormulaValue(FORMULA.INFINITE_TICKET_RECOVERY_PERIOD);
+                }
+                var left = TimeSpan.FromSeconds(_remainTimeAddTicket--);
+                _remainRechargeTime.Text = Words.Format(NextTicket, $"{(int)left.TotalMinutes:00}", $"{left.Seconds:00}");
+            }
+            yield return Wait.Seconds(1);
+        }
+    }
+
+    void OnClick_GoldChest()
+    {
+        // the chest pays for the floor on which the player stands
+        ShowOwnFloor();
+        if (Player.InfiniteTowerTicketCount < 1) Tell(NoTicket);
+        else GameUIMgr.Inst.ShowMessageBox(OpenChest, MODAL_TYPE.YESNO, GameUIMgr.OnYes(Open), false);
+
+        void Open()
+        {
+            var chest = NetModule.InfiniteTop_UseGoldbox();
+            if (CheckResult(chest)) StartRoutine(TakeGold(chest!));
+        }
+    }
+
+    IEnumerator<Wait> TakeGold(Res_InfiniteTop_UseGoldbox chest)
+    {
+        yield return Wait.Seconds(ChestOpens);
+        Player.Gold = chest.mRemainGold;
+        SetTickets(chest.mRemainTicket);
+        _remainTimeAddTicket = chest.mRemainTimeAddTicket;
+    }
+
+    static void Tell(int text) => GameUIMgr.Inst.ShowMessageBox(text, MODAL_TYPE.OK, null, false);
+
+    void OnClick_Start()
+    {
+        int now = Player.InfiniteTowerCurFloor, cost = Formula(FORMULA.INFINITE_TICKET_USE, now);
+        if (_selectedFloor < now) Tell(Climbed);
+        else if (_selectedFloor > now) Tell(NotThatFar);
+        else if (Player.InfiniteTowerTicketCount < cost) Tell(NoTicket);
+        else if (!Player.GetItemMgr().CheckInventoryFull() && !_isOnClick_Start) Begin(cost);
+    }
+
+    void Begin(int cost)
+    {
+        _isOnClick_Start = true;
+        var start = NetModule.InfiniteTop_StartStage();
+        _isOnClick_Start = false;
+        if (!CheckResult(start)) return;
+        if (!_infiniteTowerDataDic.TryGetValue(_selectedFloor, out var floor))
+        {
+            Log.Warning($"##[Warning] Not found infiniteTowerData {_selectedFloor}Floor");
+            return;
+        }
+        SetTickets(Player.InfiniteTowerTicketCount - cost);
+        var game = GameMgr.Inst;
+        (game.BattleSesssionKey, game.SpecialStageNextContinueNeedRuby) = (start!.mPlaySessionKey, start.mContinueNeedRuby);
+        game.StageType = STAGE_TYPE.InfiniteTower;
+        Loading.Inst.LoadStage(floor.BackGroundScene_Name, floor.Template_Name, true, OPERATIONPOINT.Max, 0, 0);
+    }
+
+    // ---- friends
+
+    /// <summary>Lists the friends who stand before a floor.</summary>
+    public void ShowFriendList(int floor)
+    {
+        if (!_friendDicByFloor.TryGetValue(floor, out var friends) || friends.Count == 0) return;
+        _selectedFriendListFloor = floor;
+        _friendListPanel.SetActive(true);
+        _dragPanelFriendList.RemoveAll();
+        _dragPanelFriendList.Init(friends.Count, delegate_SetFriendInfo, null);
+    }
+
+    void delegate_SetFriendInfo(UIListItem item, int index)
+    {
+        if (item.Target == null) return;
+        item.Target.SetActive(true);
+        item.Target.GetComponent<UIScrollInfiniteTowerFriend>()!.Init(_friendDicByFloor[_selectedFriendListFloor][index]);
+    }
+
+    void OnClick_CloseFriendList() => _friendListPanel.SetActive(false);
+
+    public override void OnClick_Exit() { if (_friendListPanel.ActiveSelf) OnClick_CloseFriendList(); else base.OnClick_Exit(); }
+
+    public override void OnClosePopup()
+    {
+        StopRoutine(_CountDownRemainTimeAddTicket);
+        base.OnClosePopup();
+    }
+}
