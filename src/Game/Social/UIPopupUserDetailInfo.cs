@@ -72,6 +72,13 @@ public sealed class UIPopupUserDetailInfo : BasePopup
         if (item is not null) ShowDetail(nameof(UIPopupEquipItemSimpleInfo), Right, Inset, item);
     }
 
+    /// <summary>A mask has grown.</summary>
+    void refreshMaskInfoToChild()
+    {
+        if (_otherUserPresetInfo is null) ShowOwn();
+        SendMessageToChildAll("refreshUI");
+    }
+
     void OnClick_Mask()
     {
         if (_otherUserPresetInfo is not { mMaskID: var worn })

@@ -115,8 +115,8 @@ public sealed class UIPopUpCostume : BasePopup
     {
         foreach (var camera in _goCameraRenderTexture) camera.Show(false);
         LobbyMgr.Inst.SendMessageToPage(nameof(UICity), "showMyCharacters");
-        LobbyMgr.Inst.SendMessageToPopup(nameof(UIPopupMask), "refreshMaskMannequin");
-        LobbyMgr.Inst.SendMessageToPopup(nameof(UIPopupMask), "SetCostumeVisableButton");
+        LobbyMgr.Inst.SendMessageToAll("refreshMaskMannequin");
+        LobbyMgr.Inst.SendMessageToAll("SetCostumeVisableButton");
         base.OnClick_Exit();
     }
 }

@@ -169,8 +169,8 @@ public sealed class UIPopupMaskItemEnhance : BasePopup
         if (_isProcessing) return;
         if (_maskItemClient.ItemID != _oldMaskID)
         {
-            if (_maskItemClient.ItemData.CostumeIndex != _oldCostume) LobbyMgr.Inst.SendMessageToPopup(nameof(UIPopupMask), "refreshMaskMannequin");
-            LobbyMgr.Inst.SendMessageToPopup(nameof(UIPopupMask), "refreshMaskInfoToChild");
+            if (_maskItemClient.ItemData.CostumeIndex != _oldCostume) LobbyMgr.Inst.SendMessageToAll("refreshMaskMannequin");
+            LobbyMgr.Inst.SendMessageToAll("refreshMaskInfoToChild");
         }
         base.OnClick_Exit();
     }

@@ -32,7 +32,7 @@ sealed class MaskPopups : PopupShows
             Player.Gold = 120;
             Open(nameof(UIPopupMaskItemEnhance), Worn);
         });
-        Add("costumes", () => Open("UIPopupCostume"));
+        Add("costumes", () => OpenCostumes());
         Add("costumes-two-prices", () =>
         {
             foreach (var costume in DataMgr.Inst.GetCostumeDataList().Where(costume => costume.Type == COSTUMETYPE.EVENT))
@@ -41,8 +41,16 @@ sealed class MaskPopups : PopupShows
                 costume.StructSUBABILITYGROUP[0] = new() { SubAbility_Type = ABILITY.INC_CRITICALDAMAGE, SubAbility_Value = .1f };
                 costume.StructSUBABILITYGROUP[1] = new() { SubAbility_Type = ABILITY.INC_BOSSATTACK, SubAbility_Value = 40 };
             }
-            Open("UIPopupCostume");
+            OpenCostumes();
         });
+    }
+
+    /// <summary>The city's guest is dressed for the view; here he wears what he owns.</summary>
+    static void OpenCostumes()
+    {
+        int own = NetModule.General_Costume_GetList()!.mCostumeList.Find(costume => costume.mUse == 1)!.mCostumeID;
+        Player.ActiveCharacterSlot!.Info.mCostumeID = Player.UsingPresetInfo!.mCostumeID = own;
+        Open("UIPopupCostume");
     }
 
     static void LoseShards()
