@@ -11,7 +11,10 @@ public sealed class UIPopupShopLimitedMonthly : ShopOffer
     /// <summary>The products of the months follow this one.</summary>
     int _shopIDMonthly;
     int _shopID;
-    Label _lblNoticeMsg2 = null!;
+    DateTime monthEnds;
+    int secondsLeft;
+    /// <summary>How long it is still sold, and what it is.</summary>
+    Label _lblNoticeMsg1 = null!, _lblNoticeMsg2 = null!;
     /// <summary>What is in it.</summary>
     Label[] _lblNames = [];
     Sprite _sprMonth = null!;
@@ -19,12 +22,14 @@ public sealed class UIPopupShopLimitedMonthly : ShopOffer
     public override bool Init(object[] paramList)
     {
         base.Init(paramList);
-        int month = DateTime.Now.Month;
+        var now = DateTime.Now;
+        int month = now.Month;
         // October already has November's
         _shopID = _shopIDMonthly + (month == October ? month + 1 : month);
         if (!IsOffered(_shopID) || !PassGate(nameof(UIPopupShopLimitedMonthly), Day) || !ShowProduct(_shopID) || _shopPackageData is null) return false;
         // the shop shows a shard, the offer the whole face
         _sprMonth.Art = _shopData!.ResourceName.Replace("maskpiece", "moon");
+        monthEnds = new DateTime(now.Year, month, 1).AddMonths(1);
         _lblNoticeMsg2.Text = Notice(_shopData);
         for (int i = 0; i < _lblNames.Length; i++)
         {
@@ -40,5 +45,13 @@ public sealed class UIPopupShopLimitedMonthly : ShopOffer
             };
         }
         return true;
+    }
+
+    protected override void OnUpdate()
+    {
+        int left = Math.Max(0, (int)(monthEnds - DateTime.Now).TotalSeconds);
+        if (left == secondsLeft) return;
+        secondsLeft = left;
+        _lblNoticeMsg1.Text = GameUIMgr.Inst.GetStringRemainTime(left);
     }
 }

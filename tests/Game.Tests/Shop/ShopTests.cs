@@ -96,4 +96,28 @@ public sealed class ShopTests : LobbyTest
         Preferences.Delete(offer);
         Assert.Equal((false, ""), (Opens(), Preferences.GetString(offer)));
     }
+
+    [Fact]
+    public void A_subscription_brings_its_goods_when_the_city_is_visited_again()
+    {
+        const string receipt = nameof(UIPopupShopMonthlyPackage);
+        DataMgr.Inst.GetShopData(SmallWorld.Subscription)!.ShopCategory = SHOPCATEGORY.RUBY;
+        Lobby.OpenUIPopup(nameof(UIPopupShop), [SHOPCATEGORY.RUBY]);
+        Buy(Rows.Single());
+        Answer("OnButtonConfirm");
+        Assert.Equal((1010, true), (Player.Ruby, Shows(Rows.Single(), "bought")));
+        Shop.OnClick_Exit();
+        Assert.True(Lobby.RefreshCityInfo(true));
+        int letters = LobbyInfo.General_CityInfo!.mNonReadPostCnt;
+        Frames(2);
+        Lobby.GetUIPopupBy(receipt)!.OnClick_Exit();
+        Assert.Equal((false, letters + 1), (Lobby.IsShowUIPopupBy(receipt), LobbyInfo.General_CityInfo.mNonReadPostCnt));
+
+        // a month later it is over; the window closes all the same
+        Later += TimeSpan.FromDays(31);
+        Lobby.OpenUIPopup(receipt, [SmallWorld.Subscription]);
+        Lobby.GetUIPopupBy(receipt)!.OnClick_Exit();
+        Assert.False(Lobby.IsShowUIPopupBy(receipt));
+        Assert.NotEqual("", Box);
+    }
 }
