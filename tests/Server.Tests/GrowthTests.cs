@@ -107,7 +107,8 @@ public sealed class GrowthTests : ServerTest
     {
         var gift = Mailed((BoxTicket, 20_000));
         player.Refused(ERR_POST_RECEIVE_GIFT_EXCEPTION, CS_POST_RECEIVE_GIFT, gift);
-        Assert.Equal(0, player.Do<Res_Post_GetListSystem>(CS_POST_GET_LIST_SYSTEM, new Req_Post_GetListSystem { mType = 1 }).mListPost.Single().mTakeItem);
+        Assert.Equal(0, player.Do<Res_Post_GetListSystem>(CS_POST_GET_LIST_SYSTEM,
+            new Req_Post_GetListSystem { mType = 1 }).mListPost.Single().mTakeItem);
         Assert.Contains("ends here", Assert.Single(Faults));
         Faults.Clear();
     }

@@ -5,14 +5,16 @@ namespace Brightmere.Server.Tests;
 /// <summary>What is on sale when, what costs nothing when, and what tickets are good for.</summary>
 public sealed class ShopTests : ServerTest
 {
-    static Req_Shop_BuyPackageItem Buy(int item, int price) => new() { mBuyItemID = item, mPrice = price, mMoneyType = (byte)CURRENCY.RUBY };
+    static Req_Shop_BuyPackageItem Buy(int item, int price) =>
+        new() { mBuyItemID = item, mPrice = price, mMoneyType = (byte)CURRENCY.RUBY };
 
     [Fact]
     public void A_month_has_its_own_package_once_each_year_and_October_also_the_next()
     {
         using var player = Begin();
         IEnumerable<int> Offered() => player.Do<Res_Shop_GetPackageItemInfo>(CS_SHOP_GET_PACKAGE_ITEM_INFO).mPackageList
-            .Where(offer => offer.mShopItemID is > Moons and <= Moons + 12 && offer.mCanBuyCnt > 0).Select(offer => offer.mShopItemID - Moons);
+            .Where(offer => offer.mShopItemID is > Moons and <= Moons + 12 && offer.mCanBuyCnt > 0)
+            .Select(offer => offer.mShopItemID - Moons);
         Assert.Equal([5], Offered());
         player.Refused(ERR_SHOP_BUY_PACKAGE_ITEM_NO_PACKAGE_ITEM, CS_SHOP_BUY_PACKAGE_ITEM, Buy(Moons + 6, 10));
         player.Do<Res_Shop_BuyPackageItem>(CS_SHOP_BUY_PACKAGE_ITEM, Buy(Moons + 5, 10));
@@ -20,7 +22,8 @@ public sealed class ShopTests : ServerTest
         Assert.Empty(Offered());
 
         foreach (var (date, months) in new (DateTime, int[])[]
-            { (new(2026, 10, 1), [10, 11]), (new(2026, 11, 30), [11]), (new(2026, 12, 31, 23, 59, 59), [12]), (new(2027, 1, 1), [1]), (new(2027, 5, 1), [5]) })
+            { (new(2026, 10, 1), [10, 11]), (new(2026, 11, 30), [11]), (new(2026, 12, 31, 23, 59, 59), [12]),
+                (new(2027, 1, 1), [1]), (new(2027, 5, 1), [5]) })
         {
             Now = DateTime.SpecifyKind(date, DateTimeKind.Utc);
             player.LogIn("guest_Rosa");
@@ -49,7 +52,8 @@ public sealed class ShopTests : ServerTest
         int Strikes() => player.Do<Res_GambleHammer_GetInfo>(CS_GAMBLE_HAMMER_GET_INFO).mRemainGambleCnt;
         Assert.Equal(1, Strikes());
         var bought = player.Do<Res_Shop_BuyPackageItem>(CS_SHOP_BUY_PACKAGE_ITEM, Buy(Package, 20));
-        Assert.Equal((Equipment(Swordhand, MINORPARTS.HEAD, 4), HammerTicket), (bought.mListAddItem_Equip.Single().mID, bought.mListAddItem.Single().mID));
+        Assert.Equal((Equipment(Swordhand, MINORPARTS.HEAD, 4), HammerTicket),
+            (bought.mListAddItem_Equip.Single().mID, bought.mListAddItem.Single().mID));
         Assert.Equal(2, Strikes());
 
         Assert.DoesNotContain(Strike(), gone => gone.mID == HammerTicket);
@@ -59,12 +63,16 @@ public sealed class ShopTests : ServerTest
 
         List<ItemInfo> Strike()
         {
-            var start = player.Do<Res_Stage_StartGame>(CS_STAGE_START_GAME, new Req_Stage_StartGame { mSpotID = FirstSpot, mStageID = FirstStage });
+            var start = player.Do<Res_Stage_StartGame>(CS_STAGE_START_GAME,
+                new Req_Stage_StartGame { mSpotID = FirstSpot, mStageID = FirstStage });
             Pass(60);
-            var won = player.Do<Res_Stage_EndGame>(CS_STAGE_END_GAME,
-                new Req_Stage_EndGame { mStageID = FirstStage, mClearTime = 30_000, mListGainItem = start.mlistDropItem }).mListAddItem.First(item => item.mID == Whetstone);
-            return player.Do<Res_GambleHammer_Use>(CS_GAMBLE_HAMMER_USE,
-                new Req_GambleHammer_Use { mStageID = FirstStage, mlistMaterial = [new() { mItemIdx = won.mIdx, mItemCnt = 1 }] }).mListRemoveItem;
+            var end = new Req_Stage_EndGame
+                { mStageID = FirstStage, mClearTime = 30_000, mListGainItem = start.mlistDropItem };
+            var won = player.Do<Res_Stage_EndGame>(CS_STAGE_END_GAME, end).mListAddItem
+                .First(item => item.mID == Whetstone);
+            var stake = new Req_GambleHammer_Use
+                { mStageID = FirstStage, mlistMaterial = [new() { mItemIdx = won.mIdx, mItemCnt = 1 }] };
+            return player.Do<Res_GambleHammer_Use>(CS_GAMBLE_HAMMER_USE, stake).mListRemoveItem;
         }
     }
 }

@@ -15,7 +15,10 @@ static class ShopTables
         AddBox(book);
         AddBoard(book);
         foreach (var row in book.Sheet("tables/shop")) AddProduct(book, row);
-        book.Add(new ShopSubscriptionData { Index = 901, first_ruby = 100, daily_ruby = 20, daily_actionpoint = 20, daily_item = Ids.MeteorPowder, daily_item_amount = 5 });
+        book.Add(new ShopSubscriptionData
+        {
+            Index = 901, first_ruby = 100, daily_ruby = 20, daily_actionpoint = 20, daily_item = Ids.MeteorPowder, daily_item_amount = 5
+        });
         book.Add(new CashData { Index = 1, USD = 0 });
         AddVip(book);
     }

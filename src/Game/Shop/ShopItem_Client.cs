@@ -32,22 +32,26 @@ public sealed class ShopItem_Client
     }
 
     /// <summary>Bought as boxes, whose contents are dealt as cards.</summary>
-    public bool IsGacha => Data.SellingType is SELLINGTYPE.RANDOMBOX or SELLINGTYPE.FREERANDOMBOX or SELLINGTYPE.EVENTRANDOMBOX;
+    public bool IsGacha =>
+        Data.SellingType is SELLINGTYPE.RANDOMBOX or SELLINGTYPE.FREERANDOMBOX or SELLINGTYPE.EVENTRANDOMBOX;
 
     /// <summary>The product with its offer among the server's; null when it isn't on sale.</summary>
-    public static ShopItem_Client? Of(ShopData row, Res_Shop_GetPackageItemInfo packages, Res_Shop_GetGachaItemInfo? boxes)
+    public static ShopItem_Client? Of(ShopData row, Res_Shop_GetPackageItemInfo packages,
+        Res_Shop_GetGachaItemInfo? boxes)
     {
         if (row.Index == NeverListed) return null;
         if (row.SellingType is SELLINGTYPE.RANDOMBOX or SELLINGTYPE.FREERANDOMBOX)
             return boxes?.mGachaList.Find(offer => offer.mGachaItemID == row.Index) is not { } box ? null : new()
             {
-                Data = row, ItemID = box.mGachaItemID, MoneyType = box.mMoneyType, OriginalPrice = box.mOriginalPrice, RealPrice = box.mRealPrice,
-                RemainFreeTime = box.mRemainFreeTime, mMaxStockCnt = box.mMaxBuyCount, mBuyCanCnt = box.mCanBuyCount
+                Data = row, ItemID = box.mGachaItemID, MoneyType = box.mMoneyType, OriginalPrice = box.mOriginalPrice,
+                RealPrice = box.mRealPrice, RemainFreeTime = box.mRemainFreeTime,
+                mMaxStockCnt = box.mMaxBuyCount, mBuyCanCnt = box.mCanBuyCount
             };
         return packages.mPackageList.Find(offer => offer.mShopItemID == row.Index) is not { } package ? null : new()
         {
-            Data = row, ItemID = package.mShopItemID, MoneyType = package.mMoneyType, OriginalPrice = package.mOriginalPrice,
-            RealPrice = package.mRealPrice, mMaxStockCnt = package.mMaxBuyCnt, mBuyCanCnt = package.mCanBuyCnt
+            Data = row, ItemID = package.mShopItemID, MoneyType = package.mMoneyType,
+            OriginalPrice = package.mOriginalPrice, RealPrice = package.mRealPrice,
+            mMaxStockCnt = package.mMaxBuyCnt, mBuyCanCnt = package.mCanBuyCnt
         };
     }
 }

@@ -7,8 +7,8 @@ using quorvane_netmodule;
 namespace Brightmere.Game;
 
 /// <summary>
-/// One product that is put in front of the player, with the button that buys it. It decides in Init whether now is the time:
-/// the server must have it on sale, and each offer keeps quiet for a while after it was shown on this device.
+/// One product that is put in front of the player, with the button that buys it. It decides in Init whether now is
+/// the time: the server must have it on sale, and after it was shown on this device it keeps quiet for a while.
 /// </summary>
 public abstract class ShopOffer : BasePopup
 {
@@ -47,12 +47,14 @@ public abstract class ShopOffer : BasePopup
         if ((_shopData = DataMgr.Inst.GetShopData(product)) is null) return false;
         _shopPackageData = DataMgr.Inst.GetShopPackageData(_shopData.Index_Min);
         _lblProductName.Text = Words.Of(product);
-        return NetModule.Shop_GetPackageItemInfo() is { mResult: 0 } offers && _product.Init(Node, ShopItem_Client.Of(_shopData, offers, null));
+        return NetModule.Shop_GetPackageItemInfo() is { mResult: 0 } offers
+            && _product.Init(Node, ShopItem_Client.Of(_shopData, offers, null));
     }
 
     protected static string Notice(ShopData product) => DataMgr.Inst.GetStringDescData(product.NoticeStringIndex) ?? "";
 
-    protected void AskClose(DelegateMsgBoxResult answer) => GameUIMgr.Inst.ShowMessageBox(AskCloseText, MODAL_TYPE.YESNO, answer, false);
+    protected void AskClose(DelegateMsgBoxResult answer) =>
+        GameUIMgr.Inst.ShowMessageBox(AskCloseText, MODAL_TYPE.YESNO, answer, false);
 
     public override void OnClick_Exit() => AskClose(onConfirm);
 
@@ -65,7 +67,8 @@ public abstract class ShopOffer : BasePopup
     void onBuyPackageItem()
     {
         Leave();
-        if (LobbyMgr.Inst.IsShowUIPopupBy(nameof(UIPopupShop))) LobbyMgr.Inst.SendMessageToPopup(nameof(UIPopupShop), nameof(onBuyPackageItem));
+        if (LobbyMgr.Inst.IsShowUIPopupBy(nameof(UIPopupShop)))
+            LobbyMgr.Inst.SendMessageToPopup(nameof(UIPopupShop), nameof(onBuyPackageItem));
     }
 
     void OnClick_Link() => ShopLink.Open();

@@ -10,7 +10,10 @@ public sealed class UIPopupShop : BasePopup
 {
     /// <summary>In the order of the tabs.</summary>
     static readonly SHOPCATEGORY[] tabs =
-        [SHOPCATEGORY.HOTEVENT, SHOPCATEGORY.EQUIPMENT, SHOPCATEGORY.RUBY, SHOPCATEGORY.GOLD, SHOPCATEGORY.FUNCTIONAL, SHOPCATEGORY.TOPAZSHOP];
+    [
+        SHOPCATEGORY.HOTEVENT, SHOPCATEGORY.EQUIPMENT, SHOPCATEGORY.RUBY, SHOPCATEGORY.GOLD, SHOPCATEGORY.FUNCTIONAL,
+        SHOPCATEGORY.TOPAZSHOP
+    ];
 
     Toggle[] _toggleButtons = [];
     UIDraggableRecyclePanel _dragPanelProductList = null!;
@@ -54,7 +57,10 @@ public sealed class UIPopupShop : BasePopup
         refreshCommonShopItems(category);
     }
 
-    void SwitchTabs() { for (int i = 0; i < _toggleButtons.Length; i++) _toggleButtons[i].Value = tabs[i] == _curShopCategory; }
+    void SwitchTabs()
+    {
+        for (int i = 0; i < _toggleButtons.Length; i++) _toggleButtons[i].Value = tabs[i] == _curShopCategory;
+    }
 
     protected override void OnEnable() => SwitchTabs();
 
@@ -71,7 +77,8 @@ public sealed class UIPopupShop : BasePopup
 
     List<ShopItem_Client> checkShopItems(SHOPCATEGORY category) =>
         [.. DataMgr.Inst.GetShopDataBy(category, SELLINGTYPE.NONE)
-            .Select(row => ShopItem_Client.Of(row, _res_Shop_GetPackageItemInfo!, _res_Shop_GetGachaItemInfo)).OfType<ShopItem_Client>()];
+            .Select(row => ShopItem_Client.Of(row, _res_Shop_GetPackageItemInfo!, _res_Shop_GetGachaItemInfo))
+            .OfType<ShopItem_Client>()];
 
     void delegateDetailShopItem(UIListItem cell, int index)
     {
@@ -118,7 +125,8 @@ public sealed class UIPopupShop : BasePopup
         base.OnClick_Exit();
         (_dicCommonShopItems, _res_Shop_GetPackageItemInfo, _res_Shop_GetGachaItemInfo) = (null, null, null);
         LobbyMgr.Inst.SendMessageToPage(nameof(UICityTopMenu), "showEtcDefaultCurrency");
-        if (LobbyInfo.CurrLobbyPage == nameof(UIFieldMapMenu)) LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "SetFreeGacha");
+        if (LobbyInfo.CurrLobbyPage == nameof(UIFieldMapMenu))
+            LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "SetFreeGacha");
         else LobbyMgr.Inst.SendMessageToPage(nameof(UICityMenu), "RefreshFreeGacha");
         GameUIMgr.Inst.CheckAutoEquipPopup();
     }

@@ -17,7 +17,8 @@ public abstract class GrowthPackOffer : ShopOffer
     public override bool Init(object[] paramList)
     {
         base.Init(paramList);
-        if (!IsOffered(_shopID) || !(bool)paramList[0] && !PassGate(GetType().Name, Day) || !ShowProduct(_shopID) || _shopPackageData is null) return false;
+        if (!IsOffered(_shopID) || !(bool)paramList[0] && !PassGate(GetType().Name, Day) || !ShowProduct(_shopID)
+            || _shopPackageData is null) return false;
         _lblGetValue[0].Text = Words.Amount(_shopPackageData.StructPRODUCTGROUP[0].Amount);
         for (int i = 0; i < Levels.Length; i++)
         {
@@ -27,7 +28,8 @@ public abstract class GrowthPackOffer : ShopOffer
         return true;
     }
 
-    private protected static string GiftAt(FORMULA gift, int level) => Words.Amount((int)DataMgr.Inst.GetFormulaValueByLevel(gift, level));
+    private protected static string GiftAt(FORMULA gift, int level) =>
+        Words.Amount((int)DataMgr.Inst.GetFormulaValueByLevel(gift, level));
 
     /// <summary>The field map waits until the player has decided.</summary>
     protected override void Leave()
@@ -55,7 +57,8 @@ public sealed class UIPopupShopBeginner2 : GrowthPackOffer
     public override bool Init(object[] paramList)
     {
         if (!base.Init(paramList)) return false;
-        for (int i = 0; i < Levels.Length; i++) _lblGetValueGold[i + 1].Text = GiftAt(FORMULA.GROWTHPACK_2_GOLD, Levels[i]);
+        for (int i = 0; i < Levels.Length; i++)
+            _lblGetValueGold[i + 1].Text = GiftAt(FORMULA.GROWTHPACK_2_GOLD, Levels[i]);
         return true;
     }
 }

@@ -26,7 +26,8 @@ public sealed class UIPopupShopLimitedMonthly : ShopOffer
         int month = now.Month;
         // October already has November's
         _shopID = _shopIDMonthly + (month == October ? month + 1 : month);
-        if (!IsOffered(_shopID) || !PassGate(nameof(UIPopupShopLimitedMonthly), Day) || !ShowProduct(_shopID) || _shopPackageData is null) return false;
+        if (!IsOffered(_shopID) || !PassGate(nameof(UIPopupShopLimitedMonthly), Day) || !ShowProduct(_shopID)
+            || _shopPackageData is null) return false;
         // the shop shows a shard, the offer the whole face
         _sprMonth.Art = _shopData!.ResourceName.Replace("maskpiece", "moon");
         monthEnds = new DateTime(now.Year, month, 1).AddMonths(1);

@@ -13,9 +13,11 @@ public sealed class UIPopupShopMasker : ShopOffer
 
     public override bool Init(object[] paramList)
     {
-        if (DataMgr.Inst.GetShopDataByDailyRuby() is not { } calendar) return Refuse("##[error] Masker Shop Data is null !!");
+        if (DataMgr.Inst.GetShopDataByDailyRuby() is not { } calendar)
+            return Refuse("##[error] Masker Shop Data is null !!");
         if (!IsOffered(calendar.Index)) return false;
-        if (LobbyInfo.ListMonthlyRemainInfo.Exists(held => held.ShopID == calendar.Index)) return Refuse("##[error] MonthlyRemainNextBuyTime is not zero !!");
+        if (LobbyInfo.ListMonthlyRemainInfo.Exists(held => held.ShopID == calendar.Index))
+            return Refuse("##[error] MonthlyRemainNextBuyTime is not zero !!");
         if (!PassGate(nameof(UIPopupShopMasker), Day)) return false;
         base.Init(paramList);
         if (!ShowProduct(calendar.Index)) return false;

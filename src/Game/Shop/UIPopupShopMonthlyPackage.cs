@@ -14,7 +14,8 @@ public sealed class UIPopupShopMonthlyPackage : BasePopup
     {
         _isFakePage = false;
         _shopID = (int)paramList[0];
-        if (DataMgr.Inst.GetShopData(_shopID) is not { } product || DataMgr.Inst.GetShopSubscriptionData(product.Index_Min) is not { } contract) return false;
+        if (DataMgr.Inst.GetShopData(_shopID) is not { } product
+            || DataMgr.Inst.GetShopSubscriptionData(product.Index_Min) is not { } contract) return false;
         ShowRubies(contract.daily_ruby);
         return true;
     }

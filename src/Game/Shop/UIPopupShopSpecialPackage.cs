@@ -18,7 +18,8 @@ public sealed class UIPopupShopSpecialPackage : ShopOffer
         int kind = (int)paramList[0];
         bool gold = kind != 0;
         int product = gold ? _shopIDGold : _shopIDActionPoint;
-        if (!IsOffered(product) || !PassGate($"{nameof(UIPopupShopSpecialPackage)}-{kind}", TimeSpan.FromHours(1)) || !ShowProduct(product)
+        if (!IsOffered(product) || !PassGate($"{nameof(UIPopupShopSpecialPackage)}-{kind}", TimeSpan.FromHours(1))
+            || !ShowProduct(product)
             || _shopPackageData is not { StructPRODUCTGROUP: [var main, var extra, ..] }) return false;
         _lblNoticeMsg2.Text = Notice(_shopData!);
         _goAP.SetActive(!gold);

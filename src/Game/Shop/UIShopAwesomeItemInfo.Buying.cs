@@ -19,9 +19,11 @@ public sealed partial class UIShopAwesomeItemInfo
         var currency = _shopItemClient!.Data.Currency;
         if (currency == CURRENCY.ADS)
         {
-            if (!VideoAds.Inst.ShowRewardedAd(showResultRewardedAd)) Log.Warning("##[Warning] No rewarded ad can be shown.");
+            if (!VideoAds.Inst.ShowRewardedAd(showResultRewardedAd))
+                Log.Warning("##[Warning] No rewarded ad can be shown.");
         }
-        else if (!IsFree) GameUIMgr.Inst.ShowMsgBoxBuyItem(currency, ProductName, _shopItemClient.RealPrice, onConfirmBuyItem);
+        else if (!IsFree)
+            GameUIMgr.Inst.ShowMsgBoxBuyItem(currency, ProductName, _shopItemClient.RealPrice, onConfirmBuyItem);
         else if (_remainTime <= 0) onConfirmBuyItem(MSGBOX_RESULT.YES);
     }
 
@@ -29,7 +31,8 @@ public sealed partial class UIShopAwesomeItemInfo
 
     void onConfirmBuyItem(MSGBOX_RESULT result)
     {
-        if (result == MSGBOX_RESULT.NO || !GlobalFunction.CheckGoodsInSufficient(_shopItemClient!.Data.Currency, _shopItemClient.RealPrice)
+        if (result == MSGBOX_RESULT.NO
+            || !GlobalFunction.CheckGoodsInSufficient(_shopItemClient!.Data.Currency, _shopItemClient.RealPrice)
             || checkFullStorage() || _isOnConfirmBuyItem) return;
         _isOnConfirmBuyItem = true;
         try { if (_shopItemClient.IsGacha) processBuyGachaItem(); else processPackageItem(); }
@@ -40,11 +43,14 @@ public sealed partial class UIShopAwesomeItemInfo
     bool checkFullStorage()
     {
         var (selling, bag) = (_shopItemClient!.Data.SellingType, Player.GetItemMgr());
-        if (selling is SELLINGTYPE.RANDOMBOX or SELLINGTYPE.RANDOMBOARD or SELLINGTYPE.FREERANDOMBOX) return bag.CheckInventoryFull();
+        if (selling is SELLINGTYPE.RANDOMBOX or SELLINGTYPE.RANDOMBOARD or SELLINGTYPE.FREERANDOMBOX)
+            return bag.CheckInventoryFull();
         if (selling is not (SELLINGTYPE.PACKAGE or (>= SELLINGTYPE.POPUPSHOP and < SELLINGTYPE.FREERANDOMBOX))
             || DataMgr.Inst.GetShopPackageData(_shopItemClient.Data.Index_Min) is not { } package) return false;
-        int Sum(PRODUCTTYPE type) => package.StructPRODUCTGROUP.Where(part => part.ProductType == type).Sum(part => part.Amount);
-        bool Full(REWARDTYPE money, PRODUCTTYPE type) => Sum(type) is > 0 and var amount && GlobalFunction.CheckFullGoodsByTakeReward(money, amount);
+        int Sum(PRODUCTTYPE type) =>
+            package.StructPRODUCTGROUP.Where(part => part.ProductType == type).Sum(part => part.Amount);
+        bool Full(REWARDTYPE money, PRODUCTTYPE type) =>
+            Sum(type) is > 0 and var amount && GlobalFunction.CheckFullGoodsByTakeReward(money, amount);
         int items = Sum(PRODUCTTYPE.ITEM) + Sum(PRODUCTTYPE.GACHA);
         return items > 0 && bag.CheckInventoryFullByAddCount(items) || Full(REWARDTYPE.RUBY, PRODUCTTYPE.RUBY)
             || Full(REWARDTYPE.GOLD, PRODUCTTYPE.GOLD) || Full(REWARDTYPE.ACTIONPOINT, PRODUCTTYPE.ACTIONPOINT);
@@ -67,13 +73,15 @@ public sealed partial class UIShopAwesomeItemInfo
         }
         else parent!.Send("onBuyPackageItem");
         // what a ticket has drawn is dealt as cards
-        GameUIMgr.Inst.ShowMessageBox(Words.Format(YoursText, name), MODAL_TYPE.OK, _ => Deal(reply.mListAddItem_Equip), false);
+        GameUIMgr.Inst.ShowMessageBox(Words.Format(YoursText, name), MODAL_TYPE.OK,
+            _ => Deal(reply.mListAddItem_Equip), false);
     }
 
     /// <summary>Enough shards open a mask.</summary>
     static List<int> NewMasks(List<ItemInfo> items)
     {
-        if (!items.Exists(item => DataMgr.Inst.GetMaterialItemData(item.mID) is { ItemType: ITEMTYPE.MASKPIECE })) return [];
+        if (!items.Exists(item => DataMgr.Inst.GetMaterialItemData(item.mID) is { ItemType: ITEMTYPE.MASKPIECE }))
+            return [];
         var owned = Player.GetItemMgr().GetMaskItemList();
         return [.. (NetModule.Mask_GetList()?.mMaskList ?? []).Where(id => !owned.Exists(mask => mask.MaskID == id))];
     }
@@ -81,8 +89,10 @@ public sealed partial class UIShopAwesomeItemInfo
     static void Deal(List<ItemInfo_Equip> pieces)
     {
         if (pieces.Count == 0) return;
-        var cards = new Res_Shop_BuyGachaItem
-            { mListGacha_Result = [.. pieces.Select(piece => new Gacha_Result { mItemType = (byte)PRODUCTTYPE.ITEM, mItemID = piece.mID, mItemCount = 1 })] };
+        var cards = new Res_Shop_BuyGachaItem();
+        foreach (var piece in pieces)
+            cards.mListGacha_Result.Add(new()
+                { mItemType = (byte)PRODUCTTYPE.ITEM, mItemID = piece.mID, mItemCount = 1 });
         LobbyMgr.Inst.OpenUIPopup(nameof(UIPopupShopGachaItemOpen), [null!, true, null!, 0, cards, true, true, false]);
     }
 
@@ -94,9 +104,12 @@ public sealed partial class UIShopAwesomeItemInfo
         var product = _shopItemClient!;
         if (buyGachaItem(product.RealPrice) is not { } reply) return;
         const string cards = nameof(UIPopupShopGachaItemOpen);
-        LobbyMgr.Inst.OpenUIPopup(cards, [Node, true, product.Data, product.RealPrice, reply, product.Data.Currency is CURRENCY.NONE or CURRENCY.EVENT_MONEY,
-            product.Data.Index != ShopItem_Client.WithoutInventory, product.Data.Index is >= firstSpecialSet and <= lastSpecialSet]);
-        if (LobbyMgr.Inst.GetUIPopupBy(cards) is UIPopupShopGachaItemOpen popup) popup.CallbackRequestBuyItem = requestBuyGachaItem;
+        LobbyMgr.Inst.OpenUIPopup(cards, [Node, true, product.Data, product.RealPrice, reply,
+            product.Data.Currency is CURRENCY.NONE or CURRENCY.EVENT_MONEY,
+            product.Data.Index != ShopItem_Client.WithoutInventory,
+            product.Data.Index is >= firstSpecialSet and <= lastSpecialSet]);
+        if (LobbyMgr.Inst.GetUIPopupBy(cards) is UIPopupShopGachaItemOpen popup)
+            popup.CallbackRequestBuyItem = requestBuyGachaItem;
         CountDown();
         _parentUI!.Send("refreshUI");
     }

@@ -5,7 +5,9 @@ using quorvane_netmodule;
 
 namespace Brightmere.Game;
 
-/// <summary>A product of the shop with its price. The shop shows it as a card, an offer only as the button that buys it.</summary>
+/// <summary>
+/// A product of the shop with its price. The shop shows it as a card, an offer only as the button that buys it.
+/// </summary>
 public sealed partial class UIShopAwesomeItemInfo : UIScrollListBase
 {
     Label? _lblProductName, _lblRemainInfo, _lblHot, _lblNew, _lblDCRate;
@@ -32,7 +34,8 @@ public sealed partial class UIShopAwesomeItemInfo : UIScrollListBase
     static UserInfo Player => GameMgr.Inst.UserInfo;
     string ProductName => Words.Of(_shopItemClient!.Data.StringIndex);
     /// <summary>Costs nothing now, whatever it costs later.</summary>
-    bool IsFree => _shopItemClient!.Data.Currency == CURRENCY.NONE || _shopItemClient is { IsGacha: true, RealPrice: 0, Data.Currency: not CURRENCY.ADS };
+    bool IsFree => _shopItemClient!.Data.Currency == CURRENCY.NONE
+        || _shopItemClient is { IsGacha: true, RealPrice: 0, Data.Currency: not CURRENCY.ADS };
 
     public bool Init(Node? parentUI, ShopItem_Client? shopItemClient)
     {
@@ -47,10 +50,12 @@ public sealed partial class UIShopAwesomeItemInfo : UIScrollListBase
         if (_sprPoduct != null) GameUIMgr.Inst.SetItemIcon(row.AtlasName, row.ResourceName, _sprPoduct);
         _lblProductDesc.Write(DataMgr.Inst.GetStringDescData(row.StringIndex) ?? "");
         // the free draw comes back while the product is on show
-        if (shopItemClient.IsGacha && row.PurchaseFree_ResetCycle > 0 && shopItemClient.RemainFreeTime == 0) shopItemClient.RealPrice = 0;
+        if (shopItemClient.IsGacha && row.PurchaseFree_ResetCycle > 0 && shopItemClient.RemainFreeTime == 0)
+            shopItemClient.RealPrice = 0;
         refreshProductCost();
         refreshStatus();
-        _btnProductList.Show(DataMgr.Inst.GetShopPackageData(row.Index_Min) is { } package && package.StructPRODUCTGROUP[1].ProductType != PRODUCTTYPE.NONE);
+        _btnProductList.Show(DataMgr.Inst.GetShopPackageData(row.Index_Min) is { } package
+            && package.StructPRODUCTGROUP[1].ProductType != PRODUCTTYPE.NONE);
         m_btnBuy.Interactive = true;
         return true;
     }
@@ -101,5 +106,6 @@ public sealed partial class UIShopAwesomeItemInfo : UIScrollListBase
         else if ((int)_remainTime != shown) ShowTime();
     }
 
-    void OnClick_DetailInfo() => LobbyMgr.Inst.OpenUIPopup(nameof(UIPopupShopPackItemInfo), [_shopItemClient!.Data.Index_Min]);
+    void OnClick_DetailInfo() =>
+        LobbyMgr.Inst.OpenUIPopup(nameof(UIPopupShopPackItemInfo), [_shopItemClient!.Data.Index_Min]);
 }

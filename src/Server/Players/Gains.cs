@@ -13,7 +13,7 @@ public sealed class Gains(Player player)
     public List<int> Masks { get; } = [];
     public List<NewSkillInfo> Skills { get; } = [];
     public List<Gacha_Result> Cards { get; } = [];
-    /// <summary>The cards for a reply: none when they are more than the player can be dealt. He has the items all the same.</summary>
+    /// <summary>The cards for a reply: none when they are too many to be dealt. The player has the items all the same.</summary>
     public List<Gacha_Result> Dealt => Cards.Count <= MostCards ? Cards : [];
     const int MostCards = 11;
     /// <summary>How many of each stack and piece were gained, by item index.</summary>
@@ -37,7 +37,9 @@ public sealed class Gains(Player player)
             case ITEMTYPE.GOODS when Goods.MoneyOf(id) is { } money: Money(money, amount); break;
             case ITEMTYPE.GOODS when id == Goods.Stamina: Money(REWARDTYPE.ACTIONPOINT, amount); break;
             // a ticket opens its box at once
-            case ITEMTYPE.GOODS when player.Data.GetGoodsItemData(id) is { GoodsType: GOODSTYPE.RANDOMBOXTICKET } ticket: Box(ticket.ShopIndex, amount); break;
+            case ITEMTYPE.GOODS when player.Data.GetGoodsItemData(id) is { GoodsType: GOODSTYPE.RANDOMBOXTICKET } ticket:
+                Box(ticket.ShopIndex, amount);
+                break;
             case ITEMTYPE.SPIRIT or ITEMTYPE.MATERIAL or ITEMTYPE.GOODS when player.Data.GetItemData(id) is not null: Stack(id, amount); break;
             default: throw new InvalidDataException($"a reward names the item {id}, which nobody can hold");
         }

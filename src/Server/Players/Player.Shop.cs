@@ -17,7 +17,8 @@ public sealed partial class Player
             PURCHASELIMITTYPE.DAILYLIMIT => Math.Max(0, product.MaxStock - DoneToday(product.Index)),
             PURCHASELIMITTYPE.SELLINGTYPE => Math.Max(0, product.MaxStock
                 - receipts.Bought.Where(sold => Data.GetShopData(sold.Key)?.SellingType == product.SellingType).Sum(sold => sold.Value)),
-            PURCHASELIMITTYPE.PERIOD when receipts.Year.GetValueOrDefault(product.Index) != World.Date.Year => product.MaxStock,
+            PURCHASELIMITTYPE.PERIOD when receipts.Year.GetValueOrDefault(product.Index) != World.Date.Year =>
+                product.MaxStock,
             _ => Math.Max(0, product.MaxStock - receipts.Bought.GetValueOrDefault(product.Index))
         };
     }

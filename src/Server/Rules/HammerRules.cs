@@ -18,8 +18,8 @@ static class HammerRules
         return Math.Max(0, most - player.DoneToday(Tally.Hammer));
     }
 
-    static ItemInfo? Ticket(Player player) =>
-        player.Bag.Stacks.Find(stack => player.Data.GetGoodsItemData(stack.mID) is { GoodsType: GOODSTYPE.GAMBLEHAMMERTICKET });
+    static ItemInfo? Ticket(Player player) => player.Bag.Stacks.Find(stack =>
+        player.Data.GetGoodsItemData(stack.mID) is { GoodsType: GOODSTYPE.GAMBLEHAMMERTICKET });
 
     static int Strike(Visit visit, Req_GambleHammer_Use request, Res_GambleHammer_Use reply)
     {

@@ -46,8 +46,9 @@ static class ShopRules
         && (product.CharacterClass is CHARACTERCLASS.COMMON or CHARACTERCLASS.NONE || product.CharacterClass == player.Class)
         && (product.SellingType != SELLINGTYPE.LIMITEDEDITION || IsOfMonth(product, player.World.Date.Month)));
 
-    /// <summary>The last digits of a monthly package are its month. October sells November's too, which the client asks for then.</summary>
-    static bool IsOfMonth(ShopData product, int month) => product.Index % 100 is var sold && (sold == month || month == 10 && sold == 11);
+    /// <summary>The last digits of a monthly package are its month. October sells November's too: the client asks for it.</summary>
+    static bool IsOfMonth(ShopData product, int month) =>
+        product.Index % 100 is var sold && (sold == month || month == 10 && sold == 11);
 
     static int PriceOf(Player player, ShopData product) => player.SecondsToFree(product) == 0 ? 0 : product.PriceValue;
 
@@ -110,7 +111,8 @@ static class ShopRules
         if (request.mMoneyType != (byte)product.Currency || request.mPrice != price || request.mBuyCount != product.BuyCount)
             return ERR_SHOP_BUY_GACHA_ITEM_NOT_NORMAL_RANDOM_BOX_ITEM;
         // a box without a price can't be drawn while its time runs
-        if (player.LeftOf(product) == 0 || price == 0 && player.SecondsToFree(product) > 0) return ERR_SHOP_BUY_GACHA_ITEM_NOT_ENOUGH_FREETICKET;
+        if (player.LeftOf(product) == 0 || price == 0 && player.SecondsToFree(product) > 0)
+            return ERR_SHOP_BUY_GACHA_ITEM_NOT_ENOUGH_FREETICKET;
         if (player.IsBagFull) return ERR_SHOP_BUY_GACHA_ITEM_FULL_INVEN;
         if (player.SecondsToFree(product) == 0) player.Receipts.Free[product.Index] = visit.Now.AddHours(product.PurchaseFree_ResetCycle);
         Pay(player, product, price, ERR_SHOP_BUY_GACHA_ITEM_NOT_ENOUGH_MONEY);

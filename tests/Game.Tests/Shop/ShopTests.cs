@@ -10,7 +10,8 @@ public sealed class ShopTests : LobbyTest
     public ShopTests()
     {
         foreach (int product in (int[])[SmallWorld.Package, SmallWorld.Box, SmallWorld.FreeBox])
-            DataMgr.Inst.GetShopData(product)!.ShopCategory = product == SmallWorld.Package ? SHOPCATEGORY.GOLD : SHOPCATEGORY.EQUIPMENT;
+            DataMgr.Inst.GetShopData(product)!.ShopCategory =
+                product == SmallWorld.Package ? SHOPCATEGORY.GOLD : SHOPCATEGORY.EQUIPMENT;
         DataMgr.Inst.Add(new StringData { Index = 111606, NameUS = "{0} of {1}" });
         Enter(SmallWorld.Swordhand);
     }
@@ -49,9 +50,9 @@ public sealed class ShopTests : LobbyTest
     {
         Lobby.OpenUIPopup(nameof(UIPopupShop), [SHOPCATEGORY.EQUIPMENT]);
         Assert.Equal(2, Rows.Count(row => Shows(row, "free")));
-        foreach (int box in (int[])[0, 1])
+        foreach (int place in (int[])[0, 1])
         {
-            Rows[box].Node.Send("OnClick_BuyItem");
+            Rows[place].Node.Send("OnClick_BuyItem");
             Assert.True(Lobby.IsShowUIPopupBy(nameof(UIPopupShopGachaItemOpen)));
             Lobby.CloseUIPopup(nameof(UIPopupShopGachaItemOpen));
         }
@@ -64,7 +65,8 @@ public sealed class ShopTests : LobbyTest
         Assert.True(Shows(Rows[1], "blocked"));
         Rows[1].Node.Send("OnClick_BuyItem");
         Assert.False(Lobby.IsShowUIPopupBy(nameof(UIPopupShopGachaItemOpen)));
-        var soon = new ShopItem_Client { Data = DataMgr.Inst.GetShopData(SmallWorld.Box)!, RealPrice = 60, RemainFreeTime = 2 };
+        var box = DataMgr.Inst.GetShopData(SmallWorld.Box)!;
+        var soon = new ShopItem_Client { Data = box, RealPrice = 60, RemainFreeTime = 2 };
         Rows[0].Init(Shop.Node, soon);
         Assert.True(Shows(Rows[0], "cost"));
         Frames(200);
@@ -111,7 +113,8 @@ public sealed class ShopTests : LobbyTest
         int letters = LobbyInfo.General_CityInfo!.mNonReadPostCnt;
         Frames(2);
         Lobby.GetUIPopupBy(receipt)!.OnClick_Exit();
-        Assert.Equal((false, letters + 1), (Lobby.IsShowUIPopupBy(receipt), LobbyInfo.General_CityInfo.mNonReadPostCnt));
+        Assert.Equal((false, letters + 1),
+            (Lobby.IsShowUIPopupBy(receipt), LobbyInfo.General_CityInfo.mNonReadPostCnt));
 
         // a month later it is over; the window closes all the same
         Later += TimeSpan.FromDays(31);

@@ -89,7 +89,11 @@ public sealed partial class UIResultNormalStage
         }
     }
 
-    void onConfirmStaminaInSufficient(MSGBOX_RESULT result) { if (result == MSGBOX_RESULT.YES) goToFieldMap(nameof(UIPopupShopSpecialPackage), [0]); }
+    void onConfirmStaminaInSufficient(MSGBOX_RESULT result)
+    {
+        if (result == MSGBOX_RESULT.YES) goToFieldMap(nameof(UIPopupShopSpecialPackage), [0]);
+    }
+
     void onConfirmInventoryFull(MSGBOX_RESULT result) { if (result == MSGBOX_RESULT.YES) goToFieldMap("UIPopupInventory", []); }
 
     static void goToFieldMap(string popup, object[] parameters) => StageAgain.GoToFieldMap(popup, parameters);

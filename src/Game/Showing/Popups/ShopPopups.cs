@@ -12,8 +12,8 @@ sealed class ShopPopups : PopupShows
     {
         foreach (var (name, category) in new[]
         {
-            ("hot", SHOPCATEGORY.HOTEVENT), ("equipment", SHOPCATEGORY.EQUIPMENT), ("rubies", SHOPCATEGORY.RUBY), ("gold", SHOPCATEGORY.GOLD),
-            ("feathers", SHOPCATEGORY.FUNCTIONAL), ("topaz", SHOPCATEGORY.TOPAZSHOP)
+            ("hot", SHOPCATEGORY.HOTEVENT), ("equipment", SHOPCATEGORY.EQUIPMENT), ("rubies", SHOPCATEGORY.RUBY),
+            ("gold", SHOPCATEGORY.GOLD), ("feathers", SHOPCATEGORY.FUNCTIONAL), ("topaz", SHOPCATEGORY.TOPAZSHOP)
         })
             Add("shop-" + name, () => Open(nameof(UIPopupShop), category));
         Add("shop-empty", () =>
@@ -24,8 +24,10 @@ sealed class ShopPopups : PopupShows
         Add("shop-sold-out", () =>
         {
             Player.Topaz = 0;
-            foreach (var product in NetModule.Shop_GetPackageItemInfo()!.mPackageList.Where(product => product.mMoneyType == (byte)CURRENCY.RUBY))
-                for (int i = 0; i < product.mMaxBuyCnt; i++) NetModule.Shop_BuyPackageItem(product.mShopItemID, product.mMoneyType, product.mRealPrice);
+            foreach (var product in NetModule.Shop_GetPackageItemInfo()!.mPackageList
+                .Where(product => product.mMoneyType == (byte)CURRENCY.RUBY))
+                for (int i = 0; i < product.mMaxBuyCnt; i++)
+                    NetModule.Shop_BuyPackageItem(product.mShopItemID, product.mMoneyType, product.mRealPrice);
             Open(nameof(UIPopupShop));
         });
         Offer("first-steps", nameof(UIPopupShopBeginner), true);
