@@ -12,7 +12,7 @@ public sealed class ServerOptions
     public int Port { get; init; }
     /// <summary>How many lines may be open at once; one address gets a quarter of them.</summary>
     public int MostLines { get; init; } = Network.Gate.Room;
-    /// <summary>The tables that decide everything; the server's own copy.</summary>
+    /// <summary>The tables that decide everything, and the texts in which the server writes; its own copy.</summary>
     public required DataMgr Data { get; init; }
     /// <summary>Scripts and tests bring their own time and dice.</summary>
     public Func<DateTime>? Clock { get; init; }

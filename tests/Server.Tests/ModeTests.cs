@@ -83,6 +83,37 @@ public sealed class ModeTests : ServerTest
         Assert.Equal((3, prize.mSeasonRanking.ToString(), 30), (letter.mUserIdx, letter.mTitle, letter.mAmount));
     }
 
+    [Theory]
+    [InlineData("cave")]
+    [InlineData("arena")]
+    public void A_battle_is_reported_once_with_its_key_and_after_a_time_that_is_possible(string mode)
+    {
+        using var player = Begin();
+        string key;
+        if (mode == "cave")
+        {
+            player.Refused(ERR_WEEK_DUNGEON_START_STAGE_NO_LEVEL, CS_WEEK_DUNGEON_START_STAGE, new Req_WeekDungeon_StartStage { mLevel = 9 });
+            key = player.Do<Res_WeekDungeon_StartStage>(CS_WEEK_DUNGEON_START_STAGE, new Req_WeekDungeon_StartStage { mLevel = 1 }).mPlaySessionKey;
+        }
+        else
+        {
+            var found = player.Do<Res_PVP_BrowsingUser>(CS_PVP_BROWSING_USER).mPVPUserInfo!.mPVPUserInfo;
+            key = player.Do<Res_PVP_StartBattle>(CS_PVP_START_BATTLE, new Req_PVP_StartBattle { mBrowsingUserIdx = found.mUserIdx }).mPVPSessionKey;
+        }
+        var (unknown, early) = mode == "cave" ? (ERR_WEEK_DUNGEON_END_STAGE_NO_START, ERR_WEEK_DUNGEON_END_STAGE_INPUTDATE)
+            : (ERR_PVP_END_BATTLE_NO_START_PVP, ERR_PVP_END_BATTLE_FAST_END);
+        void Report(int code, string with)
+        {
+            if (mode == "cave") player.Refused(code, CS_WEEK_DUNGEON_END_STAGE, new Req_WeekDungeon_EndStage { mPlaySessionKey = with, mClear = 1, mClearTime = 4000 });
+            else player.Refused(code, CS_PVP_END_BATTLE, new Req_PVP_EndBattle { mPVPSessionKey = with, mPVPResult = 1, mClearTime = 4000 });
+        }
+        Report(unknown, "guess");
+        Report(early, key);
+        Pass(4);
+        Report(ERR_OK, key);
+        Report(unknown, key);
+    }
+
     [Fact]
     public void The_made_up_players_stay_apart_for_ten_weeks_and_change_places_each_day()
     {

@@ -68,6 +68,7 @@ static class LobbyShow
         {
             var tables = new DataMgr();
             tables.LoadGameDataFromResources(null);
+            tables.LoadStringDataFromResources(null);
             Enrich(tables);
             var start = DateTime.UtcNow;
             server = GameServer.Start(new() { Data = tables, Clock = () => start.AddSeconds(Clock.RealTime) + later, Seed = 1 });

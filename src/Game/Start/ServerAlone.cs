@@ -12,7 +12,7 @@ static class ServerAlone
         try
         {
             var data = new DataMgr();
-            if (!data.LoadGameDataFromResources(null)) return 1;
+            if (!data.LoadGameDataFromResources(null) || !data.LoadStringDataFromResources(null)) return 1;
             using var server = GameServer.Start(new ServerOptions { Data = data, DataFolder = options.Data, Address = options.Listen, Port = options.Port });
             using var end = new ManualResetEventSlim();
             void Stop(PosixSignalContext signal) { signal.Cancel = true; end.Set(); }

@@ -40,7 +40,7 @@ public static class Servers
         inside = Task.Run(() =>
         {
             var data = new DataMgr();
-            if (Damaged = !data.LoadGameDataFromResources(null)) return null;
+            if (Damaged = !(data.LoadGameDataFromResources(null) && data.LoadStringDataFromResources(null))) return null;
             try
             {
                 var server = GameServer.Start(new ServerOptions

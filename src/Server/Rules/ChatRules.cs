@@ -26,7 +26,7 @@ static class ChatRules
         });
         book.Ask<Req_Chat_GetNoticeMessage, Res_Chat_GetNoticeMessage>(CS_CHAT_GET_NOTICE_MESSAGE, (visit, request, reply) =>
         {
-            reply.mNotice.AddRange(visit.World.Chat.News(request.mLanguage).Select(news => new Chat_Notice { mType = Chat.Notice, mMessage = news }));
+            reply.mNotice.AddRange(visit.World.Chat.News(request.mLanguage).Where(news => news != "").Select(news => new Chat_Notice { mType = Chat.Notice, mMessage = news }));
             return ERR_OK;
         });
     }
