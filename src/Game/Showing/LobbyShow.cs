@@ -25,6 +25,7 @@ static class LobbyShow
                 && Fits(costume.Limit_CharacterClass)).ElementAt(no).Index;
             hero.Info.mCostumeVisable = 1;
         }
+        VideoAds.Inst.PreInitialize();
         LobbyInfo.FromFirst = true;
         Scenes.Load(scene);
         GameMgr.Inst.GMStartRoutine(Enrich(then));
