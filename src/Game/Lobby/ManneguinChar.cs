@@ -158,10 +158,10 @@ public sealed class ManneguinChar : Component
     void DressOwn(CHARACTERCLASS charClass, string skin)
     {
         var player = GameMgr.Inst.UserInfo;
-        bool own = charClass == player.ActiveCharacterClass;
-        int mask = player.UsingPresetInfo?.mMaskID ?? 0,
-            weapon = player.GetItemMgr().GetEquippedItemClientBy(MINORPARTS.WEAPON)?.ItemID ?? 0;
-        Dress(charClass, skin, own ? mask : 0, own ? weapon : 0);
+        // before the first choice of a hero nobody wears anything
+        if (charClass != player.ActiveCharacterClass) Dress(charClass, skin, 0, 0);
+        else Dress(charClass, skin, player.UsingPresetInfo?.mMaskID ?? 0,
+            player.GetItemMgr().GetEquippedItemClientBy(MINORPARTS.WEAPON)?.ItemID ?? 0);
     }
 
     void Dress(CHARACTERCLASS charClass, string skin, int maskID, int weaponID)
