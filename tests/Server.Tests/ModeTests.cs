@@ -136,6 +136,49 @@ public sealed class ModeTests : ServerTest
     }
 
     [Fact]
+    public void The_town_fells_the_world_boss_on_most_days_and_then_leaves_him_alone()
+    {
+        using var player = Begin();
+        Res_Worldboss_GetInfo Look() => player.Do<Res_Worldboss_GetInfo>(CS_WORLDBOSS_GET_INFO);
+        List<long> Blows() => [.. player.Do<Res_Worldboss_GetRanking>(CS_WORLDBOSS_GET_RANKING, new Req_Worldboss_GetRanking { mEndRank = 99 })
+            .mUserList.Select(row => row.mTotalDamage)];
+        const int days = 12, hour = 3600;
+        var falls = new List<int>();
+        for (int day = 0; day < days; day++)
+        {
+            Pass(Look().mRemainTime + 1);
+            Assert.Equal(1, Look().mStatus);
+            for (int at = 1; at < 24; at++)
+            {
+                Pass(hour);
+                if (Look() is not { mStatus: 0, mBossHP: 0 }) continue;
+                var lies = Blows();
+                Pass(hour / 2);
+                Assert.Equal(lies, Blows());
+                falls.Add(at);
+                break;
+            }
+        }
+        Assert.InRange(falls.Count, days * 2 / 3, days - 1);
+        Assert.True(falls.Distinct().Count() > 2 && falls.Min() >= 12);
+    }
+
+    [Fact]
+    public void A_blow_over_the_tide_bell_counts_for_the_day_before()
+    {
+        using var player = Begin();
+        Res_Worldboss_GetInfo Look() => player.Do<Res_Worldboss_GetInfo>(CS_WORLDBOSS_GET_INFO);
+        // on some days he still stands at the bell
+        Pass(Look().mRemainTime - 30);
+        for (int day = 0; Look().mStatus == 0; day++) { Assert.InRange(day, 0, 9); Pass(86_400); }
+        string battle = player.Do<Res_Worldboss_StartGame>(CS_WORLDBOSS_START_GAME).mBattleSession;
+        Pass(60);
+        var end = player.Do<Res_Worldboss_EndGame>(CS_WORLDBOSS_END_GAME, new Req_Worldboss_EndGame { mBattleSession = battle, mAddDamage = 500 });
+        Assert.Equal((500L, 1), (end.mDailyTotalDamage, end.mFirstJoinReward));
+        Assert.Equal((500L, 0L), (Look().mRewardTotalDamage, Look().mRewardTotalDamage));
+    }
+
+    [Fact]
     public void The_world_boss_believes_no_impossible_blow_and_pays_for_the_first_and_the_last()
     {
         using var player = Begin();

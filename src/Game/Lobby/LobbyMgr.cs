@@ -107,7 +107,7 @@ public sealed partial class LobbyMgr : ComponentSingleton<LobbyMgr>
         object[] parameters = LobbyInfo.NextLobbyPopupParamList ?? [];
         switch (pending)
         {
-            case "UIPopupWorldBoss" or nameof(UICorpsBattle) or "UIArenaSingle":
+            case nameof(UIPopupWorldBoss) or nameof(UICorpsBattle) or "UIArenaSingle":
                 Log.Info("##[Info] LobbyMgr ------- Challenge Popup !!!!");
                 OpenAbove(nameof(UIPopupChallenge), pending);
                 break;

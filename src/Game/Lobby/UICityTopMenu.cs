@@ -160,7 +160,7 @@ public sealed partial class UICityTopMenu : BasePage
         if (!_enableMenu) return;
         checkWorldBossButton(true);
         _btnWorldBoss.Node.SetActive(false);
-        Open("UIPopupWorldBoss");
+        Open(nameof(UIPopupWorldBoss));
     }
 
     void OnClickPost() { if (_enableMenu && !LobbyMgr.Inst.IsShowUIPopupBy("UIPopupPost")) Open("UIPopupPost"); }

@@ -52,7 +52,7 @@ public sealed class UIPopupChallenge : BasePopup
     void OnClick_WorldBoss()
     {
         _btnWorldBoss.ShowBadegeNew(false);
-        LobbyMgr.Inst.Enter("UIPopupWorldBoss", []);
+        LobbyMgr.Inst.Enter(nameof(UIPopupWorldBoss), []);
     }
 
     void OnClick_CropsBattle() => LobbyMgr.Inst.Enter(nameof(UICorpsBattle), []);

@@ -71,6 +71,7 @@ static class AccountRules
         else
         {
             Townsfolk.Wake(world);
+            WorldBossRules.Settle(world);
             world.Player(account).MendClock();
             Neighbours.Call(world.Player(account));
         }

@@ -4,8 +4,6 @@ namespace Brightmere.Server.Rules;
 static class WorldBossRules
 {
     const byte Asleep = 0, Ashore = 1;
-    /// <summary>What of the boss the made-up players manage together in a day.</summary>
-    const double BotsShare = 0.9;
 
     public static void Add(RuleBook book)
     {
@@ -36,60 +34,88 @@ static class WorldBossRules
         return world.Data._worldBossDataTable.Find(row => row.Day_Type == today);
     }
 
-    /// <summary>Everybody who has struck the boss of a day, the hardest first. The made-up players strike on through the day.</summary>
-    static List<(long Account, long Damage, int Times)> Ranking(World world, Dream dream, WorldBossData boss, double dayGone)
+    /// <summary>
+    /// The part of the day after which the made-up players have him down alone: on most days at some hour of the evening,
+    /// on some not before the bell.
+    /// </summary>
+    static double FallsAt(int day) => day % 6 == 5 ? 1.1 : .54 + .24 * (day * 37 % 100 / 100.0);
+
+    /// <summary>A day's boss and all blows that he has taken. The made-up players strike until he lies, and not a blow longer.</summary>
+    sealed class Fight(World world, WorldBossData boss, int day, Dictionary<long, Dream.Blows> players)
     {
-        var levels = world.Bots.Select(bot => (Account: bot, Level: world.Player(bot).Level)).ToList();
-        double all = levels.Sum(bot => (double)bot.Level);
-        var list = levels.Select(bot => (bot.Account, Damage: (long)(boss.BossHP * BotsShare * dayGone * bot.Level / all), Times: 1 + (int)(dayGone * 6)))
-            .Concat(dream.Day == world.Calendar.Day || dayGone == 1
-                ? dream.Players.Where(player => player.Value.Times > 0).Select(player => (player.Key, player.Value.Damage, player.Value.Times)) : []).ToList();
-        list.Sort((a, b) => b.Damage.CompareTo(a.Damage));
-        return list;
+        readonly double gone = day < world.Calendar.Day ? 1 : 1 - world.Calendar.SecondsToNextDay / 86_400.0;
+        readonly double end = FallsAt(day) * (1 - Math.Min(1, players.Values.Sum(blows => blows.Damage) / (double)boss.BossHP));
+
+        public WorldBossData Boss => boss;
+        public bool IsWon => gone >= end;
+        public long LifeLeft => IsWon ? 0 : Math.Max(1, (long)(boss.BossHP * (end - gone) / FallsAt(day)));
+
+        /// <summary>Everybody who has struck him, the hardest first.</summary>
+        public List<(long Account, long Damage, int Times)> Ranking()
+        {
+            double share = Math.Min(gone, end) / FallsAt(day);
+            var bots = world.Bots.Select(bot => (Account: bot, world.Player(bot).Level)).ToList();
+            double all = bots.Sum(bot => (double)bot.Level);
+            var list = bots.Select(bot => (bot.Account, Damage: (long)(boss.BossHP * share * bot.Level / all), Times: 1 + (int)(share * 6)))
+                .Concat(players.Select(player => (player.Key, player.Value.Damage, player.Value.Times))).ToList();
+            list.Sort((a, b) => b.Damage.CompareTo(a.Damage));
+            return list;
+        }
+
+        /// <summary>Everybody who struck him gets the gift for his fall.</summary>
+        public void Reward()
+        {
+            foreach (long winner in players.Keys) Pay(world.Player(winner), MailText.BossVictory, world.Data.GetWorldBossRewardDataByVictoryReward());
+        }
     }
 
-    static double DayGone(World world) => 1 - world.Calendar.SecondsToNextDay / 86_400.0;
-    static List<(long Account, long Damage, int Times)> RankingNow(World world, WorldBossData boss) =>
-        Ranking(world, world.Common<Dream>(), boss, DayGone(world));
-    static long LifeLeft(World world, WorldBossData boss) =>
-        world.Common<Dream>() is { IsBeaten: true } dream && dream.Day == world.Calendar.Day ? 0
-        : Math.Max(0, boss.BossHP - RankingNow(world, boss).Sum(row => row.Damage));
+    static Fight? FightOf(World world)
+    {
+        var (dream, today) = (world.Common<Dream>(), world.Calendar.Day);
+        return Boss(world) is { } boss ? new(world, boss, today, dream.Day == today ? dream.Players : []) : null;
+    }
 
     /// <summary>What the city tells about the boss.</summary>
     public static (int Boss, byte Status, int Seconds) Status(World world) =>
-        Boss(world) is { } boss ? (boss.Index, LifeLeft(world, boss) > 0 ? Ashore : Asleep, world.Calendar.SecondsToNextDay) : default;
+        FightOf(world) is { } fight ? (fight.Boss.Index, fight.IsWon ? Asleep : Ashore, world.Calendar.SecondsToNextDay) : default;
 
-    /// <summary>Today's state; yesterday's places are kept until their prizes are paid.</summary>
-    static Dream Today(Visit visit)
+    /// <summary>Today's state. Whatever has come to an end since somebody looked last is paid.</summary>
+    static Dream Today(World world)
     {
-        var dream = visit.World.Common<Dream>();
-        int today = visit.World.Calendar.Day;
-        if (dream.Day == today) return dream;
-        if (visit.Data.GetWorldBossData(dream.Boss) is { } last)
+        var (dream, today) = (world.Common<Dream>(), world.Calendar.Day);
+        if (!dream.IsBeaten && world.Data.GetWorldBossData(dream.Boss) is { } boss
+            && new Fight(world, boss, dream.Day, dream.Players) is { IsWon: true } fight)
         {
-            var ranking = Ranking(visit.World, dream, last, 1);
-            (dream.LastBoss, dream.LastCount) = (last.Index, ranking.Count);
-            dream.LastDamage = dream.Players.ToDictionary(player => player.Key, player => player.Value.Damage);
-            dream.LastPlaces = ranking.Select((row, place) => (row.Account, Place: place + 1))
-                .Where(row => dream.Players.ContainsKey(row.Account)).ToDictionary();
+            dream.IsBeaten = true;
+            fight.Reward();
         }
-        dream.Players.Clear();
-        (dream.Day, dream.Boss, dream.IsBeaten) = (today, Boss(visit.World)?.Index ?? 0, false);
+        if (dream.Day == today) return dream;
+        (dream.LastDay, dream.LastBoss, dream.LastPlayers) = (dream.Day, dream.Boss, dream.Players);
+        (dream.Day, dream.Boss, dream.Players) = (today, Boss(world)?.Index ?? 0, []);
+        dream.IsBeaten = false;
         return dream;
     }
 
+    /// <summary>Pays whoever struck a boss that has fallen meanwhile.</summary>
+    public static void Settle(World world) => Today(world);
+
     static int Look(Visit visit, Req_Worldboss_GetInfo request, Res_Worldboss_GetInfo reply)
     {
-        var (world, dream) = (visit.World, Today(visit));
-        if (Boss(world) is not { } boss) return ERR_OK;
-        (reply.mBossIdx, reply.mBossID, reply.mBossFullHP, reply.mBossHP) = (dream.Day, boss.Index, boss.BossHP, LifeLeft(world, boss));
-        (reply.mStatus, reply.mRemainTime) = (reply.mBossHP > 0 ? Ashore : Asleep, world.Calendar.SecondsToNextDay);
-        if (!dream.LastPlaces.Remove(visit.Account, out int place)) return ERR_OK;
+        var (world, dream) = (visit.World, Today(visit.World));
+        if (FightOf(world) is not { } fight) return ERR_OK;
+        (reply.mBossIdx, reply.mBossID) = (dream.Day, fight.Boss.Index);
+        (reply.mBossFullHP, reply.mBossHP) = (fight.Boss.BossHP, fight.LifeLeft);
+        (reply.mStatus, reply.mRemainTime) = (fight.IsWon ? Asleep : Ashore, world.Calendar.SecondsToNextDay);
+        if (!dream.LastPlayers.TryGetValue(visit.Account, out var blows) || blows.IsPaid
+            || visit.Data.GetWorldBossData(dream.LastBoss) is not { } last) return ERR_OK;
         // the prize for yesterday's place comes by mail, and is told once
+        blows.IsPaid = true;
+        var ranking = new Fight(world, last, dream.LastDay, dream.LastPlayers).Ranking();
+        int place = 1 + ranking.FindIndex(row => row.Account == visit.Account);
         (reply.mRewardBossID, reply.mRewardRank, reply.mRewardMaxRank, reply.mRewardTotalDamage) =
-            (dream.LastBoss, place, dream.LastCount, dream.LastDamage.GetValueOrDefault(visit.Account));
+            (last.Index, place, ranking.Count, blows.Damage);
         if ((visit.Data.GetWorldBossRewardDataByDailyRanking(place)
-            ?? visit.Data.GetWorldBossRewardDataByDailyRankRate(100 * place / Math.Max(1, dream.LastCount))) is { } prize)
+            ?? visit.Data.GetWorldBossRewardDataByDailyRankRate(100 * place / ranking.Count)) is { } prize)
             Pay(visit.Player, MailText.BossRank, prize);
         return ERR_OK;
     }
@@ -102,8 +128,8 @@ static class WorldBossRules
 
     static int ShowRanking(Visit visit, Req_Worldboss_GetRanking request, Res_Worldboss_GetRanking reply)
     {
-        if (Boss(visit.World) is not { } boss) return ERR_OK;
-        var ranking = RankingNow(visit.World, boss);
+        if (FightOf(visit.World) is not { } fight) return ERR_OK;
+        var ranking = fight.Ranking();
         for (int place = Math.Max(1, request.mStartRank); place <= Math.Min(ranking.Count, Math.Min(request.mEndRank, request.mStartRank + 200)); place++)
         {
             var (account, damage, times) = ranking[place - 1];
@@ -122,46 +148,46 @@ static class WorldBossRules
 
     static int Start(Visit visit, Req_Worldboss_StartGame request, Res_Worldboss_StartGame reply)
     {
-        var player = visit.Player;
-        Today(visit);
-        if (Boss(visit.World) is not { } boss) return ERR_WORLDBOSS_START_GAME_BOSS_NO_APPEAR;
-        long left = LifeLeft(visit.World, boss);
-        if (left == 0) return ERR_WORLDBOSS_START_GAME_BOSS_DIE;
+        var (player, dream) = (visit.Player, Today(visit.World));
+        if (FightOf(visit.World) is not { } fight) return ERR_WORLDBOSS_START_GAME_BOSS_NO_APPEAR;
+        if (fight.IsWon) return ERR_WORLDBOSS_START_GAME_BOSS_DIE;
         player.Spend(Pool.WorldBoss, 1, ERR_WORLDBOSS_START_GAME_NO_TICKET);
-        (reply.mBossID, reply.mBossFullHP, reply.mBossHP) = (boss.Index, boss.BossHP, left);
+        (reply.mBossID, reply.mBossFullHP, reply.mBossHP) = (fight.Boss.Index, fight.Boss.BossHP, fight.LifeLeft);
         (reply.mRemainTicket, reply.mRemainAddTicketTime, reply.mBattleSession) =
-            (player.Held(Pool.WorldBoss), player.SecondsUntil(Pool.WorldBoss), player.OpenBout(BoutKind.WorldBoss, boss.Index));
+            (player.Held(Pool.WorldBoss), player.SecondsUntil(Pool.WorldBoss), player.OpenBout(BoutKind.WorldBoss, dream.Day));
         return ERR_OK;
     }
 
+    /// <summary>A battle counts for the day on which it began, also when the bell has rung meanwhile.</summary>
     static int End(Visit visit, Req_Worldboss_EndGame request, Res_Worldboss_EndGame reply)
     {
-        var (player, world, dream) = (visit.Player, visit.World, Today(visit));
+        var (player, world, dream) = (visit.Player, visit.World, Today(visit.World));
         var bout = player.CloseBout(BoutKind.WorldBoss, request.mBattleSession, ERR_WORLDBOSS_END_GAME_WRONG_SESSION);
-        if (Boss(world) is not { } boss || bout.About != boss.Index) return ERR_WORLDBOSS_END_GAME_NO_BOSS_DATA;
+        bool late = bout.About == dream.LastDay && bout.About != dream.Day;
+        if (!late && bout.About != dream.Day || visit.Data.GetWorldBossData(late ? dream.LastBoss : dream.Boss) is not { } boss)
+            return ERR_WORLDBOSS_END_GAME_NO_BOSS_DATA;
         double limit = visit.Data.GetFormulaValue(FORMULA.WB_INGAME_TIMELIMIT), seconds = player.Since(bout).TotalSeconds;
         // pausing, loading and the end's show take their time
         if (seconds > limit * 5) return ERR_WORLDBOSS_END_GAME_TIMEOVER;
-        long before = LifeLeft(world, boss);
         // no hero strikes more than that, with all skills and luck
         if (request.mAddDamage < 0 || request.mAddDamage > Math.Max(1000, player.Strength.Attack) * 200L * (long)Math.Min(limit, seconds + 1))
             return ERR_WORLDBOSS_END_GAME_OVER_DAMAGE1;
 
-        if (!dream.Players.TryGetValue(visit.Account, out var blows)) dream.Players[visit.Account] = blows = new();
-        blows.Times++;
-        blows.Damage += Math.Min(request.mAddDamage, before);
-        player.CountToday(Tally.BossBlows);
-        if (player.DoneToday(Tally.BossBlows) == 1)
+        var players = late ? dream.LastPlayers : dream.Players;
+        if (!players.TryGetValue(visit.Account, out var blows)) players[visit.Account] = blows = new();
+        if (++blows.Times == 1)
         {
             reply.mFirstJoinReward = 1;
             Pay(player, MailText.BossJoin, visit.Data.GetWorldBossRewardDataByJoinReward());
         }
-        if (before > 0 && request.mAddDamage >= before)
+        blows.Damage += Math.Min(request.mAddDamage, boss.BossHP - players.Values.Sum(one => one.Damage));
+        var fight = new Fight(world, boss, (int)bout.About, players);
+        if (!late && !dream.IsBeaten && fight.IsWon)
         {
             (dream.IsBeaten, reply.mWinGift) = (true, 1);
-            foreach (long winner in dream.Players.Keys) Pay(world.Player(winner), MailText.BossVictory, visit.Data.GetWorldBossRewardDataByVictoryReward());
+            fight.Reward();
         }
-        var ranking = RankingNow(world, boss);
+        var ranking = fight.Ranking();
         (reply.mDailyTotalDamage, reply.mDailyRank, reply.mDailyMaxRank) =
             (blows.Damage, 1 + ranking.FindIndex(row => row.Account == visit.Account), ranking.Count);
         return ERR_OK;

@@ -7,9 +7,9 @@ public sealed class Dream
 
     public int Day, Boss;
     public Dictionary<long, Blows> Players = [];
+    /// <summary>Everybody who struck him has had the gift for his fall.</summary>
     public bool IsBeaten;
-    public int LastBoss, LastCount;
-    /// <summary>Yesterday's players with their places, until their prize is paid.</summary>
-    public Dictionary<long, int> LastPlaces = [];
-    public Dictionary<long, long> LastDamage = [];
+    /// <summary>The day before; who has been told of his place there is paid.</summary>
+    public int LastDay, LastBoss;
+    public Dictionary<long, Blows> LastPlayers = [];
 }

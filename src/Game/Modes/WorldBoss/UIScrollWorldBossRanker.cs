@@ -1,10 +1,52 @@
 using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Widgets;
 using quorvane_netmodule;
 
 namespace Brightmere.Game;
 
-/// <summary>A line of a world boss's ranking. It shows nothing yet.</summary>
-public partial class UIScrollWorldBossRanker : UIScrollListBase
+/// <summary>Somebody who has struck the day's great boss, with his place.</summary>
+public sealed class UIScrollWorldBossRanker : UIScrollListBase
 {
-    public void Init(Node? parent, int index, WorldBoss_UserInfo user) { }
+    Sprite _sprFlag = null!, _sprRank = null!;
+    Label _lblRank = null!, _lblScore = null!;
+    UICharFace _face = null!;
+    Node? _parent;
+    int _index;
+    WorldBoss_UserInfo? _userInfo;
+
+    public void Init(Node? parent, int index, WorldBoss_UserInfo user)
+    {
+        (_parent, _index, _userInfo) = (parent, index, user);
+        GameUIMgr.SetRank(user.mRank, _sprRank, _lblRank);
+        GameUIMgr.SetFlag(user.mCountryCode, _sprFlag);
+        _face.Init(user.mBadgeID, user.mCharID, $"{Words.Level(user.mLevel)} {user.mUserName}", "");
+        _lblScore.Text = Words.Amount(Math.Max(0, user.mTotalDamage));
+    }
+
+    void OnClick_DetailInfo()
+    {
+        if (_userInfo is null) return;
+        var who = NetModule.General_GetOtherUserInfo(_userInfo.mUserIdx);
+        if (NetModule.CheckResult(who)) LobbyMgr.Inst.Enter(nameof(UIPopupUserDetailInfo), [who!.mOtherUserInfo]);
+    }
+}
+
+/// <summary>What a place in the day's ranking pays.</summary>
+public sealed class UIScrollWorldBossReward : UIScrollListBase
+{
+    Sprite _sprRank = null!, _sprReward = null!;
+    Label _lblRank = null!, _lblReward = null!;
+
+    public void Init(WorldBossRewardData? row)
+    {
+        if (row is null) return;
+        bool exact = row.Reward_ranking != 0;
+        _sprRank.Show(exact);
+        _lblRank.Show(!exact);
+        if (exact) GameUIMgr.SetRank(row.Reward_ranking, _sprRank, _lblRank);
+        else _lblRank.Text = row.ranking_min == row.ranking_max ? $"{row.ranking_min}%" : $"{row.ranking_min}%~{row.ranking_max}%";
+        GameUIMgr.Inst.SetGoodsIcon(row.StructREWARDGROUP.reward_type, _sprReward);
+        _lblReward.Text = Words.Amount(row.StructREWARDGROUP.Reward_amount);
+    }
 }

@@ -4,8 +4,11 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>The time of the fight against the day's great boss, and the damage that he has taken in it.</summary>
-public sealed partial class UIWorldBossInfo : StagePanel
+/// <summary>
+/// The time of the fight against the day's great boss, the damage that he has taken in it, and the players who stand
+/// near the own place in the day's ranking.
+/// </summary>
+public sealed class UIWorldBossInfo : TrackPanel
 {
     Label _lblDamage = null!;
     UIInGameCountTime _uiRemainTime = null!;
@@ -18,7 +21,26 @@ public sealed partial class UIWorldBossInfo : StagePanel
         _uiRemainTime.Init(GameMgr.Inst.Mode.TimeLimit);
         StageMgr.Inst.TotalDamageToWorldBoss = 0;
         ShowDamage();
+        initUserRanking(GameMgr.Inst.WorldBossMyRank);
     }
+
+    void initUserRanking(int myRank)
+    {
+        const int above = 11, below = 10, fewest = 20;
+        ClearMarks();
+        // who only practises strikes alone
+        if (Player.GetCurrSpot() is { IsPractice: true }) return;
+        var ranking = NetModule.Worldboss_GetRanking(0, Math.Max(myRank - above, 0), Math.Max(myRank + below, fewest));
+        if (!NetModule.CheckResult(ranking)) return;
+        foreach (var user in ranking!.mUserList)
+            AddMark(user.mBadgeID, user.mCharID, user.mUserIdx, user.mUserName, user.mTotalDamage);
+        if (!HasOwnMark && Player.ActiveCharacterSlot is { } hero)
+            AddMark(hero.Info.mBadgeID, hero.Info.mCharID, Player.UserIdx, Player.GetName(), ranking.mMyTotalDamage);
+        StartTrack();
+    }
+
+    protected override float MostOf(long best, int marks) => best;
+    protected override string TagOf(UICorpsBattleUserMark mark) => $"{mark.Nickname} ({Words.Amount(mark.Value)})";
 
     public override void StartGame(DefaultDelegate? onTimeUp) => _deleBattleTime = onTimeUp;
 
@@ -43,6 +65,7 @@ public sealed partial class UIWorldBossInfo : StagePanel
         if (victim != _bossChar) return;
         StageMgr.Inst.TotalDamageToWorldBoss += (long)damage;
         ShowDamage();
+        AddToOwn((long)damage);
     }
 
     void ShowDamage() => _lblDamage.Text = Words.Amount(StageMgr.Inst.TotalDamageToWorldBoss);

@@ -18,12 +18,12 @@ sealed class WorldBossMode : StageMode<Req_Worldboss_EndGame, Res_Worldboss_EndG
     public override string Panel => "UI/Ingame/UIWorldBossInfo";
     public override float TimeLimit => (float)DataMgr.Inst.GetFormulaValue(FORMULA.WB_INGAME_TIMELIMIT);
     public override (string Title, int Text) Defeat => ("text_die", 0);
-    public override string Result => "UIResultWorldBoss";
+    public override string Result => nameof(UIResultWorldBoss);
     public override bool ShowsDefeat => true;
     public override int Revivals => 0;
     public override int Counted => ERR_ID.ERR_WORLDBOSS_END_GAME_WRONG_SESSION;
 
-    public override void LeadBack() => LeadTo("UICity", "UIPopupWorldBoss");
+    public override void LeadBack() => LeadTo(nameof(UICity), nameof(UIPopupWorldBoss));
 
     /// <summary>Nobody takes more than the boss had.</summary>
     protected override Req_Worldboss_EndGame Report(bool won) =>
@@ -32,8 +32,14 @@ sealed class WorldBossMode : StageMode<Req_Worldboss_EndGame, Res_Worldboss_EndG
             mBattleSession = Game.BattleSesssionKey, mAddDamage = Math.Min(Stage.TotalDamageToWorldBoss, Game.WorldBossHP)
         };
 
-    protected override Res_Worldboss_EndGame? Send(Req_Worldboss_EndGame report) =>
-        NetModule.Worldboss_EndGame(report.mBattleSession, report.mAddDamage);
+    /// <summary>The boss's window tells of the gifts, also of those for a battle that was handed in later.</summary>
+    protected override Res_Worldboss_EndGame? Send(Req_Worldboss_EndGame report)
+    {
+        var answer = NetModule.Worldboss_EndGame(report.mBattleSession, report.mAddDamage);
+        Game.IsWorldBossFirstJoinReward |= answer is { mFirstJoinReward: 1 };
+        Game.IsWorldBossWinGift |= answer is { mWinGift: 1 };
+        return answer;
+    }
 
     public override string? Rehearse(string stage)
     {
