@@ -16,7 +16,7 @@ public static class World
 
     static World()
     {
-        GameLoop.Resetting += () => { Place = null; effects?.Clear(); };
+        GameLoop.Resetting += () => { (Place, Still) = (null, false); effects?.Clear(); };
         GameLoop.FrameEnded += Advance;
     }
 
@@ -41,6 +41,9 @@ public static class World
     public static List<Thing> Things { get; private set; } = [];
     /// <summary>The place in video memory: none before the first picture and without a window.</summary>
     public static DrawnPlace? Drawn => renderer is { HasPlace: true } && !moved ? renderer.Place : null;
+
+    /// <summary>Something hides nearly all of the world: below it the last picture stays as it is.</summary>
+    public static bool Still { get; set; }
 
     /// <summary>Lets the window draw the world before the interface.</summary>
     public static void Connect() => GameWindow.DrawingScene += Draw;
@@ -67,7 +70,7 @@ public static class World
         if (front is null) return;
         renderer.View = front.View.Move(Effects.Impact.Offset);
         bool cutIn = (front.CullingMask & 1) == 0; // the place itself is on the first layer
-        if (cutIn || renderer.HasPlace) renderer.Draw(SeenBy(front), cutIn);
+        if (cutIn || renderer.HasPlace) renderer.Draw(SeenBy(front), cutIn, Still);
     }
 
     static List<Actor> SeenBy(Camera camera)

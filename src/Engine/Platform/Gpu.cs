@@ -15,6 +15,8 @@ public static unsafe class Gpu
 
     [DllImport("libGL.so.1")] static extern void glFinish();
 
+    [DllImport("libGL.so.1")] static extern void glFlush();
+
     [DllImport("libGL.so.1")] static extern sbyte* glGetString(uint name);
     [DllImport("libGL.so.1")] static extern void glGetIntegerv(uint name, int* value);
 
@@ -44,6 +46,9 @@ public static unsafe class Gpu
 
     /// <summary>Waits until all is drawn: only for measuring.</summary>
     public static void Finish() => glFinish();
+
+    /// <summary>Lets a processor that draws begin with what it has got.</summary>
+    public static void Flush() { if (IsSlow) glFlush(); }
 
     /// <summary>Call it before drawing meshes: what the 2D side has collected is drawn first.</summary>
     public static void Begin() { Rlgl.DrawRenderBatchActive(); Blend(Blending.None); }

@@ -108,7 +108,7 @@ public sealed partial class LobbyMgr
             if (!modaless) popup.LoadBackground(_currPopupDepth);
             if (popup.IsFakePage) SetTopMenuDepth(_currPopupDepth + MenuInBand);
         });
-        TellTopMenu();
+        TellOthers();
     }
 
     /// <summary>Takes a popup out of the middle of the stack to its top; the others move down by a band.</summary>
@@ -148,7 +148,7 @@ public sealed partial class LobbyMgr
                 CloseTop(top);
                 if (top == popup) break;
             }
-        TellTopMenu();
+        TellOthers();
     });
 
     public void CloseUIPopup(string popupClassName) => Guarded(() => { if (GetUIPopupBy(popupClassName) is { } popup) CloseUIPopup(popup); });
@@ -200,12 +200,16 @@ public sealed partial class LobbyMgr
             SetBand(popup, 0);
         }
         _currPopupDepth = 0;
-        TellTopMenu();
+        TellOthers();
         SetTopMenuDepth(TopMenuDepth);
     });
 
     void SetTopMenuDepth(int depth) { if (_uiPageCityTopMenu != null) _uiPageCityTopMenu.Depth = depth; }
-    void TellTopMenu() { if (_uiPageCityTopMenu != null) _uiPageCityTopMenu.Node.Send("showCorpsBattleMenu", _stackPopup.Count < 1); }
+    void TellOthers()
+    {
+        World.Still = _stackPopup.Any(popup => popup.IsFakePage);
+        if (_uiPageCityTopMenu != null) _uiPageCityTopMenu.Node.Send("showCorpsBattleMenu", _stackPopup.Count < 1);
+    }
 
     public bool IsShowUIPopupBy(string popupClassName) => UIWndMgr.Inst.IsShowPopup(popupClassName);
     public BasePopup? GetUIPopupBy(string popupClassName) => Exists("Popup", popupClassName) ? UIWndMgr.Inst.GetBasePopup(popupClassName) : null;

@@ -40,7 +40,12 @@ public sealed partial class LobbyMgr : ComponentSingleton<LobbyMgr>
     public UIRoot? GetSceneRoot() => _sceneRoot != null ? _sceneRoot : _sceneRoot = Node.Find("UI Root")?.GetComponent<UIRoot>();
 
     protected override void InitOnCreate() => _initialized = true;
-    protected override void DestroyInSingleton() => _stackPopup.Clear();
+    protected override void DestroyInSingleton()
+    {
+        _stackPopup.Clear();
+        World.Still = false;
+    }
+
     protected override void OnStart() { if (_wndRoot != null) StartRoutine(BringUp(_wndRoot)); }
 
     IEnumerator<Wait> BringUp(Node windows)
