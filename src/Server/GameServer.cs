@@ -22,24 +22,30 @@ public sealed class GameServer : IDisposable
     {
         (Options, this.desk, this.listeners, Port) = (options, desk, listeners, port);
         var gate = new Gate(options.MostLines, options.Log);
-        _ = gate.Watch(listeners[0], (socket, hasRoom) => new Connection(socket, desk, hasRoom).Run(stopping.Token), stopping.Token);
+        _ = gate.Watch(listeners[0], (socket, hasRoom) => new Connection(socket, desk, hasRoom).Run(stopping.Token),
+            stopping.Token);
         _ = gate.Watch(listeners[1], new WebDoor(options, desk.World).Serve, stopping.Token);
     }
 
-    /// <summary>Opens the store and the ports. Throws an IOException with one clear sentence when that can't be done.</summary>
+    /// <summary>
+    /// Opens the store and the ports. Throws an IOException with one clear sentence when that can't be done.
+    /// </summary>
     public static GameServer Start(ServerOptions options)
     {
-        int first = options.Port == 0 ? FirstPort : options.Port, last = options.Port == 0 ? LastPort - 1 : options.Port;
+        int first = options.Port == 0 ? FirstPort : options.Port,
+            last = options.Port == 0 ? LastPort - 1 : options.Port;
         if (last is < 1 or > LastPort) throw new IOException($"The port must lie between 1 and {LastPort}.");
         var desk = new Desk(options);
         for (int port = first; port <= last; port += 2)
             if (Listen(options.Address, port) is { } game)
             {
-                if (Listen(options.Address, port + 1) is { } web) return new GameServer(options, desk, [game, web], port);
+                if (Listen(options.Address, port + 1) is { } web)
+                    return new GameServer(options, desk, [game, web], port);
                 game.Dispose();
             }
         desk.Dispose();
-        throw new IOException(options.Port == 0 ? "No port is free for the game server." : $"Port {options.Port} or the one after it is in use.");
+        throw new IOException(options.Port == 0 ? "No port is free for the game server."
+            : $"Port {options.Port} or the one after it is in use.");
     }
 
     /// <summary>Null when the port belongs to somebody else.</summary>

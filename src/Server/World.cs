@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Brightmere.Server.Network;
 using Brightmere.Server.Storage;
 
@@ -13,10 +14,11 @@ public sealed class World
 
     readonly ServerOptions options;
     readonly Store store;
-    readonly Dictionary<string, long> byLogin = new(StringComparer.Ordinal), byName = new(StringComparer.OrdinalIgnoreCase);
+    readonly Dictionary<string, long> byLogin = new(StringComparer.Ordinal),
+        byName = new(StringComparer.OrdinalIgnoreCase);
     readonly List<long> bots = [];
     /// <summary>Whose support codes are which; operators ask from threads of their own.</summary>
-    readonly System.Collections.Concurrent.ConcurrentDictionary<string, string> owners = new(StringComparer.OrdinalIgnoreCase);
+    readonly ConcurrentDictionary<string, string> owners = new(StringComparer.OrdinalIgnoreCase);
     long lastAccount = FirstAccount - 1;
 
     public World(ServerOptions options, Store store)
@@ -31,7 +33,8 @@ public sealed class World
     public DataMgr Data => options.Data;
     public DateTime Now => options.Clock?.Invoke() ?? DateTime.UtcNow;
     /// <summary>What durations are measured by. It begins anew with the machine, not with the server.</summary>
-    public long Uptime => options.Uptime?.Invoke() ?? options.Clock?.Invoke().Ticks / TimeSpan.TicksPerMillisecond ?? Environment.TickCount64;
+    public long Uptime => options.Uptime?.Invoke() ?? options.Clock?.Invoke().Ticks / TimeSpan.TicksPerMillisecond
+        ?? Environment.TickCount64;
     public Calendar Calendar => new(options.Data, Now, options.Zone);
     /// <summary>The date on the players' own calendars, whose days begin at midnight.</summary>
     public DateTime Date => TimeZoneInfo.ConvertTimeFromUtc(Now, options.Zone).Date;
@@ -58,7 +61,8 @@ public sealed class World
     internal void TellMended()
     {
         if (store.Mended.Count == 0) return;
-        var accounts = store.Mended.Select(owner => owner > Server.Player.HeroSections * FirstAccount ? owner / Server.Player.HeroSections : owner)
+        var accounts = store.Mended.Select(owner => owner > Server.Player.HeroSections * FirstAccount
+            ? owner / Server.Player.HeroSections : owner)
             .Distinct().Where(Exists).ToList();
         store.Mended.Clear();
         foreach (var player in accounts.Select(Player))
@@ -80,29 +84,36 @@ public sealed class World
         lastAccount = FirstAccount - 1;
         foreach (var (owner, identity) in all) Remember(owner, identity);
         // whoever has a purse has an account, even if nobody knows his name any more
-        foreach (long owner in store.Owners<Identity>().Concat(store.Owners<Purse>())) lastAccount = Math.Max(lastAccount, owner);
+        foreach (long owner in store.Owners<Identity>().Concat(store.Owners<Purse>()))
+            lastAccount = Math.Max(lastAccount, owner);
         store.Release();
     }
 
     public T Get<T>(long account) where T : class, new() => store.Get<T>(account);
 
-    /// <summary>How long ago something began. Only after a restart of the machine does the clock on the wall decide.</summary>
+    /// <summary>
+    /// How long ago something began. Only after a restart of the machine does the clock on the wall decide.
+    /// </summary>
     public TimeSpan Since(DateTime started, long uptime) =>
         uptime > 0 && Uptime >= uptime ? TimeSpan.FromMilliseconds(Uptime - uptime) : Now - started;
 
     /// <summary>What the world shares: it belongs to nobody.</summary>
     public T Common<T>() where T : class, new() => store.Get<T>(0);
 
-    /// <summary>A text in a player's own language, with the longer one beside it; both are empty when there is none.</summary>
+    /// <summary>
+    /// A text in a player's own language, with the longer one beside it; both are empty when there is none.
+    /// </summary>
     public (string Name, string More) Text(int id, string language)
     {
-        var column = DataMgr.ColumnOf(Enum.TryParse<DeviceLanguage>(language, out var known) ? known : DeviceLanguage.English);
+        var column = DataMgr.ColumnOf(Enum.TryParse<DeviceLanguage>(language, out var known) ? known
+            : DeviceLanguage.English);
         return Data._stringDataTable.ByIndex(id) is { } text ? (text.Name(column), text.Description(column)) : ("", "");
     }
 
     /// <summary>Another account as others see it: with its active character.</summary>
     public Player Player(long account) =>
-        new(this, account, Get<Identity>(account).ActiveCharacter is not 0 and var active ? active : Data._pcDataTable.FirstOrDefault()?.Index ?? 0);
+        new(this, account, Get<Identity>(account).ActiveCharacter is not 0 and var active ? active
+            : Data._pcDataTable.FirstOrDefault()?.Index ?? 0);
 
     public long FindByLogin(string login) => byLogin.GetValueOrDefault(login);
     public long FindByName(string name) => byName.GetValueOrDefault(name);

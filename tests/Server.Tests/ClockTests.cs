@@ -10,9 +10,11 @@ public sealed class ClockTests : ServerTest
     {
         using var player = Begin();
         var victory = new Req_Stage_EndGame { mStageID = FirstStage, mClearTime = 9000 };
-        player.Do<Res_Stage_StartGame>(CS_STAGE_START_GAME, new Req_Stage_StartGame { mSpotID = FirstSpot, mStageID = FirstStage });
+        player.Do<Res_Stage_StartGame>(CS_STAGE_START_GAME,
+            new Req_Stage_StartGame { mSpotID = FirstSpot, mStageID = FirstStage });
         Pass(0.5);
-        player.Refused(ERR_STAGE_END_GAME_INPUT_DATA, CS_STAGE_END_GAME, new Req_Stage_EndGame { mStageID = FirstStage, mClearTime = 5000 });
+        player.Refused(ERR_STAGE_END_GAME_INPUT_DATA, CS_STAGE_END_GAME,
+            new Req_Stage_EndGame { mStageID = FirstStage, mClearTime = 5000 });
         Pass(9);
         Back = TimeSpan.FromSeconds(8);
         player.Do<Res_Stage_EndGame>(CS_STAGE_END_GAME, victory);
@@ -20,7 +22,8 @@ public sealed class ClockTests : ServerTest
         var tower = player.Do<Res_InfiniteTop_StartStage>(CS_INFINITE_TOP_START_STAGE);
         player.Refused(ERR_INFINITE_TOP_END_STAGE_FAST_END, CS_INFINITE_TOP_END_STAGE, new Req_InfiniteTop_EndStage
         {
-            mPlaySessionKey = tower.mPlaySessionKey, mPlayStageID = player.Do<Res_InfiniteTop_GetMyInfo>(CS_INFINITE_TOP_GET_MY_INFO).mPositionStageID,
+            mPlaySessionKey = tower.mPlaySessionKey,
+                mPlayStageID = player.Do<Res_InfiniteTop_GetMyInfo>(CS_INFINITE_TOP_GET_MY_INFO).mPositionStageID,
             mWin = 1, mClearTime = 5000
         });
     }
@@ -29,7 +32,8 @@ public sealed class ClockTests : ServerTest
     public void No_day_pays_twice_a_moment_ahead_stops_no_day_and_deletes_no_gift()
     {
         using var player = Begin();
-        int Gifts() => player.Do<Res_Post_GetListSystem>(CS_POST_GET_LIST_SYSTEM, new Req_Post_GetListSystem { mType = 1 }).mListPost.Count;
+        int Gifts() => player.Do<Res_Post_GetListSystem>(CS_POST_GET_LIST_SYSTEM,
+            new Req_Post_GetListSystem { mType = 1 }).mListPost.Count;
         void Attend(int day, int code)
         {
             Back = TimeSpan.FromDays(-day);

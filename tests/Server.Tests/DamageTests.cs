@@ -2,7 +2,9 @@ using static Brightmere.Server.Tests.SmallWorld;
 
 namespace Brightmere.Server.Tests;
 
-/// <summary>A store that was killed and then damaged: the server comes up, players find their things, and the damage is told.</summary>
+/// <summary>
+/// A store that was killed and then damaged: the server comes up, players find their things, and the damage is told.
+/// </summary>
 public sealed class DamageTests : ServerTest
 {
     const int Mended = 311_009, Page = 4096;
@@ -25,8 +27,10 @@ public sealed class DamageTests : ServerTest
             for (int i = 0; i < cards; i++)
             {
                 rosa.Do<Res_Shop_BuyEventGachaItem>(CS_SHOP_BUY_EVENT_GACHA_ITEM,
-                    new Req_Shop_BuyEventGachaItem { mBuyItemID = EventBox, mBuyCount = 1, mMoneyType = (byte)CURRENCY.RUBY, mPrice = 10 });
-                rosa.Do<Res_Shop_ReceiveEventGachaItem>(CS_SHOP_RECEIVE_EVENT_GACHA_ITEM, new Req_Shop_ReceiveEventGachaItem { mBuyItemID = EventBox });
+                    new Req_Shop_BuyEventGachaItem { mBuyItemID = EventBox, mBuyCount = 1,
+                        mMoneyType = (byte)CURRENCY.RUBY, mPrice = 10 });
+                rosa.Do<Res_Shop_ReceiveEventGachaItem>(CS_SHOP_RECEIVE_EVENT_GACHA_ITEM,
+                    new Req_Shop_ReceiveEventGachaItem { mBuyItemID = EventBox });
             }
         }
         Buy(31);
@@ -38,14 +42,16 @@ public sealed class DamageTests : ServerTest
 
         using var image = new Image(Folder);
         List<string> said = [];
-        GameServer Start() => GameServer.Start(new() { DataFolder = image.Folder, Data = SmallWorld.Data, Clock = () => Now, Zone = TimeZoneInfo.Utc, Log = said.Add });
+        GameServer Start() => GameServer.Start(new() { DataFolder = image.Folder, Data = SmallWorld.Data,
+            Clock = () => Now, Zone = TimeZoneInfo.Utc, Log = said.Add });
         // the log has newer versions of some pages, whose old ones nobody would miss
         if (damage.StartsWith("page") || damage.StartsWith("a player")) Start().Dispose();
         switch (damage)
         {
             case "a player" or "a player without a copy":
                 if (damage != "a player") image.Delete("server-*.db");
-                image.Change("server.db", file => { for (int at = 0; (at = Find(file, at, "\"Logins\":[\"guest_Rosa\"")) > 0;) file[at++] = 0; });
+                image.Change("server.db", file =>
+                    { for (int at = 0; (at = Find(file, at, "\"Logins\":[\"guest_Rosa\"")) > 0;) file[at++] = 0; });
                 break;
             case "page 1": image.Change("server.db", file => file.AsSpan(0, Page).Fill(7)); break;
             case "page 2": image.Change("server.db", file => file.AsSpan(Page, Page).Fill(7)); break;
@@ -62,12 +68,14 @@ public sealed class DamageTests : ServerTest
         player.Character = Swordhand;
         Assert.Equal("Rosa", player.Do<Res_General_GetUserInfo>(CS_GENERAL_GETUSERINFO).mName);
         Assert.Equal(rubies, player.Do<Res_General_GetMoneyInfo>(CS_GENERAL_GET_MONEY_INFO).mRuby);
-        var letters = player.Do<Res_Post_GetListSystem>(CS_POST_GET_LIST_SYSTEM, new Req_Post_GetListSystem { mType = 1 }).mListPost;
+        var letters = player.Do<Res_Post_GetListSystem>(CS_POST_GET_LIST_SYSTEM,
+            new Req_Post_GetListSystem { mType = 1 }).mListPost;
         Assert.Equal(isTold, letters.Exists(letter => letter.mTitleStringID == Mended));
         Assert.Equal(isTold ? 1 : 0, said.Count);
     }
 
-    static int Find(byte[] file, int from, string text) => file.AsSpan(from).IndexOf(System.Text.Encoding.UTF8.GetBytes(text)) is >= 0 and var at ? from + at : -1;
+    static int Find(byte[] file, int from, string text) => file.AsSpan(from)
+        .IndexOf(System.Text.Encoding.UTF8.GetBytes(text)) is >= 0 and var at ? from + at : -1;
 
     /// <summary>A server's folder as a killed process leaves it.</summary>
     sealed class Image : IDisposable
@@ -76,7 +84,8 @@ public sealed class DamageTests : ServerTest
 
         public Image(string folder)
         {
-            foreach (string file in Directory.GetFiles(folder)) File.Copy(file, Path.Combine(Folder, Path.GetFileName(file)));
+            foreach (string file in Directory.GetFiles(folder)) File.Copy(file,
+                Path.Combine(Folder, Path.GetFileName(file)));
         }
 
         public void Change(string name, Action<byte[]> damage)
@@ -87,7 +96,8 @@ public sealed class DamageTests : ServerTest
             File.WriteAllBytes(path, file);
         }
 
-        public void Delete(string names) { foreach (string file in Directory.GetFiles(Folder, names)) File.Delete(file); }
+        public void Delete(string names) { foreach (string file in Directory.GetFiles(Folder,
+            names)) File.Delete(file); }
         public void Dispose() => Directory.Delete(Folder, recursive: true);
     }
 }

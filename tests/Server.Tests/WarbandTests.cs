@@ -120,7 +120,10 @@ public sealed class WarbandTests : ServerTest
         Assert.Equal((after.mRemainNPCCnt, after.mRemainNPCCnt), (Left(caller), Left(guest)));
         static (long, int) Place(CorpBattleUser fighter) => (fighter.mUserIdx, fighter.mKillCount);
         Assert.Equal(Company(caller, band).Select(Place), Company(guest, band).Select(Place));
-        Assert.Equal([(guest.UserIdx, 15), (caller.UserIdx, 10)], Company(caller, band).Take(2).Select(Place));
+        // a friend who came along with both may stand between them
+        Assert.Equal([(guest.UserIdx, 15), (caller.UserIdx, 10)],
+            Company(caller, band).Select(Place)
+                .Where(place => place.Item1 == guest.UserIdx || place.Item1 == caller.UserIdx));
         // not before the last has fallen
         caller.Refused(ERR_CORPS_BATTLE_REWARD_GAME_ALREADY_TAKE_REWARD, CS_CORPS_BATTLE_REWARD_GAME, Claim(band));
     }

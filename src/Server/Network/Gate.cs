@@ -3,7 +3,9 @@ using System.Net.Sockets;
 
 namespace Brightmere.Server.Network;
 
-/// <summary>Lets lines in while there is room: never so many, in all or from one address, that no handle is left for the store.</summary>
+/// <summary>
+/// Lets lines in while there is room: never so many, in all or from one address, that no handle is left for the store.
+/// </summary>
 sealed class Gate(int most, Action<string> log)
 {
     /// <summary>Lines above the limit that are kept just long enough to be told so.</summary>
@@ -21,14 +23,21 @@ sealed class Gate(int most, Action<string> log)
             const int enough = 2000, others = 200;
             try
             {
-                string limit = File.ReadLines("/proc/self/limits").First(line => line.StartsWith("Max open files")).Split(' ', StringSplitOptions.RemoveEmptyEntries)[3];
+                string limit = File.ReadLines("/proc/self/limits").First(line => line.StartsWith("Max open files"))
+                    .Split(' ', StringSplitOptions.RemoveEmptyEntries)[3];
                 return int.TryParse(limit, out int files) ? Math.Clamp(files - others, MostTold, enough) : enough;
             }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidOperationException) { return enough; }
+            // nobody says how many there are
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidOperationException)
+            {
+                return enough;
+            }
         }
     }
 
-    /// <summary>Hands each line that knocks to its server, with the news whether there is room for it, and closes it afterwards.</summary>
+    /// <summary>
+    /// Hands each line that knocks to its server, with the news whether there is room for it, and closes it afterwards.
+    /// </summary>
     public async Task Watch(Socket listener, Func<Socket, bool, Task> serve, CancellationToken stop)
     {
         while (!stop.IsCancellationRequested)

@@ -5,7 +5,10 @@ using System.Text.Json;
 
 namespace Brightmere.Server.Network;
 
-/// <summary>Answers plain web requests: the notice file, which country a player comes from, and to this machine only, whose a support code is.</summary>
+/// <summary>
+/// Answers plain web requests: the notice file, which country a player comes from, and to this machine only, whose a
+/// support code is.
+/// </summary>
 sealed class WebDoor(ServerOptions options, World world)
 {
     const string Support = "/support/";
@@ -22,16 +25,21 @@ sealed class WebDoor(ServerOptions options, World world)
             int length = 0;
             while (buffer.AsSpan(0, length).IndexOf("\r\n\r\n"u8) < 0)
             {
-                int more = length == buffer.Length ? 0 : await socket.ReceiveAsync(buffer.AsMemory(length), limit.Token);
+                int more = length == buffer.Length ? 0
+                    : await socket.ReceiveAsync(buffer.AsMemory(length), limit.Token);
                 if (more == 0) return;
                 length += more;
             }
             string[] asked = Encoding.ASCII.GetString(buffer, 0, buffer.AsSpan().IndexOf((byte)'\r')).Split(' ');
-            string? body = asked is ["GET", var path, ..] ? Answer(path.Split('?')[0], ((IPEndPoint)socket.RemoteEndPoint!).Address) : null;
+            string? body = asked is ["GET", var path, ..]
+                ? Answer(path.Split('?')[0], ((IPEndPoint)socket.RemoteEndPoint!).Address) : null;
             byte[] content = Encoding.UTF8.GetBytes(body ?? "{}");
-            await socket.SendAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 {(body is null ? "404 Not Found" : "200 OK")}\r\nContent-Type: application/json; charset=utf-8\r\n"
+            string status = body is null ? "404 Not Found" : "200 OK";
+            await socket.SendAsync(Encoding.ASCII.GetBytes(
+                $"HTTP/1.1 {status}\r\nContent-Type: application/json; charset=utf-8\r\n"
                 + $"Content-Length: {content.Length}\r\nConnection: close\r\n\r\n"), limit.Token);
-            for (int sent = 0; sent < content.Length;) sent += await socket.SendAsync(content.AsMemory(sent), limit.Token);
+            for (int sent = 0; sent < content.Length;)
+                sent += await socket.SendAsync(content.AsMemory(sent), limit.Token);
             socket.Shutdown(SocketShutdown.Send);
             // the other side hangs up first, so that nothing on the way is lost
             while (await socket.ReceiveAsync(buffer, limit.Token) > 0) { }
@@ -44,7 +52,8 @@ sealed class WebDoor(ServerOptions options, World world)
         "/notice.json" => Notice(),
         // this machine can't tell countries by address, and says so by an empty one
         "/api/v1" => JsonSerializer.Serialize(new { ip = from.ToString(), location = new { country = "" } }),
-        _ when path.StartsWith(Support) && IPAddress.IsLoopback(from) => world.OwnerOf(path[Support.Length..]) is { } owner ? JsonSerializer.Serialize(owner) : null,
+        _ when path.StartsWith(Support) && IPAddress.IsLoopback(from) =>
+            world.OwnerOf(path[Support.Length..]) is { } owner ? JsonSerializer.Serialize(owner) : null,
         _ => null
     };
 
@@ -54,7 +63,10 @@ sealed class WebDoor(ServerOptions options, World world)
         string? own = options.DataFolder is { } folder ? Path.Combine(folder, "notice.json") : null;
         if (own is not null && File.Exists(own))
             try { return File.ReadAllText(own); }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { options.Log($"notice.json can't be read: {e.Message}"); }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                options.Log($"notice.json can't be read: {e.Message}");
+            }
         return """
             {"TryVer":0,"TryServerAddr":"","Ver":0,"EventAlert":false,
             "KR":"","CN":"","DE":"","FR":"","ID":"","JP":"","PT":"","RU":"","TH":"","TW":"","US":"","VN":""}

@@ -2,7 +2,9 @@ using Brightmere.Server.Network;
 
 namespace Brightmere.Server;
 
-/// <summary>Everything that was said lately. It lives as long as the server runs; who comes first finds some earlier lines.</summary>
+/// <summary>
+/// Everything that was said lately. It lives as long as the server runs; who comes first finds some earlier lines.
+/// </summary>
 public sealed class Chat(World world)
 {
     public const short Normal = 1, WhisperSent = 201, WhisperReceived = 202, Notice = 301, EquipmentGained = 401;
@@ -13,7 +15,8 @@ public sealed class Chat(World world)
     public const int GreatFind = 6;
 
     /// <summary>A line for one player, or for a channel; channel 0 is heard everywhere.</summary>
-    sealed record Line(long Number, short Kind, long Channel, string Language, long To, long From, string Name, string Text);
+    sealed record Line(long Number, short Kind, long Channel, string Language, long To, long From, string Name,
+        string Text);
 
     readonly List<Line> lines = [];
     /// <summary>The languages in which somebody has spoken.</summary>
@@ -28,7 +31,8 @@ public sealed class Chat(World world)
         lines.Add(new(++lastNumber, kind, channel, language, to, from, name, text));
     }
 
-    public void Say(long channel, string language, long from, string text) => Add(Normal, channel, language, 0, from, world.Get<Identity>(from).Name, text);
+    public void Say(long channel, string language, long from, string text) =>
+        Add(Normal, channel, language, 0, from, world.Get<Identity>(from).Name, text);
 
     /// <summary>Both sides get a line: the sender's carries the receiver's name.</summary>
     public void Whisper(long from, long to, string text)
@@ -36,14 +40,16 @@ public sealed class Chat(World world)
         Add(WhisperSent, 0, "", from, to, world.Get<Identity>(to).Name, text);
         Add(WhisperReceived, 0, "", to, from, world.Get<Identity>(from).Name, text);
         if (world.Get<Identity>(to).IsBot)
-            Add(WhisperReceived, 0, "", from, to, world.Get<Identity>(to).Name, Sayings.Answer(world, world.Get<Identity>(from).Language));
+            Add(WhisperReceived, 0, "", from, to, world.Get<Identity>(to).Name,
+                Sayings.Answer(world, world.Get<Identity>(from).Language));
     }
 
     /// <summary>Tells everybody about a rare find.</summary>
     public void Announce(Player finder, EquipItemData found)
     {
         if (finder.Identity.Name == "") return;
-        Add(EquipmentGained, 0, "", 0, finder.Account, finder.Identity.Name, $"{FoundEquipment},{found.Index},{found.StarGrade}");
+        Add(EquipmentGained, 0, "", 0, finder.Account, finder.Identity.Name,
+            $"{FoundEquipment},{found.Index},{found.StarGrade}");
         lastFind = (finder.Identity.Name, found);
     }
 
@@ -58,9 +64,11 @@ public sealed class Chat(World world)
         {
             var line = lines[i];
             if (line.To != 0 ? line.To != session.UserIdx
-                : line.Kind == Normal && (line.Channel != 0 && line.Channel != session.ChatChannel || !languages.Contains(line.Language)))
+                : line.Kind == Normal && (line.Channel != 0 && line.Channel != session.ChatChannel
+                    || !languages.Contains(line.Language)))
                 continue;
-            into.Add(new() { mChatType = line.Kind, mChatSeqID = line.Number, mUserIdx = line.From, mUserName = line.Name, mMessage = line.Text });
+            into.Add(new() { mChatType = line.Kind, mChatSeqID = line.Number, mUserIdx = line.From,
+                mUserName = line.Name, mMessage = line.Text });
         }
     }
 
@@ -70,10 +78,12 @@ public sealed class Chat(World world)
         var today = Rules.CaveRules.Today(world);
         string Name(int? text) => text is { } id ? world.Text(id, language).Name : "";
         string Tell(int text, params object[] facts) => string.Format(Name(text), facts);
-        if (Festival.Today(world) is { } festival) yield return Tell(festival.StringIndex, festival.StructREWARDGROUP[0].Amount);
+        if (Festival.Today(world) is { } festival)
+            yield return Tell(festival.StringIndex, festival.StructREWARDGROUP[0].Amount);
         if (world.Data.GetDungeonData(today, 1) is { } cave) yield return Tell(TodaysCave, Name(cave.StringIndex));
         if (Rules.WorldBossRules.Boss(world) is { } boss) yield return Tell(TodaysBoss, Name(boss.StringIndex));
-        if (lastFind is var (finder, item)) yield return Tell(FoundEquipment, finder, Name(item.StringIndex), item.StarGrade);
+        if (lastFind is var (finder, item))
+            yield return Tell(FoundEquipment, finder, Name(item.StringIndex), item.StarGrade);
     }
 
     List<long> Speakers(string language) => [.. world.Bots.Where(bot => world.Get<Identity>(bot).Language == language)];
@@ -84,7 +94,8 @@ public sealed class Chat(World world)
         var speakers = Speakers(language);
         if (speakers.Count == 0) return;
         if (lines.Count == 0) Boast();
-        foreach (string remark in Sayings.Remarks(world.Dice, language).Take(Earlier)) Say(0, language, speakers[world.Dice.Next(speakers.Count)], remark);
+        foreach (string remark in Sayings.Remarks(world.Dice, language).Take(Earlier))
+            Say(0, language, speakers[world.Dice.Next(speakers.Count)], remark);
         nextRemark = Later;
     }
 
@@ -103,14 +114,15 @@ public sealed class Chat(World world)
         string language = world.Get<Identity>(speaker).Language;
         // nobody repeats what still stands there
         var said = lines.TakeLast(2 * FirstSight).Select(line => line.Text).ToHashSet();
-        Say(0, language, speaker, Sayings.Remarks(world.Dice, language) is var remarks && Array.Find(remarks, remark => !said.Contains(remark)) is { } fresh
-            ? fresh : remarks[0]);
+        string[] remarks = Sayings.Remarks(world.Dice, language);
+        Say(0, language, speaker, Array.Find(remarks, remark => !said.Contains(remark)) ?? remarks[0]);
     }
 
     /// <summary>Somebody tells of a fine piece that he wears.</summary>
     bool Boast()
     {
-        var finds = world.Bots.Select(world.Player).SelectMany(bot => bot.WornPieces.Select(bot.Join).Where(piece => piece.ItemData.StarGrade >= GreatFind)
+        var finds = world.Bots.Select(world.Player)
+            .SelectMany(bot => bot.WornPieces.Select(bot.Join).Where(piece => piece.ItemData.StarGrade >= GreatFind)
             .Select(piece => (Finder: bot, piece.ItemData))).ToList();
         if (finds.Count == 0) return false;
         var (finder, item) = finds[world.Dice.Next(finds.Count)];

@@ -1,6 +1,9 @@
 namespace Brightmere.Server;
 
-/// <summary>How the made-up players stand in the arena: as their strength says, better on some days than on others, and alike for all who look.</summary>
+/// <summary>
+/// How the made-up players stand in the arena: as their strength says, better on some days than on others, and alike
+/// for all who look.
+/// </summary>
 static class Rivals
 {
     /// <summary>What somebody of a level is worth before he has fought.</summary>

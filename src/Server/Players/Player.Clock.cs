@@ -2,13 +2,19 @@ namespace Brightmere.Server;
 
 public sealed partial class Player
 {
-    /// <summary>A clock that was ahead for a while has set ends that lie too far away: nothing takes longer than it would from now on.</summary>
+    /// <summary>
+    /// A clock that was ahead for a while has set ends that lie too far away: nothing takes longer than it would from
+    /// now on.
+    /// </summary>
     public void MendClock()
     {
-        foreach (var mine in World.Get<Mines>(Account).All) mine.Ends = NoLater(mine.Ends, Rules.MineRules.Hours * 3600);
+        foreach (var mine in World.Get<Mines>(Account).All)
+            mine.Ends = NoLater(mine.Ends, Rules.MineRules.Hours * 3600);
         foreach (var trip in Scouts.Trips) trip.Ends = NoLater(trip.Ends, Data.GetSearchData(trip.Area)?.Time ?? 0);
-        foreach (var slot in World.Get<Coffer>(Account).Slots) slot.Ready = NoLater(slot.Ready, Value(FORMULA.CHEST_NORMAL_OPENTIME));
-        foreach (var (hunter, until) in Scouts.Resting) Scouts.Resting[hunter] = NoLater(until, 60 * Value(FORMULA.SEARCH_BREAKTIME));
+        foreach (var slot in World.Get<Coffer>(Account).Slots)
+            slot.Ready = NoLater(slot.Ready, Value(FORMULA.CHEST_NORMAL_OPENTIME));
+        foreach (var (hunter, until) in Scouts.Resting)
+            Scouts.Resting[hunter] = NoLater(until, 60 * Value(FORMULA.SEARCH_BREAKTIME));
         foreach (var (product, free) in Receipts.Free)
             Receipts.Free[product] = NoLater(free, 3600 * (Data.GetShopData(product)?.PurchaseFree_ResetCycle ?? 0));
     }

@@ -18,7 +18,8 @@ static class ArenaRules
         {
             var season = Current(visit);
             var scores = Scores(visit, season);
-            reply.mListRank.AddRange(visit.Player.Circle.Friends.Select(friend => friend.Account).Append(visit.Account).Where(scores.ContainsKey)
+            reply.mListRank.AddRange(visit.Player.Circle.Friends.Select(friend => friend.Account).Append(visit.Account)
+                .Where(scores.ContainsKey)
                 .Select(account => Row(visit, season, account, scores[account], 0)));
             return ERR_OK;
         });
@@ -32,8 +33,8 @@ static class ArenaRules
     static Ring RingOf(Player player) => player.World.Get<Ring>(player.Account);
 
     /// <summary>
-    /// The running season. A new week starts a new one, in which everybody keeps half of what he is ahead of his level. The made-up players' scores
-    /// aren't kept: they follow from the day.
+    /// The running season. A new week starts a new one, in which everybody keeps half of what he is ahead of his level.
+    /// The made-up players' scores aren't kept: they follow from the day.
     /// </summary>
     static Season Current(Visit visit)
     {
@@ -45,7 +46,8 @@ static class ArenaRules
             // a week is called by the day after it
             if (season.Number != 0) (season.Last, season.Before, season.LastPlaces) =
                 (season.Number, season.Points, Places(Scores(visit.World, season, season.Number - 1)));
-            season.Points = season.Points.ToDictionary(score => score.Key, score => (score.Value + Rivals.PointsAt(visit.World.Player(score.Key).Level)) / 2);
+            season.Points = season.Points.ToDictionary(score => score.Key,
+                score => (score.Value + Rivals.PointsAt(visit.World.Player(score.Key).Level)) / 2);
             season.Number = week;
         }
         return season;
@@ -59,33 +61,42 @@ static class ArenaRules
         return scores;
     }
 
-    static Dictionary<long, int> Scores(Visit visit, Season season) => Scores(visit.World, season, visit.World.Calendar.Day);
+    static Dictionary<long, int> Scores(Visit visit, Season season) =>
+        Scores(visit.World, season, visit.World.Calendar.Day);
     /// <summary>The player's own score; who has never fought has that of his level.</summary>
-    static int Mine(Visit visit, Season season) => season.Points.GetValueOrDefault(visit.Account, Rivals.PointsAt(visit.Player.Level));
+    static int Mine(Visit visit, Season season) =>
+        season.Points.GetValueOrDefault(visit.Account, Rivals.PointsAt(visit.Player.Level));
 
     static Dictionary<long, int> Places(Dictionary<long, int> points) =>
-        points.OrderByDescending(score => score.Value).ThenBy(score => score.Key).Select((score, place) => (score.Key, Place: place + 1)).ToDictionary();
+        points.OrderByDescending(score => score.Value).ThenBy(score => score.Key)
+            .Select((score, place) => (score.Key, Place: place + 1)).ToDictionary();
     static int PlaceOf(Dictionary<long, int> scores, long account) =>
-        scores.TryGetValue(account, out int mine) ? 1 + scores.Count(other => other.Value > mine || other.Value == mine && other.Key < account) : 0;
+        scores.TryGetValue(account, out int mine)
+            ? 1 + scores.Count(other => other.Value > mine || other.Value == mine && other.Key < account) : 0;
 
     static RankingInfo Row(Visit visit, Season season, long account, int points, int place)
     {
         var player = visit.World.Player(account);
         return new()
         {
-            mUserIdx = account, mCharID = player.Character, mBadgeID = player.Identity.Badge, mNickname = player.Identity.Name,
+            mUserIdx = account, mCharID = player.Character, mBadgeID = player.Identity.Badge,
+            mNickname = player.Identity.Name,
             mCountryCode = player.Identity.Country, mPVPPoint = points,
-            mRanking = place, mRankingMove = season.LastPlaces.TryGetValue(account, out int before) && place > 0 ? before - place : 0
+            mRanking = place, mRankingMove = season.LastPlaces.TryGetValue(account, out int before) && place > 0
+                ? before - place : 0
         };
     }
 
     static int Enter(Visit visit, Res_PVP_GetUserInfo reply)
     {
         var (player, ring, season) = (visit.Player, RingOf(visit.Player), Current(visit));
-        (reply.mTicketCount, reply.mRemainTicketUpTime, reply.mJoinCount) = (player.Held(Pool.Arena), player.SecondsUntil(Pool.Arena), player.DoneToday(Tally.ArenaBattles));
+        (reply.mTicketCount, reply.mRemainTicketUpTime, reply.mJoinCount) =
+            (player.Held(Pool.Arena), player.SecondsUntil(Pool.Arena), player.DoneToday(Tally.ArenaBattles));
         (reply.mIsJoinReward, reply.mRemainResetTimeJoinReward, reply.mRemainSeasonTime) =
-            ((byte)(player.DoneToday(Tally.ArenaGift) > 0 ? 1 : 0), visit.World.Calendar.SecondsToNextDay, visit.World.Calendar.SecondsToNextWeek);
-        (reply.mTakeRewardItem, reply.mIsFirstPlay) = ((byte)(HasPrize(season, ring, visit.Account) ? 1 : 0), (byte)(ring.SeenSeason != season.Number ? 1 : 0));
+            ((byte)(player.DoneToday(Tally.ArenaGift) > 0 ? 1 : 0), visit.World.Calendar.SecondsToNextDay,
+                visit.World.Calendar.SecondsToNextWeek);
+        (reply.mTakeRewardItem, reply.mIsFirstPlay) =
+            ((byte)(HasPrize(season, ring, visit.Account) ? 1 : 0), (byte)(ring.SeenSeason != season.Number ? 1 : 0));
         ring.SeenSeason = season.Number;
         return ERR_OK;
     }
@@ -101,7 +112,8 @@ static class ArenaRules
         reply.mPVPUserInfo = Find(visit, ring, season);
         (reply.mBot, reply.mTicketCount, reply.mRemainTicketUpTime) =
             ((byte)(reply.mPVPUserInfo is null ? 1 : 0), player.Held(Pool.Arena), player.SecondsUntil(Pool.Arena));
-        (reply.mPVPPoint, reply.mPVPRanking) = (season.Points[visit.Account], PlaceOf(Scores(visit, season), visit.Account));
+        (reply.mPVPPoint, reply.mPVPRanking) =
+            (season.Points[visit.Account], PlaceOf(Scores(visit, season), visit.Account));
         return ERR_OK;
     }
 
@@ -121,7 +133,8 @@ static class ArenaRules
     {
         int mine = Mine(visit, season);
         var scores = Scores(visit, season);
-        var near = scores.Where(other => other.Key != visit.Account && other.Key != ring.Opponent).OrderBy(other => Math.Abs(other.Value - mine))
+        var near = scores.Where(other => other.Key != visit.Account && other.Key != ring.Opponent)
+            .OrderBy(other => Math.Abs(other.Value - mine))
             .Take(5).ToList();
         ring.HasSearched = true;
         ring.Opponent = near.Count == 0 ? 0 : near[visit.World.Dice.Next(near.Count)].Key;
@@ -144,7 +157,8 @@ static class ArenaRules
         ring.HasSearched = false;
         if (ring.Stake > 0) ring.Streak = 0;
         int mine = Mine(visit, season), theirs = Scores(visit, season).GetValueOrDefault(ring.Opponent, mine);
-        ring.Stake = Math.Min(mine, (int)(ChanceAgainst(mine, theirs) * visit.Data.GetFormulaValue(FORMULA.ARENA_ELO_K_FACTOR) / 2));
+        ring.Stake = Math.Min(mine,
+            (int)(ChanceAgainst(mine, theirs) * visit.Data.GetFormulaValue(FORMULA.ARENA_ELO_K_FACTOR) / 2));
         season.Points[visit.Account] = mine - ring.Stake;
         reply.mPVPSessionKey = visit.Player.OpenBout(BoutKind.Arena, ring.Opponent);
         return ERR_OK;
@@ -156,11 +170,13 @@ static class ArenaRules
         var (player, ring, season) = (visit.Player, RingOf(visit.Player), Current(visit));
         var bout = player.CloseBout(BoutKind.Arena, request.mPVPSessionKey, ERR_PVP_END_BATTLE_NO_START_PVP);
         bool won = request.mPVPResult == Won;
-        if (won && !StageRules.IsPossible(visit.Player.Since(bout), request.mClearTime, 1)) return ERR_PVP_END_BATTLE_FAST_END;
+        if (won && !StageRules.IsPossible(visit.Player.Since(bout), request.mClearTime, 1))
+            return ERR_PVP_END_BATTLE_FAST_END;
         int mine = Mine(visit, season) + ring.Stake, theirs = Scores(visit, season).GetValueOrDefault(bout.About, mine);
         if (won)
         {
-            float whole = (float)visit.Data.GetFormulaValue(FORMULA.ARENA_ELO_S_FACTOR), factor = (float)visit.Data.GetFormulaValue(FORMULA.ARENA_ELO_K_FACTOR);
+            float whole = (float)visit.Data.GetFormulaValue(FORMULA.ARENA_ELO_S_FACTOR),
+                factor = (float)visit.Data.GetFormulaValue(FORMULA.ARENA_ELO_K_FACTOR);
             reply.mWinLose = Won;
             reply.mAddPVPPoint = Math.Max((int)MathF.Ceiling((whole - ChanceAgainst(mine, theirs)) * factor),
                 (int)visit.Data.GetFormulaValue(FORMULA.PVPSCORE_MIN));
@@ -198,24 +214,31 @@ static class ArenaRules
         return ERR_OK;
     }
 
-    static bool HasPrize(Season season, Ring ring, long account) => ring.Paid?.Contains(season.Last) != true && season.LastPlaces.ContainsKey(account);
+    static bool HasPrize(Season season, Ring ring, long account) => ring.Paid?.Contains(season.Last) != true
+        && season.LastPlaces.ContainsKey(account);
 
-    /// <summary>Last week's prize, by mail: the first places have their own, the others one for their share of the division.</summary>
+    /// <summary>
+    /// Last week's prize, by mail: the first places have their own, the others one for their share of the division.
+    /// </summary>
     static int TakePrize(Visit visit, Res_PVP_ConfirmReward reply)
     {
         var (player, ring, season) = (visit.Player, RingOf(visit.Player), Current(visit));
         if (!HasPrize(season, ring, visit.Account)) return ERR_OK;
         (ring.Paid ??= []).Add(season.Last);
         if (ring.Paid.Count > MostPaid) ring.Paid.RemoveAt(0);
-        int place = season.LastPlaces[visit.Account], share = (int)Math.Ceiling(100.0 * place / season.LastPlaces.Count);
+        int place = season.LastPlaces[visit.Account],
+            share = (int)Math.Ceiling(100.0 * place / season.LastPlaces.Count);
         if (visit.Data.GetArenaData(PVPTYPE.PERSONAL) is { } arena)
         {
             var prizes = arena.StructREWARDGROUP.Where(prize => prize.Reward_PointType == POINTTYPE.TOPAZ).ToList();
-            int topaz = prizes.Find(prize => prize.Reward_Ranking == place) is { Reward_Point: > 0 } own ? own.Reward_Point
-                : prizes.Find(prize => prize.Reward_Ranking == 0 && prize.Reward_Ranking_Min <= share && share <= prize.Reward_Ranking_Max).Reward_Point;
+            int topaz = prizes.Find(prize => prize.Reward_Ranking == place) is { Reward_Point: > 0 } own
+                ? own.Reward_Point
+                : prizes.Find(prize => prize.Reward_Ranking == 0 && prize.Reward_Ranking_Min <= share
+                    && share <= prize.Reward_Ranking_Max).Reward_Point;
             if (topaz > 0) player.SendReward(MailText.ArenaSeason, REWARDTYPE.TOPAZ, 0, topaz, place.ToString());
         }
-        (reply.mExistReward, reply.mGroupID, reply.mPoint, reply.mSeasonRanking) = (1, Division, season.Before.GetValueOrDefault(visit.Account), place);
+        (reply.mExistReward, reply.mGroupID, reply.mPoint, reply.mSeasonRanking) =
+            (1, Division, season.Before.GetValueOrDefault(visit.Account), place);
         return ERR_OK;
     }
 
@@ -224,7 +247,8 @@ static class ArenaRules
         var player = visit.World.Player(visit.Account);
         if (visit.Data.GetArenaData(PVPTYPE.PERSONAL) is not { } arena) return ERR_PVP_JOIN_REWARD_NOT_EXIST_ARENA_INFO;
         if (player.DoneToday(Tally.ArenaGift) > 0) return ERR_PVP_JOIN_REWARD_ALREADY_TAKE;
-        if (player.DoneToday(Tally.ArenaBattles) < visit.Data.GetFormulaValue(FORMULA.REWARD_JOINARENACOUNT)) return ERR_PVP_JOIN_REWARD_NOT_ENOUGH_JOIN_COUNT;
+        if (player.DoneToday(Tally.ArenaBattles) < visit.Data.GetFormulaValue(FORMULA.REWARD_JOINARENACOUNT))
+            return ERR_PVP_JOIN_REWARD_NOT_ENOUGH_JOIN_COUNT;
         player.CountToday(Tally.ArenaGift);
         player.SendReward(MailText.ArenaJoin, arena.RewardType, arena.RewardIndex, arena.RewardAmount);
         return ERR_OK;

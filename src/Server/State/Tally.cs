@@ -1,9 +1,13 @@
 namespace Brightmere.Server.State;
 
-/// <summary>What an account has done today of the things that have a daily limit. Products of the shop count under their own ids.</summary>
+/// <summary>
+/// What an account has done today of the things that have a daily limit. Products of the shop count under their own
+/// ids.
+/// </summary>
 public sealed class Tally
 {
-    public const int Hammer = 1, Cave = 2, Advert = 3, Mail = 4, Gifts = 5, Attendance = 6, ArenaBattles = 7, ArenaGift = 8, Neighbours = 10;
+    public const int Hammer = 1, Cave = 2, Advert = 3, Mail = 4, Gifts = 5, Attendance = 6, ArenaBattles = 7,
+        ArenaGift = 8, Neighbours = 10;
 
     /// <summary>Days that are kept beside the last one: a clock that goes to and fro pays none of them twice.</summary>
     const int MostBefore = 10;
@@ -18,7 +22,8 @@ public sealed class Tally
     public static int GoodsOf(int product) => -product;
     public static int GiftTo(long friend) => int.MinValue + (int)friend;
 
-    public int Of(int what, int today) => (Day == today ? Done : Before?.Find(page => page.Day == today)?.Done)?.GetValueOrDefault(what) ?? 0;
+    public int Of(int what, int today) =>
+        (Day == today ? Done : Before?.Find(page => page.Day == today)?.Done)?.GetValueOrDefault(what) ?? 0;
 
     public void Add(int what, int today, int times = 1)
     {

@@ -5,8 +5,8 @@ using System.Text.Json;
 namespace Brightmere.Server.Storage;
 
 /// <summary>
-/// Reads sections out of a damaged store, page by page and without the database's help: each page that is whole gives what stands on it, whatever
-/// has happened to the others. See the database's file format; the log has newer versions of pages.
+/// Reads sections out of a damaged store, page by page and without the database's help: each page that is whole gives
+/// what stands on it, whatever has happened to the others. The log has newer versions of pages.
 /// </summary>
 sealed class Salvage
 {
@@ -37,7 +37,8 @@ sealed class Salvage
     {
         var pending = new Dictionary<int, int>();
         // frames of an earlier round of the log have another salt
-        var frames = Enumerable.Range(0, (log.Length - LogHeader) / (FrameHeader + size)).Select(i => LogHeader + i * (FrameHeader + size)).ToList();
+        var frames = Enumerable.Range(0, (log.Length - LogHeader) / (FrameHeader + size))
+            .Select(i => LogHeader + i * (FrameHeader + size)).ToList();
         ulong salt = BinaryPrimitives.ReadUInt64BigEndian(log.AsSpan(16));
         if (!frames.Exists(at => Salt(at) == salt) && frames.Count > 0) salt = Salt(frames[0]);
         foreach (int at in frames)
@@ -52,7 +53,8 @@ sealed class Salvage
 
     ulong Salt(int frame) => BinaryPrimitives.ReadUInt64BigEndian(log.AsSpan(frame + 8));
 
-    ReadOnlySpan<byte> Page(int number) => newer.TryGetValue(number, out int place) ? log.AsSpan(place, size) : file.AsSpan((number - 1) * size, size);
+    ReadOnlySpan<byte> Page(int number) => newer.TryGetValue(number, out int place) ? log.AsSpan(place, size)
+        : file.AsSpan((number - 1) * size, size);
 
     void ReadPages()
     {
@@ -65,9 +67,14 @@ sealed class Salvage
             if (page[0] is not (Inner or Leaf)) continue;
             int cells = BinaryPrimitives.ReadUInt16BigEndian(page[3..]), pointers = page[0] == Leaf ? 8 : 12;
             for (int cell = 0; cell < cells && pointers + 2 * cell + 2 <= size; cell++)
-                try { ReadSection(page, BinaryPrimitives.ReadUInt16BigEndian(page[(pointers + 2 * cell)..]) + (page[0] == Leaf ? 0 : 4)); }
+            {
+                // an inner page's cell begins with the page below it
+                int at = BinaryPrimitives.ReadUInt16BigEndian(page[(pointers + 2 * cell)..]) + (page[0] == Leaf ? 0 : 4);
+                try { ReadSection(page, at); }
                 // this one is damaged
-                catch (Exception e) when (e is ArgumentException or IndexOutOfRangeException or JsonException or OverflowException) { }
+                catch (Exception e) when (e is ArgumentException or IndexOutOfRangeException or JsonException
+                    or OverflowException) { }
+            }
         }
     }
 
@@ -77,8 +84,9 @@ sealed class Salvage
         var free = new HashSet<int>();
         try
         {
-            for (int trunk = BinaryPrimitives.ReadInt32BigEndian(Page(1)[32..]); trunk != 0 && free.Add(trunk); trunk = BinaryPrimitives.ReadInt32BigEndian(Page(trunk)))
-                for (int i = BinaryPrimitives.ReadInt32BigEndian(Page(trunk)[4..]); i > 0; i--) free.Add(BinaryPrimitives.ReadInt32BigEndian(Page(trunk)[(4 + 4 * i)..]));
+            int At(int page, int place) => BinaryPrimitives.ReadInt32BigEndian(Page(page)[place..]);
+            for (int trunk = At(1, 32); trunk != 0 && free.Add(trunk); trunk = At(trunk, 0))
+                for (int i = At(trunk, 4); i > 0; i--) free.Add(At(trunk, 4 + 4 * i));
         }
         catch (ArgumentException) { }
         return free;
@@ -91,20 +99,23 @@ sealed class Salvage
         byte[] row = ReadRow(page[at..], length);
         int head = 0, body = checked((int)Number(row, ref head));
         long owner = Number(row, ref head), name = Number(row, ref head), data = Number(row, ref head);
-        int ownerLength = owner switch { 5 => 6, 6 => 8, 8 or 9 => 0, >= 1 and <= 4 => (int)owner, _ => throw new ArgumentException("no owner") };
+        int ownerLength = owner switch { 5 => 6, 6 => 8, 8 or 9 => 0, >= 1 and <= 4 => (int)owner,
+            _ => throw new ArgumentException("no owner") };
         if (head != body || name < 13 || name % 2 == 0 || data < 12 || data % 2 == 1) return;
         long number = owner == 9 ? 1 : 0;
         foreach (byte part in row.AsSpan(body, ownerLength)) number = number << 8 | part;
         int nameLength = (int)(name - 13) / 2, start = body + ownerLength + nameLength;
         byte[] section = row.AsSpan(start, checked((int)(data - 12)) / 2).ToArray();
-        using (JsonDocument.Parse(section)) Sections[(number, Encoding.UTF8.GetString(row, start - nameLength, nameLength))] = section;
+        using (JsonDocument.Parse(section))
+            Sections[(number, Encoding.UTF8.GetString(row, start - nameLength, nameLength))] = section;
     }
 
     /// <summary>What doesn't fit on the page goes on in a chain of others.</summary>
     byte[] ReadRow(ReadOnlySpan<byte> cell, int length)
     {
         if (length > file.Length + log.Length) throw new ArgumentException("longer than the store");
-        int most = (size - 12) * 64 / 255 - 23, least = (size - 12) * 32 / 255 - 23, usual = least + (length - least) % (size - 4);
+        int most = (size - 12) * 64 / 255 - 23, least = (size - 12) * 32 / 255 - 23,
+            usual = least + (length - least) % (size - 4);
         int here = length <= most ? length : usual <= most ? usual : least;
         byte[] row = new byte[length];
         cell[..here].CopyTo(row);
@@ -133,8 +144,8 @@ sealed class Salvage
     }
 
     /// <summary>
-    /// Whether the log has lost something on its way: a changed byte ends what the database reads of it, without a word. An unfinished commit at the
-    /// end is no damage.
+    /// Whether the log has lost something on its way: a changed byte ends what the database reads of it, without a word.
+    /// An unfinished commit at the end is no damage.
     /// </summary>
     public static bool IsLogDamaged(string path)
     {
@@ -142,7 +153,8 @@ sealed class Salvage
         uint order = BinaryPrimitives.ReadUInt32BigEndian(log);
         int size = BinaryPrimitives.ReadInt32BigEndian(log.AsSpan(8));
         var sum = default((uint, uint));
-        if (order is not (0x377f0682 or 0x377f0683) || size is < 512 or > 65536 || !Agrees(log.AsSpan(0, 24), log.AsSpan(24))) return true;
+        if (order is not (0x377f0682 or 0x377f0683) || size is < 512 or > 65536
+            || !Agrees(log.AsSpan(0, 24), log.AsSpan(24))) return true;
         bool whole = true;
         for (int at = LogHeader; at + FrameHeader + size <= log.Length; at += FrameHeader + size)
         {
@@ -161,9 +173,11 @@ sealed class Salvage
                 sum.Item1 += Word(bytes[i..]) + sum.Item2;
                 sum.Item2 += Word(bytes[(i + 4)..]) + sum.Item1;
             }
-            return expected.IsEmpty || sum == (BinaryPrimitives.ReadUInt32BigEndian(expected), BinaryPrimitives.ReadUInt32BigEndian(expected[4..]));
+            return expected.IsEmpty || sum == (BinaryPrimitives.ReadUInt32BigEndian(expected),
+                BinaryPrimitives.ReadUInt32BigEndian(expected[4..]));
         }
 
-        uint Word(ReadOnlySpan<byte> bytes) => order == 0x377f0683 ? BinaryPrimitives.ReadUInt32BigEndian(bytes) : BinaryPrimitives.ReadUInt32LittleEndian(bytes);
+        uint Word(ReadOnlySpan<byte> bytes) => order == 0x377f0683 ? BinaryPrimitives.ReadUInt32BigEndian(bytes)
+            : BinaryPrimitives.ReadUInt32LittleEndian(bytes);
     }
 }

@@ -37,14 +37,16 @@ public sealed class Store : IDisposable
     {
         (file, this.log) = (new(folder, log), log);
         read = Prepare("SELECT data FROM sections WHERE owner = $owner AND name = $name");
-        write = Prepare("INSERT INTO sections (owner, name, data) VALUES ($owner, $name, $data) ON CONFLICT DO UPDATE SET data = excluded.data");
+        write = Prepare("INSERT INTO sections (owner, name, data) VALUES ($owner, $name, $data) "
+            + "ON CONFLICT DO UPDATE SET data = excluded.data");
     }
 
     SqliteCommand Prepare(string sql)
     {
         var command = file.Database.CreateCommand();
         command.CommandText = sql;
-        foreach (string name in new[] { "$owner", "$name", "$data" }) if (sql.Contains(name)) command.Parameters.Add(new SqliteParameter(name, null));
+        foreach (string name in new[] { "$owner", "$name", "$data" })
+            if (sql.Contains(name)) command.Parameters.Add(new SqliteParameter(name, null));
         command.Prepare();
         return command;
     }
@@ -53,7 +55,8 @@ public sealed class Store : IDisposable
     public T Get<T>(long owner) where T : class, new()
     {
         if (!entries.TryGetValue((owner, typeof(T)), out var entry))
-            entries[(owner, typeof(T))] = entry = new() { Owner = owner, Name = typeof(T).Name, Saved = Read(owner, typeof(T).Name) };
+            entries[(owner, typeof(T))] = entry =
+                new() { Owner = owner, Name = typeof(T).Name, Saved = Read(owner, typeof(T).Name) };
         if (!entry.Touched) { entry.Touched = true; touched.Add(entry); }
         return (T)(entry.Value ??= entry.Saved.Length == 0 ? new T() : Parse<T>(entry.Saved) ?? Replace<T>(entry));
     }
@@ -65,12 +68,15 @@ public sealed class Store : IDisposable
         catch (JsonException) { return null; }
     }
 
-    /// <summary>Sets a section aside that can't be read. One from a copy takes its place, or a new one: its owner and the others play on.</summary>
+    /// <summary>
+    /// Sets a section aside that can't be read. One from a copy takes its place, or a new one: its owner and the others
+    /// play on.
+    /// </summary>
     T Replace<T>(Entry entry) where T : class, new()
     {
         file.SetAside(entry.Owner, entry.Name, entry.Saved);
         var section = file.FromCopies(entry.Owner, entry.Name, Parse<T>);
-        log?.Invoke($"{entry.Name} of {entry.Owner} can't be read. It is kept as damaged-{entry.Owner}-{entry.Name}.json, and "
+        log?.Invoke($"{entry.Name} of {entry.Owner} can't be read. It is kept as a file of its own, and "
             + (section is null ? "begins anew." : "is taken from a copy of the store."));
         if (section is null)
         {
@@ -132,7 +138,8 @@ public sealed class Store : IDisposable
         touched.Clear();
     }
 
-    static byte[] Write(Entry entry) => JsonSerializer.SerializeToUtf8Bytes(entry.Value!, entry.Value!.GetType(), StateFormat.Json);
+    static byte[] Write(Entry entry) =>
+        JsonSerializer.SerializeToUtf8Bytes(entry.Value!, entry.Value!.GetType(), StateFormat.Json);
 
     /// <summary>The request only asked: what it has looked at is unchanged.</summary>
     public void Release()
@@ -155,7 +162,10 @@ public sealed class Store : IDisposable
         touched.Clear();
     }
 
-    /// <summary>Writes all accepted changes, all or nothing. False when the disk refuses; then memory goes back to what the disk holds.</summary>
+    /// <summary>
+    /// Writes all accepted changes, all or nothing. False when the disk refuses; then memory goes back to what the disk
+    /// holds.
+    /// </summary>
     public bool Commit(Action<string> log)
     {
         if (dirty.Count > 0 && !WriteAll(log)) return false;

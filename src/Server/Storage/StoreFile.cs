@@ -2,7 +2,10 @@ using Microsoft.Data.Sqlite;
 
 namespace Brightmere.Server.Storage;
 
-/// <summary>The store's file and its copies: one a day, three kept. Whatever happens to the file, what can be read of it lives on.</summary>
+/// <summary>
+/// The store's file and its copies: one a day, three kept. Whatever happens to the file, what can be read of it lives
+/// on.
+/// </summary>
 sealed class StoreFile
 {
     const int MostCopies = 3;
@@ -32,17 +35,22 @@ sealed class StoreFile
             // an end that isn't clean leaves this mark, and must leave a log too
             Run(Database, "PRAGMA user_version=1; PRAGMA wal_checkpoint(TRUNCATE);");
         }
-        catch (SqliteException e) { throw new IOException($"The server's store in {folder} can't be opened: {e.Message}"); }
+        catch (SqliteException e)
+        {
+            throw new IOException($"The server's store in {folder} can't be opened: {e.Message}");
+        }
     }
 
     static SqliteConnection Connect(string path)
     {
-        var database = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = 1 }.ToString());
+        var database = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false,
+            DefaultTimeout = 1 }.ToString());
         try
         {
             database.Open();
             Run(database, "PRAGMA locking_mode=EXCLUSIVE; PRAGMA journal_mode=WAL; PRAGMA synchronous=FULL; "
-                + "CREATE TABLE IF NOT EXISTS sections (owner INTEGER, name TEXT, data BLOB NOT NULL, PRIMARY KEY (owner, name)) WITHOUT ROWID;");
+                + "CREATE TABLE IF NOT EXISTS sections (owner INTEGER, name TEXT, data BLOB NOT NULL, "
+                + "PRIMARY KEY (owner, name)) WITHOUT ROWID;");
             return database;
         }
         catch { database.Dispose(); throw; }
@@ -70,7 +78,9 @@ sealed class StoreFile
         catch (SqliteException e) when (e.SqliteErrorCode is Corrupt or NoDatabase) { return "is damaged"; }
     }
 
-    /// <summary>Writes a new file from what can still be read; what is missing there comes from the newest copy that has it.</summary>
+    /// <summary>
+    /// Writes a new file from what can still be read; what is missing there comes from the newest copy that has it.
+    /// </summary>
     void Mend(string fault)
     {
         var sections = new Salvage(file!).Sections;
@@ -96,12 +106,14 @@ sealed class StoreFile
         foreach (string side in new[] { "-wal", "" })
             if (File.Exists(file + side)) File.Move(file + side, file + ".damaged" + side, overwrite: true);
         File.Move(file + ".new", file!);
-        log?.Invoke($"{file} {fault}. {read} sections were read from it and {sections.Count - read} from its copies; what was there is kept as server.db.damaged.");
+        log?.Invoke($"{file} {fault}. {read} sections were read from it and {sections.Count - read} from its copies; "
+            + "what was there is kept as server.db.damaged.");
     }
 
     /// <summary>The newest first.</summary>
     IEnumerable<string> Copies() =>
-        file is null ? [] : Directory.GetFiles(Path.GetDirectoryName(file)!, "server-*.db").OrderDescending(StringComparer.Ordinal);
+        file is null ? [] : Directory.GetFiles(Path.GetDirectoryName(file)!, "server-*.db")
+            .OrderDescending(StringComparer.Ordinal);
 
     /// <summary>Makes the day's copy, once.</summary>
     public void Copy(DateTime now)
@@ -112,26 +124,33 @@ sealed class StoreFile
         if (File.Exists(copy)) return;
         try
         {
-            using (var target = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = copy + ".new", Pooling = false }.ToString()))
+            using (var target = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = copy + ".new",
+                Pooling = false }.ToString()))
             {
                 target.Open();
                 Database.BackupDatabase(target);
             }
             File.Move(copy + ".new", copy);
             // a clock that was ahead has left names that would stay the newest for ever
-            foreach (string old in Copies().Where(other => string.CompareOrdinal(other, copy) > 0).Concat(Copies().Skip(MostCopies)).ToList()) File.Delete(old);
+            foreach (string old in Copies().Where(other => string.CompareOrdinal(other, copy) > 0)
+                .Concat(Copies().Skip(MostCopies)).ToList()) File.Delete(old);
         }
-        catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException) { log?.Invoke($"Today's copy of the store can't be made: {e.Message}"); }
+        catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException)
+        {
+            log?.Invoke($"Today's copy of the store can't be made: {e.Message}");
+        }
     }
 
     /// <summary>A section as the newest readable copy has it, or null.</summary>
     public T? FromCopies<T>(long owner, string name, Func<byte[], T?> read) where T : class =>
-        Copies().Select(copy => new Salvage(copy).Sections.GetValueOrDefault((owner, name))).OfType<byte[]>().Select(read).FirstOrDefault(section => section is not null);
+        Copies().Select(copy => new Salvage(copy).Sections.GetValueOrDefault((owner, name))).OfType<byte[]>()
+            .Select(read).FirstOrDefault(section => section is not null);
 
     /// <summary>Keeps what nobody can read beside the file.</summary>
     public void SetAside(long owner, string name, byte[] data)
     {
-        if (file is not null) File.WriteAllBytes(Path.Combine(Path.GetDirectoryName(file)!, $"damaged-{owner}-{name}.json"), data);
+        if (file is not null)
+            File.WriteAllBytes(Path.Combine(Path.GetDirectoryName(file)!, $"damaged-{owner}-{name}.json"), data);
     }
 
     public void Close()
