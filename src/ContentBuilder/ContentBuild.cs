@@ -44,7 +44,7 @@ public sealed class ContentBuild(string projectRoot, string outputRoot, IReadOnl
         }
     }
 
-    /// <summary>Writes a step's files, removes those that it no longer writes, and keeps what it was made from. Answers the step's notes.</summary>
+    /// <summary>Writes a step's files, removes those that it no longer writes, and answers its notes.</summary>
     List<string> Make(ContentStep step, string digest, Receipt? old)
     {
         var output = new ContentOutput(projectRoot, outputRoot);

@@ -4,7 +4,8 @@ using Brightmere.Engine;
 namespace Brightmere.Widgets;
 
 /// <summary>
-/// The frame of a popup with its title and, when something is bound to it, the button that closes it. Touches beside its controls end at it.
+/// The frame of a popup with its title and, when something is bound to it, the button that closes it.
+/// Touches beside its controls end at it.
 /// </summary>
 public class Window : Sprite
 {

@@ -28,7 +28,8 @@ public sealed class MapScreenTests(AuthoredTables tables)
     /// <summary>What lies over the map at 1280 x 720: left, top, right and bottom.</summary>
     static readonly (float Left, float Top, float Right, float Bottom)[] menus =
     [
-        (0, 0, 1280, 62), (0, 165, 118, 580), (1178, 85, 1280, 292), (1055, 190, 1165, 292), (975, 608, 1280, 720), (400, 75, 820, 120), (118, 62, 302, 118)
+        (0, 0, 1280, 62), (0, 165, 118, 580), (1178, 85, 1280, 292), (1055, 190, 1165, 292), (975, 608, 1280, 720),
+        (400, 75, 820, 120), (118, 62, 302, 118)
     ];
 
     /// <summary>The map can be moved so that nothing covers a place or its name.</summary>
@@ -37,18 +38,22 @@ public sealed class MapScreenTests(AuthoredTables tables)
         const float wide = 1280, tall = 720, name = 80, icon = 46, foot = 62;
         string[] land = ((string)map.Descendants("MapView").Single().Attribute("Land")!).Split(' ');
         float x = (Number(land[0]) - wide) / 2, y = (Number(land[1]) - tall) / 2;
-        foreach (var place in map.Descendants("Use").Where(use => (string?)use.Attribute("ref") is "_spotList" or "_btnCity"))
+        var places = map.Descendants("Use").Where(use => (string?)use.Attribute("ref") is "_spotList" or "_btnCity");
+        foreach (var place in places)
         {
             bool clear = false;
             for (float right = -x; right <= x; right += 8)
                 for (float up = -y; up <= y; up += 8)
-                    clear |= Stands(wide / 2 + Number((string)place.Attribute("x")!) + right, tall / 2 - Number((string)place.Attribute("y")!) - up);
-            Assert.True(clear, $"{map.Root!.Attribute("_theme")}: something always lies over {place.Attribute("name")}");
+                    clear |= Stands(wide / 2 + At(place, "x") + right, tall / 2 - At(place, "y") - up);
+            Assert.True(clear, $"{map.Root!.Attribute("_theme")}: something covers {place.Attribute("name")}");
         }
 
-        bool Stands(float at, float down) => Free(at - icon, down - icon, at + icon, down + icon) && Free(at - name, down + icon - 12, at + name, down + foot);
-        bool Free(float left, float top, float right, float bottom) => left >= 0 && top >= 0 && right <= wide && bottom <= tall
+        bool Stands(float at, float down) => Free(at - icon, down - icon, at + icon, down + icon)
+            && Free(at - name, down + icon - 12, at + name, down + foot);
+        bool Free(float left, float top, float right, float bottom) =>
+            left >= 0 && top >= 0 && right <= wide && bottom <= tall
             && menus.All(menu => left >= menu.Right || right <= menu.Left || top >= menu.Bottom || bottom <= menu.Top);
+        static float At(XElement place, string axis) => Number((string)place.Attribute(axis)!);
         static float Number(string text) => float.Parse(text, System.Globalization.CultureInfo.InvariantCulture);
     }
 }

@@ -22,17 +22,22 @@ static class PocketTables
             foreach (var who in GearTables.Classes)
                 for (int star = 1; star <= GlobalConst.MaxStarGrade; star++) book.Add(Fill(pocket, who, star, sets));
         for (int region = 1; region <= RoadTables.Regions; region++)
-            foreach (var who in GearTables.Classes) book.Add(Trophy(who, region, sets.FindIndex(set => set.Int("star") == region + 1 && set["kind"] == "Attack") + 1));
+        {
+            int set = sets.FindIndex(row => row.Int("star") == region + 1 && row["kind"] == "Attack") + 1;
+            foreach (var who in GearTables.Classes) book.Add(Trophy(who, region, set));
+        }
     }
 
-    /// <summary>The weapon that a region's last boss leaves when he first falls, a star above what lies on his road.</summary>
+    /// <summary>The weapon that a region's last boss leaves when he first falls: a star above what his road has.</summary>
     static ItemPocketData Trophy(CHARACTERCLASS who, int region, int set)
     {
-        var row = new ItemPocketData { Index = ItemPocketData.Trophy(who, region), NumberOfItem_Min = 1, NumberOfItem_Max = 1, TotalNumber = 1 };
-        row.StructITEMGROUP[0] = new()
+        var row = new ItemPocketData
         {
-            Rate = 1, ItemType = ITEMTYPE.EQUIPMENT, ItemIndex = Ids.Equipment(who, set, MINORPARTS.WEAPON, region + 1), Amount_Min = 1, Amount_Max = 1
+            Index = ItemPocketData.Trophy(who, region), NumberOfItem_Min = 1, NumberOfItem_Max = 1, TotalNumber = 1
         };
+        int weapon = Ids.Equipment(who, set, MINORPARTS.WEAPON, region + 1);
+        row.StructITEMGROUP[0] = new()
+            { Rate = 1, ItemType = ITEMTYPE.EQUIPMENT, ItemIndex = weapon, Amount_Min = 1, Amount_Max = 1 };
         return row;
     }
 

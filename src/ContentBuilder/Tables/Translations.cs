@@ -3,8 +3,8 @@ using Brightmere.GameData;
 namespace Brightmere.ContentBuilder;
 
 /// <summary>
-/// The texts in the languages that have no column of their own where they are written. They are found by their English words,
-/// in whichever sheet of content/texts/languages they stand.
+/// The texts in the languages that have no column of their own where they are written. They are found by their
+/// English words, in whichever sheet of content/texts/languages they stand.
 /// </summary>
 sealed class Translations
 {
@@ -15,7 +15,8 @@ sealed class Translations
         foreach (string sheet in book.Files("texts/languages"))
             foreach (var row in book.Sheet("texts/languages/" + sheet))
                 if (!rows.TryAdd(row["US"], row) && !rows[row["US"]].Cells.SequenceEqual(row.Cells))
-                    book.Missing.Add($"{row.File}:{row.Line}: \"{row["US"]}\" is translated otherwise in {rows[row["US"]].File}");
+                    book.Missing.Add(
+                        $"{row.File}:{row.Line}: \"{row["US"]}\" is translated otherwise in {rows[row["US"]].File}");
     }
 
     /// <summary>Writes every text in all languages, and notes those that lack one.</summary>
@@ -38,11 +39,13 @@ sealed class Translations
         if (text == "") book.Missing.Add($"String {id}: \"{english}\" lacks {column}");
     }
 
-    /// <summary>A meaning of its own comes before the plain words, and those before the words without the sign of a rate.</summary>
+    /// <summary>A meaning of its own comes before the plain words, and those before the words without a rate's sign.</summary>
     string Find(string english, int id, TextColumn column)
     {
-        if (rows.TryGetValue($"{english}@{id}", out var row) || rows.TryGetValue(english, out row)) return row[column.ToString()];
-        return english.EndsWith(TuningTables.Rate, StringComparison.Ordinal) && rows.TryGetValue(english[..^TuningTables.Rate.Length], out row)
-            ? row[column.ToString()] + TuningTables.Rate : "";
+        const string rate = TuningTables.Rate;
+        if (rows.TryGetValue($"{english}@{id}", out var row) || rows.TryGetValue(english, out row))
+            return row[column.ToString()];
+        return english.EndsWith(rate, StringComparison.Ordinal) && rows.TryGetValue(english[..^rate.Length], out row)
+            ? row[column.ToString()] + rate : "";
     }
 }

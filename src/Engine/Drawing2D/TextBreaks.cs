@@ -5,7 +5,7 @@ static class TextBreaks
 {
     const string NeverFirst = "、。，．・：；？！」』）］｝〉》】〕’”ーぁぃぅぇぉっゃゅょァィゥェォッャュョ々,.!?:;)]}%…～", NeverLast = "「『（［｛〈《【〔‘“([{￥＄";
 
-    /// <summary>Marks the end of a word, without width, in texts that have no blanks between words. A text that has it breaks nowhere else in Thai.</summary>
+    /// <summary>Marks the end of a word, without width, where no blanks stand between them. Thai with such marks breaks nowhere else.</summary>
     public const char WordEnd = '\u200B';
 
     /// <summary>True when a line may break before a character, it and the one before being no blanks.</summary>

@@ -49,14 +49,15 @@ public sealed partial class TextLayout
             }
             else if (c is ' ' or '\t' or '\u3000' or TextBreaks.WordEnd)
             {
-                float width = c == TextBreaks.WordEnd ? 0 : c == '\u3000' ? 1 : Fonts.Main(bold).Plain(' ').Advance * (c == '\t' ? 4 : 1);
+                float width = c == TextBreaks.WordEnd ? 0
+                    : c == '\u3000' ? 1 : Fonts.Main(bold).Plain(' ').Advance * (c == '\t' ? 4 : 1);
                 pieces.Add(new(null, start, end, width, true, true, false));
             }
             else
             {
                 bool mayEnd = false;
-                while (end < all.Length && plain[end] is not ('\n' or '\r' or ' ' or '\t' or '\u3000' or TextBreaks.WordEnd) && all[end].Color == all[start].Color
-                    && all[end].Underline == all[start].Underline)
+                while (end < all.Length && plain[end] is not ('\n' or '\r' or ' ' or '\t' or '\u3000' or TextBreaks.WordEnd)
+                    && all[end].Color == all[start].Color && all[end].Underline == all[start].Underline)
                 {
                     if (mayEnd = TextBreaks.Before(plain.AsSpan(0, all.Length), end)) break;
                     end++;

@@ -191,9 +191,12 @@ public sealed class XmlTemplate : Template
             text = text[..bracket];
         }
         var (className, method) = Split(text);
-        if (Owner(className, type => Messages.Has(type, method)) is not { } owner) source.Complain(element, $"no component around has a method \"{text}\"");
-        else if (owner == (0, component) && method.Equals(happening.Replace("-", ""), StringComparison.OrdinalIgnoreCase))
-            source.Complain(element, $"{happening}=\"{text}\" would call {element.Name} itself without end; name the class that is meant");
+        if (Owner(className, type => Messages.Has(type, method)) is not { } owner)
+            source.Complain(element, $"no component around has a method \"{text}\"");
+        else if (owner == (0, component)
+            && method.Equals(happening.Replace("-", ""), StringComparison.OrdinalIgnoreCase))
+            source.Complain(element,
+                $"{happening}=\"{text}\" would call {element.Name} itself without end; name the class that is meant");
         else
             handlers.Add(new(component, member, owner.Depth, owner.Component, method, argument));
     }

@@ -28,7 +28,8 @@ public sealed class UIPopupQuestList : BasePopup
         var quests = Player.GetQuestListIng();
         if (quests.Count == 0)
         {
-            GameUIMgr.Inst.ShowMessageBox(Player.GetQuestListAcceptWithIng().Count > 0 ? SomebodyWaits : NothingToDo, MODAL_TYPE.OK, null, false);
+            int text = Player.GetQuestListAcceptWithIng().Count > 0 ? SomebodyWaits : NothingToDo;
+            GameUIMgr.Inst.ShowMessageBox(text, MODAL_TYPE.OK, null, false);
             return false;
         }
         _myQuestList = [.. quests.OrderByDescending(quest => quest.IsNew).ThenBy(quest => quest.Data?.Index)];

@@ -135,7 +135,7 @@ public static class GameRules
 
         public static string ChangeTextColorWithCompare(float value, float compValue, bool percentValue)
         {
-            string text = percentValue ? (value * 100).ToString("#,0.0", Words.Numbers) + "%" : value.ToString("#,0", Words.Numbers);
+            string text = percentValue ? Words.Percent(value, 1) : value.ToString("#,0", Words.Numbers);
             return value == compValue ? text : ColorOf(value, compValue) + text + "[-]";
         }
 

@@ -25,8 +25,8 @@ public sealed partial class GameUIMgr
     public bool IsTutorialing() => _uiTutorial != null && _uiTutorial.IsTutorialing;
 
     /// <summary>What the player gets for his first lesson; null once he has it.</summary>
-    public TutorialData? Gift =>
-        Steps.Find(step => step.Start_Condition_Type == TUTORIALSTARTTYPE.REWARDITEM && !isClearTutorialByGroup(step.Index, ListTutorialClear));
+    public TutorialData? Gift => Steps.Find(step => step.Start_Condition_Type == TUTORIALSTARTTYPE.REWARDITEM
+        && !isClearTutorialByGroup(step.Index, ListTutorialClear));
 
     public void StopTutorial()
     {
@@ -36,7 +36,10 @@ public sealed partial class GameUIMgr
     }
 
     /// <summary>Who leaves the place of a lesson leaves the lesson, unless its own tap leads on.</summary>
-    public void LeaveLesson() { if (_uiTutorial != null && _uiTutorial.IsExistUITutorialPageInfo() && !_uiTutorial.IsLeading) StopTutorial(); }
+    public void LeaveLesson()
+    {
+        if (_uiTutorial != null && _uiTutorial.IsExistUITutorialPageInfo() && !_uiTutorial.IsLeading) StopTutorial();
+    }
 
     /// <summary>Forgets all about the lessons, for another player.</summary>
     public void ClearUITutorial()

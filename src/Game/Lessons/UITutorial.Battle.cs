@@ -62,7 +62,10 @@ public sealed partial class UITutorial
     void HoldLife() { if (InGameMain.Inst.GamePlayer is { } hero) hero.DeleApplyLife = deleOnApplyLife; }
 
     /// <summary>Who still learns keeps a last bit of life.</summary>
-    void deleOnApplyLife(float curLife) { if (InBattle && InGameMain.Inst.GamePlayer is { } hero) hero.ApplyLife(MathF.Max(curLife, 1)); }
+    void deleOnApplyLife(float curLife)
+    {
+        if (InBattle && InGameMain.Inst.GamePlayer is { } hero) hero.ApplyLife(MathF.Max(curLife, 1));
+    }
 
     static void HoldBattle(TutorialData step)
     {

@@ -103,8 +103,9 @@ public sealed partial class UITutorial : Component
     }
 
     /// <summary>A step that names a place, "1-10", waits for the battle there.</summary>
-    static bool IsHere(TutorialData step) => step.Start_Condition_Type != TUTORIALSTARTTYPE.FORCEDSTAGECLEAR || KeyOf(step) == ""
-        || Player.GetCurrSpot() is { Data: var place } && KeyOf(step) == $"{place.StageNo1}-{place.StageNo2}";
+    static bool IsHere(TutorialData step) =>
+        step.Start_Condition_Type != TUTORIALSTARTTYPE.FORCEDSTAGECLEAR || KeyOf(step) == ""
+        || !GameMgr.Inst.IsRepeatBattle && Player.GetCurrSpot() is { Data: var place } && KeyOf(step) == $"{place.StageNo1}-{place.StageNo2}";
 
     /// <summary>Where the road goes on after a finished lesson.</summary>
     TutorialData? findTutorialByTypeTutorialComplete() =>

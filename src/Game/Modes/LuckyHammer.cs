@@ -75,7 +75,10 @@ public sealed class LuckyHammer : Component
         else GameUIMgr.Inst.ShowMsgBoxAds(AskFilm, GameUIMgr.OnYes(Watch));
     }
 
-    void Watch() { if (!RewardedAds.Inst.ShowRewardedAd(showResultRewardedAd)) Log.Info("##[Info] No rewarded ad can be shown."); }
+    void Watch()
+    {
+        if (!RewardedAds.Inst.ShowRewardedAd(showResultRewardedAd)) Log.Info("##[Info] No rewarded ad can be shown.");
+    }
 
     void showResultRewardedAd(short result) { if (result == Rewarded) requestGambleHammer(); }
 

@@ -38,8 +38,10 @@ public sealed class ResultLoot : Component
         _listRewardItem ??= [];
         for (int i = 0; i < gift.Reward_Item_Index.Length; i++)
         {
-            if (gift.Reward_Item_Index[i] == 0 || ResourceMgr.Inst.LoadUIGameItemSimpleIconInfo(_gridRewardItemIcon.Node) is not { } icon) continue;
-            icon.InitByRewardType(REWARDTYPE.ITEM, gift.Reward_Item_Amount[i], 0, gift.Reward_Item_Index[i], false, true, true);
+            var (item, count) = (gift.Reward_Item_Index[i], gift.Reward_Item_Amount[i]);
+            if (item == 0) continue;
+            if (ResourceMgr.Inst.LoadUIGameItemSimpleIconInfo(_gridRewardItemIcon.Node) is not { } icon) continue;
+            icon.InitByRewardType(REWARDTYPE.ITEM, count, 0, item, false, true, true);
             _listRewardItem.Add(icon);
         }
         _gridRewardItemIcon.Reposition();

@@ -54,7 +54,7 @@ public sealed partial class ItemMgr
         return worn;
     }
 
-    /// <summary>The held piece of a slot with the highest main value, worn or not. Nothing takes the place of a worn piece whose value reads the same.</summary>
+    /// <summary>The held piece of a slot with the highest main value. What is worn stays when both values read the same.</summary>
     public EquipItem_Client? GetBatterEquipItem(MINORPARTS parts)
     {
         EquipItem_Client? best = null;
@@ -63,7 +63,8 @@ public sealed partial class ItemMgr
             if (item.ItemData.MinorParts == parts && item.MainAbilityValue is var value && value > most) (best, most) = (item, value);
         return best is not null && GetEquippedItemClientBy(parts) is { } worn && Read(worn) >= Read(best) ? worn : best;
 
-        static float Read(EquipItem_Client piece) => GlobalFunction.RoundAbility(piece.MainAbilityType, piece.MainAbilityValue);
+        static float Read(EquipItem_Client piece) =>
+            GlobalFunction.RoundAbility(piece.MainAbilityType, piece.MainAbilityValue);
     }
 
     public bool FindBetterEquipItem(MINORPARTS parts, int equipItemID, float value) =>

@@ -70,7 +70,8 @@ public sealed partial class UIPopupSet
     {
         string line = new('-', 36);
         string body = $"Input Your Message !! \n\n\n{line}Device Model : {Device.Current.Model}\nDevice OS : {RuntimeInformation.OSDescription}\n{line}";
-        GameUIMgr.Inst.OpenLink($"mailto:{SupportAddress}?subject={EscapeURL("BugReport/Questions !!")}&body={EscapeURL(body)}");
+        string subject = EscapeURL("BugReport/Questions !!");
+        GameUIMgr.Inst.OpenLink($"mailto:{SupportAddress}?subject={subject}&body={EscapeURL(body)}");
     }
 
     /// <summary>Mail programs read a plus as a plus, so blanks are written in full.</summary>

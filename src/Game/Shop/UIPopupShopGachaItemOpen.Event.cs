@@ -29,7 +29,8 @@ public sealed partial class UIPopupShopGachaItemOpen
 
     static float ScrapsInTicket => (float)DataMgr.Inst.GetFormulaValue(FORMULA.SCRAPOFTICKET_MAX);
 
-    void ShowScraps() => _lblTicketScrap.Text = ((Player.GachaTicketScrapCount + _ticketScrapCount) / ScrapsInTicket).ToString("#,0.0", Words.Numbers);
+    void ShowScraps() => _lblTicketScrap.Text =
+        ((Player.GachaTicketScrapCount + _ticketScrapCount) / ScrapsInTicket).ToString("#,0.0", Words.Numbers);
 
     /// <summary>The player can hold the ticket that one scrap more might make.</summary>
     internal bool HasRoomForScrap() =>

@@ -82,7 +82,8 @@ static class LobbyShow
             NetModule.SetSelectCharacter(DataMgr.Inst.GetPCData(hero)!.Index);
             // what is said after the great battles is still to be heard
             foreach (var lesson in DataMgr.Inst._tutorialDataTable)
-                if (lesson.Start_Condition_Type != TUTORIALSTARTTYPE.FORCEDSTAGECLEAR || lesson.Start_Condition_Argu == "") NetModule.Tutorial_ClearStep(lesson.Index);
+                if (lesson.Start_Condition_Type != TUTORIALSTARTTYPE.FORCEDSTAGECLEAR || lesson.Start_Condition_Argu == "")
+                    NetModule.Tutorial_ClearStep(lesson.Index);
             for (int i = 0; i < 9; i++) BuyBoxes();
         }
         Player.BaseInfo = NetModule.General_GetUserInfo();

@@ -45,7 +45,8 @@ static class ResultShow
         show.Choose = how =>
         {
             if (how == "tired") Player.Stamina = 0;
-            if (how is "fight" or "tired" || !InGameMain.Inst.IsGameStart || InGameMain.Inst.GamePlayer is not { } hero) return;
+            if (how is "fight" or "tired" || !InGameMain.Inst.IsGameStart) return;
+            if (InGameMain.Inst.GamePlayer is not { } hero) return;
             if (how == "fallen") { hero.CurLife = 0; hero.ForceDeath(null); return; }
             StageMgr.Inst.BattleEnd();
             StageMgr.Inst.TotalClearTimeOfStage += rooms;

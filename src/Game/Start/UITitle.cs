@@ -78,7 +78,8 @@ public sealed partial class UITitle : Component
         m_objNotice.SetActive(false);
     }
 
-    internal static void onConfirmClientUpdate(MSGBOX_RESULT result) => GameUIMgr.Inst.OpenLink(GameUIMgr.StorePage + GameUIMgr.ApplicationIdentifier);
+    internal static void onConfirmClientUpdate(MSGBOX_RESULT result) =>
+        GameUIMgr.Inst.OpenLink(GameUIMgr.StorePage + GameUIMgr.ApplicationIdentifier);
 
     // ---- a new player's name
 

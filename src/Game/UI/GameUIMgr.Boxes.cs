@@ -42,7 +42,8 @@ public sealed partial class GameUIMgr
     public string LeaveQuestion()
     {
         const int leave = 900001, film = 900021, lesson = 900022, name = 900023;
-        int way = MoviePlayer.IsPlay ? film : IsTutorialing() ? lesson : Scenes.FindFirst<UITitle>() is { IsNaming: true } ? name : 0;
+        int way = MoviePlayer.IsPlay ? film : IsTutorialing() ? lesson
+            : Scenes.FindFirst<UITitle>() is { IsNaming: true } ? name : 0;
         return way == 0 ? Words.Of(leave) : $"{Words.Of(leave)}\n{Words.Of(way)}";
     }
 
@@ -82,7 +83,9 @@ public sealed partial class GameUIMgr
     /// <summary>Opens a page or a mail program. Where that can't be done, the player reads the address.</summary>
     public void OpenLink(string url)
     {
-        if (!Device.Current.OpenLink(url)) ShowMessageBox(Words.Format(NoLink, url.Replace("mailto:", "").Split('?')[0]), MODAL_TYPE.OK, null, false);
+        if (Device.Current.OpenLink(url)) return;
+        string address = url.Replace("mailto:", "").Split('?')[0];
+        ShowMessageBox(Words.Format(NoLink, address), MODAL_TYPE.OK, null, false);
     }
 
 

@@ -48,7 +48,8 @@ public sealed partial class GameUIMgr
         string normal = Colors.GetTextColorPCNormalLevel(), name = userName == "" ? "" : " " + userName;
         // the word for a level stands before it in some languages, after it in others
         string shown = pre.StartsWith("Lv.", StringComparison.OrdinalIgnoreCase) ? Words.Level(level) : pre + level;
-        return int.TryParse(level, out int number) && number >= high ? $"{Colors.GetTextColorPCMaxLevel()}{shown}{normal}{name}" : $"{normal}{shown}{name}";
+        return int.TryParse(level, out int number) && number >= high
+            ? $"{Colors.GetTextColorPCMaxLevel()}{shown}{normal}{name}" : $"{normal}{shown}{name}";
     }
 
     public string GetStringPartsType(MAJORPARTS parts) =>

@@ -89,7 +89,8 @@ public sealed partial class UIBadgeMgr : Singleton<UIBadgeMgr>
         _listNewItemIdx.Load(part => { if (long.TryParse(part, out long idx) && Bag.GetBaseItemClientByItemIdx(idx) is not null) _listNewItemIdx.Add(idx); });
         _listUnofferedItemIdx.Load(part =>
         {
-            if (long.TryParse(part, out long idx) && Bag.GetEquipItemByItemIdx(idx) is not null) GameMgr.Inst.AddAquiredNewEquipItem(idx);
+            if (!long.TryParse(part, out long idx) || Bag.GetEquipItemByItemIdx(idx) is null) return;
+            GameMgr.Inst.AddAquiredNewEquipItem(idx);
         });
         _listUnofferedItemIdx.Entries = GameMgr.Inst.AcquiredNewEquipItemList; // from here on it is kept there
         _listNewMaskId.Load(part => { if (int.TryParse(part, out int id)) AddNewMaskId(id); });

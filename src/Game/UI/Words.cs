@@ -18,14 +18,16 @@ public static class Words
     public static NumberFormatInfo Numbers => DataMgr.Inst.LanguageCode switch
     {
         DeviceLanguage.French or DeviceLanguage.Russian => spaces,
-        DeviceLanguage.German or DeviceLanguage.Spanish or DeviceLanguage.Portuguese or DeviceLanguage.Indonesian or DeviceLanguage.Vietnamese => points,
+        DeviceLanguage.German or DeviceLanguage.Spanish or DeviceLanguage.Portuguese or DeviceLanguage.Indonesian
+            or DeviceLanguage.Vietnamese => points,
         _ => NumberFormatInfo.InvariantInfo
     };
 
     /// <summary>An amount with its thousands apart.</summary>
     public static string Amount(long amount) => amount.ToString("#,0", Numbers);
     /// <summary>A part of a whole, with as many decimals as asked for.</summary>
-    public static string Percent(float share, int decimals = 0) => (share * 100).ToString("N" + decimals, Numbers) + "%";
+    public static string Percent(float share, int decimals = 0) =>
+        (share * 100).ToString("N" + decimals, Numbers) + "%";
     public static string Level(object level) => Format(LevelOf, level);
     /// <summary>Said of what can't grow any further.</summary>
     public static string Max => Of(Highest);

@@ -54,7 +54,8 @@ static class StageRules
         (battle.Spot, battle.Advert) = (spot.Index, advert);
         var finds = Gains.Draw(visit.World, stage.StructDROP[player.ClassPlace].Drop_PocketIndex);
         // by day the last boss of a region leaves his best piece when he first falls
-        if (spot is { SpotType: SPOTTYPE.BOSS, Index: var place } && place % 10 == 0 && journey.Spot(place)!.mClearLevel == 0)
+        if (spot is { SpotType: SPOTTYPE.BOSS, Index: var place } && place % 10 == 0
+            && journey.Spot(place)!.mClearLevel == 0)
             finds = finds.Concat(Gains.Draw(visit.World, ItemPocketData.Trophy(player.Class, spot.StageNo1)));
         foreach (var find in finds)
             battle.Drops.Add(new()

@@ -225,7 +225,10 @@ public sealed class ResultTests : LobbyTest, IAdService
         WatchIfAsked();
     }
 
-    static void WatchIfAsked() { if (GameUIMgr.Inst.Node.GetComponentInChildren<UIMsgBoxAds>() is { } box) box.OnButtonYes(); }
+    static void WatchIfAsked()
+    {
+        if (GameUIMgr.Inst.Node.GetComponentInChildren<UIMsgBoxAds>() is { } box) box.OnButtonYes();
+    }
 
     [Fact]
     public void The_hammer_takes_the_loot_and_gives_something_else()

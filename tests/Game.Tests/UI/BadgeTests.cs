@@ -51,7 +51,8 @@ public sealed class BadgeTests : PlayerTest
     public void Equipment_that_was_never_offered_is_offered_after_a_restart()
     {
         Badges.Load();
-        Player.GetItemMgr().AddItem_Equip(new ItemInfo_Equip { mIdx = 7, mID = SmallWorld.Equipment(SmallWorld.Swordhand, MINORPARTS.WEAPON, 1) });
+        int sword = SmallWorld.Equipment(SmallWorld.Swordhand, MINORPARTS.WEAPON, 1);
+        Player.GetItemMgr().AddItem_Equip(new ItemInfo_Equip { mIdx = 7, mID = sword });
         GameMgr.Inst.AddAquiredNewEquipItem(7);
         Badges.Save();
         GameMgr.Inst.ClearAquiredNewEquipItemList();

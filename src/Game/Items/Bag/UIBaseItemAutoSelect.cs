@@ -34,7 +34,8 @@ public abstract class UIBaseItemAutoSelect : BasePopup
         (_tabType, _itemType, _exceptItemIdx) = ((InventoryTabType)paramList[0], (ITEMTYPE)paramList[1], (long)paramList[2]);
         _onAutoSelect = (DelegateAutoSelect?)paramList[3];
         _saveKey = GameMgr.Inst.UserInfo.ActiveCharacterClass + _toggleSaveKey;
-        for (int i = 0; i < _toggleStars.Length; i++) _toggleStars[i].SetQuietly(Preferences.GetInt(_saveKey + i, i < FirstStars ? 1 : 0) == 1);
+        for (int i = 0; i < _toggleStars.Length; i++)
+            _toggleStars[i].SetQuietly(Preferences.GetInt(_saveKey + i, i < FirstStars ? 1 : 0) == 1);
         ShowChoice();
         return true;
     }

@@ -103,8 +103,8 @@ public sealed partial class UIResultNormalStage
         int title = firstTitle + (formula - FORMULA.OPEN_SEARCH);
         const int inTown = 106050, challenge = 5614, adventure = 5201;
         // the hammer lies beside the loot, and has a lesson of its own
-        string where = formula == FORMULA.OPEN_GAMBLEHAMMER ? ""
-            : "\n" + Words.Format(inTown, Words.Of(formula is FORMULA.OPEN_TOWER or FORMULA.OPEN_ARENA ? challenge : adventure));
+        int menu = formula is FORMULA.OPEN_TOWER or FORMULA.OPEN_ARENA ? challenge : adventure;
+        string where = formula == FORMULA.OPEN_GAMBLEHAMMER ? "" : "\n" + Words.Format(inTown, Words.Of(menu));
         addOpenContentDetailInfo(Words.Of(title), Words.Of(title + toContent) + where, formula);
         if (formula == FORMULA.OPEN_SEARCH) UIBadgeMgr.Inst.AddNewOpenContentID(FORMULA.Max);
     }
