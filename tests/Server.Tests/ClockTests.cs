@@ -41,8 +41,15 @@ public sealed class ClockTests : ServerTest
         }
         foreach (int day in new[] { 0, 40, 41 }) Attend(day, ERR_OK);
         foreach (int day in new[] { 0, 40, 0, 41 }) Attend(day, ERR_EVENT_ATTEND_GAME_ALREADY_ATTEND);
+        foreach (var (day, gifts) in new[] { (0, 1), (1, 1), (0, 0) })
+        {
+            Back = TimeSpan.FromDays(-day);
+            var fight = player.Do<Res_Worldboss_StartGame>(CS_WORLDBOSS_START_GAME);
+            Assert.Equal(gifts, player.Do<Res_Worldboss_EndGame>(CS_WORLDBOSS_END_GAME,
+                new Req_Worldboss_EndGame { mBattleSession = fight.mBattleSession }).mFirstJoinReward);
+        }
         foreach (int day in new[] { 1, 2 }) Attend(day, ERR_OK);
-        Assert.Equal(5, Gifts());
+        Assert.Equal(7, Gifts());
 
         // what is over at two starts is gone
         Pass(40 * 86_400);

@@ -175,8 +175,11 @@ static class WorldBossRules
 
         var players = late ? dream.LastPlayers : dream.Players;
         if (!players.TryGetValue(visit.Account, out var blows)) players[visit.Account] = blows = new();
-        if (++blows.Times == 1)
+        blows.Times++;
+        // a clock that goes to and fro brings an old boss back, but not his gift
+        if (player.Tally.Of(Tally.BossGift, (int)bout.About) == 0)
         {
+            player.Tally.Add(Tally.BossGift, (int)bout.About);
             reply.mFirstJoinReward = 1;
             Pay(player, MailText.BossJoin, visit.Data.GetWorldBossRewardDataByJoinReward());
         }
