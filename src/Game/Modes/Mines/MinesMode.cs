@@ -9,7 +9,7 @@ sealed class MinesMode : DuelMode<Req_Mine_PlunderEnd, Res_Mine_PlunderEnd>
 {
     public override STAGE_TYPE Type => STAGE_TYPE.PVP_PLUNDER;
     protected override PVPTYPE Kind => PVPTYPE.PLUNDER;
-    public override string Result => "UIResultMinePlunder";
+    public override string Result => nameof(UIResultMinePlunder);
     public override int Counted => ERR_ID.ERR_MINE_PLUNDER_END_WRONG_SESSION_KEY;
 
     public override void LeadBack() => LeadTo("UICity", "UIPopupMine");
@@ -23,4 +23,7 @@ sealed class MinesMode : DuelMode<Req_Mine_PlunderEnd, Res_Mine_PlunderEnd>
     protected override Res_Mine_PlunderEnd? Send(Req_Mine_PlunderEnd report) => NetModule.Mine_PlunderEnd(
         report.mPlunderMineIdx, report.mPlunderSessionKey, report.mPlunderSuccess,
         report.mPlunderIdx, report.mClearTime);
+
+    protected override Res_Mine_PlunderEnd Practice() =>
+        new() { mRemainGold = Player.Gold + 24_800, mRemainRuby = Player.Ruby + 3 };
 }
