@@ -63,6 +63,10 @@ public sealed class ManneguinChar : Component
     Node? FreeCamera()
     {
         if (ownCamera != null) return ownCamera;
+        // heroes of one picture stand side by side before its camera
+        ownCamera = Node.Parent?.GetComponentsInChildren<ManneguinChar>().FirstOrDefault(other =>
+            other.ownCamera != null && other._parentRenderTexture == _parentRenderTexture)?.ownCamera;
+        if (ownCamera != null) return ownCamera;
         ownCamera = Node.FindWithTag(CameraTag);
         if (ownCamera == null && ResourceMgr.Inst.LoadCameraRenderTexture() is { } another)
         {
