@@ -195,14 +195,15 @@ static class SmallWorld
             new StageStarRewardData { Index = 2, StageStarCount = 9, RewardType = REWARDTYPE.ITEM, RewardIndex = [Powder, 0, 0, 0] });
         data.Add(new TutorialData { Index = Lesson, Reward_Item_Index = [Spirit, 0, 0, 0, 0], Reward_Item_Amount = [2, 0, 0, 0, 0] });
         data.Add(Day(801, 802, 100), Day(802, 801, 200));
+        data.Add(Day(811, 0, 500, USERTYPE.DORMANT, EVENTPATTERN.CONTINUOUSCHECKIN), Day(821, 0, 900, USERTYPE.DORMANT));
 
         static QuestData.OBJECTIVE[] Goals(params int[] stages) =>
             [.. stages.Select(stage => new QuestData.OBJECTIVE { ObjectiveSpotIndex = stage + 100_000_000, ObjectiveStageIndex = stage }),
             .. new QuestData.OBJECTIVE[9 - stages.Length]];
-        static EventData Day(int index, int next, int gold) =>
+        static EventData Day(int index, int next, int gold, USERTYPE who = USERTYPE.NORMAL, EVENTPATTERN how = EVENTPATTERN.CHECKIN) =>
             new()
             {
-                Index = index, NextIndex = next,
+                Index = index, NextIndex = next, UserType = who, EventPattern = how,
                 StructREWARDGROUP = [new() { RewardType = REWARDTYPE.GOLD, RewardIndex = new int[4], Amount = gold }, new() { RewardIndex = new int[4] }]
             };
     }

@@ -198,6 +198,18 @@ public sealed class SocialTests : ServerTest
         rosa.Refused(ERR_FRIEND_REQUEST_LINK_NOT_EXIST_REQUEST_USER, CS_FRIEND_REQUEST_LINK, new Req_Friend_RequestLink { mRequestFriendUserIdx = rosa.UserIdx });
     }
 
+    [Theory]
+    [InlineData(13, 802)]
+    [InlineData(14, 811)]
+    [InlineData(30, 821)]
+    public void Who_was_away_for_long_has_a_calendar_of_his_own(int days, int gift)
+    {
+        using var player = Begin();
+        player.Do<Res_Event_AttendGame>(CS_EVENT_ATTEND_GAME);
+        Pass(days * 86_400);
+        Assert.Equal(gift, player.Do<Res_Event_GetAttendanceInfo>(CS_EVENT_GET_ATTENDANCE_INFO).mNextAttendanceID);
+    }
+
     [Fact]
     public void Each_day_brings_a_gift_by_mail_and_each_lesson_pays_once()
     {

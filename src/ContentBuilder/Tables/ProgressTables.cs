@@ -31,7 +31,8 @@ static class ProgressTables
                 MissionType = MISSIONTYPE.ACHIEVEMENT, Category = row.Member<CATEGORY>("tab"), ObjectType = row.Member<OBJECTTYPE>("deed"),
                 GoalCount = row.Int("goal"),
                 StructARGU1GROUP = [new() { Argu1_Type = one.Kind, Argu1_Value = one.Value }, new() { Argu1_Type = two.Kind, Argu1_Value = two.Value }],
-                StructREWARDGROUP = [new() { Reward_Type = type, Reward_Index = item, Reward_Amount = row.Int("amount") }, default]
+                StructREWARDGROUP = [new() { Reward_Type = type, Reward_Index = item, Reward_Amount = row.Int("amount") },
+                    new() { Reward_Type = REWARDTYPE.VIPEXP, Reward_Amount = row.Int("vip") }]
             });
         }
         AddAttendance(book);
@@ -70,13 +71,14 @@ static class ProgressTables
     static int Money(REWARDTYPE type) => type switch { REWARDTYPE.GOLD => Ids.Gold, REWARDTYPE.RUBY => Ids.Ruby, REWARDTYPE.TOPAZ => Ids.Topaz,
         REWARDTYPE.ACTIONPOINT => Ids.Stamina, _ => 0 };
 
-    /// <summary>What the days of a month bring, and the first week of newcomers and of those who return. The row after the last is the first again.</summary>
+    /// <summary>What the days of a month bring, and the first days of newcomers and of those who return. The row after the last is the first again.</summary>
     static void AddAttendance(TableBook book)
     {
         int text = book.Text(2_300_000, "Attendance", "출석");
         Days(2001, 28, EVENTPATTERN.CHECKIN, USERTYPE.NORMAL, true);
         Days(3001, 7, EVENTPATTERN.CONTINUOUSCHECKIN, USERTYPE.NEWIE, false);
         Days(4001, 7, EVENTPATTERN.CONTINUOUSCHECKIN, USERTYPE.DORMANT, false);
+        Days(5001, 14, EVENTPATTERN.CHECKIN, USERTYPE.DORMANT, false);
 
         void Days(int first, int days, EVENTPATTERN pattern, USERTYPE user, bool again)
         {

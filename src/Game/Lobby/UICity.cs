@@ -142,9 +142,9 @@ public sealed partial class UICity : BasePage
         if (DataMgr.Inst.GetEventData(attendance.mNextAttendanceID) is not { } row) return;
         switch (row.UserType, row.EventPattern)
         {
-            case (USERTYPE.NORMAL, EVENTPATTERN.CHECKIN): Open("UIPopupEventAttend", attendance); break;
-            case (USERTYPE.DORMANT, EVENTPATTERN.CHECKIN): Open("UIPopupEventAttendReturn"); break;
-            case (USERTYPE.DORMANT or USERTYPE.NEWIE, EVENTPATTERN.CONTINUOUSCHECKIN): Open("UIPopupEventAttendWeekly", attendance, row.UserType); break;
+            case (USERTYPE.NORMAL, EVENTPATTERN.CHECKIN): Open(nameof(UIPopupEventAttend), attendance); break;
+            case (USERTYPE.DORMANT, EVENTPATTERN.CHECKIN): Open(nameof(UIPopupEventAttendReturn)); break;
+            case (USERTYPE.DORMANT or USERTYPE.NEWIE, EVENTPATTERN.CONTINUOUSCHECKIN): Open(nameof(UIPopupEventAttendWeekly), attendance, row.UserType); break;
         }
     });
 

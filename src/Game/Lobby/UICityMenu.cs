@@ -159,10 +159,10 @@ public sealed class UICityMenu : BasePage
     }
 
     void OnClick_Background() => offSpreadTrigger();
-    void OnClick_Menu_Achievement() => Open("UIPopupAchievement");
+    void OnClick_Menu_Achievement() => Open(nameof(UIPopupAchievement));
     void OnClick_Menu_Album() => Open(nameof(UIPopupAlbum), 0);
     void OnClick_Menu_Quest() => Open(nameof(UIPopupQuestList));
-    void OnClick_Menu_Mission() => Open("UIPopupMission");
+    void OnClick_Menu_Mission() => Open(nameof(UIPopupMission));
     void OnClick_Menu_Friend() => Open("UIPopupFriends");
     void OnClick_Sub_Inventory() => Open(nameof(UIPopupInventory));
     void OnClick_Sub_Skill() => Open("UIPopupSkill");

@@ -134,6 +134,6 @@ public sealed partial class UserInfo
     /// <summary>The answer to the question whether to look at the missions.</summary>
     public void resultShowPopupMission(MSGBOX_RESULT result)
     {
-        if (result == MSGBOX_RESULT.YES) LobbyMgr.Inst.Enter("UIPopupMission", []);
+        if (result == MSGBOX_RESULT.YES) LobbyMgr.Inst.Enter(nameof(UIPopupMission), []);
     }
 }

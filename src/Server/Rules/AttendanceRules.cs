@@ -3,7 +3,7 @@ namespace Brightmere.Server.Rules;
 /// <summary>A gift for each day on which somebody plays. It comes by mail.</summary>
 static class AttendanceRules
 {
-    const int LongAway = 14;
+    const int LongAway = 14, VeryLongAway = 30;
 
     public static void Add(RuleBook book)
     {
@@ -27,8 +27,9 @@ static class AttendanceRules
     {
         var state = player.World.Get<Attendance>(player.Account);
         EventData? First(USERTYPE user, EVENTPATTERN pattern) => player.Data._eventDataTable.Find(row => row.UserType == user && row.EventPattern == pattern);
-        if (state.LastDay != 0 && player.World.Calendar.Day - state.LastDay >= LongAway && First(USERTYPE.DORMANT, EVENTPATTERN.CONTINUOUSCHECKIN) is { } back)
-            return back;
+        int away = state.LastDay == 0 ? 0 : player.World.Calendar.Day - state.LastDay;
+        if (away >= VeryLongAway && First(USERTYPE.DORMANT, EVENTPATTERN.CHECKIN) is { } gone) return gone;
+        if (away >= LongAway && First(USERTYPE.DORMANT, EVENTPATTERN.CONTINUOUSCHECKIN) is { } back) return back;
         return player.Data.GetEventData(state.Next) ?? (state.LastDay == 0 ? First(USERTYPE.NEWIE, EVENTPATTERN.CONTINUOUSCHECKIN) : null)
             ?? First(USERTYPE.NORMAL, EVENTPATTERN.CHECKIN);
     }

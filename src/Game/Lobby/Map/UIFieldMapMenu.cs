@@ -183,8 +183,8 @@ public sealed partial class UIFieldMapMenu : BasePage
     }
 
     void OnClick_City() { if (_currentUIMap != null) _currentUIMap.GotoCity(); }
-    void OnClick_Menu_Mission() => Open("UIPopupMission");
-    void OnClick_Menu_Achievement() => Open("UIPopupAchievement");
+    void OnClick_Menu_Mission() => Open(nameof(UIPopupMission));
+    void OnClick_Menu_Achievement() => Open(nameof(UIPopupAchievement));
     void OnClick_Menu_Quest() => Open(nameof(UIPopupQuestList));
     void OnClick_Menu_Album() => Open(nameof(UIPopupAlbum), 0);
     void OnClickWorldMap() => Open(nameof(UIPopupWorldMap));

@@ -28,7 +28,7 @@ public sealed class UITooltipAchievementNamePlate : Component
     public void OnClick()
     {
         if (!GameMgr.Inst.UserInfo.IsLobby() || GameUIMgr.Inst.IsTutorialing() || _curAchievementInfo is null) return;
-        LobbyMgr.Inst.Enter("UIPopupAchievement", [_curAchievementInfo]);
+        LobbyMgr.Inst.Enter(nameof(UIPopupAchievement), [_curAchievementInfo]);
         OnClose();
     }
 
