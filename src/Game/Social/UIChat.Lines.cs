@@ -7,7 +7,7 @@ using quorvane_netmodule;
 namespace Brightmere.Game;
 
 // Makes rows of what the server sends, and cuts long ones into lines.
-public partial class UIChat
+public sealed partial class UIChat
 {
     const int _saveLineCount = 500, MostCuts = 30;
     const string CellTemplate = "UI/Controls/Scroll/UIScrollChatLabel";
@@ -42,8 +42,10 @@ public partial class UIChat
     public static ChatDetailInfo CreateChatDetailInfoForWhisper(ChatInfo chatInfo, Color textColor)
     {
         var row = new ChatDetailInfo { mChatType = chatInfo.mChatType, UserIdx = chatInfo.mUserIdx, UserName = chatInfo.mUserName };
-        row.Content = encodeAlpha(textColor) + Words.Of(111406).Replace("{0}", GameMgr.Inst.UserInfo.GetName());
-        SetStringPosNumber(ref row, chatInfo.mUserName, "{1}");
+        // the text names the speaker as {1} and the listener as {0}; one of them is the player
+        bool own = chatInfo.mChatType == (short)CHATTYPE.WHISPER_SEND;
+        row.Content = encodeAlpha(textColor) + Words.Of(111406).Replace(own ? "{1}" : "{0}", GameMgr.Inst.UserInfo.GetName());
+        SetStringPosNumber(ref row, chatInfo.mUserName, own ? "{0}" : "{1}");
         row.Content += Plain(DataMgr.Inst.BannedWords.CheckBannedWord(chatInfo.mMessage));
         return row;
     }
@@ -116,7 +118,7 @@ public partial class UIChat
     /// <summary>Adds a row. What doesn't fit into one line follows in rows of its own.</summary>
     public void insertListChatDetail(List<ChatDetailInfo> list, ChatDetailInfo detailInfo, Color color, bool insertHead)
     {
-        if (list.Count >= _saveLineCount) list.RemoveAt(list.Count - 1);
+        while (list.Count >= _saveLineCount) list.RemoveAt(list.Count - 1);
         List<string> pieces = [];
         checkMultiLine(detailInfo.Content, ref pieces);
         Insert(detailInfo);

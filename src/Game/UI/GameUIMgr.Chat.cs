@@ -25,8 +25,11 @@ public sealed partial class GameUIMgr
     UIChat? Chat()
     {
         if (_uiChat != null) return _uiChat;
-        if (Shared(ref _uiChat, Controls, "UI/UIChat") is { } made) made.SetMainChatLanguage();
-        return _uiChat;
+        if (Shared(ref _uiChat, Controls, "UI/UIChat") is not { } made) return null;
+        made.SetMainChatLanguage();
+        made.deviceLoadMultiLanguage();
+        DataMgr.Inst.BannedWords.ReadsKorean = () => IsContainChatLanguage(nameof(DeviceLanguage.Korean));
+        return made;
     }
 
     public void CheckStartRequestChat()
@@ -66,6 +69,7 @@ public sealed partial class GameUIMgr
         if (lines.Count == 0) return;
         foreach (var line in lines)
         {
+            if (_uiChat != null && _uiChat.IsBlocked(line.mUserIdx)) continue;
             var type = (CHATTYPE)line.mChatType;
             _listChatInfo.Add(line);
             if (type == CHATTYPE.GUILD) _guildChatBadgeCount++;
@@ -77,8 +81,8 @@ public sealed partial class GameUIMgr
         if (_listChatInfo.Count > ChatLinesKept) _listChatInfo.RemoveRange(0, _listChatInfo.Count - ChatLinesKept);
         if (IsChatOpen())
         {
-            if (_uiChat!.TabType == UIChat.TAB_GUILD) _guildChatBadgeCount = 0;
-            if (_uiChat.TabType == UIChat.TAB_WHISPER) _whisperChatBadgeCount = 0;
+            if (_uiChat!.CurTabType == UIChat.TabType.TAB_GUILD) _guildChatBadgeCount = 0;
+            if (_uiChat.CurTabType == UIChat.TabType.TAB_WHISPER) _whisperChatBadgeCount = 0;
         }
         UpdateBadgeChat();
     }

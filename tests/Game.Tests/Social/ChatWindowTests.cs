@@ -1,0 +1,80 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Server.Tests;
+using Brightmere.Widgets;
+using quorvane_netmodule;
+
+namespace Brightmere.Game.Tests;
+
+/// <summary>The chat's window over a city, with a real server.</summary>
+public sealed class ChatWindowTests : LobbyTest
+{
+    readonly UIChat chat;
+
+    public ChatWindowTests()
+    {
+        DataMgr.Inst.Add(new StringData { Index = 111404, NameUS = "{0}: " }, new StringData { Index = 111420, NameUS = "resting" },
+            new StringData { Index = 111411, NameUS = "too long" }, new StringData { Index = 111412, NameUS = "breathe {0}" },
+            new StringData { Index = 111402, NameUS = "Channel {0}" });
+        foreach (var (formula, value) in new[] { (FORMULA.CHAT_INPUT_LIMIT_TIME, 1), (FORMULA.CHAT_BAN_LIMIT_COUNT, 3),
+            (FORMULA.CHAT_BAN_LIMIT_COUNTPERSEC, 8), (FORMULA.CHAT_BAN_LIMIT_SECOND, 10) })
+            DataMgr.Inst.Add(new FormulaData { Name = formula, Value = value });
+        Enter(SmallWorld.Swordhand);
+        GameUIMgr.Inst.StopRepeatRequestChat();
+        GameUIMgr.Inst.ShowChat(null);
+        chat = GameUIMgr.Inst.Node.GetComponentInChildren<UIChat>()!;
+        Frames(90);
+    }
+
+    string[] Lines => [.. chat.Node.FindDeep("normal")!.FindDeep("lines")!.GetComponentsInChildren<UIScrollChatLabel>()
+        .Select(row => Markup.Strip(row.Node.GetComponentInChildren<Label>()!.Text))];
+
+    void Say(string text)
+    {
+        chat.Node.FindDeep("chatInput")!.GetComponent<TextInput>()!.Value = text;
+        chat.Node.Send("OnSubmit_SendMessage");
+    }
+
+    void Hear(long who, string name, string text)
+    {
+        chat.GetMessageByNetModule([new() { mChatType = (short)CHATTYPE.NORMAL, mUserIdx = who, mUserName = name, mMessage = text }]);
+        Frames(2);
+    }
+
+    [Fact]
+    public void The_same_words_again_and_again_let_the_chat_rest()
+    {
+        string Typed() => chat.Node.FindDeep("chatInput")!.GetComponent<TextInput>()!.Value;
+        Say("   ");
+        Assert.DoesNotContain(Lines, line => line.StartsWith("breathe"));
+        Say("hey");
+        Assert.Equal("", Typed());
+        Say("hey");
+        Assert.Contains("breathe 1", Lines);
+        for (int i = 0; i < 2; i++) { Frames(70); Say("hey"); Assert.Equal("", Typed()); }
+        Frames(70);
+        Say("hey");
+        Assert.Equal("hey", Typed());
+        Frames(70);
+        Say("something else");
+        Assert.Contains("resting", Lines);
+        Frames(30 * 60);
+        Say("something else");
+        Assert.Equal("", Typed());
+    }
+
+    [Fact]
+    public void Nobody_hears_more_of_a_blocked_player_and_a_tap_finds_who_spoke()
+    {
+        var other = NetModule.Friend_GetRecommandList()!.mListUserInfo[0];
+        Hear(other.mUserIdx, other.mNickname, "hello");
+        Assert.Contains($"{other.mNickname}: hello", Lines);
+        chat.OnClickChatItem(new() { mChatType = (short)CHATTYPE.NORMAL, UserIdx = other.mUserIdx, UserName = other.mNickname }, 0);
+        Assert.True(chat.Node.FindDeep("who")!.ActiveSelf);
+        chat.Node.Send("OnClick_BlockUser");
+        Answer("OnButtonConfirm");
+        Hear(other.mUserIdx, other.mNickname, "again");
+        Assert.DoesNotContain($"{other.mNickname}: again", Lines);
+        Assert.True(chat.IsBlocked(other.mUserIdx));
+    }
+}
