@@ -306,6 +306,6 @@ public sealed class ModeTests : ServerTest
             new Req_Shop_ReceiveEventGachaItem { mBuyItemID = EventBox, mRecvItemList = [0, 5] });
         Assert.Equal((9, rubies - 100), (kept.mRemainTicketCount, kept.mRemainRuby));
         Assert.Equal(7, player.Do<Res_Shop_BuyEventGachaItem>(CS_SHOP_BUY_EVENT_GACHA_ITEM,
-            new Req_Shop_BuyEventGachaItem { mBuyItemID = EventBox, mBuyCount = 1, mMoneyType = 5 }).mRemainGachaTicket);
+            new Req_Shop_BuyEventGachaItem { mBuyItemID = EventBox, mBuyCount = 1, mMoneyType = 5, mPrice = 2 }).mRemainGachaTicket);
     }
 }

@@ -251,7 +251,7 @@ static class ModeTables
                         Price = price });
                 Offer(Ids.MeteorPowder, 20, CURRENCY.GOLD, 2000 * star, 100, true);
                 Offer(Ids.Whetstone(Math.Max(2, star)), 3, CURRENCY.GOLD, 1500 * star * star, 100, true);
-                Offer(Ids.Shard(2 * Math.Min(star, 6)), 10, CURRENCY.FRIENDSHIPPOINT, 100, 100, true);
+                Offer(Ids.Shard(2 * Math.Min(star, 6)), 10, CURRENCY.GOLD, 5000 * star, 100, true);
                 Offer(Ids.SecondThought(Math.Min(star, 6)), 1, CURRENCY.RUBY, 15, 60);
                 Offer(Ids.Spirit(who, true, star), 5, CURRENCY.GOLD, 4000 * star, 80);
                 Offer(Ids.Spirit(who, true, star + 8), 5, CURRENCY.GOLD, 4000 * star, 80);

@@ -5,7 +5,7 @@ namespace Brightmere.ContentBuilder;
 /// <summary>Money, tickets, the shop with its box and board, and the VIP ranks.</summary>
 static class ShopTables
 {
-    const int BoxFirst = 1001, BoardFirst = 5001, BoardSlots = 100;
+    const int BoxFirst = 1001, BoardFirst = 5001, BoardSlots = 100, DipFirst = 9001, DipLast = 9099;
 
     public static int VipName(int rank) => 800_800_000 + rank;
 
@@ -15,6 +15,7 @@ static class ShopTables
         AddBox(book);
         AddBoard(book);
         foreach (var row in book.Sheet("tables/shop")) AddProduct(book, row);
+        AddDip(book);
         book.Add(new ShopSubscriptionData
         {
             Index = 901, first_ruby = 100, daily_ruby = 20, daily_actionpoint = 20, daily_item = Ids.MeteorPowder, daily_item_amount = 5
@@ -81,6 +82,25 @@ static class ShopTables
         if (index != BoardFirst + BoardSlots) throw new InvalidDataException($"the Wishing Board has {index - BoardFirst} prizes instead of {BoardSlots}");
     }
 
+    /// <summary>The Lucky Dip has something of everything. Each prize is one card, so no more than one ticket at once.</summary>
+    static void AddDip(TableBook book)
+    {
+        (PRODUCTTYPE Type, int Id, int Amount, int Rate)[] prizes =
+        [
+            (PRODUCTTYPE.RUBY, Ids.Ruby, 300, 1), (PRODUCTTYPE.RUBY, Ids.Ruby, 100, 3),
+            (PRODUCTTYPE.GOLD, Ids.Gold, 50_000, 4), (PRODUCTTYPE.GOLD, Ids.Gold, 20_000, 12),
+            (PRODUCTTYPE.ACTIONPOINT, Ids.Stamina, 60, 12), (PRODUCTTYPE.ITEM, Ids.WonderTicket, 1, 16),
+            (PRODUCTTYPE.ITEM, Ids.MeteorPowder, 50, 16), (PRODUCTTYPE.ITEM, Ids.Whetstone(5), 3, 12),
+            (PRODUCTTYPE.ITEM, Ids.SecondThought(5), 1, 8), (PRODUCTTYPE.ITEM, Ids.Shard(9), 10, 8),
+            (PRODUCTTYPE.ITEM, Ids.Shard(12), 10, 8)
+        ];
+        book.Add(prizes.Select((prize, no) => new ShopRandomBoxData
+        {
+            Index = DipFirst + no, Importance = no == 0 ? 1 : 2, Probability = prize.Rate, CharacterClass = CHARACTERCLASS.COMMON,
+            ProductType = prize.Type, ProductIndex = prize.Id, Amount = prize.Amount
+        }));
+    }
+
     /// <summary>A package's goods stand in its line: "RUBY 100, Whetstone:4 3".</summary>
     static void AddProduct(TableBook book, SheetRow row)
     {
@@ -90,6 +110,7 @@ static class ShopTables
         var (first, last) = selling switch
         {
             SELLINGTYPE.RANDOMBOX or SELLINGTYPE.FREERANDOMBOX => (BoxFirst, BoxFirst + book.Data._shopRandomBoxDataTable.Count - 1),
+            SELLINGTYPE.EVENTRANDOMBOX => (DipFirst, DipLast),
             SELLINGTYPE.RANDOMBOARD => (BoardFirst, BoardFirst + BoardSlots - 1),
             SELLINGTYPE.DAILYRUBY => (901, 901),
             _ => (id, id)
@@ -102,7 +123,7 @@ static class ShopTables
             Index_Max = last, Currency = row.Member<CURRENCY>("currency"), PriceValue = row.Int("price"), ShopBadge = row.Member<SHOPBADGE>("badge"),
             BuyCount = Math.Max(1, row.Int("count")), EnableEventGachaTicket = selling == SELLINGTYPE.RANDOMBOX,
             EventGachaTicket = selling == SELLINGTYPE.RANDOMBOX ? Ids.WonderTicket : 0, PurchaseFree_ResetCycle = row.Int("free"), ResourceName = row["icon"],
-            AtlasName = row["icon"].Split('_')[0] switch { "maskpiece" => "face", "shop" => "Shop", _ => "icon" }
+            AtlasName = row["icon"].Split('_')[0] switch { "maskpiece" => "face", "shop" or "lucky" => "Shop", _ => "icon" }
         });
         if (first != id) return;
         var package = new ShopPackageData { Index = id };

@@ -174,5 +174,5 @@ public sealed partial class UICity : BasePage
     }
     /// <summary>Frames are chosen among the settings.</summary>
     void OnClick_ChangeFrame() => OnClick_OpenOption();
-    void OnClick_VIPLevel() => LobbyMgr.Inst.Enter("UIPopupVIPLevel", []);
+    void OnClick_VIPLevel() => LobbyMgr.Inst.Enter(nameof(UIPopupVIPLevel), []);
 }

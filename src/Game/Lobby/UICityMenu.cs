@@ -186,6 +186,8 @@ public sealed class UICityMenu : BasePage
         LobbyMgr.Inst.OpenUIPopup(nameof(UIPopupShopBeginner), [false]);
     }
 
+    void OnClick_Sub_RandomBox() => Open(nameof(UIPopupShopRandomBox));
+
     void OnClick_Sub_Attendance()
     {
         offSpreadTrigger();

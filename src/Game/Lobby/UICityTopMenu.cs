@@ -170,6 +170,6 @@ public sealed partial class UICityTopMenu : BasePage
     void OnClick_OpenWanderShop()
     {
         if (_btnWanderShop != null) _btnWanderShop.Node.SetActive(false);
-        Open("UIPopupWanderMerchant");
+        Open(nameof(UIPopupWanderMerchant));
     }
 }

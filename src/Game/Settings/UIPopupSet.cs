@@ -103,7 +103,7 @@ public sealed partial class UIPopupSet : BasePopup
         _frameListPanel.Refresh();
     }
 
-    void OnClick_VIPLevelList() => LobbyMgr.Inst.Enter("UIPopupVIPLevel", []);
+    void OnClick_VIPLevelList() => LobbyMgr.Inst.Enter(nameof(UIPopupVIPLevel), []);
     void OnClick_CharacterChange() => LobbyMgr.Inst.AskSelectClass();
 
     // ---- sound and device

@@ -115,6 +115,7 @@ public sealed class UIPopupShop : BasePopup
         if (!IsClosed && !GameUIMgr.Inst.IsTutorialing()) LobbyMgr.Inst.OpenUIPopup(nameof(UIPopupShopMasker), []);
     }
 
+    void OnClick_Board() => LobbyMgr.Inst.Enter(nameof(UIShopRandomBoard), []);
     void OnClick_Link() => ShopLink.Open();
 
     /// <summary>Cards were dealt above it, and maybe bought again.</summary>

@@ -57,7 +57,7 @@ public sealed partial class UIPopupShopGachaItemOpen
             bag.ItemVersion = reply.mItemVersion;
             foreach (var item in reply.mListModifyItem) bag.ConsumeMaterial(item.mItemIdx, item.mItemCount, true);
         }
-        LobbyMgr.Inst.SendMessageToPopup("UIPopupShopRandomBox", _useGachaTicket ? "refreshTicketCount" : "simulateTicketCount", reply.mRemainTicketCount);
+        LobbyMgr.Inst.SendMessageToPopup(nameof(UIPopupShopRandomBox), _useGachaTicket ? "refreshTicketCount" : "simulateTicketCount", reply.mRemainTicketCount);
         return true;
     }
 

@@ -86,7 +86,7 @@ public sealed partial class UIShopAwesomeItemInfo
         return [.. (NetModule.Mask_GetList()?.mMaskList ?? []).Where(id => !owned.Exists(mask => mask.MaskID == id))];
     }
 
-    static void Deal(List<ItemInfo_Equip> pieces)
+    internal static void Deal(List<ItemInfo_Equip> pieces)
     {
         if (pieces.Count == 0) return;
         var cards = new Res_Shop_BuyGachaItem();

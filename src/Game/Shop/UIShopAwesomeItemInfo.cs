@@ -68,8 +68,7 @@ public sealed partial class UIShopAwesomeItemInfo : UIScrollListBase
         _goCost.Show(!IsFree && currency != CURRENCY.ADS);
         _lblFreeText.Write(Words.Of(FreeText));
         GameUIMgr.Inst.SetIconByCurrency(currency, _sprCost);
-        string amount = Words.Amount(price);
-        _lblPriceCost.Write(GlobalFunction.CanPay(currency, price) ? amount : GameUIMgr.SetColorBBCode(amount, false));
+        _lblPriceCost.Write(GameUIMgr.Price(currency, price));
     }
 
     void refreshStatus()

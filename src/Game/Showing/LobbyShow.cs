@@ -102,7 +102,10 @@ static class LobbyShow
                 Index = box.Index_Max, CharacterClass = CHARACTERCLASS.COMMON, ProductType = PRODUCTTYPE.ITEM, ProductIndex = material.Index, Amount = 20,
                 Probability = all / 3 / tables._materialItemDataTable.Count
             });
-        BoxShow.AddEvent(tables);
+        // nothing wins rubies, so that his own tell what a draw has cost
+        foreach (var prize in tables._shopRandomBoxDataTable.Where(row => row.ProductType == PRODUCTTYPE.RUBY)) prize.Probability = 0;
+        foreach (var prize in tables._shopRandomBoardDataTable.Where(row => row.ProductType == PRODUCTTYPE.RUBY))
+            prize.ProductType = PRODUCTTYPE.GOLD;
         ForgePopups.AddBoxes(tables);
         // to the server he is a beginner
         foreach (var rank in tables._corpsBattleRankDataTable) rank.Level = 1;

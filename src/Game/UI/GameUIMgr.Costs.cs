@@ -13,6 +13,10 @@ public sealed partial class GameUIMgr
     static UIMsgBoxRandomBoard? _uiMsgBoxRandomBoard;
     static UIMsgBoxAds? _uiMsgBoxAds;
 
+    /// <summary>A price as its label shows it: red while the player can't pay it.</summary>
+    public static string Price(CURRENCY currency, int price) =>
+        GlobalFunction.CanPay(currency, price) ? Words.Amount(price) : SetColorBBCode(Words.Amount(price), false);
+
     /// <summary>Asks whether to buy something for a price.</summary>
     public void ShowMsgBoxBuyItem(CURRENCY currency, string productName, int price, DelegateMsgBoxResult? onMsgBoxResult)
     {

@@ -112,7 +112,7 @@ static class BoardRules
         var info = new EventGachaItemInfo
         {
             mGachaID = box.Index, mMoneyType = (byte)box.Currency, mOriginalPrice = box.PriceValue,
-            mRealPrice = box.PriceValue, mRemainFreeTime = int.MaxValue
+            mRealPrice = box.PriceValue
         };
         foreach (var winner in visit.World.Bots.Take(5).Select(visit.World.Player))
             info.mWinUserList.Add(new()
@@ -134,6 +134,7 @@ static class BoardRules
         if (player.IsBagFull) return ERR_SHOP_BUY_EVENT_GACHA_ITEM_FULL_INVEN;
         if (request.mMoneyType == Ticket)
         {
+            if (request.mPrice != ScrapsPerTicket(visit)) return ERR_SHOP_BUY_EVENT_GACHA_ITEM_NOT_NORMAL_RANDOM_BOX_ITEM;
             if (player.Purse.GachaTickets < ScrapsPerTicket(visit)) return ERR_SHOP_BUY_EVENT_GACHA_ITEM_NOT_ENOUGH_MONEY;
             player.Purse.GachaTickets -= ScrapsPerTicket(visit);
         }

@@ -23,6 +23,9 @@ static class ShopArt
             c.Soft(Cut(0, 0, 120, 160, 16), Palette.GoldLight.Fade(0.8f), 12);
             Frame(c, Palette.Gold, Palette.GoldLight);
         }, 12, 40);
+        book.Add("lucky_dip", 200, 200, Bag, 14);
+        book.Add("board_door", 140, 112, c => Door(c, false), 4);
+        book.Add("board_door_open", 140, 112, c => Door(c, true), 4);
         book.Add("mark_hot", 46, 22, c =>
         {
             c.Soft(Cut(0, 0, 46, 22, 5), Palette.Ink.Fade(0.8f), 3, 1.5f);
@@ -90,6 +93,46 @@ static class ShopArt
                 break;
         }
         ItemIcons.Glint(c, 68, 54, 9); ItemIcons.Glint(c, 138, 70, 7);
+    }
+
+    /// <summary>A sack in festive stripes that is tied with gold, and stars that can't wait.</summary>
+    static void Bag(SKCanvas c)
+    {
+        c.Pool(100, 110, 96, 88, C(0xFFC840).Fade(0.45f));
+        var sack = P("M70 70 Q18 104 18 146 Q18 190 62 192 L138 192 Q182 190 182 146 Q182 104 130 70 Z");
+        c.Solid(sack, Material.Of(C(0xD8405C), 0.25f, 0, 0.06f), 26);
+        c.Save();
+        c.ClipPath(sack, SKClipOperation.Intersect, true);
+        foreach (var (from, to) in new[] { (76f, 44f), (100f, 100f), (124f, 156f) })
+            c.Fill(Poly(from - 6, 66, from + 6, 66, to + 13, 200, to - 13, 200), C(0xFFF0D0).Fade(0.75f));
+        c.Restore();
+        c.Solid(P("M64 66 Q42 40 60 30 Q78 40 84 26 Q100 14 116 26 Q122 40 140 30 Q158 40 136 66 Z"),
+            Material.Of(C(0xB82C50), 0.25f, 0, 0.06f), 12);
+        c.Solid(Cut(60, 60, 80, 16, 6), Metals.Gold, 6);
+        c.Solid(Star(100, 138, 30, 5, 0.46f), Metals.Gold, 8, Edge.Chisel, 2);
+        foreach (var (x, y, size) in new[] { (34f, 40f, 14f), (166f, 34f, 17f), (182f, 84f, 10f) })
+            c.Solid(Star(x, y, size, 5, 0.46f), Metals.Gold, 4, Edge.Chisel, 1.6f);
+        ItemIcons.Glint(c, 62, 112, 9);
+    }
+
+    /// <summary>One of the Wishing Board's doors: shut, with a moon for a handle, or with the night behind it.</summary>
+    static void Door(SKCanvas c, bool open)
+    {
+        var frame = Cut(0, 0, 140, 112, 14);
+        c.Soft(frame, Palette.Ink.Fade(0.7f), 4, 2);
+        if (open)
+        {
+            c.Fill(frame, C(0x1A2450), C(0x0C1230));
+            c.Inner(frame, Palette.Ink.Fade(0.9f), 14);
+        }
+        else
+        {
+            c.Solid(frame, Material.Of(C(0x4C68B8), 0.25f, 0, 0.1f), 8);
+            for (int i = 1; i < 5; i++) c.Line(Poly(i * 28, 8, i * 28, 104), 1.6f, C(0x1C2858).Fade(0.7f));
+            foreach (float y in (float[])[20, 84]) c.Solid(Cut(4, y, 40, 9, 3), Metals.Gold, 3, outline: 1.2f);
+            Moon(c, 122, 56, 9, 0xFFE090u, 6);
+        }
+        c.Solid(frame.Less(Cut(5, 5, 130, 102, 11)), open ? Metals.Steel : Metals.Gold, 3, outline: 1.2f);
     }
 
     static void Card(SKCanvas c, uint light, uint deep, bool special)

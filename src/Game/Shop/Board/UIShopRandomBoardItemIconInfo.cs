@@ -1,0 +1,52 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Widgets;
+
+namespace Brightmere.Game;
+
+/// <summary>A wish that came true: the picture of a product, and how many there are.</summary>
+public sealed class UIShopRandomBoardItemIconInfo : Component
+{
+    const int RubyText = 102251, GoldText = 102252, FeathersText = 120002;
+
+    Sprite _sprStarGrade = null!, _sprIcon = null!;
+    Label? _itemEnhanceLv;
+    Label _itemCount = null!;
+    string _itemName = "";
+
+    public string GetItemName() => _itemName;
+
+    public void InitData(byte itemType, int itemID, int itemCount)
+    {
+        Node.SetActive(true);
+        _itemEnhanceLv.Show(false);
+        _itemCount.Show(itemCount > 1);
+        _itemCount.Text = $"x{Words.Amount(itemCount)}";
+        switch ((PRODUCTTYPE)itemType)
+        {
+            case PRODUCTTYPE.RUBY: Money("icon_ruby", RubyText); break;
+            case PRODUCTTYPE.GOLD: Money("icon_gold", GoldText); break;
+            case PRODUCTTYPE.ACTIONPOINT: Money("icon_wing", FeathersText); break;
+            case PRODUCTTYPE.ITEM: Item(itemID); break;
+        }
+    }
+
+    void Money(string icon, int name)
+    {
+        GameUIMgr.Inst.SetItemIcon("icon", icon, _sprIcon);
+        GameUIMgr.Inst.SetMaskImageStarGrade(0, _sprStarGrade);
+        _itemName = Words.Of(name);
+    }
+
+    void Item(int id)
+    {
+        if (DataMgr.Inst.GetItemData(id) is not { } item)
+        {
+            (_sprStarGrade.Art, _sprIcon.Art, _itemName) = ("", "", "");
+            return;
+        }
+        GameUIMgr.Inst.SetImageStarGrade(item.ItemType, item.StarLevel, _sprStarGrade);
+        GameUIMgr.Inst.SetItemIcon(item.AtlasName, item.ResourceName, _sprIcon);
+        _itemName = $"{GameUIMgr.Inst.GetTextColorHexBy(item.ItemType, item.StarLevel)}{DataMgr.Inst.GetItemName(id)}[-]";
+    }
+}
