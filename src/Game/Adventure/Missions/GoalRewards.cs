@@ -46,7 +46,7 @@ sealed class GoalRewards
     {
         Player.VIPExp = reply.mChangeVIPExp;
         if (Player.VIPLevel < reply.mVIPLevel && Player.IsLobby())
-            LobbyMgr.Inst.OpenUIPopup("UIPopupVIPLevelUp", [Player.VIPLevel, (int)reply.mVIPLevel]);
+            LobbyMgr.Inst.OpenUIPopup(nameof(UIPopupVIPLevelUp), [Player.VIPLevel, (int)reply.mVIPLevel]);
         Player.VIPLevel = reply.mVIPLevel;
         Player.ApplyVIPRewardByVIPLevel();
     }
