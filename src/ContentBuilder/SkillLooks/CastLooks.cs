@@ -34,7 +34,7 @@ static class CastLooks
         return new
         {
             FiringTime = MathF.Round(firing, 3),
-            Range = new { Distance = skill.Number("reach") + back, Height = 2.4f, Depth = skill.Number("width"), CenterZ = -back },
+            Range = new { Distance = skill.Number("reach") + back, Height = OnGround(skill) && !skill.IsMonster ? 1.8f : 2.4f, Depth = skill.Number("width"), CenterZ = -back },
             TargetStatusGroup = skill.Sent is not null && skill.IsMonster ? null : State(skill),
             _attackFxStuff = new
             {

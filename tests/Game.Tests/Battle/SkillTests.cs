@@ -24,7 +24,7 @@ public sealed class SkillTests : FightTest
     public void A_combo_goes_on_in_time_and_begins_anew_after_a_rest()
     {
         var hero = Hero(LAMBAST);
-        Foe(1.5f);
+        Foe(1.5f).CharProp.GetAbilityMgr().AddAbility(ABILITY.RESISTANCEAIRBORNE, 9, true); // it stays on its feet
         var cast = new List<string>();
         for (int i = 0; i < 6; i++)
         {

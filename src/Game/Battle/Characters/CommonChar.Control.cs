@@ -11,6 +11,7 @@ public partial class CommonChar
     const float Radian = MathF.PI / 180;
     /// <summary>How fast one falls who is knocked down in the air.</summary>
     const float Slam = 10;
+    const float Heaviness = .7f;
 
     Routine? _iEnumeratorByCommonStatus, _checkReleaseStunRoutine, _checkReleaseFrozenRoutine;
     DefaultDelegate? _deleFinishByCommonStatus;
@@ -152,12 +153,15 @@ public partial class CommonChar
         ElapsedTimeByCommonStatus = 0;
         while (ElapsedTimeByCommonStatus < end)
         {
-            if (_onActionCommonStatus) Fly(speed, _actionMgr.GetPosAirborneAnimCurve(attacker, ElapsedTimeByCommonStatus));
+            if (_onActionCommonStatus) Fly(speed, _actionMgr.GetPosAirborneAnimCurve(attacker, ElapsedTimeByCommonStatus) * Lightness);
             yield return Wait.Frame;
             ElapsedTimeByCommonStatus += Clock.Delta;
         }
         Land(_actionMgr.PlayAirTouch(), downTime);
     }
+
+    /// <summary>How much of a flight is left to a monster: who stands firmly only hops.</summary>
+    float Lightness => IsMonster ? 1 - Heaviness * Math.Clamp(_characterProperty.GetResistanceAirborne(), 0, 1) : 1;
 
     /// <summary>A frame backwards through the air.</summary>
     void Fly(float speed, float height) =>
@@ -229,7 +233,7 @@ public partial class CommonChar
     {
         _actionMgr.PlayAirbounceDamage();
         (float up, float away) = MathF.SinCos(stuff.Angle * Radian);
-        startRoutineByCommonStatus(processAirbounce(stuff.Speed * away, stuff.Speed * up), null, inAir: true);
+        startRoutineByCommonStatus(processAirbounce(stuff.Speed * away, stuff.Speed * up * Lightness), null, inAir: true);
     }
 
     IEnumerator<Wait> processAirbounce(float away, float up)
