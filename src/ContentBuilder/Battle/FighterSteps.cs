@@ -11,7 +11,7 @@ public static class FighterSteps
     /// <summary>A hero's height and width, and those of a monster before its size.</summary>
     const float Tall = 1.1f, Wide = .6f;
     /// <summary>How much of the road's depth a boss fills at least.</summary>
-    const float Lane = 1.6f;
+    const float Lane = 2.4f;
     /// <summary>Where a hero would run into something large, which is looked at in slices.</summary>
     const float Knee = .5f, Head = 1.6f, Slice = .25f;
 

@@ -15,6 +15,9 @@ public sealed class AudioSource : Component
     double since, offset, length;
     VoiceId voice;
 
+    /// <summary>Told of each sound that begins, with or without a sound device.</summary>
+    public static event Action<AudioClip>? Began;
+
     /// <summary>Changing it ends what plays.</summary>
     public AudioClip? Clip { get => clip; set { if (ReferenceEquals(clip, value)) return; Stop(); clip = value; } }
     /// <summary>0 to 1. At 0 a clip plays silently, which gets it ready for its first audible use.</summary>
@@ -53,6 +56,7 @@ public sealed class AudioSource : Component
     {
         Stop();
         if (clip is null || !CanPlay) return;
+        if (volume > 0) Began?.Invoke(clip);
         var take = clip.NextTake();
         stray = PitchOf(clip);
         (running, since, offset, length) = (true, Clock.Real, 0, take.Seconds);
@@ -87,6 +91,7 @@ public sealed class AudioSource : Component
     public static void PlayAt(AudioClip? clip, Vector3 point, float volume = 1)
     {
         if (clip is null) return;
+        Began?.Invoke(clip);
         var (level, pan) = AudioListener.Hear(point);
         if (level > 0 && clip.Share() is > 0 and var share) Mixer.Start(clip.NextTake(), Math.Clamp(volume, 0, 1), PitchOf(clip), false, 0, level * share, pan);
     }

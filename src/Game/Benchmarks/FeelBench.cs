@@ -77,7 +77,8 @@ static class FeelBench
         float lying = 0;
         int frame = 0;
         bool struck = false;
-        var foes = new List<NPC>();
+        var (foes, sounds) = (new List<NPC>(), new List<AudioClip>());
+        AudioSource.Began += sounds.Add;
         for (float time = 0; time < Longest; time += Step)
         {
             if (InGameMain.Inst is { IsGameStart: true, GamePlayer: { } hero })
@@ -106,15 +107,20 @@ static class FeelBench
                 if (boss != null && !boss.IsDead()) Watch(boss, tally);
                 if (struck && hero.GetSkillMgr().IsFiringTime) Measure(hero, foes, tally);
                 struck = false;
-                Listen(tally);
+                Listen(sounds, tally);
                 lying = Lie(hero, lying, tally);
             }
-            else GameLoop.Step(Step);
+            else
+            {
+                GameLoop.Step(Step);
+                sounds.Clear();
+            }
             if (!StageMgr.Inst.IsOver) continue;
             tally.Won = InGameMain.Inst.GamePlayer is { } last && !last.IsDead() ? 1 : 0;
             break;
         }
         foreach (var key in (Key[])[Key.A, Key.D, Key.J]) Input.Press(key, false);
+        AudioSource.Began -= sounds.Add;
         StageMgr.Inst.ForceDestroy();
         return tally;
     }
@@ -150,12 +156,12 @@ static class FeelBench
 
     static float Away(Vector3 point, Bounds body) => Vector3.Distance(point, Vector3.Clamp(point, body.Min, body.Max) with { Z = point.Z });
 
-    /// <summary>Sounds that began in this frame, and those of them that began twice.</summary>
-    static void Listen(Tally tally)
+    /// <summary>Counts the sounds that began in this frame, and those of them that began twice.</summary>
+    static void Listen(List<AudioClip> begun, Tally tally)
     {
-        var begun = AudioMgr.Inst.Node.GetComponentsInChildren<AudioSource>().Where(source => source.IsPlaying && source.Time == 0 && source.Volume > 0).ToList();
         tally.Sounds += begun.Count;
-        tally.Doubled += begun.Count - begun.DistinctBy(source => source.Clip).Count();
+        tally.Doubled += begun.Count - begun.Distinct().Count();
+        begun.Clear();
     }
 
     /// <summary>How long the hero has been lying or flying by now.</summary>
