@@ -18,7 +18,7 @@ if (whole)
     TitleShore.Prepare();
 }
 Interface.Load(options.Content[0]);
-Shows.Register();
+if (!whole) Shows.Register();
 (StageShow.Class, StageShow.Level) = (options.Class, options.Level);
 Benchmarks.Register();
 if (options.Bench is { } bench && bench.StartsWith("stages")) return StageBench.Run(bench["stages".Length..].TrimStart('/'), options.Content[0]);

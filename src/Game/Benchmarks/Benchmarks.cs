@@ -32,11 +32,19 @@ public static class Benchmarks
         Add("feel", () => { });
         Add("hour", () => { if (!HourBench.Run()) Environment.ExitCode = 1; });
         Add("sound", SoundBench.Run);
+        Add("city", CityBench.Run);
         Add("battle", () => { BattleBench.Open(); MeasureFrames(warmUp: 900); });
     }
 
     /// <summary>Runs the game at its own pace and prints the time since the program was started.</summary>
     static void RunUntil(string what, Func<bool> done)
+    {
+        RunUntil(done);
+        Print(what, (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds, "ms");
+    }
+
+    /// <summary>Runs the game at its own pace.</summary>
+    internal static void RunUntil(Func<bool> done)
     {
         long last = Stopwatch.GetTimestamp();
         do
@@ -48,7 +56,6 @@ public static class Benchmarks
             Gpu.Finish();
         }
         while (!done());
-        Print(what, (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds, "ms");
     }
 
     public static void Print(string name, double value, string unit) => Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name}: {value:0.##} {unit}"));

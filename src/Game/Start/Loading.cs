@@ -105,10 +105,25 @@ public sealed class Loading : ImmortalComponentSingleton<Loading>
         Log.Info($"##[info] loadscene({scene})- complete : {Clock.RealTime - start} !!!");
     }
 
+    /// <summary>Reads in the background what takes longest in a battle. It is held until the next change of scenes.</summary>
+    static void ReadBattle(string scene, string stageRoom)
+    {
+        var hero = Player.ActiveCharacterSlot?.Data?.CharacterClass ?? CHARACTERCLASS.LAMBAST;
+        string wardrobe = hero switch { CHARACTERCLASS.LAMBAST => "Fighter", CHARACTERCLASS.PHAEDRA => "Lancer", _ => "Reaper" };
+        Read<PlaceData>("Places/" + scene);
+        Read<Wardrobe>("Figures/Heroes/" + wardrobe);
+        Read<AIData>("AIData/aidata_" + hero);
+        Read<CharFXCollection>("Skill/CharFXCollection");
+        Read<Template>("StageRoom/" + stageRoom);
+        foreach (string screen in (string[])["InGameUI", "InGameUINormal", "BattleControls"]) Read<Template>("UI/Ingame/" + screen);
+
+        static void Read<T>(string path) where T : class { if (Resources.Has(path)) Task.Run(() => Resources.Load<T>(path)); }
+    }
+
     IEnumerator<Wait> loadscene(string scene, string? stageRoom, bool hideLoading)
     {
         Log.Info($"##[info] load {scene} - {stageRoom}");
-        yield return StartRoutine(loadingscene(false));
+        yield return StartRoutine(loadingscene(false, stageRoom is null ? null : () => ReadBattle(scene, stageRoom)));
         ContentPackMgr.Inst.LoadContentPackInStage((ScenePacks + scene).ToLowerInvariant());
         GameUIMgr.Inst.UpdateRootParentNull();
         var load = Scenes.LoadAsync(scene);
@@ -135,7 +150,8 @@ public sealed class Loading : ImmortalComponentSingleton<Loading>
         Log.Info("##[info] loadscene - complete !!!");
     }
 
-    IEnumerator<Wait> loadingscene(bool unloadAllLoadedObjects)
+    /// <param name="read">Begins to read what comes next, once the old is given back.</param>
+    IEnumerator<Wait> loadingscene(bool unloadAllLoadedObjects, Action? read = null)
     {
         GameUIMgr.Inst.UpdateRootParentNull();
         if (Scenes.FindFirst<UIWndMgr>() is { } windows) windows.Finalize();
@@ -143,6 +159,7 @@ public sealed class Loading : ImmortalComponentSingleton<Loading>
         ContentPackMgr.Inst.UnloadAllInStage(true);
         ContentPackMgr.Inst.UnloadAll(unloadAllLoadedObjects);
         Resources.UnloadUnused();
+        read?.Invoke();
         yield return Wait.Seconds(0.5f);
     }
 
