@@ -16,7 +16,7 @@ public static class World
 
     static World()
     {
-        GameLoop.Resetting += () => { (Place, Still) = (null, false); effects?.Clear(); };
+        GameLoop.Resetting += () => { (Place, Next, Still) = (null, null, false); effects?.Clear(); };
         GameLoop.FrameEnded += Advance;
     }
 
@@ -42,6 +42,9 @@ public static class World
     /// <summary>The place in video memory: none before the first picture and without a window.</summary>
     public static DrawnPlace? Drawn => renderer is { HasPlace: true } && !moved ? renderer.Place : null;
 
+    /// <summary>The place that comes after this one: it goes to video memory bit by bit.</summary>
+    public static PlaceData? Next { get; set; }
+
     /// <summary>Something hides nearly all of the world: below it the last picture stays as it is.</summary>
     public static bool Still { get; set; }
 
@@ -63,6 +66,7 @@ public static class World
         renderer ??= new(Effects);
         renderer.Resize(Screen.Width, Screen.Height);
         if (moved) { renderer.Enter(place == null ? null : new(place, Things, placeX, hour)); moved = false; }
+        else if (Next is { } next && !PlaceTextures.Prepare(next)) Next = null;
         Camera? front = null;
         foreach (var camera in Camera.All)
             if (camera.Target is { } picture) renderer.Portray(picture, camera.View, SeenBy(camera));

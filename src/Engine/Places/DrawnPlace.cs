@@ -35,9 +35,9 @@ public sealed class DrawnPlace
         Light = data.Light with { Shafts = data.Light.Shafts * hour.Y * hour.Y, Lamps = MathF.Max(data.Light.Lamps, 1.8f * (1 - hour.X)) };
         Things = things;
         thingMeshes = [.. data.ThingMeshes.Select(m => new GpuMesh(m, outlined: true))];
-        GroundMap = Gpu.LoadTexture(data.GroundPixels, PlaceData.GroundWide, PlaceData.GroundHigh);
-        SkyPicture = Gpu.LoadTexture(data.SkyPixels, PlaceData.SkyWide, PlaceData.SkyHigh, mirrored: true);
-        FarPicture = Gpu.LoadTexture(data.FarPixels, PlaceData.FarWide, PlaceData.FarHigh, mirrored: true);
+        while (PlaceTextures.Prepare(data)) { }
+        (GroundMap, SkyPicture, FarPicture) =
+            (PlaceTextures.Take(data.GroundPixels), PlaceTextures.Take(data.SkyPixels), PlaceTextures.Take(data.FarPixels));
         if (detail == 0) detail = Gpu.LoadTexture(Painting.Load("Effects/strokes"), DetailSize, DetailSize, repeat: true, mips: true);
         Ground = new(data.Ground);
         var plane = new MeshData(); // large enough for any view of the place
@@ -80,7 +80,7 @@ public sealed class DrawnPlace
     /// <summary>Gives the video memory back when the room is left.</summary>
     public void Unload()
     {
-        foreach (uint texture in (ReadOnlySpan<uint>)[GroundMap, SkyPicture, FarPicture]) Gpu.UnloadTexture(texture);
+        foreach (byte[] pixels in (byte[][])[data.GroundPixels, data.SkyPixels, data.FarPixels]) PlaceTextures.Give(pixels);
         Drift.Unload(); Ground.Unload(); Backdrop.Unload();
         foreach (var c in chunks) c?.Unload();
         foreach (var mesh in thingMeshes) mesh.Unload();

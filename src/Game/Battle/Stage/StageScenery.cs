@@ -16,6 +16,8 @@ public sealed class StageScenery : Component
     Place? place;
     Camera? camera;
     Scene? shown;
+    /// <summary>Comes after it, and isn't on its way to video memory yet.</summary>
+    Scene? following;
     Prop? nearDoor, farDoor;
 
     protected override void OnUpdate()
@@ -27,11 +29,12 @@ public sealed class StageScenery : Component
         Scene? nearest = null;
         foreach (var scene in scenes) if (nearest is null || MathF.Abs(scene.X - x) < MathF.Abs(nearest.X - x)) nearest = scene;
         if (nearest is not null && nearest != shown) Show(nearest);
+        else if (following is { Reading.IsCompleted: true }) (World.Next, following) = (following.Reading.Result, null);
     }
 
     void Enter(StageRoomMgr? next)
     {
-        (rooms, shown) = (next, null);
+        (rooms, shown, following) = (next, null, null);
         scenes.Clear();
         if (next == null) return;
         foreach (var room in next.StageRoomList)
@@ -51,6 +54,8 @@ public sealed class StageScenery : Component
         if (place == null) place = new Node("Place", Node).AddComponent<Place>();
         bool later = shown is not null;
         shown = scene;
+        following = scenes.ElementAtOrDefault(scenes.IndexOf(scene) + 1);
+        World.Next = null;
         place.Node.SetActive(false);
         place.Node.Position = new(scene.X, 0, 0);
         place.Hour = scene.Room.Hour;
