@@ -54,6 +54,13 @@ public sealed class RewardedAds : Singleton<RewardedAds>
         return true;
     }
 
+    /// <summary>Shows one and does what watching it to its end earns. Nothing happens when none is there yet.</summary>
+    public void Watch(Action earned)
+    {
+        const short watched = 2;
+        if (!ShowRewardedAd(result => { if (result == watched) earned(); })) Log.Info("##[Info] No rewarded ad can be shown.");
+    }
+
     void OnRewardedAd(AdEvent what, string detail)
     {
         Log.Info($"## Rewarded ad : {what} {detail}");

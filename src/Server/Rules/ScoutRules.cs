@@ -73,31 +73,44 @@ static class ScoutRules
         };
     }
 
+    /// <summary>Sends as many as may go, and names them; refuses only when none may.</summary>
     static int Dispatch(Visit visit, Req_SearchMap_Dispatch request, Res_SearchMap_Dispatch reply)
     {
-        var (player, scouts) = (visit.Player, visit.Player.Scouts);
-        if (!player.HasOpened(FORMULA.OPEN_SEARCH)) return ERR_SEARCH_MAP_DISPATCH_NO_STAGE_CLEAR;
+        if (!visit.Player.HasOpened(FORMULA.OPEN_SEARCH)) return ERR_SEARCH_MAP_DISPATCH_NO_STAGE_CLEAR;
+        int refusal = ERR_OK;
         foreach (var order in request.mSearchMapList)
+            if (Refusal(visit, order) is not ERR_OK and var reason) refusal = refusal == ERR_OK ? reason : refusal;
+            else reply.mListSearchMapResult.Add(Describe(visit, Send(visit, order)));
+        return reply.mListSearchMapResult.Count > 0 ? ERR_OK : refusal;
+    }
+
+    /// <summary>Why nobody can go where the player wants; 0 for no reason.</summary>
+    static int Refusal(Visit visit, SearchMap_Dispatch order)
+    {
+        var trips = visit.Player.Scouts.Trips;
+        if (visit.Data.GetSearchData(order.mSearchMapID) is not { } area || !IsOpen(visit, area)) return ERR_SEARCH_MAP_DISPATCH_NO_OPEN_MAP;
+        if (trips.Exists(trip => trip.Area == area.Index)) return ERR_SEARCH_MAP_DISPATCH_ALREADY_SEARCH;
+        if (trips.Count >= visit.Player.Privilege(VIPREWARD.SEARCH_MEMBER_MAX, MostTrips)) return ERR_SEARCH_MAP_DISPATCH_OVER_FRIEND_USER;
+        if (!Candidates(visit).Contains(order.mSearchMapUserIdx)) return ERR_SEARCH_MAP_DISPATCH_NOT_FRIEND_USER;
+        return StatusOf(visit, order.mSearchMapUserIdx).Status switch
         {
-            long hunter = order.mSearchMapUserIdx;
-            if (visit.Data.GetSearchData(order.mSearchMapID) is not { } area || !IsOpen(visit, area)) return ERR_SEARCH_MAP_DISPATCH_NO_OPEN_MAP;
-            if (scouts.Trips.Exists(trip => trip.Area == area.Index)) return ERR_SEARCH_MAP_DISPATCH_ALREADY_SEARCH;
-            if (scouts.Trips.Count >= player.Privilege(VIPREWARD.SEARCH_MEMBER_MAX, MostTrips)) return ERR_SEARCH_MAP_DISPATCH_OVER_FRIEND_USER;
-            if (!Candidates(visit).Contains(hunter)) return ERR_SEARCH_MAP_DISPATCH_NOT_FRIEND_USER;
-            switch (StatusOf(visit, hunter).Status)
-            {
-                case Resting: return ERR_SEARCH_MAP_DISPATCH_REST_FRIEND_USER;
-                case not 0: return ERR_SEARCH_MAP_DISPATCH_NOT_SEARCH_FRIEND;
-            }
-            var trip = new Scouts.Trip { Index = ++scouts.LastIndex, Area = area.Index, Hunter = hunter, Ends = visit.Now.AddSeconds(area.Time) };
-            scouts.Trips.Add(trip);
-            if (visit.World.Exists(hunter))
-                FriendRules.SendPoints(visit.World, visit.Account, visit.World.Player(hunter),
-                    (int)visit.Data.GetFormulaValue(FORMULA.SEARCH_SEND_FRIENDSHIPPOINT));
-            player.Did(OBJECTTYPE.SEND_FRIENDATHUNTING);
-            reply.mListSearchMapResult.Add(Describe(visit, trip));
-        }
-        return ERR_OK;
+            0 => ERR_OK, Resting => ERR_SEARCH_MAP_DISPATCH_REST_FRIEND_USER, _ => ERR_SEARCH_MAP_DISPATCH_NOT_SEARCH_FRIEND
+        };
+    }
+
+    static Scouts.Trip Send(Visit visit, SearchMap_Dispatch order)
+    {
+        var (scouts, hunter) = (visit.Player.Scouts, order.mSearchMapUserIdx);
+        var trip = new Scouts.Trip
+        {
+            Index = ++scouts.LastIndex, Area = order.mSearchMapID, Hunter = hunter,
+            Ends = visit.Now.AddSeconds(visit.Data.GetSearchData(order.mSearchMapID)!.Time)
+        };
+        scouts.Trips.Add(trip);
+        if (visit.World.Exists(hunter))
+            FriendRules.SendPoints(visit.World, visit.Account, visit.World.Player(hunter), (int)visit.Data.GetFormulaValue(FORMULA.SEARCH_SEND_FRIENDSHIPPOINT));
+        visit.Player.Did(OBJECTTYPE.SEND_FRIENDATHUNTING);
+        return trip;
     }
 
     /// <summary>Watching an advertisement brings a scout home at once.</summary>

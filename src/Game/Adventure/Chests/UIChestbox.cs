@@ -1,0 +1,108 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Widgets;
+using quorvane_netmodule;
+using static Brightmere.Game.CrashReportToolWrapper;
+
+namespace Brightmere.Game;
+
+/// <summary>The chests that scouts have brought. Put into a slot, they open while the player is away.</summary>
+public sealed class UIChestbox : BasePopup
+{
+    const int MostIcons = 3, PutOneIn = 112204, FromDriftwood = 112207, FromPearl = 112208, NoChest = 112209;
+
+    int _normalChestboxID = 900011000, _rareChestboxID = 900012000;
+    UIChestboxItem[] _chestBoxItems = [];
+    int _normalChestboxCount, _rearChestboxCount;
+    /// <summary>Chests that are just opening. Until they lie open, nothing else can be done here.</summary>
+    byte _isOpeningBox;
+    bool _isOnClick_NormalBox, _isOnClick_RareBox;
+    List<UIGameItemSimpleIconInfo>? _listRewardItem;
+
+    Label _lblGuide = null!, _lblNormalCount = null!, _lblRareCount = null!, _lblRewardTitle = null!;
+    Node _goReward = null!, _goAddNormal = null!, _goAddRare = null!;
+    Grid _gridReward = null!;
+
+    static UserInfo Player => GameMgr.Inst.UserInfo;
+
+    public override bool Init(object[] paramList)
+    {
+        _isFakePage = false;
+        (_isOpeningBox, _isOnClick_NormalBox, _isOnClick_RareBox) = (0, false, false);
+        UIChestboxItem.Release();
+        _goReward.SetActive(false);
+        var chests = NetModule.Chestbox_ViewStatusInfo();
+        if (!NetModule.CheckResult(chests)) return false;
+        LobbyMgr.Inst.Res_Chestbox_ViewStatusInfo = chests;
+        return Guarded(() => Show(chests!));
+    }
+
+    void Show(Res_Chestbox_ViewStatusInfo chests)
+    {
+        (_normalChestboxCount, _rearChestboxCount) = (Held(_normalChestboxID), Held(_rareChestboxID));
+        ShowCounts();
+        for (int i = 0; i < _chestBoxItems.Length; i++)
+        {
+            var chest = chests.mAssignChestboxList.Find(chest => chest.mSlotNo == i);
+            int type = chest is null ? i < chests.mMaxChestBoxSlot ? UIChestboxItem.Empty : UIChestboxItem.Locked : TypeOf(chest.mChestboxItemID);
+            _chestBoxItems[i].Init(this, type, (byte)i, chest?.mRemainTime ?? 0, chest?.mOpenUsingRuby ?? 0);
+        }
+        onUpdateGuideMsg();
+
+        int Held(int kind) => chests.mChestItemList.Where(chest => chest.mItemID == kind).Sum(chest => chest.mItemCount);
+    }
+
+    int TypeOf(int chest) => chest == _rareChestboxID ? UIChestboxItem.Rare : UIChestboxItem.Normal;
+
+    void ShowCounts()
+    {
+        (_lblNormalCount.Text, _lblRareCount.Text) = ($"x {_normalChestboxCount}", $"x {_rearChestboxCount}");
+        _goAddNormal.SetActive(_normalChestboxCount > 0);
+        _goAddRare.SetActive(_rearChestboxCount > 0);
+    }
+
+    void onUpdateGuideMsg() => _lblGuide.Text = !Array.Exists(_chestBoxItems, slot => slot.IsEmpty) ? ""
+        : Words.Of(_normalChestboxCount + _rearChestboxCount < 1 ? NoChest : PutOneIn);
+
+    void onStartOpeningBox() => _isOpeningBox++;
+    void onCompleteOpeningBox() { if (_isOpeningBox > 0) _isOpeningBox--; }
+
+    void OnClick_NormalBox() => Assign(_normalChestboxID, ref _normalChestboxCount, ref _isOnClick_NormalBox);
+    void OnClick_RareBox() => Assign(_rareChestboxID, ref _rearChestboxCount, ref _isOnClick_RareBox);
+
+    void Assign(int chest, ref int count, ref bool busy)
+    {
+        if (_isOpeningBox != 0 || count < 1 || busy) return;
+        int place = Array.FindIndex(_chestBoxItems, slot => slot.IsEmpty);
+        if (place < 0) return;
+        busy = true;
+        var reply = NetModule.Chestbox_Assign((byte)place, chest);
+        busy = false;
+        if (!NetModule.CheckResult(reply)) return;
+        _chestBoxItems[place].Init(this, TypeOf(chest), (byte)place, reply!.mChestboxInfo.mRemainTime, reply.mChestboxInfo.mOpenUsingRuby);
+        count--;
+        ShowCounts();
+        onUpdateGuideMsg();
+    }
+
+    public void ShowRewardPanel(int boxType, Res_Chestbox_Open res)
+    {
+        _goReward.SetActive(true);
+        _lblRewardTitle.Text = Words.Of(boxType == UIChestboxItem.Normal ? FromDriftwood : FromPearl);
+        Player.TakeMoney(res);
+        GlobalFunction.ShowRewardItemList(MostIcons, _gridReward.Node, ref _listRewardItem, 0, res.mItemVersion, res.mListAddItem_Equip, res.mListAddItem,
+            res.mNewMask, res.mAddGold, res.mAddRuby);
+        _gridReward.Reposition();
+    }
+
+    void OnClick_ConfirmReward() => _goReward.SetActive(false);
+
+    public override void OnClick_Exit()
+    {
+        if (_isOpeningBox != 0) return;
+        LobbyMgr.Inst.Res_Chestbox_ViewStatusInfo = null;
+        LobbyMgr.Inst.SendMessageToPopup(nameof(UIPopupSearch), "onRefreshUI");
+        base.OnClick_Exit();
+        GameUIMgr.Inst.CheckAutoEquipPopup();
+    }
+}

@@ -1,0 +1,67 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Widgets;
+
+namespace Brightmere.Game;
+
+/// <summary>Somebody who could be sent out: a tap chooses who is free, and wakes who rests.</summary>
+public sealed class UIScrollSearchMapUserInfo : UIScrollListBase
+{
+    const int Scouting = 111011, Wake = 112040, Done = 112050, Busy = 112051, Resting = 112054;
+
+    UICharFace _charFace = null!;
+    Node _goStatus = null!;
+    Label _lblStatus = null!;
+    Node? _goSelect;
+    /// <summary>Hears of the taps.</summary>
+    Node _parent = null!;
+    HunterDetailInfo _hunter = null!;
+    string _stringStatus = "";
+    int _shownRest;
+
+    public void Init(Node parent, HunterDetailInfo hunter)
+    {
+        (_parent, _hunter, _shownRest) = (parent, hunter, -1);
+        _charFace.Init(hunter.Info.mBadgeID, hunter.CharClass,
+            GameUIMgr.Inst.GetStringUserInfoByLevel("Lv.", $"{hunter.Info.mLevel}", hunter.Info.mNickname), "");
+        _goSelect.Show(hunter.IsSelect);
+        var status = (HUNTERSTATUS)hunter.UserStatus;
+        _goStatus.SetActive(status != HUNTERSTATUS.FREE);
+        _stringStatus = Words.Of(status switch
+        {
+            HUNTERSTATUS.BUSY => Busy, HUNTERSTATUS.DONE => Done, HUNTERSTATUS.REST => Resting, _ => Scouting
+        });
+        if (status == HUNTERSTATUS.REST) refreshRestString(); else _lblStatus.Text = _stringStatus;
+    }
+
+    void refreshRestString()
+    {
+        int left = (int)_hunter.mRemainRestTime;
+        if (left == _shownRest) return;
+        _shownRest = left;
+        _lblStatus.Text = Text.Format(_stringStatus, $"{left / 3600:00}:{left % 3600 / 60:00}:{left % 60:00}");
+    }
+
+    protected override void OnUpdate() { if (_hunter is { UserStatus: (byte)HUNTERSTATUS.REST }) refreshRestString(); }
+
+    void OnClick_Select()
+    {
+        if (_hunter.UserStatus == (byte)HUNTERSTATUS.REST)
+            GameUIMgr.Inst.ShowMsgBoxAds(Words.Format(Wake, _hunter.Info.mNickname), GameUIMgr.OnYes(WatchToWake));
+        else if (_hunter.UserStatus == (byte)HUNTERSTATUS.FREE) _parent.Send("selectListItem", ListItem?.Index ?? -1);
+    }
+
+    void WatchToWake()
+    {
+        // by the end of the film the row may show somebody else
+        var (sleeper, screen) = (_hunter, _parent);
+        RewardedAds.Inst.Watch(() =>
+        {
+            var reply = NetModule.SearchMap_Wakeup_RestUser([sleeper.Info.mUserIdx]);
+            if (!NetModule.CheckResult(reply)) return;
+            GameMgr.Inst.UserInfo.Ruby = reply!.mRemainRuby;
+            if (reply.mWakeupUserList is [var awake] && awake == sleeper.Info.mUserIdx) sleeper.UserStatus = (byte)HUNTERSTATUS.FREE;
+            if (screen != null) screen.Send("resortHunterList");
+        });
+    }
+}

@@ -1,0 +1,45 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Widgets;
+using quorvane_netmodule;
+
+namespace Brightmere.Game;
+
+/// <summary>Friends and resting heroes are sent out to search the regions, and welcomed back with what they have found.</summary>
+public sealed partial class UISearchMap : BasePopup
+{
+    const int FriendsEarn = 112049;
+
+    static UserInfo Player => GameMgr.Inst.UserInfo;
+
+    public override bool Init(object[] paramList)
+    {
+        (_isOnClick_SendHunting, _isSearchMap_ViewStatus) = (false, false);
+        _goReward.SetActive(false);
+        _listSearchResult.Clear();
+        _listSelectedHunters.Clear();
+        var open = NetModule.SearchMap_GetListEnableMap();
+        if (!NetModule.CheckResult(open)) return false;
+        _listOpenArea = open!.mlistSearchableMap;
+        if (!RefreshSearchAreaViewStatus() || !refreshHunterList()) return false;
+        CancelUserSelect();
+        _lblGuide.Text = Words.Format(FriendsEarn, (int)DataMgr.Inst.GetFormulaValue(FORMULA.SEARCH_SEND_FRIENDSHIPPOINT));
+        return true;
+    }
+
+    public override void OnClick_Exit()
+    {
+        LobbyMgr.Inst.RefreshCityInfo(false);
+        LobbyMgr.Inst.SendMessageToPage(nameof(UICity), "onRefreshUI");
+        LobbyMgr.Inst.SendMessageToPage(nameof(UICityTopMenu), "onRefreshUI");
+        LobbyMgr.Inst.SendMessageToPopup(nameof(UIPopupSearch), "onRefreshUI");
+        _searchMapViewStatus = null;
+        _listHunters.Clear();
+        _listHuntersBySearching.Clear();
+        _listSelectedHunters.Clear();
+        base.OnClick_Exit();
+        GameUIMgr.Inst.CheckAutoEquipPopup();
+    }
+
+    void Close() => LobbyMgr.Inst.CloseUIPopup(this);
+}
