@@ -208,15 +208,18 @@ public sealed class ModeTests : ServerTest
         using var player = Begin();
         const int area = 900_101;
         var friends = player.Do<Res_Friend_GetLinkList>(CS_FRIEND_GET_LINK_LIST).mListUserInfo;
-        Req_SearchMap_Dispatch Order(params (int Area, long Hunter)[] orders) =>
-            new() { mSearchMapList = [.. orders.Select(order => new SearchMap_Dispatch { mSearchMapID = order.Area, mSearchMapUserIdx = order.Hunter })] };
+        Req_SearchMap_Dispatch Order(params (int Area, long Hunter)[] orders) => new()
+        {
+            mSearchMapList = [.. orders.Select(order =>
+                new SearchMap_Dispatch { mSearchMapID = order.Area, mSearchMapUserIdx = order.Hunter })]
+        };
         player.Refused(ERR_SEARCH_MAP_DISPATCH_NOT_FRIEND_USER, CS_SEARCH_MAP_DISPATCH, Order((area, player.UserIdx)));
         player.Refused(ERR_SEARCH_MAP_DISPATCH_NO_OPEN_MAP, CS_SEARCH_MAP_DISPATCH, Order((1, friends[0].mUserIdx)));
         var sent = player.Do<Res_SearchMap_Dispatch>(CS_SEARCH_MAP_DISPATCH,
-            Order((1, friends[0].mUserIdx), (area, friends[1].mUserIdx), (area, friends[2].mUserIdx))).mListSearchMapResult.Single();
-        Assert.Equal(friends[1].mUserIdx, sent.mSearchUserIdx);
-        Assert.Equal(friends[1].mUserIdx,
-            player.Do<Res_SearchMap_GetListUnableFriend>(CS_SEARCH_MAP_GET_LIST_UNABLE_FRIEND).mlistUnableUsingFriend.Single().mFriendUserIdx);
+            Order((1, friends[0].mUserIdx), (area, friends[1].mUserIdx), (area, friends[2].mUserIdx)));
+        Assert.Equal(friends[1].mUserIdx, sent.mListSearchMapResult.Single().mSearchUserIdx);
+        var busy = player.Do<Res_SearchMap_GetListUnableFriend>(CS_SEARCH_MAP_GET_LIST_UNABLE_FRIEND).mlistUnableUsingFriend;
+        Assert.Equal(friends[1].mUserIdx, busy.Single().mFriendUserIdx);
     }
 
     [Fact]

@@ -88,13 +88,17 @@ static class ScoutRules
     static int Refusal(Visit visit, SearchMap_Dispatch order)
     {
         var trips = visit.Player.Scouts.Trips;
-        if (visit.Data.GetSearchData(order.mSearchMapID) is not { } area || !IsOpen(visit, area)) return ERR_SEARCH_MAP_DISPATCH_NO_OPEN_MAP;
+        if (visit.Data.GetSearchData(order.mSearchMapID) is not { } area || !IsOpen(visit, area))
+            return ERR_SEARCH_MAP_DISPATCH_NO_OPEN_MAP;
         if (trips.Exists(trip => trip.Area == area.Index)) return ERR_SEARCH_MAP_DISPATCH_ALREADY_SEARCH;
-        if (trips.Count >= visit.Player.Privilege(VIPREWARD.SEARCH_MEMBER_MAX, MostTrips)) return ERR_SEARCH_MAP_DISPATCH_OVER_FRIEND_USER;
+        if (trips.Count >= visit.Player.Privilege(VIPREWARD.SEARCH_MEMBER_MAX, MostTrips))
+            return ERR_SEARCH_MAP_DISPATCH_OVER_FRIEND_USER;
         if (!Candidates(visit).Contains(order.mSearchMapUserIdx)) return ERR_SEARCH_MAP_DISPATCH_NOT_FRIEND_USER;
         return StatusOf(visit, order.mSearchMapUserIdx).Status switch
         {
-            0 => ERR_OK, Resting => ERR_SEARCH_MAP_DISPATCH_REST_FRIEND_USER, _ => ERR_SEARCH_MAP_DISPATCH_NOT_SEARCH_FRIEND
+            0 => ERR_OK,
+            Resting => ERR_SEARCH_MAP_DISPATCH_REST_FRIEND_USER,
+            _ => ERR_SEARCH_MAP_DISPATCH_NOT_SEARCH_FRIEND
         };
     }
 
@@ -108,7 +112,8 @@ static class ScoutRules
         };
         scouts.Trips.Add(trip);
         if (visit.World.Exists(hunter))
-            FriendRules.SendPoints(visit.World, visit.Account, visit.World.Player(hunter), (int)visit.Data.GetFormulaValue(FORMULA.SEARCH_SEND_FRIENDSHIPPOINT));
+            FriendRules.SendPoints(visit.World, visit.Account, visit.World.Player(hunter),
+                (int)visit.Data.GetFormulaValue(FORMULA.SEARCH_SEND_FRIENDSHIPPOINT));
         visit.Player.Did(OBJECTTYPE.SEND_FRIENDATHUNTING);
         return trip;
     }

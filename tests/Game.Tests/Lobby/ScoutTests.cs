@@ -45,7 +45,8 @@ public sealed class ScoutTests : LobbyTest
 
     static UISearchMap Map => (UISearchMap)Lobby.GetUIPopupBy(nameof(UISearchMap))!;
     static UIChestbox Chests => (UIChestbox)Lobby.GetUIPopupBy(nameof(UIChestbox))!;
-    static List<UISearchMapAreaBoard> Boards => Map.Node.GetComponentsInChildren<UISearchMapAreaBoard>(includeInactive: true);
+    static List<UISearchMapAreaBoard> Boards =>
+        Map.Node.GetComponentsInChildren<UISearchMapAreaBoard>(includeInactive: true);
     static UISearchMapAreaBoard Board => Boards.Single(board => board.GetSearchData() is not null);
     static string Count => Text(Map, "count").Text;
     static void Tap(Component part, string method) => part.Node.Send(method);
@@ -87,14 +88,19 @@ public sealed class ScoutTests : LobbyTest
         string all = Count;
         // somebody else of the same player has sent a scout there meanwhile
         long friend = NetModule.Friend_GetLinkList()!.mListUserInfo[0].mUserIdx;
-        Assert.Equal(0, NetModule.SearchMap_Dispatch([new() { mSearchMapID = Board.GetSearchData()!.Index, mSearchMapUserIdx = friend }])!.mResult);
+        int area = Board.GetSearchData()!.Index;
+        var sent = NetModule.SearchMap_Dispatch([new() { mSearchMapID = area, mSearchMapUserIdx = friend }]);
+        Assert.Single(sent!.mListSearchMapResult);
         Tap(Board, "OnClick_AreaInBoard");
         Map.Node.Send("selectListItem", 1);
         Tap(Map, "OnClick_SendSearch");
         Assert.Equal(all, Count);
         Answer("OnButtonConfirm");
 
-        List<SearchMap_Result> finds = [new() { mSearchResultType = 99 }, new() { mSearchResultType = 12, mItemID = 1 }, new() { mSearchResultType = 21 }];
+        List<SearchMap_Result> finds =
+        [
+            new() { mSearchResultType = 99 }, new() { mSearchResultType = 12, mItemID = 1 }, new() { mSearchResultType = 21 }
+        ];
         Map.Node.Send("ShowRewardPanel", finds);
         Assert.True(Map.Node.FindDeep("btnOK")!.ActiveInHierarchy);
         Tap(Map, "OnClick_RewardConfirm");
@@ -139,7 +145,8 @@ public sealed class ScoutTests : LobbyTest
         int area = DataMgr.Inst._searchDataTable[0].Index;
         for (int i = 0; !NetModule.Chestbox_ViewStatusInfo()!.mChestItemList.Exists(chest => chest.mItemCount > 0); i++)
         {
-            long trip = NetModule.SearchMap_Dispatch([new() { mSearchMapID = area, mSearchMapUserIdx = friends[i % 3].mUserIdx }])!
+            long friend = friends[i % 3].mUserIdx;
+            long trip = NetModule.SearchMap_Dispatch([new() { mSearchMapID = area, mSearchMapUserIdx = friend }])!
                 .mListSearchMapResult.Single().mSearchMapIdx;
             Later += TimeSpan.FromSeconds(Trip + 1800);
             Assert.Equal(0, NetModule.SearchMap_ConfirmResult([trip])!.mResult);

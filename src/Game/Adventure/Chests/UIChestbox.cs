@@ -44,12 +44,14 @@ public sealed class UIChestbox : BasePopup
         for (int i = 0; i < _chestBoxItems.Length; i++)
         {
             var chest = chests.mAssignChestboxList.Find(chest => chest.mSlotNo == i);
-            int type = chest is null ? i < chests.mMaxChestBoxSlot ? UIChestboxItem.Empty : UIChestboxItem.Locked : TypeOf(chest.mChestboxItemID);
+            int type = chest is null ? i < chests.mMaxChestBoxSlot ? UIChestboxItem.Empty : UIChestboxItem.Locked
+                : TypeOf(chest.mChestboxItemID);
             _chestBoxItems[i].Init(this, type, (byte)i, chest?.mRemainTime ?? 0, chest?.mOpenUsingRuby ?? 0);
         }
         onUpdateGuideMsg();
 
-        int Held(int kind) => chests.mChestItemList.Where(chest => chest.mItemID == kind).Sum(chest => chest.mItemCount);
+        int Held(int kind) =>
+            chests.mChestItemList.Where(chest => chest.mItemID == kind).Sum(chest => chest.mItemCount);
     }
 
     int TypeOf(int chest) => chest == _rareChestboxID ? UIChestboxItem.Rare : UIChestboxItem.Normal;
@@ -79,7 +81,8 @@ public sealed class UIChestbox : BasePopup
         var reply = NetModule.Chestbox_Assign((byte)place, chest);
         busy = false;
         if (!NetModule.CheckResult(reply)) return;
-        _chestBoxItems[place].Init(this, TypeOf(chest), (byte)place, reply!.mChestboxInfo.mRemainTime, reply.mChestboxInfo.mOpenUsingRuby);
+        var info = reply!.mChestboxInfo;
+        _chestBoxItems[place].Init(this, TypeOf(chest), (byte)place, info.mRemainTime, info.mOpenUsingRuby);
         count--;
         ShowCounts();
         onUpdateGuideMsg();
@@ -90,8 +93,8 @@ public sealed class UIChestbox : BasePopup
         _goReward.SetActive(true);
         _lblRewardTitle.Text = Words.Of(boxType == UIChestboxItem.Normal ? FromDriftwood : FromPearl);
         Player.TakeMoney(res);
-        GlobalFunction.ShowRewardItemList(MostIcons, _gridReward.Node, ref _listRewardItem, 0, res.mItemVersion, res.mListAddItem_Equip, res.mListAddItem,
-            res.mNewMask, res.mAddGold, res.mAddRuby);
+        GlobalFunction.ShowRewardItemList(MostIcons, _gridReward.Node, ref _listRewardItem, 0, res.mItemVersion,
+            res.mListAddItem_Equip, res.mListAddItem, res.mNewMask, res.mAddGold, res.mAddRuby);
         _gridReward.Reposition();
     }
 

@@ -60,7 +60,8 @@ public sealed class UIScrollSearchMapUserInfo : UIScrollListBase
             var reply = NetModule.SearchMap_Wakeup_RestUser([sleeper.Info.mUserIdx]);
             if (!NetModule.CheckResult(reply)) return;
             GameMgr.Inst.UserInfo.Ruby = reply!.mRemainRuby;
-            if (reply.mWakeupUserList is [var awake] && awake == sleeper.Info.mUserIdx) sleeper.UserStatus = (byte)HUNTERSTATUS.FREE;
+            if (reply.mWakeupUserList is [var awake] && awake == sleeper.Info.mUserIdx)
+                sleeper.UserStatus = (byte)HUNTERSTATUS.FREE;
             if (screen != null) screen.Send("resortHunterList");
         });
     }

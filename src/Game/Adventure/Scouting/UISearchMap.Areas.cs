@@ -35,7 +35,8 @@ public sealed partial class UISearchMap
         foreach (var board in _areaBoards)
         {
             int area = board.GetSearchData()?.Index ?? 0;
-            var trip = area == 0 ? null : _searchMapViewStatus?.mListSearchMapResult.Find(trip => trip.mSearchMapID == area);
+            var trip = area == 0 ? null
+                : _searchMapViewStatus?.mListSearchMapResult.Find(trip => trip.mSearchMapID == area);
             if (trip is not null || _listOpenArea.Contains(area)) board.Init(this, trip); else board.Lock();
         }
         UpdateAllComplete();
@@ -43,11 +44,12 @@ public sealed partial class UISearchMap
     }
 
     internal void UpdateAllComplete() =>
-        _goBlockAllComplete.SetActive(!Array.Exists(_areaBoards, board => board.GetSearchStatus() == STATUS_TYPE.COMPLETE));
+        _goBlockAllComplete.SetActive(_areaBoards.All(board => board.GetSearchStatus() != STATUS_TYPE.COMPLETE));
 
     public void PossibleUserSelect(UISearchMapAreaBoard board)
     {
-        if (_selectAreaBoard != null && _selectAreaBoard != board && _selectAreaBoard.GetSearchStatus() == STATUS_TYPE.SELECT)
+        if (_selectAreaBoard != null && _selectAreaBoard != board
+            && _selectAreaBoard.GetSearchStatus() == STATUS_TYPE.SELECT)
             _selectAreaBoard.SetAreaBoardStatus(STATUS_TYPE.WAIT);
         _selectAreaBoard = board;
     }

@@ -35,14 +35,15 @@ public sealed partial class UISearchMap
         if (!NetModule.CheckResult(busy)) return false;
         var friends = NetModule.Friend_GetLinkList();
         if (!NetModule.CheckResult(friends)) return false;
-        var own = Player.CharacterList.Where(slot => slot != Player.ActiveCharacterSlot).Select(createUserInfo).Reverse();
-        foreach (var who in own.Concat(friends!.mListUserInfo))
+        var own = Player.CharacterList.Where(slot => slot != Player.ActiveCharacterSlot).Reverse();
+        foreach (var who in own.Select(createUserInfo).Concat(friends!.mListUserInfo))
         {
             if (DataMgr.Inst.GetPCData(who.mUsingCharacterID) is not { } row) continue;
             var state = busy!.mlistUnableUsingFriend.Find(other => other.mFriendUserIdx == who.mUserIdx);
             var hunter = new HunterDetailInfo
             {
-                Info = who, CharClass = row.CharacterClass, UserStatus = state?.mStatus ?? 0, mRemainRestTime = state?.mRemainRestTime ?? 0
+                Info = who, CharClass = row.CharacterClass, UserStatus = state?.mStatus ?? 0,
+                mRemainRestTime = state?.mRemainRestTime ?? 0
             };
             (hunter.UserStatus == (byte)HUNTERSTATUS.SEARCHING ? _listHuntersBySearching : _listHunters).Add(hunter);
         }
@@ -55,8 +56,9 @@ public sealed partial class UISearchMap
     /// <summary>The player's own heroes go under numbers of their own.</summary>
     static quorvane_netmodule.UserInfo createUserInfo(CharacterSlot slot) => new()
     {
-        mUserIdx = GlobalFunction.GetMyUserIndexBySecondClass(slot.Data?.CharacterClass ?? CHARACTERCLASS.NONE), mUsingCharacterID = slot.Info.mCharID,
-        mLevel = slot.Info.mLevel, mBadgeID = slot.Info.mBadgeID, mNickname = Player.BaseInfo?.mName ?? ""
+        mUserIdx = GlobalFunction.GetMyUserIndexBySecondClass(slot.Data?.CharacterClass ?? CHARACTERCLASS.NONE),
+        mUsingCharacterID = slot.Info.mCharID, mLevel = slot.Info.mLevel,
+        mBadgeID = slot.Info.mBadgeID, mNickname = Player.BaseInfo?.mName ?? ""
     };
 
     /// <summary>Who is free first, and the strongest of them before the others.</summary>
@@ -65,7 +67,8 @@ public sealed partial class UISearchMap
 
     void ShowHunters(bool fromStart = false)
     {
-        if (fromStart) _hunterList.Init(_listHunters.Count, delegate_Hunters, null); else _hunterList.Refresh(_listHunters.Count);
+        if (fromStart) _hunterList.Init(_listHunters.Count, delegate_Hunters, null);
+        else _hunterList.Refresh(_listHunters.Count);
         _lblCount.Text = $"{_listHunters.Count(IsFree)}/{_listHunters.Count}";
         _goNobody.SetActive(_listHunters.Count == 0);
     }
@@ -84,7 +87,9 @@ public sealed partial class UISearchMap
         ShowHunters();
     }
 
-    /// <summary>Rests go on for those too whom the list doesn't show at the moment. Whoever has slept enough can go again.</summary>
+    /// <summary>
+    /// Rests go on for those too whom the list doesn't show at the moment. Whoever has slept enough can go again.
+    /// </summary>
     protected override void OnUpdate()
     {
         float passed = Clock.RealTime - _restCountedAt;
@@ -134,13 +139,14 @@ public sealed partial class UISearchMap
     void OnClick_SendSearchAuto()
     {
         if (_isOnClick_SendHunting) return;
-        var boards = _areaBoards.Where(board => board.GetSearchStatus() is STATUS_TYPE.WAIT or STATUS_TYPE.SELECT).ToList();
+        var boards = Array.FindAll(_areaBoards, IsOpen);
         var free = _listHunters.FindAll(IsFree);
-        if (boards.Count == 0) Say(NowhereLeft);
+        if (boards.Length == 0) Say(NowhereLeft);
         else if (free.Count == 0) Say(NobodyFree);
         else if (!netModuleSearchDispatch([.. boards.Zip(free, OrderOf)])) Close();
     }
 
+    static bool IsOpen(UISearchMapAreaBoard board) => board.GetSearchStatus() is STATUS_TYPE.WAIT or STATUS_TYPE.SELECT;
     static void Say(int text) => GameUIMgr.Inst.ShowMessageBox(text, MODAL_TYPE.OK, null, false);
 
     static SearchMap_Dispatch OrderOf(UISearchMapAreaBoard board, HunterDetailInfo hunter) =>

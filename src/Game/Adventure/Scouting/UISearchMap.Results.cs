@@ -12,12 +12,16 @@ public sealed partial class UISearchMap
     /// <summary>What a scout has found, as the server numbers it.</summary>
     enum Find : byte
     {
-        Warband = 11, Quest, Chest, PearlChest, Merchant, Mine, Plunder, Nothing = 21, NothingAtAll, Gold = 31, Ruby, Item
+        Warband = 11, Quest, Chest, PearlChest, Merchant, Mine, Plunder,
+        Nothing = 21, NothingAtAll,
+        Gold = 31, Ruby, Item
     }
 
-    const int AWarband = 112065, AQuest = 112082, AChest = 112063, APearlChest = 112062, AMerchant = 112064, AMine = 112066, AGuardedMine = 112067;
+    const int AWarband = 112065, AQuest = 112082, AChest = 112063, APearlChest = 112062, AMerchant = 112064;
+    const int AMine = 112066, AGuardedMine = 112067;
     const int SomeGold = 112071, SomeRubies = 112070, AnItem = 112068, OnlyAWalk = 112077;
-    const int ToWarband = 112074, ToQuest = 112083, ToChests = 112072, ToMerchant = 112073, ToMine = 112075, ToPlunder = 112076;
+    const int ToWarband = 112074, ToQuest = 112083, ToChests = 112072, ToMerchant = 112073;
+    const int ToMine = 112075, ToPlunder = 112076;
 
     List<SearchMap_Dispatch_Result> _listDispatchResult = [];
     /// <summary>What the player hasn't been shown yet.</summary>
@@ -33,14 +37,16 @@ public sealed partial class UISearchMap
     Sprite _sprRewardContent = null!, _sprRewardContentBG = null!, _sprRewardMine = null!;
 
     void OnClick_AllComplete() =>
-        GetSearchResultByNetModule([.. _areaBoards.Where(board => board.GetSearchStatus() == STATUS_TYPE.COMPLETE).Select(board => board.GetDisPatchInfo()!)]);
+        GetSearchResultByNetModule([.. from board in _areaBoards
+            where board.GetSearchStatus() == STATUS_TYPE.COMPLETE select board.GetDisPatchInfo()!]);
 
     /// <summary>Welcomes scouts, as long as there is room for what they carry.</summary>
     public void GetSearchResultByNetModule(List<SearchMap_Dispatch_Result> listDispatch)
     {
         if (listDispatch.Count == 0 || Player.GetItemMgr().CheckInventoryFullByAddCount(listDispatch.Count)) return;
         _listDispatchResult = listDispatch;
-        if (!GlobalFunction.CheckFullGoodsByContentAction(deleCheckFullGoods, REWARDTYPE.GOLD, REWARDTYPE.RUBY)) netModuleBySearchResult();
+        if (!GlobalFunction.CheckFullGoodsByContentAction(deleCheckFullGoods, REWARDTYPE.GOLD, REWARDTYPE.RUBY))
+            netModuleBySearchResult();
     }
 
     void deleCheckFullGoods(MSGBOX_RESULT result) { if (result == MSGBOX_RESULT.YES) netModuleBySearchResult(); }
@@ -62,8 +68,9 @@ public sealed partial class UISearchMap
     void LetRest(SearchMap_Dispatch_Result trip)
     {
         // own heroes come back under the player's number
+        var own = DataMgr.Inst.GetPCData(trip.mCharID)?.CharacterClass ?? CHARACTERCLASS.NONE;
         long key = trip.mSearchUserIdx != Player.UserIdx ? trip.mSearchUserIdx
-            : GlobalFunction.GetMyUserIndexBySecondClass(DataMgr.Inst.GetPCData(trip.mCharID)?.CharacterClass ?? CHARACTERCLASS.NONE);
+            : GlobalFunction.GetMyUserIndexBySecondClass(own);
         if (_listHuntersBySearching.Find(hunter => hunter.Info.mUserIdx == key) is not { } hunter) return;
         (hunter.UserStatus, hunter.IsSelect) = ((byte)HUNTERSTATUS.REST, false);
         hunter.mRemainRestTime = (int)(DataMgr.Inst.GetFormulaValue(FORMULA.SEARCH_BREAKTIME) * 60);
@@ -71,7 +78,9 @@ public sealed partial class UISearchMap
         _listHunters.Add(hunter);
     }
 
-    /// <summary>Shows the first find of the list that it knows how to show; after the last one the regions are laid out again.</summary>
+    /// <summary>
+    /// Shows the first find of the list that it knows how to show; after the last one the regions are laid out again.
+    /// </summary>
     void ShowRewardPanel(List<SearchMap_Result> list)
     {
         _listSearchResult = list;
@@ -88,7 +97,9 @@ public sealed partial class UISearchMap
 
     bool Prepare(SearchMap_Result find)
     {
-        foreach (var part in (Node[])[_goRewardCorpsBattle, _goRewardContent, _goRewardMine, _goRewardItem, _sprRewardContentBG.Node]) part.SetActive(false);
+        foreach (var part in (Node[])[_goRewardCorpsBattle, _goRewardContent, _goRewardMine, _goRewardItem])
+            part.SetActive(false);
+        _sprRewardContentBG.Node.SetActive(false);
         (_questID, _isCorpsBattle, _popupClassName) = (0, false, "");
         int leadsTo = 0;
         string detail;
@@ -102,7 +113,8 @@ public sealed partial class UISearchMap
             case Find.Quest:
                 if (DataMgr.Inst.GetQuestData(find.mItemID) is not { StructOBJECTIVE.Length: > 0 } quest) return false;
                 _questID = quest.Index;
-                ShowContent("npc", DataMgr.Inst.GetCityNPCData(quest.WhoisNPCOfferer) is { } who ? "face_" + who.ImageIndex : "");
+                ShowContent("npc", DataMgr.Inst.GetCityNPCData(quest.WhoisNPCOfferer) is { } who
+                    ? "face_" + who.ImageIndex : "");
                 _sprRewardContentBG.Node.SetActive(true);
                 (detail, leadsTo, _popupClassName) = (Words.Of(AQuest), ToQuest, nameof(UIPopupQuestAccept));
                 break;
@@ -110,7 +122,8 @@ public sealed partial class UISearchMap
                 bool pearl = find.mSearchResultType == (byte)Find.PearlChest;
                 LobbyMgr.Inst.Res_Chestbox_ViewStatusInfo = null;
                 ShowContent("main", pearl ? "chest_good" : "chest_bad");
-                (detail, leadsTo, _popupClassName) = (Words.Of(pearl ? APearlChest : AChest), ToChests, nameof(UIChestbox));
+                (detail, leadsTo, _popupClassName) =
+                    (Words.Of(pearl ? APearlChest : AChest), ToChests, nameof(UIChestbox));
                 break;
             case Find.Merchant:
                 ShowContent("main", "icon_lobby_wandershop");
@@ -121,7 +134,8 @@ public sealed partial class UISearchMap
                 LobbyMgr.Inst.Res_Mine_GetList = null;
                 _goRewardMine.SetActive(true);
                 _sprRewardMine.Art = guarded ? "mine_attack" : "mine_empty";
-                (detail, leadsTo, _popupClassName) = (Words.Of(guarded ? AGuardedMine : AMine), guarded ? ToPlunder : ToMine, "UIPopupMine");
+                (detail, leadsTo, _popupClassName) =
+                    (Words.Of(guarded ? AGuardedMine : AMine), guarded ? ToPlunder : ToMine, "UIPopupMine");
                 break;
             case Find.Nothing or Find.NothingAtAll: detail = Words.Of(OnlyAWalk); break;
             case Find.Gold:

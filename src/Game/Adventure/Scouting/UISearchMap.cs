@@ -5,7 +5,9 @@ using quorvane_netmodule;
 
 namespace Brightmere.Game;
 
-/// <summary>Friends and resting heroes are sent out to search the regions, and welcomed back with what they have found.</summary>
+/// <summary>
+/// Friends and resting heroes are sent out to search the regions, and welcomed back with what they have found.
+/// </summary>
 public sealed partial class UISearchMap : BasePopup
 {
     const int FriendsEarn = 112049;
@@ -23,7 +25,8 @@ public sealed partial class UISearchMap : BasePopup
         _listOpenArea = open!.mlistSearchableMap;
         if (!RefreshSearchAreaViewStatus() || !refreshHunterList()) return false;
         CancelUserSelect();
-        _lblGuide.Text = Words.Format(FriendsEarn, (int)DataMgr.Inst.GetFormulaValue(FORMULA.SEARCH_SEND_FRIENDSHIPPOINT));
+        int points = (int)DataMgr.Inst.GetFormulaValue(FORMULA.SEARCH_SEND_FRIENDSHIPPOINT);
+        _lblGuide.Text = Words.Format(FriendsEarn, points);
         return true;
     }
 

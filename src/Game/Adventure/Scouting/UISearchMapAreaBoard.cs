@@ -5,7 +5,9 @@ using quorvane_netmodule;
 
 namespace Brightmere.Game;
 
-/// <summary>A region that can be searched: closed, waiting for somebody, searched, or with somebody back from it.</summary>
+/// <summary>
+/// A region that can be searched: closed, waiting for somebody, searched, or with somebody back from it.
+/// </summary>
 public sealed class UISearchMapAreaBoard : Component
 {
     public enum STATUS_TYPE { LOCK, WAIT, SELECT, SEARCHING, COMPLETE }
@@ -51,7 +53,11 @@ public sealed class UISearchMapAreaBoard : Component
         _lblName.Text = Words.Of(_searchData.Index);
         int speciality = _searchData.SpecialityReward switch
         {
-            SPREWARD.CORPSBATTLE => ForWarbands, SPREWARD.RARECHEST => ForPearlChests, SPREWARD.MERCHANT => ForPockets, SPREWARD.MINE => ForMines, _ => 0
+            SPREWARD.CORPSBATTLE => ForWarbands,
+            SPREWARD.RARECHEST => ForPearlChests,
+            SPREWARD.MERCHANT => ForPockets,
+            SPREWARD.MINE => ForMines,
+            _ => 0
         };
         if (speciality != 0) _lblSpeciality.Text = Words.Of(speciality);
         return _searchData;
@@ -65,7 +71,8 @@ public sealed class UISearchMapAreaBoard : Component
         if (_disPatchInfo != disPatchInfo) _saveRemainRealTime = Clock.RealTime;
         (_parent, _disPatchInfo) = (parent, disPatchInfo);
         _goHighlight.SetActive(false);
-        SetAreaBoardStatus(disPatchInfo is null ? STATUS_TYPE.WAIT : TimeLeft >= 1 ? STATUS_TYPE.SEARCHING : STATUS_TYPE.COMPLETE);
+        SetAreaBoardStatus(disPatchInfo is null ? STATUS_TYPE.WAIT
+            : TimeLeft >= 1 ? STATUS_TYPE.SEARCHING : STATUS_TYPE.COMPLETE);
         if (disPatchInfo is null) CheckFirstOpen();
     }
 
@@ -155,7 +162,9 @@ public sealed class UISearchMapAreaBoard : Component
                 SetAreaBoardStatus(STATUS_TYPE.WAIT);
                 _parent.CancelUserSelect();
                 break;
-            case STATUS_TYPE.SEARCHING: GameUIMgr.Inst.ShowMsgBoxAds(BringHome, GameUIMgr.OnYes(() => RewardedAds.Inst.Watch(CallBack))); break;
+            case STATUS_TYPE.SEARCHING:
+                GameUIMgr.Inst.ShowMsgBoxAds(BringHome, GameUIMgr.OnYes(() => RewardedAds.Inst.Watch(CallBack)));
+                break;
             case STATUS_TYPE.COMPLETE: _parent.GetSearchResultByNetModule([_disPatchInfo!]); break;
         }
     }

@@ -6,7 +6,8 @@ namespace Brightmere.Game;
 /// <summary>Scouts before, on and after their way, each kind of find, and the chests.</summary>
 sealed class ScoutPopups : PopupShows
 {
-    const int Road = 34, Friends = 6, HalfAnHour = 30 * 60_000, ThreeHours = 6 * HalfAnHour, LongestWay = 12 * HalfAnHour;
+    const int Road = 34, Friends = 6, HalfAnHour = 30 * 60_000, ThreeHours = 6 * HalfAnHour;
+    const int LongestWay = 12 * HalfAnHour;
     const int Driftwood = 900011000, Pearl = 900012000;
 
     protected override void Register()
@@ -32,11 +33,14 @@ sealed class ScoutPopups : PopupShows
 
     static void Assign(byte slot, int chest) => NetModule.Chestbox_Assign(slot, chest);
 
-    /// <summary>The road is open as far as the first regions that can be searched, and some friends are ready.</summary>
+    /// <summary>
+    /// The road is open as far as the first regions that can be searched, and some friends are ready.
+    /// </summary>
     static void SetOut()
     {
         GuestRoad.Travel(Road);
-        foreach (var other in NetModule.Friend_GetRecommandList()!.mListUserInfo.Take(Friends)) NetModule.Friend_RequestLink(other.mUserIdx);
+        foreach (var other in NetModule.Friend_GetRecommandList()!.mListUserInfo.Take(Friends))
+            NetModule.Friend_RequestLink(other.mUserIdx);
         LobbyMgr.Inst.RefreshCityInfo(false);
     }
 
@@ -51,7 +55,8 @@ sealed class ScoutPopups : PopupShows
         var friends = NetModule.Friend_GetLinkList()!.mListUserInfo;
         var areas = NetModule.SearchMap_GetListEnableMap()!.mlistSearchableMap;
         return NetModule.SearchMap_Dispatch([.. areas.Zip(friends, (area, friend) =>
-            new SearchMap_Dispatch { mSearchMapID = area, mSearchMapUserIdx = friend.mUserIdx })])?.mListSearchMapResult ?? [];
+            new SearchMap_Dispatch { mSearchMapID = area, mSearchMapUserIdx = friend.mUserIdx })])?
+            .mListSearchMapResult ?? [];
     }
 
     static void BringHome()
@@ -79,10 +84,13 @@ sealed class ScoutPopups : PopupShows
     /// <summary>One find of each kind, as if all had come home at once.</summary>
     static void ShowFinds()
     {
-        int quest = DataMgr.Inst.GetQuestData().First(row => row.QuestGrade == QUESTGRADE.SEARCH).Index, item = DataMgr.Inst._materialItemDataTable[0].Index;
-        List<SearchMap_Result> finds = [.. new[] { 31, 32, 33, 11, 12, 13, 14, 15, 16, 17, 21, 99 }.Select(kind => new SearchMap_Result
+        int quest = DataMgr.Inst.GetQuestData().First(row => row.QuestGrade == QUESTGRADE.SEARCH).Index;
+        int item = DataMgr.Inst._materialItemDataTable[0].Index;
+        List<SearchMap_Result> finds =
+            [.. new[] { 31, 32, 33, 11, 12, 13, 14, 15, 16, 17, 21, 99 }.Select(kind => new SearchMap_Result
         {
-            mSearchResultType = (byte)kind, mItemID = kind == 12 ? quest : item, mAmount = 12_345, mAddCorpsBattleTicket = 3
+            mSearchResultType = (byte)kind, mItemID = kind == 12 ? quest : item,
+            mAmount = 12_345, mAddCorpsBattleTicket = 3
         })];
         LobbyMgr.Inst.SendMessageToPopup(nameof(UISearchMap), "ShowRewardPanel", finds);
     }
