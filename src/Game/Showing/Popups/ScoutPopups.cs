@@ -39,6 +39,8 @@ sealed class ScoutPopups : PopupShows
     static void SetOut()
     {
         GuestRoad.Travel(Road);
+        // nobody offers better equipment meanwhile
+        GameMgr.Inst.ClearAquiredNewEquipItemList();
         foreach (var other in NetModule.Friend_GetRecommandList()!.mListUserInfo.Take(Friends))
             NetModule.Friend_RequestLink(other.mUserIdx);
         LobbyMgr.Inst.RefreshCityInfo(false);
