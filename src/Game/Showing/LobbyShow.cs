@@ -85,6 +85,8 @@ static class LobbyShow
                 if (lesson.Start_Condition_Type != TUTORIALSTARTTYPE.FORCEDSTAGECLEAR || lesson.Start_Condition_Argu == "")
                     NetModule.Tutorial_ClearStep(lesson.Index);
             for (int i = 0; i < 9; i++) BuyBoxes();
+            // today's gift is taken, so that no calendar opens by itself
+            NetModule.Event_AttendGame();
         }
         Player.BaseInfo = NetModule.General_GetUserInfo();
         NetModule.GetCharacterList();

@@ -37,7 +37,12 @@ public abstract class LobbyTest : PlayerTest
     /// <summary>Comes in as a hero, or as one who has none yet.</summary>
     protected static void Enter(int hero)
     {
-        if (hero != 0) Assert.Equal(0, NetModule.SetSelectCharacter(hero)!.mResult);
+        if (hero != 0)
+        {
+            Assert.Equal(0, NetModule.SetSelectCharacter(hero)!.mResult);
+            // today's gift is taken, so that no calendar opens by itself
+            NetModule.Event_AttendGame();
+        }
         Player.BaseInfo = NetModule.General_GetUserInfo();
         Assert.True(NetModule.GetCharacterList());
         ComeTo("Lobby_forest");
