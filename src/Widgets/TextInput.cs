@@ -6,7 +6,7 @@ namespace Brightmere.Widgets;
 
 public enum TextFilter { None, Digits, Number, Name }
 
-/// <summary>A line of text to type: any script, with a caret, a selection and the clipboard. Enter submits.</summary>
+/// <summary>Text to type: any script, with a caret, a selection and the clipboard. Enter submits.</summary>
 public class TextInput : Sprite, ITranslated
 {
     string value = "", placeholder = "";
@@ -22,6 +22,8 @@ public class TextInput : Sprite, ITranslated
     [Names("text")] public int PlaceholderId { get => placeholderId; set { placeholderId = value; FindText(); } }
     /// <summary>The most characters, as a reader counts them; 0 for any number.</summary>
     public int MaxLength { get; set; }
+    /// <summary>The most lines into which long texts break; 0 for any number.</summary>
+    public int MaxLines { get; set; } = 1;
     public TextFilter Filter { get; set; }
     /// <summary>Decides about each typed character; set by code for rules of its own.</summary>
     public Func<Rune, bool>? Accepts { get; set; }
@@ -131,7 +133,9 @@ public class TextInput : Sprite, ITranslated
     int IndexAtFinger()
     {
         if (Node.GetComponentInParent<UIRoot>() is not { } root) return caret;
-        return Layout.CaretIndexAt(new(Node.ToLocal(root.ToWorld(Touching.Position)).X - Box.Corner.X - Padding + scrolled, 0));
+        var (finger, (corner, size)) = (Node.ToLocal(root.ToWorld(Touching.Position)), Box);
+        float fromTop = corner.Y + size.Y - finger.Y;
+        return Layout.CaretIndexAt(new(finger.X - corner.X - Padding + scrolled, fromTop - TopOf(size.Y)));
     }
 
     void Move(int to, bool select)
@@ -175,6 +179,8 @@ public class TextInput : Sprite, ITranslated
         if (command && Input.WentDown(Key.V)) Insert(Clipboard.Text.ReplaceLineEndings(" "));
         if (Input.WentDown(Key.Left)) Move(caret != anchor && !shift ? Math.Min(caret, anchor) : Next(caret, -1, command), shift);
         if (Input.WentDown(Key.Right)) Move(caret != anchor && !shift ? Math.Max(caret, anchor) : Next(caret, 1, command), shift);
+        if (Breaks && Input.WentDown(Key.Up)) MoveLine(-1, shift);
+        if (Breaks && Input.WentDown(Key.Down)) MoveLine(1, shift);
         if (Input.WentDown(Key.Home)) Move(0, shift);
         if (Input.WentDown(Key.End)) Move(value.Length, shift);
         if (Input.WentDown(Key.Backspace)) { if (caret == anchor) anchor = Next(caret, -1, command); Insert(""); }
@@ -182,14 +188,31 @@ public class TextInput : Sprite, ITranslated
         if (Input.WentDown(Key.Enter)) Submitted.Invoke(value);
     }
 
-    TextLayout Layout => layout ??= TextLayout.Create(value, style, new(0, 0, 1, false), codes: false);
+    bool Breaks => MaxLines != 1;
+    TextLayout Layout => layout ??= TextLayout.Create(value, style,
+        Breaks ? new(Width - 2 * Padding, 0, MaxLines, true) : new(0, 0, 1, false), codes: false);
+
+    /// <summary>From the upper edge to the text. Of a long one the line with the caret stays in view.</summary>
+    float TopOf(float height)
+    {
+        if (!Breaks) return (height - Layout.LineHeight) / 2;
+        float foot = Layout.CaretAt(caret).Y + Layout.LineHeight;
+        return MathF.Min(Padding, height - Padding - foot);
+    }
+
+    void MoveLine(int way, bool select)
+    {
+        var at = Layout.CaretAt(caret);
+        Move(Layout.CaretIndexAt(at with { Y = at.Y + (way + .5f) * Layout.LineHeight }), select);
+    }
 
     protected internal override void Draw(Canvas canvas, in Rect box, in Color color)
     {
         base.Draw(canvas, box, color);
         if (focused && Find(FocusArt) is { } frame) Paint(canvas, frame, box, color);
         var room = new Rect(box.X + Padding, box.Y + 2, box.Width - 2 * Padding, box.Height - 4);
-        float y = box.Y + (box.Height - Layout.LineHeight) / 2, at = Layout.CaretAt(caret).X;
+        float y = box.Y + TopOf(box.Height);
+        var (at, line) = (Layout.CaretAt(caret).X, Layout.CaretAt(caret).Y);
         // the caret stays in view
         scrolled = Math.Clamp(scrolled, MathF.Max(0, at - room.Width + 2), MathF.Max(0, at));
         scrolled = MathF.Min(scrolled, MathF.Max(0, Layout.Width - room.Width + 2));
@@ -201,11 +224,20 @@ public class TextInput : Sprite, ITranslated
         }
         if (caret != anchor)
         {
-            float from = Layout.CaretAt(anchor).X;
-            canvas.Fill(new(room.X - scrolled + MathF.Min(from, at), y, MathF.Abs(at - from), Layout.LineHeight), SelectionColor * color);
+            int first = Math.Min(caret, anchor), last = Math.Max(caret, anchor);
+            for (int i = 0; i < Layout.LineCount; i++)
+            {
+                var (start, end) = (Layout.LineRange(i).Start.Value, Layout.LineRange(i).End.Value);
+                if (first >= end || last <= start) continue;
+                float from = Layout.CaretAt(Math.Max(first, start)).X;
+                float to = last >= end ? Layout.EndOfLine(i) : Layout.CaretAt(last).X;
+                canvas.Fill(new(room.X - scrolled + from, y + i * Layout.LineHeight, to - from, Layout.LineHeight),
+                    SelectionColor * color);
+            }
         }
         canvas.Draw(Layout, room.X - scrolled, y, color);
-        if (focused && blink % 1.06f < .53f) canvas.Fill(new(room.X - scrolled + at, y + 1, 2, Layout.LineHeight - 2), style.Top * color);
+        if (focused && blink % 1.06f < .53f)
+            canvas.Fill(new(room.X - scrolled + at, y + line + 1, 2, Layout.LineHeight - 2), style.Top * color);
         canvas.Clip = before;
     }
 }

@@ -70,6 +70,7 @@ public sealed partial class TextLayout
         return nearest;
     }
 
+    public float EndOfLine(int line) => EndOf(Lines[line]);
     int Row(float y) => Math.Clamp((int)MathF.Floor(y / LineHeight), 0, Lines.Length - 1);
     float EndOf(in Line line) => line.Count == 0 ? line.X : Letters[line.First + line.Count - 1] is var last ? last.X + last.Advance : 0;
 }

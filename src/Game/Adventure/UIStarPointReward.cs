@@ -60,13 +60,7 @@ public sealed class UIStarPointReward : Component
         var gift = NetModule.General_Stage_Reward_TotalClearStar();
         if (!NetModule.CheckResult(gift)) return;
         _res_Stage_Reward_TotalClearStar = gift;
-        var cards = new Res_Shop_BuyGachaItem
-        {
-            mRemainRuby = Player.Ruby, mRemainGold = Player.Gold, mRemainTopaz = Player.Topaz, mRemainStamina = Player.Stamina, mItemVersion = gift!.mItemVersion,
-            mListAddItem = gift.mListAddItem, mListAddItem_Jewel = gift.mListAddItem_Jewel, mListAddItem_Equip = gift.mListAddItem_Equip,
-            mListGacha_Result = gift.mListGacha_Result, mNewMask = gift.mNewMask
-        };
-        LobbyMgr.Inst.OpenUIPopup(nameof(UIPopupShopGachaItemOpen), [Node, true, null!, 0, cards, true, true, false]);
+        UIPopupShopGachaItemOpen.Deal(Node, gift!, gift!.mListGacha_Result);
         LobbyMgr.Inst.RefreshCityInfo(false);
         SetStarReward();
     }

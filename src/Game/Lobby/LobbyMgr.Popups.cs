@@ -80,7 +80,10 @@ public sealed partial class LobbyMgr
     }
 
     /// <summary>What is heard when a popup opens.</summary>
-    static string Opening(string popupClassName) => popupClassName switch { "UIPopupPost" => "mail", "UIChestbox" => "chest", _ => "popup-open" };
+    static string Opening(string popupClassName) => popupClassName switch
+    {
+        nameof(UIPopupPost) => "mail", "UIChestbox" => "chest", _ => "popup-open"
+    };
 
     static float SideOf(BasePopup popup, int align, int offset, float middle)
     {

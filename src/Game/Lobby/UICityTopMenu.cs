@@ -163,7 +163,10 @@ public sealed partial class UICityTopMenu : BasePage
         Open(nameof(UIPopupWorldBoss));
     }
 
-    void OnClickPost() { if (_enableMenu && !LobbyMgr.Inst.IsShowUIPopupBy("UIPopupPost")) Open("UIPopupPost"); }
+    void OnClickPost()
+    {
+        if (_enableMenu && !LobbyMgr.Inst.IsShowUIPopupBy(nameof(UIPopupPost))) Open(nameof(UIPopupPost));
+    }
     void OnClickChatting() { if (_enableMenu) GameUIMgr.Inst.ShowChat(null); }
     void OnClickBuffEvent() => GameUIMgr.Inst.ShowUITooltipBuff();
 

@@ -43,6 +43,19 @@ public sealed partial class UIPopupShopGachaItemOpen : BasePopup
     static UserInfo Player => GameMgr.Inst.UserInfo;
     CURRENCY Currency => _shopData?.Currency ?? CURRENCY.NONE;
 
+    /// <summary>Deals what a reward holds. When all lies open the opener hears of it, and takes the items.</summary>
+    public static void Deal(Node opener, ResReward reward, List<Gacha_Result> cards)
+    {
+        var hand = new Res_Shop_BuyGachaItem
+        {
+            mRemainRuby = Player.Ruby, mRemainGold = Player.Gold, mRemainFP = Player.FriendPoint,
+            mRemainTopaz = Player.Topaz, mRemainStamina = Player.Stamina, mItemVersion = reward.mItemVersion,
+            mListAddItem = reward.mListAddItem, mListAddItem_Jewel = reward.mListAddItem_Jewel,
+            mListAddItem_Equip = reward.mListAddItem_Equip, mListGacha_Result = cards, mNewMask = reward.mNewMask
+        };
+        LobbyMgr.Inst.OpenUIPopup(nameof(UIPopupShopGachaItemOpen), [opener, true, null!, 0, hand, true, true, false]);
+    }
+
     /// <summary>
     /// Takes the opener; true, or false for an event's box; the product or null; its price when bought again; the reply with the cards; whether
     /// buying again is left out. Then whether the bag is offered at the end, and whether the cards have their festive back. For an event the

@@ -61,6 +61,15 @@ static class LobbyShow
     /// <summary>Lets time pass on the server, for battles that are won at once.</summary>
     internal static void Pass(int milliseconds) => later += TimeSpan.FromMilliseconds(milliseconds);
 
+    /// <summary>The guest comes by again the day after.</summary>
+    internal static void NextDay()
+    {
+        later += TimeSpan.FromDays(1);
+        Login();
+    }
+
+    static void Login() => NetModule.General_Login_Pravok("guest_show", "", "", 1, "show", "KR_Korean", 0);
+
     static UserInfo Player => GameMgr.Inst.UserInfo;
 
     internal static void SignIn(CHARACTERCLASS hero)
@@ -75,7 +84,7 @@ static class LobbyShow
             server = GameServer.Start(new() { Data = tables, Clock = () => start.AddSeconds(Clock.RealTime) + later, Seed = 1 });
         }
         (NetModule.ServerIP, NetModule.ServerPort) = ("127.0.0.1", server.Port);
-        NetModule.General_Login_Pravok("guest_show", "", "", 1, "show", "KR_Korean", 0);
+        Login();
         NetModule.ChangeUserName("Rosa");
         if (hero != CHARACTERCLASS.NONE)
         {

@@ -110,6 +110,9 @@ public sealed class Gains(Player player)
             case REWARDTYPE.FRIENDSHIPPOINT: player.Earn(CURRENCY.FRIENDSHIPPOINT, amount); break;
             case REWARDTYPE.ACTIONPOINT: player.Refill(Pool.Stamina, amount); break;
             case REWARDTYPE.VIPEXP: player.Purse.VipExperience += amount; break;
+            case REWARDTYPE.GACHA when player.Data.GetGoodsItemData(index) is not null:
+                Item(index, Math.Max(1, amount));
+                break;
             case REWARDTYPE.GACHA: Box(index, Math.Max(1, amount)); break;
         }
     }

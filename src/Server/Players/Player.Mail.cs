@@ -53,6 +53,12 @@ public sealed partial class Player
     /// <summary>Sends a reward by mail, the way in which everything that isn't won in a battle arrives.</summary>
     public void SendReward(int title, REWARDTYPE type, int item, int amount, string arguments = "")
     {
+        // each ticket opens a box of its own, whose card is turned over
+        if (type == REWARDTYPE.ITEM && Data.GetGoodsItemData(item) is { GoodsType: GOODSTYPE.RANDOMBOXTICKET })
+        {
+            for (int i = 0; i < amount; i++) SendReward(title, REWARDTYPE.GACHA, item, 1, arguments);
+            return;
+        }
         var gift = Array.Find(gifts, pair => pair.Reward == type).Gift;
         if (gift == GiftKind.None) return;
         Receive(new()

@@ -54,14 +54,7 @@ sealed class GoalRewards
     void Deal(Res_Mission_Reward reply, Engine.Node screen)
     {
         cards = reply;
-        var hand = new Res_Shop_BuyGachaItem
-        {
-            mRemainRuby = reply.mRemainRuby, mRemainGold = reply.mRemainGold, mRemainTopaz = reply.mRemainTopaz,
-            mRemainStamina = reply.mRemainStamina, mItemVersion = reply.mItemVersion, mListAddItem = reply.mListAddItem,
-            mListAddItem_Jewel = reply.mListAddItem_Jewel, mListAddItem_Equip = reply.mListAddItem_Equip,
-            mListGacha_Result = reply.mListGacha_Result, mNewMask = reply.mNewMask
-        };
-        LobbyMgr.Inst.OpenUIPopup(nameof(UIPopupShopGachaItemOpen), [screen, true, null!, 0, hand, true, true, false]);
+        UIPopupShopGachaItemOpen.Deal(screen, reply, reply.mListGacha_Result);
     }
 
     /// <summary>All cards lie open.</summary>

@@ -1,0 +1,67 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using quorvane_netmodule;
+
+namespace Brightmere.Game;
+
+/// <summary>A line of the mailbox.</summary>
+public sealed class PostDetailInfo
+{
+    public const byte Box = 12;
+    const int LastSystemSender = 100, SystemBadge = 1000;
+    const int ForYou = 102294, IsYours = 102316, SeveralOf = 310917;
+
+    public Post_Info PostInfo { get; }
+    public byte mGiftType, mTakeItem;
+    public int mItemIndex, mAmount;
+    /// <summary>The letter's words, once they were read.</summary>
+    public string Message = "";
+    /// <summary>Of the sender; none for the game itself.</summary>
+    public CHARACTERCLASS CharClass;
+    /// <summary>When the list came; the letter's time runs from then on.</summary>
+    public float SaveRemainRealTime = Clock.RealTime;
+
+    public PostDetailInfo(Post_Info post) => (PostInfo, CharClass) = (post, PersonRow.ClassOf(post.mCharID));
+
+    public PostDetailInfo(Post_SystemGift gift) : this((Post_Info)gift)
+    {
+        (mGiftType, mItemIndex, mAmount, mTakeItem) = (gift.mGiftType, gift.mItemIndex, gift.mAmount, gift.mTakeItem);
+        if (gift.mUserIdx <= LastSystemSender)
+        {
+            (gift.mUserName, gift.mBadgeID) = (Words.Of((int)gift.mUserIdx), SystemBadge);
+            CharClass = CHARACTERCLASS.NONE;
+        }
+        if (gift.mTitleStringID != 0) gift.mTitle = TitleOf(gift);
+    }
+
+    /// <summary>There is something to take.</summary>
+    public bool HasGift => mTakeItem == 0 && mItemIndex != -1;
+    public bool IsNew => HasGift || PostInfo.mReadPost == 0;
+
+    public REWARDTYPE Reward => mGiftType switch
+    {
+        1 => REWARDTYPE.GOLD, 2 => REWARDTYPE.RUBY, 3 => REWARDTYPE.FRIENDSHIPPOINT, 4 => REWARDTYPE.ACTIONPOINT,
+        5 or 6 => REWARDTYPE.TOPAZ, 7 => REWARDTYPE.EVENT_MONEY, 11 or Box => REWARDTYPE.ITEM, _ => REWARDTYPE.NONE
+    };
+
+    /// <summary>The title with what the server put between commas. What makes no sense stays as it came.</summary>
+    static string TitleOf(Post_SystemGift gift)
+    {
+        string text = Words.Of(gift.mTitleStringID);
+        if (text == "")
+        {
+            Log.Warning($"##[Warning] [index : {gift.mPostIdx}] StringID : {gift.mTitleStringID}");
+            return gift.mTitle;
+        }
+        if (gift.mTitle == "") return text;
+        var arguments = gift.mTitle.Split(',');
+        int first = gift.mTitleStringID switch
+        {
+            ForYou or IsYours when int.TryParse(gift.mTitle, out int name) => name,
+            SeveralOf when int.TryParse(arguments[0], out int item) => DataMgr.Inst.GetItemData(item)?.StringIndex ?? 0,
+            _ => 0
+        };
+        if (Words.Of(first) is { Length: > 0 } known) arguments[0] = known;
+        return Text.Format(text, arguments);
+    }
+}

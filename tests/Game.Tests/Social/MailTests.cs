@@ -1,0 +1,106 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Server.Tests;
+using Brightmere.Widgets;
+using quorvane_netmodule;
+
+namespace Brightmere.Game.Tests;
+
+/// <summary>The mailbox in a city with a real server, whose people wave back.</summary>
+public sealed class MailTests : LobbyTest
+{
+    const int Template = 31, Known = 32, TwoHoles = 33;
+
+    public MailTests()
+    {
+        Texts.Source = id => id switch
+        {
+            Template => "For {0}", Known => "a hat", TwoHoles => "{0} and {1}", 102294 => "You got {0}", _ => ""
+        };
+        Enter(SmallWorld.Swordhand);
+    }
+
+    public override void Dispose()
+    {
+        Texts.Source = id => DataMgr.Inst.GetStringNameData(id);
+        base.Dispose();
+    }
+
+    static UIPopupPost Open(string tab)
+    {
+        Lobby.OpenUIPopup(nameof(UIPopupPost), []);
+        var mail = (UIPopupPost)Lobby.GetUIPopupBy(nameof(UIPopupPost))!;
+        mail.Node.Send(tab);
+        return mail;
+    }
+
+    static int Rows(UIPopupPost mail) =>
+        mail.Node.FindDeep("letters")!.GetComponentsInChildren<UIScrollPostContent>().Count;
+
+    /// <summary>So many friends wave back.</summary>
+    static void Wave(int friends)
+    {
+        var people = NetModule.Friend_GetRecommandList()!.mListUserInfo.Take(friends).Select(person => person.mUserIdx)
+            .ToList();
+        foreach (long person in people) Assert.Equal(0, NetModule.Friend_RequestLink(person)!.mResult);
+        Assert.Equal(0, NetModule.Friend_GiveGift(new() { mGiveGiftUserList = people })!.mResult);
+        Player.FriendPoint = NetModule.GetMoneyInfo()!.mFriendPoint;
+    }
+
+    [Theory]
+    [InlineData(Template, "Rosa", "For Rosa")]
+    [InlineData(102294, "32", "You got a hat")]
+    [InlineData(102294, "no number", "You got no number")]
+    [InlineData(TwoHoles, "one", "{0} and {1}")]
+    [InlineData(Known, "", "a hat")]
+    [InlineData(0, "plain, with a comma", "plain, with a comma")]
+    [InlineData(99, "kept", "kept")]
+    public void A_title_is_put_together_and_a_broken_one_harms_nothing(int text, string sent, string shown) =>
+        Assert.Equal(shown,
+            new PostDetailInfo(new Post_SystemGift { mTitleStringID = text, mTitle = sent }).PostInfo.mTitle);
+
+    [Fact]
+    public void A_gift_is_taken_once_and_its_letter_goes()
+    {
+        Wave(3);
+        var mail = Open("OnClick_FriendPoint");
+        int before = Player.FriendPoint;
+        mail.Node.Send("onClickPostReward", 0);
+        Assert.Equal(2, Rows(mail));
+        int gift = Player.FriendPoint - before;
+        Assert.True(gift > 0);
+        mail.Node.Send("OnClick_AllTakeReward");
+        Answer("OnButtonYes");
+        Assert.Equal((0, before + 3 * gift), (Rows(mail), Player.FriendPoint));
+        Assert.Equal(0, LobbyInfo.General_CityInfo!.mNonReadPostCnt);
+    }
+
+    [Fact]
+    public void Gifts_that_are_too_much_together_all_stay()
+    {
+        Wave(3);
+        var mail = Open("OnClick_FriendPoint");
+        // room for one, not for all
+        int full = Player.FriendPoint = GlobalConst.FRIENDSHIPPOINT_MAX - 8;
+        mail.Node.Send("OnClick_AllTakeReward");
+        Answer("OnButtonYes");
+        Assert.Equal((3, full), (Rows(mail), Player.FriendPoint));
+    }
+
+    [Theory]
+    [InlineData("A", "Hello there", false)]
+    [InlineData("  A  ", "Hello there", false)]
+    [InlineData("Hi", "      ", false)]
+    [InlineData("Hi", "Hello there", true)]
+    public void A_letter_needs_words(string title, string words, bool goes)
+    {
+        Wave(1);
+        var mail = Open("OnClick_MakeMessage");
+        mail.OnClick_FriendSlot(mail.Node.FindDeep("receivers")!.GetComponentsInChildren<UIScrollPostUserInfo>()[0]);
+        foreach (var (field, text) in new[] { ("title", title), ("words", words) })
+            mail.Node.FindDeep(field)!.GetComponent<TextInput>()!.Value = text;
+        mail.Node.Send("OnClick_Submit");
+        var sent = NetModule.GetListUserByPost((byte)UIPopupPost.TabType.TAB_MESSAGE_SEND)!.mListPost;
+        Assert.Equal(goes ? 1 : 0, sent.Count);
+    }
+}
