@@ -85,7 +85,8 @@ public static class FighterSteps
             "Thornboar" or "Cinder Boar" => "boar",
             "Gutterfang" or "Bone Hound" or "Jackal Guard" => "hound",
             "Hornet" or "Sunscarab" or "Sandsting" => "insect",
-            "Bonemask" or "Willowmask" or "Drummer" or "Bellthief" or "Lamplighter" or "Gravedigger" or "Ash Archer" or "Snake Charmer" => "mask",
+            "Bonemask" or "Willowmask" or "Drummer" or "Bellthief" => "mask",
+            "Lamplighter" or "Gravedigger" or "Ash Archer" or "Snake Charmer" => "mask",
             "Doorbasher" or "Hollow Guard" => "armour",
             "Poltergeist" or "Dust Djinn" => "ghost",
             "Nutslinger" or "Cinder Imp" or "Kindler" => "imp",
@@ -93,7 +94,8 @@ public static class FighterSteps
             "Gargoyle" or "Duskwing" => "wing",
             _ => ""
         };
-        return family == "" ? "" : string.Concat(((string[])["attack", "hurt", "death"]).Select(what => $" _{what}Voice=\"Sound/Monster/{family}-{what}\""));
+        return family == "" ? "" : string.Concat(((string[])["attack", "hurt", "death"]).Select(what =>
+            $" _{what}Voice=\"Sound/Monster/{family}-{what}\""));
     }
 
     static CharMaterialType Skin(Monster kind, bool boss) => boss ? CharMaterialType.BigBoss : kind.Name switch

@@ -28,9 +28,11 @@ public sealed class Site
 
     readonly List<MeshData> thingMeshes = [];
     readonly List<ThingPlace> things = [];
-    /// <summary>A battle spot: a region's last one has the last layout to itself, the others share the rest, mirrored and sown anew by the spot's number.</summary>
+    /// <summary>A battle spot: a region's last one has the last layout to itself, the others share the rest, mirrored
+    /// and sown anew by the spot's number.</summary>
     public static Site Battle(Region region, int spot) =>
-        new(region, spot == region.Spots - 1 ? region.Layouts[^1] : region.Layouts[spot % (region.Layouts.Length - 1)], spot, true);
+        new(region, spot == region.Spots - 1 ? region.Layouts[^1]
+            : region.Layouts[spot % (region.Layouts.Length - 1)], spot, true);
     public static Site City(Region region) => new(region, region.City ?? throw new ArgumentException($"{region.Name} has no city."), 2, false);
 
     Site(Region region, Layout layout, int seed, bool battle)

@@ -17,7 +17,8 @@ public static class RoomSteps
                 Save(output, "StageRoom/" + name, template);
                 if (scenes.Add(scene))
                     Save(output, "Scenes/" + scene,
-                        E("Node", E("Use", ("template", "Stage/Battle"), E("Place", ("data", "Places/" + scene), ("active", "false"))),
+                        E("Node", E("Use", ("template", "Stage/Battle"),
+                            E("Place", ("data", "Places/" + scene), ("active", "false"))),
                             E("CityAmbience", ("sound", "Sound/Ambience/" + AirOf(scene)))));
             }
     });
@@ -27,7 +28,11 @@ public static class RoomSteps
     /// <summary>What is heard of a place besides the fight.</summary>
     static string AirOf(string scene) => scene[..scene.LastIndexOf('-')] switch
     {
-        "stonecity" => "crownhold", "ruins" or "cavern" => "duskfall", "lava" => "emberdeep", "desert" or "shore" or "stair" => "sunscar", _ => "whisperwood"
+        "stonecity" => "crownhold",
+        "ruins" or "cavern" => "duskfall",
+        "lava" => "emberdeep",
+        "desert" or "shore" or "stair" => "sunscar",
+        _ => "whisperwood"
     };
 
     static void Save(ContentOutput output, string path, XElement template) => output.Write(path + ".xml", template.ToString());

@@ -13,7 +13,8 @@ sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kin
     /// <summary>Where the player stands in the first room.</summary>
     const float Entrance = -14;
 
-    /// <summary>What dusk and night leave of the places' light. Where it is dark anyway, the night takes less.</summary>
+    /// <summary>What dusk and night leave of the places' light. Where it is dark anyway, the night takes
+    /// less.</summary>
     string Hour => plan.Template.Replace("-lair", "").Split('-') switch
     {
         // the tide caves are one cavern in the light of seven days
@@ -58,7 +59,8 @@ sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kin
         for (int i = 0; i < rooms.Length; i++)
         {
             var room = E("StageRoom", ("name", $"Room{i + 1}"), ("ref", "_stageRoomList"), ("x", (arena ? 0 : -Entrance) + i * Long),
-                ("scenery", "Places/" + SceneAfter(scene, i)), ("hour", Hour), ("BoxCollider.enabled", "false"), ("BoxCollider.size", $"{F(Long)} 15 {F(Deep)}"));
+                ("scenery", "Places/" + SceneAfter(scene, i)), ("hour", Hour), ("BoxCollider.enabled", "false"),
+                ("BoxCollider.size", $"{F(Long)} 15 {F(Deep)}"));
             // the way in closes behind the player
             room.Add(Zone("TriggerGate", 1, ("name", "Entrance"), ("layer", "Room"), ("x", 2.6f - Gate),
                 Wall("_envObjectList StageRoom._startGate", -2.6f)));

@@ -26,8 +26,8 @@ public sealed class AudioClip
         return takes[last];
     }
 
-    /// <summary>What strikes many bodies at once sounds once: each further start within a blink is softer, and after some none is heard, so that
-    /// the music isn't pushed down.</summary>
+    /// <summary>What strikes many bodies at once sounds once: each further start within a blink is softer, and after
+    /// some none is heard, so that the music isn't pushed down.</summary>
     internal float Share()
     {
         crowd = Math.Abs(Clock.Real - lastStart) < Blink ? crowd + 1 : 1;

@@ -93,7 +93,8 @@ public sealed class AudioSource : Component
         if (clip is null) return;
         Began?.Invoke(clip);
         var (level, pan) = AudioListener.Hear(point);
-        if (level > 0 && clip.Share() is > 0 and var share) Mixer.Start(clip.NextTake(), Math.Clamp(volume, 0, 1), PitchOf(clip), false, 0, level * share, pan);
+        if (level > 0 && clip.Share() is > 0 and var share)
+            Mixer.Start(clip.NextTake(), Math.Clamp(volume, 0, 1), PitchOf(clip), false, 0, level * share, pan);
     }
 
     static float PitchOf(AudioClip clip) => clip.Takes > 1 ? 1 + Stray * (2 * Random.Shared.NextSingle() - 1) : 1;

@@ -3,7 +3,8 @@ using Brightmere.Engine;
 
 namespace Brightmere.Game;
 
-/// <summary>Listens to a fight through the mixer itself, without a sound device: how loud are its music and its blows, and what comes after the victory?</summary>
+/// <summary>Listens to a fight through the mixer itself, without a sound device: how loud are its music and its blows,
+/// and what comes after the victory?</summary>
 static class SoundBench
 {
     const int FrameRate = 60, Seconds = 12;

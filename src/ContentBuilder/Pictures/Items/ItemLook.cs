@@ -11,7 +11,8 @@ sealed class ItemLook
     public readonly SKColor Hue;
     /// <summary>The sign that a set's pieces carry.</summary>
     public readonly SKPath? Sign;
-    /// <summary>The outline of blades: straight, like a leaf or curved. The three sets of a star differ in it.</summary>
+    /// <summary>The outline of blades: straight, like a leaf or curved. The three sets of a star differ in
+    /// it.</summary>
     public readonly int Form;
     readonly uint seed;
 

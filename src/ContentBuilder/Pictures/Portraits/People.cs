@@ -82,7 +82,8 @@ static class People
     public static void Write(ContentOutput output)
     {
         Parallel.ForEach(All, p => Files.Paint(output, $"UI/texture/npc/npc_{p.Name}.webp", 400, 480, 1.25f, c =>
-            c.Draw(FigurePortraits.Head(c.Pixels(400), c.Pixels(480), p.Sitter, heads: p.Heads * 1.7f), 0, 0, 400, 480)));
+            c.Draw(FigurePortraits.Head(c.Pixels(400), c.Pixels(480), p.Sitter, heads: p.Heads * 1.7f), 0, 0, 400,
+                480)));
         Parallel.ForEach(
             new[] { ("lambast", "Fighter-4"), ("phaedra", "Lancer-4"), ("reaper", "Reaper-4") },
             hero => Files.Paint(output, $"UI/texture/hero/{hero.Item1}.webp", 480, 640, SpriteBook.PixelsPerUnit, c =>

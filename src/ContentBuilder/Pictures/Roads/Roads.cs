@@ -3,23 +3,31 @@ using Brightmere.ContentBuilder.Figures;
 namespace Brightmere.ContentBuilder.Pictures;
 
 /// <summary>
-/// Who waits along a region's road: the pictures beside the battles that one can choose, "forest_road_1" to "forest_road_5". One for each layout of
-/// the region's places, the last one with the region's master, and one with its first great foe. On the left there is room for the player's own hero.
+/// Who waits along a region's road: the pictures beside the battles that one can choose, "forest_road_1" to
+/// "forest_road_5". One for each layout of the region's places, the last one with the region's master, and one with
+/// its first great foe. On the left there is room for the player's own hero.
 /// </summary>
 static class Roads
 {
     public static readonly Travels.Shot[] All =
     [
-        .. Region("forest", "forest", "Sporeling/Thornboar", "Nutslinger/Bonemask", "Hornet/Willowmask", "Rosemaw", "Cobbleheart"),
-        .. Region("stone", "stonecity", "Gutterfang/Bellthief", "Gutterfang/Doorbasher", "Gargoyle/Drummer", "Lord Portcullis", "Gildbeak"),
-        .. Region("ruined", "ruins", "Bone Hound/Hollow Guard", "Poltergeist/Gravedigger", "Waxling/Duskwing", "Lady Vesper", "Old Toll"),
-        .. Region("lava", "lava", "Cinder Imp/Forge Brute", "Magma Slug/Cinder Boar", "Kindler/Ash Archer", "Tether", "Kettleback"),
-        .. Region("desert", "desert", "Sandsting/Jackal Guard", "Sunscarab/Dust Djinn", "Sandsting/Tomb Giant", "Queen Noon", "Meander"),
+        .. Region("forest", "forest", "Sporeling/Thornboar", "Nutslinger/Bonemask", "Hornet/Willowmask", "Rosemaw",
+            "Cobbleheart"),
+        .. Region("stone", "stonecity", "Gutterfang/Bellthief", "Gutterfang/Doorbasher", "Gargoyle/Drummer",
+            "Lord Portcullis", "Gildbeak"),
+        .. Region("ruined", "ruins", "Bone Hound/Hollow Guard", "Poltergeist/Gravedigger", "Waxling/Duskwing",
+            "Lady Vesper", "Old Toll"),
+        .. Region("lava", "lava", "Cinder Imp/Forge Brute", "Magma Slug/Cinder Boar", "Kindler/Ash Archer", "Tether",
+            "Kettleback"),
+        .. Region("desert", "desert", "Sandsting/Jackal Guard", "Sunscarab/Dust Djinn", "Sandsting/Tomb Giant",
+            "Queen Noon", "Meander"),
     ];
 
-    static IEnumerable<Travels.Shot> Region(string name, string place, string first, string second, string third, string master, string foe) =>
+    static IEnumerable<Travels.Shot> Region(string name, string place, string first, string second, string third,
+        string master, string foe) =>
     [
-        Road($"{name}_road_1", place + "-7", first), Road($"{name}_road_2", place + "-5", second), Road($"{name}_road_3", place + "-6", third),
+        Road($"{name}_road_1", place + "-7", first), Road($"{name}_road_2", place + "-5", second),
+        Road($"{name}_road_3", place + "-6", third),
         Lair($"{name}_road_4", place + "-10", master), Lair($"{name}_road_5", place + "-4", foe)
     ];
 
@@ -30,9 +38,11 @@ static class Roads
     static Travels.Shot Road(string name, string place, string pair)
     {
         string[] all = pair.Split('/');
-        return Shot(name, place, new(all[0], "idle", 0.2f, -52) { At = new(0.5f, 0, 1.5f) }, new(all[0], "idle", 0.6f, -62) { At = new(1.45f, 0, 0.9f) },
+        return Shot(name, place, new(all[0], "idle", 0.2f, -52) { At = new(0.5f, 0, 1.5f) },
+            new(all[0], "idle", 0.6f, -62) { At = new(1.45f, 0, 0.9f) },
             new(all[1], "idle", 0.4f, -46) { At = new(2.4f, 0, -0.4f) });
     }
 
-    static Travels.Shot Lair(string name, string place, string boss) => Shot(name, place, new Sitter(boss, "idle", 0.6f, -40) { At = new(1.5f, 0, -1.6f) });
+    static Travels.Shot Lair(string name, string place, string boss) =>
+        Shot(name, place, new Sitter(boss, "idle", 0.6f, -40) { At = new(1.5f, 0, -1.6f) });
 }

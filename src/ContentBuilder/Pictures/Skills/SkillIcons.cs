@@ -259,8 +259,11 @@ static class SkillIcons
             }),
             new("Vault", 0x2C7CA8, 0xC8FFF0, c =>
             {
-                for (int i = 0; i < 3; i++) c.Line(P($"M{50 - i * 6} {84 - i * 5} Q{74 + i * 3} {92 - i * 5} {92 + i * 2} {78 - i * 6}"), 3.4f - i * 0.7f, SKColors.White.Fade(0.85f));
-                Emblem(c, P("M6 82 Q8 12 46 10 Q76 12 78 48 L90 46 L70 74 L50 50 L62 49 Q58 28 44 28 Q22 32 22 82 Z"), 0xF0B040, 7);
+                for (int i = 0; i < 3; i++)
+                    c.Line(P($"M{50 - i * 6} {84 - i * 5} Q{74 + i * 3} {92 - i * 5} {92 + i * 2} {78 - i * 6}"),
+                        3.4f - i * 0.7f, SKColors.White.Fade(0.85f));
+                Emblem(c, P("M6 82 Q8 12 46 10 Q76 12 78 48 L90 46 L70 74 L50 50 L62 49 Q58 28 44 28 Q22 32 22 82 Z"),
+                    0xF0B040, 7);
             }),
             new("Hawk Dive", 0x3468A8, 0xFFD0A0, c =>
             {
@@ -275,7 +278,8 @@ static class SkillIcons
             new("Spear Wheel", 0xB02C50, 0xFF90A8, c =>
             {
                 Whirl(c, 48, 48, 40, 0xFF6A80);
-                for (int i = 0; i < 6; i++) Emblem(c, Spin(P("M48 4 L56 20 L50 32 L46 32 L40 20 Z"), i * 60 + 15), 0xE8ECF8, 4, 0.7f, 0.6f);
+                for (int i = 0; i < 6; i++)
+                    Emblem(c, Spin(P("M48 4 L56 20 L50 32 L46 32 L40 20 Z"), i * 60 + 15), 0xE8ECF8, 4, 0.7f, 0.6f);
                 c.Solid(Disc(48, 48, 17).Less(Disc(48, 48, 11)), Metals.Gold, 3);
                 Petals(c, 48, 48, 10, 0xFF6088, 5);
             }),
@@ -283,7 +287,11 @@ static class SkillIcons
             {
                 c.Save();
                 c.RotateDegrees(-38, 48, 48);
-                using (c.At(20, -2, 0.74f)) { Emblem(c, boot, 0x9C6038, 9); c.Solid(P("M30 70 L86 70 L86 82 L28 82 Z"), Metals.Iron, 4); }
+                using (c.At(20, -2, 0.74f))
+                {
+                    Emblem(c, boot, 0x9C6038, 9);
+                    c.Solid(P("M30 70 L86 70 L86 82 L28 82 Z"), Metals.Iron, 4);
+                }
                 c.Restore();
                 var sweep = P("M2 62 Q44 104 96 60 Q50 84 2 62 Z");
                 c.Soft(sweep, C(0xFFE060), 10, 0, 3);

@@ -8,7 +8,8 @@ enum Press { Up, Hover, Down, Off }
 /// <summary>Things to press, each in four states. Amber: the step forward; blue: any other choice; red: a loss; green: a gain.</summary>
 static class Buttons
 {
-    static readonly (string Name, uint Colour)[] hues = [("y", 0xB9600A), ("b", 0x3D64B8), ("r", 0xC23345), ("g", 0x3E9A48)];
+    static readonly (string Name, uint Colour)[] hues =
+        [("y", 0xB9600A), ("b", 0x3D64B8), ("r", 0xC23345), ("g", 0x3E9A48)];
 
     static string Ending(Press press) => press == Press.Up ? "" : "_" + press.ToString().ToLowerInvariant();
 

@@ -162,12 +162,16 @@ public static class Masonry
         for (int i = 0; i < steps; i++)
         {
             float px = (i - steps / 2f) * .48f, y = i * .26f + .1f, thick = i % 7 == 3 ? y : .34f;
-            b.Paint(MeshBuilder.Mix(p.StoneLight, p.StoneDark, s.Rand(.6f))).Box(new(px, y - thick / 2, 0), new(.25f, thick / 2, 1.0f), .03f);
-            b.Paint(MeshBuilder.Mix(p.StoneLight, 0xffffff, .4f)).Box(new(px, y + .02f, .02f), new(.27f, .04f, 1.06f), .02f);
-            if (i % 3 == 0) b.Paint(p.Gold, .5f).Lathe(new(px, y, .96f), [(.06f, 0), (.04f, .1f), (.04f, .5f), (.09f, .58f), (.02f, .68f)], 8);
+            b.Paint(MeshBuilder.Mix(p.StoneLight, p.StoneDark, s.Rand(.6f))).Box(new(px, y - thick / 2, 0),
+                new(.25f, thick / 2, 1.0f), .03f);
+            b.Paint(MeshBuilder.Mix(p.StoneLight, 0xffffff, .4f)).Box(new(px, y + .02f, .02f), new(.27f, .04f, 1.06f),
+                .02f);
+            if (i % 3 == 0) b.Paint(p.Gold, .5f).Lathe(new(px, y, .96f),
+                [(.06f, 0), (.04f, .1f), (.04f, .5f), (.09f, .58f), (.02f, .68f)], 8);
         }
         for (int i = 0; i < 5; i++) // the next steps hang in the air, on their way
-            b.Paint(MeshBuilder.Mix(p.StoneLight, p.Gold, .3f)).Box(new((steps / 2f + i * 1.3f) * .48f, steps * .26f + .2f + i * .42f, s.Rand(.5f)),
+            b.Paint(MeshBuilder.Mix(p.StoneLight, p.Gold, .3f)).Box(new((steps / 2f + i * 1.3f) * .48f,
+                steps * .26f + .2f + i * .42f, s.Rand(.5f)),
                 new(.24f, .07f, .5f), .03f);
         s.Stand(b, x, z, 0, size, 0, 60);
         for (int i = -2; i <= 2; i++) s.Contact(x + i * 2.1f * size, z + .4f, 1.5f);

@@ -70,12 +70,14 @@ public static class Rocks
     public static Prop Drip(float length, float thick, bool through = false) => (s, x, z, size) =>
     {
         const float roof = 6.8f;
-        var p = s.Palette; var b = new MeshBuilder(); float lean = s.Rand(.3f) - .15f, end = through ? -.1f : roof - length * size;
+        var p = s.Palette; var b = new MeshBuilder();
+        float lean = s.Rand(.3f) - .15f, end = through ? -.1f : roof - length * size;
         uint pale = MeshBuilder.Mix(p.StoneDark, p.StoneLight, .5f + s.Rand(.5f));
-        float waist = through ? .42f : .3f, tip = through ? 1.1f : .01f;
+        float waist = through ? .42f : .3f, foot = through ? .6f : .14f, tip = through ? 1.1f : .01f;
         b.Paint(p.StoneDark).Tube([
             new(0, roof, 0, thick * 2.2f, thick * 1.8f), new(lean, float.Lerp(roof, end, .25f), 0, thick, thick * .9f),
-            new(lean, float.Lerp(roof, end, .6f), 0, thick * waist, thick * waist, pale), new(lean * .5f, float.Lerp(roof, end, .85f), 0, thick * (through ? .6f : .14f), thick * (through ? .6f : .14f), pale),
+            new(lean, float.Lerp(roof, end, .6f), 0, thick * waist, thick * waist, pale),
+            new(lean * .5f, float.Lerp(roof, end, .85f), 0, thick * foot, thick * foot, pale),
             new(0, end, 0, thick * tip, thick * tip, p.Top)
         ], 9, 3);
         s.Stand(b, x, z, s.Rand(6), 1, through ? thick * 1.8f : 0, 36);

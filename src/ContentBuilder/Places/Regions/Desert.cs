@@ -91,9 +91,12 @@ public static class Desert
             {
                 Marks =
                 [
-                    new(Landmarks.BuriedClock, 0, -7.0f, 1), new(Landmarks.Sail(0), -6.2f, -4.3f, .95f), new(Landmarks.Sail(1), 6.4f, -4.4f, .95f),
-                    new(Woods.Palm, -4.4f, -6.4f, 1.2f), new(Woods.Palm, 4.8f, -6.6f, 1.15f), new(Guard, -10, -5.7f, 1.1f), new(Guard, 10.2f, -5.7f, 1.1f),
-                    new(Landmarks.Sail(0), 13.4f, -4.3f, .9f), new(Landmarks.Sail(1), -13.4f, -4.3f, .9f), new(Fallen, 2.6f, -3.4f, .7f),
+                    new(Landmarks.BuriedClock, 0, -7.0f, 1), new(Landmarks.Sail(0), -6.2f, -4.3f, .95f),
+                    new(Landmarks.Sail(1), 6.4f, -4.4f, .95f),
+                    new(Woods.Palm, -4.4f, -6.4f, 1.2f), new(Woods.Palm, 4.8f, -6.6f, 1.15f),
+                    new(Guard, -10, -5.7f, 1.1f), new(Guard, 10.2f, -5.7f, 1.1f),
+                    new(Landmarks.Sail(0), 13.4f, -4.3f, .9f), new(Landmarks.Sail(1), -13.4f, -4.3f, .9f),
+                    new(Fallen, 2.6f, -3.4f, .7f),
                     new(Obelisk, 16.8f, -6), new(Obelisk, -16.8f, -6),
                 ],
             },

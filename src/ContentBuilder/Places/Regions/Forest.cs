@@ -102,9 +102,12 @@ public static class Forest
                 Marks =
                 [
                     new(Landmarks.OakBakery, 0, -6.8f, .96f), new(Landmarks.Toadstool(0xe05a3c), -6.4f, -5.4f, .9f),
-                    new(Landmarks.Toadstool(0xe8943c), 6.6f, -5.6f, .82f), new(Landmarks.Breakfast, -3.6f, -3.5f), new(Landmarks.Breakfast, 3.8f, -3.5f),
-                    new(Town.Lamp, -9, -3.3f), new(Town.Lamp, 9, -3.3f), new(Tree(1), -11.4f, -5.2f, 1.2f), new(Tree(2), 11.6f, -5.2f, 1.2f),
-                    new(Landmarks.Breakfast, 13.4f, -3.5f), new(Landmarks.Breakfast, -13.6f, -3.5f), new(Tree(0), -17, -5.2f, 1.2f),
+                    new(Landmarks.Toadstool(0xe8943c), 6.6f, -5.6f, .82f), new(Landmarks.Breakfast, -3.6f, -3.5f),
+                    new(Landmarks.Breakfast, 3.8f, -3.5f),
+                    new(Town.Lamp, -9, -3.3f), new(Town.Lamp, 9, -3.3f), new(Tree(1), -11.4f, -5.2f, 1.2f),
+                    new(Tree(2), 11.6f, -5.2f, 1.2f),
+                    new(Landmarks.Breakfast, 13.4f, -3.5f), new(Landmarks.Breakfast, -13.6f, -3.5f),
+                    new(Tree(0), -17, -5.2f, 1.2f),
                     new(Landmarks.Toadstool(0xc84a50), 16.6f, -5.6f, .9f), new(Tree(1), 20.6f, -5.4f, 1.2f),
                 ],
             },

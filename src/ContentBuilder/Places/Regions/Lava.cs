@@ -97,9 +97,12 @@ public static class Lava
             {
                 Marks =
                 [
-                    new(Landmarks.PostOffice, 0, -6.4f, .95f), new(Pipes, -6.4f, -6.6f, 1.25f), new(Pipes, 6.6f, -6.6f, 1.3f),
-                    new(Firefall, 11, -7.4f, 1.05f), new(Firefall, -11.4f, -7.4f, 1.05f), new(Brazier, -4.2f, -3.6f), new(Brazier, 4.2f, -3.6f),
-                    new(Landmarks.Forge, 8.2f, -3.7f), new(Town.Barrels, -7.4f, -3.6f), new(Brazier, 12.6f, -3.6f), new(Brazier, -12.8f, -3.6f),
+                    new(Landmarks.PostOffice, 0, -6.4f, .95f), new(Pipes, -6.4f, -6.6f, 1.25f),
+                    new(Pipes, 6.6f, -6.6f, 1.3f),
+                    new(Firefall, 11, -7.4f, 1.05f), new(Firefall, -11.4f, -7.4f, 1.05f), new(Brazier, -4.2f, -3.6f),
+                    new(Brazier, 4.2f, -3.6f),
+                    new(Landmarks.Forge, 8.2f, -3.7f), new(Town.Barrels, -7.4f, -3.6f), new(Brazier, 12.6f, -3.6f),
+                    new(Brazier, -12.8f, -3.6f),
                     new(Pipes, 16.4f, -6.4f, 1.3f), new(Pipes, -16.8f, -6.4f, 1.3f),
                 ],
             },

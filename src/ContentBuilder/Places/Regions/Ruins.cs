@@ -94,9 +94,12 @@ public static class Ruins
             {
                 Marks =
                 [
-                    new(Landmarks.CandleStair, 0, -5.9f, 1), new(Landmarks.FallingTower, 6.4f, -6.2f), new(Landmarks.FallingTower, -7, -6.2f, 1.05f),
-                    new(GothicWindow, 11.2f, -6), new(GothicWindow, -12, -6), new(Town.Candles, -4.6f, -3.2f, 1.1f), new(Town.Candles, 4.4f, -3.2f, 1.1f),
-                    new(Town.Lamp, 8.6f, -3.1f), new(Town.Lamp, -9.4f, -3.1f), new(Bare, 14.8f, -5.1f, 1.1f), new(Bare, -16, -5, 1.1f),
+                    new(Landmarks.CandleStair, 0, -5.9f, 1), new(Landmarks.FallingTower, 6.4f, -6.2f),
+                    new(Landmarks.FallingTower, -7, -6.2f, 1.05f),
+                    new(GothicWindow, 11.2f, -6), new(GothicWindow, -12, -6), new(Town.Candles, -4.6f, -3.2f, 1.1f),
+                    new(Town.Candles, 4.4f, -3.2f, 1.1f),
+                    new(Town.Lamp, 8.6f, -3.1f), new(Town.Lamp, -9.4f, -3.1f), new(Bare, 14.8f, -5.1f, 1.1f),
+                    new(Bare, -16, -5, 1.1f),
                     new(Town.Candles, 12.4f, -3.2f), new(Town.Candles, -13.4f, -3.2f), new(GothicWindow, 18.4f, -6),
                 ],
             },

@@ -104,11 +104,16 @@ public static class StoneCity
             {
                 Marks =
                 [
-                    new(Landmarks.EmptyGate, 0, -6.2f, 1), new(Landmarks.Counter, 7.4f, -3.7f, .95f), new(Wall(4.8f, 3.0f, banner: true), -8.4f, -6.0f),
-                    new(Wall(4.8f, 3.0f, banner: true), 8.4f, -6.0f), new(Tower(1.15f, 3.6f), 12, -6.2f), new(Tower(1.15f, 3.6f), -12, -6.2f),
-                    new(Wall(4.8f, 3.0f, banner: true), 15.6f, -6), new(Wall(4.8f, 3.0f, banner: true), -15.6f, -6), new(Standard(), -3.2f, -3.5f),
-                    new(Standard(), 3.2f, -3.5f), new(Town.Lamp, -5.6f, -3.2f), new(Town.Lamp, 5.2f, -3.2f), new(Town.Barrels, -7.6f, -3.6f),
-                    new(Landmarks.Soup, -10.4f, -3.6f, .9f), new(Standard(), 12.6f, -3.5f), new(Town.Planter, -13.6f, -3.6f), new(Town.Barrels, 15.4f, -3.6f),
+                    new(Landmarks.EmptyGate, 0, -6.2f, 1), new(Landmarks.Counter, 7.4f, -3.7f, .95f),
+                    new(Wall(4.8f, 3.0f, banner: true), -8.4f, -6.0f),
+                    new(Wall(4.8f, 3.0f, banner: true), 8.4f, -6.0f), new(Tower(1.15f, 3.6f), 12, -6.2f),
+                    new(Tower(1.15f, 3.6f), -12, -6.2f),
+                    new(Wall(4.8f, 3.0f, banner: true), 15.6f, -6), new(Wall(4.8f, 3.0f, banner: true), -15.6f, -6),
+                    new(Standard(), -3.2f, -3.5f),
+                    new(Standard(), 3.2f, -3.5f), new(Town.Lamp, -5.6f, -3.2f), new(Town.Lamp, 5.2f, -3.2f),
+                    new(Town.Barrels, -7.6f, -3.6f),
+                    new(Landmarks.Soup, -10.4f, -3.6f, .9f), new(Standard(), 12.6f, -3.5f),
+                    new(Town.Planter, -13.6f, -3.6f), new(Town.Barrels, 15.4f, -3.6f),
                 ],
             },
         ],

@@ -103,7 +103,8 @@ public sealed partial class NPC : CommonChar
     public override void Cry(Voice what)
     {
         if (what != Voice.Death && RandomNumber.Inst.NextFloat() > Talkative) return;
-        BattleSounds.Play(what switch { Voice.Attack => _attackVoice, Voice.Hurt => _hurtVoice, _ => _deathVoice }, 1, Node.Position);
+        BattleSounds.Play(what switch { Voice.Attack => _attackVoice, Voice.Hurt => _hurtVoice, _ => _deathVoice }, 1,
+            Node.Position);
     }
 
     protected override void onDeathEvent()

@@ -3,7 +3,8 @@ using Brightmere.Engine;
 
 namespace Brightmere.Game;
 
-/// <summary>Plays what fighters, skills and effects let hear, where it happens. The same sound is heard only once in a moment, however many bring it.</summary>
+/// <summary>Plays what fighters, skills and effects let hear, where it happens. The same sound is heard only once in a
+/// moment, however many bring it.</summary>
 static class BattleSounds
 {
     const float Moment = 0.05f, StepVolume = .8f;
@@ -21,7 +22,11 @@ static class BattleSounds
     {
         string ground = place[(place.IndexOf('/') + 1)..place.LastIndexOf('-')] switch
         {
-            "forest" => "grass", "ruins" or "cavern" => "gravel", "lava" => "ash", "desert" or "shore" => "sand", _ => "stone"
+            "forest" => "grass",
+            "ruins" or "cavern" => "gravel",
+            "lava" => "ash",
+            "desert" or "shore" => "sand",
+            _ => "stone"
         };
         step = Resources.Load<AudioClip>("Sound/Step/step-" + ground);
     }
@@ -30,7 +35,8 @@ static class BattleSounds
     public static void Play(string name, Vector3 at)
     {
         if (name == Step) { Play(step, StepVolume, at); return; }
-        if (!named.TryGetValue(name, out var clip)) named[name] = clip = Resources.Load<AudioClip>("Sound/Battle/" + name);
+        if (!named.TryGetValue(name, out var clip))
+            named[name] = clip = Resources.Load<AudioClip>("Sound/Battle/" + name);
         Play(clip, 1, at);
     }
 

@@ -150,18 +150,21 @@ public static class BodyParts
         float h = b.Rig![Bone.HandL].Y;
         b.On(Bone.HandL).Paint(color, .2f);
         b.Tube([
-            new(x, h + .02f, 0, .024f, .030f), new(x, h - .020f, 0, .030f, .046f), new(x - .004f, h - .060f, 0, .026f, .050f), new(x - .006f, h - .075f, 0, .016f, .044f)
+            new(x, h + .02f, 0, .024f, .030f), new(x, h - .020f, 0, .030f, .046f),
+            new(x - .004f, h - .060f, 0, .026f, .050f), new(x - .006f, h - .075f, 0, .016f, .044f)
         ], 8, 2);
         for (int i = 0; i < 4; i++)
         {
             float z = .036f - i * .024f, wide = z * 1.35f, length = i is 1 or 2 ? .070f : .056f;
             b.Tube([
-                new(x - .004f, h - .062f, z, .0135f, .0135f), new(x - .008f, h - .080f - length * .5f, wide, .0125f, .0125f),
+                new(x - .004f, h - .062f, z, .0135f, .0135f),
+                new(x - .008f, h - .080f - length * .5f, wide, .0125f, .0125f),
                 new(x - .022f, h - .080f - length, wide, .008f, .008f)
             ], 6, 2);
         }
         b.Tube([
-            new(x - .004f, h - .010f, .034f, .016f, .016f), new(x - .010f, h - .034f, .064f, .015f, .015f), new(x - .016f, h - .066f, .080f, .008f, .008f)
+            new(x - .004f, h - .010f, .034f, .016f, .016f), new(x - .010f, h - .034f, .064f, .015f, .015f),
+            new(x - .016f, h - .066f, .080f, .008f, .008f)
         ], 6, 2);
     }
 

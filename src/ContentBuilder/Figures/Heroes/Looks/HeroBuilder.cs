@@ -43,7 +43,8 @@ public static class HeroBuilder
             {
                 var head = Head(who, costume, mask);
                 if (!heads.TryGetValue(Print(head), out int hair)) heads[Print(head)] = hair = Add(parts, HeadPart(who, costume, head));
-                outfits[$"{costume} {mask}"] = mask != Mask.None ? [hair, body, masks[mask]] : hat != null ? [hair, body, worn] : [hair, body];
+                outfits[$"{costume} {mask}"] = mask != Mask.None ? [hair, body, masks[mask]]
+                    : hat != null ? [hair, body, worn] : [hair, body];
             }
         }
         // the pace is measured at the toes
@@ -88,8 +89,10 @@ public static class HeroBuilder
         return $"{b.Vertices.Count} {hash.ToHashCode()}";
     }
 
-    /// <summary>What is worn on the head is a part of its own that gives way to a mask. Bands, flowers and wide hoods go well with one.</summary>
-    static bool HasHat(HeroClass who, Costume costume) => costume is Costume.Hunter or Costume.Royal || (who, costume) is (HeroClass.Reaper, Costume.Festival);
+    /// <summary>What is worn on the head is a part of its own that gives way to a mask. Bands, flowers and wide hoods
+    /// go well with one.</summary>
+    static bool HasHat(HeroClass who, Costume costume) =>
+        costume is Costume.Hunter or Costume.Royal || (who, costume) is (HeroClass.Reaper, Costume.Festival);
 
     /// <summary>Head and hair, pressed flat where this costume's hat or this mask sits.</summary>
     static MeshBuilder Head(HeroClass who, Costume costume, Mask mask)
