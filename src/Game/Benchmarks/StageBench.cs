@@ -8,6 +8,7 @@ namespace Brightmere.Game;
 /// <summary>
 /// Lets heroes of every class fight through all stages by themselves, without a picture and in several processes. They come as the average player does
 /// when he first stands there (see BalanceBench). It tells where one gets stuck or a fault is reported, and how many win how fast in each kind of battle.
+/// In duels equals of all classes meet at several levels.
 /// "stages/bosses" and "stages/bosses lava" fight the bosses of the road alone, several times.
 /// </summary>
 public static class StageBench
@@ -43,6 +44,21 @@ public static class StageBench
         .Select(spot => DataMgr.Inst.GetStageData(spot.MainStageIndex)!.Template_Name).Where(stage => stage.StartsWith(region))
         .SelectMany(stage => Enumerable.Repeat(stage, Tries));
 
+    static readonly int[] duelLevels = [5, 15, 30, 50];
+
+    static bool IsDuel(string stage) => DataMgr.Inst._arenaDataTable
+        .Exists(arena => DataMgr.Inst.GetStageData(arena.StageIndex)?.Template_Name == stage);
+
+    /// <summary>The hero who plays, and in a duel his rival and the level of both.</summary>
+    static void Cast(string stage, int number, Dictionary<(CHARACTERCLASS, string), Champion> arrivals)
+    {
+        var hero = CHARACTERCLASS.LAMBAST + number % Classes;
+        bool duel = IsDuel(stage);
+        StageShow.Champion = duel ? null : arrivals.GetValueOrDefault((hero, stage));
+        StageShow.Rival = CHARACTERCLASS.LAMBAST + number / Classes % Classes;
+        StageShow.Level = duel ? duelLevels[number / Classes / Classes % duelLevels.Length] : 0;
+    }
+
     /// <summary>Shares the battles among processes of this program, which are called with "part 2/8 forest".</summary>
     public static int Run(string prefix, string content)
     {
@@ -56,8 +72,10 @@ public static class StageBench
         foreach (var bad in results.Where(result => result.Outcome >= Outcome.Stuck).OrderBy(result => result.Stage)) Console.WriteLine(bad.Report);
         foreach (var kind in results.GroupBy(result => prefix.StartsWith(Bosses) ? result.Stage : result.Kind).OrderBy(kind => kind.Key))
         {
-            var won = kind.Where(result => result.Outcome == Outcome.Victory).Select(result => result.Seconds).Order().ToList();
-            string pace = won.Count == 0 ? "" : string.Create(CultureInfo.InvariantCulture, $" in {won[won.Count / 10]:0} to {won[won.Count * 9 / 10]:0} s, mostly {won[won.Count / 2]:0} s");
+            var won = kind.Where(result => result.Outcome == Outcome.Victory).ToList();
+            var seconds = kind.Where(result => result.Outcome == Outcome.Victory || result.Outcome == Outcome.Defeat && IsDuel(result.Stage))
+                .Select(result => result.Seconds).Order().ToList();
+            string pace = seconds.Count == 0 ? "" : string.Create(CultureInfo.InvariantCulture, $" in {seconds[seconds.Count / 10]:0} to {seconds[seconds.Count * 9 / 10]:0} s, mostly {seconds[seconds.Count / 2]:0} s");
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
                 $"{kind.Key}: {won.Count} of {kind.Count()} won{pace}, power {kind.Average(result => result.Power):0.00}"));
         }
@@ -84,11 +102,11 @@ public static class StageBench
     {
         Log.Printed = LogLevel.Error + 1;
         int first = int.Parse(part[0]), step = int.Parse(part[1]);
-        var names = part[2] == Bosses ? [.. BossFights(part.ElementAtOrDefault(3) ?? "")] : Stages(part[2]);
+        var names = part[2] == Bosses ? [.. BossFights(part.ElementAtOrDefault(3) ?? "")] : Stages(part[2]).SelectMany(stage => Enumerable.Repeat(stage, IsDuel(stage) ? Classes * duelLevels.Length : 1)).ToList();
         var arrivals = AveragePlayer.Arrivals(DataMgr.Inst, content);
         for (int i = first; i < names.Count * Classes; i += step)
         {
-            StageShow.Champion = arrivals.GetValueOrDefault((CHARACTERCLASS.LAMBAST + i % Classes, names[i / Classes]));
+            Cast(names[i / Classes], i, arrivals);
             var (stage, outcome, seconds, power, report) = Play(names[i / Classes], i);
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{stage}\t{outcome}\t{seconds}\t{power}\t{report.ReplaceLineEndings(" ")}"));
         }

@@ -249,6 +249,13 @@ public sealed partial class LobbyMgr
         if (page != null) page.Node.Send(methodName, value);
     });
 
+    /// <summary>New letters wait, as the menu shows.</summary>
+    public void CountLetters(int more = 1)
+    {
+        if (LobbyInfo.General_CityInfo is { } city)
+            SendMessageToPage(TopMenu, "onSetPostBadge", city.mNonReadPostCnt += more);
+    }
+
     public void SendMessageToCurPage(string methodName, object? value = null) => SendMessageToPage(LobbyInfo.CurrLobbyPage, methodName, value);
 
     public void SendMessageToAll(string methodName, object? value = null)

@@ -112,7 +112,7 @@ public sealed partial class LobbyMgr : ComponentSingleton<LobbyMgr>
         object[] parameters = LobbyInfo.NextLobbyPopupParamList ?? [];
         switch (pending)
         {
-            case nameof(UIPopupWorldBoss) or nameof(UICorpsBattle) or "UIArenaSingle":
+            case nameof(UIPopupWorldBoss) or nameof(UICorpsBattle) or nameof(UIArenaSingle):
                 Log.Info("##[Info] LobbyMgr ------- Challenge Popup !!!!");
                 OpenAbove(nameof(UIPopupChallenge), pending);
                 break;

@@ -60,7 +60,7 @@ public sealed class UIPopupChallenge : BasePopup
     void OnClick_Arena()
     {
         if (_lockArena) return;
-        LobbyMgr.Inst.Enter("UIArenaSingle", []);
+        LobbyMgr.Inst.Enter(nameof(UIArenaSingle), []);
         UIBadgeMgr.Inst.RemoveOpenContent(FORMULA.OPEN_ARENA);
     }
 

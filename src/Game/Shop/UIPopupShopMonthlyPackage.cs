@@ -32,11 +32,7 @@ public sealed class UIPopupShopMonthlyPackage : BasePopup
         {
             // there is more for today
             if (reply!.mRemainNextRecvTime == 0) { ShowRubies(reply.mAddRuby); return; }
-            if (LobbyInfo.General_CityInfo is { } city)
-            {
-                city.mNonReadPostCnt += reply.mAddPostCount;
-                LobbyMgr.Inst.SendMessageToPage(nameof(UICityTopMenu), "onSetPostBadge", city.mNonReadPostCnt);
-            }
+            LobbyMgr.Inst.CountLetters(reply.mAddPostCount);
         }
         // the goods wait for the next visit to the city when they couldn't be had
         base.OnClick_Exit();

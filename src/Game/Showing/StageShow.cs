@@ -21,6 +21,8 @@ public static class StageShow
     /// <summary>The hero: "--class Reaper --level 20". Level 0 is that of the monsters.</summary>
     public static CHARACTERCLASS Class { get; set; } = CHARACTERCLASS.LAMBAST;
     public static int Level { get; set; }
+    /// <summary>Whom he meets in a duel: an equal.</summary>
+    public static CHARACTERCLASS Rival { get; set; } = CHARACTERCLASS.REAPER;
     /// <summary>A certain hero who takes the place of the usual one.</summary>
     public static Champion? Champion { get; set; }
 
@@ -44,7 +46,7 @@ public static class StageShow
         var rooms = Resources.Load<Template>(path)!.Instantiate().GetComponent<StageRoomMgr>()!;
         int level = Level > 0 ? Level : rooms.GetCommonNPCLevel() is > 0 and var theirs ? Math.Min(theirs, GlobalConst.CharMaxLevel) : Usual;
         Enter(Champion ?? Champion.Of(Recruit.Make(DataMgr.Inst, Class, level, RandomNumber.Inst.Next(0, 999))), row?.Index ?? 0);
-        (game.IsPVPEnemyBOT, game.PVPEnemyCharInfo) = (false, Recruit.Make(DataMgr.Inst, CHARACTERCLASS.REAPER, level, RandomNumber.Inst.Next(0, 999)).Profile);
+        (game.IsPVPEnemyBOT, game.PVPEnemyCharInfo) = (false, Recruit.Make(DataMgr.Inst, Rival, level, RandomNumber.Inst.Next(0, 999)).Profile);
         game.PVPEnemyCharInfo.mUserName = "Echo";
     }
 

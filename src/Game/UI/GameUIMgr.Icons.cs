@@ -101,6 +101,15 @@ public sealed partial class GameUIMgr
         if (signed) sign.Art = $"icon_grade_{rank}"; else number.Text = rank == 0 ? "-" : $"{rank}";
     }
 
+    /// <summary>Places that are paid alike: one, or a share of all who take part, in percent.</summary>
+    public static void SetPlaces(int rank, float from, float to, Sprite sign, Label places)
+    {
+        if (rank != 0) { SetRank(rank, sign, places); return; }
+        sign.Show(false);
+        places.Show(true);
+        places.Text = from == to ? $"{from}%" : $"{from}%~{to}%";
+    }
+
     /// <summary>A player's country; nothing when he doesn't tell.</summary>
     public static void SetFlag(string countryCode, Sprite flag)
     {

@@ -202,13 +202,10 @@ static class ArenaRules
     {
         var season = Current(visit);
         var scores = Scores(visit, season);
-        (reply.mGroupID, reply.mUserIdx, reply.mGroupTotalUserCount, reply.mRanking) =
-            (Division, visit.Account, scores.Count, PlaceOf(scores, visit.Account));
-        if (reply.mRanking > 0)
-        {
-            var own = Row(visit, season, visit.Account, scores[visit.Account], reply.mRanking);
-            (reply.mPVPPoint, reply.mRankingMove) = (own.mPVPPoint, own.mRankingMove);
-        }
+        var own = Row(visit, season, visit.Account, Mine(visit, season), PlaceOf(scores, visit.Account));
+        (reply.mGroupID, reply.mGroupTotalUserCount) = (Division, scores.Count);
+        (reply.mUserIdx, reply.mRanking, reply.mPVPPoint, reply.mRankingMove) =
+            (own.mUserIdx, own.mRanking, own.mPVPPoint, own.mRankingMove);
         reply.mListRank.AddRange(Places(scores).OrderBy(place => place.Value).Take(ShownPlaces)
             .Select(place => Row(visit, season, place.Key, scores[place.Key], place.Value)));
         return ERR_OK;

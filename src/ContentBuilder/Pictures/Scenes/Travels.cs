@@ -51,6 +51,9 @@ static class Travels
         // The endless tower's stair, with somebody who has just begun.
         new("tower", "stair-1", Eye(-0.4f, 1.7f, 7.6f, 0.6f, 1.7f, 38), Who("Lancer-4", "calm", 0.4f, 130, -0.7f, 1)) { Width = 1100, Height = 860 },
 
+        // The arena's pool between two duels.
+        new("ring", "pool-1", Eye(0, 1.5f, 7.6f, 0, 1.5f, 40)),
+
         // Before this furnace the smith will stand with her anvil.
         new("forge", "Sootwell", Eye(4.1f, 1.35f, 6.4f, 3.7f, 1.2f, 36)),
 

@@ -11,11 +11,11 @@ sealed class ArenaMode : DuelMode<Req_PVP_EndBattle, Res_PVP_EndBattle>
 
     public override STAGE_TYPE Type => STAGE_TYPE.PVP_PERSONAL;
     protected override PVPTYPE Kind => PVPTYPE.PERSONAL;
-    public override string Result => "UIResultArena";
+    public override string Result => nameof(UIResultArena);
     public override int Counted => ERR_ID.ERR_PVP_END_BATTLE_NO_START_PVP;
 
     public override void OnTimeUp(PC player) => CameraController.Inst.StageEndCameraPos(player.CharTransform.Position);
-    public override void LeadBack() => LeadTo("UICity", "UIArenaSingle");
+    public override void LeadBack() => LeadTo("UICity", nameof(UIArenaSingle));
 
     public override void GiveUp() => Send(Report(GivenUp));
     protected override Req_PVP_EndBattle Report(bool won) => Report(won ? Won : Lost);
@@ -24,4 +24,7 @@ sealed class ArenaMode : DuelMode<Req_PVP_EndBattle, Res_PVP_EndBattle>
 
     protected override Res_PVP_EndBattle? Send(Req_PVP_EndBattle report) =>
         NetModule.PVP_EndBattle(report.mPVPSessionKey, report.mPVPResult, report.mClearTime);
+
+    protected override Res_PVP_EndBattle Practice() =>
+        new() { mWinLose = Won, mTotalPVPpoint = 1044, mAddPVPPoint = 18, mAddRowWinPoint = 2, mAddEventPoint = 5 };
 }

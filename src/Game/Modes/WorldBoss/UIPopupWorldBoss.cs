@@ -78,7 +78,7 @@ public sealed class UIPopupWorldBoss : BasePopup
         if (info.mRewardRank != 0 && DataMgr.Inst.GetWorldBossData(info.mRewardBossID) is { } last && NameOf(last) is { } name)
         {
             GameUIMgr.Inst.ShowUITooltipWorldBossEnd(last.BossResourceName_tooltip, name, info.mRewardTotalDamage, info.mRewardRank);
-            CountLetter();
+            Lobby.CountLetters();
         }
         var game = GameMgr.Inst;
         if (game.IsWorldBossFirstJoinReward) TellGift(Words.Of(ThankYou));
@@ -89,12 +89,7 @@ public sealed class UIPopupWorldBoss : BasePopup
     static void TellGift(string words)
     {
         GameUIMgr.Inst.ShowMessageBox(words, MODAL_TYPE.OK, null, false);
-        CountLetter();
-    }
-
-    static void CountLetter()
-    {
-        if (LobbyInfo.General_CityInfo is { } city) Lobby.SendMessageToPage(nameof(UICityTopMenu), "onSetPostBadge", ++city.mNonReadPostCnt);
+        Lobby.CountLetters();
     }
 
     // ---- the boss and those who strike him

@@ -41,11 +41,7 @@ public sealed class UIScrollWorldBossReward : UIScrollListBase
     public void Init(WorldBossRewardData? row)
     {
         if (row is null) return;
-        bool exact = row.Reward_ranking != 0;
-        _sprRank.Show(exact);
-        _lblRank.Show(!exact);
-        if (exact) GameUIMgr.SetRank(row.Reward_ranking, _sprRank, _lblRank);
-        else _lblRank.Text = row.ranking_min == row.ranking_max ? $"{row.ranking_min}%" : $"{row.ranking_min}%~{row.ranking_max}%";
+        GameUIMgr.SetPlaces(row.Reward_ranking, row.ranking_min, row.ranking_max, _sprRank, _lblRank);
         GameUIMgr.Inst.SetGoodsIcon(row.StructREWARDGROUP.reward_type, _sprReward);
         _lblReward.Text = Words.Amount(row.StructREWARDGROUP.Reward_amount);
     }

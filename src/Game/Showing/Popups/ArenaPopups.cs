@@ -9,9 +9,83 @@ sealed class ArenaPopups : PopupShows
     /// <summary>The road to all that is needed, and a day, in which every scout comes home, or rests.</summary>
     const int Road = 10, Day = 86_400_000;
 
+    /// <summary>Milliseconds for a duel, and how many fill a day.</summary>
+    const int Duel = 40_000, Duels = 5;
+
     protected override void Register()
     {
+        Add("arena", OpenArena);
+        Add("arena-after-duels", () => { Prepare(); FightAWeek(); OpenArena(); });
+        Add("arena-ready", () =>
+        {
+            OpenArena();
+            LobbyMgr.Inst.SendMessageToPopup(nameof(UIArenaSingle), "onBrowsingDone", Search());
+        });
+        Add("arena-made-up", () =>
+        {
+            OpenArena();
+            var found = Search();
+            found.mBot = 1;
+            LobbyMgr.Inst.SendMessageToPopup(nameof(UIArenaSingle), "onBrowsingDone", found);
+        });
+        Add("arena-again", () =>
+        {
+            OpenArena();
+            Open(nameof(UIArenaRebrowsing), 30, (DelegateBool)(_ => { }));
+        });
+        Showcase.Add("battle/arena-result", show => ResultShow.Open(show, Challenge));
         Showcase.Add("battle/plunder-result", show => ResultShow.Open(show, Plunder));
+    }
+
+    static void OpenArena()
+    {
+        Prepare();
+        Open(nameof(UIArenaSingle));
+    }
+
+    static void Prepare()
+    {
+        GuestRoad.Travel(Road);
+        // nobody offers better equipment meanwhile
+        GameMgr.Inst.ClearAquiredNewEquipItemList();
+    }
+
+    static Res_PVP_BrowsingUser Search() => NetModule.PVP_BrowsingUser()!;
+
+    static string Start(Res_PVP_BrowsingUser found) =>
+        NetModule.PVP_StartBattle(found.mPVPUserInfo!.mPVPUserInfo.mUserIdx)!.mPVPSessionKey;
+
+    /// <summary>Wins a day's duels, and lets the season end.</summary>
+    static void FightAWeek()
+    {
+        Fight();
+        for (int i = 0; i < 7; i++) LobbyShow.Pass(Day);
+        Fight();
+
+        static void Fight()
+        {
+            for (int i = 0; i < Duels; i++)
+            {
+                string key = Start(Search());
+                LobbyShow.Pass(Duel);
+                NetModule.PVP_EndBattle(key, 1, Duel);
+            }
+        }
+    }
+
+    static StageData Challenge()
+    {
+        Prepare();
+        var (game, found) = (GameMgr.Inst, Search());
+        game.BattleSesssionKey = Start(found);
+        (game.IsPVPEnemyBOT, game.PVPEnemyCharInfo) = (false, found.mPVPUserInfo!.mPVPUserInfo);
+        return Battle(STAGE_TYPE.PVP_PERSONAL, PVPTYPE.PERSONAL);
+    }
+
+    static StageData Battle(STAGE_TYPE type, PVPTYPE kind)
+    {
+        GameMgr.Inst.StageType = type;
+        return DataMgr.Inst.GetStageData(DataMgr.Inst.GetArenaData(kind)!.StageIndex)!;
     }
 
     static StageData Plunder()
@@ -23,10 +97,9 @@ sealed class ArenaPopups : PopupShows
         var start = NetModule.Mine_PlunderStart(chance, game.MineIdx)!;
         (game.PlunderIdx, game.BattleSesssionKey) = (start.mPlunderIdx, start.mPlunderSessionKey);
         (game.IsPVPEnemyBOT, game.PVPEnemyCharInfo) = (false, start.mDefenseUserInfo);
-        game.StageType = STAGE_TYPE.PVP_PLUNDER;
         var money = NetModule.GetMoneyInfo()!;
         (Player.Gold, Player.Ruby) = (money.mGameMoney, money.mRuby);
-        return DataMgr.Inst.GetStageData(DataMgr.Inst.GetArenaData(PVPTYPE.PLUNDER)!.StageIndex)!;
+        return Battle(STAGE_TYPE.PVP_PLUNDER, PVPTYPE.PLUNDER);
     }
 
     /// <summary>Sends a resting hero out until he has found a mine to plunder.</summary>
