@@ -58,7 +58,8 @@ public sealed class SoundTests : IDisposable
         Effect[] made = [.. WeaponEffects.All, .. BodyEffects.All, .. StatusEffects.All, .. BossEffects.All, .. MagicEffects.All, .. SkillEffects.All];
         string[] wanted = [.. EffectBook.All.Select(r => r.Sound).Where(s => s != "")];
         Assert.NotEmpty(wanted);
-        Assert.Empty(wanted.Except(made.Select(e => e.Name)));
+        // what is heard of a step is up to the ground: "step-grass"
+        Assert.Empty(wanted.Except(made.Select(e => e.Name)).Except(StepEffects.All.Select(e => e.Name.Split('-')[0])));
         Assert.Equal(made.Length, made.DistinctBy(e => e.Name).Count());
     }
 
