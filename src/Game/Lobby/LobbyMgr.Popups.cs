@@ -21,6 +21,7 @@ public sealed partial class LobbyMgr
         if (LobbyInfo.NextLobbyPopup is { Length: > 0 } pending)
         {
             LobbyInfo.NextLobbyPopup = "";
+            OpenBattleBelow(pending, LobbyInfo.NextLobbyPopupParamList);
             OpenUIPopup(pending, LobbyInfo.NextLobbyPopupParamList ?? []);
         }
         OpenUIPopup(popupClassName, Vector3.Zero, paramList);
@@ -31,6 +32,16 @@ public sealed partial class LobbyMgr
     {
         if (Exists("Popup", popupClassName)) OpenUIPopup(popupClassName, paramList);
         else GameUIMgr.Inst.TellNotBuilt();
+    }
+
+    /// <summary>
+    /// Feathers are on sale now and then. Below them lies the battle itself, which takes an advertisement too.
+    /// </summary>
+    void OpenBattleBelow(string popup, object[]? parameters)
+    {
+        if (popup != nameof(UIPopupShopSpecialPackage) || parameters is not [0]) return;
+        if (Player.GetCurrSpot() is not { } spot) return;
+        OpenUIPopup(nameof(UIPopupStartStage), Vector3.Zero, [spot, null!, spot.Data.MainStageIndex]);
     }
 
     public void OpenUIPopup(string popupClassName, Vector3 startPos, object[] paramList)

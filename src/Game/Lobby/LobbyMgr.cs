@@ -126,6 +126,7 @@ public sealed partial class LobbyMgr : ComponentSingleton<LobbyMgr>
                 break;
             default:
                 LobbyInfo.NextLobbyPopup = "";
+                OpenBattleBelow(pending, parameters);
                 Enter(pending, parameters);
                 break;
         }
