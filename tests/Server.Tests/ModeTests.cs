@@ -325,7 +325,8 @@ public sealed class ModeTests : ServerTest
         var kept = player.Do<Res_Shop_ReceiveEventGachaItem>(CS_SHOP_RECEIVE_EVENT_GACHA_ITEM,
             new Req_Shop_ReceiveEventGachaItem { mBuyItemID = EventBox, mRecvItemList = [0, 5] });
         Assert.Equal((9, rubies - 100), (kept.mRemainTicketCount, kept.mRemainRuby));
-        Assert.Equal(7, player.Do<Res_Shop_BuyEventGachaItem>(CS_SHOP_BUY_EVENT_GACHA_ITEM,
-            new Req_Shop_BuyEventGachaItem { mBuyItemID = EventBox, mBuyCount = 1, mMoneyType = 5, mPrice = 2 }).mRemainGachaTicket);
+        Req_Shop_BuyEventGachaItem WithTicket(int scraps) => new() { mBuyItemID = EventBox, mBuyCount = 1, mMoneyType = 5, mPrice = scraps };
+        player.Refused(ERR_SHOP_BUY_EVENT_GACHA_ITEM_NOT_NORMAL_RANDOM_BOX_ITEM, CS_SHOP_BUY_EVENT_GACHA_ITEM, WithTicket(0));
+        Assert.Equal(7, player.Do<Res_Shop_BuyEventGachaItem>(CS_SHOP_BUY_EVENT_GACHA_ITEM, WithTicket(2)).mRemainGachaTicket);
     }
 }

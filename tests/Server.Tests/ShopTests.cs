@@ -75,4 +75,40 @@ public sealed class ShopTests : ServerTest
             return player.Do<Res_GambleHammer_Use>(CS_GAMBLE_HAMMER_USE, stake).mListRemoveItem;
         }
     }
+
+    [Fact]
+    public void The_merchant_has_one_of_each_unloads_once_more_and_leaves()
+    {
+        const int area = 900_101, merchant = 15;
+        using var player = Begin();
+        player.Refused(ERR_WANDER_SHOP_VIEW_STATUS_INFO_NOT_EXIST_SHOP, CS_WANDER_SHOP_VIEW_STATUS_INFO);
+        var friends = player.Do<Res_Friend_GetLinkList>(CS_FRIEND_GET_LINK_LIST).mListUserInfo;
+        for (int trip = 0, found = 0; found != merchant; trip++)
+        {
+            var order = new Req_SearchMap_Dispatch
+                { mSearchMapList = [new() { mSearchMapID = area, mSearchMapUserIdx = friends[trip % 3].mUserIdx }] };
+            var sent = player.Do<Res_SearchMap_Dispatch>(CS_SEARCH_MAP_DISPATCH, order).mListSearchMapResult[0];
+            Pass(2400);
+            var home = new Req_SearchMap_ConfirmResult { mConfirmSearchMapList = [sent.mSearchMapIdx] };
+            found = player.Do<Res_SearchMap_ConfirmResult>(CS_SEARCH_MAP_CONFIRM_RESULT, home).mListSearchResult[0].mSearchResultType;
+        }
+
+        var cart = player.Do<Res_WanderShop_ViewStatusInfo>(CS_WANDER_SHOP_VIEW_STATUS_INFO);
+        Assert.Equal((7200, 0, 400), (cart.mRemainTime, cart.mRefreshCount, cart.mListShopItem.Single().mPrice));
+        int gold = player.Do<Res_General_GetUserInfo>().mGameMoney;
+        BuyOnce(gold - 400);
+        player.Do<Res_WanderShop_RefreshItemList>(CS_WANDER_SHOP_REFRESH_ITEM_LIST);
+        BuyOnce(gold - 800);
+        player.Refused(ERR_WANDER_SHOP_REFRESH_ITEM_LIST_MANY_REFRESH, CS_WANDER_SHOP_REFRESH_ITEM_LIST);
+        player.Refused(ERR_WANDER_SHOP_BUY_ITEM_OVER_SLOT, CS_WANDER_SHOP_BUY_ITEM, new Req_WanderShop_BuyItem { mShopItemSlotID = 1 });
+        Pass(7200);
+        player.Refused(ERR_WANDER_SHOP_BUY_ITEM_NOT_EXIST_SHOP, CS_WANDER_SHOP_BUY_ITEM, new Req_WanderShop_BuyItem());
+
+        void BuyOnce(int left)
+        {
+            var bought = player.Do<Res_WanderShop_BuyItem>(CS_WANDER_SHOP_BUY_ITEM, new Req_WanderShop_BuyItem());
+            Assert.Equal((left, Whetstone), (bought.mRemainMoney, bought.mListAddItem.Single().mID));
+            player.Refused(ERR_WANDER_SHOP_BUY_ITEM_SOLD_OUT, CS_WANDER_SHOP_BUY_ITEM, new Req_WanderShop_BuyItem());
+        }
+    }
 }

@@ -127,7 +127,7 @@ public sealed partial class UISearchMap
                 break;
             case Find.Merchant:
                 ShowContent("main", "icon_lobby_wandershop");
-                (detail, leadsTo, _popupClassName) = (Words.Of(AMerchant), ToMerchant, "UIPopupWanderMerchant");
+                (detail, leadsTo, _popupClassName) = (Words.Of(AMerchant), ToMerchant, nameof(UIPopupWanderMerchant));
                 break;
             case Find.Mine or Find.Plunder:
                 bool guarded = find.mSearchResultType == (byte)Find.Plunder;

@@ -1,0 +1,130 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Server.Tests;
+using Brightmere.Widgets;
+using quorvane_netmodule;
+
+namespace Brightmere.Game.Tests;
+
+/// <summary>The wishing board, the event's box, the merchant's goods and the rise of VIP ranks.</summary>
+public sealed class StallTests : LobbyTest
+{
+    public StallTests() => Enter(SmallWorld.Swordhand);
+
+    static T Open<T>(params object[] parameters) where T : BasePopup
+    {
+        Lobby.OpenUIPopup(typeof(T).Name, parameters);
+        Assert.True(Lobby.IsShowUIPopupBy(typeof(T).Name));
+        return (T)Lobby.GetUIPopupBy(typeof(T).Name)!;
+    }
+
+    static bool Shows(Component screen, string part) => screen.Node.FindDeep(part)!.ActiveInHierarchy;
+    static bool Reads(Component screen, string text) => screen.Node.GetComponentsInChildren<Label>().Exists(label => label.Text == text);
+    static int Shut(Component board) => board.Node.GetComponentsInChildren<UIShopRandomBoardItemClick>().Count(door => Shows(door, "front"));
+
+    static void Wish(Component board, short door)
+    {
+        board.Node.Send("OnClick_Buy_One");
+        board.Node.Send("OnClick_SelectItem", door);
+        board.Node.Send("OnClick_Buy_Real");
+    }
+
+    [Fact]
+    public void A_door_is_chosen_confirmed_and_opened_until_the_day_has_no_wish_left()
+    {
+        var board = Open<UIShopRandomBoard>();
+        Assert.Equal((true, false), (Shows(board, "btnBuyOneFree"), Shows(board, "btnBuyOne")));
+        board.Node.Send("OnClick_SelectItem", (short)5);
+        Assert.False(Shows(board, "confirm"));
+        board.Node.Send("OnClick_Buy_One_Free");
+        board.Node.Send("OnClick_SelectItem", (short)5);
+        board.Node.Send("OnClick_SelectItem", (short)6);
+        board.Node.Send("OnClick_Buy_Cancel_Real");
+        Assert.Equal((100, true), (Shut(board), Shows(board, "notify")));
+
+        foreach (short door in (short[])[5, 6, 7]) Wish(board, door);
+        Assert.Equal((97, 940, true), (Shut(board), Player.Ruby, Shows(board, "btnBuyOne")));
+        Assert.True(Reads(board, "97/100") && Reads(board, "1/97"));
+        Wish(board, 8);
+        Assert.Equal((97, true, true), (Shut(board), Shows(board, "confirm"), Box != ""));
+
+        board.Node.Send("OnClick_Buy_Reset");
+        GameUIMgr.Inst.Node.GetComponentInChildren<UIMsgBoxRandomBoard>()!.OnButtonYes();
+        Assert.Equal((100, 890, false), (Shut(board), Player.Ruby, Shows(board, "confirm")));
+    }
+
+    [Fact]
+    public void The_best_wish_is_found_once_and_an_open_board_is_renewed_for_nothing()
+    {
+        var board = Open<UIShopRandomBoard>();
+        int found = 0;
+        for (short door = 0; door < 100; door++)
+        {
+            Wish(board, door);
+            Later += TimeSpan.FromDays(1);
+            if (GameUIMgr.Inst.Node.GetComponentInChildren<UIMsgBoxRandomBoard>() is not { } question) continue;
+            if (door < 99)
+            {
+                Assert.Equal(1500, Player.Ruby);
+                found++;
+                question.OnButtonYes();
+            }
+            else question.OnButtonConfirm();
+        }
+        Assert.Equal((1, 100, 1500), (found, Shut(board), Player.Ruby));
+    }
+
+    [Fact]
+    public void Scraps_make_tickets_and_a_ticket_draws_once()
+    {
+        var box = NetModule.Shop_GetEventGachaItemInfo()!.mGachaList[0];
+        NetModule.Shop_BuyEventGachaItem(box.mGachaID, 11, box.mMoneyType, box.mRealPrice * 10);
+        Assert.Equal(3, NetModule.Shop_ReceiveEventGachaItem(box.mGachaID, [0, 1, 2, 3, 4, 5, 6, 7])!.mRemainTicketCount);
+        var dip = Open<UIPopupShopRandomBox>();
+        Button Ticket() => dip.Node.FindDeep("btnTicket")!.GetComponent<Button>()!;
+        Assert.Equal((true, true), (Reads(dip, "x1"), Ticket().Interactive));
+
+        dip.Node.Send("OnClick_OpenBoxByTicket");
+        Assert.Equal((1, 900, false), (Player.GachaTicketScrapCount, NetModule.General_GetUserInfo()!.mRuby, Ticket().Interactive));
+        var cards = Lobby.GetUIPopupBy(nameof(UIPopupShopGachaItemOpen))!;
+        Frames(300);
+        Assert.Equal((true, false), (Shows(cards, "btnDone"), Shows(cards, "btnAgain")));
+
+        // two scraps are a ticket: five more on top of one make three
+        dip.Node.Send("simulateTicketCount", 6);
+        Frames(60);
+        Assert.True(Reads(dip, "x1"));
+        Frames(300);
+        Assert.True(Reads(dip, "x3") && Ticket().Interactive);
+    }
+
+    [Theory]
+    [InlineData(2, 3, 500, true, false, false)]
+    [InlineData(1, 1, 5, false, true, false)]
+    [InlineData(3, 1, 100, false, false, false)]
+    [InlineData(2, 0, 500, true, false, true)]
+    [InlineData(1, 1, 0, false, true, true)]
+    public void The_merchants_goods_show_their_price_in_its_own_money(byte money, short count, int price, bool gold, bool ruby, bool sold)
+    {
+        var row = Resources.Load<Template>("UI/Controls/Shop/merchant_item")!.Instantiate(GameUIMgr.Inst.Node).GetComponent<UIScrollWanderMerchantItem>()!;
+        Assert.True(row.Init(null, new() { mItemID = SmallWorld.Whetstone, mItemCount = count, mMoneyType = money, mPrice = price }));
+        Assert.Equal((gold, ruby, sold), (Shows(row, "gold"), Shows(row, "ruby"), Shows(row, "sold")));
+        Assert.Equal(count > 1, Reads(row, $"{count}"));
+    }
+
+    [Fact]
+    public void Each_new_VIP_rank_is_announced_by_itself()
+    {
+        DataMgr.Inst._vipDataTable.Clear();
+        for (int rank = 0; rank < 6; rank++) DataMgr.Inst.Add(new VIPData { Index = rank, ResourceName1 = $"vip_{rank}" });
+        Lobby.OpenUIPopup(nameof(UIPopupVIPLevelUp), [3, 3]);
+        Assert.False(Lobby.IsShowUIPopupBy(nameof(UIPopupVIPLevelUp)));
+        var popup = Open<UIPopupVIPLevelUp>(2, 5);
+        for (int rank = 3; rank <= 5; rank++)
+        {
+            Assert.Contains(popup.Node.GetComponentsInChildren<Sprite>(), sprite => sprite.Art == $"vip_{rank}");
+            popup.Node.Send("OnClick_OK");
+        }
+        Assert.False(Lobby.IsShowUIPopupBy(nameof(UIPopupVIPLevelUp)));
+    }
+}
