@@ -95,7 +95,7 @@ public sealed class ShopTests : ServerTest
 
         var cart = player.Do<Res_WanderShop_ViewStatusInfo>(CS_WANDER_SHOP_VIEW_STATUS_INFO);
         Assert.Equal((7200, 0, 400), (cart.mRemainTime, cart.mRefreshCount, cart.mListShopItem.Single().mPrice));
-        int gold = player.Do<Res_General_GetUserInfo>().mGameMoney;
+        int gold = player.Do<Res_General_GetUserInfo>(CS_GENERAL_GETUSERINFO).mGameMoney;
         BuyOnce(gold - 400);
         player.Do<Res_WanderShop_RefreshItemList>(CS_WANDER_SHOP_REFRESH_ITEM_LIST);
         BuyOnce(gold - 800);
