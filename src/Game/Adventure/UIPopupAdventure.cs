@@ -58,7 +58,7 @@ public sealed class UIPopupAdventure : BasePopup
     {
         if (_lockSearch) return;
         _btnSearch.ShowBadegeNew(false);
-        LobbyMgr.Inst.Enter("UIPopupSearch", []);
+        LobbyMgr.Inst.Enter(nameof(UIPopupSearch), []);
     }
 
     void OnClick_DailyDungeon()

@@ -93,7 +93,7 @@ public sealed partial class LobbyMgr
     /// <summary>What is heard when a popup opens.</summary>
     static string Opening(string popupClassName) => popupClassName switch
     {
-        nameof(UIPopupPost) => "mail", "UIChestbox" => "chest", _ => "popup-open"
+        nameof(UIPopupPost) => "mail", nameof(UIChestbox) => "chest", _ => "popup-open"
     };
 
     static float SideOf(BasePopup popup, int align, int offset, float middle)

@@ -116,12 +116,12 @@ public sealed partial class LobbyMgr : ComponentSingleton<LobbyMgr>
                 Log.Info("##[Info] LobbyMgr ------- Challenge Popup !!!!");
                 OpenAbove(nameof(UIPopupChallenge), pending);
                 break;
-            case nameof(UIPopupStartStage) or nameof(UIPopupDailyDungeon) or "UIPopupSearch":
+            case nameof(UIPopupStartStage) or nameof(UIPopupDailyDungeon) or nameof(UIPopupSearch):
                 Log.Info("##[Info] LobbyMgr ------- Adventure Popup !!!!");
                 OpenAbove(nameof(UIPopupAdventure), pending);
                 break;
             case "UIPopupMine":
-                OpenAbove(nameof(UIPopupAdventure), "UIPopupSearch");
+                OpenAbove(nameof(UIPopupAdventure), nameof(UIPopupSearch));
                 OpenUIPopup(pending, []);
                 break;
             default:

@@ -56,15 +56,16 @@ public sealed class UIChestbox : BasePopup
 
     int TypeOf(int chest) => chest == _rareChestboxID ? UIChestboxItem.Rare : UIChestboxItem.Normal;
 
-    void ShowCounts()
-    {
+    void ShowCounts() =>
         (_lblNormalCount.Text, _lblRareCount.Text) = ($"x {_normalChestboxCount}", $"x {_rearChestboxCount}");
-        _goAddNormal.SetActive(_normalChestboxCount > 0);
-        _goAddRare.SetActive(_rearChestboxCount > 0);
-    }
 
-    void onUpdateGuideMsg() => _lblGuide.Text = !Array.Exists(_chestBoxItems, slot => slot.IsEmpty) ? ""
-        : Words.Of(_normalChestboxCount + _rearChestboxCount < 1 ? NoChest : PutOneIn);
+    void onUpdateGuideMsg()
+    {
+        bool room = Array.Exists(_chestBoxItems, slot => slot.IsEmpty);
+        _lblGuide.Text = room ? Words.Of(_normalChestboxCount + _rearChestboxCount < 1 ? NoChest : PutOneIn) : "";
+        _goAddNormal.SetActive(room && _normalChestboxCount > 0);
+        _goAddRare.SetActive(room && _rearChestboxCount > 0);
+    }
 
     void onStartOpeningBox() => _isOpeningBox++;
     void onCompleteOpeningBox() { if (_isOpeningBox > 0) _isOpeningBox--; }

@@ -57,6 +57,8 @@ public sealed class UIScrollSearchMapUserInfo : UIScrollListBase
         var (sleeper, screen) = (_hunter, _parent);
         RewardedAds.Inst.Watch(() =>
         {
+            // he may have woken by himself meanwhile
+            if (sleeper.UserStatus != (byte)HUNTERSTATUS.REST) return;
             var reply = NetModule.SearchMap_Wakeup_RestUser([sleeper.Info.mUserIdx]);
             if (!NetModule.CheckResult(reply)) return;
             GameMgr.Inst.UserInfo.Ruby = reply!.mRemainRuby;
