@@ -7,8 +7,8 @@ using Brightmere.Rules;
 namespace Brightmere.Game;
 
 /// <summary>
-/// How a fight against each region's last boss feels, without a picture: once for a player who only hits the attack key, once for a hero who fights by
-/// himself. "feel/lava" fights one of them.
+/// How a fight against each region's last boss feels, without a picture: once for a player who only hits the attack
+/// key, once for a hero who fights by himself. "feel/lava" fights one of them.
 /// </summary>
 static class FeelBench
 {
@@ -17,6 +17,8 @@ static class FeelBench
     const float LongFall = 1.5f;
     /// <summary>A weapon that is farther from its victim than this part of its length strikes nothing.</summary>
     const float Touching = .5f;
+    /// <summary>The share of his time in which every boss should strike.</summary>
+    const float Striking = .35f;
 
     /// <summary>What was seen: seconds of the fight and of the boss's time, and how often something happened.</summary>
     sealed class Tally
@@ -26,17 +28,27 @@ static class FeelBench
 
         public void Add(Tally other)
         {
-            (Fights, Won, Hits, Astray) = (Fights + other.Fights, Won + other.Won, Hits + other.Hits, Astray + other.Astray);
-            (Sounds, Doubled, Falls, LongFalls) = (Sounds + other.Sounds, Doubled + other.Doubled, Falls + other.Falls, LongFalls + other.LongFalls);
-            (Real, Frozen, Time, LifeLost) = (Real + other.Real, Frozen + other.Frozen, Time + other.Time, LifeLost + other.LifeLost);
-            (Flinching, Exhausted, Attacking) = (Flinching + other.Flinching, Exhausted + other.Exhausted, Attacking + other.Attacking);
+            (Fights, Won) = (Fights + other.Fights, Won + other.Won);
+            (Hits, Astray) = (Hits + other.Hits, Astray + other.Astray);
+            (Sounds, Doubled) = (Sounds + other.Sounds, Doubled + other.Doubled);
+            (Falls, LongFalls) = (Falls + other.Falls, LongFalls + other.LongFalls);
+            (Real, Frozen) = (Real + other.Real, Frozen + other.Frozen);
+            (Time, LifeLost) = (Time + other.Time, LifeLost + other.LifeLost);
+            (Flinching, Exhausted) = (Flinching + other.Flinching, Exhausted + other.Exhausted);
+            Attacking += other.Attacking;
         }
 
-        public string Line => string.Create(CultureInfo.InvariantCulture, $"{Won}/{Fights} won, {Real / Fights:0} s, boss attacks {Share(Attacking, Time)}, flinches {
-            Share(Flinching, Time)}, exhausted {Share(Exhausted, Time)}; life lost {Share(LifeLost, Fights)}, frozen {Share(Frozen, Real)}, hits astray {
-            Astray}/{Hits}, sounds doubled {Doubled}/{Sounds}, long falls {LongFalls}/{Falls}");
+        public void Print(string who)
+        {
+            string time = string.Create(CultureInfo.InvariantCulture, $"{Real / Fights:0} s");
+            Console.WriteLine($"{who,-21} {Won}/{Fights} won, {time}, boss attacks {Share(Attacking, Time)}, flinches "
+                + $"{Share(Flinching, Time)}, exhausted {Share(Exhausted, Time)}; life lost {Share(LifeLost, Fights)}, "
+                + $"frozen {Share(Frozen, Real)}, hits astray {Astray}/{Hits}, sounds doubled {Doubled}/{Sounds}, "
+                + $"long falls {LongFalls}/{Falls}");
+        }
 
-        static string Share(float part, float whole) => string.Create(CultureInfo.InvariantCulture, $"{100 * part / MathF.Max(whole, .001f):0}%");
+        static string Share(float part, float whole) =>
+            string.Create(CultureInfo.InvariantCulture, $"{100 * part / MathF.Max(whole, .001f):0}%");
     }
 
     public static int Run(string region, string content)
@@ -57,14 +69,14 @@ static class FeelBench
                     (StageShow.Class, StageShow.Champion) = (who, arrivals.GetValueOrDefault((who, stage)));
                     sum.Add(Fight(stage + "-lair", mashes, (int)who));
                 }
-                Console.WriteLine($"{stage,-14} {(mashes ? "masher" : "auto"),-6} {sum.Line}");
+                sum.Print($"{stage} {(mashes ? "masher" : "auto")}");
                 all.Add(sum);
                 least = MathF.Min(least, sum.Attacking / sum.Time);
             }
         }
         if (all.Fights == 0) return 1;
-        Console.WriteLine($"{"all",-21} {all.Line}");
-        return all is { Astray: 0, Doubled: 0 } && least >= .35f ? 0 : 1;
+        all.Print("all");
+        return all is { Astray: 0, Doubled: 0 } && least >= Striking ? 0 : 1;
     }
 
     static Tally Fight(string lair, bool mashes, int seed)
@@ -73,56 +85,49 @@ static class FeelBench
         Showcase.Open("stage/" + lair);
         GameUIMgr.Inst.FinishAllLessons();
         var tally = new Tally { Fights = 1 };
-        bool begun = false;
-        float lying = 0;
-        int frame = 0;
-        bool struck = false;
         var (foes, sounds) = (new List<NPC>(), new List<AudioClip>());
+        bool begun = false, struck = false;
+        float lying = 0;
         AudioSource.Began += sounds.Add;
-        for (float time = 0; time < Longest; time += Step)
+        for (int frame = 0; frame * Step < Longest && !StageMgr.Inst.IsOver; frame++)
         {
-            if (InGameMain.Inst is { IsGameStart: true, GamePlayer: { } hero })
-            {
-                var boss = StageMgr.Inst.MonsterMgr.MonsterList.Find(monster => monster != null && monster.CharProp.Grade == CHARACTERGRADE.BOSS);
-                if (!begun)
-                {
-                    begun = true;
-                    hero.OnDamage += (_, damage) => tally.LifeLost += damage / hero.CharProp.GetLife();
-                    foreach (int id in hero.CharProp.GetPCData()!.GroundCombo_Skill_Index)
-                        if (hero.GetSkillMgr().GetActiveSkillByID(id) is { } blow) blow.OnHit += hits => struck |= hits > 0;
-                    if (!mashes) StageBench.FightAlone(hero);
-                    else
-                    {
-                        InGameUIHandler.Inst.OnAutoBattle(false);
-                        InGameUIHandler.Inst.OnAutoSkill(false);
-                        hero.AIRun(false, false);
-                    }
-                }
-                if (mashes) Mash(hero, boss, frame++);
-                foes.Clear();
-                foes.AddRange(StageMgr.Inst.MonsterMgr.MonsterList);
-                GameLoop.Step(Step);
-                tally.Real += Step;
-                if (Clock.Delta == 0) tally.Frozen += Step;
-                if (boss != null && !boss.IsDead()) Watch(boss, tally);
-                if (struck && hero.GetSkillMgr().IsFiringTime) Measure(hero, foes, tally);
-                struck = false;
-                Listen(sounds, tally);
-                lying = Lie(hero, lying, tally);
-            }
-            else
+            if (InGameMain.Inst is not { IsGameStart: true, GamePlayer: { } hero })
             {
                 GameLoop.Step(Step);
                 sounds.Clear();
+                continue;
             }
-            if (!StageMgr.Inst.IsOver) continue;
-            tally.Won = InGameMain.Inst.GamePlayer is { } last && !last.IsDead() ? 1 : 0;
-            break;
+            if (!begun) Begin(hero, mashes, tally, () => struck = true);
+            begun = true;
+            foes.Clear();
+            foes.AddRange(StageMgr.Inst.MonsterMgr.MonsterList);
+            var boss = foes.Find(monster => monster != null && monster.CharProp.Grade == CHARACTERGRADE.BOSS);
+            if (mashes) Mash(hero, boss, frame);
+            GameLoop.Step(Step);
+            tally.Real += Step;
+            if (Clock.Delta == 0) tally.Frozen += Step;
+            if (boss != null && !boss.IsDead()) Watch(boss, tally);
+            if (struck && hero.GetSkillMgr().IsFiringTime) Measure(hero, foes, tally);
+            struck = false;
+            Listen(sounds, tally);
+            lying = Lie(hero, lying, tally);
         }
-        foreach (var key in (Key[])[Key.A, Key.D, Key.J]) Input.Press(key, false);
         AudioSource.Began -= sounds.Add;
+        foreach (var key in (Key[])[Key.A, Key.D, Key.J]) Input.Press(key, false);
+        tally.Won = StageMgr.Inst.IsOver && InGameMain.Inst.GamePlayer is { } last && !last.IsDead() ? 1 : 0;
         StageMgr.Inst.ForceDestroy();
         return tally;
+    }
+
+    static void Begin(PC hero, bool mashes, Tally tally, Action onHit)
+    {
+        hero.OnDamage += (_, damage) => tally.LifeLost += damage / hero.CharProp.GetLife();
+        foreach (int id in hero.CharProp.GetPCData()!.GroundCombo_Skill_Index)
+            if (hero.GetSkillMgr().GetActiveSkillByID(id) is { } blow) blow.OnHit += hits => { if (hits > 0) onHit(); };
+        if (!mashes) { StageBench.FightAlone(hero); return; }
+        InGameUIHandler.Inst.OnAutoBattle(false);
+        InGameUIHandler.Inst.OnAutoSkill(false);
+        hero.AIRun(false, false);
     }
 
     /// <summary>Walks up to the boss and hits the attack key six times a second.</summary>
@@ -130,7 +135,9 @@ static class FeelBench
     {
         const float near = .8f;
         float way = boss == null ? 9 : boss.Node.Position.X - hero.Node.Position.X;
-        bool walks = boss == null || MathF.Abs(way) - boss.CharCollider.Size.X / 2 - hero.CharCollider.Size.X / 2 > near;
+        float apart = boss == null ? 9
+            : MathF.Abs(way) - boss.CharCollider.Bounds.Extents.X - hero.CharCollider.Bounds.Extents.X;
+        bool walks = apart > near;
         Input.Press(Key.D, walks && way > 0);
         Input.Press(Key.A, walks && way < 0);
         Input.Press(Key.J, !walks && frame % 10 < 4);
@@ -138,23 +145,29 @@ static class FeelBench
 
     static void Watch(NPC boss, Tally tally)
     {
-        if (GlobalFunction.IsStatus(boss.CurStatus, STATUS.SPAWN)) return;
+        bool Is(STATUS status) => GlobalFunction.IsStatus(boss.CurStatus, status);
+        if (Is(STATUS.SPAWN)) return;
         tally.Time += Clock.Delta;
-        if (boss.GetSkillMgr() is { IsFiringTime: true } or { IsPlayingSkillAnimation: true }) tally.Attacking += Clock.Delta;
-        else if (GlobalFunction.IsStatus(boss.CurStatus, STATUS.GROGGY)) tally.Exhausted += Clock.Delta;
-        else if (GlobalFunction.IsStatus(boss.CurStatus, STATUS.DAMAGED) || GlobalFunction.IsInCCStatus(boss.CurStatus)) tally.Flinching += Clock.Delta;
+        if (boss.GetSkillMgr() is { IsFiringTime: true } or { IsPlayingSkillAnimation: true })
+            tally.Attacking += Clock.Delta;
+        else if (Is(STATUS.GROGGY)) tally.Exhausted += Clock.Delta;
+        else if (Is(STATUS.DAMAGED) || GlobalFunction.IsInCCStatus(boss.CurStatus)) tally.Flinching += Clock.Delta;
     }
 
     /// <summary>Where the weapon is seen in the picture of the hit.</summary>
     static void Measure(PC hero, List<NPC> foes, Tally tally)
     {
         if (hero.Node.GetComponentInChildren<Figure>()?.Actor is not { } actor) return;
-        Vector3 tip = Axes.Flip(actor.OnWeapon(actor.Model.Reach)), middle = Axes.Flip(actor.OnWeapon(actor.Model.Reach / 2));
+        float reach = actor.Model.Reach;
+        Vector3 tip = Axes.Flip(actor.OnWeapon(reach)), middle = Axes.Flip(actor.OnWeapon(reach / 2));
+        float away = foes.Select(foe => foe.CharCollider.Bounds)
+            .Min(body => MathF.Min(Away(tip, body), Away(middle, body)));
         tally.Hits++;
-        if (foes.Min(foe => MathF.Min(Away(tip, foe.CharCollider.Bounds), Away(middle, foe.CharCollider.Bounds))) > actor.Model.Reach * actor.Tall * Touching) tally.Astray++;
+        if (away > reach * actor.Tall * Touching) tally.Astray++;
     }
 
-    static float Away(Vector3 point, Bounds body) => Vector3.Distance(point, Vector3.Clamp(point, body.Min, body.Max) with { Z = point.Z });
+    static float Away(Vector3 point, Bounds body) =>
+        Vector3.Distance(point, Vector3.Clamp(point, body.Min, body.Max) with { Z = point.Z });
 
     /// <summary>Counts the sounds that began in this frame, and those of them that began twice.</summary>
     static void Listen(List<AudioClip> begun, Tally tally)
@@ -167,8 +180,10 @@ static class FeelBench
     /// <summary>How long the hero has been lying or flying by now.</summary>
     static float Lie(PC hero, float lying, Tally tally)
     {
-        if (!hero.IsDead() && (GlobalFunction.IsInCCStatus(hero.CurStatus) || GlobalFunction.IsStatus(hero.CurStatus, STATUS.DOWNED))
-            && !GlobalFunction.IsStatus(hero.CurStatus, STATUS.PUSHED) && !GlobalFunction.IsStatus(hero.CurStatus, STATUS.RUSH)) return lying + Clock.Delta;
+        bool Is(STATUS status) => GlobalFunction.IsStatus(hero.CurStatus, status);
+        bool helpless = Is(STATUS.DOWNED)
+            || GlobalFunction.IsInCCStatus(hero.CurStatus) && !Is(STATUS.PUSHED) && !Is(STATUS.RUSH);
+        if (helpless && !hero.IsDead()) return lying + Clock.Delta;
         if (lying > 0) tally.Falls++;
         if (lying > LongFall) tally.LongFalls++;
         return 0;
