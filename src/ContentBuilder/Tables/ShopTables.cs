@@ -82,7 +82,9 @@ static class ShopTables
         if (index != BoardFirst + BoardSlots) throw new InvalidDataException($"the Wishing Board has {index - BoardFirst} prizes instead of {BoardSlots}");
     }
 
-    /// <summary>The Lucky Dip has something of everything. Each prize is one card, so no more than one ticket at once.</summary>
+    /// <summary>
+    /// The Lucky Dip has something of everything. Each prize is one card, so no more than one ticket at once.
+    /// </summary>
     static void AddDip(TableBook book)
     {
         (PRODUCTTYPE Type, int Id, int Amount, int Rate)[] prizes =
@@ -96,8 +98,8 @@ static class ShopTables
         ];
         book.Add(prizes.Select((prize, no) => new ShopRandomBoxData
         {
-            Index = DipFirst + no, Importance = no == 0 ? 1 : 2, Probability = prize.Rate, CharacterClass = CHARACTERCLASS.COMMON,
-            ProductType = prize.Type, ProductIndex = prize.Id, Amount = prize.Amount
+            Index = DipFirst + no, Importance = no == 0 ? 1 : 2, Probability = prize.Rate,
+            CharacterClass = CHARACTERCLASS.COMMON, ProductType = prize.Type, ProductIndex = prize.Id, Amount = prize.Amount
         }));
     }
 

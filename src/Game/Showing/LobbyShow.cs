@@ -114,7 +114,8 @@ static class LobbyShow
                 Probability = all / 3 / tables._materialItemDataTable.Count
             });
         // nothing wins rubies, so that his own tell what a draw has cost
-        foreach (var prize in tables._shopRandomBoxDataTable.Where(row => row.ProductType == PRODUCTTYPE.RUBY)) prize.Probability = 0;
+        foreach (var prize in tables._shopRandomBoxDataTable.Where(row => row.ProductType == PRODUCTTYPE.RUBY))
+            prize.Probability = 0;
         foreach (var prize in tables._shopRandomBoardDataTable.Where(row => row.ProductType == PRODUCTTYPE.RUBY))
             prize.ProductType = PRODUCTTYPE.GOLD;
         ForgePopups.AddBoxes(tables);

@@ -134,7 +134,8 @@ static class BoardRules
         if (player.IsBagFull) return ERR_SHOP_BUY_EVENT_GACHA_ITEM_FULL_INVEN;
         if (request.mMoneyType == Ticket)
         {
-            if (request.mPrice != ScrapsPerTicket(visit)) return ERR_SHOP_BUY_EVENT_GACHA_ITEM_NOT_NORMAL_RANDOM_BOX_ITEM;
+            if (request.mPrice != ScrapsPerTicket(visit))
+                return ERR_SHOP_BUY_EVENT_GACHA_ITEM_NOT_NORMAL_RANDOM_BOX_ITEM;
             if (player.Purse.GachaTickets < ScrapsPerTicket(visit)) return ERR_SHOP_BUY_EVENT_GACHA_ITEM_NOT_ENOUGH_MONEY;
             player.Purse.GachaTickets -= ScrapsPerTicket(visit);
         }

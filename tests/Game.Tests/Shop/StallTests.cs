@@ -19,8 +19,10 @@ public sealed class StallTests : LobbyTest
     }
 
     static bool Shows(Component screen, string part) => screen.Node.FindDeep(part)!.ActiveInHierarchy;
-    static bool Reads(Component screen, string text) => screen.Node.GetComponentsInChildren<Label>().Exists(label => label.Text == text);
-    static int Shut(Component board) => board.Node.GetComponentsInChildren<UIShopRandomBoardItemClick>().Count(door => Shows(door, "front"));
+    static bool Reads(Component screen, string text) =>
+        screen.Node.GetComponentsInChildren<Label>().Exists(label => label.Text == text);
+    static int Shut(Component board) =>
+        board.Node.GetComponentsInChildren<UIShopRandomBoardItemClick>().Count(door => Shows(door, "front"));
 
     static void Wish(Component board, short door)
     {
@@ -79,13 +81,15 @@ public sealed class StallTests : LobbyTest
     {
         var box = NetModule.Shop_GetEventGachaItemInfo()!.mGachaList[0];
         NetModule.Shop_BuyEventGachaItem(box.mGachaID, 11, box.mMoneyType, box.mRealPrice * 10);
-        Assert.Equal(3, NetModule.Shop_ReceiveEventGachaItem(box.mGachaID, [0, 1, 2, 3, 4, 5, 6, 7])!.mRemainTicketCount);
+        var kept = NetModule.Shop_ReceiveEventGachaItem(box.mGachaID, [0, 1, 2, 3, 4, 5, 6, 7])!;
+        Assert.Equal(3, kept.mRemainTicketCount);
         var dip = Open<UIPopupShopRandomBox>();
         Button Ticket() => dip.Node.FindDeep("btnTicket")!.GetComponent<Button>()!;
         Assert.Equal((true, true), (Reads(dip, "x1"), Ticket().Interactive));
 
         dip.Node.Send("OnClick_OpenBoxByTicket");
-        Assert.Equal((1, 900, false), (Player.GachaTicketScrapCount, NetModule.General_GetUserInfo()!.mRuby, Ticket().Interactive));
+        int rubies = NetModule.General_GetUserInfo()!.mRuby;
+        Assert.Equal((1, 900, false), (Player.GachaTicketScrapCount, rubies, Ticket().Interactive));
         var cards = Lobby.GetUIPopupBy(nameof(UIPopupShopGachaItemOpen))!;
         Frames(300);
         Assert.Equal((true, false), (Shows(cards, "btnDone"), Shows(cards, "btnAgain")));
@@ -104,10 +108,14 @@ public sealed class StallTests : LobbyTest
     [InlineData(3, 1, 100, false, false, false)]
     [InlineData(2, 0, 500, true, false, true)]
     [InlineData(1, 1, 0, false, true, true)]
-    public void The_merchants_goods_show_their_price_in_its_own_money(byte money, short count, int price, bool gold, bool ruby, bool sold)
+    public void The_merchants_goods_show_their_price_in_its_own_money(
+        byte money, short count, int price, bool gold, bool ruby, bool sold)
     {
-        var row = Resources.Load<Template>("UI/Controls/Shop/merchant_item")!.Instantiate(GameUIMgr.Inst.Node).GetComponent<UIScrollWanderMerchantItem>()!;
-        Assert.True(row.Init(null, new() { mItemID = SmallWorld.Whetstone, mItemCount = count, mMoneyType = money, mPrice = price }));
+        var row = Resources.Load<Template>("UI/Controls/Shop/merchant_item")!.Instantiate(GameUIMgr.Inst.Node)
+            .GetComponent<UIScrollWanderMerchantItem>()!;
+        var offer = new ShopItem
+            { mItemID = SmallWorld.Whetstone, mItemCount = count, mMoneyType = money, mPrice = price };
+        Assert.True(row.Init(null, offer));
         Assert.Equal((gold, ruby, sold), (Shows(row, "gold"), Shows(row, "ruby"), Shows(row, "sold")));
         Assert.Equal(count > 1, Reads(row, $"{count}"));
     }
@@ -116,7 +124,8 @@ public sealed class StallTests : LobbyTest
     public void Each_new_VIP_rank_is_announced_by_itself()
     {
         DataMgr.Inst._vipDataTable.Clear();
-        for (int rank = 0; rank < 6; rank++) DataMgr.Inst.Add(new VIPData { Index = rank, ResourceName1 = $"vip_{rank}" });
+        for (int rank = 0; rank < 6; rank++)
+            DataMgr.Inst.Add(new VIPData { Index = rank, ResourceName1 = $"vip_{rank}" });
         Lobby.OpenUIPopup(nameof(UIPopupVIPLevelUp), [3, 3]);
         Assert.False(Lobby.IsShowUIPopupBy(nameof(UIPopupVIPLevelUp)));
         var popup = Open<UIPopupVIPLevelUp>(2, 5);

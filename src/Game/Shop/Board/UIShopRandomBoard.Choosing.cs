@@ -115,8 +115,8 @@ public sealed partial class UIShopRandomBoard
     {
         if (_isBuyingProcess) return;
         _isBuyingProcess = true;
-        GameUIMgr.Inst.ShowMsgBoxRandomBoard(_soldoutBestProduct ? AskResetWithoutBestText : AskResetText, NewBoardText, CancelText,
-            onConfirmReset);
+        int question = _soldoutBestProduct ? AskResetWithoutBestText : AskResetText;
+        GameUIMgr.Inst.ShowMsgBoxRandomBoard(question, NewBoardText, CancelText, onConfirmReset);
     }
 
     void onConfirmReset(MSGBOX_RESULT answer)

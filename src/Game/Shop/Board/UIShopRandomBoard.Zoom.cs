@@ -35,21 +35,22 @@ public sealed partial class UIShopRandomBoard
 
     void updateZoom()
     {
-        var touches = Input.Touches;
-        if (touches.Length != 2 || touches[0].Phase == TouchPhase.Stationary && touches[1].Phase == TouchPhase.Stationary)
+        if (Input.Touches is not [var one, var other]
+            || one.Phase == TouchPhase.Stationary && other.Phase == TouchPhase.Stationary)
         {
             _scrollView.CanDrag = true;
             return;
         }
-        float apart = Vector2.Distance(touches[0].Position, touches[1].Position);
-        if (touches[0].Phase == TouchPhase.Began || touches[1].Phase == TouchPhase.Began)
+        float apart = Vector2.Distance(one.Position, other.Position);
+        if (one.Phase == TouchPhase.Began || other.Phase == TouchPhase.Began)
         {
             _scrollView.CanDrag = false;
             _oldPanelScrollViewPos = _goRBItems.LocalPosition / _zoomScaleFactor;
         }
-        else if (touches[0].Phase == TouchPhase.Moved || touches[1].Phase == TouchPhase.Moved)
+        else if (one.Phase == TouchPhase.Moved || other.Phase == TouchPhase.Moved)
         {
-            playersZoom = Math.Clamp(_zoomScaleFactor + (apart - fingersApart) * ZoomPerPixel, _minZoomFactor, _maxZoomFactor);
+            float wanted = _zoomScaleFactor + (apart - fingersApart) * ZoomPerPixel;
+            playersZoom = Math.Clamp(wanted, _minZoomFactor, _maxZoomFactor);
             Zoom(playersZoom);
             _goRBItems.LocalPosition = _oldPanelScrollViewPos * _zoomScaleFactor;
         }

@@ -6,7 +6,8 @@ using quorvane_netmodule;
 namespace Brightmere.Game;
 
 /// <summary>
-/// The wishing board: a hundred doors, and behind one of them the best wish. Everybody has a board of his own; open doors stay open.
+/// The wishing board: a hundred doors, and behind one of them the best wish. Everybody has a board of his own,
+/// and open doors stay open.
 /// </summary>
 public sealed partial class UIShopRandomBoard : BasePopup
 {
@@ -17,8 +18,8 @@ public sealed partial class UIShopRandomBoard : BasePopup
     int _randomBoardItemID;
     Template _door = null!;
     Node _goRBItems = null!;
-    Label _lblProductName = null!, _lblGuide = null!, _lblBestName = null!, _lblProbability = null!, _lblRemainBox = null!, _lblRemainBuy = null!;
-    Label _lblResetPrice = null!, _lblPrice = null!;
+    Label _lblProductName = null!, _lblGuide = null!, _lblBestName = null!, _lblProbability = null!;
+    Label _lblRemainBox = null!, _lblRemainBuy = null!, _lblResetPrice = null!, _lblPrice = null!;
     UIShopRandomBoardItemIconInfo _bestItem = null!;
     Button _btnBuyOne = null!, _btnBuyOneFree = null!, _btnCancel = null!;
 
@@ -67,8 +68,9 @@ public sealed partial class UIShopRandomBoard : BasePopup
     }
 
     /// <summary>The best wish may be rubies too, only more of them.</summary>
-    bool IsBest(PersonGachaInfo prize) => _res_Shop_GetPersonGachaInfo is var board && prize.mItemType == board.mFirstItemType
-        && prize.mItemID == board.mFirstItemID && prize.mItemCount == board.mFirstItemCount;
+    bool IsBest(PersonGachaInfo prize) => _res_Shop_GetPersonGachaInfo is var board
+        && prize.mItemType == board.mFirstItemType && prize.mItemID == board.mFirstItemID
+        && prize.mItemCount == board.mFirstItemCount;
 
     /// <summary>The board as the server has it, with nobody choosing.</summary>
     void ShowBoard()
@@ -110,7 +112,8 @@ public sealed partial class UIShopRandomBoard : BasePopup
         _lblProbability.Text = _soldoutBestProduct ? Words.Of(BestGoneText) : $"1/{_remainBoxCount}";
     }
 
-    void refreshRemainBuyCount() => _lblRemainBuy.Text = Words.Format(LeftTodayText, _res_Shop_GetPersonGachaInfo.mRemainBuyCount);
+    void refreshRemainBuyCount() =>
+        _lblRemainBuy.Text = Words.Format(LeftTodayText, _res_Shop_GetPersonGachaInfo.mRemainBuyCount);
 
     void refreshRemainTime()
     {
@@ -120,7 +123,8 @@ public sealed partial class UIShopRandomBoard : BasePopup
         _btnCancel.Show(false);
     }
 
-    void ShowTime() => _lblGuide.Text = Text.Format(_stringGuideMsg, IsFree ? 0 : GameUIMgr.Inst.GetStringRemainTime(_remainTime));
+    void ShowTime() =>
+        _lblGuide.Text = Text.Format(_stringGuideMsg, IsFree ? 0 : GameUIMgr.Inst.GetStringRemainTime(_remainTime));
 
     protected override void OnUpdate()
     {

@@ -47,6 +47,7 @@ public sealed class UIShopRandomBoardItemIconInfo : Component
         }
         GameUIMgr.Inst.SetImageStarGrade(item.ItemType, item.StarLevel, _sprStarGrade);
         GameUIMgr.Inst.SetItemIcon(item.AtlasName, item.ResourceName, _sprIcon);
-        _itemName = $"{GameUIMgr.Inst.GetTextColorHexBy(item.ItemType, item.StarLevel)}{DataMgr.Inst.GetItemName(id)}[-]";
+        string color = GameUIMgr.Inst.GetTextColorHexBy(item.ItemType, item.StarLevel);
+        _itemName = $"{color}{DataMgr.Inst.GetItemName(id)}[-]";
     }
 }

@@ -20,8 +20,9 @@ public sealed class UIShopRandomBoardProductListInfo : BasePopup
         _bestItem.InitData(board.mFirstItemType, board.mFirstItemID, board.mFirstItemCount);
         _lblBestName.Text = _bestItem.GetItemName();
         var others = DataMgr.Inst.GetRandomBoardOtherData(GameMgr.Inst.UserInfo.ActiveCharacterClass)
-            .DistinctBy(row => (row.ProductType, row.ProductIndex));
-        _lblProductList.Text = string.Join('\n', others.Select(row => DataMgr.Inst.GetStringNameData(row.ProductIndex)));
+            .DistinctBy(row => (row.ProductType, row.ProductIndex))
+            .Select(row => DataMgr.Inst.GetStringNameData(row.ProductIndex));
+        _lblProductList.Text = string.Join('\n', others);
         return true;
     }
 }

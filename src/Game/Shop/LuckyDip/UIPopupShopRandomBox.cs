@@ -6,7 +6,8 @@ using quorvane_netmodule;
 namespace Brightmere.Game;
 
 /// <summary>
-/// The box of an event: one, eleven for the price of ten, or one for a ticket. Its cards can be traded for scraps, and scraps make tickets.
+/// The box of an event: one, eleven for the price of ten, or one for a ticket. Its cards can be traded for scraps,
+/// and scraps make tickets.
 /// </summary>
 public sealed class UIPopupShopRandomBox : BasePopup
 {
@@ -14,7 +15,8 @@ public sealed class UIPopupShopRandomBox : BasePopup
     const short _buyOne = 1, _buyMany = 11;
     const float FillSeconds = 0.5f;
 
-    Label _lblBoxName = null!, _lblBackText = null!, _lblTicketCount = null!, _lblPriceOne = null!, _lblPriceMany = null!;
+    Label _lblBoxName = null!, _lblBackText = null!, _lblTicketCount = null!;
+    Label _lblPriceOne = null!, _lblPriceMany = null!;
     UIDraggableRecyclePanel _dragPanelWinUser = null!;
     Slider _sliderTicket = null!;
     Button _btnTicket = null!;

@@ -30,7 +30,8 @@ public sealed class UIShopRandomBoxWinnerSimpleInfo : UIScrollListBase
         try
         {
             var reply = NetModule.General_GetOtherUserInfo(_userInfo.mUserIdx);
-            if (NetModule.CheckResult(reply)) LobbyMgr.Inst.OpenUIPopup(nameof(UIPopupUserDetailInfo), [reply!.mOtherUserInfo]);
+            if (NetModule.CheckResult(reply))
+                LobbyMgr.Inst.OpenUIPopup(nameof(UIPopupUserDetailInfo), [reply!.mOtherUserInfo]);
         }
         finally { _isOnClick_UserInfo = false; }
     }

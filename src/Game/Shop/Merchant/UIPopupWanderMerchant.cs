@@ -5,7 +5,9 @@ using quorvane_netmodule;
 
 namespace Brightmere.Game;
 
-/// <summary>The cart of the wandering merchant, who leaves after a while. An advertisement makes him unload once more.</summary>
+/// <summary>
+/// The cart of the wandering merchant, who leaves after a while. An advertisement makes him unload once more.
+/// </summary>
 public sealed class UIPopupWanderMerchant : BasePopup
 {
     const int AskRefreshText = 112308, Watched = 2;

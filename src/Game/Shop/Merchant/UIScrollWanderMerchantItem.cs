@@ -59,8 +59,10 @@ public sealed class UIScrollWanderMerchantItem : UIScrollListBase
 
     void onConfirmBuyItem(MSGBOX_RESULT answer)
     {
-        if (answer == MSGBOX_RESULT.NO || _isBuyingProcess || _shopItem is not { } offer
-            || _currency != CURRENCY.FRIENDSHIPPOINT && !GlobalFunction.CheckGoodsInSufficient(_currency, offer.mPrice)) return;
+        if (answer == MSGBOX_RESULT.NO || _isBuyingProcess || _shopItem is not { } offer) return;
+        // of friendship points the server decides
+        if (_currency != CURRENCY.FRIENDSHIPPOINT && !GlobalFunction.CheckGoodsInSufficient(_currency, offer.mPrice))
+            return;
         _isBuyingProcess = true;
         try
         {

@@ -12,9 +12,11 @@ public sealed class UIVIPLevelSimpleInfo : UIScrollListBase
     /// <summary>Without a rank nothing shows.</summary>
     public void Init(VIPData? vipData)
     {
-        foreach (var part in (ReadOnlySpan<Widget>)[_sprEmblem, _sprEmblemNum, _lblVIPName, _lblVIPDesc]) part.Node.SetActive(vipData is not null);
+        foreach (var part in (ReadOnlySpan<Widget>)[_sprEmblem, _sprEmblemNum, _lblVIPName, _lblVIPDesc])
+            part.Node.SetActive(vipData is not null);
         if (vipData is null) return;
         (_sprEmblem.Art, _sprEmblemNum.Art) = (vipData.ResourceName1, vipData.ResourceName2);
-        (_lblVIPName.TextId, _lblVIPDesc.Text) = (vipData.StringIndex, (DataMgr.Inst.GetStringDescData(vipData.StringIndex) ?? "").Replace("\\n", "\n"));
+        _lblVIPName.TextId = vipData.StringIndex;
+        _lblVIPDesc.Text = (DataMgr.Inst.GetStringDescData(vipData.StringIndex) ?? "").Replace("\\n", "\n");
     }
 }

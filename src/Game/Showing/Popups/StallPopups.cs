@@ -15,7 +15,8 @@ sealed class StallPopups : PopupShows
         {
             MeetMerchant();
             NetModule.WanderShop_RefreshItemList();
-            foreach (var offer in NetModule.WanderShop_ViewStatusInfo()!.mListShopItem) NetModule.WanderShop_BuyItem(offer.mSlotID);
+            foreach (var offer in NetModule.WanderShop_ViewStatusInfo()!.mListShopItem)
+                NetModule.WanderShop_BuyItem(offer.mSlotID);
             Open(nameof(UIPopupWanderMerchant));
         });
         Add("board", () => Open(nameof(UIShopRandomBoard)));
@@ -24,7 +25,8 @@ sealed class StallPopups : PopupShows
             for (short door = 0; door < Doors; door += 7) NetModule.Shop_BuyPersonGachaItem(Board, [door]);
             Open(nameof(UIShopRandomBoard));
         });
-        Add("board-wishes", () => Open(nameof(UIShopRandomBoardProductListInfo), NetModule.Shop_GetPersonGachaInfo(Board)));
+        Add("board-wishes", () =>
+            Open(nameof(UIShopRandomBoardProductListInfo), NetModule.Shop_GetPersonGachaInfo(Board)));
         Add("event-box", () => Open(nameof(UIPopupShopRandomBox)));
         Add("event-box-tickets", () => { GatherScraps(); Open(nameof(UIPopupShopRandomBox)); });
         Add("vip-ranks", () => Open(nameof(UIPopupVIPLevel)));
@@ -41,9 +43,9 @@ sealed class StallPopups : PopupShows
         while (NetModule.WanderShop_ViewStatusInfo() is not { mResult: 0 })
         {
             LobbyShow.Pass(ThreeHours);
-            var trip = NetModule.SearchMap_Dispatch([new() { mSearchMapID = area, mSearchMapUserIdx = friend }])!.mListSearchMapResult[0];
+            var sent = NetModule.SearchMap_Dispatch([new() { mSearchMapID = area, mSearchMapUserIdx = friend }])!;
             LobbyShow.Pass(ThreeHours);
-            NetModule.SearchMap_ConfirmResult([trip.mSearchMapIdx]);
+            NetModule.SearchMap_ConfirmResult([sent.mListSearchMapResult[0].mSearchMapIdx]);
         }
         FillPurse();
     }
@@ -64,7 +66,8 @@ sealed class StallPopups : PopupShows
         {
             var draw = NetModule.Shop_BuyEventGachaItem(box.mGachaID, 11, box.mMoneyType, box.mRealPrice * 10)!;
             Player.TakeMoney(draw);
-            var traded = draw.mListGacha_Result.Where(card => card.mItemType == (byte)PRODUCTTYPE.ITEM).Take(Scraps - scraps);
+            var traded = draw.mListGacha_Result.Where(card => card.mItemType == (byte)PRODUCTTYPE.ITEM)
+                .Take(Scraps - scraps);
             scraps = NetModule.Shop_ReceiveEventGachaItem(box.mGachaID,
                 [.. draw.mListGacha_Result.Except(traded).Select(card => card.mItemSlot)])!.mRemainTicketCount;
         }
