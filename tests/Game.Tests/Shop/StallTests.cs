@@ -77,6 +77,38 @@ public sealed class StallTests : LobbyTest
     }
 
     [Fact]
+    public void Two_fingers_bring_the_doors_closer_and_one_moves_them()
+    {
+        var board = Open<UIShopRandomBoard>();
+        Frames(30);
+        var doors = board.Node.FindDeep("all")!;
+        void Pinch(float from, float to)
+        {
+            foreach (float apart in (float[])[from, from, to, to])
+            {
+                Input.Point(0, new(300, 300), down: true);
+                Input.Point(1, new(300 + apart, 300), down: true);
+                Frames(1);
+            }
+            Input.Point(0, new(300, 300), down: false);
+            Input.Point(1, new(300 + to, 300), down: false);
+            Frames(5);
+        }
+        Pinch(100, 400);
+        Assert.Equal(.7f, doors.LocalScale.X, .001f);
+        var before = doors.Position;
+        for (int x = 0; x <= 100; x += 10) { Input.Point(0, new(400 - x, 300), down: true); Frames(1); }
+        Input.Point(0, new(300, 300), down: false);
+        Frames(60);
+        Assert.True(doors.Position.X < before.X);
+        Pinch(100, 900);
+        Assert.Equal(1, doors.LocalScale.X);
+        Pinch(900, 100);
+        Pinch(900, 100);
+        Assert.Equal(.4f, doors.LocalScale.X);
+    }
+
+    [Fact]
     public void Scraps_make_tickets_and_a_ticket_draws_once()
     {
         var box = NetModule.Shop_GetEventGachaItemInfo()!.mGachaList[0];

@@ -56,10 +56,15 @@ public sealed partial class UIShopRandomBoard
         _goNotify.SetActive(false);
         _btnCancel.Show(false);
         _goConfirm.SetActive(true);
-        _goConfirmCost.SetActive(!IsFree);
-        _goConfirmFree.SetActive(IsFree);
+        ShowConfirmPrice();
         _chosenDoor.SetSlot(slotIndex);
         _lblConfirmMsg.Text = Words.Format(AskOpenText, Words.Of(RubyText), slotIndex + 1);
+    }
+
+    void ShowConfirmPrice()
+    {
+        _goConfirmCost.SetActive(!IsFree);
+        _goConfirmFree.SetActive(IsFree);
     }
 
     void OnClick_Buy_Cancel_Real()

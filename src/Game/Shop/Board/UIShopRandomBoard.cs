@@ -138,8 +138,9 @@ public sealed partial class UIShopRandomBoard : BasePopup
         if (IsFree) return;
         int shown = (int)_remainTime;
         _remainTime = MathF.Max(0, _remainTime - Clock.RealDelta);
-        if (IsFree && _buyMode == Idle) refreshRemainTime();
-        else if ((int)_remainTime != shown) ShowTime();
+        if ((int)_remainTime == shown && !IsFree) return;
+        ShowConfirmPrice();
+        if (_buyMode == Idle) refreshRemainTime(); else ShowTime();
     }
 
     void OnClick_ProductList() =>
