@@ -137,10 +137,12 @@ static class ProgressTables
                 AfterTime = news[i].Type == PUSHTYPE.LOGOUT_DAY ? 86400 : 0, TitleStringIndex = title, MsgShortStringIndex = text,
                 MsgShortiosStringIndex = text, messagelongStringIndex = text, TickerStringIndex = text });
         }
+        const int manyOfIt = 310917;
         int invited = book.Text(2_500_000, "A Friend Came Along", "친구가 왔어요");
         foreach (int friends in (int[])[1, 5, 10])
             book.Add(new InviteRewardData { Index = friends, StringIndex = invited, SNSType = SNSTYPE.SOCIAL, Accumulate_count = friends,
-                Reward_Type = REWARDTYPE.RUBY, Reward_Index = Ids.Ruby, Reward_Amount = 10 * friends, Reward_StringIndex = Ids.Ruby,
+                Reward_Type = REWARDTYPE.RUBY, Reward_Index = Ids.Ruby, Reward_Amount = 10 * friends,
+                Reward_StringIndex = manyOfIt,
                 PostTitle_StringIndex = invited });
     }
 }

@@ -163,7 +163,7 @@ public sealed class UICityMenu : BasePage
     void OnClick_Menu_Album() => Open(nameof(UIPopupAlbum), 0);
     void OnClick_Menu_Quest() => Open(nameof(UIPopupQuestList));
     void OnClick_Menu_Mission() => Open(nameof(UIPopupMission));
-    void OnClick_Menu_Friend() => Open("UIPopupFriends");
+    void OnClick_Menu_Friend() => Open(nameof(UIPopupFriends));
     void OnClick_Sub_Inventory() => Open(nameof(UIPopupInventory));
     void OnClick_Sub_Skill() => Open("UIPopupSkill");
     void OnClick_Sub_Mask() => Open("UIPopupMask");

@@ -64,7 +64,7 @@ public sealed class MailTests : LobbyTest
     {
         Wave(3);
         var mail = Open("OnClick_FriendPoint");
-        int before = Player.FriendPoint;
+        var (before, waiting) = (Player.FriendPoint, LobbyInfo.General_CityInfo!.mNonReadPostCnt);
         mail.Node.Send("onClickPostReward", 0);
         Assert.Equal(2, Rows(mail));
         int gift = Player.FriendPoint - before;
@@ -72,7 +72,7 @@ public sealed class MailTests : LobbyTest
         mail.Node.Send("OnClick_AllTakeReward");
         Answer("OnButtonYes");
         Assert.Equal((0, before + 3 * gift), (Rows(mail), Player.FriendPoint));
-        Assert.Equal(0, LobbyInfo.General_CityInfo!.mNonReadPostCnt);
+        Assert.Equal(waiting - 3, LobbyInfo.General_CityInfo!.mNonReadPostCnt);
     }
 
     [Fact]

@@ -1,0 +1,112 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Server.Tests;
+using Brightmere.Widgets;
+
+namespace Brightmere.Game.Tests;
+
+/// <summary>The friends in a city with a real server, whose people say yes at once.</summary>
+public sealed class FriendTests : LobbyTest
+{
+    public FriendTests() => Enter(SmallWorld.Swordhand);
+
+    static UIPopupFriends Open()
+    {
+        Lobby.OpenUIPopup(nameof(UIPopupFriends), []);
+        return (UIPopupFriends)Lobby.GetUIPopupBy(nameof(UIPopupFriends))!;
+    }
+
+    static string Count => NamedThings.Find("UIPopupFriends._totalCount")[0].GetComponent<Label>()!.Text;
+    static int Rows<T>(UIPopupFriends popup) where T : UIScrollListBase =>
+        popup.Node.GetComponentsInChildren<T>().Count;
+
+    static void PartFromAll()
+    {
+        foreach (var friend in NetModule.Friend_GetLinkList()!.mListUserInfo)
+            NetModule.Friend_DeleteLink(friend.mUserIdx);
+    }
+
+    static int Befriend(int people)
+    {
+        foreach (var person in NetModule.Friend_GetRecommandList()!.mListUserInfo.Take(people))
+            NetModule.Friend_RequestLink(person.mUserIdx);
+        return NetModule.Friend_GetLinkList()!.mListUserInfo.Count;
+    }
+
+    [Fact]
+    public void Who_is_asked_and_says_yes_counts_at_once_and_can_be_parted_from()
+    {
+        var popup = Open();
+        int before = NetModule.Friend_GetLinkList()!.mListUserInfo.Count;
+        popup.Node.Send("OnClick_AddFriend");
+        popup.AddPromoteFriend(0);
+        Answer("OnButtonYes");
+        Assert.Equal($"{before + 1}/50", Count);
+        popup.Node.Send("OnClick_GameFriend");
+        Assert.Equal(before + 1, Rows<UIScrollFriendGame>(popup));
+        popup.Node.Send("onDeleteFriend", 0);
+        Answer("OnButtonYes");
+        Assert.Equal((before, $"{before}/50"), (Rows<UIScrollFriendGame>(popup), Count));
+    }
+
+    [Fact]
+    public void Who_has_parted_meanwhile_goes_and_the_player_is_told()
+    {
+        int friends = Befriend(2);
+        var popup = Open();
+        PartFromAll();
+        popup.Node.Send("onDeleteFriend", 0);
+        Answer("OnButtonYes");
+        Assert.Equal($"{friends - 1}/50", Count);
+        Assert.Contains("[18113]", Box);
+    }
+
+    [Theory]
+    // below the most points by so much, what is sent, and whether it goes
+    [InlineData(5, "one", true)]
+    [InlineData(4, "one", false)]
+    [InlineData(9, "all", false)]
+    [InlineData(10, "all", true)]
+    public void No_gift_goes_whose_thanks_have_no_room(int room, string gifts, bool goes)
+    {
+        PartFromAll();
+        Befriend(2);
+        var popup = Open();
+        Player.FriendPoint = GlobalConst.FRIENDSHIPPOINT_MAX - room;
+        if (gifts == "one") popup.Node.Send("SendGiftTo", 0);
+        else
+        {
+            popup.Node.Send("OnClick_SendGiftToAll");
+            Answer("OnButtonYes");
+        }
+        int given = NetModule.Friend_GetLinkList()!.mListUserInfo.Count(friend => friend.mPassGiftTime > 0);
+        Assert.Equal(!goes ? 0 : gifts == "one" ? 1 : 2, given);
+    }
+
+    [Fact]
+    public void People_stand_in_the_chosen_order()
+    {
+        static FriendDetailInfo Person(int attack, int away) =>
+            new() { Info = new() { mAttack = attack, mPassConnectTime = away } };
+        List<FriendDetailInfo> people = [Person(2, 30), Person(3, 10), Person(1, 20)];
+        string Sorted(SORT_TYPE type)
+        {
+            UIPopupFriends.calculateSort(type, people);
+            return string.Join(" ", people.Select(one => one.Info.mAttack));
+        }
+        Assert.Equal("1 2 3", Sorted(SORT_TYPE.Attack_Ascending));
+        Assert.Equal("3 2 1", Sorted(SORT_TYPE.Attack_Descending));
+        Assert.Equal("3 1 2", Sorted(SORT_TYPE.Connection_Ascending));
+    }
+
+    [Fact]
+    public void Pictures_are_kept_by_their_exact_address()
+    {
+        var (pictures, first) = (UIFriendPravokSaveTexture.Inst, new Image(1, 8, 8));
+        Assert.Null(pictures.Load("a"));
+        pictures.Save("a", first);
+        pictures.Save("a", new Image(2, 8, 8));
+        Assert.Same(first, pictures.Load("a"));
+        Assert.Equal((true, false), (pictures.IsTryDownLoad("a"), pictures.IsTryDownLoad("A")));
+    }
+}
