@@ -10,6 +10,8 @@ static class HeroTactics
     {
         var row = data.GetPCData(who) ?? throw new InvalidDataException($"{who} has no row.");
         var poses = new List<object>();
+        // a lance strikes so fast that no other weapon gets its turn: in a duel it pauses between the blows
+        float rest = arena && who == CHARACTERCLASS.PHAEDRA ? .3f : 0;
         // each great skill once: without a charge of energy
         var great = data._activeSkillDataTable
             .Where(skill => skill.CharacterClass == who && skill.SkillType == SKILLTYPE.SPECIAL && skill.Index % 10_000 / 1000 == 0);
@@ -35,14 +37,17 @@ static class HeroTactics
         void Chain(int[] steps, bool air = false, string? target = null)
         {
             steps = [.. steps.TakeWhile(id => id != 0)];
-            for (int i = steps.Length - 1; i >= 0; i--) poses.Add(Pose([steps[i]], after: i > 0 ? steps[i - 1] : 0, air: air, target: target));
+            for (int i = steps.Length - 1; i >= 0; i--)
+                poses.Add(Pose([steps[i]], i > 0 ? steps[i - 1] : 0, air, target, rest: rest));
         }
     }
 
-    static object Pose(int[] skills, int after = 0, bool air = false, string? target = null, object? range = null, float share = 1) => new
+    static object Pose(int[] skills, int after = 0, bool air = false, string? target = null, object? range = null,
+        float share = 1, float rest = 0) => new
     {
         MyAttackPos = air ? "Air" : "Ground", ComboIndex = after, TargetSpecialStatusList = target is null ? (string[])[] : [target],
-        AttackPoseDataList = skills.Where(id => id != 0).Select(id => new { SkillID = id, Probability = share }).ToArray(),
+        AttackPoseDataList = skills.Where(id => id != 0)
+            .Select(id => new { SkillID = id, Probability = share, SkillToStopTime = rest }).ToArray(),
         Range = range ?? Tactics.Box(0, 0, 0)
     };
 }
