@@ -136,6 +136,37 @@ public sealed class ModeTests : ServerTest
     }
 
     [Fact]
+    public void Some_try_to_plunder_a_mine_and_few_get_past_its_guard()
+    {
+        using var player = Begin();
+        int tried = 0, won = 0;
+        for (int dug = 0, trips = 0; dug < 16; trips++)
+        {
+            Assert.InRange(trips, 0, 400);
+            long guard = player.Do<Res_Friend_GetLinkList>(CS_FRIEND_GET_LINK_LIST).mListUserInfo[0].mUserIdx;
+            var order = new Req_SearchMap_Dispatch { mSearchMapList = [new() { mSearchMapID = 900_101, mSearchMapUserIdx = guard }] };
+            long trip = player.Do<Res_SearchMap_Dispatch>(CS_SEARCH_MAP_DISPATCH, order).mListSearchMapResult.Single().mSearchMapIdx;
+            Pass(3600);
+            player.Do<Res_SearchMap_ConfirmResult>(CS_SEARCH_MAP_CONFIRM_RESULT, new Req_SearchMap_ConfirmResult { mConfirmSearchMapList = [trip] });
+            Pass(6 * 3600);
+            if (player.Do<Res_Mine_GetList>(CS_MINE_GET_LIST).mlistMineInfo.Find(mine => mine.mMineType == 0) is not { mMineIdx: var found }) continue;
+            player.Do<Res_Mine_DigStart>(CS_MINE_DIG_START, new Req_Mine_DigStart { mMineIdx = found, mUserIdx = guard });
+            Pass(12 * 3600);
+            var raiders = player.Do<Res_Mine_ViewStatusInfo>(CS_MINE_VIEW_STATUS_INFO, new Req_Mine_ViewStatusInfo { mMineIdx = found }).mlistPlunderMineUser;
+            Assert.All(raiders, raider => Assert.Equal(raider.mWinLose == 1, raider.mPlunderGamemoney > 0));
+            (tried, won) = (tried + raiders.Count, won + raiders.Count(raider => raider.mWinLose == 1));
+            player.Do<Res_Mine_DigEnd>(CS_MINE_DIG_END, new Req_Mine_DigEnd { mMineIdx = found });
+            Pass(6 * 3600);
+            dug++;
+        }
+        Assert.InRange(tried, 8, 40);
+        Assert.InRange(won, 1, tried * 2 / 3);
+        // what nobody digs closes again
+        Pass(25 * 3600);
+        Assert.Empty(player.Do<Res_Mine_GetList>(CS_MINE_GET_LIST).mlistMineInfo);
+    }
+
+    [Fact]
     public void The_town_fells_the_world_boss_on_most_days_and_then_leaves_him_alone()
     {
         using var player = Begin();
@@ -256,13 +287,14 @@ public sealed class ModeTests : ServerTest
         long mine = mines.First(found => found.mMineType == 0).mMineIdx,
             guard = player.Do<Res_Friend_GetLinkList>(CS_FRIEND_GET_LINK_LIST).mListUserInfo[0].mUserIdx;
         player.Do<Res_Mine_DigStart>(CS_MINE_DIG_START, new Req_Mine_DigStart { mMineIdx = mine, mUserIdx = guard });
+        Res_Mine_ViewStatusInfo Dug() => player.Do<Res_Mine_ViewStatusInfo>(CS_MINE_VIEW_STATUS_INFO, new Req_Mine_ViewStatusInfo { mMineIdx = mine });
+        int Lost() => Dug().mlistPlunderMineUser.Sum(raider => raider.mPlunderGamemoney);
         Pass(6 * 3600);
-        Assert.Equal((600, 5), (player.Do<Res_Mine_ViewStatusInfo>(CS_MINE_VIEW_STATUS_INFO, new Req_Mine_ViewStatusInfo { mMineIdx = mine }) is var half
-            ? half.mDiggingGold : 0, half.mDiggingRuby));
+        Assert.Equal(600 - Lost(), Dug().mDiggingGold);
         player.Refused(ERR_MINE_DIG_END_NOT_FINISH_DIG, CS_MINE_DIG_END, new Req_Mine_DigEnd { mMineIdx = mine });
         Pass(6 * 3600);
-        int gold = Gold(player);
-        Assert.Equal(gold + 1200, player.Do<Res_Mine_DigEnd>(CS_MINE_DIG_END, new Req_Mine_DigEnd { mMineIdx = mine }).mRemainGold);
+        int gold = Gold(player), dug = 1200 - Lost();
+        Assert.Equal(gold + dug, player.Do<Res_Mine_DigEnd>(CS_MINE_DIG_END, new Req_Mine_DigEnd { mMineIdx = mine }).mRemainGold);
 
         // a chance to plunder names others
         long chance = mines.First(found => found.mMineType == 11).mMineIdx;
@@ -277,7 +309,7 @@ public sealed class ModeTests : ServerTest
             mPlunderMineIdx = target.mMineIdx, mPlunderIdx = attack.mPlunderIdx,
             mPlunderSessionKey = attack.mPlunderSessionKey, mPlunderSuccess = 1, mClearTime = 30_000
         };
-        Assert.Equal(gold + 1200 + target.mPlunderGold, player.Do<Res_Mine_PlunderEnd>(CS_MINE_PLUNDER_END, plunder).mRemainGold);
+        Assert.Equal(gold + dug + target.mPlunderGold, player.Do<Res_Mine_PlunderEnd>(CS_MINE_PLUNDER_END, plunder).mRemainGold);
         player.Refused(ERR_MINE_PLUNDER_END_WRONG_SESSION_KEY, CS_MINE_PLUNDER_END, plunder);
     }
 

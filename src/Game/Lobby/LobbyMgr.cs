@@ -120,7 +120,7 @@ public sealed partial class LobbyMgr : ComponentSingleton<LobbyMgr>
                 Log.Info("##[Info] LobbyMgr ------- Adventure Popup !!!!");
                 OpenAbove(nameof(UIPopupAdventure), pending);
                 break;
-            case "UIPopupMine":
+            case nameof(UIPopupMine):
                 OpenAbove(nameof(UIPopupAdventure), nameof(UIPopupSearch));
                 OpenUIPopup(pending, []);
                 break;

@@ -11,13 +11,11 @@ public sealed partial class UIBadgeMgr
 {
     List<BadgeMine> Mines { get { if (_listOldMine.Entries is null) LoadMines(); return _listOldMine.Entries!; } }
 
-    /// <summary>Whether the lobby has news of any mine: what counts is what the mine is now.</summary>
-    public bool CheckMine() => LobbyMgr.Inst.Res_Mine_GetList is { } all && all.mlistMineInfo.Exists(mine =>
-        mine.mMineType != (byte)MINETYPE.DIGGING && (Seen(mine) is not { } seen || seen.mMineType != mine.mMineType));
+    public bool CheckMine() => LobbyMgr.Inst.Res_Mine_GetList is { } all && all.mlistMineInfo.Exists(IsNewMineIdx);
 
-    /// <summary>Whether one mine of the list is marked: what counts is what the mine was.</summary>
-    public bool IsNewMineIdx(MineInfo mine) => Seen(mine) is { } seen ? seen.mMineType != (byte)MINETYPE.DIGGING && seen.mMineType != mine.mMineType
-        : mine.mMineType != (byte)MINETYPE.DIGGING;
+    /// <summary>A mine is news when it is another one than at the last look, and isn't just being dug.</summary>
+    public bool IsNewMineIdx(MineInfo mine) =>
+        mine.mMineType != (byte)MINETYPE.DIGGING && (Seen(mine) is not { } seen || seen.mMineType != mine.mMineType);
 
     BadgeMine? Seen(MineInfo mine) => Mines.Find(seen => seen.mMineIdx == mine.mMineIdx);
 

@@ -18,7 +18,7 @@ static class CityRules
             if (running.Ends > now) reply.mMonthlyList.Add(new() { mShopID = product, mRemainTime = ShopRules.SecondsToGoods(visit.Player, product) });
         reply.mAttendanceRemainTime = AttendanceRules.SecondsToNext(player);
         reply.mOpenChestCompleteCnt = (byte)world.Get<Coffer>(visit.Account).Slots.Count(slot => slot.Ready <= now);
-        reply.mMineCount = (byte)Math.Min(255, world.Get<Mines>(visit.Account).All.Count);
+        reply.mMineCount = (byte)Math.Min(255, MineRules.Open(player).Count());
 
         var trips = player.Scouts.Trips;
         reply.mSearchMapCompleteCount = trips.Count(trip => trip.Ends <= now);

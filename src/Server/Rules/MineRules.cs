@@ -4,13 +4,15 @@ namespace Brightmere.Server.Rules;
 static class MineRules
 {
     public const int Hours = 12;
-    const int Targets = 3;
+    /// <summary>What nobody has begun to dig or to plunder by then is gone.</summary>
+    public const int HoursOpen = 24;
+    const int Targets = 3, MostRaids = 3;
     /// <summary>A plunderer takes a tenth, never all.</summary>
     const int Share = 10;
 
     public static void Add(RuleBook book)
     {
-        book.Ask<Res_Mine_GetList>(CS_MINE_GET_LIST, (visit, reply) => reply.mlistMineInfo.AddRange(MinesOf(visit).All.Select(mine => Describe(visit, mine))));
+        book.Ask<Res_Mine_GetList>(CS_MINE_GET_LIST, (visit, reply) => reply.mlistMineInfo.AddRange(Open(visit.Player).Select(mine => Describe(visit, mine))));
         book.On<Req_Mine_DigStart, Res_Mine_DigStart>(CS_MINE_DIG_START, Dig);
         book.On<Req_Mine_DigEnd, Res_Mine_DigEnd>(CS_MINE_DIG_END, Collect);
         book.Ask<Req_Mine_ViewStatusInfo, Res_Mine_ViewStatusInfo>(CS_MINE_VIEW_STATUS_INFO, Look);
@@ -22,7 +24,13 @@ static class MineRules
     static Mines MinesOf(Visit visit) => visit.World.Get<Mines>(visit.Account);
     static byte StateOf(Visit visit, Mines.Mine mine) =>
         mine.IsPlunder ? Mines.Plunder : mine.Defender == 0 ? Mines.Found : mine.Ends > visit.Now ? Mines.Digging : Mines.Finished;
-    static int SecondsLeft(Visit visit, Mines.Mine mine) => mine.Defender == 0 ? 0 : Math.Max(0, (int)(mine.Ends - visit.Now).TotalSeconds);
+    /// <summary>Rounded up, so that the player's clock is never ahead.</summary>
+    static int SecondsLeft(Visit visit, Mines.Mine mine) => Math.Max(0, (int)Math.Ceiling((mine.Ends - visit.Now).TotalSeconds));
+
+    /// <summary>All that haven't closed. Those found long ago have no end.</summary>
+    public static IEnumerable<Mines.Mine> Open(Player player) => player.World.Get<Mines>(player.Account).All
+        .Where(mine => mine.Defender != 0 || mine.Ends == default || mine.Ends > player.Now);
+    static Mines.Mine? Find(Visit visit, long index) => Open(visit.Player).FirstOrDefault(mine => mine.Index == index);
 
     /// <summary>A mine suits the level of who finds it; a chance to plunder names three of other players.</summary>
     public static Mines.Mine Discover(Player player, int area, bool plunder)
@@ -32,8 +40,9 @@ static class MineRules
         var found = new Mines.Mine
         {
             Index = ++mines.LastIndex, Row = row.Index, Area = area, IsPlunder = plunder,
-            Extra = world.Dice.Between(row.Amount_Min, row.Amount_Max)
+            Extra = world.Dice.Between(row.Amount_Min, row.Amount_Max), Ends = player.Now.AddHours(HoursOpen)
         };
+        mines.All.RemoveAll(mine => !Open(player).Contains(mine));
         if (plunder)
         {
             long[] near = [.. world.Bots.Where(bot => player.Circle.Find(bot) is null).OrderBy(bot => Math.Abs(world.Player(bot).Level - level))
@@ -68,31 +77,65 @@ static class MineRules
 
     static int Dig(Visit visit, Req_Mine_DigStart request, Res_Mine_DigStart reply)
     {
-        if (MinesOf(visit).Find(request.mMineIdx) is not { IsPlunder: false } mine) return ERR_MINE_DIG_START_NOT_EXIST_MINE;
+        if (Find(visit, request.mMineIdx) is not { IsPlunder: false } mine) return ERR_MINE_DIG_START_NOT_EXIST_MINE;
         if (mine.Defender != 0) return ERR_MINE_DIG_START_ALREADY_DIG;
         if (visit.Player.Circle.Find(request.mUserIdx) is null) return ERR_MINE_DIG_START_NO_FRIEND;
         if (!ScoutRules.IsFree(visit, request.mUserIdx)) return ERR_MINE_DIG_START_WORKING_FRIEND;
         (mine.Defender, mine.Ends) = (request.mUserIdx, visit.Now.AddHours(Hours));
+        Attract(visit, mine);
         FriendRules.SendPoints(visit.World, visit.Account, visit.World.Player(mine.Defender),
             (int)visit.Data.GetFormulaValue(FORMULA.MINE_SEND_FRIENDSHIPPOINT));
         reply.mMineInfo = Describe(visit, mine);
         return ERR_OK;
     }
 
-    /// <summary>What was dug so far: gold by the hour, rubies and the extra find at the end.</summary>
+    /// <summary>Townsfolk of the player's level try their luck in the meantime. The stronger the guard, the fewer get past him.</summary>
+    static void Attract(Visit visit, Mines.Mine mine)
+    {
+        var (world, dice, row) = (visit.World, visit.World.Dice, visit.Data.GetMineData(mine.Row)!);
+        long[] near = [.. world.Bots.Where(bot => visit.Player.Circle.Find(bot) is null)
+            .OrderBy(bot => Math.Abs(world.Player(bot).Level - visit.Player.Level)).Take(3 * MostRaids)];
+        dice.Shuffle(near);
+        double guard = world.Player(mine.Defender).Strength.Attack;
+        foreach (long raider in near.Take(dice.Next(MostRaids + 1)))
+        {
+            double attack = world.Player(raider).Strength.Attack;
+            bool won = dice.NextDouble() * (guard + attack) < attack * .7;
+            mine.Raids.Add(new()
+            {
+                Raider = raider, At = visit.Now.AddHours(dice.NextDouble() * Hours), IsWon = won,
+                Gold = won ? row.Gold * Hours / Share : 0, Ruby = won ? row.Ruby / Share : 0
+            });
+        }
+        mine.Raids.Sort((a, b) => b.At.CompareTo(a.At));
+    }
+
+    /// <summary>What was dug so far and not carried off: gold by the hour, rubies and the extra find at the end.</summary>
     static (int Gold, int Ruby) Yield(Visit visit, Mines.Mine mine)
     {
         var row = visit.Data.GetMineData(mine.Row)!;
         double hours = Math.Clamp(Hours - (mine.Ends - visit.Now).TotalHours, 0, Hours);
-        return ((int)(row.Gold * hours), (int)(row.Ruby * hours / Hours));
+        var lost = mine.Raids.Where(raid => raid.At <= visit.Now).ToList();
+        return (Math.Max(0, (int)(row.Gold * hours) - lost.Sum(raid => raid.Gold)),
+            Math.Max(0, (int)(row.Ruby * hours / Hours) - lost.Sum(raid => raid.Ruby)));
     }
 
     static int Look(Visit visit, Req_Mine_ViewStatusInfo request, Res_Mine_ViewStatusInfo reply)
     {
-        if (MinesOf(visit).Find(request.mMineIdx) is not { Defender: not 0 } mine) return ERR_MINE_VIEW_STATUS_INFO_NOT_EXIST_MINE;
+        if (Find(visit, request.mMineIdx) is not { Defender: not 0 } mine) return ERR_MINE_VIEW_STATUS_INFO_NOT_EXIST_MINE;
         (reply.mMineIdx, reply.mMineID, reply.mRemainTime, reply.mDefenceUserInfo) =
             (mine.Index, mine.Row, SecondsLeft(visit, mine), Guard(visit, mine.Defender));
         (reply.mDiggingGold, reply.mDiggingRuby) = Yield(visit, mine);
+        foreach (var raid in mine.Raids.Where(raid => raid.At <= visit.Now))
+        {
+            var raider = Guard(visit, raid.Raider);
+            reply.mlistPlunderMineUser.Add(new()
+            {
+                mUserIdx = raid.Raider, mUsingCharacterID = raider.mUsingCharacterID, mBadgeID = raider.mBadgeID,
+                mLevel = raider.mLevel, mNickname = raider.mNickname, mPastTime = (int)(visit.Now - raid.At).TotalSeconds,
+                mPlunderGamemoney = raid.Gold, mPlunderRuby = raid.Ruby, mWinLose = (byte)(raid.IsWon ? 1 : 0)
+            });
+        }
         if (mine.Extra > 0) (reply.mAddItemID, reply.mAddItemCount) = (visit.Data.GetMineData(mine.Row)!.Material_Index, (short)mine.Extra);
         return ERR_OK;
     }
@@ -100,7 +143,7 @@ static class MineRules
     static int Collect(Visit visit, Req_Mine_DigEnd request, Res_Mine_DigEnd reply)
     {
         var (player, mines) = (visit.Player, MinesOf(visit));
-        if (mines.Find(request.mMineIdx) is not { IsPlunder: false } mine) return ERR_MINE_DIG_END_NOT_EXIST_MINE;
+        if (Find(visit, request.mMineIdx) is not { IsPlunder: false } mine) return ERR_MINE_DIG_END_NOT_EXIST_MINE;
         if (mine.Defender == 0) return ERR_MINE_DIG_END_NOT_START_DIG;
         if (SecondsLeft(visit, mine) > 0) return ERR_MINE_DIG_END_NOT_FINISH_DIG;
         if (player.IsBagFull) return ERR_MINE_DIG_END_FULL_INVEN;
@@ -118,7 +161,7 @@ static class MineRules
 
     static int ListTargets(Visit visit, Req_Mine_GetPlunderList request, Res_Mine_GetPlunderList reply)
     {
-        if (MinesOf(visit).Find(request.mMineIdx) is not { } chance) return ERR_MINE_GET_PLUNDER_LIST_NOT_EXIST_MINE;
+        if (Find(visit, request.mMineIdx) is not { } chance) return ERR_MINE_GET_PLUNDER_LIST_NOT_EXIST_MINE;
         if (!chance.IsPlunder) return ERR_MINE_GET_PLUNDER_LIST_NOT_PLUNDER_MINE;
         foreach (var target in chance.Targets)
         {
@@ -139,7 +182,7 @@ static class MineRules
     static int Attack(Visit visit, Req_Mine_PlunderStart request, Res_Mine_PlunderStart reply)
     {
         var mines = MinesOf(visit);
-        if (mines.Find(request.mMineIdx) is not { IsPlunder: true } chance) return ERR_MINE_PLUNDER_START_NOT_EXIST_MINE;
+        if (Find(visit, request.mMineIdx) is not { IsPlunder: true } chance) return ERR_MINE_PLUNDER_START_NOT_EXIST_MINE;
         if (chance.Targets.Find(other => other.Index == request.mPlunderMineIdx) is not { } target) return ERR_MINE_PLUNDER_START_NO_PLUNDER;
         mines.All.Remove(chance);
         mines.Attacked = target;

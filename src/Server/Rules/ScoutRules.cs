@@ -177,7 +177,7 @@ static class ScoutRules
         var quest = visit.Data._questDataTable.Find(row => row.QuestGrade == QUESTGRADE.SEARCH && row.Region == area.Region && row.LevelLimit <= player.Level
             && QuestRules.IsReached(visit, row) && player.Journey.Quest(row.Index) is null or { mStatus: Journey.Finished }
                 && !scouts.Quests.Exists(find => find.Quest == row.Index && find.Until > visit.Now));
-        int openMines = visit.World.Get<Mines>(visit.Account).All.Count;
+        int openMines = MineRules.Open(visit.Player).Count();
         (Find Kind, int Rate)[] finds =
         [
             (Find.Warband, area.Rate_CorpsBattle), (Find.Quest, quest is null ? 0 : area.Rate_Quest), (Find.Chest, area.Rate_Chest),

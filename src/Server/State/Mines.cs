@@ -12,11 +12,16 @@ public sealed class Mines
         public bool IsPlunder;
         /// <summary>0 while nobody digs.</summary>
         public long Defender;
+        /// <summary>When it is dug out, or closes again while nobody digs.</summary>
         public DateTime Ends;
         public int Extra;
         /// <summary>The mines of others that this chance offers.</summary>
         public List<Target> Targets = [];
+        /// <summary>Who comes to plunder it, and how that ends.</summary>
+        public List<Raid> Raids = [];
     }
+
+    public sealed class Raid { public long Raider; public DateTime At; public int Gold, Ruby; public bool IsWon; }
 
     public sealed class Target { public long Index, Owner, Defender; public int Row, Gold, Ruby; }
 

@@ -69,11 +69,12 @@ public sealed class BadgeTests : PlayerTest
     }
 
     [Theory]
-    [InlineData(MINETYPE.DIGGING, MINETYPE.COMPLETE, true, false)]
-    [InlineData(MINETYPE.COMPLETE, MINETYPE.DIGGING, false, true)]
-    [InlineData(null, MINETYPE.EMPTY, true, true)]
-    [InlineData(null, MINETYPE.DIGGING, false, false)]
-    public void A_mine_is_news_to_the_lobby_by_what_it_is_and_to_its_list_by_what_it_was(MINETYPE? before, MINETYPE now, bool lobby, bool cell)
+    [InlineData(MINETYPE.DIGGING, MINETYPE.COMPLETE, true)]
+    [InlineData(MINETYPE.COMPLETE, MINETYPE.COMPLETE, false)]
+    [InlineData(MINETYPE.EMPTY, MINETYPE.DIGGING, false)]
+    [InlineData(null, MINETYPE.EMPTY, true)]
+    [InlineData(null, MINETYPE.DIGGING, false)]
+    public void A_mine_is_news_when_it_has_changed_and_is_not_just_being_dug(MINETYPE? before, MINETYPE now, bool news)
     {
         var mine = new MineInfo { mMineIdx = 4 };
         LobbyMgr.Inst.Res_Mine_GetList = new() { mlistMineInfo = [mine] };
@@ -83,7 +84,7 @@ public sealed class BadgeTests : PlayerTest
             Badges.AddMineList();
         }
         mine.mMineType = (byte)now;
-        Assert.Equal((lobby, cell), (Badges.CheckMine(), Badges.IsNewMineIdx(mine)));
+        Assert.Equal((news, news), (Badges.CheckMine(), Badges.IsNewMineIdx(mine)));
     }
 
     [Fact]

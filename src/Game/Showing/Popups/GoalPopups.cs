@@ -10,8 +10,8 @@ sealed class GoalPopups : PopupShows
 
     protected override void Register()
     {
-        Add("missions", () => { GuestRoad.Travel(Road); Show(nameof(UIPopupMission)); });
-        Add("achievements", () => { GuestRoad.Travel(Road); Show(nameof(UIPopupAchievement)); });
+        Add("missions", () => { GuestRoad.Travel(Road); Open(nameof(UIPopupMission)); });
+        Add("achievements", () => { GuestRoad.Travel(Road); Open(nameof(UIPopupAchievement)); });
         Add("attendance", () => ShowCalendar(nameof(UIPopupEventAttend), new Res_Event_GetAttendanceInfo
             { mNextAttendanceID = DataMgr.Inst.GetEventDataListBy(EVENTPATTERN.CHECKIN, USERTYPE.NORMAL)[9].Index }));
         Add("attendance-week", () => ShowCalendar(nameof(UIPopupEventAttendWeekly), null, USERTYPE.NEWIE));
@@ -22,13 +22,6 @@ sealed class GoalPopups : PopupShows
     static void ShowCalendar(string popup, params object?[] parameters)
     {
         LobbyShow.Pass(Day);
-        Show(popup, parameters);
-    }
-
-    static void Show(string popup, params object?[] parameters)
-    {
-        // nobody offers better equipment meanwhile
-        GameMgr.Inst.ClearAquiredNewEquipItemList();
         Open(popup, parameters);
     }
 }

@@ -19,5 +19,10 @@ abstract class PopupShows
     /// <summary>Shown as "popups/NAME".</summary>
     protected static void Add(string name, Action open) => Showcase.Add("popups/" + name, _ => LobbyShow.City("Lobby_forest", open));
 
-    protected static void Open(string popup, params object?[] parameters) => LobbyMgr.Inst.OpenUIPopup(popup, parameters!);
+    protected static void Open(string popup, params object?[] parameters)
+    {
+        // nobody offers better equipment meanwhile
+        GameMgr.Inst.ClearAquiredNewEquipItemList();
+        LobbyMgr.Inst.OpenUIPopup(popup, parameters!);
+    }
 }

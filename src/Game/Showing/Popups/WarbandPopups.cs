@@ -43,12 +43,7 @@ sealed class WarbandPopups : PopupShows
         OpenBattle(CORPSBATTLESTATUS.BOSS);
     }
 
-    static void OpenList(UICorpsBattle.TabType tab)
-    {
-        // nobody offers better equipment meanwhile
-        GameMgr.Inst.ClearAquiredNewEquipItemList();
-        Open(nameof(UICorpsBattle), tab);
-    }
+    static void OpenList(UICorpsBattle.TabType tab) => Open(nameof(UICorpsBattle), tab);
 
     static void OpenBattle(CORPSBATTLESTATUS status)
     {
