@@ -282,21 +282,9 @@ public sealed class ModeTests : ServerTest
         Pass(14400);
         Assert.NotEmpty(player.Do<Res_Chestbox_Open>(CS_CHESTBOX_OPEN, new Req_Chestbox_Open()).mListAddItem);
 
-        // a mine takes twelve, and a guard
-        var mines = player.Do<Res_Mine_GetList>(CS_MINE_GET_LIST).mlistMineInfo;
-        long mine = mines.First(found => found.mMineType == 0).mMineIdx,
-            guard = player.Do<Res_Friend_GetLinkList>(CS_FRIEND_GET_LINK_LIST).mListUserInfo[0].mUserIdx;
-        player.Do<Res_Mine_DigStart>(CS_MINE_DIG_START, new Req_Mine_DigStart { mMineIdx = mine, mUserIdx = guard });
-        Res_Mine_ViewStatusInfo Dug() => player.Do<Res_Mine_ViewStatusInfo>(CS_MINE_VIEW_STATUS_INFO, new Req_Mine_ViewStatusInfo { mMineIdx = mine });
-        int Lost() => Dug().mlistPlunderMineUser.Sum(raider => raider.mPlunderGamemoney);
-        Pass(6 * 3600);
-        Assert.Equal(600 - Lost(), Dug().mDiggingGold);
-        player.Refused(ERR_MINE_DIG_END_NOT_FINISH_DIG, CS_MINE_DIG_END, new Req_Mine_DigEnd { mMineIdx = mine });
-        Pass(6 * 3600);
-        int gold = Gold(player), dug = 1200 - Lost();
-        Assert.Equal(gold + dug, player.Do<Res_Mine_DigEnd>(CS_MINE_DIG_END, new Req_Mine_DigEnd { mMineIdx = mine }).mRemainGold);
-
         // a chance to plunder names others
+        var mines = player.Do<Res_Mine_GetList>(CS_MINE_GET_LIST).mlistMineInfo;
+        int gold = Gold(player);
         long chance = mines.First(found => found.mMineType == 11).mMineIdx;
         var target = player.Do<Res_Mine_GetPlunderList>(CS_MINE_GET_PLUNDER_LIST, new Req_Mine_GetPlunderList { mMineIdx = chance }).mlistPlunderMineInfo[0];
         var attack = player.Do<Res_Mine_PlunderStart>(CS_MINE_PLUNDER_START,
@@ -309,8 +297,22 @@ public sealed class ModeTests : ServerTest
             mPlunderMineIdx = target.mMineIdx, mPlunderIdx = attack.mPlunderIdx,
             mPlunderSessionKey = attack.mPlunderSessionKey, mPlunderSuccess = 1, mClearTime = 30_000
         };
-        Assert.Equal(gold + dug + target.mPlunderGold, player.Do<Res_Mine_PlunderEnd>(CS_MINE_PLUNDER_END, plunder).mRemainGold);
+        Assert.Equal(gold + target.mPlunderGold, player.Do<Res_Mine_PlunderEnd>(CS_MINE_PLUNDER_END, plunder).mRemainGold);
         player.Refused(ERR_MINE_PLUNDER_END_WRONG_SESSION_KEY, CS_MINE_PLUNDER_END, plunder);
+
+        // a mine takes twelve, and a guard
+        long mine = mines.First(found => found.mMineType == 0).mMineIdx,
+            guard = player.Do<Res_Friend_GetLinkList>(CS_FRIEND_GET_LINK_LIST).mListUserInfo[0].mUserIdx;
+        player.Do<Res_Mine_DigStart>(CS_MINE_DIG_START, new Req_Mine_DigStart { mMineIdx = mine, mUserIdx = guard });
+        Res_Mine_ViewStatusInfo Dug() => player.Do<Res_Mine_ViewStatusInfo>(CS_MINE_VIEW_STATUS_INFO, new Req_Mine_ViewStatusInfo { mMineIdx = mine });
+        int Lost() => Dug().mlistPlunderMineUser.Sum(raider => raider.mPlunderGamemoney);
+        Pass(6 * 3600);
+        Assert.Equal(600 - Lost(), Dug().mDiggingGold);
+        player.Refused(ERR_MINE_DIG_END_NOT_FINISH_DIG, CS_MINE_DIG_END, new Req_Mine_DigEnd { mMineIdx = mine });
+        Pass(6 * 3600);
+        gold = Gold(player);
+        int dug = 1200 - Lost();
+        Assert.Equal(gold + dug, player.Do<Res_Mine_DigEnd>(CS_MINE_DIG_END, new Req_Mine_DigEnd { mMineIdx = mine }).mRemainGold);
     }
 
     [Fact]

@@ -43,7 +43,7 @@ public sealed class UIPopupSearch : BasePopup
     }
 
     void OnClick_Chestbox() => LobbyMgr.Inst.Enter(nameof(UIChestbox), [0]);
-    void OnClick_Mine() => LobbyMgr.Inst.Enter("UIPopupMine", []);
+    void OnClick_Mine() => LobbyMgr.Inst.Enter(nameof(UIPopupMine), []);
 
     public override void OnClick_Exit()
     {

@@ -135,7 +135,7 @@ public sealed partial class UISearchMap
                 _goRewardMine.SetActive(true);
                 _sprRewardMine.Art = guarded ? "mine_attack" : "mine_empty";
                 (detail, leadsTo, _popupClassName) =
-                    (Words.Of(guarded ? AGuardedMine : AMine), guarded ? ToPlunder : ToMine, "UIPopupMine");
+                    (Words.Of(guarded ? AGuardedMine : AMine), guarded ? ToPlunder : ToMine, nameof(UIPopupMine));
                 break;
             case Find.Nothing or Find.NothingAtAll: detail = Words.Of(OnlyAWalk); break;
             case Find.Gold:
