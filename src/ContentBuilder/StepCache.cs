@@ -5,7 +5,7 @@ namespace Brightmere.ContentBuilder;
 /// </summary>
 public sealed class StepCache(string folder)
 {
-    static readonly TimeSpan kept = TimeSpan.FromDays(7);
+    static readonly TimeSpan kept = TimeSpan.FromDays(1);
 
     /// <summary>The cache of whoever runs the build.</summary>
     public static StepCache Own => new(Path.Combine(
