@@ -5,38 +5,43 @@ namespace Brightmere.ContentBuilder;
 /// <summary>The story's quests and those beside the road, with what they pay.</summary>
 static class QuestTables
 {
+    static readonly string[] hours = ["day", "dusk", "night"];
+
     public static void Add(TableBook book)
     {
         var people = book.Sheet("tables/people").ToDictionary(row => row["name"], row => row.Int("no"));
         var road = RoadSpot.Read(book);
-        var told = new List<(int Id, int LastSpot)>();
+        var told = new List<(int Id, int Hour, int LastSpot)>();
         foreach (var (line, text) in book.Blocks("texts/quests", 5))
         {
             string[] head = text[0].Split(';', StringSplitOptions.TrimEntries);
             string[] start = head[0].Split(' ', 2);
             int id = int.Parse(start[0]), region = id / 100;
             if (!people.TryGetValue(start[1], out int giver)) throw new InvalidDataException($"texts/quests:{line}: nobody is called {start[1]}");
+            int hour = head.Length > 3 ? Array.IndexOf(hours, head[3]) : 0;
+            if (hour < 0) throw new InvalidDataException($"texts/quests:{line}: {head[3]} is no hour");
             int[] spots = [.. head[1].Split(',').Select(int.Parse)];
             bool story = id % 100 < 50, scouted = id % 100 > 70;
             // the story goes on one by one; a side quest waits until the story has come to where its path branches off
             int branch = road.Find(spot => spot.Region == region && spot.Number == spots[0])!.From;
-            int previous = scouted ? 0 : story ? told.LastOrDefault().Id : told.LastOrDefault(quest => quest.Id / 100 == region && quest.LastSpot <= branch).Id;
+            int previous = scouted ? 0 : story ? told.LastOrDefault().Id
+                : told.LastOrDefault(quest => quest.Id / 100 == region && quest.Hour == hour && quest.LastSpot <= branch).Id;
             var (title, task, offer, thanks) = (Pair(text[1]), Pair(text[2]), Pair(text[3]), Pair(text[4]));
             book.Add(new QuestData
             {
                 Index = id, StringIndex = book.Text(801_000_000 + id * 10, title.English, title.Korean, task.English, task.Korean), LevelLimit = 1,
                 StructPREVQUEST = [previous, 0, 0], WhoisNPCOfferer = giver, WhoisNPCRewarder = giver,
-                WhereisSpotIndex = Ids.Spot(region, spots[0]),
+                WhereisSpotIndex = Ids.Spot(region, spots[0], hour),
                 NpcOfferer_StringIndex = book.Text(801_000_001 + id * 10, title.English, title.Korean, offer.English, offer.Korean),
                 NPCRewarder_StringIndex = book.Text(801_000_002 + id * 10, title.English, title.Korean, thanks.English, thanks.Korean),
                 QuestGrade = story ? QUESTGRADE.MAIN : scouted ? QUESTGRADE.SEARCH : QUESTGRADE.SUB, Repeatable = scouted,
                 QuestType = scouted ? QUESTTYPE.SEARCH : spots.Length > 1 ? QUESTTYPE.SERIES : QUESTTYPE.NORMAL,
                 Region = RoadTables.Theme(region),
-                StructOBJECTIVE = [.. spots.Select(spot => new QuestData.OBJECTIVE { ObjectiveSpotIndex = Ids.Spot(region, spot),
-                    ObjectiveStageIndex = Ids.Stage(region, spot) }), .. new QuestData.OBJECTIVE[9 - spots.Length]],
+                StructOBJECTIVE = [.. spots.Select(spot => new QuestData.OBJECTIVE { ObjectiveSpotIndex = Ids.Spot(region, spot, hour),
+                    ObjectiveStageIndex = Ids.Stage(region, spot, hour) }), .. new QuestData.OBJECTIVE[9 - spots.Length]],
                 QuestRewardIndex = id
             });
-            int level = StagePlan.LevelOf(region, spots[^1], 0);
+            int level = StagePlan.LevelOf(region, spots[^1], hour);
             var items = head[2].Split(',', StringSplitOptions.TrimEntries).Select(gift =>
             {
                 int space = gift.LastIndexOf(' ');
@@ -53,7 +58,7 @@ static class QuestTables
                 Reward_Exp = Growth.ToNextLevel(level) * (story ? 3 : 2) / 10,
                 StructREWARDITEM = [.. items, .. new QuestRewardData.REWARDITEM[5 - items.Length]]
             });
-            if (story) told.Add((id, spots[^1]));
+            if (story) told.Add((id, hour, spots[^1]));
         }
     }
 

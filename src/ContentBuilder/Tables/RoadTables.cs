@@ -45,7 +45,7 @@ static class RoadTables
                 ThemeStringIndex = (int)Theme(region), ContinentType = CONTINENTTYPE.GRADUALO, SpotType = SPOTTYPE.CITY, SpotName = cities[region - 1],
                 SpriteName = "spot_city"
             });
-        AddStarGifts(book, spots.Count * Hours * 3);
+        AddStarGifts(book, spots.Count(spot => spot.Type != SPOTTYPE.SUB) * Hours * 3);
         foreach (var row in book.Sheet("tables/people"))
             book.Add(new CityNPCData { Index = row.Int("no"), StringIndex = book.Name(800_400_000 + row.Int("no"), row["name"]), ImageIndex = row["image"] });
         AddTips(book);
@@ -113,6 +113,7 @@ static class RoadTables
         return [.. opened, .. new int[5 - opened.Count]];
     }
 
+    /// <summary>Gifts for as many stars as the roads alone can give: a place beside them closes with its quest.</summary>
     static void AddStarGifts(TableBook book, int stars)
     {
         int index = 0;

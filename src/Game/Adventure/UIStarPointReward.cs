@@ -40,17 +40,15 @@ public sealed class UIStarPointReward : Component
         SetStarReward();
     });
 
-    int GetCurrRewardDataIndex() => Math.Min(_stageStarRewardDataList!.FindIndex(tier => tier.StageStarCount == Claimed) + 1, _stageStarRewardDataList.Count - 1);
-
     void SetStarReward()
     {
         if (_stageStarRewardDataList is not { Count: > 0 } tiers) { Log.Error("##[Error]: _stageStarRewardDataList is Null"); return; }
-        var next = tiers[GetCurrRewardDataIndex()];
+        var next = tiers.Find(tier => !IsClaimed(tier)) ?? tiers[^1];
         int stars = LobbyInfo.General_CityInfo?.mTotalClearStarPoint ?? 0;
         if (RewardOf(next) is { } reward) GameUIMgr.Inst.SetItemIcon(reward.AtlasName, reward.ResourceName, _rewardItemIcon);
         _rewardProgressBar.Value = (float)stars / next.StageStarCount;
         _rewardLabel.Text = $"{stars}/{next.StageStarCount}";
-        bool ready = Claimed != tiers[^1].StageStarCount && stars >= next.StageStarCount;
+        bool ready = !IsClaimed(next) && stars >= next.StageStarCount;
         _rewardButton.SetActive(ready);
         _rewardListButton.SetActive(!ready);
     }
