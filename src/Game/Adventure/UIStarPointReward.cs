@@ -40,10 +40,13 @@ public sealed class UIStarPointReward : Component
         SetStarReward();
     });
 
+    /// <summary>The first gift that wasn't taken, also when the one taken last is no longer given.</summary>
+    int GetCurrRewardDataIndex() => _stageStarRewardDataList!.FindIndex(tier => !IsClaimed(tier)) is >= 0 and var next ? next : _stageStarRewardDataList.Count - 1;
+
     void SetStarReward()
     {
         if (_stageStarRewardDataList is not { Count: > 0 } tiers) { Log.Error("##[Error]: _stageStarRewardDataList is Null"); return; }
-        var next = tiers.Find(tier => !IsClaimed(tier)) ?? tiers[^1];
+        var next = tiers[GetCurrRewardDataIndex()];
         int stars = LobbyInfo.General_CityInfo?.mTotalClearStarPoint ?? 0;
         if (RewardOf(next) is { } reward) GameUIMgr.Inst.SetItemIcon(reward.AtlasName, reward.ResourceName, _rewardItemIcon);
         _rewardProgressBar.Value = (float)stars / next.StageStarCount;
