@@ -83,6 +83,30 @@ public sealed class ModeTests : ServerTest
         Assert.Equal((3, prize.mSeasonRanking.ToString(), 30), (letter.mUserIdx, letter.mTitle, letter.mAmount));
     }
 
+    [Fact]
+    public void Two_players_meet_each_other_as_they_are_dressed()
+    {
+        using var rosa = Begin("Rosa");
+        using var otto = Begin("Otto");
+        rosa.Do<Res_PVP_BrowsingUser>(CS_PVP_BROWSING_USER);
+        otto.Do<Res_PVP_BrowsingUser>(CS_PVP_BROWSING_USER);
+        OtherUserPresetInfo met;
+        do
+        {
+            Pass(3600);
+            met = rosa.Do<Res_PVP_BrowsingUser>(CS_PVP_BROWSING_USER).mPVPUserInfo!.mPVPUserInfo;
+        } while (met.mUserIdx != otto.UserIdx);
+        Assert.Equal(("Otto", SmallWorld.Swordhand), (met.mUserName, met.mCharID));
+        Assert.Equal(Worn(otto), met.mListEquip.Select(piece => piece.mID).Order());
+
+        static IEnumerable<int> Worn(TestClient who)
+        {
+            var worn = who.Do<Res_Preset_GetInfo>(CS_PRESET_GET_INFO).mPresetList[0].mEquipItem;
+            return who.Do<Res_Equip_GetList>(CS_EQUIP_GET_LIST).mListEquip.Where(piece => worn.Contains(piece.mIdx))
+                .Select(piece => piece.mID).Order();
+        }
+    }
+
     [Theory]
     [InlineData("cave")]
     [InlineData("arena")]
