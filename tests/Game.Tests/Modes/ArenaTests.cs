@@ -86,6 +86,18 @@ public sealed class ArenaTests : LobbyTest
     }
 
     [Fact]
+    public void A_season_may_end_while_one_looks()
+    {
+        const int lastSeconds = 3, aDay = 86_400;
+        Later = TimeSpan.FromSeconds(NetModule.PVP_GetUserInfo()!.mRemainSeasonTime - lastSeconds);
+        Open<UIArenaSingle>();
+        Assert.InRange(Player.PVPUserInfo!.mRemainSeasonTime, 1, lastSeconds);
+        Later += TimeSpan.FromSeconds(lastSeconds);
+        Frames(LongEnough);
+        Assert.True(Player.PVPUserInfo.mRemainSeasonTime > aDay);
+    }
+
+    [Fact]
     public void Scores_of_friends_are_a_list_of_their_own()
     {
         var arena = Open<UIArenaSingle>();

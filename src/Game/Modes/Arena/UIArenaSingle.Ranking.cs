@@ -87,7 +87,8 @@ public sealed partial class UIArenaSingle
         _rankListType = type;
         ranking.RemoveAll();
         if (rows.Count > 0)
-            ranking.Init(rows.Count, type == RankListType.Season ? delegate_SeasonRanking : delegate_FriendsRanking, null);
+            ranking.Init(rows.Count,
+                type == RankListType.Season ? delegate_SeasonRanking : delegate_FriendsRanking, null);
         nothingHere.Show(rows.Count == 0);
     }
 

@@ -11,7 +11,7 @@ namespace Brightmere.Game;
 public sealed partial class UIArenaSingle : BasePopup
 {
     const int NoTicket = 102183;
-    /// <summary>Seconds between two questions for a ticket that is due.</summary>
+    /// <summary>Seconds between two questions for a ticket, or a season, that is due.</summary>
     const float Patience = 10;
 
     readonly RankingInfo _myRankingInfo = new();
@@ -73,24 +73,17 @@ public sealed partial class UIArenaSingle : BasePopup
     {
         float season = Util.GetRemainTimeByRealTime(_seasonRemainTime, _saveSeasonRemainRealTime);
         seasonTime.Text = season > 0 ? GameUIMgr.Inst.GetStringRemainTime(season) : "";
-        if (season <= 0) { BeginSeason(); return; }
         bool full = Player.PVPUserInfo!.mTicketCount >= _arenaTicketMaxCnt;
         float next = full ? 0 : TicketTimeLeft;
         ticketTime.Text = next > 0 ? GameUIMgr.Inst.GetStringRemainTime(next) : "";
-        if (full || next > 0) return;
+        bool over = season <= 0;
+        if (!over && (full || next > 0)) { _ticketUpCheckDelay = 0; return; }
         if (_ticketUpCheckDelay <= 0)
         {
             _ticketUpCheckDelay = Patience;
-            refreshSeasonInfo();
+            if (refreshSeasonInfo() && over && refreshSeasonRanking()) ShowTab(RankListType.Season);
         }
         _ticketUpCheckDelay--;
-    }
-
-    /// <summary>The season has ended while the player looked on.</summary>
-    void BeginSeason()
-    {
-        CancelCalls(nameof(invokeTimeCountDown));
-        if (refreshSeasonInfo() && refreshSeasonRanking()) ShowTab(RankListType.Season);
     }
 
     // ---- the next duel

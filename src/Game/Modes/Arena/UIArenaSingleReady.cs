@@ -64,18 +64,24 @@ public sealed class UIArenaSingleReady : BasePopup
             _enemyCharacter.Show(false);
             return;
         }
-        string name = Words.Of(bot.StringIndex);
-        Game.PVPBotCharInfo = new()
-        {
-            Nickname = name, CharClass = bot.CharacterClass, Level = bot.BotLv, MaskIndex = bot.MaskIndex,
-            SpecialSkillIndex = bot.SpecialSkillIndex
-        };
-        Game.IsPVPEnemyBOT = true;
+        Challenge(bot);
         int rank = Draw(bot.RankingMin, bot.RankingMax);
         // two can't have one place
         if (rank == _myRankingInfo.mRanking) rank += rank > 1 ? -1 : 1;
+        string name = Words.Of(bot.StringIndex);
         Meet(new() { mUserIdx = Bot, mCharID = hero.Index, mMaskID = bot.MaskIndex, mUserName = name }, rank,
             Draw(bot.PVPScoreMin, bot.PVPScoreMax));
+    }
+
+    /// <summary>Lets the next duel be one against somebody who is made up.</summary>
+    internal static void Challenge(BOTData bot)
+    {
+        Game.PVPBotCharInfo = new()
+        {
+            Nickname = Words.Of(bot.StringIndex), CharClass = bot.CharacterClass, Level = bot.BotLv,
+            MaskIndex = bot.MaskIndex, SpecialSkillIndex = bot.SpecialSkillIndex
+        };
+        Game.IsPVPEnemyBOT = true;
     }
 
     /// <summary>From the first to below the last; the first when there is no other.</summary>

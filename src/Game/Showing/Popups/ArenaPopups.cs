@@ -34,6 +34,12 @@ sealed class ArenaPopups : PopupShows
             Open(nameof(UIArenaRebrowsing), 30, (DelegateBool)(_ => { }));
         });
         Showcase.Add("battle/arena-result", show => ResultShow.Open(show, Challenge));
+        Showcase.Add("battle/arena-made-up", show => ResultShow.Open(show, () =>
+        {
+            var ring = Challenge();
+            UIArenaSingleReady.Challenge(DataMgr.Inst.GetRandomBOTData()!);
+            return ring;
+        }));
         Showcase.Add("battle/plunder-result", show => ResultShow.Open(show, Plunder));
     }
 
@@ -115,8 +121,8 @@ sealed class ArenaPopups : PopupShows
             LobbyShow.Pass(Day);
             NetModule.SearchMap_ConfirmResult([trip.mSearchMapIdx]);
             LobbyShow.Pass(Day);
-            if (NetModule.Mine_GetList()!.mlistMineInfo.Find(mine => mine.mMineType == (byte)MINETYPE.PLUNDER) is { } found)
-                return found.mMineIdx;
+            var mines = NetModule.Mine_GetList()!.mlistMineInfo;
+            if (mines.Find(mine => mine.mMineType == (byte)MINETYPE.PLUNDER) is { } found) return found.mMineIdx;
         }
     }
 }
