@@ -73,7 +73,8 @@ public static class GameRules
                 ShowBox(111240, goods.Name);
                 return true;
             }
-            if (goods.Max * 0.9f < goods.Balance) GameUIMgr.Inst.SystemMessage(Text.Format(Name(100210), goods.Name, goods.Max));
+            if (goods.Max * 0.9f < goods.Balance)
+                GameUIMgr.Inst.SystemMessage(Text.Format(Name(100210), goods.Name, Words.Amount(goods.Max)));
             return false;
         }
 

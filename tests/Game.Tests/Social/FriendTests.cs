@@ -50,6 +50,38 @@ public sealed class FriendTests : LobbyTest
     }
 
     [Fact]
+    public void What_another_player_does_arrives_without_a_new_login()
+    {
+        var otto = new Node("Otto").AddComponent<NetSession>();
+        (otto.mServer_IP, otto.mServer_port) = (NetModule.ServerIP, NetModule.ServerPort);
+        Assert.Equal(0, otto.fn_General_Login_Pravok(new() { mVID = "guest_otto", mDID = "US_English" })!.mResult);
+        Assert.Equal(0, otto.fn_General_ChangeUserName(new() { mUserNewName = "Otto" })!.mResult);
+        Assert.Equal(0, otto.fn_General_SelectCharacter(new() { mCharID = SmallWorld.Swordhand })!.mResult);
+        Assert.Equal(0, otto.fn_Friend_RequestLink(new() { mRequestFriendUserIdx = Player.UserIdx })!.mResult);
+
+        var popup = Open();
+        popup.Node.Send("OnClick_AddFriend");
+        popup.Node.GetComponentsInChildren<UIScrollFriendRequest>()
+            .Find(row => row.Node.GetComponentsInChildren<Label>().Exists(label => label.Text.EndsWith("Otto")))!.Node
+            .Send("OnClick_Add");
+        Answer("OnButtonYes");
+        Assert.Equal("", Box);
+        popup.OnClick_Exit();
+
+        Assert.Equal(0, otto.fn_Friend_GiveGift(new() { mGiveGiftUserList = [Player.UserIdx] })!.mResult);
+        Assert.Equal(0, otto.fn_Post_Send(new()
+            { mTitle = "Soup?", mMessage = "Bring a spoon.", mReceiverUserList = [Player.UserIdx] })!.mResult);
+        Lobby.OpenUIPopup(nameof(UIPopupPost), []);
+        var mail = Lobby.GetUIPopupBy(nameof(UIPopupPost))!;
+        foreach (var (tab, from) in new[] { ("OnClick_FriendPoint", "Otto"), ("OnClick_Message", "Soup?") })
+        {
+            mail.Node.Send(tab);
+            var words = mail.Node.FindDeep("letters")!.GetComponentsInChildren<Label>().Select(label => label.Text);
+            Assert.Contains(from, words);
+        }
+    }
+
+    [Fact]
     public void Who_has_parted_meanwhile_goes_and_the_player_is_told()
     {
         int friends = Befriend(2);

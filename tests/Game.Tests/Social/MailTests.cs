@@ -76,6 +76,19 @@ public sealed class MailTests : LobbyTest
     }
 
     [Fact]
+    public void Letters_whose_time_is_over_go_while_one_looks()
+    {
+        const float thirtyDays = 30 * 86400;
+        Wave(12);
+        var mail = Open("OnClick_FriendPoint");
+        Frames(2);
+        Assert.NotEqual(0, Rows(mail));
+        Frames(1, thirtyDays);
+        Frames(30, 1);
+        Assert.Equal((0, true), (Rows(mail), mail.Node.FindDeep("noLetters")!.ActiveSelf));
+    }
+
+    [Fact]
     public void Gifts_that_are_too_much_together_all_stay()
     {
         Wave(3);
