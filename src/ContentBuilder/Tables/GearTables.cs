@@ -1,3 +1,4 @@
+using System.Globalization;
 using Brightmere.GameData;
 using static Brightmere.GameData.MINORPARTS;
 
@@ -63,22 +64,30 @@ static class GearTables
             for (int star = first; star <= GlobalConst.MaxStarGrade; star++) book.Add(Piece(who, number, part, star, kind, id, text,
                 $"equip_{piece.ToLowerInvariant()}_{name.ToLowerInvariant().Replace(' ', '_')}"));
         }
-        var (two, four, eight) = kind switch
+        (ABILITY, float)[] bonuses = kind switch
         {
-            "Attack" => ((ABILITY.MULTIPLY_ATTACK, 0.03f), (ABILITY.INC_CRITICALHITCHANCE, 0.03f), (ABILITY.MULTIPLY_ATTACK, 0.07f)),
-            "Armour" => ((ABILITY.MULTIPLY_ARMOR, 0.05f), (ABILITY.INC_RESISTCC, 0.1f), (ABILITY.MULTIPLY_ARMOR, 0.12f)),
-            _ => ((ABILITY.MULTIPLY_LIFE, 0.04f), (ABILITY.INC_CHANCETOBLOCK, 0.03f), (ABILITY.MULTIPLY_LIFE, 0.1f))
+            _ when set.Int("region") > 0 => [.. set.List("bonuses").Select(Bonus)],
+            "Attack" => [(ABILITY.MULTIPLY_ATTACK, 0.03f), (ABILITY.INC_CRITICALHITCHANCE, 0.03f),
+                (ABILITY.MULTIPLY_ATTACK, 0.07f)],
+            "Armour" => [(ABILITY.MULTIPLY_ARMOR, 0.05f), (ABILITY.INC_RESISTCC, 0.1f),
+                (ABILITY.MULTIPLY_ARMOR, 0.12f)],
+            _ => [(ABILITY.MULTIPLY_LIFE, 0.04f), (ABILITY.INC_CHANCETOBLOCK, 0.03f), (ABILITY.MULTIPLY_LIFE, 0.1f)]
         };
         book.Add(new SetData
         {
             Index = id, StringIndex = book.Name(800_100_000 + number, name), CharacterClass = who, StarGrade = first, ShowAlbum = first >= 2,
             // a slot names the piece without its level
             StructSLOT = [.. parts.Select(part => (SetData.SLOT)(Ids.Equipment(who, number, part, first) - 1))],
-            StructSETABILITY = [Grant(2, two), Grant(4, four), Grant(8, eight)]
+            StructSETABILITY = [Grant(2, bonuses[0]), Grant(4, bonuses[1]), Grant(8, bonuses[2])]
         });
 
         static SetData.SETABILITY Grant(int worn, (ABILITY Type, float Value) ability) =>
             new() { EquipAmount = worn, SetAbility_Type = ability.Type, SetAbility_Value = ability.Value };
+
+        (ABILITY, float) Bonus(string cell) => cell.Split(' ') is [var name, var number]
+            && Enum.TryParse<ABILITY>(name, out var ability)
+            && float.TryParse(number, CultureInfo.InvariantCulture, out float value)
+                ? (ability, value) : throw set.Wrong($"no bonus: {cell}");
     }
 
     static EquipItemData Piece(CHARACTERCLASS who, int set, MINORPARTS part, int star, string kind, int setId, int text, string icon)

@@ -5,7 +5,9 @@ namespace Brightmere.ContentBuilder;
 /// <summary>What a pocket of possible finds is drawn for.</summary>
 public enum Pocket
 {
-    Battle = 1, FreeHammer, RubyHammer, DriftwoodChest, PearlChest, Scouting, Warband, WarbandBoss
+    Battle = 1, FreeHammer, RubyHammer, DriftwoodChest, PearlChest, Scouting, Warband, WarbandBoss,
+    /// <summary>A region's last boss. Between these two lie the ids of what he leaves when he first falls.</summary>
+    LastBoss = 10
 }
 
 /// <summary>The finds of each class at each star: its equipment, what makes it grow, and the shards and spirits of that time.</summary>
@@ -15,6 +17,10 @@ static class PocketTables
     /// <summary>One pocket a class, in their order, for finds at a level.</summary>
     public static int[] Of(Pocket pocket, int level) => [.. GearTables.Classes.Select(who => Of(pocket, who, Growth.Stars(level)))];
 
+    /// <summary>What lies on a region's road. Where finds have all their stars, each has a set of its own.</summary>
+    public static int[] Of(Pocket pocket, int level, int region) =>
+        [.. Of(pocket, level).Select(id => id + (Growth.Stars(level) == GlobalConst.MaxStarGrade ? region : 0))];
+
     public static void Add(TableBook book)
     {
         var sets = book.Sheet("tables/sets");
@@ -22,26 +28,35 @@ static class PocketTables
             foreach (var who in GearTables.Classes)
                 for (int star = 1; star <= GlobalConst.MaxStarGrade; star++) book.Add(Fill(pocket, who, star, sets));
         for (int region = 1; region <= RoadTables.Regions; region++)
-        {
-            int set = sets.FindIndex(row => row.Int("star") == region + 1 && row["kind"] == "Attack") + 1;
-            foreach (var who in GearTables.Classes) book.Add(Trophy(who, region, set));
-        }
+            foreach (var who in GearTables.Classes)
+            {
+                foreach (var pocket in (Pocket[])[Pocket.Battle, Pocket.LastBoss, Pocket.FreeHammer, Pocket.RubyHammer])
+                    book.Add(Fill(pocket, who, GlobalConst.MaxStarGrade, sets, region));
+                int set = SetOf(sets, region);
+                for (int hour = 0; hour < RoadTables.Hours; hour++) book.Add(Trophy(who, region, hour, set));
+            }
     }
 
-    /// <summary>The weapon that a region's last boss leaves when he first falls: a star above what his road has.</summary>
-    static ItemPocketData Trophy(CHARACTERCLASS who, int region, int set)
+    static int SetOf(List<SheetRow> sets, int region) => sets.FindIndex(set => set.Int("region") == region) + 1;
+
+    /// <summary>
+    /// The weapon that a region's last boss leaves when he first falls at an hour: by day a star above what his road
+    /// has, later with all its stars.
+    /// </summary>
+    static ItemPocketData Trophy(CHARACTERCLASS who, int region, int hour, int set)
     {
         var row = new ItemPocketData
         {
-            Index = ItemPocketData.Trophy(who, region), NumberOfItem_Min = 1, NumberOfItem_Max = 1, TotalNumber = 1
+            Index = ItemPocketData.Trophy(who, region, hour), NumberOfItem_Min = 1, NumberOfItem_Max = 1,
+            TotalNumber = 1
         };
-        int weapon = Ids.Equipment(who, set, MINORPARTS.WEAPON, region + 1);
+        int weapon = Ids.Equipment(who, set, MINORPARTS.WEAPON, hour == 0 ? region + 1 : GlobalConst.MaxStarGrade);
         row.StructITEMGROUP[0] = new()
             { Rate = 1, ItemType = ITEMTYPE.EQUIPMENT, ItemIndex = weapon, Amount_Min = 1, Amount_Max = 1 };
         return row;
     }
 
-    static ItemPocketData Fill(Pocket pocket, CHARACTERCLASS who, int star, List<SheetRow> sets)
+    static ItemPocketData Fill(Pocket pocket, CHARACTERCLASS who, int star, List<SheetRow> sets, int region = 0)
     {
         var items = new List<ItemPocketData.ITEMGROUP>();
         void Put(int rate, ITEMTYPE type, int id, int from = 1, int to = 1) =>
@@ -50,17 +65,21 @@ static class PocketTables
         // better pockets now and then hold a piece of the next star
         int better = pocket is Pocket.PearlChest or Pocket.RubyHammer or Pocket.WarbandBoss && star < GlobalConst.MaxStarGrade
             ? Math.Min(star + 1, GlobalConst.MaxStarGrade) : star;
-        void Pieces(Func<MINORPARTS, bool> which)
+        void Pieces(int rate, Func<MINORPARTS, bool> which)
         {
             for (int set = 1; set <= sets.Count; set++)
-                if (sets[set - 1].Int("star") == star)
+                if (region == 0 ? sets[set - 1].Int("star") == star : set == SetOf(sets, region))
                     foreach (var part in Enum.GetValues<MINORPARTS>())
-                        if (part != MINORPARTS.Max && which(part)) Put(20, ITEMTYPE.EQUIPMENT, Ids.Equipment(who, set, part, better));
+                        if (part != MINORPARTS.Max && which(part))
+                            Put(rate, ITEMTYPE.EQUIPMENT, Ids.Equipment(who, set, part, better));
         }
 
-        // screens show the first eight: a weapon of each set, then what makes things grow
-        Pieces(part => part == MINORPARTS.WEAPON);
-        int many = pocket is Pocket.Battle or Pocket.FreeHammer ? 1 : 3;
+        // screens show the first eight: a region's set, or a weapon of each set, then what makes things grow.
+        // A region's last boss keeps the weapon of its set
+        bool boss = pocket == Pocket.LastBoss;
+        if (region == 0 || boss) Pieces(!boss ? 20 : region == 0 ? 60 : 180, part => part == MINORPARTS.WEAPON);
+        if (region != 0) Pieces(60, part => part != MINORPARTS.WEAPON);
+        int many = pocket is Pocket.Battle or Pocket.LastBoss or Pocket.FreeHammer ? 1 : 3;
         Put(140, ITEMTYPE.MATERIAL, Ids.Whetstone(Math.Max(2, star)), many, many + 1);
         Put(140, ITEMTYPE.MATERIAL, Ids.MeteorPowder, 2 * many, 6 * many);
         foreach (int mask in (int[])[2 * star - 1, 2 * star]) Put(70, ITEMTYPE.MATERIAL, Ids.Shard((mask - 1) % MaskTables.Count + 1), many, many + 2);
@@ -68,10 +87,13 @@ static class PocketTables
             many + 1);
         foreach (int skill in star == 7 ? (int[])[7, 8] : [star]) Put(45, ITEMTYPE.SPIRIT, Ids.Spirit(who, false, skill), many, many + 1);
         Put(15, ITEMTYPE.MATERIAL, Ids.SecondThought(Math.Min(star, 6)));
-        Pieces(part => part != MINORPARTS.WEAPON);
+        if (region == 0) Pieces(20, part => part != MINORPARTS.WEAPON);
 
-        var row = new ItemPocketData { Index = Of(pocket, who, star), NumberOfItem_Min = many, NumberOfItem_Max = many + 1,
-            TotalNumber = items.Sum(item => item.Rate) };
+        var row = new ItemPocketData
+        {
+            Index = Of(pocket, who, star) + region, NumberOfItem_Min = many, NumberOfItem_Max = many + 1,
+            TotalNumber = items.Sum(item => item.Rate)
+        };
         items.CopyTo(row.StructITEMGROUP);
         return row;
     }

@@ -8,8 +8,8 @@ public sealed class ItemPocketData : DataRecord
     public int TotalNumber; // total of the entries
     public ITEMGROUP[] StructITEMGROUP = new ITEMGROUP[40]; // the entries: weight, kind, id and amount range
 
-    /// <summary>The list with what the last boss of a region leaves to a class when he first falls.</summary>
-    public static int Trophy(CHARACTERCLASS who, int region) => 9000 + (int)who * 100 + region * 10;
+    /// <summary>What the last boss of a region leaves to a class when he first falls at an hour.</summary>
+    public static int Trophy(CHARACTERCLASS who, int region, int hour) => 9000 + (int)who * 100 + region * 10 + hour;
 
     protected override void Fields(DataCodec row) => row.Field(ref Index).Field(ref NumberOfItem_Min).Field(ref NumberOfItem_Max).Field(ref TotalNumber)
         .Groups(ref StructITEMGROUP, 40);

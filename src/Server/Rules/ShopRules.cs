@@ -106,7 +106,9 @@ static class ShopRules
         var player = visit.Player;
         if (Offered(player).FirstOrDefault(product => product.Index == request.mBuyItemID) is not { } product)
             return ERR_SHOP_BUY_GACHA_ITEM_NOT_EXIST_SHOP_ITEM;
-        if (!IsBox(product)) return ERR_SHOP_BUY_GACHA_ITEM_NOT_RANDOM_BOX_ITEM;
+        // the event's box is offered among the packages, and drawn like any other
+        if (!IsBox(product) && product.SellingType != SELLINGTYPE.EVENTRANDOMBOX)
+            return ERR_SHOP_BUY_GACHA_ITEM_NOT_RANDOM_BOX_ITEM;
         int price = PriceOf(player, product);
         if (request.mMoneyType != (byte)product.Currency || request.mPrice != price || request.mBuyCount != product.BuyCount)
             return ERR_SHOP_BUY_GACHA_ITEM_NOT_NORMAL_RANDOM_BOX_ITEM;

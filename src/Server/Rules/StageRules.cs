@@ -53,10 +53,12 @@ static class StageRules
         var battle = Begin(player, stage);
         (battle.Spot, battle.Advert) = (spot.Index, advert);
         var finds = Gains.Draw(visit.World, stage.StructDROP[player.ClassPlace].Drop_PocketIndex);
-        // by day the last boss of a region leaves his best piece when he first falls
-        if (spot is { SpotType: SPOTTYPE.BOSS, Index: var place } && place % 10 == 0
-            && journey.Spot(place)!.mClearLevel == 0)
-            finds = finds.Concat(Gains.Draw(visit.World, ItemPocketData.Trophy(player.Class, spot.StageNo1)));
+        // at each hour the last boss of a region leaves a weapon when he first falls
+        if (spot.SpotType == SPOTTYPE.BOSS && journey.Spot(spot.Index)!.mClearLevel == 0)
+        {
+            int trophy = ItemPocketData.Trophy(player.Class, spot.StageNo1, spot.Index % 10);
+            finds = finds.Concat(Gains.Draw(visit.World, trophy));
+        }
         foreach (var find in finds)
             battle.Drops.Add(new()
             {

@@ -1,0 +1,60 @@
+using Brightmere.GameData;
+using Brightmere.Protocol;
+using Brightmere.Server;
+using Brightmere.Server.State;
+using quorvane_netmodule;
+using static Brightmere.Protocol.MSG_ID;
+
+namespace Brightmere.ContentBuilder.Tests;
+
+/// <summary>Where finds have all their stars, it matters where one fights.</summary>
+[Collection("authored tables")]
+public sealed class RegionSetTests(AuthoredTables tables)
+{
+    readonly DataMgr data = tables.Data;
+
+    [Fact]
+    public void Each_region_has_a_set_of_its_own_whose_weapon_lies_with_its_last_boss()
+    {
+        var sets = new Dictionary<int, int>();
+        foreach (var spot in data._spotDataTable.Where(spot => spot.MainStageIndex != 0
+            && spot.SpotType != SPOTTYPE.TUTORIAL))
+        {
+            var stage = data.GetStageData(spot.MainStageIndex)!;
+            var pocket = data.GetItemPocketData(stage.StructDROP[0].Drop_PocketIndex)!;
+            var pieces = pocket.StructITEMGROUP.Where(item => item.ItemType == ITEMTYPE.EQUIPMENT)
+                .Select(item => data.GetEquipItemData(item.ItemIndex)!).ToList();
+            if (pieces[0].StarGrade < GlobalConst.MaxStarGrade) continue;
+            int set = Assert.Single(pieces.Select(piece => piece.SetIndex).Distinct());
+            Assert.Equal(set, sets.GetValueOrDefault(spot.StageNo1, set));
+            sets[spot.StageNo1] = set;
+            Assert.Equal(spot.SpotType == SPOTTYPE.BOSS, pieces.Exists(piece => piece.MinorParts == MINORPARTS.WEAPON));
+        }
+        Assert.Equal(5, sets.Values.Distinct().Count());
+        Assert.Equal(5, sets.Values.DistinctBy(set => data.GetSetData(set)!.StructSETABILITY[^1].SetAbility_Type).Count());
+    }
+
+    [Fact]
+    public void A_last_boss_leaves_a_weapon_when_he_first_falls_at_an_hour()
+    {
+        using var trial = new Trial(data, data._pcDataTable[0].Index, seed: 3);
+        foreach (int hour in (int[])[0, 1, 2])
+        {
+            int spot = Ids.Spot(3, 10, hour), stage = Ids.Stage(3, 10, hour);
+            trial.Player.Journey.Open(spot);
+            Assert.Contains(Weapons(), weapon => weapon.StarGrade == (hour == 0 ? 4 : GlobalConst.MaxStarGrade));
+            trial.Player.Journey.Spot(spot)!.mClearLevel = 1;
+            // afterwards his weapons are luck
+            Assert.Contains(Enumerable.Range(0, 20), _ => !Weapons().Any());
+
+            IEnumerable<EquipItemData> Weapons()
+            {
+                trial.Now = trial.Now.AddHours(6);
+                var start = trial.Ask<Res_Stage_StartGame>(CS_STAGE_START_GAME,
+                    new Req_Stage_StartGame { mSpotID = spot, mStageID = stage })!;
+                return start.mlistDropItem.Select(drop => data.GetEquipItemData(drop.mDropItemID)).OfType<EquipItemData>()
+                    .Where(piece => piece.MinorParts == MINORPARTS.WEAPON);
+            }
+        }
+    }
+}
