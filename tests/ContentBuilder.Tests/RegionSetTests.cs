@@ -31,7 +31,8 @@ public sealed class RegionSetTests(AuthoredTables tables)
             Assert.Equal(spot.SpotType == SPOTTYPE.BOSS, pieces.Exists(piece => piece.MinorParts == MINORPARTS.WEAPON));
         }
         Assert.Equal(5, sets.Values.Distinct().Count());
-        Assert.Equal(5, sets.Values.DistinctBy(set => data.GetSetData(set)!.StructSETABILITY[^1].SetAbility_Type).Count());
+        var own = sets.Values.Select(data.GetSetData);
+        Assert.Equal(5, own.DistinctBy(set => set!.StructSETABILITY[^1].SetAbility_Type).Count());
     }
 
     [Fact]
@@ -52,8 +53,8 @@ public sealed class RegionSetTests(AuthoredTables tables)
                 trial.Now = trial.Now.AddHours(6);
                 var start = trial.Ask<Res_Stage_StartGame>(CS_STAGE_START_GAME,
                     new Req_Stage_StartGame { mSpotID = spot, mStageID = stage })!;
-                return start.mlistDropItem.Select(drop => data.GetEquipItemData(drop.mDropItemID)).OfType<EquipItemData>()
-                    .Where(piece => piece.MinorParts == MINORPARTS.WEAPON);
+                return start.mlistDropItem.Select(drop => data.GetEquipItemData(drop.mDropItemID))
+                    .OfType<EquipItemData>().Where(piece => piece.MinorParts == MINORPARTS.WEAPON);
             }
         }
     }

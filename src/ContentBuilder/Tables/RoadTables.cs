@@ -89,8 +89,8 @@ static class RoadTables
             FirstClearReward_2Star_Gold = 2 * Growth.Gold(level), FirstClearReward_3Star_Ruby = boss ? 10 : 5,
             AlwaysClearReward_EXP = Growth.Experience(level) * (spot.Type == SPOTTYPE.MAIN_EXP ? 3 : 2) / 2,
             AlwaysClearReward_Gold = Growth.Gold(level) * (spot.Type == SPOTTYPE.MAIN_GOLD ? 2 : 1),
-            StructDROP = [.. PocketTables.Of(spot.Type == SPOTTYPE.BOSS ? Pocket.LastBoss : Pocket.Battle, level, region)
-                .Select(id => (StageData.DROP)id)],
+            StructDROP = [.. PocketTables
+                .Of(spot.Type == SPOTTYPE.BOSS ? Pocket.LastBoss : Pocket.Battle, level, region).Select(id => (StageData.DROP)id)],
             EnableGH = main && (region, number) != (1, 1), CostOfGH = HammerPrice,
             StructFREEGH = [.. PocketTables.Of(Pocket.FreeHammer, level, region).Select(id => (StageData.FREEGH)id)],
             StructRUBYGH = [.. PocketTables.Of(Pocket.RubyHammer, level, region).Select(id => (StageData.RUBYGH)id)],
