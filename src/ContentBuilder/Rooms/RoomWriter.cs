@@ -47,8 +47,9 @@ sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kin
         if (!lair) { yield return (plan.Template, plan.Scene, Scene(plan.Rooms, plan.Scene, null)); yield break; }
         yield return (plan.Template, plan.Scene,
             Scene(plan.Rooms[..^1], SceneAfter(plan.Scene, 8), // two places before the last one
-                Zone("TriggerZone", 1, ("ref", "StageRoomMgr._triggerZoneList"), ("layer", "Room"),
-                    ("x", Gate - 1.2f), ("_nextSceneName", nextScene), ("_stageTemplateName", next))));
+                // behind the gate: nobody stands in it before it opens
+                Zone("TriggerZone", 3, ("ref", "StageRoomMgr._triggerZoneList"), ("layer", "Room"),
+                    ("x", Gate + 2.2f), ("_nextSceneName", nextScene), ("_stageTemplateName", next))));
         yield return (next, nextScene, Scene(plan.Rooms[^1..], nextScene, null));
     }
 

@@ -17,6 +17,7 @@ public partial class CommonChar
     int _layermask;
     Vector3 _moveDir, _realMoveDir, _oldBoundsCenter;
     readonly List<RaycastHit> _hits = [];
+    readonly List<BoxCollider> _around = [];
 
     /// <summary>A frame of steering: vert into the picture, horz to the right, each from -1 to 1. Who isn't steered stops.</summary>
     public void Move(float vert, float horz)
@@ -69,6 +70,7 @@ public partial class CommonChar
     public bool checkMoveRaycast(float distance, int colliderPassGrade)
     {
         CheckTriggerByLongDistanceMove();
+        TouchTriggersAround();
         var bounds = _boxCollider.Bounds;
         var aside = Vector3.Cross(Vector3.UnitY, _moveDir) * (bounds.Extents.X - .05f);
         var origin = bounds.Center - _moveDir * bounds.Extents.Z;
@@ -102,6 +104,14 @@ public partial class CommonChar
 
     static bool isColliderPass(CommonChar targetChar, int colliderPassGrade) =>
         targetChar.Is(STATUS.DOWNED) || targetChar.IsAir || colliderPassGrade >= targetChar.ColliderPassBlockGrade;
+
+    /// <summary>Rays don't see what they start in: a trigger may wake, or a way open, around the player.</summary>
+    void TouchTriggersAround()
+    {
+        if (_characterProperty is not { Relation: RELATION_TYPE.Ally, CharType: CHARACTERTYPE.PC }) return;
+        Physics.Overlap(new(_boxCollider.Bounds.Center, Vector3.Zero), _around, _layermask);
+        foreach (var box in _around) if (box.Node is { Tag: "Trigger" } trigger) trigger.Send("OnTrigger", Node);
+    }
 
     /// <summary>Who was carried far since the last look has touched what lies on that way.</summary>
     void CheckTriggerByLongDistanceMove()
