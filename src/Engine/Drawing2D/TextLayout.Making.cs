@@ -161,7 +161,11 @@ public sealed partial class TextLayout
     static TextLayout Place(string text, TextStyle style, in TextRoom room, float scale)
     {
         Break(style, room, scale);
-        if (room.MaxLines > 0 && lines.Count > room.MaxLines) lines.RemoveRange(room.MaxLines, lines.Count - room.MaxLines);
+        if (room.MaxLines > 0 && lines.Count > room.MaxLines)
+        {
+            lines.RemoveRange(room.MaxLines, lines.Count - room.MaxLines);
+            Trail(style, room, scale);
+        }
         letters.Clear();
         float widest = 0;
         foreach (var line in lines) widest = MathF.Max(widest, line.Width);
@@ -187,6 +191,27 @@ public sealed partial class TextLayout
             lines[i] = new(first, letters.Count - first, left, line.Width, rawStart, rawEnd);
         }
         return new(text, style, [.. letters], [.. lines], colors.Count == 0 ? [] : [.. colors], scale, widest);
+    }
+
+    /// <summary>The last line that shows ends in dots, in place of the words that they need the room of.</summary>
+    static void Trail(TextStyle style, in TextRoom room, float scale)
+    {
+        var dots = Fonts.Shape("…", style.Bold);
+        var line = lines[^1];
+        float size = style.Size * scale * style.Wide, spacing = style.Heavy * style.Size * scale, width = dots.Width * size + spacing;
+        int end = line.First;
+        for (float next = width; end < line.First + line.Count; end++)
+        {
+            var piece = pieces[end];
+            next += piece.Width * size + (piece.Width > 0 ? (piece.End - piece.Start) * spacing : 0);
+            if (room.Width > 0 && next > room.Width + 0.01f) break;
+            width = next;
+        }
+        for (; end > line.First && pieces[end - 1].Blank; end--) width -= pieces[end - 1].Width * size + spacing;
+        if (end == line.First) return;
+        var last = pieces[end - 1];
+        pieces.Insert(end, new(dots, last.Start, last.End, dots.Width, false, false, false));
+        lines[^1] = line with { Count = end + 1 - line.First, Width = width };
     }
 
     static void Add(in Piece piece, TextStyle style, float size, float spacing, ref float x)

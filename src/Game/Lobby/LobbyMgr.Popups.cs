@@ -181,6 +181,8 @@ public sealed partial class LobbyMgr
     {
         if (popup.IsClosed) return;
         SetBand(popup, 0);
+        // what opens while this one closes lies above what is left
+        _currPopupDepth = _stackPopup.Count * Band;
         Close(popup);
         _currPopupDepth = _stackPopup.Count * Band;
         if (_stackPopup.TryPeek(out var top))

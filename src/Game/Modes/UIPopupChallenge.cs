@@ -13,7 +13,7 @@ public sealed class UIPopupChallenge : BasePopup
     ExUIBadgeButton _btnCorpsBattle = null!, _btnWorldBoss = null!;
     /// <summary>Today's boss.</summary>
     Picture _textureWorldBoss = null!;
-    Node _goLightEffectArena = null!, _goArenaBtnLock = null!;
+    Node _goLightEffectArena = null!, _goArenaBtnLock = null!, _aboutArena = null!;
     ExLabel _lbArenaBtnLock = null!;
     bool _lockArena;
 
@@ -34,6 +34,7 @@ public sealed class UIPopupChallenge : BasePopup
     {
         _lockArena = GlobalFunction.IsLockContent(FORMULA.OPEN_ARENA);
         _goArenaBtnLock.SetActive(_lockArena);
+        _aboutArena.SetActive(!_lockArena);
         _goLightEffectArena.SetActive(UIBadgeMgr.Inst.CheckNewOpenContentID(FORMULA.OPEN_ARENA));
         if (_lockArena) _lbArenaBtnLock.ChangeStringID(ArenaLocked);
     });

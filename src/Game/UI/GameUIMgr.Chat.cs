@@ -109,6 +109,8 @@ public sealed partial class GameUIMgr
         if (Chat() is not { } chat) return;
         chat.Node.SetActive(true);
         chat.ShowChat(deleFinish);
+        // whoever taps on a notice finds it there
+        chat.GetMessageByNetModule(_listChatInfo);
     }
 
     /// <summary>Whether the player reads a language in the chat.</summary>

@@ -50,6 +50,16 @@ public class TextLayoutTests
     }
 
     [Fact]
+    public void What_is_cut_off_ends_in_dots_within_its_room()
+    {
+        float Width(string text) => TextLayout.Create(text, style).Width;
+        float Cut(float width) => TextLayout.Create("Just opened a chest", style, new(width, MaxLines: 1)).Width;
+        Assert.Equal(Width("Just opened a…"), Cut(Width("Just opened a…") + 1), 0.1f);
+        Assert.Equal(Width("Just opened…"), Cut(Width("Just opened a")), 0.1f);
+        Assert.Equal(Width("Just opened a chest"), Cut(Width("Just opened a chest") + 1), 0.1f);
+    }
+
+    [Fact]
     public void Shrinking_fits_width_height_and_lines()
     {
         var t = TextLayout.Create("Guardian of the Sunken Library", style, new(120, 40, 1, Shrink: true));

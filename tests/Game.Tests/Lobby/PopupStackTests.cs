@@ -15,7 +15,13 @@ public class StackPopup : BasePopup
     }
     public override void OnTop() => Told.Add($"{GetType().Name} top");
     public override void OnBackFromTop() => Told.Add($"{GetType().Name} covered");
-    public override void OnClosePopup() { Told.Add($"{GetType().Name} closed"); base.OnClosePopup(); }
+    public override void OnClosePopup()
+    {
+        Told.Add($"{GetType().Name} closed");
+        base.OnClosePopup();
+        Closing?.Invoke();
+    }
+    public static Action? Closing;
 }
 public sealed class StackPopupA : StackPopup;
 public sealed class StackPopupB : StackPopup;
@@ -90,6 +96,16 @@ public sealed class PopupStackTests : LobbyTest
         Assert.Equal(B, Lobby.GetPopupTypeByStackPopupIndex(0));
         Lobby.CloseAllPopup();
         Assert.False(Lobby.IsExistOpenPopup());
+    }
+
+    [Fact]
+    public void What_opens_while_another_closes_lies_above_its_own_background_and_below_the_top_menu()
+    {
+        Open(A);
+        StackPopup.Closing = () => { StackPopup.Closing = null; Open(B); };
+        Lobby.CloseUIPopup(A);
+        var open = Lobby.GetUIPopupBy(B)!.Node.Parent!.GetComponentsInChildren<Panel>().Select(panel => panel.Depth);
+        Assert.Equal([100, 107, 150], open.Where(depth => depth >= 100).Order());
     }
 
     [Fact]

@@ -15,7 +15,7 @@ public sealed class UIPopupShopRandomBox : BasePopup
     const short _buyOne = 1, _buyMany = 11;
     const float FillSeconds = 0.5f;
 
-    Label _lblBoxName = null!, _lblBackText = null!, _lblTicketCount = null!;
+    Label _lblBoxName = null!, _lblTicketCount = null!;
     Label _lblPriceOne = null!, _lblPriceMany = null!;
     UIDraggableRecyclePanel _dragPanelWinUser = null!;
     Slider _sliderTicket = null!;
@@ -40,7 +40,7 @@ public sealed class UIPopupShopRandomBox : BasePopup
         if (_shopData is null) return false;
         _scrapofTicket_Max = Math.Max(1, (int)DataMgr.Inst.GetFormulaValue(FORMULA.SCRAPOFTICKET_MAX));
         _effTicket.Stop();
-        _lblBoxName.Text = _lblBackText.Text = Words.Of(_shopData.StringIndex);
+        _lblBoxName.Text = Words.Of(_shopData.StringIndex);
         _dragPanelWinUser.Init(box.mWinUserList.Count, delegateWinUserInfo, null);
         StopRoutine(nameof(processTicketEffect));
         _sliderTicket.Show(false);
