@@ -10,6 +10,9 @@ static class SkillTables
     /// <summary>How much a full charge of energy, in three grades, adds to a skill.</summary>
     static readonly float[] charge = [1, 1.4f, 1.9f, 2.6f];
 
+    /// <summary>What each victim of a plain blow adds to the charge; a hundred make a grade.</summary>
+    const int EnergyOfBlow = 6;
+
     /// <summary>The classes' skills by the level that brings them.</summary>
     public static Dictionary<(CHARACTERCLASS, int), int> Learnt(TableBook book) => new[] { (Sheet: "tables/skills", Active: true),
         (Sheet: "tables/passives", Active: false) }
@@ -185,7 +188,7 @@ static class SkillTables
         var skill = new ActiveSkillData
         {
             Index = Ids.Active(who, number, variant), SkillType = row.Member<SKILLTYPE>("type"), CharacterClass = who, RangeType = RANGETYPE.MELEE,
-            UpgradeLevel = 1, UpgradeMaxLv = 1, StackAcquire = 2, SkillPriority = row.Int("priority"), Skill_TargetType = TARGETTYPE.ENEMY,
+            UpgradeLevel = 1, UpgradeMaxLv = 1, StackAcquire = EnergyOfBlow, SkillPriority = row.Int("priority"), Skill_TargetType = TARGETTYPE.ENEMY,
             NumberOfTarget = 20, CoolTime = row.Number("cool"), Arg = row.Number("gap"),
             NextSkill_Index = row.Int("next") is var next and not 0 ? Ids.Active(who, next / 10, next % 10) : 0,
             AlternativeSkillInFury = row.Int("fury") is var fury and not 0 ? Ids.Active(who, fury / 10, fury % 10) : 0,

@@ -11,7 +11,7 @@ public sealed partial class EffectPlayer
     struct Playing
     {
         public Recipe Recipe; public Vector3 At, To; public Actor? Body;
-        public float Age, Time, Scale, Tall, Side, Ending, PathAge, Lift; public uint Tint;
+        public float Age, Time, Scale, Grown, Tall, Side, Ending, PathAge, Lift; public uint Tint;
         public int Stamp, Bits, PathCount, Group; public bool Live, Muted, RealTime;
     }
     struct Bit
@@ -59,6 +59,7 @@ public sealed partial class EffectPlayer
             Body = on,
             Time = time != 0 ? time : recipe.Time,
             Scale = scale,
+            Grown = 1,
             Tall = 1,
             Side = side,
             Tint = tint,
@@ -88,6 +89,22 @@ public sealed partial class EffectPlayer
 
     public void Move(EffectId id, Vector3 at) { if (Is(id)) playing[id.Slot].At = at; }
     public void Aim(EffectId id, Vector3 to) { if (Is(id)) playing[id.Slot].To = to; }
+
+    /// <summary>Makes it larger, with what has come out of it.</summary>
+    public void Grow(EffectId id, float by)
+    {
+        if (!Is(id)) return;
+        ref var p = ref playing[id.Slot];
+        (p.Scale, p.Grown) = (p.Scale * by, p.Grown * by);
+        for (int i = 0; i < count; i++)
+        {
+            ref var b = ref bits[i];
+            if (b.Owner != id.Slot) continue;
+            (b.Size, b.Scale, b.Speed) = (b.Size * by, b.Scale * by, b.Speed * MathF.Sqrt(by));
+            b.At = b.Tied ? b.At * by : p.At + (b.At - p.At) * by;
+        }
+    }
+
     /// <summary>Ends it gracefully: nothing new comes out, what flies goes on.</summary>
     public void Stop(EffectId id) { if (Is(id)) playing[id.Slot].Time = MathF.Max(playing[id.Slot].Age, .0001f); }
     /// <summary>Holds back new bits, or lets them out again.</summary>
@@ -196,7 +213,7 @@ public sealed partial class EffectPlayer
         var hips = a.Point(Bone.Hips);
         p.At = new(hips.X, a.Position.Y, hips.Z);
         p.Tall = MathF.Max(a.Point(Bone.Head).Y - a.Position.Y + a.Model.HeadSize * a.Tall * 1.6f, .45f);
-        p.Scale = MathF.Min(MathF.Max(a.Model.Girth / .21f, a.Model.HeadSize / .26f) * a.Tall, p.Tall * .8f);
+        p.Scale = MathF.Min(MathF.Max(a.Model.Girth / .21f, a.Model.HeadSize / .26f) * a.Tall, p.Tall * .8f) * p.Grown;
         var r = p.Recipe;
         if (r.Edge > 0 && p.Ending == 0) a.Edge = (p.Tint, r.Edge);
         if (r.TintShare <= 0 || p.Ending > 0) return;

@@ -6,6 +6,7 @@ public sealed class ParticleSystem : Component
     Recipe? recipe;
     EffectId playing;
     bool emission = true, waits;
+    float size = 1;
 
     /// <summary>A name of the effect book: "moon slash".</summary>
     [Names("effect")]
@@ -19,6 +20,17 @@ public sealed class ParticleSystem : Component
     public float Duration { get; set; }
     /// <summary>Wraps the figure that the object belongs to, in its size and with its tint, as a status does.</summary>
     public bool OnFigure { get; set; }
+    /// <summary>How many times larger than it was made; what flies grows along.</summary>
+    public float Size
+    {
+        get => size;
+        set
+        {
+            if (value == size) return;
+            World.Effects.Grow(playing, value / size);
+            size = value;
+        }
+    }
     /// <summary>The far end of lightning and of lanes.</summary>
     public Node? Target { get; set; }
 
@@ -45,6 +57,7 @@ public sealed class ParticleSystem : Component
         if (recipe is null || !ActiveAndEnabled) return;
         playing = World.Effects.Play(recipe, Axes.Flip(Node.Position), Node.Right.X + Node.Forward.X < -.5f ? -1 : 1, Node.WorldScale.Y, Tint,
             Axes.Flip(Target != null ? Target.Position : Node.Position), Duration, body, realTime: RealTime);
+        if (size != 1) World.Effects.Grow(playing, size);
         if (!emission) World.Effects.Mute(playing, true);
     }
 

@@ -15,7 +15,7 @@ static class SkillShow
     {
         const string looks = "Skill/SkillFXComp/";
         foreach (string path in Resources.List(looks))
-            if (path[looks.Length..] is var name && name.Split('_')[0] is "lambast" or "phaedra" or "reaper") Showcase.Add("skills/" + name, _ => Open(name));
+            if (path[looks.Length..] is var name && name.Split('_')[0] is "lambast" or "phaedra" or "reaper") Showcase.Add("skills/" + name, show => Open(show, name));
         foreach (string path in Resources.List("Monster/"))
             if (Resources.Has<Template>(path)) Showcase.Add("monsters/" + path["Monster/".Length..], show => OpenMonster(show, path["Monster/".Length..]));
     }
@@ -74,7 +74,8 @@ static class SkillShow
         return hero;
     }
 
-    static void Open(string name)
+    /// <summary>The choices are how much energy the casts have.</summary>
+    static void Open(Show show, string name)
     {
         var skill = DataMgr.Inst._activeSkillDataTable.Find(row => row.CodeName == name)!;
         var stage = Prepare("forest-1");
@@ -84,6 +85,10 @@ static class SkillShow
         Vector3[] places = [new(1.6f, 0, 0), new(2.6f, 0, 0.8f), new(3.4f, 0, -0.7f), new(4.4f, 0, 0.2f)];
         var foes = new List<NPC>();
         float next = Clock.Time + 0.5f;
+        int grade = 0;
+        string[] charges = ["no energy", "100", "200", "300"];
+        show.Choices = charges;
+        show.Choose = choice => (grade, next) = (Array.IndexOf(charges, choice), Clock.Time + 0.5f);
         stage.Updated += () =>
         {
             InGameMain.Inst.TimeScaleMgr.Tick();
@@ -97,6 +102,7 @@ static class SkillShow
             foes.Clear();
             foreach (var place in places) if (Stand(place, Dummy) is { } foe) foes.Add(foe);
             if (hero.GetSkillMgr().GetActiveSkillByID(skill.Index) is { IsReady: false } cast) cast.Cancel();
+            if (hero.GetSkillMgr().GetActiveSkillByID(skill.Index) is { } ready) ready.Grade = grade;
             hero.GetSkillMgr().UseActiveSkillByID(skill.Index, false);
         };
     }

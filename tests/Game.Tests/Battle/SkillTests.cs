@@ -54,12 +54,32 @@ public sealed class SkillTests : FightTest
         Run(1);
         Assert.Equal(2, hits);
         var energy = skills.GetSkillEnergyMgr();
-        Assert.Equal((4, 4), (energy.Get(first), energy.Get(second)));
+        int charge = 2 * skills.GetActiveSkillByID(hero.CharProp.GetPCData()!.GroundCombo_Skill_Index[0])!.SkillEneryValue;
+        Assert.Equal((charge, charge), (energy.Get(first), energy.Get(second)));
 
-        skills.AddSkillEnergy(296);
+        skills.AddSkillEnergy(300 - charge);
         Assert.Equal(first + 3000, skills.GetActiveSkillByID(first)!.SkillID);
         Assert.True(skills.UseSpecialSkillByIndex(0) > 0);
         Assert.Equal((0, 300), (energy.Get(first), energy.Get(second)));
+    }
+
+    [Fact]
+    public void A_charged_skill_is_strong_to_its_last_blow()
+    {
+        float Cast(int energy)
+        {
+            Clear();
+            var hero = Hero(LAMBAST);
+            var skills = hero.GetSkillMgr();
+            skills.AddSpecialSkill(Id("lambast_noonblade"), 0, false);
+            skills.AddSkillEnergy(energy);
+            float taken = 0;
+            Foe(1.2f).OnDamage = (_, damage) => taken += damage;
+            Assert.True(skills.UseSpecialSkillByIndex(0) > 0);
+            Run(3);
+            return taken;
+        }
+        Assert.InRange(Cast(300) / Cast(0), 2, 3.2f);
     }
 
     [Fact]

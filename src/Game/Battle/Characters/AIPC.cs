@@ -96,8 +96,10 @@ public sealed class AIPC : AIFSM
     /// <summary>Special skills of the player's own character go by their buttons, which show the cool-down.</summary>
     void useActiveSkill(int skillID)
     {
-        int slot = IsPlayersOwn ? _owner.GetSkillMgr().GetSpecialIndexBySkillID(skillID) : -1;
-        if (slot != -1) InGameUIHandler.Inst.Node.Send("UseSpecialSkillByIndex", slot); else _owner.UseActiveSkill(skillID);
+        int slot = _owner.GetSkillMgr().GetSpecialIndexBySkillID(skillID);
+        if (slot == -1) _owner.UseActiveSkill(skillID);
+        else if (IsPlayersOwn) InGameUIHandler.Inst.Node.Send("UseSpecialSkillByIndex", slot);
+        else _owner.GetSkillMgr().UseSpecialSkillByIndex(slot); // which empties its energy
     }
 
     void useActiveSkillorRushSkill(int skillID)

@@ -156,6 +156,7 @@ public sealed partial class ActionMgr
     {
         var body = _character.CharTransform;
         if (ResourceMgr.Inst.LoadParticle(stuff.ParticleObj, pos, body.Rotation, _character, skillComp, true) is not { } effect) return;
+        if (skillComp != null) effect.Grow(skillComp.Might);
         effect.StartCountAutoDestroy(customDuration != 0 ? customDuration : stuff.DestroyAfterTime != 0 ? stuff.DestroyAfterTime : effect._DestroyAfterTime);
         if (!stuff.Attached) return;
         effect.Node.LocalScale = new(scale);

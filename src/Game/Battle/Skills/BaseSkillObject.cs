@@ -82,7 +82,10 @@ public abstract class BaseSkillObject : Component
         else targetChar.ApplyStatusTargetAll(_ownerChar, status, numbers, push, bounce, null);
     }
 
-    static void Shake(CameraShakeInfo shake) { if (shake.Use && Camera.Main != null) CameraController.Inst.OnShake(shake); }
+    /// <summary>Charged skills send out larger things.</summary>
+    float Might => SkillEnergyMgr.Might(_skillData);
+
+    void Shake(CameraShakeInfo shake) { if (shake.Use && Camera.Main != null) CameraController.Inst.OnShake(shake, Might); }
 
     protected void OnStartEvent() => Shake(_fxData.EventCameraShakeInfo);
 
@@ -144,8 +147,8 @@ public abstract class BaseSkillObject : Component
     protected List<TargetInfo> FindInRange(Vector3 position, float range) => StageMgr.Inst.FindTargetInRange(_targetLayer, position, range, _found) ?? _found;
 
     protected static void PlayOn(CommonChar character, FXStuff effect, float duration) => character.GetActionMgr().PlayFXStuff(effect, duration, null);
-    protected static void PlayAt(Vector3 position, FXStuff effect, CommonChar? owner, float duration) =>
-        InGameMain.Inst.PlayFXStuff(effect, position, owner, duration);
+    protected void PlayAt(Vector3 position, FXStuff effect, CommonChar? owner, float duration) =>
+        InGameMain.Inst.PlayFXStuff(effect, position, owner, duration, Might);
     protected void PlaySounds(FXStuff effect) { foreach (var sound in effect.Snd) BattleSounds.Play(sound.SoundName, sound.Volume, Node.Position); }
 
     /// <summary>The first particles of an effect, for the object to move and to end.</summary>
@@ -153,7 +156,9 @@ public abstract class BaseSkillObject : Component
     {
         if (effect.Fx is not [{ ParticleObj: { } template }, ..]) return null;
         var made = ResourceMgr.Inst.LoadParticle(template, position, Quaternion.Identity, _ownerChar, null, true);
-        if (made != null) made.CheckRotation();
+        if (made == null) return null;
+        made.CheckRotation();
+        made.Grow(Might);
         return made;
     }
 

@@ -8,14 +8,14 @@ public sealed partial class SkillComp
     /// <summary>A blow of the clip lands.</summary>
     void onAttackEvent()
     {
-        if (IsReady || _getSkillData is not { } skill) return;
+        if (IsReady || _cast is not { } skill) return;
         try
         {
             SearchTargets(skill);
             int blow = ++_multiAttackIndex, hits = blow < skill.SkillDmgRate.Length ? Strike(skill, blow) : 0;
             var looks = _baseSkillFxData;
             if (looks.TargetStatusGroup?.TargetStatus_StartType == ATTACKSTARTTYPE.ATTACKEVENT) applyTargetStatus();
-            if (looks.EventCameraShakeInfo is { Use: true } shake && Camera.Main != null) CameraController.Inst.OnShake(shake);
+            if (looks.EventCameraShakeInfo is { Use: true } shake && Camera.Main != null) CameraController.Inst.OnShake(shake, Might);
             var player = _ownerChar.GetActionMgr();
             player.PlayFXStuff(looks.EventFxStuff, 0, this);
             if (blow < looks._blowFxStuffs.Length) player.PlayFXStuff(looks._blowFxStuffs[blow], 0, this);
@@ -72,7 +72,7 @@ public sealed partial class SkillComp
     /// <summary>Sends out what the skill has to send. For some kinds the cast waits until they are done.</summary>
     void createSkillObject()
     {
-        if (_getSkillData is not { } skill || DataMgr.Inst.GetSkillObjectData(skill.SkillObjectIndex) is not { } row) return;
+        if (_cast is not { } skill || DataMgr.Inst.GetSkillObjectData(skill.SkillObjectIndex) is not { } row) return;
         try
         {
             Text.DebugStr("##[Info] create skill object name : ", row.CodeName, " unscaled time : ", Clock.RealTime);
@@ -114,7 +114,7 @@ public sealed partial class SkillComp
     /// <summary>Puts the targets, the caster or all of them into the skill's state.</summary>
     void applyTargetStatus()
     {
-        if (_getSkillData is not { } skill || _baseSkillFxData is not { TargetStatusGroup: { } group } looks) return;
+        if (_cast is not { } skill || _baseSkillFxData is not { TargetStatusGroup: { } group } looks) return;
         try
         {
             var (status, numbers, kind) = (group.TargetStatus, group.TargetStatus_Arg, skill.Skill_TargetType);

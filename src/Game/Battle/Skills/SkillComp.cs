@@ -46,6 +46,11 @@ public sealed partial class SkillComp : Component
         }
     }
 
+    /// <summary>The row of the last cast: what its own hits charge is for the next one.</summary>
+    ActiveSkillData? _cast;
+    /// <summary>How much larger than an uncharged cast this one looks.</summary>
+    public float Might => SkillEnergyMgr.Might(_cast);
+
     ActiveSkillData? _getSkillData => (uint)_grade < _listBaseSkillData.Count ? _listBaseSkillData[_grade] : null;
     public int SkillID => _getSkillData?.Index ?? 0;
     public int NextSkillID => _getSkillData?.NextSkill_Index ?? 0;
@@ -109,7 +114,7 @@ public sealed partial class SkillComp : Component
     void Renew(SkillFXComp looks)
     {
         _baseSkillFxData = looks;
-        (_grade, _skillState, _coolStartTime, _finishTime, _multiAttackIndex) = (0, Skill_State.Ready, 0, 0, -1);
+        (_grade, _cast, _skillState, _coolStartTime, _finishTime, _multiAttackIndex) = (0, null, Skill_State.Ready, 0, 0, -1);
         _isPlayingSkillAnimation = _isWaitSkillObject = false;
         (OnHit, OnFinishSkill, CancelEffectEvent) = (null, null, null);
         StopAllRoutines();
@@ -170,7 +175,7 @@ public sealed partial class SkillComp : Component
 
     IEnumerator<Wait> skillProcess()
     {
-        var skill = _getSkillData!;
+        var skill = _cast = _getSkillData!;
         CancelCalls(nameof(InvokeRemoveStatusATTACK));
         _skillState = Skill_State.Attack;
         _ownerChar.SetCommonStatus(STATUS.ATTACK);
@@ -179,6 +184,7 @@ public sealed partial class SkillComp : Component
         (_finishTime, _multiAttackIndex) = (0, -1);
         float start = Clock.Time, length = PlayAttackFX();
         (_isPlayingSkillAnimation, _isWaitSkillObject) = (true, false);
+        SkillEnergyMgr.Sound(skill, _ownerChar.Node.Position);
         var manager = _ownerChar.GetSkillMgr();
         manager.ReservedSkillID = skill.NextSkill_Index != 0 ? skill.NextSkill_Index : -1;
         SearchTargets(skill);

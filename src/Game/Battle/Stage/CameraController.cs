@@ -178,10 +178,10 @@ public sealed class CameraController : ComponentSingleton<CameraController>
     }
 
     /// <summary>Shakes anew; what may fall in the player's area falls.</summary>
-    public void OnShake(CameraShakeInfo shakeInfo)
+    public void OnShake(CameraShakeInfo shakeInfo, float might = 1)
     {
         (_cameraShakeInfo.Mode, _cameraShakeInfo.Length, _cameraShakeInfo.Amount, _cameraShakeInfo.DecreaseFactor) =
-            (shakeInfo.Mode, shakeInfo.Length, shakeInfo.Amount, shakeInfo.DecreaseFactor);
+            (shakeInfo.Mode, shakeInfo.Length * might, shakeInfo.Amount * might, shakeInfo.DecreaseFactor);
         foreach (var area in _effectAreaList) area.Fire();
     }
 

@@ -40,12 +40,21 @@ public sealed class EffectObject : Component
             foreach (var particles in _particleSystems)
             {
                 if (particles == null) continue;
+                particles.Size = 1;
                 particles.Node.SetActive(true);
                 particles.Emission = true;
                 particles.Play();
             }
         }
         catch (Exception e) { CrashReportToolWrapper.LogHandledException(e); }
+    }
+
+    /// <summary>Makes it larger for this time.</summary>
+    public void Grow(float size)
+    {
+        if (size == 1) return;
+        _particleSystems ??= Node.GetComponentsInChildren<ParticleSystem>(includeInactive: true);
+        foreach (var particles in _particleSystems) if (particles != null) particles.Size = size;
     }
 
     /// <summary>Turns it round for an owner who looks to the left.</summary>

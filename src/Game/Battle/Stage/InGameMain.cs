@@ -84,14 +84,14 @@ public sealed partial class InGameMain : ComponentSingleton<InGameMain>
     }
 
     /// <summary>Plays effects and sounds at a place, for as long as their records say, or all for the same time.</summary>
-    public void PlayFXStuff(FXStuff? fxStuff, Vector3 position, CommonChar? owner, float customDuration)
+    public void PlayFXStuff(FXStuff? fxStuff, Vector3 position, CommonChar? owner, float customDuration, float size = 1)
     {
         if (fxStuff is null) return;
         try
         {
             foreach (var particle in fxStuff.Fx)
                 if (particle.ParticleObj != null)
-                    StartRoutine(PlayParticle(particle, position, owner, customDuration != 0 ? customDuration : particle.DestroyAfterTime));
+                    StartRoutine(PlayParticle(particle, position, owner, customDuration != 0 ? customDuration : particle.DestroyAfterTime, size));
             foreach (var sound in fxStuff.Snd) if (sound.SoundName is not null) StartRoutine(PlaySound(sound, position));
         }
         catch (Exception e) { CrashReportToolWrapper.LogHandledException(e); }
@@ -103,11 +103,12 @@ public sealed partial class InGameMain : ComponentSingleton<InGameMain>
         if (fxStuff?.Snd is { } sound) StartRoutine(PlaySound(sound, position));
     }
 
-    static IEnumerator<Wait> PlayParticle(ParticleStuff particle, Vector3 position, CommonChar? owner, float duration)
+    static IEnumerator<Wait> PlayParticle(ParticleStuff particle, Vector3 position, CommonChar? owner, float duration, float size = 1)
     {
         if (particle.DelayTime > 0) yield return Wait.Seconds(particle.DelayTime);
         if (ResourceMgr.Inst.LoadParticle(particle.ParticleObj, position, Quaternion.Identity, owner, null, true) is not { } effect) yield break;
         effect.CheckRotation();
+        effect.Grow(size);
         yield return Wait.Seconds(duration == 0 ? effect._DestroyAfterTime : duration);
         if (effect != null) effect.DestructParticle();
     }
