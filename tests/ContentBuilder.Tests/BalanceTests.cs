@@ -63,9 +63,24 @@ public sealed class BalanceTests(AuthoredTables tables, ITestOutputHelper output
             }
             if (stage.Index % 10 == 0) output.WriteLine($"{stage.Name4Dev,-22} level {level,2}: {seconds,4:0} s, falls after {hits:0} of the hardest blows");
             if (seconds is < 25 or > 130 || hits is < 8 or > 200) wrong.Add($"{stage.Name4Dev}: {seconds:0} s, {hits:0} blows");
-            Assert.True(seconds < stage.ClearTime_3Star, $"{stage.Name4Dev}: three stars in {stage.ClearTime_3Star} s, but it takes {seconds:0}");
+            if (seconds >= stage.ClearTime_3Star) wrong.Add($"{stage.Name4Dev}: {seconds:0} s, three stars in {stage.ClearTime_3Star} s");
         }
         Assert.Empty(wrong);
+    }
+
+    [Fact]
+    public void Each_hour_has_a_battle_and_finds_of_its_own()
+    {
+        var plans = StagePlan.All(new TableBook(data, tables.Project)).ToDictionary(plan => plan.Template);
+        string Waves(StageData stage) => string.Join(" / ", plans[stage.Template_Name].Rooms.SelectMany(room => room)
+            .Select(wave => string.Join(" ", wave.Select(band => band.Kind))));
+        string Finds(StageData stage) => string.Join(" ", data.GetItemPocketData(stage.StructDROP[0].Drop_PocketIndex)!
+            .StructITEMGROUP.Select(item => $"{item.ItemIndex}:{item.Rate}"));
+        foreach (var place in data._stageDataTable.Where(row => row.StageType is STAGETYPE.MAIN or STAGETYPE.SUB).GroupBy(row => row.Index / 10))
+        {
+            Assert.Equal(3, place.Select(Waves).Distinct().Count());
+            Assert.Equal(3, place.Select(Finds).Distinct().Count());
+        }
     }
 
     /// <summary>Twenty-five battles a day, always at the last open spot that is no more than two levels above the hero, quests done on the way.</summary>

@@ -17,9 +17,14 @@ static class PocketTables
     /// <summary>One pocket a class, in their order, for finds at a level.</summary>
     public static int[] Of(Pocket pocket, int level) => [.. GearTables.Classes.Select(who => Of(pocket, who, Growth.Stars(level)))];
 
-    /// <summary>What lies on a region's road. Where finds have all their stars, each has a set of its own.</summary>
-    public static int[] Of(Pocket pocket, int level, int region) =>
-        [.. Of(pocket, level).Select(id => id + (Growth.Stars(level) == GlobalConst.MaxStarGrade ? region : 0))];
+    /// <summary>
+    /// What lies on a region's road. Where finds have all their stars, each has a set of its own, and each hour other
+    /// masks and more of something.
+    /// </summary>
+    public static int[] Of(Pocket pocket, int level, int region, int hour) =>
+        [.. Of(pocket, level).Select(id => id + (Growth.Stars(level) == GlobalConst.MaxStarGrade ? Road(region, hour) : 0))];
+
+    static int Road(int region, int hour) => 10 * hour + region;
 
     public static void Add(TableBook book)
     {
@@ -31,7 +36,8 @@ static class PocketTables
             foreach (var who in GearTables.Classes)
             {
                 foreach (var pocket in (Pocket[])[Pocket.Battle, Pocket.LastBoss, Pocket.FreeHammer, Pocket.RubyHammer])
-                    book.Add(Fill(pocket, who, GlobalConst.MaxStarGrade, sets, region));
+                    for (int hour = 0; hour < RoadTables.Hours; hour++)
+                        book.Add(Fill(pocket, who, GlobalConst.MaxStarGrade, sets, region, hour));
                 int set = SetOf(sets, region);
                 for (int hour = 0; hour < RoadTables.Hours; hour++) book.Add(Trophy(who, region, hour, set));
             }
@@ -56,7 +62,7 @@ static class PocketTables
         return row;
     }
 
-    static ItemPocketData Fill(Pocket pocket, CHARACTERCLASS who, int star, List<SheetRow> sets, int region = 0)
+    static ItemPocketData Fill(Pocket pocket, CHARACTERCLASS who, int star, List<SheetRow> sets, int region = 0, int hour = 0)
     {
         var items = new List<ItemPocketData.ITEMGROUP>();
         void Put(int rate, ITEMTYPE type, int id, int from = 1, int to = 1) =>
@@ -80,18 +86,21 @@ static class PocketTables
         if (region == 0 || boss) Pieces(!boss ? 20 : region == 0 ? 60 : 180, part => part == MINORPARTS.WEAPON);
         if (region != 0) Pieces(60, part => part != MINORPARTS.WEAPON);
         int many = pocket is Pocket.Battle or Pocket.LastBoss or Pocket.FreeHammer ? 1 : 3;
-        Put(140, ITEMTYPE.MATERIAL, Ids.Whetstone(Math.Max(2, star)), many, many + 1);
-        Put(140, ITEMTYPE.MATERIAL, Ids.MeteorPowder, 2 * many, 6 * many);
-        foreach (int mask in (int[])[2 * star - 1, 2 * star]) Put(70, ITEMTYPE.MATERIAL, Ids.Shard((mask - 1) % MaskTables.Count + 1), many, many + 2);
-        foreach (int skill in star == 7 ? (int[])[13, 14, 15, 16] : [2 * star - 1, 2 * star]) Put(45, ITEMTYPE.SPIRIT, Ids.Spirit(who, true, skill), many,
+        // the day has what equipment needs, dusk shards of masks, the night spirits
+        var (stones, shards, spirits) = region == 0 ? (140, 70, 45) : hour switch { 0 => (180, 50, 35), 1 => (110, 125, 35), _ => (110, 55, 70) };
+        Put(stones, ITEMTYPE.MATERIAL, Ids.Whetstone(Math.Max(2, star)), many, many + 1);
+        Put(stones, ITEMTYPE.MATERIAL, Ids.MeteorPowder, 2 * many, 6 * many);
+        int firstMask = region == 0 ? 2 * star - 1 : 4 * hour + region;
+        foreach (int mask in (int[])[firstMask, firstMask + 1]) Put(shards, ITEMTYPE.MATERIAL, Ids.Shard((mask - 1) % MaskTables.Count + 1), many, many + 2);
+        foreach (int skill in star == 7 ? (int[])[13, 14, 15, 16] : [2 * star - 1, 2 * star]) Put(spirits, ITEMTYPE.SPIRIT, Ids.Spirit(who, true, skill), many,
             many + 1);
-        foreach (int skill in star == 7 ? (int[])[7, 8] : [star]) Put(45, ITEMTYPE.SPIRIT, Ids.Spirit(who, false, skill), many, many + 1);
+        foreach (int skill in star == 7 ? (int[])[7, 8] : [star]) Put(spirits, ITEMTYPE.SPIRIT, Ids.Spirit(who, false, skill), many, many + 1);
         Put(15, ITEMTYPE.MATERIAL, Ids.SecondThought(Math.Min(star, 6)));
         if (region == 0) Pieces(20, part => part != MINORPARTS.WEAPON);
 
         var row = new ItemPocketData
         {
-            Index = Of(pocket, who, star) + region, NumberOfItem_Min = many, NumberOfItem_Max = many + 1,
+            Index = Of(pocket, who, star) + Road(region, hour), NumberOfItem_Min = many, NumberOfItem_Max = many + 1,
             TotalNumber = items.Sum(item => item.Rate)
         };
         items.CopyTo(row.StructITEMGROUP);

@@ -90,10 +90,10 @@ static class RoadTables
             AlwaysClearReward_EXP = Growth.Experience(level) * (spot.Type == SPOTTYPE.MAIN_EXP ? 3 : 2) / 2,
             AlwaysClearReward_Gold = Growth.Gold(level) * (spot.Type == SPOTTYPE.MAIN_GOLD ? 2 : 1),
             StructDROP = [.. PocketTables
-                .Of(spot.Type == SPOTTYPE.BOSS ? Pocket.LastBoss : Pocket.Battle, level, region).Select(id => (StageData.DROP)id)],
+                .Of(spot.Type == SPOTTYPE.BOSS ? Pocket.LastBoss : Pocket.Battle, level, region, hour).Select(id => (StageData.DROP)id)],
             EnableGH = main && (region, number) != (1, 1), CostOfGH = HammerPrice,
-            StructFREEGH = [.. PocketTables.Of(Pocket.FreeHammer, level, region).Select(id => (StageData.FREEGH)id)],
-            StructRUBYGH = [.. PocketTables.Of(Pocket.RubyHammer, level, region).Select(id => (StageData.RUBYGH)id)],
+            StructFREEGH = [.. PocketTables.Of(Pocket.FreeHammer, level, region, hour).Select(id => (StageData.FREEGH)id)],
+            StructRUBYGH = [.. PocketTables.Of(Pocket.RubyHammer, level, region, hour).Select(id => (StageData.RUBYGH)id)],
             ComboGoal = hour == 0 && number < 5 ? [STAGECOMBO.GOOD, STAGECOMBO.GREAT, STAGECOMBO.NONE, STAGECOMBO.NONE]
                 : [STAGECOMBO.GOOD, STAGECOMBO.GREAT, STAGECOMBO.AMAZING, STAGECOMBO.NONE],
             RewardType = REWARDTYPE.GOLD, ComboReward_ItemIndex = Ids.Gold, ComboReward_Amount = Growth.Gold(level),

@@ -36,10 +36,12 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
         yield return new("tutorial", Beach, 1, [[[new(Ids.Npc(1, 1), 3)], [new(Ids.Npc(1, 1), 5)], [new(Ids.Npc(1, 1), 4), new(Ids.Npc(1, 2), 1)]]]);
         foreach (var spot in RoadSpot.Read(book))
         {
-            var rooms = RoomsOf(spot.Region, spot.Number, monsters);
             for (int hour = 0; hour < hours.Length; hour++)
+            {
+                var rooms = RoomsOf(spot.Region, spot.Number, monsters, hour);
                 yield return new(TemplateOf(spot.Region, spot.Number, hour), SceneOf(spot.Region, spot.Number), LevelOf(spot.Region, spot.Number, hour),
                     (spot.Region, spot.Number, hour) is (1, 1 or 10, 0) ? Halved(rooms) : rooms);
+            }
         }
         foreach (var row in book.Data._infiniteTowerDataTable)
         {
@@ -65,28 +67,45 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
             if (book.Data.GetStageData(row.StageIndex) is { } stage) yield return new(stage.Template_Name, stage.BackGroundScene_Name, 0, [[]]);
     }
 
-    /// <summary>Monsters join a region's road one kind after the other; a boss waits in the last room of his spot, a strong one of its kind in other elite
-    /// spots.</summary>
-    static Band[][][] RoomsOf(int region, int number, IReadOnlyList<Monster> monsters)
+    /// <summary>
+    /// Monsters join a region's road one kind after the other by day; later all are out, and each hour sends other ones
+    /// first. A boss waits in the last room of his spot, a strong one of its kind in other elite spots.
+    /// </summary>
+    static Band[][][] RoomsOf(int region, int number, IReadOnlyList<Monster> monsters, int hour = 0)
     {
-        int road = number > 10 ? 2 * (number - 20) + 1 : number;
+        bool side = number > 10;
+        int road = side ? 2 * (number - 20) + 1 : number;
         var here = monsters.Where(m => m.Region == region).ToList();
-        var common = here.Where(m => m.Kind <= 6 && m.Joins <= road).ToList();
+        var common = here.Where(m => m.Kind <= 6 && (hour > 0 || m.Joins <= road)).ToList();
         var boss = here.Find(m => m.Kind > 6 && m.Joins == number);
-        bool elite = boss == null && number == 9;
+        bool elite = boss == null && Leads(number, hour);
         // who helps others never comes alone
         var fighters = common.Where(m => !Helps(m)).ToList();
         Band pack = new(Ids.Npc(region, 1), 2);
         var rooms = new Band[3][][];
         for (int room = 0; room < rooms.Length; room++)
         {
-            Monster first = fighters[(number + room) % fighters.Count], second = common[(number + room * 2 + 1) % common.Count];
-            Band[] company = second == first ? [Some(first), pack] : Helps(second) ? [Some(second), Some(first), pack] : [Some(second), Some(first)];
-            rooms[room] = room == 2 && boss != null ? [[new(Ids.Npc(region, boss.Kind), 1), pack]]
-                : room == 2 && elite ? [company, [new(Ids.Npc(region, fighters[^1].Kind + 10), 1), pack]]
-                : [[Some(first), pack], company];
+            Monster first = fighters[(number + room + hour) % fighters.Count];
+            Monster second = common[(number + room * 2 + 1 + hour) % common.Count];
+            Band[] company = second == first ? [Some(first), pack]
+                : Helps(second) ? [Some(second), Some(first), pack] : [Some(second), Some(first)];
+            Band[] guard = [Some(first), pack];
+            rooms[room] = room == 2 && boss != null ? [[new(Ids.Npc(region, boss.Kind), 1), GuardOf(boss, fighters, hour)]]
+                : room == 2 && elite ? [company, [new(Ids.Npc(region, fighters[^(1 + hour)].Kind + 10), 1), pack]]
+                // at dusk the helpers come first
+                : hour == 1 ? [company, guard] : [guard, company];
         }
         return rooms;
+    }
+
+    /// <summary>Where a strong one waits who is no boss: by day before the region's last battle, later on the road too.</summary>
+    static bool Leads(int number, int hour) => number == 9 || hour == 1 && (number is 3 or 7) || hour == 2 && (number is 2 or 6);
+
+    /// <summary>Who stands by a boss: his region's pack by day, two or one of another kind later.</summary>
+    static Band GuardOf(Monster boss, List<Monster> fighters, int hour)
+    {
+        var guard = fighters[hour == 0 ? 0 : (boss.Kind + hour) % (fighters.Count - 1) + 1];
+        return new(Ids.Npc(boss.Region, guard.Kind), guard.Role is "Heavy" or "Charger" && hour > 0 ? 1 : 2);
     }
 
     /// <summary>The very first battle is for learning, and whoever meets his first great foe comes to her fresh.</summary>
