@@ -98,7 +98,8 @@ sealed class ArenaPopups : PopupShows
     {
         GuestRoad.Travel(Road);
         var game = GameMgr.Inst;
-        long chance = FindChance();
+        long chance = GuestScouts.Until(() =>
+            NetModule.Mine_GetList()!.mlistMineInfo.Find(mine => mine.mMineType == (byte)MINETYPE.PLUNDER)).mMineIdx;
         game.MineIdx = NetModule.Mine_GetPlunderList(chance)!.mlistPlunderMineInfo[0].mMineIdx;
         var start = NetModule.Mine_PlunderStart(chance, game.MineIdx)!;
         (game.PlunderIdx, game.BattleSesssionKey) = (start.mPlunderIdx, start.mPlunderSessionKey);
@@ -106,23 +107,5 @@ sealed class ArenaPopups : PopupShows
         var money = NetModule.GetMoneyInfo()!;
         (Player.Gold, Player.Ruby) = (money.mGameMoney, money.mRuby);
         return Battle(STAGE_TYPE.PVP_PLUNDER, PVPTYPE.PLUNDER);
-    }
-
-    /// <summary>Sends a resting hero out until he has found a mine to plunder.</summary>
-    static long FindChance()
-    {
-        var hunter = GlobalFunction.GetMyUserIndexBySecondClass(
-            StageShow.Class == CHARACTERCLASS.REAPER ? CHARACTERCLASS.PHAEDRA : CHARACTERCLASS.REAPER);
-        while (true)
-        {
-            int area = NetModule.SearchMap_GetListEnableMap()!.mlistSearchableMap[0];
-            var trip = NetModule.SearchMap_Dispatch([new() { mSearchMapID = area, mSearchMapUserIdx = hunter }])!
-                .mListSearchMapResult[0];
-            LobbyShow.Pass(Day);
-            NetModule.SearchMap_ConfirmResult([trip.mSearchMapIdx]);
-            LobbyShow.Pass(Day);
-            var mines = NetModule.Mine_GetList()!.mlistMineInfo;
-            if (mines.Find(mine => mine.mMineType == (byte)MINETYPE.PLUNDER) is { } found) return found.mMineIdx;
-        }
     }
 }

@@ -5,7 +5,7 @@ namespace Brightmere.Game;
 /// <summary>Mines in all their states, found by scouts who went again and again.</summary>
 sealed class MinePopups : PopupShows
 {
-    const int Road = 34, Hour = 3_600_000, LongestWay = 6 * Hour, Rest = 3 * Hour, DigTime = 12 * Hour;
+    const int Hour = 3_600_000, DigTime = 12 * Hour;
 
     protected override void Register()
     {
@@ -33,17 +33,7 @@ sealed class MinePopups : PopupShows
 
     static List<MineInfo> Find(MINETYPE type)
     {
-        const int most = 300;
-        GuestRoad.Travel(Road);
-        for (int trip = 0; trip < most && Mines(type).Count == 0; trip++)
-        {
-            var friends = NetModule.Friend_GetLinkList()!.mListUserInfo;
-            var sent = NetModule.SearchMap_Dispatch([.. NetModule.SearchMap_GetListEnableMap()!.mlistSearchableMap.Zip(friends, (area, friend) =>
-                new SearchMap_Dispatch { mSearchMapID = area, mSearchMapUserIdx = friend.mUserIdx }).Take(2)]);
-            LobbyShow.Pass(LongestWay);
-            if (sent is { mResult: 0 }) NetModule.SearchMap_ConfirmResult(sent.mListSearchMapResult.ConvertAll(way => way.mSearchMapIdx));
-            LobbyShow.Pass(Rest);
-        }
-        return Mines(type);
+        GuestScouts.SetOut();
+        return GuestScouts.Until(() => Mines(type) is { Count: > 0 } found ? found : null);
     }
 }
