@@ -13,8 +13,12 @@ public sealed record Monster(int Region, int Kind, string Name, string Role, MON
             row["element"], row.Int("joins"), row.Int("skills") + roles[row["role"]]))];
     }
 
-    public int[] SkillIds(DataMgr data) =>
-        [.. Enumerable.Range(0, 10).Select(variant => Ids.Active(CHARACTERCLASS.NPC, Skills, variant)).TakeWhile(data.IsActiveSkillData)];
+    /// <summary>Bosses have all variants. Of common monsters' special moves each region has its own, unless the move helps others.</summary>
+    public int[] SkillIds(DataMgr data)
+    {
+        int[] ids = [.. Enumerable.Range(0, 10).Select(variant => Ids.Active(CHARACTERCLASS.NPC, Skills, variant)).TakeWhile(data.IsActiveSkillData)];
+        return Kind > 6 ? ids : [ids[0], ids.ElementAtOrDefault(Region) is not 0 and var own ? own : ids[1]];
+    }
 }
 
 /// <summary>Every monster at every level, measured against the hero who meets it there.</summary>
@@ -105,6 +109,14 @@ static class MonsterTables
             case "ELECTRICITY": (row.ElementAttack_Electricity, row.ElementResistance_Electricity) = (element, 0.3f); break;
             case "DARK": (row.ElementAttack_Dark, row.ElementResistance_Dark) = (element, 0.3f); break;
             case "LIGHT": (row.ElementAttack_Light, row.ElementResistance_Light) = (element, 0.3f); break;
+        }
+        // and all of a region know its own
+        float wild = MathF.Round(Blow(level) * role.Number("attack") * 0.4f);
+        switch (monster.Kind > 6 ? ELEMENTTYPE.NONE : SkillTables.Regions[monster.Region - 1].Element)
+        {
+            case ELEMENTTYPE.POISON: row.ElementAttack_Poison = wild; break;
+            case ELEMENTTYPE.DARK: row.ElementAttack_Dark = wild; break;
+            case ELEMENTTYPE.ELECTRICITY: row.ElementAttack_Electricity = wild; break;
         }
         return row;
     }

@@ -22,8 +22,15 @@ static class SkillTables
             return KeyValuePair.Create((who, row.Int("level")), kind.Active ? Ids.Active(who, row.Int("no")) : Ids.Passive(who, row.Int("no")));
         })).ToDictionary();
 
-    /// <summary>Skills of monsters from this number on belong to bosses.</summary>
-    const int FirstBoss = 40;
+    /// <summary>Skills of monsters from the first number on belong to roles, from the second on to bosses.</summary>
+    const int FirstRole = 10, FirstBoss = 40;
+
+    /// <summary>What the special blows of each region's monsters carry, and what they leave behind: against it one can dress.</summary>
+    public static readonly (string Name, ELEMENTTYPE Element, string Effect)[] Regions =
+    [
+        ("forest", ELEMENTTYPE.POISON, "Venom"), ("stonecity", ELEMENTTYPE.NONE, "Armour Break"), ("ruins", ELEMENTTYPE.DARK, "Curse"),
+        ("lava", ELEMENTTYPE.FIRE, "Burn"), ("desert", ELEMENTTYPE.ELECTRICITY, "Slow")
+    ];
 
     static int Effect(int number) => Ids.Passive(CHARACTERCLASS.NPC, number);
 
@@ -203,20 +210,36 @@ static class SkillTables
 
     static void AddMonsterSkill(TableBook book, SheetRow row, Dictionary<string, (int Id, bool Self)> effects)
     {
+        int number = row.Int("no"), variant = row.Int("variant");
+        var element = row.Member<ELEMENTTYPE>("element");
+        if (number is < FirstRole or >= FirstBoss || variant == 0 || row.Int("damage") == 0)
+        {
+            Add(variant, row["name"], element, row["effect"]);
+            return;
+        }
+        // the same move, in each region's own way
+        for (int region = 1; region <= Regions.Length; region++)
+            Add(region, $"{Regions[region - 1].Name}_{row["name"]}", Regions[region - 1].Element, Regions[region - 1].Effect);
+
+        void Add(int id, string name, ELEMENTTYPE element, string effect) =>
+            AddMonsterSkill(book, row, (id, name, element), effect == "" ? default : effects[effect]);
+    }
+
+    static void AddMonsterSkill(TableBook book, SheetRow row, (int Variant, string Name, ELEMENTTYPE Element) own, (int Id, bool Self) effect)
+    {
         var shape = row.Member<SKILLOBJECTTYPE>("object");
-        var effect = row["effect"] == "" ? default : effects[row["effect"]];
         var skill = new ActiveSkillData
         {
-            Index = Ids.Active(CHARACTERCLASS.NPC, row.Int("no"), row.Int("variant")),
+            Index = Ids.Active(CHARACTERCLASS.NPC, row.Int("no"), own.Variant),
             SkillType = SKILLTYPE.BASE, CharacterClass = CHARACTERCLASS.NPC,
             RangeType = IsFar(shape) ? RANGETYPE.RANGE : RANGETYPE.MELEE, UpgradeLevel = 1, UpgradeMaxLv = 1, SkillPriority = row.Int("variant") + 1,
             NumberOfTarget = 20, Skill_TargetType = effect.Self ? TARGETTYPE.FRIEND : TARGETTYPE.ENEMY, CoolTime = row.Number("cool"),
-            Element_Type = row.Member<ELEMENTTYPE>("element"), PassiveSkill_Index = effect.Id, CodeName = row["name"]
+            Element_Type = own.Element, PassiveSkill_Index = effect.Id, CodeName = own.Name
         };
         // nothing breaks off what a boss has begun
         if (row.Int("variant") > 1 || row.Int("no") >= FirstBoss) skill.SelfStatus = [true, false];
         int id = skill.Index;
-        AddObject(book, skill, shape, Numbers(row), row.Int("hits"), row.Int("damage") / 100f, id + 200_000_000, row["name"]);
+        AddObject(book, skill, shape, Numbers(row), row.Int("hits"), row.Int("damage") / 100f, id + 200_000_000, own.Name);
         book.Add(skill);
     }
 }

@@ -23,6 +23,45 @@ public sealed class TacticsTests : DuelTest
         Assert.Empty(idle);
     }
 
+    [Theory]
+    [InlineData("Bonemask", "forest_heavy_smash", ABILITY.INC_RESISTPOISON, "venom")]
+    [InlineData("BoneHound", "ruins_pack_leap", ABILITY.INC_RESISTDARK, "curse")]
+    [InlineData("ForgeBrute", "lava_heavy_smash", ABILITY.INC_RESISTFIRE, "burn")]
+    [InlineData("Sandsting", "desert_charger_charge", ABILITY.INC_RESISTELEC, "slow")]
+    public void A_regions_own_blow_leaves_its_mark_and_hurts_less_who_is_dressed_against_it(string kind, string move, ABILITY resistance, string mark)
+    {
+        int blow = DataMgr.Inst._activeSkillDataTable.Find(row => row.CodeName == move)!.Index;
+        string left = DataMgr.Inst._passiveSkillDataTable.Find(row => row.CodeName == mark)!.Index.ToString();
+        var hero = Hero(40);
+        var foe = Foe(kind, 1.5f, 40);
+        bool marked = false;
+        float taken = 0;
+        hero.DamagedEvent += hit =>
+        {
+            if (!hit.IsDotDamage) taken += hit.SkillDmgRate * hit.Attacker.CharProp.GetElementAttackPower(hit.ActiveSKillData!.Element_Type)
+                * (1 - hero.CharProp.GetElementArmorPower(hit.ActiveSKillData.Element_Type, 40));
+            return true;
+        };
+        float Struck()
+        {
+            taken = 0;
+            for (int i = 0; i < 10 && (!marked || taken == 0); i++)
+            {
+                (hero.Node.Position, foe.Node.Position, hero.CurLife) = (new(), new(1.5f, 0, 0), 1e9f);
+                foe.ViewLeft();
+                foe.GetSkillMgr().GetActiveSkillByID(blow)!.Cancel();
+                taken = 0;
+                foe.GetSkillMgr().UseActiveSkillByID(blow, false);
+                Pass(2, () => marked |= hero.Node.GetComponentsInChildren<PassiveSkillComp>().Any(one => one.Node.Name.EndsWith(left)));
+            }
+            return taken;
+        }
+        float plain = Struck();
+        hero.CharProp.GetAbilityMgr().AddAbility(resistance, .4f, true);
+        float dressed = Struck();
+        Assert.True(marked && dressed > 0 && dressed < plain * .7f, $"marked {marked}, {plain} plain, {dressed} dressed");
+    }
+
     [Fact]
     public void A_boss_rages_and_tires_and_is_fresh_in_its_next_life()
     {
