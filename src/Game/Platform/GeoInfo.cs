@@ -71,6 +71,10 @@ public sealed class GeoInfo
         _ => DeviceLanguage.English
     };
 
+    /// <summary>KR for "ko_KR.UTF-8"; empty when the system names none.</summary>
+    public static string CountryOf(string locale) =>
+        locale.Split('_', '.', '-', '@') is [_, { Length: 2 } country, ..] ? country.ToUpperInvariant() : "";
+
     static DeviceLanguage LanguageOf(string locale) => locale.Split('_', '.', '-')[0] switch
     {
         "zh" => locale.Contains("TW") || locale.Contains("HK") ? DeviceLanguage.ChineseTraditional : DeviceLanguage.ChineseSimplified,

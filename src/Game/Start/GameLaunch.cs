@@ -30,7 +30,8 @@ public sealed class GameLaunchTool : Component
             var country = new GeoInfo();
             yield return StartRoutine(country.RequestGeoInfo());
             DataMgr.Inst.LanguageCode = country.GetSystemLanguageCodeByCountryCode();
-            DataMgr.Inst.CountryCode = country.GetCountryCode();
+            string known = country.GetCountryCode();
+            DataMgr.Inst.CountryCode = known != "" ? known : GeoInfo.CountryOf(Device.Current.Locale);
         }
         (NetModule.NoticeServerIP, NetModule.ServerIP, NetModule.ServerPort) = (Servers.Web, Servers.Host, Servers.Port);
         GlobalConst.PatchURL = $"http://{Servers.Host}:9900/Patch/Android/dev/";

@@ -104,8 +104,6 @@ sealed class ArenaPopups : PopupShows
         var start = NetModule.Mine_PlunderStart(chance, game.MineIdx)!;
         (game.PlunderIdx, game.BattleSesssionKey) = (start.mPlunderIdx, start.mPlunderSessionKey);
         (game.IsPVPEnemyBOT, game.PVPEnemyCharInfo) = (false, start.mDefenseUserInfo);
-        var money = NetModule.GetMoneyInfo()!;
-        (Player.Gold, Player.Ruby) = (money.mGameMoney, money.mRuby);
         return Battle(STAGE_TYPE.PVP_PLUNDER, PVPTYPE.PLUNDER);
     }
 }

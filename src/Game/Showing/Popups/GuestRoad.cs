@@ -50,5 +50,7 @@ static class GuestRoad
             Player.RequestQuestList();
         }
         Player.SetCurrSpot(Player.FindSpotAllByMainSpot()[places - 1]);
+        var money = NetModule.GetMoneyInfo()!;
+        (Player.Gold, Player.Ruby, Player.Topaz) = (money.mGameMoney, money.mRuby, money.mTopaz);
     }
 }

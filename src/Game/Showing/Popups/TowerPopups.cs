@@ -5,6 +5,7 @@ namespace Brightmere.Game;
 /// <summary>The endless tower and the tide caves, with the results of their battles.</summary>
 sealed class TowerPopups : PopupShows
 {
+    /// <summary>The road up to the places that open both.</summary>
     const int Road = 10;
 
     protected override void Register()
@@ -17,7 +18,7 @@ sealed class TowerPopups : PopupShows
 
     static StageData Climb()
     {
-        OpenUp();
+        GuestRoad.Travel(Road);
         Player.InfiniteTowerPositionSpotID = NetModule.InfiniteTop_GetMyInfo()!.mPositionStageID;
         GameMgr.Inst.BattleSesssionKey = NetModule.InfiniteTop_StartStage()!.mPlaySessionKey;
         GameMgr.Inst.StageType = STAGE_TYPE.InfiniteTower;
@@ -27,19 +28,11 @@ sealed class TowerPopups : PopupShows
 
     static StageData Dive()
     {
-        OpenUp();
+        GuestRoad.Travel(Road);
         GameMgr.Inst.BattleSesssionKey = NetModule.WeekDungeon_StartStage(1)!.mPlaySessionKey;
         (GameMgr.Inst.StageType, GameMgr.Inst.DailyDungeonGameStartLevel) = (STAGE_TYPE.DailyDungeon, 1);
         var cave = DataMgr.Inst.GetDungeonData(UIPopupDailyDungeon.DayOf(NetModule.WeekDungeon_GetMyInfo()!.mOpenDungeonType), 1)!;
         return Stage(cave.BackGroundScene_Name, cave.Template_Name, cave.HowManyRoom);
-    }
-
-    /// <summary>The road up to the places that open both.</summary>
-    static void OpenUp()
-    {
-        GuestRoad.Travel(Road);
-        var money = NetModule.GetMoneyInfo()!;
-        (Player.Gold, Player.Ruby, Player.Topaz) = (money.mGameMoney, money.mRuby, money.mTopaz);
     }
 
     static StageData Stage(string scene, string room, int rooms) =>
