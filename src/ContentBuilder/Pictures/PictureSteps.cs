@@ -37,7 +37,8 @@ public static class PictureSteps
             Files.Paint(output, "UI/texture/popup/glass.webp", 1060, 640, SpriteBook.PixelsPerUnit, c => Sheets.Glass(c, 40, 40, 980, 560));
         }),
         .. Travels.All.Concat(Roads.All).Select(Travel),
-        Tale(1), Tale(2), Tale(3, "Nettlewick", "Lowgate", "Candlerest", "Sootwell", "Halfpast"), Tale(4), Tale(5, "Lowgate"), Tale(6),
+        Tale(1), Tale(2), Tale(3, "Nettlewick", "Lowgate", "Candlerest", "Sootwell", "Halfpast"), Tale(4),
+        Tale(5, "Lowgate"), .. Enumerable.Range(6, 7).Select(number => Tale(number)),
         Map("forest", Regions.Forest), Map("stone", Regions.City), Map("ruined", Regions.Ruins),
         Map("lava", Regions.Lava), Map("desert", Regions.Desert), Map("world", Regions.World),
     ];
@@ -49,7 +50,7 @@ public static class PictureSteps
     static ContentStep Travel(Travels.Shot shot) =>
         new("scene " + shot.Name, output => Travels.Paint(output, shot)) { Weight = 6, After = Built(shot.Place) };
 
-    /// <summary>A picture of the prologue, "story_1" to "story_6".</summary>
+    /// <summary>A picture of the prologue, "story_1" to "story_6", or of the last scene, up to "story_12".</summary>
     static ContentStep Tale(int number, params string[] places) => new($"scene story_{number}", output =>
             Files.Paint(output, $"UI/texture/story/story_{number}.jpg", 1280, 720, SpriteBook.PixelsPerUnit,
                 c => Scenes.Story[number - 1](c, place => PlacePicture.Load(output, place))))

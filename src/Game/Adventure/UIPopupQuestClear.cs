@@ -28,6 +28,8 @@ public sealed class UIPopupQuestClear : BasePopup
     bool _isRefused;
     float _paidAt = float.MinValue;
     int _addedNewSkill;
+    /// <summary>Some quests end with a film, which follows the thanks.</summary>
+    MoviePlayer? _tale;
 
     static UserInfo Player => GameMgr.Inst.UserInfo;
 
@@ -113,6 +115,16 @@ public sealed class UIPopupQuestClear : BasePopup
             _uiControlExpGrowth.skipExpGrowth(OnClick_Exit);
             return;
         }
+        if (_tale != null) return;
+        string tale = $"tales/{_questData?.Index}/film";
+        if (!_isRefused && Resources.Has<Film>(tale)) _tale = MoviePlayer.Open(Node.Parent!, tale, Close);
+        else Close();
+    }
+
+    void Close()
+    {
+        if (_tale != null) Destroy(_tale.Node);
+        _tale = null;
         LobbyMgr.Inst.CloseUIPopup(this);
         if (!_isRefused) LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "onConfirmQuestClear");
     }

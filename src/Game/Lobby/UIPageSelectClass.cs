@@ -9,7 +9,7 @@ namespace Brightmere.Game;
 /// <summary>Lets the player choose among the three heroes, after the film that tells why they are needed. Each has a story and a short film.</summary>
 public sealed class UIPageSelectClass : BasePage
 {
-    const string Films = "intro/", IntroPanel = "UI/Controls/pnl_IntroMovie";
+    const string Films = "intro/";
     const int TutorialTip = 10005;
 
     static readonly CHARACTERCLASS[] classes = [CHARACTERCLASS.LAMBAST, CHARACTERCLASS.PHAEDRA, CHARACTERCLASS.REAPER];
@@ -40,23 +40,8 @@ public sealed class UIPageSelectClass : BasePage
         _btnBack.SetActive(Player.ActiveCharacterID != 0);
         if (_introMovie != null) Destroy(_introMovie.Node);
         _introMovie = null;
-        if (ContentPackMgr.LoadAssetUI<Template>(IntroPanel, ".prefab") is not { } template) Log.Error("##[error] failed to load pnl_introMoview");
-        else _introMovie = template.Instantiate(Node.Parent).GetComponent<MoviePlayer>();
         GameUIMgr.Inst.HideLoading();
-        if (_introMovie == null) { OnIntroEnd(); return; }
-        (_introMovie.Node.LocalScale, _introMovie.Node.LocalPosition) = (Vector3.One, Vector3.Zero);
-        _introMovie.SetUrl(Films + "intromovie.mp4");
-        _introMovie.StopLooping();
-        _introMovie.EnableSkip = true;
-        _introMovie.DelegateStop = OnIntroEnd;
-        _introMovie.SetExtraInfo("");
-        StartRoutine(PlayIntro());
-    }
-
-    IEnumerator<Wait> PlayIntro()
-    {
-        while (_introMovie != null && !_introMovie.Initialized) yield return Wait.Frame;
-        if (_introMovie != null) _introMovie.Play();
+        _introMovie = MoviePlayer.Open(Node.Parent!, Films + "intromovie.mp4", OnIntroEnd);
     }
 
     void OnIntroEnd() => Guarded(() =>

@@ -13,8 +13,9 @@ static class FilmShow
         player.SetUrl(path);
         player.StopLooping();
         player.SetExtraInfo("");
-        // the words belong to the first film
-        if (!path.EndsWith("/intromovie", StringComparison.OrdinalIgnoreCase) && player.Node.FindDeep("words") is { } words) words.SetActive(false);
+        // heroes' films are too short for the words beside them, which belong to the first one
+        if (path.EndsWith("_intro_skill", StringComparison.OrdinalIgnoreCase)
+            && player.Node.FindDeep("words") is { } words) words.SetActive(false);
         player.StartRoutine(Run(player));
     }
 

@@ -1,4 +1,5 @@
 using Brightmere.Engine;
+using Brightmere.GameData;
 
 namespace Brightmere.Game;
 
@@ -35,6 +36,8 @@ public static class Showcase
     public static Show Open(string name)
     {
         foreach (var root in Scenes.Roots.ToArray()) EngineObject.DestroyNow(root);
+        // nobody has chosen a language yet, as the title would have him do
+        if (DataMgr.Inst.LanguageCode == DeviceLanguage.Unknown) DataMgr.Inst.LanguageCode = DeviceLanguage.English;
         var show = new Show(name);
         openers[name](show);
         if (show.Choices.Length > 0) show.Choose?.Invoke(show.Choices[0]);

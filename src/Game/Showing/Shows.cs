@@ -14,6 +14,8 @@ static class Shows
                 Showcase.Add($"screens/{path["UI/".Length..]}", _ => Preview.Open(path));
         Showcase.Add("screens/dialogs", SharedDialogs.Open);
         foreach (string film in Resources.List("intro/").Where(Resources.Has<Film>)) Showcase.Add($"films/{film["intro/".Length..]}", _ => FilmShow.Open(film));
+        foreach (string film in Resources.List("tales/").Where(Resources.Has<Film>))
+            Showcase.Add($"films/{film.Split('/')[1]}", _ => FilmShow.Open(film));
         foreach (string scene in Resources.List("Scenes/Lobby_"))
             Showcase.Add($"lobby/{scene["Scenes/Lobby_".Length..]}", _ => LobbyShow.City(scene["Scenes/".Length..]));
         Showcase.Add("lobby/class", _ => LobbyShow.SelectClass());

@@ -6,10 +6,10 @@ using static Brightmere.ContentBuilder.Pictures.SkillArt;
 
 namespace Brightmere.ContentBuilder.Pictures;
 
-/// <summary>How it all began, in six pictures.</summary>
+/// <summary>How it all began, in six pictures; how it ended follows them.</summary>
 static partial class Scenes
 {
-    enum Mood { Pleased, Startled, Asleep }
+    enum Mood { Pleased, Startled, Asleep, Shy, Fond }
 
     public static void MoonFace(SKCanvas c, float x, float y, float r, float turn, bool pleased) =>
         MoonFace(c, x, y, r, turn, pleased ? Mood.Pleased : Mood.Asleep);
@@ -41,6 +41,17 @@ static partial class Scenes
                     c.Fill(Disc(s * 31 - 2.5f, -6, 2.6f), SKColors.White);
                     c.Line(P($"M{s * 18} -32 Q{s * 32} -40 {s * 46} -32"), 4, ink);
                 }
+                else if (mood is Mood.Shy or Mood.Fond)
+                {
+                    // the one looks away, the other at somebody
+                    float gaze = mood == Mood.Shy ? -5 : 5;
+                    c.Fill(Oval(s * 32, -4, 12, 14), SKColors.White);
+                    c.Line(Oval(s * 32, -4, 12, 14), 3, ink);
+                    c.Fill(Oval(s * 32 + gaze, -1, 7, 9), C(0x3A2A5C));
+                    c.Fill(Disc(s * 32 + gaze - 2.5f, -5, 2.8f), SKColors.White);
+                    c.Line(P(mood == Mood.Shy ? $"M{s * 20} -32 Q{s * 32} -32 {s * 44} -24"
+                        : $"M{s * 20} -26 Q{s * 32} -34 {s * 44} -26"), 4, ink);
+                }
                 else
                 {
                     c.Line(P($"M{s * 18} -4 Q{s * 32} {(mood == Mood.Asleep ? 8 : -16)} {s * 46} -4"), 5, ink);
@@ -50,6 +61,11 @@ static partial class Scenes
             }
             c.Fill(P("M-5 8 Q0 20 5 8 Q0 12 -5 8 Z"), ink.Fade(0.8f));
             if (mood == Mood.Startled) { c.Fill(Oval(0, 38, 9, 12), C(0x6A2A38)); c.Line(Oval(0, 38, 9, 12), 3, ink); }
+            else if (mood == Mood.Shy)
+            {
+                c.Pool(-50, 22, 26, 16, C(0xFF6868).Fade(0.7f)); c.Pool(50, 22, 26, 16, C(0xFF6868).Fade(0.7f));
+                c.Line(P("M-16 38 Q-8 30 0 37 Q8 44 16 36"), 5, ink);
+            }
             else c.Line(P("M-20 32 Q0 50 20 32"), 5, ink);
         }
     }
@@ -294,9 +310,11 @@ static partial class Scenes
         Vignette(c, 0.4f);
     }
 
-    /// <summary>The prologue in order; some pictures show places that must have been built.</summary>
+    /// <summary>The prologue and the last scene; some pictures show places that must have been built.</summary>
     public static readonly Action<SKCanvas, Func<string, PlaceData>>[] Story =
     [
-        (c, _) => Admiring(c), (c, _) => Falling(c), Hours, (c, _) => Ashore(c), Rising, (c, _) => Hauling(c)
+        (c, _) => Admiring(c), (c, _) => Falling(c), Hours, (c, _) => Ashore(c), Rising, (c, _) => Hauling(c),
+        (c, _) => Pulling(c), (c, _) => Dripping(c), (c, _) => Delivering(c), (c, _) => Drawing(c),
+        (c, _) => Finding(c), (c, _) => Evening(c)
     ];
 }

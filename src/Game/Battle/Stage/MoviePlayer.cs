@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brightmere.Engine;
 using Brightmere.GameData;
 using Brightmere.Widgets;
@@ -8,6 +9,7 @@ namespace Brightmere.Game;
 public sealed partial class MoviePlayer : Component
 {
     const float SkipHint = 3;
+    const string Panel = "UI/Controls/pnl_IntroMovie";
 
     FilmPlayer _videoPlayer = null!;
     Node _sprSubtitleObj = null!;
@@ -34,6 +36,25 @@ public sealed partial class MoviePlayer : Component
     public void SetExtraInfo(string text) { if (_lblExtraInfo != null) _lblExtraInfo.Text = text; }
     public void StopLooping() => _videoPlayer.IsLooping = false;
 
+    /// <summary>Shows a film once, over everything. Without a panel for it, it has ended at once.</summary>
+    public static MoviePlayer? Open(Node parent, string film, DefaultDelegate ended)
+    {
+        if (ContentPackMgr.LoadAssetUI<Template>(Panel, ".prefab") is not { } template)
+        {
+            Log.Error("##[error] failed to load pnl_introMoview");
+            ended();
+            return null;
+        }
+        var player = template.Instantiate(parent).GetComponent<MoviePlayer>()!;
+        (player.Node.LocalScale, player.Node.LocalPosition) = (Vector3.One, Vector3.Zero);
+        player.SetUrl(film);
+        player.StopLooping();
+        player.DelegateStop = ended;
+        player.SetExtraInfo("");
+        player.Play();
+        return player;
+    }
+
     protected override void OnStart()
     {
         if (!_isPlaying) _videoPlayer.Node.SetActive(false);
@@ -47,6 +68,9 @@ public sealed partial class MoviePlayer : Component
     {
         Log.Info("##[Info] MoviePlayer - start parse subtitle");
         string address = Array.Find(_subtitleFileDataList, file => file.Language == DataMgr.Inst.LanguageCode)?.Path ?? "";
+        // each film has its own beside it
+        if (address != "" && Path.GetDirectoryName(_videoPlayer.Url.TrimStart('/')) is { Length: > 0 } folder)
+            address = $"{folder.Replace('\\', '/')}/{Path.GetFileName(address)}";
         yield return Wait.Frame;
         if (Resources.Load<string>(address) is { } text) ParseSubtitles(text, _subtitleDataList);
         else Log.Warning($"##[Warning]## read {address} file is failed.  error = not found");

@@ -41,7 +41,11 @@ public sealed partial class UIResultNormalStage
             if (goal.ObjectiveStageIndex == 0) return;
             if (goal.ObjectiveStageIndex == spot.StageID || quest.Info!.mClearStageID.Contains(goal.ObjectiveStageIndex)) continue;
             if (Data.GetSpotData(goal.ObjectiveSpotIndex) is not { } place) continue;
-            setNextStagePopupInfo(place.Index, quest, goal.ObjectiveStageIndex);
+            // what lies further down the road can't be fought for yet
+            if (next is not null && Player.IsMainSpot(place.SpotType)
+                && Player.FindSpot(place.Index) is not { Info: not null })
+                setNextStagePopupInfo(next.Index, null, next.MainStageIndex);
+            else setNextStagePopupInfo(place.Index, quest, goal.ObjectiveStageIndex);
             return;
         }
     }

@@ -6,7 +6,7 @@ namespace Brightmere.Game;
 /// <summary>What the guest of a show has done before it opens.</summary>
 static class GuestRoad
 {
-    const int QuickWin = 4000;
+    const int QuickWin = 4000, Rest = 3_600_000;
 
     static UserInfo Player => GameMgr.Inst.UserInfo;
 
@@ -22,11 +22,12 @@ static class GuestRoad
     }
 
     /// <summary>Plays a place in no time; false when the hero is too tired.</summary>
-    public static bool Win(SpotInfo_Client place)
+    public static bool Win(SpotInfo_Client place, int stage = 0, int quest = 0)
     {
-        int stage = place.Data.MainStageIndex;
+        if (stage == 0) stage = place.Data.MainStageIndex;
         Player.Stamina = NetModule.Stage_GetStamina()?.mStamnia ?? 0;
-        if (NetModule.NET().fn_Stage_StartGame(new() { mSpotID = place.Data.Index, mStageID = stage }) is not { mResult: 0 }) return false;
+        var start = new Req_Stage_StartGame { mSpotID = place.Data.Index, mStageID = stage, mQuestID = quest };
+        if (NetModule.NET().fn_Stage_StartGame(start) is not { mResult: 0 }) return false;
         LobbyShow.Pass(QuickWin);
         NetModule.NET().fn_Stage_EndGame(new() { mStageID = stage, mClearTime = QuickWin });
         return true;
@@ -52,5 +53,35 @@ static class GuestRoad
         Player.SetCurrSpot(Player.FindSpotAllByMainSpot()[places - 1]);
         var money = NetModule.GetMoneyInfo()!;
         (Player.Gold, Player.Ruby, Player.Topaz) = (money.mGameMoney, money.mRuby, money.mTopaz);
+    }
+
+    /// <summary>Follows the story until somebody asks for the given quest, and goes there.</summary>
+    public static void Follow(int end)
+    {
+        while (true)
+        {
+            Player.requestOpenSpotList();
+            Player.RequestQuestList();
+            foreach (var quest in Player.GetQuestListInComplete()) NetModule.Quest_Reward(quest.Data!.Index);
+            Player.RequestQuestList();
+            Player.UpdateMyQuestList();
+            if (Offer(end) is not null) break;
+            foreach (var quest in Player.GetQuestListAcceptWithIng())
+                if (quest is { Info: null, Data.QuestGrade: QUESTGRADE.MAIN }) Accept(quest.Data.Index);
+            var (place, stage, need) = Player.GetQuestListIng().SelectMany(quest => quest.Data!.StructOBJECTIVE
+                .Where(goal => goal.ObjectiveStageIndex != 0
+                    && !quest.Info!.mClearStageID.Contains(goal.ObjectiveStageIndex))
+                .Select(goal => (Player.FindSpot(goal.ObjectiveSpotIndex)!, goal.ObjectiveStageIndex,
+                    quest.Data.Index)))
+                .FirstOrDefault(next => next.Item1.Info is not null);
+            place ??= Player.FindSpotAllByMainSpot().First(spot => spot.Info is { mClearLevel: 0 });
+            while (!Win(place, stage, need)) LobbyShow.Pass(Rest);
+        }
+        // a guest hasn't the gear of somebody who walked so far, and so his opponents are weaker too
+        foreach (var monster in DataMgr.Inst._npcDataTable)
+            (monster.Life, monster.AttackMin, monster.AttackMax) = (monster.Life / 20, 1, 2);
+        NetModule.GetCharacterList();
+        Player.SetCurrSpot(Offer(end).Data!.WhereisSpotIndex);
+        LobbyMgr.Inst.ShowFieldMap();
     }
 }
