@@ -105,7 +105,7 @@ public sealed class GrowthTests : ServerTest
     [Fact]
     public void What_no_answer_can_tell_does_not_happen()
     {
-        var gift = Mailed((BoxTicket, 20_000));
+        var gift = Mailed((Equipment(Swordhand, MINORPARTS.HEAD, 1), 20_000));
         player.Refused(ERR_POST_RECEIVE_GIFT_EXCEPTION, CS_POST_RECEIVE_GIFT, gift);
         Assert.Equal(0, player.Do<Res_Post_GetListSystem>(CS_POST_GET_LIST_SYSTEM,
             new Req_Post_GetListSystem { mType = 1 }).mListPost.Single().mTakeItem);
