@@ -25,6 +25,8 @@ public sealed class RegionSetTests(AuthoredTables tables)
             var pieces = pocket.StructITEMGROUP.Where(item => item.ItemType == ITEMTYPE.EQUIPMENT)
                 .Select(item => data.GetEquipItemData(item.ItemIndex)!).ToList();
             if (pieces[0].StarGrade < GlobalConst.MaxStarGrade) continue;
+            // the others lie everywhere
+            pieces.RemoveAll(piece => data.GetSetData(piece.SetIndex)!.StarGrade == GlobalConst.MaxStarGrade);
             int set = Assert.Single(pieces.Select(piece => piece.SetIndex).Distinct());
             Assert.Equal(set, sets.GetValueOrDefault(spot.StageNo1, set));
             sets[spot.StageNo1] = set;

@@ -62,7 +62,8 @@ static class GearTables
             int text = book.Name(Ids.Equipment(who, number, part, first), [name, piece], $"Adds {main}. {set["English"]}",
                 $"{book.Korean(main)}이 올라요. {set["Korean"]}");
             for (int star = first; star <= GlobalConst.MaxStarGrade; star++) book.Add(Piece(who, number, part, star, kind, id, text,
-                $"equip_{piece.ToLowerInvariant()}_{name.ToLowerInvariant().Replace(' ', '_')}"));
+                $"equip_{piece.ToLowerInvariant()}_{name.ToLowerInvariant().Replace(' ', '_')}",
+                set.Int("region") > 0));
         }
         (ABILITY, float)[] bonuses = kind switch
         {
@@ -90,10 +91,13 @@ static class GearTables
                 ? (ability, value) : throw set.Wrong($"no bonus: {cell}");
     }
 
-    static EquipItemData Piece(CHARACTERCLASS who, int set, MINORPARTS part, int star, string kind, int setId, int text, string icon)
+    static EquipItemData Piece(CHARACTERCLASS who, int set, MINORPARTS part, int star, string kind, int setId, int text,
+        string icon, bool regional)
     {
         float expected = Expected(part, star);
         int top = Growth.EnhanceMax(star), level = Growth.LevelOfStar(star);
+        // where finds have all their stars, a region's own set is rare and the best there is: each may beat the last
+        var (least, most) = regional && star == GlobalConst.MaxStarGrade ? (0.7f, 1.5f) : (0.7f, 0.9f);
         EquipItemData.SUBABILITY Sub(ABILITY type, float value) => new() { SubAbility_Type = type, SubAbility_Value_Min = value * 0.7f,
             SubAbility_Value_Max = value };
         EquipItemData.SUBABILITY[] subs = kind switch
@@ -113,8 +117,9 @@ static class GearTables
             MajorParts = part == WEAPON ? MAJORPARTS.WEAPON : part >= NECKLACE ? MAJORPARTS.ACCESSORY : MAJORPARTS.ARMOR, MinorParts = part,
             ReforgeIndex = star >= 6 ? Reforge(part, star) : 0, Compose_Probability = 100, StarGrade = star, StarGrade_Max = GlobalConst.MaxStarGrade,
             SetIndex = setId, MeteorPowderIndex = Ids.MeteorPowder, NeedMeteorPowder = 10 * star * star, EnhanceLV_Max = top,
-            MainAbility_Type = MainOf(part).Ability, MainAbility_Value_Min = MathF.Round(expected * 0.7f),
-            MainAbility_Value_Max = MathF.Round(expected * 0.9f), Enhance_Growth = MathF.Round(expected * 0.4f / (top - 1), 1), StructSUBABILITY = subs,
+            MainAbility_Type = MainOf(part).Ability, MainAbility_Value_Min = MathF.Round(expected * least),
+            MainAbility_Value_Max = MathF.Round(expected * most),
+            Enhance_Growth = MathF.Round(expected * 0.4f / (top - 1), 1), StructSUBABILITY = subs,
             NoOfRandomOption = Math.Min(3, (star + 1) / 2), AtlasName = "equip", ResourceName = icon
         };
     }
@@ -130,7 +135,8 @@ static class GearTables
                     book.Add(new ReforgeData
                     {
                         Index = Reforge(part, star) + level, Level = level, Max_Level = top, MinorParts = part,
-                        Reforge_Growth = MathF.Round(Expected(part, star) * 0.06f * level), Reforge_Cost = (star - 5) * 1_500 * (level + 1),
+                        Reforge_Growth = MathF.Round(Expected(part, star) * 0.05f * level),
+                        Reforge_Cost = (star - 5) * 1_500 * (level + 1),
                         MeteorPowderIndex = Ids.MeteorPowder, NeedMeteorPowder = (star - 5) * 15 * (level + 1)
                     });
     }

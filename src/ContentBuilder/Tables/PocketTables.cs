@@ -13,6 +13,9 @@ public enum Pocket
 /// <summary>The finds of each class at each star: its equipment, what makes it grow, and the shards and spirits of that time.</summary>
 static class PocketTables
 {
+    /// <summary>How often a piece of a region's own set lies there; others come at 20.</summary>
+    const int Rare = 12;
+
     public static int Of(Pocket pocket, CHARACTERCLASS who, int star) => (int)pocket * 1000 + (int)who * 100 + star * 10;
     /// <summary>One pocket a class, in their order, for finds at a level.</summary>
     public static int[] Of(Pocket pocket, int level) => [.. GearTables.Classes.Select(who => Of(pocket, who, Growth.Stars(level)))];
@@ -73,18 +76,20 @@ static class PocketTables
             ? Math.Min(star + 1, GlobalConst.MaxStarGrade) : star;
         void Pieces(int rate, Func<MINORPARTS, bool> which)
         {
-            for (int set = 1; set <= sets.Count; set++)
-                if (region == 0 ? sets[set - 1].Int("star") == star : set == SetOf(sets, region))
-                    foreach (var part in Enum.GetValues<MINORPARTS>())
-                        if (part != MINORPARTS.Max && which(part))
-                            Put(rate, ITEMTYPE.EQUIPMENT, Ids.Equipment(who, set, part, better));
+            for (int set = 1; set <= sets.Count; set++) if (sets[set - 1].Int("star") == star) Set(set, rate, which);
+        }
+        void Set(int set, int rate, Func<MINORPARTS, bool> which)
+        {
+            foreach (var part in Enum.GetValues<MINORPARTS>())
+                if (part != MINORPARTS.Max && which(part))
+                    Put(rate, ITEMTYPE.EQUIPMENT, Ids.Equipment(who, set, part, better));
         }
 
         // screens show the first eight: a region's set, or a weapon of each set, then what makes things grow.
         // A region's last boss keeps the weapon of its set
         bool boss = pocket == Pocket.LastBoss;
-        if (region == 0 || boss) Pieces(!boss ? 20 : region == 0 ? 60 : 180, part => part == MINORPARTS.WEAPON);
-        if (region != 0) Pieces(60, part => part != MINORPARTS.WEAPON);
+        if (region != 0) Set(SetOf(sets, region), Rare, part => boss || part != MINORPARTS.WEAPON);
+        if (region == 0) Pieces(boss ? 60 : 20, part => part == MINORPARTS.WEAPON);
         int many = pocket is Pocket.Battle or Pocket.LastBoss or Pocket.FreeHammer ? 1 : 3;
         // the day has what equipment needs, dusk shards of masks, the night spirits
         var (stones, shards, spirits) = region == 0 ? (140, 70, 45) : hour switch { 0 => (180, 50, 35), 1 => (110, 125, 35), _ => (110, 55, 70) };
@@ -96,7 +101,7 @@ static class PocketTables
             many + 1);
         foreach (int skill in star == 7 ? (int[])[7, 8] : [star]) Put(spirits, ITEMTYPE.SPIRIT, Ids.Spirit(who, false, skill), many, many + 1);
         Put(15, ITEMTYPE.MATERIAL, Ids.SecondThought(Math.Min(star, 6)));
-        if (region == 0) Pieces(20, part => part != MINORPARTS.WEAPON);
+        Pieces(20, part => part != MINORPARTS.WEAPON);
 
         var row = new ItemPocketData
         {

@@ -61,23 +61,35 @@ sealed partial class AveragePlayer
         RaiseSkills();
         RaiseMasks();
         Compose();
+        RenewSets();
         // what lags behind comes first
         foreach (var worn in player.WornPieces.Select(player.Join).OrderBy(piece => piece.EnhanceLevel).ToList()) Improve(worn.ItemIdx);
         foreach (var worn in player.WornPieces.Select(player.Join).ToList()) { Reroll(worn); Transfer(worn); }
         doing = "sales";
-        var rest = player.Gear.Pieces.Where(piece => !player.Hero.Wears(piece.mIdx)).ToList();
+        var rest = player.Gear.Pieces
+            .Where(piece => !player.Hero.Wears(piece.mIdx) && !planned.Contains(piece.mIdx)).ToList();
         if (rest.Count > 30) Ask<Res_Item_Sell>(CS_ITEM_SELL,
             new Req_Item_Sell { mSellItem = [.. rest.Select(piece => new SellItem { mItemIdx = piece.mIdx, mCount = 1 })] });
     }
 
+    /// <summary>The best main value goes on; pieces that have all stars wait for <see cref="RenewSets"/>.</summary>
     void Dress()
     {
         foreach (var part in player.Gear.Pieces.Select(player.Join).GroupBy(piece => piece.ItemData.MinorParts).ToList())
         {
-            var best = part.MaxBy(piece => piece.MainAbilityValue)!;
-            if (player.Hero.Worn.mEquipItem[(int)part.Key] != best.ItemIdx)
-                Ask<Res_Preset_InstallEquip>(CS_PRESET_INSTALL_EQUIP, new Req_Preset_InstallEquip { mSlotID = (byte)part.Key, mEquipItemIdx = best.ItemIdx });
+            long worn = player.Hero.Worn.mEquipItem[(int)part.Key];
+            if (player.Gear.Find(worn) is { } piece && player.Join(piece) is { } old
+                && old.StarLevel == old.MaxStarGrade) continue;
+            Wear(part.MaxBy(piece => piece.MainAbilityValue)!);
         }
+    }
+
+    void Wear(EquipItem_Client piece)
+    {
+        int slot = (int)piece.ItemData.MinorParts;
+        if (player.Hero.Worn.mEquipItem[slot] != piece.ItemIdx && Ask<Res_Preset_InstallEquip>(CS_PRESET_INSTALL_EQUIP,
+            new Req_Preset_InstallEquip { mSlotID = (byte)slot, mEquipItemIdx = piece.ItemIdx }) is not null)
+            Note(Worn, piece.ItemIdx);
     }
 
     /// <summary>The newest skills are put to use, and all grow.</summary>

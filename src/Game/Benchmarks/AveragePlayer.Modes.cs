@@ -24,16 +24,22 @@ sealed partial class AveragePlayer
         JoinWarband();
     }
 
-    /// <summary>Climbs while he can win, and turns the other tickets into gold.</summary>
+    /// <summary>Climbs while there is hope, and turns the other tickets into gold.</summary>
     void ClimbTower()
     {
         doing = "tower";
         while (data.GetInfiniteTowerData(Ask<Res_InfiniteTop_GetMyInfo>(CS_INFINITE_TOP_GET_MY_INFO)!.mPositionStageID) is { } floor
-            && odds.Of(player.Fighter, floor.Template_Name) is { Cost: < Safe } chance
+            && odds.Of(player.Fighter, floor.Template_Name) is { Cost: < Hopeful } chance
+            && defeats.GetValueOrDefault(floor.Index) < Patience
             && Ask<Res_InfiniteTop_StartStage>(CS_INFINITE_TOP_START_STAGE) is { } start)
+        {
+            bool won = Wins(chance);
             Ask<Res_InfiniteTop_EndStage>(CS_INFINITE_TOP_END_STAGE, new Req_InfiniteTop_EndStage
                 { mPlayStageID = floor.Index, mPlaySessionKey = start.mPlaySessionKey,
-                    mWin = (byte)(Wins(chance) ? Won : 0), mClearTime = Milliseconds(chance) });
+                    mWin = won ? Won : default, mClearTime = Milliseconds(chance) });
+            if (won) Note(Rewards, floor.Index);
+            else defeats[floor.Index] = defeats.GetValueOrDefault(floor.Index) + 1;
+        }
         while (player.HasOpened(FORMULA.OPEN_TOWER) && Ask<Res_InfiniteTop_UseGoldbox>(CS_INFINITE_TOP_USE_GOLDBOX) is not null) { }
     }
 
@@ -44,11 +50,17 @@ sealed partial class AveragePlayer
         int today = Ask<Res_WeekDungeon_GetMyInfo>(CS_WEEK_DUNGEON_GET_MY_INFO)!.mOpenDungeonType;
         var self = player.Fighter;
         var best = data._dungeonDataTable.Where(cave => (int)cave.Day_Type == (today + 5) % 7).OrderByDescending(cave => cave.Level)
-            .Select(cave => (cave.Level, Odds: odds.Of(self, cave.Template_Name))).FirstOrDefault(cave => cave.Odds.Cost < Safe);
+            .Select(cave => (cave.Index, cave.Level, Odds: odds.Of(self, cave.Template_Name)))
+            .FirstOrDefault(cave => cave.Odds.Cost < Safe);
         while (best.Level > 0 && Ask<Res_WeekDungeon_StartStage>(CS_WEEK_DUNGEON_START_STAGE,
             new Req_WeekDungeon_StartStage { mLevel = (byte)best.Level }) is { } start)
+        {
+            bool won = Wins(best.Odds);
             Ask<Res_WeekDungeon_EndStage>(CS_WEEK_DUNGEON_END_STAGE, new Req_WeekDungeon_EndStage
-                { mPlaySessionKey = start.mPlaySessionKey, mClear = (byte)(Wins(best.Odds) ? Won : 0), mClearTime = Milliseconds(best.Odds) });
+                { mPlaySessionKey = start.mPlaySessionKey, mClear = won ? Won : default,
+                    mClearTime = Milliseconds(best.Odds) });
+            if (won) Note(Rewards, best.Index);
+        }
     }
 
     /// <summary>Whoever is as strong as the other wins every second time, whoever is half as strong every ninth.</summary>
@@ -110,9 +122,11 @@ sealed partial class AveragePlayer
             var chance = odds.Of(self, data.GetStageData(row.StageIndex_Boss)!.Template_Name);
             if (chance.Cost > Safe || Ask<Res_CorpsBattle_StartBossGame>(CS_CORPS_BATTLE_START_BOSS_GAME,
                 new Req_CorpsBattle_StartBossGame { mCorpBattleIdx = index }) is not { } boss) return;
+            bool won = Wins(chance);
             Ask<Res_CorpsBattle_EndBossGame>(CS_CORPS_BATTLE_END_BOSS_GAME, new Req_CorpsBattle_EndBossGame
                 { mCorpBattleIdx = index, mCorpPlaySessionKey = boss.mCorpPlaySessionKey,
-                    mKillBoss = (byte)(Wins(chance) ? Won : 0), mClearTime = Milliseconds(chance) });
+                    mKillBoss = won ? Won : default, mClearTime = Milliseconds(chance) });
+            if (won) Note(Rewards, row.Index);
             Ask<Res_CorpsBattle_RewardGame>(CS_CORPS_BATTLE_REWARD_GAME, new Req_CorpsBattle_RewardGame { mCorpBattleIdx = index });
         }
     }

@@ -15,10 +15,11 @@ sealed partial class AveragePlayer : IDisposable
 {
     static readonly int[] sittings = [8, 13, 20];
     /// <summary>What part of his life he expects to pay at most, when he tries something new, and where he wants to win for sure.</summary>
-    const float Hopeful = 0.95f, Safe = 0.6f;
+    const float Hopeful = 0.95f, Bold = 0.8f, Safe = 0.6f;
     /// <summary>After so many defeats at a place he leaves it for this sitting.</summary>
     const int Patience = 2;
     public const int Month = 30;
+    public const string Places = "places", Quests = "quests", Worn = "pieces worn", Rewards = "rewards of modes";
 
     readonly DataMgr data;
     readonly BattleOdds odds;
@@ -40,8 +41,13 @@ sealed partial class AveragePlayer : IDisposable
     public Ledger Ledger { get; } = new();
     public int Battles { get; private set; }
     public int Lost { get; private set; }
-    /// <summary>Called before each battle of the road, with its place.</summary>
-    public Action<SpotData> Enters { get; set; } = _ => { };
+    /// <summary>Called before each battle of the road and of quests.</summary>
+    public Action<StageData> Enters { get; set; } = _ => { };
+    /// <summary>What was new today, by its kind: places, quests, pieces worn, and the rewards of modes.</summary>
+    public Dictionary<string, int> News { get; private set; } = [];
+    readonly HashSet<(string Kind, long Which)> known = [];
+
+    void Note(string kind, long which) { if (known.Add((kind, which))) News[kind] = News.GetValueOrDefault(kind) + 1; }
 
     /// <summary>The heroes of all classes as they first come to each stage of the road, in a month.</summary>
     public static Dictionary<(CHARACTERCLASS, string Stage), Champion> Arrivals(DataMgr data, string content)
@@ -50,9 +56,9 @@ sealed partial class AveragePlayer : IDisposable
         foreach (var hero in data._pcDataTable)
         {
             using var life = new AveragePlayer(data, hero.Index, content);
-            life.Enters = spot =>
+            life.Enters = stage =>
             {
-                var key = (hero.CharacterClass, data.GetStageData(spot.MainStageIndex)!.Template_Name);
+                var key = (hero.CharacterClass, stage.Template_Name);
                 if (!arrivals.ContainsKey(key)) arrivals[key] = Champion.Of(life.Player);
             };
             for (int day = 1; day <= Month; day++) life.Live(day);
@@ -70,7 +76,7 @@ sealed partial class AveragePlayer : IDisposable
 
     public void Live(int day)
     {
-        (Battles, Lost) = (0, 0);
+        (Battles, Lost, News) = (0, 0, []);
         foreach (int hour in sittings)
         {
             trial.Now = new DateTime(2026, 5, 3, hour, 0, 0, DateTimeKind.Utc).AddDays(day);
@@ -100,38 +106,62 @@ sealed partial class AveragePlayer : IDisposable
         Improve(player.Hero.Worn.mEquipItem[(int)MINORPARTS.NECKLACE]);
     }
 
-    /// <summary>The next new spot that isn't hopeless, then what a quest asks for, then the one that teaches most.</summary>
+    /// <summary>A battle that the map offers: a place of the road, or what a quest wants there.</summary>
+    readonly record struct Choice(SpotInfo Spot, StageData Stage, int Quest, (float Seconds, float Cost) Odds)
+    {
+        public bool IsNew => Quest != 0 || Spot.mClearLevel == 0;
+    }
+
+    /// <summary>The hardest forty battles on the map. Side places show only while a quest leads there.</summary>
+    List<Choice> Open()
+    {
+        var (self, journey) = (player.Fighter, player.Journey);
+        var battles = journey.Spots.Select(spot => (Spot: spot, Row: data.GetSpotData(spot.mSpotID)!))
+            .Where(place => place.Row.SpotType != SPOTTYPE.SUB)
+            .Select(place => (place.Spot, Stage: data.GetStageData(place.Row.MainStageIndex), Quest: 0)).ToList();
+        foreach (var quest in journey.Quests.Where(quest => quest.mStatus == Journey.Accepted))
+            foreach (var goal in data.GetQuestData(quest.mQuestID)!.StructOBJECTIVE)
+                if (!quest.mClearStageID.Contains(goal.ObjectiveStageIndex)
+                    && journey.Spot(goal.ObjectiveSpotIndex) is { } spot)
+                    battles.Add((spot, data.GetStageData(goal.ObjectiveStageIndex), quest.mQuestID));
+        return [.. battles.Where(battle => battle.Stage is { StageType: STAGETYPE.MAIN or STAGETYPE.SUB })
+            .OrderBy(battle => battle.Stage!.RecommendedAttack_Max).TakeLast(40)
+            .Select(battle => new Choice(battle.Spot, battle.Stage!, battle.Quest,
+                odds.Of(self, battle.Stage!.Template_Name)))];
+    }
+
+    /// <summary>
+    /// What is new and not hopeless, and otherwise the battle that teaches most. Who has nothing left to learn hunts
+    /// the last bosses for their weapons.
+    /// </summary>
     bool Fight()
     {
         doing = "battles of the road";
-        var self = player.Fighter;
-        var open = player.Journey.Spots.Select(spot => (Spot: spot, Stage: data.GetStageData(data.GetSpotData(spot.mSpotID)!.MainStageIndex)))
-            .Where(choice => choice.Stage is { StageType: STAGETYPE.MAIN or STAGETYPE.SUB })
-            .OrderBy(choice => choice.Stage!.RecommendedAttack_Max).TakeLast(40)
-            .Select(choice => (choice.Spot, Stage: choice.Stage!, Odds: odds.Of(self, choice.Stage!.Template_Name))).ToList();
-        var wanted = player.Journey.Quests.Where(quest => quest.mStatus == Journey.Accepted)
-            .SelectMany(quest => data.GetQuestData(quest.mQuestID)!.StructOBJECTIVE
-            .Where(goal => goal.ObjectiveStageIndex != 0 && !quest.mClearStageID.Contains(goal.ObjectiveStageIndex))
-                .Select(goal => goal.ObjectiveSpotIndex)).ToHashSet();
-        var hopeful = open.Where(choice => choice.Odds.Cost < Hopeful && defeats.GetValueOrDefault(choice.Spot.mSpotID) < Patience).ToList();
+        var open = Open();
+        var hopeful = open.FindAll(choice => choice.Odds.Cost < Hopeful
+            && defeats.GetValueOrDefault(choice.Stage.Index) < Patience);
         if (hopeful.Count == 0) hopeful = open[..1];
-        var next = hopeful.Find(choice => choice.Spot.mClearLevel == 0);
-        if (next.Spot is null) next = hopeful.Find(choice => wanted.Contains(choice.Spot.mSpotID));
-        if (next.Spot is null) next = hopeful.Where(choice => choice.Odds.Cost < Safe).DefaultIfEmpty().MaxBy(choice => choice.Stage?.AlwaysClearReward_EXP);
+        var next = hopeful.Find(choice => choice.IsNew);
+        var safe = hopeful.FindAll(choice => choice.Odds.Cost < Safe);
+        if (next.Spot is null && player.Level == data.GetExpDataLast()!.Index - 1)
+            next = hopeful.FindLast(choice => choice.Odds.Cost < Bold
+                && data.GetSpotData(choice.Spot.mSpotID)!.SpotType == SPOTTYPE.BOSS);
+        if (next.Spot is null) next = safe.MaxBy(choice => choice.Stage.AlwaysClearReward_EXP);
         if (next.Spot is null) next = hopeful[0];
         int stage = next.Stage.Index;
-        if (Ask<Res_Stage_StartGame>(CS_STAGE_START_GAME,
-            new Req_Stage_StartGame { mSpotID = next.Spot.mSpotID, mStageID = stage }) is not { } start) return false;
-        Enters(data.GetSpotData(next.Spot.mSpotID)!);
+        if (Ask<Res_Stage_StartGame>(CS_STAGE_START_GAME, new Req_Stage_StartGame
+            { mSpotID = next.Spot.mSpotID, mStageID = stage, mQuestID = next.Quest }) is not { } start) return false;
+        Enters(next.Stage);
         if (!Wins(next.Odds))
         {
-            defeats[next.Spot.mSpotID] = defeats.GetValueOrDefault(next.Spot.mSpotID) + 1;
+            defeats[stage] = defeats.GetValueOrDefault(stage) + 1;
             Ask<ResBase>(CS_STAGE_GIVEUP_GAME, new Req_Stage_GiveupGame { mStageID = stage });
             return true;
         }
         if (Ask<Res_Stage_EndGame>(CS_STAGE_END_GAME, new Req_Stage_EndGame { mStageID = stage, mClearTime = Milliseconds(next.Odds),
             mListGainItem = [.. start.mlistDropItem], mComboClear = 1, mComboCount = 60, mKillNPCCount = 25 }) is null)
             throw new InvalidOperationException($"the victory at {next.Spot.mSpotID} after {next.Odds.Seconds:0} s was refused");
+        Note(Places, stage);
         StrikeHammer(stage);
         Dress();
         TakeQuests();
@@ -164,7 +194,8 @@ sealed partial class AveragePlayer : IDisposable
     {
         doing = "quests";
         foreach (var quest in player.Journey.Quests.Where(quest => quest.mStatus == Journey.Completed).ToList())
-            Ask<Res_Quest_Reward>(CS_QUEST_REWARD, new Req_Quest_Reward { mQuestID = quest.mQuestID });
+            if (Ask<Res_Quest_Reward>(CS_QUEST_REWARD, new Req_Quest_Reward { mQuestID = quest.mQuestID }) is not null)
+                Note(Quests, quest.mQuestID);
         foreach (var quest in data._questDataTable.Where(quest => quest.QuestGrade != QUESTGRADE.SEARCH && player.Journey.Quest(quest.Index) is null
             && quest.StructPREVQUEST.All(before => before.PrevQuestIndex == 0 || player.Journey.Quest(before.PrevQuestIndex)?.mStatus == Journey.Finished)))
             Ask<Res_Quest_Accept>(CS_QUEST_ACCEPT, new Req_Quest_Accept { mQuestID = quest.Index });
@@ -194,6 +225,7 @@ sealed partial class AveragePlayer : IDisposable
                     311_007 or 311_008 => "contracts",
                 _ => "other letters"
             };
+            if (doing is "arena" or "world boss") Note(Rewards, letter.TitleText);
             Ask<Res_Post_ReceiveGift>(CS_POST_RECEIVE_GIFT, new Req_Post_ReceiveGift { mPostListIdx = [letter.Index] });
         }
         doing = "chests";

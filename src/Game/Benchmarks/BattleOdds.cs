@@ -13,10 +13,12 @@ sealed class BattleOdds(DataMgr data, string content)
     /// <summary>How many foes attack at once, and how often each hits.</summary>
     const float Attackers = 3, WoundsASecond = 0.16f;
     const float Walking = 22;
+    /// <summary>What hits of a leader's blows: one sees them coming, except in the lair of a last boss.</summary>
+    const float Foreseen = 0.4f;
     const int Samples = 6;
 
     /// <summary>Monsters of a kind that wait in a stage.</summary>
-    sealed record Foe(CharacterProperty Kind, int Count);
+    sealed record Foe(CharacterProperty Kind, int Count, bool IsForeseen);
 
     readonly Dictionary<string, Foe[]> foes = [];
 
@@ -28,7 +30,10 @@ sealed class BattleOdds(DataMgr data, string content)
         int level = (int)rooms.Root!.Attribute("_commonNPCLevel")!;
         var here = rooms.Descendants().Select(node => (string?)node.Attribute("_mobTemplateList")).OfType<string>()
             .SelectMany(list => list.Split(',')).Select(mob => int.Parse(mob.Trim().Split(' ')[0], CultureInfo.InvariantCulture)).CountBy(kind => kind)
-            .Select(group => new Foe(new(data.GetNPCData(group.Key + level)!, data), group.Value));
+            .Select(group => (Row: data.GetNPCData(group.Key + level)!, Count: group.Value))
+            .Select(group => new Foe(new(group.Row, data), group.Count,
+                group.Row.CharacterGrade is CHARACTERGRADE.ELITE or CHARACTERGRADE.BOSS
+                    && !template.EndsWith("-lair")));
         var lair = rooms.Descendants().Select(node => (string?)node.Attribute("_stageTemplateName")).OfType<string>().SelectMany(FoesOf);
         return foes[template] = [.. here, .. lair];
     }
@@ -49,7 +54,8 @@ sealed class BattleOdds(DataMgr data, string content)
         {
             float busy = foe.Count * foe.Kind.GetLife() / (Blow(self, foe.Kind) * BlowsASecond * Math.Min(foe.Count, Reached));
             seconds += busy;
-            wounds += busy * Math.Min(foe.Count, Attackers) * Blow(foe.Kind, self) * WoundsASecond;
+            wounds += busy * Math.Min(foe.Count, Attackers) * Blow(foe.Kind, self) * WoundsASecond
+                * (foe.IsForeseen ? Foreseen : 1);
         }
         return (seconds, wounds / (self.GetLife() + seconds * self.GetLifePerSec()));
     }
