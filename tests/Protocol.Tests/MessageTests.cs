@@ -25,6 +25,7 @@ public class MessageTests
         @"^Res_Preset_GetInfo\.mPresetList\.mUsing$",
         @"^Res_Skill_GetList\.mListSkill\.mSkillLevel$",
         @"^Res_Quest_Reward\.mRemainStamina$",
+        @"^Res_Shop_BuyPackageItem\.mNewMask$",
     ];
 
     [Fact]
