@@ -68,7 +68,8 @@ static class LobbyShow
         Login();
     }
 
-    static void Login() => NetModule.General_Login_Pravok("guest_show", "", "", 1, "show", "KR_Korean", 0);
+    static void Login() =>
+        NetModule.General_Login_Pravok("guest_show", "", "", 1, "show", $"KR_{DataMgr.Inst.LanguageCode}", 0);
 
     static UserInfo Player => GameMgr.Inst.UserInfo;
 
