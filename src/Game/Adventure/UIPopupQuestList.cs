@@ -28,8 +28,7 @@ public sealed class UIPopupQuestList : BasePopup
         var quests = Player.GetQuestListIng();
         if (quests.Count == 0)
         {
-            int text = Player.GetQuestListAcceptWithIng().Count > 0 ? SomebodyWaits : NothingToDo;
-            GameUIMgr.Inst.ShowMessageBox(text, MODAL_TYPE.OK, null, false);
+            AskForWork();
             return false;
         }
         _myQuestList = [.. quests.OrderByDescending(quest => quest.IsNew).ThenBy(quest => quest.Data?.Index)];
@@ -38,6 +37,29 @@ public sealed class UIPopupQuestList : BasePopup
         _lblRemainTime.Text = "";
         onClickQuestSimpleInfo(0);
         return true;
+    }
+
+    /// <summary>Leads to whoever has a quest to give, those of the story first.</summary>
+    static void AskForWork()
+    {
+        var offers = Player.GetQuestListAcceptWithIng();
+        var offer = (offers.Find(quest => quest.Data?.QuestGrade == QUESTGRADE.MAIN) ?? offers.FirstOrDefault())?.Data;
+        if (offer is null || DataMgr.Inst.GetCityNPCData(offer.WhoisNPCOfferer) is not { } who)
+            GameUIMgr.Inst.ShowMessageBox(NothingToDo, MODAL_TYPE.OK, null, false);
+        else
+            GameUIMgr.Inst.ShowMessageBox(Words.Format(SomebodyWaits, Words.Of(who.StringIndex)), MODAL_TYPE.YESNO,
+                GameUIMgr.OnYes(() => GoTo(offer.WhereisSpotIndex)), false);
+    }
+
+    /// <summary>Opens the map of a place, also when that of another region or hour is open.</summary>
+    static void GoTo(int spot)
+    {
+        Player.SetCurrSpot(spot);
+        bool onMap = LobbyInfo.CurrLobbyPage == nameof(UIFieldMapMenu);
+        LobbyMgr.Inst.ShowFieldMap();
+        var row = DataMgr.Inst.GetSpotData(spot)!;
+        if (onMap) LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "changeMap", row);
+        LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "showCurrentPlace");
     }
 
     void callback_changeContentEvent(UIListItem item, int index)
@@ -126,8 +148,7 @@ public sealed class UIPopupQuestList : BasePopup
         OnClick_Exit();
         var next = Array.Find(row.StructOBJECTIVE, goal => goal.ObjectiveStageIndex != 0 && !info.mClearStageID.Contains(goal.ObjectiveStageIndex));
         if (next.ObjectiveStageIndex == 0) return;
-        Player.SetCurrSpot(next.ObjectiveSpotIndex);
-        LobbyMgr.Inst.ShowFieldMap();
+        GoTo(next.ObjectiveSpotIndex);
         LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "onRefreshUI");
         LobbyMgr.Inst.Enter(nameof(UIPopupStartStage), [Player.GetCurrSpot()!, quest, next.ObjectiveStageIndex]);
     }

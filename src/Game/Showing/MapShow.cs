@@ -45,7 +45,8 @@ static class MapShow
         LobbyInfo.General_CityInfo!.mTotalClearStarPoint = Player.FindSpotAllByMainSpot().Sum(spot => spot.Info?.mClearLevel ?? 0);
         LobbyMgr.Inst.ShowCity();
         LobbyMgr.Inst.ShowFieldMap();
-        var aside = DataMgr.Inst.GetQuestData().Where(quest => quest.QuestGrade == QUESTGRADE.SUB && (int)quest.Region == (int)last!.Data.Theme).Take(2);
+        var aside = DataMgr.Inst.GetQuestData().Where(quest => quest.QuestGrade == QUESTGRADE.SUB
+            && (int)quest.Region == (int)last!.Data.Theme && quest.WhereisSpotIndex % 10 == hour).Take(2);
         foreach (var quest in aside) Player.AddQuest(quest.Index, 1);
         LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "onRefreshUI");
     }

@@ -262,5 +262,12 @@ public sealed class FieldMapTests : LobbyTest
         Assert.Equal(before + 1, Powder());
         gifts.Node.Send("OnClickGetReward");
         Assert.Equal(("9/9", false), Next());
+        // whoever took a gift that is no longer given has all before it
+        foreach (var (taken, next) in new[] { (12, ("9/9", false)), (5, ("9/9", true)) })
+        {
+            LobbyInfo.General_CityInfo!.mRewardClearStar = taken;
+            gifts.Init();
+            Assert.Equal(next, Next());
+        }
     }
 }

@@ -52,6 +52,22 @@ public sealed class MoviePlayerTests : GameTest
     }
 
     [Fact]
+    public void Each_film_has_subtitles_of_its_own()
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "tales/1"));
+        File.Copy(Path.Combine(folder, "intro/short.json"), Path.Combine(folder, "tales/1/film.json"));
+        File.WriteAllText(Path.Combine(folder, "tales/1/subtitles-en.txt"),
+            "<SAMI><SYNC Start=0><P Class=TEXT>Again<SYNC Start=1500><P>&nbsp;</SAMI>");
+        Resources.Mount(folder);
+        var ended = false;
+        var tale = MoviePlayer.Open(player.Node.Parent!, "tales/1/film", () => ended = true)!;
+        Frames(30);
+        Assert.Contains("Again", tale.Node.GetComponentsInChildren<Label>().Select(label => label.Text));
+        Frames(120);
+        Assert.True(ended);
+    }
+
+    [Fact]
     public void A_missing_film_ends_at_once()
     {
         player.SetUrl("intro/nowhere.mp4");

@@ -142,6 +142,7 @@ public sealed partial class UIFieldMapMenu : BasePage
     void ShowLevel() { if (_currentUIMap != null) _uiMapLevel.SetUp(_currentSpotData?.ContinentType ?? CONTINENTTYPE.NONE, _currentLevel, _currentUIMap.Theme); }
 
     void changeMap(SpotData spotData) { if (OpenMap(spotData.Theme, (byte)(spotData.Index % 10))) ShowLevel(); }
+    void showCurrentPlace() { if (_currentUIMap != null) _currentUIMap.ShowCurrentPlace(); }
     void changeMapByLevel(byte level) { if (level != _currentLevel) OpenMap(_currentTheme, level); }
 
     void addDragStartedToEvent(Action fold) { if (_currentUIMap != null) _currentUIMap.OnDrag(fold); }

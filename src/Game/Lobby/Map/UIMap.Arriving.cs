@@ -13,6 +13,12 @@ public sealed partial class UIMap
 
     static UIMap() => GameLoop.Resetting += () => { seen.Clear(); seenBy = null; };
 
+    /// <summary>Shows the place to which something has led the player, rather than his next battle.</summary>
+    public void ShowCurrentPlace()
+    {
+        if (_spotMgr.Current() is { } here) _view.LookAt(here.Node.LocalPosition, glide: true);
+    }
+
     IEnumerator<Wait> Arrive()
     {
         var next = _spotMgr.NextBattle();

@@ -55,7 +55,7 @@ static class GuestRoad
         (Player.Gold, Player.Ruby, Player.Topaz) = (money.mGameMoney, money.mRuby, money.mTopaz);
     }
 
-    /// <summary>Follows the story until somebody asks for the given quest, and goes there.</summary>
+    /// <summary>Does what people ask for, until it is the given quest, and goes there.</summary>
     public static void Follow(int end)
     {
         while (true)
@@ -67,7 +67,7 @@ static class GuestRoad
             Player.UpdateMyQuestList();
             if (Offer(end) is not null) break;
             foreach (var quest in Player.GetQuestListAcceptWithIng())
-                if (quest is { Info: null, Data.QuestGrade: QUESTGRADE.MAIN }) Accept(quest.Data.Index);
+                if (quest is { Info: null, Data.QuestGrade: not QUESTGRADE.SEARCH }) Accept(quest.Data.Index);
             var (place, stage, need) = Player.GetQuestListIng().SelectMany(quest => quest.Data!.StructOBJECTIVE
                 .Where(goal => goal.ObjectiveStageIndex != 0
                     && !quest.Info!.mClearStageID.Contains(goal.ObjectiveStageIndex))
