@@ -97,7 +97,7 @@ static class GearTables
         float expected = Expected(part, star);
         int top = Growth.EnhanceMax(star), level = Growth.LevelOfStar(star);
         // where finds have all their stars, a region's own set is rare and the best there is: each may beat the last
-        var (least, most) = regional && star == GlobalConst.MaxStarGrade ? (0.7f, 1.5f) : (0.7f, 0.9f);
+        var (least, most) = regional && star == GlobalConst.MaxStarGrade ? (0.75f, 1.4f) : (0.7f, 0.9f);
         EquipItemData.SUBABILITY Sub(ABILITY type, float value) => new() { SubAbility_Type = type, SubAbility_Value_Min = value * 0.7f,
             SubAbility_Value_Max = value };
         EquipItemData.SUBABILITY[] subs = kind switch

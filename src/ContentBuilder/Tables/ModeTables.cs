@@ -71,7 +71,7 @@ static class ModeTables
         }
     }
 
-    public static int TowerLevel(int floor) => 5 + floor * 7 / 10;
+    public static int TowerLevel(int floor) => 5 + floor / 2 + floor * floor * 3 / 1000;
     /// <summary>The region and spot whose monsters wait on a floor: another region every ten floors.</summary>
     public static (int Region, int Number) TowerPlace(int floor) => ((floor - 1) / 10 % 5 + 1, (floor - 1) % 10 + 1);
 
@@ -98,7 +98,7 @@ static class ModeTables
     }
 
     /// <summary>Whoever has just found the caves can win in the shallow one.</summary>
-    public static int CaveLevel(int depth) => depth switch { 1 => 3, 2 => 28, _ => 60 };
+    public static int CaveLevel(int depth) => depth switch { 1 => 3, 2 => 28, _ => 66 };
 
     static void AddCaves(TableBook book)
     {

@@ -47,6 +47,18 @@ sealed partial class AveragePlayer : IDisposable
     public Dictionary<string, int> News { get; private set; } = [];
     readonly HashSet<(string Kind, long Which)> known = [];
 
+    /// <summary>The highest prizes of seasons and rankings, by their letters and kinds.</summary>
+    readonly Dictionary<(int Title, GiftKind Kind), int> prizes = [];
+
+    /// <summary>A prize is new when it is higher than all before.</summary>
+    void NotePrize(Letter letter)
+    {
+        var prize = (letter.TitleText, letter.Gift);
+        if (letter.Amount <= prizes.GetValueOrDefault(prize)) return;
+        prizes[prize] = letter.Amount;
+        Note(Rewards, letter.Index);
+    }
+
     void Note(string kind, long which) { if (known.Add((kind, which))) News[kind] = News.GetValueOrDefault(kind) + 1; }
 
     /// <summary>The heroes of all classes as they first come to each stage of the road, in a month.</summary>
@@ -225,7 +237,7 @@ sealed partial class AveragePlayer : IDisposable
                     311_007 or 311_008 => "contracts",
                 _ => "other letters"
             };
-            if (doing is "arena" or "world boss") Note(Rewards, letter.TitleText);
+            if (doing is "arena" or "world boss") NotePrize(letter);
             Ask<Res_Post_ReceiveGift>(CS_POST_RECEIVE_GIFT, new Req_Post_ReceiveGift { mPostListIdx = [letter.Index] });
         }
         doing = "chests";
