@@ -7,8 +7,8 @@ using System.Text;
 namespace Brightmere.ContentBuilder;
 
 /// <summary>
-/// What a piece of code does, as a number: it changes when a method that the code calls, a constant, or a value that it was given changes.
-/// Other names, comments, and code that it doesn't reach change nothing.
+/// What a piece of code does, as a number: it changes when a method that the code calls, a constant, or a value that it
+/// was given changes. Other names, comments, and code that it doesn't reach change nothing.
 /// </summary>
 public sealed class CodeDigest
 {
@@ -34,7 +34,8 @@ public sealed class CodeDigest
 
     void Text(string text) => hash.AppendData(Encoding.UTF8.GetBytes(text + "\n"));
 
-    /// <summary>Members and objects are told apart by when they were met first, so that their names don't count.</summary>
+    /// <summary>Members and objects are told apart by when they were met first,
+    /// so that their names don't count.</summary>
     bool IsNew(object thing)
     {
         bool isNew = seen.TryAdd(thing, seen.Count);
@@ -61,12 +62,14 @@ public sealed class CodeDigest
             Value(call.Target);
             Member(CodeParts.Plain(call.Method));
         }
-        else if ((type.IsArray || !CodeParts.IsOwn(type)) && value is IEnumerable items) foreach (object? item in items) Value(item);
+        else if ((type.IsArray || !CodeParts.IsOwn(type)) && value is IEnumerable items)
+            foreach (object? item in items) Value(item);
         else
         {
             if (CodeParts.IsOwn(type)) Member(CodeParts.Plain(type));
             for (var level = type; level is not null && level != typeof(object); level = level.BaseType)
-                foreach (var field in level.GetFields(CodeParts.Declared & ~BindingFlags.Static)) Value(field.GetValue(value));
+                foreach (var field in level.GetFields(CodeParts.Declared & ~BindingFlags.Static))
+                    Value(field.GetValue(value));
         }
     }
 
@@ -75,6 +78,7 @@ public sealed class CodeDigest
     {
         public static readonly Same Instance = new();
         public new bool Equals(object? a, object? b) => ReferenceEquals(a, b) || a is MemberInfo && a.Equals(b);
-        public int GetHashCode(object thing) => thing is MemberInfo ? thing.GetHashCode() : RuntimeHelpers.GetHashCode(thing);
+        public int GetHashCode(object thing) =>
+            thing is MemberInfo ? thing.GetHashCode() : RuntimeHelpers.GetHashCode(thing);
     }
 }

@@ -8,22 +8,26 @@ namespace Brightmere.ContentBuilder;
 /// <param name="Text">Its instructions, with the names of what isn't ours.</param>
 sealed record CodePart(string Text, MemberInfo[] Uses);
 
-/// <summary>Reads the members of this program: methods, static fields by what they are first set to, and types.</summary>
+/// <summary>Reads the members of this program: methods, static fields by what they are first set to,
+/// and types.</summary>
 static class CodeParts
 {
     public const BindingFlags Declared =
-        BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
+        BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static
+            | BindingFlags.Public | BindingFlags.NonPublic;
 
     static readonly string family = typeof(CodeParts).Namespace!.Split('.')[0] + ".";
-    static readonly Dictionary<short, OpCode> codes = typeof(OpCodes).GetFields().Select(field => (OpCode)field.GetValue(null)!).ToDictionary(code => code.Value);
+    static readonly Dictionary<short, OpCode> codes = typeof(OpCodes).GetFields()
+        .Select(field => (OpCode)field.GetValue(null)!).ToDictionary(code => code.Value);
     static readonly Dictionary<MemberInfo, CodePart> parts = [];
     static readonly Dictionary<FieldInfo, CodePart> fields = [];
 
     public static bool IsOwn(Type type) => type.Assembly.GetName().Name!.StartsWith(family, StringComparison.Ordinal);
 
     /// <summary>A member of a generic type or method as it was written.</summary>
-    public static MemberInfo Plain(MemberInfo member) => member is Type { IsGenericType: true } type ? type.GetGenericTypeDefinition()
-        : member is Type ? member : member.Module.ResolveMember(member.MetadataToken)!;
+    public static MemberInfo Plain(MemberInfo member) =>
+        member is Type { IsGenericType: true } type ? type.GetGenericTypeDefinition()
+            : member is Type ? member : member.Module.ResolveMember(member.MetadataToken)!;
 
     public static CodePart Of(MemberInfo member)
     {
@@ -60,14 +64,17 @@ static class CodeParts
 
     static CodePart Join(CodePart one, CodePart other) => new(one.Text + other.Text, [.. one.Uses, .. other.Uses]);
 
-    /// <summary>Fields and constants, which code may list, and the methods that are called by the name of another type or by the system.</summary>
+    /// <summary>Fields and constants, which code may list, and the methods that are called by the name of another type
+    /// or by the system.</summary>
     static CodePart Describe(Type type)
     {
         var text = new StringBuilder();
         if (!type.IsDefined(typeof(System.Runtime.CompilerServices.CompilerGeneratedAttribute)))
             foreach (var field in type.GetFields(Declared).OrderBy(field => field.MetadataToken))
-                text.Append(field.FieldType).Append(' ').Append(field.Name).Append(field.IsLiteral ? "=" + field.GetRawConstantValue() : "").Append(';');
-        return new(text.ToString(), [.. type.GetMethods(Declared).Where(method => method.IsVirtual).OrderBy(method => method.MetadataToken)]);
+                text.Append(field.FieldType).Append(' ').Append(field.Name)
+                    .Append(field.IsLiteral ? "=" + field.GetRawConstantValue() : "").Append(';');
+        return new(text.ToString(),
+            [.. type.GetMethods(Declared).Where(method => method.IsVirtual).OrderBy(method => method.MetadataToken)]);
     }
 
     /// <summary>Goes through a method's instructions.</summary>
@@ -106,8 +113,10 @@ static class CodeParts
                 OperandType.InlineSwitch => 4 + 4 * BitConverter.ToInt32(bytes, at),
                 _ => 4
             };
-            if (code.OperandType == OperandType.InlineString) text.Append(method.Module.ResolveString(BitConverter.ToInt32(bytes, at)));
-            else if (code.OperandType is OperandType.InlineMethod or OperandType.InlineField or OperandType.InlineType or OperandType.InlineTok)
+            if (code.OperandType == OperandType.InlineString)
+                text.Append(method.Module.ResolveString(BitConverter.ToInt32(bytes, at)));
+            else if (code.OperandType is OperandType.InlineMethod or OperandType.InlineField
+                or OperandType.InlineType or OperandType.InlineTok)
                 Use(Resolve(BitConverter.ToInt32(bytes, at)), code);
             else text.Append(Convert.ToHexString(bytes, at, size));
             text.Append('\n');
@@ -121,18 +130,27 @@ static class CodeParts
         void Use(MemberInfo member, OpCode code)
         {
             var home = member as Type ?? member.DeclaringType!;
-            foreach (var argument in home.GetGenericArguments().Concat(member is MethodInfo { IsGenericMethod: true } call ? call.GetGenericArguments() : []))
+            foreach (var argument in home.GetGenericArguments()
+                .Concat(member is MethodInfo { IsGenericMethod: true } call ? call.GetGenericArguments() : []))
                 Name(argument);
-            if (!IsOwn(home)) { text.Append(home.Namespace).Append(home.Name).Append(member is Type ? "" : member.ToString()); return; }
+            if (!IsOwn(home))
+            {
+                text.Append(home.Namespace).Append(home.Name).Append(member is Type ? "" : member.ToString());
+                return;
+            }
             switch (member)
             {
                 case Type type:
                     Name(type);
                     // whoever has a type in hand may read all that stands in it
-                    if (code == OpCodes.Ldtoken) Uses.AddRange(type.GetFields(Declared).Where(field => field.IsStatic && !field.IsLiteral).Select(Plain));
+                    if (code == OpCodes.Ldtoken)
+                        Uses.AddRange(type.GetFields(Declared)
+                            .Where(field => field.IsStatic && !field.IsLiteral).Select(Plain));
                     break;
                 // data of arrays: it is named by its digest
-                case FieldInfo when home.Name.StartsWith("<PrivateImplementationDetails>", StringComparison.Ordinal): text.Append(member.Name); break;
+                case FieldInfo when home.Name.StartsWith("<PrivateImplementationDetails>", StringComparison.Ordinal):
+                    text.Append(member.Name);
+                    break;
                 case FieldInfo { IsStatic: true } field:
                     if (code == OpCodes.Stsfld) Set = (FieldInfo)Plain(field);
                     else Uses.Add(Plain(field));

@@ -5,8 +5,10 @@ using System.Text.Json;
 
 namespace Brightmere.ContentBuilder;
 
-/// <summary>Runs the steps that would make something else than last time, side by side, and removes files that no step writes any more.</summary>
-public sealed class ContentBuild(string projectRoot, string outputRoot, IReadOnlyList<ContentStep> steps, TextWriter log, StepCache? cache = null)
+/// <summary>Runs the steps that would make something else than last time, side by side,
+/// and removes files that no step writes any more.</summary>
+public sealed class ContentBuild(string projectRoot, string outputRoot, IReadOnlyList<ContentStep> steps,
+    TextWriter log, StepCache? cache = null)
 {
     sealed record Receipt(string Digest, string[] Files);
 
@@ -15,14 +17,16 @@ public sealed class ContentBuild(string projectRoot, string outputRoot, IReadOnl
     readonly string receipts = Path.Combine(outputRoot, ".steps");
     readonly Lazy<string> authored = new(() => Authored(Path.Combine(projectRoot, "content")));
 
-    /// <summary>True when every step is done; false after the first step that failed, with its message in the log.</summary>
+    /// <summary>True when every step is done; false after the first step that failed,
+    /// with its message in the log.</summary>
     public bool Run()
     {
         Directory.CreateDirectory(receipts);
         var digests = new Dictionary<string, string>();
         foreach (var step in InOrder()) digests[step.Name] = Digest(step, digests);
         var old = steps.ToDictionary(s => s.Name, s => Read(s.Name));
-        var stale = steps.Where(s => old[s.Name] is not { } receipt || receipt.Digest != digests[s.Name] || !receipt.Files.All(Exists)).ToList();
+        var stale = steps.Where(s => old[s.Name] is not { } receipt || receipt.Digest != digests[s.Name]
+            || !receipt.Files.All(Exists)).ToList();
         RemoveLeftovers();
         if (stale.Count == 0) return true;
         cache?.ForgetOld();
@@ -77,7 +81,8 @@ public sealed class ContentBuild(string projectRoot, string outputRoot, IReadOnl
     string Digest(ContentStep step, Dictionary<string, string> earlier)
     {
         var (code, readsAuthors) = CodeDigest.Of(step.Make, root);
-        return Hash(Encoding.UTF8.GetBytes(string.Concat([step.Name, code, readsAuthors ? authored.Value : "", .. step.After.Select(name => earlier[name])])));
+        return Hash(Encoding.UTF8.GetBytes(string.Concat([step.Name, code, readsAuthors ? authored.Value : "",
+            .. step.After.Select(name => earlier[name])])));
     }
 
     static string Hash(byte[] data) => Convert.ToHexString(SHA256.HashData(data));
@@ -85,7 +90,8 @@ public sealed class ContentBuild(string projectRoot, string outputRoot, IReadOnl
     /// <summary>All that authors write, besides what the game reads as it stands.</summary>
     static string Authored(string folder) => !Directory.Exists(folder) ? "" : string.Concat(
         Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
-            .Select(file => (File: file, Name: Path.GetRelativePath(folder, file))).Where(at => !at.Name.StartsWith("resources", StringComparison.Ordinal))
+            .Select(file => (File: file, Name: Path.GetRelativePath(folder, file)))
+            .Where(at => !at.Name.StartsWith("resources", StringComparison.Ordinal))
             .Select(at => at.Name + Hash(File.ReadAllBytes(at.File))));
 
     void RemoveLeftovers()
@@ -100,13 +106,20 @@ public sealed class ContentBuild(string projectRoot, string outputRoot, IReadOnl
     }
 
     bool Exists(string file) => File.Exists(Path.Combine(outputRoot, file));
-    void Remove(IEnumerable<string> files) { foreach (string file in files) File.Delete(Path.Combine(outputRoot, file)); }
+    void Remove(IEnumerable<string> files)
+    {
+        foreach (string file in files) File.Delete(Path.Combine(outputRoot, file));
+    }
 
     string ReceiptFile(string step) => Path.Combine(receipts, step + ".json");
 
     Receipt? Read(string step)
     {
-        try { return File.Exists(ReceiptFile(step)) ? JsonSerializer.Deserialize<Receipt>(File.ReadAllText(ReceiptFile(step))) : null; }
+        try
+        {
+            return File.Exists(ReceiptFile(step))
+                ? JsonSerializer.Deserialize<Receipt>(File.ReadAllText(ReceiptFile(step))) : null;
+        }
         catch (JsonException) { return null; }
     }
 }

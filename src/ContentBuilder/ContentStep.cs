@@ -1,8 +1,8 @@
 namespace Brightmere.ContentBuilder;
 
 /// <summary>
-/// One piece of the content and how it is made. It runs again only when something changed that its code does or was given,
-/// or, if it reads what authors wrote, one of those files.
+/// One piece of the content and how it is made. It runs again only when something changed that its code does or was
+/// given, or, if it reads what authors wrote, one of those files.
 /// </summary>
 /// <param name="Name">Shown in the progress line; names the step's record in the output folder.</param>
 /// <param name="Make">Writes the files. Steps run side by side, so it touches nothing outside its output.</param>

@@ -12,7 +12,8 @@ static class Markup
     {
         var element = new XElement(name);
         foreach (object part in parts)
-            if (part is ITuple { Length: 2 } pair) element.SetAttributeValue((string)pair[0]!, pair[1] is float number ? F(number) : pair[1]);
+            if (part is ITuple { Length: 2 } pair)
+                element.SetAttributeValue((string)pair[0]!, pair[1] is float number ? F(number) : pair[1]);
             else element.Add(part);
         return element;
     }

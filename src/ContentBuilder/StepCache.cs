@@ -1,7 +1,8 @@
 namespace Brightmere.ContentBuilder;
 
 /// <summary>
-/// What steps made lately, by their digest, for all copies of the project on this machine: another branch or copy needn't paint it again.
+/// What steps made lately, by their digest, for all copies of the project on this machine:
+/// another branch or copy needn't paint it again.
 /// </summary>
 public sealed class StepCache(string folder)
 {
@@ -9,7 +10,8 @@ public sealed class StepCache(string folder)
 
     /// <summary>The cache of whoever runs the build.</summary>
     public static StepCache Own => new(Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "brightmere-steps"));
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData,
+            Environment.SpecialFolderOption.Create), "brightmere-steps"));
 
     /// <summary>Writes the files of a step that was done before; false when it wasn't.</summary>
     public bool Take(string digest, ContentOutput output)

@@ -1,6 +1,7 @@
 namespace Brightmere.ContentBuilder;
 
-/// <summary>Gives the workers their next step: the longest first, and none before those that it waits for. The first failure ends the work.</summary>
+/// <summary>Gives the workers their next step: the longest first, and none before those that it waits for.
+/// The first failure ends the work.</summary>
 sealed class WorkList(IReadOnlyCollection<ContentStep> steps, IEnumerable<string> finished, TextWriter log)
 {
     readonly List<ContentStep> waiting = [.. steps.OrderByDescending(s => s.Weight)];

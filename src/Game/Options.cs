@@ -27,7 +27,8 @@ public sealed record Options
     public IPAddress Listen { get; private set; } = IPAddress.Loopback;
 
     /// <summary>Reads the arguments; a mistake comes back as one line for the player.</summary>
-    public static bool TryRead(string[] args, [NotNullWhen(true)] out Options? options, [NotNullWhen(false)] out string? fault)
+    public static bool TryRead(string[] args, [NotNullWhen(true)] out Options? options,
+        [NotNullWhen(false)] out string? fault)
     {
         options = null;
         var read = new Options();
@@ -36,17 +37,24 @@ public sealed record Options
             string name = args[i];
             string? value = i + 1 < args.Length && !args[i + 1].StartsWith("--") ? args[i + 1] : null;
             // "--show stage forest-1-day" means the same as "--show stage/forest-1-day"
-            if (name == "--show" && value == "stage" && i + 2 < args.Length && !args[i + 2].StartsWith("--")) value = "stage/" + args[++i + 1];
+            if (name == "--show" && value == "stage" && i + 2 < args.Length && !args[i + 2].StartsWith("--"))
+                value = "stage/" + args[++i + 1];
             fault = name switch
             {
-                "--content" => value is not null && Directory.Exists(value) ? null : $"{name} needs a folder that exists.",
+                "--content" =>
+                    value is not null && Directory.Exists(value) ? null : $"{name} needs a folder that exists.",
                 "--data" => value is not null && !File.Exists(value) ? null : $"{name} needs a folder.",
-                "--script" => value is null ? $"{name} needs a file." : File.Exists(value) ? null : $"There is no script {value}.",
+                "--script" => value is null ? $"{name} needs a file." : File.Exists(value) ? null
+                    : $"There is no script {value}.",
                 "--server" => value is not null && IsAddress(value) ? null : $"{name} needs HOST:PORT.",
-                "--port" => int.TryParse(value, out int port) && port is >= 0 and <= 65535 ? null : $"{name} needs a number from 0 to 65535.",
-                "--listen" => IPAddress.TryParse(value, out _) ? null : $"{name} needs an address of this machine, or 0.0.0.0 for all.",
-                "--class" => Enum.TryParse(value, true, out CHARACTERCLASS who) && who is >= CHARACTERCLASS.LAMBAST and <= CHARACTERCLASS.REAPER ? null : $"{name} needs Lambast, Phaedra or Reaper.",
-                "--level" => int.TryParse(value, out int level) && level is > 0 and <= 98 ? null : $"{name} needs a number from 1 to 98.",
+                "--port" => int.TryParse(value, out int port) && port is >= 0 and <= 65535 ? null
+                    : $"{name} needs a number from 0 to 65535.",
+                "--listen" => IPAddress.TryParse(value, out _) ? null
+                    : $"{name} needs an address of this machine, or 0.0.0.0 for all.",
+                "--class" => Enum.TryParse(value, true, out CHARACTERCLASS who) && who is >= CHARACTERCLASS.LAMBAST
+                    and <= CHARACTERCLASS.REAPER ? null : $"{name} needs Lambast, Phaedra or Reaper.",
+                "--level" => int.TryParse(value, out int level) && level is > 0 and <= 98 ? null
+                    : $"{name} needs a number from 1 to 98.",
                 "--show" or "--bench" or "--serve" => null,
                 _ => $"Unknown option {name}. There are: --script FILE, --show [NAME] [--class C --level N], --bench [NAME], --data DIR, --server HOST:PORT, --serve [--port N] [--listen ADDRESS], --build.",
             };
@@ -73,5 +81,7 @@ public sealed record Options
         return true;
     }
 
-    static bool IsAddress(string text) => text.LastIndexOf(':') is > 0 and var colon && int.TryParse(text[(colon + 1)..], out int port) && port is > 0 and <= 65535 && Uri.CheckHostName(text[..colon].Trim('[', ']')) != UriHostNameType.Unknown;
+    static bool IsAddress(string text) =>
+        text.LastIndexOf(':') is > 0 and var colon && int.TryParse(text[(colon + 1)..], out int port)
+            && port is > 0 and <= 65535 && Uri.CheckHostName(text[..colon].Trim('[', ']')) != UriHostNameType.Unknown;
 }

@@ -5,29 +5,36 @@ using Brightmere.Widgets;
 
 if (!Options.TryRead(args, out var options, out string? fault)) return Say(fault, 2);
 bool whole = !options.Serve && options.Show is null && options.Bench is null or "start";
-if ((whole || options.Serve) && !Hosting.Claim(options.Data)) return Say($"Brightmere is running already, with the files in {options.Data}.", 1);
+if ((whole || options.Serve) && !Hosting.Claim(options.Data))
+    return Say($"Brightmere is running already, with the files in {options.Data}.", 1);
 bool canSave = Hosting.Connect(options);
 if (options.Serve) return ServerAlone.Run(options);
 if (options.Bench == "server") return ServerBench.Run(options);
 if (options.Bench == "balance") return BalanceBench.Run(options);
 
-if (!File.Exists(Path.Combine(options.Content[0], "UI/atlas/skin.sprites"))) return Say($"The game's content isn't in {options.Content[0]}. Build it with ./play --build.", 1);
+if (!File.Exists(Path.Combine(options.Content[0], "UI/atlas/skin.sprites")))
+    return Say($"The game's content isn't in {options.Content[0]}. Build it with ./play --build.", 1);
 if (whole)
 {
-    if (options.Server is { } address) Servers.Use(address); else Servers.OpenInside(options.Data, canSave, scripted: options.Script is not null);
+    if (options.Server is { } address) Servers.Use(address);
+    else Servers.OpenInside(options.Data, canSave, scripted: options.Script is not null);
     TitleShore.Prepare();
 }
 Interface.Load(options.Content[0]);
 if (!whole) Shows.Register();
 (StageShow.Class, StageShow.Level) = (options.Class, options.Level);
 Benchmarks.Register();
-if (options.Bench is { } bench && bench.StartsWith("stages")) return StageBench.Run(bench["stages".Length..].TrimStart('/'), options.Content[0]);
-if (options.Bench is { } feel && feel.StartsWith("feel")) return FeelBench.Run(feel["feel".Length..].TrimStart('/'), options.Content[0]);
+if (options.Bench is { } bench && bench.StartsWith("stages"))
+    return StageBench.Run(bench["stages".Length..].TrimStart('/'), options.Content[0]);
+if (options.Bench is { } feel && feel.StartsWith("feel"))
+    return FeelBench.Run(feel["feel".Length..].TrimStart('/'), options.Content[0]);
 if (options.Show == "") return List(Showcase.Names);
 if (options.Bench == "") return List(Benchmarks.Names);
 string? show = options.Show is null ? null : Showcase.Find(options.Show);
-if (options.Show is not null && show is null) return Say($"There is nothing to show called \"{options.Show}\". ./play --show lists all names.", 2);
-if (options.Bench is not null && !Benchmarks.Names.Contains(options.Bench)) return Say($"There is no benchmark \"{options.Bench}\". There are: {string.Join(", ", Benchmarks.Names)}.", 2);
+if (options.Show is not null && show is null)
+    return Say($"There is nothing to show called \"{options.Show}\". ./play --show lists all names.", 2);
+if (options.Bench is not null && !Benchmarks.Names.Contains(options.Bench))
+    return Say($"There is no benchmark \"{options.Bench}\". There are: {string.Join(", ", Benchmarks.Names)}.", 2);
 
 var script = options.Script is null ? null : new ScriptedPlay(options.Script);
 // what is shown alone has its texts too

@@ -3,8 +3,8 @@ using System.Text;
 namespace Brightmere.GameData;
 
 /// <summary>
-/// Finds and masks the words that players may not use. Between words only a blank counts; where Korean is read, blanks are ignored
-/// and a word is found inside others too.
+/// Finds and masks the words that players may not use. Between words only a blank counts; where Korean is read, blanks
+/// are ignored and a word is found inside others too.
 /// </summary>
 public sealed class BannedWords
 {
@@ -18,7 +18,10 @@ public sealed class BannedWords
     const string _basePath = "GameData/BannedWords/";
     /// <summary>The lists of words, one for each language that the texts are written in.</summary>
     public static readonly string[] Lists =
-        ["ban_eng", "ban_cn", "ban_ct", "ban_de", "ban_es", "ban_fr", "ban_id", "ban_jp", "ban_kor", "ban_pt", "ban_ru", "ban_th", "ban_vn"];
+        [
+            "ban_eng", "ban_cn", "ban_ct", "ban_de", "ban_es", "ban_fr", "ban_id", "ban_jp", "ban_kor",
+            "ban_pt", "ban_ru", "ban_th", "ban_vn"
+        ];
 
     BannedWord _bannedWordsTable = new();
 
@@ -29,7 +32,8 @@ public sealed class BannedWords
     {
         _bannedWordsTable = new();
         foreach (string list in Lists)
-            if (GameHost.ReadContent(_basePath + list + ".txt") is { } text) addBannedWordsToDic(Encoding.UTF8.GetString(text));
+            if (GameHost.ReadContent(_basePath + list + ".txt") is { } text)
+                addBannedWordsToDic(Encoding.UTF8.GetString(text));
             else GameHost.Info("##[Info] Fail addBannedWordsToDic");
     }
 

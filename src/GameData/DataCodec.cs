@@ -13,8 +13,8 @@ public interface IDataGroup
 }
 
 /// <summary>
-/// Reads or writes the fields of rows, front to back. A row names its fields once, and the same list serves both directions.
-/// Numbers are little-endian; a text is its length in bytes, seven bits a byte, and its UTF-8 bytes.
+/// Reads or writes the fields of rows, front to back. A row names its fields once, and the same list serves both
+/// directions. Numbers are little-endian; a text is its length in bytes, seven bits a byte, and its UTF-8 bytes.
 /// </summary>
 public sealed class DataCodec
 {
@@ -48,7 +48,8 @@ public sealed class DataCodec
         return this;
     }
 
-    /// <summary>A list that always holds this many numbers in the file; a shorter one is filled up with zeros.</summary>
+    /// <summary>A list that always holds this many numbers in the file; a shorter one is filled up
+    /// with zeros.</summary>
     public DataCodec Field<T>(ref T[] values, int count) where T : unmanaged
     {
         FillUp(ref values!, count);
@@ -62,7 +63,8 @@ public sealed class DataCodec
         return this;
     }
 
-    /// <summary>A list that always holds this many groups in the file; a shorter one is filled up with empty ones.</summary>
+    /// <summary>A list that always holds this many groups in the file; a shorter one is filled up with
+    /// empty ones.</summary>
     public DataCodec Groups<T>(ref T[] groups, int count) where T : struct, IDataGroup
     {
         FillUp(ref groups!, count);
@@ -83,12 +85,14 @@ public sealed class DataCodec
         else target!.Write([(byte)(value ? 1 : 0)]);
     }
 
-    /// <summary>A text that repeats the last but one is the same object: languages that show the English texts cost no memory.</summary>
+    /// <summary>A text that repeats the last but one is the same object: languages that show the English texts cost
+    /// no memory.</summary>
     string TakeText()
     {
         int length = TextLength();
         var bytes = Take(length);
-        string text = bytes.SequenceEqual(source.AsSpan(older.Start, older.Length)) ? older.Text : Encoding.UTF8.GetString(bytes);
+        string text = bytes.SequenceEqual(source.AsSpan(older.Start, older.Length)) ? older.Text
+            : Encoding.UTF8.GetString(bytes);
         (older, newer) = (newer, (position - length, length, text));
         return text;
     }
@@ -100,7 +104,9 @@ public sealed class DataCodec
         {
             byte b = Take(1)[0];
             length |= (long)(b & 0x7F) << shift;
-            if (b < 0x80) return length <= int.MaxValue ? (int)length : throw new InvalidDataException("a text has an impossible length");
+            if (b < 0x80)
+                return length <= int.MaxValue ? (int)length
+                    : throw new InvalidDataException("a text has an impossible length");
         }
         throw new InvalidDataException("a text has an impossible length");
     }

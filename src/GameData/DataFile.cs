@@ -3,11 +3,12 @@ using System.Security.Cryptography;
 
 namespace Brightmere.GameData;
 
-/// <summary>A file of named tables: a version that nobody reads, the number of tables, and each table's name and rows; all of it encrypted.</summary>
+/// <summary>A file of named tables: a version that nobody reads, the number of tables, and each table's name and rows;
+/// all of it encrypted.</summary>
 public static class DataFile
 {
-    /// <summary>Fills the known tables that the file holds. A file that is damaged, cut off or foreign ends in an InvalidDataException
-    /// that says where.</summary>
+    /// <summary>Fills the known tables that the file holds. A file that is damaged, cut off or foreign ends in an
+    /// InvalidDataException that says where.</summary>
     public static void Read(byte[] file, IReadOnlyCollection<IDataTable> known)
     {
         var reader = new DataCodec(Decrypt(file));
@@ -18,9 +19,13 @@ public static class DataFile
         {
             string name = "";
             try { reader.Field(ref name); }
-            catch (InvalidDataException e) { throw new InvalidDataException($"the name of table {i + 1} of {count}: {e.Message}", e); }
+            catch (InvalidDataException e)
+            {
+                throw new InvalidDataException($"the name of table {i + 1} of {count}: {e.Message}", e);
+            }
             var table = known.FirstOrDefault(t => t.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
-                ?? throw new InvalidDataException($"there is no table \"{string.Concat(name.Where(c => !char.IsControl(c)).Take(40))}\"");
+                ?? throw new InvalidDataException(
+                    $"there is no table \"{string.Concat(name.Where(c => !char.IsControl(c)).Take(40))}\"");
             GameHost.Info("##[Info]DataMgr - readGameData - " + name);
             table.Read(reader);
         }
@@ -45,6 +50,9 @@ public static class DataFile
     static byte[] Decrypt(byte[] file)
     {
         try { return Obfuscation.Util.Decrypt(file); }
-        catch (CryptographicException e) { throw new InvalidDataException("it isn't a data file of this build, or it is damaged", e); }
+        catch (CryptographicException e)
+        {
+            throw new InvalidDataException("it isn't a data file of this build, or it is damaged", e);
+        }
     }
 }

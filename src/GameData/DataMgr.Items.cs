@@ -38,21 +38,25 @@ public sealed partial class DataMgr
     }
 
     /// <summary>The same item in every star grade and level.</summary>
-    public List<EquipItemData> GetEquipItemDataSameSlot(int dataID) => _equipItemDataTable.FindAll(row => row.Index / 10000 == dataID / 10000);
+    public List<EquipItemData> GetEquipItemDataSameSlot(int dataID) =>
+        _equipItemDataTable.FindAll(row => row.Index / 10000 == dataID / 10000);
 
     public List<SetData> GetSetDataList() => _setDataTable;
     public List<MaskItemData> GetMaskItemDataList() => _maskDataTable;
     public List<CostumeData> GetCostumeDataList() => _costumeDataTable;
     public List<SetData> GetAlbumSetDataList() => _setDataTable.FindAll(row => row.ShowAlbum);
-    public List<CostumeData> GetCostumeDataListSelectClass(CHARACTERCLASS type) => _costumeDataTable.FindAll(row => row.Limit_CharacterClass == type);
+    public List<CostumeData> GetCostumeDataListSelectClass(CHARACTERCLASS type) =>
+        _costumeDataTable.FindAll(row => row.Limit_CharacterClass == type);
     public string GetCostumResource(int costumeID) => GetCostumeData(costumeID)?.ResourceName ?? "";
 
     ItemBaseData? FindPlainItem(int itemID) =>
-        (ItemBaseData?)GetEquipItemData(itemID) ?? (ItemBaseData?)GetMaterialItemData(itemID) ?? (ItemBaseData?)GetGoodsItemData(itemID)
+        (ItemBaseData?)GetEquipItemData(itemID) ?? (ItemBaseData?)GetMaterialItemData(itemID)
+            ?? (ItemBaseData?)GetGoodsItemData(itemID)
             ?? GetSpiritItemData(itemID);
 
     /// <summary>The name of a piece of equipment, a material, goods or a spirit; empty for everything else.</summary>
-    public string GetItemName(int itemID) => FindPlainItem(itemID) is { } item ? GetStringNameData(item.StringIndex) ?? "" : "";
+    public string GetItemName(int itemID) =>
+        FindPlainItem(itemID) is { } item ? GetStringNameData(item.StringIndex) ?? "" : "";
 
     public string GetItemNameNImg(int itemID, ref string resourceName)
     {
@@ -76,16 +80,22 @@ public sealed partial class DataMgr
     public bool IsSkillObjectData(int dataID) => GetSkillObjectData(dataID) != null;
     public AbilityData? GetAbilityData(ABILITY ability) => _abilityDataTable.ByIndex((int)ability);
 
-    static bool IsFirstLevel(int skillID) => GlobalFunction.GetSkillStack(skillID) == 0 && GlobalFunction.GetSkillLevel(skillID) == 1;
+    static bool IsFirstLevel(int skillID) =>
+        GlobalFunction.GetSkillStack(skillID) == 0 && GlobalFunction.GetSkillLevel(skillID) == 1;
 
-    /// <summary>The class's own skills of a kind that the skill screens list; unique leaves one row a skill, its first level.</summary>
-    public List<ActiveSkillData> GetAllActiveSkillData(CHARACTERCLASS charClass, SKILLTYPE skillType, bool unique) => _activeSkillDataTable.FindAll(row =>
-        row.CharacterClass == charClass && row.SkillType == skillType && row.DisplayUI && (!unique || IsFirstLevel(row.Index)));
+    /// <summary>The class's own skills of a kind that the skill screens list; unique leaves one row a skill,
+    /// its first level.</summary>
+    public List<ActiveSkillData> GetAllActiveSkillData(CHARACTERCLASS charClass, SKILLTYPE skillType, bool unique) =>
+        _activeSkillDataTable.FindAll(row =>
+            row.CharacterClass == charClass && row.SkillType == skillType && row.DisplayUI
+                && (!unique || IsFirstLevel(row.Index)));
 
     /// <summary>As for active skills, with those that serve every class.</summary>
-    public List<PassiveSkillData> GetAllPassiveSkillData(CHARACTERCLASS charClass, SKILLTYPE skillType, bool unique) => _passiveSkillDataTable.FindAll(row =>
-        (row.CharacterClass == charClass || row.CharacterClass == CHARACTERCLASS.COMMON) && row.SkillType == skillType && row.DisplayUI
-            && (!unique || IsFirstLevel(row.Index)));
+    public List<PassiveSkillData> GetAllPassiveSkillData(CHARACTERCLASS charClass, SKILLTYPE skillType, bool unique) =>
+        _passiveSkillDataTable.FindAll(row =>
+            (row.CharacterClass == charClass || row.CharacterClass == CHARACTERCLASS.COMMON)
+                && row.SkillType == skillType && row.DisplayUI
+                && (!unique || IsFirstLevel(row.Index)));
 
     /// <summary>The name of the skill that a spirit raises.</summary>
     public string GetSkillNameBySpirit(int spirtIndex)
@@ -95,8 +105,10 @@ public sealed partial class DataMgr
         return text is { } id ? GetStringNameData(id) ?? "" : "";
     }
 
-    public List<FaceData> GetFaceDataBy(FACECATEGORY category, FACEREWARDTYPE rewardType, CHARACTERCLASS charClass) => _faceDataTable.FindAll(row =>
-        row.Category == category && row.Reward_Type == rewardType && (row.CharacterClass == charClass || row.CharacterClass == CHARACTERCLASS.COMMON));
+    public List<FaceData> GetFaceDataBy(FACECATEGORY category, FACEREWARDTYPE rewardType, CHARACTERCLASS charClass) =>
+        _faceDataTable.FindAll(row =>
+            row.Category == category && row.Reward_Type == rewardType
+                && (row.CharacterClass == charClass || row.CharacterClass == CHARACTERCLASS.COMMON));
 
     public BOTData? GetRandomBOTData() => Draw(_botDataTable);
 
@@ -106,9 +118,11 @@ public sealed partial class DataMgr
     public RandomOptionData? GetRandomOptionDatatoRandom() => Draw(_randomOptionDataTable);
     /// <summary>An option that the class can roll, each as likely as the others.</summary>
     public RandomOptionData? GetRandomOptionDatatoRandom(CHARACTERCLASS charclass) =>
-        Draw(_randomOptionDataTable.FindAll(row => row.CharacterClass == charclass || row.CharacterClass == CHARACTERCLASS.COMMON));
+        Draw(_randomOptionDataTable.FindAll(
+            row => row.CharacterClass == charclass || row.CharacterClass == CHARACTERCLASS.COMMON));
 
-    static T? Draw<T>(List<T> rows) where T : class => rows.Count == 0 ? null : rows[RandomNumber.Inst.Next(0, rows.Count - 1)];
+    static T? Draw<T>(List<T> rows) where T : class =>
+        rows.Count == 0 ? null : rows[RandomNumber.Inst.Next(0, rows.Count - 1)];
 
     /// <summary>A tuning value; 0 when the data lacks it.</summary>
     public double GetFormulaValue(FORMULA formula) => _formulaDic.First(formula)?.Value ?? 0;

@@ -62,14 +62,18 @@ public sealed partial class DataMgr
 
     public DataMgr() => Tables =
     [
-        _stringDataTable, _abilityDataTable, _formulaDataTable, _equipItemDataTable, _materialItemDataTable, _goodsItemDataTable,
-        _spiritItemDataTable, _maskDataTable, _setDataTable, _itemPocketDataTable, _reforgeDataTable, _npcDataTable, _pcDataTable,
-        _activeSkillDataTable, _skillObjectDataTable, _passiveSkillDataTable, _spotDataTable, _stageDataTable, _randomOptionDataTable, _expDataTable,
-        _questDataTable, _questRewardDataTable, _cityNPCDataTable, _mineDataTable, _chestItemDataTable, _chestRewardDataTable, _searchDataTable,
-        _corpsBattleDataTable, _corpsBattleRankDataTable, _merchantDataTable, _arenaDataTable, _infiniteTowerDataTable, _dungeonDataTable,
-        _vipDataTable, _faceDataTable, _botDataTable, _cashDataTable, _shopDataTable, _shopPackageDataTable, _shopRandomBoardDataTable,
-        _shopRandomBoxDataTable, _shopSubscriptionDataTable, _tutorialDataTable, _tutorialPCDataTable, _eventDataTable, _pushDataTable,
-        _missionDataTable, _achievementDataTable, _inviteRewardDataTable, _stageStarRewardDataTable, _worldBossDataTable, _worldBossRewardDataTable,
+        _stringDataTable, _abilityDataTable, _formulaDataTable, _equipItemDataTable,
+        _materialItemDataTable, _goodsItemDataTable, _spiritItemDataTable, _maskDataTable, _setDataTable,
+        _itemPocketDataTable, _reforgeDataTable, _npcDataTable, _pcDataTable, _activeSkillDataTable,
+        _skillObjectDataTable, _passiveSkillDataTable, _spotDataTable, _stageDataTable,
+        _randomOptionDataTable, _expDataTable, _questDataTable, _questRewardDataTable, _cityNPCDataTable,
+        _mineDataTable, _chestItemDataTable, _chestRewardDataTable, _searchDataTable, _corpsBattleDataTable,
+        _corpsBattleRankDataTable, _merchantDataTable, _arenaDataTable, _infiniteTowerDataTable, _dungeonDataTable,
+        _vipDataTable, _faceDataTable, _botDataTable, _cashDataTable, _shopDataTable,
+        _shopPackageDataTable, _shopRandomBoardDataTable, _shopRandomBoxDataTable, _shopSubscriptionDataTable,
+        _tutorialDataTable, _tutorialPCDataTable, _eventDataTable, _pushDataTable, _missionDataTable,
+        _achievementDataTable, _inviteRewardDataTable, _stageStarRewardDataTable,
+        _worldBossDataTable, _worldBossRewardDataTable,
         _loadingTipDataTable, _costumeDataTable
     ];
 

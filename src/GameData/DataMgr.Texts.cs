@@ -3,9 +3,11 @@ namespace Brightmere.GameData;
 /// <summary>The languages of devices. Settings and server know them by name.</summary>
 public enum DeviceLanguage
 {
-    Afrikaans, Arabic, Basque, Belarusian, Bulgarian, Catalan, Chinese, Czech, Danish, Dutch, English, Estonian, Faroese, Finnish, French, German, Greek,
-    Hebrew, Hungarian, Icelandic, Indonesian, Italian, Japanese, Korean, Latvian, Lithuanian, Norwegian, Polish, Portuguese, Romanian, Russian, SerboCroatian,
-    Slovak, Slovenian, Spanish, Swedish, Thai, Turkish, Ukrainian, Vietnamese, ChineseSimplified, ChineseTraditional, Unknown
+    Afrikaans, Arabic, Basque, Belarusian, Bulgarian, Catalan, Chinese, Czech, Danish, Dutch, English, Estonian,
+    Faroese, Finnish, French, German, Greek, Hebrew, Hungarian, Icelandic, Indonesian, Italian, Japanese, Korean,
+    Latvian, Lithuanian, Norwegian, Polish, Portuguese, Romanian, Russian, SerboCroatian,
+    Slovak, Slovenian, Spanish, Swedish, Thai, Turkish, Ukrainian, Vietnamese,
+    ChineseSimplified, ChineseTraditional, Unknown
 }
 
 /// <summary>A language of the chat's filter.</summary>
@@ -23,13 +25,15 @@ public sealed partial class DataMgr
     /// <summary>A text of the string table in the player's language; null when there is no such id.</summary>
     public string? GetStringNameData(int stringID) => _stringDataTable.ByIndex(stringID)?.Name(ColumnOf(LanguageCode));
     /// <summary>The longer text that stands beside the name.</summary>
-    public string? GetStringDescData(int stringID) => _stringDataTable.ByIndex(stringID)?.Description(ColumnOf(LanguageCode));
+    public string? GetStringDescData(int stringID) =>
+        _stringDataTable.ByIndex(stringID)?.Description(ColumnOf(LanguageCode));
 
     /// <summary>The player's language, kept as a setting; Unknown until one was chosen.</summary>
     public DeviceLanguage LanguageCode
     {
         get => language != DeviceLanguage.Unknown ? language
-            : language = Util.ParseEnum<DeviceLanguage>(GameHost.GetPreference("MyAppLanguage", nameof(DeviceLanguage.Unknown)));
+            : language =
+                Util.ParseEnum<DeviceLanguage>(GameHost.GetPreference("MyAppLanguage", nameof(DeviceLanguage.Unknown)));
         set
         {
             if (value == language) return;

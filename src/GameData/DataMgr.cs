@@ -1,17 +1,20 @@
 namespace Brightmere.GameData;
 
 /// <summary>
-/// The game's design data in memory: the tables, the lookups over them and the texts. Client and server each hold their own.
-/// Lookups answer with the first row in table order, null or an empty list; rows are shared, so nobody changes them.
+/// The game's design data in memory: the tables, the lookups over them and the texts. Client and server each hold their
+/// own. Lookups answer with the first row in table order, null or an empty list; rows are shared,
+/// so nobody changes them.
 /// </summary>
 public sealed partial class DataMgr : Singleton<DataMgr>
 {
     public BannedWords BannedWords { get; } = new();
 
     // numbers of the battle rules, copied from the tuning values at each load
-    public float Factor_Armor, Factor_Armor_PvP, Factor_Element, Factor_PvP, Factor_WB, CriticalHitChance_Max, CriticalHitChance_Min, CriticalDamage_Min;
+    public float Factor_Armor, Factor_Armor_PvP, Factor_Element, Factor_PvP, Factor_WB, CriticalHitChance_Max,
+        CriticalHitChance_Min, CriticalDamage_Min;
 
-    /// <summary>Reads texts and tables, then copies the tuning values that the rules read all the time. False when a file is missing or damaged.</summary>
+    /// <summary>Reads texts and tables, then copies the tuning values that the rules read all the time.
+    /// False when a file is missing or damaged.</summary>
     public bool DataLoad()
     {
         int oldFormulas = _formulaDataTable.Count;
@@ -34,7 +37,8 @@ public sealed partial class DataMgr : Singleton<DataMgr>
         return false;
     }
 
-    /// <summary>Reads the tables of a file. After an error, which is logged, the tables before it are new and those after it are as they were.</summary>
+    /// <summary>Reads the tables of a file. After an error, which is logged, the tables before it are new and those
+    /// after it are as they were.</summary>
     public bool readGameData(byte[] fileData)
     {
         try

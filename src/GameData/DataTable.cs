@@ -46,7 +46,8 @@ public sealed class DataTable<T> : List<T>, IDataTable where T : DataRecord, new
 
             catch (InvalidDataException e)
             {
-                throw new InvalidDataException($"{typeof(T).Name} : [{row.Index}], row {i + 1} of {rows} in table {Name}: {e.Message}", e);
+                throw new InvalidDataException(
+                    $"{typeof(T).Name} : [{row.Index}], row {i + 1} of {rows} in table {Name}: {e.Message}", e);
             }
         }
     }
@@ -57,12 +58,17 @@ public sealed class DataTable<T> : List<T>, IDataTable where T : DataRecord, new
         writer.Field(ref rows);
         foreach (var row in this)
             try { row.Write(writer); }
-            catch (InvalidDataException e) { throw new InvalidDataException($"{typeof(T).Name} : [{row.Index}] in table {Name}: {e.Message}", e); }
+            catch (InvalidDataException e)
+            {
+                throw new InvalidDataException($"{typeof(T).Name} : [{row.Index}] in table {Name}: {e.Message}", e);
+            }
     }
 }
 
-/// <summary>Finds a table's rows by a key, in table order. It follows the table when rows are added or loaded anew; any thread may ask.</summary>
-public sealed class TableIndex<TKey, T>(DataTable<T> table, Func<T, TKey> key) where TKey : notnull where T : DataRecord, new()
+/// <summary>Finds a table's rows by a key, in table order. It follows the table when rows are added or loaded anew;
+/// any thread may ask.</summary>
+public sealed class TableIndex<TKey, T>(DataTable<T> table, Func<T, TKey> key)
+    where TKey : notnull where T : DataRecord, new()
 {
     sealed record Snapshot(int Version, int Count, Dictionary<TKey, List<T>> Rows);
 

@@ -4,7 +4,8 @@ using System.Text.Json;
 
 namespace Brightmere.GameData.Obfuscation;
 
-/// <summary>Keeps the data files from being read with a text editor. The key belongs to the build, so this hides nothing from anyone determined.</summary>
+/// <summary>Keeps the data files from being read with a text editor. The key belongs to the build,
+/// so this hides nothing from anyone determined.</summary>
 public static class Util
 {
     static readonly byte[] _savedKey, _savedIV;
@@ -18,7 +19,8 @@ public static class Util
         byte[] Setting(string name, int length)
         {
             byte[] value = Encoding.UTF8.GetBytes(settings.RootElement.GetProperty(name).GetString()!);
-            return value.Length == length ? value : throw new InvalidDataException($"content/build.json: {name} needs {length} plain characters");
+            return value.Length == length ? value
+                : throw new InvalidDataException($"content/build.json: {name} needs {length} plain characters");
         }
     }
 

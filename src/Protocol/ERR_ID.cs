@@ -1,7 +1,8 @@
 namespace Brightmere.Protocol;
 
 /// <summary>Every result that a reply can carry. The client shows the text of the same number.</summary>
-/// <remarks>The codes of request M begin at M * 10 + 1; three tutorial codes share their numbers with attendance codes.</remarks>
+/// <remarks>The codes of request M begin at M * 10 + 1; three tutorial codes share their numbers with
+/// attendance codes.</remarks>
 public static class ERR_ID
 {
     public const int ERR_OK = 0;

@@ -3,21 +3,26 @@ using System.Text;
 
 namespace Brightmere.Protocol;
 
-/// <summary>Accounts of the games service: the id that everyone may know is the fingerprint of a token that only the owner has.</summary>
+/// <summary>Accounts of the games service: the id that everyone may know is the fingerprint of a token that only the
+/// owner has.</summary>
 public static class GamesAccount
 {
     const string Prefix = "games_";
 
     public static string NewToken() => RandomNumberGenerator.GetHexString(32);
 
-    public static string IdOf(string token) => Prefix + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(token)))[..24];
+    public static string IdOf(string token) =>
+        Prefix + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(token)))[..24];
 
-    /// <summary>Names an account to those who help players. It is made from an id that opens the account, and opens nothing itself.</summary>
+    /// <summary>Names an account to those who help players. It is made from an id that opens the account,
+    /// and opens nothing itself.</summary>
     public static string SupportCode(string login) =>
-        Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes("support " + login)))[..12].Insert(8, "-").Insert(4, "-");
+        Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes("support " + login)))[..12].Insert(8, "-")
+            .Insert(4, "-");
 
     /// <summary>Such an id opens nothing without its token.</summary>
     public static bool NeedsToken(string login) => login.StartsWith(Prefix, StringComparison.Ordinal);
     public static bool Fits(string login, string token) =>
-        token.Length > 0 && CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(login), Encoding.UTF8.GetBytes(IdOf(token)));
+        token.Length > 0 && CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(login),
+            Encoding.UTF8.GetBytes(IdOf(token)));
 }

@@ -1,6 +1,7 @@
 namespace Brightmere.Protocol;
 
-/// <summary>The number of every message: a request is CS_, its reply has the same name with SC_ and the next number.</summary>
+/// <summary>The number of every message: a request is CS_, its reply has the same name with SC_ and the
+/// next number.</summary>
 public static class MSG_ID
 {
     public const short CS_SYSTEM_PING = 1;

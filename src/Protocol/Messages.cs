@@ -18,7 +18,8 @@ public static class Messages
         Of<ReqNone, Res_General_GetCharacterlist>(CS_GENERAL_GET_CHARACTER_LIST, PrefixKind.Short),
         Of<Req_General_SelectCharacter, ResBase>(CS_GENERAL_SELECT_CHARACTER, PrefixKind.Short),
         Of<Req_General_ChangeUserName, ResBase>(CS_GENERAL_CHANGE_USERNAME, PrefixKind.Short),
-        Of<Req_General_GetOtherUserInfo, Res_General_GetOtherUserInfo>(CS_GENERAL_GET_OTHER_USER_INFO, PrefixKind.Short),
+        Of<Req_General_GetOtherUserInfo, Res_General_GetOtherUserInfo>(CS_GENERAL_GET_OTHER_USER_INFO,
+            PrefixKind.Short),
         Of<ReqNone, Res_General_GetMoneyInfo>(CS_GENERAL_GET_MONEY_INFO, PrefixKind.Full),
         Of<ReqNone, Res_General_GetVIPInfo>(CS_GENERAL_GET_VIP_INFO, PrefixKind.Short),
         Of<Req_General_SetBadgeID, ResBase>(CS_GENERAL_SET_BADGE_ID, PrefixKind.Full),
@@ -35,7 +36,8 @@ public static class Messages
         Of<Req_General_GetCityInfo, Res_General_GetCityInfo>(CS_GENERAL_GET_CITY_INFO, PrefixKind.Full),
         Of<Req_General_CompleteFileDownload, ResBase>(CS_GENERAL_COMPLETE_FILE_DOWNLOAD, PrefixKind.None),
         Of<Req_General_SetStarWatch, ResBase>(CS_GENERAL_SET_STARWATCH, PrefixKind.Short),
-        Of<Req_General_Change_Platform_UID, Res_General_Change_Platform_UID>(CS_GENERAL_CHANGE_PLATFORM_UID, PrefixKind.Short),
+        Of<Req_General_Change_Platform_UID, Res_General_Change_Platform_UID>(CS_GENERAL_CHANGE_PLATFORM_UID,
+            PrefixKind.Short),
 
         Of<ReqNone, Res_Mask_GetList>(CS_MASK_GET_LIST, PrefixKind.Full),
         Of<Req_Mask_Use, ResBase>(CS_MASK_USE, PrefixKind.Full),
@@ -60,7 +62,8 @@ public static class Messages
         Of<Req_Stage_EndGame, Res_Stage_EndGame>(CS_STAGE_END_GAME, PrefixKind.Full),
         Of<Req_Stage_GiveupGame, ResBase>(CS_STAGE_GIVEUP_GAME, PrefixKind.Full),
         Of<Req_Stage_Continue, Res_Stage_Continue>(CS_STAGE_CONTINUE_GAME, PrefixKind.Full),
-        Of<Req_Stage_Reward_TotalClearStar, Res_Stage_Reward_TotalClearStar>(CS_STAGE_REWARD_TOTAL_CLEAR_STAR, PrefixKind.Full),
+        Of<Req_Stage_Reward_TotalClearStar, Res_Stage_Reward_TotalClearStar>(CS_STAGE_REWARD_TOTAL_CLEAR_STAR,
+            PrefixKind.Full),
 
         Of<Req_GambleHammer_Use, Res_GambleHammer_Use>(CS_GAMBLE_HAMMER_USE, PrefixKind.Full),
         Of<ReqNone, Res_GambleHammer_GetInfo>(CS_GAMBLE_HAMMER_GET_INFO, PrefixKind.Full),
@@ -87,7 +90,8 @@ public static class Messages
         Of<ReqNone, Res_Friend_GetRequestLinkList>(CS_FRIEND_GET_REQUEST_LINK_LIST, PrefixKind.Short),
         Of<ReqNone, Res_Friend_GetNotifyInfo>(CS_FRIEND_GET_NOTIFY_INFO, PrefixKind.Short),
 
-        Of<Req_SNS_Pravok_GetInvitedUserList, Res_SNS_Pravok_GetInvitedUserList>(CS_SNS_PRAVOK_GET_INVITED_USER_LIST, PrefixKind.Short),
+        Of<Req_SNS_Pravok_GetInvitedUserList, Res_SNS_Pravok_GetInvitedUserList>(CS_SNS_PRAVOK_GET_INVITED_USER_LIST,
+            PrefixKind.Short),
         Of<Req_SNS_InviteUser, Res_SNS_InviteUser>(CS_SNS_INVITE_USER, PrefixKind.Short),
         Of<Req_SNS_Social_Login, Res_SNS_Social_Login>(CS_SNS_SOCIAL_LOGIN, PrefixKind.Short),
         Of<Req_SNS_Social_GetInviteInfo, Res_SNS_Social_GetInviteInfo>(CS_SNS_SOCIAL_GET_INVITE_INFO, PrefixKind.Short),
@@ -95,27 +99,32 @@ public static class Messages
 
         Of<Req_SearchMap_Dispatch, Res_SearchMap_Dispatch>(CS_SEARCH_MAP_DISPATCH, PrefixKind.Full),
         Of<ReqNone, Res_SearchMap_ViewStatus>(CS_SEARCH_MAP_VIEW_STATUS, PrefixKind.Full),
-        Of<Req_SearchMap_CompleteDispatchImmediately, Res_SearchMap_CompleteDispatchImmediately>(CS_SEARCH_MAP_COMPLETE_DISPATCH_IMMEDIATELY, PrefixKind.Full),
+        Of<Req_SearchMap_CompleteDispatchImmediately, Res_SearchMap_CompleteDispatchImmediately>(
+            CS_SEARCH_MAP_COMPLETE_DISPATCH_IMMEDIATELY, PrefixKind.Full),
         Of<Req_SearchMap_ConfirmResult, Res_SearchMap_ConfirmResult>(CS_SEARCH_MAP_CONFIRM_RESULT, PrefixKind.Full),
         Of<ReqNone, Res_SearchMap_FindUserInBar>(CS_SEARCH_MAP_FIND_USER_IN_BAR, PrefixKind.Full),
         Of<ReqNone, Res_SearchMap_GetListEnableMap>(CS_SEARCH_MAP_GET_LIST_ENABLE_MAP, PrefixKind.Full),
         Of<ReqNone, Res_SearchMap_GetListUnableFriend>(CS_SEARCH_MAP_GET_LIST_UNABLE_FRIEND, PrefixKind.Full),
         Of<ReqNone, Res_SearchMap_ExistUserInBar>(CS_SEARCH_MAP_EXIST_USER_IN_BAR, PrefixKind.Full),
-        Of<Req_SearchMap_Wakeup_RestUser, Res_SearchMap_Wakeup_RestUser>(CS_SEARCH_MAP_WAKEUP_REST_USER, PrefixKind.Full),
+        Of<Req_SearchMap_Wakeup_RestUser, Res_SearchMap_Wakeup_RestUser>(CS_SEARCH_MAP_WAKEUP_REST_USER,
+            PrefixKind.Full),
 
         Of<ReqNone, Res_CorpsBattle_GetList>(CS_CORPS_BATTLE_GET_LIST, PrefixKind.Full),
         Of<Req_CorpsBattle_StartGame, Res_CorpsBattle_StartGame>(CS_CORPS_BATTLE_START_GAME, PrefixKind.Full),
         Of<Req_CorpsBattle_EndGame, Res_CorpsBattle_EndGame>(CS_CORPS_BATTLE_END_GAME, PrefixKind.Full),
         Of<Req_CorpsBattle_RewardGame, Res_CorpsBattle_RewardGame>(CS_CORPS_BATTLE_REWARD_GAME, PrefixKind.Full),
-        Of<Req_CorpsBattle_StartBossGame, Res_CorpsBattle_StartBossGame>(CS_CORPS_BATTLE_START_BOSS_GAME, PrefixKind.Full),
+        Of<Req_CorpsBattle_StartBossGame, Res_CorpsBattle_StartBossGame>(CS_CORPS_BATTLE_START_BOSS_GAME,
+            PrefixKind.Full),
         Of<Req_CorpsBattle_EndBossGame, Res_CorpsBattle_EndBossGame>(CS_CORPS_BATTLE_END_BOSS_GAME, PrefixKind.Full),
-        Of<Req_CorpsBattle_GetJoinUserList, Res_CorpsBattle_GetJoinUserList>(CS_CORPS_BATTLE_GET_JOIN_USER_LIST, PrefixKind.Full),
+        Of<Req_CorpsBattle_GetJoinUserList, Res_CorpsBattle_GetJoinUserList>(CS_CORPS_BATTLE_GET_JOIN_USER_LIST,
+            PrefixKind.Full),
         Of<Req_CorpsBattle_Open, Res_CorpsBattle_Open>(CS_CORPS_BATTLE_OPEN, PrefixKind.Full),
 
         Of<ReqNone, Res_Chestbox_ViewStatusInfo>(CS_CHESTBOX_VIEW_STATUS_INFO, PrefixKind.Full),
         Of<Req_Chestbox_Assign, Res_Chestbox_Assign>(CS_CHESTBOX_ASSIGN, PrefixKind.Full),
         Of<Req_Chestbox_Open, Res_Chestbox_Open>(CS_CHESTBOX_OPEN, PrefixKind.Full),
-        Of<Req_Chestbox_CompleteImmediately, Res_Chestbox_CompleteImmediately>(CS_CHESTBOX_COMPLETE_IMMEDIATELY, PrefixKind.Full),
+        Of<Req_Chestbox_CompleteImmediately, Res_Chestbox_CompleteImmediately>(CS_CHESTBOX_COMPLETE_IMMEDIATELY,
+            PrefixKind.Full),
 
         Of<ReqNone, Res_WanderShop_ViewStatusInfo>(CS_WANDER_SHOP_VIEW_STATUS_INFO, PrefixKind.Full),
         Of<ReqNone, Res_WanderShop_RefreshItemList>(CS_WANDER_SHOP_REFRESH_ITEM_LIST, PrefixKind.Full),
@@ -154,12 +163,14 @@ public static class Messages
         Of<ReqNone, Res_InfiniteTop_UseGoldbox>(CS_INFINITE_TOP_USE_GOLDBOX, PrefixKind.Full),
         Of<ReqNone, Res_InfiniteTop_StartStage>(CS_INFINITE_TOP_START_STAGE, PrefixKind.Full),
         Of<Req_InfiniteTop_EndStage, Res_InfiniteTop_EndStage>(CS_INFINITE_TOP_END_STAGE, PrefixKind.Full),
-        Of<Req_InfiniteTop_ContinueStage, Res_InfiniteTop_ContinueStage>(CS_INFINITE_TOP_CONTINUE_STAGE, PrefixKind.Full),
+        Of<Req_InfiniteTop_ContinueStage, Res_InfiniteTop_ContinueStage>(CS_INFINITE_TOP_CONTINUE_STAGE,
+            PrefixKind.Full),
 
         Of<ReqNone, Res_WeekDungeon_GetMyInfo>(CS_WEEK_DUNGEON_GET_MY_INFO, PrefixKind.Full),
         Of<Req_WeekDungeon_StartStage, Res_WeekDungeon_StartStage>(CS_WEEK_DUNGEON_START_STAGE, PrefixKind.Full),
         Of<Req_WeekDungeon_EndStage, Res_WeekDungeon_EndStage>(CS_WEEK_DUNGEON_END_STAGE, PrefixKind.Full),
-        Of<Req_WeekDungeon_ContinueStage, Res_WeekDungeon_ContinueStage>(CS_WEEK_DUNGEON_CONTINUE_STAGE, PrefixKind.Full),
+        Of<Req_WeekDungeon_ContinueStage, Res_WeekDungeon_ContinueStage>(CS_WEEK_DUNGEON_CONTINUE_STAGE,
+            PrefixKind.Full),
 
         Of<Req_Mission_GetList, Res_Mission_GetList>(CS_MISSION_GET_LIST, PrefixKind.Full),
         Of<ReqNone, Res_Mission_CheckComplete>(CS_MISSION_CHECK_COMPLETE, PrefixKind.Full),
@@ -173,7 +184,8 @@ public static class Messages
 
         Of<Req_Shop_GetMonthlyItemInfo, Res_Shop_GetMonthlyItemInfo>(CS_SHOP_GET_MONTHLY_ITEM_INFO, PrefixKind.Short),
         Of<Req_Shop_RecvMonthlyItem, Res_Shop_RecvMonthlyItem>(CS_SHOP_RECV_MONTHLY_ITEM, PrefixKind.Short),
-        Of<Req_Shop_GetPackageItemInfo_Money, Res_Shop_GetPackageItemInfo_Money>(CS_SHOP_GET_PACKAGE_ITEM_INFO_MONEY, PrefixKind.Full),
+        Of<Req_Shop_GetPackageItemInfo_Money, Res_Shop_GetPackageItemInfo_Money>(CS_SHOP_GET_PACKAGE_ITEM_INFO_MONEY,
+            PrefixKind.Full),
         Of<Req_Shop_GetPackageItemInfo, Res_Shop_GetPackageItemInfo>(CS_SHOP_GET_PACKAGE_ITEM_INFO, PrefixKind.Full),
         Of<Req_Shop_BuyPackageItem, Res_Shop_BuyPackageItem>(CS_SHOP_BUY_PACKAGE_ITEM, PrefixKind.Full),
         Of<Req_Shop_GetGachaItemInfo, Res_Shop_GetGachaItemInfo>(CS_SHOP_GET_GACHA_ITEM_INFO, PrefixKind.Full),
@@ -181,9 +193,11 @@ public static class Messages
         Of<Req_Shop_GetPersonGachaInfo, Res_Shop_GetPersonGachaInfo>(CS_SHOP_GET_PERSON_GACHA_INFO, PrefixKind.Full),
         Of<Req_Shop_RefreshPersonGacha, Res_Shop_RefreshPersonGacha>(CS_SHOP_REFRESH_PERSON_GACHA, PrefixKind.Full),
         Of<Req_Shop_BuyPersonGachaItem, Res_Shop_BuyPersonGachaItem>(CS_SHOP_BUY_PERSON_GACHA_ITEM, PrefixKind.Full),
-        Of<Req_Shop_GetEventGachaItemInfo, Res_Shop_GetEventGachaItemInfo>(CS_SHOP_GET_EVENT_GACHA_ITEM_INFO, PrefixKind.Full),
+        Of<Req_Shop_GetEventGachaItemInfo, Res_Shop_GetEventGachaItemInfo>(CS_SHOP_GET_EVENT_GACHA_ITEM_INFO,
+            PrefixKind.Full),
         Of<Req_Shop_BuyEventGachaItem, Res_Shop_BuyEventGachaItem>(CS_SHOP_BUY_EVENT_GACHA_ITEM, PrefixKind.Full),
-        Of<Req_Shop_ReceiveEventGachaItem, Res_Shop_ReceiveEventGachaItem>(CS_SHOP_RECEIVE_EVENT_GACHA_ITEM, PrefixKind.Full),
+        Of<Req_Shop_ReceiveEventGachaItem, Res_Shop_ReceiveEventGachaItem>(CS_SHOP_RECEIVE_EVENT_GACHA_ITEM,
+            PrefixKind.Full),
 
         Of<Req_Event_GetAttendanceInfo, Res_Event_GetAttendanceInfo>(CS_EVENT_GET_ATTENDANCE_INFO, PrefixKind.Full),
         Of<Req_Event_AttendGame, Res_Event_AttendGame>(CS_EVENT_ATTEND_GAME, PrefixKind.Full),
@@ -204,7 +218,8 @@ public static class Messages
         Of<Req_Worldboss_StartGame, Res_Worldboss_StartGame>(CS_WORLDBOSS_START_GAME, PrefixKind.Full),
         Of<Req_Worldboss_EndGame, Res_Worldboss_EndGame>(CS_WORLDBOSS_END_GAME, PrefixKind.Full),
         Of<Req_Worldboss_BuyTicket, Res_Worldboss_BuyTicket>(CS_WORLDBOSS_BUY_TICKET, PrefixKind.Full),
-        Of<Req_Worldboss_GetMyTicketInfo, Res_Worldboss_GetMyTicketInfo>(CS_WORLDBOSS_GET_MYTICKET_INFO, PrefixKind.Full),
+        Of<Req_Worldboss_GetMyTicketInfo, Res_Worldboss_GetMyTicketInfo>(CS_WORLDBOSS_GET_MYTICKET_INFO,
+            PrefixKind.Full),
 
         Of<Req_Costume_GetList, Res_Costume_GetList>(CS_COSTUME_GET_LIST, PrefixKind.Full),
         Of<Req_Costume_Buy, Res_Costume_Buy>(CS_COSTUME_BUY, PrefixKind.Full),
@@ -216,7 +231,8 @@ public static class Messages
     /// <summary>The message of a request's number; null when no request has it.</summary>
     public static Message? Find(int requestId) => (uint)requestId < (uint)byId.Length ? byId[requestId] : null;
 
-    static Message Of<TRequest, TReply>(short id, PrefixKind prefix) where TRequest : IWire, new() where TReply : ResBase, new() =>
+    static Message Of<TRequest, TReply>(short id, PrefixKind prefix) where TRequest : IWire, new()
+        where TReply : ResBase, new() =>
         new(id, prefix, static () => new TRequest(), static () => new TReply());
 
     static Message?[] ById()

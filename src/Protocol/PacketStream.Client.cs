@@ -3,8 +3,9 @@ using System.Security.Cryptography;
 
 namespace Brightmere.Protocol;
 
-// The client's frames. A request: int32 length of the whole frame, int64 user index, cipher of (int16 id, int32 sequence, payload).
-// A reply: int32 length of the whole frame, a byte without meaning, cipher of (int32 length, int16 id, int32 sequence, int32 result, fields).
+// The client's frames. A request: int32 length of the whole frame, int64 user index, cipher of (int16 id, int32
+// sequence, payload). A reply: int32 length of the whole frame, a byte without meaning, cipher of (int32 length,
+// int16 id, int32 sequence, int32 result, fields).
 public sealed partial class PacketStream
 {
     public const int RequestSize = 8192;
@@ -41,7 +42,8 @@ public sealed partial class PacketStream
         return true;
     }
 
-    /// <summary>Puts the cipher of all that was written behind the room of the header; false when it doesn't fit.</summary>
+    /// <summary>Puts the cipher of all that was written behind the room of the header;
+    /// false when it doesn't fit.</summary>
     public bool EncryptPacket()
     {
         if (position > mBuffer.Length || RequestHeader + CipherSize(position) > mBuffer.Length) return false;
@@ -51,7 +53,8 @@ public sealed partial class PacketStream
         return true;
     }
 
-    /// <summary>Turns the written request into the frame to send, the first <see cref="getWriteLength"/> bytes of the buffer.</summary>
+    /// <summary>Turns the written request into the frame to send, the first <see cref="getWriteLength"/> bytes of
+    /// the buffer.</summary>
     public bool FlushPacket()
     {
         if (!EncryptPacket()) return false;
@@ -71,7 +74,8 @@ public sealed partial class PacketStream
         return true;
     }
 
-    /// <summary>Takes a buffer without a header, to write a result code that a reader then finds after <see cref="ResetPos"/>.</summary>
+    /// <summary>Takes a buffer without a header, to write a result code that a reader then finds after
+    /// <see cref="ResetPos"/>.</summary>
     public bool ParsePacket_Error(byte[] buffer)
     {
         Start(buffer, buffer.Length, true);
@@ -91,8 +95,8 @@ public sealed partial class PacketStream
         return cipher.DecryptCbc(encryptedStrAsBytes.AsSpan(ReplyHeader, size - ReplyHeader), cipher.IV);
     }
 
-    /// <summary>AES-128 in CBC mode; key and first block are both the first 16 bytes of the key text, filled up with zeros.
-    /// Each thread keeps its one.</summary>
+    /// <summary>AES-128 in CBC mode; key and first block are both the first 16 bytes of the key text,
+    /// filled up with zeros. Each thread keeps its one.</summary>
     public static Aes GetRijndaelCipher(string key)
     {
         threadsCipher ??= Aes.Create();

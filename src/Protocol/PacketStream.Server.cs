@@ -3,7 +3,8 @@ using System.Security.Cryptography;
 
 namespace Brightmere.Protocol;
 
-// The server's half. One stream for requests and one for replies serve a connection for its whole life: their buffers are kept.
+// The server's half. One stream for requests and one for replies serve a connection for its whole life:
+// their buffers are kept.
 public sealed partial class PacketStream
 {
     /// <summary>The longest plaintext whose frame the client's buffer holds.</summary>
@@ -17,7 +18,8 @@ public sealed partial class PacketStream
     /// <summary>Result and fields of the written reply: what a server keeps to answer a repeated request.</summary>
     public ReadOnlySpan<byte> ReplyBody => mBuffer.AsSpan(10, position - 10);
 
-    /// <summary>The length of the frame that begins here, 0 while its length is still under way, -1 when no client sends such a frame.</summary>
+    /// <summary>The length of the frame that begins here, 0 while its length is still under way,
+    /// -1 when no client sends such a frame.</summary>
     public static int RequestFrameLength(ReadOnlySpan<byte> received)
     {
         if (received.Length < 4) return 0;
@@ -27,14 +29,16 @@ public sealed partial class PacketStream
 
     public static long RequestUserIdx(ReadOnlySpan<byte> frame) => BinaryPrimitives.ReadInt64BigEndian(frame[4..]);
 
-    /// <summary>Decrypts a client's whole frame and stops at its payload; false when it was not written with this key.</summary>
+    /// <summary>Decrypts a client's whole frame and stops at its payload; false when it was not written
+    /// with this key.</summary>
     public bool OpenRequest(ReadOnlySpan<byte> frame, string key)
     {
         Aes cipher = GetRijndaelCipher(key);
         return OpenRequest(frame, cipher);
     }
 
-    /// <summary>As above, but looks at the first block alone before it decrypts the rest: the sequence number inside must be the expected one.</summary>
+    /// <summary>As above, but looks at the first block alone before it decrypts the rest:
+    /// the sequence number inside must be the expected one.</summary>
     public bool OpenRequest(ReadOnlySpan<byte> frame, string key, int sequence)
     {
         Aes cipher = GetRijndaelCipher(key);

@@ -7,8 +7,8 @@ namespace Brightmere.Protocol;
 
 /// <summary>
 /// One message in memory. Numbers are big-endian, a text or list is preceded by its int32 count.
-/// Records describe their wire order once, through <c>Field</c> and <c>List</c>, which write a request or reply that is being made and
-/// read one that was received.
+/// Records describe their wire order once, through <c>Field</c> and <c>List</c>,
+/// which write a request or reply that is being made and read one that was received.
 /// </summary>
 public sealed partial class PacketStream
 {
@@ -39,10 +39,19 @@ public sealed partial class PacketStream
 
     /// <summary>A field that is wider in memory than on the wire; its sign is kept.</summary>
     public PacketStream FieldAsInt(ref long x) { if (reading) x = readInt(); else write(checked((int)x)); return this; }
-    public PacketStream FieldAsShort(ref int x) { if (reading) x = readShort(); else write(checked((short)x)); return this; }
-    public PacketStream FieldAsByte(ref int x) { if (reading) x = readByte(); else write(checked((byte)x)); return this; }
+    public PacketStream FieldAsShort(ref int x)
+    {
+        if (reading) x = readShort(); else write(checked((short)x));
+        return this;
+    }
+    public PacketStream FieldAsByte(ref int x)
+    {
+        if (reading) x = readByte(); else write(checked((byte)x));
+        return this;
+    }
 
-    /// <summary>A record inside another one. Reading makes a new one; one that is missing is written as an empty one.</summary>
+    /// <summary>A record inside another one. Reading makes a new one; one that is missing is written as an
+    /// empty one.</summary>
     public PacketStream Record<T>(ref T record, Action<T, PacketStream> wire) where T : class, new()
     {
         if (reading || record is null) record = new T();
@@ -61,12 +70,14 @@ public sealed partial class PacketStream
     public PacketStream List(List<short> list) => Values(list, static (PacketStream s, ref short x) => s.Field(ref x));
     public PacketStream List(List<int> list) => Values(list, static (PacketStream s, ref int x) => s.Field(ref x));
     public PacketStream List(List<long> list) => Values(list, static (PacketStream s, ref long x) => s.Field(ref x));
-    public PacketStream List(List<string> list) => Values(list, static (PacketStream s, ref string x) => s.Field(ref x));
+    public PacketStream List(List<string> list) =>
+        Values(list, static (PacketStream s, ref string x) => s.Field(ref x));
 
     public PacketStream List<T>(List<T> list) where T : IWire, new() => List(list, Wire);
 
     /// <summary>A list whose records travel in one of their special forms.</summary>
-    public PacketStream List<T>(List<T> list, Action<T, PacketStream> form) where T : new() => Elements(list, Count(list.Count), form);
+    public PacketStream List<T>(List<T> list, Action<T, PacketStream> form) where T : new() =>
+        Elements(list, Count(list.Count), form);
 
     /// <summary>The records of a list whose count was already read or written.</summary>
     public PacketStream Elements<T>(List<T> list, int count, Action<T, PacketStream> form) where T : new()
@@ -98,7 +109,8 @@ public sealed partial class PacketStream
         return this;
     }
 
-    /// <summary>A count below 1 is an empty list; every element takes a byte or more, so a larger count than the bytes left is damage.</summary>
+    /// <summary>A count below 1 is an empty list; every element takes a byte or more,
+    /// so a larger count than the bytes left is damage.</summary>
     int Count(int written)
     {
         if (!reading)

@@ -1,12 +1,14 @@
 namespace Brightmere.Protocol;
 
 /// <summary>
-/// The server's half of a session's cipher: the number of the next request and of the next reply, from which each message takes its key.
-/// The client's counter also moves with requests that name no session, so a request may be a few numbers ahead; it is never behind.
+/// The server's half of a session's cipher: the number of the next request and of the next reply, from which each
+/// message takes its key. The client's counter also moves with requests that name no session,
+/// so a request may be a few numbers ahead; it is never behind.
 /// </summary>
 /// <remarks>
-/// After a lost reply the client asks for both numbers (903) and sends the same request once more. Its own next number stands in the sequence
-/// field of that question: when it equals <see cref="NextRequest"/>, the lost request had been carried out and its kept reply is the answer to the repetition.
+/// After a lost reply the client asks for both numbers (903) and sends the same request once more. Its own next number
+/// stands in the sequence field of that question: when it equals <see cref="NextRequest"/>, the lost request had been
+/// carried out and its kept reply is the answer to the repetition.
 /// </remarks>
 public sealed class SessionCipher(string sessionKey)
 {
@@ -16,7 +18,8 @@ public sealed class SessionCipher(string sessionKey)
     public int NextRequest { get; private set; } = 1;
     public int NextReply { get; private set; } = 1;
 
-    /// <summary>Decrypts a session's whole frame; false when it was written for another session or is a replay.</summary>
+    /// <summary>Decrypts a session's whole frame; false when it was written for another session or
+    /// is a replay.</summary>
     public bool OpenRequest(ReadOnlySpan<byte> frame, PacketStream request)
     {
         for (int sequence = NextRequest; sequence <= NextRequest + Ahead; sequence++)

@@ -20,15 +20,19 @@ public sealed partial class AbilityMgr(DataMgr? data = null)
     public void AddCostumeAbility(int costumeID, bool addValue)
     {
         if (data.GetCostumeData(costumeID) is not { } costume) return;
-        foreach (var main in costume.StructMAINABILITYGROUP) applyAbility(main.MainAbility_Type, main.MainAbility_Value, addValue);
-        if (costume.StructSUBABILITYGROUP is [var sub, ..]) applyAbility(sub.SubAbility_Type, sub.SubAbility_Value, addValue);
+        foreach (var main in costume.StructMAINABILITYGROUP)
+            applyAbility(main.MainAbility_Type, main.MainAbility_Value, addValue);
+        if (costume.StructSUBABILITYGROUP is [var sub, ..])
+            applyAbility(sub.SubAbility_Type, sub.SubAbility_Value, addValue);
     }
 
     public void AddMaskAbility(int maskID, bool addValue, float rate)
     {
         if (data.GetMaskItemData(maskID) is not { } mask) return;
-        foreach (var main in mask.StructMAINABILITYGROUP) applyAbility(main.MainAbility_Type, main.MainAbility_Value * rate, addValue);
-        applyAbility(mask.StructSUBABILITYGROUP.SubAbility_Type, mask.StructSUBABILITYGROUP.SubAbility_Value * rate, addValue);
+        foreach (var main in mask.StructMAINABILITYGROUP)
+            applyAbility(main.MainAbility_Type, main.MainAbility_Value * rate, addValue);
+        applyAbility(mask.StructSUBABILITYGROUP.SubAbility_Type,
+            mask.StructSUBABILITYGROUP.SubAbility_Value * rate, addValue);
     }
 
     /// <summary>Adds what the sets grant of which enough pieces are worn.</summary>
@@ -36,26 +40,32 @@ public sealed partial class AbilityMgr(DataMgr? data = null)
     {
         if (equipList == null) return;
         var worn = new Dictionary<int, int>();
-        foreach (int id in equipList) if (data.GetEquipItemData(id) is { } equip) worn[equip.SetIndex] = worn.GetValueOrDefault(equip.SetIndex) + 1;
+        foreach (int id in equipList)
+            if (data.GetEquipItemData(id) is { } equip)
+                worn[equip.SetIndex] = worn.GetValueOrDefault(equip.SetIndex) + 1;
         foreach (var (setID, pieces) in worn)
             if (data.GetSetData(setID) is { } set)
-                foreach (var grant in set.StructSETABILITY) if (grant.EquipAmount <= pieces) applyAbility(grant.SetAbility_Type, grant.SetAbility_Value, true);
+                foreach (var grant in set.StructSETABILITY)
+                    if (grant.EquipAmount <= pieces) applyAbility(grant.SetAbility_Type, grant.SetAbility_Value, true);
     }
 
     public void AddEquipItemAbility(List<ItemSubAbility>? itemAbilityList)
     {
         if (itemAbilityList == null) return;
-        foreach (var ability in itemAbilityList) applyAbility((ABILITY)ability.subAbilityID, ability.ability_value, true);
+        foreach (var ability in itemAbilityList)
+            applyAbility((ABILITY)ability.subAbilityID, ability.ability_value, true);
     }
 
-    /// <summary>Adds the abilities of learnt passive skills. An empty slot is passed over; an unknown skill ends the list.</summary>
+    /// <summary>Adds the abilities of learnt passive skills. An empty slot is passed over;
+    /// an unknown skill ends the list.</summary>
     public void AddPassiveSkillListAbility(int[]? passiveSkillIDs)
     {
         foreach (int id in passiveSkillIDs ?? [])
         {
             if (id == 0) continue;
             if (data.GetPassiveSkillData(id) is not { } skill) return;
-            foreach (var ability in skill.StructABILITYGROUP) if (ability.Ability_Arg is [var value, ..]) applyAbility(ability.Ability_Type, value, true);
+            foreach (var ability in skill.StructABILITYGROUP)
+                if (ability.Ability_Arg is [var value, ..]) applyAbility(ability.Ability_Type, value, true);
         }
     }
 

@@ -9,8 +9,8 @@ public enum RELATION_TYPE
 }
 
 /// <summary>
-/// A character's statistics: its row, its level and its ability totals. Nothing is kept: every getter computes from what holds now.
-/// A bot is a player's character that the game plays; its creator sets <see cref="CharType"/>.
+/// A character's statistics: its row, its level and its ability totals. Nothing is kept: every getter computes from
+/// what holds now. A bot is a player's character that the game plays; its creator sets <see cref="CharType"/>.
 /// </summary>
 public sealed class CharacterProperty
 {
@@ -29,7 +29,8 @@ public sealed class CharacterProperty
     public CharacterProperty(PCData data, int level, DataMgr? source = null)
     {
         this.data = source ?? DataMgr.Inst;
-        (CharType, _pcData, _expData, _abilityMgr) = (CHARACTERTYPE.PC, data, LevelRow(level), new AbilityMgr(this.data));
+        (CharType, _pcData, _expData, _abilityMgr) =
+            (CHARACTERTYPE.PC, data, LevelRow(level), new AbilityMgr(this.data));
     }
 
     public CharacterProperty(NPCData data, DataMgr? source = null)
@@ -51,7 +52,8 @@ public sealed class CharacterProperty
     bool IsNpc => CharType == CHARACTERTYPE.NPC;
     NPCData Npc => _npcData!;
     AbilityMgr A => _abilityMgr;
-    ref readonly EXPData.CLASSSTATGROUP Class => ref _expData!.StructCLASSSTATGROUP[_pcData!.CharacterClass - CHARACTERCLASS.LAMBAST];
+    ref readonly EXPData.CLASSSTATGROUP Class =>
+        ref _expData!.StructCLASSSTATGROUP[_pcData!.CharacterClass - CHARACTERCLASS.LAMBAST];
 
     public int ID => IsNpc ? Npc.Index : _pcData!.Index;
     public CHARACTERCLASS CharClass => IsNpc ? CHARACTERCLASS.NPC : _pcData!.CharacterClass;
@@ -62,7 +64,8 @@ public sealed class CharacterProperty
     public MOVETYPE MoveType => IsNpc ? Npc.MoveType : MOVETYPE.GROUND;
     public float Life => IsNpc ? Npc.Life : Class.Life;
     /// <summary>A bot's varies with every look.</summary>
-    public float Attack => IsNpc ? 0 : CharType == CHARACTERTYPE.BOT ? Class.Attack * RandomNumber.Inst.NextFloat(0.9f, 1f) : Class.Attack;
+    public float Attack =>
+        IsNpc ? 0 : CharType == CHARACTERTYPE.BOT ? Class.Attack * RandomNumber.Inst.NextFloat(0.9f, 1f) : Class.Attack;
     public float AttackMin => IsNpc ? Npc.AttackMin : 0;
     public float AttackMax => IsNpc ? Npc.AttackMax : 0;
     public float Armor => IsNpc ? Npc.Armor : Class.Armor;
@@ -93,7 +96,8 @@ public sealed class CharacterProperty
     public float GetLifePerSec() => (LifePerSec + A.INC_LIFEPERSEC) * (1 + A.MULTIPLY_LIFEPERSEC);
 
     /// <summary>The maximum of life. Abilities don't change a monster's.</summary>
-    public float GetLife() => IsNpc ? (Faction == FACTIONTYPE.FRIEND ? null : WorldBossFullHP()) ?? Life : SubChar_LifePower + (Life + A.INC_LIFE) * (1 + A.MULTIPLY_LIFE);
+    public float GetLife() => IsNpc ? (Faction == FACTIONTYPE.FRIEND ? null : WorldBossFullHP()) ?? Life
+        : SubChar_LifePower + (Life + A.INC_LIFE) * (1 + A.MULTIPLY_LIFE);
 
     static float ModeBonus(bool isPvP, bool isCorpsBattle, bool isBoss, float pvp, float corps, float boss) =>
         isPvP ? pvp : isCorpsBattle ? corps : isBoss ? boss : 0;
@@ -102,22 +106,26 @@ public sealed class CharacterProperty
     public float GetAttackPower(bool isPvP, bool isCorpsBattle, bool isBoss)
     {
         if (IsNpc) return RandomNumber.Inst.NextFloat(AttackMin, AttackMax);
-        float attack = Attack + A.INC_ATTACK + ModeBonus(isPvP, isCorpsBattle, isBoss, A.INC_PVPATTACK, A.INC_CORPSATTACK, A.INC_BOSSATTACK);
+        float attack = Attack + A.INC_ATTACK + ModeBonus(isPvP, isCorpsBattle, isBoss, A.INC_PVPATTACK,
+            A.INC_CORPSATTACK, A.INC_BOSSATTACK);
         return SubChar_AttackPower + attack * (1 + A.MULTIPLY_ATTACK);
     }
 
     public float GetBaseArmorPower(bool isPvP, bool isCorpsBattle, bool isBoss)
     {
-        float armor = Armor + A.INC_ARMOR + ModeBonus(isPvP, isCorpsBattle, isBoss, A.INC_PVPARMOR, A.INC_CORPSARMOR, A.INC_BOSSARMOR);
+        float armor = Armor + A.INC_ARMOR + ModeBonus(isPvP, isCorpsBattle, isBoss, A.INC_PVPARMOR,
+            A.INC_CORPSARMOR, A.INC_BOSSARMOR);
         return SubChar_ArmorPower + armor * (1 + A.MULTIPLY_ARMOR);
     }
 
     /// <summary>The part of a hit that armour holds back.</summary>
     public float GetArmorPower(bool isPvP, bool isCorpsBattle, bool isBoss, int attackerLevel)
     {
-        float armor = IsNpc ? (Armor + A.INC_ARMOR) * (1 + A.MULTIPLY_ARMOR) : GetBaseArmorPower(isPvP, isCorpsBattle, isBoss);
+        float armor = IsNpc ? (Armor + A.INC_ARMOR) * (1 + A.MULTIPLY_ARMOR)
+            : GetBaseArmorPower(isPvP, isCorpsBattle, isBoss);
         if (IsNpc || !isPvP) return armor / (armor + data.Factor_Armor * attackerLevel);
-        return Math.Min(armor / (armor + data.Factor_Armor_PvP), (float)data.GetFormulaValueByLevel(FORMULA.LIMIT_DEFRATE, Level));
+        return Math.Min(armor / (armor + data.Factor_Armor_PvP),
+            (float)data.GetFormulaValueByLevel(FORMULA.LIMIT_DEFRATE, Level));
     }
 
     public float GetPenetrateDmg() => A.INC_PENETRATEDMG;
@@ -150,13 +158,14 @@ public sealed class CharacterProperty
         return Math.Max(0, resistance + resistance / (attackerLevel * data.Factor_Element));
     }
 
-    public float GetCriticalHitChance(MONSTERTYPE mobType) => CriticalHitChance + A.INC_CRITICALHITCHANCE + mobType switch
-    {
-        MONSTERTYPE.GIANT => A.INC_CRITICALHITCHANCETOGIANT,
-        MONSTERTYPE.HUMAN => A.INC_CRITICALHITCHANCETOHUMAN,
-        MONSTERTYPE.CORPS => A.INC_CRITICALHITCHANCETOCORPS,
-        _ => 0
-    };
+    public float GetCriticalHitChance(MONSTERTYPE mobType) =>
+        CriticalHitChance + A.INC_CRITICALHITCHANCE + mobType switch
+        {
+            MONSTERTYPE.GIANT => A.INC_CRITICALHITCHANCETOGIANT,
+            MONSTERTYPE.HUMAN => A.INC_CRITICALHITCHANCETOHUMAN,
+            MONSTERTYPE.CORPS => A.INC_CRITICALHITCHANCETOCORPS,
+            _ => 0
+        };
 
     public float GetResistCriticalHitChance() => Resist_CriticalHitChance + A.DEC_CRITICALHITCHANCE;
     public float GetCriticalDamage() => CriticalDamage + A.INC_CRITICALDAMAGE;

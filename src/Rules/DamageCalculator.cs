@@ -35,23 +35,27 @@ public static class DamageCalculator
     /// <summary>The skill row of hits that no skill deals.</summary>
     public const int PlainHit = 1460360001;
 
-    public static float Calculate(CharacterProperty attacker, CharacterProperty victim, HitInfo hit, BattleMode mode, DamageResult result,
+    public static float Calculate(CharacterProperty attacker, CharacterProperty victim, HitInfo hit,
+        BattleMode mode, DamageResult result,
         DataMgr? source = null)
     {
         var data = source ?? DataMgr.Inst;
         var random = RandomNumber.Inst;
         bool isBoss = victim.Grade == CHARACTERGRADE.BOSS, attackerIsNpc = attacker.CharType == CHARACTERTYPE.NPC;
-        var skill = hit.ActiveSKillData ??= data.GetActiveSkillData(PlainHit) ?? throw new InvalidOperationException($"The skill {PlainHit} is missing.");
+        var skill = hit.ActiveSKillData ??= data.GetActiveSkillData(PlainHit)
+            ?? throw new InvalidOperationException($"The skill {PlainHit} is missing.");
         bool melee = skill.RangeType == RANGETYPE.MELEE;
         var mobType = victim.CharType == CHARACTERTYPE.NPC ? victim.GetNPCData()!.MonsterType : MONSTERTYPE.HUMAN;
 
-        float attack = attacker.GetAttackPower(mode.IsPvP, mode.IsCorpsBattle, isBoss), spread = random.NextFloat(0.9f, 1f);
+        float attack = attacker.GetAttackPower(mode.IsPvP, mode.IsCorpsBattle, isBoss),
+            spread = random.NextFloat(0.9f, 1f);
         float damage = attacker.GetPenetrateDmg();
         if (!hit.IsBlock)
         {
             float armor = victim.GetArmorPower(mode.IsPvP, mode.IsCorpsBattle, isBoss, attacker.Level);
             float elementArmor = victim.GetElementArmorPower(skill.Element_Type, attacker.Level);
-            damage = attacker.GetElementAttackPower(skill.Element_Type) * (1 - elementArmor) + attack * spread * (1 - armor) + damage;
+            damage = attacker.GetElementAttackPower(skill.Element_Type) * (1 - elementArmor)
+                + attack * spread * (1 - armor) + damage;
         }
         float rate = hit.SkillDmgRate + attacker.GetSkillDmgRate() + attacker.GetSkillDmgRate(skill.SkillDmgRateAbility)
             + attacker.GetSkillDmgRate(skill.SkillType)
@@ -60,18 +64,21 @@ public static class DamageCalculator
         float critical = 1;
         if (!hit.IsDotDamage)
         {
-            float chance = attacker.GetCriticalHitChance(mobType) + attacker.GetCriticalHitChance(skill.CriticalHitChanceAbility)
-                - victim.GetResistCriticalHitChance();
+            float chance =
+                attacker.GetCriticalHitChance(mobType) + attacker.GetCriticalHitChance(skill.CriticalHitChanceAbility)
+                    - victim.GetResistCriticalHitChance();
             chance = Math.Max(Math.Min(chance, data.CriticalHitChance_Max), data.CriticalHitChance_Min);
             result.IsCritical = chance >= random.NextFloat();
             if (result.IsCritical)
-                critical = Math.Max(attacker.GetCriticalDamage() + attacker.GetCriticalDamage(skill.CriticalDamageAbility)
-                    - victim.GetResistCriticalDamage(), data.CriticalDamage_Min);
+                critical = Math.Max(
+                    attacker.GetCriticalDamage() + attacker.GetCriticalDamage(skill.CriticalDamageAbility)
+                        - victim.GetResistCriticalDamage(), data.CriticalDamage_Min);
         }
 
         // a positive resistance total raises the damage: the tables hold negative ones
         float resistance = 1 + (melee ? victim.GetResistMeleeRate() : victim.GetResistRangeRate());
-        float target = attackerIsNpc ? 1 : 1 + hit.DmgRateToMobType[(int)mobType] + attacker.GetDmgRateByMobType(mobType);
+        float target = attackerIsNpc ? 1
+            : 1 + hit.DmgRateToMobType[(int)mobType] + attacker.GetDmgRateByMobType(mobType);
         float final = damage * rate * critical * resistance * target;
         if (mode.IsPvP) final *= data.Factor_PvP;
         if (mode.IsWorldBoss && !attackerIsNpc) final *= data.Factor_WB;

@@ -15,8 +15,9 @@ public static class GearGrowth
     /// <summary>The experience that one unit gives.</summary>
     public static int ExperienceOf(BaseItem_Client material, DataMgr data) => material switch
     {
-        EquipItem_Client piece => (int)((1 + (piece.EnhanceLevel - 1) * (float)data.GetFormulaValue(FORMULA.EXPRATEPERENHANCELV))
-            * ByStar(data, FORMULA.EQUIPMENTEXP_1, 1, piece.StarLevel)),
+        EquipItem_Client piece =>
+            (int)((1 + (piece.EnhanceLevel - 1) * (float)data.GetFormulaValue(FORMULA.EXPRATEPERENHANCELV))
+                * ByStar(data, FORMULA.EQUIPMENTEXP_1, 1, piece.StarLevel)),
         { ItemType: ITEMTYPE.ENHANCESTONE } => ByStar(data, FORMULA.ENHANCESTONEEXP_2, 2, material.StarLevel),
         _ => 0
     };
@@ -39,7 +40,8 @@ public static class GearGrowth
         {
             var (now, then) = (old.StructSUBABILITY[i], next.StructSUBABILITY[i]);
             info.mSubAbilityValue[i] = Rolled(info.mSubAbilityValue[i],
-                now.SubAbility_Value_Min, now.SubAbility_Value_Max, then.SubAbility_Value_Min, then.SubAbility_Value_Max);
+                now.SubAbility_Value_Min, now.SubAbility_Value_Max,
+                then.SubAbility_Value_Min, then.SubAbility_Value_Max);
         }
         for (int i = 0; i < info.mRandomAbilityID.Length; i++)
         {
@@ -66,7 +68,9 @@ public static class GearGrowth
         nextMin + (max > min ? (value - min) / (max - min) : 1) * (nextMax - nextMin);
 
     /// <summary>The same rolled ability among those of another star.</summary>
-    static RandomOptionData? Counterpart(RandomOptionData option, int star, DataMgr data) => option.StarGrade == 0 ? option
-        : data._randomOptionDataTable.Find(row =>
-            row.StarGrade == star && row.Ability_Type == option.Ability_Type && row.CharacterClass == option.CharacterClass);
+    static RandomOptionData? Counterpart(RandomOptionData option, int star, DataMgr data) =>
+        option.StarGrade == 0 ? option
+            : data._randomOptionDataTable.Find(row =>
+                row.StarGrade == star && row.Ability_Type == option.Ability_Type
+                    && row.CharacterClass == option.CharacterClass);
 }

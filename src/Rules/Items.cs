@@ -77,7 +77,8 @@ public sealed class MaskItem_Client : HeldItem<MaskItemData>
     public override bool IsEquipped => UsingPreset()?.mMaskID == ItemID;
 }
 
-/// <summary>A piece of equipment. The server keeps what was rolled; growth is computed here, alike for client and server.</summary>
+/// <summary>A piece of equipment. The server keeps what was rolled; growth is computed here,
+/// alike for client and server.</summary>
 public sealed class EquipItem_Client(DataMgr? data = null) : HeldItem<EquipItemData>
 {
     readonly DataMgr data = data ?? DataMgr.Inst;
@@ -86,43 +87,54 @@ public sealed class EquipItem_Client(DataMgr? data = null) : HeldItem<EquipItemD
 
     public override int ItemID { get => ItemData.Index; set => ItemInfo.mID = value; }
     public override long ItemIdx { get => ItemInfo.mIdx; set => ItemInfo.mIdx = value; }
-    public override int EnhanceLevel => Math.Min(EnhanceMaxLevel, GlobalFunction.GetItemEnhanceLevel(ItemData.StarGrade, ItemInfo.mExp, data));
+    public override int EnhanceLevel =>
+        Math.Min(EnhanceMaxLevel, GlobalFunction.GetItemEnhanceLevel(ItemData.StarGrade, ItemInfo.mExp, data));
     public override int EnhanceMaxLevel => ItemData.EnhanceLV_Max + (ItemInfo?.mAddReinforce ?? 0);
     public override int MaxStarGrade => ItemData.StarGrade_Max;
     public override bool IsLock { get => ItemInfo.mLock != 0; set => ItemInfo.mLock = (byte)(value ? 1 : 0); }
     public override bool IsSell => ItemData.IsSell;
     public override short ItemCnt { get => 1; set { } }
     public override int SellingPrice => ItemData.SellingGold;
-    public override bool IsEquipped => UsingPreset() is { } preset && preset.mEquipItem[(int)ItemData.MinorParts] == ItemIdx;
+    public override bool IsEquipped =>
+        UsingPreset() is { } preset && preset.mEquipItem[(int)ItemData.MinorParts] == ItemIdx;
 
     public ABILITY MainAbilityType => ItemData.MainAbility_Type;
     public float MainAbilityValueWithoutReforge =>
         ItemInfo.mMainAbilityValue + (EnhanceLevel is >= 2 and var level ? ItemData.Enhance_Growth * (level - 1) : 0);
-    public float MainAbilityValue => MainAbilityValueWithoutReforge + (data.GetReforgeData(ItemInfo.mReforgeID)?.Reforge_Growth ?? 0);
+    public float MainAbilityValue =>
+        MainAbilityValueWithoutReforge + (data.GetReforgeData(ItemInfo.mReforgeID)?.Reforge_Growth ?? 0);
     /// <summary>A good roll lies in the upper fifth of its range.</summary>
-    public bool IsGoodMainAbility => IsGood(ItemInfo.mMainAbilityValue, ItemData.MainAbility_Value_Min, ItemData.MainAbility_Value_Max);
+    public bool IsGoodMainAbility =>
+        IsGood(ItemInfo.mMainAbilityValue, ItemData.MainAbility_Value_Min, ItemData.MainAbility_Value_Max);
 
     static bool IsGood(float value, float min, float max) => value >= min + (max - min) * 0.8f;
 
     public int FixedSubAbilityCount => ItemInfo.mSubAbilityValue.Length;
     public ABILITY GetFixedSubAbilityType(int index) =>
-        (uint)index < ItemData.StructSUBABILITY.Length ? ItemData.StructSUBABILITY[index].SubAbility_Type : ABILITY.NONE;
-    public float GetFixedSubAbilityValue(int index) => (uint)index < FixedSubAbilityCount ? ItemInfo.mSubAbilityValue[index] : 0;
+        (uint)index < ItemData.StructSUBABILITY.Length
+            ? ItemData.StructSUBABILITY[index].SubAbility_Type : ABILITY.NONE;
+    public float GetFixedSubAbilityValue(int index) =>
+        (uint)index < FixedSubAbilityCount ? ItemInfo.mSubAbilityValue[index] : 0;
     public bool IsGoodFixedSubAbility(int index) => (uint)index < ItemData.StructSUBABILITY.Length
-        && IsGood(GetFixedSubAbilityValue(index), ItemData.StructSUBABILITY[index].SubAbility_Value_Min, ItemData.StructSUBABILITY[index].SubAbility_Value_Max);
+        && IsGood(GetFixedSubAbilityValue(index), ItemData.StructSUBABILITY[index].SubAbility_Value_Min,
+            ItemData.StructSUBABILITY[index].SubAbility_Value_Max);
 
     public int RandomSubAbilityCount => ItemInfo.mRandomAbilityID.Length;
-    RandomOptionData? Option(int index) => (uint)index < RandomSubAbilityCount ? data.GetRandomOptionData(ItemInfo.mRandomAbilityID[index]) : null;
+    RandomOptionData? Option(int index) =>
+        (uint)index < RandomSubAbilityCount ? data.GetRandomOptionData(ItemInfo.mRandomAbilityID[index]) : null;
     public ABILITY GetRandomSubAbilityType(int index) => Option(index)?.Ability_Type ?? ABILITY.NONE;
 
-    /// <summary>A rolled ability at an enhancement level, or at the piece's own when the level is 0: it grows one step every few levels.</summary>
+    /// <summary>A rolled ability at an enhancement level, or at the piece's own when the level is 0:
+    /// it grows one step every few levels.</summary>
     public float GetRandomSubAbilityValue(int index, int enhanceLevel)
     {
         if (Option(index) is not { } option || index >= ItemInfo.mRandomAbilityValue.Length) return 0;
-        int steps = (int)((enhanceLevel > 0 ? enhanceLevel : EnhanceLevel) / data.GetFormulaValue(FORMULA.RANDOMOPTION_ENHANCELV));
+        int steps = (int)((enhanceLevel > 0 ? enhanceLevel : EnhanceLevel)
+            / data.GetFormulaValue(FORMULA.RANDOMOPTION_ENHANCELV));
         return ItemInfo.mRandomAbilityValue[index] + option.Ability_Growth * steps;
     }
 
     public bool IsGoodRandomSubAbility(int index) =>
-        Option(index) is { } option && IsGood(ItemInfo.mRandomAbilityValue[index], option.Ability_MinValue, option.Ability_MaxValue);
+        Option(index) is { } option
+            && IsGood(ItemInfo.mRandomAbilityValue[index], option.Ability_MinValue, option.Ability_MaxValue);
 }

@@ -1,6 +1,7 @@
 namespace Brightmere.Server;
 
-/// <summary>The game's days, weeks and months: they begin when the tide bell rings, in the server's time zone.</summary>
+/// <summary>The game's days, weeks and months: they begin when the tide bell rings,
+/// in the server's time zone.</summary>
 public readonly struct Calendar
 {
     readonly DataMgr data;
@@ -10,7 +11,8 @@ public readonly struct Calendar
     public Calendar(DataMgr data, DateTime now, TimeZoneInfo zone)
     {
         this.data = data;
-        double bell = 60 * data.GetFormulaValue(FORMULA.DAILYRESETTIME_HOUR) + data.GetFormulaValue(FORMULA.DAILYRESETTIME_MINUTE);
+        double bell = 60 * data.GetFormulaValue(FORMULA.DAILYRESETTIME_HOUR)
+            + data.GetFormulaValue(FORMULA.DAILYRESETTIME_MINUTE);
         shifted = TimeZoneInfo.ConvertTimeFromUtc(now, zone).AddMinutes(-bell);
     }
 
@@ -19,7 +21,8 @@ public readonly struct Calendar
     public DayOfWeek Weekday => shifted.DayOfWeek;
 
     DateTime NextDay => shifted.Date.AddDays(1);
-    DateTime NextWeek => shifted.Date.AddDays(7 - ((int)Weekday - (int)data.GetFormulaValue(FORMULA.WEEKLYRESETTIME_DOW) + 8) % 7);
+    DateTime NextWeek =>
+        shifted.Date.AddDays(7 - ((int)Weekday - (int)data.GetFormulaValue(FORMULA.WEEKLYRESETTIME_DOW) + 8) % 7);
     DateTime NextMonth
     {
         get

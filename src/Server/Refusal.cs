@@ -7,5 +7,6 @@ public sealed class Refusal(int code) : Exception
     public const int NoCharacter = 3, BadRequest = 1;
 
     /// <summary>The code for an answer to this message.</summary>
-    public int CodeFor(Message message) => code switch { BadRequest => message.Exception, NoCharacter => message.Id * 10 + NoCharacter, _ => code };
+    public int CodeFor(Message message) =>
+        code switch { BadRequest => message.Exception, NoCharacter => message.Id * 10 + NoCharacter, _ => code };
 }

@@ -8,7 +8,8 @@ public sealed class ServerOptions
     /// <summary>Where its store lies; null keeps everything in memory, for tests.</summary>
     public string? DataFolder { get; init; }
     public IPAddress Address { get; init; } = IPAddress.Loopback;
-    /// <summary>0 takes the first free port from 15001 on. The notice file and the country lookup answer on the next one.</summary>
+    /// <summary>0 takes the first free port from 15001 on. The notice file and the country lookup answer on
+    /// the next one.</summary>
     public int Port { get; init; }
     /// <summary>How many lines may be open at once; one address gets a quarter of them.</summary>
     public int MostLines { get; init; } = Network.Gate.Room;
@@ -16,7 +17,8 @@ public sealed class ServerOptions
     public required DataMgr Data { get; init; }
     /// <summary>Scripts and tests bring their own time and dice.</summary>
     public Func<DateTime>? Clock { get; init; }
-    /// <summary>Milliseconds that only go forward, whatever somebody does to the machine's clock; a time of one's own is that too.</summary>
+    /// <summary>Milliseconds that only go forward, whatever somebody does to the machine's clock;
+    /// a time of one's own is that too.</summary>
     public Func<long>? Uptime { get; init; }
     /// <summary>Where the game's days begin.</summary>
     public TimeZoneInfo Zone { get; init; } = TimeZoneInfo.Local;

@@ -4,7 +4,8 @@ using Brightmere.Server.Storage;
 
 namespace Brightmere.Server;
 
-/// <summary>A world of its own in memory with one player, whose requests are carried out at once and without a connection: for tests and simulations.</summary>
+/// <summary>A world of its own in memory with one player, whose requests are carried out at once and without a
+/// connection: for tests and simulations.</summary>
 public sealed class Trial : IDisposable
 {
     readonly RuleBook rules = new();
@@ -33,7 +34,8 @@ public sealed class Trial : IDisposable
         var (reply, rule) = ((T)message.NewReply(), rules.Find(id)!.Value);
         try
         {
-            reply.mResult = rule.Carry(new Visit(World, message, World.Sessions.Find(Player.Account), Player.Character, 1, () => new(0, 0)),
+            reply.mResult = rule.Carry(
+                new Visit(World, message, World.Sessions.Find(Player.Account), Player.Character, 1, () => new(0, 0)),
                 request ?? message.NewRequest(), reply);
         }
         catch (Refusal refusal) { reply.mResult = refusal.CodeFor(message); }

@@ -6,8 +6,9 @@ namespace Brightmere.Widgets;
 public enum Stretch { None, Width, Height, Both }
 
 /// <summary>
-/// Keeps an object at a side or corner of the screen, whatever its shape; the object's own x and y count from there. Or stretches its
-/// widget over the screen. The parent must lie at the middle of the screen, or Inside be set for a place in the parent's widget.
+/// Keeps an object at a side or corner of the screen, whatever its shape; the object's own x and y count from there. Or
+/// stretches its widget over the screen. The parent must lie at the middle of the screen,
+/// or Inside be set for a place in the parent's widget.
 /// </summary>
 public sealed class Anchor : Component
 {
@@ -26,7 +27,11 @@ public sealed class Anchor : Component
     {
         var size = new Vector2(screen.Width, screen.Height);
         var middle = Vector2.Zero;
-        if (Inside && Node.Parent?.GetComponent<Widget>() is { } around) { var (corner, box) = around.Box; (size, middle) = (box, corner + box / 2); }
+        if (Inside && Node.Parent?.GetComponent<Widget>() is { } around)
+        {
+            var (corner, box) = around.Box;
+            (size, middle) = (box, corner + box / 2);
+        }
         if (size == done) return;
         done = size;
         offset ??= Node.LocalPosition;

@@ -4,8 +4,8 @@ using Brightmere.Engine;
 namespace Brightmere.Widgets;
 
 /// <summary>
-/// Something to press. It sinks and sounds within the frame in which it is touched. Art "btn" is shown as "btn_hover", "btn_down" and
-/// "btn_off" where there are such sprites. A text makes a caption of its own.
+/// Something to press. It sinks and sounds within the frame in which it is touched. Art "btn" is shown as "btn_hover",
+/// "btn_down" and "btn_off" where there are such sprites. A text makes a caption of its own.
 /// </summary>
 public class Button : Sprite
 {
@@ -23,8 +23,10 @@ public class Button : Sprite
     [Names("resource")]
     public string Sound { get; set; } = "Sound/UI/common_button";
 
-    /// <summary>Plays the sounds of buttons by their paths. The game may put its own in place, with the player's volume.</summary>
-    public static Action<string> SoundPlayer { get; set; } = static path => AudioSource.PlayAt(Resources.Load<AudioClip>(path), Vector3.Zero);
+    /// <summary>Plays the sounds of buttons by their paths. The game may put its own in place,
+    /// with the player's volume.</summary>
+    public static Action<string> SoundPlayer { get; set; } =
+        static path => AudioSource.PlayAt(Resources.Load<AudioClip>(path), Vector3.Zero);
 
     /// <summary>What a tap does.</summary>
     public Callbacks Clicked { get; } = new();
@@ -39,7 +41,11 @@ public class Button : Sprite
     /// <summary>The caption's own colour while it is dimmed.</summary>
     Color? captionTone;
 
-    public string Text { get => Caption != null ? Caption.Text : text ?? ""; set { (text, textId) = (value, 0); SetCaption(); } }
+    public string Text
+    {
+        get => Caption != null ? Caption.Text : text ?? "";
+        set { (text, textId) = (value, 0); SetCaption(); }
+    }
     [Names("text")]
     public int TextId { get => textId; set { textId = value; SetCaption(); } }
 
@@ -101,7 +107,8 @@ public class Button : Sprite
     {
         if (Caption == null || interactive == captionTone is null) return;
         if (interactive) (Caption.Color, captionTone) = (captionTone!.Value, null);
-        else (captionTone, Caption.Color) = (Caption.Color, Caption.Color * Color.Lerp(DisabledColor, Color.White, .35f));
+        else (captionTone, Caption.Color) =
+            (Caption.Color, Caption.Color * Color.Lerp(DisabledColor, Color.White, .35f));
     }
 
     protected virtual void OnClick()
@@ -143,13 +150,15 @@ public class Button : Sprite
         var (corner, size) = Box;
         var middle = Vector3.Transform(new(corner + size / 2, 0), Node.World * toRoot);
         var center = new Vector2(middle.X, middle.Y);
-        return Matrix3x2.CreateScale(1 - Shrinking * Sunk * Sinks, center) * Matrix3x2.CreateTranslation(0, -Depression * Sunk * Sinks);
+        return Matrix3x2.CreateScale(1 - Shrinking * Sunk * Sinks,
+            center) * Matrix3x2.CreateTranslation(0, -Depression * Sunk * Sinks);
     }
 
     protected internal override void Draw(Canvas canvas, in Rect box, in Color color)
     {
         var look = Find(!interactive ? offArt : held ? downArt : hovered ? hoverArt : "");
-        if (look is not null) Paint(canvas, look, box, color); else base.Draw(canvas, box, interactive ? color : color * DisabledColor);
+        if (look is not null) Paint(canvas, look, box, color);
+        else base.Draw(canvas, box, interactive ? color : color * DisabledColor);
         if (shine <= 0) return;
         // a streak of light runs across, weakest at the cut corners
         var before = canvas.Narrow(new(box.X + 4, box.Y + 4, box.Width - 8, box.Height - 8));

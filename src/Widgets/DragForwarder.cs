@@ -3,7 +3,8 @@ using Brightmere.Engine;
 
 namespace Brightmere.Widgets;
 
-/// <summary>Passes what fingers do on this object on to a scroll view: the bound one, or the nearest around it.</summary>
+/// <summary>Passes what fingers do on this object on to a scroll view: the bound one,
+/// or the nearest around it.</summary>
 public sealed class DragForwarder : Component
 {
     ScrollView? bound;

@@ -48,7 +48,11 @@ public class DropDown : Button
     }
 
     /// <summary>The chosen text; setting one that isn't in the list chooses none.</summary>
-    public string Value { get => index >= 0 ? items[index].Text : ""; set => Index = items.FindIndex(i => i.Text == value); }
+    public string Value
+    {
+        get => index >= 0 ? items[index].Text : "";
+        set => Index = items.FindIndex(i => i.Text == value);
+    }
     /// <summary>What was given with the chosen entry.</summary>
     public object? Data => index >= 0 ? items[index].Data : null;
 
@@ -61,7 +65,9 @@ public class DropDown : Button
 
     public void Open()
     {
-        if (items.Count == 0 || Node.GetComponentInParent<UIRoot>() is not { } root || Node.GetComponentInParent<Panel>() is not { } own) return;
+        if (items.Count == 0 || Node.GetComponentInParent<UIRoot>() is not { } root
+            || Node.GetComponentInParent<Panel>() is not { } own)
+            return;
         Close();
         var (corner, size) = Box;
         float height = items.Count * RowHeight + 12;

@@ -3,7 +3,8 @@ using Brightmere.Engine;
 
 namespace Brightmere.Widgets;
 
-/// <summary>An effect among widgets: it lies at its own depth like any picture, and runs on real time. Its middle is the middle of the box.</summary>
+/// <summary>An effect among widgets: it lies at its own depth like any picture, and runs on real time.
+/// Its middle is the middle of the box.</summary>
 public sealed class EffectView : Picture
 {
     /// <summary>Drawn larger than it is shown, which smooths its edges.</summary>
@@ -36,10 +37,12 @@ public sealed class EffectView : Picture
     /// <summary>Seconds until it ends by itself; 0 leaves that to the effect.</summary>
     public float Duration { get; set; }
     /// <summary>Seconds from the start until nothing is left; 0 when only a stop ends it.</summary>
-    public float Length => recipe is null ? 0 : Duration > 0 ? Duration + recipe.LongestLife : MathF.Max(recipe.Length, 0);
+    public float Length =>
+        recipe is null ? 0 : Duration > 0 ? Duration + recipe.LongestLife : MathF.Max(recipe.Length, 0);
     public bool IsPlaying => effects.IsAlive(playing);
 
-    /// <summary>Starts it anew and gives its length in seconds. The callback comes when nothing of it is left to be seen.</summary>
+    /// <summary>Starts it anew and gives its length in seconds. The callback comes when nothing of it is left
+    /// to be seen.</summary>
     public float Play(Action? finished = null)
     {
         effects.Clear(playing);
@@ -65,7 +68,12 @@ public sealed class EffectView : Picture
     {
         if (!IsPlaying) { Image = null; return; }
         int width = (int)Width * Fine, height = (int)Height * Fine;
-        if (drawn == null || drawn.Width != width || drawn.Height != height) { drawn?.Release(); drawn = new(width, height); picture = drawn.Image; }
+        if (drawn == null || drawn.Width != width || drawn.Height != height)
+        {
+            drawn?.Release();
+            drawn = new(width, height);
+            picture = drawn.Image;
+        }
         effects.Draw(group, drawn, new Vector2(width, height) / 2, Unit * Fine);
         Image = picture;
     }

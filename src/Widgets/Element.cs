@@ -45,7 +45,11 @@ public abstract class Element : Component, IFades
         float all = 1;
         bool widget = panelOnly;
         for (int i = 0; i < node.Components.Count; i++)
-            if (node.Components[i] is Element { Enabled: true } e && (e is Panel || !widget)) { all *= e.alpha; widget |= e is Widget; }
+            if (node.Components[i] is Element { Enabled: true } e && (e is Panel || !widget))
+            {
+                all *= e.alpha;
+                widget |= e is Widget;
+            }
         return all;
     }
 }

@@ -3,7 +3,8 @@ using Brightmere.Engine;
 
 namespace Brightmere.Widgets;
 
-/// <summary>Lets its widget arrive in motion each time it is shown: it grows the last bit, glides to its place and comes out of nothing.</summary>
+/// <summary>Lets its widget arrive in motion each time it is shown: it grows the last bit,
+/// glides to its place and comes out of nothing.</summary>
 public sealed class Entrance : Component
 {
     Vector3? place;

@@ -25,7 +25,8 @@ public sealed class Fireflies : Widget
             float x = box.X + box.Width * Noise(i, 1) + 46 * MathF.Sin(phase * 1.3f) + 14 * MathF.Sin(phase * 4.1f);
             float y = box.Y + box.Height * Noise(i, 2) + 26 * MathF.Sin(phase * 1.9f + i);
             float shine = MathF.Max(0, MathF.Sin(phase * 3.1f + i * 1.7f));
-            canvas.Draw(light, new(x - size / 2, y - size / 2, size, size), color with { A = color.A * shine }, glow: true);
+            canvas.Draw(light, new(x - size / 2, y - size / 2, size, size),
+                color with { A = color.A * shine }, glow: true);
         }
     }
 

@@ -29,7 +29,8 @@ public class FollowPoint : Component
         var at = eye.WorldToViewport(Target.Position + new Vector3(0, Height, 0));
         IsOnScreen = at.Z > 0;
         // behind the camera a point would be mirrored onto the screen
-        var place = IsOnScreen ? new Vector3((at.X - .5f) * root.Width + Shift.X, (at.Y - .5f) * root.Height + Shift.Y, 0) : new(root.Width * 4, 0, 0);
+        var place = IsOnScreen ? new Vector3((at.X - .5f) * root.Width + Shift.X, (at.Y - .5f) * root.Height + Shift.Y,
+            0) : new(root.Width * 4, 0, 0);
         Node.Position = root.Node.ToWorld(place);
     }
 }

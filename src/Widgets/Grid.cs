@@ -25,8 +25,10 @@ public class Grid : Component
 
     public void Reposition()
     {
-        int count = Count, perLine = PerLine > 0 ? PerLine : Math.Max(1, count), lines = (count + perLine - 1) / perLine, inLine = Math.Min(count, perLine);
-        var size = Columns ? new Vector2(lines * CellWidth, inLine * CellHeight) : new Vector2(inLine * CellWidth, lines * CellHeight);
+        int count = Count, perLine = PerLine > 0 ? PerLine : Math.Max(1, count),
+            lines = (count + perLine - 1) / perLine, inLine = Math.Min(count, perLine);
+        var size = Columns ? new Vector2(lines * CellWidth, inLine * CellHeight)
+            : new Vector2(inLine * CellWidth, lines * CellHeight);
         // with the pivot at an end the first cell's middle lies at the grid's own position
         var share = Pivot.Share();
         var start = new Vector2(-share.X * (size.X - CellWidth), (1 - share.Y) * (size.Y - CellHeight));
@@ -36,7 +38,8 @@ public class Grid : Component
             if (!child.ActiveSelf) continue;
             int line = i / perLine, place = i % perLine;
             i++;
-            child.LocalPosition = new(start.X + (Columns ? line : place) * CellWidth, start.Y - (Columns ? place : line) * CellHeight, child.LocalPosition.Z);
+            child.LocalPosition = new(start.X + (Columns ? line : place) * CellWidth,
+                start.Y - (Columns ? place : line) * CellHeight, child.LocalPosition.Z);
         }
     }
 }

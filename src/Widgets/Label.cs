@@ -4,8 +4,9 @@ using Brightmere.Engine;
 namespace Brightmere.Widgets;
 
 /// <summary>
-/// Words. Without a width the label is as wide as its text; with one it breaks lines, and with a height too it makes the letters
-/// smaller until all fits. [RRGGBB] and [RRGGBBAA] colour what follows, [-] ends that, [u] and [/u] underline.
+/// Words. Without a width the label is as wide as its text; with one it breaks lines, and with a height too it makes
+/// the letters smaller until all fits. [RRGGBB] and [RRGGBBAA] colour what follows, [-] ends that,
+/// [u] and [/u] underline.
 /// </summary>
 public class Label : Widget, ITranslated
 {
@@ -25,9 +26,17 @@ public class Label : Widget, ITranslated
     public int TextId { get => textId; set { (textId, fromTable) = (value, value != 0); FindText(); } }
 
     /// <summary>0 for as wide as the text; reading gives the real width.</summary>
-    public override float Width { get => width > 0 ? width : Layout.Width; set { if (width != value) { width = MathF.Max(0, value); Remake(); } } }
+    public override float Width
+    {
+        get => width > 0 ? width : Layout.Width;
+        set { if (width != value) { width = MathF.Max(0, value); Remake(); } }
+    }
     /// <summary>0 for as high as the text; reading gives the real height.</summary>
-    public override float Height { get => height > 0 ? height : Layout.Height; set { if (height != value) { height = MathF.Max(0, value); Remake(); } } }
+    public override float Height
+    {
+        get => height > 0 ? height : Layout.Height;
+        set { if (height != value) { height = MathF.Max(0, value); Remake(); } }
+    }
 
     public float FontSize { get => style.Size; set => SetStyle(style with { Size = value }); }
     public bool Bold { get => style.Bold; set => SetStyle(style with { Bold = value }); }
@@ -37,7 +46,8 @@ public class Label : Widget, ITranslated
     /// <summary>The letters' width; 0.9 is narrow.</summary>
     public float Wide { get => style.Wide; set => SetStyle(style with { Wide = value }); }
     public float LineSpacing { get => style.LineSpacing; set => SetStyle(style with { LineSpacing = value }); }
-    /// <summary>The colours of the gradient from the top of the letters to their foot; the label's colour tints both.</summary>
+    /// <summary>The colours of the gradient from the top of the letters to their foot;
+    /// the label's colour tints both.</summary>
     public Color Top { get => style.Top; set => SetColours(style with { Top = value }); }
     public Color Bottom { get => style.Bottom; set => SetColours(style with { Bottom = value }); }
     public float Outline { get => style.Outline; set => SetColours(style with { Outline = value }); }
@@ -62,7 +72,8 @@ public class Label : Widget, ITranslated
 
     /// <summary>The text as it stands in the box.</summary>
     public TextLayout Layout =>
-        layout ??= TextLayout.Create(text, style, new(width, height, maxLines, wrap, shrink && width > 0 && (height > 0 || !wrap), Align), codes);
+        layout ??= TextLayout.Create(text, style,
+            new(width, height, maxLines, wrap, shrink && width > 0 && (height > 0 || !wrap), Align), codes);
 
     void SetStyle(TextStyle next) { style = next; Remake(); }
     void SetColours(TextStyle next) { style = next; Stale = true; }
@@ -73,7 +84,8 @@ public class Label : Widget, ITranslated
     void FindText() { if (fromTable && Texts.Find(textId) is { } found) Say(found); }
     void Say(string next) { if (text != next) { text = next; Remake(); } }
 
-    /// <summary>The character of the text, codes counted, that is nearest to a point of the world; -1 for an empty text.</summary>
+    /// <summary>The character of the text, codes counted, that is nearest to a point of the world;
+    /// -1 for an empty text.</summary>
     public int CharacterAt(Vector3 worldPoint)
     {
         var local = Node.ToLocal(worldPoint);

@@ -32,7 +32,11 @@ public class Panel : Element
     /// <summary>How far things fade at the edges.</summary>
     public Vector2 ClipSoftness { get => clipSoftness; set { clipSoftness = value; Stale = true; } }
     /// <summary>Moves the shown part; a scrolling view moves itself one way and this the other.</summary>
-    public Vector2 ClipOffset { get => clipOffset; set { if (clipOffset != value) { clipOffset = value; Stale = true; } } }
+    public Vector2 ClipOffset
+    {
+        get => clipOffset;
+        set { if (clipOffset != value) { clipOffset = value; Stale = true; } }
+    }
     public bool Clips => clipRegion is { Z: > 0, W: > 0 };
     /// <summary>The shown part with its offset; the whole screen for a panel that shows everything.</summary>
     public Vector4 FinalClipRegion
@@ -57,7 +61,8 @@ public class Panel : Element
             static void Find(Node node, List<Widget> found, bool top)
             {
                 if (!node.ActiveInHierarchy || !top && node.GetComponent<Panel>() is { Enabled: true }) return;
-                for (int i = 0; i < node.Components.Count; i++) if (node.Components[i] is Widget { Enabled: true } w) found.Add(w);
+                for (int i = 0; i < node.Components.Count; i++)
+                    if (node.Components[i] is Widget { Enabled: true } w) found.Add(w);
                 for (int i = 0; i < node.Children.Count; i++) Find(node.Children[i], found, top: false);
             }
         }

@@ -18,7 +18,11 @@ public class Picture : Widget
     protected internal override void Draw(Canvas canvas, in Rect box, in Color color)
     {
         if (image is null) return;
-        if (fit == PictureFit.Stretch || image.Width == 0 || image.Height == 0) { canvas.Draw(image, box, color); return; }
+        if (fit == PictureFit.Stretch || image.Width == 0 || image.Height == 0)
+        {
+            canvas.Draw(image, box, color);
+            return;
+        }
         float wide = box.Width / image.Width, high = box.Height / image.Height;
         if (fit == PictureFit.Cover)
         {

@@ -2,7 +2,8 @@ using Brightmere.Engine;
 
 namespace Brightmere.Widgets;
 
-/// <summary>A gauge from 0 to 1: a track with a bar that is cut, never squeezed. Or it fills a sprite of its own choice.</summary>
+/// <summary>A gauge from 0 to 1: a track with a bar that is cut, never squeezed.
+/// Or it fills a sprite of its own choice.</summary>
 public class ProgressBar : Sprite
 {
     float value;

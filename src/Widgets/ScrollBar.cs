@@ -68,7 +68,8 @@ public class ScrollBar : Sprite
         if (size >= 1) return;
         base.Draw(canvas, box, color);
         var (start, length, _) = Thumb();
-        var thumb = Horizontal ? box with { X = box.X + start, Width = length } : box with { Y = box.Y + start, Height = length };
+        var thumb = Horizontal ? box with { X = box.X + start, Width = length }
+            : box with { Y = box.Y + start, Height = length };
         canvas.Draw(Find(thumbArt), thumb, held ? color : color.Fade(.8f));
     }
 }

@@ -6,8 +6,8 @@ namespace Brightmere.Widgets;
 public enum ScrollWay { Vertical, Horizontal, Both }
 
 /// <summary>
-/// Moves the content of a clipping panel on the same object: by fingers, with momentum and a spring at the ends, by the wheel and by bars.
-/// The panel moves one way and its clip the other.
+/// Moves the content of a clipping panel on the same object: by fingers, with momentum and a spring at the ends, by the
+/// wheel and by bars. The panel moves one way and its clip the other.
 /// </summary>
 public class ScrollView : Component
 {
@@ -48,7 +48,8 @@ public class ScrollView : Component
     /// <summary>The clipping panel.</summary>
     public Panel Panel => panel != null ? panel : panel = Node.GetOrAddComponent<Panel>();
 
-    /// <summary>The box of the content in the panel's space, as it was computed last. A list that sets it itself answers for it from then on.</summary>
+    /// <summary>The box of the content in the panel's space, as it was computed last.
+    /// A list that sets it itself answers for it from then on.</summary>
     protected Bounds CachedBounds { get => cached; set { cached = value; boundsGiven = true; BoundsStale = false; } }
     /// <summary>The content has changed: its box must be computed again.</summary>
     public bool BoundsStale { get; set; } = true;
@@ -84,7 +85,8 @@ public class ScrollView : Component
 
     void OnBarMoved() { if (!barsMove) FollowBars(); }
 
-    /// <summary>Moves the content to where the bars stand; lists that make their own cells lay these out instead.</summary>
+    /// <summary>Moves the content to where the bars stand; lists that make their own cells lay these
+    /// out instead.</summary>
     public virtual void UpdatePosition() => FollowBars();
 
     void FollowBars()
@@ -92,7 +94,8 @@ public class ScrollView : Component
         if (HorizontalBar == null && VerticalBar == null) return;
         ContentMayHaveChanged();
         var now = Amount();
-        SetDragAmount(HorizontalBar != null ? HorizontalBar.Value : now.X, VerticalBar != null ? VerticalBar.Value : now.Y, false);
+        SetDragAmount(HorizontalBar != null ? HorizontalBar.Value : now.X,
+            VerticalBar != null ? VerticalBar.Value : now.Y, false);
     }
 
     /// <summary>Moves the content by an offset and leaves the view where it is.</summary>
@@ -124,7 +127,8 @@ public class ScrollView : Component
         if (Restrict) RestrictWithinBounds(instant: true);
     }
 
-    /// <summary>Sizes and lengths of the view: its lower left and upper right corners in the panel's space, without the soft edges.</summary>
+    /// <summary>Sizes and lengths of the view: its lower left and upper right corners in the panel's space,
+    /// without the soft edges.</summary>
     (Vector2 Min, Vector2 Max) View()
     {
         var r = Panel.FinalClipRegion;
@@ -146,7 +150,8 @@ public class ScrollView : Component
     public Vector2 Amount()
     {
         var (room, done) = (Room(), Scrolled());
-        return new(room.X > 0 ? ProgressBar.Share(done.X / room.X) : 0, room.Y > 0 ? ProgressBar.Share(done.Y / room.Y) : 0);
+        return new(room.X > 0 ? ProgressBar.Share(done.X / room.X) : 0,
+            room.Y > 0 ? ProgressBar.Share(done.Y / room.Y) : 0);
     }
 
     public void RefreshShouldMove()
@@ -167,7 +172,8 @@ public class ScrollView : Component
 
         static float Axis(float viewMin, float viewMax, float contentMin, float contentMax, float share)
         {
-            if (contentMax - contentMin <= viewMax - viewMin) return viewMin + (viewMax - viewMin) * share - contentMin - (contentMax - contentMin) * share;
+            if (contentMax - contentMin <= viewMax - viewMin)
+                return viewMin + (viewMax - viewMin) * share - contentMin - (contentMax - contentMin) * share;
             return viewMin < contentMin ? viewMin - contentMin : viewMax > contentMax ? viewMax - contentMax : 0;
         }
     }
@@ -175,7 +181,8 @@ public class ScrollView : Component
     bool Springs => SpringsOn(0) || SpringsOn(1);
     bool SpringsOn(int axis) => !float.IsNaN(springTo[axis]);
 
-    /// <summary>Brings the content's end back to the edge of the view, at once or by a spring. True when it had to. Along the edge it flies on.</summary>
+    /// <summary>Brings the content's end back to the edge of the view, at once or by a spring. True when it had to.
+    /// Along the edge it flies on.</summary>
     public bool RestrictWithinBounds(bool instant)
     {
         var excess = Excess();
@@ -199,10 +206,12 @@ public class ScrollView : Component
     Vector2 Position => new(Node.LocalPosition.X, Node.LocalPosition.Y);
 
     /// <summary>Moves softly until the panel stands at a place.</summary>
-    public void SpringTo(Vector2 localPosition) => (springTo, springSpeed, speed) = (localPosition, Vector2.Zero, Vector2.Zero);
+    public void SpringTo(Vector2 localPosition) =>
+        (springTo, springSpeed, speed) = (localPosition, Vector2.Zero, Vector2.Zero);
     public void StopSpring() => springTo = nowhere;
 
-    /// <summary>A finger comes down on the content, or leaves it. True when it has stopped a flying list, and so is no tap.</summary>
+    /// <summary>A finger comes down on the content, or leaves it. True when it has stopped a flying list,
+    /// and so is no tap.</summary>
     public bool Press(bool down)
     {
         if (down == pressed) return false;
@@ -293,7 +302,8 @@ public class ScrollView : Component
         for (int axis = 0; axis < 2; axis++)
         {
             if (!SpringsOn(axis)) continue;
-            float target = springTo[axis], pull = springSpeed[axis], next = Geometry.SmoothDamp(now[axis], target, ref pull, SpringSeconds, step);
+            float target = springTo[axis], pull = springSpeed[axis],
+                next = Geometry.SmoothDamp(now[axis], target, ref pull, SpringSeconds, step);
             springSpeed[axis] = pull;
             if (MathF.Abs(next - target) < .4f) (next, springTo[axis]) = (target, float.NaN);
             way[axis] = next - now[axis];
@@ -333,17 +343,23 @@ public class ScrollView : Component
         var b = Bounds;
         if (HorizontalBar != null && b.Min.X < b.Max.X)
             UpdateScrollbar(HorizontalBar, min.X - b.Min.X, b.Max.X - max.X, b.Size.X, max.X - min.X, inverted: false);
-        if (VerticalBar != null && b.Min.Y < b.Max.Y) UpdateScrollbar(VerticalBar, min.Y - b.Min.Y, b.Max.Y - max.Y, b.Size.Y, max.Y - min.Y, inverted: true);
+        if (VerticalBar != null && b.Min.Y < b.Max.Y)
+            UpdateScrollbar(VerticalBar, min.Y - b.Min.Y, b.Max.Y - max.Y, b.Size.Y, max.Y - min.Y, inverted: true);
     }
 
     /// <summary>Sets one bar from the lengths before the view, behind it, of the content and of the view;
     /// inverted when the bar counts from the far end.</summary>
-    protected void UpdateScrollbar(ScrollBar bar, float before, float after, float contentSize, float viewSize, bool inverted)
+    protected void UpdateScrollbar(ScrollBar bar, float before, float after, float contentSize,
+        float viewSize, bool inverted)
     {
         (before, after) = (MathF.Max(0, before), MathF.Max(0, after));
         float hidden = before + after, share = hidden > .5f ? before / hidden : inverted ? 1 : 0;
         barsMove = true;
-        try { bar.Show(inverted ? 1 - share : share, contentSize > viewSize + .5f ? viewSize / MathF.Max(contentSize, viewSize + hidden) : 1); }
+        try
+        {
+            bar.Show(inverted ? 1 - share : share,
+                contentSize > viewSize + .5f ? viewSize / MathF.Max(contentSize, viewSize + hidden) : 1);
+        }
         finally { barsMove = false; }
     }
 }

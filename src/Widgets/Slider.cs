@@ -35,7 +35,8 @@ public class Slider : ProgressBar
         if (Node.GetComponentInParent<UIRoot>() is not { } root) return;
         var local = Node.ToLocal(root.ToWorld(Touching.Position));
         var (corner, size) = Box;
-        float room = thumbSize / 2, share = Vertical ? (local.Y - corner.Y - room) / (size.Y - 2 * room) : (local.X - corner.X - room) / (size.X - 2 * room);
+        float room = thumbSize / 2, share = Vertical ? (local.Y - corner.Y - room) / (size.Y - 2 * room)
+            : (local.X - corner.X - room) / (size.X - 2 * room);
         share = Share(share);
         Value = Steps > 1 ? MathF.Round(share * (Steps - 1)) / (Steps - 1) : share;
     }
@@ -45,7 +46,8 @@ public class Slider : ProgressBar
         base.Draw(canvas, box, color);
         if (Find(thumbArt) is not { } sprite) return;
         float size = thumbSize * (held ? 1.12f : 1), x = box.X + box.Width / 2, y = box.Y + box.Height / 2;
-        if (Vertical) y = box.Bottom - thumbSize / 2 - Value * (box.Height - thumbSize); else x = box.X + thumbSize / 2 + Value * (box.Width - thumbSize);
+        if (Vertical) y = box.Bottom - thumbSize / 2 - Value * (box.Height - thumbSize);
+        else x = box.X + thumbSize / 2 + Value * (box.Width - thumbSize);
         canvas.Draw(sprite, new(x - size / 2, y - size / 2, size, size), color);
     }
 }

@@ -3,7 +3,8 @@ using Brightmere.Engine;
 
 namespace Brightmere.Widgets;
 
-/// <summary>Dims the screen but for one box, which closes in on its place. Without a place all of the screen is dimmed.</summary>
+/// <summary>Dims the screen but for one box, which closes in on its place.
+/// Without a place all of the screen is dimmed.</summary>
 public sealed class Spotlight : Widget
 {
     const float Closing = .3f, Around = 260;

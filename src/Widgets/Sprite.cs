@@ -5,7 +5,8 @@ namespace Brightmere.Widgets;
 
 public enum SpriteFill { None, LeftToRight, RightToLeft, BottomToTop, TopToBottom, Clockwise, Counterclockwise }
 
-/// <summary>A painted sprite, found by name: stretched with its border kept, tiled, or filled to a part. An unknown name draws nothing.</summary>
+/// <summary>A painted sprite, found by name: stretched with its border kept, tiled, or filled to a part.
+/// An unknown name draws nothing.</summary>
 public class Sprite : Widget
 {
     string art = "", atlas = "";
@@ -20,7 +21,11 @@ public class Sprite : Widget
     public string Atlas { get => atlas; set { value ??= ""; if (atlas != value) { atlas = value; Stale = true; } } }
     public SpriteFill Fill { get => fill; set { fill = value; Stale = true; } }
     /// <summary>How much of a filled sprite shows, from 0 to 1.</summary>
-    public float FillAmount { get => fillAmount; set { value = ProgressBar.Share(value); if (fillAmount != value) { fillAmount = value; Stale = true; } } }
+    public float FillAmount
+    {
+        get => fillAmount;
+        set { value = ProgressBar.Share(value); if (fillAmount != value) { fillAmount = value; Stale = true; } }
+    }
     /// <summary>Repeats the sprite instead of stretching it.</summary>
     public bool Tiled { get => tiled; set { tiled = value; Stale = true; } }
     /// <summary>Adds its light to what lies below.</summary>
@@ -39,12 +44,17 @@ public class Sprite : Widget
         (Width, Height) = (sprite.Width, sprite.Height);
     }
 
-    protected internal override void Draw(Canvas canvas, in Rect box, in Color color) => Paint(canvas, Find(art), box, color);
+    protected internal override void Draw(Canvas canvas, in Rect box, in Color color) =>
+        Paint(canvas, Find(art), box, color);
 
     private protected void Paint(Canvas canvas, Engine.Sprite? sprite, in Rect box, in Color color)
     {
         if (sprite is null) return;
-        if (fill == SpriteFill.None) { if (tiled) canvas.Tile(sprite, box, color); else canvas.Draw(sprite, box, color, glows, hollow); return; }
+        if (fill == SpriteFill.None)
+        {
+            if (tiled) canvas.Tile(sprite, box, color); else canvas.Draw(sprite, box, color, glows, hollow);
+            return;
+        }
         float a = fillAmount;
         switch (fill)
         {

@@ -34,7 +34,8 @@ public class TextInput : Sprite, ITranslated
     public float Padding { get; set; } = 14;
     public bool Interactive { get; set; } = true;
 
-    /// <summary>Raised with the text after each change, also those by code. A handler may set the text; that raises no further event.</summary>
+    /// <summary>Raised with the text after each change, also those by code. A handler may set the text;
+    /// that raises no further event.</summary>
     public Callbacks Changed { get; } = new();
     /// <summary>Raised with the text on Enter.</summary>
     public Callbacks Submitted { get; } = new();
@@ -87,7 +88,8 @@ public class TextInput : Sprite, ITranslated
     {
         TextFilter.Digits => rune.Value is >= '0' and <= '9',
         TextFilter.Number => rune.Value is >= '0' and <= '9' or '.' or ',' or '-',
-        TextFilter.Name => Rune.IsLetterOrDigit(rune) || Rune.GetUnicodeCategory(rune) is System.Globalization.UnicodeCategory.NonSpacingMark
+        TextFilter.Name => Rune.IsLetterOrDigit(rune)
+            || Rune.GetUnicodeCategory(rune) is System.Globalization.UnicodeCategory.NonSpacingMark
             or System.Globalization.UnicodeCategory.SpacingCombiningMark,
         _ => true,
     };
@@ -101,7 +103,8 @@ public class TextInput : Sprite, ITranslated
         if (allowed.Length == 0 && from == to) return;
         string before = value[..from], after = value[to..], inserted = allowed.ToString();
         // what is there already stays; the new text gives way
-        while (inserted.Length > 0 && Limit(before + inserted + after).Length < before.Length + inserted.Length + after.Length)
+        while (inserted.Length > 0
+            && Limit(before + inserted + after).Length < before.Length + inserted.Length + after.Length)
             inserted = inserted[..System.Globalization.StringInfo.ParseCombiningCharacters(inserted)[^1]];
         value = before + inserted + after;
         caret = anchor = from + inserted.Length;
@@ -152,12 +155,17 @@ public class TextInput : Sprite, ITranslated
         int at = from;
         do
         {
-            if (way > 0) { if (at >= value.Length) break; at += System.Globalization.StringInfo.GetNextTextElementLength(value.AsSpan(at)); }
+            if (way > 0)
+            {
+                if (at >= value.Length) break;
+                at += System.Globalization.StringInfo.GetNextTextElementLength(value.AsSpan(at));
+            }
             else
             {
                 if (at <= 0) break;
                 int start = 0;
-                foreach (int s in System.Globalization.StringInfo.ParseCombiningCharacters(value)) if (s < at) start = s;
+                foreach (int s in System.Globalization.StringInfo.ParseCombiningCharacters(value))
+                    if (s < at) start = s;
                 at = start;
             }
         }
@@ -177,8 +185,10 @@ public class TextInput : Sprite, ITranslated
         if (command && Input.WentDown(Key.C) && caret != anchor) Clipboard.Text = Selection;
         if (command && Input.WentDown(Key.X) && caret != anchor) { Clipboard.Text = Selection; Insert(""); }
         if (command && Input.WentDown(Key.V)) Insert(Clipboard.Text.ReplaceLineEndings(" "));
-        if (Input.WentDown(Key.Left)) Move(caret != anchor && !shift ? Math.Min(caret, anchor) : Next(caret, -1, command), shift);
-        if (Input.WentDown(Key.Right)) Move(caret != anchor && !shift ? Math.Max(caret, anchor) : Next(caret, 1, command), shift);
+        if (Input.WentDown(Key.Left))
+            Move(caret != anchor && !shift ? Math.Min(caret, anchor) : Next(caret, -1, command), shift);
+        if (Input.WentDown(Key.Right))
+            Move(caret != anchor && !shift ? Math.Max(caret, anchor) : Next(caret, 1, command), shift);
         if (Breaks && Input.WentDown(Key.Up)) MoveLine(-1, shift);
         if (Breaks && Input.WentDown(Key.Down)) MoveLine(1, shift);
         if (Input.WentDown(Key.Home)) Move(0, shift);
@@ -219,7 +229,8 @@ public class TextInput : Sprite, ITranslated
         var before = canvas.Narrow(room with { X = room.X - 1, Width = room.Width + 2 });
         if (value.Length == 0)
         {
-            hint ??= TextLayout.Create(placeholder, style.In(PlaceholderColor), new(room.Width, room.Height, 1, false, true), codes: false);
+            hint ??= TextLayout.Create(placeholder, style.In(PlaceholderColor),
+                new(room.Width, room.Height, 1, false, true), codes: false);
             canvas.Draw(hint, room.X, y, color);
         }
         if (caret != anchor)

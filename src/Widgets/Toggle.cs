@@ -3,7 +3,8 @@ using Brightmere.Engine;
 
 namespace Brightmere.Widgets;
 
-/// <summary>A switch. It flips before its tap is told of. Toggles of one group in a panel form a choice: exactly one is on.</summary>
+/// <summary>A switch. It flips before its tap is told of. Toggles of one group in a panel form a choice:
+/// exactly one is on.</summary>
 public class Toggle : Button
 {
     static readonly List<Toggle> active = [];
@@ -68,7 +69,8 @@ public class Toggle : Button
 
     protected internal override void Draw(Canvas canvas, in Rect box, in Color color)
     {
-        if (value && onArt.Length > 0 && Find(onArt) is { } sprite) Paint(canvas, sprite, box, Interactive ? color : color * DisabledColor);
+        if (value && onArt.Length > 0 && Find(onArt) is { } sprite)
+            Paint(canvas, sprite, box, Interactive ? color : color * DisabledColor);
         else base.Draw(canvas, box, color);
     }
 }

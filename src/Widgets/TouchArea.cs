@@ -3,7 +3,8 @@ using Brightmere.Engine;
 
 namespace Brightmere.Widgets;
 
-/// <summary>Lets an object be touched. Without a size of its own the area is the object's widget, or what its panel shows, or the whole screen.</summary>
+/// <summary>Lets an object be touched. Without a size of its own the area is the object's widget,
+/// or what its panel shows, or the whole screen.</summary>
 public sealed class TouchArea : Component
 {
     internal int Depth, Sequence;
@@ -24,8 +25,16 @@ public sealed class TouchArea : Component
         {
             var more = new Vector2(Margin);
             if (Size != Vector3.Zero) return (new(Center.X, Center.Y), new Vector2(Size.X, Size.Y) / 2 + more);
-            if (Node.GetComponent<Widget>() is { } widget) { var (corner, size) = widget.Box; return (corner + size / 2, size / 2 + more); }
-            if (Node.GetComponent<Panel>() is { Clips: true } panel) { var r = panel.FinalClipRegion; return (new(r.X, r.Y), new Vector2(r.Z, r.W) / 2); }
+            if (Node.GetComponent<Widget>() is { } widget)
+            {
+                var (corner, size) = widget.Box;
+                return (corner + size / 2, size / 2 + more);
+            }
+            if (Node.GetComponent<Panel>() is { Clips: true } panel)
+            {
+                var r = panel.FinalClipRegion;
+                return (new(r.X, r.Y), new Vector2(r.Z, r.W) / 2);
+            }
             var (width, height, _) = Canvas.ScreenFor(Screen.Width, Screen.Height);
             return (Vector2.Zero, new Vector2(width, height) / 2);
         }

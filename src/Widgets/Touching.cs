@@ -4,13 +4,19 @@ using Brightmere.Engine;
 namespace Brightmere.Widgets;
 
 /// <summary>
-/// Tells objects what fingers and the mouse do to them, by calls to all their components: OnPress(bool), OnClick(), OnDrag(Vector2 units),
-/// OnDragStart(), OnDragOver(bool still over the object), OnDragEnd(), OnHover(bool), OnSelect(bool), OnScroll(float steps).
-/// The frontmost object under the finger gets them.
+/// Tells objects what fingers and the mouse do to them, by calls to all their components: OnPress(bool), OnClick(),
+/// OnDrag(Vector2 units), OnDragStart(), OnDragOver(bool still over the object), OnDragEnd(), OnHover(bool),
+/// OnSelect(bool), OnScroll(float steps). The frontmost object under the finger gets them.
 /// </summary>
 public static class Touching
 {
-    struct Finger { public Node? Pressed; public ScrollView? Scroll; public Vector2 Start; public bool Dragging, MayClick, Away; }
+    struct Finger
+    {
+        public Node? Pressed;
+        public ScrollView? Scroll;
+        public Vector2 Start;
+        public bool Dragging, MayClick, Away;
+    }
 
     /// <summary>Pixels of a 720 lines high window that a finger may slip and still tap.</summary>
     const float Slip = 10;
@@ -54,7 +60,14 @@ public static class Touching
         if (started) return;
         started = true;
         GameLoop.FrameStarted += Update;
-        GameLoop.Resetting += () => { Array.Clear(fingers); hovered = selected = null; Pressed = null; Dragged = null; (Enabled, Layers) = (true, -1); };
+        GameLoop.Resetting += () =>
+        {
+            Array.Clear(fingers);
+            hovered = selected = null;
+            Pressed = null;
+            Dragged = null;
+            (Enabled, Layers) = (true, -1);
+        };
     }
 
     static void Update()
@@ -97,7 +110,9 @@ public static class Touching
         if (node == null) return;
         if (!finger.Dragging)
         {
-            if (Vector2.Distance(Position, finger.Start) < Slip * MathF.Max(1, Canvas.ScreenFor(Screen.Width, Screen.Height).PixelsPerUnit)) return;
+            if (Vector2.Distance(Position, finger.Start) < Slip * MathF.Max(1,
+                Canvas.ScreenFor(Screen.Width, Screen.Height).PixelsPerUnit))
+                return;
             finger.Dragging = true;
             if (Handles(node, "OnDrag") || finger.Scroll != null && finger.Scroll.CanScroll) finger.MayClick = false;
             node.Send("OnDragStart");
@@ -141,7 +156,8 @@ public static class Touching
 
     static bool Handles(Node node, string message)
     {
-        for (int i = 0; i < node.Components.Count; i++) if (Messages.Has(node.Components[i].GetType(), message)) return true;
+        for (int i = 0; i < node.Components.Count; i++)
+            if (Messages.Has(node.Components[i].GetType(), message)) return true;
         return false;
     }
 

@@ -3,11 +3,13 @@ using Brightmere.Engine;
 namespace Brightmere.Widgets;
 
 public enum TweenLoop { Once, Loop, PingPong }
-/// <summary>How a movement spreads over its time. Back goes a little past its end, Bounce hits it and springs off.</summary>
+/// <summary>How a movement spreads over its time. Back goes a little past its end,
+/// Bounce hits it and springs off.</summary>
 public enum Ease { Linear, In, Out, InOut, Back, Bounce }
 
 /// <summary>
-/// Moves something of its object from one value to another. It runs while it is enabled, on real time, and switches itself off at the end.
+/// Moves something of its object from one value to another. It runs while it is enabled, on real time,
+/// and switches itself off at the end.
 /// </summary>
 public abstract class Tween : Component
 {
@@ -93,13 +95,15 @@ public abstract class Tween : Component
     /// <summary>Takes the object's present value as the start.</summary>
     public abstract void StartFromHere();
 
-    /// <summary>Moves an object's value from where it is to a new one, with the tween of that kind that it has or gets.</summary>
+    /// <summary>Moves an object's value from where it is to a new one, with the tween of that kind that it
+    /// has or gets.</summary>
     public static T Begin<T>(Node node, float duration) where T : Tween, new()
     {
         var tween = node.GetComponent<T>();
         if (tween == null) tween = node.AddComponent<T>();
         tween.Enabled = false;
-        (tween.Duration, tween.Delay, tween.Loop, tween.forward, tween.factor, tween.once) = (duration, 0, TweenLoop.Once, true, 0, null);
+        (tween.Duration, tween.Delay, tween.Loop, tween.forward, tween.factor, tween.once) =
+            (duration, 0, TweenLoop.Once, true, 0, null);
         tween.StartFromHere();
         return tween;
     }

@@ -12,11 +12,13 @@ public sealed partial class UIRoot
     /// <summary>The frontmost object at a pixel that can be touched; null when there is none.</summary>
     public static Node? HitAt(Vector2 pixel, int layers = -1)
     {
-        for (int i = all.Count - 1; i >= 0; i--) if (all[i].Next(pixel, layers, 0) is var at and >= 0) return all[i].areas[at].Node;
+        for (int i = all.Count - 1; i >= 0; i--)
+            if (all[i].Next(pixel, layers, 0) is var at and >= 0) return all[i].areas[at].Node;
         return null;
     }
 
-    /// <summary>Fills a list with all objects at a pixel that can be touched, frontmost first: visible ones, where no panel cuts them away.</summary>
+    /// <summary>Fills a list with all objects at a pixel that can be touched, frontmost first: visible ones,
+    /// where no panel cuts them away.</summary>
     public static void HitAll(Vector2 pixel, List<WidgetHit> hits, int layers = -1)
     {
         hits.Clear();
@@ -28,7 +30,8 @@ public sealed partial class UIRoot
         }
     }
 
-    /// <summary>How far in front an object lies: its panel's depth times 1000 plus its own. The greatest number for one without widgets.</summary>
+    /// <summary>How far in front an object lies: its panel's depth times 1000 plus its own.
+    /// The greatest number for one without widgets.</summary>
     public static int DepthOf(Node node)
     {
         if (node.GetComponentInParent<Panel>() is not { } panel) return int.MaxValue;
@@ -45,7 +48,9 @@ public sealed partial class UIRoot
         for (int i = from; i < areas.Count; i++)
         {
             var area = areas[i];
-            if ((layers >> area.Node.Layer & 1) != 0 && area.Element!.SeenAlpha >= .001f && area.Holds(point) && area.Panel!.Shows(point)) return i;
+            if ((layers >> area.Node.Layer & 1) != 0 && area.Element!.SeenAlpha >= .001f && area.Holds(point)
+                && area.Panel!.Shows(point))
+                return i;
         }
         return -1;
     }

@@ -14,13 +14,15 @@ public sealed partial class UIRoot
     {
         if (leaving.Count > 0) leaving.RemoveAll(static gone => gone.Panel.IsShown);
         foreach (var panel in shownBefore)
-            if (!panel.IsShown && panel.SeenAlpha > 0 && panel.InOrder.Count > 0 && FadeOf(panel) is > 0 and var seconds)
+            if (!panel.IsShown && panel.SeenAlpha > 0 && panel.InOrder.Count > 0
+                && FadeOf(panel) is > 0 and var seconds)
                 leaving.Add(new(panel, panel.Depth, Clock.RealTime, seconds));
         shownBefore.Clear();
     }
 
     /// <summary>A panel inside another one goes as that does.</summary>
-    static float FadeOf(Panel panel) => panel.FadeOut > 0 ? panel.FadeOut : panel.Panel != null ? FadeOf(panel.Panel) : 0;
+    static float FadeOf(Panel panel) =>
+        panel.FadeOut > 0 ? panel.FadeOut : panel.Panel != null ? FadeOf(panel.Panel) : 0;
 
     /// <summary>Draws those that lay behind a depth, from a place in their list on; gives the next place.</summary>
     int DrawLeaving(Canvas canvas, int from, int below)

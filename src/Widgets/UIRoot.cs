@@ -4,8 +4,9 @@ using Brightmere.Engine;
 namespace Brightmere.Widgets;
 
 /// <summary>
-/// The top of an interface: all panels and widgets hang below it, in units with the origin at the middle of the screen and y upwards.
-/// The screen always shows at least 1280 by 720 units; at other shapes of the window the longer side grows.
+/// The top of an interface: all panels and widgets hang below it, in units with the origin at the middle of
+/// the screen and y upwards. The screen always shows at least 1280 by 720 units; at other shapes of the
+/// window the longer side grows.
 /// </summary>
 public sealed partial class UIRoot : Component
 {
@@ -52,7 +53,8 @@ public sealed partial class UIRoot : Component
         return new Vector2(local.X + width / 2, local.Y + height / 2) * perUnit;
     }
 
-    /// <summary>Takes in what has come, gone or moved since the last call. Costs next to nothing when nothing has.</summary>
+    /// <summary>Takes in what has come, gone or moved since the last call. Costs next to nothing when
+    /// nothing has.</summary>
     internal void Refresh()
     {
         if (Node.TreeVersion != treeSeen) Collect();
@@ -68,13 +70,15 @@ public sealed partial class UIRoot : Component
             float alpha = e.Outer == null ? e.Alpha : e.Alpha * e.Outer.SeenAlpha;
             if (!e.Stale && alpha == e.SeenAlpha && e.SeenPose == e.Node.PoseVersion) continue;
             (e.Stale, e.SeenAlpha, e.SeenPose) = (false, alpha, e.Node.PoseVersion);
-            if (e is Panel panel) { panel.Redraw = true; clipMoved = true; } else if (e.Panel != null) e.Panel.Redraw = true;
+            if (e is Panel panel) { panel.Redraw = true; clipMoved = true; }
+            else if (e.Panel != null) e.Panel.Redraw = true;
         }
         if (!clipMoved) return;
         toRoot = Matrix4x4.Invert(Node.World, out var inverse) ? inverse : Matrix4x4.Identity;
         // elements stand in the order of the tree: a panel comes before those inside it
         foreach (var e in elements)
-            if (e is Panel panel && ClipOf(panel) is var clip && clip != panel.Clip) (panel.Clip, panel.Redraw) = (clip, true);
+            if (e is Panel panel && ClipOf(panel) is var clip && clip != panel.Clip)
+                (panel.Clip, panel.Redraw) = (clip, true);
     }
 
     internal void Recollect() => treeSeen = -1;
@@ -135,33 +139,42 @@ public sealed partial class UIRoot : Component
             (area.Panel, area.Element, area.Sequence) = (panel, outer, elements.Count * 2);
             areas.Add(area);
         }
-        for (int i = 0; i < node.Children.Count; i++) if (node.Children[i].ActiveSelf) Walk(node.Children[i], outer, panel);
+        for (int i = 0; i < node.Children.Count; i++)
+            if (node.Children[i].ActiveSelf) Walk(node.Children[i], outer, panel);
         if (area == null) return;
         // an area without a widget of its own lies as deep as the deepest thing in it
         area.Depth = main != null ? main.Depth : int.MaxValue;
-        if (main == null) for (int i = firstWidget; i < panel.InOrder.Count; i++) area.Depth = Math.Min(area.Depth, panel.InOrder[i].Depth);
+        if (main == null)
+            for (int i = firstWidget; i < panel.InOrder.Count; i++)
+                area.Depth = Math.Min(area.Depth, panel.InOrder[i].Depth);
         if (area.Depth == int.MaxValue) area.Depth = int.MinValue;
     }
 
     void Sort()
     {
-        panels.Sort(static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.Sequence.CompareTo(b.Sequence));
-        foreach (var guest in guests) if (guest.Neighbour is { } host) (guest.Depth, guest.Sequence) = (host.Depth, host.Sequence + (guest.InFront ? 1 : -1));
+        panels.Sort(static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth)
+            : a.Sequence.CompareTo(b.Sequence));
+        foreach (var guest in guests)
+            if (guest.Neighbour is { } host)
+                (guest.Depth, guest.Sequence) = (host.Depth, host.Sequence + (guest.InFront ? 1 : -1));
         int order = FirstOrder;
         for (int i = 0; i < panels.Count; i++)
         {
             var panel = panels[i];
             (panel.At, panel.OrderChanged, panel.Redraw) = (i, false, true);
-            panel.InOrder.Sort(static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.Sequence.CompareTo(b.Sequence));
+            panel.InOrder.Sort(
+                static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.Sequence.CompareTo(b.Sequence));
             foreach (var widget in panel.InOrder) widget.DrawOrder = order += OrderStep;
         }
-        foreach (var guest in guests) if (guest.Neighbour is { } host) guest.DrawOrder = host.DrawOrder + (guest.InFront ? 1 : -1);
+        foreach (var guest in guests)
+            if (guest.Neighbour is { } host) guest.DrawOrder = host.DrawOrder + (guest.InFront ? 1 : -1);
         foreach (var area in areas) if (area.Element is Widget own && own.Node == area.Node) area.Depth = own.Depth;
         areas.Sort(static (a, b) => a.Panel != b.Panel ? b.Panel!.At.CompareTo(a.Panel!.At)
             : a.Depth != b.Depth ? b.Depth.CompareTo(a.Depth) : b.Sequence.CompareTo(a.Sequence));
     }
 
-    /// <summary>What a panel and all panels around it leave to see, in units from the upper left of the screen.</summary>
+    /// <summary>What a panel and all panels around it leave to see, in units from the upper left of
+    /// the screen.</summary>
     ClipBox? ClipOf(Panel panel)
     {
         var around = panel.Panel != null ? panel.Panel.Clip : null;
@@ -169,7 +182,8 @@ public sealed partial class UIRoot : Component
         var m = panel.Node.World * toRoot;
         var r = panel.FinalClipRegion;
         var center = Vector3.Transform(new(r.X, r.Y, 0), m);
-        float across = MathF.Abs(r.Z * m.M11) + MathF.Abs(r.W * m.M21), up = MathF.Abs(r.Z * m.M12) + MathF.Abs(r.W * m.M22);
+        float across = MathF.Abs(r.Z * m.M11) + MathF.Abs(r.W * m.M21),
+            up = MathF.Abs(r.Z * m.M12) + MathF.Abs(r.W * m.M22);
         var box = new Rect(Width / 2 + center.X - across / 2, Height / 2 - center.Y - up / 2, across, up);
         var soft = panel.ClipSoftness * new Vector2(MathF.Abs(m.M11), MathF.Abs(m.M22));
         if (around is not { } outer) return new(box, soft.X, soft.Y);
@@ -209,10 +223,12 @@ public sealed partial class UIRoot : Component
             if (widget.SeenAlpha < .001f) continue;
             var m = widget.Node.World * toRoot;
             var flat = new Matrix3x2(m.M11, m.M12, m.M21, m.M22, m.M41, m.M42);
-            for (Element? e = widget; e != null; e = e.Outer) if (e is Button { Sunk: > 0 } button) flat *= button.Sinking(toRoot);
+            for (Element? e = widget; e != null; e = e.Outer)
+                if (e is Button { Sunk: > 0 } button) flat *= button.Sinking(toRoot);
             canvas.SetUpwardTransform(flat);
             var (corner, size) = widget.Box;
-            widget.Draw(canvas, new(corner.X, -corner.Y - size.Y, size.X, size.Y), widget.Color with { A = widget.SeenAlpha });
+            widget.Draw(canvas, new(corner.X, -corner.Y - size.Y, size.X, size.Y),
+                widget.Color with { A = widget.SeenAlpha });
         }
         canvas.Clip = null;
     }

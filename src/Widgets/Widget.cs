@@ -3,7 +3,8 @@ using Brightmere.Engine;
 
 namespace Brightmere.Widgets;
 
-/// <summary>Something that a panel draws: a box with a size, a colour and a depth. A higher depth lies in front; equal ones follow the tree.</summary>
+/// <summary>Something that a panel draws: a box with a size, a colour and a depth. A higher depth lies in front;
+/// equal ones follow the tree.</summary>
 public abstract class Widget : Element
 {
     float width = 100, height = 100;
@@ -24,21 +25,32 @@ public abstract class Widget : Element
         get => new(rgb.X, rgb.Y, rgb.Z, Alpha);
         set { (rgb, Alpha) = (new(value.R, value.G, value.B), value.A); Stale = true; }
     }
-    public int Depth { get => depth; set { if (depth != value) { depth = value; if (Exists(Panel)) Panel.OrderChanged = true; } } }
+    public int Depth
+    {
+        get => depth;
+        set { if (depth != value) { depth = value; if (Exists(Panel)) Panel.OrderChanged = true; } }
+    }
 
-    /// <summary>A widget in whatever panel next to which this one is drawn, as effects are; without one its own panel and depth count.</summary>
-    public Widget? Neighbour { get => neighbour != null ? neighbour : null; set { neighbour = value; if (UIRoot.Current is { } root) root.Recollect(); } }
+    /// <summary>A widget in whatever panel next to which this one is drawn, as effects are;
+    /// without one its own panel and depth count.</summary>
+    public Widget? Neighbour
+    {
+        get => neighbour != null ? neighbour : null;
+        set { neighbour = value; if (UIRoot.Current is { } root) root.Recollect(); }
+    }
     /// <summary>Just above the neighbour, or just below it.</summary>
     public bool InFront { get => inFront; set { inFront = value; if (UIRoot.Current is { } root) root.Recollect(); } }
 
-    /// <summary>The widget's place among everything drawn, from 3000 up in steps of ten; 0 before it was first drawn.</summary>
+    /// <summary>The widget's place among everything drawn, from 3000 up in steps of ten;
+    /// 0 before it was first drawn.</summary>
     public int DrawOrder { get; internal set; }
 
     public bool IsVisible => ActiveAndEnabled && FinalAlpha >= .001f;
 
     protected virtual void OnReshaped() => Stale = true;
 
-    /// <summary>The lower left corner and the size of the box, counted from the object's position with y upwards.</summary>
+    /// <summary>The lower left corner and the size of the box, counted from the object's position with
+    /// y upwards.</summary>
     public (Vector2 Corner, Vector2 Size) Box
     {
         get { var size = new Vector2(Width, Height); return (-size * pivot.Share(), size); }
@@ -57,8 +69,8 @@ public abstract class Widget : Element
     /// <summary>Draws into the box, given from its upper left corner with y downwards.</summary>
     protected internal abstract void Draw(Canvas canvas, in Rect box, in Color color);
 
-    /// <summary>The smallest box around all widgets at and below an object, in the space of another one; zero without widgets.
-    /// Whether the object itself hangs below something hidden doesn't matter.</summary>
+    /// <summary>The smallest box around all widgets at and below an object, in the space of another one; zero without
+    /// widgets. Whether the object itself hangs below something hidden doesn't matter.</summary>
     public static Bounds BoundsOf(Node content, Node space, bool includeInactive = true)
     {
         Vector3 min = new(float.MaxValue), max = new(float.MinValue);

@@ -4,7 +4,8 @@ using Xunit.Abstractions;
 
 namespace Brightmere.ContentBuilder.Tests;
 
-/// <summary>Plays the authored battles with the real rules of damage: an average hero against what waits at each spot.</summary>
+/// <summary>Plays the authored battles with the real rules of damage: an average hero against what waits at
+/// each spot.</summary>
 [Collection("authored tables")]
 public sealed class BalanceTests(AuthoredTables tables, ITestOutputHelper output)
 {
@@ -20,7 +21,8 @@ public sealed class BalanceTests(AuthoredTables tables, ITestOutputHelper output
         Assert.Equal(8, worn.Count);
         foreach (var piece in worn)
             hero.GetAbilityMgr().AddAbility(piece.MainAbility_Type,
-                (piece.MainAbility_Value_Min + piece.MainAbility_Value_Max) / 2 + piece.Enhance_Growth * (piece.EnhanceLV_Max / 2f - 1), true);
+                (piece.MainAbility_Value_Min + piece.MainAbility_Value_Max) / 2
+                    + piece.Enhance_Growth * (piece.EnhanceLV_Max / 2f - 1), true);
         return hero;
     }
 
@@ -28,20 +30,26 @@ public sealed class BalanceTests(AuthoredTables tables, ITestOutputHelper output
     float Blow(CharacterProperty attacker, CharacterProperty victim)
     {
         var (hit, result) = (new HitInfo { SkillDmgRate = 1 }, new DamageResult());
-        return Enumerable.Range(0, 60).Average(_ => DamageCalculator.Calculate(attacker, victim, hit, default, result, data));
+        return Enumerable.Range(0, 60)
+            .Average(_ => DamageCalculator.Calculate(attacker, victim, hit, default, result, data));
     }
 
     [Fact]
     public void Battles_take_their_time_and_forgive_mistakes()
     {
         var plans = StagePlan.All(new TableBook(data, tables.Project)).ToDictionary(plan => plan.Template);
-        Assert.All(data._stageDataTable, stage => Assert.True(plans.ContainsKey(stage.Template_Name), stage.Template_Name));
-        Assert.All(plans.Values.SelectMany(plan => plan.Rooms.SelectMany(room => room).SelectMany(wave => wave).Select(band => band.Kind + plan.Level)),
+        Assert.All(data._stageDataTable,
+            stage => Assert.True(plans.ContainsKey(stage.Template_Name), stage.Template_Name));
+        Assert.All(plans.Values.SelectMany(plan => plan.Rooms.SelectMany(room => room).SelectMany(wave => wave)
+            .Select(band => band.Kind + plan.Level)),
             id => Assert.NotNull(data.GetNPCData(id)));
-        Assert.All(Monster.Read(new TableBook(data, tables.Project)), monster => Assert.True(monster.SkillIds(data).Length >= 2, monster.Name));
-        // a combo of five steps in 2.3 seconds and two skills in ten, with a third of the time spent on walking and dodging
-        float combo = data._activeSkillDataTable.Where(row => row.Index / 100_000 == Ids.Active(CHARACTERCLASS.LAMBAST, 21) / 100_000).Sum(row =>
-            row.SkillDmgRate.Sum());
+        Assert.All(Monster.Read(new TableBook(data, tables.Project)),
+            monster => Assert.True(monster.SkillIds(data).Length >= 2, monster.Name));
+        // a combo of five steps in 2.3 seconds and two skills in ten, with a third of the time
+        // spent on walking and dodging
+        float combo = data._activeSkillDataTable.Where(
+            row => row.Index / 100_000 == Ids.Active(CHARACTERCLASS.LAMBAST, 21) / 100_000).Sum(row =>
+                row.SkillDmgRate.Sum());
         float rate = 0.65f * (combo / 2.3f + 2 * 5 / 10f);
         var wrong = new List<string>();
         foreach (var stage in data._stageDataTable.Where(row => row.StageType is STAGETYPE.MAIN or STAGETYPE.SUB))
@@ -61,9 +69,12 @@ public sealed class BalanceTests(AuthoredTables tables, ITestOutputHelper output
                     hits = Math.Min(hits, hero.GetLife() / Blow(monster, hero));
                 }
             }
-            if (stage.Index % 10 == 0) output.WriteLine($"{stage.Name4Dev,-22} level {level,2}: {seconds,4:0} s, falls after {hits:0} of the hardest blows");
-            if (seconds is < 25 or > 130 || hits is < 8 or > 200) wrong.Add($"{stage.Name4Dev}: {seconds:0} s, {hits:0} blows");
-            if (seconds >= stage.ClearTime_3Star) wrong.Add($"{stage.Name4Dev}: {seconds:0} s, three stars in {stage.ClearTime_3Star} s");
+            if (stage.Index % 10 == 0) output.WriteLine(
+                $"{stage.Name4Dev,-22} level {level,2}: {seconds,4:0} s, falls after {hits:0} of the hardest blows");
+            if (seconds is < 25 or > 130 || hits is < 8 or > 200)
+                wrong.Add($"{stage.Name4Dev}: {seconds:0} s, {hits:0} blows");
+            if (seconds >= stage.ClearTime_3Star)
+                wrong.Add($"{stage.Name4Dev}: {seconds:0} s, three stars in {stage.ClearTime_3Star} s");
         }
         Assert.Empty(wrong);
     }
@@ -76,19 +87,22 @@ public sealed class BalanceTests(AuthoredTables tables, ITestOutputHelper output
             .Select(wave => string.Join(" ", wave.Select(band => band.Kind))));
         string Finds(StageData stage) => string.Join(" ", data.GetItemPocketData(stage.StructDROP[0].Drop_PocketIndex)!
             .StructITEMGROUP.Select(item => $"{item.ItemIndex}:{item.Rate}"));
-        foreach (var place in data._stageDataTable.Where(row => row.StageType is STAGETYPE.MAIN or STAGETYPE.SUB).GroupBy(row => row.Index / 10))
+        foreach (var place in data._stageDataTable.Where(row => row.StageType is STAGETYPE.MAIN or STAGETYPE.SUB)
+            .GroupBy(row => row.Index / 10))
         {
             Assert.Equal(3, place.Select(Waves).Distinct().Count());
             Assert.Equal(3, place.Select(Finds).Distinct().Count());
         }
     }
 
-    /// <summary>Twenty-five battles a day, always at the last open spot that is no more than two levels above the hero, quests done on the way.</summary>
+    /// <summary>Twenty-five battles a day, always at the last open spot that is no more than two levels above the hero,
+    /// quests done on the way.</summary>
     [Fact]
     public void A_hero_grows_every_session_and_is_grown_up_after_some_months()
     {
-        var road = data._spotDataTable.Where(spot => spot.MainStageIndex != 0 && spot.SpotType is not (SPOTTYPE.SUB or SPOTTYPE.TUTORIAL)).Select(spot =>
-            data.GetStageData(spot.MainStageIndex)!).ToList();
+        var road = data._spotDataTable.Where(
+            spot => spot.MainStageIndex != 0 && spot.SpotType is not (SPOTTYPE.SUB or SPOTTYPE.TUTORIAL)).Select(spot =>
+                data.GetStageData(spot.MainStageIndex)!).ToList();
         int open = 0, experience = 0, day = 0, longest = 0, stuck = 0;
         var days = new Dictionary<int, int>();
         while (data.GetExpDataLevel(experience) < Growth.TopLevel && day < 400)
@@ -113,11 +127,13 @@ public sealed class BalanceTests(AuthoredTables tables, ITestOutputHelper output
             if (now <= 20) Assert.Equal(0, stuck);
             longest = Math.Max(longest, stuck);
         }
-        foreach (int level in (int[])[5, 10, 20, 30, 40, 50]) output.WriteLine($"level {level} on day {days.GetValueOrDefault(level)}");
+        foreach (int level in (int[])[5, 10, 20, 30, 40, 50])
+            output.WriteLine($"level {level} on day {days.GetValueOrDefault(level)}");
         output.WriteLine($"story told: {open} of {road.Count} spots; longest wait for a level: {longest} days");
         Assert.InRange(day, 60, 150);
         Assert.True(longest <= 12);
 
-        static int Level(StageData stage) => StagePlan.LevelOf(stage.Index / 1_000_000 % 100, stage.Index / 10_000 % 100, stage.Index % 10);
+        static int Level(StageData stage) =>
+            StagePlan.LevelOf(stage.Index / 1_000_000 % 100, stage.Index / 10_000 % 100, stage.Index % 10);
     }
 }

@@ -21,7 +21,8 @@ public sealed class ContentBuildTests : IDisposable
     [Fact]
     public void A_step_runs_again_only_when_its_sources_or_an_earlier_step_changed()
     {
-        ContentStep first = new("first", o => o.Write("a.bin", File.ReadAllBytes(Path.Combine(o.ProjectRoot, "content/a.txt"))));
+        ContentStep first = new("first",
+            o => o.Write("a.bin", File.ReadAllBytes(Path.Combine(o.ProjectRoot, "content/a.txt"))));
         ContentStep second = new("second", o => o.Write("b.bin", o.Read("a.bin"))) { After = ["first"], Weight = 9 };
         Assert.True(Build(second, first));
         Assert.True(Build(second, first));
@@ -42,17 +43,20 @@ public sealed class ContentBuildTests : IDisposable
         var step = new ContentStep("slow", o => o.Write("deep/a.bin", $"{++times[0]}"));
         foreach (string copy in (string[])["one", "two"])
         {
-            Assert.True(new ContentBuild(root, Path.Combine(root, copy), [step], log, new(Path.Combine(root, "cache"))).Run());
+            Assert.True(
+                new ContentBuild(root, Path.Combine(root, copy), [step], log, new(Path.Combine(root, "cache"))).Run());
             Assert.Equal("1", File.ReadAllText(Path.Combine(root, copy, "deep/a.bin")));
         }
     }
 
-    IEnumerable<string> Ran() => log.ToString().Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line => line.Split(' ')[1].Trim());
+    IEnumerable<string> Ran() =>
+        log.ToString().Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line => line.Split(' ')[1].Trim());
 
     [Fact]
     public void A_failed_step_is_named_and_tried_again()
     {
-        Assert.False(Build(new ContentStep("broken", _ => throw new InvalidDataException("no such colour")), new ContentStep("waits", _ => { }) { After = ["broken"] }));
+        Assert.False(Build(new ContentStep("broken", _ => throw new InvalidDataException("no such colour")),
+            new ContentStep("waits", _ => { }) { After = ["broken"] }));
         Assert.Contains("broken: no such colour", log.ToString());
         Assert.True(Build(new ContentStep("broken", _ => { })));
     }
@@ -77,7 +81,8 @@ public sealed class ContentBuildTests : IDisposable
             (() => Seven(), () => Eight()), (() => seven(), () => eight()), (() => Sevens(), () => Eights()),
             (() => new Loud().Say(), () => new Hushed().Say()), (Given(7), Given(8)), (Given(seven), Given(eight)),
             (Given(new List<Voice> { new Loud() }), Given(new List<Voice> { new Hushed() })),
-            (Given(new[] { "a" }), Given(new[] { "b" })), (Given(new Voice[] { new Loud() }), Given(new Voice[] { new Hushed() })),
+            (Given(new[] { "a" }), Given(new[] { "b" })),
+            (Given(new Voice[] { new Loud() }), Given(new Voice[] { new Hushed() })),
             (() => (object)DayOfWeek.Monday, () => (object)ConsoleColor.Red)
         ];
         foreach (var (one, other) in differ)
@@ -87,6 +92,7 @@ public sealed class ContentBuildTests : IDisposable
         }
         Assert.Equal(Digest(() => Seven()), Digest(() => Seven()));
 
-        static string Digest(Delegate code) => CodeDigest.Of(code, typeof(ContentBuildTests).GetMethod(nameof(Dispose))!).Digest;
+        static string Digest(Delegate code) =>
+            CodeDigest.Of(code, typeof(ContentBuildTests).GetMethod(nameof(Dispose))!).Digest;
     }
 }

@@ -9,8 +9,9 @@ public sealed class FigureTests
     /// <summary>What a battle plays on every body.</summary>
     static readonly string[] repertoire =
     [
-        "idle", "move", "rush", "hit1", "hit2", "hitBack", "hitAir1", "hitAir2", "hitDown", "air", "airTouch", "thrown", "rollTouch", "fall", "fallTouch", "jumpDown", "jumpTouch",
-        "down", "standUp", "stun", "pull", "groggyStart", "groggy", "groggyEnd", "death", "deathDown", "deathAir", "angry", "win", "spawn", "attack1", "attack2",
+        "idle", "move", "rush", "hit1", "hit2", "hitBack", "hitAir1", "hitAir2", "hitDown", "air", "airTouch", "thrown",
+        "rollTouch", "fall", "fallTouch", "jumpDown", "jumpTouch", "down", "standUp", "stun", "pull", "groggyStart",
+        "groggy", "groggyEnd", "death", "deathDown", "deathAir", "angry", "win", "spawn", "attack1", "attack2",
     ];
 
     [Theory]
@@ -27,8 +28,10 @@ public sealed class FigureTests
         foreach (var clip in model.Clips.Values)
         {
             Assert.True(clip.Length > .1f, clip.Name);
-            if (clip.WrapMode == WrapMode.Loop) Assert.True(Apart(model, clip, 0, clip.Length) < .03f, $"{clip.Name} jumps where it begins again");
-            if (clip.Name.StartsWith("attack") || clip.Name == "great") Assert.Contains(clip.Events, e => e.Name == "AnimEvent");
+            if (clip.WrapMode == WrapMode.Loop)
+                Assert.True(Apart(model, clip, 0, clip.Length) < .03f, $"{clip.Name} jumps where it begins again");
+            if (clip.Name.StartsWith("attack") || clip.Name == "great")
+                Assert.Contains(clip.Events, e => e.Name == "AnimEvent");
         }
         foreach (string lying in (string[])["down", "deathDown", "hitDown"])
             Assert.InRange(Corners(model, model.Clips[lying], model.Clips[lying].Length).Min(p => p.Y), -.16f, .15f);
@@ -45,9 +48,11 @@ public sealed class FigureTests
         Assert.Equal(model.Clips.Keys.Order(), read.Clips.Keys.Order());
         foreach (var clip in model.Clips.Values)
         {
-            Assert.Equal(clip.Events.Select(e => (e.Time, e.Name)), read.Clips[clip.Name].Events.Select(e => (e.Time, e.Name)));
+            Assert.Equal(clip.Events.Select(e => (e.Time, e.Name)),
+                read.Clips[clip.Name].Events.Select(e => (e.Time, e.Name)));
             for (float t = 0; t <= clip.Length; t += clip.Length / 7)
-                Assert.True(Corners(model, clip, t).Zip(Corners(read, read.Clips[clip.Name], t), Vector3.Distance).Max() < .003f, clip.Name);
+                Assert.True(Corners(model, clip, t).Zip(Corners(read, read.Clips[clip.Name], t), Vector3.Distance)
+                    .Max() < .003f, clip.Name);
         }
         file.Position = 2; file.WriteByte(7); file.Position = 0;
         Assert.Throws<InvalidDataException>(() => FigureFile.Read(file));
@@ -58,7 +63,8 @@ public sealed class FigureTests
     {
         var wardrobe = Heroes.Wardrobe(HeroClass.Reaper);
         Assert.Empty(repertoire.Except(wardrobe.Body.Clips.Keys, StringComparer.OrdinalIgnoreCase));
-        int[] sizes = [.. Enum.GetNames<Costume>().SelectMany(c => Enum.GetNames<Mask>().Select(m => wardrobe.Dress(c, m, "5").Mesh.NearData.Vertices.Count))];
+        int[] sizes = [.. Enum.GetNames<Costume>().SelectMany(
+            c => Enum.GetNames<Mask>().Select(m => wardrobe.Dress(c, m, "5").Mesh.NearData.Vertices.Count))];
         Assert.True(sizes.Distinct().Count() > 40 && sizes.All(s => s is > 3000 and < 12000));
         Assert.Same(wardrobe.Dress(["night", "FOX", "4"]), Heroes.Build("Reaper-4-Fox-Night"));
         Assert.Contains("Royal", Assert.Throws<KeyNotFoundException>(() => Heroes.Build("Reaper-Tuxedo")).Message);
@@ -72,10 +78,12 @@ public sealed class FigureTests
         int Alpha(int x, int y) => picture.Pixels[(y * 60 + x) * 4 + 3];
         Assert.Equal((0, 0, 0), (Alpha(0, 0), Alpha(59, 0), Alpha(59, 79)));
         Assert.Equal(255, Alpha(30, 40));
-        Assert.All(Enumerable.Range(0, 4800), i => Assert.True(Math.Max(picture.Pixels[i * 4], Math.Max(picture.Pixels[i * 4 + 1], picture.Pixels[i * 4 + 2])) <= picture.Pixels[i * 4 + 3]));
+        Assert.All(Enumerable.Range(0, 4800), i => Assert.True(Math.Max(picture.Pixels[i * 4],
+            Math.Max(picture.Pixels[i * 4 + 1], picture.Pixels[i * 4 + 2])) <= picture.Pixels[i * 4 + 3]));
     }
 
-    static float Apart(FigureModel model, FigureClip clip, float from, float to) => Corners(model, clip, from).Zip(Corners(model, clip, to), Vector3.Distance).Max();
+    static float Apart(FigureModel model, FigureClip clip, float from, float to) =>
+        Corners(model, clip, from).Zip(Corners(model, clip, to), Vector3.Distance).Max();
 
     static IEnumerable<Vector3> Corners(FigureModel model, FigureClip clip, float time)
     {
@@ -86,7 +94,8 @@ public sealed class FigureTests
         {
             int bone = (int)((v.Skin >> 16 & 255) > 127 ? v.Skin >> 8 & 255 : v.Skin & 255) * 3;
             var p = new Vector4(v.Pos, 1);
-            return new Vector3(Vector4.Dot(actor.Bones[bone], p), Vector4.Dot(actor.Bones[bone + 1], p), Vector4.Dot(actor.Bones[bone + 2], p));
+            return new Vector3(Vector4.Dot(actor.Bones[bone], p), Vector4.Dot(actor.Bones[bone + 1], p),
+                Vector4.Dot(actor.Bones[bone + 2], p));
         }).ToArray();
     }
 }

@@ -7,7 +7,8 @@ using static Brightmere.Protocol.MSG_ID;
 
 namespace Brightmere.ContentBuilder.Tests;
 
-/// <summary>Plays the authored world under the server's own rules: from the first spot to the last, with whatever lies open.</summary>
+/// <summary>Plays the authored world under the server's own rules: from the first spot to the last,
+/// with whatever lies open.</summary>
 [Collection("authored tables")]
 public sealed class JourneyTests : IDisposable
 {
@@ -33,44 +34,61 @@ public sealed class JourneyTests : IDisposable
             hero.Gear.Pieces.Clear();
             trial.Now = trial.Now.AddHours(6);
             int stage = data.GetSpotData(next.mSpotID)!.MainStageIndex;
-            var start = trial.Ask<Res_Stage_StartGame>(CS_STAGE_START_GAME, new Req_Stage_StartGame { mSpotID = next.mSpotID, mStageID = stage });
+            var start = trial.Ask<Res_Stage_StartGame>(CS_STAGE_START_GAME,
+                new Req_Stage_StartGame { mSpotID = next.mSpotID, mStageID = stage });
             Assert.True(start is not null, $"{next.mSpotID} can't be started");
             trial.Now = trial.Now.AddSeconds(100);
             var end = trial.Ask<Res_Stage_EndGame>(CS_STAGE_END_GAME,
-                new Req_Stage_EndGame { mStageID = stage, mClearTime = 100_000, mListGainItem = [.. start.mlistDropItem], mComboClear = 1, mComboCount = 999 });
+                new Req_Stage_EndGame
+                {
+                    mStageID = stage, mClearTime = 100_000, mListGainItem = [.. start.mlistDropItem],
+                    mComboClear = 1, mComboCount = 999
+                });
             Assert.True(end is not null, $"{next.mSpotID} can't be ended");
             foreach (int quest in end.mListClearQuest)
-                if (trial.Ask<Res_Quest_Reward>(CS_QUEST_REWARD, new Req_Quest_Reward { mQuestID = quest }) is not null) finished.Add(quest);
+                if (trial.Ask<Res_Quest_Reward>(CS_QUEST_REWARD, new Req_Quest_Reward { mQuestID = quest }) is not null)
+                    finished.Add(quest);
         }
-        Assert.Empty(data._spotDataTable.Where(spot => spot.SpotType is not (SPOTTYPE.CITY or SPOTTYPE.TUTORIAL) && hero.Journey.Spot(spot.Index) is null)
+        Assert.Empty(data._spotDataTable.Where(
+            spot => spot.SpotType is not (SPOTTYPE.CITY or SPOTTYPE.TUTORIAL) && hero.Journey.Spot(spot.Index) is null)
             .Select(spot => spot.Index));
-        Assert.Empty(data._questDataTable.Where(quest => quest.QuestGrade != QUESTGRADE.SEARCH && !finished.Contains(quest.Index))
+        Assert.Empty(data._questDataTable.Where(
+            quest => quest.QuestGrade != QUESTGRADE.SEARCH && !finished.Contains(quest.Index))
             .Select(quest => quest.Index));
     }
 
-    /// <summary>Takes every quest on offer, then names a spot that wasn't won yet, or one that a quest wants to see won again.</summary>
+    /// <summary>Takes every quest on offer, then names a spot that wasn't won yet,
+    /// or one that a quest wants to see won again.</summary>
     SpotInfo? NextSpot()
     {
         foreach (var quest in data._questDataTable.Where(quest => quest.QuestGrade != QUESTGRADE.SEARCH))
             trial.Ask<Res_Quest_Accept>(CS_QUEST_ACCEPT, new Req_Quest_Accept { mQuestID = quest.Index });
-        return hero.Journey.Spots.Find(spot => spot.mClearLevel == 0) ?? hero.Journey.Quests.Where(quest => quest.mStatus == Journey.Accepted)
-            .SelectMany(quest => data.GetQuestData(quest.mQuestID)!.StructOBJECTIVE.Where(goal =>
-                goal.ObjectiveStageIndex != 0 && !quest.mClearStageID.Contains(goal.ObjectiveStageIndex)))
-            .Select(goal => hero.Journey.Spot(goal.ObjectiveSpotIndex)).FirstOrDefault();
+        return hero.Journey.Spots.Find(spot => spot.mClearLevel == 0)
+            ?? hero.Journey.Quests.Where(quest => quest.mStatus == Journey.Accepted)
+                .SelectMany(quest => data.GetQuestData(quest.mQuestID)!.StructOBJECTIVE.Where(goal =>
+                    goal.ObjectiveStageIndex != 0 && !quest.mClearStageID.Contains(goal.ObjectiveStageIndex)))
+                .Select(goal => hero.Journey.Spot(goal.ObjectiveSpotIndex)).FirstOrDefault();
     }
 
     /// <summary>Each reward names something that a player can hold: giving it would fail otherwise.</summary>
     [Fact]
     public void Everything_that_can_be_won_or_bought_can_be_given()
     {
-        foreach (var pocket in data._itemPocketDataTable) for (int i = 0; i < 30; i++) new Gains(hero).Pocket(pocket.Index);
-        foreach (var goal in trial.World.Goals.All) foreach (var (type, index, amount) in goal.Rewards) new Gains(hero).Reward(type, index, amount);
+        foreach (var pocket in data._itemPocketDataTable)
+            for (int i = 0; i < 30; i++) new Gains(hero).Pocket(pocket.Index);
+        foreach (var goal in trial.World.Goals.All)
+            foreach (var (type, index, amount) in goal.Rewards) new Gains(hero).Reward(type, index, amount);
         foreach (var day in data._eventDataTable)
-            foreach (var gift in day.StructREWARDGROUP) new Gains(hero).Reward(gift.RewardType, hero.ForClass(gift.RewardIndex), gift.Amount);
-        foreach (var floor in data._infiniteTowerDataTable) new Gains(hero).Item(floor.ClearRewardItem_Index, floor.ClearRewardItem_Count);
-        foreach (var cave in data._dungeonDataTable) new Gains(hero).Reward(cave.ClearReward_Type, cave.ClearRewardItem_Index, cave.ClearRewardItem_Count);
-        foreach (var prize in data._shopRandomBoardDataTable) new Gains(hero).Product(prize.ProductType, prize.ProductIndex, prize.Amount);
-        foreach (var cart in data._merchantDataTable) foreach (var offer in cart.StructPRODUCTGROUP) new Gains(hero).Item(offer.ItemIndex, offer.Amount);
+            foreach (var gift in day.StructREWARDGROUP)
+                new Gains(hero).Reward(gift.RewardType, hero.ForClass(gift.RewardIndex), gift.Amount);
+        foreach (var floor in data._infiniteTowerDataTable)
+            new Gains(hero).Item(floor.ClearRewardItem_Index, floor.ClearRewardItem_Count);
+        foreach (var cave in data._dungeonDataTable)
+            new Gains(hero).Reward(cave.ClearReward_Type, cave.ClearRewardItem_Index, cave.ClearRewardItem_Count);
+        foreach (var prize in data._shopRandomBoardDataTable)
+            new Gains(hero).Product(prize.ProductType, prize.ProductIndex, prize.Amount);
+        foreach (var cart in data._merchantDataTable)
+            foreach (var offer in cart.StructPRODUCTGROUP) new Gains(hero).Item(offer.ItemIndex, offer.Amount);
 
         hero.Gear.Pieces.Clear();
         hero.Bag.Stacks.Clear();

@@ -14,10 +14,12 @@ public sealed class MapScreenTests(AuthoredTables tables)
         try
         {
             MapScreens.Build.Make(new ContentOutput(tables.Project, folder));
-            foreach (var region in tables.Data._spotDataTable.Where(row => row.Index % 10 == 0 && row.SpotType != SPOTTYPE.CITY).GroupBy(row => row.Theme))
+            foreach (var region in tables.Data._spotDataTable.Where(
+                row => row.Index % 10 == 0 && row.SpotType != SPOTTYPE.CITY).GroupBy(row => row.Theme))
             {
                 var map = XDocument.Load($"{folder}/UI/Lobby/Popup/UImap{region.Key}.xml");
-                var placed = map.Descendants("Use").Where(use => (string?)use.Attribute("ref") == "_spotList").Select(use => $"{(string?)use.Attribute("_index")} {(string?)use.Attribute("_type")}");
+                var placed = map.Descendants("Use").Where(use => (string?)use.Attribute("ref") == "_spotList")
+                    .Select(use => $"{(string?)use.Attribute("_index")} {(string?)use.Attribute("_type")}");
                 CanStandClear(map);
                 Assert.Equal(region.Select(row => $"{row.Index} {row.SpotType}").Order(), placed.Order());
             }

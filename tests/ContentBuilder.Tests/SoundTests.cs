@@ -43,19 +43,25 @@ public sealed class SoundTests : IDisposable
     {
         var low = new Clip(Clip.Rate);
         for (int i = 0; i < low.Frames; i++) low.Left[i] = low.Right[i] = .3f * Sine.At(80.3 * i / Clip.Rate);
-        string fault = Assert.Throws<InvalidDataException>(() => SoundCheck.Pass("low", low, -18, music: true, loop: true)).Message;
+        string fault = Assert.Throws<InvalidDataException>(
+            () => SoundCheck.Pass("low", low, -18, music: true, loop: true)).Message;
         Assert.Contains("below 200 Hz", fault);
         Assert.Contains("seam", fault);
         Assert.Contains("loudness", fault);
 
-        var song = new Song("wrong", "C major", 120, 4, 1, true, new Section("C | G", 1, 1, new Tune(Orchestra.Harp, "1:4 | 1:4")));
+        var song = new Song("wrong", "C major", 120, 4, 1, true,
+            new Section("C | G", 1, 1, new Tune(Orchestra.Harp, "1:4 | 1:4")));
         Assert.Contains("foreign to G", Assert.Single(Proofreader.Read(song)));
     }
 
     [Fact]
     public void Every_sound_that_a_battle_effect_names_is_made()
     {
-        Effect[] made = [.. WeaponEffects.All, .. BodyEffects.All, .. StatusEffects.All, .. BossEffects.All, .. MagicEffects.All, .. SkillEffects.All];
+        Effect[] made =
+        [
+            .. WeaponEffects.All, .. BodyEffects.All, .. StatusEffects.All, .. BossEffects.All,
+            .. MagicEffects.All, .. SkillEffects.All
+        ];
         string[] wanted = [.. EffectBook.All.Select(r => r.Sound).Where(s => s != "")];
         Assert.NotEmpty(wanted);
         // what is heard of a step is up to the ground: "step-grass"
@@ -69,6 +75,7 @@ public sealed class SoundTests : IDisposable
         // The game knows what plays by looking for the clip's name in the path of the music it wants.
         string[] names = [.. SoundSteps.All.Where(s => s.Name.StartsWith("music ")).Select(s => s.Name[6..])];
         Assert.NotEmpty(names);
-        Assert.Empty(from a in names from b in names where a != b && ("Sound/BGM/" + b).Contains(a) select $"{a} in {b}");
+        Assert.Empty(from a in names from b in names where a != b
+            && ("Sound/BGM/" + b).Contains(a) select $"{a} in {b}");
     }
 }

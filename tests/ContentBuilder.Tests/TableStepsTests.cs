@@ -54,20 +54,27 @@ public sealed class TableStepsTests(AuthoredTables tables)
         var data = tables.Data;
         IEnumerable<(string Table, int Id, string Atlas, string Sprite)> icons =
         [
-            .. new IDataTable[] { data._equipItemDataTable, data._materialItemDataTable, data._goodsItemDataTable, data._spiritItemDataTable,
+            .. new IDataTable[] { data._equipItemDataTable, data._materialItemDataTable,
+                data._goodsItemDataTable, data._spiritItemDataTable,
                 data._maskDataTable }
-                .SelectMany(table => table.Records.Cast<ItemBaseData>().Select(row => (table.Name, row.Index, row.AtlasName, row.ResourceName))),
+                .SelectMany(table => table.Records.Cast<ItemBaseData>()
+                    .Select(row => (table.Name, row.Index, row.AtlasName, row.ResourceName))),
             .. data._activeSkillDataTable.Select(row => ("ActiveSkill", row.Index, row.AtlasName, row.ResourceName)),
             .. data._passiveSkillDataTable.Select(row => ("PassiveSkill", row.Index, row.AtlasName, row.ResourceName)),
             .. data._shopDataTable.Select(row => ("shop", row.Index, row.AtlasName, row.ResourceName)),
             .. data._dungeonDataTable.Select(row => ("Dungeon", row.Index, row.AtlasName, row.ResourceName)),
             .. data._corpsBattleDataTable.Select(row => ("CorpsBattle", row.Index, row.AtlasName, row.ResourceName)),
-            .. data._corpsBattleRankDataTable.Select(row => ("CorpsBattleRank", row.Index, row.AtlasName, row.ResourceName)),
+            .. data._corpsBattleRankDataTable.Select(row => ("CorpsBattleRank", row.Index,
+                row.AtlasName, row.ResourceName)),
             .. data._eventDataTable.Select(row => ("Event", row.Index, row.AtlasName, row.ResourceName)),
-            .. data._vipDataTable.SelectMany(row => new[] { ("VIP", row.Index, "icon", row.ResourceName1), ("VIP", row.Index, "icon", row.ResourceName2) }),
+            .. data._vipDataTable.SelectMany(row => new[]
+            {
+                ("VIP", row.Index, "icon", row.ResourceName1), ("VIP", row.Index, "icon", row.ResourceName2)
+            }),
         ];
         var sprites = new Dictionary<string, HashSet<string>>();
-        HashSet<string> Of(string atlas) => sprites.TryGetValue(atlas, out var names) ? names : sprites[atlas] = PictureSteps.Sprites(atlas);
+        HashSet<string> Of(string atlas) =>
+            sprites.TryGetValue(atlas, out var names) ? names : sprites[atlas] = PictureSteps.Sprites(atlas);
         Assert.Empty(icons.Where(icon => icon.Sprite != "" && !Of(icon.Atlas).Contains(icon.Sprite)).Select(icon =>
             $"{icon.Table} {icon.Id}: {icon.Atlas}/{icon.Sprite}").Take(40));
     }

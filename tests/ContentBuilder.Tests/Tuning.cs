@@ -7,11 +7,13 @@ public static class Tuning
 {
     static readonly (string Name, Instrument Player, int Low, int High)[] Players =
     [
-        ("strings", Orchestra.Strings, 53, 76), ("cellos", Orchestra.Cellos, 43, 64), ("basses", Orchestra.Basses, 32, 48),
-        ("short strings", Orchestra.ShortStrings, 48, 74), ("horn", Orchestra.Horn, 48, 74), ("flute", Orchestra.Flute, 60, 88),
-        ("clarinet", Orchestra.Clarinet, 55, 84), ("shawm", Orchestra.Shawm, 55, 84), ("squeezebox", Orchestra.Squeezebox, 50, 84),
+        ("strings", Orchestra.Strings, 53, 76), ("cellos", Orchestra.Cellos, 43, 64),
+        ("basses", Orchestra.Basses, 32, 48), ("short strings", Orchestra.ShortStrings, 48, 74),
+        ("horn", Orchestra.Horn, 48, 74), ("flute", Orchestra.Flute, 60, 88), ("clarinet", Orchestra.Clarinet, 55, 84),
+        ("shawm", Orchestra.Shawm, 55, 84), ("squeezebox", Orchestra.Squeezebox, 50, 84),
         ("pizzicato", Orchestra.Pizzicato, 48, 76), ("marimba", Orchestra.Marimba, 52, 84),
-        ("harp", Orchestra.Harp, 50, 88), ("lute", Orchestra.Lute, 50, 84), ("plucked bass", Orchestra.PluckedBass, 38, 55),
+        ("harp", Orchestra.Harp, 50, 88), ("lute", Orchestra.Lute, 50, 84),
+        ("plucked bass", Orchestra.PluckedBass, 38, 55),
         ("glockenspiel", Orchestra.Glockenspiel, 72, 98),
     ];
 
@@ -34,7 +36,8 @@ public static class Tuning
             int frames = Math.Min(clip.Frames, Clip.Rate * 2);
             Array.Clear(re);
             Array.Clear(im);
-            for (int i = 0; i < frames; i++) re[i] = (clip.Left[i] + clip.Right[i]) * (0.5 - 0.5 * Math.Cos(2 * Math.PI * i / frames));
+            for (int i = 0; i < frames; i++)
+                re[i] = (clip.Left[i] + clip.Right[i]) * (0.5 - 0.5 * Math.Cos(2 * Math.PI * i / frames));
             Fourier.Transform(re, im);
             for (int partial = 1; partial <= 2; partial++)
                 for (int i = (int)(wanted * partial * 0.965 / bin); i <= wanted * partial * 1.035 / bin; i++)

@@ -9,7 +9,8 @@ public class VisibilityTests
     static void Sheet(MeshData mesh, float x, float y, float z, float half)
     {
         int first = mesh.Vertices.Count;
-        foreach (var (dx, dy) in new[] { (-1, -1), (1, -1), (1, 1), (-1, 1) }) mesh.AddRaw(new(x + dx * half, y + dy * half, z), Vector3.UnitZ, 0);
+        foreach (var (dx, dy) in new[] { (-1, -1), (1, -1), (1, 1), (-1, 1) })
+            mesh.AddRaw(new(x + dx * half, y + dy * half, z), Vector3.UnitZ, 0);
         mesh.Indices.AddRange([first, first + 1, first + 2, first, first + 2, first + 3]);
     }
 

@@ -9,7 +9,11 @@ public sealed class AnimationTests : EngineTest
     static AnimationStates Make(params (string name, WrapMode wrap, float[] calls)[] clips)
     {
         var states = new AnimationStates();
-        foreach (var (name, wrap, calls) in clips) states.Add(new Plain(name, 1) { WrapMode = wrap, Events = [.. calls.Select(t => new AnimationEvent(t, $"{name}{t}"))] });
+        foreach (var (name, wrap, calls) in clips)
+            states.Add(new Plain(name, 1)
+            {
+                WrapMode = wrap, Events = [.. calls.Select(t => new AnimationEvent(t, $"{name}{t}"))]
+            });
         return states;
     }
 
@@ -50,7 +54,8 @@ public sealed class AnimationTests : EngineTest
         var states = Make(("first", WrapMode.Once, [.2f, .3f]), ("second", WrapMode.Once, [.1f]));
         var told = new List<string>();
         states.Play("first");
-        for (int i = 0; i < 3; i++) states.Advance(.5f, e => { told.Add(e.Name); if (e.Name == "first0.2") states.Play("second"); });
+        for (int i = 0; i < 3; i++)
+            states.Advance(.5f, e => { told.Add(e.Name); if (e.Name == "first0.2") states.Play("second"); });
         Assert.Equal(["first0.2", "second0.1"], told);
     }
 
@@ -91,7 +96,8 @@ public sealed class AnimationTests : EngineTest
     {
         public readonly List<string> Heard = [];
         void AnimEvent(int index) => Heard.Add($"{index}");
-        void CameraShakeEvent(WrapMode mode, float length, float amount, float fall) => Heard.Add($"{mode} {length} {amount} {fall}");
+        void CameraShakeEvent(WrapMode mode, float length, float amount, float fall) =>
+            Heard.Add($"{mode} {length} {amount} {fall}");
     }
 
     [Fact]
@@ -102,7 +108,8 @@ public sealed class AnimationTests : EngineTest
         var animation = root.AddComponent<Animation>();
         animation.States.Add(new NodeClip("open", 1)
         {
-            Tracks = [new("icon", NodeValue.Scale, AnimationCurve.Linear(0, 0, 1, 2)), new("", NodeValue.X, AnimationCurve.Linear(0, 10, 1, 20)), new("gone", NodeValue.X, new())],
+            Tracks = [new("icon", NodeValue.Scale, AnimationCurve.Linear(0, 0, 1, 2)),
+                new("", NodeValue.X, AnimationCurve.Linear(0, 10, 1, 20)), new("gone", NodeValue.X, new())],
             Events = [new(.5f, "AnimEvent", 3f), new(.6f, "CameraShakeEvent", 1f, .5f, .7f, 2f)],
         });
         Clock.Scale = 0;
@@ -120,16 +127,22 @@ public sealed class AnimationTests : EngineTest
     [Fact]
     public void Cameras_find_places_in_the_picture_and_back()
     {
-        var camera = new Node("camera") { LocalPosition = new(1.8f, 2.5f, -10.3f), LocalEuler = new(6, -3, 0), Tag = "MainCamera" }.AddComponent<Camera>();
+        var camera = new Node("camera")
+        {
+            LocalPosition = new(1.8f, 2.5f, -10.3f), LocalEuler = new(6, -3, 0), Tag = "MainCamera"
+        }.AddComponent<Camera>();
         camera.FieldOfView = 30;
         Assert.Same(camera, Camera.Main);
         foreach (var point in new Vector3[] { new(0, 0, 0), new(3, 2, 1), new(-2, 1, -3) })
         {
             var seen = camera.WorldToViewport(point);
             var ray = camera.ViewportToRay(new(seen.X, seen.Y));
-            Assert.True(Vector3.Distance(ray.Origin + ray.Direction * Vector3.Distance(ray.Origin, point), point) < 1e-3f);
-            var drawn = Vector4.Transform(Axes.Flip(point), camera.View.Matrix(16 / 9f)); // the picture itself must agree
-            Assert.True(MathF.Abs(drawn.X / drawn.W * .5f + .5f - seen.X) < 1e-3f && MathF.Abs(drawn.Y / drawn.W * .5f + .5f - seen.Y) < 1e-3f);
+            Assert.True(
+                Vector3.Distance(ray.Origin + ray.Direction * Vector3.Distance(ray.Origin, point), point) < 1e-3f);
+            // the picture itself must agree
+            var drawn = Vector4.Transform(Axes.Flip(point), camera.View.Matrix(16 / 9f));
+            Assert.True(MathF.Abs(drawn.X / drawn.W * .5f + .5f - seen.X) < 1e-3f
+                && MathF.Abs(drawn.Y / drawn.W * .5f + .5f - seen.Y) < 1e-3f);
         }
         Assert.True(camera.WorldToViewport(new(2, 2, -20)).Z < 0);
         camera.Enabled = false;

@@ -6,14 +6,20 @@ public class AudioTests : EngineTest
 {
     const int Rate = Mixer.Rate;
 
-    static AudioClip Tone(double seconds, int level = 8000, string name = "tone") => new(name, new AudioTake([.. Enumerable.Repeat((short)level, (int)(seconds * Rate))], 1, Rate));
+    static AudioClip Tone(double seconds, int level = 8000, string name = "tone") =>
+        new(name, new AudioTake([.. Enumerable.Repeat((short)level, (int)(seconds * Rate))], 1, Rate));
     static AudioSource Source(AudioClip clip, bool loop = false, float fade = 0)
     {
         var source = new Node("speaker").AddComponent<AudioSource>();
         (source.Clip, source.Loop, source.Fade) = (clip, loop, fade);
         return source;
     }
-    static float[] Mixed(double seconds) { var buffer = new float[2 * (int)(seconds * Rate)]; Mixer.Mix(buffer); return buffer; }
+    static float[] Mixed(double seconds)
+    {
+        var buffer = new float[2 * (int)(seconds * Rate)];
+        Mixer.Mix(buffer);
+        return buffer;
+    }
 
     public override void Dispose() { Mixer.Close(); base.Dispose(); }
 
@@ -114,7 +120,8 @@ public class AudioTests : EngineTest
     public void Starting_and_mixing_sounds_allocates_nothing()
     {
         Mixer.Open();
-        var source = Source(new AudioClip("hit", new AudioTake(new short[200], 1, Rate), new AudioTake(new short[200], 1, Rate)));
+        var source = Source(new AudioClip("hit", new AudioTake(new short[200], 1, Rate),
+            new AudioTake(new short[200], 1, Rate)));
         var buffer = new float[1024];
         long before = 0;
         for (int i = 0; i < 200; i++)

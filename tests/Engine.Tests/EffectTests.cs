@@ -4,9 +4,13 @@ namespace Brightmere.Engine.Tests;
 
 public class EffectTests : EngineTest
 {
-    static readonly Recipe fountain = new("fountain", new Layer(Form.Sprite, Shape.Glow, .1f, .5f, 1) { Rate = 60, Vary = 0 }) { Time = -1 };
+    static readonly Recipe fountain =
+        new("fountain", new Layer(Form.Sprite, Shape.Glow, .1f, .5f, 1) { Rate = 60, Vary = 0 }) { Time = -1 };
 
-    static void Run(EffectPlayer player, float seconds, float game = 1) { for (float t = 0; t < seconds; t += .01f) player.Update(.01f * game, .01f); }
+    static void Run(EffectPlayer player, float seconds, float game = 1)
+    {
+        for (float t = 0; t < seconds; t += .01f) player.Update(.01f * game, .01f);
+    }
 
     [Fact]
     public void A_stopped_effect_lets_its_last_particles_live_and_a_cleared_one_takes_only_its_own()

@@ -10,7 +10,10 @@ public abstract class EngineTest : IDisposable
     protected EngineTest() { GameLoop.Reset(); GameLoop.Strict = true; Teller.Told = Told; }
     public virtual void Dispose() { GameLoop.Reset(); GameLoop.Strict = false; }
 
-    protected static void Frames(int count, float seconds = 1 / 60f) { for (int i = 0; i < count; i++) GameLoop.Step(seconds); }
+    protected static void Frames(int count, float seconds = 1 / 60f)
+    {
+        for (int i = 0; i < count; i++) GameLoop.Step(seconds);
+    }
 
     protected string Heard() { string all = string.Join(" ", Told); Told.Clear(); return all; }
 }

@@ -13,7 +13,8 @@ public sealed class InputTests : EngineTest
     public void A_press_goes_through_its_phases()
     {
         Assert.Equal("- Began1 Stationary1 Moved1 Ended1 - Began2 Ended2 -",
-            string.Join(" ", Step(1, false), Step(1, true), Step(1, true), Step(9, true), Step(9, false), Step(9, false), Step(9, true), Step(9, false), Step(9, false)));
+            string.Join(" ", Step(1, false), Step(1, true), Step(1, true), Step(9, true), Step(9, false),
+                Step(9, false), Step(9, true), Step(9, false), Step(9, false)));
     }
 
     [Fact]

@@ -35,7 +35,13 @@ public sealed class ObjectTests : EngineTest
         var tellers = nodes.Select(n => n.AddComponent<Teller>()).ToArray();
         Frames(1);
         Told.Clear();
-        tellers[1].AtUpdate = () => { EngineObject.DestroyNow(nodes[0]); EngineObject.DestroyNow(nodes[2]); tellers[1].AtUpdate = null; new Node("e").AddComponent<Teller>(); };
+        tellers[1].AtUpdate = () =>
+        {
+            EngineObject.DestroyNow(nodes[0]);
+            EngineObject.DestroyNow(nodes[2]);
+            tellers[1].AtUpdate = null;
+            new Node("e").AddComponent<Teller>();
+        };
         Frames(1);
         Assert.Equal("a.update b.update a.disable a.destroy c.disable c.destroy e.create e.enable d.update e.start b.late d.late e.late", Heard());
         Frames(1);
@@ -66,7 +72,11 @@ public sealed class ObjectTests : EngineTest
         node.AddComponent<Teller>();
         node.SetActive(false);
         Told.Clear();
-        node.Send("Hit", 3); node.Send("Hit"); node.Send("Hit", (short)4); node.Send("Called", 5); node.Send("Nobody", 6);
+        node.Send("Hit", 3);
+        node.Send("Hit");
+        node.Send("Hit", (short)4);
+        node.Send("Called", 5);
+        node.Send("Nobody", 6);
         Assert.Equal("m.hit3 m.hit0 m.hit4 m.called", Heard());
     }
 
@@ -88,7 +98,8 @@ public sealed class ObjectTests : EngineTest
             Near(euler, Geometry.ToEuler(Geometry.FromEuler(euler)), .05f);
     }
 
-    static void Near(Vector3 wanted, Vector3 got, float within = 1e-4f) => Assert.True(Vector3.Distance(wanted, got) < within, $"wanted {wanted}, got {got}");
+    static void Near(Vector3 wanted, Vector3 got, float within = 1e-4f) =>
+        Assert.True(Vector3.Distance(wanted, got) < within, $"wanted {wanted}, got {got}");
 
     [Fact]
     public void Rays_hit_the_nearest_box_first_and_never_one_around_their_start()

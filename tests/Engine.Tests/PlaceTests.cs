@@ -8,14 +8,16 @@ public class PlaceTests : EngineTest
     static MeshData Triangle(float size, uint color = 0xc08040)
     {
         var mesh = new MeshData();
-        foreach (var p in new Vector3[] { new(-size, 0, 1), new(size, 0, 2), new(0, size, -3) }) mesh.AddRaw(p, Vector3.UnitY, color);
+        foreach (var p in new Vector3[] { new(-size, 0, 1), new(size, 0, 2), new(0, size, -3) })
+            mesh.AddRaw(p, Vector3.UnitY, color);
         mesh.Indices.AddRange([2, 0, 1]);
         return mesh;
     }
 
     static PlaceData Stage()
     {
-        var parts = Enumerable.Range(0, PlaceData.Chunks).Select(i => new SceneryPart(i == 4 ? Triangle(3) : new(), [i == 4 ? 1 : 0])).ToArray();
+        var parts = Enumerable.Range(0, PlaceData.Chunks)
+            .Select(i => new SceneryPart(i == 4 ? Triangle(3) : new(), [i == 4 ? 1 : 0])).ToArray();
         return new()
         {
             Light = new() { Fog = 0x123456, Shafts = default },
@@ -43,24 +45,32 @@ public class PlaceTests : EngineTest
         file.Position = 0;
         var ground = new byte[PlaceData.GroundWide * PlaceData.GroundHigh * 4];
         Array.Fill(ground, (byte)200);
-        for (int i = 3; i < ground.Length; i += 4) ground[i] = i / 4 % PlaceData.GroundWide > PlaceData.GroundWide / 2 + 20 ? (byte)0 : (byte)255; // fire to the right
+        // fire to the right
+        for (int i = 3; i < ground.Length; i += 4)
+            ground[i] = i / 4 % PlaceData.GroundWide > PlaceData.GroundWide / 2 + 20 ? (byte)0 : (byte)255;
         var stage = PlaceFile.Read(file, name => name == "ground" ? ground : []);
 
         var (sent, came) = (Stage().Parts[4].Mesh, stage.Parts[4].Mesh);
         Assert.Equal(sent.Indices, came.Indices);
-        Assert.All(sent.Vertices.Zip(came.Vertices), pair => { Assert.True(Vector3.Distance(pair.First.Pos, pair.Second.Pos) < .001f); Assert.Equal(pair.First.Color, pair.Second.Color); });
+        Assert.All(sent.Vertices.Zip(came.Vertices), pair =>
+        {
+            Assert.True(Vector3.Distance(pair.First.Pos, pair.Second.Pos) < .001f);
+            Assert.Equal(pair.First.Color, pair.Second.Color);
+        });
         Assert.Equal([1], stage.Parts[4].Seen);
         Assert.Equal((0x123456u, 7f, 90f), (stage.Light.Fog, stage.Air[0].High, stage.Things[0].Degrees));
         Assert.Equal([10, 200, 30, 255], stage.FarPixels[4..]);
 
-        int middle = ((int)((0 - PlaceData.Back) / PlaceData.Deep * PlaceData.GroundHigh) * PlaceData.GroundWide + PlaceData.GroundWide / 2) * 4;
+        int middle = ((int)((0 - PlaceData.Back) / PlaceData.Deep * PlaceData.GroundHigh) * PlaceData.GroundWide
+            + PlaceData.GroundWide / 2) * 4;
         Assert.True(stage.GroundPixels[middle] < 140);
         Assert.Equal(200, stage.GroundPixels[middle + 40 * 4]); // fire takes no shade
         Assert.Equal(200, stage.GroundPixels[0]);
         Assert.Equal(200, ground[middle]); // the shared painting stays clean
     }
 
-    /// <summary>Incomplete files and those of another version must not end the game, wherever their reader stumbles.</summary>
+    /// <summary>Incomplete files and those of another version must not end the game,
+    /// wherever their reader stumbles.</summary>
     [Fact]
     public void A_place_whose_file_breaks_off_is_missing()
     {
@@ -71,7 +81,9 @@ public class PlaceTests : EngineTest
             var whole = new MemoryStream();
             PlaceFile.Write(whole, Stage(), far.Encode(SKEncodedImageFormat.Png, 100).ToArray());
             Directory.CreateDirectory(Path.Combine(folder, "Places"));
-            for (int i = 0; i < 20; i++) File.WriteAllBytes(Path.Combine(folder, "Places", $"Half{i}.place"), whole.ToArray()[..(int)(whole.Length * i / 20)]);
+            for (int i = 0; i < 20; i++)
+                File.WriteAllBytes(Path.Combine(folder, "Places", $"Half{i}.place"),
+                    whole.ToArray()[..(int)(whole.Length * i / 20)]);
             Resources.Mount(folder);
             for (int i = 0; i < 20; i++) Assert.Null(Places.Load($"Half{i}"));
         }

@@ -45,7 +45,11 @@ public sealed class RoutineTests : EngineTest
     public void One_routine_waits_for_another_without_losing_a_frame()
     {
         Routine? inner = null;
-        IEnumerator<Wait> Outer() { yield return inner = owner.StartRoutine(Say("in", Wait.Frame, Wait.Frame)); said.Add("out"); }
+        IEnumerator<Wait> Outer()
+        {
+            yield return inner = owner.StartRoutine(Say("in", Wait.Frame, Wait.Frame));
+            said.Add("out");
+        }
         owner.StartRoutine(Outer());
         Frames(2);
         Assert.Equal("in0 in1 in2 out", Said());
@@ -149,7 +153,8 @@ public sealed class RoutineTests : EngineTest
     public void A_wait_that_fails_ends_its_routine_and_nothing_else()
     {
         GameLoop.Strict = false;
-        var failing = owner.StartRoutine(Say("failing", Wait.Until(() => throw new InvalidOperationException("on purpose"))));
+        var failing =
+            owner.StartRoutine(Say("failing", Wait.Until(() => throw new InvalidOperationException("on purpose"))));
         owner.StartRoutine(Say("other", Wait.Frame));
         Said();
         Frames(2);

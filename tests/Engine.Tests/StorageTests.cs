@@ -3,17 +3,25 @@ namespace Brightmere.Engine.Tests;
 public sealed class StorageTests : EngineTest
 {
     readonly string folder = Directory.CreateTempSubdirectory("storage").FullName;
-    public override void Dispose() { Preferences.Open(null); base.Dispose(); Directory.Delete(folder, recursive: true); }
+    public override void Dispose()
+    {
+        Preferences.Open(null);
+        base.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
 
     [Fact]
     public void Preferences_survive_and_rubbish_is_set_aside()
     {
         string file = Path.Combine(folder, "deep", "settings.json");
         Preferences.Open(file);
-        Preferences.SetInt("a/../\"b", -5); Preferences.SetFloat("volume", .3f); Preferences.SetString("name", "Mira ★");
+        Preferences.SetInt("a/../\"b", -5);
+        Preferences.SetFloat("volume", .3f);
+        Preferences.SetString("name", "Mira ★");
         Frames(1);
         Preferences.Open(file);
-        Assert.Equal((-5, .3f, "Mira ★", 7), (Preferences.GetInt("a/../\"b"), Preferences.GetFloat("volume"), Preferences.GetString("name"), Preferences.GetInt("name", 7)));
+        Assert.Equal((-5, .3f, "Mira ★", 7), (Preferences.GetInt("a/../\"b"), Preferences.GetFloat("volume"),
+            Preferences.GetString("name"), Preferences.GetInt("name", 7)));
         foreach (string rubbish in new[] { "{ rubbish", "null" })
         {
             File.WriteAllText(file, rubbish);

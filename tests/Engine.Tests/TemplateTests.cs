@@ -76,7 +76,11 @@ public sealed class TemplateTests : EngineTest
             </Shop>
             """);
         string all = string.Join("\n", template.Problems);
-        foreach (string part in new[] { "wrong.xml(1)", "much", "wrong.xml(2)", "Lammp", "_nothing", "Sing", "#nobody", "Dim, Bright", "\"size\"", "wrong.xml(4)", "\"none\"", "wrong.xml(5)", "without end" }) Assert.Contains(part, all);
+        foreach (string part in new[]
+        {
+            "wrong.xml(1)", "much", "wrong.xml(2)", "Lammp", "_nothing", "Sing", "#nobody", "Dim, Bright", "\"size\"",
+            "wrong.xml(4)", "\"none\"", "wrong.xml(5)", "without end"
+        }) Assert.Contains(part, all);
         Assert.NotNull(template.Instantiate());
     }
 

@@ -12,12 +12,19 @@ public sealed class ContentTests : GameTest
     static string FindRoot()
     {
         var folder = new DirectoryInfo(AppContext.BaseDirectory);
-        while (!File.Exists(Path.Combine(folder.FullName, "Brightmere.slnx"))) folder = folder.Parent ?? throw new DirectoryNotFoundException("The tests don't lie in the project's folder.");
+        while (!File.Exists(Path.Combine(folder.FullName, "Brightmere.slnx")))
+            folder = folder.Parent
+                ?? throw new DirectoryNotFoundException("The tests don't lie in the project's folder.");
         return folder.FullName;
     }
 
     readonly string styles = Directory.CreateTempSubdirectory("styles").FullName;
-    public override void Dispose() { base.Dispose(); Directory.Delete(styles, recursive: true); GC.SuppressFinalize(this); }
+    public override void Dispose()
+    {
+        base.Dispose();
+        Directory.Delete(styles, recursive: true);
+        GC.SuppressFinalize(this);
+    }
 
     [Theory]
     [InlineData(1280, 720)]
@@ -43,7 +50,8 @@ public sealed class ContentTests : GameTest
     public void Every_name_in_a_template_leads_somewhere()
     {
         string built = Path.Combine(Root, "build/content");
-        Assert.True(File.Exists(Path.Combine(built, "UI/atlas/skin.sprites")), "The content isn't built: run ./play --build first.");
+        Assert.True(File.Exists(Path.Combine(built, "UI/atlas/skin.sprites")),
+            "The content isn't built: run ./play --build first.");
         Resources.Mount(built);
         Resources.Mount(Path.Combine(Root, "content/resources"));
         Interface.Load(built);
@@ -57,7 +65,11 @@ public sealed class ContentTests : GameTest
         foreach (string path in Resources.List(""))
         {
             if (!Resources.Has<Template>(path) || path == "UI/styles") continue;
-            if (Resources.Load<Template>(path) is not XmlTemplate template) { faults.Add($"{path} can't be read"); continue; }
+            if (Resources.Load<Template>(path) is not XmlTemplate template)
+            {
+                faults.Add($"{path} can't be read");
+                continue;
+            }
             templates++;
             faults.AddRange(template.Problems);
             foreach (var mention in template.Mentions)
@@ -66,11 +78,15 @@ public sealed class ContentTests : GameTest
                 bool known = mention.Kind switch
                 {
                     "sprite" => Interface.Sprites.Find(mention.Name) is not null,
-                    "text" => (data._stringDataTable.Count > 0 || data.LoadStringDataFromResources(null)) && data.GetStringNameData(int.Parse(mention.Name)) is not null,
+                    "text" => (data._stringDataTable.Count > 0 || data.LoadStringDataFromResources(null))
+                        && data.GetStringNameData(int.Parse(mention.Name)) is not null,
                     "effect" => EffectBook.All.Names.Contains(mention.Name),
                     "resource" => Resources.Has(mention.Name),
-                    "figure" => Resources.Has("Figures/" + mention.Name) || mention.Name.Split('-') is [var body, .. var worn] && Figures.Wardrobe("Figures/" + body) is { } wardrobe
-                        && worn.All(word => word == "0" || wardrobe.Weapons.ContainsKey(word) || wardrobe.Outfits.Keys.Any(outfit => outfit.Split(' ').Contains(word, StringComparer.OrdinalIgnoreCase))),
+                    "figure" => Resources.Has("Figures/" + mention.Name) || mention.Name.Split('-') is [var body,
+                        .. var worn] && Figures.Wardrobe("Figures/" + body) is { } wardrobe
+                        && worn.All(
+                            word => word == "0" || wardrobe.Weapons.ContainsKey(word) || wardrobe.Outfits.Keys.Any(
+                                outfit => outfit.Split(' ').Contains(word, StringComparer.OrdinalIgnoreCase))),
                     _ => throw new InvalidOperationException($"Nobody knows where to look for a {mention.Kind}."),
                 };
                 if (!known) faults.Add($"{mention.Place}: there is no {mention.Kind} \"{mention.Name}\"");
@@ -80,7 +96,8 @@ public sealed class ContentTests : GameTest
         Assert.True(templates > 0 && mentions > 0);
     }
 
-    /// <summary>The tables that client and server share carry a new player of any class from the login to the first city.</summary>
+    /// <summary>The tables that client and server share carry a new player of any class from the login to the
+    /// first city.</summary>
     [Fact]
     public void Every_class_can_begin()
     {
@@ -92,12 +109,14 @@ public sealed class ContentTests : GameTest
         foreach (var type in DataMgr.Inst._pcDataTable)
         {
             var player = GameMgr.Inst.UserInfo = new();
-            Assert.Equal(0, NetModule.General_Login_Pravok($"guest_{type.Index}", "", "", 1, "", "KR_Korean", 0)!.mResult);
+            Assert.Equal(0,
+                NetModule.General_Login_Pravok($"guest_{type.Index}", "", "", 1, "", "KR_Korean", 0)!.mResult);
             Assert.Equal(0, NetModule.SetSelectCharacter(type.Index)!.mResult);
             player.BaseInfo = NetModule.General_GetUserInfo();
             Assert.True(NetModule.GetCharacterList());
             player.RequestData(result => Assert.Equal(0, result));
-            Assert.Equal((type.StartSpotIndex, true), (player.GetCurrSpot()?.Data.Index, player.GetCurrSpot()?.Info is not null));
+            Assert.Equal((type.StartSpotIndex, true),
+                (player.GetCurrSpot()?.Data.Index, player.GetCurrSpot()?.Info is not null));
             Assert.NotNull(player.GetItemMgr().GetEquippedItemClientBy(MINORPARTS.WEAPON));
             Assert.NotEqual(0, player.GetSelectedActiveSkill(0));
             Assert.NotEmpty(player.GetItemMgr().GetMaskItemList());

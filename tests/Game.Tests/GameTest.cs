@@ -4,11 +4,15 @@ using Brightmere.Engine;
 
 namespace Brightmere.Game.Tests;
 
-/// <summary>Each test has an empty world, no singletons, no stored settings, a clock of its own and hears of every exception.</summary>
+/// <summary>Each test has an empty world, no singletons, no stored settings,
+/// a clock of its own and hears of every exception.</summary>
 public abstract class GameTest : IDisposable
 {
     protected GameTest() { Hosting.Connect(); GameLoop.Reset(); Preferences.Open(null); GameLoop.Strict = true; }
     public virtual void Dispose() { GameLoop.Reset(); GameLoop.Strict = false; GC.SuppressFinalize(this); }
 
-    protected static void Frames(int count, float seconds = 1 / 60f) { for (int i = 0; i < count; i++) GameLoop.Step(seconds); }
+    protected static void Frames(int count, float seconds = 1 / 60f)
+    {
+        for (int i = 0; i < count; i++) GameLoop.Step(seconds);
+    }
 }

@@ -10,7 +10,8 @@ public sealed partial class NamesTests
     const string ToCome = "tests/Game.Tests/NamesToCome.txt";
 
     const BindingFlags Own =
-        BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public
+            | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     [GeneratedRegex("\"(UI[A-Z]\\w+)\"")]
     private static partial Regex Window();
@@ -23,20 +24,24 @@ public sealed partial class NamesTests
     private static partial Regex Word();
 
     static readonly Dictionary<string, Type> types =
-        typeof(GameMgr).Assembly.GetTypes().Where(type => !type.IsNested).DistinctBy(type => type.Name).ToDictionary(type => type.Name);
+        typeof(GameMgr).Assembly.GetTypes().Where(type => !type.IsNested).DistinctBy(type => type.Name)
+            .ToDictionary(type => type.Name);
 
     static readonly HashSet<string> methods =
-        [.. new[] { typeof(GameMgr), typeof(Widgets.Widget) }.SelectMany(one => one.Assembly.GetTypes()).SelectMany(MethodsOf)];
+        [.. new[] { typeof(GameMgr), typeof(Widgets.Widget) }.SelectMany(one => one.Assembly.GetTypes())
+            .SelectMany(MethodsOf)];
 
     static readonly HashSet<string?> templates =
-        [.. Directory.EnumerateFiles(Path.Combine(ContentTests.Root, "content/resources"), "*.xml", SearchOption.AllDirectories)
+        [.. Directory.EnumerateFiles(Path.Combine(ContentTests.Root, "content/resources"),
+            "*.xml", SearchOption.AllDirectories)
             .Select(Path.GetFileNameWithoutExtension)];
 
     static IEnumerable<string> MethodsOf(Type type) => type.GetMethods(Own).Select(method => method.Name);
 
     static bool Hears(Type window, string method)
     {
-        for (var type = window; type is not null; type = type.BaseType) if (MethodsOf(type).Contains(method)) return true;
+        for (var type = window; type is not null; type = type.BaseType)
+            if (MethodsOf(type).Contains(method)) return true;
         return false;
     }
 
@@ -45,17 +50,21 @@ public sealed partial class NamesTests
     {
         var later = File.ReadAllLines(Path.Combine(ContentTests.Root, ToCome)).ToHashSet();
         var (faults, used) = (new SortedSet<string>(), new HashSet<string>());
-        foreach (string file in Directory.EnumerateFiles(Path.Combine(ContentTests.Root, "src/Game"), "*.cs", SearchOption.AllDirectories))
+        foreach (string file in Directory.EnumerateFiles(Path.Combine(ContentTests.Root, "src/Game"),
+            "*.cs", SearchOption.AllDirectories))
         {
             string code = File.ReadAllText(file);
-            foreach (Match window in Window().Matches(code)) Expect(window.Groups[1].Value, name => types.ContainsKey(name) || templates.Contains(name), "there is no window");
+            foreach (Match window in Window().Matches(code))
+                Expect(window.Groups[1].Value,
+                    name => types.ContainsKey(name) || templates.Contains(name), "there is no window");
             foreach (Match call in Call().Matches(code))
             {
                 string receiver = call.Groups[1].Value + call.Groups[2].Value;
                 var window = types.GetValueOrDefault(receiver);
                 if (receiver != "" && window is null) continue; // nothing hears it before the window is there
                 foreach (Match word in Word().Matches(call.Groups[3].Value))
-                    Expect(word.Groups[1].Value, name => window is null ? methods.Contains(name) : Hears(window, name), $"{(window is null ? "nobody" : receiver)} has a method");
+                    Expect(word.Groups[1].Value, name => window is null ? methods.Contains(name) : Hears(window, name),
+                        $"{(window is null ? "nobody" : receiver)} has a method");
             }
 
             void Expect(string name, Predicate<string> isThere, string fault)
@@ -65,7 +74,8 @@ public sealed partial class NamesTests
                 if (!later.Contains(name)) faults.Add($"{Path.GetFileName(file)}: {fault} \"{name}\"");
             }
         }
-        foreach (string name in later.Except(used)) faults.Add($"{name} is no longer waited for: strike it from {ToCome}");
+        foreach (string name in later.Except(used))
+            faults.Add($"{name} is no longer waited for: strike it from {ToCome}");
         Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
 }

@@ -29,7 +29,9 @@ public class OptionsTests
     [Fact]
     public void Values_may_be_left_out_where_they_mean_the_list()
     {
-        Assert.True(Options.TryRead(["--content", here, "--content", here, "--show", "--bench", "battle", "--server", "[::1]:15001"], out var options, out _));
-        Assert.Equal((2, "", "battle", "[::1]:15001", false), (options.Content.Count, options.Show, options.Bench, options.Server, options.Serve));
+        Assert.True(Options.TryRead(["--content", here, "--content", here, "--show", "--bench", "battle", "--server",
+            "[::1]:15001"], out var options, out _));
+        Assert.Equal((2, "", "battle", "[::1]:15001", false),
+            (options.Content.Count, options.Show, options.Bench, options.Server, options.Serve));
     }
 }

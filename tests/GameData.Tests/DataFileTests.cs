@@ -24,13 +24,16 @@ public sealed class DataFileTests : IDisposable
     static object Fill(object target, ref int next)
     {
         if (target is StringData text)
-            for (var column = TextColumn.KR; column <= TextColumn.VN; column++) (text.Name(column), text.Description(column)) = ($"name {next++}", $"설명 {next++}");
+            for (var column = TextColumn.KR; column <= TextColumn.VN; column++)
+                (text.Name(column), text.Description(column)) = ($"name {next++}", $"설명 {next++}");
         foreach (var field in target.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance))
             if (field.FieldType.IsArray)
             {
-                var list = (Array?)field.GetValue(target) ?? Array.CreateInstance(field.FieldType.GetElementType()!, 4); // only groups have none
+                // only groups have none
+                var list = (Array?)field.GetValue(target) ?? Array.CreateInstance(field.FieldType.GetElementType()!, 4);
                 field.SetValue(target, list);
-                for (int i = 0; i < list.Length; i++) list.SetValue(Value(field.FieldType.GetElementType()!, ref next), i);
+                for (int i = 0; i < list.Length; i++)
+                    list.SetValue(Value(field.FieldType.GetElementType()!, ref next), i);
             }
             else field.SetValue(target, Value(field.FieldType, ref next));
         return target;
@@ -46,7 +49,9 @@ public sealed class DataFileTests : IDisposable
         var written = new DataMgr();
         int next = 1;
         foreach (var table in written.Tables)
-            for (int i = 0; i < 2; i++) ((System.Collections.IList)table).Add(Fill(Activator.CreateInstance(table.GetType().GetGenericArguments()[0])!, ref next));
+            for (int i = 0; i < 2; i++)
+                ((System.Collections.IList)table).Add(
+                    Fill(Activator.CreateInstance(table.GetType().GetGenericArguments()[0])!, ref next));
         // the file has no place for these two
         foreach (var mask in written._maskDataTable) mask.ItemType = ITEMTYPE.NONE;
         foreach (var chest in written._chestItemDataTable) chest.AtlasName = "";
@@ -57,7 +62,8 @@ public sealed class DataFileTests : IDisposable
             Assert.Equal(before.Records.Select(Json), after.Records.Select(Json));
 
         static string Json(DataRecord row) =>
-            System.Text.Json.JsonSerializer.Serialize(row, row.GetType(), new System.Text.Json.JsonSerializerOptions { IncludeFields = true });
+            System.Text.Json.JsonSerializer.Serialize(row, row.GetType(),
+                new System.Text.Json.JsonSerializerOptions { IncludeFields = true });
     }
 
     [Fact]
@@ -65,12 +71,17 @@ public sealed class DataFileTests : IDisposable
     {
         (DataRecord Row, int Length)[] rows =
         [
-            (new EXPData(), 47 * 4), (new MerchantData(), 16 + 55 * 29), (new ItemPocketData(), (4 + 200) * 4), (new StringData(), 4 + 26), (new ArenaData(), (9 + 50) * 4),
-            (new PCData(), 4 * (10 + 8 + 2 + 3 + 2 + 10 + 2 + 5 + 4 + 3 + 6 + 1 + 1) + 3), (new ShopRandomBoardData(), 36), (new ShopRandomBoxData(), 37), (new FormulaData(), 24),
-            (new WorldBossData(), 5 * 4 + 8 + 5), (new QuestData(), 4 * (3 + 3 + 1 + 3 + 5 + 3 + 18 + 1) + 2), (new ShopSubscriptionData(), 52)
+            (new EXPData(), 47 * 4), (new MerchantData(), 16 + 55 * 29), (new ItemPocketData(), (4 + 200) * 4),
+            (new StringData(), 4 + 26), (new ArenaData(), (9 + 50) * 4),
+            (new PCData(), 4 * (10 + 8 + 2 + 3 + 2 + 10 + 2 + 5 + 4 + 3 + 6 + 1 + 1) + 3),
+            (new ShopRandomBoardData(), 36), (new ShopRandomBoxData(), 37), (new FormulaData(), 24),
+            (new WorldBossData(), 5 * 4 + 8 + 5), (new QuestData(), 4 * (3 + 3 + 1 + 3 + 5 + 3 + 18 + 1) + 2),
+            (new ShopSubscriptionData(), 52)
         ];
-        foreach (var (row, length) in rows) Assert.True(length == Bytes(row).Length, $"{row.GetType().Name}: {Bytes(row).Length} bytes, not {length}");
-        Assert.Throws<InvalidDataException>(() => Bytes(new StageData { FirstClearReward_1Star_SpotIndex = new int[6] }));
+        foreach (var (row, length) in rows)
+            Assert.True(length == Bytes(row).Length, $"{row.GetType().Name}: {Bytes(row).Length} bytes, not {length}");
+        Assert.Throws<InvalidDataException>(
+            () => Bytes(new StageData { FirstClearReward_1Star_SpotIndex = new int[6] }));
         Assert.Equal(Bytes(new StageData()), Bytes(new StageData { StructDROP = [], ComboGoal = [] }));
     }
 
@@ -90,7 +101,8 @@ public sealed class DataFileTests : IDisposable
         var good = new DataMgr();
         good.Add(new AbilityData { Index = 5 });
         good.Add(new CityNPCData { Index = 9, ImageIndex = "maro" }, new CityNPCData { Index = 10 });
-        byte[] file = DataFile.Write([good._abilityDataTable, good._cityNPCDataTable]), plain = Obfuscation.Util.Decrypt(file);
+        byte[] file = DataFile.Write([good._abilityDataTable, good._cityNPCDataTable]),
+            plain = Obfuscation.Util.Decrypt(file);
         for (int length = 0; length < plain.Length; length++)
         {
             errors.Clear();
@@ -104,7 +116,15 @@ public sealed class DataFileTests : IDisposable
         [
             ([1, 2, 3], "data file"), (new byte[64], "data file"), (file[..^16], "data file"),
             (Container(w => { w.Write(1); w.Write("Equipment"); w.Write(int.MaxValue); }), "Equipment"),
-            (Container(w => { w.Write(int.MaxValue); w.Write("cityNPC"); w.Write(1); w.Write(3); w.Write(4); w.Write([0xFF, 0xFF, 0xFF, 0xFF, 0x07]); }), "CityNPC"),
+            (Container(w =>
+            {
+                w.Write(int.MaxValue);
+                w.Write("cityNPC");
+                w.Write(1);
+                w.Write(3);
+                w.Write(4);
+                w.Write([0xFF, 0xFF, 0xFF, 0xFF, 0x07]);
+            }), "CityNPC"),
             (Container(w => { w.Write(1); w.Write("Weather"); w.Write(0); }), "Weather")
         ];
         foreach (var (bytes, named) in foreign)
@@ -114,7 +134,8 @@ public sealed class DataFileTests : IDisposable
             Assert.Contains(named, Assert.Single(errors));
         }
         // the row that was cut off keeps what was read of it
-        Assert.Equal((3, 4, ""), (data._cityNPCDataTable[0].Index, data._cityNPCDataTable[0].StringIndex, data._cityNPCDataTable[0].ImageIndex));
+        Assert.Equal((3, 4, ""), (data._cityNPCDataTable[0].Index, data._cityNPCDataTable[0].StringIndex,
+            data._cityNPCDataTable[0].ImageIndex));
     }
 
     [Fact]
@@ -127,7 +148,16 @@ public sealed class DataFileTests : IDisposable
             w.Write(4);
             w.Write("MINE"); w.Write(0);
             w.Write("string"); w.Write(1); w.Write(12); for (int i = 0; i < 26; i++) w.Write(i == 8 ? @"one\ntwo" : "");
-            foreach (double value in (double[])[2.5, 9]) { w.Write("Formula"); w.Write(1); w.Write(0); w.Write((int)FORMULA.GOLD_MAX); w.Write(value); w.Write(1); w.Write(9); }
+            foreach (double value in (double[])[2.5, 9])
+            {
+                w.Write("Formula");
+                w.Write(1);
+                w.Write(0);
+                w.Write((int)FORMULA.GOLD_MAX);
+                w.Write(value);
+                w.Write(1);
+                w.Write(9);
+            }
         });
         Assert.True(data.readGameData(file));
         Assert.Empty(data._mineDataTable);
@@ -140,8 +170,13 @@ public sealed class DataFileTests : IDisposable
     public void A_full_load_copies_the_tuning_values_and_a_second_one_keeps_nothing_old()
     {
         var authored = new DataMgr();
-        authored.Add(new FormulaData { Name = FORMULA.GOLD_MAX, Value = 99.9 }, new FormulaData { Name = FORMULA.FACTOR_ARMOR, Value = 10 });
-        var files = new Dictionary<string, byte[]> { ["GameData/StringData.bytes"] = DataFile.Write([authored._stringDataTable]), ["GameData/GameData.bytes"] = DataFile.Write([authored._formulaDataTable]) };
+        authored.Add(new FormulaData { Name = FORMULA.GOLD_MAX, Value = 99.9 },
+            new FormulaData { Name = FORMULA.FACTOR_ARMOR, Value = 10 });
+        var files = new Dictionary<string, byte[]>
+        {
+            ["GameData/StringData.bytes"] = DataFile.Write([authored._stringDataTable]),
+            ["GameData/GameData.bytes"] = DataFile.Write([authored._formulaDataTable])
+        };
         GameHost.ReadContent = files.GetValueOrDefault;
         var data = new DataMgr();
         Assert.True(data.DataLoad());

@@ -44,16 +44,27 @@ public sealed class RuleTests
     [Fact]
     public void Ids_carry_grade_level_and_kind()
     {
-        Assert.Equal((ITEMTYPE.EQUIPMENT, ITEMTYPE.MATERIAL), (GlobalFunction.GetItemType(100000000), GlobalFunction.GetItemType(GlobalConst.matDrillingToolID)));
-        Assert.Equal((3, 100015015, 100013007), (GlobalFunction.GetItemStarLevel(100013015), GlobalFunction.GetChangedItemStarLevel(100013015, 5), GlobalFunction.GetChangedItemEnhanceLevel(100013015, 7)));
-        Assert.Equal((0, 7, 2), (GlobalFunction.CalcMinStarGrade([]), GlobalFunction.CalcMinStarGrade([8000, 9000]), GlobalFunction.CalcMinStarGrade([5000, 12000])));
-        Assert.Equal((CHARACTERCLASS.NONE, CHARACTERCLASS.REAPER, 101, 0), (GlobalFunction.GetMyClassBySecondUserIndex(100), GlobalFunction.GetMyClassBySecondUserIndex(103),
-            GlobalFunction.GetMyUserIndexBySecondClass(CHARACTERCLASS.LAMBAST), GlobalFunction.GetMyUserIndexBySecondClass(CHARACTERCLASS.COMMON)));
+        Assert.Equal((ITEMTYPE.EQUIPMENT, ITEMTYPE.MATERIAL),
+            (GlobalFunction.GetItemType(100000000), GlobalFunction.GetItemType(GlobalConst.matDrillingToolID)));
+        Assert.Equal((3, 100015015, 100013007),
+            (GlobalFunction.GetItemStarLevel(100013015), GlobalFunction.GetChangedItemStarLevel(100013015, 5),
+                GlobalFunction.GetChangedItemEnhanceLevel(100013015, 7)));
+        Assert.Equal((0, 7, 2), (GlobalFunction.CalcMinStarGrade([]), GlobalFunction.CalcMinStarGrade([8000, 9000]),
+            GlobalFunction.CalcMinStarGrade([5000, 12000])));
+        Assert.Equal((CHARACTERCLASS.NONE, CHARACTERCLASS.REAPER, 101, 0),
+            (GlobalFunction.GetMyClassBySecondUserIndex(100), GlobalFunction.GetMyClassBySecondUserIndex(103),
+                GlobalFunction.GetMyUserIndexBySecondClass(CHARACTERCLASS.LAMBAST),
+                GlobalFunction.GetMyUserIndexBySecondClass(CHARACTERCLASS.COMMON)));
         var data = new DataMgr();
-        data.Add(new FormulaData { Name = FORMULA.EXPPER_LV_1, Value = 100 }, new FormulaData { Name = FORMULA.EXPPER_LV_7, Value = 700 });
-        Assert.Equal((1, 1, 2, 700, 100, 0), (GlobalFunction.GetItemEnhanceLevel(1, 0, data), GlobalFunction.GetItemEnhanceLevel(1, 99, data), GlobalFunction.GetItemEnhanceLevel(1, 100, data),
-            GlobalFunction.GetItemEnhanceExpPerStarGrade(7, data), GlobalFunction.GetItemEnhanceExpPerStarGrade(8, data), GlobalFunction.GetItemEnhanceExpByLevel(1, 1, data)));
-        Assert.Equal((101, 1301010000), (Util.GetDigitVaule(1301010000, 10000, 1000), Util.GetDigitVaule(1301010000, 0, 0)));
+        data.Add(new FormulaData { Name = FORMULA.EXPPER_LV_1, Value = 100 },
+            new FormulaData { Name = FORMULA.EXPPER_LV_7, Value = 700 });
+        Assert.Equal((1, 1, 2, 700, 100, 0), (GlobalFunction.GetItemEnhanceLevel(1, 0, data),
+            GlobalFunction.GetItemEnhanceLevel(1, 99, data), GlobalFunction.GetItemEnhanceLevel(1, 100, data),
+            GlobalFunction.GetItemEnhanceExpPerStarGrade(7, data),
+            GlobalFunction.GetItemEnhanceExpPerStarGrade(8, data),
+            GlobalFunction.GetItemEnhanceExpByLevel(1, 1, data)));
+        Assert.Equal((101, 1301010000),
+            (Util.GetDigitVaule(1301010000, 10000, 1000), Util.GetDigitVaule(1301010000, 0, 0)));
     }
 
     [Fact]
@@ -61,8 +72,10 @@ public sealed class RuleTests
     {
         Assert.Equal("a5", Text.Str("a", null, 5));
         Assert.Equal(("word", "two words"), (Text.Trim("**word.."), Text.Trim(" two words")));
-        Assert.Equal(("3 left", "{1} left", ""), (Text.Format("{0} left", 3), Text.Format("{1} left", 3), Text.Format(null, 3)));
-        Assert.Equal("Hi Maro, [ff0000]run[-] [now", Util.ConvertTag("Hi [name], [ff0000]run[-] [now", ["[name]", "Maro", "[-]"]));
+        Assert.Equal(("3 left", "{1} left", ""),
+            (Text.Format("{0} left", 3), Text.Format("{1} left", 3), Text.Format(null, 3)));
+        Assert.Equal("Hi Maro, [ff0000]run[-] [now",
+            Util.ConvertTag("Hi [name], [ff0000]run[-] [now", ["[name]", "Maro", "[-]"]));
         Assert.Null(Util.ConvertTag("", []));
     }
 
@@ -71,7 +84,8 @@ public sealed class RuleTests
     {
         var random = RandomNumber.Inst;
         int[] excepts = [4, 2];
-        var drawn = Enumerable.Range(0, 3000).Select(_ => random.Next(1, 5, excepts)).GroupBy(n => n).OrderBy(g => g.Key).ToList();
+        var drawn = Enumerable.Range(0, 3000).Select(_ => random.Next(1, 5, excepts)).GroupBy(n => n)
+            .OrderBy(g => g.Key).ToList();
         Assert.Equal([1, 3, 5], drawn.Select(g => g.Key));
         Assert.All(drawn, g => Assert.InRange(g.Count(), 800, 1200));
         Assert.Equal([2, 4], excepts);
@@ -86,11 +100,13 @@ public sealed class RuleTests
         Assert.Equal(Vector3.Zero, Util.GetDirection2D(Vector3.Zero, new(0, 9, 0)));
         Assert.Equal(new Vector3(0.6f, 0, 0.8f), Util.GetDirection2D(new(1, 2, 1), new(4, 0, 5)));
         Vector3[] p = [new(1, 0, 0), new(4, 2, 8), new(0, 9, 3), new(2, 2, 2)];
-        Assert.Equal((p[0], p[2], p[0], p[3]), (Util.Bezier3(p[0], p[1], p[2], 0), Util.Bezier3(p[0], p[1], p[2], 1), Util.Bezier4(p[0], p[1], p[2], p[3], 0), Util.Bezier4(p[0], p[1], p[2], p[3], 1)));
+        Assert.Equal((p[0], p[2], p[0], p[3]), (Util.Bezier3(p[0], p[1], p[2], 0), Util.Bezier3(p[0], p[1], p[2], 1),
+            Util.Bezier4(p[0], p[1], p[2], p[3], 0), Util.Bezier4(p[0], p[1], p[2], p[3], 1)));
         Assert.True(Vector3.Distance(Util.Bezier3(p[0], p[1], p[2], 0.3f), Util.Bezier(p, 2, 0.3f)) < 1e-5f);
         Assert.True(Vector3.Distance(Util.Bezier4(p[0], p[1], p[2], p[3], 0.7f), Util.Bezier(p, 3, 0.7f)) < 1e-5f);
         Assert.Equal(p[2], Util.Bezier(p, 2, 1));
         var field = new VODIVADUVIV.Rect(0, 0, 1, 1);
-        Assert.Equal((true, false, false), (field.IntersectsWith(new(1, 1, 1, 1)), field.IntersectsWith(new(1.01f, 0, 1, 1)), field.IntersectsWith(new(0, -2, 1, 1.9f))));
+        Assert.Equal((true, false, false), (field.IntersectsWith(new(1, 1, 1, 1)),
+            field.IntersectsWith(new(1.01f, 0, 1, 1)), field.IntersectsWith(new(0, -2, 1, 1.9f))));
     }
 }

@@ -7,7 +7,8 @@ namespace Brightmere.Protocol.Tests;
 internal static class Filler
 {
     /// <summary>Fields that decide what follows them, and those that are wider than what is sent.</summary>
-    private static readonly Dictionary<string, int> deciding = new() { ["mBot"] = 0, ["mPVPBot"] = 0, ["mMineType"] = 1, ["mOneTryClear"] = 1 };
+    private static readonly Dictionary<string, int> deciding =
+        new() { ["mBot"] = 0, ["mPVPBot"] = 0, ["mMineType"] = 1, ["mOneTryClear"] = 1 };
 
     public static object Fill(object record)
     {
@@ -21,7 +22,8 @@ internal static class Filler
         {
             if (field.Name == "mResult") continue;
             if (field.GetValue(record) is Array array) Fill(array, ref next);
-            else field.SetValue(record, deciding.TryGetValue(field.Name, out int value) ? Convert.ChangeType(value, field.FieldType) : Value(field.FieldType, ref next));
+            else field.SetValue(record, deciding.TryGetValue(field.Name, out int value)
+                ? Convert.ChangeType(value, field.FieldType) : Value(field.FieldType, ref next));
         }
         return record;
     }
@@ -66,5 +68,6 @@ internal static class Filler
         else foreach (FieldInfo field in Fields(value)) Collect($"{path}.{field.Name}", field.GetValue(value), values);
     }
 
-    private static FieldInfo[] Fields(object record) => record.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance);
+    private static FieldInfo[] Fields(object record) =>
+        record.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance);
 }

@@ -70,14 +70,17 @@ public class MessageTests
         Dictionary<string, object> there = Filler.Values(received);
         foreach ((string path, object value) in Filler.Values(sent))
         {
-            if (!value.Equals(there.GetValueOrDefault(path))) lost.Add(sent.GetType().Name + Regex.Replace(path, @"\[\d+\]", ""));
+            if (!value.Equals(there.GetValueOrDefault(path)))
+                lost.Add(sent.GetType().Name + Regex.Replace(path, @"\[\d+\]", ""));
         }
     }
 
     [Fact]
     public void A_failure_inside_the_server_has_its_own_code_for_every_message()
     {
-        Dictionary<int, string> names = typeof(ERR_ID).GetFields().DistinctBy(f => f.GetValue(null)).ToDictionary(f => (int)f.GetValue(null)!, f => f.Name);
-        Assert.All(Messages.All, message => Assert.Matches("_EXCEPTION$|^ERR_SYSTEM_(PING|ECHO)$", names[message.Exception]));
+        Dictionary<int, string> names = typeof(ERR_ID).GetFields().DistinctBy(f => f.GetValue(null))
+            .ToDictionary(f => (int)f.GetValue(null)!, f => f.Name);
+        Assert.All(Messages.All,
+            message => Assert.Matches("_EXCEPTION$|^ERR_SYSTEM_(PING|ECHO)$", names[message.Exception]));
     }
 }

@@ -16,7 +16,8 @@ public class PacketStreamTests
         packet.SetKey(KeyText.Of(12, Key));
         packet.SetUserIdx(7);
         Assert.True(packet.FlushPacket());
-        Assert.Equal("0000001C" + "0000000000000007" + "1D7534456B028F0236ED078405CA2C5C", Convert.ToHexString(packet.mBuffer, 0, packet.getWriteLength()));
+        Assert.Equal("0000001C" + "0000000000000007" + "1D7534456B028F0236ED078405CA2C5C",
+            Convert.ToHexString(packet.mBuffer, 0, packet.getWriteLength()));
     }
 
     [Fact]
@@ -25,7 +26,8 @@ public class PacketStreamTests
         var reply = new PacketStream();
         reply.StartReply(MSG_ID.CS_GENERAL_GETUSERINFO, 5);
         reply.write(ERR_ID.ERR_OK);
-        Assert.Equal("00000015" + "00" + "A6809417211B4B62374503892204829F", Convert.ToHexString(reply.SealReply("").Span));
+        Assert.Equal("00000015" + "00" + "A6809417211B4B62374503892204829F",
+            Convert.ToHexString(reply.SealReply("").Span));
     }
 
     [Fact]
@@ -33,8 +35,10 @@ public class PacketStreamTests
     {
         var packet = new PacketStream();
         packet.MakePacket(1);
-        packet.write((byte)200).write((short)-2).write(1).write(-1L).write(1f).write((string?)null).write("").write("é").write(1d);
-        Assert.Equal("0001" + "00000000" + "C8" + "FFFE" + "00000001" + "FFFFFFFFFFFFFFFF" + "3F800000" + "00000000" + "00000000" + "00000002C3A9" + "3FF0000000000000",
+        packet.write((byte)200).write((short)-2).write(1).write(-1L).write(1f).write((string?)null)
+            .write("").write("é").write(1d);
+        Assert.Equal("0001" + "00000000" + "C8" + "FFFE" + "00000001" + "FFFFFFFFFFFFFFFF" + "3F800000" + "00000000"
+            + "00000000" + "00000002C3A9" + "3FF0000000000000",
             Convert.ToHexString(packet.mBuffer, 0, packet.getWriteLength()));
     }
 

@@ -7,15 +7,31 @@ namespace Brightmere.Rules.Tests;
 
 public sealed class StatisticsTests
 {
-    readonly DataMgr data = new() { Factor_Armor = 10, Factor_Armor_PvP = 100, Factor_Element = 1, Factor_PvP = 0.5f, Factor_WB = 3, CriticalDamage_Min = 1.2f };
-    readonly PCData reaper = new() { Index = 3, CharacterClass = CHARACTERCLASS.REAPER, CharacterGrade = CHARACTERGRADE.NORMAL };
-    readonly NPCData monster = new() { Index = 8, Level = 10, Life = 500, AttackMin = 50, AttackMax = 60, Armor = 100, CharacterGrade = CHARACTERGRADE.NORMAL };
+    readonly DataMgr data = new()
+    {
+        Factor_Armor = 10, Factor_Armor_PvP = 100, Factor_Element = 1, Factor_PvP = 0.5f,
+        Factor_WB = 3, CriticalDamage_Min = 1.2f
+    };
+    readonly PCData reaper =
+        new() { Index = 3, CharacterClass = CHARACTERCLASS.REAPER, CharacterGrade = CHARACTERGRADE.NORMAL };
+    readonly NPCData monster = new()
+    {
+        Index = 8, Level = 10, Life = 500, AttackMin = 50, AttackMax = 60, Armor = 100,
+        CharacterGrade = CHARACTERGRADE.NORMAL
+    };
     readonly ActiveSkillData slash = new() { Index = 1, RangeType = RANGETYPE.MELEE, SkillType = SKILLTYPE.SPECIAL };
 
     public StatisticsTests()
     {
         for (int level = 1; level <= 10; level++)
-            data.Add(new EXPData { Index = level, StructCLASSSTATGROUP = [new(), new(), new() { CharacterClass = CHARACTERCLASS.REAPER, Attack = 10 * level, Armor = 300, Life = 100 * level, CriticalDamage = 1.5f }] });
+            data.Add(new EXPData
+            {
+                Index = level, StructCLASSSTATGROUP = [new(), new(), new()
+                {
+                    CharacterClass = CHARACTERCLASS.REAPER, Attack = 10 * level, Armor = 300,
+                    Life = 100 * level, CriticalDamage = 1.5f
+                }]
+            });
         data.Add(new FormulaData { Name = FORMULA.LIMIT_DEFRATE, Value = 0.6, MinLv = 1, MaxLv = 50 });
         data.Add(slash, new ActiveSkillData { Index = DamageCalculator.PlainHit, RangeType = RANGETYPE.NONE });
     }
@@ -23,7 +39,8 @@ public sealed class StatisticsTests
     CharacterProperty Reaper(int level = 10) => new(reaper, level, data);
     CharacterProperty Monster() => new(monster, data);
 
-    (float Min, float Max, int Criticals) Hits(CharacterProperty attacker, CharacterProperty victim, HitInfo hit, BattleMode mode = default)
+    (float Min, float Max, int Criticals) Hits(CharacterProperty attacker, CharacterProperty victim,
+        HitInfo hit, BattleMode mode = default)
     {
         var result = new DamageResult();
         var damages = new List<float>();
@@ -50,7 +67,8 @@ public sealed class StatisticsTests
     [Fact]
     public void Modes_targets_and_criticals_change_the_damage()
     {
-        void Expect(float full, CharacterProperty attacker, CharacterProperty victim, HitInfo hit, BattleMode mode = default)
+        void Expect(float full, CharacterProperty attacker, CharacterProperty victim,
+            HitInfo hit, BattleMode mode = default)
         {
             var (min, max, _) = Hits(attacker, victim, hit, mode);
             Assert.InRange(min, full * 0.899f, full * 0.92f);
@@ -58,7 +76,8 @@ public sealed class StatisticsTests
         }
 
         Expect(150, Reaper(), Monster(), Slash(), new(false, false, IsWorldBoss: true));
-        Expect(100 * 0.4f * 0.5f, Reaper(), Reaper(), Slash(), new(IsPvP: true, false, false)); // 300 / 400 armour, capped at 0.6
+        // 300 / 400 armour, capped at 0.6
+        Expect(100 * 0.4f * 0.5f, Reaper(), Reaper(), Slash(), new(IsPvP: true, false, false));
         var hit = Slash();
         hit.DmgRateToMobType = [1, 0, 0, 0];
         Expect(100, Reaper(), Monster(), hit);
@@ -116,11 +135,14 @@ public sealed class StatisticsTests
         Assert.Equal(500, npc.GetLife());
         Assert.InRange(npc.GetAttackPower(false, false, false), 50, 60);
         Assert.Equal(200f / 300, npc.GetArmorPower(true, false, false, 10));
-        Assert.Equal((7, 7, 0), (npc.GetElementAttackPower(ELEMENTTYPE.LIGHT), player.GetElementAttackPower(ELEMENTTYPE.NONE), npc.GetElementAttackPower(ELEMENTTYPE.ICE)));
+        Assert.Equal((7, 7, 0), (npc.GetElementAttackPower(ELEMENTTYPE.LIGHT),
+            player.GetElementAttackPower(ELEMENTTYPE.NONE), npc.GetElementAttackPower(ELEMENTTYPE.ICE)));
         Assert.Equal((0, 1), (player.GetResistancePushed(), player.GetActivateCCRate()));
-        Assert.Equal((0.4f, 0, 0), (player.GetSkillDmgRate(ABILITY.INC_SKILLDMGRATE15), player.GetCriticalDamage(ABILITY.INC_SKILLDMGRATE15), player.GetSkillDmgRate(SKILLTYPE.SPECIAL)));
+        Assert.Equal((0.4f, 0, 0), (player.GetSkillDmgRate(ABILITY.INC_SKILLDMGRATE15),
+            player.GetCriticalDamage(ABILITY.INC_SKILLDMGRATE15), player.GetSkillDmgRate(SKILLTYPE.SPECIAL)));
         player.GetAbilityMgr().ResetAbilityList();
-        Assert.Equal((100, 1000, 0), (player.GetAttackPower(false, false, false), player.GetLife(), player.GetSkillDmgRate(ABILITY.INC_SKILLDMGRATE15)));
+        Assert.Equal((100, 1000, 0), (player.GetAttackPower(false, false, false), player.GetLife(),
+            player.GetSkillDmgRate(ABILITY.INC_SKILLDMGRATE15)));
 
         var bot = Reaper();
         bot.CharType = CHARACTERTYPE.BOT;
@@ -140,7 +162,10 @@ public sealed class StatisticsTests
             abilities.ResetAbilityList();
             abilities.AddAbility(ability, 3, true);
             var changed = fields.Where(f => (float)f.GetValue(abilities)! != 0).Select(f => f.Name).ToList();
-            float slots = new[] { ABILITY.INC_SKILLDMGRATE1, ABILITY.INC_SKILLCRITICALHITCHANCE1, ABILITY.INC_SKILLCRITICALDAMAGE1 }.Sum(first => abilities.SkillSlot(first, ability));
+            float slots = new[]
+            {
+                ABILITY.INC_SKILLDMGRATE1, ABILITY.INC_SKILLCRITICALHITCHANCE1, ABILITY.INC_SKILLCRITICALDAMAGE1
+            }.Sum(first => abilities.SkillSlot(first, ability));
             if (slots == 0) Assert.Equal(ability, Enum.Parse<ABILITY>(Assert.Single(changed)));
             else Assert.Equal((3, 0), (slots, changed.Count));
         }
@@ -149,36 +174,75 @@ public sealed class StatisticsTests
     [Fact]
     public void Sets_masks_costumes_and_skills_add_their_abilities()
     {
-        data.Add(new EquipItemData { Index = 1, SetIndex = 5 }, new EquipItemData { Index = 2, SetIndex = 5 }, new EquipItemData { Index = 3, SetIndex = 6 });
+        data.Add(new EquipItemData { Index = 1, SetIndex = 5 }, new EquipItemData { Index = 2, SetIndex = 5 },
+            new EquipItemData { Index = 3, SetIndex = 6 });
         data.Add(new SetData { Index = 5, StructSETABILITY = [Grant(1, 1), Grant(2, 10), Grant(3, 100)] });
-        data.Add(new MaskItemData { Index = 7, StructMAINABILITYGROUP = [new() { MainAbility_Type = ABILITY.INC_LIFE, MainAbility_Value = 8 }], StructSUBABILITYGROUP = new() { SubAbility_Type = ABILITY.INC_LIFE, SubAbility_Value = 2 } });
-        data.Add(new CostumeData { Index = 9, StructSUBABILITYGROUP = [new() { SubAbility_Type = ABILITY.INC_ARMOR, SubAbility_Value = 1 }, new() { SubAbility_Type = ABILITY.INC_ARMOR, SubAbility_Value = 50 }] });
-        foreach (int id in (int[])[20, 22]) data.Add(new PassiveSkillData { Index = id, StructABILITYGROUP = [new() { Ability_Type = ABILITY.INC_MOVESPEED, Ability_Arg = [id, 1, 1, 1] }] });
+        data.Add(new MaskItemData
+        {
+            Index = 7, StructMAINABILITYGROUP = [new() { MainAbility_Type = ABILITY.INC_LIFE, MainAbility_Value = 8 }],
+            StructSUBABILITYGROUP = new() { SubAbility_Type = ABILITY.INC_LIFE, SubAbility_Value = 2 }
+        });
+        data.Add(new CostumeData
+        {
+            Index = 9, StructSUBABILITYGROUP = [new() { SubAbility_Type = ABILITY.INC_ARMOR, SubAbility_Value = 1 },
+                new() { SubAbility_Type = ABILITY.INC_ARMOR, SubAbility_Value = 50 }]
+        });
+        foreach (int id in (int[])[20, 22])
+            data.Add(new PassiveSkillData
+            {
+                Index = id, StructABILITYGROUP = [new()
+                {
+                    Ability_Type = ABILITY.INC_MOVESPEED, Ability_Arg = [id, 1, 1, 1]
+                }]
+            });
         var abilities = new AbilityMgr(data);
         abilities.AddSetAbility([1, 2, 3, 99]);
         abilities.AddMaskAbility(7, true, 0.5f);
         abilities.AddCostumeAbility(9, true);
         abilities.AddPassiveSkillListAbility([0, 20, 21, 22]);
-        abilities.AddEquipItemAbility([new ItemSubAbility { subAbilityID = (int)ABILITY.INC_CHANCETOBLOCK, ability_value = 4 }]);
-        Assert.Equal((11, 5, 1, 20, 4), (abilities.INC_ATTACK, abilities.INC_LIFE, abilities.INC_ARMOR, abilities.INC_MOVESPEED, abilities.INC_CHANCETOBLOCK));
+        abilities.AddEquipItemAbility([new ItemSubAbility
+        {
+            subAbilityID = (int)ABILITY.INC_CHANCETOBLOCK, ability_value = 4
+        }]);
+        Assert.Equal((11, 5, 1, 20, 4), (abilities.INC_ATTACK, abilities.INC_LIFE, abilities.INC_ARMOR,
+            abilities.INC_MOVESPEED, abilities.INC_CHANCETOBLOCK));
 
-        static SetData.SETABILITY Grant(int pieces, float value) => new() { EquipAmount = pieces, SetAbility_Type = ABILITY.INC_ATTACK, SetAbility_Value = value };
+        static SetData.SETABILITY Grant(int pieces, float value) =>
+            new() { EquipAmount = pieces, SetAbility_Type = ABILITY.INC_ATTACK, SetAbility_Value = value };
     }
 
     [Fact]
     public void Equipment_grows_with_its_experience()
     {
-        data.Add(new FormulaData { Name = FORMULA.EXPPER_LV_1, Value = 100 }, new FormulaData { Name = FORMULA.RANDOMOPTION_ENHANCELV, Value = 10 });
+        data.Add(new FormulaData { Name = FORMULA.EXPPER_LV_1, Value = 100 },
+            new FormulaData { Name = FORMULA.RANDOMOPTION_ENHANCELV, Value = 10 });
         data.Add(new ReforgeData { Index = 4, Reforge_Growth = 0.5f });
-        data.Add(new RandomOptionData { Index = 6, Ability_Type = ABILITY.INC_LIFE, Ability_Growth = 2, Ability_MaxValue = 10 });
-        var row = new EquipItemData { Index = 100011000, StarGrade = 1, EnhanceLV_Max = 25, Enhance_Growth = 3, MainAbility_Value_Min = 10, MainAbility_Value_Max = 20, MinorParts = MINORPARTS.RING };
-        var piece = new EquipItem_Client(data) { ItemData = row, ItemInfo = new() { mIdx = 77, mAddReinforce = 5, mMainAbilityValue = 18, mReforgeID = 4, mRandomAbilityID = [6, 0, 0], mRandomAbilityValue = [7, 0, 0] } };
+        data.Add(new RandomOptionData
+        {
+            Index = 6, Ability_Type = ABILITY.INC_LIFE, Ability_Growth = 2, Ability_MaxValue = 10
+        });
+        var row = new EquipItemData
+        {
+            Index = 100011000, StarGrade = 1, EnhanceLV_Max = 25, Enhance_Growth = 3, MainAbility_Value_Min = 10,
+            MainAbility_Value_Max = 20, MinorParts = MINORPARTS.RING
+        };
+        var piece = new EquipItem_Client(data)
+        {
+            ItemData = row, ItemInfo = new()
+            {
+                mIdx = 77, mAddReinforce = 5, mMainAbilityValue = 18, mReforgeID = 4, mRandomAbilityID = [6, 0, 0],
+                mRandomAbilityValue = [7, 0, 0]
+            }
+        };
         Assert.Equal((1, 18.5f, true), (piece.EnhanceLevel, piece.MainAbilityValue, piece.IsGoodMainAbility));
         piece.ItemInfo.mExp = 250;
         piece.ItemInfo.mMainAbilityValue = 17.9f;
-        Assert.Equal((3, 17.9f + 6, false), (piece.EnhanceLevel, piece.MainAbilityValueWithoutReforge, piece.IsGoodMainAbility));
-        Assert.Equal((7, 9, 11, 0), (piece.GetRandomSubAbilityValue(0, 9), piece.GetRandomSubAbilityValue(0, 10), piece.GetRandomSubAbilityValue(0, 25), piece.GetRandomSubAbilityValue(1, 25)));
-        Assert.Equal((false, ABILITY.INC_LIFE, ABILITY.NONE, ABILITY.NONE), (piece.IsGoodRandomSubAbility(0), piece.GetRandomSubAbilityType(0), piece.GetFixedSubAbilityType(3), piece.GetFixedSubAbilityType(-1)));
+        Assert.Equal((3, 17.9f + 6, false),
+            (piece.EnhanceLevel, piece.MainAbilityValueWithoutReforge, piece.IsGoodMainAbility));
+        Assert.Equal((7, 9, 11, 0), (piece.GetRandomSubAbilityValue(0, 9), piece.GetRandomSubAbilityValue(0, 10),
+            piece.GetRandomSubAbilityValue(0, 25), piece.GetRandomSubAbilityValue(1, 25)));
+        Assert.Equal((false, ABILITY.INC_LIFE, ABILITY.NONE, ABILITY.NONE), (piece.IsGoodRandomSubAbility(0),
+            piece.GetRandomSubAbilityType(0), piece.GetFixedSubAbilityType(3), piece.GetFixedSubAbilityType(-1)));
         piece.ItemInfo.mExp = 1_000_000;
         piece.ItemCnt = 9;
         Assert.Equal((30, 1, 1), (piece.EnhanceLevel, piece.ItemCnt, piece.StarLevel));

@@ -7,19 +7,25 @@ namespace Brightmere.Server.Tests;
 public sealed class ChaosTests : ServerTest
 {
     readonly Random dice = new(11);
-    /// <summary>What a number of a name can be. It begins with what players read on their screens and grows with every answer.</summary>
+    /// <summary>What a number of a name can be. It begins with what players read on their screens and grows with
+    /// every answer.</summary>
     readonly Dictionary<string, List<long>> seen = new()
     {
-        ["mStageID"] = [SmallWorld.FirstStage, SmallWorld.SecondStage, 302], ["mClearTime"] = [3000, 8000], ["mKillNPCCount"] = [9],
-        ["mQuestID"] = [SmallWorld.Quest, SmallWorld.NextQuest, SmallWorld.SearchQuest], ["mCharID"] = [SmallWorld.Swordhand, SmallWorld.Lancehand],
-        ["mSearchMapID"] = [900_101], ["mClearTutorialID"] = [SmallWorld.Lesson], ["mMoneyType"] = [1, 1, 5], ["mBuyCount"] = [1, 11],
-        ["mBuyItemID"] = [SmallWorld.Package, SmallWorld.Box, SmallWorld.EventBox], ["mPersonGachaID"] = [SmallWorld.Board],
-        ["mShopID"] = [SmallWorld.Subscription], ["mUseRuby"] = [0, 30], ["mUseGameMoney"] = [100, 200, 2000], ["mType"] = [1, 2, 4, 5, 8],
-        ["mOpenRank_CorpsBattle"] = [1], ["mLevel"] = [1], ["mWin"] = [1], ["mClear"] = [1], ["mKillBoss"] = [1], ["mPVPResult"] = [1, 0],
-        ["mPlunderSuccess"] = [1], ["mAddDamage"] = [1000], ["mDefeatNPCCount"] = [20], ["mBuyCostumeID"] = [SmallWorld.Costume], ["mUseMoney"] = [600],
-        ["mEnterChannelID"] = [1, 2, 3], ["mUseGacha"] = [1], ["mOSType"] = [1, 2], ["mSkillType"] = [0, 1], ["mBadgeID"] = [1002]
+        ["mStageID"] = [SmallWorld.FirstStage, SmallWorld.SecondStage, 302],
+        ["mClearTime"] = [3000, 8000], ["mKillNPCCount"] = [9],
+        ["mQuestID"] = [SmallWorld.Quest, SmallWorld.NextQuest, SmallWorld.SearchQuest],
+        ["mCharID"] = [SmallWorld.Swordhand, SmallWorld.Lancehand], ["mSearchMapID"] = [900_101],
+        ["mClearTutorialID"] = [SmallWorld.Lesson], ["mMoneyType"] = [1, 1, 5], ["mBuyCount"] = [1, 11],
+        ["mBuyItemID"] = [SmallWorld.Package, SmallWorld.Box, SmallWorld.EventBox],
+        ["mPersonGachaID"] = [SmallWorld.Board], ["mShopID"] = [SmallWorld.Subscription], ["mUseRuby"] = [0, 30],
+        ["mUseGameMoney"] = [100, 200, 2000], ["mType"] = [1, 2, 4, 5, 8], ["mOpenRank_CorpsBattle"] = [1],
+        ["mLevel"] = [1], ["mWin"] = [1], ["mClear"] = [1], ["mKillBoss"] = [1], ["mPVPResult"] = [1, 0],
+        ["mPlunderSuccess"] = [1], ["mAddDamage"] = [1000], ["mDefeatNPCCount"] = [20],
+        ["mBuyCostumeID"] = [SmallWorld.Costume], ["mUseMoney"] = [600], ["mEnterChannelID"] = [1, 2, 3],
+        ["mUseGacha"] = [1], ["mOSType"] = [1, 2], ["mSkillType"] = [0, 1], ["mBadgeID"] = [1002]
     };
-    readonly List<long> tables = [.. SmallWorld.Data.Tables.SelectMany(table => table.Records.Select(row => (long)row.Index)).Distinct()];
+    readonly List<long> tables =
+        [.. SmallWorld.Data.Tables.SelectMany(table => table.Records.Select(row => (long)row.Index)).Distinct()];
 
     [Fact]
     public void Nobody_breaks_the_server_or_gets_rich_out_of_nothing()
@@ -33,7 +39,8 @@ public sealed class ChaosTests : ServerTest
             var player = players[i / 10 % 2];
             player.Character = dice.Next(50) == 0 ? 0 : SmallWorld.Swordhand + 1000 * (i / 500 % 3);
             // who has begun something often ends it: the end's number follows the start's
-            var message = last is not null && dice.Next(2) == 0 && Messages.Find(last.Id + 2) is { } end && !KeyText.IsEmptyFor(end.Id) ? end
+            var message = last is not null && dice.Next(2) == 0 && Messages.Find(last.Id + 2) is { } end
+                && !KeyText.IsEmptyFor(end.Id) ? end
                 : messages[dice.Next(messages.Count)];
             var request = message.NewRequest();
             Fill(request);
@@ -44,9 +51,11 @@ public sealed class ChaosTests : ServerTest
             Pass(dice.Next(40) == 0 ? 4000 : dice.Next(20));
             if (i % 100 != 0) continue;
             var purse = player.Do<Res_General_GetMoneyInfo>(CS_GENERAL_GET_MONEY_INFO);
-            Assert.True(Math.Min(Math.Min(purse.mGameMoney, purse.mRuby), Math.Min(purse.mFriendPoint, Math.Min(purse.mTopaz, purse.mGachaTicket))) >= 0);
+            Assert.True(Math.Min(Math.Min(purse.mGameMoney, purse.mRuby),
+                Math.Min(purse.mFriendPoint, Math.Min(purse.mTopaz, purse.mGachaTicket))) >= 0);
             Assert.InRange(purse.mRuby, 0, 30_000);
-            Assert.True(player.Do<Res_Item_GetList>(CS_ITEM_GETLIST, new Req_Item_GetList()).mItemList.TrueForAll(stack => stack.mCnt > 0));
+            Assert.True(player.Do<Res_Item_GetList>(CS_ITEM_GETLIST, new Req_Item_GetList()).mItemList.TrueForAll(
+                stack => stack.mCnt > 0));
         }
         // the players have got far enough for this to mean something
         var never = messages.Select(message => (int)message.Id).Except(answered);
@@ -54,7 +63,8 @@ public sealed class ChaosTests : ServerTest
         foreach (var player in players) player.Dispose();
     }
 
-    static IEnumerable<FieldInfo> FieldsOf(object record) => record.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance);
+    static IEnumerable<FieldInfo> FieldsOf(object record) =>
+        record.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance);
 
     void Fill(object record)
     {
@@ -74,7 +84,8 @@ public sealed class ChaosTests : ServerTest
                 field.SetValue(record, Convert.ChangeType(Number(field.Name, field.FieldType), field.FieldType));
     }
 
-    /// <summary>Mostly what an answer has had under the same name, else an id of the tables or a small number, rarely nonsense.</summary>
+    /// <summary>Mostly what an answer has had under the same name, else an id of the tables or a small number,
+    /// rarely nonsense.</summary>
     long Number(string name, Type type)
     {
         var known = seen.GetValueOrDefault(name);
@@ -86,17 +97,20 @@ public sealed class ChaosTests : ServerTest
             < 19 => dice.Next(0, 4),
             _ => dice.NextInt64(long.MinValue, long.MaxValue)
         };
-        return type == typeof(byte) ? (byte)number : type == typeof(short) ? (short)number : type == typeof(int) ? (int)number : number;
+        return type == typeof(byte) ? (byte)number : type == typeof(short) ? (short)number
+            : type == typeof(int) ? (int)number : number;
     }
 
     /// <summary>What the keys of battles are called in requests.</summary>
-    static readonly string[] keys = ["mPlaySessionKey", "mPVPSessionKey", "mPlunderSessionKey", "mCorpPlaySessionKey", "mBattleSession"];
+    static readonly string[] keys =
+        ["mPlaySessionKey", "mPVPSessionKey", "mPlunderSessionKey", "mCorpPlaySessionKey", "mBattleSession"];
     readonly Dictionary<string, string> words = [];
 
     string Word(string name) => dice.Next(20) == 0 ? new string('x', dice.Next(300))
         : words.GetValueOrDefault(name) ?? (name == "mLanguage" ? "English" : "Otto");
 
-    /// <summary>Remembers every number and key under its name, and under those by which requests call the same thing.</summary>
+    /// <summary>Remembers every number and key under its name, and under those by which requests call the
+    /// same thing.</summary>
     void Learn(object? record)
     {
         if (record is null) return;
@@ -108,7 +122,9 @@ public sealed class ChaosTests : ServerTest
                     break;
                 case string: break;
                 case IList list:
-                    foreach (object item in list) if (item.GetType().IsPrimitive) Remember(field.Name, item); else if (item is not string) Learn(item);
+                    foreach (object item in list)
+                        if (item.GetType().IsPrimitive) Remember(field.Name, item);
+                        else if (item is not string) Learn(item);
                     break;
                 case IConvertible number and not float: Remember(field.Name, number); break;
                 case IWire inner: Learn(inner); break;
@@ -120,9 +136,11 @@ public sealed class ChaosTests : ServerTest
         long number = Convert.ToInt64(value);
         foreach (string alias in name switch
         {
-            "mIdx" => ["mItemIdx", "mMaterialItemIdx", "mItemIdx1", "mItemIdx2", "mEquipItemIdx", "mSpriteItemIdx", "mMaterialIdx", "mListMaterial",
+            "mIdx" => ["mItemIdx", "mMaterialItemIdx", "mItemIdx1", "mItemIdx2", "mEquipItemIdx", "mSpriteItemIdx",
+                "mMaterialIdx", "mListMaterial",
                 "mGachaItemIdx"],
-            "mUserIdx" => ["mSearchMapUserIdx", "mRequestFriendUserIdx", "mAcceptFriendUserIdx", "mGiveGiftUserList", "mReceiverUserList", "mBrowsingUserIdx",
+            "mUserIdx" => ["mSearchMapUserIdx", "mRequestFriendUserIdx", "mAcceptFriendUserIdx", "mGiveGiftUserList",
+                "mReceiverUserList", "mBrowsingUserIdx",
                 "mUserIdx"],
             "mPostIdx" => ["mPostListIdx", "mPostIdx"],
             "mCorpsBattleIdx" => ["mCorpBattleIdx"],

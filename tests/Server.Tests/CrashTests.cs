@@ -8,7 +8,8 @@ static class Program
 {
     static void Main(string[] args)
     {
-        using var server = GameServer.Start(new() { Data = SmallWorld.Data, DataFolder = args[0], Zone = TimeZoneInfo.Utc });
+        using var server =
+            GameServer.Start(new() { Data = SmallWorld.Data, DataFolder = args[0], Zone = TimeZoneInfo.Utc });
         Console.WriteLine(server.Port);
         Console.ReadLine();
     }
@@ -16,7 +17,8 @@ static class Program
 
 public sealed class CrashTests
 {
-    /// <summary>Players buy cards and turn them into scraps until the server is killed. Each card costs 10 rubies, and each scrap was a card.</summary>
+    /// <summary>Players buy cards and turn them into scraps until the server is killed. Each card costs 10 rubies,
+    /// and each scrap was a card.</summary>
     [Fact]
     public async Task A_killed_server_has_lost_nothing_that_it_confirmed_and_left_nothing_half_done()
     {
@@ -28,9 +30,15 @@ public sealed class CrashTests
                 using var process = Run(folder, out int port);
                 var confirmed = new (int Cards, int Scraps)[6];
                 // all are in before it begins: nobody may knock when the port belongs to somebody else
-                var clients = confirmed.Select((_, i) => { var client = new TestClient(port); client.LogIn($"guest_{round}_{i}"); return client; }).ToList();
+                var clients = confirmed.Select((_, i) =>
+                {
+                    var client = new TestClient(port);
+                    client.LogIn($"guest_{round}_{i}");
+                    return client;
+                }).ToList();
                 var players = clients.Select((client, i) => Task.Run(() => Play(client, ref confirmed[i]))).ToArray();
-                while (confirmed.Sum(player => player.Cards) < 25 * round && !Task.WhenAll(players).IsCompleted) await Task.Delay(2);
+                while (confirmed.Sum(player => player.Cards) < 25 * round && !Task.WhenAll(players).IsCompleted)
+                    await Task.Delay(2);
                 process.Kill();
                 await process.WaitForExitAsync();
                 await Task.WhenAll(players);
@@ -42,7 +50,8 @@ public sealed class CrashTests
                     player.LogIn($"guest_{round}_{i}");
                     player.Character = Swordhand;
                     var money = player.Do<Res_General_GetMoneyInfo>(CS_GENERAL_GET_MONEY_INFO);
-                    int cards = (1000 - money.mRuby) / 10, pieces = player.Do<Res_Equip_GetList>(CS_EQUIP_GET_LIST).mListEquip.Count - 1;
+                    int cards = (1000 - money.mRuby) / 10,
+                        pieces = player.Do<Res_Equip_GetList>(CS_EQUIP_GET_LIST).mListEquip.Count - 1;
                     Assert.Equal(cards, pieces + money.mGachaTicket);
                     Assert.InRange(cards, confirmed[i].Cards, confirmed[i].Cards + 1);
                     Assert.InRange(money.mGachaTicket, confirmed[i].Scraps, confirmed[i].Scraps + 1);
@@ -63,13 +72,18 @@ public sealed class CrashTests
             while (confirmed.Cards < 100)
             {
                 player.Do<Res_Shop_BuyEventGachaItem>(CS_SHOP_BUY_EVENT_GACHA_ITEM,
-                    new Req_Shop_BuyEventGachaItem { mBuyItemID = EventBox, mBuyCount = 1, mMoneyType = (byte)CURRENCY.RUBY, mPrice = 10 });
+                    new Req_Shop_BuyEventGachaItem
+                    {
+                        mBuyItemID = EventBox, mBuyCount = 1, mMoneyType = (byte)CURRENCY.RUBY, mPrice = 10
+                    });
                 confirmed.Cards++;
-                player.Do<Res_Shop_ReceiveEventGachaItem>(CS_SHOP_RECEIVE_EVENT_GACHA_ITEM, new Req_Shop_ReceiveEventGachaItem { mBuyItemID = EventBox });
+                player.Do<Res_Shop_ReceiveEventGachaItem>(CS_SHOP_RECEIVE_EVENT_GACHA_ITEM,
+                    new Req_Shop_ReceiveEventGachaItem { mBuyItemID = EventBox });
                 confirmed.Scraps++;
             }
         }
-        catch (Exception e) when (e is IOException or NullReferenceException or System.Net.Sockets.SocketException) { } // the server is gone
+        // the server is gone
+        catch (Exception e) when (e is IOException or NullReferenceException or System.Net.Sockets.SocketException) { }
     }
 
     static Process Run(string folder, out int port)

@@ -15,12 +15,16 @@ public sealed class ModeTests : ServerTest
         var start = player.Do<Res_InfiniteTop_StartStage>(CS_INFINITE_TOP_START_STAGE);
         Assert.Equal((4, 1800), (start.mRemainTicket, start.mRemainTimeAddTicket));
         Pass(40);
-        Req_InfiniteTop_EndStage End(string key, int time) => new() { mPlayStageID = 1, mPlaySessionKey = key, mWin = 1, mClearTime = time };
+        Req_InfiniteTop_EndStage End(string key, int time) =>
+            new() { mPlayStageID = 1, mPlaySessionKey = key, mWin = 1, mClearTime = time };
         player.Refused(ERR_INFINITE_TOP_END_STAGE_NO_START_STAGE, CS_INFINITE_TOP_END_STAGE, End("guess", 40_000));
-        player.Refused(ERR_INFINITE_TOP_END_STAGE_FAST_END, CS_INFINITE_TOP_END_STAGE, End(start.mPlaySessionKey, 400_000));
+        player.Refused(ERR_INFINITE_TOP_END_STAGE_FAST_END, CS_INFINITE_TOP_END_STAGE,
+            End(start.mPlaySessionKey, 400_000));
         var won = player.Do<Res_InfiniteTop_EndStage>(CS_INFINITE_TOP_END_STAGE, End(start.mPlaySessionKey, 40_000));
-        Assert.Equal((2, Powder, 5), (won.mNextOpenSpotID, won.mListAddItem.Single().mID, won.mListAddItem.Single().mCnt));
-        player.Refused(ERR_INFINITE_TOP_END_STAGE_NO_START_STAGE, CS_INFINITE_TOP_END_STAGE, End(start.mPlaySessionKey, 40_000));
+        Assert.Equal((2, Powder, 5),
+            (won.mNextOpenSpotID, won.mListAddItem.Single().mID, won.mListAddItem.Single().mCnt));
+        player.Refused(ERR_INFINITE_TOP_END_STAGE_NO_START_STAGE, CS_INFINITE_TOP_END_STAGE,
+            End(start.mPlaySessionKey, 40_000));
         Assert.Equal(102_000, player.Do<Res_InfiniteTop_UseGoldbox>(CS_INFINITE_TOP_USE_GOLDBOX).mRemainGold);
     }
 
@@ -30,13 +34,18 @@ public sealed class ModeTests : ServerTest
         using var player = Begin();
         for (int visits = 2; visits >= 0; visits--)
         {
-            var start = player.Do<Res_WeekDungeon_StartStage>(CS_WEEK_DUNGEON_START_STAGE, new Req_WeekDungeon_StartStage { mLevel = 1 });
+            var start = player.Do<Res_WeekDungeon_StartStage>(CS_WEEK_DUNGEON_START_STAGE,
+                new Req_WeekDungeon_StartStage { mLevel = 1 });
             Assert.Equal(visits, start.mRemainTicket);
             Pass(30);
             player.Do<Res_WeekDungeon_EndStage>(CS_WEEK_DUNGEON_END_STAGE,
-                new Req_WeekDungeon_EndStage { mPlaySessionKey = start.mPlaySessionKey, mClear = 1, mClearTime = 30_000 });
+                new Req_WeekDungeon_EndStage
+                {
+                    mPlaySessionKey = start.mPlaySessionKey, mClear = 1, mClearTime = 30_000
+                });
         }
-        player.Refused(ERR_WEEK_DUNGEON_START_STAGE_NO_TICKET, CS_WEEK_DUNGEON_START_STAGE, new Req_WeekDungeon_StartStage { mLevel = 1 });
+        player.Refused(ERR_WEEK_DUNGEON_START_STAGE_NO_TICKET, CS_WEEK_DUNGEON_START_STAGE,
+            new Req_WeekDungeon_StartStage { mLevel = 1 });
         Assert.Equal(30, player.Do<Res_General_GetMoneyInfo>(CS_GENERAL_GET_MONEY_INFO).mTopaz);
         var today = player.Do<Res_WeekDungeon_GetMyInfo>(CS_WEEK_DUNGEON_GET_MY_INFO);
         Assert.Equal((2, 100), (today.mOpenDungeonType, today.mPlayedDungeonID)); // a Monday
@@ -60,7 +69,8 @@ public sealed class ModeTests : ServerTest
         string key = player.Do<Res_PVP_StartBattle>(CS_PVP_START_BATTLE,
             new Req_PVP_StartBattle { mBrowsingUserIdx = again.mPVPUserInfo.mUserIdx }).mPVPSessionKey;
         Pass(20);
-        var won = player.Do<Res_PVP_EndBattle>(CS_PVP_END_BATTLE, new Req_PVP_EndBattle { mPVPSessionKey = key, mPVPResult = 1, mClearTime = 20_000 });
+        var won = player.Do<Res_PVP_EndBattle>(CS_PVP_END_BATTLE,
+            new Req_PVP_EndBattle { mPVPSessionKey = key, mPVPResult = 1, mClearTime = 20_000 });
         float expected = 1 / (MathF.Pow(10, (again.mPVPPoint - first) / 400f) + 1);
         Assert.Equal((int)MathF.Ceiling((1 - expected) * 32), won.mAddPVPPoint);
         Assert.Equal(first + won.mAddPVPPoint, won.mTotalPVPpoint);
@@ -68,7 +78,8 @@ public sealed class ModeTests : ServerTest
         // who never tells the end of a battle has lost it
         long next = player.Do<Res_PVP_BrowsingUser>(CS_PVP_BROWSING_USER).mPVPUserInfo!.mPVPUserInfo.mUserIdx;
         player.Do<Res_PVP_StartBattle>(CS_PVP_START_BATTLE, new Req_PVP_StartBattle { mBrowsingUserIdx = next });
-        Assert.InRange(player.Do<Res_PVP_BrowsingUser>(CS_PVP_BROWSING_USER).mPVPPoint, won.mTotalPVPpoint - 31, won.mTotalPVPpoint - 1);
+        Assert.InRange(player.Do<Res_PVP_BrowsingUser>(CS_PVP_BROWSING_USER).mPVPPoint,
+            won.mTotalPVPpoint - 31, won.mTotalPVPpoint - 1);
 
         player.Refused(ERR_OK, CS_PVP_JOIN_REWARD);
         player.Refused(ERR_PVP_JOIN_REWARD_ALREADY_TAKE, CS_PVP_JOIN_REWARD);
@@ -78,8 +89,10 @@ public sealed class ModeTests : ServerTest
         Pass(player.Do<Res_PVP_GetUserInfo>(CS_PVP_GET_USERINFO).mRemainSeasonTime);
         Assert.Equal(1, player.Do<Res_PVP_GetUserInfo>(CS_PVP_GET_USERINFO).mTakeRewardItem);
         var prize = player.Do<Res_PVP_ConfirmReward>(CS_PVP_CONFIRM_REWARD);
-        Assert.Equal((1, 0), (prize.mExistReward, player.Do<Res_PVP_ConfirmReward>(CS_PVP_CONFIRM_REWARD).mExistReward));
-        var letter = player.Do<Res_Post_GetListSystem>(CS_POST_GET_LIST_SYSTEM, new Req_Post_GetListSystem { mType = 1 }).mListPost[0];
+        Assert.Equal((1, 0),
+            (prize.mExistReward, player.Do<Res_PVP_ConfirmReward>(CS_PVP_CONFIRM_REWARD).mExistReward));
+        var letter = player.Do<Res_Post_GetListSystem>(CS_POST_GET_LIST_SYSTEM,
+            new Req_Post_GetListSystem { mType = 1 }).mListPost[0];
         Assert.Equal((3, prize.mSeasonRanking.ToString(), 30), (letter.mUserIdx, letter.mTitle, letter.mAmount));
     }
 
@@ -116,20 +129,27 @@ public sealed class ModeTests : ServerTest
         string key;
         if (mode == "cave")
         {
-            player.Refused(ERR_WEEK_DUNGEON_START_STAGE_NO_LEVEL, CS_WEEK_DUNGEON_START_STAGE, new Req_WeekDungeon_StartStage { mLevel = 9 });
-            key = player.Do<Res_WeekDungeon_StartStage>(CS_WEEK_DUNGEON_START_STAGE, new Req_WeekDungeon_StartStage { mLevel = 1 }).mPlaySessionKey;
+            player.Refused(ERR_WEEK_DUNGEON_START_STAGE_NO_LEVEL, CS_WEEK_DUNGEON_START_STAGE,
+                new Req_WeekDungeon_StartStage { mLevel = 9 });
+            key = player.Do<Res_WeekDungeon_StartStage>(CS_WEEK_DUNGEON_START_STAGE,
+                new Req_WeekDungeon_StartStage { mLevel = 1 }).mPlaySessionKey;
         }
         else
         {
             var found = player.Do<Res_PVP_BrowsingUser>(CS_PVP_BROWSING_USER).mPVPUserInfo!.mPVPUserInfo;
-            key = player.Do<Res_PVP_StartBattle>(CS_PVP_START_BATTLE, new Req_PVP_StartBattle { mBrowsingUserIdx = found.mUserIdx }).mPVPSessionKey;
+            key = player.Do<Res_PVP_StartBattle>(CS_PVP_START_BATTLE,
+                new Req_PVP_StartBattle { mBrowsingUserIdx = found.mUserIdx }).mPVPSessionKey;
         }
-        var (unknown, early) = mode == "cave" ? (ERR_WEEK_DUNGEON_END_STAGE_NO_START, ERR_WEEK_DUNGEON_END_STAGE_INPUTDATE)
+        var (unknown, early) = mode == "cave"
+            ? (ERR_WEEK_DUNGEON_END_STAGE_NO_START, ERR_WEEK_DUNGEON_END_STAGE_INPUTDATE)
             : (ERR_PVP_END_BATTLE_NO_START_PVP, ERR_PVP_END_BATTLE_FAST_END);
         void Report(int code, string with)
         {
-            if (mode == "cave") player.Refused(code, CS_WEEK_DUNGEON_END_STAGE, new Req_WeekDungeon_EndStage { mPlaySessionKey = with, mClear = 1, mClearTime = 4000 });
-            else player.Refused(code, CS_PVP_END_BATTLE, new Req_PVP_EndBattle { mPVPSessionKey = with, mPVPResult = 1, mClearTime = 4000 });
+            if (mode == "cave")
+                player.Refused(code, CS_WEEK_DUNGEON_END_STAGE,
+                    new Req_WeekDungeon_EndStage { mPlaySessionKey = with, mClear = 1, mClearTime = 4000 });
+            else player.Refused(code, CS_PVP_END_BATTLE,
+                new Req_PVP_EndBattle { mPVPSessionKey = with, mPVPResult = 1, mClearTime = 4000 });
         }
         Report(unknown, "guess");
         Report(early, key);
@@ -168,15 +188,24 @@ public sealed class ModeTests : ServerTest
         {
             Assert.InRange(trips, 0, 400);
             long guard = player.Do<Res_Friend_GetLinkList>(CS_FRIEND_GET_LINK_LIST).mListUserInfo[0].mUserIdx;
-            var order = new Req_SearchMap_Dispatch { mSearchMapList = [new() { mSearchMapID = 900_101, mSearchMapUserIdx = guard }] };
-            long trip = player.Do<Res_SearchMap_Dispatch>(CS_SEARCH_MAP_DISPATCH, order).mListSearchMapResult.Single().mSearchMapIdx;
+            var order = new Req_SearchMap_Dispatch
+            {
+                mSearchMapList = [new() { mSearchMapID = 900_101, mSearchMapUserIdx = guard }]
+            };
+            long trip = player.Do<Res_SearchMap_Dispatch>(CS_SEARCH_MAP_DISPATCH,
+                order).mListSearchMapResult.Single().mSearchMapIdx;
             Pass(3600);
-            player.Do<Res_SearchMap_ConfirmResult>(CS_SEARCH_MAP_CONFIRM_RESULT, new Req_SearchMap_ConfirmResult { mConfirmSearchMapList = [trip] });
+            player.Do<Res_SearchMap_ConfirmResult>(CS_SEARCH_MAP_CONFIRM_RESULT,
+                new Req_SearchMap_ConfirmResult { mConfirmSearchMapList = [trip] });
             Pass(6 * 3600);
-            if (player.Do<Res_Mine_GetList>(CS_MINE_GET_LIST).mlistMineInfo.Find(mine => mine.mMineType == 0) is not { mMineIdx: var found }) continue;
-            player.Do<Res_Mine_DigStart>(CS_MINE_DIG_START, new Req_Mine_DigStart { mMineIdx = found, mUserIdx = guard });
+            if (player.Do<Res_Mine_GetList>(CS_MINE_GET_LIST).mlistMineInfo.Find(
+                mine => mine.mMineType == 0) is not { mMineIdx: var found })
+                continue;
+            player.Do<Res_Mine_DigStart>(CS_MINE_DIG_START,
+                new Req_Mine_DigStart { mMineIdx = found, mUserIdx = guard });
             Pass(12 * 3600);
-            var raiders = player.Do<Res_Mine_ViewStatusInfo>(CS_MINE_VIEW_STATUS_INFO, new Req_Mine_ViewStatusInfo { mMineIdx = found }).mlistPlunderMineUser;
+            var raiders = player.Do<Res_Mine_ViewStatusInfo>(CS_MINE_VIEW_STATUS_INFO,
+                new Req_Mine_ViewStatusInfo { mMineIdx = found }).mlistPlunderMineUser;
             Assert.All(raiders, raider => Assert.Equal(raider.mWinLose == 1, raider.mPlunderGamemoney > 0));
             (tried, won) = (tried + raiders.Count, won + raiders.Count(raider => raider.mWinLose == 1));
             player.Do<Res_Mine_DigEnd>(CS_MINE_DIG_END, new Req_Mine_DigEnd { mMineIdx = found });
@@ -195,7 +224,8 @@ public sealed class ModeTests : ServerTest
     {
         using var player = Begin();
         Res_Worldboss_GetInfo Look() => player.Do<Res_Worldboss_GetInfo>(CS_WORLDBOSS_GET_INFO);
-        List<long> Blows() => [.. player.Do<Res_Worldboss_GetRanking>(CS_WORLDBOSS_GET_RANKING, new Req_Worldboss_GetRanking { mEndRank = 99 })
+        List<long> Blows() => [.. player.Do<Res_Worldboss_GetRanking>(CS_WORLDBOSS_GET_RANKING,
+            new Req_Worldboss_GetRanking { mEndRank = 99 })
             .mUserList.Select(row => row.mTotalDamage)];
         const int days = 12, hour = 3600;
         var falls = new List<int>();
@@ -228,7 +258,8 @@ public sealed class ModeTests : ServerTest
         for (int day = 0; Look().mStatus == 0; day++) { Assert.InRange(day, 0, 9); Pass(86_400); }
         string battle = player.Do<Res_Worldboss_StartGame>(CS_WORLDBOSS_START_GAME).mBattleSession;
         Pass(60);
-        var end = player.Do<Res_Worldboss_EndGame>(CS_WORLDBOSS_END_GAME, new Req_Worldboss_EndGame { mBattleSession = battle, mAddDamage = 500 });
+        var end = player.Do<Res_Worldboss_EndGame>(CS_WORLDBOSS_END_GAME,
+            new Req_Worldboss_EndGame { mBattleSession = battle, mAddDamage = 500 });
         Assert.Equal((500L, 1), (end.mDailyTotalDamage, end.mFirstJoinReward));
         Assert.Equal((500L, 0L), (Look().mRewardTotalDamage, Look().mRewardTotalDamage));
     }
@@ -250,11 +281,13 @@ public sealed class ModeTests : ServerTest
         Pass(100);
         Assert.Equal(1, player.Do<Res_Worldboss_EndGame>(CS_WORLDBOSS_END_GAME, Strike(battle, 2_000_000)).mWinGift);
         player.Refused(ERR_WORLDBOSS_START_GAME_BOSS_DIE, CS_WORLDBOSS_START_GAME);
-        Assert.Equal(1, player.Do<Res_Worldboss_GetRanking>(CS_WORLDBOSS_GET_RANKING, new Req_Worldboss_GetRanking { mEndRank = 99 }).mMyRank);
+        Assert.Equal(1, player.Do<Res_Worldboss_GetRanking>(CS_WORLDBOSS_GET_RANKING,
+            new Req_Worldboss_GetRanking { mEndRank = 99 }).mMyRank);
         Pass(86400);
         Assert.Equal(1, player.Do<Res_Worldboss_GetInfo>(CS_WORLDBOSS_GET_INFO).mRewardRank);
         Assert.Equal(0, player.Do<Res_Worldboss_GetInfo>(CS_WORLDBOSS_GET_INFO).mRewardRank);
-        Assert.Equal(3, player.Do<Res_Post_GetListSystem>(CS_POST_GET_LIST_SYSTEM, new Req_Post_GetListSystem { mType = 1 }).mListPost.Count);
+        Assert.Equal(3, player.Do<Res_Post_GetListSystem>(CS_POST_GET_LIST_SYSTEM,
+            new Req_Post_GetListSystem { mType = 1 }).mListPost.Count);
     }
 
     [Fact]
@@ -273,7 +306,8 @@ public sealed class ModeTests : ServerTest
         var sent = player.Do<Res_SearchMap_Dispatch>(CS_SEARCH_MAP_DISPATCH,
             Order((1, friends[0].mUserIdx), (area, friends[1].mUserIdx), (area, friends[2].mUserIdx)));
         Assert.Equal(friends[1].mUserIdx, sent.mListSearchMapResult.Single().mSearchUserIdx);
-        var busy = player.Do<Res_SearchMap_GetListUnableFriend>(CS_SEARCH_MAP_GET_LIST_UNABLE_FRIEND).mlistUnableUsingFriend;
+        var busy = player.Do<Res_SearchMap_GetListUnableFriend>(
+            CS_SEARCH_MAP_GET_LIST_UNABLE_FRIEND).mlistUnableUsingFriend;
         Assert.Equal(friends[1].mUserIdx, busy.Single().mFriendUserIdx);
     }
 
@@ -286,19 +320,25 @@ public sealed class ModeTests : ServerTest
         for (int trip = 0; trip < 60; trip++)
         {
             long hunter = player.Do<Res_Friend_GetLinkList>(CS_FRIEND_GET_LINK_LIST).mListUserInfo[trip % 3].mUserIdx;
-            var order = new Req_SearchMap_Dispatch { mSearchMapList = [new() { mSearchMapID = area, mSearchMapUserIdx = hunter }] };
-            long index = player.Do<Res_SearchMap_Dispatch>(CS_SEARCH_MAP_DISPATCH, order).mListSearchMapResult.Single().mSearchMapIdx;
+            var order = new Req_SearchMap_Dispatch
+            {
+                mSearchMapList = [new() { mSearchMapID = area, mSearchMapUserIdx = hunter }]
+            };
+            long index = player.Do<Res_SearchMap_Dispatch>(CS_SEARCH_MAP_DISPATCH,
+                order).mListSearchMapResult.Single().mSearchMapIdx;
             player.Refused(ERR_SEARCH_MAP_DISPATCH_ALREADY_SEARCH, CS_SEARCH_MAP_DISPATCH, order);
             var home = new Req_SearchMap_ConfirmResult { mConfirmSearchMapList = [index] };
             player.Refused(ERR_SEARCH_MAP_CONFIRM_RESULT_NOT_COMPLETE, CS_SEARCH_MAP_CONFIRM_RESULT, home);
             Pass(600);
-            kinds.Add(player.Do<Res_SearchMap_ConfirmResult>(CS_SEARCH_MAP_CONFIRM_RESULT, home).mListSearchResult.Single().mSearchResultType);
+            kinds.Add(player.Do<Res_SearchMap_ConfirmResult>(CS_SEARCH_MAP_CONFIRM_RESULT,
+                home).mListSearchResult.Single().mSearchResultType);
             player.Refused(ERR_SEARCH_MAP_DISPATCH_REST_FRIEND_USER, CS_SEARCH_MAP_DISPATCH, order);
             Pass(1800);
         }
         Assert.Superset(new HashSet<int> { 11, 12, 13, 15, 16, 17, 31, 32, 33 }, kinds);
-        Assert.Equal(SearchQuest, player.Do<Res_Quest_GetListSearchMap>(CS_QUEST_GET_LIST_SEARCH_MAP).mlistQuest.Select(quest =>
-            quest.mQuestID).FirstOrDefault(SearchQuest));
+        Assert.Equal(SearchQuest,
+            player.Do<Res_Quest_GetListSearchMap>(CS_QUEST_GET_LIST_SEARCH_MAP).mlistQuest.Select(quest =>
+                quest.mQuestID).FirstOrDefault(SearchQuest));
 
         // a chest opens in four hours
         player.Do<Res_Chestbox_Assign>(CS_CHESTBOX_ASSIGN, new Req_Chestbox_Assign { mChestboxItemID = Chest });
@@ -310,7 +350,8 @@ public sealed class ModeTests : ServerTest
         var mines = player.Do<Res_Mine_GetList>(CS_MINE_GET_LIST).mlistMineInfo;
         int gold = Gold(player);
         long chance = mines.First(found => found.mMineType == 11).mMineIdx;
-        var target = player.Do<Res_Mine_GetPlunderList>(CS_MINE_GET_PLUNDER_LIST, new Req_Mine_GetPlunderList { mMineIdx = chance }).mlistPlunderMineInfo[0];
+        var target = player.Do<Res_Mine_GetPlunderList>(CS_MINE_GET_PLUNDER_LIST,
+            new Req_Mine_GetPlunderList { mMineIdx = chance }).mlistPlunderMineInfo[0];
         var attack = player.Do<Res_Mine_PlunderStart>(CS_MINE_PLUNDER_START,
             new Req_Mine_PlunderStart { mMineIdx = chance, mPlunderMineIdx = target.mMineIdx });
         player.Refused(ERR_MINE_PLUNDER_START_NOT_EXIST_MINE, CS_MINE_PLUNDER_START,
@@ -321,14 +362,16 @@ public sealed class ModeTests : ServerTest
             mPlunderMineIdx = target.mMineIdx, mPlunderIdx = attack.mPlunderIdx,
             mPlunderSessionKey = attack.mPlunderSessionKey, mPlunderSuccess = 1, mClearTime = 30_000
         };
-        Assert.Equal(gold + target.mPlunderGold, player.Do<Res_Mine_PlunderEnd>(CS_MINE_PLUNDER_END, plunder).mRemainGold);
+        Assert.Equal(gold + target.mPlunderGold,
+            player.Do<Res_Mine_PlunderEnd>(CS_MINE_PLUNDER_END, plunder).mRemainGold);
         player.Refused(ERR_MINE_PLUNDER_END_WRONG_SESSION_KEY, CS_MINE_PLUNDER_END, plunder);
 
         // a mine takes twelve, and a guard
         long mine = mines.First(found => found.mMineType == 0).mMineIdx,
             guard = player.Do<Res_Friend_GetLinkList>(CS_FRIEND_GET_LINK_LIST).mListUserInfo[0].mUserIdx;
         player.Do<Res_Mine_DigStart>(CS_MINE_DIG_START, new Req_Mine_DigStart { mMineIdx = mine, mUserIdx = guard });
-        Res_Mine_ViewStatusInfo Dug() => player.Do<Res_Mine_ViewStatusInfo>(CS_MINE_VIEW_STATUS_INFO, new Req_Mine_ViewStatusInfo { mMineIdx = mine });
+        Res_Mine_ViewStatusInfo Dug() => player.Do<Res_Mine_ViewStatusInfo>(CS_MINE_VIEW_STATUS_INFO,
+            new Req_Mine_ViewStatusInfo { mMineIdx = mine });
         int Lost() => Dug().mlistPlunderMineUser.Sum(raider => raider.mPlunderGamemoney);
         Pass(6 * 3600);
         Assert.Equal(600 - Lost(), Dug().mDiggingGold);
@@ -336,39 +379,51 @@ public sealed class ModeTests : ServerTest
         Pass(6 * 3600);
         gold = Gold(player);
         int dug = 1200 - Lost();
-        Assert.Equal(gold + dug, player.Do<Res_Mine_DigEnd>(CS_MINE_DIG_END, new Req_Mine_DigEnd { mMineIdx = mine }).mRemainGold);
+        Assert.Equal(gold + dug,
+            player.Do<Res_Mine_DigEnd>(CS_MINE_DIG_END, new Req_Mine_DigEnd { mMineIdx = mine }).mRemainGold);
     }
 
     [Fact]
     public void The_shop_takes_its_own_price_and_keeps_its_limits()
     {
         using var player = Begin();
-        Req_Shop_BuyPackageItem Buy(int item, int price, byte money = (byte)CURRENCY.RUBY) => new() { mBuyItemID = item, mPrice = price, mMoneyType = money };
+        Req_Shop_BuyPackageItem Buy(int item, int price, byte money = (byte)CURRENCY.RUBY) =>
+            new() { mBuyItemID = item, mPrice = price, mMoneyType = money };
         player.Refused(ERR_SHOP_BUY_PACKAGE_ITEM_NOT_MATCH_PRICE_INFO, CS_SHOP_BUY_PACKAGE_ITEM, Buy(Package, 0));
-        player.Refused(ERR_SHOP_BUY_PACKAGE_ITEM_NOT_MATCH_CURRENCY_INFO, CS_SHOP_BUY_PACKAGE_ITEM, Buy(Package, 20, (byte)CURRENCY.GOLD));
+        player.Refused(ERR_SHOP_BUY_PACKAGE_ITEM_NOT_MATCH_CURRENCY_INFO, CS_SHOP_BUY_PACKAGE_ITEM,
+            Buy(Package, 20, (byte)CURRENCY.GOLD));
         var bought = player.Do<Res_Shop_BuyPackageItem>(CS_SHOP_BUY_PACKAGE_ITEM, Buy(Package, 20));
-        Assert.Equal((980, 110_000, HammerTicket), (bought.mRemainRuby, bought.mRemainGold, bought.mListAddItem.Single().mID));
+        Assert.Equal((980, 110_000, HammerTicket),
+            (bought.mRemainRuby, bought.mRemainGold, bought.mListAddItem.Single().mID));
         player.Do<Res_Shop_BuyPackageItem>(CS_SHOP_BUY_PACKAGE_ITEM, Buy(Package, 20));
         player.Refused(ERR_SHOP_BUY_PACKAGE_ITEM_NOT_BUY_ITEM, CS_SHOP_BUY_PACKAGE_ITEM, Buy(Package, 20));
 
         // one box a day is free, the next costs its price
-        Req_Shop_BuyGachaItem Open(int price) => new() { mBuyItemID = Box, mBuyCount = 1, mMoneyType = (byte)CURRENCY.RUBY, mPrice = price };
-        Assert.Equal(0, player.Do<Res_Shop_GetGachaItemInfo>(CS_SHOP_GET_GACHA_ITEM_INFO).mGachaList.Find(box => box.mGachaItemID == Box)!.mRemainFreeTime);
+        Req_Shop_BuyGachaItem Open(int price) =>
+            new() { mBuyItemID = Box, mBuyCount = 1, mMoneyType = (byte)CURRENCY.RUBY, mPrice = price };
+        Assert.Equal(0, player.Do<Res_Shop_GetGachaItemInfo>(CS_SHOP_GET_GACHA_ITEM_INFO).mGachaList.Find(
+            box => box.mGachaItemID == Box)!.mRemainFreeTime);
         var free = player.Do<Res_Shop_BuyGachaItem>(CS_SHOP_BUY_GACHA_ITEM, Open(0));
-        Assert.Equal((960, 86400, 1, 1), (free.mRemainRuby, free.mRemainFreeTime, free.mListGacha_Result.Count, free.mListAddItem_Equip.Count));
+        Assert.Equal((960, 86400, 1, 1),
+            (free.mRemainRuby, free.mRemainFreeTime, free.mListGacha_Result.Count, free.mListAddItem_Equip.Count));
         player.Refused(ERR_SHOP_BUY_GACHA_ITEM_NOT_NORMAL_RANDOM_BOX_ITEM, CS_SHOP_BUY_GACHA_ITEM, Open(0));
         Assert.Equal(900, player.Do<Res_Shop_BuyGachaItem>(CS_SHOP_BUY_GACHA_ITEM, Open(60)).mRemainRuby);
 
         // a month of rubies
-        Assert.Equal(910, player.Do<Res_Shop_BuyPackageItem>(CS_SHOP_BUY_PACKAGE_ITEM, Buy(Subscription, 90)).mRemainRuby);
+        Assert.Equal(910,
+            player.Do<Res_Shop_BuyPackageItem>(CS_SHOP_BUY_PACKAGE_ITEM, Buy(Subscription, 90)).mRemainRuby);
         player.Refused(ERR_SHOP_BUY_PACKAGE_ITEM_NOT_BUY_ITEM, CS_SHOP_BUY_PACKAGE_ITEM, Buy(Subscription, 90));
-        Assert.Equal(1, player.Do<Res_Shop_RecvMonthlyItem>(CS_SHOP_RECV_MONTHLY_ITEM, new Req_Shop_RecvMonthlyItem { mShopID = Subscription }).mAddPostCount);
-        Assert.Equal(0, player.Do<Res_Shop_RecvMonthlyItem>(CS_SHOP_RECV_MONTHLY_ITEM, new Req_Shop_RecvMonthlyItem { mShopID = Subscription }).mAddPostCount);
+        Assert.Equal(1, player.Do<Res_Shop_RecvMonthlyItem>(CS_SHOP_RECV_MONTHLY_ITEM,
+            new Req_Shop_RecvMonthlyItem { mShopID = Subscription }).mAddPostCount);
+        Assert.Equal(0, player.Do<Res_Shop_RecvMonthlyItem>(CS_SHOP_RECV_MONTHLY_ITEM,
+            new Req_Shop_RecvMonthlyItem { mShopID = Subscription }).mAddPostCount);
 
         // a hundred doors with one main prize
-        var board = player.Do<Res_Shop_GetPersonGachaInfo>(CS_SHOP_GET_PERSON_GACHA_INFO, new Req_Shop_GetPersonGachaInfo { mPersonGachaID = Board });
+        var board = player.Do<Res_Shop_GetPersonGachaInfo>(CS_SHOP_GET_PERSON_GACHA_INFO,
+            new Req_Shop_GetPersonGachaInfo { mPersonGachaID = Board });
         Assert.Equal((500, 0, 3), (board.mFirstItemCount, board.mRemainTimeFreeTicket, board.mRemainBuyCount));
-        Req_Shop_BuyPersonGachaItem Doors(params short[] doors) => new() { mPersonGachaID = Board, mBuySlotID = [.. doors] };
+        Req_Shop_BuyPersonGachaItem Doors(params short[] doors) =>
+            new() { mPersonGachaID = Board, mBuySlotID = [.. doors] };
         player.Refused(ERR_SHOP_BUY_PERSON_GACHA_ITEM_ALREADY_OPEN, CS_SHOP_BUY_PERSON_GACHA_ITEM, Doors(7, 7));
         player.Refused(ERR_SHOP_BUY_PERSON_GACHA_ITEM_NO_PEEK_ITEM, CS_SHOP_BUY_PERSON_GACHA_ITEM, Doors(100));
         player.Do<Res_Shop_BuyPersonGachaItem>(CS_SHOP_BUY_PERSON_GACHA_ITEM, Doors(7, 8, 9));
@@ -379,12 +434,18 @@ public sealed class ModeTests : ServerTest
         // cards that nobody keeps become scraps, and two of these a ticket
         int rubies = Ruby(player);
         player.Do<Res_Shop_BuyEventGachaItem>(CS_SHOP_BUY_EVENT_GACHA_ITEM,
-            new Req_Shop_BuyEventGachaItem { mBuyItemID = EventBox, mBuyCount = 11, mMoneyType = (byte)CURRENCY.RUBY, mPrice = 100 });
+            new Req_Shop_BuyEventGachaItem
+            {
+                mBuyItemID = EventBox, mBuyCount = 11, mMoneyType = (byte)CURRENCY.RUBY, mPrice = 100
+            });
         var kept = player.Do<Res_Shop_ReceiveEventGachaItem>(CS_SHOP_RECEIVE_EVENT_GACHA_ITEM,
             new Req_Shop_ReceiveEventGachaItem { mBuyItemID = EventBox, mRecvItemList = [0, 5] });
         Assert.Equal((9, rubies - 100), (kept.mRemainTicketCount, kept.mRemainRuby));
-        Req_Shop_BuyEventGachaItem WithTicket(int scraps) => new() { mBuyItemID = EventBox, mBuyCount = 1, mMoneyType = 5, mPrice = scraps };
-        player.Refused(ERR_SHOP_BUY_EVENT_GACHA_ITEM_NOT_NORMAL_RANDOM_BOX_ITEM, CS_SHOP_BUY_EVENT_GACHA_ITEM, WithTicket(0));
-        Assert.Equal(7, player.Do<Res_Shop_BuyEventGachaItem>(CS_SHOP_BUY_EVENT_GACHA_ITEM, WithTicket(2)).mRemainGachaTicket);
+        Req_Shop_BuyEventGachaItem WithTicket(int scraps) =>
+            new() { mBuyItemID = EventBox, mBuyCount = 1, mMoneyType = 5, mPrice = scraps };
+        player.Refused(ERR_SHOP_BUY_EVENT_GACHA_ITEM_NOT_NORMAL_RANDOM_BOX_ITEM,
+            CS_SHOP_BUY_EVENT_GACHA_ITEM, WithTicket(0));
+        Assert.Equal(7,
+            player.Do<Res_Shop_BuyEventGachaItem>(CS_SHOP_BUY_EVENT_GACHA_ITEM, WithTicket(2)).mRemainGachaTicket);
     }
 }

@@ -17,7 +17,8 @@ public abstract class ServerTest : IDisposable
 
     GameServer Start() => GameServer.Start(new()
     {
-        DataFolder = Folder, Data = SmallWorld.Data, Clock = () => Now - Back, Uptime = () => Now.Ticks / TimeSpan.TicksPerMillisecond, Zone = TimeZoneInfo.Utc, Seed = 7,
+        DataFolder = Folder, Data = SmallWorld.Data, Clock = () => Now - Back,
+        Uptime = () => Now.Ticks / TimeSpan.TicksPerMillisecond, Zone = TimeZoneInfo.Utc, Seed = 7,
         Log = Faults.Add
     });
     protected void Restart() { Server.Dispose(); Server = Start(); }
@@ -37,7 +38,8 @@ public abstract class ServerTest : IDisposable
     {
         var client = LogIn("guest_" + name);
         client.Refused(ERR_OK, CS_GENERAL_CHANGE_USERNAME, new Req_General_ChangeUserName { mUserNewName = name });
-        client.Refused(ERR_OK, CS_GENERAL_SELECT_CHARACTER, new Req_General_SelectCharacter { mCharID = SmallWorld.Swordhand });
+        client.Refused(ERR_OK, CS_GENERAL_SELECT_CHARACTER,
+            new Req_General_SelectCharacter { mCharID = SmallWorld.Swordhand });
         client.Character = SmallWorld.Swordhand;
         return client;
     }
@@ -58,12 +60,15 @@ public sealed class TestClient(int port) : IDisposable
 
     public void LogIn(string login)
     {
-        var reply = Ask<Res_General_Login_Pravok>(CS_GENERAL_LOGIN_PRAVOK_FAKE, new Req_General_Login_Pravok { mVID = login, mDID = "US_English" });
+        var reply = Ask<Res_General_Login_Pravok>(CS_GENERAL_LOGIN_PRAVOK_FAKE,
+            new Req_General_Login_Pravok { mVID = login, mDID = "US_English" });
         Assert.Equal(0, reply.mResult);
-        (UserIdx, Key, NextRequest, NextReply) = (reply.mUserIdx, reply.mSessionKey, reply.mSequenceID_Request, reply.mSequenceID_Response);
+        (UserIdx, Key, NextRequest, NextReply) =
+            (reply.mUserIdx, reply.mSessionKey, reply.mSequenceID_Request, reply.mSequenceID_Response);
     }
 
-    public TReply Ask<TReply>(short id, IWire? request = null) where TReply : ResBase => (TReply)Read(id, Send(id, request))!;
+    public TReply Ask<TReply>(short id, IWire? request = null) where TReply : ResBase =>
+        (TReply)Read(id, Send(id, request))!;
 
     /// <summary>The answer must be a success.</summary>
     public TReply Do<TReply>(short id, IWire? request = null) where TReply : ResBase
@@ -74,7 +79,8 @@ public sealed class TestClient(int port) : IDisposable
     }
 
     /// <summary>The answer must be this refusal.</summary>
-    public void Refused(int code, short id, IWire? request = null) => Assert.Equal(code, Ask<ResBase>(id, request).mResult);
+    public void Refused(int code, short id, IWire? request = null) =>
+        Assert.Equal(code, Ask<ResBase>(id, request).mResult);
 
     public byte[] Send(short id, IWire? request = null)
     {
@@ -105,7 +111,8 @@ public sealed class TestClient(int port) : IDisposable
         byte[] frame = ReadFrame();
         if (frame.Length == 0) return null;
         var packet = new PacketStream();
-        byte[] plain = PacketStream.Decrypt(frame, frame.Length, KeyText.IsEmptyFor(id) ? "" : KeyText.Of(NextReply++, Key));
+        byte[] plain = PacketStream.Decrypt(frame, frame.Length,
+            KeyText.IsEmptyFor(id) ? "" : KeyText.Of(NextReply++, Key));
         packet.ParsePacket(plain);
         Assert.Equal(id + 1, packet.mPacketId);
         var reply = Messages.Find(id)!.NewReply();
@@ -119,13 +126,21 @@ public sealed class TestClient(int port) : IDisposable
         var stream = line.GetStream();
         byte[] head = new byte[4];
         try { if (stream.ReadAtLeast(head, 4, throwOnEndOfStream: false) < 4) return []; }
-        catch (IOException e) when (e.InnerException is SocketException { SocketErrorCode: SocketError.ConnectionReset }) { return []; }
+        catch (IOException e)
+            when (e.InnerException is SocketException { SocketErrorCode: SocketError.ConnectionReset })
+        {
+            return [];
+        }
         byte[] frame = new byte[BinaryPrimitives.ReadInt32BigEndian(head)];
         head.CopyTo(frame, 0);
         stream.ReadExactly(frame.AsSpan(4));
         return frame;
     }
 
-    public void Reconnect(int? other = null) { line.Dispose(); line = new("127.0.0.1", other ?? port) { NoDelay = true, ReceiveTimeout = 5000 }; }
+    public void Reconnect(int? other = null)
+    {
+        line.Dispose();
+        line = new("127.0.0.1", other ?? port) { NoDelay = true, ReceiveTimeout = 5000 };
+    }
     public void Dispose() => line.Dispose();
 }

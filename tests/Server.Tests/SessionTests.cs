@@ -61,7 +61,8 @@ public sealed class SessionTests : ServerTest
         player.LogIn("guest_a");
         var idle = new TestClient(small.Port);
         var login = new Req_General_Login_Pravok { mVID = "guest_b" };
-        using (var late = new TestClient(small.Port)) late.Refused(ERR_GET_CONNECT_SERVER_INFO_NO_SERVER, CS_GENERAL_LOGIN_PRAVOK_FAKE, login);
+        using (var late = new TestClient(small.Port))
+            late.Refused(ERR_GET_CONNECT_SERVER_INFO_NO_SERVER, CS_GENERAL_LOGIN_PRAVOK_FAKE, login);
         var crowd = Enumerable.Range(0, 100).Select(_ => new TestClient(small.Port)).ToList();
         player.Refused(ERR_OK, CS_GENERAL_GET_MONEY_INFO);
         foreach (var line in crowd.Append(idle)) line.Dispose();
@@ -81,7 +82,11 @@ public sealed class SessionTests : ServerTest
         good.Read(CS_GENERAL_GET_MONEY_INFO);
         var noise = new byte[64];
         new Random(3).NextBytes(noise);
-        foreach (byte[] bad in new byte[][] { replay, noise, [0, 0, 0, 28, .. noise[..24]], [0xff, 0xff, 0xff, 0xff], [0x7f, 0, 0, 0, 1, 2, 3], [0, 0, 0, 0] })
+        foreach (byte[] bad in new byte[][]
+        {
+            replay, noise, [0, 0, 0, 28, .. noise[..24]], [0xff, 0xff, 0xff, 0xff],
+            [0x7f, 0, 0, 0, 1, 2, 3], [0, 0, 0, 0]
+        })
         {
             using var client = Connect();
             client.SendRaw(bad);

@@ -90,7 +90,8 @@ public sealed class ShopTests : ServerTest
             var sent = player.Do<Res_SearchMap_Dispatch>(CS_SEARCH_MAP_DISPATCH, order).mListSearchMapResult[0];
             Pass(2400);
             var home = new Req_SearchMap_ConfirmResult { mConfirmSearchMapList = [sent.mSearchMapIdx] };
-            found = player.Do<Res_SearchMap_ConfirmResult>(CS_SEARCH_MAP_CONFIRM_RESULT, home).mListSearchResult[0].mSearchResultType;
+            found = player.Do<Res_SearchMap_ConfirmResult>(CS_SEARCH_MAP_CONFIRM_RESULT,
+                home).mListSearchResult[0].mSearchResultType;
         }
 
         var cart = player.Do<Res_WanderShop_ViewStatusInfo>(CS_WANDER_SHOP_VIEW_STATUS_INFO);
@@ -100,7 +101,8 @@ public sealed class ShopTests : ServerTest
         player.Do<Res_WanderShop_RefreshItemList>(CS_WANDER_SHOP_REFRESH_ITEM_LIST);
         BuyOnce(gold - 800);
         player.Refused(ERR_WANDER_SHOP_REFRESH_ITEM_LIST_MANY_REFRESH, CS_WANDER_SHOP_REFRESH_ITEM_LIST);
-        player.Refused(ERR_WANDER_SHOP_BUY_ITEM_OVER_SLOT, CS_WANDER_SHOP_BUY_ITEM, new Req_WanderShop_BuyItem { mShopItemSlotID = 1 });
+        player.Refused(ERR_WANDER_SHOP_BUY_ITEM_OVER_SLOT, CS_WANDER_SHOP_BUY_ITEM,
+            new Req_WanderShop_BuyItem { mShopItemSlotID = 1 });
         Pass(7200);
         player.Refused(ERR_WANDER_SHOP_BUY_ITEM_NOT_EXIST_SHOP, CS_WANDER_SHOP_BUY_ITEM, new Req_WanderShop_BuyItem());
 

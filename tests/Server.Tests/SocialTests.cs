@@ -9,11 +9,13 @@ public sealed class SocialTests : ServerTest
     {
         using var player = Begin("Rosa");
         using var other = LogIn("guest_b");
-        foreach (var (name, code) in new[] { ("", ERR_GENERAL_CHANGE_NAME_EMPTY_NAME), ("Elevenchars", ERR_GENERAL_CHANGE_NAME_LONG_NAME),
-            ("rosa", ERR_GENERAL_CHANGE_NAME_DUPLICATION), ("a,b", ERR_GENERAL_CHANGE_NAME_EXCEPTION), ("[FF0000]", ERR_GENERAL_CHANGE_NAME_EXCEPTION),
+        foreach (var (name, code) in new[] { ("", ERR_GENERAL_CHANGE_NAME_EMPTY_NAME),
+            ("Elevenchars", ERR_GENERAL_CHANGE_NAME_LONG_NAME), ("rosa", ERR_GENERAL_CHANGE_NAME_DUPLICATION),
+            ("a,b", ERR_GENERAL_CHANGE_NAME_EXCEPTION), ("[FF0000]", ERR_GENERAL_CHANGE_NAME_EXCEPTION),
             ("ดวงใจ", ERR_OK), ("민서", ERR_OK) })
             other.Refused(code, CS_GENERAL_CHANGE_USERNAME, new Req_General_ChangeUserName { mUserNewName = name });
-        player.Refused(ERR_GENERAL_SET_BADGE_ID_NOT_EXIST_BADGE, CS_GENERAL_SET_BADGE_ID, new Req_General_SetBadgeID { mBadgeID = 2002 });
+        player.Refused(ERR_GENERAL_SET_BADGE_ID_NOT_EXIST_BADGE, CS_GENERAL_SET_BADGE_ID,
+            new Req_General_SetBadgeID { mBadgeID = 2002 });
         player.Refused(ERR_OK, CS_GENERAL_SET_BADGE_ID, new Req_General_SetBadgeID { mBadgeID = 1002 });
         Assert.Equal("Rosa", player.Do<Res_General_GetUserInfo>(CS_GENERAL_GETUSERINFO).mName);
     }
@@ -23,7 +25,8 @@ public sealed class SocialTests : ServerTest
     {
         string token = GamesAccount.NewToken(), games = GamesAccount.IdOf(token);
         using var player = Begin();
-        player.Do<Res_General_Change_Platform_UID>(CS_GENERAL_CHANGE_PLATFORM_UID, new Req_General_Change_Platform_UID { mVID = "guest_Rosa", mUID = token });
+        player.Do<Res_General_Change_Platform_UID>(CS_GENERAL_CHANGE_PLATFORM_UID,
+            new Req_General_Change_Platform_UID { mVID = "guest_Rosa", mUID = token });
         Res_General_Login_Pravok SignIn(string vid, string uid, string proof)
         {
             using var client = Connect();
@@ -34,17 +37,23 @@ public sealed class SocialTests : ServerTest
         Assert.Equal(ERR_GENERAL_LOGIN_PRAVOK_WRONG_SESSION, SignIn(games, games, "").mResult);
         Assert.Equal(ERR_GENERAL_LOGIN_PRAVOK_WRONG_SESSION, SignIn(games, "", GamesAccount.NewToken()).mResult);
 
-        // after unlinking, both ids still lead here, and nobody else can claim one: not with the id, nor the owner himself for another player
+        // after unlinking, both ids still lead here, and nobody else can claim one: not with the id,
+        // nor the owner himself for another player
         using var again = LogIn("guest_Rosa");
-        again.Do<Res_General_Change_Platform_UID>(CS_GENERAL_CHANGE_PLATFORM_UID, new Req_General_Change_Platform_UID { mVID = "guest_Rosa" });
+        again.Do<Res_General_Change_Platform_UID>(CS_GENERAL_CHANGE_PLATFORM_UID,
+            new Req_General_Change_Platform_UID { mVID = "guest_Rosa" });
         using var other = Begin("Other");
-        foreach (var (proof, code) in new[] { (games, ERR_GENERAL_LOGIN_PRAVOK_WRONG_SESSION), (token, ERR_GENERAL_LOGIN_PRAVOK_CREATE_ERROR) })
+        foreach (var (proof, code) in new[]
+        {
+            (games, ERR_GENERAL_LOGIN_PRAVOK_WRONG_SESSION), (token, ERR_GENERAL_LOGIN_PRAVOK_CREATE_ERROR)
+        })
             other.Refused(code, CS_GENERAL_CHANGE_PLATFORM_UID, new Req_General_Change_Platform_UID { mUID = proof });
         Restart();
         Assert.Equal(player.UserIdx, SignIn(games, "", token).mUserIdx);
         Assert.Equal(player.UserIdx, SignIn("guest_Rosa", "", "").mUserIdx);
         string support = GamesAccount.SupportCode("guest_Rosa");
-        Assert.Contains("Rosa", await new HttpClient().GetStringAsync($"http://127.0.0.1:{Server.WebPort}/support/{support}"));
+        Assert.Contains("Rosa",
+            await new HttpClient().GetStringAsync($"http://127.0.0.1:{Server.WebPort}/support/{support}"));
         Assert.NotEqual(player.UserIdx, SignIn(support, "", "").mUserIdx);
     }
 
@@ -55,16 +64,21 @@ public sealed class SocialTests : ServerTest
         using var otto = Begin("Otto");
         var all = rosa.Do<Res_Friend_GetLinkList>(CS_FRIEND_GET_LINK_LIST).mListUserInfo;
         Assert.Equal(3, all.Count); // neighbours who were there before
-        Assert.All(all, friend => Assert.True(friend.mAttack > 0 && friend.mNickname != "" && friend.mPassGiftTime == 0));
+        Assert.All(all,
+            friend => Assert.True(friend.mAttack > 0 && friend.mNickname != "" && friend.mPassGiftTime == 0));
         Assert.Equal(2, rosa.Do<Res_Friend_GetRequestLinkList>(CS_FRIEND_GET_REQUEST_LINK_LIST).mListUserInfo.Count);
 
-        var found = rosa.Do<Res_Friend_SearchUser>(CS_FRIEND_SEARCH_USER, new Req_Friend_SearchUser { mSearchName = "ott" }).mListUserInfo.Single();
-        rosa.Refused(ERR_OK, CS_FRIEND_REQUEST_LINK, new Req_Friend_RequestLink { mRequestFriendUserIdx = found.mUserIdx });
+        var found = rosa.Do<Res_Friend_SearchUser>(CS_FRIEND_SEARCH_USER,
+            new Req_Friend_SearchUser { mSearchName = "ott" }).mListUserInfo.Single();
+        rosa.Refused(ERR_OK, CS_FRIEND_REQUEST_LINK,
+            new Req_Friend_RequestLink { mRequestFriendUserIdx = found.mUserIdx });
         rosa.Refused(ERR_FRIEND_REQUEST_LINK_ALREADY_REQUEST_FRIEND, CS_FRIEND_REQUEST_LINK,
             new Req_Friend_RequestLink { mRequestFriendUserIdx = found.mUserIdx });
-        rosa.Refused(ERR_FRIEND_GIVE_GIFT_NO_FRIEND, CS_FRIEND_GIVE_GIFT, new Req_Friend_GiveGift { mGiveGiftUserList = [found.mUserIdx] });
+        rosa.Refused(ERR_FRIEND_GIVE_GIFT_NO_FRIEND, CS_FRIEND_GIVE_GIFT,
+            new Req_Friend_GiveGift { mGiveGiftUserList = [found.mUserIdx] });
         long version = rosa.Do<Res_General_GetCityInfo>(CS_GENERAL_GET_CITY_INFO).mFriendVersion;
-        otto.Do<Res_Friend_AcceptLink>(CS_FRIEND_ACCEPT_LINK, new Req_Friend_AcceptLink { mAcceptFriendUserIdx = rosa.UserIdx });
+        otto.Do<Res_Friend_AcceptLink>(CS_FRIEND_ACCEPT_LINK,
+            new Req_Friend_AcceptLink { mAcceptFriendUserIdx = rosa.UserIdx });
         Assert.True(rosa.Do<Res_General_GetCityInfo>(CS_GENERAL_GET_CITY_INFO).mFriendVersion > version);
 
         var gift = new Req_Friend_GiveGift { mGiveGiftUserList = [otto.UserIdx] };
@@ -76,21 +90,27 @@ public sealed class SocialTests : ServerTest
             // to part and meet again is no way to get rich
             var neighbour = new Req_Friend_GiveGift { mGiveGiftUserList = [all[0].mUserIdx] };
             points = Math.Max(points, rosa.Ask<Res_Friend_GiveGift>(CS_FRIEND_GIVE_GIFT, neighbour).mRemainFP);
-            rosa.Do<Res_Friend_DeleteLink>(CS_FRIEND_DELETE_LINK, new Req_Friend_DeleteLink { mDeleteFriendUserIdx = all[0].mUserIdx });
-            rosa.Refused(ERR_OK, CS_FRIEND_REQUEST_LINK, new Req_Friend_RequestLink { mRequestFriendUserIdx = all[0].mUserIdx });
+            rosa.Do<Res_Friend_DeleteLink>(CS_FRIEND_DELETE_LINK,
+                new Req_Friend_DeleteLink { mDeleteFriendUserIdx = all[0].mUserIdx });
+            rosa.Refused(ERR_OK, CS_FRIEND_REQUEST_LINK,
+                new Req_Friend_RequestLink { mRequestFriendUserIdx = all[0].mUserIdx });
         }
         Assert.Equal(10, points);
         Pass(86400);
         rosa.Do<Res_Friend_GiveGift>(CS_FRIEND_GIVE_GIFT, gift);
-        var mails = otto.Do<Res_Post_GetListSystem>(CS_POST_GET_LIST_SYSTEM, new Req_Post_GetListSystem { mType = 2 }).mListPost;
+        var mails = otto.Do<Res_Post_GetListSystem>(CS_POST_GET_LIST_SYSTEM,
+            new Req_Post_GetListSystem { mType = 2 }).mListPost;
         Assert.Equal([("Rosa", 5), ("Rosa", 5)], mails.Select(mail => (mail.mUserName, mail.mAmount)));
-        otto.Do<Res_Post_ReceiveGift>(CS_POST_RECEIVE_GIFT, new Req_Post_ReceiveGift { mPostListIdx = [mails[0].mPostIdx] });
+        otto.Do<Res_Post_ReceiveGift>(CS_POST_RECEIVE_GIFT,
+            new Req_Post_ReceiveGift { mPostListIdx = [mails[0].mPostIdx] });
         otto.Refused(ERR_POST_RECEIVE_GIFT_ALREADY_TAKE_ITEM, CS_POST_RECEIVE_GIFT,
             new Req_Post_ReceiveGift { mPostListIdx = [mails[1].mPostIdx, mails[0].mPostIdx] });
         Assert.Equal(5, otto.Do<Res_General_GetMoneyInfo>(CS_GENERAL_GET_MONEY_INFO).mFriendPoint); // all or nothing
 
-        otto.Do<Res_Friend_DeleteLink>(CS_FRIEND_DELETE_LINK, new Req_Friend_DeleteLink { mDeleteFriendUserIdx = rosa.UserIdx });
-        Assert.DoesNotContain(rosa.Do<Res_Friend_GetLinkList>(CS_FRIEND_GET_LINK_LIST).mListUserInfo, friend => friend.mUserIdx == otto.UserIdx);
+        otto.Do<Res_Friend_DeleteLink>(CS_FRIEND_DELETE_LINK,
+            new Req_Friend_DeleteLink { mDeleteFriendUserIdx = rosa.UserIdx });
+        Assert.DoesNotContain(rosa.Do<Res_Friend_GetLinkList>(CS_FRIEND_GET_LINK_LIST).mListUserInfo,
+            friend => friend.mUserIdx == otto.UserIdx);
     }
 
     [Fact]
@@ -98,19 +118,25 @@ public sealed class SocialTests : ServerTest
     {
         using var rosa = Begin("Rosa");
         using var otto = Begin("Otto");
-        Req_Post_Send Letter(string title, string text, params long[] to) => new() { mTitle = title, mMessage = text, mReceiverUserList = [.. to] };
+        Req_Post_Send Letter(string title, string text, params long[] to) =>
+            new() { mTitle = title, mMessage = text, mReceiverUserList = [.. to] };
         rosa.Refused(ERR_POST_SEND_NOT_EXIST_RECEIVER, CS_POST_SEND, Letter("Hello", "Tea?", otto.UserIdx));
-        rosa.Refused(ERR_OK, CS_FRIEND_REQUEST_LINK, new Req_Friend_RequestLink { mRequestFriendUserIdx = otto.UserIdx });
-        otto.Do<Res_Friend_AcceptLink>(CS_FRIEND_ACCEPT_LINK, new Req_Friend_AcceptLink { mAcceptFriendUserIdx = rosa.UserIdx });
+        rosa.Refused(ERR_OK, CS_FRIEND_REQUEST_LINK,
+            new Req_Friend_RequestLink { mRequestFriendUserIdx = otto.UserIdx });
+        otto.Do<Res_Friend_AcceptLink>(CS_FRIEND_ACCEPT_LINK,
+            new Req_Friend_AcceptLink { mAcceptFriendUserIdx = rosa.UserIdx });
         rosa.Refused(ERR_POST_SEND_LONG_MESSAGE, CS_POST_SEND, Letter("Hello", new string('a', 201), otto.UserIdx));
         rosa.Do<Res_Post_Send>(CS_POST_SEND, Letter("Hello", "Tea?", otto.UserIdx));
         Assert.Equal(1, otto.Do<Res_General_GetCityInfo>(CS_GENERAL_GET_CITY_INFO).mNonReadPostCnt);
-        var letter = otto.Do<Res_Post_GetListUser>(CS_POST_GET_LIST_USER, new Req_Post_GetListUser { mType = 4 }).mListPost.Single();
+        var letter = otto.Do<Res_Post_GetListUser>(CS_POST_GET_LIST_USER,
+            new Req_Post_GetListUser { mType = 4 }).mListPost.Single();
         Assert.Equal(("Rosa", "Hello", 0), (letter.mUserName, letter.mTitle, letter.mReadPost));
-        Assert.Equal("Tea?", otto.Do<Res_Post_Read>(CS_POST_READ, new Req_Post_Read { mPostIdx = letter.mPostIdx }).mMessage);
+        Assert.Equal("Tea?",
+            otto.Do<Res_Post_Read>(CS_POST_READ, new Req_Post_Read { mPostIdx = letter.mPostIdx }).mMessage);
         Assert.Equal(0, otto.Do<Res_Post_GetNonreadCount>(CS_POST_GET_NO_READ_INFO).mRecvPost);
         otto.Do<Res_Post_Delete>(CS_POST_DELETE, new Req_Post_Delete { mPostIdx = letter.mPostIdx });
-        Assert.Equal("Otto", rosa.Do<Res_Post_GetListUser>(CS_POST_GET_LIST_USER, new Req_Post_GetListUser { mType = 5 }).mListPost.Single().mUserName);
+        Assert.Equal("Otto", rosa.Do<Res_Post_GetListUser>(CS_POST_GET_LIST_USER,
+            new Req_Post_GetListUser { mType = 5 }).mListPost.Single().mUserName);
     }
 
     [Fact]
@@ -123,16 +149,21 @@ public sealed class SocialTests : ServerTest
             // looks at the chat from a line of its own, without the session's numbers
             using var side = Connect();
             (side.UserIdx, side.Key) = (player.UserIdx, player.Key);
-            return side.Do<Res_Chat_GetMessage>(CS_CHAT_GET_MESSAGE, new Req_Chat_GetMessage { mLanguage = [.. languages] }).mChatList;
+            return side.Do<Res_Chat_GetMessage>(CS_CHAT_GET_MESSAGE,
+                new Req_Chat_GetMessage { mLanguage = [.. languages] }).mChatList;
         }
         Assert.InRange(Listen(rosa, "English").Count, 5, 15); // people have talked before
-        Assert.NotEmpty(rosa.Do<Res_Chat_GetNoticeMessage>(CS_CHAT_GET_NOTICE_MESSAGE, new Req_Chat_GetNoticeMessage { mLanguage = "English" }).mNotice);
+        Assert.NotEmpty(rosa.Do<Res_Chat_GetNoticeMessage>(CS_CHAT_GET_NOTICE_MESSAGE,
+            new Req_Chat_GetNoticeMessage { mLanguage = "English" }).mNotice);
         Listen(otto, "Korean");
-        rosa.Do<Res_Chat_SendMessage>(CS_CHAT_SEND_MESSAGE, new Req_Chat_SendMessage { mType = 2, mLanguage = "English", mMessage = "Hello all" });
-        rosa.Do<Res_Chat_SendMessage>(CS_CHAT_SEND_MESSAGE, new Req_Chat_SendMessage { mType = 8, mMessage = "psst", mWhisperUserName = "Otto" });
+        rosa.Do<Res_Chat_SendMessage>(CS_CHAT_SEND_MESSAGE,
+            new Req_Chat_SendMessage { mType = 2, mLanguage = "English", mMessage = "Hello all" });
+        rosa.Do<Res_Chat_SendMessage>(CS_CHAT_SEND_MESSAGE,
+            new Req_Chat_SendMessage { mType = 8, mMessage = "psst", mWhisperUserName = "Otto" });
         Assert.Equal([(1, "Rosa", "Hello all"), (201, "Otto", "psst")],
             Listen(rosa, "English").Select(line => ((int)line.mChatType, line.mUserName, line.mMessage)));
-        Assert.Equal([(202, "Rosa", "psst")], Listen(otto, "Korean").Select(line => ((int)line.mChatType, line.mUserName, line.mMessage)));
+        Assert.Equal([(202, "Rosa", "psst")],
+            Listen(otto, "Korean").Select(line => ((int)line.mChatType, line.mUserName, line.mMessage)));
         Assert.Empty(Listen(otto, "Korean", "English"));
         rosa.Refused(ERR_CHAT_SEND_MESSAGE_NOT_FIND_WHISPER_USER, CS_CHAT_SEND_MESSAGE,
             new Req_Chat_SendMessage { mType = 8, mMessage = "psst", mWhisperUserName = "Nobody" });
@@ -151,27 +182,38 @@ public sealed class SocialTests : ServerTest
         for (int day = 0; day < 30; day++)
         {
             Pass(86_400);
-            foreach (var player in new[] { rosa, idle }) { player.LogIn(player == rosa ? "guest_Rosa" : "guest_Otto"); player.Character = Swordhand; }
+            foreach (var player in new[] { rosa, idle })
+            {
+                player.LogIn(player == rosa ? "guest_Rosa" : "guest_Otto");
+                player.Character = Swordhand;
+            }
             var gifts = Gifts(rosa).Where(wave => wave.mTakeItem == 0).Select(wave => wave.mPostIdx).ToList();
-            if (gifts.Count > 0) rosa.Do<Res_Post_ReceiveGift>(CS_POST_RECEIVE_GIFT, new Req_Post_ReceiveGift { mPostListIdx = gifts });
+            if (gifts.Count > 0)
+                rosa.Do<Res_Post_ReceiveGift>(CS_POST_RECEIVE_GIFT, new Req_Post_ReceiveGift { mPostListIdx = gifts });
             foreach (var letter in Written(rosa))
             {
-                Assert.NotEqual("", rosa.Do<Res_Post_Read>(CS_POST_READ, new Req_Post_Read { mPostIdx = letter.mPostIdx }).mMessage);
+                Assert.NotEqual("",
+                    rosa.Do<Res_Post_Read>(CS_POST_READ, new Req_Post_Read { mPostIdx = letter.mPostIdx }).mMessage);
                 rosa.Do<Res_Post_Delete>(CS_POST_DELETE, new Req_Post_Delete { mPostIdx = letter.mPostIdx });
                 letters++;
             }
             var asking = Asking(rosa);
             foreach (var stranger in asking)
-                rosa.Do<Res_Friend_AcceptLink>(CS_FRIEND_ACCEPT_LINK, new Req_Friend_AcceptLink { mAcceptFriendUserIdx = stranger.mUserIdx });
+                rosa.Do<Res_Friend_AcceptLink>(CS_FRIEND_ACCEPT_LINK,
+                    new Req_Friend_AcceptLink { mAcceptFriendUserIdx = stranger.mUserIdx });
             (waves, requests) = (waves + gifts.Count, requests + asking.Count);
             Assert.InRange(gifts.Count, 0, 2);
         }
-        Assert.True(waves is > 15 and < 60 && letters is > 2 and < 15 && requests is > 4 and < 15, $"{waves} waves, {letters} letters, {requests} requests");
+        Assert.True(waves is > 15 and < 60 && letters is > 2 and < 15 && requests is > 4 and < 15,
+            $"{waves} waves, {letters} letters, {requests} requests");
         Assert.True(Gifts(idle).Count <= 7 && Written(idle).Count <= 2 && Asking(idle).Count <= 3);
 
-        List<Post_SystemGift> Gifts(TestClient who) => who.Do<Res_Post_GetListSystem>(CS_POST_GET_LIST_SYSTEM, new Req_Post_GetListSystem { mType = 2 }).mListPost;
-        List<Post_Info> Written(TestClient who) => who.Do<Res_Post_GetListUser>(CS_POST_GET_LIST_USER, new Req_Post_GetListUser { mType = 4 }).mListPost;
-        List<UserInfo> Asking(TestClient who) => who.Do<Res_Friend_GetRequestLinkList>(CS_FRIEND_GET_REQUEST_LINK_LIST).mListUserInfo;
+        List<Post_SystemGift> Gifts(TestClient who) =>
+            who.Do<Res_Post_GetListSystem>(CS_POST_GET_LIST_SYSTEM, new Req_Post_GetListSystem { mType = 2 }).mListPost;
+        List<Post_Info> Written(TestClient who) =>
+            who.Do<Res_Post_GetListUser>(CS_POST_GET_LIST_USER, new Req_Post_GetListUser { mType = 4 }).mListPost;
+        List<UserInfo> Asking(TestClient who) =>
+            who.Do<Res_Friend_GetRequestLinkList>(CS_FRIEND_GET_REQUEST_LINK_LIST).mListUserInfo;
     }
 
     [Fact]
@@ -179,23 +221,31 @@ public sealed class SocialTests : ServerTest
     {
         using var rosa = Begin("Rosa");
         using var otto = Begin("Otto");
-        var friends = rosa.Do<Res_Friend_GetLinkList>(CS_FRIEND_GET_LINK_LIST).mListUserInfo.Select(friend => friend.mUserIdx).ToList();
+        var friends = rosa.Do<Res_Friend_GetLinkList>(CS_FRIEND_GET_LINK_LIST).mListUserInfo.Select(
+            friend => friend.mUserIdx).ToList();
         Req_Post_Send To(IEnumerable<long> receivers, string title = "Soup?", string message = "Come over.") =>
             new() { mReceiverUserList = [.. receivers], mTitle = title, mMessage = message };
         foreach (var (letter, code) in new[]
         {
-            (To([otto.UserIdx]), ERR_POST_SEND_NOT_EXIST_RECEIVER), (To([rosa.UserIdx]), ERR_POST_SEND_NO_SELF_POST), (To([]), ERR_POST_SEND_NOT_EXIST_RECEIVER),
-            (To(Enumerable.Range(1, 51).Select(i => (long)i)), ERR_POST_SEND_NOT_EXIST_RECEIVER), (To(friends, " "), ERR_POST_SEND_NOT_EXIST_TITLE),
-            (To(friends, "Soup?", "  "), ERR_POST_SEND_NOT_EXIST_MESSAGE), (To(friends, new string('o', 21)), ERR_POST_SEND_LONG_TITLE)
+            (To([otto.UserIdx]), ERR_POST_SEND_NOT_EXIST_RECEIVER), (To([rosa.UserIdx]), ERR_POST_SEND_NO_SELF_POST),
+            (To([]), ERR_POST_SEND_NOT_EXIST_RECEIVER),
+            (To(Enumerable.Range(1, 51).Select(i => (long)i)), ERR_POST_SEND_NOT_EXIST_RECEIVER),
+            (To(friends, " "), ERR_POST_SEND_NOT_EXIST_TITLE),
+            (To(friends, "Soup?", "  "), ERR_POST_SEND_NOT_EXIST_MESSAGE),
+            (To(friends, new string('o', 21)), ERR_POST_SEND_LONG_TITLE)
         }) rosa.Refused(code, CS_POST_SEND, letter);
-        Assert.Empty(rosa.Do<Res_Post_GetListUser>(CS_POST_GET_LIST_USER, new Req_Post_GetListUser { mType = 5 }).mListPost);
+        Assert.Empty(
+            rosa.Do<Res_Post_GetListUser>(CS_POST_GET_LIST_USER, new Req_Post_GetListUser { mType = 5 }).mListPost);
 
         for (int sent = 0; sent < 99; sent += 3) rosa.Refused(ERR_OK, CS_POST_SEND, To(friends));
         rosa.Refused(ERR_POST_SEND_INPUTDATA, CS_POST_SEND, To(friends));
-        long own = rosa.Do<Res_Post_GetListUser>(CS_POST_GET_LIST_USER, new Req_Post_GetListUser { mType = 5 }).mListPost[0].mPostIdx;
+        long own = rosa.Do<Res_Post_GetListUser>(CS_POST_GET_LIST_USER,
+            new Req_Post_GetListUser { mType = 5 }).mListPost[0].mPostIdx;
         otto.Refused(ERR_POST_READ_NOT_EXIST_POST, CS_POST_READ, new Req_Post_Read { mPostIdx = own });
-        otto.Refused(ERR_POST_RECEIVE_GIFT_NOT_EXIST_POST, CS_POST_RECEIVE_GIFT, new Req_Post_ReceiveGift { mPostListIdx = [own] });
-        rosa.Refused(ERR_FRIEND_REQUEST_LINK_NOT_EXIST_REQUEST_USER, CS_FRIEND_REQUEST_LINK, new Req_Friend_RequestLink { mRequestFriendUserIdx = rosa.UserIdx });
+        otto.Refused(ERR_POST_RECEIVE_GIFT_NOT_EXIST_POST, CS_POST_RECEIVE_GIFT,
+            new Req_Post_ReceiveGift { mPostListIdx = [own] });
+        rosa.Refused(ERR_FRIEND_REQUEST_LINK_NOT_EXIST_REQUEST_USER, CS_FRIEND_REQUEST_LINK,
+            new Req_Friend_RequestLink { mRequestFriendUserIdx = rosa.UserIdx });
     }
 
     [Theory]
@@ -222,10 +272,13 @@ public sealed class SocialTests : ServerTest
             Pass(player.Do<Res_Event_GetAttendanceInfo>(CS_EVENT_GET_ATTENDANCE_INFO).mNextAttendTime);
         }
         Assert.Equal([100, 200, 100],
-            player.Do<Res_Post_GetListSystem>(CS_POST_GET_LIST_SYSTEM, new Req_Post_GetListSystem { mType = 1 }).mListPost.Select(mail => mail.mAmount));
+            player.Do<Res_Post_GetListSystem>(CS_POST_GET_LIST_SYSTEM,
+                new Req_Post_GetListSystem { mType = 1 }).mListPost.Select(mail => mail.mAmount));
         Assert.Equal(2, player.Do<Res_Tutorial_ClearStep>(CS_TUTORIAL_CLEAR_STEP,
             new Req_Tutorial_ClearStep { mClearTutorialID = Lesson }).mListAddItem.Single().mCnt);
-        Assert.Empty(player.Do<Res_Tutorial_ClearStep>(CS_TUTORIAL_CLEAR_STEP, new Req_Tutorial_ClearStep { mClearTutorialID = Lesson }).mListAddItem);
-        Assert.Equal([Lesson], player.Do<Res_Tutorial_GetCompleteList>(CS_TUTORIAL_GET_COMPLETE_LIST).mCompleteTutorialList);
+        Assert.Empty(player.Do<Res_Tutorial_ClearStep>(CS_TUTORIAL_CLEAR_STEP,
+            new Req_Tutorial_ClearStep { mClearTutorialID = Lesson }).mListAddItem);
+        Assert.Equal([Lesson],
+            player.Do<Res_Tutorial_GetCompleteList>(CS_TUTORIAL_GET_COMPLETE_LIST).mCompleteTutorialList);
     }
 }

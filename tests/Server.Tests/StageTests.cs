@@ -4,7 +4,8 @@ namespace Brightmere.Server.Tests;
 
 public sealed class StageTests : ServerTest
 {
-    static Req_Stage_StartGame Start(int spot = FirstSpot, int stage = FirstStage, byte ads = 0) => new() { mSpotID = spot, mStageID = stage, mAds = ads };
+    static Req_Stage_StartGame Start(int spot = FirstSpot, int stage = FirstStage, byte ads = 0) =>
+        new() { mSpotID = spot, mStageID = stage, mAds = ads };
     static Req_Stage_EndGame End(int milliseconds, int stage = FirstStage) =>
         new() { mStageID = stage, mClearTime = milliseconds, mComboCount = 12, mKillNPCCount = 9 };
 
@@ -19,7 +20,8 @@ public sealed class StageTests : ServerTest
         end.mListGainItem = start.mlistDropItem[..2];
         end.mComboClear = 1;
         var first = player.Do<Res_Stage_EndGame>(CS_STAGE_END_GAME, end);
-        Assert.Equal((2, 55, 60, 100_600, 1000), (first.mClearLevel, first.mStamina, first.mExp, first.mGameMoney, first.mRuby));
+        Assert.Equal((2, 55, 60, 100_600, 1000),
+            (first.mClearLevel, first.mStamina, first.mExp, first.mGameMoney, first.mRuby));
         Assert.Equal([SecondSpot], first.mListOpenSpotID);
         Assert.Equal((Whetstone, 4), (first.mListAddItem.Single().mID, first.mListAddItem.Single().mCnt));
         Assert.Equal((Powder, 4), (first.mListAddItem_Extra.Single().mID, first.mListAddItem_Extra.Single().mCnt));
@@ -31,14 +33,16 @@ public sealed class StageTests : ServerTest
         end = End(50_000);
         end.mComboClear = 1;
         var second = player.Do<Res_Stage_EndGame>(CS_STAGE_END_GAME, end);
-        Assert.Equal((3, 120, 100_700, 1005, 3), (second.mClearLevel, second.mExp, second.mGameMoney, second.mRuby, second.mTotalClearStarPoint));
+        Assert.Equal((3, 120, 100_700, 1005, 3),
+            (second.mClearLevel, second.mExp, second.mGameMoney, second.mRuby, second.mTotalClearStarPoint));
         Assert.Equal((LearntSkill, 2), (second.mNewSkill.Single().mNewSkillID, second.mNewSkill.Single().mGetPos));
         Assert.Empty(second.mListAddItem_Extra);
         Assert.Empty(second.mListOpenSpotID);
         Assert.Equal(1015, player.Do<Res_General_GetMoneyInfo>(CS_GENERAL_GET_MONEY_INFO).mRuby);
         Assert.Equal(second.mStamina + 20, player.Do<Res_Stage_GetStamina>(CS_STAGE_GET_STAMINA).mStamnia);
 
-        Assert.Equal(Powder, player.Do<Res_Stage_Reward_TotalClearStar>(CS_STAGE_REWARD_TOTAL_CLEAR_STAR).mListGacha_Result.Single().mItemID);
+        Assert.Equal(Powder, player.Do<Res_Stage_Reward_TotalClearStar>(
+            CS_STAGE_REWARD_TOTAL_CLEAR_STAR).mListGacha_Result.Single().mItemID);
         player.Refused(ERR_STAGE_REWARD_TOTAL_CLEAR_STAR_NOT_ENOUGH_POINT, CS_STAGE_REWARD_TOTAL_CLEAR_STAR);
     }
 
@@ -56,7 +60,10 @@ public sealed class StageTests : ServerTest
         player.Refused(ERR_STAGE_END_GAME_INPUT_DATA, CS_STAGE_END_GAME, End(60_000));
         player.Refused(ERR_STAGE_END_GAME_INPUT_DATA, CS_STAGE_END_GAME, End(1));
         foreach (var loot in new List<DropItemInfo>[] { [start.mlistDropItem[0], start.mlistDropItem[0]],
-            [new() { mDropIdx = 9, mDropItemID = Powder, mDropItemCount = 999, mDropItemType = (int)ITEMTYPE.MATERIAL }] })
+            [new()
+            {
+                mDropIdx = 9, mDropItemID = Powder, mDropItemCount = 999, mDropItemType = (int)ITEMTYPE.MATERIAL
+            }] })
         {
             var end = End(30_000);
             end.mListGainItem = loot;
@@ -110,11 +117,13 @@ public sealed class StageTests : ServerTest
         end.mListGainItem = start.mlistDropItem;
         var won = player.Do<Res_Stage_EndGame>(CS_STAGE_END_GAME, end).mListAddItem.Single();
         Assert.Equal(6, won.mCnt);
-        Req_GambleHammer_Use Stake(long item, short count) => new() { mStageID = FirstStage, mlistMaterial = [new() { mItemIdx = item, mItemCnt = count }] };
+        Req_GambleHammer_Use Stake(long item, short count) =>
+            new() { mStageID = FirstStage, mlistMaterial = [new() { mItemIdx = item, mItemCnt = count }] };
         player.Refused(ERR_GAMBLE_HAMMER_USE_NOT_ENOUGH_MATERIAL_ITEM, CS_GAMBLE_HAMMER_USE, Stake(won.mIdx, 7));
         player.Refused(ERR_GAMBLE_HAMMER_USE_NOT_MATERIAL_ITEM, CS_GAMBLE_HAMMER_USE, Stake(1, 1));
         var struck = player.Do<Res_GambleHammer_Use>(CS_GAMBLE_HAMMER_USE, Stake(won.mIdx, 5));
-        Assert.Equal((0, 5, 7), (struck.mRemainFreeGambleCnt, struck.mListRemoveItem.Single().mCnt, struck.mListAddItem.Single().mCnt));
+        Assert.Equal((0, 5, 7),
+            (struck.mRemainFreeGambleCnt, struck.mListRemoveItem.Single().mCnt, struck.mListAddItem.Single().mCnt));
         player.Refused(ERR_GAMBLE_HAMMER_USE_NO_STAGE_CLEAR, CS_GAMBLE_HAMMER_USE, Stake(won.mIdx, 1));
     }
 
@@ -122,25 +131,33 @@ public sealed class StageTests : ServerTest
     public void Quests_follow_each_other_and_count_the_stages_that_were_won()
     {
         using var player = Begin();
-        player.Refused(ERR_QUEST_ACCEPT_NO_CLEAR_PREVIOUS_QUEST, CS_QUEST_ACCEPT, new Req_Quest_Accept { mQuestID = NextQuest });
-        player.Refused(ERR_QUEST_ACCEPT_NOT_EXIST_SEARCHMAP_QUEST, CS_QUEST_ACCEPT, new Req_Quest_Accept { mQuestID = SearchQuest });
-        player.Refused(ERR_QUEST_ACCEPT_NO_CLEAR_PREVIOUS_QUEST, CS_QUEST_ACCEPT, new Req_Quest_Accept { mQuestID = SideQuest }); // its giver stands further on
-        Assert.Equal([SecondSpot], player.Do<Res_Quest_Accept>(CS_QUEST_ACCEPT, new Req_Quest_Accept { mQuestID = Quest }).mListOpenSpotID);
-        player.Refused(ERR_QUEST_ACCEPT_ALREADY_ACCEPT_QUEST, CS_QUEST_ACCEPT, new Req_Quest_Accept { mQuestID = Quest });
+        player.Refused(ERR_QUEST_ACCEPT_NO_CLEAR_PREVIOUS_QUEST, CS_QUEST_ACCEPT,
+            new Req_Quest_Accept { mQuestID = NextQuest });
+        player.Refused(ERR_QUEST_ACCEPT_NOT_EXIST_SEARCHMAP_QUEST, CS_QUEST_ACCEPT,
+            new Req_Quest_Accept { mQuestID = SearchQuest });
+        // its giver stands further on
+        player.Refused(ERR_QUEST_ACCEPT_NO_CLEAR_PREVIOUS_QUEST, CS_QUEST_ACCEPT,
+            new Req_Quest_Accept { mQuestID = SideQuest });
+        Assert.Equal([SecondSpot],
+            player.Do<Res_Quest_Accept>(CS_QUEST_ACCEPT, new Req_Quest_Accept { mQuestID = Quest }).mListOpenSpotID);
+        player.Refused(ERR_QUEST_ACCEPT_ALREADY_ACCEPT_QUEST, CS_QUEST_ACCEPT,
+            new Req_Quest_Accept { mQuestID = Quest });
         Assert.Empty(Win(FirstSpot, FirstStage).mListClearQuest);
         player.Refused(ERR_QUEST_REWARD_NO_CLEAR, CS_QUEST_REWARD, new Req_Quest_Reward { mQuestID = Quest });
         Assert.Equal([Quest], Win(SecondSpot, SecondStage).mListClearQuest);
 
         int gold = player.Do<Res_General_GetMoneyInfo>(CS_GENERAL_GET_MONEY_INFO).mGameMoney;
         var reward = player.Do<Res_Quest_Reward>(CS_QUEST_REWARD, new Req_Quest_Reward { mQuestID = Quest });
-        Assert.Equal((gold + 300, 220, Spirit, 5), (reward.mGameMoney, reward.mExp, reward.mListAddItem.Single().mID, reward.mListAddItem.Single().mCnt));
+        Assert.Equal((gold + 300, 220, Spirit, 5),
+            (reward.mGameMoney, reward.mExp, reward.mListAddItem.Single().mID, reward.mListAddItem.Single().mCnt));
         player.Refused(ERR_QUEST_REWARD_ALREADY_REWARD, CS_QUEST_REWARD, new Req_Quest_Reward { mQuestID = Quest });
         player.Do<Res_Quest_Accept>(CS_QUEST_ACCEPT, new Req_Quest_Accept { mQuestID = NextQuest });
         Restart();
         using var later = LogIn("guest_Rosa");
         later.Character = Swordhand;
         Assert.Equal([(Quest, 3), (NextQuest, 1)],
-            later.Do<Res_Quest_GetList>(CS_QUEST_GET_LIST).mListQuest.Select(quest => (quest.mQuestID, (int)quest.mStatus)));
+            later.Do<Res_Quest_GetList>(CS_QUEST_GET_LIST).mListQuest.Select(
+                quest => (quest.mQuestID, (int)quest.mStatus)));
 
         Res_Stage_EndGame Win(int spot, int stage)
         {
@@ -159,13 +176,15 @@ public sealed class StageTests : ServerTest
         player.Do<Res_Stage_StartGame>(CS_STAGE_START_GAME, Start());
         Pass(90);
         player.Do<Res_Stage_EndGame>(CS_STAGE_END_GAME, End(90_000)); // two stars: not what the achievement asks for
-        Assert.Equal([DailyMission], player.Do<Res_Mission_CheckComplete>(CS_MISSION_CHECK_COMPLETE).mCompleteMissionList);
+        Assert.Equal([DailyMission],
+            player.Do<Res_Mission_CheckComplete>(CS_MISSION_CHECK_COMPLETE).mCompleteMissionList);
         Assert.Empty(player.Do<Res_Mission_CheckComplete>(CS_MISSION_CHECK_COMPLETE).mCompleteMissionList);
         Assert.Equal(1, player.Do<Res_General_GetCityInfo>(CS_GENERAL_GET_CITY_INFO).mMissionRewardCount);
         var reward = player.Do<Res_Mission_Reward>(CS_MISSION_REWARD, claim);
         Assert.Equal((100, 1), (reward.mChangeVIPExp, reward.mVIPLevel));
         player.Refused(ERR_MISSION_REWARD_ALREADY_REWARD, CS_MISSION_REWARD, claim);
-        var achievement = player.Do<Res_Mission_GetList>(CS_MISSION_GET_LIST, new Req_Mission_GetList { mType = 1 }).mMissionList.Single();
+        var achievement = player.Do<Res_Mission_GetList>(CS_MISSION_GET_LIST,
+            new Req_Mission_GetList { mType = 1 }).mMissionList.Single();
         Assert.Equal((Achievement, 0), (achievement.mMissionID, achievement.mPoint));
         Pass(player.Do<Res_Mission_GetList>(CS_MISSION_GET_LIST, new Req_Mission_GetList()).mRemainDailyReset);
         Assert.Equal((0, 0), player.Do<Res_Mission_GetList>(CS_MISSION_GET_LIST,

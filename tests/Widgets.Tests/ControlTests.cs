@@ -165,11 +165,13 @@ public sealed class ControlTests : WidgetTest
         var cells = Enumerable.Range(0, 4).Select(i => new Node($"c{i}", grid.Node)).ToArray();
         cells[1].SetActive(false);
         grid.Reposition();
-        Assert.Equal((3, new Vector3(0, 0, 0), new Vector3(10, 0, 0), new Vector3(0, -20, 0)), (grid.Count, cells[0].LocalPosition, cells[2].LocalPosition, cells[3].LocalPosition));
+        Assert.Equal((3, new Vector3(0, 0, 0), new Vector3(10, 0, 0), new Vector3(0, -20, 0)),
+            (grid.Count, cells[0].LocalPosition, cells[2].LocalPosition, cells[3].LocalPosition));
         grid.Pivot = Pivot.Center;
         grid.Columns = true;
         grid.Reposition();
-        Assert.Equal((new Vector3(-5, 10, 0), new Vector3(-5, -10, 0), new Vector3(5, 10, 0)), (cells[0].LocalPosition, cells[2].LocalPosition, cells[3].LocalPosition));
+        Assert.Equal((new Vector3(-5, 10, 0), new Vector3(-5, -10, 0), new Vector3(5, 10, 0)),
+            (cells[0].LocalPosition, cells[2].LocalPosition, cells[3].LocalPosition));
     }
 
     [Fact]

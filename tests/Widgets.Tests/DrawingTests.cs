@@ -12,14 +12,19 @@ public sealed class DrawingTests : WidgetTest
         public int CreateTexture(int width, int height, ReadOnlySpan<byte> pixels) => 1;
         public void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> pixels) { }
         public void DeleteTexture(int texture) { }
-        public void DrawQuads(int texture, ReadOnlySpan<QuadCorner> corners, Vector2 screen) => Corners.AddRange(corners);
+        public void DrawQuads(int texture, ReadOnlySpan<QuadCorner> corners, Vector2 screen) =>
+            Corners.AddRange(corners);
     }
 
     /// <summary>A plain box.</summary>
     sealed class Plain : Widget
     {
         public static readonly List<string> Drawn = [];
-        protected internal override void Draw(Canvas canvas, in Rect box, in Color color) { Drawn.Add(Name); canvas.Fill(box, color); }
+        protected internal override void Draw(Canvas canvas, in Rect box, in Color color)
+        {
+            Drawn.Add(Name);
+            canvas.Fill(box, color);
+        }
     }
 
     readonly Card card = new();
@@ -41,23 +46,35 @@ public sealed class DrawingTests : WidgetTest
     {
         var dice = new Random(7);
         var panels = new List<Panel> { Root.Node.GetComponent<Panel>()! };
-        for (int i = 0; i < 5; i++) panels.Add(AddPanel(panels[dice.Next(panels.Count)].Node, $"panel{i}", i, i % 2 == 0 ? new(0, 0, 500, 400) : default));
+        for (int i = 0; i < 5; i++)
+            panels.Add(AddPanel(panels[dice.Next(panels.Count)].Node, $"panel{i}", i,
+                i % 2 == 0 ? new(0, 0, 500, 400) : default));
         var widgets = new List<Widget>();
         for (int i = 0; i < 40; i++)
         {
-            var parent = dice.Next(3) == 0 && widgets.Count > 0 ? widgets[dice.Next(widgets.Count)].Node : panels[dice.Next(panels.Count)].Node;
-            Widget widget = i % 4 == 0 ? Add<Label>(parent, $"w{i}", width: 0, height: 0) : Add<Plain>(parent, $"w{i}", dice.Next(-300, 300), dice.Next(-200, 200));
+            var parent = dice.Next(3) == 0 && widgets.Count > 0 ? widgets[dice.Next(widgets.Count)].Node
+                : panels[dice.Next(panels.Count)].Node;
+            Widget widget = i % 4 == 0 ? Add<Label>(parent, $"w{i}", width: 0, height: 0)
+                : Add<Plain>(parent, $"w{i}", dice.Next(-300, 300), dice.Next(-200, 200));
             if (widget is Label label) label.Text = i.ToString();
             widgets.Add(widget);
         }
         Action<Widget, Panel, float>[] changes =
         [
-            (w, _, f) => w.Node.LocalPosition = new(f * 300, f * 200, 0), (w, _, f) => w.Alpha = f, (w, _, f) => w.Color = new(f, 1, f, 1), (w, _, f) => w.Depth = (int)(f * 9),
-            (w, _, f) => w.Width = f * 200, (w, _, _) => w.Node.SetActive(!w.Node.ActiveSelf), (w, _, _) => w.Enabled = !w.Enabled, (w, _, f) => w.Pivot = (Pivot)(f * 9),
-            (w, _, f) => w.Node.LocalScale = new(.5f + f), (w, _, f) => { if (w is Label label) label.Text = f.ToString("0.00"); }, (w, _, f) => w.Node.SiblingIndex = (int)(f * 5),
-            (w, p, _) => { for (var n = p.Node; n is not null; n = n.Parent) if (n == w.Node) return; w.Node.SetParent(p.Node, keepWorld: false); },
-            (_, p, f) => p.Alpha = f, (_, p, f) => p.Depth = (int)(f * 6), (_, p, f) => p.ClipOffset = new(f * 50, 0), (_, p, f) => p.ClipRegion = f < .5f ? default : new(0, 0, f * 600, 300),
-            (_, p, f) => p.ClipSoftness = new(f * 20), (_, p, f) => p.Node.LocalPosition = new(f * 40, 0, 0), (_, p, _) => p.Enabled = p.Node == Root.Node || !p.Enabled,
+            (w, _, f) => w.Node.LocalPosition = new(f * 300, f * 200, 0), (w, _, f) => w.Alpha = f,
+            (w, _, f) => w.Color = new(f, 1, f, 1), (w, _, f) => w.Depth = (int)(f * 9), (w, _, f) => w.Width = f * 200,
+            (w, _, _) => w.Node.SetActive(!w.Node.ActiveSelf), (w, _, _) => w.Enabled = !w.Enabled,
+            (w, _, f) => w.Pivot = (Pivot)(f * 9), (w, _, f) => w.Node.LocalScale = new(.5f + f),
+            (w, _, f) => { if (w is Label label) label.Text = f.ToString("0.00"); },
+            (w, _, f) => w.Node.SiblingIndex = (int)(f * 5), (w, p, _) =>
+            {
+                for (var n = p.Node; n is not null; n = n.Parent) if (n == w.Node) return;
+                w.Node.SetParent(p.Node, keepWorld: false);
+            },
+            (_, p, f) => p.Alpha = f, (_, p, f) => p.Depth = (int)(f * 6), (_, p, f) => p.ClipOffset = new(f * 50, 0),
+            (_, p, f) => p.ClipRegion = f < .5f ? default : new(0, 0, f * 600, 300),
+            (_, p, f) => p.ClipSoftness = new(f * 20), (_, p, f) => p.Node.LocalPosition = new(f * 40, 0, 0),
+            (_, p, _) => p.Enabled = p.Node == Root.Node || !p.Enabled,
         ];
         for (int step = 0; step < 1500; step++)
         {

@@ -28,6 +28,8 @@ public sealed class LayoutCheckTests : WidgetTest
         Add<Button>(Root.Node, "sell", -220, -200);
         string faults = string.Join("\n", LayoutCheck.Faults(Root));
         Assert.Equal(4, faults.Split('\n').Length);
-        foreach (string part in (string[])["\"Attack\" and \"8,462\" overlap", "\"lost\" reaches", "narrow place\" has letters of only", "buy and sell overlap by 20 x 40"]) Assert.Contains(part, faults);
+        foreach (string part in (string[])["\"Attack\" and \"8,462\" overlap", "\"lost\" reaches",
+            "narrow place\" has letters of only", "buy and sell overlap by 20 x 40"])
+            Assert.Contains(part, faults);
     }
 }

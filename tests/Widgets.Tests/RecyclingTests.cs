@@ -3,7 +3,8 @@ using Brightmere.Engine;
 
 namespace Brightmere.Widgets.Tests;
 
-/// <summary>A list of a thousand rows with the few cells that fit: what the game's own lists ask of a scroll view.</summary>
+/// <summary>A list of a thousand rows with the few cells that fit: what the game's own lists ask of a
+/// scroll view.</summary>
 public sealed class RecyclingTests : WidgetTest
 {
     const int Rows = 1000, Height = 50, View = 300;
@@ -21,7 +22,11 @@ public sealed class RecyclingTests : WidgetTest
         }
 
         public override void MoveRelative(Vector3 offset) { base.MoveRelative(offset); Recycle(); }
-        public override void SetDragAmount(float x, float y, bool updateScrollbars) { base.SetDragAmount(x, y, updateScrollbars); Recycle(); }
+        public override void SetDragAmount(float x, float y, bool updateScrollbars)
+        {
+            base.SetDragAmount(x, y, updateScrollbars);
+            Recycle();
+        }
 
         void Recycle()
         {

@@ -28,7 +28,7 @@ public sealed class TouchTests : WidgetTest
         cut.ClipOffset = new(40, 0);
         Assert.Equal(["clipped", "ground"], At(40, 0));
         near.Alpha = 0;
-        far.Enabled = false;                                  // not drawn: what counts is the panel around it, and its area has the screen's size
+        far.Enabled = false; // not drawn: what counts is the panel around it, and its area has the screen's size
         far.Node.SetActive(false);
         Assert.Equal(["later", "ground"], At(-160, 0));
         later.Depth = 0;
@@ -68,7 +68,8 @@ public sealed class TouchTests : WidgetTest
     [Fact]
     public void Touches_arrive_as_calls_by_name_in_their_order()
     {
-        foreach (string name in (string[])["a", "b"]) Add<Button>(Root.Node, name, x: name == "a" ? -100 : 100).Node.AddComponent<Listener>();
+        foreach (string name in (string[])["a", "b"])
+            Add<Button>(Root.Node, name, x: name == "a" ? -100 : 100).Node.AddComponent<Listener>();
         Tap(-100, 0);
         Assert.Equal("a.select a.press a.release a.click", Told());
         Finger(100, 0, true);
@@ -100,7 +101,11 @@ public sealed class TouchTests : WidgetTest
         Assert.Equal(["True", "False", "True", "False"], told);
     }
 
-    sealed class Hovering : Component { public List<string> Told = []; void OnHover(bool over) => Told.Add(over.ToString()); }
+    sealed class Hovering : Component
+    {
+        public List<string> Told = [];
+        void OnHover(bool over) => Told.Add(over.ToString());
+    }
 
     [Fact]
     public void A_drag_goes_to_the_object_and_to_all_who_watch_and_is_no_tap()
@@ -142,7 +147,8 @@ public sealed class TouchTests : WidgetTest
     [InlineData(1024, 768, 1280, 960)]
     [InlineData(2560, 1080, 1706.667f, 720)]
     [InlineData(640, 360, 1280, 720)]
-    public void The_screen_always_shows_1280_by_720_units_and_anchors_hold_to_its_edges(int pixelWidth, int pixelHeight, float width, float height)
+    public void The_screen_always_shows_1280_by_720_units_and_anchors_hold_to_its_edges(int pixelWidth,
+        int pixelHeight, float width, float height)
     {
         var corner = Add<Button>(Root.Node, "corner", x: -60, y: 30);
         corner.Node.AddComponent<Anchor>().Side = Pivot.BottomRight;

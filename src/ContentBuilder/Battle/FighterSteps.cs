@@ -27,7 +27,8 @@ public static class FighterSteps
             foreach (var monster in Monster.Read(new TableBook(data, output.ProjectRoot)))
                 Write(output, "AIData/aidata_" + CodeName(monster.Name).ToLowerInvariant(), Tactics.Of(monster, data));
             foreach (var who in GearTables.Classes)
-                foreach (bool arena in (bool[])[false, true]) Write(output, $"AIData/aidata_{who}{(arena ? "_pvp" : "")}", HeroTactics.Of(who, arena, data));
+                foreach (bool arena in (bool[])[false, true])
+                    Write(output, $"AIData/aidata_{who}{(arena ? "_pvp" : "")}", HeroTactics.Of(who, arena, data));
         }) { After = ["game data"] }
     ];
 
@@ -52,17 +53,20 @@ public static class FighterSteps
         }
         foreach (var who in GearTables.Classes)
             Fighter(output, HeroTables.Resource(who), "PC", Tall, (Wide, Wide), false,
-                $"""char-material-type="Player" weapon-material-type="{who}" layer="PC" """, "<!-- costumes are put on -->");
+                $"""char-material-type="Player" weapon-material-type="{who}" layer="PC" """,
+                "<!-- costumes are put on -->");
     }
 
     /// <summary>As much of a body as must be in the way: tails, arms and weapons may pass.</summary>
     static float Width(FigureModel figure)
     {
-        float[] reach = [.. figure.Mesh.DistantData.Vertices.Select(v => MathF.Max(MathF.Abs(v.Pos.X), MathF.Abs(v.Pos.Z))).Order()];
+        float[] reach = [.. figure.Mesh.DistantData.Vertices.Select(
+            v => MathF.Max(MathF.Abs(v.Pos.X), MathF.Abs(v.Pos.Z))).Order()];
         return MathF.Round(Math.Clamp(reach[reach.Length * 7 / 10] * 1.7f, .5f, 1.5f) * figure.Size, 2);
     }
 
-    /// <summary>How far a body that stands still reaches forward between a hero's knees and his head. Single horns, leaves and claws may pass.</summary>
+    /// <summary>How far a body that stands still reaches forward between a hero's knees and his head. Single horns,
+    /// leaves and claws may pass.</summary>
     static float Front(FigureModel figure)
     {
         var actor = new Actor(figure) { Facing = 0 };
@@ -71,7 +75,8 @@ public static class FighterSteps
         {
             uint bone = (v.Skin >> 16 & 255) > 127 ? v.Skin >> 8 & 255 : v.Skin & 255;
             var at = new Vector4(v.Pos, 1);
-            return (Height: Vector4.Dot(actor.Bones[bone * 3 + 1], at), Ahead: Vector4.Dot(actor.Bones[bone * 3 + 2], at));
+            return (Height: Vector4.Dot(actor.Bones[bone * 3 + 1], at),
+                Ahead: Vector4.Dot(actor.Bones[bone * 3 + 2], at));
         }).Where(point => point.Height is > Knee and < Head).GroupBy(point => (int)(point.Height / Slice))
             .Max(slice => slice.Select(point => point.Ahead).Order().ElementAt(slice.Count() * 9 / 10));
     }
@@ -102,7 +107,8 @@ public static class FighterSteps
     {
         "Poltergeist" or "Dust Djinn" or "Waxling" or "Kindler" => CharMaterialType.Ghost,
         "Hollow Guard" or "Doorbasher" or "Jackal Guard" or "Bellthief" => CharMaterialType.Metal,
-        "Gargoyle" or "Forge Brute" or "Tomb Giant" or "Bone Hound" or "Sunscarab" or "Sandsting" or "Bonemask" => CharMaterialType.HardSkin,
+        "Gargoyle" or "Forge Brute" or "Tomb Giant" or "Bone Hound" or "Sunscarab" or "Sandsting" or "Bonemask" =>
+            CharMaterialType.HardSkin,
         _ => CharMaterialType.SoftSkin
     };
 
@@ -110,7 +116,8 @@ public static class FighterSteps
     enum CharMaterialType { Ghost, SoftSkin, HardSkin, Metal, BigBoss }
 
     /// <summary>Monsters turn to embers; heroes stay where they fell, since they may get up again.</summary>
-    static void Fighter(ContentOutput output, string path, string component, float tall, (float Wide, float Deep) size, bool boss,
+    static void Fighter(ContentOutput output, string path, string component, float tall,
+        (float Wide, float Deep) size, bool boss,
         string values, string body)
     {
         string name = path[(path.LastIndexOf('/') + 1)..];

@@ -3,7 +3,8 @@ using Brightmere.GameData;
 
 namespace Brightmere.ContentBuilder.Battle;
 
-/// <summary>How a hero fights by himself: great skills as soon as they are ready, a rush to close in, then his combo to its end.</summary>
+/// <summary>How a hero fights by himself: great skills as soon as they are ready, a rush to close in,
+/// then his combo to its end.</summary>
 static class HeroTactics
 {
     public static string Of(CHARACTERCLASS who, bool arena, DataMgr data)
@@ -14,7 +15,8 @@ static class HeroTactics
         float rest = arena && who == CHARACTERCLASS.PHAEDRA ? .3f : 0;
         // each great skill once: without a charge of energy
         var great = data._activeSkillDataTable
-            .Where(skill => skill.CharacterClass == who && skill.SkillType == SKILLTYPE.SPECIAL && skill.Index % 10_000 / 1000 == 0);
+            .Where(skill => skill.CharacterClass == who && skill.SkillType == SKILLTYPE.SPECIAL
+                && skill.Index % 10_000 / 1000 == 0);
         poses.Add(Pose([.. great.Select(skill => skill.Index)], range: Tactics.Box(2, 0, 4)));
         Chain(row.MountCombo_Skill_Index, target: "Downed");
         poses.Add(Pose([row.RushAttack_Skill_Index], range: Tactics.Box(2, 2, 7)));
@@ -28,7 +30,10 @@ static class HeroTactics
                 new
                 {
                     Setting = new { AIGrade = arena ? "Normal" : "Elite", Speed = 0 },
-                    Action = new { AIMoveType = "TargetPos", MoveList = (object[])[new { Probability = 1 }], AttackPoseList = poses }
+                    Action = new
+                    {
+                        AIMoveType = "TargetPos", MoveList = (object[])[new { Probability = 1 }], AttackPoseList = poses
+                    }
                 }
             ]
         });
@@ -45,7 +50,8 @@ static class HeroTactics
     static object Pose(int[] skills, int after = 0, bool air = false, string? target = null, object? range = null,
         float share = 1, float rest = 0) => new
     {
-        MyAttackPos = air ? "Air" : "Ground", ComboIndex = after, TargetSpecialStatusList = target is null ? (string[])[] : [target],
+        MyAttackPos = air ? "Air" : "Ground", ComboIndex = after,
+        TargetSpecialStatusList = target is null ? (string[])[] : [target],
         AttackPoseDataList = skills.Where(id => id != 0)
             .Select(id => new { SkillID = id, Probability = share, SkillToStopTime = rest }).ToArray(),
         Range = range ?? Tactics.Box(0, 0, 0)

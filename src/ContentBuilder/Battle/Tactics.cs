@@ -37,15 +37,25 @@ static class Tactics
             Phase(manner, skills[..Math.Min(2, skills.Length)], boss, 1, 0, 1, false),
             Phase(manner, skills[..Math.Min(3, skills.Length)], boss, 1.1f, 0, .7f, false),
             // his rage: faster, and with all that he has
-            Phase(manner with { Rest = .4f, SpecialRest = .7f, Waits = .05f }, skills, boss, 1.25f, 0, .35f, true, speed * 1.25f)
+            Phase(manner with { Rest = .4f, SpecialRest = .7f, Waits = .05f }, skills,
+                boss, 1.25f, 0, .35f, true, speed * 1.25f)
         ];
-        return JsonSerializer.Serialize(new { IsGroggy = boss, GroggyConditionHP = .22f, GroggyLimitValidHP = .1f, GroggyDuration = 4.5f, PhaseList = phases });
+        return JsonSerializer.Serialize(new
+        {
+            IsGroggy = boss, GroggyConditionHP = .22f, GroggyLimitValidHP = .1f,
+            GroggyDuration = 4.5f, PhaseList = phases
+        });
     }
 
-    static object Phase(Manner manner, int[] skills, bool boss, float haste, float from, float to, bool angry, float speed = 0) => new
+    static object Phase(Manner manner, int[] skills, bool boss, float haste, float from, float to,
+        bool angry, float speed = 0) => new
     {
         Condition = new { HPMin = from, HPMax = to },
-        Setting = new { AIGrade = manner.Grade, Speed = speed, SpeedAttack = haste, PhaseOptionInfoList = angry ? (string[])["AngryMode"] : [] },
+        Setting = new
+        {
+            AIGrade = manner.Grade, Speed = speed, SpeedAttack = haste,
+            PhaseOptionInfoList = angry ? (string[])["AngryMode"] : []
+        },
         Action = new
         {
             AIMoveType = "TargetPos",

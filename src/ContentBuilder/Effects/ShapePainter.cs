@@ -20,10 +20,12 @@ static class ShapePainter
     static Vector4 Cut(float q, float heart = .5f, float rim = .84f, float last = 1, float soft = .035f)
     {
         float cover = Step(1, 1 - soft * 2, q);
-        return new(cover, .5f + .5f * Step(heart + .06f, heart - .06f, q) - .42f * Step(rim - .05f, rim + .03f, q), last, cover);
+        return new(cover,
+            .5f + .5f * Step(heart + .06f, heart - .06f, q) - .42f * Step(rim - .05f, rim + .03f, q), last, cover);
     }
 
-    static Vector4 Light(float light, float tone = .6f, float cover = 0, float last = 1) => new(light, tone, last, cover);
+    static Vector4 Light(float light, float tone = .6f, float cover = 0, float last = 1) =>
+        new(light, tone, last, cover);
     static float Length(float x, float y) => MathF.Sqrt(x * x + y * y);
 
     /// <summary>Distance to a stroke between two points.</summary>
@@ -40,29 +42,38 @@ static class ShapePainter
         switch (shape)
         {
             case Shape.Plain: return new(1, .5f, 1, 1);
-            case Shape.Glow: return Light(MathF.Pow(MathF.Max(0, 1 - r * r), 2) * .8f, .42f + .2f * MathF.Max(0, 1 - r));
+            case Shape.Glow:
+                return Light(MathF.Pow(MathF.Max(0, 1 - r * r), 2) * .8f, .42f + .2f * MathF.Max(0, 1 - r));
             case Shape.Shadow: return new(0, .5f, 1, Step(1, .5f, r));
-            case Shape.Fill: return new(Step(1, .97f, r), .42f + (MathF.Sin((x + y) * 34) > .1f ? .16f : 0), 1, Step(1, .97f, r));
+            case Shape.Fill:
+                return new(Step(1, .97f, r), .42f + (MathF.Sin((x + y) * 34) > .1f ? .16f : 0), 1, Step(1, .97f, r));
             case Shape.Burst:
                 {
-                    float point = MathF.Abs(MathF.Cos(a * 4 + .4f)), far = (MathF.Cos(a * 2 + .2f) > 0 ? .64f : .38f) + .06f * MathF.Cos(a * 3);
-                    return Cut(r / (.27f + far * MathF.Pow(point, 6)), .50f, .80f, .25f + .85f * r); // hollows out from the middle
+                    float point = MathF.Abs(MathF.Cos(a * 4 + .4f)),
+                        far = (MathF.Cos(a * 2 + .2f) > 0 ? .64f : .38f) + .06f * MathF.Cos(a * 3);
+                    // hollows out from the middle
+                    return Cut(r / (.27f + far * MathF.Pow(point, 6)), .50f, .80f, .25f + .85f * r);
                 }
             case Shape.Splinter:
                 {
-                    float k = MathF.Floor((a / MathF.Tau + .5f) * 13), f = (a / MathF.Tau + .5f) * 13 - k - .5f, far = .45f + .52f * At(k * 7.3f, 2.5f);
-                    return Cut(r / MathF.Max(.02f, .24f + (far - .24f) * MathF.Pow(1 - MathF.Abs(f) * 2, 2.2f)), .46f, .78f, .25f + .85f * r);
+                    float k = MathF.Floor((a / MathF.Tau + .5f) * 13), f = (a / MathF.Tau + .5f) * 13 - k - .5f,
+                        far = .45f + .52f * At(k * 7.3f, 2.5f);
+                    return Cut(r / MathF.Max(.02f, .24f + (far - .24f) * MathF.Pow(1 - MathF.Abs(f) * 2, 2.2f)), .46f,
+                        .78f, .25f + .85f * r);
                 }
             case Shape.Ring:
                 {
                     float w = .05f + .05f * (.5f + .5f * MathF.Sin(a * 3 + 1)),
-                        rim = Step(w, w * .5f, MathF.Abs(r - .88f)), trace = Step(.79f, .87f, r) * Step(.90f, .84f, r) * .35f;
-                    return new(MathF.Min(1, rim + trace), .38f + .16f * rim + .46f * Step(w * .45f, w * .2f, MathF.Abs(r - .87f)),
+                        rim = Step(w, w * .5f, MathF.Abs(r - .88f)),
+                        trace = Step(.79f, .87f, r) * Step(.90f, .84f, r) * .35f;
+                    return new(MathF.Min(1, rim + trace),
+                        .38f + .16f * rim + .46f * Step(w * .45f, w * .2f, MathF.Abs(r - .87f)),
                         .3f + .7f * Fractal(x * 3, y * 3, 2), rim * .95f + trace * .6f);
                 }
             case Shape.Streak:
                 {
-                    float q = MathF.Abs(x) / MathF.Max(.02f, .8f * MathF.Pow(MathF.Max(0, (1 + y) * .5f), .7f) * MathF.Sqrt(MathF.Max(0, 1 - y)));
+                    float q = MathF.Abs(x) / MathF.Max(.02f,
+                        .8f * MathF.Pow(MathF.Max(0, (1 + y) * .5f), .7f) * MathF.Sqrt(MathF.Max(0, 1 - y)));
                     return Cut(q, .5f, .8f, soft: .1f);
                 }
             case Shape.Puff: // a cloud of balls, each lit from the upper left
@@ -76,7 +87,8 @@ static class ShapePainter
                     }
                     float light = ly * .8f - lx * .6f + (y * .8f - x * .6f) * .35f, cover = Step(1, .93f, q);
                     return new(cover,
-                        .20f + .17f * Step(-.75f, -.66f, light) + .13f * Step(-.1f, 0, light) + .17f * Step(.75f, .84f, light),
+                        .20f + .17f * Step(-.75f, -.66f, light) + .13f * Step(-.1f, 0, light)
+                            + .17f * Step(.75f, .84f, light),
                         Math.Clamp(.15f + .9f * Fractal(x * 2.2f + 9, y * 2.2f, 2) - .2f * r, 0, 1), cover);
                 }
             case Shape.Flame:
@@ -91,8 +103,10 @@ static class ShapePainter
                 }
             case Shape.Flake:
                 {
-                    float p = MathF.Abs((a / MathF.Tau * 6 + 6.5f) % 1 - .5f) / 6 * MathF.Tau, fx = r * MathF.Cos(p), fy = r * MathF.Sin(p);
-                    float d = MathF.Min(Stroke(fx, fy, 0, 0, .9f, 0), MathF.Min(Stroke(fx, fy, .5f, 0, .68f, .2f), Stroke(fx, fy, .26f, 0, .38f, .14f)));
+                    float p = MathF.Abs((a / MathF.Tau * 6 + 6.5f) % 1 - .5f) / 6 * MathF.Tau,
+                        fx = r * MathF.Cos(p), fy = r * MathF.Sin(p);
+                    float d = MathF.Min(Stroke(fx, fy, 0, 0, .9f, 0),
+                        MathF.Min(Stroke(fx, fy, .5f, 0, .68f, .2f), Stroke(fx, fy, .26f, 0, .38f, .14f)));
                     return Cut(d / .095f, .5f, .75f, soft: .1f);
                 }
             case Shape.Shard:
@@ -104,12 +118,15 @@ static class ShapePainter
                 }
             case Shape.Bubble:
                 {
-                    float rim = Line(.82f, .13f), shine = Step(.17f, .1f, Length(x + .34f, y - .36f)), body = Step(.9f, .84f, r);
-                    return new(MathF.Min(1, body * .55f + rim + shine), .45f - .2f * rim + .6f * shine, 1, MathF.Min(1, body * .45f + rim + shine));
+                    float rim = Line(.82f, .13f),
+                        shine = Step(.17f, .1f, Length(x + .34f, y - .36f)), body = Step(.9f, .84f, r);
+                    return new(MathF.Min(1, body * .55f + rim + shine), .45f - .2f * rim + .6f * shine, 1,
+                        MathF.Min(1, body * .45f + rim + shine));
                 }
             case Shape.Drop:
                 {
-                    float w = y > -.2f ? MathF.Pow(MathF.Max(0, (1 - y) / 1.2f), 1.3f) * .62f : MathF.Sqrt(MathF.Max(0, .385f - (y + .2f) * (y + .2f)));
+                    float w = y > -.2f ? MathF.Pow(MathF.Max(0, (1 - y) / 1.2f), 1.3f) * .62f
+                        : MathF.Sqrt(MathF.Max(0, .385f - (y + .2f) * (y + .2f)));
                     return Cut(MathF.Abs(x) / MathF.Max(w, .01f), .32f, .78f);
                 }
             case Shape.Zap:
@@ -121,21 +138,25 @@ static class ShapePainter
             case Shape.Glint: return Cut(MathF.Pow(MathF.Abs(x), .56f) + MathF.Pow(MathF.Abs(y), .56f), .78f, .93f);
             case Shape.Star:
                 {
-                    float p = MathF.Abs((a / MathF.Tau * 5 + 5.25f) % 1 - .5f) / 5 * MathF.Tau; // angle from the nearest notch
+                    // angle from the nearest notch
+                    float p = MathF.Abs((a / MathF.Tau * 5 + 5.25f) % 1 - .5f) / 5 * MathF.Tau;
                     const float inner = .52f; // the edge runs from a notch to the next point
-                    float bx = MathF.Cos(MathF.PI / 5) - inner, by = MathF.Sin(MathF.PI / 5), far = inner * by / (MathF.Cos(p) * by - MathF.Sin(p) * bx);
+                    float bx = MathF.Cos(MathF.PI / 5) - inner, by = MathF.Sin(MathF.PI / 5),
+                        far = inner * by / (MathF.Cos(p) * by - MathF.Sin(p) * bx);
                     return Cut(r / (.96f * far), .42f, .76f);
                 }
             case Shape.Plus:
                 {
-                    float q = MathF.Min(MathF.Max(MathF.Abs(x) / .30f, MathF.Abs(y) / .88f), MathF.Max(MathF.Abs(y) / .30f, MathF.Abs(x) / .88f));
+                    float q = MathF.Min(MathF.Max(MathF.Abs(x) / .30f, MathF.Abs(y) / .88f),
+                        MathF.Max(MathF.Abs(y) / .30f, MathF.Abs(x) / .88f));
                     return Cut(q, .52f, .80f);
                 }
             case Shape.Spiral:
                 {
                     float turn = a / MathF.Tau, best = 9;
                     for (int k = 0; k < 4; k++) best = MathF.Min(best, MathF.Abs(r - (turn + k) * .27f - .03f));
-                    return Cut(best / (.03f + .075f * MathF.Min(r * 1.6f, 1)) + Step(.86f, .96f, r), .12f, .62f, soft: .1f);
+                    return Cut(best / (.03f + .075f * MathF.Min(r * 1.6f, 1)) + Step(.86f, .96f, r), .12f,
+                        .62f, soft: .1f);
                 }
             case Shape.Question:
                 {
@@ -153,9 +174,11 @@ static class ShapePainter
                 }
             case Shape.Skull:
                 {
-                    float head = Length(x / .80f, (y - .20f) / .70f), jaw = MathF.Max(MathF.Abs(x) / .44f, MathF.Abs(y + .52f) / .40f);
+                    float head = Length(x / .80f, (y - .20f) / .70f),
+                        jaw = MathF.Max(MathF.Abs(x) / .44f, MathF.Abs(y + .52f) / .40f);
                     var c = Cut(MathF.Min(head, jaw), .62f, .88f);
-                    float ex = MathF.Abs(x) - .34f, eyes = Length(ex / .21f, (y - .06f + ex * .5f) / .24f), nose = Length(x / .09f, (y + .24f) / .13f);
+                    float ex = MathF.Abs(x) - .34f, eyes = Length(ex / .21f, (y - .06f + ex * .5f) / .24f),
+                        nose = Length(x / .09f, (y + .24f) / .13f);
                     float teeth = y < -.52f && MathF.Abs((x * 4.4f + 9.5f) % 1 - .5f) < .10f ? 1 : 0;
                     if (eyes < 1 || nose < 1 || teeth > 0) c.Y = 0;
                     return c;
@@ -170,10 +193,14 @@ static class ShapePainter
                         if (d < best) (second, best) = (best, d);
                         else second = MathF.Min(second, d);
                     }
-                    float net = Step(.12f, .03f, second - best), fresnel = MathF.Pow(MathF.Min(r, 1), 4), inside = Step(1, .97f, r), rim = Line(.95f, .05f);
-                    float shine = Step(.20f, .05f, MathF.Abs(Length(x + .1f, y + .1f) - .80f)) * Step(.3f, .9f, y - x * .9f) * .8f;
-                    float l = inside * (.12f + fresnel * .55f + net * (.22f + .4f * fresnel)) + rim * .6f + shine * inside;
-                    return new(MathF.Min(1, l), .45f + .5f * MathF.Max(rim, shine), Fractal(MathF.Floor(hx) * 3, MathF.Floor(hy) * 3, 1),
+                    float net = Step(.12f, .03f, second - best), fresnel = MathF.Pow(MathF.Min(r, 1), 4),
+                        inside = Step(1, .97f, r), rim = Line(.95f, .05f);
+                    float shine = Step(.20f, .05f, MathF.Abs(Length(x + .1f, y + .1f) - .80f)) * Step(.3f, .9f,
+                        y - x * .9f) * .8f;
+                    float l = inside * (.12f + fresnel * .55f + net * (.22f + .4f * fresnel)) + rim * .6f
+                        + shine * inside;
+                    return new(MathF.Min(1, l), .45f + .5f * MathF.Max(rim, shine),
+                        Fractal(MathF.Floor(hx) * 3, MathF.Floor(hy) * 3, 1),
                         MathF.Min(1, inside * (.08f + fresnel * .35f) + rim * .5f + shine * .6f));
                 }
             case Shape.Hexagon:
@@ -195,13 +222,17 @@ static class ShapePainter
             case Shape.Reap:
                 {
                     float streak = Fractal(u * 6, v * 12 + u * 5, 2),
-                        body = Step(.98f, .84f, v + (streak - .5f) * 1.1f * v), rim = Step(.0f, .02f, v) * Step(.15f, .09f, v);
-                    return new(body, MathF.Max(rim, v < .4f ? .46f : .12f), Math.Clamp(1.05f - v * .7f + (streak - .5f) * .8f, 0, 1), body);
+                        body = Step(.98f, .84f, v + (streak - .5f) * 1.1f * v),
+                        rim = Step(.0f, .02f, v) * Step(.15f, .09f, v);
+                    return new(body, MathF.Max(rim, v < .4f ? .46f : .12f),
+                        Math.Clamp(1.05f - v * .7f + (streak - .5f) * .8f, 0, 1), body);
                 }
             case Shape.Thrust:
                 {
-                    float c = MathF.Abs(v - .5f) * 2, streak = Fractal(u * 2, v * 30, 2), body = Step(1, .55f, c + (streak - .5f) * .8f);
-                    return new(body, .45f + .55f * Step(.45f, .3f, c), Math.Clamp(1.05f - c * .6f + (streak - .5f) * .7f, 0, 1), body * .9f);
+                    float c = MathF.Abs(v - .5f) * 2, streak = Fractal(u * 2, v * 30, 2),
+                        body = Step(1, .55f, c + (streak - .5f) * .8f);
+                    return new(body, .45f + .55f * Step(.45f, .3f, c),
+                        Math.Clamp(1.05f - c * .6f + (streak - .5f) * .7f, 0, 1), body * .9f);
                 }
             case Shape.Curtain:
                 {
@@ -210,7 +241,8 @@ static class ShapePainter
                 }
             case Shape.Crescent:
                 {
-                    float outer = r / .96f, inner = Length(x + .34f, y) / .84f, streak = Fractal(a * 2.2f + 8, r * 14, 2);
+                    float outer = r / .96f, inner = Length(x + .34f, y) / .84f,
+                        streak = Fractal(a * 2.2f + 8, r * 14, 2);
                     float q = MathF.Max(outer, 2 - inner - (streak - .5f) * .35f),
                         cover = Step(1, .95f, q), rim = Step(.80f, .86f, outer) * Step(.985f, .95f, outer);
                     return new(cover, .40f + .6f * MathF.Max(rim, Step(1.35f, 1.5f, inner)),
@@ -220,7 +252,8 @@ static class ShapePainter
                 {
                     float w = y > .45f ? MathF.Sqrt(MathF.Max(0, .235f - (y - .45f) * (y - .45f) * .9f))
                         : MathF.Pow(MathF.Max(0, (y + 1) / 1.45f), 1.5f) * .485f;
-                    float wave = MathF.Sin(y * 9) * .07f * (.45f - MathF.Min(y, .45f)), q = MathF.Abs(x - wave) / MathF.Max(w, .01f);
+                    float wave = MathF.Sin(y * 9) * .07f * (.45f - MathF.Min(y, .45f)),
+                        q = MathF.Abs(x - wave) / MathF.Max(w, .01f);
                     var c = Cut(q, None, .78f, soft: .05f);
                     c.Y += .5f * Step(.62f, .5f, Length(x / .5f, (y - .5f) / (y > .5f ? .5f : 1.3f)));
                     return c;
@@ -228,18 +261,21 @@ static class ShapePainter
             case Shape.Bat:
                 {
                     float ax = MathF.Abs(x), arm = MathF.Min(ax / .42f, 1),
-                        top = ax < .42f ? .10f + .40f * MathF.Sqrt(arm) : .50f - .58f * MathF.Pow((ax - .42f) / .56f, 1.6f);
+                        top = ax < .42f ? .10f + .40f * MathF.Sqrt(arm)
+                            : .50f - .58f * MathF.Pow((ax - .42f) / .56f, 1.6f);
                     float low = -.34f + .26f * ax + .24f * MathF.Abs(MathF.Sin(ax * 9.7f)),
                         wing = ax < .98f ? MathF.Max((y - top) / .10f + 1, (low - y) / .10f + 1) : 9;
                     float body = Length(x / .19f, (y - .02f) / .40f),
-                        ears = MathF.Abs(ax - .10f) / MathF.Max(.01f, (.56f - y) * .28f) + (y is < .2f or > .54f ? 9 : 0);
+                        ears = MathF.Abs(ax - .10f) / MathF.Max(.01f, (.56f - y) * .28f)
+                            + (y is < .2f or > .54f ? 9 : 0);
                     float q = MathF.Min(body, MathF.Min(wing, ears)), cover = Step(1.0f, .8f, q);
                     float eyes = Length(ax - .065f, y - .14f);
                     return new(cover, eyes < .05f ? 1 : .12f + .34f * Step(.5f, 1, q), 1, cover);
                 }
             case Shape.Chevron:
                 {
-                    float q = MathF.Min(MathF.Abs(y - .45f + MathF.Abs(x) * .75f), MathF.Abs(y + .15f + MathF.Abs(x) * .75f)) / .19f;
+                    float q = MathF.Min(MathF.Abs(y - .45f + MathF.Abs(x) * .75f),
+                        MathF.Abs(y + .15f + MathF.Abs(x) * .75f)) / .19f;
                     return Cut(q + Step(.78f, .84f, MathF.Abs(x)), .16f, .70f, soft: .06f);
                 }
             case Shape.Runes: // friendly ground: runes and a star between smooth rings
@@ -248,19 +284,27 @@ static class ShapePainter
                     for (int k = 0; k < 8; k++)
                     {
                         float q = k * MathF.PI / 4 + .39f;
-                        marks = MathF.Max(marks, Step(.03f, .012f, MathF.Abs(x * MathF.Cos(q) + y * MathF.Sin(q) - .50f)) * Step(.72f, .69f, r));
+                        marks = MathF.Max(marks, Step(.03f, .012f,
+                            MathF.Abs(x * MathF.Cos(q) + y * MathF.Sin(q) - .50f)) * Step(.72f, .69f, r));
                     }
-                    float seg = a / MathF.Tau * 18 + 18, cx = seg - MathF.Floor(seg) - .5f, id = MathF.Floor(seg) % 18, cy = (r - .83f) / .07f;
-                    float rune = Step(.16f, .07f, MathF.Abs(cx - (At(id * 3.1f, 1) - .5f) * .4f)) * (MathF.Abs(cy) < .8f ? 1 : 0)
-                        + Step(.25f, .12f, MathF.Abs(cy - (At(id * 5.3f, 7) - .5f) * 1.2f)) * (MathF.Abs(cx) < .3f ? 1 : 0);
-                    float ink = MathF.Min(1, Line(.95f, .05f) + Line(.73f, .028f) + marks + rune), inside = Step(1, .97f, r);
-                    return new(MathF.Max(ink, inside * (.22f + .25f * r * r)), .36f + .24f * ink, 1, MathF.Max(ink, inside * .55f));
+                    float seg = a / MathF.Tau * 18 + 18, cx = seg - MathF.Floor(seg) - .5f,
+                        id = MathF.Floor(seg) % 18, cy = (r - .83f) / .07f;
+                    float rune =
+                        Step(.16f, .07f, MathF.Abs(cx - (At(id * 3.1f, 1) - .5f) * .4f)) * (MathF.Abs(cy) < .8f ? 1 : 0)
+                            + Step(.25f, .12f, MathF.Abs(cy - (At(id * 5.3f, 7) - .5f) * 1.2f))
+                            * (MathF.Abs(cx) < .3f ? 1 : 0);
+                    float ink = MathF.Min(1, Line(.95f, .05f) + Line(.73f, .028f) + marks + rune),
+                        inside = Step(1, .97f, r);
+                    return new(MathF.Max(ink, inside * (.22f + .25f * r * r)), .36f + .24f * ink, 1,
+                        MathF.Max(ink, inside * .55f));
                 }
             case Shape.Danger: // hostile ground: a thick rim with teeth that point inwards
                 {
-                    float seg = MathF.Abs((a / MathF.Tau * 20 + 20) % 1 - .5f) * 2, tooth = Step(.02f, -.02f, .86f - .17f * (1 - seg) - r),
+                    float seg = MathF.Abs((a / MathF.Tau * 20 + 20) % 1 - .5f) * 2,
+                        tooth = Step(.02f, -.02f, .86f - .17f * (1 - seg) - r),
                         inside = Step(1, .975f, r), rim = tooth * inside, bright = Line(.90f, .05f);
-                    return new(MathF.Max(rim, inside * .16f), .46f + .42f * bright - .3f * Step(.95f, .98f, r), 1, MathF.Max(rim * .95f, inside * .20f));
+                    return new(MathF.Max(rim, inside * .16f), .46f + .42f * bright - .3f * Step(.95f, .98f, r), 1,
+                        MathF.Max(rim * .95f, inside * .20f));
                 }
             case Shape.Crack:
                 {
@@ -268,8 +312,10 @@ static class ShapePainter
                     for (int k = 0; k < 9; k++)
                     {
                         float far = .6f + .4f * At(k * 5.7f, 3),
-                            p = k * .698f + (At(k * 2.3f, 9) - .5f) * .5f + (Fractal(r * 4 + k * 7, k * 3.1f, 2) - .5f) * .9f;
-                        float d = MathF.Abs(MathF.IEEERemainder(a - p, MathF.Tau)) * r, w = .065f * (1 - r / far) + .006f;
+                            p = k * .698f + (At(k * 2.3f, 9) - .5f) * .5f
+                                + (Fractal(r * 4 + k * 7, k * 3.1f, 2) - .5f) * .9f;
+                        float d = MathF.Abs(MathF.IEEERemainder(a - p, MathF.Tau)) * r,
+                            w = .065f * (1 - r / far) + .006f;
                         if (r < far) best = MathF.Min(best, d / w);
                     }
                     best = MathF.Min(best, r / .13f);
@@ -279,15 +325,18 @@ static class ShapePainter
                 {
                     float k = a / MathF.Tau * 11 + 11, f = MathF.Abs(k % 1 - .5f) * 2, id = MathF.Floor(k) % 11,
                         w = .35f + .4f * At(id * 4.7f, 2), far = .65f + .35f * At(id * 9.1f, 5);
-                    return Light(Step(w, w - .16f - .1f * (1 - r), f) * MathF.Pow(MathF.Max(0, 1 - r / far), .9f) * .8f, .42f + .3f * (1 - r));
+                    return Light(Step(w, w - .16f - .1f * (1 - r), f) * MathF.Pow(MathF.Max(0, 1 - r / far), .9f) * .8f,
+                        .42f + .3f * (1 - r));
                 }
             case Shape.Speed: // lines that taper to the left
                 {
                     float l = 0;
                     for (int k = 0; k < 7; k++)
                     {
-                        float at = -.84f + k * .28f, from = -1 + .9f * At(k * 7.7f, 1), to = .4f + .6f * At(k * 3.3f, 8), t = (x - from) / (to - from);
-                        if (t is > 0 and < 1) l = MathF.Max(l, Step(1, .6f, MathF.Abs(y - at) / (.015f + .055f * t * Step(1, .93f, t))));
+                        float at = -.84f + k * .28f, from = -1 + .9f * At(k * 7.7f, 1),
+                            to = .4f + .6f * At(k * 3.3f, 8), t = (x - from) / (to - from);
+                        if (t is > 0 and < 1)
+                            l = MathF.Max(l, Step(1, .6f, MathF.Abs(y - at) / (.015f + .055f * t * Step(1, .93f, t))));
                     }
                     return new(l, .75f, 1, l * .8f);
                 }
@@ -295,13 +344,15 @@ static class ShapePainter
                 {
                     float w = .40f * MathF.Sqrt(MathF.Max(0, 1 - y * y)) * (.25f + .75f * Step(-.8f, -.45f, y)),
                         spine = x - .12f * MathF.Sin(y * 2), q = MathF.Abs(spine) / MathF.Max(w, .01f);
-                    var c = Cut(q, .1f, .84f); if (q > .12f && spine > 0) c.Y -= .12f; if (q is > .12f and < .8f) c.Y += .3f;
+                    var c = Cut(q, .1f, .84f);
+                    if (q > .12f && spine > 0) c.Y -= .12f; if (q is > .12f and < .8f) c.Y += .3f;
                     return c;
                 }
             case Shape.Bolt: // v across
                 {
                     float c = MathF.Abs(v - .5f) * 2;
-                    return new(Step(.9f, .8f, c), .30f + .2f * Step(.78f, .7f, c) + .5f * Step(.36f, .28f, c), 1, Step(.9f, .8f, c));
+                    return new(Step(.9f, .8f, c), .30f + .2f * Step(.78f, .7f, c) + .5f * Step(.36f, .28f, c), 1,
+                        Step(.9f, .8f, c));
                 }
             case Shape.Aura: // tongues of fire that share a foot
                 {
@@ -318,7 +369,8 @@ static class ShapePainter
                         float t = (y + .96f) / (top + .96f);
                         if (t is <= 0 or >= 1) return;
                         float middle = foot + (tip - foot) * t * t + .07f * MathF.Sin(t * 6 + foot * 9);
-                        q = MathF.Min(q, MathF.Abs(x - middle) / (w * 1.75f * MathF.Sqrt(t) * MathF.Pow(1 - t, .72f) + .001f));
+                        q = MathF.Min(q,
+                            MathF.Abs(x - middle) / (w * 1.75f * MathF.Sqrt(t) * MathF.Pow(1 - t, .72f) + .001f));
                     }
                     q = MathF.Min(q, Length(x / .50f, (y + .70f) / .26f) + .2f); // the foot
                     var c = Cut(q, None, .74f, soft: .04f);
@@ -330,7 +382,8 @@ static class ShapePainter
                     float s = (x - y) * .7071f, n = (x + y) * .7071f - .16f * s * s + .06f, best = 9;
                     for (int k = -1; k <= 1; k++)
                         best = MathF.Min(best,
-                            MathF.Abs(n - k * .36f) / MathF.Max(.004f, .125f * (1 - MathF.Pow(MathF.Abs(s) / (k == 0 ? .96f : .80f), 2))));
+                            MathF.Abs(n - k * .36f) / MathF.Max(.004f,
+                                .125f * (1 - MathF.Pow(MathF.Abs(s) / (k == 0 ? .96f : .80f), 2))));
                     return Cut(MathF.Abs(s) > .94f ? 9 : best, .42f, .74f, Math.Clamp(.6f + s * .5f, 0, 1), .06f);
                 }
             // things that are thrown: they fly point up
@@ -349,7 +402,8 @@ static class ShapePainter
                         outer = Length(x + .10f, y - .02f) / .93f, inner = Length(x + .02f, y + .22f) / .86f;
                     float blade = MathF.Max(outer, 2 - inner) + (y < .18f - x * .3f ? 9 : 0) + (x > .52f ? 9 : 0);
                     var c = Cut(MathF.Min(shaft, blade), None, .84f);
-                    if (blade < 1) c.Y = outer > .90f ? 1 : inner < 1.08f ? .78f : .56f; else if (shaft < .8f) c.Y = .30f;
+                    if (blade < 1) c.Y = outer > .90f ? 1 : inner < 1.08f ? .78f : .56f;
+                    else if (shaft < .8f) c.Y = .30f;
                     return c;
                 }
             case Shape.Lance:
@@ -368,7 +422,8 @@ static class ShapePainter
                         cap = MathF.Max(Length(x / .74f, (y - .22f) / .48f), (.16f - y) / .10f + 1),
                         stalk = MathF.Abs(x - .05f * y) / .07f + (y is > .6f and < .95f ? 0 : 9);
                     var c = Cut(MathF.Min(shell, MathF.Min(cap, stalk)), None, .88f);
-                    if (cap < .9f) c.Y = .28f + (MathF.Sin(x * 22 + y * 18) * MathF.Sin(x * 22 - y * 18) > .2f ? .10f : 0);
+                    if (cap < .9f)
+                        c.Y = .28f + (MathF.Sin(x * 22 + y * 18) * MathF.Sin(x * 22 - y * 18) > .2f ? .10f : 0);
                     else if (shell < .86f && Length(x + .22f, y + .05f) < .14f) c.Y = .95f;
                     return c;
                 }
@@ -376,12 +431,18 @@ static class ShapePainter
                 return Cut(MathF.Abs(x) / MathF.Max(.004f, .15f * MathF.Pow(1 - y * y, 1.3f)), .62f, .80f, soft: .12f);
             case Shape.Sword:
                 {
-                    float w = y > .62f ? (.985f - y) * .50f : .18f, blade = MathF.Abs(x) / MathF.Max(.004f, w) + (y < -.42f ? 9 : 0);
-                    float guard = MathF.Max(MathF.Abs(x) / .46f, MathF.Abs(y + .47f - x * x * .55f) / (.085f - .05f * MathF.Abs(x)));
-                    float grip = MathF.Max(MathF.Abs(x) / .062f, MathF.Abs(y + .68f) / .20f), knob = Length(x, y + .90f) / .095f;
+                    float w = y > .62f ? (.985f - y) * .50f : .18f,
+                        blade = MathF.Abs(x) / MathF.Max(.004f, w) + (y < -.42f ? 9 : 0);
+                    float guard = MathF.Max(MathF.Abs(x) / .46f,
+                        MathF.Abs(y + .47f - x * x * .55f) / (.085f - .05f * MathF.Abs(x)));
+                    float grip = MathF.Max(MathF.Abs(x) / .062f, MathF.Abs(y + .68f) / .20f),
+                        knob = Length(x, y + .90f) / .095f;
                     var c = Cut(MathF.Min(MathF.Min(blade, guard), MathF.Min(grip, knob)), None, .84f, soft: .05f);
-                    if (blade < .84f) c.Y = MathF.Abs(x) < .026f && y < .6f ? .96f : MathF.Abs(x) > w * .70f ? .94f : x < 0 ? .68f : .47f;
-                    else if (guard < .8f || knob < .8f) c.Y = .62f; else if (grip < .8f) c.Y = MathF.Sin(y * 60) > 0 ? .34f : .24f;
+                    if (blade < .84f)
+                        c.Y = MathF.Abs(x) < .026f && y < .6f ? .96f
+                            : MathF.Abs(x) > w * .70f ? .94f : x < 0 ? .68f : .47f;
+                    else if (guard < .8f || knob < .8f) c.Y = .62f;
+                    else if (grip < .8f) c.Y = MathF.Sin(y * 60) > 0 ? .34f : .24f;
                     return c;
                 }
             case Shape.Wing: // a right one: its root is at the lower left
@@ -389,43 +450,55 @@ static class ShapePainter
                     float best = 9, shade = 0;
                     for (int k = 0; k < 9; k++) // long feathers first, short ones lie over them
                     {
-                        float way = 1.48f - k * .18f, far = k < 6 ? 1.82f - .10f * MathF.Abs(k - 2.2f) : 1.5f - .17f * (k - 5), wide = .105f + .012f * k;
+                        float way = 1.48f - k * .18f, far = k < 6 ? 1.82f - .10f * MathF.Abs(k - 2.2f)
+                            : 1.5f - .17f * (k - 5), wide = .105f + .012f * k;
                         (float s, float c0) = MathF.SinCos(way);
-                        float px = x + .90f, py = y + .78f, along = (px * c0 + py * s) / far, across = px * s - py * c0 + .16f * along * along;
+                        float px = x + .90f, py = y + .78f, along = (px * c0 + py * s) / far,
+                            across = px * s - py * c0 + .16f * along * along;
                         if (along is < .02f or > 1) continue;
-                        float d = MathF.Abs(across) / (wide * MathF.Sqrt(MathF.Min(1, (1 - along) * 5)) * MathF.Min(1, .45f + along));
+                        float d = MathF.Abs(across)
+                            / (wide * MathF.Sqrt(MathF.Min(1, (1 - along) * 5)) * MathF.Min(1, .45f + along));
                         if (d >= 1 && d >= best) continue;
                         (best, shade) = (d, .30f + .42f * along + (across > 0 ? .14f : 0));
                         if (d < 1) break;
                     }
                     float shoulder = Length(x + .80f, y + .50f) / .20f;
-                    var c = Cut(MathF.Min(best, shoulder), None, .80f, Math.Clamp(1.1f - Length(x + .9f, y + .78f) * .5f, 0, 1), .07f);
+                    var c = Cut(MathF.Min(best, shoulder), None, .80f,
+                        Math.Clamp(1.1f - Length(x + .9f, y + .78f) * .5f, 0, 1), .07f);
                     if (best < .80f) c.Y = shade; else if (shoulder < .8f) c.Y = .8f;
                     return c;
                 }
             case Shape.Gate: // two leaves under a pointed arch; light falls through the gap
                 {
-                    float Arch(float half, float top) => y < top ? MathF.Abs(x) / half : (Length(MathF.Abs(x) + half, y - top) / (half * 2));
+                    float Arch(float half, float top) =>
+                        y < top ? MathF.Abs(x) / half : (Length(MathF.Abs(x) + half, y - top) / (half * 2));
                     float frame = Arch(.70f, -.25f), leaf = Arch(.54f, -.25f), cover = Step(1, .97f, frame);
                     float ribs = MathF.Abs((MathF.Abs(x) * 5.5f) % 1 - .5f) > .42f ? .12f : 0,
-                        bars = y is > -.62f and < -.50f or > .02f and < .14f ? .16f : 0, gap = Step(.13f, .05f, MathF.Abs(x));
+                        bars = y is > -.62f and < -.50f or > .02f and < .14f ? .16f : 0,
+                        gap = Step(.13f, .05f, MathF.Abs(x));
                     float brick = (y * 6 + 20) % 1 < .14f ? -.12f : 0,
-                        nail = Length(MathF.Abs(x) - .30f, y + .56f) < .05f || Length(MathF.Abs(x) - .30f, y - .08f) < .05f ? .3f : 0;
-                    float tone = leaf > 1 ? .58f + brick - .4f * Step(.95f, .99f, frame) : leaf > .95f ? .06f : MathF.Max(gap, .24f - ribs + bars + nail);
+                        nail = Length(MathF.Abs(x) - .30f, y + .56f) < .05f
+                            || Length(MathF.Abs(x) - .30f, y - .08f) < .05f ? .3f : 0;
+                    float tone = leaf > 1 ? .58f + brick - .4f * Step(.95f, .99f, frame) : leaf > .95f ? .06f
+                        : MathF.Max(gap, .24f - ribs + bars + nail);
                     return new(cover, tone, 1 - .5f * MathF.Abs(y), cover);
                 }
             case Shape.Hand: // bones that reach up out of the ground
                 {
-                    float best = MathF.Min(Stroke(x, y, -.10f, -1.1f, -.08f, -.34f) / .075f, Stroke(x, y, .10f, -1.1f, .07f, -.34f) / .065f);
+                    float best = MathF.Min(Stroke(x, y, -.10f, -1.1f, -.08f, -.34f) / .075f,
+                        Stroke(x, y, .10f, -1.1f, .07f, -.34f) / .065f);
                     best = MathF.Min(best, Length(x / .24f, (y + .22f) / .20f));
                     for (int k = 0; k < 5; k++)
                     {
-                        float root = -.20f + k * .095f, bend = (k - 2) * .23f, tall = k == 0 ? .42f : .74f - .09f * MathF.Abs(k - 2);
+                        float root = -.20f + k * .095f, bend = (k - 2) * .23f,
+                            tall = k == 0 ? .42f : .74f - .09f * MathF.Abs(k - 2);
                         float ax = root, ay = k == 0 ? -.22f : -.06f, width = .068f;
                         for (int j = 0; j < 3; j++) // three bones with knuckles between them
                         {
-                            float bx = ax + (bend + (k == 0 ? -.5f : 0)) * tall * .42f * (1 - j * .55f), by = ay + tall * (.46f - j * .08f);
-                            best = MathF.Min(best, MathF.Min(Stroke(x, y, ax, ay, bx, by) / (width * .78f), Length(x - bx, y - by) / width));
+                            float bx = ax + (bend + (k == 0 ? -.5f : 0)) * tall * .42f * (1 - j * .55f),
+                                by = ay + tall * (.46f - j * .08f);
+                            best = MathF.Min(best, MathF.Min(Stroke(x, y, ax, ay, bx, by) / (width * .78f),
+                                Length(x - bx, y - by) / width));
                             (ax, ay, width) = (bx, by, width * .86f);
                         }
                     }
@@ -434,7 +507,8 @@ static class ShapePainter
                 }
             case Shape.Lotus:
                 {
-                    float Petals(float turn, float far) => r / (far * (.34f + .66f * MathF.Pow(MathF.Abs(MathF.Cos(a * 4 + turn)), .62f)));
+                    float Petals(float turn, float far) =>
+                        r / (far * (.34f + .66f * MathF.Pow(MathF.Abs(MathF.Cos(a * 4 + turn)), .62f)));
                     float outer = Petals(0, .97f), inner = Petals(MathF.PI / 2, .68f), heart = r / .22f;
                     var c = Cut(MathF.Min(outer, inner), None, .86f, 1 - .6f * r);
                     if (heart < 1) c.Y = 1;
@@ -445,15 +519,20 @@ static class ShapePainter
                 }
             case Shape.Bird: // seen from above, it flies up the picture
                 {
-                    float ax = MathF.Abs(x), body = Length(x / .13f, (y - .05f) / .52f), head = Length(x / .105f, (y - .55f) / .16f),
+                    float ax = MathF.Abs(x), body = Length(x / .13f, (y - .05f) / .52f),
+                        head = Length(x / .105f, (y - .55f) / .16f),
                         beak = ax / MathF.Max(.004f, (.84f - y) * .32f) + (y < .62f ? 9 : 0);
                     float lead = .34f - .30f * ax * ax + .10f * MathF.Sin(ax * 3.4f),
-                        trail = lead - (.44f + .22f * ax) * MathF.Sqrt(MathF.Max(0, 1 - ax * ax * ax / .88f)) + .07f * MathF.Abs(MathF.Sin(ax * 17));
+                        trail = lead - (.44f + .22f * ax) * MathF.Sqrt(MathF.Max(0, 1 - ax * ax * ax / .88f))
+                            + .07f * MathF.Abs(MathF.Sin(ax * 17));
                     float wing = ax < .98f ? MathF.Max((y - lead) / .07f + 1, (trail - y) / .07f + 1) : 9,
-                        tail = MathF.Max(ax / MathF.Max(.01f, .08f + (-.40f - y) * .42f), y < -.88f || y > -.36f ? 9 : 0);
-                    var c = Cut(MathF.Min(MathF.Min(body, wing), MathF.Min(MathF.Min(head, beak), tail)), None, .82f, 1 - .5f * ax, .08f);
+                        tail = MathF.Max(ax / MathF.Max(.01f, .08f + (-.40f - y) * .42f),
+                            y < -.88f || y > -.36f ? 9 : 0);
+                    var c = Cut(MathF.Min(MathF.Min(body, wing), MathF.Min(MathF.Min(head, beak), tail)),
+                        None, .82f, 1 - .5f * ax, .08f);
                     if (body < .8f || head < .8f) c.Y = .80f;
-                    else if (wing < .6f) c.Y = .42f + .4f * Step(lead - .26f, lead - .1f, y) - (MathF.Sin(ax * 34) > .7f ? .12f : 0);
+                    else if (wing < .6f)
+                        c.Y = .42f + .4f * Step(lead - .26f, lead - .1f, y) - (MathF.Sin(ax * 34) > .7f ? .12f : 0);
                     return c;
                 }
             case Shape.Lion: // a roaring head in its mane
@@ -462,14 +541,16 @@ static class ShapePainter
                     {
                         float k = (a + lean * r) / MathF.Tau * count + count * 2,
                             id = MathF.Floor(k) % count, tip = 1 - MathF.Abs(k - MathF.Floor(k) - .5f) * 2;
-                        return r / (least + (far - least) * (.72f + .28f * At(id * 3.7f, count)) * MathF.Pow(tip, 1.25f));
+                        return r / (least
+                            + (far - least) * (.72f + .28f * At(id * 3.7f, count)) * MathF.Pow(tip, 1.25f));
                     }
                     float outer = Tufts(17, .5f, 1.0f, .60f), inner = Tufts(13, -.4f, .80f, .48f);
                     var c = Cut(MathF.Min(outer, inner), None, .93f, 1 - .5f * r);
                     if (outer < .93f) c.Y = .30f; if (inner < .90f) c.Y = .17f; else if (inner < 1) c.Y = .05f;
                     float ax = MathF.Abs(x), ears = Length(ax - .42f, y - .40f) / .15f;
                     if (ears < 1) c.Y = ears < .55f ? .10f : .50f;
-                    float half = y > -.05f ? .44f - .25f * y * y : .44f + (y + .05f) * .30f, face = MathF.Max(ax / half, MathF.Abs(y + .05f) / .56f);
+                    float half = y > -.05f ? .44f - .25f * y * y : .44f + (y + .05f) * .30f,
+                        face = MathF.Max(ax / half, MathF.Abs(y + .05f) / .56f);
                     if (face < 1) c.Y = face > .93f ? .05f : .50f + .06f * y;
                     if (face < 1 && ax < .10f + .05f * y && y > -.12f) c.Y = .74f; // the bridge of the nose
                     float ex = ax - .215f, brow = y - .255f - ex * .75f;

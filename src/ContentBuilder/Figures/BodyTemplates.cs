@@ -3,9 +3,9 @@ using Brightmere.GameData;
 namespace Brightmere.ContentBuilder.Figures;
 
 /// <summary>
-/// The templates of heroes for the city, previews and battles, one for each costume alone and with each mask: "Player/lambast/Royal Fox".
-/// A loose mask is "Player/mask/mask_fox". Effects and masks hang at the points effectdummy2
-/// (the chest), effectdummy3 (the free hand) and effectdummy4 (the head).
+/// The templates of heroes for the city, previews and battles, one for each costume alone and with each mask:
+/// "Player/lambast/Royal Fox". A loose mask is "Player/mask/mask_fox". Effects and masks hang at the points
+/// effectdummy2 (the chest), effectdummy3 (the free hand) and effectdummy4 (the head).
 /// </summary>
 static class BodyTemplates
 {
@@ -31,6 +31,7 @@ static class BodyTemplates
                         """);
                 }
         foreach (var mask in Enum.GetValues<Mask>().Skip(1))
-            output.Write($"Player/mask/mask_{mask.ToString().ToLowerInvariant()}.xml", $"""<Figure model="Masks/{mask}"/>""");
+            output.Write($"Player/mask/mask_{mask.ToString().ToLowerInvariant()}.xml",
+                $"""<Figure model="Masks/{mask}"/>""");
     }
 }

@@ -2,7 +2,8 @@ using SkiaSharp;
 
 namespace Brightmere.ContentBuilder.Pictures;
 
-/// <summary>Writes large pictures: photographs of painted places as JPEG, those with clear parts as WebP or PNG.</summary>
+/// <summary>Writes large pictures: photographs of painted places as JPEG, those with clear parts as
+/// WebP or PNG.</summary>
 static class Files
 {
     const int Quality = 90;
@@ -20,9 +21,11 @@ static class Files
     }
 
     /// <summary>Paints a picture of a size in units and writes it.</summary>
-    public static void Paint(ContentOutput output, string path, int width, int height, float scale, Action<SKCanvas> paint)
+    public static void Paint(ContentOutput output, string path, int width, int height,
+        float scale, Action<SKCanvas> paint)
     {
-        using var picture = new SKBitmap(new SKImageInfo((int)(width * scale), (int)(height * scale), SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var picture = new SKBitmap(new SKImageInfo((int)(width * scale), (int)(height * scale),
+            SKColorType.Rgba8888, SKAlphaType.Premul));
         picture.Erase(SKColors.Transparent);
         using (var canvas = new SKCanvas(picture))
         {

@@ -33,8 +33,10 @@ public static class PictureSteps
         new("scene popups", output =>
         {
             // With room for their shadows: 40 on each side.
-            Files.Paint(output, "UI/texture/popup/parchment.webp", 960, 620, SpriteBook.PixelsPerUnit, c => Sheets.Parchment(c, 40, 40, 880, 540));
-            Files.Paint(output, "UI/texture/popup/glass.webp", 1060, 640, SpriteBook.PixelsPerUnit, c => Sheets.Glass(c, 40, 40, 980, 560));
+            Files.Paint(output, "UI/texture/popup/parchment.webp", 960, 620, SpriteBook.PixelsPerUnit,
+                c => Sheets.Parchment(c, 40, 40, 880, 540));
+            Files.Paint(output, "UI/texture/popup/glass.webp", 1060, 640, SpriteBook.PixelsPerUnit,
+                c => Sheets.Glass(c, 40, 40, 980, 560));
         }),
         .. Travels.All.Concat(Roads.All).Select(Travel),
         Tale(1), Tale(2), Tale(3, "Nettlewick", "Lowgate", "Candlerest", "Sootwell", "Halfpast"), Tale(4),
@@ -59,12 +61,14 @@ public static class PictureSteps
     /// <summary>The steps that make a place and the pictures it shares with others.</summary>
     static string[] Built(string place)
     {
-        string region = Places.Regions.All.First(r => r.City?.Name == place || place.StartsWith(r.Name.Replace(" ", ""), StringComparison.Ordinal))
+        string region = Places.Regions.All.First(
+            r => r.City?.Name == place || place.StartsWith(r.Name.Replace(" ", ""), StringComparison.Ordinal))
             .Name.Replace(" ", "");
         return [
             place,
             .. PlaceSteps.All.Select(s => s.Name).Where(
-                n => n.StartsWith(region + "-sky", StringComparison.Ordinal) || n.StartsWith(region + "-ground", StringComparison.Ordinal))
+                n => n.StartsWith(region + "-sky", StringComparison.Ordinal)
+                    || n.StartsWith(region + "-ground", StringComparison.Ordinal))
         ];
     }
 
@@ -75,7 +79,8 @@ public static class PictureSteps
     static ContentStep Atlas(string name, double weight, params Action<SpriteBook>[] families)
     {
         atlases.Add(name, families);
-        return new("pictures " + name, output => output.Write($"UI/atlas/{name}.sprites", Book(families).Write)) { Weight = weight };
+        return new("pictures " + name,
+            output => output.Write($"UI/atlas/{name}.sprites", Book(families).Write)) { Weight = weight };
     }
 
     static SpriteBook Book(Action<SpriteBook>[] families)
@@ -88,5 +93,6 @@ public static class PictureSteps
     public static IEnumerable<string> Atlases => atlases.Keys;
 
     /// <summary>The names of an atlas's sprites; nothing is painted. Empty when there is no such atlas.</summary>
-    public static HashSet<string> Sprites(string atlas) => atlases.TryGetValue(atlas, out var families) ? [.. Book(families).Names] : [];
+    public static HashSet<string> Sprites(string atlas) =>
+        atlases.TryGetValue(atlas, out var families) ? [.. Book(families).Names] : [];
 }

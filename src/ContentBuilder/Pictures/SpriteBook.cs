@@ -32,7 +32,8 @@ sealed class SpriteBook
 
     static PaintedSprite Paint(Entry e)
     {
-        int w = (int)MathF.Round((e.Width + 2 * e.Bleed) * PixelsPerUnit), h = (int)MathF.Round((e.Height + 2 * e.Bleed) * PixelsPerUnit);
+        int w = (int)MathF.Round((e.Width + 2 * e.Bleed) * PixelsPerUnit),
+            h = (int)MathF.Round((e.Height + 2 * e.Bleed) * PixelsPerUnit);
         using var bitmap = new SKBitmap(new SKImageInfo(w, h, SKColorType.Rgba8888, SKAlphaType.Premul));
         bitmap.Erase(SKColors.Transparent);
         using (var canvas = new SKCanvas(bitmap))

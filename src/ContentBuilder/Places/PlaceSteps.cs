@@ -3,7 +3,8 @@ using Brightmere.Engine;
 
 namespace Brightmere.ContentBuilder;
 
-/// <summary>Builds the stages and cities. Grounds and skies are painted by themselves, since several stages share them.</summary>
+/// <summary>Builds the stages and cities. Grounds and skies are painted by themselves,
+/// since several stages share them.</summary>
 public static class PlaceSteps
 {
     public static readonly ContentStep[] All = [.. Regions.All.SelectMany(Of)];
@@ -13,7 +14,8 @@ public static class PlaceSteps
         string name = region.Name.Replace(" ", "");
         yield return new($"{name}-sky", o => o.Write(
             $"Places/{name}-sky.painting", Pack(Sky(region), PlaceData.SkyWide, PlaceData.SkyHigh)));
-        var grounds = region.Layouts.Append(region.City).OfType<Layout>().Select(l => l.Ground ?? region.Ground).Distinct().ToArray();
+        var grounds = region.Layouts.Append(region.City).OfType<Layout>()
+            .Select(l => l.Ground ?? region.Ground).Distinct().ToArray();
         for (int i = 0; i < grounds.Length; i++)
         {
             int number = i;
@@ -31,14 +33,16 @@ public static class PlaceSteps
         {
             var site = build();
             var stage = site.Finish();
-            (stage.SkyPicture, stage.GroundPicture) = ($"{name}-sky", $"{name}-ground{Array.IndexOf(grounds, site.Ground) + 1}");
+            (stage.SkyPicture, stage.GroundPicture) =
+                ($"{name}-sky", $"{name}-ground{Array.IndexOf(grounds, site.Ground) + 1}");
             output.Write($"Places/{place}.place", to => PlaceFile.Write(to, stage,
                 Painting.Encode(FarPicture.Paint(site.Far, region.Light), PlaceData.FarWide, PlaceData.FarHigh, 84)));
         })
         { Weight = 5 };
     }
 
-    static byte[] Sky(Region region) => Picture.Paint(PlaceData.SkyWide, PlaceData.SkyHigh, (u, v) => new(region.Sky.Color(u, v, region.Light), 1));
+    static byte[] Sky(Region region) =>
+        Picture.Paint(PlaceData.SkyWide, PlaceData.SkyHigh, (u, v) => new(region.Sky.Color(u, v, region.Light), 1));
     static byte[] Paint(Ground ground, Region region) =>
         Picture.Paint(PlaceData.GroundWide, PlaceData.GroundHigh, (u, v) => ground.Color(
             PlaceData.Left + u * PlaceData.Wide, PlaceData.Back + v * PlaceData.Deep, region.Light));

@@ -26,7 +26,8 @@ public sealed class Raster(int width, int height)
         }
     }
 
-    /// <summary>A face's colour at a pixel, between those of its corners, of which place and colour are given.</summary>
+    /// <summary>A face's colour at a pixel, between those of its corners, of which place and colour
+    /// are given.</summary>
     public static Vector3 Blend(MeshData mesh, int face, Vector3[] placed, Vector3[] colors, float x, float y)
     {
         int i = mesh.Indices[face * 3], j = mesh.Indices[face * 3 + 1], k = mesh.Indices[face * 3 + 2];
@@ -44,14 +45,18 @@ public sealed class Raster(int width, int height)
         float area = (b.X - a.X) * (c.Y - a.Y) - (c.X - a.X) * (b.Y - a.Y);
         if (MathF.Abs(area) < 1e-6f) return;
         // nearness changes evenly over the picture
-        float alongX = ((b.Z - a.Z) * (c.Y - a.Y) - (c.Z - a.Z) * (b.Y - a.Y)) / area, alongY = ((c.Z - a.Z) * (b.X - a.X) - (b.Z - a.Z) * (c.X - a.X)) / area;
-        int top = Math.Max(0, (int)MathF.Ceiling(a.Y - .5f)), bottom = Math.Min(height - 1, (int)MathF.Ceiling(c.Y - .5f) - 1);
+        float alongX = ((b.Z - a.Z) * (c.Y - a.Y) - (c.Z - a.Z) * (b.Y - a.Y)) / area,
+            alongY = ((c.Z - a.Z) * (b.X - a.X) - (b.Z - a.Z) * (c.X - a.X)) / area;
+        int top = Math.Max(0, (int)MathF.Ceiling(a.Y - .5f)),
+            bottom = Math.Min(height - 1, (int)MathF.Ceiling(c.Y - .5f) - 1);
         for (int y = top; y <= bottom; y++)
         {
             float py = y + .5f, x0 = a.X + (c.X - a.X) * (py - a.Y) / (c.Y - a.Y);
-            float x1 = py < b.Y ? a.X + (b.X - a.X) * (py - a.Y) / (b.Y - a.Y) : b.X + (c.X - b.X) * (py - b.Y) / (c.Y - b.Y);
+            float x1 = py < b.Y ? a.X + (b.X - a.X) * (py - a.Y) / (b.Y - a.Y)
+                : b.X + (c.X - b.X) * (py - b.Y) / (c.Y - b.Y);
             if (x1 < x0) (x0, x1) = (x1, x0);
-            int left = Math.Max(0, (int)MathF.Ceiling(x0 - .5f)), right = Math.Min(width - 1, (int)MathF.Ceiling(x1 - .5f) - 1);
+            int left = Math.Max(0, (int)MathF.Ceiling(x0 - .5f)),
+                right = Math.Min(width - 1, (int)MathF.Ceiling(x1 - .5f) - 1);
             float near = a.Z + alongX * (left + .5f - a.X) + alongY * (py - a.Y);
             for (int x = left, i = y * width + left; x <= right; x++, i++, near += alongX)
                 if (near > depths[i]) (depths[i], Faces[i]) = (near, face);

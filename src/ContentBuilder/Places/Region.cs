@@ -9,15 +9,18 @@ public delegate void Prop(Site site, float x, float z, float size);
 /// <summary>One landmark at a place of its own.</summary>
 public readonly record struct Mark(Prop Prop, float X, float Z, float Size = 1);
 
-/// <summary>A loose row of props along the stage. Clear keeps the openings to the far picture free, for wide things by more than 1.</summary>
-public readonly record struct Row(Prop Prop, float Every, float Near, float Far, float Small = 1, float Big = 1, float Clear = 0, float Chance = 1);
+/// <summary>A loose row of props along the stage. Clear keeps the openings to the far picture free,
+/// for wide things by more than 1.</summary>
+public readonly record struct Row(Prop Prop, float Every, float Near, float Far, float Small = 1, float Big = 1,
+    float Clear = 0, float Chance = 1);
 
 /// <summary>A region's materials. Shared builders take their colours from here.</summary>
 public sealed record Palette
 {
     /// <summary>Masonry: its darkest and palest block, the joints, and what lies on top (moss, ash, sand).</summary>
     public uint StoneDark = 0xb4b0a0, StoneLight = 0xe0dac8, Joint = 0x6a6a70, Top = 0x86b048;
-    public uint Rock = 0xa9b0b8, Wood = 0x8a5a3c, Iron = 0x4a4a5c, Roof = 0xc8583c, RoofLight = 0xe88858, Plaster = 0xf4e4c4;
+    public uint Rock = 0xa9b0b8, Wood = 0x8a5a3c, Iron = 0x4a4a5c, Roof = 0xc8583c,
+        RoofLight = 0xe88858, Plaster = 0xf4e4c4;
     /// <summary>More roofs for streets: tile and its light.</summary>
     public (uint Tile, uint Light)[] Roofs = [];
     public uint Cloth = 0x2f6fd0, Cloth2 = 0xf4f0e0, Gold = 0xf0b83c;

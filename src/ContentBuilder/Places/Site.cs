@@ -33,11 +33,15 @@ public sealed class Site
     public static Site Battle(Region region, int spot) =>
         new(region, spot == region.Spots - 1 ? region.Layouts[^1]
             : region.Layouts[spot % (region.Layouts.Length - 1)], spot, true);
-    public static Site City(Region region) => new(region, region.City ?? throw new ArgumentException($"{region.Name} has no city."), 2, false);
+    public static Site City(Region region) =>
+        new(region, region.City ?? throw new ArgumentException($"{region.Name} has no city."), 2, false);
 
     Site(Region region, Layout layout, int seed, bool battle)
     {
-        Region = region; Palette = layout.Palette ?? region.Palette; Ground = layout.Ground ?? region.Ground; random = new(seed + 11);
+        Region = region;
+        Palette = layout.Palette ?? region.Palette;
+        Ground = layout.Ground ?? region.Ground;
+        random = new(seed + 11);
         side = seed % 2 == 1 ? -1 : 1; // odd spots are mirrored
         for (int i = 0; i < Chunks; i++) Parts[i] = new();
         Place(layout);
@@ -71,7 +75,8 @@ public sealed class Site
             [
                 .. from z in Enumerable.Range(0, PlaceData.SunHigh)
                    from x in Enumerable.Range(0, PlaceData.SunWide)
-                   select (byte)(255 * Ground.Sun(PlaceData.Left + (x + .5f) / 4, PlaceData.SunBack + (z + .5f) / 4, Region.Light))
+                   select (byte)(255 * Ground.Sun(PlaceData.Left + (x + .5f) / 4,
+                       PlaceData.SunBack + (z + .5f) / 4, Region.Light))
             ],
         };
     }
@@ -88,7 +93,8 @@ public sealed class Site
             {
                 float px = x + Rand(row.Every * .6f), z = row.Near + Rand(row.Far - row.Near);
                 if (Rand(1) > row.Chance || row.Clear > 0 && !Open(px, (1.1f - z * .06f) * row.Clear)) continue;
-                if (layout.Marks.Any(m => MathF.Abs(m.X * side - px) < .9f * m.Size && MathF.Abs(m.Z - z) < .9f)) continue;
+                if (layout.Marks.Any(m => MathF.Abs(m.X * side - px) < .9f * m.Size && MathF.Abs(m.Z - z) < .9f))
+                    continue;
                 row.Prop(this, px, z, row.Small + Rand(row.Big - row.Small));
             }
         }
@@ -104,7 +110,8 @@ public sealed class Site
         {
             thingMeshes.Add(Region.Breakables[i](Palette));
             foreach (float x in new[] { -13.2f, -8.4f, -2.7f, 3.2f, 8.8f, 13.4f })
-                if (Rand(1) < .62f) things.Add(new(i + 1, new(x + i * .74f + Rand(.2f), 0, -1.75f + Rand(.3f)), Rand(60) - 30, true));
+                if (Rand(1) < .62f)
+                    things.Add(new(i + 1, new(x + i * .74f + Rand(.2f), 0, -1.75f + Rand(.3f)), Rand(60) - 30, true));
         }
     }
 
@@ -123,7 +130,8 @@ public sealed class Site
     bool Open(float x, float half) => Region.Openings.All(g => MathF.Abs(x - g * side) > half);
     /// <summary>The far strip widens things with distance; this undoes it.</summary>
     public static float Squeeze(float z) => z < FarFrom ? 22.3f / (10.3f - z) : 1;
-    public MeshBuilder Part(float x, float z) => z < FarFrom ? Far : Parts[Math.Clamp((int)((x - Left) / ChunkWidth), 0, Chunks - 1)];
+    public MeshBuilder Part(float x, float z) =>
+        z < FarFrom ? Far : Parts[Math.Clamp((int)((x - Left) / ChunkWidth), 0, Chunks - 1)];
     public void Contact(float x, float z, float r)
     {
         var contact = new Contact(x, z, r);
@@ -148,19 +156,24 @@ public sealed class Site
     {
         var l = Region.Light;
         float d = Vector3.Dot(n, Sun) * .5f + .5f, lit = Step(.46f, .70f, d) * (.35f + .65f * open);
-        var light = Vector3.Lerp(Vector3.Lerp(l.ShadeLow, l.ShadeHigh, n.Y * .5f + .5f), l.Sun, lit) * (.55f + .45f * open);
+        var light = Vector3.Lerp(Vector3.Lerp(l.ShadeLow, l.ShadeHigh, n.Y * .5f + .5f),
+            l.Sun, lit) * (.55f + .45f * open);
         if (l.Under == default) return c * light;
-        float near = MathF.Pow(Step(1.9f, -.3f, y), 1.5f) * Math.Clamp(.75f - .6f * n.Y + .2f * n.Z, 0, 1) * (.4f + .6f * open);
+        float near =
+            MathF.Pow(Step(1.9f, -.3f, y), 1.5f) * Math.Clamp(.75f - .6f * n.Y + .2f * n.Z, 0, 1) * (.4f + .6f * open);
         return Vector3.Lerp(c * light, l.Under * (c * 1.3f + new Vector3(.22f)), near);
     }
 
-    /// <summary>Occludes, lights and moves a finished prop into the chunk where it stands. Glowing parts keep their colour.</summary>
-    public void Stand(MeshBuilder prop, float x, float z, float turn = 0, float scale = 1, float contact = 0, int voxels = 40, float up = 0)
+    /// <summary>Occludes, lights and moves a finished prop into the chunk where it stands.
+    /// Glowing parts keep their colour.</summary>
+    public void Stand(MeshBuilder prop, float x, float z, float turn = 0, float scale = 1, float contact = 0,
+        int voxels = 40, float up = 0)
     {
         AmbientOcclusion.Bake(prop, z < FarFrom ? Math.Min(voxels, 26) : voxels, .9f, ground: up == 0);
         float y = Height(x, z) - .02f + up;
         var rotate = Matrix4x4.CreateRotationY(turn);
-        var place = Matrix4x4.CreateScale(scale) * rotate * Matrix4x4.CreateScale(Squeeze(z), 1, 1) * Matrix4x4.CreateTranslation(x, y, z);
+        var place = Matrix4x4.CreateScale(scale) * rotate * Matrix4x4.CreateScale(Squeeze(z), 1,
+            1) * Matrix4x4.CreateTranslation(x, y, z);
         var part = Part(x, z);
         int first = part.Vertices.Count;
         foreach (var v in prop.Vertices)
@@ -185,7 +198,8 @@ public sealed class Site
         Vector3 Color(Vector3 n, float vary)
         {
             float d = Vector3.Dot(n, Sun) * .5f + .5f + vary;
-            return d < .5f ? Vector3.Lerp(Rgb(dark) * .72f, Rgb(mid) * .9f, Step(.18f, .5f, d)) : Vector3.Lerp(Rgb(mid) * .9f, Rgb(light), Step(.56f, .86f, d));
+            return d < .5f ? Vector3.Lerp(Rgb(dark) * .72f, Rgb(mid) * .9f, Step(.18f, .5f, d))
+                : Vector3.Lerp(Rgb(mid) * .9f, Rgb(light), Step(.56f, .86f, d));
         }
         float squeeze = Squeeze(at.Z), size = .12f + .085f * r;
         b.Paint(dark, sway: .12f);
@@ -195,7 +209,8 @@ public sealed class Site
         int leaves = (int)(250 * detail * MathF.Min(r * r, 1.3f)) + 22;
         for (int i = 0; i < leaves; i++)
         {
-            float y = 1 - 1.85f * (i + .5f) / leaves, q = MathF.Sqrt(MathF.Max(0, 1 - y * y)), a = i * 2.39996f + Rand(.5f);
+            float y = 1 - 1.85f * (i + .5f) / leaves,
+                q = MathF.Sqrt(MathF.Max(0, 1 - y * y)), a = i * 2.39996f + Rand(.5f);
             var n = new Vector3(q * MathF.Cos(a), y, q * MathF.Sin(a));
             if (n.Z < -.35f) continue; // never seen from the stage
             var p = at + n * new Vector3(r, r * .84f, r) * (.88f + Rand(.16f));

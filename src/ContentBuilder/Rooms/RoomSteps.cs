@@ -35,5 +35,6 @@ public static class RoomSteps
         _ => "whisperwood"
     };
 
-    static void Save(ContentOutput output, string path, XElement template) => output.Write(path + ".xml", template.ToString());
+    static void Save(ContentOutput output, string path, XElement template) =>
+        output.Write(path + ".xml", template.ToString());
 }

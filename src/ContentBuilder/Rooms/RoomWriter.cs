@@ -4,8 +4,8 @@ using static Brightmere.ContentBuilder.Markup;
 namespace Brightmere.ContentBuilder;
 
 /// <summary>
-/// Lays out the rooms of a battle: where the player enters, what sets off each wave, and from where it comes. Rooms stand in a row, each as
-/// long as a battle ground, and the player starts near the first one's left gate.
+/// Lays out the rooms of a battle: where the player enters, what sets off each wave, and from where it comes. Rooms
+/// stand in a row, each as long as a battle ground, and the player starts near the first one's left gate.
 /// </summary>
 sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kind), string> roles)
 {
@@ -55,11 +55,13 @@ sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kin
 
     XElement Scene(Band[][][] rooms, string scene, XElement? wayOn)
     {
-        bool arena = rooms is [[]] or [[[]]], raid = plan.Template.StartsWith("warband-") && !plan.Template.EndsWith("-boss");
+        bool arena = rooms is [[]] or [[[]]],
+            raid = plan.Template.StartsWith("warband-") && !plan.Template.EndsWith("-boss");
         var all = E("StageRoomMgr", ("name", "Rooms"), ("_commonNPCLevel", plan.Level));
         for (int i = 0; i < rooms.Length; i++)
         {
-            var room = E("StageRoom", ("name", $"Room{i + 1}"), ("ref", "_stageRoomList"), ("x", (arena ? 0 : -Entrance) + i * Long),
+            var room = E("StageRoom", ("name", $"Room{i + 1}"),
+                ("ref", "_stageRoomList"), ("x", (arena ? 0 : -Entrance) + i * Long),
                 ("scenery", "Places/" + SceneAfter(scene, i)), ("hour", Hour), ("BoxCollider.enabled", "false"),
                 ("BoxCollider.size", $"{F(Long)} 15 {F(Deep)}"));
             // the way in closes behind the player
@@ -75,9 +77,11 @@ sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kin
         return all;
     }
 
-    static XElement Wall(string field, float x) => Zone("EnvObjectWall", 0.8f, ("name", "Gate"), ("ref", field), ("layer", "Room"), ("x", x));
+    static XElement Wall(string field, float x) =>
+        Zone("EnvObjectWall", 0.8f, ("name", "Gate"), ("ref", field), ("layer", "Room"), ("x", x));
 
-    /// <summary>Each wave has a line on the floor that sets it off; those beyond the second follow the one before them.</summary>
+    /// <summary>Each wave has a line on the floor that sets it off; those beyond the second follow the one
+    /// before them.</summary>
     IEnumerable<XElement> Waves(Band[][] waves, int room)
     {
         bool boss = waves.Any(wave => wave.Any(IsBoss));
@@ -86,8 +90,10 @@ sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kin
         var triggers = new List<XElement>();
         for (int i = 0; i < waves.Length; i++)
         {
-            if (i < lines.Length) triggers.Add(Zone("TriggerSpawn", 1, ("name", $"Wave{i + 1}"), ("layer", "Room"), ("x", lines[i])));
-            triggers[^1].Add(Wave(waves[i], WayOf(room, i), i == lines.Length - 1 || i < lines.Length ? 0 : i - lines.Length));
+            if (i < lines.Length)
+                triggers.Add(Zone("TriggerSpawn", 1, ("name", $"Wave{i + 1}"), ("layer", "Room"), ("x", lines[i])));
+            triggers[^1].Add(Wave(waves[i], WayOf(room, i),
+                i == lines.Length - 1 || i < lines.Length ? 0 : i - lines.Length));
         }
         return triggers;
     }
@@ -119,7 +125,8 @@ sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kin
                         // at the first lesson they come within reach of the first blow
                         _ when plan.Template == "tutorial" => (2.4f + number % 3 * 1.1f, false, number * 0.12f),
                         Way.Pincer when number % 2 != 0 => (-5.5f - number * 0.5f, true, 1.4f + number * 0.1f),
-                        Way.Ring => (4.6f * MathF.Cos(number * MathF.Tau / total) + 1, MathF.Cos(number * MathF.Tau / total) < 0, 0.3f + number * 0.15f),
+                        Way.Ring => (4.6f * MathF.Cos(number * MathF.Tau / total) + 1,
+                            MathF.Cos(number * MathF.Tau / total) < 0, 0.3f + number * 0.15f),
                         Way.Stream => (7 + number % 2 * 3, false, number * 0.9f),
                         _ => (5.5f + number % 3 * 1.3f, false, number * 0.12f)
                     };
@@ -143,7 +150,8 @@ sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kin
             int first = waves[i][0].Kind;
             string[] raiders = [$"{first} 0.2", $"{first} 0.4", .. waves[i].Select(band => $"{band.Kind} 0.{4 + i}")];
             wave.Add(E("SpawnMob", ("ref", "ListGroupSpawnMob"), ("x", 4 + i * 3.5f), ("z", i % 3 - 1),
-                ("_spawnTimerType", "SeriesAfterDeath"), ("_repeat", "true"), ("_mobTemplateList", string.Join(", ", raiders))));
+                ("_spawnTimerType", "SeriesAfterDeath"), ("_repeat", "true"),
+                ("_mobTemplateList", string.Join(", ", raiders))));
         }
         yield return trigger;
     }
@@ -151,8 +159,10 @@ sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kin
     /// <summary>1 to 8 within a region, whatever the variant.</summary>
     static int KindOf(Band band) => band.Kind / 1000 % 10;
     /// <summary>Bosses, and single strong ones who stand for them.</summary>
-    static bool IsBoss(Band band) => KindOf(band) > 6 || band.Kind / 100_000 == 6 || band.Kind / 1000 % 100 is > 10 and < 17 && band.Count == 1;
-    bool StaysBack(Band band) => roles.GetValueOrDefault((band.Kind / 100_000, KindOf(band))) is "Healer" or "Drummer" or "Summoner" or "Thrower";
+    static bool IsBoss(Band band) =>
+        KindOf(band) > 6 || band.Kind / 100_000 == 6 || band.Kind / 1000 % 100 is > 10 and < 17 && band.Count == 1;
+    bool StaysBack(Band band) => roles.GetValueOrDefault((band.Kind / 100_000, KindOf(band))) is "Healer"
+        or "Drummer" or "Summoner" or "Thrower";
 
     /// <summary>The battle ground so many further along the region's road.</summary>
     static string SceneAfter(string scene, int steps)
@@ -164,5 +174,6 @@ sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kin
 
     /// <summary>An element as deep as the room that notices who touches it.</summary>
     static XElement Zone(string name, float wide, params object[] parts) =>
-        E(name, [.. parts, ("BoxCollider.size", $"{F(wide)} {F(Tall)} {F(Deep + 2)}"), ("BoxCollider.center", $"0 {F(Tall / 2)} 0")]);
+        E(name, [.. parts, ("BoxCollider.size", $"{F(wide)} {F(Tall)} {F(Deep + 2)}"),
+            ("BoxCollider.center", $"0 {F(Tall / 2)} 0")]);
 }

@@ -8,7 +8,8 @@ namespace Brightmere.ContentBuilder.Screens;
 
 using Pictures;
 
-/// <summary>The templates of the field maps: where each region's places and ways lie on its painted land. How they look stands in UI/Controls/Map.</summary>
+/// <summary>The templates of the field maps: where each region's places and ways lie on its painted land.
+/// How they look stands in UI/Controls/Map.</summary>
 public static class MapScreens
 {
     /// <summary>The land is shown larger than the screen.</summary>
@@ -60,7 +61,8 @@ public static class MapScreens
             var (spot, place) = (recipe.Spots[i], At(new(recipe.Spots[i].X, recipe.Spots[i].Y)));
             if (spot.Kind == SpotKind.City)
             {
-                spots.Add(Use("City", "_btnCity", "city", place, ("text-id", (int)THEME.LERAD + region - 1), ("on-click", "UIMap.OnClick_City")));
+                spots.Add(Use("City", "_btnCity", "city", place, ("text-id", (int)THEME.LERAD + region - 1),
+                    ("on-click", "UIMap.OnClick_City")));
                 continue;
             }
             int number = spot.From < 0 ? ++road : ++side;
@@ -81,7 +83,8 @@ public static class MapScreens
 
         float wide = Land.Wide * Zoom, tall = Land.Tall * Zoom;
         XElement Painted(string name, float larger = 1) =>
-            E("Picture", ("ref", "_sprBackGround"), ("name", name), ("width", $"{wide * larger}"), ("height", $"{tall * larger}"));
+            E("Picture", ("ref", "_sprBackGround"), ("name", name), ("width", $"{wide * larger}"),
+                ("height", $"{tall * larger}"));
         var sky = E("Panel", ("name", "sky"), ("depth", 11),
             ("TweenPosition.from", "-16 4 0"), ("TweenPosition.to", "16 -4 0"), ("TweenPosition.duration", 24),
             ("TweenPosition.ease", "InOut"), ("TweenPosition.loop", "PingPong"),
@@ -89,7 +92,8 @@ public static class MapScreens
             E("Fireflies", ("ref", "_lights"), ("count", 70), ("color", glimmer), ("width", wide), ("height", tall)));
         return E("UIMap", ("_theme", theme), ("_pictures", pictures),
             E("Node", ("name", "whole"),
-                E("MapView", ("ref", "_view"), ("name", "land"), ("way", "Both"), ("Panel.depth", 10), ("Panel.fade-out", 0.3),
+                E("MapView", ("ref", "_view"), ("name", "land"), ("way", "Both"),
+                    ("Panel.depth", 10), ("Panel.fade-out", 0.3),
                     ("Land", $"{Number(wide - 2 * Shore)} {Number(tall - 2 * Shore)}"), ("Shore", Shore),
                     Painted("ground"),
                     sky,
@@ -125,7 +129,8 @@ public static class MapScreens
             for (; points.Count <= steps && next <= passed + leg + 0.01f; next += step)
             {
                 float share = leg > 0 ? (next - passed) / leg : 0;
-                points.Add(new(line[i - 1].X + (line[i].X - line[i - 1].X) * share, line[i - 1].Y + (line[i].Y - line[i - 1].Y) * share));
+                points.Add(new(line[i - 1].X + (line[i].X - line[i - 1].X) * share,
+                    line[i - 1].Y + (line[i].Y - line[i - 1].Y) * share));
             }
             passed += leg;
         }

@@ -13,10 +13,13 @@ sealed class Bodies(ContentOutput output)
     public IReadOnlyList<FigureClip> Clips(ActiveSkillData skill, SheetRow row)
     {
         int number = skill.Index / 100_000 % 100;
-        string[] names = skill.CharacterClass != CHARACTERCLASS.NPC ? [$"Heroes/{(HeroClass)(skill.CharacterClass - CHARACTERCLASS.LAMBAST)}.wardrobe"]
-            : [.. monsters.Where(monster => monster.Skills == number).DefaultIfEmpty(monsters[0]).Select(monster => $"Monsters/{monster.Name}.figure")];
+        string[] names = skill.CharacterClass != CHARACTERCLASS.NPC
+            ? [$"Heroes/{(HeroClass)(skill.CharacterClass - CHARACTERCLASS.LAMBAST)}.wardrobe"]
+            : [.. monsters.Where(monster => monster.Skills == number).DefaultIfEmpty(monsters[0])
+                .Select(monster => $"Monsters/{monster.Name}.figure")];
         string wanted = row["clip"];
-        return [.. names.Select(name => Figure(name).Clips.TryGetValue(wanted, out var clip) ? clip : throw row.Wrong($"{name} has no clip {wanted}"))];
+        return [.. names.Select(name => Figure(name).Clips.TryGetValue(wanted, out var clip) ? clip
+            : throw row.Wrong($"{name} has no clip {wanted}"))];
     }
 
     FigureModel Figure(string name)

@@ -7,7 +7,8 @@ namespace Brightmere.ContentBuilder;
 /// <summary>How a skill itself looks: clip, step, box, and what its blows do to bodies, camera and time.</summary>
 static class CastLooks
 {
-    /// <summary>The next blow may begin so soon after the last, unless the clip says when it chains: the rest is only for those who wait.</summary>
+    /// <summary>The next blow may begin so soon after the last, unless the clip says when it chains:
+    /// the rest is only for those who wait.</summary>
     const float Breath = 0.07f;
 
     /// <summary>How long a monster runs that has drawn breath.</summary>
@@ -21,7 +22,8 @@ static class CastLooks
     /// <param name="clips">The clip of each figure that casts the skill.</param>
     public static object Of(LookWriter looks, SkillLook skill, IReadOnlyList<FigureClip> clips)
     {
-        float[][] blows = [.. clips.Select(clip => clip.Events.Where(e => e.Name == "AnimEvent").Select(e => e.Time).ToArray())];
+        float[][] blows =
+            [.. clips.Select(clip => clip.Events.Where(e => e.Name == "AnimEvent").Select(e => e.Time).ToArray())];
         float first = blows.Min(times => times.Length > 0 ? times[0] : 0.3f), last = clips.Max(End);
         float firing = last > 0 ? last : clips.Max(clip => clip.Length) * 0.8f;
         bool charges = skill.IsMonster && MathF.Abs(skill.Number("step")) > 2;
@@ -34,14 +36,19 @@ static class CastLooks
         return new
         {
             FiringTime = MathF.Round(firing, 3),
-            Range = new { Distance = skill.Number("reach") + back, Height = OnGround(skill) && !skill.IsMonster ? 1.8f : 2.4f, Depth = skill.Number("width"), CenterZ = -back },
+            Range = new
+            {
+                Distance = skill.Number("reach") + back, Height = OnGround(skill) && !skill.IsMonster ? 1.8f : 2.4f,
+                Depth = skill.Number("width"), CenterZ = -back
+            },
             TargetStatusGroup = skill.Sent is not null && skill.IsMonster ? null : State(skill),
             _attackFxStuff = new
             {
                 Anim = new
                 {
                     AnimationName = skill.Row["clip"], BlendAnimLength = 0.034f,
-                    AnimMoveCurve = charges ? [[0, 0], [first, 0], [first + ChargeTime * 0.8f, step * 0.9f], [first + ChargeTime, step]]
+                    AnimMoveCurve = charges
+                        ? [[0, 0], [first, 0], [first + ChargeTime * 0.8f, step * 0.9f], [first + ChargeTime, step]]
                         : Move(step, first, firing),
                     ColliderPassGradeInAnimMove = MathF.Abs(step) > 2 ? 3 : 0
                 },
@@ -49,8 +56,14 @@ static class CastLooks
                 Fx = (object[])[.. Announce(looks, skill, first, firing), .. Timed(looks, skill)]
             },
             _startTimeforAttackSlow = 0f,
-            _attackSlowInfos = weight == 3 && !skill.IsMonster ? new[] { new { Scale = 0.35f, Start = MathF.Max(0, first - 0.08f), Duration = 0.22f } } : null,
-            _eventCamShakeInfo = weight == 0 ? null : new { Use = true, Length = 0.06f + 0.05f * weight, Amount = 0.02f + 0.04f * weight },
+            _attackSlowInfos = weight == 3 && !skill.IsMonster ? new[]
+            {
+                new { Scale = 0.35f, Start = MathF.Max(0, first - 0.08f), Duration = 0.22f }
+            } : null,
+            _eventCamShakeInfo = weight == 0 ? null : new
+            {
+                Use = true, Length = 0.06f + 0.05f * weight, Amount = 0.02f + 0.04f * weight
+            },
             _blowFxStuffs = skill.Row["shows"] == "" ? null : AtBlows(looks, skill, blows[0].Length),
             _eventTargetFxStuff = skill.Row["struck"] != "" ? looks.Show(skill.Effect("struck", Skills.Impact))
                 : skill.Element == Element.None ? null
@@ -58,7 +71,11 @@ static class CastLooks
             // the sparks of a light blow hold the time by themselves
             _eventPauseStuff = weight < 2 ? null : new { PauseDuration = 0.03f * weight - 0.02f },
             _damageTrembleCurve = weight == 0 ? null
-                : new[] { [0f, 0], [0.03f, 0.05f * weight], [0.07f, -0.04f * weight], [0.12f, 0.02f * weight], new[] { 0.16f, 0 } },
+                : new[]
+                {
+                    [0f, 0], [0.03f, 0.05f * weight], [0.07f, -0.04f * weight],
+                    [0.12f, 0.02f * weight], new[] { 0.16f, 0 }
+                },
             _targetPushedCurve = push == 0 ? null : new[] { [0f, 0], [0.08f, -push * 0.75f], new[] { 0.2f, -push } },
             _airbounceStuff = skill.Skill.SkillType is SKILLTYPE.BASE or SKILLTYPE.SWIPEUP && !skill.IsMonster
                 ? new { Use = true, Speed = OnGround(skill) ? 1.6f : 3.2f, Angle = 82f } : null
@@ -77,23 +94,30 @@ static class CastLooks
     {
         string weapon = skill.Skill.CharacterClass switch
         {
-            CHARACTERCLASS.LAMBAST => "sword-swing-", CHARACTERCLASS.PHAEDRA => "spear-thrust", CHARACTERCLASS.REAPER => "scythe-sweep", _ => ""
+            CHARACTERCLASS.LAMBAST => "sword-swing-", CHARACTERCLASS.PHAEDRA => "spear-thrust",
+            CHARACTERCLASS.REAPER => "scythe-sweep", _ => ""
         };
         if (weapon == "") return [];
-        return [.. blows.Select((at, i) => Sound(weapon.EndsWith('-') ? weapon + (i % 3 + 1) : weapon, MathF.Max(0.001f, at - 0.09f), 0.8f))];
+        return [.. blows.Select((at, i) => Sound(weapon.EndsWith('-') ? weapon + (i % 3 + 1) : weapon,
+            MathF.Max(0.001f, at - 0.09f), 0.8f))];
     }
 
-    /// <summary>The effects that the sheet lists for some moment: "NAME", "NAME@last", "NAME@each" or "NAME@SECONDS".</summary>
+    /// <summary>The effects that the sheet lists for some moment: "NAME", "NAME@last",
+    /// "NAME@each" or "NAME@SECONDS".</summary>
     static IEnumerable<(Recipe Effect, string When)> Listed(SkillLook skill) =>
-        skill.Row.List("shows").Select(entry => entry.Split('@')).Select(parts => (skill.Effect(parts[0]), parts.Length > 1 ? parts[1] : "first"));
+        skill.Row.List("shows").Select(entry => entry.Split('@'))
+            .Select(parts => (skill.Effect(parts[0]), parts.Length > 1 ? parts[1] : "first"));
 
-    static IEnumerable<object> Timed(LookWriter looks, SkillLook skill) => Listed(skill).Where(entry => char.IsAsciiDigit(entry.When[0]))
-        .Select(entry => Particles(looks.Template(entry.Effect, tint: skill.Tint), delay: SkillTables.Floats(entry.When)[0]));
+    static IEnumerable<object> Timed(LookWriter looks, SkillLook skill) =>
+        Listed(skill).Where(entry => char.IsAsciiDigit(entry.When[0]))
+            .Select(entry => Particles(looks.Template(entry.Effect, tint: skill.Tint),
+                delay: SkillTables.Floats(entry.When)[0]));
 
     static object?[] AtBlows(LookWriter looks, SkillLook skill, int blows) =>
     [
         .. Enumerable.Range(0, blows).Select(blow => Listed(skill)
-            .Where(entry => entry.When == "each" || entry.When == "first" && blow == 0 || entry.When == "last" && blow == blows - 1)
+            .Where(entry => entry.When == "each" || entry.When == "first" && blow == 0
+                || entry.When == "last" && blow == blows - 1)
             .Select(entry => Particles(looks.Template(entry.Effect, tint: skill.Tint)))
             .ToArray() is { Length: > 0 } effects ? new { Fx = effects } : null)
     ];
@@ -106,13 +130,15 @@ static class CastLooks
         {
             if (skill.Skill.SkillType != SKILLTYPE.SPECIAL) return [];
             var gathering = skill.Row.Int("weight") == 3 ? HeroSkills.GreatGather : HeroSkills.Gather;
-            return [Particles(looks.Template(gathering, seconds: MathF.Round(firing + 0.15f, 2), tint: skill.Tint, worn: true), tied: true)];
+            return [Particles(looks.Template(gathering, seconds: MathF.Round(firing + 0.15f, 2),
+                tint: skill.Tint, worn: true), tied: true)];
         }
         bool hard = skill.Skill.SkillPriority > 1;
         float breath = MathF.Round(first, 2), reach = skill.Number("reach"), size = MathF.Min(reach, 3) / 2;
         return
         [
-            .. hard ? [Particles(looks.Template(BossSkills.Menace, seconds: breath, worn: true), tied: true)] : (object[])[],
+            .. hard ? [Particles(looks.Template(BossSkills.Menace, seconds: breath, worn: true), tied: true)]
+                : (object[])[],
             .. skill.Sent is null && skill.Row.Int("weight") > 1
                 ? [Particles(looks.Template(Skills.DangerArea, size, breath, ahead: reach / 2 / size))] : (object[])[]
         ];
@@ -128,5 +154,9 @@ static class CastLooks
     }
 
     static object Status(STATUS status, float[] numbers) =>
-        new { TargetStatus = status.ToString(), TargetStatus_Arg = numbers, TargetStatus_StartType = nameof(ATTACKSTARTTYPE.ATTACKEVENT) };
+        new
+        {
+            TargetStatus = status.ToString(), TargetStatus_Arg = numbers,
+            TargetStatus_StartType = nameof(ATTACKSTARTTYPE.ATTACKEVENT)
+        };
 }

@@ -4,8 +4,9 @@ using Brightmere.GameData;
 namespace Brightmere.ContentBuilder;
 
 /// <summary>
-/// Writes what the game shows of each skill, of what it sends out and of passive skills: "Skill/SkillFXComp/lambast_combo_1" and so on,
-/// with the effects that they need. "Effects/moon slash" and the like are there for everybody.
+/// Writes what the game shows of each skill, of what it sends out and of passive skills:
+/// "Skill/SkillFXComp/lambast_combo_1" and so on, with the effects that they need.
+/// "Effects/moon slash" and the like are there for everybody.
 /// </summary>
 static class SkillLookSteps
 {
@@ -13,7 +14,8 @@ static class SkillLookSteps
     [
         new("looks of skills", Write)
         {
-            After = ["game data", .. FigureSteps.All.Where(step => step.Name.StartsWith("figure")).Select(step => step.Name)]
+            After = ["game data",
+                .. FigureSteps.All.Where(step => step.Name.StartsWith("figure")).Select(step => step.Name)]
         }
     ];
 
@@ -27,11 +29,14 @@ static class SkillLookSteps
         var rows = Sheet.Read(output.ProjectRoot, "content/tables/looks.txt").ToDictionary(row => row["skill"]);
         var unused = rows.Keys.ToHashSet();
         var bodies = new Bodies(output);
-        foreach (var skill in data._activeSkillDataTable.DistinctBy(skill => skill.CodeName).Where(skill => skill.CodeName != ""))
+        foreach (var skill in data._activeSkillDataTable.DistinctBy(skill => skill.CodeName)
+            .Where(skill => skill.CodeName != ""))
         {
             // what all classes have stands there once
-            string name = rows.ContainsKey(skill.CodeName) ? skill.CodeName : skill.CodeName[(skill.CodeName.IndexOf('_') + 1)..];
-            if (!rows.TryGetValue(name, out var row)) throw new InvalidDataException($"content/tables/looks.txt lacks {skill.CodeName}");
+            string name = rows.ContainsKey(skill.CodeName) ? skill.CodeName
+                : skill.CodeName[(skill.CodeName.IndexOf('_') + 1)..];
+            if (!rows.TryGetValue(name, out var row))
+                throw new InvalidDataException($"content/tables/looks.txt lacks {skill.CodeName}");
             unused.Remove(name);
             var sent = data.GetSkillObjectData(skill.SkillObjectIndex);
             var look = SkillLook.Of(skill, sent, row);
@@ -40,9 +45,12 @@ static class SkillLookSteps
                 looks.Write("SkillObject/SkillObjectFXComp/" + sent.CodeName,
                     ObjectLooks.Of(looks, look, sent), look.IsMonster ? CastLooks.State(look) : null);
         }
-        if (unused.Count > 0) throw new InvalidDataException($"content/tables/looks.txt has looks without a skill: {string.Join(", ", unused)}");
+        if (unused.Count > 0)
+            throw new InvalidDataException(
+                $"content/tables/looks.txt has looks without a skill: {string.Join(", ", unused)}");
         foreach (var passive in data._passiveSkillDataTable.DistinctBy(passive => passive.CodeName))
-            if (Lasting(looks, passive.CodeName) is { } look) looks.Write("PassiveSkill/PassiveSkillFXComp/" + passive.CodeName, look);
+            if (Lasting(looks, passive.CodeName) is { } look)
+                looks.Write("PassiveSkill/PassiveSkillFXComp/" + passive.CodeName, look);
     }
 
     /// <summary>What a body carries while something works on it.</summary>
@@ -58,7 +66,8 @@ static class SkillLookSteps
             fx = looks.Show(Statuses.Poisoned, tied: true), ApplyColor = true, EffectColor = "B8E89A"
         },
         "slow" or "armour_break" or "curse" => new { fx = looks.Show(Skills.StatusDown, tint: 0x9a5aff, tied: true) },
-        "haste" or "valour" or "war_drum" or "fury" => new { fx = looks.Show(Skills.StatusUp, tint: 0xffb62c, tied: true) },
+        "haste" or "valour" or "war_drum" or "fury" =>
+            new { fx = looks.Show(Skills.StatusUp, tint: 0xffb62c, tied: true) },
         "mending" => new { fx = looks.Show(Blows.Healing, tied: true) },
         _ => null
     };

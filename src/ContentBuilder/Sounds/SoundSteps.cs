@@ -18,10 +18,13 @@ public static class SoundSteps
         .. Region(Sunscar.City, Sunscar.Battle, Sunscar.Skirmish),
         .. AmbienceList.All.Select(Air),
         Group("UI", "ScreenEffects", ScreenEffects.All), Group("UI", "RewardEffects", RewardEffects.All),
-        Group("Battle", "WeaponEffects", WeaponEffects.All, takes: 4), Group("Battle", "BodyEffects", BodyEffects.All, takes: 3),
+        Group("Battle", "WeaponEffects", WeaponEffects.All, takes: 4),
+        Group("Battle", "BodyEffects", BodyEffects.All, takes: 3),
         Group("Battle", "StatusEffects", StatusEffects.All), Group("Battle", "BossEffects", BossEffects.All),
-        Group("Battle", "MagicEffects", MagicEffects.All, takes: 2), Group("Battle", "SkillEffects", SkillEffects.All, takes: 2),
-        Group("Step", "StepEffects", StepEffects.All, takes: 4), Group("Monster", "MonsterVoices", MonsterVoices.All, takes: 3),
+        Group("Battle", "MagicEffects", MagicEffects.All, takes: 2),
+        Group("Battle", "SkillEffects", SkillEffects.All, takes: 2),
+        Group("Step", "StepEffects", StepEffects.All, takes: 4),
+        Group("Monster", "MonsterVoices", MonsterVoices.All, takes: 3),
     ];
 
     static ContentStep Music(Song song) =>
@@ -36,15 +39,18 @@ public static class SoundSteps
     static IEnumerable<ContentStep> Region(params Song[] songs) => songs.Select(Music);
 
     static ContentStep Air(Ambience place) => new($"ambience {place.Name}", output =>
-        Write(output, "Sound/Ambience/" + place.Name, place.Render(), Ambience.Loudness, music: true, loop: true)) { Weight = 3 };
+        Write(output, "Sound/Ambience/" + place.Name, place.Render(), Ambience.Loudness,
+            music: true, loop: true)) { Weight = 3 };
 
-    /// <param name="takes">How often each sound of the world is recorded: the game plays another take each time.</param>
+    /// <param name="takes">How often each sound of the world is recorded: the game plays another
+    /// take each time.</param>
     static ContentStep Group(string folder, string file, Effect[] effects, int takes = 1) =>
         new($"sounds {file}", output =>
     {
         foreach (var effect in effects)
             for (int take = 0; take < (effect.InWorld ? takes : 1); take++)
-                Write(output, $"Sound/{folder}/{effect.Name}{(take > 0 ? $"~{take + 1}" : "")}", effect.Render(take), effect.Level, music: false, loop: false);
+                Write(output, $"Sound/{folder}/{effect.Name}{(take > 0 ? $"~{take + 1}" : "")}", effect.Render(take),
+                    effect.Level, music: false, loop: false);
     }) { Weight = 6 };
 
     static void Write(ContentOutput output, string path, Clip clip, double loudness, bool music, bool loop)

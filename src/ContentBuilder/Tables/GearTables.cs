@@ -7,7 +7,8 @@ namespace Brightmere.ContentBuilder;
 /// <summary>Equipment of three sets a star for each class, what makes it grow, and what it can roll.</summary>
 static class GearTables
 {
-    public static readonly CHARACTERCLASS[] Classes = [CHARACTERCLASS.LAMBAST, CHARACTERCLASS.PHAEDRA, CHARACTERCLASS.REAPER];
+    public static readonly CHARACTERCLASS[] Classes =
+        [CHARACTERCLASS.LAMBAST, CHARACTERCLASS.PHAEDRA, CHARACTERCLASS.REAPER];
 
     /// <summary>The pieces' names for each class, in the order of the slots.</summary>
     static readonly string[][] pieces =
@@ -17,7 +18,8 @@ static class GearTables
         ["Scythe", "Hood", "Coat", "Breeches", "Treads", "Necklace", "Earring", "Ring"],
     ];
 
-    static readonly ITEMGRADE[] grades = [ITEMGRADE.NONE, ITEMGRADE.NORMAL, ITEMGRADE.RARE, ITEMGRADE.RARE, ITEMGRADE.UNIQUE, ITEMGRADE.HERO, ITEMGRADE.HERO,
+    static readonly ITEMGRADE[] grades = [ITEMGRADE.NONE, ITEMGRADE.NORMAL, ITEMGRADE.RARE, ITEMGRADE.RARE,
+        ITEMGRADE.UNIQUE, ITEMGRADE.HERO, ITEMGRADE.HERO,
         ITEMGRADE.LEGENDARY];
 
     /// <summary>What a slot gives first, and its share of what all worn equipment gives of it.</summary>
@@ -36,7 +38,8 @@ static class GearTables
     {
         int level = Growth.LevelOfStar(star);
         var (ability, share) = MainOf(part);
-        return share * Growth.Worn * (ability == ABILITY.INC_ATTACK ? Growth.Attack(level) : ability == ABILITY.INC_ARMOR ? Growth.Armour(level)
+        return share * Growth.Worn * (ability == ABILITY.INC_ATTACK ? Growth.Attack(level)
+            : ability == ABILITY.INC_ARMOR ? Growth.Armour(level)
             : Growth.Life(level));
     }
 
@@ -58,12 +61,19 @@ static class GearTables
         foreach (var part in parts)
         {
             string piece = pieces[who - CHARACTERCLASS.LAMBAST][(int)part];
-            string main = MainOf(part).Ability switch { ABILITY.INC_ATTACK => "Attack", ABILITY.INC_ARMOR => "Armour", _ => "Life" };
-            int text = book.Name(Ids.Equipment(who, number, part, first), [name, piece], $"Adds {main}. {set["English"]}",
+            string main = MainOf(part).Ability switch
+            {
+                ABILITY.INC_ATTACK => "Attack",
+                ABILITY.INC_ARMOR => "Armour",
+                _ => "Life"
+            };
+            int text = book.Name(Ids.Equipment(who, number, part, first), [name, piece],
+                $"Adds {main}. {set["English"]}",
                 $"{book.Korean(main)}이 올라요. {set["Korean"]}");
-            for (int star = first; star <= GlobalConst.MaxStarGrade; star++) book.Add(Piece(who, number, part, star, kind, id, text,
-                $"equip_{piece.ToLowerInvariant()}_{name.ToLowerInvariant().Replace(' ', '_')}",
-                set.Int("region") > 0));
+            for (int star = first; star <= GlobalConst.MaxStarGrade; star++)
+                book.Add(Piece(who, number, part, star, kind, id, text,
+                    $"equip_{piece.ToLowerInvariant()}_{name.ToLowerInvariant().Replace(' ', '_')}",
+                    set.Int("region") > 0));
         }
         (ABILITY, float)[] bonuses = kind switch
         {
@@ -76,7 +86,8 @@ static class GearTables
         };
         book.Add(new SetData
         {
-            Index = id, StringIndex = book.Name(800_100_000 + number, name), CharacterClass = who, StarGrade = first, ShowAlbum = first >= 2,
+            Index = id, StringIndex = book.Name(800_100_000 + number, name), CharacterClass = who,
+            StarGrade = first, ShowAlbum = first >= 2,
             // a slot names the piece without its level
             StructSLOT = [.. parts.Select(part => (SetData.SLOT)(Ids.Equipment(who, number, part, first) - 1))],
             StructSETABILITY = [Grant(2, bonuses[0]), Grant(4, bonuses[1]), Grant(8, bonuses[2])]
@@ -98,25 +109,32 @@ static class GearTables
         int top = Growth.EnhanceMax(star), level = Growth.LevelOfStar(star);
         // where finds have all their stars, a region's own set is rare and the best there is: each may beat the last
         var (least, most) = regional && star == GlobalConst.MaxStarGrade ? (0.75f, 1.4f) : (0.7f, 0.9f);
-        EquipItemData.SUBABILITY Sub(ABILITY type, float value) => new() { SubAbility_Type = type, SubAbility_Value_Min = value * 0.7f,
-            SubAbility_Value_Max = value };
+        EquipItemData.SUBABILITY Sub(ABILITY type, float value) =>
+            new() { SubAbility_Type = type, SubAbility_Value_Min = value * 0.7f,
+                SubAbility_Value_Max = value };
         EquipItemData.SUBABILITY[] subs = kind switch
         {
-            "Attack" => [Sub(ABILITY.INC_CRITICALDAMAGE, 0.01f * star), Sub(ABILITY.INC_PENETRATEDMG, MathF.Round(Growth.Attack(level) * 0.01f)),
+            "Attack" => [Sub(ABILITY.INC_CRITICALDAMAGE, 0.01f * star),
+                Sub(ABILITY.INC_PENETRATEDMG, MathF.Round(Growth.Attack(level) * 0.01f)),
                 Sub(ABILITY.INC_BOSSATTACK, MathF.Round(Growth.Attack(level) * 0.02f))],
-            "Armour" => [Sub(ABILITY.DEC_CRITICALHITCHANCE, 0.002f * star), Sub(ABILITY.INC_BOSSARMOR, MathF.Round(Growth.Armour(level) * 0.03f)),
+            "Armour" => [Sub(ABILITY.DEC_CRITICALHITCHANCE, 0.002f * star),
+                Sub(ABILITY.INC_BOSSARMOR, MathF.Round(Growth.Armour(level) * 0.03f)),
                 Sub(ABILITY.INC_RESISTALLELEMENT, 0.02f)],
-            _ => [Sub(ABILITY.INC_CHANCETOBLOCK, 0.001f * star), Sub(ABILITY.INC_LIFEPERSEC, MathF.Round(Growth.Life(level) * 0.0004f) + 1),
+            _ => [Sub(ABILITY.INC_CHANCETOBLOCK, 0.001f * star),
+                Sub(ABILITY.INC_LIFEPERSEC, MathF.Round(Growth.Life(level) * 0.0004f) + 1),
                 Sub(ABILITY.MULTIPLY_LIFE, 0.01f)]
         };
         for (int i = 0; i < 3; i++) if (star < 3 + 2 * i) subs[i] = default;
         return new()
         {
-            Index = Ids.Equipment(who, set, part, star), StringIndex = text, CharacterClass = who, IsSell = true, SellingGold = 15 * star * star,
+            Index = Ids.Equipment(who, set, part, star), StringIndex = text, CharacterClass = who, IsSell = true,
+            SellingGold = 15 * star * star,
             ItemType = ITEMTYPE.EQUIPMENT, ItemGrade = grades[star],
-            MajorParts = part == WEAPON ? MAJORPARTS.WEAPON : part >= NECKLACE ? MAJORPARTS.ACCESSORY : MAJORPARTS.ARMOR, MinorParts = part,
-            ReforgeIndex = star >= 6 ? Reforge(part, star) : 0, Compose_Probability = 100, StarGrade = star, StarGrade_Max = GlobalConst.MaxStarGrade,
-            SetIndex = setId, MeteorPowderIndex = Ids.MeteorPowder, NeedMeteorPowder = 10 * star * star, EnhanceLV_Max = top,
+            MajorParts = part == WEAPON ? MAJORPARTS.WEAPON : part >= NECKLACE ? MAJORPARTS.ACCESSORY
+                : MAJORPARTS.ARMOR, MinorParts = part,
+            ReforgeIndex = star >= 6 ? Reforge(part, star) : 0, Compose_Probability = 100, StarGrade = star,
+            StarGrade_Max = GlobalConst.MaxStarGrade, SetIndex = setId, MeteorPowderIndex = Ids.MeteorPowder,
+            NeedMeteorPowder = 10 * star * star, EnhanceLV_Max = top,
             MainAbility_Type = MainOf(part).Ability, MainAbility_Value_Min = MathF.Round(expected * least),
             MainAbility_Value_Max = MathF.Round(expected * most),
             Enhance_Growth = MathF.Round(expected * 0.4f / (top - 1), 1), StructSUBABILITY = subs,
@@ -147,22 +165,28 @@ static class GearTables
         for (int star = 1; star <= GlobalConst.MaxStarGrade; star++)
         {
             int level = Growth.LevelOfStar(star), number = 0;
-            float attack = Growth.Attack(level) * 0.04f, armour = Growth.Armour(level) * 0.04f, life = Growth.Life(level) * 0.04f;
+            float attack = Growth.Attack(level) * 0.04f, armour = Growth.Armour(level) * 0.04f,
+                life = Growth.Life(level) * 0.04f;
             foreach (var (ability, value) in new[]
             {
-                (ABILITY.INC_ATTACK, attack), (ABILITY.INC_ARMOR, armour), (ABILITY.INC_LIFE, life), (ABILITY.INC_PENETRATEDMG, attack * 0.5f),
+                (ABILITY.INC_ATTACK, attack), (ABILITY.INC_ARMOR, armour), (ABILITY.INC_LIFE, life),
+                (ABILITY.INC_PENETRATEDMG, attack * 0.5f),
                 (ABILITY.INC_CRITICALHITCHANCE, 0.004f * star),
-                (ABILITY.INC_CRITICALDAMAGE, 0.015f * star), (ABILITY.INC_RESISTCC, 0.005f * star), (ABILITY.INC_PVPATTACK, attack * 1.3f),
+                (ABILITY.INC_CRITICALDAMAGE, 0.015f * star), (ABILITY.INC_RESISTCC, 0.005f * star),
+                (ABILITY.INC_PVPATTACK, attack * 1.3f),
                 (ABILITY.INC_CORPSATTACK, attack * 1.3f),
-                (ABILITY.INC_BOSSATTACK, attack * 1.3f), (ABILITY.DEC_CRITICALHITCHANCE, 0.004f * star), (ABILITY.DEC_CRITICALDAMAGE, 0.015f * star),
+                (ABILITY.INC_BOSSATTACK, attack * 1.3f), (ABILITY.DEC_CRITICALHITCHANCE, 0.004f * star),
+                (ABILITY.DEC_CRITICALDAMAGE, 0.015f * star),
                 (ABILITY.INC_RESISTFIRE, 0.005f * star),
-                (ABILITY.INC_RESISTICE, 0.005f * star), (ABILITY.INC_RESISTPOISON, 0.005f * star), (ABILITY.INC_RESISTELEC, 0.005f * star),
+                (ABILITY.INC_RESISTICE, 0.005f * star), (ABILITY.INC_RESISTPOISON, 0.005f * star),
+                (ABILITY.INC_RESISTELEC, 0.005f * star),
                 (ABILITY.INC_RESISTDARK, 0.005f * star)
             })
                 book.Add(new RandomOptionData
                 {
-                    Index = star * 100 + ++number, CharacterClass = CHARACTERCLASS.COMMON, Probability = 100, StarGrade = star, Ability_Type = ability,
-                    Ability_MinValue = Tidy(value * 0.5f), Ability_MaxValue = Tidy(value), Ability_Growth = Tidy(value * 0.12f), Ability_Rate = 1
+                    Index = star * 100 + ++number, CharacterClass = CHARACTERCLASS.COMMON, Probability = 100,
+                    StarGrade = star, Ability_Type = ability, Ability_MinValue = Tidy(value * 0.5f),
+                    Ability_MaxValue = Tidy(value), Ability_Growth = Tidy(value * 0.12f), Ability_Rate = 1
                 });
         }
         static float Tidy(float value) => value < 1 ? MathF.Round(value, 4) : MathF.Round(value, 1);
@@ -170,20 +194,25 @@ static class GearTables
 
     static void AddMaterials(TableBook book)
     {
-        Material(GlobalConst.matDrillingToolID, "Socket Drill", ITEMTYPE.DRILLINGTOOL, 1, 500, "socket_drill", "Opens a socket in a piece of equipment.",
+        Material(GlobalConst.matDrillingToolID, "Socket Drill", ITEMTYPE.DRILLINGTOOL, 1, 500, "socket_drill",
+            "Opens a socket in a piece of equipment.",
             "장비에 홈을 뚫어요.");
         Material(Ids.MeteorPowder, "Meteor Powder", ITEMTYPE.METEORPOWDER, 1, 50, "meteor_powder",
             "Adds a star, and reforges from 6 stars on. Crumbs of the moon.", "별을 올리고, 6성부터는 재련에 써요. 달 부스러기예요.");
         for (int star = 2; star <= 7; star++)
-            Material(Ids.Whetstone(star), "Whetstone", ITEMTYPE.ENHANCESTONE, star, 50 * star * star, $"whetstone_{star}",
+            Material(Ids.Whetstone(star), "Whetstone", ITEMTYPE.ENHANCESTONE, star,
+                50 * star * star, $"whetstone_{star}",
                 "Raises equipment further than spare gear does.", "남는 장비보다 강화 경험치를 많이 줘요.");
         for (int star = 1; star <= 6; star++)
-            Material(Ids.SecondThought(star), "Second Thought", ITEMTYPE.OPTIONTICKET, star, 200 * star, "second_thought",
+            Material(Ids.SecondThought(star), "Second Thought",
+                ITEMTYPE.OPTIONTICKET, star, 200 * star, "second_thought",
                 "Rerolls abilities without rubies.", "루비 없이 능력을 재설정해요.");
 
-        void Material(int id, string name, ITEMTYPE type, int star, int price, string icon, string english, string korean) => book.Add(new MaterialItemData
+        void Material(int id, string name, ITEMTYPE type, int star, int price, string icon, string english,
+            string korean) => book.Add(new MaterialItemData
         {
-            Index = id, StringIndex = book.Name(id, name, english, korean), IsSell = true, SellingGold = price, ItemType = type, StarGrade = star,
+            Index = id, StringIndex = book.Name(id, name, english, korean), IsSell = true, SellingGold = price,
+            ItemType = type, StarGrade = star,
             AtlasName = "icon", ResourceName = icon
         });
     }

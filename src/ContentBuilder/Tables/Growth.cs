@@ -3,8 +3,8 @@ using Brightmere.Rules;
 namespace Brightmere.ContentBuilder;
 
 /// <summary>
-/// The curves that the tables are computed from: what an average hero has at a level, half of it his own and half by equipment.
-/// Monsters are measured against him, so a change here moves both sides.
+/// The curves that the tables are computed from: what an average hero has at a level, half of it his own and half by
+/// equipment. Monsters are measured against him, so a change here moves both sides.
 /// </summary>
 public static class Growth
 {
@@ -17,7 +17,8 @@ public static class Growth
     /// <summary>Holds back about a third of a blow from a foe of the same level.</summary>
     public static float Armour(int level) => 5 + 5.2f * level;
 
-    /// <summary>The strength of monsters as a share of what their level asks: the first ones let a newcomer learn.</summary>
+    /// <summary>The strength of monsters as a share of what their level asks: the first ones let a
+    /// newcomer learn.</summary>
     public static float Mercy(int level) => Math.Clamp(0.35f + 0.045f * level, 0.65f, 1);
 
     /// <summary>The share of all this that comes from equipment.</summary>
@@ -30,7 +31,8 @@ public static class Growth
 
     public static int EnhanceMax(int star) => 5 + 5 * star;
 
-    /// <summary>How many battles of his level take a hero to the next: three at first, a hundred and eighty at last.</summary>
+    /// <summary>How many battles of his level take a hero to the next: three at first,
+    /// a hundred and eighty at last.</summary>
     static double Battles(int level) => 2 + 0.8 * level + 0.0011 * level * level * level;
     public static int Experience(int monsterLevel) => 20 + 4 * monsterLevel;
     public static int ToNextLevel(int level) => (int)(Battles(level) * Experience(level) / 10) * 10;

@@ -32,40 +32,51 @@ static class HeroTables
             {
                 // the last level is one that nobody reaches
                 Index = level, Accumulate_EXP = level > Growth.TopLevel ? 2_000_000_000 : total,
-                StructCLASSSTATGROUP = [.. GearTables.Classes.Select(who => Statistics(who, Math.Min(level, Growth.TopLevel),
-                    learnt.GetValueOrDefault((who, level))))]
+                StructCLASSSTATGROUP = [.. GearTables.Classes.Select(
+                    who => Statistics(who, Math.Min(level, Growth.TopLevel),
+                        learnt.GetValueOrDefault((who, level))))]
             });
             total += Growth.ToNextLevel(level);
         }
 
         foreach (var who in GearTables.Classes)
         {
-            int[] worn = [Gear(who, 1, WEAPON), Gear(who, 2, HEAD), Gear(who, 2, CHEST), Gear(who, 2, LEG), Gear(who, 3, FOOT), 0, 0, 0];
+            int[] worn =
+            [
+                Gear(who, 1, WEAPON), Gear(who, 2, HEAD), Gear(who, 2, CHEST),
+                Gear(who, 2, LEG), Gear(who, 3, FOOT), 0, 0, 0
+            ];
             int name = book.Name(800_200_000 + (int)who, names[who - CHARACTERCLASS.LAMBAST]);
             book.Add(new PCData
             {
                 Index = (int)who * 1000 + 1, StringIndex = name, CharacterType = CHARACTERTYPE.PC, CharacterClass = who,
-                CharacterGrade = CHARACTERGRADE.NORMAL, StartSpotIndex = GlobalConst.LeradSpotID, StartGold = 2000, StartRuby = 50, StartActionPoint = 60,
+                CharacterGrade = CHARACTERGRADE.NORMAL, StartSpotIndex = GlobalConst.LeradSpotID, StartGold = 2000,
+                StartRuby = 50, StartActionPoint = 60,
                 ColliderGrade = 1, StructDEFAULTEQUIP = [.. worn.Select(id => (PCData.DEFAULTEQUIP)id)],
-                DefaultActiveSkillIndex = [Ids.Active(who, 1), Ids.Active(who, 2)], DefaultPassiveSkill_Index = [Ids.Passive(who, 1), 0, 0],
-                Dash_Skill_Index = Move(28), BackDash_Skill_Index = Move(28, 1), GroundCombo_Skill_Index = Chain(21, 5, 10),
-                AirborneCombo_Skill_Index = Chain(25, 2, 2), MountCombo_Skill_Index = Chain(22, 2, 5), RangeCombo_Skill_Index = Chain(23, 2, 4),
-                AirCombo_Skill_Index = Chain(24, 3, 3), SwipeUpGround_Skill_Index = Move(26), SwipeUpAirborne_Skill_Index = Move(26, 1),
-                SwipeUpAir_Skill_Index = Move(26, 2), SwipeDownGround_Skill_Index = Move(27), SwipeDownAirborne_Skill_Index = Move(27, 1),
-                SwipeDownAir_Skill_Index = Move(27, 2), AirCombo_Gravity_Rate = 0.3f, RushAttack_Skill_Index = Move(29), ResourceName = Resource(who),
+                DefaultActiveSkillIndex = [Ids.Active(who, 1), Ids.Active(who, 2)],
+                DefaultPassiveSkill_Index = [Ids.Passive(who, 1), 0, 0], Dash_Skill_Index = Move(28),
+                BackDash_Skill_Index = Move(28, 1), GroundCombo_Skill_Index = Chain(21, 5, 10),
+                AirborneCombo_Skill_Index = Chain(25, 2, 2), MountCombo_Skill_Index = Chain(22, 2, 5),
+                RangeCombo_Skill_Index = Chain(23, 2, 4), AirCombo_Skill_Index = Chain(24, 3, 3),
+                SwipeUpGround_Skill_Index = Move(26), SwipeUpAirborne_Skill_Index = Move(26, 1),
+                SwipeUpAir_Skill_Index = Move(26, 2), SwipeDownGround_Skill_Index = Move(27),
+                SwipeDownAirborne_Skill_Index = Move(27, 1), SwipeDownAir_Skill_Index = Move(27, 2),
+                AirCombo_Gravity_Rate = 0.3f, RushAttack_Skill_Index = Move(29), ResourceName = Resource(who),
                 DefaultSkinName = "Classic"
             });
             // for the lesson at the beach everyone is a little stronger
             book.Add(new TutorialPCData
             {
-                Index = (int)who * 1000 + 1, StringIndex = name, CharacterClass = who, PCLevel = 10, MaskIndex = Ids.Mask(who, 1, 1),
+                Index = (int)who * 1000 + 1, StringIndex = name, CharacterClass = who, PCLevel = 10,
+                MaskIndex = Ids.Mask(who, 1, 1),
                 ActiveSkillIndex = [Ids.Active(who, 1), Ids.Active(who, 2)],
                 StructDEFAULTEQUIP = [.. Enum.GetValues<MINORPARTS>().Where(part => part != Max).Select(part =>
                     (TutorialPCData.DEFAULTEQUIP)Ids.Equipment(who, 4, part, 2))]
             });
 
             int Move(int number, int variant = 0) => Ids.Active(who, number, variant);
-            int[] Chain(int number, int steps, int slots) => [.. Enumerable.Range(0, slots).Select(step => step < steps ? Move(number, step) : 0)];
+            int[] Chain(int number, int steps, int slots) =>
+                [.. Enumerable.Range(0, slots).Select(step => step < steps ? Move(number, step) : 0)];
         }
     }
 
@@ -78,9 +89,11 @@ static class HeroTables
         return new()
         {
             CharacterClass = who, GetSkill = skill, Life = MathF.Round(Growth.Life(level) * own * t.Life),
-            Attack = MathF.Round(Growth.Attack(level) * own * t.Attack), Armor = MathF.Round(Growth.Armour(level) * own * t.Armour), ChanceToBlock = t.Block,
+            Attack = MathF.Round(Growth.Attack(level) * own * t.Attack),
+            Armor = MathF.Round(Growth.Armour(level) * own * t.Armour), ChanceToBlock = t.Block,
             CriticalHitChance = t.Critical, CriticalDamage = 1.5f, MoveSpeed = t.Speed, AttackSpeed = t.Pace,
-            LifePerSec = MathF.Round(Growth.Life(level) * 0.001f), LifePerKill = MathF.Round(Growth.Life(level) * 0.004f)
+            LifePerSec = MathF.Round(Growth.Life(level) * 0.001f),
+            LifePerKill = MathF.Round(Growth.Life(level) * 0.004f)
         };
     }
 }

@@ -2,14 +2,17 @@ using Brightmere.GameData;
 
 namespace Brightmere.ContentBuilder;
 
-/// <summary>How the ids of the tables are put together. Regions, classes and places count from 1; hours are 0 day, 1 dusk, 2 night.</summary>
+/// <summary>How the ids of the tables are put together. Regions, classes and places count from 1; hours are 0 day,
+/// 1 dusk, 2 night.</summary>
 public static class Ids
 {
     /// <summary>A world boss is the dream of one that everybody knows.</summary>
     public static int DreamName(int weekday) => 800_010_000 + weekday;
 
-    /// <summary>Main spots have the numbers 1 to 10 of their road, side spots 21 to 24, the city 90; 0 is the tutorial.</summary>
-    public static int Spot(int region, int number, int hour = 0) => 1_300_000_000 + region * 1_000_000 + number * 10_000 + hour;
+    /// <summary>Main spots have the numbers 1 to 10 of their road, side spots 21 to 24, the city 90;
+    /// 0 is the tutorial.</summary>
+    public static int Spot(int region, int number, int hour = 0) =>
+        1_300_000_000 + region * 1_000_000 + number * 10_000 + hour;
     public static int Stage(int region, int number, int hour = 0) => Spot(region, number, hour) - 100_000_000;
 
     /// <summary>A monster's levels are consecutive ids: the base of its kind + the level.</summary>
@@ -18,22 +21,26 @@ public static class Ids
 
     public static int Equipment(CHARACTERCLASS who, int set, MINORPARTS part, int star) =>
         100_000_000 + ClassDigit(who) * 10_000_000 + set * 100_000 + ((int)part + 1) * 10_000 + star * 1000 + 1;
-    public static int Mask(CHARACTERCLASS who, int mask, int level) => 200_000_000 + ClassDigit(who) * 10_000_000 + mask * 100_000 + level;
-    public static int Material(int kind, int number, int star) => 600_000_000 + kind * 1_000_000 + number * 10_000 + star * 1000;
+    public static int Mask(CHARACTERCLASS who, int mask, int level) =>
+        200_000_000 + ClassDigit(who) * 10_000_000 + mask * 100_000 + level;
+    public static int Material(int kind, int number, int star) =>
+        600_000_000 + kind * 1_000_000 + number * 10_000 + star * 1000;
     public static int Shard(int mask) => Material(1, mask, 1);
     public static int Whetstone(int star) => Material(3, 1, star);
     public static int MeteorPowder => Material(4, 1, 1);
     public static int SecondThought(int star) => Material(5, 1, star);
 
     // money and tickets; the first five are paid out at once and never lie in the bag
-    public const int Gold = 700_000_000, Ruby = 700_000_001, Stamina = 700_000_002, Topaz = 700_000_003, EventMoney = 700_000_004, WonderTicket = 701_001_000,
+    public const int Gold = 700_000_000, Ruby = 700_000_001, Stamina = 700_000_002, Topaz = 700_000_003,
+        EventMoney = 700_000_004, WonderTicket = 701_001_000,
     HammerTicket = 702_001_000,
         DriftwoodChest = 900_011_000, PearlChest = 900_012_000;
 
     /// <summary>A skill's family is its id / 10000; grade and level are its last four digits.</summary>
     public static int Active(CHARACTERCLASS who, int number, int variant = 0, int grade = 0, int level = 1) =>
         (140_000 + ClassDigit(who) * 1000 + number * 10 + variant) * 10_000 + grade * 1000 + level;
-    public static int Passive(CHARACTERCLASS who, int number, int level = 1) => (150_000 + ClassDigit(who) * 1000 + number * 10) * 10_000 + level;
+    public static int Passive(CHARACTERCLASS who, int number, int level = 1) =>
+        (150_000 + ClassDigit(who) * 1000 + number * 10) * 10_000 + level;
     public static int SkillObject(CHARACTERCLASS who, int number, int variant = 0, int grade = 0, int level = 1) =>
         Active(who, number, variant, grade, level) + 200_000_000;
     public static int Spirit(CHARACTERCLASS who, bool active, int number) =>

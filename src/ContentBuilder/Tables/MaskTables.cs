@@ -18,11 +18,14 @@ static class MaskTables
             string name = mask["name"], look = mask["look"], icon = "mask_" + look.ToLowerInvariant();
             book.Add(new MaterialItemData
             {
-                Index = Ids.Shard(number), ItemType = ITEMTYPE.MASKPIECE, StarGrade = 1, IsSell = true, SellingGold = 100, AtlasName = "face",
+                Index = Ids.Shard(number), ItemType = ITEMTYPE.MASKPIECE, StarGrade = 1, IsSell = true,
+                SellingGold = 100, AtlasName = "face",
                 ResourceName = icon.Replace("mask", "maskpiece"),
-                StringIndex = book.Text(Ids.Shard(number), name + " Shard", book.Korean(name) + " 조각", $"{FirstShards} together open the mask. More raise its level.",
+                StringIndex = book.Text(Ids.Shard(number), name + " Shard", book.Korean(name) + " 조각",
+                    $"{FirstShards} together open the mask. More raise its level.",
                     $"{FirstShards}개를 모으면 가면이 열려요. 더 모으면 레벨이 올라요."),
-                StructUNLOCKMASK = [.. GearTables.Classes.Select(who => (MaterialItemData.UNLOCKMASK)Ids.Mask(who, number, 1))]
+                StructUNLOCKMASK = [.. GearTables.Classes.Select(
+                    who => (MaterialItemData.UNLOCKMASK)Ids.Mask(who, number, 1))]
             });
             int text = book.Name(Ids.Mask(CHARACTERCLASS.NONE, number, 0), name, mask["English"], mask["Korean"]);
             foreach (var who in GearTables.Classes) AddMask(book, mask, number, who, text, icon);
@@ -40,7 +43,8 @@ static class MaskTables
         int look = book.Name(CostumeName + costume, row["name"], "Comes with its mask.", "가면을 얻으면 함께 와요.");
         book.Add(new CostumeData
         {
-            Index = costume, StringIndex = look, Type = COSTUMETYPE.MASK, ProductRank = 50 + number, RewardCostume = true, Limit_CharacterClass = who,
+            Index = costume, StringIndex = look, Type = COSTUMETYPE.MASK, ProductRank = 50 + number,
+            RewardCostume = true, Limit_CharacterClass = who,
             ResourceName = "Classic " + row["look"]
         });
         for (int level = 1; level <= TopLevel; level++)
@@ -49,13 +53,21 @@ static class MaskTables
             float power = (0.5f + 0.5f * level / TopLevel) * (1 + 0.12f * number);
             book.Add(new MaskItemData
             {
-                Index = Ids.Mask(who, number, level), StringIndex = text, Limit_CharacterClass = who, EnhanceLV_Max = TopLevel,
-                MaterialIndex = Ids.Shard(number), NoOfMaterial = FirstShards * level, CostOfMaskUp = 1000 * level * level, AtlasName = "face", ResourceName = icon,
+                Index = Ids.Mask(who, number, level), StringIndex = text,
+                Limit_CharacterClass = who, EnhanceLV_Max = TopLevel, MaterialIndex = Ids.Shard(number),
+                NoOfMaterial = FirstShards * level, CostOfMaskUp = 1000 * level * level,
+                AtlasName = "face", ResourceName = icon,
                 CostumeIndex = costume, GetCostumeIndex = [costume, 0, 0, 0, 0],
                 StructMAINABILITYGROUP =
                 [
-                    new() { MainAbility_Type = ABILITY.INC_ATTACK, MainAbility_Value = MathF.Round(14 * power * level) },
-                    new() { MainAbility_Type = ABILITY.INC_ARMOR, MainAbility_Value = MathF.Round(1.6f * power * level) },
+                    new()
+                    {
+                        MainAbility_Type = ABILITY.INC_ATTACK, MainAbility_Value = MathF.Round(14 * power * level)
+                    },
+                    new()
+                    {
+                        MainAbility_Type = ABILITY.INC_ARMOR, MainAbility_Value = MathF.Round(1.6f * power * level)
+                    },
                     new() { MainAbility_Type = ABILITY.INC_LIFE, MainAbility_Value = MathF.Round(110 * power * level) }
                 ],
                 StructSUBABILITYGROUP = new() { SubAbility_Type = row.Member<ABILITY>("ability"),
@@ -70,11 +82,17 @@ static class MaskTables
         int number = row.Int("no");
         book.Add(new CostumeData
         {
-            Index = Costume(who, number), StringIndex = book.Name(CostumeName + Costume(who, number), row["name"], row["English"], row["Korean"]),
+            Index = Costume(who, number),
+            StringIndex = book.Name(CostumeName + Costume(who, number), row["name"], row["English"], row["Korean"]),
             Type = row.Member<COSTUMETYPE>("type"),
-            StructPRICEGROUP = [new() { Currency = row.Int("ruby") > 0 ? CURRENCY.RUBY : CURRENCY.NONE, PriceValue = row.Int("ruby") }, default],
-            ProductRank = number, Limit_CharacterClass = who, RewardCostume = row.Int("ruby") == 0, ResourceName = row["look"],
-            ShopBadge = number == 5 ? SHOPBADGE.NEW : SHOPBADGE.NONE, StructMAINABILITYGROUP = number == 1 ? new CostumeData.MAINABILITYGROUP[3] :
+            StructPRICEGROUP = [new()
+            {
+                Currency = row.Int("ruby") > 0 ? CURRENCY.RUBY : CURRENCY.NONE, PriceValue = row.Int("ruby")
+            }, default],
+            ProductRank = number, Limit_CharacterClass = who,
+            RewardCostume = row.Int("ruby") == 0, ResourceName = row["look"],
+            ShopBadge = number == 5 ? SHOPBADGE.NEW : SHOPBADGE.NONE,
+            StructMAINABILITYGROUP = number == 1 ? new CostumeData.MAINABILITYGROUP[3] :
             [
                 new() { MainAbility_Type = ABILITY.INC_ATTACK, MainAbility_Value = 15 * number },
                 new() { MainAbility_Type = ABILITY.INC_ARMOR, MainAbility_Value = 3 * number },

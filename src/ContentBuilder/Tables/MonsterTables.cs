@@ -2,21 +2,26 @@ using Brightmere.GameData;
 
 namespace Brightmere.ContentBuilder;
 
-/// <summary>A kind of monster as its sheet has it. Its skills are the rows of one number, the plain blow first.</summary>
-public sealed record Monster(int Region, int Kind, string Name, string Role, MONSTERTYPE Type, string Element, int Joins, int Skills)
+/// <summary>A kind of monster as its sheet has it. Its skills are the rows of one number,
+/// the plain blow first.</summary>
+public sealed record Monster(int Region, int Kind, string Name, string Role, MONSTERTYPE Type,
+    string Element, int Joins, int Skills)
 {
     public static List<Monster> Read(TableBook book)
     {
         var roles = book.Sheet("tables/roles").ToDictionary(row => row["role"], row => row.Int("skills"));
-        return [.. book.Sheet("tables/monsters").Select(row => new Monster(row.Int("region"), row.Int("kind"), row["name"], row["role"],
-            row.Member<MONSTERTYPE>("type"),
-            row["element"], row.Int("joins"), row.Int("skills") + roles[row["role"]]))];
+        return [.. book.Sheet("tables/monsters")
+            .Select(row => new Monster(row.Int("region"), row.Int("kind"), row["name"], row["role"],
+                row.Member<MONSTERTYPE>("type"),
+                row["element"], row.Int("joins"), row.Int("skills") + roles[row["role"]]))];
     }
 
-    /// <summary>Bosses have all variants. Of common monsters' special moves each region has its own, unless the move helps others.</summary>
+    /// <summary>Bosses have all variants. Of common monsters' special moves each region has its own,
+    /// unless the move helps others.</summary>
     public int[] SkillIds(DataMgr data)
     {
-        int[] ids = [.. Enumerable.Range(0, 10).Select(variant => Ids.Active(CHARACTERCLASS.NPC, Skills, variant)).TakeWhile(data.IsActiveSkillData)];
+        int[] ids = [.. Enumerable.Range(0, 10).Select(variant => Ids.Active(CHARACTERCLASS.NPC, Skills, variant))
+            .TakeWhile(data.IsActiveSkillData)];
         return Kind > 6 ? ids : [ids[0], ids.ElementAtOrDefault(Region) is not 0 and var own ? own : ids[1]];
     }
 }
@@ -41,7 +46,8 @@ static class MonsterTables
         // the hounds that Skull Call brings
         var hound = Monster.Read(book).First(m => m.Name == "Bone Hound");
         var friend = Row(hound, roles["Heavy"], Ids.MonsterName(hound), 30);
-        (friend.Index, friend.Faction, friend.LifePerSecond) = (Ids.Npc(9, 1), FACTIONTYPE.FRIEND, -friend.Life / 20); // they stay for twenty seconds
+        // they stay for twenty seconds
+        (friend.Index, friend.Faction, friend.LifePerSecond) = (Ids.Npc(9, 1), FACTIONTYPE.FRIEND, -friend.Life / 20);
         book.Add(friend);
     }
 
@@ -54,16 +60,20 @@ static class MonsterTables
                 var row = Row(monster, roles[monster.Role], Ids.MonsterName(monster), ModeTables.WarbandLevel(rank));
                 row.Index += 20_000;
                 row.MonsterType = MONSTERTYPE.CORPS;
-                // whoever has just reached the rank beats its leader more often than not; the raiders come without end, and he should outlast them
+                // whoever has just reached the rank beats its leader more often than not; the raiders come without end,
+                // and he should outlast them
                 bool leader = monster.Kind > 6;
-                var (life, attack) = !leader ? (0.7f, 0.33f) : monster.Role == "LastBoss" ? (1.6f, 0.62f) : (2.3f, 0.7f);
+                var (life, attack) = !leader ? (0.7f, 0.33f) : monster.Role == "LastBoss"
+                    ? (1.6f, 0.62f) : (2.3f, 0.7f);
                 if (leader) row.CharacterGrade = CHARACTERGRADE.BOSS;
-                (row.Life, row.AttackMin, row.AttackMax) = (Growth.Round(row.Life * life), MathF.Round(row.AttackMin * attack), MathF.Round(row.AttackMax * attack));
+                (row.Life, row.AttackMin, row.AttackMax) = (Growth.Round(row.Life * life),
+                    MathF.Round(row.AttackMin * attack), MathF.Round(row.AttackMax * attack));
                 book.Add(row);
             }
     }
 
-    /// <summary>World bosses fight heroes of every level: they bear much and strike no harder than a beginner can stand for a while.</summary>
+    /// <summary>World bosses fight heroes of every level: they bear much and strike no harder than a beginner can stand
+    /// for a while.</summary>
     static void AddDreams(TableBook book, Dictionary<string, SheetRow> roles)
     {
         var monsters = Monster.Read(book);
@@ -90,23 +100,33 @@ static class MonsterTables
         attack -= element * (monster.Element == "FIRE" ? 1.75f : 1);
         var row = new NPCData
         {
-            Index = Ids.Npc(monster.Region, monster.Kind, level), StringIndex = text, CharacterType = CHARACTERTYPE.NPC, MonsterType = monster.Type,
-            Level = level, CharacterGrade = role.Member<CHARACTERGRADE>("grade"), IsBossHP = monster.Kind > 6, Faction = FACTIONTYPE.ENEMY,
-            Life = Growth.Round(Life(level) * role.Number("life")), AttackMin = MathF.Round(attack * 0.9f), AttackMax = MathF.Round(attack * 1.1f),
-            Armor = MathF.Round(Growth.Armour(level) * role.Number("armour")), Resist_CC = role.Number("stands"), CriticalHitChance = 0.05f,
+            Index = Ids.Npc(monster.Region, monster.Kind, level), StringIndex = text,
+            CharacterType = CHARACTERTYPE.NPC, MonsterType = monster.Type, Level = level,
+            CharacterGrade = role.Member<CHARACTERGRADE>("grade"),
+            IsBossHP = monster.Kind > 6, Faction = FACTIONTYPE.ENEMY,
+            Life = Growth.Round(Life(level) * role.Number("life")), AttackMin = MathF.Round(attack * 0.9f),
+            AttackMax = MathF.Round(attack * 1.1f), Armor = MathF.Round(Growth.Armour(level) * role.Number("armour")),
+            Resist_CC = role.Number("stands"), CriticalHitChance = 0.05f,
             CiriticalDamage = 1.5f, MoveSpeed = role.Number("speed"), AttackSpeed = 1,
-            BattleType = monster.Role is "Pack" or "Drummer" or "Healer" ? BATTLETYPE.AGGRESSIVEPARTY : BATTLETYPE.AGGRESSIVE,
+            BattleType = monster.Role is "Pack" or "Drummer" or "Healer"
+                ? BATTLETYPE.AGGRESSIVEPARTY : BATTLETYPE.AGGRESSIVE,
             MoveType = monster.Role == "Flyer" ? MOVETYPE.SKY : MOVETYPE.GROUND,
-            ColliderPassGrade = monster.Kind > 6 ? 3 : monster.Type == MONSTERTYPE.GIANT ? 2 : 1, ItemDrop_Condition = ITEMDROPCONDITION.DEATH,
+            ColliderPassGrade = monster.Kind > 6 ? 3 : monster.Type == MONSTERTYPE.GIANT ? 2 : 1,
+            ItemDrop_Condition = ITEMDROPCONDITION.DEATH,
             CodeName = monster.Name.Replace(" ", "")
         };
         // who lives by an element deals it and bears it
         switch (monster.Element)
         {
-            case "FIRE": (row.ElementAttack_Fire, row.ElementResistance_Fire, row.ElementResistance_Ice) = (element, 0.3f, -0.1f); break;
+            case "FIRE":
+                (row.ElementAttack_Fire, row.ElementResistance_Fire, row.ElementResistance_Ice) =
+                    (element, 0.3f, -0.1f);
+                break;
             case "ICE": (row.ElementAttack_Ice, row.ElementResistance_Ice) = (element, 0.3f); break;
             case "POISON": (row.ElementAttack_Poison, row.ElementResistance_Poison) = (element, 0.3f); break;
-            case "ELECTRICITY": (row.ElementAttack_Electricity, row.ElementResistance_Electricity) = (element, 0.3f); break;
+            case "ELECTRICITY":
+                (row.ElementAttack_Electricity, row.ElementResistance_Electricity) = (element, 0.3f);
+                break;
             case "DARK": (row.ElementAttack_Dark, row.ElementResistance_Dark) = (element, 0.3f); break;
             case "LIGHT": (row.ElementAttack_Light, row.ElementResistance_Light) = (element, 0.3f); break;
         }
@@ -126,7 +146,8 @@ static class MonsterTables
     {
         row.Index += 10_000;
         row.CharacterGrade = CHARACTERGRADE.ELITE;
-        (row.Life, row.AttackMin, row.AttackMax) = (Growth.Round(row.Life * 5), MathF.Round(row.AttackMin * 1.5f), MathF.Round(row.AttackMax * 1.5f));
+        (row.Life, row.AttackMin, row.AttackMax) =
+            (Growth.Round(row.Life * 5), MathF.Round(row.AttackMin * 1.5f), MathF.Round(row.AttackMax * 1.5f));
         row.Resist_CC = Math.Max(row.Resist_CC, 0.5f);
         return row;
     }

@@ -10,22 +10,26 @@ public enum Pocket
     LastBoss = 10
 }
 
-/// <summary>The finds of each class at each star: its equipment, what makes it grow, and the shards and spirits of that time.</summary>
+/// <summary>The finds of each class at each star: its equipment, what makes it grow,
+/// and the shards and spirits of that time.</summary>
 static class PocketTables
 {
     /// <summary>How often a piece of a region's own set lies there; others come at 20.</summary>
     const int Rare = 12;
 
-    public static int Of(Pocket pocket, CHARACTERCLASS who, int star) => (int)pocket * 1000 + (int)who * 100 + star * 10;
+    public static int Of(Pocket pocket, CHARACTERCLASS who, int star) =>
+        (int)pocket * 1000 + (int)who * 100 + star * 10;
     /// <summary>One pocket a class, in their order, for finds at a level.</summary>
-    public static int[] Of(Pocket pocket, int level) => [.. GearTables.Classes.Select(who => Of(pocket, who, Growth.Stars(level)))];
+    public static int[] Of(Pocket pocket, int level) =>
+        [.. GearTables.Classes.Select(who => Of(pocket, who, Growth.Stars(level)))];
 
     /// <summary>
     /// What lies on a region's road. Where finds have all their stars, each has a set of its own, and each hour other
     /// masks and more of something.
     /// </summary>
     public static int[] Of(Pocket pocket, int level, int region, int hour) =>
-        [.. Of(pocket, level).Select(id => id + (Growth.Stars(level) == GlobalConst.MaxStarGrade ? Road(region, hour) : 0))];
+        [.. Of(pocket, level)
+            .Select(id => id + (Growth.Stars(level) == GlobalConst.MaxStarGrade ? Road(region, hour) : 0))];
 
     static int Road(int region, int hour) => 10 * hour + region;
 
@@ -65,14 +69,16 @@ static class PocketTables
         return row;
     }
 
-    static ItemPocketData Fill(Pocket pocket, CHARACTERCLASS who, int star, List<SheetRow> sets, int region = 0, int hour = 0)
+    static ItemPocketData Fill(Pocket pocket, CHARACTERCLASS who, int star,
+        List<SheetRow> sets, int region = 0, int hour = 0)
     {
         var items = new List<ItemPocketData.ITEMGROUP>();
         void Put(int rate, ITEMTYPE type, int id, int from = 1, int to = 1) =>
             items.Add(new() { Rate = rate, ItemType = type, ItemIndex = id, Amount_Min = from, Amount_Max = to });
 
         // better pockets now and then hold a piece of the next star
-        int better = pocket is Pocket.PearlChest or Pocket.RubyHammer or Pocket.WarbandBoss && star < GlobalConst.MaxStarGrade
+        int better = pocket is Pocket.PearlChest or Pocket.RubyHammer or Pocket.WarbandBoss
+            && star < GlobalConst.MaxStarGrade
             ? Math.Min(star + 1, GlobalConst.MaxStarGrade) : star;
         void Pieces(int rate, Func<MINORPARTS, bool> which)
         {
@@ -92,14 +98,22 @@ static class PocketTables
         if (region == 0) Pieces(boss ? 60 : 20, part => part == MINORPARTS.WEAPON);
         int many = pocket is Pocket.Battle or Pocket.LastBoss or Pocket.FreeHammer ? 1 : 3;
         // the day has what equipment needs, dusk shards of masks, the night spirits
-        var (stones, shards, spirits) = region == 0 ? (140, 70, 45) : hour switch { 0 => (180, 50, 35), 1 => (110, 125, 35), _ => (110, 55, 70) };
+        var (stones, shards, spirits) = region == 0 ? (140, 70, 45) : hour switch
+        {
+            0 => (180, 50, 35),
+            1 => (110, 125, 35),
+            _ => (110, 55, 70)
+        };
         Put(stones, ITEMTYPE.MATERIAL, Ids.Whetstone(Math.Max(2, star)), many, many + 1);
         Put(stones, ITEMTYPE.MATERIAL, Ids.MeteorPowder, 2 * many, 6 * many);
         int firstMask = region == 0 ? 2 * star - 1 : 4 * hour + region;
-        foreach (int mask in (int[])[firstMask, firstMask + 1]) Put(shards, ITEMTYPE.MATERIAL, Ids.Shard((mask - 1) % MaskTables.Count + 1), many, many + 2);
-        foreach (int skill in star == 7 ? (int[])[13, 14, 15, 16] : [2 * star - 1, 2 * star]) Put(spirits, ITEMTYPE.SPIRIT, Ids.Spirit(who, true, skill), many,
-            many + 1);
-        foreach (int skill in star == 7 ? (int[])[7, 8] : [star]) Put(spirits, ITEMTYPE.SPIRIT, Ids.Spirit(who, false, skill), many, many + 1);
+        foreach (int mask in (int[])[firstMask, firstMask + 1])
+            Put(shards, ITEMTYPE.MATERIAL, Ids.Shard((mask - 1) % MaskTables.Count + 1), many, many + 2);
+        foreach (int skill in star == 7 ? (int[])[13, 14, 15, 16] : [2 * star - 1, 2 * star])
+            Put(spirits, ITEMTYPE.SPIRIT, Ids.Spirit(who, true, skill), many,
+                many + 1);
+        foreach (int skill in star == 7 ? (int[])[7, 8] : [star])
+            Put(spirits, ITEMTYPE.SPIRIT, Ids.Spirit(who, false, skill), many, many + 1);
         Put(15, ITEMTYPE.MATERIAL, Ids.SecondThought(Math.Min(star, 6)));
         Pieces(20, part => part != MINORPARTS.WEAPON);
 

@@ -14,10 +14,12 @@ static class ProgressTables
             var (one, two) = Only(row);
             book.Add(new MissionData
             {
-                Index = id, StringIndex = book.Text(id, row["English"], row["Korean"]), MissionType = row.Member<MISSIONTYPE>("type"),
-                ObjectType = row.Member<OBJECTTYPE>("deed"), StructARGU1GROUP = [new() { Argu1_Type = one.Kind, Argu1_Value = one.Value },
+                Index = id, StringIndex = book.Text(id, row["English"], row["Korean"]),
+                MissionType = row.Member<MISSIONTYPE>("type"), ObjectType = row.Member<OBJECTTYPE>("deed"),
+                StructARGU1GROUP = [new() { Argu1_Type = one.Kind, Argu1_Value = one.Value },
                     new() { Argu1_Type = two.Kind, Argu1_Value = two.Value }],
-                GoalCount = row.Int("goal"), StructREWARDGROUP = new() { Reward_Type = type, Reward_Index = item, Reward_Amount = row.Int("amount") }
+                GoalCount = row.Int("goal"),
+                StructREWARDGROUP = new() { Reward_Type = type, Reward_Index = item, Reward_Amount = row.Int("amount") }
             });
         }
         foreach (var row in book.Sheet("tables/achievements"))
@@ -27,11 +29,17 @@ static class ProgressTables
             var (one, two) = Only(row);
             book.Add(new AchievementData
             {
-                Index = id, StringIndex = book.Text(id, row["English"], row["Korean"], row["English text"], row["Korean text"]),
-                MissionType = MISSIONTYPE.ACHIEVEMENT, Category = row.Member<CATEGORY>("tab"), ObjectType = row.Member<OBJECTTYPE>("deed"),
+                Index = id, StringIndex = book.Text(id, row["English"], row["Korean"],
+                    row["English text"], row["Korean text"]),
+                MissionType = MISSIONTYPE.ACHIEVEMENT, Category = row.Member<CATEGORY>("tab"),
+                ObjectType = row.Member<OBJECTTYPE>("deed"),
                 GoalCount = row.Int("goal"),
-                StructARGU1GROUP = [new() { Argu1_Type = one.Kind, Argu1_Value = one.Value }, new() { Argu1_Type = two.Kind, Argu1_Value = two.Value }],
-                StructREWARDGROUP = [new() { Reward_Type = type, Reward_Index = item, Reward_Amount = row.Int("amount") },
+                StructARGU1GROUP = [new() { Argu1_Type = one.Kind, Argu1_Value = one.Value },
+                    new() { Argu1_Type = two.Kind, Argu1_Value = two.Value }],
+                StructREWARDGROUP = [new()
+                {
+                    Reward_Type = type, Reward_Index = item, Reward_Amount = row.Int("amount")
+                },
                     new() { Reward_Type = REWARDTYPE.VIPEXP, Reward_Amount = row.Int("vip") }]
             });
         }
@@ -40,9 +48,11 @@ static class ProgressTables
         foreach (var row in book.Sheet("tables/tutorial"))
             book.Add(new TutorialData
             {
-                Index = row.Int("no"), Tutorial_Type = row.Int("type"), Scene_Type = row.Int("scene"), Level_Limit = row.Int("level"),
-                Start_Condition_Type = row.Member<TUTORIALSTARTTYPE>("start"), Start_Condition_Argu = row["argument"], Save_Type = row.Int("save"),
-                Class_Limit = CHARACTERCLASS.COMMON, Tutorial_String_Index = book.Text(2_200_000 + row.Int("no"), row["English"], row["Korean"]),
+                Index = row.Int("no"), Tutorial_Type = row.Int("type"), Scene_Type = row.Int("scene"),
+                Level_Limit = row.Int("level"), Start_Condition_Type = row.Member<TUTORIALSTARTTYPE>("start"),
+                Start_Condition_Argu = row["argument"], Save_Type = row.Int("save"),
+                Class_Limit = CHARACTERCLASS.COMMON,
+                Tutorial_String_Index = book.Text(2_200_000 + row.Int("no"), row["English"], row["Korean"]),
                 Next_Tutorial_Index = row.Int("next"), Time_Scale = row.Int("scale"),
                 Reward_Type = row["start"] == "REWARDITEM" ? REWARDTYPE.ITEM : REWARDTYPE.NONE,
                 // whoever gets it gets the one for his class
@@ -57,21 +67,26 @@ static class ProgressTables
     /// <summary>What narrows a deed down, "CHARACTERCLASS 2, TARGETLEVEL 20".</summary>
     static ((OBJARGUMENT Kind, string Value) One, (OBJARGUMENT Kind, string Value) Two) Only(SheetRow row)
     {
-        var parts = row.List("only").Select(part => part.Split(' ') is [var kind, var value] && Enum.TryParse<OBJARGUMENT>(kind, out var known)
-            ? (known, value) : throw row.Wrong($"what narrows a deed down is a kind and a value, not {part}")).ToList();
+        var parts = row.List("only")
+            .Select(part => part.Split(' ') is [var kind, var value] && Enum.TryParse<OBJARGUMENT>(kind, out var known)
+                ? (known, value)
+                : throw row.Wrong($"what narrows a deed down is a kind and a value, not {part}")).ToList();
         return parts.Count > 2 ? throw row.Wrong("two things at most can narrow a deed down")
             : (parts.ElementAtOrDefault(0) is { value: not null } one ? one : (OBJARGUMENT.NONE, ""),
                 parts.ElementAtOrDefault(1) is { value: not null } two ? two : (OBJARGUMENT.NONE, ""));
     }
 
     /// <summary>A reward is money by its kind, or an item by its name.</summary>
-    static (REWARDTYPE Type, int Item) Reward(SheetRow row) => Enum.TryParse<REWARDTYPE>(row["reward"], out var type) ? (type, Money(type))
-        : (REWARDTYPE.ITEM, ShopTables.Item(row["reward"]) ?? throw row.Wrong($"there is no {row["reward"]}"));
+    static (REWARDTYPE Type, int Item) Reward(SheetRow row) =>
+        Enum.TryParse<REWARDTYPE>(row["reward"], out var type) ? (type, Money(type))
+            : (REWARDTYPE.ITEM, ShopTables.Item(row["reward"]) ?? throw row.Wrong($"there is no {row["reward"]}"));
 
-    static int Money(REWARDTYPE type) => type switch { REWARDTYPE.GOLD => Ids.Gold, REWARDTYPE.RUBY => Ids.Ruby, REWARDTYPE.TOPAZ => Ids.Topaz,
-        REWARDTYPE.ACTIONPOINT => Ids.Stamina, _ => 0 };
+    static int Money(REWARDTYPE type) =>
+        type switch { REWARDTYPE.GOLD => Ids.Gold, REWARDTYPE.RUBY => Ids.Ruby, REWARDTYPE.TOPAZ => Ids.Topaz,
+            REWARDTYPE.ACTIONPOINT => Ids.Stamina, _ => 0 };
 
-    /// <summary>What the days of a month bring, and the first days of newcomers and of those who return. The row after the last is the first again.</summary>
+    /// <summary>What the days of a month bring, and the first days of newcomers and of those who return.
+    /// The row after the last is the first again.</summary>
     static void AddAttendance(TableBook book)
     {
         int text = book.Text(2_300_000, "Attendance", "출석");
@@ -87,16 +102,20 @@ static class ProgressTables
                 int rich = user == USERTYPE.NORMAL ? 1 : 3;
                 var (type, item, amount, icon) = (day % 7) switch
                 {
-                    0 => (REWARDTYPE.ITEM, Ids.WonderTicket, day / 7 * rich, ""), 3 => (REWARDTYPE.RUBY, Ids.Ruby, 10 * rich, "icon_ruby"),
+                    0 => (REWARDTYPE.ITEM, Ids.WonderTicket, day / 7 * rich, ""),
+                    3 => (REWARDTYPE.RUBY, Ids.Ruby, 10 * rich, "icon_ruby"),
                     5 => (REWARDTYPE.ITEM, Ids.MeteorPowder, 20 * rich, ""),
-                    6 => (REWARDTYPE.ACTIONPOINT, Ids.Stamina, 30 * rich, "icon_wing"), 2 => (REWARDTYPE.ITEM, Ids.Whetstone(3), rich, ""),
+                    6 => (REWARDTYPE.ACTIONPOINT, Ids.Stamina, 30 * rich, "icon_wing"),
+                    2 => (REWARDTYPE.ITEM, Ids.Whetstone(3), rich, ""),
                     _ => (REWARDTYPE.GOLD, Ids.Gold, (3000 + 500 * day) * rich, "icon_gold")
                 };
                 book.Add(new EventData
                 {
-                    Index = first + day - 1, StringIndex = text, EventPattern = pattern, UserType = user, Max_Count = days,
+                    Index = first + day - 1, StringIndex = text, EventPattern = pattern,
+                    UserType = user, Max_Count = days,
                     NextIndex = day < days ? first + day : again ? first : 0, AtlasName = "icon", ResourceName = icon,
-                    StructREWARDGROUP = [new() { RewardType = type, RewardIndex = [item, 0, 0, 0], Amount = amount }, new() { RewardIndex = new int[4] }]
+                    StructREWARDGROUP = [new() { RewardType = type, RewardIndex = [item, 0, 0, 0], Amount = amount },
+                        new() { RewardIndex = new int[4] }]
                 });
             }
         }
@@ -115,8 +134,10 @@ static class ProgressTables
         foreach (var (id, pattern, english, korean) in festivals)
             book.Add(new EventData
             {
-                Index = id, StringIndex = book.Text(2_300_000 + id, english, korean), EventPattern = pattern, UserType = USERTYPE.ALL, Max_Count = 1,
-                AtlasName = "main", StructREWARDGROUP = [new() { RewardIndex = new int[4], Amount = 50 }, new() { RewardIndex = new int[4] }]
+                Index = id, StringIndex = book.Text(2_300_000 + id, english, korean), EventPattern = pattern,
+                UserType = USERTYPE.ALL, Max_Count = 1, AtlasName = "main",
+                StructREWARDGROUP = [new() { RewardIndex = new int[4], Amount = 50 },
+                    new() { RewardIndex = new int[4] }]
             });
     }
 
@@ -134,13 +155,15 @@ static class ProgressTables
         {
             int text = book.Text(2_400_001 + i, news[i].English, news[i].Korean);
             book.Add(new PushData { Index = i + 1, PushType = news[i].Type, PushReceiverType = PUSHRECEIVERTYPE.ME,
-                AfterTime = news[i].Type == PUSHTYPE.LOGOUT_DAY ? 86400 : 0, TitleStringIndex = title, MsgShortStringIndex = text,
+                AfterTime = news[i].Type == PUSHTYPE.LOGOUT_DAY ? 86400 : 0,
+                TitleStringIndex = title, MsgShortStringIndex = text,
                 MsgShortiosStringIndex = text, messagelongStringIndex = text, TickerStringIndex = text });
         }
         const int manyOfIt = 310917;
         int invited = book.Text(2_500_000, "A Friend Came Along", "친구가 왔어요");
         foreach (int friends in (int[])[1, 5, 10])
-            book.Add(new InviteRewardData { Index = friends, StringIndex = invited, SNSType = SNSTYPE.SOCIAL, Accumulate_count = friends,
+            book.Add(new InviteRewardData { Index = friends, StringIndex = invited,
+                SNSType = SNSTYPE.SOCIAL, Accumulate_count = friends,
                 Reward_Type = REWARDTYPE.RUBY, Reward_Index = Ids.Ruby, Reward_Amount = 10 * friends,
                 Reward_StringIndex = manyOfIt,
                 PostTitle_StringIndex = invited });

@@ -17,7 +17,8 @@ static class QuestTables
             string[] head = text[0].Split(';', StringSplitOptions.TrimEntries);
             string[] start = head[0].Split(' ', 2);
             int id = int.Parse(start[0]), region = id / 100;
-            if (!people.TryGetValue(start[1], out int giver)) throw new InvalidDataException($"texts/quests:{line}: nobody is called {start[1]}");
+            if (!people.TryGetValue(start[1], out int giver))
+                throw new InvalidDataException($"texts/quests:{line}: nobody is called {start[1]}");
             int hour = head.Length > 3 ? Array.IndexOf(hours, head[3]) : 0;
             if (hour < 0) throw new InvalidDataException($"texts/quests:{line}: {head[3]} is no hour");
             int[] spots = [.. head[1].Split(',').Select(int.Parse)];
@@ -25,20 +26,27 @@ static class QuestTables
             // the story goes on one by one; a side quest waits until the story has come to where its path branches off
             int branch = road.Find(spot => spot.Region == region && spot.Number == spots[0])!.From;
             int previous = scouted ? 0 : story ? told.LastOrDefault().Id
-                : told.LastOrDefault(quest => quest.Id / 100 == region && quest.Hour == hour && quest.LastSpot <= branch).Id;
+                : told.LastOrDefault(
+                    quest => quest.Id / 100 == region && quest.Hour == hour && quest.LastSpot <= branch).Id;
             var (title, task, offer, thanks) = (Pair(text[1]), Pair(text[2]), Pair(text[3]), Pair(text[4]));
             book.Add(new QuestData
             {
-                Index = id, StringIndex = book.Text(801_000_000 + id * 10, title.English, title.Korean, task.English, task.Korean), LevelLimit = 1,
+                Index = id, StringIndex = book.Text(801_000_000 + id * 10, title.English, title.Korean,
+                    task.English, task.Korean), LevelLimit = 1,
                 StructPREVQUEST = [previous, 0, 0], WhoisNPCOfferer = giver, WhoisNPCRewarder = giver,
                 WhereisSpotIndex = Ids.Spot(region, spots[0], hour),
-                NpcOfferer_StringIndex = book.Text(801_000_001 + id * 10, title.English, title.Korean, offer.English, offer.Korean),
-                NPCRewarder_StringIndex = book.Text(801_000_002 + id * 10, title.English, title.Korean, thanks.English, thanks.Korean),
-                QuestGrade = story ? QUESTGRADE.MAIN : scouted ? QUESTGRADE.SEARCH : QUESTGRADE.SUB, Repeatable = scouted,
+                NpcOfferer_StringIndex = book.Text(801_000_001 + id * 10, title.English,
+                    title.Korean, offer.English, offer.Korean),
+                NPCRewarder_StringIndex = book.Text(801_000_002 + id * 10, title.English, title.Korean,
+                    thanks.English, thanks.Korean),
+                QuestGrade = story ? QUESTGRADE.MAIN : scouted ? QUESTGRADE.SEARCH : QUESTGRADE.SUB,
+                Repeatable = scouted,
                 QuestType = scouted ? QUESTTYPE.SEARCH : spots.Length > 1 ? QUESTTYPE.SERIES : QUESTTYPE.NORMAL,
                 Region = RoadTables.Theme(region),
-                StructOBJECTIVE = [.. spots.Select(spot => new QuestData.OBJECTIVE { ObjectiveSpotIndex = Ids.Spot(region, spot, hour),
-                    ObjectiveStageIndex = Ids.Stage(region, spot, hour) }), .. new QuestData.OBJECTIVE[9 - spots.Length]],
+                StructOBJECTIVE = [.. spots.Select(
+                    spot => new QuestData.OBJECTIVE { ObjectiveSpotIndex = Ids.Spot(region, spot, hour),
+                        ObjectiveStageIndex = Ids.Stage(region, spot, hour) }),
+                    .. new QuestData.OBJECTIVE[9 - spots.Length]],
                 QuestRewardIndex = id
             });
             int level = StagePlan.LevelOf(region, spots[^1], hour);
@@ -47,7 +55,8 @@ static class QuestTables
                 int space = gift.LastIndexOf(' ');
                 return new QuestRewardData.REWARDITEM
                 {
-                    Reward_ItemIndex = ShopTables.Item(gift[..space]) ?? throw new InvalidDataException($"texts/quests:{line}: there is no {gift[..space]}"),
+                    Reward_ItemIndex = ShopTables.Item(gift[..space])
+                        ?? throw new InvalidDataException($"texts/quests:{line}: there is no {gift[..space]}"),
                     Reward_Amount_Item = int.Parse(gift[space..])
                 };
             }).ToArray();
@@ -62,6 +71,7 @@ static class QuestTables
         }
     }
 
-    static (string English, string Korean) Pair(string line) => line.Split(" | ") is [var english, var korean] ? (english, korean)
-        : throw new InvalidDataException($"texts/quests: this line needs one bar: {line}");
+    static (string English, string Korean) Pair(string line) =>
+        line.Split(" | ") is [var english, var korean] ? (english, korean)
+            : throw new InvalidDataException($"texts/quests: this line needs one bar: {line}");
 }

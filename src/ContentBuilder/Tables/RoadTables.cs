@@ -3,14 +3,17 @@ using Brightmere.GameData;
 namespace Brightmere.ContentBuilder;
 
 /// <summary>A spot as its sheet has it.</summary>
-public sealed record RoadSpot(int Region, int Number, string Name, SPOTTYPE Type, int From, string Told, string ToldKorean)
+public sealed record RoadSpot(int Region, int Number, string Name, SPOTTYPE Type, int From,
+    string Told, string ToldKorean)
 {
     public static List<RoadSpot> Read(TableBook book) =>
-        [.. book.Sheet("tables/spots").Select(row => new RoadSpot(row.Int("region"), row.Int("spot"), row["name"], row.Member<SPOTTYPE>("type"),
-            row.Int("from"), row["told"], row["Korean"]))];
+        [.. book.Sheet("tables/spots")
+            .Select(row => new RoadSpot(row.Int("region"), row.Int("spot"), row["name"], row.Member<SPOTTYPE>("type"),
+                row.Int("from"), row["told"], row["Korean"]))];
 }
 
-/// <summary>The map: five roads at three hours, their battles and what these pay, the cities and their people.</summary>
+/// <summary>The map: five roads at three hours, their battles and what these pay,
+/// the cities and their people.</summary>
 static class RoadTables
 {
     public const int Regions = 5, Hours = 3, City = 90;
@@ -29,7 +32,8 @@ static class RoadTables
         {
             book.Name((int)Theme(region), regions[region - 1]);
             book.Name((int)THEME.LERAD + region - 1, cities[region - 1]);
-            foreach (var spot in spots.Where(spot => spot.Region == region)) book.Name(Ids.Spot(region, spot.Number), spot.Name, spot.Told, spot.ToldKorean);
+            foreach (var spot in spots.Where(spot => spot.Region == region))
+                book.Name(Ids.Spot(region, spot.Number), spot.Name, spot.Told, spot.ToldKorean);
         }
         AddTutorial(book);
         // in the order in which they are played: the next row is the next battle
@@ -37,17 +41,23 @@ static class RoadTables
         {
             foreach (var spot in spots.Where(spot => spot.Type != SPOTTYPE.SUB)) AddSpot(book, spots, spot, hour);
         }
-        for (int hour = 0; hour < Hours; hour++) foreach (var spot in spots.Where(spot => spot.Type == SPOTTYPE.SUB)) AddSpot(book, spots, spot, hour);
+        for (int hour = 0; hour < Hours; hour++)
+            foreach (var spot in spots.Where(spot => spot.Type == SPOTTYPE.SUB)) AddSpot(book, spots, spot, hour);
         for (int region = 1; region <= Regions; region++)
             book.Add(new SpotData
             {
-                Index = Ids.Spot(region, City), StringIndex = (int)THEME.LERAD + region - 1, Theme = THEME.LERAD + region - 1, StageNo1 = region,
-                ThemeStringIndex = (int)Theme(region), ContinentType = CONTINENTTYPE.GRADUALO, SpotType = SPOTTYPE.CITY, SpotName = cities[region - 1],
+                Index = Ids.Spot(region, City), StringIndex = (int)THEME.LERAD + region - 1,
+                Theme = THEME.LERAD + region - 1, StageNo1 = region, ThemeStringIndex = (int)Theme(region),
+                ContinentType = CONTINENTTYPE.GRADUALO, SpotType = SPOTTYPE.CITY, SpotName = cities[region - 1],
                 SpriteName = "spot_city"
             });
         AddStarGifts(book, spots.Count(spot => spot.Type != SPOTTYPE.SUB) * Hours * 3);
         foreach (var row in book.Sheet("tables/people"))
-            book.Add(new CityNPCData { Index = row.Int("no"), StringIndex = book.Name(800_400_000 + row.Int("no"), row["name"]), ImageIndex = row["image"] });
+            book.Add(new CityNPCData
+            {
+                Index = row.Int("no"), StringIndex = book.Name(800_400_000 + row.Int("no"), row["name"]),
+                ImageIndex = row["image"]
+            });
         AddTips(book);
     }
 
@@ -56,13 +66,15 @@ static class RoadTables
         int text = book.Name(Ids.Spot(1, 0), "Low Tide Beach");
         book.Add(new StageData
         {
-            Index = Ids.Stage(1, 0), StringIndex = text, BackGroundScene_Name = StagePlan.Beach, Template_Name = "tutorial", HowManyRoom = 1,
+            Index = Ids.Stage(1, 0), StringIndex = text, BackGroundScene_Name = StagePlan.Beach,
+            Template_Name = "tutorial", HowManyRoom = 1,
             StageType = STAGETYPE.TUTORIAL, ClearTime_2Star = 600, ClearTime_3Star = 300
         });
         book.Add(new SpotData
         {
-            Index = Ids.Spot(1, 0), StringIndex = text, Theme = Theme(1), StageNo1 = 1, ThemeStringIndex = (int)Theme(1),
-            ContinentType = CONTINENTTYPE.GRADUALO, SpotType = SPOTTYPE.TUTORIAL, MainStageIndex = Ids.Stage(1, 0), SpotName = "Low Tide Beach"
+            Index = Ids.Spot(1, 0), StringIndex = text, Theme = Theme(1), StageNo1 = 1,
+            ThemeStringIndex = (int)Theme(1), ContinentType = CONTINENTTYPE.GRADUALO, SpotType = SPOTTYPE.TUTORIAL,
+            MainStageIndex = Ids.Stage(1, 0), SpotName = "Low Tide Beach"
         });
     }
 
@@ -72,28 +84,42 @@ static class RoadTables
         int level = StagePlan.LevelOf(region, number, hour), name = Ids.Spot(region, number);
         book.Add(new SpotData
         {
-            Index = Ids.Spot(region, number, hour), StringIndex = name, Theme = Theme(region), StageNo1 = region, StageNo2 = number,
+            Index = Ids.Spot(region, number, hour), StringIndex = name, Theme = Theme(region),
+            StageNo1 = region, StageNo2 = number,
             ThemeStringIndex = (int)Theme(region), ContinentType = CONTINENTTYPE.GRADUALO, SpotType = spot.Type,
             MainStageIndex = Ids.Stage(region, number, hour), SpotName = spot.Name,
-            SpriteName = spot.Type switch { SPOTTYPE.BOSS => "spot_boss", SPOTTYPE.ELITE => "spot_boss_sub", _ => "spot_main" }
+            SpriteName = spot.Type switch
+            {
+                SPOTTYPE.BOSS => "spot_boss",
+                SPOTTYPE.ELITE => "spot_boss_sub",
+                _ => "spot_main"
+            }
         });
         bool boss = spot.Type is SPOTTYPE.BOSS or SPOTTYPE.ELITE, main = spot.Type != SPOTTYPE.SUB;
         var stage = new StageData
         {
-            Index = Ids.Stage(region, number, hour), Name4Dev = StagePlan.TemplateOf(region, number, hour), StringIndex = name,
-            BackGroundScene_Name = StagePlan.SceneOf(region, number), Template_Name = StagePlan.TemplateOf(region, number, hour), HowManyRoom = 3,
-            StageType = main ? STAGETYPE.MAIN : STAGETYPE.SUB, RecommendedAttack_Min = Growth.Round(Growth.Attack(level) * 0.8f),
-            RecommendedAttack_Max = Growth.Round(Growth.Attack(level)), RecommendedArmor_Min = Growth.Round(Growth.Armour(level) * 0.8f),
-            RecommendedArmor_Max = Growth.Round(Growth.Armour(level)), TryAP = 1, ClearAP = boss ? 5 : 4, Revival_Ruby = 10,
-            ClearTime_2Star = boss ? 210 : 180, ClearTime_3Star = boss ? 150 : 120, FirstClearReward_1Star_SpotIndex = Opened(spots, spot, hour),
+            Index = Ids.Stage(region, number, hour),
+            Name4Dev = StagePlan.TemplateOf(region, number, hour), StringIndex = name,
+            BackGroundScene_Name = StagePlan.SceneOf(region, number),
+            Template_Name = StagePlan.TemplateOf(region, number, hour), HowManyRoom = 3,
+            StageType = main ? STAGETYPE.MAIN : STAGETYPE.SUB,
+            RecommendedAttack_Min = Growth.Round(Growth.Attack(level) * 0.8f),
+            RecommendedAttack_Max = Growth.Round(Growth.Attack(level)),
+            RecommendedArmor_Min = Growth.Round(Growth.Armour(level) * 0.8f),
+            RecommendedArmor_Max = Growth.Round(Growth.Armour(level)), TryAP = 1,
+            ClearAP = boss ? 5 : 4, Revival_Ruby = 10, ClearTime_2Star = boss ? 210 : 180,
+            ClearTime_3Star = boss ? 150 : 120, FirstClearReward_1Star_SpotIndex = Opened(spots, spot, hour),
             FirstClearReward_2Star_Gold = 2 * Growth.Gold(level), FirstClearReward_3Star_Ruby = boss ? 10 : 5,
             AlwaysClearReward_EXP = Growth.Experience(level) * (spot.Type == SPOTTYPE.MAIN_EXP ? 3 : 2) / 2,
             AlwaysClearReward_Gold = Growth.Gold(level) * (spot.Type == SPOTTYPE.MAIN_GOLD ? 2 : 1),
             StructDROP = [.. PocketTables
-                .Of(spot.Type == SPOTTYPE.BOSS ? Pocket.LastBoss : Pocket.Battle, level, region, hour).Select(id => (StageData.DROP)id)],
+                .Of(spot.Type == SPOTTYPE.BOSS ? Pocket.LastBoss : Pocket.Battle, level, region, hour)
+                .Select(id => (StageData.DROP)id)],
             EnableGH = main && (region, number) != (1, 1), CostOfGH = HammerPrice,
-            StructFREEGH = [.. PocketTables.Of(Pocket.FreeHammer, level, region, hour).Select(id => (StageData.FREEGH)id)],
-            StructRUBYGH = [.. PocketTables.Of(Pocket.RubyHammer, level, region, hour).Select(id => (StageData.RUBYGH)id)],
+            StructFREEGH = [.. PocketTables.Of(Pocket.FreeHammer, level, region, hour)
+                .Select(id => (StageData.FREEGH)id)],
+            StructRUBYGH = [.. PocketTables.Of(Pocket.RubyHammer, level, region, hour)
+                .Select(id => (StageData.RUBYGH)id)],
             ComboGoal = hour == 0 && number < 5 ? [STAGECOMBO.GOOD, STAGECOMBO.GREAT, STAGECOMBO.NONE, STAGECOMBO.NONE]
                 : [STAGECOMBO.GOOD, STAGECOMBO.GREAT, STAGECOMBO.AMAZING, STAGECOMBO.NONE],
             RewardType = REWARDTYPE.GOLD, ComboReward_ItemIndex = Ids.Gold, ComboReward_Amount = Growth.Gold(level),
@@ -102,8 +128,8 @@ static class RoadTables
         book.Add(stage);
     }
 
-    /// <summary>A first win opens the next spot of the road and the paths that branch off here; a region's boss opens the next region, the last one the next
-    /// hour.</summary>
+    /// <summary>A first win opens the next spot of the road and the paths that branch off here; a region's boss opens
+    /// the next region, the last one the next hour.</summary>
     static int[] Opened(List<RoadSpot> spots, RoadSpot spot, int hour)
     {
         var opened = spots.Where(next => next.Region == spot.Region && next.From == spot.Number).Select(next =>
@@ -114,7 +140,8 @@ static class RoadTables
         return [.. opened, .. new int[5 - opened.Count]];
     }
 
-    /// <summary>Gifts for as many stars as the roads alone can give: a place beside them closes with its quest.</summary>
+    /// <summary>Gifts for as many stars as the roads alone can give: a place beside them closes with
+    /// its quest.</summary>
     static void AddStarGifts(TableBook book, int stars)
     {
         int index = 0;
@@ -125,18 +152,26 @@ static class RoadTables
 
     static void AddTips(TableBook book)
     {
-        string[] pictures = ["forest", "stone_boss", "ruined", "lava_boss", "desert", "forest_boss", "stone", "ruined_boss", "lava", "desert_boss"];
+        string[] pictures =
+        [
+            "forest", "stone_boss", "ruined", "lava_boss", "desert", "forest_boss", "stone",
+            "ruined_boss", "lava", "desert_boss"
+        ];
         foreach (var row in book.Sheet("tables/tips"))
         {
             int no = row.Int("no");
             string picture = pictures[no % pictures.Length];
             book.Add(new LoadingTipData
             {
-                Index = no, OperationPoint = row.Member<OPERATIONPOINT>("point"), StringIndex_top = book.Text(800_500_000 + no, row["topic"],
+                Index = no, OperationPoint = row.Member<OPERATIONPOINT>("point"),
+                StringIndex_top = book.Text(800_500_000 + no, row["topic"],
                     row["Korean topic"]),
-                StringIndex_bottom = book.Text(800_600_000 + no, row["tip"], row["Korean"]), ResourceName_kr = picture, ResourceName_cn = picture,
-                ResourceName_tw = picture, ResourceName_jp = picture, ResourceName_us = picture, ResourceName_de = picture, ResourceName_fr = picture,
-                ResourceName_es = picture, ResourceName_pt = picture, ResourceName_ru = picture, ResourceName_id = picture, ResourceName_th = picture,
+                StringIndex_bottom = book.Text(800_600_000 + no, row["tip"], row["Korean"]),
+                ResourceName_kr = picture, ResourceName_cn = picture, ResourceName_tw = picture,
+                ResourceName_jp = picture, ResourceName_us = picture,
+                ResourceName_de = picture, ResourceName_fr = picture, ResourceName_es = picture,
+                ResourceName_pt = picture, ResourceName_ru = picture,
+                ResourceName_id = picture, ResourceName_th = picture,
                 ResourceName_vn = picture
             });
         }

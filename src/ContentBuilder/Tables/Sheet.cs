@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Brightmere.ContentBuilder;
 
 /// <summary>
-/// A table written by hand: a line a row, its cells between bars, the first line naming the columns. Lines that begin with # are remarks.
-/// A cell that must begin or end with a space writes it as \s.
+/// A table written by hand: a line a row, its cells between bars, the first line naming the columns. Lines that begin
+/// with # are remarks. A cell that must begin or end with a space writes it as \s.
 /// </summary>
 public static class Sheet
 {
@@ -17,9 +17,12 @@ public static class Sheet
         {
             number++;
             if (line.Length == 0 || line[0] == '#') continue;
-            string[] cells = [.. line.Split('|', StringSplitOptions.TrimEntries).Select(cell => cell.Replace(@"\s", " "))];
+            string[] cells =
+                [.. line.Split('|', StringSplitOptions.TrimEntries).Select(cell => cell.Replace(@"\s", " "))];
             if (columns == null) columns = cells;
-            else if (cells.Length > columns.Length) throw new InvalidDataException($"{path}:{number}: {cells.Length} cells, but only {columns.Length} columns");
+            else if (cells.Length > columns.Length)
+                throw new InvalidDataException(
+                    $"{path}:{number}: {cells.Length} cells, but only {columns.Length} columns");
             else rows.Add(new(path, number, columns, cells));
         }
         return rows;
@@ -44,14 +47,17 @@ public sealed record SheetRow(string File, int Line, string[] Columns, string[] 
             : throw Wrong($"{column} is no number: {this[column]}");
 
     public float Number(string column) => this[column] is "" ? 0
-        : float.TryParse(this[column], CultureInfo.InvariantCulture, out float value) ? value : throw Wrong($"{column} is no number: {this[column]}");
+        : float.TryParse(this[column], CultureInfo.InvariantCulture, out float value) ? value
+        : throw Wrong($"{column} is no number: {this[column]}");
 
     /// <summary>A member of an enumeration; an empty cell is its default.</summary>
     public T Member<T>(string column) where T : struct, Enum => this[column] is "" ? default
-        : Enum.TryParse<T>(this[column], out var value) && Enum.IsDefined(value) ? value : throw Wrong($"{column} is no {typeof(T).Name}: {this[column]}");
+        : Enum.TryParse<T>(this[column], out var value) && Enum.IsDefined(value) ? value
+        : throw Wrong($"{column} is no {typeof(T).Name}: {this[column]}");
 
     /// <summary>The parts of a cell between commas.</summary>
-    public string[] List(string column) => this[column].Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+    public string[] List(string column) =>
+        this[column].Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
 
     public InvalidDataException Wrong(string message) => new($"{File}:{Line}: {message}");
 }

@@ -18,7 +18,8 @@ static class ShopTables
         AddDip(book);
         book.Add(new ShopSubscriptionData
         {
-            Index = 901, first_ruby = 100, daily_ruby = 20, daily_actionpoint = 20, daily_item = Ids.MeteorPowder, daily_item_amount = 5
+            Index = 901, first_ruby = 100, daily_ruby = 20, daily_actionpoint = 20,
+            daily_item = Ids.MeteorPowder, daily_item_amount = 5
         });
         book.Add(new CashData { Index = 1, USD = 0 });
         AddVip(book);
@@ -26,24 +27,31 @@ static class ShopTables
 
     static void AddMoney(TableBook book)
     {
-        Goods(Ids.Gold, "Gold", "icon_gold", "The moon's profile, looking towards the shop.", "달의 옆얼굴이에요. 상점 쪽을 보고 있죠.");
+        Goods(Ids.Gold, "Gold", "icon_gold",
+            "The moon's profile, looking towards the shop.", "달의 옆얼굴이에요. 상점 쪽을 보고 있죠.");
         Goods(Ids.Ruby, "Ruby", "icon_ruby", "A drop of sunset, set hard.", "굳어 버린 노을 한 방울이에요.");
         Goods(Ids.Stamina, "Feathers", "icon_wing", "Shed by the wind. They grow back.", "바람이 떨군 깃털이에요. 다시 자라요.");
         Goods(Ids.Topaz, "Topaz", "icon_topaz", "The Ring's prize. It cannot be bought.", "투기장의 상이에요. 돈으로는 못 사요.");
-        Goods(Ids.EventMoney, "Festival Tokens", "icon_eventmoney", "Good for one festival, and for luck afterwards.", "축제 때 쓰고, 남으면 행운으로 간직하세요.");
-        Goods(Ids.WonderTicket, "Wonder Box Ticket", "ticket_wonderbox", "Opens a Wonder Box without rubies.", "루비 없이 신기한 상자를 열어요.",
+        Goods(Ids.EventMoney, "Festival Tokens", "icon_eventmoney",
+            "Good for one festival, and for luck afterwards.", "축제 때 쓰고, 남으면 행운으로 간직하세요.");
+        Goods(Ids.WonderTicket, "Wonder Box Ticket", "ticket_wonderbox",
+            "Opens a Wonder Box without rubies.", "루비 없이 신기한 상자를 열어요.",
             GOODSTYPE.RANDOMBOXTICKET, 30000002);
-        Goods(Ids.HammerTicket, "Lucky Hammer Ticket", "ticket_hammer", "One strike of the Lucky Hammer for nothing.", "행운의 망치를 한 번 거저 내려쳐요.",
+        Goods(Ids.HammerTicket, "Lucky Hammer Ticket", "ticket_hammer",
+            "One strike of the Lucky Hammer for nothing.", "행운의 망치를 한 번 거저 내려쳐요.",
             GOODSTYPE.GAMBLEHAMMERTICKET);
 
-        void Goods(int id, string name, string icon, string english, string korean, GOODSTYPE type = GOODSTYPE.NONE, int shop = 0) => book.Add(new GoodsItemData
+        void Goods(int id, string name, string icon, string english, string korean, GOODSTYPE type = GOODSTYPE.NONE,
+            int shop = 0) => book.Add(new GoodsItemData
         {
-            Index = id, ItemType = ITEMTYPE.GOODS, GoodsType = type, ShopIndex = shop, StarGrade = id % 10000 / 1000, AtlasName = "icon", ResourceName = icon,
-            StringIndex = type == GOODSTYPE.NONE ? book.Name(id, name, english, korean) : book.Text(id, name, book.Korean(name[..^7]) + " 입장권", english, korean)
+            Index = id, ItemType = ITEMTYPE.GOODS, GoodsType = type, ShopIndex = shop, StarGrade = id % 10000 / 1000,
+            AtlasName = "icon", ResourceName = icon, StringIndex = type == GOODSTYPE.NONE ? book.Name(id, name, english,
+                korean) : book.Text(id, name, book.Korean(name[..^7]) + " 입장권", english, korean)
         });
     }
 
-    /// <summary>Each star is ten times rarer than the one before. A box holds pieces of its hero's time and of the next star.</summary>
+    /// <summary>Each star is ten times rarer than the one before. A box holds pieces of its hero's time and of the
+    /// next star.</summary>
     static void AddBox(TableBook book)
     {
         var sets = book.Sheet("tables/sets");
@@ -57,8 +65,10 @@ static class ShopTables
                     if (part != MINORPARTS.Max)
                         book.Add(new ShopRandomBoxData
                         {
-                            Index = index++, Importance = star >= 6 ? 1 : 2, Probability = (int)Math.Pow(10, GlobalConst.MaxStarGrade - star),
-                            CharacterClass = who, ProductType = PRODUCTTYPE.ITEM, ProductIndex = Ids.Equipment(who, set, part, star), StarGrade_Min = star,
+                            Index = index++, Importance = star >= 6 ? 1 : 2,
+                            Probability = (int)Math.Pow(10, GlobalConst.MaxStarGrade - star), CharacterClass = who,
+                            ProductType = PRODUCTTYPE.ITEM,
+                            ProductIndex = Ids.Equipment(who, set, part, star), StarGrade_Min = star,
                             StarGrade_Max = star, Amount = 1, FixProduct = part == MINORPARTS.WEAPON
                         });
             }
@@ -68,18 +78,23 @@ static class ShopTables
     {
         (PRODUCTTYPE Type, int Id, int Amount, int Slots)[] prizes =
         [
-            (PRODUCTTYPE.ITEM, Ids.WonderTicket, 10, 1), (PRODUCTTYPE.RUBY, Ids.Ruby, 500, 1), (PRODUCTTYPE.ITEM, Ids.Shard(12), 30, 1),
+            (PRODUCTTYPE.ITEM, Ids.WonderTicket, 10, 1), (PRODUCTTYPE.RUBY, Ids.Ruby, 500, 1),
+            (PRODUCTTYPE.ITEM, Ids.Shard(12), 30, 1),
             (PRODUCTTYPE.ITEM, Ids.Shard(11), 30, 1), (PRODUCTTYPE.ITEM, Ids.Whetstone(7), 3, 1),
-            (PRODUCTTYPE.RUBY, Ids.Ruby, 30, 10), (PRODUCTTYPE.ITEM, Ids.WonderTicket, 1, 10), (PRODUCTTYPE.ITEM, Ids.MeteorPowder, 30, 20),
+            (PRODUCTTYPE.RUBY, Ids.Ruby, 30, 10), (PRODUCTTYPE.ITEM, Ids.WonderTicket, 1, 10),
+            (PRODUCTTYPE.ITEM, Ids.MeteorPowder, 30, 20),
             (PRODUCTTYPE.ITEM, Ids.Whetstone(4), 2, 15), (PRODUCTTYPE.ACTIONPOINT, Ids.Stamina, 20, 10),
             (PRODUCTTYPE.GOLD, Ids.Gold, 10000, 20), (PRODUCTTYPE.ITEM, Ids.HammerTicket, 1, 10)
         ];
         int index = BoardFirst;
         for (int i = 0; i < prizes.Length; i++)
             for (int slot = 0; slot < prizes[i].Slots; slot++)
-                book.Add(new ShopRandomBoardData { Index = index++, Importance = i < 5 ? 1 : 2, Probability = 100, CharacterClass = CHARACTERCLASS.COMMON,
+                book.Add(new ShopRandomBoardData { Index = index++, Importance = i < 5 ? 1 : 2, Probability = 100,
+                    CharacterClass = CHARACTERCLASS.COMMON,
                     ProductType = prizes[i].Type, ProductIndex = prizes[i].Id, Amount = prizes[i].Amount });
-        if (index != BoardFirst + BoardSlots) throw new InvalidDataException($"the Wishing Board has {index - BoardFirst} prizes instead of {BoardSlots}");
+        if (index != BoardFirst + BoardSlots)
+            throw new InvalidDataException(
+                $"the Wishing Board has {index - BoardFirst} prizes instead of {BoardSlots}");
     }
 
     /// <summary>
@@ -99,7 +114,8 @@ static class ShopTables
         book.Add(prizes.Select((prize, no) => new ShopRandomBoxData
         {
             Index = DipFirst + no, Importance = no == 0 ? 1 : 2, Probability = prize.Rate,
-            CharacterClass = CHARACTERCLASS.COMMON, ProductType = prize.Type, ProductIndex = prize.Id, Amount = prize.Amount
+            CharacterClass = CHARACTERCLASS.COMMON, ProductType = prize.Type,
+            ProductIndex = prize.Id, Amount = prize.Amount
         }));
     }
 
@@ -111,7 +127,8 @@ static class ShopTables
         string[] contents = row.List("contents");
         var (first, last) = selling switch
         {
-            SELLINGTYPE.RANDOMBOX or SELLINGTYPE.FREERANDOMBOX => (BoxFirst, BoxFirst + book.Data._shopRandomBoxDataTable.Count - 1),
+            SELLINGTYPE.RANDOMBOX or SELLINGTYPE.FREERANDOMBOX =>
+                (BoxFirst, BoxFirst + book.Data._shopRandomBoxDataTable.Count - 1),
             SELLINGTYPE.EVENTRANDOMBOX => (DipFirst, DipLast),
             SELLINGTYPE.RANDOMBOARD => (BoardFirst, BoardFirst + BoardSlots - 1),
             SELLINGTYPE.DAILYRUBY => (901, 901),
@@ -120,12 +137,20 @@ static class ShopTables
         int text = book.Text(id, row["English"], row["Korean"], row["English text"], row["Korean text"]);
         book.Add(new ShopData
         {
-            Index = id, StringIndex = text, NoticeStringIndex = text, CharacterClass = CHARACTERCLASS.COMMON, ShopCategory = row.Member<SHOPCATEGORY>("tab"),
-            SellingType = selling, PurchaseLimitType = row.Member<PURCHASELIMITTYPE>("limit"), MaxStock = row.Int("stock"), Index_Min = first,
-            Index_Max = last, Currency = row.Member<CURRENCY>("currency"), PriceValue = row.Int("price"), ShopBadge = row.Member<SHOPBADGE>("badge"),
+            Index = id, StringIndex = text, NoticeStringIndex = text, CharacterClass = CHARACTERCLASS.COMMON,
+            ShopCategory = row.Member<SHOPCATEGORY>("tab"), SellingType = selling,
+            PurchaseLimitType = row.Member<PURCHASELIMITTYPE>("limit"), MaxStock = row.Int("stock"), Index_Min = first,
+            Index_Max = last, Currency = row.Member<CURRENCY>("currency"), PriceValue = row.Int("price"),
+            ShopBadge = row.Member<SHOPBADGE>("badge"),
             BuyCount = Math.Max(1, row.Int("count")), EnableEventGachaTicket = selling == SELLINGTYPE.RANDOMBOX,
-            EventGachaTicket = selling == SELLINGTYPE.RANDOMBOX ? Ids.WonderTicket : 0, PurchaseFree_ResetCycle = row.Int("free"), ResourceName = row["icon"],
-            AtlasName = row["icon"].Split('_')[0] switch { "maskpiece" => "face", "shop" or "lucky" => "Shop", _ => "icon" }
+            EventGachaTicket = selling == SELLINGTYPE.RANDOMBOX ? Ids.WonderTicket : 0,
+            PurchaseFree_ResetCycle = row.Int("free"), ResourceName = row["icon"],
+            AtlasName = row["icon"].Split('_')[0] switch
+            {
+                "maskpiece" => "face",
+                "shop" or "lucky" => "Shop",
+                _ => "icon"
+            }
         });
         if (first != id) return;
         var package = new ShopPackageData { Index = id };
@@ -135,7 +160,8 @@ static class ShopTables
             string what = contents[i][..space];
             package.StructPRODUCTGROUP[i] = new()
             {
-                ProductType = Enum.TryParse<PRODUCTTYPE>(what, out var type) ? type : PRODUCTTYPE.ITEM, Amount = int.Parse(contents[i][space..]),
+                ProductType = Enum.TryParse<PRODUCTTYPE>(what, out var type) ? type : PRODUCTTYPE.ITEM,
+                Amount = int.Parse(contents[i][space..]),
                 Index = what switch
                 {
                     "GOLD" => Ids.Gold, "RUBY" => Ids.Ruby, "TOPAZ" => Ids.Topaz, "ACTIONPOINT" => Ids.Stamina,
@@ -162,7 +188,8 @@ static class ShopTables
 
     static void AddVip(TableBook book)
     {
-        string[] names = ["Dark", "Match", "Candle", "Lamp", "Lantern", "Torch", "Hearth", "Bonfire", "Beacon", "Lighthouse", "Comet", "Crescent",
+        string[] names = ["Dark", "Match", "Candle", "Lamp", "Lantern", "Torch", "Hearth", "Bonfire", "Beacon",
+            "Lighthouse", "Comet", "Crescent",
             "Full Moon", "Second Moon"];
         int experience = 0;
         for (int rank = 0; rank <= GlobalConst.VIPMaxLevel; rank++)
@@ -180,9 +207,11 @@ static class ShopTables
             int stamina = 60 + 5 * rank;
             book.Add(new VIPData
             {
-                Index = rank, Accumulate_VIPEXP = experience, ResourceName1 = rank == 0 ? "" : $"vip_{rank}", ResourceName2 = $"vip_number_{rank}",
+                Index = rank, Accumulate_VIPEXP = experience, ResourceName1 = rank == 0 ? "" : $"vip_{rank}",
+                ResourceName2 = $"vip_number_{rank}",
                 StringIndex = book.Text(VipName(rank), names[rank], rank == 0 ? "캄캄함" : book.Korean(names[rank]),
-                    string.Join("\\n", [$"Feathers: up to {stamina}", .. now.Select(t => string.Format(t.English, t.Amount))]),
+                    string.Join("\\n",
+                        [$"Feathers: up to {stamina}", .. now.Select(t => string.Format(t.English, t.Amount))]),
                     string.Join("\\n", [$"깃털 최대 {stamina}개", .. now.Select(t => string.Format(t.Korean, t.Amount))])),
                 StructREWARDGROUP =
                 [

@@ -4,7 +4,8 @@ using static Brightmere.GameData.SKILLOBJECTTYPE;
 
 namespace Brightmere.ContentBuilder;
 
-/// <summary>Every skill in its levels and energy grades, the objects it sends out, the spirits that raise it, and what it leaves on its victims.</summary>
+/// <summary>Every skill in its levels and energy grades, the objects it sends out, the spirits that raise it,
+/// and what it leaves on its victims.</summary>
 static class SkillTables
 {
     /// <summary>How much a full charge of energy, in three grades, adds to a skill.</summary>
@@ -14,21 +15,25 @@ static class SkillTables
     const int EnergyOfBlow = 6;
 
     /// <summary>The classes' skills by the level that brings them.</summary>
-    public static Dictionary<(CHARACTERCLASS, int), int> Learnt(TableBook book) => new[] { (Sheet: "tables/skills", Active: true),
-        (Sheet: "tables/passives", Active: false) }
+    public static Dictionary<(CHARACTERCLASS, int), int> Learnt(TableBook book) =>
+        new[] { (Sheet: "tables/skills", Active: true),
+            (Sheet: "tables/passives", Active: false) }
         .SelectMany(kind => book.Sheet(kind.Sheet).Where(row => row.Int("level") > 1).Select(row =>
         {
             var who = row.Member<CHARACTERCLASS>("class");
-            return KeyValuePair.Create((who, row.Int("level")), kind.Active ? Ids.Active(who, row.Int("no")) : Ids.Passive(who, row.Int("no")));
+            return KeyValuePair.Create((who, row.Int("level")),
+                kind.Active ? Ids.Active(who, row.Int("no")) : Ids.Passive(who, row.Int("no")));
         })).ToDictionary();
 
     /// <summary>Skills of monsters from the first number on belong to roles, from the second on to bosses.</summary>
     const int FirstRole = 10, FirstBoss = 40;
 
-    /// <summary>What the special blows of each region's monsters carry, and what they leave behind: against it one can dress.</summary>
+    /// <summary>What the special blows of each region's monsters carry, and what they leave behind:
+    /// against it one can dress.</summary>
     public static readonly (string Name, ELEMENTTYPE Element, string Effect)[] Regions =
     [
-        ("forest", ELEMENTTYPE.POISON, "Venom"), ("stonecity", ELEMENTTYPE.NONE, "Armour Break"), ("ruins", ELEMENTTYPE.DARK, "Curse"),
+        ("forest", ELEMENTTYPE.POISON, "Venom"), ("stonecity", ELEMENTTYPE.NONE, "Armour Break"),
+        ("ruins", ELEMENTTYPE.DARK, "Curse"),
         ("lava", ELEMENTTYPE.FIRE, "Burn"), ("desert", ELEMENTTYPE.ELECTRICITY, "Slow")
     ];
 
@@ -36,7 +41,8 @@ static class SkillTables
 
     public static void Add(TableBook book)
     {
-        var effects = book.Sheet("tables/effects").ToDictionary(row => row["name"], row => (Id: Effect(row.Int("no")), Self: row["side"] != "ENEMY"));
+        var effects = book.Sheet("tables/effects")
+            .ToDictionary(row => row["name"], row => (Id: Effect(row.Int("no")), Self: row["side"] != "ENEMY"));
         foreach (var row in book.Sheet("tables/effects")) AddEffect(book, row);
         book.Text(109101, "Damage{0}", "피해{0}");
         book.Text(109102, "Lasts{0}", "지속{0}");
@@ -48,11 +54,14 @@ static class SkillTables
 
     static void AddEffect(TableBook book, SheetRow row) => book.Add(new PassiveSkillData
     {
-        Index = Effect(row.Int("no")), StringIndex = book.Text(Effect(row.Int("no")), row["name"], row["Korean"]), OnHeadTagIndex = Effect(row.Int("no")),
+        Index = Effect(row.Int("no")), StringIndex = book.Text(Effect(row.Int("no")), row["name"], row["Korean"]),
+        OnHeadTagIndex = Effect(row.Int("no")),
         SkillType = SKILLTYPE.BUFF,
-        SkillGroup = row.Int("no"), CharacterClass = CHARACTERCLASS.NPC, UpgradeLevel = 1, UpgradeMaxLv = 1, CodeName = FileName(row["name"]),
+        SkillGroup = row.Int("no"), CharacterClass = CHARACTERCLASS.NPC, UpgradeLevel = 1, UpgradeMaxLv = 1,
+        CodeName = FileName(row["name"]),
         StructABILITYGROUP = [new() { Ability_Type = row.Member<ABILITY>("ability"),
-            Ability_Arg = [row.Number("value"), row.Number("seconds"), row.Number("chance"), row.Number("interval")] }, Nothing]
+            Ability_Arg = [row.Number("value"), row.Number("seconds"), row.Number("chance"), row.Number("interval")] },
+            Nothing]
     });
 
     static PassiveSkillData.ABILITYGROUP Nothing => new() { Ability_Arg = [0, 0, 0, 0] };
@@ -62,21 +71,24 @@ static class SkillTables
 
     static void AddSpirit(TableBook book, int id, string skill, string atlas) => book.Add(new SpiritItemData
     {
-        Index = id, IsSell = true, SellingGold = 300, ItemType = ITEMTYPE.SPIRIT, AtlasName = atlas, ResourceName = "spirit_" + FileName(skill),
-        StringIndex = book.Text(id, "Spirit of " + skill, book.Korean(skill) + "의 정령", $"Raises {skill} by a level.", $"{book.Korean(skill)}의 레벨을 올려요.")
+        Index = id, IsSell = true, SellingGold = 300, ItemType = ITEMTYPE.SPIRIT, AtlasName = atlas,
+        ResourceName = "spirit_" + FileName(skill), StringIndex = book.Text(id, "Spirit of " + skill,
+            book.Korean(skill) + "의 정령", $"Raises {skill} by a level.", $"{book.Korean(skill)}의 레벨을 올려요.")
     });
 
     static void AddSpecial(TableBook book, SheetRow row, Dictionary<string, (int Id, bool Self)> effects)
     {
         var who = row.Member<CHARACTERCLASS>("class");
         int number = row.Int("no"), spirit = Ids.Spirit(who, true, number), hits = row.Int("hits");
-        string name = row["name"], atlas = "skill_" + HeroTables.Resource(who), code = $"{HeroTables.Resource(who)}_{FileName(name)}";
+        string name = row["name"], atlas = "skill_" + HeroTables.Resource(who),
+            code = $"{HeroTables.Resource(who)}_{FileName(name)}";
         AddSpirit(book, spirit, name, atlas);
         int text = book.Text(Ids.Active(who, number), name, book.Korean(name), row["English"], row["Korean"]);
         var shape = row.Member<SKILLOBJECTTYPE>("object");
         float[] numbers = Numbers(row);
         // counts down beside the button while the skill lasts
-        if (shape is FURY or SHIELD or ICESHIELD or CHANGESTATUS) book.Text(Ids.Active(who, number) / 10_000, name + " {0}", book.Korean(name) + " {0}");
+        if (shape is FURY or SHIELD or ICESHIELD or CHANGESTATUS)
+            book.Text(Ids.Active(who, number) / 10_000, name + " {0}", book.Korean(name) + " {0}");
         for (int grade = 0; grade < charge.Length; grade++)
             for (int level = 1; level <= GlobalConst.MaxSkillLevel; level++)
             {
@@ -84,14 +96,22 @@ static class SkillTables
                 float damage = row.Int("damage") / 100f * charge[grade] * (1 + 0.15f * (level - 1));
                 var skill = new ActiveSkillData
                 {
-                    Index = id, StringIndex = text, DisplayUI = grade == 0, SkillType = SKILLTYPE.SPECIAL, CharacterClass = who,
-                    RangeType = IsFar(shape) ? RANGETYPE.RANGE : RANGETYPE.MELEE, UpgradeLevel = level, UpgradeMaxLv = GlobalConst.MaxSkillLevel,
-                    SpiritIndex = spirit, AmountSpiritForUpgrade = 5 * level, GoldForUpgrade = 3000 * level * (1 + number / 4), StackAcquire = 1,
-                    SkillPriority = 3, Skill_TargetType = TARGETTYPE.ENEMY, NumberOfTarget = 20, CoolTime = row.Int("cool"),
+                    Index = id, StringIndex = text, DisplayUI = grade == 0,
+                    SkillType = SKILLTYPE.SPECIAL, CharacterClass = who,
+                    RangeType = IsFar(shape) ? RANGETYPE.RANGE : RANGETYPE.MELEE, UpgradeLevel = level,
+                    UpgradeMaxLv = GlobalConst.MaxSkillLevel, SpiritIndex = spirit, AmountSpiritForUpgrade = 5 * level,
+                    GoldForUpgrade = 3000 * level * (1 + number / 4), StackAcquire = 1, SkillPriority = 3,
+                    Skill_TargetType = TARGETTYPE.ENEMY, NumberOfTarget = 20, CoolTime = row.Int("cool"),
                     Element_Type = row.Member<ELEMENTTYPE>("element"), SelfStatus = [true, false], AtlasName = atlas,
                     ResourceName = "skill_" + FileName(name), CodeName = code,
-                    StructENHANCEINFO = [new() { EnhanceInfoStringIndex = 109101, EnhanceInfoValue = $"{damage * 100:0}%" },
-                        numbers[0] > 0 && Lasts(shape) ? new() { EnhanceInfoStringIndex = 109102, EnhanceInfoValue = $"{numbers[0]:0}" } : NoInfo, NoInfo,
+                    StructENHANCEINFO = [new()
+                    {
+                        EnhanceInfoStringIndex = 109101, EnhanceInfoValue = $"{damage * 100:0}%"
+                    },
+                        numbers[0] > 0 && Lasts(shape) ? new()
+                        {
+                            EnhanceInfoStringIndex = 109102, EnhanceInfoValue = $"{numbers[0]:0}"
+                        } : NoInfo, NoInfo,
                         NoInfo, NoInfo]
                 };
                 if (number <= 15) // the equipment's bonuses of single skills know fifteen
@@ -111,10 +131,13 @@ static class SkillTables
 
     static ActiveSkillData.ENHANCEINFO NoInfo => new() { EnhanceInfoValue = "" };
     public static float[] Floats(string list) =>
-        [.. list.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Select(n => float.Parse(n, CultureInfo.InvariantCulture))];
-    static float[] Numbers(SheetRow row) => Floats(row["numbers"]) is var numbers ? [.. numbers, .. new float[5 - numbers.Length]] : [];
+        [.. list.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
+            .Select(n => float.Parse(n, CultureInfo.InvariantCulture))];
+    static float[] Numbers(SheetRow row) =>
+        Floats(row["numbers"]) is var numbers ? [.. numbers, .. new float[5 - numbers.Length]] : [];
     static bool IsFar(SKILLOBJECTTYPE shape) =>
-        shape is BULLETPROJECTILE or DEFAULTPROJECTILE or GUIDEDPROJECTILE or CANNONADE or DARKQUELM or CHAINLIGHTNING or DROPDELAYEDBOMB or DELAYEDRANGE;
+        shape is BULLETPROJECTILE or DEFAULTPROJECTILE or GUIDEDPROJECTILE or CANNONADE or DARKQUELM or CHAINLIGHTNING
+            or DROPDELAYEDBOMB or DELAYEDRANGE;
     static bool Lasts(SKILLOBJECTTYPE shape) => shape is FURY or SHIELD or ICESHIELD or CHANGESTATUS or POISONEFFECT;
 
     /// <summary>How often an object strikes one victim; 0 when it only helps its owner.</summary>
@@ -135,12 +158,15 @@ static class SkillTables
     };
 
     static bool IsOnOwner(SKILLOBJECTTYPE shape) => shape is FURY or ICESHIELD or CHANGESTATUS or SHIELD;
-    /// <summary>It carries or wraps its owner, so it begins with the cast and not with a blow. Monsters draw breath before they charge.</summary>
+    /// <summary>It carries or wraps its owner, so it begins with the cast and not with a blow.
+    /// Monsters draw breath before they charge.</summary>
     static bool BeginsAtOnce(SKILLOBJECTTYPE shape, float[] numbers, bool monster) =>
-        IsOnOwner(shape) || !monster && (shape is SHIELDRUSH or RUSH or MOONSLASH || shape == DAMAGEZONE && numbers[1] > 0);
+        IsOnOwner(shape)
+            || !monster && (shape is SHIELDRUSH or RUSH or MOONSLASH || shape == DAMAGEZONE && numbers[1] > 0);
 
     /// <summary>Shares the damage between the skill's own blows and its object, and writes the object's row.</summary>
-    static void AddObject(TableBook book, ActiveSkillData skill, SKILLOBJECTTYPE shape, float[] numbers, int hits, float damage, int id, string code)
+    static void AddObject(TableBook book, ActiveSkillData skill, SKILLOBJECTTYPE shape, float[] numbers, int hits,
+        float damage, int id, string code)
     {
         bool helps = skill.Skill_TargetType == TARGETTYPE.FRIEND;
         // who helps himself or others strikes nobody, himself least of all
@@ -149,21 +175,26 @@ static class SkillTables
         bool monster = skill.CharacterClass == CHARACTERCLASS.NPC;
         float strikes = shape == NONE ? 0 : Strikes(shape, numbers, monster);
         // what a monster sends out does all the harm, so that nothing hurts before it arrives
-        float own = onSelf || shape is LEAP or MOONSLASH or RUSH or SHIELDRUSH || monster && shape != NONE || hits == 0 ? 0
+        float own = onSelf || shape is LEAP or MOONSLASH or RUSH or SHIELDRUSH
+            || monster && shape != NONE || hits == 0 ? 0
             : strikes == 0 || shape == CHAINLIGHTNING ? 1 : 0.3f, sent = shape == CHAINLIGHTNING ? 1 : 1 - own;
         for (int hit = 0; hit < hits; hit++) skill.SkillDmgRate[hit] = MathF.Round(damage * own / hits, 3);
         if (shape == NONE) return;
         if (shape == GUIDEDPROJECTILE) skill.NumberOfTarget = (int)numbers[0]; // one flies at each target
-        if (shape is DARKQUELM or SUMMON or CHAINLIGHTNING) skill.NumberOfTarget = 1; // bolts leap from the one who is struck to all others
+        // bolts leap from the one who is struck to all others
+        if (shape is DARKQUELM or SUMMON or CHAINLIGHTNING) skill.NumberOfTarget = 1;
         if (shape == CHANGESTATUS) skill.SelfStatus = [false, false]; // it doesn't work on those whom nothing shakes
         (skill.SkillObjectIndex, skill.SkillObjectStartType) = (id,
-            onSelf && !monster || BeginsAtOnce(shape, numbers, monster) ? ATTACKSTARTTYPE.ATTACKSTART : ATTACKSTARTTYPE.ATTACKEVENT);
+            onSelf && !monster || BeginsAtOnce(shape, numbers, monster) ? ATTACKSTARTTYPE.ATTACKSTART
+                : ATTACKSTARTTYPE.ATTACKEVENT);
         book.Add(new SkillObjectData
         {
             Index = id, SkillObjectType = shape, RangeType = skill.RangeType,
-            SkillObjectTargetType = helps ? TARGETTYPE.FRIEND : shape is FURY or ICESHIELD or CHANGESTATUS ? TARGETTYPE.SELF : TARGETTYPE.ENEMY,
+            SkillObjectTargetType = helps ? TARGETTYPE.FRIEND : shape is FURY or ICESHIELD or CHANGESTATUS
+                ? TARGETTYPE.SELF : TARGETTYPE.ENEMY,
             NumberOfTarget = shape is FURY or ICESHIELD or CHANGESTATUS ? 1 : 20, SkillObject_Arg = numbers,
-            SkillObjectDmgRate = strikes > 0 ? MathF.Round(damage * sent / strikes, 3) : 0, Element_Type = skill.Element_Type,
+            SkillObjectDmgRate = strikes > 0 ? MathF.Round(damage * sent / strikes, 3) : 0,
+            Element_Type = skill.Element_Type,
             PassiveSkill_Index = skill.PassiveSkill_Index, CodeName = code
         });
         if (monster && !helps) skill.PassiveSkill_Index = 0; // that comes with the harm
@@ -179,12 +210,14 @@ static class SkillTables
         for (int level = 1; level <= GlobalConst.MaxSkillLevel; level++)
             book.Add(new PassiveSkillData
             {
-                Index = Ids.Passive(who, number, level), StringIndex = text, DisplayUI = true, SkillType = SKILLTYPE.SUPPORT, CharacterClass = who,
-                UpgradeLevel = level, UpgradeMaxLv = GlobalConst.MaxSkillLevel, SpiritIndex = spirit, AmountSpiritForUpgrade = 5 * level,
+                Index = Ids.Passive(who, number, level), StringIndex = text, DisplayUI = true,
+                SkillType = SKILLTYPE.SUPPORT, CharacterClass = who, UpgradeLevel = level,
+                UpgradeMaxLv = GlobalConst.MaxSkillLevel, SpiritIndex = spirit, AmountSpiritForUpgrade = 5 * level,
                 GoldForUpgrade = 3000 * level * (1 + number / 2),
                 StructABILITYGROUP = [new() { Ability_Type = row.Member<ABILITY>("ability"),
                     Ability_Arg = [row.Number("value") + row.Number("growth") * (level - 1), 0, 1, 0] }, Nothing],
-                AtlasName = atlas, ResourceName = "skill_" + FileName(name), CodeName = $"{HeroTables.Resource(who)}_{FileName(name)}"
+                AtlasName = atlas, ResourceName = "skill_" + FileName(name),
+                CodeName = $"{HeroTables.Resource(who)}_{FileName(name)}"
             });
     }
 
@@ -194,8 +227,9 @@ static class SkillTables
         int number = row.Int("no"), variant = row.Int("variant");
         var skill = new ActiveSkillData
         {
-            Index = Ids.Active(who, number, variant), SkillType = row.Member<SKILLTYPE>("type"), CharacterClass = who, RangeType = RANGETYPE.MELEE,
-            UpgradeLevel = 1, UpgradeMaxLv = 1, StackAcquire = EnergyOfBlow, SkillPriority = row.Int("priority"), Skill_TargetType = TARGETTYPE.ENEMY,
+            Index = Ids.Active(who, number, variant), SkillType = row.Member<SKILLTYPE>("type"),
+            CharacterClass = who, RangeType = RANGETYPE.MELEE, UpgradeLevel = 1, UpgradeMaxLv = 1,
+            StackAcquire = EnergyOfBlow, SkillPriority = row.Int("priority"), Skill_TargetType = TARGETTYPE.ENEMY,
             NumberOfTarget = 20, CoolTime = row.Number("cool"), Arg = row.Number("gap"),
             NextSkill_Index = row.Int("next") is var next and not 0 ? Ids.Active(who, next / 10, next % 10) : 0,
             AlternativeSkillInFury = row.Int("fury") is var fury and not 0 ? Ids.Active(who, fury / 10, fury % 10) : 0,
@@ -204,7 +238,8 @@ static class SkillTables
         if (row["self"] == "unseen") skill.SelfStatus = [true, true];
         // the classes' clips differ in their blows: one number for all, or one for each
         float[] hits = Floats(row["hits"]);
-        AddObject(book, skill, NONE, [], (int)hits[hits.Length == 1 ? 0 : who - CHARACTERCLASS.LAMBAST], row.Int("damage") / 100f, 0, "");
+        AddObject(book, skill, NONE, [],
+            (int)hits[hits.Length == 1 ? 0 : who - CHARACTERCLASS.LAMBAST], row.Int("damage") / 100f, 0, "");
         book.Add(skill);
     }
 
@@ -219,27 +254,31 @@ static class SkillTables
         }
         // the same move, in each region's own way
         for (int region = 1; region <= Regions.Length; region++)
-            Add(region, $"{Regions[region - 1].Name}_{row["name"]}", Regions[region - 1].Element, Regions[region - 1].Effect);
+            Add(region, $"{Regions[region - 1].Name}_{row["name"]}",
+                Regions[region - 1].Element, Regions[region - 1].Effect);
 
         void Add(int id, string name, ELEMENTTYPE element, string effect) =>
             AddMonsterSkill(book, row, (id, name, element), effect == "" ? default : effects[effect]);
     }
 
-    static void AddMonsterSkill(TableBook book, SheetRow row, (int Variant, string Name, ELEMENTTYPE Element) own, (int Id, bool Self) effect)
+    static void AddMonsterSkill(TableBook book, SheetRow row,
+        (int Variant, string Name, ELEMENTTYPE Element) own, (int Id, bool Self) effect)
     {
         var shape = row.Member<SKILLOBJECTTYPE>("object");
         var skill = new ActiveSkillData
         {
             Index = Ids.Active(CHARACTERCLASS.NPC, row.Int("no"), own.Variant),
             SkillType = SKILLTYPE.BASE, CharacterClass = CHARACTERCLASS.NPC,
-            RangeType = IsFar(shape) ? RANGETYPE.RANGE : RANGETYPE.MELEE, UpgradeLevel = 1, UpgradeMaxLv = 1, SkillPriority = row.Int("variant") + 1,
-            NumberOfTarget = 20, Skill_TargetType = effect.Self ? TARGETTYPE.FRIEND : TARGETTYPE.ENEMY, CoolTime = row.Number("cool"),
+            RangeType = IsFar(shape) ? RANGETYPE.RANGE : RANGETYPE.MELEE, UpgradeLevel = 1, UpgradeMaxLv = 1,
+            SkillPriority = row.Int("variant") + 1, NumberOfTarget = 20,
+            Skill_TargetType = effect.Self ? TARGETTYPE.FRIEND : TARGETTYPE.ENEMY, CoolTime = row.Number("cool"),
             Element_Type = own.Element, PassiveSkill_Index = effect.Id, CodeName = own.Name
         };
         // nothing breaks off what a boss has begun
         if (row.Int("variant") > 1 || row.Int("no") >= FirstBoss) skill.SelfStatus = [true, false];
         int id = skill.Index;
-        AddObject(book, skill, shape, Numbers(row), row.Int("hits"), row.Int("damage") / 100f, id + 200_000_000, own.Name);
+        AddObject(book, skill, shape, Numbers(row),
+            row.Int("hits"), row.Int("damage") / 100f, id + 200_000_000, own.Name);
         book.Add(skill);
     }
 }

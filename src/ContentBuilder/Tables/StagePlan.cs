@@ -1,11 +1,12 @@
 namespace Brightmere.ContentBuilder;
 
-/// <summary>Some monsters of one kind that come together. The kind is the id of its table row without the level.</summary>
+/// <summary>Some monsters of one kind that come together. The kind is the id of its table row without
+/// the level.</summary>
 public readonly record struct Band(int Kind, int Count);
 
 /// <summary>
-/// What waits in a stage, by the name of its rooms' template: rooms from left to right, each with waves, each with bands.
-/// A monster's row is its band's kind + the level.
+/// What waits in a stage, by the name of its rooms' template: rooms from left to right, each with waves, each with
+/// bands. A monster's row is its band's kind + the level.
 /// </summary>
 public sealed record StagePlan(string Template, string Scene, int Level, Band[][][] Rooms)
 {
@@ -18,28 +19,38 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
     static readonly string[] regions = ["forest", "stonecity", "ruins", "lava", "desert"];
 
     /// <summary>The scenery of the spot. Side spots share that of the road.</summary>
-    public static string SceneOf(int region, int number) => $"{regions[region - 1]}-{(number > 10 ? 2 * (number - 20) : number)}";
+    public static string SceneOf(int region, int number) =>
+        $"{regions[region - 1]}-{(number > 10 ? 2 * (number - 20) : number)}";
     /// <summary>The rooms' template: "forest-4-dusk".</summary>
-    public static string TemplateOf(int region, int number, int hour) => $"{regions[region - 1]}-{number}-{hours[hour]}";
+    public static string TemplateOf(int region, int number, int hour) =>
+        $"{regions[region - 1]}-{number}-{hours[hour]}";
 
     /// <summary>The level of a spot's monsters.</summary>
     public static int LevelOf(int region, int number, int hour)
     {
         int step = (region - 1) * 10 + (number > 10 ? 2 * (number - 20) + 1 : number) - 1;
-        return hour switch { 0 => 1 + (int)(step * 0.4f + step * step * 0.0085f), 1 => 38 + (int)(step * 0.26f), _ => 50 + (int)(step * 0.2f) };
+        return hour switch
+        {
+            0 => 1 + (int)(step * 0.4f + step * step * 0.0085f),
+            1 => 38 + (int)(step * 0.26f),
+            _ => 50 + (int)(step * 0.2f)
+        };
     }
 
-    /// <summary>Every template that a table names. Echoes and guards bring their own opponents: their rooms are empty.</summary>
+    /// <summary>Every template that a table names. Echoes and guards bring their own opponents:
+    /// their rooms are empty.</summary>
     public static IEnumerable<StagePlan> All(TableBook book)
     {
         var monsters = Monster.Read(book);
-        yield return new("tutorial", Beach, 1, [[[new(Ids.Npc(1, 1), 3)], [new(Ids.Npc(1, 1), 5)], [new(Ids.Npc(1, 1), 4), new(Ids.Npc(1, 2), 1)]]]);
+        yield return new("tutorial", Beach, 1,
+            [[[new(Ids.Npc(1, 1), 3)], [new(Ids.Npc(1, 1), 5)], [new(Ids.Npc(1, 1), 4), new(Ids.Npc(1, 2), 1)]]]);
         foreach (var spot in RoadSpot.Read(book))
         {
             for (int hour = 0; hour < hours.Length; hour++)
             {
                 var rooms = RoomsOf(spot.Region, spot.Number, monsters, hour);
-                yield return new(TemplateOf(spot.Region, spot.Number, hour), SceneOf(spot.Region, spot.Number), LevelOf(spot.Region, spot.Number, hour),
+                yield return new(TemplateOf(spot.Region, spot.Number, hour), SceneOf(spot.Region, spot.Number),
+                    LevelOf(spot.Region, spot.Number, hour),
                     (spot.Region, spot.Number, hour) is (1, 1 or 10, 0) ? Halved(rooms) : rooms);
             }
         }
@@ -56,15 +67,19 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
         foreach (var row in book.Data._corpsBattleDataTable)
         {
             int region = row.BossIndex / 100_000, level = ModeTables.WarbandLevel(row.Rank);
-            var (raiders, boss) = (book.Data.GetStageData(row.StageIndex_Corps)!, book.Data.GetStageData(row.StageIndex_Boss)!);
+            var (raiders, boss) = (book.Data.GetStageData(row.StageIndex_Corps)!,
+                book.Data.GetStageData(row.StageIndex_Boss)!);
             // the waves come again until the band is used up
-            Band[][] waves = [.. monsters.Where(m => m.Region == region && m.Kind <= 6).Select(m => new[] { Some(m, 20), new(Ids.Npc(region, 21), 2) })];
+            Band[][] waves = [.. monsters.Where(m => m.Region == region && m.Kind <= 6)
+                .Select(m => new[] { Some(m, 20), new(Ids.Npc(region, 21), 2) })];
             yield return new(raiders.Template_Name, raiders.BackGroundScene_Name, level, [waves]);
             yield return new(boss.Template_Name, boss.BackGroundScene_Name, level, [[[new(row.BossIndex - level, 1)]]]);
         }
-        foreach (var row in book.Data._worldBossDataTable) yield return new(row.Template_Name, row.BackGroundScene_Name, 0, [[[new(row.NPCIndex, 1)]]]);
+        foreach (var row in book.Data._worldBossDataTable)
+            yield return new(row.Template_Name, row.BackGroundScene_Name, 0, [[[new(row.NPCIndex, 1)]]]);
         foreach (var row in book.Data._arenaDataTable)
-            if (book.Data.GetStageData(row.StageIndex) is { } stage) yield return new(stage.Template_Name, stage.BackGroundScene_Name, 0, [[]]);
+            if (book.Data.GetStageData(row.StageIndex) is { } stage)
+                yield return new(stage.Template_Name, stage.BackGroundScene_Name, 0, [[]]);
     }
 
     /// <summary>
@@ -90,7 +105,8 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
             Band[] company = second == first ? [Some(first), pack]
                 : Helps(second) ? [Some(second), Some(first), pack] : [Some(second), Some(first)];
             Band[] guard = [Some(first), pack];
-            rooms[room] = room == 2 && boss != null ? [[new(Ids.Npc(region, boss.Kind), 1), GuardOf(boss, fighters, hour)]]
+            rooms[room] = room == 2 && boss != null
+                ? [[new(Ids.Npc(region, boss.Kind), 1), GuardOf(boss, fighters, hour)]]
                 : room == 2 && elite ? [company, [new(Ids.Npc(region, fighters[^(1 + hour)].Kind + 10), 1), pack]]
                 // at dusk the helpers come first
                 : hour == 1 ? [company, guard] : [guard, company];
@@ -98,8 +114,10 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
         return rooms;
     }
 
-    /// <summary>Where a strong one waits who is no boss: by day before the region's last battle, later on the road too.</summary>
-    static bool Leads(int number, int hour) => number == 9 || hour == 1 && (number is 3 or 7) || hour == 2 && (number is 2 or 6);
+    /// <summary>Where a strong one waits who is no boss: by day before the region's last battle,
+    /// later on the road too.</summary>
+    static bool Leads(int number, int hour) =>
+        number == 9 || hour == 1 && (number is 3 or 7) || hour == 2 && (number is 2 or 6);
 
     /// <summary>Who stands by a boss: his region's pack by day, two or one of another kind later.</summary>
     static Band GuardOf(Monster boss, List<Monster> fighters, int hour)
@@ -108,9 +126,11 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
         return new(Ids.Npc(boss.Region, guard.Kind), guard.Role is "Heavy" or "Charger" && hour > 0 ? 1 : 2);
     }
 
-    /// <summary>The very first battle is for learning, and whoever meets his first great foe comes to her fresh.</summary>
+    /// <summary>The very first battle is for learning, and whoever meets his first great foe comes to
+    /// her fresh.</summary>
     static Band[][][] Halved(Band[][][] rooms) => [
-        .. rooms.Select(room => room.Select(wave => wave.Select(band => band with { Count = (band.Count + 1) / 2 }).ToArray()).ToArray())];
+        .. rooms.Select(room =>
+            room.Select(wave => wave.Select(band => band with { Count = (band.Count + 1) / 2 }).ToArray()).ToArray())];
 
     static bool Helps(Monster monster) => monster.Role is "Healer" or "Drummer" or "Summoner";
 

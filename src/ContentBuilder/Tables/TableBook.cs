@@ -2,7 +2,8 @@ using Brightmere.GameData;
 
 namespace Brightmere.ContentBuilder;
 
-/// <summary>What the authors of tables write into: the rows, the texts with their names, and the sheets written by hand.</summary>
+/// <summary>What the authors of tables write into: the rows, the texts with their names,
+/// and the sheets written by hand.</summary>
 public sealed class TableBook
 {
     readonly string project;
@@ -23,7 +24,8 @@ public sealed class TableBook
     /// <summary>The rows of a sheet below content/, "tables/spots".</summary>
     public List<SheetRow> Sheet(string name) => ContentBuilder.Sheet.Read(project, $"content/{name}.txt");
 
-    /// <summary>Texts in blocks of so many lines, with empty lines between them, and the number of each block's first line.</summary>
+    /// <summary>Texts in blocks of so many lines, with empty lines between them,
+    /// and the number of each block's first line.</summary>
     public IEnumerable<(int Line, string[] Text)> Blocks(string name, int lines)
     {
         var block = new List<string>();
@@ -54,13 +56,18 @@ public sealed class TableBook
     public string Korean(string name) => korean.TryGetValue(name, out string? text) ? text
         : throw new InvalidDataException($"content/texts/names.txt lacks \"{name}\"");
 
-    /// <summary>Writes a text and answers its id. A text that is there already may only be written in the same words.</summary>
+    /// <summary>Writes a text and answers its id. A text that is there already may only be written in the
+    /// same words.</summary>
     public int Text(int id, string english, string korean, string description = "", string koreanDescription = "")
     {
         if (texts.TryGetValue(id, out var known))
             return known.NameUS == english && known.DescriptionUS == description ? id
                 : throw new InvalidDataException($"the text {id} is both \"{known.NameUS}\" and \"{english}\"");
-        var text = new StringData { Index = id, NameUS = english, NameKR = korean, DescriptionUS = description, DescriptionKR = koreanDescription };
+        var text = new StringData
+        {
+            Index = id, NameUS = english, NameKR = korean, DescriptionUS = description,
+            DescriptionKR = koreanDescription
+        };
         texts.Add(id, text);
         Data.Add(text);
         return id;
@@ -72,5 +79,6 @@ public sealed class TableBook
     public int Name(int id, string[] parts, string description = "", string koreanDescription = "") =>
         Text(id, string.Join(' ', parts), string.Join(' ', parts.Select(Korean)), description, koreanDescription);
 
-    public int Name(int id, string name, string description = "", string koreanDescription = "") => Name(id, [name], description, koreanDescription);
+    public int Name(int id, string name, string description = "", string koreanDescription = "") =>
+        Name(id, [name], description, koreanDescription);
 }

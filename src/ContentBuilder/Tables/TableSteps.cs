@@ -5,10 +5,12 @@ namespace Brightmere.ContentBuilder;
 /// <summary>Makes the tables and texts of the game data.</summary>
 public static class TableSteps
 {
-    /// <summary>Who fills the tables, in this order. Later ones may rely on the texts and rows of earlier ones.</summary>
+    /// <summary>Who fills the tables, in this order. Later ones may rely on the texts and rows of
+    /// earlier ones.</summary>
     static readonly Action<TableBook>[] authors =
     [
-        TuningTables.Add, GearTables.Add, SkillTables.Add, MaskTables.Add, HeroTables.Add, MonsterTables.Add, PocketTables.Add, RoadTables.Add,
+        TuningTables.Add, GearTables.Add, SkillTables.Add, MaskTables.Add, HeroTables.Add, MonsterTables.Add,
+        PocketTables.Add, RoadTables.Add,
         ShopTables.Add, ModeTables.Add, QuestTables.Add, ProgressTables.Add,
         WordTables.Add, Translations.Add
     ];
@@ -16,7 +18,8 @@ public static class TableSteps
     static readonly ContentStep words = new("banned words", output =>
     {
         foreach (string list in BannedWords.Lists)
-            output.Write($"GameData/BannedWords/{list}.txt", File.ReadAllBytes(Path.Combine(output.ProjectRoot, "content/texts/banned", list + ".txt")));
+            output.Write($"GameData/BannedWords/{list}.txt",
+                File.ReadAllBytes(Path.Combine(output.ProjectRoot, "content/texts/banned", list + ".txt")));
     });
 
     static readonly ContentStep tables = new("game data", output =>
@@ -40,7 +43,8 @@ public static class TableSteps
     public static void WriteTables(DataMgr data, ContentOutput output)
     {
         FillLanguages(data);
-        byte[] texts = DataFile.Write([data._stringDataTable]), tables = DataFile.Write([.. data.Tables.Where(table => table != data._stringDataTable)]);
+        byte[] texts = DataFile.Write([data._stringDataTable]),
+            tables = DataFile.Write([.. data.Tables.Where(table => table != data._stringDataTable)]);
         var written = new DataMgr();
         DataFile.Read(texts, written.Tables);
         DataFile.Read(tables, written.Tables);

@@ -39,7 +39,8 @@ sealed class Translations
         if (text == "") book.Missing.Add($"String {id}: \"{english}\" lacks {column}");
     }
 
-    /// <summary>A meaning of its own comes before the plain words, and those before the words without a rate's sign.</summary>
+    /// <summary>A meaning of its own comes before the plain words, and those before the words without a
+    /// rate's sign.</summary>
     string Find(string english, int id, TextColumn column)
     {
         const string rate = TuningTables.Rate;

@@ -10,14 +10,20 @@ static class TuningTables
         int index = 0;
         foreach (var row in book.Sheet("tables/tuning"))
             book.Add(new FormulaData { Index = ++index, Name = row.Member<FORMULA>("key"),
-                Value = double.Parse(row["value"], System.Globalization.CultureInfo.InvariantCulture), MinLv = row.Int("from"), MaxLv = row.Int("to") });
+                Value = double.Parse(row["value"], System.Globalization.CultureInfo.InvariantCulture),
+                MinLv = row.Int("from"), MaxLv = row.Int("to") });
 
-        foreach (var row in book.Sheet("tables/abilities")) Ability((int)row.Member<ABILITY>("ability"), row["English"], row["Korean"], row["unit"] == "%");
+        foreach (var row in book.Sheet("tables/abilities"))
+            Ability((int)row.Member<ABILITY>("ability"), row["English"], row["Korean"], row["unit"] == "%");
         // the bonuses of the special skills, three a skill
         for (int skill = 1; skill <= 15; skill++)
-            foreach (var (offset, english, korean) in new[] { (0, "Damage", "피해"), (1, "Critical Chance", "치명타 확률"), (2, "Critical Damage", "치명타 피해") })
+            foreach (var (offset, english, korean) in new[]
             {
-                Ability((int)ABILITY.INC_SKILLDMGRATE1 + (skill - 1) * 3 + offset, $"Skill {skill} {english}", $"기술 {skill} {korean}", true);
+                (0, "Damage", "피해"), (1, "Critical Chance", "치명타 확률"), (2, "Critical Damage", "치명타 피해")
+            })
+            {
+                Ability((int)ABILITY.INC_SKILLDMGRATE1 + (skill - 1) * 3 + offset, $"Skill {skill} {english}",
+                    $"기술 {skill} {korean}", true);
             }
 
         // screens write rates without their sign, so the name has it

@@ -11,16 +11,19 @@ static class WordTables
     public static void Add(TableBook book)
     {
         foreach (string theme in book.Files("texts/screens"))
-            foreach (var row in book.Sheet("texts/screens/" + theme)) book.Text(row.Int("id"), row["English"], row["Korean"], row["English text"],
-                row["Korean text"]);
+            foreach (var row in book.Sheet("texts/screens/" + theme))
+                book.Text(row.Int("id"), row["English"], row["Korean"], row["English text"],
+                    row["Korean text"]);
         AddResultCodes(book);
     }
 
     /// <summary>The first line of errors.txt that fits a code's name words it.</summary>
     static void AddResultCodes(TableBook book)
     {
-        var wordings = book.Sheet("texts/errors").Select(row => (Fits: new Regex(row["code"], RegexOptions.CultureInvariant), Row: row)).ToList();
-        foreach (var code in typeof(ERR_ID).GetFields(BindingFlags.Public | BindingFlags.Static).Where(f => f.IsLiteral && f.FieldType == typeof(int)))
+        var wordings = book.Sheet("texts/errors")
+            .Select(row => (Fits: new Regex(row["code"], RegexOptions.CultureInvariant), Row: row)).ToList();
+        foreach (var code in typeof(ERR_ID).GetFields(BindingFlags.Public | BindingFlags.Static)
+            .Where(f => f.IsLiteral && f.FieldType == typeof(int)))
         {
             int id = (int)code.GetRawConstantValue()!;
             if (id == ERR_ID.ERR_OK || book.HasText(id)) continue;

@@ -57,7 +57,8 @@ public sealed class Animation : Component
 
     void MoveNodes()
     {
-        foreach (var s in States) if ((s.Enabled || s.Ended) && s.Weight > 0 && s.Clip is NodeClip clip) clip.Apply(Node, s.Time, s.Weight);
+        foreach (var s in States)
+            if ((s.Enabled || s.Ended) && s.Weight > 0 && s.Clip is NodeClip clip) clip.Apply(Node, s.Time, s.Weight);
     }
     /// <summary>Lets a figure take its pose at once.</summary>
     internal event Action? Sampled;
@@ -85,7 +86,8 @@ public sealed class Animation : Component
     static bool Send(Node node, AnimationEvent e)
     {
         for (int i = 0; i < node.Components.Count; i++)
-            if (node.Components[i] is not Animation && Messages.CallWith(node.Components[i], e.Name, e.Arguments)) return true;
+            if (node.Components[i] is not Animation && Messages.CallWith(node.Components[i], e.Name, e.Arguments))
+                return true;
         for (int i = 0; i < node.Children.Count; i++) if (Send(node.Children[i], e)) return true;
         return false;
     }

@@ -2,8 +2,8 @@ using System.Collections;
 
 namespace Brightmere.Engine;
 
-/// <summary>Plays clips by name, one after another or faded into each other, and tells their calls exactly once at any speed.
-/// It knows nothing of what the clips move.</summary>
+/// <summary>Plays clips by name, one after another or faded into each other, and tells their calls exactly once at any
+/// speed. It knows nothing of what the clips move.</summary>
 public sealed class AnimationStates : IReadOnlyList<AnimationState>
 {
     readonly List<AnimationState> states = [];
@@ -74,7 +74,8 @@ public sealed class AnimationStates : IReadOnlyList<AnimationState>
             else if (fade <= 0 || s.Ended) s.End();
             else (s.FadeTo, s.FadePerSecond) = (0, 1 / fade);
         if (!state.Enabled) state.Begin(fade > 0 ? 0 : 1);
-        if (fade > 0) (state.FadeTo, state.FadePerSecond) = (1, 1 / fade); else (state.Weight, state.FadePerSecond) = (1, 0);
+        if (fade > 0) (state.FadeTo, state.FadePerSecond) = (1, 1 / fade);
+        else (state.Weight, state.FadePerSecond) = (1, 0);
     }
 
     /// <summary>One step of time. Calls may start and stop clips.</summary>
@@ -118,7 +119,8 @@ public sealed class AnimationStates : IReadOnlyList<AnimationState>
         }
     }
 
-    /// <summary>Tells the calls of a stretch of time, its end included. False when a call has changed what plays.</summary>
+    /// <summary>Tells the calls of a stretch of time, its end included. False when a call has changed
+    /// what plays.</summary>
     static bool Tell(AnimationState s, float from, float to, bool fresh, Action<AnimationEvent>? call)
     {
         var events = s.Clip.Events;

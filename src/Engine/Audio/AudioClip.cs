@@ -1,6 +1,7 @@
 namespace Brightmere.Engine;
 
-/// <summary>A sound or a piece of music. It may have several takes (files "hit", "hit~2", ...), of which each start plays another one.</summary>
+/// <summary>A sound or a piece of music. It may have several takes (files "hit", "hit~2", ...),
+/// of which each start plays another one.</summary>
 public sealed class AudioClip
 {
     const double Blink = .035;

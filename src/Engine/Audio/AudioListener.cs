@@ -21,7 +21,8 @@ public sealed class AudioListener : Component
     {
         if (current is not { } ears) return (1, 0);
         var way = point - ears.Node.Position;
-        float distance = way.Length(), level = Math.Clamp((ears.Far - distance) / Math.Max(ears.Far - ears.Near, .01f), 0, 1);
+        float distance = way.Length(),
+            level = Math.Clamp((ears.Far - distance) / Math.Max(ears.Far - ears.Near, .01f), 0, 1);
         float side = Vector3.Dot(way, Vector3.Transform(Vector3.UnitX, ears.Node.Rotation));
         return (level * level, .8f * side / Math.Max(distance, ears.Near));
     }

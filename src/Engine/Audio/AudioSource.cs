@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Brightmere.Engine;
 
-/// <summary>Plays one clip at a time; an object may have many. Whether it plays and where it is follows the real-time clock,
-/// with or without a sound device.</summary>
+/// <summary>Plays one clip at a time; an object may have many. Whether it plays and where it is follows the real-time
+/// clock, with or without a sound device.</summary>
 public sealed class AudioSource : Component
 {
     /// <summary>How far the pitch of a clip with several takes strays from one start to the next.</summary>
@@ -45,7 +45,8 @@ public sealed class AudioSource : Component
     double Reached => running ? offset + (Clock.Real - since) * pitch * stray : offset;
     double Position => length == 0 ? 0 : loop ? Reached % length : Reached < length ? Reached : 0;
 
-    /// <summary>Before the pace changes: what has been played counts at the old one, and a clip that has ended stays so.</summary>
+    /// <summary>Before the pace changes: what has been played counts at the old one,
+    /// and a clip that has ended stays so.</summary>
     void Settle()
     {
         if (IsPlaying) (offset, since) = (Position, Clock.Real); else if (running) Stop();

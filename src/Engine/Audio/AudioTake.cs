@@ -2,7 +2,8 @@ using System.Buffers.Binary;
 
 namespace Brightmere.Engine;
 
-/// <summary>One recording: its length is known at once, its samples come from a worker thread, so that no frame waits for them.</summary>
+/// <summary>One recording: its length is known at once, its samples come from a worker thread,
+/// so that no frame waits for them.</summary>
 public sealed class AudioTake : IThreadPoolWorkItem
 {
     const double ShortSeconds = 8;
@@ -10,13 +11,15 @@ public sealed class AudioTake : IThreadPoolWorkItem
     readonly string? file;
     int asked;
 
-    /// <summary>Opens an Ogg Vorbis file. Short sounds get ready at once; long music is held only while it plays.</summary>
+    /// <summary>Opens an Ogg Vorbis file. Short sounds get ready at once; long music is held only
+    /// while it plays.</summary>
     public AudioTake(string file)
     {
         this.file = file;
         using var stream = File.OpenRead(file);
         Span<byte> head = stackalloc byte[44];
-        if (stream.ReadAtLeast(head, head.Length, false) < head.Length || !head.StartsWith("OggS"u8) || !head[29..].StartsWith("vorbis"u8))
+        if (stream.ReadAtLeast(head, head.Length, false) < head.Length || !head.StartsWith("OggS"u8)
+            || !head[29..].StartsWith("vorbis"u8))
             throw new InvalidDataException("it isn't an Ogg Vorbis file");
         Rate = BinaryPrimitives.ReadInt32LittleEndian(head[40..]);
         byte[] tail = new byte[Math.Min(stream.Length, 1 << 16)];
@@ -48,10 +51,16 @@ public sealed class AudioTake : IThreadPoolWorkItem
     /// <summary>Voices that play it now; changed by the mixer alone.</summary>
     internal int Users;
 
-    internal void Prepare() { if (Interlocked.Exchange(ref asked, 1) == 0) ThreadPool.UnsafeQueueUserWorkItem(this, false); }
+    internal void Prepare()
+    {
+        if (Interlocked.Exchange(ref asked, 1) == 0) ThreadPool.UnsafeQueueUserWorkItem(this, false);
+    }
 
     /// <summary>Gives the memory of long music back; the mixer calls it when nobody plays it any more.</summary>
-    internal void Rest() { if (file is not null && Seconds > ShortSeconds && Samples is not null) { Samples = null; asked = 0; } }
+    internal void Rest()
+    {
+        if (file is not null && Seconds > ShortSeconds && Samples is not null) { Samples = null; asked = 0; }
+    }
 
     void IThreadPoolWorkItem.Execute()
     {

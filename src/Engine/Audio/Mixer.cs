@@ -4,8 +4,8 @@ namespace Brightmere.Engine;
 readonly record struct VoiceId(int Index, int Life);
 
 /// <summary>
-/// Mixes all that sounds. The sound device asks for the next piece from its own thread; without a device nothing is mixed.
-/// When all voices are busy, a new sound takes the place of the least audible one, never that of a loop.
+/// Mixes all that sounds. The sound device asks for the next piece from its own thread; without a device nothing is
+/// mixed. When all voices are busy, a new sound takes the place of the least audible one, never that of a loop.
 /// </summary>
 public static class Mixer
 {
@@ -31,7 +31,18 @@ public static class Mixer
     /// <summary>True while a device plays what is mixed.</summary>
     public static bool Running { get; private set; }
     /// <summary>Sounds in the mix now, those that fade out too.</summary>
-    public static int Count { get { lock (gate) { int count = 0; foreach (ref var v in voices.AsSpan()) if (v.Take is not null) count++; return count; } } }
+    public static int Count
+    {
+        get
+        {
+            lock (gate)
+            {
+                int count = 0;
+                foreach (ref var v in voices.AsSpan()) if (v.Take is not null) count++;
+                return count;
+            }
+        }
+    }
 
     public static void Open() => Running = true;
     public static void Close()
@@ -44,7 +55,8 @@ public static class Mixer
         }
     }
 
-    internal static VoiceId Start(AudioTake take, float volume, float pitch, bool loop, float fade, float level, float pan)
+    internal static VoiceId Start(AudioTake take, float volume, float pitch, bool loop,
+        float fade, float level, float pan)
     {
         if (!Running) return default;
         lock (gate)
@@ -58,14 +70,16 @@ public static class Mixer
             v = new()
             {
                 Take = take, Life = v.Life + 1, Step = (double)take.Rate / Rate * pitch, Loop = loop, Volume = volume,
-                Left = level * Math.Min(1, 1 - pan), Right = level * Math.Min(1, 1 + pan), Fade = fade > 0 ? 0 : 1, FadeStep = fade > 0 ? 1 / (fade * Rate) : 0,
+                Left = level * Math.Min(1, 1 - pan), Right = level * Math.Min(1, 1 + pan), Fade = fade > 0 ? 0 : 1,
+                FadeStep = fade > 0 ? 1 / (fade * Rate) : 0,
             };
             (v.NowLeft, v.NowRight) = (volume * v.Left, volume * v.Right);
             return new(index, v.Life);
         }
     }
 
-    /// <summary>A free voice, else the least audible one that is less audible than the newcomer; -1 when all count for more.</summary>
+    /// <summary>A free voice, else the least audible one that is less audible than the newcomer;
+    /// -1 when all count for more.</summary>
     static int Place(float audible, bool loop)
     {
         int least = -1;
@@ -86,16 +100,22 @@ public static class Mixer
     {
         if (v.Held || v.Take!.Samples is null) End(ref v); else v.FadeStep = -1 / (Math.Max(fade, Click) * Rate);
     });
-    internal static void SetVolume(VoiceId id, float volume) => Change(id, volume, static (ref v, volume) => v.Volume = volume);
-    internal static void SetPitch(VoiceId id, float pitch) => Change(id, pitch, static (ref v, pitch) => v.Step = (double)v.Take!.Rate / Rate * pitch);
-    internal static void SetLoop(VoiceId id, bool loop) => Change(id, 0, loop ? static (ref v, _) => v.Loop = true : static (ref v, _) => v.Loop = false);
-    internal static void Hold(VoiceId id, bool held) => Change(id, 0, held ? static (ref v, _) => v.Held = true : static (ref v, _) => v.Held = false);
+    internal static void SetVolume(VoiceId id, float volume) =>
+        Change(id, volume, static (ref v, volume) => v.Volume = volume);
+    internal static void SetPitch(VoiceId id, float pitch) =>
+        Change(id, pitch, static (ref v, pitch) => v.Step = (double)v.Take!.Rate / Rate * pitch);
+    internal static void SetLoop(VoiceId id, bool loop) =>
+        Change(id, 0, loop ? static (ref v, _) => v.Loop = true : static (ref v, _) => v.Loop = false);
+    internal static void Hold(VoiceId id, bool held) =>
+        Change(id, 0, held ? static (ref v, _) => v.Held = true : static (ref v, _) => v.Held = false);
 
     delegate void Edit(ref Voice voice, float value);
     static void Change(VoiceId id, float value, Edit edit)
     {
         if (id.Life == 0) return;
-        lock (gate) if (voices[id.Index].Take is not null && voices[id.Index].Life == id.Life) edit(ref voices[id.Index], value);
+        lock (gate)
+            if (voices[id.Index].Take is not null && voices[id.Index].Life == id.Life)
+                edit(ref voices[id.Index], value);
     }
 
     /// <summary>Music that was stopped while it was still being decoded isn't kept.</summary>
@@ -131,7 +151,8 @@ public static class Mixer
         if (take.Failed) { End(ref v); return; }
         if (v.Held || take.Samples is not { } samples) return;
         int frames = samples.Length / take.Channels, count = stereo.Length / 2;
-        float toLeft = v.Volume * v.Left, toRight = v.Volume * v.Right, turnLeft = (toLeft - v.NowLeft) / count, turnRight = (toRight - v.NowRight) / count;
+        float toLeft = v.Volume * v.Left, toRight = v.Volume * v.Right, turnLeft = (toLeft - v.NowLeft) / count,
+            turnRight = (toRight - v.NowRight) / count;
         for (int i = 0; i < count; i++)
         {
             if (v.At >= frames)

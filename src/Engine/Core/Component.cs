@@ -4,8 +4,9 @@ using System.Reflection;
 namespace Brightmere.Engine;
 
 /// <summary>
-/// Behaviour attached to an object. Callbacks, in their order: OnCreate (inside the attaching call), OnEnable, OnStart (before its
-/// first frame), then each frame OnUpdate and, after all routines, OnLateUpdate; OnDisable and OnDestroy at the end.
+/// Behaviour attached to an object. Callbacks, in their order: OnCreate (inside the attaching call), OnEnable, OnStart
+/// (before its first frame), then each frame OnUpdate and, after all routines, OnLateUpdate;
+/// OnDisable and OnDestroy at the end.
 /// </summary>
 public abstract class Component : EngineObject
 {
@@ -70,18 +71,23 @@ public abstract class Component : EngineObject
     internal void RunStart() { if (started || !live) return; started = true; Guard.Run(this, static c => c.OnStart()); }
     internal void RunUpdate() => Guard.Run(this, static c => c.OnUpdate());
     internal void RunLateUpdate() => Guard.Run(this, static c => c.OnLateUpdate());
-    internal void RunPause(bool paused) { if (paused) Guard.Run(this, static c => c.OnPause(true)); else Guard.Run(this, static c => c.OnPause(false)); }
+    internal void RunPause(bool paused)
+    {
+        if (paused) Guard.Run(this, static c => c.OnPause(true)); else Guard.Run(this, static c => c.OnPause(false));
+    }
     internal void RunQuit() => Guard.Run(this, static c => c.OnQuit());
 
     static Wants WantsOf(Type type)
     {
-        bool Has(string method) => type.GetMethod(method, BindingFlags.Instance | BindingFlags.NonPublic, [])!.DeclaringType != typeof(Component);
-        return (Has(nameof(OnUpdate)) ? Wants.Update : 0) | (Has(nameof(OnLateUpdate)) ? Wants.LateUpdate : 0) | (Has(nameof(OnStart)) ? Wants.Start : 0);
+        bool Has(string method) => type.GetMethod(method, BindingFlags.Instance | BindingFlags.NonPublic,
+            [])!.DeclaringType != typeof(Component);
+        return (Has(nameof(OnUpdate)) ? Wants.Update : 0) | (Has(nameof(OnLateUpdate)) ? Wants.LateUpdate : 0)
+            | (Has(nameof(OnStart)) ? Wants.Start : 0);
     }
 
     /// <summary>
-    /// Runs a routine: at once up to its first wait, then on after each frame's updates. It ends when it is stopped or its object is
-    /// switched off or destroyed. On an inactive object nothing starts and null comes back.
+    /// Runs a routine: at once up to its first wait, then on after each frame's updates. It ends when it is stopped or
+    /// its object is switched off or destroyed. On an inactive object nothing starts and null comes back.
     /// </summary>
     public Routine? StartRoutine(IEnumerator<Wait> steps) => Routine.Start(this, steps, null);
 
@@ -95,7 +101,8 @@ public abstract class Component : EngineObject
     /// <summary>Ends all routines that were started by this method name.</summary>
     public void StopRoutine(string method)
     {
-        for (int i = (Routines?.Count ?? 0) - 1; i >= 0; i--) if (i < Routines!.Count && Routines[i].Method == method) Routines[i].Stop();
+        for (int i = (Routines?.Count ?? 0) - 1; i >= 0; i--)
+            if (i < Routines!.Count && Routines[i].Method == method) Routines[i].Stop();
     }
 
     public void StopAllRoutines()
@@ -107,7 +114,8 @@ public abstract class Component : EngineObject
     /// Goes on while the object is inactive.</summary>
     public void CallLater(string method, float delay) => TimedCalls.Add(this, method, delay, 0);
     /// <summary>Calls the method of this name after a delay and then again after each period.</summary>
-    public void CallRepeating(string method, float delay, float period) => TimedCalls.Add(this, method, delay, MathF.Max(period, .00001f));
+    public void CallRepeating(string method, float delay, float period) =>
+        TimedCalls.Add(this, method, delay, MathF.Max(period, .00001f));
     /// <summary>Takes back all pending calls of this name.</summary>
     public void CancelCalls(string method) => TimedCalls.Cancel(this, method);
     public void CancelCalls() => TimedCalls.Cancel(this, null);

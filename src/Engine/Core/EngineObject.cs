@@ -26,7 +26,10 @@ public abstract class EngineObject
     public static bool Exists([NotNullWhen(true)] EngineObject? thing) => thing is { IsDestroyed: false };
 
     /// <summary>Destroys an object, or a single component, at the end of the frame or after game seconds.</summary>
-    public static void Destroy(EngineObject? thing, float delay = 0) { if (Exists(thing)) GameLoop.DestroyLater(thing, delay); }
+    public static void Destroy(EngineObject? thing, float delay = 0)
+    {
+        if (Exists(thing)) GameLoop.DestroyLater(thing, delay);
+    }
 
     /// <summary>Destroys at once; the destroy callbacks have run when this returns.</summary>
     public static void DestroyNow(EngineObject? thing) { if (Exists(thing)) thing.Release(); }

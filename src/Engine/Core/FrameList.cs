@@ -3,13 +3,17 @@ namespace Brightmere.Engine;
 /// <summary>A component's place in a frame list, counted from 1; 0 is none.</summary>
 struct FrameSlot { public int At; }
 
-/// <summary>Components called once a frame. Others may come and go while it runs: new ones wait for the next frame.</summary>
+/// <summary>Components called once a frame. Others may come and go while it runs:
+/// new ones wait for the next frame.</summary>
 sealed class FrameList(bool late)
 {
     readonly List<Component?> all = [];
     bool gaps;
 
-    public void Add(Component component, ref FrameSlot slot) { if (slot.At == 0) { all.Add(component); slot.At = all.Count; } }
+    public void Add(Component component, ref FrameSlot slot)
+    {
+        if (slot.At == 0) { all.Add(component); slot.At = all.Count; }
+    }
     public void Remove(ref FrameSlot slot) { if (slot.At > 0) { all[slot.At - 1] = null; slot.At = 0; gaps = true; } }
 
     public void Run()

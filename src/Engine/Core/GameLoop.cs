@@ -1,8 +1,8 @@
 namespace Brightmere.Engine;
 
 /// <summary>
-/// The order of a frame: touches and keys, updates, timed calls that are due, routines, late updates, destruction; then the picture.
-/// Tests drive it by Step without a window.
+/// The order of a frame: touches and keys, updates, timed calls that are due, routines, late updates, destruction; then
+/// the picture. Tests drive it by Step without a window.
 /// </summary>
 public static class GameLoop
 {
@@ -64,7 +64,8 @@ public static class GameLoop
     /// <summary>Asks the game to end after this frame.</summary>
     public static void Quit() => Quitting = true;
 
-    /// <summary>Ends the run: quit callbacks, then destruction of everything, then the preferences are safe on disk.</summary>
+    /// <summary>Ends the run: quit callbacks, then destruction of everything, then the preferences are
+    /// safe on disk.</summary>
     public static void ShutDown()
     {
         Quitting = true;

@@ -8,12 +8,17 @@ public static class Geometry
     const float Degrees = 180 / MathF.PI;
 
     /// <summary>The unit vector, or zero for a vector without length.</summary>
-    public static Vector3 Unit(Vector3 v) { float length = v.Length(); return length > 1e-5f ? v / length : Vector3.Zero; }
+    public static Vector3 Unit(Vector3 v)
+    {
+        float length = v.Length();
+        return length > 1e-5f ? v / length : Vector3.Zero;
+    }
 
     /// <summary>Points closer than a hundred-thousandth count as one.</summary>
     public static bool Same(Vector3 a, Vector3 b) => Vector3.DistanceSquared(a, b) < 1e-10f;
 
-    /// <summary>The turn that lets +z look along a direction, with the head up. A zero direction gives no turn.</summary>
+    /// <summary>The turn that lets +z look along a direction, with the head up.
+    /// A zero direction gives no turn.</summary>
     public static Quaternion LookRotation(Vector3 forward)
     {
         var z = Unit(forward);
@@ -22,13 +27,15 @@ public static class Geometry
         return Quaternion.CreateFromYawPitchRoll(yaw, pitch, 0);
     }
 
-    public static Quaternion FromEuler(Vector3 degrees) => Quaternion.CreateFromYawPitchRoll(degrees.Y / Degrees, degrees.X / Degrees, degrees.Z / Degrees);
+    public static Quaternion FromEuler(Vector3 degrees) =>
+        Quaternion.CreateFromYawPitchRoll(degrees.Y / Degrees, degrees.X / Degrees, degrees.Z / Degrees);
 
     /// <summary>Degrees from 0 up to 360.</summary>
     public static Vector3 ToEuler(Quaternion q)
     {
         float sine = 2 * (q.W * q.X - q.Y * q.Z);
-        if (MathF.Abs(sine) > .99999f) return new(Turn(MathF.CopySign(90, sine)), Turn(2 * MathF.Atan2(q.Y, q.W) * Degrees), 0);
+        if (MathF.Abs(sine) > .99999f)
+            return new(Turn(MathF.CopySign(90, sine)), Turn(2 * MathF.Atan2(q.Y, q.W) * Degrees), 0);
         float pitch = MathF.Asin(sine);
         float yaw = MathF.Atan2(2 * (q.W * q.Y + q.X * q.Z), 1 - 2 * (q.X * q.X + q.Y * q.Y));
         float roll = MathF.Atan2(2 * (q.W * q.Z + q.X * q.Y), 1 - 2 * (q.X * q.X + q.Z * q.Z));

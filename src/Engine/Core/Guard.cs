@@ -6,6 +6,9 @@ static class Guard
     public static void Run(Component component, Action<Component> call)
     {
         try { call(component); }
-        catch (Exception e) when (!GameLoop.Strict) { Log.Error($"{component.GetType().Name} on {component.Node.Name}: {e}"); }
+        catch (Exception e) when (!GameLoop.Strict)
+        {
+            Log.Error($"{component.GetType().Name} on {component.Node.Name}: {e}");
+        }
     }
 }

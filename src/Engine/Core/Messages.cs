@@ -10,7 +10,8 @@ public static class Messages
     {
         public readonly Type? Takes = method.GetParameters() is [var p, ..] ? p.ParameterType : null;
         readonly MethodInvoker invoker = MethodInvoker.Create(method);
-        readonly Action<object>? plain = method is { IsGenericMethod: false } && method.GetParameters().Length == 0 && method.ReturnType == typeof(void)
+        readonly Action<object>? plain = method is { IsGenericMethod: false } && method.GetParameters().Length == 0
+            && method.ReturnType == typeof(void)
             ? (Action<object>)typeof(Handler).GetMethod(nameof(Bind), BindingFlags.NonPublic | BindingFlags.Static)!
                 .MakeGenericMethod(method.DeclaringType!).Invoke(null, [method])!
             : null;
@@ -27,7 +28,8 @@ public static class Messages
             return Takes is null ? invoker.Invoke(target) : invoker.Invoke(target, Fit(value, Takes));
         }
 
-        public bool Accepts(object? value) => Takes is null ? value is null : value is null ? !Takes.IsValueType : Takes.IsInstanceOfType(value);
+        public bool Accepts(object? value) =>
+            Takes is null ? value is null : value is null ? !Takes.IsValueType : Takes.IsInstanceOfType(value);
 
         /// <summary>A value as a parameter of that type takes it.</summary>
         public static object? Fit(object? value, Type wanted)
@@ -41,12 +43,14 @@ public static class Messages
         }
     }
 
-    const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    const BindingFlags Own =
+        BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
     static readonly ConcurrentDictionary<(Type, string), Handler[]> handlers = [];
 
     public static bool Has(Type type, string method) => Find(type, method).Length > 0;
 
-    /// <summary>Calls a method if there is one; a routine method is started as a routine. False without a receiver.</summary>
+    /// <summary>Calls a method if there is one; a routine method is started as a routine.
+    /// False without a receiver.</summary>
     public static bool Call(Component target, string method, object? value)
     {
         if (target.IsDestroyed || Choose(target.GetType(), method, value) is not { } handler) return false;
@@ -55,7 +59,8 @@ public static class Messages
         return true;
     }
 
-    static void Report(Component target, string method, Exception fault) => Log.Error($"{target.GetType().Name}.{method} on {target.Node.Name}: {fault}");
+    static void Report(Component target, string method, Exception fault) =>
+        Log.Error($"{target.GetType().Name}.{method} on {target.Node.Name}: {fault}");
 
     /// <summary>The same with any number of values, as clips have them.</summary>
     public static bool CallWith(Component target, string method, object[] values)
@@ -74,7 +79,8 @@ public static class Messages
         return false;
     }
 
-    internal static object? Get(Component target, string method, object? value) => Choose(target.GetType(), method, value)?.Invoke(target, value);
+    internal static object? Get(Component target, string method, object? value) =>
+        Choose(target.GetType(), method, value)?.Invoke(target, value);
 
     static Handler? Choose(Type type, string method, object? value)
     {
@@ -90,7 +96,9 @@ public static class Messages
         var found = new List<MethodInfo>();
         for (var t = type; t is not null && t != typeof(object); t = t.BaseType)
             foreach (var m in t.GetMethods(Own))
-                if (m.Name == name && m.GetParameters().Length <= 1 && !found.Any(f => f.GetBaseDefinition() == m.GetBaseDefinition())) found.Add(m);
+                if (m.Name == name && m.GetParameters().Length <= 1
+                    && !found.Any(f => f.GetBaseDefinition() == m.GetBaseDefinition()))
+                    found.Add(m);
         return handlers[(type, name)] = [.. found.Select(m => new Handler(m))];
     }
 }

@@ -2,7 +2,8 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Brightmere.Engine;
 
-/// <summary>An object of a scene: a name, a place in the tree, a pose and components that make it do something.</summary>
+/// <summary>An object of a scene: a name, a place in the tree, a pose and components that make it do
+/// something.</summary>
 public sealed partial class Node : EngineObject
 {
     readonly List<Component> components = [];
@@ -73,7 +74,8 @@ public sealed partial class Node : EngineObject
         return component;
     }
 
-    /// <summary>Runs the creation callbacks of a tree that was put together first, then switches its components on.</summary>
+    /// <summary>Runs the creation callbacks of a tree that was put together first,
+    /// then switches its components on.</summary>
     internal void FinishBuilding()
     {
         Create(this);
@@ -99,9 +101,11 @@ public sealed partial class Node : EngineObject
         return null;
     }
 
-    public bool TryGetComponent<T>([NotNullWhen(true)] out T? found) where T : class => (found = GetComponent<T>()) is not null;
+    public bool TryGetComponent<T>([NotNullWhen(true)] out T? found) where T : class =>
+        (found = GetComponent<T>()) is not null;
 
-    public T GetOrAddComponent<T>() where T : Component, new() => GetComponent<T>() is { } found ? found : AddComponent<T>();
+    public T GetOrAddComponent<T>() where T : Component, new() =>
+        GetComponent<T>() is { } found ? found : AddComponent<T>();
 
     /// <summary>The first component of a kind on the object or below it, in the tree's order.</summary>
     public T? GetComponentInChildren<T>(bool includeInactive = false) where T : class

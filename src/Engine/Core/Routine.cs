@@ -15,7 +15,8 @@ public readonly struct Wait
     public static Wait Seconds(float seconds) => new(Kind.GameTime, seconds);
     public static Wait RealSeconds(float seconds) => new(Kind.RealTime, seconds);
     /// <summary>Until another routine has ended, in whatever way.</summary>
-    public static Wait For(Routine? routine) => routine is null || routine.Ended ? default : new(Kind.Routine, 0, routine);
+    public static Wait For(Routine? routine) =>
+        routine is null || routine.Ended ? default : new(Kind.Routine, 0, routine);
     public static Wait Until(Func<bool> done) => new(Kind.Condition, 0, done);
     public static implicit operator Wait(Routine? routine) => For(routine);
 }
@@ -33,7 +34,8 @@ public sealed class Routine
     int waitingSince;
     bool running;
 
-    Routine(Component owner, IEnumerator<Wait> steps, string? method) => (this.owner, this.steps, Method) = (owner, steps, method);
+    Routine(Component owner, IEnumerator<Wait> steps, string? method) =>
+        (this.owner, this.steps, Method) = (owner, steps, method);
 
     public bool Ended { get; private set; }
     internal string? Method { get; }
@@ -108,7 +110,8 @@ public sealed class Routine
         Ended = true;
         owner.Routines?.Remove(this);
         // who waited goes on in this same frame, so that a chain of routines loses no time
-        if (waiter is { Ended: false, running: false } next && next.waitingSince < Clock.Frame && GameLoop.InRoutines) next.Step();
+        if (waiter is { Ended: false, running: false } next && next.waitingSince < Clock.Frame && GameLoop.InRoutines)
+            next.Step();
     }
 
     internal static void Reset() { foreach (var r in all.ToArray()) r.Stop(); all.Clear(); }

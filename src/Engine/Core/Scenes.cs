@@ -14,7 +14,8 @@ public sealed class SceneLoad
     public float Progress => IsDone ? 1 : Reading.IsCompleted ? .9f : .4f;
 }
 
-/// <summary>The objects of the game and the change from one scene to the next. A scene is a template under "Scenes/".</summary>
+/// <summary>The objects of the game and the change from one scene to the next.
+/// A scene is a template under "Scenes/".</summary>
 public static class Scenes
 {
     static readonly List<SceneLoad> pending = [];
@@ -29,7 +30,9 @@ public static class Scenes
     /// <summary>Lets an object without a parent live on when scenes change.</summary>
     public static void Keep(Node root)
     {
-        if (root.Parent is not null) throw new InvalidOperationException($"{root.Name} hangs below {root.Parent.Name}: only an object at the top can be kept.");
+        if (root.Parent is not null)
+            throw new InvalidOperationException(
+                $"{root.Name} hangs below {root.Parent.Name}: only an object at the top can be kept.");
         kept.Add(root);
     }
 
@@ -38,7 +41,11 @@ public static class Scenes
     /// <summary>Changes the scene within this call. False for an unknown scene.</summary>
     public static bool Load(string scene)
     {
-        if (Resources.Load<Template>("Scenes/" + scene) is not { } template) { Log.Error($"There is no scene \"{scene}\"."); return false; }
+        if (Resources.Load<Template>("Scenes/" + scene) is not { } template)
+        {
+            Log.Error($"There is no scene \"{scene}\".");
+            return false;
+        }
         Activate(scene, template);
         return true;
     }
@@ -48,7 +55,8 @@ public static class Scenes
     {
         if (!Has(scene)) { Log.Error($"There is no scene \"{scene}\"."); return null; }
         var load = new SceneLoad(scene,
-            Task.Run(() => Resources.Load<Template>("Scenes/" + scene) ?? throw new InvalidDataException($"The scene \"{scene}\" can't be read.")));
+            Task.Run(() => Resources.Load<Template>("Scenes/" + scene)
+                ?? throw new InvalidDataException($"The scene \"{scene}\" can't be read.")));
         pending.Add(load);
         return load;
     }
@@ -60,7 +68,12 @@ public static class Scenes
             var load = pending[i];
             if (!load.AllowActivation || !load.Reading.IsCompleted) continue;
             pending.RemoveAt(i--);
-            if (load.Failed) { Log.Error(load.Reading.Exception!.InnerException!.Message); load.IsDone = true; continue; }
+            if (load.Failed)
+            {
+                Log.Error(load.Reading.Exception!.InnerException!.Message);
+                load.IsDone = true;
+                continue;
+            }
             Activate(load.Name, load.Reading.Result);
             load.IsDone = true;
         }

@@ -20,26 +20,30 @@ static class TimedCalls
     {
         if (target.IsDestroyed) return;
         var call = spare.Count > 0 ? spare.Pop() : new();
-        (call.Target, call.Method, call.Due, call.Period, call.Since, call.Gone) = (target, method, Clock.Game + Math.Max(0, delay), period,
-            Clock.Frame, false);
+        (call.Target, call.Method, call.Due, call.Period, call.Since, call.Gone) =
+            (target, method, Clock.Game + Math.Max(0, delay), period,
+                Clock.Frame, false);
         all.Add(call);
     }
 
     public static void Cancel(Component target, string? method)
     {
-        foreach (var call in all) if (ReferenceEquals(call.Target, target) && (method is null || call.Method == method)) call.Gone = true;
+        foreach (var call in all)
+            if (ReferenceEquals(call.Target, target) && (method is null || call.Method == method)) call.Gone = true;
     }
 
     public static bool IsPending(Component target, string method)
     {
-        foreach (var call in all) if (!call.Gone && ReferenceEquals(call.Target, target) && call.Method == method) return true;
+        foreach (var call in all)
+            if (!call.Gone && ReferenceEquals(call.Target, target) && call.Method == method) return true;
         return false;
     }
 
     public static void RunDue()
     {
         due.Clear();
-        foreach (var call in all) if (!call.Gone && call.Since < Clock.Frame && call.Due <= Clock.Game + 1e-6) due.Add(call);
+        foreach (var call in all)
+            if (!call.Gone && call.Since < Clock.Frame && call.Due <= Clock.Game + 1e-6) due.Add(call);
         // a long frame may hold several calls: the earliest goes first
         for (int i = 1; i < due.Count; i++)
             for (int k = i; k > 0 && due[k].Due < due[k - 1].Due; k--) (due[k], due[k - 1]) = (due[k - 1], due[k]);

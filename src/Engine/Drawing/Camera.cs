@@ -5,10 +5,12 @@ namespace Brightmere.Engine;
 /// <summary>A line into the world.</summary>
 public readonly record struct Ray(Vector3 Origin, Vector3 Direction);
 
-/// <summary>Looks along its object's forward axis. Without a target it draws onto the screen, in the order of the depths.</summary>
+/// <summary>Looks along its object's forward axis. Without a target it draws onto the screen,
+/// in the order of the depths.</summary>
 public sealed class Camera : Component
 {
-    /// <summary>The picture that stages are built for. Wider and narrower windows cut it, so that nobody sees past a stage's edges.</summary>
+    /// <summary>The picture that stages are built for. Wider and narrower windows cut it,
+    /// so that nobody sees past a stage's edges.</summary>
     const float Aspect = 16 / 9f;
 
     internal static readonly List<Camera> All = [];
@@ -48,7 +50,8 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>The place in the picture, from 0 at its lower left to 1; z is the distance before the camera, below 0 behind it.</summary>
+    /// <summary>The place in the picture, from 0 at its lower left to 1; z is the distance before the camera,
+    /// below 0 behind it.</summary>
     public Vector3 WorldToViewport(Vector3 point)
     {
         var p = Vector3.Transform(point - Node.Position, Quaternion.Inverse(Node.Rotation));
@@ -60,7 +63,8 @@ public sealed class Camera : Component
     public Ray ViewportToRay(Vector2 at)
     {
         var half = Half;
-        return new(Node.Position, Vector3.Transform(Vector3.Normalize(new((at.X * 2 - 1) * half.X, (at.Y * 2 - 1) * half.Y, 1)), Node.Rotation));
+        return new(Node.Position, Vector3.Transform(
+            Vector3.Normalize(new((at.X * 2 - 1) * half.X, (at.Y * 2 - 1) * half.Y, 1)), Node.Rotation));
     }
 
     /// <summary>The line through a pixel, counted from the lower left as touches are.</summary>
@@ -74,7 +78,8 @@ public sealed class Camera : Component
         get
         {
             var eye = Node.Position;
-            return new(Axes.Flip(eye), Axes.Flip(eye + Node.Forward * 10), MathF.Atan(Half.Y) * 360 / MathF.PI) { Up = Axes.Flip(Node.Up) };
+            return new(Axes.Flip(eye), Axes.Flip(eye + Node.Forward * 10),
+                MathF.Atan(Half.Y) * 360 / MathF.PI) { Up = Axes.Flip(Node.Up) };
         }
     }
 }

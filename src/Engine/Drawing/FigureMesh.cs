@@ -1,6 +1,7 @@
 namespace Brightmere.Engine;
 
-/// <summary>An outlined figure and its coarser copy for battle distance, where nobody sees the difference. Goes to video memory when first drawn.</summary>
+/// <summary>An outlined figure and its coarser copy for battle distance, where nobody sees the difference.
+/// Goes to video memory when first drawn.</summary>
 public sealed class FigureMesh(MeshData near, MeshData distant)
 {
     GpuMesh? nearMesh, distantMesh;

@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Brightmere.Engine;
 
-/// <summary>How a thing looks, by named values. What a shader knows is there from the start; asking for others is no error.</summary>
+/// <summary>How a thing looks, by named values. What a shader knows is there from the start;
+/// asking for others is no error.</summary>
 public sealed class Material
 {
     readonly Dictionary<string, Vector4> values = [];
@@ -12,7 +13,10 @@ public sealed class Material
     /// <summary>Counts up with every change.</summary>
     public int Version { get; private set; }
 
-    public Material(params (string name, Vector4 value)[] first) { foreach (var (name, value) in first) values[name] = value; }
+    public Material(params (string name, Vector4 value)[] first)
+    {
+        foreach (var (name, value) in first) values[name] = value;
+    }
 
     public bool HasProperty(string name) => values.ContainsKey(name);
     public Vector4 GetVector(string name) => values.GetValueOrDefault(name);

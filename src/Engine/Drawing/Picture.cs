@@ -25,12 +25,16 @@ public static class Picture
     /// <summary>An encoded picture's pixels as red, green, blue and alpha, from the top.</summary>
     public static byte[] Decode(byte[] file, bool premultiplied = false)
     {
-        using var codec = SKCodec.Create(new MemoryStream(file)) ?? throw new InvalidDataException("this is no picture");
-        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, premultiplied ? SKAlphaType.Premul : SKAlphaType.Unpremul);
+        using var codec = SKCodec.Create(new MemoryStream(file))
+            ?? throw new InvalidDataException("this is no picture");
+        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888,
+            premultiplied ? SKAlphaType.Premul : SKAlphaType.Unpremul);
         var pixels = new byte[info.BytesSize];
         unsafe
         {
-            fixed (byte* p = pixels) if (codec.GetPixels(info, (nint)p) != SKCodecResult.Success) throw new InvalidDataException("the picture is damaged");
+            fixed (byte* p = pixels)
+                if (codec.GetPixels(info, (nint)p) != SKCodecResult.Success)
+                    throw new InvalidDataException("the picture is damaged");
         }
         return pixels;
     }

@@ -9,7 +9,8 @@ public sealed class RenderTexture(int width, int height)
     public int Width => width;
     public int Height => height;
     /// <summary>Without a window it is empty.</summary>
-    public Image Image => image ??= GameWindow.IsOpen ? new((int)Drawn.Texture, width, height, upsideDown: true) { Owner = this } : new(0, width, height);
+    public Image Image => image ??= GameWindow.IsOpen
+        ? new((int)Drawn.Texture, width, height, upsideDown: true) { Owner = this } : new(0, width, height);
     internal PictureTarget Drawn => target ??= new(width, height);
     /// <summary>Nobody was before the camera the last time.</summary>
     internal bool Blank { get; set; }

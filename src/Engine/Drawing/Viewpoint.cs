@@ -20,7 +20,8 @@ public readonly record struct Viewpoint(Vector3 Eye, Vector3 Look, float Fov)
     [JsonIgnore] public Matrix4x4 Turned => Matrix4x4.CreateLookAt(Eye, Look, Up == default ? Vector3.UnitY : Up);
 
     /// <summary>Takes the world to the picture.</summary>
-    public Matrix4x4 Matrix(float aspect) => Turned * Matrix4x4.CreatePerspectiveFieldOfView(Fov * MathF.PI / 180, aspect, .5f, 90);
+    public Matrix4x4 Matrix(float aspect) =>
+        Turned * Matrix4x4.CreatePerspectiveFieldOfView(Fov * MathF.PI / 180, aspect, .5f, 90);
 
     /// <summary>True when another camera, moved along the stage, sees nearly the same.</summary>
     public bool Like(in Viewpoint other)

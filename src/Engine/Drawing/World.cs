@@ -34,7 +34,8 @@ public static class World
     internal static void Enter(PlaceData? next, float x, Vector3 light)
     {
         if (hour != light) (hour, moved) = (light, true);
-        if (place != next || placeX != x) (place, placeX, moved, Things) = (next, x, true, next == null ? [] : Thing.Of(next, x));
+        if (place != next || placeX != x)
+            (place, placeX, moved, Things) = (next, x, true, next == null ? [] : Thing.Of(next, x));
     }
 
     /// <summary>The place's doors and breakable props.</summary>

@@ -9,10 +9,12 @@ public sealed partial class Canvas
     record struct Point(Vector2 Place, Vector2 Texture, Vector4 Tint)
     {
         public static Point Between(in Point a, in Point b, float t) =>
-            new(Vector2.Lerp(a.Place, b.Place, t), Vector2.Lerp(a.Texture, b.Texture, t), Vector4.Lerp(a.Tint, b.Tint, t));
+            new(Vector2.Lerp(a.Place, b.Place, t), Vector2.Lerp(a.Texture, b.Texture, t),
+                Vector4.Lerp(a.Tint, b.Tint, t));
     }
 
-    /// <summary>Cuts away what lies outside a box, given like those of drawing calls, too. Gives the clip before, to be set again.</summary>
+    /// <summary>Cuts away what lies outside a box, given like those of drawing calls, too. Gives the clip before,
+    /// to be set again.</summary>
     public ClipBox? Narrow(in Rect box)
     {
         var before = clip;
@@ -22,22 +24,26 @@ public sealed partial class Canvas
         return before;
     }
 
-    /// <summary>Draws what the clip leaves of a quad. Soft edges are strips of their own, since a corner's opacity spreads evenly over its quad.</summary>
+    /// <summary>Draws what the clip leaves of a quad. Soft edges are strips of their own,
+    /// since a corner's opacity spreads evenly over its quad.</summary>
     void Cut(int texture, ReadOnlySpan<QuadCorner> quad)
     {
         var c = clip!.Value;
         var box = c.Box;
         float left = float.MaxValue, top = float.MaxValue, right = float.MinValue, bottom = float.MinValue;
-        Span<Point> whole = stackalloc Point[MostCorners], part = stackalloc Point[MostCorners], spare = stackalloc Point[MostCorners];
+        Span<Point> whole = stackalloc Point[MostCorners], part = stackalloc Point[MostCorners],
+            spare = stackalloc Point[MostCorners];
         for (int i = 0; i < 4; i++)
         {
             var q = quad[i];
-            whole[i] = new(new(q.X, q.Y), new(q.U, q.V), new(q.Tint & 255, q.Tint >> 8 & 255, q.Tint >> 16 & 255, q.Tint >> 24));
+            whole[i] = new(new(q.X, q.Y), new(q.U, q.V),
+                new(q.Tint & 255, q.Tint >> 8 & 255, q.Tint >> 16 & 255, q.Tint >> 24));
             left = MathF.Min(left, q.X); right = MathF.Max(right, q.X);
             top = MathF.Min(top, q.Y); bottom = MathF.Max(bottom, q.Y);
         }
         if (right <= box.X || left >= box.Right || bottom <= box.Y || top >= box.Bottom) return;
-        Span<float> xs = [box.X, clipInside.X, clipInside.Right, box.Right], ys = [box.Y, clipInside.Y, clipInside.Bottom, box.Bottom];
+        Span<float> xs = [box.X, clipInside.X, clipInside.Right, box.Right],
+            ys = [box.Y, clipInside.Y, clipInside.Bottom, box.Bottom];
         for (int j = 0; j < 3; j++)
         {
             if (ys[j + 1] <= ys[j] || ys[j + 1] <= top || ys[j] >= bottom) continue;
@@ -81,6 +87,10 @@ public sealed partial class Canvas
         if (c.SoftX > 0) share *= Math.Clamp(MathF.Min(p.Place.X - c.Box.X, c.Box.Right - p.Place.X) / c.SoftX, 0, 1);
         if (c.SoftY > 0) share *= Math.Clamp(MathF.Min(p.Place.Y - c.Box.Y, c.Box.Bottom - p.Place.Y) / c.SoftY, 0, 1);
         var t = p.Tint * share + new Vector4(0.5f);
-        return new() { X = p.Place.X, Y = p.Place.Y, U = p.Texture.X, V = p.Texture.Y, Tint = (uint)t.X | (uint)t.Y << 8 | (uint)t.Z << 16 | (uint)t.W << 24 };
+        return new()
+        {
+            X = p.Place.X, Y = p.Place.Y, U = p.Texture.X, V = p.Texture.Y,
+            Tint = (uint)t.X | (uint)t.Y << 8 | (uint)t.Z << 16 | (uint)t.W << 24
+        };
     }
 }

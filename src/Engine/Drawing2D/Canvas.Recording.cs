@@ -31,10 +31,13 @@ public sealed partial class Canvas
         recording.Screen = (Width, Height, PixelsPerUnit);
     }
 
-    /// <summary>Draws a recording again; false when the screen or the sheet of pictures has changed since, and it must be made anew.</summary>
+    /// <summary>Draws a recording again; false when the screen or the sheet of pictures has changed since,
+    /// and it must be made anew.</summary>
     public bool Repeat(Recording recording, float opacity = 1)
     {
-        if (recording.Generation != sheet.Generation || recording.Released != released || recording.Screen != (Width, Height, PixelsPerUnit)) return false;
+        if (recording.Generation != sheet.Generation || recording.Released != released
+            || recording.Screen != (Width, Height, PixelsPerUnit))
+            return false;
         while (used + recording.Used > corners.Length) Array.Resize(ref corners, corners.Length * 2);
         Array.Copy(recording.Corners, 0, corners, used, recording.Used);
         if (opacity < 1)

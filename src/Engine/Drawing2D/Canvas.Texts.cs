@@ -12,8 +12,10 @@ public sealed partial class Canvas
     {
         if (text.Letters.Length == 0 || tint.A <= 0) return;
         style ??= text.Style;
-        // Letters are painted for the size at which they appear; while a text grows or shrinks, for the next step above.
-        float step = MathF.Abs(scale - 1) < 0.01f ? scale : MathF.Pow(2, MathF.Ceiling(MathF.Log2(MathF.Max(LeastStep, scale)) * 2) / 2);
+        // Letters are painted for the size at which they appear; while a text grows or shrinks,
+        // for the next step above.
+        float step = MathF.Abs(scale - 1) < 0.01f ? scale
+            : MathF.Pow(2, MathF.Ceiling(MathF.Log2(MathF.Max(LeastStep, scale)) * 2) / 2);
         float pixel = PixelsPerUnit * step, size = style.Size * text.Scale * pixel;
         if (size > LargestLetters) { pixel *= LargestLetters / size; size = LargestLetters; }
         var placed = text.PlacedFor(pixel, size, style, glyphs);
@@ -28,7 +30,8 @@ public sealed partial class Canvas
         if (style.Shadow != default && style.ShadowColor.A > 0)
         {
             uint shade = style.ShadowColor.Fade(tint.A).Premultiplied();
-            foreach (ref readonly var l in placed) Glyph(l.Edge ?? l.Fill, l, left + style.Shadow.X, baseline + style.Shadow.Y, unit, shade, shade);
+            foreach (ref readonly var l in placed)
+                Glyph(l.Edge ?? l.Fill, l, left + style.Shadow.X, baseline + style.Shadow.Y, unit, shade, shade);
         }
         if (style.Outline > 0)
         {
@@ -68,10 +71,13 @@ public sealed partial class Canvas
         Quad(p.Texture, x, y, x + picture.Width * unit, y + picture.Height * unit, p.U0, p.V0, p.U1, p.V1, top, bottom);
     }
 
-    void Underline(in TextLayout.Letter letter, in PlacedLetter placed, float x, float baseline, float unit, float size, uint colour)
+    void Underline(in TextLayout.Letter letter, in PlacedLetter placed, float x, float baseline,
+        float unit, float size, uint colour)
     {
         var p = sheet.White;
-        float u = (p.U0 + p.U1) / 2, v = (p.V0 + p.V1) / 2, y = baseline + (placed.Line + MathF.Round(size * 0.12f)) * unit;
-        Quad(p.Texture, x + letter.X, y, x + letter.X + letter.Advance, y + MathF.Max(1, MathF.Round(size / 16)) * unit, u, v, u, v, colour, colour);
+        float u = (p.U0 + p.U1) / 2, v = (p.V0 + p.V1) / 2,
+            y = baseline + (placed.Line + MathF.Round(size * 0.12f)) * unit;
+        Quad(p.Texture, x + letter.X, y, x + letter.X + letter.Advance,
+            y + MathF.Max(1, MathF.Round(size / 16)) * unit, u, v, u, v, colour, colour);
     }
 }

@@ -58,7 +58,8 @@ public sealed partial class Canvas : IDisposable
         }
     }
 
-    /// <summary>Sets the transform from one of a world whose y grows upwards from the middle of the screen; drawing calls still give y downwards.</summary>
+    /// <summary>Sets the transform from one of a world whose y grows upwards from the middle of the screen;
+    /// drawing calls still give y downwards.</summary>
     public void SetUpwardTransform(in Matrix3x2 world) =>
         Transform = new(world.M11, -world.M12, -world.M21, world.M22, Width / 2 + world.M31, Height / 2 - world.M32);
 
@@ -70,7 +71,9 @@ public sealed partial class Canvas : IDisposable
         {
             clip = value;
             hasClip = value != null;
-            if (value is { } c) clipInside = new(c.Box.X + c.SoftX, c.Box.Y + c.SoftY, c.Box.Width - 2 * c.SoftX, c.Box.Height - 2 * c.SoftY);
+            if (value is { } c)
+                clipInside = new(c.Box.X + c.SoftX, c.Box.Y + c.SoftY,
+                    c.Box.Width - 2 * c.SoftX, c.Box.Height - 2 * c.SoftY);
         }
     }
 
@@ -130,7 +133,8 @@ public sealed partial class Canvas : IDisposable
         for (int i = images.Count - 1; i >= 0; i--)
         {
             var image = images[i];
-            foreach (ref readonly var run in CollectionsMarshal.AsSpan(runs)) if (run.Texture == image.Texture) { image.LastDrawn = frame; break; }
+            foreach (ref readonly var run in CollectionsMarshal.AsSpan(runs))
+                if (run.Texture == image.Texture) { image.LastDrawn = frame; break; }
             if (image.LastDrawn == 0) image.LastDrawn = frame;
             if (frame - image.LastDrawn < FramesUnseen) continue;
             image.Unload(device);
@@ -148,16 +152,20 @@ public sealed partial class Canvas : IDisposable
     }
 
     /// <summary>A quad of a texture over a box, with one colour at its upper and one at its lower edge.</summary>
-    void Quad(int texture, float x0, float y0, float x1, float y1, float u0, float v0, float u1, float v1, uint top, uint bottom)
+    void Quad(int texture, float x0, float y0, float x1, float y1, float u0, float v0, float u1,
+        float v1, uint top, uint bottom)
     {
         if (upright) (x0, y0, x1, y1) = (x0 * m11 + m31, y0 * m22 + m32, x1 * m11 + m31, y1 * m22 + m32);
         Span<QuadCorner> quad =
         [
-            new() { X = x0, Y = y0, U = u0, V = v0, Tint = top }, new() { X = x0, Y = y1, U = u0, V = v1, Tint = bottom },
-            new() { X = x1, Y = y1, U = u1, V = v1, Tint = bottom }, new() { X = x1, Y = y0, U = u1, V = v0, Tint = top },
+            new() { X = x0, Y = y0, U = u0, V = v0, Tint = top },
+            new() { X = x0, Y = y1, U = u0, V = v1, Tint = bottom },
+            new() { X = x1, Y = y1, U = u1, V = v1, Tint = bottom },
+            new() { X = x1, Y = y0, U = u1, V = v0, Tint = top },
         ];
         if (!upright) Polygon(texture, quad);
-        else if (!hasClip || Inside(MathF.Min(x0, x1), MathF.Min(y0, y1), MathF.Max(x0, x1), MathF.Max(y0, y1))) quad.CopyTo(Next(texture));
+        else if (!hasClip || Inside(MathF.Min(x0, x1), MathF.Min(y0, y1), MathF.Max(x0, x1), MathF.Max(y0, y1)))
+            quad.CopyTo(Next(texture));
         else Cut(texture, quad);
     }
 
@@ -181,7 +189,8 @@ public sealed partial class Canvas : IDisposable
     {
         if (used == corners.Length) Array.Resize(ref corners, corners.Length * 2);
         int last = runs.Count - 1;
-        if (last >= 0 && !newRun && runs[last].Texture == texture && runs[last].Order == Order) runs[last] = runs[last] with { Count = runs[last].Count + 4 };
+        if (last >= 0 && !newRun && runs[last].Texture == texture && runs[last].Order == Order)
+            runs[last] = runs[last] with { Count = runs[last].Count + 4 };
         else runs.Add(new(Order, texture, used, 4, runs.Count));
         newRun = false;
         used += 4;

@@ -6,7 +6,8 @@ namespace Brightmere.Engine;
 /// <summary>A colour with its opacity, each part from 0 to 1.</summary>
 public readonly record struct Color(float R, float G, float B, float A = 1)
 {
-    public static readonly Color White = new(1, 1, 1), Black = new(0, 0, 0), Gray = new(0.5f, 0.5f, 0.5f), Clear = new(0, 0, 0, 0);
+    public static readonly Color White = new(1, 1, 1), Black = new(0, 0, 0),
+        Gray = new(0.5f, 0.5f, 0.5f), Clear = new(0, 0, 0, 0);
 
     /// <summary>From "RRGGBB" or "RRGGBBAA", with or without a leading "#".</summary>
     public static bool TryParse(ReadOnlySpan<char> text, out Color color)
@@ -24,7 +25,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         TryParse(text, out var color) ? color : throw new FormatException("must be a colour like FFE7A6 or FFE7A680");
 
     /// <summary>From 0xRRGGBBAA.</summary>
-    public static Color FromHex(uint rgba) => new((rgba >> 24) / 255f, (rgba >> 16 & 255) / 255f, (rgba >> 8 & 255) / 255f, (rgba & 255) / 255f);
+    public static Color FromHex(uint rgba) =>
+        new((rgba >> 24) / 255f, (rgba >> 16 & 255) / 255f, (rgba >> 8 & 255) / 255f, (rgba & 255) / 255f);
 
     /// <summary>0xRRGGBB.</summary>
     public uint Rgb => (uint)MathF.Round(R * 255) << 16 | (uint)MathF.Round(G * 255) << 8 | (uint)MathF.Round(B * 255);
@@ -38,7 +40,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     public Color Fade(float alpha) => new(R, G, B, A * alpha);
     public static Color operator *(in Color a, in Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
 
-    /// <summary>The four bytes that a vertex carries, multiplied by the opacity; a glow keeps none and so only adds light.</summary>
+    /// <summary>The four bytes that a vertex carries, multiplied by the opacity;
+    /// a glow keeps none and so only adds light.</summary>
     internal uint Premultiplied(bool glow = false)
     {
         var v = Vector4.Clamp(new Vector4(R * A, G * A, B * A, A), Vector4.Zero, Vector4.One) * 255 + new Vector4(0.5f);

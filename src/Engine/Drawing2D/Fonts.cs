@@ -29,7 +29,8 @@ sealed class Face
         shaper.SetScale(Scale, Scale);
         shaper.SetFunctionsOpenType();
         for (char c = ' '; c < 127; c++)
-            if (shaper.TryGetGlyph(c, out uint glyph)) plain[c] = ((ushort)glyph, shaper.GetHorizontalGlyphAdvance(glyph) / (float)Scale);
+            if (shaper.TryGetGlyph(c, out uint glyph))
+                plain[c] = ((ushort)glyph, shaper.GetHorizontalGlyphAdvance(glyph) / (float)Scale);
     }
 
     public bool Has(int rune) => probe.ContainsGlyph(rune);
@@ -50,7 +51,8 @@ sealed class Face
         for (int i = 0; i < infos.Length; i++)
         {
             float advance = places[i].XAdvance / (float)Scale;
-            glyphs.Add(new(this, (ushort)infos[i].Codepoint, x + places[i].XOffset / (float)Scale, -places[i].YOffset / (float)Scale, advance,
+            glyphs.Add(new(this, (ushort)infos[i].Codepoint, x + places[i].XOffset / (float)Scale,
+                -places[i].YOffset / (float)Scale, advance,
                 offset + (int)infos[i].Cluster));
             x += advance;
         }
@@ -76,8 +78,8 @@ public static class Fonts
     static string language = "en";
 
     /// <summary>
-    /// Tells the language shown: "ja", "ko", "zh-CN", "zh-TW" or any other. Chinese, Japanese and Korean write some characters
-    /// differently. Texts laid out before a change keep their letters.
+    /// Tells the language shown: "ja", "ko", "zh-CN", "zh-TW" or any other. Chinese, Japanese and Korean write some
+    /// characters differently. Texts laid out before a change keep their letters.
     /// </summary>
     public static Func<string> Language { get; set; } = static () => "en";
 
@@ -99,7 +101,8 @@ public static class Fonts
         if (face != null) return face;
         var style = bold ? SKFontStyle.Bold : SKFontStyle.Normal;
         foreach (string family in families)
-            if (SKFontManager.Default.MatchFamily(family, style) is { } found && found.FamilyName == family) return face = Known(found);
+            if (SKFontManager.Default.MatchFamily(family, style) is { } found && found.FamilyName == family)
+                return face = Known(found);
         return face = Known(SKFontManager.Default.MatchFamily(null, style) ?? SKTypeface.Default);
     }
 
@@ -122,7 +125,8 @@ public static class Fonts
                 // Marks stay with the letter they belong to.
                 bool mark = Rune.GetUnicodeCategory(rune) is System.Globalization.UnicodeCategory.NonSpacingMark
                     or System.Globalization.UnicodeCategory.SpacingCombiningMark
-                    or System.Globalization.UnicodeCategory.EnclosingMark or System.Globalization.UnicodeCategory.Format;
+                    or System.Globalization.UnicodeCategory.EnclosingMark
+                    or System.Globalization.UnicodeCategory.Format;
                 var next = mark && face != null ? face : For(rune.Value, bold);
                 if (face != null && next != face) break;
                 face = next;
@@ -138,13 +142,15 @@ public static class Fonts
         var face = Main(bold);
         if (rune < 0x250 || face.Has(rune)) return face;
         if (byRune.TryGetValue((rune, bold), out var found)) return found;
-        var match = SKFontManager.Default.MatchCharacter(families[0], bold ? SKFontStyle.Bold : SKFontStyle.Normal, [language], rune);
+        var match = SKFontManager.Default.MatchCharacter(families[0],
+            bold ? SKFontStyle.Bold : SKFontStyle.Normal, [language], rune);
         return byRune[(rune, bold)] = match == null ? face : Known(match);
     }
 
     static Face Known(SKTypeface typeface)
     {
-        if (!faces.TryGetValue(typeface.Handle, out var face)) faces[typeface.Handle] = face = new Face(typeface, faces.Count);
+        if (!faces.TryGetValue(typeface.Handle, out var face))
+            faces[typeface.Handle] = face = new Face(typeface, faces.Count);
         return face;
     }
 }

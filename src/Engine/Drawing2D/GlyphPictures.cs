@@ -2,10 +2,13 @@ using SkiaSharp;
 
 namespace Brightmere.Engine;
 
-/// <summary>What a glyph's picture depends on. Sizes are in pixels; Phase is the quarter of a pixel at which it starts.</summary>
-readonly record struct GlyphKey(Face Face, ushort Glyph, float Size, float Slant, float Heavy, float Wide, float Outline, byte Phase);
+/// <summary>What a glyph's picture depends on. Sizes are in pixels; Phase is the quarter of a pixel at
+/// which it starts.</summary>
+readonly record struct GlyphKey(Face Face, ushort Glyph, float Size, float Slant, float Heavy,
+    float Wide, float Outline, byte Phase);
 
-/// <summary>A white picture of a glyph, tinted when drawn. Its box is in pixels from the start of the baseline.</summary>
+/// <summary>A white picture of a glyph, tinted when drawn. Its box is in pixels from the start of
+/// the baseline.</summary>
 sealed class GlyphPicture(GlyphKey key)
 {
     public readonly GlyphKey Key = key;
@@ -43,16 +46,19 @@ sealed class GlyphPictures(Sheet sheet)
         float grow = key.Heavy + key.Outline;
         var b = path.Bounds;
         int left = (int)MathF.Floor(b.Left - grow) - 1, top = (int)MathF.Floor(b.Top - grow) - 1;
-        int width = (int)MathF.Ceiling(b.Right + grow) + 2 - left, height = (int)MathF.Ceiling(b.Bottom + grow) + 1 - top;
+        int width = (int)MathF.Ceiling(b.Right + grow) + 2 - left,
+            height = (int)MathF.Ceiling(b.Bottom + grow) + 1 - top;
         if (pixels.Length < width * height * 4) pixels = new byte[width * height * 4];
-        if (canvas is null || board.Width < width || board.Height < height) MakeBoard(Math.Max(board.Width, width), Math.Max(board.Height, height));
+        if (canvas is null || board.Width < width || board.Height < height)
+            MakeBoard(Math.Max(board.Width, width), Math.Max(board.Height, height));
         (paint.StrokeWidth, paint.Style) = (2 * grow, grow > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill);
         canvas!.ResetMatrix();
         canvas.Clear();
         canvas.Translate(key.Phase / 4f - left, -top);
         canvas.DrawPath(path, paint);
         var painted = board.GetPixelSpan();
-        for (int row = 0; row < height; row++) painted.Slice(row * board.RowBytes, width * 4).CopyTo(pixels.AsSpan(row * width * 4));
+        for (int row = 0; row < height; row++)
+            painted.Slice(row * board.RowBytes, width * 4).CopyTo(pixels.AsSpan(row * width * 4));
         (picture.Left, picture.Top, picture.Width, picture.Height) = (left, top, width, height);
         picture.Place = sheet.Add(width, height, pixels.AsSpan(0, width * height * 4));
     }

@@ -14,7 +14,8 @@ public struct QuadCorner
 /// <summary>What the canvas needs of a graphics card. Tests give it a stand-in.</summary>
 public interface IDrawingDevice
 {
-    /// <summary>Makes a texture of premultiplied RGBA bytes; empty bytes leave it undefined until it is updated.</summary>
+    /// <summary>Makes a texture of premultiplied RGBA bytes; empty bytes leave it undefined until
+    /// it is updated.</summary>
     int CreateTexture(int width, int height, ReadOnlySpan<byte> pixels);
     void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> pixels);
     void DeleteTexture(int texture);

@@ -2,7 +2,8 @@ using SkiaSharp;
 
 namespace Brightmere.Engine;
 
-/// <summary>A large picture: a background, a portrait, or what a camera draws into. One from a file takes video memory only while it is shown.</summary>
+/// <summary>A large picture: a background, a portrait, or what a camera draws into.
+/// One from a file takes video memory only while it is shown.</summary>
 public sealed class Image
 {
     readonly string? file;
@@ -12,7 +13,8 @@ public sealed class Image
     /// <summary>A texture that someone else keeps.</summary>
     /// <param name="texture">The graphics card's number; 0 draws nothing.</param>
     /// <param name="upsideDown">True for textures that a camera drew into.</param>
-    public Image(int texture, int width, int height, bool upsideDown = false) => (Texture, Width, Height, UpsideDown) = (texture, width, height, upsideDown);
+    public Image(int texture, int width, int height, bool upsideDown = false) =>
+        (Texture, Width, Height, UpsideDown) = (texture, width, height, upsideDown);
 
     Image(string file, int width, int height) => (this.file, Width, Height) = (file, width, height);
 
@@ -27,14 +29,16 @@ public sealed class Image
     internal static Image Read(ResourceFile file)
     {
         var size = SKBitmap.DecodeBounds(file.File);
-        return size.Width > 0 ? new(file.File, size.Width, size.Height) : throw new InvalidDataException("it is no picture");
+        return size.Width > 0 ? new(file.File, size.Width, size.Height)
+            : throw new InvalidDataException("it is no picture");
     }
 
     /// <summary>Brings a picture from a file into video memory; false when that isn't needed.</summary>
     internal bool Load(IDrawingDevice device)
     {
         if (file is null || Texture != 0 || unreadable) return false;
-        using var bitmap = SKBitmap.Decode(file, new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var bitmap = SKBitmap.Decode(file,
+            new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         if (bitmap is null) { unreadable = true; Log.Error($"The picture {file} can't be read."); return false; }
         Texture = device.CreateTexture(Width, Height, bitmap.GetPixelSpan());
         return true;

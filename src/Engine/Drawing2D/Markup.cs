@@ -23,7 +23,10 @@ public static class Markup
         if (!Has(text)) return text;
         List<Character> characters = [];
         Read(text, true, characters, []);
-        return string.Create(characters.Count, characters, static (span, from) => { for (int i = 0; i < span.Length; i++) span[i] = from[i].Value; });
+        return string.Create(characters.Count, characters, static (span, from) =>
+        {
+            for (int i = 0; i < span.Length; i++) span[i] = from[i].Value;
+        });
     }
 
     public static void Read(string text, bool codes, List<Character> characters, List<Color> colors)

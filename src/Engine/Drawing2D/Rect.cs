@@ -10,6 +10,7 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
     public Rect Intersect(in Rect other)
     {
         float x = MathF.Max(X, other.X), y = MathF.Max(Y, other.Y);
-        return new(x, y, MathF.Max(0, MathF.Min(Right, other.Right) - x), MathF.Max(0, MathF.Min(Bottom, other.Bottom) - y));
+        return new(x, y, MathF.Max(0, MathF.Min(Right, other.Right) - x),
+            MathF.Max(0, MathF.Min(Bottom, other.Bottom) - y));
     }
 }

@@ -48,7 +48,8 @@ static class Resampler
         ArrayPool<Vector4>.Shared.Return(rows);
     }
 
-    /// <summary>For each new pixel the old ones that it is made of and their shares (a cubic curve as wide as the ratio asks).</summary>
+    /// <summary>For each new pixel the old ones that it is made of and their shares (a cubic curve as wide as the
+    /// ratio asks).</summary>
     static (int[] Places, float[] Weights, int Taps) Weights(int size, int newSize)
     {
         float ratio = (float)size / newSize, reach = 2 * MathF.Max(1, ratio);
@@ -69,5 +70,6 @@ static class Resampler
         return (places, weights, taps);
     }
 
-    static float Cubic(float x) => x < 1 ? (1.5f * x - 2.5f) * x * x + 1 : x < 2 ? ((-0.5f * x + 2.5f) * x - 4) * x + 2 : 0;
+    static float Cubic(float x) =>
+        x < 1 ? (1.5f * x - 2.5f) * x * x + 1 : x < 2 ? ((-0.5f * x + 2.5f) * x - 4) * x + 2 : 0;
 }

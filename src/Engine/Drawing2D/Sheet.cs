@@ -57,7 +57,8 @@ sealed class Sheet(IDrawingDevice device) : IDisposable
         while (textures.Count > 1) { device.DeleteTexture(textures[0]); textures.RemoveAt(0); }
     }
 
-    /// <summary>Stores premultiplied RGBA pixels with a clear border of one pixel, so neighbours never shine in.</summary>
+    /// <summary>Stores premultiplied RGBA pixels with a clear border of one pixel,
+    /// so neighbours never shine in.</summary>
     public SheetPlace Add(int width, int height, ReadOnlySpan<byte> pixels)
     {
         int w = width + 2, h = height + 2;
@@ -65,7 +66,8 @@ sealed class Sheet(IDrawingDevice device) : IDisposable
         if (padded.Length < w * h * 4) padded = new byte[Math.Max(w * h * 4, 1 << 16)];
         var target = padded.AsSpan(0, w * h * 4);
         target.Clear();
-        for (int row = 0; row < height; row++) pixels.Slice(row * width * 4, width * 4).CopyTo(target[(((row + 1) * w + 1) * 4)..]);
+        for (int row = 0; row < height; row++)
+            pixels.Slice(row * width * 4, width * 4).CopyTo(target[(((row + 1) * w + 1) * 4)..]);
         device.UpdateTexture(textures[page], x, y, w, h, target);
         float s = size;
         return new(textures[page], (x + 1) / s, (y + 1) / s, (x + 1 + width) / s, (y + 1 + height) / s, Generation);
@@ -73,7 +75,9 @@ sealed class Sheet(IDrawingDevice device) : IDisposable
 
     (int X, int Y) Find(int w, int h)
     {
-        if (w > Most || h > Most) throw new ArgumentException($"A sprite of {w} by {h} pixels is larger than a texture; load it as a picture.");
+        if (w > Most || h > Most)
+            throw new ArgumentException(
+                $"A sprite of {w} by {h} pixels is larger than a texture; load it as a picture.");
         if (textures.Count == 0) textures.Add(device.CreateTexture(size, size, default));
         if (w > size || h > size) AddPage();
         int best = -1;

@@ -5,7 +5,8 @@ namespace Brightmere.Engine;
 /// <summary>A small painted picture that fills or stretches over a box. Sizes are in units.</summary>
 public sealed class Sprite
 {
-    /// <summary>Copies at full, half, quarter and eighth size: a small showing of a large sprite would flicker.</summary>
+    /// <summary>Copies at full, half, quarter and eighth size: a small showing of a large sprite
+    /// would flicker.</summary>
     const int Copies = 4;
 
     readonly string file;
@@ -13,7 +14,8 @@ public sealed class Sprite
     readonly SheetPlace[] places = new SheetPlace[Copies];
     float placesScale;
 
-    internal Sprite(string atlas, string file, SpriteFile.Entry entry) => (Atlas, this.file, this.entry) = (atlas, file, entry);
+    internal Sprite(string atlas, string file, SpriteFile.Entry entry) =>
+        (Atlas, this.file, this.entry) = (atlas, file, entry);
 
     public string Name => entry.Name;
     public string Atlas { get; }
@@ -24,7 +26,8 @@ public sealed class Sprite
     public Border Border => entry.Border;
 
     /// <param name="scale">Screen pixels per unit of the sprite's own size, as it will be shown.</param>
-    /// <param name="windowScale">Screen pixels per unit of the interface: the full-size copy is made for exactly this.</param>
+    /// <param name="windowScale">Screen pixels per unit of the interface: the full-size copy is made for
+    /// exactly this.</param>
     internal ref readonly SheetPlace PlaceFor(Sheet sheet, float scale, float windowScale)
     {
         int copy = 0;
@@ -47,7 +50,8 @@ public sealed class Sprite
         }
         int w = Math.Clamp((int)MathF.Round((Width + 2 * Bleed) * scale), 1, entry.PixelWidth),
             h = Math.Clamp((int)MathF.Round((Height + 2 * Bleed) * scale), 1, entry.PixelHeight);
-        if (w != entry.PixelWidth || h != entry.PixelHeight) Resampler.Shrink(pixels, entry.PixelWidth, entry.PixelHeight, w, h);
+        if (w != entry.PixelWidth || h != entry.PixelHeight)
+            Resampler.Shrink(pixels, entry.PixelWidth, entry.PixelHeight, w, h);
         var place = sheet.Add(w, h, pixels);
         ArrayPool<byte>.Shared.Return(rented);
         return place;

@@ -11,15 +11,19 @@ public readonly record struct Border(float Left, float Top, float Right, float B
 }
 
 /// <summary>A painted sprite on its way into an atlas file.</summary>
-/// <param name="Width">The box it fills, in units; <paramref name="Bleed"/> adds room for shadow and glow on each side.</param>
+/// <param name="Width">The box it fills, in units; <paramref name="Bleed"/> adds room for shadow and glow
+/// on each side.</param>
 /// <param name="Pixels">Premultiplied RGBA, the bleed included.</param>
-public sealed record PaintedSprite(string Name, float Width, float Height, float Bleed, Border Border, int PixelWidth, int PixelHeight, byte[] Pixels);
+public sealed record PaintedSprite(string Name, float Width, float Height, float Bleed, Border Border, int PixelWidth,
+    int PixelHeight, byte[] Pixels);
 
-/// <summary>An atlas as a file: a table of its sprites, then each one's packed pixels, so that a screen unpacks only what it shows.</summary>
+/// <summary>An atlas as a file: a table of its sprites, then each one's packed pixels,
+/// so that a screen unpacks only what it shows.</summary>
 public static class SpriteFile
 {
     const int Mark = 0x31534D42;   // "BMS1"
-    internal readonly record struct Entry(string Name, float Width, float Height, float Bleed, Border Border, int PixelWidth, int PixelHeight,
+    internal readonly record struct Entry(string Name, float Width, float Height, float Bleed, Border Border,
+        int PixelWidth, int PixelHeight,
         long Offset, int Length);
 
     public static void Write(Stream stream, IReadOnlyCollection<PaintedSprite> sprites)
@@ -53,10 +57,15 @@ public static class SpriteFile
         var entries = new Entry[count];
         for (int i = 0; i < entries.Length; i++)
             entries[i] = new(reader.ReadString(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(),
-                new(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle()), reader.ReadUInt16(), reader.ReadUInt16(), 0,
+                new(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle()),
+                reader.ReadUInt16(), reader.ReadUInt16(), 0,
                 reader.ReadInt32());
         long offset = reader.BaseStream.Position;
-        for (int i = 0; i < entries.Length; i++) { entries[i] = entries[i] with { Offset = offset }; offset += entries[i].Length; }
+        for (int i = 0; i < entries.Length; i++)
+        {
+            entries[i] = entries[i] with { Offset = offset };
+            offset += entries[i].Length;
+        }
         return entries;
     }
 

@@ -1,13 +1,15 @@
 namespace Brightmere.Engine;
 
-/// <summary>Finds sprites by name in the atlas files of a content folder. Only the tables are read until a sprite is drawn.</summary>
+/// <summary>Finds sprites by name in the atlas files of a content folder. Only the tables are read until a
+/// sprite is drawn.</summary>
 public sealed class SpriteLibrary
 {
     public const string Extension = ".sprites";
     readonly Dictionary<string, Sprite> byName = new(StringComparer.Ordinal);
     readonly Dictionary<string, Dictionary<string, Sprite>> atlases = new(StringComparer.OrdinalIgnoreCase);
 
-    /// <param name="contentFolder">Its atlases lie under "UI/atlas"; an empty library serves when there is none.</param>
+    /// <param name="contentFolder">Its atlases lie under "UI/atlas"; an empty library serves when
+    /// there is none.</param>
     public SpriteLibrary(string contentFolder)
     {
         string folder = Path.Combine(contentFolder, "UI", "atlas");
@@ -35,11 +37,13 @@ public sealed class SpriteLibrary
     public IEnumerable<string> Atlases => atlases.Keys;
     public bool HasAtlas(string name) => atlases.ContainsKey(name);
 
-    /// <summary>The sprite of that name, looked for in the named atlas first; null, which draws nothing, when there is none.</summary>
+    /// <summary>The sprite of that name, looked for in the named atlas first; null, which draws nothing,
+    /// when there is none.</summary>
     public Sprite? Find(string? name, string? atlas = null)
     {
         if (string.IsNullOrEmpty(name)) return null;
-        if (atlas != null && atlases.TryGetValue(atlas, out var sprites) && sprites.TryGetValue(name, out var own)) return own;
+        if (atlas != null && atlases.TryGetValue(atlas, out var sprites) && sprites.TryGetValue(name, out var own))
+            return own;
         return byName.GetValueOrDefault(name);
     }
 }

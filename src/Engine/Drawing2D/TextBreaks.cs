@@ -5,7 +5,8 @@ static class TextBreaks
 {
     const string NeverFirst = "、。，．・：；？！」』）］｝〉》】〕’”ーぁぃぅぇぉっゃゅょァィゥェォッャュョ々,.!?:;)]}%…～", NeverLast = "「『（［｛〈《【〔‘“([{￥＄";
 
-    /// <summary>Marks the end of a word, without width, where no blanks stand between them. Thai with such marks breaks nowhere else.</summary>
+    /// <summary>Marks the end of a word, without width, where no blanks stand between them.
+    /// Thai with such marks breaks nowhere else.</summary>
     public const char WordEnd = '\u200B';
 
     /// <summary>True when a line may break before a character, it and the one before being no blanks.</summary>
@@ -25,11 +26,13 @@ static class TextBreaks
         if (ThaiLeads(before) || ThaiFollows(after)) return false;
         if (ThaiLeads(after)) return true;
         bool opens = index + 1 < text.Length && ThaiFollows(text[index + 1]);
-        return opens && (ThaiFollows(before) || index > 1 && (ThaiFollows(text[index - 2]) || ThaiLeads(text[index - 2])));
+        return opens
+            && (ThaiFollows(before) || index > 1 && (ThaiFollows(text[index - 2]) || ThaiLeads(text[index - 2])));
     }
 
     // Hangul is written with blanks between its words.
-    static bool IsWide(char c) => c is >= '\u2E80' and < '\uA000' or >= '\uF900' and < '\uFB00' or >= '\uFF00' and < '\uFFF0' or >= '\uD840' and < '\uD900';
+    static bool IsWide(char c) => c is >= '\u2E80' and < '\uA000' or >= '\uF900' and < '\uFB00'
+        or >= '\uFF00' and < '\uFFF0' or >= '\uD840' and < '\uD900';
 
     static bool IsThai(char c) => c is >= '\u0E01' and <= '\u0E4E';
     static bool ThaiLeads(char c) => c is >= '\u0E40' and <= '\u0E44';

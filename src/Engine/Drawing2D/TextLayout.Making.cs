@@ -6,7 +6,8 @@ public sealed partial class TextLayout
 {
     const float LeastShrink = 0.3f;
 
-    /// <summary>A word, a blank or a line's end; Width is a share of the letter size and MayEnd allows a line to break after it.</summary>
+    /// <summary>A word, a blank or a line's end; Width is a share of the letter size and MayEnd allows a line to
+    /// break after it.</summary>
     readonly record struct Piece(Word? Word, int Start, int End, float Width, bool MayEnd, bool Blank, bool NewLine);
 
     // Reused for each text, under the lock of the fonts.
@@ -56,7 +57,8 @@ public sealed partial class TextLayout
             else
             {
                 bool mayEnd = false;
-                while (end < all.Length && plain[end] is not ('\n' or '\r' or ' ' or '\t' or '\u3000' or TextBreaks.WordEnd)
+                while (end < all.Length
+                    && plain[end] is not ('\n' or '\r' or ' ' or '\t' or '\u3000' or TextBreaks.WordEnd)
                     && all[end].Color == all[start].Color && all[end].Underline == all[start].Underline)
                 {
                     if (mayEnd = TextBreaks.Before(plain.AsSpan(0, all.Length), end)) break;
@@ -64,7 +66,8 @@ public sealed partial class TextLayout
                 }
                 if (!mayEnd && end < all.Length) mayEnd = TextBreaks.Before(plain.AsSpan(0, all.Length), end);
                 var span = plain.AsSpan(start, end - start);
-                if (span.IndexOfAnyExcept(figures) < 0) pieces.Add(new(null, start, end, FigureWidth(span, bold), mayEnd, false, false));
+                if (span.IndexOfAnyExcept(figures) < 0)
+                    pieces.Add(new(null, start, end, FigureWidth(span, bold), mayEnd, false, false));
                 else
                 {
                     var word = Fonts.Shape(span, bold);
@@ -100,7 +103,9 @@ public sealed partial class TextLayout
     static bool Fits(TextStyle style, in TextRoom room, float scale)
     {
         Break(style, room, scale);
-        if (room.MaxLines > 0 && lines.Count > room.MaxLines || room.Height > 0 && lines.Count * style.LineHeight * scale > room.Height + 0.01f) return false;
+        if (room.MaxLines > 0 && lines.Count > room.MaxLines
+            || room.Height > 0 && lines.Count * style.LineHeight * scale > room.Height + 0.01f)
+            return false;
         foreach (var line in lines) if (room.Width > 0 && line.Width > room.Width + 0.01f) return false;
         return true;
     }
@@ -151,7 +156,8 @@ public sealed partial class TextLayout
         pieces.RemoveAt(index);
         for (int start = piece.Start; start < piece.End; index++)
         {
-            int end = start + System.Globalization.StringInfo.GetNextTextElementLength(plain.AsSpan(start, piece.End - start));
+            int end = start
+                + System.Globalization.StringInfo.GetNextTextElementLength(plain.AsSpan(start, piece.End - start));
             var word = Fonts.Shape(plain.AsSpan(start, end - start), bold);
             pieces.Insert(index, new(word, start, end, word.Width, end < piece.End || piece.MayEnd, false, false));
             start = end;
@@ -174,7 +180,12 @@ public sealed partial class TextLayout
         for (int i = 0; i < lines.Count; i++)
         {
             var line = lines[i];
-            float x = room.Align switch { TextAlign.Center => (across - line.Width) / 2, TextAlign.Right => across - line.Width, _ => 0 }, left = x;
+            float x = room.Align switch
+            {
+                TextAlign.Center => (across - line.Width) / 2,
+                TextAlign.Right => across - line.Width,
+                _ => 0
+            }, left = x;
             int first = letters.Count, last = line.First + line.Count;
             for (int p = line.First; p < last; p++)
             {
@@ -186,7 +197,8 @@ public sealed partial class TextLayout
                 for (int q = end - 1; q >= p; q--) Add(pieces[q], style, size, spacing, ref x);
                 p = end - 1;
             }
-            int rawStart = i == 0 ? 0 : line.First < pieces.Count ? characters[pieces[line.First].Start].Raw : text.Length;
+            int rawStart = i == 0 ? 0 : line.First < pieces.Count
+                ? characters[pieces[line.First].Start].Raw : text.Length;
             int rawEnd = last < pieces.Count ? characters[pieces[last].Start].Raw : text.Length;
             lines[i] = new(first, letters.Count - first, left, line.Width, rawStart, rawEnd);
         }
@@ -198,7 +210,8 @@ public sealed partial class TextLayout
     {
         var dots = Fonts.Shape("…", style.Bold);
         var line = lines[^1];
-        float size = style.Size * scale * style.Wide, spacing = style.Heavy * style.Size * scale, width = dots.Width * size + spacing;
+        float size = style.Size * scale * style.Wide, spacing = style.Heavy * style.Size * scale,
+            width = dots.Width * size + spacing;
         int end = line.First;
         for (float next = width; end < line.First + line.Count; end++)
         {
@@ -223,7 +236,8 @@ public sealed partial class TextLayout
         {
             foreach (var g in word.Glyphs)
             {
-                letters.Add(new(g.Face, g.Glyph, x + g.X * wide, g.Y * size, g.Advance * wide + spacing, characters[piece.Start + g.Offset].Raw,
+                letters.Add(new(g.Face, g.Glyph, x + g.X * wide, g.Y * size,
+                    g.Advance * wide + spacing, characters[piece.Start + g.Offset].Raw,
                     first.Color, first.Underline));
                 if (g.Advance > 0) x += spacing;
             }
@@ -235,7 +249,8 @@ public sealed partial class TextLayout
         {
             var (glyph, advance) = face.Plain(piece.Blank ? ' ' : characters[i].Value);
             if (piece.Blank) advance = piece.Width;
-            letters.Add(new(face, glyph, x, 0, advance * wide + spacing, characters[i].Raw, first.Color, first.Underline));
+            letters.Add(new(face, glyph, x, 0, advance * wide + spacing, characters[i].Raw,
+                first.Color, first.Underline));
             x += advance * wide + spacing;
         }
     }

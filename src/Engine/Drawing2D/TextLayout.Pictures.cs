@@ -32,9 +32,11 @@ public sealed partial class TextLayout
             {
                 var letter = Letters[i];
                 float x = letter.X * pixel, whole = size < FinePlaces ? MathF.Floor(x) : x = MathF.Round(x);
-                var key = new GlyphKey(letter.Face, letter.Glyph, size, slant, letter.Face.Dense ? heavy * DenseShare : heavy, style.Wide, 0,
+                var key = new GlyphKey(letter.Face, letter.Glyph, size, slant,
+                    letter.Face.Dense ? heavy * DenseShare : heavy, style.Wide, 0,
                     (byte)((x - whole) * 4));
-                placed[i] = new(pictures.Get(key), outline > 0 ? pictures.Get(key with { Outline = outline }) : null, whole,
+                placed[i] = new(pictures.Get(key),
+                    outline > 0 ? pictures.Get(key with { Outline = outline }) : null, whole,
                     MathF.Round(down + letter.Y * pixel), down);
             }
         }

@@ -9,7 +9,8 @@ namespace Brightmere.Engine;
 /// </summary>
 public sealed partial class TextLayout
 {
-    internal readonly record struct Letter(Face Face, ushort Glyph, float X, float Y, float Advance, int Raw, short Color, bool Underline);
+    internal readonly record struct Letter(Face Face, ushort Glyph, float X, float Y, float Advance,
+        int Raw, short Color, bool Underline);
     /// <param name="First">Its first letter.</param>
     internal readonly record struct Line(int First, int Count, float X, float Width, int RawStart, int RawEnd);
 
@@ -38,13 +39,15 @@ public sealed partial class TextLayout
     /// <summary>The part of the text that a line shows, as a range of its characters.</summary>
     public Range LineRange(int line) => Lines[line].RawStart..Lines[line].RawEnd;
 
-    /// <summary>Where a text cursor before that character stands: the upper end of a line as high as the text line.</summary>
+    /// <summary>Where a text cursor before that character stands: the upper end of a line as high as the
+    /// text line.</summary>
     public Vector2 CaretAt(int index)
     {
         int row = 0;
         while (row + 1 < Lines.Length && index >= Lines[row + 1].RawStart) row++;
         var line = Lines[row];
-        foreach (var letter in Letters.AsSpan(line.First, line.Count)) if (letter.Raw >= index) return new(letter.X, row * LineHeight);
+        foreach (var letter in Letters.AsSpan(line.First, line.Count))
+            if (letter.Raw >= index) return new(letter.X, row * LineHeight);
         return new(EndOf(line), row * LineHeight);
     }
 
@@ -52,7 +55,8 @@ public sealed partial class TextLayout
     public int CaretIndexAt(Vector2 point)
     {
         var line = Lines[Row(point.Y)];
-        foreach (var letter in Letters.AsSpan(line.First, line.Count)) if (point.X < letter.X + letter.Advance / 2) return letter.Raw;
+        foreach (var letter in Letters.AsSpan(line.First, line.Count))
+            if (point.X < letter.X + letter.Advance / 2) return letter.Raw;
         return line.RawEnd;
     }
 
@@ -72,5 +76,6 @@ public sealed partial class TextLayout
 
     public float EndOfLine(int line) => EndOf(Lines[line]);
     int Row(float y) => Math.Clamp((int)MathF.Floor(y / LineHeight), 0, Lines.Length - 1);
-    float EndOf(in Line line) => line.Count == 0 ? line.X : Letters[line.First + line.Count - 1] is var last ? last.X + last.Advance : 0;
+    float EndOf(in Line line) =>
+        line.Count == 0 ? line.X : Letters[line.First + line.Count - 1] is var last ? last.X + last.Advance : 0;
 }

@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Brightmere.Engine;
 
-/// <summary>How words look. Only size, weight, slant and width change their measure; the rest is free to change each frame.</summary>
+/// <summary>How words look. Only size, weight, slant and width change their measure;
+/// the rest is free to change each frame.</summary>
 public sealed record TextStyle(float Size = 20, bool Bold = false)
 {
     public bool Italic { get; init; }
@@ -32,7 +33,8 @@ public enum TextAlign { Left, Center, Right }
 /// <param name="MaxLines">Later lines are hidden.</param>
 /// <param name="Wrap">Breaks lines at the width.</param>
 /// <param name="Shrink">Makes the letters smaller until the text fits the width, the height and the lines.</param>
-public readonly record struct TextRoom(float Width = 0, float Height = 0, int MaxLines = 0, bool Wrap = true, bool Shrink = false,
+public readonly record struct TextRoom(float Width = 0, float Height = 0, int MaxLines = 0,
+    bool Wrap = true, bool Shrink = false,
     TextAlign Align = TextAlign.Left)
 {
     public TextRoom() : this(0) { }

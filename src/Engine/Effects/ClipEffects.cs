@@ -6,7 +6,8 @@ public static class ClipEffects
     public static void Bind(Actor a, EffectPlayer effects)
     {
         var model = a.Model;
-        var blade = model.Blade == Blade.Sword ? TrailStyle.Sword : model.Blade == Blade.Spear ? TrailStyle.Spear : TrailStyle.Scythe;
+        var blade = model.Blade == Blade.Sword ? TrailStyle.Sword : model.Blade == Blade.Spear
+            ? TrailStyle.Spear : TrailStyle.Scythe;
         var style = blade with { Color = model.Trail };
         a.Happened += e =>
         {
@@ -14,14 +15,19 @@ public static class ClipEffects
             {
                 case "swing":
                     if (model.Reach > 0 && model.Trail != 0)
-                        effects.Trails.Start(a, a.Edge.Wide > 0 ? style with { Color = a.Edge.Color, Width = style.Width * a.Edge.Wide } : style);
+                        effects.Trails.Start(a, a.Edge.Wide > 0
+                            ? style with { Color = a.Edge.Color, Width = style.Width * a.Edge.Wide } : style);
                     break;
                 case "rest": effects.Trails.Stop(a); break;
                 case "step": effects.Play(Blows.Step, a.Position); break;
                 case "dash": effects.Play(Blows.Dash, a.Position); break;
                 case "land" or "thud": effects.Play(Blows.Landing, a.Position, scale: .7f); break;
                 case "glint": effects.Play(Blows.Glint, a.OnWeapon(model.Reach * .8f)); break;
-                case "angry": a.Enrage(); effects.PlayOn(BossSkills.Outburst, a); effects.PlayOn(BossSkills.Rage, a); break;
+                case "angry":
+                    a.Enrage();
+                    effects.PlayOn(BossSkills.Outburst, a);
+                    effects.PlayOn(BossSkills.Rage, a);
+                    break;
             }
         };
     }

@@ -39,7 +39,8 @@ public sealed class EffectCanvas
             case Shape.Burst: Star(8, -.1f, .40f); return;
             case Shape.Splinter: Star(13, MathF.PI / 13, .34f); return;
             case Shape.Ring: Hoop(12, .77f); return;
-            case Shape.Glow or Shape.Puff or Shape.Shadow or Shape.Fill or Shape.Runes or Shape.Danger or Shape.Shell or Shape.Crack or Shape.Bubble:
+            case Shape.Glow or Shape.Puff or Shape.Shadow or Shape.Fill or Shape.Runes or Shape.Danger or Shape.Shell
+                or Shape.Crack or Shape.Bubble:
                 Disc(); return;
         }
         if (shape == Shape.Aura)
@@ -50,11 +51,13 @@ public sealed class EffectCanvas
         }
         float w = shape switch
         {
-            Shape.Flame => .66f, Shape.Shard or Shape.Zap => .50f, Shape.Feather => .56f, Shape.Comet => .62f, Shape.Drop => .68f, Shape.Arrow => .28f,
-            Shape.Lance => .24f, Shape.Nut => .78f, Shape.Cut => .16f, Shape.Sword => .48f, Shape.Gate => .74f, Shape.Hand => .60f, _ => 1
+            Shape.Flame => .66f, Shape.Shard or Shape.Zap => .50f, Shape.Feather => .56f, Shape.Comet => .62f,
+            Shape.Drop => .68f, Shape.Arrow => .28f, Shape.Lance => .24f, Shape.Nut => .78f, Shape.Cut => .16f,
+            Shape.Sword => .48f, Shape.Gate => .74f, Shape.Hand => .60f, _ => 1
         };
         x *= w;
-        Quad(shape, at - x + y, at + x + y, at + x - y, at - x - y, tint, tint, wear, .5f - w * .5f, .5f + w * .5f, 0, 1);
+        Quad(shape, at - x + y, at + x + y, at + x - y, at - x - y, tint, tint, wear,
+            .5f - w * .5f, .5f + w * .5f, 0, 1);
 
         void Star(int points, float first, float foot)
         {
@@ -68,7 +71,8 @@ public sealed class EffectCanvas
         void Hoop(int sides, float inner)
         {
             float step = MathF.Tau / sides, outer = 1 / MathF.Cos(step / 2);
-            for (int i = 0; i < sides; i++) Kite(On(i * step, inner), On(i * step, outer), On((i + 1) * step, outer), On((i + 1) * step, inner));
+            for (int i = 0; i < sides; i++)
+                Kite(On(i * step, inner), On(i * step, outer), On((i + 1) * step, outer), On((i + 1) * step, inner));
         }
         void Disc()
         {
@@ -94,10 +98,12 @@ public sealed class EffectCanvas
     }
 
     /// <summary>Corners clockwise from the upper left; the left pair and the right pair may differ in tint.</summary>
-    public void Quad(Shape shape, Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector4 left, Vector4 right, float wear, float u0, float u1, float v0, float v1)
+    public void Quad(Shape shape, Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector4 left, Vector4 right, float wear,
+        float u0, float u1, float v0, float v1)
     {
         if (Quads >= Max) return;
-        uint l = MeshData.Pack(left.X, left.Y, left.Z, left.W), r = MeshData.Pack(right.X, right.Y, right.Z, right.W), w = MeshData.Pack(wear, 0, 0, 0);
+        uint l = MeshData.Pack(left.X, left.Y, left.Z, left.W), r = MeshData.Pack(right.X, right.Y, right.Z, right.W),
+            w = MeshData.Pack(wear, 0, 0, 0);
         int i = Quads++ * 4;
         corners[i] = new() { Pos = Above(a), Uv = EffectAtlas.Uv(shape, u0, v0), Tint = l, Wear = w };
         corners[i + 1] = new() { Pos = Above(b), Uv = EffectAtlas.Uv(shape, u1, v0), Tint = r, Wear = w };
@@ -105,7 +111,8 @@ public sealed class EffectCanvas
         corners[i + 3] = new() { Pos = Above(d), Uv = EffectAtlas.Uv(shape, u0, v1), Tint = l, Wear = w };
     }
 
-    /// <summary>A corner below the ground is pulled towards the eye until it lies on it: the same place in the picture, but not cut off.</summary>
+    /// <summary>A corner below the ground is pulled towards the eye until it lies on it: the same place in the picture,
+    /// but not cut off.</summary>
     Vector3 Above(Vector3 p) => p.Y >= .02f || Eye.Y < .1f ? p : Eye + (p - Eye) * ((Eye.Y - .02f) / (Eye.Y - p.Y));
 
     /// <summary>A face with one tint for each end.</summary>

@@ -14,26 +14,35 @@ public sealed partial class EffectPlayer
         canvas.Draw(view);
     }
 
-    /// <summary>Draws a group of effects alone into a clear picture: from its upper left corner to their origin, and the length of a unit, in pixels.
-    /// They are seen from a little above, so that circles on the ground show.</summary>
+    /// <summary>Draws a group of effects alone into a clear picture: from its upper left corner to their
+    /// origin, and the length of a unit, in pixels. They are seen from a little above, so that circles on the
+    /// ground show.</summary>
     public void Draw(int group, RenderTexture picture, Vector2 origin, float unit)
     {
         const float tilt = .32f;
         (float s, float c) = MathF.SinCos(tilt);
         float x = unit * 2 / picture.Width, y = unit * 2 / picture.Height;
-        var view = new Matrix4x4(x, 0, 0, 0, 0, y * c, 0, 0, 0, -y * s, 0, 0, origin.X / picture.Width * 2 - 1, 1 - origin.Y / picture.Height * 2, 0, 1);
+        var view = new Matrix4x4(x, 0, 0, 0, 0, y * c, 0, 0, 0, -y * s, 0, 0,
+            origin.X / picture.Width * 2 - 1, 1 - origin.Y / picture.Height * 2, 0, 1);
         (canvas ??= new()).Begin(new Vector3(0, s, c) * 1000, Vector3.UnitX, new(0, c, -s));
         Collect(canvas, group, null);
-        Gpu.Begin(); picture.Drawn.Begin(); Gpu.Clear(0, 0, 0, 0); Gpu.Depth(false); Gpu.Hide(Hidden.None); Gpu.Blend(Blending.Premultiplied);
+        Gpu.Begin();
+        picture.Drawn.Begin();
+        Gpu.Clear(0, 0, 0, 0);
+        Gpu.Depth(false);
+        Gpu.Hide(Hidden.None);
+        Gpu.Blend(Blending.Premultiplied);
         canvas.Draw(view);
         Gpu.End();
     }
 
     void Collect(EffectCanvas canvas, int group, WeaponTrails? trails)
     {
-        for (int i = 0; i < count; i++) if (bits[i].Layer.Form == Form.Flat && playing[bits[i].Owner].Group == group) Draw(canvas, bits[i]);
+        for (int i = 0; i < count; i++)
+            if (bits[i].Layer.Form == Form.Flat && playing[bits[i].Owner].Group == group) Draw(canvas, bits[i]);
         trails?.Draw(canvas);
-        for (int i = 0; i < count; i++) if (bits[i].Layer.Form != Form.Flat && playing[bits[i].Owner].Group == group) Draw(canvas, bits[i]);
+        for (int i = 0; i < count; i++)
+            if (bits[i].Layer.Form != Form.Flat && playing[bits[i].Owner].Group == group) Draw(canvas, bits[i]);
     }
 
     void Draw(EffectCanvas canvas, in Bit b)
@@ -78,8 +87,10 @@ public sealed partial class EffectPlayer
         {
             float age = b.Age - g * .035f;
             if (age < 0) continue;
-            float a = b.Turn + age * l.Pace * MathF.Tau * b.Side, far = l.Orbit * b.Scale * (1 + .10f * MathF.Sin(age * 5 + b.Seed % 9));
-            var place = at + new Vector3(MathF.Cos(a) * far, MathF.Sin(age * 4 + b.Seed % 9) * .05f * b.Scale, MathF.Sin(a) * far * .8f);
+            float a = b.Turn + age * l.Pace * MathF.Tau * b.Side,
+                far = l.Orbit * b.Scale * (1 + .10f * MathF.Sin(age * 5 + b.Seed % 9));
+            var place = at + new Vector3(MathF.Cos(a) * far,
+                MathF.Sin(age * 4 + b.Seed % 9) * .05f * b.Scale, MathF.Sin(a) * far * .8f);
             Face(canvas, l, place, size * (1 - g * .16f), age, b, tint * (1 - g * .22f), wear);
         }
     }
@@ -94,7 +105,8 @@ public sealed partial class EffectPlayer
             if (b.Speed.LengthSquared() > 1e-4f) y = Vector3.Normalize(b.Speed);
             else if (b.Tied)
             {
-                var way = playing[b.Owner].At - paths[b.Owner * PathPoints + Math.Min(2, Math.Max(playing[b.Owner].PathCount - 1, 0))];
+                var way = playing[b.Owner].At
+                    - paths[b.Owner * PathPoints + Math.Min(2, Math.Max(playing[b.Owner].PathCount - 1, 0))];
                 y = way.LengthSquared() > 1e-6f ? Vector3.Normalize(way) : Vector3.UnitX * b.Side;
             }
             x = Vector3.Cross(y, toEye); x = x.LengthSquared() > 1e-6f ? Vector3.Normalize(x) : canvas.Right;
@@ -127,7 +139,9 @@ public sealed partial class EffectPlayer
             float a = i * MathF.PI / n, h = b.Layer.Stretch * (.75f + .25f * MathF.Sin(i * 2.2f + b.Age * 7)) * b.Scale;
             Vector3 low = at + new Vector3(MathF.Cos(a) * r, 0, MathF.Sin(a) * r), top = low + new Vector3(0, h, 0);
             var here = tint * (1.5f * MathF.Sin(a) * MathF.Sin(a)); // thin where it is seen edge-on
-            if (i > 0) canvas.Quad(b.Layer.Shape, lastTop, top, low, last, lastTint, here, 0, (i - 1) / (float)n, i / (float)n, .02f, .98f);
+            if (i > 0)
+                canvas.Quad(b.Layer.Shape, lastTop, top, low, last, lastTint, here, 0,
+                    (i - 1) / (float)n, i / (float)n, .02f, .98f);
             (last, lastTop, lastTint) = (low, top, here);
         }
     }
@@ -154,13 +168,21 @@ public sealed partial class EffectPlayer
             {
                 float t = i / (float)n;
                 var next = at + way * t + across * H(ref seed) * kink * (i == n ? 0 : 1);
-                var side = Vector3.Normalize(Vector3.Cross(next - last, canvas.Eye - next)) * width * (i == n ? .15f : .7f + .3f * H(ref seed));
-                canvas.Quad(Shape.Bolt, last + lastSide, next + side, next - side, last - lastSide, tint, tint, 0, 0, 1, 0, 1);
+                var side = Vector3.Normalize(Vector3.Cross(next - last, canvas.Eye - next)) * width
+                    * (i == n ? .15f : .7f + .3f * H(ref seed));
+                canvas.Quad(Shape.Bolt, last + lastSide, next + side, next - side,
+                    last - lastSide, tint, tint, 0, 0, 1, 0, 1);
                 (last, lastSide) = (next, side);
             }
         }
     }
-    static float H(ref uint seed) { seed ^= seed << 13; seed ^= seed >> 17; seed ^= seed << 5; return (seed & 0xffff) / 32768f - 1; }
+    static float H(ref uint seed)
+    {
+        seed ^= seed << 13;
+        seed ^= seed >> 17;
+        seed ^= seed << 5;
+        return (seed & 0xffff) / 32768f - 1;
+    }
 
     void Wake(EffectCanvas canvas, Layer l, int owner, float width, Vector4 tint)
     {
@@ -175,7 +197,8 @@ public sealed partial class EffectPlayer
             float t0 = i / (float)(n - 1), t1 = (i + 1) / (float)(n - 1);
             var side = Vector3.Normalize(Vector3.Cross(along, canvas.Eye - a));
             var next = side * width * MathF.Min(MathF.Pow(1 - t1, .8f), .15f + t1 * 5);
-            canvas.Quad(l.Shape, a + lastSide, b + next, b - next, a - lastSide, tint * (1 - t0 * .6f), tint * (1 - t1 * .6f), 0, t0, t1, 0, 1);
+            canvas.Quad(l.Shape, a + lastSide, b + next, b - next, a - lastSide, tint * (1 - t0 * .6f),
+                tint * (1 - t1 * .6f), 0, t0, t1, 0, 1);
             lastSide = next;
         }
     }
@@ -183,9 +206,11 @@ public sealed partial class EffectPlayer
     void Stand(EffectCanvas canvas, Layer l, Vector3 at, float size, in Bit b, Vector4 tint)
     {
         var axis = Vector3.UnitY;
-        if (l.Lean != 0) axis = Vector3.Normalize(new Vector3(MathF.Cos(b.Turn) * l.Lean, 1, MathF.Sin(b.Turn) * l.Lean * .7f));
+        if (l.Lean != 0)
+            axis = Vector3.Normalize(new Vector3(MathF.Cos(b.Turn) * l.Lean, 1, MathF.Sin(b.Turn) * l.Lean * .7f));
         else if (l.Spin != 0) axis = new(MathF.Sin(b.Turn), MathF.Cos(b.Turn), .2f);
-        var top = new Vector4(Vector3.Lerp(new(tint.X, tint.Y, tint.Z), Vector3.One * tint.W, l.Form == Form.Crystal ? .75f : .12f), tint.W);
+        var top = new Vector4(Vector3.Lerp(new(tint.X, tint.Y, tint.Z), Vector3.One * tint.W,
+            l.Form == Form.Crystal ? .75f : .12f), tint.W);
         var solid = l.Form == Form.Crystal ? Solid.Crystal : l.Form == Form.Rock ? Solid.Rock : Solid.Ball;
         if (l.Form != Form.Crystal) at -= axis * size * .5f;
         solid.Draw(canvas, at, axis, size * l.Stretch, size, tint, top, b.Seed % 6);

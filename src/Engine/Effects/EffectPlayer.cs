@@ -5,7 +5,8 @@ namespace Brightmere.Engine;
 /// <summary>Names a playing effect; it turns stale by itself when the effect ends.</summary>
 public readonly record struct EffectId(int Slot, int Stamp);
 
-/// <summary>Plays recipes from fixed pools and draws them in one call. Nothing is allocated while playing, and playing needs no window.</summary>
+/// <summary>Plays recipes from fixed pools and draws them in one call. Nothing is allocated while playing,
+/// and playing needs no window.</summary>
 public sealed partial class EffectPlayer
 {
     struct Playing
@@ -44,8 +45,10 @@ public sealed partial class EffectPlayer
     // ---- what the game calls ----
 
     /// <summary>Starts a recipe. Side is 1 to look right, -1 left; tint colours the layers that have none of their own.
-    /// Time replaces the recipe's own length. Effects of a group other than 0 are drawn only where that group is asked for.</summary>
-    public EffectId Play(Recipe recipe, Vector3 at, float side = 1, float scale = 1, uint tint = 0xffffff, Vector3 to = default, float time = 0,
+    /// Time replaces the recipe's own length. Effects of a group other than 0 are drawn only where that group is
+    /// asked for.</summary>
+    public EffectId Play(Recipe recipe, Vector3 at, float side = 1, float scale = 1, uint tint = 0xffffff,
+        Vector3 to = default, float time = 0,
         Actor? on = null, int group = 0, bool realTime = false)
     {
         int slot = 0;
@@ -124,20 +127,30 @@ public sealed partial class EffectPlayer
     /// <summary>Lets a single effect run ahead.</summary>
     public void Simulate(EffectId id, float seconds)
     {
-        for (; seconds > 0 && Is(id); seconds -= 1 / 60f) Advance(MathF.Min(seconds, 1 / 60f), MathF.Min(seconds, 1 / 60f), id.Slot);
+        for (; seconds > 0 && Is(id); seconds -= 1 / 60f)
+            Advance(MathF.Min(seconds, 1 / 60f), MathF.Min(seconds, 1 / 60f), id.Slot);
     }
 
     /// <summary>Ends all that a body carries; call it before the body leaves.</summary>
     public void StopOn(Actor body)
     {
         foreach (ref var p in playing.AsSpan())
-            if (p.Live && p.Body == body) { p.Time = MathF.Max(p.Age, .0001f); p.Body = null; (body.Flash, body.Edge) = (default, default); }
+            if (p.Live && p.Body == body)
+            {
+                p.Time = MathF.Max(p.Age, .0001f);
+                p.Body = null;
+                (body.Flash, body.Edge) = (default, default);
+            }
     }
     bool Is(EffectId id) => id.Stamp > 0 && playing[id.Slot].Live && playing[id.Slot].Stamp == id.Stamp;
 
     public void Clear()
     {
-        foreach (ref var p in playing.AsSpan()) { if (p.Body != null) (p.Body.Flash, p.Body.Edge) = (default, default); p = default; }
+        foreach (ref var p in playing.AsSpan())
+        {
+            if (p.Body != null) (p.Body.Flash, p.Body.Edge) = (default, default);
+            p = default;
+        }
         count = 0; Dusk = 0; Impact.Clear(); Trails.Clear();
     }
 
@@ -147,7 +160,8 @@ public sealed partial class EffectPlayer
         // when a blow holds the world still, its sparks creep on for a moment
         slowFor = game < real * .6f ? slowFor + real : 0;
         if (slowFor is > 0 and < CreepFor) game = MathF.Max(game, real * (game == 0 ? .22f : .6f));
-        foreach (ref var p in playing.AsSpan()) if (p.Live && p.Body != null) (p.Body.Flash, p.Body.Edge) = (default, default);
+        foreach (ref var p in playing.AsSpan())
+            if (p.Live && p.Body != null) (p.Body.Flash, p.Body.Edge) = (default, default);
         Advance(game, real, -1);
         Dim(real);
         Trails.Update(game);
@@ -157,7 +171,8 @@ public sealed partial class EffectPlayer
     void Dim(float real)
     {
         float wanted = 0;
-        foreach (ref var p in playing.AsSpan()) if (p.Live && p.Recipe.Dusk > wanted && p.Ending == 0 && p.Group == 0) wanted = p.Recipe.Dusk;
+        foreach (ref var p in playing.AsSpan())
+            if (p.Live && p.Recipe.Dusk > wanted && p.Ending == 0 && p.Group == 0) wanted = p.Recipe.Dusk;
         Dusk = wanted > Dusk ? MathF.Min(wanted, Dusk + real * 6) : MathF.Max(wanted, Dusk - real * 2.5f);
     }
 
@@ -184,11 +199,19 @@ public sealed partial class EffectPlayer
                 float dt = playing[b.Owner].RealTime ? real : game;
                 b.Age += dt;
                 var l = b.Layer;
-                if (b.Life == 0 ? playing[b.Owner].Ending >= Leave : b.Age >= b.Life) { playing[b.Owner].Bits--; continue; }
+                if (b.Life == 0 ? playing[b.Owner].Ending >= Leave : b.Age >= b.Life)
+                {
+                    playing[b.Owner].Bits--;
+                    continue;
+                }
                 b.Speed *= MathF.Max(0, 1 - l.Drag * dt);
                 b.Speed.Y -= l.Fall * dt;
                 b.At += b.Speed * dt;
-                if (l.Fall > 4 && !b.Tied && b.At.Y < .03f && b.Speed.Y < 0) { b.At.Y = .03f; b.Speed *= new Vector3(.5f, -.35f, .5f); }
+                if (l.Fall > 4 && !b.Tied && b.At.Y < .03f && b.Speed.Y < 0)
+                {
+                    b.At.Y = .03f;
+                    b.Speed *= new Vector3(.5f, -.35f, .5f);
+                }
                 b.Turn += l.Spin * dt * b.Side;
             }
             if (kept != i) bits[kept] = b;
@@ -203,7 +226,8 @@ public sealed partial class EffectPlayer
     float Above(Actor body)
     {
         float lift = 0;
-        foreach (ref var p in playing.AsSpan()) if (p.Live && p.Body == body && p.Recipe.Overhead && p.Ending == 0) lift = MathF.Max(lift, p.Lift + .30f);
+        foreach (ref var p in playing.AsSpan())
+            if (p.Live && p.Body == body && p.Recipe.Overhead && p.Ending == 0) lift = MathF.Max(lift, p.Lift + .30f);
         return lift;
     }
 
@@ -218,14 +242,16 @@ public sealed partial class EffectPlayer
         if (r.Edge > 0 && p.Ending == 0) a.Edge = (p.Tint, r.Edge);
         if (r.TintShare <= 0 || p.Ending > 0) return;
         float beat = r.TintBeat > 0 ? .55f + .45f * MathF.Cos(p.Age * r.TintBeat * MathF.Tau) : 1;
-        if (r.TintShare * beat > a.Flash.W) a.Flash = new(Picture.Rgb(r.Tint != 0 ? r.Tint : p.Tint), r.TintShare * beat);
+        if (r.TintShare * beat > a.Flash.W)
+            a.Flash = new(Picture.Rgb(r.Tint != 0 ? r.Tint : p.Tint), r.TintShare * beat);
     }
 
     void Follow(ref Playing p, int slot, float dt)
     {
         p.PathAge += dt;
         var path = paths.AsSpan(slot * PathPoints, PathPoints);
-        if (p.PathCount > 0 && Vector3.DistanceSquared(path[0], p.At) > Leap * Leap) p.PathCount = 0; // it was put there, it didn't fly
+        // it was put there, it didn't fly
+        if (p.PathCount > 0 && Vector3.DistanceSquared(path[0], p.At) > Leap * Leap) p.PathCount = 0;
         if (p.PathAge > .016f || p.PathCount == 0)
         {
             p.PathAge = 0; p.PathCount = Math.Min(p.PathCount + 1, PathPoints);
@@ -282,7 +308,8 @@ public sealed partial class EffectPlayer
         var offset = (l.Offset + from) * new Vector3(p.Side * p.Scale, p.Body != null ? p.Tall : p.Scale, p.Scale);
         if (l.Offset.Y >= Recipe.HeadHigh) offset.Y += p.Lift;
         b.At = b.Tied ? offset : p.At + offset;
-        b.Speed = (l.Speed * new Vector3(p.Side, 1, 1) * (1 + (Dice() - .5f) * l.Vary) + away * (l.Burst + (l.BurstTo - l.Burst) * Dice()))
+        b.Speed = (l.Speed * new Vector3(p.Side, 1, 1) * (1 + (Dice() - .5f) * l.Vary)
+            + away * (l.Burst + (l.BurstTo - l.Burst) * Dice()))
             * MathF.Sqrt(p.Scale);
         if (l.Lean != 0) b.Speed = default;
     }

@@ -1,6 +1,7 @@
 namespace Brightmere.Engine;
 
-/// <summary>An effect that belongs to an object and goes where it goes. Switched off it is gone at once; switched on again it starts anew.</summary>
+/// <summary>An effect that belongs to an object and goes where it goes. Switched off it is gone at once;
+/// switched on again it starts anew.</summary>
 public sealed class ParticleSystem : Component
 {
     Recipe? recipe;
@@ -16,7 +17,8 @@ public sealed class ParticleSystem : Component
     public bool RealTime { get; set; }
     /// <summary>Colours the layers that have none of their own, as 0xRRGGBB.</summary>
     public uint Tint { get; set; } = 0xffffff;
-    /// <summary>Seconds until it ends by itself; 0 leaves that to the effect, below 0 it goes on until it is stopped.</summary>
+    /// <summary>Seconds until it ends by itself; 0 leaves that to the effect, below 0 it goes on until it
+    /// is stopped.</summary>
     public float Duration { get; set; }
     /// <summary>Wraps the figure that the object belongs to, in its size and with its tint, as a status does.</summary>
     public bool OnFigure { get; set; }
@@ -55,7 +57,8 @@ public sealed class ParticleSystem : Component
     {
         waits = false;
         if (recipe is null || !ActiveAndEnabled) return;
-        playing = World.Effects.Play(recipe, Axes.Flip(Node.Position), Node.Right.X + Node.Forward.X < -.5f ? -1 : 1, Node.WorldScale.Y, Tint,
+        playing = World.Effects.Play(recipe, Axes.Flip(Node.Position),
+            Node.Right.X + Node.Forward.X < -.5f ? -1 : 1, Node.WorldScale.Y, Tint,
             Axes.Flip(Target != null ? Target.Position : Node.Position), Duration, body, realTime: RealTime);
         if (size != 1) World.Effects.Grow(playing, size);
         if (!emission) World.Effects.Mute(playing, true);
@@ -64,7 +67,8 @@ public sealed class ParticleSystem : Component
     /// <summary>The figure beside or around it.</summary>
     Actor? Body()
     {
-        for (var n = Node.Parent; n is not null; n = n.Parent) if (n.GetComponentInChildren<Figure>() is { } figure) return figure.Actor;
+        for (var n = Node.Parent; n is not null; n = n.Parent)
+            if (n.GetComponentInChildren<Figure>() is { } figure) return figure.Actor;
         return null;
     }
 

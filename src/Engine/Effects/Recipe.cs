@@ -25,7 +25,8 @@ public enum Fade { Out, Wear, Swell, None }
 /// <summary>One kind of bits of an effect: where and when they appear, how they move, grow and fade.</summary>
 public sealed record Layer(Form Form, Shape Shape, float Size, float Life, uint Color)
 {
-    /// <summary>Seconds after the start; a Rate keeps them coming for a while (0: as long as the effect lasts).</summary>
+    /// <summary>Seconds after the start; a Rate keeps them coming for a while (0:
+    /// as long as the effect lasts).</summary>
     public float From, Rate, For;
     public int Count = 1;
     /// <summary>Place, in body heights upwards, and the half size of the space they appear in.</summary>
@@ -74,7 +75,8 @@ public sealed record Recipe(string Name, params Layer[] Layers)
     public float Time;
     /// <summary>Tint of the body that carries it: colour and strength, and beats a second.</summary>
     public uint Tint; public float TintShare, TintBeat;
-    /// <summary>Above 0, the weapon of the body that carries it draws trails so many times as wide, in the effect's tint.</summary>
+    /// <summary>Above 0, the weapon of the body that carries it draws trails so many times as wide,
+    /// in the effect's tint.</summary>
     public float Edge;
     /// <summary>How far the place darkens meanwhile, up to 1, so that fighters and their magic stand out.</summary>
     public float Dusk;
@@ -83,7 +85,8 @@ public sealed record Recipe(string Name, params Layer[] Layers)
     public readonly float Sending = Layers.Select(l => l.From + l.For).DefaultIfEmpty().Max();
     /// <summary>How long a bit may live: what is still to be seen after the effect was stopped.</summary>
     public readonly float LongestLife = Layers.Select(l => l.Life * (1 + l.Vary * .5f)).DefaultIfEmpty().Max();
-    /// <summary>Seconds from the start until nothing is left; below 0 for those that last until they are stopped.</summary>
+    /// <summary>Seconds from the start until nothing is left; below 0 for those that last until they
+    /// are stopped.</summary>
     public float Length => Time < 0 ? -1 : (Time > 0 ? Time : Sending) + LongestLife;
     internal readonly bool Overhead = Layers.Any(l => l.Offset.Y >= HeadHigh && l.Offset.Y < 1.6f);
 }

@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Brightmere.Engine;
 
-/// <summary>A small convex body that is lit, outlined and sorted by the processor, so it joins the effects' one draw.</summary>
+/// <summary>A small convex body that is lit, outlined and sorted by the processor,
+/// so it joins the effects' one draw.</summary>
 public sealed class Solid
 {
     readonly Vector3[] points;
@@ -23,18 +24,25 @@ public sealed class Solid
             }
         var list = new List<(int, int, int, int)>();
         for (int k = 0; k + 1 < rings.Length; k++)
-            for (int s = 0; s < sides; s++) { int n = (s + 1) % sides; list.Add((k * sides + s, (k + 1) * sides + s, (k + 1) * sides + n, k * sides + n)); }
+            for (int s = 0; s < sides; s++)
+            {
+                int n = (s + 1) % sides;
+                list.Add((k * sides + s, (k + 1) * sides + s, (k + 1) * sides + n, k * sides + n));
+            }
         faces = [.. list];
     }
 
     public static readonly Solid Crystal = new(5, .12f, (.02f, 0), (.20f, .10f), (.24f, .55f), (.01f, 1));
     public static readonly Solid Rock = new(6, .35f, (.02f, 0), (.42f, .22f), (.46f, .62f), (.02f, 1));
-    public static readonly Solid Ball = new(9, 0, (.02f, 0), (.30f, .08f), (.48f, .32f), (.48f, .68f), (.30f, .92f), (.02f, 1));
+    public static readonly Solid Ball = new(9, 0, (.02f, 0), (.30f, .08f),
+        (.48f, .32f), (.48f, .68f), (.30f, .92f), (.02f, 1));
 
     public int Faces => faces.Length;
 
-    /// <summary>Stands the body on a point along an axis. Tint is its own colour, top the colour of its upper end.</summary>
-    public void Draw(EffectCanvas canvas, Vector3 foot, Vector3 axis, float length, float width, Vector4 tint, Vector4 top, float turn)
+    /// <summary>Stands the body on a point along an axis. Tint is its own colour,
+    /// top the colour of its upper end.</summary>
+    public void Draw(EffectCanvas canvas, Vector3 foot, Vector3 axis, float length, float width,
+        Vector4 tint, Vector4 top, float turn)
     {
         var y = Vector3.Normalize(axis);
         var x = Vector3.Normalize(Vector3.Cross(y, MathF.Abs(y.Z) < .9f ? Vector3.UnitZ : Vector3.UnitX));
@@ -42,7 +50,8 @@ public sealed class Solid
         (float s, float c) = MathF.SinCos(turn);
         (x, z) = (x * c + z * s, z * c - x * s);
         var middle = foot + y * length * .5f;
-        for (int i = 0; i < points.Length; i++) moved[i] = foot + x * points[i].X * width + y * points[i].Y * length + z * points[i].Z * width;
+        for (int i = 0; i < points.Length; i++)
+            moved[i] = foot + x * points[i].X * width + y * points[i].Y * length + z * points[i].Z * width;
         float line = MathF.Min(.0030f * Vector3.Distance(middle, canvas.Eye), width * .09f);
         var ink = new Vector4(tint.X * .28f, tint.Y * .24f, tint.Z * .36f, tint.W);
         // the far side, blown up a little, leaves the outline
@@ -63,7 +72,8 @@ public sealed class Solid
         Vector3 Out(int i) => moved[i] + Vector3.Normalize(moved[i] - middle) * line;
     }
 
-    static Vector4 Shade(Vector4 c, float tone) => new(c.X * tone, c.Y * (tone * .9f + .1f), c.Z * (tone * .7f + .3f), c.W);
+    static Vector4 Shade(Vector4 c, float tone) =>
+        new(c.X * tone, c.Y * (tone * .9f + .1f), c.Z * (tone * .7f + .3f), c.W);
 
     Vector3 Normal(int a, int b, int c, int d)
     {

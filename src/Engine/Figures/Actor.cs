@@ -2,8 +2,10 @@ using System.Numerics;
 
 namespace Brightmere.Engine;
 
-/// <summary>What a figure's shader is told. Burnt: 1 is whole, below that the figure burns away. Alpha below 1 lets the background through.</summary>
-public readonly record struct FigureLook(Vector4 Sun, Vector4 Shade, float Burnt, Vector4 Ember, float EmberWidth, Vector4 Pattern, float Alpha)
+/// <summary>What a figure's shader is told. Burnt: 1 is whole, below that the figure burns away.
+/// Alpha below 1 lets the background through.</summary>
+public readonly record struct FigureLook(Vector4 Sun, Vector4 Shade, float Burnt, Vector4 Ember,
+    float EmberWidth, Vector4 Pattern, float Alpha)
 {
     public static readonly FigureLook Plain = new(Vector4.One, Vector4.One, 1, default, 0, default, 1);
     public bool Whole => Burnt >= 1 && Alpha >= 1;
@@ -20,18 +22,21 @@ public sealed class Actor
     public float Scale = 1;
     /// <summary>Draws the mirror image: a hero who faces left still shows chest, face and weapon.</summary>
     public bool Mirrored;
-    /// <summary>Takes the place of Position, Facing, Scale and Mirrored: where the figure's own space lies in the world.</summary>
+    /// <summary>Takes the place of Position, Facing, Scale and Mirrored: where the figure's own space lies in
+    /// the world.</summary>
     public Matrix4x4? Placed;
     /// <summary>Covers what stands up to so far before it: a hero stays visible in a crowd.</summary>
     public float Ahead;
     public Vector4 Flash;
-    /// <summary>What a skill makes of the weapon's trail: its colour, and its width against the usual one; 0 for none.</summary>
+    /// <summary>What a skill makes of the weapon's trail: its colour, and its width against the usual one;
+    /// 0 for none.</summary>
     public (uint Color, float Wide) Edge;
     /// <summary>0 hides the shadow, 1 is its full strength.</summary>
     public float Shadow = 1;
     /// <summary>Tints and fading.</summary>
     public FigureLook Look = FigureLook.Plain;
-    /// <summary>What the vertex shader bends the skin with: three rows for each bone that take rest points to the world.</summary>
+    /// <summary>What the vertex shader bends the skin with: three rows for each bone that take rest points to
+    /// the world.</summary>
     public readonly Vector4[] Bones = new Vector4[(int)Bone.Count * 3];
     /// <summary>Told of each call of a clip.</summary>
     public Action<string>? Happened;
@@ -44,7 +49,8 @@ public sealed class Actor
     Matrix4x4 body = Matrix4x4.Identity, world = Matrix4x4.Identity;
     bool settled;
 
-    public Actor(FigureModel model, Vector3 position = default, string start = "idle", float phase = 0) : this(model, new AnimationStates())
+    public Actor(FigureModel model, Vector3 position = default, string start = "idle", float phase = 0)
+        : this(model, new AnimationStates())
     {
         Position = position;
         States.Play(start);
@@ -108,7 +114,8 @@ public sealed class Actor
         Write();
     }
 
-    /// <summary>Mixes the poses of all clips by their weights; what is left over stays as it was when the fade began.</summary>
+    /// <summary>Mixes the poses of all clips by their weights; what is left over stays as it was when the
+    /// fade began.</summary>
     void Blend()
     {
         float total = 0;
@@ -139,7 +146,8 @@ public sealed class Actor
     }
 
     public Vector3 Point(Bone b) => Vector3.Transform(at[(int)b], body);
-    public Vector3 Point(Bone b, Vector3 offset) => Vector3.Transform(at[(int)b] + Vector3.Transform(offset, turn[(int)b]), body);
+    public Vector3 Point(Bone b, Vector3 offset) =>
+        Vector3.Transform(at[(int)b] + Vector3.Transform(offset, turn[(int)b]), body);
 
     /// <summary>The weapon's point at a height along its shaft, in the world.</summary>
     public Vector3 OnWeapon(float along) => Point(Bone.Weapon, new(0, along, 0));
@@ -185,6 +193,7 @@ public sealed class Actor
         var y = -Vector3.Normalize(down);
         var x = Vector3.Normalize(Vector3.Cross(y, front));
         var z = Vector3.Cross(x, y);
-        return Quaternion.CreateFromRotationMatrix(new Matrix4x4(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1));
+        return Quaternion.CreateFromRotationMatrix(new Matrix4x4(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0,
+            z.X, z.Y, z.Z, 0, 0, 0, 0, 1));
     }
 }

@@ -5,7 +5,8 @@ namespace Brightmere.Engine;
 /// <summary>Where each bone stands against its holder.</summary>
 public sealed class BodyPose
 {
-    public readonly Vector3[] Place = new Vector3[(int)Bone.Count], Size = Enumerable.Repeat(Vector3.One, (int)Bone.Count).ToArray();
+    public readonly Vector3[] Place = new Vector3[(int)Bone.Count],
+        Size = Enumerable.Repeat(Vector3.One, (int)Bone.Count).ToArray();
     public readonly Quaternion[] Turn = Enumerable.Repeat(Quaternion.Identity, (int)Bone.Count).ToArray();
     /// <summary>The whole body's height; it grows thinner as it grows taller.</summary>
     public float Tall = 1;

@@ -37,8 +37,10 @@ public sealed class Figure : Visual
     /// <summary>0 hides the shadow, 1 is its full strength.</summary>
     public float Shadow { get; set; } = 1;
 
-    protected override Material MakeMaterial() => new(("_Color", Vector4.One), ("_SColor", Vector4.One), ("_DissolvePower", Vector4.One),
-        ("_DissolveEmissionColor", new(1, .6f, .2f, 1)), ("_DissolveEmissionThickness", default), ("_TrembleVec", default), ("_Alpha", Vector4.One));
+    protected override Material MakeMaterial() =>
+        new(("_Color", Vector4.One), ("_SColor", Vector4.One), ("_DissolvePower", Vector4.One),
+            ("_DissolveEmissionColor", new(1, .6f, .2f, 1)), ("_DissolveEmissionThickness", default),
+            ("_TrembleVec", default), ("_Alpha", Vector4.One));
 
     protected override void OnCreate() { if (Actor is null) Wear(); }
     protected override void OnEnable() => World.Figures.Add(this);
@@ -79,12 +81,14 @@ public sealed class Figure : Visual
         if (Sided) // turn about the place where it stands
         {
             var at = place.Translation;
-            place = place * Matrix4x4.CreateTranslation(-at) * Matrix4x4.CreateRotationY(-Turned * forward.X * MathF.PI / 180)
+            place = place * Matrix4x4.CreateTranslation(-at)
+                * Matrix4x4.CreateRotationY(-Turned * forward.X * MathF.PI / 180)
                 * Matrix4x4.CreateTranslation(at);
         }
         var tremble = Material.GetVector("_TrembleVec");
         place.Translation += Axes.Flip(tremble.AsVector3());
-        (actor.Placed, actor.Position, actor.Scale, actor.Mirrored, actor.Shadow) = (place, place.Translation, Node.WorldScale.Y, mirrored, Shadow);
+        (actor.Placed, actor.Position, actor.Scale, actor.Mirrored, actor.Shadow) =
+            (place, place.Translation, Node.WorldScale.Y, mirrored, Shadow);
         actor.Facing = MathF.Atan2(forward.X, forward.Z) * 180 / MathF.PI;
         actor.Show(seconds);
         if (look != Material.Version) { look = Material.Version; Paint(actor); }
@@ -94,8 +98,10 @@ public sealed class Figure : Visual
     void Paint(Actor actor)
     {
         Vector4 Value(string name) => Material.GetVector(name);
-        actor.Look = new(Value("_Color"), Value("_SColor"), Material.Shader == "Dissolve" ? MathF.Min(Value("_DissolvePower").X / WholeAt, 1) : 1,
-            Value("_DissolveEmissionColor"), MathF.Abs(Value("_DissolveEmissionThickness").X), Value("_DissolveTex_Offset"), Value("_Alpha").X);
+        actor.Look = new(Value("_Color"), Value("_SColor"),
+            Material.Shader == "Dissolve" ? MathF.Min(Value("_DissolvePower").X / WholeAt, 1) : 1,
+            Value("_DissolveEmissionColor"), MathF.Abs(Value("_DissolveEmissionThickness").X),
+            Value("_DissolveTex_Offset"), Value("_Alpha").X);
     }
 
     internal void Hold(BoneAnchor anchor) => anchors.Add(anchor);
@@ -119,12 +125,14 @@ public sealed class BoneAnchor : Component
         if (!Turns) { Node.Rotation = figure!.Node.Rotation; return; }
         Vector3 y = Geometry.Unit(Axes.Flip(actor.Point(Bone, Offset + Vector3.UnitY) - at)),
             z = Geometry.Unit(Axes.Flip(actor.Point(Bone, Offset + Vector3.UnitZ) - at)), x = Vector3.Cross(y, z);
-        Node.Rotation = Quaternion.CreateFromRotationMatrix(new(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1));
+        Node.Rotation =
+            Quaternion.CreateFromRotationMatrix(new(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1));
     }
 
     protected override void OnEnable()
     {
-        for (var n = Node.Parent; n is not null && figure is null; n = n.Parent) figure = n.GetComponentInChildren<Figure>(includeInactive: true);
+        for (var n = Node.Parent; n is not null && figure is null; n = n.Parent)
+            figure = n.GetComponentInChildren<Figure>(includeInactive: true);
         figure?.Hold(this);
     }
     protected override void OnDisable() { figure?.Release(this); figure = null; }

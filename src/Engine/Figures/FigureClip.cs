@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Brightmere.Engine;
 
-/// <summary>Moves a figure's bones. Keys lie close together in a blow and far apart in a rest; what a bone never does is stored once.</summary>
+/// <summary>Moves a figure's bones. Keys lie close together in a blow and far apart in a rest;
+/// what a bone never does is stored once.</summary>
 public sealed class FigureClip(string name, float length) : AnimationClip(name, length)
 {
     public required float[] Times { get; init; }

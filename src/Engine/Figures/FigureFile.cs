@@ -3,7 +3,8 @@ using System.Numerics;
 
 namespace Brightmere.Engine;
 
-/// <summary>Reads and writes the files of figures and wardrobes. A reader needs no window, so any thread may load.</summary>
+/// <summary>Reads and writes the files of figures and wardrobes. A reader needs no window,
+/// so any thread may load.</summary>
 public static class FigureFile
 {
     const int Bones = (int)Bone.Count;
@@ -34,7 +35,8 @@ public static class FigureFile
         Parts = Many(r, Mesh),
         Outfits = Many(r, r => (name: r.ReadString(), parts: Many(r, r => (int)r.ReadByte())))
             .ToDictionary(o => o.name, o => o.parts, StringComparer.OrdinalIgnoreCase),
-        Weapons = Many(r, r => (name: r.ReadString(), arms: new Armament(r.ReadByte(), (Blade)r.ReadByte(), r.ReadSingle(), r.ReadUInt32())))
+        Weapons = Many(r, r => (name: r.ReadString(),
+            arms: new Armament(r.ReadByte(), (Blade)r.ReadByte(), r.ReadSingle(), r.ReadUInt32())))
             .ToDictionary(a => a.name, a => a.arms, StringComparer.OrdinalIgnoreCase),
     });
 
@@ -71,8 +73,15 @@ public static class FigureFile
 
     static void Put(BinaryWriter w, Vector3 v) { w.Write(v.X); w.Write(v.Y); w.Write(v.Z); }
     static Vector3 Place(BinaryReader r) => new(r.ReadSingle(), r.ReadSingle(), r.ReadSingle());
-    static void Put(BinaryWriter w, Quaternion q) { w.Write(Short(q.X)); w.Write(Short(q.Y)); w.Write(Short(q.Z)); w.Write(Short(q.W)); }
-    static Quaternion Turn(BinaryReader r) => Quaternion.Normalize(new(r.ReadInt16(), r.ReadInt16(), r.ReadInt16(), r.ReadInt16()));
+    static void Put(BinaryWriter w, Quaternion q)
+    {
+        w.Write(Short(q.X));
+        w.Write(Short(q.Y));
+        w.Write(Short(q.Z));
+        w.Write(Short(q.W));
+    }
+    static Quaternion Turn(BinaryReader r) =>
+        Quaternion.Normalize(new(r.ReadInt16(), r.ReadInt16(), r.ReadInt16(), r.ReadInt16()));
     static short Short(float v) => (short)MathF.Round(Math.Clamp(v, -1, 1) * short.MaxValue);
 
     static void Put(BinaryWriter w, FigureModel m)
@@ -93,13 +102,15 @@ public static class FigureFile
     {
         string name = r.ReadString();
         var (rest, holders, order) = (new Vector3[Bones], new Bone[Bones], new Bone[Bones]);
-        for (int i = 0; i < Bones; i++) (rest[i], holders[i], order[i]) = (Place(r), (Bone)r.ReadByte(), (Bone)r.ReadByte());
+        for (int i = 0; i < Bones; i++)
+            (rest[i], holders[i], order[i]) = (Place(r), (Bone)r.ReadByte(), (Bone)r.ReadByte());
         var limbs = Many(r, r => new Limb((Bone)r.ReadByte(), (Bone)r.ReadByte(), r.ReadSingle()));
         var cloths = Many(r, r => new Cloth((Bone)r.ReadByte(), (Bone)r.ReadByte(), r.ReadSingle()));
         return new()
         {
             Name = name, Rest = rest, Holders = holders, Order = order, Limbs = limbs, Cloths = cloths,
-            Size = r.ReadSingle(), HeadSize = r.ReadSingle(), Girth = r.ReadSingle(), Pace = r.ReadSingle(), Reach = r.ReadSingle(),
+            Size = r.ReadSingle(), HeadSize = r.ReadSingle(), Girth = r.ReadSingle(),
+            Pace = r.ReadSingle(), Reach = r.ReadSingle(),
             Blade = (Blade)r.ReadByte(), Trail = r.ReadUInt32(), Handed = r.ReadBoolean(), Mesh = Mesh(r),
             Clips = Many(r, Clip).ToDictionary(c => c.Name, StringComparer.OrdinalIgnoreCase),
             Angry = r.ReadBoolean() ? Model(r) : null,
@@ -109,7 +120,12 @@ public static class FigureFile
     static void Put(BinaryWriter w, FigureClip c)
     {
         w.Write(c.Name); w.Write(c.Length); w.Write((byte)c.WrapMode);
-        Put(w, c.Events, (w, e) => { w.Write(e.Time); w.Write(e.Name); Put(w, e.Arguments, (w, a) => w.Write(Convert.ToSingle(a))); });
+        Put(w, c.Events, (w, e) =>
+        {
+            w.Write(e.Time);
+            w.Write(e.Name);
+            Put(w, e.Arguments, (w, a) => w.Write(Convert.ToSingle(a)));
+        });
         Put(w, c.Times, (w, t) => w.Write(t));
         Put(w, c.Tall, (w, t) => w.Write(t));
         for (int i = 0; i < Bones; i++) { Put(w, c.Places[i], Put); Put(w, c.Sizes[i], Put); Put(w, c.Turns[i], Put); }
@@ -118,11 +134,16 @@ public static class FigureFile
     static FigureClip Clip(BinaryReader r)
     {
         var (name, length, wrap) = (r.ReadString(), r.ReadSingle(), (WrapMode)r.ReadByte());
-        var events = Many(r, r => new AnimationEvent(r.ReadSingle(), r.ReadString(), Many(r, r => (object)r.ReadSingle())));
+        var events = Many(r,
+            r => new AnimationEvent(r.ReadSingle(), r.ReadString(), Many(r, r => (object)r.ReadSingle())));
         var (times, tall) = (Many(r, r => r.ReadSingle()), Many(r, r => r.ReadSingle()));
         var (places, sizes, turns) = (new Vector3[Bones][], new Vector3[Bones][], new Quaternion[Bones][]);
-        for (int i = 0; i < Bones; i++) (places[i], sizes[i], turns[i]) = (Many(r, Place), Many(r, Place), Many(r, Turn));
-        return new(name, length) { WrapMode = wrap, Events = events, Times = times, Tall = tall, Places = places, Sizes = sizes, Turns = turns };
+        for (int i = 0; i < Bones; i++)
+            (places[i], sizes[i], turns[i]) = (Many(r, Place), Many(r, Place), Many(r, Turn));
+        return new(name, length)
+        {
+            WrapMode = wrap, Events = events, Times = times, Tall = tall, Places = places, Sizes = sizes, Turns = turns
+        };
     }
 
     static void Put(BinaryWriter w, FigureMesh m) { Put(w, m.NearData); Put(w, m.DistantData); }
@@ -131,7 +152,8 @@ public static class FigureFile
     /// <summary>Values of one kind stand together, which packs better.</summary>
     static void Put(BinaryWriter w, MeshData m)
     {
-        float reach = m.Vertices.Select(v => MathF.Max(MathF.Abs(v.Pos.X), MathF.Max(MathF.Abs(v.Pos.Y), MathF.Abs(v.Pos.Z)))).Append(.001f).Max();
+        float reach = m.Vertices.Select(
+            v => MathF.Max(MathF.Abs(v.Pos.X), MathF.Max(MathF.Abs(v.Pos.Y), MathF.Abs(v.Pos.Z)))).Append(.001f).Max();
         w.Write(m.Vertices.Count); w.Write(m.Indices.Count); w.Write(reach);
         for (int k = 0; k < 3; k++) foreach (var v in m.Vertices) w.Write(Short(v.Pos[k] / reach));
         for (int k = 0; k < 3; k++) foreach (var v in m.Vertices) w.Write((sbyte)MathF.Round(v.Normal[k] * 127));

@@ -5,7 +5,8 @@ namespace Brightmere.Engine;
 /// <summary>The weapon that a figure's trails belong to.</summary>
 public enum Blade { None, Sword, Spear, Scythe }
 
-/// <summary>Cloth or hair that swings by itself: four bones in a row that hang from a holder and stay some way outside of it.</summary>
+/// <summary>Cloth or hair that swings by itself: four bones in a row that hang from a holder and stay some way
+/// outside of it.</summary>
 public readonly record struct Cloth(Bone First, Bone Holder, float Clear);
 
 /// <summary>What throws a shadow: from one bone to another, with a thickness.</summary>
@@ -37,7 +38,8 @@ public sealed record FigureModel
     public float Reach { get; init; }
     /// <summary>The colour of the weapon's path; 0 for none.</summary>
     public uint Trail { get; init; }
-    /// <summary>Shows its weapon side to the viewer: one that looks to the left is the mirror image of one that looks to the right.</summary>
+    /// <summary>Shows its weapon side to the viewer: one that looks to the left is the mirror image of one that looks
+    /// to the right.</summary>
     public bool Handed { get; init; }
     /// <summary>What a boss turns into when it loses its temper.</summary>
     public FigureModel? Angry { get; init; }

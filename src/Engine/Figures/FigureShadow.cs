@@ -1,6 +1,7 @@
 namespace Brightmere.Engine;
 
-/// <summary>The shadow of the figure beside it, as an object of its own: switched off there is none, and the alpha of "_TintColor" is its strength.</summary>
+/// <summary>The shadow of the figure beside it, as an object of its own: switched off there is none,
+/// and the alpha of "_TintColor" is its strength.</summary>
 public sealed class FigureShadow : Visual
 {
     Figure? figure;

@@ -1,6 +1,7 @@
 namespace Brightmere.Engine;
 
-/// <summary>Loads figures by name, in any letter case: "Monsters/Bone Hound", or a hero with what it wears: "Heroes/Reaper-Night-Fox-5".</summary>
+/// <summary>Loads figures by name, in any letter case: "Monsters/Bone Hound", or a hero with what it wears:
+/// "Heroes/Reaper-Night-Fox-5".</summary>
 public static class Figures
 {
     /// <summary>Null when there is none, with a line in the log. Any thread may ask.</summary>

@@ -14,7 +14,8 @@ public sealed class Wardrobe
     public required Dictionary<string, int[]> Outfits { get; init; }
     public required Dictionary<string, Armament> Weapons { get; init; }
 
-    /// <summary>Dresses by words in any order; what isn't named is the first of its kind, and the weapon of grade 3. "0" leaves the hand empty.</summary>
+    /// <summary>Dresses by words in any order; what isn't named is the first of its kind, and the weapon of grade 3.
+    /// "0" leaves the hand empty.</summary>
     public FigureModel Dress(ReadOnlySpan<string> words)
     {
         string[] first = Outfits.Keys.First().Split(' ');
@@ -27,7 +28,8 @@ public sealed class Wardrobe
             else
             {
                 var known = Outfits.Keys.SelectMany(o => o.Split(' ')).Concat(Weapons.Keys).Distinct();
-                throw new KeyNotFoundException($"{Body.Name} knows no \"{word}\". There are: {string.Join(", ", known)}.");
+                throw new KeyNotFoundException(
+                    $"{Body.Name} knows no \"{word}\". There are: {string.Join(", ", known)}.");
             }
         return Dress(costume, mask, weapon);
     }
@@ -43,10 +45,14 @@ public sealed class Wardrobe
             throw new KeyNotFoundException($"{Body.Name} has no costume \"{costume}\" with mask \"{mask}\". There are: {string.Join(", ", Outfits.Keys)}.");
         Armament arms = default;
         if (weapon != "" && !Weapons.TryGetValue(weapon, out arms))
-            throw new KeyNotFoundException($"{Body.Name} has no weapon \"{weapon}\". There are: {string.Join(", ", Weapons.Keys)}.");
+            throw new KeyNotFoundException(
+                $"{Body.Name} has no weapon \"{weapon}\". There are: {string.Join(", ", Weapons.Keys)}.");
         var parts = outfit.Select(i => Parts[i]).ToList();
         if (weapon != "") parts.Add(Parts[arms.Part]);
-        var model = Body with { Mesh = FigureMesh.Join(parts), Blade = arms.Blade, Reach = arms.Reach, Trail = arms.Trail };
+        var model = Body with
+        {
+            Mesh = FigureMesh.Join(parts), Blade = arms.Blade, Reach = arms.Reach, Trail = arms.Trail
+        };
         lock (dressed) dressed[key] = model;
         return model;
     }

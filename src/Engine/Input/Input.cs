@@ -12,12 +12,13 @@ public enum Key
 {
     None, Escape, Enter, Tab, Space, Backspace, Delete, Insert, Home, End, PageUp, PageDown, Left, Right, Up, Down,
     Shift, Control, Alt, F1, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12,
-    D0, D1, D2, D3, D4, D5, D6, D7, D8, D9, A, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z,
+    D0, D1, D2, D3, D4, D5, D6, D7, D8, D9, A, B, C, D, E, F, G, H, I, J, K, L, M, N, O,
+    P, Q, R, S, T, U, V, W, X, Y, Z,
 }
 
 /// <summary>
-/// Touches, keys and typed text of the frame. The window, a script or a test reports what fingers and keys do (Point, Press, Type, Scroll);
-/// the lists that components read change only between frames.
+/// Touches, keys and typed text of the frame. The window, a script or a test reports what fingers and keys do (Point,
+/// Press, Type, Scroll); the lists that components read change only between frames.
 /// </summary>
 public static class Input
 {
@@ -38,7 +39,8 @@ public static class Input
     static int fingerCount, touchCount;
     static readonly Touch[] touches = new Touch[16];
     const int Keys = (int)Key.Z + 1;
-    static readonly bool[] held = new bool[Keys], now = new bool[Keys], struck = new bool[Keys], wentDown = new bool[Keys];
+    static readonly bool[] held = new bool[Keys], now = new bool[Keys],
+        struck = new bool[Keys], wentDown = new bool[Keys];
     static readonly StringBuilder typing = new();
     static float scrolling;
 
@@ -72,7 +74,8 @@ public static class Input
     /// <summary>The system took the finger away: what it pressed must not count as a tap.</summary>
     public static void Cancel(int finger)
     {
-        for (int i = 0; i < fingerCount; i++) if (fingers[i].Id == finger && fingers[i].WasDown) { fingers[i].Cancel = true; fingers[i].Down = false; }
+        for (int i = 0; i < fingerCount; i++)
+            if (fingers[i].Id == finger && fingers[i].WasDown) { fingers[i].Cancel = true; fingers[i].Down = false; }
     }
 
     public static void Press(Key key, bool down) { if (down) struck[(int)key] = true; held[(int)key] = down; }
@@ -89,14 +92,16 @@ public static class Input
             bool began = !f.WasDown && (f.Down || f.Lifted);
             if (began)
             {
-                bool again = Clock.RealTime - f.LastDown < DoubleTapSeconds && Vector2.Distance(f.At, f.LastDownAt) < DoubleTapPixels;
+                bool again = Clock.RealTime - f.LastDown < DoubleTapSeconds
+                    && Vector2.Distance(f.At, f.LastDownAt) < DoubleTapPixels;
                 f.Taps = again ? f.Taps + 1 : 1;
                 (f.LastDown, f.LastDownAt, f.Before) = (Clock.RealTime, f.At, f.At);
             }
             if ((began || f.WasDown) && touchCount < touches.Length)
             {
                 // a tap shorter than a frame begins in one frame and ends in the next
-                var phase = began ? TouchPhase.Began : f.Cancel ? TouchPhase.Canceled : !f.Down || f.Lifted ? TouchPhase.Ended
+                var phase = began ? TouchPhase.Began : f.Cancel ? TouchPhase.Canceled
+                    : !f.Down || f.Lifted ? TouchPhase.Ended
                     : f.At != f.Before ? TouchPhase.Moved : TouchPhase.Stationary;
                 touches[touchCount++] = new(f.Id, phase, f.At, f.At - f.Before, f.Taps);
                 f.WasDown = phase is not (TouchPhase.Ended or TouchPhase.Canceled);

@@ -15,7 +15,8 @@ public readonly record struct Bounds(Vector3 Center, Vector3 Extents)
         return apart.X <= 0 && apart.Y <= 0 && apart.Z <= 0;
     }
 
-    /// <summary>The way along a unit direction to the box; nothing when it is missed or the ray starts inside.</summary>
+    /// <summary>The way along a unit direction to the box; nothing when it is missed or the ray
+    /// starts inside.</summary>
     public float? Distance(Vector3 from, Vector3 direction)
     {
         float near = 0, far = float.MaxValue;
@@ -36,7 +37,8 @@ public readonly record struct RaycastHit(BoxCollider Collider, float Distance, V
     public Node Node => Collider.Node;
 }
 
-/// <summary>A box that rays hit and that others can be tested against. Its world box follows the object at once.</summary>
+/// <summary>A box that rays hit and that others can be tested against. Its world box follows the
+/// object at once.</summary>
 public sealed class BoxCollider : Component
 {
     Vector3 center, size = Vector3.One;
@@ -58,7 +60,8 @@ public sealed class BoxCollider : Component
             var half = size / 2;
             static Vector3 Row(float x, float y, float z) => Vector3.Abs(new(x, y, z));
             return bounds = new(Vector3.Transform(center, m),
-                Row(m.M11, m.M12, m.M13) * half.X + Row(m.M21, m.M22, m.M23) * half.Y + Row(m.M31, m.M32, m.M33) * half.Z);
+                Row(m.M11, m.M12, m.M13) * half.X + Row(m.M21, m.M22, m.M23) * half.Y
+                    + Row(m.M31, m.M32, m.M33) * half.Z);
         }
     }
 
@@ -79,7 +82,8 @@ public static class Physics
         hits.Clear();
         var unit = Geometry.Unit(direction);
         foreach (var collider in Colliders)
-            if ((layers & 1 << collider.Node.Layer) != 0 && collider.Bounds.Distance(from, unit) is { } distance && distance <= length)
+            if ((layers & 1 << collider.Node.Layer) != 0
+                && collider.Bounds.Distance(from, unit) is { } distance && distance <= length)
             {
                 int at = hits.Count;
                 while (at > 0 && hits[at - 1].Distance > distance) at--;
@@ -96,7 +100,8 @@ public static class Physics
     public static int Overlap(in Bounds box, List<BoxCollider> found, int layers = -1)
     {
         found.Clear();
-        foreach (var collider in Colliders) if ((layers & 1 << collider.Node.Layer) != 0 && collider.Bounds.Intersects(box)) found.Add(collider);
+        foreach (var collider in Colliders)
+            if ((layers & 1 << collider.Node.Layer) != 0 && collider.Bounds.Intersects(box)) found.Add(collider);
         return found.Count;
     }
 }
@@ -106,10 +111,12 @@ public static class Layers
 {
     static readonly Dictionary<string, int> numbers = new()
     {
-        ["Default"] = 0, ["UI"] = 5, ["PC"] = 8, ["NPC"] = 9, ["EnemyPC"] = 10, ["Skill"] = 11, ["CinematicCamera"] = 12, ["MANNEQUIN"] = 13, ["Room"] = 14,
+        ["Default"] = 0, ["UI"] = 5, ["PC"] = 8, ["NPC"] = 9, ["EnemyPC"] = 10, ["Skill"] = 11,
+        ["CinematicCamera"] = 12, ["MANNEQUIN"] = 13, ["Room"] = 14,
     };
 
     public static int Number(string name) =>
-        numbers.TryGetValue(name, out int number) ? number : throw new KeyNotFoundException($"There is no layer \"{name}\".");
+        numbers.TryGetValue(name, out int number) ? number
+            : throw new KeyNotFoundException($"There is no layer \"{name}\".");
     public static int Mask(string name) => 1 << Number(name);
 }

@@ -2,10 +2,12 @@ using System.Numerics;
 
 namespace Brightmere.Engine;
 
-/// <summary>A place ready to be drawn: near scenery in chunks, painted ground, one wide far picture before the sky, and things that move.</summary>
+/// <summary>A place ready to be drawn: near scenery in chunks, painted ground, one wide far picture before the sky,
+/// and things that move.</summary>
 public sealed class DrawnPlace
 {
-    /// <summary>The far picture stands at this depth and is so wide to either side; its lower and upper edge are slopes from the eye.</summary>
+    /// <summary>The far picture stands at this depth and is so wide to either side;
+    /// its lower and upper edge are slopes from the eye.</summary>
     public const float FarAt = -12, FarHalf = 31, FarLow = -.15f, FarTop = .26f;
 
     public readonly Light Light;
@@ -32,19 +34,27 @@ public sealed class DrawnPlace
     {
         (Hour, this.data, X) = (hour, data, middle);
         // the sun goes, the lamps come
-        Light = data.Light with { Shafts = data.Light.Shafts * hour.Y * hour.Y, Lamps = MathF.Max(data.Light.Lamps, 1.8f * (1 - hour.X)) };
+        Light = data.Light with
+        {
+            Shafts = data.Light.Shafts * hour.Y * hour.Y, Lamps = MathF.Max(data.Light.Lamps, 1.8f * (1 - hour.X))
+        };
         Things = things;
         thingMeshes = [.. data.ThingMeshes.Select(m => new GpuMesh(m, outlined: true))];
         while (PlaceTextures.Prepare(data)) { }
         (GroundMap, SkyPicture, FarPicture) =
-            (PlaceTextures.Take(data.GroundPixels), PlaceTextures.Take(data.SkyPixels), PlaceTextures.Take(data.FarPixels));
-        if (detail == 0) detail = Gpu.LoadTexture(Painting.Load("Effects/strokes"), DetailSize, DetailSize, repeat: true, mips: true);
+            (PlaceTextures.Take(data.GroundPixels), PlaceTextures.Take(data.SkyPixels),
+                PlaceTextures.Take(data.FarPixels));
+        if (detail == 0)
+            detail = Gpu.LoadTexture(Painting.Load("Effects/strokes"), DetailSize,
+                DetailSize, repeat: true, mips: true);
         Ground = new(data.Ground);
         var plane = new MeshData(); // large enough for any view of the place
-        foreach (var (x, y) in new[] { (-90f, -30f), (90f, -30f), (90f, 60f), (-90f, 60f) }) plane.AddRaw(new(x, y, FarAt), default, 0);
+        foreach (var (x, y) in new[] { (-90f, -30f), (90f, -30f), (90f, 60f), (-90f, 60f) })
+            plane.AddRaw(new(x, y, FarAt), default, 0);
         plane.Indices.AddRange([0, 1, 2, 0, 2, 3]);
         Backdrop = new(plane);
-        for (int i = 0; i < chunks.Length; i++) if (data.Parts[i].Mesh.Vertices.Count > 0) chunks[i] = new(data.Parts[i].Mesh);
+        for (int i = 0; i < chunks.Length; i++)
+            if (data.Parts[i].Mesh.Vertices.Count > 0) chunks[i] = new(data.Parts[i].Mesh);
         Drift = new(data, Light);
     }
 
@@ -60,7 +70,8 @@ public sealed class DrawnPlace
         while (like < data.Views.Length && !view.Like(data.Views[like])) like++;
         for (int i = 0; i < chunks.Length; i++)
         {
-            if (chunks[i] is not { } chunk || like < data.Views.Length && !PlaceData.InView(i, view.Look.X - X)) continue;
+            if (chunks[i] is not { } chunk || like < data.Views.Length && !PlaceData.InView(i, view.Look.X - X))
+                continue;
             if (like < data.Views.Length) chunk.Draw(data.Parts[i].Seen[like]); else chunk.Draw();
         }
     }
@@ -74,13 +85,15 @@ public sealed class DrawnPlace
             z = Math.Clamp((at.Z - PlaceData.SunBack) * 4 - .5f, 0, PlaceData.SunHigh - 1.01f);
         int i = (int)z * PlaceData.SunWide + (int)x; x %= 1; z %= 1;
         var sun = data.Sunlight;
-        return ((sun[i] * (1 - x) + sun[i + 1] * x) * (1 - z) + (sun[i + PlaceData.SunWide] * (1 - x) + sun[i + PlaceData.SunWide + 1] * x) * z) / 255;
+        return ((sun[i] * (1 - x) + sun[i + 1] * x) * (1 - z)
+            + (sun[i + PlaceData.SunWide] * (1 - x) + sun[i + PlaceData.SunWide + 1] * x) * z) / 255;
     }
 
     /// <summary>Gives the video memory back when the room is left.</summary>
     public void Unload()
     {
-        foreach (byte[] pixels in (byte[][])[data.GroundPixels, data.SkyPixels, data.FarPixels]) PlaceTextures.Give(pixels);
+        foreach (byte[] pixels in (byte[][])[data.GroundPixels, data.SkyPixels, data.FarPixels])
+            PlaceTextures.Give(pixels);
         Drift.Unload(); Ground.Unload(); Backdrop.Unload();
         foreach (var c in chunks) c?.Unload();
         foreach (var mesh in thingMeshes) mesh.Unload();

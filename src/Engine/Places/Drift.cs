@@ -3,7 +3,8 @@ using System.Runtime.InteropServices;
 
 namespace Brightmere.Engine;
 
-/// <summary>Motes, leaves, embers, halos and light shafts. Each place is a function of time, so nothing is kept or allocated.</summary>
+/// <summary>Motes, leaves, embers, halos and light shafts. Each place is a function of time,
+/// so nothing is kept or allocated.</summary>
 public sealed class Drift
 {
     [StructLayout(LayoutKind.Sequential)]
@@ -38,7 +39,8 @@ public sealed class Drift
             for (int i = 0; i < 4; i++) // light shafts stand in the world
             {
                 float x = MathF.Floor(eye.X / 9) * 9 - 9 + i * 7.3f;
-                Vector3 top = new(x - 2.6f, 7.5f, -4.2f), foot = new(x + 1.6f, -.2f, -3.6f), w = new(.8f + i % 2 * .5f, 0, 0);
+                Vector3 top = new(x - 2.6f, 7.5f, -4.2f), foot = new(x + 1.6f, -.2f, -3.6f),
+                    w = new(.8f + i % 2 * .5f, 0, 0);
                 Quad(Mote.Shaft, top - w * .6f, top + w * .6f, foot + w * 1.5f, foot - w * 1.5f, shaft);
             }
         foreach (var (at, size, color) in halos)
@@ -61,7 +63,8 @@ public sealed class Drift
         float high = air.High - air.Low;
         for (int i = 0; i < air.Count; i++)
         {
-            float a = Hash(i, seed), b = Hash(i, seed + 1), c = Hash(i, seed + 2), pace = .7f + .6f * Hash(i, seed + 3), wave = time * (.6f + a) + b * 20;
+            float a = Hash(i, seed), b = Hash(i, seed + 1), c = Hash(i, seed + 2), pace = .7f + .6f * Hash(i, seed + 3),
+                wave = time * (.6f + a) + b * 20;
             // the air wraps round the camera
             float x = Wrap(a * wide + air.Wind.X * pace * time - eye.X, wide) - wide / 2 + eye.X,
                 y = air.Low + Wrap(b * high + air.Wind.Y * pace * time, high), z = c * deep - 5.2f;
@@ -83,7 +86,8 @@ public sealed class Drift
                 v = Vector3.Normalize(Vector3.Cross(u, eye - p)) * .12f;
             }
             u *= size; v *= size;
-            Quad(air.Kind == Mote.Firefly ? Mote.Glow : air.Kind, p - u + v, p + u + v, p + u - v, p - u - v, new Vector4(color, air.Cover) * fade);
+            Quad(air.Kind == Mote.Firefly ? Mote.Glow : air.Kind, p - u + v, p + u + v, p + u - v, p - u - v,
+                new Vector4(color, air.Cover) * fade);
         }
     }
 
@@ -100,7 +104,9 @@ public sealed class Drift
         if (count >= Max) return;
         uint k = MeshData.Pack(color.X, color.Y, color.Z, color.W);
         int i = count++ * 4; float u = (int)cell * .25f;
-        corners[i] = new() { Pos = a, Uv = new(u + .004f, .02f), Color = k }; corners[i + 1] = new() { Pos = b, Uv = new(u + .246f, .02f), Color = k };
-        corners[i + 2] = new() { Pos = c, Uv = new(u + .246f, .98f), Color = k }; corners[i + 3] = new() { Pos = d, Uv = new(u + .004f, .98f), Color = k };
+        corners[i] = new() { Pos = a, Uv = new(u + .004f, .02f), Color = k };
+        corners[i + 1] = new() { Pos = b, Uv = new(u + .246f, .02f), Color = k };
+        corners[i + 2] = new() { Pos = c, Uv = new(u + .246f, .98f), Color = k };
+        corners[i + 3] = new() { Pos = d, Uv = new(u + .004f, .98f), Color = k };
     }
 }

@@ -23,7 +23,8 @@ public sealed class Place : Component
 
     void Enter()
     {
-        for (int i = Node.Children.Count - 1; i >= 0; i--) if (Node.Children[i].GetComponent<Prop>() != null) DestroyNow(Node.Children[i]);
+        for (int i = Node.Children.Count - 1; i >= 0; i--)
+            if (Node.Children[i].GetComponent<Prop>() != null) DestroyNow(Node.Children[i]);
         World.Enter(data, Node.Position.X, Hour);
         foreach (var thing in World.Things)
         {
@@ -31,7 +32,8 @@ public sealed class Place : Component
             var prop = node.AddComponent<Prop>();
             prop.Thing = thing;
             var box = node.AddComponent<BoxCollider>();
-            (box.IsTrigger, box.Size, box.Center) = (true, thing.Breaks ? new(.8f, .9f, .8f) : new(.5f, 3.2f, 4), new(0, thing.Breaks ? .45f : 1.6f, 0));
+            (box.IsTrigger, box.Size, box.Center) =
+                (true, thing.Breaks ? new(.8f, .9f, .8f) : new(.5f, 3.2f, 4), new(0, thing.Breaks ? .45f : 1.6f, 0));
         }
     }
 }

@@ -57,13 +57,16 @@ public readonly record struct Contact(float X, float Z, float Radius)
 public readonly record struct ThingPlace(int Mesh, Vector3 At, float Degrees, bool Breaks);
 
 /// <summary>The near scenery between two places along the place. Its faces are sorted by the cameras that see them:
-/// the first Seen[0] are all that the first of the place's views needs, and so on; the last ones show only from elsewhere.</summary>
+/// the first Seen[0] are all that the first of the place's views needs, and so on;
+/// the last ones show only from elsewhere.</summary>
 public sealed record SceneryPart(MeshData Mesh, int[] Seen);
 
-/// <summary>All that a place is drawn from. It needs no video memory, so a thread in the background may load it.</summary>
+/// <summary>All that a place is drawn from. It needs no video memory, so a thread in the background
+/// may load it.</summary>
 public sealed class PlaceData
 {
-    public const int Chunks = 12, GroundWide = 4096, GroundHigh = 1024, SkyWide = 2048, SkyHigh = 512, FarWide = 4096, FarHigh = 512;
+    public const int Chunks = 12, GroundWide = 4096, GroundHigh = 1024, SkyWide = 2048, SkyHigh = 512,
+        FarWide = 4096, FarHigh = 512;
     /// <summary>The part of the plane that the ground's picture covers.</summary>
     public const float Left = -24, Wide = 48, Back = -9, Deep = 16, ChunkWidth = Wide / Chunks;
     /// <summary>Half the length of a room: its gates stand here.</summary>
@@ -87,7 +90,8 @@ public sealed class PlaceData
     [JsonIgnore] public MeshData Ground = new();
     [JsonIgnore] public MeshData[] ThingMeshes = [];
     [JsonIgnore] public SceneryPart[] Parts = [];
-    /// <summary>Red, green, blue and alpha from the top. The far picture is premultiplied: the sky shows through it.</summary>
+    /// <summary>Red, green, blue and alpha from the top. The far picture is premultiplied:
+    /// the sky shows through it.</summary>
     [JsonIgnore] public byte[] GroundPixels = [], SkyPixels = [], FarPixels = [];
 
     /// <summary>Some of the ground is water or fire.</summary>
@@ -96,7 +100,8 @@ public sealed class PlaceData
     /// <summary>True when a chunk may be seen by a camera that looks at x.</summary>
     public static bool InView(int chunk, float x) => MathF.Abs(Left + (chunk + .5f) * ChunkWidth - x) < 11.5f;
 
-    /// <summary>Darkens the painted ground about everything that stands on it, and looks whether some of it flows.</summary>
+    /// <summary>Darkens the painted ground about everything that stands on it,
+    /// and looks whether some of it flows.</summary>
     public void FinishGround()
     {
         const float across = GroundWide / Wide, along = GroundHigh / Deep;

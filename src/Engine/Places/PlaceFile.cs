@@ -56,7 +56,8 @@ public static class PlaceFile
     static MeshData Mesh(BinaryReader r)
     {
         var mesh = new MeshData();
-        CollectionsMarshal.SetCount(mesh.Vertices, r.ReadInt32()); CollectionsMarshal.SetCount(mesh.Indices, r.ReadInt32());
+        CollectionsMarshal.SetCount(mesh.Vertices, r.ReadInt32());
+        CollectionsMarshal.SetCount(mesh.Indices, r.ReadInt32());
         r.BaseStream.ReadExactly(MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(mesh.Vertices)));
         Indices(r, mesh.Indices);
         return mesh;
@@ -66,11 +67,19 @@ public static class PlaceFile
     static void Part(BinaryWriter w, SceneryPart part)
     {
         var v = part.Mesh.Vertices;
-        w.Write(v.Count); w.Write(part.Mesh.Indices.Count); w.Write(part.Seen.Length); foreach (int faces in part.Seen) w.Write(faces);
+        w.Write(v.Count);
+        w.Write(part.Mesh.Indices.Count);
+        w.Write(part.Seen.Length);
+        foreach (int faces in part.Seen) w.Write(faces);
         if (v.Count == 0) return;
         Vector3 min = v[0].Pos, max = min;
         foreach (var p in v) { min = Vector3.Min(min, p.Pos); max = Vector3.Max(max, p.Pos); }
-        foreach (var corner in (ReadOnlySpan<Vector3>)[min, max]) { w.Write(corner.X); w.Write(corner.Y); w.Write(corner.Z); }
+        foreach (var corner in (ReadOnlySpan<Vector3>)[min, max])
+        {
+            w.Write(corner.X);
+            w.Write(corner.Y);
+            w.Write(corner.Z);
+        }
         var span = Vector3.Max(max - min, new(1e-6f));
         for (int axis = 0; axis < 3; axis++)
         {
@@ -98,7 +107,8 @@ public static class PlaceFile
         for (int i = 0; i < count; i++)
             v[i] = new()
             {
-                Pos = min + span * new Vector3(Plane(0, i) << 8 | Plane(1, i), Plane(2, i) << 8 | Plane(3, i), Plane(4, i) << 8 | Plane(5, i)),
+                Pos = min + span * new Vector3(Plane(0, i) << 8 | Plane(1, i), Plane(2, i) << 8 | Plane(3, i),
+                    Plane(4, i) << 8 | Plane(5, i)),
                 Color = Plane(6, i) | (uint)Plane(7, i) << 8 | (uint)Plane(8, i) << 16 | 0xff000000,
                 Material = (uint)Plane(9, i) << 24,
             };
@@ -116,6 +126,10 @@ public static class PlaceFile
     static void Indices(BinaryReader r, List<int> indices)
     {
         int next = 0;
-        foreach (ref int i in CollectionsMarshal.AsSpan(indices)) { i = next - r.Read7BitEncodedInt(); next = Math.Max(next, i + 1); }
+        foreach (ref int i in CollectionsMarshal.AsSpan(indices))
+        {
+            i = next - r.Read7BitEncodedInt();
+            next = Math.Max(next, i + 1);
+        }
     }
 }

@@ -5,9 +5,11 @@ public static class Places
 {
     const string Folder = "Places/";
 
-    public static IEnumerable<string> Names => Resources.List(Folder).Where(Resources.Has<PlaceData>).Select(p => p[Folder.Length..]);
+    public static IEnumerable<string> Names =>
+        Resources.List(Folder).Where(Resources.Has<PlaceData>).Select(p => p[Folder.Length..]);
 
-    /// <summary>Reads a place, in any letter case; a thread in the background may do it. Null when there is none.</summary>
+    /// <summary>Reads a place, in any letter case; a thread in the background may do it.
+    /// Null when there is none.</summary>
     public static PlaceData? Load(string name) => Resources.Load<PlaceData>(Folder + name);
 
     internal static PlaceData Read(ResourceFile file)

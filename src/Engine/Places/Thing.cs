@@ -18,7 +18,8 @@ public sealed class Thing
     public bool Hidden;
     readonly float turn;
     readonly Vector3[] middles;
-    readonly (Vector3 at, Vector3 speed, Vector3 axis, float angle, float spin)[] loose = new (Vector3, Vector3, Vector3, float, float)[Pieces];
+    readonly (Vector3 at, Vector3 speed, Vector3 axis, float angle, float spin)[] loose =
+        new (Vector3, Vector3, Vector3, float, float)[Pieces];
     bool broken; float sunk, sinking;
 
     Thing(in ThingPlace place, Vector3[] middles, float x)
@@ -33,13 +34,15 @@ public sealed class Thing
     {
         var middles = stage.ThingMeshes.Select(Middles).ToArray();
         // the door of the far gate hangs in the near one too
-        var near = stage.Things.Where(t => !t.Breaks).Select(t => t with { At = t.At with { X = -t.At.X }, Degrees = -t.Degrees });
+        var near = stage.Things.Where(t => !t.Breaks)
+            .Select(t => t with { At = t.At with { X = -t.At.X }, Degrees = -t.Degrees });
         return [.. stage.Things.Concat(near).Select(t => new Thing(t, middles[t.Mesh], x))];
     }
 
     /// <summary>The middle of each piece, about which it tumbles.</summary>
     static Vector3[] Middles(MeshData mesh) =>
-        [.. Enumerable.Range(0, Pieces).Select(i => mesh.Vertices.Where(v => (v.Skin & 255) == i).Select(v => v.Pos).ToArray())
+        [.. Enumerable.Range(0, Pieces)
+            .Select(i => mesh.Vertices.Where(v => (v.Skin & 255) == i).Select(v => v.Pos).ToArray())
             .Select(own => own.Aggregate(Vector3.Zero, (a, b) => a + b) / Math.Max(1, own.Length))];
 
     public bool Broken => broken;
@@ -52,7 +55,8 @@ public sealed class Thing
         var r = new Random(Position.GetHashCode());
         float R(float a) => (r.NextSingle() * 2 - 1) * a;
         for (int i = 0; i < Pieces; i++)
-            loose[i] = (default, blow * (.7f + R(.5f)) + (middles[i] - new Vector3(0, .4f, 0)) * 4 + new Vector3(R(.9f), 2.5f + R(1.1f), R(.6f)),
+            loose[i] = (default, blow * (.7f + R(.5f)) + (middles[i] - new Vector3(0, .4f, 0)) * 4
+                + new Vector3(R(.9f), 2.5f + R(1.1f), R(.6f)),
                 Vector3.Normalize(new(R(1), R(1), R(1) + .01f)), 0, 6 + R(5));
     }
 
@@ -95,7 +99,8 @@ public sealed class Thing
         {
             var p = loose[i];
             var m = !broken ? world
-                : Matrix4x4.CreateTranslation(-middles[i]) * Matrix4x4.CreateFromAxisAngle(p.axis, p.angle) * Matrix4x4.CreateTranslation(middles[i])
+                : Matrix4x4.CreateTranslation(-middles[i]) * Matrix4x4.CreateFromAxisAngle(p.axis, p.angle)
+                * Matrix4x4.CreateTranslation(middles[i])
                     * world * Matrix4x4.CreateTranslation(p.at);
             Bones[i * 3] = new(m.M11, m.M21, m.M31, m.M41);
             Bones[i * 3 + 1] = new(m.M12, m.M22, m.M32, m.M42);

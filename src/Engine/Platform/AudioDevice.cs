@@ -41,7 +41,8 @@ public static unsafe class AudioDevice
     {
         if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libasound.so.2", out nint library)
             && NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out nint set))
-            ((delegate* unmanaged[Cdecl]<nint, int>)set)((nint)(delegate* unmanaged[Cdecl]<nint, int, nint, int, nint, void>)&Ignore);
+            ((delegate* unmanaged[Cdecl]<nint, int>)set)(
+                (nint)(delegate* unmanaged[Cdecl]<nint, int, nint, int, nint, void>)&Ignore);
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

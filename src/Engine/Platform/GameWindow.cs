@@ -9,7 +9,8 @@ namespace Brightmere.Engine;
 public static unsafe class GameWindow
 {
     const int FramesPerSecond = 60;
-    /// <summary>A wall clock that ran ahead of the machine's own by this much means that the machine has slept.</summary>
+    /// <summary>A wall clock that ran ahead of the machine's own by this much means that the machine
+    /// has slept.</summary>
     static readonly TimeSpan slept = TimeSpan.FromSeconds(10);
 
     /// <summary>Draws the 3D world, first in each picture.</summary>
@@ -27,7 +28,11 @@ public static unsafe class GameWindow
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow);
         Raylib.InitWindow(width, height, title);
-        if (!Raylib.IsWindowReady()) { Log.Error("The game's window can't be opened: the screen has no OpenGL 3.3."); return false; }
+        if (!Raylib.IsWindowReady())
+        {
+            Log.Error("The game's window can't be opened: the screen has no OpenGL 3.3.");
+            return false;
+        }
         IsOpen = true;
         Gpu.Look();
         Raylib.SetExitKey(KeyboardKey.Null);
@@ -39,7 +44,8 @@ public static unsafe class GameWindow
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static void Trace(int level, sbyte* text, sbyte* arguments) => Log.Info(Logging.GetLogMessage((nint)text, (nint)arguments));
+    static void Trace(int level, sbyte* text, sbyte* arguments) =>
+        Log.Info(Logging.GetLogMessage((nint)text, (nint)arguments));
 
     /// <summary>Runs the game until the player closes the window or the game quits.</summary>
     public static void Run()
@@ -51,7 +57,13 @@ public static unsafe class GameWindow
         while (!GameLoop.Quitting)
         {
             if (Raylib.WindowShouldClose()) GameLoop.Quit();
-            if (Raylib.IsWindowMinimized()) { SleepWhileMinimized(); last = Stopwatch.GetTimestamp(); wall = DateTime.UtcNow; continue; }
+            if (Raylib.IsWindowMinimized())
+            {
+                SleepWhileMinimized();
+                last = Stopwatch.GetTimestamp();
+                wall = DateTime.UtcNow;
+                continue;
+            }
 
             long now = Stopwatch.GetTimestamp();
             var passed = Stopwatch.GetElapsedTime(last, now);
@@ -70,7 +82,8 @@ public static unsafe class GameWindow
         WindowInput.Read();
         FollowSize();
         GameLoop.Step(seconds);
-        if (Input.WentDown(Key.F11) || Input.WentDown(Key.Enter) && Input.IsHeld(Key.Alt)) Raylib.ToggleBorderlessWindowed();
+        if (Input.WentDown(Key.F11) || Input.WentDown(Key.Enter) && Input.IsHeld(Key.Alt))
+            Raylib.ToggleBorderlessWindowed();
     }
 
     /// <summary>Gives the window another size; the game follows at its next frame.</summary>
@@ -112,7 +125,11 @@ public static unsafe class GameWindow
     static void SleepWhileMinimized()
     {
         GameLoop.Pause(true);
-        while (Raylib.IsWindowMinimized() && !Raylib.WindowShouldClose()) { Thread.Sleep(50); Raylib.PollInputEvents(); }
+        while (Raylib.IsWindowMinimized() && !Raylib.WindowShouldClose())
+        {
+            Thread.Sleep(50);
+            Raylib.PollInputEvents();
+        }
         GameLoop.Pause(false);
     }
 

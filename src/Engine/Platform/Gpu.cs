@@ -40,7 +40,8 @@ public static unsafe class Gpu
     }
 
     static readonly ConcurrentQueue<Action> forgotten = [];
-    /// <summary>For finalizers, which run on a thread of their own: gives video memory back before the next picture.</summary>
+    /// <summary>For finalizers, which run on a thread of their own: gives video memory back before the
+    /// next picture.</summary>
     internal static void UnloadLater(Action unload) => forgotten.Enqueue(unload);
     internal static void UnloadForgotten() { while (forgotten.TryDequeue(out var unload)) unload(); }
 
@@ -62,10 +63,18 @@ public static unsafe class Gpu
         Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
     }
 
-    public static void ToScreen(int width, int height) { Rlgl.DisableFramebuffer(); Rlgl.Viewport(0, 0, width, height); }
+    public static void ToScreen(int width, int height)
+    {
+        Rlgl.DisableFramebuffer();
+        Rlgl.Viewport(0, 0, width, height);
+    }
 
     /// <summary>Fills the target with a colour (0 to 255) and clears its depth.</summary>
-    public static void Clear(byte r = 0, byte g = 0, byte b = 0, byte a = 255) { Rlgl.ClearColor(r, g, b, a); Rlgl.ClearScreenBuffers(); }
+    public static void Clear(byte r = 0, byte g = 0, byte b = 0, byte a = 255)
+    {
+        Rlgl.ClearColor(r, g, b, a);
+        Rlgl.ClearScreenBuffers();
+    }
 
     public static void Depth(bool test, bool write = true)
     {
@@ -83,12 +92,18 @@ public static unsafe class Gpu
     {
         if (how == Blending.None) { Rlgl.SetBlendMode(BlendMode.Alpha); Rlgl.DisableColorBlend(); return; }
         Rlgl.EnableColorBlend();
-        if (how == Blending.Darkest) { Rlgl.SetBlendFactors(Rlgl.ONE, Rlgl.ONE, Rlgl.MIN); Rlgl.SetBlendMode(BlendMode.Custom); }
+        if (how == Blending.Darkest)
+        {
+            Rlgl.SetBlendFactors(Rlgl.ONE, Rlgl.ONE, Rlgl.MIN);
+            Rlgl.SetBlendMode(BlendMode.Custom);
+        }
         else Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
     }
 
-    /// <summary>Takes pixels as red, green, blue and alpha into video memory; without pixels the texture stays undefined.</summary>
-    public static uint LoadTexture(ReadOnlySpan<byte> pixels, int w, int h, bool repeat = false, bool mips = false, bool sharp = false, bool mirrored = false)
+    /// <summary>Takes pixels as red, green, blue and alpha into video memory; without pixels the texture stays
+    /// undefined.</summary>
+    public static uint LoadTexture(ReadOnlySpan<byte> pixels, int w, int h, bool repeat = false, bool mips = false,
+        bool sharp = false, bool mirrored = false)
     {
         uint id;
         if (pixels.Length > 0 && !Fits(pixels, w, h))
@@ -101,7 +116,8 @@ public static unsafe class Gpu
         int levels = 1;
         if (mips) Rlgl.GenTextureMipmaps(id, w, h, PixelFormat.UncompressedR8G8B8A8, &levels);
         int near = sharp ? Rlgl.TEXTURE_FILTER_NEAREST : Rlgl.TEXTURE_FILTER_LINEAR;
-        int wrap = mirrored ? Rlgl.TEXTURE_WRAP_MIRROR_REPEAT : repeat ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
+        int wrap = mirrored ? Rlgl.TEXTURE_WRAP_MIRROR_REPEAT
+            : repeat ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, mips ? Rlgl.TEXTURE_FILTER_LINEAR_MIP_NEAREST : near);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, near);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, wrap); Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_T, wrap);

@@ -20,7 +20,8 @@ public sealed unsafe class GpuMesh
         count = mesh.Indices.Count;
         // the driver would read behind the mesh's end, which may end the game
         foreach (int corner in mesh.Indices)
-            if ((uint)corner >= VertexCount) throw new InvalidDataException($"a face names vertex {corner}, and there are {VertexCount}");
+            if ((uint)corner >= VertexCount)
+                throw new InvalidDataException($"a face names vertex {corner}, and there are {VertexCount}");
         fixed (Vertex* v = vertices) (array, points, corners) = Load(0, v, [.. mesh.Indices.Select(i => (ushort)i)]);
         if (!outlined) return;
         var inked = mesh.Inked();
@@ -34,7 +35,10 @@ public sealed unsafe class GpuMesh
         Rlgl.EnableVertexArray(array);
         if (shared == 0) buffer = Rlgl.LoadVertexBuffer(vertices, VertexCount * sizeof(Vertex), false);
         else Rlgl.EnableVertexBuffer(shared);
-        Attribute(0, 3, Gpu.Floats, 0); Attribute(1, 3, Gpu.Floats, 12); Attribute(2, 4, Gpu.Bytes, 24); Attribute(3, 4, Gpu.Bytes, 28);
+        Attribute(0, 3, Gpu.Floats, 0);
+        Attribute(1, 3, Gpu.Floats, 12);
+        Attribute(2, 4, Gpu.Bytes, 24);
+        Attribute(3, 4, Gpu.Bytes, 28);
         Attribute(4, 4, Gpu.Bytes, 32, unit: false); Attribute(5, 4, Gpu.Bytes, 36);
         uint elements;
         fixed (ushort* i = indices) elements = Rlgl.LoadVertexBufferElement(i, indices.Length * 2, false);
@@ -60,8 +64,15 @@ public sealed unsafe class GpuMesh
         if (hullArray != 0) { Rlgl.UnloadVertexArray(hullArray); Rlgl.UnloadVertexBuffer(hullCorners); }
     }
 
-    public void DrawHull() { if (hullCount > 0) { Rlgl.EnableVertexArray(hullArray); Rlgl.DrawVertexArrayElements(0, hullCount, null); } }
+    public void DrawHull()
+    {
+        if (hullCount > 0) { Rlgl.EnableVertexArray(hullArray); Rlgl.DrawVertexArrayElements(0, hullCount, null); }
+    }
     /// <summary>Draws only the first so many faces.</summary>
-    public void Draw(int triangles) { Rlgl.EnableVertexArray(array); Rlgl.DrawVertexArrayElements(0, triangles * 3, null); }
+    public void Draw(int triangles)
+    {
+        Rlgl.EnableVertexArray(array);
+        Rlgl.DrawVertexArrayElements(0, triangles * 3, null);
+    }
     public void Draw() { Rlgl.EnableVertexArray(array); Rlgl.DrawVertexArrayElements(0, count, null); }
 }

@@ -26,7 +26,8 @@ public sealed class PictureTarget(int width, int height, bool sharp = false)
     {
         var raw = (byte*)Rlgl.ReadTexturePixels(Texture, width, height, PixelFormat.UncompressedR8G8B8A8);
         var pixels = new byte[width * height * 4];
-        for (int y = 0; y < height; y++) new ReadOnlySpan<byte>(raw + (height - 1 - y) * width * 4, width * 4).CopyTo(pixels.AsSpan(y * width * 4));
+        for (int y = 0; y < height; y++)
+            new ReadOnlySpan<byte>(raw + (height - 1 - y) * width * 4, width * 4).CopyTo(pixels.AsSpan(y * width * 4));
         Raylib.MemFree(raw);
         return pixels;
     }

@@ -3,8 +3,8 @@ using Raylib_cs;
 namespace Brightmere.Engine;
 
 /// <summary>
-/// The large pictures of places in video memory, by their pixels. They go up strip by strip while the place before is still shown;
-/// places that have the same sky share it.
+/// The large pictures of places in video memory, by their pixels. They go up strip by strip while the place before is
+/// still shown; places that have the same sky share it.
 /// </summary>
 public static unsafe class PlaceTextures
 {
@@ -27,11 +27,16 @@ public static unsafe class PlaceTextures
         {
             // what doesn't fit is told of and stays empty
             bool fits = Gpu.Fits(pixels, wide, high);
-            all.Add(pixels, texture = new() { Id = Gpu.LoadTexture(fits ? [] : pixels, wide, high, mirrored: mirrored), Rows = fits ? 0 : int.MaxValue });
+            all.Add(pixels, texture = new()
+            {
+                Id = Gpu.LoadTexture(fits ? [] : pixels, wide, high, mirrored: mirrored), Rows = fits ? 0 : int.MaxValue
+            });
         }
         if (texture.Rows >= high) return false;
         int rows = Math.Min(Math.Max(1, Strip / wide), high - texture.Rows);
-        fixed (byte* p = pixels) Rlgl.UpdateTexture(texture.Id, 0, texture.Rows, wide, rows, PixelFormat.UncompressedR8G8B8A8, p + texture.Rows * wide * 4);
+        fixed (byte* p = pixels)
+            Rlgl.UpdateTexture(texture.Id, 0, texture.Rows, wide, rows,
+                PixelFormat.UncompressedR8G8B8A8, p + texture.Rows * wide * 4);
         texture.Rows += rows;
         return true;
     }

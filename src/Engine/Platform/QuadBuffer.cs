@@ -2,7 +2,8 @@ using Raylib_cs;
 
 namespace Brightmere.Engine;
 
-/// <summary>Quads that are written anew each frame and drawn in one call. A corner's first attribute is at its start, the others follow without gaps.</summary>
+/// <summary>Quads that are written anew each frame and drawn in one call. A corner's first attribute is at its start,
+/// the others follow without gaps.</summary>
 public sealed unsafe class QuadBuffer<TCorner> where TCorner : unmanaged
 {
     public readonly int Max;
@@ -10,7 +11,8 @@ public sealed unsafe class QuadBuffer<TCorner> where TCorner : unmanaged
     public readonly TCorner[] Corners;
     readonly uint array, buffer, indices;
 
-    /// <summary>Attributes: how many values each has, and whether they are bytes (0 to 1 in the shader) instead of floats.</summary>
+    /// <summary>Attributes: how many values each has, and whether they are bytes (0 to 1 in the shader) instead
+    /// of floats.</summary>
     public QuadBuffer(int max, params (int values, bool bytes)[] attributes)
     {
         Max = max; Corners = new TCorner[max * 4];
@@ -20,7 +22,8 @@ public sealed unsafe class QuadBuffer<TCorner> where TCorner : unmanaged
         for (uint i = 0; i < attributes.Length; i++)
         {
             var (values, bytes) = attributes[i];
-            Rlgl.SetVertexAttribute(i, values, bytes ? Gpu.Bytes : Gpu.Floats, bytes, sizeof(TCorner), offset); Rlgl.EnableVertexAttribute(i);
+            Rlgl.SetVertexAttribute(i, values, bytes ? Gpu.Bytes : Gpu.Floats, bytes, sizeof(TCorner), offset);
+            Rlgl.EnableVertexAttribute(i);
             offset += values * (bytes ? 1 : 4);
         }
         var all = new ushort[max * 6];
@@ -30,8 +33,16 @@ public sealed unsafe class QuadBuffer<TCorner> where TCorner : unmanaged
     }
 
     /// <summary>Takes quads kept elsewhere, at most Max of them.</summary>
-    public void Fill(ReadOnlySpan<TCorner> corners) { fixed (TCorner* c = corners) Rlgl.UpdateVertexBuffer(buffer, c, corners.Length * sizeof(TCorner), 0); }
+    public void Fill(ReadOnlySpan<TCorner> corners)
+    {
+        fixed (TCorner* c = corners) Rlgl.UpdateVertexBuffer(buffer, c, corners.Length * sizeof(TCorner), 0);
+    }
     public void Fill(int quads) => Fill(Corners.AsSpan(0, quads * 4));
     public void Draw(int quads) { Rlgl.EnableVertexArray(array); Rlgl.DrawVertexArrayElements(0, quads * 6, null); }
-    public void Unload() { Rlgl.UnloadVertexArray(array); Rlgl.UnloadVertexBuffer(buffer); Rlgl.UnloadVertexBuffer(indices); }
+    public void Unload()
+    {
+        Rlgl.UnloadVertexArray(array);
+        Rlgl.UnloadVertexBuffer(buffer);
+        Rlgl.UnloadVertexBuffer(indices);
+    }
 }

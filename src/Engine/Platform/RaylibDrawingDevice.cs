@@ -24,15 +24,19 @@ public sealed unsafe class RaylibDrawingDevice : IDrawingDevice
         void main() { result = texture(picture, at) * tint; }
         """;
 
-    readonly QuadBuffer<QuadCorner> buffer = new(16384, (2, false), (2, false), (4, true));   // as many as 16-bit indices reach
+    // as many as 16-bit indices reach
+    readonly QuadBuffer<QuadCorner> buffer = new(16384, (2, false), (2, false), (4, true));
     readonly ShaderProgram shader = new(VertexShader, FragmentShader);
 
-    public int CreateTexture(int width, int height, ReadOnlySpan<byte> pixels) => (int)Gpu.LoadTexture(pixels, width, height);
+    public int CreateTexture(int width, int height, ReadOnlySpan<byte> pixels) =>
+        (int)Gpu.LoadTexture(pixels, width, height);
 
     public void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
     {
-        if (!Gpu.Fits(pixels, width, height)) throw new InvalidDataException($"{pixels.Length} bytes make no picture of {width} x {height}");
-        fixed (byte* p = pixels) Rlgl.UpdateTexture((uint)texture, x, y, width, height, PixelFormat.UncompressedR8G8B8A8, p);
+        if (!Gpu.Fits(pixels, width, height))
+            throw new InvalidDataException($"{pixels.Length} bytes make no picture of {width} x {height}");
+        fixed (byte* p = pixels)
+            Rlgl.UpdateTexture((uint)texture, x, y, width, height, PixelFormat.UncompressedR8G8B8A8, p);
     }
 
     public void DeleteTexture(int texture) => Gpu.UnloadTexture((uint)texture);

@@ -30,7 +30,11 @@ static class WindowInput
     {
         // the queue also knows keys that went down and up since the last look
         while ((int)Raylib.GetKeyPressed() is > 0 and < 512 and var code)
-            if (byCode[code] is var key and not Key.None) { Input.Press(key, true); if (!Raylib.IsKeyDown((KeyboardKey)code)) Input.Press(key, false); }
+            if (byCode[code] is var key and not Key.None)
+            {
+                Input.Press(key, true);
+                if (!Raylib.IsKeyDown((KeyboardKey)code)) Input.Press(key, false);
+            }
         foreach (var (from, to) in keys)
         {
             if (Raylib.IsKeyPressedRepeat(from)) Input.Press(to, true);
@@ -42,10 +46,12 @@ static class WindowInput
 
         // with Ctrl held a second finger mirrors the first about the middle of the window, for pinching
         bool down = Raylib.IsMouseButtonDown(MouseButton.Left);
-        bool pinch = down && (secondFinger || Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl));
+        bool pinch = down && (secondFinger || Raylib.IsKeyDown(KeyboardKey.LeftControl)
+            || Raylib.IsKeyDown(KeyboardKey.RightControl));
         var at = new Vector2(Raylib.GetMouseX(), Screen.Height - 1 - Raylib.GetMouseY());
         // the window only tells whether the button is down now, and misses what is shorter than a frame
-        if (XServer.Clicked() && !down && !wasDown && Raylib.IsWindowFocused() && Raylib.IsCursorOnScreen()) Input.Point(0, at, down: true);
+        if (XServer.Clicked() && !down && !wasDown && Raylib.IsWindowFocused() && Raylib.IsCursorOnScreen())
+            Input.Point(0, at, down: true);
         wasDown = down;
         Input.Point(0, at, down);
         if (pinch || secondFinger) Input.Point(1, new(Screen.Width - 1 - at.X, Screen.Height - 1 - at.Y), pinch);

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 
 namespace Brightmere.Engine;
 
-/// <summary>What the graphics library doesn't ask or tell about Linux's screen: whether there is one, that it went away,
-/// and clicks shorter than a frame.</summary>
+/// <summary>What the graphics library doesn't ask or tell about Linux's screen: whether there is one, that it went
+/// away, and clicks shorter than a frame.</summary>
 static unsafe class XServer
 {
     const string X11 = "libX11.so.6", XInput = "libXi.so.6";
@@ -34,8 +34,8 @@ static unsafe class XServer
     static nint display;
     static bool down;
 
-    /// <summary>Asked before the graphics library opens its window, which crashes without a screen. When the screen goes away later, the
-    /// program must end: the settings are saved and one line says why.</summary>
+    /// <summary>Asked before the graphics library opens its window, which crashes without a screen. When the screen
+    /// goes away later, the program must end: the settings are saved and one line says why.</summary>
     public static bool Open()
     {
         if (!OperatingSystem.IsLinux()) return true;
@@ -59,7 +59,11 @@ static unsafe class XServer
             Event e;
             XNextEvent(display, &e);
             if (e.Type != Cookie || XGetEventData(display, &e) == 0) continue;
-            if (*(int*)(e.Data + ButtonInData) == LeftButton) { clicked |= down && e.Kind == Release; down = e.Kind == Press; }
+            if (*(int*)(e.Data + ButtonInData) == LeftButton)
+            {
+                clicked |= down && e.Kind == Release;
+                down = e.Kind == Press;
+            }
             XFreeEventData(display, &e);
         }
         return clicked;

@@ -3,7 +3,8 @@ using System.Text.Json;
 
 namespace Brightmere.Engine;
 
-/// <summary>The player's stored settings: one JSON file, replaced as a whole, written at the end of the frame that changed it.</summary>
+/// <summary>The player's stored settings: one JSON file, replaced as a whole,
+/// written at the end of the frame that changed it.</summary>
 public static class Preferences
 {
     /// <summary>Ends the name of a second copy: a guest's account hangs on what stands there.</summary>
@@ -22,16 +23,19 @@ public static class Preferences
         if (path is null || !File.Exists(path)) return;
         if (Read(path)) { changed = !File.Exists(path + Copy); return; }
         changed = Read(path + Copy);
-        Log.Warning($"The settings in {path} can't be read and {(changed ? "are taken from their copy" : "start anew")}; "
-            + $"the file is kept as {Path.GetFileName(path)}.damaged.");
-        try { File.Move(path, path + ".damaged", overwrite: true); } catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
+        Log.Warning(
+            $"The settings in {path} can't be read and {(changed ? "are taken from their copy" : "start anew")}; "
+                + $"the file is kept as {Path.GetFileName(path)}.damaged.");
+        try { File.Move(path, path + ".damaged", overwrite: true); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
     }
 
     static bool Read(string path)
     {
         try
         {
-            if (JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(path)) is not { } read) return false;
+            if (JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(path)) is not { } read)
+                return false;
             foreach (var (key, value) in read) values[key] = value ?? "";
             return true;
         }
@@ -40,7 +44,8 @@ public static class Preferences
 
     public static bool Has(string key) => values.ContainsKey(key);
     public static string GetString(string key, string absent = "") => values.GetValueOrDefault(key, absent);
-    public static int GetInt(string key, int absent = 0) => int.TryParse(GetString(key), CultureInfo.InvariantCulture, out int value) ? value : absent;
+    public static int GetInt(string key, int absent = 0) =>
+        int.TryParse(GetString(key), CultureInfo.InvariantCulture, out int value) ? value : absent;
     public static float GetFloat(string key, float absent = 0) =>
         float.TryParse(GetString(key), CultureInfo.InvariantCulture, out float value) ? value : absent;
 
@@ -49,7 +54,8 @@ public static class Preferences
         if (!values.TryGetValue(key, out string? old) || old != value) { values[key] = value; changed = true; }
     }
     public static void SetInt(string key, int value) => SetString(key, value.ToString(CultureInfo.InvariantCulture));
-    public static void SetFloat(string key, float value) => SetString(key, value.ToString(CultureInfo.InvariantCulture));
+    public static void SetFloat(string key, float value) =>
+        SetString(key, value.ToString(CultureInfo.InvariantCulture));
     public static void Delete(string key) => changed |= values.Remove(key);
     public static void DeleteAll() { changed |= values.Count > 0; values.Clear(); }
 
@@ -62,7 +68,11 @@ public static class Preferences
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-            using (var stream = File.Create(file + ".new")) { JsonSerializer.Serialize(stream, values); stream.Flush(flushToDisk: true); }
+            using (var stream = File.Create(file + ".new"))
+            {
+                JsonSerializer.Serialize(stream, values);
+                stream.Flush(flushToDisk: true);
+            }
             File.Move(file + ".new", file, overwrite: true);
             File.Copy(file, file + Copy, overwrite: true);
             failed = false;

@@ -20,7 +20,10 @@ public static partial class Resources
         if (watchers.Count > 0) return;
         foreach (string folder in folders)
         {
-            var watcher = new FileSystemWatcher(folder) { IncludeSubdirectories = true, NotifyFilter = NotifyFilters.FileName | NotifyFilters.LastWrite };
+            var watcher = new FileSystemWatcher(folder)
+            {
+                IncludeSubdirectories = true, NotifyFilter = NotifyFilters.FileName | NotifyFilters.LastWrite
+            };
             watcher.Changed += Note;
             watcher.Created += Note;
             watcher.Deleted += Note;
@@ -32,7 +35,8 @@ public static partial class Resources
 
         static void Note(object sender, FileSystemEventArgs change)
         {
-            touched.Enqueue(Path.ChangeExtension(Path.GetRelativePath(((FileSystemWatcher)sender).Path, change.FullPath), null).Replace('\\', '/'));
+            touched.Enqueue(Path.ChangeExtension(
+                Path.GetRelativePath(((FileSystemWatcher)sender).Path, change.FullPath), null).Replace('\\', '/'));
             Interlocked.Exchange(ref lastTouched, Environment.TickCount64);
         }
     }
@@ -45,7 +49,11 @@ public static partial class Resources
         List();
         // a template may hold others and takes in the styles, so all of them are read anew
         foreach (var key in held.Keys.Concat(seen.Keys).ToArray())
-            if (paths.Contains(key.Item2) || key.Item1 == typeof(Template)) { held.TryRemove(key, out _); seen.TryRemove(key, out _); }
+            if (paths.Contains(key.Item2) || key.Item1 == typeof(Template))
+            {
+                held.TryRemove(key, out _);
+                seen.TryRemove(key, out _);
+            }
         Changed?.Invoke();
     }
 }

@@ -10,8 +10,8 @@ public readonly record struct ResourceFile(string Path, string File)
     public Stream Open() => System.IO.File.OpenRead(File);
 }
 
-/// <summary>Finds and keeps the game's assets by path without extension, in any letter case. What is missing or broken is null,
-/// with a line in the log.</summary>
+/// <summary>Finds and keeps the game's assets by path without extension, in any letter case.
+/// What is missing or broken is null, with a line in the log.</summary>
 public static partial class Resources
 {
     sealed record Reader(string[] Extensions, Func<ResourceFile, object?> Read);
@@ -37,7 +37,8 @@ public static partial class Resources
         Register(".ogg", AudioClip.Read);
     }
 
-    /// <summary>Adds a folder whose files answer by their paths in it. A later folder goes before an earlier one.</summary>
+    /// <summary>Adds a folder whose files answer by their paths in it. A later folder goes before an
+    /// earlier one.</summary>
     public static void Mount(string folder)
     {
         if (!Directory.Exists(folder)) throw new DirectoryNotFoundException($"There is no folder {folder}.");
@@ -62,28 +63,39 @@ public static partial class Resources
             }
         var before = files;
         files = all;
-        foreach (var (key, asset) in held) if (asset is { IsValueCreated: true, Value: null }) held.TryRemove(key, out _);
+        foreach (var (key, asset) in held)
+            if (asset is { IsValueCreated: true, Value: null }) held.TryRemove(key, out _);
         // what another file answers for now is read anew, and with it all templates, since they hold each other
         var keys = held.Keys.Concat(seen.Keys).ToArray();
         if (!keys.Any(k => Moved(k.Item2))) return;
-        foreach (var key in keys) if (key.Item1 == typeof(Template) || Moved(key.Item2)) { held.TryRemove(key, out _); seen.TryRemove(key, out _); }
+        foreach (var key in keys)
+            if (key.Item1 == typeof(Template) || Moved(key.Item2))
+            {
+                held.TryRemove(key, out _);
+                seen.TryRemove(key, out _);
+            }
 
-        bool Moved(string path) => before.TryGetValue(path, out var old) && (!all.TryGetValue(path, out var now) || old[0].File != now[0].File);
+        bool Moved(string path) => before.TryGetValue(path, out var old)
+            && (!all.TryGetValue(path, out var now) || old[0].File != now[0].File);
     }
 
     /// <summary>Says how a kind of asset is read and which extensions (split by blanks) hold it.</summary>
-    public static void Register<T>(string extensions, Func<ResourceFile, T?> read) where T : class => readers[typeof(T)] = new(extensions.Split(' '), read);
+    public static void Register<T>(string extensions, Func<ResourceFile, T?> read) where T : class =>
+        readers[typeof(T)] = new(extensions.Split(' '), read);
 
     public static bool Has(string path) => files.ContainsKey(path);
     public static bool Has<T>(string path) => Find(typeof(T), path) is not null;
     /// <summary>All paths that begin so, in order.</summary>
     public static IEnumerable<string> List(string start) =>
-        files.Keys.Where(p => p.StartsWith(start, StringComparison.OrdinalIgnoreCase)).Order(StringComparer.OrdinalIgnoreCase);
+        files.Keys.Where(p => p.StartsWith(start, StringComparison.OrdinalIgnoreCase))
+            .Order(StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>The asset at a path; the same object for all who ask while anybody holds it. Any thread may ask.</summary>
+    /// <summary>The asset at a path; the same object for all who ask while anybody holds it.
+    /// Any thread may ask.</summary>
     public static T? Load<T>(string path) where T : class => (T?)Load(typeof(T), path);
 
-    internal static bool IsAsset(Type type) => readers.ContainsKey(type) && type != typeof(string) && type != typeof(byte[]);
+    internal static bool IsAsset(Type type) =>
+        readers.ContainsKey(type) && type != typeof(string) && type != typeof(byte[]);
 
     internal static object? Load(Type type, string path)
     {
@@ -111,9 +123,12 @@ public static partial class Resources
 
     static ResourceFile? Find(Type type, string path)
     {
-        if (!readers.TryGetValue(type, out var reader)) throw new InvalidOperationException($"Nobody has registered how to read a {type.Name}.");
+        if (!readers.TryGetValue(type, out var reader))
+            throw new InvalidOperationException($"Nobody has registered how to read a {type.Name}.");
         if (files.TryGetValue(path, out var same))
-            foreach (var file in same) if (reader.Extensions.Contains(Path.GetExtension(file.File), StringComparer.OrdinalIgnoreCase)) return file;
+            foreach (var file in same)
+                if (reader.Extensions.Contains(Path.GetExtension(file.File), StringComparer.OrdinalIgnoreCase))
+                    return file;
         return null;
     }
 

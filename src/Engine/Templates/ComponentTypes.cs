@@ -28,6 +28,7 @@ public static class ComponentTypes
         foreach (var library in libraries.Where(a => a == typeof(Component).Assembly
             || a.GetReferencedAssemblies().Any(r => r.Name == typeof(Component).Assembly.GetName().Name)))
             foreach (var t in library.GetTypes())
-                if (t is { IsAbstract: false, IsGenericTypeDefinition: false } && t.IsSubclassOf(typeof(Component))) known.TryAdd(t.Name, t);
+                if (t is { IsAbstract: false, IsGenericTypeDefinition: false } && t.IsSubclassOf(typeof(Component)))
+                    known.TryAdd(t.Name, t);
     }
 }

@@ -5,7 +5,8 @@ using System.Reflection;
 
 namespace Brightmere.Engine;
 
-/// <summary>Says that a text value of a component names something: a sprite, a text, a resource. The content test looks each one up.</summary>
+/// <summary>Says that a text value of a component names something: a sprite, a text, a resource.
+/// The content test looks each one up.</summary>
 [AttributeUsage(AttributeTargets.Property | AttributeTargets.Field)]
 public sealed class NamesAttribute(string kind) : Attribute
 {
@@ -21,25 +22,40 @@ sealed class Member
     readonly PropertyInfo? property;
 
     Member(FieldInfo f) { field = f; Type = f.FieldType; Names = f.GetCustomAttribute<NamesAttribute>()?.Kind; }
-    Member(PropertyInfo p) { property = p; Type = p.PropertyType; Names = p.GetCustomAttribute<NamesAttribute>()?.Kind; }
+    Member(PropertyInfo p)
+    {
+        property = p;
+        Type = p.PropertyType;
+        Names = p.GetCustomAttribute<NamesAttribute>()?.Kind;
+    }
 
     public object? Get(object target) => field is not null ? field.GetValue(target) : property!.GetValue(target);
-    public void Set(object target, object? value) { if (field is not null) field.SetValue(target, value); else property!.SetValue(target, value); }
+    public void Set(object target, object? value)
+    {
+        if (field is not null) field.SetValue(target, value); else property!.SetValue(target, value);
+    }
 
-    /// <summary>Finds "text-id" as TextId and "on-click" as the callbacks Clicked; private and inherited members too.</summary>
+    /// <summary>Finds "text-id" as TextId and "on-click" as the callbacks Clicked;
+    /// private and inherited members too.</summary>
     public static Member? Find(Type type, string name)
     {
-        const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        const BindingFlags own =
+            BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         string? happening = name.StartsWith("on-") ? name[3..].Replace("-", "") : null;
         name = name.Replace("-", "");
         for (var t = type; t is not null && t != typeof(object); t = t.BaseType)
         {
             var properties = t.GetProperties(own);
             if (happening is not null && properties.FirstOrDefault(p =>
-                p.PropertyType == typeof(Callbacks) && p.Name.StartsWith(happening, StringComparison.OrdinalIgnoreCase)) is { } c) return new(c);
+                p.PropertyType == typeof(Callbacks)
+                    && p.Name.StartsWith(happening, StringComparison.OrdinalIgnoreCase)) is { } c)
+                return new(c);
             if (properties.FirstOrDefault(p =>
-                p.Name.Equals(name, StringComparison.OrdinalIgnoreCase) && (p.CanWrite || p.PropertyType == typeof(Callbacks))) is { } p) return new(p);
-            if (t.GetFields(own).FirstOrDefault(f => f.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) is { } f) return new(f);
+                p.Name.Equals(name, StringComparison.OrdinalIgnoreCase)
+                    && (p.CanWrite || p.PropertyType == typeof(Callbacks))) is { } p)
+                return new(p);
+            if (t.GetFields(own).FirstOrDefault(f => f.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) is { } f)
+                return new(f);
         }
         return null;
     }
@@ -65,7 +81,8 @@ sealed class Member
 
     /// <summary>What one reference must be: the member's type, or that of its entries.</summary>
     public Type ItemType =>
-        Type.IsArray ? Type.GetElementType()! : typeof(IList).IsAssignableFrom(Type) && Type.IsGenericType ? Type.GetGenericArguments()[0] : Type;
+        Type.IsArray ? Type.GetElementType()! : typeof(IList).IsAssignableFrom(Type) && Type.IsGenericType
+            ? Type.GetGenericArguments()[0] : Type;
 }
 
 /// <summary>Reads the values that authors write in templates.</summary>
@@ -76,7 +93,8 @@ static class Values
         if (Nullable.GetUnderlyingType(type) is { } inner) return text.Length == 0 ? null : Parse(inner, text);
         if (type == typeof(string)) return text.Replace("\\n", "\n");
         if (type == typeof(bool))
-            return text is "true" or "1" or "yes" ? true : text is "false" or "0" or "no" ? false : throw new FormatException("must be true or false");
+            return text is "true" or "1" or "yes" ? true : text is "false" or "0" or "no" ? false
+                : throw new FormatException("must be true or false");
         if (type.IsEnum)
             return Enum.TryParse(type, text, ignoreCase: true, out var value) ? value
                 : throw new FormatException($"must be one of {string.Join(", ", Enum.GetNames(type))}");
@@ -87,12 +105,14 @@ static class Values
         if (type.IsArray || typeof(IList).IsAssignableFrom(type) && type.IsGenericType)
         {
             var item = type.IsArray ? type.GetElementType()! : type.GetGenericArguments()[0];
-            var parts = text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Select(p => Parse(item, p)).ToArray();
+            var parts = text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
+                .Select(p => Parse(item, p)).ToArray();
             var array = Array.CreateInstance(item, parts.Length);
             parts.CopyTo(array, 0);
             return type.IsArray ? array : Activator.CreateInstance(type, array);
         }
-        if (type.GetMethod("Parse", BindingFlags.Public | BindingFlags.Static, [typeof(string), typeof(IFormatProvider)]) is { } parse)
+        if (type.GetMethod("Parse", BindingFlags.Public | BindingFlags.Static,
+            [typeof(string), typeof(IFormatProvider)]) is { } parse)
             try { return parse.Invoke(null, [text, CultureInfo.InvariantCulture]); }
             catch (TargetInvocationException e) { throw new FormatException(e.InnerException!.Message); }
         throw new FormatException($"can't be written as text ({type.Name})");
@@ -100,7 +120,9 @@ static class Values
 
     static float[] Numbers(string text, int count)
     {
-        var n = text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(p => float.Parse(p, CultureInfo.InvariantCulture)).ToArray();
-        return n.Length == count ? n : n.Length == 1 ? [.. Enumerable.Repeat(n[0], count)] : throw new FormatException($"needs {count} numbers");
+        var n = text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries)
+            .Select(p => float.Parse(p, CultureInfo.InvariantCulture)).ToArray();
+        return n.Length == count ? n : n.Length == 1 ? [.. Enumerable.Repeat(n[0], count)]
+            : throw new FormatException($"needs {count} numbers");
     }
 }

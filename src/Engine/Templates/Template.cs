@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Brightmere.Engine;
 
-/// <summary>The pattern of an object tree: a screen, a list cell, a character, a room. It is never part of a scene itself.</summary>
+/// <summary>The pattern of an object tree: a screen, a list cell, a character, a room.
+/// It is never part of a scene itself.</summary>
 public abstract class Template : EngineObject
 {
     public Vector3 LocalPosition { get; protected set; }
@@ -12,7 +13,8 @@ public abstract class Template : EngineObject
     /// <summary>Makes the objects without waking them.</summary>
     internal abstract Node Build(Node? parent);
 
-    /// <summary>A new object at the template's own pose below the parent. All creation callbacks have run when it returns.</summary>
+    /// <summary>A new object at the template's own pose below the parent. All creation callbacks have run when
+    /// it returns.</summary>
     public Node Instantiate(Node? parent = null)
     {
         var node = Build(parent);

@@ -5,16 +5,17 @@ using System.Xml.Linq;
 namespace Brightmere.Engine;
 
 /// <summary>
-/// A template written as XML. An element is an object: its name is that of its main component, or Node for none. Attributes are
+/// A template written as XML. An element is an object: its name is that of its main component, or Node for
+/// none. Attributes are
 ///   name, active, layer, tag, x, y, z, position, euler, scale    the object itself
 ///   text-id="130112"                                             a value of the main component
 ///   TweenScale.to="1.1"                                          a value of a further component, which is added
 ///   add="UIPopupBag PlayAudioClip"                               further components
-///   ref="_lblTitle"                                              puts the object into this field of the nearest component around it that has it
-///   on-click="OnClick_OK" or "UIPopupBag.OnClick_Tab(2)"         calls a method of the nearest component around it that has it
+/// ref="_lblTitle" puts the object into this field of the nearest component around it that has it
+/// on-click="OnClick_OK" or "UIPopupBag.OnClick_Tab(2)" calls a method of the nearest component around it that has it
 ///   target="#name"                                               another object of this template
-///   style="title"                                                takes the attributes of that style, or of several, from UI/styles.xml
-/// The element Use puts another template in its place (template="UI/Controls/UIIcon"); the element Template is a pattern for a field.
+/// style="title" takes the attributes of that style, or of several, from UI/styles.xml The element Use puts another
+/// template in its place (template="UI/Controls/UIIcon"); the element Template is a pattern for a field.
 /// </summary>
 public sealed class XmlTemplate : Template
 {
@@ -22,8 +23,10 @@ public sealed class XmlTemplate : Template
     public readonly record struct Mention(string Kind, string Name, string Place);
 
     readonly record struct Value(int Component, Member Member, object? Constant, Type? Resource, string? Node);
-    readonly record struct Reference(int OwnerDepth, int OwnerComponent, Member Member, int Component, Template? Pattern);
-    readonly record struct Handler(int Component, Member Member, int OwnerDepth, int OwnerComponent, string Method, object? Argument);
+    readonly record struct Reference(int OwnerDepth, int OwnerComponent, Member Member,
+        int Component, Template? Pattern);
+    readonly record struct Handler(int Component, Member Member, int OwnerDepth, int OwnerComponent,
+        string Method, object? Argument);
 
     /// <summary>What all elements of one file share while it is read.</summary>
     sealed class Source(string path, string file)
@@ -77,16 +80,20 @@ public sealed class XmlTemplate : Template
             else
             {
                 types.AddRange(included.types);
-                (Name, LocalPosition, LocalRotation, LocalScale, active) = (included.Name, included.LocalPosition, included.LocalRotation,
-                    included.LocalScale, included.active);
+                (Name, LocalPosition, LocalRotation, LocalScale, active) =
+                    (included.Name, included.LocalPosition, included.LocalRotation,
+                        included.LocalScale, included.active);
             }
         }
         else if (element.Name != "Node") AddType(element, element.Name.LocalName);
-        foreach (string more in attributes.GetValueOrDefault("add", "").Split(' ', StringSplitOptions.RemoveEmptyEntries)) AddType(element, more);
+        foreach (string more in attributes.GetValueOrDefault("add", "")
+            .Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            AddType(element, more);
         attributes.Remove("add");
         // bindings look at components, so all of these must be known first
         foreach (string name in attributes.Keys)
-            if (name.Contains('.') && types.All(t => t.Name != name[..name.IndexOf('.')])) AddType(element, name[..name.IndexOf('.')]);
+            if (name.Contains('.') && types.All(t => t.Name != name[..name.IndexOf('.')]))
+                AddType(element, name[..name.IndexOf('.')]);
         foreach (var (name, text) in attributes)
             try { Read(element, name, text); }
             catch (Exception e) when (e is FormatException or OverflowException or KeyNotFoundException)
@@ -103,14 +110,16 @@ public sealed class XmlTemplate : Template
         var all = element.Attributes().ToDictionary(a => a.Name.LocalName, a => a.Value);
         if (!all.Remove("style", out string? styles)) return all;
         foreach (string style in styles.Split(' ', StringSplitOptions.RemoveEmptyEntries))
-            if (Styles.Find(ComponentTypes.Find(element.Name.LocalName), style) is { } look) foreach (var (name, value) in look) all.TryAdd(name, value);
+            if (Styles.Find(ComponentTypes.Find(element.Name.LocalName), style) is { } look)
+                foreach (var (name, value) in look) all.TryAdd(name, value);
             else source.Complain(element, $"there is no style \"{style}\" for {element.Name}");
         return all;
     }
 
     void AddType(XElement element, string name)
     {
-        if (ComponentTypes.Find(name) is { } type) types.Add(type); else source.Complain(element, $"there is no component \"{name}\"");
+        if (ComponentTypes.Find(name) is { } type) types.Add(type);
+        else source.Complain(element, $"there is no component \"{name}\"");
     }
 
     void Read(XElement element, string name, string text)
@@ -127,19 +136,24 @@ public sealed class XmlTemplate : Template
             case "position": LocalPosition = (Vector3)Values.Parse(typeof(Vector3), text)!; return;
             case "euler": LocalRotation = (Quaternion)Values.Parse(typeof(Quaternion), text)!; return;
             case "scale": LocalScale = (Vector3)Values.Parse(typeof(Vector3), text)!; return;
-            case "ref": foreach (string field in text.Split(' ', StringSplitOptions.RemoveEmptyEntries)) BindReference(element, field, null); return;
+            case "ref":
+                foreach (string field in text.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+                    BindReference(element, field, null);
+                return;
         }
         int dot = name.IndexOf('.'), component = dot < 0 ? 0 : types.FindIndex(t => t.Name == name[..dot]);
         string member = name[(dot + 1)..];
         if (component < 0) return; // the missing component is reported already
         if (types.Count == 0 || Member.Find(types[component], member) is not { } target)
         {
-            source.Complain(element, $"{(types.Count == 0 ? "a plain object" : types[component].Name)} has no value \"{member}\"");
+            source.Complain(element,
+                $"{(types.Count == 0 ? "a plain object" : types[component].Name)} has no value \"{member}\"");
             return;
         }
         if (target.Type == typeof(Callbacks)) { BindHandler(element, component, target, member, text); return; }
         if (target.Names is { } kind)
-            foreach (string one in target.Type == typeof(string) ? [text] : text.Split(',', StringSplitOptions.TrimEntries))
+            foreach (string one in target.Type == typeof(string) ? [text]
+                : text.Split(',', StringSplitOptions.TrimEntries))
                 if (one.Length > 0) source.Mentions.Add(new(kind, one, source.At(element)));
         if (text.StartsWith('#') && (target.Type == typeof(Node) || target.Type.IsSubclassOf(typeof(Component))))
             values.Add(new(component, target, null, null, text[1..]));
@@ -151,7 +165,8 @@ public sealed class XmlTemplate : Template
         else values.Add(new(component, target, Values.Parse(target.Type, text), null, null));
     }
 
-    /// <summary>Finds the nearest element, this one or one around it, with a component for which the test holds.</summary>
+    /// <summary>Finds the nearest element, this one or one around it, with a component for which the
+    /// test holds.</summary>
     (int Depth, int Component)? Owner(string? className, Func<Type, bool> has)
     {
         int depth = 0;
@@ -161,7 +176,8 @@ public sealed class XmlTemplate : Template
         return null;
     }
 
-    static (string? Class, string Name) Split(string text) => text.LastIndexOf('.') is > 0 and var dot ? (text[..dot], text[(dot + 1)..]) : (null, text);
+    static (string? Class, string Name) Split(string text) =>
+        text.LastIndexOf('.') is > 0 and var dot ? (text[..dot], text[(dot + 1)..]) : (null, text);
 
     void BindReference(XElement element, string text, Template? pattern)
     {
@@ -171,13 +187,16 @@ public sealed class XmlTemplate : Template
         var owner = Owner(className, type =>
         {
             if (Member.Find(type, name) is not { } m) return false;
-            component = pattern is not null || m.ItemType == typeof(Node) ? -1 : types.FindIndex(m.ItemType.IsAssignableFrom);
-            if (pattern is not null ? m.ItemType != typeof(Template) : component < 0 && m.ItemType != typeof(Node)) return false;
+            component = pattern is not null || m.ItemType == typeof(Node) ? -1
+                : types.FindIndex(m.ItemType.IsAssignableFrom);
+            if (pattern is not null ? m.ItemType != typeof(Template) : component < 0 && m.ItemType != typeof(Node))
+                return false;
             member = m;
             return true;
         });
         if (owner is { } found) references.Add(new(found.Depth, found.Component, member!, component, pattern));
-        else source.Complain(element, $"no component around has a field \"{text}\" for this {(pattern is null ? element.Name : "pattern")}");
+        else source.Complain(element,
+            $"no component around has a field \"{text}\" for this {(pattern is null ? element.Name : "pattern")}");
     }
 
     void BindHandler(XElement element, int component, Member member, string happening, string text)
@@ -187,7 +206,8 @@ public sealed class XmlTemplate : Template
         if (bracket > 0 && text.EndsWith(')'))
         {
             string inner = text[(bracket + 1)..^1];
-            argument = int.TryParse(inner, out int number) ? number : inner is "true" or "false" ? inner == "true" : inner;
+            argument = int.TryParse(inner, out int number) ? number
+                : inner is "true" or "false" ? inner == "true" : inner;
             text = text[..bracket];
         }
         var (className, method) = Split(text);
@@ -206,18 +226,21 @@ public sealed class XmlTemplate : Template
         Template? pattern = (string?)element.Attribute("path") is { } path ? Resources.Load<Template>(path)
             : element.Elements().FirstOrDefault() is { } inner ? new XmlTemplate(source, inner, null) : null;
         if (pattern is null) { source.Complain(element, "a pattern needs a path or one element inside"); return; }
-        foreach (string field in ((string?)element.Attribute("ref") ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        foreach (string field in ((string?)element.Attribute("ref") ?? "").Split(' ',
+            StringSplitOptions.RemoveEmptyEntries))
             BindReference(element, field, pattern);
     }
 
     void CheckTargets(XmlTemplate root)
     {
         foreach (var v in values)
-            if (v.Node is { } name && !root.Contains(name)) source.Problems.Add($"{source.File}: {Name} names #{name}, which isn't in this template");
+            if (v.Node is { } name && !root.Contains(name))
+                source.Problems.Add($"{source.File}: {Name} names #{name}, which isn't in this template");
         foreach (var child in children) child.CheckTargets(root);
     }
 
-    bool Contains(string name) => Name == name || included?.Contains(name) == true || children.Any(c => c.Contains(name));
+    bool Contains(string name) =>
+        Name == name || included?.Contains(name) == true || children.Any(c => c.Contains(name));
 
     internal override Node Build(Node? parent) => BuildTree(parent, []);
 
@@ -231,31 +254,37 @@ public sealed class XmlTemplate : Template
         if (layer is { } l) node.Layer = l;
         if (tag is not null) node.Tag = tag;
         node.SetActive(active);
-        for (int i = node.Components.Count; i < types.Count; i++) node.Attach((Component)Activator.CreateInstance(types[i])!, start: false);
+        for (int i = node.Components.Count; i < types.Count; i++)
+            node.Attach((Component)Activator.CreateInstance(types[i])!, start: false);
         around.Add(node);
         foreach (var v in values)
-            if (v.Node is null) v.Member.Set(node.Components[v.Component], v.Resource is null ? v.Constant : Resources.Load(v.Resource, (string)v.Constant!));
+            if (v.Node is null)
+                v.Member.Set(node.Components[v.Component],
+                    v.Resource is null ? v.Constant : Resources.Load(v.Resource, (string)v.Constant!));
         foreach (var r in references)
             if (r.OwnerDepth < around.Count)
                 r.Member.Take(around[^(r.OwnerDepth + 1)].Components[r.OwnerComponent],
                     r.Pattern ?? (r.Component < 0 ? (object)node : node.Components[r.Component]));
         foreach (var h in handlers)
             if (h.OwnerDepth < around.Count)
-                ((Callbacks)h.Member.Get(node.Components[h.Component])!).Add(around[^(h.OwnerDepth + 1)].Components[h.OwnerComponent], h.Method, h.Argument);
+                ((Callbacks)h.Member.Get(node.Components[h.Component])!).Add(
+                    around[^(h.OwnerDepth + 1)].Components[h.OwnerComponent], h.Method, h.Argument);
         foreach (var child in children) child.BuildTree(node, around);
         if (around.Count == 1) Connect(node, node);
         around.RemoveAt(around.Count - 1);
         return node;
     }
 
-    /// <summary>Sets the values that name another object, now that the whole tree stands. Included templates have done theirs.</summary>
+    /// <summary>Sets the values that name another object, now that the whole tree stands.
+    /// Included templates have done theirs.</summary>
     void Connect(Node node, Node root)
     {
         if (node.Template is not XmlTemplate t || t.source != source) return;
         foreach (var v in t.values)
             if (v.Node is not null && (root.Name == v.Node ? root : root.FindDeep(v.Node)) is { } other)
                 v.Member.Set(node.Components[v.Component],
-                    v.Member.Type == typeof(Node) ? other : other.Components.FirstOrDefault(v.Member.Type.IsInstanceOfType));
+                    v.Member.Type == typeof(Node) ? other
+                        : other.Components.FirstOrDefault(v.Member.Type.IsInstanceOfType));
         foreach (var child in node.Children) Connect(child, root);
     }
 }

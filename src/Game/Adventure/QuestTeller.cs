@@ -14,10 +14,12 @@ public sealed class QuestTeller : Component
     public void Show(int npc)
     {
         if (DataMgr.Inst.GetCityNPCData(npc) is not { } who) return;
-        if (ContentPackMgr.LoadAssetUI<Image>("UI/texture/npc/npc_" + who.ImageIndex, ".png") is { } image) _texNPC.Image = image;
+        if (ContentPackMgr.LoadAssetUI<Image>("UI/texture/npc/npc_" + who.ImageIndex, ".png") is { } image)
+            _texNPC.Image = image;
         _lblNPCName.Text = Words.Of(who.StringIndex);
     }
 
     /// <summary>What is said, in which {0} is the player's name.</summary>
-    public static string Say(int text) => Text.Format(DataMgr.Inst.GetStringDescData(text) ?? "", GameMgr.Inst.UserInfo.BaseInfo?.mName);
+    public static string Say(int text) =>
+        Text.Format(DataMgr.Inst.GetStringDescData(text) ?? "", GameMgr.Inst.UserInfo.BaseInfo?.mName);
 }

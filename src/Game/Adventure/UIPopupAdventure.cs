@@ -5,7 +5,8 @@ using static Brightmere.Game.CrashReportToolWrapper;
 
 namespace Brightmere.Game;
 
-/// <summary>What lies outside the city: scouting, the cave that today's tide has bared, and the road. Closing it leads to the city.</summary>
+/// <summary>What lies outside the city: scouting, the cave that today's tide has bared, and the road.
+/// Closing it leads to the city.</summary>
 public sealed class UIPopupAdventure : BasePopup
 {
     const int SearchLocked = 106042, DungeonLocked = 106043;
@@ -34,7 +35,8 @@ public sealed class UIPopupAdventure : BasePopup
 
     void checkOpenContent() => Guarded(() =>
     {
-        (_lockSearch, _lockDungeon) = (GlobalFunction.IsLockContent(FORMULA.OPEN_SEARCH), GlobalFunction.IsLockContent(FORMULA.OPEN_DUNGEON));
+        (_lockSearch, _lockDungeon) =
+            (GlobalFunction.IsLockContent(FORMULA.OPEN_SEARCH), GlobalFunction.IsLockContent(FORMULA.OPEN_DUNGEON));
         _goLockSearch.SetActive(_lockSearch);
         _goLockDungeon.SetActive(_lockDungeon);
         _goHighlightSearch.SetActive(UIBadgeMgr.Inst.CheckNewOpenContentID(FORMULA.OPEN_SEARCH));
@@ -44,7 +46,8 @@ public sealed class UIPopupAdventure : BasePopup
     });
 
     void onRefreshSearch() => _btnSearch.ShowBadegeNew(!_lockSearch
-        && (LobbyInfo.General_CityInfo is { mSearchMapStatus: 1 or 2 } || LobbyMgr.Inst.IsBadgeSearch_Mine() || LobbyMgr.Inst.IsBadgeChestbox()));
+        && (LobbyInfo.General_CityInfo is { mSearchMapStatus: 1 or 2 } || LobbyMgr.Inst.IsBadgeSearch_Mine()
+            || LobbyMgr.Inst.IsBadgeChestbox()));
 
     void onRefreshDailyDungeon()
     {

@@ -16,7 +16,8 @@ public sealed class UIPopupQuestClear : BasePopup
 
     Node _goQuestDesc = null!, _goQuestReward = null!, _goGold = null!, _goRuby = null!, _goSkill = null!;
     QuestTeller _teller = null!;
-    Label _lblQuestTitle = null!, _lblQuestContent = null!, _lblRewardGold = null!, _lblRewardRuby = null!, _lblRewardSkillName = null!;
+    Label _lblQuestTitle = null!, _lblQuestContent = null!, _lblRewardGold = null!,
+        _lblRewardRuby = null!, _lblRewardSkillName = null!;
     UIControlExpGrowth _uiControlExpGrowth = null!;
     Grid _gridRewardGoods = null!, _gridRewardItemIcon = null!;
     UIGameSkillIconInfo _rewardSkill = null!;
@@ -24,7 +25,8 @@ public sealed class UIPopupQuestClear : BasePopup
     QuestData? _questData;
     /// <summary>Levels were gained, and not all of them are celebrated yet.</summary>
     bool _isLevelUp;
-    /// <summary>The server didn't pay. The player may go on, and is asked again when he next comes to the map.</summary>
+    /// <summary>The server didn't pay. The player may go on, and is asked again when he next comes
+    /// to the map.</summary>
     bool _isRefused;
     float _paidAt = float.MinValue;
     int _addedNewSkill;
@@ -63,7 +65,8 @@ public sealed class UIPopupQuestClear : BasePopup
         UIPopupQuestList.ShowMoney(_goRuby, _lblRewardRuby, pay?.Reward_Ruby ?? 0);
         UIPopupQuestList.ShowMoney(_goGold, _lblRewardGold, pay?.Reward_Money ?? 0);
         Player.TakeMoney(reply!);
-        foreach (var skill in reply!.mNewSkill) if (skill is { mNewSkillID: not 0, mGetPos: 0 }) ShowSkill(skill.mNewSkillID);
+        foreach (var skill in reply!.mNewSkill)
+            if (skill is { mNewSkillID: not 0, mGetPos: 0 }) ShowSkill(skill.mNewSkillID);
         GlobalFunction.ShowRewardItemList(MostItems, _gridRewardItemIcon.Node, ref _listRewardItem, 0,
             reply.mItemVersion, reply.mListAddItem_Equip, reply.mListAddItem, reply.mNewMask, 0, 0);
         _gridRewardItemIcon.Reposition();
@@ -80,7 +83,8 @@ public sealed class UIPopupQuestClear : BasePopup
         Player.SetExp(reply.mExp);
         int level = Player.GetLevel();
         _isLevelUp = level > oldLevel;
-        _uiControlExpGrowth.ShowExp(oldLevel, level, oldExp, reply.mExp - oldExp, GrowthSeconds, LevelUPFin, reply.mNewSkill, _isLevelUp ? LevelUPFin : null);
+        _uiControlExpGrowth.ShowExp(oldLevel, level, oldExp, reply.mExp - oldExp, GrowthSeconds, LevelUPFin,
+            reply.mNewSkill, _isLevelUp ? LevelUPFin : null);
         EquipNewSkill(reply.mNewSkill.Find(skill => skill.mGetPos == level)?.mNewSkillID ?? 0);
     }
 
@@ -104,7 +108,8 @@ public sealed class UIPopupQuestClear : BasePopup
         Player.WearNewSkill(skillId, Player.GetLevel());
     }
 
-    /// <summary>Nobody leaves without the pay. While levels are celebrated it leads on to the next; then it closes.</summary>
+    /// <summary>Nobody leaves without the pay. While levels are celebrated it leads on to the next;
+    /// then it closes.</summary>
     public override void OnClick_Exit()
     {
         if (Clock.RealTime < _paidAt + Glance) return;

@@ -10,7 +10,8 @@ public sealed class UIPopupQuestList : BasePopup
     const int MostItems = 4, NothingToDo = 107014, SomebodyWaits = 107015;
 
     UIDraggableRecyclePanel _draggablePanel = null!;
-    Label _lblQuestTitle = null!, _lblQuestContent = null!, _lblRemainTime = null!, _lblRewardGold = null!, _lblRewardRuby = null!, _lblRewardExp = null!;
+    Label _lblQuestTitle = null!, _lblQuestContent = null!, _lblRemainTime = null!, _lblRewardGold = null!,
+        _lblRewardRuby = null!, _lblRewardExp = null!;
     Label _lblRewardSkillName = null!;
     Grid _gridRewardGoods = null!, _goParentRewardItem = null!;
     Node _goGold = null!, _goRuby = null!, _goExp = null!, _goRewardSkillInfo = null!;
@@ -65,7 +66,8 @@ public sealed class UIPopupQuestList : BasePopup
     void callback_changeContentEvent(UIListItem item, int index)
     {
         item.Target!.SetActive(false);
-        if (index < 0 || index >= _myQuestList.Count || item.Target.GetComponent<UIScrollQuestTitle>() is not { } row) return;
+        if (index < 0 || index >= _myQuestList.Count || item.Target.GetComponent<UIScrollQuestTitle>() is not { } row)
+            return;
         if (row.Init(Node, _myQuestList[index], index == _selectedIndex)) item.Target.SetActive(true);
     }
 
@@ -102,7 +104,8 @@ public sealed class UIPopupQuestList : BasePopup
             _lblRewardSkillName.Text = Words.Of(skill);
         }
         int shown = 0;
-        foreach (var (item, amount) in items) if (item > 0 && amount > 0) showItemIcon(shown++, REWARDTYPE.ITEM, amount, item);
+        foreach (var (item, amount) in items)
+            if (item > 0 && amount > 0) showItemIcon(shown++, REWARDTYPE.ITEM, amount, item);
         foreach (var gift in pay.StructREWARDITEM)
             if (shown < MostItems && gift is { Reward_ItemIndex: not 0, Reward_Amount_Item: not 0 })
                 showItemIcon(shown++, REWARDTYPE.ITEM, gift.Reward_Amount_Item, gift.Reward_ItemIndex);
@@ -119,14 +122,18 @@ public sealed class UIPopupQuestList : BasePopup
     }
 
     /// <summary>The skill and the items that a quest gives to one class alone.</summary>
-    static (int Skill, IEnumerable<(int Item, int Amount)> Items) OfClass(QuestRewardData pay, CHARACTERCLASS hero) => hero switch
+    static (int Skill, IEnumerable<(int Item, int Amount)> Items) OfClass(QuestRewardData pay, CHARACTERCLASS hero) =>
+        hero switch
     {
         CHARACTERCLASS.PHAEDRA => (pay.Reward_SkillIndexForPheadra,
-            pay.StructREWARDFORPHAEDRA.Select(gift => (gift.Reward_ItemIndexForPhaedra, gift.Reward_Amount_ItemForPhaedra))),
+            pay.StructREWARDFORPHAEDRA.Select(
+                gift => (gift.Reward_ItemIndexForPhaedra, gift.Reward_Amount_ItemForPhaedra))),
         CHARACTERCLASS.REAPER => (pay.Reward_SkillIndexForReaper,
-            pay.StructREWARDFORREAPER.Select(gift => (gift.Reward_ItemIndexForReaper, gift.Reward_Amount_ItemForReaper))),
+            pay.StructREWARDFORREAPER.Select(
+                gift => (gift.Reward_ItemIndexForReaper, gift.Reward_Amount_ItemForReaper))),
         _ => (pay.Reward_SkillIndexForLambast,
-            pay.StructREWARDFORLAMBAST.Select(gift => (gift.Reward_ItemIndexForLambast, gift.Reward_Amount_ItemForLambast)))
+            pay.StructREWARDFORLAMBAST.Select(
+                gift => (gift.Reward_ItemIndexForLambast, gift.Reward_Amount_ItemForLambast)))
     };
 
     void showItemIcon(int position, REWARDTYPE type, int count, int itemID)
@@ -137,7 +144,10 @@ public sealed class UIPopupQuestList : BasePopup
         _listRewardItem[position] = icon;
     }
 
-    void invokeTimeCountDown() { if (_currQuestInfoClient is { } quest) _lblRemainTime.Text = UIScrollQuestTitle.TimeLeft(quest); }
+    void invokeTimeCountDown()
+    {
+        if (_currQuestInfoClient is { } quest) _lblRemainTime.Text = UIScrollQuestTitle.TimeLeft(quest);
+    }
 
     protected override void OnDisable() => CancelCalls(nameof(invokeTimeCountDown));
 
@@ -146,7 +156,8 @@ public sealed class UIPopupQuestList : BasePopup
     {
         if (_currQuestInfoClient is not { Data: { } row, Info: { } info } quest) return;
         OnClick_Exit();
-        var next = Array.Find(row.StructOBJECTIVE, goal => goal.ObjectiveStageIndex != 0 && !info.mClearStageID.Contains(goal.ObjectiveStageIndex));
+        var next = Array.Find(row.StructOBJECTIVE,
+            goal => goal.ObjectiveStageIndex != 0 && !info.mClearStageID.Contains(goal.ObjectiveStageIndex));
         if (next.ObjectiveStageIndex == 0) return;
         GoTo(next.ObjectiveSpotIndex);
         LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "onRefreshUI");

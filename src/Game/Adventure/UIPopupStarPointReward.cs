@@ -17,8 +17,9 @@ public sealed class UIPopupStarPointReward : BasePopup
     {
         _isFakePage = false;
         _lblTitle.Text = Words.Of(Title);
-        _listStageStarRewardData = [.. DataMgr.Inst.GetStageStarRewardDataList().Where(tier => UIStarPointReward.RewardOf(tier) is not null)
-            .OrderBy(UIStarPointReward.IsClaimed).ThenBy(tier => tier.StageStarCount)];
+        _listStageStarRewardData =
+            [.. DataMgr.Inst.GetStageStarRewardDataList().Where(tier => UIStarPointReward.RewardOf(tier) is not null)
+                .OrderBy(UIStarPointReward.IsClaimed).ThenBy(tier => tier.StageStarCount)];
         _dragPanelStarReward.Init(_listStageStarRewardData.Count, ShowTier, null);
         return true;
     }

@@ -5,7 +5,8 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>What awaits the player at a place of the story, what it costs and what it can bring. From here the battle starts.</summary>
+/// <summary>What awaits the player at a place of the story, what it costs and what it can bring.
+/// From here the battle starts.</summary>
 public sealed class UIPopupStartStage : BattleOffer
 {
     const int MostRewards = 8, AlwaysFirstTip = 10014, StarsToRepeat = 3;
@@ -26,7 +27,8 @@ public sealed class UIPopupStartStage : BattleOffer
     Sprite _sprComboRewardBlock = null!;
 
     // the places and widths of a battle on the road, and of one beside it
-    float _mainSpot_WidthStoryText = 600, _mainSpot_WidthStoryBG = 630, _subSpot_WidthStoryText = 1100, _subSpot_WidthStoryBG = 1142;
+    float _mainSpot_WidthStoryText = 600, _mainSpot_WidthStoryBG = 630,
+        _subSpot_WidthStoryText = 1100, _subSpot_WidthStoryBG = 1142;
     Vector3 _mainSpot_PosDifficult, _subSpot_PosDifficult;
 
     QuestInfo_Client? _questInfoClient;
@@ -35,13 +37,19 @@ public sealed class UIPopupStartStage : BattleOffer
     ItemPocketData? _itemPocketData, _itemPocketDataByGambleHammer;
     bool _isOnClick_OnGameStart, _isRepeatBattle = true;
 
-    /// <summary>Takes the place, the quest for which it is played or null, and the stage. The place must be the player's current one.</summary>
+    /// <summary>Takes the place, the quest for which it is played or null, and the stage.
+    /// The place must be the player's current one.</summary>
     public override bool Init(object[] paramList)
     {
-        var (spot, quest, stageID) = ((SpotInfo_Client?)paramList[0], (QuestInfo_Client?)paramList[1], (int)paramList[2]);
+        var (spot, quest, stageID) = ((SpotInfo_Client?)paramList[0],
+            (QuestInfo_Client?)paramList[1], (int)paramList[2]);
         if (spot is null) return false;
         if (stageID == 0) { Log.Error($"##[Error] _targetStageID is 0 : {stageID}"); return false; }
-        if (DataMgr.Inst.GetStageData(stageID) is not { } stage) { Log.Error($"##[Error] Stage Data is null : {stageID}"); return false; }
+        if (DataMgr.Inst.GetStageData(stageID) is not { } stage)
+        {
+            Log.Error($"##[Error] Stage Data is null : {stageID}");
+            return false;
+        }
         (_questInfoClient, _targetStageID, _stageData, _isOnClick_OnGameStart) = (quest, stageID, stage, false);
         if (GameMgr.Inst.IsRepeatBattle) GameUIMgr.Inst.StartRepeatBattle(stage);
         Draw(spot, stage);
@@ -73,9 +81,15 @@ public sealed class UIPopupStartStage : BattleOffer
             comboReward(stage);
         }
         _goDifficult.LocalPosition = main ? _mainSpot_PosDifficult : _subSpot_PosDifficult;
-        (_lblStoryText.Width, _sprStoryBG.Width) = main ? (_mainSpot_WidthStoryText, _mainSpot_WidthStoryBG) : (_subSpot_WidthStoryText, _subSpot_WidthStoryBG);
+        (_lblStoryText.Width, _sprStoryBG.Width) = main ? (_mainSpot_WidthStoryText, _mainSpot_WidthStoryBG)
+            : (_subSpot_WidthStoryText, _subSpot_WidthStoryBG);
 
-        int place = Player.ActiveCharacterClass switch { CHARACTERCLASS.PHAEDRA => 1, CHARACTERCLASS.REAPER => 2, _ => 0 };
+        int place = Player.ActiveCharacterClass switch
+        {
+            CHARACTERCLASS.PHAEDRA => 1,
+            CHARACTERCLASS.REAPER => 2,
+            _ => 0
+        };
         _itemPocketData = DataMgr.Inst.GetItemPocketData(stage.StructDROP[place].Drop_PocketIndex);
         _itemPocketDataByGambleHammer = DataMgr.Inst.GetItemPocketData(stage.StructFREEGH[place].FreeGH_PocketIndex);
         updateUIforDesireItemList(_itemPocketData);
@@ -98,8 +112,10 @@ public sealed class UIPopupStartStage : BattleOffer
         bool received = Player.GetCurrSpotByComboClear() == 1;
         _sprComboRewardBlock.Show(received);
         int met = 0;
-        if (_uiCtrlStageCombo != null) _uiCtrlStageCombo.Show(_uiCtrlStageCombo.InitStageCombo(stage, received, ref met));
-        _comboRewardIcon.InitByRewardType(stage.RewardType, stage.ComboReward_Amount, 0, stage.ComboReward_ItemIndex, false, true, true);
+        if (_uiCtrlStageCombo != null)
+            _uiCtrlStageCombo.Show(_uiCtrlStageCombo.InitStageCombo(stage, received, ref met));
+        _comboRewardIcon.InitByRewardType(stage.RewardType, stage.ComboReward_Amount, 0,
+            stage.ComboReward_ItemIndex, false, true, true);
     }
 
     void updateUIforDesireItemList(ItemPocketData? pocket)
@@ -118,7 +134,8 @@ public sealed class UIPopupStartStage : BattleOffer
             return;
         }
         bool offered = DataMgr.Inst.GetFormulaValue(FORMULA.BREPEATBATTLE) != 0 && stage.StageType != STAGETYPE.TUTORIAL
-            && Player.GetCurrSpot()?.Info is { } info && DataMgr.Inst.GetSpotData(info.mSpotID) is { } row && Player.IsMainSpot(row.SpotType);
+            && Player.GetCurrSpot()?.Info is { } info && DataMgr.Inst.GetSpotData(info.mSpotID) is { } row
+            && Player.IsMainSpot(row.SpotType);
         if (offered) _isRepeatBattle = Player.GetCurrSpot()!.Info!.mClearLevel >= StarsToRepeat;
         _goRepeatBattleBtn.SetActive(offered);
         _sprRepeatBattleDisable.Show(offered && !_isRepeatBattle);
@@ -133,14 +150,20 @@ public sealed class UIPopupStartStage : BattleOffer
     void OnClick_ClearRewardItemInfo() => updateUIforDesireItemList(_itemPocketData);
     void OnClick_GambleHammerRewardItemInfo() => updateUIforDesireItemList(_itemPocketDataByGambleHammer);
 
-    /// <summary>Starts the battle, unless bag, purse or feathers speak against it, or a quest waits where the road hasn't led yet.</summary>
+    /// <summary>Starts the battle, unless bag, purse or feathers speak against it,
+    /// or a quest waits where the road hasn't led yet.</summary>
     void OnGameStart()
     {
-        if (Player.GetCurrSpot() is { Info: null, Data: var ahead } && Player.IsMainSpot(ahead.SpotType)) { UISpot.TellWhatComesFirst(ahead); return; }
+        if (Player.GetCurrSpot() is { Info: null, Data: var ahead } && Player.IsMainSpot(ahead.SpotType))
+        {
+            UISpot.TellWhatComesFirst(ahead);
+            return;
+        }
         if (_stageData is { } stage) Begin(stage, RealGameStart);
     }
 
-    /// <summary>Starts the battle without further questions. With 1 it was paid for by watching an advertisement.</summary>
+    /// <summary>Starts the battle without further questions. With 1 it was paid for by watching an
+    /// advertisement.</summary>
     public void RealGameStart(byte ads)
     {
         if (_isOnClick_OnGameStart || _stageData is not { } stage || Player.GetCurrSpot() is not { } spot) return;

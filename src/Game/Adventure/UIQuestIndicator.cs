@@ -4,7 +4,8 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>A quest's marker on a place: the face of who offers it, how long it stays and how much is left to do. A tap leads to the quest.</summary>
+/// <summary>A quest's marker on a place: the face of who offers it, how long it stays and how much is left to do.
+/// A tap leads to the quest.</summary>
 public sealed class UIQuestIndicator : Component
 {
     Sprite _statusImg = null!, _npcImg = null!;
@@ -25,10 +26,12 @@ public sealed class UIQuestIndicator : Component
     Widget?[] Parts => [_npcImg, _statusImg, _arrowImg, _backTime, _remainTime, _sprQuestCount, _lblQuestCount];
 
     /// <summary>Shows a quest on the field map.</summary>
-    public void Init(SpotInfo_Client? fieldMapSpot, QuestInfo_Client questInfoClient, int targetStageID, UISpot? uiSpot, UISpotMgr? uiSpotMgr)
+    public void Init(SpotInfo_Client? fieldMapSpot, QuestInfo_Client questInfoClient, int targetStageID,
+        UISpot? uiSpot, UISpotMgr? uiSpotMgr)
     {
         (_uiSpot, _uiSpotMgr) = (uiSpot, uiSpotMgr);
-        Show(fieldMapSpot, questInfoClient, targetStageID, questInfoClient.Info is null ? "icon_quest_new" : "icon_quest_ing");
+        Show(fieldMapSpot, questInfoClient, targetStageID,
+            questInfoClient.Info is null ? "icon_quest_new" : "icon_quest_ing");
         SetQuestCount();
         EnableCollider(true);
     }
@@ -45,7 +48,8 @@ public sealed class UIQuestIndicator : Component
     {
         (_fieldmapspot, _questInfoClient, _targetStageID) = (spot, quest, targetStageID);
         _statusImg.Art = status;
-        _npcImg.Art = quest.Data is { } row && DataMgr.Inst.GetCityNPCData(row.WhoisNPCOfferer) is { } offerer ? $"face_{offerer.ImageIndex}" : "";
+        _npcImg.Art = quest.Data is { } row && DataMgr.Inst.GetCityNPCData(row.WhoisNPCOfferer) is { } offerer
+            ? $"face_{offerer.ImageIndex}" : "";
         bool timed = Left > 0;
         _backTime.Show(timed);
         _remainTime.Show(timed);
@@ -79,7 +83,8 @@ public sealed class UIQuestIndicator : Component
             if (row.QuestType == QUESTTYPE.SEARCH) Clear();
             return;
         }
-        _remainTime.Write(left > 60 ? $"{(int)(left / 3600)} : {(int)(left % 3600 / 60):D2}" : Words.Format(101014, (int)left));
+        _remainTime.Write(left > 60 ? $"{(int)(left / 3600)} : {(int)(left % 3600 / 60):D2}"
+            : Words.Format(101014, (int)left));
     }
 
     /// <summary>Who hears "refreshUI" after a tap.</summary>
@@ -91,7 +96,10 @@ public sealed class UIQuestIndicator : Component
         if (_boxCollider != null) _boxCollider.Enabled = enable;
     }
 
-    void defaultDepth() { if (_defaultDepth == 0) _defaultDepth = Parts[..5].Min(part => part != null ? part.Depth : int.MaxValue); }
+    void defaultDepth()
+    {
+        if (_defaultDepth == 0) _defaultDepth = Parts[..5].Min(part => part != null ? part.Depth : int.MaxValue);
+    }
 
     public void SetDefaultDepth()
     {

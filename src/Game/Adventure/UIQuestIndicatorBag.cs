@@ -15,7 +15,8 @@ public sealed class UIQuestIndicatorBag : Component
     TouchArea? _boxCollider;
     bool _isSpread;
 
-    public void Add(SpotInfo_Client? fieldMapSpot, QuestInfo_Client questInfoClient, int targetStageID, UISpot? uiSpot, UISpotMgr? uiSpotMgr)
+    public void Add(SpotInfo_Client? fieldMapSpot, QuestInfo_Client questInfoClient, int targetStageID,
+        UISpot? uiSpot, UISpotMgr? uiSpotMgr)
     {
         _transform = Node;
         if (_boxCollider == null)
@@ -33,7 +34,8 @@ public sealed class UIQuestIndicatorBag : Component
         _listQuestIndicator.Add(marker);
         if (refreshPosition()) CoverPile();
         else
-            LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "addDragStartedToEvent", (Action)onDragStartedFieldMap);
+            LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "addDragStartedToEvent",
+                (Action)onDragStartedFieldMap);
     }
 
     public void Clear()

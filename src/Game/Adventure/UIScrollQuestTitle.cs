@@ -42,12 +42,19 @@ public sealed class UIScrollQuestTitle : UIScrollListBase
         }
     }
 
-    void invokeTimeCountDown() { if (_questinfoclient is { } quest && _lblRemainTime.Node.ActiveSelf) _lblRemainTime.Text = TimeLeft(quest); }
+    void invokeTimeCountDown()
+    {
+        if (_questinfoclient is { } quest && _lblRemainTime.Node.ActiveSelf) _lblRemainTime.Text = TimeLeft(quest);
+    }
 
     internal static string TimeLeft(QuestInfo_Client quest) =>
-        Util.GetRemainTimeByRealTime(quest.CloseTime, quest.SaveRealTime) is > 0 and var left ? GameUIMgr.Inst.GetStringRemainTime(left) : Words.Of(107017);
+        Util.GetRemainTimeByRealTime(quest.CloseTime, quest.SaveRealTime) is > 0 and var left
+            ? GameUIMgr.Inst.GetStringRemainTime(left) : Words.Of(107017);
 
-    void OnClick_QuestSimpleInfo() { if (_parentUI != null && ListItem is { } place) _parentUI.Send("onClickQuestSimpleInfo", place.Index); }
+    void OnClick_QuestSimpleInfo()
+    {
+        if (_parentUI != null && ListItem is { } place) _parentUI.Send("onClickQuestSimpleInfo", place.Index);
+    }
 
     protected override void OnDisable() => CancelCalls(nameof(invokeTimeCountDown));
 }

@@ -22,7 +22,8 @@ public sealed class UIStarGroup : Component
 
         internal void Rest()
         {
-            foreach (Tween? tween in (Tween?[])[TS, TA]) if (tween != null) { tween.Enabled = false; tween.ResetToBeginning(); }
+            foreach (Tween? tween in (Tween?[])[TS, TA])
+                if (tween != null) { tween.Enabled = false; tween.ResetToBeginning(); }
             if (Snd != null) Snd.Enabled = false;
         }
 
@@ -65,7 +66,8 @@ public sealed class UIStarGroup : Component
 
     public void ShowStar(int count) { for (int i = 0; i < _Stars.Length; i++) _Stars[i].Light(i < count); }
 
-    /// <summary>Lets the stars arrive one after another, then calls back. Without any, it hides itself and calls at once.</summary>
+    /// <summary>Lets the stars arrive one after another, then calls back. Without any,
+    /// it hides itself and calls at once.</summary>
     public void PlayStar(int count, DefaultDelegate? finish)
     {
         if (count == 0)

@@ -29,7 +29,13 @@ public sealed class UIStarPointReward : Component
     /// <summary>What the player's class gets; null for nothing.</summary>
     internal static GoodsItemData? RewardOf(StageStarRewardData tier)
     {
-        int own = Player.ActiveCharacterClass switch { CHARACTERCLASS.LAMBAST => 1, CHARACTERCLASS.PHAEDRA => 2, CHARACTERCLASS.REAPER => 3, _ => 0 };
+        int own = Player.ActiveCharacterClass switch
+        {
+            CHARACTERCLASS.LAMBAST => 1,
+            CHARACTERCLASS.PHAEDRA => 2,
+            CHARACTERCLASS.REAPER => 3,
+            _ => 0
+        };
         return DataMgr.Inst.GetGoodsItemData(tier.RewardIndex[0] != 0 ? tier.RewardIndex[0] : tier.RewardIndex[own]);
     }
 
@@ -41,14 +47,20 @@ public sealed class UIStarPointReward : Component
     });
 
     /// <summary>The first gift that wasn't taken, also when the one taken last is no longer given.</summary>
-    int GetCurrRewardDataIndex() => _stageStarRewardDataList!.FindIndex(tier => !IsClaimed(tier)) is >= 0 and var next ? next : _stageStarRewardDataList.Count - 1;
+    int GetCurrRewardDataIndex() => _stageStarRewardDataList!.FindIndex(tier => !IsClaimed(tier)) is >= 0 and var next
+        ? next : _stageStarRewardDataList.Count - 1;
 
     void SetStarReward()
     {
-        if (_stageStarRewardDataList is not { Count: > 0 } tiers) { Log.Error("##[Error]: _stageStarRewardDataList is Null"); return; }
+        if (_stageStarRewardDataList is not { Count: > 0 } tiers)
+        {
+            Log.Error("##[Error]: _stageStarRewardDataList is Null");
+            return;
+        }
         var next = tiers[GetCurrRewardDataIndex()];
         int stars = LobbyInfo.General_CityInfo?.mTotalClearStarPoint ?? 0;
-        if (RewardOf(next) is { } reward) GameUIMgr.Inst.SetItemIcon(reward.AtlasName, reward.ResourceName, _rewardItemIcon);
+        if (RewardOf(next) is { } reward)
+            GameUIMgr.Inst.SetItemIcon(reward.AtlasName, reward.ResourceName, _rewardItemIcon);
         _rewardProgressBar.Value = (float)stars / next.StageStarCount;
         _rewardLabel.Text = $"{stars}/{next.StageStarCount}";
         bool ready = !IsClaimed(next) && stars >= next.StageStarCount;

@@ -8,7 +8,8 @@ namespace Brightmere.Game;
 
 sealed partial class AveragePlayer
 {
-    const int WonderBox = 30000002, TenWonderBoxes = 30000004, WishingBoard = 30000099, RubyCalendar = 30000103, FriendlyFeathers = 30000303,
+    const int WonderBox = 30000002, TenWonderBoxes = 30000004, WishingBoard = 30000099,
+        RubyCalendar = 30000103, FriendlyFeathers = 30000303,
         PowderForTopaz = 30000401,
         FirstSteps = 30000501, LongStrides = 30000502, SuddenGold = 30000503, Moons = 30000600, ShortOfGold = 10_000;
 
@@ -20,8 +21,10 @@ sealed partial class AveragePlayer
         var board = data.GetShopData(WishingBoard)!;
         if (player.SecondsToFree(board) == 0)
         {
-            var shown = Ask<Res_Shop_GetPersonGachaInfo>(CS_SHOP_GET_PERSON_GACHA_INFO, new Req_Shop_GetPersonGachaInfo { mPersonGachaID = WishingBoard })!;
-            short door = (short)Enumerable.Range(0, 100).First(door => !shown.mPeekItemList.Exists(open => open.mSlotID == door));
+            var shown = Ask<Res_Shop_GetPersonGachaInfo>(CS_SHOP_GET_PERSON_GACHA_INFO,
+                new Req_Shop_GetPersonGachaInfo { mPersonGachaID = WishingBoard })!;
+            short door = (short)Enumerable.Range(0, 100)
+                .First(door => !shown.mPeekItemList.Exists(open => open.mSlotID == door));
             Ask<Res_Shop_BuyPersonGachaItem>(CS_SHOP_BUY_PERSON_GACHA_ITEM,
                 new Req_Shop_BuyPersonGachaItem { mPersonGachaID = WishingBoard, mBuySlotID = [door] });
         }
@@ -33,22 +36,33 @@ sealed partial class AveragePlayer
         if (player.Level >= 10) Buy(FirstSteps);
         if (player.Level >= 30) Buy(LongStrides);
         doing = "costumes";
-        if (data._costumeDataTable.Where(row => row.Limit_CharacterClass == player.Class && row.StructPRICEGROUP[0].Currency == CURRENCY.RUBY
-            && !player.Hero.Costumes.Contains(row.Index)).MinBy(row => row.StructPRICEGROUP[0].PriceValue) is { StructPRICEGROUP: [var price, ..] } costume)
+        if (data._costumeDataTable.Where(
+            row => row.Limit_CharacterClass == player.Class && row.StructPRICEGROUP[0].Currency == CURRENCY.RUBY
+                && !player.Hero.Costumes.Contains(row.Index))
+            .MinBy(row => row.StructPRICEGROUP[0].PriceValue) is { StructPRICEGROUP: [var price, ..] } costume)
         {
             if (Ask<Res_Costume_Buy>(CS_COSTUME_BUY, new Req_Costume_Buy { mBuyCostumeID = costume.Index,
-                mListMoney = [new() { mMoneyType = (int)price.Currency, mUseMoney = price.PriceValue }] }) is null) return;
-            var best = player.Hero.Costumes.MaxBy(owned => data.GetCostumeData(owned)!.StructMAINABILITYGROUP[0].MainAbility_Value);
+                mListMoney = [new() { mMoneyType = (int)price.Currency, mUseMoney = price.PriceValue }] }) is null)
+                return;
+            var best = player.Hero.Costumes.MaxBy(
+                owned => data.GetCostumeData(owned)!.StructMAINABILITYGROUP[0].MainAbility_Value);
             Ask<Res_Costume_Use>(CS_COSTUME_USE, new Req_Costume_Use { mUseCostumeID = best, mCostumeVisable = 1 });
         }
         else { doing = "shop"; Draw(TenWonderBoxes, data.GetShopData(TenWonderBoxes)!.PriceValue); }
     }
 
-    bool Buy(int product) => data.GetShopData(product) is { } row && Ask<Res_Shop_BuyPackageItem>(CS_SHOP_BUY_PACKAGE_ITEM,
-        new Req_Shop_BuyPackageItem { mBuyItemID = product, mMoneyType = (byte)row.Currency, mPrice = row.PriceValue }) is not null;
+    bool Buy(int product) =>
+        data.GetShopData(product) is { } row && Ask<Res_Shop_BuyPackageItem>(CS_SHOP_BUY_PACKAGE_ITEM,
+            new Req_Shop_BuyPackageItem
+            {
+                mBuyItemID = product, mMoneyType = (byte)row.Currency, mPrice = row.PriceValue
+            }) is not null;
 
     void Draw(int box, int price) => Ask<Res_Shop_BuyGachaItem>(CS_SHOP_BUY_GACHA_ITEM, new Req_Shop_BuyGachaItem
-        { mBuyItemID = box, mBuyCount = (short)data.GetShopData(box)!.BuyCount, mMoneyType = (byte)CURRENCY.RUBY, mPrice = price });
+    {
+        mBuyItemID = box, mBuyCount = (short)data.GetShopData(box)!.BuyCount,
+        mMoneyType = (byte)CURRENCY.RUBY, mPrice = price
+    });
 
     /// <summary>Wears the best of everything and makes it better, then sells what is left over.</summary>
     void Outfit()
@@ -56,26 +70,32 @@ sealed partial class AveragePlayer
         doing = "merchant";
         foreach (var offer in Ask<Res_WanderShop_ViewStatusInfo>(CS_WANDER_SHOP_VIEW_STATUS_INFO)?.mListShopItem ?? [])
             if (offer.mItemCount > 0 && offer.mMoneyType == 2 && offer.mPrice < player.Purse.Gold / 4)
-                Ask<Res_WanderShop_BuyItem>(CS_WANDER_SHOP_BUY_ITEM, new Req_WanderShop_BuyItem { mShopItemSlotID = offer.mSlotID });
+                Ask<Res_WanderShop_BuyItem>(CS_WANDER_SHOP_BUY_ITEM,
+                    new Req_WanderShop_BuyItem { mShopItemSlotID = offer.mSlotID });
         Dress();
         RaiseSkills();
         RaiseMasks();
         Compose();
         RenewSets();
         // what lags behind comes first
-        foreach (var worn in player.WornPieces.Select(player.Join).OrderBy(piece => piece.EnhanceLevel).ToList()) Improve(worn.ItemIdx);
+        foreach (var worn in player.WornPieces.Select(player.Join).OrderBy(piece => piece.EnhanceLevel).ToList())
+            Improve(worn.ItemIdx);
         foreach (var worn in player.WornPieces.Select(player.Join).ToList()) { Reroll(worn); Transfer(worn); }
         doing = "sales";
         var rest = player.Gear.Pieces
             .Where(piece => !player.Hero.Wears(piece.mIdx) && !planned.Contains(piece.mIdx)).ToList();
         if (rest.Count > 30) Ask<Res_Item_Sell>(CS_ITEM_SELL,
-            new Req_Item_Sell { mSellItem = [.. rest.Select(piece => new SellItem { mItemIdx = piece.mIdx, mCount = 1 })] });
+            new Req_Item_Sell
+            {
+                mSellItem = [.. rest.Select(piece => new SellItem { mItemIdx = piece.mIdx, mCount = 1 })]
+            });
     }
 
     /// <summary>The best main value goes on; pieces that have all stars wait for <see cref="RenewSets"/>.</summary>
     void Dress()
     {
-        foreach (var part in player.Gear.Pieces.Select(player.Join).GroupBy(piece => piece.ItemData.MinorParts).ToList())
+        foreach (var part in player.Gear.Pieces.Select(player.Join)
+            .GroupBy(piece => piece.ItemData.MinorParts).ToList())
         {
             long worn = player.Hero.Worn.mEquipItem[(int)part.Key];
             if (player.Gear.Find(worn) is { } piece && player.Join(piece) is { } old
@@ -98,7 +118,8 @@ sealed partial class AveragePlayer
         doing = "skills";
         foreach (int skill in player.Hero.Skills.ToList())
         {
-            int spirit = data.GetActiveSkillData(skill)?.SpiritIndex ?? data.GetPassiveSkillData(skill)?.SpiritIndex ?? 0;
+            int spirit = data.GetActiveSkillData(skill)?.SpiritIndex
+                ?? data.GetPassiveSkillData(skill)?.SpiritIndex ?? 0;
             if (player.Bag.OfKind(spirit) is { } spirits) Ask<Res_Skill_Upgrade>(CS_SKILL_UPGRADE,
                 new Req_Skill_Upgrade { mSkillID = skill, mMaterialIdx = spirits.mIdx });
         }
@@ -110,7 +131,10 @@ sealed partial class AveragePlayer
             for (byte slot = 0; slot < Math.Min(slots.Length, known.Count); slot++)
                 if (slots[slot] != known[^(slot + 1)])
                     Ask<Res_Preset_InstallSkill>(CS_PRESET_INSTALL_SKILL,
-                        new Req_Preset_InstallSkill { mSkillType = type, mSlotID = slot, mSkillID = known[^(slot + 1)] });
+                        new Req_Preset_InstallSkill
+                        {
+                            mSkillType = type, mSlotID = slot, mSkillID = known[^(slot + 1)]
+                        });
         }
     }
 
@@ -119,10 +143,13 @@ sealed partial class AveragePlayer
         doing = "masks";
         foreach (int mask in player.Hero.Masks.ToList())
             if (player.Bag.OfKind(data.GetMaskItemData(mask)!.MaterialIndex) is { } shards)
-                Ask<Res_Mask_Upgrade>(CS_MASK_UPGRADE, new Req_Mask_Upgrade { mMaskID = mask, mSpriteItemIdx = shards.mIdx });
+                Ask<Res_Mask_Upgrade>(CS_MASK_UPGRADE,
+                    new Req_Mask_Upgrade { mMaskID = mask, mSpriteItemIdx = shards.mIdx });
         if (player.Hero.Masks.Count == 0) return;
-        int best = player.Hero.Masks.MaxBy(mask => data.GetMaskItemData(mask)!.StructMAINABILITYGROUP[0].MainAbility_Value);
-        if (best != player.Hero.Mask) Ask<ResBase>(CS_PRESET_INSTALL_MASK, new Req_Preset_InstallMask { mMaskID = best });
+        int best = player.Hero.Masks.MaxBy(
+            mask => data.GetMaskItemData(mask)!.StructMAINABILITYGROUP[0].MainAbility_Value);
+        if (best != player.Hero.Mask)
+            Ask<ResBase>(CS_PRESET_INSTALL_MASK, new Req_Preset_InstallMask { mMaskID = best });
     }
 
     int Formula(FORMULA formula) => (int)data.GetFormulaValue(formula);
@@ -186,8 +213,10 @@ sealed partial class AveragePlayer
     {
         while (target.EnhanceLevel < level)
         {
-            var stones = player.Bag.Stacks.Where(stack => data.GetMaterialItemData(stack.mID) is { ItemType: ITEMTYPE.ENHANCESTONE })
-                .SelectMany(stack => Enumerable.Repeat((Index: stack.mIdx, Star: GlobalFunction.GetItemStarLevel(stack.mID)), stack.mCnt));
+            var stones = player.Bag.Stacks.Where(
+                stack => data.GetMaterialItemData(stack.mID) is { ItemType: ITEMTYPE.ENHANCESTONE })
+                .SelectMany(stack => Enumerable.Repeat(
+                    (Index: stack.mIdx, Star: GlobalFunction.GetItemStarLevel(stack.mID)), stack.mCnt));
             var food = player.Gear.Pieces.Where(piece => !player.Hero.Wears(piece.mIdx)).Select(player.Join)
                 .Where(piece => piece.ItemData.MajorParts == target.ItemData.MajorParts)
                 .Where(piece => piece.StarLevel < target.StarLevel && piece.EnhanceLevel < 2)
@@ -195,7 +224,9 @@ sealed partial class AveragePlayer
             int price = food.Sum(piece => GearGrowth.CostOf(piece.Star, data));
             if (food.Count == 0 || price > player.Purse.Gold / 2) break;
             var meal = new Req_Equip_Reinforce
-                { mItemIdx = target.ItemIdx, mUseGameMoney = price, mListMaterial = [.. food.Select(piece => piece.Index)] };
+            {
+                mItemIdx = target.ItemIdx, mUseGameMoney = price, mListMaterial = [.. food.Select(piece => piece.Index)]
+            };
             if (Ask<Res_Equip_Reinforce>(CS_EQUIP_REINFORCE, meal) is null) break;
         }
     }

@@ -28,7 +28,8 @@ sealed partial class AveragePlayer
     void ClimbTower()
     {
         doing = "tower";
-        while (data.GetInfiniteTowerData(Ask<Res_InfiniteTop_GetMyInfo>(CS_INFINITE_TOP_GET_MY_INFO)!.mPositionStageID) is { } floor
+        while (data.GetInfiniteTowerData(
+            Ask<Res_InfiniteTop_GetMyInfo>(CS_INFINITE_TOP_GET_MY_INFO)!.mPositionStageID) is { } floor
             && odds.Of(player.Fighter, floor.Template_Name) is { Cost: < Hopeful } chance
             && defeats.GetValueOrDefault(floor.Index) < Patience
             && Ask<Res_InfiniteTop_StartStage>(CS_INFINITE_TOP_START_STAGE) is { } start)
@@ -40,7 +41,8 @@ sealed partial class AveragePlayer
             if (won) Note(Rewards, floor.Index);
             else defeats[floor.Index] = defeats.GetValueOrDefault(floor.Index) + 1;
         }
-        while (player.HasOpened(FORMULA.OPEN_TOWER) && Ask<Res_InfiniteTop_UseGoldbox>(CS_INFINITE_TOP_USE_GOLDBOX) is not null) { }
+        while (player.HasOpened(FORMULA.OPEN_TOWER)
+            && Ask<Res_InfiniteTop_UseGoldbox>(CS_INFINITE_TOP_USE_GOLDBOX) is not null) { }
     }
 
     /// <summary>The deepest of today's caves that he can win.</summary>
@@ -49,7 +51,8 @@ sealed partial class AveragePlayer
         doing = "caves";
         int today = Ask<Res_WeekDungeon_GetMyInfo>(CS_WEEK_DUNGEON_GET_MY_INFO)!.mOpenDungeonType;
         var self = player.Fighter;
-        var best = data._dungeonDataTable.Where(cave => (int)cave.Day_Type == (today + 5) % 7).OrderByDescending(cave => cave.Level)
+        var best = data._dungeonDataTable.Where(cave => (int)cave.Day_Type == (today + 5) % 7)
+            .OrderByDescending(cave => cave.Level)
             .Select(cave => (cave.Index, cave.Level, Odds: odds.Of(self, cave.Template_Name)))
             .FirstOrDefault(cave => cave.Odds.Cost < Safe);
         while (best.Level > 0 && Ask<Res_WeekDungeon_StartStage>(CS_WEEK_DUNGEON_START_STAGE,
@@ -63,7 +66,8 @@ sealed partial class AveragePlayer
         }
     }
 
-    /// <summary>Whoever is as strong as the other wins every second time, whoever is half as strong every ninth.</summary>
+    /// <summary>Whoever is as strong as the other wins every second time, whoever is half as strong
+    /// every ninth.</summary>
     bool Beats(long other)
     {
         double mine = Math.Pow(Power.Of(player), 3), theirs = Math.Pow(Power.Of(trial.World.Player(other)), 3);
@@ -79,9 +83,14 @@ sealed partial class AveragePlayer
         doing = "arena";
         Ask<Res_PVP_ConfirmReward>(CS_PVP_CONFIRM_REWARD);
         while (Ask<Res_PVP_BrowsingUser>(CS_PVP_BROWSING_USER) is { mPVPUserInfo.mPVPUserInfo.mUserIdx: var other }
-            && Ask<Res_PVP_StartBattle>(CS_PVP_START_BATTLE, new Req_PVP_StartBattle { mBrowsingUserIdx = other }) is { } start)
+            && Ask<Res_PVP_StartBattle>(CS_PVP_START_BATTLE,
+                new Req_PVP_StartBattle { mBrowsingUserIdx = other }) is { } start)
             Ask<Res_PVP_EndBattle>(CS_PVP_END_BATTLE,
-                new Req_PVP_EndBattle { mPVPSessionKey = start.mPVPSessionKey, mPVPResult = (byte)(Beats(other) ? Won : 0), mClearTime = 50_000 });
+                new Req_PVP_EndBattle
+                {
+                    mPVPSessionKey = start.mPVPSessionKey,
+                    mPVPResult = (byte)(Beats(other) ? Won : 0), mClearTime = 50_000
+                });
         Ask<ResBase>(CS_PVP_JOIN_REWARD);
     }
 
@@ -97,7 +106,8 @@ sealed partial class AveragePlayer
         Battles++;
         Ask<Res_Worldboss_EndGame>(CS_WORLDBOSS_END_GAME, new Req_Worldboss_EndGame
             { mBattleSession = start.mBattleSession,
-                mAddDamage = odds.Damage(player.Fighter, data.GetWorldBossData(start.mBossID)!.NPCIndex, seconds * Busy) });
+                mAddDamage = odds.Damage(player.Fighter,
+                    data.GetWorldBossData(start.mBossID)!.NPCIndex, seconds * Busy) });
     }
 
     /// <summary>Goes on with a warband that somebody has called, until its boss has fallen.</summary>
@@ -111,14 +121,19 @@ sealed partial class AveragePlayer
             long index = band.mCorpBattleIdx;
             var row = data.GetCorpsBattleData(band.mCorpBattleID)!;
             float limit = (float)data.GetFormulaValue(FORMULA.BATTLECORPS_TIMELIMIT_INGAME);
-            while (Ask<Res_CorpsBattle_StartGame>(CS_CORPS_BATTLE_START_GAME, new Req_CorpsBattle_StartGame { mCorpBattleIdx = index }) is { } raid)
+            while (Ask<Res_CorpsBattle_StartGame>(CS_CORPS_BATTLE_START_GAME,
+                new Req_CorpsBattle_StartGame { mCorpBattleIdx = index }) is { } raid)
             {
                 trial.Now = trial.Now.AddSeconds(limit);
                 Battles++;
                 Ask<Res_CorpsBattle_EndGame>(CS_CORPS_BATTLE_END_GAME, new Req_CorpsBattle_EndGame
-                    { mCorpBattleIdx = index, mCorpPlaySessionKey = raid.mCorpPlaySessionKey, mDefeatNPCCount = (int)(limit * Busy * Felled) });
+                {
+                    mCorpBattleIdx = index, mCorpPlaySessionKey = raid.mCorpPlaySessionKey,
+                    mDefeatNPCCount = (int)(limit * Busy * Felled)
+                });
             }
-            Ask<Res_CorpsBattle_RewardGame>(CS_CORPS_BATTLE_REWARD_GAME, new Req_CorpsBattle_RewardGame { mCorpBattleIdx = index });
+            Ask<Res_CorpsBattle_RewardGame>(CS_CORPS_BATTLE_REWARD_GAME,
+                new Req_CorpsBattle_RewardGame { mCorpBattleIdx = index });
             var chance = odds.Of(self, data.GetStageData(row.StageIndex_Boss)!.Template_Name);
             if (chance.Cost > Safe || Ask<Res_CorpsBattle_StartBossGame>(CS_CORPS_BATTLE_START_BOSS_GAME,
                 new Req_CorpsBattle_StartBossGame { mCorpBattleIdx = index }) is not { } boss) return;
@@ -127,7 +142,8 @@ sealed partial class AveragePlayer
                 { mCorpBattleIdx = index, mCorpPlaySessionKey = boss.mCorpPlaySessionKey,
                     mKillBoss = won ? Won : default, mClearTime = Milliseconds(chance) });
             if (won) Note(Rewards, row.Index);
-            Ask<Res_CorpsBattle_RewardGame>(CS_CORPS_BATTLE_REWARD_GAME, new Req_CorpsBattle_RewardGame { mCorpBattleIdx = index });
+            Ask<Res_CorpsBattle_RewardGame>(CS_CORPS_BATTLE_REWARD_GAME,
+                new Req_CorpsBattle_RewardGame { mCorpBattleIdx = index });
         }
     }
 
@@ -138,18 +154,24 @@ sealed partial class AveragePlayer
         foreach (long asking in player.Circle.Asking.ToList()) Ask<Res_Friend_AcceptLink>(CS_FRIEND_ACCEPT_LINK,
             new Req_Friend_AcceptLink { mAcceptFriendUserIdx = asking });
         Ask<Res_Friend_GiveGift>(CS_FRIEND_GIVE_GIFT,
-            new Req_Friend_GiveGift { mGiveGiftUserList = [.. player.Circle.Friends.Select(friend => friend.Account)] });
+            new Req_Friend_GiveGift
+            {
+                mGiveGiftUserList = [.. player.Circle.Friends.Select(friend => friend.Account)]
+            });
 
         doing = "scouts";
         foreach (var trip in player.Scouts.Trips.Where(trip => trip.Ends <= trial.Now).ToList())
-            Ask<Res_SearchMap_ConfirmResult>(CS_SEARCH_MAP_CONFIRM_RESULT, new Req_SearchMap_ConfirmResult { mConfirmSearchMapList = [trip.Index] });
+            Ask<Res_SearchMap_ConfirmResult>(CS_SEARCH_MAP_CONFIRM_RESULT,
+                new Req_SearchMap_ConfirmResult { mConfirmSearchMapList = [trip.Index] });
         long[] hunters = [.. player.Circle.Friends.Select(friend => friend.Account),
             .. player.Heroes.Select(hero => GlobalFunction.GetMyUserIndexBySecondClass(hero.Class))];
         if (player.HasOpened(FORMULA.OPEN_SEARCH))
-            foreach (int area in Ask<Res_SearchMap_GetListEnableMap>(CS_SEARCH_MAP_GET_LIST_ENABLE_MAP)!.mlistSearchableMap.OrderDescending())
+            foreach (int area in Ask<Res_SearchMap_GetListEnableMap>(
+                CS_SEARCH_MAP_GET_LIST_ENABLE_MAP)!.mlistSearchableMap.OrderDescending())
                 foreach (long hunter in hunters)
                     if (Ask<Res_SearchMap_Dispatch>(CS_SEARCH_MAP_DISPATCH, new Req_SearchMap_Dispatch
-                        { mSearchMapList = [new() { mSearchMapID = area, mSearchMapUserIdx = hunter }] }) is not null) break;
+                        { mSearchMapList = [new() { mSearchMapID = area, mSearchMapUserIdx = hunter }] }) is not null)
+                        break;
 
         doing = "mines";
         foreach (var mine in trial.World.Get<Mines>(player.Account).All.ToList())
@@ -157,7 +179,9 @@ sealed partial class AveragePlayer
             if (mine.IsPlunder) Plunder(mine);
             Ask<Res_Mine_DigEnd>(CS_MINE_DIG_END, new Req_Mine_DigEnd { mMineIdx = mine.Index });
             foreach (long friend in hunters)
-                if (Ask<Res_Mine_DigStart>(CS_MINE_DIG_START, new Req_Mine_DigStart { mMineIdx = mine.Index, mUserIdx = friend }) is not null) break;
+                if (Ask<Res_Mine_DigStart>(CS_MINE_DIG_START,
+                    new Req_Mine_DigStart { mMineIdx = mine.Index, mUserIdx = friend }) is not null)
+                    break;
         }
     }
 

@@ -8,13 +8,15 @@ using static Brightmere.Protocol.MSG_ID;
 namespace Brightmere.Game;
 
 /// <summary>
-/// Somebody with three short sittings a day, who plays under the server's own rules by the requests that the game sends. He goes down the road as far as
-/// he dares, visits whatever else has opened, wears the best he has, and spends his money on what makes him stronger.
+/// Somebody with three short sittings a day, who plays under the server's own rules by the requests that the game
+/// sends. He goes down the road as far as he dares, visits whatever else has opened, wears the best he has,
+/// and spends his money on what makes him stronger.
 /// </summary>
 sealed partial class AveragePlayer : IDisposable
 {
     static readonly int[] sittings = [8, 13, 20];
-    /// <summary>What part of his life he expects to pay at most, when he tries something new, and where he wants to win for sure.</summary>
+    /// <summary>What part of his life he expects to pay at most, when he tries something new,
+    /// and where he wants to win for sure.</summary>
     const float Hopeful = 0.95f, Bold = 0.8f, Safe = 0.6f;
     /// <summary>After so many defeats at a place he leaves it for this sitting.</summary>
     const int Patience = 2;
@@ -113,7 +115,8 @@ sealed partial class AveragePlayer : IDisposable
     void Learn()
     {
         foreach (var lesson in data._tutorialDataTable.Where(lesson => lesson.Reward_Type != REWARDTYPE.NONE))
-            Ask<Res_Tutorial_ClearStep>(CS_TUTORIAL_CLEAR_STEP, new Req_Tutorial_ClearStep { mClearTutorialID = lesson.Index });
+            Ask<Res_Tutorial_ClearStep>(CS_TUTORIAL_CLEAR_STEP,
+                new Req_Tutorial_ClearStep { mClearTutorialID = lesson.Index });
         Dress();
         Improve(player.Hero.Worn.mEquipItem[(int)MINORPARTS.NECKLACE]);
     }
@@ -170,9 +173,12 @@ sealed partial class AveragePlayer : IDisposable
             Ask<ResBase>(CS_STAGE_GIVEUP_GAME, new Req_Stage_GiveupGame { mStageID = stage });
             return true;
         }
-        if (Ask<Res_Stage_EndGame>(CS_STAGE_END_GAME, new Req_Stage_EndGame { mStageID = stage, mClearTime = Milliseconds(next.Odds),
-            mListGainItem = [.. start.mlistDropItem], mComboClear = 1, mComboCount = 60, mKillNPCCount = 25 }) is null)
-            throw new InvalidOperationException($"the victory at {next.Spot.mSpotID} after {next.Odds.Seconds:0} s was refused");
+        if (Ask<Res_Stage_EndGame>(CS_STAGE_END_GAME,
+            new Req_Stage_EndGame { mStageID = stage, mClearTime = Milliseconds(next.Odds),
+                mListGainItem = [.. start.mlistDropItem], mComboClear = 1, mComboCount = 60,
+                mKillNPCCount = 25 }) is null)
+            throw new InvalidOperationException(
+                $"the victory at {next.Spot.mSpotID} after {next.Odds.Seconds:0} s was refused");
         Note(Places, stage);
         StrikeHammer(stage);
         Dress();
@@ -199,7 +205,10 @@ sealed partial class AveragePlayer : IDisposable
         if (Ask<Res_GambleHammer_GetInfo>(CS_GAMBLE_HAMMER_GET_INFO)!.mRemainGambleCnt == 0) return;
         if (player.Battle.Loot.Keys.FirstOrDefault(index => player.Gear.Find(index) is not null) is not 0 and var piece)
             Ask<Res_GambleHammer_Use>(CS_GAMBLE_HAMMER_USE,
-                new Req_GambleHammer_Use { mStageID = stage, mlistMaterial = [new() { mItemIdx = piece, mItemCnt = 1 }] });
+                new Req_GambleHammer_Use
+                {
+                    mStageID = stage, mlistMaterial = [new() { mItemIdx = piece, mItemCnt = 1 }]
+                });
     }
 
     void TakeQuests()
@@ -208,32 +217,41 @@ sealed partial class AveragePlayer : IDisposable
         foreach (var quest in player.Journey.Quests.Where(quest => quest.mStatus == Journey.Completed).ToList())
             if (Ask<Res_Quest_Reward>(CS_QUEST_REWARD, new Req_Quest_Reward { mQuestID = quest.mQuestID }) is not null)
                 Note(Quests, quest.mQuestID);
-        foreach (var quest in data._questDataTable.Where(quest => quest.QuestGrade != QUESTGRADE.SEARCH && player.Journey.Quest(quest.Index) is null
-            && quest.StructPREVQUEST.All(before => before.PrevQuestIndex == 0 || player.Journey.Quest(before.PrevQuestIndex)?.mStatus == Journey.Finished)))
+        foreach (var quest in data._questDataTable.Where(
+            quest => quest.QuestGrade != QUESTGRADE.SEARCH && player.Journey.Quest(quest.Index) is null
+                && quest.StructPREVQUEST.All(before => before.PrevQuestIndex == 0
+                    || player.Journey.Quest(before.PrevQuestIndex)?.mStatus == Journey.Finished)))
             Ask<Res_Quest_Accept>(CS_QUEST_ACCEPT, new Req_Quest_Accept { mQuestID = quest.Index });
         foreach (var quest in Ask<Res_Quest_GetListSearchMap>(CS_QUEST_GET_LIST_SEARCH_MAP)!.mlistQuest)
             Ask<Res_Quest_Accept>(CS_QUEST_ACCEPT, new Req_Quest_Accept { mQuestID = quest.mQuestID });
     }
 
-    /// <summary>Takes all that waits: the day's gift, missions, gifts for stars, letters, chests, and what scouts and mines bring.</summary>
+    /// <summary>Takes all that waits: the day's gift, missions, gifts for stars, letters, chests,
+    /// and what scouts and mines bring.</summary>
     void Collect()
     {
         TakeQuests();
         doing = "missions";
         for (byte type = 0; type < 2; type++)
-            foreach (var mission in Ask<Res_Mission_GetList>(CS_MISSION_GET_LIST, new Req_Mission_GetList { mType = type })!.mMissionList)
-                if (mission.mReward == 1) Ask<Res_Mission_Reward>(CS_MISSION_REWARD, new Req_Mission_Reward { mListMissionID = [mission.mMissionID] });
+            foreach (var mission in Ask<Res_Mission_GetList>(CS_MISSION_GET_LIST,
+                new Req_Mission_GetList { mType = type })!.mMissionList)
+                if (mission.mReward == 1)
+                    Ask<Res_Mission_Reward>(CS_MISSION_REWARD,
+                        new Req_Mission_Reward { mListMissionID = [mission.mMissionID] });
         doing = "gifts for stars";
         while (Ask<Res_Stage_Reward_TotalClearStar>(CS_STAGE_REWARD_TOTAL_CLEAR_STAR) is not null) { }
         Scout();
         Ask<Res_Event_AttendGame>(CS_EVENT_ATTEND_GAME);
         foreach (int contract in player.Receipts.Subscriptions.Keys.ToList())
-            Ask<Res_Shop_RecvMonthlyItem>(CS_SHOP_RECV_MONTHLY_ITEM, new Req_Shop_RecvMonthlyItem { mShopID = contract });
-        foreach (var letter in player.Mailbox.Letters.Where(letter => !letter.IsTaken && letter.Gift != GiftKind.None).ToList())
+            Ask<Res_Shop_RecvMonthlyItem>(CS_SHOP_RECV_MONTHLY_ITEM,
+                new Req_Shop_RecvMonthlyItem { mShopID = contract });
+        foreach (var letter in player.Mailbox.Letters.Where(letter => !letter.IsTaken && letter.Gift != GiftKind.None)
+            .ToList())
         {
             doing = letter.TitleText switch
             {
-                311_001 => "friends", 311_002 => "attendance", 311_003 => "arena", 311_004 or 311_005 or 311_006 => "world boss",
+                311_001 => "friends", 311_002 => "attendance", 311_003 => "arena",
+                311_004 or 311_005 or 311_006 => "world boss",
                     311_007 or 311_008 => "contracts",
                 _ => "other letters"
             };
@@ -246,7 +264,8 @@ sealed partial class AveragePlayer : IDisposable
         {
             Ask<Res_Chestbox_Open>(CS_CHESTBOX_OPEN, new Req_Chestbox_Open { mChestboxSlotID = slot });
             if (coffer.Held.FirstOrDefault(held => held.Value > 0).Key is not 0 and var chest)
-                Ask<Res_Chestbox_Assign>(CS_CHESTBOX_ASSIGN, new Req_Chestbox_Assign { mChestboxSlotID = slot, mChestboxItemID = chest });
+                Ask<Res_Chestbox_Assign>(CS_CHESTBOX_ASSIGN,
+                    new Req_Chestbox_Assign { mChestboxSlotID = slot, mChestboxItemID = chest });
         }
     }
 }

@@ -5,7 +5,8 @@ using Brightmere.Rules;
 
 namespace Brightmere.Game;
 
-/// <summary>How a battle will go for a hero, by the rules of damage. Its measures are those of heroes who fight by themselves (--bench stages).</summary>
+/// <summary>How a battle will go for a hero, by the rules of damage. Its measures are those of heroes who fight by
+/// themselves (--bench stages).</summary>
 sealed class BattleOdds(DataMgr data, string content)
 {
     /// <summary>Full blows that the hero lands, beside walking and dodging, and how many foes each reaches.</summary>
@@ -29,12 +30,14 @@ sealed class BattleOdds(DataMgr data, string content)
         var rooms = XDocument.Load(Path.Combine(content, $"StageRoom/{template}.xml"));
         int level = (int)rooms.Root!.Attribute("_commonNPCLevel")!;
         var here = rooms.Descendants().Select(node => (string?)node.Attribute("_mobTemplateList")).OfType<string>()
-            .SelectMany(list => list.Split(',')).Select(mob => int.Parse(mob.Trim().Split(' ')[0], CultureInfo.InvariantCulture)).CountBy(kind => kind)
+            .SelectMany(list => list.Split(','))
+            .Select(mob => int.Parse(mob.Trim().Split(' ')[0], CultureInfo.InvariantCulture)).CountBy(kind => kind)
             .Select(group => (Row: data.GetNPCData(group.Key + level)!, Count: group.Value))
             .Select(group => new Foe(new(group.Row, data), group.Count,
                 group.Row.CharacterGrade is CHARACTERGRADE.ELITE or CHARACTERGRADE.BOSS
                     && !template.EndsWith("-lair")));
-        var lair = rooms.Descendants().Select(node => (string?)node.Attribute("_stageTemplateName")).OfType<string>().SelectMany(FoesOf);
+        var lair = rooms.Descendants().Select(node => (string?)node.Attribute("_stageTemplateName"))
+            .OfType<string>().SelectMany(FoesOf);
         return foes[template] = [.. here, .. lair];
     }
 
@@ -42,7 +45,8 @@ sealed class BattleOdds(DataMgr data, string content)
     {
         var (hit, result) = (new HitInfo { SkillDmgRate = 1 }, new DamageResult());
         float sum = 0;
-        for (int i = 0; i < Samples; i++) sum += DamageCalculator.Calculate(attacker, victim, hit, default, result, data);
+        for (int i = 0; i < Samples; i++)
+            sum += DamageCalculator.Calculate(attacker, victim, hit, default, result, data);
         return sum / Samples;
     }
 
@@ -52,7 +56,8 @@ sealed class BattleOdds(DataMgr data, string content)
         float seconds = Walking, wounds = 0;
         foreach (var foe in FoesOf(template))
         {
-            float busy = foe.Count * foe.Kind.GetLife() / (Blow(self, foe.Kind) * BlowsASecond * Math.Min(foe.Count, Reached));
+            float busy =
+                foe.Count * foe.Kind.GetLife() / (Blow(self, foe.Kind) * BlowsASecond * Math.Min(foe.Count, Reached));
             seconds += busy;
             wounds += busy * Math.Min(foe.Count, Attackers) * Blow(foe.Kind, self) * WoundsASecond
                 * (foe.IsForeseen ? Foreseen : 1);
@@ -61,5 +66,6 @@ sealed class BattleOdds(DataMgr data, string content)
     }
 
     /// <summary>What the hero does to one foe in some seconds.</summary>
-    public long Damage(CharacterProperty self, int npc, float seconds) => (long)(Blow(self, new(data.GetNPCData(npc)!, data)) * BlowsASecond * seconds);
+    public long Damage(CharacterProperty self, int npc, float seconds) =>
+        (long)(Blow(self, new(data.GetNPCData(npc)!, data)) * BlowsASecond * seconds);
 }

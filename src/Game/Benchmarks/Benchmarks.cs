@@ -23,7 +23,8 @@ public static class Benchmarks
             Scenes.Load("Start");
             RunUntil("first picture", () => true);
             RunUntil("title", () => Scenes.Current == "Title");
-            RunUntil("ready for the player", () => NamedThings.Find("btnGuest").Count + NamedThings.Find("btnStart").Count > 0);
+            RunUntil("ready for the player",
+                () => NamedThings.Find("btnGuest").Count + NamedThings.Find("btnStart").Count > 0);
         });
         Add("widgets", () => { WidgetBench.Open(); MeasureFrames(); });
         Add("server", () => { });
@@ -58,12 +59,15 @@ public static class Benchmarks
         while (!done());
     }
 
-    public static void Print(string name, double value, string unit) => Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name}: {value:0.##} {unit}"));
+    public static void Print(string name, double value, string unit) =>
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name}: {value:0.##} {unit}"));
 
-    /// <summary>Runs the scene as it stands as fast as the machine can, each picture waited for. What is painted or made once is there after the warm-up.</summary>
+    /// <summary>Runs the scene as it stands as fast as the machine can, each picture waited for. What is painted or
+    /// made once is there after the warm-up.</summary>
     public static void MeasureFrames(int warmUp = 120)
     {
-        var (logic, drawing, whole, bytes) = (new double[Measured], new double[Measured], new double[Measured], new double[Measured]);
+        var (logic, drawing, whole, bytes) = (new double[Measured], new double[Measured],
+            new double[Measured], new double[Measured]);
         for (int i = -warmUp; i < Measured; i++)
         {
             long start = Stopwatch.GetTimestamp(), before = GC.GetAllocatedBytesForCurrentThread();

@@ -40,6 +40,7 @@ static class CityBench
             GameWindow.Draw();
             Gpu.Finish();
         }
-        Benchmarks.Print($"{what}, processor time", (Process.GetCurrentProcess().TotalProcessorTime - before).TotalMilliseconds / Measured, "ms a frame");
+        Benchmarks.Print($"{what}, processor time",
+            (Process.GetCurrentProcess().TotalProcessorTime - before).TotalMilliseconds / Measured, "ms a frame");
     }
 }

@@ -4,8 +4,8 @@ using Brightmere.GameData;
 namespace Brightmere.Game;
 
 /// <summary>
-/// Plays an hour of game time by a scripted finger, round after round: city, map, battle, result, bag. It fails when a round can't be played, when
-/// the game reports an error, or when the memory goes on growing after the first minutes.
+/// Plays an hour of game time by a scripted finger, round after round: city, map, battle, result, bag. It fails when a
+/// round can't be played, when the game reports an error, or when the memory goes on growing after the first minutes.
 /// </summary>
 static class HourBench
 {
@@ -14,13 +14,18 @@ static class HourBench
 
     static readonly string[] beginning =
     [
-        "wait UICityMenu 60", "wait 2", "tap UICityMenu.OnClick_Character", "tap UICityMenu.OnClick_Sub_Inventory", "tap btnAutoEquip", "tap UIPopupItemAutoChange.OnClick_Confirm", "wait 2", "key Escape", "wait 1"
+        "wait UICityMenu 60", "wait 2", "tap UICityMenu.OnClick_Character", "tap UICityMenu.OnClick_Sub_Inventory",
+        "tap btnAutoEquip", "tap UIPopupItemAutoChange.OnClick_Confirm", "wait 2", "key Escape", "wait 1"
     ];
 
     static readonly string[] toBattle =
         ["tap btnFight", "wait InGameUINormal.OnPressAutoBattle 60", "wait 4"];
 
-    static readonly string[] news = ["UITooltipLevelUp.OnClick_Confirm", "UITooltipOpenContent.OnClick_Close", "UIMsgBox.OnButtonNo", "UIPopupQuestClear.OnClick_Comfirm", "UIPopupAutoEquip.OnClick_Confirm", "UIPopupItemAutoChange.OnClick_Confirm"];
+    static readonly string[] news =
+    [
+        "UITooltipLevelUp.OnClick_Confirm", "UITooltipOpenContent.OnClick_Close", "UIMsgBox.OnButtonNo",
+        "UIPopupQuestClear.OnClick_Comfirm", "UIPopupAutoEquip.OnClick_Confirm", "UIPopupItemAutoChange.OnClick_Confirm"
+    ];
 
     static readonly string[] alone = ["tap InGameUINormal.OnPressAutoBattle"];
 
@@ -45,10 +50,13 @@ static class HourBench
             if (!Play(name, "tap UICityMenu.OnClick_FieldMap", "wait 3")) return false;
             // where all is won, one of the old places does
             string place = NamedThings.Find("UISpot._goNext").Count > 0 ? "UISpot._goNext" : "UISpot._onImg";
-            if (!Play(name, "tap " + place) || !Play(name, toBattle) || !StageMgr.Inst.IsAutoBattleOn && !Play(name, alone)
-                || !Play(name, "wait UIResultNormalStage 400") || !TakeNews(name) || !Play(name, toMap) || !TakeNews(name) || !Play(name, home)) return false;
+            if (!Play(name, "tap " + place) || !Play(name, toBattle)
+                || !StageMgr.Inst.IsAutoBattleOn && !Play(name, alone) || !Play(name, "wait UIResultNormalStage 400")
+                || !TakeNews(name) || !Play(name, toMap) || !TakeNews(name) || !Play(name, home))
+                return false;
             now = GC.GetTotalMemory(forceFullCollection: true) / 1e6;
-            if (settled == 0 && Clock.RealTime - start >= Settled) Benchmarks.Print("memory after five minutes", settled = now, "MB");
+            if (settled == 0 && Clock.RealTime - start >= Settled)
+                Benchmarks.Print("memory after five minutes", settled = now, "MB");
         }
         Benchmarks.Print("memory after an hour", now, "MB");
         Benchmarks.Print("rounds", rounds, "rounds");
@@ -61,7 +69,9 @@ static class HourBench
         for (int seconds = 0; seconds < 12; seconds++)
         {
             if (!Play(name, "wait 1")) return false;
-            if (Array.Find(news, button => NamedThings.Find(button).Count > 0) is { } shown && !Play(name, "tap " + shown)) return false;
+            if (Array.Find(news, button => NamedThings.Find(button).Count > 0) is { } shown
+                && !Play(name, "tap " + shown))
+                return false;
         }
         return true;
     }

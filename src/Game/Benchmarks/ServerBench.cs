@@ -9,7 +9,8 @@ using static Brightmere.Protocol.MSG_ID;
 
 namespace Brightmere.Game;
 
-/// <summary>Two hundred players at once on a server of their own, who play as fast as they get answers; then one alone.</summary>
+/// <summary>Two hundred players at once on a server of their own, who play as fast as they get answers;
+/// then one alone.</summary>
 static class ServerBench
 {
     const int Players = 200, Alone = 3000;
@@ -81,7 +82,8 @@ static class ServerBench
                 new Req_General_Login_Pravok { mVID = $"bench_{number}", mDID = "US_English" });
             (who.mUserIdx, who.mSessionKey, nextRequest, nextReply) =
                 (login.mUserIdx, login.mSessionKey, login.mSequenceID_Request, login.mSequenceID_Response);
-            int hero = (await Ask<Res_General_GetCharacterlist>(CS_GENERAL_GET_CHARACTER_LIST)).mCharacterList[number % 3].mCharID;
+            int hero = (await Ask<Res_General_GetCharacterlist>(
+                CS_GENERAL_GET_CHARACTER_LIST)).mCharacterList[number % 3].mCharID;
             await Ask<ResBase>(CS_GENERAL_SELECT_CHARACTER, new Req_General_SelectCharacter { mCharID = hero });
             who.mPCID = hero;
             gear = (await Ask<Res_Equip_GetList>(CS_EQUIP_GET_LIST)).mListEquip;
@@ -105,7 +107,10 @@ static class ServerBench
             if (battle is not null && DateTime.UtcNow - started > TimeSpan.FromMilliseconds(60))
             {
                 await Ask<Res_Stage_EndGame>(CS_STAGE_END_GAME,
-                    new Req_Stage_EndGame { mStageID = stage, mClearTime = 20_000, mListGainItem = battle.mlistDropItem });
+                    new Req_Stage_EndGame
+                    {
+                        mStageID = stage, mClearTime = 20_000, mListGainItem = battle.mlistDropItem
+                    });
                 battle = null;
                 return;
             }
@@ -115,13 +120,15 @@ static class ServerBench
                     // who has no stamina left waits until some has grown
                     if (DateTime.UtcNow < rested) goto default;
                     battle = await Ask<Res_Stage_StartGame>(CS_STAGE_START_GAME,
-                        new Req_Stage_StartGame { mSpotID = spot, mStageID = stage }) is { mResult: 0 } start ? start : null;
+                        new Req_Stage_StartGame { mSpotID = spot, mStageID = stage }) is { mResult: 0 } start ? start
+                        : null;
                     started = DateTime.UtcNow;
                     if (battle is null) rested = started.AddSeconds(5);
                     break;
                 case < 7:
                     var piece = gear[dice.Next(gear.Count)];
-                    await Ask<Res_Item_Lock>(CS_ITEM_LOCK, new Req_Item_Lock { mItemIdx = piece.mIdx, mLock = (byte)dice.Next(2) });
+                    await Ask<Res_Item_Lock>(CS_ITEM_LOCK,
+                        new Req_Item_Lock { mItemIdx = piece.mIdx, mLock = (byte)dice.Next(2) });
                     break;
                 case < 9: await Ask<Res_Mission_CheckComplete>(CS_MISSION_CHECK_COMPLETE); break;
                 case < 11: await Ask<Res_General_GetCityInfo>(CS_GENERAL_GET_CITY_INFO); break;
@@ -130,7 +137,10 @@ static class ServerBench
                 case < 15: await Ask<Res_Equip_GetList>(CS_EQUIP_GET_LIST); break;
                 case < 16: await Ask<Res_Quest_GetList>(CS_QUEST_GET_LIST); break;
                 case < 17: await Ask<Res_Friend_GetLinkList>(CS_FRIEND_GET_LINK_LIST); break;
-                case < 18: await Ask<Res_Chat_GetMessage>(CS_CHAT_GET_MESSAGE, new Req_Chat_GetMessage { mLanguage = ["English"] }); break;
+                case < 18:
+                    await Ask<Res_Chat_GetMessage>(CS_CHAT_GET_MESSAGE,
+                        new Req_Chat_GetMessage { mLanguage = ["English"] });
+                    break;
                 default: await Ask<Res_General_GetMoneyInfo>(CS_GENERAL_GET_MONEY_INFO); break;
             }
         }
@@ -151,7 +161,8 @@ static class ServerBench
             await stream.ReadExactlyAsync(buffer.AsMemory(0, 4));
             int length = BinaryPrimitives.ReadInt32BigEndian(buffer);
             await stream.ReadExactlyAsync(buffer.AsMemory(4, length - 4));
-            packet.ParsePacket(PacketStream.Decrypt(buffer, length, open ? "" : KeyText.Of(nextReply++, who.mSessionKey)));
+            packet.ParsePacket(PacketStream.Decrypt(buffer, length,
+                open ? "" : KeyText.Of(nextReply++, who.mSessionKey)));
             var reply = new T();
             reply.WireReply(packet);
             return reply;

@@ -6,27 +6,31 @@ using Brightmere.GameData;
 namespace Brightmere.Game;
 
 /// <summary>
-/// Lets heroes of every class fight through all stages by themselves, without a picture and in several processes. They come as the average player does
-/// when he first stands there (see BalanceBench). It tells where one gets stuck or a fault is reported, and how many win how fast in each kind of battle.
-/// In duels equals of all classes meet at several levels.
-/// "stages/bosses" and "stages/bosses lava" fight the bosses of the road alone, several times.
+/// Lets heroes of every class fight through all stages by themselves, without a picture and in several processes. They
+/// come as the average player does when he first stands there (see BalanceBench). It tells where one gets stuck or a
+/// fault is reported, and how many win how fast in each kind of battle. In duels equals of all classes meet at several
+/// levels. "stages/bosses" and "stages/bosses lava" fight the bosses of the road alone, several times.
 /// </summary>
 public static class StageBench
 {
     public enum Outcome { Victory, Defeat, TimeUp, Stuck, Fault }
 
-    /// <summary>How a battle went. Power is the hero's attack as a share of what the stage suggests; 0 without such advice.</summary>
+    /// <summary>How a battle went. Power is the hero's attack as a share of what the stage suggests;
+    /// 0 without such advice.</summary>
     public readonly record struct Result(string Stage, Outcome Outcome, float Seconds, float Power, string Report)
     {
-        /// <summary>Battles of a kind are counted together: region, hour and whether a boss waits, or the mode.</summary>
+        /// <summary>Battles of a kind are counted together: region, hour and whether a boss waits,
+        /// or the mode.</summary>
         public string Kind
         {
             get
             {
                 string stage = Stage;
-                var spot = DataMgr.Inst._spotDataTable.Find(spot => DataMgr.Inst.GetStageData(spot.MainStageIndex)?.Template_Name == stage);
+                var spot = DataMgr.Inst._spotDataTable.Find(
+                    spot => DataMgr.Inst.GetStageData(spot.MainStageIndex)?.Template_Name == stage);
                 string[] words = stage.Split('-');
-                return spot is null ? words[^1] == "boss" ? words[0] + " boss" : words[0] : $"{words[0]} {words[^1]} {(spot.SpotType is SPOTTYPE.BOSS or SPOTTYPE.ELITE ? "boss" : "road")}";
+                return spot is null ? words[^1] == "boss" ? words[0] + " boss" : words[0]
+                    : $"{words[0]} {words[^1]} {(spot.SpotType is SPOTTYPE.BOSS or SPOTTYPE.ELITE ? "boss" : "road")}";
             }
         }
     }
@@ -35,14 +39,18 @@ public static class StageBench
     const int Classes = 3, Tries = 4;
     const float Step = 1 / 30f, Longest = 900, Farewell = 20;
 
-    /// <summary>The stages whose names begin so; a last boss's lair follows the stage before it, and the lessons at the beach wait for a player.</summary>
+    /// <summary>The stages whose names begin so; a last boss's lair follows the stage before it,
+    /// and the lessons at the beach wait for a player.</summary>
     public static List<string> Stages(string prefix) =>
-        [.. Resources.List(Folder + prefix).Select(path => path[Folder.Length..]).Where(name => !name.EndsWith("-lair") && name != "tutorial")];
+        [.. Resources.List(Folder + prefix).Select(path => path[Folder.Length..])
+            .Where(name => !name.EndsWith("-lair") && name != "tutorial")];
 
     /// <summary>The bosses' stages, as often as each class tries them.</summary>
-    static IEnumerable<string> BossFights(string region) => DataMgr.Inst._spotDataTable.Where(spot => spot.SpotType is SPOTTYPE.BOSS or SPOTTYPE.ELITE)
-        .Select(spot => DataMgr.Inst.GetStageData(spot.MainStageIndex)!.Template_Name).Where(stage => stage.StartsWith(region))
-        .SelectMany(stage => Enumerable.Repeat(stage, Tries));
+    static IEnumerable<string> BossFights(string region) =>
+        DataMgr.Inst._spotDataTable.Where(spot => spot.SpotType is SPOTTYPE.BOSS or SPOTTYPE.ELITE)
+            .Select(spot => DataMgr.Inst.GetStageData(spot.MainStageIndex)!.Template_Name)
+            .Where(stage => stage.StartsWith(region))
+            .SelectMany(stage => Enumerable.Repeat(stage, Tries));
 
     static readonly int[] duelLevels = [5, 15, 30, 50];
 
@@ -67,19 +75,24 @@ public static class StageBench
         int processes = Environment.ProcessorCount;
         var watch = Stopwatch.StartNew();
         var results = new List<Result>();
-        var parts = Enumerable.Range(0, processes).Select(i => Task.Run(() => Start($"stages/{Part}{i}/{processes} {prefix}", results))).ToArray();
+        var parts = Enumerable.Range(0, processes)
+            .Select(i => Task.Run(() => Start($"stages/{Part}{i}/{processes} {prefix}", results))).ToArray();
         bool whole = Task.WhenAll(parts).Result.All(code => code == 0);
-        foreach (var bad in results.Where(result => result.Outcome >= Outcome.Stuck).OrderBy(result => result.Stage)) Console.WriteLine(bad.Report);
-        foreach (var kind in results.GroupBy(result => prefix.StartsWith(Bosses) ? result.Stage : result.Kind).OrderBy(kind => kind.Key))
+        foreach (var bad in results.Where(result => result.Outcome >= Outcome.Stuck).OrderBy(result => result.Stage))
+            Console.WriteLine(bad.Report);
+        foreach (var kind in results.GroupBy(result => prefix.StartsWith(Bosses) ? result.Stage : result.Kind)
+            .OrderBy(kind => kind.Key))
         {
             var won = kind.Where(result => result.Outcome == Outcome.Victory).ToList();
-            var seconds = kind.Where(result => result.Outcome == Outcome.Victory || result.Outcome == Outcome.Defeat && IsDuel(result.Stage))
+            var seconds = kind.Where(
+                result => result.Outcome == Outcome.Victory || result.Outcome == Outcome.Defeat && IsDuel(result.Stage))
                 .Select(result => result.Seconds).Order().ToList();
             string pace = seconds.Count == 0 ? "" : string.Create(CultureInfo.InvariantCulture, $" in {seconds[seconds.Count / 10]:0} to {seconds[seconds.Count * 9 / 10]:0} s, mostly {seconds[seconds.Count / 2]:0} s");
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
                 $"{kind.Key}: {won.Count} of {kind.Count()} won{pace}, power {kind.Average(result => result.Power):0.00}"));
         }
-        foreach (var outcome in Enum.GetValues<Outcome>()) Benchmarks.Print(outcome.ToString(), results.Count(result => result.Outcome == outcome), "battles");
+        foreach (var outcome in Enum.GetValues<Outcome>())
+            Benchmarks.Print(outcome.ToString(), results.Count(result => result.Outcome == outcome), "battles");
         Benchmarks.Print("time for a battle", watch.Elapsed.TotalSeconds * processes / Math.Max(1, results.Count), "s");
         return whole && results.Count > 0 && results.TrueForAll(result => result.Outcome < Outcome.Stuck) ? 0 : 1;
     }
@@ -87,11 +100,13 @@ public static class StageBench
     static int Start(string bench, List<Result> results)
     {
         var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardOutput = true };
-        foreach (string argument in Environment.GetCommandLineArgs()) start.ArgumentList.Add(argument.StartsWith("stages") ? bench : argument);
+        foreach (string argument in Environment.GetCommandLineArgs())
+            start.ArgumentList.Add(argument.StartsWith("stages") ? bench : argument);
         using var process = Process.Start(start)!;
         while (process.StandardOutput.ReadLine() is { } line)
             if (line.Split('\t') is [var stage, var outcome, var seconds, var power, var report])
-                lock (results) results.Add(new(stage, Enum.Parse<Outcome>(outcome), Number(seconds), Number(power), report));
+                lock (results)
+                    results.Add(new(stage, Enum.Parse<Outcome>(outcome), Number(seconds), Number(power), report));
         process.WaitForExit();
         return process.ExitCode;
     }
@@ -102,13 +117,15 @@ public static class StageBench
     {
         Log.Printed = LogLevel.Error + 1;
         int first = int.Parse(part[0]), step = int.Parse(part[1]);
-        var names = part[2] == Bosses ? [.. BossFights(part.ElementAtOrDefault(3) ?? "")] : Stages(part[2]).SelectMany(stage => Enumerable.Repeat(stage, IsDuel(stage) ? Classes * duelLevels.Length : 1)).ToList();
+        var names = part[2] == Bosses ? [.. BossFights(part.ElementAtOrDefault(3) ?? "")] : Stages(part[2])
+            .SelectMany(stage => Enumerable.Repeat(stage, IsDuel(stage) ? Classes * duelLevels.Length : 1)).ToList();
         var arrivals = AveragePlayer.Arrivals(DataMgr.Inst, content);
         for (int i = first; i < names.Count * Classes; i += step)
         {
             Cast(names[i / Classes], i, arrivals);
             var (stage, outcome, seconds, power, report) = Play(names[i / Classes], i);
-            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{stage}\t{outcome}\t{seconds}\t{power}\t{report.ReplaceLineEndings(" ")}"));
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+                $"{stage}\t{outcome}\t{seconds}\t{power}\t{report.ReplaceLineEndings(" ")}"));
         }
         return 0;
     }
@@ -128,8 +145,8 @@ public static class StageBench
             var (outcome, seconds) = Fight(() => fault is not null);
             float power = GameMgr.Inst.UserInfo.ActiveCharacterSlot?.CharProp?.GetAttackPower(false, false, false) ?? 0;
             var row = DataMgr.Inst._stageDataTable.Find(row => row.Template_Name == stage);
-            return new(stage, outcome, seconds, row is { RecommendedAttack_Max: > 0 and var advice } ? power / advice : 0,
-                $"{stage} ({StageShow.Class}, {seed}): {outcome} after {seconds:0} s, {StageMgr.Inst.TotalMonsterKillCount} beaten, {Where()}{(fault is null ? "" : ": " + fault)}");
+            return new(stage, outcome, seconds,
+                row is { RecommendedAttack_Max: > 0 and var advice } ? power / advice : 0, $"{stage} ({StageShow.Class}, {seed}): {outcome} after {seconds:0} s, {StageMgr.Inst.TotalMonsterKillCount} beaten, {Where()}{(fault is null ? "" : ": " + fault)}");
         }
         finally
         {
@@ -154,8 +171,11 @@ public static class StageBench
         {
             GameLoop.Step(Step);
             if (failed()) return (Outcome.Fault, time);
-            if (StageMgr.Inst.IsResult) return (InGameMain.Inst.GamePlayer is not { } last || last.IsDead() ? Outcome.Defeat : Outcome.Victory, StageMgr.Inst.TotalClearTimeOfStage);
-            if (InGameMain.Inst.GamePlayer is not { } hero) { (on, ended) = (false, 0); continue; } // the next scene builds a new one
+            if (StageMgr.Inst.IsResult)
+                return (InGameMain.Inst.GamePlayer is not { } last || last.IsDead() ? Outcome.Defeat : Outcome.Victory,
+                    StageMgr.Inst.TotalClearTimeOfStage);
+            // the next scene builds a new one
+            if (InGameMain.Inst.GamePlayer is not { } hero) { (on, ended) = (false, 0); continue; }
             bool runs = InGameMain.Inst.IsGameStart;
             if (runs && !on) FightAlone(hero);
             on |= runs;
@@ -168,7 +188,8 @@ public static class StageBench
     static string Where()
     {
         if (InGameMain.Inst.GamePlayer is not { } hero) return "without a hero";
-        var monsters = StageMgr.Inst.MonsterMgr.MonsterList.Select(m => $"{m.MobIndex} at {m.Node.Position.X:0.0} {m.CurStatus} {m.CurLife:0}");
+        var monsters = StageMgr.Inst.MonsterMgr.MonsterList.Select(
+            m => $"{m.MobIndex} at {m.Node.Position.X:0.0} {m.CurStatus} {m.CurLife:0}");
         return $"at {hero.Node.Position.X:0.0} in room {StageMgr.Inst.CurrRoomIndex}, {hero.CurStatus}, life {hero.CurLife:0}, monsters: {string.Join(", ", monsters)}";
     }
 }

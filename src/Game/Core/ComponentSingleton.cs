@@ -2,7 +2,8 @@ using Brightmere.Engine;
 
 namespace Brightmere.Game;
 
-/// <summary>A component of which the current scene has one. Inst finds it or creates it on an object of its own; it dies with its scene.</summary>
+/// <summary>A component of which the current scene has one. Inst finds it or creates it on an object of its own;
+/// it dies with its scene.</summary>
 public abstract class ComponentSingleton<T> : Component where T : ComponentSingleton<T>, new()
 {
     static T? _instance;

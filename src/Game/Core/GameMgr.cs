@@ -5,8 +5,8 @@ using quorvane_netmodule;
 namespace Brightmere.Game;
 
 /// <summary>
-/// Lives from the game's start to its end: it holds the player's model, the device's settings and what a battle must know of how it was
-/// entered. Each mode sets its own fields before its battle; nothing resets them.
+/// Lives from the game's start to its end: it holds the player's model, the device's settings and what a battle must
+/// know of how it was entered. Each mode sets its own fields before its battle; nothing resets them.
 /// </summary>
 public sealed class GameMgr : ImmortalComponentSingleton<GameMgr>
 {
@@ -25,8 +25,10 @@ public sealed class GameMgr : ImmortalComponentSingleton<GameMgr>
     public string BattleSesssionKey = "";
     /// <summary>The quest for which the stage is played.</summary>
     public int QuestID;
-    /// <summary>What the field map shows at its next entry: a new area, the higher levels of the last one, offers, the question for a review, advice.</summary>
-    public bool ShowNewAreaEffect, MidLevelOpen, HighLevelOpen, ShowShopBeginnerPopUp, ShowShopBeginnerPopUp2, ShowReivewPopUp, IsShowInspectByStageFailed;
+    /// <summary>What the field map shows at its next entry: a new area, the higher levels of the last one, offers,
+    /// the question for a review, advice.</summary>
+    public bool ShowNewAreaEffect, MidLevelOpen, HighLevelOpen, ShowShopBeginnerPopUp, ShowShopBeginnerPopUp2,
+        ShowReivewPopUp, IsShowInspectByStageFailed;
     /// <summary>The price of the next revival, and how many there are.</summary>
     public int SpecialStageNextContinueNeedRuby, SpecialStageRevivalCount;
     public int DailyDungeonGameStartLevel;
@@ -50,7 +52,10 @@ public sealed class GameMgr : ImmortalComponentSingleton<GameMgr>
 
     /// <summary>Equipment that came in since the player was last offered to wear it.</summary>
     public List<long> AcquiredNewEquipItemList => _acquiredNewEquipItemList;
-    public void AddAquiredNewEquipItem(long itemIdx) { if (!_acquiredNewEquipItemList.Contains(itemIdx)) _acquiredNewEquipItemList.Add(itemIdx); }
+    public void AddAquiredNewEquipItem(long itemIdx)
+    {
+        if (!_acquiredNewEquipItemList.Contains(itemIdx)) _acquiredNewEquipItemList.Add(itemIdx);
+    }
     public void ClearAquiredNewEquipItemList() => _acquiredNewEquipItemList.Clear();
 
     public bool IsStageOfPVP() => Mode.IsDuel;

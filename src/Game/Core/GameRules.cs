@@ -5,7 +5,8 @@ using quorvane_netmodule;
 
 namespace Brightmere.Game;
 
-/// <summary>The shared rules that look at the player's money, progress and bag, and the texts and icons that follow from them.</summary>
+/// <summary>The shared rules that look at the player's money, progress and bag,
+/// and the texts and icons that follow from them.</summary>
 public static class GameRules
 {
     /// <summary>A kind of money: how much there is, how much there can be, and the text of its name.</summary>
@@ -39,10 +40,12 @@ public static class GameRules
     };
 
     static string? Name(int text) => DataMgr.Inst.GetStringNameData(text);
-    static void ShowBox(int text, string name) => GameUIMgr.Inst.ShowMessageBox(Text.Format(Name(text), name), MODAL_TYPE.OK, null, false);
+    static void ShowBox(int text, string name) =>
+        GameUIMgr.Inst.ShowMessageBox(Text.Format(Name(text), name), MODAL_TYPE.OK, null, false);
 
     /// <summary>Money that arrives among items, by the last digit of its id.</summary>
-    static readonly REWARDTYPE[] moneyItems = [REWARDTYPE.GOLD, REWARDTYPE.RUBY, REWARDTYPE.ACTIONPOINT, REWARDTYPE.TOPAZ, REWARDTYPE.EVENT_MONEY];
+    static readonly REWARDTYPE[] moneyItems =
+        [REWARDTYPE.GOLD, REWARDTYPE.RUBY, REWARDTYPE.ACTIONPOINT, REWARDTYPE.TOPAZ, REWARDTYPE.EVENT_MONEY];
 
     extension(GlobalFunction)
     {
@@ -64,7 +67,8 @@ public static class GameRules
             return false;
         }
 
-        /// <summary>A reward would fill up its kind of money: the player is told and the reward had better wait. Near the limit he is warned.</summary>
+        /// <summary>A reward would fill up its kind of money: the player is told and the reward had better wait.
+        /// Near the limit he is warned.</summary>
         public static bool CheckFullGoodsByTakeReward(REWARDTYPE rewardType, int addAmount)
         {
             if (GoodsOf(rewardType) is not { } goods) return false;
@@ -85,23 +89,29 @@ public static class GameRules
             return true;
         }
 
-        /// <summary>Asks whether to go on although one of these kinds is full already. False when none is; then nobody is asked.</summary>
-        public static bool CheckFullGoodsByContentAction(DelegateMsgBoxResult onDelegateMsgBoxResult, params REWARDTYPE[] types)
+        /// <summary>Asks whether to go on although one of these kinds is full already. False when none is;
+        /// then nobody is asked.</summary>
+        public static bool CheckFullGoodsByContentAction(DelegateMsgBoxResult onDelegateMsgBoxResult,
+            params REWARDTYPE[] types)
         {
             foreach (var type in types)
                 if (GoodsOf(type) is { } goods && goods.IsFull(0))
                 {
-                    GameUIMgr.Inst.ShowMessageBox(Text.Format(Name(100200), goods.Name), MODAL_TYPE.YESNO, onDelegateMsgBoxResult, false);
+                    GameUIMgr.Inst.ShowMessageBox(Text.Format(Name(100200), goods.Name), MODAL_TYPE.YESNO,
+                        onDelegateMsgBoxResult, false);
                     return true;
                 }
             return false;
         }
 
-        /// <summary>A part of the game opens when the stage that its tuning value names is cleared; 0 is open.</summary>
+        /// <summary>A part of the game opens when the stage that its tuning value names is cleared;
+        /// 0 is open.</summary>
         public static bool IsLockContent(FORMULA formula) =>
-            (int)DataMgr.Inst.GetFormulaValue(formula) is not 0 and var stage && (stage > 200000 || !Player.GetSpotClearStateByIndex(stage * 10000));
+            (int)DataMgr.Inst.GetFormulaValue(formula) is not 0 and var stage
+                && (stage > 200000 || !Player.GetSpotClearStateByIndex(stage * 10000));
 
-        /// <summary>2 to 10 letters and digits of any script; accents don't count, single Korean jamo aren't allowed.</summary>
+        /// <summary>2 to 10 letters and digits of any script; accents don't count,
+        /// single Korean jamo aren't allowed.</summary>
         public static bool IsNickName(string nickName)
         {
             int count = 0;
@@ -115,7 +125,8 @@ public static class GameRules
             return count is >= 2 and <= 10;
         }
 
-        public static string ChangeAbilityToString(ABILITY ability, float value) => DataMgr.Inst.GetAbilityData(ability)?.numbertype switch
+        public static string ChangeAbilityToString(ABILITY ability, float value) =>
+            DataMgr.Inst.GetAbilityData(ability)?.numbertype switch
         {
             NUMBERTYPE.PERCENT => (value * 100).ToString("#,0.0", Words.Numbers),
             NUMBERTYPE.INT => value.ToString("#,0", Words.Numbers),
@@ -123,10 +134,13 @@ public static class GameRules
         };
 
         /// <summary>The value as its text has it, so that differences fit what the player reads.</summary>
-        public static float RoundAbility(ABILITY ability, float value) => DataMgr.Inst.GetAbilityData(ability)?.numbertype == NUMBERTYPE.PERCENT
-            ? MathF.Round(value * 1000, MidpointRounding.AwayFromZero) / 1000 : MathF.Round(value, MidpointRounding.AwayFromZero);
+        public static float RoundAbility(ABILITY ability, float value) =>
+            DataMgr.Inst.GetAbilityData(ability)?.numbertype == NUMBERTYPE.PERCENT
+                ? MathF.Round(value * 1000, MidpointRounding.AwayFromZero) / 1000
+                : MathF.Round(value, MidpointRounding.AwayFromZero);
 
-        /// <summary>The difference to another value, in brackets and in the colour of a gain or a loss; empty for none.</summary>
+        /// <summary>The difference to another value, in brackets and in the colour of a gain or a loss;
+        /// empty for none.</summary>
         public static string ChangeAbilityToStringWithCompare(ABILITY ability, float value, float compValue)
         {
             if (value == compValue) return "";
@@ -148,7 +162,8 @@ public static class GameRules
         }
 
         /// <summary>Shows what a pocket can hold. The caller keeps the icons for the next time.</summary>
-        public static void ShowAcquireItemList(int maxCnt, Node parent, ref List<UIGameItemSimpleIconInfo>? list, ItemPocketData.ITEMGROUP[]? itemgroup)
+        public static void ShowAcquireItemList(int maxCnt, Node parent, ref List<UIGameItemSimpleIconInfo>? list,
+            ItemPocketData.ITEMGROUP[]? itemgroup)
         {
             if (itemgroup is null) return;
             list ??= [];
@@ -167,7 +182,8 @@ public static class GameRules
         }
 
         /// <summary>Shows one reward, on the caller's icon once there is one.</summary>
-        public static void ShowRewardItem(Node parent, ref UIGameItemSimpleIconInfo? icon, REWARDTYPE rewardType, int count, long itemIdx, int itemID)
+        public static void ShowRewardItem(Node parent, ref UIGameItemSimpleIconInfo? icon, REWARDTYPE rewardType,
+            int count, long itemIdx, int itemID)
         {
             if (icon == null) icon = ResourceMgr.Inst.LoadUIGameItemSimpleIconInfo(parent);
             if (icon == null) return;
@@ -176,8 +192,10 @@ public static class GameRules
             icon.OnClickItemIcon = (_, _) => GameUIMgr.Inst.OpenSimpleEquipItemTooltip(itemIdx, itemID);
         }
 
-        /// <summary>Puts a reward into the bag and shows what was gained by it, after the icons that the caller has filled himself.</summary>
-        public static void ShowRewardItemList(int maxCnt, Node parent, ref List<UIGameItemSimpleIconInfo>? list, int prevItemCount, long itemVersion,
+        /// <summary>Puts a reward into the bag and shows what was gained by it, after the icons that the caller has
+        /// filled himself.</summary>
+        public static void ShowRewardItemList(int maxCnt, Node parent, ref List<UIGameItemSimpleIconInfo>? list,
+            int prevItemCount, long itemVersion,
             List<ItemInfo_Equip> resEquipList, List<ItemInfo> resEtcList, List<int> resMaskList, int gold, int ruby)
         {
             var gained = Player.GetItemMgr().GetItemInfoListByDeductMyInven(resEtcList);
@@ -204,7 +222,8 @@ public static class GameRules
         }
     }
 
-    static string ColorOf(float value, float compValue) => value < compValue ? GameUIMgr.Inst.GetTextColorByBadAbil() : GameUIMgr.Inst.GetTextColorByGoodAbil();
+    static string ColorOf(float value, float compValue) =>
+        value < compValue ? GameUIMgr.Inst.GetTextColorByBadAbil() : GameUIMgr.Inst.GetTextColorByGoodAbil();
 
     static void OpenTooltip(long itemIdx, int itemID) => GameUIMgr.Inst.OpenSimpleEquipItemTooltip(itemIdx, itemID);
 

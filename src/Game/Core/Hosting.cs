@@ -5,7 +5,8 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>Connects the data, the rules and the session, which know nothing of each other or of the engine, with the running game.</summary>
+/// <summary>Connects the data, the rules and the session, which know nothing of each other or of the engine,
+/// with the running game.</summary>
 public static class Hosting
 {
     static Hosting()
@@ -34,11 +35,13 @@ public static class Hosting
             DeviceLanguage.ChineseTraditional => "zh-TW", _ => "en"
         };
         // a gain and a lack, as the styles "gain" and "loss" have them
-        (Markup.Tones[Color.Parse("00FF00", null)], Markup.Tones[Color.Parse("FF0000", null)]) = (Color.Parse("8FE070", null), Color.Parse("FF7B7B", null));
+        (Markup.Tones[Color.Parse("00FF00", null)], Markup.Tones[Color.Parse("FF0000", null)]) =
+            (Color.Parse("8FE070", null), Color.Parse("FF7B7B", null));
         Texts.Source = id => DataMgr.Inst.GetStringNameData(id);
         NetModule.SetCharacterList = characters => GameMgr.Inst.UserInfo.SetCharacterList(characters);
         NetModule.ShowAlertDisconnectedMsgbox = () => GameUIMgr.Inst.ShowAlertDisconnectedMsgbox();
-        NetModule.ShowServerErrorMessageBox = code => GameUIMgr.Inst.ShowServerErrorMessageBox(code, null, false, false);
+        NetModule.ShowServerErrorMessageBox =
+            code => GameUIMgr.Inst.ShowServerErrorMessageBox(code, null, false, false);
         BaseItem_Client.UsingPreset = () => GameMgr.Inst.UserInfo.UsingPresetInfo;
         CharacterProperty.WorldBossFullHP = () => GameMgr.Inst.Mode.BossLife;
     }
@@ -48,7 +51,8 @@ public static class Hosting
 
     static FileStream? claim;
 
-    /// <summary>Keeps a player's folder for this game until it ends, however that happens. False when another one has it.</summary>
+    /// <summary>Keeps a player's folder for this game until it ends, however that happens.
+    /// False when another one has it.</summary>
     public static bool Claim(string folder)
     {
         const int unixHeld = 11, macHeld = 35, windowsHeld = unchecked((int)0x80070020);
@@ -59,10 +63,14 @@ public static class Hosting
             return true;
         }
         // a folder that can't be written is no other game's
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return e.HResult is not (unixHeld or macHeld or windowsHeld); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return e.HResult is not (unixHeld or macHeld or windowsHeld);
+        }
     }
 
-    /// <summary>Opens the content and the player's files. When these can't be written the answer is false; the game goes on and saves nothing.</summary>
+    /// <summary>Opens the content and the player's files. When these can't be written the answer is false;
+    /// the game goes on and saves nothing.</summary>
     public static bool Connect(Options options)
     {
         foreach (string folder in options.Content) Resources.Mount(folder);

@@ -3,7 +3,8 @@ using Brightmere.Engine;
 namespace Brightmere.Game;
 
 /// <summary>A singleton whose object lives on when scenes change, until Finished or the end of the game.</summary>
-public abstract class ImmortalComponentSingleton<T> : ComponentSingleton<T> where T : ImmortalComponentSingleton<T>, new()
+public abstract class ImmortalComponentSingleton<T> : ComponentSingleton<T>
+    where T : ImmortalComponentSingleton<T>, new()
 {
     private protected override void BeforeInit() => Scenes.Keep(Node);
 

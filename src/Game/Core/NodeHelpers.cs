@@ -11,16 +11,20 @@ public static class NodeHelpers
 {
     extension(Util)
     {
-        /// <summary>The gap between two characters on the ground, from rim to rim; below zero when they overlap, 0 when one is missing.</summary>
-        public static float GetDistance2D(Node? src, Node? dest) => src == null || dest == null ? 0 : Util.GetDistance2D(src, dest.LocalPosition) - Reach(dest);
-        public static float GetDistance2D(Node? src, Vector3 destPos) => src == null ? 0 : Util.GetDistance2D(src.LocalPosition, destPos) - Reach(src);
+        /// <summary>The gap between two characters on the ground, from rim to rim; below zero when they overlap,
+        /// 0 when one is missing.</summary>
+        public static float GetDistance2D(Node? src, Node? dest) =>
+            src == null || dest == null ? 0 : Util.GetDistance2D(src, dest.LocalPosition) - Reach(dest);
+        public static float GetDistance2D(Node? src, Vector3 destPos) =>
+            src == null ? 0 : Util.GetDistance2D(src.LocalPosition, destPos) - Reach(src);
         public static float GetRadius(Node obj) => obj.GetComponent<BoxCollider>() is { } body ? body.Size.X / 2 : 0;
 
         /// <summary>The first object of a name below another one: its own children first, then deeper.</summary>
         public static Node? FindChildByName(Node parent, string childName)
         {
             if (parent.Child(childName) is { } own) return own;
-            foreach (var child in parent.Children) if (Util.FindChildByName(child, childName) is { } found) return found;
+            foreach (var child in parent.Children)
+                if (Util.FindChildByName(child, childName) is { } found) return found;
             return null;
         }
 
@@ -37,7 +41,8 @@ public static class NodeHelpers
         public static void SetLayerInChildren(Node? obj, int layer) { if (obj != null) obj.SetLayer(layer); }
 
         /// <summary>The scale of the interface, for things that leave it for a while.</summary>
-        public static Vector3 GetUIScaleByResolution() => UIRoot.Current is { } root ? root.Node.LocalScale : new(Screen.Width / (640f * Screen.Height));
+        public static Vector3 GetUIScaleByResolution() =>
+            UIRoot.Current is { } root ? root.Node.LocalScale : new(Screen.Width / (640f * Screen.Height));
     }
 }
 

@@ -3,7 +3,8 @@ using Brightmere.Engine;
 
 namespace Brightmere.Game;
 
-/// <summary>Keeps objects that were used up, switched off, and hands them out again in place of new ones. Only templates with a pool take part.</summary>
+/// <summary>Keeps objects that were used up, switched off, and hands them out again in place of new ones.
+/// Only templates with a pool take part.</summary>
 public sealed class ObjectPool : ComponentSingleton<ObjectPool>
 {
     /// <summary>The free objects of each template.</summary>
@@ -16,12 +17,14 @@ public sealed class ObjectPool : ComponentSingleton<ObjectPool>
 
     public void CreatePool(Template template) => objectLookup.TryAdd(template.InstanceID, new());
 
-    public Node Spawn(Template template, Vector3 position = default) => Spawn(template, position, Quaternion.Identity, recycle: true);
+    public Node Spawn(Template template, Vector3 position = default) =>
+        Spawn(template, position, Quaternion.Identity, recycle: true);
 
     /// <summary>An object at a place in the world: a free one if there is any and recycle allows it.</summary>
     public Node Spawn(Template template, Vector3 position, Quaternion rotation, bool recycle)
     {
-        if (!objectLookup.TryGetValue(template.InstanceID, out var free)) return template.Instantiate(position, rotation);
+        if (!objectLookup.TryGetValue(template.InstanceID, out var free))
+            return template.Instantiate(position, rotation);
         while (recycle && free.TryDequeue(out var old))
         {
             if (old.IsDestroyed) continue;

@@ -5,19 +5,23 @@ using Brightmere.GameData;
 
 namespace Brightmere.Game;
 
-/// <summary>For preparing patches on a build machine: copying, packing and running other programs. Never give them what came from outside.</summary>
+/// <summary>For preparing patches on a build machine: copying, packing and running other programs.
+/// Never give them what came from outside.</summary>
 public static class PackingHelpers
 {
     extension(Util)
     {
         /// <summary>Copies the files whose extension isn't excepted; one that is there already is an error.</summary>
-        public static void DirectoryCopy(string sourceDirName, string destDirName, bool copySubDirs, params object[] exceptList)
+        public static void DirectoryCopy(string sourceDirName, string destDirName,
+            bool copySubDirs, params object[] exceptList)
         {
             if (!Directory.Exists(sourceDirName))
-                throw new DirectoryNotFoundException("Source directory does not exist or could not be found: " + sourceDirName);
+                throw new DirectoryNotFoundException(
+                    "Source directory does not exist or could not be found: " + sourceDirName);
             Directory.CreateDirectory(destDirName);
             foreach (string file in Directory.EnumerateFiles(sourceDirName))
-                if (!exceptList.Contains(Path.GetExtension(file))) File.Copy(file, Path.Combine(destDirName, Path.GetFileName(file)));
+                if (!exceptList.Contains(Path.GetExtension(file)))
+                    File.Copy(file, Path.Combine(destDirName, Path.GetFileName(file)));
             if (!copySubDirs) return;
             foreach (string folder in Directory.EnumerateDirectories(sourceDirName))
                 Util.DirectoryCopy(folder, Path.Combine(destDirName, Path.GetFileName(folder)), true, exceptList);
@@ -27,7 +31,8 @@ public static class PackingHelpers
         {
             using var zip = ZipFile.Open(output, ZipArchiveMode.Create);
             foreach (string file in Directory.EnumerateFiles(input, "*", SearchOption.AllDirectories))
-                zip.CreateEntryFromFile(file, Path.GetRelativePath(input, file).Replace('\\', '/'), CompressionLevel.SmallestSize);
+                zip.CreateEntryFromFile(file, Path.GetRelativePath(input, file).Replace('\\', '/'),
+                    CompressionLevel.SmallestSize);
         }
 
         public static void CompressFileToZip(string path, string name, string output)
@@ -40,7 +45,10 @@ public static class PackingHelpers
         public static string ExecuteCommand(string command, string args, string relativePath)
         {
             var start = new ProcessStartInfo(command, args)
-                { WorkingDirectory = Path.GetFullPath(relativePath), UseShellExecute = false, RedirectStandardOutput = true };
+            {
+                WorkingDirectory = Path.GetFullPath(relativePath),
+                UseShellExecute = false, RedirectStandardOutput = true
+            };
             using var process = Process.Start(start)!;
             string result = process.StandardOutput.ReadToEnd();
             Log.Info($"ExcuteCommand {command} args : {args} result : {result}");

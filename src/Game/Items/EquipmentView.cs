@@ -12,11 +12,13 @@ static class EquipmentView
     /// <summary>How many things lie in the bag, and how many it holds; red when it is full.</summary>
     public static void ShowRoom(Label? label)
     {
-        int count = GameMgr.Inst.UserInfo.GetItemMgr().GetInventoryItemCount(), room = (int)DataMgr.Inst.GetFormulaValue(FORMULA.DISPLAYINVENTORY_MAX);
+        int count = GameMgr.Inst.UserInfo.GetItemMgr().GetInventoryItemCount(),
+            room = (int)DataMgr.Inst.GetFormulaValue(FORMULA.DISPLAYINVENTORY_MAX);
         label.Write($"{(count < room ? "[FFFFFF]" : "[FF0000]")}{count}/{room}");
     }
 
-    /// <summary>The order by stars and then by level. Equals stand by their kind, so that nothing jumps about.</summary>
+    /// <summary>The order by stars and then by level. Equals stand by their kind,
+    /// so that nothing jumps about.</summary>
     public static int Compare(EquipItem_Client a, EquipItem_Client b, bool ascending)
     {
         int order = (a.StarLevel, a.EnhanceLevel).CompareTo((b.StarLevel, b.EnhanceLevel));
@@ -46,10 +48,12 @@ static class EquipmentView
         int line = 0;
         for (int i = 0; i < item.FixedSubAbilityCount; i++)
             if (item.GetFixedSubAbilityType(i) is not 0 and var type)
-                container.SetFixedSubAbility(line++, type, item.GetFixedSubAbilityValue(i), item.IsGoodFixedSubAbility(i));
+                container.SetFixedSubAbility(line++, type, item.GetFixedSubAbilityValue(i),
+                    item.IsGoodFixedSubAbility(i));
         for (int i = 0; i < item.RandomSubAbilityCount; i++)
             if (item.GetRandomSubAbilityType(i) is not 0 and var type)
-                container.SetRandomSubAbility(line++, type, item.GetRandomSubAbilityValue(i, 0), item.IsGoodRandomSubAbility(i));
+                container.SetRandomSubAbility(line++, type, item.GetRandomSubAbilityValue(i, 0),
+                    item.IsGoodRandomSubAbility(i));
         container.Sort();
     }
 
@@ -71,8 +75,10 @@ static class EquipmentView
     }
 
     public static void ShowSet(EquipItem_Client item, UIGameSetItemAbilityInfo set) =>
-        set.Init(item.ItemData.SetIndex, GameMgr.Inst.UserInfo.GetItemMgr().GetSetItemPieceCount(item.ItemData.SetIndex), IsWorn(item));
+        set.Init(item.ItemData.SetIndex,
+            GameMgr.Inst.UserInfo.GetItemMgr().GetSetItemPieceCount(item.ItemData.SetIndex), IsWorn(item));
 
     /// <summary>Another player's piece may have the index of one of one's own.</summary>
-    public static bool IsWorn(EquipItem_Client item) => item.IsEquipped && GameMgr.Inst.UserInfo.GetItemMgr().GetEquipItemByItemIdx(item.ItemIdx) == item;
+    public static bool IsWorn(EquipItem_Client item) =>
+        item.IsEquipped && GameMgr.Inst.UserInfo.GetItemMgr().GetEquipItemByItemIdx(item.ItemIdx) == item;
 }

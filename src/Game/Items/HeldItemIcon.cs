@@ -33,7 +33,8 @@ public abstract class HeldItemIcon : UIBaseItemIconInfo
     /// <summary>The held item's index and id; those of the row when nothing is held.</summary>
     protected void Tell(ItemIconClickDelegate? listener)
     {
-        if (_itemBaseData is { } row) listener?.Invoke(_itemBaseClient?.ItemIdx ?? 0, _itemBaseClient?.ItemID ?? row.Index);
+        if (_itemBaseData is { } row)
+            listener?.Invoke(_itemBaseClient?.ItemIdx ?? 0, _itemBaseClient?.ItemID ?? row.Index);
     }
 
     protected static void ShowReforge(Node? group, Label? label, int reforgeIndex)

@@ -8,7 +8,8 @@ namespace Brightmere.Game;
 /// <summary>Told the server's index and the data id of a tapped item.</summary>
 public delegate void ItemIconClickDelegate(long itemIdx, int itemID);
 
-/// <summary>The icon of an item in a list. Screens fill it through this type; the cell's template decides which kind answers.</summary>
+/// <summary>The icon of an item in a list. Screens fill it through this type;
+/// the cell's template decides which kind answers.</summary>
 public abstract class UIBaseItemIconInfo : UIScrollListBase
 {
     protected Sprite? _sprIcon;
@@ -31,7 +32,8 @@ public abstract class UIBaseItemIconInfo : UIScrollListBase
     /// <summary>Shows an item that the player holds.</summary>
     public virtual void InitByIID(long itemIdx, bool showBadge, bool showDetailInfo) { }
     public virtual void InitByMaskID(int maskID) { }
-    public virtual void InitByRewardType(REWARDTYPE rewardType, int count, long itemIdx, int itemID, bool showBadge, bool showDetailInfo, bool showBG) { }
+    public virtual void InitByRewardType(REWARDTYPE rewardType, int count, long itemIdx, int itemID, bool showBadge,
+        bool showDetailInfo, bool showBG) { }
     public virtual void SetActivateSubButton(bool show) { }
 
     public void SetIconAsEmpty()

@@ -4,7 +4,8 @@ using Brightmere.Rules;
 
 namespace Brightmere.Game;
 
-/// <summary>A sheet with all statistics of a character, or of two to compare: the second one's are marked against the first one's.</summary>
+/// <summary>A sheet with all statistics of a character, or of two to compare:
+/// the second one's are marked against the first one's.</summary>
 public abstract class UICharacterDetailInfo : BasePopup
 {
     static Color green => GameUIMgr.Colors.ColorGoodAbil;
@@ -48,7 +49,8 @@ public abstract class UICharacterDetailInfo : BasePopup
             float value = GlobalFunction.RoundAbility(ability, read(charProp, (otherCharProp ?? charProp).Level));
             if (otherCharProp is null) { _abilities[i].Init(ability, value, Color.White, Color.White); continue; }
             float other = GlobalFunction.RoundAbility(ability, read(otherCharProp, charProp.Level));
-            _abilities[i].InitWithComparison(ability, value, other, Color.White, Color.White, value < other ? green : value > other ? red : Color.White);
+            _abilities[i].InitWithComparison(ability, value, other, Color.White, Color.White,
+                value < other ? green : value > other ? red : Color.White);
             _abilities[i].InitWithComparisonDiffInfo(ability, value, other);
             if (i >= _compareImgs.Length) continue;
             _compareImgs[i].Show(value != other);
@@ -56,7 +58,8 @@ public abstract class UICharacterDetailInfo : BasePopup
         }
     }
 
-    /// <summary>Compares the active character with what he would be in other things; what is left out is what he wears.</summary>
+    /// <summary>Compares the active character with what he would be in other things;
+    /// what is left out is what he wears.</summary>
     protected void CompareWith(int maskID = -1, int costumeID = -1, List<EquipItem_Client>? equipment = null)
     {
         var current = GameMgr.Inst.UserInfo.ActiveCharacterSlot!.CharProp!;

@@ -6,8 +6,8 @@ using quorvane_netmodule;
 namespace Brightmere.Game;
 
 /// <summary>
-/// The bar on which a character's new experience runs in after a battle. When it has filled, a panel celebrates each level gained, one
-/// after the other. From the highest level on it stays full.
+/// The bar on which a character's new experience runs in after a battle. When it has filled, a panel celebrates each
+/// level gained, one after the other. From the highest level on it stays full.
 /// </summary>
 public sealed class UIControlExpGrowth : Component
 {
@@ -31,11 +31,13 @@ public sealed class UIControlExpGrowth : Component
 
     static UserInfo Player => GameMgr.Inst.UserInfo;
 
-    /// <summary>Takes the level and the whole experience before the reward, and what the reward adds. The last callback goes to each panel.</summary>
+    /// <summary>Takes the level and the whole experience before the reward, and what the reward adds.
+    /// The last callback goes to each panel.</summary>
     public void ShowExp(int curLv, int finalLv, int curExp, int addExp, float duration, DefaultDelegate? deleFinish,
         List<NewSkillInfo>? newSkillInfo, DefaultDelegate? islevelup)
     {
-        (_duration, _oldLevel, _newLevel, _newSkillInfo, _deleFinish, _deleLevelupFinish) = (duration, curLv, finalLv, newSkillInfo, deleFinish, islevelup);
+        (_duration, _oldLevel, _newLevel, _newSkillInfo, _deleFinish, _deleLevelupFinish) =
+            (duration, curLv, finalLv, newSkillInfo, deleFinish, islevelup);
         total = curExp + addExp;
         _lvUpImg.Show(false);
         _lvMaxImg.Show(false);
@@ -85,7 +87,8 @@ public sealed class UIControlExpGrowth : Component
         if (_oldLevel < _newLevel) showTooltipLevelUp(); else _deleFinish?.Invoke();
     }
 
-    /// <summary>Celebrates the next level; each panel calls it again when it is confirmed. False when none is left.</summary>
+    /// <summary>Celebrates the next level; each panel calls it again when it is confirmed.
+    /// False when none is left.</summary>
     public bool showTooltipLevelUp()
     {
         if (_oldLevel >= _newLevel) { Finish(); return false; }
@@ -111,7 +114,8 @@ public sealed class UIControlExpGrowth : Component
 
     void Finish()
     {
-        if (Player.IsLobby()) foreach (string popup in affectedPopups) LobbyMgr.Inst.SendMessageToPopup(popup, "refreshUI");
+        if (Player.IsLobby())
+            foreach (string popup in affectedPopups) LobbyMgr.Inst.SendMessageToPopup(popup, "refreshUI");
         _deleFinish?.Invoke();
     }
 }

@@ -54,11 +54,14 @@ public sealed class UIEquipmentSlot : Component
         GameUIMgr.Inst.SetImageStarGrade(row.ItemType, row.StarLevel, _sprIconBg);
         int level = item.EnhanceLevel;
         _goEnhance.SetActive(level > 0);
-        if (level > 0) _lblEnhance.Text = item.ItemInfo.mAddReinforce < 1 ? GameUIMgr.Inst.GetTextEnhanceLevel(level) : GameUIMgr.Inst.GetTextReinforceLevel(level);
+        if (level > 0)
+            _lblEnhance.Text = item.ItemInfo.mAddReinforce < 1 ? GameUIMgr.Inst.GetTextEnhanceLevel(level)
+                : GameUIMgr.Inst.GetTextReinforceLevel(level);
         var reforge = DataMgr.Inst.GetReforgeData(item.ItemInfo.mReforgeID);
         _goReforge.SetActive(reforge is { Level: > 0 });
         if (reforge is not null) _lblReforge.Text = GameUIMgr.Inst.GetTextReforgeLevel(reforge.Level);
-        UpgradeMark.Show(_sprEnableUpgrade, _isMine && item.EnhanceMaxLevel != 0 && level >= DataMgr.Inst.GetFormulaValue(FORMULA.ENABLESTARUP_ENHANCELVMIN)
+        UpgradeMark.Show(_sprEnableUpgrade, _isMine && item.EnhanceMaxLevel != 0
+            && level >= DataMgr.Inst.GetFormulaValue(FORMULA.ENABLESTARUP_ENHANCELVMIN)
             && item.StarLevel > 1 && UpgradeMark.HasNextStar(item));
     }
 
@@ -70,5 +73,8 @@ public sealed class UIEquipmentSlot : Component
     }
 
     public void PlayEquipEffect() { if (_effEquip != null) _effEquip.Play(null); }
-    public void OnClick_Icon() { if (_equipItemClient is { } item) _onClickEquipSlot?.Invoke(item.ItemIdx, item.ItemID); }
+    public void OnClick_Icon()
+    {
+        if (_equipItemClient is { } item) _onClickEquipSlot?.Invoke(item.ItemIdx, item.ItemID);
+    }
 }

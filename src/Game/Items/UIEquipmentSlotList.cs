@@ -31,7 +31,9 @@ public sealed class UIEquipmentSlotList : Component
         for (var parts = MINORPARTS.WEAPON; parts <= MINORPARTS.RING; parts++)
         {
             if (Slot(parts) is not { } slot) { Log.Warning($"##[Warning] Not found {parts} slot"); continue; }
-            if (GameMgr.Inst.UserInfo.GetItemMgr().GetEquippedItemClientBy(parts) is { } worn) slot.Init(worn, true, dele); else slot.InitAsEmpty(parts, dele);
+            if (GameMgr.Inst.UserInfo.GetItemMgr().GetEquippedItemClientBy(parts) is { } worn) slot.Init(worn, true,
+                dele);
+            else slot.InitAsEmpty(parts, dele);
         }
         Finish(charClass);
     }
@@ -70,7 +72,8 @@ public sealed class UIEquipmentSlotList : Component
         foreach (var pieces in slots.GroupBy(slot => slot.EquipSetIndex))
         {
             var color = Color.White;
-            bool complete = DataMgr.Inst.GetSetData(pieces.Key) is { StructSETABILITY: [var first, ..] } && pieces.Count() >= first.EquipAmount;
+            bool complete = DataMgr.Inst.GetSetData(pieces.Key) is { StructSETABILITY: [var first, ..] }
+                && pieces.Count() >= first.EquipAmount;
             foreach (var slot in pieces)
             {
                 bool show = complete && slot.StarGrade > 1;

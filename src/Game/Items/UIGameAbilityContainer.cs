@@ -6,15 +6,16 @@ using Brightmere.Widgets;
 namespace Brightmere.Game;
 
 /// <summary>
-/// Three blocks of ability lines below each other: main, sub and optional ones. Call Init, then set the lines in use, then Sort once,
-/// which moves the later blocks up over the lines that aren't.
+/// Three blocks of ability lines below each other: main, sub and optional ones. Call Init, then set the lines in use,
+/// then Sort once, which moves the later blocks up over the lines that aren't.
 /// </summary>
 public sealed class UIGameAbilityContainer : Component
 {
     Grid _gridMain = null!, _gridSub = null!;
     Grid? _gridOption;
     UIGameAbilitySimpleInfo[] _mainAbil = [], _subAbil = [], _optionAbil = [];
-    Vector3 _originLocalPosMain, _originLocalPosSub, _originLocalPosOption, _localPosMain, _localPosSub, _localPosOption;
+    Vector3 _originLocalPosMain, _originLocalPosSub, _originLocalPosOption, _localPosMain,
+        _localPosSub, _localPosOption;
 
     protected override void OnCreate()
     {
@@ -24,8 +25,10 @@ public sealed class UIGameAbilityContainer : Component
 
     public void Init()
     {
-        (_localPosMain, _localPosSub, _localPosOption) = (_originLocalPosMain, _originLocalPosSub, _originLocalPosOption);
-        foreach (var lines in (ReadOnlySpan<UIGameAbilitySimpleInfo[]>)[_mainAbil, _subAbil, _optionAbil]) foreach (var line in lines) line.Show(false);
+        (_localPosMain, _localPosSub, _localPosOption) =
+            (_originLocalPosMain, _originLocalPosSub, _originLocalPosOption);
+        foreach (var lines in (ReadOnlySpan<UIGameAbilitySimpleInfo[]>)[_mainAbil, _subAbil, _optionAbil])
+            foreach (var line in lines) line.Show(false);
     }
 
     /// <summary>The line at an index, shown; null beyond the block.</summary>
@@ -36,7 +39,10 @@ public sealed class UIGameAbilityContainer : Component
         return block[index];
     }
 
-    public void SetMainAbility(int index, ABILITY abil, float value, bool good) { if (Use(_mainAbil, index) is { } line) line.InitMain(abil, value, good); }
+    public void SetMainAbility(int index, ABILITY abil, float value, bool good)
+    {
+        if (Use(_mainAbil, index) is { } line) line.InitMain(abil, value, good);
+    }
     public void SetMainAbility(int index, ABILITY abil, float value, bool good, float nextValue, bool goodNext)
     {
         if (Use(_mainAbil, index) is { } line) line.InitMainWithComparison(abil, value, good, nextValue, goodNext);
@@ -46,16 +52,24 @@ public sealed class UIGameAbilityContainer : Component
         if (Use(_mainAbil, index) is { } line) line.InitWithComparison(abil, value, nextValue, color, color, colorNext);
     }
 
-    public void SetFixedSubAbility(int index, ABILITY abil, float value, bool good) { if (Use(_subAbil, index) is { } line) line.InitFixedSubAbil(abil, value, good); }
+    public void SetFixedSubAbility(int index, ABILITY abil, float value, bool good)
+    {
+        if (Use(_subAbil, index) is { } line) line.InitFixedSubAbil(abil, value, good);
+    }
     public void SetFixedSubAbility(int index, ABILITY abil, float value, bool good, float nextValue, bool goodNext)
     {
-        if (Use(_subAbil, index) is { } line) line.InitFixedSubAbilWithComparison(abil, value, good, nextValue, goodNext);
+        if (Use(_subAbil, index) is { } line)
+            line.InitFixedSubAbilWithComparison(abil, value, good, nextValue, goodNext);
     }
 
-    public void SetRandomSubAbility(int index, ABILITY abil, float value, bool good) { if (Use(_subAbil, index) is { } line) line.InitRandomSubAbil(abil, value, good); }
+    public void SetRandomSubAbility(int index, ABILITY abil, float value, bool good)
+    {
+        if (Use(_subAbil, index) is { } line) line.InitRandomSubAbil(abil, value, good);
+    }
     public void SetRandomSubAbility(int index, ABILITY abil, float value, bool good, float nextValue, bool goodNext)
     {
-        if (Use(_subAbil, index) is { } line) line.InitRandomSubAbilWithComparison(abil, value, good, nextValue, goodNext);
+        if (Use(_subAbil, index) is { } line)
+            line.InitRandomSubAbilWithComparison(abil, value, good, nextValue, goodNext);
     }
 
     public void SetSubAbility(int index, ABILITY abil, float value, Color color, float nextValue, Color colorNext)
@@ -63,7 +77,10 @@ public sealed class UIGameAbilityContainer : Component
         if (Use(_subAbil, index) is { } line) line.InitWithComparison(abil, value, nextValue, color, color, colorNext);
     }
 
-    public void SetOptionAbility(int index, ABILITY abil, float value, Color color) { if (Use(_optionAbil, index) is { } line) line.Init(abil, value, color, color); }
+    public void SetOptionAbility(int index, ABILITY abil, float value, Color color)
+    {
+        if (Use(_optionAbil, index) is { } line) line.Init(abil, value, color, color);
+    }
 
     public void Sort()
     {

@@ -16,7 +16,8 @@ public sealed class UIGameFrameSimpleInfo : UIScrollListBase
     string _vipName = "";
     Node? _parentUI;
 
-    public void Init(Node? parentUI, int index, string spriteName, string frameName, bool enabled, bool selected, string vipName)
+    public void Init(Node? parentUI, int index, string spriteName, string frameName, bool enabled,
+        bool selected, string vipName)
     {
         (_parentUI, _index, _vipName) = (parentUI, index, vipName);
         _sprFrame.Art = spriteName;
@@ -27,7 +28,8 @@ public sealed class UIGameFrameSimpleInfo : UIScrollListBase
 
     public void OnClick_SelectFrame()
     {
-        if (_goLock.ActiveInHierarchy) GameUIMgr.Inst.ShowMessageBox(Words.Format(OpensWithRank, _vipName), MODAL_TYPE.OK, null, false);
+        if (_goLock.ActiveInHierarchy)
+            GameUIMgr.Inst.ShowMessageBox(Words.Format(OpensWithRank, _vipName), MODAL_TYPE.OK, null, false);
         else if (_parentUI != null) _parentUI.Send("selectFrameSimpleInfo", _index);
     }
 }

@@ -5,7 +5,8 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>What a screen is told of a chosen item: its line, its id, the server's index and how many there are.</summary>
+/// <summary>What a screen is told of a chosen item: its line, its id, the server's index and how many
+/// there are.</summary>
 public record struct GameItemCountSimpleInfoArg(int Index, int ItemDataID, long ItemIdx, int Count);
 
 /// <summary>A line that offers an item until all of it is used.</summary>
@@ -26,14 +27,16 @@ public sealed class UIGameItemCountSimpleInfo : UIScrollListBase
         try
         {
             (_parentUI, _itemBaseClient) = (parentUI, itemClient);
-            _itemName.Text = $"{GameUIMgr.Inst.GetTextColorHexBy(itemClient.ItemType, itemClient.StarLevel)}{itemClient.Name}[-]";
+            _itemName.Text =
+                $"{GameUIMgr.Inst.GetTextColorHexBy(itemClient.ItemType, itemClient.StarLevel)}{itemClient.Name}[-]";
             bool single = itemClient.ItemType is ITEMTYPE.EQUIPMENT or ITEMTYPE.JEWEL;
             _goEquipJewel.SetActive(single);
             _goEtc.SetActive(!single);
             _count = Math.Max(0, (single ? 1 : itemClient.ItemCnt) - usedCount);
             if (single)
             {
-                _lblEnhanceLv.Text = itemClient is { ItemType: ITEMTYPE.EQUIPMENT, EnhanceLevel: >= 1 } ? $"+{itemClient.EnhanceLevel}" : "";
+                _lblEnhanceLv.Text = itemClient is { ItemType: ITEMTYPE.EQUIPMENT, EnhanceLevel: >= 1 }
+                    ? $"+{itemClient.EnhanceLevel}" : "";
                 _sprElement.Show(itemClient.ItemType == ITEMTYPE.JEWEL);
             }
             else _etcItemCount.Text = $"x {Words.Amount(_count)}";

@@ -5,7 +5,8 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>The full icon of an item: its levels, its count, whether it is new, better than what is worn or ready for its next star.</summary>
+/// <summary>The full icon of an item: its levels, its count, whether it is new,
+/// better than what is worn or ready for its next star.</summary>
 public sealed class UIGameItemIconInfo : HeldItemIcon
 {
     Sprite? _sprStarGrade, _sprEnableUpgrade;
@@ -36,7 +37,10 @@ public sealed class UIGameItemIconInfo : HeldItemIcon
         _goNewBadge.Show(false);
     }
 
-    public override void InitByIID(long itemIdx, bool showBadge, bool showDetailInfo) { if (Find(itemIdx)) Draw(showBadge, showDetailInfo); }
+    public override void InitByIID(long itemIdx, bool showBadge, bool showDetailInfo)
+    {
+        if (Find(itemIdx)) Draw(showBadge, showDetailInfo);
+    }
 
     void Draw(bool showBadge, bool showDetailInfo)
     {
@@ -49,7 +53,8 @@ public sealed class UIGameItemIconInfo : HeldItemIcon
             _goReforgeLv.Show(false);
             _sprEnableUpgrade.Show(false);
             _itemCount.Show(false);
-            if (_sprStarGrade != null) GameUIMgr.Inst.SetItemIcon("icon", $"icon_bg_{_itemBaseData.StarLevel}", _sprStarGrade);
+            if (_sprStarGrade != null)
+                GameUIMgr.Inst.SetItemIcon("icon", $"icon_bg_{_itemBaseData.StarLevel}", _sprStarGrade);
             _itemEnhanceLv.Write("1");
             ShowMetaInfo(false);
         }
@@ -61,7 +66,8 @@ public sealed class UIGameItemIconInfo : HeldItemIcon
         SetReforgeLevel(held.ItemInfo.mReforgeID);
         SetGrade(_sprStarGrade, _itemBaseData);
         SetEnhanceLevel(held.EnhanceLevel, held.ItemInfo.mAddReinforce > 0);
-        bool ready = showBadge && held.StarLevel >= 2 && held.EnhanceMaxLevel != 0 && held.EnhanceLevel == held.EnhanceMaxLevel && UpgradeMark.HasNextStar(held);
+        bool ready = showBadge && held.StarLevel >= 2 && held.EnhanceMaxLevel != 0
+            && held.EnhanceLevel == held.EnhanceMaxLevel && UpgradeMark.HasNextStar(held);
         UpgradeMark.Show(_sprEnableUpgrade, ready);
         _goNewBadge.Show(showBadge && IsNew(held.ItemIdx));
         if (showDetailInfo) CompareWithWorn(held); else ShowMetaInfo(false);
@@ -86,22 +92,30 @@ public sealed class UIGameItemIconInfo : HeldItemIcon
 
     void CompareWithWorn(EquipItem_Client held)
     {
-        float worn = MathF.Round(Bag.GetEquippedItemClientBy(held.ItemData.MinorParts)?.MainAbilityValue ?? 0), own = MathF.Round(held.MainAbilityValue);
+        float worn = MathF.Round(Bag.GetEquippedItemClientBy(held.ItemData.MinorParts)?.MainAbilityValue ?? 0),
+            own = MathF.Round(held.MainAbilityValue);
         ShowMetaInfo(own != worn);
         if (own == worn) return;
-        var (color, sign) = own > worn ? (GameUIMgr.Inst.GetTextColorByGoodAbil(), "▲") : (GameUIMgr.Inst.GetTextColorByBadAbil(), "▼");
-        _lblMetaInfo.Write($"{color}{sign} {GlobalFunction.ChangeAbilityToString(held.MainAbilityType, MathF.Abs(own - worn))}[-]");
+        var (color, sign) = own > worn ? (GameUIMgr.Inst.GetTextColorByGoodAbil(), "▲")
+            : (GameUIMgr.Inst.GetTextColorByBadAbil(), "▼");
+        _lblMetaInfo.Write(
+            $"{color}{sign} {GlobalFunction.ChangeAbilityToString(held.MainAbilityType, MathF.Abs(own - worn))}[-]");
     }
 
     public void SetEnhanceLevel(int enhanceLevel, bool isReinforce)
     {
         if (_goEnhanceLv == null) return;
         _goEnhanceLv.SetActive(enhanceLevel > 0);
-        _itemEnhanceLv.Write(isReinforce ? GameUIMgr.Inst.GetTextReinforceLevel(enhanceLevel) : GameUIMgr.Inst.GetTextEnhanceLevel(enhanceLevel));
+        _itemEnhanceLv.Write(isReinforce ? GameUIMgr.Inst.GetTextReinforceLevel(enhanceLevel)
+            : GameUIMgr.Inst.GetTextEnhanceLevel(enhanceLevel));
     }
 
-    public void SetReforgeLevel(int reforgeIndex) { if (_itemReforgeLv != null) ShowReforge(_goReforgeLv, _itemReforgeLv, reforgeIndex); }
-    public void SetReforgeNextLevel(int reforgeIndex) => SetReforgeLevel(DataMgr.Inst.GetReforgeData(reforgeIndex + 1) is null ? reforgeIndex : reforgeIndex + 1);
+    public void SetReforgeLevel(int reforgeIndex)
+    {
+        if (_itemReforgeLv != null) ShowReforge(_goReforgeLv, _itemReforgeLv, reforgeIndex);
+    }
+    public void SetReforgeNextLevel(int reforgeIndex) =>
+        SetReforgeLevel(DataMgr.Inst.GetReforgeData(reforgeIndex + 1) is null ? reforgeIndex : reforgeIndex + 1);
 
     public void SetItemCount(int count)
     {

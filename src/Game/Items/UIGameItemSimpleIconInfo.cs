@@ -24,8 +24,14 @@ public sealed class UIGameItemSimpleIconInfo : HeldItemIcon
         _itemCount.Show(false);
     }
 
-    public override void InitByDataID(int itemID, bool showBadge, bool showDetailInfo) { if (Find(itemID)) Draw(showDetailInfo); }
-    public override void InitByIID(long itemIdx, bool showBadge, bool showDetailInfo) { if (Find(itemIdx)) Draw(showDetailInfo); }
+    public override void InitByDataID(int itemID, bool showBadge, bool showDetailInfo)
+    {
+        if (Find(itemID)) Draw(showDetailInfo);
+    }
+    public override void InitByIID(long itemIdx, bool showBadge, bool showDetailInfo)
+    {
+        if (Find(itemIdx)) Draw(showDetailInfo);
+    }
 
     void Draw(bool showDetailInfo)
     {
@@ -36,7 +42,8 @@ public sealed class UIGameItemSimpleIconInfo : HeldItemIcon
         int level = equipment is null ? 0 : _itemBaseClient?.EnhanceLevel ?? 0;
         _goEnhanceLv.Show(level > 0);
         if (level > 0) _itemEnhanceLv.Write(GameUIMgr.Inst.GetTextEnhanceLevel(level));
-        if (equipment is not null) ShowReforge(_goReforgeLv, _itemReforgeLv, equipment.ReforgeIndex); else _goReforgeLv.Show(false);
+        if (equipment is not null) ShowReforge(_goReforgeLv, _itemReforgeLv, equipment.ReforgeIndex);
+        else _goReforgeLv.Show(false);
         SetItemCount(-1);
         SetItemSelected(false);
         OnClickItemIcon = null;
@@ -57,7 +64,8 @@ public sealed class UIGameItemSimpleIconInfo : HeldItemIcon
         if (count >= least) _itemCount.Write($"x {Words.Amount(count)}");
     }
 
-    public override void InitByRewardType(REWARDTYPE rewardType, int count, long itemIdx, int itemID, bool showBadge, bool showDetailInfo, bool showBG)
+    public override void InitByRewardType(REWARDTYPE rewardType, int count, long itemIdx, int itemID, bool showBadge,
+        bool showDetailInfo, bool showBG)
     {
         if (_sprIcon == null) return;
         if (_sprStarGrade != null) _sprStarGrade.Enabled = showBG;
@@ -66,7 +74,8 @@ public sealed class UIGameItemSimpleIconInfo : HeldItemIcon
             InitEmpty();
             GameUIMgr.Inst.SetGoodsIcon(rewardType, _sprIcon);
         }
-        else if (GameMgr.Inst.UserInfo.GetItemMgr().GetBaseItemClientByItemIdx(itemIdx) is not null) InitByIID(itemIdx, showBadge, showDetailInfo);
+        else if (GameMgr.Inst.UserInfo.GetItemMgr().GetBaseItemClientByItemIdx(itemIdx) is not null)
+            InitByIID(itemIdx, showBadge, showDetailInfo);
         else InitByDataID(itemID, showBadge, showDetailInfo);
         SetRewardCount(count, 2);
     }
@@ -77,7 +86,8 @@ public sealed class UIGameItemSimpleIconInfo : HeldItemIcon
         if (_sprIcon == null) return false;
         switch (type)
         {
-            case >= ITEMTYPE.EQUIPMENT and <= ITEMTYPE.MATERIAL or >= ITEMTYPE.DRILLINGTOOL and <= ITEMTYPE.METEORPOWDER:
+            case >= ITEMTYPE.EQUIPMENT and <= ITEMTYPE.MATERIAL
+                or >= ITEMTYPE.DRILLINGTOOL and <= ITEMTYPE.METEORPOWDER:
                 InitByDataID(itemID, showBadge, showDetailInfo);
                 return true;
             case ITEMTYPE.GOLD or ITEMTYPE.RUBY or ITEMTYPE.ACTIONPOINT:
@@ -100,7 +110,9 @@ public sealed class UIGameItemSimpleIconInfo : HeldItemIcon
     /// <summary>Shows the highest level that the piece can reach.</summary>
     public void SetEnhanceLvToMax()
     {
-        if (_itemEnhanceLv == null || _itemBaseData is null || DataMgr.Inst.GetEquipItemData(_itemBaseData.Index) is not { } row) return;
+        if (_itemEnhanceLv == null || _itemBaseData is null
+            || DataMgr.Inst.GetEquipItemData(_itemBaseData.Index) is not { } row)
+            return;
         _goEnhanceLv.Show(true);
         _itemEnhanceLv.Text = $"{row.EnhanceLV_Max}";
     }

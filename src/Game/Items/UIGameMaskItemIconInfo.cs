@@ -9,7 +9,8 @@ namespace Brightmere.Game;
 /// <summary>A mask, owned or not, with its marks against the one that is worn.</summary>
 public sealed class UIGameMaskItemIconInfo : UIBaseItemIconInfo
 {
-    static readonly (string Sign, Color Color) better = ("▲", new(0, 1, 0)), equal = ("-", Color.White), worse = ("▼", new(1, 0, 0));
+    static readonly (string Sign, Color Color) better = ("▲", new(0, 1, 0)),
+        equal = ("-", Color.White), worse = ("▼", new(1, 0, 0));
 
     Node? _goLevel, _goLock, _goNew;
     Label? _labelLevel;
@@ -21,9 +22,11 @@ public sealed class UIGameMaskItemIconInfo : UIBaseItemIconInfo
     MaskItem_Client? _maskItemClient, _equipMaskItemClient;
     bool _selected, _isMine;
 
-    public bool Init(BasePopup? parentUI, MaskItem_Client maskitemClient, MaskItem_Client? equipMaskItemClient, bool isSelect, bool isNew, bool isMine)
+    public bool Init(BasePopup? parentUI, MaskItem_Client maskitemClient, MaskItem_Client? equipMaskItemClient,
+        bool isSelect, bool isNew, bool isMine)
     {
-        (_parentUI, _maskItemClient, _equipMaskItemClient, _selected, _isMine) = (parentUI, maskitemClient, equipMaskItemClient, isSelect, isMine);
+        (_parentUI, _maskItemClient, _equipMaskItemClient, _selected, _isMine) =
+            (parentUI, maskitemClient, equipMaskItemClient, isSelect, isMine);
         bool owned = !maskitemClient.IsLock;
         ShowPictureAndName(maskitemClient.ItemData);
         _goLevel.Show(owned);
@@ -44,12 +47,14 @@ public sealed class UIGameMaskItemIconInfo : UIBaseItemIconInfo
             var (own, worn) = (AbilityOf(_maskItemClient, i), AbilityOf(_equipMaskItemClient, i));
             _goMeta[i].SetActive(show && own is not null);
             if (!show || own is null || i >= _labelMeta.Length) continue;
-            (_labelMeta[i].Text, _labelMeta[i].Color) = worn is null || worn < own ? better : worn == own ? equal : worse;
+            (_labelMeta[i].Text, _labelMeta[i].Color) =
+                worn is null || worn < own ? better : worn == own ? equal : worse;
         }
     }
 
     static float? AbilityOf(MaskItem_Client? mask, int index) =>
-        mask?.ItemData.StructMAINABILITYGROUP is { } abilities && index < abilities.Length ? abilities[index].MainAbility_Value : null;
+        mask?.ItemData.StructMAINABILITYGROUP is { } abilities && index < abilities.Length
+            ? abilities[index].MainAbility_Value : null;
 
     /// <summary>Shows a mask by its id alone; with 0 only the level goes.</summary>
     public override void InitByMaskID(int maskID)
@@ -62,9 +67,11 @@ public sealed class UIGameMaskItemIconInfo : UIBaseItemIconInfo
     public void OnClick_Select()
     {
         if (_parentUI == null || _maskItemClient is not { } mask) return;
-        bool owned = !mask.IsLock, worn = owned && mask.MaskID == GameMgr.Inst.UserInfo.ActiveCharacterSlot?.Info.mUseMaskID;
+        bool owned = !mask.IsLock,
+            worn = owned && mask.MaskID == GameMgr.Inst.UserInfo.ActiveCharacterSlot?.Info.mUseMaskID;
         _parentUI.Node.Send("closeMaskInfo");
         if (!worn) _parentUI.Node.Send("selectedMaskItem", ListItem?.Index ?? -1);
-        LobbyMgr.Inst.OpenUIPopupAsChild(_parentUI, nameof(UIPopupMaskItemInfo), Vector3.Zero, [mask, owned, owned && !worn]);
+        LobbyMgr.Inst.OpenUIPopupAsChild(_parentUI, nameof(UIPopupMaskItemInfo), Vector3.Zero,
+            [mask, owned, owned && !worn]);
     }
 }

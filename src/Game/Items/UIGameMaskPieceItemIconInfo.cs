@@ -24,5 +24,8 @@ public sealed class UIGameMaskPieceItemIconInfo : UIBaseItemIconInfo
     }
 
     public void ShowNewBadge(bool show) => _goNew.Show(show);
-    public void OnClick_Select() { if (_parentUI != null) _parentUI.Node.Send("selectedMaskPieceItem", ListItem?.Index ?? -1); }
+    public void OnClick_Select()
+    {
+        if (_parentUI != null) _parentUI.Node.Send("selectedMaskPieceItem", ListItem?.Index ?? -1);
+    }
 }

@@ -24,12 +24,13 @@ public sealed class UIGameRewardItemSimpleInfo : UIScrollListBase
         return Finish(parentUI, _itemIconInfo.GetItemName(), count, select);
     }
 
-    public bool InitByMoney(Node? parentUI, ITEMTYPE itemType, int count, bool select) => Finish(parentUI, itemType switch
-    {
-        ITEMTYPE.RUBY or ITEMTYPE.ACTIONPOINT => Words.Of(102251),
-        ITEMTYPE.GOLD => Words.Of(102252),
-        _ => _itemName.Text
-    }, count, select);
+    public bool InitByMoney(Node? parentUI, ITEMTYPE itemType, int count, bool select) =>
+        Finish(parentUI, itemType switch
+        {
+            ITEMTYPE.RUBY or ITEMTYPE.ACTIONPOINT => Words.Of(102251),
+            ITEMTYPE.GOLD => Words.Of(102252),
+            _ => _itemName.Text
+        }, count, select);
 
     bool Finish(Node? parentUI, string name, int count, bool select)
     {
@@ -40,5 +41,8 @@ public sealed class UIGameRewardItemSimpleInfo : UIScrollListBase
         return true;
     }
 
-    public void OnClick() { if (_parentUI != null) _parentUI.Send("onClickRewardItemSimpleInfo", ListItem?.Index ?? -1); }
+    public void OnClick()
+    {
+        if (_parentUI != null) _parentUI.Send("onClickRewardItemSimpleInfo", ListItem?.Index ?? -1);
+    }
 }

@@ -8,5 +8,6 @@ public sealed class UILevelUpStat : Component
 {
     Label _lblName = null!, _lblBeforeValue = null!, _lblAfterValue = null!;
 
-    public void Init(string name, string before, string after) => (_lblName.Text, _lblBeforeValue.Text, _lblAfterValue.Text) = (name, before, after);
+    public void Init(string name, string before, string after) =>
+        (_lblName.Text, _lblBeforeValue.Text, _lblAfterValue.Text) = (name, before, after);
 }

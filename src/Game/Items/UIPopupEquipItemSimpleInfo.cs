@@ -4,7 +4,8 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>Tells all about a piece of equipment, and lets nothing be done with it: a popup after its growth, and a tooltip anywhere.</summary>
+/// <summary>Tells all about a piece of equipment, and lets nothing be done with it: a popup after its growth,
+/// and a tooltip anywhere.</summary>
 public sealed class UIPopupEquipItemSimpleInfo : BasePopup
 {
     UIBaseItemIconInfo _equipItemIconInfo = null!;

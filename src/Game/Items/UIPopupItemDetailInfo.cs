@@ -8,7 +8,8 @@ namespace Brightmere.Game;
 /// <summary>Tells about an item of the bag that isn't equipment, and sells it.</summary>
 public sealed class UIPopupItemDetailInfo : BasePopup
 {
-    Button _btnLock = null!, _btnUnlock = null!, _btnEnhance = null!, _btnUpgrade = null!, _btnSell = null!, _btnEquip = null!;
+    Button _btnLock = null!, _btnUnlock = null!, _btnEnhance = null!, _btnUpgrade = null!,
+        _btnSell = null!, _btnEquip = null!;
     UIBaseItemIconInfo _itemIconInfo = null!;
     Label _lblEnhanceLevel = null!, _desc = null!;
     ProgressBar _progressEnhanceExp = null!;
@@ -31,7 +32,8 @@ public sealed class UIPopupItemDetailInfo : BasePopup
     void Draw()
     {
         _itemIconInfo.InitByIID(_baseItemClient.ItemIdx, false, true);
-        foreach (var jewelPart in (ReadOnlySpan<Component>)[_lblEnhanceLevel, _progressEnhanceExp, _mainAbilityInfos, _btnEnhance, _btnUpgrade, _btnEquip])
+        foreach (var jewelPart in (ReadOnlySpan<Component>)[_lblEnhanceLevel, _progressEnhanceExp, _mainAbilityInfos,
+            _btnEnhance, _btnUpgrade, _btnEquip])
             jewelPart.Show(IsJewel);
         _desc.Text = DataMgr.Inst.GetStringDescData(_baseItemClient.ItemID) ?? "";
         ShowLock(IsJewel);
@@ -73,5 +75,6 @@ public sealed class UIPopupItemDetailInfo : BasePopup
         base.OnClosePopup();
     }
 
-    static void ShowArrow(bool show) => LobbyMgr.Inst.SendMessageToPopup("UIPopupJewelItemEquipment", "showArrowUI", show);
+    static void ShowArrow(bool show) =>
+        LobbyMgr.Inst.SendMessageToPopup("UIPopupJewelItemEquipment", "showArrowUI", show);
 }

@@ -4,8 +4,8 @@ using Brightmere.GameData;
 namespace Brightmere.Game;
 
 /// <summary>
-/// What the player has been taught, and the teacher. The table "Tutorial" has the steps: thousands of their numbers are lessons, and a lesson
-/// is over for good once one of its steps is saved on the server.
+/// What the player has been taught, and the teacher. The table "Tutorial" has the steps: thousands of their numbers are
+/// lessons, and a lesson is over for good once one of its steps is saved on the server.
 /// </summary>
 public sealed partial class GameUIMgr
 {
@@ -52,7 +52,8 @@ public sealed partial class GameUIMgr
 
     /// <summary>True when the step that starts there is finished, or there is none.</summary>
     public bool IsClearTutorial(TUTORIALSTARTTYPE type, string conditionArgu) =>
-        DataMgr.Inst.GetTutorialDataByStartType(type).Find(step => UITutorial.KeyOf(step) == conditionArgu) is not { } step
+        DataMgr.Inst.GetTutorialDataByStartType(type)
+            .Find(step => UITutorial.KeyOf(step) == conditionArgu) is not { } step
         || isClearTutorialByGroup(step.Index, ListTutorialClear);
 
     public int getGroup(int index) => index / 1000 % 1000;
@@ -69,14 +70,16 @@ public sealed partial class GameUIMgr
     /// <summary>Takes the player for one who has learnt everything.</summary>
     public void FinishAllLessons() => InitTutorial(Steps.ConvertAll(step => step.Index));
 
-    /// <summary>Looks whether there is something to teach, and begins. It may lead to another scene. True when the teacher stays.</summary>
+    /// <summary>Looks whether there is something to teach, and begins. It may lead to another scene.
+    /// True when the teacher stays.</summary>
     public bool CheckTutorial(bool isBattleTutorial)
     {
         if (_uiTutorial != null && !_uiTutorial.IsExistUITutorialPageInfo()) _uiTutorial.IsTutorialing = false;
         if (!GameMgr.IsExist || Player.ActiveCharacterSlot is null || Steps.Count == 0) return false;
         CheckClearForceTutorial();
         bool stays;
-        if (isBattleTutorial && Player.MySpace == MYSPACE.InGame) stays = createUITutorial() is { } teacher && teacher.StartBattleTutorial();
+        if (isBattleTutorial && Player.MySpace == MYSPACE.InGame)
+            stays = createUITutorial() is { } teacher && teacher.StartBattleTutorial();
         else if (!isRemainTutorial(ListTutorialClear)) stays = false;
         else if (checkMoveBattleTutorialStage(Steps) || checkMoveFieldMapTutorial(Steps)) return false;
         else stays = createUITutorial() is { } teacher && teacher.CheckTutorial();
@@ -85,22 +88,26 @@ public sealed partial class GameUIMgr
     }
 
     public void CheckClearForceTutorial() => IsClearForceTutorial = Player.ActiveCharacterSlot is not null
-        && DataMgr.Inst.GetTutorialDataByNextIndex(-1) is { } last && isClearTutorialByGroup(last.Index, ListTutorialClear);
+        && DataMgr.Inst.GetTutorialDataByNextIndex(-1) is { } last
+        && isClearTutorialByGroup(last.Index, ListTutorialClear);
 
     /// <summary>The step is for the active class and no lower level than the character's.</summary>
     internal static bool IsForCharacter(TutorialData step) => Player.ActiveCharacterSlot is { } hero
         && (step.Level_Limit <= 0 || step.Level_Limit >= hero.Info.mLevel) && IsForClass(step);
-    internal static bool IsForClass(TutorialData step) => step.Class_Limit == CHARACTERCLASS.COMMON || step.Class_Limit == Player.ActiveCharacterClass;
+    internal static bool IsForClass(TutorialData step) =>
+        step.Class_Limit == CHARACTERCLASS.COMMON || step.Class_Limit == Player.ActiveCharacterClass;
 
     public bool isRemainTutorial(List<int>? listClear) =>
-        !IsClearForceTutorial || Steps.Exists(step => step.Tutorial_Type == Hints && !isClearTutorialByGroup(step.Index, listClear) && IsForCharacter(step));
+        !IsClearForceTutorial || Steps.Exists(step =>
+            step.Tutorial_Type == Hints && !isClearTutorialByGroup(step.Index, listClear) && IsForCharacter(step));
 
     /// <summary>Sends a player who has never fought to the beach.</summary>
     public bool checkMoveBattleTutorialStage(List<TutorialData> listData)
     {
         if (!Player.IsLobby() || Player.CharacterList.Exists(hero => hero.Info.mExp > 0)) return false;
-        if (listData.Exists(step => step is { Tutorial_Type: Beach, Scene_Type: InBattle, Level_Limit: -1, Save_Type: not -1 }
-            && isClearTutorialByGroup(step.Index, ListTutorialClear))) return false;
+        if (listData.Exists(
+            step => step is { Tutorial_Type: Beach, Scene_Type: InBattle, Level_Limit: -1, Save_Type: not -1 }
+                && isClearTutorialByGroup(step.Index, ListTutorialClear))) return false;
         LoadSceneTutorialStage(BeachTip, 1);
         return true;
     }
@@ -109,7 +116,9 @@ public sealed partial class GameUIMgr
     public bool checkMoveFieldMapTutorial(List<TutorialData> listData)
     {
         if (IsClearForceTutorial || Player.MySpace != MYSPACE.Lobby || IsTutorialing()) return false;
-        if (!listData.Exists(step => step.Tutorial_Type == Road && IsForCharacter(step) && !isClearTutorialByGroup(step.Index, ListTutorialClear))) return false;
+        if (!listData.Exists(step => step.Tutorial_Type == Road && IsForCharacter(step)
+            && !isClearTutorialByGroup(step.Index, ListTutorialClear)))
+            return false;
         LobbyMgr.Inst.ShowFieldMap();
         return Player.MySpace == MYSPACE.FieldMap;
     }
@@ -119,8 +128,10 @@ public sealed partial class GameUIMgr
     {
         if (DataMgr.Inst._stageDataTable.Find(stage => stage.StageType == STAGETYPE.TUTORIAL) is not { } beach) return;
         GameMgr.Inst.StageType = STAGE_TYPE.Normal;
-        if (DataMgr.Inst._spotDataTable.Find(spot => spot.MainStageIndex == beach.Index) is { } place) EnterSpot(place, beach.Index);
-        Loading.Inst.LoadStage(beach.BackGroundScene_Name, beach.Template_Name, true, OPERATIONPOINT.Max, loadingTipIndex, startGaugeValue);
+        if (DataMgr.Inst._spotDataTable.Find(spot => spot.MainStageIndex == beach.Index) is { } place)
+            EnterSpot(place, beach.Index);
+        Loading.Inst.LoadStage(beach.BackGroundScene_Name, beach.Template_Name, true, OPERATIONPOINT.Max,
+            loadingTipIndex, startGaugeValue);
     }
 
     /// <summary>Puts the player at an open place, before one of its battles.</summary>
@@ -131,7 +142,8 @@ public sealed partial class GameUIMgr
         if (Player.GetCurrSpot() is { } spot) spot.StageID = stage;
     }
 
-    /// <summary>A player's further heroes needn't learn the road again. False when the server doesn't confirm it; the player is then on his way to the title.</summary>
+    /// <summary>A player's further heroes needn't learn the road again. False when the server doesn't confirm it; the
+    /// player is then on his way to the title.</summary>
     public bool SaveForceTutorial()
     {
         foreach (var step in DataMgr.Inst.GetTutorialDataByType(Road))
@@ -147,7 +159,11 @@ public sealed partial class GameUIMgr
     {
         if (_uiTutorial != null) return _uiTutorial;
         const string path = "UITutorial/UITutorial";
-        if (ContentPackMgr.LoadAssetUI<Template>(path, ".prefab") is not { } template) { Log.Error($"##[Error] {path} load failed"); return null; }
+        if (ContentPackMgr.LoadAssetUI<Template>(path, ".prefab") is not { } template)
+        {
+            Log.Error($"##[Error] {path} load failed");
+            return null;
+        }
         var node = template.Instantiate();
         setParentGameUIMgr(node, nameof(UITutorial), true);
         return _uiTutorial = node.GetComponent<UITutorial>();
@@ -160,14 +176,21 @@ public sealed partial class GameUIMgr
     }
 
     /// <summary>Lets the teacher know what the player has opened.</summary>
-    public void PopupOpenEventByTutorial(Type type, object[] paramList) { if (_uiTutorial != null) _uiTutorial.PopupOpenEvent(type, paramList); }
+    public void PopupOpenEventByTutorial(Type type, object[] paramList)
+    {
+        if (_uiTutorial != null) _uiTutorial.PopupOpenEvent(type, paramList);
+    }
 
-    /// <summary>Tells the teacher that something may be taught now. The callback comes when that lesson is over: at once when there is none.</summary>
+    /// <summary>Tells the teacher that something may be taught now. The callback comes when that lesson is over:
+    /// at once when there is none.</summary>
     public void SendMessageTutorialByStartType(TUTORIALSTARTTYPE type, DefaultDelegate? deleFinish)
     {
         if (_uiTutorial != null) _uiTutorial.OpenEventByStartType(type, deleFinish); else deleFinish?.Invoke();
     }
 
     /// <summary>Tells the teacher what has happened in a battle.</summary>
-    public void SendMessageTutorial(string methodName, object? value) { if (_uiTutorial != null) _uiTutorial.Node.Send(methodName, value); }
+    public void SendMessageTutorial(string methodName, object? value)
+    {
+        if (_uiTutorial != null) _uiTutorial.Node.Send(methodName, value);
+    }
 }

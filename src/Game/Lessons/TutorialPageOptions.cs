@@ -7,7 +7,10 @@ public enum ClickAreaType { Background, FocusArea }
 public enum ActionTargetType { UI, PC }
 
 /// <summary>What happens when a page appears.</summary>
-public enum CreateOptionType { ShowAutoButton = 0, LullOn = 10, ShowSpecialSkillUI = 20, OpenPopup_UIPopupStartStage = 1000 }
+public enum CreateOptionType
+{
+    ShowAutoButton = 0, LullOn = 10, ShowSpecialSkillUI = 20, OpenPopup_UIPopupStartStage = 1000
+}
 
 /// <summary>What a tap on a page does, or how it is meant.</summary>
 public enum ClickOptionType

@@ -28,7 +28,8 @@ public sealed partial class UITutorial
         else if (type == TUTORIALSTARTTYPE.FORCEDSTAGEENTER) type = TUTORIALSTARTTYPE.BATTLESTAGEENTER;
     }
 
-    /// <summary>Prepares the beach: few buttons, and a hero who can't fall. The first page comes when the fight begins.</summary>
+    /// <summary>Prepares the beach: few buttons, and a hero who can't fall. The first page comes when the
+    /// fight begins.</summary>
     public bool StartBattleTutorial()
     {
         if (!InBattle) return false;
@@ -79,12 +80,15 @@ public sealed partial class UITutorial
         InGameMain.Inst.TimeScaleMgr.RestoreRequestRestore(TIMESCALE_TYPE.Tutorial);
     }
 
-    /// <summary>The player has walked into a trigger: he stands still at its edge until its monsters are there.</summary>
+    /// <summary>The player has walked into a trigger: he stands still at its edge until its monsters
+    /// are there.</summary>
     void openEventByOnTrigger(BoxCollider box)
     {
         if (!isBattleTutorial() || _clickTutorial is not { } clicked) return;
-        _tutorialDataByOnTrigger = Steps.Find(step => getGroup(step.Index) == getGroup(clicked.Index) && step.Index > clicked.Index
-            && step.Start_Condition_Type == TUTORIALSTARTTYPE.BATTLETRIGGER) ?? findTutorial(TUTORIALSTARTTYPE.BATTLETRIGGER);
+        _tutorialDataByOnTrigger =
+            Steps.Find(step => getGroup(step.Index) == getGroup(clicked.Index) && step.Index > clicked.Index
+                && step.Start_Condition_Type == TUTORIALSTARTTYPE.BATTLETRIGGER)
+                ?? findTutorial(TUTORIALSTARTTYPE.BATTLETRIGGER);
         if (_tutorialDataByOnTrigger is null || InGameMain.Inst.GamePlayer is not { } hero) return;
         hero.Node.Send("stopRoutineByCommonStatus");
         hero.Move(0, 0);

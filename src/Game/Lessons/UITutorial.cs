@@ -4,11 +4,13 @@ using static Brightmere.Protocol.ERR_ID;
 
 namespace Brightmere.Game;
 
-/// <summary>The teacher: chooses which step's page the player sees, saves what is learnt, and goes on when the player has done as he was told.</summary>
+/// <summary>The teacher: chooses which step's page the player sees, saves what is learnt,
+/// and goes on when the player has done as he was told.</summary>
 public sealed partial class UITutorial : Component
 {
     const string PagePath = "UITutorial/UITutorialPageInfo_";
-    /// <summary>Seconds for which the next page waits for its screen. Then it comes all the same, and shows the way there.</summary>
+    /// <summary>Seconds for which the next page waits for its screen. Then it comes all the same,
+    /// and shows the way there.</summary>
     const float ScreenPatience = 2;
 
     TutorialData? _clickTutorial;
@@ -28,7 +30,8 @@ public sealed partial class UITutorial : Component
     UITutorialPageInfo? _curUITutorialPageInfo;
     int _depthMessageBox;
 
-    /// <summary>The player has done what a page of this run has said, so there may be something to see before the next one.</summary>
+    /// <summary>The player has done what a page of this run has said, so there may be something to see before
+    /// the next one.</summary>
     public bool HasTaught => _clickTutorial is not null;
 
     static UserInfo Player => GameMgr.Inst.UserInfo;
@@ -42,13 +45,15 @@ public sealed partial class UITutorial : Component
     protected override void OnDestroy()
     {
         if (_curUITutorialPageInfo != null) Destroy(_curUITutorialPageInfo.Node);
-        (_clickTutorial, _tutorialDataByOnTrigger, _tutorialDataByDeleOnFireTimeEnd, _dicPopupOpenEvent) = (null, null, null, null);
+        (_clickTutorial, _tutorialDataByOnTrigger, _tutorialDataByDeleOnFireTimeEnd, _dicPopupOpenEvent) =
+            (null, null, null, null);
     }
 
     /// <summary>What a step's start names: for one that waits for a screen the screen's class, in lower case.</summary>
     public static string KeyOf(TutorialData step) => step.Start_Condition_Argu.Trim().ToLowerInvariant();
 
-    bool isPossibleTutorial(TutorialData? step) => step is not null && GameUIMgr.IsForCharacter(step) && checkSceneType(step.Scene_Type, Player.MySpace);
+    bool isPossibleTutorial(TutorialData? step) =>
+        step is not null && GameUIMgr.IsForCharacter(step) && checkSceneType(step.Scene_Type, Player.MySpace);
 
     static bool checkSceneType(int sceneType, MYSPACE space) => space switch
     {
@@ -57,13 +62,16 @@ public sealed partial class UITutorial : Component
         _ => false
     };
 
-    static bool isClearTutorialByGroup(int tutorialIndex) => UI.isClearTutorialByGroup(tutorialIndex, UI.ListTutorialClear);
+    static bool isClearTutorialByGroup(int tutorialIndex) =>
+        UI.isClearTutorialByGroup(tutorialIndex, UI.ListTutorialClear);
     static int getGroup(int index) => UI.getGroup(index);
     bool IsDue(TutorialData step) => isPossibleTutorial(step) && !isClearTutorialByGroup(step.Index);
-    bool isRemainTutorialByStartType(TUTORIALSTARTTYPE type) => Steps.Exists(step => step.Start_Condition_Type == type && IsDue(step));
+    bool isRemainTutorialByStartType(TUTORIALSTARTTYPE type) =>
+        Steps.Exists(step => step.Start_Condition_Type == type && IsDue(step));
 
     /// <summary>The step that leads to this one belongs to a finished lesson.</summary>
-    static bool IsLedTo(TutorialData step) => DataMgr.Inst.GetTutorialDataByNextIndex(step.Index) is { } before && isClearTutorialByGroup(before.Index);
+    static bool IsLedTo(TutorialData step) =>
+        DataMgr.Inst.GetTutorialDataByNextIndex(step.Index) is { } before && isClearTutorialByGroup(before.Index);
 
     /// <summary>Shows what is due, if anything.</summary>
     public bool CheckTutorial()
@@ -80,24 +88,28 @@ public sealed partial class UITutorial : Component
     {
         if (_curUITutorialPageInfo != null) return;
         var step = checkRewardItem()
-            ?? Steps.Find(row => row.Start_Condition_Type is TUTORIALSTARTTYPE.FORCEDSTART or TUTORIALSTARTTYPE.FORCEDCOMPLETE && IsDue(row)
+            ?? Steps.Find(row => row.Start_Condition_Type is TUTORIALSTARTTYPE.FORCEDSTART
+                or TUTORIALSTARTTYPE.FORCEDCOMPLETE && IsDue(row)
                 && (row.Start_Condition_Type == TUTORIALSTARTTYPE.FORCEDSTART || IsLedTo(row)));
         if (step is not null) createUITutorialPageInfo(step);
     }
 
     /// <summary>The gift for what was learnt at the beach.</summary>
     TutorialData? checkRewardItem() =>
-        DataMgr.Inst.GetTutorialDataByStartType(TUTORIALSTARTTYPE.BATTLESTAGECLEAR).Exists(step => GameUIMgr.IsForClass(step) && !isClearTutorialByGroup(step.Index)) ? null
+        DataMgr.Inst.GetTutorialDataByStartType(TUTORIALSTARTTYPE.BATTLESTAGECLEAR)
+            .Exists(step => GameUIMgr.IsForClass(step) && !isClearTutorialByGroup(step.Index)) ? null
         : Steps.Find(step => step.Start_Condition_Type == TUTORIALSTARTTYPE.REWARDITEM && IsDue(step));
 
-    /// <summary>The step with which something begins. Later steps of the lesson that is under way wait for their turn.</summary>
+    /// <summary>The step with which something begins. Later steps of the lesson that is under way wait for
+    /// their turn.</summary>
     TutorialData? findTutorial(TUTORIALSTARTTYPE type)
     {
         if (type == TUTORIALSTARTTYPE.FORCEDCOMPLETE) return null;
         try
         {
             return Steps.Find(step => step.Start_Condition_Type == type && IsDue(step) && IsHere(step)
-                && (_clickTutorial is not { } last || getGroup(step.Index) != getGroup(last.Index) || step.Index == last.Index + 1));
+                && (_clickTutorial is not { } last || getGroup(step.Index) != getGroup(last.Index)
+                    || step.Index == last.Index + 1));
         }
         catch (Exception e) { CrashReportToolWrapper.LogHandledException(e); return null; }
     }
@@ -105,21 +117,26 @@ public sealed partial class UITutorial : Component
     /// <summary>A step that names a place, "1-10", waits for the battle there.</summary>
     static bool IsHere(TutorialData step) =>
         step.Start_Condition_Type != TUTORIALSTARTTYPE.FORCEDSTAGECLEAR || KeyOf(step) == ""
-        || !GameMgr.Inst.IsRepeatBattle && Player.GetCurrSpot() is { Data: var place } && KeyOf(step) == $"{place.StageNo1}-{place.StageNo2}";
+        || !GameMgr.Inst.IsRepeatBattle && Player.GetCurrSpot() is { Data: var place }
+        && KeyOf(step) == $"{place.StageNo1}-{place.StageNo2}";
 
     /// <summary>Where the road goes on after a finished lesson.</summary>
     TutorialData? findTutorialByTypeTutorialComplete() =>
-        Steps.Find(step => step.Start_Condition_Type == TUTORIALSTARTTYPE.FORCEDCOMPLETE && IsDue(step) && IsLedTo(step));
+        Steps.Find(step =>
+            step.Start_Condition_Type == TUTORIALSTARTTYPE.FORCEDCOMPLETE && IsDue(step) && IsLedTo(step));
     TutorialData? fineTutorialByPopupOpenEvent(string key) =>
-        Steps.Find(step => step.Start_Condition_Type == TUTORIALSTARTTYPE.OPENPOPUP && KeyOf(step) == key && IsDue(step));
+        Steps.Find(step =>
+            step.Start_Condition_Type == TUTORIALSTARTTYPE.OPENPOPUP && KeyOf(step) == key && IsDue(step));
 
-    /// <summary>Something may begin. The callback comes at the end of the lesson that begins here, or at once when none does.</summary>
+    /// <summary>Something may begin. The callback comes at the end of the lesson that begins here,
+    /// or at once when none does.</summary>
     public void OpenEventByStartType(TUTORIALSTARTTYPE type, DefaultDelegate? deleFinish)
     {
         if (_curUITutorialPageInfo == null)
         {
             changeBattleTutorialOfStartType(ref type);
-            if (isRemainTutorialByStartType(type) && findTutorial(type) is { } step && createUITutorialPageInfo(step) != null)
+            if (isRemainTutorialByStartType(type) && findTutorial(type) is { } step
+                && createUITutorialPageInfo(step) != null)
             {
                 _deleFinish = deleFinish;
                 return;
@@ -135,10 +152,13 @@ public sealed partial class UITutorial : Component
         {
             _dicPopupOpenEvent = [];
             foreach (var step in DataMgr.Inst.GetTutorialDataByStartType(TUTORIALSTARTTYPE.OPENPOPUP))
-                if (KeyOf(step) is { Length: > 0 } name && !isClearTutorialByGroup(step.Index)) _dicPopupOpenEvent[name] = step.Start_Condition_Type;
+                if (KeyOf(step) is { Length: > 0 } name && !isClearTutorialByGroup(step.Index))
+                    _dicPopupOpenEvent[name] = step.Start_Condition_Type;
         }
         string key = type.Name.ToLowerInvariant();
-        if (_dicPopupOpenEvent.ContainsKey(key) && fineTutorialByPopupOpenEvent(key) is { } lesson && createUITutorialPageInfo(lesson) is not null) _dicPopupOpenEvent.Remove(key);
+        if (_dicPopupOpenEvent.ContainsKey(key) && fineTutorialByPopupOpenEvent(key) is { } lesson
+            && createUITutorialPageInfo(lesson) is not null)
+            _dicPopupOpenEvent.Remove(key);
     }
 
     UITutorialPageInfo? createUITutorialPageInfo(TutorialData? step)
@@ -148,7 +168,8 @@ public sealed partial class UITutorial : Component
         if (step is null) { Log.Info("##[LogWarning] if(tutorialData == null)"); return null; }
         UI.HideUITooltipAchievementNamePlate();
         string path = PagePath + step.Index;
-        if (ContentPackMgr.LoadAssetUI<Template>(path, ".prefab")?.Instantiate() is not { } node || node.GetComponent<UITutorialPageInfo>() is not { } page)
+        if (ContentPackMgr.LoadAssetUI<Template>(path, ".prefab")?.Instantiate() is not { } node
+            || node.GetComponent<UITutorialPageInfo>() is not { } page)
         {
             Log.Error($"##[Error] The lesson's page {path} can't be made ({step.Index})");
             return null;
@@ -170,9 +191,11 @@ public sealed partial class UITutorial : Component
         if (_depthMessageBox <= 0)
         {
             _depthMessageBox = UI.GetMessageBoxDepth() - 100;
-            if (_depthMessageBox < 1) Log.Warning($"##[Warning] GameUIMgr.Inst.GetMessageBoxDepth() : {_depthMessageBox}");
+            if (_depthMessageBox < 1)
+                Log.Warning($"##[Warning] GameUIMgr.Inst.GetMessageBoxDepth() : {_depthMessageBox}");
         }
-        foreach (var panel in page.Node.GetComponentsInChildren<Widgets.Panel>(includeInactive: true)) panel.Depth = panel.Depth % 100 + _depthMessageBox;
+        foreach (var panel in page.Node.GetComponentsInChildren<Widgets.Panel>(includeInactive: true))
+            panel.Depth = panel.Depth % 100 + _depthMessageBox;
     }
 
     void onCreateOption(UITutorialPageInfo page, TutorialData step)
@@ -183,7 +206,9 @@ public sealed partial class UITutorial : Component
             {
                 case CreateOptionType.ShowAutoButton when battle: InGameUIHandler.Inst.ShowAutoBattle(true); break;
                 case CreateOptionType.LullOn when battle: InGameMain.Inst.IsLull = true; break;
-                case CreateOptionType.ShowSpecialSkillUI when battle: InGameUIHandler.Inst.ShowSpecialSkillUI(true); break;
+                case CreateOptionType.ShowSpecialSkillUI when battle:
+                    InGameUIHandler.Inst.ShowSpecialSkillUI(true);
+                    break;
                 case CreateOptionType.OpenPopup_UIPopupStartStage when lobby: OpenFirstStage(); break;
             }
         if (lobby && step.Start_Condition_Type == TUTORIALSTARTTYPE.OPENPOPUP && KeyOf(step) == "uipopupshop")
@@ -201,8 +226,16 @@ public sealed partial class UITutorial : Component
     /// <summary>The player has done what the page asked for. False when that doesn't count now.</summary>
     public bool OnClick_NextTutorial(UITutorialPageInfo pageInfo, TutorialData? tutorialData)
     {
-        if (GameUIMgr.IsLoading) { Log.Warning("##[Warning] Tutorial NotClick GameUIMgr.Inst.IsLoading "); return false; }
-        if (tutorialData is not { } step) { Log.Warning("##[LogWarning] OnClick_NextTutorial.if(tutorialData == null)"); return false; }
+        if (GameUIMgr.IsLoading)
+        {
+            Log.Warning("##[Warning] Tutorial NotClick GameUIMgr.Inst.IsLoading ");
+            return false;
+        }
+        if (tutorialData is not { } step)
+        {
+            Log.Warning("##[LogWarning] OnClick_NextTutorial.if(tutorialData == null)");
+            return false;
+        }
         if (pageInfo.GoRealAction != null)
             if (pageInfo.ActionTarget == ActionTargetType.PC)
             {
@@ -221,7 +254,8 @@ public sealed partial class UITutorial : Component
         {
             StopRoutine(_processCreateNextInLoading);
             _processCreateNextInLoading = null;
-            if ((NextOf(step) ?? findTutorialByTypeTutorialComplete()) is { } next) _processCreateNextInLoading = StartRoutine(processCreateNextInLoading(next));
+            if ((NextOf(step) ?? findTutorialByTypeTutorialComplete()) is { } next)
+                _processCreateNextInLoading = StartRoutine(processCreateNextInLoading(next));
         }
         else if (step.Scene_Type is 0 or 1 or 2 or 100)
         {
@@ -245,9 +279,13 @@ public sealed partial class UITutorial : Component
         foreach (var option in page.ClickOption)
             switch (option)
             {
-                case ClickOptionType.ExitByFirstPopup when Player.IsLobby(): LobbyMgr.Inst.OnClick_ExitByFirstPopup(); break;
+                case ClickOptionType.ExitByFirstPopup when Player.IsLobby():
+                    LobbyMgr.Inst.OnClick_ExitByFirstPopup();
+                    break;
                 case ClickOptionType.LullOff when InBattle: InGameMain.Inst.IsLull = false; break;
-                case ClickOptionType.ForceMoveLobby when Player.MySpace == MYSPACE.FieldMap: LobbyMgr.Inst.ShowCity(); break;
+                case ClickOptionType.ForceMoveLobby when Player.MySpace == MYSPACE.FieldMap:
+                    LobbyMgr.Inst.ShowCity();
+                    break;
             }
     }
 
@@ -267,7 +305,8 @@ public sealed partial class UITutorial : Component
         finished?.Invoke();
     }
 
-    TutorialData? NextOf(TutorialData step) => DataMgr.Inst.GetTutorialData(step.Next_Tutorial_Index) is { } next && IsDue(next) ? next : null;
+    TutorialData? NextOf(TutorialData step) =>
+        DataMgr.Inst.GetTutorialData(step.Next_Tutorial_Index) is { } next && IsDue(next) ? next : null;
 
     void createNextUITutorialPageInfo(UITutorialPageInfo page)
     {
@@ -280,7 +319,9 @@ public sealed partial class UITutorial : Component
     {
         string awaited = page.NextTutoCondition;
         float end = Clock.RealTime + ScreenPatience;
-        while (Clock.RealTime < end && Player.IsLobby() && awaited.Length > 0 && LobbyMgr.Inst.GetPopupTypeByStackPopupIndex(0) != awaited) yield return Wait.Frame;
+        while (Clock.RealTime < end && Player.IsLobby() && awaited.Length > 0
+            && LobbyMgr.Inst.GetPopupTypeByStackPopupIndex(0) != awaited)
+            yield return Wait.Frame;
         createNextUITutorialPageInfo(page);
     }
 
@@ -332,6 +373,7 @@ public sealed partial class UITutorial : Component
         Destroy(_curUITutorialPageInfo.Node);
         _curUITutorialPageInfo = null;
         // whatever removes it, time goes on
-        if (Scenes.FindFirst<InGameMain>() is { } battle) battle.TimeScaleMgr.RestoreRequestRestore(TIMESCALE_TYPE.Tutorial);
+        if (Scenes.FindFirst<InGameMain>() is { } battle)
+            battle.TimeScaleMgr.RestoreRequestRestore(TIMESCALE_TYPE.Tutorial);
     }
 }

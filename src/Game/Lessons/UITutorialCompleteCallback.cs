@@ -17,7 +17,8 @@ public static class UITutorialCompleteCallback
                 LobbyMgr.Inst.SendMessageToPage(nameof(UICityMenu), "onField_HighLightEffect");
             }
         }
-        if (GameUIMgr.Inst.IsClearForceTutorial && Array.Exists(tutorialData.Reward_Item_Index, id => id > 0 && DataMgr.Inst.GetEquipItemData(id) is not null))
+        if (GameUIMgr.Inst.IsClearForceTutorial && Array.Exists(tutorialData.Reward_Item_Index,
+            id => id > 0 && DataMgr.Inst.GetEquipItemData(id) is not null))
             GameUIMgr.Inst.CheckAutoEquipPopup();
     }
 }

@@ -5,18 +5,21 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-// Who speaks, and how the frame, the hand and the words keep to the control that the page points at, at any shape of the screen.
+// Who speaks, and how the frame, the hand and the words keep to the control that the page points at,
+// at any shape of the screen.
 public sealed partial class UITutorialPageInfo
 {
     /// <summary>Seconds after which a page lets the player go on whose control isn't to be found.</summary>
     const float Patience = 3;
-    /// <summary>A control that was to lead on does for the page's own after so many taps, and so many windows are closed that hide all of them.</summary>
+    /// <summary>A control that was to lead on does for the page's own after so many taps,
+    /// and so many windows are closed that hide all of them.</summary>
     const int VainTaps = 3, WindowsInTheWay = 4;
     /// <summary>Too faint to see, but touches still end at the page.</summary>
     const float Unseen = .002f;
     const float SearchPause = .2f, Gap = 34, Edge = 44, Sliding = 1.1f, High = 150;
 
-    /// <summary>The control, named as in scripted plays ("UIPopupBag.OnClick_Equip"), after those that lead to it: whoever has closed a window finds the way back.</summary>
+    /// <summary>The control, named as in scripted plays ("UIPopupBag.OnClick_Equip"), after those that lead to it:
+    /// whoever has closed a window finds the way back.</summary>
     public string[] Target = [];
     /// <summary>Seconds of real time for which the page is not to be seen, so that what the last tap did is.</summary>
     public float Delay;
@@ -41,9 +44,11 @@ public sealed partial class UITutorialPageInfo
     int _sameSteps, _closedWindows;
 
     /// <summary>What was won is on show: it stays in the light, and the words keep to the side.</summary>
-    bool IsResult => _tutorialData is { Start_Condition_Type: TUTORIALSTARTTYPE.BATTLESTAGECLEAR or TUTORIALSTARTTYPE.FORCEDSTAGECLEAR
+    bool IsResult => _tutorialData is { Start_Condition_Type: TUTORIALSTARTTYPE.BATTLESTAGECLEAR
+        or TUTORIALSTARTTYPE.FORCEDSTAGECLEAR
         or TUTORIALSTARTTYPE.UIGETSKILLFIRST or TUTORIALSTARTTYPE.UIGAMBLEHAMMER };
-    bool IsTargetLost => Target.Length > 0 && _target == null && _lostSince >= 0 && Clock.RealTime - _lostSince > Patience;
+    bool IsTargetLost =>
+        Target.Length > 0 && _target == null && _lostSince >= 0 && Clock.RealTime - _lostSince > Patience;
 
     void Point()
     {
@@ -53,9 +58,11 @@ public sealed partial class UITutorialPageInfo
             if (_face != null) _face.Art = $"face_{person.ImageIndex}";
             if (_speaker != null) _speaker.Text = Words.Of(person.StringIndex);
         }
-        if (_tap != null && Drag != Vector2.Zero) (_tap.From, _tap.To, _tap.Duration, _tap.Loop) = (Vector3.Zero, new(Drag, 0), Sliding, TweenLoop.Loop);
+        if (_tap != null && Drag != Vector2.Zero)
+            (_tap.From, _tap.To, _tap.Duration, _tap.Loop) = (Vector3.Zero, new(Drag, 0), Sliding, TweenLoop.Loop);
         // a page that waits for deeds leaves the battle free
-        if (!isPossibleClick()) foreach (var area in Node.GetComponentsInChildren<TouchArea>(includeInactive: true)) area.Enabled = false;
+        if (!isPossibleClick())
+            foreach (var area in Node.GetComponentsInChildren<TouchArea>(includeInactive: true)) area.Enabled = false;
         if (!InBattle && !_uiParent!.HasTaught) Delay = 0;
         ShowTarget(false);
         Follow();
@@ -88,13 +95,15 @@ public sealed partial class UITutorialPageInfo
         if (_goButtonFocusArea != null)
         {
             _goButtonFocusArea.LocalPosition = new(place.X, place.Y, 0);
-            if (_goButtonFocusArea.GetComponent<Widget>() is { } frame) (frame.Width, frame.Height) = (place.Z, place.W);
+            if (_goButtonFocusArea.GetComponent<Widget>() is { } frame)
+                (frame.Width, frame.Height) = (place.Z, place.W);
         }
         if (_spotlight != null) _spotlight.Place = place;
         if (_hand != null) _hand.LocalPosition = new(place.X, place.Y, 0);
     }
 
-    /// <summary>Words and shade belong to the page's own control; on the way to it the player sees all that is there, and a hand.</summary>
+    /// <summary>Words and shade belong to the page's own control; on the way to it the player sees all that is there,
+    /// and a hand.</summary>
     void Speak(Vector4? box)
     {
         bool speaks = Target.Length == 0 || _target != null && _isAtAim || IsTargetLost;
@@ -106,7 +115,8 @@ public sealed partial class UITutorialPageInfo
         // nobody fights up there
         else if (InBattle) _speech.LocalPosition = new(Edge, root.Height / 2 - High, 0);
         else if (box is { } place)
-            _speech.LocalPosition = new(Math.Clamp(place.X, -wide, wide), place.Y + (place.Y > 0 ? -1 : 1) * (place.W / 2 + Gap + _bubble.Height / 2), 0);
+            _speech.LocalPosition = new(Math.Clamp(place.X, -wide, wide),
+                place.Y + (place.Y > 0 ? -1 : 1) * (place.W / 2 + Gap + _bubble.Height / 2), 0);
     }
 
     /// <summary>Looks for a control of that name that a finger would reach without the page.</summary>
@@ -142,7 +152,9 @@ public sealed partial class UITutorialPageInfo
     bool GiveWay()
     {
         var lobby = LobbyMgr.Inst;
-        if (_clickAreaType == ClickAreaType.Background || !MayClick || !GameMgr.Inst.UserInfo.IsLobby() || !lobby.IsExistOpenPopup() || _closedWindows >= WindowsInTheWay) return false;
+        if (_clickAreaType == ClickAreaType.Background || !MayClick || !GameMgr.Inst.UserInfo.IsLobby()
+            || !lobby.IsExistOpenPopup() || _closedWindows >= WindowsInTheWay)
+            return false;
         _closedWindows++;
         lobby.OnClick_ExitByFirstPopup();
         _nextSearch = 0;
@@ -162,9 +174,11 @@ public sealed partial class UITutorialPageInfo
     Vector4? BoxOf(Node control)
     {
         // what can't be touched itself is touched through what it stands on
-        if ((control.GetComponentInChildren<TouchArea>() ?? control.GetComponentInParent<TouchArea>()) is not { } area) return null;
+        if ((control.GetComponentInChildren<TouchArea>() ?? control.GetComponentInParent<TouchArea>()) is not { } area)
+            return null;
         var (center, half) = area.Area;
-        Vector3 a = Node.ToLocal(area.Node.ToWorld(new(center - half, 0))), b = Node.ToLocal(area.Node.ToWorld(new(center + half, 0)));
+        Vector3 a = Node.ToLocal(area.Node.ToWorld(new(center - half, 0))),
+            b = Node.ToLocal(area.Node.ToWorld(new(center + half, 0)));
         return new((a.X + b.X) / 2, (a.Y + b.Y) / 2, MathF.Abs(b.X - a.X) + 2 * Room, MathF.Abs(b.Y - a.Y) + 2 * Room);
     }
 }

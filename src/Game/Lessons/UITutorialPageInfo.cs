@@ -6,8 +6,8 @@ using Brightmere.Widgets;
 namespace Brightmere.Game;
 
 /// <summary>
-/// A page of a lesson: somebody says a word or two, and the player does it. The page lies over everything and reads touches itself. One that points
-/// at a control hands the tap on to it, so the player works the real screen.
+/// A page of a lesson: somebody says a word or two, and the player does it. The page lies over everything and reads
+/// touches itself. One that points at a control hands the tap on to it, so the player works the real screen.
 /// </summary>
 public sealed partial class UITutorialPageInfo : Component
 {
@@ -46,16 +46,20 @@ public sealed partial class UITutorialPageInfo : Component
     {
         (_uiParent, _tutorialData) = (uiParent, tutorialData);
         GameUIMgr.Inst.OnCameraUse(false);
-        if (_clickAreaType == ClickAreaType.FocusArea && _goButtonFocusArea == null) Log.Error($"##[Error] {Node.Name} has no focus area");
-        if (_pageTextures.Length == 0) _pageTextures = [.. Node.GetComponentsInChildren<Picture>(includeInactive: true)];
+        if (_clickAreaType == ClickAreaType.FocusArea && _goButtonFocusArea == null)
+            Log.Error($"##[Error] {Node.Name} has no focus area");
+        if (_pageTextures.Length == 0)
+            _pageTextures = [.. Node.GetComponentsInChildren<Picture>(includeInactive: true)];
         if (_lblContent != null) _lblContent.Text = Words.Of(tutorialData.Tutorial_String_Index);
         for (int i = 0; i < Math.Min(5, _rewardItems.Length); i++)
         {
             var icon = _rewardItems[i];
             icon.Node.SetActive(true);
-            icon.InitByRewardType(REWARDTYPE.ITEM, tutorialData.Reward_Item_Amount[i], 0, tutorialData.Reward_Item_Index[i], false, true, true);
+            icon.InitByRewardType(REWARDTYPE.ITEM, tutorialData.Reward_Item_Amount[i], 0,
+                tutorialData.Reward_Item_Index[i], false, true, true);
             // its taps are those of the page
-            foreach (var area in icon.Node.GetComponentsInChildren<TouchArea>(includeInactive: true)) area.Enabled = false;
+            foreach (var area in icon.Node.GetComponentsInChildren<TouchArea>(includeInactive: true))
+                area.Enabled = false;
         }
         if (_effect != null)
         {
@@ -79,7 +83,8 @@ public sealed partial class UITutorialPageInfo : Component
 
     void checkSwipeUpGameObejct()
     {
-        if (InBattle && Scenes.FindFirst<UIActionButtonMgr>() is { ButtonSwipeUp: { } button }) _goSwipeUp = button.Node;
+        if (InBattle && Scenes.FindFirst<UIActionButtonMgr>() is { ButtonSwipeUp: { } button })
+            _goSwipeUp = button.Node;
     }
 
     protected override void OnUpdate()
@@ -92,12 +97,21 @@ public sealed partial class UITutorialPageInfo : Component
         else if (touch.Phase == TouchPhase.Ended) touchEnded(touch.Position);
     }
 
-    /// <summary>Who fights by keys reads on by them, and presses the key of the button that the page points at.</summary>
+    /// <summary>Who fights by keys reads on by them, and presses the key of the button that the page
+    /// points at.</summary>
     void CheckKey()
     {
-        if (_clickAreaType == ClickAreaType.Background && (Input.WentDown(Key.Enter) || Input.WentDown(Key.Space) || Input.WentDown(Key.J))) { Finish(); return; }
-        if (_actionTarget != ActionTargetType.PC || _target == null || _target.GetComponent<UIActionButton>() is not { } button) return;
-        if (button.Node.GetComponentInParent<UIActionButtonMgr>() is not { } buttons || !buttons.KeyWentDown(button)) return;
+        if (_clickAreaType == ClickAreaType.Background
+            && (Input.WentDown(Key.Enter) || Input.WentDown(Key.Space) || Input.WentDown(Key.J)))
+        {
+            Finish();
+            return;
+        }
+        if (_actionTarget != ActionTargetType.PC || _target == null
+            || _target.GetComponent<UIActionButton>() is not { } button)
+            return;
+        if (button.Node.GetComponentInParent<UIActionButtonMgr>() is not { } buttons || !buttons.KeyWentDown(button))
+            return;
         GoRealAction = _target;
         OnClick_FocusArea();
     }
@@ -137,7 +151,11 @@ public sealed partial class UITutorialPageInfo : Component
         if (GoRealAction == null) checkForceSwipeUp(position);
         if (GoRealAction == null) return;
         // a window may have come between since the last look
-        if (!InBattle && _target != null && !IsIn(GoRealAction, _target) && !IsIn(_target, GoRealAction)) { _nextSearch = 0; return; }
+        if (!InBattle && _target != null && !IsIn(GoRealAction, _target) && !IsIn(_target, GoRealAction))
+        {
+            _nextSearch = 0;
+            return;
+        }
         if (_isAtAim || Target.Length == 0) OnClick_FocusArea(); else if (MayClick) StepCloser(GoRealAction);
     }
 
@@ -152,12 +170,15 @@ public sealed partial class UITutorialPageInfo : Component
     /// <summary>A drag upwards that ends beside all controls means the button for it.</summary>
     void checkForceSwipeUp(Vector2 position)
     {
-        if (_goSwipeUp == null || _goDragStart == null || !InBattle || InGameMain.Inst.GamePlayer is not { } hero || hero.IsDead()) return;
+        if (_goSwipeUp == null || _goDragStart == null || !InBattle || InGameMain.Inst.GamePlayer is not { } hero
+            || hero.IsDead())
+            return;
         if (position.Y - _swipeStartPosY > _vertSwipeTerm) GoRealAction = _goSwipeUp;
     }
 
     /// <summary>A finger on a button of the battle that the page leaves room for.</summary>
-    static bool IsHit(Node? button, List<WidgetHit> hits) => !GameUIMgr.IsLoading && InBattle && button != null && hits.Exists(hit => hit.Node == button);
+    static bool IsHit(Node? button, List<WidgetHit> hits) =>
+        !GameUIMgr.IsLoading && InBattle && button != null && hits.Exists(hit => hit.Node == button);
 
     /// <summary>The battle's pause works through a page that leaves room for it.</summary>
     bool checkButtonPause(List<WidgetHit> hits)
@@ -192,6 +213,7 @@ public sealed partial class UITutorialPageInfo : Component
     protected override void OnDestroy()
     {
         foreach (var texture in _pageTextures) if (texture != null) texture.Image = null;
-        (_pageTextures, CreateOption, ClickOption, _rewardItems, _lblContent, _uiParent, _tutorialData) = ([], [], [], [], null, null, null);
+        (_pageTextures, CreateOption, ClickOption, _rewardItems, _lblContent, _uiParent, _tutorialData) =
+            ([], [], [], [], null, null, null);
     }
 }

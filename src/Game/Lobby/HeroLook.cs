@@ -8,25 +8,32 @@ public static class HeroLook
 {
     const int Costume = 1, Mask = 2, Weapon = 3, BestWeapon = 5;
 
-    /// <summary>Puts a mask on the face and a weapon into the hand, both by their items' ids; 0 leaves what is there.</summary>
+    /// <summary>Puts a mask on the face and a weapon into the hand, both by their items' ids;
+    /// 0 leaves what is there.</summary>
     public static void Dress(Node body, int maskID, int weaponID)
     {
         if (maskID != 0 && MaskOf(maskID) is { } mask) Change(body, Mask, mask);
-        if (weaponID != 0) Change(body, Weapon, $"{Math.Clamp(GlobalFunction.GetItemStarLevel(weaponID), 1, BestWeapon)}");
+        if (weaponID != 0)
+            Change(body, Weapon, $"{Math.Clamp(GlobalFunction.GetItemStarLevel(weaponID), 1, BestWeapon)}");
     }
 
     public static void TakeMaskOff(Node body) => Change(body, Mask, "None");
 
     /// <summary>A mask's costume names a body and the mask: "Classic Fox".</summary>
     static string? MaskOf(int maskID) =>
-        DataMgr.Inst.GetMaskItemData(maskID) is { } row && DataMgr.Inst.GetCostumResource(row.CostumeIndex).Split(' ') is [_, var mask] ? mask : null;
+        DataMgr.Inst.GetMaskItemData(maskID) is { } row
+            && DataMgr.Inst.GetCostumResource(row.CostumeIndex).Split(' ') is [_, var mask] ? mask : null;
 
     /// <summary>A figure's name tells all that it wears: "Heroes/Reaper-Night-Fox-5".</summary>
     static void Change(Node body, int part, string look)
     {
         if (body.GetComponentInChildren<Figure>(includeInactive: true) is not { } figure) return;
         string[] words = figure.Model.Split('-');
-        string[] all = [words[0], words.ElementAtOrDefault(Costume) ?? "Classic", words.ElementAtOrDefault(Mask) ?? "None", words.ElementAtOrDefault(Weapon) ?? "3"];
+        string[] all =
+        [
+            words[0], words.ElementAtOrDefault(Costume) ?? "Classic", words.ElementAtOrDefault(Mask) ?? "None",
+            words.ElementAtOrDefault(Weapon) ?? "3"
+        ];
         all[part] = look;
         figure.Model = string.Join('-', all);
     }

@@ -4,7 +4,8 @@ using Brightmere.GameData;
 
 namespace Brightmere.Game;
 
-/// <summary>One of the player's characters as it stands in the city. It moves now and then, answers taps, and turns when it is dragged.</summary>
+/// <summary>One of the player's characters as it stands in the city. It moves now and then, answers taps,
+/// and turns when it is dragged.</summary>
 public sealed class LobbyChar : Component
 {
     const float Blend = .2f;
@@ -29,10 +30,12 @@ public sealed class LobbyChar : Component
         PlayIdleAnim();
     }
 
-    public void InitData(int slotIndex, CHARACTERCLASS charClass, int maskID, byte costumeVisable, int costumeID, string assetBundleName, string defaultSkinName,
-        bool showSelectClass, DelegateInt? callbackSelectClass, bool dontPlayIdle, DefaultDelegate? callbackFinishChange)
+    public void InitData(int slotIndex, CHARACTERCLASS charClass, int maskID, byte costumeVisable, int costumeID,
+        string assetBundleName, string defaultSkinName, bool showSelectClass, DelegateInt? callbackSelectClass,
+        bool dontPlayIdle, DefaultDelegate? callbackFinishChange)
     {
-        (_slotIndex, _showSelectClass, _onSelectClass, _callbackFinishChange) = (slotIndex, showSelectClass, callbackSelectClass, callbackFinishChange);
+        (_slotIndex, _showSelectClass, _onSelectClass, _callbackFinishChange) =
+            (slotIndex, showSelectClass, callbackSelectClass, callbackFinishChange);
         if (_curRot != Quaternion.Identity) Node.LocalRotation = _curRot;
         if (Node.FindDeep("baseBody", StringComparison.OrdinalIgnoreCase) is { } body) _baseBodyTrans = body;
         changeSkin(charClass, SkinOf(maskID, costumeVisable, costumeID, defaultSkinName), "");
@@ -49,10 +52,18 @@ public sealed class LobbyChar : Component
         if (costumeVisable == 0)
         {
             if (maskID == 0) return defaultSkinName;
-            if (DataMgr.Inst.GetMaskItemData(maskID) is not { } mask) { Log.Warning($"## Skin is null !!!{maskID}"); return defaultSkinName; }
+            if (DataMgr.Inst.GetMaskItemData(maskID) is not { } mask)
+            {
+                Log.Warning($"## Skin is null !!!{maskID}");
+                return defaultSkinName;
+            }
             costume = mask.CostumeIndex;
         }
-        else if (DataMgr.Inst.GetCostumeData(costumeID) is null) { Log.Warning($"## Skin is null !!!{costumeID}"); return defaultSkinName; }
+        else if (DataMgr.Inst.GetCostumeData(costumeID) is null)
+        {
+            Log.Warning($"## Skin is null !!!{costumeID}");
+            return defaultSkinName;
+        }
         if (DataMgr.Inst.GetCostumResource(costume) is { Length: > 0 } skin) return skin;
         Log.Warning($"## Costume is null !!!{costume}");
         return defaultSkinName;
@@ -63,8 +74,14 @@ public sealed class LobbyChar : Component
         if (_baseBodyTrans != null) DestroyNow(_baseBodyTrans);
         (_baseBodyTrans, _animation) = (null, null);
         string path = $"{GlobalFunction.MakeSkinResourcePath(charClass)}/{meshname}";
-        if (ContentPackMgr.LoadAsset<Template>("content/resources/" + path, path, ".prefab", false, ContentPackGroup.Normal) is not { } template) return;
-        if (ResourceMgr.LoadTemplateObject(template, true) is not { } body) { Log.Error($"##[Error] Load Fail {template.Name}"); return; }
+        if (ContentPackMgr.LoadAsset<Template>("content/resources/" + path, path, ".prefab", false,
+            ContentPackGroup.Normal) is not { } template)
+            return;
+        if (ResourceMgr.LoadTemplateObject(template, true) is not { } body)
+        {
+            Log.Error($"##[Error] Load Fail {template.Name}");
+            return;
+        }
         _baseBodyTrans = body;
         body.Name = "baseBody";
         body.SetParent(Node);

@@ -4,11 +4,13 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>Turns the first finger on the city's characters into taps and turns. A finger beside them moves the view a little.</summary>
+/// <summary>Turns the first finger on the city's characters into taps and turns.
+/// A finger beside them moves the view a little.</summary>
 public sealed class LobbyCharRotController : Component
 {
     const float DragStart = 10, Reach = 100;
-    /// <summary>How far the view goes to a side, in units of the world and in degrees, and how fast it follows.</summary>
+    /// <summary>How far the view goes to a side, in units of the world and in degrees,
+    /// and how fast it follows.</summary>
     const float MostAside = 1.6f, MostTurn = 5, AsidePerPixel = .006f, Haste = 7;
 
     Vector2 _firstPos, _prevPos;
@@ -33,7 +35,8 @@ public sealed class LobbyCharRotController : Component
             case TouchPhase.Began: Begin(touch.Position); break;
             case TouchPhase.Moved: Drag(touch.Position); break;
             case TouchPhase.Ended or TouchPhase.Canceled:
-                if (touch.Phase == TouchPhase.Ended && !_dragMode && _curSelectedObj != null) _curSelectedObj.Send("onSelect");
+                if (touch.Phase == TouchPhase.Ended && !_dragMode && _curSelectedObj != null)
+                    _curSelectedObj.Send("onSelect");
                 (_dragMode, _curSelectedObj, movesView) = (false, null, false);
                 break;
         }
@@ -80,6 +83,7 @@ public sealed class LobbyCharRotController : Component
         if (MathF.Abs(wanted - aside) < .0005f) return;
         aside += (wanted - aside) * (1 - MathF.Exp(-Haste * Clock.SmoothDelta));
         view.Node.LocalPosition = home + new Vector3(aside, 0, 0);
-        view.Node.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -aside / MostAside * MostTurn * MathF.PI / 180) * turned;
+        view.Node.LocalRotation =
+            Quaternion.CreateFromAxisAngle(Vector3.UnitY, -aside / MostAside * MostTurn * MathF.PI / 180) * turned;
     }
 }

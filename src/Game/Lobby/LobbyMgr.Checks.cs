@@ -12,7 +12,8 @@ public sealed partial class LobbyMgr
 
     bool _isProcessingDualLogin;
 
-    /// <summary>The mines and the chests as the server told them last; null makes the next question ask again.</summary>
+    /// <summary>The mines and the chests as the server told them last; null makes the next question
+    /// ask again.</summary>
     public Res_Mine_GetList? Res_Mine_GetList;
     public Res_Chestbox_ViewStatusInfo? Res_Chestbox_ViewStatusInfo;
 
@@ -41,7 +42,8 @@ public sealed partial class LobbyMgr
     {
         if (LobbyInfo.General_CityInfo is not { mMineCount: > 0 }) return false;
         Res_Mine_GetList ??= NetModule.Mine_GetList();
-        return Res_Mine_GetList is { mResult: 0 } mines && mines.mlistMineInfo.Exists(mine => mine.mMineType != (byte)MINETYPE.DIGGING) && UIBadgeMgr.Inst.CheckMine();
+        return Res_Mine_GetList is { mResult: 0 } mines && mines.mlistMineInfo.Exists(
+            mine => mine.mMineType != (byte)MINETYPE.DIGGING) && UIBadgeMgr.Inst.CheckMine();
     }
 
     /// <summary>A chest can be opened, or put where one is missing.</summary>
@@ -49,10 +51,13 @@ public sealed partial class LobbyMgr
     {
         Res_Chestbox_ViewStatusInfo ??= NetModule.Chestbox_ViewStatusInfo();
         return Res_Chestbox_ViewStatusInfo is { mResult: 0 } chests
-            && (chests.mAssignChestboxList.Count < chests.mMaxChestBoxSlot && chests.mChestItemList.Exists(chest => chest.mItemCount > 0)
+            && (chests.mAssignChestboxList.Count < chests.mMaxChestBoxSlot
+                && chests.mChestItemList.Exists(chest => chest.mItemCount > 0)
                 || chests.mAssignChestboxList.Exists(chest => chest.mRemainTime < 1));
     }
 
-    public void ShowBadgeFieldMap() => Guarded(() => { if (_uiPageCityMenu != null) ((UICityMenu)_uiPageCityMenu).ShowBadgeFieldMap(); });
-    public void ShowBadgeChat(int count) => Guarded(() => { if (_uiPageCityTopMenu != null) ((UICityTopMenu)_uiPageCityTopMenu).ShowBadgeChat(count); });
+    public void ShowBadgeFieldMap() =>
+        Guarded(() => { if (_uiPageCityMenu != null) ((UICityMenu)_uiPageCityMenu).ShowBadgeFieldMap(); });
+    public void ShowBadgeChat(int count) =>
+        Guarded(() => { if (_uiPageCityTopMenu != null) ((UICityTopMenu)_uiPageCityTopMenu).ShowBadgeChat(count); });
 }

@@ -6,7 +6,8 @@ using static Brightmere.Game.CrashReportToolWrapper;
 
 namespace Brightmere.Game;
 
-// The popups: a stack, in which each lies in a band of 100 depths above the one below it. Popups inside popups share their parent's band.
+// The popups: a stack, in which each lies in a band of 100 depths above the one below it.
+// Popups inside popups share their parent's band.
 public sealed partial class LobbyMgr
 {
     const int Band = 100, MenuInBand = 50;
@@ -27,7 +28,8 @@ public sealed partial class LobbyMgr
         OpenUIPopup(popupClassName, Vector3.Zero, paramList);
     });
 
-    /// <summary>Opens the popup that the player has tapped for, and tells him when it isn't there yet. What opens by itself stays silent.</summary>
+    /// <summary>Opens the popup that the player has tapped for, and tells him when it isn't there yet.
+    /// What opens by itself stays silent.</summary>
     public void Enter(string popupClassName, object[] paramList)
     {
         if (Exists("Popup", popupClassName)) OpenUIPopup(popupClassName, paramList);
@@ -51,21 +53,27 @@ public sealed partial class LobbyMgr
         popupOpenEventByTutorial(popup.GetType(), paramList);
     }
 
-    /// <summary>Opens a popup at the left (-1) or right (1) side of the middle; modaless, one can go on touching what lies behind.</summary>
-    public void OpenUIPopupAlign(string popupClassName, int align, bool modaless, int offset_x, int offset_y, object[] paramList)
+    /// <summary>Opens a popup at the left (-1) or right (1) side of the middle; modaless,
+    /// one can go on touching what lies behind.</summary>
+    public void OpenUIPopupAlign(string popupClassName, int align, bool modaless, int offset_x,
+        int offset_y, object[] paramList)
     {
         if (_isOpenUIPopupAlign) return;
         _isOpenUIPopupAlign = true;
         try
         {
-            if (Ready(UIWndMgr.Inst.GetBasePopup, popupClassName, paramList) is { } popup) Push(popup, new(SideOf(popup, align, offset_x, 0), 0, 0), modaless);
+            if (Ready(UIWndMgr.Inst.GetBasePopup, popupClassName, paramList) is { } popup)
+                Push(popup, new(SideOf(popup, align, offset_x, 0), 0, 0), modaless);
         }
         finally { _isOpenUIPopupAlign = false; }
     }
 
-    public void OpenUIPopupAsChild(BasePopup parent, string popupClassName, object[] paramList) => OpenChild(parent, popupClassName, Vector3.Zero, 0, 0, paramList);
-    public void OpenUIPopupAsChild(BasePopup parent, string popupClassName, Vector3 startPos, object[] paramList) => OpenChild(parent, popupClassName, startPos, 0, 0, paramList);
-    public void OpenUIPopupAsChild(BasePopup parent, string popupClassName, int align, int offset_x, int offset_y, object[] paramList) =>
+    public void OpenUIPopupAsChild(BasePopup parent, string popupClassName, object[] paramList) =>
+        OpenChild(parent, popupClassName, Vector3.Zero, 0, 0, paramList);
+    public void OpenUIPopupAsChild(BasePopup parent, string popupClassName, Vector3 startPos, object[] paramList) =>
+        OpenChild(parent, popupClassName, startPos, 0, 0, paramList);
+    public void OpenUIPopupAsChild(BasePopup parent, string popupClassName, int align, int offset_x,
+        int offset_y, object[] paramList) =>
         OpenChild(parent, popupClassName, Vector3.Zero, align, offset_x, paramList);
 
     void OpenChild(BasePopup parent, string popupClassName, Vector3 startPos, int align, int offset, object[] paramList)
@@ -75,7 +83,8 @@ public sealed partial class LobbyMgr
         popup.Node.LocalPosition = startPos with { X = SideOf(popup, align, offset, startPos.X) };
         parent.OpenChildPopup(popup);
         int depth = parent.CachedChildUIPanels is [var first, ..] ? first.Depth : _currPopupDepth;
-        foreach (var panel in popup.CachedChildUIPanels) panel.Depth = depth / Band * Band + MenuInBand + panel.Depth % MenuInBand;
+        foreach (var panel in popup.CachedChildUIPanels)
+            panel.Depth = depth / Band * Band + MenuInBand + panel.Depth % MenuInBand;
     }
 
     /// <summary>The popup, active and with its content; null when there is none or it refuses.</summary>
@@ -144,7 +153,10 @@ public sealed partial class LobbyMgr
         LowerTopMenu();
     }
 
-    static void SetBand(BasePopup popup, int band) { foreach (var panel in popup.CachedChildUIPanels) panel.Depth = panel.Depth % Band + band; }
+    static void SetBand(BasePopup popup, int band)
+    {
+        foreach (var panel in popup.CachedChildUIPanels) panel.Depth = panel.Depth % Band + band;
+    }
 
     /// <summary>Closes a popup, and first all that lie above it.</summary>
     public void CloseUIPopup(BasePopup popup) => Guarded(() =>
@@ -165,7 +177,8 @@ public sealed partial class LobbyMgr
         TellOthers();
     });
 
-    public void CloseUIPopup(string popupClassName) => Guarded(() => { if (GetUIPopupBy(popupClassName) is { } popup) CloseUIPopup(popup); });
+    public void CloseUIPopup(string popupClassName) =>
+        Guarded(() => { if (GetUIPopupBy(popupClassName) is { } popup) CloseUIPopup(popup); });
 
     static void Close(BasePopup popup, bool unload = true)
     {
@@ -228,12 +241,14 @@ public sealed partial class LobbyMgr
     }
 
     public bool IsShowUIPopupBy(string popupClassName) => UIWndMgr.Inst.IsShowPopup(popupClassName);
-    public BasePopup? GetUIPopupBy(string popupClassName) => Exists("Popup", popupClassName) ? UIWndMgr.Inst.GetBasePopup(popupClassName) : null;
+    public BasePopup? GetUIPopupBy(string popupClassName) =>
+        Exists("Popup", popupClassName) ? UIWndMgr.Inst.GetBasePopup(popupClassName) : null;
     public bool IsExistOpenPopup() => _stackPopup.Count > 0;
     public int GetDepthByPageCityTopMenu() => _uiPageCityTopMenu != null ? _uiPageCityTopMenu.Depth : 0;
 
     /// <summary>The class of an open popup, counted from the top; empty beyond the last.</summary>
-    public string GetPopupTypeByStackPopupIndex(int index) => index >= 0 ? _stackPopup.ElementAtOrDefault(index)?.GetType().Name ?? "" : "";
+    public string GetPopupTypeByStackPopupIndex(int index) =>
+        index >= 0 ? _stackPopup.ElementAtOrDefault(index)?.GetType().Name ?? "" : "";
 
     /// <summary>The back key: closes what is on top, then asks the page, then whether to leave the game.</summary>
     public void OnClick_ExitByFirstPopup() => Guarded(() =>
@@ -243,7 +258,8 @@ public sealed partial class LobbyMgr
             if (!top.IsIgnoreBackKey) top.Node.Send("OnClick_BackButton");
             return;
         }
-        if (LobbyInfo.CurrLobbyPage == "" || UIWndMgr.Inst.GetBasePage(LobbyInfo.CurrLobbyPage) is not { } page || !page.OnKey_Back())
+        if (LobbyInfo.CurrLobbyPage == "" || UIWndMgr.Inst.GetBasePage(LobbyInfo.CurrLobbyPage) is not { } page
+            || !page.OnKey_Back())
             GameUIMgr.Inst.ShowMessageBox_GameEnd(GameUIMgr.Inst.LeaveQuestion(), MODAL_TYPE.YESNO);
     });
 
@@ -269,7 +285,8 @@ public sealed partial class LobbyMgr
             SendMessageToPage(TopMenu, "onSetPostBadge", city.mNonReadPostCnt += more);
     }
 
-    public void SendMessageToCurPage(string methodName, object? value = null) => SendMessageToPage(LobbyInfo.CurrLobbyPage, methodName, value);
+    public void SendMessageToCurPage(string methodName, object? value = null) =>
+        SendMessageToPage(LobbyInfo.CurrLobbyPage, methodName, value);
 
     public void SendMessageToAll(string methodName, object? value = null)
     {
@@ -281,5 +298,6 @@ public sealed partial class LobbyMgr
     public void SendMessageToPopup(string popupClassName, string methodName, object? value = null) =>
         Guarded(() => { if (GetUIPopupBy(popupClassName) is { } popup) popup.Node.Send(methodName, value); });
 
-    public void popupOpenEventByTutorial(Type type, object[] paramList) => GameUIMgr.Inst.PopupOpenEventByTutorial(type, paramList);
+    public void popupOpenEventByTutorial(Type type, object[] paramList) =>
+        GameUIMgr.Inst.PopupOpenEventByTutorial(type, paramList);
 }

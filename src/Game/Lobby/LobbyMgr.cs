@@ -7,12 +7,14 @@ using static Brightmere.Game.CrashReportToolWrapper;
 namespace Brightmere.Game;
 
 /// <summary>
-/// Leads the lobby for as long as one of its five scenes stands: it loads the player, shows the city, the field map or the choice of a class,
-/// and keeps the popups over them. The loading screen goes when every page on show has told that it is ready.
+/// Leads the lobby for as long as one of its five scenes stands: it loads the player, shows the city, the field map
+/// or the choice of a class, and keeps the popups over them. The loading screen goes when every page on show has
+/// told that it is ready.
 /// </summary>
 public sealed partial class LobbyMgr : ComponentSingleton<LobbyMgr>
 {
-    const string City = nameof(UICity), CityMenu = nameof(UICityMenu), TopMenu = nameof(UICityTopMenu), SelectClass = nameof(UIPageSelectClass), FieldMapMenu = nameof(UIFieldMapMenu);
+    const string City = nameof(UICity), CityMenu = nameof(UICityMenu), TopMenu = nameof(UICityTopMenu),
+        SelectClass = nameof(UIPageSelectClass), FieldMapMenu = nameof(UIFieldMapMenu);
     const int CityDepth = 20, SelectClassDepth = 30, CityMenuDepth = 30, TopMenuDepth = 50, FieldMapDepth = 60;
     /// <summary>The ready count of a lobby that is up.</summary>
     const int Complete = -9999;
@@ -37,7 +39,8 @@ public sealed partial class LobbyMgr : ComponentSingleton<LobbyMgr>
     /// <summary>The lobby is up, and characters may be touched.</summary>
     public bool IsComplete => _isComplete;
 
-    public UIRoot? GetSceneRoot() => _sceneRoot != null ? _sceneRoot : _sceneRoot = Node.Find("UI Root")?.GetComponent<UIRoot>();
+    public UIRoot? GetSceneRoot() =>
+        _sceneRoot != null ? _sceneRoot : _sceneRoot = Node.Find("UI Root")?.GetComponent<UIRoot>();
 
     protected override void InitOnCreate() => _initialized = true;
     protected override void DestroyInSingleton()
@@ -165,7 +168,8 @@ public sealed partial class LobbyMgr : ComponentSingleton<LobbyMgr>
         if (error != 0)
         {
             GameUIMgr.Inst.HideLoading();
-            GameUIMgr.Inst.ShowServerErrorMessageBox(error == NoReply ? Disconnected : error, onResultError, true, false);
+            GameUIMgr.Inst.ShowServerErrorMessageBox(error == NoReply ? Disconnected : error,
+                onResultError, true, false);
             return;
         }
         Log.Info("##[info] LobbyMgr - onFinishedInitLobbyMgr !!!");
@@ -175,20 +179,28 @@ public sealed partial class LobbyMgr : ComponentSingleton<LobbyMgr>
         OnFinishedInitScenes();
     }
 
-    public void onResultError(MSGBOX_RESULT result) => Guarded(() => Loading.Inst.LoadLobby(MYSPACE.Title, THEME.NONE, false, OPERATIONPOINT.Max, 0, false, false));
+    public void onResultError(MSGBOX_RESULT result) =>
+        Guarded(() => Loading.Inst.LoadLobby(MYSPACE.Title, THEME.NONE, false, OPERATIONPOINT.Max, 0, false, false));
 
-    /// <summary>Asks what the city knows: events, mail, battles, packages. False when there is no answer; the player is then told and goes to the title.</summary>
+    /// <summary>Asks what the city knows: events, mail, battles, packages. False when there is no answer;
+    /// the player is then told and goes to the title.</summary>
     public bool RefreshCityInfo(bool force)
     {
         if (MoviePlayer.IsPlay) return true;
         Log.Info("## RefreshCityInfo - GetCityInfo");
         var info = LobbyInfo.General_CityInfo = NetModule.General_GetCityInfo();
         if (info is null) { GameUIMgr.Inst.ShowDisconnectedMsgbox(true); return false; }
-        if (info.mResult != 0) { GameUIMgr.Inst.ShowServerErrorMessageBox(info.mResult, null, true, false); return false; }
+        if (info.mResult != 0)
+        {
+            GameUIMgr.Inst.ShowServerErrorMessageBox(info.mResult, null, true, false);
+            return false;
+        }
         LobbyInfo.UpdateTime_CityInfo = Clock.Time;
         Log.Info("## RefreshCityInfo - Monthly Item");
         LobbyInfo.ListMonthlyRemainInfo.Clear();
-        foreach (var package in info.mMonthlyList) LobbyInfo.ListMonthlyRemainInfo.Add(new() { ShopID = package.mShopID, RemainNextRecvTime = package.mRemainTime });
+        foreach (var package in info.mMonthlyList)
+            LobbyInfo.ListMonthlyRemainInfo.Add(
+                new() { ShopID = package.mShopID, RemainNextRecvTime = package.mRemainTime });
         Log.Info("## RefreshCityInfo - refreshBuffEvent");
         SendMessageToPage(TopMenu, "refreshBuffEvent");
         return true;

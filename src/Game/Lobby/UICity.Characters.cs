@@ -41,7 +41,8 @@ public sealed partial class UICity
         if (place == null || Player.CharacterList[slot] is not { Data: { } row, Info: var info }) return;
         place.Node.SetActive(true);
         place.Weapon = weapons.GetValueOrDefault(info.mCharID, row.StructDEFAULTEQUIP[0].DefaultEquipIndex);
-        place.InitData(slot, row.CharacterClass, info.mUseMaskID, info.mCostumeVisable, info.mCostumeID, row.ContentPackName, row.DefaultSkinName,
+        place.InitData(slot, row.CharacterClass, info.mUseMaskID, info.mCostumeVisable, info.mCostumeID,
+            row.ContentPackName, row.DefaultSkinName,
             slot > 0, slot > 0 ? onChangeClass : null, !idle, finished);
     }
 
@@ -52,8 +53,10 @@ public sealed partial class UICity
         if (NetModule.Preset_GetSubCharInfo() is { mResult: 0 } others)
             foreach (var other in others.mListChar)
                 foreach (var piece in other.mListEquip)
-                    if (DataMgr.Inst.GetEquipItemData(piece.mID) is { MinorParts: MINORPARTS.WEAPON }) weapons[other.mCharID] = piece.mID;
-        if (Player.GetItemMgr().GetEquippedItemClientBy(MINORPARTS.WEAPON) is { } own) weapons[Player.ActiveCharacterID] = own.ItemID;
+                    if (DataMgr.Inst.GetEquipItemData(piece.mID) is { MinorParts: MINORPARTS.WEAPON })
+                        weapons[other.mCharID] = piece.mID;
+        if (Player.GetItemMgr().GetEquippedItemClientBy(MINORPARTS.WEAPON) is { } own)
+            weapons[Player.ActiveCharacterID] = own.ItemID;
         return weapons;
     }
 
@@ -61,7 +64,8 @@ public sealed partial class UICity
     {
         if (_isChangingCharacter || Player.CharacterList[selectSlotIndex].Data is not { } row) return;
         (_selectedSlotIndex, _isChangingCharacter) = (selectSlotIndex, true);
-        GameUIMgr.Inst.ShowMessageBox(Words.Format(104108, Words.Of(row.StringIndex)), MODAL_TYPE.YESNO, onConfirmChangeClass, false);
+        GameUIMgr.Inst.ShowMessageBox(Words.Format(104108, Words.Of(row.StringIndex)),
+            MODAL_TYPE.YESNO, onConfirmChangeClass, false);
     }
 
     void onConfirmChangeClass(MSGBOX_RESULT result)
@@ -80,7 +84,8 @@ public sealed partial class UICity
     bool Failed(int error)
     {
         if (error == 0) return false;
-        if (error == -1) GameUIMgr.Inst.ShowAlertDisconnectedMsgbox(); else GameUIMgr.Inst.ShowServerErrorMessageBox(error, null, false, false);
+        if (error == -1) GameUIMgr.Inst.ShowAlertDisconnectedMsgbox();
+        else GameUIMgr.Inst.ShowServerErrorMessageBox(error, null, false, false);
         _isChangingCharacter = false;
         return true;
     }

@@ -7,7 +7,8 @@ using static Brightmere.Game.CrashReportToolWrapper;
 
 namespace Brightmere.Game;
 
-/// <summary>The city itself: the player's characters stand in it, his portrait and level lie over it, with the quests that wait out there.</summary>
+/// <summary>The city itself: the player's characters stand in it, his portrait and level lie over it,
+/// with the quests that wait out there.</summary>
 public sealed partial class UICity : BasePage
 {
     const int MarksApart = 4, MarkWidth = 130, StackedWidth = 30, StackedDepth = 5;
@@ -105,11 +106,17 @@ public sealed partial class UICity : BasePage
         Log.Info("##[info] UICity - onRefreshAcceptableQuestList");
         RecycleMarks();
         Player.UpdateMyQuestList();
-        if (LobbyInfo.General_CityInfo is not { mSearchQuestCnt: > 0 } || NetModule.Quest_GetListSearchMap() is not { mResult: 0 } found) return;
+        if (LobbyInfo.General_CityInfo is not { mSearchQuestCnt: > 0 }
+            || NetModule.Quest_GetListSearchMap() is not { mResult: 0 } found)
+            return;
         foreach (var quest in found.mlistQuest)
         {
             if (quest.mRemainTime <= 0 || ResourceMgr.Inst.LoadQuestIndicator(Node) is not { } mark) continue;
-            mark.InitInCity(_curCitySpot, new() { Data = DataMgr.Inst.GetQuestData(quest.mQuestID), CloseTime = quest.mRemainTime * .001f, SaveRealTime = Clock.RealTime });
+            mark.InitInCity(_curCitySpot, new()
+            {
+                Data = DataMgr.Inst.GetQuestData(quest.mQuestID),
+                CloseTime = quest.mRemainTime * .001f, SaveRealTime = Clock.RealTime
+            });
             mark.SetReceiver(Node);
             mark.Node.SetActive(false);
             mark.Node.SetActive(true);
@@ -128,14 +135,17 @@ public sealed partial class UICity : BasePage
             int behind = Math.Max(0, i - (MarksApart - 1));
             mark.SetDefaultDepth();
             if (behind > 0) mark.SetSubDepth(behind * StackedDepth);
-            mark.Node.LocalPosition = _startPosQuestIndicator + new Vector3(Math.Min(i, MarksApart - 1) * MarkWidth + behind * StackedWidth, 0, 0);
+            mark.Node.LocalPosition = _startPosQuestIndicator
+                + new Vector3(Math.Min(i, MarksApart - 1) * MarkWidth + behind * StackedWidth, 0, 0);
         }
     }
 
     /// <summary>Opens today's attendance. Unless it is forced, only when it is due.</summary>
     void onRefreshEventAttendanceInfo(bool force) => Guarded(() =>
     {
-        if (GameUIMgr.Inst.IsTutorialing() || LobbyInfo.General_CityInfo is not { } city || !force && city.mAttendanceRemainTime != 0) return;
+        if (GameUIMgr.Inst.IsTutorialing() || LobbyInfo.General_CityInfo is not { } city
+            || !force && city.mAttendanceRemainTime != 0)
+            return;
         _res_Event_GetAttendanceInfo = NetModule.Event_GetAttendanceInfo();
         if (_res_Event_GetAttendanceInfo is not { mResult: 0 } attendance) return;
         city.mAttendanceRemainTime = attendance.mNextAttendTime;
@@ -144,7 +154,9 @@ public sealed partial class UICity : BasePage
         {
             case (USERTYPE.NORMAL, EVENTPATTERN.CHECKIN): Open(nameof(UIPopupEventAttend), attendance); break;
             case (USERTYPE.DORMANT, EVENTPATTERN.CHECKIN): Open(nameof(UIPopupEventAttendReturn)); break;
-            case (USERTYPE.DORMANT or USERTYPE.NEWIE, EVENTPATTERN.CONTINUOUSCHECKIN): Open(nameof(UIPopupEventAttendWeekly), attendance, row.UserType); break;
+            case (USERTYPE.DORMANT or USERTYPE.NEWIE, EVENTPATTERN.CONTINUOUSCHECKIN):
+                Open(nameof(UIPopupEventAttendWeekly), attendance, row.UserType);
+                break;
         }
     });
 

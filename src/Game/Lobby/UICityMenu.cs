@@ -7,7 +7,8 @@ using static Brightmere.Game.CrashReportToolWrapper;
 
 namespace Brightmere.Game;
 
-/// <summary>The city's menu: the ways to all that one can do there, with red dots on what has news, and the latest line of the chat.</summary>
+/// <summary>The city's menu: the ways to all that one can do there, with red dots on what has news,
+/// and the latest line of the chat.</summary>
 public sealed class UICityMenu : BasePage
 {
     const int FreeGacha = 30000002, FreeGachaText = 105062;
@@ -57,7 +58,8 @@ public sealed class UICityMenu : BasePage
 
     void checkOpenContent()
     {
-        _goLightEfectAdventure.SetActive(News.CheckNewOpenContentID(FORMULA.OPEN_SEARCH) || News.CheckNewOpenContentID(FORMULA.OPEN_DUNGEON));
+        _goLightEfectAdventure.SetActive(News.CheckNewOpenContentID(FORMULA.OPEN_SEARCH)
+            || News.CheckNewOpenContentID(FORMULA.OPEN_DUNGEON));
         _goLightEfectChallenge.SetActive(News.CheckNewOpenContentID(FORMULA.OPEN_ARENA));
     }
 
@@ -70,10 +72,12 @@ public sealed class UICityMenu : BasePage
         _btnMainCharacter.SetBadgeCount(items + skills + masks);
     }
 
-    void onRefreshChallenge() => _btnChallenge.ShowBadegeNew(GameUIMgr.Inst.IsNewWorldBossForLobby(false) || News.CheckCorpsBattle(LobbyMgr.Inst.ListCorpsBattle));
+    void onRefreshChallenge() => _btnChallenge.ShowBadegeNew(GameUIMgr.Inst.IsNewWorldBossForLobby(false)
+        || News.CheckCorpsBattle(LobbyMgr.Inst.ListCorpsBattle));
 
     void onRefreshAdventure() => _btnAdventure.ShowBadegeNew(!GlobalFunction.IsLockContent(FORMULA.OPEN_SEARCH)
-        && (CityInfo is { mSearchMapStatus: 1 or 2 } || LobbyMgr.Inst.IsBadgeSearch_Mine() || LobbyMgr.Inst.IsBadgeChestbox()));
+        && (CityInfo is { mSearchMapStatus: 1 or 2 } || LobbyMgr.Inst.IsBadgeSearch_Mine()
+            || LobbyMgr.Inst.IsBadgeChestbox()));
 
     void checkSideMenuBadge()
     {
@@ -85,14 +89,18 @@ public sealed class UICityMenu : BasePage
 
     public void ShowBadgeFieldMap() => _btnFieldMap.SetBadgeCount(Player.GetQuestListAcceptWithIng().Count);
 
-    /// <summary>Where the device keeps what the player has seen of the friends' list; null before the player is known.</summary>
-    static string? FriendsKey => GameMgr.Inst != null && Player.BaseInfo is { } account ? "badge_mFriendVersion_" + account.mName : null;
+    /// <summary>Where the device keeps what the player has seen of the friends' list;
+    /// null before the player is known.</summary>
+    static string? FriendsKey =>
+        GameMgr.Inst != null && Player.BaseInfo is { } account ? "badge_mFriendVersion_" + account.mName : null;
 
     void checkFriendsBadge() => Guarded(() =>
     {
         Log.Info("##[info] UICityMenu - checkFriendsBadge");
         if (FriendsKey is not { } key || CityInfo is not { } city) return;
-        if (_friendVersion == -1) _ = long.TryParse(Preferences.GetString(key), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out _friendVersion);
+        if (_friendVersion == -1)
+            _ = long.TryParse(Preferences.GetString(key), NumberStyles.AllowLeadingSign,
+                CultureInfo.InvariantCulture, out _friendVersion);
         _btnFriends.ShowBadegeNew(_friendVersion < city.mFriendVersion);
     });
 
@@ -115,7 +123,8 @@ public sealed class UICityMenu : BasePage
     static bool StateFreeGacha()
     {
         var offers = NetModule.Shop_GetGachaItemInfo();
-        return NetModule.CheckResult(offers) && offers!.mGachaList.Find(offer => offer.mGachaItemID == FreeGacha) is { mRemainFreeTime: < 1 };
+        return NetModule.CheckResult(offers)
+            && offers!.mGachaList.Find(offer => offer.mGachaItemID == FreeGacha) is { mRemainFreeTime: < 1 };
     }
 
     void RefreshFreeGacha() => ShowFreeGacha(StateFreeGacha() && !GameUIMgr.Inst.IsTutorialing());

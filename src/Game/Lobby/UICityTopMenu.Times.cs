@@ -9,7 +9,8 @@ namespace Brightmere.Game;
 public sealed partial class UICityTopMenu
 {
     // the seconds that were left at a real time
-    float _reaminTimeForStamina, _saveStaminaRealTime, _reaminTimeForWorldBossTicket, _saveWorldBossTicketRealTime, _saveRemainTime, _saveRealTime;
+    float _reaminTimeForStamina, _saveStaminaRealTime, _reaminTimeForWorldBossTicket, _saveWorldBossTicketRealTime,
+        _saveRemainTime, _saveRealTime;
 
     float StaminaLeft => Util.GetRemainTimeByRealTime(_reaminTimeForStamina, _saveStaminaRealTime);
     float TicketLeft => Util.GetRemainTimeByRealTime(_reaminTimeForWorldBossTicket, _saveWorldBossTicketRealTime);
@@ -23,22 +24,26 @@ public sealed partial class UICityTopMenu
     {
         int most = Player.ActionPoint_AutoRecovery_Max;
         bool full = Player.Stamina >= most;
-        (_lblStamina.Text, _lblStaminaRemainTime.Text) = (OutOf(Player.Stamina, most, full), full ? "" : getRemainTime(StaminaLeft));
+        (_lblStamina.Text, _lblStaminaRemainTime.Text) =
+            (OutOf(Player.Stamina, most, full), full ? "" : getRemainTime(StaminaLeft));
     });
 
     void onWorldBossTicket() => Guarded(() =>
     {
         int most = MostTickets;
         bool full = Player.WorldBossTicket >= most;
-        (_lblWorldBossTicket.Text, _lblWorldBossTicketRemainTime.Text) = (OutOf(Player.WorldBossTicket, most, full), full ? "" : getRemainTime(TicketLeft));
+        (_lblWorldBossTicket.Text, _lblWorldBossTicketRemainTime.Text) =
+            (OutOf(Player.WorldBossTicket, most, full), full ? "" : getRemainTime(TicketLeft));
     });
 
-    /// <summary>False, with a box for the player, when the server gave no good answer. The countdown that asked then ends.</summary>
+    /// <summary>False, with a box for the player, when the server gave no good answer.
+    /// The countdown that asked then ends.</summary>
     bool Answered(ResBase? answer, string? countdown)
     {
         if (answer is { mResult: 0 }) return true;
         if (countdown is not null) CancelCalls(countdown);
-        if (answer is null) GameUIMgr.Inst.ShowDisconnectedMsgbox(false); else GameUIMgr.Inst.ShowServerErrorMessageBox(answer.mResult, null, false, false);
+        if (answer is null) GameUIMgr.Inst.ShowDisconnectedMsgbox(false);
+        else GameUIMgr.Inst.ShowServerErrorMessageBox(answer.mResult, null, false, false);
         return false;
     }
 
@@ -60,7 +65,8 @@ public sealed partial class UICityTopMenu
         return true;
     }
 
-    void setRemainTimeForWorldBossTicket(int seconds) => (_reaminTimeForWorldBossTicket, _saveWorldBossTicketRealTime) = (seconds, Clock.RealTime);
+    void setRemainTimeForWorldBossTicket(int seconds) =>
+        (_reaminTimeForWorldBossTicket, _saveWorldBossTicketRealTime) = (seconds, Clock.RealTime);
 
     /// <summary>Shows the tickets for the great boss in the place of stamina.</summary>
     void showWorldBossTicket(bool show)
@@ -100,7 +106,10 @@ public sealed partial class UICityTopMenu
     }
 
     void onSetPostBadge(int count) => _btnPost.SetBadgeCount(count);
-    public void ShowBadgeChat(int count) { if (count < 1) _btnChat.ShowBadegeNew(false); else _btnChat.SetBadgeCount(count); }
+    public void ShowBadgeChat(int count)
+    {
+        if (count < 1) _btnChat.ShowBadegeNew(false); else _btnChat.SetBadgeCount(count);
+    }
 
     /// <summary>The city lies open; after a battle a popup may be there before it.</summary>
     static bool CityIsFree => InCity && !LobbyMgr.Inst.IsExistOpenPopup();
@@ -108,7 +117,9 @@ public sealed partial class UICityTopMenu
     void CheckCorpsBattle() => Guarded(() =>
     {
         _btnCorpsBattle.Node.SetActive(false);
-        if (Player.ActiveCharacterSlot is null || LobbyMgr.Inst.IsExistOpenPopup() || CityInfo is not { mCorpsBattleExist: 1 }) return;
+        if (Player.ActiveCharacterSlot is null || LobbyMgr.Inst.IsExistOpenPopup()
+            || CityInfo is not { mCorpsBattleExist: 1 })
+            return;
         if (NetModule.CorpsBattle_GetList() is not { mResult: 0, mListCorpBattleInfo: { Count: > 0 } battles }) return;
         LobbyMgr.Inst.ListCorpsBattle = battles;
         _btnCorpsBattle.Node.SetActive(InCity && UIBadgeMgr.Inst.CheckCorpsBattle(battles));
@@ -130,19 +141,25 @@ public sealed partial class UICityTopMenu
 
     void invokeUpdate()
     {
-        if (MerchantLeft > 0) { _lblWanderShopRemainTime.Text = GameUIMgr.Inst.GetStringRemainTime(MerchantLeft); return; }
+        if (MerchantLeft > 0)
+        {
+            _lblWanderShopRemainTime.Text = GameUIMgr.Inst.GetStringRemainTime(MerchantLeft);
+            return;
+        }
         if (_btnWanderShop != null) _btnWanderShop.Node.SetActive(false);
         CancelCalls(nameof(invokeUpdate));
     }
 
-    void checkWorldBossButton(bool save) => _btnWorldBoss.Node.SetActive(CityIsFree && GameUIMgr.Inst.IsNewWorldBossForBadge(save));
+    void checkWorldBossButton(bool save) =>
+        _btnWorldBoss.Node.SetActive(CityIsFree && GameUIMgr.Inst.IsNewWorldBossForBadge(save));
 
     /// <summary>Shows the short ways of the city, while no popup is open.</summary>
     void showCorpsBattleMenu(bool _)
     {
         bool free = !LobbyMgr.Inst.IsExistOpenPopup(), city = free && InCity;
         _btnCorpsBattle.Node.SetActive(city && UIBadgeMgr.Inst.CheckCorpsBattle(LobbyMgr.Inst.ListCorpsBattle));
-        if (_btnWanderShop != null) _btnWanderShop.Node.SetActive(city && CityInfo is { mExistWanderShop: not 0 } && MerchantLeft > 0);
+        if (_btnWanderShop != null)
+            _btnWanderShop.Node.SetActive(city && CityInfo is { mExistWanderShop: not 0 } && MerchantLeft > 0);
         if (city) checkWorldBossButton(false); else _btnWorldBoss.Node.SetActive(false);
         if (_goBuffEvent != null) _goBuffEvent.SetActive(free && CityInfo is { mListBuff.Count: > 0 });
     }

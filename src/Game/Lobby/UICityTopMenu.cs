@@ -7,8 +7,8 @@ using static Brightmere.Game.CrashReportToolWrapper;
 namespace Brightmere.Game;
 
 /// <summary>
-/// The bar at the top of city and field map, which stays above popups that fill the screen: money, stamina with the time until it grows,
-/// and the short ways to shops, mail, chat and whatever visits the city for a while.
+/// The bar at the top of city and field map, which stays above popups that fill the screen: money, stamina with the
+/// time until it grows, and the short ways to shops, mail, chat and whatever visits the city for a while.
 /// </summary>
 public sealed partial class UICityTopMenu : BasePage
 {
@@ -18,7 +18,8 @@ public sealed partial class UICityTopMenu : BasePage
     Label _lblCash = null!, _lblGold = null!, _lblEtcCurrency = null!;
     Sprite _sprEtcCurrency = null!;
     Node _goStamina = null!, _goWorldBossTicket = null!;
-    Label _lblStamina = null!, _lblStaminaRemainTime = null!, _lblWorldBossTicket = null!, _lblWorldBossTicketRemainTime = null!;
+    Label _lblStamina = null!, _lblStaminaRemainTime = null!, _lblWorldBossTicket = null!,
+        _lblWorldBossTicketRemainTime = null!;
     ExUIBadgeButton _btnCorpsBattle = null!, _btnPost = null!, _btnChat = null!;
     Button? _btnWanderShop;
     Button _btnWorldBoss = null!;
@@ -49,7 +50,8 @@ public sealed partial class UICityTopMenu : BasePage
         Log.Info("##[info] UICityTopMenu - OnEnterScene");
         _btnCorpsBattle.Node.SetActive(false);
         if (_goBuffEvent != null) _goBuffEvent.SetActive(false);
-        _CORPSBATTLETICKET_AUTORECOVERY_MAX = (int)DataMgr.Inst.GetFormulaValue(FORMULA.CORPSBATTLETICKET_AUTORECOVERY_MAX);
+        _CORPSBATTLETICKET_AUTORECOVERY_MAX =
+            (int)DataMgr.Inst.GetFormulaValue(FORMULA.CORPSBATTLETICKET_AUTORECOVERY_MAX);
         requestNetModuleStamina();
         requestNetModuleWorldBossTicket();
         showWorldBossTicket(false);
@@ -101,23 +103,29 @@ public sealed partial class UICityTopMenu : BasePage
 
     /// <summary>Almost all that the player can hold.</summary>
     static bool IsNear(int amount, int max) => amount >= 0.9f * max;
-    static string Amount(int amount, int max) => (IsNear(amount, max) ? GameUIMgr.Inst.GetTextColorGoodsSufficient() : "") + Words.Amount(amount);
+    static string Amount(int amount, int max) =>
+        (IsNear(amount, max) ? GameUIMgr.Inst.GetTextColorGoodsSufficient() : "") + Words.Amount(amount);
     static string OutOf(int amount, int max, bool full) =>
-        full ? $"{GameUIMgr.Inst.GetTextColorMaxStamina()}{Words.Amount(amount)}[-]/{max}" : $"{Words.Amount(amount)}/{max}";
+        full ? $"{GameUIMgr.Inst.GetTextColorMaxStamina()}{Words.Amount(amount)}[-]/{max}"
+            : $"{Words.Amount(amount)}/{max}";
 
     void onRuby() => Guarded(() => _lblCash.Text = Amount(Player.Ruby, GlobalConst.RUBY_MAX));
     void onGold() => Guarded(() => _lblGold.Text = Amount(Player.Gold, GlobalConst.GOLD_MAX));
-    void onFriendPoint() => ShowEtc(CURRENCY.FRIENDSHIPPOINT, () => Amount(Player.FriendPoint, GlobalConst.FRIENDSHIPPOINT_MAX));
+    void onFriendPoint() =>
+        ShowEtc(CURRENCY.FRIENDSHIPPOINT, () => Amount(Player.FriendPoint, GlobalConst.FRIENDSHIPPOINT_MAX));
     void onTopaz() => ShowEtc(CURRENCY.TOPAZ, () => Amount(Player.Topaz, GlobalConst.TOPAZ_MAX));
-    void onEventMoney() => ShowEtc(CURRENCY.EVENT_MONEY, () => Words.Amount(Math.Min(Player.EventMoney, GlobalConst.EVENT_MONEY_MAX)));
+    void onEventMoney() =>
+        ShowEtc(CURRENCY.EVENT_MONEY, () => Words.Amount(Math.Min(Player.EventMoney, GlobalConst.EVENT_MONEY_MAX)));
     void onCorpsBattleTicket() => ShowEtc(CURRENCY.CORPSBATTLETICKET, () =>
     {
         int tickets = Player.TicketCropsBattle, most = GlobalConst.TICKET_CORPSBATTLE_MAX;
-        string color = tickets >= most ? GameUIMgr.Inst.GetTextColorMaxStamina() : IsNear(tickets, most) ? GameUIMgr.Inst.GetTextColorGoodsSufficient() : "";
+        string color = tickets >= most ? GameUIMgr.Inst.GetTextColorMaxStamina() : IsNear(tickets, most)
+            ? GameUIMgr.Inst.GetTextColorGoodsSufficient() : "";
         return $"{color}{Words.Amount(tickets)}{(color == "" ? "" : "[-]")}/{_CORPSBATTLETICKET_AUTORECOVERY_MAX}";
     });
 
-    void ShowEtc(CURRENCY kind, Func<string> amount) => Guarded(() => { if (_curEtcCurrency == kind) _lblEtcCurrency.Text = amount(); });
+    void ShowEtc(CURRENCY kind, Func<string> amount) =>
+        Guarded(() => { if (_curEtcCurrency == kind) _lblEtcCurrency.Text = amount(); });
 
     /// <summary>Puts another currency into the third place.</summary>
     void showEtcCurrency(CURRENCY currency)
@@ -130,7 +138,8 @@ public sealed partial class UICityTopMenu : BasePage
         onEventMoney();
     }
 
-    void showEtcDefaultCurrency() => showEtcCurrency(CityInfo is { mEventMoneyOn: 1 } ? CURRENCY.EVENT_MONEY : CURRENCY.FRIENDSHIPPOINT);
+    void showEtcDefaultCurrency() =>
+        showEtcCurrency(CityInfo is { mEventMoneyOn: 1 } ? CURRENCY.EVENT_MONEY : CURRENCY.FRIENDSHIPPOINT);
 
     void enableMenu() => _enableMenu = true;
     void disableMenu() => _enableMenu = false;

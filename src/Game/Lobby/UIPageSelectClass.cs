@@ -6,7 +6,8 @@ using static Brightmere.Game.CrashReportToolWrapper;
 
 namespace Brightmere.Game;
 
-/// <summary>Lets the player choose among the three heroes, after the film that tells why they are needed. Each has a story and a short film.</summary>
+/// <summary>Lets the player choose among the three heroes, after the film that tells why they are needed.
+/// Each has a story and a short film.</summary>
 public sealed class UIPageSelectClass : BasePage
 {
     const string Films = "intro/";

@@ -17,8 +17,10 @@ public sealed class UIGameSkillIconInfo : UIScrollListBase
     Node? _parentUI;
 
     /// <summary>Shows a skill of either kind. The parent hears its taps.</summary>
-    public bool InitSkill(Node? parentUI, int skillID, bool selected, bool shouldEquipOther) => DataMgr.Inst.IsActiveSkillData(skillID)
-        ? InitActiveSkill(parentUI, skillID, selected, shouldEquipOther) : InitPassiveSkill(parentUI, skillID, selected, shouldEquipOther);
+    public bool InitSkill(Node? parentUI, int skillID, bool selected, bool shouldEquipOther) =>
+        DataMgr.Inst.IsActiveSkillData(skillID)
+            ? InitActiveSkill(parentUI, skillID, selected, shouldEquipOther)
+            : InitPassiveSkill(parentUI, skillID, selected, shouldEquipOther);
 
     public bool InitActiveSkill(Node? parentUI, int skillID, bool selected, bool shouldEquipOther)
     {
@@ -64,12 +66,14 @@ public sealed class UIGameSkillIconInfo : UIScrollListBase
     }
 
     /// <summary>The text of the skill's name.</summary>
-    public int GetStringIndex() => (_isActiveSkill ? _activeSkillData?.StringIndex : _passiveSkillData?.StringIndex) ?? 0;
+    public int GetStringIndex() =>
+        (_isActiveSkill ? _activeSkillData?.StringIndex : _passiveSkillData?.StringIndex) ?? 0;
 
     void OnClick_Select()
     {
         if (_parentUI == null) return;
-        if (ListItem is { } place) _parentUI.Send(_isActiveSkill ? "selectActiveSkillItem" : "selectPassiveSkillItem", place.Index);
+        if (ListItem is { } place)
+            _parentUI.Send(_isActiveSkill ? "selectActiveSkillItem" : "selectPassiveSkillItem", place.Index);
         else if (_goEquipOther != null && _goEquipOther.ActiveSelf) _parentUI.Send("selectEquipOtherSkill");
     }
 }

@@ -35,7 +35,8 @@ public abstract class BattleOffer : BasePopup
     }
 
     protected void ShowPower(StageData stage) =>
-        ShowPower(stage.RecommendedAttack_Min, stage.RecommendedAttack_Max, stage.RecommendedArmor_Min, stage.RecommendedArmor_Max);
+        ShowPower(stage.RecommendedAttack_Min, stage.RecommendedAttack_Max,
+            stage.RecommendedArmor_Min, stage.RecommendedArmor_Max);
 
     protected void ShowPower(int attackMin, int attackMax, int armorMin, int armorMax)
     {

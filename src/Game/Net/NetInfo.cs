@@ -72,7 +72,8 @@ public sealed class NetInfo
     {
         if (mRead_size < PacketStream.ReplyHeader) return 0;
         int length = BinaryPrimitives.ReadInt32BigEndian(mRead_buffer);
-        if (length is <= PacketStream.ReplyHeader or > READ_BUFFER_SIZE) throw new InvalidDataException($"no reply has {length} bytes");
+        if (length is <= PacketStream.ReplyHeader or > READ_BUFFER_SIZE)
+            throw new InvalidDataException($"no reply has {length} bytes");
         return length <= mRead_size ? length : 0;
     }
 

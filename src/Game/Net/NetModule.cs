@@ -5,8 +5,8 @@ using quorvane_netmodule;
 namespace Brightmere.Game;
 
 /// <summary>
-/// The way of all screens to the game server: one method a message. Each blocks until the reply is there and gives null when none came;
-/// the reply's fields count only when its result is 0.
+/// The way of all screens to the game server: one method a message. Each blocks until the reply is there and gives null
+/// when none came; the reply's fields count only when its result is 0.
 /// </summary>
 public static partial class NetModule
 {

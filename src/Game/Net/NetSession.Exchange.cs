@@ -8,18 +8,22 @@ namespace Brightmere.Game;
 // One request and its reply on the main connection.
 public sealed partial class NetSession
 {
-    /// <summary>Sends a message and reads its reply; null when none came. Without a session a message that needs one answers itself.</summary>
-    T? Exchange<T>(short id, IWire? fields = null, bool needsSession = true, bool bIncreaseSeq = true) where T : ResBase, new()
+    /// <summary>Sends a message and reads its reply; null when none came. Without a session a message that needs one
+    /// answers itself.</summary>
+    T? Exchange<T>(short id, IWire? fields = null, bool needsSession = true, bool bIncreaseSeq = true)
+        where T : ResBase, new()
     {
         if (needsSession && !IsExistSessionKey()) return new T { mResult = ERR_ID.ERR_INVALID_SESSIONKEY };
-        PacketStream? reply = request_response(Request(id, fields), KeyText.IsEmptyFor(id) ? 0 : mUserIdx, bIncreaseSeq, false);
+        PacketStream? reply = request_response(Request(id, fields),
+            KeyText.IsEmptyFor(id) ? 0 : mUserIdx, bIncreaseSeq, false);
         return reply is null ? null : Read<T>(reply);
     }
 
     PacketStream Request(short id, IWire? fields)
     {
         PacketStream s = NewPacket(id);
-        new SessionPrefix { mUserIdx = mUserIdx, mSessionKey = mSessionKey, mPCID = mPCID }.Wire(s, Protocol.Messages.Find(id)!.Prefix);
+        new SessionPrefix { mUserIdx = mUserIdx, mSessionKey = mSessionKey, mPCID = mPCID }
+            .Wire(s, Protocol.Messages.Find(id)!.Prefix);
         fields?.Wire(s);
         return s;
     }
@@ -41,8 +45,9 @@ public sealed partial class NetSession
     }
 
     /// <summary>
-    /// Sends a written request and waits for the reply. When it is lost, the session is checked and its counters are set anew, and the
-    /// request goes out once more; the server answers a request that it had carried out from its memory.
+    /// Sends a written request and waits for the reply. When it is lost, the session is checked and its
+    /// counters are set anew, and the request goes out once more; the server answers a request that it had
+    /// carried out from its memory.
     /// </summary>
     public PacketStream? request_response(PacketStream s, long user_idx, bool bIncreaseSeq, bool session_check_mode)
     {
@@ -97,7 +102,8 @@ public sealed partial class NetSession
         }
     }
 
-    /// <summary>Makes sure of a connection to the game server; false for one that was idle for too long, so that the sender opens another.</summary>
+    /// <summary>Makes sure of a connection to the game server; false for one that was idle for too long,
+    /// so that the sender opens another.</summary>
     public bool Connect()
     {
         if (mDualLogin)
@@ -114,7 +120,8 @@ public sealed partial class NetSession
             return true;
         }
         return Open(mGameServer_IP, mGameServer_port,
-            mStressTool ? NetInfo.SOCKET_TIME_OUT_STRESS : mLoginMode ? NetInfo.LOGIN_SOCKET_TIME_OUT : NetInfo.SOCKET_TIME_OUT);
+            mStressTool ? NetInfo.SOCKET_TIME_OUT_STRESS
+                : mLoginMode ? NetInfo.LOGIN_SOCKET_TIME_OUT : NetInfo.SOCKET_TIME_OUT);
     }
 
     bool Open(string? host, int port, int timeOut)
@@ -138,14 +145,16 @@ public sealed partial class NetSession
 
     public bool Disconnect() => mNetInfo.Close();
 
-    /// <summary>Waits for the next reply on the main connection; null when the connection ends, is silent for too long or brings something else.</summary>
+    /// <summary>Waits for the next reply on the main connection; null when the connection ends,
+    /// is silent for too long or brings something else.</summary>
     public PacketStream? blockingRead(int packet_id)
     {
         try
         {
             while (true)
             {
-                int count = mNetInfo.mStream!.Read(mNetInfo.mRead_buffer, mNetInfo.mRead_size, NetInfo.READ_BUFFER_SIZE - mNetInfo.mRead_size);
+                int count = mNetInfo.mStream!.Read(mNetInfo.mRead_buffer, mNetInfo.mRead_size,
+                    NetInfo.READ_BUFFER_SIZE - mNetInfo.mRead_size);
                 if (count < 1) return null;
                 mNetInfo.mRead_size += count;
                 if (mNetInfo.WholeFrame() is > 0 and int frame) return mNetInfo.Take(frame, GetKey_Response(packet_id));
@@ -176,7 +185,8 @@ public sealed partial class NetSession
     public PacketStream? getGameServerInfo_request()
     {
         if (!Open(mServer_IP, mServer_port, NetInfo.SOCKET_TIME_OUT)) return null;
-        PacketStream s = Request(MSG_ID.CS_GET_CONNECT_SERVER_INFO, new Req_GetConnectServerInfo { mLoginID = mLoginID });
+        PacketStream s = Request(MSG_ID.CS_GET_CONNECT_SERVER_INFO,
+            new Req_GetConnectServerInfo { mLoginID = mLoginID });
         PacketStream? reply = s.FlushPacket() && Write(s) ? blockingRead(MSG_ID.SC_GET_CONNECT_SERVER_INFO) : null;
         Disconnect();
         return reply;
@@ -200,7 +210,8 @@ public sealed partial class NetSession
         return reply is not null && Handle_SyncSequenceID(reply);
     }
 
-    /// <summary>Sends once and waits once. The client's own next number travels along: it tells the server whether the lost request had arrived.</summary>
+    /// <summary>Sends once and waits once. The client's own next number travels along:
+    /// it tells the server whether the lost request had arrived.</summary>
     public PacketStream? request_response_for_seqID(PacketStream s, bool bIncreaseSeq)
     {
         short id = s.mPacketId;

@@ -6,14 +6,16 @@ using quorvane_netmodule;
 
 namespace Brightmere.Game;
 
-// Exchanges that must not hold the game up: each opens a connection of its own, asks once and closes it. They move no counter.
+// Exchanges that must not hold the game up: each opens a connection of its own, asks once and closes it.
+// They move no counter.
 public sealed partial class NetSession
 {
     /// <summary>1 when the operation has ended, -1 when it takes too long, else 0.</summary>
     public int IsAsyncComplete(IAsyncResult ar, int check_time)
     {
         if (ar.IsCompleted) return 1;
-        return unchecked(Environment.TickCount - check_time) > (mStressTool ? NetInfo.SOCKET_TIME_OUT_STRESS : NetInfo.SOCKET_TIME_OUT) ? -1 : 0;
+        return unchecked(Environment.TickCount - check_time) > (mStressTool ? NetInfo.SOCKET_TIME_OUT_STRESS
+            : NetInfo.SOCKET_TIME_OUT) ? -1 : 0;
     }
 
     public bool Disconnect_async(NetInfo net_info) => net_info.Close();
@@ -51,14 +53,16 @@ public sealed partial class NetSession
     {
         while (mReceivePacket_Async is null)
         {
-            Task<int> read = net_info.mStream!.ReadAsync(net_info.mRead_buffer, net_info.mRead_size, NetInfo.READ_BUFFER_SIZE - net_info.mRead_size);
+            Task<int> read = net_info.mStream!.ReadAsync(net_info.mRead_buffer, net_info.mRead_size,
+                NetInfo.READ_BUFFER_SIZE - net_info.mRead_size);
             int began = Environment.TickCount;
             while (IsAsyncComplete(read, began) == 0) yield return Wait.Frame;
             if (!read.IsCompletedSuccessfully || read.Result < 1) yield break;
             net_info.mRead_size += read.Result;
             try
             {
-                if (net_info.WholeFrame() is > 0 and int frame) mReceivePacket_Async = net_info.Take(frame, GetKey_Response(packet_id));
+                if (net_info.WholeFrame() is > 0 and int frame)
+                    mReceivePacket_Async = net_info.Take(frame, GetKey_Response(packet_id));
             }
             catch (Exception e) when (e is InvalidDataException or CryptographicException)
             {
@@ -90,7 +94,8 @@ public sealed partial class NetSession
             mChatGetMessage_Routine.mResult = ERR_ID.ERR_OK;
             yield break;
         }
-        yield return StartRoutine(request_response_async(Request(MSG_ID.CS_CHAT_GET_MESSAGE, param), mNetInfo_Chat_GetMessage_Routine, false));
+        yield return StartRoutine(request_response_async(Request(MSG_ID.CS_CHAT_GET_MESSAGE, param),
+            mNetInfo_Chat_GetMessage_Routine, false));
         if (mReceivePacket_Async is null) yield break;
         Res_Chat_GetMessage ret = Handle_Chat_GetMessage(mReceivePacket_Async);
         if (ret.mResult == ERR_ID.ERR_OK) mChatGetMessage_Routine.mChatList.AddRange(ret.mChatList);
@@ -114,6 +119,7 @@ public sealed partial class NetSession
     {
         yield return Wait.Frame;
         if (!isNetwork() || !IsExistSessionKey()) yield break;
-        yield return StartRoutine(request_response_async(Request(MSG_ID.CS_GENERAL_USER_INGAME_PING, null), mNetInfo_General_UserIngamePing, true));
+        yield return StartRoutine(request_response_async(Request(MSG_ID.CS_GENERAL_USER_INGAME_PING, null),
+            mNetInfo_General_UserIngamePing, true));
     }
 }

@@ -5,8 +5,9 @@ using quorvane_netmodule;
 namespace Brightmere.Game;
 
 /// <summary>
-/// The one session with the game server. Its requests block until the reply is there; the chat poll and the presence ping run beside
-/// it on connections of their own. Once the server says that the account plays elsewhere, nothing more is sent until the next login.
+/// The one session with the game server. Its requests block until the reply is there; the chat poll and the presence
+/// ping run beside it on connections of their own. Once the server says that the account plays elsewhere,
+/// nothing more is sent until the next login.
 /// </summary>
 public sealed partial class NetSession : Component
 {
@@ -67,7 +68,8 @@ public sealed partial class NetSession : Component
     public string GetKey_Request(int id) => KeyText.IsEmptyFor(id) ? "" : KeyText.Of(mSequenceID_Request, mSessionKey);
 
     /// <summary>Each reply with a key of its own moves the counter, whether or not it can then be read.</summary>
-    public string GetKey_Response(int id) => KeyText.IsEmptyFor(id - 1) ? "" : KeyText.Of(mSequenceID_Response++, mSessionKey);
+    public string GetKey_Response(int id) =>
+        KeyText.IsEmptyFor(id - 1) ? "" : KeyText.Of(mSequenceID_Response++, mSessionKey);
 
     public void checkResponse(ResBase ret) => checkResponse(ret.mResult);
 

@@ -13,7 +13,8 @@ public interface IAdService
     IAd Create(AdKind kind, string unit);
 }
 
-/// <summary>One advertisement. It is loaded, shown once, and tells what becomes of it, with a reason or an amount in words.</summary>
+/// <summary>One advertisement. It is loaded, shown once, and tells what becomes of it,
+/// with a reason or an amount in words.</summary>
 public interface IAd
 {
     event Action<AdEvent, string>? Happened;

@@ -28,8 +28,9 @@ public sealed class GeoInfo
             public int geonameId;
         }
 
-        public override string ToString() => $"IP:{ip}\ncountry:{location.country}\nregion:{location.region}\ncity:{location.city}\n"
-            + $"lat:{location.lat}\nlng:{location.lng}\npostalCode:{location.postalCode}\ntimezone:{location.timezone}\ngeonameId:{location.geonameId}\n";
+        public override string ToString() =>
+            $"IP:{ip}\ncountry:{location.country}\nregion:{location.region}\ncity:{location.city}\n"
+                + $"lat:{location.lat}\nlng:{location.lng}\npostalCode:{location.postalCode}\ntimezone:{location.timezone}\ngeonameId:{location.geonameId}\n";
     }
 
     public IEnumerator<Wait> RequestGeoInfo()
@@ -53,7 +54,8 @@ public sealed class GeoInfo
 
     public string GetCountryCode() => _geoIP?.location?.country ?? "";
 
-    /// <summary>The country's language. A service that sees nothing but this machine knows no country; then the system's own language counts.</summary>
+    /// <summary>The country's language. A service that sees nothing but this machine knows no country;
+    /// then the system's own language counts.</summary>
     public DeviceLanguage GetSystemLanguageCodeByCountryCode() => GetCountryCode() switch
     {
         "TH" => DeviceLanguage.Thai,
@@ -77,7 +79,8 @@ public sealed class GeoInfo
 
     static DeviceLanguage LanguageOf(string locale) => locale.Split('_', '.', '-')[0] switch
     {
-        "zh" => locale.Contains("TW") || locale.Contains("HK") ? DeviceLanguage.ChineseTraditional : DeviceLanguage.ChineseSimplified,
+        "zh" => locale.Contains("TW") || locale.Contains("HK") ? DeviceLanguage.ChineseTraditional
+            : DeviceLanguage.ChineseSimplified,
         "th" => DeviceLanguage.Thai,
         "ko" => DeviceLanguage.Korean,
         "de" => DeviceLanguage.German,
@@ -105,5 +108,6 @@ public sealed class GeoInfo
     ];
 
     public string GetContinentCodeByCountryCode(string countryCode) =>
-        countryCode is { Length: 2 } ? continents.FirstOrDefault(c => c.Countries.Split(' ').Contains(countryCode)).Continent ?? "AS" : "AS";
+        countryCode is { Length: 2 }
+            ? continents.FirstOrDefault(c => c.Countries.Split(' ').Contains(countryCode)).Continent ?? "AS" : "AS";
 }

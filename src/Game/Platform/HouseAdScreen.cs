@@ -24,7 +24,9 @@ public sealed class HouseAdScreen : Component
     /// <summary>Shows one; the callback hears whether it was watched to its end. False without a screen.</summary>
     public static bool Open(Action<bool> closed)
     {
-        if (UIRoot.All is not [.., var root] || ContentPackMgr.LoadAssetUI<Template>("UI/Controls/HouseAd", ".prefab") is not { } template) return false;
+        if (UIRoot.All is not [.., var root]
+            || ContentPackMgr.LoadAssetUI<Template>("UI/Controls/HouseAd", ".prefab") is not { } template)
+            return false;
         var screen = template.Instantiate(root.Node).GetComponent<HouseAdScreen>()!;
         screen.closed = closed;
         return true;

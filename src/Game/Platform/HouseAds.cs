@@ -54,7 +54,8 @@ public sealed class HouseVideos : IVideoAdService
 
     public void Show(string placementId)
     {
-        if (HouseAdScreen.Open(watched => Tell(listener => listener.OnVideoAdsDidFinish(placementId, watched ? ShowResult.Finished : ShowResult.Skipped))))
+        if (HouseAdScreen.Open(watched => Tell(
+            listener => listener.OnVideoAdsDidFinish(placementId, watched ? ShowResult.Finished : ShowResult.Skipped))))
             Tell(listener => listener.OnVideoAdsDidStart(placementId));
         else Tell(listener => listener.OnVideoAdsDidFinish(placementId, ShowResult.Failed));
     }

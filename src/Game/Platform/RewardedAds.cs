@@ -13,7 +13,8 @@ public sealed class RewardedAds : Singleton<RewardedAds>
     public static IAdService Service { get; set; } = new HouseAds();
 
     // settings of the account with the service
-    public static string appID = "", adUnitId_banner = "", adUnitId_interstitial = "", adUnitId_RewardedAd = "", adUnitId_native = "";
+    public static string appID = "", adUnitId_banner = "", adUnitId_interstitial = "",
+        adUnitId_RewardedAd = "", adUnitId_native = "";
 
     IAd? m_rewardedAd, m_bannerView, m_interstitial;
     bool m_isProcessingRequestRewardedAd;
@@ -38,7 +39,8 @@ public sealed class RewardedAds : Singleton<RewardedAds>
         m_rewardedAd.Load();
     }
 
-    /// <summary>False when no advertisement is there yet; then nothing is shown and the callback isn't called.</summary>
+    /// <summary>False when no advertisement is there yet; then nothing is shown and the callback
+    /// isn't called.</summary>
     public bool ShowRewardedAd(DefaultRewardedAdsCallbackFunc? callbackFunc)
     {
         ResultReward = -1;
@@ -58,7 +60,8 @@ public sealed class RewardedAds : Singleton<RewardedAds>
     public void Watch(Action earned)
     {
         const short watched = 2;
-        if (!ShowRewardedAd(result => { if (result == watched) earned(); })) Log.Info("##[Info] No rewarded ad can be shown.");
+        if (!ShowRewardedAd(result => { if (result == watched) earned(); }))
+            Log.Info("##[Info] No rewarded ad can be shown.");
     }
 
     void OnRewardedAd(AdEvent what, string detail)
@@ -98,7 +101,8 @@ public sealed class RewardedAds : Singleton<RewardedAds>
     public void ShowBanner(bool allowed) { if (allowed) m_bannerView?.Show(); }
     public void HideBanner() => m_bannerView?.Hide();
 
-    /// <summary>After it was closed the next one is loaded. One that can't be loaded waits for the next request.</summary>
+    /// <summary>After it was closed the next one is loaded. One that can't be loaded waits for the
+    /// next request.</summary>
     public void RequestInterstitial(bool allowed)
     {
         if (!allowed) return;

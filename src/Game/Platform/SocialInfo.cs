@@ -47,7 +47,8 @@ public sealed class SocialInfo : Singleton<SocialInfo>
 
     public bool IsLoggedin => Service.IsAuthenticated;
     public string LoginID => IsLoggedin ? Service.PlayerID : "";
-    /// <summary>Proves to the game server that the id is the player's own; it travels as the login's session key.</summary>
+    /// <summary>Proves to the game server that the id is the player's own; it travels as the login's
+    /// session key.</summary>
     public string LoginToken => IsLoggedin ? Service.Token : "";
     public string Name => Service.PlayerName;
 
@@ -78,7 +79,8 @@ public sealed class SocialInfo : Singleton<SocialInfo>
         callback?.Invoke(success);
     }
 
-    public void ReportScore(string boardID, long score) => Service.ReportScore(boardID, score, success => Log.Info($"## score : {success}"));
+    public void ReportScore(string boardID, long score) =>
+        Service.ReportScore(boardID, score, success => Log.Info($"## score : {success}"));
     public void ReportProgress(string achievementID, double progress) =>
         Service.ReportProgress(achievementID, progress, success => Log.Info($"## progress : {success}"));
     public void ShowLeaderboardUI() => Service.ShowLeaderboard();
@@ -105,7 +107,8 @@ public interface IGamesService
     void ShowAchievements();
 }
 
-/// <summary>A desktop has no games service: this one knows a single player, whom it recognises by what it keeps among the settings.</summary>
+/// <summary>A desktop has no games service: this one knows a single player,
+/// whom it recognises by what it keeps among the settings.</summary>
 public sealed class LocalGamesService : IGamesService
 {
     const string TokenKey = "local_games_token", SignedInKey = "local_games_signed_in";
@@ -124,8 +127,13 @@ public sealed class LocalGamesService : IGamesService
     }
 
     public void SignOut() => Preferences.Delete(SignedInKey);
-    public void Save(string name, string text, string description, Action<bool> done) { Preferences.SetString(name, text); done(true); }
-    public void Load(string name, Action<string?> done) => done(Preferences.Has(name) ? Preferences.GetString(name) : null);
+    public void Save(string name, string text, string description, Action<bool> done)
+    {
+        Preferences.SetString(name, text);
+        done(true);
+    }
+    public void Load(string name, Action<string?> done) =>
+        done(Preferences.Has(name) ? Preferences.GetString(name) : null);
     public void ReportScore(string board, long score, Action<bool> done) => done(false);
     public void ReportProgress(string achievement, double progress, Action<bool> done) => done(false);
     public void ShowLeaderboard() => Log.Info("There are no rankings on this device.");

@@ -5,17 +5,21 @@ using quorvane_netmodule;
 
 namespace Brightmere.Game;
 
-// Looking things up, counting them, and the room in the bag. Lists are new, in the order in which things came in, and unsorted.
+// Looking things up, counting them, and the room in the bag. Lists are new, in the order in which things
+// came in, and unsorted.
 public sealed partial class ItemMgr
 {
     public EquipItem_Client? GetEquipItemByItemIdx(long itemIdx) => _itemInfoEquipTable.GetValueOrDefault(itemIdx);
 
-    public BaseItem_Client? GetBaseItemClientByItemIdx(long itemIdx) => (BaseItem_Client?)_itemInfoEquipTable.GetValueOrDefault(itemIdx)
-        ?? (BaseItem_Client?)_itemInfoSpiritTable.GetValueOrDefault(itemIdx) ?? (BaseItem_Client?)_itemInfoMaterialTable.GetValueOrDefault(itemIdx)
-            ?? _itemInfoGoodsTable.GetValueOrDefault(itemIdx);
+    public BaseItem_Client? GetBaseItemClientByItemIdx(long itemIdx) =>
+        (BaseItem_Client?)_itemInfoEquipTable.GetValueOrDefault(itemIdx)
+            ?? (BaseItem_Client?)_itemInfoSpiritTable.GetValueOrDefault(itemIdx)
+            ?? (BaseItem_Client?)_itemInfoMaterialTable.GetValueOrDefault(itemIdx)
+                ?? _itemInfoGoodsTable.GetValueOrDefault(itemIdx);
 
     public BaseItem_Client? GetBaseItemClientByItemID(int itemID) =>
-        _itemInfoEquipTable.Values.Concat<BaseItem_Client>(_itemInfoSpiritTable.Values).Concat(_itemInfoMaterialTable.Values).Concat(_itemInfoGoodsTable.Values)
+        _itemInfoEquipTable.Values.Concat<BaseItem_Client>(_itemInfoSpiritTable.Values)
+            .Concat(_itemInfoMaterialTable.Values).Concat(_itemInfoGoodsTable.Values)
             .FirstOrDefault(item => item.ItemID == itemID);
 
     public MaskItem_Client? GetMaskItemByID(int itemID) => _maskInfoTable.Find(mask => mask.ItemData.Index == itemID);
@@ -26,19 +30,23 @@ public sealed partial class ItemMgr
         {
             ITEMTYPE.EQUIPMENT => Count(_itemInfoEquipTable.Values),
             ITEMTYPE.SPIRIT => Count(_itemInfoSpiritTable.Values),
-            ITEMTYPE.MATERIAL or (>= ITEMTYPE.DRILLINGTOOL and <= ITEMTYPE.METEORPOWDER) => Count(_itemInfoMaterialTable.Values),
+            ITEMTYPE.MATERIAL or (>= ITEMTYPE.DRILLINGTOOL and <= ITEMTYPE.METEORPOWDER) =>
+                Count(_itemInfoMaterialTable.Values),
             ITEMTYPE.GOODS => Count(_itemInfoGoodsTable.Values),
             _ => 0
         };
 
-        int Count(IEnumerable<BaseItem_Client> items) => items.Where(item => item.ItemID == itemID).Sum(item => item.ItemCnt);
+        int Count(IEnumerable<BaseItem_Client> items) =>
+            items.Where(item => item.ItemID == itemID).Sum(item => item.ItemCnt);
     }
 
     public short GetItemCount(long index) => GetBaseItemClientByItemIdx(index)?.ItemCnt ?? 0;
 
     /// <summary>The first stack of a material: its count, and its index when there is one.</summary>
-    public int GetMaterialItemCountBy(ITEMTYPE itemType, int itemID, ref long itemIdx) => FirstStack(_itemInfoMaterialTable.Values, itemID, ref itemIdx);
-    public int GetSpiritItemCountBy(int spiritIndex, ref long spiritItemIdx) => FirstStack(_itemInfoSpiritTable.Values, spiritIndex, ref spiritItemIdx);
+    public int GetMaterialItemCountBy(ITEMTYPE itemType, int itemID, ref long itemIdx) =>
+        FirstStack(_itemInfoMaterialTable.Values, itemID, ref itemIdx);
+    public int GetSpiritItemCountBy(int spiritIndex, ref long spiritItemIdx) =>
+        FirstStack(_itemInfoSpiritTable.Values, spiritIndex, ref spiritItemIdx);
 
     static int FirstStack(IEnumerable<BaseItem_Client> items, int itemID, ref long itemIdx)
     {
@@ -52,17 +60,20 @@ public sealed partial class ItemMgr
     {
         var gained = new List<ItemInfo>();
         foreach (var item in takeItemList)
-            if ((short)(item.mCnt - GetItemCount(item.mIdx)) is > 0 and var count) gained.Add(new() { mIdx = item.mIdx, mID = item.mID, mCnt = count });
+            if ((short)(item.mCnt - GetItemCount(item.mIdx)) is > 0 and var count)
+                gained.Add(new() { mIdx = item.mIdx, mID = item.mID, mCnt = count });
         return gained;
     }
 
     /// <summary>The kinds of materials that are used up; mask pieces aren't.</summary>
-    static bool IsConsumable(ITEMTYPE type) => type is ITEMTYPE.MATERIAL or ITEMTYPE.DRILLINGTOOL or ITEMTYPE.METEORPOWDER or ITEMTYPE.ENHANCESTONE;
+    static bool IsConsumable(ITEMTYPE type) =>
+        type is ITEMTYPE.MATERIAL or ITEMTYPE.DRILLINGTOOL or ITEMTYPE.METEORPOWDER or ITEMTYPE.ENHANCESTONE;
 
     static int InventoryMax => (int)DataMgr.Inst.GetFormulaValue(FORMULA.DISPLAYINVENTORY_MAX);
 
     int CountLooseEquipment() => _itemInfoEquipTable.Values.Count(item =>
-        !item.IsEquipped && item.ItemData.MajorParts is >= MAJORPARTS.WEAPON and <= MAJORPARTS.ACCESSORY && IsGrown(item, 1, 99) && IsStarred(item, 1, 7));
+        !item.IsEquipped && item.ItemData.MajorParts is >= MAJORPARTS.WEAPON and <= MAJORPARTS.ACCESSORY
+            && IsGrown(item, 1, 99) && IsStarred(item, 1, 7));
 
     /// <summary>What counts against the room in the bag: worn pieces, spirits and mask pieces don't.</summary>
     public int GetCountInventory() => CountLooseEquipment() + _itemInfoGoodsTable.Count
@@ -78,7 +89,8 @@ public sealed partial class ItemMgr
     public bool CheckInventoryFullByAddCount(int addCount)
     {
         if (GetCountInventory() + addCount < InventoryMax) return false;
-        GameUIMgr.Inst.ShowMessageBox(DataMgr.Inst.GetStringNameData(111212), MODAL_TYPE.YESNO, deleInventoryFull, false);
+        GameUIMgr.Inst.ShowMessageBox(DataMgr.Inst.GetStringNameData(111212),
+            MODAL_TYPE.YESNO, deleInventoryFull, false);
         return true;
     }
 
@@ -90,12 +102,14 @@ public sealed partial class ItemMgr
     /// <summary>The items that are marked as new when they come in.</summary>
     public bool IsAddInvenList(int itemID)
     {
-        if (DataMgr.Inst.GetItemData(itemID) is { } row) return row.ItemType is ITEMTYPE.EQUIPMENT or (>= ITEMTYPE.DRILLINGTOOL and <= ITEMTYPE.METEORPOWDER);
+        if (DataMgr.Inst.GetItemData(itemID) is { } row)
+            return row.ItemType is ITEMTYPE.EQUIPMENT or (>= ITEMTYPE.DRILLINGTOOL and <= ITEMTYPE.METEORPOWDER);
         Log.Warning($"##[Warning] Not Find ItemID : {itemID}");
         return false;
     }
 
-    static bool IsGrown(EquipItem_Client item, int min, int max) => item.EnhanceLevel >= min && item.EnhanceLevel <= max;
+    static bool IsGrown(EquipItem_Client item, int min, int max) =>
+        item.EnhanceLevel >= min && item.EnhanceLevel <= max;
     static bool IsStarred(BaseItem_Client item, int min, int max) => item.StarLevel >= min && item.StarLevel <= max;
 
     /// <summary>Pieces that aren't worn. 99 as the lowest level means fully enhanced; an id of 0 means any.</summary>
@@ -110,28 +124,36 @@ public sealed partial class ItemMgr
         FindEquipment(item => item.ItemData.MinorParts == minorParts && IsGrown(item, minEnhance, maxEnhance),
             exceptLock, exceptItemIdx, minStarGrade, maxStarGrade, itemID);
 
-    List<EquipItem_Client> FindEquipment(Func<EquipItem_Client, bool> fits, bool exceptLock, long exceptItemIdx, int minStarGrade, int maxStarGrade,
+    List<EquipItem_Client> FindEquipment(Func<EquipItem_Client, bool> fits, bool exceptLock, long exceptItemIdx,
+        int minStarGrade, int maxStarGrade,
         int itemID) =>
-        [.. _itemInfoEquipTable.Values.Where(item => fits(item) && item.ItemIdx != exceptItemIdx && IsStarred(item, minStarGrade, maxStarGrade)
-            && !(exceptLock && item.IsLock) && (itemID == 0 || item.ItemID == itemID) && !item.IsEquipped)];
+        [.. _itemInfoEquipTable.Values.Where(
+            item => fits(item) && item.ItemIdx != exceptItemIdx && IsStarred(item, minStarGrade, maxStarGrade)
+                && !(exceptLock && item.IsLock) && (itemID == 0 || item.ItemID == itemID) && !item.IsEquipped)];
 
     /// <summary>Pieces of all groups that may be sold.</summary>
     public List<EquipItem_Client> GetEquipItemListForSell(MAJORPARTS majorParts, int starGrade, long exceptItemIdx) =>
-        [.. _itemInfoEquipTable.Values.Where(item => item.IsSell && !item.IsLock && !item.IsEquipped && item.ItemIdx != exceptItemIdx
-            && item.StarLevel <= starGrade)];
+        [.. _itemInfoEquipTable.Values.Where(
+            item => item.IsSell && !item.IsLock && !item.IsEquipped && item.ItemIdx != exceptItemIdx
+                && item.StarLevel <= starGrade)];
 
     public List<BaseItem_Client> GetConsumableItemList() =>
-        [.. _itemInfoMaterialTable.Values.Where(item => item.ItemCnt > 0 && item.ItemType != ITEMTYPE.MASKPIECE), .. GetConsumableItemList(ITEMTYPE.GOODS)];
+        [
+            .. _itemInfoMaterialTable.Values.Where(item => item.ItemCnt > 0 && item.ItemType != ITEMTYPE.MASKPIECE),
+            .. GetConsumableItemList(ITEMTYPE.GOODS)
+        ];
 
     public List<BaseItem_Client> GetConsumableItemList(ITEMTYPE type) => type switch
     {
         ITEMTYPE.GOODS => [.. _itemInfoGoodsTable.Values.Where(item => item.ItemCnt > 0)],
-        _ when IsConsumable(type) => [.. _itemInfoMaterialTable.Values.Where(item => item.ItemCnt > 0 && item.ItemType == type)],
+        _ when IsConsumable(type) =>
+            [.. _itemInfoMaterialTable.Values.Where(item => item.ItemCnt > 0 && item.ItemType == type)],
         _ => []
     };
 
     public List<MaterialItem_Client> GetMaterialItemList(ITEMTYPE materialType, int minStarGrade, int maxStarGrade) =>
-        [.. _itemInfoMaterialTable.Values.Where(item => item.ItemType == materialType && IsStarred(item, minStarGrade, maxStarGrade))];
+        [.. _itemInfoMaterialTable.Values.Where(
+            item => item.ItemType == materialType && IsStarred(item, minStarGrade, maxStarGrade))];
 
     public List<SpiritItem_Client> GetSpiritItemList() => [.. _itemInfoSpiritTable.Values];
     public List<GoodsItem_Client> GetGoodsItemList() => [.. _itemInfoGoodsTable.Values];

@@ -5,7 +5,8 @@ using quorvane_netmodule;
 
 namespace Brightmere.Game;
 
-// What is worn stands in the loadout in use, and only there; here it is changed and turned into a character's abilities.
+// What is worn stands in the loadout in use, and only there; here it is changed and turned into a
+// character's abilities.
 public sealed partial class ItemMgr
 {
     static UserInfo Player => GameMgr.Inst.UserInfo;
@@ -19,7 +20,8 @@ public sealed partial class ItemMgr
     {
         if (GetEquipItemByItemIdx(heldIdx) is not { } item || Player.UsingPresetInfo is not { } preset) return;
         int slot = (int)item.ItemData.MinorParts;
-        if (NetModule.CheckResult(NetModule.Preset_InstallEquip((byte)slot, wornIdx, preset.mPresetID))) preset.mEquipItem[slot] = wornIdx;
+        if (NetModule.CheckResult(NetModule.Preset_InstallEquip((byte)slot, wornIdx, preset.mPresetID)))
+            preset.mEquipItem[slot] = wornIdx;
     }
 
     /// <summary>Locks a held thing against being sold or fed, or unlocks it. A failure is shown.</summary>
@@ -31,10 +33,12 @@ public sealed partial class ItemMgr
         return true;
     }
 
-    /// <summary>Wears a mask without telling the server: for what it has told itself, and for comparisons. Always answers -1.</summary>
+    /// <summary>Wears a mask without telling the server: for what it has told itself, and for comparisons.
+    /// Always answers -1.</summary>
     public int EquipMask(int maskItemID)
     {
-        if (GetMaskItemByID(maskItemID) is not null && Player.UsingPresetInfo is { } preset) preset.mMaskID = maskItemID;
+        if (GetMaskItemByID(maskItemID) is not null && Player.UsingPresetInfo is { } preset)
+            preset.mMaskID = maskItemID;
         return -1;
     }
 
@@ -49,18 +53,21 @@ public sealed partial class ItemMgr
     {
         var worn = new List<EquipItem_Client>();
         foreach (long itemIdx in Player.UsingPresetInfo?.mEquipItem ?? [])
-            if (GetEquipItemByItemIdx(itemIdx) is { } item && item.ItemData.MinorParts != instead?.ItemData.MinorParts) worn.Add(item);
+            if (GetEquipItemByItemIdx(itemIdx) is { } item && item.ItemData.MinorParts != instead?.ItemData.MinorParts)
+                worn.Add(item);
         if (instead is not null) worn.Add(instead);
         return worn;
     }
 
-    /// <summary>The held piece of a slot with the highest main value. What is worn stays when both values read the same.</summary>
+    /// <summary>The held piece of a slot with the highest main value. What is worn stays when both values
+    /// read the same.</summary>
     public EquipItem_Client? GetBatterEquipItem(MINORPARTS parts)
     {
         EquipItem_Client? best = null;
         float most = 0;
         foreach (var item in _itemInfoEquipTable.Values)
-            if (item.ItemData.MinorParts == parts && item.MainAbilityValue is var value && value > most) (best, most) = (item, value);
+            if (item.ItemData.MinorParts == parts && item.MainAbilityValue is var value && value > most)
+                (best, most) = (item, value);
         return best is not null && GetEquippedItemClientBy(parts) is { } worn && Read(worn) >= Read(best) ? worn : best;
 
         static float Read(EquipItem_Client piece) =>
@@ -68,16 +75,20 @@ public sealed partial class ItemMgr
     }
 
     public bool FindBetterEquipItem(MINORPARTS parts, int equipItemID, float value) =>
-        _itemInfoEquipTable.Values.Any(item => item.ItemData.MinorParts == parts && !item.IsEquipped && item.MainAbilityValue > value);
+        _itemInfoEquipTable.Values.Any(
+            item => item.ItemData.MinorParts == parts && !item.IsEquipped && item.MainAbilityValue > value);
 
     /// <summary>
-    /// Computes a character's abilities anew. What is left out (null, or -1) is the active character and what it wears; so all left out
-    /// restores it after a comparison. An empty list of skills means none.
+    /// Computes a character's abilities anew. What is left out (null, or -1) is the active character and what it wears;
+    /// so all left out restores it after a comparison. An empty list of skills means none.
     /// </summary>
-    public static void ApplyEquippedItemsToCharProp(CharacterProperty? charProp = null, int maskID = -1, int costumeID = -1,
+    public static void ApplyEquippedItemsToCharProp(CharacterProperty? charProp = null,
+        int maskID = -1, int costumeID = -1,
         List<EquipItem_Client>? equipItemList = null, List<int>? skillIDList = null)
     {
-        if (Player.UsingPresetInfo is not { } preset || (charProp ?? Player.ActiveCharacterSlot?.CharProp)?.GetAbilityMgr() is not { } abilities) return;
+        if (Player.UsingPresetInfo is not { } preset
+            || (charProp ?? Player.ActiveCharacterSlot?.CharProp)?.GetAbilityMgr() is not { } abilities)
+            return;
         var sets = new List<int>();
         var pairs = new List<ItemSubAbility>();
         foreach (var item in equipItemList ?? Player.GetItemMgr().WornEquipment())
@@ -87,14 +98,16 @@ public sealed partial class ItemMgr
             for (int i = 0; i < item.FixedSubAbilityCount; i++)
                 if (item.GetFixedSubAbilityType(i) is not 0 and var type) Add(type, item.GetFixedSubAbilityValue(i));
             for (int i = 0; i < item.RandomSubAbilityCount; i++)
-                if (item.GetRandomSubAbilityType(i) is not 0 and var type) Add(type, item.GetRandomSubAbilityValue(i, 0));
+                if (item.GetRandomSubAbilityType(i) is not 0 and var type)
+                    Add(type, item.GetRandomSubAbilityValue(i, 0));
         }
         abilities.ResetAbilityList();
         abilities.AddMaskAbility(maskID == -1 ? preset.mMaskID : maskID, true, 1);
         abilities.AddCostumeAbility(costumeID == -1 ? preset.mCostumeID : costumeID, true);
         abilities.AddEquipItemAbility(pairs);
         abilities.AddSetAbility(sets);
-        abilities.AddPassiveSkillListAbility(skillIDList is null ? preset.mPassiveSkillID : [.. skillIDList.Where(id => DataMgr.Inst.IsPassiveSkillData(id))]);
+        abilities.AddPassiveSkillListAbility(skillIDList is null ? preset.mPassiveSkillID
+            : [.. skillIDList.Where(id => DataMgr.Inst.IsPassiveSkillData(id))]);
 
         void Add(ABILITY type, float value) => pairs.Add(new() { subAbilityID = (int)type, ability_value = value });
     }
@@ -102,22 +115,29 @@ public sealed partial class ItemMgr
     /// <summary>Adds the share that owned masks give without being worn.</summary>
     public static void ApplyMaskAbility(CharacterProperty charProp, int curMaskID, List<int> maskList)
     {
-        foreach (int id in maskList) if (id != curMaskID) charProp.GetAbilityMgr().AddMaskAbility(id, true, GlobalConst.MASK_BUFF);
+        foreach (int id in maskList)
+            if (id != curMaskID) charProp.GetAbilityMgr().AddMaskAbility(id, true, GlobalConst.MASK_BUFF);
     }
 
     public static void ApplyMyMaskAbility()
     {
-        if (Player.ActiveCharacterSlot is { CharProp: { } charProp, Info: var info }) ApplyMaskAbility(charProp, info.mUseMaskID, info.mMaskList);
+        if (Player.ActiveCharacterSlot is { CharProp: { } charProp, Info: var info })
+            ApplyMaskAbility(charProp, info.mUseMaskID, info.mMaskList);
     }
 
-    /// <summary>Another player's character as he plays it; null, after the player was told, when the server doesn't say.</summary>
+    /// <summary>Another player's character as he plays it; null, after the player was told,
+    /// when the server doesn't say.</summary>
     public static CharacterProperty? GetOtherUserCharProp(long userIdx) =>
-        NetModule.General_GetOtherUserInfo(userIdx) is var reply && NetModule.CheckResult(reply) ? GetOtherUserCharProp(reply!.mOtherUserInfo) : null;
+        NetModule.General_GetOtherUserInfo(userIdx) is var reply && NetModule.CheckResult(reply)
+            ? GetOtherUserCharProp(reply!.mOtherUserInfo) : null;
 
-    public static CharacterProperty? GetOtherUserCharProp(OtherUserPresetInfo otherUserPreset) => MakeCharProp(otherUserPreset.mCharID, otherUserPreset.mLevel,
-        otherUserPreset.mMaskID, otherUserPreset.mCostumeID, otherUserPreset.mListEquip, otherUserPreset.mListSkill);
+    public static CharacterProperty? GetOtherUserCharProp(OtherUserPresetInfo otherUserPreset) =>
+        MakeCharProp(otherUserPreset.mCharID, otherUserPreset.mLevel,
+            otherUserPreset.mMaskID, otherUserPreset.mCostumeID,
+            otherUserPreset.mListEquip, otherUserPreset.mListSkill);
 
-    static CharacterProperty? MakeCharProp(int charID, int level, int maskID, int costumeID, List<ItemInfo_Equip> equipment, List<int> skills)
+    static CharacterProperty? MakeCharProp(int charID, int level, int maskID, int costumeID,
+        List<ItemInfo_Equip> equipment, List<int> skills)
     {
         if (DataMgr.Inst.GetPCData(charID) is not { } row) return null;
         var charProp = new CharacterProperty(row, level);
@@ -129,12 +149,15 @@ public sealed partial class ItemMgr
     public static List<EquipItem_Client> PiecesOf(List<ItemInfo_Equip> equipment)
     {
         var worn = new List<EquipItem_Client>();
-        foreach (var info in equipment) if (DataMgr.Inst.GetEquipItemData(info.mID) is { } data) worn.Add(new() { ItemInfo = info, ItemData = data });
+        foreach (var info in equipment)
+            if (DataMgr.Inst.GetEquipItemData(info.mID) is { } data)
+                worn.Add(new() { ItemInfo = info, ItemData = data });
         return worn;
     }
 
     /// <summary>The strength that a player's other characters lend to the active one.</summary>
-    public static void SubCharPower(Res_Preset_GetSubCharInfo subcharInfo, out float subchar_attackPower, out float subchar_armorPower,
+    public static void SubCharPower(Res_Preset_GetSubCharInfo subcharInfo,
+        out float subchar_attackPower, out float subchar_armorPower,
         out float subchar_lifepower)
     {
         subchar_attackPower = subchar_armorPower = subchar_lifepower = 0;
@@ -147,16 +170,19 @@ public sealed partial class ItemMgr
         }
     }
 
-    public static void SubCharPower(OtherUserCharInfo otherUserCharInfo, out float subchar_attackPower, out float subchar_armorPower,
+    public static void SubCharPower(OtherUserCharInfo otherUserCharInfo,
+        out float subchar_attackPower, out float subchar_armorPower,
         out float subchar_lifepower)
     {
-        var charProp = MakeCharProp(otherUserCharInfo.mCharID, otherUserCharInfo.mLevel, otherUserCharInfo.mMaskID, 0, otherUserCharInfo.mListEquip, []);
+        var charProp = MakeCharProp(otherUserCharInfo.mCharID, otherUserCharInfo.mLevel, otherUserCharInfo.mMaskID, 0,
+            otherUserCharInfo.mListEquip, []);
         subchar_attackPower = GlobalConst.SUB_CHAR_BUFF * (charProp?.GetAttackPower(false, false, false) ?? 0);
         subchar_armorPower = GlobalConst.SUB_CHAR_BUFF * (charProp?.GetBaseArmorPower(false, false, false) ?? 0);
         subchar_lifepower = GlobalConst.SUB_CHAR_BUFF * (charProp?.GetLife() ?? 0);
     }
 
-    /// <summary>A sample of a piece at its best level, with values drawn as the server would; null for an unknown id.</summary>
+    /// <summary>A sample of a piece at its best level, with values drawn as the server would;
+    /// null for an unknown id.</summary>
     public static ItemInfo_Equip? MakeEquipItemInRandomValue(int equipID)
     {
         if (DataMgr.Inst.GetEquipItemData(equipID) is not { } row) return null;
@@ -178,11 +204,15 @@ public sealed partial class ItemMgr
         {
             if (drawOption() is not { } option) break;
             info.mRandomAbilityID[i] = option.Index;
-            info.mRandomAbilityValue[i] = random.NextFloat(option.Ability_MinValue, option.Ability_MaxValue) + option.Ability_Growth * steps;
+            info.mRandomAbilityValue[i] =
+                random.NextFloat(option.Ability_MinValue, option.Ability_MaxValue) + option.Ability_Growth * steps;
         }
-        for (int i = 0; i < row.StructSUBABILITY.Length && i < info.mSubAbilityValue.Length && row.StructSUBABILITY[i].SubAbility_Type != 0; i++)
-            info.mSubAbilityValue[i] = random.NextFloat(row.StructSUBABILITY[i].SubAbility_Value_Min, row.StructSUBABILITY[i].SubAbility_Value_Max);
-        info.mMainAbilityValue = random.NextFloat(row.MainAbility_Value_Min, row.MainAbility_Value_Max) + row.Enhance_Growth * level
-            + (DataMgr.Inst.GetReforgeData(info.mReforgeID)?.Reforge_Growth ?? 0);
+        for (int i = 0; i < row.StructSUBABILITY.Length && i < info.mSubAbilityValue.Length
+            && row.StructSUBABILITY[i].SubAbility_Type != 0; i++)
+            info.mSubAbilityValue[i] = random.NextFloat(row.StructSUBABILITY[i].SubAbility_Value_Min,
+                row.StructSUBABILITY[i].SubAbility_Value_Max);
+        info.mMainAbilityValue =
+            random.NextFloat(row.MainAbility_Value_Min, row.MainAbility_Value_Max) + row.Enhance_Growth * level
+                + (DataMgr.Inst.GetReforgeData(info.mReforgeID)?.Reforge_Growth ?? 0);
     }
 }

@@ -6,8 +6,8 @@ using quorvane_netmodule;
 namespace Brightmere.Game;
 
 /// <summary>
-/// Everything that the player holds, as the server last reported it. Replies carry each stack's new total, so a newer record takes the place
-/// of the older one.
+/// Everything that the player holds, as the server last reported it. Replies carry each stack's new total,
+/// so a newer record takes the place of the older one.
 /// </summary>
 public sealed partial class ItemMgr
 {
@@ -68,7 +68,8 @@ public sealed partial class ItemMgr
         _maskInfoTable.Clear();
         var charClass = GameMgr.Inst.UserInfo.ActiveCharacterClass;
         foreach (var row in DataMgr.Inst.GetMaskItemDataList())
-            if (row.Limit_CharacterClass == charClass && FindMaskFamily(row.Index) is null) _maskInfoTable.Add(new() { ItemData = row });
+            if (row.Limit_CharacterClass == charClass && FindMaskFamily(row.Index) is null)
+                _maskInfoTable.Add(new() { ItemData = row });
         AddListItem_Mask(reply.mMaskList);
         return 0;
     }
@@ -77,7 +78,8 @@ public sealed partial class ItemMgr
     public static bool IsMoney(int itemID) => itemID is >= 700000000 and <= 700000004;
 
     /// <summary>Takes over the items of a reply. Money is taken out of the list itself.</summary>
-    public void AddListItem(long itemVersion, List<ItemInfo_Equip>? equipList, List<ItemInfo>? etcList, List<int>? listMask)
+    public void AddListItem(long itemVersion, List<ItemInfo_Equip>? equipList,
+        List<ItemInfo>? etcList, List<int>? listMask)
     {
         etcList?.RemoveAll(item => IsMoney(item.mID));
         ItemVersion = itemVersion;
@@ -119,18 +121,21 @@ public sealed partial class ItemMgr
                 continue;
             }
             if (FindMaskFamily(id) is not { } mask) _maskInfoTable.Add(mask = new());
-            (mask.MaskID, mask.ItemData, mask.MaskPieceCount) = (id, row, GetItemCount(ITEMTYPE.MASKPIECE, row.MaterialIndex));
+            (mask.MaskID, mask.ItemData, mask.MaskPieceCount) =
+                (id, row, GetItemCount(ITEMTYPE.MASKPIECE, row.MaterialIndex));
         }
         return true;
     }
 
     /// <summary>The masks of a family differ only in their level.</summary>
-    MaskItem_Client? FindMaskFamily(int maskID) => _maskInfoTable.Find(mask => mask.ItemData.Index / 1000 == maskID / 1000);
+    MaskItem_Client? FindMaskFamily(int maskID) =>
+        _maskInfoTable.Find(mask => mask.ItemData.Index / 1000 == maskID / 1000);
 
     public bool AddItem_Equip(ItemInfo_Equip item)
     {
         if (_itemInfoEquipTable.TryGetValue(item.mIdx, out var held)) held.ItemInfo = item;
-        else if (DataMgr.Inst.GetEquipItemData(item.mID) is { } row) _itemInfoEquipTable.Add(item.mIdx, new() { ItemInfo = item, ItemData = row });
+        else if (DataMgr.Inst.GetEquipItemData(item.mID) is { } row)
+            _itemInfoEquipTable.Add(item.mIdx, new() { ItemInfo = item, ItemData = row });
         else return false;
         return true;
     }
@@ -141,7 +146,8 @@ public sealed partial class ItemMgr
     public bool AddItem_Etc(ItemInfo item) => GlobalFunction.GetItemType(item.mID) switch
     {
         ITEMTYPE.SPIRIT => Put(_itemInfoSpiritTable, item, DataMgr.Inst.GetSpiritItemData),
-        ITEMTYPE.MATERIAL or (>= ITEMTYPE.DRILLINGTOOL and <= ITEMTYPE.METEORPOWDER) => Put(_itemInfoMaterialTable, item, DataMgr.Inst.GetMaterialItemData),
+        ITEMTYPE.MATERIAL or (>= ITEMTYPE.DRILLINGTOOL and <= ITEMTYPE.METEORPOWDER) =>
+            Put(_itemInfoMaterialTable, item, DataMgr.Inst.GetMaterialItemData),
         ITEMTYPE.GOODS => Put(_itemInfoGoodsTable, item, DataMgr.Inst.GetGoodsItemData),
         _ => false
     };
@@ -154,7 +160,8 @@ public sealed partial class ItemMgr
         return true;
     }
 
-    /// <summary>Takes away what a reply reports as used or sold: the count is what is left when isRest, else what was used.</summary>
+    /// <summary>Takes away what a reply reports as used or sold: the count is what is left when isRest,
+    /// else what was used.</summary>
     public void ConsumeMaterial(long materialIdx, short materialCount, bool isRest)
     {
         if (_itemInfoEquipTable.ContainsKey(materialIdx))
@@ -188,6 +195,9 @@ public sealed partial class ItemMgr
         foreach (var item in _itemInfoGoodsTable.Values) Rename(item.ItemData);
         foreach (var item in _maskInfoTable) Rename(item.ItemData);
 
-        static void Rename(ItemBaseData row) { if (DataMgr.Inst.GetItemData(row.Index) is { } now) row.StringIndex = now.StringIndex; }
+        static void Rename(ItemBaseData row)
+        {
+            if (DataMgr.Inst.GetItemData(row.Index) is { } now) row.StringIndex = now.StringIndex;
+        }
     }
 }

@@ -14,7 +14,8 @@ public static class LobbyInfo
     /// <summary>The popup that the next entry opens, and what it is opened with.</summary>
     public static string? NextLobbyPopup = "";
     public static object[]? NextLobbyPopupParamList;
-    /// <summary>The latest word from the city, absent when the last question failed, and the game time at which it came.</summary>
+    /// <summary>The latest word from the city, absent when the last question failed,
+    /// and the game time at which it came.</summary>
     public static Res_General_GetCityInfo? General_CityInfo;
     public static float UpdateTime_CityInfo;
     public static readonly List<MonthlyItemRemainInfo> ListMonthlyRemainInfo = [];

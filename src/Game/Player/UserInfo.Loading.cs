@@ -4,7 +4,8 @@ using quorvane_netmodule;
 
 namespace Brightmere.Game;
 
-// Fetches everything that the server knows of the player. Each request answers 0, the server's code when it refuses, or -1 without a reply.
+// Fetches everything that the server knows of the player. Each request answers 0, the server's code when it refuses,
+// or -1 without a reply.
 public sealed partial class UserInfo
 {
     const int NoReply = -1;

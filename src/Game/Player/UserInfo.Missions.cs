@@ -25,7 +25,8 @@ public sealed partial class UserInfo
     {
         var reply = NetModule.GetMission_GetList(new Req_Mission_GetList { mType = 0 });
         if (!NetModule.CheckResult(reply)) return false;
-        (_remainDailyReset, _remainWeeklyReset, _remainMonthlyReset) = (reply!.mRemainDailyReset, reply.mRemainWeeklyReset, reply.mRemainMonthlyReset);
+        (_remainDailyReset, _remainWeeklyReset, _remainMonthlyReset) =
+            (reply!.mRemainDailyReset, reply.mRemainWeeklyReset, reply.mRemainMonthlyReset);
         _saveRemainRealTime = GameHost.RealTime();
         (_missionList ??= []).Clear();
         int waiting = 0;
@@ -56,8 +57,10 @@ public sealed partial class UserInfo
         _ => MISSIONTYPE.DAILY_MASTER
     };
 
-    public bool IsExistMasterMission(MISSIONTYPE type) => _missionList?.ContainsKey(GetTypeMasterMission(type)) ?? false;
-    public MissionInfo_Client? GetMasterMission(MISSIONTYPE type) => _missionList?.GetValueOrDefault(GetTypeMasterMission(type))?.FirstOrDefault();
+    public bool IsExistMasterMission(MISSIONTYPE type) =>
+        _missionList?.ContainsKey(GetTypeMasterMission(type)) ?? false;
+    public MissionInfo_Client? GetMasterMission(MISSIONTYPE type) =>
+        _missionList?.GetValueOrDefault(GetTypeMasterMission(type))?.FirstOrDefault();
 
     /// <summary>Loads the achievements; a failure is shown and leaves those held.</summary>
     public bool RequestAchievementList()
@@ -67,12 +70,20 @@ public sealed partial class UserInfo
         _dicAchievement ??= [];
         foreach (var info in reply!.mMissionList)
         {
-            if (GetAchievementDetail(info.mMissionID) is { } held) (held.Info.mPoint, held.Info.mReward) = (info.mPoint, info.mReward);
+            if (GetAchievementDetail(info.mMissionID) is { } held)
+                (held.Info.mPoint, held.Info.mReward) = (info.mPoint, info.mReward);
             else if (DataMgr.Inst.GetAchievementData(info.mMissionID) is { } row)
                 GetListAchievementDetail(row.Category)
-                    .Add(new() { Data = row, Info = new() { mMissionID = row.Index, mPoint = info.mPoint, mReward = info.mReward } });
+                    .Add(new()
+                    {
+                        Data = row, Info = new()
+                        {
+                            mMissionID = row.Index, mPoint = info.mPoint, mReward = info.mReward
+                        }
+                    });
         }
-        if (LobbyInfo.General_CityInfo is { } city) city.mAchievementRewardCount = reply.mMissionList.Count(info => info.mReward == RewardWaits);
+        if (LobbyInfo.General_CityInfo is { } city)
+            city.mAchievementRewardCount = reply.mMissionList.Count(info => info.mReward == RewardWaits);
         _achievementKeyList = [.. _dicAchievement.Keys];
         return true;
     }
@@ -102,7 +113,8 @@ public sealed partial class UserInfo
         foreach (var held in GetListAchievementDetail(category).FindAll(held => held.Data.ObjectType == objectType))
         {
             held.Info.mPoint = isAdd ? held.Info.mPoint + value : value;
-            if (held.Info.mReward <= RewardWaits && held.Info.mPoint >= held.Data.GoalCount) GetMission_CheckComplete(MYSPACE.Lobby);
+            if (held.Info.mReward <= RewardWaits && held.Info.mPoint >= held.Data.GoalCount)
+                GetMission_CheckComplete(MYSPACE.Lobby);
         }
     }
 
@@ -112,7 +124,8 @@ public sealed partial class UserInfo
         if (space != MySpace) return;
         var reply = NetModule.GetMission_CheckComplete();
         if (!NetModule.CheckResult(reply) || GameUIMgr.Inst.IsTutorialing()) return;
-        if (_missionList is null && !RequestMissionList() || _dicAchievement is null && !RequestAchievementList()) return;
+        if (_missionList is null && !RequestMissionList() || _dicAchievement is null && !RequestAchievementList())
+            return;
         bool plateShown = false;
         foreach (int index in reply!.mCompleteMissionList)
         {
@@ -123,7 +136,12 @@ public sealed partial class UserInfo
             }
             else if (DataMgr.Inst.GetMissionData(index) is { } mission)
             {
-                int period = mission.MissionType switch { MISSIONTYPE.WEEKLY => 102036, MISSIONTYPE.MONTHLY => 102037, _ => 102035 };
+                int period = mission.MissionType switch
+                {
+                    MISSIONTYPE.WEEKLY => 102036,
+                    MISSIONTYPE.MONTHLY => 102037,
+                    _ => 102035
+                };
                 GameUIMgr.Inst.SystemMessage(Text.Format(Name(102038), Name(period), Name(mission.StringIndex)));
             }
         }

@@ -12,7 +12,8 @@ public sealed partial class UserInfo
 
     QuestInfo_Client? HeldQuest(int questID) => _questList.Find(quest => quest.Data?.Index == questID);
 
-    /// <summary>Replaces all quests by those that the server knows; what is offered comes back with <see cref="UpdateMyQuestList"/>.</summary>
+    /// <summary>Replaces all quests by those that the server knows; what is offered comes back with
+    /// <see cref="UpdateMyQuestList"/>.</summary>
     public void addQuestList(List<QuestInfo> list)
     {
         var news = _questList.Where(quest => quest.IsNew).Select(quest => quest.Data?.Index).ToList();
@@ -20,12 +21,14 @@ public sealed partial class UserInfo
         foreach (var info in list)
             _questList.Add(new()
             {
-                Info = info, Data = DataMgr.Inst.GetQuestData(info.mQuestID), CloseTime = Math.Max(0, info.mRemainOpenTime), SaveRealTime = GameHost.RealTime(),
+                Info = info, Data = DataMgr.Inst.GetQuestData(info.mQuestID),
+                CloseTime = Math.Max(0, info.mRemainOpenTime), SaveRealTime = GameHost.RealTime(),
                 IsNew = news.Contains(info.mQuestID)
             });
     }
 
-    /// <summary>Offers the quests for which the player is ready, once the place where they are offered is open: the server gives them only there.</summary>
+    /// <summary>Offers the quests for which the player is ready, once the place where they are offered is open:
+    /// the server gives them only there.</summary>
     public void UpdateMyQuestList()
     {
         int level = GetLevel();
@@ -46,7 +49,8 @@ public sealed partial class UserInfo
     /// <summary>Notes a cleared place for a quest that asks for it.</summary>
     public void UpdateSubQuestProgress(int questID, int clearSpot)
     {
-        if (_spotList.Exists(spot => spot.Info?.mSpotID == clearSpot)) HeldQuest(questID)?.Info?.mClearStageID.Add(clearSpot);
+        if (_spotList.Exists(spot => spot.Info?.mSpotID == clearSpot))
+            HeldQuest(questID)?.Info?.mClearStageID.Add(clearSpot);
     }
 
     /// <summary>Adds a taken quest; one that is held already only takes over its state.</summary>
@@ -60,13 +64,22 @@ public sealed partial class UserInfo
     public void AddQuest(int questID, byte status)
     {
         if (HeldQuest(questID) is not null) UpdateQuestStatus(questID, status);
-        else _questList.Add(new() { Info = new() { mQuestID = questID, mStatus = status, mRemainOpenTime = -1 }, Data = DataMgr.Inst.GetQuestData(questID) });
+        else _questList.Add(new()
+        {
+            Info = new() { mQuestID = questID, mStatus = status, mRemainOpenTime = -1 },
+            Data = DataMgr.Inst.GetQuestData(questID)
+        });
     }
 
     /// <summary>The quests that are offered at a place.</summary>
-    public List<QuestInfo_Client> GetQuestListBy(int spotIndex) => _questList.FindAll(quest => quest.Info is null && quest.Data?.WhereisSpotIndex == spotIndex);
-    public List<QuestInfo_Client> GetQuestListAcceptWithIng() => _questList.FindAll(quest => quest.Info is null or { mStatus: InProgress });
-    public List<QuestInfo_Client> GetQuestListDoSomething() => _questList.FindAll(quest => quest.Info is null or { mStatus: InProgress or Completed });
-    public List<QuestInfo_Client> GetQuestListIng() => _questList.FindAll(quest => quest.Info is { mStatus: InProgress });
-    public List<QuestInfo_Client> GetQuestListInComplete() => _questList.FindAll(quest => quest.Info is { mStatus: Completed });
+    public List<QuestInfo_Client> GetQuestListBy(int spotIndex) =>
+        _questList.FindAll(quest => quest.Info is null && quest.Data?.WhereisSpotIndex == spotIndex);
+    public List<QuestInfo_Client> GetQuestListAcceptWithIng() =>
+        _questList.FindAll(quest => quest.Info is null or { mStatus: InProgress });
+    public List<QuestInfo_Client> GetQuestListDoSomething() =>
+        _questList.FindAll(quest => quest.Info is null or { mStatus: InProgress or Completed });
+    public List<QuestInfo_Client> GetQuestListIng() =>
+        _questList.FindAll(quest => quest.Info is { mStatus: InProgress });
+    public List<QuestInfo_Client> GetQuestListInComplete() =>
+        _questList.FindAll(quest => quest.Info is { mStatus: Completed });
 }

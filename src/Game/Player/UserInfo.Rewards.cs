@@ -6,8 +6,9 @@ namespace Brightmere.Game;
 public sealed partial class UserInfo
 {
     /// <summary>
-    /// Takes over all that a checked reply gives: money, bag, masks, red dots, and the pieces that <see cref="GameUIMgr.CheckAutoEquipPopup"/>
-    /// offers when the screen calls it on closing. A screen that deals cards calls <see cref="TakeMoney"/> at once, and this when they lie open.
+    /// Takes over all that a checked reply gives: money, bag, masks, red dots, and the pieces that
+    /// <see cref="GameUIMgr.CheckAutoEquipPopup"/> offers when the screen calls it on closing. A screen that deals
+    /// cards calls <see cref="TakeMoney"/> at once, and this when they lie open.
     /// </summary>
     public void Take(ResReward reward)
     {

@@ -4,23 +4,27 @@ using quorvane_netmodule;
 
 namespace Brightmere.Game;
 
-// The places of the field map, how far the player is at each, and where he is. An id is made of the area, the place in it and, last, the level.
+// The places of the field map, how far the player is at each, and where he is. An id is made of the area,
+// the place in it and, last, the level.
 public sealed partial class UserInfo
 {
     readonly List<SpotInfo_Client> _spotList = [];
     SpotInfo_Client? _currSpot;
 
     public SpotInfo_Client? FindSpot(int spotIndex) => _spotList.Find(spot => spot.Data.Index == spotIndex);
-    public List<SpotInfo_Client> FindSpotAllBySpotType(SPOTTYPE spotType) => _spotList.FindAll(spot => spot.Data.SpotType == spotType);
+    public List<SpotInfo_Client> FindSpotAllBySpotType(SPOTTYPE spotType) =>
+        _spotList.FindAll(spot => spot.Data.SpotType == spotType);
     public List<SpotInfo_Client> FindSpotAllByMainSpot() => _spotList.FindAll(spot => IsMainSpot(spot.Data.SpotType));
-    public bool IsMainSpot(SPOTTYPE spotType) => spotType is SPOTTYPE.MAIN or SPOTTYPE.ELITE or SPOTTYPE.BOSS or SPOTTYPE.MAIN_GOLD or SPOTTYPE.MAIN_EXP;
+    public bool IsMainSpot(SPOTTYPE spotType) =>
+        spotType is SPOTTYPE.MAIN or SPOTTYPE.ELITE or SPOTTYPE.BOSS or SPOTTYPE.MAIN_GOLD or SPOTTYPE.MAIN_EXP;
     public bool GetSpotClearStateByIndex(int index) => FindSpot(index)?.Info is { mClearLevel: > 0 };
 
     /// <summary>Notes how well a place was cleared; level 0 opens it.</summary>
     public void SetSpotClearLevel(int spotID, byte clearLevel, byte stageComboComplete)
     {
         if (FindSpot(spotID) is not { } spot) Log.Warning($"##[Warning] Spot is null : {spotID}");
-        else if (spot.Info is { } info) (info.mClearLevel, info.mComboClear) = (Math.Max(info.mClearLevel, clearLevel), stageComboComplete);
+        else if (spot.Info is { } info)
+            (info.mClearLevel, info.mComboClear) = (Math.Max(info.mClearLevel, clearLevel), stageComboComplete);
         else if (clearLevel == 0) spot.Info = new() { mSpotID = spotID };
         else Log.Warning($"## spot[{spotID}] is not open !!!!");
     }
@@ -29,18 +33,22 @@ public sealed partial class UserInfo
     public void checkTutorialSpot(Res_Stage_GetSpotList resBase)
     {
         foreach (var spot in FindSpotAllBySpotType(SPOTTYPE.TUTORIAL))
-            spot.Info = resBase.mListSpot.Find(info => info.mSpotID == spot.Data.Index) ?? new() { mSpotID = spot.Data.Index };
+            spot.Info = resBase.mListSpot.Find(info => info.mSpotID == spot.Data.Index)
+                ?? new() { mSpotID = spot.Data.Index };
     }
 
-    /// <summary>Under this the device keeps where the player was with this class; null before a character is active.</summary>
-    string? CurrSpotKey => ActiveCharacterSlot?.Data is { } row ? $"{GetName()}{row.CharacterClass}_CurrSpotIndex" : null;
+    /// <summary>Under this the device keeps where the player was with this class;
+    /// null before a character is active.</summary>
+    string? CurrSpotKey =>
+        ActiveCharacterSlot?.Data is { } row ? $"{GetName()}{row.CharacterClass}_CurrSpotIndex" : null;
 
     /// <summary>The place at which the player was last, or where his class starts.</summary>
     public int GetCurMySpotID()
     {
         if (CurrSpotKey is not { } key) return GlobalConst.LeradSpotID;
         int stored = Preferences.GetInt(key);
-        return stored != 0 && DataMgr.Inst.GetSpotData(stored) is not null ? stored : ActiveCharacterSlot!.Data!.StartSpotIndex;
+        return stored != 0 && DataMgr.Inst.GetSpotData(stored) is not null ? stored
+            : ActiveCharacterSlot!.Data!.StartSpotIndex;
     }
 
     public SpotInfo_Client? GetCurrSpot() => _currSpot;
@@ -60,14 +68,17 @@ public sealed partial class UserInfo
 
     /// <summary>The furthest open place of a level on a continent.</summary>
     public SpotInfo_Client? GetLastSpotByContinentType(CONTINENTTYPE type, byte AreaLevel) =>
-        _spotList.FindLast(spot => spot.Info is not null && spot.Data.Index % 10 == AreaLevel && spot.Data.ContinentType == type);
+        _spotList.FindLast(
+            spot => spot.Info is not null && spot.Data.Index % 10 == AreaLevel && spot.Data.ContinentType == type);
 
     /// <summary>The first place of a region is open at a level.</summary>
     public bool GetFirstSpotStateByTheme(THEME AreaTheme, byte AreaLevel) =>
-        _spotList.Find(spot => spot.Data.Theme == AreaTheme && spot.Data.Index % 100000 == 10000 + AreaLevel)?.Info is not null;
+        _spotList.Find(spot => spot.Data.Theme == AreaTheme && spot.Data.Index % 100000 == 10000 + AreaLevel)
+            ?.Info is not null;
 
     public bool GetNextAreaFirstSpotState(int Spotindex) =>
-        FindSpot(Spotindex + 1000000) is { Data: var next } && GetFirstSpotStateByTheme(next.Theme, (byte)(next.Index % 10));
+        FindSpot(Spotindex + 1000000) is { Data: var next }
+            && GetFirstSpotStateByTheme(next.Theme, (byte)(next.Index % 10));
 
     /// <summary>The city to which a region belongs.</summary>
     public THEME GetCityTheme(THEME spotTheme) => spotTheme switch
@@ -79,7 +90,8 @@ public sealed partial class UserInfo
         _ => THEME.LERAD
     };
 
-    public THEME GetCityThemeBy(int spotIndex) => GetCityTheme(DataMgr.Inst.GetSpotData(spotIndex)?.Theme ?? THEME.NONE);
+    public THEME GetCityThemeBy(int spotIndex) =>
+        GetCityTheme(DataMgr.Inst.GetSpotData(spotIndex)?.Theme ?? THEME.NONE);
     /// <summary>The city of the player's place; without one, the city that he is in.</summary>
     public THEME GetCurrentCityTheme() => _currSpot is null ? MyCity : GetCityTheme(_currSpot.Data.Theme);
     public string GetCurrentCityThemeToString() => GetCurrentCityTheme().ToString();

@@ -5,13 +5,14 @@ using quorvane_netmodule;
 namespace Brightmere.Game;
 
 /// <summary>
-/// The signed-in player as the server last described him: whoever sends a request copies the reply's new values here, and the screens draw
-/// themselves from it. Nothing is decided here.
+/// The signed-in player as the server last described him: whoever sends a request copies the reply's new values here,
+/// and the screens draw themselves from it. Nothing is decided here.
 /// </summary>
 public sealed partial class UserInfo
 {
     /// <summary>Raised when an amount was set, whether or not it differs.</summary>
-    public event DefaultDelegate? OnRuby, OnGold, OnFriendPoint, OnStamina, OnExp, OnTopaz, OnCorpsBattleTicket, OnWorldBossTicket, OnEventMoney;
+    public event DefaultDelegate? OnRuby, OnGold, OnFriendPoint, OnStamina, OnExp, OnTopaz, OnCorpsBattleTicket,
+        OnWorldBossTicket, OnEventMoney;
 
     long _userIdx;
     /// <summary>The account's id at the login: a guest's or the games service's.</summary>
@@ -52,12 +53,14 @@ public sealed partial class UserInfo
         }
     }
 
-    /// <summary>The character that plays; null before it is known. Its first look-up moves it to the front of the list.</summary>
+    /// <summary>The character that plays; null before it is known. Its first look-up moves it to the front
+    /// of the list.</summary>
     public CharacterSlot? ActiveCharacterSlot
     {
         get
         {
-            if (_activeCharacterSlotIndex >= 0 && _activeCharacterSlotIndex < CharacterList.Count) return CharacterList[_activeCharacterSlotIndex];
+            if (_activeCharacterSlotIndex >= 0 && _activeCharacterSlotIndex < CharacterList.Count)
+                return CharacterList[_activeCharacterSlotIndex];
             if (ActiveCharacterID == 0) return null;
             int found = CharacterList.FindIndex(slot => slot.Info.mCharID == ActiveCharacterID);
             if (found < 0)
@@ -95,7 +98,8 @@ public sealed partial class UserInfo
     {
         get
         {
-            if (PresetInfo is not null && PresetInfo.mUsingPresetID < PresetInfo.mPresetList.Count) return PresetInfo.mPresetList[PresetInfo.mUsingPresetID];
+            if (PresetInfo is not null && PresetInfo.mUsingPresetID < PresetInfo.mPresetList.Count)
+                return PresetInfo.mPresetList[PresetInfo.mUsingPresetID];
             Log.Error("##[Error] using preset is empty!!");
             return null;
         }
@@ -110,8 +114,9 @@ public sealed partial class UserInfo
             return new()
             {
                 mUserIdx = UserIdx, mUserName = GetName(), mCharID = ActiveCharacterID, mLevel = (short)GetLevel(),
-                mBadgeID = ActiveCharacterSlot?.Info.mBadgeID ?? 0, mMaskID = preset.mMaskID, mCostumeID = preset.mCostumeID,
-                mCostumeVisable = preset.mCostumeVisable, mListEquip = _itemMgr.WornEquipment().ConvertAll(piece => piece.ItemInfo),
+                mBadgeID = ActiveCharacterSlot?.Info.mBadgeID ?? 0, mMaskID = preset.mMaskID,
+                mCostumeID = preset.mCostumeID, mCostumeVisable = preset.mCostumeVisable,
+                mListEquip = _itemMgr.WornEquipment().ConvertAll(piece => piece.ItemInfo),
                 mListSkill = [.. preset.mActiveSkillID.Concat(preset.mPassiveSkillID).Where(skill => skill != 0)]
             };
         }

@@ -17,7 +17,10 @@ public sealed class ContentPack
     public static ContentPack? Open(string file)
     {
         try { return new(ZipFile.OpenRead(file)); }
-        catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException) { return null; }
+        catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            return null;
+        }
     }
 
     public void LoadAll()

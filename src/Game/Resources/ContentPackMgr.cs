@@ -15,8 +15,8 @@ public sealed class ContentPackInfo
 }
 
 /// <summary>
-/// The one way to the game's assets, which come from the built content by their paths; and the book of the packs that a patch may have
-/// brought. Without such packs every request for one gives null.
+/// The one way to the game's assets, which come from the built content by their paths; and the book of the packs that a
+/// patch may have brought. Without such packs every request for one gives null.
 /// </summary>
 public sealed class ContentPackMgr : Singleton<ContentPackMgr>
 {
@@ -26,17 +26,20 @@ public sealed class ContentPackMgr : Singleton<ContentPackMgr>
     readonly List<string> _listPackInStage = [];
     readonly Dictionary<string, ContentPack> _listFontPack = [], _atlasPackFormOutgame = [], _atlasPackFormIngame = [];
 
-    public static T? LoadAsset<T>(string pack, string path, string extension, bool unloadAB, ContentPackGroup group) where T : class => Resources.Load<T>(path);
+    public static T? LoadAsset<T>(string pack, string path, string extension, bool unloadAB, ContentPackGroup group)
+        where T : class => Resources.Load<T>(path);
     public static T? LoadAssetInStage<T>(string pack, string path, string extension) where T : class =>
         LoadAsset<T>(pack, path, extension, false, ContentPackGroup.Stage);
     public static T? LoadAssetUI<T>(string path, string extension) where T : class =>
         LoadAsset<T>("content/resources/" + path, path, extension, true, ContentPackGroup.Normal);
 
     /// <summary>Where a pack lies; empty for a name that would lead out of the folder.</summary>
-    static string FileOf(string pack) => FileHelpers.FileBelow(GlobalConst.DataFolderPath + "/contentpacks", pack) ?? "";
+    static string FileOf(string pack) =>
+        FileHelpers.FileBelow(GlobalConst.DataFolderPath + "/contentpacks", pack) ?? "";
     ContentPackInfo? Find(string pack) => ListPackInfo.Find(info => info.Path == pack);
 
-    /// <summary>Opens a pack and before it all that it needs. Null for one that isn't listed or there, or that is being opened right now.</summary>
+    /// <summary>Opens a pack and before it all that it needs. Null for one that isn't listed or there,
+    /// or that is being opened right now.</summary>
     public ContentPack? LoadContentPack(string pack, ContentPackGroup group, bool loadAll)
     {
         if (Find(pack) is not { } info || !File.Exists(FileOf(pack)) || !_listLoadingPackInfo.Add(pack)) return null;
@@ -58,7 +61,8 @@ public sealed class ContentPackMgr : Singleton<ContentPackMgr>
 
     public ContentPack? LoadContentPackInternal(string pack, string hash, ContentPackGroup group, bool loadAll)
     {
-        foreach (var table in (ReadOnlySpan<Dictionary<string, ContentPack>>)[ListLoadedPackInfo, _atlasPackFormOutgame, _atlasPackFormIngame, _listFontPack])
+        foreach (var table in (ReadOnlySpan<Dictionary<string, ContentPack>>)[ListLoadedPackInfo, _atlasPackFormOutgame,
+            _atlasPackFormIngame, _listFontPack])
             if (table.TryGetValue(pack, out var held))
             {
                 if (held.IsOpen) return held;
@@ -66,7 +70,8 @@ public sealed class ContentPackMgr : Singleton<ContentPackMgr>
             }
         var (into, kind) = pack.Contains("font") ? (_listFontPack, "Load Font ContentPack")
             : !pack.Contains("ui/atlas/") ? (ListLoadedPackInfo, "load ContentPack")
-            : group == ContentPackGroup.Normal ? (_atlasPackFormOutgame, "load Atlas ContentPack") : (_atlasPackFormIngame, "load Atlas ContentPack(in stage)");
+            : group == ContentPackGroup.Normal ? (_atlasPackFormOutgame, "load Atlas ContentPack")
+            : (_atlasPackFormIngame, "load Atlas ContentPack(in stage)");
         if (ContentPack.Open(FileOf(pack)) is not { } opened)
         {
             Log.Info($"##[error] failed to {kind} : {pack}");

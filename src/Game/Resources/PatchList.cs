@@ -22,9 +22,12 @@ static class PatchList
         catch (System.Text.Json.JsonException) { return null; }
     }
 
-    public static string Text(this JsonObject from, string key) => from[key] is JsonValue value && value.TryGetValue(out string? text) ? text : "";
-    public static long Number(this JsonObject from, string key) => from[key] is JsonValue value && value.TryGetValue(out double number) ? (long)number : 0;
+    public static string Text(this JsonObject from, string key) =>
+        from[key] is JsonValue value && value.TryGetValue(out string? text) ? text : "";
+    public static long Number(this JsonObject from, string key) =>
+        from[key] is JsonValue value && value.TryGetValue(out double number) ? (long)number : 0;
 
     /// <summary>The objects of a list; null without a list.</summary>
-    public static IEnumerable<JsonObject>? Entries(this JsonObject from) => (from["list"] as JsonArray)?.OfType<JsonObject>();
+    public static IEnumerable<JsonObject>? Entries(this JsonObject from) =>
+        (from["list"] as JsonArray)?.OfType<JsonObject>();
 }

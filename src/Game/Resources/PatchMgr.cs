@@ -8,14 +8,17 @@ namespace Brightmere.Game;
 public delegate void DelegatePatchProcess(string str, float addSlideValue);
 
 /// <summary>
-/// Brings the device up to the patch server's content: it asks the player, downloads what is new or changed, looks at every file's digest
-/// before it is used, and unpacks it. Nothing may be written outside of the download folder. The built content needs no patch, so nobody starts it.
+/// Brings the device up to the patch server's content: it asks the player, downloads what is new or changed, looks at
+/// every file's digest before it is used, and unpacks it. Nothing may be written outside of the download folder. The
+/// built content needs no patch, so nobody starts it.
 /// </summary>
 public sealed class PatchMgr : ComponentSingleton<PatchMgr>
 {
-    const string _pathFileListName = "AssetList.json", _pathGameDataVersionName = "gamedata_version.json", TriedKey = "patch_try";
+    const string _pathFileListName = "AssetList.json",
+        _pathGameDataVersionName = "gamedata_version.json", TriedKey = "patch_try";
     const int Tried = 999, Tries = 3;
-    const int NoNetwork = 100011, NoSpace = 100006, AskMobile = 100005, AskLocal = 100026, Busy = 100103, Downloading = 100007, Unpacking = 100106;
+    const int NoNetwork = 100011, NoSpace = 100006, AskMobile = 100005, AskLocal = 100026, Busy = 100103,
+        Downloading = 100007, Unpacking = 100106;
 
     DelegatePatchProcess? _delePatchProcess;
     DefaultDelegate? _delePatchEnd;
@@ -51,7 +54,9 @@ public sealed class PatchMgr : ComponentSingleton<PatchMgr>
         getCurPackVersion(out int version);
         var list = new WebRequest(GlobalConst.PatchURL + _pathFileListName);
         yield return StartRoutine(list.Finished());
-        if (list.Error is { } noList) Log.Warning($"##[Warning]the download had an error : {noList} \nURL : {GlobalConst.PatchURL}{_pathFileListName}");
+        if (list.Error is { } noList)
+            Log.Warning(
+                $"##[Warning]the download had an error : {noList} \nURL : {GlobalConst.PatchURL}{_pathFileListName}");
         else
         {
             List<PatchFileInfo>? latest = null, present = null;
@@ -59,7 +64,8 @@ public sealed class PatchMgr : ComponentSingleton<PatchMgr>
             processLoadPatchList(list.Text, ref latestVersion, ref latest);
             Log.Info($"##[info] cur abver - {version} : lastest abver - {latestVersion}");
             processLoadLocalPatchList(_downloadTargetFolder + _pathFileListName, ref present);
-            var news = latest?.FindAll(entry => present?.Exists(old => (old.URL, old.VERSION, old.FL) == (entry.URL, entry.VERSION, entry.FL)) != true) ?? [];
+            var news = latest?.FindAll(entry => present?.Exists(
+                old => (old.URL, old.VERSION, old.FL) == (entry.URL, entry.VERSION, entry.FL)) != true) ?? [];
             long size = news.Sum(entry => entry.FL);
             if (size > 0)
             {
@@ -71,7 +77,8 @@ public sealed class PatchMgr : ComponentSingleton<PatchMgr>
                 yield return StartRoutine(Bring(news, list.Text));
             }
         }
-        processReadContentPackList(_downloadTargetFolder + GlobalConst.ContentPackListName, ref ContentPackMgr.Inst.ListPackInfo);
+        processReadContentPackList(_downloadTargetFolder + GlobalConst.ContentPackListName,
+            ref ContentPackMgr.Inst.ListPackInfo);
         if (Preferences.GetInt(TriedKey) == Tried) TellServer();
         yield return StartRoutine(UpdateData());
         _delePatchProcess?.Invoke("", -1);
@@ -85,18 +92,24 @@ public sealed class PatchMgr : ComponentSingleton<PatchMgr>
         _isNextProcess = false;
         var network = Device.Current.Network;
         int question = network == NetworkReachability.ReachableViaLocalAreaNetwork ? AskLocal : AskMobile;
-        if (FreeSpace() < size) UISimpleMsgBox.Inst.Show(Text.Format(Words(NoSpace), text), MODAL_TYPE.OK, onConfirmQuit);
-        else if (network == NetworkReachability.NotReachable) UISimpleMsgBox.Inst.Show(NoNetwork, MODAL_TYPE.OK, onConfirmQuit);
+        if (FreeSpace() < size)
+            UISimpleMsgBox.Inst.Show(Text.Format(Words(NoSpace), text), MODAL_TYPE.OK, onConfirmQuit);
+        else if (network == NetworkReachability.NotReachable)
+            UISimpleMsgBox.Inst.Show(NoNetwork, MODAL_TYPE.OK, onConfirmQuit);
         else UISimpleMsgBox.Inst.Show(Text.Format(Words(question), text), MODAL_TYPE.YESNO, resultStartDownload);
     }
 
     long FreeSpace()
     {
         try { return new DriveInfo(Path.GetFullPath(_downloadTargetFolder)).AvailableFreeSpace; }
-        catch (Exception e) when (e is IOException or ArgumentException or UnauthorizedAccessException) { return long.MaxValue; }
+        catch (Exception e) when (e is IOException or ArgumentException or UnauthorizedAccessException)
+        {
+            return long.MaxValue;
+        }
     }
 
-    /// <summary>Downloads the archives and unpacks those that arrived whole. The list is kept only when all of them did.</summary>
+    /// <summary>Downloads the archives and unpacks those that arrived whole. The list is kept only when all
+    /// of them did.</summary>
     IEnumerator<Wait> Bring(List<PatchFileInfo> news, string listText)
     {
         var arrived = new List<(PatchFileInfo Entry, string Archive, string Folder)>();
@@ -104,41 +117,50 @@ public sealed class PatchMgr : ComponentSingleton<PatchMgr>
         for (int i = 0; i < news.Count; i++)
         {
             var entry = news[i];
-            string? archive = FileHelpers.FileBelow(_downloadTargetFolder, entry.Name), folder = FileHelpers.FileBelow(_downloadTargetFolder, entry.URL + "/");
+            string? archive = FileHelpers.FileBelow(_downloadTargetFolder, entry.Name),
+                folder = FileHelpers.FileBelow(_downloadTargetFolder, entry.URL + "/");
             if (archive is null || folder is null)
             {
                 Log.Error($"##[Error] A patch wants to write outside of its folder : {entry.URL} {entry.Name}");
                 continue;
             }
             string text = Text.Format(Words(Downloading), i + 1, news.Count);
-            yield return StartRoutine(downloadFiles(text, GlobalConst.PatchURL + entry.Name, archive, entry.MD51, entry.MD52));
+            yield return StartRoutine(downloadFiles(text, GlobalConst.PatchURL + entry.Name,
+                archive, entry.MD51, entry.MD52));
             if (_isSuccessDownloadFile) arrived.Add((entry, archive, folder));
         }
         Log.Info($"##[info] it takes time to finish to patch : {Clock.RealTime - start}");
-        foreach (var entry in news.Except(arrived.Select(a => a.Entry))) Log.Info($"##[error] failed to download url : {entry.URL}");
+        foreach (var entry in news.Except(arrived.Select(a => a.Entry)))
+            Log.Info($"##[error] failed to download url : {entry.URL}");
         UIThrobber.Inst.ShowThrobber("");
         yield return Wait.Frame;
         bool all = arrived.Count == news.Count;
         for (int i = 0; i < arrived.Count; i++)
         {
-            _delePatchProcess?.Invoke(Text.Format(Words(Unpacking), $"({i + 1}/{arrived.Count})"), (i + 1f) / arrived.Count);
+            _delePatchProcess?.Invoke(Text.Format(Words(Unpacking), $"({i + 1}/{arrived.Count})"),
+                (i + 1f) / arrived.Count);
             yield return Wait.Frame;
             all &= extractFile(arrived[i].Archive, arrived[i].Folder);
         }
         if (all && saveAssetListJson(listText)) TellServer();
     }
 
-    static void TellServer() { if (NetModule.General_CompleteFileDownload("", 0) is { mResult: 0 }) Preferences.Delete(TriedKey); }
+    static void TellServer()
+    {
+        if (NetModule.General_CompleteFileDownload("", 0) is { mResult: 0 }) Preferences.Delete(TriedKey);
+    }
 
     /// <summary>Fetches newer game data and texts.</summary>
     IEnumerator<Wait> UpdateData()
     {
         var request = new WebRequest(GlobalConst.PatchURL + _pathGameDataVersionName);
         yield return StartRoutine(request.Finished());
-        if (request.Error is { } error) Log.Warning($"##[Warning]the download had an error : {error} \nURL : {GlobalConst.PatchURL}{_pathGameDataVersionName}");
+        if (request.Error is { } error) Log.Warning(
+            $"##[Warning]the download had an error : {error} \nURL : {GlobalConst.PatchURL}{_pathGameDataVersionName}");
         else if (PatchList.Parse(request.Text) is { } latest)
         {
-            if (GlobalFunction.GetGameDataVersion() < latest.Number("gamedata_version")) yield return Fetch("GameData.bytes", latest.Text("gamedata_md5"));
+            if (GlobalFunction.GetGameDataVersion() < latest.Number("gamedata_version"))
+                yield return Fetch("GameData.bytes", latest.Text("gamedata_md5"));
             if (GlobalFunction.GetStringDataVersion() < latest.Number("stringdata_version"))
                 yield return Fetch("StringData.bytes", latest.Text("stringdata_md5"));
         }
@@ -148,7 +170,8 @@ public sealed class PatchMgr : ComponentSingleton<PatchMgr>
                 _downloadTargetFolder + "content/resources/gamedata/" + file, digest, ""));
     }
 
-    /// <summary>Downloads a file, trying anew when it is damaged. It takes its place only with the right digest.</summary>
+    /// <summary>Downloads a file, trying anew when it is damaged. It takes its place only with the
+    /// right digest.</summary>
     IEnumerator<Wait> downloadFiles(string text, string url, string path, string md51, string md52)
     {
         _isSuccessDownloadFile = false;
@@ -185,7 +208,8 @@ public sealed class PatchMgr : ComponentSingleton<PatchMgr>
         }
     }
 
-    /// <summary>Unpacks an archive into a folder and deletes it. One whose files would land elsewhere isn't unpacked at all.</summary>
+    /// <summary>Unpacks an archive into a folder and deletes it. One whose files would land elsewhere isn't
+    /// unpacked at all.</summary>
     static bool extractFile(string archive, string folder)
     {
         try
@@ -234,7 +258,8 @@ public sealed class PatchMgr : ComponentSingleton<PatchMgr>
     /// <summary>The version of the last complete patch, or of the build.</summary>
     void getCurPackVersion(out int version)
     {
-        version = PatchList.Parse(ReadList(_downloadTargetFolder + _pathFileListName)) is { } list ? (int)list.Number("ver")
+        version = PatchList.Parse(ReadList(_downloadTargetFolder + _pathFileListName)) is { } list
+            ? (int)list.Number("ver")
             : CurrentContentPackVersion.ContentPackVersion;
         Log.Info($"##[info] getCurABVersion {version}");
     }
@@ -246,7 +271,8 @@ public sealed class PatchMgr : ComponentSingleton<PatchMgr>
         if (json.Entries() is { } entries)
             list = [.. entries.Select(e => new PatchFileInfo
             {
-                URL = e.Text("URL"), Name = e.Text("NAME"), VERSION = (int)e.Number("VERSION"), FL = e.Number("FL"), MD51 = e.Text("MD51"),
+                URL = e.Text("URL"), Name = e.Text("NAME"), VERSION = (int)e.Number("VERSION"),
+                FL = e.Number("FL"), MD51 = e.Text("MD51"),
                 MD52 = e.Text("MD52")
             })];
     }
@@ -267,7 +293,8 @@ public sealed class PatchMgr : ComponentSingleton<PatchMgr>
             list = [.. entries.Select(e => new ContentPackInfo
             {
                 Path = e.Text("AB"), SizeData = e.Number("FL"), Hash = e.Text("HASH"),
-                Dependencies = (e["DABs"] as System.Text.Json.Nodes.JsonArray)?.Select(name => name?.ToString() ?? "").ToList()
+                Dependencies = (e["DABs"] as System.Text.Json.Nodes.JsonArray)?.Select(name => name?.ToString() ?? "")
+                    .ToList()
             })];
     }
 }

@@ -6,15 +6,17 @@ using Brightmere.Widgets;
 namespace Brightmere.Game;
 
 /// <summary>
-/// Hands out instances of the templates that battles and screens use again and again. It loads each template once a scene and takes the
-/// instances from the pool; who is done with one recycles it. What is missing gives null and a line in the log.
+/// Hands out instances of the templates that battles and screens use again and again. It loads each template once a
+/// scene and takes the instances from the pool; who is done with one recycles it.
+/// What is missing gives null and a line in the log.
 /// </summary>
 public sealed class ResourceMgr : ComponentSingleton<ResourceMgr>
 {
     const string Packs = "content/resources/", Prefab = ".prefab", Asset = ".asset";
 
-    Template? _popupBackground, _skillObj, _passiveSkillObj, _goHpBar, _goPCPosMark, _goBuffText, _goQuestIndicator, _goQuestIndicatorInFieldMap,
-        _goUIGameItemSimpleIconInfo, _goCorpsBattle, _goCameraRenderTexture, _goCameraRenderTextureForCostume, _goDarkQuelmStorage;
+    Template? _popupBackground, _skillObj, _passiveSkillObj, _goHpBar, _goPCPosMark, _goBuffText,
+        _goQuestIndicator, _goQuestIndicatorInFieldMap, _goUIGameItemSimpleIconInfo, _goCorpsBattle,
+        _goCameraRenderTexture, _goCameraRenderTextureForCostume, _goDarkQuelmStorage;
     readonly Dictionary<string, Template> _tablePC = [], _tableNPC = [], _tableMask = [];
     CharFXCollection? _charFXCollection;
     AirborneCollection? _airborneCollection;
@@ -28,7 +30,8 @@ public sealed class ResourceMgr : ComponentSingleton<ResourceMgr>
     {
         Kind.UI => ContentPackMgr.LoadAssetUI<Template>(path, Prefab),
         Kind.Stage => ContentPackMgr.LoadAssetInStage<Template>(Packs + path.ToLowerInvariant(), path, Prefab),
-        _ => ContentPackMgr.LoadAsset<Template>(Packs + path.ToLowerInvariant(), path, Prefab, false, ContentPackGroup.Normal)
+        _ => ContentPackMgr.LoadAsset<Template>(Packs + path.ToLowerInvariant(), path, Prefab,
+            false, ContentPackGroup.Normal)
     };
 
     /// <summary>An instance of a template that is kept in a field from its first use on.</summary>
@@ -53,12 +56,15 @@ public sealed class ResourceMgr : ComponentSingleton<ResourceMgr>
         return node.GetComponent<T>();
     }
 
-    public Panel? LoadPopupBackground() => Spawn<Panel>(ref _popupBackground, Kind.Common, "UI/Lobby/UIPopupBackground", "");
+    public Panel? LoadPopupBackground() =>
+        Spawn<Panel>(ref _popupBackground, Kind.Common, "UI/Lobby/UIPopupBackground", "");
 
     public SkillComp? LoadSkillComp() =>
-        Spawn<SkillComp>(ref _skillObj, Kind.Stage, "Skill/SkillComp", "##[Warning]## Not Exist Templates : Skill/SkillComp");
-    public PassiveSkillComp? LoadPassiveSkillComp() => Spawn<PassiveSkillComp>(ref _passiveSkillObj, Kind.Stage, "PassiveSKill/PassiveSkillComp",
-        "##[Warning]## Not Exist Templates : PassiveSKill/PassiveSkillComp");
+        Spawn<SkillComp>(ref _skillObj, Kind.Stage, "Skill/SkillComp",
+            "##[Warning]## Not Exist Templates : Skill/SkillComp");
+    public PassiveSkillComp? LoadPassiveSkillComp() =>
+        Spawn<PassiveSkillComp>(ref _passiveSkillObj, Kind.Stage, "PassiveSKill/PassiveSkillComp",
+            "##[Warning]## Not Exist Templates : PassiveSKill/PassiveSkillComp");
     public ProgressBar? LoadHPBar() => Spawn<ProgressBar>(ref _goHpBar, Kind.UI, "UI/Ingame/HPBar",
         "##[Warning][ResourceMgr.Inst.LoadHPBar] Not Exist HPBar Templates : UI/HPBar");
     public UIFollowTarget? LoadPCPosMark() => Spawn<UIFollowTarget>(ref _goPCPosMark, Kind.UI, "UI/Ingame/PCPosMark",
@@ -66,29 +72,38 @@ public sealed class ResourceMgr : ComponentSingleton<ResourceMgr>
     public UIBuffText? LoadBuffText() => Spawn<UIBuffText>(ref _goBuffText, Kind.UI, "UI/Controls/UIBuffText",
         "##[Warning][ResourceMgr.Inst.LoadBuffText] Not Exist BuffText Templates : UI/UIBuffText");
     public DarkQuelmStorage? LoadDarkQuelmStorage() => Spawn<DarkQuelmStorage>(ref _goDarkQuelmStorage, Kind.Common,
-        "SkillObject/SkillObjectCollection/DarkQuelmStorage", "##[Warning][ResourceMgr.LoadDarkQuelmStorage] Not Exist Object");
+        "SkillObject/SkillObjectCollection/DarkQuelmStorage",
+        "##[Warning][ResourceMgr.LoadDarkQuelmStorage] Not Exist Object");
 
     public UIQuestIndicator? LoadQuestIndicator(Node parent) =>
-        Spawn<UIQuestIndicator>(ref _goQuestIndicator, "UI/Controls/UIQuestIndicator_Lobby", "##[Error] QuestIndcator is null !!", parent);
+        Spawn<UIQuestIndicator>(ref _goQuestIndicator, "UI/Controls/UIQuestIndicator_Lobby",
+            "##[Error] QuestIndcator is null !!", parent);
     public UIQuestIndicator? LoadQuestIndicatorInFieldMap(Node parent) =>
-        Spawn<UIQuestIndicator>(ref _goQuestIndicatorInFieldMap, "UI/Controls/UIQuestIndicator", "##[Error] QuestIndcator is null !!", parent);
+        Spawn<UIQuestIndicator>(ref _goQuestIndicatorInFieldMap, "UI/Controls/UIQuestIndicator",
+            "##[Error] QuestIndcator is null !!", parent);
     public UIGameItemSimpleIconInfo? LoadUIGameItemSimpleIconInfo(Node parent) =>
-        Spawn<UIGameItemSimpleIconInfo>(ref _goUIGameItemSimpleIconInfo, "UI/Controls/Item/itm_item_simple", "##[Error] itm_item_simple is null !!", parent);
+        Spawn<UIGameItemSimpleIconInfo>(ref _goUIGameItemSimpleIconInfo, "UI/Controls/Item/itm_item_simple",
+            "##[Error] itm_item_simple is null !!", parent);
     public UICorpsBattleUserMark? LoadCorpsBattleUserMark(Node parent) =>
-        Spawn<UICorpsBattleUserMark>(ref _goCorpsBattle, "UI/Ingame/UICorpsBattleUserMark", "##[Error] UICorpsBattleUserIcon is null !!", parent);
+        Spawn<UICorpsBattleUserMark>(ref _goCorpsBattle, "UI/Ingame/UICorpsBattleUserMark",
+            "##[Error] UICorpsBattleUserIcon is null !!", parent);
 
     /// <summary>The camera that films a character for a screen; it stands where its template says.</summary>
-    public Node? LoadCameraRenderTexture() => SpawnPosed(ref _goCameraRenderTexture, "ui/controls/character/camerarendertexture");
-    public Node? LoadCameraRenderTextureForCostume() => SpawnPosed(ref _goCameraRenderTextureForCostume, "ui/controls/character/camerarendertextureforcostume");
+    public Node? LoadCameraRenderTexture() =>
+        SpawnPosed(ref _goCameraRenderTexture, "ui/controls/character/camerarendertexture");
+    public Node? LoadCameraRenderTextureForCostume() =>
+        SpawnPosed(ref _goCameraRenderTextureForCostume, "ui/controls/character/camerarendertextureforcostume");
 
     static Node? SpawnPosed(ref Template? kept, string path)
     {
         var node = Spawn(ref kept, Kind.UI, path, "");
-        if (node != null && kept != null) (node.LocalPosition, node.LocalRotation) = (kept.LocalPosition, kept.LocalRotation);
+        if (node != null && kept != null)
+            (node.LocalPosition, node.LocalRotation) = (kept.LocalPosition, kept.LocalRotation);
         return node;
     }
 
-    static Node? Spawn(Dictionary<string, Template> kept, string name, string path, string missing, Vector3 position, Quaternion rotation, bool recycle)
+    static Node? Spawn(Dictionary<string, Template> kept, string name, string path, string missing, Vector3 position,
+        Quaternion rotation, bool recycle)
     {
         if (!kept.TryGetValue(name, out var template))
         {
@@ -103,11 +118,14 @@ public sealed class ResourceMgr : ComponentSingleton<ResourceMgr>
     }
 
     public PC? LoadPC(string templateName, Vector3 spawnPosition) =>
-        Find<PC>(Spawn(_tablePC, templateName, templateName, "##[Warning] Not Exist PC Template : ", spawnPosition, Quaternion.Identity, true));
+        Find<PC>(Spawn(_tablePC, templateName, templateName, "##[Warning] Not Exist PC Template : ",
+            spawnPosition, Quaternion.Identity, true));
     public NPC? LoadNPC(string pack, string templateName, Vector3 pos, Quaternion rot, bool recycle) =>
-        Find<NPC>(Spawn(_tableNPC, templateName, "Monster/" + templateName, "##[Warning] Not Exist NPC Templates : ", pos, rot, recycle));
+        Find<NPC>(Spawn(_tableNPC, templateName, "Monster/" + templateName,
+            "##[Warning] Not Exist NPC Templates : ", pos, rot, recycle));
     public Node? LoadMask(string templateName) =>
-        Spawn(_tableMask, templateName, "Player/mask/" + templateName, "##[Warning] Not Exist Mask Templates : ", Vector3.Zero, Quaternion.Identity, true);
+        Spawn(_tableMask, templateName, "Player/mask/" + templateName, "##[Warning] Not Exist Mask Templates : ",
+            Vector3.Zero, Quaternion.Identity, true);
 
     static T? Find<T>(Node? node) where T : Component
     {
@@ -128,14 +146,17 @@ public sealed class ResourceMgr : ComponentSingleton<ResourceMgr>
     /// <summary>The body of a character.</summary>
     public Node? LoadCommonChar(string pack, string resourceName, string extension)
     {
-        if (ContentPackMgr.LoadAssetInStage<Template>(Packs + resourceName, resourceName, extension) is { } template) return LoadTemplateObject(template, true);
+        if (ContentPackMgr.LoadAssetInStage<Template>(Packs + resourceName, resourceName, extension) is { } template)
+            return LoadTemplateObject(template, true);
         Log.Error($"##[Error] AssetLoad Fail : {pack}{resourceName}");
         return null;
     }
 
-    public static Node? LoadTemplateObject(Template? template, bool recycle) => LoadTemplateObject(template, Vector3.Zero, Quaternion.Identity, recycle);
+    public static Node? LoadTemplateObject(Template? template, bool recycle) =>
+        LoadTemplateObject(template, Vector3.Zero, Quaternion.Identity, recycle);
 
-    /// <summary>An instance from the template's pool, which begins with it; with recycle a free one when there is any.</summary>
+    /// <summary>An instance from the template's pool, which begins with it; with recycle a free one when
+    /// there is any.</summary>
     public static Node? LoadTemplateObject(Template? template, Vector3 position, Quaternion rotation, bool recycle)
     {
         if (template == null) return null;
@@ -146,9 +167,12 @@ public sealed class ResourceMgr : ComponentSingleton<ResourceMgr>
     public EffectObject? LoadParticle(Template? template, CommonChar? owner, SkillComp? skillComp, bool recycle) =>
         LoadParticle(template, Vector3.Zero, Quaternion.Identity, owner, skillComp, recycle);
 
-    public EffectObject? LoadParticle(Template? template, Vector3 position, Quaternion rotation, CommonChar? owner, SkillComp? skillComp, bool recycle)
+    public EffectObject? LoadParticle(Template? template, Vector3 position, Quaternion rotation, CommonChar? owner,
+        SkillComp? skillComp, bool recycle)
     {
-        if (LoadTemplateObject(template, position, rotation, recycle) is not { } node || node.GetComponent<EffectObject>() is not { } effect) return null;
+        if (LoadTemplateObject(template, position, rotation, recycle) is not { } node
+            || node.GetComponent<EffectObject>() is not { } effect)
+            return null;
         effect.Init(owner, skillComp);
         return effect;
     }
@@ -163,12 +187,14 @@ public sealed class ResourceMgr : ComponentSingleton<ResourceMgr>
         return null;
     }
 
-    /// <summary>What all fighters show and let hear. At its first use all of it is played once unheard, so that no blow waits for a file.</summary>
+    /// <summary>What all fighters show and let hear. At its first use all of it is played once unheard,
+    /// so that no blow waits for a file.</summary>
     public CharFXCollection? LoadCharFXCollection()
     {
         if (_charFXCollection is not null) return _charFXCollection;
         const string path = "Skill/CharFXCollection";
-        _charFXCollection = ContentPackMgr.LoadAsset<CharFXCollection>(Packs + path.ToLowerInvariant(), path, Asset, false, ContentPackGroup.Normal);
+        _charFXCollection = ContentPackMgr.LoadAsset<CharFXCollection>(Packs + path.ToLowerInvariant(), path, Asset,
+            false, ContentPackGroup.Normal);
         if (_charFXCollection is not { } all) return null;
         GlobalFunction.AwakeSoundStuff(all.Win?.Snd);
         foreach (var move in all.Move) GlobalFunction.AwakeSoundStuff(move.Snd);
@@ -191,5 +217,6 @@ public sealed class ResourceMgr : ComponentSingleton<ResourceMgr>
     }
 
     public AirborneCollection? LoadAirborneCollection() => _airborneCollection ??=
-        ContentPackMgr.LoadAsset<AirborneCollection>(Packs + "skill/airbornecollection", "Skill/AirborneCollection", Asset, false, ContentPackGroup.Normal);
+        ContentPackMgr.LoadAsset<AirborneCollection>(Packs + "skill/airbornecollection", "Skill/AirborneCollection",
+            Asset, false, ContentPackGroup.Normal);
 }

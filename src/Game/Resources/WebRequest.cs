@@ -17,7 +17,8 @@ public sealed class WebRequest
     /// <summary>From 0 to 1, as far as the server has told the length.</summary>
     public float Progress => IsDone ? 1 : progress;
     /// <summary>Why it failed; null for a success.</summary>
-    public string? Error => body.Exception?.InnerException?.Message ?? (body.IsCanceled ? "The server takes too long." : null);
+    public string? Error =>
+        body.Exception?.InnerException?.Message ?? (body.IsCanceled ? "The server takes too long." : null);
     /// <summary>Only when it is done without an error.</summary>
     public byte[] Bytes => body.Result;
     public string Text => Encoding.UTF8.GetString(Bytes);

@@ -7,13 +7,14 @@ using Brightmere.Widgets;
 namespace Brightmere.Game;
 
 /// <summary>
-/// Finds what a script names: an object by its own name, by the field that its template binds it to ("UIPopupBag._btnSell",
-/// "UIPopupBag._tabs[2]"), or by the method that it calls ("UIPopupBag.OnClick_Sell"). "UIItem.OnClick in list" is one that lies in another. Only
-/// active objects count.
+/// Finds what a script names: an object by its own name, by the field that its template binds it to
+/// ("UIPopupBag._btnSell", "UIPopupBag._tabs[2]"), or by the method that it calls ("UIPopupBag.OnClick_Sell").
+/// "UIItem.OnClick in list" is one that lies in another. Only active objects count.
 /// </summary>
 public static class NamedThings
 {
-    const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    const BindingFlags Any =
+        BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     /// <summary>All objects of that name; those in front come last, as they are drawn.</summary>
     public static List<Node> Find(string name)
@@ -45,17 +46,21 @@ public static class NamedThings
 
     static bool IsA(Component component, string className)
     {
-        for (var type = component.GetType(); type != typeof(Component) && type is not null; type = type.BaseType) if (type.Name == className) return true;
+        for (var type = component.GetType(); type != typeof(Component) && type is not null; type = type.BaseType)
+            if (type.Name == className) return true;
         return false;
     }
 
     static void AddBound(Component component, string member, List<Node> found)
     {
         int at = -1;
-        if (member.EndsWith(']') && member.IndexOf('[') is > 0 and var open && int.TryParse(member[(open + 1)..^1], out at)) member = member[..open];
+        if (member.EndsWith(']') && member.IndexOf('[') is > 0 and var open
+            && int.TryParse(member[(open + 1)..^1], out at))
+            member = member[..open];
         for (var type = component.GetType(); type != typeof(Component) && type is not null; type = type.BaseType)
         {
-            object? value = type.GetField(member, Any) is { } field ? field.GetValue(component) : type.GetProperty(member, Any)?.GetValue(component);
+            object? value = type.GetField(member, Any) is { } field ? field.GetValue(component)
+                : type.GetProperty(member, Any)?.GetValue(component);
             if (at >= 0) value = value is IList list && at < list.Count ? list[at] : null;
             var node = value as Node ?? (value as Component)?.Node;
             if (EngineObject.Exists(node) && node.ActiveInHierarchy) found.Add(node);
@@ -66,12 +71,14 @@ public static class NamedThings
     {
         for (var type = component.GetType(); type != typeof(Component) && type is not null; type = type.BaseType)
             foreach (var property in type.GetProperties(Any))
-                if (property.PropertyType == typeof(Callbacks) && property.GetValue(component) is Callbacks { Count: > 0 } calls
+                if (property.PropertyType == typeof(Callbacks)
+                    && property.GetValue(component) is Callbacks { Count: > 0 } calls
                     && calls.Names.Contains(method)) return true;
         return false;
     }
 
-    /// <summary>The pixel at which a finger reaches one of these objects; null while something else lies in front or none can be touched.</summary>
+    /// <summary>The pixel at which a finger reaches one of these objects; null while something else lies in front or
+    /// none can be touched.</summary>
     public static Vector2? Reach(List<Node> nodes)
     {
         foreach (var node in nodes)
@@ -97,7 +104,8 @@ public static class NamedThings
     }
 
     /// <summary>Townspeople, monsters and other bodies are touched where the interface leaves them free.</summary>
-    static bool InWorld(Node node) => node.GetComponentInChildren<BoxCollider>() != null && node.GetComponentInParent<UIRoot>() == null;
+    static bool InWorld(Node node) =>
+        node.GetComponentInChildren<BoxCollider>() != null && node.GetComponentInParent<UIRoot>() == null;
 
     static Vector2 Middle(Node node)
     {
@@ -110,7 +118,8 @@ public static class NamedThings
         var root = node.GetComponentInParent<UIRoot>() ?? UIRoot.Current;
         if (root == null) return new(-1);
         var center = node.GetComponentInChildren<TouchArea>() is { } area ? area.Node.ToWorld(new(area.Area.Center, 0))
-            : node.GetComponent<Widget>() is { } widget ? widget.Node.ToWorld(new(widget.Box.Corner + widget.Box.Size / 2, 0)) : node.Position;
+            : node.GetComponent<Widget>() is { } widget
+            ? widget.Node.ToWorld(new(widget.Box.Corner + widget.Box.Size / 2, 0)) : node.Position;
         return root.ToPixel(center);
     }
 
@@ -119,7 +128,9 @@ public static class NamedThings
     {
         foreach (var root in UIRoot.All)
             foreach (var label in root.Node.GetComponentsInChildren<Label>())
-                if (label.IsVisible && Markup.Strip(label.Text).Replace('\n', ' ').Contains(text, StringComparison.OrdinalIgnoreCase)) return true;
+                if (label.IsVisible
+                    && Markup.Strip(label.Text).Replace('\n', ' ').Contains(text, StringComparison.OrdinalIgnoreCase))
+                    return true;
         return false;
     }
 }

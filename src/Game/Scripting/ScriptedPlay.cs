@@ -6,14 +6,16 @@ using Brightmere.GameData;
 namespace Brightmere.Game;
 
 /// <summary>
-/// Plays the game from a file, one command a line, by the same fingers and keys that a player has. Frames have a fixed length and come as
-/// fast as the machine can; a picture is drawn once a game second and for "shot". Lines that name a thing wait until it can be reached.
+/// Plays the game from a file, one command a line, by the same fingers and keys that a player has. Frames have a fixed
+/// length and come as fast as the machine can; a picture is drawn once a game second and for "shot".
+/// Lines that name a thing wait until it can be reached.
 /// </summary>
 public sealed class ScriptedPlay
 {
     const float Step = 1 / 60f, Patience = 15;
-    const string Commands = "tap NAME, maybe NAME [SECONDS], hold NAME SECONDS, drag NAME DX DY [for SECONDS], key K [SECONDS], type TEXT, "
-        + "wait NAME [SECONDS], wait SECONDS, expect TEXT, shot FILE, film FOLDER SECONDS, window WIDTH HEIGHT";
+    const string Commands =
+        "tap NAME, maybe NAME [SECONDS], hold NAME SECONDS, drag NAME DX DY [for SECONDS], key K [SECONDS], type TEXT, "
+            + "wait NAME [SECONDS], wait SECONDS, expect TEXT, shot FILE, film FOLDER SECONDS, window WIDTH HEIGHT";
 
     sealed class Fault(string text) : Exception(text);
 
@@ -32,7 +34,10 @@ public sealed class ScriptedPlay
         Log.Written += Listen;
     }
 
-    void Listen(LogLevel level, string text) { if (level == LogLevel.Error) { faults++; firstFault ??= text.Split('\n')[0]; } }
+    void Listen(LogLevel level, string text)
+    {
+        if (level == LogLevel.Error) { faults++; firstFault ??= text.Split('\n')[0]; }
+    }
 
     /// <summary>Opens the game and plays all lines. False after the first that fails: it is named in the error stream,
     /// beside a picture of the moment.</summary>
@@ -58,17 +63,22 @@ public sealed class ScriptedPlay
         {
             string picture = Path.ChangeExtension(Path.GetFileName(file), $".{at + 1}.png");
             string where = GameWindow.IsOpen && TrySave(picture) ? $" (see {picture})" : "";
-            Console.Error.WriteLine($"{file}({at + 1}): {lines[Math.Min(at, lines.Length - 1)].Trim()}: {fault.Message}{where}");
+            Console.Error.WriteLine(
+                $"{file}({at + 1}): {lines[Math.Min(at, lines.Length - 1)].Trim()}: {fault.Message}{where}");
             return false;
         }
         finally { Log.Written -= Listen; }
     }
 
-    static bool TrySave(string picture) { try { GameWindow.Save(picture); return true; } catch (IOException) { return false; } }
+    static bool TrySave(string picture)
+    {
+        try { GameWindow.Save(picture); return true; } catch (IOException) { return false; }
+    }
 
     void Play(string line)
     {
-        var (command, rest) = line.IndexOf(' ') is > 0 and var blank ? (line[..blank], line[(blank + 1)..].Trim()) : (line, "");
+        var (command, rest) = line.IndexOf(' ') is > 0 and var blank
+            ? (line[..blank], line[(blank + 1)..].Trim()) : (line, "");
         if (rest.Length == 0) throw new Fault($"there is nothing after \"{command}\"; a line is one of {Commands}");
         switch (command)
         {
@@ -91,15 +101,24 @@ public sealed class ScriptedPlay
             case "key": Strike(rest); break;
             case "type": Input.Type(rest); Frame(); break;
             case "expect": Until(Patience, () => NamedThings.Reads(rest), "no text on the screen says so"); break;
-            case "window" when rest.Split(' ') is [var w, var h] && int.TryParse(w, out int width) && int.TryParse(h, out int height):
+            case "window" when rest.Split(' ') is [var w, var h] && int.TryParse(w, out int width)
+                && int.TryParse(h, out int height):
                 if (GameWindow.IsOpen) { GameWindow.Resize(width, height); GameWindow.Draw(); }
                 break;
             case "shot": Frame(); GameWindow.Save(rest); break;
-            case "film": { var (folder, n) = Numbers(rest, 1); (film, filmed, toFilm) = (folder, 0, (int)MathF.Round(n[0] / Step)); break; }
-            case "wait" when float.TryParse(rest, CultureInfo.InvariantCulture, out float seconds): Pass(seconds); break;
+            case "film":
+            {
+                var (folder, n) = Numbers(rest, 1);
+                (film, filmed, toFilm) = (folder, 0, (int)MathF.Round(n[0] / Step));
+                break;
+            }
+            case "wait" when float.TryParse(rest, CultureInfo.InvariantCulture, out float seconds):
+                Pass(seconds);
+                break;
             case "wait":
                 var (thing, patience) = Patiently(rest, Patience);
-                Until(patience, () => NamedThings.Find(thing).Count > 0, $"it didn't appear within {patience:0.#} seconds");
+                Until(patience, () => NamedThings.Find(thing).Count > 0,
+                    $"it didn't appear within {patience:0.#} seconds");
                 break;
             default: throw new Fault($"there is no command \"{command}\"; a line is one of {Commands}");
         }
@@ -107,7 +126,8 @@ public sealed class ScriptedPlay
 
     /// <summary>A name and perhaps how many seconds to wait for it.</summary>
     static (string Name, float Seconds) Patiently(string text, float otherwise) =>
-        text.LastIndexOf(' ') is > 0 and var cut && float.TryParse(text[cut..], CultureInfo.InvariantCulture, out float seconds)
+        text.LastIndexOf(' ') is > 0 and var cut
+            && float.TryParse(text[cut..], CultureInfo.InvariantCulture, out float seconds)
             ? (text[..cut].Trim(), seconds) : (text, otherwise);
 
     static (string Name, float[] Numbers) Numbers(string text, int count)
@@ -115,7 +135,8 @@ public sealed class ScriptedPlay
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         var numbers = new float[count];
         for (int i = 0; i < count; i++)
-            if (words.Length <= count || !float.TryParse(words[^(count - i)], CultureInfo.InvariantCulture, out numbers[i]))
+            if (words.Length <= count
+                || !float.TryParse(words[^(count - i)], CultureInfo.InvariantCulture, out numbers[i]))
                 throw new Fault($"it needs a name and {count} number{(count > 1 ? "s" : "")}");
         return (string.Join(' ', words[..^count]), numbers);
     }
@@ -128,7 +149,10 @@ public sealed class ScriptedPlay
         if (filmed < toFilm) GameWindow.Save(Path.Combine(film, $"{filmed++:0000}.bmp"));
     }
 
-    void Pass(float seconds) { for (int left = Math.Max(1, (int)MathF.Round(seconds / Step)); left > 0 && !GameLoop.Quitting; left--) Frame(); }
+    void Pass(float seconds)
+    {
+        for (int left = Math.Max(1, (int)MathF.Round(seconds / Step)); left > 0 && !GameLoop.Quitting; left--) Frame();
+    }
 
     void Until(float seconds, Func<bool> done, string otherwise)
     {
@@ -168,7 +192,8 @@ public sealed class ScriptedPlay
 
     void Strike(string text)
     {
-        var (name, seconds) = text.Split(' ') is [var k, var n] && float.TryParse(n, CultureInfo.InvariantCulture, out float held) ? (k, held) : (text, 0);
+        var (name, seconds) = text.Split(' ') is [var k, var n]
+            && float.TryParse(n, CultureInfo.InvariantCulture, out float held) ? (k, held) : (text, 0);
         if (!Enum.TryParse(name, ignoreCase: true, out Key key) || !Enum.IsDefined(key))
             throw new Fault($"there is no such key; there are {string.Join(", ", Enum.GetNames<Key>().Skip(1))}");
         Input.Press(key, true);

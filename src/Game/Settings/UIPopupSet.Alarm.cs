@@ -4,10 +4,12 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-// Notifications. The account keeps the player's wishes for devices that can announce something while the game is closed.
+// Notifications. The account keeps the player's wishes for devices that can announce something
+// while the game is closed.
 public sealed partial class UIPopupSet
 {
-    Toggle _togglePushAll = null!, _togglePushNotice = null!, _togglePushSearchResult = null!, _togglePushCorpsBattleShare = null!, _togglePushNight = null!;
+    Toggle _togglePushAll = null!, _togglePushNotice = null!, _togglePushSearchResult = null!,
+        _togglePushCorpsBattleShare = null!, _togglePushNight = null!;
     Node _goPushNight = null!;
 
     void initPush()
@@ -30,7 +32,10 @@ public sealed partial class UIPopupSet
     /// <summary>Without any notifications there is nothing to choose among them.</summary>
     void ShowPushLocks()
     {
-        foreach (var kind in new[] { _togglePushNotice, _togglePushSearchResult, _togglePushCorpsBattleShare, _togglePushNight })
+        foreach (var kind in new[]
+        {
+            _togglePushNotice, _togglePushSearchResult, _togglePushCorpsBattleShare, _togglePushNight
+        })
             kind.Interactive = _togglePushAll.Value;
     }
 
@@ -64,6 +69,7 @@ public sealed partial class UIPopupSet
     static void TellConsent(int text)
     {
         if (DataMgr.Inst.LanguageCode == DeviceLanguage.Korean)
-            GameUIMgr.Inst.SystemMessage(Words.Format(text, DateTime.Now.ToString("yyyy/M/d", System.Globalization.CultureInfo.InvariantCulture)));
+            GameUIMgr.Inst.SystemMessage(Words.Format(text,
+                DateTime.Now.ToString("yyyy/M/d", System.Globalization.CultureInfo.InvariantCulture)));
     }
 }

@@ -11,8 +11,10 @@ public sealed partial class UIPopupSet
 {
     const int Homepage = 111319;
 
-    /// <summary>Where players get help, what happens with their data, and where they meet; an empty one isn't there.</summary>
-    public static string SupportAddress = "help@brightmere.example", PrivacyPage = "https://brightmere.example/privacy", CommunityPage = "";
+    /// <summary>Where players get help, what happens with their data, and where they meet;
+    /// an empty one isn't there.</summary>
+    public static string SupportAddress = "help@brightmere.example",
+        PrivacyPage = "https://brightmere.example/privacy", CommunityPage = "";
 
     UICredit _uiCredit = null!;
     Node _goPlatformLogin = null!, _goPlatformLogout = null!, _goPrivacyStatement = null!, _goCommunity = null!;
@@ -23,7 +25,8 @@ public sealed partial class UIPopupSet
     {
         (_lblGameVersion.Text, _lblHomepage.TextId) = (GlobalFunction.GetVersionString(), Homepage);
         ShowLink(SocialInfo.Inst.IsLoggedin);
-        _goPrivacyStatement.SetActive(DataMgr.Inst.LanguageCode is not (DeviceLanguage.ChineseSimplified or DeviceLanguage.ChineseTraditional));
+        _goPrivacyStatement.SetActive(
+            DataMgr.Inst.LanguageCode is not (DeviceLanguage.ChineseSimplified or DeviceLanguage.ChineseTraditional));
         _goCommunity.SetActive(CommunityPage != "");
         _uiCredit.Node.SetActive(false);
     }

@@ -4,7 +4,8 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>The settings: the player's rank and portrait frame, sound and device, the account, and notifications. What is changed counts at once.</summary>
+/// <summary>The settings: the player's rank and portrait frame, sound and device, the account, and notifications.
+/// What is changed counts at once.</summary>
 public sealed partial class UIPopupSet : BasePopup
 {
     const string SampleSound = "Sound/UI/item_get";
@@ -35,7 +36,8 @@ public sealed partial class UIPopupSet : BasePopup
             (_sliderBGM.Value, _sliderEFM.Value) = (AudioMgr.Inst.BGMVolume, AudioMgr.Inst.EFMVolume);
             _toggleSleepTimeout.SetQuietly(GlobalFunction.GetPrefsBool(GameSetting.SleepKey, true));
             _toggleVibrate.Interactive = Device.Current.CanVibrate;
-            _toggleVibrate.SetQuietly(Device.Current.CanVibrate && GlobalFunction.GetPrefsBool(GameSetting.VibrateKey, true));
+            _toggleVibrate.SetQuietly(Device.Current.CanVibrate
+                && GlobalFunction.GetPrefsBool(GameSetting.VibrateKey, true));
             ShowGameInfo();
             initPush();
             opens = true;
@@ -81,18 +83,23 @@ public sealed partial class UIPopupSet : BasePopup
 
     void delegateFrameInfo(UIListItem item, int index)
     {
-        if (index < 0 || index >= _listFrames.Count || item.Target == null || item.Target.GetComponent<UIGameFrameSimpleInfo>() is not { } cell) return;
+        if (index < 0 || index >= _listFrames.Count || item.Target == null
+            || item.Target.GetComponent<UIGameFrameSimpleInfo>() is not { } cell)
+            return;
         var frame = _listFrames[index];
         string opener = DataMgr.Inst.GetVIPDataByFrameIndex(frame.Index) is { } rank ? Words.Of(rank.StringIndex) : "";
         bool chosen = frame.Index == Badge / FrameStep * FrameStep;
         cell.Node.SetActive(true);
-        cell.Init(Node, frame.Index, frame.ResourceName, Words.Of(frame.StringIndex), chosen || Player.PC_Frame >= frame.Index, chosen, opener);
+        cell.Init(Node, frame.Index, frame.ResourceName, Words.Of(frame.StringIndex),
+            chosen || Player.PC_Frame >= frame.Index, chosen, opener);
     }
 
     /// <summary>A frame of the list was tapped.</summary>
     void selectFrameSimpleInfo(int index)
     {
-        if (_isSelectFrameSimpleInfo || index == Badge / FrameStep * FrameStep || Player.ActiveCharacterSlot is not { } hero) return;
+        if (_isSelectFrameSimpleInfo || index == Badge / FrameStep * FrameStep
+            || Player.ActiveCharacterSlot is not { } hero)
+            return;
         int face = Badge % FrameStep;
         _isSelectFrameSimpleInfo = true;
         var reply = NetModule.SetBadgeID(index, face);

@@ -3,7 +3,8 @@ using quorvane_netmodule;
 
 namespace Brightmere.Game;
 
-// An event's box. All that it has brought is the player's; what he turns into scraps of tickets goes back to the server when he goes on.
+// An event's box. All that it has brought is the player's; what he turns into scraps of tickets goes back to the
+// server when he goes on.
 public sealed partial class UIPopupShopGachaItemOpen
 {
     EventGachaItemInfo? _eventGachaItemInfo;
@@ -14,7 +15,10 @@ public sealed partial class UIPopupShopGachaItemOpen
     {
         _res_Shop_BuyEventGachaItem = reply;
         Deal([.. reply.mListGacha_Result.OrderBy(card => card.mItemSlot)
-            .Select(card => new Gacha_Result { mItemType = card.mItemType, mItemID = card.mItemID, mItemCount = card.mItemCount })]);
+            .Select(card => new Gacha_Result
+            {
+                mItemType = card.mItemType, mItemID = card.mItemID, mItemCount = card.mItemCount
+            })]);
     }
 
     /// <summary>All cards lie open: the items go into the bag, and now the player may choose.</summary>
@@ -34,7 +38,8 @@ public sealed partial class UIPopupShopGachaItemOpen
 
     /// <summary>The player can hold the ticket that one scrap more might make.</summary>
     internal bool HasRoomForScrap() =>
-        DataMgr.Inst.GetFormulaValue(FORMULA.EVENTGACHATICKET_MAX) >= (Player.GachaTicketScrapCount + _ticketScrapCount + 1) / ScrapsInTicket;
+        DataMgr.Inst.GetFormulaValue(FORMULA.EVENTGACHATICKET_MAX)
+            >= (Player.GachaTicketScrapCount + _ticketScrapCount + 1) / ScrapsInTicket;
 
     void onChangeToTicketScrap() { _ticketScrapCount++; ShowScraps(); }
     void onChangeToItem() { _ticketScrapCount--; ShowScraps(); }
@@ -49,21 +54,25 @@ public sealed partial class UIPopupShopGachaItemOpen
         _res_Shop_BuyEventGachaItem = null;
         _ticketScrapCount = 0;
         foreach (var card in _listGachaItems) card.IgnoreInput(true);
-        (Player.GachaTicketScrapCount, Player.Ruby, Player.Gold) = (reply!.mRemainTicketCount, reply.mRemainRuby, reply.mRemainGold);
-        (Player.FriendPoint, Player.Topaz, Player.Stamina, Player.EventMoney) = (reply.mRemainFP, reply.mRemainTopaz, reply.mRemainStamina, reply.mRemainEventMoney);
+        (Player.GachaTicketScrapCount, Player.Ruby, Player.Gold) =
+            (reply!.mRemainTicketCount, reply.mRemainRuby, reply.mRemainGold);
+        (Player.FriendPoint, Player.Topaz, Player.Stamina, Player.EventMoney) =
+            (reply.mRemainFP, reply.mRemainTopaz, reply.mRemainStamina, reply.mRemainEventMoney);
         if (reply.mListModifyItem.Count > 0)
         {
             var bag = Player.GetItemMgr();
             bag.ItemVersion = reply.mItemVersion;
             foreach (var item in reply.mListModifyItem) bag.ConsumeMaterial(item.mItemIdx, item.mItemCount, true);
         }
-        LobbyMgr.Inst.SendMessageToPopup(nameof(UIPopupShopRandomBox), _useGachaTicket ? "refreshTicketCount" : "simulateTicketCount", reply.mRemainTicketCount);
+        LobbyMgr.Inst.SendMessageToPopup(nameof(UIPopupShopRandomBox),
+            _useGachaTicket ? "refreshTicketCount" : "simulateTicketCount", reply.mRemainTicketCount);
         return true;
     }
 
     bool buyEventGacha()
     {
-        var reply = NetModule.Shop_BuyEventGachaItem(_shopData!.Index, (short)_listGachaItems.Count, _eventGachaItemInfo!.mMoneyType, (int)_buyRepeatDCRate);
+        var reply = NetModule.Shop_BuyEventGachaItem(_shopData!.Index, (short)_listGachaItems.Count,
+            _eventGachaItemInfo!.mMoneyType, (int)_buyRepeatDCRate);
         if (!NetModule.CheckResult(reply)) return false;
         Player.TakeMoney(reply!);
         DealEvent(reply!);

@@ -6,8 +6,8 @@ using quorvane_netmodule;
 namespace Brightmere.Game;
 
 /// <summary>
-/// What a box, a gift or a reward holds, dealt as cards that the player turns. When all are open the opener hears "onResultBuyGachaItem"
-/// and puts the items into the bag. A tap beside the cards hurries things along.
+/// What a box, a gift or a reward holds, dealt as cards that the player turns. When all are open the opener hears
+/// "onResultBuyGachaItem" and puts the items into the bag. A tap beside the cards hurries things along.
 /// </summary>
 public sealed partial class UIPopupShopGachaItemOpen : BasePopup
 {
@@ -26,7 +26,8 @@ public sealed partial class UIPopupShopGachaItemOpen : BasePopup
     float _cardWidth = 206, _cardHeight = 274;
     int _cardsInRow = 6;
 
-    bool _normalGacha = true, _useGachaTicket, _showInventory, _isSpecialSet, _isOnClick_Buy, _isOnClick_OpenAll, _isOnClick_Confirm, hurries;
+    bool _normalGacha = true, _useGachaTicket, _showInventory, _isSpecialSet, _isOnClick_Buy,
+        _isOnClick_OpenAll, _isOnClick_Confirm, hurries;
     ShopData? _shopData;
     readonly List<UIShopGachaItem> _listGachaItems = [];
     Node? _parentUI;
@@ -57,9 +58,9 @@ public sealed partial class UIPopupShopGachaItemOpen : BasePopup
     }
 
     /// <summary>
-    /// Takes the opener; true, or false for an event's box; the product or null; its price when bought again; the reply with the cards; whether
-    /// buying again is left out. Then whether the bag is offered at the end, and whether the cards have their festive back. For an event the
-    /// box as the server offers it comes in place of these two.
+    /// Takes the opener; true, or false for an event's box; the product or null; its price when bought again; the reply
+    /// with the cards; whether buying again is left out. Then whether the bag is offered at the end, and whether the
+    /// cards have their festive back. For an event the box as the server offers it comes in place of these two.
     /// </summary>
     public override bool Init(object[] paramList)
     {
@@ -89,7 +90,8 @@ public sealed partial class UIPopupShopGachaItemOpen : BasePopup
         (_buyCount, _firstItem) = ((short)results.Count, results[0].mItemID);
         refreshUI(_buyCount, _normalGacha && _shopData is { Usable_FixType: true });
         for (int i = 0; i < _listGachaItems.Count; i++)
-            _listGachaItems[i].Init(Node, (byte)i, results[i].mItemType, results[i].mItemID, results[i].mItemCount, Currency, !_normalGacha, _isSpecialSet);
+            _listGachaItems[i].Init(Node, (byte)i, results[i].mItemType, results[i].mItemID,
+                results[i].mItemCount, Currency, !_normalGacha, _isSpecialSet);
         refreshRemainCost();
         (_isOnClick_Buy, _isOnClick_OpenAll, hurries) = (true, false, false);
         _animOne.Init();
@@ -114,7 +116,8 @@ public sealed partial class UIPopupShopGachaItemOpen : BasePopup
         else
         {
             _listGachaItems.AddRange(_goBase.GetComponentsInChildren<UIShopGachaItem>(includeInactive: true));
-            _listGachaItems.AddRange((isSpecial ? _goSpecial : _goNormal).GetComponentsInChildren<UIShopGachaItem>(includeInactive: true));
+            _listGachaItems.AddRange(
+                (isSpecial ? _goSpecial : _goNormal).GetComponentsInChildren<UIShopGachaItem>(includeInactive: true));
             LayOut(boxcount);
         }
         _goBefore.SetActive(true);
@@ -124,7 +127,8 @@ public sealed partial class UIPopupShopGachaItemOpen : BasePopup
     /// <summary>Puts the cards into two rows around the middle and the others aside.</summary>
     void LayOut(int count)
     {
-        if (count > _listGachaItems.Count) throw new InvalidOperationException($"{count} cards are more than the table holds.");
+        if (count > _listGachaItems.Count)
+            throw new InvalidOperationException($"{count} cards are more than the table holds.");
         int rows = (count + _cardsInRow - 1) / _cardsInRow, inRow = (count + rows - 1) / rows;
         for (int i = 0; i < _listGachaItems.Count; i++)
         {
@@ -132,7 +136,8 @@ public sealed partial class UIPopupShopGachaItemOpen : BasePopup
             place.SetActive(i < count);
             if (i >= count) continue;
             int row = i / inRow, here = Math.Min(inRow, count - row * inRow);
-            place.LocalPosition = new((i % inRow - (here - 1) / 2f) * _cardWidth, ((rows - 1) / 2f - row) * _cardHeight, 0);
+            place.LocalPosition = new((i % inRow - (here - 1) / 2f) * _cardWidth,
+                ((rows - 1) / 2f - row) * _cardHeight, 0);
         }
         _listGachaItems.RemoveRange(count, _listGachaItems.Count - count);
     }
@@ -226,7 +231,11 @@ public sealed partial class UIPopupShopGachaItemOpen : BasePopup
         // what isn't kept makes room
         if (!_normalGacha && !onConfirmEventGacha()) return false;
         if (Player.GetItemMgr().CheckInventoryFull()) return false;
-        if (!GlobalFunction.CheckGoodsInSufficient(Currency, (int)_buyRepeatDCRate)) { base.OnClick_Exit(); return false; }
+        if (!GlobalFunction.CheckGoodsInSufficient(Currency, (int)_buyRepeatDCRate))
+        {
+            base.OnClick_Exit();
+            return false;
+        }
         if (!_normalGacha) return buyEventGacha();
         if (CallbackRequestBuyItem?.Invoke((int)_buyRepeatDCRate) is not { mResult: 0 } reply) return false;
         Deal(reply.mListGacha_Result);

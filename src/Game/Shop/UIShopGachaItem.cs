@@ -4,7 +4,8 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>A card that lies face down until it is turned. The better what it holds, the more light gets past its edges.</summary>
+/// <summary>A card that lies face down until it is turned. The better what it holds,
+/// the more light gets past its edges.</summary>
 public sealed class UIShopGachaItem : Component
 {
     const int Closed = 0, Item = 1, Ticket = 2, GlowsFrom = 4, ShinesFrom = 6;
@@ -15,7 +16,8 @@ public sealed class UIShopGachaItem : Component
     ExUIEffect? _effOpenNormal, _effOpenRare;
     UIGameItemIconInfo _item = null!;
     Sprite? _imgCardBack;
-    /// <summary>The light of the item's grade behind the card and on its closed face, and the rays of the best.</summary>
+    /// <summary>The light of the item's grade behind the card and on its closed face,
+    /// and the rays of the best.</summary>
     Sprite? _sprGlow, _sprHint, _sprRays;
     /// <summary>Bursts out of the card when it turns.</summary>
     EffectView? _fxPrize;
@@ -38,7 +40,8 @@ public sealed class UIShopGachaItem : Component
     public bool CanBeScrap => _useTicket;
 
     /// <summary>Lays it down closed. The parent hears when it is open.</summary>
-    public void Init(Node? parentUI, byte slotIndex, byte itemType, int itemID, int itemCount, CURRENCY currency, bool useTicket, bool isRareCard)
+    public void Init(Node? parentUI, byte slotIndex, byte itemType, int itemID, int itemCount, CURRENCY currency,
+        bool useTicket, bool isRareCard)
     {
         (_slotIndex, _parentUI, _currency) = (slotIndex, parentUI, currency);
         (_state, _ignoreInput, _isShowingEffect) = (Closed, true, false);
@@ -46,7 +49,8 @@ public sealed class UIShopGachaItem : Component
         StopAllRoutines();
         var item = itemType == (byte)PRODUCTTYPE.ITEM ? DataMgr.Inst.GetItemData(itemID) : null;
         grade = item?.StarLevel ?? 0;
-        _useTicket = useTicket && item is not null && GlobalFunction.GetItemType(itemID) is ITEMTYPE.EQUIPMENT or ITEMTYPE.SPIRIT or ITEMTYPE.MATERIAL;
+        _useTicket = useTicket && item is not null
+            && GlobalFunction.GetItemType(itemID) is ITEMTYPE.EQUIPMENT or ITEMTYPE.SPIRIT or ITEMTYPE.MATERIAL;
         ShowContent((PRODUCTTYPE)itemType, itemID, itemCount);
         ShowFace(Closed);
         if (_effOpenNormal != null) _effOpenNormal.Stop();
@@ -63,12 +67,20 @@ public sealed class UIShopGachaItem : Component
         else
         {
             _item.InitEmpty();
-            _item.SetIconAsItem("Shop", type switch { PRODUCTTYPE.RUBY => "shop_ruby_3", PRODUCTTYPE.ACTIONPOINT => "shop_wing_3", _ => "shop_gold_3" }, 0);
+            _item.SetIconAsItem("Shop", type switch
+            {
+                PRODUCTTYPE.RUBY => "shop_ruby_3",
+                PRODUCTTYPE.ACTIONPOINT => "shop_wing_3",
+                _ => "shop_gold_3"
+            }, 0);
         }
         if (count > 1) _item.SetItemCount(count);
     }
 
-    public void SetRareBackImage(bool isRare) { if (_imgCardBack != null) _imgCardBack.Art = isRare || _isFixedItemCard ? "shop_card_spe" : "shop_card"; }
+    public void SetRareBackImage(bool isRare)
+    {
+        if (_imgCardBack != null) _imgCardBack.Art = isRare || _isFixedItemCard ? "shop_card_spe" : "shop_card";
+    }
     public void IgnoreInput(bool flag) => _ignoreInput = flag;
 
     void ShowFace(int face)
@@ -145,7 +157,8 @@ public sealed class UIShopGachaItem : Component
     /// <summary>Turns the item into scraps of a ticket, or back.</summary>
     void Change(int face)
     {
-        if (face == Ticket && _parentUI != null && _parentUI.GetComponent<UIPopupShopGachaItemOpen>() is { } deal && !deal.HasRoomForScrap())
+        if (face == Ticket && _parentUI != null && _parentUI.GetComponent<UIPopupShopGachaItemOpen>() is { } deal
+            && !deal.HasRoomForScrap())
         {
             GameUIMgr.Inst.ShowMessageBox(102319, MODAL_TYPE.OK, null, false);
             return;

@@ -49,15 +49,18 @@ public sealed class ControlsGallery : Component
         foreach (var item in items) item.OnClickItemIcon = ShowTooltip;
         items[1].SetItemSelected(true);
         items[^1].SetActivateSubButton(true);
-        (REWARDTYPE, int)[] money = [(REWARDTYPE.GOLD, 125000), (REWARDTYPE.RUBY, 50), (REWARDTYPE.ACTIONPOINT, 10), (REWARDTYPE.ITEM, 3)];
+        (REWARDTYPE, int)[] money =
+            [(REWARDTYPE.GOLD, 125000), (REWARDTYPE.RUBY, 50), (REWARDTYPE.ACTIONPOINT, 10), (REWARDTYPE.ITEM, 3)];
         for (int i = 0; i < rewards.Length; i++)
-            rewards[i].InitByRewardType(money[i].Item1, money[i].Item2, 0, data._materialItemDataTable[0].Index, false, true, true);
+            rewards[i].InitByRewardType(money[i].Item1, money[i].Item2, 0,
+                data._materialItemDataTable[0].Index, false, true, true);
         var held = Bag.GetConsumableItemList();
         for (int i = 0; i < stacks.Length; i++) stacks[i].InitByIID(held[i].ItemIdx, true, true);
         var all = Bag.GetMaskItemList();
         for (int i = 0; i < masks.Length; i++) masks[i].Init(null, all[i], all[1], i == 1, i == 2, true);
         rewardLine!.InitByDataID(Node, gear[0].ItemID, 12, true);
-        for (int i = 0; i < frames.Length; i++) frames[i].Init(Node, i, $"frame_{i * 3}", $"VIP {i * 3}", i < 1, i == 0, $"VIP {i * 3}");
+        for (int i = 0; i < frames.Length; i++)
+            frames[i].Init(Node, i, $"frame_{i * 3}", $"VIP {i * 3}", i < 1, i == 0, $"VIP {i * 3}");
         compose!.Init(4, MINORPARTS.RING);
         slots!.InitByInven(CHARACTERCLASS.LAMBAST, null);
         EquipmentView.ShowAbilities(gear[12], abilities!);
@@ -70,7 +73,8 @@ public sealed class ControlsGallery : Component
         }, null);
         talk!.Init(Entries, (cell, index) =>
         {
-            cell.Target!.GetComponent<UIGameAbilitySimpleInfo>()!.InitMain(ABILITY.INC_ATTACK, index + 1, index % 5 == 0);
+            cell.Target!.GetComponent<UIGameAbilitySimpleInfo>()!
+                .InitMain(ABILITY.INC_ATTACK, index + 1, index % 5 == 0);
             cell.Target.SetActive(true);
         }, null);
         sorting!.Init(0, type => sorted!.Text = $"{type}");
@@ -89,22 +93,31 @@ public sealed class ControlsGallery : Component
         var preset = new PresetInfo { mMaskID = mask };
         player.PresetInfo = new() { mPresetList = [preset] };
         ResourceMgr.Inst.LoadCameraRenderTexture();
-        var rows = data._equipItemDataTable.FindAll(row => row.CharacterClass is CHARACTERCLASS.LAMBAST or CHARACTERCLASS.COMMON);
+        var rows = data._equipItemDataTable.FindAll(
+            row => row.CharacterClass is CHARACTERCLASS.LAMBAST or CHARACTERCLASS.COMMON);
         var gear = new List<EquipItem_Client>();
         for (int i = 0; i < 64; i++)
         {
             var parts = (MINORPARTS)(i % 8);
             var fitting = rows.FindAll(row => row.MinorParts == parts && row.StarLevel == 1 + i % 7);
-            if (fitting.Count == 0 || ItemMgr.MakeEquipItemInRandomValue(fitting[i % fitting.Count].Index) is not { } piece) continue;
+            if (fitting.Count == 0
+                || ItemMgr.MakeEquipItemInRandomValue(fitting[i % fitting.Count].Index) is not { } piece)
+                continue;
             (piece.mIdx, piece.mID, piece.mExp) = (i + 1, fitting[i % fitting.Count].Index, i * 137);
-            piece.mReforgeID = i % 3 == 0 ? fitting[i % fitting.Count].ReforgeIndex + 2 : fitting[i % fitting.Count].ReforgeIndex;
+            piece.mReforgeID = i % 3 == 0 ? fitting[i % fitting.Count].ReforgeIndex + 2
+                : fitting[i % fitting.Count].ReforgeIndex;
             Bag.AddItem_Equip(piece);
             if (i is >= 24 and < 31) preset.mEquipItem[(int)parts] = piece.mIdx;
             gear.Add(Bag.GetEquipItemByItemIdx(piece.mIdx)!);
         }
         var materials = data._materialItemDataTable.FindAll(row => row.ItemType != ITEMTYPE.MASKPIECE);
-        for (int i = 0; i < 4; i++) Bag.AddItem_Etc(new() { mIdx = 1000 + i, mID = materials[i * materials.Count / 4].Index, mCnt = (short)(i * i * 40 + 1) });
-        Bag.AddListItem_Mask([.. data._maskDataTable.FindAll(row => row.Limit_CharacterClass == CHARACTERCLASS.LAMBAST && row.Index % 1000 == 3)
+        for (int i = 0; i < 4; i++)
+            Bag.AddItem_Etc(new()
+            {
+                mIdx = 1000 + i, mID = materials[i * materials.Count / 4].Index, mCnt = (short)(i * i * 40 + 1)
+            });
+        Bag.AddListItem_Mask([.. data._maskDataTable.FindAll(
+            row => row.Limit_CharacterClass == CHARACTERCLASS.LAMBAST && row.Index % 1000 == 3)
             .Take(4).Select(row => row.Index)]);
         Bag.GetMaskItemList()[3].MaskID = 0;
         UIBadgeMgr.Inst.AddNewItemIdx(1);

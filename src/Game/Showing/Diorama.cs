@@ -33,12 +33,17 @@ sealed class Diorama : Component
     }
 
     /// <summary>Moves the view along the stage.</summary>
-    public void Slide(float x) => camera.Node.Position = home with { X = Math.Clamp(camera.Node.Position.X + x, home.X - 4, home.X + 14) };
+    public void Slide(float x) =>
+        camera.Node.Position = home with { X = Math.Clamp(camera.Node.Position.X + x, home.X - 4, home.X + 14) };
 
     /// <summary>Puts a figure there. At 90 degrees it looks to the right, at 180 to the viewer.</summary>
-    public Figure Add(string model, float x, float depth = 0, float degrees = 108, string clip = "idle", float phase = 0)
+    public Figure Add(string model, float x, float depth = 0, float degrees = 108,
+        string clip = "idle", float phase = 0)
     {
-        var node = new Node(model, Node) { Layer = Layers.Number("PC"), LocalPosition = new(x, 0, depth), LocalEuler = new(0, degrees, 0) };
+        var node = new Node(model, Node)
+        {
+            Layer = Layers.Number("PC"), LocalPosition = new(x, 0, depth), LocalEuler = new(0, degrees, 0)
+        };
         var animation = node.AddComponent<Animation>();
         var figure = node.AddComponent<Figure>();
         figure.Model = model;

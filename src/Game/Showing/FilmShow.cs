@@ -9,7 +9,8 @@ static class FilmShow
     public static void Open(string path)
     {
         if (Resources.Load<Template>("UI/Controls/pnl_IntroMovie") is not { } template) return;
-        var player = template.Instantiate(new Node("Interface").AddComponent<UIRoot>().Node).GetComponent<MoviePlayer>()!;
+        var player = template.Instantiate(new Node("Interface").AddComponent<UIRoot>().Node)
+            .GetComponent<MoviePlayer>()!;
         player.SetUrl(path);
         player.StopLooping();
         player.SetExtraInfo("");

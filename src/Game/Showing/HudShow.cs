@@ -4,7 +4,8 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>The battle's interface over a place with figures and made-up numbers, one moment of a fight after the other.</summary>
+/// <summary>The battle's interface over a place with figures and made-up numbers,
+/// one moment of a fight after the other.</summary>
 static class HudShow
 {
     static readonly string[] kinds = ["Sporeling", "Bonemask", "Willowmask", "Thornboar", "Nutslinger", "Hornet"];
@@ -14,7 +15,8 @@ static class HudShow
         var stage = Diorama.Open("forest-1", Viewpoint.Battle(0));
         stage.Add("Heroes/Fighter", 0);
         for (int i = 0; i < 20; i++)
-            stage.Add("Monsters/" + kinds[i % kinds.Length], 1.5f + i % 7 * .7f, 1.2f - i / 7 * .9f, 248, i % 3 == 0 ? "move" : "idle", i * .13f);
+            stage.Add("Monsters/" + kinds[i % kinds.Length], 1.5f + i % 7 * .7f, 1.2f - i / 7 * .9f, 248,
+                i % 3 == 0 ? "move" : "idle", i * .13f);
         DataMgr.Inst.DataLoad();
         // only what is seen: nobody fights here
         (InGameMain.Inst.Enabled, InGameMain.Inst.IsGameStart) = (false, true);
@@ -27,7 +29,8 @@ static class HudShow
         StageMgr.Inst.TotalClearTimeOfStage = 107;
         hud.Init();
         hud.ShowUI();
-        var numbers = Resources.Load<Template>("UI/Controls/DamageText/DamageTextManager")!.Instantiate().GetComponent<DamageTextMgr>()!;
+        var numbers = Resources.Load<Template>("UI/Controls/DamageText/DamageTextManager")!.Instantiate()
+            .GetComponent<DamageTextMgr>()!;
         var layout = hud.Node.GetComponentInChildren<InGameUINormal>()!;
         layout.UIRoomProgress.Init(5, 2);
         layout.SprGoNextRoom.Node.SetActive(false);
@@ -45,7 +48,8 @@ static class HudShow
         foreach (var figure in stage.Figures.Skip(1))
         {
             var bar = Resources.Load<Template>("UI/Ingame/HPBar")!.Instantiate();
-            hud.SetParentDefaultIngameUI(bar, System.Numerics.Vector3.One, default, System.Numerics.Quaternion.Identity);
+            hud.SetParentDefaultIngameUI(bar, System.Numerics.Vector3.One, default,
+                System.Numerics.Quaternion.Identity);
             bar.GetComponent<UIFollowTarget>()!.Init(figure.Node, 1.1f);
             bar.GetComponent<ProgressBar>()!.Value = .2f + figure.Node.Position.X % 1 * .7f;
         }

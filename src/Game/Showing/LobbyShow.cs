@@ -20,7 +20,8 @@ static class LobbyShow
         foreach (var (hero, no) in Player.CharacterList.Select((hero, no) => (hero, no + 1)))
         {
             bool Fits(CHARACTERCLASS who) => who == hero.Data!.CharacterClass;
-            hero.Info.mUseMaskID = DataMgr.Inst._maskDataTable.Where(mask => Fits(mask.Limit_CharacterClass)).ElementAt(no * 10).Index;
+            hero.Info.mUseMaskID = DataMgr.Inst._maskDataTable.Where(mask => Fits(mask.Limit_CharacterClass))
+                .ElementAt(no * 10).Index;
             hero.Info.mCostumeID = DataMgr.Inst._costumeDataTable.Where(costume => costume.Type != COSTUMETYPE.MASK
                 && Fits(costume.Limit_CharacterClass)).ElementAt(no).Index;
             hero.Info.mCostumeVisable = 1;
@@ -39,9 +40,11 @@ static class LobbyShow
         Player.SetExp(DataMgr.Inst._expDataTable[41].Accumulate_EXP + 9000);
         if (BuyBoxes() is { } finds) Player.Take(finds);
         var (preset, hero) = (Player.UsingPresetInfo!, Player.ActiveCharacterSlot!.Info);
-        (preset.mMaskID, preset.mCostumeID, preset.mCostumeVisable) = (hero.mUseMaskID, hero.mCostumeID, hero.mCostumeVisable);
+        (preset.mMaskID, preset.mCostumeID, preset.mCostumeVisable) =
+            (hero.mUseMaskID, hero.mCostumeID, hero.mCostumeVisable);
         var city = LobbyInfo.General_CityInfo!;
-        (city.mWorldBossID, city.mNonReadPostCnt, city.mMissionRewardCount) = (DataMgr.Inst._worldBossDataTable[^1].Index, 3, 2);
+        (city.mWorldBossID, city.mNonReadPostCnt, city.mMissionRewardCount) =
+            (DataMgr.Inst._worldBossDataTable[^1].Index, 3, 2);
         city.mListBuff.Add(new() { mEventID = 1001, mBuffValue = 2, mRemainTime = 5400 });
         LobbyMgr.Inst.SendMessageToPage(nameof(UICityTopMenu), "onRefreshUI");
         LobbyMgr.Inst.SendMessageToPage(nameof(UICityTopMenu), "refreshBuffEvent");
@@ -82,7 +85,10 @@ static class LobbyShow
             tables.LoadStringDataFromResources(null);
             Enrich(tables);
             var start = DateTime.UtcNow;
-            server = GameServer.Start(new() { Data = tables, Clock = () => start.AddSeconds(Clock.RealTime) + later, Seed = 1 });
+            server = GameServer.Start(new()
+            {
+                Data = tables, Clock = () => start.AddSeconds(Clock.RealTime) + later, Seed = 1
+            });
         }
         (NetModule.ServerIP, NetModule.ServerPort) = ("127.0.0.1", server.Port);
         Login();
@@ -92,7 +98,8 @@ static class LobbyShow
             NetModule.SetSelectCharacter(DataMgr.Inst.GetPCData(hero)!.Index);
             // what is said after the great battles is still to be heard
             foreach (var lesson in DataMgr.Inst._tutorialDataTable)
-                if (lesson.Start_Condition_Type != TUTORIALSTARTTYPE.FORCEDSTAGECLEAR || lesson.Start_Condition_Argu == "")
+                if (lesson.Start_Condition_Type != TUTORIALSTARTTYPE.FORCEDSTAGECLEAR
+                    || lesson.Start_Condition_Argu == "")
                     NetModule.Tutorial_ClearStep(lesson.Index);
             for (int i = 0; i < 9; i++) BuyBoxes();
             // today's gift is taken, so that no calendar opens by itself
@@ -105,13 +112,15 @@ static class LobbyShow
     /// <summary>Whoever starts here is rich, and finds materials in the boxes too.</summary>
     static void Enrich(DataMgr tables)
     {
-        foreach (var hero in tables._pcDataTable) (hero.StartGold, hero.StartRuby, hero.StartActionPoint) = (Gold, Rubies, 400);
+        foreach (var hero in tables._pcDataTable)
+            (hero.StartGold, hero.StartRuby, hero.StartActionPoint) = (Gold, Rubies, 400);
         var box = tables.GetShopData(TenBoxes)!;
         int all = tables.GetRandomBoxDataBy(box.Index_Min, box.Index_Max).Sum(prize => prize.Probability);
         foreach (var material in tables._materialItemDataTable)
             tables._shopRandomBoxDataTable.Add(new()
             {
-                Index = box.Index_Max, CharacterClass = CHARACTERCLASS.COMMON, ProductType = PRODUCTTYPE.ITEM, ProductIndex = material.Index, Amount = 20,
+                Index = box.Index_Max, CharacterClass = CHARACTERCLASS.COMMON, ProductType = PRODUCTTYPE.ITEM,
+                ProductIndex = material.Index, Amount = 20,
                 Probability = all / 3 / tables._materialItemDataTable.Count
             });
         // nothing wins rubies, so that his own tell what a draw has cost

@@ -3,11 +3,13 @@ using Brightmere.GameData;
 
 namespace Brightmere.Game;
 
-/// <summary>The field map of a region, at which the player has just arrived: all before it is won, some of it too.</summary>
+/// <summary>The field map of a region, at which the player has just arrived: all before it is won,
+/// some of it too.</summary>
 static class MapShow
 {
     const int Battles = 10, WonHere = 5;
-    static readonly string[] regions = ["forest", "stone", "ruined", "lava", "desert"], hours = ["day", "dusk", "night"],
+    static readonly string[] regions = ["forest", "stone", "ruined", "lava", "desert"],
+        hours = ["day", "dusk", "night"],
         moments = [.. hours, "new road", "defeat"];
 
     static UserInfo Player => GameMgr.Inst.UserInfo;
@@ -23,7 +25,8 @@ static class MapShow
                 show.Choose = moment =>
                 {
                     if (LobbyInfo.CurrLobbyPage != nameof(UIFieldMapMenu)) return;
-                    (GameMgr.Inst.ShowNewAreaEffect, GameMgr.Inst.IsShowInspectByStageFailed) = (moment == "new road", moment == "defeat");
+                    (GameMgr.Inst.ShowNewAreaEffect, GameMgr.Inst.IsShowInspectByStageFailed) =
+                        (moment == "new road", moment == "defeat");
                     Open(no, Math.Max(0, Array.IndexOf(hours, moment)), moment == "new road" ? Battles : WonHere);
                 };
                 LobbyShow.City("Lobby_" + regions[no - 1], () => Open(no, 0, WonHere));
@@ -37,12 +40,15 @@ static class MapShow
         foreach (var spot in Player.FindSpotAllByMainSpot())
         {
             var row = spot.Data;
-            int level = row.Index % 10, ahead = level != hour ? (level - hour) * 100 : (row.StageNo1 - region) * Battles + row.StageNo2 - won - 1;
-            spot.Info = ahead > 0 ? null : new() { mSpotID = row.Index, mClearLevel = (byte)(ahead == 0 ? 0 : 1 + row.StageNo2 % 3) };
+            int level = row.Index % 10, ahead = level != hour ? (level - hour) * 100
+                : (row.StageNo1 - region) * Battles + row.StageNo2 - won - 1;
+            spot.Info = ahead > 0 ? null
+                : new() { mSpotID = row.Index, mClearLevel = (byte)(ahead == 0 ? 0 : 1 + row.StageNo2 % 3) };
             if (spot.Info is not null && level == hour && row.StageNo1 == region) last = spot;
         }
         Player.SetCurrSpot(last);
-        LobbyInfo.General_CityInfo!.mTotalClearStarPoint = Player.FindSpotAllByMainSpot().Sum(spot => spot.Info?.mClearLevel ?? 0);
+        LobbyInfo.General_CityInfo!.mTotalClearStarPoint = Player.FindSpotAllByMainSpot()
+            .Sum(spot => spot.Info?.mClearLevel ?? 0);
         LobbyMgr.Inst.ShowCity();
         LobbyMgr.Inst.ShowFieldMap();
         var aside = DataMgr.Inst.GetQuestData().Where(quest => quest.QuestGrade == QUESTGRADE.SUB

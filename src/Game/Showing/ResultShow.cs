@@ -3,7 +3,8 @@ using Brightmere.GameData;
 
 namespace Brightmere.Game;
 
-/// <summary>The end of a real battle for a guest of a server that forgets him: a fight that can be won or lost at once.</summary>
+/// <summary>The end of a real battle for a guest of a server that forgets him:
+/// a fight that can be won or lost at once.</summary>
 static class ResultShow
 {
     static UserInfo Player => GameMgr.Inst.UserInfo;

@@ -14,13 +14,18 @@ public static class SharedDialogs
         ("yes or no", ui => ui.ShowMessageBox(900001, MODAL_TYPE.YESNO, null, false)),
         ("bag full", ui => ui.ShowMessageBox(111212, MODAL_TYPE.INVENTORYCANCEL, null, false)),
         ("long text", ui => ui.ShowMessageBox(
-            $"{Words.Of(990002)}\n{string.Join(' ', new[] { 990002, 990004, 990003 }.Select(DataMgr.Inst.GetStringDescData))}",
+            $"{Words.Of(990002)}\n{string.Join(' ', new[]
+            {
+                990002, 990004, 990003
+            }.Select(DataMgr.Inst.GetStringDescData))}",
             MODAL_TYPE.OKCANCEL, null, false)),
-        ("refused", ui => ui.ShowServerErrorMessageBox(Protocol.ERR_ID.ERR_ITEM_BUY_NOT_EXIST_NOT_ENOUGH_RUBY, null, false, true)),
+        ("refused", ui => ui.ShowServerErrorMessageBox(Protocol.ERR_ID.ERR_ITEM_BUY_NOT_EXIST_NOT_ENOUGH_RUBY,
+            null, false, true)),
         ("buy", ui => ui.ShowMsgBoxBuyItem(CURRENCY.FRIENDSHIPPOINT, Words.Of(5102), 1250000, null)),
         ("free", ui => ui.ShowMsgBoxFreeBuyItem(Words.Format(5049, Words.Of(5102)), null)),
         ("merchant", ui => ui.ShowMsgBoxWanderShopRefresh(30, null)),
-        ("two prices", ui => ui.ShowMsgBoxBuyItemDouble(Words.Of(5107), CURRENCY.TOPAZ, 1200, CURRENCY.GOLD, 4500000, null)),
+        ("two prices",
+            ui => ui.ShowMsgBoxBuyItemDouble(Words.Of(5107), CURRENCY.TOPAZ, 1200, CURRENCY.GOLD, 4500000, null)),
         ("spend gold", ui => ui.ShowMsgBoxGold(Words.Of(108139), 1250000, 400000, null)),
         ("too little gold", ui => ui.ShowMsgBoxGold(Words.Of(108139), 500, 1250000, null)),
         ("no rubies", ui => ui.ShowMsgBoxRubyInSufficient()),
@@ -32,11 +37,13 @@ public static class SharedDialogs
         ("busy", _ => UIThrobber.Inst.ShowThrobber(Words.Of(100107))),
         ("built in", _ => UISimpleMsgBox.Inst.Show(900016, 100005, MODAL_TYPE.YESNO, null)),
         ("level up", ui => ui.ShowUITooltipLevelUp(24, null, 0, null)),
-        ("skill gained", ui => ui.ShowUITooltipLevelUp(25, null, DataMgr.Inst.GetAllActiveSkillData(CHARACTERCLASS.LAMBAST, SKILLTYPE.SPECIAL, true)
-            .FirstOrDefault()?.Index ?? 0, null)),
+        ("skill gained", ui => ui.ShowUITooltipLevelUp(25, null,
+            DataMgr.Inst.GetAllActiveSkillData(CHARACTERCLASS.LAMBAST, SKILLTYPE.SPECIAL, true)
+                .FirstOrDefault()?.Index ?? 0, null)),
         ("opened", ui => ui.ShowUITooltipOpenContent(Words.Of(130000), Words.Of(130004), null)),
-        ("achievement", ui => ui.ShowUITooltipAchievementNamePlate(DataMgr.Inst._achievementDataTable.FirstOrDefault() is { } row
-            ? new() { Info = new(), Data = row } : null)),
+        ("achievement",
+            ui => ui.ShowUITooltipAchievementNamePlate(DataMgr.Inst._achievementDataTable.FirstOrDefault() is { } row
+                ? new() { Info = new(), Data = row } : null)),
         ("boss", ui => ui.ShowUITooltipBoss()),
         ("season", ui => ui.ShowUITooltipArenaNewSeason()),
         ("events", ui => ui.ShowUITooltipBuff()),
@@ -53,7 +60,10 @@ public static class SharedDialogs
         player.SetCharacterList([new() { mCharID = hero, mLevel = 24 }]);
         player.PresetInfo = new() { mPresetList = [new()] };
         LobbyInfo.General_CityInfo = new()
-            { mListBuff = [new() { mEventID = 1001, mBuffValue = 1.5f, mRemainTime = 5400 }, new() { mEventID = 1002, mBuffValue = 2, mRemainTime = 86000 }] };
+        {
+            mListBuff = [new() { mEventID = 1001, mBuffValue = 1.5f, mRemainTime = 5400 },
+                new() { mEventID = 1002, mBuffValue = 2, mRemainTime = 86000 }]
+        };
         show.Choices = [.. all.Select(dialog => dialog.Name)];
         show.Choose = name =>
         {

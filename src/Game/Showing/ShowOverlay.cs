@@ -4,7 +4,8 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>Names the thing on show. The arrow keys left and right, or its buttons, choose what is seen of it; up and down go to other things.</summary>
+/// <summary>Names the thing on show. The arrow keys left and right, or its buttons, choose what is seen of it;
+/// up and down go to other things.</summary>
 public sealed class ShowOverlay : Component
 {
     Label title = null!;
@@ -18,7 +19,8 @@ public sealed class ShowOverlay : Component
     {
         var show = Showcase.Open(name);
         if (Resources.Load<Template>("UI/Showing/ShowOverlay") is not { } template) return;
-        var overlay = template.Instantiate(new Node("Showing").AddComponent<UIRoot>().Node).GetComponent<ShowOverlay>()!;
+        var overlay = template.Instantiate(new Node("Showing").AddComponent<UIRoot>().Node)
+            .GetComponent<ShowOverlay>()!;
         overlay.Show = show;
         overlay.arrows.SetActive(show.Choices.Length > 1);
         overlay.Tell();
@@ -48,5 +50,6 @@ public sealed class ShowOverlay : Component
     }
 
     void Tell() =>
-        title.Text = Show.Choices.Length == 0 ? Show.Name : $"{Show.Name}   [FFE7A6]{Show.Choices[chosen]}[-]   {chosen + 1} of {Show.Choices.Length}";
+        title.Text = Show.Choices.Length == 0 ? Show.Name
+            : $"{Show.Name}   [FFE7A6]{Show.Choices[chosen]}[-]   {chosen + 1} of {Show.Choices.Length}";
 }

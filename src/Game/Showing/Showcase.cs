@@ -7,27 +7,32 @@ namespace Brightmere.Game;
 public sealed class Show(string name)
 {
     public string Name => name;
-    /// <summary>What can be seen of the thing, such as a figure's clips. The first one is chosen when it opens.</summary>
+    /// <summary>What can be seen of the thing, such as a figure's clips. The first one is chosen
+    /// when it opens.</summary>
     public string[] Choices { get; set; } = [];
     public Action<string>? Choose { get; set; }
     /// <summary>Moves a finger's way over the thing, in units: turns figures, pans places.</summary>
     public Action<System.Numerics.Vector2>? Drag { get; set; }
 }
 
-/// <summary>All things that "--show" opens alone. Whoever adds a screen, figure, place or effect registers it here by Add.</summary>
+/// <summary>All things that "--show" opens alone. Whoever adds a screen, figure,
+/// place or effect registers it here by Add.</summary>
 public static class Showcase
 {
     static readonly SortedDictionary<string, Action<Show>> openers = new(StringComparer.OrdinalIgnoreCase);
 
     public static IEnumerable<string> Names => openers.Keys;
 
-    /// <summary>Registers a thing as "kind/name". The opener builds its objects; they go when the next thing opens.</summary>
+    /// <summary>Registers a thing as "kind/name". The opener builds its objects;
+    /// they go when the next thing opens.</summary>
     public static void Add(string name, Action<Show> open) => openers[name] = open;
 
-    /// <summary>The full name of a thing from its full name or its last part, in any letter case; null when none or several are meant.</summary>
+    /// <summary>The full name of a thing from its full name or its last part, in any letter case;
+    /// null when none or several are meant.</summary>
     public static string? Find(string name)
     {
-        if (openers.ContainsKey(name)) return openers.Keys.First(n => n.Equals(name, StringComparison.OrdinalIgnoreCase));
+        if (openers.ContainsKey(name))
+            return openers.Keys.First(n => n.Equals(name, StringComparison.OrdinalIgnoreCase));
         var all = openers.Keys.Where(n => n.EndsWith("/" + name, StringComparison.OrdinalIgnoreCase)).Take(2).ToArray();
         return all.Length == 1 ? all[0] : null;
     }

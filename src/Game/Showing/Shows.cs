@@ -4,7 +4,8 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>Registers everything that the content brings along: screens, sprites, figures, places, effects and sounds.</summary>
+/// <summary>Registers everything that the content brings along: screens, sprites, figures, places,
+/// effects and sounds.</summary>
 static class Shows
 {
     public static void Register()
@@ -13,7 +14,8 @@ static class Shows
             if (Resources.Has<Template>(path) && path != "UI/styles" && !path.StartsWith("UI/Showing/"))
                 Showcase.Add($"screens/{path["UI/".Length..]}", _ => Preview.Open(path));
         Showcase.Add("screens/dialogs", SharedDialogs.Open);
-        foreach (string film in Resources.List("intro/").Where(Resources.Has<Film>)) Showcase.Add($"films/{film["intro/".Length..]}", _ => FilmShow.Open(film));
+        foreach (string film in Resources.List("intro/").Where(Resources.Has<Film>))
+            Showcase.Add($"films/{film["intro/".Length..]}", _ => FilmShow.Open(film));
         foreach (string film in Resources.List("tales/").Where(Resources.Has<Film>))
             Showcase.Add($"films/{film.Split('/')[1]}", _ => FilmShow.Open(film));
         foreach (string scene in Resources.List("Scenes/Lobby_"))
@@ -27,8 +29,10 @@ static class Shows
         Showcase.Add("battle/hud", HudShow.Open);
         Showcase.Add("battle/result", ResultShow.First);
         Showcase.Add("battle/boss-result", ResultShow.Boss);
-        foreach (string atlas in Interface.Sprites.Atlases) Showcase.Add($"sprites/{atlas}", show => SpriteSheet.Open(show, atlas));
-        foreach (string figure in Figures.Names) Showcase.Add($"figures/{figure[(figure.LastIndexOf('/') + 1)..]}", show => OpenFigure(show, figure));
+        foreach (string atlas in Interface.Sprites.Atlases)
+            Showcase.Add($"sprites/{atlas}", show => SpriteSheet.Open(show, atlas));
+        foreach (string figure in Figures.Names)
+            Showcase.Add($"figures/{figure[(figure.LastIndexOf('/') + 1)..]}", show => OpenFigure(show, figure));
         Showcase.Add("figures/costumes", OpenCostumes);
         foreach (string place in Places.Names) Showcase.Add($"places/{place}", show => OpenPlace(show, place));
         foreach (string effect in EffectBook.All.Names) Showcase.Add($"effects/{effect}", _ => OpenEffect(effect));
@@ -86,7 +90,8 @@ static class Shows
             if (Clock.Time < next || target.Actor is not { } actor) return;
             float seconds = recipe.Time > 0 ? MathF.Min(recipe.Time, 3) : 0;
             next = Clock.Time + seconds + 1.4f;
-            if (seconds > 0) World.Effects.PlayOn(recipe, actor, seconds); else World.Effects.Play(recipe, new(0, .9f, .2f), to: actor.Point(Bone.Chest));
+            if (seconds > 0) World.Effects.PlayOn(recipe, actor, seconds);
+            else World.Effects.Play(recipe, new(0, .9f, .2f), to: actor.Point(Bone.Chest));
         };
     }
 

@@ -4,7 +4,8 @@ using Brightmere.GameData;
 
 namespace Brightmere.Game;
 
-/// <summary>Casts a hero's skill again and again at monsters who only stand there, or a monster's skills at a hero who does.</summary>
+/// <summary>Casts a hero's skill again and again at monsters who only stand there,
+/// or a monster's skills at a hero who does.</summary>
 static class SkillShow
 {
     const float Pause = 4;
@@ -15,9 +16,12 @@ static class SkillShow
     {
         const string looks = "Skill/SkillFXComp/";
         foreach (string path in Resources.List(looks))
-            if (path[looks.Length..] is var name && name.Split('_')[0] is "lambast" or "phaedra" or "reaper") Showcase.Add("skills/" + name, show => Open(show, name));
+            if (path[looks.Length..] is var name && name.Split('_')[0] is "lambast" or "phaedra" or "reaper")
+                Showcase.Add("skills/" + name, show => Open(show, name));
         foreach (string path in Resources.List("Monster/"))
-            if (Resources.Has<Template>(path)) Showcase.Add("monsters/" + path["Monster/".Length..], show => OpenMonster(show, path["Monster/".Length..]));
+            if (Resources.Has<Template>(path))
+                Showcase.Add("monsters/" + path["Monster/".Length..],
+                    show => OpenMonster(show, path["Monster/".Length..]));
     }
 
     /// <summary>Its skills are the choices, the plain blow first, and its rage the last.</summary>
@@ -28,8 +32,10 @@ static class SkillShow
         int region = table.Find(row => row.CodeName == name)!.Index / 100_000;
         var stage = Prepare(regions[Math.Clamp(region, 1, 5) - 1] + "-2", 13);
         if (LoadHero(CHARACTERCLASS.LAMBAST) is not { } hero
-            || Stand(new(Afar, 0, 0), table.Find(row => row.CodeName == name && row.Level == 60)!.Index) is not { } foe) return;
-        var skills = ResourceMgr.Inst.LoadAiData("aidata", "AIData/aidata_" + name.ToLowerInvariant(), ".asset")!.PhaseList[^1].Action.AttackPoseList
+            || Stand(new(Afar, 0, 0), table.Find(row => row.CodeName == name && row.Level == 60)!.Index) is not { } foe)
+            return;
+        var skills = ResourceMgr.Inst.LoadAiData("aidata", "AIData/aidata_" + name.ToLowerInvariant(),
+            ".asset")!.PhaseList[^1].Action.AttackPoseList
             .SelectMany(pose => pose.AttackPoseDataList).Select(data => data.SkillID).Distinct().Order()
             .ToDictionary(id => DataMgr.Inst.GetActiveSkillData(id)!.CodeName);
         show.Choices = [.. skills.Keys, rage];
@@ -41,7 +47,8 @@ static class SkillShow
             InGameMain.Inst.TimeScaleMgr.Tick();
             if (Clock.Time < next) return;
             next = Clock.Time + Pause;
-            (hero.Node.Position, foe.Node.Position) = (Vector3.Zero, new(chosen == rage ? Afar : Apart(skills[chosen], foe), 0, 0));
+            (hero.Node.Position, foe.Node.Position) =
+                (Vector3.Zero, new(chosen == rage ? Afar : Apart(skills[chosen], foe), 0, 0));
             (hero.CurLife, foe.CurLife) = (1e9f, 1e9f);
             foe.ViewLeft();
             if (chosen == rage) foe.StartAngryMode();
@@ -50,8 +57,9 @@ static class SkillShow
     }
 
     /// <summary>So far from the hero a monster casts the skill: plain blows only just reach him.</summary>
-    static float Apart(int skill, NPC foe) => foe.GetSkillMgr().GetActiveSkillByID(skill) is { SkillObjectID: 0, Range.Distance: var reach }
-        ? MathF.Min(Afar, foe.CharCollider.Size.Z / 2 + reach * 0.8f) : Afar;
+    static float Apart(int skill, NPC foe) =>
+        foe.GetSkillMgr().GetActiveSkillByID(skill) is { SkillObjectID: 0, Range.Distance: var reach }
+            ? MathF.Min(Afar, foe.CharCollider.Size.Z / 2 + reach * 0.8f) : Afar;
 
     static readonly string[] regions = ["forest", "stonecity", "ruins", "lava", "desert"];
 
@@ -110,7 +118,9 @@ static class SkillShow
     static NPC? Stand(Vector3 place, int index)
     {
         var row = DataMgr.Inst.GetNPCData(index)!;
-        if (ResourceMgr.Inst.LoadNPC(row.ContentPackName, row.CodeName, place, Quaternion.Identity, true) is not { } foe) return null;
+        if (ResourceMgr.Inst.LoadNPC(row.ContentPackName, row.CodeName, place, Quaternion.Identity,
+            true) is not { } foe)
+            return null;
         foe.InitData(index);
         foe.Node.SetActive(true);
         foe.CurLife = 1e9f;

@@ -11,7 +11,8 @@ static class SpriteSheet
     public static void Open(Show show, string atlas)
     {
         var root = new Node("Sprites").AddComponent<UIRoot>();
-        var names = Interface.Sprites.All.Where(s => s.Atlas == atlas).Select(s => s.Name).Order(StringComparer.Ordinal).ToArray();
+        var names = Interface.Sprites.All.Where(s => s.Atlas == atlas).Select(s => s.Name)
+            .Order(StringComparer.Ordinal).ToArray();
         show.Choices = [.. names.Chunk(Across * Down).Select(page => $"{page[0]} to {page[^1]}")];
         show.Choose = choice =>
         {
@@ -20,7 +21,10 @@ static class SpriteSheet
             int first = Array.IndexOf(show.Choices, choice) * Across * Down;
             for (int i = 0; i < Across * Down && first + i < names.Length; i++)
             {
-                var cell = new Node(names[first + i], page) { LocalPosition = new((i % Across - (Across - 1) / 2f) * Cell, 296 - i / Across * Cell, 0) };
+                var cell = new Node(names[first + i], page)
+                {
+                    LocalPosition = new((i % Across - (Across - 1) / 2f) * Cell, 296 - i / Across * Cell, 0)
+                };
                 var sprite = cell.AddComponent<Sprite>();
                 sprite.Art = names[first + i];
                 sprite.SetNativeSize();

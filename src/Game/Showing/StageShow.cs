@@ -12,10 +12,12 @@ public sealed record Champion(int Character, int Level, PresetInfo Worn, List<It
     static readonly JsonSerializerOptions whole = new() { IncludeFields = true };
 
     public static Champion Of(Player player) => JsonSerializer.Deserialize<Champion>(
-        JsonSerializer.Serialize(new Champion(player.Character, player.Level, player.Hero.Worn, [.. player.WornPieces]), whole), whole)!;
+        JsonSerializer.Serialize(new Champion(player.Character, player.Level, player.Hero.Worn, [.. player.WornPieces]),
+            whole), whole)!;
 }
 
-/// <summary>Plays a battle alone, by the name of its rooms, with a hero of any class and level who needs no account.</summary>
+/// <summary>Plays a battle alone, by the name of its rooms, with a hero of any class and level who
+/// needs no account.</summary>
 public static class StageShow
 {
     /// <summary>The hero: "--class Reaper --level 20". Level 0 is that of the monsters.</summary>
@@ -31,7 +33,8 @@ public static class StageShow
 
     public static void Register()
     {
-        foreach (string path in Resources.List("StageRoom/")) Showcase.Add("stage/" + path["StageRoom/".Length..], _ => Open(path));
+        foreach (string path in Resources.List("StageRoom/"))
+            Showcase.Add("stage/" + path["StageRoom/".Length..], _ => Open(path));
     }
 
     static void Open(string path)
@@ -41,12 +44,16 @@ public static class StageShow
         var game = GameMgr.Inst;
         GameMgr.IsExist = true;
         string? place = null;
-        game.StageType = StageMode.All.FirstOrDefault(mode => (place = mode.Rehearse(name)) is not null)?.Type ?? STAGE_TYPE.Normal;
+        game.StageType = StageMode.All.FirstOrDefault(mode => (place = mode.Rehearse(name)) is not null)?.Type
+            ?? STAGE_TYPE.Normal;
         Scenes.Load(place ?? row?.BackGroundScene_Name ?? "forest-1");
         var rooms = Resources.Load<Template>(path)!.Instantiate().GetComponent<StageRoomMgr>()!;
-        int level = Level > 0 ? Level : rooms.GetCommonNPCLevel() is > 0 and var theirs ? Math.Min(theirs, GlobalConst.CharMaxLevel) : Usual;
-        Enter(Champion ?? Champion.Of(Recruit.Make(DataMgr.Inst, Class, level, RandomNumber.Inst.Next(0, 999))), row?.Index ?? 0);
-        (game.IsPVPEnemyBOT, game.PVPEnemyCharInfo) = (false, Recruit.Make(DataMgr.Inst, Rival, level, RandomNumber.Inst.Next(0, 999)).Profile);
+        int level = Level > 0 ? Level : rooms.GetCommonNPCLevel() is > 0 and var theirs
+            ? Math.Min(theirs, GlobalConst.CharMaxLevel) : Usual;
+        Enter(Champion ?? Champion.Of(Recruit.Make(DataMgr.Inst, Class, level, RandomNumber.Inst.Next(0, 999))),
+            row?.Index ?? 0);
+        (game.IsPVPEnemyBOT, game.PVPEnemyCharInfo) =
+            (false, Recruit.Make(DataMgr.Inst, Rival, level, RandomNumber.Inst.Next(0, 999)).Profile);
         game.PVPEnemyCharInfo.mUserName = "Echo";
     }
 
@@ -59,11 +66,15 @@ public static class StageShow
         player.GetItemMgr().Reset();
         player.GetItemMgr().AddListItem_Equip(hero.Equipment);
         player.PresetInfo = new() { mPresetList = [hero.Worn] };
-        player.SetCharacterList([new() { mCharID = hero.Character, mLevel = (short)hero.Level, mUseMaskID = hero.Worn.mMaskID,
-            mCostumeID = hero.Worn.mCostumeID }]);
+        player.SetCharacterList(
+            [new() { mCharID = hero.Character, mLevel = (short)hero.Level, mUseMaskID = hero.Worn.mMaskID,
+                mCostumeID = hero.Worn.mCostumeID }]);
         var spot = DataMgr.Inst._spotDataTable.Find(spot => spot.MainStageIndex == stage)
             ?? DataMgr.Inst._spotDataTable.Find(spot => spot.SpotType == SPOTTYPE.MAIN)!;
         if (spot.SpotType != SPOTTYPE.TUTORIAL) GameUIMgr.Inst.FinishAllLessons();
-        player.SetCurrSpot(new SpotInfo_Client { Data = spot, StageID = spot.MainStageIndex, Info = new() { mSpotID = spot.Index }, IsPractice = true });
+        player.SetCurrSpot(new SpotInfo_Client
+        {
+            Data = spot, StageID = spot.MainStageIndex, Info = new() { mSpotID = spot.Index }, IsPractice = true
+        });
     }
 }

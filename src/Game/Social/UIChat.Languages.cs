@@ -21,8 +21,9 @@ public sealed partial class UIChat
     [
         .. new[]
         {
-            DeviceLanguage.Korean, DeviceLanguage.ChineseSimplified, DeviceLanguage.ChineseTraditional, DeviceLanguage.Japanese,
-            DeviceLanguage.English, DeviceLanguage.Spanish, DeviceLanguage.German, DeviceLanguage.French, DeviceLanguage.Russian,
+            DeviceLanguage.Korean, DeviceLanguage.ChineseSimplified,
+            DeviceLanguage.ChineseTraditional, DeviceLanguage.Japanese, DeviceLanguage.English, DeviceLanguage.Spanish,
+            DeviceLanguage.German, DeviceLanguage.French, DeviceLanguage.Russian,
             DeviceLanguage.Portuguese, DeviceLanguage.Vietnamese, DeviceLanguage.Thai, DeviceLanguage.Indonesian
         }.Select(language => new MultiLanguage(language))
     ];
@@ -59,7 +60,8 @@ public sealed partial class UIChat
             if (cell.Target == null) return;
             cell.Target.SetActive(index < _listMultiLanguage.Count);
             if (index < _listMultiLanguage.Count)
-                cell.Target.GetComponent<UIScrollChatToggleLanguage>()!.Init(this, _listMultiLanguage[index].Language, _listMultiLanguage[index].IsOn);
+                cell.Target.GetComponent<UIScrollChatToggleLanguage>()!
+                    .Init(this, _listMultiLanguage[index].Language, _listMultiLanguage[index].IsOn);
         }, null);
     }
 
@@ -102,9 +104,11 @@ public sealed class UIScrollChatToggleLanguage : UIScrollListBase
     static string getSpriteName(DeviceLanguage language) => getSpriteNameFlag(language) + "_t";
     static string getSpriteNameFlag(DeviceLanguage language) => language switch
     {
-        DeviceLanguage.Korean => "lang_kr", DeviceLanguage.ChineseSimplified => "lang_cn", DeviceLanguage.ChineseTraditional => "lang_tw",
+        DeviceLanguage.Korean => "lang_kr", DeviceLanguage.ChineseSimplified => "lang_cn",
+        DeviceLanguage.ChineseTraditional => "lang_tw",
         DeviceLanguage.Japanese => "lang_jp", DeviceLanguage.Spanish => "lang_es", DeviceLanguage.German => "lang_de",
         DeviceLanguage.French => "lang_fr", DeviceLanguage.Russian => "lang_ru", DeviceLanguage.Portuguese => "lang_pt",
-        DeviceLanguage.Vietnamese => "lang_vn", DeviceLanguage.Thai => "lang_th", DeviceLanguage.Indonesian => "lang_id", _ => "lang_us"
+        DeviceLanguage.Vietnamese => "lang_vn", DeviceLanguage.Thai => "lang_th",
+        DeviceLanguage.Indonesian => "lang_id", _ => "lang_us"
     };
 }

@@ -31,9 +31,14 @@ public sealed partial class UIChat
     }
 
     /// <summary>A row from the text of its kind, in which {0} is the name.</summary>
-    public static ChatDetailInfo CreateChatDetailInfo(short mChatType, int stringID, Color color, string message, string userName, long userIdx)
+    public static ChatDetailInfo CreateChatDetailInfo(short mChatType, int stringID, Color color, string message,
+        string userName, long userIdx)
     {
-        var row = new ChatDetailInfo { mChatType = mChatType, UserIdx = userIdx, UserName = userName, Content = encodeAlpha(color) + Words.Of(stringID) };
+        var row = new ChatDetailInfo
+        {
+            mChatType = mChatType, UserIdx = userIdx, UserName = userName,
+            Content = encodeAlpha(color) + Words.Of(stringID)
+        };
         SetStringPosNumber(ref row, userName, "{0}");
         row.Content += Plain(message);
         return row;
@@ -41,10 +46,14 @@ public sealed partial class UIChat
 
     public static ChatDetailInfo CreateChatDetailInfoForWhisper(ChatInfo chatInfo, Color textColor)
     {
-        var row = new ChatDetailInfo { mChatType = chatInfo.mChatType, UserIdx = chatInfo.mUserIdx, UserName = chatInfo.mUserName };
+        var row = new ChatDetailInfo
+        {
+            mChatType = chatInfo.mChatType, UserIdx = chatInfo.mUserIdx, UserName = chatInfo.mUserName
+        };
         // the text names the speaker as {1} and the listener as {0}; one of them is the player
         bool own = chatInfo.mChatType == (short)CHATTYPE.WHISPER_SEND;
-        row.Content = encodeAlpha(textColor) + Words.Of(111406).Replace(own ? "{1}" : "{0}", GameMgr.Inst.UserInfo.GetName());
+        row.Content =
+            encodeAlpha(textColor) + Words.Of(111406).Replace(own ? "{1}" : "{0}", GameMgr.Inst.UserInfo.GetName());
         SetStringPosNumber(ref row, chatInfo.mUserName, own ? "{0}" : "{1}");
         row.Content += Plain(DataMgr.Inst.BannedWords.CheckBannedWord(chatInfo.mMessage));
         return row;
@@ -72,10 +81,12 @@ public sealed partial class UIChat
         int star = reforge is null ? grade : item.StarGrade;
         if (star < 1 || star > colors.Length) star = 1;
         string own = encodeAlpha(textColor);
-        string content = Text.Format(template, own + chatInfo.mUserName, encodeAlpha(colors[star - 1]) + Words.Of(item.StringIndex) + own, $"{own}{reforge?.Level ?? star}");
+        string content = Text.Format(template, own + chatInfo.mUserName,
+            encodeAlpha(colors[star - 1]) + Words.Of(item.StringIndex) + own, $"{own}{reforge?.Level ?? star}");
         return new()
         {
-            mChatType = chatInfo.mChatType, UserIdx = chatInfo.mUserIdx, UserName = chatInfo.mUserName, ItemID = equipment,
+            mChatType = chatInfo.mChatType, UserIdx = chatInfo.mUserIdx,
+            UserName = chatInfo.mUserName, ItemID = equipment,
             Content = content, ListPosNumber = [(0, 0), (0, content.Length)]
         };
     }
@@ -87,7 +98,8 @@ public sealed partial class UIChat
         if (parts.Length < argCount) { Log.Error($"##[Error] Invalid Message : {content}"); return null; }
         int[] numbers = new int[argCount];
         for (int i = 0; i < argCount; i++)
-            if (!int.TryParse(parts[i], NumberStyles.Integer, CultureInfo.InvariantCulture, out numbers[i]) || numbers[i] < 0)
+            if (!int.TryParse(parts[i], NumberStyles.Integer, CultureInfo.InvariantCulture, out numbers[i])
+                || numbers[i] < 0)
             {
                 Log.Error($"##[Error] Invalid Message : {content}, splits[1] : {parts[i]}");
                 return null;
@@ -108,7 +120,11 @@ public sealed partial class UIChat
 
     void createTempLabel()
     {
-        if (Resources.Load<Template>(CellTemplate)?.Instantiate() is not { } cell) { Log.Error($"##[Error] load failed : {CellTemplate}"); return; }
+        if (Resources.Load<Template>(CellTemplate)?.Instantiate() is not { } cell)
+        {
+            Log.Error($"##[Error] load failed : {CellTemplate}");
+            return;
+        }
         cell.SetParent(Node, keepWorld: false);
         cell.SetActive(false);
         _lblTemp = cell.GetComponentInChildren<Label>(includeInactive: true);
@@ -132,14 +148,16 @@ public sealed partial class UIChat
         void Insert(ChatDetailInfo row) => list.Insert(insertHead ? 0 : list.Count, row);
     }
 
-    static ChatDetailInfo copyChatDetailInfo(ChatDetailInfo info) => new() { mChatType = info.mChatType, UserIdx = info.UserIdx, ItemID = info.ItemID };
+    static ChatDetailInfo copyChatDetailInfo(ChatDetailInfo info) =>
+        new() { mChatType = info.mChatType, UserIdx = info.UserIdx, ItemID = info.ItemID };
 
     void checkMultiLine(string text, ref List<string> pieces)
     {
         _checkMultiCount = 0;
         if (_lblTemp == null) { pieces.Add(text); return; }
         foreach (string segment in text.Split('\n'))
-            for (string rest = calculateMultiLine(segment, ref pieces); rest != ""; rest = calculateMultiLine(rest, ref pieces))
+            for (string rest = calculateMultiLine(segment, ref pieces); rest != ""; rest =
+                calculateMultiLine(rest, ref pieces))
                 if (++_checkMultiCount > MostCuts)
                 {
                     Log.Error($"##[Error] Error _checkMultiCount {_checkMultiCount}");

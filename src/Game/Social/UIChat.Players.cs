@@ -25,7 +25,9 @@ public sealed partial class UIChat
     public void OnClickChatItem(ChatDetailInfo row, int itemIndex)
     {
         if (!Player.IsLobby() || row.UserIdx == 0 || row.UserName == Player.GetName() || _isOnClickChatItem) return;
-        if ((CHATTYPE)row.mChatType is not (CHATTYPE.NORMAL or CHATTYPE.WHISPER_SEND or CHATTYPE.WHISPER_RECV or CHATTYPE.EQUIP or CHATTYPE.NOTICE)) return;
+        if ((CHATTYPE)row.mChatType is not (CHATTYPE.NORMAL or CHATTYPE.WHISPER_SEND or CHATTYPE.WHISPER_RECV
+            or CHATTYPE.EQUIP or CHATTYPE.NOTICE))
+            return;
         _isOnClickChatItem = true;
         if (showUserInfo(row) && itemIndex != 0) OnClick_UserInfo();
         _isOnClickChatItem = false;
@@ -58,7 +60,8 @@ public sealed partial class UIChat
         if (!Player.IsLobby()) { GameUIMgr.Inst.SystemMessage(Words.Of(NotInBattle)); return; }
         _goUserInfo.SetActive(false);
         OnClick_Exit();
-        if (_seveUserInfo is not null) LobbyMgr.Inst.Enter(nameof(UIPopupUserDetailInfo), [_seveUserInfo.mOtherUserInfo]);
+        if (_seveUserInfo is not null)
+            LobbyMgr.Inst.Enter(nameof(UIPopupUserDetailInfo), [_seveUserInfo.mOtherUserInfo]);
     }
 
     void OnClick_RequestFriend()
@@ -78,7 +81,8 @@ public sealed partial class UIChat
 
     void OnClick_BlockUser()
     {
-        if (_seveUserInfo is { mOtherUserInfo: var who }) Ask(HearNothing, who.mUserName, () => _listBlockUser.Add(who.mUserIdx));
+        if (_seveUserInfo is { mOtherUserInfo: var who })
+            Ask(HearNothing, who.mUserName, () => _listBlockUser.Add(who.mUserIdx));
     }
 
     void OnClick_ExitUserInfo() => _goUserInfo.SetActive(false);
@@ -106,6 +110,10 @@ public sealed class UIScrollChatLabel : UIScrollListBase
         if (_parentUI == null || _detailInfo is not { } row || UIRoot.Current is not { } root) return;
         int letter = _lblContent.CharacterAt(root.ToWorld(Touching.Position));
         for (int i = 0; i < row.ListPosNumber.Count; i++)
-            if (letter >= row.ListPosNumber[i].Start && letter < row.ListPosNumber[i].End) { _parentUI.OnClickChatItem(row, i); return; }
+            if (letter >= row.ListPosNumber[i].Start && letter < row.ListPosNumber[i].End)
+            {
+                _parentUI.OnClickChatItem(row, i);
+                return;
+            }
     }
 }

@@ -46,18 +46,24 @@ public sealed partial class UIChat
     bool checkWhisperUserName()
     {
         string name = _inputWhisperUser.Value;
-        bool named = name != "" && !name.Contains(Words.Of(ToWhom)), fits = name.Length is >= ShortestName and <= LongestName;
+        bool named = name != "" && !name.Contains(Words.Of(ToWhom)),
+            fits = name.Length is >= ShortestName and <= LongestName;
         if (!named) _inputWhisperUser.Value = "";
         if (!named || !fits) GameUIMgr.Inst.ShowMessageBox(named ? NameLength : NameFirst, MODAL_TYPE.OK, null, false);
         return named && fits;
     }
 
-    void OnSubmit_WhisperUserName() { if (_inputWhisperUser.Value != GameMgr.Inst.UserInfo.GetName()) checkWhisperUserName(); }
-
-    void sendMessageByNetModule(string mMessage, string mWhisperUserName) => NetModule.CheckResult(NetModule.SendMessageByChat(new()
+    void OnSubmit_WhisperUserName()
     {
-        mType = (byte)_curTabType, mLanguage = $"{DataMgr.Inst.LanguageCode}", mMessage = mMessage, mWhisperUserName = mWhisperUserName
-    }));
+        if (_inputWhisperUser.Value != GameMgr.Inst.UserInfo.GetName()) checkWhisperUserName();
+    }
+
+    void sendMessageByNetModule(string mMessage, string mWhisperUserName) =>
+        NetModule.CheckResult(NetModule.SendMessageByChat(new()
+        {
+            mType = (byte)_curTabType, mLanguage = $"{DataMgr.Inst.LanguageCode}", mMessage = mMessage,
+            mWhisperUserName = mWhisperUserName
+        }));
 
     /// <summary>A word of the game's own among those of the channel.</summary>
     void addListNormalByAlarm(string message)

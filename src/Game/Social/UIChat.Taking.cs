@@ -26,16 +26,21 @@ public sealed partial class UIChat
         if (IsBlocked(line.mUserIdx)) return;
         switch ((CHATTYPE)line.mChatType)
         {
-            case CHATTYPE.NORMAL: Add(_listChat[TabType.TAB_NORMAL], Spoken(Said, Colors.ColorTextNormal), Colors.ColorTextNormal); break;
-            case CHATTYPE.GUILD: Add(_listChat[TabType.TAB_GUILD], Spoken(SaidToGuild, Colors.ColorTextGuild), Colors.ColorTextGuild); break;
+            case CHATTYPE.NORMAL:
+                Add(_listChat[TabType.TAB_NORMAL], Spoken(Said, Colors.ColorTextNormal), Colors.ColorTextNormal);
+                break;
+            case CHATTYPE.GUILD:
+                Add(_listChat[TabType.TAB_GUILD], Spoken(SaidToGuild, Colors.ColorTextGuild), Colors.ColorTextGuild);
+                break;
             case CHATTYPE.WHISPER_SEND or CHATTYPE.WHISPER_RECV:
                 var whisper = CreateChatDetailInfoForWhisper(line, Colors.ColorTextWhisper);
                 Add(_listChat[TabType.TAB_NORMAL], whisper, Colors.ColorTextWhisper);
                 Add(_listChat[TabType.TAB_WHISPER], whisper, Colors.ColorTextWhisper);
                 break;
             case CHATTYPE.NOTICE:
-                insertListChatDetail(_listNotice, CreateChatDetailInfo(line.mChatType, News, Colors.ColorTextNotice, line.mMessage, line.mUserName,
-                    line.mUserIdx), Colors.ColorTextNotice, false);
+                insertListChatDetail(_listNotice,
+                    CreateChatDetailInfo(line.mChatType, News, Colors.ColorTextNotice, line.mMessage, line.mUserName,
+                        line.mUserIdx), Colors.ColorTextNotice, false);
                 ShowNotices();
                 return;
             case CHATTYPE.ADMIN: GameUIMgr.Inst.SystemMessage($"{line.mUserName} : {line.mMessage}"); return;
@@ -53,7 +58,8 @@ public sealed partial class UIChat
             DataMgr.Inst.BannedWords.CheckBannedWord(line.mMessage), line.mUserName, line.mUserIdx);
     }
 
-    void Add(List<ChatDetailInfo> list, ChatDetailInfo row, Color color) => insertListChatDetail(list, row, color, true);
+    void Add(List<ChatDetailInfo> list, ChatDetailInfo row, Color color) =>
+        insertListChatDetail(list, row, color, true);
 
     /// <summary>Whoever has scrolled back to older rows is left there.</summary>
     static bool ShowsHead(UIDraggableRecyclePanelExtensions panel) =>

@@ -18,8 +18,10 @@ public sealed partial class UIChat : Component
     const int Channel = 111402, ChannelHint = 111403, ChatHint = 111410, InChannel = 111413, ToWhom = 101009;
     const int ToChannel = 111301, ToGuild = 102004;
 
-    UIDraggableRecyclePanelExtensions _dragPanelNormalNotice = null!, _dragPanelNormalItem = null!, _dragPanelNormalChat = null!;
-    UIDraggableRecyclePanelExtensions _dragPanelWhisperNotice = null!, _dragPanelWhisperChat = null!, _dragPanelDetail = null!;
+    UIDraggableRecyclePanelExtensions _dragPanelNormalNotice = null!,
+        _dragPanelNormalItem = null!, _dragPanelNormalChat = null!;
+    UIDraggableRecyclePanelExtensions _dragPanelWhisperNotice = null!,
+        _dragPanelWhisperChat = null!, _dragPanelDetail = null!;
     Node _goDragAreaNormal = null!, _goDragAreaWhisper = null!, _goDragAreaDetail = null!, _goStateSymbol = null!;
     Toggle _toggleNormal = null!, _toggleGuild = null!, _toggleWhisper = null!;
     ExUIBadgeButton _btnGuild = null!, _btnWhisper = null!;
@@ -98,7 +100,8 @@ public sealed partial class UIChat : Component
         if (!NetModule.CheckResult(reply)) return;
         _listNotice.Clear();
         foreach (var notice in reply!.mNotice)
-            _listNotice.Insert(0, CreateChatDetailInfo((short)CHATTYPE.NOTICE, News, Colors.ColorTextNotice, notice.mMessage, "", 0));
+            _listNotice.Insert(0,
+                CreateChatDetailInfo((short)CHATTYPE.NOTICE, News, Colors.ColorTextNotice, notice.mMessage, "", 0));
     }
 
     // ---- tabs
@@ -126,7 +129,8 @@ public sealed partial class UIChat : Component
         NoticePanel.ViewItemByIndex(_listNotice.Count - 1);
     }
 
-    void Fill(UIDraggableRecyclePanelExtensions panel, List<ChatDetailInfo> rows) => panel.Init(rows.Count, (cell, index) =>
+    void Fill(UIDraggableRecyclePanelExtensions panel, List<ChatDetailInfo> rows) => panel.Init(
+        rows.Count, (cell, index) =>
     {
         if (cell.Target == null) return;
         cell.Target.SetActive(index < rows.Count);
@@ -139,7 +143,8 @@ public sealed partial class UIChat : Component
     void OnClick_ShowDetailItemGain() => showDetail(Detail.ItemGain);
     void OnClick_ShowDetailChat() => showDetail(Detail.Chat);
 
-    List<ChatDetailInfo> DetailRows => _typeDetail switch { Detail.Notices => _listNotice, Detail.ItemGain => _listItemGain, _ => CurrentChat };
+    List<ChatDetailInfo> DetailRows =>
+        _typeDetail switch { Detail.Notices => _listNotice, Detail.ItemGain => _listItemGain, _ => CurrentChat };
 
     void showDetail(Detail type)
     {

@@ -5,7 +5,8 @@ using quorvane_netmodule;
 
 namespace Brightmere.Game;
 
-/// <summary>Shows the latest line of the chat on a page for a while. Notices of the administrators come round again and again.</summary>
+/// <summary>Shows the latest line of the chat on a page for a while. Notices of the administrators come round again
+/// and again.</summary>
 public sealed class UIChatNotice : Component
 {
     Node _goChatNotice = null!;
@@ -27,8 +28,10 @@ public sealed class UIChatNotice : Component
         var colors = GameUIMgr.Colors;
         if ((CHATTYPE)chatInfo.mChatType == CHATTYPE.ADMIN)
         {
-            (_adminChatInfoList ??= []).Add(UIChat.CreateChatDetailInfo(chatInfo.mChatType, 111407, colors.ColorTextNotice, chatInfo.mMessage, chatInfo.mUserName, chatInfo.mUserIdx));
-            if (!IsCallPending(nameof(invokeAdminNotice))) CallRepeating(nameof(invokeAdminNotice), 0, Seconds(FORMULA.NOTICE_REFRESH_TIME));
+            (_adminChatInfoList ??= []).Add(UIChat.CreateChatDetailInfo(chatInfo.mChatType, 111407,
+                colors.ColorTextNotice, chatInfo.mMessage, chatInfo.mUserName, chatInfo.mUserIdx));
+            if (!IsCallPending(nameof(invokeAdminNotice)))
+                CallRepeating(nameof(invokeAdminNotice), 0, Seconds(FORMULA.NOTICE_REFRESH_TIME));
             return;
         }
         showChatNotice((CHATTYPE)chatInfo.mChatType switch
@@ -41,7 +44,8 @@ public sealed class UIChatNotice : Component
         }, Seconds(FORMULA.CHAT_REFRESH_TIME));
 
         ChatDetailInfo Line(int text, Color color) =>
-            UIChat.CreateChatDetailInfo(chatInfo.mChatType, text, color, DataMgr.Inst.BannedWords.CheckBannedWord(chatInfo.mMessage), chatInfo.mUserName, chatInfo.mUserIdx);
+            UIChat.CreateChatDetailInfo(chatInfo.mChatType, text, color,
+                DataMgr.Inst.BannedWords.CheckBannedWord(chatInfo.mMessage), chatInfo.mUserName, chatInfo.mUserIdx);
     }
 
     void invokeAdminNotice()

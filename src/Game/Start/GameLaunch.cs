@@ -8,7 +8,10 @@ public sealed class GameLaunch : Singleton<GameLaunch>
 {
     GameLaunchTool? _launchTool;
 
-    public void Ready() { if (_launchTool == null) _launchTool = new Node("GameLaunchTool").AddComponent<GameLaunchTool>(); }
+    public void Ready()
+    {
+        if (_launchTool == null) _launchTool = new Node("GameLaunchTool").AddComponent<GameLaunchTool>();
+    }
     public void Finish() => _launchTool = null;
 }
 
@@ -33,7 +36,8 @@ public sealed class GameLaunchTool : Component
             string known = country.GetCountryCode();
             DataMgr.Inst.CountryCode = known != "" ? known : GeoInfo.CountryOf(Device.Current.Locale);
         }
-        (NetModule.NoticeServerIP, NetModule.ServerIP, NetModule.ServerPort) = (Servers.Web, Servers.Host, Servers.Port);
+        (NetModule.NoticeServerIP, NetModule.ServerIP, NetModule.ServerPort) =
+            (Servers.Web, Servers.Host, Servers.Port);
         GlobalConst.PatchURL = $"http://{Servers.Host}:9900/Patch/Android/dev/";
         Scenes.Load(_titleSceneName);
     }

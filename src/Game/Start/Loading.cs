@@ -4,12 +4,13 @@ using Brightmere.GameData;
 namespace Brightmere.Game;
 
 /// <summary>
-/// Changes the scene behind the loading screen. Between two scenes stands the empty scene "loading", in which everything that the old one
-/// needed is given back.
+/// Changes the scene behind the loading screen. Between two scenes stands the empty scene "loading", in which
+/// everything that the old one needed is given back.
 /// </summary>
 public sealed class Loading : ImmortalComponentSingleton<Loading>
 {
-    const string EmptyScene = "loading", TitleScene = "Title", ScenePacks = "assets/scenes/", RoomPack = "content/resources/stageroom";
+    const string EmptyScene = "loading", TitleScene = "Title", ScenePacks = "assets/scenes/",
+        RoomPack = "content/resources/stageroom";
     const int LoadFailed = 1201;
 
     Routine? bar;
@@ -26,20 +27,27 @@ public sealed class Loading : ImmortalComponentSingleton<Loading>
     };
 
     /// <summary>Goes to the title or to the lobby of a city; one that has no lobby stands for the first.</summary>
-    public void LoadLobby(MYSPACE myspace, THEME city, bool isLoadingTip, OPERATIONPOINT operationpoint, int loadingTipIndex,
+    public void LoadLobby(MYSPACE myspace, THEME city, bool isLoadingTip,
+        OPERATIONPOINT operationpoint, int loadingTipIndex,
         bool unloadAllLoadedObjects, bool changeLanguage)
     {
-        if (myspace is not (MYSPACE.Title or MYSPACE.Lobby)) { Log.Error($"##[Error] There is no lobby for {myspace}."); return; }
+        if (myspace is not (MYSPACE.Title or MYSPACE.Lobby))
+        {
+            Log.Error($"##[Error] There is no lobby for {myspace}.");
+            return;
+        }
         GameUIMgr.Inst.ShowLoading(isLoadingTip, loadingTipIndex, operationpoint);
         LeaveScene();
         Player.MySpace = myspace;
         bool title = myspace == MYSPACE.Title;
         if (!title) Player.MyCity = city is >= THEME.LERAD and <= THEME.DIVINTAS ? city : THEME.LERAD;
-        StartRoutine(loadlobby(title ? TitleScene : LobbyScene(city), unloadAllLoadedObjects, changeLanguage && !title, 0));
+        StartRoutine(loadlobby(title ? TitleScene : LobbyScene(city), unloadAllLoadedObjects,
+            changeLanguage && !title, 0));
     }
 
     /// <summary>Goes into a battle: its scene, then its first room.</summary>
-    public void LoadStage(string stageScene, string stageRoom, bool isLoadingTip, OPERATIONPOINT operationpoint, int loadingTipIndex, float startGaugeValue)
+    public void LoadStage(string stageScene, string stageRoom, bool isLoadingTip, OPERATIONPOINT operationpoint,
+        int loadingTipIndex, float startGaugeValue)
     {
         Player.MySpace = MYSPACE.InGame;
         LeaveScene();
@@ -49,7 +57,8 @@ public sealed class Loading : ImmortalComponentSingleton<Loading>
     }
 
     /// <summary>Goes to any other scene.</summary>
-    public void LoadScene(string scene, bool hideLoading, bool isLoadingTip, OPERATIONPOINT operationpoint, int loadingTipIndex)
+    public void LoadScene(string scene, bool hideLoading, bool isLoadingTip,
+        OPERATIONPOINT operationpoint, int loadingTipIndex)
     {
         LeaveScene();
         GameUIMgr.Inst.ShowLoading(isLoadingTip, loadingTipIndex, operationpoint);
@@ -105,19 +114,27 @@ public sealed class Loading : ImmortalComponentSingleton<Loading>
         Log.Info($"##[info] loadscene({scene})- complete : {Clock.RealTime - start} !!!");
     }
 
-    /// <summary>Reads in the background what takes longest in a battle. It is held until the next change of scenes.</summary>
+    /// <summary>Reads in the background what takes longest in a battle. It is held until the next
+    /// change of scenes.</summary>
     static void ReadBattle(string scene, string stageRoom)
     {
         var hero = Player.ActiveCharacterSlot?.Data?.CharacterClass ?? CHARACTERCLASS.LAMBAST;
-        string wardrobe = hero switch { CHARACTERCLASS.LAMBAST => "Fighter", CHARACTERCLASS.PHAEDRA => "Lancer", _ => "Reaper" };
+        string wardrobe = hero switch
+        {
+            CHARACTERCLASS.LAMBAST => "Fighter",
+            CHARACTERCLASS.PHAEDRA => "Lancer",
+            _ => "Reaper"
+        };
         Read<PlaceData>("Places/" + scene);
         Read<Wardrobe>("Figures/Heroes/" + wardrobe);
         Read<AIData>("AIData/aidata_" + hero);
         Read<CharFXCollection>("Skill/CharFXCollection");
         Read<Template>("StageRoom/" + stageRoom);
-        foreach (string screen in (string[])["InGameUI", "InGameUINormal", "BattleControls"]) Read<Template>("UI/Ingame/" + screen);
+        foreach (string screen in (string[])["InGameUI", "InGameUINormal", "BattleControls"])
+            Read<Template>("UI/Ingame/" + screen);
 
-        static void Read<T>(string path) where T : class { if (Resources.Has(path)) Task.Run(() => Resources.Load<T>(path)); }
+        static void Read<T>(string path)
+            where T : class { if (Resources.Has(path)) Task.Run(() => Resources.Load<T>(path)); }
     }
 
     IEnumerator<Wait> loadscene(string scene, string? stageRoom, bool hideLoading)

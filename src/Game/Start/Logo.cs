@@ -3,7 +3,8 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>The first scene: it brings up the platform's services behind the studio's logo, then launches the game.</summary>
+/// <summary>The first scene: it brings up the platform's services behind the studio's logo,
+/// then launches the game.</summary>
 public sealed class Logo : Component
 {
     Node _goCI = null!, _goBIBack = null!;

@@ -13,7 +13,10 @@ static class ServerAlone
         {
             var data = new DataMgr();
             if (!data.LoadGameDataFromResources(null) || !data.LoadStringDataFromResources(null)) return 1;
-            using var server = GameServer.Start(new ServerOptions { Data = data, DataFolder = options.Data, Address = options.Listen, Port = options.Port });
+            using var server = GameServer.Start(new ServerOptions
+            {
+                Data = data, DataFolder = options.Data, Address = options.Listen, Port = options.Port
+            });
             using var end = new ManualResetEventSlim();
             void Stop(PosixSignalContext signal) { signal.Cancel = true; end.Set(); }
             using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);

@@ -32,7 +32,8 @@ public static class Servers
         (host, web) = (address[..colon].Trim('[', ']'), $"{address[..colon]}:{port + 1}");
     }
 
-    /// <summary>Brings up a server inside the game, in the background. In a scripted play its time and its dice are those of the script.</summary>
+    /// <summary>Brings up a server inside the game, in the background. In a scripted play its time and its dice are
+    /// those of the script.</summary>
     public static void OpenInside(string folder, bool canWrite, bool scripted)
     {
         Forgets = !canWrite;
@@ -40,7 +41,8 @@ public static class Servers
         inside = Task.Run(() =>
         {
             var data = new DataMgr();
-            if (Damaged = !(data.LoadGameDataFromResources(null) && data.LoadStringDataFromResources(null))) return null;
+            if (Damaged = !(data.LoadGameDataFromResources(null) && data.LoadStringDataFromResources(null)))
+                return null;
             try
             {
                 var server = GameServer.Start(new ServerOptions
@@ -52,7 +54,11 @@ public static class Servers
                 return server;
             }
             // the title will find nobody there and say so
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"The game's own server can't start: {e.Message}"); return null; }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                Log.Warning($"The game's own server can't start: {e.Message}");
+                return null;
+            }
         });
     }
 

@@ -4,7 +4,8 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>The view behind the title: a painted lake and its reeds, and between them the heroes, who live. It covers a screen of any shape.</summary>
+/// <summary>The view behind the title: a painted lake and its reeds, and between them the heroes, who live.
+/// It covers a screen of any shape.</summary>
 public sealed class TitleShore : Component
 {
     /// <summary>Seconds between two habits of the crew.</summary>
@@ -25,11 +26,16 @@ public sealed class TitleShore : Component
     public Vector3 Sun { get; set; } = Vector3.One;
     public Vector3 Shade { get; set; } = Vector3.One;
 
-    /// <summary>Reads the title's pictures and figures in the background, while the window opens and the logo shows.</summary>
+    /// <summary>Reads the title's pictures and figures in the background, while the window opens and the
+    /// logo shows.</summary>
     public static void Prepare()
     {
-        foreach (string picture in new[] { "mere", "shore" }) Task.Run(() => Resources.Load<Image>("UI/texture/title/" + picture));
-        foreach (string figure in new[] { "Heroes/Lancer-5", "Heroes/Fighter-5", "Heroes/Reaper-5", "Monsters/Sporeling" })
+        foreach (string picture in new[] { "mere", "shore" })
+            Task.Run(() => Resources.Load<Image>("UI/texture/title/" + picture));
+        foreach (string figure in new[]
+        {
+            "Heroes/Lancer-5", "Heroes/Fighter-5", "Heroes/Reaper-5", "Monsters/Sporeling"
+        })
             Task.Run(() => Figures.Load(figure));
     }
 

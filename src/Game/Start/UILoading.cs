@@ -16,7 +16,8 @@ public sealed class UILoading : Component
     ProgressBar _sliderProgress = null!;
     LoadingTipData? _loadingTiData;
 
-    /// <summary>Whether the new scene is there: until then the bar doesn't get full. The service that changes scenes sets it.</summary>
+    /// <summary>Whether the new scene is there: until then the bar doesn't get full.
+    /// The service that changes scenes sets it.</summary>
     public Func<bool>? IsReady;
 
     public void InitializeProgress()
@@ -93,7 +94,8 @@ public sealed class UILoading : Component
         return name ?? "";
     }
 
-    /// <summary>Runs the bar, at best in so many seconds; a scene that takes longer holds it short of its end.</summary>
+    /// <summary>Runs the bar, at best in so many seconds; a scene that takes longer holds it short
+    /// of its end.</summary>
     public IEnumerator<Wait> processProgress(float duration, float startGaugeValue)
     {
         Fill(startGaugeValue);

@@ -32,7 +32,8 @@ public sealed partial class UITitle
             UISimpleMsgBox.Inst.Show(NothingSaved, MODAL_TYPE.OK, _ => read = true);
             while (!read) yield return Wait.Frame;
         }
-        (m_myPlatformUID, m_myGuestID, m_myGamesID) = (Preferences.GetInt(PlatformKey), Preferences.GetString(GuestKey), Preferences.GetString(GamesKey));
+        (m_myPlatformUID, m_myGuestID, m_myGamesID) =
+            (Preferences.GetInt(PlatformKey), Preferences.GetString(GuestKey), Preferences.GetString(GamesKey));
         if (m_myPlatformUID == 1) StartRoutine(processGamesLogin());
         else if (m_myGuestID != "") onGuestLoginResult(m_myGuestID);
         else if (m_myGamesID == "") Show_GamesLogin_Guest();
@@ -75,7 +76,8 @@ public sealed partial class UITitle
     /// <summary>A guest's id is all that opens his account, so nobody may guess it.</summary>
     void onConfirmGuestLogin(MSGBOX_RESULT result)
     {
-        if (result == MSGBOX_RESULT.YES) onGuestLoginResult(m_myGuestID = "guest_" + RandomNumberGenerator.GetHexString(24, lowercase: true));
+        if (result == MSGBOX_RESULT.YES)
+            onGuestLoginResult(m_myGuestID = "guest_" + RandomNumberGenerator.GetHexString(24, lowercase: true));
     }
 
     void onGuestLoginResult(string vid)

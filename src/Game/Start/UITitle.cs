@@ -6,7 +6,8 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>The title: it tells the news, signs the player in, asks a new one for a name, and leads to the city.</summary>
+/// <summary>The title: it tells the news, signs the player in, asks a new one for a name,
+/// and leads to the city.</summary>
 public sealed partial class UITitle : Component
 {
     const int StartTip = 10014, NothingSaved = 5057, NoName = 101002;
@@ -14,7 +15,8 @@ public sealed partial class UITitle : Component
     static readonly JsonSerializerOptions noticeFormat = new() { IncludeFields = true };
 
     Label _lblServerInfo = null!, _lblLoginUserID = null!, _lblVersion = null!, m_lblNotice = null!;
-    Node m_objNotice = null!, _goGamesLoginButton = null!, _goGuestButton = null!, _goLogoutButton = null!, _goGameStartButton = null!,
+    Node m_objNotice = null!, _goGamesLoginButton = null!, _goGuestButton = null!,
+        _goLogoutButton = null!, _goGameStartButton = null!,
         _goNickNameInputPanel = null!;
     TextInput _inputNickName = null!;
     bool m_clickedNoticeConfirm, _isOnClick_OK_CreateNickName;
@@ -28,7 +30,8 @@ public sealed partial class UITitle : Component
         Log.Info("##[Info] UITitle -  Start");
         (LobbyInfo.IsShowBanner, LobbyInfo.FromFirst) = (false, true);
         UIThrobber.Inst.ShowThrobber("");
-        foreach (var hidden in new[] { _goGamesLoginButton, _goGuestButton, _goLogoutButton, _goGameStartButton, _goNickNameInputPanel, m_objNotice,
+        foreach (var hidden in new[] { _goGamesLoginButton, _goGuestButton, _goLogoutButton, _goGameStartButton,
+            _goNickNameInputPanel, m_objNotice,
             _lblServerInfo.Node, _lblLoginUserID.Node }) hidden.SetActive(false);
         _lblVersion.Text = GlobalFunction.GetVersionString();
         var request = new WebRequest($"http://{NetModule.NoticeServerIP}/notice.json");
@@ -54,7 +57,8 @@ public sealed partial class UITitle : Component
         yield return StartRoutine(processLogin());
     }
 
-    /// <summary>The notice and the version that runs; null when one of them makes no sense, which is as good as no notice.</summary>
+    /// <summary>The notice and the version that runs; null when one of them makes no sense,
+    /// which is as good as no notice.</summary>
     internal static (GameNotice, float)? ReadNotice(string text)
     {
         Log.Info(text);
@@ -92,7 +96,8 @@ public sealed partial class UITitle : Component
         if (name.Trim() == "") { GameUIMgr.Inst.ShowMessageBox(NoName, MODAL_TYPE.OK, null, false); return; }
         if (!checkNickName(name))
         {
-            GameUIMgr.Inst.ShowMessageBox(Words.Of(101004).Replace("{0}", Markup.Strip(name)), MODAL_TYPE.OK, null, false);
+            GameUIMgr.Inst.ShowMessageBox(Words.Of(101004).Replace("{0}", Markup.Strip(name)),
+                MODAL_TYPE.OK, null, false);
             return;
         }
         if (_isOnClick_OK_CreateNickName) return;
@@ -105,7 +110,8 @@ public sealed partial class UITitle : Component
         _goGameStartButton.SetActive(true);
     }
 
-    static bool checkNickName(string nickName) => GlobalFunction.IsNickName(nickName) && !DataMgr.Inst.BannedWords.IsBannedWordContain(nickName);
+    static bool checkNickName(string nickName) =>
+        GlobalFunction.IsNickName(nickName) && !DataMgr.Inst.BannedWords.IsBannedWordContain(nickName);
 
     void OnClick_GameStart()
     {

@@ -15,7 +15,11 @@ public class ExUIBadgeButton : Button
     public Label? ButtonText;
     int _count;
 
-    public string Str { get => ButtonText != null ? ButtonText.Text : ""; set { if (ButtonText != null) ButtonText.Text = value; } }
+    public string Str
+    {
+        get => ButtonText != null ? ButtonText.Text : "";
+        set { if (ButtonText != null) ButtonText.Text = value; }
+    }
 
     protected override void OnStart() => CheckBadge();
 

@@ -12,7 +12,8 @@ public sealed class GameNotice
     public float Ver;
     /// <summary>There is an event to tell about.</summary>
     public bool EventAlert;
-    public string KR = "", CN = "", DE = "", FR = "", ID = "", JP = "", PT = "", RU = "", TH = "", TW = "", US = "", VN = "";
+    public string KR = "", CN = "", DE = "", FR = "", ID = "", JP = "", PT = "", RU = "",
+        TH = "", TW = "", US = "", VN = "";
 
     /// <summary>The notice in a language; null for one in which there is none.</summary>
     public string? Words(DeviceLanguage language) => language switch

@@ -82,9 +82,12 @@ public sealed partial class GameUIMgr
     /// <summary>Closes the boxes and notices that all screens share.</summary>
     public void HideAllOpenedUI()
     {
-        foreach (var thing in (ReadOnlySpan<Component?>)[_uiMessageBox, _uiMsgBoxGoods, _uiMsgboxGoodsInSufficient, _uiMsgBoxBuyItem,
+        foreach (var thing in (ReadOnlySpan<Component?>)[_uiMessageBox, _uiMsgBoxGoods,
+            _uiMsgboxGoodsInSufficient, _uiMsgBoxBuyItem,
             _uiMsgBoxMaterial, _uiMsgBoxAds, _uiMsgBoxRandomBoard,
-            _uISystemMessage, _uiRepeatBattle, _uiChat, _tooltipOpenContent, _uiTooltipLevelUp, _uiTooltipEquipSimpleInfo, _uiTooltipItemSimpleInfo,
-            _tooltipAchievementNamePlate, _tooltipBoss, _tooltipArenaNewSeason, _tooltipWorldBossEnd, _tooltipBuff]) Hide(thing);
+            _uISystemMessage, _uiRepeatBattle, _uiChat, _tooltipOpenContent, _uiTooltipLevelUp,
+            _uiTooltipEquipSimpleInfo, _uiTooltipItemSimpleInfo, _tooltipAchievementNamePlate, _tooltipBoss,
+            _tooltipArenaNewSeason, _tooltipWorldBossEnd, _tooltipBuff])
+            Hide(thing);
     }
 }

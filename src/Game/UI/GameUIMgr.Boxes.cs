@@ -5,7 +5,8 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>Questions, notices and failures. There is one box: who shows it takes the place of whatever it said before.</summary>
+/// <summary>Questions, notices and failures. There is one box: who shows it takes the place of whatever it
+/// said before.</summary>
 public sealed partial class GameUIMgr
 {
     const int NoLink = 900025;
@@ -22,21 +23,26 @@ public sealed partial class GameUIMgr
     public bool IsShowMessageBox() => IsShown(_uiMessageBox);
     UIMsgBox? MessageBox() => Shared(ref _uiMessageBox, Boxes, "UI/UIMsgBox");
 
-    public void ShowMessageBox(string? contents, MODAL_TYPE type, DelegateMsgBoxResult? onDelegateMsgBoxResult, bool showBlackScreen)
+    public void ShowMessageBox(string? contents, MODAL_TYPE type,
+        DelegateMsgBoxResult? onDelegateMsgBoxResult, bool showBlackScreen)
     {
         if (MessageBox() is not { } box) return;
         OnCameraUse(false);
         box.Show(contents ?? "", type, onDelegateMsgBoxResult, showBlackScreen);
     }
 
-    public void ShowMessageBox(int stringID, MODAL_TYPE type, DelegateMsgBoxResult? onDelegateMsgBoxResult, bool showBlackScreen) =>
+    public void ShowMessageBox(int stringID, MODAL_TYPE type,
+        DelegateMsgBoxResult? onDelegateMsgBoxResult, bool showBlackScreen) =>
         ShowMessageBox(Words.Of(stringID), type, onDelegateMsgBoxResult, showBlackScreen);
 
     /// <summary>Asks for a yes, and does what it allows.</summary>
     public void Ask(int stringID, Action yes) => ShowMessageBox(stringID, MODAL_TYPE.YESNO, OnYes(yes), false);
     internal static DelegateMsgBoxResult OnYes(Action next) => result => { if (result == MSGBOX_RESULT.YES) next(); };
 
-    public void ShowMessageBox(GameNotice notice) { if (notice.Words(DataMgr.Inst.LanguageCode) is { } text) ShowMessageBox(text, MODAL_TYPE.OK, null, false); }
+    public void ShowMessageBox(GameNotice notice)
+    {
+        if (notice.Words(DataMgr.Inst.LanguageCode) is { } text) ShowMessageBox(text, MODAL_TYPE.OK, null, false);
+    }
 
     /// <summary>Whether to leave the game. It says too how to go on with what the player can't close.</summary>
     public string LeaveQuestion()
@@ -48,13 +54,16 @@ public sealed partial class GameUIMgr
     }
 
     /// <summary>Yes ends the game.</summary>
-    public void ShowMessageBox_GameEnd(string msg, MODAL_TYPE type) => ShowMessageBox(msg, type, ApplicationQuit, false);
+    public void ShowMessageBox_GameEnd(string msg, MODAL_TYPE type) =>
+        ShowMessageBox(msg, type, ApplicationQuit, false);
     public void ShowMessageBox_GameEnd(int msgID, MODAL_TYPE type) => ShowMessageBox_GameEnd(Words.Of(msgID), type);
 
-    /// <summary>The server didn't answer; the player stays where he is, unless he must sign in again to hear anything.</summary>
+    /// <summary>The server didn't answer; the player stays where he is, unless he must sign in again to
+    /// hear anything.</summary>
     public void ShowAlertDisconnectedMsgbox()
     {
-        if (NetModule.NET().mDualLogin) ShowSessionEndedMsgbox(); else ShowMessageBox(91001, MODAL_TYPE.OK, null, false);
+        if (NetModule.NET().mDualLogin) ShowSessionEndedMsgbox();
+        else ShowMessageBox(91001, MODAL_TYPE.OK, null, false);
     }
 
     /// <summary>The server knows this visit no more, since it was started anew or the account plays elsewhere:
@@ -62,20 +71,24 @@ public sealed partial class GameUIMgr
     public void ShowSessionEndedMsgbox() => ShowDisconnectedMsgbox(Words.Of(ERR_ID.ERR_INVALID_SESSIONKEY), false);
 
     /// <summary>The game can't go on without the server's answer: back to the title.</summary>
-    public void ShowDisconnectedMsgbox(bool showBlackScreen) => ShowDisconnectedMsgbox(Words.Of(99997), showBlackScreen);
+    public void ShowDisconnectedMsgbox(bool showBlackScreen) =>
+        ShowDisconnectedMsgbox(Words.Of(99997), showBlackScreen);
     public void ShowDisconnectedMsgbox(string content, bool showBlackScreen)
     {
         destroyUI();
         ShowMessageBox(content, MODAL_TYPE.OK, onConfirmRestart, showBlackScreen);
     }
 
-    /// <summary>The server refused, for the reason of that number. With restart the answer leads to the title in place of the callback.</summary>
-    public void ShowServerErrorMessageBox(int errId, DelegateMsgBoxResult? onCallback, bool restart, bool showBlackScreen)
+    /// <summary>The server refused, for the reason of that number. With restart the answer leads to the title in place
+    /// of the callback.</summary>
+    public void ShowServerErrorMessageBox(int errId, DelegateMsgBoxResult? onCallback,
+        bool restart, bool showBlackScreen)
     {
         restart |= errId == ERR_ID.ERR_INVALID_SESSIONKEY;
         if (restart) destroyUI();
         AudioMgr.Inst.EFMPlay("Sound/UI/refused", ".wav", 1);
-        ShowMessageBox($"{Words.Of(errId)}\n[{errId}]", MODAL_TYPE.OK, restart ? onConfirmRestart : onCallback, showBlackScreen);
+        ShowMessageBox($"{Words.Of(errId)}\n[{errId}]", MODAL_TYPE.OK,
+            restart ? onConfirmRestart : onCallback, showBlackScreen);
     }
 
     public void ShowReview() => Ask(101016, () => OpenLink(StorePage + ApplicationIdentifier));
@@ -89,11 +102,15 @@ public sealed partial class GameUIMgr
     }
 
 
-    public int GetMessageBoxDepth() => MessageBox() is { } box && box.Node.GetComponent<Panel>() is { } panel ? panel.Depth : 0;
+    public int GetMessageBoxDepth() =>
+        MessageBox() is { } box && box.Node.GetComponent<Panel>() is { } panel ? panel.Depth : 0;
 
     public void ShowMsgBoxGoldInSufficient() => ShowMessageBox(112013, MODAL_TYPE.OK, _ => OfferPackage(1), false);
     public void ShowMsgBoxStaminaInSufficient() => ShowMessageBox(104001, MODAL_TYPE.OK, _ => OfferPackage(0), false);
-    static void OfferPackage(int kind) { if (Player.IsLobby()) LobbyMgr.Inst.OpenUIPopup(nameof(UIPopupShopSpecialPackage), [kind]); }
+    static void OfferPackage(int kind)
+    {
+        if (Player.IsLobby()) LobbyMgr.Inst.OpenUIPopup(nameof(UIPopupShopSpecialPackage), [kind]);
+    }
 
     /// <summary>A line that shows over everything and goes by itself.</summary>
     public void SystemMessage(string contents) => Toast(UISystemMessage.Types.Normal, contents);

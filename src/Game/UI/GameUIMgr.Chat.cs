@@ -5,9 +5,11 @@ using quorvane_netmodule;
 namespace Brightmere.Game;
 
 /// <summary>What a chat line is.</summary>
-public enum CHATTYPE : short { NORMAL = 1, GUILD = 101, WHISPER_SEND = 201, WHISPER_RECV = 202, NOTICE = 301, ADMIN = 302, EQUIP = 401 }
+public enum CHATTYPE
+    : short { NORMAL = 1, GUILD = 101, WHISPER_SEND = 201, WHISPER_RECV = 202, NOTICE = 301, ADMIN = 302, EQUIP = 401 }
 
-/// <summary>Asks the server for new chat lines while the player is in the game, counts the unread ones and passes them on.</summary>
+/// <summary>Asks the server for new chat lines while the player is in the game,
+/// counts the unread ones and passes them on.</summary>
 public sealed partial class GameUIMgr
 {
     const float ShortestChatPeriod = 1;
@@ -36,7 +38,8 @@ public sealed partial class GameUIMgr
     {
         if (Player.MySpace is not (MYSPACE.Lobby or MYSPACE.FieldMap or MYSPACE.InGame)) return;
         Chat();
-        _chatRefreshTime = MathF.Max(ShortestChatPeriod, (float)DataMgr.Inst.GetFormulaValue(FORMULA.CHAT_REFRESH_TIME));
+        _chatRefreshTime = MathF.Max(ShortestChatPeriod,
+            (float)DataMgr.Inst.GetFormulaValue(FORMULA.CHAT_REFRESH_TIME));
         StopRepeatRequestChat();
         _processRepeatRequestChat = StartRoutine(processRepeatRequestChat());
     }
@@ -74,7 +77,9 @@ public sealed partial class GameUIMgr
             _listChatInfo.Add(line);
             if (type == CHATTYPE.GUILD) _guildChatBadgeCount++;
             if (type == CHATTYPE.WHISPER_RECV) _whisperChatBadgeCount++;
-            if (type is not (CHATTYPE.NORMAL or CHATTYPE.GUILD or CHATTYPE.WHISPER_RECV or CHATTYPE.EQUIP) || !Player.IsLobby()) continue;
+            if (type is not (CHATTYPE.NORMAL or CHATTYPE.GUILD or CHATTYPE.WHISPER_RECV or CHATTYPE.EQUIP)
+                || !Player.IsLobby())
+                continue;
             LobbyMgr.Inst.SendMessageToPage(nameof(UICityMenu), "OnRefreshChatNotice", line);
             LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "OnRefreshChatNotice", line);
         }
@@ -114,5 +119,6 @@ public sealed partial class GameUIMgr
     }
 
     /// <summary>Whether the player reads a language in the chat.</summary>
-    public bool IsContainChatLanguage(string language) => _uiChat != null && _uiChat.GetReq_Chat_GetMessage().mLanguage.Contains(language);
+    public bool IsContainChatLanguage(string language) =>
+        _uiChat != null && _uiChat.GetReq_Chat_GetMessage().mLanguage.Contains(language);
 }

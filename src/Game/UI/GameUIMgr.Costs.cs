@@ -18,7 +18,8 @@ public sealed partial class GameUIMgr
         GlobalFunction.CanPay(currency, price) ? Words.Amount(price) : SetColorBBCode(Words.Amount(price), false);
 
     /// <summary>Asks whether to buy something for a price.</summary>
-    public void ShowMsgBoxBuyItem(CURRENCY currency, string productName, int price, DelegateMsgBoxResult? onMsgBoxResult)
+    public void ShowMsgBoxBuyItem(CURRENCY currency, string productName, int price,
+        DelegateMsgBoxResult? onMsgBoxResult)
     {
         if (Shared(ref _uiMsgBoxBuyItem, Boxes) is not { } box) return;
         switch (currency)
@@ -33,7 +34,8 @@ public sealed partial class GameUIMgr
     }
 
     /// <summary>Asks a question of the caller's own, with a price.</summary>
-    public void ShowMsgBoxCurrency(CURRENCY currency, string productName, int price, DelegateMsgBoxResult? onMsgBoxResult)
+    public void ShowMsgBoxCurrency(CURRENCY currency, string productName, int price,
+        DelegateMsgBoxResult? onMsgBoxResult)
     {
         if (Shared(ref _uiMsgBoxBuyItem, Boxes) is not { } box) return;
         switch (currency)
@@ -55,33 +57,42 @@ public sealed partial class GameUIMgr
         if (Shared(ref _uiMsgBoxBuyItem, Boxes) is { } box) box.ShowWanderShopRefresh(price, onMsgBoxResult);
     }
 
-    public void ShowMsgBoxBuyItemDouble(string productName, CURRENCY currency_1, int price_1, CURRENCY currency_2, int price_2,
+    public void ShowMsgBoxBuyItemDouble(string productName, CURRENCY currency_1, int price_1,
+        CURRENCY currency_2, int price_2,
         DelegateMsgBoxResult? onMsgBoxResult)
     {
-        if (Shared(ref _uiMsgBoxBuyItemDouble, Boxes) is { } box) box.ShowMsgCostume(productName, currency_1, currency_2, price_1, price_2, onMsgBoxResult);
+        if (Shared(ref _uiMsgBoxBuyItemDouble, Boxes) is { } box)
+            box.ShowMsgCostume(productName, currency_1, currency_2, price_1, price_2, onMsgBoxResult);
     }
 
     /// <summary>Asks whether to spend: what there is and what is needed; below 0 only what there is.</summary>
     public void ShowMsgBoxRuby(string msg, int curGoodsCnt, int needGoodsCnt, DelegateMsgBoxResult? onMsgBoxResult)
     {
-        if (Shared(ref _uiMsgBoxGoods, Boxes) is { } box) box.ShowRubyMsg(msg, curGoodsCnt, needGoodsCnt, onMsgBoxResult);
+        if (Shared(ref _uiMsgBoxGoods, Boxes) is { } box)
+            box.ShowRubyMsg(msg, curGoodsCnt, needGoodsCnt, onMsgBoxResult);
     }
     public void ShowMsgBoxRuby(int msgID, int curGoodsCnt, int needGoodsCnt, DelegateMsgBoxResult? onMsgBoxResult) =>
         ShowMsgBoxRuby(Words.Of(msgID), curGoodsCnt, needGoodsCnt, onMsgBoxResult);
     public void ShowMsgBoxGold(string msg, int curGoodsCnt, int needGoodsCnt, DelegateMsgBoxResult? onMsgBoxResult)
     {
-        if (Shared(ref _uiMsgBoxGoods, Boxes) is { } box) box.ShowGoldMsg(msg, curGoodsCnt, needGoodsCnt, onMsgBoxResult);
+        if (Shared(ref _uiMsgBoxGoods, Boxes) is { } box)
+            box.ShowGoldMsg(msg, curGoodsCnt, needGoodsCnt, onMsgBoxResult);
     }
     public void ShowMsgBoxGold(int msgID, int curGoodsCnt, int needGoodsCnt, DelegateMsgBoxResult? onMsgBoxResult) =>
         ShowMsgBoxGold(Words.Of(msgID), curGoodsCnt, needGoodsCnt, onMsgBoxResult);
 
     /// <summary>Not enough rubies: leads to the shop.</summary>
-    public void ShowMsgBoxRubyInSufficient() { if (Shared(ref _uiMsgboxGoodsInSufficient, Boxes) is { } box) box.ShowRubyMsg(); }
+    public void ShowMsgBoxRubyInSufficient()
+    {
+        if (Shared(ref _uiMsgboxGoodsInSufficient, Boxes) is { } box) box.ShowRubyMsg();
+    }
 
-    public void ShowMsgBoxMaterial(int msgID, int matItemID, int curMatCnt, int needMatCnt, int curGoldCnt, int needGoldCnt, MODAL_TYPE type,
+    public void ShowMsgBoxMaterial(int msgID, int matItemID, int curMatCnt, int needMatCnt, int curGoldCnt,
+        int needGoldCnt, MODAL_TYPE type,
         DelegateMsgBoxResult? onMsgBoxResult)
     {
-        if (Shared(ref _uiMsgBoxMaterial, Boxes) is { } box) box.Show(msgID, matItemID, curMatCnt, needMatCnt, curGoldCnt, needGoldCnt, type, onMsgBoxResult);
+        if (Shared(ref _uiMsgBoxMaterial, Boxes) is { } box)
+            box.Show(msgID, matItemID, curMatCnt, needMatCnt, curGoldCnt, needGoldCnt, type, onMsgBoxResult);
     }
 
     public void ShowMsgBoxRandomBoard(int msgID, int buttonID1, DelegateMsgBoxResult? onMsgBoxResult)
@@ -98,5 +109,6 @@ public sealed partial class GameUIMgr
     {
         if (Shared(ref _uiMsgBoxAds, Boxes) is { } box) box.Show(msg, onMsgBoxResult);
     }
-    public void ShowMsgBoxAds(int msgID, DelegateMsgBoxResult? onMsgBoxResult) => ShowMsgBoxAds(Words.Of(msgID), onMsgBoxResult);
+    public void ShowMsgBoxAds(int msgID, DelegateMsgBoxResult? onMsgBoxResult) =>
+        ShowMsgBoxAds(Words.Of(msgID), onMsgBoxResult);
 }

@@ -17,7 +17,8 @@ public sealed partial class GameUIMgr
         if (refSprite == null) { Log.Warning("##[Warning] SetItemIcon - refSprite is null"); return; }
         if (!string.IsNullOrEmpty(atlasName) && atlasName != refSprite.Atlas)
         {
-            if (!_iconAtlasList.TryGetValue(atlasName, out bool exists)) _iconAtlasList[atlasName] = exists = Interface.Sprites.HasAtlas(atlasName);
+            if (!_iconAtlasList.TryGetValue(atlasName, out bool exists))
+                _iconAtlasList[atlasName] = exists = Interface.Sprites.HasAtlas(atlasName);
             if (!exists) { Log.Warning($"##[Warning] Not found atlas : UI/atlas/{atlasName}"); return; }
             refSprite.Atlas = atlasName;
         }
@@ -38,7 +39,10 @@ public sealed partial class GameUIMgr
         _ => "icon_gold"
     }, refSprite);
 
-    public void SetIconByCurrency(CURRENCY currency, Sprite? sprCost) { if (CurrencyIcon(currency) is { } name) SetItemIcon("main", name, sprCost); }
+    public void SetIconByCurrency(CURRENCY currency, Sprite? sprCost)
+    {
+        if (CurrencyIcon(currency) is { } name) SetItemIcon("main", name, sprCost);
+    }
 
     /// <summary>The sprite of a currency; null for one that has none.</summary>
     public static string? CurrencyIcon(CURRENCY currency) => currency switch
@@ -83,7 +87,8 @@ public sealed partial class GameUIMgr
     /// <summary>The ground of an item's icon, by its star grade.</summary>
     public void SetImageStarGrade(ITEMTYPE itemType, int starLevel, Sprite sprImg) =>
         SetMaskImageStarGrade(itemType == ITEMTYPE.EQUIPMENT ? starLevel : 0, sprImg);
-    public void SetMaskImageStarGrade(int starLevel, Sprite sprImg) => sprImg.Art = starLevel == 0 ? "icon_bg" : $"icon_bg_{starLevel}";
+    public void SetMaskImageStarGrade(int starLevel, Sprite sprImg) =>
+        sprImg.Art = starLevel == 0 ? "icon_bg" : $"icon_bg_{starLevel}";
     public void SetJewelImageStarGrade(int starLevel, Sprite sprImg) => SetMaskImageStarGrade(starLevel, sprImg);
 
     /// <summary>The face of a player's badge: its thousands name the face, the rest the frame.</summary>
@@ -117,7 +122,8 @@ public sealed partial class GameUIMgr
         if (countryCode != "") flag.Art = "UI_FLAG_" + countryCode.ToLowerInvariant();
     }
 
-    public void RewardItemIcon(REWARDTYPE rewardType, int index, int count, UIBaseItemIconInfo rewardItem, Sprite sprIcon, Label lblCount)
+    public void RewardItemIcon(REWARDTYPE rewardType, int index, int count, UIBaseItemIconInfo rewardItem,
+        Sprite sprIcon, Label lblCount)
     {
         string amount = Words.Format(130115, count);
         if (rewardType is >= REWARDTYPE.GOLD and <= REWARDTYPE.VIPEXP)

@@ -80,7 +80,10 @@ public sealed partial class GameUIMgr
         _uiRepeatBattle = null;
     }
 
-    public void RepeatBattleEnableBoxCollider(bool isEnable) { if (_uiRepeatBattle != null) _uiRepeatBattle.EnableBoxCollider(isEnable); }
+    public void RepeatBattleEnableBoxCollider(bool isEnable)
+    {
+        if (_uiRepeatBattle != null) _uiRepeatBattle.EnableBoxCollider(isEnable);
+    }
 
     /// <summary>Tells what the player may do from now on.</summary>
     public void ShowUITooltipOpenContent(string title, string content, DefaultDelegate? delegateConfirm)
@@ -90,7 +93,8 @@ public sealed partial class GameUIMgr
         tooltip.Init(title, content, delegateConfirm);
     }
 
-    public void ShowUITooltipLevelUp(int curLevel, BoolDelegate? delegateConfirm, int skillindex, DefaultDelegate? levelupfinish)
+    public void ShowUITooltipLevelUp(int curLevel, BoolDelegate? delegateConfirm, int skillindex,
+        DefaultDelegate? levelupfinish)
     {
         if (Shared(ref _uiTooltipLevelUp, Tooltips, "UI/assetUITooltipLevelUp") is not { } tooltip) return;
         tooltip.Node.SetActive(true);
@@ -102,8 +106,10 @@ public sealed partial class GameUIMgr
     /// <summary>Told when the player has gained the first skill.</summary>
     public void SetDeleFirstTakeSkill(DefaultDelegate? dele) => _deleFirstTakeSkill = dele;
 
-    bool HasSimpleInfo() => Shared(ref _uiTooltipEquipSimpleInfo, Tooltips, "UI/UITooltipEquipSimpleInfo", "UITooltipEquipSimpleInfo") != null
-        && Shared(ref _uiTooltipItemSimpleInfo, Tooltips, "UI/UITooltipItemSimpleInfo", "UITooltipItemSimpleInfo") != null;
+    bool HasSimpleInfo() => Shared(ref _uiTooltipEquipSimpleInfo, Tooltips, "UI/UITooltipEquipSimpleInfo",
+        "UITooltipEquipSimpleInfo") != null
+        && Shared(ref _uiTooltipItemSimpleInfo, Tooltips, "UI/UITooltipItemSimpleInfo",
+            "UITooltipItemSimpleInfo") != null;
 
     /// <summary>Shows a piece of equipment; one that the player doesn't hold with freshly drawn values.</summary>
     public void ShowUITooltipEquipSimpleInfo(long itemIdx, int equipID)
@@ -136,15 +142,23 @@ public sealed partial class GameUIMgr
 
     public void ShowUITooltipAchievementNamePlate(AchievementInfo_Client? achievementInfo)
     {
-        if (achievementInfo is null || !Player.IsLobby() || Shared(ref _tooltipAchievementNamePlate, Tooltips) is not { } plate) return;
+        if (achievementInfo is null || !Player.IsLobby()
+            || Shared(ref _tooltipAchievementNamePlate, Tooltips) is not { } plate)
+            return;
         plate.Node.SetActive(true);
         if (!plate.AddNamePlate(Node, achievementInfo)) plate.Node.SetActive(false);
     }
 
     public bool IsShowUITooltipAchievementNamePlate() => IsShown(_tooltipAchievementNamePlate);
-    public void HideUITooltipAchievementNamePlate() { if (_tooltipAchievementNamePlate != null) _tooltipAchievementNamePlate.OnClose(); }
+    public void HideUITooltipAchievementNamePlate()
+    {
+        if (_tooltipAchievementNamePlate != null) _tooltipAchievementNamePlate.OnClose();
+    }
 
-    public void ShowUITooltipBoss() { if (Player.IsLobby() && Shared(ref _tooltipBoss, Tooltips) is { } tooltip) tooltip.Node.SetActive(true); }
+    public void ShowUITooltipBoss()
+    {
+        if (Player.IsLobby() && Shared(ref _tooltipBoss, Tooltips) is { } tooltip) tooltip.Node.SetActive(true);
+    }
 
     public void ShowUITooltipArenaNewSeason()
     {
@@ -162,7 +176,9 @@ public sealed partial class GameUIMgr
     /// <summary>Lists the running events; without any nothing opens.</summary>
     public void ShowUITooltipBuff()
     {
-        if (!Player.IsLobby() || LobbyInfo.General_CityInfo is not { mListBuff.Count: > 0 } || Shared(ref _tooltipBuff, Tooltips) is not { } tooltip) return;
+        if (!Player.IsLobby() || LobbyInfo.General_CityInfo is not { mListBuff.Count: > 0 }
+            || Shared(ref _tooltipBuff, Tooltips) is not { } tooltip)
+            return;
         tooltip.Init();
         tooltip.Node.SetActive(true);
     }

@@ -16,14 +16,16 @@ public sealed partial class GameUIMgr
     /// <summary>The colours of texts; null before anybody has needed one.</summary>
     public UITextColorOption? UITextColorOption => _uiTextColorOption;
     public static UITextColorOption Colors =>
-        _uiTextColorOption ??= ContentPackMgr.LoadAssetUI<UITextColorOption>("UI/Controls/UITextColorOption", ".asset") ?? new();
+        _uiTextColorOption ??= ContentPackMgr.LoadAssetUI<UITextColorOption>("UI/Controls/UITextColorOption", ".asset")
+            ?? new();
 
     /// <summary>The least power that a place asks for: green when the player is beyond it, red when below.</summary>
     public static void SetCPTextWithColor(Label label, int cpmin, int cpmax, int curCP) =>
         label.Text = $"{(curCP > cpmax ? Good : curCP < cpmin ? Bad : "[FFFF00]")}{cpmin}[-]";
 
     /// <summary>What the player should enhance before he goes on; empty for nothing.</summary>
-    public static string GetCommentEnhanceGuide(int minAttack, int curAttack, int minArmor, int curArmor) => (curAttack < minAttack, curArmor < minArmor) switch
+    public static string GetCommentEnhanceGuide(int minAttack, int curAttack, int minArmor, int curArmor) =>
+        (curAttack < minAttack, curArmor < minArmor) switch
     {
         (true, true) => Words.Of(103114),
         (true, false) => Words.Of(103112),
@@ -31,7 +33,8 @@ public sealed partial class GameUIMgr
         _ => ""
     };
 
-    public static string GetColorStringBy(int curCnt, int needCnt) => $"{(curCnt < needCnt ? "[ff0000]" : "[00ff00]")}{curCnt}[-]/{needCnt}";
+    public static string GetColorStringBy(int curCnt, int needCnt) =>
+        $"{(curCnt < needCnt ? "[ff0000]" : "[00ff00]")}{curCnt}[-]/{needCnt}";
     public static string SetColorBBCode(string str, bool condition) => $"{(condition ? Good : Bad)}{str}[-]";
 
     public static void SetAbilityValue(ABILITY abilType, float value, Sprite sprite, Label label)
@@ -53,7 +56,13 @@ public sealed partial class GameUIMgr
     }
 
     public string GetStringPartsType(MAJORPARTS parts) =>
-        Words.Of(parts switch { MAJORPARTS.WEAPON => 109026, MAJORPARTS.ARMOR => 109027, MAJORPARTS.ACCESSORY => 109028, _ => 109002 });
+        Words.Of(parts switch
+        {
+            MAJORPARTS.WEAPON => 109026,
+            MAJORPARTS.ARMOR => 109027,
+            MAJORPARTS.ACCESSORY => 109028,
+            _ => 109002
+        });
 
     public Color GetTextColorBy(ITEMTYPE itemType, int starLv) => Colors.GetColorBy(itemType, starLv);
     public string GetTextColorHexBy(ITEMTYPE itemType, int starLv) => Colors.GetHexColorBy(itemType, starLv);
@@ -84,7 +93,8 @@ public sealed partial class GameUIMgr
         _ => Colors.ColorComboGood
     };
 
-    /// <summary>Another boss sleeps than when the player last looked, and the player is far enough to hear of it.</summary>
+    /// <summary>Another boss sleeps than when the player last looked, and the player is far enough to
+    /// hear of it.</summary>
     public bool IsNewWorldBossForLobby(bool saveLocal) => IsNewWorldBoss("Current_WorldBossID_Lobby", saveLocal);
     public bool IsNewWorldBossForBadge(bool saveLocal) => IsNewWorldBoss("Current_WorldBossID_Badge", saveLocal);
 
@@ -98,14 +108,17 @@ public sealed partial class GameUIMgr
     }
 
     public void setStringRemainTime() =>
-        (_strDDHHMMSS, _strHHMMSS, _strMMSS, _strSS) = (Words.Of(101011), Words.Of(101012), Words.Of(101013), Words.Of(101014));
+        (_strDDHHMMSS, _strHHMMSS, _strMMSS, _strSS) =
+            (Words.Of(101011), Words.Of(101012), Words.Of(101013), Words.Of(101014));
 
     /// <summary>Seconds in the player's words, from the largest unit that isn't 0.</summary>
     public string GetStringRemainTime(float remainTime)
     {
-        if (string.IsNullOrEmpty(_strDDHHMMSS) || string.IsNullOrEmpty(_strHHMMSS) || string.IsNullOrEmpty(_strMMSS) || string.IsNullOrEmpty(_strSS))
+        if (string.IsNullOrEmpty(_strDDHHMMSS) || string.IsNullOrEmpty(_strHHMMSS) || string.IsNullOrEmpty(_strMMSS)
+            || string.IsNullOrEmpty(_strSS))
             setStringRemainTime();
-        int days = (int)(remainTime / 86400), hours = (int)(remainTime % 86400 / 3600), minutes = (int)(remainTime % 3600 / 60),
+        int days = (int)(remainTime / 86400), hours = (int)(remainTime % 86400 / 3600),
+            minutes = (int)(remainTime % 3600 / 60),
             seconds = (int)(remainTime % 60);
         return days >= 1 ? Text.Format(_strDDHHMMSS, days, hours, minutes, seconds)
             : hours >= 1 ? Text.Format(_strHHMMSS, hours, minutes, seconds)

@@ -6,8 +6,8 @@ using Brightmere.Widgets;
 namespace Brightmere.Game;
 
 /// <summary>
-/// The interface's service for the whole run. It owns what all screens share (boxes, notices, tooltips, loading screen, chat), each made from
-/// its template on first use and then kept, and hears the back key and pauses for the game.
+/// The interface's service for the whole run. It owns what all screens share (boxes, notices, tooltips, loading screen,
+/// chat), each made from its template on first use and then kept, and hears the back key and pauses for the game.
 /// </summary>
 public sealed partial class GameUIMgr : ImmortalComponentSingleton<GameUIMgr>
 {
@@ -81,7 +81,8 @@ public sealed partial class GameUIMgr : ImmortalComponentSingleton<GameUIMgr>
         Resources.UnloadUnused();
     }
 
-    /// <summary>The shared thing of a slot, made hidden on first use. Without its template there is none, and the next use tries again.</summary>
+    /// <summary>The shared thing of a slot, made hidden on first use. Without its template there is none,
+    /// and the next use tries again.</summary>
     T? Shared<T>(ref T? slot, string folder, string missing = "", string name = "") where T : Component
     {
         if (slot != null) return slot;
@@ -107,7 +108,8 @@ public sealed partial class GameUIMgr : ImmortalComponentSingleton<GameUIMgr>
         return _uiCamera;
     }
 
-    /// <summary>The interface hears mouse and fingers at all times, whatever is asked: boxes hold touches off by their own ground.</summary>
+    /// <summary>The interface hears mouse and fingers at all times, whatever is asked:
+    /// boxes hold touches off by their own ground.</summary>
     public void OnCameraUse(bool isUse) { }
 
     /// <summary>Adds an object whose tween is to play in step with others.</summary>

@@ -33,11 +33,13 @@ public sealed partial class UIBadgeMgr
 
     public void ClearNewEquipItemByMajorParts(MAJORPARTS parts) =>
         Items.RemoveAll(idx => Bag.GetEquipItemByItemIdx(idx) is not { } piece || piece.ItemData.MajorParts == parts);
-    public void ClearNewItemByConsumable() => Items.RemoveAll(idx => Bag.GetBaseItemClientByItemIdx(idx) is not null && !IsShard(idx));
+    public void ClearNewItemByConsumable() =>
+        Items.RemoveAll(idx => Bag.GetBaseItemClientByItemIdx(idx) is not null && !IsShard(idx));
     public void ClearNewItemByMaskPiece() => Items.RemoveAll(IsShard);
     public void ClearNewItemAll()
     {
-        for (var parts = MAJORPARTS.WEAPON; parts <= MAJORPARTS.ACCESSORY; parts++) ClearNewEquipItemByMajorParts(parts);
+        for (var parts = MAJORPARTS.WEAPON; parts <= MAJORPARTS.ACCESSORY; parts++)
+            ClearNewEquipItemByMajorParts(parts);
         ClearNewItemByConsumable();
     }
 
@@ -56,12 +58,17 @@ public sealed partial class UIBadgeMgr
 
     List<int> Skills => _listNewSkillId.Entries!;
 
-    static bool IsActiveSkill(int id) => DataMgr.Inst.GetActiveSkillData(id) is { } skill && skill.CharacterClass == Class;
+    static bool IsActiveSkill(int id) =>
+        DataMgr.Inst.GetActiveSkillData(id) is { } skill && skill.CharacterClass == Class;
     static bool IsPassiveSkill(int id) =>
-        DataMgr.Inst.GetPassiveSkillData(id) is { } skill && (skill.CharacterClass == CHARACTERCLASS.COMMON || skill.CharacterClass == Class);
+        DataMgr.Inst.GetPassiveSkillData(id) is { } skill
+            && (skill.CharacterClass == CHARACTERCLASS.COMMON || skill.CharacterClass == Class);
 
     /// <summary>Only skills of the present character count.</summary>
-    public void AddNewSkillID(int skillID) { if (IsActiveSkill(skillID) || IsPassiveSkill(skillID)) _listNewSkillId.Add(skillID); }
+    public void AddNewSkillID(int skillID)
+    {
+        if (IsActiveSkill(skillID) || IsPassiveSkill(skillID)) _listNewSkillId.Add(skillID);
+    }
     public bool CheckNewSkillId(int skillID) => Skills.Contains(skillID);
     /// <summary>The opposite of CheckNewSkillId.</summary>
     public bool IsNewSkillId(int skillID) => !CheckNewSkillId(skillID);
@@ -73,9 +80,13 @@ public sealed partial class UIBadgeMgr
     /// <summary>Max marks the field map itself.</summary>
     public void AddNewOpenContentID(FORMULA formula)
     {
-        if (formula is FORMULA.OPEN_SEARCH or FORMULA.OPEN_DUNGEON or FORMULA.OPEN_TOWER or FORMULA.OPEN_ARENA or FORMULA.Max)
+        if (formula is FORMULA.OPEN_SEARCH or FORMULA.OPEN_DUNGEON or FORMULA.OPEN_TOWER
+            or FORMULA.OPEN_ARENA or FORMULA.Max)
             _listNewOpenContentId.Add(formula);
     }
     public bool CheckNewOpenContentID(FORMULA formula) => _listNewOpenContentId.Entries!.Contains(formula);
-    public void RemoveOpenContent(FORMULA formula) { if (_listNewOpenContentId.Entries!.Remove(formula)) SaveOpenContentList(); }
+    public void RemoveOpenContent(FORMULA formula)
+    {
+        if (_listNewOpenContentId.Entries!.Remove(formula)) SaveOpenContentList();
+    }
 }

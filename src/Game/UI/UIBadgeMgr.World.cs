@@ -23,15 +23,18 @@ public sealed partial class UIBadgeMgr
     public void AddMineList()
     {
         if (LobbyMgr.Inst.Res_Mine_GetList is { } all)
-            _listOldMine.Entries = all.mlistMineInfo.ConvertAll(mine => new BadgeMine { mMineIdx = mine.mMineIdx, mMineType = mine.mMineType });
+            _listOldMine.Entries = all.mlistMineInfo.ConvertAll(
+                mine => new BadgeMine { mMineIdx = mine.mMineIdx, mMineType = mine.mMineType });
     }
 
-    public bool CheckCorpsBattlePlaying(List<CorpBattleInfo>? battles) => battles is not null && battles.Exists(IsNewCorpsBattlePlayingIdx);
+    public bool CheckCorpsBattlePlaying(List<CorpBattleInfo>? battles) =>
+        battles is not null && battles.Exists(IsNewCorpsBattlePlayingIdx);
 
     public bool IsNewCorpsBattlePlayingIdx(CorpBattleInfo battle)
     {
         if (_listOldCorpsBattlePlaying.Entries is null) LoadCorpsBattles();
-        return _listOldCorpsBattlePlaying.Entries!.Find(seen => seen.mCorpBattleIdx == battle.mCorpBattleIdx) is { } seen ? seen.mStatus != battle.mStatus
+        return _listOldCorpsBattlePlaying.Entries!.Find(
+            seen => seen.mCorpBattleIdx == battle.mCorpBattleIdx) is { } seen ? seen.mStatus != battle.mStatus
             : battle.mStatus is (byte)CORPSBATTLESTATUS.CORPS or (byte)CORPSBATTLESTATUS.CORPS_REWARD;
     }
 
@@ -40,15 +43,25 @@ public sealed partial class UIBadgeMgr
     {
         if (battles is not null)
             _listOldCorpsBattlePlaying.Entries =
-                battles.ConvertAll(battle => new BadgeCorpsBattle { mCorpBattleIdx = battle.mCorpBattleIdx, mStatus = battle.mStatus });
+                battles.ConvertAll(battle => new BadgeCorpsBattle
+                {
+                    mCorpBattleIdx = battle.mCorpBattleIdx, mStatus = battle.mStatus
+                });
     }
 
-    public bool CheckCorpsBattle(List<CorpBattleInfo>? battles) => CheckCorpsBattlePlaying(battles) || GetCountCorpsBattleRank() > 0;
+    public bool CheckCorpsBattle(List<CorpBattleInfo>? battles) =>
+        CheckCorpsBattlePlaying(battles) || GetCountCorpsBattleRank() > 0;
 
-    List<CORPSBATTLERANK> Ranks { get { if (_listRankByCoprsBattleRank.Entries is null) LoadRanks(); return _listRankByCoprsBattleRank.Entries!; } }
+    List<CORPSBATTLERANK> Ranks
+    {
+        get { if (_listRankByCoprsBattleRank.Entries is null) LoadRanks(); return _listRankByCoprsBattleRank.Entries!; }
+    }
 
     /// <summary>A level may open a rank of shared battles.</summary>
-    public void CheckLevelUp(int level) { if (DataMgr.Inst.GetCorpsBattleRankDataByLevel(level) is { } row) AddCorpsBattleRank(row.Rank); }
+    public void CheckLevelUp(int level)
+    {
+        if (DataMgr.Inst.GetCorpsBattleRankDataByLevel(level) is { } row) AddCorpsBattleRank(row.Rank);
+    }
     public void AddCorpsBattleRank(CORPSBATTLERANK rank) { if (!Ranks.Contains(rank)) Ranks.Add(rank); }
     public bool IsCorpsBattleRank(CORPSBATTLERANK rank) => Ranks.Contains(rank);
     public int GetCountCorpsBattleRank() => Ranks.Count;

@@ -23,11 +23,13 @@ public sealed class BadgeCorpsBattle
 /// Screens ask it whether to show a red dot and tell it what was seen.</summary>
 public sealed partial class UIBadgeMgr : Singleton<UIBadgeMgr>
 {
-    /// <summary>A list and its stored text: each entry with a comma after it, under the player's name and mostly the character's class.</summary>
+    /// <summary>A list and its stored text: each entry with a comma after it, under the player's name and mostly the
+    /// character's class.</summary>
     sealed class Stored<T>(string prefix, bool perClass, Func<T, string> write, bool loaded = false)
     {
         string key = "";
-        /// <summary>It holds what it should: a list that nobody has loaded or filled must not wipe out the stored one.</summary>
+        /// <summary>It holds what it should: a list that nobody has loaded or filled must not wipe out the
+        /// stored one.</summary>
         bool known;
 
         /// <summary>Null before it was first loaded or needed.</summary>
@@ -35,7 +37,8 @@ public sealed partial class UIBadgeMgr : Singleton<UIBadgeMgr>
 
         string Key()
         {
-            if (key == "" && PrefsMgr.Inst.isPossibleSave()) key = Text.Str(prefix, Player.GetName(), perClass ? Player.ActiveCharacterClass : null);
+            if (key == "" && PrefsMgr.Inst.isPossibleSave())
+                key = Text.Str(prefix, Player.GetName(), perClass ? Player.ActiveCharacterClass : null);
             return key;
         }
 
@@ -52,7 +55,8 @@ public sealed partial class UIBadgeMgr : Singleton<UIBadgeMgr>
             Entries = [];
             known = true;
             if (Key() is { Length: > 0 } place)
-                foreach (string part in Preferences.GetString(place).Split(',', StringSplitOptions.RemoveEmptyEntries)) add(part);
+                foreach (string part in Preferences.GetString(place).Split(',', StringSplitOptions.RemoveEmptyEntries))
+                    add(part);
         }
 
         public bool Add(T entry)
@@ -73,20 +77,28 @@ public sealed partial class UIBadgeMgr : Singleton<UIBadgeMgr>
     readonly Stored<long> _listNewItemIdx = new("new_item_idx_", true, Number, loaded: true);
     readonly Stored<int> _listNewMaskId = new("new_mask_id_", true, Number, loaded: true);
     readonly Stored<int> _listNewSkillId = new("new_skill_id_", true, Number, loaded: true);
-    readonly Stored<FORMULA> _listNewOpenContentId = new("new_OpenContent_id_", true, content => content.ToString(), loaded: true);
-    readonly Stored<CORPSBATTLERANK> _listRankByCoprsBattleRank = new("old_CorpsBattle_Rank_", true, rank => rank.ToString());
+    readonly Stored<FORMULA> _listNewOpenContentId = new("new_OpenContent_id_", true,
+        content => content.ToString(), loaded: true);
+    readonly Stored<CORPSBATTLERANK> _listRankByCoprsBattleRank = new("old_CorpsBattle_Rank_",
+        true, rank => rank.ToString());
     /// <summary>Equipment that nobody has offered to wear yet.</summary>
     readonly Stored<long> _listUnofferedItemIdx = new("unoffered_item_idx_", true, Number);
     // what was seen
     readonly Stored<BadgeMine> _listOldMine = new("old_Mine_id_", true, mine => $"{mine.mMineIdx}_{mine.mMineType}");
-    readonly Stored<BadgeCorpsBattle> _listOldCorpsBattlePlaying = new("old_CorpsBattle_id_", true, battle => $"{battle.mCorpBattleIdx}_{battle.mStatus}");
+    readonly Stored<BadgeCorpsBattle> _listOldCorpsBattlePlaying = new("old_CorpsBattle_id_", true,
+        battle => $"{battle.mCorpBattleIdx}_{battle.mStatus}");
     readonly Stored<long> _listOldGameFriendID = new("old_game_friend_idx_", false, Number);
     readonly Stored<long> _listOldInviteFriendID = new("old_add_friend_idx_", false, Number);
 
-    /// <summary>Takes in what was stored for the present player and character. The bag must be there: what it doesn't hold isn't new.</summary>
+    /// <summary>Takes in what was stored for the present player and character. The bag must be there:
+    /// what it doesn't hold isn't new.</summary>
     public void Load()
     {
-        _listNewItemIdx.Load(part => { if (long.TryParse(part, out long idx) && Bag.GetBaseItemClientByItemIdx(idx) is not null) _listNewItemIdx.Add(idx); });
+        _listNewItemIdx.Load(part =>
+        {
+            if (long.TryParse(part, out long idx) && Bag.GetBaseItemClientByItemIdx(idx) is not null)
+                _listNewItemIdx.Add(idx);
+        });
         _listUnofferedItemIdx.Load(part =>
         {
             if (!long.TryParse(part, out long idx) || Bag.GetEquipItemByItemIdx(idx) is null) return;
@@ -119,16 +131,20 @@ public sealed partial class UIBadgeMgr : Singleton<UIBadgeMgr>
 
     public void SaveOpenContentList() => _listNewOpenContentId.Save();
 
-    static void LoadFriends(Stored<long> list) => list.Load(part => { if (long.TryParse(part, out long idx)) list.Add(idx); });
-    void LoadRanks() => _listRankByCoprsBattleRank.Load(part => _listRankByCoprsBattleRank.Add(Util.ParseEnum<CORPSBATTLERANK>(part)));
+    static void LoadFriends(Stored<long> list) =>
+        list.Load(part => { if (long.TryParse(part, out long idx)) list.Add(idx); });
+    void LoadRanks() =>
+        _listRankByCoprsBattleRank.Load(part => _listRankByCoprsBattleRank.Add(Util.ParseEnum<CORPSBATTLERANK>(part)));
     void LoadMines() => _listOldMine.Load(part =>
     {
         if (Pair(part) is var (idx, type)) _listOldMine.Entries!.Add(new() { mMineIdx = idx, mMineType = type });
     });
     void LoadCorpsBattles() => _listOldCorpsBattlePlaying.Load(part =>
     {
-        if (Pair(part) is var (idx, status)) _listOldCorpsBattlePlaying.Entries!.Add(new() { mCorpBattleIdx = idx, mStatus = status });
+        if (Pair(part) is var (idx, status))
+            _listOldCorpsBattlePlaying.Entries!.Add(new() { mCorpBattleIdx = idx, mStatus = status });
     });
     static (long, byte)? Pair(string part) =>
-        part.Split('_') is [var first, var second] && long.TryParse(first, out long idx) && byte.TryParse(second, out byte state) ? (idx, state) : null;
+        part.Split('_') is [var first, var second] && long.TryParse(first, out long idx)
+            && byte.TryParse(second, out byte state) ? (idx, state) : null;
 }

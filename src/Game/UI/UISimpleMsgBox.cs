@@ -13,8 +13,10 @@ public sealed class UISimpleMsgBox : Singleton<UISimpleMsgBox>
     Label _lblTitle = null!, _lblText = null!;
     DelegateMsgBoxResult? _onDelegateMsgBoxResult;
 
-    public void Show(string msg, MODAL_TYPE type, DelegateMsgBoxResult? onDelegateMsgBoxResult) => Show(null, msg, type, onDelegateMsgBoxResult);
-    public void Show(int msgID, MODAL_TYPE type, DelegateMsgBoxResult? onDelegateMsgBoxResult) => Show(null, Words.Of(msgID), type, onDelegateMsgBoxResult);
+    public void Show(string msg, MODAL_TYPE type, DelegateMsgBoxResult? onDelegateMsgBoxResult) =>
+        Show(null, msg, type, onDelegateMsgBoxResult);
+    public void Show(int msgID, MODAL_TYPE type, DelegateMsgBoxResult? onDelegateMsgBoxResult) =>
+        Show(null, Words.Of(msgID), type, onDelegateMsgBoxResult);
     public void Show(int titleID, int msgID, MODAL_TYPE type, DelegateMsgBoxResult? onDelegateMsgBoxResult) =>
         Show(Words.Of(titleID), Words.Of(msgID), type, onDelegateMsgBoxResult);
     public void Show(GameNotice notice, MODAL_TYPE type, DelegateMsgBoxResult? onDelegateMsgBoxResult)
@@ -37,9 +39,12 @@ public sealed class UISimpleMsgBox : Singleton<UISimpleMsgBox>
 
     void initMsgBox()
     {
-        if (Resources.Load<Template>("UI_inAPK/UISimpleMsgBox") is not { } template || ResourceMgr.LoadTemplateObject(template, true) is not { } box) return;
+        if (Resources.Load<Template>("UI_inAPK/UISimpleMsgBox") is not { } template
+            || ResourceMgr.LoadTemplateObject(template, true) is not { } box)
+            return;
         _msgbox = box;
-        (_goTitle, _goBtnOne, _goBtnTwo) = (Part<Node>("grp_title"), Part<Node>("grp_btn_one"), Part<Node>("grp_btn_two"));
+        (_goTitle, _goBtnOne, _goBtnTwo) =
+            (Part<Node>("grp_title"), Part<Node>("grp_btn_one"), Part<Node>("grp_btn_two"));
         (_lblTitle, _lblText) = (Part<Label>("grp_title/lbl_title"), Part<Label>("lbl_text"));
         Bind("grp_btn_one/btn_ok", "lbl_ok", 99995, onClieckOK);
         Bind("grp_btn_two/btn_yes", "lbl_yes", 99993, onClieckYes);
@@ -49,7 +54,8 @@ public sealed class UISimpleMsgBox : Singleton<UISimpleMsgBox>
     T Part<T>(string path) where T : class
     {
         var node = _msgbox!;
-        foreach (string name in path.Split('/')) node = node.Child(name) ?? throw new InvalidDataException($"UI_inAPK/UISimpleMsgBox has no {path}.");
+        foreach (string name in path.Split('/'))
+            node = node.Child(name) ?? throw new InvalidDataException($"UI_inAPK/UISimpleMsgBox has no {path}.");
         return (node is T plain ? plain : node.GetComponent<T>())
             ?? throw new InvalidDataException($"{path} of UI_inAPK/UISimpleMsgBox is no {typeof(T).Name}.");
     }

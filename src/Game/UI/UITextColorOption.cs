@@ -14,14 +14,17 @@ public sealed class UITextColorOption
     /// <summary>Feathers and tickets that don't grow back any more, and money that is almost at its limit.</summary>
     public Color ColorStamina = blue, ColorGoodsSufficient = red;
     public Color ColorPCNormalLevel = Color.White, ColorPCMaxLevel = blue;
-    public Color ColorSpecialAbil = red, ColorGoodSpecialAbil = red, ColorMainAbil = blue, ColorGoodMainAbil = blue, ColorFixedSubAbil = blue,
+    public Color ColorSpecialAbil = red, ColorGoodSpecialAbil = red, ColorMainAbil = blue,
+        ColorGoodMainAbil = blue, ColorFixedSubAbil = blue,
         ColorGoodFixedSubAbil = blue, ColorRandomSubAbil = blue, ColorGoodRandomSubAbil = blue;
     /// <summary>Comparing two pieces: only the new one has it, it rises, it falls.</summary>
     public Color ColorNewAbil = red, ColorGoodAbil = green, ColorBadAbil = red;
     public Color ColorTextOn = Color.White, ColorTextOff = new(.5f, .5f, .5f);
-    public Color ColorComboGood = Color.White, ColorComboGreat = Color.White, ColorComboAmazing = Color.White, ColorComboPerfect = Color.White;
+    public Color ColorComboGood = Color.White, ColorComboGreat = Color.White, ColorComboAmazing = Color.White,
+        ColorComboPerfect = Color.White;
     /// <summary>Lines of the chat.</summary>
-    public Color ColorTextNotice = red, ColorTextAlarm = new(.5f, .5f, .5f), ColorTextWhisper = green, ColorTextGuild = blue, ColorTextNormal = Color.White,
+    public Color ColorTextNotice = red, ColorTextAlarm = new(.5f, .5f, .5f), ColorTextWhisper = green,
+        ColorTextGuild = blue, ColorTextNormal = Color.White,
         ColorTextEquip = new(1, .92156863f, .015686275f);
 
     /// <summary>The code that colours what follows it in a text.</summary>

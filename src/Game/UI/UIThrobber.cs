@@ -4,7 +4,8 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>The busy indicator, with a word on what is awaited. It goes with its scene and comes anew in the next one.</summary>
+/// <summary>The busy indicator, with a word on what is awaited. It goes with its scene and comes anew in
+/// the next one.</summary>
 public sealed class UIThrobber : Singleton<UIThrobber>
 {
     Node? _uiThrobber;
@@ -14,7 +15,11 @@ public sealed class UIThrobber : Singleton<UIThrobber>
     {
         if (_uiThrobber == null)
         {
-            if (Resources.Load<Template>("UI_inAPK/UIThrobber") is not { } template) { Log.Error("##[Error] load failed : UI/UIThrobber"); return; }
+            if (Resources.Load<Template>("UI_inAPK/UIThrobber") is not { } template)
+            {
+                Log.Error("##[Error] load failed : UI/UIThrobber");
+                return;
+            }
             _uiThrobber = ResourceMgr.LoadTemplateObject(template, true);
             if (_uiThrobber == null) return;
             _lblMessage = _uiThrobber.GetComponentInChildren<Label>(includeInactive: true);

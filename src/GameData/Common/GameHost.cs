@@ -4,7 +4,8 @@ using System.Globalization;
 
 namespace Brightmere.GameData;
 
-/// <summary>What the data and its rules need of the program around them. The program sets it at its start; the defaults serve tools and tests.</summary>
+/// <summary>What the data and its rules need of the program around them. The program sets it at its start;
+/// the defaults serve tools and tests.</summary>
 public static class GameHost
 {
     static readonly ConcurrentDictionary<string, string> memory = [];
@@ -23,7 +24,8 @@ public static class GameHost
     public static Func<float> RealTime = () => (float)clock.Elapsed.TotalSeconds;
 
     /// <summary>Where the game may keep files of its own.</summary>
-    public static string WritableFolder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Brightmere");
+    public static string WritableFolder =
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Brightmere");
     public static string Version = "1.0";
 
     /// <summary>Takes the content from a folder.</summary>
@@ -33,6 +35,8 @@ public static class GameHost
         return File.Exists(file) ? File.ReadAllBytes(file) : null;
     };
 
-    internal static int GetInt(string key, int absent) => int.TryParse(GetPreference(key, ""), CultureInfo.InvariantCulture, out int value) ? value : absent;
-    internal static void SetInt(string key, int value) => SetPreference(key, value.ToString(CultureInfo.InvariantCulture));
+    internal static int GetInt(string key, int absent) =>
+        int.TryParse(GetPreference(key, ""), CultureInfo.InvariantCulture, out int value) ? value : absent;
+    internal static void SetInt(string key, int value) =>
+        SetPreference(key, value.ToString(CultureInfo.InvariantCulture));
 }

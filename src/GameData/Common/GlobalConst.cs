@@ -15,7 +15,8 @@ public static class GlobalConst
     public const string BaseAtlasPath = "UI/atlas/";
 
     // the most that a player can hold
-    public static int GOLD_MAX, RUBY_MAX, TOPAZ_MAX, FRIENDSHIPPOINT_MAX, TICKET_CORPSBATTLE_MAX, ACTIONPOINT_MAX, EVENT_MONEY_MAX;
+    public static int GOLD_MAX, RUBY_MAX, TOPAZ_MAX, FRIENDSHIPPOINT_MAX, TICKET_CORPSBATTLE_MAX,
+        ACTIONPOINT_MAX, EVENT_MONEY_MAX;
     public static float DURATION_IN_BACKGROUND = 60;
     /// <summary>How much the abilities of worn masks count.</summary>
     public static float MASK_BUFF = 1;
@@ -31,7 +32,8 @@ public static class GlobalConst
         {
             string stored = GameHost.GetPreference("dataFolderPath", "");
             if (stored != "" && (stored == GameHost.WritableFolder || Directory.Exists(stored))) return stored;
-            Text.DebugStr("##[Info] local dataFolderPath is empty ... save new dataFolderPath to local : ", GameHost.WritableFolder);
+            Text.DebugStr("##[Info] local dataFolderPath is empty ... save new dataFolderPath to local : ",
+                GameHost.WritableFolder);
             GameHost.SetPreference("dataFolderPath", GameHost.WritableFolder);
             return GameHost.WritableFolder;
         }

@@ -5,7 +5,8 @@ public static class GlobalFunction
 {
     public static ITEMTYPE GetItemType(int itemID) => (ITEMTYPE)(itemID / 100000000);
     public static int GetItemStarLevel(int index) => index % 10000 / 1000;
-    public static int GetChangedItemStarLevel(int itemID, int starLevel) => itemID / 10000 * 10000 + starLevel * 1000 + itemID % 1000;
+    public static int GetChangedItemStarLevel(int itemID, int starLevel) =>
+        itemID / 10000 * 10000 + starLevel * 1000 + itemID % 1000;
     public static int GetChangedItemEnhanceLevel(int itemID, int enhanceLevel) => itemID / 1000 * 1000 + enhanceLevel;
     public static int GetSkillLevel(int index) => index % 1000;
     public static int GetSkillStack(int index) => index % 10000 / 1000;
@@ -14,19 +15,23 @@ public static class GlobalFunction
     public static int CalcMinStarGrade(int[] equipItemIDlist) =>
         equipItemIDlist.Length == 0 ? 0 : Math.Min(GlobalConst.MaxStarGrade, equipItemIDlist.Min(GetItemStarLevel));
 
-    public static bool IsCanEquipmentEnhance(int equippedItemID, int upgradeMaxLv) => equippedItemID % 1000 < upgradeMaxLv;
+    public static bool IsCanEquipmentEnhance(int equippedItemID, int upgradeMaxLv) =>
+        equippedItemID % 1000 < upgradeMaxLv;
     public static bool IsCanEquipmentUpgrade(int equippedItemID, int upgradeMaxLv, int overMaxLv) =>
         equippedItemID % 1000 >= upgradeMaxLv && GetItemStarLevel(equippedItemID) < overMaxLv;
     public static bool IsCanEqupmentTranscendence(int equippedItemID, int upgradeMaxLv, int overMaxLv) =>
         IsCanEquipmentUpgrade(equippedItemID, upgradeMaxLv, overMaxLv);
 
-    /// <summary>The experience that an enhancement level of a star grade takes. The server passes its own data.</summary>
+    /// <summary>The experience that an enhancement level of a star grade takes.
+    /// The server passes its own data.</summary>
     public static int GetItemEnhanceExpPerStarGrade(int starGrade, DataMgr? data = null) =>
-        (int)(data ?? DataMgr.Inst).GetFormulaValue(starGrade is >= 1 and <= 7 ? FORMULA.EXPPER_LV_1 + starGrade - 1 : FORMULA.EXPPER_LV_1);
+        (int)(data ?? DataMgr.Inst).GetFormulaValue(starGrade is >= 1 and <= 7 ? FORMULA.EXPPER_LV_1 + starGrade - 1
+            : FORMULA.EXPPER_LV_1);
     public static int GetItemEnhanceLevel(int starGrade, int exp, DataMgr? data = null) =>
         exp < 1 ? 1 : exp / Math.Max(1, GetItemEnhanceExpPerStarGrade(starGrade, data)) + 1;
     /// <summary>The total experience at which a level begins.</summary>
-    public static int GetItemEnhanceExpByLevel(int starGrade, int level, DataMgr? data = null) => GetItemEnhanceExpPerStarGrade(starGrade, data) * (level - 1);
+    public static int GetItemEnhanceExpByLevel(int starGrade, int level, DataMgr? data = null) =>
+        GetItemEnhanceExpPerStarGrade(starGrade, data) * (level - 1);
 
     const int Flags = 0xFF0000;
 
@@ -40,7 +45,8 @@ public static class GlobalFunction
     /// <summary>Adds a flag, or puts a state in the place of the one that it excludes.</summary>
     public static void SetStatus(ref STATUS status, STATUS value)
     {
-        if (((int)value & Flags) == 0 && FieldOf(value) is not 0 and var field) status = (STATUS)((int)status & 0xFFFFFF & ~field);
+        if (((int)value & Flags) == 0 && FieldOf(value) is not 0 and var field)
+            status = (STATUS)((int)status & 0xFFFFFF & ~field);
         status |= value;
     }
 
@@ -52,15 +58,18 @@ public static class GlobalFunction
     }
 
     public static bool IsStatus(STATUS status, STATUS value) =>
-        ((int)value & Flags) != 0 ? (status & value) == value : FieldOf(value) is not 0 and var field && ((int)status & field) == (int)value;
+        ((int)value & Flags) != 0 ? (status & value) == value
+            : FieldOf(value) is not 0 and var field && ((int)status & field) == (int)value;
 
     /// <summary>Pushed, pulled, in the air, down, falling, rolling, thrown or rushing.</summary>
     public static bool IsInCCStatus(STATUS status) => ((int)status & 0x80) != 0;
 
     /// <summary>The number under which the player's own other characters join a search.</summary>
     public static long GetMyUserIndexBySecondClass(CHARACTERCLASS charClass) =>
-        charClass is CHARACTERCLASS.LAMBAST or CHARACTERCLASS.PHAEDRA or CHARACTERCLASS.REAPER ? (int)charClass + 99 : 0;
-    public static CHARACTERCLASS GetMyClassBySecondUserIndex(long idx) => idx is >= 101 and <= 103 ? (CHARACTERCLASS)(idx - 99) : CHARACTERCLASS.NONE;
+        charClass is CHARACTERCLASS.LAMBAST or CHARACTERCLASS.PHAEDRA or CHARACTERCLASS.REAPER
+            ? (int)charClass + 99 : 0;
+    public static CHARACTERCLASS GetMyClassBySecondUserIndex(long idx) =>
+        idx is >= 101 and <= 103 ? (CHARACTERCLASS)(idx - 99) : CHARACTERCLASS.NONE;
 
     public static string MakeSkinResourcePath(CHARACTERCLASS charClass) => charClass switch
     {
@@ -100,12 +109,17 @@ public static class GlobalFunction
     public static string ISO639_2_by_device_lang(DeviceLanguage lang) => Codes(lang).Three;
     public static string ISO3166_1_by_device_lang(DeviceLanguage lang) => Codes(lang).Country;
 
-    public static bool GetPrefsBool(string? key, bool defaultValue) => !string.IsNullOrEmpty(key) && GameHost.GetInt(key, defaultValue ? 1 : 0) != 0;
-    public static void SetPrefsBool(string? key, bool value) { if (!string.IsNullOrEmpty(key)) GameHost.SetInt(key, value ? 1 : 0); }
+    public static bool GetPrefsBool(string? key, bool defaultValue) =>
+        !string.IsNullOrEmpty(key) && GameHost.GetInt(key, defaultValue ? 1 : 0) != 0;
+    public static void SetPrefsBool(string? key, bool value)
+    {
+        if (!string.IsNullOrEmpty(key)) GameHost.SetInt(key, value ? 1 : 0);
+    }
 
     public static string GetVersionString() => "Ver " + GameHost.Version;
     public static string GetMacAddress() => "";
 
     /// <summary>The first part of a path that contains the extension; empty when none does.</summary>
-    public static string GetFilePathToFileName(string filePath, string extension) => filePath.Split('/').FirstOrDefault(part => part.Contains(extension)) ?? "";
+    public static string GetFilePathToFileName(string filePath, string extension) =>
+        filePath.Split('/').FirstOrDefault(part => part.Contains(extension)) ?? "";
 }

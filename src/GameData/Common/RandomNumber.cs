@@ -12,7 +12,8 @@ public sealed class RandomNumber : Singleton<RandomNumber>
     public int Next() { lock (gate) return _rand.Next(); }
     public int Next(int min, int max) { lock (gate) return (int)_rand.NextInt64(min, max + 1L); }
 
-    /// <summary>Draws a number that isn't among the excepted ones, which must be distinct and in the range; sorts them.</summary>
+    /// <summary>Draws a number that isn't among the excepted ones, which must be distinct and in the range;
+    /// sorts them.</summary>
     public int Next(int min, int max, int[] excepts)
     {
         Array.Sort(excepts);

@@ -12,7 +12,8 @@ public static class Text
     /// <summary>Takes blanks, asterisks and points from both ends.</summary>
     public static string Trim(string str) => str.Trim(' ', '*', '.');
 
-    /// <summary>Fills a text of the string table. A missing text is empty, and one that asks for more values than there are stays as it is.</summary>
+    /// <summary>Fills a text of the string table. A missing text is empty, and one that asks for more values than there
+    /// are stays as it is.</summary>
     public static string Format(string? format, params ReadOnlySpan<object?> args)
     {
         if (string.IsNullOrEmpty(format)) return "";

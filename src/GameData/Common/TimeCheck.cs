@@ -7,5 +7,6 @@ public sealed class TimeCheck
     float _startTime;
 
     public void Init(string moduleName) => (_moduleName, _startTime) = (moduleName, GameHost.RealTime());
-    public void ShowElapsedTime() => GameHost.Info($"##[info] ModuleName({_moduleName}) Elapsedtime : {GameHost.RealTime() - _startTime}");
+    public void ShowElapsedTime() =>
+        GameHost.Info($"##[info] ModuleName({_moduleName}) Elapsedtime : {GameHost.RealTime() - _startTime}");
 }

@@ -5,7 +5,8 @@ namespace Brightmere.GameData;
 /// <summary>Small helpers that data, rules and battle share. The ground is the plane of x and z.</summary>
 public static class Util
 {
-    public static float GetDistance2D(Vector3 src, Vector3 dest) => Vector2.Distance(new(src.X, src.Z), new(dest.X, dest.Z));
+    public static float GetDistance2D(Vector3 src, Vector3 dest) =>
+        Vector2.Distance(new(src.X, src.Z), new(dest.X, dest.Z));
 
     /// <summary>The direction on the ground, of length 1; zero when the points coincide there.</summary>
     public static Vector3 GetDirection2D(Vector3 src, Vector3 dest)
@@ -45,7 +46,8 @@ public static class Util
         return sum;
     }
 
-    /// <summary>Replaces the tags in square brackets that the pairs (tag, replacement, ...) name; other brackets, such as colours, stay.</summary>
+    /// <summary>Replaces the tags in square brackets that the pairs (tag, replacement, ...) name; other brackets,
+    /// such as colours, stay.</summary>
     public static string? ConvertTag(string? content, string[] strs)
     {
         if (string.IsNullOrEmpty(content)) return null;
@@ -65,17 +67,21 @@ public static class Util
         return tag;
     }
 
-    /// <summary>Cuts a decimal field out of an id: the first power of ten drops digits on the right, the second keeps as many of the rest.</summary>
+    /// <summary>Cuts a decimal field out of an id: the first power of ten drops digits on the right,
+    /// the second keeps as many of the rest.</summary>
     public static int GetDigitVaule(int value, int cutEnd, int cutFront)
     {
         if (cutEnd > 0) value /= cutEnd;
         return cutFront >= 1 ? value % cutFront : value;
     }
 
-    /// <summary>The seconds left of a time that was known at a moment of the real time; below zero once it is over.</summary>
-    public static float GetRemainTimeByRealTime(float remainTime, float saveRealTime) => remainTime - (GameHost.RealTime() - saveRealTime);
+    /// <summary>The seconds left of a time that was known at a moment of the real time;
+    /// below zero once it is over.</summary>
+    public static float GetRemainTimeByRealTime(float remainTime, float saveRealTime) =>
+        remainTime - (GameHost.RealTime() - saveRealTime);
 
-    /// <summary>The member of that name in any letter case; the member 0, with a line in the log, when there is none.</summary>
+    /// <summary>The member of that name in any letter case; the member 0, with a line in the log,
+    /// when there is none.</summary>
     public static T ParseEnum<T>(string value) where T : struct, Enum
     {
         if (Enum.TryParse(value, ignoreCase: true, out T result) && Enum.IsDefined(result)) return result;

@@ -3,8 +3,9 @@ namespace Brightmere.GameData;
 /// <summary>An item's kind: the leading digits of its id, and the finer kinds of materials.</summary>
 public enum ITEMTYPE
 {
-    NONE = 0, EQUIPMENT = 1, MASK = 2, SKIN = 3, SPIRIT = 4, JEWEL = 5, MATERIAL = 6, GOODS = 7, CHEST = 9, GOLD = 10, RUBY = 11, ACTIONPOINT = 12,
-    DRILLINGTOOL = 15, MASKPIECE = 16, ENHANCESTONE = 17, METEORPOWDER = 18, OPTIONTICKET = 20, EVENT_MONEY = 21, Max = 22
+    NONE = 0, EQUIPMENT = 1, MASK = 2, SKIN = 3, SPIRIT = 4, JEWEL = 5, MATERIAL = 6, GOODS = 7, CHEST = 9,
+    GOLD = 10, RUBY = 11, ACTIONPOINT = 12, DRILLINGTOOL = 15, MASKPIECE = 16, ENHANCESTONE = 17, METEORPOWDER = 18,
+    OPTIONTICKET = 20, EVENT_MONEY = 21, Max = 22
 }
 
 /// <summary>How precious a piece of equipment is.</summary>

@@ -14,9 +14,11 @@ public sealed class AchievementData : DataRecord
     public int GoalCount; // count to reach
     public REWARDGROUP[] StructREWARDGROUP = new REWARDGROUP[2];
 
-    protected override void Fields(DataCodec row) => row.Field(ref Index).Field(ref StringIndex).Field(ref MissionType).Field(ref Category)
-        .Field(ref SubjectType).Field(ref ObjectType).Groups(ref StructARGU1GROUP, 2).Field(ref Argu2_Type).Field(ref Argu2_Value, 10).Field(ref GoalCount)
-        .Groups(ref StructREWARDGROUP, 2);
+    protected override void Fields(DataCodec row) =>
+        row.Field(ref Index).Field(ref StringIndex).Field(ref MissionType).Field(ref Category)
+            .Field(ref SubjectType).Field(ref ObjectType).Groups(ref StructARGU1GROUP, 2).Field(ref Argu2_Type)
+            .Field(ref Argu2_Value, 10).Field(ref GoalCount)
+            .Groups(ref StructREWARDGROUP, 2);
 
     public struct ARGU1GROUP : IDataGroup
     {
@@ -31,6 +33,7 @@ public sealed class AchievementData : DataRecord
         public REWARDTYPE Reward_Type;
         public int Reward_Index, Reward_Amount;
 
-        public void Fields(DataCodec row) => row.Field(ref Reward_Type).Field(ref Reward_Index).Field(ref Reward_Amount);
+        public void Fields(DataCodec row) =>
+            row.Field(ref Reward_Type).Field(ref Reward_Index).Field(ref Reward_Amount);
     }
 }

@@ -26,7 +26,8 @@ public sealed class ActiveSkillData : DataRecord
     public int NextSkill_Index; // next skill of a chain
     public int AlternativeSkillInFury; // skill used instead in fury
     public ELEMENTTYPE Element_Type = ELEMENTTYPE.NONE;
-    public bool[] SelfStatus = new bool[2]; // element 0: super armour, element 1: invincibility, each for the skill's firing time
+    // element 0: super armour, element 1: invincibility, each for the skill's firing time
+    public bool[] SelfStatus = new bool[2];
     public int PassiveSkill_Index; // passive skill applied
     public bool TargetImpossibleDamaged; // flag copied into every damage of the skill
     public ENHANCEINFO[] StructENHANCEINFO = new ENHANCEINFO[5]; // enhancement texts
@@ -39,15 +40,19 @@ public sealed class ActiveSkillData : DataRecord
     public string ContentPackName = ""; // effect resource
     public string CodeName = "";
 
-    protected override void Fields(DataCodec row) => row.Field(ref Index).Field(ref StringIndex).Field(ref DisplayUI).Field(ref SkillType)
-        .Field(ref CharacterClass).Field(ref RangeType).Field(ref UpgradeLevel).Field(ref UpgradeMaxLv).Field(ref SpiritIndex)
-        .Field(ref AmountSpiritForUpgrade).Field(ref GoldForUpgrade).Field(ref StackAcquire).Field(ref SkillPriority).Field(ref Skill_TargetType)
-        .Field(ref NumberOfTarget).Field(ref CoolTime).Field(ref Arg).Field(ref SkillObjectIndex).Field(ref SkillObjectStartType)
-        .Field(ref SkillDmgRate, 10).Field(ref CriticalHitChance).Field(ref CriticalDamage).Field(ref DmgRateToMobType, 4).Field(ref NextSkill_Index)
-        .Field(ref AlternativeSkillInFury).Field(ref Element_Type).Field(ref SelfStatus, 2).Field(ref PassiveSkill_Index)
-        .Field(ref TargetImpossibleDamaged).Groups(ref StructENHANCEINFO, 5).Field(ref AlternativeSkillInPVP).Field(ref SkillDmgRateAbility)
-        .Field(ref CriticalHitChanceAbility).Field(ref CriticalDamageAbility).Field(ref AtlasName).Field(ref ResourceName).Field(ref ContentPackName)
-        .Field(ref CodeName);
+    protected override void Fields(DataCodec row) =>
+        row.Field(ref Index).Field(ref StringIndex).Field(ref DisplayUI).Field(ref SkillType)
+            .Field(ref CharacterClass).Field(ref RangeType).Field(ref UpgradeLevel)
+            .Field(ref UpgradeMaxLv).Field(ref SpiritIndex).Field(ref AmountSpiritForUpgrade).Field(ref GoldForUpgrade)
+            .Field(ref StackAcquire).Field(ref SkillPriority).Field(ref Skill_TargetType).Field(ref NumberOfTarget)
+            .Field(ref CoolTime).Field(ref Arg).Field(ref SkillObjectIndex).Field(ref SkillObjectStartType)
+            .Field(ref SkillDmgRate, 10).Field(ref CriticalHitChance).Field(ref CriticalDamage)
+            .Field(ref DmgRateToMobType, 4).Field(ref NextSkill_Index).Field(ref AlternativeSkillInFury)
+            .Field(ref Element_Type).Field(ref SelfStatus, 2).Field(ref PassiveSkill_Index)
+            .Field(ref TargetImpossibleDamaged).Groups(ref StructENHANCEINFO, 5).Field(ref AlternativeSkillInPVP)
+            .Field(ref SkillDmgRateAbility).Field(ref CriticalHitChanceAbility).Field(ref CriticalDamageAbility)
+            .Field(ref AtlasName).Field(ref ResourceName).Field(ref ContentPackName)
+            .Field(ref CodeName);
 
     public struct ENHANCEINFO : IDataGroup
     {

@@ -12,9 +12,11 @@ public sealed class ArenaData : DataRecord
     public int RewardIndex, RewardAmount;
     public REWARDGROUP[] StructREWARDGROUP = new REWARDGROUP[10]; // ranking rewards
 
-    protected override void Fields(DataCodec row) => row.Field(ref Index).Field(ref StringIndex).Field(ref StageIndex).Field(ref PVP_Type)
-        .Field(ref NoOfPlayerPerTeam).Field(ref PlayLimitTime).Field(ref RewardType).Field(ref RewardIndex).Field(ref RewardAmount)
-        .Groups(ref StructREWARDGROUP, 10);
+    protected override void Fields(DataCodec row) =>
+        row.Field(ref Index).Field(ref StringIndex).Field(ref StageIndex).Field(ref PVP_Type)
+            .Field(ref NoOfPlayerPerTeam).Field(ref PlayLimitTime).Field(ref RewardType)
+            .Field(ref RewardIndex).Field(ref RewardAmount)
+            .Groups(ref StructREWARDGROUP, 10);
 
     public struct REWARDGROUP : IDataGroup
     {
@@ -22,7 +24,8 @@ public sealed class ArenaData : DataRecord
         public POINTTYPE Reward_PointType;
         public int Reward_Point;
 
-        public void Fields(DataCodec row) => row.Field(ref Reward_Ranking).Field(ref Reward_Ranking_Min).Field(ref Reward_Ranking_Max)
-            .Field(ref Reward_PointType).Field(ref Reward_Point);
+        public void Fields(DataCodec row) =>
+            row.Field(ref Reward_Ranking).Field(ref Reward_Ranking_Min).Field(ref Reward_Ranking_Max)
+                .Field(ref Reward_PointType).Field(ref Reward_Point);
     }
 }

@@ -7,5 +7,6 @@ public sealed class CashData : DataRecord
     public string marketid_other = "";
     public string marketid_main = ""; // the product's identifiers in the two app stores
 
-    protected override void Fields(DataCodec row) => row.Field(ref Index).Field(ref USD).Field(ref marketid_other).Field(ref marketid_main);
+    protected override void Fields(DataCodec row) =>
+        row.Field(ref Index).Field(ref USD).Field(ref marketid_other).Field(ref marketid_main);
 }

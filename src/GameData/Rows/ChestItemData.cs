@@ -7,6 +7,7 @@ public sealed class ChestItemData : ItemBaseData
     public int SellingGold;
     public CHESTGRADE ChestGrade;
 
-    protected override void Fields(DataCodec row) => row.Field(ref Index).Field(ref StringIndex).Field(ref IsSell).Field(ref SellingGold)
-        .Field(ref ItemType).Field(ref ChestGrade).Field(ref ResourceName);
+    protected override void Fields(DataCodec row) =>
+        row.Field(ref Index).Field(ref StringIndex).Field(ref IsSell).Field(ref SellingGold)
+            .Field(ref ItemType).Field(ref ChestGrade).Field(ref ResourceName);
 }

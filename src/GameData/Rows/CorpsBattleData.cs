@@ -16,8 +16,10 @@ public sealed class CorpsBattleData : DataRecord
     public string AtlasName = ""; // icon atlas
     public string ResourceName = ""; // icon sprite
 
-    protected override void Fields(DataCodec row) => row.Field(ref Index).Field(ref Name4Dev).Field(ref Rank).Field(ref Armor_Min).Field(ref Armor_Max)
-        .Field(ref Probability).Field(ref MonsterNumber).Field(ref BossIndex).Field(ref StageIndex_Corps).Field(ref StageIndex_Boss).Field(ref Reward_Gold)
-        .Field(ref CorpsRw_4La).Field(ref CorpsRw_4Ph).Field(ref CorpsRw_4Re).Field(ref BossRw_4La).Field(ref BossRw_4Ph).Field(ref BossRw_4Re)
-        .Field(ref AtlasName).Field(ref ResourceName);
+    protected override void Fields(DataCodec row) =>
+        row.Field(ref Index).Field(ref Name4Dev).Field(ref Rank).Field(ref Armor_Min).Field(ref Armor_Max)
+            .Field(ref Probability).Field(ref MonsterNumber).Field(ref BossIndex).Field(ref StageIndex_Corps)
+            .Field(ref StageIndex_Boss).Field(ref Reward_Gold).Field(ref CorpsRw_4La).Field(ref CorpsRw_4Ph)
+            .Field(ref CorpsRw_4Re).Field(ref BossRw_4La).Field(ref BossRw_4Ph).Field(ref BossRw_4Re)
+            .Field(ref AtlasName).Field(ref ResourceName);
 }

@@ -9,6 +9,7 @@ public sealed class CorpsBattleRankData : DataRecord
     public int Level, Attack_min, Armor_min;
     public string AtlasName = "", ResourceName = "";
 
-    protected override void Fields(DataCodec row) => row.Field(ref Index).Field(ref Name4Dev).Field(ref StringIndex).Field(ref Rank).Field(ref Level)
-        .Field(ref Attack_min).Field(ref Armor_min).Field(ref AtlasName).Field(ref ResourceName);
+    protected override void Fields(DataCodec row) =>
+        row.Field(ref Index).Field(ref Name4Dev).Field(ref StringIndex).Field(ref Rank).Field(ref Level)
+            .Field(ref Attack_min).Field(ref Armor_min).Field(ref AtlasName).Field(ref ResourceName);
 }

@@ -20,10 +20,12 @@ public sealed class CostumeData : DataRecord
     public SUBABILITYGROUP[] StructSUBABILITYGROUP = new SUBABILITYGROUP[2]; // sub abilities
     public string ResourceName = ""; // resource of the costume
 
-    protected override void Fields(DataCodec row) => row.Field(ref Index).Field(ref Name4Dev).Field(ref StringIndex).Field(ref Type).Field(ref ShopBadge)
-        .Groups(ref StructPRICEGROUP, 2).Field(ref ProductRank).Field(ref DiscountRate).Field(ref RewardCostume).Field(ref Limit_CharacterClass)
-        .Field(ref EnhanceLV_Max).Field(ref MaterialIndex).Field(ref NoOfMaterial).Field(ref CostOfMaskUp).Groups(ref StructMAINABILITYGROUP, 3)
-        .Groups(ref StructSUBABILITYGROUP, 2).Field(ref ResourceName);
+    protected override void Fields(DataCodec row) =>
+        row.Field(ref Index).Field(ref Name4Dev).Field(ref StringIndex).Field(ref Type).Field(ref ShopBadge)
+            .Groups(ref StructPRICEGROUP, 2).Field(ref ProductRank).Field(ref DiscountRate).Field(ref RewardCostume)
+            .Field(ref Limit_CharacterClass).Field(ref EnhanceLV_Max).Field(ref MaterialIndex).Field(ref NoOfMaterial)
+            .Field(ref CostOfMaskUp).Groups(ref StructMAINABILITYGROUP, 3)
+            .Groups(ref StructSUBABILITYGROUP, 2).Field(ref ResourceName);
 
     public struct PRICEGROUP : IDataGroup
     {

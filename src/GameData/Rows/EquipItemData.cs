@@ -18,7 +18,8 @@ public sealed class EquipItemData : ItemBaseData
     public int NoOfSocket_Max;
     public int[] NeedToolForAddSocket = new int[3];
     public int[] NeedGoldForAddSocket = new int[3];
-    public float[] DmgRateToMobType = new float[4]; // damage rate against each MONSTERTYPE (NORMAL, GIANT, HUMAN, CORPS, by number)
+    // damage rate against each MONSTERTYPE (NORMAL, GIANT, HUMAN, CORPS, by number)
+    public float[] DmgRateToMobType = new float[4];
     public int EnhanceLV_Max; // highest enhancement level
     public ABILITY MainAbility_Type;
     public float MainAbility_Value_Min, MainAbility_Value_Max;
@@ -26,19 +27,23 @@ public sealed class EquipItemData : ItemBaseData
     public SUBABILITY[] StructSUBABILITY = new SUBABILITY[3]; // sub abilities
     public int NoOfRandomOption;
 
-    protected override void Fields(DataCodec row) => row.Field(ref Index).Field(ref Description4Dev).Field(ref StringIndex).Field(ref CharacterClass)
-        .Field(ref IsSell).Field(ref SellingGold).Field(ref ItemType).Field(ref ItemGrade).Field(ref MajorParts).Field(ref MinorParts)
-        .Field(ref ReforgeIndex).Field(ref Compose_Probability).Field(ref StarGrade).Field(ref StarGrade_Max).Field(ref SetIndex)
-        .Field(ref MeteorPowderIndex).Field(ref NeedMeteorPowder).Field(ref NoOfSocket_Max).Field(ref NeedToolForAddSocket, 3)
-        .Field(ref NeedGoldForAddSocket, 3).Field(ref DmgRateToMobType, 4).Field(ref EnhanceLV_Max).Field(ref MainAbility_Type)
-        .Field(ref MainAbility_Value_Min).Field(ref MainAbility_Value_Max).Field(ref Enhance_Growth).Groups(ref StructSUBABILITY, 3)
-        .Field(ref NoOfRandomOption).Field(ref AtlasName).Field(ref ResourceName);
+    protected override void Fields(DataCodec row) =>
+        row.Field(ref Index).Field(ref Description4Dev).Field(ref StringIndex).Field(ref CharacterClass)
+            .Field(ref IsSell).Field(ref SellingGold).Field(ref ItemType).Field(ref ItemGrade)
+            .Field(ref MajorParts).Field(ref MinorParts).Field(ref ReforgeIndex).Field(ref Compose_Probability)
+            .Field(ref StarGrade).Field(ref StarGrade_Max).Field(ref SetIndex).Field(ref MeteorPowderIndex)
+            .Field(ref NeedMeteorPowder).Field(ref NoOfSocket_Max).Field(ref NeedToolForAddSocket, 3)
+            .Field(ref NeedGoldForAddSocket, 3).Field(ref DmgRateToMobType, 4)
+            .Field(ref EnhanceLV_Max).Field(ref MainAbility_Type).Field(ref MainAbility_Value_Min)
+            .Field(ref MainAbility_Value_Max).Field(ref Enhance_Growth).Groups(ref StructSUBABILITY, 3)
+            .Field(ref NoOfRandomOption).Field(ref AtlasName).Field(ref ResourceName);
 
     public struct SUBABILITY : IDataGroup
     {
         public ABILITY SubAbility_Type;
         public float SubAbility_Value_Min, SubAbility_Value_Max;
 
-        public void Fields(DataCodec row) => row.Field(ref SubAbility_Type).Field(ref SubAbility_Value_Min).Field(ref SubAbility_Value_Max);
+        public void Fields(DataCodec row) =>
+            row.Field(ref SubAbility_Type).Field(ref SubAbility_Value_Min).Field(ref SubAbility_Value_Max);
     }
 }

@@ -12,8 +12,10 @@ public sealed class EventData : DataRecord
     public REWARDGROUP[] StructREWARDGROUP = new REWARDGROUP[2];
     public string AtlasName = "", ResourceName = "";
 
-    protected override void Fields(DataCodec row) => row.Field(ref Index).Field(ref StringIndex).Field(ref EventPattern).Field(ref UserType)
-        .Field(ref DontseeTaday).Field(ref Max_Count).Field(ref NextIndex).Groups(ref StructREWARDGROUP, 2).Field(ref AtlasName).Field(ref ResourceName);
+    protected override void Fields(DataCodec row) =>
+        row.Field(ref Index).Field(ref StringIndex).Field(ref EventPattern).Field(ref UserType)
+            .Field(ref DontseeTaday).Field(ref Max_Count).Field(ref NextIndex).Groups(ref StructREWARDGROUP, 2)
+            .Field(ref AtlasName).Field(ref ResourceName);
 
     public struct REWARDGROUP : IDataGroup
     {

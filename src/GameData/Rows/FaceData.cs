@@ -9,6 +9,7 @@ public sealed class FaceData : DataRecord
     public FACEREWARDTYPE Reward_Type;
     public string ResourceName = "";
 
-    protected override void Fields(DataCodec row) => row.Field(ref Index).Field(ref StringIndex).Field(ref Category).Field(ref CharacterClass)
-        .Field(ref Reward_Type).Field(ref ResourceName);
+    protected override void Fields(DataCodec row) =>
+        row.Field(ref Index).Field(ref StringIndex).Field(ref Category).Field(ref CharacterClass)
+            .Field(ref Reward_Type).Field(ref ResourceName);
 }

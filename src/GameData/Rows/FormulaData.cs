@@ -8,5 +8,6 @@ public sealed class FormulaData : DataRecord
     public int MinLv; // lowest level the row applies to
     public int MaxLv; // highest level the row applies to
 
-    protected override void Fields(DataCodec row) => row.Field(ref Index).Field(ref Name).Field(ref Value).Field(ref MinLv).Field(ref MaxLv);
+    protected override void Fields(DataCodec row) =>
+        row.Field(ref Index).Field(ref Name).Field(ref Value).Field(ref MinLv).Field(ref MaxLv);
 }

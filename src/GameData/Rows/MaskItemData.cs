@@ -15,10 +15,12 @@ public sealed class MaskItemData : ItemBaseData
     public int CostumeIndex; // costume whose resource shows the mask on the character
     public int[] GetCostumeIndex = new int[5]; // costume ids
 
-    protected override void Fields(DataCodec row) => row.Field(ref Index).Field(ref Name4Dev).Field(ref StringIndex).Field(ref Limit_CharacterClass)
-        .Field(ref EnhanceLV_Max).Field(ref MaterialIndex).Field(ref NoOfMaterial).Field(ref CostOfMaskUp).Groups(ref StructMAINABILITYGROUP, 3)
-        .Group(ref StructSUBABILITYGROUP).Field(ref ContentPackName).Field(ref AtlasName).Field(ref ResourceName).Field(ref CostumeIndex)
-        .Field(ref GetCostumeIndex, 5);
+    protected override void Fields(DataCodec row) =>
+        row.Field(ref Index).Field(ref Name4Dev).Field(ref StringIndex).Field(ref Limit_CharacterClass)
+            .Field(ref EnhanceLV_Max).Field(ref MaterialIndex).Field(ref NoOfMaterial).Field(ref CostOfMaskUp)
+            .Groups(ref StructMAINABILITYGROUP, 3).Group(ref StructSUBABILITYGROUP).Field(ref ContentPackName)
+            .Field(ref AtlasName).Field(ref ResourceName).Field(ref CostumeIndex)
+            .Field(ref GetCostumeIndex, 5);
 
     public struct MAINABILITYGROUP : IDataGroup
     {

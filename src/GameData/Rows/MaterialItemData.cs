@@ -8,8 +8,10 @@ public sealed class MaterialItemData : ItemBaseData
     public int SellingGold, StarGrade;
     public UNLOCKMASK[] StructUNLOCKMASK = new UNLOCKMASK[3];
 
-    protected override void Fields(DataCodec row) => row.Field(ref Index).Field(ref Name4Dev).Field(ref StringIndex).Field(ref IsSell)
-        .Field(ref SellingGold).Field(ref ItemType).Field(ref StarGrade).Groups(ref StructUNLOCKMASK, 3).Field(ref AtlasName).Field(ref ResourceName);
+    protected override void Fields(DataCodec row) =>
+        row.Field(ref Index).Field(ref Name4Dev).Field(ref StringIndex).Field(ref IsSell)
+            .Field(ref SellingGold).Field(ref ItemType).Field(ref StarGrade).Groups(ref StructUNLOCKMASK, 3)
+            .Field(ref AtlasName).Field(ref ResourceName);
 
     public struct UNLOCKMASK : IDataGroup
     {

@@ -7,8 +7,9 @@ public sealed class MerchantData : DataRecord
     public CHARACTERCLASS Class;
     public PRODUCTGROUP[] StructPRODUCTGROUP = new PRODUCTGROUP[55];
 
-    protected override void Fields(DataCodec row) => row.Field(ref Index).Field(ref Level_Min).Field(ref Level_Max).Field(ref Class)
-        .Groups(ref StructPRODUCTGROUP, 55);
+    protected override void Fields(DataCodec row) =>
+        row.Field(ref Index).Field(ref Level_Min).Field(ref Level_Max).Field(ref Class)
+            .Groups(ref StructPRODUCTGROUP, 55);
 
     public struct PRODUCTGROUP : IDataGroup
     {
@@ -19,7 +20,8 @@ public sealed class MerchantData : DataRecord
         public CURRENCY Currency;
         public int Price;
 
-        public void Fields(DataCodec row) => row.Field(ref beFixed).Field(ref SetIndex).Field(ref ItemIndex).Field(ref StarGrade).Field(ref Rate)
-            .Field(ref Amount).Field(ref Currency).Field(ref Price);
+        public void Fields(DataCodec row) =>
+            row.Field(ref beFixed).Field(ref SetIndex).Field(ref ItemIndex).Field(ref StarGrade).Field(ref Rate)
+                .Field(ref Amount).Field(ref Currency).Field(ref Price);
     }
 }

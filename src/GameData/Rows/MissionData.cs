@@ -11,8 +11,9 @@ public sealed class MissionData : DataRecord
     public int GoalCount;
     public REWARDGROUP StructREWARDGROUP;
 
-    protected override void Fields(DataCodec row) => row.Field(ref Index).Field(ref StringIndex).Field(ref MissionType).Field(ref SubjectType)
-        .Field(ref ObjectType).Groups(ref StructARGU1GROUP, 2).Field(ref GoalCount).Group(ref StructREWARDGROUP);
+    protected override void Fields(DataCodec row) =>
+        row.Field(ref Index).Field(ref StringIndex).Field(ref MissionType).Field(ref SubjectType)
+            .Field(ref ObjectType).Groups(ref StructARGU1GROUP, 2).Field(ref GoalCount).Group(ref StructREWARDGROUP);
 
     public struct ARGU1GROUP : IDataGroup
     {
@@ -27,6 +28,7 @@ public sealed class MissionData : DataRecord
         public REWARDTYPE Reward_Type;
         public int Reward_Index, Reward_Amount;
 
-        public void Fields(DataCodec row) => row.Field(ref Reward_Type).Field(ref Reward_Index).Field(ref Reward_Amount);
+        public void Fields(DataCodec row) =>
+            row.Field(ref Reward_Type).Field(ref Reward_Index).Field(ref Reward_Amount);
     }
 }

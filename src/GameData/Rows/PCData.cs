@@ -31,14 +31,19 @@ public sealed class PCData : DataRecord
     public string ContentPackName = ""; // model resource
     public string ResourceName = "", DefaultSkinName = "";
 
-    protected override void Fields(DataCodec row) => row.Field(ref Index).Field(ref StringIndex).Field(ref CharacterType).Field(ref CharacterClass)
-        .Field(ref CharacterGrade).Field(ref StartSpotIndex).Field(ref StartGold).Field(ref StartRuby).Field(ref StartActionPoint).Field(ref ColliderGrade)
-        .Groups(ref StructDEFAULTEQUIP, 8).Field(ref DefaultActiveSkillIndex, 2).Field(ref DefaultPassiveSkill_Index, 3).Field(ref Dash_Skill_Index)
-        .Field(ref BackDash_Skill_Index).Field(ref GroundCombo_Skill_Index, 10).Field(ref AirborneCombo_Skill_Index, 2)
-        .Field(ref MountCombo_Skill_Index, 5).Field(ref RangeCombo_Skill_Index, 4).Field(ref AirCombo_Skill_Index, 3).Field(ref SwipeUpGround_Skill_Index)
-        .Field(ref SwipeUpAirborne_Skill_Index).Field(ref SwipeUpAir_Skill_Index).Field(ref SwipeDownGround_Skill_Index)
-        .Field(ref SwipeDownAirborne_Skill_Index).Field(ref SwipeDownAir_Skill_Index).Field(ref AirCombo_Gravity_Rate).Field(ref RushAttack_Skill_Index)
-        .Field(ref ContentPackName).Field(ref ResourceName).Field(ref DefaultSkinName);
+    protected override void Fields(DataCodec row) =>
+        row.Field(ref Index).Field(ref StringIndex).Field(ref CharacterType).Field(ref CharacterClass)
+            .Field(ref CharacterGrade).Field(ref StartSpotIndex).Field(ref StartGold).Field(ref StartRuby)
+            .Field(ref StartActionPoint).Field(ref ColliderGrade).Groups(ref StructDEFAULTEQUIP, 8)
+            .Field(ref DefaultActiveSkillIndex, 2).Field(ref DefaultPassiveSkill_Index, 3).Field(ref Dash_Skill_Index)
+            .Field(ref BackDash_Skill_Index).Field(ref GroundCombo_Skill_Index, 10)
+            .Field(ref AirborneCombo_Skill_Index, 2).Field(ref MountCombo_Skill_Index, 5)
+            .Field(ref RangeCombo_Skill_Index, 4).Field(ref AirCombo_Skill_Index, 3)
+            .Field(ref SwipeUpGround_Skill_Index).Field(ref SwipeUpAirborne_Skill_Index)
+            .Field(ref SwipeUpAir_Skill_Index).Field(ref SwipeDownGround_Skill_Index)
+            .Field(ref SwipeDownAirborne_Skill_Index).Field(ref SwipeDownAir_Skill_Index)
+            .Field(ref AirCombo_Gravity_Rate).Field(ref RushAttack_Skill_Index)
+            .Field(ref ContentPackName).Field(ref ResourceName).Field(ref DefaultSkinName);
 
     public struct DEFAULTEQUIP : IDataGroup
     {

@@ -20,10 +20,12 @@ public sealed class PassiveSkillData : DataRecord
     public string ContentPackName = ""; // effect resource
     public string CodeName = "";
 
-    protected override void Fields(DataCodec row) => row.Field(ref Index).Field(ref StringIndex).Field(ref OnHeadTagIndex).Field(ref DisplayUI)
-        .Field(ref SkillType).Field(ref SkillGroup).Field(ref IsGuildSkill).Field(ref CharacterClass).Field(ref UpgradeLevel).Field(ref UpgradeMaxLv)
-        .Field(ref SpiritIndex).Field(ref AmountSpiritForUpgrade).Field(ref GoldForUpgrade).Field(ref GuildPointForUpgrade)
-        .Groups(ref StructABILITYGROUP, 2).Field(ref AtlasName).Field(ref ResourceName).Field(ref ContentPackName).Field(ref CodeName);
+    protected override void Fields(DataCodec row) =>
+        row.Field(ref Index).Field(ref StringIndex).Field(ref OnHeadTagIndex).Field(ref DisplayUI)
+            .Field(ref SkillType).Field(ref SkillGroup).Field(ref IsGuildSkill).Field(ref CharacterClass)
+            .Field(ref UpgradeLevel).Field(ref UpgradeMaxLv).Field(ref SpiritIndex).Field(ref AmountSpiritForUpgrade)
+            .Field(ref GoldForUpgrade).Field(ref GuildPointForUpgrade).Groups(ref StructABILITYGROUP, 2)
+            .Field(ref AtlasName).Field(ref ResourceName).Field(ref ContentPackName).Field(ref CodeName);
 
     public struct ABILITYGROUP : IDataGroup
     {

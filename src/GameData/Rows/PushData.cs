@@ -27,9 +27,12 @@ public sealed class PushData : DataRecord
     public int bucketType, bucketSize;
     public string bigPicture = ""; // large picture
 
-    protected override void Fields(DataCodec row) => row.Field(ref Index).Field(ref PushType).Field(ref PushReceiverType).Field(ref batch)
-        .Field(ref CountryType).Field(ref AfterTime).Field(ref RefTime).Field(ref Sound).Field(ref Soundios).Field(ref Notice_Type).Field(ref Vibration)
-        .Field(ref IconName).Field(ref TitleStringIndex).Field(ref MsgShortStringIndex).Field(ref MsgShortiosStringIndex).Field(ref messagelongStringIndex)
-        .Field(ref TickerStringIndex).Field(ref ImageUrl).Field(ref LinkType).Field(ref LinkUrl).Field(ref active).Field(ref broadcastAction)
-        .Field(ref bucketType).Field(ref bucketSize).Field(ref bigPicture);
+    protected override void Fields(DataCodec row) =>
+        row.Field(ref Index).Field(ref PushType).Field(ref PushReceiverType).Field(ref batch)
+            .Field(ref CountryType).Field(ref AfterTime).Field(ref RefTime).Field(ref Sound).Field(ref Soundios)
+            .Field(ref Notice_Type).Field(ref Vibration).Field(ref IconName).Field(ref TitleStringIndex)
+            .Field(ref MsgShortStringIndex).Field(ref MsgShortiosStringIndex).Field(ref messagelongStringIndex)
+            .Field(ref TickerStringIndex).Field(ref ImageUrl).Field(ref LinkType).Field(ref LinkUrl)
+            .Field(ref active).Field(ref broadcastAction)
+            .Field(ref bucketType).Field(ref bucketSize).Field(ref bigPicture);
 }

@@ -21,10 +21,12 @@ public sealed class QuestData : DataRecord
     public OBJECTIVE[] StructOBJECTIVE = new OBJECTIVE[9]; // objectives: a spot and a stage each
     public int QuestRewardIndex;
 
-    protected override void Fields(DataCodec row) => row.Field(ref Index).Field(ref StringIndex).Field(ref LevelLimit).Groups(ref StructPREVQUEST, 3)
-        .Field(ref PrevStageIndex).Field(ref IsAutoAccept).Groups(ref StructOPENSPOT, 3).Field(ref WhoisNPCOfferer).Field(ref WhereisSpotIndex)
-        .Field(ref NpcOfferer_StringIndex).Field(ref WhoisNPCRewarder).Field(ref NPCRewarder_StringIndex).Field(ref QuestGrade).Field(ref QuestType)
-        .Field(ref Region).Field(ref Repeatable).Groups(ref StructOBJECTIVE, 9).Field(ref QuestRewardIndex);
+    protected override void Fields(DataCodec row) =>
+        row.Field(ref Index).Field(ref StringIndex).Field(ref LevelLimit).Groups(ref StructPREVQUEST, 3)
+            .Field(ref PrevStageIndex).Field(ref IsAutoAccept).Groups(ref StructOPENSPOT, 3)
+            .Field(ref WhoisNPCOfferer).Field(ref WhereisSpotIndex).Field(ref NpcOfferer_StringIndex)
+            .Field(ref WhoisNPCRewarder).Field(ref NPCRewarder_StringIndex).Field(ref QuestGrade).Field(ref QuestType)
+            .Field(ref Region).Field(ref Repeatable).Groups(ref StructOBJECTIVE, 9).Field(ref QuestRewardIndex);
 
     public struct PREVQUEST : IDataGroup
     {

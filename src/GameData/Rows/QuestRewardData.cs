@@ -14,9 +14,12 @@ public sealed class QuestRewardData : DataRecord
     public REWARDFORREAPER[] StructREWARDFORREAPER = new REWARDFORREAPER[3]; // items for REAPER
     public int Reward_SkillIndexForReaper;
 
-    protected override void Fields(DataCodec row) => row.Field(ref Index).Field(ref Reward_Money).Field(ref Reward_Ruby).Field(ref Reward_Exp)
-        .Groups(ref StructREWARDITEM, 5).Groups(ref StructREWARDFORLAMBAST, 3).Field(ref Reward_SkillIndexForLambast).Groups(ref StructREWARDFORPHAEDRA, 3)
-        .Field(ref Reward_SkillIndexForPheadra).Groups(ref StructREWARDFORREAPER, 3).Field(ref Reward_SkillIndexForReaper);
+    protected override void Fields(DataCodec row) =>
+        row.Field(ref Index).Field(ref Reward_Money).Field(ref Reward_Ruby).Field(ref Reward_Exp)
+            .Groups(ref StructREWARDITEM, 5).Groups(ref StructREWARDFORLAMBAST, 3)
+            .Field(ref Reward_SkillIndexForLambast).Groups(ref StructREWARDFORPHAEDRA, 3)
+            .Field(ref Reward_SkillIndexForPheadra).Groups(ref StructREWARDFORREAPER, 3)
+            .Field(ref Reward_SkillIndexForReaper);
 
     public struct REWARDITEM : IDataGroup
     {
@@ -29,20 +32,23 @@ public sealed class QuestRewardData : DataRecord
     {
         public int Reward_ItemIndexForLambast, Reward_Amount_ItemForLambast;
 
-        public void Fields(DataCodec row) => row.Field(ref Reward_ItemIndexForLambast).Field(ref Reward_Amount_ItemForLambast);
+        public void Fields(DataCodec row) =>
+            row.Field(ref Reward_ItemIndexForLambast).Field(ref Reward_Amount_ItemForLambast);
     }
 
     public struct REWARDFORPHAEDRA : IDataGroup
     {
         public int Reward_ItemIndexForPhaedra, Reward_Amount_ItemForPhaedra;
 
-        public void Fields(DataCodec row) => row.Field(ref Reward_ItemIndexForPhaedra).Field(ref Reward_Amount_ItemForPhaedra);
+        public void Fields(DataCodec row) =>
+            row.Field(ref Reward_ItemIndexForPhaedra).Field(ref Reward_Amount_ItemForPhaedra);
     }
 
     public struct REWARDFORREAPER : IDataGroup
     {
         public int Reward_ItemIndexForReaper, Reward_Amount_ItemForReaper;
 
-        public void Fields(DataCodec row) => row.Field(ref Reward_ItemIndexForReaper).Field(ref Reward_Amount_ItemForReaper);
+        public void Fields(DataCodec row) =>
+            row.Field(ref Reward_ItemIndexForReaper).Field(ref Reward_Amount_ItemForReaper);
     }
 }

@@ -10,8 +10,9 @@ public sealed class SetData : DataRecord
     public SETABILITY[] StructSETABILITY = new SETABILITY[3];
     public bool ShowAlbum; // listed in the set album
 
-    protected override void Fields(DataCodec row) => row.Field(ref Index).Field(ref StringIndex).Field(ref CharacterClass).Field(ref StarGrade)
-        .Groups(ref StructSLOT, 8).Groups(ref StructSETABILITY, 3).Field(ref ShowAlbum);
+    protected override void Fields(DataCodec row) =>
+        row.Field(ref Index).Field(ref StringIndex).Field(ref CharacterClass).Field(ref StarGrade)
+            .Groups(ref StructSLOT, 8).Groups(ref StructSETABILITY, 3).Field(ref ShowAlbum);
 
     public struct SLOT : IDataGroup
     {
@@ -28,6 +29,7 @@ public sealed class SetData : DataRecord
         public ABILITY SetAbility_Type;
         public float SetAbility_Value;
 
-        public void Fields(DataCodec row) => row.Field(ref EquipAmount).Field(ref SetAbility_Type).Field(ref SetAbility_Value);
+        public void Fields(DataCodec row) =>
+            row.Field(ref EquipAmount).Field(ref SetAbility_Type).Field(ref SetAbility_Value);
     }
 }

@@ -25,9 +25,12 @@ public sealed class ShopData : DataRecord
     public string AtlasName = ""; // icon atlas
     public string ResourceName = ""; // icon sprite
 
-    protected override void Fields(DataCodec row) => row.Field(ref Index).Field(ref Note).Field(ref StringIndex).Field(ref NoticeStringIndex)
-        .Field(ref CharacterClass).Field(ref ShopCategory).Field(ref SellingType).Field(ref PurchaseLimitType).Field(ref MaxStock).Field(ref Index_Min)
-        .Field(ref Index_Max).Field(ref Currency).Field(ref PriceValue).Field(ref DiscountRate).Field(ref ShopBadge).Field(ref BuyCount)
-        .Field(ref Usable_FixType).Field(ref EnableEventGachaTicket).Field(ref EventGachaTicket).Field(ref PurchaseFree_ResetCycle).Field(ref AtlasName)
-        .Field(ref ResourceName);
+    protected override void Fields(DataCodec row) =>
+        row.Field(ref Index).Field(ref Note).Field(ref StringIndex).Field(ref NoticeStringIndex)
+            .Field(ref CharacterClass).Field(ref ShopCategory).Field(ref SellingType).Field(ref PurchaseLimitType)
+            .Field(ref MaxStock).Field(ref Index_Min).Field(ref Index_Max).Field(ref Currency).Field(ref PriceValue)
+            .Field(ref DiscountRate).Field(ref ShopBadge).Field(ref BuyCount).Field(ref Usable_FixType)
+            .Field(ref EnableEventGachaTicket).Field(ref EventGachaTicket)
+            .Field(ref PurchaseFree_ResetCycle).Field(ref AtlasName)
+            .Field(ref ResourceName);
 }

@@ -9,6 +9,8 @@ public sealed class ShopRandomBoardData : DataRecord
     public PRODUCTTYPE ProductType;
     public int ProductIndex, StarGrade_Min, StarGrade_Max, Amount;
 
-    protected override void Fields(DataCodec row) => row.Field(ref Index).Field(ref Importance).Field(ref Probability).Field(ref CharacterClass)
-        .Field(ref ProductType).Field(ref ProductIndex).Field(ref StarGrade_Min).Field(ref StarGrade_Max).Field(ref Amount);
+    protected override void Fields(DataCodec row) =>
+        row.Field(ref Index).Field(ref Importance).Field(ref Probability).Field(ref CharacterClass)
+            .Field(ref ProductType).Field(ref ProductIndex).Field(ref StarGrade_Min)
+            .Field(ref StarGrade_Max).Field(ref Amount);
 }

@@ -14,7 +14,9 @@ public sealed class SkillObjectData : DataRecord
     public int Next_SkillObject_Index; // object spawned next
     public string ContentPackName = "", CodeName = "";
 
-    protected override void Fields(DataCodec row) => row.Field(ref Index).Field(ref SkillObjectType).Field(ref RangeType).Field(ref SkillObjectTargetType)
-        .Field(ref NumberOfTarget).Field(ref SkillObject_Arg, 5).Field(ref SkillObjectDmgRate).Field(ref Element_Type).Field(ref PassiveSkill_Index)
-        .Field(ref Next_SkillObject_Index).Field(ref ContentPackName).Field(ref CodeName);
+    protected override void Fields(DataCodec row) =>
+        row.Field(ref Index).Field(ref SkillObjectType).Field(ref RangeType).Field(ref SkillObjectTargetType)
+            .Field(ref NumberOfTarget).Field(ref SkillObject_Arg, 5).Field(ref SkillObjectDmgRate)
+            .Field(ref Element_Type).Field(ref PassiveSkill_Index)
+            .Field(ref Next_SkillObject_Index).Field(ref ContentPackName).Field(ref CodeName);
 }

@@ -7,6 +7,7 @@ public sealed class SpiritItemData : ItemBaseData
     public bool IsSell;
     public int SellingGold;
 
-    protected override void Fields(DataCodec row) => row.Field(ref Index).Field(ref Name4Dev).Field(ref StringIndex).Field(ref IsSell)
-        .Field(ref SellingGold).Field(ref ItemType).Field(ref AtlasName).Field(ref ResourceName);
+    protected override void Fields(DataCodec row) =>
+        row.Field(ref Index).Field(ref Name4Dev).Field(ref StringIndex).Field(ref IsSell)
+            .Field(ref SellingGold).Field(ref ItemType).Field(ref AtlasName).Field(ref ResourceName);
 }

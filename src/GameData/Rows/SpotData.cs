@@ -13,6 +13,8 @@ public sealed class SpotData : DataRecord
     public int MainStageIndex; // the spot's main stage
     public string SpotName = "", SpriteName = "";
 
-    protected override void Fields(DataCodec row) => row.Field(ref Index).Field(ref StringIndex).Field(ref Theme).Field(ref StageNo1).Field(ref StageNo2)
-        .Field(ref ThemeStringIndex).Field(ref ContinentType).Field(ref SpotType).Field(ref MainStageIndex).Field(ref SpotName).Field(ref SpriteName);
+    protected override void Fields(DataCodec row) =>
+        row.Field(ref Index).Field(ref StringIndex).Field(ref Theme).Field(ref StageNo1).Field(ref StageNo2)
+            .Field(ref ThemeStringIndex).Field(ref ContinentType).Field(ref SpotType).Field(ref MainStageIndex)
+            .Field(ref SpotName).Field(ref SpriteName);
 }

@@ -31,13 +31,17 @@ public sealed class StageData : DataRecord
     public REWARDTYPE RewardType; // kind of the combo reward
     public int ComboReward_ItemIndex, ComboReward_Amount;
 
-    protected override void Fields(DataCodec row) => row.Field(ref Index).Field(ref Name4Dev).Field(ref StringIndex).Field(ref BackGroundScene_Name)
-        .Field(ref Template_Name).Field(ref HowManyRoom).Field(ref StageType).Field(ref RecommendedAttack_Min).Field(ref RecommendedAttack_Max)
-        .Field(ref RecommendedArmor_Min).Field(ref RecommendedArmor_Max).Field(ref TryAP).Field(ref ClearAP).Field(ref Revival_Ruby)
-        .Field(ref ResourceName).Field(ref ClearTime_2Star).Field(ref ClearTime_3Star).Field(ref FirstClearReward_1Star_SpotIndex, 5)
-        .Field(ref FirstClearReward_2Star_Gold).Field(ref FirstClearReward_3Star_Ruby).Field(ref AlwaysClearReward_EXP).Field(ref AlwaysClearReward_Gold)
-        .Field(ref Open_SearchRegion_Index).Groups(ref StructDROP, 3).Field(ref EnableGH).Field(ref CostOfGH).Groups(ref StructFREEGH, 3)
-        .Groups(ref StructRUBYGH, 3).Field(ref ComboGoal, 4).Field(ref RewardType).Field(ref ComboReward_ItemIndex).Field(ref ComboReward_Amount);
+    protected override void Fields(DataCodec row) =>
+        row.Field(ref Index).Field(ref Name4Dev).Field(ref StringIndex).Field(ref BackGroundScene_Name)
+            .Field(ref Template_Name).Field(ref HowManyRoom).Field(ref StageType).Field(ref RecommendedAttack_Min)
+            .Field(ref RecommendedAttack_Max).Field(ref RecommendedArmor_Min).Field(ref RecommendedArmor_Max)
+            .Field(ref TryAP).Field(ref ClearAP).Field(ref Revival_Ruby).Field(ref ResourceName)
+            .Field(ref ClearTime_2Star).Field(ref ClearTime_3Star).Field(ref FirstClearReward_1Star_SpotIndex, 5)
+            .Field(ref FirstClearReward_2Star_Gold).Field(ref FirstClearReward_3Star_Ruby)
+            .Field(ref AlwaysClearReward_EXP).Field(ref AlwaysClearReward_Gold).Field(ref Open_SearchRegion_Index)
+            .Groups(ref StructDROP, 3).Field(ref EnableGH).Field(ref CostOfGH).Groups(ref StructFREEGH, 3)
+            .Groups(ref StructRUBYGH, 3).Field(ref ComboGoal, 4).Field(ref RewardType).Field(ref ComboReward_ItemIndex)
+            .Field(ref ComboReward_Amount);
 
     public struct DROP : IDataGroup
     {

@@ -7,5 +7,6 @@ public sealed class StageStarRewardData : DataRecord
     public REWARDTYPE RewardType;
     public int[] RewardIndex = new int[4];
 
-    protected override void Fields(DataCodec row) => row.Field(ref Index).Field(ref StageStarCount).Field(ref RewardType).Field(ref RewardIndex, 4);
+    protected override void Fields(DataCodec row) =>
+        row.Field(ref Index).Field(ref StageStarCount).Field(ref RewardType).Field(ref RewardIndex, 4);
 }

@@ -13,7 +13,9 @@ public sealed class TutorialData : DataRecord
     public int[] Reward_Item_Index = new int[5];
     public int[] Reward_Item_Amount = new int[5];
 
-    protected override void Fields(DataCodec row) => row.Field(ref Index).Field(ref Tutorial_Type).Field(ref Scene_Type).Field(ref Level_Limit)
-        .Field(ref Start_Condition_Type).Field(ref Start_Condition_Argu).Field(ref Save_Type).Field(ref Class_Limit).Field(ref Tutorial_String_Index)
-        .Field(ref Next_Tutorial_Index).Field(ref Time_Scale).Field(ref Reward_Type).Field(ref Reward_Item_Index, 5).Field(ref Reward_Item_Amount, 5);
+    protected override void Fields(DataCodec row) =>
+        row.Field(ref Index).Field(ref Tutorial_Type).Field(ref Scene_Type).Field(ref Level_Limit)
+            .Field(ref Start_Condition_Type).Field(ref Start_Condition_Argu).Field(ref Save_Type).Field(ref Class_Limit)
+            .Field(ref Tutorial_String_Index).Field(ref Next_Tutorial_Index).Field(ref Time_Scale)
+            .Field(ref Reward_Type).Field(ref Reward_Item_Index, 5).Field(ref Reward_Item_Amount, 5);
 }

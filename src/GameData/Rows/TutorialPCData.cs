@@ -10,8 +10,9 @@ public sealed class TutorialPCData : DataRecord
     public int MaskIndex;
     public int[] ActiveSkillIndex = new int[2];
 
-    protected override void Fields(DataCodec row) => row.Field(ref Index).Field(ref StringIndex).Field(ref CharacterClass).Field(ref PCLevel)
-        .Groups(ref StructDEFAULTEQUIP, 8).Field(ref MaskIndex).Field(ref ActiveSkillIndex, 2);
+    protected override void Fields(DataCodec row) =>
+        row.Field(ref Index).Field(ref StringIndex).Field(ref CharacterClass).Field(ref PCLevel)
+            .Groups(ref StructDEFAULTEQUIP, 8).Field(ref MaskIndex).Field(ref ActiveSkillIndex, 2);
 
     public struct DEFAULTEQUIP : IDataGroup
     {

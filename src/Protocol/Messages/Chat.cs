@@ -31,7 +31,8 @@ public sealed class Req_Chat_SendMessage : IWire
     public string mMessage = "";
     public string mWhisperUserName = "";
 
-    public void Wire(PacketStream s) => s.Field(ref mType).Field(ref mLanguage).Field(ref mMessage).Field(ref mWhisperUserName);
+    public void Wire(PacketStream s) =>
+        s.Field(ref mType).Field(ref mLanguage).Field(ref mMessage).Field(ref mWhisperUserName);
 }
 
 public sealed class Res_Chat_SendMessage : ResBase;
@@ -58,7 +59,8 @@ public sealed class Res_Chat_GetNoticeMessage : ResBase
     public override void Wire(PacketStream s) => s.List(mNotice);
 }
 
-/// <summary>Asks for the lines in these languages that the player has not seen; the server remembers the last one it gave.</summary>
+/// <summary>Asks for the lines in these languages that the player has not seen;
+/// the server remembers the last one it gave.</summary>
 public sealed class Req_Chat_GetMessage : IWire
 {
     public List<string> mLanguage = [];
@@ -68,14 +70,16 @@ public sealed class Req_Chat_GetMessage : IWire
 
 public sealed class ChatInfo : IWire
 {
-    /// <summary>1 channel, 101 guild, 201 own whisper, 202 whisper received, 301 notice, 302 administrator, 401 equipment gained.</summary>
+    /// <summary>1 channel, 101 guild, 201 own whisper, 202 whisper received, 301 notice, 302 administrator,
+    /// 401 equipment gained.</summary>
     public short mChatType;
     public long mChatSeqID;
     public long mUserIdx;
     public string mUserName = "";
     public string mMessage = "";
 
-    public void Wire(PacketStream s) => s.Field(ref mChatType).Field(ref mChatSeqID).Field(ref mUserIdx).Field(ref mUserName).Field(ref mMessage);
+    public void Wire(PacketStream s) =>
+        s.Field(ref mChatType).Field(ref mChatSeqID).Field(ref mUserIdx).Field(ref mUserName).Field(ref mMessage);
 }
 
 public sealed class Res_Chat_GetMessage : ResBase

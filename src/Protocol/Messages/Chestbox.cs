@@ -19,7 +19,8 @@ public sealed class ChestboxInfo : IWire
     public int mRemainTime;
     public int mOpenUsingRuby;
 
-    public void Wire(PacketStream s) => s.Field(ref mSlotNo).Field(ref mChestboxItemID).Field(ref mRemainTime).Field(ref mOpenUsingRuby);
+    public void Wire(PacketStream s) =>
+        s.Field(ref mSlotNo).Field(ref mChestboxItemID).Field(ref mRemainTime).Field(ref mOpenUsingRuby);
 }
 
 public sealed class Res_Chestbox_ViewStatusInfo : ResBase
@@ -28,7 +29,8 @@ public sealed class Res_Chestbox_ViewStatusInfo : ResBase
     public List<ChestboxItem> mChestItemList = [];
     public List<ChestboxInfo> mAssignChestboxList = [];
 
-    public override void Wire(PacketStream s) => s.Field(ref mMaxChestBoxSlot).List(mChestItemList).List(mAssignChestboxList);
+    public override void Wire(PacketStream s) =>
+        s.Field(ref mMaxChestBoxSlot).List(mChestItemList).List(mAssignChestboxList);
 }
 
 public sealed class Req_Chestbox_Assign : IWire
@@ -65,7 +67,8 @@ public sealed class Res_Chestbox_Open : ResReward
     public override Balances Balances => new() { Gold = mRemainGold, Ruby = mRemainRuby };
 
     public override void Wire(PacketStream s) =>
-        WireReward(s.Field(ref mEmptySlot)).Field(ref mAddGold).Field(ref mAddRuby).Field(ref mRemainGold).Field(ref mRemainRuby);
+        WireReward(s.Field(ref mEmptySlot)).Field(ref mAddGold).Field(ref mAddRuby)
+            .Field(ref mRemainGold).Field(ref mRemainRuby);
 }
 
 public sealed class Req_Chestbox_CompleteImmediately : IWire

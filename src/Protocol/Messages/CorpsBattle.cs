@@ -28,9 +28,11 @@ public sealed class CorpBattleInfo : IWire
 
     public void Wire(PacketStream s)
     {
-        s.Field(ref mOwnerUserIdx).Field(ref mOwnerCharID).Field(ref mOwnerNickname).Field(ref mOwnerBadgeID).Field(ref mCorpBattleIdx)
+        s.Field(ref mOwnerUserIdx).Field(ref mOwnerCharID).Field(ref mOwnerNickname)
+            .Field(ref mOwnerBadgeID).Field(ref mCorpBattleIdx)
             .Field(ref mCorpBattleID);
-        s.Field(ref mRemainNPCCnt).Field(ref mRemainTime).Field(ref mAttendUserCnt).Field(ref mStatus).Field(ref mFirstJoin);
+        s.Field(ref mRemainNPCCnt).Field(ref mRemainTime).Field(ref mAttendUserCnt)
+            .Field(ref mStatus).Field(ref mFirstJoin);
     }
 }
 
@@ -42,7 +44,8 @@ public sealed class CorpBattleUser : IWire
     public int mBadgeID;
     public int mKillCount;
 
-    public void Wire(PacketStream s) => s.Field(ref mUserIdx).Field(ref mUsingCharID).Field(ref mBadgeID).Field(ref mNickname).Field(ref mKillCount);
+    public void Wire(PacketStream s) =>
+        s.Field(ref mUserIdx).Field(ref mUsingCharID).Field(ref mBadgeID).Field(ref mNickname).Field(ref mKillCount);
 }
 
 public sealed class Res_CorpsBattle_GetList : ResBase
@@ -67,7 +70,8 @@ public sealed class Res_CorpsBattle_Open : ResBase
     public int mCorpsBattleID;
     public int mRemainCorpsBattleTicketCnt;
 
-    public override void Wire(PacketStream s) => s.Field(ref mCorpsBattleIdx).Field(ref mCorpsBattleID).Field(ref mRemainCorpsBattleTicketCnt);
+    public override void Wire(PacketStream s) =>
+        s.Field(ref mCorpsBattleIdx).Field(ref mCorpsBattleID).Field(ref mRemainCorpsBattleTicketCnt);
 }
 
 public sealed class Req_CorpsBattle_StartGame : IWire
@@ -85,7 +89,8 @@ public sealed class Res_CorpsBattle_StartGame : ResBase
     public string mCorpPlaySessionKey = "";
     public short mRemainStamina;
 
-    public override void Wire(PacketStream s) => s.Field(ref mRemainRuby).Field(ref mRemainNCPCnt).Field(ref mCorpPlaySessionKey).Field(ref mRemainStamina);
+    public override void Wire(PacketStream s) =>
+        s.Field(ref mRemainRuby).Field(ref mRemainNCPCnt).Field(ref mCorpPlaySessionKey).Field(ref mRemainStamina);
 }
 
 public sealed class Req_CorpsBattle_EndGame : IWire
@@ -99,7 +104,8 @@ public sealed class Req_CorpsBattle_EndGame : IWire
 
     public void Wire(PacketStream s)
     {
-        s.Field(ref mCorpBattleIdx).Field(ref mDefeatNPCCount).Field(ref mCorpPlaySessionKey).Field(ref mClearTime).Field(ref mComboCount);
+        s.Field(ref mCorpBattleIdx).Field(ref mDefeatNPCCount).Field(ref mCorpPlaySessionKey)
+            .Field(ref mClearTime).Field(ref mComboCount);
         PlayLog.WireLog(s, mPlayLog);
     }
 }
@@ -114,7 +120,8 @@ public sealed class Res_CorpsBattle_EndGame : ResBase
     public short mRemainStamina;
 
     public override void Wire(PacketStream s) =>
-        s.Field(ref mChangeGold).FieldAsByte(ref mOneTryClear).Field(ref mRemainNPCCnt).List(mlistAttendUser).Field(ref mRemainStamina);
+        s.Field(ref mChangeGold).FieldAsByte(ref mOneTryClear).Field(ref mRemainNPCCnt)
+            .List(mlistAttendUser).Field(ref mRemainStamina);
 }
 
 public sealed class Req_CorpsBattle_RewardGame : IWire
@@ -133,7 +140,8 @@ public sealed class Res_CorpsBattle_RewardGame : ResReward
     public override Balances Balances => new() { Gold = mRemainGold };
 
     public override void Wire(PacketStream s) =>
-        WireItems(s.Field(ref mCorpBattleIdx).Field(ref mItemVersion).List(mlistAttendUser)).List(mNewMask).Field(ref mRemainGold);
+        WireItems(s.Field(ref mCorpBattleIdx).Field(ref mItemVersion).List(mlistAttendUser))
+            .List(mNewMask).Field(ref mRemainGold);
 }
 
 public sealed class Req_CorpsBattle_StartBossGame : IWire
@@ -150,7 +158,8 @@ public sealed class Res_CorpsBattle_StartBossGame : ResBase
     public short mRemainStamina;
     public byte mRemainContinueCnt;
 
-    public override void Wire(PacketStream s) => s.Field(ref mCorpPlaySessionKey).Field(ref mRemainStamina).Field(ref mRemainContinueCnt);
+    public override void Wire(PacketStream s) =>
+        s.Field(ref mCorpPlaySessionKey).Field(ref mRemainStamina).Field(ref mRemainContinueCnt);
 }
 
 public sealed class Req_CorpsBattle_EndBossGame : IWire
@@ -165,7 +174,8 @@ public sealed class Req_CorpsBattle_EndBossGame : IWire
 
     public void Wire(PacketStream s)
     {
-        s.Field(ref mCorpBattleIdx).Field(ref mCorpPlaySessionKey).Field(ref mKillBoss).Field(ref mClearTime).Field(ref mComboCount).Field(ref mKillNPCCount);
+        s.Field(ref mCorpBattleIdx).Field(ref mCorpPlaySessionKey).Field(ref mKillBoss).Field(ref mClearTime)
+            .Field(ref mComboCount).Field(ref mKillNPCCount);
         PlayLog.WireLog(s, mPlayLog);
     }
 }
@@ -182,7 +192,8 @@ public sealed class Res_CorpsBattle_EndBossGame : ResReward
     public override Balances Balances => new() { Stamina = mRemainStamina, Gold = mRemainGold, Ruby = mRemainRuby };
 
     public override void Wire(PacketStream s) =>
-        WireReward(s.Field(ref mCorpBattleIdx)).List(mNewSkill).Field(ref mRemainStamina).Field(ref mExp).Field(ref mRemainGold).Field(ref mRemainRuby);
+        WireReward(s.Field(ref mCorpBattleIdx)).List(mNewSkill).Field(ref mRemainStamina).Field(ref mExp)
+            .Field(ref mRemainGold).Field(ref mRemainRuby);
 }
 
 public sealed class Req_CorpsBattle_GetJoinUserList : IWire

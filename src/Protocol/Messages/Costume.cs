@@ -66,5 +66,6 @@ public sealed class Res_Costume_Use : ResBase
     public byte mCostumeVisable;
     public byte mPresetID;
 
-    public override void Wire(PacketStream s) => s.Field(ref mUseCostumeID).Field(ref mCostumeVisable).Field(ref mPresetID);
+    public override void Wire(PacketStream s) =>
+        s.Field(ref mUseCostumeID).Field(ref mCostumeVisable).Field(ref mPresetID);
 }

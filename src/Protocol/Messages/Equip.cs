@@ -30,7 +30,8 @@ public sealed class Res_Equip_Reinforce : ResBase
     public int mGameMoney;
     public List<ItemInfo> mListMaterial = [];
 
-    public override void Wire(PacketStream s) => s.Field(ref mItemIdx).Field(ref mItemID).Field(ref mItemExp).Field(ref mGameMoney).List(mListMaterial);
+    public override void Wire(PacketStream s) =>
+        s.Field(ref mItemIdx).Field(ref mItemID).Field(ref mItemExp).Field(ref mGameMoney).List(mListMaterial);
 }
 
 public sealed class Req_Equip_UpgradeStar : IWire
@@ -40,7 +41,8 @@ public sealed class Req_Equip_UpgradeStar : IWire
     public short mMaterialCnt;
     public int mUseGameMoney;
 
-    public void Wire(PacketStream s) => s.Field(ref mItemIdx).Field(ref mMaterialItemIdx).Field(ref mMaterialCnt).Field(ref mUseGameMoney);
+    public void Wire(PacketStream s) =>
+        s.Field(ref mItemIdx).Field(ref mMaterialItemIdx).Field(ref mMaterialCnt).Field(ref mUseGameMoney);
 }
 
 /// <summary>The piece comes back without its carried-over levels: they end with the upgrade.</summary>
@@ -50,7 +52,8 @@ public sealed class Res_Equip_UpgradeStar : ResBase
     public ItemInfo_Equip mEquipInfo = null!;
     public ItemInfo mMaterialInfo = null!;
 
-    public override void Wire(PacketStream s) => s.Field(ref mRemainGameMoney).Record(ref mEquipInfo).Record(ref mMaterialInfo);
+    public override void Wire(PacketStream s) =>
+        s.Field(ref mRemainGameMoney).Record(ref mEquipInfo).Record(ref mMaterialInfo);
 }
 
 public sealed class Req_Equip_Reforge : IWire
@@ -60,7 +63,8 @@ public sealed class Req_Equip_Reforge : IWire
     public short mMaterialCnt;
     public int mUseGameMoney;
 
-    public void Wire(PacketStream s) => s.Field(ref mItemIdx).Field(ref mMaterialItemIdx).Field(ref mMaterialCnt).Field(ref mUseGameMoney);
+    public void Wire(PacketStream s) =>
+        s.Field(ref mItemIdx).Field(ref mMaterialItemIdx).Field(ref mMaterialCnt).Field(ref mUseGameMoney);
 }
 
 public sealed class Res_Equip_Reforge : ResBase
@@ -70,7 +74,8 @@ public sealed class Res_Equip_Reforge : ResBase
     public ItemInfo mMaterialInfo = null!;
 
     public override void Wire(PacketStream s) =>
-        s.Field(ref mRemainGameMoney).Record(ref mEquipInfo, static (equip, s) => equip.WireReforge(s)).Record(ref mMaterialInfo);
+        s.Field(ref mRemainGameMoney).Record(ref mEquipInfo, static (equip, s) => equip.WireReforge(s))
+            .Record(ref mMaterialInfo);
 }
 
 /// <summary>Rolls the random abilities anew, except those in locked slots, which count from 0.</summary>
@@ -81,7 +86,8 @@ public sealed class Req_Equip_ResetSubability : IWire
     public List<byte> mLockSlot = [];
     public int mUseRuby;
 
-    public void Wire(PacketStream s) => s.Field(ref mItemIdx).Field(ref mMaterialItemIdx).Field(ref mUseRuby).List(mLockSlot);
+    public void Wire(PacketStream s) =>
+        s.Field(ref mItemIdx).Field(ref mMaterialItemIdx).Field(ref mUseRuby).List(mLockSlot);
 }
 
 public sealed class Res_Equip_ResetSubability : ResBase
@@ -111,7 +117,8 @@ public sealed class Res_Equip_Compose : ResBase
     public long mDeleteItemIdx1;
     public long mDeleteItemIdx2;
 
-    public override void Wire(PacketStream s) => s.Field(ref mRemainGamemoney).Record(ref mEquipInfo).Field(ref mDeleteItemIdx1).Field(ref mDeleteItemIdx2);
+    public override void Wire(PacketStream s) =>
+        s.Field(ref mRemainGamemoney).Record(ref mEquipInfo).Field(ref mDeleteItemIdx1).Field(ref mDeleteItemIdx2);
 }
 
 /// <summary>Moves enhancement from one piece to another; the second is used up.</summary>
@@ -133,5 +140,6 @@ public sealed class Res_Equip_TransReinforce : ResBase
     public long mDelItemIdx;
 
     public override void Wire(PacketStream s) =>
-        s.Field(ref mTransItemIdx).Field(ref mTransItemID).Field(ref mTransReinforceLv).Field(ref mRemainGamemoney).Field(ref mDelItemIdx);
+        s.Field(ref mTransItemIdx).Field(ref mTransItemID).Field(ref mTransReinforceLv)
+            .Field(ref mRemainGamemoney).Field(ref mDelItemIdx);
 }

@@ -14,7 +14,8 @@ public sealed class Req_General_Login_Pravok : IWire
     public byte mLoginType;
 
     public void Wire(PacketStream s) =>
-        s.Field(ref mVID).Field(ref mVIDSessionKey).Field(ref mUID).Field(ref mOSType).Field(ref mDeviceName).Field(ref mDID).Field(ref mLoginType);
+        s.Field(ref mVID).Field(ref mVIDSessionKey).Field(ref mUID).Field(ref mOSType).Field(ref mDeviceName)
+            .Field(ref mDID).Field(ref mLoginType);
 }
 
 /// <summary>Opens a session. The session itself takes the first four fields.</summary>
@@ -27,7 +28,8 @@ public sealed class Res_General_Login_Pravok : ResBase
     public byte mNewAccount;
 
     public override void Wire(PacketStream s) =>
-        s.Field(ref mUserIdx).Field(ref mSessionKey).Field(ref mSequenceID_Request).Field(ref mSequenceID_Response).Field(ref mNewAccount);
+        s.Field(ref mUserIdx).Field(ref mSessionKey).Field(ref mSequenceID_Request)
+            .Field(ref mSequenceID_Response).Field(ref mNewAccount);
 }
 
 public sealed class Req_General_Change_Platform_UID : IWire
@@ -110,7 +112,8 @@ public sealed class Res_General_GetMoneyInfo : ResBase
     public int mEventMoney;
 
     public override void Wire(PacketStream s) =>
-        s.Field(ref mGameMoney).Field(ref mRuby).Field(ref mFriendPoint).Field(ref mTopaz).Field(ref mGachaTicket).Field(ref mEventMoney);
+        s.Field(ref mGameMoney).Field(ref mRuby).Field(ref mFriendPoint).Field(ref mTopaz)
+            .Field(ref mGachaTicket).Field(ref mEventMoney);
 }
 
 public sealed class Res_General_GetVIPInfo : ResBase
@@ -166,7 +169,8 @@ public sealed class Req_General_SetPushSetting : IWire
     public byte mCorpsBattle;
     public byte mNightPush;
 
-    public void Wire(PacketStream s) => s.Field(ref mPushAll).Field(ref mNotice).Field(ref mSearch).Field(ref mCorpsBattle).Field(ref mNightPush);
+    public void Wire(PacketStream s) =>
+        s.Field(ref mPushAll).Field(ref mNotice).Field(ref mSearch).Field(ref mCorpsBattle).Field(ref mNightPush);
 }
 
 public sealed class Res_General_SetPushSetting : ResBase;
@@ -181,7 +185,8 @@ public sealed class Res_General_GetPushSetting : ResBase
     public byte mCorpsBattle;
     public byte mNightPush;
 
-    public override void Wire(PacketStream s) => s.Field(ref mPushAll).Field(ref mNotice).Field(ref mSearch).Field(ref mCorpsBattle).Field(ref mNightPush);
+    public override void Wire(PacketStream s) =>
+        s.Field(ref mPushAll).Field(ref mNotice).Field(ref mSearch).Field(ref mCorpsBattle).Field(ref mNightPush);
 }
 
 public sealed class Req_General_GetSurveyInfo : IWire
@@ -271,12 +276,17 @@ public sealed class Res_General_GetCityInfo : ResBase
 
     public override void Wire(PacketStream s)
     {
-        s.Field(ref mCorpsBattleExist).Field(ref mNonReadPostCnt).Field(ref mSearchQuestCnt).Field(ref mExistUserInBar).Field(ref mExistWanderShop);
-        s.List(mMonthlyList).Field(ref mAttendanceRemainTime).Field(ref mOpenChestCompleteCnt).Field(ref mMineCount).Field(ref mSearchMapCompleteCount);
+        s.Field(ref mCorpsBattleExist).Field(ref mNonReadPostCnt).Field(ref mSearchQuestCnt)
+            .Field(ref mExistUserInBar).Field(ref mExistWanderShop);
+        s.List(mMonthlyList).Field(ref mAttendanceRemainTime).Field(ref mOpenChestCompleteCnt).Field(ref mMineCount)
+            .Field(ref mSearchMapCompleteCount);
         s.Field(ref mFriendVersion).Field(ref mMissionRewardCount).Field(ref mAchievementRewardCount);
-        s.Field(ref mExistEventGacha).Field(ref mSpecialPopupshopID).Field(ref mGrowthPack).Field(ref mGrowthPack2).Field(ref mMonthlySpecialPack);
-        s.Field(ref mAndroidStarWatch).Field(ref miOSStarWatch).Field(ref mRewardClearStar).Field(ref mTotalClearStarPoint).List(mListShopID);
-        s.Field(ref mSearchMapStatus).Field(ref mWorldbossStatus).Field(ref mRemainWorldbossTime).Field(ref mWorldBossID);
+        s.Field(ref mExistEventGacha).Field(ref mSpecialPopupshopID).Field(ref mGrowthPack).Field(ref mGrowthPack2)
+            .Field(ref mMonthlySpecialPack);
+        s.Field(ref mAndroidStarWatch).Field(ref miOSStarWatch).Field(ref mRewardClearStar)
+            .Field(ref mTotalClearStarPoint).List(mListShopID);
+        s.Field(ref mSearchMapStatus).Field(ref mWorldbossStatus)
+            .Field(ref mRemainWorldbossTime).Field(ref mWorldBossID);
         s.List(mListBuff).Field(ref mEventMoneyOn);
     }
 }

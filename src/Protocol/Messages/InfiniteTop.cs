@@ -9,7 +9,8 @@ public sealed class Res_InfiniteTop_GetMyInfo : ResBase
     public int mTicketCount;
     public int mRemainTimeAddTicket;
 
-    public override void Wire(PacketStream s) => s.Field(ref mPositionStageID).Field(ref mTicketCount).Field(ref mRemainTimeAddTicket);
+    public override void Wire(PacketStream s) =>
+        s.Field(ref mPositionStageID).Field(ref mTicketCount).Field(ref mRemainTimeAddTicket);
 }
 
 public sealed class Infinite_FriendInfo : IWire
@@ -19,7 +20,8 @@ public sealed class Infinite_FriendInfo : IWire
     public string mUserName = "";
     public int mPositionStageID;
 
-    public void Wire(PacketStream s) => s.Field(ref mUserIdx).Field(ref mCharID).Field(ref mUserName).Field(ref mPositionStageID);
+    public void Wire(PacketStream s) =>
+        s.Field(ref mUserIdx).Field(ref mCharID).Field(ref mUserName).Field(ref mPositionStageID);
 }
 
 public sealed class Res_InfiniteTop_GetFriendsInfo : ResBase
@@ -35,7 +37,8 @@ public sealed class Res_InfiniteTop_UseGoldbox : ResBase
     public int mRemainTicket;
     public int mRemainTimeAddTicket;
 
-    public override void Wire(PacketStream s) => s.Field(ref mRemainGold).Field(ref mRemainTicket).Field(ref mRemainTimeAddTicket);
+    public override void Wire(PacketStream s) =>
+        s.Field(ref mRemainGold).Field(ref mRemainTicket).Field(ref mRemainTimeAddTicket);
 }
 
 public sealed class Res_InfiniteTop_StartStage : ResBase
@@ -46,7 +49,8 @@ public sealed class Res_InfiniteTop_StartStage : ResBase
     public int mContinueNeedRuby;
 
     public override void Wire(PacketStream s) =>
-        s.Field(ref mPlaySessionKey).Field(ref mRemainTicket).Field(ref mRemainTimeAddTicket).Field(ref mContinueNeedRuby);
+        s.Field(ref mPlaySessionKey).Field(ref mRemainTicket).Field(ref mRemainTimeAddTicket)
+            .Field(ref mContinueNeedRuby);
 }
 
 /// <summary>Sent after a defeat too.</summary>
@@ -60,7 +64,8 @@ public sealed class Req_InfiniteTop_EndStage : IWire
     public int mKillNPCCount;
 
     public void Wire(PacketStream s) =>
-        s.Field(ref mPlayStageID).Field(ref mPlaySessionKey).Field(ref mWin).Field(ref mClearTime).Field(ref mComboCount).Field(ref mKillNPCCount);
+        s.Field(ref mPlayStageID).Field(ref mPlaySessionKey).Field(ref mWin).Field(ref mClearTime)
+            .Field(ref mComboCount).Field(ref mKillNPCCount);
 }
 
 public sealed class Res_InfiniteTop_EndStage : ResReward

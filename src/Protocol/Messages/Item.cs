@@ -30,7 +30,8 @@ public sealed class Res_Item_GetList_Jewel : ResBase
     public long mItemVersion;
     public List<ItemInfo_Jewel> mItemList = [];
 
-    public override void Wire(PacketStream s) => s.Field(ref mItemVersion).List(mItemList, static (jewel, s) => jewel.WireInventory(s));
+    public override void Wire(PacketStream s) =>
+        s.Field(ref mItemVersion).List(mItemList, static (jewel, s) => jewel.WireInventory(s));
 }
 
 public sealed class Req_Item_Intensify_Jewel : IWire
@@ -53,7 +54,8 @@ public sealed class Res_Item_Intensify_Jewel : ResBase
 
     public override void Wire(PacketStream s)
     {
-        s.Field(ref mGameMoney).Field(ref mItemVersion).Field(ref mIsSuccess).Field(ref mItemIdx).Field(ref mItemID).Field(ref mItemBonus);
+        s.Field(ref mGameMoney).Field(ref mItemVersion).Field(ref mIsSuccess).Field(ref mItemIdx)
+            .Field(ref mItemID).Field(ref mItemBonus);
         s.List(mMeterialInfo);
     }
 }
@@ -135,5 +137,6 @@ public sealed class Res_Item_UseGacha : ResReward
     };
 
     public override void Wire(PacketStream s) =>
-        WireReward(s.Field(ref mRemainRuby).Field(ref mRemainGold).Field(ref mRemainFP).Field(ref mRemainTopaz).Field(ref mRemainStamina));
+        WireReward(s.Field(ref mRemainRuby).Field(ref mRemainGold).Field(ref mRemainFP)
+            .Field(ref mRemainTopaz).Field(ref mRemainStamina));
 }

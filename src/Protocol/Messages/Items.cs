@@ -27,7 +27,8 @@ public sealed class ItemInfo_Jewel : ForceInfo
     public override void Wire(PacketStream s) => s.Field(ref mIdx).Field(ref mID).Field(ref mForceBonus);
 
     public void WireInventory(PacketStream s) =>
-        s.Field(ref mIdx).Field(ref mID).Field(ref mCnt).Field(ref mForceBonus).Field(ref mInstallEquipIdx).Field(ref mLock);
+        s.Field(ref mIdx).Field(ref mID).Field(ref mCnt).Field(ref mForceBonus)
+            .Field(ref mInstallEquipIdx).Field(ref mLock);
 }
 
 /// <summary>A piece of equipment with the values rolled for it, before growth.</summary>
@@ -45,7 +46,8 @@ public sealed class ItemInfo_Equip : ForceInfo
     public byte mSocketCnt;
     public long[] mInstallJewelIdx = new long[3];
 
-    /// <summary>Equipment among rewards, after growth and on another player: without <see cref="mAddReinforce"/>.</summary>
+    /// <summary>Equipment among rewards, after growth and on another player: without
+    /// <see cref="mAddReinforce"/>.</summary>
     public override void Wire(PacketStream s)
     {
         s.Field(ref mIdx).Field(ref mID).Field(ref mExp).Field(ref mLock).Field(ref mInstallPresetID);
@@ -55,14 +57,16 @@ public sealed class ItemInfo_Equip : ForceInfo
 
     public void WireInventory(PacketStream s)
     {
-        s.Field(ref mIdx).Field(ref mID).Field(ref mAddReinforce).Field(ref mExp).Field(ref mLock).Field(ref mInstallPresetID);
+        s.Field(ref mIdx).Field(ref mID).Field(ref mAddReinforce).Field(ref mExp)
+            .Field(ref mLock).Field(ref mInstallPresetID);
         WireValues(s);
         WireSockets(s);
     }
 
     public void WireReforge(PacketStream s)
     {
-        s.Field(ref mIdx).Field(ref mID).Field(ref mExp).Field(ref mLock).Field(ref mAddReinforce).Field(ref mInstallPresetID);
+        s.Field(ref mIdx).Field(ref mID).Field(ref mExp).Field(ref mLock)
+            .Field(ref mAddReinforce).Field(ref mInstallPresetID);
         WireValues(s);
         WireSockets(s);
     }
@@ -92,7 +96,8 @@ public sealed class Gacha_Result
     public int mItemCount;
     public byte mFixType;
 
-    public void WireShop(PacketStream s) => s.Field(ref mItemType).Field(ref mItemID).Field(ref mItemCount).Field(ref mFixType);
+    public void WireShop(PacketStream s) =>
+        s.Field(ref mItemType).Field(ref mItemID).Field(ref mItemCount).Field(ref mFixType);
     public void WireMission(PacketStream s) => s.Field(ref mItemType).Field(ref mItemID).Field(ref mItemCount);
     public void WireGift(PacketStream s) => s.Field(ref mItemID).Field(ref mItemCount).Field(ref mItemType);
 }
@@ -120,7 +125,8 @@ public abstract class ResItems : ResBase
     public List<ItemInfo_Jewel> mListAddItem_Jewel = [];
     public List<ItemInfo_Equip> mListAddItem_Equip = [];
 
-    protected PacketStream WireItems(PacketStream s) => s.List(mListAddItem).List(mListAddItem_Jewel).List(mListAddItem_Equip);
+    protected PacketStream WireItems(PacketStream s) =>
+        s.List(mListAddItem).List(mListAddItem_Jewel).List(mListAddItem_Equip);
 }
 
 /// <summary>A reply that hands over items and masks and tells the inventory's new version.</summary>

@@ -46,7 +46,8 @@ public sealed class Req_Mask_Upgrade : IWire
     public short mUseSpriteItemCount;
     public int mUseGold;
 
-    public void Wire(PacketStream s) => s.Field(ref mMaskID).Field(ref mSpriteItemIdx).Field(ref mUseSpriteItemCount).Field(ref mUseGold);
+    public void Wire(PacketStream s) =>
+        s.Field(ref mMaskID).Field(ref mSpriteItemIdx).Field(ref mUseSpriteItemCount).Field(ref mUseGold);
 }
 
 public sealed class Res_Mask_Upgrade : ResBase
@@ -58,7 +59,8 @@ public sealed class Res_Mask_Upgrade : ResBase
     public short mRemainSpriteItemCount;
 
     public override void Wire(PacketStream s) =>
-        s.Field(ref mOldMaskID).Field(ref mNewMaskID).Field(ref mRemainGameMoney).Field(ref mSpriteItemIdx).Field(ref mRemainSpriteItemCount);
+        s.Field(ref mOldMaskID).Field(ref mNewMaskID).Field(ref mRemainGameMoney).Field(ref mSpriteItemIdx)
+            .Field(ref mRemainSpriteItemCount);
 }
 
 public sealed class Req_Mask_GetMaskPieceList : IWire;

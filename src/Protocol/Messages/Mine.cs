@@ -34,8 +34,10 @@ public sealed class MineUserInfo : IWire
     public short mLevel;
     public string mNickname = "";
 
-    public void Wire(PacketStream s) => s.Field(ref mUserIdx).Field(ref mUsingCharacterID).Field(ref mBadgeID).Field(ref mLevel).Field(ref mNickname);
-    public void WireShort(PacketStream s) => s.Field(ref mUserIdx).Field(ref mUsingCharacterID).Field(ref mBadgeID).Field(ref mNickname);
+    public void Wire(PacketStream s) =>
+        s.Field(ref mUserIdx).Field(ref mUsingCharacterID).Field(ref mBadgeID).Field(ref mLevel).Field(ref mNickname);
+    public void WireShort(PacketStream s) =>
+        s.Field(ref mUserIdx).Field(ref mUsingCharacterID).Field(ref mBadgeID).Field(ref mNickname);
 }
 
 public sealed class Res_Mine_GetList : ResBase
@@ -77,7 +79,8 @@ public sealed class Res_Mine_DigEnd : ResReward
 
     public override Balances Balances => new() { Ruby = mRemainRuby, Gold = mRemainGold };
 
-    public override void Wire(PacketStream s) => WireReward(s.Field(ref mMineIdx).Field(ref mUserIdx).Field(ref mRemainRuby).Field(ref mRemainGold));
+    public override void Wire(PacketStream s) =>
+        WireReward(s.Field(ref mMineIdx).Field(ref mUserIdx).Field(ref mRemainRuby).Field(ref mRemainGold));
 }
 
 public sealed class Req_Mine_ViewStatusInfo : IWire
@@ -102,7 +105,8 @@ public sealed class Res_Mine_ViewStatusInfo : ResBase
     public override void Wire(PacketStream s)
     {
         s.Field(ref mMineIdx).Field(ref mMineID).Field(ref mRemainTime).Record(ref mDefenceUserInfo);
-        s.Field(ref mDiggingRuby).Field(ref mDiggingGold).Field(ref mAddItemID).Field(ref mAddItemCount).List(mlistPlunderMineUser);
+        s.Field(ref mDiggingRuby).Field(ref mDiggingGold).Field(ref mAddItemID)
+            .Field(ref mAddItemCount).List(mlistPlunderMineUser);
     }
 }
 
@@ -152,8 +156,10 @@ public sealed class PlunderMineInfo : IWire
 
     public void Wire(PacketStream s)
     {
-        s.Field(ref mMineIdx).FieldAsInt(ref mMineID).Field(ref mOwnerUserIdx).Field(ref mOwnerCharID).Field(ref mOwnerNickname).Field(ref mOwnerBadgeID);
-        s.Field(ref mDefenseUserIdx).Field(ref mDefenseCharID).Field(ref mDefenseLevel).Field(ref mDefenseNickname).Field(ref mDefenseBadgeID);
+        s.Field(ref mMineIdx).FieldAsInt(ref mMineID).Field(ref mOwnerUserIdx).Field(ref mOwnerCharID)
+            .Field(ref mOwnerNickname).Field(ref mOwnerBadgeID);
+        s.Field(ref mDefenseUserIdx).Field(ref mDefenseCharID).Field(ref mDefenseLevel)
+            .Field(ref mDefenseNickname).Field(ref mDefenseBadgeID);
         s.Field(ref mPlunderGold).Field(ref mPlunderRuby);
     }
 }
@@ -180,7 +186,8 @@ public sealed class Res_Mine_PlunderStart : ResBase
     public OtherUserPresetInfo mDefenseUserInfo = null!;
 
     public override void Wire(PacketStream s) =>
-        s.Field(ref mPlunderIdx).Field(ref mPlunderSessionKey).Record(ref mDefenseUserInfo, static (user, s) => user.WireDefender(s));
+        s.Field(ref mPlunderIdx).Field(ref mPlunderSessionKey)
+            .Record(ref mDefenseUserInfo, static (user, s) => user.WireDefender(s));
 }
 
 public sealed class Req_Mine_PlunderEnd : IWire
@@ -194,7 +201,8 @@ public sealed class Req_Mine_PlunderEnd : IWire
 
     public void Wire(PacketStream s)
     {
-        s.Field(ref mPlunderMineIdx).Field(ref mPlunderSessionKey).Field(ref mPlunderSuccess).Field(ref mPlunderIdx).Field(ref mClearTime);
+        s.Field(ref mPlunderMineIdx).Field(ref mPlunderSessionKey).Field(ref mPlunderSuccess)
+            .Field(ref mPlunderIdx).Field(ref mClearTime);
         PlayLog.WireLog(s, mPlayLog);
     }
 }

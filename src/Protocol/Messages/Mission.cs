@@ -28,7 +28,8 @@ public sealed class Res_Mission_GetList : ResBase
     public int mRemainMonthlyReset;
     public List<Mission_Info> mMissionList = [];
 
-    public override void Wire(PacketStream s) => s.List(mMissionList).Field(ref mRemainDailyReset).Field(ref mRemainWeeklyReset).Field(ref mRemainMonthlyReset);
+    public override void Wire(PacketStream s) =>
+        s.List(mMissionList).Field(ref mRemainDailyReset).Field(ref mRemainWeeklyReset).Field(ref mRemainMonthlyReset);
 }
 
 /// <summary>What was completed since the last question, each only once.</summary>
@@ -67,8 +68,10 @@ public sealed class Res_Mission_Reward : ResReward
 
     public override void Wire(PacketStream s)
     {
-        s.Field(ref mRemainGold).Field(ref mRemainRuby).Field(ref mRemainTopaz).Field(ref mRemainEventMoney).Field(ref mRemainStamina);
+        s.Field(ref mRemainGold).Field(ref mRemainRuby).Field(ref mRemainTopaz)
+            .Field(ref mRemainEventMoney).Field(ref mRemainStamina);
         s.Field(ref mChangeVIPExp).Field(ref mVIPLevel).List(mListMissionID);
-        WireItems(s.Field(ref mItemVersion)).List(mListGacha_Result, static (card, s) => card.WireMission(s)).List(mNewMask);
+        WireItems(s.Field(ref mItemVersion)).List(mListGacha_Result, static (card, s) => card.WireMission(s))
+            .List(mNewMask);
     }
 }

@@ -16,7 +16,8 @@ public sealed class RankingInfo
     public int mRankingMove;
     public string mCountryCode = "";
 
-    public void WireSeason(PacketStream s) => WirePlayer(s).Field(ref mRanking).Field(ref mPVPPoint).Field(ref mRankingMove);
+    public void WireSeason(PacketStream s) =>
+        WirePlayer(s).Field(ref mRanking).Field(ref mPVPPoint).Field(ref mRankingMove);
 
     /// <summary>Among friends the client itself gives out the ranks.</summary>
     public void WireFriend(PacketStream s) => WirePlayer(s).Field(ref mPVPPoint);
@@ -38,7 +39,8 @@ public sealed class Res_PVP_GetSeasonRanking : ResBase
 
     public override void Wire(PacketStream s)
     {
-        s.Field(ref mGroupID).Field(ref mUserIdx).Field(ref mRanking).Field(ref mPVPPoint).Field(ref mRankingMove).Field(ref mGroupTotalUserCount);
+        s.Field(ref mGroupID).Field(ref mUserIdx).Field(ref mRanking).Field(ref mPVPPoint).Field(ref mRankingMove)
+            .Field(ref mGroupTotalUserCount);
         s.List(mListRank, static (row, s) => row.WireSeason(s));
     }
 }
@@ -77,7 +79,8 @@ public sealed class Req_PVP_EndBattle : IWire
 
     public void Wire(PacketStream s)
     {
-        s.Field(ref mPVPSessionKey).Field(ref mPVPResult).Field(ref mClearTime).Field(ref mPCTotalDamage).Field(ref mNPCTotalDamage);
+        s.Field(ref mPVPSessionKey).Field(ref mPVPResult).Field(ref mClearTime)
+            .Field(ref mPCTotalDamage).Field(ref mNPCTotalDamage);
         s.List(mPlayLog);
     }
 }
@@ -101,7 +104,8 @@ public sealed class Res_PVP_EndBattle : ResBase
     public int mJoinCount;
 
     public override void Wire(PacketStream s) =>
-        s.Field(ref mWinLose).Field(ref mTotalPVPpoint).Field(ref mAddPVPPoint).Field(ref mAddRowWinPoint).Field(ref mAddEventPoint).Field(ref mJoinCount);
+        s.Field(ref mWinLose).Field(ref mTotalPVPpoint).Field(ref mAddPVPPoint).Field(ref mAddRowWinPoint)
+            .Field(ref mAddEventPoint).Field(ref mJoinCount);
 }
 
 public sealed class Res_PVP_ConfirmReward : ResBase
@@ -161,7 +165,8 @@ public sealed class Res_PVP_BrowsingUser : ResBase
 
     public override void Wire(PacketStream s)
     {
-        s.Field(ref mTicketCount).Field(ref mRemainTicketUpTime).Field(ref mBot).Field(ref mMultiplyEvent_Factor).Field(ref mPlusEvent_Factor);
+        s.Field(ref mTicketCount).Field(ref mRemainTicketUpTime).Field(ref mBot).Field(ref mMultiplyEvent_Factor)
+            .Field(ref mPlusEvent_Factor);
         s.Field(ref mPVPRanking).Field(ref mPVPPoint);
         if (mBot == 0) s.Record(ref mPVPUserInfo!);
     }
@@ -179,7 +184,8 @@ public sealed class Res_PVP_RebrowsingUser : ResBase
 
     public override void Wire(PacketStream s)
     {
-        s.Field(ref mRemainRuby).Field(ref mRebrowsingNeedRuby).Field(ref mRemainFreeRebrowsingCount).Field(ref mPVPBot);
+        s.Field(ref mRemainRuby).Field(ref mRebrowsingNeedRuby)
+            .Field(ref mRemainFreeRebrowsingCount).Field(ref mPVPBot);
         s.Field(ref mMultiplyEvent_Factor).Field(ref mPlusEvent_Factor);
         if (mPVPBot == 0) s.Record(ref mPVPUserInfo!, static (user, s) => user.WireShort(s));
     }
@@ -201,7 +207,8 @@ public sealed class Res_PVP_GetUserInfo : ResBase
     public override void Wire(PacketStream s)
     {
         s.Field(ref mTicketCount).Field(ref mRemainTicketUpTime).Field(ref mJoinCount).Field(ref mIsJoinReward);
-        s.Field(ref mRemainResetTimeJoinReward).Field(ref mRemainSeasonTime).Field(ref mTakeRewardItem).Field(ref mIsFirstPlay);
+        s.Field(ref mRemainResetTimeJoinReward).Field(ref mRemainSeasonTime)
+            .Field(ref mTakeRewardItem).Field(ref mIsFirstPlay);
     }
 }
 
@@ -213,7 +220,8 @@ public sealed class Res_PVP_ResetTicket : ResBase
     public byte mRemainResetTicketcount;
 
     public override void Wire(PacketStream s) =>
-        s.Field(ref mRemainRuby).Field(ref mMaxBrowsingCount).Field(ref mRemainBrowsingCount).Field(ref mRemainResetTicketcount);
+        s.Field(ref mRemainRuby).Field(ref mMaxBrowsingCount).Field(ref mRemainBrowsingCount)
+            .Field(ref mRemainResetTicketcount);
 }
 
 public sealed class Res_PVP_ChangeGroup : ResBase

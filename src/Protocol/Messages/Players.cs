@@ -15,7 +15,8 @@ public sealed class CharacterInfo : IWire
     public List<int> mMaskList = [];
 
     public void Wire(PacketStream s) =>
-        s.Field(ref mCharID).Field(ref mUseMaskID).Field(ref mLevel).Field(ref mExp).Field(ref mBadgeID).Field(ref mCostumeID)
+        s.Field(ref mCharID).Field(ref mUseMaskID).Field(ref mLevel).Field(ref mExp)
+            .Field(ref mBadgeID).Field(ref mCostumeID)
             .Field(ref mCostumeVisable).List(mMaskList);
 }
 
@@ -69,7 +70,8 @@ public sealed class OtherUserCharInfo : IWire
     public List<ItemInfo_Equip> mListEquip = [];
 
     public void Wire(PacketStream s) =>
-        s.Field(ref mCharID).Field(ref mLevel).Field(ref mMaskID).List(mListEquip, static (equip, s) => equip.WireShort(s));
+        s.Field(ref mCharID).Field(ref mLevel).Field(ref mMaskID)
+            .List(mListEquip, static (equip, s) => equip.WireShort(s));
 }
 
 /// <summary>Another player's fighting loadout.</summary>
@@ -92,7 +94,8 @@ public sealed class OtherUserPresetInfo : IWire
     /// <summary>A player looked at by others.</summary>
     public void Wire(PacketStream s)
     {
-        s.Field(ref mUserIdx).Field(ref mUserName).Field(ref mCharID).Field(ref mLevel).Field(ref mMaskID).Field(ref mBadgeID);
+        s.Field(ref mUserIdx).Field(ref mUserName).Field(ref mCharID).Field(ref mLevel)
+            .Field(ref mMaskID).Field(ref mBadgeID);
         s.Field(ref mCostumeID).Field(ref mCostumeVisable).Field(ref mCountryCode);
         WireLists(s);
     }
@@ -105,7 +108,8 @@ public sealed class OtherUserPresetInfo : IWire
         WireLists(s);
     }
 
-    internal void WireIdentity(PacketStream s) => s.Field(ref mUserIdx).Field(ref mCharID).Field(ref mLevel).Field(ref mBadgeID).Field(ref mUserName);
+    internal void WireIdentity(PacketStream s) =>
+        s.Field(ref mUserIdx).Field(ref mCharID).Field(ref mLevel).Field(ref mBadgeID).Field(ref mUserName);
     internal void WireLook(PacketStream s) => s.Field(ref mMaskID).Field(ref mCostumeID).Field(ref mCostumeVisable);
     internal void WireLists(PacketStream s) => s.List(mListEquip).List(mListSkill).List(mListMask).List(mListChar);
 }
@@ -124,7 +128,8 @@ public sealed class PlayLog : IWire
     public int mDamage;
 
     public void Wire(PacketStream s) =>
-        s.Field(ref mOwnerPosX).Field(ref mOwnerPosZ).Field(ref mDefensePosX).Field(ref mDefensePosZ).Field(ref mAttckType).Field(ref mDamage);
+        s.Field(ref mOwnerPosX).Field(ref mOwnerPosZ).Field(ref mDefensePosX).Field(ref mDefensePosZ)
+            .Field(ref mAttckType).Field(ref mDamage);
 
     /// <summary>The log of a whole battle: a long one keeps its end.</summary>
     internal static PacketStream WireLog(PacketStream s, List<PlayLog> log)

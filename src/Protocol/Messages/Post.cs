@@ -9,7 +9,8 @@ public sealed class Res_Post_GetNonreadCount : ResBase
     public int mSystemGacha;
     public int mRecvPost;
 
-    public override void Wire(PacketStream s) => s.Field(ref mSystemGift).Field(ref mSystemFriendPoint).Field(ref mSystemGacha).Field(ref mRecvPost);
+    public override void Wire(PacketStream s) =>
+        s.Field(ref mSystemGift).Field(ref mSystemFriendPoint).Field(ref mSystemGacha).Field(ref mRecvPost);
 }
 
 /// <summary>A mail between players.</summary>
@@ -35,16 +36,19 @@ public class Post_Info : IWire
     }
 
     protected void WireHead(PacketStream s) =>
-        s.Field(ref mPostIdx).Field(ref mUserIdx).Field(ref mCharID).Field(ref mBadgeID).Field(ref mUserName).Field(ref mTitle);
+        s.Field(ref mPostIdx).Field(ref mUserIdx).Field(ref mCharID).Field(ref mBadgeID)
+            .Field(ref mUserName).Field(ref mTitle);
 
-    protected void WireState(PacketStream s) => s.Field(ref mIsMessage).FieldAsInt(ref mRemainExpireTime).Field(ref mReadPost).Field(ref mType);
+    protected void WireState(PacketStream s) =>
+        s.Field(ref mIsMessage).FieldAsInt(ref mRemainExpireTime).Field(ref mReadPost).Field(ref mType);
 }
 
 /// <summary>A mail of the game itself, mostly with a gift.</summary>
 public sealed class Post_SystemGift : Post_Info
 {
     public byte mNoticeType;
-    /// <summary>0 none, 1 gold, 2 ruby, 3 friend points, 4 stamina, 5 and 6 topaz, 7 event money, 11 item, 12 gacha item.</summary>
+    /// <summary>0 none, 1 gold, 2 ruby, 3 friend points, 4 stamina, 5 and 6 topaz, 7 event money, 11 item,
+    /// 12 gacha item.</summary>
     public byte mGiftType;
     public int mItemIndex;
     public int mAmount;
@@ -142,9 +146,11 @@ public sealed class Res_Post_ReceiveGift : ResReward
 
     public override void Wire(PacketStream s)
     {
-        s.Field(ref mRemainGold).Field(ref mRemainRuby).Field(ref mRemainFP).Field(ref mRemainTopaz).Field(ref mRemainEventMoney)
+        s.Field(ref mRemainGold).Field(ref mRemainRuby).Field(ref mRemainFP)
+            .Field(ref mRemainTopaz).Field(ref mRemainEventMoney)
             .FieldAsShort(ref mRemainStamina);
-        WireItems(s.Field(ref mItemVersion)).List(mListGacha_Result, static (card, s) => card.WireGift(s)).List(mNewMask);
+        WireItems(s.Field(ref mItemVersion)).List(mListGacha_Result, static (card, s) => card.WireGift(s))
+            .List(mNewMask);
     }
 }
 

@@ -2,7 +2,8 @@ using Brightmere.Protocol;
 
 namespace quorvane_netmodule;
 
-/// <summary>What a character wears together: eight pieces of equipment, two active and three passive skills, a mask and a costume.</summary>
+/// <summary>What a character wears together: eight pieces of equipment, two active and three passive skills,
+/// a mask and a costume.</summary>
 public sealed class PresetInfo : IWire
 {
     /// <summary>Equal to the preset's place in the list.</summary>
@@ -22,7 +23,8 @@ public sealed class PresetInfo : IWire
     public void Wire(PacketStream s)
     {
         s.Field(ref mPresetID).Field(ref mMaskID).Field(ref mCostumeID).Field(ref mCostumeVisable);
-        s.Array(mEquipItem).Array(mActiveSkillID).Array(mPassiveSkillID).Field(ref mAttack).Field(ref mArmor).Field(ref mLife);
+        s.Array(mEquipItem).Array(mActiveSkillID).Array(mPassiveSkillID).Field(ref mAttack)
+            .Field(ref mArmor).Field(ref mLife);
     }
 }
 
@@ -96,7 +98,8 @@ public sealed class Req_Preset_InstallSkill : IWire
     public byte mSlotID;
     public int mSkillID;
 
-    public void Wire(PacketStream s) => s.Field(ref mPresetID).Field(ref mSkillType).Field(ref mSlotID).Field(ref mSkillID);
+    public void Wire(PacketStream s) =>
+        s.Field(ref mPresetID).Field(ref mSkillType).Field(ref mSlotID).Field(ref mSkillID);
 }
 
 public sealed class Res_Preset_InstallSkill : ResBase
@@ -106,5 +109,6 @@ public sealed class Res_Preset_InstallSkill : ResBase
     public byte mSlotID;
     public long mSkillID;
 
-    public override void Wire(PacketStream s) => s.Field(ref mPresetID).Field(ref mSkillType).Field(ref mSlotID).FieldAsInt(ref mSkillID);
+    public override void Wire(PacketStream s) =>
+        s.Field(ref mPresetID).Field(ref mSkillType).Field(ref mSlotID).FieldAsInt(ref mSkillID);
 }

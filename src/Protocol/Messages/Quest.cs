@@ -10,7 +10,8 @@ public sealed class QuestInfo : IWire
     public int mRemainOpenTime;
     public List<int> mClearStageID = [];
 
-    public void Wire(PacketStream s) => s.Field(ref mQuestID).Field(ref mStatus).Field(ref mRemainOpenTime).List(mClearStageID);
+    public void Wire(PacketStream s) =>
+        s.Field(ref mQuestID).Field(ref mStatus).Field(ref mRemainOpenTime).List(mClearStageID);
 }
 
 public sealed class Res_Quest_GetList : ResBase
@@ -52,7 +53,8 @@ public sealed class Res_Quest_Reward : ResReward
 
     public override Balances Balances => new() { Ruby = mRuby, Gold = mGameMoney };
 
-    public override void Wire(PacketStream s) => WireReward(s.Field(ref mExp).Field(ref mRuby).Field(ref mGameMoney)).List(mNewSkill);
+    public override void Wire(PacketStream s) =>
+        WireReward(s.Field(ref mExp).Field(ref mRuby).Field(ref mGameMoney)).List(mNewSkill);
 }
 
 /// <summary>A quest that a search has turned up.</summary>

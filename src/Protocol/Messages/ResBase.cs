@@ -2,7 +2,8 @@ using Brightmere.Protocol;
 
 namespace quorvane_netmodule;
 
-/// <summary>A reply: 0 or the code of a refusal, whose text the player sees. Its other fields travel only with 0.</summary>
+/// <summary>A reply: 0 or the code of a refusal, whose text the player sees.
+/// Its other fields travel only with 0.</summary>
 public class ResBase : IWire
 {
     public int mResult;

@@ -9,7 +9,8 @@ public sealed class Req_SearchMap_Dispatch : IWire
     public void Wire(PacketStream s) => s.List(mSearchMapList);
 }
 
-/// <summary>Sends a hunter to an area. The player's own other characters go as 101, 102 and 103, in the order of the classes.</summary>
+/// <summary>Sends a hunter to an area. The player's own other characters go as 101, 102 and 103,
+/// in the order of the classes.</summary>
 public sealed class SearchMap_Dispatch : IWire
 {
     public int mSearchMapID;
@@ -78,7 +79,8 @@ public sealed class SearchMap_Result : IWire
 {
     public long mSearchMapIdx;
     public int mSearchMapID;
-    /// <summary>11 corps battle ticket, 12 quest, 13 and 14 chest, 15 merchant, 16 and 17 mine, 21 and 22 nothing, 31 gold, 32 ruby, 33 item.</summary>
+    /// <summary>11 corps battle ticket, 12 quest, 13 and 14 chest, 15 merchant, 16 and 17 mine, 21 and 22 nothing,
+    /// 31 gold, 32 ruby, 33 item.</summary>
     public byte mSearchResultType;
     public int mItemID;
     public int mAmount;
@@ -92,8 +94,10 @@ public sealed class SearchMap_Result : IWire
 
     public void Wire(PacketStream s)
     {
-        s.Field(ref mSearchMapIdx).Field(ref mSearchMapID).Field(ref mSearchResultType).Field(ref mItemID).Field(ref mAmount).Field(ref mFindDisappear);
-        s.Field(ref mSearchUserIdx).Field(ref mCharID).Field(ref mBadgeID).Field(ref mLevel).Field(ref mUserName).Field(ref mAddCorpsBattleTicket);
+        s.Field(ref mSearchMapIdx).Field(ref mSearchMapID).Field(ref mSearchResultType).Field(ref mItemID)
+            .Field(ref mAmount).Field(ref mFindDisappear);
+        s.Field(ref mSearchUserIdx).Field(ref mCharID).Field(ref mBadgeID).Field(ref mLevel).Field(ref mUserName)
+            .Field(ref mAddCorpsBattleTicket);
     }
 }
 
@@ -107,7 +111,8 @@ public sealed class Res_SearchMap_ConfirmResult : ResItems
     public List<SearchMap_Result> mListSearchResult = [];
 
     public override void Wire(PacketStream s) =>
-        WireItems(s.Field(ref mSearchMapIdx).Field(ref mRemainGold).Field(ref mRemainRuby)).List(mNewMask).List(mListSearchResult);
+        WireItems(s.Field(ref mSearchMapIdx).Field(ref mRemainGold).Field(ref mRemainRuby))
+            .List(mNewMask).List(mListSearchResult);
 }
 
 public sealed class Res_SearchMap_FindUserInBar : ResBase

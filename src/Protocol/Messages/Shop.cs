@@ -52,7 +52,8 @@ public sealed class Res_Shop_RecvMonthlyItem : ResBase
     public int mAddPostCount;
 
     public override void Wire(PacketStream s) =>
-        s.Field(ref mRemainNextRecvTime).Field(ref mAddRuby).Field(ref mAddGold).Field(ref mAddTopaz).Field(ref mAddActionPoint).Field(ref mAddPostCount);
+        s.Field(ref mRemainNextRecvTime).Field(ref mAddRuby).Field(ref mAddGold).Field(ref mAddTopaz)
+            .Field(ref mAddActionPoint).Field(ref mAddPostCount);
 }
 
 /// <summary>How many of a package can still be bought.</summary>
@@ -129,7 +130,8 @@ public sealed class Res_Shop_BuyPackageItem : ResReward
     /// <summary>New masks have no place here; whoever gets shards asks for them.</summary>
     public override void Wire(PacketStream s)
     {
-        s.Field(ref mRemainRuby).Field(ref mRemainGold).Field(ref mRemainFP).Field(ref mRemainTopaz).Field(ref mRemainEventMoney).Field(ref mRemainStamina);
+        s.Field(ref mRemainRuby).Field(ref mRemainGold).Field(ref mRemainFP).Field(ref mRemainTopaz)
+            .Field(ref mRemainEventMoney).Field(ref mRemainStamina);
         WireItems(s.Field(ref mChangeVIPExp).Field(ref mItemVersion));
     }
 }
@@ -168,7 +170,8 @@ public sealed class Req_Shop_BuyGachaItem : IWire
     public byte mMoneyType;
     public int mPrice;
 
-    public void Wire(PacketStream s) => s.Field(ref mBuyItemID).Field(ref mBuyCount).Field(ref mMoneyType).Field(ref mPrice);
+    public void Wire(PacketStream s) =>
+        s.Field(ref mBuyItemID).Field(ref mBuyCount).Field(ref mMoneyType).Field(ref mPrice);
 }
 
 public sealed class Res_Shop_BuyGachaItem : ResReward
@@ -190,7 +193,9 @@ public sealed class Res_Shop_BuyGachaItem : ResReward
 
     public override void Wire(PacketStream s)
     {
-        s.Field(ref mRemainRuby).Field(ref mRemainGold).Field(ref mRemainFP).Field(ref mRemainTopaz).Field(ref mRemainEventMoney).Field(ref mRemainStamina);
-        WireItems(s.Field(ref mItemVersion)).List(mListGacha_Result, static (card, s) => card.WireShop(s)).List(mNewMask).Field(ref mRemainFreeTime);
+        s.Field(ref mRemainRuby).Field(ref mRemainGold).Field(ref mRemainFP).Field(ref mRemainTopaz)
+            .Field(ref mRemainEventMoney).Field(ref mRemainStamina);
+        WireItems(s.Field(ref mItemVersion)).List(mListGacha_Result, static (card, s) => card.WireShop(s))
+            .List(mNewMask).Field(ref mRemainFreeTime);
     }
 }

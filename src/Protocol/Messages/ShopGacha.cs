@@ -10,7 +10,8 @@ public sealed class PersonGachaInfo : IWire
     public int mItemCount;
     public byte mItemType;
 
-    public void Wire(PacketStream s) => s.Field(ref mSlotID).Field(ref mItemID).Field(ref mItemCount).Field(ref mItemType);
+    public void Wire(PacketStream s) =>
+        s.Field(ref mSlotID).Field(ref mItemID).Field(ref mItemCount).Field(ref mItemType);
 }
 
 public sealed class Req_Shop_GetPersonGachaInfo : IWire
@@ -35,7 +36,8 @@ public sealed class Res_Shop_GetPersonGachaInfo : ResBase
 
     public override void Wire(PacketStream s)
     {
-        s.Field(ref mFirstItemType).Field(ref mFirstItemID).Field(ref mFirstItemCount).Field(ref mOriginalPrice).Field(ref mRealPrice);
+        s.Field(ref mFirstItemType).Field(ref mFirstItemID).Field(ref mFirstItemCount)
+            .Field(ref mOriginalPrice).Field(ref mRealPrice);
         s.Field(ref mRemainTimeFreeTicket).Field(ref mRefreshNeedRuby).Field(ref mRemainBuyCount).List(mPeekItemList);
     }
 }
@@ -94,7 +96,8 @@ public sealed class EventGachaItemInfo : IWire
     public List<EventGachaWinUserInfo> mWinUserList = [];
 
     public void Wire(PacketStream s) =>
-        s.Field(ref mGachaID).Field(ref mMoneyType).Field(ref mOriginalPrice).Field(ref mRealPrice).Field(ref mRemainFreeTime).List(mWinUserList);
+        s.Field(ref mGachaID).Field(ref mMoneyType).Field(ref mOriginalPrice).Field(ref mRealPrice)
+            .Field(ref mRemainFreeTime).List(mWinUserList);
 }
 
 public sealed class EventGachaWinUserInfo : IWire
@@ -105,7 +108,8 @@ public sealed class EventGachaWinUserInfo : IWire
     public short mLevel;
     public string mUserName = "";
 
-    public void Wire(PacketStream s) => s.Field(ref mUserIdx).Field(ref mCharID).Field(ref mLevel).Field(ref mBadgeID).Field(ref mUserName);
+    public void Wire(PacketStream s) =>
+        s.Field(ref mUserIdx).Field(ref mCharID).Field(ref mLevel).Field(ref mBadgeID).Field(ref mUserName);
 }
 
 public sealed class Req_Shop_GetEventGachaItemInfo : IWire;
@@ -125,7 +129,8 @@ public sealed class Req_Shop_BuyEventGachaItem : IWire
     public byte mMoneyType;
     public int mPrice;
 
-    public void Wire(PacketStream s) => s.Field(ref mBuyItemID).Field(ref mBuyCount).Field(ref mMoneyType).Field(ref mPrice);
+    public void Wire(PacketStream s) =>
+        s.Field(ref mBuyItemID).Field(ref mBuyCount).Field(ref mMoneyType).Field(ref mPrice);
 }
 
 /// <summary>A card of an event draw; its slot names it when the player keeps it.</summary>
@@ -136,7 +141,8 @@ public sealed class EventGacha_Result : IWire
     public int mItemID;
     public int mItemCount;
 
-    public void Wire(PacketStream s) => s.Field(ref mItemSlot).Field(ref mItemType).Field(ref mItemID).Field(ref mItemCount);
+    public void Wire(PacketStream s) =>
+        s.Field(ref mItemSlot).Field(ref mItemType).Field(ref mItemID).Field(ref mItemCount);
 }
 
 /// <summary>The draw gives the player every card's item at once; a player who never chooses keeps them all.</summary>
@@ -198,7 +204,8 @@ public sealed class Res_Shop_ReceiveEventGachaItem : ResBase
 
     public override void Wire(PacketStream s)
     {
-        s.Field(ref mRemainTicketCount).Field(ref mRemainRuby).Field(ref mRemainGold).Field(ref mRemainFP).Field(ref mRemainTopaz);
+        s.Field(ref mRemainTicketCount).Field(ref mRemainRuby).Field(ref mRemainGold)
+            .Field(ref mRemainFP).Field(ref mRemainTopaz);
         s.Field(ref mRemainEventMoney).Field(ref mRemainStamina).Field(ref mItemVersion).List(mListModifyItem);
     }
 }

@@ -37,5 +37,6 @@ public sealed class Res_Skill_Upgrade : ResBase
     public short mMaterialCnt;
 
     public override void Wire(PacketStream s) =>
-        s.Field(ref mGameMoney).Field(ref mItemVersion).Field(ref mSkillID).Field(ref mMaterialIdx).Field(ref mMaterialID).Field(ref mMaterialCnt);
+        s.Field(ref mGameMoney).Field(ref mItemVersion).Field(ref mSkillID).Field(ref mMaterialIdx)
+            .Field(ref mMaterialID).Field(ref mMaterialCnt);
 }

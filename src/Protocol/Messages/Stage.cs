@@ -45,7 +45,8 @@ public sealed class Res_Stage_StartGame : ResBase
     public byte mRemainContinueCount;
     public List<DropItemInfo> mlistDropItem = [];
 
-    public override void Wire(PacketStream s) => s.Field(ref mStamina).Field(ref mRemainContinueCount).List(mlistDropItem);
+    public override void Wire(PacketStream s) =>
+        s.Field(ref mStamina).Field(ref mRemainContinueCount).List(mlistDropItem);
 }
 
 /// <summary>A drop that the stage may give; the player reports those that were picked up.</summary>
@@ -56,7 +57,8 @@ public sealed class DropItemInfo : IWire
     public int mDropItemCount;
     public int mDropItemType;
 
-    public void Wire(PacketStream s) => s.Field(ref mDropIdx).Field(ref mDropItemID).Field(ref mDropItemCount).Field(ref mDropItemType);
+    public void Wire(PacketStream s) =>
+        s.Field(ref mDropIdx).Field(ref mDropItemID).Field(ref mDropItemCount).Field(ref mDropItemType);
 }
 
 public sealed class Req_Stage_EndGame : IWire
@@ -105,7 +107,8 @@ public sealed class Res_Stage_EndGame : ResReward
 
     public override void Wire(PacketStream s)
     {
-        s.Field(ref mStamina).Field(ref mClearLevel).Field(ref mRuby).Field(ref mGameMoney).Field(ref mEventMoney).Field(ref mExp).Field(ref mItemVersion);
+        s.Field(ref mStamina).Field(ref mClearLevel).Field(ref mRuby).Field(ref mGameMoney).Field(ref mEventMoney)
+            .Field(ref mExp).Field(ref mItemVersion);
         s.List(mListOpenSpotID).List(mListClearQuest);
         WireItems(s);
         s.Field(ref mRemoveSpotID).Field(ref mTotalClearStarPoint).List(mNewMask).List(mNewSkill).Field(ref mNewPost);

@@ -14,7 +14,8 @@ public sealed class ShopItem : IWire
     public byte mMoneyType;
     public int mPrice;
 
-    public void Wire(PacketStream s) => s.Field(ref mSlotID).Field(ref mItemID).Field(ref mItemCount).Field(ref mMoneyType).Field(ref mPrice);
+    public void Wire(PacketStream s) =>
+        s.Field(ref mSlotID).Field(ref mItemID).Field(ref mItemCount).Field(ref mMoneyType).Field(ref mPrice);
 }
 
 public sealed class Res_WanderShop_ViewStatusInfo : ResBase
@@ -56,5 +57,6 @@ public sealed class Res_WanderShop_BuyItem : ResReward
         _ => new() { FriendPoint = mRemainMoney }
     };
 
-    public override void Wire(PacketStream s) => WireReward(s.Field(ref mBuySlotID).Field(ref mMoneyType).Field(ref mRemainMoney));
+    public override void Wire(PacketStream s) =>
+        WireReward(s.Field(ref mBuySlotID).Field(ref mMoneyType).Field(ref mRemainMoney));
 }

@@ -11,7 +11,8 @@ public sealed class Res_WeekDungeon_GetMyInfo : ResBase
     public int mPlayedDungeonID;
 
     public override void Wire(PacketStream s) =>
-        s.Field(ref mRemainTicket).Field(ref mNextOpenRemainTime).Field(ref mOpenDungeonType).Field(ref mPlayedDungeonID);
+        s.Field(ref mRemainTicket).Field(ref mNextOpenRemainTime)
+            .Field(ref mOpenDungeonType).Field(ref mPlayedDungeonID);
 }
 
 public sealed class Req_WeekDungeon_StartStage : IWire
@@ -29,7 +30,8 @@ public sealed class Res_WeekDungeon_StartStage : ResBase
     public int mNextContinueNeedRuby;
 
     public override void Wire(PacketStream s) =>
-        s.Field(ref mPlaySessionKey).Field(ref mRemainTicket).Field(ref mRemainContinueCount).Field(ref mNextContinueNeedRuby);
+        s.Field(ref mPlaySessionKey).Field(ref mRemainTicket).Field(ref mRemainContinueCount)
+            .Field(ref mNextContinueNeedRuby);
 }
 
 /// <summary>Sent after a defeat too.</summary>
@@ -43,7 +45,8 @@ public sealed class Req_WeekDungeon_EndStage : IWire
     public List<PlayLog> mPlayLog = [];
 
     public void Wire(PacketStream s) =>
-        PlayLog.WireLog(s.Field(ref mPlaySessionKey).Field(ref mClear).Field(ref mClearTime).Field(ref mComboCount).Field(ref mKillNPCCount), mPlayLog);
+        PlayLog.WireLog(s.Field(ref mPlaySessionKey).Field(ref mClear).Field(ref mClearTime).Field(ref mComboCount)
+            .Field(ref mKillNPCCount), mPlayLog);
 }
 
 public sealed class Res_WeekDungeon_EndStage : ResReward
@@ -69,5 +72,6 @@ public sealed class Res_WeekDungeon_ContinueStage : ResBase
     public byte mRemainContinueCount;
     public int mNextContinueNeedRuby;
 
-    public override void Wire(PacketStream s) => s.Field(ref mRemainRuby).Field(ref mRemainContinueCount).Field(ref mNextContinueNeedRuby);
+    public override void Wire(PacketStream s) =>
+        s.Field(ref mRemainRuby).Field(ref mRemainContinueCount).Field(ref mNextContinueNeedRuby);
 }

@@ -21,7 +21,8 @@ public sealed class Res_Worldboss_GetInfo : ResBase
     public override void Wire(PacketStream s)
     {
         s.Field(ref mBossIdx).Field(ref mBossID).Field(ref mBossFullHP).Field(ref mBossHP).Field(ref mRemainTime);
-        s.Field(ref mRewardBossID).Field(ref mRewardTotalDamage).Field(ref mRewardRank).Field(ref mRewardMaxRank).Field(ref mStatus);
+        s.Field(ref mRewardBossID).Field(ref mRewardTotalDamage).Field(ref mRewardRank)
+            .Field(ref mRewardMaxRank).Field(ref mStatus);
     }
 }
 
@@ -60,7 +61,8 @@ public sealed class Res_Worldboss_GetRanking : ResBase
     public long mMyTotalDamage;
     public int mMyTotalPlayCount;
 
-    public override void Wire(PacketStream s) => s.List(mUserList).Field(ref mMyRank).Field(ref mMyTotalDamage).Field(ref mMyTotalPlayCount);
+    public override void Wire(PacketStream s) =>
+        s.List(mUserList).Field(ref mMyRank).Field(ref mMyTotalDamage).Field(ref mMyTotalPlayCount);
 }
 
 public sealed class Req_Worldboss_StartGame : IWire;
@@ -98,7 +100,8 @@ public sealed class Res_Worldboss_EndGame : ResBase
     public int mDailyMaxRank;
 
     public override void Wire(PacketStream s) =>
-        s.Field(ref mWinGift).Field(ref mFirstJoinReward).Field(ref mDailyTotalDamage).Field(ref mDailyRank).Field(ref mDailyMaxRank);
+        s.Field(ref mWinGift).Field(ref mFirstJoinReward).Field(ref mDailyTotalDamage)
+            .Field(ref mDailyRank).Field(ref mDailyMaxRank);
 }
 
 public sealed class Req_Worldboss_BuyTicket : IWire

@@ -5,13 +5,15 @@ using System.Threading.Tasks.Sources;
 namespace Brightmere.Server.Network;
 
 /// <summary>
-/// One client's line: reads a frame, waits for its answer, sends it, reads the next. Buffers live as long as the line. One for which there is no room
-/// gets a single answer.
+/// One client's line: reads a frame, waits for its answer, sends it, reads the next. Buffers live as long as the line.
+/// One for which there is no room gets a single answer.
 /// </summary>
 sealed class Connection(Socket socket, Desk desk, bool hasRoom) : IValueTaskSource<bool>
 {
-    /// <summary>A client hangs up after five minutes of silence; one that never said anything sensible gets less.</summary>
-    static readonly TimeSpan patience = TimeSpan.FromMinutes(6), firstPatience = TimeSpan.FromSeconds(20), shortPatience = TimeSpan.FromSeconds(3);
+    /// <summary>A client hangs up after five minutes of silence; one that never said anything sensible
+    /// gets less.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(6), firstPatience = TimeSpan.FromSeconds(20),
+        shortPatience = TimeSpan.FromSeconds(3);
 
     readonly byte[] buffer = new byte[8192];
     ManualResetValueTaskSourceCore<bool> answered = new() { RunContinuationsAsynchronously = true };
@@ -61,6 +63,7 @@ sealed class Connection(Socket socket, Desk desk, bool hasRoom) : IValueTaskSour
 
     bool IValueTaskSource<bool>.GetResult(short token) => answered.GetResult(token);
     ValueTaskSourceStatus IValueTaskSource<bool>.GetStatus(short token) => answered.GetStatus(token);
-    void IValueTaskSource<bool>.OnCompleted(Action<object?> continuation, object? state, short token, ValueTaskSourceOnCompletedFlags flags) =>
+    void IValueTaskSource<bool>.OnCompleted(Action<object?> continuation, object? state, short token,
+        ValueTaskSourceOnCompletedFlags flags) =>
         answered.OnCompleted(continuation, state, token, flags);
 }

@@ -77,7 +77,8 @@ sealed class Desk : IDisposable
     {
         long user = PacketStream.RequestUserIdx(line.Frame);
         var session = user == 0 ? null : world.Sessions.Find(user);
-        bool readable = user == 0 ? line.Request.OpenRequest(line.Frame, "") && KeyText.IsEmptyFor(line.Request.mPacketId)
+        bool readable = user == 0
+            ? line.Request.OpenRequest(line.Frame, "") && KeyText.IsEmptyFor(line.Request.mPacketId)
             : session is not null && session.Cipher.OpenRequest(line.Frame, line.Request);
         if (!readable || Messages.Find(line.Request.mPacketId) is not { } message) return default;
 
@@ -94,7 +95,11 @@ sealed class Desk : IDisposable
         }
         if (session is not null)
         {
-            if (session.IsRepetition(message.Id, request.Unread)) { reply.Repeat(session.KeptReply); return session.Cipher.SealReply(reply); }
+            if (session.IsRepetition(message.Id, request.Unread))
+            {
+                reply.Repeat(session.KeptReply);
+                return session.Cipher.SealReply(reply);
+            }
             session.Keep(message.Id, request.Unread);
         }
         Carry(message, session, line);
@@ -127,7 +132,8 @@ sealed class Desk : IDisposable
             {
                 visitor?.LastHeard = world.Now;
                 isQuestion = rule.IsQuestion;
-                answer.mResult = rule.Carry(new Visit(world, message, visitor, prefix.mPCID, line.Request.mSeqID, () => line.Door), asked, answer);
+                answer.mResult = rule.Carry(new Visit(world, message, visitor, prefix.mPCID, line.Request.mSeqID,
+                    () => line.Door), asked, answer);
             }
             answer.WireReply(line.Reply);
             if (answer.mResult != ERR_OK) world.Store.Undo();

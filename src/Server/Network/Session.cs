@@ -20,10 +20,13 @@ public sealed class Session(long userIdx, string key)
     internal ReadOnlySpan<byte> KeptReply => reply.AsSpan(0, replyLength);
 
     public bool Fits(in SessionPrefix prefix) => prefix.mUserIdx == userIdx &&
-        CryptographicOperations.FixedTimeEquals(System.Text.Encoding.UTF8.GetBytes(prefix.mSessionKey), System.Text.Encoding.UTF8.GetBytes(key));
+        CryptographicOperations.FixedTimeEquals(System.Text.Encoding.UTF8.GetBytes(prefix.mSessionKey),
+            System.Text.Encoding.UTF8.GetBytes(key));
 
-    /// <summary>The client lost a reply and asks for the counters; its own next number tells whether the lost request had been carried out.</summary>
-    public void Resynchronise(int clientsNextRequest) => repeats = clientsNextRequest == Cipher.NextRequest && replyLength > 0;
+    /// <summary>The client lost a reply and asks for the counters; its own next number tells whether the lost request
+    /// had been carried out.</summary>
+    public void Resynchronise(int clientsNextRequest) =>
+        repeats = clientsNextRequest == Cipher.NextRequest && replyLength > 0;
 
     internal bool IsRepetition(int id, ReadOnlySpan<byte> payload)
     {
@@ -32,7 +35,12 @@ public sealed class Session(long userIdx, string key)
         return same;
     }
 
-    internal void Keep(int id, ReadOnlySpan<byte> payload) { requestId = id; requestLength = Copy(payload, ref request); replyLength = 0; }
+    internal void Keep(int id, ReadOnlySpan<byte> payload)
+    {
+        requestId = id;
+        requestLength = Copy(payload, ref request);
+        replyLength = 0;
+    }
     internal void KeepReply(ReadOnlySpan<byte> body) => replyLength = Copy(body, ref reply);
 
     internal void ForgetReply() => replyLength = 0;
@@ -53,11 +61,14 @@ public sealed class Sessions
 
     readonly Dictionary<long, Session> all = [];
 
-    /// <summary>Who was heard of lately. A session itself never ends, since a game may sleep for days and go on.</summary>
+    /// <summary>Who was heard of lately. A session itself never ends, since a game may sleep for days
+    /// and go on.</summary>
     public IEnumerable<long> Online(DateTime now) => all.Keys.Where(account => IsOnline(account, now));
-    public bool IsOnline(long account, DateTime now) => Find(account) is { } session && now - session.LastHeard < silence;
+    public bool IsOnline(long account, DateTime now) =>
+        Find(account) is { } session && now - session.LastHeard < silence;
     public Session? Find(long userIdx) => all.GetValueOrDefault(userIdx);
     public Session Open(long userIdx) =>
-        all[userIdx] = new Session(userIdx, RandomNumberGenerator.GetString("ABCDEFGHJKLMNPQRSTUVWXYZabcdefghijkmnopqrstuvwxyz23456789", 24));
+        all[userIdx] = new Session(userIdx,
+            RandomNumberGenerator.GetString("ABCDEFGHJKLMNPQRSTUVWXYZabcdefghijkmnopqrstuvwxyz23456789", 24));
     internal void ForgetReplies() { foreach (var session in all.Values) session.ForgetReply(); }
 }

@@ -11,7 +11,8 @@ public static class Recruit
         // new equipment comes every seven levels; until then one raises what one has
         float raised = 0.25f + 0.6f * ((level + 6) % 7) / 6;
         foreach (var piece in hero.WornPieces.Select(hero.Join))
-            piece.ItemInfo.mExp = GlobalFunction.GetItemEnhanceExpByLevel(piece.StarLevel, Math.Max(1, (int)(piece.EnhanceMaxLevel * raised)), data);
+            piece.ItemInfo.mExp = GlobalFunction.GetItemEnhanceExpByLevel(piece.StarLevel,
+                Math.Max(1, (int)(piece.EnhanceMaxLevel * raised)), data);
         return hero;
     }
 }

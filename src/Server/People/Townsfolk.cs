@@ -11,11 +11,13 @@ static class Townsfolk
         {
             var player = world.Create("");
             var identity = player.Identity;
-            (identity.Name, identity.Country, identity.Language, identity.IsBot) = (role.Name, role.Country, role.Language, true);
+            (identity.Name, identity.Country, identity.Language, identity.IsBot) =
+                (role.Name, role.Country, role.Language, true);
             identity.ActiveCharacter = world.Data.GetPCData(role.Class)?.Index ?? player.Character;
             identity.Badge += (int)role.Class;
             world.Remember(player.Account, identity);
-            foreach (var hero in player.Heroes) Train(hero, hero.Class == role.Class ? role.Level : Math.Max(1, role.Level * 2 / 3));
+            foreach (var hero in player.Heroes)
+                Train(hero, hero.Class == role.Class ? role.Level : Math.Max(1, role.Level * 2 / 3));
         }
         world.Common<Town>().Day = world.Calendar.Day;
     }
@@ -55,24 +57,29 @@ static class Townsfolk
         state.Experience = Math.Max(state.Experience, data.GetExpData(level)?.Accumulate_EXP ?? 0);
         foreach (var row in data._expDataTable)
             foreach (var group in row.StructCLASSSTATGROUP)
-                if (row.Index <= level && group.CharacterClass == hero.Class && group.GetSkill != 0 && !state.Skills.Contains(group.GetSkill))
+                if (row.Index <= level && group.CharacterClass == hero.Class && group.GetSkill != 0
+                    && !state.Skills.Contains(group.GetSkill))
                     state.Skills.Add(group.GetSkill);
         Fill(state.Worn.mActiveSkillID, state.Skills.FindAll(data.IsActiveSkillData), hero.OpensSecondSkill ? 2 : 1);
         Fill(state.Worn.mPassiveSkillID, state.Skills.FindAll(data.IsPassiveSkillData), 3);
 
-        var masks = data._maskDataTable.FindAll(mask => mask.Limit_CharacterClass == hero.Class && mask.Index % 1000 == 1);
+        var masks = data._maskDataTable.FindAll(
+            mask => mask.Limit_CharacterClass == hero.Class && mask.Index % 1000 == 1);
         if (level >= 5 && state.Mask == 0 && masks.Count > 0)
-            state.Masks.Add(state.Mask = state.Worn.mMaskID = masks[hero.World.Dice.Next(Math.Min(masks.Count, 1 + level / 4))].Index);
+            state.Masks.Add(state.Mask = state.Worn.mMaskID =
+                masks[hero.World.Dice.Next(Math.Min(masks.Count, 1 + level / 4))].Index);
 
         int star = GearGrowth.StarsAt(level);
         if (hero.Gear.Pieces.Exists(piece => GlobalFunction.GetItemStarLevel(piece.mID) == star)) return;
         hero.Gear.Pieces.Clear();
         Array.Clear(state.Worn.mEquipItem);
-        foreach (var slot in data._equipItemDataTable.Where(row => row.CharacterClass == hero.Class && row.StarGrade == star).GroupBy(row => row.MinorParts))
+        foreach (var slot in data._equipItemDataTable.Where(
+            row => row.CharacterClass == hero.Class && row.StarGrade == star).GroupBy(row => row.MinorParts))
         {
             var choices = slot.ToList();
             var piece = hero.Forge(choices[hero.World.Dice.Next(choices.Count)]);
-            piece.mExp = GlobalFunction.GetItemEnhanceExpByLevel(star, 1 + hero.World.Dice.Next(Math.Max(1, choices[0].EnhanceLV_Max / 2)), data);
+            piece.mExp = GlobalFunction.GetItemEnhanceExpByLevel(star,
+                1 + hero.World.Dice.Next(Math.Max(1, choices[0].EnhanceLV_Max / 2)), data);
             state.Worn.mEquipItem[(int)slot.Key] = piece.mIdx;
         }
     }

@@ -13,7 +13,8 @@ public sealed class Gains(Player player)
     public List<int> Masks { get; } = [];
     public List<NewSkillInfo> Skills { get; } = [];
     public List<Gacha_Result> Cards { get; } = [];
-    /// <summary>The cards for a reply: none when they are too many to be dealt. The player has the items all the same.</summary>
+    /// <summary>The cards for a reply: none when they are too many to be dealt.
+    /// The player has the items all the same.</summary>
     public List<Gacha_Result> Dealt => Cards.Count <= MostCards ? Cards : [];
     const int MostCards = 11;
     /// <summary>How many of each stack and piece were gained, by item index.</summary>
@@ -37,10 +38,13 @@ public sealed class Gains(Player player)
             case ITEMTYPE.GOODS when Goods.MoneyOf(id) is { } money: Money(money, amount); break;
             case ITEMTYPE.GOODS when id == Goods.Stamina: Money(REWARDTYPE.ACTIONPOINT, amount); break;
             // a ticket opens its box at once
-            case ITEMTYPE.GOODS when player.Data.GetGoodsItemData(id) is { GoodsType: GOODSTYPE.RANDOMBOXTICKET } ticket:
+            case ITEMTYPE.GOODS
+                when player.Data.GetGoodsItemData(id) is { GoodsType: GOODSTYPE.RANDOMBOXTICKET } ticket:
                 Box(ticket.ShopIndex, amount);
                 break;
-            case ITEMTYPE.SPIRIT or ITEMTYPE.MATERIAL or ITEMTYPE.GOODS when player.Data.GetItemData(id) is not null: Stack(id, amount); break;
+            case ITEMTYPE.SPIRIT or ITEMTYPE.MATERIAL or ITEMTYPE.GOODS when player.Data.GetItemData(id) is not null:
+                Stack(id, amount);
+                break;
             default: throw new InvalidDataException($"a reward names the item {id}, which nobody can hold");
         }
     }
@@ -64,11 +68,13 @@ public sealed class Gains(Player player)
         Open(shard, stack.mCnt);
     }
 
-    /// <summary>A mask opens when as many of its shards are together as its first growth takes; they aren't spent.</summary>
+    /// <summary>A mask opens when as many of its shards are together as its first growth takes;
+    /// they aren't spent.</summary>
     void Open(MaterialItemData shard, int held)
     {
         foreach (var unlocked in shard.StructUNLOCKMASK)
-            if (player.Data.GetMaskItemData(unlocked.UnlockMaskIndex) is { } mask && mask.Limit_CharacterClass == player.Class && held >= mask.NoOfMaterial)
+            if (player.Data.GetMaskItemData(unlocked.UnlockMaskIndex) is { } mask
+                && mask.Limit_CharacterClass == player.Class && held >= mask.NoOfMaterial)
                 Mask(mask.Index);
     }
 
@@ -76,17 +82,21 @@ public sealed class Gains(Player player)
     public void GatheredMasks()
     {
         foreach (var stack in player.Bag.Stacks)
-            if (player.Data.GetMaterialItemData(stack.mID) is { ItemType: ITEMTYPE.MASKPIECE } shard) Open(shard, stack.mCnt);
+            if (player.Data.GetMaterialItemData(stack.mID) is { ItemType: ITEMTYPE.MASKPIECE } shard)
+                Open(shard, stack.mCnt);
     }
 
     /// <summary>A mask that is owned already, in whatever level, changes nothing.</summary>
     public void Mask(int id)
     {
-        if (player.Data.GetMaskItemData(id) is not { } row || player.Data.GetPCData(row.Limit_CharacterClass) is not { } owner) return;
+        if (player.Data.GetMaskItemData(id) is not { } row
+            || player.Data.GetPCData(row.Limit_CharacterClass) is not { } owner)
+            return;
         var hero = player.As(owner.Index).Hero;
         if (hero.Masks.Exists(mask => mask / 1000 == id / 1000)) return;
         hero.Masks.Add(id);
-        foreach (int costume in row.GetCostumeIndex) if (costume != 0 && !hero.Costumes.Contains(costume)) hero.Costumes.Add(costume);
+        foreach (int costume in row.GetCostumeIndex)
+            if (costume != 0 && !hero.Costumes.Contains(costume)) hero.Costumes.Add(costume);
         if (row.Limit_CharacterClass == player.Class) Masks.Add(id);
         player.Did(OBJECTTYPE.GET_MASK);
     }
@@ -118,7 +128,10 @@ public sealed class Gains(Player player)
     }
 
     /// <summary>Draws what a pocket of possible finds gives.</summary>
-    public void Pocket(int pocket) { foreach (var find in Draw(player.World, pocket)) Find(find.ItemType, find.ItemIndex, find.Amount_Min); }
+    public void Pocket(int pocket)
+    {
+        foreach (var find in Draw(player.World, pocket)) Find(find.ItemType, find.ItemIndex, find.Amount_Min);
+    }
 
     /// <summary>A find of a pocket: an item, or money by its kind.</summary>
     public void Find(ITEMTYPE type, int id, int amount)
@@ -147,18 +160,23 @@ public sealed class Gains(Player player)
         }
     }
 
-    /// <summary>Opens boxes of a shop product; each gives one card. The fixed box gives one of the product's promised prizes.</summary>
+    /// <summary>Opens boxes of a shop product; each gives one card. The fixed box gives one of the product's
+    /// promised prizes.</summary>
     public void Box(int product, int times, bool promised = false)
     {
-        if (player.Data.GetShopData(product) is not { } shop) throw new InvalidDataException($"a reward names the box {product}, which the shop doesn't know");
+        if (player.Data.GetShopData(product) is not { } shop)
+            throw new InvalidDataException($"a reward names the box {product}, which the shop doesn't know");
         var prizes = player.Data.GetRandomBoxDataBy(shop.Index_Min, shop.Index_Max)
             .FindAll(prize => prize.CharacterClass == player.Class || prize.CharacterClass == CHARACTERCLASS.COMMON);
         // boxes grow with their hero: they hold what he can look forward to, and nothing that he has long outgrown
         int star = GearGrowth.StarsAt(player.Level);
-        int best = Math.Max(star + 1, prizes.Select(prize => prize.StarGrade_Min).Where(least => least > 0).DefaultIfEmpty().Min());
-        prizes.RemoveAll(prize => prize.StarGrade_Min > 0 && (prize.StarGrade_Min > best || prize.StarGrade_Max < star));
+        int best = Math.Max(star + 1,
+            prizes.Select(prize => prize.StarGrade_Min).Where(least => least > 0).DefaultIfEmpty().Min());
+        prizes.RemoveAll(
+            prize => prize.StarGrade_Min > 0 && (prize.StarGrade_Min > best || prize.StarGrade_Max < star));
         for (int i = 0; i < times; i++)
-            if (player.World.Dice.Pick(promised && i == 0 ? prizes.FindAll(prize => prize.FixProduct) : prizes, prize => prize.Probability) is { } prize)
+            if (player.World.Dice.Pick(promised && i == 0 ? prizes.FindAll(prize => prize.FixProduct) : prizes,
+                prize => prize.Probability) is { } prize)
                 Card(prize.ProductType, prize.ProductIndex, prize.Amount);
     }
 
@@ -196,11 +214,13 @@ public sealed class Gains(Player player)
             levels.Add(level);
             player.Reached(OBJECTTYPE.LEVELUP_CLASS, level, new About(OBJARGUMENT.CHARACTERCLASS, (int)player.Class));
             if (player.Data.GetExpData(level) is { } row)
-                foreach (var group in row.StructCLASSSTATGROUP) if (group.CharacterClass == player.Class) Skill(group.GetSkill, (short)level);
+                foreach (var group in row.StructCLASSSTATGROUP)
+                    if (group.CharacterClass == player.Class) Skill(group.GetSkill, (short)level);
         }
     }
 
-    /// <summary>Teaches a skill that the character doesn't know in any level yet; the level that gave it is 0 for a present.</summary>
+    /// <summary>Teaches a skill that the character doesn't know in any level yet;
+    /// the level that gave it is 0 for a present.</summary>
     public void Skill(int id, short level)
     {
         var skills = player.Hero.Skills;
@@ -210,13 +230,15 @@ public sealed class Gains(Player player)
         player.Did(OBJECTTYPE.ENABLE_SKILL);
     }
 
-    /// <summary>Pays the gifts of new levels. The client adds them to the totals of the reply by itself, so the reply is filled before.</summary>
+    /// <summary>Pays the gifts of new levels. The client adds them to the totals of the reply by itself,
+    /// so the reply is filled before.</summary>
     public void CelebrateLevels()
     {
         foreach (int level in levels)
         {
             player.Earn(CURRENCY.RUBY, (int)player.Data.GetFormulaValueByLevel(FORMULA.LEVELUP_REWARD_RUBY, level));
-            player.Refill(Pool.Stamina, (int)player.Data.GetFormulaValueByLevel(FORMULA.LEVELUP_REWARD_ACTIONPOINT, level));
+            player.Refill(Pool.Stamina,
+                (int)player.Data.GetFormulaValueByLevel(FORMULA.LEVELUP_REWARD_ACTIONPOINT, level));
         }
         if (levels.Count > 0) player.SendGrowthGifts();
         levels.Clear();
@@ -239,7 +261,8 @@ public sealed class Gains(Player player)
 /// <summary>The items that stand for money and stamina: they are paid out and never held.</summary>
 static class Goods
 {
-    public const int Gold = 700_000_000, Ruby = 700_000_001, Stamina = 700_000_002, Topaz = 700_000_003, EventMoney = 700_000_004;
+    public const int Gold = 700_000_000, Ruby = 700_000_001, Stamina = 700_000_002,
+        Topaz = 700_000_003, EventMoney = 700_000_004;
 
     public static REWARDTYPE? MoneyOf(int item) => item switch
     {

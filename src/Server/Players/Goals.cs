@@ -1,24 +1,28 @@
 namespace Brightmere.Server;
 
 /// <summary>A mission or an achievement: which deeds it counts, how many, and what it pays.</summary>
-public sealed record Goal(int Id, MISSIONTYPE Type, OBJECTTYPE Deed, int Count, IReadOnlyList<(OBJARGUMENT Kind, int[] Values)> Arguments,
+public sealed record Goal(int Id, MISSIONTYPE Type, OBJECTTYPE Deed, int Count,
+    IReadOnlyList<(OBJARGUMENT Kind, int[] Values)> Arguments,
     IReadOnlyList<(REWARDTYPE Type, int Index, int Amount)> Rewards)
 {
-    /// <summary>Whether a deed with these particulars counts. Levels, stars and floors are asked for at least.</summary>
+    /// <summary>Whether a deed with these particulars counts. Levels, stars and floors are asked
+    /// for at least.</summary>
     public bool Asks(ReadOnlySpan<About> about)
     {
         foreach (var (kind, values) in Arguments)
         {
             bool fits = false;
             foreach (var fact in about)
-                fits |= fact.Kind == kind && (IsHeight(kind) ? values.Length == 0 || fact.Value >= values[0] : values.Contains(fact.Value));
+                fits |= fact.Kind == kind
+                    && (IsHeight(kind) ? values.Length == 0 || fact.Value >= values[0] : values.Contains(fact.Value));
             if (!fits) return false;
         }
         return true;
     }
 
-    static bool IsHeight(OBJARGUMENT kind) => kind is OBJARGUMENT.STARGRADE or OBJARGUMENT.STARSCORE or OBJARGUMENT.FLOOR
-        or OBJARGUMENT.TARGETLEVEL or OBJARGUMENT.UPGRADELEVEL or OBJARGUMENT.AMOUNT;
+    static bool IsHeight(OBJARGUMENT kind) =>
+        kind is OBJARGUMENT.STARGRADE or OBJARGUMENT.STARSCORE or OBJARGUMENT.FLOOR
+            or OBJARGUMENT.TARGETLEVEL or OBJARGUMENT.UPGRADELEVEL or OBJARGUMENT.AMOUNT;
 }
 
 /// <summary>All missions and achievements, by what they count.</summary>
@@ -31,13 +35,16 @@ public sealed class Goals
     {
         foreach (var row in data._missionDataTable)
             Add(new(row.Index, row.MissionType, row.ObjectType, row.GoalCount,
-                [.. row.StructARGU1GROUP.Where(a => a.Argu1_Type != OBJARGUMENT.NONE).Select(a => (a.Argu1_Type, Read(a.Argu1_Type, a.Argu1_Value)))],
-                [(row.StructREWARDGROUP.Reward_Type, row.StructREWARDGROUP.Reward_Index, row.StructREWARDGROUP.Reward_Amount)]));
+                [.. row.StructARGU1GROUP.Where(a => a.Argu1_Type != OBJARGUMENT.NONE)
+                    .Select(a => (a.Argu1_Type, Read(a.Argu1_Type, a.Argu1_Value)))],
+                [(row.StructREWARDGROUP.Reward_Type, row.StructREWARDGROUP.Reward_Index,
+                    row.StructREWARDGROUP.Reward_Amount)]));
         foreach (var row in data._achievementDataTable)
         {
             var arguments = row.StructARGU1GROUP.Where(a => a.Argu1_Type != OBJARGUMENT.NONE)
                 .Select(a => (a.Argu1_Type, Read(a.Argu1_Type, a.Argu1_Value))).ToList();
-            if (row.Argu2_Type != OBJARGUMENT.NONE) arguments.Add((row.Argu2_Type, [.. row.Argu2_Value.Where(value => value != 0)]));
+            if (row.Argu2_Type != OBJARGUMENT.NONE)
+                arguments.Add((row.Argu2_Type, [.. row.Argu2_Value.Where(value => value != 0)]));
             Add(new(row.Index, row.MissionType, row.ObjectType, row.GoalCount, arguments,
                 [.. row.StructREWARDGROUP.Select(r => (r.Reward_Type, r.Reward_Index, r.Reward_Amount))]));
         }
@@ -48,7 +55,8 @@ public sealed class Goals
 
     /// <summary>A value is a number or a name of its kind; several stand between commas.</summary>
     static int[] Read(OBJARGUMENT kind, string text) =>
-        [.. text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Select(value => ReadOne(kind, value))];
+        [.. text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
+            .Select(value => ReadOne(kind, value))];
 
     static int ReadOne(OBJARGUMENT kind, string value) => int.TryParse(value, out int number) ? number : kind switch
     {

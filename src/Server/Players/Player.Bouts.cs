@@ -42,7 +42,8 @@ public sealed partial class Player
         return Value(FORMULA.STAGE_REVIVAL_LIMIT) - ++bout.Revivals;
     }
 
-    /// <summary>Whether the spot that opens a part of the game was won by any of the heroes. A part without such a spot is open.</summary>
+    /// <summary>Whether the spot that opens a part of the game was won by any of the heroes.
+    /// A part without such a spot is open.</summary>
     public bool HasOpened(FORMULA part)
     {
         int spot = (int)(Data.GetFormulaValue(part) * 10_000);

@@ -9,7 +9,8 @@ public sealed partial class Player
     public void MendClock()
     {
         foreach (var mine in World.Get<Mines>(Account).All)
-            mine.Ends = NoLater(mine.Ends, 3600 * (mine.Defender == 0 ? Rules.MineRules.HoursOpen : Rules.MineRules.Hours));
+            mine.Ends = NoLater(mine.Ends,
+                3600 * (mine.Defender == 0 ? Rules.MineRules.HoursOpen : Rules.MineRules.Hours));
         foreach (var trip in Scouts.Trips) trip.Ends = NoLater(trip.Ends, Data.GetSearchData(trip.Area)?.Time ?? 0);
         foreach (var slot in World.Get<Coffer>(Account).Slots)
             slot.Ready = NoLater(slot.Ready, Value(FORMULA.CHEST_NORMAL_OPENTIME));

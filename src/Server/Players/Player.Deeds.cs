@@ -12,7 +12,8 @@ public sealed partial class Player
     {
         foreach (var goal in World.Goals.For(deed))
             if (goal.Asks(about))
-                Advance(goal, points => goal.Deed == OBJECTTYPE.GET_COSTUME ? points * 2L + 1 : (long)points + times); // costumes count as a mask of bits
+                // costumes count as a mask of bits
+                Advance(goal, points => goal.Deed == OBJECTTYPE.GET_COSTUME ? points * 2L + 1 : (long)points + times);
     }
 
     /// <summary>Notes a height for goals that ask for the best one: a level, a row of blows.</summary>

@@ -6,7 +6,8 @@ public sealed partial class Player
 {
     public Circle Circle => World.Get<Circle>(Account);
 
-    /// <summary>Makes two accounts friends, on both sides. The made-up players keep no list: everybody is their friend.</summary>
+    /// <summary>Makes two accounts friends, on both sides. The made-up players keep no list:
+    /// everybody is their friend.</summary>
     public void Befriend(long other)
     {
         Add(Circle, other);
@@ -27,7 +28,8 @@ public sealed partial class Player
         get
         {
             if (Identity.IsBot) return (int)((Account * 977 + Now.Ticks / TimeSpan.TicksPerMinute / 10) % 90 * 60);
-            return World.Sessions.IsOnline(Account, Now) ? 0 : (int)Math.Min(int.MaxValue, (Now - Identity.LastSeen).TotalSeconds);
+            return World.Sessions.IsOnline(Account, Now) ? 0
+                : (int)Math.Min(int.MaxValue, (Now - Identity.LastSeen).TotalSeconds);
         }
     }
 
@@ -59,9 +61,11 @@ public sealed partial class Player
 
     /// <summary>Attack, armour and life, as others see them.</summary>
     public (int Attack, int Armour, int Life) Strength =>
-        Fighter is var self ? ((int)self.GetAttackPower(false, false, false), (int)self.GetBaseArmorPower(false, false, false), (int)self.GetLife()) : default;
+        Fighter is var self ? ((int)self.GetAttackPower(false, false, false),
+            (int)self.GetBaseArmorPower(false, false, false), (int)self.GetLife()) : default;
 
-    public IEnumerable<ItemInfo_Equip> WornPieces => Hero.Worn.mEquipItem.Where(index => index != 0).Select(Gear.Find).OfType<ItemInfo_Equip>();
+    public IEnumerable<ItemInfo_Equip> WornPieces =>
+        Hero.Worn.mEquipItem.Where(index => index != 0).Select(Gear.Find).OfType<ItemInfo_Equip>();
 
     /// <summary>This player as a row in the lists of others.</summary>
     public UserInfo Card
@@ -72,14 +76,16 @@ public sealed partial class Player
             var (attack, armour, life) = Strength;
             return new()
             {
-                mUserIdx = Account, mUsingCharacterID = Character, mLevel = (short)Level, mBadgeID = identity.Badge, mNickname = identity.Name,
+                mUserIdx = Account, mUsingCharacterID = Character, mLevel = (short)Level,
+                mBadgeID = identity.Badge, mNickname = identity.Name,
                 mPassConnectTime = SecondsAway,
                 mAttack = attack, mArmor = armour, mHP = life, mCountryCode = identity.Country
             };
         }
     }
 
-    /// <summary>All that others see when they look closely: equipment, skills, masks and the other characters.</summary>
+    /// <summary>All that others see when they look closely: equipment, skills,
+    /// masks and the other characters.</summary>
     public OtherUserPresetInfo Profile
     {
         get
@@ -87,11 +93,14 @@ public sealed partial class Player
             var (identity, hero) = (Identity, Hero);
             return new()
             {
-                mUserIdx = Account, mUserName = identity.Name, mCharID = Character, mLevel = (short)Level, mMaskID = hero.Mask, mBadgeID = identity.Badge,
+                mUserIdx = Account, mUserName = identity.Name, mCharID = Character, mLevel = (short)Level,
+                mMaskID = hero.Mask, mBadgeID = identity.Badge,
                 mCostumeID = hero.Costume,
-                mCostumeVisable = (byte)(hero.HidesCostume ? 0 : 1), mCountryCode = identity.Country, mListEquip = [.. WornPieces],
+                mCostumeVisable = (byte)(hero.HidesCostume ? 0 : 1),
+                mCountryCode = identity.Country, mListEquip = [.. WornPieces],
                 // active skills stand first: their place is the place of their button
-                mListSkill = [.. hero.Worn.mActiveSkillID.Concat(hero.Worn.mPassiveSkillID).Where(skill => skill != 0)], mListMask = hero.Masks,
+                mListSkill = [.. hero.Worn.mActiveSkillID.Concat(hero.Worn.mPassiveSkillID).Where(skill => skill != 0)],
+                mListMask = hero.Masks,
                 mListChar = [.. OtherHeroes]
             };
         }

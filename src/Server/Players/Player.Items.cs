@@ -4,13 +4,15 @@ namespace Brightmere.Server;
 
 public sealed partial class Player
 {
-    /// <summary>Makes a new piece with freshly rolled abilities and puts it into the gear of the class that can wear it.</summary>
+    /// <summary>Makes a new piece with freshly rolled abilities and puts it into the gear of the class that
+    /// can wear it.</summary>
     public ItemInfo_Equip Forge(EquipItemData row)
     {
         var bag = Bag;
         var piece = new ItemInfo_Equip { mIdx = ++bag.LastIndex };
         Roll(piece, row);
-        var owner = row.CharacterClass is CHARACTERCLASS.COMMON or CHARACTERCLASS.NONE || Data.GetPCData(row.CharacterClass) is not { } hero ? this
+        var owner = row.CharacterClass is CHARACTERCLASS.COMMON or CHARACTERCLASS.NONE
+            || Data.GetPCData(row.CharacterClass) is not { } hero ? this
             : As(hero.Index);
         owner.Gear.Pieces.Add(piece);
         bag.Version++;
@@ -24,11 +26,13 @@ public sealed partial class Player
         piece.mReforgeID = row.ReforgeIndex;
         piece.mMainAbilityValue = Between(row.MainAbility_Value_Min, row.MainAbility_Value_Max);
         for (int i = 0; i < 3; i++)
-            piece.mSubAbilityValue[i] = Between(row.StructSUBABILITY[i].SubAbility_Value_Min, row.StructSUBABILITY[i].SubAbility_Value_Max);
+            piece.mSubAbilityValue[i] = Between(row.StructSUBABILITY[i].SubAbility_Value_Min,
+                row.StructSUBABILITY[i].SubAbility_Value_Max);
         RollOptions(piece, row, []);
     }
 
-    /// <summary>Rolls the random abilities anew, except those in the kept slots. No ability comes twice, nor beside the main one.</summary>
+    /// <summary>Rolls the random abilities anew, except those in the kept slots. No ability comes twice,
+    /// nor beside the main one.</summary>
     public void RollOptions(ItemInfo_Equip piece, EquipItemData row, List<byte> kept)
     {
         for (int slot = 0; slot < 3; slot++)
@@ -44,7 +48,8 @@ public sealed partial class Player
                 && (option.StarGrade == 0 || option.StarGrade == row.StarGrade)
                 && option.Ability_Type != row.MainAbility_Type && !piece.mRandomAbilityID.Contains(option.Index));
             if (World.Dice.Pick(possible, option => Math.Max(1, option.Probability)) is not { } option) return;
-            (piece.mRandomAbilityID[slot], piece.mRandomAbilityValue[slot]) = (option.Index, Between(option.Ability_MinValue, option.Ability_MaxValue));
+            (piece.mRandomAbilityID[slot], piece.mRandomAbilityValue[slot]) =
+                (option.Index, Between(option.Ability_MinValue, option.Ability_MaxValue));
         }
     }
 
@@ -52,11 +57,15 @@ public sealed partial class Player
 
     /// <summary>An own piece joined with its row, whose growth is the same for client and server.</summary>
     public EquipItem_Client Join(ItemInfo_Equip piece) =>
-        new(Data) { ItemInfo = piece, ItemData = Data.GetEquipItemData(piece.mID) ?? throw new InvalidDataException($"there is no equipment {piece.mID}") };
+        new(Data)
+        {
+            ItemInfo = piece, ItemData = Data.GetEquipItemData(piece.mID)
+                ?? throw new InvalidDataException($"there is no equipment {piece.mID}")
+        };
 
     /// <summary>
-    /// Uses up material from the stack that the client named. Refuses with a code each when there is no such stack, when it holds something else, or too
-    /// little.
+    /// Uses up material from the stack that the client named. Refuses with a code each when there is no such stack,
+    /// when it holds something else, or too little.
     /// </summary>
     public ItemInfo Use(long index, int item, int amount, int missing, int other, int few)
     {
@@ -84,7 +93,8 @@ public sealed partial class Player
             int shown = Gear.Pieces.Count(piece => !hero.Wears(piece.mIdx));
             foreach (var stack in Bag.Stacks)
                 if (GlobalFunction.GetItemType(stack.mID) == ITEMTYPE.GOODS
-                    || Data.GetItemData(stack.mID)?.ItemType is ITEMTYPE.MATERIAL or ITEMTYPE.DRILLINGTOOL or ITEMTYPE.ENHANCESTONE or ITEMTYPE.METEORPOWDER)
+                    || Data.GetItemData(stack.mID)?.ItemType is ITEMTYPE.MATERIAL or ITEMTYPE.DRILLINGTOOL
+                    or ITEMTYPE.ENHANCESTONE or ITEMTYPE.METEORPOWDER)
                     shown++;
             return shown >= Value(FORMULA.DISPLAYINVENTORY_MAX);
         }

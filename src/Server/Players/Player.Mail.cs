@@ -4,8 +4,9 @@ namespace Brightmere.Server;
 static class MailText
 {
     const int AgdaBrine = 1, Pockets = 2, StillwaterRing = 3, TheHaul = 4, MinnaButton = 5, NanTarry = 6;
-    public const int FriendGift = 311_001, Attendance = 311_002, ArenaJoin = 311_003, BossJoin = 311_004, BossVictory = 311_005,
-        BossRank = 311_006, Subscription = 311_007, GrowthPack = 311_008, Mended = 311_009, Warband = 311_010, ArenaSeason = 311_011;
+    public const int FriendGift = 311_001, Attendance = 311_002, ArenaJoin = 311_003,
+        BossJoin = 311_004, BossVictory = 311_005, BossRank = 311_006, Subscription = 311_007, GrowthPack = 311_008,
+        Mended = 311_009, Warband = 311_010, ArenaSeason = 311_011;
 
     /// <summary>Who writes under such a title.</summary>
     public static int SenderOf(int title) => title switch
@@ -26,8 +27,9 @@ public sealed partial class Player
     /// <summary>Which rewards come by mail, and as what.</summary>
     static readonly (REWARDTYPE Reward, GiftKind Gift)[] gifts =
     [
-        (REWARDTYPE.GOLD, GiftKind.Gold), (REWARDTYPE.RUBY, GiftKind.Ruby), (REWARDTYPE.FRIENDSHIPPOINT, GiftKind.FriendPoints),
-        (REWARDTYPE.ACTIONPOINT, GiftKind.Stamina), (REWARDTYPE.TOPAZ, GiftKind.Topaz), (REWARDTYPE.EVENT_MONEY, GiftKind.EventMoney),
+        (REWARDTYPE.GOLD, GiftKind.Gold), (REWARDTYPE.RUBY, GiftKind.Ruby),
+        (REWARDTYPE.FRIENDSHIPPOINT, GiftKind.FriendPoints), (REWARDTYPE.ACTIONPOINT, GiftKind.Stamina),
+        (REWARDTYPE.TOPAZ, GiftKind.Topaz), (REWARDTYPE.EVENT_MONEY, GiftKind.EventMoney),
         (REWARDTYPE.ITEM, GiftKind.Item), (REWARDTYPE.GACHA, GiftKind.Box)
     ];
 
@@ -35,7 +37,8 @@ public sealed partial class Player
 
     public Mailbox Mailbox => World.Get<Mailbox>(Account);
 
-    /// <summary>Puts a letter into the account's box. Old and taken ones make room, then those without a gift. The made-up players get none.</summary>
+    /// <summary>Puts a letter into the account's box. Old and taken ones make room, then those without a gift.
+    /// The made-up players get none.</summary>
     public void Receive(Letter letter, int days = 30)
     {
         if (Identity.IsBot) return;
@@ -44,7 +47,8 @@ public sealed partial class Player
         box.Letters.RemoveAll(old => old.Expires <= Now && old.Missed != 0 && old.Missed != start);
         foreach (var old in box.Letters) old.Missed = old.Expires > Now ? 0 : start;
         if (box.Letters.Count >= MostLetters)
-            box.Letters.Remove(box.Letters.Find(old => !old.IsNew) ?? box.Letters.Find(old => old.Gift == GiftKind.None) ?? box.Letters[0]);
+            box.Letters.Remove(box.Letters.Find(old => !old.IsNew)
+                ?? box.Letters.Find(old => old.Gift == GiftKind.None) ?? box.Letters[0]);
         letter.Index = ++box.LastIndex;
         letter.Expires = Now.AddDays(days);
         box.Letters.Add(letter);
@@ -63,7 +67,8 @@ public sealed partial class Player
         if (gift == GiftKind.None) return;
         Receive(new()
         {
-            List = gift == GiftKind.Box ? Letter.Boxes : Letter.Gifts, From = MailText.SenderOf(title), TitleText = title, Title = arguments, Gift = gift,
+            List = gift == GiftKind.Box ? Letter.Boxes : Letter.Gifts, From = MailText.SenderOf(title),
+            TitleText = title, Title = arguments, Gift = gift,
             Item = item, Amount = amount
         });
     }
@@ -71,5 +76,6 @@ public sealed partial class Player
     public int NewLetters => Mailbox.Letters.Count(letter => letter.IsNew && letter.Expires > Now);
 
     /// <summary>Tables name one thing for everybody, or one for each class.</summary>
-    public int ForClass(int[] choices) => choices[0] != 0 || Class == CHARACTERCLASS.NONE ? choices[0] : choices[1 + ClassPlace];
+    public int ForClass(int[] choices) =>
+        choices[0] != 0 || Class == CHARACTERCLASS.NONE ? choices[0] : choices[1 + ClassPlace];
 }

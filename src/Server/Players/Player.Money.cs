@@ -33,9 +33,11 @@ public sealed partial class Player
 
     Pace PaceOf(Pool pool) => pool switch
     {
-        Pool.Stamina => new(Privilege(VIPREWARD.ACTIONPOINT_AUTORECOVERY_MAX, Value(FORMULA.ACTIONPOINT_AUTORECOVERY_MAX)),
-            Value(FORMULA.ACTIONPOINT_AUTORECOVERY_PERIOD)),
-        Pool.Tower => new(Privilege(VIPREWARD.INFINITE_TICKET_LIMIT, Value(FORMULA.INFINITE_TICKET_LIMIT)), Value(FORMULA.INFINITE_TICKET_RECOVERY_PERIOD)),
+        Pool.Stamina =>
+            new(Privilege(VIPREWARD.ACTIONPOINT_AUTORECOVERY_MAX, Value(FORMULA.ACTIONPOINT_AUTORECOVERY_MAX)),
+                Value(FORMULA.ACTIONPOINT_AUTORECOVERY_PERIOD)),
+        Pool.Tower => new(Privilege(VIPREWARD.INFINITE_TICKET_LIMIT, Value(FORMULA.INFINITE_TICKET_LIMIT)),
+            Value(FORMULA.INFINITE_TICKET_RECOVERY_PERIOD)),
         Pool.Arena => new(Value(FORMULA.ARENATICKET_MAX), 3600),
         Pool.Warband => new(Value(FORMULA.CORPSBATTLETICKET_AUTORECOVERY_MAX), 4 * 3600),
         _ => new(Value(FORMULA.WB_TICKET_MAX), 2 * 3600)
@@ -65,7 +67,8 @@ public sealed partial class Player
     public int DoneToday(int what) => Tally.Of(what, World.Calendar.Day);
     public void CountToday(int what, int times = 1) => Tally.Add(what, World.Calendar.Day, times);
 
-    /// <summary>Only the player's own machine knows whether an advertisement was watched, so a day's favours for them are limited.</summary>
+    /// <summary>Only the player's own machine knows whether an advertisement was watched,
+    /// so a day's favours for them are limited.</summary>
     public void WatchAdvert(int refusal)
     {
         const int mostADay = 60;

@@ -16,7 +16,8 @@ public sealed partial class Player
             PURCHASELIMITTYPE.NONE => asOftenAsLiked,
             PURCHASELIMITTYPE.DAILYLIMIT => Math.Max(0, product.MaxStock - DoneToday(product.Index)),
             PURCHASELIMITTYPE.SELLINGTYPE => Math.Max(0, product.MaxStock
-                - receipts.Bought.Where(sold => Data.GetShopData(sold.Key)?.SellingType == product.SellingType).Sum(sold => sold.Value)),
+                - receipts.Bought.Where(sold => Data.GetShopData(sold.Key)?.SellingType == product.SellingType)
+                    .Sum(sold => sold.Value)),
             PURCHASELIMITTYPE.PERIOD when receipts.Year.GetValueOrDefault(product.Index) != World.Date.Year =>
                 product.MaxStock,
             _ => Math.Max(0, product.MaxStock - receipts.Bought.GetValueOrDefault(product.Index))
@@ -46,7 +47,8 @@ public sealed partial class Player
     /// <summary>The same for a countdown, which a product that is never free doesn't have.</summary>
     public int TimeToFree(ShopData product) => Math.Max(0, SecondsToFree(product));
 
-    /// <summary>Whoever has a growth pack gets its gifts for the levels that any hero reaches, each once, by mail.</summary>
+    /// <summary>Whoever has a growth pack gets its gifts for the levels that any hero reaches, each
+    /// once, by mail.</summary>
     public void SendGrowthGifts()
     {
         var receipts = Receipts;
@@ -58,7 +60,8 @@ public sealed partial class Player
         {
             if (receipts.GrowthGifts.Contains(level)) continue;
             int Gift(bool owned, FORMULA gift) => owned ? (int)Data.GetFormulaValueByLevel(gift, level) : 0;
-            int rubies = Gift(first, FORMULA.GROWTHPACK) + Gift(second, FORMULA.GROWTHPACK_2), gold = Gift(second, FORMULA.GROWTHPACK_2_GOLD);
+            int rubies = Gift(first, FORMULA.GROWTHPACK) + Gift(second, FORMULA.GROWTHPACK_2),
+                gold = Gift(second, FORMULA.GROWTHPACK_2_GOLD);
             if (rubies + gold == 0) continue;
             receipts.GrowthGifts.Add(level);
             if (rubies > 0) SendReward(MailText.GrowthPack, REWARDTYPE.RUBY, 0, rubies, level.ToString());

@@ -24,7 +24,8 @@ public sealed partial class Player(World world, long account, int character)
 
     /// <summary>A section that each character has for itself.</summary>
     T Own<T>() where T : class, new() =>
-        Class == CHARACTERCLASS.NONE ? throw new Refusal(Refusal.NoCharacter) : world.Get<T>(account * HeroSections + character);
+        Class == CHARACTERCLASS.NONE ? throw new Refusal(Refusal.NoCharacter)
+            : world.Get<T>(account * HeroSections + character);
 
     public CHARACTERCLASS Class => Data.GetPCData(character)?.CharacterClass ?? CHARACTERCLASS.NONE;
     /// <summary>The place of the class in rows that list something for each: 0 to 2.</summary>
@@ -33,7 +34,8 @@ public sealed partial class Player(World world, long account, int character)
 
     /// <summary>The level of a total of experience. Beyond the table's end it stays at the last level.</summary>
     public int LevelAt(int experience) =>
-        Data.GetExpDataLevel(experience) is > 0 and var level ? Math.Min(level, GlobalConst.CharMaxLevel) : experience <= 0 ? 1 : GlobalConst.CharMaxLevel;
+        Data.GetExpDataLevel(experience) is > 0 and var level ? Math.Min(level, GlobalConst.CharMaxLevel)
+            : experience <= 0 ? 1 : GlobalConst.CharMaxLevel;
 
     /// <summary>The same account with another of its characters.</summary>
     public Player As(int other) => other == character ? this : new(world, account, other);
@@ -45,7 +47,9 @@ public sealed partial class Player(World world, long account, int character)
     {
         int rank = VipRank;
         foreach (var row in Data._vipDataTable)
-            if (row.Index <= rank) foreach (var grant in row.StructREWARDGROUP) if (grant.Reward_Type == kind) otherwise = grant.Reward_Amount;
+            if (row.Index <= rank)
+                foreach (var grant in row.StructREWARDGROUP)
+                    if (grant.Reward_Type == kind) otherwise = grant.Reward_Amount;
         return otherwise;
     }
 
@@ -66,7 +70,8 @@ public sealed partial class Player(World world, long account, int character)
         var first = Data._pcDataTable.FirstOrDefault();
         (Purse.Gold, Purse.Ruby) = (first?.StartGold ?? 0, first?.StartRuby ?? 0);
         Energy.Stamina = new() { Count = first?.StartActionPoint ?? 0, Since = Now };
-        Identity.Badge = Data._faceDataTable.Where(face => face.Category == FACECATEGORY.FRAME).Select(face => face.Index).DefaultIfEmpty().Min();
+        Identity.Badge = Data._faceDataTable.Where(face => face.Category == FACECATEGORY.FRAME)
+            .Select(face => face.Index).DefaultIfEmpty().Min();
         foreach (var hero in Heroes) hero.BeginHero();
     }
 
@@ -83,12 +88,14 @@ public sealed partial class Player(World world, long account, int character)
         var hero = Hero;
         var preset = new PresetInfo();
         hero.Presets.Add(preset);
-        foreach (int skill in row.DefaultActiveSkillIndex.Concat(row.DefaultPassiveSkill_Index)) if (skill != 0) hero.Skills.Add(skill);
+        foreach (int skill in row.DefaultActiveSkillIndex.Concat(row.DefaultPassiveSkill_Index))
+            if (skill != 0) hero.Skills.Add(skill);
         preset.mActiveSkillID[0] = row.DefaultActiveSkillIndex[0];
         if (OpensSecondSkill) preset.mActiveSkillID[1] = row.DefaultActiveSkillIndex[1];
         row.DefaultPassiveSkill_Index.CopyTo(preset.mPassiveSkillID, 0);
         foreach (var worn in row.StructDEFAULTEQUIP)
-            if (Data.GetEquipItemData(worn.DefaultEquipIndex) is { } piece) preset.mEquipItem[(int)piece.MinorParts] = Forge(piece).mIdx;
+            if (Data.GetEquipItemData(worn.DefaultEquipIndex) is { } piece)
+                preset.mEquipItem[(int)piece.MinorParts] = Forge(piece).mIdx;
         if (Data._costumeDataTable.Find(costume =>
             costume.Limit_CharacterClass == row.CharacterClass && costume.Type == COSTUMETYPE.NORMAL
             && costume.StructPRICEGROUP[0].Currency == CURRENCY.NONE) is { } own)

@@ -7,35 +7,53 @@ static class AccountRules
 
     public static void Add(RuleBook book)
     {
-        book.Ask<Req_System_Ping, Res_System_Ping>(CS_SYSTEM_PING, (_, request, reply) => { reply.mPing = request.mTick; return ERR_OK; });
-        book.Ask<Req_System_Echo, Res_System_Echo>(CS_SYSTEM_ECHO, (_, request, reply) => { reply.mMessage = request.mMessage; return ERR_OK; });
+        book.Ask<Req_System_Ping, Res_System_Ping>(CS_SYSTEM_PING, (_, request, reply) =>
+        {
+            reply.mPing = request.mTick;
+            return ERR_OK;
+        });
+        book.Ask<Req_System_Echo, Res_System_Echo>(CS_SYSTEM_ECHO, (_, request, reply) =>
+        {
+            reply.mMessage = request.mMessage;
+            return ERR_OK;
+        });
         book.Ask<Req_GetConnectServerInfo, Res_GetConnectServerInfo>(CS_GET_CONNECT_SERVER_INFO, FindServer);
         book.On<Req_General_Login_Pravok, Res_General_Login_Pravok>(CS_GENERAL_LOGIN_PRAVOK, LogIn);
         book.On<Req_General_Login_Pravok, Res_General_Login_Pravok>(CS_GENERAL_LOGIN_PRAVOK_FAKE, LogIn);
         book.On<Req_General_Change_Platform_UID, Res_General_Change_Platform_UID>(CS_GENERAL_CHANGE_PLATFORM_UID, Link);
         book.Ask<ResBase>(CS_GENERAL_ISVALID_SESSIONKEY, (_, _) => { });
         book.Ask<Res_System_SyncSequence>(CS_SYSTEM_SYNC_SEQUENCE, Resynchronise);
-        book.On<ResBase>(CS_GENERAL_USER_INGAME_PING, (visit, _) => { visit.Player.Identity.LastSeen = visit.Now; return ERR_OK; });
+        book.On<ResBase>(CS_GENERAL_USER_INGAME_PING, (visit, _) =>
+        {
+            visit.Player.Identity.LastSeen = visit.Now;
+            return ERR_OK;
+        });
 
-        book.Ask<Res_General_GetAppVersion>(CS_GENERAL_GET_APP_VERSION, (_, reply) => reply.mAppVersion = GameHost.Version);
+        book.Ask<Res_General_GetAppVersion>(CS_GENERAL_GET_APP_VERSION,
+            (_, reply) => reply.mAppVersion = GameHost.Version);
         // the game brings all its texts itself
-        book.Ask<Req_General_GetStringTable, Res_General_GetStringTable>(CS_GENERAL_GET_STRING_TABLE, (_, _, _) => ERR_OK);
+        book.Ask<Req_General_GetStringTable, Res_General_GetStringTable>(CS_GENERAL_GET_STRING_TABLE,
+            (_, _, _) => ERR_OK);
         book.Ask<Req_General_CompleteFileDownload, ResBase>(CS_GENERAL_COMPLETE_FILE_DOWNLOAD, (_, _, _) => ERR_OK);
         book.Ask<Req_General_GetVIDInfoList, Res_General_GetVIDInfoList>(CS_GENERAL_GET_VID_INFO_LIST, ListOwnAccounts);
         book.On<Req_General_SetPushSetting, Res_General_SetPushSetting>(CS_GENERAL_SET_PUSH_SETTING, (visit, wish, _) =>
         {
-            visit.Player.Identity.Notifications = [wish.mPushAll, wish.mNotice, wish.mSearch, wish.mCorpsBattle, wish.mNightPush];
+            visit.Player.Identity.Notifications = [wish.mPushAll, wish.mNotice, wish.mSearch,
+                wish.mCorpsBattle, wish.mNightPush];
             return ERR_OK;
         });
-        book.Ask<Req_General_GetPushSetting, Res_General_GetPushSetting>(CS_GENERAL_GET_PUSH_SETTING, (visit, _, reply) =>
+        book.Ask<Req_General_GetPushSetting, Res_General_GetPushSetting>(
+            CS_GENERAL_GET_PUSH_SETTING, (visit, _, reply) =>
         {
             byte[] wish = visit.Player.Identity.Notifications;
-            (reply.mPushAll, reply.mNotice, reply.mSearch, reply.mCorpsBattle, reply.mNightPush) = (wish[0], wish[1], wish[2], wish[3], wish[4]);
+            (reply.mPushAll, reply.mNotice, reply.mSearch, reply.mCorpsBattle, reply.mNightPush) =
+                (wish[0], wish[1], wish[2], wish[3], wish[4]);
             return ERR_OK;
         });
         // there is no survey to answer
         book.Ask<Req_General_GetSurveyInfo, Res_General_GetSurveyInfo>(CS_GENERAL_GET_SURVEY_INFO, (_, _, _) => ERR_OK);
-        book.Ask<Req_General_SetSurveyInfo, Res_General_SetSurveyInfo>(CS_GENERAL_SET_SURVEY_INFO, (visit, _, _) => visit.Message.Exception);
+        book.Ask<Req_General_SetSurveyInfo, Res_General_SetSurveyInfo>(CS_GENERAL_SET_SURVEY_INFO,
+            (visit, _, _) => visit.Message.Exception);
         book.On<Req_General_SetStarWatch, ResBase>(CS_GENERAL_SET_STARWATCH, (visit, request, _) =>
         {
             if (request.mOSType is not (1 or 2)) return ERR_GENERAL_SET_STARWATCH_UNKNOWN_OS;
@@ -56,7 +74,8 @@ static class AccountRules
         var world = visit.World;
         string login = request.mUID.Length > 0 ? request.mUID : request.mVID;
         if (login.Length is 0 or > LongestLogin) return ERR_GENERAL_LOGIN_PRAVOK_EXCEPTION;
-        if ((GamesAccount.NeedsToken(login) || request.mUID.Length > 0) && !GamesAccount.Fits(login, request.mVIDSessionKey))
+        if ((GamesAccount.NeedsToken(login) || request.mUID.Length > 0)
+            && !GamesAccount.Fits(login, request.mVIDSessionKey))
             return ERR_GENERAL_LOGIN_PRAVOK_WRONG_SESSION;
 
         long account = world.FindByLogin(login);
@@ -78,7 +97,8 @@ static class AccountRules
         var identity = world.Get<Identity>(account);
         identity.LastSeen = visit.Now;
         // "US_English"
-        if (request.mDID.Split('_') is [{ Length: 2 } country, var language] && Enum.IsDefined(typeof(DeviceLanguage), language))
+        if (request.mDID.Split('_') is [{ Length: 2 } country, var language]
+            && Enum.IsDefined(typeof(DeviceLanguage), language))
             (identity.Country, identity.Language) = (country, language);
 
         var session = world.Sessions.Open(account);
@@ -92,8 +112,8 @@ static class AccountRules
     }
 
     /// <summary>
-    /// Links the account to a games account, whose token proves that it is the player's own, or unlinks it. Old ids go on leading here, since
-    /// devices remember them; one that leads to somebody else is his for good.
+    /// Links the account to a games account, whose token proves that it is the player's own, or unlinks it. Old ids go
+    /// on leading here, since devices remember them; one that leads to somebody else is his for good.
     /// </summary>
     static int Link(Visit visit, Req_General_Change_Platform_UID request, Res_General_Change_Platform_UID reply)
     {
@@ -101,9 +121,11 @@ static class AccountRules
         string token = request.mUID, games = "";
         if (token.Length > 0)
         {
-            if (GamesAccount.NeedsToken(token) || token.Length > LongestLogin) return ERR_GENERAL_LOGIN_PRAVOK_WRONG_SESSION;
+            if (GamesAccount.NeedsToken(token) || token.Length > LongestLogin)
+                return ERR_GENERAL_LOGIN_PRAVOK_WRONG_SESSION;
             games = GamesAccount.IdOf(token);
-            if (world.FindByLogin(games) is not 0 and var owner && owner != visit.Account) return ERR_GENERAL_LOGIN_PRAVOK_CREATE_ERROR;
+            if (world.FindByLogin(games) is not 0 and var owner && owner != visit.Account)
+                return ERR_GENERAL_LOGIN_PRAVOK_CREATE_ERROR;
             if (!identity.Logins.Contains(games))
             {
                 if (identity.Logins.Count >= MostLogins) return ERR_GENERAL_LOGIN_PRAVOK_CREATE_ERROR;
@@ -124,14 +146,19 @@ static class AccountRules
         reply.mSequenceID_Response = session.Cipher.NextReply;
     }
 
-    /// <summary>Whoever knows a guest's id could log in with it, so it tells nothing new. Games accounts stay private.</summary>
+    /// <summary>Whoever knows a guest's id could log in with it, so it tells nothing new.
+    /// Games accounts stay private.</summary>
     static int ListOwnAccounts(Visit visit, Req_General_GetVIDInfoList request, Res_General_GetVIDInfoList reply)
     {
         foreach (string login in request.mVIDList.Distinct().Take(4))
             if (!GamesAccount.NeedsToken(login) && visit.World.FindByLogin(login) is not 0 and var account)
             {
                 var purse = visit.World.Get<Purse>(account);
-                reply.mVIDIfnoList.Add(new() { mVID = login, mUserName = visit.World.Get<Identity>(account).Name, mGold = purse.Gold, mRuby = purse.Ruby });
+                reply.mVIDIfnoList.Add(new()
+                {
+                    mVID = login, mUserName = visit.World.Get<Identity>(account).Name,
+                    mGold = purse.Gold, mRuby = purse.Ruby
+                });
             }
         return ERR_OK;
     }

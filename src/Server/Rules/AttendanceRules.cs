@@ -7,7 +7,8 @@ static class AttendanceRules
 
     public static void Add(RuleBook book)
     {
-        book.Ask<Req_Event_GetAttendanceInfo, Res_Event_GetAttendanceInfo>(CS_EVENT_GET_ATTENDANCE_INFO, (visit, _, reply) =>
+        book.Ask<Req_Event_GetAttendanceInfo, Res_Event_GetAttendanceInfo>(
+            CS_EVENT_GET_ATTENDANCE_INFO, (visit, _, reply) =>
         {
             reply.mNextAttendanceID = Next(visit.Player)?.Index ?? 0;
             reply.mNextAttendTime = SecondsToNext(visit.Player);
@@ -22,15 +23,18 @@ static class AttendanceRules
 
     static bool HasAttended(Player player) => player.DoneToday(Tally.Attendance) > 0;
 
-    /// <summary>Newcomers and those who return after long have calendars of their own; then the common one goes round and round.</summary>
+    /// <summary>Newcomers and those who return after long have calendars of their own;
+    /// then the common one goes round and round.</summary>
     static EventData? Next(Player player)
     {
         var state = player.World.Get<Attendance>(player.Account);
-        EventData? First(USERTYPE user, EVENTPATTERN pattern) => player.Data._eventDataTable.Find(row => row.UserType == user && row.EventPattern == pattern);
+        EventData? First(USERTYPE user, EVENTPATTERN pattern) =>
+            player.Data._eventDataTable.Find(row => row.UserType == user && row.EventPattern == pattern);
         int away = state.LastDay == 0 ? 0 : player.World.Calendar.Day - state.LastDay;
         if (away >= VeryLongAway && First(USERTYPE.DORMANT, EVENTPATTERN.CHECKIN) is { } gone) return gone;
         if (away >= LongAway && First(USERTYPE.DORMANT, EVENTPATTERN.CONTINUOUSCHECKIN) is { } back) return back;
-        return player.Data.GetEventData(state.Next) ?? (state.LastDay == 0 ? First(USERTYPE.NEWIE, EVENTPATTERN.CONTINUOUSCHECKIN) : null)
+        return player.Data.GetEventData(state.Next)
+            ?? (state.LastDay == 0 ? First(USERTYPE.NEWIE, EVENTPATTERN.CONTINUOUSCHECKIN) : null)
             ?? First(USERTYPE.NORMAL, EVENTPATTERN.CHECKIN);
     }
 
@@ -41,7 +45,8 @@ static class AttendanceRules
         if (Next(player) is not { } day) return ERR_EVENT_ATTEND_GAME_NO_DATA;
         if (HasAttended(player)) return ERR_EVENT_ATTEND_GAME_ALREADY_ATTEND;
         foreach (var gift in day.StructREWARDGROUP)
-            if (gift.RewardType != REWARDTYPE.NONE) player.SendReward(MailText.Attendance, gift.RewardType, player.ForClass(gift.RewardIndex), gift.Amount);
+            if (gift.RewardType != REWARDTYPE.NONE)
+                player.SendReward(MailText.Attendance, gift.RewardType, player.ForClass(gift.RewardIndex), gift.Amount);
         player.CountToday(Tally.Attendance);
         (state.LastDay, state.Next) = (visit.World.Calendar.Day, day.NextIndex);
         reply.mAttendanceID = day.Index;

@@ -1,6 +1,7 @@
 namespace Brightmere.Server.Rules;
 
-/// <summary>The wishing board, whose hundred doors everybody has for himself, and the event box, whose cards can be kept or turned into scraps.</summary>
+/// <summary>The wishing board, whose hundred doors everybody has for himself, and the event box,
+/// whose cards can be kept or turned into scraps.</summary>
 static class BoardRules
 {
     const int Doors = 100, RenewalRubies = 50, MostCards = 11;
@@ -12,19 +13,22 @@ static class BoardRules
         book.On<Req_Shop_GetPersonGachaInfo, Res_Shop_GetPersonGachaInfo>(CS_SHOP_GET_PERSON_GACHA_INFO, Show);
         book.On<Req_Shop_RefreshPersonGacha, Res_Shop_RefreshPersonGacha>(CS_SHOP_REFRESH_PERSON_GACHA, Renew);
         book.On<Req_Shop_BuyPersonGachaItem, Res_Shop_BuyPersonGachaItem>(CS_SHOP_BUY_PERSON_GACHA_ITEM, OpenDoors);
-        book.Ask<Req_Shop_GetEventGachaItemInfo, Res_Shop_GetEventGachaItemInfo>(CS_SHOP_GET_EVENT_GACHA_ITEM_INFO, ShowEvent);
+        book.Ask<Req_Shop_GetEventGachaItemInfo, Res_Shop_GetEventGachaItemInfo>(CS_SHOP_GET_EVENT_GACHA_ITEM_INFO,
+            ShowEvent);
         book.On<Req_Shop_BuyEventGachaItem, Res_Shop_BuyEventGachaItem>(CS_SHOP_BUY_EVENT_GACHA_ITEM, DrawEvent);
         book.On<Req_Shop_ReceiveEventGachaItem, Res_Shop_ReceiveEventGachaItem>(CS_SHOP_RECEIVE_EVENT_GACHA_ITEM, Keep);
     }
 
     static ShopData Product(Visit visit, int id, int refusal) =>
-        visit.Data.GetShopData(id) is { SellingType: SELLINGTYPE.RANDOMBOARD } product ? product : throw new Refusal(refusal);
+        visit.Data.GetShopData(id) is { SellingType: SELLINGTYPE.RANDOMBOARD } product
+            ? product : throw new Refusal(refusal);
 
     /// <summary>The player's board behind the doors; a new one is shuffled when there is none.</summary>
     static Receipts.Board BoardOf(Visit visit, ShopData product)
     {
         var boards = visit.Player.Receipts.Boards;
-        return boards.TryGetValue(product.Index, out var board) ? board : boards[product.Index] = Shuffle(visit, product);
+        return boards.TryGetValue(product.Index, out var board) ? board
+            : boards[product.Index] = Shuffle(visit, product);
     }
 
     static Receipts.Board Shuffle(Visit visit, ShopData product)
@@ -47,7 +51,10 @@ static class BoardRules
         for (int i = 0; i < doors.Length; i++) board.Slots[i].mSlotID = doors[i];
         return board;
 
-        void Put(ShopRandomBoardData row) => board.Slots.Add(new() { mItemType = (byte)row.ProductType, mItemID = row.ProductIndex, mItemCount = row.Amount });
+        void Put(ShopRandomBoardData row) => board.Slots.Add(new()
+        {
+            mItemType = (byte)row.ProductType, mItemID = row.ProductIndex, mItemCount = row.Amount
+        });
     }
 
     static int Show(Visit visit, Req_Shop_GetPersonGachaInfo request, Res_Shop_GetPersonGachaInfo reply)
@@ -55,9 +62,13 @@ static class BoardRules
         var product = Product(visit, request.mPersonGachaID, ERR_SHOP_GET_PERSON_GACHA_ITEM_INFO_NOT_EXIST_SHOP);
         var board = BoardOf(visit, product);
         // the main prize was put in first
-        if (board.Slots is [var best, ..]) (reply.mFirstItemType, reply.mFirstItemID, reply.mFirstItemCount) = (best.mItemType, best.mItemID, best.mItemCount);
-        (reply.mOriginalPrice, reply.mRealPrice, reply.mRefreshNeedRuby) = (product.PriceValue, product.PriceValue, RenewalPrice(board));
-        (reply.mRemainTimeFreeTicket, reply.mRemainBuyCount) = (visit.Player.TimeToFree(product), visit.Player.LeftOf(product));
+        if (board.Slots is [var best, ..])
+            (reply.mFirstItemType, reply.mFirstItemID, reply.mFirstItemCount) =
+                (best.mItemType, best.mItemID, best.mItemCount);
+        (reply.mOriginalPrice, reply.mRealPrice, reply.mRefreshNeedRuby) =
+            (product.PriceValue, product.PriceValue, RenewalPrice(board));
+        (reply.mRemainTimeFreeTicket, reply.mRemainBuyCount) =
+            (visit.Player.TimeToFree(product), visit.Player.LeftOf(product));
         reply.mPeekItemList = board.Slots.FindAll(slot => board.Open.Contains(slot.mSlotID));
         return ERR_OK;
     }
@@ -68,7 +79,8 @@ static class BoardRules
     static int Renew(Visit visit, Req_Shop_RefreshPersonGacha request, Res_Shop_RefreshPersonGacha reply)
     {
         var product = Product(visit, request.mPersonGachaID, ERR_SHOP_REFRESH_PERSON_GACHA_NOT_EXIST_SHOP);
-        visit.Player.Pay(CURRENCY.RUBY, RenewalPrice(BoardOf(visit, product)), ERR_SHOP_REFRESH_PERSON_GACHA_NOT_ENOUGH_MONEY);
+        visit.Player.Pay(CURRENCY.RUBY, RenewalPrice(BoardOf(visit, product)),
+            ERR_SHOP_REFRESH_PERSON_GACHA_NOT_ENOUGH_MONEY);
         visit.Player.Receipts.Boards[product.Index] = Shuffle(visit, product);
         reply.mRemainRuby = visit.Player.Purse.Ruby;
         return ERR_OK;
@@ -84,10 +96,12 @@ static class BoardRules
         var gains = new Gains(player);
         foreach (short door in request.mBuySlotID)
         {
-            if (board.Slots.Find(slot => slot.mSlotID == door) is not { } prize) return ERR_SHOP_BUY_PERSON_GACHA_ITEM_NO_PEEK_ITEM;
+            if (board.Slots.Find(slot => slot.mSlotID == door) is not { } prize)
+                return ERR_SHOP_BUY_PERSON_GACHA_ITEM_NO_PEEK_ITEM;
             if (board.Open.Contains(door)) return ERR_SHOP_BUY_PERSON_GACHA_ITEM_ALREADY_OPEN;
             if (player.LeftOf(product) == 0) return ERR_SHOP_BUY_PERSON_GACHA_ITEM_DAILY_LIMIT;
-            if (player.SecondsToFree(product) == 0) player.Receipts.Free[product.Index] = visit.Now.AddHours(product.PurchaseFree_ResetCycle);
+            if (player.SecondsToFree(product) == 0)
+                player.Receipts.Free[product.Index] = visit.Now.AddHours(product.PurchaseFree_ResetCycle);
             else player.Pay(product.Currency, product.PriceValue, ERR_SHOP_BUY_PERSON_GACHA_ITEM_NOT_ENOUGH_MONEY);
             player.CountPurchase(product);
             board.Open.Add(door);
@@ -102,7 +116,8 @@ static class BoardRules
         return ERR_OK;
     }
 
-    static ShopData? EventBox(Visit visit) => visit.Data._shopDataTable.Find(product => product.SellingType == SELLINGTYPE.EVENTRANDOMBOX);
+    static ShopData? EventBox(Visit visit) =>
+        visit.Data._shopDataTable.Find(product => product.SellingType == SELLINGTYPE.EVENTRANDOMBOX);
     static int ScrapsPerTicket(Visit visit) => Math.Max(1, (int)visit.Data.GetFormulaValue(FORMULA.SCRAPOFTICKET_MAX));
 
     static int ShowEvent(Visit visit, Req_Shop_GetEventGachaItemInfo request, Res_Shop_GetEventGachaItemInfo reply)
@@ -128,7 +143,8 @@ static class BoardRules
     static int DrawEvent(Visit visit, Req_Shop_BuyEventGachaItem request, Res_Shop_BuyEventGachaItem reply)
     {
         var player = visit.Player;
-        if (EventBox(visit) is not { } box || box.Index != request.mBuyItemID) return ERR_SHOP_BUY_EVENT_GACHA_ITEM_NOT_EXIST_SHOP_ITEM;
+        if (EventBox(visit) is not { } box || box.Index != request.mBuyItemID)
+            return ERR_SHOP_BUY_EVENT_GACHA_ITEM_NOT_EXIST_SHOP_ITEM;
         if (request.mBuyCount is not (1 or MostCards) || request.mMoneyType == Ticket && request.mBuyCount != 1)
             return ERR_SHOP_BUY_EVENT_GACHA_ITEM_NOT_RANDOM_BOX_ITEM;
         if (player.IsBagFull) return ERR_SHOP_BUY_EVENT_GACHA_ITEM_FULL_INVEN;
@@ -136,13 +152,15 @@ static class BoardRules
         {
             if (request.mPrice != ScrapsPerTicket(visit))
                 return ERR_SHOP_BUY_EVENT_GACHA_ITEM_NOT_NORMAL_RANDOM_BOX_ITEM;
-            if (player.Purse.GachaTickets < ScrapsPerTicket(visit)) return ERR_SHOP_BUY_EVENT_GACHA_ITEM_NOT_ENOUGH_MONEY;
+            if (player.Purse.GachaTickets < ScrapsPerTicket(visit))
+                return ERR_SHOP_BUY_EVENT_GACHA_ITEM_NOT_ENOUGH_MONEY;
             player.Purse.GachaTickets -= ScrapsPerTicket(visit);
         }
         else
         {
             int price = box.PriceValue * Math.Min(10, (int)request.mBuyCount);
-            if (request.mMoneyType != (byte)box.Currency || request.mPrice != price) return ERR_SHOP_BUY_EVENT_GACHA_ITEM_NOT_NORMAL_RANDOM_BOX_ITEM;
+            if (request.mMoneyType != (byte)box.Currency || request.mPrice != price)
+                return ERR_SHOP_BUY_EVENT_GACHA_ITEM_NOT_NORMAL_RANDOM_BOX_ITEM;
             player.Pay(box.Currency, price, ERR_SHOP_BUY_EVENT_GACHA_ITEM_NOT_ENOUGH_MONEY);
         }
         var cards = player.Receipts.Cards;
@@ -154,14 +172,23 @@ static class BoardRules
             all.Box(box.Index, 1);
             if (all.Cards.Count != slot + 1) return ERR_SHOP_BUY_EVENT_GACHA_ITEM_NOT_EXIST_RANDOM_INFO;
             var card = all.Cards[slot];
-            long index = all.Equipment.Count > pieces ? all.Equipment[^1].mIdx : player.Bag.OfKind(card.mItemID)?.mIdx ?? 0;
-            cards.Add(new() { Slot = slot, Type = card.mItemType, Item = card.mItemID, Count = card.mItemCount, Index = index });
-            reply.mListGacha_Result.Add(new() { mItemSlot = slot, mItemType = card.mItemType, mItemID = card.mItemID, mItemCount = card.mItemCount });
+            long index = all.Equipment.Count > pieces ? all.Equipment[^1].mIdx
+                : player.Bag.OfKind(card.mItemID)?.mIdx ?? 0;
+            cards.Add(new()
+            {
+                Slot = slot, Type = card.mItemType, Item = card.mItemID, Count = card.mItemCount, Index = index
+            });
+            reply.mListGacha_Result.Add(new()
+            {
+                mItemSlot = slot, mItemType = card.mItemType, mItemID = card.mItemID, mItemCount = card.mItemCount
+            });
         }
         all.Fill(reply);
         var purse = player.Purse;
-        (reply.mRemainRuby, reply.mRemainGold, reply.mRemainFP, reply.mRemainTopaz, reply.mRemainEventMoney, reply.mRemainStamina, reply.mRemainGachaTicket) =
-            (purse.Ruby, purse.Gold, purse.FriendPoints, purse.Topaz, purse.EventMoney, player.Stamina, purse.GachaTickets);
+        (reply.mRemainRuby, reply.mRemainGold, reply.mRemainFP, reply.mRemainTopaz, reply.mRemainEventMoney,
+            reply.mRemainStamina, reply.mRemainGachaTicket) =
+            (purse.Ruby, purse.Gold, purse.FriendPoints, purse.Topaz, purse.EventMoney,
+                player.Stamina, purse.GachaTickets);
         return ERR_OK;
     }
 
@@ -170,21 +197,27 @@ static class BoardRules
     {
         var (player, cards) = (visit.Player, visit.Player.Receipts.Cards);
         if (cards.Count == 0) return ERR_SHOP_RECEIVE_EVENT_GACHA_NO_BUY_GACHA;
-        if (!request.mRecvItemList.TrueForAll(slot => cards.Exists(card => card.Slot == slot))) return ERR_SHOP_RECEIVE_EVENT_GACHA_ITEM_NOT_EXIST_SLOT;
+        if (!request.mRecvItemList.TrueForAll(slot => cards.Exists(card => card.Slot == slot)))
+            return ERR_SHOP_RECEIVE_EVENT_GACHA_ITEM_NOT_EXIST_SLOT;
         foreach (var card in cards.Where(card => !request.mRecvItemList.Contains(card.Slot)))
         {
             if (player.Gear.Find(card.Index) is { } piece) player.Drop(piece);
-            else if (player.Bag.Find(card.Index) is { } stack && stack.mCnt >= card.Count) player.Bag.Take(stack, card.Count);
+            else if (player.Bag.Find(card.Index) is { } stack && stack.mCnt >= card.Count)
+                player.Bag.Take(stack, card.Count);
             else continue;
             player.Purse.GachaTickets++;
             reply.mListModifyItem.RemoveAll(item => item.mItemIdx == card.Index);
-            reply.mListModifyItem.Add(new() { mItemIdx = card.Index, mItemCount = player.Bag.Find(card.Index)?.mCnt ?? 0 });
+            reply.mListModifyItem.Add(new()
+            {
+                mItemIdx = card.Index, mItemCount = player.Bag.Find(card.Index)?.mCnt ?? 0
+            });
         }
         cards.Clear();
         var purse = player.Purse;
         (reply.mRemainTicketCount, reply.mRemainRuby, reply.mRemainGold, reply.mRemainFP, reply.mRemainTopaz) =
             (purse.GachaTickets, purse.Ruby, purse.Gold, purse.FriendPoints, purse.Topaz);
-        (reply.mRemainEventMoney, reply.mRemainStamina, reply.mItemVersion) = (purse.EventMoney, player.Stamina, player.Bag.Version);
+        (reply.mRemainEventMoney, reply.mRemainStamina, reply.mItemVersion) =
+            (purse.EventMoney, player.Stamina, player.Bag.Version);
         return ERR_OK;
     }
 }

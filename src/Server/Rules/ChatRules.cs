@@ -10,7 +10,8 @@ static class ChatRules
 
     public static void Add(RuleBook book)
     {
-        book.Ask<Res_Chat_GetChannelID>(CS_CHAT_GET_CHANNEL_ID, (visit, reply) => reply.mChannelID = visit.Session!.ChatChannel);
+        book.Ask<Res_Chat_GetChannelID>(CS_CHAT_GET_CHANNEL_ID,
+            (visit, reply) => reply.mChannelID = visit.Session!.ChatChannel);
         book.Ask<Req_Chat_EnterChannel, Res_Chat_EnterChannel>(CS_CHAT_ENTER_CHANNEL, (visit, request, reply) =>
         {
             if (request.mEnterChannelID is < 1 or > Channels) return ERR_CHAT_ENTER_CHANNEL_OVERFLOW;
@@ -24,9 +25,11 @@ static class ChatRules
             visit.World.Chat.Read(visit.Session!, request.mLanguage, reply.mChatList);
             return ERR_OK;
         });
-        book.Ask<Req_Chat_GetNoticeMessage, Res_Chat_GetNoticeMessage>(CS_CHAT_GET_NOTICE_MESSAGE, (visit, request, reply) =>
+        book.Ask<Req_Chat_GetNoticeMessage, Res_Chat_GetNoticeMessage>(
+            CS_CHAT_GET_NOTICE_MESSAGE, (visit, request, reply) =>
         {
-            reply.mNotice.AddRange(visit.World.Chat.News(request.mLanguage).Where(news => news != "").Select(news => new Chat_Notice { mType = Chat.Notice, mMessage = news }));
+            reply.mNotice.AddRange(visit.World.Chat.News(request.mLanguage).Where(news => news != "")
+                .Select(news => new Chat_Notice { mType = Chat.Notice, mMessage = news }));
             return ERR_OK;
         });
     }
@@ -34,7 +37,8 @@ static class ChatRules
     static int Say(Visit visit, Req_Chat_SendMessage request, Res_Chat_SendMessage reply)
     {
         string text = request.mMessage.Trim();
-        if (text.Length is 0 or > LongestMessage || IsFlood(visit, visit.Session!)) throw new Refusal(Refusal.BadRequest);
+        if (text.Length is 0 or > LongestMessage || IsFlood(visit, visit.Session!))
+            throw new Refusal(Refusal.BadRequest);
         switch (request.mType)
         {
             case ToChannel:

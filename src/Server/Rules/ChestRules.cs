@@ -11,7 +11,8 @@ static class ChestRules
         {
             var coffer = CofferOf(visit);
             reply.mMaxChestBoxSlot = (byte)SlotCount(visit);
-            reply.mChestItemList.AddRange(coffer.Held.Where(held => held.Value > 0).Select(held => Stock(coffer, held.Key)));
+            reply.mChestItemList.AddRange(coffer.Held.Where(held => held.Value > 0)
+                .Select(held => Stock(coffer, held.Key)));
             reply.mAssignChestboxList.AddRange(coffer.Slots.Select(slot => Describe(visit, slot)));
         });
         book.On<Req_Chestbox_Assign, Res_Chestbox_Assign>(CS_CHESTBOX_ASSIGN, (visit, request, reply) =>
@@ -20,7 +21,8 @@ static class ChestRules
             if (visit.Data.GetChestItemData(chest) is null) return ERR_CHESTBOX_ASSIGN_NOT_EXIST_CHESTITEM_ID;
             if (coffer.Held.GetValueOrDefault(chest) < 1) return ERR_CHESTBOX_ASSIGN_NO_CHESTITEM;
             if (request.mChestboxSlotID >= SlotCount(visit)) return ERR_CHESTBOX_ASSIGN_OVERFLOW;
-            if (coffer.Slots.Exists(other => other.Number == request.mChestboxSlotID)) return ERR_CHESTBOX_ASSIGN_ALREADY_ASSIGN_SLOT;
+            if (coffer.Slots.Exists(other => other.Number == request.mChestboxSlotID))
+                return ERR_CHESTBOX_ASSIGN_ALREADY_ASSIGN_SLOT;
             var slot = new Coffer.Slot
             {
                 Number = request.mChestboxSlotID, Chest = chest,
@@ -32,7 +34,8 @@ static class ChestRules
             return ERR_OK;
         });
         // watching an advertisement opens the lock
-        book.On<Req_Chestbox_CompleteImmediately, Res_Chestbox_CompleteImmediately>(CS_CHESTBOX_COMPLETE_IMMEDIATELY, (visit, request, reply) =>
+        book.On<Req_Chestbox_CompleteImmediately, Res_Chestbox_CompleteImmediately>(
+            CS_CHESTBOX_COMPLETE_IMMEDIATELY, (visit, request, reply) =>
         {
             if (CofferOf(visit).Slots.Find(slot => slot.Number == request.mChestboxSlotID) is not { } slot)
                 return ERR_CHESTBOX_COMPLETE_IMMEDIATELY_NOT_EXIST_ASSIGN;
@@ -50,17 +53,23 @@ static class ChestRules
     static ChestboxItem Stock(Coffer coffer, int chest) =>
         new() { mItemID = chest, mItemCount = (short)Math.Min(short.MaxValue, coffer.Held.GetValueOrDefault(chest)) };
     static ChestboxInfo Describe(Visit visit, Coffer.Slot slot) =>
-        new() { mSlotNo = slot.Number, mChestboxItemID = slot.Chest, mRemainTime = Math.Max(0, (int)Math.Ceiling((slot.Ready - visit.Now).TotalSeconds)) };
+        new()
+        {
+            mSlotNo = slot.Number, mChestboxItemID = slot.Chest,
+            mRemainTime = Math.Max(0, (int)Math.Ceiling((slot.Ready - visit.Now).TotalSeconds))
+        };
 
     static int Open(Visit visit, Req_Chestbox_Open request, Res_Chestbox_Open reply)
     {
         var (player, coffer) = (visit.Player, CofferOf(visit));
-        if (coffer.Slots.Find(slot => slot.Number == request.mChestboxSlotID) is not { } slot) return ERR_CHESTBOX_OPEN_NOT_EXIST_ASSIGN;
+        if (coffer.Slots.Find(slot => slot.Number == request.mChestboxSlotID) is not { } slot)
+            return ERR_CHESTBOX_OPEN_NOT_EXIST_ASSIGN;
         if (slot.Ready > visit.Now) return ERR_CHESTBOX_OPEN_NOT_COMPLETE_TIME;
         if (player.IsBagFull) return ERR_CHESTBOX_OPEN_FULL_INVEN;
         var grade = visit.Data.GetChestItemData(slot.Chest)!.ChestGrade;
         int level = player.Level;
-        if (visit.Data._chestRewardDataTable.Find(row => row.ChestGrade == grade && row.Level_Min <= level && level <= row.Level_Max) is not { } content)
+        if (visit.Data._chestRewardDataTable.Find(
+            row => row.ChestGrade == grade && row.Level_Min <= level && level <= row.Level_Max) is not { } content)
             return ERR_CHESTBOX_OPEN_NOT_EXIST_POCKETINFO;
         coffer.Slots.Remove(slot);
         var (gold, ruby) = (player.Purse.Gold, player.Purse.Ruby);

@@ -27,19 +27,25 @@ static class CostumeRules
     static int Buy(Visit visit, Req_Costume_Buy request, Res_Costume_Buy reply)
     {
         var player = visit.Player;
-        if (visit.Data.GetCostumeData(request.mBuyCostumeID) is not { } costume || costume.Type == COSTUMETYPE.MASK || costume.RewardCostume
+        if (visit.Data.GetCostumeData(request.mBuyCostumeID) is not { } costume
+            || costume.Type == COSTUMETYPE.MASK || costume.RewardCostume
             || costume.StructPRICEGROUP[0].Currency == CURRENCY.NONE
-            || costume.Limit_CharacterClass != player.Class && costume.Limit_CharacterClass != CHARACTERCLASS.COMMON) return ERR_COSTUME_BUY_NOT_EXIST_COSTUME;
+            || costume.Limit_CharacterClass != player.Class && costume.Limit_CharacterClass != CHARACTERCLASS.COMMON)
+            return ERR_COSTUME_BUY_NOT_EXIST_COSTUME;
         if (player.Hero.Costumes.Contains(costume.Index)) return ERR_COSTUME_BUY_ALREADY_BUY;
         var prices = costume.StructPRICEGROUP.Where(price => price.Currency != CURRENCY.NONE).ToList();
         var offered = request.mListMoney.FindAll(money => money.mMoneyType != 0);
         if (offered.Count != prices.Count
-            || !prices.TrueForAll(price => offered.Exists(money => money.mMoneyType == (int)price.Currency && money.mUseMoney == price.PriceValue)))
+            || !prices.TrueForAll(price => offered.Exists(
+                money => money.mMoneyType == (int)price.Currency && money.mUseMoney == price.PriceValue)))
             return ERR_COSTUME_BUY_NO_MATCH_MONEY;
         foreach (var price in prices)
         {
             player.Pay(price.Currency, price.PriceValue, ERR_COSTUME_BUY_NOT_ENOUGH_MONEY);
-            reply.mListMoney.Add(new() { mMoneyType = (int)price.Currency, mRemainMoney = player.Purse.Of(price.Currency) });
+            reply.mListMoney.Add(new()
+            {
+                mMoneyType = (int)price.Currency, mRemainMoney = player.Purse.Of(price.Currency)
+            });
         }
         player.Hero.Costumes.Add(costume.Index);
         player.Did(OBJECTTYPE.GET_COSTUME);

@@ -9,15 +9,18 @@ static class FriendRules
     {
         book.Ask<Res_Friend_GetLinkList>(CS_FRIEND_GET_LINK_LIST, ListFriends);
         book.Ask<Res_Friend_GetRequestLinkList>(CS_FRIEND_GET_REQUEST_LINK_LIST,
-            (visit, reply) => reply.mListUserInfo.AddRange(visit.Player.Circle.Asking.Select(other => visit.World.Player(other).Card)));
-        book.Ask<Res_Friend_GetNotifyInfo>(CS_FRIEND_GET_NOTIFY_INFO, (visit, reply) => reply.mFriendNodifyCount = visit.Player.Circle.Asking.Count);
+            (visit, reply) => reply.mListUserInfo.AddRange(
+                visit.Player.Circle.Asking.Select(other => visit.World.Player(other).Card)));
+        book.Ask<Res_Friend_GetNotifyInfo>(CS_FRIEND_GET_NOTIFY_INFO,
+            (visit, reply) => reply.mFriendNodifyCount = visit.Player.Circle.Asking.Count);
         book.Ask<Res_Friend_GetRecommandList>(CS_FRIEND_GET_RECOMMAND_LIST, Suggest);
         book.Ask<Req_Friend_SearchUser, Res_Friend_SearchUser>(CS_FRIEND_SEARCH_USER, Search);
         book.On<Req_Friend_RequestLink, ResBase>(CS_FRIEND_REQUEST_LINK, AskFor);
         book.On<Req_Friend_AcceptLink, Res_Friend_AcceptLink>(CS_FRIEND_ACCEPT_LINK, Accept);
         book.On<Req_Friend_DenyLink, Res_Friend_DenyLink>(CS_FRIEND_DENY_LINK, (visit, request, reply) =>
         {
-            if (!visit.Player.Circle.Asking.Remove(request.mDenyFriendUserIdx)) return ERR_FRIEND_DENY_LINK_NOT_REQUEST_FRIEND;
+            if (!visit.Player.Circle.Asking.Remove(request.mDenyFriendUserIdx))
+                return ERR_FRIEND_DENY_LINK_NOT_REQUEST_FRIEND;
             visit.Player.Circle.Version++;
             reply.mDenyFriendIdx = request.mDenyFriendUserIdx;
             return ERR_OK;
@@ -34,7 +37,8 @@ static class FriendRules
         foreach (var friend in visit.Player.Circle.Friends)
         {
             var card = visit.World.Player(friend.Account).Card;
-            card.mPassGiftTime = visit.Player.DoneToday(Tally.GiftTo(friend.Account)) > 0 ? calendar.SecondsToNextDay : 0;
+            card.mPassGiftTime = visit.Player.DoneToday(Tally.GiftTo(friend.Account)) > 0
+                ? calendar.SecondsToNextDay : 0;
             reply.mListUserInfo.Add(card);
         }
     }
@@ -46,8 +50,10 @@ static class FriendRules
         int level = visit.World.Player(visit.Account).Level;
         var strangers = visit.World.Bots.Concat(visit.World.Sessions.Online(visit.Now)).Distinct()
             .Where(other => other != visit.Account && circle.Find(other) is null && !circle.Asking.Contains(other)
-                && !visit.World.Get<Circle>(other).Asking.Contains(visit.Account) && visit.World.Get<Identity>(other).Name != "")
-            .Select(visit.World.Player).OrderBy(other => Math.Abs(other.Level - level)).Take(2 * MostSuggestions).ToArray();
+                && !visit.World.Get<Circle>(other).Asking.Contains(visit.Account)
+                && visit.World.Get<Identity>(other).Name != "")
+            .Select(visit.World.Player).OrderBy(other => Math.Abs(other.Level - level))
+            .Take(2 * MostSuggestions).ToArray();
         visit.World.Dice.Shuffle(strangers);
         reply.mListUserInfo.AddRange(strangers.Take(MostSuggestions).Select(other => other.Card));
     }
@@ -70,7 +76,8 @@ static class FriendRules
         if (mine.Find(other) is not null) return ERR_FRIEND_REQUEST_LINK_ALREADY_FRIEND;
         if (theirs.Asking.Contains(visit.Account)) return ERR_FRIEND_REQUEST_LINK_ALREADY_REQUEST_FRIEND;
         if (mine.Asking.Contains(other)) return ERR_FRIEND_REQUEST_LINK_ALREADY_REQUESTED_FRIEND;
-        if (mine.Friends.Count >= MostFriends(visit) || theirs.Asking.Count >= MostRequests) return ERR_FRIEND_REQUEST_LINK_OVERFLOW_REQUEST_LINK_COUNT;
+        if (mine.Friends.Count >= MostFriends(visit) || theirs.Asking.Count >= MostRequests)
+            return ERR_FRIEND_REQUEST_LINK_OVERFLOW_REQUEST_LINK_COUNT;
         // the made-up players like everybody
         if (world.Get<Identity>(other).IsBot) player.Befriend(other);
         else
@@ -87,7 +94,8 @@ static class FriendRules
         if (!circle.Asking.Contains(other)) return ERR_FRIEND_ACCEPT_LINK_NOT_REQUEST_FRIEND;
         if (circle.Find(other) is not null) return ERR_FRIEND_ACCEPT_LINK_ALREADY_FRIEND;
         if (circle.Friends.Count >= MostFriends(visit)) return ERR_FRIEND_ACCEPT_LINK_MAX_FRIEND;
-        if (!visit.World.Get<Identity>(other).IsBot && visit.World.Get<Circle>(other).Friends.Count >= MostFriends(visit))
+        if (!visit.World.Get<Identity>(other).IsBot
+            && visit.World.Get<Circle>(other).Friends.Count >= MostFriends(visit))
             return ERR_FRIEND_ACCEPT_LINK_MAX_OTHER_FRIEND;
         visit.Player.Befriend(other);
         reply.mAcceptFriendIdx = other;
@@ -112,7 +120,8 @@ static class FriendRules
     {
         var (player, world) = (visit.Player, visit.World);
         // who parts and becomes friends again doesn't get a second gift out of it
-        if (player.DoneToday(Tally.Gifts) + request.mGiveGiftUserList.Count > MostFriends(visit)) return ERR_FRIEND_GIVE_GIFT_ALREADY_SEND;
+        if (player.DoneToday(Tally.Gifts) + request.mGiveGiftUserList.Count > MostFriends(visit))
+            return ERR_FRIEND_GIVE_GIFT_ALREADY_SEND;
         player.CountToday(Tally.Gifts, request.mGiveGiftUserList.Count);
         int points = (int)visit.Data.GetFormulaValue(FORMULA.FRIEND_SENDER_FRIENDSHIPPOINT);
         foreach (long other in request.mGiveGiftUserList)
@@ -135,7 +144,8 @@ static class FriendRules
         var (sender, identity) = (world.Player(from), world.Get<Identity>(from));
         to.Receive(new()
         {
-            List = Letter.Friendship, From = from, Name = identity.Name, Character = sender.Character, Badge = identity.Badge, TitleText = MailText.FriendGift,
+            List = Letter.Friendship, From = from, Name = identity.Name, Character = sender.Character,
+            Badge = identity.Badge, TitleText = MailText.FriendGift,
             Title = identity.Name, Gift = GiftKind.FriendPoints, Amount = points
         });
     }

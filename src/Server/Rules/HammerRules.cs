@@ -5,7 +5,8 @@ static class HammerRules
 {
     public static void Add(RuleBook book)
     {
-        book.Ask<Res_GambleHammer_GetInfo>(CS_GAMBLE_HAMMER_GET_INFO, (visit, reply) => reply.mRemainGambleCnt = (short)FreeStrikes(visit.Player));
+        book.Ask<Res_GambleHammer_GetInfo>(CS_GAMBLE_HAMMER_GET_INFO,
+            (visit, reply) => reply.mRemainGambleCnt = (short)FreeStrikes(visit.Player));
         book.On<Req_GambleHammer_Use, Res_GambleHammer_Use>(CS_GAMBLE_HAMMER_USE, Strike);
     }
 
@@ -14,7 +15,8 @@ static class HammerRules
 
     static int LeftToday(Player player)
     {
-        int most = player.Privilege(VIPREWARD.GAMBLEHAMMER_DAILYLIMIT, (int)player.Data.GetFormulaValue(FORMULA.GAMBLEHAMMER_DAILYLIMIT));
+        int most = player.Privilege(VIPREWARD.GAMBLEHAMMER_DAILYLIMIT,
+            (int)player.Data.GetFormulaValue(FORMULA.GAMBLEHAMMER_DAILYLIMIT));
         return Math.Max(0, most - player.DoneToday(Tally.Hammer));
     }
 
@@ -25,11 +27,13 @@ static class HammerRules
     {
         var (player, battle, bag) = (visit.Player, visit.Player.Battle, visit.Player.Bag);
         if (battle.Won == 0 || battle.Won != request.mStageID) return ERR_GAMBLE_HAMMER_USE_NO_STAGE_CLEAR;
-        if (visit.Data.GetStageData(battle.Won) is not { EnableGH: true } stage) return ERR_GAMBLE_HAMMER_USE_NO_GAMBLE_INFO;
+        if (visit.Data.GetStageData(battle.Won) is not { EnableGH: true } stage)
+            return ERR_GAMBLE_HAMMER_USE_NO_GAMBLE_INFO;
         if (request.mlistMaterial.Count == 0) return ERR_GAMBLE_HAMMER_USE_NO_MATERIAL_ITEM;
         foreach (var stake in request.mlistMaterial)
         {
-            if (stake.mItemCnt < 1 || !battle.Loot.Remove(stake.mItemIdx, out int won)) return ERR_GAMBLE_HAMMER_USE_NOT_MATERIAL_ITEM;
+            if (stake.mItemCnt < 1 || !battle.Loot.Remove(stake.mItemIdx, out int won))
+                return ERR_GAMBLE_HAMMER_USE_NOT_MATERIAL_ITEM;
             if (player.Gear.Find(stake.mItemIdx) is { } piece)
             {
                 if (piece.mLock != 0 || player.Hero.Wears(piece.mIdx)) return ERR_GAMBLE_HAMMER_USE_NOT_MATERIAL_ITEM;
@@ -38,7 +42,8 @@ static class HammerRules
             }
             else if (bag.Find(stake.mItemIdx) is { } stack)
             {
-                if (stake.mItemCnt > won || stake.mItemCnt > stack.mCnt) return ERR_GAMBLE_HAMMER_USE_NOT_ENOUGH_MATERIAL_ITEM;
+                if (stake.mItemCnt > won || stake.mItemCnt > stack.mCnt)
+                    return ERR_GAMBLE_HAMMER_USE_NOT_ENOUGH_MATERIAL_ITEM;
                 bag.Take(stack, stake.mItemCnt);
                 reply.mListRemoveItem.Add(new() { mIdx = stack.mIdx, mID = stack.mID, mCnt = stake.mItemCnt });
             }
@@ -55,7 +60,8 @@ static class HammerRules
         }
         else player.Pay(CURRENCY.RUBY, stage.CostOfGH, ERR_GAMBLE_HAMMER_USE_NOT_ENOUGH_MONEY);
         var gains = new Gains(player);
-        gains.Pocket(free ? stage.StructFREEGH[player.ClassPlace].FreeGH_PocketIndex : stage.StructRUBYGH[player.ClassPlace].RubyGH_PocketIndex);
+        gains.Pocket(free ? stage.StructFREEGH[player.ClassPlace].FreeGH_PocketIndex
+            : stage.StructRUBYGH[player.ClassPlace].RubyGH_PocketIndex);
         gains.Fill(reply);
         player.Did(OBJECTTYPE.JOIN_GAMBLEHAMMER);
         battle.Won = 0;

@@ -14,7 +14,8 @@ static class HeroRules
         book.On<Req_General_SelectCharacter, ResBase>(CS_GENERAL_SELECT_CHARACTER, Select);
         book.On<Req_General_ChangeUserName, ResBase>(CS_GENERAL_CHANGE_USERNAME, Rename);
         book.On<Req_General_SetBadgeID, ResBase>(CS_GENERAL_SET_BADGE_ID, ChangeBadge);
-        book.Ask<Req_General_GetOtherUserInfo, Res_General_GetOtherUserInfo>(CS_GENERAL_GET_OTHER_USER_INFO, (visit, request, reply) =>
+        book.Ask<Req_General_GetOtherUserInfo, Res_General_GetOtherUserInfo>(
+            CS_GENERAL_GET_OTHER_USER_INFO, (visit, request, reply) =>
         {
             if (!visit.World.Exists(request.mUserIdx)) return ERR_GENERAL_GET_OTHER_USER_INFO_NOT_EXIST_VIEW_USER;
             reply.mOtherUserInfo = visit.World.Player(request.mUserIdx).Profile;
@@ -27,14 +28,17 @@ static class HeroRules
             (reply.mTopaz, reply.mGachaTicket, reply.mEventMoney) = (purse.Topaz, purse.GachaTickets, purse.EventMoney);
         });
         book.Ask<Res_General_GetVIPInfo>(CS_GENERAL_GET_VIP_INFO,
-            (visit, reply) => (reply.mVIPLevel, reply.mVIPExp) = ((short)visit.Player.VipRank, visit.Player.Purse.VipExperience));
+            (visit, reply) => (reply.mVIPLevel, reply.mVIPExp) =
+                ((short)visit.Player.VipRank, visit.Player.Purse.VipExperience));
     }
 
     static void Introduce(Visit visit, Res_General_GetUserInfo reply)
     {
         var (identity, purse) = (visit.Player.Identity, visit.Player.Purse);
-        (reply.mName, reply.mCountryCode, reply.mRuby, reply.mGameMoney) = (identity.Name, identity.Country, purse.Ruby, purse.Gold);
-        (reply.mActivePCID, reply.mPresentCharID, reply.mVIPLevel) = (identity.ActiveCharacter, identity.ActiveCharacter, visit.Player.VipRank);
+        (reply.mName, reply.mCountryCode, reply.mRuby, reply.mGameMoney) =
+            (identity.Name, identity.Country, purse.Ruby, purse.Gold);
+        (reply.mActivePCID, reply.mPresentCharID, reply.mVIPLevel) =
+            (identity.ActiveCharacter, identity.ActiveCharacter, visit.Player.VipRank);
     }
 
     static void ListHeroes(Visit visit, Res_General_GetCharacterlist reply)
@@ -45,7 +49,8 @@ static class HeroRules
             var hero = player.Hero;
             reply.mCharacterList.Add(new()
             {
-                mCharID = player.Character, mUseMaskID = hero.Mask, mLevel = (short)player.Level, mExp = hero.Experience, mBadgeID = badge,
+                mCharID = player.Character, mUseMaskID = hero.Mask, mLevel = (short)player.Level,
+                mExp = hero.Experience, mBadgeID = badge,
                 mCostumeID = hero.Costume,
                 mCostumeVisable = (byte)(hero.HidesCostume ? 0 : 1), mMaskList = hero.Masks
             });
@@ -69,7 +74,8 @@ static class HeroRules
         // names stand in texts between commas and in colour codes
         if (!name.EnumerateRunes().All(letter =>
             System.Text.Rune.IsLetterOrDigit(letter)
-            || System.Text.Rune.GetUnicodeCategory(letter) is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark))
+            || System.Text.Rune.GetUnicodeCategory(letter) is UnicodeCategory.NonSpacingMark
+            or UnicodeCategory.SpacingCombiningMark))
             throw new Refusal(Refusal.BadRequest);
         if (name == identity.Name) return ERR_GENERAL_CHANGE_NAME_NOT_CHANGE_NAME;
         long owner = visit.World.FindByName(name);
@@ -85,8 +91,10 @@ static class HeroRules
     {
         int frame = request.mBadgeID / 1000 * 1000, face = request.mBadgeID % 1000, rank = visit.Player.VipRank;
         bool mayFrame = visit.Data._vipDataTable.Exists(row =>
-            row.Index <= rank && row.StructREWARDGROUP.Any(grant => grant.Reward_Type == VIPREWARD.PC_FRAME && grant.Reward_Index == frame));
-        if (!mayFrame || visit.Data.GetFaceData(face)?.Category != FACECATEGORY.FACE) return ERR_GENERAL_SET_BADGE_ID_NOT_EXIST_BADGE;
+            row.Index <= rank && row.StructREWARDGROUP.Any(
+                grant => grant.Reward_Type == VIPREWARD.PC_FRAME && grant.Reward_Index == frame));
+        if (!mayFrame || visit.Data.GetFaceData(face)?.Category != FACECATEGORY.FACE)
+            return ERR_GENERAL_SET_BADGE_ID_NOT_EXIST_BADGE;
         visit.Player.Identity.Badge = request.mBadgeID;
         return ERR_OK;
     }

@@ -14,7 +14,8 @@ static class ItemRules
         // jewels are not part of this world
         book.Ask<Req_Item_GetList_Jewel, Res_Item_GetList_Jewel>(CS_ITEM_GETLIST_JEWEL,
             (visit, _, reply) => { reply.mItemVersion = visit.Player.Bag.Version; return ERR_OK; });
-        book.Ask<Req_Item_Intensify_Jewel, Res_Item_Intensify_Jewel>(CS_ITEM_INTENSIFY_JEWEL, (_, _, _) => ERR_ITEM_INTENSIFY_JEWEL_NOT_EXIST_ITEM);
+        book.Ask<Req_Item_Intensify_Jewel, Res_Item_Intensify_Jewel>(CS_ITEM_INTENSIFY_JEWEL,
+            (_, _, _) => ERR_ITEM_INTENSIFY_JEWEL_NOT_EXIST_ITEM);
         book.On<Req_Item_Sell, Res_Item_Sell>(CS_ITEM_SELL, Sell);
         book.On<Req_Item_Lock, Res_Item_Lock>(CS_ITEM_LOCK, Lock);
         book.On<Req_Item_UseGacha, Res_Item_UseGacha>(CS_ITEM_USE_GACHA, OpenBox);
@@ -50,7 +51,10 @@ static class ItemRules
                 if (price == 0) return ERR_ITEM_SELL_NOT_SELL;
                 if (sold.mCount > stack.mCnt) return ERR_ITEM_SELL_OVER_COUNT;
                 gold += (long)price * sold.mCount;
-                reply.mListChangeItem.Add(new() { mItemIdx = sold.mItemIdx, mCount = player.Bag.Take(stack, sold.mCount) });
+                reply.mListChangeItem.Add(new()
+                {
+                    mItemIdx = sold.mItemIdx, mCount = player.Bag.Take(stack, sold.mCount)
+                });
             }
             else return ERR_ITEM_SELL_NOT_EXIST_SELLITEM;
         }
@@ -73,7 +77,8 @@ static class ItemRules
         var player = visit.Player;
         if (player.Bag.Find(request.mGachaItemIdx) is not { } ticket) return ERR_ITEM_USE_GACHA_NOT_EXIST_ITEM;
         if (request.mUseGacha < 1 || request.mUseGacha > ticket.mCnt) return ERR_ITEM_USE_GACHA_OVER_USE;
-        if (visit.Data.GetGoodsItemData(ticket.mID) is not { GoodsType: GOODSTYPE.RANDOMBOXTICKET } row || visit.Data.GetShopData(row.ShopIndex) is null)
+        if (visit.Data.GetGoodsItemData(ticket.mID) is not { GoodsType: GOODSTYPE.RANDOMBOXTICKET } row
+            || visit.Data.GetShopData(row.ShopIndex) is null)
             return ERR_ITEM_USE_GACHA_NOT_EXIST_SHOP_INFO;
         if (player.IsBagFull) return ERR_ITEM_USE_GACHA_FULL_INVEN;
         player.Bag.Take(ticket, request.mUseGacha);

@@ -10,8 +10,10 @@ static class MailRules
         book.Ask<Res_Post_GetNonreadCount>(CS_POST_GET_NO_READ_INFO, (visit, reply) =>
         {
             var fresh = Current(visit).Where(letter => letter.IsNew).CountBy(letter => letter.List).ToDictionary();
-            (reply.mSystemGift, reply.mSystemFriendPoint) = (fresh.GetValueOrDefault(Letter.Gifts), fresh.GetValueOrDefault(Letter.Friendship));
-            (reply.mSystemGacha, reply.mRecvPost) = (fresh.GetValueOrDefault(Letter.Boxes), fresh.GetValueOrDefault(Letter.Received));
+            (reply.mSystemGift, reply.mSystemFriendPoint) =
+                (fresh.GetValueOrDefault(Letter.Gifts), fresh.GetValueOrDefault(Letter.Friendship));
+            (reply.mSystemGacha, reply.mRecvPost) =
+                (fresh.GetValueOrDefault(Letter.Boxes), fresh.GetValueOrDefault(Letter.Received));
         });
         book.Ask<Req_Post_GetListSystem, Res_Post_GetListSystem>(CS_POST_GET_LIST_SYSTEM, (visit, request, reply) =>
         {
@@ -21,7 +23,8 @@ static class MailRules
                 var post = new Post_SystemGift
                 {
                     mTitleStringID = letter.TitleText, mGiftType = (byte)letter.Gift,
-                    mItemIndex = letter.Gift == GiftKind.None ? -1 : letter.Item, mAmount = letter.Amount, mTakeItem = (byte)(letter.IsTaken ? 1 : 0)
+                    mItemIndex = letter.Gift == GiftKind.None ? -1 : letter.Item, mAmount = letter.Amount,
+                    mTakeItem = (byte)(letter.IsTaken ? 1 : 0)
                 };
                 Write(visit, letter, post);
                 reply.mListPost.Add(post);
@@ -48,7 +51,8 @@ static class MailRules
         });
         book.On<Req_Post_Delete, Res_Post_Delete>(CS_POST_DELETE, (visit, request, reply) =>
         {
-            if (visit.Player.Mailbox.Letters.RemoveAll(letter => letter.Index == request.mPostIdx && (letter.List is Letter.Received or Letter.Sent)) == 0)
+            if (visit.Player.Mailbox.Letters.RemoveAll(
+                letter => letter.Index == request.mPostIdx && (letter.List is Letter.Received or Letter.Sent)) == 0)
                 return ERR_POST_DELETE_NO_USER_DELETE;
             reply.mDeletePostIdx = request.mPostIdx;
             return ERR_OK;
@@ -58,7 +62,8 @@ static class MailRules
     }
 
     /// <summary>The newest first.</summary>
-    static IEnumerable<Letter> Current(Visit visit) => Enumerable.Reverse(visit.Player.Mailbox.Letters).Where(letter => letter.Expires > visit.Now);
+    static IEnumerable<Letter> Current(Visit visit) =>
+        Enumerable.Reverse(visit.Player.Mailbox.Letters).Where(letter => letter.Expires > visit.Now);
 
     static void Write(Visit visit, Letter letter, Post_Info post)
     {
@@ -75,13 +80,16 @@ static class MailRules
         var letters = new List<Letter>();
         foreach (long index in request.mPostListIdx.Distinct())
         {
-            if (player.Mailbox.Find(index) is not { } letter || letter.Expires <= visit.Now) return ERR_POST_RECEIVE_GIFT_NOT_EXIST_POST;
+            if (player.Mailbox.Find(index) is not { } letter || letter.Expires <= visit.Now)
+                return ERR_POST_RECEIVE_GIFT_NOT_EXIST_POST;
             if (letter.Gift == GiftKind.None) return ERR_POST_RECEIVE_GIFT_NO_GIFT_ITEM;
             if (letter.IsTaken) return ERR_POST_RECEIVE_GIFT_ALREADY_TAKE_ITEM;
             letters.Add(letter);
         }
-        if (letters.Count > 1 && letters.Exists(letter => letter.Gift == GiftKind.Box)) return ERR_POST_RECEIVE_GIFT_NO_MULTI_SELECT_GACHA_POST;
-        if (letters.Exists(letter => letter.Gift is GiftKind.Item or GiftKind.Box) && player.IsBagFull) return ERR_POST_RECEIVE_GIFT_MAX_ITEM_SLOT;
+        if (letters.Count > 1 && letters.Exists(letter => letter.Gift == GiftKind.Box))
+            return ERR_POST_RECEIVE_GIFT_NO_MULTI_SELECT_GACHA_POST;
+        if (letters.Exists(letter => letter.Gift is GiftKind.Item or GiftKind.Box) && player.IsBagFull)
+            return ERR_POST_RECEIVE_GIFT_MAX_ITEM_SLOT;
 
         var gains = new Gains(player);
         foreach (var letter in letters)
@@ -92,7 +100,8 @@ static class MailRules
         gains.Fill(reply);
         reply.mListGacha_Result = gains.Dealt;
         var purse = player.Purse;
-        (reply.mRemainGold, reply.mRemainRuby, reply.mRemainFP, reply.mRemainTopaz, reply.mRemainEventMoney, reply.mRemainStamina) =
+        (reply.mRemainGold, reply.mRemainRuby, reply.mRemainFP, reply.mRemainTopaz,
+            reply.mRemainEventMoney, reply.mRemainStamina) =
             (purse.Gold, purse.Ruby, purse.FriendPoints, purse.Topaz, purse.EventMoney, player.Stamina);
         return ERR_OK;
     }
@@ -106,7 +115,8 @@ static class MailRules
         if (request.mTitle.Length > 20) return ERR_POST_SEND_LONG_TITLE;
         if (request.mMessage.Length > 200) return ERR_POST_SEND_LONG_MESSAGE;
         if (receivers.Contains(visit.Account)) return ERR_POST_SEND_NO_SELF_POST;
-        if (receivers.Count is 0 or > MostReceivers || !receivers.TrueForAll(other => player.Circle.Find(other) is not null))
+        if (receivers.Count is 0 or > MostReceivers
+            || !receivers.TrueForAll(other => player.Circle.Find(other) is not null))
             return ERR_POST_SEND_NOT_EXIST_RECEIVER;
         if (player.DoneToday(Tally.Mail) + receivers.Count > MostLettersADay) return ERR_POST_SEND_INPUTDATA;
         player.CountToday(Tally.Mail, receivers.Count);
@@ -121,7 +131,8 @@ static class MailRules
             var (identity, other) = (world.Get<Identity>(shown), world.Player(shown));
             return new()
             {
-                List = list, From = shown, Name = identity.Name, Badge = identity.Badge, Character = other.Character, Title = request.mTitle.Trim(),
+                List = list, From = shown, Name = identity.Name, Badge = identity.Badge, Character = other.Character,
+                Title = request.mTitle.Trim(),
                 Message = request.mMessage.Trim()
             };
         }

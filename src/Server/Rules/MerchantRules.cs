@@ -11,7 +11,8 @@ static class MerchantRules
         book.Ask<Res_WanderShop_ViewStatusInfo>(CS_WANDER_SHOP_VIEW_STATUS_INFO, (visit, reply) =>
         {
             var merchant = Here(visit, ERR_WANDER_SHOP_VIEW_STATUS_INFO_NOT_EXIST_SHOP);
-            (reply.mRemainTime, reply.mRefreshCount, reply.mListShopItem) = (SecondsLeft(visit, merchant), merchant.Refreshed, Show(merchant));
+            (reply.mRemainTime, reply.mRefreshCount, reply.mListShopItem) =
+                (SecondsLeft(visit, merchant), merchant.Refreshed, Show(merchant));
         });
         book.On<Res_WanderShop_RefreshItemList>(CS_WANDER_SHOP_REFRESH_ITEM_LIST, (visit, reply) =>
         {
@@ -20,7 +21,8 @@ static class MerchantRules
             visit.Player.WatchAdvert(ERR_WANDER_SHOP_REFRESH_ITEM_LIST_NOT_ENOUGH_RUBY);
             merchant.Refreshed++;
             Stock(visit.Player, merchant);
-            (reply.mRemainTime, reply.mRemainRuby, reply.mListShopItem) = (SecondsLeft(visit, merchant), visit.Player.Purse.Ruby, Show(merchant));
+            (reply.mRemainTime, reply.mRemainRuby, reply.mListShopItem) =
+                (SecondsLeft(visit, merchant), visit.Player.Purse.Ruby, Show(merchant));
             return ERR_OK;
         });
         book.On<Req_WanderShop_BuyItem, Res_WanderShop_BuyItem>(CS_WANDER_SHOP_BUY_ITEM, Buy);
@@ -37,14 +39,17 @@ static class MerchantRules
         player.Did(OBJECTTYPE.FIND_MERCHANT);
     }
 
-    static Merchant Here(Visit visit, int refusal) => IsHere(visit.Player) ? visit.World.Get<Merchant>(visit.Account) : throw new Refusal(refusal);
+    static Merchant Here(Visit visit, int refusal) =>
+        IsHere(visit.Player) ? visit.World.Get<Merchant>(visit.Account) : throw new Refusal(refusal);
     static int SecondsLeft(Visit visit, Merchant merchant) => (int)(merchant.Leaves - visit.Now).TotalSeconds;
 
     static void Stock(Player player, Merchant merchant)
     {
         merchant.Offers.Clear();
         int level = player.Level;
-        if (player.Data._merchantDataTable.Find(row => row.Class == player.Class && row.Level_Min <= level && level <= row.Level_Max) is not { } cart) return;
+        if (player.Data._merchantDataTable.Find(
+            row => row.Class == player.Class && row.Level_Min <= level && level <= row.Level_Max) is not { } cart)
+            return;
         var goods = cart.StructPRODUCTGROUP.Where(product => product.ItemIndex != 0).ToList();
         foreach (var always in goods.FindAll(product => product.beFixed).Take(Offers)) Offer(always);
         goods.RemoveAll(product => product.beFixed);
@@ -58,19 +63,25 @@ static class MerchantRules
 
         void Offer(MerchantData.PRODUCTGROUP product) => merchant.Offers.Add(new()
         {
-            Slot = (byte)merchant.Offers.Count, Item = product.ItemIndex, Count = (short)product.Amount, Price = product.Price,
+            Slot = (byte)merchant.Offers.Count, Item = product.ItemIndex,
+            Count = (short)product.Amount, Price = product.Price,
             Money = product.Currency switch { CURRENCY.RUBY => 1, CURRENCY.GOLD => 2, _ => 3 }
         });
     }
 
     static List<ShopItem> Show(Merchant merchant) => merchant.Offers.ConvertAll(offer =>
-        new ShopItem { mSlotID = offer.Slot, mItemID = offer.Item, mItemCount = offer.Count, mMoneyType = offer.Money, mPrice = offer.Price });
+        new ShopItem
+        {
+            mSlotID = offer.Slot, mItemID = offer.Item, mItemCount = offer.Count,
+            mMoneyType = offer.Money, mPrice = offer.Price
+        });
 
     static int Buy(Visit visit, Req_WanderShop_BuyItem request, Res_WanderShop_BuyItem reply)
     {
         var player = visit.Player;
         var merchant = Here(visit, ERR_WANDER_SHOP_BUY_ITEM_NOT_EXIST_SHOP);
-        if (merchant.Offers.Find(other => other.Slot == request.mShopItemSlotID) is not { } offer) return ERR_WANDER_SHOP_BUY_ITEM_OVER_SLOT;
+        if (merchant.Offers.Find(other => other.Slot == request.mShopItemSlotID) is not { } offer)
+            return ERR_WANDER_SHOP_BUY_ITEM_OVER_SLOT;
         if (offer.Count == 0) return ERR_WANDER_SHOP_BUY_ITEM_SOLD_OUT;
         if (player.IsBagFull) return ERR_WANDER_SHOP_BUY_ITEM_FULL_INVEN;
         var money = offer.Money switch { 1 => CURRENCY.RUBY, 2 => CURRENCY.GOLD, _ => CURRENCY.FRIENDSHIPPOINT };

@@ -1,6 +1,7 @@
 namespace Brightmere.Server.Rules;
 
-/// <summary>Mines of moon silver: a friend guards while they are dug, and those of others can be plundered for a share.</summary>
+/// <summary>Mines of moon silver: a friend guards while they are dug, and those of others can be plundered
+/// for a share.</summary>
 static class MineRules
 {
     public const int Hours = 12;
@@ -12,7 +13,8 @@ static class MineRules
 
     public static void Add(RuleBook book)
     {
-        book.Ask<Res_Mine_GetList>(CS_MINE_GET_LIST, (visit, reply) => reply.mlistMineInfo.AddRange(Open(visit.Player).Select(mine => Describe(visit, mine))));
+        book.Ask<Res_Mine_GetList>(CS_MINE_GET_LIST,
+            (visit, reply) => reply.mlistMineInfo.AddRange(Open(visit.Player).Select(mine => Describe(visit, mine))));
         book.On<Req_Mine_DigStart, Res_Mine_DigStart>(CS_MINE_DIG_START, Dig);
         book.On<Req_Mine_DigEnd, Res_Mine_DigEnd>(CS_MINE_DIG_END, Collect);
         book.Ask<Req_Mine_ViewStatusInfo, Res_Mine_ViewStatusInfo>(CS_MINE_VIEW_STATUS_INFO, Look);
@@ -23,9 +25,11 @@ static class MineRules
 
     static Mines MinesOf(Visit visit) => visit.World.Get<Mines>(visit.Account);
     static byte StateOf(Visit visit, Mines.Mine mine) =>
-        mine.IsPlunder ? Mines.Plunder : mine.Defender == 0 ? Mines.Found : mine.Ends > visit.Now ? Mines.Digging : Mines.Finished;
+        mine.IsPlunder ? Mines.Plunder : mine.Defender == 0 ? Mines.Found : mine.Ends > visit.Now
+            ? Mines.Digging : Mines.Finished;
     /// <summary>Rounded up, so that the player's clock is never ahead.</summary>
-    static int SecondsLeft(Visit visit, Mines.Mine mine) => Math.Max(0, (int)Math.Ceiling((mine.Ends - visit.Now).TotalSeconds));
+    static int SecondsLeft(Visit visit, Mines.Mine mine) =>
+        Math.Max(0, (int)Math.Ceiling((mine.Ends - visit.Now).TotalSeconds));
 
     /// <summary>All that haven't closed. Those found long ago have no end.</summary>
     public static IEnumerable<Mines.Mine> Open(Player player) => player.World.Get<Mines>(player.Account).All
@@ -36,7 +40,8 @@ static class MineRules
     public static Mines.Mine Discover(Player player, int area, bool plunder)
     {
         var (mines, world, level) = (player.World.Get<Mines>(player.Account), player.World, player.Level);
-        var row = player.Data._mineDataTable.FindLast(mine => mine.Level * 5 <= level) ?? player.Data._mineDataTable.First();
+        var row = player.Data._mineDataTable.FindLast(mine => mine.Level * 5 <= level)
+            ?? player.Data._mineDataTable.First();
         var found = new Mines.Mine
         {
             Index = ++mines.LastIndex, Row = row.Index, Area = area, IsPlunder = plunder,
@@ -45,7 +50,8 @@ static class MineRules
         mines.All.RemoveAll(mine => !Open(player).Contains(mine));
         if (plunder)
         {
-            long[] near = [.. world.Bots.Where(bot => player.Circle.Find(bot) is null).OrderBy(bot => Math.Abs(world.Player(bot).Level - level))
+            long[] near = [.. world.Bots.Where(bot => player.Circle.Find(bot) is null)
+                .OrderBy(bot => Math.Abs(world.Player(bot).Level - level))
                 .Take(3 * Targets)];
             world.Dice.Shuffle(near);
             for (int i = 0; i + 1 < near.Length && found.Targets.Count < Targets; i += 2)
@@ -64,14 +70,16 @@ static class MineRules
         var guard = visit.World.Player(account);
         return new()
         {
-            mUserIdx = account, mUsingCharacterID = guard.Character, mBadgeID = guard.Identity.Badge, mLevel = (short)guard.Level,
+            mUserIdx = account, mUsingCharacterID = guard.Character,
+            mBadgeID = guard.Identity.Badge, mLevel = (short)guard.Level,
             mNickname = guard.Identity.Name
         };
     }
 
     static MineInfo Describe(Visit visit, Mines.Mine mine) => new()
     {
-        mMineIdx = mine.Index, mMineID = mine.Row, mMineType = StateOf(visit, mine), mRemainTime = SecondsLeft(visit, mine), mSearchMapID = mine.Area,
+        mMineIdx = mine.Index, mMineID = mine.Row, mMineType = StateOf(visit, mine),
+        mRemainTime = SecondsLeft(visit, mine), mSearchMapID = mine.Area,
         mineDefenserInfo = mine.Defender == 0 ? null : Guard(visit, mine.Defender)
     };
 
@@ -89,7 +97,8 @@ static class MineRules
         return ERR_OK;
     }
 
-    /// <summary>Townsfolk of the player's level try their luck in the meantime. The stronger the guard, the fewer get past him.</summary>
+    /// <summary>Townsfolk of the player's level try their luck in the meantime. The stronger the guard,
+    /// the fewer get past him.</summary>
     static void Attract(Visit visit, Mines.Mine mine)
     {
         var (world, dice, row) = (visit.World, visit.World.Dice, visit.Data.GetMineData(mine.Row)!);
@@ -110,7 +119,8 @@ static class MineRules
         mine.Raids.Sort((a, b) => b.At.CompareTo(a.At));
     }
 
-    /// <summary>What was dug so far and not carried off: gold by the hour, rubies and the extra find at the end.</summary>
+    /// <summary>What was dug so far and not carried off: gold by the hour, rubies and the extra
+    /// find at the end.</summary>
     static (int Gold, int Ruby) Yield(Visit visit, Mines.Mine mine)
     {
         var row = visit.Data.GetMineData(mine.Row)!;
@@ -122,7 +132,8 @@ static class MineRules
 
     static int Look(Visit visit, Req_Mine_ViewStatusInfo request, Res_Mine_ViewStatusInfo reply)
     {
-        if (Find(visit, request.mMineIdx) is not { Defender: not 0 } mine) return ERR_MINE_VIEW_STATUS_INFO_NOT_EXIST_MINE;
+        if (Find(visit, request.mMineIdx) is not { Defender: not 0 } mine)
+            return ERR_MINE_VIEW_STATUS_INFO_NOT_EXIST_MINE;
         (reply.mMineIdx, reply.mMineID, reply.mRemainTime, reply.mDefenceUserInfo) =
             (mine.Index, mine.Row, SecondsLeft(visit, mine), Guard(visit, mine.Defender));
         (reply.mDiggingGold, reply.mDiggingRuby) = Yield(visit, mine);
@@ -132,11 +143,14 @@ static class MineRules
             reply.mlistPlunderMineUser.Add(new()
             {
                 mUserIdx = raid.Raider, mUsingCharacterID = raider.mUsingCharacterID, mBadgeID = raider.mBadgeID,
-                mLevel = raider.mLevel, mNickname = raider.mNickname, mPastTime = (int)(visit.Now - raid.At).TotalSeconds,
+                mLevel = raider.mLevel, mNickname = raider.mNickname,
+                mPastTime = (int)(visit.Now - raid.At).TotalSeconds,
                 mPlunderGamemoney = raid.Gold, mPlunderRuby = raid.Ruby, mWinLose = (byte)(raid.IsWon ? 1 : 0)
             });
         }
-        if (mine.Extra > 0) (reply.mAddItemID, reply.mAddItemCount) = (visit.Data.GetMineData(mine.Row)!.Material_Index, (short)mine.Extra);
+        if (mine.Extra > 0)
+            (reply.mAddItemID, reply.mAddItemCount) =
+                (visit.Data.GetMineData(mine.Row)!.Material_Index, (short)mine.Extra);
         return ERR_OK;
     }
 
@@ -155,7 +169,8 @@ static class MineRules
         gains.Fill(reply);
         mines.All.Remove(mine);
         ScoutRules.Rest(player, mine.Defender);
-        (reply.mMineIdx, reply.mUserIdx, reply.mRemainGold, reply.mRemainRuby) = (mine.Index, mine.Defender, player.Purse.Gold, player.Purse.Ruby);
+        (reply.mMineIdx, reply.mUserIdx, reply.mRemainGold, reply.mRemainRuby) =
+            (mine.Index, mine.Defender, player.Purse.Gold, player.Purse.Ruby);
         return ERR_OK;
     }
 
@@ -168,9 +183,11 @@ static class MineRules
             var (owner, guard) = (Guard(visit, target.Owner), Guard(visit, target.Defender));
             reply.mlistPlunderMineInfo.Add(new()
             {
-                mMineIdx = target.Index, mMineID = target.Row, mOwnerUserIdx = owner.mUserIdx, mOwnerCharID = owner.mUsingCharacterID,
+                mMineIdx = target.Index, mMineID = target.Row, mOwnerUserIdx = owner.mUserIdx,
+                mOwnerCharID = owner.mUsingCharacterID,
                 mOwnerNickname = owner.mNickname, mOwnerBadgeID = owner.mBadgeID,
-                mDefenseUserIdx = guard.mUserIdx, mDefenseCharID = guard.mUsingCharacterID, mDefenseLevel = guard.mLevel, mDefenseNickname = guard.mNickname,
+                mDefenseUserIdx = guard.mUserIdx, mDefenseCharID = guard.mUsingCharacterID,
+                mDefenseLevel = guard.mLevel, mDefenseNickname = guard.mNickname,
                 mDefenseBadgeID = guard.mBadgeID,
                 mPlunderGold = target.Gold, mPlunderRuby = target.Ruby
             });
@@ -182,11 +199,14 @@ static class MineRules
     static int Attack(Visit visit, Req_Mine_PlunderStart request, Res_Mine_PlunderStart reply)
     {
         var mines = MinesOf(visit);
-        if (Find(visit, request.mMineIdx) is not { IsPlunder: true } chance) return ERR_MINE_PLUNDER_START_NOT_EXIST_MINE;
-        if (chance.Targets.Find(other => other.Index == request.mPlunderMineIdx) is not { } target) return ERR_MINE_PLUNDER_START_NO_PLUNDER;
+        if (Find(visit, request.mMineIdx) is not { IsPlunder: true } chance)
+            return ERR_MINE_PLUNDER_START_NOT_EXIST_MINE;
+        if (chance.Targets.Find(other => other.Index == request.mPlunderMineIdx) is not { } target)
+            return ERR_MINE_PLUNDER_START_NO_PLUNDER;
         mines.All.Remove(chance);
         mines.Attacked = target;
-        (reply.mPlunderIdx, reply.mPlunderSessionKey) = (target.Index, visit.Player.OpenBout(BoutKind.Plunder, target.Index));
+        (reply.mPlunderIdx, reply.mPlunderSessionKey) =
+            (target.Index, visit.Player.OpenBout(BoutKind.Plunder, target.Index));
         reply.mDefenseUserInfo = visit.World.Player(target.Defender).Profile;
         visit.Player.Did(OBJECTTYPE.JOIN_PLUNDER);
         return ERR_OK;
@@ -195,7 +215,8 @@ static class MineRules
     static int Plunder(Visit visit, Req_Mine_PlunderEnd request, Res_Mine_PlunderEnd reply)
     {
         var (player, mines) = (visit.Player, MinesOf(visit));
-        var bout = player.CloseBout(BoutKind.Plunder, request.mPlunderSessionKey, ERR_MINE_PLUNDER_END_WRONG_SESSION_KEY);
+        var bout = player.CloseBout(BoutKind.Plunder, request.mPlunderSessionKey,
+            ERR_MINE_PLUNDER_END_WRONG_SESSION_KEY);
         if (mines.Attacked is not { } target || target.Index != bout.About) return ERR_MINE_PLUNDER_END_NOT_EXIST_MINE;
         mines.Attacked = null;
         if (request.mPlunderSuccess == 1 && StageRules.IsPossible(visit.Player.Since(bout), request.mClearTime, 1))

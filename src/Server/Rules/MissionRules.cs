@@ -29,7 +29,8 @@ static class MissionRules
 
     /// <summary>How many rewards wait, of missions or of achievements.</summary>
     public static int Waiting(Player player, bool achievements) =>
-        player.World.Goals.All.Count(goal => (goal.Type == MISSIONTYPE.ACHIEVEMENT) == achievements && player.StateOf(goal).Reward == 1);
+        player.World.Goals.All.Count(
+            goal => (goal.Type == MISSIONTYPE.ACHIEVEMENT) == achievements && player.StateOf(goal).Reward == 1);
 
     static int Reward(Visit visit, Req_Mission_Reward request, Res_Mission_Reward reply)
     {

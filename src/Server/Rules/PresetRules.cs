@@ -16,7 +16,8 @@ static class PresetRules
         book.On<Req_Preset_InstallMask, Res_Preset_InstallMask>(CS_PRESET_INSTALL_MASK, (visit, request, reply) =>
         {
             visit.Player.Preset(request.mPresetID, ERR_PRESET_INSTALL_MASK_OVERFLOW_PRESET_SLOT);
-            MaskRules.Wear(visit.Player.Hero, request.mMaskID, request.mPresetID, ERR_PRESET_INSTALL_MASK_NOT_EXIST_MASK);
+            MaskRules.Wear(visit.Player.Hero, request.mMaskID, request.mPresetID,
+                ERR_PRESET_INSTALL_MASK_NOT_EXIST_MASK);
             (reply.mPresetID, reply.mMaskID) = (request.mPresetID, request.mMaskID);
             return ERR_OK;
         });
@@ -29,7 +30,8 @@ static class PresetRules
         if (request.mSlotID >= preset.mEquipItem.Length) return ERR_PRESET_INSTALL_EQUIP_NOT_MATCH_SLOT;
         if (request.mEquipItemIdx != 0)
         {
-            if (visit.Player.Gear.Find(request.mEquipItemIdx) is not { } piece) return ERR_PRESET_INSTALL_EQUIP_NOT_EXIST_EQUIPMENT;
+            if (visit.Player.Gear.Find(request.mEquipItemIdx) is not { } piece)
+                return ERR_PRESET_INSTALL_EQUIP_NOT_EXIST_EQUIPMENT;
             if (visit.Data.GetEquipItemData(piece.mID) is not { } row) return ERR_PRESET_INSTALL_EQUIP_NOT_EXIST_EXCEL;
             if ((int)row.MinorParts != request.mSlotID) return ERR_PRESET_INSTALL_EQUIP_NOT_MATCH_SLOT;
             visit.Player.Did(OBJECTTYPE.WEAR_EQUIP, 1, new About(OBJARGUMENT.STARGRADE, row.StarGrade));
@@ -40,7 +42,8 @@ static class PresetRules
         return ERR_OK;
     }
 
-    /// <summary>The client sends each slot of a kind, changed or not; an empty one is always fine. A skill has one place.</summary>
+    /// <summary>The client sends each slot of a kind, changed or not; an empty one is always fine.
+    /// A skill has one place.</summary>
     static int Choose(Visit visit, Req_Preset_InstallSkill request, Res_Preset_InstallSkill reply)
     {
         var player = visit.Player;
@@ -51,13 +54,17 @@ static class PresetRules
         if (request.mSkillID != 0)
         {
             if (!player.Hero.Owns(request.mSkillID)) return ERR_PRESET_INSTALL_SKILL_NOT_EXIST_SKILL;
-            if (isActive && !visit.Data.IsActiveSkillData(request.mSkillID)) return ERR_PRESET_INSTALL_SKILL_NOT_EXIST_ACTIVE_EXCEL;
-            if (!isActive && !visit.Data.IsPassiveSkillData(request.mSkillID)) return ERR_PRESET_INSTALL_SKILL_NOT_EXIST_PASSIVE_EXCEL;
-            if (isActive && request.mSlotID == 1 && !player.OpensSecondSkill) return ERR_PRESET_INSTALL_SKILL_OVERFLOW_PRESET_SLOT;
+            if (isActive && !visit.Data.IsActiveSkillData(request.mSkillID))
+                return ERR_PRESET_INSTALL_SKILL_NOT_EXIST_ACTIVE_EXCEL;
+            if (!isActive && !visit.Data.IsPassiveSkillData(request.mSkillID))
+                return ERR_PRESET_INSTALL_SKILL_NOT_EXIST_PASSIVE_EXCEL;
+            if (isActive && request.mSlotID == 1 && !player.OpensSecondSkill)
+                return ERR_PRESET_INSTALL_SKILL_OVERFLOW_PRESET_SLOT;
             for (int i = 0; i < slots.Length; i++) if (slots[i] == request.mSkillID) slots[i] = 0;
         }
         slots[request.mSlotID] = request.mSkillID;
-        (reply.mPresetID, reply.mSkillType, reply.mSlotID, reply.mSkillID) = (request.mPresetID, request.mSkillType, request.mSlotID, request.mSkillID);
+        (reply.mPresetID, reply.mSkillType, reply.mSlotID, reply.mSkillID) =
+            (request.mPresetID, request.mSkillType, request.mSlotID, request.mSkillID);
         return ERR_OK;
     }
 }

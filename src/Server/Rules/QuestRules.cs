@@ -5,33 +5,42 @@ static class QuestRules
 {
     public static void Add(RuleBook book)
     {
-        book.Ask<Res_Quest_GetList>(CS_QUEST_GET_LIST, (visit, reply) => reply.mListQuest = visit.Player.Journey.Quests);
+        book.Ask<Res_Quest_GetList>(CS_QUEST_GET_LIST,
+            (visit, reply) => reply.mListQuest = visit.Player.Journey.Quests);
         book.Ask<Res_Quest_GetListSearchMap>(CS_QUEST_GET_LIST_SEARCH_MAP, (visit, reply) =>
             reply.mlistQuest.AddRange(Found(visit)
-                .Select(find => new SearchQuestInfo { mQuestID = find.Quest, mRemainTime = (int)(find.Until - visit.Now).TotalMilliseconds })));
+                .Select(find => new SearchQuestInfo
+                {
+                    mQuestID = find.Quest, mRemainTime = (int)(find.Until - visit.Now).TotalMilliseconds
+                })));
         book.On<Req_Quest_Accept, Res_Quest_Accept>(CS_QUEST_ACCEPT, Accept);
         book.On<Req_Quest_Reward, Res_Quest_Reward>(CS_QUEST_REWARD, Reward);
     }
 
     /// <summary>The quests that scouts have found, that are still open and to whose places the hero can go.</summary>
     public static IEnumerable<Scouts.FoundQuest> Found(Visit visit) =>
-        visit.Player.Scouts.Quests.Where(find => find.Until > visit.Now && visit.Data.GetQuestData(find.Quest) is { } quest && IsReached(visit, quest));
+        visit.Player.Scouts.Quests.Where(find =>
+            find.Until > visit.Now && visit.Data.GetQuestData(find.Quest) is { } quest && IsReached(visit, quest));
 
     /// <summary>A quest is given where the road has come to.</summary>
     public static bool IsReached(Visit visit, QuestData quest) =>
-        visit.Data.GetSpotData(quest.WhereisSpotIndex) is not { SpotType: not SPOTTYPE.CITY } place || visit.Player.Journey.Spot(place.Index) is not null;
+        visit.Data.GetSpotData(quest.WhereisSpotIndex) is not { SpotType: not SPOTTYPE.CITY } place
+            || visit.Player.Journey.Spot(place.Index) is not null;
 
     static int Accept(Visit visit, Req_Quest_Accept request, Res_Quest_Accept reply)
     {
         var (player, journey) = (visit.Player, visit.Player.Journey);
         if (visit.Data.GetQuestData(request.mQuestID) is not { } quest) return ERR_QUEST_ACCEPT_NOT_EXIST_QUEST;
         var known = journey.Quest(quest.Index);
-        if (known is not null && !(quest.Repeatable && known.mStatus == Journey.Finished)) return ERR_QUEST_ACCEPT_ALREADY_ACCEPT_QUEST;
+        if (known is not null && !(quest.Repeatable && known.mStatus == Journey.Finished))
+            return ERR_QUEST_ACCEPT_ALREADY_ACCEPT_QUEST;
         if (player.Level < quest.LevelLimit) return ERR_QUEST_ACCEPT_NOT_ENOUGH_LEVEL;
-        if (quest.StructPREVQUEST.Any(before => before.PrevQuestIndex != 0 && journey.Quest(before.PrevQuestIndex)?.mStatus != Journey.Finished))
+        if (quest.StructPREVQUEST.Any(
+            before => before.PrevQuestIndex != 0 && journey.Quest(before.PrevQuestIndex)?.mStatus != Journey.Finished))
             return ERR_QUEST_ACCEPT_NO_CLEAR_PREVIOUS_QUEST;
         if (quest.PrevStageIndex != 0
-            && !journey.Spots.Exists(spot => spot.mClearLevel > 0 && visit.Data.GetSpotData(spot.mSpotID)?.MainStageIndex == quest.PrevStageIndex))
+            && !journey.Spots.Exists(spot =>
+                spot.mClearLevel > 0 && visit.Data.GetSpotData(spot.mSpotID)?.MainStageIndex == quest.PrevStageIndex))
             return ERR_QUEST_ACCEPT_NO_CLEAR_PREVIOUS_QUEST;
         if (!IsReached(visit, quest)) return ERR_QUEST_ACCEPT_NO_CLEAR_PREVIOUS_QUEST;
         if (quest.QuestGrade == QUESTGRADE.SEARCH)
@@ -41,11 +50,13 @@ static class QuestRules
         }
         if (known is not null) journey.Quests.Remove(known);
         journey.Quests.Add(new() { mQuestID = quest.Index, mStatus = Journey.Accepted, mRemainOpenTime = -1 });
-        foreach (var way in quest.StructOPENSPOT) if (journey.Open(way.AcceptOpenSpot)) reply.mListOpenSpotID.Add(way.AcceptOpenSpot);
+        foreach (var way in quest.StructOPENSPOT)
+            if (journey.Open(way.AcceptOpenSpot)) reply.mListOpenSpotID.Add(way.AcceptOpenSpot);
         return ERR_OK;
     }
 
-    /// <summary>Notes a stage won in every quest that asks for it, and answers the quests that are complete with it.</summary>
+    /// <summary>Notes a stage won in every quest that asks for it, and answers the quests that are
+    /// complete with it.</summary>
     public static List<int> Advance(Player player, int stage)
     {
         var completed = new List<int>();
@@ -69,7 +80,8 @@ static class QuestRules
             return ERR_QUEST_REWARD_NOT_EXIST_QUEST;
         if (quest.mStatus == Journey.Finished) return ERR_QUEST_REWARD_ALREADY_REWARD;
         if (quest.mStatus != Journey.Completed) return ERR_QUEST_REWARD_NO_CLEAR;
-        if (data.GetQuestRewardData(row.QuestRewardIndex) is not { } reward) return ERR_QUEST_REWARD_NOT_EXIST_REWARDINFO;
+        if (data.GetQuestRewardData(row.QuestRewardIndex) is not { } reward)
+            return ERR_QUEST_REWARD_NOT_EXIST_REWARDINFO;
         quest.mStatus = Journey.Finished;
 
         player.Earn(CURRENCY.GOLD, reward.Reward_Money);
@@ -79,22 +91,27 @@ static class QuestRules
         switch (player.Class)
         {
             case CHARACTERCLASS.LAMBAST:
-                foreach (var item in reward.StructREWARDFORLAMBAST) gains.Item(item.Reward_ItemIndexForLambast, item.Reward_Amount_ItemForLambast);
+                foreach (var item in reward.StructREWARDFORLAMBAST)
+                    gains.Item(item.Reward_ItemIndexForLambast, item.Reward_Amount_ItemForLambast);
                 gains.Skill(reward.Reward_SkillIndexForLambast, 0);
                 break;
             case CHARACTERCLASS.PHAEDRA:
-                foreach (var item in reward.StructREWARDFORPHAEDRA) gains.Item(item.Reward_ItemIndexForPhaedra, item.Reward_Amount_ItemForPhaedra);
+                foreach (var item in reward.StructREWARDFORPHAEDRA)
+                    gains.Item(item.Reward_ItemIndexForPhaedra, item.Reward_Amount_ItemForPhaedra);
                 gains.Skill(reward.Reward_SkillIndexForPheadra, 0);
                 break;
             default:
-                foreach (var item in reward.StructREWARDFORREAPER) gains.Item(item.Reward_ItemIndexForReaper, item.Reward_Amount_ItemForReaper);
+                foreach (var item in reward.StructREWARDFORREAPER)
+                    gains.Item(item.Reward_ItemIndexForReaper, item.Reward_Amount_ItemForReaper);
                 gains.Skill(reward.Reward_SkillIndexForReaper, 0);
                 break;
         }
         gains.Experience(reward.Reward_Exp);
-        player.Did(OBJECTTYPE.CLEAR_QUEST, 1, new(OBJARGUMENT.QUESTINDEX, quest.mQuestID), new(OBJARGUMENT.QUESTGRADE, (int)row.QuestGrade));
+        player.Did(OBJECTTYPE.CLEAR_QUEST, 1, new(OBJARGUMENT.QUESTINDEX, quest.mQuestID),
+            new(OBJARGUMENT.QUESTGRADE, (int)row.QuestGrade));
         gains.Fill(reply);
-        (reply.mExp, reply.mRuby, reply.mGameMoney, reply.mNewSkill) = (player.Hero.Experience, player.Purse.Ruby, player.Purse.Gold, gains.Skills);
+        (reply.mExp, reply.mRuby, reply.mGameMoney, reply.mNewSkill) =
+            (player.Hero.Experience, player.Purse.Ruby, player.Purse.Gold, gains.Skills);
         gains.CelebrateLevels();
         return ERR_OK;
     }

@@ -4,7 +4,11 @@ namespace Brightmere.Server.Rules;
 static class ScoutRules
 {
     /// <summary>What a scout brings back, as the screen numbers it.</summary>
-    enum Find : byte { Warband = 11, Quest = 12, Chest = 13, PearlChest = 14, Merchant = 15, Mine = 16, Plunder = 17, Gold = 31, Ruby = 32, Item = 33 }
+    enum Find : byte
+    {
+        Warband = 11, Quest = 12, Chest = 13, PearlChest = 14, Merchant = 15, Mine = 16, Plunder = 17,
+        Gold = 31, Ruby = 32, Item = 33
+    }
 
     const int MostTrips = 3, MostMines = 10;
     const byte Searching = 1, Busy = 2, Resting = 3;
@@ -13,27 +17,36 @@ static class ScoutRules
     public static void Add(RuleBook book)
     {
         book.Ask<Res_SearchMap_GetListEnableMap>(CS_SEARCH_MAP_GET_LIST_ENABLE_MAP,
-            (visit, reply) => reply.mlistSearchableMap.AddRange(visit.Data._searchDataTable.Where(area => IsOpen(visit, area)).Select(area => area.Index)));
+            (visit, reply) => reply.mlistSearchableMap.AddRange(
+                visit.Data._searchDataTable.Where(area => IsOpen(visit, area)).Select(area => area.Index)));
         book.Ask<Res_SearchMap_GetListUnableFriend>(CS_SEARCH_MAP_GET_LIST_UNABLE_FRIEND, (visit, reply) =>
         {
             foreach (long hunter in Candidates(visit))
                 if (StatusOf(visit, hunter) is (not 0 and var status, var seconds))
-                    reply.mlistUnableUsingFriend.Add(new() { mFriendUserIdx = hunter, mStatus = status, mRemainRestTime = seconds });
+                    reply.mlistUnableUsingFriend.Add(new()
+                    {
+                        mFriendUserIdx = hunter, mStatus = status, mRemainRestTime = seconds
+                    });
         });
         book.Ask<Res_SearchMap_ViewStatus>(CS_SEARCH_MAP_VIEW_STATUS,
-            (visit, reply) => reply.mListSearchMapResult.AddRange(visit.Player.Scouts.Trips.Select(trip => Describe(visit, trip))));
+            (visit, reply) =>
+                reply.mListSearchMapResult.AddRange(visit.Player.Scouts.Trips.Select(trip => Describe(visit, trip))));
         book.On<Req_SearchMap_Dispatch, Res_SearchMap_Dispatch>(CS_SEARCH_MAP_DISPATCH, Dispatch);
-        book.On<Req_SearchMap_CompleteDispatchImmediately, Res_SearchMap_CompleteDispatchImmediately>(CS_SEARCH_MAP_COMPLETE_DISPATCH_IMMEDIATELY, CallBack);
+        book.On<Req_SearchMap_CompleteDispatchImmediately, Res_SearchMap_CompleteDispatchImmediately>(
+            CS_SEARCH_MAP_COMPLETE_DISPATCH_IMMEDIATELY, CallBack);
         book.On<Req_SearchMap_ConfirmResult, Res_SearchMap_ConfirmResult>(CS_SEARCH_MAP_CONFIRM_RESULT, Welcome);
         book.On<Req_SearchMap_Wakeup_RestUser, Res_SearchMap_Wakeup_RestUser>(CS_SEARCH_MAP_WAKEUP_REST_USER, Wake);
         // nobody waits in the inn: lost scouts find home by themselves
         book.Ask<Res_SearchMap_ExistUserInBar>(CS_SEARCH_MAP_EXIST_USER_IN_BAR, (_, _) => { });
-        book.Ask<ReqNone, Res_SearchMap_FindUserInBar>(CS_SEARCH_MAP_FIND_USER_IN_BAR, (_, _, _) => ERR_SEARCH_MAP_FIND_USER_IN_BAR_NO_EXIST_FRIEND);
+        book.Ask<ReqNone, Res_SearchMap_FindUserInBar>(CS_SEARCH_MAP_FIND_USER_IN_BAR,
+            (_, _, _) => ERR_SEARCH_MAP_FIND_USER_IN_BAR_NO_EXIST_FRIEND);
     }
 
     /// <summary>An area opens with the stage that names it.</summary>
-    static bool IsOpen(Visit visit, SearchData area) => visit.Data.GetStageDataBySearchRegion(area.Index) is not { } stage
-        || visit.Data.GetSpotDataByStage(stage.Index) is { } spot && visit.Player.Heroes.Any(hero => hero.Journey.Spot(spot.Index)?.mClearLevel > 0);
+    static bool IsOpen(Visit visit, SearchData area) =>
+        visit.Data.GetStageDataBySearchRegion(area.Index) is not { } stage
+            || visit.Data.GetSpotDataByStage(stage.Index) is { } spot
+            && visit.Player.Heroes.Any(hero => hero.Journey.Spot(spot.Index)?.mClearLevel > 0);
 
     /// <summary>Friends and the heroes who don't play now.</summary>
     static IEnumerable<long> Candidates(Visit visit) => visit.Player.Circle.Friends.Select(friend => friend.Account)
@@ -46,7 +59,8 @@ static class ScoutRules
         var scouts = visit.Player.Scouts;
         if (scouts.Trips.Exists(trip => trip.Hunter == hunter)) return (Searching, 0);
         if (visit.World.Get<Mines>(visit.Account).All.Exists(mine => mine.Defender == hunter)) return (Busy, 0);
-        return scouts.Resting.TryGetValue(hunter, out var until) && until > visit.Now ? (Resting, (int)Math.Ceiling((until - visit.Now).TotalSeconds))
+        return scouts.Resting.TryGetValue(hunter, out var until) && until > visit.Now
+            ? (Resting, (int)Math.Ceiling((until - visit.Now).TotalSeconds))
             : default;
     }
 
@@ -58,7 +72,8 @@ static class ScoutRules
 
     /// <summary>Own heroes go under a number of their own, and come back as what they are.</summary>
     static Player Who(Visit visit, long hunter) =>
-        GlobalFunction.GetMyClassBySecondUserIndex(hunter) is not CHARACTERCLASS.NONE and var own ? visit.Player.As(visit.Data.GetPCData(own)!.Index)
+        GlobalFunction.GetMyClassBySecondUserIndex(hunter) is not CHARACTERCLASS.NONE and var own
+            ? visit.Player.As(visit.Data.GetPCData(own)!.Index)
         : visit.World.Player(hunter);
 
     static SearchMap_Dispatch_Result Describe(Visit visit, Scouts.Trip trip)
@@ -67,8 +82,9 @@ static class ScoutRules
         return new()
         {
             // rounded down: the player's own countdown must not be ahead
-            mSearchMapIdx = trip.Index, mSearchMapID = trip.Area, mRemainTime = Math.Max(0, (int)(trip.Ends - visit.Now).TotalSeconds),
-            mSearchUserIdx = hunter.Account, mCharID = hunter.Character, mBadgeID = hunter.Identity.Badge, mLevel = (short)hunter.Level,
+            mSearchMapIdx = trip.Index, mSearchMapID = trip.Area,
+            mRemainTime = Math.Max(0, (int)(trip.Ends - visit.Now).TotalSeconds), mSearchUserIdx = hunter.Account,
+            mCharID = hunter.Character, mBadgeID = hunter.Identity.Badge, mLevel = (short)hunter.Level,
             mUserName = hunter.Identity.Name
         };
     }
@@ -119,7 +135,8 @@ static class ScoutRules
     }
 
     /// <summary>Watching an advertisement brings a scout home at once.</summary>
-    static int CallBack(Visit visit, Req_SearchMap_CompleteDispatchImmediately request, Res_SearchMap_CompleteDispatchImmediately reply)
+    static int CallBack(Visit visit, Req_SearchMap_CompleteDispatchImmediately request,
+        Res_SearchMap_CompleteDispatchImmediately reply)
     {
         if (visit.Player.Scouts.Trips.Find(trip => trip.Index == request.mSearchMapIdx) is not { } trip)
             return ERR_SEARCH_MAP_COMPLETE_DISPATCH_IMMEDIATELY_NOT_EXIST_SEARCH_MAP;
@@ -150,7 +167,8 @@ static class ScoutRules
         var gains = new Gains(player);
         foreach (long index in request.mConfirmSearchMapList.Distinct())
         {
-            if (scouts.Trips.Find(trip => trip.Index == index) is not { } trip) return ERR_SEARCH_MAP_CONFIRM_RESULT_NOT_EXIST_SEARCHMAP;
+            if (scouts.Trips.Find(trip => trip.Index == index) is not { } trip)
+                return ERR_SEARCH_MAP_CONFIRM_RESULT_NOT_EXIST_SEARCHMAP;
             // the client's clock may be a moment ahead
             if (trip.Ends > visit.Now.AddSeconds(1)) return ERR_SEARCH_MAP_CONFIRM_RESULT_NOT_COMPLETE;
             var who = Describe(visit, trip);
@@ -158,7 +176,8 @@ static class ScoutRules
             Rest(player, trip.Hunter);
             var result = new SearchMap_Result
             {
-                mSearchMapIdx = index, mSearchMapID = trip.Area, mSearchUserIdx = who.mSearchUserIdx, mCharID = who.mCharID, mBadgeID = who.mBadgeID,
+                mSearchMapIdx = index, mSearchMapID = trip.Area, mSearchUserIdx = who.mSearchUserIdx,
+                mCharID = who.mCharID, mBadgeID = who.mBadgeID,
                 mLevel = who.mLevel, mUserName = who.mUserName
             };
             Bring(visit, visit.Data.GetSearchData(trip.Area)!, result, gains);
@@ -174,21 +193,26 @@ static class ScoutRules
     static void Bring(Visit visit, SearchData area, SearchMap_Result result, Gains gains)
     {
         var (player, scouts) = (visit.Player, visit.Player.Scouts);
-        var quest = visit.Data._questDataTable.Find(row => row.QuestGrade == QUESTGRADE.SEARCH && row.Region == area.Region && row.LevelLimit <= player.Level
-            && QuestRules.IsReached(visit, row) && player.Journey.Quest(row.Index) is null or { mStatus: Journey.Finished }
-                && !scouts.Quests.Exists(find => find.Quest == row.Index && find.Until > visit.Now));
+        var quest = visit.Data._questDataTable.Find(
+            row => row.QuestGrade == QUESTGRADE.SEARCH && row.Region == area.Region && row.LevelLimit <= player.Level
+                && QuestRules.IsReached(visit, row)
+                && player.Journey.Quest(row.Index) is null or { mStatus: Journey.Finished }
+                    && !scouts.Quests.Exists(find => find.Quest == row.Index && find.Until > visit.Now));
         int openMines = MineRules.Open(visit.Player).Count();
         (Find Kind, int Rate)[] finds =
         [
-            (Find.Warband, area.Rate_CorpsBattle), (Find.Quest, quest is null ? 0 : area.Rate_Quest), (Find.Chest, area.Rate_Chest),
-            (Find.PearlChest, area.Rate_RareChest), (Find.Merchant, MerchantRules.IsHere(player) ? 0 : area.Rate_Merchant),
-            (Find.Mine, openMines < MostMines ? area.Rate_Mine : 0), (Find.Plunder, openMines < MostMines ? area.Rate_PlunderMine : 0),
+            (Find.Warband, area.Rate_CorpsBattle), (Find.Quest, quest is null ? 0 : area.Rate_Quest),
+            (Find.Chest, area.Rate_Chest), (Find.PearlChest, area.Rate_RareChest),
+            (Find.Merchant, MerchantRules.IsHere(player) ? 0 : area.Rate_Merchant),
+            (Find.Mine, openMines < MostMines ? area.Rate_Mine : 0),
+            (Find.Plunder, openMines < MostMines ? area.Rate_PlunderMine : 0),
             (Find.Gold, area.Rate_MIA + area.Rate_Pub)
         ];
         var kind = visit.World.Dice.Pick(finds, find => find.Rate).Kind;
         // who finds nothing special still brings something small
         if (kind is 0 or Find.Gold)
-            kind = visit.World.Dice.NextSingle() < area.Rate_Ruby ? Find.Ruby : visit.World.Dice.NextSingle() < area.Rate_Item ? Find.Item : Find.Gold;
+            kind = visit.World.Dice.NextSingle() < area.Rate_Ruby ? Find.Ruby
+                : visit.World.Dice.NextSingle() < area.Rate_Item ? Find.Item : Find.Gold;
         result.mSearchResultType = (byte)kind;
         switch (kind)
         {
@@ -204,7 +228,8 @@ static class ScoutRules
                 break;
             case Find.Chest or Find.PearlChest:
                 var grade = kind == Find.Chest ? CHESTGRADE.NORMAL : CHESTGRADE.RARE;
-                (result.mItemID, result.mAmount) = (visit.Data._chestItemDataTable.Find(chest => chest.ChestGrade == grade)?.Index ?? 0, 1);
+                (result.mItemID, result.mAmount) =
+                    (visit.Data._chestItemDataTable.Find(chest => chest.ChestGrade == grade)?.Index ?? 0, 1);
                 gains.Item(result.mItemID);
                 break;
             case Find.Merchant: MerchantRules.Arrive(player); break;
@@ -213,7 +238,8 @@ static class ScoutRules
                 player.Did(OBJECTTYPE.FIND_MINE);
                 break;
             case Find.Item:
-                foreach (var item in Gains.Draw(visit.World, new[] { area.Item4Lambast, area.Item4Phaedra, area.Item4Reaper }[player.ClassPlace]).Take(1))
+                foreach (var item in Gains.Draw(visit.World,
+                    new[] { area.Item4Lambast, area.Item4Phaedra, area.Item4Reaper }[player.ClassPlace]).Take(1))
                 {
                     (result.mItemID, result.mAmount) = (item.ItemIndex, item.Amount_Min);
                     gains.Find(item.ItemType, item.ItemIndex, item.Amount_Min);

@@ -7,26 +7,31 @@ static class ShopRules
 
     public static void Add(RuleBook book)
     {
-        book.Ask<Req_Shop_GetPackageItemInfo, Res_Shop_GetPackageItemInfo>(CS_SHOP_GET_PACKAGE_ITEM_INFO, (visit, _, reply) =>
+        book.Ask<Req_Shop_GetPackageItemInfo, Res_Shop_GetPackageItemInfo>(
+            CS_SHOP_GET_PACKAGE_ITEM_INFO, (visit, _, reply) =>
         {
             foreach (var product in Offered(visit.Player).Where(product => !IsBox(product)))
                 reply.mPackageList.Add(new()
                 {
-                    mShopItemID = product.Index, mMoneyType = (byte)product.Currency, mOriginalPrice = product.PriceValue, mRealPrice = product.PriceValue,
+                    mShopItemID = product.Index, mMoneyType = (byte)product.Currency,
+                    mOriginalPrice = product.PriceValue, mRealPrice = product.PriceValue,
                     mMaxBuyCnt = (short)product.MaxStock,
                     mCanBuyCnt = (short)visit.Player.LeftOf(product),
-                    mRemainResetTime = product.PurchaseLimitType == PURCHASELIMITTYPE.DAILYLIMIT ? visit.World.Calendar.SecondsToNextDay : 0
+                    mRemainResetTime = product.PurchaseLimitType == PURCHASELIMITTYPE.DAILYLIMIT
+                        ? visit.World.Calendar.SecondsToNextDay : 0
                 });
             return ERR_OK;
         });
         // nothing is sold for real money
-        book.Ask<Req_Shop_GetPackageItemInfo_Money, Res_Shop_GetPackageItemInfo_Money>(CS_SHOP_GET_PACKAGE_ITEM_INFO_MONEY, (_, _, _) => ERR_OK);
+        book.Ask<Req_Shop_GetPackageItemInfo_Money, Res_Shop_GetPackageItemInfo_Money>(
+            CS_SHOP_GET_PACKAGE_ITEM_INFO_MONEY, (_, _, _) => ERR_OK);
         book.Ask<Req_Shop_GetGachaItemInfo, Res_Shop_GetGachaItemInfo>(CS_SHOP_GET_GACHA_ITEM_INFO, (visit, _, reply) =>
         {
             foreach (var product in Offered(visit.Player).Where(IsBox))
                 reply.mGachaList.Add(new()
                 {
-                    mGachaItemID = product.Index, mMoneyType = (byte)product.Currency, mOriginalPrice = product.PriceValue,
+                    mGachaItemID = product.Index, mMoneyType = (byte)product.Currency,
+                    mOriginalPrice = product.PriceValue,
                     mRealPrice = PriceOf(visit.Player, product), mRemainFreeTime = visit.Player.TimeToFree(product),
                     mMaxBuyCount = (short)product.MaxStock, mCanBuyCount = (short)visit.Player.LeftOf(product)
                 });
@@ -34,7 +39,8 @@ static class ShopRules
         });
         book.On<Req_Shop_BuyPackageItem, Res_Shop_BuyPackageItem>(CS_SHOP_BUY_PACKAGE_ITEM, BuyPackage);
         book.On<Req_Shop_BuyGachaItem, Res_Shop_BuyGachaItem>(CS_SHOP_BUY_GACHA_ITEM, BuyBox);
-        book.Ask<Req_Shop_GetMonthlyItemInfo, Res_Shop_GetMonthlyItemInfo>(CS_SHOP_GET_MONTHLY_ITEM_INFO, ShowSubscriptions);
+        book.Ask<Req_Shop_GetMonthlyItemInfo, Res_Shop_GetMonthlyItemInfo>(CS_SHOP_GET_MONTHLY_ITEM_INFO,
+            ShowSubscriptions);
         book.On<Req_Shop_RecvMonthlyItem, Res_Shop_RecvMonthlyItem>(CS_SHOP_RECV_MONTHLY_ITEM, TakeDailyGoods);
     }
 
@@ -42,11 +48,14 @@ static class ShopRules
 
     /// <summary>Everything that this player's shop shows. Boards have a screen of their own.</summary>
     public static IEnumerable<ShopData> Offered(Player player) => player.Data._shopDataTable.Where(product =>
-        product.Currency != CURRENCY.CASH && product.SellingType is not (SELLINGTYPE.NONE or SELLINGTYPE.RANDOMBOARD or SELLINGTYPE.PROMOCODE)
-        && (product.CharacterClass is CHARACTERCLASS.COMMON or CHARACTERCLASS.NONE || product.CharacterClass == player.Class)
+        product.Currency != CURRENCY.CASH
+            && product.SellingType is not (SELLINGTYPE.NONE or SELLINGTYPE.RANDOMBOARD or SELLINGTYPE.PROMOCODE)
+        && (product.CharacterClass is CHARACTERCLASS.COMMON or CHARACTERCLASS.NONE
+            || product.CharacterClass == player.Class)
         && (product.SellingType != SELLINGTYPE.LIMITEDEDITION || IsOfMonth(product, player.World.Date.Month)));
 
-    /// <summary>The last digits of a monthly package are its month. October sells November's too: the client asks for it.</summary>
+    /// <summary>The last digits of a monthly package are its month. October sells November's too:
+    /// the client asks for it.</summary>
     static bool IsOfMonth(ShopData product, int month) =>
         product.Index % 100 is var sold && (sold == month || month == 10 && sold == 11);
 
@@ -55,13 +64,15 @@ static class ShopRules
     static void Pay(Player player, ShopData product, int price, int refusal)
     {
         if (product.Currency == CURRENCY.ADS) player.WatchAdvert(refusal);
-        else if (product.Currency is not (CURRENCY.NONE or CURRENCY.SUBSCRIPTION)) player.Pay(product.Currency, price, refusal);
+        else if (product.Currency is not (CURRENCY.NONE or CURRENCY.SUBSCRIPTION))
+            player.Pay(product.Currency, price, refusal);
     }
 
     static int BuyPackage(Visit visit, Req_Shop_BuyPackageItem request, Res_Shop_BuyPackageItem reply)
     {
         var player = visit.Player;
-        if (Offered(player).FirstOrDefault(product => product.Index == request.mBuyItemID && !IsBox(product)) is not { } product)
+        if (Offered(player).FirstOrDefault(
+            product => product.Index == request.mBuyItemID && !IsBox(product)) is not { } product)
             return ERR_SHOP_BUY_PACKAGE_ITEM_NO_PACKAGE_ITEM;
         if (request.mMoneyType != (byte)product.Currency) return ERR_SHOP_BUY_PACKAGE_ITEM_NOT_MATCH_CURRENCY_INFO;
         if (request.mPrice != product.PriceValue) return ERR_SHOP_BUY_PACKAGE_ITEM_NOT_MATCH_PRICE_INFO;
@@ -69,7 +80,8 @@ static class ShopRules
         // the price comes first: what the package brings can't pay for it
         Pay(player, product, product.PriceValue, ERR_SHOP_BUY_PACKAGE_ITEM_NOT_BUY_ITEM);
         var gains = new Gains(player);
-        if (visit.Data.GetShopSubscriptionData(product.Index_Min) is { } contract && product.SellingType == SELLINGTYPE.DAILYRUBY)
+        if (visit.Data.GetShopSubscriptionData(product.Index_Min) is { } contract
+            && product.SellingType == SELLINGTYPE.DAILYRUBY)
         {
             player.Receipts.Subscriptions[product.Index] = new() { Ends = visit.Now + subscription };
             Give(contract.first_ruby, contract.first_gold, contract.first_topaz, contract.first_actionpoint);
@@ -77,7 +89,8 @@ static class ShopRules
         }
         else if (visit.Data.GetShopPackageData(product.Index_Min) is { } package)
         {
-            if (package.StructPRODUCTGROUP.Any(part => part.ProductType is PRODUCTTYPE.ITEM or PRODUCTTYPE.GACHA) && player.IsBagFull)
+            if (package.StructPRODUCTGROUP.Any(part => part.ProductType is PRODUCTTYPE.ITEM or PRODUCTTYPE.GACHA)
+                && player.IsBagFull)
                 return ERR_SHOP_BUY_PACKAGE_ITEM_FULL_INVEN;
             foreach (var part in package.StructPRODUCTGROUP) gains.Product(part.ProductType, part.Index, part.Amount);
         }
@@ -87,7 +100,8 @@ static class ShopRules
 
         gains.Fill(reply);
         var purse = player.Purse;
-        (reply.mRemainRuby, reply.mRemainGold, reply.mRemainFP, reply.mRemainTopaz, reply.mRemainEventMoney, reply.mRemainStamina) =
+        (reply.mRemainRuby, reply.mRemainGold, reply.mRemainFP, reply.mRemainTopaz,
+            reply.mRemainEventMoney, reply.mRemainStamina) =
             (purse.Ruby, purse.Gold, purse.FriendPoints, purse.Topaz, purse.EventMoney, player.Stamina);
         (reply.mChangeVIPExp, reply.mItemVersion) = (purse.VipExperience, player.Bag.Version);
         return ERR_OK;
@@ -110,13 +124,15 @@ static class ShopRules
         if (!IsBox(product) && product.SellingType != SELLINGTYPE.EVENTRANDOMBOX)
             return ERR_SHOP_BUY_GACHA_ITEM_NOT_RANDOM_BOX_ITEM;
         int price = PriceOf(player, product);
-        if (request.mMoneyType != (byte)product.Currency || request.mPrice != price || request.mBuyCount != product.BuyCount)
+        if (request.mMoneyType != (byte)product.Currency || request.mPrice != price
+            || request.mBuyCount != product.BuyCount)
             return ERR_SHOP_BUY_GACHA_ITEM_NOT_NORMAL_RANDOM_BOX_ITEM;
         // a box without a price can't be drawn while its time runs
         if (player.LeftOf(product) == 0 || price == 0 && player.SecondsToFree(product) > 0)
             return ERR_SHOP_BUY_GACHA_ITEM_NOT_ENOUGH_FREETICKET;
         if (player.IsBagFull) return ERR_SHOP_BUY_GACHA_ITEM_FULL_INVEN;
-        if (player.SecondsToFree(product) == 0) player.Receipts.Free[product.Index] = visit.Now.AddHours(product.PurchaseFree_ResetCycle);
+        if (player.SecondsToFree(product) == 0)
+            player.Receipts.Free[product.Index] = visit.Now.AddHours(product.PurchaseFree_ResetCycle);
         Pay(player, product, price, ERR_SHOP_BUY_GACHA_ITEM_NOT_ENOUGH_MONEY);
         player.CountPurchase(product);
         var gains = new Gains(player);
@@ -124,7 +140,8 @@ static class ShopRules
         if (gains.Cards.Count == 0) return ERR_SHOP_BUY_GACHA_ITEM_NOT_EXIST_RANDOM_INFO;
         gains.Fill(reply);
         var purse = player.Purse;
-        (reply.mRemainRuby, reply.mRemainGold, reply.mRemainFP, reply.mRemainTopaz, reply.mRemainEventMoney, reply.mRemainStamina) =
+        (reply.mRemainRuby, reply.mRemainGold, reply.mRemainFP, reply.mRemainTopaz,
+            reply.mRemainEventMoney, reply.mRemainStamina) =
             (purse.Ruby, purse.Gold, purse.FriendPoints, purse.Topaz, purse.EventMoney, player.Stamina);
         (reply.mListGacha_Result, reply.mRemainFreeTime) = (gains.Cards, player.TimeToFree(product));
         return ERR_OK;
@@ -134,14 +151,17 @@ static class ShopRules
     {
         foreach (int id in request.mListShopID.Distinct())
         {
-            if (visit.Data.GetShopData(id) is not { } product || visit.Data.GetShopSubscriptionData(product.Index_Min) is not { } contract) continue;
+            if (visit.Data.GetShopData(id) is not { } product
+                || visit.Data.GetShopSubscriptionData(product.Index_Min) is not { } contract)
+                continue;
             var running = visit.Player.Receipts.Subscriptions.GetValueOrDefault(id);
             bool runs = running is not null && running.Ends > visit.Now;
             reply.mlistMonthly.Add(new()
             {
                 mShopID = id, mRemainNextBuyItem = runs ? (int)(running!.Ends - visit.Now).TotalSeconds : 0,
                 mRemainNextRecvTime = runs ? SecondsToGoods(visit.Player, id) : 0,
-                mAddRuby = contract.daily_ruby, mAddGold = contract.daily_gold, mAddActionPoint = contract.daily_actionpoint, mAddTopaz = contract.daily_topaz
+                mAddRuby = contract.daily_ruby, mAddGold = contract.daily_gold,
+                mAddActionPoint = contract.daily_actionpoint, mAddTopaz = contract.daily_topaz
             });
         }
         return ERR_OK;
@@ -151,17 +171,20 @@ static class ShopRules
     public static int SecondsToGoods(Player player, int product) =>
         player.DoneToday(Tally.GoodsOf(product)) > 0 ? player.World.Calendar.SecondsToNextDay : 0;
 
-    /// <summary>A subscription's daily goods, by mail. Asking twice a day is no mistake, since the screen can't be left without an answer.</summary>
+    /// <summary>A subscription's daily goods, by mail. Asking twice a day is no mistake,
+    /// since the screen can't be left without an answer.</summary>
     static int TakeDailyGoods(Visit visit, Req_Shop_RecvMonthlyItem request, Res_Shop_RecvMonthlyItem reply)
     {
         var player = visit.World.Player(visit.Account);
-        if (player.Receipts.Subscriptions.GetValueOrDefault(request.mShopID) is not { } running || running.Ends <= visit.Now)
+        if (player.Receipts.Subscriptions.GetValueOrDefault(request.mShopID) is not { } running
+            || running.Ends <= visit.Now)
             return ERR_SHOP_RECV_MONTHLY_ITEM_NO_BUY_ITEM;
         reply.mRemainNextRecvTime = visit.World.Calendar.SecondsToNextDay;
         if (player.DoneToday(Tally.GoodsOf(request.mShopID)) > 0) return ERR_OK;
         player.CountToday(Tally.GoodsOf(request.mShopID));
         var contract = visit.Data.GetShopSubscriptionData(visit.Data.GetShopData(request.mShopID)!.Index_Min)!;
-        foreach (var (type, item, amount) in new[] { (REWARDTYPE.RUBY, 0, contract.daily_ruby), (REWARDTYPE.GOLD, 0, contract.daily_gold),
+        foreach (var (type, item, amount) in new[] { (REWARDTYPE.RUBY, 0, contract.daily_ruby),
+            (REWARDTYPE.GOLD, 0, contract.daily_gold),
             (REWARDTYPE.TOPAZ, 0, contract.daily_topaz), (REWARDTYPE.ACTIONPOINT, 0, contract.daily_actionpoint),
             (REWARDTYPE.ITEM, contract.daily_item, contract.daily_item_amount) })
         {

@@ -6,7 +6,8 @@ static class SkillRules
     public static void Add(RuleBook book)
     {
         book.Ask<Res_Skill_GetList>(CS_SKILL_GET_LIST,
-            (visit, reply) => reply.mListSkill.AddRange(visit.Player.Hero.Skills.Select(skill => new SkillInfo { mSkillID = skill })));
+            (visit, reply) => reply.mListSkill.AddRange(
+                visit.Player.Hero.Skills.Select(skill => new SkillInfo { mSkillID = skill })));
         book.On<Req_Skill_Upgrade, Res_Skill_Upgrade>(CS_SKILL_UPGRADE, Raise);
     }
 
@@ -16,16 +17,20 @@ static class SkillRules
         int skill = request.mSkillID;
         if (!player.Hero.Owns(skill)) return ERR_SKILL_UPGRADE_NOT_EXIST_SKILL;
         var (level, top, spirit, amount, gold) = data.GetActiveSkillData(skill) is { } active
-            ? (active.UpgradeLevel, active.UpgradeMaxLv, active.Spirit, active.AmountSpiritForUpgrade, active.GoldForUpgrade)
+            ? (active.UpgradeLevel, active.UpgradeMaxLv, active.Spirit,
+                active.AmountSpiritForUpgrade, active.GoldForUpgrade)
             : data.GetPassiveSkillData(skill) is { } passive
-                ? (passive.UpgradeLevel, passive.UpgradeMaxLv, passive.Spirit, passive.AmountSpiritForUpgrade, passive.GoldForUpgrade) : default;
-        if (level >= top || !data.IsActiveSkillData(skill + 1) && !data.IsPassiveSkillData(skill + 1)) return ERR_SKILL_UPGRADE_MAXIMUM_LEVEL;
+                ? (passive.UpgradeLevel, passive.UpgradeMaxLv, passive.Spirit, passive.AmountSpiritForUpgrade,
+                    passive.GoldForUpgrade) : default;
+        if (level >= top || !data.IsActiveSkillData(skill + 1) && !data.IsPassiveSkillData(skill + 1))
+            return ERR_SKILL_UPGRADE_MAXIMUM_LEVEL;
         var spirits = player.Use(request.mMaterialIdx, spirit, amount, ERR_SKILL_UPGRADE_NOT_EXIST_MATERIAL,
             ERR_SKILL_UPGRADE_NOT_MATCH_MATERIAL, ERR_SKILL_UPGRADE_NOT_EXIST_MATERIAL);
         player.Pay(CURRENCY.GOLD, gold, ERR_SKILL_UPGRADE_NOT_ENOUGH_GAMEMONEY);
         player.Hero.ReplaceSkill(skill, skill + 1);
         player.Did(OBJECTTYPE.UPGRADE_SKILL, 1, new About(OBJARGUMENT.UPGRADELEVEL, level + 1));
-        (reply.mSkillID, reply.mMaterialIdx, reply.mMaterialID, reply.mMaterialCnt) = (skill + 1, spirits.mIdx, spirits.mID, spirits.mCnt);
+        (reply.mSkillID, reply.mMaterialIdx, reply.mMaterialID, reply.mMaterialCnt) =
+            (skill + 1, spirits.mIdx, spirits.mID, spirits.mCnt);
         (reply.mGameMoney, reply.mItemVersion) = (player.Purse.Gold, player.Bag.Version);
         return ERR_OK;
     }

@@ -1,6 +1,7 @@
 namespace Brightmere.Server.Rules;
 
-/// <summary>The battles of the story. The start decides what may drop; the end is checked against the start and pays.</summary>
+/// <summary>The battles of the story. The start decides what may drop; the end is checked against the
+/// start and pays.</summary>
 static class StageRules
 {
     /// <summary>How much a client's clock may be ahead of the server's.</summary>
@@ -9,8 +10,10 @@ static class StageRules
     public static void Add(RuleBook book)
     {
         book.Ask<Res_Stage_GetStamina>(CS_STAGE_GET_STAMINA, (visit, reply) =>
-            (reply.mStamnia, reply.mRemainTime) = (visit.Player.Stamina, (int)Math.Ceiling(visit.Player.Until(Pool.Stamina).TotalMilliseconds)));
-        book.Ask<Res_Stage_GetSpotList>(CS_STAGE_GET_SPOT_LIST, (visit, reply) => reply.mListSpot = visit.Player.Journey.Spots);
+            (reply.mStamnia, reply.mRemainTime) =
+                (visit.Player.Stamina, (int)Math.Ceiling(visit.Player.Until(Pool.Stamina).TotalMilliseconds)));
+        book.Ask<Res_Stage_GetSpotList>(CS_STAGE_GET_SPOT_LIST,
+            (visit, reply) => reply.mListSpot = visit.Player.Journey.Spots);
         book.On<Req_Stage_StartGame, Res_Stage_StartGame>(CS_STAGE_START_GAME, Start);
         book.On<Req_Stage_EndGame, Res_Stage_EndGame>(CS_STAGE_END_GAME, End);
         book.On<Req_Stage_GiveupGame, ResBase>(CS_STAGE_GIVEUP_GAME, (visit, request, _) =>
@@ -22,7 +25,8 @@ static class StageRules
             return ERR_OK;
         });
         book.On<Req_Stage_Continue, Res_Stage_Continue>(CS_STAGE_CONTINUE_GAME, Revive);
-        book.On<Req_Stage_Reward_TotalClearStar, Res_Stage_Reward_TotalClearStar>(CS_STAGE_REWARD_TOTAL_CLEAR_STAR, TakeStarGift);
+        book.On<Req_Stage_Reward_TotalClearStar, Res_Stage_Reward_TotalClearStar>(CS_STAGE_REWARD_TOTAL_CLEAR_STAR,
+            TakeStarGift);
     }
 
     static int Start(Visit visit, Req_Stage_StartGame request, Res_Stage_StartGame reply)
@@ -30,13 +34,15 @@ static class StageRules
         var (player, journey, data) = (visit.Player, visit.Player.Journey, visit.Data);
         if (data.GetSpotData(request.mSpotID) is not { } spot) return ERR_STAGE_START_GAME_NOT_EXIST_SPOT;
         if (journey.Spot(spot.Index) is null) return ERR_STAGE_START_GAME_NO_OPEN_SPOT;
-        if (data.GetStageData(request.mStageID) is not { StageType: STAGETYPE.MAIN or STAGETYPE.SUB } stage) return ERR_STAGE_START_GAME_NOT_EXIST_STAGE;
+        if (data.GetStageData(request.mStageID) is not { StageType: STAGETYPE.MAIN or STAGETYPE.SUB } stage)
+            return ERR_STAGE_START_GAME_NOT_EXIST_STAGE;
         if (request.mQuestID != 0)
         {
             if (data.GetQuestData(request.mQuestID) is not { } quest) return ERR_STAGE_START_GAME_NOT_EXIST_QUEST;
             if (journey.Quest(quest.Index) is not { } open) return ERR_STAGE_START_GAME_NO_OPEN_QUEST;
             if (open.mStatus != Journey.Accepted) return ERR_STAGE_START_GAME_QUEST_COMPLETE;
-            if (!quest.StructOBJECTIVE.Any(goal => goal.ObjectiveSpotIndex == spot.Index && goal.ObjectiveStageIndex == stage.Index))
+            if (!quest.StructOBJECTIVE.Any(
+                goal => goal.ObjectiveSpotIndex == spot.Index && goal.ObjectiveStageIndex == stage.Index))
                 return ERR_STAGE_START_GAME_NOT_EXIST_QUEST_STAGE;
         }
         else if (spot.MainStageIndex != stage.Index) return ERR_STAGE_START_GAME_NOT_MATCH_SPOT_STAGE;
@@ -62,11 +68,13 @@ static class StageRules
         foreach (var find in finds)
             battle.Drops.Add(new()
             {
-                mDropIdx = battle.Drops.Count + 1, mDropItemID = find.ItemIndex, mDropItemCount = Festival.RaiseDrop(visit.World, find),
+                mDropIdx = battle.Drops.Count + 1, mDropItemID = find.ItemIndex,
+                mDropItemCount = Festival.RaiseDrop(visit.World, find),
                 mDropItemType = (int)find.ItemType
             });
         player.Did(OBJECTTYPE.JOIN_STAGE, 1, new About(OBJARGUMENT.STAGEINDEX, stage.Index));
-        (reply.mStamina, reply.mRemainContinueCount, reply.mlistDropItem) = (player.Stamina, (byte)RevivalsLeft(visit, battle), battle.Drops);
+        (reply.mStamina, reply.mRemainContinueCount, reply.mlistDropItem) =
+            (player.Stamina, (byte)RevivalsLeft(visit, battle), battle.Drops);
         return ERR_OK;
     }
 
@@ -83,11 +91,13 @@ static class StageRules
 
     static int RevivalsLeft(Visit visit, Battle battle)
     {
-        var limit = visit.Data.GetStageData(battle.Stage)?.StageType == STAGETYPE.CORPS ? FORMULA.CORPSBATTLE_BOSS_REVIVAL_LIMIT : FORMULA.STAGE_REVIVAL_LIMIT;
+        var limit = visit.Data.GetStageData(battle.Stage)?.StageType == STAGETYPE.CORPS
+            ? FORMULA.CORPSBATTLE_BOSS_REVIVAL_LIMIT : FORMULA.STAGE_REVIVAL_LIMIT;
         return Math.Max(0, (int)visit.Data.GetFormulaValue(limit) - battle.Revivals);
     }
 
-    /// <summary>Stands up again in the running battle. Watching an advertisement pays for it, so it costs no rubies.</summary>
+    /// <summary>Stands up again in the running battle. Watching an advertisement pays for it,
+    /// so it costs no rubies.</summary>
     static int Revive(Visit visit, Req_Stage_Continue request, Res_Stage_Continue reply)
     {
         var battle = visit.Player.Battle;
@@ -102,20 +112,23 @@ static class StageRules
     }
 
     /// <summary>
-    /// Whether a battle of that many milliseconds can have happened in the time since its start. Walking through a room takes a second at least, by
-    /// either clock.
+    /// Whether a battle of that many milliseconds can have happened in the time since its start.
+    /// Walking through a room takes a second at least, by either clock.
     /// </summary>
     public static bool IsPossible(TimeSpan since, int milliseconds, int rooms) =>
-        milliseconds >= rooms * 1000 && since.TotalSeconds >= rooms && TimeSpan.FromMilliseconds(milliseconds) <= since + tolerance;
+        milliseconds >= rooms * 1000 && since.TotalSeconds >= rooms
+            && TimeSpan.FromMilliseconds(milliseconds) <= since + tolerance;
 
     static int End(Visit visit, Req_Stage_EndGame request, Res_Stage_EndGame reply)
     {
         var (player, journey, battle) = (visit.Player, visit.Player.Journey, visit.Player.Battle);
         if (battle.Stage == 0) return ERR_STAGE_END_GAME_NO_START_STAGE;
         if (battle.Stage != request.mStageID) return ERR_STAGE_END_GAME_NOT_MATCH_STAGEID;
-        if (visit.Data.GetStageData(battle.Stage) is not { StageType: STAGETYPE.MAIN or STAGETYPE.SUB } stage || journey.Spot(battle.Spot) is not { } spot)
+        if (visit.Data.GetStageData(battle.Stage) is not { StageType: STAGETYPE.MAIN or STAGETYPE.SUB } stage
+            || journey.Spot(battle.Spot) is not { } spot)
             return ERR_STAGE_END_GAME_NOT_EXIST_STAGE;
-        if (!IsPossible(visit.World.Since(battle.Started, battle.Uptime), request.mClearTime, stage.HowManyRoom)) return ERR_STAGE_END_GAME_INPUT_DATA;
+        if (!IsPossible(visit.World.Since(battle.Started, battle.Uptime), request.mClearTime, stage.HowManyRoom))
+            return ERR_STAGE_END_GAME_INPUT_DATA;
 
         var gains = new Gains(player);
         foreach (var picked in request.mListGainItem)
@@ -127,9 +140,11 @@ static class StageRules
             battle.Drops.RemoveAt(at);
             gains.Find((ITEMTYPE)drop.mDropItemType, drop.mDropItemID, drop.mDropItemCount);
         }
-        if (!battle.Advert) player.Spend(Pool.Stamina, Math.Min(stage.ClearAP, player.Stamina), ERR_STAGE_END_GAME_INPUT_DATA);
+        if (!battle.Advert)
+            player.Spend(Pool.Stamina, Math.Min(stage.ClearAP, player.Stamina), ERR_STAGE_END_GAME_INPUT_DATA);
 
-        byte stars = (byte)(request.mClearTime <= stage.ClearTime_3Star * 1000 ? 3 : request.mClearTime <= stage.ClearTime_2Star * 1000 ? 2 : 1);
+        byte stars = (byte)(request.mClearTime <= stage.ClearTime_3Star * 1000 ? 3
+            : request.mClearTime <= stage.ClearTime_2Star * 1000 ? 2 : 1);
         if (visit.Data.GetSpotData(battle.Spot)!.MainStageIndex == stage.Index)
         {
             PayStars(player, stage, spot, stars, reply);
@@ -139,20 +154,25 @@ static class StageRules
                 PayCombo(player, stage, reply);
             }
         }
-        player.Earn(CURRENCY.GOLD, Festival.Raise(visit.World, EVENTPATTERN.EVENT_GETGOLD, stage.AlwaysClearReward_Gold));
+        player.Earn(CURRENCY.GOLD,
+            Festival.Raise(visit.World, EVENTPATTERN.EVENT_GETGOLD, stage.AlwaysClearReward_Gold));
         gains.Experience(Festival.Raise(visit.World, EVENTPATTERN.EVENT_GAINEXP, stage.AlwaysClearReward_EXP));
-        if (Festival.Today(visit.World) is { } festival) reply.mListBuff.Add(new() { event_id = festival.Index, multiply = Festival.Factor(festival) });
+        if (Festival.Today(visit.World) is { } festival)
+            reply.mListBuff.Add(new() { event_id = festival.Index, multiply = Festival.Factor(festival) });
         reply.mListClearQuest = QuestRules.Advance(player, stage.Index);
 
-        player.Did(OBJECTTYPE.CLEAR_STAGE, 1, new(OBJARGUMENT.STAGEINDEX, stage.Index), new(OBJARGUMENT.STAGETYPE, (int)stage.StageType),
+        player.Did(OBJECTTYPE.CLEAR_STAGE, 1, new(OBJARGUMENT.STAGEINDEX, stage.Index),
+            new(OBJARGUMENT.STAGETYPE, (int)stage.StageType),
             new(OBJARGUMENT.STARSCORE, stars), new(OBJARGUMENT.SPOTINDEX, battle.Spot));
         player.Did(OBJECTTYPE.KILL_MONSTER, Math.Clamp(request.mKillNPCCount, 0, 100 * stage.HowManyRoom));
         player.Reached(OBJECTTYPE.ATTAIN_COMBO, Math.Clamp(request.mComboCount, 0, 9999));
 
         gains.Fill(reply);
         var purse = player.Purse;
-        (reply.mStamina, reply.mClearLevel, reply.mExp, reply.mTotalClearStarPoint) = (player.Stamina, stars, player.Hero.Experience, journey.Stars);
-        (reply.mGameMoney, reply.mRuby, reply.mEventMoney, reply.mNewSkill) = (purse.Gold, purse.Ruby, purse.EventMoney, gains.Skills);
+        (reply.mStamina, reply.mClearLevel, reply.mExp, reply.mTotalClearStarPoint) =
+            (player.Stamina, stars, player.Hero.Experience, journey.Stars);
+        (reply.mGameMoney, reply.mRuby, reply.mEventMoney, reply.mNewSkill) =
+            (purse.Gold, purse.Ruby, purse.EventMoney, gains.Skills);
         gains.CelebrateLevels();
         (battle.Stage, battle.Won, battle.Loot) = (0, stage.Index, gains.Amounts);
         return ERR_OK;
@@ -162,7 +182,9 @@ static class StageRules
     static void PayStars(Player player, StageData stage, SpotInfo spot, byte stars, Res_Stage_EndGame reply)
     {
         byte before = spot.mClearLevel;
-        if (before == 0) foreach (int next in stage.FirstClearReward_1Star_SpotIndex) if (player.Journey.Open(next)) reply.mListOpenSpotID.Add(next);
+        if (before == 0)
+            foreach (int next in stage.FirstClearReward_1Star_SpotIndex)
+                if (player.Journey.Open(next)) reply.mListOpenSpotID.Add(next);
         if (before < 2 && stars >= 2) player.Earn(CURRENCY.GOLD, stage.FirstClearReward_2Star_Gold);
         if (before < 3 && stars == 3) player.Earn(CURRENCY.RUBY, stage.FirstClearReward_3Star_Ruby);
         spot.mClearLevel = Math.Max(before, stars);
@@ -182,23 +204,31 @@ static class StageRules
         extra.Reward(stage.RewardType, stage.ComboReward_ItemIndex, stage.ComboReward_Amount);
         reply.mListAddItem_Equip_Extra = extra.Equipment;
         reply.mListAddItem_Extra.AddRange(extra.Items.Select(item =>
-            new ItemInfo { mIdx = item.mIdx, mID = item.mID, mCnt = (short)extra.Amounts.GetValueOrDefault(item.mIdx, item.mCnt) }));
+            new ItemInfo
+            {
+                mIdx = item.mIdx, mID = item.mID, mCnt = (short)extra.Amounts.GetValueOrDefault(item.mIdx, item.mCnt)
+            }));
         if (stage.RewardType != REWARDTYPE.ITEM)
-            reply.mListAddItem_Extra.Add(new() { mID = Goods.Of(stage.RewardType), mCnt = (short)Math.Min(short.MaxValue, stage.ComboReward_Amount) });
+            reply.mListAddItem_Extra.Add(new()
+            {
+                mID = Goods.Of(stage.RewardType), mCnt = (short)Math.Min(short.MaxValue, stage.ComboReward_Amount)
+            });
     }
 
     /// <summary>The next gift for the stars of all spots together.</summary>
     static int TakeStarGift(Visit visit, Req_Stage_Reward_TotalClearStar request, Res_Stage_Reward_TotalClearStar reply)
     {
         var (player, journey) = (visit.Player, visit.Player.Journey);
-        if (visit.Data._stageStarRewardDataTable.Where(row => row.StageStarCount > journey.StarGift).MinBy(row => row.StageStarCount) is not { } gift)
+        if (visit.Data._stageStarRewardDataTable.Where(row => row.StageStarCount > journey.StarGift)
+            .MinBy(row => row.StageStarCount) is not { } gift)
             return ERR_STAGE_REWARD_TOTAL_CLEAR_STAR_NOT_EXIST_REWARD_INFO;
         if (journey.Stars < gift.StageStarCount) return ERR_STAGE_REWARD_TOTAL_CLEAR_STAR_NOT_ENOUGH_POINT;
         journey.StarGift = gift.StageStarCount;
         var gains = new Gains(player);
         int item = player.ForClass(gift.RewardIndex);
         gains.Reward(gift.RewardType, item, 1);
-        if (gains.Cards.Count == 0) gains.Cards.Add(new() { mItemType = (byte)PRODUCTTYPE.ITEM, mItemID = item, mItemCount = 1 });
+        if (gains.Cards.Count == 0)
+            gains.Cards.Add(new() { mItemType = (byte)PRODUCTTYPE.ITEM, mItemID = item, mItemCount = 1 });
         gains.Fill(reply);
         reply.mListGacha_Result = gains.Dealt;
         return ERR_OK;

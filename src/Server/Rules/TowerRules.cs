@@ -7,7 +7,8 @@ static class TowerRules
     {
         book.Ask<Res_InfiniteTop_GetMyInfo>(CS_INFINITE_TOP_GET_MY_INFO, (visit, reply) =>
             (reply.mPositionStageID, reply.mTicketCount, reply.mRemainTimeAddTicket) =
-                (Floor(visit.Player)?.Index ?? 0, visit.Player.Held(Pool.Tower), visit.Player.SecondsUntil(Pool.Tower)));
+                (Floor(visit.Player)?.Index ?? 0, visit.Player.Held(Pool.Tower),
+                    visit.Player.SecondsUntil(Pool.Tower)));
         book.Ask<Res_InfiniteTop_GetFriendsInfo>(CS_INFINITE_TOP_GET_FRIENDS_INFO, (visit, reply) =>
         {
             foreach (var friend in visit.Player.Circle.Friends.Select(friend => visit.World.Player(friend.Account)))
@@ -20,9 +21,11 @@ static class TowerRules
         book.On<Res_InfiniteTop_UseGoldbox>(CS_INFINITE_TOP_USE_GOLDBOX, (visit, reply) =>
         {
             var player = visit.Player;
-            if (!player.HasOpened(FORMULA.OPEN_TOWER) || Floor(player) is not { } floor) return ERR_INFINITE_TOP_USE_NOT_EXIST_GOLDBOX_INFO;
+            if (!player.HasOpened(FORMULA.OPEN_TOWER) || Floor(player) is not { } floor)
+                return ERR_INFINITE_TOP_USE_NOT_EXIST_GOLDBOX_INFO;
             player.Spend(Pool.Tower, 1, ERR_INFINITE_TOP_USE_GOLDBOX_NO_TICKET);
-            player.Earn(CURRENCY.GOLD, (int)visit.Data.GetFormulaValueByLevel(FORMULA.INFINITE_GOLD_BOX_REWARD, floor.Floor));
+            player.Earn(CURRENCY.GOLD,
+                (int)visit.Data.GetFormulaValueByLevel(FORMULA.INFINITE_GOLD_BOX_REWARD, floor.Floor));
             (reply.mRemainGold, reply.mRemainTicket, reply.mRemainTimeAddTicket) =
                 (player.Purse.Gold, player.Held(Pool.Tower), player.SecondsUntil(Pool.Tower));
             return ERR_OK;
@@ -30,18 +33,23 @@ static class TowerRules
         book.On<Res_InfiniteTop_StartStage>(CS_INFINITE_TOP_START_STAGE, (visit, reply) =>
         {
             var player = visit.Player;
-            if (!player.HasOpened(FORMULA.OPEN_TOWER) || Floor(player) is not { } floor) return ERR_INFINITE_TOP_START_STAGE_NO_STAGE_CLEAR;
+            if (!player.HasOpened(FORMULA.OPEN_TOWER) || Floor(player) is not { } floor)
+                return ERR_INFINITE_TOP_START_STAGE_NO_STAGE_CLEAR;
             if (player.IsBagFull) return ERR_INFINITE_TOP_START_STAGE_FULL_INVEN;
-            player.Spend(Pool.Tower, (int)visit.Data.GetFormulaValueByLevel(FORMULA.INFINITE_TICKET_USE, floor.Floor), ERR_INFINITE_TOP_START_STAGE_NO_TICKET);
+            player.Spend(Pool.Tower, (int)visit.Data.GetFormulaValueByLevel(FORMULA.INFINITE_TICKET_USE, floor.Floor),
+                ERR_INFINITE_TOP_START_STAGE_NO_TICKET);
             player.Did(OBJECTTYPE.JOIN_INFINITE);
             (reply.mPlaySessionKey, reply.mRemainTicket, reply.mRemainTimeAddTicket) =
-                (player.OpenBout(BoutKind.Tower, floor.Index), player.Held(Pool.Tower), player.SecondsUntil(Pool.Tower));
+                (player.OpenBout(BoutKind.Tower, floor.Index), player.Held(Pool.Tower),
+                    player.SecondsUntil(Pool.Tower));
             return ERR_OK;
         });
         book.On<Req_InfiniteTop_EndStage, Res_InfiniteTop_EndStage>(CS_INFINITE_TOP_END_STAGE, End);
-        book.On<Req_InfiniteTop_ContinueStage, Res_InfiniteTop_ContinueStage>(CS_INFINITE_TOP_CONTINUE_STAGE, (visit, request, reply) =>
+        book.On<Req_InfiniteTop_ContinueStage, Res_InfiniteTop_ContinueStage>(
+            CS_INFINITE_TOP_CONTINUE_STAGE, (visit, request, reply) =>
         {
-            visit.Player.Revive(visit.Player.BoutWith(BoutKind.Tower, request.mPlaySessionKey, ERR_INFINITE_TOP_CONTINUE_NO_START_STAGE),
+            visit.Player.Revive(visit.Player.BoutWith(BoutKind.Tower, request.mPlaySessionKey,
+                ERR_INFINITE_TOP_CONTINUE_NO_START_STAGE),
                 ERR_INFINITE_TOP_CONTINUE_MANY_USE);
             reply.mRemainRuby = visit.Player.Purse.Ruby;
             return ERR_OK;
@@ -53,19 +61,22 @@ static class TowerRules
     {
         var floors = player.Data._infiniteTowerDataTable;
         if (player.Identity.IsBot && floors.Count > 0) return floors[Math.Min(floors.Count - 1, player.Level * 3 / 2)];
-        return player.Data.GetInfiniteTowerData(player.World.Get<Climb>(player.Account).Floor) ?? floors.FirstOrDefault();
+        return player.Data.GetInfiniteTowerData(player.World.Get<Climb>(player.Account).Floor)
+            ?? floors.FirstOrDefault();
     }
 
     static int End(Visit visit, Req_InfiniteTop_EndStage request, Res_InfiniteTop_EndStage reply)
     {
         var player = visit.Player;
         var bout = player.CloseBout(BoutKind.Tower, request.mPlaySessionKey, ERR_INFINITE_TOP_END_STAGE_NO_START_STAGE);
-        if (bout.About != request.mPlayStageID || visit.Data.GetInfiniteTowerData(request.mPlayStageID) is not { } floor)
+        if (bout.About != request.mPlayStageID
+            || visit.Data.GetInfiniteTowerData(request.mPlayStageID) is not { } floor)
             return ERR_INFINITE_TOP_END_STAGE_NO_MATCH_STAGEID;
         var gains = new Gains(player);
         if (request.mWin == 1)
         {
-            if (!StageRules.IsPossible(visit.Player.Since(bout), request.mClearTime, floor.HowManyRoom)) return ERR_INFINITE_TOP_END_STAGE_FAST_END;
+            if (!StageRules.IsPossible(visit.Player.Since(bout), request.mClearTime, floor.HowManyRoom))
+                return ERR_INFINITE_TOP_END_STAGE_FAST_END;
             var climb = visit.World.Get<Climb>(visit.Account);
             // the last floor can be fought for again, but pays once
             if (!climb.IsOnTop) gains.Item(floor.ClearRewardItem_Index, floor.ClearRewardItem_Count);
@@ -73,7 +84,8 @@ static class TowerRules
             player.Did(OBJECTTYPE.CLEAR_INFINITE, 1, new About(OBJARGUMENT.FLOOR, floor.Floor));
         }
         gains.Fill(reply);
-        (reply.mNextOpenSpotID, reply.mRemainRuby, reply.mRemainGold) = (Floor(player)?.Index ?? 0, player.Purse.Ruby, player.Purse.Gold);
+        (reply.mNextOpenSpotID, reply.mRemainRuby, reply.mRemainGold) =
+            (Floor(player)?.Index ?? 0, player.Purse.Ruby, player.Purse.Gold);
         return ERR_OK;
     }
 }

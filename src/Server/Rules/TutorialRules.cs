@@ -5,7 +5,8 @@ static class TutorialRules
 {
     public static void Add(RuleBook book)
     {
-        book.Ask<Req_Tutorial_GetCompleteList, Res_Tutorial_GetCompleteList>(CS_TUTORIAL_GET_COMPLETE_LIST, (visit, _, reply) =>
+        book.Ask<Req_Tutorial_GetCompleteList, Res_Tutorial_GetCompleteList>(
+            CS_TUTORIAL_GET_COMPLETE_LIST, (visit, _, reply) =>
         {
             reply.mCompleteTutorialList = visit.World.Player(visit.Account).Journey.Lessons;
             return ERR_OK;
@@ -17,21 +18,27 @@ static class TutorialRules
     static int Finish(Visit visit, Req_Tutorial_ClearStep request, Res_Tutorial_ClearStep reply)
     {
         var player = visit.Player;
-        if (visit.Data.GetTutorialData(request.mClearTutorialID) is not { } lesson) return ERR_TUTORIAL_CLEAR_STEP_NOT_EXIST_TUTORIAL_ID;
-        if (lesson.Class_Limit is not (CHARACTERCLASS.NONE or CHARACTERCLASS.COMMON) && lesson.Class_Limit != player.Class)
+        if (visit.Data.GetTutorialData(request.mClearTutorialID) is not { } lesson)
+            return ERR_TUTORIAL_CLEAR_STEP_NOT_EXIST_TUTORIAL_ID;
+        if (lesson.Class_Limit is not (CHARACTERCLASS.NONE or CHARACTERCLASS.COMMON)
+            && lesson.Class_Limit != player.Class)
             return ERR_TUTORIAL_CLEAR_STEP_NO_MATCH_CHAR;
         var gains = new Gains(player);
         if (!player.Journey.Lessons.Contains(lesson.Index))
         {
             player.Journey.Lessons.Add(lesson.Index);
-            for (int i = 0; i < lesson.Reward_Item_Index.Length; i++) gains.Item(Fitting(player, lesson.Reward_Item_Index[i]), lesson.Reward_Item_Amount[i]);
+            for (int i = 0; i < lesson.Reward_Item_Index.Length; i++)
+                gains.Item(Fitting(player, lesson.Reward_Item_Index[i]), lesson.Reward_Item_Amount[i]);
         }
         gains.Fill(reply);
         return ERR_OK;
     }
 
     /// <summary>The same piece of the same set for the player's class; what isn't worn stays what it is.</summary>
-    static int Fitting(Player player, int item) => player.Data.GetEquipItemData(item) is { } piece && piece.CharacterClass != player.Class
-        ? player.Data._equipItemDataTable.Find(other => other.CharacterClass == player.Class && other.SetIndex % 100 == piece.SetIndex % 100
-            && other.MinorParts == piece.MinorParts && other.StarGrade == piece.StarGrade)?.Index ?? item : item;
+    static int Fitting(Player player, int item) =>
+        player.Data.GetEquipItemData(item) is { } piece && piece.CharacterClass != player.Class
+            ? player.Data._equipItemDataTable.Find(
+                other => other.CharacterClass == player.Class && other.SetIndex % 100 == piece.SetIndex % 100
+                    && other.MinorParts == piece.MinorParts
+                    && other.StarGrade == piece.StarGrade)?.Index ?? item : item;
 }

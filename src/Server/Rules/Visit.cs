@@ -4,7 +4,8 @@ using Brightmere.Server.Network;
 namespace Brightmere.Server.Rules;
 
 /// <summary>One request: who asks, and what its rule works on.</summary>
-public sealed class Visit(World world, Message message, Session? session, int character, int sequence, Func<IPEndPoint> door)
+public sealed class Visit(World world, Message message, Session? session, int character,
+    int sequence, Func<IPEndPoint> door)
 {
     public World World => world;
     public DataMgr Data => world.Data;

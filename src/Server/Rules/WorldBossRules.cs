@@ -14,16 +14,20 @@ static class WorldBossRules
         book.On<Req_Worldboss_BuyTicket, Res_Worldboss_BuyTicket>(CS_WORLDBOSS_BUY_TICKET, (visit, request, reply) =>
         {
             var player = visit.Player;
-            int price = (int)visit.Data.GetFormulaValue(FORMULA.WB_TICKET_COSTRUBY), most = (int)visit.Data.GetFormulaValue(FORMULA.WB_TICKET_MAX);
-            if (request.mUseRuby != price || player.Held(Pool.WorldBoss) >= most) return ERR_WORLDBOSS_BUY_TICKET_NO_MATCH_RUBY;
+            int price = (int)visit.Data.GetFormulaValue(FORMULA.WB_TICKET_COSTRUBY),
+                most = (int)visit.Data.GetFormulaValue(FORMULA.WB_TICKET_MAX);
+            if (request.mUseRuby != price || player.Held(Pool.WorldBoss) >= most)
+                return ERR_WORLDBOSS_BUY_TICKET_NO_MATCH_RUBY;
             player.Pay(CURRENCY.RUBY, price, ERR_WORLDBOSS_BUY_TICKET_NOT_ENOUGH_RUBY);
             player.Refill(Pool.WorldBoss, most - player.Held(Pool.WorldBoss));
             (reply.mRemainUseRuby, reply.mRemainTicket) = (player.Purse.Ruby, player.Held(Pool.WorldBoss));
             return ERR_OK;
         });
-        book.Ask<Req_Worldboss_GetMyTicketInfo, Res_Worldboss_GetMyTicketInfo>(CS_WORLDBOSS_GET_MYTICKET_INFO, (visit, _, reply) =>
+        book.Ask<Req_Worldboss_GetMyTicketInfo, Res_Worldboss_GetMyTicketInfo>(
+            CS_WORLDBOSS_GET_MYTICKET_INFO, (visit, _, reply) =>
         {
-            (reply.mRemainTicket, reply.mRemainAddTicketTime) = (visit.Player.Held(Pool.WorldBoss), visit.Player.SecondsUntil(Pool.WorldBoss));
+            (reply.mRemainTicket, reply.mRemainAddTicketTime) =
+                (visit.Player.Held(Pool.WorldBoss), visit.Player.SecondsUntil(Pool.WorldBoss));
             return ERR_OK;
         });
     }
@@ -35,16 +39,18 @@ static class WorldBossRules
     }
 
     /// <summary>
-    /// The part of the day after which the made-up players have him down alone: on most days at some hour of the evening,
-    /// on some not before the bell.
+    /// The part of the day after which the made-up players have him down alone:
+    /// on most days at some hour of the evening, on some not before the bell.
     /// </summary>
     static double FallsAt(int day) => day % 6 == 5 ? 1.1 : .54 + .24 * (day * 37 % 100 / 100.0);
 
-    /// <summary>A day's boss and all blows that he has taken. The made-up players strike until he lies, and not a blow longer.</summary>
+    /// <summary>A day's boss and all blows that he has taken. The made-up players strike until he lies,
+    /// and not a blow longer.</summary>
     sealed class Fight(World world, WorldBossData boss, int day, Dictionary<long, Dream.Blows> players)
     {
         readonly double gone = day < world.Calendar.Day ? 1 : 1 - world.Calendar.SecondsToNextDay / 86_400.0;
-        readonly double end = FallsAt(day) * (1 - Math.Min(1, players.Values.Sum(blows => blows.Damage) / (double)boss.BossHP));
+        readonly double end =
+            FallsAt(day) * (1 - Math.Min(1, players.Values.Sum(blows => blows.Damage) / (double)boss.BossHP));
 
         public WorldBossData Boss => boss;
         public bool IsWon => gone >= end;
@@ -56,7 +62,8 @@ static class WorldBossRules
             double share = Math.Min(gone, end) / FallsAt(day);
             var bots = world.Bots.Select(bot => (Account: bot, world.Player(bot).Level)).ToList();
             double all = bots.Sum(bot => (double)bot.Level);
-            var list = bots.Select(bot => (bot.Account, Damage: (long)(boss.BossHP * share * bot.Level / all), Times: 1 + (int)(share * 6)))
+            var list = bots.Select(bot =>
+                (bot.Account, Damage: (long)(boss.BossHP * share * bot.Level / all), Times: 1 + (int)(share * 6)))
                 .Concat(players.Select(player => (player.Key, player.Value.Damage, player.Value.Times))).ToList();
             list.Sort((a, b) => b.Damage.CompareTo(a.Damage));
             return list;
@@ -65,7 +72,8 @@ static class WorldBossRules
         /// <summary>Everybody who struck him gets the gift for his fall.</summary>
         public void Reward()
         {
-            foreach (long winner in players.Keys) Pay(world.Player(winner), MailText.BossVictory, world.Data.GetWorldBossRewardDataByVictoryReward());
+            foreach (long winner in players.Keys)
+                Pay(world.Player(winner), MailText.BossVictory, world.Data.GetWorldBossRewardDataByVictoryReward());
         }
     }
 
@@ -77,7 +85,8 @@ static class WorldBossRules
 
     /// <summary>What the city tells about the boss.</summary>
     public static (int Boss, byte Status, int Seconds) Status(World world) =>
-        FightOf(world) is { } fight ? (fight.Boss.Index, fight.IsWon ? Asleep : Ashore, world.Calendar.SecondsToNextDay) : default;
+        FightOf(world) is { } fight
+            ? (fight.Boss.Index, fight.IsWon ? Asleep : Ashore, world.Calendar.SecondsToNextDay) : default;
 
     /// <summary>Today's state. Whatever has come to an end since somebody looked last is paid.</summary>
     static Dream Today(World world)
@@ -123,20 +132,23 @@ static class WorldBossRules
     static void Pay(Player player, int title, WorldBossRewardData? prize)
     {
         if (prize is not null)
-            player.SendReward(title, prize.StructREWARDGROUP.reward_type, prize.StructREWARDGROUP.reward_index, prize.StructREWARDGROUP.Reward_amount);
+            player.SendReward(title, prize.StructREWARDGROUP.reward_type, prize.StructREWARDGROUP.reward_index,
+                prize.StructREWARDGROUP.Reward_amount);
     }
 
     static int ShowRanking(Visit visit, Req_Worldboss_GetRanking request, Res_Worldboss_GetRanking reply)
     {
         if (FightOf(visit.World) is not { } fight) return ERR_OK;
         var ranking = fight.Ranking();
-        for (int place = Math.Max(1, request.mStartRank); place <= Math.Min(ranking.Count, Math.Min(request.mEndRank, request.mStartRank + 200)); place++)
+        for (int place = Math.Max(1, request.mStartRank); place <= Math.Min(ranking.Count,
+            Math.Min(request.mEndRank, request.mStartRank + 200)); place++)
         {
             var (account, damage, times) = ranking[place - 1];
             var player = visit.World.Player(account);
             reply.mUserList.Add(new()
             {
-                mUserIdx = account, mCharID = player.Character, mLevel = (short)player.Level, mUserName = player.Identity.Name,
+                mUserIdx = account, mCharID = player.Character, mLevel = (short)player.Level,
+                mUserName = player.Identity.Name,
                 mBadgeID = player.Identity.Badge, mCountryCode = player.Identity.Country,
                 mRank = place, mTotalDamage = damage, mTotalPlayCount = times
             });
@@ -154,7 +166,8 @@ static class WorldBossRules
         player.Spend(Pool.WorldBoss, 1, ERR_WORLDBOSS_START_GAME_NO_TICKET);
         (reply.mBossID, reply.mBossFullHP, reply.mBossHP) = (fight.Boss.Index, fight.Boss.BossHP, fight.LifeLeft);
         (reply.mRemainTicket, reply.mRemainAddTicketTime, reply.mBattleSession) =
-            (player.Held(Pool.WorldBoss), player.SecondsUntil(Pool.WorldBoss), player.OpenBout(BoutKind.WorldBoss, dream.Day));
+            (player.Held(Pool.WorldBoss), player.SecondsUntil(Pool.WorldBoss),
+                player.OpenBout(BoutKind.WorldBoss, dream.Day));
         return ERR_OK;
     }
 
@@ -164,13 +177,16 @@ static class WorldBossRules
         var (player, world, dream) = (visit.Player, visit.World, Today(visit.World));
         var bout = player.CloseBout(BoutKind.WorldBoss, request.mBattleSession, ERR_WORLDBOSS_END_GAME_WRONG_SESSION);
         bool late = bout.About == dream.LastDay && bout.About != dream.Day;
-        if (!late && bout.About != dream.Day || visit.Data.GetWorldBossData(late ? dream.LastBoss : dream.Boss) is not { } boss)
+        if (!late && bout.About != dream.Day
+            || visit.Data.GetWorldBossData(late ? dream.LastBoss : dream.Boss) is not { } boss)
             return ERR_WORLDBOSS_END_GAME_NO_BOSS_DATA;
-        double limit = visit.Data.GetFormulaValue(FORMULA.WB_INGAME_TIMELIMIT), seconds = player.Since(bout).TotalSeconds;
+        double limit = visit.Data.GetFormulaValue(FORMULA.WB_INGAME_TIMELIMIT),
+            seconds = player.Since(bout).TotalSeconds;
         // pausing, loading and the end's show take their time
         if (seconds > limit * 5) return ERR_WORLDBOSS_END_GAME_TIMEOVER;
         // no hero strikes more than that, with all skills and luck
-        if (request.mAddDamage < 0 || request.mAddDamage > Math.Max(1000, player.Strength.Attack) * 200L * (long)Math.Min(limit, seconds + 1))
+        if (request.mAddDamage < 0
+            || request.mAddDamage > Math.Max(1000, player.Strength.Attack) * 200L * (long)Math.Min(limit, seconds + 1))
             return ERR_WORLDBOSS_END_GAME_OVER_DAMAGE1;
 
         var players = late ? dream.LastPlayers : dream.Players;

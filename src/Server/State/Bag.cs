@@ -1,6 +1,7 @@
 namespace Brightmere.Server.State;
 
-/// <summary>The stacks that all characters of an account share: materials, spirits, tickets. One stack an item.</summary>
+/// <summary>The stacks that all characters of an account share: materials, spirits, tickets.
+/// One stack an item.</summary>
 public sealed class Bag
 {
     /// <summary>A count travels with 16 bits and a sign.</summary>
@@ -25,7 +26,8 @@ public sealed class Bag
         return stack;
     }
 
-    /// <summary>Takes items out of a stack that holds enough; an empty one disappears. Answers how many are left.</summary>
+    /// <summary>Takes items out of a stack that holds enough; an empty one disappears.
+    /// Answers how many are left.</summary>
     public short Take(ItemInfo stack, int amount)
     {
         stack.mCnt = checked((short)(stack.mCnt - amount));

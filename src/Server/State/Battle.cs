@@ -1,6 +1,7 @@
 namespace Brightmere.Server.State;
 
-/// <summary>The battle that a character is in, as it began; the end is checked against it. A new start takes its place.</summary>
+/// <summary>The battle that a character is in, as it began; the end is checked against it.
+/// A new start takes its place.</summary>
 public sealed class Battle
 {
     /// <summary>0 when there is none.</summary>

@@ -6,19 +6,23 @@ public enum Pool { Stamina, Tower, Arena, Warband, WorldBoss }
 /// <summary>How far a pool fills by itself and how long one point takes.</summary>
 public readonly record struct Pace(int Most, double Seconds);
 
-/// <summary>A pool as it was when it last changed; the points since then are computed. Above its limit it stays as it is.</summary>
+/// <summary>A pool as it was when it last changed; the points since then are computed.
+/// Above its limit it stays as it is.</summary>
 public struct Refill
 {
     public int Count;
     public DateTime Since;
 
-    readonly double Grown(DateTime now, Pace pace) => Math.Floor(Math.Max(0, (now - Since).TotalSeconds) / pace.Seconds);
+    readonly double Grown(DateTime now, Pace pace) =>
+        Math.Floor(Math.Max(0, (now - Since).TotalSeconds) / pace.Seconds);
 
-    public readonly int At(DateTime now, Pace pace) => Count >= pace.Most ? Count : (int)Math.Min(pace.Most, Count + Grown(now, pace));
+    public readonly int At(DateTime now, Pace pace) =>
+        Count >= pace.Most ? Count : (int)Math.Min(pace.Most, Count + Grown(now, pace));
 
     /// <summary>The time until the next point, 0 when the pool is full.</summary>
     public readonly TimeSpan Next(DateTime now, Pace pace) =>
-        At(now, pace) >= pace.Most ? TimeSpan.Zero : TimeSpan.FromSeconds(pace.Seconds - Math.Max(0, (now - Since).TotalSeconds) % pace.Seconds);
+        At(now, pace) >= pace.Most ? TimeSpan.Zero
+            : TimeSpan.FromSeconds(pace.Seconds - Math.Max(0, (now - Since).TotalSeconds) % pace.Seconds);
 
     /// <summary>Adds or, below 0, takes points.</summary>
     public void Change(int points, DateTime now, Pace pace)

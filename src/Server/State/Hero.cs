@@ -17,11 +17,16 @@ public sealed class Hero
     public bool Wears(long piece) => Presets.Exists(preset => preset.mEquipItem.Contains(piece));
     public bool Owns(int skill) => Skills.Contains(skill);
 
-    /// <summary>Puts a piece's, mask's or skill's successor into every preset that had it; 0 leaves the place empty.</summary>
+    /// <summary>Puts a piece's, mask's or skill's successor into every preset that had it;
+    /// 0 leaves the place empty.</summary>
     public void ReplaceSkill(int old, int next)
     {
         Skills[Skills.IndexOf(old)] = next;
-        foreach (var preset in Presets) { Replace(preset.mActiveSkillID, old, next); Replace(preset.mPassiveSkillID, old, next); }
+        foreach (var preset in Presets)
+        {
+            Replace(preset.mActiveSkillID, old, next);
+            Replace(preset.mPassiveSkillID, old, next);
+        }
     }
 
     public void ReplaceMask(int old, int next)

@@ -25,7 +25,8 @@ public sealed class Identity
     /// <summary>Was asked for a review: on the first system, on the second.</summary>
     public byte[] Reviewed = [0, 0];
 
-    static readonly Regex logins = new(@"Logins"":\[(""(?<login>[^""\\]+)"",?)+\]"), name = new(@"""Name"":""(?<name>[^""\\]+)""");
+    static readonly Regex logins = new(@"Logins"":\[(""(?<login>[^""\\]+)"",?)+\]"),
+        name = new(@"""Name"":""(?<name>[^""\\]+)""");
 
     /// <summary>Finds in a damaged record what its player can't do without: how he signs in, and his name.</summary>
     public void Recall(string record)

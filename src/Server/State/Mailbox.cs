@@ -15,14 +15,20 @@ public sealed class Letter
     public int TitleText;
     public int Character, Badge;
     public DateTime Expires;
-    /// <summary>The server's start at which the time was first over; only a later one removes the letter, since a clock may be wrong.</summary>
+    /// <summary>The server's start at which the time was first over; only a later one removes the letter,
+    /// since a clock may be wrong.</summary>
     public int Missed;
     public bool IsRead;
     public GiftKind Gift;
     public int Item, Amount;
     public bool IsTaken;
 
-    public bool IsNew => List switch { Gifts or Friendship or Boxes => !IsTaken && Gift != GiftKind.None, Received => !IsRead, _ => false };
+    public bool IsNew => List switch
+    {
+        Gifts or Friendship or Boxes => !IsTaken && Gift != GiftKind.None,
+        Received => !IsRead,
+        _ => false
+    };
 }
 
 /// <summary>What a mail brings, as the mail screen numbers it.</summary>

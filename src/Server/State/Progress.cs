@@ -20,7 +20,10 @@ public sealed class Progress
             if (Rewarded) paid.Add(Period);
             if (paid.Count > most) paid.RemoveAt(0);
             bool again = paid.Contains(period);
-            return new() { Period = period, Points = again ? whole : 0, Rewarded = again, Paid = paid.Count == 0 ? null : paid };
+            return new()
+            {
+                Period = period, Points = again ? whole : 0, Rewarded = again, Paid = paid.Count == 0 ? null : paid
+            };
         }
 
         public bool IsPaid(int period) => Period == period ? Rewarded : Paid?.Contains(period) == true;

@@ -14,7 +14,8 @@ public sealed class Ring
     public List<int>? Paid;
 }
 
-/// <summary>The scores of all players who fight in the arena, this week and last. The made-up ones have none to keep.</summary>
+/// <summary>The scores of all players who fight in the arena, this week and last.
+/// The made-up ones have none to keep.</summary>
 public sealed class Season
 {
     /// <summary>This week and the one before, each called by the day after it.</summary>

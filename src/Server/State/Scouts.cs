@@ -1,6 +1,7 @@
 namespace Brightmere.Server.State;
 
-/// <summary>Who of an account's friends and heroes is out searching, or resting from it, and the quests that they found.</summary>
+/// <summary>Who of an account's friends and heroes is out searching, or resting from it,
+/// and the quests that they found.</summary>
 public sealed class Scouts
 {
     /// <summary>The hunter is a friend's account, or 101 to 103 for an own hero.</summary>

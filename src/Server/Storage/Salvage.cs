@@ -69,7 +69,8 @@ sealed class Salvage
             for (int cell = 0; cell < cells && pointers + 2 * cell + 2 <= size; cell++)
             {
                 // an inner page's cell begins with the page below it
-                int at = BinaryPrimitives.ReadUInt16BigEndian(page[(pointers + 2 * cell)..]) + (page[0] == Leaf ? 0 : 4);
+                int at = BinaryPrimitives.ReadUInt16BigEndian(page[(pointers + 2 * cell)..])
+                    + (page[0] == Leaf ? 0 : 4);
                 try { ReadSection(page, at); }
                 // this one is damaged
                 catch (Exception e) when (e is ArgumentException or IndexOutOfRangeException or JsonException
@@ -144,8 +145,8 @@ sealed class Salvage
     }
 
     /// <summary>
-    /// Whether the log has lost something on its way: a changed byte ends what the database reads of it, without a word.
-    /// An unfinished commit at the end is no damage.
+    /// Whether the log has lost something on its way: a changed byte ends what the database reads of it, without a
+    /// word. An unfinished commit at the end is no damage.
     /// </summary>
     public static bool IsLogDamaged(string path)
     {

@@ -4,8 +4,10 @@ using System.Text.Json.Serialization;
 
 namespace Brightmere.Server.Storage;
 
-/// <summary>How sections are written, readable by a person. Zero, false and null are left out, so a new section must hold nothing else.</summary>
-[JsonSourceGenerationOptions(IncludeFields = true, IgnoreReadOnlyProperties = true, DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault)]
+/// <summary>How sections are written, readable by a person. Zero, false and null are left out,
+/// so a new section must hold nothing else.</summary>
+[JsonSourceGenerationOptions(IncludeFields = true, IgnoreReadOnlyProperties = true,
+    DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault)]
 [JsonSerializable(typeof(Identity))]
 [JsonSerializable(typeof(Purse))]
 [JsonSerializable(typeof(Energy))]
@@ -36,5 +38,6 @@ partial class StateJson : JsonSerializerContext;
 static class StateFormat
 {
     /// <summary>Names in all scripts stay letters.</summary>
-    public static readonly JsonSerializerOptions Json = new(StateJson.Default.Options) { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    public static readonly JsonSerializerOptions Json =
+        new(StateJson.Default.Options) { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 }

@@ -3,8 +3,8 @@ using Brightmere.Engine;
 
 namespace Brightmere.Widgets;
 
-/// <summary>Finds what an author would see as a mistake in a finished screen: words over words, words cut off or too small to read,
-/// buttons over buttons.</summary>
+/// <summary>Finds what an author would see as a mistake in a finished screen: words over words, words cut off or too
+/// small to read, buttons over buttons.</summary>
 public static class LayoutCheck
 {
     const float LeastLetters = 14, Touching = 3;
@@ -12,7 +12,8 @@ public static class LayoutCheck
     readonly record struct Place(Widget Widget, Vector2 Min, Vector2 Max, Panel? Panel)
     {
         public override string ToString() =>
-            Widget is Label label ? $"\"{(label.Text.Length > 30 ? label.Text[..30] + "..." : label.Text)}\"" : PathOf(Widget.Node);
+            Widget is Label label ? $"\"{(label.Text.Length > 30 ? label.Text[..30] + "..." : label.Text)}\""
+                : PathOf(Widget.Node);
     }
 
     /// <summary>One line for each mistake in what the interface shows now.</summary>
@@ -35,10 +36,16 @@ public static class LayoutCheck
             var (at, box) = label.Box;
             var printed = label.PrintedSize;
             var share = label.Pivot.Share();
-            float left = label.Align switch { TextAlign.Center => (box.X - printed.X) / 2, TextAlign.Right => box.X - printed.X, _ => 0 };
+            float left = label.Align switch
+            {
+                TextAlign.Center => (box.X - printed.X) / 2,
+                TextAlign.Right => box.X - printed.X,
+                _ => 0
+            };
             var place = PlaceOf(root, label, at + new Vector2(left, (box.Y - printed.Y) * share.Y), printed);
             if (place.Min.X >= place.Max.X) continue;
-            float letters = label.FontSize * label.Layout.Scale * MathF.Abs(label.Node.WorldScale.Y / root.Node.WorldScale.Y);
+            float letters =
+                label.FontSize * label.Layout.Scale * MathF.Abs(label.Node.WorldScale.Y / root.Node.WorldScale.Y);
             if (letters < LeastLetters * .8f) faults.Add($"{place} has letters of only {letters:0} units");
             if (place.Min.X < -half.X || place.Min.Y < -half.Y || place.Max.X > half.X || place.Max.Y > half.Y)
                 faults.Add($"{place} reaches beyond the screen");
@@ -55,9 +62,12 @@ public static class LayoutCheck
             for (int k = i + 1; k < places.Count; k++)
             {
                 Place a = places[i], b = places[k];
-                if (a.Panel != b.Panel || a.Widget.Node.Parent == b.Widget.Node || b.Widget.Node.Parent == a.Widget.Node) continue;
+                if (a.Panel != b.Panel || a.Widget.Node.Parent == b.Widget.Node
+                    || b.Widget.Node.Parent == a.Widget.Node)
+                    continue;
                 var shared = Vector2.Min(a.Max, b.Max) - Vector2.Max(a.Min, b.Min);
-                if (shared.X > Touching && shared.Y > Touching) faults.Add($"{a} and {b} overlap by {shared.X:0} x {shared.Y:0} units");
+                if (shared.X > Touching && shared.Y > Touching)
+                    faults.Add($"{a} and {b} overlap by {shared.X:0} x {shared.Y:0} units");
             }
     }
 
@@ -79,5 +89,6 @@ public static class LayoutCheck
         return new(widget, min, max, widget.Panel);
     }
 
-    static string PathOf(Node node) => node.Parent is { } parent && parent.GetComponent<UIRoot>() is null ? PathOf(parent) + "/" + node.Name : node.Name;
+    static string PathOf(Node node) => node.Parent is { } parent && parent.GetComponent<UIRoot>() is null
+        ? PathOf(parent) + "/" + node.Name : node.Name;
 }

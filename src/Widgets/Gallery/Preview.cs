@@ -22,14 +22,21 @@ public sealed class Preview : Component
     void Build()
     {
         // a file that can't be read just now leaves the last good screen
-        if (Resources.Load<Template>(path) is not { } template) { Log.Error($"There is no template \"{path}\"."); return; }
+        if (Resources.Load<Template>(path) is not { } template)
+        {
+            Log.Error($"There is no template \"{path}\".");
+            return;
+        }
         DestroyNow(screen);
         screen = template.Instantiate(Node);
         CallLater(nameof(Check), .5f);
     }
 
     /// <summary>Names mistakes of the layout once the screen has filled itself.</summary>
-    void Check() { foreach (string fault in LayoutCheck.Faults(Node.GetComponent<UIRoot>()!)) Log.Warning($"{path}: {fault}"); }
+    void Check()
+    {
+        foreach (string fault in LayoutCheck.Faults(Node.GetComponent<UIRoot>()!)) Log.Warning($"{path}: {fault}");
+    }
 
     protected override void OnCreate() { Resources.Watch(); Resources.Changed += Build; }
     protected override void OnDestroy() => Resources.Changed -= Build;

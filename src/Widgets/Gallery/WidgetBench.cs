@@ -38,7 +38,8 @@ public sealed class WidgetBench : Component
             var icon = New<Sprite>(i < Drifting ? moving : still, at, 46, 46);
             icon.Art = (i % 4) switch { 0 => "icon_gold", 1 => "icon_ruby", 2 => "icon_wing", _ => "icon_topaz" };
             if (i < Drifting) icons.Add(icon.Node);
-            var gauge = New<ProgressBar>(i % (Cells / Filling) == 0 ? moving : still, at + new Vector3(0, -30, 0), 56, 8);
+            var gauge = New<ProgressBar>(i % (Cells / Filling) == 0 ? moving : still,
+                at + new Vector3(0, -30, 0), 56, 8);
             (gauge.Art, gauge.BarArt, gauge.Inset, gauge.Value) = ("bar_slim", "bar_slim_fill", 1, i % 10 / 10f);
             if (gauge.Node.Parent == moving) gauges.Add(gauge);
             var number = New<Label>(i % (Cells / Counting) == 1 ? moving : still, at + new Vector3(0, -16, 0), 0, 0);
@@ -58,7 +59,8 @@ public sealed class WidgetBench : Component
     {
         if (!Moving) return;
         frame++;
-        for (int i = 0; i < icons.Count; i++) icons[i].LocalPosition += new Vector3(0, MathF.Sin(frame * .1f + i) * .6f, 0);
+        for (int i = 0; i < icons.Count; i++)
+            icons[i].LocalPosition += new Vector3(0, MathF.Sin(frame * .1f + i) * .6f, 0);
         for (int i = 0; i < gauges.Count; i++) gauges[i].Value = (frame * .01f + i * .1f) % 1;
         // numbers change a few times a second
         if (frame % 6 == 0) for (int i = 0; i < numbers.Count; i++) numbers[i].Text = (frame * 7 + i).ToString();

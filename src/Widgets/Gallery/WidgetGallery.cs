@@ -6,7 +6,8 @@ namespace Brightmere.Widgets;
 /// <summary>Shows every kind of widget in every state.</summary>
 public sealed class WidgetGallery : Component
 {
-    static readonly string[] hero = ["sword", "helm", "cuirass", "boots", "ring", "necklace", "lance", "scythe", "coat", "treads"];
+    static readonly string[] hero =
+        ["sword", "helm", "cuirass", "boots", "ring", "necklace", "lance", "scythe", "coat", "treads"];
     static readonly string[] family = ["honey", "gildbeak", "vesper", "slag", "colossus", "high_tide"];
 
     Toggle[] tabs = [];
@@ -24,7 +25,8 @@ public sealed class WidgetGallery : Component
 
     protected override void OnStart()
     {
-        foreach (string order in (string[])["Star grade", "Level", "Attack", "Armour", "Last seen"]) sorting!.AddItem(order);
+        foreach (string order in (string[])["Star grade", "Level", "Attack", "Armour", "Last seen"])
+            sorting!.AddItem(order);
         sorting!.Index = 0;
         for (int i = 0; i < 24; i++)
         {
@@ -74,15 +76,18 @@ public sealed class WidgetGallery : Component
     protected override void OnUpdate()
     {
         float share = Clock.RealTime * .25f % 1;
-        for (int i = 0; i < filling.Length; i++) if (filling[i].Node.ActiveInHierarchy) filling[i].FillAmount = (share + i * .23f) % 1;
+        for (int i = 0; i < filling.Length; i++)
+            if (filling[i].Node.ActiveInHierarchy) filling[i].FillAmount = (share + i * .23f) % 1;
     }
 
     void OnChange_Page(bool on) { if (on) for (int i = 0; i < pages.Length; i++) pages[i].SetActive(tabs[i].Value); }
     void OnChange_Volume(float value) { gauge!.Value = value; gaugeText!.Text = $"{gauge.Value * 100:0} %"; }
-    void OnChange_Name(string text) => typed!.Text = text.Length == 0 ? "Up to 12 letters of any script" : $"{text} is free.";
+    void OnChange_Name(string text) =>
+        typed!.Text = text.Length == 0 ? "Up to 12 letters of any script" : $"{text} is free.";
     void OnSubmit_Name(string text) => typed!.Text = $"Welcome, [FFE7A6]{text}[-]!";
     void OnChange_Sorting(string text) => sorted!.Text = $"Sorted by {text.ToLowerInvariant()}";
-    void OnClick_Close() => TweenScale.Begin(Node, .12f, new(.92f)).FinishedOnce(() => TweenScale.Begin(Node, .25f, Vector3.One));
+    void OnClick_Close() =>
+        TweenScale.Begin(Node, .12f, new(.92f)).FinishedOnce(() => TweenScale.Begin(Node, .25f, Vector3.One));
 
     void OnClick_Again()
     {
@@ -92,7 +97,8 @@ public sealed class WidgetGallery : Component
 
     void OnClick_Hide()
     {
-        for (int i = 0; i < grid!.Node.Children.Count; i++) if (i % 3 == 1) grid.Node.Children[i].SetActive(!grid.Node.Children[i].ActiveSelf);
+        for (int i = 0; i < grid!.Node.Children.Count; i++)
+            if (i % 3 == 1) grid.Node.Children[i].SetActive(!grid.Node.Children[i].ActiveSelf);
         grid.Reposition();
     }
 

@@ -9,9 +9,11 @@ public sealed class CanvasTests : IDisposable
         public readonly List<(int Texture, QuadCorner[] Corners)> Calls = [];
         public int Textures, Made;
         public int CreateTexture(int width, int height, ReadOnlySpan<byte> pixels) { Textures++; return ++Made; }
-        public void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> pixels) => Assert.Equal(width * height * 4, pixels.Length);
+        public void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> pixels) =>
+            Assert.Equal(width * height * 4, pixels.Length);
         public void DeleteTexture(int texture) => Textures--;
-        public void DrawQuads(int texture, ReadOnlySpan<QuadCorner> corners, Vector2 screen) => Calls.Add((texture, corners.ToArray()));
+        public void DrawQuads(int texture, ReadOnlySpan<QuadCorner> corners, Vector2 screen) =>
+            Calls.Add((texture, corners.ToArray()));
     }
 
     readonly Recorder device = new();
@@ -37,7 +39,8 @@ public sealed class CanvasTests : IDisposable
             for (int k = 1; k < 3; k++)
             {
                 QuadCorner a = corners[i], b = corners[i + k], c = corners[i + k + 1];
-                sum += MathF.Abs((b.X - a.X) * (c.Y - a.Y) - (c.X - a.X) * (b.Y - a.Y)) / 2 * ((a.Tint >> 24) + (b.Tint >> 24) + (c.Tint >> 24)) / 765f;
+                sum += MathF.Abs((b.X - a.X) * (c.Y - a.Y) - (c.X - a.X) * (b.Y - a.Y)) / 2
+                    * ((a.Tint >> 24) + (b.Tint >> 24) + (c.Tint >> 24)) / 765f;
             }
         return sum;
     }
@@ -47,14 +50,19 @@ public sealed class CanvasTests : IDisposable
         string atlas = Path.Combine(folder, "UI", "atlas");
         Directory.CreateDirectory(atlas);
         using (var file = File.Create(Path.Combine(atlas, "Test" + SpriteLibrary.Extension)))
-            SpriteFile.Write(file, [new("gem", size, size, 0, Border.All(border), size, size, Enumerable.Repeat((byte)255, size * size * 4).ToArray())]);
+            SpriteFile.Write(file, [new("gem", size, size, 0, Border.All(border), size,
+                size, Enumerable.Repeat((byte)255, size * size * 4).ToArray())]);
         return new SpriteLibrary(folder).Find("gem", "test")!;
     }
 
     [Fact]
     public void A_clip_cuts_straight_turned_and_soft()
     {
-        Assert.Equal(50 * 100, Ink(Draw(c => { c.Clip = new ClipBox(new(150, 0, 500, 500)); c.Fill(new(100, 100, 100, 100), Color.White); })), 1f);
+        Assert.Equal(50 * 100, Ink(Draw(c =>
+        {
+            c.Clip = new ClipBox(new(150, 0, 500, 500));
+            c.Fill(new(100, 100, 100, 100), Color.White);
+        })), 1f);
         Assert.Equal(100 * 100 / 2, Ink(Draw(c =>
         {
             c.Clip = new ClipBox(new(0, 0, 500, 500));
@@ -62,8 +70,16 @@ public sealed class CanvasTests : IDisposable
             c.Fill(new(-50, -50, 100, 100), Color.White);
         })), 1f);
         // Fades over 20 units on each side, which costs half of those strips.
-        Assert.Equal(80 * 100, Ink(Draw(c => { c.Clip = new ClipBox(new(0, 0, 100, 720), 20); c.Fill(new(-10, 100, 200, 100), Color.White); })), 40f);
-        Assert.Empty(Draw(c => { c.Clip = new ClipBox(new(0, 0, 90, 90)); c.Fill(new(100, 100, 100, 100), Color.White); }));
+        Assert.Equal(80 * 100, Ink(Draw(c =>
+        {
+            c.Clip = new ClipBox(new(0, 0, 100, 720), 20);
+            c.Fill(new(-10, 100, 200, 100), Color.White);
+        })), 40f);
+        Assert.Empty(Draw(c =>
+        {
+            c.Clip = new ClipBox(new(0, 0, 90, 90));
+            c.Fill(new(100, 100, 100, 100), Color.White);
+        }));
     }
 
     [Fact]
@@ -71,7 +87,12 @@ public sealed class CanvasTests : IDisposable
     {
         var drawn = Draw(c =>
         {
-            foreach (int order in (int[])[5, 1, 5, 1]) { c.Order = order; c.Fill(new(order * 10 + 1, 0, 1, 1), Color.White); c.Fill(new(order, 0, 1, 1), Color.White); }
+            foreach (int order in (int[])[5, 1, 5, 1])
+            {
+                c.Order = order;
+                c.Fill(new(order * 10 + 1, 0, 1, 1), Color.White);
+                c.Fill(new(order, 0, 1, 1), Color.White);
+            }
         });
         Assert.Equal([11, 1, 11, 1, 51, 5, 51, 5], drawn.Chunk(4).Select(q => (int)q[0].X));
         Assert.Single(device.Calls);
@@ -103,7 +124,11 @@ public sealed class CanvasTests : IDisposable
     public void More_pictures_than_a_texture_holds_are_drawn_and_their_space_returns()
     {
         var text = TextLayout.Create("Brightmere 0123456789", new TextStyle(150, true));
-        void Many(Canvas c) { for (int i = 0; i < 150; i++) c.Draw(text, 0, 0, Color.White, new TextStyle(150, true) { Outline = 1 + i * 0.05f }); }
+        void Many(Canvas c)
+        {
+            for (int i = 0; i < 150; i++)
+                c.Draw(text, 0, 0, Color.White, new TextStyle(150, true) { Outline = 1 + i * 0.05f });
+        }
         int quads = Draw(Many).Length;
         Assert.Equal(150 * 20 * 2 * 4, quads);
         Assert.True(device.Textures > 1);
@@ -115,7 +140,9 @@ public sealed class CanvasTests : IDisposable
     [Fact]
     public void A_picture_takes_memory_only_while_it_is_shown()
     {
-        using (var bitmap = new SkiaSharp.SKBitmap(8, 4)) File.WriteAllBytes(Path.Combine(folder, "town.png"), bitmap.Encode(SkiaSharp.SKEncodedImageFormat.Png, 100).ToArray());
+        using (var bitmap = new SkiaSharp.SKBitmap(8, 4))
+            File.WriteAllBytes(Path.Combine(folder, "town.png"),
+                bitmap.Encode(SkiaSharp.SKEncodedImageFormat.Png, 100).ToArray());
         var town = Image.Read(new("town", Path.Combine(folder, "town.png")));
         Assert.Equal((8, 4, 0), (town.Width, town.Height, device.Textures));
         var kept = new Recording();
@@ -132,12 +159,18 @@ public sealed class CanvasTests : IDisposable
     public void Drawing_the_same_again_allocates_nothing()
     {
         var gem = MakeSprite(40, 10);
-        var text = TextLayout.Create("[FFAA00]Level[-] 12", new TextStyle(20) { Outline = 2, Bottom = Color.Gray, Shadow = new(0, 1) });
+        var text = TextLayout.Create("[FFAA00]Level[-] 12",
+            new TextStyle(20) { Outline = 2, Bottom = Color.Gray, Shadow = new(0, 1) });
         void Frame()
         {
             canvas.Begin(1280, 720);
             canvas.Clip = new(new(0, 0, 300, 300), 5, 5);
-            for (int i = 0; i < 100; i++) { canvas.Order = i % 3; canvas.Draw(gem, new(i * 5, 0, 100, 50), Color.White); canvas.Draw(text, 5, i * 4, Color.White); }
+            for (int i = 0; i < 100; i++)
+            {
+                canvas.Order = i % 3;
+                canvas.Draw(gem, new(i * 5, 0, 100, 50), Color.White);
+                canvas.Draw(text, 5, i * 4, Color.White);
+            }
             canvas.End();
         }
         Frame(); Frame();
@@ -146,7 +179,12 @@ public sealed class CanvasTests : IDisposable
         long before = GC.GetAllocatedBytesForCurrentThread();
         canvas.Begin(1280, 720);
         canvas.Clip = new(new(0, 0, 300, 300), 5, 5);
-        for (int i = 0; i < 100; i++) { canvas.Order = i % 3; canvas.Draw(gem, new(i * 5, 0, 100, 50), Color.White); canvas.Draw(text, 5, i * 4, Color.White); }
+        for (int i = 0; i < 100; i++)
+        {
+            canvas.Order = i % 3;
+            canvas.Draw(gem, new(i * 5, 0, 100, 50), Color.White);
+            canvas.Draw(text, 5, i * 4, Color.White);
+        }
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
@@ -156,7 +194,8 @@ public sealed class CanvasTests : IDisposable
         const int size = 60;
         var pixels = new byte[size * size * 4];
         for (int i = 0; i < size * size; i++)
-            if ((i % size + i / size) % 2 == 0 && i % size < size / 2) pixels.AsSpan(i * 4, 4).Fill(255);   // the right half stays clear
+            // the right half stays clear
+            if ((i % size + i / size) % 2 == 0 && i % size < size / 2) pixels.AsSpan(i * 4, 4).Fill(255);
         Resampler.Shrink(pixels, size, size, 12, 12);
         for (int i = 0; i < 12 * 12; i++)
         {

@@ -10,7 +10,8 @@ public class TextLayoutTests
     [Theory]
     [InlineData("[FF0000]red[-] and [00FF0080]green", "red and green")]
     [InlineData("[-]surplus[-]", "surplus")]
-    [InlineData("[u]Aria[/u] says [12345] [GG0000] [ABCDEF0] [#12345] []", "Aria says [12345] [GG0000] [ABCDEF0] [#12345] []")]
+    [InlineData("[u]Aria[/u] says [12345] [GG0000] [ABCDEF0] [#12345] []",
+        "Aria says [12345] [GG0000] [ABCDEF0] [#12345] []")]
     [InlineData("[", "[")]
     public void Only_whole_codes_vanish(string text, string read)
     {
@@ -27,7 +28,8 @@ public class TextLayoutTests
     }
 
     [Theory]
-    [InlineData("The bells of Halden ring at dawn", "Halden ring", new[] { "The bells of ", "Halden ring ", "at dawn" })]
+    [InlineData("The bells of Halden ring at dawn", "Halden ring",
+        new[] { "The bells of ", "Halden ring ", "at dawn" })]
     [InlineData("one\n\ntwo", "", new[] { "one\n", "\n", "two" })]
     [InlineData("冒険者、門が開いた。", "冒険者、", new[] { "冒険者、", "門が開い", "た。" })]
     [InlineData("เกมใหม่เล่นสนุก", "เล่นสนุก", new[] { "เกมใหม่", "เล่นสนุก" })]

@@ -12,7 +12,8 @@ public sealed class AutoBattleTests : GameTest
     static void OpenContent()
     {
         string built = Path.Combine(ContentTests.Root, "build/content");
-        Assert.True(Directory.Exists(Path.Combine(built, "StageRoom")), "The content isn't built: run ./play --build first.");
+        Assert.True(Directory.Exists(Path.Combine(built, "StageRoom")),
+            "The content isn't built: run ./play --build first.");
         Resources.Mount(built);
         Resources.Mount(Path.Combine(ContentTests.Root, "content/resources"));
         Interface.Load(built);
@@ -45,7 +46,8 @@ public sealed class AutoBattleTests : GameTest
         GameLoop.Strict = false;
         OpenContent();
         const string lair = "-lair";
-        var stages = Resources.List("StageRoom/").Where(path => path.EndsWith(lair)).Select(path => path["StageRoom/".Length..^lair.Length]).ToList();
+        var stages = Resources.List("StageRoom/").Where(path => path.EndsWith(lair))
+            .Select(path => path["StageRoom/".Length..^lair.Length]).ToList();
         Assert.NotEmpty(stages);
         var lost = stages.Where(stage => !LeadsOn(stage)).ToList();
         Assert.True(lost.Count == 0, string.Join(", ", lost));
@@ -62,7 +64,9 @@ public sealed class AutoBattleTests : GameTest
             {
                 GameLoop.Step(1 / 30f);
                 var battle = StageMgr.Inst;
-                if (!InGameMain.Inst.IsGameStart || InGameMain.Inst.GamePlayer is not { } hero || battle.StageRoomMgr?.CurrStageRoom is not { } room) continue;
+                if (!InGameMain.Inst.IsGameStart || InGameMain.Inst.GamePlayer is not { } hero
+                    || battle.StageRoomMgr?.CurrStageRoom is not { } room)
+                    continue;
                 if ((first ??= battle.StageRoomMgr) != battle.StageRoomMgr) return true;
                 hero.CurLife = 1_000_000;
                 foreach (var monster in battle.MonsterMgr.MonsterList.ToList())

@@ -11,7 +11,10 @@ public sealed class BattleControlTests : HudTest
     public sealed class Ear : Component
     {
         public static readonly List<string> Heard = [];
-        void Hear(string what) { if (Heard.Count == 0 || Heard[^1] != $"{Node.Name} {what}") Heard.Add($"{Node.Name} {what}"); }
+        void Hear(string what)
+        {
+            if (Heard.Count == 0 || Heard[^1] != $"{Node.Name} {what}") Heard.Add($"{Node.Name} {what}");
+        }
         void OnTouch(int taps) => Hear($"touch {taps}");
         void OnHold() => Hear("hold");
         void OnHoldRelease() => Hear("let go");
@@ -28,14 +31,16 @@ public sealed class BattleControlTests : HudTest
         node.AddComponent<Ear>();
     }
 
-    /// <summary>A way is points from the middle of the screen, a frame each; "x5" repeats the last one and "-" lifts the finger.</summary>
+    /// <summary>A way is points from the middle of the screen, a frame each; "x5" repeats the last one and "-" lifts
+    /// the finger.</summary>
     static void Finger(string way, int id = 0)
     {
         var at = Middle;
         foreach (string step in way.Split(' '))
         {
             int frames = step[0] == 'x' ? int.Parse(step[1..]) : 1;
-            if (step.Contains(',')) at = Middle + new Vector2(float.Parse(step.Split(',')[0]), float.Parse(step.Split(',')[1]));
+            if (step.Contains(','))
+                at = Middle + new Vector2(float.Parse(step.Split(',')[0]), float.Parse(step.Split(',')[1]));
             for (int i = 0; i < frames; i++)
             {
                 Input.Point(id, at, step != "-");
@@ -70,7 +75,9 @@ public sealed class BattleControlTests : HudTest
     public void Nobody_acts_while_the_battle_rests()
     {
         AddEar("A", 0);
-        foreach (Action<bool> stop in (Action<bool>[])[on => InGameMain.Inst.IsPaused = on, on => InGameMain.Inst.IsGameStart = !on, on => Hero.CurStatus = on ? STATUS.DOWNED : STATUS.IDLE, on => Hero.CurLife = on ? 0 : 1])
+        foreach (Action<bool> stop in (Action<bool>[])[on => InGameMain.Inst.IsPaused = on,
+            on => InGameMain.Inst.IsGameStart = !on, on => Hero.CurStatus = on ? STATUS.DOWNED : STATUS.IDLE,
+            on => Hero.CurLife = on ? 0 : 1])
         {
             stop(true);
             Ear.Heard.Clear();
@@ -101,7 +108,8 @@ public sealed class BattleControlTests : HudTest
         Frames(1);
         Assert.Equal(Vector3.Zero, InGameMain.Inst.InputStickDir);
         Frames(1);
-        Assert.Equal((right, up), (MathF.Round(InGameMain.Inst.InputStickDir.X, 3), MathF.Round(InGameMain.Inst.InputStickDir.Z, 3)));
+        Assert.Equal((right, up),
+            (MathF.Round(InGameMain.Inst.InputStickDir.X, 3), MathF.Round(InGameMain.Inst.InputStickDir.Z, 3)));
         if (right == 0 && up == 0) return;
 
         // the knob follows beyond the rim, another finger changes nothing, and a lost finger lets go

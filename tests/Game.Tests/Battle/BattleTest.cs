@@ -5,7 +5,8 @@ using Brightmere.Server.Tests;
 
 namespace Brightmere.Game.Tests;
 
-/// <summary>A battle of the small world: a scene with its camera, rooms as a test writes them, a hero, and monsters that stand still.</summary>
+/// <summary>A battle of the small world: a scene with its camera, rooms as a test writes them, a hero,
+/// and monsters that stand still.</summary>
 public abstract class BattleTest : PlayerTest
 {
     protected const int Mob = 7000, Giant = 7100;
@@ -27,8 +28,14 @@ public abstract class BattleTest : PlayerTest
         Resources.Mount(folder);
         for (int level = 0; level < 3; level++)
         {
-            DataMgr.Inst.Add(new NPCData { Index = Mob + level, CodeName = "Mob", Life = 10, CharacterGrade = CHARACTERGRADE.NORMAL });
-            DataMgr.Inst.Add(new NPCData { Index = Giant + level, CodeName = "Mob", Life = 50, CharacterGrade = CHARACTERGRADE.BOSS });
+            DataMgr.Inst.Add(new NPCData
+            {
+                Index = Mob + level, CodeName = "Mob", Life = 10, CharacterGrade = CHARACTERGRADE.NORMAL
+            });
+            DataMgr.Inst.Add(new NPCData
+            {
+                Index = Giant + level, CodeName = "Mob", Life = 50, CharacterGrade = CHARACTERGRADE.BOSS
+            });
         }
         GameMgr.IsExist = true;
         Player.MySpace = MYSPACE.InGame;

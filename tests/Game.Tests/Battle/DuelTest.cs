@@ -28,7 +28,8 @@ public abstract class DuelTest : GameTest
         var row = DataMgr.Inst.GetPCData(who)!;
         var hero = ResourceMgr.Inst.LoadPC(row.ResourceName, new(x, 0, 0))!;
         hero.InitData(new(row, level), 0, 0, 0);
-        for (int slot = 0; slot < 2; slot++) hero.GetSkillMgr().AddSpecialSkill(row.DefaultActiveSkillIndex[slot], slot, false);
+        for (int slot = 0; slot < 2; slot++)
+            hero.GetSkillMgr().AddSpecialSkill(row.DefaultActiveSkillIndex[slot], slot, false);
         hero.CreateAI(false, false);
         StageMgr.Inst.AllyPCList.Add(hero);
         PlayerOf(InGameMain.Inst) = hero;
@@ -61,7 +62,11 @@ public abstract class DuelTest : GameTest
     }
 
     protected static void Strike(CommonChar victim, CommonChar attacker, float rate = .01f, bool dot = false) =>
-        victim.Node.Send("OnApplyDamage", new DamageInfo { Attacker = attacker, SkillDmgRate = rate, IsDotDamage = dot, ActiveSKillData = new() { RangeType = RANGETYPE.MELEE } });
+        victim.Node.Send("OnApplyDamage", new DamageInfo
+        {
+            Attacker = attacker, SkillDmgRate = rate, IsDotDamage = dot,
+            ActiveSKillData = new() { RangeType = RANGETYPE.MELEE }
+        });
 
     protected static bool Is(CommonChar who, STATUS status) => GlobalFunction.IsStatus(who.CurStatus, status);
 }

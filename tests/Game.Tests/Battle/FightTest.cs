@@ -4,7 +4,8 @@ using Brightmere.GameData;
 
 namespace Brightmere.Game.Tests;
 
-/// <summary>An empty battle ground with the game's own content, where heroes and monsters stand and wait for a blow.</summary>
+/// <summary>An empty battle ground with the game's own content, where heroes and monsters stand and wait
+/// for a blow.</summary>
 public abstract class FightTest : GameTest
 {
     protected FightTest()

@@ -12,7 +12,8 @@ public sealed class FighterTests : DuelTest
     /// <summary>What skills do to bodies, with the numbers of a strong one.</summary>
     static readonly (STATUS Status, float[] Args)[] controls =
     [
-        (STATUS.AIRBORNE, [3, 60, .5f]), (STATUS.DOWNED, [.5f]), (STATUS.FALLED, [8, .5f]), (STATUS.THROWN, [.4f, 6, .5f]), (STATUS.PUSHED, []),
+        (STATUS.AIRBORNE, [3, 60, .5f]), (STATUS.DOWNED, [.5f]), (STATUS.FALLED, [8, .5f]),
+        (STATUS.THROWN, [.4f, 6, .5f]), (STATUS.PUSHED, []),
         (STATUS.PULLED, [.4f, 5]), (STATUS.STUN, [.8f]), (STATUS.FROZEN, [.8f])
     ];
 
@@ -72,7 +73,8 @@ public sealed class FighterTests : DuelTest
         foe.CurLife = 1;
         Strike(foe, hero);
         Strike(foe, hero);
-        Assert.Equal((1, 1, 0f, STATUS.NONE, false), (ended, killed, foe.CurLife, foe.CurStatus, foe.CharCollider.Enabled));
+        Assert.Equal((1, 1, 0f, STATUS.NONE, false),
+            (ended, killed, foe.CurLife, foe.CurStatus, foe.CharCollider.Enabled));
         Assert.DoesNotContain(foe, StageMgr.Inst.MonsterMgr.MonsterList);
         Pass(3);
         Assert.True(foe.IsCompleteDespawn);
@@ -99,7 +101,8 @@ public sealed class FighterTests : DuelTest
         Assert.DoesNotContain(cases, c => c.Victim.CurStatus == STATUS.IDLE);
         Pass(9);
         var stuck = cases.Where(c => c.Victim.IsBattleActionBlock || c.Victim.CharTransform.Position.Y != 0
-            || !c.Victim.OnActionCommonStatus || c.Victim.CurStatus != STATUS.IDLE).Select(c => $"{c.Name}: {c.Victim.CurStatus}, {c.Victim.CharTransform.Position.Y}");
+            || !c.Victim.OnActionCommonStatus || c.Victim.CurStatus != STATUS.IDLE)
+            .Select(c => $"{c.Name}: {c.Victim.CurStatus}, {c.Victim.CharTransform.Position.Y}");
         Assert.Empty(stuck);
     }
 
@@ -120,10 +123,12 @@ public sealed class FighterTests : DuelTest
         Assert.Contains(victims, victim => Is(victim, STATUS.PULLED) && victim.IsAir);
         foreach (var victim in victims) victim.ApplyStatusTargetEnemy(hero, STATUS.FROZEN, [.8f], push, bounce);
         Pass(4);
-        Assert.DoesNotContain(victims, victim => victim.IsAir || victim.IsBattleActionBlock || victim.CurStatus != STATUS.IDLE);
+        Assert.DoesNotContain(victims,
+            victim => victim.IsAir || victim.IsBattleActionBlock || victim.CurStatus != STATUS.IDLE);
     }
 
-    static IEnumerator<Wait> Two(CommonChar victim, CommonChar attacker, (STATUS Status, float[] Args) first, (STATUS Status, float[] Args) second, float delay)
+    static IEnumerator<Wait> Two(CommonChar victim, CommonChar attacker, (STATUS Status, float[] Args) first,
+        (STATUS Status, float[] Args) second, float delay)
     {
         victim.ApplyStatusTargetEnemy(attacker, first.Status, first.Args, push, bounce);
         if (delay > 0) yield return Wait.Seconds(delay);
@@ -199,7 +204,8 @@ public sealed class FighterTests : DuelTest
         var hero = Hero();
         CommonChar[] foes = [Foe("Sporeling", .1f), Foe("Sporeling", .1f), Foe("Sporeling", -.1f)];
         Pass(2);
-        Assert.All(foes, foe => Assert.True(MathF.Abs(foe.CharTransform.Position.X - hero.CharTransform.Position.X) > .9f));
+        Assert.All(foes,
+            foe => Assert.True(MathF.Abs(foe.CharTransform.Position.X - hero.CharTransform.Position.X) > .9f));
         Assert.False(foes[0].CharCollider.Bounds.Intersects(foes[1].CharCollider.Bounds));
         Assert.True(foes[2].CharTransform.Position.X < hero.CharTransform.Position.X, "they stay on their side");
     }
@@ -228,8 +234,9 @@ public sealed class FighterTests : DuelTest
         var hero = Hero();
         var foe = Foe("Sporeling");
         var (passives, abilities) = (hero.GetPassiveSkillMgr(), hero.CharProp.GetAbilityMgr());
-        passives.AddPassiveSkill(DataMgr.Inst._passiveSkillDataTable.Find(row => row.StructABILITYGROUP[0].Ability_Type == ABILITY.MULTIPLY_ATTACKSPEED
-            && row.SkillType == SKILLTYPE.SUPPORT)!.Index);
+        passives.AddPassiveSkill(DataMgr.Inst._passiveSkillDataTable.Find(
+            row => row.StructABILITYGROUP[0].Ability_Type == ABILITY.MULTIPLY_ATTACKSPEED
+                && row.SkillType == SKILLTYPE.SUPPORT)!.Index);
         passives.ActivePassiveSkills();
         float speed = abilities.MULTIPLY_ATTACKSPEED;
         Assert.True(speed > 0);
@@ -244,7 +251,8 @@ public sealed class FighterTests : DuelTest
         hero.RevivalAction(() => stands = true);
         Pass(2);
         Assert.Equal(speed, abilities.MULTIPLY_ATTACKSPEED, 3);
-        Assert.True(stands && hero.CurLife == hero.CharProp.GetLife() && Is(hero, STATUS.IDLE) && Is(hero, STATUS.INVINCIBLE) && !hero.IsBattleActionBlock);
+        Assert.True(stands && hero.CurLife == hero.CharProp.GetLife() && Is(hero, STATUS.IDLE)
+            && Is(hero, STATUS.INVINCIBLE) && !hero.IsBattleActionBlock);
         float x = hero.CharTransform.Position.X;
         Pass(.5f, () => hero.Move(0, -1));
         Assert.True(hero.CharTransform.Position.X < x - .5f);

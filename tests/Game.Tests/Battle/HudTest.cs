@@ -19,7 +19,8 @@ public abstract class HudTest : GameTest
         // the scene isn't built: the tests bring what they need
         InGameMain.Inst.Enabled = false;
         Hero = new Node("Hero").AddComponent<PC>();
-        Set(Hero, "_characterProperty", new CharacterProperty(new PCData { CharacterClass = CHARACTERCLASS.LAMBAST }, 1, Levels));
+        Set(Hero, "_characterProperty",
+            new CharacterProperty(new PCData { CharacterClass = CHARACTERCLASS.LAMBAST }, 1, Levels));
         Hero.CurLife = 100;
         Set(InGameMain.Inst, "_pc", Hero);
         (InGameMain.Inst.IsGameStart, InGameMain.Inst.IsLull) = (true, false);
@@ -41,7 +42,12 @@ public abstract class HudTest : GameTest
     protected static void Set(object target, string field, object value)
     {
         for (var type = target.GetType(); ; type = type.BaseType!)
-            if (type.GetField(field, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.DeclaredOnly) is { } found) { found.SetValue(target, value); return; }
+            if (type.GetField(field,
+                BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.DeclaredOnly) is { } found)
+            {
+                found.SetValue(target, value);
+                return;
+            }
     }
 
     protected T Find<T>() where T : class => Hud.Node.GetComponentInChildren<T>(includeInactive: true)!;

@@ -34,7 +34,8 @@ public sealed class HudTests : HudTest
     [Fact]
     public void The_newest_numbers_take_the_place_of_the_oldest_and_go_on_in_a_pause()
     {
-        var numbers = Resources.Load<Template>("UI/Controls/DamageText/DamageTextManager")!.Instantiate().GetComponent<DamageTextMgr>()!;
+        var numbers = Resources.Load<Template>("UI/Controls/DamageText/DamageTextManager")!.Instantiate()
+            .GetComponent<DamageTextMgr>()!;
         numbers.Init();
         Frames(2);
         List<Label> Shown() => numbers.Node.GetComponentsInChildren<Label>();
@@ -70,10 +71,12 @@ public sealed class HudTests : HudTest
     public void A_boss_loses_its_life_layer_by_layer()
     {
         var boss = new Node("Boss").AddComponent<NPC>();
-        Set(boss, "_characterProperty", new CharacterProperty(new NPCData { CharacterGrade = CHARACTERGRADE.BOSS, Life = 1000 }));
+        Set(boss, "_characterProperty",
+            new CharacterProperty(new NPCData { CharacterGrade = CHARACTERGRADE.BOSS, Life = 1000 }));
         Hud.ShowBossUI(true, boss);
         var bar = Find<UIBossHPBar>();
-        (int Layers, float Top) Shown() => (bar.Bar.Count(layer => layer.Node.ActiveSelf), MathF.Round(bar.Bar.Last(layer => layer.Node.ActiveSelf).Bar.Value, 2));
+        (int Layers, float Top) Shown() => (bar.Bar.Count(layer => layer.Node.ActiveSelf),
+            MathF.Round(bar.Bar.Last(layer => layer.Node.ActiveSelf).Bar.Value, 2));
         bar.ChangeHP(1000, 1000);
         Assert.Equal((4, 1), Shown());
         bar.ChangeHP(600, 1000);
@@ -97,7 +100,8 @@ public sealed class HudTests : HudTest
     {
         Node.Destroy(Hud.Node);
         GameMgr.Inst.StageType = STAGE_TYPE.PVP_PERSONAL;
-        var duel = Resources.Load<Template>("UI/Ingame/InGameUIPVP")!.Instantiate(new Node("Screen").AddComponent<UIRoot>().Node).GetComponent<InGameUIPVP>()!;
+        var duel = Resources.Load<Template>("UI/Ingame/InGameUIPVP")!
+            .Instantiate(new Node("Screen").AddComponent<UIRoot>().Node).GetComponent<InGameUIPVP>()!;
         var clock = duel.UIPVPBattleTime;
         int ended = 0;
         clock.Init(62);
@@ -126,7 +130,10 @@ public sealed class HudTests : HudTest
         var strip = Find<UICtrlStageCombo>();
         strip.Node.SetActive(true);
         int met = 0;
-        Assert.True(strip.InitStageCombo(new() { ComboGoal = [STAGECOMBO.GOOD, STAGECOMBO.GREAT, STAGECOMBO.NONE, STAGECOMBO.NONE] }, false, ref met));
+        Assert.True(strip.InitStageCombo(new()
+        {
+            ComboGoal = [STAGECOMBO.GOOD, STAGECOMBO.GREAT, STAGECOMBO.NONE, STAGECOMBO.NONE]
+        }, false, ref met));
         foreach (string combo in combos.Split(' ')) strip.CheckStageCombo(Enum.Parse<STAGECOMBO>(combo));
         Assert.Equal((best, cleared), (StageMgr.Inst.StageComboMaxCount, StageMgr.Inst.StageComboClear == 1));
     }

@@ -6,7 +6,8 @@ namespace Brightmere.Game.Tests;
 
 public sealed class ResponseTests : DuelTest
 {
-    /// <summary>How far the weapon's hand has gone by the second picture: a breath moves it by a tenth of this.</summary>
+    /// <summary>How far the weapon's hand has gone by the second picture: a breath moves it by a
+    /// tenth of this.</summary>
     const float Seen = .03f;
 
     [Fact]
@@ -16,8 +17,9 @@ public sealed class ResponseTests : DuelTest
         hud.Init();
         (string Name, Key[] Keys)[] actions =
         [
-            ("attack", [Key.J]), ("back dash", [Key.K]), ("first skill", [Key.U]), ("second skill", [Key.I]), ("swipe up", [Key.O]), ("swipe down", [Key.L]),
-            ("attack on the run", [Key.D, Key.J]), ("dash", [Key.D, Key.K]), ("skill on the run", [Key.D, Key.U]), ("swipe on the run", [Key.A, Key.O])
+            ("attack", [Key.J]), ("back dash", [Key.K]), ("first skill", [Key.U]), ("second skill", [Key.I]),
+            ("swipe up", [Key.O]), ("swipe down", [Key.L]), ("attack on the run", [Key.D, Key.J]),
+            ("dash", [Key.D, Key.K]), ("skill on the run", [Key.D, Key.U]), ("swipe on the run", [Key.A, Key.O])
         ];
         var late = new List<string>();
         foreach (var who in (CHARACTERCLASS[])[CHARACTERCLASS.LAMBAST, CHARACTERCLASS.PHAEDRA, CHARACTERCLASS.REAPER])
@@ -66,5 +68,6 @@ public sealed class ResponseTests : DuelTest
     }
 
     /// <summary>Where his right hand is, seen from where he stands.</summary>
-    static Vector3 Hand(PC hero) => hero.Node.GetComponentInChildren<Figure>()!.Actor!.Point(Bone.HandR) - Axes.Flip(hero.Node.Position);
+    static Vector3 Hand(PC hero) =>
+        hero.Node.GetComponentInChildren<Figure>()!.Actor!.Point(Bone.HandR) - Axes.Flip(hero.Node.Position);
 }

@@ -42,7 +42,8 @@ public sealed class ResultTests : LobbyTest, IAdService
     Node Part(string name) => Result.Node.FindDeep(name)!;
     bool Shows(string name) => Part(name).ActiveInHierarchy;
 
-    static object? Get(object target, string field) => target.GetType().GetField(field, BindingFlags.Instance | BindingFlags.NonPublic)!.GetValue(target);
+    static object? Get(object target, string field) =>
+        target.GetType().GetField(field, BindingFlags.Instance | BindingFlags.NonPublic)!.GetValue(target);
     string Reads(string field) => ((Label)Get(Result, field)!).Text;
 
     /// <summary>Begins a battle with the server; its place is only as much of one as the interface needs.</summary>
@@ -52,7 +53,8 @@ public sealed class ResultTests : LobbyTest, IAdService
         Spot(spot).StageID = Spot(spot).Data.MainStageIndex;
         var reply = NetModule.Stage_StartGame(spot, Spot(spot).StageID, 0, 0)!;
         Assert.Equal(0, reply.mResult);
-        (Game.ListDropItemInfo, Game.StageType, Player.Stamina, Player.MySpace) = (reply.mlistDropItem, STAGE_TYPE.Normal, reply.mStamina, MYSPACE.InGame);
+        (Game.ListDropItemInfo, Game.StageType, Player.Stamina, Player.MySpace) =
+            (reply.mlistDropItem, STAGE_TYPE.Normal, reply.mStamina, MYSPACE.InGame);
         GameUIMgr.Inst.UpdateRootParentNull();
         Assert.True(Scenes.Load("loading"));
         InGameMain.Inst.Enabled = false;
@@ -79,9 +81,12 @@ public sealed class ResultTests : LobbyTest, IAdService
     /// <summary>The player's model holds what the server does.</summary>
     static void AssertAgreement()
     {
-        string Held() => string.Join("|", [Player.Gold, Player.Ruby, Player.GetExp(), Player.FindSpotAllByMainSpot().Sum(spot => spot.Info?.mClearLevel ?? -1),
-            .. Player.GetItemMgr().GetConsumableItemList().Concat(Player.GetItemMgr().GetSpiritItemList()).OrderBy(item => item.ItemIdx).Select(item => item.ItemIdx * 1000 + item.ItemCnt),
-            .. Player.GetItemMgr().GetEquipItemList(MAJORPARTS.WEAPON, false, 0, 0, 99, 0, 9, 0).Select(item => item.ItemIdx).Order()]);
+        string Held() => string.Join("|", [Player.Gold, Player.Ruby, Player.GetExp(),
+            Player.FindSpotAllByMainSpot().Sum(spot => spot.Info?.mClearLevel ?? -1),
+            .. Player.GetItemMgr().GetConsumableItemList().Concat(Player.GetItemMgr().GetSpiritItemList())
+                .OrderBy(item => item.ItemIdx).Select(item => item.ItemIdx * 1000 + item.ItemCnt),
+            .. Player.GetItemMgr().GetEquipItemList(MAJORPARTS.WEAPON, false, 0, 0, 99, 0, 9, 0)
+                .Select(item => item.ItemIdx).Order()]);
         string shown = Held();
         Assert.True(NetModule.GetCharacterList());
         Player.RequestData(result => Assert.Equal(0, result));
@@ -92,24 +97,30 @@ public sealed class ResultTests : LobbyTest, IAdService
     public void A_victory_fills_the_bag_and_leads_on()
     {
         Win(SmallWorld.FirstSpot, 90);
-        Assert.Equal((2, 0), (Spot(SmallWorld.FirstSpot).Info!.mClearLevel, Spot(SmallWorld.SecondSpot).Info!.mClearLevel));
+        Assert.Equal((2, 0),
+            (Spot(SmallWorld.FirstSpot).Info!.mClearLevel, Spot(SmallWorld.SecondSpot).Info!.mClearLevel));
         Assert.Equal(("100", "500", "5"), (Reads("_rewardGold"), Reads("_lblrank2Gold"), Reads("_lblrank3Ruby")));
         Assert.True(Shows("btnExit") && Shows("btnAgain") && Shows("btnNext") && Shows("loot"));
-        Assert.Contains(Part("loot").Children, icon => icon.ActiveSelf && icon.LocalScale == System.Numerics.Vector3.One);
+        Assert.Contains(Part("loot").Children,
+            icon => icon.ActiveSelf && icon.LocalScale == System.Numerics.Vector3.One);
         AssertAgreement();
 
         Part("btnNext").Send("OnClick");
-        Assert.Equal(("UIFieldMapMenu", "UIPopupStartStage", SmallWorld.SecondSpot), (LobbyInfo.NextLobbyPage, LobbyInfo.NextLobbyPopup, Player.GetCurrSpot()!.Data.Index));
+        Assert.Equal(("UIFieldMapMenu", "UIPopupStartStage", SmallWorld.SecondSpot),
+            (LobbyInfo.NextLobbyPage, LobbyInfo.NextLobbyPopup, Player.GetCurrSpot()!.Data.Index));
         Assert.Equal<object?>([Player.GetCurrSpot(), null, SmallWorld.SecondStage], LobbyInfo.NextLobbyPopupParamList!);
     }
 
     [Fact]
     public void A_quest_leads_to_its_next_stage()
     {
-        Player.GetQuestListAcceptWithIng().Find(held => held.Data!.Index == SmallWorld.Quest)!.Info = new() { mQuestID = SmallWorld.Quest, mStatus = 1 };
+        Player.GetQuestListAcceptWithIng().Find(held => held.Data!.Index == SmallWorld.Quest)!.Info =
+            new() { mQuestID = SmallWorld.Quest, mStatus = 1 };
         Win(SmallWorld.FirstSpot, 30);
         Part("btnNext").Send("OnClick");
-        Assert.Equal([SmallWorld.Quest, SmallWorld.SecondStage], [((QuestInfo_Client)LobbyInfo.NextLobbyPopupParamList![1]).Data!.Index, (int)LobbyInfo.NextLobbyPopupParamList[2]]);
+        Assert.Equal([SmallWorld.Quest, SmallWorld.SecondStage],
+            [((QuestInfo_Client)LobbyInfo.NextLobbyPopupParamList![1]).Data!.Index,
+                (int)LobbyInfo.NextLobbyPopupParamList[2]]);
     }
 
     [Theory]
@@ -158,7 +169,8 @@ public sealed class ResultTests : LobbyTest, IAdService
     {
         Begin(SmallWorld.FirstSpot);
         Later += TimeSpan.FromSeconds(30);
-        Assert.Equal(0, NetModule.Stage_EndGame(new() { mStageID = SmallWorld.FirstStage, mClearTime = 30_000 })!.mResult);
+        Assert.Equal(0,
+            NetModule.Stage_EndGame(new() { mStageID = SmallWorld.FirstStage, mClearTime = 30_000 })!.mResult);
         Win(30);
         Assert.False(Result.Node.ActiveSelf);
         Answer("OnButtonConfirm"); // to the title, which loads the player anew
@@ -198,7 +210,8 @@ public sealed class ResultTests : LobbyTest, IAdService
         Assert.True(NetModule.NET().SignInAgain());
         VictoryNote.HandIn();
         Assert.Equal(floor + 1, NetModule.InfiniteTop_GetMyInfo()!.mPositionStageID);
-        Assert.DoesNotContain(StageMode.All, mode => Preferences.GetString($"Victory_{NetModule.NET().mLoginID}_{mode.Type}") is { Length: > 0 });
+        Assert.DoesNotContain(StageMode.All,
+            mode => Preferences.GetString($"Victory_{NetModule.NET().mLoginID}_{mode.Type}") is { Length: > 0 });
     }
 
     [Fact]
@@ -244,7 +257,8 @@ public sealed class ResultTests : LobbyTest, IAdService
         Assert.Equal(MYSPACE.Lobby, Player.MySpace);
     }
 
-    /// <summary>An advertisement comes before the free strikes, or before the paid ones, whose price is asked for first.</summary>
+    /// <summary>An advertisement comes before the free strikes, or before the paid ones,
+    /// whose price is asked for first.</summary>
     [Theory]
     [InlineData(true, 1, 0)]
     [InlineData(false, 0, 1)]
@@ -293,7 +307,8 @@ public sealed class ResultTests : LobbyTest, IAdService
         Assert.Null(GameUIMgr.Inst.Node.GetComponentInChildren<UIMsgBoxAds>());
         Assert.True(Game.IsShowInspectByStageFailed);
         hud.Node.FindDeep("leave")!.GetComponentInChildren<Button>()!.Node.Send("OnClick");
-        Assert.Equal((MYSPACE.Lobby, "UIFieldMapMenu", ""), (Player.MySpace, LobbyInfo.NextLobbyPage, LobbyInfo.NextLobbyPopup));
+        Assert.Equal((MYSPACE.Lobby, "UIFieldMapMenu", ""),
+            (Player.MySpace, LobbyInfo.NextLobbyPage, LobbyInfo.NextLobbyPopup));
     }
 
     static UIRepeatBattle Bar => GameUIMgr.Inst.Node.GetComponentInChildren<UIRepeatBattle>()!;

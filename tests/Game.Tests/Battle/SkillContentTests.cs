@@ -18,15 +18,22 @@ public sealed class SkillContentTests : GameTest
         {
             var data = DataMgr.Inst;
             Assert.True(data.DataLoad());
-            foreach (string name in data._activeSkillDataTable.Select(skill => skill.CodeName).Where(name => name != "").Distinct())
-                if (Resources.Load<SkillFXComp>("Skill/SkillFXComp/" + name) is not { Range: not null, AttackFxStuff: not null }) faults.Add("no looks of " + name);
+            foreach (string name in data._activeSkillDataTable.Select(skill => skill.CodeName)
+                .Where(name => name != "").Distinct())
+                if (Resources.Load<SkillFXComp>("Skill/SkillFXComp/" + name) is not { Range: not null,
+                    AttackFxStuff: not null })
+                    faults.Add("no looks of " + name);
             foreach (string name in data._skillObjectDataTable.Select(row => row.CodeName).Distinct())
-                if (Resources.Load<SkillObjectFXComp>("SkillObject/SkillObjectFXComp/" + name) is null) faults.Add("no looks of what is sent out by " + name);
-            var kinds = Resources.Load<SkillObjectCollection>("SkillObject/SkillObjectCollection/SkillObjectCollection")!;
+                if (Resources.Load<SkillObjectFXComp>("SkillObject/SkillObjectFXComp/" + name) is null)
+                    faults.Add("no looks of what is sent out by " + name);
+            var kinds = Resources.Load<SkillObjectCollection>(
+                "SkillObject/SkillObjectCollection/SkillObjectCollection")!;
             for (var kind = SKILLOBJECTTYPE.BULLETPROJECTILE; kind < SKILLOBJECTTYPE.Max; kind++)
             {
-                if (kinds.GetSkillObject(kind)?.Instantiate().GetComponent<BaseSkillObject>() is null) faults.Add("no template of " + kind);
-                if (data._skillObjectDataTable.All(row => row.SkillObjectType != kind)) faults.Add("nobody sends out " + kind);
+                if (kinds.GetSkillObject(kind)?.Instantiate().GetComponent<BaseSkillObject>() is null)
+                    faults.Add("no template of " + kind);
+                if (data._skillObjectDataTable.All(row => row.SkillObjectType != kind))
+                    faults.Add("nobody sends out " + kind);
             }
         }
         finally { Log.Written -= Note; }

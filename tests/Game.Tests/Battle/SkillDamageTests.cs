@@ -14,10 +14,14 @@ public sealed class SkillDamageTests : FightTest
     public void Great_skills_do_to_one_foe_about_what_their_text_says()
     {
         var wrong = new List<string>();
-        foreach (var skill in DataMgr.Inst._activeSkillDataTable.Where(row => row is { SkillType: SKILLTYPE.SPECIAL, DisplayUI: true, UpgradeLevel: 1 }))
+        foreach (var skill in DataMgr.Inst._activeSkillDataTable.Where(
+            row => row is { SkillType: SKILLTYPE.SPECIAL, DisplayUI: true, UpgradeLevel: 1 }))
         {
-            if (DataMgr.Inst.GetSkillObjectData(skill.SkillObjectIndex) is { } sent && others.Contains(sent.SkillObjectType)) continue;
-            float said = float.Parse(skill.StructENHANCEINFO[0].EnhanceInfoValue.TrimEnd('%'), CultureInfo.InvariantCulture) / 100, done = 0;
+            if (DataMgr.Inst.GetSkillObjectData(skill.SkillObjectIndex) is { } sent
+                && others.Contains(sent.SkillObjectType))
+                continue;
+            float said = float.Parse(skill.StructENHANCEINFO[0].EnhanceInfoValue.TrimEnd('%'),
+                CultureInfo.InvariantCulture) / 100, done = 0;
             Clear();
             new Node("Camera") { Tag = "MainCamera" }.AddComponent<Camera>().Node.Position = new(0, 2, -10);
             var hero = Hero(skill.CharacterClass);
@@ -27,7 +31,8 @@ public sealed class SkillDamageTests : FightTest
             Foe(1.6f).DamagedEvent += hit => { done += hit.SkillDmgRate; return true; };
             hero.GetSkillMgr().UseSpecialSkillByIndex(0);
             Run(9);
-            if (done < said * .7f || done > said * 1.35f) wrong.Add(FormattableString.Invariant($"{skill.CodeName}: {done:0.0} in place of {said:0.0}"));
+            if (done < said * .7f || done > said * 1.35f)
+                wrong.Add(FormattableString.Invariant($"{skill.CodeName}: {done:0.0} in place of {said:0.0}"));
         }
         Assert.True(wrong.Count == 0, string.Join("\n", wrong));
     }

@@ -29,7 +29,8 @@ public sealed class SkillTests : FightTest
         for (int i = 0; i < 6; i++)
         {
             cast.Add(Press(hero)[8..]);
-            Assert.Equal("", i == 0 ? "" : Press(hero).Replace(cast[^1], "").Replace("lambast_", "")); // a second press changes nothing
+            // a second press changes nothing
+            Assert.Equal("", i == 0 ? "" : Press(hero).Replace(cast[^1], "").Replace("lambast_", ""));
             WaitForBlow(hero);
             Frames(3);
         }
@@ -46,7 +47,8 @@ public sealed class SkillTests : FightTest
         var skills = hero.GetSkillMgr();
         skills.AddSpecialSkill(first + 2000, 0, false);
         skills.AddSpecialSkill(second, 1, false);
-        Assert.Equal((first, second, 1), (skills.GetSpecialSkillOriginID(0), skills.GetSpecialSkillOriginID(1), skills.GetSpecialSkillIndex(second)));
+        Assert.Equal((first, second, 1), (skills.GetSpecialSkillOriginID(0), skills.GetSpecialSkillOriginID(1),
+            skills.GetSpecialSkillIndex(second)));
         var foes = new[] { Foe(1.2f), Foe(1.6f), Foe(-3) };
         int hits = 0;
         foreach (var foe in foes) foe.OnDamage = (_, damage) => hits += damage > 0 ? 1 : 0;
@@ -54,7 +56,8 @@ public sealed class SkillTests : FightTest
         Run(1);
         Assert.Equal(2, hits);
         var energy = skills.GetSkillEnergyMgr();
-        int charge = 2 * skills.GetActiveSkillByID(hero.CharProp.GetPCData()!.GroundCombo_Skill_Index[0])!.SkillEneryValue;
+        int charge =
+            2 * skills.GetActiveSkillByID(hero.CharProp.GetPCData()!.GroundCombo_Skill_Index[0])!.SkillEneryValue;
         Assert.Equal((charge, charge), (energy.Get(first), energy.Get(second)));
 
         skills.AddSkillEnergy(300 - charge);
@@ -166,7 +169,8 @@ public sealed class SkillTests : FightTest
         var hero = Hero(LAMBAST);
         var foe = Foe(1);
         int burn = DataMgr.Inst._passiveSkillDataTable.Find(row => row.CodeName == "burn")!.Index;
-        for (int i = 0; i < 20; i++) foe.GetPassiveSkillMgr().OnActiveSkill(burn, hero); // it takes with every second try
+        // it takes with every second try
+        for (int i = 0; i < 20; i++) foe.GetPassiveSkillMgr().OnActiveSkill(burn, hero);
         foe.DamagedEvent += _ => false; // a shield that outlives its bearer
         foe.CurLife = 0;
         foe.ForceDeath(hero);
@@ -187,13 +191,15 @@ public sealed class SkillTests : FightTest
         var hero = Hero(LAMBAST);
         var foe = Foe(2);
         var abilities = hero.CharProp.GetAbilityMgr();
-        int burn = DataMgr.Inst._passiveSkillDataTable.Find(row => row.CodeName == "burn")!.Index, valour = DataMgr.Inst._passiveSkillDataTable.Find(row => row.CodeName == "valour")!.Index;
+        int burn = DataMgr.Inst._passiveSkillDataTable.Find(row => row.CodeName == "burn")!.Index,
+            valour = DataMgr.Inst._passiveSkillDataTable.Find(row => row.CodeName == "valour")!.Index;
         hero.GetPassiveSkillMgr().OnActiveSkill(valour, hero);
         hero.GetPassiveSkillMgr().OnActiveSkill(valour, hero);
         Assert.Equal(.25f, abilities.MULTIPLY_ATTACK, 3);
         int ticks = 0;
         foe.OnDamage = (_, _) => ticks++;
-        for (int i = 0; i < 20; i++) foe.GetPassiveSkillMgr().OnActiveSkill(burn, hero); // it takes with every second try
+        // it takes with every second try
+        for (int i = 0; i < 20; i++) foe.GetPassiveSkillMgr().OnActiveSkill(burn, hero);
         Assert.Single(foe.Node.GetComponentsInChildren<PassiveSkillComp>());
         Run(6);
         Assert.Equal(5, ticks);

@@ -17,7 +17,8 @@ public sealed class StageFlowTests : BattleTest
     static string Wave(params string[] monsters) =>
         $"""<GroupSpawnMob ref="_listGroupSpawnMob">{string.Concat(monsters.Select(m => $"""<SpawnMob ref="ListGroupSpawnMob" _mobTemplateList="{m}"/>"""))}</GroupSpawnMob>""";
 
-    static string Rooms(params string[] rooms) => $"""<StageRoomMgr _commonNPCLevel="1">{string.Concat(rooms)}</StageRoomMgr>""";
+    static string Rooms(params string[] rooms) =>
+        $"""<StageRoomMgr _commonNPCLevel="1">{string.Concat(rooms)}</StageRoomMgr>""";
 
     static StageRoomMgr All => Stage.StageRoomMgr!;
     static float Left => All.CheckBattleArea(new(-9999, 0, 0), Vector3.Zero).X;
@@ -27,7 +28,8 @@ public sealed class StageFlowTests : BattleTest
     public void A_stage_is_played_from_its_first_room_to_victory()
     {
         int told = -1;
-        Fight(Rooms(Room(1, 5, Wave("7000 KeyMob", "7000") + Wave("7000 KeyMob")), Room(2, 25, Wave("7100 KeyMob", "7000"))));
+        Fight(Rooms(Room(1, 5, Wave("7000 KeyMob", "7000") + Wave("7000 KeyMob")),
+            Room(2, 25, Wave("7100 KeyMob", "7000"))));
         Stage.UISetCurrRoom = room => told = room;
         Assert.Equal((-4.5f, 14.5f), (Left, Right));
         Assert.Empty(Monsters);
@@ -116,7 +118,8 @@ public sealed class StageFlowTests : BattleTest
     [InlineData("RandomAfterDeath", "7000 0, 7000 0, 7000 0", "0.1 1|kill 0|0.6 1|kill 0|0.6 1|kill 0|2 0")]
     public void Monsters_come_as_their_place_says(string timer, string monsters, string course)
     {
-        Fight(Rooms(Room(1, 5, $"""<SpawnMob _spawnTimerType="{timer}" _mobTemplateList="{monsters}"/>""") + Room(2, 25, Wave("7000 KeyMob"))));
+        Fight(Rooms(Room(1, 5, $"""<SpawnMob _spawnTimerType="{timer}" _mobTemplateList="{monsters}"/>""")
+            + Room(2, 25, Wave("7000 KeyMob"))));
         Touch("Wave1");
         float start = Clock.Time;
         foreach (string step in course.Split('|'))

@@ -11,13 +11,19 @@ public sealed class TacticsTests : DuelTest
     {
         var hero = Hero(40);
         var idle = new List<string>();
-        foreach (string kind in DataMgr.Inst._npcDataTable.Where(row => row.CodeName != "" && row.Faction == FACTIONTYPE.ENEMY).Select(row => row.CodeName).Distinct())
+        foreach (string kind in DataMgr.Inst._npcDataTable.Where(
+            row => row.CodeName != "" && row.Faction == FACTIONTYPE.ENEMY).Select(row => row.CodeName).Distinct())
         {
             var foe = Foe(kind, hero.CharTransform.Position.X + 6, 10, thinks: true);
             float full = hero.CurLife = hero.CharProp.GetLife(), least = full;
             for (int i = 0; i < 100 && least == full; i++) Pass(.2f, () => least = Math.Min(least, hero.CurLife));
-            if (least == full) idle.Add($"{kind} ({foe.CurStatus}, {foe.CharTransform.Position.X - hero.CharTransform.Position.X:0.0} away)");
-            foreach (var left in StageMgr.Inst.MonsterMgr.MonsterList.ToArray()) { left.CurLife = 0; left.ForceDeath(left); }
+            if (least == full) idle.Add(
+                $"{kind} ({foe.CurStatus}, {foe.CharTransform.Position.X - hero.CharTransform.Position.X:0.0} away)");
+            foreach (var left in StageMgr.Inst.MonsterMgr.MonsterList.ToArray())
+            {
+                left.CurLife = 0;
+                left.ForceDeath(left);
+            }
             Pass(.5f);
         }
         Assert.Empty(idle);
@@ -28,7 +34,8 @@ public sealed class TacticsTests : DuelTest
     [InlineData("BoneHound", "ruins_pack_leap", ABILITY.INC_RESISTDARK, "curse")]
     [InlineData("ForgeBrute", "lava_heavy_smash", ABILITY.INC_RESISTFIRE, "burn")]
     [InlineData("Sandsting", "desert_charger_charge", ABILITY.INC_RESISTELEC, "slow")]
-    public void A_regions_own_blow_leaves_its_mark_and_hurts_less_who_is_dressed_against_it(string kind, string move, ABILITY resistance, string mark)
+    public void A_regions_own_blow_leaves_its_mark_and_hurts_less_who_is_dressed_against_it(string kind, string move,
+        ABILITY resistance, string mark)
     {
         int blow = DataMgr.Inst._activeSkillDataTable.Find(row => row.CodeName == move)!.Index;
         string left = DataMgr.Inst._passiveSkillDataTable.Find(row => row.CodeName == mark)!.Index.ToString();
@@ -38,7 +45,9 @@ public sealed class TacticsTests : DuelTest
         float taken = 0;
         hero.DamagedEvent += hit =>
         {
-            if (!hit.IsDotDamage) taken += hit.SkillDmgRate * hit.Attacker.CharProp.GetElementAttackPower(hit.ActiveSKillData!.Element_Type)
+            if (!hit.IsDotDamage)
+                taken += hit.SkillDmgRate
+                    * hit.Attacker.CharProp.GetElementAttackPower(hit.ActiveSKillData!.Element_Type)
                 * (1 - hero.CharProp.GetElementArmorPower(hit.ActiveSKillData.Element_Type, 40));
             return true;
         };
@@ -52,14 +61,16 @@ public sealed class TacticsTests : DuelTest
                 foe.GetSkillMgr().GetActiveSkillByID(blow)!.Cancel();
                 taken = 0;
                 foe.GetSkillMgr().UseActiveSkillByID(blow, false);
-                Pass(2, () => marked |= hero.Node.GetComponentsInChildren<PassiveSkillComp>().Any(one => one.Node.Name.EndsWith(left)));
+                Pass(2, () => marked |= hero.Node.GetComponentsInChildren<PassiveSkillComp>()
+                    .Any(one => one.Node.Name.EndsWith(left)));
             }
             return taken;
         }
         float plain = Struck();
         hero.CharProp.GetAbilityMgr().AddAbility(resistance, .4f, true);
         float dressed = Struck();
-        Assert.True(marked && dressed > 0 && dressed < plain * .7f, $"marked {marked}, {plain} plain, {dressed} dressed");
+        Assert.True(marked && dressed > 0 && dressed < plain * .7f,
+            $"marked {marked}, {plain} plain, {dressed} dressed");
     }
 
     [Fact]
@@ -85,7 +96,8 @@ public sealed class TacticsTests : DuelTest
         var again = Foe("Cobbleheart", 6, 10, thinks: true);
         Assert.Same(boss, again);
         Assert.False(again.IsCallPending("angryModeBlink") || again.IsAngryModeAnim() || Is(again, STATUS.SUPERARMOR));
-        Assert.All(again.DamageMatList, part => Assert.Equal(part.HightlightColor, part.DamageTargetRenderer.Material.GetColor("_Color")));
+        Assert.All(again.DamageMatList,
+            part => Assert.Equal(part.HightlightColor, part.DamageTargetRenderer.Material.GetColor("_Color")));
 
         static void Until(Func<bool> done)
         {
@@ -119,7 +131,8 @@ public sealed class TacticsTests : DuelTest
         var hero = Hero(20, who: who);
         StageMgr.Inst.IsAutoBattleOn = true;
         hero.AIRun(true, false);
-        foreach (string kind in (string[])["Sporeling", "Poltergeist", "Hollow Guard"]) Foe(kind.Replace(" ", ""), 6, 5, thinks: true);
+        foreach (string kind in (string[])["Sporeling", "Poltergeist", "Hollow Guard"])
+            Foe(kind.Replace(" ", ""), 6, 5, thinks: true);
         for (int i = 0; i < 40 && StageMgr.Inst.MonsterMgr.Count > 0; i++) Pass(1);
         Assert.Equal(0, StageMgr.Inst.MonsterMgr.Count);
         Assert.False(hero.IsDead());

@@ -88,7 +88,8 @@ public sealed class TimeAndTargetTests : BattleTest
 
         var box = new Node("Box") { Position = new(5, 0, 0) }.AddComponent<BoxCollider>();
         box.Size = new(2 * 2.6f, 1, 1);
-        Assert.Equal([far, near, twin], Stage.FindTargetInCollider(mobs, box, new(5, 0, 0), true)!.Select(target => target.Obj).OrderBy(o => o == far ? 0 : o == near ? 1 : 2));
+        Assert.Equal([far, near, twin], Stage.FindTargetInCollider(mobs, box, new(5, 0, 0), true)!
+            .Select(target => target.Obj).OrderBy(o => o == far ? 0 : o == near ? 1 : 2));
     }
 
     [Fact]

@@ -16,7 +16,8 @@ public sealed class GameRulesTests : PlayerTest
     [InlineData("snake_case", false)]
     [InlineData("ㅋㅋㅋ", false)]
     [InlineData("moon🌙", false)]
-    public void Nicknames_are_letters_and_digits_of_any_script(string name, bool good) => Assert.Equal(good, GlobalFunction.IsNickName(name));
+    public void Nicknames_are_letters_and_digits_of_any_script(string name, bool good) =>
+        Assert.Equal(good, GlobalFunction.IsNickName(name));
 
     [Theory]
     [InlineData(DeviceLanguage.English, "1,147", "40.9%")]
@@ -37,7 +38,8 @@ public sealed class GameRulesTests : PlayerTest
         Assert.True(GlobalFunction.CheckFullGoodsByTakeReward(REWARDTYPE.ACTIONPOINT, 50));
         Assert.True(GlobalFunction.CheckFullGoodsByTakeReward(REWARDTYPE.ACTIONPOINT, int.MaxValue));
         Assert.False(GlobalFunction.CheckFullGoodsByTakeReward(REWARDTYPE.VIPEXP, 50));
-        Assert.False(GlobalFunction.CheckFullGoodsByContentAction(_ => Assert.Fail("Nobody was to be asked."), REWARDTYPE.VIPEXP, REWARDTYPE.ACTIONPOINT));
+        Assert.False(GlobalFunction.CheckFullGoodsByContentAction(_ => Assert.Fail("Nobody was to be asked."),
+            REWARDTYPE.VIPEXP, REWARDTYPE.ACTIONPOINT));
         Player.Stamina = 1000;
         Assert.True(GlobalFunction.CheckFullGoodsByContentAction(_ => { }, REWARDTYPE.VIPEXP, REWARDTYPE.ACTIONPOINT));
     }
@@ -47,7 +49,8 @@ public sealed class GameRulesTests : PlayerTest
     [InlineData(CURRENCY.GOLD, 1, false)]
     [InlineData(CURRENCY.GUILDPOINT, 0, false)]
     [InlineData(CURRENCY.CASH, 9999, true)]
-    public void Prices_are_checked_against_the_purse(CURRENCY currency, int price, bool enough) => Assert.Equal(enough, GlobalFunction.CheckGoodsInSufficient(currency, price));
+    public void Prices_are_checked_against_the_purse(CURRENCY currency, int price, bool enough) =>
+        Assert.Equal(enough, GlobalFunction.CheckGoodsInSufficient(currency, price));
 
     [Fact]
     public void A_first_selection_is_remembered_for_each_class()

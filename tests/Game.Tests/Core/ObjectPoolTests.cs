@@ -18,7 +18,8 @@ public class ObjectPoolTests : GameTest
         var fresh = spark.Spawn(recycle: false)!;
         Assert.NotSame(first, fresh);
         Assert.Same(first, spark.Spawn(new Vector3(4, 5, 6)));
-        Assert.Equal((0, true, null, new Vector3(4, 5, 6)), (spark.Count(), first.ActiveSelf, first.Parent, first.Position));
+        Assert.Equal((0, true, null, new Vector3(4, 5, 6)),
+            (spark.Count(), first.ActiveSelf, first.Parent, first.Position));
         fresh.Recycle();
         Assert.Equal(1, spark.Count());
     }

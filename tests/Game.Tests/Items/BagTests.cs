@@ -15,7 +15,8 @@ public sealed class BagTests : LobbyTest
     {
         foreach (var row in DataMgr.Inst._equipItemDataTable) row.ItemType = ITEMTYPE.EQUIPMENT;
         foreach (var row in DataMgr.Inst._materialItemDataTable) row.StarGrade = row.Index % 10000 / 1000;
-        foreach (int text in (int[])[WearsBest, Fits, Enhanced]) DataMgr.Inst.Add(new StringData { Index = text, NameUS = $"text {text}" });
+        foreach (int text in (int[])[WearsBest, Fits, Enhanced])
+            DataMgr.Inst.Add(new StringData { Index = text, NameUS = $"text {text}" });
         Enter(SmallWorld.Swordhand);
     }
 
@@ -26,7 +27,10 @@ public sealed class BagTests : LobbyTest
     /// <summary>Puts a piece into the bag of which only the client knows.</summary>
     static long Put(long idx, MINORPARTS part, int star, float value = 10, int exp = 0)
     {
-        Bag.AddItem_Equip(new ItemInfo_Equip { mIdx = idx, mID = Id(part, star), mMainAbilityValue = value, mExp = exp });
+        Bag.AddItem_Equip(new ItemInfo_Equip
+        {
+            mIdx = idx, mID = Id(part, star), mMainAbilityValue = value, mExp = exp
+        });
         return idx;
     }
 
@@ -86,7 +90,8 @@ public sealed class BagTests : LobbyTest
         {
             string answer = "none";
             for (int i = 0; i < 7; i++) Preferences.SetInt($"LAMBASTMaterial{i}", stars.Contains(i + 1) ? 1 : 0);
-            Open<UIPopupMaterialAutoSelect>(tab, kind, except, (DelegateAutoSelect)(list => answer = string.Join(" ", list))).OnClick_Select();
+            Open<UIPopupMaterialAutoSelect>(tab, kind, except,
+                (DelegateAutoSelect)(list => answer = string.Join(" ", list))).OnClick_Select();
             Assert.False(IsOpen<UIPopupMaterialAutoSelect>());
             return answer;
         }
@@ -182,14 +187,17 @@ public sealed class BagTests : LobbyTest
         slots[1].OnClick_Icon(); // nothing is worn there
         Assert.Empty(Details());
         slots[0].OnClick_Icon();
-        bool CanCompare() => NamedThings.Find("UIPopupEquipItemDetailInfo._btnCompare")[0].GetComponent<Button>()!.Interactive;
+        bool CanCompare() =>
+            NamedThings.Find("UIPopupEquipItemDetailInfo._btnCompare")[0].GetComponent<Button>()!.Interactive;
         Assert.False(CanCompare());
-        bag.Node.GetComponentInChildren<UIDraggableRecyclePanel>()!.Node.GetComponentInChildren<UIGameItemIconInfo>()!.OnClick_Item();
+        bag.Node.GetComponentInChildren<UIDraggableRecyclePanel>()!.Node.GetComponentInChildren<UIGameItemIconInfo>()!
+            .OnClick_Item();
         Assert.True(CanCompare());
         Details().Single(popup => !popup.IsEquipped).OnClick_Exit();
         Assert.False(CanCompare());
 
-        UIPopupEquipItemDetailInfo[] Details() => [.. bag.Node.Parent!.GetComponentsInChildren<UIPopupEquipItemDetailInfo>()];
+        UIPopupEquipItemDetailInfo[] Details() =>
+            [.. bag.Node.Parent!.GetComponentsInChildren<UIPopupEquipItemDetailInfo>()];
     }
 
     [Fact]
@@ -201,12 +209,14 @@ public sealed class BagTests : LobbyTest
         var bag = Open<UIPopupInventory>();
         bag.Node.Send("OnClick_Armor");
         void Tap(long itemIdx) => Messages.CallWith(bag, "onClick_ItemIcon", [itemIdx, 0]);
-        UIPopupEquipItemDetailInfo[] Details() => [.. bag.Node.Parent!.GetComponentsInChildren<UIPopupEquipItemDetailInfo>()];
+        UIPopupEquipItemDetailInfo[] Details() =>
+            [.. bag.Node.Parent!.GetComponentsInChildren<UIPopupEquipItemDetailInfo>()];
         Tap(helmet);
         Tap(helmet);
         Details().Single().OnClick_EquipItem();
         Tap(helmet);
-        Assert.False(NamedThings.Find("UIPopupEquipItemDetailInfo._btnCompare")[0].GetComponent<Button>()!.Interactive); // not with itself
+        // not with itself
+        Assert.False(NamedThings.Find("UIPopupEquipItemDetailInfo._btnCompare")[0].GetComponent<Button>()!.Interactive);
 
         Tap(other);
         Assert.Equal(2, Details().Length);
@@ -249,7 +259,8 @@ public sealed class BagTests : LobbyTest
 
         long unknown = Put(999, MINORPARTS.HEAD, 7, value: 1e6f); // which the server refuses
         bag.Node.Send("OnClick_AutoEquip");
-        Assert.Equal((false, false, false), (Box.Contains($"text {WearsBest}"), IsOpen<UIPopupItemAutoChange>(), Bag.GetEquipItemByItemIdx(unknown)!.IsEquipped));
+        Assert.Equal((false, false, false), (Box.Contains($"text {WearsBest}"), IsOpen<UIPopupItemAutoChange>(),
+            Bag.GetEquipItemByItemIdx(unknown)!.IsEquipped));
     }
 
     [Fact]
@@ -258,12 +269,15 @@ public sealed class BagTests : LobbyTest
         SetData Set(int index, int star, CHARACTERCLASS hero) => new()
         {
             Index = index, StringIndex = index, StarGrade = star, CharacterClass = hero, ShowAlbum = true,
-            StructSLOT = [.. Enumerable.Range(0, 8).Select(part => new SetData.SLOT { Slot_EquipmentIndex = Id((MINORPARTS)part, star) - 1 })]
+            StructSLOT = [.. Enumerable.Range(0, 8)
+                .Select(part => new SetData.SLOT { Slot_EquipmentIndex = Id((MINORPARTS)part, star) - 1 })]
         };
         for (int i = 1; i <= 4; i++) DataMgr.Inst.Add(new StringData { Index = i, NameUS = $"set {i}" });
-        DataMgr.Inst.Add(Set(1, 7, CHARACTERCLASS.LAMBAST), Set(2, 7, CHARACTERCLASS.LAMBAST), Set(3, 5, CHARACTERCLASS.LAMBAST), Set(4, 7, CHARACTERCLASS.REAPER));
+        DataMgr.Inst.Add(Set(1, 7, CHARACTERCLASS.LAMBAST), Set(2, 7, CHARACTERCLASS.LAMBAST),
+            Set(3, 5, CHARACTERCLASS.LAMBAST), Set(4, 7, CHARACTERCLASS.REAPER));
         var album = Open<UIPopupAlbum>(0);
-        string Rows() => string.Join(" ", album.Node.GetComponentsInChildren<UIScrollAlbumEquipList>().OrderBy(row => row.Node.Name).Select(row => row.Node.GetComponentInChildren<ExLabel>()!.Text));
+        string Rows() => string.Join(" ", album.Node.GetComponentsInChildren<UIScrollAlbumEquipList>()
+            .OrderBy(row => row.Node.Name).Select(row => row.Node.GetComponentInChildren<ExLabel>()!.Text));
         Assert.Equal("set 2 set 1", Rows());
         album.OnClick_ToggleReaper();
         Assert.Equal("set 4", Rows());

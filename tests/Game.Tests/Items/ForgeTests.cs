@@ -7,7 +7,8 @@ using quorvane_netmodule;
 
 namespace Brightmere.Game.Tests;
 
-/// <summary>The forge's windows with things of which only the client knows, so that the server refuses them all.</summary>
+/// <summary>The forge's windows with things of which only the client knows,
+/// so that the server refuses them all.</summary>
 public sealed class ForgeTests : LobbyTest
 {
     const int AskStar = 108074, AskBoth = 108139;
@@ -18,7 +19,8 @@ public sealed class ForgeTests : LobbyTest
     public ForgeTests()
     {
         foreach (var row in DataMgr.Inst._equipItemDataTable) row.ItemType = ITEMTYPE.EQUIPMENT;
-        DataMgr.Inst.Add(new StringData { Index = AskStar, NameUS = "a star" }, new StringData { Index = AskBoth, NameUS = "both" },
+        DataMgr.Inst.Add(new StringData { Index = AskStar, NameUS = "a star" },
+            new StringData { Index = AskBoth, NameUS = "both" },
             new StringData { Index = ERR_ID.ERR_EQUIP_COMPOSE_LOCK_ITEM, NameUS = "locked" });
         Enter(SmallWorld.Swordhand);
         Put(Target, 1);
@@ -32,7 +34,10 @@ public sealed class ForgeTests : LobbyTest
     static ItemMgr Bag => Player.GetItemMgr();
 
     static void Put(long idx, int star) => Bag.AddItem_Equip(new ItemInfo_Equip
-        { mIdx = idx, mID = SmallWorld.Equipment(SmallWorld.Swordhand, MINORPARTS.HEAD, star), mMainAbilityValue = 10, mExp = 900 });
+    {
+        mIdx = idx, mID = SmallWorld.Equipment(SmallWorld.Swordhand, MINORPARTS.HEAD, star),
+        mMainAbilityValue = 10, mExp = 900
+    });
 
     T Open<T>() where T : BasePopup
     {
@@ -40,7 +45,8 @@ public sealed class ForgeTests : LobbyTest
         return (T)Lobby.GetUIPopupBy(typeof(T).Name)!;
     }
 
-    static void Choose(UIPopupInventoryModifyItemBase window, long idx) => Engine.Messages.CallWith(window, "onDelegateMaterialItemClick", [idx, 0]);
+    static void Choose(UIPopupInventoryModifyItemBase window, long idx) =>
+        Engine.Messages.CallWith(window, "onDelegateMaterialItemClick", [idx, 0]);
 
     /// <summary>Whether the window lets the player go, and the piece is what it was.</summary>
     void AssertUnchanged(UIPopupInventoryModifyItemBase window)

@@ -9,13 +9,16 @@ namespace Brightmere.Game.Tests;
 /// <summary>Equipment is looked into, compared, sold and fed, in a city with a real server.</summary>
 public sealed class GrowthTests : LobbyTest
 {
-    const int StripFull = 108097, NothingChosen = 108138, SellEnhanced = 108107, SellReforged = 108109, SellIt = 102403, Level = 109052, NothingFound = 109056;
+    const int StripFull = 108097, NothingChosen = 108138, SellEnhanced = 108107, SellReforged = 108109, SellIt = 102403,
+        Level = 109052, NothingFound = 109056;
 
     public GrowthTests()
     {
         foreach (var row in DataMgr.Inst._equipItemDataTable) row.ItemType = ITEMTYPE.EQUIPMENT;
-        foreach (int text in (int[])[StripFull, NothingChosen, SellEnhanced, SellReforged, NothingFound]) DataMgr.Inst.Add(new StringData { Index = text, NameUS = $"text {text}" });
-        DataMgr.Inst.Add(new StringData { Index = Level, NameUS = "{0}/{1}" }, new StringData { Index = SellIt, NameUS = "price of {0}" });
+        foreach (int text in (int[])[StripFull, NothingChosen, SellEnhanced, SellReforged, NothingFound])
+            DataMgr.Inst.Add(new StringData { Index = text, NameUS = $"text {text}" });
+        DataMgr.Inst.Add(new StringData { Index = Level, NameUS = "{0}/{1}" },
+            new StringData { Index = SellIt, NameUS = "price of {0}" });
         Enter(SmallWorld.Swordhand);
     }
 
@@ -25,7 +28,11 @@ public sealed class GrowthTests : LobbyTest
     /// <summary>A piece of which only the client knows.</summary>
     static EquipItem_Client Put(long idx, MINORPARTS part, int star = 1, float value = 10, int exp = 0, int reforge = 0)
     {
-        Bag.AddItem_Equip(new quorvane_netmodule.ItemInfo_Equip { mIdx = idx, mID = SmallWorld.Equipment(SmallWorld.Swordhand, part, star), mMainAbilityValue = value, mExp = exp, mReforgeID = reforge });
+        Bag.AddItem_Equip(new quorvane_netmodule.ItemInfo_Equip
+        {
+            mIdx = idx, mID = SmallWorld.Equipment(SmallWorld.Swordhand, part, star), mMainAbilityValue = value,
+            mExp = exp, mReforgeID = reforge
+        });
         return Bag.GetEquipItemByItemIdx(idx)!;
     }
 
@@ -34,7 +41,10 @@ public sealed class GrowthTests : LobbyTest
     {
         var found = NetModule.Stage_StartGame(SmallWorld.FirstSpot, SmallWorld.FirstStage, 0, 0)!.mlistDropItem;
         Later += TimeSpan.FromSeconds(5);
-        Assert.Equal(0, NetModule.NET().fn_Stage_EndGame(new() { mStageID = SmallWorld.FirstStage, mClearTime = 4000, mListGainItem = found })!.mResult);
+        Assert.Equal(0, NetModule.NET().fn_Stage_EndGame(new()
+        {
+            mStageID = SmallWorld.FirstStage, mClearTime = 4000, mListGainItem = found
+        })!.mResult);
         Player.Gold = NetModule.GetMoneyInfo()!.mGameMoney;
         Bag.RequestItemData();
         return Bag.GetMaterialItemList(ITEMTYPE.ENHANCESTONE, 0, 7)[0];
@@ -48,9 +58,11 @@ public sealed class GrowthTests : LobbyTest
 
     static bool IsOpen<T>() where T : BasePopup => Lobby.IsShowUIPopupBy(typeof(T).Name);
     static string Words(string label) => Markup.Strip(NamedThings.Find(label)[0].GetComponent<Label>()!.Text);
-    static bool Allows(string button) => NamedThings.Find("UIPopupEquipItemDetailInfo." + button) is [var node, ..] && node.ActiveInHierarchy && node.GetComponent<Button>()!.Interactive;
+    static bool Allows(string button) => NamedThings.Find("UIPopupEquipItemDetailInfo." + button) is [var node, ..]
+        && node.ActiveInHierarchy && node.GetComponent<Button>()!.Interactive;
 
-    static void Tap(UIPopupEquipItemEnhance forge, BaseItem_Client item, string button = "onDelegateMaterialItemClick") =>
+    static void Tap(UIPopupEquipItemEnhance forge, BaseItem_Client item,
+        string button = "onDelegateMaterialItemClick") =>
         Messages.CallWith(forge, button, [item.ItemIdx, item.ItemID]);
 
     [Fact]
@@ -69,7 +81,8 @@ public sealed class GrowthTests : LobbyTest
         Tap(forge, stones);
         Tap(forge, stones);
         Tap(forge, stones, "onDelegateSubMaterialItemClick");
-        Assert.Equal((held - 1, "4/10", "200"), (stones.ItemCnt, Words("UIPopupEquipItemEnhance._textLv"), Words("UIPopupEquipItemEnhance._costLabel")));
+        Assert.Equal((held - 1, "4/10", "200"),
+            (stones.ItemCnt, Words("UIPopupEquipItemEnhance._textLv"), Words("UIPopupEquipItemEnhance._costLabel")));
 
         forge.OnClick_Enhance();
         Assert.Equal(gold - 200, Player.Gold);
@@ -77,7 +90,8 @@ public sealed class GrowthTests : LobbyTest
         Assert.True(IsOpen<UIPopupEquipItemEnhance>()); // the hammer still swings
         Frames(180);
         Assert.True(Player.ActiveCharacterSlot!.CharProp!.GetAttackPower(false, false, false) > attack);
-        Assert.Equal((300, held - 1, 0), (Worn.ItemInfo.mExp, stones.ItemCnt, forge.Node.GetComponentInChildren<UIMaterialList>()!.GetMaterialCount()));
+        Assert.Equal((300, held - 1, 0), (Worn.ItemInfo.mExp, stones.ItemCnt,
+            forge.Node.GetComponentInChildren<UIMaterialList>()!.GetMaterialCount()));
         forge.OnClick_Exit();
         Assert.False(IsOpen<UIPopupEquipItemEnhance>());
         Assert.Equal(300, NetModule.Equip_GetList()!.mListEquip.Find(piece => piece.mIdx == Worn.ItemIdx)!.mExp);
@@ -125,7 +139,8 @@ public sealed class GrowthTests : LobbyTest
 
         foreach (var piece in food[1..10]) Tap(forge, piece);
         for (int i = 0; i < 5; i++) Tap(forge, stones);
-        Assert.Equal((3, 0, "10/10"), (strip.GetMaterialCountByIdx(200), stones.ItemCnt, Words("UIPopupEquipItemEnhance._textLv")));
+        Assert.Equal((3, 0, "10/10"),
+            (strip.GetMaterialCountByIdx(200), stones.ItemCnt, Words("UIPopupEquipItemEnhance._textLv")));
         forge.Node.Send("delegateAutoSelect", new List<long> { 101, 102 });
         Assert.Equal(3, strip.GetMaterialCount());
     }
@@ -142,11 +157,13 @@ public sealed class GrowthTests : LobbyTest
     public void A_piece_offers_the_ways_in_which_it_can_grow(int star, int exp, int reforge, string ways)
     {
         // stars 2 to 5 have no steps of their own in the small tables
-        foreach (var formula in (FORMULA[])[FORMULA.EXPPER_LV_2, FORMULA.EXPPER_LV_5]) DataMgr.Inst.Add(new FormulaData { Name = formula, Value = 100, MaxLv = 9999 });
+        foreach (var formula in (FORMULA[])[FORMULA.EXPPER_LV_2, FORMULA.EXPPER_LV_5])
+            DataMgr.Inst.Add(new FormulaData { Name = formula, Value = 100, MaxLv = 9999 });
         Open<UIPopupEquipItemDetailInfo>(Put(100, MINORPARTS.HEAD, star, exp: exp, reforge: reforge));
         string[] all = ["Reinforce", "Enhance", "Upgrade", "Compose", "Reforge", "ChangeAbility"];
         Assert.Equal(ways, string.Join(" ", all.Where(way => Allows("_btn" + way))));
-        Assert.Equal((true, true, false, false), (Allows("_btnSell"), Allows("_btnEquip"), Allows("_btnUnequip"), Allows("_btnCompare")));
+        Assert.Equal((true, true, false, false),
+            (Allows("_btnSell"), Allows("_btnEquip"), Allows("_btnUnequip"), Allows("_btnCompare")));
     }
 
     [Fact]
@@ -179,7 +196,8 @@ public sealed class GrowthTests : LobbyTest
             Assert.Contains($"text {question}", Box);
             Answer("OnButtonYes");
         }
-        Assert.Contains("price of", string.Join("|", GameUIMgr.Inst.Node.GetComponentsInChildren<Label>().Select(label => label.Text)));
+        Assert.Contains("price of",
+            string.Join("|", GameUIMgr.Inst.Node.GetComponentsInChildren<Label>().Select(label => label.Text)));
     }
 
     [Fact]

@@ -53,7 +53,8 @@ public sealed class MaskTests : LobbyTest
         growth.OnClick_Enhance();
         Assert.Contains($"[{ERR_ID.ERR_MASK_UPGRADE_NOT_EXIST_MASK}]", Box);
         Answer("OnButtonConfirm");
-        Assert.Equal((0, 0, 1, 12, 5000), (Hero.mUseMaskID, Preset.mMaskID, mask.EnhanceLevel, Bag.GetItemCount(ITEMTYPE.MASKPIECE, SmallWorld.Shard), Player.Gold));
+        Assert.Equal((0, 0, 1, 12, 5000), (Hero.mUseMaskID, Preset.mMaskID, mask.EnhanceLevel,
+            Bag.GetItemCount(ITEMTYPE.MASKPIECE, SmallWorld.Shard), Player.Gold));
 
         Bag.ConsumeMaterial(Shards, 9, true);
         growth.OnClick_Enhance();
@@ -66,7 +67,10 @@ public sealed class MaskTests : LobbyTest
     [Fact]
     public void Comparing_leaves_the_worn_mask_alone()
     {
-        var worn = new MaskItem_Client { ItemData = DataMgr.Inst.GetMaskItemData(SmallWorld.Mask + 1)!, MaskID = SmallWorld.Mask + 1 };
+        var worn = new MaskItem_Client
+        {
+            ItemData = DataMgr.Inst.GetMaskItemData(SmallWorld.Mask + 1)!, MaskID = SmallWorld.Mask + 1
+        };
         Preset.mMaskID = worn.MaskID;
         Open<UIPopupMaskItemCompare>(nameof(UIPopupMaskItemCompare), worn, mask);
         Assert.Equal(worn.MaskID, Preset.mMaskID);
@@ -79,8 +83,14 @@ public sealed class MaskTests : LobbyTest
     public void Costumes_are_leafed_through_three_at_a_time(int count, string forwards, int backwards)
     {
         for (int i = 0; i < count; i++)
-            DataMgr.Inst.Add(new CostumeData { Index = 400 + i, Type = COSTUMETYPE.EVENT, Limit_CharacterClass = CHARACTERCLASS.LAMBAST });
-        DataMgr.Inst.Add(new CostumeData { Index = 499, Type = COSTUMETYPE.EVENT, Limit_CharacterClass = CHARACTERCLASS.COMMON });
+            DataMgr.Inst.Add(new CostumeData
+            {
+                Index = 400 + i, Type = COSTUMETYPE.EVENT, Limit_CharacterClass = CHARACTERCLASS.LAMBAST
+            });
+        DataMgr.Inst.Add(new CostumeData
+        {
+            Index = 499, Type = COSTUMETYPE.EVENT, Limit_CharacterClass = CHARACTERCLASS.COMMON
+        });
         var screen = Open<UIPopUpCostume>("UIPopupCostume");
         int Cards() => screen.Node.GetComponentsInChildren<Costum_Item>().Count;
         var seen = new List<int> { Cards() };
@@ -105,9 +115,11 @@ public sealed class MaskTests : LobbyTest
         DataMgr.Inst.GetCostumeData(SmallWorld.Costume)!.StructPRICEGROUP[0].PriceValue = 600;
         Buy();
         Assert.Equal(rubies - 600, Player.Ruby);
-        Assert.Contains(NetModule.General_Costume_GetList()!.mCostumeList, costume => costume.mCostumeID == SmallWorld.Costume);
+        Assert.Contains(NetModule.General_Costume_GetList()!.mCostumeList,
+            costume => costume.mCostumeID == SmallWorld.Costume);
         Wear();
-        Assert.Equal((SmallWorld.Costume, SmallWorld.Costume, 1), (Hero.mCostumeID, Preset.mCostumeID, Preset.mCostumeVisable));
+        Assert.Equal((SmallWorld.Costume, SmallWorld.Costume, 1),
+            (Hero.mCostumeID, Preset.mCostumeID, Preset.mCostumeVisable));
         screen.OnClick_Exit();
 
         Open<UIPopupMask>(nameof(UIPopupMask)).OnClick_Costume_Visable();

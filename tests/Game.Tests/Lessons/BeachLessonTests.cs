@@ -26,14 +26,23 @@ public sealed class BeachLessonTests : BattleTest
         Add(1004, TUTORIALSTARTTYPE.NONE, next: 0, scale: 1);
         Write("UITutorial/UITutorial", "<UITutorial/>");
         DataMgr.Inst.Add(beach);
-        DataMgr.Inst.Add(new TutorialPCData { Index = DataMgr.Inst._pcDataTable[0].Index, CharacterClass = Player.ActiveCharacterClass, PCLevel = 1, ActiveSkillIndex = [0, 0] });
+        DataMgr.Inst.Add(new TutorialPCData
+        {
+            Index = DataMgr.Inst._pcDataTable[0].Index, CharacterClass = Player.ActiveCharacterClass,
+            PCLevel = 1, ActiveSkillIndex = [0, 0]
+        });
         Player.SetCurrSpot(new SpotInfo_Client { Data = beach });
     }
 
     void Add(int index, TUTORIALSTARTTYPE start, int next, int scale, string options = "")
     {
-        DataMgr.Inst.Add(new TutorialData { Index = index, Tutorial_Type = 1, Scene_Type = 3, Level_Limit = -1, Class_Limit = CHARACTERCLASS.COMMON, Start_Condition_Type = start, Next_Tutorial_Index = next, Time_Scale = scale });
-        Write($"UITutorial/UITutorialPageInfo_{index}", $"<UITutorialPageInfo add=\"Panel TouchArea\" _click-area-type=\"Background\" {options}/>");
+        DataMgr.Inst.Add(new TutorialData
+        {
+            Index = index, Tutorial_Type = 1, Scene_Type = 3, Level_Limit = -1, Class_Limit = CHARACTERCLASS.COMMON,
+            Start_Condition_Type = start, Next_Tutorial_Index = next, Time_Scale = scale
+        });
+        Write($"UITutorial/UITutorialPageInfo_{index}",
+            $"<UITutorialPageInfo add=\"Panel TouchArea\" _click-area-type=\"Background\" {options}/>");
     }
 
     static UITutorialPageInfo? Page => GameUIMgr.Inst.Node.GetComponentInChildren<UITutorialPageInfo>();

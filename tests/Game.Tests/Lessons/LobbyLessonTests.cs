@@ -17,7 +17,8 @@ public sealed class LobbyLessonTests : LobbyTest
     static TutorialData Teach(TUTORIALSTARTTYPE start, int type, int next, string argument = "")
     {
         var step = DataMgr.Inst.GetTutorialData(Gift)!;
-        (step.Tutorial_Type, step.Start_Condition_Type, step.Start_Condition_Argu, step.Class_Limit, step.Save_Type, step.Next_Tutorial_Index, step.Time_Scale) =
+        (step.Tutorial_Type, step.Start_Condition_Type, step.Start_Condition_Argu, step.Class_Limit, step.Save_Type,
+            step.Next_Tutorial_Index, step.Time_Scale) =
             (type, start, argument, CHARACTERCLASS.COMMON, 2, next, 1);
         foreach (var hero in Player.CharacterList) hero.Info.mExp = 1;
         return step;
@@ -31,7 +32,8 @@ public sealed class LobbyLessonTests : LobbyTest
         string folder = Directory.CreateTempSubdirectory("lessons").FullName;
         Directory.CreateDirectory(Path.Combine(folder, "UITutorial"));
         foreach (int step in (int[])[Gift, Gift + 1_000_000])
-            File.WriteAllText(Path.Combine(folder, $"UITutorial/UITutorialPageInfo_{step}.xml"), """<UITutorialPageInfo add="Panel TouchArea" _click-area-type="Background"/>""");
+            File.WriteAllText(Path.Combine(folder, $"UITutorial/UITutorialPageInfo_{step}.xml"),
+                """<UITutorialPageInfo add="Panel TouchArea" _click-area-type="Background"/>""");
         File.WriteAllText(Path.Combine(folder, $"UITutorial/UITutorialPageInfo_{Gift - 1}.xml"), """<UITutorialPageInfo add="Panel TouchArea" _click-area-type="Background" next-tuto-condition="UIPopupInventory"/>""");
         return folder;
     }
@@ -67,12 +69,14 @@ public sealed class LobbyLessonTests : LobbyTest
     {
         Enter(SmallWorld.Swordhand);
         ShowAnyPage();
-        Teach(TUTORIALSTARTTYPE.REWARDITEM, type: 2, next: -1).Index = Gift + 1_000_000; // the same lesson, but the server has no such step
+        // the same lesson, but the server has no such step
+        Teach(TUTORIALSTARTTYPE.REWARDITEM, type: 2, next: -1).Index = Gift + 1_000_000;
         Player.MySpace = MYSPACE.FieldMap;
         GameUIMgr.Inst.CheckTutorial(false);
         Page!.OnClick();
         Frames(2);
-        Assert.Equal((true, false, 0), (Page == null, GameUIMgr.Inst.IsTutorialing(), GameUIMgr.Inst.ListTutorialClear!.Count));
+        Assert.Equal((true, false, 0),
+            (Page == null, GameUIMgr.Inst.IsTutorialing(), GameUIMgr.Inst.ListTutorialClear!.Count));
         Assert.Contains(Words.Of(99997), Box);
         GameUIMgr.Inst.CheckTutorial(false);
         Assert.True(Page != null);
@@ -84,7 +88,11 @@ public sealed class LobbyLessonTests : LobbyTest
         Enter(SmallWorld.Swordhand);
         ShowAnyPage();
         var last = Teach(TUTORIALSTARTTYPE.NONE, type: 2, next: -1);
-        DataMgr.Inst.Add(new TutorialData { Index = Gift - 1, Tutorial_Type = 2, Start_Condition_Type = TUTORIALSTARTTYPE.FORCEDSTART, Class_Limit = CHARACTERCLASS.COMMON, Next_Tutorial_Index = Gift, Time_Scale = 1 });
+        DataMgr.Inst.Add(new TutorialData
+        {
+            Index = Gift - 1, Tutorial_Type = 2, Start_Condition_Type = TUTORIALSTARTTYPE.FORCEDSTART,
+            Class_Limit = CHARACTERCLASS.COMMON, Next_Tutorial_Index = Gift, Time_Scale = 1
+        });
         Player.MySpace = MYSPACE.FieldMap;
         GameUIMgr.Inst.CheckTutorial(false);
         Page!.OnClick();

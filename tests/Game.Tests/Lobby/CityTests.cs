@@ -15,7 +15,8 @@ public sealed class CityTests : LobbyTest
         (LobbyInfo.NextLobbyPage, LobbyInfo.NextLobbyPopup) = ("UIFieldMapMenu", "UIPopupMine");
         Enter(SmallWorld.Swordhand);
         Assert.True(Lobby.IsComplete);
-        Assert.Equal((MYSPACE.Lobby, "UICity", false, ""), (Player.MySpace, LobbyInfo.CurrLobbyPage, LobbyInfo.FromFirst, LobbyInfo.NextLobbyPopup));
+        Assert.Equal((MYSPACE.Lobby, "UICity", false, ""),
+            (Player.MySpace, LobbyInfo.CurrLobbyPage, LobbyInfo.FromFirst, LobbyInfo.NextLobbyPopup));
         Assert.Equal((20, 30, 50), (Page<UICity>().Depth, Page<UICityMenu>().Depth, Page<UICityTopMenu>().Depth));
         Assert.Equal("100,000", Text(Page<UICityTopMenu>(), "gold").Text);
     }
@@ -123,7 +124,8 @@ public sealed class CityTests : LobbyTest
         Enter(SmallWorld.Swordhand);
         GameUIMgr.Inst.StopRepeatRequestChat();
         var banner = Page<UICityMenu>().Node.FindDeep("btnChatNotice")!;
-        void Say(CHATTYPE type, string text) => Lobby.SendMessageToPage("UICityMenu", "OnRefreshChatNotice", new ChatInfo { mChatType = (short)type, mUserName = "Pock", mMessage = text });
+        void Say(CHATTYPE type, string text) => Lobby.SendMessageToPage("UICityMenu", "OnRefreshChatNotice",
+            new ChatInfo { mChatType = (short)type, mUserName = "Pock", mMessage = text });
         string Shown() => Markup.Strip(banner.GetComponentInChildren<Label>(includeInactive: true)!.Text);
         Assert.False(banner.ActiveSelf);
         Say(CHATTYPE.NORMAL, "Did it [FF0000]bite[-] you?");

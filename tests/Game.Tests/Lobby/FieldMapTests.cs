@@ -20,7 +20,8 @@ public sealed class FieldMapTests : LobbyTest
         rows.Clear();
         for (int level = 0; level < 3; level++)
             for (int region = 0; region < 2; region++)
-                for (int number = 1; number <= 3; number++) rows.Add(Row(region, number, level, number == 3 ? SPOTTYPE.BOSS : SPOTTYPE.MAIN));
+                for (int number = 1; number <= 3; number++)
+                    rows.Add(Row(region, number, level, number == 3 ? SPOTTYPE.BOSS : SPOTTYPE.MAIN));
         rows.Add(Row(0, 21, 0, SPOTTYPE.SUB));
         rows.Add(Row(0, 0, 0, SPOTTYPE.TUTORIAL));
         DataMgr.Inst._formulaDataTable.Add(new FormulaData { Name = FORMULA.ENDZONENO, Value = 2, MaxLv = 9999 });
@@ -54,7 +55,8 @@ public sealed class FieldMapTests : LobbyTest
 
     static SpotData Row(int region, int number, int level, SPOTTYPE type) => new()
     {
-        Index = Id(region, number, level), Theme = themes[region], StageNo1 = region + 1, StageNo2 = number, SpotType = type, ContinentType = CONTINENTTYPE.GRADUALO,
+        Index = Id(region, number, level), Theme = themes[region], StageNo1 = region + 1, StageNo2 = number,
+        SpotType = type, ContinentType = CONTINENTTYPE.GRADUALO,
         MainStageIndex = Id(region, number, level) - 100_000_000, ThemeStringIndex = (int)themes[region]
     };
 
@@ -63,7 +65,8 @@ public sealed class FieldMapTests : LobbyTest
     static UIMap Map => Menu.Node.GetComponentsInChildren<UIMap>()[^1];
     static UISpot Spot(int number) => Map.GetSpotMgr().SpotList.Find(spot => spot.SpotID / 10_000 % 100 == number)!;
     static bool Shown(Component on, string name) => on.Node.FindDeep(name)!.ActiveInHierarchy;
-    static void Clear(int id, int stars) => Player.FindSpot(id)!.Info = new() { mSpotID = id, mClearLevel = (byte)stars };
+    static void Clear(int id, int stars) =>
+        Player.FindSpot(id)!.Info = new() { mSpotID = id, mClearLevel = (byte)stars };
 
     static void Arrive(int at)
     {
@@ -79,7 +82,8 @@ public sealed class FieldMapTests : LobbyTest
     {
         Arrive(Id(0, 1));
         void Here(THEME theme, int level, bool previous, bool next) =>
-            Assert.Equal((theme, level, previous, next), (Map.Theme, Map.GetSpotMgr().GetFirstSpotData()!.Index % 10, Shown(Menu, "btnPrevMap"), Shown(Menu, "btnNextMap")));
+            Assert.Equal((theme, level, previous, next), (Map.Theme, Map.GetSpotMgr().GetFirstSpotData()!.Index % 10,
+                Shown(Menu, "btnPrevMap"), Shown(Menu, "btnNextMap")));
         Here(themes[0], 0, false, true);
         Menu.Node.Send("GotoNextMap");
         Here(themes[1], 0, true, false);
@@ -149,12 +153,20 @@ public sealed class FieldMapTests : LobbyTest
         var row = new QuestData
         {
             Index = 900, QuestType = type, QuestGrade = grade,
-            StructOBJECTIVE = [.. spots.Select(id => new QuestData.OBJECTIVE { ObjectiveSpotIndex = id, ObjectiveStageIndex = id - 100_000_000 }), .. new QuestData.OBJECTIVE[6]]
+            StructOBJECTIVE = [.. spots.Select(id => new QuestData.OBJECTIVE
+            {
+                ObjectiveSpotIndex = id, ObjectiveStageIndex = id - 100_000_000
+            }), .. new QuestData.OBJECTIVE[6]]
         };
         Player.addQuestList([]);
-        Player.AddQuest(new() { Data = row, Info = new() { mQuestID = 900, mStatus = 1, mClearStageID = [spots[0] - 100_000_000] } });
+        Player.AddQuest(new()
+        {
+            Data = row, Info = new() { mQuestID = 900, mStatus = 1, mClearStageID = [spots[0] - 100_000_000] }
+        });
         Map.GetSpotMgr().AllSpotCreateIndicator();
-        var found = Map.GetSpotMgr().SpotList.Where(spot => spot.Node.GetComponentInChildren<UIQuestIndicator>() is not null).Select(spot => spot.SpotID / 10_000 % 100);
+        var found = Map.GetSpotMgr().SpotList.Where(
+            spot => spot.Node.GetComponentInChildren<UIQuestIndicator>() is not null)
+            .Select(spot => spot.SpotID / 10_000 % 100);
         Assert.Equal(marked, string.Join(" ", found));
         Assert.Equal(marked.Contains("21"), Spot(21).Node.ActiveSelf);
     }
@@ -213,7 +225,8 @@ public sealed class FieldMapTests : LobbyTest
         Frames(3);
         Assert.True(Shown(Menu, "banner"));
         Frames(130);
-        Assert.Equal((false, false, false), (Shown(Menu, "banner"), GameMgr.Inst.ShowNewAreaEffect, GameMgr.Inst.IsShowInspectByStageFailed));
+        Assert.Equal((false, false, false),
+            (Shown(Menu, "banner"), GameMgr.Inst.ShowNewAreaEffect, GameMgr.Inst.IsShowInspectByStageFailed));
     }
 
     [Fact]
@@ -243,13 +256,15 @@ public sealed class FieldMapTests : LobbyTest
         {
             Assert.Equal(0, NetModule.Stage_StartGame(spot, spot - 100_000_000, 0, 0)!.mResult);
             Later += TimeSpan.FromSeconds(5);
-            Assert.Equal(0, NetModule.NET().fn_Stage_EndGame(new() { mStageID = spot - 100_000_000, mClearTime = 4000 })!.mResult);
+            Assert.Equal(0,
+                NetModule.NET().fn_Stage_EndGame(new() { mStageID = spot - 100_000_000, mClearTime = 4000 })!.mResult);
         }
         Lobby.RefreshCityInfo(false);
         Player.SetCurrSpot(Id(0, 1));
         Lobby.ShowFieldMap();
         var gifts = Menu.Node.GetComponentInChildren<UIStarPointReward>()!;
-        (string, bool) Next() => (gifts.Node.GetComponentsInChildren<Label>().Select(label => label.Text).First(text => text.Contains('/')), Shown(gifts, "btnStarGift"));
+        (string, bool) Next() => (gifts.Node.GetComponentsInChildren<Label>().Select(label => label.Text)
+            .First(text => text.Contains('/')), Shown(gifts, "btnStarGift"));
         int Powder() => Player.GetItemMgr().GetItemCount(ITEMTYPE.METEORPOWDER, SmallWorld.Powder);
         int before = Powder();
 

@@ -18,7 +18,10 @@ public abstract class LobbyTest : PlayerTest
     {
         Preferences.Open(null);
         Resources.Mount(Path.Combine(ContentTests.Root, "content/resources"));
-        server = GameServer.Start(new() { Data = SmallWorld.Data, Seed = 7, Log = faults.Add, Clock = () => DateTime.UtcNow + Later });
+        server = GameServer.Start(new()
+        {
+            Data = SmallWorld.Data, Seed = 7, Log = faults.Add, Clock = () => DateTime.UtcNow + Later
+        });
         (NetModule.ServerIP, NetModule.ServerPort) = ("127.0.0.1", server.Port);
         Assert.Equal(0, NetModule.General_Login_Pravok("guest_rosa", "", "", 1, "test", "KR_Korean", 0)!.mResult);
         Assert.Equal(0, NetModule.ChangeUserName("Rosa")!.mResult);
@@ -53,7 +56,11 @@ public abstract class LobbyTest : PlayerTest
     {
         Assert.True(Scenes.Load(city));
         Frames(5);
-        for (int i = 0; i < 600 && Player.ActiveCharacterID != 0 && !Lobby.IsComplete; i++) { Frames(1); Thread.Sleep(1); }
+        for (int i = 0; i < 600 && Player.ActiveCharacterID != 0 && !Lobby.IsComplete; i++)
+        {
+            Frames(1);
+            Thread.Sleep(1);
+        }
     }
 
     protected static T Page<T>() where T : BasePage => (T)UIWndMgr.Inst.GetBasePage(typeof(T).Name)!;
@@ -66,6 +73,8 @@ public abstract class LobbyTest : PlayerTest
         return node.GetComponentInChildren<Label>()!;
     }
 
-    protected static string Box => GameUIMgr.Inst.Node.GetComponentInChildren<UIMsgBox>() is { } box ? string.Join("|", box.Node.GetComponentsInChildren<Label>().Select(label => label.Text)) : "";
-    protected static void Answer(string button) => GameUIMgr.Inst.Node.GetComponentInChildren<UIMsgBox>()!.Node.Send(button);
+    protected static string Box => GameUIMgr.Inst.Node.GetComponentInChildren<UIMsgBox>() is { } box
+        ? string.Join("|", box.Node.GetComponentsInChildren<Label>().Select(label => label.Text)) : "";
+    protected static void Answer(string button) =>
+        GameUIMgr.Inst.Node.GetComponentInChildren<UIMsgBox>()!.Node.Send(button);
 }

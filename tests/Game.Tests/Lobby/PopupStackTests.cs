@@ -35,7 +35,9 @@ public sealed class PopupStackTests : LobbyTest
     public PopupStackTests()
     {
         Directory.CreateDirectory(Path.Combine(folder, "UI/Lobby/Popup"));
-        foreach (string name in new[] { A, B, C }) File.WriteAllText(Path.Combine(folder, $"UI/Lobby/Popup/{name}.xml"), $"<{name} add=\"Panel\" Panel.depth=\"7\"/>");
+        foreach (string name in new[] { A, B, C })
+            File.WriteAllText(Path.Combine(folder, $"UI/Lobby/Popup/{name}.xml"),
+                $"<{name} add=\"Panel\" Panel.depth=\"7\"/>");
         Resources.Mount(folder);
         Enter(SmallWorld.Swordhand);
         StackPopup.Told.Clear();
@@ -49,7 +51,12 @@ public sealed class PopupStackTests : LobbyTest
 
     static int Depth(string popup) => Lobby.GetUIPopupBy(popup)!.CachedChildUIPanels[0].Depth;
     static void Open(string popup, params object[] parameters) => Lobby.OpenUIPopup(popup, parameters);
-    static string Told() { string all = string.Join(", ", StackPopup.Told.Select(line => line["StackPopup".Length..])); StackPopup.Told.Clear(); return all; }
+    static string Told()
+    {
+        string all = string.Join(", ", StackPopup.Told.Select(line => line["StackPopup".Length..]));
+        StackPopup.Told.Clear();
+        return all;
+    }
 
     [Fact]
     public void Each_popup_has_a_band_of_its_own_and_lifts_the_top_menu_when_it_fills_the_screen()
@@ -59,7 +66,8 @@ public sealed class PopupStackTests : LobbyTest
         Open(C, "window");
         Assert.Equal((107, 207, 307, 250), (Depth(A), Depth(B), Depth(C), Lobby.GetDepthByPageCityTopMenu()));
         Assert.Equal("A covered, B covered", Told());
-        Assert.Equal((C, A, ""), (Lobby.GetPopupTypeByStackPopupIndex(0), Lobby.GetPopupTypeByStackPopupIndex(2), Lobby.GetPopupTypeByStackPopupIndex(3)));
+        Assert.Equal((C, A, ""), (Lobby.GetPopupTypeByStackPopupIndex(0), Lobby.GetPopupTypeByStackPopupIndex(2),
+            Lobby.GetPopupTypeByStackPopupIndex(3)));
 
         Lobby.CloseUIPopup(A);
         Assert.Equal("C closed, B top, B closed, A top, A closed", Told());

@@ -99,7 +99,8 @@ public sealed class ScoutTests : LobbyTest
 
         List<SearchMap_Result> finds =
         [
-            new() { mSearchResultType = 99 }, new() { mSearchResultType = 12, mItemID = 1 }, new() { mSearchResultType = 21 }
+            new() { mSearchResultType = 99 }, new() { mSearchResultType = 12, mItemID = 1 },
+            new() { mSearchResultType = 21 }
         ];
         Map.Node.Send("ShowRewardPanel", finds);
         Assert.True(Map.Node.FindDeep("btnOK")!.ActiveInHierarchy);

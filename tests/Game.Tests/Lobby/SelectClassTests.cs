@@ -13,9 +13,15 @@ public sealed class SelectClassTests : LobbyTest
     [Fact]
     public void A_new_player_chooses_a_hero_and_goes_to_his_first_lesson()
     {
-        var beach = new SpotData { Index = 1_300_000_000, SpotType = SPOTTYPE.TUTORIAL, MainStageIndex = 1_200_000_000 };
+        var beach = new SpotData
+        {
+            Index = 1_300_000_000, SpotType = SPOTTYPE.TUTORIAL, MainStageIndex = 1_200_000_000
+        };
         DataMgr.Inst.Add(beach);
-        DataMgr.Inst.Add(new StageData { Index = beach.MainStageIndex, StageType = STAGETYPE.TUTORIAL, BackGroundScene_Name = "Lobby_desert" });
+        DataMgr.Inst.Add(new StageData
+        {
+            Index = beach.MainStageIndex, StageType = STAGETYPE.TUTORIAL, BackGroundScene_Name = "Lobby_desert"
+        });
         Enter(0);
         Assert.True(Shows<UIPageSelectClass>());
         Assert.False(Lobby.IsComplete);
@@ -24,7 +30,8 @@ public sealed class SelectClassTests : LobbyTest
         Chooser.Send("OnClickReaper");
         Chooser.Send("OnClick_SelectClass");
         Assert.Equal((SmallWorld.Scythehand, false), (Player.ActiveCharacterID, PrefsMgr.Inst.IsFirstSelectClass()));
-        Assert.Equal((MYSPACE.InGame, beach.Index, true), (Player.MySpace, Player.GetCurrSpot()?.Data.Index, GameUIMgr.IsLoading));
+        Assert.Equal((MYSPACE.InGame, beach.Index, true),
+            (Player.MySpace, Player.GetCurrSpot()?.Data.Index, GameUIMgr.IsLoading));
     }
 
     [Fact]

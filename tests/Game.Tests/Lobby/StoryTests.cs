@@ -30,10 +30,12 @@ public sealed class StoryTests : LobbyTest
     public void A_quest_leads_from_the_offer_to_its_battles_and_its_reward()
     {
         Enter(SmallWorld.Swordhand);
-        Assert.True(Opens("UIPopupQuestAccept", Player.GetQuestListAcceptWithIng().Find(held => held.Data!.Index == SmallWorld.Quest), 0));
+        Assert.True(Opens("UIPopupQuestAccept",
+            Player.GetQuestListAcceptWithIng().Find(held => held.Data!.Index == SmallWorld.Quest), 0));
         Popup<UIPopupQuestAccept>().Node.Send("OnClickAccept");
         var quest = Player.GetQuestListIng().Single();
-        Assert.Equal((1, true, SmallWorld.FirstSpot), (quest.Info!.mStatus, quest.IsNew, Player.GetCurrSpot()!.Data.Index));
+        Assert.Equal((1, true, SmallWorld.FirstSpot),
+            (quest.Info!.mStatus, quest.IsNew, Player.GetCurrSpot()!.Data.Index));
         Assert.True(Lobby.IsShowUIPopupBy("UIPopupStartStage"));
         Assert.NotNull(Player.FindSpot(SmallWorld.SecondSpot)!.Info);
         Lobby.CloseAllPopup();
@@ -62,7 +64,8 @@ public sealed class StoryTests : LobbyTest
         Assert.True(Lobby.IsShowUIPopupBy("UIPopupQuestClear"));
         Assert.Equal(3, quest.Info.mStatus);
         Assert.True(Player.Gold > gold);
-        Assert.Contains(Player.GetQuestListAcceptWithIng(), next => next.Data!.Index == SmallWorld.NextQuest && next.Info is null);
+        Assert.Contains(Player.GetQuestListAcceptWithIng(),
+            next => next.Data!.Index == SmallWorld.NextQuest && next.Info is null);
         Lobby.CloseAllPopup();
         Assert.False(Opens("UIPopupQuestClear", 99));
     }
@@ -74,11 +77,15 @@ public sealed class StoryTests : LobbyTest
         Player.SetCurrSpot(SmallWorld.FirstSpot);
         var place = Player.GetCurrSpot()!;
         var stage = DataMgr.Inst.GetStageData(SmallWorld.FirstStage)!;
-        foreach (var (feathers, affordable) in new[] { (stage.TryAP + stage.ClearAP, true), (stage.TryAP + stage.ClearAP - 1, false) })
+        foreach (var (feathers, affordable) in new[]
+        {
+            (stage.TryAP + stage.ClearAP, true), (stage.TryAP + stage.ClearAP - 1, false)
+        })
         {
             Player.Stamina = feathers;
             Assert.True(Opens("UIPopupStartStage", place, null, SmallWorld.FirstStage));
-            Assert.Equal((affordable, !affordable), (Shown(Popup<UIPopupStartStage>(), "cost"), Shown(Popup<UIPopupStartStage>(), "advert")));
+            Assert.Equal((affordable, !affordable),
+                (Shown(Popup<UIPopupStartStage>(), "cost"), Shown(Popup<UIPopupStartStage>(), "advert")));
             // feathers can be bought in a popup above
             Player.Stamina = 100;
             Popup<UIPopupStartStage>().OnTop();
@@ -103,10 +110,16 @@ public sealed class StoryTests : LobbyTest
     {
         Enter(SmallWorld.Swordhand);
         var bag = new Node("quests", UIRoot.Current!.Node).AddComponent<UIQuestIndicatorBag>();
-        var row = new QuestData { QuestGrade = QUESTGRADE.SUB, StructOBJECTIVE = [.. new[] { 11, 12, 13, 0 }.Select(stage => new QuestData.OBJECTIVE { ObjectiveStageIndex = stage })] };
-        foreach (int stage in new[] { 11, 12, 13, 14 }) bag.Add(null, new() { Data = row, Info = new() }, stage, null, null);
+        var row = new QuestData
+        {
+            QuestGrade = QUESTGRADE.SUB, StructOBJECTIVE = [.. new[] { 11, 12, 13, 0 }.Select(
+                stage => new QuestData.OBJECTIVE { ObjectiveStageIndex = stage })]
+        };
+        foreach (int stage in new[] { 11, 12, 13, 14 })
+            bag.Add(null, new() { Data = row, Info = new() }, stage, null, null);
         var markers = bag.Node.GetComponentsInChildren<UIQuestIndicator>();
-        Assert.Equal(["3", "2", "1"], markers.Take(3).Select(marker => marker.Node.FindDeep("count")!.GetComponentInChildren<Label>()!.Text));
+        Assert.Equal(["3", "2", "1"],
+            markers.Take(3).Select(marker => marker.Node.FindDeep("count")!.GetComponentInChildren<Label>()!.Text));
         Assert.False(Shown(markers[3], "count"));
         float[] Places() => [.. markers.Select(marker => marker.Node.LocalPosition.X)];
         Assert.Equal([0, -10, -20, -30], Places());

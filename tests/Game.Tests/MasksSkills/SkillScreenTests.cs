@@ -62,7 +62,8 @@ public sealed class SkillScreenTests : LobbyTest
         Player.GetItemMgr().AddItem_Etc(new ItemInfo { mIdx = 77, mID = SmallWorld.Spirit, mCnt = 9 });
         screen.Node.Send("Onclick_SkillEnhance");
         Assert.False(screen.Enhanceing);
-        Assert.Equal((SmallWorld.Skill, SmallWorld.Skill), (Player.GetSelectedActiveSkill(0), screen._selectSkillIndex));
+        Assert.Equal((SmallWorld.Skill, SmallWorld.Skill),
+            (Player.GetSelectedActiveSkill(0), screen._selectSkillIndex));
         Assert.Equal(9, Player.GetItemMgr().GetItemCount(ITEMTYPE.SPIRIT, SmallWorld.Spirit));
     }
 }

@@ -31,9 +31,11 @@ public sealed class NetSessionTests : GameTest
     public void Every_writer_sends_its_own_message_and_gives_its_reply()
     {
         server.Answer = (message, _) => (ResBase)Filler.Fill(message.NewReply());
-        foreach (MethodInfo writer in typeof(NetSession).GetMethods().Where(m => m.Name.StartsWith("fn_") && m.ReturnType.IsAssignableTo(typeof(ResBase)) && !m.Name.Contains("Login_Pravok")))
+        foreach (MethodInfo writer in typeof(NetSession).GetMethods().Where(m => m.Name.StartsWith("fn_")
+            && m.ReturnType.IsAssignableTo(typeof(ResBase)) && !m.Name.Contains("Login_Pravok")))
         {
-            object?[] fields = [.. writer.GetParameters().Select(p => Filler.Fill(Activator.CreateInstance(p.ParameterType)!))];
+            object?[] fields =
+                [.. writer.GetParameters().Select(p => Filler.Fill(Activator.CreateInstance(p.ParameterType)!))];
             var reply = (ResBase?)writer.Invoke(net, fields);
             (int id, _, IWire asked) = server.Asked[^1];
             ResBase expected = (ResBase)Filler.Fill(Protocol.Messages.Find(id)!.NewReply());
@@ -47,14 +49,19 @@ public sealed class NetSessionTests : GameTest
     [Fact]
     public void The_facade_puts_each_argument_into_its_field()
     {
-        foreach (MethodInfo method in typeof(NetModule).GetMethods(BindingFlags.Public | BindingFlags.Static).Where(m => m.ReturnType.IsAssignableTo(typeof(ResBase))))
+        foreach (MethodInfo method in typeof(NetModule).GetMethods(BindingFlags.Public | BindingFlags.Static)
+            .Where(m => m.ReturnType.IsAssignableTo(typeof(ResBase))))
         {
-            if (method.Name.Contains("_Login_") || method.Name is nameof(NetModule.Preset_GetSubCharInfo) or nameof(NetModule.WeekDungeon_StartStage) or nameof(NetModule.WanderShop_BuyItem)) continue;
+            if (method.Name.Contains("_Login_") || method.Name is nameof(NetModule.Preset_GetSubCharInfo)
+                or nameof(NetModule.WeekDungeon_StartStage) or nameof(NetModule.WanderShop_BuyItem))
+                continue;
             int next = 100;
-            object[] arguments = [.. method.GetParameters().Select(p => p.ParameterType == typeof(bool) ? true : Filler.Value(p.ParameterType, ref next))];
+            object[] arguments = [.. method.GetParameters()
+                .Select(p => p.ParameterType == typeof(bool) ? true : Filler.Value(p.ParameterType, ref next))];
             method.Invoke(null, arguments);
             IEnumerable<string> sent = Filler.Values(server.Asked[^1].Fields).Values.Select(v => v.ToString()!);
-            IEnumerable<string> given = method.Name == nameof(NetModule.SetBadgeID) ? [((int)arguments[0] + (int)arguments[1]).ToString()]
+            IEnumerable<string> given = method.Name == nameof(NetModule.SetBadgeID)
+                ? [((int)arguments[0] + (int)arguments[1]).ToString()]
                 : arguments.SelectMany(a => Filler.Values(a).Values).Select(v => v is true ? "1" : v.ToString()!);
             Assert.True(!given.Except(sent).Any(), $"{method.Name} sent {string.Join(" ", sent)}");
         }
@@ -67,9 +74,11 @@ public sealed class NetSessionTests : GameTest
     public void A_lost_reply_is_asked_for_once_more()
     {
         int times = 0;
-        server.Answer = (message, _) => message.Id == MSG_ID.CS_ITEM_SELL && ++times == 1 ? null : server.SessionAnswer(message);
+        server.Answer =
+            (message, _) => message.Id == MSG_ID.CS_ITEM_SELL && ++times == 1 ? null : server.SessionAnswer(message);
         Assert.Equal(0, NetModule.Item_Sell([new SellItem { mItemIdx = 5, mCount = 1 }])!.mResult);
-        Assert.Equal([MSG_ID.CS_ITEM_SELL, MSG_ID.CS_GENERAL_ISVALID_SESSIONKEY, MSG_ID.CS_SYSTEM_SYNC_SEQUENCE, MSG_ID.CS_ITEM_SELL], server.Asked.Select(a => (short)a.Id));
+        Assert.Equal([MSG_ID.CS_ITEM_SELL, MSG_ID.CS_GENERAL_ISVALID_SESSIONKEY, MSG_ID.CS_SYSTEM_SYNC_SEQUENCE,
+            MSG_ID.CS_ITEM_SELL], server.Asked.Select(a => (short)a.Id));
         // The question for the counters tells the server that it had carried the first one out.
         Assert.Equal(server.Asked[0].Sequence + 1, server.Asked[2].Sequence);
         Assert.Equal(server.Asked[3].Sequence, server.Asked[2].Sequence);
@@ -102,7 +111,8 @@ public sealed class NetSessionTests : GameTest
     [Fact]
     public void A_ban_found_by_the_session_check_is_the_result()
     {
-        server.Answer = (message, _) => message.Id == MSG_ID.CS_GENERAL_ISVALID_SESSIONKEY ? new ResBase { mResult = ERR_ID.ERR_SYSTEM_BAN_USER } : null;
+        server.Answer = (message, _) => message.Id == MSG_ID.CS_GENERAL_ISVALID_SESSIONKEY
+            ? new ResBase { mResult = ERR_ID.ERR_SYSTEM_BAN_USER } : null;
         Assert.Equal(ERR_ID.ERR_SYSTEM_BAN_USER, NetModule.GetMoneyInfo()!.mResult);
         Assert.True(net.isNetwork());
     }
@@ -130,7 +140,10 @@ public sealed class NetSessionTests : GameTest
     public void The_login_server_says_where_the_game_server_is()
     {
         using var login = new PlayServer();
-        login.Answer = (_, fields) => new Res_GetConnectServerInfo { mServerIP = ((Req_GetConnectServerInfo)fields).mLoginID == "me" ? "127.0.0.1" : "", mServerPort = 15001 };
+        login.Answer = (_, fields) => new Res_GetConnectServerInfo
+        {
+            mServerIP = ((Req_GetConnectServerInfo)fields).mLoginID == "me" ? "127.0.0.1" : "", mServerPort = 15001
+        };
         net.setDirectConnect(false);
         net.setServerInfo("127.0.0.1", login.Port, 3);
         net.mLoginID = "me";
@@ -141,14 +154,17 @@ public sealed class NetSessionTests : GameTest
     [Fact]
     public void The_chat_poll_runs_beside_the_game_and_moves_no_counter()
     {
-        server.Answer = (message, _) => message.Id == MSG_ID.CS_CHAT_GET_MESSAGE ? new Res_Chat_GetMessage { mChatList = [new() { mMessage = "Hello" }, new() { mMessage = "there" }] } : server.SessionAnswer(message);
+        server.Answer = (message, _) => message.Id == MSG_ID.CS_CHAT_GET_MESSAGE
+            ? new Res_Chat_GetMessage { mChatList = [new() { mMessage = "Hello" }, new() { mMessage = "there" }] }
+            : server.SessionAnswer(message);
         int lines = server.Lines, next = net.mSequenceID_Request;
         for (int i = 0; i < 2; i++)
         {
             Routine poll = net.StartRoutine(NetModule.GetMessageByChat(new() { mLanguage = ["English"] }))!;
             RunUntil(() => poll.Ended);
         }
-        Assert.Equal(["Hello", "there", "Hello", "there"], net.mChatGetMessage_Routine.mChatList.Select(line => line.mMessage));
+        Assert.Equal(["Hello", "there", "Hello", "there"],
+            net.mChatGetMessage_Routine.mChatList.Select(line => line.mMessage));
         Assert.Equal((lines + 2, next), (server.Lines, net.mSequenceID_Request));
 
         server.Answer = (_, _) => null;
@@ -161,10 +177,18 @@ public sealed class NetSessionTests : GameTest
     public void Friends_are_ranked_by_points_and_fighters_by_kills()
     {
         server.Answer = (message, _) => message.Id == MSG_ID.CS_PVP_GET_FRIEND_RANKING
-            ? new Res_PVP_GetFriendRanking { mListRank = [new() { mPVPPoint = 0 }, new() { mPVPPoint = 250 }, new() { mPVPPoint = 100 }] }
-            : new Res_CorpsBattle_GetJoinUserList { mlistAttendUser = [new() { mKillCount = 3 }, new() { mKillCount = 9 }, new() { mKillCount = 5 }] };
-        Assert.Equal([(250, 1), (100, 2), (0, 0)], NetModule.PVP_GetFriendRanking()!.mListRank.Select(row => (row.mPVPPoint, row.mRanking)));
-        Assert.Equal([9, 5, 3], NetModule.CorpsBattle_GetJoinUserList(1)!.mlistAttendUser.Select(user => user.mKillCount));
+            ? new Res_PVP_GetFriendRanking
+            {
+                mListRank = [new() { mPVPPoint = 0 }, new() { mPVPPoint = 250 }, new() { mPVPPoint = 100 }]
+            }
+            : new Res_CorpsBattle_GetJoinUserList
+            {
+                mlistAttendUser = [new() { mKillCount = 3 }, new() { mKillCount = 9 }, new() { mKillCount = 5 }]
+            };
+        Assert.Equal([(250, 1), (100, 2), (0, 0)],
+            NetModule.PVP_GetFriendRanking()!.mListRank.Select(row => (row.mPVPPoint, row.mRanking)));
+        Assert.Equal([9, 5, 3],
+            NetModule.CorpsBattle_GetJoinUserList(1)!.mlistAttendUser.Select(user => user.mKillCount));
     }
 
     private static void RunUntil(Func<bool> done)

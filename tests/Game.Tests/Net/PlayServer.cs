@@ -5,7 +5,8 @@ using quorvane_netmodule;
 
 namespace Brightmere.Game.Tests;
 
-/// <summary>A game server for tests: it keeps a session's counters as a real one does, answers what it is told to, and remembers what it was asked.</summary>
+/// <summary>A game server for tests: it keeps a session's counters as a real one does, answers what it is told to,
+/// and remembers what it was asked.</summary>
 internal sealed class PlayServer : IDisposable
 {
     public const string Key = "key-of-the-session-in-tests";
@@ -83,8 +84,15 @@ internal sealed class PlayServer : IDisposable
     /// <summary>Plays the messages of logging in, checking a session and setting its counters anew.</summary>
     public ResBase SessionAnswer(Message message) => message.Id switch
     {
-        MSG_ID.CS_GENERAL_LOGIN_PRAVOK_FAKE => new Res_General_Login_Pravok { mUserIdx = User, mSessionKey = Key, mSequenceID_Request = session.NextRequest, mSequenceID_Response = session.NextReply },
-        MSG_ID.CS_SYSTEM_SYNC_SEQUENCE => new Res_System_SyncSequence { mSequenceID_Request = session.NextRequest, mSequenceID_Response = session.NextReply },
+        MSG_ID.CS_GENERAL_LOGIN_PRAVOK_FAKE => new Res_General_Login_Pravok
+        {
+            mUserIdx = User, mSessionKey = Key, mSequenceID_Request = session.NextRequest,
+            mSequenceID_Response = session.NextReply
+        },
+        MSG_ID.CS_SYSTEM_SYNC_SEQUENCE => new Res_System_SyncSequence
+        {
+            mSequenceID_Request = session.NextRequest, mSequenceID_Response = session.NextReply
+        },
         _ => message.NewReply(),
     };
 

@@ -20,22 +20,36 @@ public sealed class ItemMgrTests : PlayerTest
         Player.BaseInfo = new() { mName = "Rosa", mActivePCID = SmallWorld.Swordhand };
         Player.SetCharacterList([new() { mCharID = SmallWorld.Swordhand, mLevel = 1 }]);
         items.AddListItem(1, [Piece(Hat, 1, 10), Piece(Helmet, 2, 30), new() { mIdx = 99, mID = 5 }],
-            [Stack(Stones, SmallWorld.Whetstone, 5), Stack(Spirits, SmallWorld.Spirit, 2), Stack(0, 700_000_002, 50), Stack(12, 500_000_001, 1)], [SmallWorld.Mask + 1, SmallWorld.Mask + 2, 7]);
+            [Stack(Stones, SmallWorld.Whetstone, 5), Stack(Spirits, SmallWorld.Spirit, 2), Stack(0, 700_000_002, 50),
+                Stack(12, 500_000_001, 1)], [SmallWorld.Mask + 1, SmallWorld.Mask + 2, 7]);
     }
 
     static ItemInfo Stack(long idx, int id, short count) => new() { mIdx = idx, mID = id, mCnt = count };
-    static ItemInfo_Equip Piece(long idx, int star, float value) => new() { mIdx = idx, mID = SmallWorld.Equipment(SmallWorld.Swordhand, MINORPARTS.HEAD, star), mMainAbilityValue = value };
+    static ItemInfo_Equip Piece(long idx, int star, float value) => new()
+    {
+        mIdx = idx, mID = SmallWorld.Equipment(SmallWorld.Swordhand, MINORPARTS.HEAD, star), mMainAbilityValue = value
+    };
 
     [Fact]
     public void Replies_carry_totals_not_amounts()
     {
-        List<ItemInfo> reward = [Stack(Stones, SmallWorld.Whetstone, 7), Stack(Spirits, SmallWorld.Spirit, 2), Stack(13, SmallWorld.Powder, 4), Stack(0, 700_000_000, 300)];
-        Assert.Equal([(Stones, 2), (13, 4), (0, 300)], items.GetItemInfoListByDeductMyInven(reward).Select(item => (item.mIdx, (int)item.mCnt)));
+        List<ItemInfo> reward =
+        [
+            Stack(Stones, SmallWorld.Whetstone, 7), Stack(Spirits, SmallWorld.Spirit, 2),
+            Stack(13, SmallWorld.Powder, 4), Stack(0, 700_000_000, 300)
+        ];
+        Assert.Equal([(Stones, 2), (13, 4), (0, 300)],
+            items.GetItemInfoListByDeductMyInven(reward).Select(item => (item.mIdx, (int)item.mCnt)));
         items.AddListItem(2, [], reward, null);
         Assert.Equal(3, reward.Count);
-        Assert.Equal([7, 7, 4, 2], new long[] { items.GetItemCount(Stones), items.GetItemCount(ITEMTYPE.ENHANCESTONE, SmallWorld.Whetstone), items.GetItemCount(13), items.ItemVersion });
+        Assert.Equal([7, 7, 4, 2], new long[]
+        {
+            items.GetItemCount(Stones), items.GetItemCount(ITEMTYPE.ENHANCESTONE, SmallWorld.Whetstone),
+            items.GetItemCount(13), items.ItemVersion
+        });
         // what has no row or no place isn't held, and the player still plays
-        Assert.Equal([Hat, Helmet], items.GetEquipItemList(MINORPARTS.HEAD, false, 0, 1, 99, 1, 7, 0).Select(item => item.ItemIdx));
+        Assert.Equal([Hat, Helmet],
+            items.GetEquipItemList(MINORPARTS.HEAD, false, 0, 1, 99, 1, 7, 0).Select(item => item.ItemIdx));
         Assert.Null(items.GetBaseItemClientByItemIdx(12));
         var mask = Assert.Single(items.GetMaskItemList());
         Assert.Equal((SmallWorld.Mask + 2, SmallWorld.Mask + 2), (mask.MaskID, mask.ItemID));
@@ -88,7 +102,10 @@ public sealed class ItemMgrTests : PlayerTest
         Restore();
         Assert.Equal(before, active.GetAttackPower(false, false, false));
 
-        var other = ItemMgr.GetOtherUserCharProp(new OtherUserPresetInfo { mCharID = SmallWorld.Lancehand, mLevel = 2, mListEquip = [Piece(1, 1, 5)] })!;
+        var other = ItemMgr.GetOtherUserCharProp(new OtherUserPresetInfo
+        {
+            mCharID = SmallWorld.Lancehand, mLevel = 2, mListEquip = [Piece(1, 1, 5)]
+        })!;
         Assert.Equal((CHARACTERCLASS.PHAEDRA, 25f), (other.CharClass, other.GetAttackPower(false, false, false)));
     }
 

@@ -46,7 +46,8 @@ public sealed class LoadingTests : PlayerTest
     public void After_the_login_everything_is_there()
     {
         Assert.Equal(0, Load());
-        Assert.Equal(("Rosa", SmallWorld.Swordhand, CHARACTERCLASS.LAMBAST, 1), (Player.GetName(), Player.ActiveCharacterID, Player.ActiveCharacterClass, Player.GetLevel()));
+        Assert.Equal(("Rosa", SmallWorld.Swordhand, CHARACTERCLASS.LAMBAST, 1),
+            (Player.GetName(), Player.ActiveCharacterID, Player.ActiveCharacterClass, Player.GetLevel()));
         Assert.Equal((100_000, 1000, 60), (Player.Gold, Player.Ruby, Player.Stamina));
         Assert.Equal(60, Player.ActionPoint_AutoRecovery_Max);
         Assert.True(Player.IsObtainActiveSkill(SmallWorld.Skill));
@@ -85,7 +86,11 @@ public sealed class LoadingTests : PlayerTest
         Assert.Equal(0, Load());
         var items = Player.GetItemMgr();
         var weapon = items.GetEquippedItemClientBy(MINORPARTS.WEAPON)!;
-        float Attack() { ItemMgr.ApplyEquippedItemsToCharProp(); return Player.ActiveCharacterSlot!.CharProp!.GetAttackPower(false, false, false); }
+        float Attack()
+        {
+            ItemMgr.ApplyEquippedItemsToCharProp();
+            return Player.ActiveCharacterSlot!.CharProp!.GetAttackPower(false, false, false);
+        }
         float armed = Attack();
 
         items.UnequipEquipment(weapon.ItemIdx);
@@ -127,9 +132,11 @@ public sealed class LoadingFailureTests : PlayerTest
     [InlineData(MSG_ID.CS_ITEM_GETLIST, false, 0, MSG_ID.CS_TUTORIAL_GET_COMPLETE_LIST)]
     [InlineData(MSG_ID.CS_QUEST_GET_LIST, false, 0, MSG_ID.CS_TUTORIAL_GET_COMPLETE_LIST)]
     [InlineData(MSG_ID.CS_MASK_GET_LIST, true, -1, MSG_ID.CS_MASK_GET_LIST)]
-    public void A_refused_list_is_passed_over_but_not_the_equipment_nor_silence(short failing, bool silent, int result, short last)
+    public void A_refused_list_is_passed_over_but_not_the_equipment_nor_silence(short failing,
+        bool silent, int result, short last)
     {
-        server.Answer = (message, _) => message.Id != failing ? server.SessionAnswer(message) : silent ? null : new ResBase { mResult = 77 };
+        server.Answer = (message, _) => message.Id != failing ? server.SessionAnswer(message) : silent ? null
+            : new ResBase { mResult = 77 };
         int finished = -99;
         Player.RequestData(code => finished = code);
         Assert.Equal((result, last), (finished, server.Asked[^1].Id));

@@ -6,7 +6,8 @@ namespace Brightmere.Game.Tests;
 /// <summary>A client whose tables are those of the small world, read as the game reads its own.</summary>
 public abstract class PlayerTest : GameTest
 {
-    static readonly byte[] tables = DataFile.Write([.. SmallWorld.Data.Tables.Where(table => table.Count > 0)]), texts = DataFile.Write([new DataTable<StringData>("String")]);
+    static readonly byte[] tables = DataFile.Write([.. SmallWorld.Data.Tables.Where(table => table.Count > 0)]),
+        texts = DataFile.Write([new DataTable<StringData>("String")]);
     readonly Func<string, byte[]?> readContent;
 
     protected PlayerTest()

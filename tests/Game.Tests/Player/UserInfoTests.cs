@@ -26,10 +26,12 @@ public sealed class UserInfoTests : PlayerTest
         (Player.Stamina, Player.GetItemMgr().ItemVersion) = (40, 1);
         Player.Take(new Res_Mission_Reward
         {
-            mRemainStamina = 25, mItemVersion = 2, mListAddItem = [new() { mIdx = 5, mID = SmallWorld.Powder, mCnt = 3 }]
+            mRemainStamina = 25, mItemVersion = 2,
+            mListAddItem = [new() { mIdx = 5, mID = SmallWorld.Powder, mCnt = 3 }]
         });
         Player.Take(new Res_Chestbox_Open { mItemVersion = 3 });
-        Assert.Equal([25, 3, 3], new long[] { Player.Stamina, Player.GetItemMgr().GetItemCount(5), Player.GetItemMgr().ItemVersion });
+        Assert.Equal([25, 3, 3],
+            new long[] { Player.Stamina, Player.GetItemMgr().GetItemCount(5), Player.GetItemMgr().ItemVersion });
     }
 
     [Fact]
@@ -38,16 +40,19 @@ public sealed class UserInfoTests : PlayerTest
         var heard = new List<string>();
         void Listen()
         {
-            foreach (var change in typeof(UserInfo).GetEvents()) change.AddEventHandler(Player, (DefaultDelegate)(() => heard.Add(change.Name)));
+            foreach (var change in typeof(UserInfo).GetEvents())
+                change.AddEventHandler(Player, (DefaultDelegate)(() => heard.Add(change.Name)));
         }
         void SetAll()
         {
-            Player.Ruby = Player.Gold = Player.FriendPoint = Player.Topaz = Player.EventMoney = Player.GachaTicketScrapCount = -5;
+            Player.Ruby = Player.Gold = Player.FriendPoint = Player.Topaz = Player.EventMoney =
+                Player.GachaTicketScrapCount = -5;
             Player.Stamina = Player.TicketCropsBattle = Player.WorldBossTicket = Player.PVPPoint = 7;
         }
         Listen();
         SetAll();
-        Assert.Equal(["OnCorpsBattleTicket", "OnEventMoney", "OnFriendPoint", "OnGold", "OnRuby", "OnStamina", "OnTopaz", "OnWorldBossTicket"], heard.Order());
+        Assert.Equal(["OnCorpsBattleTicket", "OnEventMoney", "OnFriendPoint", "OnGold", "OnRuby", "OnStamina",
+            "OnTopaz", "OnWorldBossTicket"], heard.Order());
         // no wallet has come from the server yet
         Assert.Equal((0, 7), (Player.Ruby, Player.Stamina));
         Player.GoodsDelegeteClear();
@@ -61,7 +66,8 @@ public sealed class UserInfoTests : PlayerTest
     {
         Own(SmallWorld.Swordhand, SmallWorld.Lancehand, SmallWorld.Scythehand);
         Assert.Equal(SmallWorld.Scythehand, Player.ActiveCharacterSlot!.Info.mCharID);
-        Assert.Equal([SmallWorld.Scythehand, SmallWorld.Lancehand, SmallWorld.Swordhand], Player.CharacterList.Select(slot => slot.Info.mCharID));
+        Assert.Equal([SmallWorld.Scythehand, SmallWorld.Lancehand, SmallWorld.Swordhand],
+            Player.CharacterList.Select(slot => slot.Info.mCharID));
         Player.ActiveCharacterID = SmallWorld.Swordhand;
         Assert.Equal(CHARACTERCLASS.LAMBAST, Player.ActiveCharacterClass);
         Player.SetExp(250);
@@ -70,7 +76,8 @@ public sealed class UserInfoTests : PlayerTest
         Assert.Equal(GlobalConst.CharMaxLevel, Player.GetLevel());
         Player.ActiveCharacterID = 99;
         Assert.Null(Player.ActiveCharacterSlot);
-        Assert.Equal([440, 550, 687, 1496], new[] { Player.GetMaxExp(1), Player.GetMaxExp(2), Player.GetMaxExp(3), Player.GetAddExp(3, 100, 5, 50) });
+        Assert.Equal([440, 550, 687, 1496],
+            new[] { Player.GetMaxExp(1), Player.GetMaxExp(2), Player.GetMaxExp(3), Player.GetAddExp(3, 100, 5, 50) });
     }
 
     [Fact]
@@ -80,7 +87,8 @@ public sealed class UserInfoTests : PlayerTest
         int[] Offered()
         {
             Player.UpdateMyQuestList();
-            return [.. Player.GetQuestListAcceptWithIng().Where(quest => quest.Info is null).Select(quest => quest.Data!.Index).Except([SmallWorld.SideQuest])];
+            return [.. Player.GetQuestListAcceptWithIng().Where(quest => quest.Info is null)
+                .Select(quest => quest.Data!.Index).Except([SmallWorld.SideQuest])];
         }
         Assert.Equal([SmallWorld.Quest], Offered());
         Player.UpdateQuestStatus(SmallWorld.Quest, 3);
@@ -98,7 +106,10 @@ public sealed class UserInfoTests : PlayerTest
     public void Support_skills_are_chosen_at_their_highest_owned_level()
     {
         var preset = Wear();
-        foreach (int id in new[] { SmallWorld.Passive + 1, SmallWorld.Passive + 2, SmallWorld.Skill + 1, SmallWorld.Skill + 1, 5 }) Player.SkillAdd(id);
+        foreach (int id in new[]
+        {
+            SmallWorld.Passive + 1, SmallWorld.Passive + 2, SmallWorld.Skill + 1, SmallWorld.Skill + 1, 5
+        }) Player.SkillAdd(id);
         Assert.Equal((1, 2), (Player.GetActiveSkillCount(), Player.GetSupportSkillCount()));
         Player.AddSelectedSupportSkill([SmallWorld.Passive, 1_530_100_001, 0, 9]);
         Assert.Equal([SmallWorld.Passive + 2, 1_530_100_001, 0], preset.mPassiveSkillID);
@@ -129,5 +140,6 @@ public sealed class UserInfoTests : PlayerTest
     [InlineData(THEME.SOUTHERNMELN, THEME.MELN)]
     [InlineData(THEME.REKLUSE, THEME.LERAD)]
     [InlineData(THEME.DIVINTAS, THEME.DIVINTAS)]
-    public void Each_region_belongs_to_a_city(THEME region, THEME city) => Assert.Equal(city, Player.GetCityTheme(region));
+    public void Each_region_belongs_to_a_city(THEME region, THEME city) =>
+        Assert.Equal(city, Player.GetCityTheme(region));
 }

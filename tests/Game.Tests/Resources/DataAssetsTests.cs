@@ -27,7 +27,8 @@ public sealed class DataAssetsTests : GameTest
             { "Idle": { "AnimationName": "idle" }, "FreezeColor": "80C0FF", "JumpAnimCurve": [[0, 0], [0.5, 4], [1, 0]],
               "DmgEffectStuff": [{ "WeaponMatType": "Slash", "Fx": { "ParticleObj": "spark", "Attached": true } }] }
             """)!;
-        Assert.Equal(("idle", 4f, WeaponMaterialType.Slash), (all.Idle!.AnimationName, all.JumpAnimCurve.Evaluate(.5f), all.DmgEffectStuff[0].WeaponMatType));
+        Assert.Equal(("idle", 4f, WeaponMaterialType.Slash),
+            (all.Idle!.AnimationName, all.JumpAnimCurve.Evaluate(.5f), all.DmgEffectStuff[0].WeaponMatType));
         Assert.Same(Resources.Load<Template>("spark"), all.DmgEffectStuff[0].Fx!.ParticleObj);
         Assert.Equal(0.5f, all.AngryModeBlink);
         Assert.Null(Load("misspelt", """{ "Idel": { } }"""));

@@ -37,7 +37,8 @@ public sealed class PatchTests : PlayerTest
     }
 
     static string Entry(string url, string name, byte[] file) => $$"""{"URL":"{{url}}","NAME":"{{name}}","VERSION":1,"FL":{{file.Length}},"MD51":"{{Convert.ToHexStringLower(MD5.HashData(file))}}","MD52":""}""";
-    void Offer(params string[] entries) => web.Files["AssetList.json"] = _ => Encoding.UTF8.GetBytes($$"""{"ver":565,"list":[{{string.Join(",", entries)}}]}""");
+    void Offer(params string[] entries) => web.Files["AssetList.json"] =
+        _ => Encoding.UTF8.GetBytes($$"""{"ver":565,"list":[{{string.Join(",", entries)}}]}""");
 
     /// <summary>Runs a whole patch; the player agrees to all. Gives what was downloaded.</summary>
     string[] Patch()
@@ -55,7 +56,8 @@ public sealed class PatchTests : PlayerTest
         return [.. web.Asked.Where(name => !name.EndsWith(".json"))];
     }
 
-    string? Read(string file) => File.Exists(Path.Combine(Downloads, file)) ? File.ReadAllText(Path.Combine(Downloads, file)) : null;
+    string? Read(string file) =>
+        File.Exists(Path.Combine(Downloads, file)) ? File.ReadAllText(Path.Combine(Downloads, file)) : null;
 
     [Fact]
     public void Files_are_used_only_when_they_arrived_whole_and_are_fetched_once()
@@ -84,10 +86,13 @@ public sealed class PatchTests : PlayerTest
         web.Files["escaping.zip"] = _ => escaping;
         web.Files["GameData.bytes"] = _ => [4, 5, 6];
         web.Files["gamedata_version.json"] = _ => Encoding.UTF8.GetBytes($$"""{"gamedata_version":9,"gamedata_md5":"{{new string('0', 32)}}","stringdata_version":0,"stringdata_md5":""}""");
-        Offer(Entry("a", "damaged.zip", good), Entry("b", "escaping.zip", escaping), Entry("../..", "good.zip", good), Entry("c", "../good.zip", good));
+        Offer(Entry("a", "damaged.zip", good), Entry("b", "escaping.zip", escaping), Entry("../..", "good.zip", good),
+            Entry("c", "../good.zip", good));
         string[] asked = Patch();
-        Assert.Equal((3, 1, 3), (asked.Count(name => name == "damaged.zip"), asked.Count(name => name == "escaping.zip"), asked.Count(name => name == "GameData.bytes")));
-        Assert.Equal(["escaping.zip"], Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Select(Path.GetFileName));
+        Assert.Equal((3, 1, 3), (asked.Count(name => name == "damaged.zip"),
+            asked.Count(name => name == "escaping.zip"), asked.Count(name => name == "GameData.bytes")));
+        Assert.Equal(["escaping.zip"],
+            Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Select(Path.GetFileName));
         Assert.False(File.Exists(Path.Combine(folder, "../outside.txt")));
         // an incomplete patch is tried again the next time
         Assert.Contains("damaged.zip", Patch());
@@ -112,12 +117,14 @@ public sealed class PatchTests : PlayerTest
     [InlineData("AQ", DeviceLanguage.English, "AN")]
     public void The_country_gives_the_first_language(string country, DeviceLanguage language, string continent)
     {
-        web.Files["api/v1"] = _ => Encoding.UTF8.GetBytes($$"""{"ip":"10.0.0.1","location":{"country":"{{country}}","lat":37.5},"isp":"x"}""");
+        web.Files["api/v1"] = _ =>
+            Encoding.UTF8.GetBytes($$"""{"ip":"10.0.0.1","location":{"country":"{{country}}","lat":37.5},"isp":"x"}""");
         GeoInfo.Server = web.Address.TrimEnd('/');
         var geo = new GeoInfo();
         Assert.Equal(DeviceLanguage.English, geo.GetSystemLanguageCodeByCountryCode());
         var asking = GameMgr.Inst.GMStartRoutine(geo.RequestGeoInfo())!;
         for (int i = 0; i < 2000 && !asking.Ended; i++) { Frames(1); Thread.Sleep(1); }
-        Assert.Equal((country, language, continent), (geo.GetCountryCode(), geo.GetSystemLanguageCodeByCountryCode(), geo.GetContinentCode()));
+        Assert.Equal((country, language, continent),
+            (geo.GetCountryCode(), geo.GetSystemLanguageCodeByCountryCode(), geo.GetContinentCode()));
     }
 }

@@ -11,7 +11,11 @@ public sealed class SceneLoadingTests : PlayerTest
 
     public SceneLoadingTests()
     {
-        foreach (string scene in new[] { "Scenes/loading", "Scenes/Start", "Scenes/Lobby_stone", "Scenes/Lobby_forest", "Scenes/Cave", "StageRoom/First" })
+        foreach (string scene in new[]
+        {
+            "Scenes/loading", "Scenes/Start", "Scenes/Lobby_stone", "Scenes/Lobby_forest",
+            "Scenes/Cave", "StageRoom/First"
+        })
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(folder, scene))!);
             File.WriteAllText(Path.Combine(folder, scene + ".xml"), $"<Node name=\"{scene}\"/>");
@@ -80,6 +84,7 @@ public sealed class SceneLoadingTests : PlayerTest
         LobbyInfo.NextLobbyPopup = "UIPopupStartStage";
         Loading.Inst.LoadStage(scene, room, false, OPERATIONPOINT.Max, 0, 0);
         RunTo(way);
-        Assert.Equal((MYSPACE.Lobby, "UICity", ""), (Player.MySpace, LobbyInfo.NextLobbyPage, LobbyInfo.NextLobbyPopup));
+        Assert.Equal((MYSPACE.Lobby, "UICity", ""),
+            (Player.MySpace, LobbyInfo.NextLobbyPage, LobbyInfo.NextLobbyPopup));
     }
 }

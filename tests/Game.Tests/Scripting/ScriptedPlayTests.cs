@@ -29,7 +29,11 @@ public class ScriptedPlayTests : GameTest
 
     public override void Dispose() { File.Delete(file); base.Dispose(); }
 
-    bool Play(string script) { File.WriteAllText(file, script.Replace("; ", "\n")); return new ScriptedPlay(file).Run(() => { }); }
+    bool Play(string script)
+    {
+        File.WriteAllText(file, script.Replace("; ", "\n"));
+        return new ScriptedPlay(file).Run(() => { });
+    }
 
     [Theory]
     [InlineData("tap buy; expect thank you")]
@@ -74,7 +78,9 @@ public class ScriptedPlayTests : GameTest
         void Look()
         {
             foreach (var touch in Input.Touches)
-                if (camera.ScreenToRay(touch.Position) is var ray && Physics.Raycast(ray.Origin, ray.Direction, 50) is { } hit) touched.Add(hit.Node.Name);
+                if (camera.ScreenToRay(touch.Position) is var ray
+                    && Physics.Raycast(ray.Origin, ray.Direction, 50) is { } hit)
+                    touched.Add(hit.Node.Name);
         }
     }
 

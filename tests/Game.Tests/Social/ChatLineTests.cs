@@ -14,7 +14,14 @@ public sealed class ChatLineTests : PlayerTest
     public ChatLineTests()
     {
         Resources.Mount(Path.Combine(ContentTests.Root, "content/resources"));
-        Texts.Source = id => id switch { 111404 => "{0}: ", 111406 => "[{1} to {0}] ", 700 => "{0} found {1} +{2}!", 701 => "{0} only", _ => id < 1000 ? "" : $"item{id}" };
+        Texts.Source = id => id switch
+        {
+            111404 => "{0}: ",
+            111406 => "[{1} to {0}] ",
+            700 => "{0} found {1} +{2}!",
+            701 => "{0} only",
+            _ => id < 1000 ? "" : $"item{id}"
+        };
         Player.BaseInfo = new() { mName = "Rosa" };
     }
 
@@ -24,7 +31,8 @@ public sealed class ChatLineTests : PlayerTest
         base.Dispose();
     }
 
-    static ChatInfo Line(CHATTYPE type, string message) => new() { mChatType = (short)type, mMessage = message, mUserName = "Pock", mUserIdx = 9 };
+    static ChatInfo Line(CHATTYPE type, string message) =>
+        new() { mChatType = (short)type, mMessage = message, mUserName = "Pock", mUserIdx = 9 };
 
     [Fact]
     public void Names_are_underlined_and_know_their_place_whatever_the_message_says()
@@ -53,7 +61,8 @@ public sealed class ChatLineTests : PlayerTest
     {
         GameUIMgr.Colors.ColorByStarLv = [white, white, white];
         int item = SmallWorld.Equipment(SmallWorld.Swordhand, MINORPARTS.WEAPON, 1);
-        var row = UIChat.CreateChatDetailInfoForEquipment(Line(CHATTYPE.EQUIP, message.Replace("{0}", $"{item}")), white);
+        var row = UIChat.CreateChatDetailInfoForEquipment(Line(CHATTYPE.EQUIP, message.Replace("{0}", $"{item}")),
+            white);
         Assert.Equal(end is null, row is null);
         if (row is null) return;
         Assert.EndsWith(end!, Markup.Strip(row.Content));

@@ -13,8 +13,10 @@ public sealed class ChatWindowTests : LobbyTest
 
     public ChatWindowTests()
     {
-        DataMgr.Inst.Add(new StringData { Index = 111404, NameUS = "{0}: " }, new StringData { Index = 111420, NameUS = "resting" },
-            new StringData { Index = 111411, NameUS = "too long" }, new StringData { Index = 111412, NameUS = "breathe {0}" },
+        DataMgr.Inst.Add(new StringData { Index = 111404, NameUS = "{0}: " },
+            new StringData { Index = 111420, NameUS = "resting" },
+            new StringData { Index = 111411, NameUS = "too long" },
+            new StringData { Index = 111412, NameUS = "breathe {0}" },
             new StringData { Index = 111402, NameUS = "Channel {0}" });
         foreach (var (formula, value) in new[] { (FORMULA.CHAT_INPUT_LIMIT_TIME, 1), (FORMULA.CHAT_BAN_LIMIT_COUNT, 3),
             (FORMULA.CHAT_BAN_LIMIT_COUNTPERSEC, 8), (FORMULA.CHAT_BAN_LIMIT_SECOND, 10) })
@@ -37,7 +39,10 @@ public sealed class ChatWindowTests : LobbyTest
 
     void Hear(long who, string name, string text)
     {
-        chat.GetMessageByNetModule([new() { mChatType = (short)CHATTYPE.NORMAL, mUserIdx = who, mUserName = name, mMessage = text }]);
+        chat.GetMessageByNetModule([new()
+        {
+            mChatType = (short)CHATTYPE.NORMAL, mUserIdx = who, mUserName = name, mMessage = text
+        }]);
         Frames(2);
     }
 
@@ -69,7 +74,10 @@ public sealed class ChatWindowTests : LobbyTest
         var other = NetModule.Friend_GetRecommandList()!.mListUserInfo[0];
         Hear(other.mUserIdx, other.mNickname, "hello");
         Assert.Contains($"{other.mNickname}: hello", Lines);
-        chat.OnClickChatItem(new() { mChatType = (short)CHATTYPE.NORMAL, UserIdx = other.mUserIdx, UserName = other.mNickname }, 0);
+        chat.OnClickChatItem(new()
+        {
+            mChatType = (short)CHATTYPE.NORMAL, UserIdx = other.mUserIdx, UserName = other.mNickname
+        }, 0);
         Assert.True(chat.Node.FindDeep("who")!.ActiveSelf);
         chat.Node.Send("OnClick_BlockUser");
         Answer("OnButtonConfirm");

@@ -19,10 +19,12 @@ public sealed class TitleTests : GameTest
         Resources.Mount(Path.Combine(ContentTests.Root, "content/resources"));
         Interface.Load(built);
         Preferences.Open(null);
-        Assert.True(tables.LoadGameDataFromResources(null) && DataMgr.Inst.LoadStringDataFromResources(null), "The content isn't built: run ./play --build first.");
+        Assert.True(tables.LoadGameDataFromResources(null) && DataMgr.Inst.LoadStringDataFromResources(null),
+            "The content isn't built: run ./play --build first.");
         DataMgr.Inst.LanguageCode = DeviceLanguage.English;
         server = GameServer.Start(new() { Data = tables, DataFolder = folder, Seed = 1 });
-        (NetModule.NoticeServerIP, NetModule.ServerIP, NetModule.ServerPort) = ($"127.0.0.1:{server.WebPort}", "127.0.0.1", server.Port);
+        (NetModule.NoticeServerIP, NetModule.ServerIP, NetModule.ServerPort) =
+            ($"127.0.0.1:{server.WebPort}", "127.0.0.1", server.Port);
     }
 
     /// <summary>The same server, started anew after a crash: it has forgotten who is signed in.</summary>

@@ -21,7 +21,8 @@ public sealed class AudioMgrTests : GameTest
     {
         Audio.BGMVolume = 1.5f;
         Audio.EFMVolume = -.2f;
-        Assert.Equal((1f, 0f, "1", "0"), (Audio.BGMVolume, Audio.EFMVolume, Preferences.GetString("BGMVolume"), Preferences.GetString("EFMVolume")));
+        Assert.Equal((1f, 0f, "1", "0"),
+            (Audio.BGMVolume, Audio.EFMVolume, Preferences.GetString("BGMVolume"), Preferences.GetString("EFMVolume")));
         Audio.EFMPlay("Sound/UI/coin", ".wav", 1);
         Assert.DoesNotContain(Audio.Node.GetComponents(), source => source.IsPlaying);
     }

@@ -13,7 +13,8 @@ public sealed class BadgeTests : PlayerTest
     {
         Preferences.Open(null);
         Player.BaseInfo = new() { mName = "abc", mActivePCID = SmallWorld.Swordhand };
-        Player.SetCharacterList([new() { mCharID = SmallWorld.Swordhand, mLevel = 3 }, new() { mCharID = SmallWorld.Lancehand, mLevel = 3 }]);
+        Player.SetCharacterList([new() { mCharID = SmallWorld.Swordhand, mLevel = 3 },
+            new() { mCharID = SmallWorld.Lancehand, mLevel = 3 }]);
     }
 
     static void Hold(long idx, int id) => Player.GetItemMgr().AddItem_Etc(new() { mIdx = idx, mID = id, mCnt = 1 });
@@ -31,16 +32,19 @@ public sealed class BadgeTests : PlayerTest
         Badges.AddGameFriends([new() { Info = new() { mUserIdx = 9 } }]);
         Badges.Save();
         Assert.Equal(("5,6,", "OPEN_SEARCH,OPEN_TOWER,", "9,"),
-            (Preferences.GetString("new_item_idx_abcLAMBAST"), Preferences.GetString("new_OpenContent_id_abcLAMBAST"), Preferences.GetString("old_game_friend_idx_abc")));
+            (Preferences.GetString("new_item_idx_abcLAMBAST"), Preferences.GetString("new_OpenContent_id_abcLAMBAST"),
+                Preferences.GetString("old_game_friend_idx_abc")));
 
         // what the bag doesn't hold any more isn't news, and rubbish in the file is passed over
         Preferences.SetString("new_item_idx_abcLAMBAST", "5,six,6,");
         Badges.Load();
-        Assert.Equal((false, true, 0, 1), (Badges.CheckNewItemIdx(5), Badges.CheckNewItemIdx(6), Badges.GetNewItemCount(), Badges.GetNewItemCountByMaskPiece()));
+        Assert.Equal((false, true, 0, 1), (Badges.CheckNewItemIdx(5), Badges.CheckNewItemIdx(6),
+            Badges.GetNewItemCount(), Badges.GetNewItemCountByMaskPiece()));
 
         Player.ActiveCharacterID = SmallWorld.Lancehand;
         Badges.Load();
-        Assert.Equal((0, false, false), (Badges.GetNewSkilllCount(), Badges.CheckNewOpenContentID(FORMULA.OPEN_SEARCH), Badges.IsBadgeGameFriend(9)));
+        Assert.Equal((0, false, false), (Badges.GetNewSkilllCount(), Badges.CheckNewOpenContentID(FORMULA.OPEN_SEARCH),
+            Badges.IsBadgeGameFriend(9)));
         Badges.AddNewItemIdx(6);
         Badges.ClearNewItemAll();
         Badges.Save();

@@ -14,7 +14,11 @@ public sealed class ChatPollTests : PlayerTest
     {
         Resources.Mount(Path.Combine(ContentTests.Root, "content/resources"));
         server.Answer = (message, _) => message.Id != MSG_ID.CS_CHAT_GET_MESSAGE ? server.SessionAnswer(message)
-            : ++polls == 1 ? null : new Res_Chat_GetMessage { mChatList = [new() { mChatType = (short)CHATTYPE.GUILD }, new() { mChatType = (short)CHATTYPE.WHISPER_RECV }] };
+            : ++polls == 1 ? null : new Res_Chat_GetMessage
+            {
+                mChatList = [new() { mChatType = (short)CHATTYPE.GUILD },
+                    new() { mChatType = (short)CHATTYPE.WHISPER_RECV }]
+            };
         (NetModule.ServerIP, NetModule.ServerPort) = ("127.0.0.1", server.Port);
         NetModule.NET().setDirectConnect(true);
         Assert.Equal(0, NetModule.General_Login_Fake("guest", "", "", 1, "test", "KR_Korean", 0)!.mResult);

@@ -49,7 +49,8 @@ public sealed class ControlTests : GameTest
     [Fact]
     public void Steps_run_after_each_other_or_alone()
     {
-        var steps = FromXml<UISequenceTweenEvent>("""<UISequenceTweenEvent _listEventData="Position 100 0 0 0.5 Linear, Scale 2 2 2 0.5"/>""");
+        var steps = FromXml<UISequenceTweenEvent>(
+            """<UISequenceTweenEvent _listEventData="Position 100 0 0 0.5 Linear, Scale 2 2 2 0.5"/>""");
         int ends = 0;
         steps.Begin(2, () => ends++);
         Frames(60);
@@ -73,13 +74,15 @@ public sealed class ControlTests : GameTest
         var effects = player.Node.GetComponentsInChildren<ExUIEffect>(includeInactive: true);
         player.Node.GetComponent<Animation>()!.States.Add(new NodeClip("grow", .5f)
         {
-            Tracks = [new("card", NodeValue.X, AnimationCurve.Linear(0, 10, .5f, 60))], Events = [new(.1f, "AnimEvent", 0f), new(.2f, "AnimEvent", 1f), new(.3f, "AnimEvent", 7f)]
+            Tracks = [new("card", NodeValue.X, AnimationCurve.Linear(0, 10, .5f, 60))],
+            Events = [new(.1f, "AnimEvent", 0f), new(.2f, "AnimEvent", 1f), new(.3f, "AnimEvent", 7f)]
         });
         player.ExceptEffectList.Add(effects[1]);
         int ends = 0;
         Assert.Equal(.5f, player.Play("grow", () => ends++, revertAnim: false));
         Frames(35);
-        Assert.Equal((1, 60f, true, false), (ends, card.LocalPosition.X, effects[0].Node.ActiveSelf, effects[1].Node.ActiveSelf));
+        Assert.Equal((1, 60f, true, false),
+            (ends, card.LocalPosition.X, effects[0].Node.ActiveSelf, effects[1].Node.ActiveSelf));
         player.Play("grow", () => ends++, revertAnim: true);
         Frames(10);
         player.ForceStop("grow");
@@ -91,7 +94,8 @@ public sealed class ControlTests : GameTest
     [Fact]
     public void A_card_turns_and_a_mark_blinks()
     {
-        var card = FromXml<UIFlipAnimation>("""<UIFlipAnimation><Node name="a" ref="_firstObj"/><Node name="b" ref="_secondObj"/></UIFlipAnimation>""");
+        var card = FromXml<UIFlipAnimation>(
+            """<UIFlipAnimation><Node name="a" ref="_firstObj"/><Node name="b" ref="_secondObj"/></UIFlipAnimation>""");
         var (a, b) = (card.Node.Child("a")!, card.Node.Child("b")!);
         Frames(1);
         card.SecondPage(false);

@@ -43,7 +43,9 @@ public sealed class DialogTests : GameTest
         {
             show.Choose!(dialog);
             Frames(20);
-            if (!GameUIMgr.Inst.Node.GetComponentsInChildren<Label>().Concat(UIRoot.Current!.Camera.GetComponentsInChildren<Label>()).Any(label => label.Text != "")) faults.Add($"{dialog} says nothing");
+            if (!GameUIMgr.Inst.Node.GetComponentsInChildren<Label>()
+                .Concat(UIRoot.Current!.Camera.GetComponentsInChildren<Label>()).Any(label => label.Text != ""))
+                faults.Add($"{dialog} says nothing");
             faults.AddRange(LayoutCheck.Faults(UIRoot.Current!).Select(fault => $"{dialog}: {fault}"));
         }
         Assert.True(faults.Count == 0, string.Join("\n", faults));

@@ -31,7 +31,8 @@ public sealed class GameUIMgrTests : PlayerTest
 
     static T Dialog<T>() where T : Component => Ui.Node.GetComponentInChildren<T>(includeInactive: true)!;
     static bool IsOpen<T>() where T : Component => Dialog<T>() is { } dialog && dialog.Node.ActiveSelf;
-    static string Shown(Component dialog) => string.Join("|", dialog.Node.GetComponentsInChildren<Label>().Select(label => label.Text));
+    static string Shown(Component dialog) =>
+        string.Join("|", dialog.Node.GetComponentsInChildren<Label>().Select(label => label.Text));
 
     static void Back()
     {
@@ -147,7 +148,13 @@ public sealed class GameUIMgrTests : PlayerTest
     [InlineData(59.9f, "59")]
     public void Remaining_times_begin_with_their_largest_unit(float seconds, string expected)
     {
-        Texts.Source = id => id switch { 101011 => "{0} {1} {2} {3}", 101012 => "{0} {1} {2}", 101013 => "{0} {1}", _ => "{0}" };
+        Texts.Source = id => id switch
+        {
+            101011 => "{0} {1} {2} {3}",
+            101012 => "{0} {1} {2}",
+            101013 => "{0} {1}",
+            _ => "{0}"
+        };
         Assert.Equal(expected, Ui.GetStringRemainTime(seconds));
     }
 
@@ -156,7 +163,10 @@ public sealed class GameUIMgrTests : PlayerTest
     {
         Player.MySpace = MYSPACE.FieldMap;
         Assert.False(Ui.IsContainChatLanguage("English"));
-        Ui.Node.Send("addChatList", new List<ChatInfo> { new() { mChatType = 101 }, new() { mChatType = 202 }, new() { mChatType = 202 }, new() { mChatType = 301 } });
+        Ui.Node.Send("addChatList", new List<ChatInfo>
+        {
+            new() { mChatType = 101 }, new() { mChatType = 202 }, new() { mChatType = 202 }, new() { mChatType = 301 }
+        });
         Assert.Equal((1, 2), Ui.UnreadChat);
         Ui.ClearBadgeWhisperChat();
         Assert.Equal((1, 0), Ui.UnreadChat);

@@ -17,7 +17,9 @@ public sealed class ItemIconTests : PlayerTest
     public ItemIconTests()
     {
         // icons are looked for in an atlas by name; that there is one is enough here
-        using (var atlas = File.Create(Path.Combine(Directory.CreateDirectory(Path.Combine(atlases, "UI/atlas")).FullName, "icon.sprites"))) SpriteFile.Write(atlas, []);
+        using (var atlas = File.Create(
+            Path.Combine(Directory.CreateDirectory(Path.Combine(atlases, "UI/atlas")).FullName, "icon.sprites")))
+            SpriteFile.Write(atlas, []);
         Interface.Load(atlases);
         GameUIMgr.Inst.ClearIconAtlasAll();
         Resources.Mount(Path.Combine(ContentTests.Root, "content/resources"));
@@ -26,7 +28,9 @@ public sealed class ItemIconTests : PlayerTest
         preset.mEquipItem[(int)MINORPARTS.HEAD] = Worn;
         Player.PresetInfo = new() { mPresetList = [preset] };
         better = Piece(Better, 2, 1250);
-        Player.GetItemMgr().AddListItem(1, [Piece(Worn, 1, 50), better], [new() { mIdx = Powder, mID = SmallWorld.Powder, mCnt = 9 }, new() { mIdx = Stones, mID = SmallWorld.Whetstone, mCnt = 1 }], null);
+        Player.GetItemMgr().AddListItem(1, [Piece(Worn, 1, 50), better],
+            [new() { mIdx = Powder, mID = SmallWorld.Powder, mCnt = 9 },
+                new() { mIdx = Stones, mID = SmallWorld.Whetstone, mCnt = 1 }], null);
     }
 
     public override void Dispose()
@@ -38,13 +42,20 @@ public sealed class ItemIconTests : PlayerTest
         GC.SuppressFinalize(this);
     }
 
-    static ItemInfo_Equip Piece(long idx, int star, float value) => new() { mIdx = idx, mID = SmallWorld.Equipment(SmallWorld.Swordhand, MINORPARTS.HEAD, star), mMainAbilityValue = value };
+    static ItemInfo_Equip Piece(long idx, int star, float value) => new()
+    {
+        mIdx = idx, mID = SmallWorld.Equipment(SmallWorld.Swordhand, MINORPARTS.HEAD, star), mMainAbilityValue = value
+    };
 
-    static T Make<T>(string template) where T : Component => Resources.Load<Template>("UI/Controls/Item/" + template)!.Instantiate(UIRoot.Current!.Node).GetComponent<T>()!;
+    static T Make<T>(string template) where T : Component =>
+        Resources.Load<Template>("UI/Controls/Item/" + template)!.Instantiate(UIRoot.Current!.Node).GetComponent<T>()!;
 
     /// <summary>The words that a cell shows, without their colours.</summary>
-    static string Words(Component cell) => string.Join("|", cell.Node.GetComponentsInChildren<Label>().Select(label => label.Text).Where(text => text is not ("" or "N")).Select(text => System.Text.RegularExpressions.Regex.Replace(text, @"\[[^\]]*\]", "")));
-    static Sprite[] Shown(Component cell, string art) => [.. cell.Node.GetComponentsInChildren<Sprite>().Where(sprite => sprite.Art == art)];
+    static string Words(Component cell) => string.Join("|",
+        cell.Node.GetComponentsInChildren<Label>().Select(label => label.Text).Where(text => text is not ("" or "N"))
+            .Select(text => System.Text.RegularExpressions.Regex.Replace(text, @"\[[^\]]*\]", "")));
+    static Sprite[] Shown(Component cell, string art) =>
+        [.. cell.Node.GetComponentsInChildren<Sprite>().Where(sprite => sprite.Art == art)];
 
     [Fact]
     public void A_piece_shows_its_gain_and_when_it_is_ready_for_its_next_star()

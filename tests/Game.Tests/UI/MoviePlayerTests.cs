@@ -13,13 +13,16 @@ public sealed class MoviePlayerTests : GameTest
     public MoviePlayerTests()
     {
         Directory.CreateDirectory(Path.Combine(folder, "intro"));
-        File.WriteAllText(Path.Combine(folder, "intro/short.json"), """{ "Shots": [{ "Seconds": 1 }, { "Seconds": 1 }] }""");
-        File.WriteAllText(Path.Combine(folder, "intro/subtitles-en.txt"), "<SAMI><BODY><SYNC Start=500><P Class=TEXT>Hello<br>world<SYNC Start=1500><P>&nbsp;</BODY></SAMI>");
+        File.WriteAllText(Path.Combine(folder, "intro/short.json"),
+            """{ "Shots": [{ "Seconds": 1 }, { "Seconds": 1 }] }""");
+        File.WriteAllText(Path.Combine(folder, "intro/subtitles-en.txt"),
+            "<SAMI><BODY><SYNC Start=500><P Class=TEXT>Hello<br>world<SYNC Start=1500><P>&nbsp;</BODY></SAMI>");
         Resources.Mount(Path.Combine(ContentTests.Root, "content/resources"));
         Resources.Mount(folder);
         DataMgr.Inst.LanguageCode = DeviceLanguage.English;
         var root = new Node("Interface").AddComponent<UIRoot>();
-        player = Resources.Load<Template>("UI/Controls/pnl_IntroMovie")!.Instantiate(root.Node).GetComponent<MoviePlayer>()!;
+        player = Resources.Load<Template>("UI/Controls/pnl_IntroMovie")!.Instantiate(root.Node)
+            .GetComponent<MoviePlayer>()!;
         player.StopLooping();
         player.DelegateStop = () => stops++;
     }
@@ -30,7 +33,8 @@ public sealed class MoviePlayerTests : GameTest
         Directory.Delete(folder, recursive: true);
     }
 
-    string Subtitle() => player.Node.FindDeep("subtitle") is { ActiveInHierarchy: true } strip ? strip.GetComponentInChildren<Label>()!.Text : "";
+    string Subtitle() => player.Node.FindDeep("subtitle") is { ActiveInHierarchy: true } strip
+        ? strip.GetComponentInChildren<Label>()!.Text : "";
 
     [Fact]
     public void A_film_shows_its_subtitles_and_ends_once()

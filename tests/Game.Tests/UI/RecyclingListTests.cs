@@ -9,7 +9,12 @@ public sealed class RecyclingListTests : GameTest
 {
     sealed class Row : UIScrollListBase { public int Shown = -1; }
 
-    readonly Template row = new CodeTemplate("Row", node => { var box = node.AddComponent<Sprite>(); (box.Width, box.Height) = (100, 100); node.AddComponent<Row>(); });
+    readonly Template row = new CodeTemplate("Row", node =>
+    {
+        var box = node.AddComponent<Sprite>();
+        (box.Width, box.Height) = (100, 100);
+        node.AddComponent<Row>();
+    });
     int fills;
 
     T Make<T>(int perLine = 1, bool upwards = false) where T : RecyclingList, new()
@@ -19,7 +24,8 @@ public sealed class RecyclingListTests : GameTest
         var node = new Node("List", root);
         node.AddComponent<Panel>().ClipRegion = new(0, 0, 100 * perLine, 400);
         var list = node.AddComponent<T>();
-        (list.CellWidth, list.CellHeight, list.LineCount, list.InverseDirection, list.TemplateObject) = (100, 100, perLine, upwards, row);
+        (list.CellWidth, list.CellHeight, list.LineCount, list.InverseDirection, list.TemplateObject) =
+            (100, 100, perLine, upwards, row);
         Frames(1);
         return list;
     }
@@ -31,7 +37,8 @@ public sealed class RecyclingListTests : GameTest
         cell.Target.SetActive(true);
     }, null);
 
-    static Row[] Rows(RecyclingList list) => [.. list.Node.GetComponentsInChildren<Row>().OrderBy(r => r.ListItem!.Index)];
+    static Row[] Rows(RecyclingList list) =>
+        [.. list.Node.GetComponentsInChildren<Row>().OrderBy(r => r.ListItem!.Index)];
 
     /// <summary>Every entry in view has its cell, filled with that entry and in its place.</summary>
     static void AssertWhole(RecyclingList list, int count, float way = 1)
@@ -63,7 +70,8 @@ public sealed class RecyclingListTests : GameTest
         for (int i = 0; i < 2000; i++)
         {
             // strolls, flings over many lines, and now and then an end of the list
-            float to = i % 50 == 0 ? (i % 100 == 0 ? end : 0) : Math.Clamp(at + random.Next(-90, 120) * (i % 7 == 0 ? 30 : 1), 0, end);
+            float to = i % 50 == 0 ? (i % 100 == 0 ? end : 0)
+                : Math.Clamp(at + random.Next(-90, 120) * (i % 7 == 0 ? 30 : 1), 0, end);
             list.MoveRelative(new(0, to - at, 0));
             at = to;
             if (i % 10 == 0) AssertWhole(list, 1000);

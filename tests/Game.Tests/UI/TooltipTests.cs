@@ -31,10 +31,13 @@ public sealed class TooltipTests : PlayerTest
         Ui.ShowUITooltipBuff();
         Assert.Null(Dialog<UITooltipBuff>());
         DataMgr.Inst._eventDataTable.Clear();
-        foreach (int index in new[] { 1001, 1002 }) DataMgr.Inst._eventDataTable.Add(new() { Index = index, StringIndex = index });
-        LobbyInfo.General_CityInfo = new() { mListBuff = [new() { mEventID = 1002, mBuffValue = 1.5f, mRemainTime = 5400 }] };
+        foreach (int index in new[] { 1001, 1002 })
+            DataMgr.Inst._eventDataTable.Add(new() { Index = index, StringIndex = index });
+        LobbyInfo.General_CityInfo =
+            new() { mListBuff = [new() { mEventID = 1002, mBuffValue = 1.5f, mRemainTime = 5400 }] };
         Ui.ShowUITooltipBuff();
-        Assert.Equal(["text 1002 50", "01:30"], Dialog<UITooltipBuff>().Node.GetComponentsInChildren<Label>().Select(label => label.Text));
+        Assert.Equal(["text 1002 50", "01:30"],
+            Dialog<UITooltipBuff>().Node.GetComponentsInChildren<Label>().Select(label => label.Text));
         Assert.Equal(["00:02", "00:60"], new[] { 90, 3599 }.Select(UITooltipBuff.RemainingTime));
         Dialog<UITooltipBuff>().OnClick_Exit();
         Player.MySpace = MYSPACE.InGame;
@@ -54,7 +57,9 @@ public sealed class TooltipTests : PlayerTest
         Assert.False(Ui.IsShowUITooltipAchievementNamePlate());
         Ui.ShowUITooltipAchievementNamePlate(Done(3));
         Frames(2);
-        Assert.Equal(("text 3 {0}", 1f), (Dialog<UITooltipAchievementNamePlate>().Node.GetComponentInChildren<Label>()!.Text, Dialog<UITooltipAchievementNamePlate>().Node.GetComponent<Panel>()!.Alpha));
+        Assert.Equal(("text 3 {0}", 1f),
+            (Dialog<UITooltipAchievementNamePlate>().Node.GetComponentInChildren<Label>()!.Text,
+                Dialog<UITooltipAchievementNamePlate>().Node.GetComponent<Panel>()!.Alpha));
     }
 
     [Fact]
@@ -74,6 +79,7 @@ public sealed class TooltipTests : PlayerTest
         Assert.Equal(0, finished);
         Dialog<UITooltipLevelUp>().OnClick_Confirm();
         Assert.Equal((false, 1), (Ui.IsShowUITooltipLevelUp(), finished));
-        Assert.DoesNotContain(Ui.Node.Children, child => child.Template?.Name == "UIPopupBackground" && child.ActiveSelf);
+        Assert.DoesNotContain(Ui.Node.Children,
+            child => child.Template?.Name == "UIPopupBackground" && child.ActiveSelf);
     }
 }

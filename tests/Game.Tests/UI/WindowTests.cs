@@ -36,7 +36,8 @@ public sealed class WindowTests : GameTest
         Directory.CreateDirectory(Path.Combine(folder, "UI/Lobby/Popup"));
         Directory.CreateDirectory(Path.Combine(folder, "UI/Lobby/Page"));
         File.WriteAllText(Path.Combine(folder, "UI/Lobby/Popup/TrialPopup.xml"), "<TrialPopup add=\"Panel\" x=\"5\"/>");
-        File.WriteAllText(Path.Combine(folder, "UI/Lobby/Page/TrialPage.xml"), "<TrialPage add=\"Panel\" Panel.depth=\"7\" x=\"5\"/>");
+        File.WriteAllText(Path.Combine(folder, "UI/Lobby/Page/TrialPage.xml"),
+            "<TrialPage add=\"Panel\" Panel.depth=\"7\" x=\"5\"/>");
         Resources.Mount(Path.Combine(ContentTests.Root, "content/resources"));
         Resources.Mount(folder);
         parent = new Node("Windows", new Node("Interface").AddComponent<UIRoot>().Node);

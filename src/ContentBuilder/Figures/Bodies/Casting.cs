@@ -19,10 +19,12 @@ public static class Casting
     /// at which it strikes or a missile leaves: the game's attack event.</summary>
     static readonly HashSet<string> manners =
     [
-        "swing", "rest", "chain", "step", "land", "thud", "dash", "rush", "leap", "rise", "plant", "catch", "block", "charge",
+        "swing", "rest", "chain", "step", "land", "thud", "dash", "rush", "leap", "rise",
+        "plant", "catch", "block", "charge",
         "warn", "tune", "drum", "shout", "roar", "rumble", "laugh", "glint", "aura", "mist", "light", "angry", "gone"
     ];
-    static readonly string[] attacks = ["attack", "skill", "air1", "air2", "air3", "swipe", "great", "shot", "rushEnd", "leapUp", "leapDown"];
+    static readonly string[] attacks =
+        ["attack", "skill", "air1", "air2", "air3", "swipe", "great", "shot", "rushEnd", "leapUp", "leapDown"];
 
     public static FigureModel Cast(string name, Model model) => Cast(name, Repertoire.Complete(model), false);
 
@@ -34,9 +36,12 @@ public static class Casting
         var body = model.Plan.Raise();
         var films = model.Clips.ToDictionary(c => c.Key, c => Film(model, c.Value, angry));
         foreach (var film in films.Values) foreach (var m in film) Hang(m, body.Bind, cloths);
-        float ground = MathF.Min(0, films["idle"].Min(m => Lowest(m, model.Mesh.DistantData, body.Bind))); // roots may lie below it
+        // roots may lie below it
+        float ground = MathF.Min(0, films["idle"].Min(m => Lowest(m, model.Mesh.DistantData, body.Bind)));
         foreach (var (clip, film) in films)
-            if (resting.Contains(clip) || clip == "death" && Lowest(film[^1], model.Mesh.DistantData, body.Bind) > ground - .3f) // some sink into the earth
+            // some sink into the earth
+            if (resting.Contains(clip)
+                || clip == "death" && Lowest(film[^1], model.Mesh.DistantData, body.Bind) > ground - .3f)
                 foreach (var m in film) Lift(m, ground - Lowest(m, model.Mesh.DistantData, body.Bind));
         var holders = Holders(films.Values);
         var order = Order(holders);
@@ -44,13 +49,16 @@ public static class Casting
         return new()
         {
             Name = name, Rest = body.Bind, Holders = holders, Order = order, Mesh = model.Mesh, Cloths = [.. cloths],
-            Clips = films.ToDictionary(f => f.Key, f => Cut(f.Key, Strokes.Aim(model, model.Clips[f.Key], f.Value.Select(Weapon)), f.Value, holders, order, arms), StringComparer.OrdinalIgnoreCase),
+            Clips = films.ToDictionary(f => f.Key, f => Cut(f.Key, Strokes.Aim(model, model.Clips[f.Key],
+                f.Value.Select(Weapon)), f.Value, holders, order, arms), StringComparer.OrdinalIgnoreCase),
             Limbs = [.. body.Limbs.Select(l => new Limb(l.a, l.b, l.r))],
             Size = model.Size, HeadSize = model.HeadSize, Girth = model.Plan.ShoulderHalf, Pace = Pace.Of(model),
             Reach = model.Reach, Trail = model.Trail,
-            Blade = model.Reach <= 0 || model.Trail == 0 ? Blade.None : model.Plan.Grip < 0 ? Blade.Sword : model.Reach > 1.3f ? Blade.Spear : Blade.Scythe,
+            Blade = model.Reach <= 0 || model.Trail == 0 ? Blade.None : model.Plan.Grip < 0 ? Blade.Sword
+                : model.Reach > 1.3f ? Blade.Spear : Blade.Scythe,
             Angry = model.Angry != null ? Cast(name, model.Angry, true)
-                : !angry && model.Plan is CreaturePlan plan && plan.Parts.Any(p => p.By is Drive.Rage or Drive.Flare) ? Cast(name, model, true)
+                : !angry && model.Plan is CreaturePlan plan && plan.Parts.Any(p => p.By is Drive.Rage or Drive.Flare)
+                ? Cast(name, model, true)
                 : null,
         };
     }
@@ -60,7 +68,8 @@ public static class Casting
     /// <summary>Clips in which a body lies or rolls: it rests on whatever is its lowest part.</summary>
     static readonly HashSet<string> resting =
     [
-        "down", "hitDown", "airTouch", "fallTouch", "rollTouch", "deathDown", "deathAir", "standUp", "groggyStart", "groggy", "groggyEnd"
+        "down", "hitDown", "airTouch", "fallTouch", "rollTouch", "deathDown", "deathAir", "standUp",
+        "groggyStart", "groggy", "groggyEnd"
     ];
 
     static void Lift(Moment m, float up) { if (up > 0) for (int i = 0; i < Bones; i++) m.At[i].Y += up; }
@@ -73,12 +82,14 @@ public static class Casting
         {
             uint bone = (v.Skin >> 16 & 255) > 127 ? v.Skin >> 8 & 255 : v.Skin & 255;
             if (bone is not ((uint)Bone.Weapon or >= (uint)Bone.Cape0))
-                low = MathF.Min(low, (m.At[bone] + Vector3.Transform((v.Pos - rest[bone]) * m.Size[bone], m.Turn[bone])).Y);
+                low = MathF.Min(low,
+                    (m.At[bone] + Vector3.Transform((v.Pos - rest[bone]) * m.Size[bone], m.Turn[bone])).Y);
         }
         return low < 9 ? low : 0;
     }
 
-    /// <summary>Plays a clip step by step. Loops run twice, so that what swings or beats by itself comes round to where it began.</summary>
+    /// <summary>Plays a clip step by step. Loops run twice, so that what swings or beats by itself comes round to
+    /// where it began.</summary>
     static Moment[] Film(Model model, Clip clip, bool angry)
     {
         var body = model.Plan.Raise();
@@ -116,10 +127,12 @@ public static class Casting
     }
 
     static Moment Mix(Moment a, Moment b, float t) =>
-        new([.. a.At.Zip(b.At, (p, q) => Vector3.Lerp(p, q, t))], [.. a.Turn.Zip(b.Turn, (p, q) => p == default ? p : Quaternion.Lerp(p, q, t))],
+        new([.. a.At.Zip(b.At, (p, q) => Vector3.Lerp(p, q, t))],
+            [.. a.Turn.Zip(b.Turn, (p, q) => p == default ? p : Quaternion.Lerp(p, q, t))],
             [.. a.Size.Zip(b.Size, (p, q) => Vector3.Lerp(p, q, t))], a.Tall + (b.Tall - a.Tall) * t);
 
-    /// <summary>Bones that nobody moves, and cloth that the engine swings, rest on the hips or on the cloth's holder.</summary>
+    /// <summary>Bones that nobody moves, and cloth that the engine swings, rest on the hips or on the
+    /// cloth's holder.</summary>
     static void Hang(Moment m, Vector3[] rest, List<Cloth> cloths)
     {
         for (int i = 0; i < Bones; i++)
@@ -139,10 +152,12 @@ public static class Casting
         var holders = new Bone[Bones];
         var held = new List<int> { (int)Bone.Hips };
         var costs = new float[Bones, Bones];
-        for (int b = 0; b < Bones; b++) for (int h = 0; h < Bones; h++) costs[b, h] = b == h ? 0 : Unrest(moments, b, h);
+        for (int b = 0; b < Bones; b++)
+            for (int h = 0; h < Bones; h++) costs[b, h] = b == h ? 0 : Unrest(moments, b, h);
         while (held.Count < Bones)
         {
-            var (bone, holder) = Enumerable.Range(0, Bones).Except(held).SelectMany(b => held.Select(h => (b, h))).MinBy(p => costs[p.b, p.h]);
+            var (bone, holder) = Enumerable.Range(0, Bones).Except(held)
+                .SelectMany(b => held.Select(h => (b, h))).MinBy(p => costs[p.b, p.h]);
             holders[bone] = (Bone)holder;
             held.Add(bone);
         }
@@ -160,14 +175,16 @@ public static class Casting
             sum += p; squares += p.LengthSquared();
             turns += 1 - MathF.Abs(Quaternion.Dot(first, back * m.Turn[bone]));
         }
-        return MathF.Max(0, squares / moments.Length - (sum / moments.Length).LengthSquared()) + turns / moments.Length * .002f;
+        return MathF.Max(0, squares / moments.Length - (sum / moments.Length).LengthSquared())
+            + turns / moments.Length * .002f;
     }
 
     static Bone[] Order(Bone[] holders)
     {
         var order = new List<Bone> { Bone.Hips };
         while (order.Count < Bones)
-            order.AddRange(Enumerable.Range(0, Bones).Select(i => (Bone)i).Where(b => !order.Contains(b) && order.Contains(holders[(int)b])).ToArray());
+            order.AddRange(Enumerable.Range(0, Bones).Select(i => (Bone)i)
+                .Where(b => !order.Contains(b) && order.Contains(holders[(int)b])).ToArray());
         return [.. order];
     }
 
@@ -202,8 +219,10 @@ public static class Casting
                 var m = World(Mix(local[from], local[to], t), holders, order);
                 for (int b = 0; b < Bones; b++)
                 {
-                    float turned = 2 * MathF.Sqrt(MathF.Max(0, 1 - MathF.Pow(Quaternion.Dot(m.Turn[b], film[i].Turn[b]), 2)));
-                    float moved = Vector3.Distance(m.At[b], film[i].At[b]), grown = Vector3.Distance(m.Size[b], film[i].Size[b]);
+                    float turned =
+                        2 * MathF.Sqrt(MathF.Max(0, 1 - MathF.Pow(Quaternion.Dot(m.Turn[b], film[i].Turn[b]), 2)));
+                    float moved = Vector3.Distance(m.At[b], film[i].At[b]),
+                        grown = Vector3.Distance(m.Size[b], film[i].Size[b]);
                     if (arms[b] > 0 && moved + (turned + grown) * arms[b] > Allowed) return false;
                 }
                 if (MathF.Abs(m.Tall - film[i].Tall) > Allowed) return false;
@@ -213,7 +232,8 @@ public static class Casting
         T[] Track<T>(Func<Moment, T> value, Func<T, T, float> apart)
         {
             var first = value(local[0]);
-            return keys.All(k => apart(value(local[k]), first) < 1e-4f) ? [first] : [.. keys.Select(k => value(local[k]))];
+            return keys.All(k => apart(value(local[k]), first) < 1e-4f) ? [first]
+                : [.. keys.Select(k => value(local[k]))];
         }
         float step = clip.Length / (film.Length - 1);
         return new(name, clip.Length)
@@ -222,7 +242,8 @@ public static class Casting
             Times = [.. keys.Select(k => k * step)],
             Places = [.. Enumerable.Range(0, Bones).Select(b => Track(m => m.At[b], Vector3.Distance))],
             Sizes = [.. Enumerable.Range(0, Bones).Select(b => Track(m => m.Size[b], Vector3.Distance))],
-            Turns = [.. Enumerable.Range(0, Bones).Select(b => Track(m => m.Turn[b], (p, q) => (1 - MathF.Abs(Quaternion.Dot(p, q))) * 100))],
+            Turns = [.. Enumerable.Range(0, Bones)
+                .Select(b => Track(m => m.Turn[b], (p, q) => (1 - MathF.Abs(Quaternion.Dot(p, q))) * 100))],
             Tall = Track(m => m.Tall, (p, q) => MathF.Abs(p - q)),
         };
     }
@@ -268,6 +289,7 @@ public static class Casting
     static AnimationEvent[] Events(string clipName, Clip clip)
     {
         var blows = attacks.Any(clipName.StartsWith) ? Blows(clip) : [];
-        return [.. clip.Events.Select(e => new AnimationEvent(e.at, e.name)).Concat(blows.Select(at => new AnimationEvent(at, "AnimEvent"))).OrderBy(e => e.Time)];
+        return [.. clip.Events.Select(e => new AnimationEvent(e.at, e.name))
+            .Concat(blows.Select(at => new AnimationEvent(at, "AnimEvent"))).OrderBy(e => e.Time)];
     }
 }

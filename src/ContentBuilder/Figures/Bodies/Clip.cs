@@ -16,8 +16,13 @@ public sealed class Clip(float length, bool loop = false)
     public Clip Key(float at, Pose pose, Ease ease = Ease.Smooth) { keys.Add((at, pose, ease)); return this; }
     public Clip On(float at, string name) { events.Add((at, name)); return this; }
 
-    /// <summary>What has left the hand: its bones are not to be seen from one moment to another, when a new one grows.</summary>
-    public Clip Away(float from, float to, params Bone[] bones) { foreach (var b in bones) away.Add((b, from, to)); return this; }
+    /// <summary>What has left the hand: its bones are not to be seen from one moment to another,
+    /// when a new one grows.</summary>
+    public Clip Away(float from, float to, params Bone[] bones)
+    {
+        foreach (var b in bones) away.Add((b, from, to));
+        return this;
+    }
     readonly List<(Bone bone, float from, float to)> away = [];
     public IReadOnlyList<(Bone bone, float from, float to)> Gone => away;
 
@@ -35,7 +40,8 @@ public sealed class Clip(float length, bool loop = false)
             t %= Length;
             int i = Last(t);
             float end = i + 1 < n ? keys[i + 1].at : Length;
-            return Pose.Spline(keys[(i + n - 1) % n].pose, keys[i].pose, keys[(i + 1) % n].pose, keys[(i + 2) % n].pose, (t - keys[i].at) / (end - keys[i].at));
+            return Pose.Spline(keys[(i + n - 1) % n].pose, keys[i].pose, keys[(i + 1) % n].pose, keys[(i + 2) % n].pose,
+                (t - keys[i].at) / (end - keys[i].at));
         }
         int k = Last(t);
         if (k < 0) return keys[0].pose;

@@ -15,20 +15,32 @@ public record struct Pose
     public float HandsYaw { set => HandLYaw = HandRYaw = value; }
     public float HandsPitch { set => HandLPitch = HandRPitch = value; }
     public float HandsReach { set => HandLReach = HandRReach = value; }
-    /// <summary>Where the weapon points (pitch 90 is up), its turn about itself, and how much the left hand holds it.</summary>
+    /// <summary>Where the weapon points (pitch 90 is up), its turn about itself,
+    /// and how much the left hand holds it.</summary>
     public float WYaw, WPitch, WRoll, Grip;
 
-    /// <summary>The whole figure: its turn about the ground, its somersault about the hips, its height in leg lengths.</summary>
+    /// <summary>The whole figure: its turn about the ground, its somersault about the hips,
+    /// its height in leg lengths.</summary>
     public float Turn, Flip, Rise;
-    /// <summary>For bodies other than the heroes': front feet, tail, jaw (1 is wide open), a thing let go (1), stretch of the whole body.</summary>
-    public float PawLX, PawLY, PawLZ, PawLPitch, PawRX, PawRY, PawRZ, PawRPitch, TailPitch, TailYaw, Jaw, Thrown, Stretch;
+    /// <summary>For bodies other than the heroes': front feet, tail, jaw (1 is wide open), a thing let go (1),
+    /// stretch of the whole body.</summary>
+    public float PawLX, PawLY, PawLZ, PawLPitch, PawRX, PawRY, PawRZ, PawRPitch, TailPitch,
+        TailYaw, Jaw, Thrown, Stretch;
     /// <summary>Hands of the clocks that drive steps and wing beats, and tails and rings (see Clock).</summary>
     public Vector2 Beat, Sway;
     /// <summary>How far legs follow the body and not the ground; the curl of a tail or neck.</summary>
     public float Loose, Curl;
 
-    public Vector3 PawL { readonly get => new(PawLX, PawLY, PawLZ); set => (PawLX, PawLY, PawLZ) = (value.X, value.Y, value.Z); }
-    public Vector3 PawR { readonly get => new(PawRX, PawRY, PawRZ); set => (PawRX, PawRY, PawRZ) = (value.X, value.Y, value.Z); }
+    public Vector3 PawL
+    {
+        readonly get => new(PawLX, PawLY, PawLZ);
+        set => (PawLX, PawLY, PawLZ) = (value.X, value.Y, value.Z);
+    }
+    public Vector3 PawR
+    {
+        readonly get => new(PawRX, PawRY, PawRZ);
+        set => (PawRX, PawRY, PawRZ) = (value.X, value.Y, value.Z);
+    }
 
     static ReadOnlySpan<float> Floats(in Pose p) => MemoryMarshal.Cast<Pose, float>(new ReadOnlySpan<Pose>(in p));
 
@@ -41,7 +53,8 @@ public record struct Pose
         ReadOnlySpan<float> p = Floats(a), q = Floats(b), s = Floats(c), u = Floats(d);
         for (int i = 0; i < o.Length; i++)
             o[i] = smooth
-                ? .5f * (2 * q[i] + (s[i] - p[i]) * t + (2 * p[i] - 5 * q[i] + 4 * s[i] - u[i]) * t * t + (3 * q[i] - p[i] - 3 * s[i] + u[i]) * t * t * t)
+                ? .5f * (2 * q[i] + (s[i] - p[i]) * t + (2 * p[i] - 5 * q[i] + 4 * s[i] - u[i]) * t * t
+                    + (3 * q[i] - p[i] - 3 * s[i] + u[i]) * t * t * t)
                 : q[i] + (s[i] - q[i]) * t;
         return r;
     }

@@ -13,7 +13,8 @@ public static class PoseMath
         var hips = body.At[(int)Bone.Hips];
         float leg = body.Plan.Thigh + body.Plan.Shin;
         return Matrix4x4.CreateTranslation(-hips) * Matrix4x4.CreateRotationX(p.Flip * MathF.PI / 180)
-            * Matrix4x4.CreateTranslation(hips + new Vector3(0, p.Rise * leg, 0)) * Matrix4x4.CreateRotationY(p.Turn * MathF.PI / 180);
+            * Matrix4x4.CreateTranslation(hips + new Vector3(0, p.Rise * leg, 0))
+            * Matrix4x4.CreateRotationY(p.Turn * MathF.PI / 180);
     }
 
     /// <summary>The same pose with its angles written so that mixing it with another takes the short way.</summary>
@@ -29,7 +30,8 @@ public static class PoseMath
     }
 
     /// <summary>A direction can be written twice: as it is, or over the pole. Takes the one that is nearer.</summary>
-    static void Same(ref float yaw, ref float pitch, ref float roll, float toYaw, float toPitch, float toRoll, bool rolls)
+    static void Same(ref float yaw, ref float pitch, ref float roll, float toYaw,
+        float toPitch, float toRoll, bool rolls)
     {
         float y = Wrap(yaw, toYaw), p = Wrap(pitch, toPitch), r = rolls ? Wrap(roll, toRoll) : 0;
         float y2 = Wrap(yaw + 180, toYaw), p2 = Wrap(180 - pitch, toPitch), r2 = rolls ? Wrap(roll + 180, toRoll) : 0;

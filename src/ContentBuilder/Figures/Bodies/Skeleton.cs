@@ -36,12 +36,14 @@ public class Skeleton
     [
         (Bone.Hips, Bone.Chest, .75f), (Bone.ArmL, Bone.ArmR, .5f), (Bone.ArmL, Bone.ForeL, .36f),
         (Bone.ForeL, Bone.HandL, .36f), (Bone.ArmR, Bone.ForeR, .36f), (Bone.ForeR, Bone.HandR, .36f),
-        (Bone.LegL, Bone.ShinL, .42f), (Bone.ShinL, Bone.FootL, .42f), (Bone.LegR, Bone.ShinR, .42f), (Bone.ShinR, Bone.FootR, .42f),
+        (Bone.LegL, Bone.ShinL, .42f), (Bone.ShinL, Bone.FootL, .42f), (Bone.LegR, Bone.ShinR, .42f),
+        (Bone.ShinR, Bone.FootR, .42f),
     ];
     /// <summary>What throws a shadow: from, to, thickness.</summary>
     public (Bone a, Bone b, float r)[] Limbs = twoLegged;
 
-    public static Bone Mirror(Bone b) => b is >= Bone.ArmL and <= Bone.FootL ? b + 6 : b is >= Bone.ArmR and <= Bone.FootR ? b - 6 : b;
+    public static Bone Mirror(Bone b) =>
+        b is >= Bone.ArmL and <= Bone.FootL ? b + 6 : b is >= Bone.ArmR and <= Bone.FootR ? b - 6 : b;
 
     public Skeleton(BodyPlan p)
     {
@@ -77,7 +79,8 @@ public class Skeleton
         Quaternion.CreateFromYawPitchRoll(yaw * MathF.PI / 180, pitch * MathF.PI / 180, roll * MathF.PI / 180);
     protected static Vector3 Polar(float yaw, float pitch)
     {
-        (float sy, float cy) = MathF.SinCos(yaw * MathF.PI / 180); (float sp, float cp) = MathF.SinCos(pitch * MathF.PI / 180);
+        (float sy, float cy) = MathF.SinCos(yaw * MathF.PI / 180);
+        (float sp, float cp) = MathF.SinCos(pitch * MathF.PI / 180);
         return new(sy * cp, sp, cy * cp);
     }
 
@@ -102,7 +105,8 @@ public class Skeleton
 
     protected void Trunk(in Pose p)
     {
-        Put(Bone.Hips, this[Bone.Hips] + new Vector3(p.HipX, p.HipY, p.HipZ) * leg, Euler(p.HipPitch, p.HipYaw, p.HipRoll));
+        Put(Bone.Hips, this[Bone.Hips] + new Vector3(p.HipX, p.HipY, p.HipZ) * leg,
+            Euler(p.HipPitch, p.HipYaw, p.HipRoll));
         var half = Quaternion.Slerp(Quaternion.Identity, Euler(p.SpinePitch, p.SpineYaw, p.SpineRoll), .5f);
         Child(Bone.Spine, Bone.Hips, half);
         Child(Bone.Chest, Bone.Spine, half);
@@ -124,7 +128,8 @@ public class Skeleton
     }
 
     protected void Put(Bone b, Vector3 at, Quaternion turn) { At[(int)b] = at; Turn[(int)b] = turn; }
-    protected Vector3 ChildAt(Bone b, Bone parent) => At[(int)parent] + Vector3.Transform(this[b] - this[parent], Turn[(int)parent]);
+    protected Vector3 ChildAt(Bone b, Bone parent) =>
+        At[(int)parent] + Vector3.Transform(this[b] - this[parent], Turn[(int)parent]);
     protected void Child(Bone b, Bone parent, Quaternion turn) => Put(b, ChildAt(b, parent), Turn[(int)parent] * turn);
 
     void Leg(Bone thigh, float x, float y, float z, float pitch, float toes)
@@ -132,7 +137,8 @@ public class Skeleton
         var hips = Turn[(int)Bone.Hips];
         var foot = Euler(pitch, toes, 0);
         var knee = Vector3.Transform(new Vector3(toes * .03f, .25f, 1), Quaternion.Slerp(hips, foot, .3f));
-        Limb(thigh, ChildAt(thigh, Bone.Hips), new Vector3(x * leg + this[thigh].X, y * leg + Plan.Ankle, z * leg), Plan.Thigh, Plan.Shin, knee, 1);
+        Limb(thigh, ChildAt(thigh, Bone.Hips), new Vector3(x * leg + this[thigh].X, y * leg + Plan.Ankle, z * leg),
+            Plan.Thigh, Plan.Shin, knee, 1);
         Turn[(int)thigh + 2] = foot;
     }
 
@@ -144,7 +150,8 @@ public class Skeleton
         Turn[(int)arm + 2] = Turn[(int)arm + 1];
     }
 
-    /// <summary>Two-bone reach: the joint bends towards the pole; front says whether the limb's front (+Z) faces the pole.</summary>
+    /// <summary>Two-bone reach: the joint bends towards the pole; front says whether the limb's front (+Z)
+    /// faces the pole.</summary>
     protected void Limb(Bone upper, Vector3 from, Vector3 to, float a, float b, Vector3 pole, float front)
     {
         var d = to - from;
@@ -165,6 +172,7 @@ public class Skeleton
         var y = -Vector3.Normalize(down);
         var x = Vector3.Normalize(Vector3.Cross(y, front));
         var z = Vector3.Cross(x, y);
-        return Quaternion.CreateFromRotationMatrix(new Matrix4x4(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1));
+        return Quaternion.CreateFromRotationMatrix(new Matrix4x4(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0,
+            z.X, z.Y, z.Z, 0, 0, 0, 0, 1));
     }
 }

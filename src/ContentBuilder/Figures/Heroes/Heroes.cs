@@ -5,7 +5,8 @@ namespace Brightmere.ContentBuilder.Figures;
 /// <summary>The heroes as others ask for them, each class built once.</summary>
 public static class Heroes
 {
-    static readonly Lazy<Wardrobe>[] wardrobes = [.. Enum.GetValues<HeroClass>().Select(c => new Lazy<Wardrobe>(() => HeroBuilder.Build(c)))];
+    static readonly Lazy<Wardrobe>[] wardrobes =
+        [.. Enum.GetValues<HeroClass>().Select(c => new Lazy<Wardrobe>(() => HeroBuilder.Build(c)))];
 
     /// <summary>All that a class can wear, made when first asked for.</summary>
     public static Wardrobe Wardrobe(HeroClass who) => wardrobes[(int)who].Value;
@@ -17,7 +18,8 @@ public static class Heroes
         return wardrobe.Body with { Mesh = wardrobe.Parts[wardrobe.Outfits[$"{Costume.Classic} {mask}"][^1]] };
     }
 
-    /// <summary>A hero in words: class, then costume, mask and weapon's grade (0 for none). "Reaper-Night-Fox-5".</summary>
+    /// <summary>A hero in words: class, then costume, mask and weapon's grade (0 for none).
+    /// "Reaper-Night-Fox-5".</summary>
     public static FigureModel Build(string words)
     {
         string[] all = words.Split('-', ' ');

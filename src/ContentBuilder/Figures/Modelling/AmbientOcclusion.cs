@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Brightmere.ContentBuilder.Figures;
 
-/// <summary>Bakes ambient occlusion into the vertex colours' alpha by marching rays through a voxel copy of the mesh.</summary>
+/// <summary>Bakes ambient occlusion into the vertex colours' alpha by marching rays through a voxel
+/// copy of the mesh.</summary>
 public static class AmbientOcclusion
 {
     public static void Bake(MeshBuilder mesh, int size = 56, float strength = 1, bool ground = false)

@@ -1,6 +1,7 @@
 namespace Brightmere.ContentBuilder.Figures;
 
-/// <summary>Thins outlines where a part sinks into another, so that they end cleanly instead of breaking into dots. Needs baked ambient light.</summary>
+/// <summary>Thins outlines where a part sinks into another, so that they end cleanly instead of breaking into dots.
+/// Needs baked ambient light.</summary>
 public static class InkLines
 {
     public static void Clean(MeshBuilder b, float hidden = .42f, float open = .72f)

@@ -6,7 +6,8 @@ namespace Brightmere.ContentBuilder.Figures;
 /// <summary>A cross-section of a tube: centre, half width, half depth, colour (0: the pen's).</summary>
 public readonly record struct Ring(float X, float Y, float Z, float W, float D, uint Color = 0);
 
-/// <summary>Builds stylised meshes from tubes, lathes, balls and bevelled boxes with a coloured, bone-bound pen.</summary>
+/// <summary>Builds stylised meshes from tubes, lathes, balls and bevelled boxes with a coloured,
+/// bone-bound pen.</summary>
 public sealed class MeshBuilder : MeshData
 {
     public Matrix4x4 Place = Matrix4x4.Identity;
@@ -46,7 +47,8 @@ public sealed class MeshBuilder : MeshData
         for (int r = 0; r < rings.Length; r++)
         {
             var at = At(rings[r]);
-            var t = Vector3.Normalize(At(rings[Math.Min(r + 1, rings.Length - 1)]) - At(rings[Math.Max(r - 1, 0)]) + new Vector3(0, 1e-6f, 0));
+            var t = Vector3.Normalize(At(rings[Math.Min(r + 1, rings.Length - 1)]) - At(rings[Math.Max(r - 1, 0)])
+                + new Vector3(0, 1e-6f, 0));
             if (Vector3.Dot(t, last) < (r == 0 ? 0 : -.3f)) fold = -fold;
             last = t;
             ax = Vector3.Normalize(ax - t * Vector3.Dot(ax, t));
@@ -67,7 +69,8 @@ public sealed class MeshBuilder : MeshData
             }
         if (!open)
         {
-            int low = Add(At(rings[0]), rings[0].Color), high = Add(At(rings[^1]), rings[^1].Color), top = first + (rings.Length - 1) * sides;
+            int low = Add(At(rings[0]), rings[0].Color), high = Add(At(rings[^1]), rings[^1].Color),
+                top = first + (rings.Length - 1) * sides;
             for (int s = 0; s < sides; s++)
             {
                 Indices.AddRange([low, first + s, first + (s + 1) % sides]);
@@ -78,10 +81,12 @@ public sealed class MeshBuilder : MeshData
     }
 
     /// <summary>A surface of revolution about Y: pairs of radius and height.</summary>
-    public void Lathe(Vector3 at, ReadOnlySpan<(float r, float y)> profile, int sides = 12, int smooth = 1, uint color = 0)
+    public void Lathe(Vector3 at, ReadOnlySpan<(float r, float y)> profile, int sides = 12,
+        int smooth = 1, uint color = 0)
     {
         var rings = new Ring[profile.Length];
-        for (int i = 0; i < rings.Length; i++) rings[i] = new(at.X, at.Y + profile[i].y, at.Z, profile[i].r, profile[i].r, color);
+        for (int i = 0; i < rings.Length; i++)
+            rings[i] = new(at.X, at.Y + profile[i].y, at.Z, profile[i].r, profile[i].r, color);
         Tube(rings, sides, smooth);
     }
 
@@ -104,7 +109,8 @@ public sealed class MeshBuilder : MeshData
         foreach (var (h, i) in levels)
             foreach (var (px, pz) in new[]
             {
-                (x - i, z - b), (x - b, z - i), (b - x, z - i), (i - x, z - b), (i - x, b - z), (b - x, i - z), (x - b, i - z), (x - i, b - z)
+                (x - i, z - b), (x - b, z - i), (b - x, z - i), (i - x, z - b), (i - x, b - z), (b - x, i - z),
+                (x - b, i - z), (x - i, b - z)
             })
                 Add(at + new Vector3(px, h, pz), 0);
         for (int r = 0; r < 3; r++)
@@ -122,13 +128,15 @@ public sealed class MeshBuilder : MeshData
     }
 
     /// <summary>A chiselled stone: a ball cut by random planes; faces that look up take the moss colour.</summary>
-    public void Rock(Vector3 at, Vector3 radius, int seed, uint moss = 0, int sides = 14, int stacks = 9, float cut = .78f)
+    public void Rock(Vector3 at, Vector3 radius, int seed, uint moss = 0, int sides = 14,
+        int stacks = 9, float cut = .78f)
     {
         var random = new Random(seed);
         var planes = new (Vector3 n, float d)[15];
         for (int i = 0; i < planes.Length; i++)
         {
-            float y = 1 - 2 * (i + .5f) / planes.Length, r = MathF.Sqrt(1 - y * y), a = i * 2.39996f + random.NextSingle() * .7f;
+            float y = 1 - 2 * (i + .5f) / planes.Length, r = MathF.Sqrt(1 - y * y),
+                a = i * 2.39996f + random.NextSingle() * .7f;
             planes[i] = (new(r * MathF.Cos(a), y, r * MathF.Sin(a)), cut + random.NextSingle() * .2f);
         }
         int first = Vertices.Count, firstIndex = Indices.Count;
@@ -175,7 +183,8 @@ public sealed class MeshBuilder : MeshData
             var p = Vertices[i];
             p.Pos *= flip; p.Normal *= flip;
             p.Hull = 255 - (p.Hull & 255) | p.Hull & 0xffffff00;
-            p.Skin = (uint)Skeleton.Mirror((Bone)(p.Skin & 255)) | (uint)Skeleton.Mirror((Bone)(p.Skin >> 8 & 255)) << 8 | p.Skin & 0xff0000;
+            p.Skin = (uint)Skeleton.Mirror((Bone)(p.Skin & 255))
+                | (uint)Skeleton.Mirror((Bone)(p.Skin >> 8 & 255)) << 8 | p.Skin & 0xff0000;
             Vertices.Add(p);
         }
         for (int i = t; i < tEnd; i += 3)
@@ -188,7 +197,8 @@ public sealed class MeshBuilder : MeshData
     public void Canvas(Action part) { canvasFrom = Indices.Count; part(); canvasTo = Indices.Count; }
 
     /// <summary>Lays a closed outline, given about its centre, on the canvas as seen from the front.</summary>
-    public void Decal(float x, float y, float w, float h, float lift = .004f, float tilt = 0, float cut = -1, float pinch = 0)
+    public void Decal(float x, float y, float w, float h, float lift = .004f, float tilt = 0,
+        float cut = -1, float pinch = 0)
     {
         const int n = 14;
         int first = Vertices.Count, firstIndex = Indices.Count;
@@ -199,7 +209,8 @@ public sealed class MeshBuilder : MeshData
                 float a = i * MathF.Tau / n, px = MathF.Cos(a), py = MathF.Max(MathF.Sin(a), cut);
                 py *= 1 - pinch * px * px;
                 px *= w * ring / 2; py *= h * ring / 2;
-                Add(OnCanvas(x + px * MathF.Cos(tilt) - py * MathF.Sin(tilt), y + px * MathF.Sin(tilt) + py * MathF.Cos(tilt), lift), 0);
+                Add(OnCanvas(x + px * MathF.Cos(tilt) - py * MathF.Sin(tilt),
+                    y + px * MathF.Sin(tilt) + py * MathF.Cos(tilt), lift), 0);
             }
         for (int i = 0; i < n; i++)
         {
@@ -227,8 +238,10 @@ public sealed class MeshBuilder : MeshData
             Vector3 a = Vertices[Indices[i]].Pos, b = Vertices[Indices[i + 1]].Pos, c = Vertices[Indices[i + 2]].Pos;
             float area = (b.X - a.X) * (c.Y - a.Y) - (c.X - a.X) * (b.Y - a.Y);
             if (MathF.Abs(area) < 1e-9f) continue;
-            float u = ((x - a.X) * (c.Y - a.Y) - (c.X - a.X) * (y - a.Y)) / area, v = ((b.X - a.X) * (y - a.Y) - (x - a.X) * (b.Y - a.Y)) / area;
-            if (u >= -.01f && v >= -.01f && u + v <= 1.01f) best = MathF.Max(best, a.Z + u * (b.Z - a.Z) + v * (c.Z - a.Z));
+            float u = ((x - a.X) * (c.Y - a.Y) - (c.X - a.X) * (y - a.Y)) / area,
+                v = ((b.X - a.X) * (y - a.Y) - (x - a.X) * (b.Y - a.Y)) / area;
+            if (u >= -.01f && v >= -.01f && u + v <= 1.01f)
+                best = MathF.Max(best, a.Z + u * (b.Z - a.Z) + v * (c.Z - a.Z));
         }
         return best;
     }
@@ -237,7 +250,10 @@ public sealed class MeshBuilder : MeshData
 
     int Add(Vector3 p, uint own)
     {
-        Vertices.Add(new Vertex { Pos = Vector3.Transform(p, Place), Color = Rgb(own != 0 ? own : color), Material = material });
+        Vertices.Add(new Vertex
+        {
+            Pos = Vector3.Transform(p, Place), Color = Rgb(own != 0 ? own : color), Material = material
+        });
         return Vertices.Count - 1;
     }
 
@@ -252,9 +268,11 @@ public sealed class MeshBuilder : MeshData
                 Ring a = k[Math.Max(i - 1, 0)], b = k[i], c = k[i + 1], d = k[Math.Min(i + 2, k.Length - 1)];
                 float t = s / (float)steps;
                 float F(float p, float q, float r, float u) =>
-                    .5f * (2 * q + (r - p) * t + (2 * p - 5 * q + 4 * r - u) * t * t + (3 * q - p - 3 * r + u) * t * t * t);
+                    .5f * (2 * q + (r - p) * t + (2 * p - 5 * q + 4 * r - u) * t * t
+                        + (3 * q - p - 3 * r + u) * t * t * t);
                 list.Add(new(F(a.X, b.X, c.X, d.X), F(a.Y, b.Y, c.Y, d.Y), F(a.Z, b.Z, c.Z, d.Z),
-                    MathF.Max(F(a.W, b.W, c.W, d.W), .001f), MathF.Max(F(a.D, b.D, c.D, d.D), .001f), Mix(b.Color, c.Color, t)));
+                    MathF.Max(F(a.W, b.W, c.W, d.W), .001f),
+                    MathF.Max(F(a.D, b.D, c.D, d.D), .001f), Mix(b.Color, c.Color, t)));
             }
         return [.. list];
     }
@@ -272,7 +290,8 @@ public sealed class MeshBuilder : MeshData
         var normals = new Vector3[Vertices.Count - first];
         for (int i = firstIndex; i < Indices.Count; i += 3)
         {
-            Vector3 a = Vertices[Indices[i]].Pos, b = Vertices[Indices[i + 1]].Pos, c = Vertices[Indices[i + 2]].Pos, n = Vector3.Cross(b - a, c - a);
+            Vector3 a = Vertices[Indices[i]].Pos, b = Vertices[Indices[i + 1]].Pos, c = Vertices[Indices[i + 2]].Pos,
+                n = Vector3.Cross(b - a, c - a);
             for (int k = 0; k < 3; k++) normals[Indices[i + k] - first] += n;
         }
         for (int i = first; i < Vertices.Count; i++)
@@ -291,14 +310,20 @@ public sealed class MeshBuilder : MeshData
         Vertices.RemoveRange(first, shared.Count);
         for (int i = firstIndex; i < Indices.Count; i += 3)
         {
-            Vertex a = shared[Indices[i] - first], b = shared[Indices[i + 1] - first], c = shared[Indices[i + 2] - first];
+            Vertex a = shared[Indices[i] - first], b = shared[Indices[i + 1] - first],
+                c = shared[Indices[i + 2] - first];
             var n = Vector3.Cross(b.Pos - a.Pos, c.Pos - a.Pos);
             a.Normal = b.Normal = c.Normal = n.LengthSquared() > 1e-16f ? Vector3.Normalize(n) : Vector3.UnitY;
-            var plane = new Vector3(MathF.Round(a.Normal.X * 24), MathF.Round(a.Normal.Y * 24), MathF.Round(a.Normal.Z * 24));
+            var plane = new Vector3(MathF.Round(a.Normal.X * 24), MathF.Round(a.Normal.Y * 24),
+                MathF.Round(a.Normal.Z * 24));
             int corner = i;
             foreach (var v in (ReadOnlySpan<Vertex>)[a, b, c])
             {
-                if (!faces.TryGetValue((Indices[corner], plane), out int at)) { at = faces[(Indices[corner], plane)] = Vertices.Count; Vertices.Add(v); }
+                if (!faces.TryGetValue((Indices[corner], plane), out int at))
+                {
+                    at = faces[(Indices[corner], plane)] = Vertices.Count;
+                    Vertices.Add(v);
+                }
                 Indices[corner++] = at;
             }
         }

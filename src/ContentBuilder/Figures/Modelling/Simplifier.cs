@@ -10,11 +10,24 @@ public sealed class Simplifier
     struct Quadric
     {
         Vector3 diagonal, mixed, linear; float constant;
-        public void Add(Vector3 n, float d) { diagonal += n * n; mixed += new Vector3(n.X * n.Y, n.X * n.Z, n.Y * n.Z); linear += n * d; constant += d * d; }
-        public void Add(in Quadric q) { diagonal += q.diagonal; mixed += q.mixed; linear += q.linear; constant += q.constant; }
+        public void Add(Vector3 n, float d)
+        {
+            diagonal += n * n;
+            mixed += new Vector3(n.X * n.Y, n.X * n.Z, n.Y * n.Z);
+            linear += n * d;
+            constant += d * d;
+        }
+        public void Add(in Quadric q)
+        {
+            diagonal += q.diagonal;
+            mixed += q.mixed;
+            linear += q.linear;
+            constant += q.constant;
+        }
         /// <summary>Sum of the squared distances from a place to the planes.</summary>
         public readonly float At(Vector3 p) => MathF.Max(0,
-            Vector3.Dot(diagonal, p * p) + 2 * Vector3.Dot(mixed, new(p.X * p.Y, p.X * p.Z, p.Y * p.Z)) + 2 * Vector3.Dot(linear, p) + constant);
+            Vector3.Dot(diagonal, p * p) + 2 * Vector3.Dot(mixed, new(p.X * p.Y, p.X * p.Z, p.Y * p.Z))
+                + 2 * Vector3.Dot(linear, p) + constant);
     }
 
     readonly MeshData mesh;
@@ -37,8 +50,16 @@ public sealed class Simplifier
         for (int i = 0; i < corners.Length; i++)
         {
             var v = mesh.Vertices[corners[i]];
-            var key = (new Vector3(MathF.Round(v.Pos.X * 4000), MathF.Round(v.Pos.Y * 4000), MathF.Round(v.Pos.Z * 4000)), v.Skin);
-            if (!known.TryGetValue(key, out int at)) { at = known[key] = places.Count; places.Add(v.Pos); around.Add([]); errors.Add(default); stamps.Add(0); }
+            var key = (new Vector3(MathF.Round(v.Pos.X * 4000), MathF.Round(v.Pos.Y * 4000),
+                MathF.Round(v.Pos.Z * 4000)), v.Skin);
+            if (!known.TryGetValue(key, out int at))
+            {
+                at = known[key] = places.Count;
+                places.Add(v.Pos);
+                around.Add([]);
+                errors.Add(default);
+                stamps.Add(0);
+            }
             points[i] = at;
         }
         for (int f = 0; f < corners.Length; f += 3)
@@ -54,9 +75,18 @@ public sealed class Simplifier
     }
 
     /// <summary>Parts that no light reaches lie inside of others.</summary>
-    bool Buried(int f) { for (int k = 0; k < 3; k++) if (mesh.Vertices[corners[f + k]].Color >> 24 > 42) return false; return true; }
+    bool Buried(int f)
+    {
+        for (int k = 0; k < 3; k++) if (mesh.Vertices[corners[f + k]].Color >> 24 > 42) return false;
+        return true;
+    }
 
-    static Vector3 Normal(Vector3 a, Vector3 b, Vector3 c) { var n = Vector3.Cross(b - a, c - a); float l = n.Length(); return l > 1e-10f ? n / l : default; }
+    static Vector3 Normal(Vector3 a, Vector3 b, Vector3 c)
+    {
+        var n = Vector3.Cross(b - a, c - a);
+        float l = n.Length();
+        return l > 1e-10f ? n / l : default;
+    }
 
     MeshData Run()
     {
@@ -118,7 +148,8 @@ public sealed class Simplifier
         {
             int own = Corner(f, from);
             if (points[f] == to || points[f + 1] == to || points[f + 2] == to) { shared++; continue; }
-            Vector3 p = places[points[f + (own + 1) % 3]], q = places[points[f + (own + 2) % 3]], before = Normal(a, p, q), after = Normal(b, p, q);
+            Vector3 p = places[points[f + (own + 1) % 3]], q = places[points[f + (own + 2) % 3]],
+                before = Normal(a, p, q), after = Normal(b, p, q);
             if (Vector3.Dot(before, after) < .35f) return float.MaxValue; // would fold over
         }
         if (shared is 0 or > 2 || shared == 1 && around[from].Count > 1) return float.MaxValue;
@@ -136,15 +167,18 @@ public sealed class Simplifier
     {
         float Byte(uint x, uint y, int shift) => ((int)(x >> shift & 255) - (int)(y >> shift & 255)) / 255f;
         float red = Byte(a.Color, b.Color, 0), green = Byte(a.Color, b.Color, 8), blue = Byte(a.Color, b.Color, 16),
-            light = Byte(a.Color, b.Color, 24), glow = Byte(a.Material, b.Material, 8), gloss = Byte(a.Material, b.Material, 0);
-        float joint = Weight(a, a.Skin & 255) - Weight(b, a.Skin & 255), joint2 = Weight(a, a.Skin >> 8 & 255) - Weight(b, a.Skin >> 8 & 255);
+            light = Byte(a.Color, b.Color, 24), glow = Byte(a.Material, b.Material, 8),
+            gloss = Byte(a.Material, b.Material, 0);
+        float joint = Weight(a, a.Skin & 255) - Weight(b, a.Skin & 255),
+            joint2 = Weight(a, a.Skin >> 8 & 255) - Weight(b, a.Skin >> 8 & 255);
         float bend = 1 - Vector3.Dot(a.Normal, b.Normal);
         return 2 * (red * red + green * green + blue * blue) + .15f * light * light + glow * glow
             + .5f * gloss * gloss + .5f * (joint * joint + joint2 * joint2) + .03f * bend;
     }
 
     static float Weight(in Vertex v, uint bone) =>
-        ((v.Skin & 255) == bone ? 1 - (v.Skin >> 16 & 255) / 255f : 0) + ((v.Skin >> 8 & 255) == bone ? (v.Skin >> 16 & 255) / 255f : 0);
+        ((v.Skin & 255) == bone ? 1 - (v.Skin >> 16 & 255) / 255f : 0)
+            + ((v.Skin >> 8 & 255) == bone ? (v.Skin >> 16 & 255) / 255f : 0);
 
     int Corner(int f, int point) => points[f] == point ? 0 : points[f + 1] == point ? 1 : 2;
 
@@ -171,7 +205,8 @@ public sealed class Simplifier
         {
             if (points[f] == to || points[f + 1] == to || points[f + 2] == to)
             {
-                for (int k = 0; k < 3; k++) if (points[f + k] != from) { around[points[f + k]].Remove(f); touched.Add(points[f + k]); }
+                for (int k = 0; k < 3; k++)
+                    if (points[f + k] != from) { around[points[f + k]].Remove(f); touched.Add(points[f + k]); }
                 corners[f] = -1; continue;
             }
             int own = Corner(f, from);

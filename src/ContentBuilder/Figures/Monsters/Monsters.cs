@@ -5,7 +5,8 @@ namespace Brightmere.ContentBuilder.Figures;
 /// <summary>A kind of monster: where it lives, how it is made.</summary>
 public sealed record MonsterKind(string Name, string Home, Func<Model> Build)
 {
-    /// <summary>How much faster a common monster falls than its clips say: the way on opens when its body has gone.</summary>
+    /// <summary>How much faster a common monster falls than its clips say: the way on opens when its
+    /// body has gone.</summary>
     const float Haste = .5f;
     static readonly string[] deaths = ["death", "deathDown", "deathAir"];
 
@@ -20,7 +21,8 @@ public sealed record MonsterKind(string Name, string Home, Func<Model> Build)
     static FigureClip Hasten(FigureClip clip) => new(clip.Name, clip.Length * Haste)
     {
         WrapMode = clip.WrapMode, Events = [.. clip.Events.Select(call => call with { Time = call.Time * Haste })],
-        Times = [.. clip.Times.Select(at => at * Haste)], Places = clip.Places, Sizes = clip.Sizes, Turns = clip.Turns, Tall = clip.Tall
+        Times = [.. clip.Times.Select(at => at * Haste)], Places = clip.Places, Sizes = clip.Sizes,
+        Turns = clip.Turns, Tall = clip.Tall
     };
 
     /// <summary>Built when first asked for, then shared by all of its kind.</summary>

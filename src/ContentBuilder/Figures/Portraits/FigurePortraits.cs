@@ -3,7 +3,8 @@ using Brightmere.Engine;
 
 namespace Brightmere.ContentBuilder.Figures;
 
-/// <summary>One figure of a picture: a monster's name or a hero in words ("Reaper-Night-Fox-5"), a clip and a second in it.</summary>
+/// <summary>One figure of a picture: a monster's name or a hero in words ("Reaper-Night-Fox-5"),
+/// a clip and a second in it.</summary>
 /// <param name="Facing">Degrees: 0 looks at the viewer, 90 to the right, -90 to the left.</param>
 public sealed record Sitter(string Figure, string Clip = "idle", float Second = 0, float Facing = 24)
 {
@@ -32,7 +33,8 @@ public static class FigurePortraits
     static FigurePicture Whole(int width, int height, Actor actor, Glow? light, float margin)
     {
         var (low, top) = Bounds(actor, from: new(0, 1, 14));
-        float aspect = width / (float)height, tall = MathF.Max(top.Y - low.Y, (top.X - low.X) / aspect) / (1 - margin * 2);
+        float aspect = width / (float)height,
+            tall = MathF.Max(top.Y - low.Y, (top.X - low.X) / aspect) / (1 - margin * 2);
         var middle = new Vector3((low.X + top.X) / 2, (low.Y + top.Y) / 2, 0);
         return Draw(width, height, actor, middle, tall, light);
     }
@@ -41,13 +43,15 @@ public static class FigurePortraits
     public static FigurePicture Mask(int width, int height, Mask mask, float facing = 14, Glow? light = null) =>
         Whole(width, height, Pose(Heroes.Bare(mask), new("", "calm", 0, facing)), light, .02f);
 
-    /// <summary>Head and shoulders. Heads: how many heads would fit into the height. A hero without a weapon ("Lancer-0") shows more of the face.</summary>
+    /// <summary>Head and shoulders. Heads: how many heads would fit into the height. A hero without a weapon
+    /// ("Lancer-0") shows more of the face.</summary>
     public static FigurePicture Head(int width, int height, Sitter sitter, Glow? light = null, float heads = 2.1f)
     {
         var actor = Pose(sitter);
         var (low, top) = Bounds(actor, from: new(0, 1, 14), Bone.Head);
         if (Monsters.All.Has(sitter.Figure) && top.X > low.X) // their heads have all sizes
-            return Draw(width, height, actor, (low + top) / 2 * new Vector3(1, 1, 0), MathF.Max(top.X - low.X, top.Y - low.Y) * heads * .62f, light);
+            return Draw(width, height, actor, (low + top) / 2 * new Vector3(1, 1, 0),
+                MathF.Max(top.X - low.X, top.Y - low.Y) * heads * .62f, light);
         float head = actor.Model.HeadSize * actor.Tall;
         var at = actor.Point(Bone.Head);
         var middle = at + (at - actor.Point(Bone.Chest)) * .35f + new Vector3(0, head * .45f, 0);
@@ -56,14 +60,23 @@ public static class FigurePortraits
 
     /// <summary>The figure in its pose, as the game's clips show it; cloth has come to rest.</summary>
     public static Actor Pose(Sitter sitter) => Pose(
-        Monsters.All.Has(sitter.Figure) ? Monsters.All[sitter.Figure].Model : Townsfolk.Find(sitter.Figure) ?? Heroes.Build(sitter.Figure), sitter);
+        Monsters.All.Has(sitter.Figure) ? Monsters.All[sitter.Figure].Model
+            : Townsfolk.Find(sitter.Figure) ?? Heroes.Build(sitter.Figure), sitter);
 
     static Actor Pose(FigureModel model, Sitter sitter)
     {
-        var actor = new Actor(model, sitter.At, sitter.Clip) { Facing = sitter.Facing, Scale = sitter.Scale, Mirrored = sitter.Mirrored };
+        var actor = new Actor(model, sitter.At, sitter.Clip)
+        {
+            Facing = sitter.Facing, Scale = sitter.Scale, Mirrored = sitter.Mirrored
+        };
         if (actor.States[sitter.Clip] is not { } state)
-            throw new KeyNotFoundException($"{sitter.Figure} has no clip \"{sitter.Clip}\". There are: {string.Join(", ", model.Clips.Keys)}.");
-        for (float t = MathF.Max(0, sitter.Second - .5f); t < sitter.Second; t += 1 / 60f) { state.Time = t; actor.Show(1 / 60f); }
+            throw new KeyNotFoundException(
+                $"{sitter.Figure} has no clip \"{sitter.Clip}\". There are: {string.Join(", ", model.Clips.Keys)}.");
+        for (float t = MathF.Max(0, sitter.Second - .5f); t < sitter.Second; t += 1 / 60f)
+        {
+            state.Time = t;
+            actor.Show(1 / 60f);
+        }
         state.Time = sitter.Second;
         for (int i = 0; i < (sitter.Second > 0 ? 1 : 30); i++) actor.Show(1 / 60f);
         return actor;
@@ -89,7 +102,8 @@ public static class FigurePortraits
             int a = (int)((v.Skin >> 16 & 255) > 127 ? v.Skin >> 8 & 255 : v.Skin & 255) * 3;
             if (only is { } bone && a != (int)bone * 3) continue;
             var p = new Vector4(v.Pos, 1);
-            var at = new Vector3(Vector4.Dot(actor.Bones[a], p), Vector4.Dot(actor.Bones[a + 1], p), Vector4.Dot(actor.Bones[a + 2], p));
+            var at = new Vector3(Vector4.Dot(actor.Bones[a], p), Vector4.Dot(actor.Bones[a + 1], p),
+                Vector4.Dot(actor.Bones[a + 2], p));
             at *= new Vector3(from.Z / (from.Z - at.Z), from.Z / (from.Z - at.Z), 1);
             low = Vector3.Min(low, at); top = Vector3.Max(top, at);
         }

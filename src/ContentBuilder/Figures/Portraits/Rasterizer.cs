@@ -28,7 +28,8 @@ public sealed class Rasterizer
 
     struct Corner { public Vector3 Screen, World, Normal; public uint Color, Material; }
 
-    /// <summary>Ink: the outline's width against the game's. Each pixel is the mean of fine by fine samples; large pictures do with fewer.</summary>
+    /// <summary>Ink: the outline's width against the game's. Each pixel is the mean of fine by fine samples;
+    /// large pictures do with fewer.</summary>
     public Rasterizer(int width, int height, Viewpoint from, Glow? light = null, float ink = 1)
     {
         fine = width * height > 250_000 ? 2 : 3;
@@ -42,17 +43,20 @@ public sealed class Rasterizer
         var mesh = actor.Model.Mesh.NearData;
         var corners = new Corner[mesh.Vertices.Count];
         for (int i = 0; i < corners.Length; i++) corners[i] = Bend(mesh.Vertices[i], actor.Bones, 0);
-        Faces(mesh, corners, actor.Mirrored, (in Corner a, in Corner b, in Corner c, float u, float v) => Shade(a, b, c, u, v, actor.Flash));
+        Faces(mesh, corners, actor.Mirrored,
+            (in Corner a, in Corner b, in Corner c, float u, float v) => Shade(a, b, c, u, v, actor.Flash));
         for (int i = 0; i < corners.Length; i++) corners[i] = Bend(mesh.Vertices[i], actor.Bones, .0019f * ink);
         Faces(mesh, corners, !actor.Mirrored,
-            (in Corner a, in Corner b, in Corner c, float u, float v) => Rgb(a.Color) * new Vector3(.30f, .22f, .34f) + new Vector3(.02f, .01f, .05f),
+            (in Corner a, in Corner b, in Corner c, float u, float v) => Rgb(a.Color) * new Vector3(.30f, .22f, .34f)
+                + new Vector3(.02f, .01f, .05f),
             hull: true);
     }
 
     Corner Bend(in Vertex v, Vector4[] bones, float grow)
     {
         int a = (int)(v.Skin & 255) * 3, b = (int)(v.Skin >> 8 & 255) * 3; float w = (v.Skin >> 16 & 255) / 255f;
-        Vector4 x = Vector4.Lerp(bones[a], bones[b], w), y = Vector4.Lerp(bones[a + 1], bones[b + 1], w), z = Vector4.Lerp(bones[a + 2], bones[b + 2], w);
+        Vector4 x = Vector4.Lerp(bones[a], bones[b], w), y = Vector4.Lerp(bones[a + 1], bones[b + 1], w),
+            z = Vector4.Lerp(bones[a + 2], bones[b + 2], w);
         var p = new Vector4(v.Pos, 1);
         var at = new Vector3(Vector4.Dot(x, p), Vector4.Dot(y, p), Vector4.Dot(z, p));
         var n = new Vector4(grow > 0 ? Rgb(v.Hull) * 2 - Vector3.One : v.Normal, 0);
@@ -74,8 +78,11 @@ public sealed class Rasterizer
     {
         for (int i = 0; i < mesh.Indices.Count; i += 3)
         {
-            ref readonly Corner a = ref corners[mesh.Indices[i]], b = ref corners[mesh.Indices[i + 1]], c = ref corners[mesh.Indices[i + 2]];
-            if (hull && Math.Max(a.Material >> 16 & 255, Math.Max(b.Material >> 16 & 255, c.Material >> 16 & 255)) <= 20) continue;
+            ref readonly Corner a = ref corners[mesh.Indices[i]], b = ref corners[mesh.Indices[i + 1]],
+                c = ref corners[mesh.Indices[i + 2]];
+            if (hull && Math.Max(a.Material >> 16 & 255,
+                Math.Max(b.Material >> 16 & 255, c.Material >> 16 & 255)) <= 20)
+                continue;
             Vector3 p = a.Screen, q = b.Screen - p, r = c.Screen - p;
             if (p.Z <= 0 || b.Screen.Z <= 0 || c.Screen.Z <= 0) continue;
             float area = q.X * r.Y - r.X * q.Y;
@@ -87,7 +94,8 @@ public sealed class Rasterizer
             for (int y = top; y <= bottom; y++)
                 for (int x = left; x <= right; x++)
                 {
-                    float px = x + .5f - p.X, py = y + .5f - p.Y, u = (px * r.Y - r.X * py) / area, v = (q.X * py - px * q.Y) / area;
+                    float px = x + .5f - p.X, py = y + .5f - p.Y, u = (px * r.Y - r.X * py) / area,
+                        v = (q.X * py - px * q.Y) / area;
                     if (u < 0 || v < 0 || u + v > 1) continue;
                     float depth = p.Z + q.Z * u + r.Z * v;
                     int at = y * wide + x;
@@ -103,22 +111,27 @@ public sealed class Rasterizer
     Vector3 Shade(in Corner a, in Corner b, in Corner c, float u, float v, Vector4 flash)
     {
         float w = 1 - u - v;
-        float Mix(uint x, uint y, uint z, int shift) => ((x >> shift & 255) * w + (y >> shift & 255) * u + (z >> shift & 255) * v) / 255;
+        float Mix(uint x, uint y, uint z, int shift) =>
+            ((x >> shift & 255) * w + (y >> shift & 255) * u + (z >> shift & 255) * v) / 255;
         Vector3 p = a.World * w + b.World * u + c.World * v,
             n = Vector3.Normalize(a.Normal * w + b.Normal * u + c.Normal * v), toEye = Vector3.Normalize(eye - p);
         var color = Rgb(a.Color) * w + Rgb(b.Color) * u + Rgb(c.Color) * v;
-        float ao = Mix(a.Color, b.Color, c.Color, 24), gloss = Mix(a.Material, b.Material, c.Material, 0), glow = Mix(a.Material, b.Material, c.Material, 8);
+        float ao = Mix(a.Color, b.Color, c.Color, 24), gloss = Mix(a.Material, b.Material, c.Material, 0),
+            glow = Mix(a.Material, b.Material, c.Material, 8);
         float d = (Vector3.Dot(n, key) * .5f + .5f) * (.60f + .40f * ao), facing = Vector3.Dot(n, toEye);
         float edge = (1 - MathF.Max(facing, 0)) * Math.Clamp(n.Y * .5f + n.X * .6f + .55f, 0, 1) * (.5f + .5f * ao);
         float mirror = 2 * facing * n.Y - toEye.Y, shine = MathF.Max(Vector3.Dot(n, Vector3.Normalize(key + toEye)), 0);
         float lit = Cut(.53f, .05f, d), half = Cut(.26f, .10f, d);
-        var cool = Vector3.Lerp(new(.70f, .62f, .82f), new(.96f, .72f, .70f), MathF.Min(glow * 3, 1)); // skin stays warm in the shade
+        // skin stays warm in the shade
+        var cool = Vector3.Lerp(new(.70f, .62f, .82f), new(.96f, .72f, .70f), MathF.Min(glow * 3, 1));
         var o = Vector3.Lerp(color * Vector3.Lerp(new(.42f, .36f, .58f), cool, half), color * (.90f + .12f * d), lit);
-        var metal = color * Vector3.Lerp(new(.46f, .50f, .74f), new(1.06f, 1.06f, 1.05f), Cut(.02f, .12f, mirror)) * (1 - .26f * Cut(.50f, .10f, mirror))
+        var metal = color * Vector3.Lerp(new(.46f, .50f, .74f), new(1.06f, 1.06f, 1.05f),
+            Cut(.02f, .12f, mirror)) * (1 - .26f * Cut(.50f, .10f, mirror))
             + new Vector3(.10f, .07f, .03f) * Cut(.35f, .1f, -mirror);
         o = Vector3.Lerp(o, metal * (.62f + .38f * lit), gloss * .85f);
         o += new Vector3(.45f, .43f, .38f) * Cut(.93f, .03f, shine) * gloss;
-        o *= (.66f + .34f * ao) * float.Lerp(.80f, 1, Math.Clamp(p.Y * .8f + .2f, 0, 1)) * Vector3.Lerp(light.Shade, light.Sun, lit);
+        o *= (.66f + .34f * ao) * float.Lerp(.80f, 1, Math.Clamp(p.Y * .8f + .2f, 0, 1)) * Vector3.Lerp(light.Shade,
+            light.Sun, lit);
         o += (light.Rim + color * .30f) * Cut(.40f, .22f, edge);
         o = Vector3.Lerp(o, color * 1.12f, glow);
         return Vector3.Lerp(o, flash.AsVector3(), flash.W);
@@ -139,7 +152,8 @@ public sealed class Rasterizer
                 }
                 sum = sum * (255f / (fine * fine)) + new Vector4(.5f);
                 int i = (y * width + x) * 4;
-                (pixels[i], pixels[i + 1], pixels[i + 2], pixels[i + 3]) = ((byte)sum.X, (byte)sum.Y, (byte)sum.Z, (byte)sum.W);
+                (pixels[i], pixels[i + 1], pixels[i + 2], pixels[i + 3]) =
+                    ((byte)sum.X, (byte)sum.Y, (byte)sum.Z, (byte)sum.W);
             }
         return new(width, height, pixels);
     }

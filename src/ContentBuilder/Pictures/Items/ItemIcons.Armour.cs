@@ -10,9 +10,9 @@ static partial class ItemIcons
     static void Helm(SKCanvas c, ItemLook k)
     {
         int style = (int)k.R(1, 0, 2.99f);
-        if (style == 0) c.Solid(P("M64 4 Q100 -2 104 44 Q96 26 64 24 Z").Mirror(), k.Cloth, 8);                       // plume
-        if (style == 1) c.Solid(P("M88 44 Q120 40 116 2 Q104 24 84 26 Z").Mirror(), k.Trim, 9);                       // horns
-        if (style == 2) c.Solid(P("M92 58 L122 18 Q126 56 100 78 Z").Mirror(), k.Trim, 8);                            // wings
+        if (style == 0) c.Solid(P("M64 4 Q100 -2 104 44 Q96 26 64 24 Z").Mirror(), k.Cloth, 8); // plume
+        if (style == 1) c.Solid(P("M88 44 Q120 40 116 2 Q104 24 84 26 Z").Mirror(), k.Trim, 9); // horns
+        if (style == 2) c.Solid(P("M92 58 L122 18 Q126 56 100 78 Z").Mirror(), k.Trim, 8); // wings
         c.Solid(P("M64 16 Q106 16 106 64 L102 104 L84 118 L64 106 Z").Mirror(), k.Body, 26);
         // The dark inside, seen through the visor.
         c.Fill(P("M64 62 L96 54 L94 70 L74 78 L72 112 L64 108 Z").Mirror(), inside, insideLit);
@@ -45,7 +45,8 @@ static partial class ItemIcons
         if (k.R(1) > 0.5f) c.Solid(P("M92 34 Q118 34 118 4 Q104 14 84 18 Z").Mirror(), k.Body, 7);
         c.Solid(P("M64 4 Q82 4 94 16 Q116 36 113 76 L120 108 L100 124 L64 126 Z").Mirror(), k.Cloth, 22);
         c.Fill(P("M64 28 Q96 32 94 74 Q92 98 78 110 L64 112 Z").Mirror(), inside, insideLit);
-        c.Solid(P("M64 22 Q101 26 99 76 Q97 100 80 114 L76 108 Q91 96 93 74 Q95 34 64 30 Z").Mirror(), k.Trim, 4, outline: 1.6f);
+        c.Solid(P("M64 22 Q101 26 99 76 Q97 100 80 114 L76 108 Q91 96 93 74 Q95 34 64 30 Z").Mirror(), k.Trim,
+            4, outline: 1.6f);
         c.Fill(Oval(50, 66, 6, 4).Plus(Oval(78, 66, 6, 4)), k.Hue.Lighter(0.6f));
         c.Soft(Oval(50, 66, 6, 4).Plus(Oval(78, 66, 6, 4)), k.Hue, 7);
         c.Solid(P("M64 104 L98 92 L112 116 L64 128 Z").Mirror(), k.Cloth, 9);
@@ -70,7 +71,8 @@ static partial class ItemIcons
     {
         c.Fill(P("M64 16 L84 16 L80 40 L64 46 Z").Mirror(), Palette.Ink);
         c.Solid(P("M64 42 L78 30 L86 104 L64 110 Z").Mirror(), Material.Of(new SKColor(0xFFF0E6D8), 0.1f, 0, 0.03f), 8);
-        for (int i = 0; i < 4; i++) c.Line(P($"M56 {56 + i * 12} L72 {62 + i * 12} M72 {56 + i * 12} L56 {62 + i * 12}"), 2.2f, k.Dark.Mid);
+        for (int i = 0; i < 4; i++)
+            c.Line(P($"M56 {56 + i * 12} L72 {62 + i * 12} M72 {56 + i * 12} L56 {62 + i * 12}"), 2.2f, k.Dark.Mid);
         c.Solid(P("M92 24 Q120 22 123 52 Q122 64 112 68 L94 62 Z").Mirror(), k.Cloth, 13);
         c.Solid(P("M110 58 L123 50 L125 66 L114 74 Z").Mirror(), k.Trim, 4);
         c.Solid(P("M82 14 L100 26 L98 66 L103 104 L84 112 L78 70 L72 40 Z").Mirror(), k.Cloth, 13);
@@ -78,7 +80,8 @@ static partial class ItemIcons
         c.Solid(P("M64 92 L102 88 L103 100 L64 106 Z").Mirror(), k.Dark, 5);
         c.Solid(Cut(54, 89, 20, 19, 5), k.Body, 5);
         Crest(c, k, 64, 98, 6);
-        for (int s = -1; s <= 1; s += 2) for (int i = 0; i < 2; i++) c.Solid(Disc(64 + s * 24, 66 + i * 13, 3.6f), k.Body, 3, outline: 1.3f);
+        for (int s = -1; s <= 1; s += 2)
+            for (int i = 0; i < 2; i++) c.Solid(Disc(64 + s * 24, 66 + i * 13, 3.6f), k.Body, 3, outline: 1.3f);
     }
 
     static void Coat(SKCanvas c, ItemLook k)
@@ -91,7 +94,8 @@ static partial class ItemIcons
         // A high collar that frames the neck, and a cape over the shoulders.
         c.Solid(P("M78 34 Q108 22 120 46 Q106 58 84 58 Z").Mirror(), k.Cloth, 8);
         c.Solid(P("M76 4 L94 10 L92 38 L76 54 L70 66 Q74 34 76 4 Z").Mirror(), k.Trim, 6);
-        c.Line(P("M114 108 L100 104 L94 117 L80 108 L70 119 L64 112").Mirror().Stroked(0.3f), 2.6f, k.Hue.Lighter(0.3f));
+        c.Line(P("M114 108 L100 104 L94 117 L80 108 L70 119 L64 112").Mirror().Stroked(0.3f), 2.6f,
+            k.Hue.Lighter(0.3f));
         c.Solid(P("M64 76 L92 70 L94 82 L64 90 Z").Mirror(), k.Dark, 4);
         Crest(c, k, 64, 83, 9);
     }
@@ -113,7 +117,8 @@ static partial class ItemIcons
     static void Skirt(SKCanvas c, ItemLook k)
     {
         // A ruffle shows under the pleats, which swing to one side.
-        c.Solid(P("M24 92 Q30 118 42 108 Q52 124 64 112 Q76 126 88 110 Q100 120 108 96 L100 80 L28 80 Z"), Material.Of(new SKColor(0xFFFFF4EC), 0.1f), 6);
+        c.Solid(P("M24 92 Q30 118 42 108 Q52 124 64 112 Q76 126 88 110 Q100 120 108 96 L100 80 L28 80 Z"),
+            Material.Of(new SKColor(0xFFFFF4EC), 0.1f), 6);
         for (int i = 0; i < 6; i++)
         {
             float t0 = 34 + i * 10, b0 = 10 + i * 18, sag = 92 + 10 * MathF.Sin((i + 0.5f) / 6 * MathF.PI);
@@ -132,7 +137,8 @@ static partial class ItemIcons
         c.Solid(P("M64 22 L98 18 Q108 58 102 88 L106 120 L72 124 L70 84 L64 56 Z").Mirror(), k.Cloth, 16);
         c.Solid(P("M72 76 L102 72 L104 96 Q88 108 72 100 Z").Mirror(), k.Body, 9);
         for (int i = 0; i < 2; i++)
-            c.Solid(P($"M71 {104 + i * 10} L105 {101 + i * 10} L105 {107 + i * 10} L71 {110 + i * 10} Z").Mirror(), k.Dark, 2.5f, outline: 1.5f);
+            c.Solid(P($"M71 {104 + i * 10} L105 {101 + i * 10} L105 {107 + i * 10} L71 {110 + i * 10} Z").Mirror(),
+                k.Dark, 2.5f, outline: 1.5f);
         c.Solid(P("M88 42 L112 46 L110 70 L90 66 Z"), k.Dark, 6);
         c.Solid(Disc(101, 56, 3.4f), k.Trim, 3, outline: 1.2f);
         c.Solid(P("M64 12 L99 8 L101 28 L64 34 Z").Mirror(), k.Dark, 6);
@@ -176,7 +182,8 @@ static partial class ItemIcons
 
     static void Treads(SKCanvas c, ItemLook k) => Pair(c, k, () =>
     {
-        c.Solid(P("M42 10 L76 12 Q72 52 76 78 Q98 84 112 98 Q118 92 114 84 Q126 98 116 112 L36 112 Q44 64 42 10 Z"), k.Dark, 15);
+        c.Solid(P("M42 10 L76 12 Q72 52 76 78 Q98 84 112 98 Q118 92 114 84 Q126 98 116 112 L36 112 Q44 64 42 10 Z"),
+            k.Dark, 15);
         for (int i = 0; i < 4; i++)
             c.Solid(P($"M{41 - i * 0.6f} {24 + i * 17} L{75 - i * 0.4f} {30 + i * 15} " +
                 $"L{75 - i * 0.4f} {38 + i * 15} L{41 - i * 0.6f} {33 + i * 17} Z"), k.Cloth, 4, outline: 1.5f);

@@ -55,7 +55,8 @@ static partial class ItemIcons
         for (int i = 3; i >= 0; i--)
         {
             float y = 30 + i * 12, tx = 74 - i * 5, ty = 26 + i * 17;
-            c.Solid(P($"M18 {y} Q{tx * 0.6f} {y - 8} {tx} {ty} Q{tx * 0.7f} {ty + 16} 20 {y + 16} Z"), feather with { Mid = feather.Mid.Lighter(0.55f) }, 8);
+            c.Solid(P($"M18 {y} Q{tx * 0.6f} {y - 8} {tx} {ty} Q{tx * 0.7f} {ty + 16} 20 {y + 16} Z"),
+                feather with { Mid = feather.Mid.Lighter(0.55f) }, 8);
         }
         c.Solid(Disc(24, 40, 16), Coin, 8);
         Jewel(c, 24, 40, 9, Palette.Energy, 6);
@@ -123,9 +124,11 @@ static partial class ItemIcons
                 c.Soft(whole, k.Hue.Fade(0.5f), 8);
                 c.Line(whole, 4.5f, deep.Darker(0.6f));
                 c.Fill(whole, k.Hue, deep);
-                c.Fill(Poly(0, -h, -w, -h * 0.6f, -w * 0.8f, 0, -w * 0.2f, 0, -w * 0.25f, -h * 0.55f), k.Hue.Lighter(0.75f), k.Hue);
+                c.Fill(Poly(0, -h, -w, -h * 0.6f, -w * 0.8f, 0, -w * 0.2f, 0, -w * 0.25f, -h * 0.55f),
+                    k.Hue.Lighter(0.75f), k.Hue);
                 c.Fill(Poly(0, -h, w, -h * 0.66f, -w * 0.25f, -h * 0.55f), k.Hue.Lighter(0.45f));
-                c.Line(Poly(0, -h, -w * 0.25f, -h * 0.55f, -w * 0.2f, 0, -w * 0.25f, -h * 0.55f), 1, SKColors.White.Fade(0.6f));
+                c.Line(Poly(0, -h, -w * 0.25f, -h * 0.55f, -w * 0.2f, 0, -w * 0.25f, -h * 0.55f),
+                    1, SKColors.White.Fade(0.6f));
             }
         }
         Shard(44, 96, 14, 62, -24);

@@ -9,7 +9,8 @@ static partial class ItemIcons
     {
         c.Solid(Cut(64 - width / 2, top, width, bottom - top, 1), k.Dark, width / 2);
         for (float y = top + 3; y < bottom - 3; y += 7)
-            c.Line(Poly(64 - width / 2, y + 3, 64 + width / 2, y, 64 + width / 2, y + 0.1f), 1.6f, k.Trim.Mid.Fade(0.75f));
+            c.Line(Poly(64 - width / 2, y + 3, 64 + width / 2, y, 64 + width / 2, y + 0.1f),
+                1.6f, k.Trim.Mid.Fade(0.75f));
     }
 
     static void Charge(SKCanvas c, in ItemLook k, SKPath blade)
@@ -30,7 +31,8 @@ static partial class ItemIcons
         Grip(c, k, guard, 128, 10);
         float span = k.R(4, 25, 33), drop = k.R(5, -12, 10);
         c.Solid(P($"M64 {guard - 9} Q{64 + span * 0.6f} {guard - 5} {64 + span} {guard - 5 + drop} " +
-            $"L{64 + span - 4} {guard + 7 + drop * 0.6f} Q{64 + span * 0.5f} {guard + 6} 64 {guard + 10} Z").Mirror(), k.Trim, 6);
+            $"L{64 + span - 4} {guard + 7 + drop * 0.6f} Q{64 + span * 0.5f} {guard + 6} 64 {guard + 10} Z").Mirror(),
+            k.Trim, 6);
         c.Solid(Disc(64, 133, 7.5f), k.Trim, 7);
         Crest(c, k, 64, guard + 0.5f, 6.5f, 6);
     }
@@ -44,7 +46,8 @@ static partial class ItemIcons
         if (k.Form == 2) // curved, with one edge
             return (P($"M{56 - w * 0.2f} {guard} Q{50 - w * 0.3f} 34 {86 + belly} {tip - 4} Q{80 + w * 0.9f} 42 {70 + w * 0.4f} {guard} Z"),
                 P($"M62 {guard} Q60 44 76 12 Q68 48 67 {guard} Z"), w);
-        var half = P($"M64 {tip} L{64 + w * 0.8f} {tip + 20} Q{64 + w + belly} 40 {64 + w * 0.8f} {guard} L64 {guard} Z");
+        var half = P(
+            $"M64 {tip} L{64 + w * 0.8f} {tip + 20} Q{64 + w + belly} 40 {64 + w * 0.8f} {guard} L64 {guard} Z");
         if (k.R(3) > 0.55f) half = half.Less(P($"M{64 + w + 8} 62 L{64 + w * 0.55f} 74 L{64 + w + 8} 80 Z"));
         return (half.Mirror(), P($"M64 {tip + 34} L67.5 {tip + 44} L67 {guard} L61 {guard} L60.5 {tip + 44} Z"), w);
     }

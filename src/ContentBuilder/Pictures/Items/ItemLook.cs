@@ -2,7 +2,8 @@ using SkiaSharp;
 
 namespace Brightmere.ContentBuilder.Pictures;
 
-/// <summary>What one item is made of: a grade and a variant, or a set, give materials, hue and proportions, so few painters give many items.</summary>
+/// <summary>What one item is made of: a grade and a variant, or a set, give materials, hue and proportions,
+/// so few painters give many items.</summary>
 sealed class ItemLook
 {
     /// <summary>From 0, plain, to 6.</summary>
@@ -43,7 +44,8 @@ sealed class ItemLook
         Body = set.Body;
         Trim = set.Trim;
         Cloth = Material.Of(new SKColor(0xFF000000 | set.Cloth), 0.12f, 0, 0.05f);
-        Dark = Material.Of(Palette.Mix(new SKColor(0xFF4A3340), new SKColor(0xFF000000 | set.Cloth), 0.3f), 0.15f, 0, 0.10f);
+        Dark = Material.Of(Palette.Mix(new SKColor(0xFF4A3340), new SKColor(0xFF000000 | set.Cloth), 0.3f),
+            0.15f, 0, 0.10f);
         Sign = Paint.P(set.Sign);
     }
 

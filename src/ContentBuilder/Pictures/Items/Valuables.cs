@@ -4,10 +4,12 @@ using static Brightmere.ContentBuilder.Pictures.SkillArt;
 
 namespace Brightmere.ContentBuilder.Pictures;
 
-/// <summary>Money, tickets, materials and chests: all that is counted or used up. Painted in a box of 128 by 128.</summary>
+/// <summary>Money, tickets, materials and chests: all that is counted or used up.
+/// Painted in a box of 128 by 128.</summary>
 static class Valuables
 {
-    static Material M(uint rgb, float gloss = 0.3f, float metal = 0, float grain = 0) => Material.Of(C(rgb), gloss, metal, grain);
+    static Material M(uint rgb, float gloss = 0.3f, float metal = 0, float grain = 0) =>
+        Material.Of(C(rgb), gloss, metal, grain);
     static readonly Material coin = M(0xF0B236, 0.7f, 0.65f);
 
     static readonly (string Name, Action<SKCanvas> Paint)[] all =
@@ -33,7 +35,8 @@ static class Valuables
             {
                 k.Save();
                 k.RotateDegrees(t, 64, 64);
-                k.Solid(P("M64 36 L69 44 L68 76 L60 76 L59 44 Z").Plus(Cut(53, 74, 22, 5, 1)), M(0xE8F0FF, 0.6f, 0.5f), 4, outline: 2);
+                k.Solid(P("M64 36 L69 44 L68 76 L60 76 L59 44 Z").Plus(Cut(53, 74, 22, 5, 1)),
+                    M(0xE8F0FF, 0.6f, 0.5f), 4, outline: 2);
                 k.Restore();
             }
         })),
@@ -41,8 +44,22 @@ static class Valuables
             P("M50 92 L53 52 L48 52 L48 40 L54 40 L54 45 L61 45 L61 40 L67 40 L67 45 L74 45 L74 40 L80 40 L80 52 L75 52 L78 92 Z"),
             M(0xF0E8FF, 0.4f), 5, outline: 2))),
         ("ticket_worldboss", c => Ticket(c, 0x8C2C58, k => SpotMarks.Skull(k, 64, 65, 0.95f))),
-        ("ticket_wonderbox", c => Ticket(c, 0x6C48D0, k => { k.Save(); k.Translate(36, 36); k.Scale(0.44f); MenuIcons.WonderBox(k); k.Restore(); })),
-        ("ticket_hammer", c => Ticket(c, 0xD88428, k => { k.Save(); k.Translate(34, 34); k.Scale(0.46f); Hammer(k); k.Restore(); })),
+        ("ticket_wonderbox", c => Ticket(c, 0x6C48D0, k =>
+        {
+            k.Save();
+            k.Translate(36, 36);
+            k.Scale(0.44f);
+            MenuIcons.WonderBox(k);
+            k.Restore();
+        })),
+        ("ticket_hammer", c => Ticket(c, 0xD88428, k =>
+        {
+            k.Save();
+            k.Translate(34, 34);
+            k.Scale(0.46f);
+            Hammer(k);
+            k.Restore();
+        })),
         ("lot_equipment_1", MenuIcons.WonderBox),
         ("lucky_hammer", Hammer),
         ("socket_drill", Drill),
@@ -63,7 +80,8 @@ static class Valuables
             book.Add(name + "_off", 80, 80, c =>
             {
                 using var grey = SKColorFilter.CreateColorMatrix([
-                    0.10f, 0.20f, 0.04f, 0, 0.04f, 0.10f, 0.22f, 0.04f, 0, 0.05f, 0.13f, 0.26f, 0.06f, 0, 0.09f, 0, 0, 0, 1, 0
+                    0.10f, 0.20f, 0.04f, 0, 0.04f, 0.10f, 0.22f, 0.04f, 0, 0.05f, 0.13f, 0.26f,
+                    0.06f, 0, 0.09f, 0, 0, 0, 1, 0
                 ]);
                 using var layer = new SKPaint { ColorFilter = grey };
                 c.SaveLayer(layer);
@@ -73,17 +91,27 @@ static class Valuables
         for (int star = 1; star <= 7; star++)
         {
             int grade = star;
-            book.Add($"whetstone_{star}", 80, 80, c => MenuIcons.Shaded(c, 80, () => Whetstone(c, Palette.Grade[grade - 1], grade)), 2);
-            foreach (var (name, hue, sides) in new[] { ("attack", 0xF04848u, 6), ("defence", 0x4088F0u, 8), ("life", 0x50C860u, 10) })
-                book.Add($"jewel_{name}_{star}", 80, 80, c => MenuIcons.Shaded(c, 80, () => SocketJewel(c, C(hue), sides, grade)), 2);
+            book.Add($"whetstone_{star}", 80, 80,
+                c => MenuIcons.Shaded(c, 80, () => Whetstone(c, Palette.Grade[grade - 1], grade)), 2);
+            foreach (var (name, hue, sides) in new[]
+            {
+                ("attack", 0xF04848u, 6), ("defence", 0x4088F0u, 8), ("life", 0x50C860u, 10)
+            })
+                book.Add($"jewel_{name}_{star}", 80, 80,
+                    c => MenuIcons.Shaded(c, 80, () => SocketJewel(c, C(hue), sides, grade)), 2);
         }
         // Which of the two kinds of power a jewel's ability adds.
         book.Add("jewel_atk", 32, 32, c =>
         {
             c.Scale(32 / 96f);
-            Emblem(c, P("M48 6 L58 22 L56 62 L40 62 L38 22 Z").Plus(Cut(26, 60, 44, 10, 3)).Plus(Cut(43, 68, 10, 22, 3)), 0xF05848, 8);
+            Emblem(c, P("M48 6 L58 22 L56 62 L40 62 L38 22 Z").Plus(Cut(26, 60, 44, 10, 3))
+                .Plus(Cut(43, 68, 10, 22, 3)), 0xF05848, 8);
         }, 3);
-        book.Add("jewel_def", 32, 32, c => { c.Scale(32 / 96f); Emblem(c, P("M48 8 L82 20 Q84 64 48 90 Z").Mirror(48), 0x58A0F0, 12); }, 3);
+        book.Add("jewel_def", 32, 32, c =>
+        {
+            c.Scale(32 / 96f);
+            Emblem(c, P("M48 8 L82 20 Q84 64 48 90 Z").Mirror(48), 0x58A0F0, 12);
+        }, 3);
     }
 
     static void Topaz(SKCanvas c)
@@ -137,7 +165,8 @@ static class Valuables
         sign(c);
     }
 
-    static void Horn(SKCanvas c) => c.Solid(P("M32 52 Q52 48 62 62 Q74 74 88 58 L98 74 Q86 96 60 84 Q46 76 34 74 Z"), M(0xFFE8B8, 0.5f), 8, outline: 2);
+    static void Horn(SKCanvas c) => c.Solid(P("M32 52 Q52 48 62 62 Q74 74 88 58 L98 74 Q86 96 60 84 Q46 76 34 74 Z"),
+        M(0xFFE8B8, 0.5f), 8, outline: 2);
 
     static void Hammer(SKCanvas c)
     {
@@ -161,7 +190,8 @@ static class Valuables
         c.RotateDegrees(38, 64, 64);
         c.Scale(0.84f, 0.84f, 64, 64);
         c.Solid(P("M54 60 L74 60 L70 104 L64 132 L58 104 Z"), M(0xB8C8E4, 0.7f, 0.8f), 7);
-        for (int i = 0; i < 5; i++) c.Line(P($"M{55 + i * 0.8f} {68 + i * 11} L{73 - i * 0.8f} {62 + i * 11}"), 3, C(0x4A5878));
+        for (int i = 0; i < 5; i++)
+            c.Line(P($"M{55 + i * 0.8f} {68 + i * 11} L{73 - i * 0.8f} {62 + i * 11}"), 3, C(0x4A5878));
         c.Solid(Cut(44, 40, 40, 24, 5), coin, 6);
         c.Solid(Cut(58, 6, 12, 38, 3), M(0x9A5E38, 0.2f, 0, 0.08f), 5);
         c.Solid(P("M24 -2 L104 -2 L108 6 L104 15 L24 15 L20 6 Z"), M(0xC84858, 0.4f), 7);
@@ -180,7 +210,8 @@ static class Valuables
         }
         c.Solid(P("M64 58 L112 58 Q108 108 78 114 L64 114 Z").Mirror(), M(0x3C4C90, 0.6f), 18);
         c.Solid(P("M10 54 L118 54 L114 66 L14 66 Z"), coin, 5);
-        c.Fill(P("M58 74 Q46 78 48 90 Q52 102 68 98 Q56 94 56 86 Q56 78 66 76 Q62 73 58 74 Z"), Palette.GoldLight, Palette.Gold);
+        c.Fill(P("M58 74 Q46 78 48 90 Q52 102 68 98 Q56 94 56 86 Q56 78 66 76 Q62 73 58 74 Z"),
+            Palette.GoldLight, Palette.Gold);
         ItemIcons.Glint(c, 84, 22, 9); ItemIcons.Glint(c, 42, 30, 6);
     }
 
@@ -188,17 +219,20 @@ static class Valuables
     {
         Ticket(c, 0x2C9C8C, k => k.Solid(
             P("M86 56 A24 24 0 0 0 44 52 L52 57 L34 64 L32 44 L38 48 A32 32 0 0 1 94 56 Z").Plus(
-                P("M42 72 A24 24 0 0 0 84 76 L76 71 L94 64 L96 84 L90 80 A32 32 0 0 1 34 72 Z")), M(0xF0FFF4, 0.5f), 4, outline: 2));
+                P("M42 72 A24 24 0 0 0 84 76 L76 71 L94 64 L96 84 L90 80 A32 32 0 0 1 34 72 Z")),
+            M(0xF0FFF4, 0.5f), 4, outline: 2));
     }
 
     static void Whetstone(SKCanvas c, SKColor hue, int star)
     {
         c.RotateDegrees(-16, 64, 64);
         c.Solid(P("M8 62 L34 40 L120 40 L118 66 L92 90 L8 90 Z"), M(0x70788C, 0.2f, 0, 0.14f), 6);
-        c.Solid(P("M12 60 L36 43 L116 43 L92 62 Z"), Material.Of(Palette.Mix(C(0xB8C0D0), hue, 0.45f), 0.4f, 0, 0.08f), 5, outline: 1.5f);
+        c.Solid(P("M12 60 L36 43 L116 43 L92 62 Z"), Material.Of(Palette.Mix(C(0xB8C0D0), hue, 0.45f), 0.4f, 0, 0.08f),
+            5, outline: 1.5f);
         c.Solid(P("M12 66 L92 66 L92 86 L12 86 Z"), Material.Of(hue.Darker(0.15f), 0.2f, 0, 0.12f), 4, outline: 1.5f);
         // One to seven notches: the grade without its colour.
-        for (int i = 0; i < star; i++) c.Solid(Diamond(52 + (i - (star - 1) / 2f) * 11, 76, 5, 6), coin, 3, Edge.Chisel, 1.3f, 1.3f);
+        for (int i = 0; i < star; i++)
+            c.Solid(Diamond(52 + (i - (star - 1) / 2f) * 11, 76, 5, 6), coin, 3, Edge.Chisel, 1.3f, 1.3f);
         ItemIcons.Glint(c, 84, 50, 5 + star);
     }
 
@@ -208,7 +242,8 @@ static class Valuables
         if (star >= 3) for (int i = 0; i < sides; i += star >= 5 ? 1 : 2)
         {
             float a = MathF.Tau * (i + 0.5f) / sides - MathF.PI / 2;
-            c.Solid(Disc(64 + 47 * MathF.Cos(a), 64 + 47 * MathF.Sin(a), star >= 6 ? 9 : 7), star >= 5 ? coin : Metals.Steel, 5, outline: 2);
+            c.Solid(Disc(64 + 47 * MathF.Cos(a), 64 + 47 * MathF.Sin(a), star >= 6 ? 9 : 7),
+                star >= 5 ? coin : Metals.Steel, 5, outline: 2);
         }
         if (star == 7) c.Pool(64, 64, 62, 62, hue.Lighter(0.4f).Fade(0.9f), SKBlendMode.Plus);
         ItemIcons.Jewel(c, 64, 64, 30 + star * 2.4f, hue, sides);
@@ -216,7 +251,8 @@ static class Valuables
 
     static void Chest(SKCanvas c, bool rare, bool open)
     {
-        Material wood = rare ? M(0x5CB8D8, 0.6f) : M(0x9C7050, 0.15f, 0, 0.12f), band = rare ? M(0xFFF0F4, 0.8f, 0.2f) : M(0x8C94A8, 0.4f, 0.5f);
+        Material wood = rare ? M(0x5CB8D8, 0.6f) : M(0x9C7050, 0.15f, 0, 0.12f),
+            band = rare ? M(0xFFF0F4, 0.8f, 0.2f) : M(0x8C94A8, 0.4f, 0.5f);
         if (open)
         {
             c.Pool(64, 50, 66, 54, C(rare ? 0xA0F0FFu : 0xFFD860u).Fade(0.95f), SKBlendMode.Plus);
@@ -226,7 +262,8 @@ static class Valuables
             if (rare)
                 foreach (var (x, y, r) in new[] { (36f, 54f, 9f), (58f, 47f, 11f), (82f, 52f, 10f) })
                     c.Solid(Disc(x, y, r), M(0xFFF4F8, 0.9f), r, outline: 1.8f);
-            else foreach (var (x, y, r) in new[] { (38f, 54f, 10f), (62f, 46f, 12f), (86f, 54f, 10f) }) c.Solid(Disc(x, y, r), coin, 4, outline: 1.8f);
+            else foreach (var (x, y, r) in new[] { (38f, 54f, 10f), (62f, 46f, 12f), (86f, 54f, 10f) })
+                c.Solid(Disc(x, y, r), coin, 4, outline: 1.8f);
         }
         else c.Solid(P("M12 62 Q10 20 34 18 L94 18 Q118 20 116 62 Z"), wood, 22);
         c.Solid(Cut(14, 58, 100, 56, 5), wood, 10);
@@ -241,7 +278,8 @@ static class Valuables
         {
             // A shell for a lock.
             c.Solid(P("M64 50 Q84 52 86 70 L74 90 L64 92 Z").Mirror(), M(0xFFC0D0, 0.7f), 8);
-            foreach (float x in (float[])[-12, 0, 12]) c.Line(P($"M{64 + x * 0.3f} 88 L{64 + x * 1.2f} 58"), 1.8f, C(0xB05878));
+            foreach (float x in (float[])[-12, 0, 12])
+                c.Line(P($"M{64 + x * 0.3f} 88 L{64 + x * 1.2f} 58"), 1.8f, C(0xB05878));
             c.Solid(Disc(64, 84, 8), M(0xFFF8FC, 0.9f), 8, outline: 1.8f);
         }
         else
@@ -261,7 +299,10 @@ static class Valuables
             c.Fill(P($"M{34 + i * 22} {13 - (i == 1 ? 6 : 0)} L{44 + i * 22} {10 - (i == 1 ? 5 : -1)} " +
                 $"L{42 + i * 22} {29 - (i == 1 ? 3 : 0)} L{35 + i * 20} {30 - (i == 1 ? 3 : 0)} Z"), C(0xFFF0DC));
         foreach (float x in (float[])[24, 102]) c.Solid(Cut(x - 3, 30, 6, 40, 1), M(0x8A5A3C), 3);
-        foreach (var (item, x, y, s) in new[] { (Item.Potion, 44f, 54f, 0.34f), (Item.Orb, 84f, 54f, 0.34f), (Item.Scroll, 65f, 46f, 0.32f) })
+        foreach (var (item, x, y, s) in new[]
+        {
+            (Item.Potion, 44f, 54f, 0.34f), (Item.Orb, 84f, 54f, 0.34f), (Item.Scroll, 65f, 46f, 0.32f)
+        })
         {
             using (c.At(x, y, s))
             {

@@ -15,7 +15,8 @@ static class MapFiles
         {
             string end = hours.Length == 1 ? "" : $"_{(int)hour + 1}";
             using (var picture = map.At(hour)) Files.Write(output, $"UI/texture/map/{name}{end}.jpg", picture);
-            Files.Paint(output, $"UI/texture/map/{name}_clouds{end}.webp", 1280, 720, 1, c => Hours.Clouds(c, recipe, hour));
+            Files.Paint(output, $"UI/texture/map/{name}_clouds{end}.webp", 1280, 720, 1,
+                c => Hours.Clouds(c, recipe, hour));
         });
     }
 }

@@ -10,19 +10,22 @@ static class Faces
 {
     static readonly (string Name, HeroClass Class, uint Ground)[] heroes =
     [
-        ("lambast", HeroClass.Fighter, 0x3C78E0), ("phaedra", HeroClass.Lancer, 0xE05060), ("reaper", HeroClass.Reaper, 0x9058E0)
+        ("lambast", HeroClass.Fighter, 0x3C78E0), ("phaedra", HeroClass.Lancer, 0xE05060),
+        ("reaper", HeroClass.Reaper, 0x9058E0)
     ];
 
     public static void Heroes(SpriteBook book)
     {
         foreach (var (name, who, ground) in heroes)
         {
-            book.Add("face_" + name, 96, 96, c => Badge(c, new Sitter($"{who}-0", "idle", 0.5f, who == HeroClass.Fighter ? -18 : 18), ground, 1.95f));
+            book.Add("face_" + name, 96, 96, c =>
+                Badge(c, new Sitter($"{who}-0", "idle", 0.5f, who == HeroClass.Fighter ? -18 : 18), ground, 1.95f));
             foreach (var costume in Enum.GetValues<Costume>())
                 book.Add($"costume_{name}_{costume.ToString().ToLowerInvariant()}", 80, 80, c =>
                 {
                     int size = c.Pixels(80);
-                    c.Draw(FigurePortraits.Head(size, size, new Sitter($"{who}-{costume}-0", "calm", 0.3f, 14), heads: 3.3f), 0, 0, 80, 80);
+                    c.Draw(FigurePortraits.Head(size, size,
+                        new Sitter($"{who}-{costume}-0", "calm", 0.3f, 14), heads: 3.3f), 0, 0, 80, 80);
                 });
         }
     }
@@ -65,7 +68,8 @@ static class Faces
     {
         const int size = 300;
         foreach (var mask in Enum.GetValues<Mask>().Where(m => m != Mask.None))
-            Files.Paint(output, $"UI/texture/mask/mask_{mask.ToString().ToLowerInvariant()}.webp", size, size, SpriteBook.PixelsPerUnit, c => Alone(c, mask, size));
+            Files.Paint(output, $"UI/texture/mask/mask_{mask.ToString().ToLowerInvariant()}.webp", size, size,
+                SpriteBook.PixelsPerUnit, c => Alone(c, mask, size));
     }
 
     static void Alone(SKCanvas c, Mask mask, float size)
@@ -80,14 +84,22 @@ static class Faces
     {
         foreach (var monster in Figures.Monsters.All)
         {
-            uint ground = monster.Home switch { "forest" => 0x4CA84Cu, "stone city" => 0x4C88D8u, "ruins" => 0x7C58C0u, "lava" => 0xD05830u, _ => 0xD8A040u };
+            uint ground = monster.Home switch
+            {
+                "forest" => 0x4CA84Cu,
+                "stone city" => 0x4C88D8u,
+                "ruins" => 0x7C58C0u,
+                "lava" => 0xD05830u,
+                _ => 0xD8A040u
+            };
             var (sitter, heads) = Showing(monster.Name);
             book.Add("face_" + Sittings.Key(monster.Name), 96, 96, c => Badge(c, sitter, ground, heads));
         }
         Words.Names(book, Figures.Monsters.All.Select(m => m.Name));
     }
 
-    /// <summary>The moment and the side in which a monster's face isn't hidden by shield, hat or horns, and how near.</summary>
+    /// <summary>The moment and the side in which a monster's face isn't hidden by shield, hat or horns,
+    /// and how near.</summary>
     internal static (Sitter Sitter, float Heads) Showing(string monster) => monster switch
     {
         "Jackal Guard" => (new(monster, "angry", 0.5f, 18), 2.1f),
@@ -98,7 +110,8 @@ static class Faces
         "Kettleback" => (new(monster, "idle", 0.4f, 0), 3.2f),
         "Meander" => (new(monster, "idle", 0.4f, 40), 2.2f),
         "Tether" or "Gildbeak" => (new(monster, "idle", 0.4f, 50), 2.1f),
-        _ => (new(monster, "idle", 0.4f, 18), monster switch { "Lady Vesper" => 0.85f, "Queen Noon" => 1.5f, _ => 1.95f })
+        _ => (new(monster, "idle", 0.4f, 18),
+            monster switch { "Lady Vesper" => 0.85f, "Queen Noon" => 1.5f, _ => 1.95f })
     };
 
     internal static void Badge(SKCanvas c, Sitter sitter, uint ground, float heads)

@@ -9,7 +9,8 @@ namespace Brightmere.ContentBuilder.Pictures;
 static class People
 {
     /// <summary>Those who aren't people: their figures are among the monsters.</summary>
-    static readonly (string Name, string Figure)[] changed = [("numa", "Jackal Guard"), ("scorch", "Cinder Imp"), ("taper", "Waxling")];
+    static readonly (string Name, string Figure)[] changed =
+        [("numa", "Jackal Guard"), ("scorch", "Cinder Imp"), ("taper", "Waxling")];
 
     internal static IEnumerable<(string Name, Sitter Sitter, float Heads)> All =>
         Townsfolk.Names.Select(n => (n, new Sitter(n, "talk", Gesture(n), 16), n == "colossus" ? 2.6f : 2.15f))
@@ -29,7 +30,8 @@ static class People
 
     static uint Ground(string name) => name switch
     {
-        "bertil" or "wenna" or "pock" => 0x4CA84C, "minna" or "hanna" or "ledger" or "bess" => 0x4C88D8, "elspeth" or "taper" or "ibbet" => 0x7C58C0,
+        "bertil" or "wenna" or "pock" => 0x4CA84C, "minna" or "hanna" or "ledger" or "bess" => 0x4C88D8,
+        "elspeth" or "taper" or "ibbet" => 0x7C58C0,
         "nan" or "hulda" or "scorch" => 0xD05830, "samir" or "dalal" or "numa" or "colossus" => 0xD8A040, _ => 0x3C98A8
     };
 
@@ -42,7 +44,8 @@ static class People
         {
             c.ClipPath(Disc(48, 48, 47), SKClipOperation.Intersect, true);
             c.Fill(Disc(48, 48, 48), C(0x5C88E8), C(0x2C3C90), C(0x101840));
-            for (int i = 0; i < 12; i++) c.Fill(Star(10 + i * 37 % 80, 8 + i * 23 % 50, 2 + i % 3, 4, 0.3f), SKColors.White.Fade(0.8f));
+            for (int i = 0; i < 12; i++)
+                c.Fill(Star(10 + i * 37 % 80, 8 + i * 23 % 50, 2 + i % 3, 4, 0.3f), SKColors.White.Fade(0.8f));
             Scenes.MoonFace(c, 48, 50, 33, -8, pleased: true);
             c.Inner(Disc(48, 48, 47), Palette.Ink.Fade(0.6f), 7);
         });
@@ -50,14 +53,17 @@ static class People
         foreach (var (name, who) in new[] { ("inven_man", HeroClass.Fighter), ("inven_woman", HeroClass.Lancer) })
             book.Add(name, 280, 400, c =>
             {
-                var figure = FigurePortraits.Whole(c.Pixels(280), c.Pixels(400), new Sitter($"{who}-0", "calm", 0.3f, 8));
+                var figure = FigurePortraits.Whole(c.Pixels(280), c.Pixels(400),
+                    new Sitter($"{who}-0", "calm", 0.3f, 8));
                 using var flat = SKColorFilter.CreateColorMatrix([
-                    0.10f, 0.10f, 0.10f, 0, 0.20f, 0.12f, 0.12f, 0.12f, 0, 0.26f, 0.16f, 0.16f, 0.16f, 0, 0.42f, 0, 0, 0, 0.62f, 0
+                    0.10f, 0.10f, 0.10f, 0, 0.20f, 0.12f, 0.12f, 0.12f, 0, 0.26f, 0.16f, 0.16f,
+                    0.16f, 0, 0.42f, 0, 0, 0, 0.62f, 0
                 ]);
                 using var paint = new SKPaint { ColorFilter = flat };
                 c.Draw(figure, 0, 0, 280, 400, paint);
             });
-        foreach (string leader in (string[])["Cobbleheart", "Rosemaw", "Gildbeak", "Old Toll", "Kettleback", "Meander", "Tether", "Queen Noon"])
+        foreach (string leader in (string[])["Cobbleheart", "Rosemaw", "Gildbeak", "Old Toll", "Kettleback",
+            "Meander", "Tether", "Queen Noon"])
             book.Add("boss_" + Sittings.Key(leader), 140, 150, c => Banner(c, leader), 6);
     }
 
@@ -71,11 +77,13 @@ static class People
         c.Save();
         c.ClipPath(Disc(70, 70, 46), SKClipOperation.Intersect, true);
         int size = c.Pixels(104);
-        c.Draw(FigurePortraits.Head(size, size, new Sitter(leader, "idle", 0.4f, 20), heads: leader == "Queen Noon" ? 1.8f : 2.1f), 18, 20, 104, 104);
+        c.Draw(FigurePortraits.Head(size, size, new Sitter(leader, "idle", 0.4f, 20),
+            heads: leader == "Queen Noon" ? 1.8f : 2.1f), 18, 20, 104, 104);
         c.Restore();
         c.Solid(Disc(70, 70, 50).Less(Disc(70, 70, 44)), Metals.Gold, 3, outline: 1.6f);
         c.Solid(Cut(4, 12, 132, 11, 4), Material.Of(C(0x9A6A44), 0.2f, 0, 0.06f), 4);
-        foreach (float x in (float[])[4, 136]) c.Solid(Diamond(x, 17.5f, 9, 11), Metals.Gold, 5, Edge.Chisel, 1.8f, 1.3f);
+        foreach (float x in (float[])[4, 136])
+            c.Solid(Diamond(x, 17.5f, 9, 11), Metals.Gold, 5, Edge.Chisel, 1.8f, 1.3f);
     }
 
     /// <summary>Large pictures with clear ground: who speaks, who fights, and the dreams that wade ashore.</summary>
@@ -87,14 +95,20 @@ static class People
         Parallel.ForEach(
             new[] { ("lambast", "Fighter-4"), ("phaedra", "Lancer-4"), ("reaper", "Reaper-4") },
             hero => Files.Paint(output, $"UI/texture/hero/{hero.Item1}.webp", 480, 640, SpriteBook.PixelsPerUnit, c =>
-            c.Draw(FigurePortraits.Whole(c.Pixels(480), c.Pixels(640), new Sitter(hero.Item2, "idle", 0.5f, 14)), 0, 0, 480, 640)));
-        Parallel.ForEach((string[])["Cobbleheart", "Kettleback", "Gildbeak", "Lord Portcullis", "Old Toll", "Tether", "Queen Noon"], boss =>
+            c.Draw(FigurePortraits.Whole(c.Pixels(480), c.Pixels(640), new Sitter(hero.Item2, "idle", 0.5f, 14)),
+                0, 0, 480, 640)));
+        Parallel.ForEach((string[])["Cobbleheart", "Kettleback", "Gildbeak", "Lord Portcullis", "Old Toll",
+            "Tether", "Queen Noon"], boss =>
         {
             string key = Sittings.Key(boss);
             var sitter = new Sitter(boss, "idle", 0.4f, 22);
-            var light = new Glow { Sun = new(0.86f, 0.96f, 1.16f), Shade = new(0.66f, 0.66f, 1.12f), Rim = new(0.34f, 0.46f, 0.62f) };
+            var light = new Glow
+            {
+                Sun = new(0.86f, 0.96f, 1.16f), Shade = new(0.66f, 0.66f, 1.12f), Rim = new(0.34f, 0.46f, 0.62f)
+            };
             foreach (var (end, width, height) in new[] { ("", 620, 560), ("_title", 420, 300), ("_tooltip", 220, 220) })
-                Files.Paint(output, $"UI/texture/npc/{key}{end}.webp", width, height, 1.25f, c => Dream(c, sitter, light, width, height, end == "_tooltip"));
+                Files.Paint(output, $"UI/texture/npc/{key}{end}.webp", width, height, 1.25f,
+                    c => Dream(c, sitter, light, width, height, end == "_tooltip"));
         });
     }
 
@@ -105,7 +119,8 @@ static class People
         using var aura = SKImageFilter.CreateDropShadow(0, 0, 9, 9, C(0x90E0FF).Fade(0.9f));
         using var paint = new SKPaint { ImageFilter = aura };
         int w = c.Pixels(width), h = c.Pixels(height);
-        c.Draw(head ? FigurePortraits.Head(w, h, sitter, light, 2.2f) : FigurePortraits.Whole(w, h, sitter, light, 0.06f), 0, 0, width, height, paint);
+        c.Draw(head ? FigurePortraits.Head(w, h, sitter, light, 2.2f)
+            : FigurePortraits.Whole(w, h, sitter, light, 0.06f), 0, 0, width, height, paint);
         var dice = new Random((int)width);
         for (int i = 0; i < 22; i++)
         {

@@ -16,7 +16,8 @@ static class Travels
 
     static Sitter Who(string figure, string clip, float second, float facing, float x, float z, float scale = 1) =>
         new(figure, clip, second, facing) { At = new(x, 0, z), Scale = scale };
-    static Viewpoint Eye(float x, float y, float z, float lookX, float lookY, float wide) => new(new(x, y, z), new(lookX, lookY, 0), wide);
+    static Viewpoint Eye(float x, float y, float z, float lookX, float lookY, float wide) =>
+        new(new(x, y, z), new(lookX, lookY, 0), wide);
 
     // The first picture of each region is a quiet one in its city, the second meets its master.
     public static readonly Shot[] All =
@@ -24,23 +25,32 @@ static class Travels
         new("forest_1", "Nettlewick", Eye(0.6f, 1.5f, 7.6f, 0, 1.5f, 36),
             Who("Fighter-4", "greet", 0.6f, 10, 0.1f, 1.3f), Who("Lancer-4", "calm", 0.4f, 30, -1.7f, 0.8f),
             Who("Reaper-4", "calm", 0.4f, -30, 2, 0.7f), Who("Sporeling", "idle", 0.3f, -50, 3.5f, 0.9f)),
-        new("forest_boss_1", "forest-10", Eye(-0.4f, 2.3f, 10.4f, 0.4f, 1.75f, 30), Who("Rosemaw", "idle", 0.7f, -40, 3.4f, -0.6f),
+        new("forest_boss_1", "forest-10", Eye(-0.4f, 2.3f, 10.4f, 0.4f, 1.75f, 30),
+            Who("Rosemaw", "idle", 0.7f, -40, 3.4f, -0.6f),
             Who("Lancer-5", "jump", 0.3f, 60, -0.9f, 0.6f), Who("Fighter-5", "swipeUp", 0.22f, 70, -2.4f, 1.6f)),
         new("stone_1", "Lowgate", Eye(-0.6f, 1.5f, 7.6f, 0, 1.5f, 36),
-            Who("Fighter-4", "calm", 0.4f, -8, 0, 1.3f), Who("Lancer-4", "greet", 0.6f, 24, -1.8f, 0.8f), Who("Reaper-4", "win", 1, -20, 2, 0.7f)),
-        new("stone_boss_1", "stonecity-10", Eye(-0.4f, 2.3f, 10.6f, 0.3f, 1.85f, 31), Who("Lord Portcullis", "idle", 0.6f, -40, 3.3f, -0.8f),
+            Who("Fighter-4", "calm", 0.4f, -8, 0, 1.3f), Who("Lancer-4", "greet", 0.6f, 24, -1.8f, 0.8f),
+            Who("Reaper-4", "win", 1, -20, 2, 0.7f)),
+        new("stone_boss_1", "stonecity-10", Eye(-0.4f, 2.3f, 10.6f, 0.3f, 1.85f, 31),
+            Who("Lord Portcullis", "idle", 0.6f, -40, 3.3f, -0.8f),
             Who("Fighter-5", "block", 0.3f, 70, -1, 1), Who("Reaper-5", "swipeUp", 0.22f, 70, -2.9f, 1.6f)),
         new("ruined_1", "Candlerest", Eye(0.6f, 1.5f, 7.6f, 0, 1.5f, 36),
-            Who("Reaper-4", "greet", 0.6f, 6, 0.1f, 1.3f), Who("Fighter-4", "calm", 0.4f, 28, -1.8f, 0.8f), Who("Lancer-4", "win", 1, -18, 1.9f, 0.7f)),
+            Who("Reaper-4", "greet", 0.6f, 6, 0.1f, 1.3f), Who("Fighter-4", "calm", 0.4f, 28, -1.8f, 0.8f),
+            Who("Lancer-4", "win", 1, -18, 1.9f, 0.7f)),
         new("ruined_boss_1", "ruins-10", Eye(-0.4f, 2.3f, 10.4f, 0.2f, 1.85f, 31),
-            Who("Lady Vesper", "idle", 0.6f, -36, 3.1f, -0.4f), Who("Reaper-5", "swipeAhead", 0.2f, 70, -1, 1), Who("Lancer-5", "swipeUp", 0.2f, 70, -3, 1.7f)),
+            Who("Lady Vesper", "idle", 0.6f, -36, 3.1f, -0.4f), Who("Reaper-5", "swipeAhead", 0.2f, 70, -1, 1),
+            Who("Lancer-5", "swipeUp", 0.2f, 70, -3, 1.7f)),
         new("lava_1", "Sootwell", Eye(-0.6f, 1.5f, 7.6f, 0, 1.5f, 36),
-            Who("Lancer-4", "greet", 0.6f, 4, 0, 1.3f), Who("Reaper-4", "calm", 0.5f, 28, -1.9f, 0.8f), Who("Fighter-4", "win", 1, -20, 1.9f, 0.7f)),
-        new("lava_boss_1", "lava-10", Eye(-0.4f, 2.3f, 10.8f, 0.4f, 1.9f, 31), Who("Tether", "idle", 0.6f, -40, 3.6f, -0.8f),
+            Who("Lancer-4", "greet", 0.6f, 4, 0, 1.3f), Who("Reaper-4", "calm", 0.5f, 28, -1.9f, 0.8f),
+            Who("Fighter-4", "win", 1, -20, 1.9f, 0.7f)),
+        new("lava_boss_1", "lava-10", Eye(-0.4f, 2.3f, 10.8f, 0.4f, 1.9f, 31),
+            Who("Tether", "idle", 0.6f, -40, 3.6f, -0.8f),
             Who("Lancer-5", "jump", 0.3f, 60, -0.8f, 0.9f), Who("Fighter-5", "swipeAhead", 0.2f, 70, -2.7f, 1.5f)),
         new("desert_1", "Halfpast", Eye(0.6f, 1.5f, 7.6f, 0, 1.5f, 36),
-            Who("Lancer-4", "win", 1, 12, -1.8f, 0.9f), Who("Fighter-4", "idle", 0.5f, 4, 0.1f, 1.3f), Who("Reaper-4", "greet", 0.6f, -18, 1.9f, 0.7f)),
-        new("desert_boss_1", "desert-10", Eye(-0.4f, 2.3f, 10.8f, 0.4f, 1.9f, 31), Who("Queen Noon", "idle", 0.6f, -38, 3.5f, -0.8f),
+            Who("Lancer-4", "win", 1, 12, -1.8f, 0.9f), Who("Fighter-4", "idle", 0.5f, 4, 0.1f, 1.3f), Who("Reaper-4",
+                "greet", 0.6f, -18, 1.9f, 0.7f)),
+        new("desert_boss_1", "desert-10", Eye(-0.4f, 2.3f, 10.8f, 0.4f, 1.9f, 31),
+            Who("Queen Noon", "idle", 0.6f, -38, 3.5f, -0.8f),
             Who("Fighter-5", "swipeRise", 0.25f, 70, -0.9f, 1), Who("Reaper-5", "swipeUp", 0.22f, 70, -2.7f, 1.5f)),
 
         // Grounds for the films of the three classes: nobody is there yet.
@@ -49,7 +59,8 @@ static class Travels
         new("film_reaper", "ruins-3", Eye(0.4f, 1.7f, 7.4f, 0.4f, 1.05f, 30)),
 
         // The endless tower's stair, with somebody who has just begun.
-        new("tower", "stair-1", Eye(-0.4f, 1.7f, 7.6f, 0.6f, 1.7f, 38), Who("Lancer-4", "calm", 0.4f, 130, -0.7f, 1)) { Width = 1100, Height = 860 },
+        new("tower", "stair-1", Eye(-0.4f, 1.7f, 7.6f, 0.6f, 1.7f, 38),
+            Who("Lancer-4", "calm", 0.4f, 130, -0.7f, 1)) { Width = 1100, Height = 860 },
 
         // The arena's pool between two duels.
         new("ring", "pool-1", Eye(0, 1.5f, 7.6f, 0, 1.5f, 40)),
@@ -58,10 +69,12 @@ static class Travels
         new("forge", "Sootwell", Eye(4.1f, 1.35f, 6.4f, 3.7f, 1.2f, 36)),
 
         // What townspeople advertise: an inn, cocoa, a merchant, the Haul itself.
-        new("ad_1", "Halfpast", Eye(0.5f, 1.5f, 6.8f, 0, 1.5f, 35), Who("dalal", "calm", 0.4f, 10, -0.7f, 1.2f), Who("samir", "greet", 0.6f, -14, 0.9f, 0.9f)),
+        new("ad_1", "Halfpast", Eye(0.5f, 1.5f, 6.8f, 0, 1.5f, 35), Who("dalal", "calm", 0.4f, 10, -0.7f, 1.2f),
+            Who("samir", "greet", 0.6f, -14, 0.9f, 0.9f)),
         new("ad_2", "Sootwell", Eye(-0.4f, 1.3f, 6.4f, 0, 1.3f, 35),
             Who("Cinder Imp", "idle", 0.5f, 10, 0, 1.5f, 1.3f), Who("hulda", "calm", 0.4f, 26, -1.7f, 0.7f)),
-        new("ad_3", "Lowgate", Eye(0.4f, 1.5f, 6.8f, 0, 1.5f, 35), Who("pockets", "greet", 0.6f, 6, 0, 1.3f), Who("minna", "calm", 0.4f, 34, -1.8f, 0.7f)),
+        new("ad_3", "Lowgate", Eye(0.4f, 1.5f, 6.8f, 0, 1.5f, 35), Who("pockets", "greet", 0.6f, 6, 0, 1.3f),
+            Who("minna", "calm", 0.4f, 34, -1.8f, 0.7f)),
         new("ad_4", "Nettlewick", Eye(-0.4f, 1.5f, 6.8f, 0, 1.5f, 35), Who("agda", "greet", 0.6f, 4, 0, 1.4f),
             Who("bertil", "calm", 0.4f, -24, 1.7f, 0.8f), Who("pock", "calm", 0.4f, 30, -1.5f, 0.9f, 0.8f)),
     ];
@@ -77,12 +90,17 @@ static class Travels
         {
             foreach (var sitter in shot.Cast)
             {
-                SKPoint foot = camera.Place(sitter.At), side = camera.Place(sitter.At + new Vector3(0.55f * sitter.Scale, 0, 0)),
+                SKPoint foot = camera.Place(sitter.At),
+                    side = camera.Place(sitter.At + new Vector3(0.55f * sitter.Scale, 0, 0)),
                 back = camera.Place(sitter.At - new Vector3(0, 0, 0.4f * sitter.Scale));
                 float rx = (side.X - foot.X) * width, ry = (foot.Y - back.Y) * height;
-                c.Pool(foot.X * width + rx * 0.2f, foot.Y * height, rx * 1.5f, ry * 1.5f, new SKColor(0xFF100C28).Fade(0.85f));
+                c.Pool(foot.X * width + rx * 0.2f, foot.Y * height, rx * 1.5f, ry * 1.5f,
+                    new SKColor(0xFF100C28).Fade(0.85f));
             }
-            var light = new Glow { Sun = stage.Light.FigureSun, Shade = stage.Light.FigureShade, Rim = stage.Light.Rim * 1.6f };
+            var light = new Glow
+            {
+                Sun = stage.Light.FigureSun, Shade = stage.Light.FigureShade, Rim = stage.Light.Rim * 1.6f
+            };
             c.Draw(FigurePortraits.Render(width, height, shot.View, light, shot.Cast), 0, 0, width, height);
             using (var near = camera.Before(front))
             using (var image = SKImage.FromBitmap(near)) c.DrawImage(image, 0, 0, SKSamplingOptions.Default);
@@ -99,12 +117,16 @@ static class Travels
         using var deep = SKColorFilter.CreateColorMatrix([
             1.12f, -0.07f, -0.02f, 0, 0, -0.04f, 1.10f, -0.02f, 0, 0, -0.04f, -0.07f, 1.14f, 0, 0, 0, 0, 0, 1, 0
         ]);
-        using (var paint = new SKPaint { ColorFilter = deep }) c.DrawImage(image, 0, 0, SKSamplingOptions.Default, paint);
-        using var bright = SKColorFilter.CreateColorMatrix([1.9f, 0, 0, 0, -1.2f, 0, 1.9f, 0, 0, -1.2f, 0, 0, 1.9f, 0, -1.2f, 0, 0, 0, 1, 0]);
-        using var glow = SKImageFilter.CreateBlur(16, 16, SKImageFilter.CreateColorFilter(bright));
-        using (var paint = new SKPaint { ImageFilter = glow, BlendMode = SKBlendMode.Screen, Color = SKColors.White.Fade(0.55f) })
+        using (var paint = new SKPaint { ColorFilter = deep })
             c.DrawImage(image, 0, 0, SKSamplingOptions.Default, paint);
-        using var shader = SKShader.CreateRadialGradient(new(picture.Width / 2f, picture.Height * 0.46f), picture.Width * 0.64f,
+        using var bright = SKColorFilter.CreateColorMatrix([1.9f, 0, 0, 0, -1.2f, 0, 1.9f, 0, 0, -1.2f, 0, 0,
+            1.9f, 0, -1.2f, 0, 0, 0, 1, 0]);
+        using var glow = SKImageFilter.CreateBlur(16, 16, SKImageFilter.CreateColorFilter(bright));
+        using (var paint =
+            new SKPaint { ImageFilter = glow, BlendMode = SKBlendMode.Screen, Color = SKColors.White.Fade(0.55f) })
+            c.DrawImage(image, 0, 0, SKSamplingOptions.Default, paint);
+        using var shader = SKShader.CreateRadialGradient(new(picture.Width / 2f, picture.Height * 0.46f),
+            picture.Width * 0.64f,
             [Palette.Ink.Fade(0), Palette.Ink.Fade(0), Palette.Ink.Fade(0.42f)], [0, 0.6f, 1], SKShaderTileMode.Clamp);
         using (var paint = new SKPaint { Shader = shader }) c.DrawRect(0, 0, picture.Width, picture.Height, paint);
     }

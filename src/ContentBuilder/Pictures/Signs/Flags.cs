@@ -5,9 +5,10 @@ using static Brightmere.ContentBuilder.Pictures.Paint;
 namespace Brightmere.ContentBuilder.Pictures;
 
 /// <summary>
-/// Flags of countries, each written as a line of shapes on a field of 45 by 30: "h" and "v" bands across and down, "+" a cross
-/// (colour, middle x, width), "x" a slanting cross, "t" a triangle at the pole, "r" a box, "c" a disc, "s" a star, "m" a crescent and "d" a diamond.
-/// Coats of arms are left out or hinted at, as nobody could read them at this size.
+/// Flags of countries, each written as a line of shapes on a field of 45 by 30: "h" and "v" bands across and down, "+"
+/// a cross (colour, middle x, width), "x" a slanting cross, "t" a triangle at the pole, "r" a box, "c" a disc, "s" a
+/// star, "m" a crescent and "d" a diamond. Coats of arms are left out or hinted at,
+/// as nobody could read them at this size.
 /// </summary>
 static class Flags
 {
@@ -160,7 +161,8 @@ static class Flags
 
     static void Write(SKCanvas c, string text, float x, float y, float size, float most)
     {
-        using var face = SKFontManager.Default.MatchCharacter("Noto Sans", SKFontStyle.Bold, null, text[0]) ?? SKTypeface.CreateDefault();
+        using var face = SKFontManager.Default.MatchCharacter("Noto Sans", SKFontStyle.Bold, null, text[0])
+            ?? SKTypeface.CreateDefault();
         using var font = new SKFont(face, size);
         float width = font.MeasureText(text);
         if (width > most) { font.Size *= most / width; width = most; }
@@ -170,7 +172,8 @@ static class Flags
         foreach (var (dx, dy) in new[] { (0f, 1.5f), (0, 0) })
         {
             paint.Color = dy > 0 ? Palette.Ink : Palette.Ivory;
-            SkiaSharp.HarfBuzz.CanvasExtensions.DrawShapedText(c, shaper, text, left + dx, base1 + dy, SKTextAlign.Left, font, paint);
+            SkiaSharp.HarfBuzz.CanvasExtensions.DrawShapedText(c, shaper, text, left + dx,
+                base1 + dy, SKTextAlign.Left, font, paint);
         }
     }
 
@@ -180,7 +183,8 @@ static class Flags
         c.Soft(field, Palette.Ink.Fade(0.8f), 3, 1.5f);
         c.Save();
         c.ClipPath(field, SKClipOperation.Intersect, true);
-        foreach (string shape in shapes.Split(' ', StringSplitOptions.RemoveEmptyEntries)) Shape(c, shape[0], shape[2..].Split(','));
+        foreach (string shape in shapes.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            Shape(c, shape[0], shape[2..].Split(','));
         // The cloth catches a little light.
         c.Fill(Poly(0, 0, 45, 0, 45, 8, 0, 13), SKColors.White.Fade(0.30f), SKColors.White.Fade(0.06f));
         c.Restore();
@@ -190,20 +194,31 @@ static class Flags
     static void Shape(SKCanvas c, char kind, string[] words)
     {
         SKColor Colour(int i) => new(0xFF000000 | uint.Parse(words[i], NumberStyles.HexNumber));
-        float N(int i, float otherwise = 0) => i < words.Length ? float.Parse(words[i], CultureInfo.InvariantCulture) : otherwise;
+        float N(int i, float otherwise = 0) =>
+            i < words.Length ? float.Parse(words[i], CultureInfo.InvariantCulture) : otherwise;
         switch (kind)
         {
-            case 'h': for (int i = 0; i < words.Length; i++) c.Fill(Cut(0, 30f * i / words.Length, 45, 30f / words.Length + 0.2f, 0), Colour(i)); break;
-            case 'v': for (int i = 0; i < words.Length; i++) c.Fill(Cut(45f * i / words.Length, 0, 45f / words.Length + 0.2f, 30, 0), Colour(i)); break;
+            case 'h':
+                for (int i = 0; i < words.Length; i++)
+                    c.Fill(Cut(0, 30f * i / words.Length, 45, 30f / words.Length + 0.2f, 0), Colour(i));
+                break;
+            case 'v':
+                for (int i = 0; i < words.Length; i++)
+                    c.Fill(Cut(45f * i / words.Length, 0, 45f / words.Length + 0.2f, 30, 0), Colour(i));
+                break;
             case 'r': c.Fill(Cut(N(1), N(2), N(3), N(4), 0), Colour(0)); break;
             case 'c': c.Fill(Disc(N(1), N(2), N(3)), Colour(0)); break;
             case 's': c.Fill(Star(N(1), N(2), N(3), 5, 0.4f), Colour(0)); break;
             case 'd': c.Fill(Diamond(N(1), N(2), N(3), N(4)), Colour(0)); break;
             case 't': c.Fill(Poly(0, 0, N(1), 15, 0, 30), Colour(0)); break;
-            case 'm': c.Fill(Disc(N(2), N(3), N(4)), Colour(0)); c.Fill(Disc(N(2) + N(4) * 0.3f, N(3), N(4) * 0.8f), Colour(1)); break;
+            case 'm':
+                c.Fill(Disc(N(2), N(3), N(4)), Colour(0));
+                c.Fill(Disc(N(2) + N(4) * 0.3f, N(3), N(4) * 0.8f), Colour(1));
+                break;
             case 'y':
                 c.Fill(P($"M{N(1) - N(3)} {N(2)} A{N(3) / 2} {N(3) / 2} 0 0 0 {N(1)} {N(2)} " +
-                    $"A{N(3) / 2} {N(3) / 2} 0 0 1 {N(1) + N(3)} {N(2)} A{N(3)} {N(3)} 0 0 1 {N(1) - N(3)} {N(2)} Z"), Colour(0));
+                    $"A{N(3) / 2} {N(3) / 2} 0 0 1 {N(1) + N(3)} {N(2)} A{N(3)} {N(3)} 0 0 1 {N(1) - N(3)} {N(2)} Z"),
+                    Colour(0));
                 break;
             case '+':
                 {

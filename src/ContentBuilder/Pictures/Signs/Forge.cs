@@ -7,7 +7,8 @@ namespace Brightmere.ContentBuilder.Pictures;
 static class Forge
 {
     static readonly Material
-        iron = Material.Of(new SKColor(0xFF4A5680), 0.5f, 0.6f), wood = Material.Of(new SKColor(0xFF8A5432), 0.15f, 0, 0.1f),
+        iron = Material.Of(new SKColor(0xFF4A5680), 0.5f, 0.6f),
+        wood = Material.Of(new SKColor(0xFF8A5432), 0.15f, 0, 0.1f),
         steel = Material.Of(new SKColor(0xFF9CB0DC), 0.6f, 0.8f);
 
     public static void Make(SpriteBook book)
@@ -16,7 +17,8 @@ static class Forge
         {
             c.Pool(160, 190, 156, 20, Palette.Ink.Fade(0.9f));
             c.Solid(P("M92 124 L250 124 L258 192 L84 192 Z"), wood, 10);
-            for (int i = 0; i < 5; i++) c.Line(P($"M{106 + i * 30} 130 Q{102 + i * 31} 160 {104 + i * 32} 188"), 1.6f, Palette.Ink.Fade(0.35f));
+            for (int i = 0; i < 5; i++)
+                c.Line(P($"M{106 + i * 30} 130 Q{102 + i * 31} 160 {104 + i * 32} 188"), 1.6f, Palette.Ink.Fade(0.35f));
             c.Solid(Cut(83, 146, 176, 14, 3), iron, 4, outline: 1.6f);
             foreach (int x in (int[])[98, 171, 244]) c.Solid(Disc(x, 153, 4), Metals.Gold, 3, outline: 1.2f);
             c.Solid(P("M4 34 Q40 22 92 22 L92 12 L306 12 L306 44 Q244 52 222 66 Q214 82 232 98 L258 110 " +

@@ -4,7 +4,8 @@ using static Brightmere.ContentBuilder.Pictures.SkillArt;
 
 namespace Brightmere.ContentBuilder.Pictures;
 
-/// <summary>Standing and kind at a glance: places in a ranking, ranks of warbands, elements, kinds of monsters and quests, better and worse.</summary>
+/// <summary>Standing and kind at a glance: places in a ranking, ranks of warbands, elements,
+/// kinds of monsters and quests, better and worse.</summary>
 static class Ranks
 {
     static Material M(uint rgb, float gloss = 0.4f, float metal = 0) => Material.Of(C(rgb), gloss, metal);
@@ -18,11 +19,14 @@ static class Ranks
             book.Add($"icon_grade_{place}", 56, 56, c =>
             {
                 c.Scale(56 / 96f);
-                c.Solid(P("M26 4 L44 4 L56 40 L40 44 Z"), M(0x3C64C8), 4); c.Solid(P("M70 4 L52 4 L40 40 L56 44 Z"), M(0x5C88E8), 4);
+                c.Solid(P("M26 4 L44 4 L56 40 L40 44 Z"), M(0x3C64C8), 4);
+                c.Solid(P("M70 4 L52 4 L40 40 L56 44 Z"), M(0x5C88E8), 4);
                 c.Solid(n == 1 ? Star(48, 60, 35, 12, 0.86f) : Disc(48, 60, 32), M(medals[n - 1], 0.7f, 0.6f), 7);
                 c.Solid(Disc(48, 60, 22), Material.Of(C(medals[n - 1]).Darker(0.2f), 0.4f, 0.3f), 4, outline: 1.5f);
-                using var font = new SKFont(SKFontManager.Default.MatchFamily("Noto Sans", SKFontStyle.Bold) ?? SKTypeface.Default, 34);
-                using var digit = font.GetTextPath(n.ToString(), new SKPoint(48 - font.MeasureText(n.ToString()) / 2, 72));
+                using var font = new SKFont(
+                    SKFontManager.Default.MatchFamily("Noto Sans", SKFontStyle.Bold) ?? SKTypeface.Default, 34);
+                using var digit = font.GetTextPath(n.ToString(),
+                    new SKPoint(48 - font.MeasureText(n.ToString()) / 2, 72));
                 c.Line(digit, 4, Palette.Ink.Fade(0.7f)); c.Fill(digit, SKColors.White);
             }, 4);
         }
@@ -42,13 +46,19 @@ static class Ranks
             {
                 for (int i = 0; i < 6; i++)
                 {
-                    var arm = P("M48 48 L48 20 M48 31 L40 24 M48 31 L56 24").Moved(SKMatrix.CreateRotationDegrees(i * 60, 48, 48));
+                    var arm = P("M48 48 L48 20 M48 31 L40 24 M48 31 L56 24")
+                        .Moved(SKMatrix.CreateRotationDegrees(i * 60, 48, 48));
                     c.Line(arm, 5, SKColors.White);
                 }
             }),
-            ("poison", 0x58A828, c => Emblem(c, P("M48 18 Q66 42 67 54 Q67 74 48 75 Z").Mirror(48), 0xC0F060, 10, 0.7f)),
+            ("poison", 0x58A828,
+                c => Emblem(c, P("M48 18 Q66 42 67 54 Q67 74 48 75 Z").Mirror(48), 0xC0F060, 10, 0.7f)),
             ("electricity", 0x8858E8, c => Bolt(c, 47, 48, 0.72f, 0xFFE050)),
-            ("light", 0xE8A828, c => { c.Fill(Star(48, 48, 32, 8, 0.45f), C(0xFFF4B0)); c.Fill(Disc(48, 48, 14), SKColors.White); }),
+            ("light", 0xE8A828, c =>
+            {
+                c.Fill(Star(48, 48, 32, 8, 0.45f), C(0xFFF4B0));
+                c.Fill(Disc(48, 48, 14), SKColors.White);
+            }),
             ("dark", 0x4A3070, c => Moon(c, 46, 50, 24, 0xB890F0)),
         ];
         foreach (var (name, hue, sign) in elements)
@@ -63,7 +73,8 @@ static class Ranks
 
         // Giants and people: a broad and a slim figure.
         Plate(book, "m_g", 0xB05838, c => c.Solid(
-            P("M48 20 Q58 20 58 30 L60 36 L84 40 L86 68 L74 70 L72 54 L70 82 L50 82 L48 70 Z").Mirror(48), M(0xFFE0C0), 7, outline: 2));
+            P("M48 20 Q58 20 58 30 L60 36 L84 40 L86 68 L74 70 L72 54 L70 82 L50 82 L48 70 Z").Mirror(48), M(0xFFE0C0),
+            7, outline: 2));
         Plate(book, "m_h", 0x3C78B8, c =>
         {
             c.Solid(Disc(48, 30, 11), M(0xE0F0FF), 8, outline: 2);
@@ -71,14 +82,22 @@ static class Ranks
         });
 
         Shield(book, "icon_quest_main", 0xF2A128, c => c.Solid(Star(48, 46, 25), M(0xFFF4D0, 0.5f), 9, Edge.Chisel, 2));
-        Shield(book, "icon_quest_sub", 0x3C8CE0, c => c.Solid(P("M48 24 L58 38 L52 38 L52 66 L44 66 L44 38 L38 38 Z"), M(0xE8F4FF), 5, outline: 2));
-        Shield(book, "icon_quest_search", 0x8C58D8, c => { c.Line(P("M56 54 L70 68"), 9, SKColors.White); c.Line(Disc(44, 42, 15), 7, SKColors.White); });
+        Shield(book, "icon_quest_sub", 0x3C8CE0,
+            c => c.Solid(P("M48 24 L58 38 L52 38 L52 66 L44 66 L44 38 L38 38 Z"), M(0xE8F4FF), 5, outline: 2));
+        Shield(book, "icon_quest_search", 0x8C58D8, c =>
+        {
+            c.Line(P("M56 54 L70 68"), 9, SKColors.White);
+            c.Line(Disc(44, 42, 15), 7, SKColors.White);
+        });
         Shield(book, "icon_quest_new", 0xF2A128, c =>
         {
             c.Line(P("M48 22 L48 50 M48 66 L48 66.1"), 11, C(0x5A2408));
             c.Line(P("M48 22 L48 50 M48 66 L48 66.1"), 7.5f, SKColors.White);
         });
-        Shield(book, "icon_quest_ing", 0x3CA858, c => { for (int i = 0; i < 3; i++) c.Fill(Disc(30 + i * 18, 46, 6), SKColors.White); });
+        Shield(book, "icon_quest_ing", 0x3CA858, c =>
+        {
+            for (int i = 0; i < 3; i++) c.Fill(Disc(30 + i * 18, 46, 6), SKColors.White);
+        });
 
         book.Add("icon_exp", 48, 48, c =>
         {
@@ -86,12 +105,14 @@ static class Ranks
             c.Soft(Disc(48, 48, 44), Palette.Ink.Fade(0.8f), 7, 4);
             c.Solid(Disc(48, 48, 44), Metals.Gold, 6, outline: 2.5f);
             c.Fill(Disc(48, 48, 36), C(0x58B84C).Lighter(0.25f), C(0x58B84C).Darker(0.55f));
-            c.Solid(P("M48 18 L74 46 L59 46 L59 56 L37 56 L37 46 L22 46 Z M37 61 L59 61 L59 70 L37 70 Z"), M(0xF4FFE8), 5, outline: 2.5f);
+            c.Solid(P("M48 18 L74 46 L59 46 L59 56 L37 56 L37 46 L22 46 Z M37 61 L59 61 L59 70 L37 70 Z"),
+                M(0xF4FFE8), 5, outline: 2.5f);
         }, 3);
         book.Add("icon_big", 24, 24, c => Arrow(c, 0x6FDB4F, true), 3);
         book.Add("icon_small", 24, 24, c => Arrow(c, 0xF05060, false), 3);
         book.Add("star_off", 32, 32, c => c.Solid(Star(16, 17, 16), M(0x2C3550, 0.1f), 8, Edge.Chisel, 2), 3);
-        book.Add("star_on", 32, 32, c => c.Solid(Star(16, 17, 16), M(0xFFC02E, 0.6f, 0.3f), 8, Edge.Chisel, 2, 1.2f), 3);
+        book.Add("star_on", 32, 32,
+            c => c.Solid(Star(16, 17, 16), M(0xFFC02E, 0.6f, 0.3f), 8, Edge.Chisel, 2, 1.2f), 3);
     }
 
     static void Arrow(SKCanvas c, uint hue, bool up)
@@ -122,7 +143,8 @@ static class Ranks
     static void Warband(SKCanvas c, string letters, int rank)
     {
         uint[] hues = [0x7C8498, 0x5C9C58, 0x3C88C8, 0x5C60D8, 0xA050D8, 0xE89028, 0xE84848, 0xF040A0];
-        Material metal = rank < 2 ? M(0xA07858, 0.4f, 0.4f) : rank < 5 ? M(0xB8C4DC, 0.6f, 0.6f) : M(0xF2B840, 0.7f, 0.6f);
+        Material metal = rank < 2 ? M(0xA07858, 0.4f, 0.4f)
+            : rank < 5 ? M(0xB8C4DC, 0.6f, 0.6f) : M(0xF2B840, 0.7f, 0.6f);
         for (int i = Math.Min(4, rank / 2 + 1); i >= 1; i--)
             c.Solid(
                 P($"M64 {60 - i * 4} Q{84 + i * 3} {44 - i * 3} {93 + i * 0.5f} {48 - i * 11} Q{94} {66 - i * 5} 66 {74 - i * 2} Z").Mirror(48),
@@ -131,11 +153,14 @@ static class Ranks
         c.Solid(shape, metal, 6, outline: 2.4f);
         var hue = C(hues[rank]);
         c.Fill(shape.Moved(SKMatrix.CreateScale(0.82f, 0.82f, 48, 48)), hue.Lighter(0.25f), hue, hue.Darker(0.55f));
-        using var font = new SKFont(SKFontManager.Default.MatchFamily("Noto Sans", SKFontStyle.Bold) ?? SKTypeface.Default,
-            letters.Length switch { 1 => 46, 2 => 34, _ => 25 });
-        using var text = font.GetTextPath(letters, new SKPoint(48 - font.MeasureText(letters) / 2, 50 + font.Size * 0.34f));
+        using var font =
+            new SKFont(SKFontManager.Default.MatchFamily("Noto Sans", SKFontStyle.Bold) ?? SKTypeface.Default,
+                letters.Length switch { 1 => 46, 2 => 34, _ => 25 });
+        using var text = font.GetTextPath(letters,
+            new SKPoint(48 - font.MeasureText(letters) / 2, 50 + font.Size * 0.34f));
         c.Line(text, 6, Palette.Ink);
         c.Solid(text, M(0xFFF0C8, 0.7f, 0.3f), 4, Edge.Chisel, 0);
-        for (int i = 0; i <= rank - 5; i++) ItemIcons.Jewel(c, 48 + (i - (rank - 5) / 2f) * 15, 12, 6.5f, C(0xFF5070), 6);
+        for (int i = 0; i <= rank - 5; i++)
+            ItemIcons.Jewel(c, 48 + (i - (rank - 5) / 2f) * 15, 12, 6.5f, C(0xFF5070), 6);
     }
 }

@@ -52,7 +52,8 @@ static class ShopArt
             {
                 c.Save();
                 c.RotateDegrees(i * 36 + 10, 100, 92);
-                c.Fill(Poly(94, 92, 106, 92, 116, 0, 84, 0), glow.Lighter(0.6f).Fade(0), glow.Lighter(0.6f).Fade(0.35f));
+                c.Fill(Poly(94, 92, 106, 92, 116, 0, 84, 0), glow.Lighter(0.6f).Fade(0),
+                    glow.Lighter(0.6f).Fade(0.35f));
                 c.Restore();
             }
         if (size == 1) { One(100, 104, 1.15f, 0); return; }
@@ -62,11 +63,13 @@ static class ShopArt
         int rows = size >= 5 ? 3 : 2;
         for (int row = rows; row >= 0; row--)
             for (int i = 0; i <= rows - row + 2; i++)
-                One(100 + (i - (rows - row + 2) / 2f) * 34, top - row * 24 + (i % 2) * 6, 0.48f + (row == 0 ? 0.06f : 0), (i * 47 + row * 31) % 40 - 20);
+                One(100 + (i - (rows - row + 2) / 2f) * 34, top - row * 24 + (i % 2) * 6,
+                    0.48f + (row == 0 ? 0.06f : 0), (i * 47 + row * 31) % 40 - 20);
         switch (size)
         {
             case 3:
-                c.Solid(P("M22 116 L178 116 Q172 168 132 176 L68 176 Q28 168 22 116 Z"), Material.Of(C(0x5C84D8), 0.7f, 0.2f), 24);
+                c.Solid(P("M22 116 L178 116 Q172 168 132 176 L68 176 Q28 168 22 116 Z"),
+                    Material.Of(C(0x5C84D8), 0.7f, 0.2f), 24);
                 c.Solid(Cut(16, 108, 168, 14, 4), Metals.Gold, 6);
                 break;
             case 4:
@@ -83,7 +86,8 @@ static class ShopArt
                 ItemIcons.Jewel(c, 100, 132, 10, glow, 8);
                 break;
             default:
-                c.Solid(P("M2 108 L198 108 Q190 176 150 186 L52 186 Q12 176 2 108 Z"), Material.Of(C(0x8C4A34), 0.25f, 0, 0.08f), 22);
+                c.Solid(P("M2 108 L198 108 Q190 176 150 186 L52 186 Q12 176 2 108 Z"),
+                    Material.Of(C(0x8C4A34), 0.25f, 0, 0.08f), 22);
                 c.Line(P("M12 132 Q100 146 188 132 M22 156 Q100 168 178 156"), 3, C(0x4A2018));
                 c.Solid(P("M-2 100 Q100 118 202 100 L202 114 Q100 132 -2 114 Z"), Metals.Gold, 6);
                 c.Solid(Disc(100, 152, 22), Metals.Gold, 8); ItemIcons.Jewel(c, 100, 152, 13, glow, 8);
@@ -115,7 +119,8 @@ static class ShopArt
         ItemIcons.Glint(c, 62, 112, 9);
     }
 
-    /// <summary>One of the Wishing Board's doors: shut, with a moon for a handle, or with the night behind it.</summary>
+    /// <summary>One of the Wishing Board's doors: shut, with a moon for a handle,
+    /// or with the night behind it.</summary>
     static void Door(SKCanvas c, bool open)
     {
         var frame = Cut(0, 0, 140, 112, 14);
@@ -151,7 +156,8 @@ static class ShopArt
                 c.Restore();
             }
         for (int i = 0; i < 30; i++)
-            c.Fill(Star(Noise.At(i * 3.7f, 1) * 190 - 5, Noise.At(i * 5.1f, 8) * 260 - 5, 2 + 4 * Noise.At(i, 3), 4, 0.3f), SKColors.White.Fade(0.45f));
+            c.Fill(Star(Noise.At(i * 3.7f, 1) * 190 - 5, Noise.At(i * 5.1f, 8) * 260 - 5, 2 + 4 * Noise.At(i, 3), 4,
+                0.3f), SKColors.White.Fade(0.45f));
         for (int i = 1; i < 4; i++) c.Line(Disc(90, 125, 24 + i * 17), 1.4f, Palette.GoldLight.Fade(0.4f));
         c.Restore();
         Moon(c, 90, 125, 34, special ? 0xFFE090u : 0xD0DCF8u, 24);
@@ -178,7 +184,8 @@ static class ShopArt
         foreach (var (x, y, turn) in new[] { (0f, 0f, 0f), (120f, 0f, 90f), (120f, 160f, 180f), (0f, 160f, 270f) })
         {
             using (c.At(x, y, turn: turn))
-                c.Solid(P("M8 8 L18 2 L36 4 Q24 10 20 20 Q10 24 4 36 L2 18 Z"), Material.Of(light, 0.5f, 0.6f), 3, outline: 1.2f);
+                c.Solid(P("M8 8 L18 2 L36 4 Q24 10 20 20 Q10 24 4 36 L2 18 Z"),
+                    Material.Of(light, 0.5f, 0.6f), 3, outline: 1.2f);
         }
     }
 }

@@ -4,14 +4,20 @@ using static Brightmere.ContentBuilder.Pictures.SkillArt;
 
 namespace Brightmere.ContentBuilder.Pictures;
 
-/// <summary>The thirteen VIP levels, each a greater light than the last, and the portrait frames that go with them.</summary>
+/// <summary>The thirteen VIP levels, each a greater light than the last, and the portrait frames that go
+/// with them.</summary>
 static class Vip
 {
     static Material M(uint rgb, float gloss = 0.4f, float metal = 0) => Material.Of(C(rgb), gloss, metal);
 
     static readonly Action<SKCanvas>[] lights =
     [
-        c => { c.RotateDegrees(20, 48, 48); c.Solid(Cut(44, 36, 8, 50, 1), M(0xE8C890, 0.1f), 3); Flame(c, 48, 26, 0.5f, 0xFF9020); },
+        c =>
+        {
+            c.RotateDegrees(20, 48, 48);
+            c.Solid(Cut(44, 36, 8, 50, 1), M(0xE8C890, 0.1f), 3);
+            Flame(c, 48, 26, 0.5f, 0xFF9020);
+        },
         c =>
         {
             c.Solid(Cut(38, 42, 20, 42, 3), M(0xFFF4E0), 8);
@@ -96,7 +102,8 @@ static class Vip
         {
             c.Soft(Disc(40, 42, 30), C(0xFFF0C0), 12);
             c.Solid(Disc(40, 42, 30), M(0xFFF0CC, 0.2f), 20);
-            foreach (var (x, y, r) in new[] { (30f, 34f, 6f), (48f, 30f, 4f), (42f, 54f, 7f) }) c.Fill(Disc(x, y, r), C(0xE0B88C).Fade(0.65f));
+            foreach (var (x, y, r) in new[] { (30f, 34f, 6f), (48f, 30f, 4f), (42f, 54f, 7f) })
+                c.Fill(Disc(x, y, r), C(0xE0B88C).Fade(0.65f));
             c.Soft(Disc(70, 68, 17), C(0x90E0FF), 9);
             c.Solid(Disc(70, 68, 17), M(0xA0E8FF, 0.5f), 14);
             ItemIcons.Glint(c, 64, 62, 7);
@@ -114,15 +121,24 @@ static class Vip
                 c.Soft(Cut(0, 0, 64, 30, 7), Palette.Ink.Fade(0.8f), 4, 1.5f);
                 c.Solid(Cut(0, 0, 64, 30, 7), level < 5 ? Metals.Steel : Metals.Gold, 3, outline: 1);
                 c.Fill(Cut(2.5f, 2.5f, 59, 25, 6), Ground(level).Lighter(0.1f), Ground(level).Darker(0.4f));
-                using var font = new SKFont(SKFontManager.Default.MatchFamily("Noto Sans", SKFontStyle.Bold) ?? SKTypeface.Default, 16);
-                using var text = font.GetTextPath($"VIP {level}", new SKPoint(32 - font.MeasureText($"VIP {level}") / 2, 21));
+                using var font = new SKFont(
+                    SKFontManager.Default.MatchFamily("Noto Sans", SKFontStyle.Bold) ?? SKTypeface.Default, 16);
+                using var text = font.GetTextPath($"VIP {level}",
+                    new SKPoint(32 - font.MeasureText($"VIP {level}") / 2, 21));
                 c.Line(text, 2.6f, Palette.Ink.Fade(0.8f)); c.Fill(text, SKColors.White, Palette.GoldLight);
             }, 3);
             book.Add($"frame_{level}", 112, 112, c => Frame(c, level), 6);
         }
     }
 
-    static SKColor Ground(int level) => level switch { 0 => Palette.Steel, < 4 => C(0x8C5A3C), < 7 => C(0xA83848), < 10 => C(0x3C64B8), _ => C(0x4C3494) };
+    static SKColor Ground(int level) => level switch
+    {
+        0 => Palette.Steel,
+        < 4 => C(0x8C5A3C),
+        < 7 => C(0xA83848),
+        < 10 => C(0x3C64B8),
+        _ => C(0x4C3494)
+    };
 
     static void Badge(SKCanvas c, int level)
     {
@@ -138,16 +154,24 @@ static class Vip
         }
     }
 
-    /// <summary>A ring for a portrait of 72 in its middle: plain at first, then with points, stones, laurel, wings and a crown.</summary>
+    /// <summary>A ring for a portrait of 72 in its middle: plain at first, then with points, stones, laurel,
+    /// wings and a crown.</summary>
     static void Frame(SKCanvas c, int level)
     {
         const float m = 56;
-        Material metal = level switch { 0 => Metals.Iron, < 3 => M(0xB07850, 0.5f, 0.5f), < 6 => M(0xC0CCE4, 0.7f, 0.7f), _ => M(0xF2B83C, 0.7f, 0.6f) };
+        Material metal = level switch
+        {
+            0 => Metals.Iron,
+            < 3 => M(0xB07850, 0.5f, 0.5f),
+            < 6 => M(0xC0CCE4, 0.7f, 0.7f),
+            _ => M(0xF2B83C, 0.7f, 0.6f)
+        };
         var hue = Ground(level).Lighter(0.25f);
         if (level >= 9)
             for (int i = 0; i < 4; i++)
                 c.Solid(P($"M{m + 30} {78 - i * 9} Q{m + 50} {72 - i * 12} {m + 55 - i} {42 - i * 10} " +
-                    $"Q{m + 44 - i * 2} {60 - i * 10} {m + 30} {66 - i * 9} Z").Mirror(m), i % 2 == 0 ? metal : M(0xFFF4E8, 0.4f), 5, outline: 1.6f);
+                    $"Q{m + 44 - i * 2} {60 - i * 10} {m + 30} {66 - i * 9} Z").Mirror(m),
+                    i % 2 == 0 ? metal : M(0xFFF4E8, 0.4f), 5, outline: 1.6f);
         if (level is >= 5 and < 9)
             for (int i = 0; i < 5; i++)
             {
@@ -159,7 +183,8 @@ static class Vip
                         c.Scale(s, 1);
                         c.Translate(46 * MathF.Sin(a), 46 * MathF.Cos(a));
                         c.RotateDegrees(-a * 57.3f + 64);
-                        c.Solid(P("M0 4 Q9 -2 17 0 Q9 8 0 4 Z"), M(level > 6 ? 0xF2B83Cu : 0x5CA85Cu, 0.4f), 3, outline: 1.4f);
+                        c.Solid(P("M0 4 Q9 -2 17 0 Q9 8 0 4 Z"),
+                            M(level > 6 ? 0xF2B83Cu : 0x5CA85Cu, 0.4f), 3, outline: 1.4f);
                         c.Restore();
                     }
             }
@@ -167,13 +192,16 @@ static class Vip
         c.Solid(Disc(m, m, 46).Less(Disc(m, m, 36)), metal, 5, outline: 1.4f);
         if (level >= 2) c.Line(Disc(m, m, 41), 2.4f, hue.Lighter(0.3f), hue);
         if (level >= 4)
-            foreach (var (x, y) in new[] { (m, 12f), (m - 44, m), (m + 44, m), (m, 100f) }) c.Solid(Diamond(x, y, 7, 7), metal, 4, Edge.Chisel, 1.5f, 1.3f);
+            foreach (var (x, y) in new[] { (m, 12f), (m - 44, m), (m + 44, m), (m, 100f) })
+                c.Solid(Diamond(x, y, 7, 7), metal, 4, Edge.Chisel, 1.5f, 1.3f);
         if (level >= 7)
         {
             c.Solid(P("M56 4 L64 14 L78 4 L74 22 L56 26 Z").Mirror(m), metal, 5, outline: 1.6f);
             ItemIcons.Jewel(c, m, 15, 6, hue.Lighter(0.2f), 6);
         }
-        if (level >= 11) foreach (var (x, y) in new[] { (22f, 22f), (90f, 22f), (22f, 90f), (90f, 90f) }) ItemIcons.Jewel(c, x, y, 6, hue.Lighter(0.2f), 8);
+        if (level >= 11)
+            foreach (var (x, y) in new[] { (22f, 22f), (90f, 22f), (22f, 90f), (90f, 90f) })
+                ItemIcons.Jewel(c, x, y, 6, hue.Lighter(0.2f), 8);
         if (level == 13) { c.Soft(Disc(m, m, 47).Less(Disc(m, m, 44)), C(0xFFE8A0), 8); ItemIcons.Glint(c, 84, 20, 7); }
     }
 }

@@ -26,7 +26,8 @@ static class Bars
         }, 6);
     }
 
-    /// <summary>The long frame of a strong foe's life, richer with its rank; its face goes into the ring on the left.</summary>
+    /// <summary>The long frame of a strong foe's life, richer with its rank; its face goes into the
+    /// ring on the left.</summary>
     static void Foes(SpriteBook book)
     {
         for (int rank = 1; rank <= 4; rank++)
@@ -42,7 +43,8 @@ static class Bars
                 if (n >= 2) c.Solid(Diamond(412, 38, 9, 11), metal, 5, Edge.Chisel, 1.5f, 1.3f);
                 if (n >= 3)
                     foreach (float y in (float[])[18, 58])
-                        c.Solid(P($"M346 {y} L366 {y - (y < 40 ? 8 : -8)} L386 {y} L366 {y + (y < 40 ? 4 : -4)} Z"), metal, 3, Edge.Chisel, 1.3f, 1.2f);
+                        c.Solid(P($"M346 {y} L366 {y - (y < 40 ? 8 : -8)} L386 {y} L366 {y + (y < 40 ? 4 : -4)} Z"),
+                            metal, 3, Edge.Chisel, 1.3f, 1.2f);
                 if (n == 4)
                 {
                     c.Solid(P("M64 18 Q86 10 82 -12 Q98 6 84 26 L70 34 Z"), metal, 6);

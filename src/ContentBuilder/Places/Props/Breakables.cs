@@ -6,13 +6,16 @@ namespace Brightmere.ContentBuilder.Places;
 /// <summary>Small props that burst when struck. Any closed mesh can be shattered into shards.</summary>
 public static class Breakables
 {
-    /// <summary>Gives each triangle to the nearest of some scattered points; every shard hangs on a bone of its own and has an inner side.</summary>
+    /// <summary>Gives each triangle to the nearest of some scattered points; every shard hangs on a bone of its own and
+    /// has an inner side.</summary>
     static MeshBuilder Shatter(MeshBuilder whole, int pieces = 14)
     {
         AmbientOcclusion.Bake(whole, 36, .8f, ground: true);
         var b = new MeshBuilder(); var random = new Random(pieces); var v = whole.Vertices;
-        Vector3 min = v.Aggregate(new Vector3(9), (a, p) => Vector3.Min(a, p.Pos)), size = v.Aggregate(new Vector3(-9), (a, p) => Vector3.Max(a, p.Pos)) - min;
-        var seeds = Enumerable.Range(0, pieces).Select(_ => min + size * new Vector3(random.NextSingle(), random.NextSingle(), random.NextSingle())).ToArray();
+        Vector3 min = v.Aggregate(new Vector3(9), (a, p) => Vector3.Min(a, p.Pos)),
+            size = v.Aggregate(new Vector3(-9), (a, p) => Vector3.Max(a, p.Pos)) - min;
+        var seeds = Enumerable.Range(0, pieces).Select(
+            _ => min + size * new Vector3(random.NextSingle(), random.NextSingle(), random.NextSingle())).ToArray();
         var moved = new Dictionary<(int, int, bool), int>();
         int At(int i, int piece, bool inner)
         {
@@ -28,9 +31,11 @@ public static class Breakables
         }
         for (int t = 0; t < whole.Indices.Count; t += 3)
         {
-            int i = whole.Indices[t], j = whole.Indices[t + 1], k = whole.Indices[t + 2]; var middle = (v[i].Pos + v[j].Pos + v[k].Pos) / 3;
+            int i = whole.Indices[t], j = whole.Indices[t + 1], k = whole.Indices[t + 2];
+            var middle = (v[i].Pos + v[j].Pos + v[k].Pos) / 3;
             int piece = Enumerable.Range(0, pieces).MinBy(s => Vector3.DistanceSquared(seeds[s], middle));
-            b.Indices.AddRange([At(i, piece, false), At(j, piece, false), At(k, piece, false), At(i, piece, true), At(k, piece, true), At(j, piece, true)]);
+            b.Indices.AddRange([At(i, piece, false), At(j, piece, false), At(k, piece, false), At(i, piece, true),
+                At(k, piece, true), At(j, piece, true)]);
         }
         return b;
     }
@@ -40,7 +45,8 @@ public static class Breakables
     {
         var b = new MeshBuilder();
         b.Paint(clay, .15f).Lathe(default, [
-            (.17f, 0), (.20f, .03f), (.33f, .26f), (.36f, .46f), (.28f, .66f), (.15f, .76f), (.14f, .82f), (.22f, .88f), (.20f, .91f), (.12f, .88f)
+            (.17f, 0), (.20f, .03f), (.33f, .26f), (.36f, .46f), (.28f, .66f), (.15f, .76f), (.14f, .82f),
+            (.22f, .88f), (.20f, .91f), (.12f, .88f)
         ], 14, 2);
         b.Recolor(0, v => v.Pos.Y is > .42f and < .52f or > .84f ? band : v.Pos.Y is > .28f and < .34f ? sign : 0u);
         if (glow > 0) b.Paint(sign, 0, glow).Lathe(default, [(.365f, .44f), (.375f, .47f), (.365f, .50f)], 14);
@@ -53,18 +59,24 @@ public static class Breakables
     public static Func<Palette, MeshBuilder> Barrel(uint wood, uint band) => p =>
     {
         var b = new MeshBuilder();
-        b.Paint(wood).Lathe(default, [(.27f, 0), (.34f, .28f), (.35f, .42f), (.34f, .56f), (.27f, .84f), (.24f, .80f), (.01f, .80f)], 14, 2);
-        b.Recolor(0, v => MathF.Floor((MathF.Atan2(v.Normal.Z, v.Normal.X) + 9) * 2.2f) % 2 == 0 ? MeshBuilder.Mix(wood, 0xffe0a0, .18f) : 0u);
-        foreach (float y in new[] { .15f, .63f }) b.Paint(band, .6f).Lathe(default, [(.31f, y - .01f), (.345f, y), (.35f, y + .08f), (.31f, y + .09f)], 14);
+        b.Paint(wood).Lathe(default,
+            [(.27f, 0), (.34f, .28f), (.35f, .42f), (.34f, .56f), (.27f, .84f), (.24f, .80f), (.01f, .80f)], 14, 2);
+        b.Recolor(0, v => MathF.Floor((MathF.Atan2(v.Normal.Z, v.Normal.X) + 9) * 2.2f) % 2 == 0
+            ? MeshBuilder.Mix(wood, 0xffe0a0, .18f) : 0u);
+        foreach (float y in new[] { .15f, .63f })
+            b.Paint(band, .6f).Lathe(default, [(.31f, y - .01f), (.345f, y), (.35f, y + .08f), (.31f, y + .09f)], 14);
         return Shatter(b);
     };
 
     public static Func<Palette, MeshBuilder> Crate(uint wood, uint frame, uint sign) => p =>
     {
         var b = new MeshBuilder();
-        for (int i = 0; i < 4; i++) b.Paint(MeshBuilder.Mix(wood, 0xffe0a0, i % 2 * .16f)).Box(new(0, .10f + i * .185f, 0), new(.33f, .088f, .33f), .015f);
+        for (int i = 0; i < 4; i++)
+            b.Paint(MeshBuilder.Mix(wood, 0xffe0a0, i % 2 * .16f))
+                .Box(new(0, .10f + i * .185f, 0), new(.33f, .088f, .33f), .015f);
         foreach (float x in new[] { -.31f, .31f })
-            foreach (float z in new[] { -.31f, .31f }) b.Paint(frame).Box(new(x, .38f, z), new(.065f, .39f, .065f), .02f);
+            foreach (float z in new[] { -.31f, .31f })
+                b.Paint(frame).Box(new(x, .38f, z), new(.065f, .39f, .065f), .02f);
         foreach (float y in new[] { .06f, .71f })
         {
             b.Box(new(0, y, .33f), new(.27f, .06f, .045f), .015f);
@@ -82,7 +94,8 @@ public static class Breakables
         b.Paint(fire, 0, 1).Ball(new(0, .40f, 0), new(.29f, .40f, .29f), 10, 7);
         for (int i = 0; i < 13; i++)
         {
-            float y = 1 - 1.8f * (i + .5f) / 13, q = MathF.Sqrt(1 - y * y), a = i * 2.39996f; var n = new Vector3(q * MathF.Cos(a), y, q * MathF.Sin(a));
+            float y = 1 - 1.8f * (i + .5f) / 13, q = MathF.Sqrt(1 - y * y), a = i * 2.39996f;
+            var n = new Vector3(q * MathF.Cos(a), y, q * MathF.Sin(a));
             b.Paint(MeshBuilder.Mix(shell, 0x9080a0, i % 3 * .16f)).Rock(
                 new Vector3(0, .41f, 0) + n * new Vector3(.25f, .34f, .25f), new(.135f, .15f, .135f), i, 0, 7, 5);
         }

@@ -12,12 +12,14 @@ public static class Gates
     /// <summary>Degrees that show the opening both to the path and to the player.</summary>
     public static float Turn(float side) => side * 62;
 
-    static Prop Across(Action<Site, MeshBuilder, Palette> build, params (float x, float y, float z, float size, uint color)[] halos) => (s, x, z, side) =>
+    static Prop Across(Action<Site, MeshBuilder, Palette> build,
+        params (float x, float y, float z, float size, uint color)[] halos) => (s, x, z, side) =>
     {
         var b = new MeshBuilder(); build(s, b, s.Palette);
         float turn = Turn(side) * MathF.PI / 180;
         s.Stand(b, x, z, turn, 1, 0, 64);
-        foreach (float px in new[] { -Half, Half }) s.Contact(x + px * MathF.Cos(turn), z - px * MathF.Sin(turn), 1.15f);
+        foreach (float px in new[] { -Half, Half })
+            s.Contact(x + px * MathF.Cos(turn), z - px * MathF.Sin(turn), 1.15f);
         foreach (var h in halos)
         {
             var p = Vector3.Transform(new(h.x, h.y, h.z), Matrix4x4.CreateRotationY(turn));
@@ -36,7 +38,8 @@ public static class Gates
                 new(.2f, 3.72f, 0, .14f, .14f), new(-.6f, 3.55f, .1f, .03f, .03f)
             ], 12, 4);
             b.Tube([
-                new(Half + .35f, .1f, .2f, .14f, .14f), new(Half - .25f, 1.1f, .30f, .11f, .11f), new(Half + .30f, 2.2f, .22f, .09f, .09f),
+                new(Half + .35f, .1f, .2f, .14f, .14f), new(Half - .25f, 1.1f, .30f, .11f, .11f),
+                new(Half + .30f, 2.2f, .22f, .09f, .09f),
                 new(Half - .4f, 3.1f, .22f, .05f, .05f), new(Half - 1.3f, 3.75f, .15f, .02f, .02f)
             ], 7, 4);
         });
@@ -62,12 +65,17 @@ public static class Gates
             b.Recolor(first, v => v.Normal.Y > .35f ? mid : dark);
             for (int i = 0; i < 70; i++)
             {
-                float h = 1 - 1.85f * (i + .5f) / 70, q = MathF.Sqrt(1 - h * h), a = i * 2.39996f; var n = new Vector3(q * MathF.Cos(a), h, q * MathF.Sin(a));
+                float h = 1 - 1.85f * (i + .5f) / 70, q = MathF.Sqrt(1 - h * h), a = i * 2.39996f;
+                var n = new Vector3(q * MathF.Cos(a), h, q * MathF.Sin(a));
                 var at = new Vector3(x, y, 0) + n * r * new Vector3(1, .84f, 1);
-                var along = Vector3.Normalize(Vector3.Cross(n, new(random.NextSingle() - .5f, .4f, random.NextSingle() - .5f))) * .17f;
+                var along = Vector3.Normalize(Vector3.Cross(n,
+                    new(random.NextSingle() - .5f, .4f, random.NextSingle() - .5f))) * .17f;
                 var across = Vector3.Normalize(Vector3.Cross(n, along)) * .07f;
                 uint c = h - n.X * .4f > .35f ? light : h > -.2f ? mid : dark;
-                int v = b.AddRaw(at - along, n, c); b.AddRaw(at + across + n * .03f, n, c); b.AddRaw(at + along, n, c); b.AddRaw(at - across + n * .03f, n, c);
+                int v = b.AddRaw(at - along, n, c);
+                b.AddRaw(at + across + n * .03f, n, c);
+                b.AddRaw(at + along, n, c);
+                b.AddRaw(at - across + n * .03f, n, c);
                 b.Indices.AddRange([v, v + 1, v + 2, v, v + 2, v + 3]);
             }
         }
@@ -89,7 +97,8 @@ public static class Gates
             Brickwork.Lay(b, 3, 10, Brickwork.Flat(side * Half, 0, .48f, 1.05f, 3.6f),
                 (u, _) => u is < 0 or > 1 ? Cell.None : Cell.Brick, Brickwork.Stone(p), p.Joint, p.Top, 3 + side, .96f);
             b.Paint(p.StoneLight).Box(new(side * Half, 3.68f, 0), new(.64f, .10f, .58f), .04f);
-            foreach (float q in new[] { -.4f, .4f }) b.Paint(p.StoneDark).Box(new(side * Half + q, 3.95f, .35f), new(.17f, .20f, .15f), .04f);
+            foreach (float q in new[] { -.4f, .4f })
+                b.Paint(p.StoneDark).Box(new(side * Half + q, 3.95f, .35f), new(.17f, .20f, .15f), .04f);
             b.Paint(p.StoneDark).Box(new(side * Half, .12f, 0), new(.68f, .20f, .62f), .05f);
             int f = b.Vertices.Count;
             b.Paint(p.Cloth, 0, 0, 1, .1f).Box(new(side * Half, 2.3f, .56f), new(.30f, .75f, .02f), .01f);
@@ -99,8 +108,10 @@ public static class Gates
         for (int i = 0; i < 11; i++)
         {
             float a = MathF.PI * (i + .5f) / 11;
-            b.Place = Matrix4x4.CreateRotationZ(a) * Matrix4x4.CreateTranslation(MathF.Cos(a) * 2.2f, 2.75f + MathF.Sin(a) * 1.25f, 0);
-            b.Paint(i == 5 ? p.Gold : MeshBuilder.Mix(p.StoneLight, p.StoneDark, i % 3 * .4f)).Box(default, new(.27f, .30f, .42f), .04f);
+            b.Place = Matrix4x4.CreateRotationZ(a) * Matrix4x4.CreateTranslation(MathF.Cos(a) * 2.2f,
+                2.75f + MathF.Sin(a) * 1.25f, 0);
+            b.Paint(i == 5 ? p.Gold : MeshBuilder.Mix(p.StoneLight, p.StoneDark, i % 3 * .4f))
+                .Box(default, new(.27f, .30f, .42f), .04f);
         }
         b.Place = Matrix4x4.Identity;
     });
@@ -113,17 +124,20 @@ public static class Gates
         {
             for (int i = 0; i < 6; i++)
                 b.Paint(MeshBuilder.Mix(p.StoneLight, p.StoneDark, r.NextSingle())).Box(
-                    new(side * Half + r.NextSingle() * .06f, .27f + i * .46f, 0), new(.42f + r.NextSingle() * .05f, .22f, .42f), .05f);
+                    new(side * Half + r.NextSingle() * .06f, .27f + i * .46f, 0),
+                    new(.42f + r.NextSingle() * .05f, .22f, .42f), .05f);
             for (int i = 0; i < 6; i++)
             {
                 if (side > 0 && i is 3) continue;
                 float t = (i + .5f) / 6, a = t * 1.15f;
                 b.Place = Matrix4x4.CreateRotationZ(side * a) * Matrix4x4.CreateTranslation(
                     side * (Half - (1 - MathF.Cos(a)) * 4.0f), 2.9f + MathF.Sin(a) * 2.0f, 0);
-                b.Paint(MeshBuilder.Mix(p.StoneLight, p.StoneDark, r.NextSingle())).Box(default, new(.32f, .24f, .38f), .05f);
+                b.Paint(MeshBuilder.Mix(p.StoneLight, p.StoneDark, r.NextSingle()))
+                    .Box(default, new(.32f, .24f, .38f), .05f);
             }
             b.Place = Matrix4x4.Identity;
-            b.Paint(p.StoneDark).Tube([new(side * Half, 2.9f, 0, .52f, .50f), new(side * Half, 3.06f, 0, .52f, .50f)], 4, 1, Vector3.Normalize(new(1, 0, 1)));
+            b.Paint(p.StoneDark).Tube([new(side * Half, 2.9f, 0, .52f, .50f), new(side * Half, 3.06f, 0, .52f, .50f)],
+                4, 1, Vector3.Normalize(new(1, 0, 1)));
             for (int i = 0; i < 4; i++)
             {
                 float px = side * Half + (i - 1.5f) * .17f, h = .18f + i % 2 * .14f;
@@ -141,11 +155,13 @@ public static class Gates
         b.Mirrored(() =>
         {
             b.Paint(p.StoneDark).Tube([
-                new(Half, -.2f, 0, .75f, .70f), new(Half + .15f, .9f, 0, .50f, .48f), new(Half + .18f, 2.1f, 0, .38f, .36f),
+                new(Half, -.2f, 0, .75f, .70f), new(Half + .15f, .9f, 0, .50f, .48f),
+                new(Half + .18f, 2.1f, 0, .38f, .36f),
                 new(Half - .3f, 3.2f, 0, .24f, .24f), new(Half - 1.4f, 4.1f, 0, .01f, .01f)
             ], 7, 3);
             b.Paint(p.StoneLight).Tube([
-                new(Half + .75f, -.2f, .1f, .40f, .36f), new(Half + .85f, 1.0f, .1f, .24f, .22f), new(Half + .5f, 1.9f, .1f, .01f, .01f)
+                new(Half + .75f, -.2f, .1f, .40f, .36f), new(Half + .85f, 1.0f, .1f, .24f, .22f),
+                new(Half + .5f, 1.9f, .1f, .01f, .01f)
             ], 6, 2);
             b.Paint(0xff7a20, 0, 1).Tube([
                 new(Half - .1f, .2f, .66f, .03f, .03f), new(Half + .08f, 1.1f, .47f, .035f, .03f),
@@ -162,40 +178,49 @@ public static class Gates
     {
         foreach (int side in new[] { -1, 1 })
         {
-            Brickwork.Lay(b, 3, 9, (u, v) => new(side * Half + (u - .5f) * (1.35f - v * .35f), v * 3.4f, .55f - v * .14f),
-                (u, _) => u is < 0 or > 1 ? Cell.None : Cell.Brick, Brickwork.Stone(p), p.Joint, p.StoneLight, 5 + side, 1.0f, .03f, .05f);
+            Brickwork.Lay(b, 3,
+                9, (u, v) => new(side * Half + (u - .5f) * (1.35f - v * .35f), v * 3.4f, .55f - v * .14f),
+                (u, _) => u is < 0 or > 1 ? Cell.None : Cell.Brick, Brickwork.Stone(p),
+                p.Joint, p.StoneLight, 5 + side, 1.0f, .03f, .05f);
             b.Paint(p.Gold).Box(new(side * Half, 3.48f, .0f), new(.62f, .10f, .52f), .04f);
             b.Paint(p.Cloth).Box(new(side * Half, 1.9f, .53f), new(.13f, .8f, .04f), .02f);
         }
-        b.Paint(p.StoneLight).Box(new(0, 3.82f, 0), new(3.3f, .24f, .46f), .05f); b.Paint(p.Cloth).Box(new(0, 4.12f, 0), new(3.42f, .08f, .54f), .04f);
-        b.Paint(p.Gold).Ball(new(0, 3.84f, .48f), new(.30f, .30f, .09f), 12, 5); b.Paint(0xe85a40).Ball(new(0, 3.84f, .56f), new(.17f, .17f, .05f), 10, 5);
+        b.Paint(p.StoneLight).Box(new(0, 3.82f, 0), new(3.3f, .24f, .46f), .05f);
+        b.Paint(p.Cloth).Box(new(0, 4.12f, 0), new(3.42f, .08f, .54f), .04f);
+        b.Paint(p.Gold).Ball(new(0, 3.84f, .48f), new(.30f, .30f, .09f), 12, 5);
+        b.Paint(0xe85a40).Ball(new(0, 3.84f, .56f), new(.17f, .17f, .05f), 10, 5);
         b.Mirrored(() =>
         {
             for (int i = 0; i < 4; i++)
                 b.Paint(i % 2 == 0 ? p.Cloth : p.Gold).Tube([
-                    new(.26f, 3.92f - i * .05f, .47f, .06f, .03f), new(1.5f - i * .26f, 3.98f - i * .10f, .47f, .03f, .02f)
+                    new(.26f, 3.92f - i * .05f, .47f, .06f, .03f),
+                    new(1.5f - i * .26f, 3.98f - i * .10f, .47f, .03f, .02f)
                 ], 5, 1, Vector3.UnitY);
         });
     });
 
     // ---- doors: each region bars the way with its own stuff; all sink into the ground ----
 
-    public static Func<Palette, MeshBuilder> Bars(uint color, float thick, float glow = 0, float wave = 0, uint crest = 0xffd070) => p =>
+    public static Func<Palette, MeshBuilder> Bars(uint color, float thick, float glow = 0, float wave = 0,
+        uint crest = 0xffd070) => p =>
     {
         var b = new MeshBuilder(); b.On(Bone.Hips);
         for (int i = 0; i < 9; i++)
         {
             float x = (i - 4) * .46f, top = 2.75f + .35f * MathF.Cos((i - 4) * .33f), w = wave * (i % 2 == 0 ? 1 : -1);
             b.Paint(color, glow > 0 ? 0 : .5f, glow).Tube([
-                new(x, -.1f, 0, thick, thick), new(x + w, top * .3f, w * .4f, thick, thick), new(x - w, top * .65f, -w * .4f, thick, thick),
-                new(x, top - .12f, 0, thick, thick), new(x, top - .1f, 0, thick * 1.9f, thick * 1.2f), new(x, top + .15f, 0, .004f, .004f)
+                new(x, -.1f, 0, thick, thick), new(x + w, top * .3f, w * .4f, thick, thick),
+                new(x - w, top * .65f, -w * .4f, thick, thick), new(x, top - .12f, 0, thick, thick),
+                new(x, top - .1f, 0, thick * 1.9f, thick * 1.2f), new(x, top + .15f, 0, .004f, .004f)
             ], 6, wave > 0 ? 2 : 1);
         }
         foreach (float y in new[] { .55f, 1.9f })
             b.Tube([
-                new(-2.05f, y, .03f, thick * 1.1f, thick), new(0, y + wave, .05f, thick * 1.1f, thick), new(2.05f, y, .03f, thick * 1.1f, thick)
+                new(-2.05f, y, .03f, thick * 1.1f, thick), new(0, y + wave, .05f, thick * 1.1f, thick),
+                new(2.05f, y, .03f, thick * 1.1f, thick)
             ], 5, wave > 0 ? 3 : 1, Vector3.UnitY);
-        b.Paint(p.Gold, .7f).Tube([new(0, 1.25f, -.02f, .36f, .36f), new(0, 1.25f, .12f, .36f, .36f), new(0, 1.25f, .15f, .28f, .28f)], 12, 1);
+        b.Paint(p.Gold, .7f).Tube([new(0, 1.25f, -.02f, .36f, .36f), new(0, 1.25f, .12f, .36f, .36f),
+            new(0, 1.25f, .15f, .28f, .28f)], 12, 1);
         b.Paint(crest, 0, 1).Ball(new(0, 1.25f, .14f), new(.2f, .2f, .12f), 10, 5);
         return b;
     };
@@ -204,7 +229,8 @@ public static class Gates
     {
         var b = new MeshBuilder(); b.On(Bone.Hips);
         for (int i = 0; i < 4; i++)
-            b.Paint(MeshBuilder.Mix(p.StoneLight, p.StoneDark, i % 2 * .5f)).Box(new(0, .42f + i * .84f, 0), new(2.0f, .41f, .16f), .05f);
+            b.Paint(MeshBuilder.Mix(p.StoneLight, p.StoneDark, i % 2 * .5f))
+                .Box(new(0, .42f + i * .84f, 0), new(2.0f, .41f, .16f), .05f);
         b.Paint(p.Gold, .5f).Ball(new(0, 1.75f, .16f), new(.62f, .62f, .09f), 16, 5);
         b.Paint(0xe85a40, .2f).Ball(new(0, 1.75f, .24f), new(.36f, .36f, .06f), 14, 5);
         for (int i = 0; i < 8; i++)

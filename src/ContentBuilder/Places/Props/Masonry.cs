@@ -19,7 +19,13 @@ public static class Masonry
         if (z < Site.FarFrom) return;
         float at = x + s.Between(-half * .7f, half * .7f), y = top; int kind = s.Next(2);
         // it hangs in a trail
-        for (int i = 0; i < 5; i++) { float r = .27f - i * .035f; s.Clump(new(at, y, z), r, kind, 1.0f); y -= r * 1.15f; at += s.Between(-.13f, .13f); }
+        for (int i = 0; i < 5; i++)
+        {
+            float r = .27f - i * .035f;
+            s.Clump(new(at, y, z), r, kind, 1.0f);
+            y -= r * 1.15f;
+            at += s.Between(-.13f, .13f);
+        }
         s.Clump(new(x + half * .8f, .14f, z + .1f), .26f, 1 - kind, 1);
     }
 
@@ -46,7 +52,8 @@ public static class Masonry
     {
         var b = new MeshBuilder();
         b.Paint(s.Palette.StoneLight).Tube([
-            new(-.85f, .25f, 0, .24f, .24f), new(-.82f, .25f, 0, .27f, .27f), new(.5f, .25f, 0, .27f, .27f), new(.62f, .25f, .02f, .18f, .18f)
+            new(-.85f, .25f, 0, .24f, .24f), new(-.82f, .25f, 0, .27f, .27f), new(.5f, .25f, 0, .27f, .27f),
+            new(.62f, .25f, .02f, .18f, .18f)
         ], 14, 1, Vector3.UnitZ);
         b.Rock(new(1.05f, .12f, .1f), new(.24f, .17f, .2f), 3);
         b.Recolor(0, v => v.Normal.Y > .75f ? s.Palette.Top : 0u);
@@ -62,17 +69,20 @@ public static class Masonry
             for (int i = 0; i < 5; i++)
             {
                 float w = .40f + r.NextSingle() * .05f;
-                b.Paint(Shade()).Box(new(side * 1.35f + r.NextSingle() * .04f, .30f + i * .56f, 0), new(w, .27f, .38f), .06f);
+                b.Paint(Shade()).Box(new(side * 1.35f + r.NextSingle() * .04f, .30f + i * .56f, 0),
+                    new(w, .27f, .38f), .06f);
             }
         for (int i = 0; i < 9; i++)
         {
             if (i == 6) continue;
             float a = MathF.PI * (i + .5f) / 9;
-            b.Place = Matrix4x4.CreateRotationZ(a) * Matrix4x4.CreateTranslation(MathF.Cos(a) * 1.38f, 3.05f + MathF.Sin(a) * 1.30f, 0);
+            b.Place = Matrix4x4.CreateRotationZ(a) * Matrix4x4.CreateTranslation(MathF.Cos(a) * 1.38f,
+                3.05f + MathF.Sin(a) * 1.30f, 0);
             b.Paint(Shade()).Box(default, new(.34f, .235f, .36f), .05f);
         }
         b.Place = Matrix4x4.Identity;
-        for (int i = 0; i < 3; i++) b.Paint(p.StoneLight).Box(new(0, .09f, .95f - i * .35f), new(1.7f - i * .2f, .07f + i * .09f, .3f), .04f);
+        for (int i = 0; i < 3; i++)
+            b.Paint(p.StoneLight).Box(new(0, .09f, .95f - i * .35f), new(1.7f - i * .2f, .07f + i * .09f, .3f), .04f);
         b.Recolor(0, v => v.Normal.Y > .6f && MathF.Sin(v.Pos.X * 7 + v.Pos.Z * 4) > -.6f ? p.Top : 0u);
         s.Stand(b, x, z, -.12f, 1.05f * size, 1.9f, 64);
     }
@@ -84,12 +94,14 @@ public static class Masonry
         int columns = (int)(w / .62f), courses = (int)(h / .34f); float salt = s.Rand(50);
         float Top(float u) => broken ? .12f + 1.05f * Fractal(u * w * .8f + salt, 3, 2) : 1;
         Brickwork.Lay(b, columns, courses, Brickwork.Flat(0, 0, .3f, w, h),
-            (u, v) => u < 0 || u > 1 || v > Top(u) ? Cell.None : Cell.Brick, Brickwork.Stone(p), p.Joint, p.Top, s.Next(99), .6f);
+            (u, v) => u < 0 || u > 1 || v > Top(u) ? Cell.None : Cell.Brick, Brickwork.Stone(p),
+            p.Joint, p.Top, s.Next(99), .6f);
         if (!broken)
         {
             b.Paint(p.StoneLight).Box(new(0, h + .05f, .12f), new(w / 2 + .03f, .08f, .34f), .04f);
             for (float cx = -w / 2 + .3f; cx < w / 2; cx += .82f)
-                b.Paint(MeshBuilder.Mix(p.StoneLight, p.StoneDark, s.Rand(.6f))).Box(new(cx, h + .33f, .2f), new(.23f, .22f, .2f), .05f);
+                b.Paint(MeshBuilder.Mix(p.StoneLight, p.StoneDark, s.Rand(.6f)))
+                    .Box(new(cx, h + .33f, .2f), new(.23f, .22f, .2f), .05f);
         }
         if (broken) Dress(b, p, .8f, .3f);
         s.Stand(b, x, z, 0, size, 0, 56);
@@ -99,11 +111,13 @@ public static class Masonry
     };
 
     /// <summary>A round tower: whole with a tiled cone, or broken open to the sky.</summary>
-    public static Prop Tower(float r, float h, bool broken = false, bool roof = true, bool lit = true) => (s, x, z, size) =>
+    public static Prop Tower(float r, float h, bool broken = false, bool roof = true,
+        bool lit = true) => (s, x, z, size) =>
     {
         var p = s.Palette; var b = new MeshBuilder(); float salt = s.Rand(50);
         int courses = (int)(h / .38f), columns = (int)(r * 3.5f / .55f);
-        float Top(float a) => broken ? .22f + 1.05f * Fractal(MathF.Sin(a) * 2.1f + salt, MathF.Cos(a) * 2.1f, 2) + .16f * MathF.Sin(a + salt) : 1;
+        float Top(float a) => broken ? .22f + 1.05f * Fractal(MathF.Sin(a) * 2.1f + salt, MathF.Cos(a) * 2.1f, 2)
+            + .16f * MathF.Sin(a + salt) : 1;
         float Radius(float v) => r * (1.10f - .10f * Step(0, .12f, v) + (broken ? 0 : .10f * Step(.88f, .93f, v)));
         Cell Plan(float u, float v, float from, float to)
         {
@@ -123,7 +137,8 @@ public static class Masonry
                 if (y < h * .15f) continue;
                 float a = .15f; var at = new Vector3(MathF.Sin(a), 0, MathF.Cos(a)) * (r - .03f);
                 bool night = s.Region.Light.Lamps > .3f;
-                b.Paint(night ? p.Glow : 0x48688c, 0, night ? 1 : .3f).Box(at + new Vector3(0, y, 0), new(.12f, .26f, .04f), .03f);
+                b.Paint(night ? p.Glow : 0x48688c, 0, night ? 1 : .3f)
+                    .Box(at + new Vector3(0, y, 0), new(.12f, .26f, .04f), .03f);
                 s.Halo(x + at.X * size, y * size, z + r * size + .1f, .7f * size);
             }
         if (!broken)
@@ -133,7 +148,8 @@ public static class Masonry
                 float a = (i - 4) * .42f;
                 if (roof) break;
                 b.Place = Matrix4x4.CreateRotationY(a);
-                b.Paint(MeshBuilder.Mix(p.StoneLight, p.StoneDark, s.Rand(.6f))).Box(new(0, h + .2f, r * 1.02f), new(.18f, .22f, .13f), .04f);
+                b.Paint(MeshBuilder.Mix(p.StoneLight, p.StoneDark, s.Rand(.6f)))
+                    .Box(new(0, h + .2f, r * 1.02f), new(.18f, .22f, .13f), .04f);
                 b.Place = Matrix4x4.Identity;
             }
             if (roof) Cone(b, p, 0, h, 0, r * 1.38f, r * 2.9f);
@@ -148,9 +164,12 @@ public static class Masonry
     public static void Cone(MeshBuilder b, Palette p, float x, float y, float z, float r, float h)
     {
         int rows = (int)(h / .34f) + 2;
-        Brickwork.Lay(b, 11, rows, Brickwork.Round(x, y, z, h, v => r * (1 - v) * (1 + .16f * (1 - v) * (1 - v)) + .015f, -112, 112),
-            (_, _) => Cell.Brick, Brickwork.Tiles(p), MeshBuilder.Mix(p.Roof, 0x301830, .45f), p.Roof, 7, 0, .05f, .02f);
-        b.Paint(MeshBuilder.Mix(p.Roof, 0x201020, .4f)).Lathe(new(x, y, z), [(r * 1.1f, -.06f), (r * 1.17f, .02f), (r * .6f, .04f)], 14);
+        Brickwork.Lay(b, 11,
+            rows, Brickwork.Round(x, y, z, h, v => r * (1 - v) * (1 + .16f * (1 - v) * (1 - v)) + .015f, -112, 112),
+            (_, _) => Cell.Brick, Brickwork.Tiles(p),
+            MeshBuilder.Mix(p.Roof, 0x301830, .45f), p.Roof, 7, 0, .05f, .02f);
+        b.Paint(MeshBuilder.Mix(p.Roof, 0x201020, .4f))
+            .Lathe(new(x, y, z), [(r * 1.1f, -.06f), (r * 1.17f, .02f), (r * .6f, .04f)], 14);
         b.Paint(p.Gold).Ball(new(x, y + h, z), new(.07f, .10f, .07f), 7, 4);
     }
 
@@ -185,7 +204,9 @@ public static class Masonry
         b.Paint(MeshBuilder.Mix(p.StoneLight, 0xffffff, .3f)).Box(new(0, .78f, 0), new(.22f, .06f, .22f), .04f);
         b.Paint(p.StoneDark).Box(new(1.0f, .57f, 0), new(.86f, .07f, .13f), .03f);
         b.Paint(p.StoneDark).Box(new(1.0f, .07f, 0), new(.86f, .08f, .15f), .03f);
-        for (int i = 0; i < 4; i++) b.Paint(p.StoneLight).Lathe(new(.37f + i * .42f, 0, 0), [(.06f, .12f), (.10f, .24f), (.05f, .40f), (.08f, .52f)], 7, 2);
+        for (int i = 0; i < 4; i++)
+            b.Paint(p.StoneLight).Lathe(new(.37f + i * .42f, 0, 0),
+                [(.06f, .12f), (.10f, .24f), (.05f, .40f), (.08f, .52f)], 7, 2);
         s.Stand(b, x, z, 0, size, .6f, 36); s.Contact(x + 1, z, .8f);
     }
 
@@ -193,7 +214,9 @@ public static class Masonry
     public static void Kerb(Site s, float x, float z, float size)
     {
         var p = s.Palette; var b = new MeshBuilder();
-        for (int i = 0; i < 3; i++) b.Paint(MeshBuilder.Mix(p.StoneLight, p.StoneDark, i % 2 * .5f)).Box(new(i * .66f, .07f, 0), new(.32f, .10f, .17f), .03f);
+        for (int i = 0; i < 3; i++)
+            b.Paint(MeshBuilder.Mix(p.StoneLight, p.StoneDark, i % 2 * .5f))
+                .Box(new(i * .66f, .07f, 0), new(.32f, .10f, .17f), .03f);
         b.Paint(p.StoneLight).Lathe(default, [(.13f, .1f), (.10f, .22f), (.15f, .27f), (.15f, .36f), (.02f, .44f)], 8);
         s.Stand(b, x, z, 0, size, .4f, 24); s.Contact(x + 1, z, .6f);
     }
@@ -209,9 +232,11 @@ public static class Masonry
             float px = (u * length % span - span / 2) / (span * .37f), py = v * h / (h * .72f);
             return px * px + py * py < 1 ? Cell.None : Cell.Brick;
         }
-        Brickwork.Lay(b, (int)(length / .5f), (int)(h / .3f), Brickwork.Flat(0, 0, .5f, length, h), Plan, Brickwork.Stone(p), p.Joint, p.Top, 5, 1.0f);
+        Brickwork.Lay(b, (int)(length / .5f), (int)(h / .3f), Brickwork.Flat(0, 0, .5f, length, h),
+            Plan, Brickwork.Stone(p), p.Joint, p.Top, 5, 1.0f);
         b.Paint(p.StoneLight).Box(new(0, h + .07f, .4f), new(length / 2 + .1f, .09f, .25f), .04f);
-        for (float cx = -length / 2 + .25f; cx < length / 2; cx += .78f) b.Paint(p.StoneDark).Box(new(cx, h + .28f, .42f), new(.25f, .14f, .16f), .04f);
+        for (float cx = -length / 2 + .25f; cx < length / 2; cx += .78f)
+            b.Paint(p.StoneDark).Box(new(cx, h + .28f, .42f), new(.25f, .14f, .16f), .04f);
         s.Stand(b, x, z, 0, size, 0, 60);
     };
 
@@ -223,17 +248,20 @@ public static class Masonry
         Cell Plan(float u, float v)
         {
             float px = (u - .5f) * w, py = v * h, half = .78f * (py < 2.6f ? 1 : 1 - MathF.Pow((py - 2.6f) / 1.45f, 2));
-            if (u < 0 || u > 1 || v > .62f + .42f * Fractal(u * 2.6f + salt, 5, 2) + (.5f - MathF.Abs(u - .5f)) * .35f) return Cell.None;
+            if (u < 0 || u > 1 || v > .62f + .42f * Fractal(u * 2.6f + salt, 5, 2) + (.5f - MathF.Abs(u - .5f)) * .35f)
+                return Cell.None;
             return MathF.Abs(px) < half && py > .75f && py < 4.05f ? Cell.None : Cell.Brick;
         }
-        Brickwork.Lay(b, 9, 16, Brickwork.Flat(0, 0, .2f, w, h), Plan, Brickwork.Stone(p), p.Joint, p.Top, s.Next(99), .5f);
+        Brickwork.Lay(b, 9, 16, Brickwork.Flat(0, 0, .2f, w, h), Plan, Brickwork.Stone(p),
+            p.Joint, p.Top, s.Next(99), .5f);
         b.Paint(p.StoneLight);
         for (int side = -1; side <= 1; side += 2)
             b.Tube([
                 new(side * .78f, .75f, .2f, .075f, .12f), new(side * .78f, 2.6f, .2f, .075f, .12f),
                 new(side * .62f, 3.35f, .2f, .07f, .12f), new(0, 4.10f, .2f, .06f, .12f)
             ], 6, 3);
-        b.Tube([new(0, .75f, .12f, .05f, .06f), new(0, 2.7f, .12f, .045f, .06f), new(-.38f, 3.45f, .12f, .04f, .05f)], 5, 3);
+        b.Tube([new(0, .75f, .12f, .05f, .06f), new(0, 2.7f, .12f, .045f, .06f), new(-.38f, 3.45f, .12f, .04f, .05f)],
+            5, 3);
         b.Tube([new(0, 2.6f, .12f, .045f, .06f), new(.36f, 3.2f, .12f, .03f, .05f)], 5, 2);
         Dress(b, p, .8f, .3f);
         s.Stand(b, x, z, 0, size, 0, 56);
@@ -244,9 +272,13 @@ public static class Masonry
     public static void Keep(Site s, float x, float z, float size)
     {
         var p = s.Palette; var b = new MeshBuilder();
-        foreach (var (tx, r, h) in new[] { (0f, 1.3f, 11.5f), (-2.6f, .9f, 8.6f), (2.4f, 1.0f, 7.6f), (-4.6f, .8f, 6.2f), (4.6f, .7f, 5.6f) })
+        foreach (var (tx, r, h) in new[]
         {
-            b.Paint(0xd8d4d8).Lathe(new(tx, 0, 0), [(r, 0), (r * .92f, h - 1), (r * 1.25f, h - .6f), (r * 1.25f, h), (r * .6f, h)], 10);
+            (0f, 1.3f, 11.5f), (-2.6f, .9f, 8.6f), (2.4f, 1.0f, 7.6f), (-4.6f, .8f, 6.2f), (4.6f, .7f, 5.6f)
+        })
+        {
+            b.Paint(0xd8d4d8).Lathe(new(tx, 0, 0),
+                [(r, 0), (r * .92f, h - 1), (r * 1.25f, h - .6f), (r * 1.25f, h), (r * .6f, h)], 10);
             b.Paint(p.Roof).Lathe(new(tx, h, 0), [(r * 1.3f, 0), (r * .7f, r * 1.5f), (.02f, r * 3.6f)], 10);
         }
         b.Paint(0xc8c4cc).Box(new(0, 2.2f, -.3f), new(5, 2.4f, .8f), .1f);

@@ -9,7 +9,8 @@ public static class Rocks
     public static void Stone(Site s, float x, float z, float r)
     {
         var b = new MeshBuilder { Flat = true };
-        b.Paint(s.Palette.Rock).Rock(new(0, r * .42f, 0), new(r, r * .72f, r * .8f), s.Next(9999), s.Palette.Top, 14, 9);
+        b.Paint(s.Palette.Rock).Rock(new(0, r * .42f, 0), new(r, r * .72f, r * .8f),
+            s.Next(9999), s.Palette.Top, 14, 9);
         s.Stand(b, x, z, s.Rand(6), 1, r * 1.6f);
     }
 
@@ -19,7 +20,8 @@ public static class Rocks
         var p = s.Palette; var b = new MeshBuilder { Flat = true };
         for (int i = 0; i < count; i++)
         {
-            float a = i * 2.39996f, d = MathF.Sqrt(i) * .34f, px = MathF.Cos(a) * d * 1.35f, pz = MathF.Sin(a) * d * .8f;
+            float a = i * 2.39996f, d = MathF.Sqrt(i) * .34f,
+                px = MathF.Cos(a) * d * 1.35f, pz = MathF.Sin(a) * d * .8f;
             if (pz < -.75f) continue;
             float h = high * (1 - d / (MathF.Sqrt(count) * .40f)) * (.75f + s.Rand(.4f)) + .22f, r = .215f;
             uint c = MeshBuilder.Mix(p.StoneDark, p.StoneLight, s.Rand(1));
@@ -46,7 +48,8 @@ public static class Rocks
             float k = 1 - i * .32f, px = i * .42f * -lean, r = .42f * k;
             b.Paint(MeshBuilder.Mix(p.StoneDark, p.StoneLight, .3f + i * .3f)).Tube([
                 new(px, -.1f, 0, r, r * .9f), new(px + lean * .05f, h * .35f * k, .05f, r * .78f, r * .7f),
-                new(px + lean * .35f * k, h * .72f * k, .1f, r * .42f, r * .4f), new(px + lean * .85f * k, h * k, .12f, .01f, .01f)
+                new(px + lean * .35f * k, h * .72f * k, .1f, r * .42f, r * .4f),
+                new(px + lean * .85f * k, h * k, .12f, .01f, .01f)
             ], 7, 2);
         }
         s.Stand(b, x, z, 0, size, .9f * size, 36);
@@ -60,7 +63,8 @@ public static class Rocks
         {
             float px = (i - 1.5f) * .34f, h = .35f + s.Rand(.55f), lean = s.Rand(.5f) - .25f;
             b.Paint(MeshBuilder.Mix(p.Near, p.NearTip, i % 2 * .5f), 0, .6f).Tube([
-                new(px, -.2f, 0, .24f, .2f), new(px + lean * .3f, h * .55f, 0, .15f, .13f), new(px + lean, h, 0, .01f, .01f)
+                new(px, -.2f, 0, .24f, .2f), new(px + lean * .3f, h * .55f, 0, .15f, .13f),
+                new(px + lean, h, 0, .01f, .01f)
             ], 6);
         }
         s.Stand(b, x, z, 0, size, 0, 16);
@@ -90,7 +94,8 @@ public static class Rocks
         {
             float tilt = (i - 2) * .27f + s.Rand(.12f), h = .5f + s.Rand(.5f) + (i == 2 ? .4f : 0);
             b.Paint(color, 0, .55f).Tube([
-                new(tilt * .2f, -.05f, 0, .08f, .08f), new(tilt * h * .75f, h * .78f, 0, .10f, .10f), new(tilt * h, h, 0, .004f, .004f, tip)
+                new(tilt * .2f, -.05f, 0, .08f, .08f), new(tilt * h * .75f, h * .78f, 0, .10f, .10f),
+                new(tilt * h, h, 0, .004f, .004f, tip)
             ], 6);
         }
         s.Stand(b, x, z, 0, size, .5f, 24); s.Halo(x, .5f * size, z + .1f, .9f * size, color);
@@ -102,21 +107,29 @@ public static class Rocks
         var p = s.Palette; var b = new MeshBuilder { Flat = true };
         for (int i = 0; i < 13; i++)
         {
-            float px = (i - 6) * .46f, gap = MathF.Abs(i - 6) < 2 ? .9f : 0, h = 4.6f - MathF.Abs(px) * .62f + s.Rand(.8f) - gap * .4f;
+            float px = (i - 6) * .46f, gap = MathF.Abs(i - 6) < 2 ? .9f : 0,
+                h = 4.6f - MathF.Abs(px) * .62f + s.Rand(.8f) - gap * .4f;
             b.Paint(MeshBuilder.Mix(p.StoneDark, p.StoneLight, s.Rand(.8f))).Tube([
-                new(px, -.2f, -gap, .30f, .34f), new(px, h, -gap, .29f, .33f), new(px, h + .04f, -gap, .22f, .26f, p.Top)
+                new(px, -.2f, -gap, .30f, .34f), new(px, h, -gap, .29f, .33f),
+                new(px, h + .04f, -gap, .22f, .26f, p.Top)
             ], 6);
         }
         b.Flat = false;
         const int rows = 10;
-        uint[] tones = [0xe03a1c, 0xff6a1c, 0xffa82c, 0xff8420, 0xffd860, 0xffb430, 0xffec90, 0xff9a28, 0xffc840, 0xff6a1c, 0xffa82c, 0xe03a1c];
+        uint[] tones =
+        [
+            0xe03a1c, 0xff6a1c, 0xffa82c, 0xff8420, 0xffd860, 0xffb430, 0xffec90, 0xff9a28,
+            0xffc840, 0xff6a1c, 0xffa82c, 0xe03a1c
+        ];
         for (int i = 0; i < tones.Length; i++) // threads of fire, pale in the middle
         {
-            float px = (i - 5.5f) * .115f, top = 4.2f + s.Rand(.12f), foot = i % 3 == 1 ? .02f : 0; int first = b.Vertices.Count;
+            float px = (i - 5.5f) * .115f, top = 4.2f + s.Rand(.12f), foot = i % 3 == 1 ? .02f : 0;
+            int first = b.Vertices.Count;
             b.Paint(tones[i], 0, 1);
             for (int j = 0; j <= rows; j++)
             {
-                float t = j / (float)rows, y = top * (1 - t) + foot, z0 = t < .12f ? -.75f + t * 6 : .05f + i % 3 * .05f,
+                float t = j / (float)rows, y = top * (1 - t) + foot,
+                    z0 = t < .12f ? -.75f + t * 6 : .05f + i % 3 * .05f,
                     spread = .82f + .45f * t * t, wave = MathF.Sin(t * 7 + i * 1.9f) * .03f;
                 b.AddRaw(new((px - .085f) * spread + wave, y, z0), Vector3.UnitZ, tones[i]);
                 b.AddRaw(new((px + .085f) * spread + wave * .4f, y, z0), Vector3.UnitZ, tones[i]);
@@ -170,7 +183,8 @@ public static class Rocks
             float a = i * 1.256f;
             b.Paint(i % 2 == 0 ? 0xffd050u : 0xff7828u, 0, 1, 1, .5f).Tube([
                 new(MathF.Cos(a) * .13f, .25f, MathF.Sin(a) * .13f, .10f, .10f),
-                new(MathF.Cos(a) * .10f, .48f, MathF.Sin(a) * .1f, .06f, .06f), new(MathF.Cos(a) * .02f, .70f + s.Rand(.15f), 0, .004f, .004f)
+                new(MathF.Cos(a) * .10f, .48f, MathF.Sin(a) * .1f, .06f, .06f),
+                new(MathF.Cos(a) * .02f, .70f + s.Rand(.15f), 0, .004f, .004f)
             ], 6);
         }
         s.Stand(b, x, z, 0, size, 0, 40, up: 2.1f); s.Halo(x, 2.1f + .4f * size, z + .1f, 1.5f * size, 0xff8030);

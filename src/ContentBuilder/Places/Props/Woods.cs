@@ -8,7 +8,8 @@ namespace Brightmere.ContentBuilder.Places;
 /// <summary>Everything that grows.</summary>
 public static class Woods
 {
-    public static Prop Tree(int kind, float detail = 1) => (s, x, z, size) => Tree(s, x, z, size, kind < 0 ? s.Next(-kind) : kind, detail);
+    public static Prop Tree(int kind, float detail = 1) =>
+        (s, x, z, size) => Tree(s, x, z, size, kind < 0 ? s.Next(-kind) : kind, detail);
 
     static void Tree(Site s, float x, float z, float size, int kind, float detail)
     {
@@ -18,7 +19,8 @@ public static class Woods
         b.Paint(0x7a5344);
         b.Tube([
             new(0, -.1f, 0, .60f, .58f), new(0, .16f, 0, .38f, .36f), new(bend * .2f, .7f, 0, .27f, .26f),
-            new(bend * .7f, high * .55f, 0, .22f, .21f), new(bend, high, 0, .18f, .17f), new(bend * 1.1f, high + 1.0f, 0, .06f, .06f)
+            new(bend * .7f, high * .55f, 0, .22f, .21f), new(bend, high, 0, .18f, .17f),
+            new(bend * 1.1f, high + 1.0f, 0, .06f, .06f)
         ], near ? 18 : 10, near ? 6 : 3);
         if (near)
         {
@@ -34,7 +36,8 @@ public static class Woods
             {
                 float fork = high * (.48f + s.Rand(.3f)), reach = side * (.75f + s.Rand(.6f));
                 b.Tube([
-                    new(bend * fork / high, fork, 0, .12f, .12f), new(bend + reach * .5f, fork + .35f + s.Rand(.3f), .2f, .09f, .09f),
+                    new(bend * fork / high, fork, 0, .12f, .12f),
+                    new(bend + reach * .5f, fork + .35f + s.Rand(.3f), .2f, .09f, .09f),
                     new(bend + reach, high + .4f, .3f, .04f, .04f)
                 ], 7, 2);
             }
@@ -44,18 +47,21 @@ public static class Woods
         {
             float a = MathF.Atan2(v.Normal.Z, v.Normal.X), n = Fractal(a * 3.2f + x, v.Pos.Y * .8f, 2);
             uint bark = n < .44f ? 0x543a3cu : n < .60f ? 0x7a5344u : 0x9c7052u;
-            return Fractal(a * 2 + 7, v.Pos.Y * 1.6f + x, 2) + Step(1.3f, .1f, v.Pos.Y) * .25f - v.Normal.X * .12f > .66f ? 0x74963cu : bark;
+            return Fractal(a * 2 + 7, v.Pos.Y * 1.6f + x, 2) + Step(1.3f, .1f,
+                v.Pos.Y) * .25f - v.Normal.X * .12f > .66f ? 0x74963cu : bark;
         });
         s.Stand(b, x, z, 0, size, 1.1f * size);
         List<(float x, float y, float z, float r)> clumps =
         [
             (bend, high + .9f, 0, 1.15f), (bend + 1.1f, high + .35f, .3f, .85f), (bend - 1.1f, high + .45f, .2f, .9f),
             (bend + .3f, high + .15f, .8f, .75f), (bend - .5f, high + 1.6f, -.2f, .9f),
-            (bend + .7f, high + 1.5f, .1f, .85f), (bend + s.Rand(3) - 1.5f, high + s.Rand(.5f), .7f, .4f + s.Rand(.25f)),
+            (bend + .7f, high + 1.5f, .1f, .85f),
+            (bend + s.Rand(3) - 1.5f, high + s.Rand(.5f), .7f, .4f + s.Rand(.25f)),
             (bend + s.Rand(3.4f) - 1.7f, high + .3f + s.Rand(1), .5f, .45f + s.Rand(.3f))
         ];
         foreach (var c in clumps)
-            s.Clump(new Vector3(x, s.Height(x, z), z) + new Vector3(c.x * squeeze, c.y, c.z) * size, c.r * size, kind, detail);
+            s.Clump(new Vector3(x, s.Height(x, z), z) + new Vector3(c.x * squeeze, c.y, c.z) * size,
+                c.r * size, kind, detail);
     }
 
     public static Prop Bush(int kinds) => (s, x, z, r) =>
@@ -65,7 +71,8 @@ public static class Woods
     };
 
     /// <summary>Leaves that fill the gaps between far trunks.</summary>
-    public static void Thicket(Site s, float x, float z, float r) => s.Clump(new(x, 2.2f + s.Rand(1.6f), z), r, s.Next(2), .6f);
+    public static void Thicket(Site s, float x, float z, float r) =>
+        s.Clump(new(x, 2.2f + s.Rand(1.6f), z), r, s.Next(2), .6f);
 
     /// <summary>Leaves of a near bough at the picture's upper edge.</summary>
     public static void Bough(Site s, float x, float z, float size)
@@ -74,7 +81,8 @@ public static class Woods
         s.Clump(new(x + .9f, 4.55f, z - .2f), .6f * size, 3, 1.2f);
         s.Clump(new(x - .9f, 4.6f, z - .1f), .6f * size, 3, 1.2f);
         // the crown above is seen when the camera follows a leap
-        for (int i = 0; i < 7; i++) s.Clump(new(x - 1.3f + i % 3 * 1.3f + i / 3 * .5f, 5.35f + i / 3 * .95f, z - .3f), .85f * size, 3, .8f);
+        for (int i = 0; i < 7; i++)
+            s.Clump(new(x - 1.3f + i % 3 * 1.3f + i / 3 * .5f, 5.35f + i / 3 * .95f, z - .3f), .85f * size, 3, .8f);
     }
 
     /// <summary>A bare tree that twists upwards.</summary>
@@ -93,7 +101,8 @@ public static class Woods
             for (int i = 0; i < 2 + depth % 2; i++)
             {
                 float side = i % 2 == 0 ? 1 : -1;
-                var next = way * (.62f + s.Rand(.2f)) + new Vector3(side * way.Length() * (.45f + s.Rand(.35f)), s.Rand(.3f) - .12f, s.Rand(.6f) - .3f);
+                var next = way * (.62f + s.Rand(.2f)) + new Vector3(side * way.Length() * (.45f + s.Rand(.35f)),
+                    s.Rand(.3f) - .12f, s.Rand(.6f) - .3f);
                 Limb(Vector3.Lerp(mid, end, .35f + i * .3f), next, r * .52f, depth - 1);
             }
         }
@@ -101,7 +110,8 @@ public static class Woods
         for (int i = 0; i < 5; i++)
         {
             float a = i * 1.3f, c = MathF.Cos(a), d = MathF.Sin(a);
-            b.Tube([new(c * .1f, .4f, d * .1f, .09f, .09f), new(c * .45f, .08f, d * .45f, .08f, .08f), new(c * .95f, -.06f, d * .95f, .01f, .01f)], 6, 2);
+            b.Tube([new(c * .1f, .4f, d * .1f, .09f, .09f), new(c * .45f, .08f, d * .45f, .08f, .08f),
+                new(c * .95f, -.06f, d * .95f, .01f, .01f)], 6, 2);
         }
         Limb(new(lean * .1f, .55f, 0), new(lean, 1.9f, 0), .22f, 3);
         b.Recolor(0, v => Fractal(MathF.Atan2(v.Normal.Z, v.Normal.X) * 2 + x, v.Pos.Y * 1.4f, 2) > .55f ? light : 0u);
@@ -133,7 +143,8 @@ public static class Woods
             for (int k = 0; k < 3; k++) // petals, then the heart
             {
                 float a = k * .785f + s.Rand(.2f), r = k < 2 ? .042f : .014f, q = k < 2 ? .016f : .014f;
-                Vector3 u = new(MathF.Cos(a) * r, MathF.Sin(a) * r * .8f, k * .004f), w = new(-MathF.Sin(a) * q, MathF.Cos(a) * q, k * .004f);
+                Vector3 u = new(MathF.Cos(a) * r, MathF.Sin(a) * r * .8f, k * .004f),
+                    w = new(-MathF.Sin(a) * q, MathF.Cos(a) * q, k * .004f);
                 uint petal = k < 2 ? c : 0xffc83a;
                 int v = b.AddRaw(at - u, Vector3.UnitY, petal);
                 b.AddRaw(at + w, Vector3.UnitY, petal);
@@ -151,7 +162,8 @@ public static class Woods
         for (int i = 0; i < 9; i++)
         {
             float a = (i - 4) * .3f, tall = h * (.6f + s.Rand(.5f));
-            var dir = new Vector3(MathF.Sin(a), MathF.Cos(a), .1f) * tall; var side = new Vector3(MathF.Cos(a), -MathF.Sin(a), 0) * .045f;
+            var dir = new Vector3(MathF.Sin(a), MathF.Cos(a), .1f) * tall;
+            var side = new Vector3(MathF.Cos(a), -MathF.Sin(a), 0) * .045f;
             var root = new Vector3(x + a * .1f, -.05f, z);
             b.Paint(0); int v = b.AddRaw(root, Vector3.UnitY, p.Near);
             b.Paint(0, sway: .25f);
@@ -171,7 +183,8 @@ public static class Woods
         {
             float t = i / 11f, r = .16f - t * .05f;
             b.Paint(i % 2 == 0 ? 0x9a6a44u : 0xb8865au).Tube([
-                new(lean * t * t, h * t, 0, r * .86f, r * .86f), new(lean * (t + .09f) * (t + .09f), h * (t + .1f), 0, r * 1.14f, r * 1.14f)
+                new(lean * t * t, h * t, 0, r * .86f, r * .86f),
+                new(lean * (t + .09f) * (t + .09f), h * (t + .1f), 0, r * 1.14f, r * 1.14f)
             ], 8);
         }
         var (dark, mid, light) = s.Palette.Leaves[0];
@@ -184,7 +197,8 @@ public static class Woods
             const int n = 7;
             for (int k = 0; k < n; k++)
             {
-                float t0 = k / (float)n, t1 = (k + 1) / (float)n, w = .26f * MathF.Sin(MathF.PI * MathF.Min(1, t0 * .8f + .18f));
+                float t0 = k / (float)n, t1 = (k + 1) / (float)n,
+                    w = .26f * MathF.Sin(MathF.PI * MathF.Min(1, t0 * .8f + .18f));
                 foreach (int e in new[] { -1, 1 }) // a leaflet on either side of the rib
                 {
                     b.Paint(0, 0, 0, 1, .2f);
@@ -197,7 +211,9 @@ public static class Woods
                 }
             }
         }
-        b.Paint(0xc87838); for (int i = 0; i < 3; i++) b.Ball(top + new Vector3(i * .16f - .16f, -.14f, .14f), new(.10f, .11f, .10f), 7, 5);
+        b.Paint(0xc87838);
+        for (int i = 0; i < 3; i++)
+            b.Ball(top + new Vector3(i * .16f - .16f, -.14f, .14f), new(.10f, .11f, .10f), 7, 5);
         s.Stand(b, x, z, 0, size, .9f * size, 44);
     }
 
@@ -218,8 +234,10 @@ public static class Woods
             new(.1f, .62f, 0, .09f, .09f), new(.42f, .66f, 0, .12f, .12f), new(.50f, .9f, 0, .12f, .12f),
             new(.50f, 1.28f, 0, .07f, .07f), new(.50f, 1.32f, 0, .01f, .01f)
         ]);
-        Arm([new(-.1f, .82f, 0, .08f, .08f), new(-.36f, .88f, 0, .10f, .10f), new(-.42f, 1.05f, 0, .10f, .10f), new(-.42f, 1.30f, 0, .01f, .01f)]);
-        b.Paint(0xff6a8a).Ball(new(0, 1.70f, .02f), new(.09f, .06f, .09f), 7, 4); b.Ball(new(.50f, 1.34f, .02f), new(.06f, .05f, .06f), 7, 4);
+        Arm([new(-.1f, .82f, 0, .08f, .08f), new(-.36f, .88f, 0, .10f, .10f), new(-.42f, 1.05f, 0, .10f, .10f),
+            new(-.42f, 1.30f, 0, .01f, .01f)]);
+        b.Paint(0xff6a8a).Ball(new(0, 1.70f, .02f), new(.09f, .06f, .09f), 7, 4);
+        b.Ball(new(.50f, 1.34f, .02f), new(.06f, .05f, .06f), 7, 4);
         s.Stand(b, x, z, s.Rand(.6f) - .3f, size, .55f * size, 32);
     }
 
@@ -231,7 +249,8 @@ public static class Woods
         {
             float px = (i - 1.5f) * .2f, h = .20f + s.Rand(.30f), r = .08f + h * .22f, pz = s.Rand(.2f);
             b.Paint(0xd8d0f0, 0, .35f).Tube([new(px, -.05f, pz, .035f, .035f), new(px + .02f, h, pz, .025f, .025f)], 6);
-            b.Paint(cap, 0, .85f).Lathe(new(px + .02f, h, pz), [(r, 0), (r * .95f, .04f), (r * .6f, r * .62f), (.01f, r * .85f)], 9);
+            b.Paint(cap, 0, .85f).Lathe(new(px + .02f, h, pz),
+                [(r, 0), (r * .95f, .04f), (r * .6f, r * .62f), (.01f, r * .85f)], 9);
         }
         s.Stand(b, x, z, 0, size, .4f, 24);
         s.Halo(x, .32f * size, z + .15f, .62f * size, cap);

@@ -52,7 +52,8 @@ public static class Desert
         ],
         Rows =
         [
-            new(Pyramid, 8.9f, -20, -30, 1.2f, 2.0f), new(Obelisk, 9.7f, -15, -18, 1.0f, 1.3f, Clear: 1.3f), new(Woods.Palm, 4.7f, -10, -14, 1, 1.4f, Clear: 1),
+            new(Pyramid, 8.9f, -20, -30, 1.2f, 2.0f), new(Obelisk, 9.7f, -15, -18, 1.0f, 1.3f, Clear: 1.3f),
+            new(Woods.Palm, 4.7f, -10, -14, 1, 1.4f, Clear: 1),
             new(Rocks.Stone, 5.3f, -3.2f, -4.4f, .25f, .55f), new(Woods.Cactus, 6.1f, -4.4f, -6.6f, .75f, 1.15f),
             new(Heap, 3.7f, -2.6f, -3.4f, .5f, .9f), new(Woods.Grass(false), .30f, -1.8f, -7, .16f, .34f),
             new(Woods.Fern, 3.4f, 4.6f, 5.3f, .34f, .55f), new(Rocks.Stone, 7.1f, 3.5f, 3.9f, .22f, .36f),
@@ -64,7 +65,8 @@ public static class Desert
                 Marks =
                 [
                     new(Head, -1.9f, -6.9f, 1.32f), new(Hand, 5.6f, -5.4f, 1.15f), new(Obelisk, 9.2f, -6),
-                    new(Woods.Palm, 2.9f, -6.4f, 1.1f), new(Head, 13.8f, -7, 1.0f), new(Hand, -8.4f, -5.6f, 1.2f), new(Obelisk, -12.2f, -6),
+                    new(Woods.Palm, 2.9f, -6.4f, 1.1f), new(Head, 13.8f, -7, 1.0f),
+                    new(Hand, -8.4f, -5.6f, 1.2f), new(Obelisk, -12.2f, -6),
                     new(Woods.Palm, -15.2f, -5.6f, 1.1f), new(Woods.Palm, 17.6f, -5.8f, 1.1f), new(Fallen, 3.2f, -3.5f)
                 ],
             },
@@ -72,9 +74,11 @@ public static class Desert
             {
                 Marks =
                 [
-                    new(Ribs, -1.6f, -5.2f, 1.05f), new(Woods.Palm, 4.6f, -5.6f, 1.15f), new(Woods.Palm, 5.7f, -6.2f, .9f),
+                    new(Ribs, -1.6f, -5.2f, 1.05f), new(Woods.Palm, 4.6f, -5.6f, 1.15f),
+                    new(Woods.Palm, 5.7f, -6.2f, .9f),
                     new(Ribs, 11.2f, -5.4f, 1.1f), new(Woods.Palm, -7.4f, -5.6f, 1.1f), new(Ribs, -13, -5.3f, 1.1f),
-                    new(Town.Tent, 7.8f, -5.4f, .9f), new(Town.Tent, -9.6f, -5.4f, .9f), new(Woods.Palm, 17.2f, -5.7f, 1.1f)
+                    new(Town.Tent, 7.8f, -5.4f, .9f), new(Town.Tent, -9.6f, -5.4f, .9f),
+                    new(Woods.Palm, 17.2f, -5.7f, 1.1f)
                 ],
             },
             new("temple road")
@@ -103,12 +107,17 @@ public static class Desert
         ],
         City = new("Halfpast")
         {
-            Ground = new(Road.Paint, Sand) { Width = 4.6f, Wind = 0, Ragged = 1.5f, Hills = 4.2f, Crest = true, Pools = .28f },
+            Ground = new(Road.Paint, Sand)
+            {
+                Width = 4.6f, Wind = 0, Ragged = 1.5f, Hills = 4.2f, Crest = true, Pools = .28f
+            },
             Marks =
             [
-                new(Landmarks.BuriedClock, 0, -6.6f, .98f), new(Landmarks.Sail(0), -5.6f, -3.3f, .95f), new(Landmarks.Sail(1), 5.7f, -3.4f, .95f),
-                new(Town.Well, 3.2f, -4.1f, .8f), new(Woods.Cactus, -3.1f, -3.6f, .75f), new(Woods.Palm, -4.3f, -6.4f, 1.25f),
-                new(Woods.Palm, 4.7f, -6.6f, 1.2f), new(Woods.Palm, -9.2f, -5.4f, 1.2f), new(Woods.Palm, 9.6f, -5, 1.2f),
+                new(Landmarks.BuriedClock, 0, -6.6f, .98f), new(Landmarks.Sail(0), -5.6f, -3.3f, .95f),
+                new(Landmarks.Sail(1), 5.7f, -3.4f, .95f), new(Town.Well, 3.2f, -4.1f, .8f),
+                new(Woods.Cactus, -3.1f, -3.6f, .75f), new(Woods.Palm, -4.3f, -6.4f, 1.25f),
+                new(Woods.Palm, 4.7f, -6.6f, 1.2f), new(Woods.Palm, -9.2f, -5.4f, 1.2f),
+                new(Woods.Palm, 9.6f, -5, 1.2f),
                 new(Town.Tent, 8.6f, -5.8f, 1.05f), new(Town.Tent, -8.2f, -6.2f, 1.1f), new(Fallen, 2.2f, -3.2f, .6f),
             ],
         },

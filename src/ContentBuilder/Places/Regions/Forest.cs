@@ -10,13 +10,15 @@ public static class Forest
     static readonly Ground.Slabs Path = new(0xb9b3a6, 0xe2d6bc, 0xa88660, 0xcbab7c, 0x8fa860);
     static readonly Cover Meadow = Ground.Grass(0x3f8a4a, 0x6cac4c, 0x96c552);
     static readonly Ground Clearing = new(Path.Paint, Meadow);
-    static readonly Ground Brook = new(Path.Paint, Ground.Behind(Meadow, Ground.Water(0x2c94b4, 0x58c8d4, 0xe8fff8), -3.15f, 2.7f));
+    static readonly Ground Brook = new(Path.Paint,
+        Ground.Behind(Meadow, Ground.Water(0x2c94b4, 0x58c8d4, 0xe8fff8), -3.15f, 2.7f));
 
     static readonly Palette Summer = new()
     {
         StoneLight = 0xd8d2c0, StoneDark = 0xb0b0a4, Top = 0x86b048,
         Roof = 0x4a78a8, RoofLight = 0x6aa0c8, Cloth = 0x2f9a6a, Gold = 0xf0b83c,
-        Leaves = [(0x2f7355, 0x62a84a, 0xc4dc58), (0x2d6f68, 0x4aa07a, 0xa6dc86), (0x9a4a3a, 0xe88a3c, 0xffd060), (0x143c3c, 0x1f5a44, 0x3f8648)],
+        Leaves = [(0x2f7355, 0x62a84a, 0xc4dc58), (0x2d6f68, 0x4aa07a, 0xa6dc86), (0x9a4a3a, 0xe88a3c, 0xffd060),
+            (0x143c3c, 0x1f5a44, 0x3f8648)],
     };
 
     public static readonly Region Region = new("forest")
@@ -48,10 +50,12 @@ public static class Forest
                 Marks =
                 [
                     new(Arch, 1.6f, -6.6f), new(Column(2.1f), -2.6f, -4.3f), new(Column(1.2f), 5.4f, -4.5f),
-                    new(Column(1.5f), -9.6f, -4), new(Column(2.2f), 11.8f, -4.1f), new(Fallen, 4, -3.35f), new(Fallen, -11.6f, -3.3f),
+                    new(Column(1.5f), -9.6f, -4), new(Column(2.2f), 11.8f, -4.1f),
+                    new(Fallen, 4, -3.35f), new(Fallen, -11.6f, -3.3f),
                     new(Tree(0), -6.6f, -5.2f, 1.15f), new(Tree(1), -13, -4.6f, 1.2f), new(Tree(0), 8.6f, -5.4f, 1.2f),
                     new(Tree(2), 15, -5, 1.1f), new(Tree(0), -19, -5.5f, 1.2f), new(Tree(1), 21, -5.6f, 1.2f),
-                    new(Rocks.Stone, -4.6f, -3.5f, .55f), new(Rocks.Stone, -4, -3.2f, .3f), new(Rocks.Stone, 7, -3.6f, .6f),
+                    new(Rocks.Stone, -4.6f, -3.5f, .55f), new(Rocks.Stone, -4, -3.2f, .3f),
+                    new(Rocks.Stone, 7, -3.6f, .6f),
                     new(Rocks.Stone, 7.8f, -3.3f, .34f), new(Rocks.Stone, 13.6f, -3.5f, .6f),
                     new(Rocks.Stone, 2.6f, 3.6f, .32f), new(Rocks.Stone, -5.4f, 3.5f, .4f),
                 ],
@@ -67,7 +71,8 @@ public static class Forest
                 Ground = new(Path.Paint, Ground.Grass(0x6c8a40, 0x9cac48, 0xc8c054)),
                 Marks =
                 [
-                    new(Tree(2), -2.6f, -5.2f, 1.2f), new(Tree(2), 5.8f, -5.6f, 1.25f), new(Tree(0), -9.4f, -5.2f, 1.2f),
+                    new(Tree(2), -2.6f, -5.2f, 1.2f), new(Tree(2), 5.8f, -5.6f, 1.25f),
+                    new(Tree(0), -9.4f, -5.2f, 1.2f),
                     new(Tree(2), 13, -5, 1.15f), new(Tree(1), -16, -5.2f, 1.2f), new(Tree(2), 20, -5.4f, 1.2f),
                     new(Town.Well, 1.8f, -4.4f, 1.1f), new(Town.Lamp, 3.8f, -3.4f), new(Town.Barrels, -.4f, -3.6f),
                     new(Wall(3.4f, 1.4f, broken: true), -6.2f, -4.6f), new(Wall(3.2f, 1.5f, broken: true), 9.4f, -4.7f),
@@ -81,18 +86,23 @@ public static class Forest
                 Rows =
                 [
                     new(Tree(-2, 1.2f), 3.4f, -9.8f, -12.3f, 1.15f, 1.45f, Clear: 1.5f),
-                    new(Tree(-2, .8f), 2.4f, -16, -21, 1.4f, 1.9f, Clear: 1.3f), new(Thicket, 1.6f, -27, -31, 2.2f, 3.6f, Clear: 1),
-                    new(Bush(2), 2.1f, -9, -15, .45f, .95f, Clear: 1), new(Bush(2), 2.4f, -6.6f, -8, .42f, .72f, Clear: 1),
-                    new(Grass(true, .45f), .060f, -1.5f, -2.9f, .18f, .32f), new(Grass(), .060f, -6.2f, -8.2f, .16f, .30f),
+                    new(Tree(-2, .8f), 2.4f, -16, -21, 1.4f, 1.9f, Clear: 1.3f),
+                    new(Thicket, 1.6f, -27, -31, 2.2f, 3.6f, Clear: 1),
+                    new(Bush(2), 2.1f, -9, -15, .45f, .95f, Clear: 1),
+                    new(Bush(2), 2.4f, -6.6f, -8, .42f, .72f, Clear: 1),
+                    new(Grass(true, .45f), .060f, -1.5f, -2.9f, .18f, .32f),
+                    new(Grass(), .060f, -6.2f, -8.2f, .16f, .30f),
                     new(Grass(), .070f, 2.1f, 5.3f, .16f, .30f), new(Rocks.Stone, 2.7f, -3.6f, -5.6f, .16f, .34f),
                     new(Bough, 8.7f, 3.2f, 3.2f), new(Fern, 1.25f, 4.9f, 5.4f, .42f, .67f),
                 ],
                 Marks =
                 [
-                    new(Bridge(5.2f, 1, 1.5f), 2.2f, -7.0f, 1.1f), new(Tree(1), -3.8f, -8.0f, 1.15f), new(Tree(0), 8.4f, -8.0f, 1.25f),
-                    new(Tree(1), -11, -7.8f, 1.2f), new(Tree(0), 16, -7.9f, 1.2f), new(Shrooms(0x6af0d0), -1.6f, -3.2f, 1.2f),
+                    new(Bridge(5.2f, 1, 1.5f), 2.2f, -7.0f, 1.1f), new(Tree(1), -3.8f, -8.0f, 1.15f),
+                    new(Tree(0), 8.4f, -8.0f, 1.25f), new(Tree(1), -11, -7.8f, 1.2f), new(Tree(0), 16, -7.9f, 1.2f),
+                    new(Shrooms(0x6af0d0), -1.6f, -3.2f, 1.2f),
                     new(Shrooms(0x6af0d0), 6.2f, -3.1f), new(Shrooms(0x6af0d0), -9, -3.2f, 1.3f),
-                    new(Bush(2), -2.9f, -6.4f, .7f), new(Rocks.Stone, -5.6f, -4.4f, .6f), new(Rocks.Stone, -4.7f, -5.2f, .4f),
+                    new(Bush(2), -2.9f, -6.4f, .7f), new(Rocks.Stone, -5.6f, -4.4f, .6f),
+                    new(Rocks.Stone, -4.7f, -5.2f, .4f),
                     new(Rocks.Stone, 5.6f, -5.0f, .5f), new(Rocks.Stone, 10.4f, -4.4f, .65f),
                     new(Rocks.Stone, 13, -5.4f, .5f), new(Column(1.3f), -7.6f, -3.3f), new(Column(2.1f), 12, -3.2f),
                 ],
@@ -118,7 +128,8 @@ public static class Forest
             Marks =
             [
                 new(Landmarks.OakBakery, 1.3f, -6.3f, .92f), new(Landmarks.Toadstool(0xe05a3c), -5.6f, -4.7f, .92f),
-                new(Landmarks.Toadstool(0xe8943c), 5.9f, -5.2f, .8f), new(Landmarks.Toadstool(0xc84a50), 9.8f, -5.6f, 1.0f),
+                new(Landmarks.Toadstool(0xe8943c), 5.9f, -5.2f, .8f),
+                new(Landmarks.Toadstool(0xc84a50), 9.8f, -5.6f, 1.0f),
                 new(Landmarks.Toadstool(0xe8943c), -10.2f, -5.6f, .85f),
                 new(Landmarks.Breakfast, -3.6f, -2.5f, 1.05f), new(Landmarks.Breakfast, 3.9f, -2.6f, 1.05f),
                 new(Town.Lamp, -7.6f, -2.8f, 1.05f), new(Town.Lamp, 7.4f, -2.8f, 1.05f), new(Town.Barrels, 2.2f, -4.4f),

@@ -9,9 +9,11 @@ public static class Lava
 {
     const uint Fire = 0xff5a18, Heart = 0xffb830;
     static readonly Cover
-        Plates = Ground.Crust(0x443a5c, 0x6e6088, Fire, Heart, .92f, (x, z, off) => Math.Clamp(off * .9f + 1.0f, 0, 1) * .7f * Veins(x, z)),
+        Plates = Ground.Crust(0x443a5c, 0x6e6088, Fire, Heart, .92f,
+            (x, z, off) => Math.Clamp(off * .9f + 1.0f, 0, 1) * .7f * Veins(x, z)),
         Cinders = Ground.Crust(0x2e2846, 0x4c4064, Fire, Heart, 1.0f, (x, z, off) => Veins(x, z)),
-        Streams = Ground.Rivers(Cinders, Fire, Heart, (-4.5f, .85f, .35f), (4.9f, .5f, .3f), (-12, 1.3f, 1.2f), (-21, 2.2f, 1.5f));
+        Streams = Ground.Rivers(Cinders, Fire, Heart, (-4.5f, .85f, .35f), (4.9f, .5f, .3f),
+            (-12, 1.3f, 1.2f), (-21, 2.2f, 1.5f));
     static readonly Ground Bank = new(Plates, Streams) { Pools = 0, Ragged = 1.0f, Hills = .5f };
     static float Veins(float x, float z) => Noise.Step(.52f, .66f, Noise.Fractal(x * .42f + 8, z * .8f + 2, 3));
     static readonly Prop Pipes = Basalt(17, 2.5f), Low = Basalt(9, 1.0f);
@@ -22,7 +24,8 @@ public static class Lava
         Sky = new(0xd8402c, 0x5a1f50, 0x1c1440)
         {
             Clouds = .50f, Stretch = 1.5f, CloudLight = 0x8c2c48, CloudDark = 0x2c1844, Shape = Ridge.Peaks,
-            RidgeFar = 0x6c2848, RidgeNear = 0x38203e, RidgeHeight = .17f, Stars = .5f, Volcano = (2.2f, 4.6f, 0x3c2448, Fire)
+            RidgeFar = 0x6c2848, RidgeNear = 0x38203e, RidgeHeight = .17f, Stars = .5f,
+            Volcano = (2.2f, 4.6f, 0x3c2448, Fire)
         },
         Light = new()
         {
@@ -52,7 +55,8 @@ public static class Lava
         ],
         Rows =
         [
-            new(Basalt(24, 4.4f), 5.6f, -10, -13, 1.1f, 1.4f, Clear: 1.6f), new(Fang(6), 5.2f, -15, -19, 1, 1.6f, Clear: 1.3f),
+            new(Basalt(24, 4.4f), 5.6f, -10, -13, 1.1f, 1.4f, Clear: 1.6f),
+            new(Fang(6), 5.2f, -15, -19, 1, 1.6f, Clear: 1.3f),
             new(Low, 3.1f, -3.1f, -3.6f, .5f, .8f, Chance: .7f), new(Low, 2.6f, -6.6f, -8, .8f, 1.3f, Clear: 1),
             new(Chains, 9.4f, 1.0f, 1.2f, 1, 1.2f), new(Teeth, 2.6f, 4.9f, 5.4f, .6f, 1.0f),
         ],
@@ -63,15 +67,17 @@ public static class Lava
                 Marks =
                 [
                     new(Pipes, -3.0f, -6.2f, 1.25f), new(Pipes, 6.6f, -6.4f, 1.35f), new(Pipes, -8.8f, -6.2f, 1.2f),
-                    new(Pipes, 12.6f, -6.3f, 1.3f), new(Pipes, -15, -6.3f, 1.4f), new(Pipes, 18, -6.2f, 1.2f), new(Brazier, 4.9f, -3.6f),
-                    new(Brazier, -5.9f, -3.6f), new(Brazier, 9.6f, -3.6f), new(Brazier, -12, -3.6f), new(Brazier, 15.4f, -3.6f)
+                    new(Pipes, 12.6f, -6.3f, 1.3f), new(Pipes, -15, -6.3f, 1.4f),
+                    new(Pipes, 18, -6.2f, 1.2f), new(Brazier, 4.9f, -3.6f), new(Brazier, -5.9f, -3.6f),
+                    new(Brazier, 9.6f, -3.6f), new(Brazier, -12, -3.6f), new(Brazier, 15.4f, -3.6f)
                 ],
             },
             new("firefalls")
             {
                 Marks =
                 [
-                    new(Firefall, -2.8f, -7.2f, 1.05f), new(Firefall, 8.4f, -7.4f, 1.1f), new(Firefall, -13, -7.3f, 1.1f),
+                    new(Firefall, -2.8f, -7.2f, 1.05f), new(Firefall, 8.4f, -7.4f, 1.1f),
+                    new(Firefall, -13, -7.3f, 1.1f),
                     new(Firefall, 18.6f, -7.3f), new(Pipes, 4.2f, -6.6f), new(Fang(3.4f), -7.6f, -5.9f),
                     new(Fang(3.8f), 13.2f, -5.9f), new(Crystals(0xff5a30, 0xffe070), 2.0f, -3.3f),
                     new(Crystals(0xff5a30, 0xffe070), -5.2f, -3.3f), new(Crystals(0xff5a30, 0xffe070), 10.8f, -3.3f)
@@ -79,7 +85,8 @@ public static class Lava
             },
             new("chained bridge")
             {
-                Ground = Bank with { Land = Ground.Rivers(Cinders, Fire, Heart, (-5.4f, 2.1f, .2f), (5.6f, 1.9f, .2f), (-14, 1.6f, 1.2f)),
+                Ground = Bank with { Land = Ground.Rivers(Cinders, Fire, Heart, (-5.4f, 2.1f, .2f),
+                    (5.6f, 1.9f, .2f), (-14, 1.6f, 1.2f)),
                     Width = 2.0f, Ragged = .5f },
                 Marks =
                 [
@@ -110,15 +117,19 @@ public static class Lava
         City = new("Sootwell")
         {
             Ground = Bank with { Width = 4.3f, Wind = 0, Ragged = .6f,
-                Path = Ground.Crust(0x50466c, 0x7a6c96, Fire, Heart, .8f, (x, z, off) => Math.Clamp(off + 1.0f, 0, 1) * .8f * Veins(x, z)) },
+                Path = Ground.Crust(0x50466c, 0x7a6c96, Fire, Heart, .8f,
+                    (x, z, off) => Math.Clamp(off + 1.0f, 0, 1) * .8f * Veins(x, z)) },
             Marks =
             [
                 new(Landmarks.PostOffice, 0, -6.0f, .92f), new(Landmarks.Forge, -4.9f, -3.1f, 1.05f),
-                new(Town.Stall(2), 5.0f, -3.0f, 1.05f), new(Firefall, -7.0f, -7.8f, 1.0f), new(Town.House(2), 7.2f, -6.9f),
+                new(Town.Stall(2), 5.0f, -3.0f, 1.05f), new(Firefall, -7.0f, -7.8f, 1.0f),
+                new(Town.House(2), 7.2f, -6.9f),
                 new(Pipes, -10.4f, -6.4f, 1.3f), new(Pipes, 10.8f, -6.4f, 1.2f), new(Pipes, -4.9f, -7.6f, 1.1f),
-                new(Town.Lamp, -2.9f, -2.7f, 1.05f), new(Town.Lamp, 2.9f, -2.7f, 1.05f), new(Town.Barrels, 7.2f, -3.4f), new(Brazier, -7.2f, -3.4f, .9f),
+                new(Town.Lamp, -2.9f, -2.7f, 1.05f), new(Town.Lamp, 2.9f, -2.7f, 1.05f), new(Town.Barrels, 7.2f, -3.4f),
+                new(Brazier, -7.2f, -3.4f, .9f),
             ],
-            Rows = [new(Basalt(24, 5.5f), 4.3f, -10, -13, 1.1f, 1.5f, Clear: 1), new(Fang(6), 5.2f, -15, -19, 1, 1.6f, Clear: 1), new(Chains, 9.4f, .5f, .5f)],
+            Rows = [new(Basalt(24, 5.5f), 4.3f, -10, -13, 1.1f, 1.5f, Clear: 1),
+                new(Fang(6), 5.2f, -15, -19, 1, 1.6f, Clear: 1), new(Chains, 9.4f, .5f, .5f)],
             Bare = true,
         },
         Gate = Gates.Horned,
@@ -130,7 +141,8 @@ public static class Lava
     static void Posts(Site s, float x, float z, float size)
     {
         var b = new MeshBuilder(); var p = s.Palette;
-        b.Paint(p.StoneDark).Lathe(default, [(.22f, -.1f), (.20f, .12f), (.12f, .2f), (.10f, .82f), (.17f, .90f), (.14f, 1.0f), (.02f, 1.08f)], 7);
+        b.Paint(p.StoneDark).Lathe(default,
+            [(.22f, -.1f), (.20f, .12f), (.12f, .2f), (.10f, .82f), (.17f, .90f), (.14f, 1.0f), (.02f, 1.08f)], 7);
         Chain(b, new(.08f, .82f, 0), new(2.82f, .82f, 0), .26f, .13f, p.Iron);
         s.Stand(b, x, z, 0, size, .5f, 44);
     }

@@ -42,7 +42,8 @@ public static class Ruins
             BladeTip = 0x8cd0c0, Near = 0x1c1840, NearTip = 0x3c3c74,
             Flowers = [0xc8a0ff, 0x80f0e0, 0xffffff],
         },
-        Air = [new(Mote.Firefly, 46, .22f, 0xd8ff70, new(.06f, .02f, 0)) { Sway = .6f, High = 3.2f }, new(Mote.Glow, 14, .08f, 0x9a80c0, new(-.1f, .05f, 0))],
+        Air = [new(Mote.Firefly, 46, .22f, 0xd8ff70, new(.06f, .02f, 0)) { Sway = .6f, High = 3.2f },
+            new(Mote.Glow, 14, .08f, 0x9a80c0, new(-.1f, .05f, 0))],
         Rows =
         [
             new(Tower(1.3f, 8.5f, broken: true), 6.4f, -17, -22, 1, 1.3f, Clear: 2.1f),
@@ -58,9 +59,12 @@ public static class Ruins
             {
                 Marks =
                 [
-                    new(Tower(1.35f, 5.2f, broken: true), -2.6f, -5.9f), new(Wall(3.6f, 2.2f, broken: true), 6.4f, -5.2f),
-                    new(Tower(1.15f, 4.2f, broken: true), 9.2f, -5.8f), new(Bare, 12.6f, -5), new(Wall(3.4f, 2.2f, broken: true), -6.6f, -5.3f),
-                    new(Bare, -10, -5, 1.1f), new(Tower(1.3f, 4.9f, broken: true), -14.4f, -5.9f), new(Tower(1.2f, 5, broken: true), 16.6f, -5.9f),
+                    new(Tower(1.35f, 5.2f, broken: true), -2.6f, -5.9f),
+                    new(Wall(3.6f, 2.2f, broken: true), 6.4f, -5.2f),
+                    new(Tower(1.15f, 4.2f, broken: true), 9.2f, -5.8f), new(Bare, 12.6f, -5),
+                    new(Wall(3.4f, 2.2f, broken: true), -6.6f, -5.3f), new(Bare, -10, -5, 1.1f),
+                    new(Tower(1.3f, 4.9f, broken: true), -14.4f, -5.9f),
+                    new(Tower(1.2f, 5, broken: true), 16.6f, -5.9f),
                     new(Town.Candles, .2f, -3.3f), new(Town.Candles, 7.8f, -3.3f), new(Column(1.6f), 2.4f, -4.1f),
                     new(Fallen, 4.4f, -3.3f), new(Town.Candles, -8.6f, -3.3f), new(Column(2.2f), -5, -4),
                 ],
@@ -69,14 +73,17 @@ public static class Ruins
             {
                 Marks =
                 [
-                    new(Bare, -3.6f, -5.2f, 1.1f), new(Bare, 7.0f, -5.4f, 1.0f), new(GothicWindow, 11.4f, -6), new(GothicWindow, -9.2f, -6),
-                    new(Bare, -15, -5, 1.1f), new(Bare, 17.6f, -5.1f), new(Town.Lamp, 1.5f, -3.1f), new(Town.Lamp, -6.6f, -3.1f),
-                    new(Town.Lamp, 9.4f, -3.1f), new(Town.Candles, 4.6f, -3.0f), new(Town.Candles, -1.7f, -3.0f), new(Town.Candles, -11.5f, -3.0f)
+                    new(Bare, -3.6f, -5.2f, 1.1f), new(Bare, 7.0f, -5.4f, 1.0f),
+                    new(GothicWindow, 11.4f, -6), new(GothicWindow, -9.2f, -6), new(Bare, -15, -5, 1.1f),
+                    new(Bare, 17.6f, -5.1f), new(Town.Lamp, 1.5f, -3.1f), new(Town.Lamp, -6.6f, -3.1f),
+                    new(Town.Lamp, 9.4f, -3.1f), new(Town.Candles, 4.6f, -3.0f), new(Town.Candles, -1.7f, -3.0f),
+                    new(Town.Candles, -11.5f, -3.0f)
                 ],
                 Rows =
                 [
                     new(Town.Grave, 1.25f, -3.3f, -3.7f, .85f, 1.15f), new(Town.Grave, 1.6f, -4.9f, -5.6f, .9f, 1.2f),
-                    new(Town.Railing, 1.95f, -6.5f, -6.6f, 1.1f, 1.1f, Clear: 1), new(Town.Grave, 5.9f, 3.6f, 3.9f, .6f, .7f)
+                    new(Town.Railing, 1.95f, -6.5f, -6.6f, 1.1f, 1.1f, Clear: 1),
+                    new(Town.Grave, 5.9f, 3.6f, 3.9f, .6f, .7f)
                 ],
             },
             new("nave")
@@ -85,8 +92,9 @@ public static class Ruins
                 [
                     new(GothicWindow, -3.1f, -5.7f), new(GothicWindow, 6.2f, -5.8f), new(GothicWindow, 9.8f, -5.8f),
                     new(GothicWindow, -7.2f, -5.7f), new(GothicWindow, 13.8f, -5.7f), new(GothicWindow, -14.6f, -5.7f),
-                    new(GothicWindow, 18.4f, -5.8f), new(Arch, 1.5f, -6.4f, 1.05f), new(Town.Candles, -.4f, -3.2f, 1.1f),
-                    new(Town.Candles, 6.4f, -3.2f, 1.1f), new(Town.Candles, -9.8f, -3.2f), new(Fallen, 10.6f, -3.2f), new(Fallen, -5.0f, -3.3f)
+                    new(GothicWindow, 18.4f, -5.8f), new(Arch, 1.5f, -6.4f, 1.05f),
+                    new(Town.Candles, -.4f, -3.2f, 1.1f), new(Town.Candles, 6.4f, -3.2f, 1.1f),
+                    new(Town.Candles, -9.8f, -3.2f), new(Fallen, 10.6f, -3.2f), new(Fallen, -5.0f, -3.3f)
                 ],
                 Rows = [new(Column(2.3f), 4.15f, -4.1f, -4.1f, 1, 1.05f, Clear: 1.6f)],
             },
@@ -109,7 +117,8 @@ public static class Ruins
             Ground = new(Floor.Paint, Heath) { Width = 4.6f, Wind = 0, Ragged = 1.2f, Pools = .7f },
             Marks =
             [
-                new(Landmarks.CandleStair, 0, -5.4f, 1), new(Landmarks.FallingTower, 5.6f, -5.6f, 1.0f), new(Town.Tent, -5.4f, -3.9f, .95f),
+                new(Landmarks.CandleStair, 0, -5.4f, 1), new(Landmarks.FallingTower, 5.6f, -5.6f, 1.0f),
+                new(Town.Tent, -5.4f, -3.9f, .95f),
                 new(GothicWindow, -8.6f, -6.4f, 1.1f), new(Bare, -4.6f, -7.0f, 1.1f), new(Bare, 9.6f, -5.4f, 1.1f),
                 new(Town.Candles, -3.2f, -2.6f, 1.1f), new(Town.Candles, 3.4f, -2.6f, 1.1f),
                 new(Town.Lamp, -7.6f, -2.9f, 1.05f), new(Town.Lamp, 7.6f, -2.9f, 1.05f), new(Town.Candles, 5.4f, -3.0f),
@@ -118,6 +127,7 @@ public static class Ruins
         },
         Gate = Gates.Pointed,
         Door = Gates.Bars(0x70f0e8, .045f, glow: .9f, crest: 0xffffff),
-        Breakables = [Breakables.Jar(0x8a6cb0, 0xe0c890, 0x60f0e0, .9f), Breakables.Crate(0x6c5070, 0x40345c, 0xe0a860)],
+        Breakables = [Breakables.Jar(0x8a6cb0, 0xe0c890, 0x60f0e0, .9f),
+            Breakables.Crate(0x6c5070, 0x40345c, 0xe0a860)],
     };
 }

@@ -13,14 +13,16 @@ public static class StoneCity
         Missing = .04f, Wobble = .15f, Long = .8f, Deep = 1.1f, SpotFrom = .74f
     }.Paint;
     static readonly Cover Mere = Ground.Water(0x2f8fc0, 0x52b8dc, 0xe4fbff);
-    static readonly Ground Road = new(Street, Yard) { Wind = .1f, Ragged = .05f, Hills = 0, Width = 1.9f, Pools = .55f };
+    static readonly Ground Road =
+        new(Street, Yard) { Wind = .1f, Ragged = .05f, Hills = 0, Width = 1.9f, Pools = .55f };
 
     public static readonly Region Region = new("stone city")
     {
         Ground = Road,
         Sky = new(0xc0e8fc, 0x60bcf4, 0x2c86e4)
         {
-            Clouds = .49f, CloudDark = 0xc4dcf4, Shape = Ridge.Roofs, RidgeFar = 0xb4d4ee, RidgeNear = 0x9cbcdc, RidgeHeight = .34f
+            Clouds = .49f, CloudDark = 0xc4dcf4, Shape = Ridge.Roofs, RidgeFar = 0xb4d4ee,
+            RidgeNear = 0x9cbcdc, RidgeHeight = .34f
         },
         Light = new()
         {
@@ -51,9 +53,11 @@ public static class StoneCity
         Marks = [new(Keep, 1.4f, -30, 1.3f)],
         Rows =
         [
-            new(Town.House(2), 4.3f, -13, -15, 1.0f, 1.25f, Clear: 2.2f), new(Tower(1.1f, 6.0f), 7.6f, -19, -22, .9f, 1.1f, Clear: 1.6f),
-            new(Town.House(2), 3.4f, -20, -24, 1.2f, 1.5f, Clear: 1.4f), new(Woods.Tree(0, .8f), 5.7f, -10, -12, .8f, 1, Clear: 2),
-            new(Town.Planter, 8.3f, 3.9f, 4.2f, .5f, .6f), new(Woods.Grass(false), .32f, -2.3f, -5, .07f, .13f), new(Bunting(7.5f, 4.7f), 10.5f, 1.6f, 1.6f),
+            new(Town.House(2), 4.3f, -13, -15, 1.0f, 1.25f, Clear: 2.2f),
+            new(Tower(1.1f, 6.0f), 7.6f, -19, -22, .9f, 1.1f, Clear: 1.6f),
+            new(Town.House(2), 3.4f, -20, -24, 1.2f, 1.5f, Clear: 1.4f),
+            new(Woods.Tree(0, .8f), 5.7f, -10, -12, .8f, 1, Clear: 2), new(Town.Planter, 8.3f, 3.9f, 4.2f, .5f, .6f),
+            new(Woods.Grass(false), .32f, -2.3f, -5, .07f, .13f), new(Bunting(7.5f, 4.7f), 10.5f, 1.6f, 1.6f),
         ],
         Layouts =
         [
@@ -61,12 +65,15 @@ public static class StoneCity
             {
                 Marks =
                 [
-                    new(Town.House(2), -3.4f, -5.6f), new(Town.House(2, true), 5.4f, -5.9f), new(Woods.Tree(1), 8.4f, -5.2f, .85f),
-                    new(Town.House(2, true), -9.2f, -5.7f), new(Town.House(2), -12.8f, -5.8f), new(Town.House(2), 14.6f, -5.7f),
+                    new(Town.House(2), -3.4f, -5.6f), new(Town.House(2, true), 5.4f, -5.9f),
+                    new(Woods.Tree(1), 8.4f, -5.2f, .85f), new(Town.House(2, true), -9.2f, -5.7f),
+                    new(Town.House(2), -12.8f, -5.8f), new(Town.House(2), 14.6f, -5.7f),
                     new(Town.House(2, true), -18.4f, -5.6f), new(Town.House(2), 20.4f, -5.8f),
-                    new(Town.Fountain(), 1.0f, -5.4f, .85f), new(Town.Stall(0), -6.5f, -3.7f), new(Town.Stall(1), 11.4f, -3.7f),
+                    new(Town.Fountain(), 1.0f, -5.4f, .85f), new(Town.Stall(0), -6.5f, -3.7f),
+                    new(Town.Stall(1), 11.4f, -3.7f),
                     new(Standard(), -1.2f, -3.5f), new(Standard(), 3.0f, -3.5f), new(Town.Barrels, 6.9f, -3.5f),
-                    new(Town.Lamp, -10.8f, -3.1f), new(Town.Lamp, 9.4f, -3.1f), new(Standard(), -15.4f, -3.4f), new(Standard(), 17, -3.4f),
+                    new(Town.Lamp, -10.8f, -3.1f), new(Town.Lamp, 9.4f, -3.1f),
+                    new(Standard(), -15.4f, -3.4f), new(Standard(), 17, -3.4f),
                 ],
             },
             new("ramparts")
@@ -78,7 +85,8 @@ public static class StoneCity
                     new(Wall(4.8f, 2.1f, banner: true), 11.4f, -5.0f),
                     new(Tower(1.05f, 3.5f, roof: false), 14.9f, -5.4f), new(Wall(4.8f, 2.1f, banner: true), 18.4f, -5),
                     new(Tower(1.15f, 2.9f), -6.0f, -5.5f), new(Wall(4.8f, 2.1f, banner: true), -9.6f, -5.0f),
-                    new(Tower(1.05f, 3.5f, roof: false), -13.2f, -5.4f), new(Wall(4.8f, 2.1f, banner: true), -16.8f, -5),
+                    new(Tower(1.05f, 3.5f, roof: false), -13.2f, -5.4f),
+                    new(Wall(4.8f, 2.1f, banner: true), -16.8f, -5),
                     new(Town.Barrels, 2.4f, -3.6f), new(Town.Planter, -3.6f, -3.6f), new(Town.Planter, 10, -3.6f),
                     new(Town.Barrels, -8.4f, -3.6f), new(Town.Lamp, 6.2f, -3.2f), new(Town.Lamp, -11.6f, -3.2f),
                 ],
@@ -88,15 +96,19 @@ public static class StoneCity
                 Ground = Road with { Land = Ground.Water(0x2f8fc0, 0x52b8dc, 0xe4fbff), Width = 2.2f, Wind = 0 },
                 Marks =
                 [
-                    new(Bridge(9.5f, 3, 2.0f), 2.4f, -7.6f), new(Tower(.9f, 2.9f), -3.2f, -8.0f), new(Tower(.9f, 2.9f), 8.0f, -8.0f),
-                    new(Town.House(2), -6.8f, -8.1f, 1.05f), new(Town.House(2, true), -10.6f, -8.2f), new(Town.House(2), 12, -8.1f),
-                    new(Town.House(2, true), 15.6f, -8.2f), new(Town.House(2), -14.4f, -8.2f), new(Town.House(2), 19.4f, -8.2f)
+                    new(Bridge(9.5f, 3, 2.0f), 2.4f, -7.6f), new(Tower(.9f, 2.9f), -3.2f, -8.0f),
+                    new(Tower(.9f, 2.9f), 8.0f, -8.0f), new(Town.House(2), -6.8f, -8.1f, 1.05f),
+                    new(Town.House(2, true), -10.6f, -8.2f), new(Town.House(2), 12, -8.1f),
+                    new(Town.House(2, true), 15.6f, -8.2f), new(Town.House(2), -14.4f, -8.2f),
+                    new(Town.House(2), 19.4f, -8.2f)
                 ],
                 Rows =
                 [
                     new(Parapet, 1.98f, -2.42f, -2.42f), new(Kerb, 1.98f, 2.55f, 2.55f),
-                    new(Standard(2.9f), 5.94f, -2.5f, -2.5f), new(Town.House(2), 3.5f, -13, -15, 1.0f, 1.25f, Clear: 2.2f),
-                    new(Tower(1.1f, 6.0f), 7.6f, -19, -22, .9f, 1.1f, Clear: 1.6f), new(Bunting(7.5f, 4.7f), 10.5f, 1.6f, 1.6f),
+                    new(Standard(2.9f), 5.94f, -2.5f, -2.5f),
+                    new(Town.House(2), 3.5f, -13, -15, 1.0f, 1.25f, Clear: 2.2f),
+                    new(Tower(1.1f, 6.0f), 7.6f, -19, -22, .9f, 1.1f, Clear: 1.6f),
+                    new(Bunting(7.5f, 4.7f), 10.5f, 1.6f, 1.6f),
                 ],
                 Bare = true,
             },
@@ -119,13 +131,17 @@ public static class StoneCity
         ],
         City = new("Lowgate")
         {
-            Ground = Road with { Width = 5.2f, Land = (x, z, off) => z < -6.2f ? Mere(x, z, -6.2f - z) : Yard(x, z, off) },
+            Ground = Road with
+            {
+                Width = 5.2f, Land = (x, z, off) => z < -6.2f ? Mere(x, z, -6.2f - z) : Yard(x, z, off)
+            },
             Marks =
             [
                 new(Landmarks.EmptyGate, 0, -6.0f, 1), new(Landmarks.Counter, 0, -4.0f, 1.05f),
                 new(Landmarks.Soup, -4.9f, -3.0f, 1.05f), new(Town.Stall(0), 5.0f, -3.0f, 1.1f),
                 new(Wall(4.8f, 3.4f, banner: true), -8.4f, -6.4f), new(Wall(4.8f, 3.4f, banner: true), 8.4f, -6.4f),
-                new(Town.Lamp, -2.9f, -2.8f, 1.05f), new(Town.Lamp, 2.9f, -2.8f, 1.05f), new(Bunting(5.2f, 4.4f), -5.4f, -3.4f),
+                new(Town.Lamp, -2.9f, -2.8f, 1.05f), new(Town.Lamp, 2.9f, -2.8f, 1.05f),
+                new(Bunting(5.2f, 4.4f), -5.4f, -3.4f),
                 new(Bunting(5.2f, 4.4f), 5.4f, -3.4f), new(Town.Barrels, -7.2f, -3.6f), new(Town.Planter, 7.2f, -3.7f),
             ],
             Bare = true,

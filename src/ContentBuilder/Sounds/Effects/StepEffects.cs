@@ -31,5 +31,6 @@ public static class StepEffects
         Step("sand", (c, seed) => c.Add(Whoosh(0.2, 1500, 5200, 0.25, 0.6, seed), 0)),
     ];
 
-    static Effect Step(string ground, Action<Clip, int> recipe) => new("step-" + ground, -27, true, 0.25, 0, c => recipe(c, 600 + ground.Length * 40));
+    static Effect Step(string ground, Action<Clip, int> recipe) =>
+        new("step-" + ground, -27, true, 0.25, 0, c => recipe(c, 600 + ground.Length * 40));
 }

@@ -1,12 +1,14 @@
 namespace Brightmere.ContentBuilder.Sounds;
 
-/// <summary>Refuses a sound that is too loud, too quiet, off centre, that clicks where its loop closes or that small speakers swallow.</summary>
+/// <summary>Refuses a sound that is too loud, too quiet, off centre, that clicks where its loop closes or that small
+/// speakers swallow.</summary>
 public static class SoundCheck
 {
     public static void Pass(string name, Clip clip, double loudness, bool music, bool loop)
     {
         var faults = Faults(Meter.Read(clip, music), loudness, loop).ToList();
-        if (!music && Loudness.Loudest(clip) - Loudness.Loudest(WithoutBass(clip)) is var lost and > 6) faults.Add($"a small speaker loses {lost:F1} dB of it");
+        if (!music && Loudness.Loudest(clip) - Loudness.Loudest(WithoutBass(clip)) is var lost and > 6)
+            faults.Add($"a small speaker loses {lost:F1} dB of it");
         if (faults.Count > 0) throw new InvalidDataException($"{name}: {string.Join(", ", faults)}");
     }
 

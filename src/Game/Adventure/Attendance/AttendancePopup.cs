@@ -5,7 +5,8 @@ using quorvane_netmodule;
 
 namespace Brightmere.Game;
 
-/// <summary>A calendar of gifts. Today's is taken by itself soon after it opens, comes by mail and gets its stamp.</summary>
+/// <summary>A calendar of gifts. Today's is taken by itself soon after it opens,
+/// comes by mail and gets its stamp.</summary>
 public abstract class AttendancePopup : BasePopup
 {
     protected UIEventAttendRewardIconInfo[] _rewardList = [];
@@ -56,11 +57,19 @@ public abstract class AttendancePopup : BasePopup
     public void OnClick_Accept()
     {
         Log.Info("##[Info] attendance claim tapped");
-        if (_res_Event_GetAttendanceInfo.mNextAttendTime > 0) { Log.Info("##[Info] the attendance reward is not due yet."); return; }
+        if (_res_Event_GetAttendanceInfo.mNextAttendTime > 0)
+        {
+            Log.Info("##[Info] the attendance reward is not due yet.");
+            return;
+        }
         if (GameMgr.Inst.UserInfo.GetItemMgr().CheckInventoryFull() || _isOnClick_Accept) return;
         _isOnClick_Accept = true;
         var reply = NetModule.Event_AttendGame();
-        if (reply is { mResult: ERR_ID.ERR_EVENT_ATTEND_GAME_ALREADY_ATTEND } || !NetModule.CheckResult(reply)) { _isOnClick_Accept = false; return; }
+        if (reply is { mResult: ERR_ID.ERR_EVENT_ATTEND_GAME_ALREADY_ATTEND } || !NetModule.CheckResult(reply))
+        {
+            _isOnClick_Accept = false;
+            return;
+        }
         if (LobbyInfo.General_CityInfo is { } city)
             LobbyMgr.Inst.SendMessageToPage(nameof(UICityTopMenu), "onSetPostBadge", ++city.mNonReadPostCnt);
         Celebrate();
@@ -97,7 +106,8 @@ public sealed class UIPopupEventAttend : AttendancePopup
         _isShowBackImage = false;
         _res_Event_GetAttendanceInfo = (Res_Event_GetAttendanceInfo)paramList[0];
         var days = DataMgr.Inst.GetEventDataListBy(EVENTPATTERN.CHECKIN, USERTYPE.NORMAL);
-        while (days.Count >= Page && days[Page - 1].Index < _res_Event_GetAttendanceInfo.mNextAttendanceID) days.RemoveRange(0, Page);
+        while (days.Count >= Page && days[Page - 1].Index < _res_Event_GetAttendanceInfo.mNextAttendanceID)
+            days.RemoveRange(0, Page);
         return Open(days);
     }
 }
@@ -121,7 +131,10 @@ public sealed class UIPopupEventAttendReturn : AttendancePopup
         return Open(days);
     }
 
-    protected override void Celebrate() { if (_goEffect != null) _goEffect.Play(onFinishedMainEffect); else onFinishedMainEffect(); }
+    protected override void Celebrate()
+    {
+        if (_goEffect != null) _goEffect.Play(onFinishedMainEffect); else onFinishedMainEffect();
+    }
 }
 
 /// <summary>The first week of newcomers, and of those who were away for long.</summary>

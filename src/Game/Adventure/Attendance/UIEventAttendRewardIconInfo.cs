@@ -32,21 +32,28 @@ public sealed class UIEventAttendRewardIconInfo : Component
         var item = gift.RewardType is REWARDTYPE.ITEM or REWARDTYPE.GACHA ? DataMgr.Inst.GetItemData(id) : null;
         if (item is not null)
         {
-            if (_sprBG != null) GameUIMgr.Inst.SetImageStarGrade(GlobalFunction.GetItemType(id), GlobalFunction.GetItemStarLevel(id), _sprBG);
+            if (_sprBG != null)
+                GameUIMgr.Inst.SetImageStarGrade(GlobalFunction.GetItemType(id),
+                    GlobalFunction.GetItemStarLevel(id), _sprBG);
             setRewardImage(item.AtlasName, item.ResourceName);
         }
         else setRewardImage(day.AtlasName, day.ResourceName);
-        _lblName.Write(gift.RewardType == REWARDTYPE.GACHA ? Words.Of(item?.StringIndex ?? 0) : $"x{Words.Amount(gift.Amount)}");
+        _lblName.Write(gift.RewardType == REWARDTYPE.GACHA ? Words.Of(item?.StringIndex ?? 0)
+            : $"x{Words.Amount(gift.Amount)}");
     }
 
-    void setRewardImage(string atlasName, string spriteName) { if (_sprIcon != null) GameUIMgr.Inst.SetItemIcon(atlasName, spriteName, _sprIcon); }
+    void setRewardImage(string atlasName, string spriteName)
+    {
+        if (_sprIcon != null) GameUIMgr.Inst.SetItemIcon(atlasName, spriteName, _sprIcon);
+    }
 
     /// <summary>The gift for the player's class; the first is for all that have none of their own.</summary>
     static int getRewardItemID(int[] itemIndex)
     {
         int own = GameMgr.Inst.UserInfo.ActiveCharacterClass switch
         {
-            CHARACTERCLASS.LAMBAST => itemIndex[1], CHARACTERCLASS.PHAEDRA => itemIndex[2], CHARACTERCLASS.REAPER => itemIndex[3], _ => 0
+            CHARACTERCLASS.LAMBAST => itemIndex[1], CHARACTERCLASS.PHAEDRA => itemIndex[2],
+            CHARACTERCLASS.REAPER => itemIndex[3], _ => 0
         };
         return own != 0 ? own : itemIndex[0];
     }

@@ -18,8 +18,10 @@ sealed class GoalRewards
 
     static UserInfo Player => GameMgr.Inst.UserInfo;
 
-    /// <summary>Asks for a goal's reward and takes it over. False when there is no room, or the server refuses; that has been told.</summary>
-    public bool Take(int goal, IEnumerable<(REWARDTYPE Type, int Amount)> rewards, Engine.Node screen, Action<int> claimed)
+    /// <summary>Asks for a goal's reward and takes it over. False when there is no room, or the server refuses;
+    /// that has been told.</summary>
+    public bool Take(int goal, IEnumerable<(REWARDTYPE Type, int Amount)> rewards,
+        Engine.Node screen, Action<int> claimed)
     {
         if (IsBusy || !HasRoom(rewards)) return false;
         IsBusy = true;
@@ -87,7 +89,8 @@ sealed class GoalRewards
         button.Interactive = ready;
         button.Art = ready ? "btn_y" : done ? "bg_list" : "btn_b";
         caption.Text = Words.Of(done ? Claim + 1 : Claim);
-        caption.Color = state == MISSIONREWARDSTATE.ING ? GameUIMgr.Inst.GetColorTextOff() : GameUIMgr.Inst.GetColorTextOn();
+        caption.Color = state == MISSIONREWARDSTATE.ING ? GameUIMgr.Inst.GetColorTextOff()
+            : GameUIMgr.Inst.GetColorTextOn();
         taken.Show(done);
     }
 }

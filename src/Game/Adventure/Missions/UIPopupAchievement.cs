@@ -39,7 +39,8 @@ public sealed class UIPopupAchievement : BasePopup
         _dragPnl_AchievementList.RemoveAll();
         _dragPnl_AchievementList.Init(Player.GetKeyListByAchievement().Count, delegate_AchievementItem, null);
         if (shown is null) return true;
-        _dragPnl_AchievementDetailList.ViewItemByIndex(_showAchievementList.FindIndex(one => one.Data.Index == shown.Data.Index));
+        _dragPnl_AchievementDetailList.ViewItemByIndex(
+            _showAchievementList.FindIndex(one => one.Data.Index == shown.Data.Index));
         _dragPnl_AchievementList.ViewItemByIndex(Player.GetIndexAchievementCategory(theme));
         return true;
     }
@@ -61,7 +62,11 @@ public sealed class UIPopupAchievement : BasePopup
         cell.Target.SetActive((uint)index < themes.Count);
         if ((uint)index >= themes.Count) return;
         var list = Player.GetListAchievementDetail(themes[index]);
-        float rate = list.Count == 0 ? 0 : list.Average(one => { var (done, goal) = Progress(one); return Math.Min((float)done / goal, 1); });
+        float rate = list.Count == 0 ? 0 : list.Average(one =>
+        {
+            var (done, goal) = Progress(one);
+            return Math.Min((float)done / goal, 1);
+        });
         cell.Target.GetComponent<UIScrollAchievementCategory>()!.Init(Node, themes[index], rate,
             list.Count(one => StateOf(one) == MISSIONREWARDSTATE.ENABLE), themes[index] == _curTabType);
     }
@@ -69,8 +74,10 @@ public sealed class UIPopupAchievement : BasePopup
     internal static MISSIONREWARDSTATE StateOf(AchievementInfo_Client one) => (MISSIONREWARDSTATE)one.Info.mReward;
 
     /// <summary>Costumes are counted as bits, one for each of a set.</summary>
-    internal static (int Done, int Goal) Progress(AchievementInfo_Client one) => one.Data.ObjectType == OBJECTTYPE.GET_COSTUME
-        ? (getCountByBitValue(one.Info.mPoint), getCountByBitValue(one.Data.GoalCount)) : (one.Info.mPoint, one.Data.GoalCount);
+    internal static (int Done, int Goal) Progress(AchievementInfo_Client one) =>
+        one.Data.ObjectType == OBJECTTYPE.GET_COSTUME
+            ? (getCountByBitValue(one.Info.mPoint), getCountByBitValue(one.Data.GoalCount))
+            : (one.Info.mPoint, one.Data.GoalCount);
 
     internal static int getCountByBitValue(int value)
     {
@@ -101,18 +108,25 @@ public sealed class UIPopupAchievement : BasePopup
     static IEnumerable<AchievementInfo_Client> makeSortListAchievement(CATEGORY theme, Filter filter) =>
         Player.GetListAchievementDetail(theme).Where(one => filter switch
         {
-            Filter.Reached => StateOf(one) != MISSIONREWARDSTATE.ING, Filter.Open => StateOf(one) == MISSIONREWARDSTATE.ING, _ => true
+            Filter.Reached => StateOf(one) != MISSIONREWARDSTATE.ING,
+            Filter.Open => StateOf(one) == MISSIONREWARDSTATE.ING, _ => true
         });
 
     /// <summary>What waits to be claimed comes first, what is done last.</summary>
     static int Order(MISSIONREWARDSTATE state, Filter filter) =>
-        filter == Filter.Open ? (int)state : state switch { MISSIONREWARDSTATE.ENABLE => 0, MISSIONREWARDSTATE.ING => 1, _ => 2 };
+        filter == Filter.Open ? (int)state : state switch
+        {
+            MISSIONREWARDSTATE.ENABLE => 0,
+            MISSIONREWARDSTATE.ING => 1,
+            _ => 2
+        };
 
     void delegate_AchievementDetailItem(UIListItem cell, int index)
     {
         if (cell.Target == null) return;
         cell.Target.SetActive(index < _showAchievementList.Count);
-        if (index < _showAchievementList.Count) cell.Target.GetComponent<UIScrollAchievementContent>()!.Init(this, _showAchievementList[index]);
+        if (index < _showAchievementList.Count)
+            cell.Target.GetComponent<UIScrollAchievementContent>()!.Init(this, _showAchievementList[index]);
     }
 
     void OnClick_FinishType()
@@ -125,18 +139,21 @@ public sealed class UIPopupAchievement : BasePopup
 
     // ---- rewards
 
-    /// <summary>Claims the reward of an achievement in the list. The callback hears of a success, and plays the row's effect.</summary>
+    /// <summary>Claims the reward of an achievement in the list. The callback hears of a success,
+    /// and plays the row's effect.</summary>
     public void OnClickAchievementContent(int index, DefaultDelegate dele)
     {
         if (_showAchievementList.ElementAtOrDefault(index) is not { } goal) return;
-        var pay = goal.Data.StructREWARDGROUP.Where(reward => reward.Reward_Type != REWARDTYPE.NONE).Select(reward => (reward.Reward_Type, reward.Reward_Amount));
+        var pay = goal.Data.StructREWARDGROUP.Where(reward => reward.Reward_Type != REWARDTYPE.NONE)
+            .Select(reward => (reward.Reward_Type, reward.Reward_Amount));
         if (!rewards.Take(goal.Data.Index, pay, Node, Claimed)) return;
         if (LobbyInfo.General_CityInfo is { } city) city.mAchievementRewardCount--;
         dele();
 
         void Claimed(int id)
         {
-            if (_showAchievementList.Find(one => one.Data.Index == id) is { } done) done.Info.mReward = (byte)MISSIONREWARDSTATE.COMPLETE;
+            if (_showAchievementList.Find(one => one.Data.Index == id) is { } done)
+                done.Info.mReward = (byte)MISSIONREWARDSTATE.COMPLETE;
             else Log.Warning($"##[Warning] Not Fine MissionDetailInfo Index : {id}");
         }
     }

@@ -4,7 +4,8 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>What is to be done today, this week and this month, and what it pays. Each period's master mission counts the others.</summary>
+/// <summary>What is to be done today, this week and this month, and what it pays.
+/// Each period's master mission counts the others.</summary>
 public sealed class UIPopupMission : BasePopup
 {
     UIDraggableRecyclePanel _dragPnl_MissionList = null!, _dragPnl_MissionListWithMaster = null!;
@@ -38,7 +39,8 @@ public sealed class UIPopupMission : BasePopup
         _btnTabMonthly.ShowBadegeNew(Waits(MISSIONTYPE.MONTHLY));
 
         static bool Waits(MISSIONTYPE type) =>
-            Player.GetListMissionDetail(type).Exists(mission => mission.Info.mReward == (byte)MISSIONREWARDSTATE.ENABLE);
+            Player.GetListMissionDetail(type)
+                .Exists(mission => mission.Info.mReward == (byte)MISSIONREWARDSTATE.ENABLE);
     }
 
     void OnClick_TabDaily() => onClick_TabOnPanel(MISSIONTYPE.DAILY);
@@ -60,7 +62,10 @@ public sealed class UIPopupMission : BasePopup
         _lblRemainTime.Text = "";
     }
 
-    void showMasterMission() { if (Player.GetMasterMission(_curTabType) is { } mission) master.Init(this, mission, false); }
+    void showMasterMission()
+    {
+        if (Player.GetMasterMission(_curTabType) is { } mission) master.Init(this, mission, false);
+    }
 
     void delegate_MissionItem(UIListItem cell, int index)
     {
@@ -75,7 +80,8 @@ public sealed class UIPopupMission : BasePopup
         if (!Node.ActiveInHierarchy) { CancelCalls(nameof(invokeTimeCountDown)); return; }
         float left = _curTabType switch
         {
-            MISSIONTYPE.WEEKLY => Player.RemainWeeklyReset, MISSIONTYPE.MONTHLY => Player.RemainMonthlyReset, _ => Player.RemainDailyReset
+            MISSIONTYPE.WEEKLY => Player.RemainWeeklyReset,
+            MISSIONTYPE.MONTHLY => Player.RemainMonthlyReset, _ => Player.RemainDailyReset
         };
         _lblRemainTime.Text = left > 0 ? GameUIMgr.Inst.GetStringRemainTime(left) : "";
     }
@@ -87,7 +93,8 @@ public sealed class UIPopupMission : BasePopup
     {
         if (mission is null) return;
         var pay = mission.Data.StructREWARDGROUP;
-        var list = Player.GetListMissionDetail(isMasterMission ? Player.GetTypeMasterMission(_curTabType) : _curTabType);
+        var list = Player.GetListMissionDetail(isMasterMission
+            ? Player.GetTypeMasterMission(_curTabType) : _curTabType);
         if (!rewards.Take(mission.Data.Index, [(pay.Reward_Type, pay.Reward_Amount)], Node, Claimed)) return;
         if (LobbyInfo.General_CityInfo is { } city) city.mMissionRewardCount--;
         (_goListMissionWithMaster.ActiveSelf ? _dragPnl_MissionListWithMaster : _dragPnl_MissionList).Refresh();
@@ -97,7 +104,8 @@ public sealed class UIPopupMission : BasePopup
 
         void Claimed(int id)
         {
-            if (list.Find(one => one.Data.Index == id) is { } done) done.Info.mReward = (byte)MISSIONREWARDSTATE.COMPLETE;
+            if (list.Find(one => one.Data.Index == id) is { } done)
+                done.Info.mReward = (byte)MISSIONREWARDSTATE.COMPLETE;
             else Log.Warning($"##[Warning] Not Fine MissionDetailInfo Index : {id}");
         }
     }

@@ -32,7 +32,8 @@ public sealed class UIScrollAchievementCategory : UIScrollListBase
 /// <summary>An achievement with its progress and its rewards.</summary>
 public sealed class UIScrollAchievementContent : UIScrollListBase
 {
-    Label _lblTitle = null!, _lblDesc = null!, _lblReteGoal = null!, _lblRewardInfoName = null!, _lblRewardInfoCount = null!;
+    Label _lblTitle = null!, _lblDesc = null!, _lblReteGoal = null!,
+        _lblRewardInfoName = null!, _lblRewardInfoCount = null!;
     Label _lblRewardVIPEXP = null!, _lblRewardBtnPossible = null!;
     ProgressBar _sliderReteGoal = null!;
     Node _goRewardInfo = null!, _goParentItemSimple = null!, _goRewardVIPEXP = null!;
@@ -58,7 +59,8 @@ public sealed class UIScrollAchievementContent : UIScrollListBase
         _goRewardInfo.SetActive(false);
         _goRewardVIPEXP.SetActive(false);
         foreach (var reward in row.StructREWARDGROUP) ShowReward(reward);
-        GoalRewards.ShowState(UIPopupAchievement.StateOf(achievementInfo), _btnRewardBtnPossible, _lblRewardBtnPossible, _sprTakeCheck_Block);
+        GoalRewards.ShowState(UIPopupAchievement.StateOf(achievementInfo), _btnRewardBtnPossible,
+            _lblRewardBtnPossible, _sprTakeCheck_Block);
         return true;
     }
 
@@ -82,7 +84,10 @@ public sealed class UIScrollAchievementContent : UIScrollListBase
         _lblRewardInfoCount.Text = $"x {Words.Amount(reward.Reward_Amount)}";
     }
 
-    void OnClick_RewardButton() { if (_parentUI != null && ListItem is { } place) _parentUI.OnClickAchievementContent(place.Index, onStartEffect); }
+    void OnClick_RewardButton()
+    {
+        if (_parentUI != null && ListItem is { } place) _parentUI.OnClickAchievementContent(place.Index, onStartEffect);
+    }
 
     void onStartEffect() { if (_goTakeRewardEff != null) _goTakeRewardEff.Play(onFinishEffect); else onFinishEffect(); }
     void onFinishEffect() { if (_parentUI != null) _parentUI.onClickTakeRewardFinishEffect(); }

@@ -27,20 +27,26 @@ public sealed class UIScrollMissionContent : UIScrollListBase
         _sliderReteGoal.Value = (float)done / row.GoalCount;
         _lblReteGoal.Text = $"{Words.Amount(done)}/{Words.Amount(row.GoalCount)}";
         ShowReward(row.StructREWARDGROUP);
-        GoalRewards.ShowState((MISSIONREWARDSTATE)mission.Info.mReward, _btnRewardBtnPossible, _lblRewardBtnPossible, _sprTakeCheck_Block);
+        GoalRewards.ShowState((MISSIONREWARDSTATE)mission.Info.mReward, _btnRewardBtnPossible,
+            _lblRewardBtnPossible, _sprTakeCheck_Block);
         return true;
     }
 
     void ShowReward(MissionData.REWARDGROUP reward)
     {
-        if (_itemIconMasterReward == null) _itemIconMasterReward = ResourceMgr.Inst.LoadUIGameItemSimpleIconInfo(_goParentItemSimple);
+        if (_itemIconMasterReward == null)
+            _itemIconMasterReward = ResourceMgr.Inst.LoadUIGameItemSimpleIconInfo(_goParentItemSimple);
         if (_itemIconMasterReward == null) return;
         _itemIconMasterReward.InitByRewardType(reward.Reward_Type, 1, 0, reward.Reward_Index, false, true, isMaster);
-        _lblRewardInfoName.Text = reward.Reward_Type is >= REWARDTYPE.GOLD and <= REWARDTYPE.VIPEXP ? $"x {Words.Amount(reward.Reward_Amount)}"
+        _lblRewardInfoName.Text = reward.Reward_Type is >= REWARDTYPE.GOLD and <= REWARDTYPE.VIPEXP
+            ? $"x {Words.Amount(reward.Reward_Amount)}"
             : _itemIconMasterReward.GetItemName();
     }
 
-    void OnClick_RewardButton() { if (_parentUI != null) _parentUI.OnClickTakeReward(_missionInfo, onStartEffect, isMaster); }
+    void OnClick_RewardButton()
+    {
+        if (_parentUI != null) _parentUI.OnClickTakeReward(_missionInfo, onStartEffect, isMaster);
+    }
 
     void onStartEffect() { if (_goTakeRewardEff != null) _goTakeRewardEff.Play(onFinishEffect); else onFinishEffect(); }
     void onFinishEffect() { if (_parentUI != null) _parentUI.onClickTakeRewardFinishEffect(); }

@@ -16,12 +16,13 @@ public enum AI_SETTING_MY_STATUS { SUPERARMOR, INVINCIBLE, RESTRICTION }
 public enum AI_PHASE_OPTION { AngryMode }
 
 /// <summary>
-/// How a character decides in battle, as authored: phases with the life at which they begin, the manners of each, how it moves in it and
-/// which skills it uses when. Shared by all of its kind, and never changed by them.
+/// How a character decides in battle, as authored: phases with the life at which they begin, the manners of each, how
+/// it moves in it and which skills it uses when. Shared by all of its kind, and never changed by them.
 /// </summary>
 public sealed partial class AIData
 {
-    /// <summary>It is exhausted after each such share of life that it lost, while more than the limit is left.</summary>
+    /// <summary>It is exhausted after each such share of life that it lost, while more than the
+    /// limit is left.</summary>
     public bool IsGroggy;
     public float GroggyConditionHP, GroggyLimitValidHP, GroggyDuration;
     /// <summary>It begins with the first.</summary>
@@ -90,7 +91,8 @@ public sealed partial class AIData
 
         public Move() { }
         public Move(float probability, float moveToStopTime, float stopTimeMax, float stopTimeMin) =>
-            (editorProbability, editorMoveToStopTime, editorStopTimeMax, editorStopTimeMin) = (probability, moveToStopTime, stopTimeMax, stopTimeMin);
+            (editorProbability, editorMoveToStopTime, editorStopTimeMax, editorStopTimeMin) =
+                (probability, moveToStopTime, stopTimeMax, stopTimeMin);
     }
 
     /// <summary>A situation and the skills for it.</summary>
@@ -102,7 +104,8 @@ public sealed partial class AIData
         /// <summary>Only right after this skill; 0 for always.</summary>
         public int ComboIndex;
         public List<AttackPoseData> AttackPoseDataList = [];
-        /// <summary>Where the target may stand when the skill's own box doesn't reach it: depth, least and greatest distance.</summary>
+        /// <summary>Where the target may stand when the skill's own box doesn't reach it: depth,
+        /// least and greatest distance.</summary>
         public Vector3 Range;
     }
 

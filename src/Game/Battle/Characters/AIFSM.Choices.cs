@@ -27,14 +27,16 @@ public partial class AIFSM
                 if (kept.Count > 0)
                     poses.Add(new()
                     {
-                        MyAttackPos = pose.MyAttackPos, MySpecialStatus = pose.MySpecialStatus, TargetSpecialStatusList = pose.TargetSpecialStatusList,
+                        MyAttackPos = pose.MyAttackPos, MySpecialStatus = pose.MySpecialStatus,
+                        TargetSpecialStatusList = pose.TargetSpecialStatusList,
                         ComboIndex = pose.ComboIndex, Range = pose.Range, AttackPoseDataList = kept
                     });
             }
         }
         foreach (var phase in aiData.PhaseList)
             foreach (var pose in _attackPoseList[phase])
-                for (int i = pose.AttackPoseDataList.Count - 1; i >= 0; i--) skills.AddActiveSkill(pose.AttackPoseDataList[i].SkillID);
+                for (int i = pose.AttackPoseDataList.Count - 1; i >= 0; i--)
+                    skills.AddActiveSkill(pose.AttackPoseDataList[i].SkillID);
     }
 
     protected SkillDataSimpleInfo? InfoOf(int skillID)
@@ -45,27 +47,35 @@ public partial class AIFSM
 
     List<AIData.AttackPose>? Poses => _curPhase is not null ? _attackPoseList.GetValueOrDefault(_curPhase) : null;
 
-    /// <summary>An attack that reaches the target now: first by the skills' own boxes, then by the distances that were authored.</summary>
+    /// <summary>An attack that reaches the target now: first by the skills' own boxes,
+    /// then by the distances that were authored.</summary>
     protected AIData.AttackPoseData? FindPossbieSkill()
     {
         if (Poses is not { } poses) return null;
         ViewHorizontal();
         for (int pass = 0; pass < 2; pass++)
             foreach (var pose in poses)
-                if (IsPossibleSkillByStatus(pose) && getCanFireByAttackPoseData(pose, pass == 1) is { } found) return found;
+                if (IsPossibleSkillByStatus(pose) && getCanFireByAttackPoseData(pose, pass == 1) is { } found)
+                    return found;
         return null;
     }
 
     bool IsPossibleSkillByStatus(AIData.AttackPose? pose)
     {
-        if (pose is null || Target is not { } target || target.IsDead() || _owner.IsAir != (pose.MyAttackPos == AI_MY_POS_STATUS.Air)) return false;
-        if (pose.MySpecialStatus == AI_MY_ACTION_STATUS.Fury && !GlobalFunction.IsStatus(_owner.CurStatus, STATUS.FURY)) return false;
+        if (pose is null || Target is not { } target || target.IsDead()
+            || _owner.IsAir != (pose.MyAttackPos == AI_MY_POS_STATUS.Air))
+            return false;
+        if (pose.MySpecialStatus == AI_MY_ACTION_STATUS.Fury && !GlobalFunction.IsStatus(_owner.CurStatus, STATUS.FURY))
+            return false;
         foreach (var wanted in pose.TargetSpecialStatusList)
-            if (!GlobalFunction.IsStatus(target.CurStatus, wanted == AI_TARGET_STATUS.Airborne ? STATUS.AIRBORNE : STATUS.DOWNED)) return false;
+            if (!GlobalFunction.IsStatus(target.CurStatus,
+                wanted == AI_TARGET_STATUS.Airborne ? STATUS.AIRBORNE : STATUS.DOWNED))
+                return false;
         return pose.ComboIndex == 0 || _currSkill?.SkillID == pose.ComboIndex;
     }
 
-    /// <summary>Draws one of the skills that can fire, by their shares. When these make less than 1, sometimes none.</summary>
+    /// <summary>Draws one of the skills that can fire, by their shares. When these make less than 1,
+    /// sometimes none.</summary>
     AIData.AttackPoseData? getCanFireByAttackPoseData(AIData.AttackPose attackPose, bool isRange)
     {
         listCanFireSkillID.Clear();
@@ -89,7 +99,8 @@ public partial class AIFSM
         return null;
     }
 
-    /// <summary>Nothing but distance and cool-down keeps it from a skill. Nobody goes to a place for one that he won't use there.</summary>
+    /// <summary>Nothing but distance and cool-down keeps it from a skill. Nobody goes to a place for one that he won't
+    /// use there.</summary>
     protected virtual bool MayUse(int skillID) => true;
 
     protected virtual bool IsCanFire(AIData.AttackPoseData attackPoseData, Vector3 range, bool isRange)
@@ -113,7 +124,11 @@ public partial class AIFSM
     {
         if (phase is null || _curPhase is null || _aiMoveType == AI_MOVETYPE.RealTime) return null;
         var moves = phase.Action.MoveList;
-        if (moves.Count == 0) { Log.Warning("##[Warning][_aiData.PhaseList[0].Action.MoveList.Count <= 0]"); return null; }
+        if (moves.Count == 0)
+        {
+            Log.Warning("##[Warning][_aiData.PhaseList[0].Action.MoveList.Count <= 0]");
+            return null;
+        }
         float draw = RandomNumber.Inst.NextFloat(), sum = 0;
         foreach (var move in moves)
         {
@@ -135,14 +150,16 @@ public partial class AIFSM
             case AI_MOVETYPE.Random:
                 if (_currMove is not { } move) return Nowhere;
                 var random = RandomNumber.Inst;
-                float aside = random.NextFloat(-move.RandomAreaX, move.RandomAreaX), deep = random.NextFloat(-move.RandomAreaZ, move.RandomAreaZ);
+                float aside = random.NextFloat(-move.RandomAreaX, move.RandomAreaX),
+                    deep = random.NextFloat(-move.RandomAreaZ, move.RandomAreaZ);
                 return InArea(Here + new Vector3(aside, 0, deep));
             default:
                 return GetTragetMovePosBySkill();
         }
     }
 
-    protected Vector3 InArea(Vector3 place) => _owner.CheckBattleArea is { } check ? check(place, _owner.CharCollider.Bounds.Extents) : place;
+    protected Vector3 InArea(Vector3 place) =>
+        _owner.CheckBattleArea is { } check ? check(place, _owner.CharCollider.Bounds.Extents) : place;
 
     /// <summary>The nearest place from which a skill that is ready reaches the target.</summary>
     protected Vector3 GetTragetMovePosBySkill()
@@ -153,8 +170,10 @@ public partial class AIFSM
         {
             if (!IsPossibleSkillByStatus(pose)) continue;
             foreach (var data in pose.AttackPoseDataList)
-                if (skills.IsActiveSkillReady(data.SkillID) && MayUse(data.SkillID) && data.Probability >= RandomNumber.Inst.NextFloat()
-                    && skills.GetActiveSkillByID(data.SkillID) is { } comp && GetTragetMovePosBySkillComp(comp, out var place)) return place;
+                if (skills.IsActiveSkillReady(data.SkillID) && MayUse(data.SkillID)
+                    && data.Probability >= RandomNumber.Inst.NextFloat() && skills.GetActiveSkillByID(
+                        data.SkillID) is { } comp && GetTragetMovePosBySkillComp(comp, out var place))
+                    return place;
         }
         return Nowhere;
     }

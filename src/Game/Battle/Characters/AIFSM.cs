@@ -5,8 +5,8 @@ using Brightmere.GameData;
 namespace Brightmere.Game;
 
 /// <summary>
-/// Decides for a character: stand, walk or strike. Each state is a routine; a decision only says what comes next, and the routine hands
-/// over at its next turn.
+/// Decides for a character: stand, walk or strike. Each state is a routine; a decision only says what comes next,
+/// and the routine hands over at its next turn.
 /// </summary>
 public abstract partial class AIFSM : Component
 {
@@ -108,8 +108,12 @@ public abstract partial class AIFSM : Component
     /// <summary>Nothing keeps the character from acting.</summary>
     protected bool IsPlayAIStatus(STATUS status)
     {
-        if (_owner.IsDead() || !InGameMain.Inst.IsGameStart || InGameMain.Inst.IsLull || (status & STATUS.INVISABLE) != 0) return false;
-        if (GlobalFunction.IsStatus(status, STATUS.STUN) || GlobalFunction.IsStatus(status, STATUS.FROZEN) || GlobalFunction.IsInCCStatus(status)) return false;
+        if (_owner.IsDead() || !InGameMain.Inst.IsGameStart || InGameMain.Inst.IsLull
+            || (status & STATUS.INVISABLE) != 0)
+            return false;
+        if (GlobalFunction.IsStatus(status, STATUS.STUN) || GlobalFunction.IsStatus(status, STATUS.FROZEN)
+            || GlobalFunction.IsInCCStatus(status))
+            return false;
         return !GlobalFunction.IsStatus(status, STATUS.SPAWN) && !GlobalFunction.IsStatus(status, STATUS.DAMAGED);
     }
 
@@ -136,12 +140,15 @@ public abstract partial class AIFSM : Component
 
     /// <summary>Strike if something reaches, otherwise walk, otherwise stand.</summary>
     protected void Decide() =>
-        NewState = IsIdleTransition() ? AI_STATE.Idle : IsAttackTransition() ? AI_STATE.Attack : IsMoveTransition() ? AI_STATE.Move : AI_STATE.Idle;
+        NewState = IsIdleTransition() ? AI_STATE.Idle : IsAttackTransition() ? AI_STATE.Attack : IsMoveTransition()
+            ? AI_STATE.Move : AI_STATE.Idle;
 
     protected void ViewHorizontal()
     {
         var status = _owner.CurStatus;
-        if (Target is not { } target || GlobalFunction.IsStatus(status, STATUS.STUN) || GlobalFunction.IsStatus(status, STATUS.FROZEN)) return;
+        if (Target is not { } target || GlobalFunction.IsStatus(status, STATUS.STUN)
+            || GlobalFunction.IsStatus(status, STATUS.FROZEN))
+            return;
         if (Here.X < target.CharTransform.Position.X) _owner.ViewRight(); else _owner.ViewLeft();
     }
 
@@ -165,7 +172,8 @@ public abstract partial class AIFSM : Component
         Log.Info("##[Info]I am hold, Again AI!!");
     }
 
-    static float GetRoutineTime(AI_GRADE grade) => grade switch { AI_GRADE.Normal => .3f, AI_GRADE.Smart or AI_GRADE.Elite => .1f, _ => .5f };
+    static float GetRoutineTime(AI_GRADE grade) =>
+        grade switch { AI_GRADE.Normal => .3f, AI_GRADE.Smart or AI_GRADE.Elite => .1f, _ => .5f };
     public float GetRoutineTime() => GetRoutineTime(_aiGrade);
 
     static STATUS StateOf(AI_SETTING_MY_STATUS state) => state switch

@@ -3,7 +3,8 @@ using Brightmere.GameData;
 
 namespace Brightmere.Game;
 
-/// <summary>Leads a monster against the player. Its life decides the phase; between phases, in rage and exhausted it stands still.</summary>
+/// <summary>Leads a monster against the player. Its life decides the phase; between phases,
+/// in rage and exhausted it stands still.</summary>
 public sealed class AINPC : AIFSM
 {
     /// <summary>How far a friend looks for somebody to fight.</summary>
@@ -19,7 +20,8 @@ public sealed class AINPC : AIFSM
         {
             if (_target == null || _target.IsDead())
                 _target = _owner is not NPC { IsFriend: true } ? InGameMain.Inst.GamePlayer
-                    : StageMgr.Inst.MonsterMgr.FindNearestTarget(Here, Sight) ?? StageMgr.Inst.FindNearestTarget(InGameMain.Inst.EnemyPCLayerNumber, Here, Sight);
+                    : StageMgr.Inst.MonsterMgr.FindNearestTarget(Here, Sight)
+                    ?? StageMgr.Inst.FindNearestTarget(InGameMain.Inst.EnemyPCLayerNumber, Here, Sight);
             if (_target != null && GlobalFunction.IsStatus(_target.CurStatus, STATUS.HIDE)) _target = null;
             return _target != null ? _target : null;
         }
@@ -36,7 +38,8 @@ public sealed class AINPC : AIFSM
     /// <summary>The monster enters the battle; its object may have been another one before.</summary>
     public override void OnStart()
     {
-        (_nextPhaseIndex, _startGroggyHp, _isGroggy, _curPhase, _currSkill, _target) = (0, _owner.CurLife, false, null, null, null);
+        (_nextPhaseIndex, _startGroggyHp, _isGroggy, _curPhase, _currSkill, _target) =
+            (0, _owner.CurLife, false, null, null, null);
         _nextPhase = _aiData.PhaseList.Count > 0 ? _aiData.PhaseList[0] : null;
         ChangePhase();
         StartRoutine(processStart(.1f));
@@ -66,11 +69,13 @@ public sealed class AINPC : AIFSM
         for (int i = _nextPhaseIndex + 1; i < _aiData.PhaseList.Count; i++)
         {
             var phase = _aiData.PhaseList[i];
-            if (phase != _curPhase && phase.Condition.HPMin <= share && share <= phase.Condition.HPMax) (_nextPhaseIndex, _nextPhase) = (i, phase);
+            if (phase != _curPhase && phase.Condition.HPMin <= share && share <= phase.Condition.HPMax)
+                (_nextPhaseIndex, _nextPhase) = (i, phase);
         }
         if (!_aiData.IsGroggy) return;
         if (_startGroggyHp == 0) _startGroggyHp = HP;
-        if (share > _aiData.GroggyLimitValidHP && (_startGroggyHp - HP) / maxHP > _aiData.GroggyConditionHP) _isGroggy = true;
+        if (share > _aiData.GroggyLimitValidHP && (_startGroggyHp - HP) / maxHP > _aiData.GroggyConditionHP)
+            _isGroggy = true;
     }
 
     /// <summary>Exhaustion counts from the life that it has now.</summary>
@@ -164,7 +169,9 @@ public sealed class AINPC : AIFSM
     protected override bool IsMoveTransition()
     {
         bool moves = base.IsMoveTransition();
-        if (_aiMoveType != AI_MOVETYPE.TargetPos || _owner.CharProp.MoveType == MOVETYPE.FIXTURE || Target is not { } target) return moves;
+        if (_aiMoveType != AI_MOVETYPE.TargetPos || _owner.CharProp.MoveType == MOVETYPE.FIXTURE
+            || Target is not { } target)
+            return moves;
         Bounds own = _owner.CharCollider.Bounds, other = target.CharCollider.Bounds;
         if (!own.Intersects(other)) return moves;
         float there = target.CharTransform.Position.X, apart = own.Extents.X + other.Extents.X + .1f;
@@ -197,7 +204,8 @@ public sealed class AINPC : AIFSM
             if (_currSkill is not null)
             {
                 _owner.UseActiveSkill(_currSkill.SkillID);
-                while (_owner.GetSkillMgr() is { IsFiringTime: true } or { IsReservedSkill: true }) yield return Wait.Frame;
+                while (_owner.GetSkillMgr() is { IsFiringTime: true } or { IsReservedSkill: true })
+                    yield return Wait.Frame;
                 if (_currSkill is { SkillToStopTime: > 0 and var rest })
                 {
                     _owner.GetActionMgr().PlayIdle();

@@ -4,7 +4,8 @@ using Brightmere.GameData;
 
 namespace Brightmere.Game;
 
-/// <summary>Plays a hero: the player's own in auto battle, and both sides in the arena. It rests while the player steers.</summary>
+/// <summary>Plays a hero: the player's own in auto battle, and both sides in the arena.
+/// It rests while the player steers.</summary>
 public sealed class AIPC : AIFSM
 {
     public delegate CommonChar? delegateFindTarget(Vector3 pos, float distance);
@@ -22,7 +23,8 @@ public sealed class AIPC : AIFSM
     {
         get
         {
-            if (_target == null || _target.IsDead() || _target.CurStatus == STATUS.NONE || !_target.Node.ActiveInHierarchy)
+            if (_target == null || _target.IsDead() || _target.CurStatus == STATUS.NONE
+                || !_target.Node.ActiveInHierarchy)
                 _target = onFindTarget(Here with { Y = 0 }, Sight);
             if (_target != null && GlobalFunction.IsStatus(_target.CurStatus, STATUS.HIDE)) _target = null;
             return _target != null ? _target : null;
@@ -40,16 +42,20 @@ public sealed class AIPC : AIFSM
         bool rushes = _listRushSkillID is { Count: > 0 };
         deleUseActiveSkill = rushes ? useActiveSkillorRushSkill : useActiveSkill;
         deleCheckExceptionSkill = rushes ? checkExceptionSkillorRushSkill : checkExceptionSkill;
-        onFindTarget = !GameMgr.Inst.IsStageOfPVP() ? findNearestTarget : isEnemy ? findNearestTargetByPVPParty : findNearestTargetByPVPEnemy;
+        onFindTarget = !GameMgr.Inst.IsStageOfPVP() ? findNearestTarget : isEnemy ? findNearestTargetByPVPParty
+            : findNearestTargetByPVPEnemy;
     }
 
     void FindRushSkills()
     {
         if (_owner.CharProp.GetPCData() is not { RushAttack_Skill_Index: not 0 and var rush }) return;
-        if (GameMgr.Inst.IsStageOfPVP() && DataMgr.Inst.GetActiveSkillData(rush) is { AlternativeSkillInPVP: not 0 and var other }) rush = other;
+        if (GameMgr.Inst.IsStageOfPVP()
+            && DataMgr.Inst.GetActiveSkillData(rush) is { AlternativeSkillInPVP: not 0 and var other })
+            rush = other;
         foreach (var poses in _attackPoseList.Values)
             foreach (var pose in poses)
-                if (pose.AttackPoseDataList.Exists(data => data.SkillID == rush) && _listRushSkillID?.Contains(rush) != true)
+                if (pose.AttackPoseDataList.Exists(data => data.SkillID == rush)
+                    && _listRushSkillID?.Contains(rush) != true)
                     (_listRushSkillID ??= []).Add(rush);
     }
 
@@ -59,9 +65,12 @@ public sealed class AIPC : AIFSM
         ChangePhase();
     }
 
-    CommonChar? findNearestTarget(Vector3 pos, float distance) => FindNearest(StageMgr.Inst.MonsterMgr.MonsterList, pos, distance);
-    CommonChar? findNearestTargetByPVPParty(Vector3 pos, float distance) => FindNearest(StageMgr.Inst.AllyPCList, pos, distance);
-    CommonChar? findNearestTargetByPVPEnemy(Vector3 pos, float distance) => FindNearest(StageMgr.Inst.EnemyPCList, pos, distance);
+    CommonChar? findNearestTarget(Vector3 pos, float distance) =>
+        FindNearest(StageMgr.Inst.MonsterMgr.MonsterList, pos, distance);
+    CommonChar? findNearestTargetByPVPParty(Vector3 pos, float distance) =>
+        FindNearest(StageMgr.Inst.AllyPCList, pos, distance);
+    CommonChar? findNearestTargetByPVPEnemy(Vector3 pos, float distance) =>
+        FindNearest(StageMgr.Inst.EnemyPCList, pos, distance);
 
     static CommonChar? FindNearest<T>(List<T> characters, Vector3 pos, float distance) where T : CommonChar
     {
@@ -85,13 +94,15 @@ public sealed class AIPC : AIFSM
     bool IsPlayersOwn => InGameMain.Inst.GamePlayer == _owner;
 
     protected override bool MayUse(int skillID) =>
-        (StageMgr.Inst.IsAutoSkillOn || !IsPlayersOwn || InfoOf(skillID) is not { IsSelectSkill: true }) && deleCheckExceptionSkill(skillID);
+        (StageMgr.Inst.IsAutoSkillOn || !IsPlayersOwn || InfoOf(skillID) is not { IsSelectSkill: true })
+            && deleCheckExceptionSkill(skillID);
 
     protected override bool IsCanFire(AIData.AttackPoseData attackPoseData, Vector3 range, bool isRange) =>
         MayUse(attackPoseData.SkillID) && base.IsCanFire(attackPoseData, range, isRange);
 
     bool checkExceptionSkill(int skillID) => true;
-    bool checkExceptionSkillorRushSkill(int skillID) => !_listRushSkillID!.Contains(skillID) || _owner.GetSkillMgr().CheckRushSkill() != null;
+    bool checkExceptionSkillorRushSkill(int skillID) =>
+        !_listRushSkillID!.Contains(skillID) || _owner.GetSkillMgr().CheckRushSkill() != null;
 
     /// <summary>Special skills of the player's own character go by their buttons, which show the cool-down.</summary>
     void useActiveSkill(int skillID)
@@ -111,7 +122,8 @@ public sealed class AIPC : AIFSM
 
     bool IsStopAI()
     {
-        if (_owner.IsDead() || !InGameMain.Inst.IsGameStart || !_isEnemy && !StageMgr.Inst.IsAutoBattleOn || IsFilmed) return true;
+        if (_owner.IsDead() || !InGameMain.Inst.IsGameStart || !_isEnemy && !StageMgr.Inst.IsAutoBattleOn || IsFilmed)
+            return true;
         return InGameMain.Inst.IsInputStick() && StageMgr.Inst.AllyPCList is [var first, ..] && first == _owner;
     }
 
@@ -178,7 +190,8 @@ public sealed class AIPC : AIFSM
                 MoveStep();
                 CheckNotMoveByBlock();
             }
-            if (!IsMoveTransitionByPC_NonTarget()) NewState = IsAttackTransition() ? AI_STATE.Attack : IsMoveTransition() ? AI_STATE.Move : AI_STATE.Idle;
+            if (!IsMoveTransitionByPC_NonTarget())
+                NewState = IsAttackTransition() ? AI_STATE.Attack : IsMoveTransition() ? AI_STATE.Move : AI_STATE.Idle;
             yield return Wait.Frame;
         }
     }
@@ -191,7 +204,8 @@ public sealed class AIPC : AIFSM
             if (_currSkill is not null)
             {
                 deleUseActiveSkill(_currSkill.SkillID);
-                while (_owner.GetSkillMgr() is { IsFiringTime: true } or { IsReservedSkill: true }) yield return Wait.Frame;
+                while (_owner.GetSkillMgr() is { IsFiringTime: true } or { IsReservedSkill: true })
+                    yield return Wait.Frame;
                 if (_currSkill is { SkillToStopTime: > 0 and var rest })
                 {
                     _owner.GetActionMgr().PlayIdle();

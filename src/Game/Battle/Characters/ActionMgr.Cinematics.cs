@@ -16,7 +16,8 @@ public sealed partial class ActionMgr
         foreach (var effect in stuff.Fx) playParticleStuff(effect, 0, false, null);
         float length = Play(stuff.Anim);
         if (showCinematicCam && stuff.CinematicCameraIndex != -1
-            && StageMgr.Inst.ShowCinematicCamera(true, stuff.CinematicCameraIndex, onFinishedCinematicSpawnCamera, _character.CharTransform, false, true) <= 0)
+            && StageMgr.Inst.ShowCinematicCamera(true, stuff.CinematicCameraIndex, onFinishedCinematicSpawnCamera,
+                _character.CharTransform, false, true) <= 0)
             onFinishedCinematicSpawnCamera(); // without such a move nobody waits for its end
         return length;
     }
@@ -45,17 +46,21 @@ public sealed partial class ActionMgr
     {
         _playerLayer = _character.Node.Layer;
         int layer = CameraController.Inst.CinematicCameraLayer;
-        StageMgr.Inst.ShowCinematicCamera(true, stuff.CinematicCameraIndex, onFinishedCinematicCamera, _character.CharTransform, true, false);
+        StageMgr.Inst.ShowCinematicCamera(true, stuff.CinematicCameraIndex, onFinishedCinematicCamera,
+            _character.CharTransform, true, false);
         foreach (var sound in stuff.Snd) playSoundStuff(sound, false);
         InGameMain.Inst.TimeScaleMgr.AddRequestRestore(TIMESCALE_TYPE.CinematicCamera, 0);
         _character.Node.SetLayer(layer);
         _animation.Play(anim.AnimationName);
-        float length = _timeScaleIndependentAnim != null ? _timeScaleIndependentAnim.Play(anim.AnimationName, onFinishedCinematicAnim) : 0;
+        float length = _timeScaleIndependentAnim != null
+            ? _timeScaleIndependentAnim.Play(anim.AnimationName, onFinishedCinematicAnim) : 0;
         _character.AnimMove(anim.AnimMoveCurve, anim.ColliderPassGradeInAnimMove, null);
         foreach (var effect in stuff.Fx)
         {
             var body = _character.CharTransform;
-            if (ResourceMgr.Inst.LoadParticle(effect.ParticleObj, body.Position, body.Rotation, null, null, true) is not { } shown) continue;
+            if (ResourceMgr.Inst.LoadParticle(effect.ParticleObj, body.Position, body.Rotation, null, null,
+                true) is not { } shown)
+                continue;
             shown.Node.SetLayer(layer);
             foreach (var system in shown.Node.GetComponentsInChildren<ParticleSystem>()) system.RealTime = true;
         }
@@ -71,19 +76,22 @@ public sealed partial class ActionMgr
         onFinishedCinematicAnim();
     }
 
-    static void onFinishedCinematicAnim() => InGameMain.Inst.TimeScaleMgr.RestoreRequestRestore(TIMESCALE_TYPE.CinematicCamera);
+    static void onFinishedCinematicAnim() =>
+        InGameMain.Inst.TimeScaleMgr.RestoreRequestRestore(TIMESCALE_TYPE.CinematicCamera);
 
     /// <summary>A clip makes the ground shake.</summary>
     public void OnCameraShakeEvent(CameraShakeMode mode, float length, float amount, float decreaseFactor)
     {
-        (_camShakeInfo.Mode, _camShakeInfo.Length, _camShakeInfo.Amount, _camShakeInfo.DecreaseFactor) = (mode, length, amount, decreaseFactor);
+        (_camShakeInfo.Mode, _camShakeInfo.Length, _camShakeInfo.Amount, _camShakeInfo.DecreaseFactor) =
+            (mode, length, amount, decreaseFactor);
         CameraController.Inst.OnShake(_camShakeInfo);
     }
 
     /// <summary>Holds the time, so that a blow is felt.</summary>
     public void PlayPauseStuff(PauseStuff? stuff)
     {
-        if (stuff is not null && _character != null && _character.Node.ActiveSelf) InGameMain.Inst.Hold(stuff.PauseDuration);
+        if (stuff is not null && _character != null && _character.Node.ActiveSelf)
+            InGameMain.Inst.Hold(stuff.PauseDuration);
     }
 
     public void PlayPauseZoomStuff(PauseZoomStuff? stuff)
@@ -92,7 +100,8 @@ public sealed partial class ActionMgr
         playSoundStuff(stuff.Snd, false);
         playParticleStuff(stuff.Fx, 0, false, null);
         if (stuff.ZoomDist != 0 || stuff.ZoomRot != 0)
-            CameraController.Inst.PlayZoomEffectCamera(stuff.ZoomDist, stuff.ZoomRot, stuff.ZoomStartTime, stuff.ZoomDuration);
+            CameraController.Inst.PlayZoomEffectCamera(stuff.ZoomDist, stuff.ZoomRot,
+                stuff.ZoomStartTime, stuff.ZoomDuration);
         InGameMain.Inst.TimeScaleMgr.AddDurationRestore(0, stuff.PauseDuration, null);
     }
 
@@ -128,7 +137,8 @@ public sealed partial class ActionMgr
         for (int i = 0; i < steps.Length; i++)
         {
             if (steps[i].Start + startTime is > 0 and var wait) yield return Wait.Seconds(wait);
-            InGameMain.Inst.TimeScaleMgr.AddDurationRestore(steps[i].Scale, steps[i].Duration, i == steps.Length - 1 ? onSlowComplete : null);
+            InGameMain.Inst.TimeScaleMgr.AddDurationRestore(steps[i].Scale, steps[i].Duration,
+                i == steps.Length - 1 ? onSlowComplete : null);
         }
     }
 }

@@ -5,7 +5,8 @@ using Brightmere.GameData;
 namespace Brightmere.Game;
 
 /// <summary>
-/// Plays what one character does: its clips with their moves, its sounds and its effects. It holds the time for a blow and films great moments too.
+/// Plays what one character does: its clips with their moves, its sounds and its effects.
+/// It holds the time for a blow and films great moments too.
 /// </summary>
 public sealed partial class ActionMgr
 {
@@ -66,10 +67,13 @@ public sealed partial class ActionMgr
     public float GetEndTimeJumpAnimCurv() => _allFXInfo.JumpAnimCurve.EndTime;
     public float GetPosJumpAnimCurve(float curTime) => _allFXInfo.JumpAnimCurve.Evaluate(curTime);
     public float GetJumpDownGravityWeight() => _allFXInfo.JumpDownGravityWeight;
-    public float GetEndTimeAirborneAnimCurv(CHARACTERCLASS charClass) => _airbornecollection.GetEndTimeAirborneAnimCurv(charClass);
-    public float GetPosAirborneAnimCurve(CHARACTERCLASS charClass, float curTime) => _airbornecollection.GetPosAirborneAnimCurve(charClass, curTime);
+    public float GetEndTimeAirborneAnimCurv(CHARACTERCLASS charClass) =>
+        _airbornecollection.GetEndTimeAirborneAnimCurv(charClass);
+    public float GetPosAirborneAnimCurve(CHARACTERCLASS charClass, float curTime) =>
+        _airbornecollection.GetPosAirborneAnimCurve(charClass, curTime);
     public float GetRushSpeed(float rate) =>
-        _allFXInfo.Rush is { } rush ? rush.speed * (rush.speedRateCurve is { Length: > 0 } curve ? curve.Evaluate(curve.EndTime * rate) : 1) : 0;
+        _allFXInfo.Rush is { } rush ? rush.speed
+            * (rush.speedRateCurve is { Length: > 0 } curve ? curve.Evaluate(curve.EndTime * rate) : 1) : 0;
     public float GetAngryModeBlinkTime() => _allFXInfo.AngryModeBlink;
 
     public float PlayAnim(string animName)
@@ -129,24 +133,29 @@ public sealed partial class ActionMgr
     void playParticleStuff(ParticleStuff? stuff, float customDuration, bool isAttackSpeed, SkillComp? skillComp)
     {
         if (stuff is null || !IsThere) return;
-        playParticleStuff(stuff, (Anchor(stuff) ?? _character.CharTransform).Position, stuff.ApplyEffectScale ? _character.EffectScale : 1,
+        playParticleStuff(stuff, (Anchor(stuff) ?? _character.CharTransform).Position,
+            stuff.ApplyEffectScale ? _character.EffectScale : 1,
             customDuration, isAttackSpeed, skillComp);
     }
 
     Node? Anchor(ParticleStuff stuff) =>
-        stuff.ApplyEffectDummy != 0 && _character.EffectDummyDic.TryGetValue(stuff.ApplyEffectDummy, out var anchor) && anchor != null ? anchor : null;
+        stuff.ApplyEffectDummy != 0 && _character.EffectDummyDic.TryGetValue(stuff.ApplyEffectDummy, out var anchor)
+            && anchor != null ? anchor : null;
 
-    void playParticleStuff(ParticleStuff? stuff, Vector3 pos, float scale, float customDuration, bool isAttackSpeed, SkillComp? skillComp)
+    void playParticleStuff(ParticleStuff? stuff, Vector3 pos, float scale, float customDuration,
+        bool isAttackSpeed, SkillComp? skillComp)
     {
         if (stuff is not { ParticleObj: not null } || !IsThere) return;
         if (stuff.DelayTime == 0) { subPlayParticleStuff(stuff, pos, scale, customDuration, skillComp); return; }
-        var routine = _character.StartRoutine(PlayLater(stuff, pos, scale, customDuration, skillComp, Delay(stuff.DelayTime, isAttackSpeed)));
+        var routine = _character.StartRoutine(PlayLater(stuff, pos, scale, customDuration, skillComp,
+            Delay(stuff.DelayTime, isAttackSpeed)));
         if (routine is null || skillComp == null) return;
         _processPlaySkillParticleStuffList.RemoveAll(static shown => shown.Ended);
         _processPlaySkillParticleStuffList.Add(routine);
     }
 
-    IEnumerator<Wait> PlayLater(ParticleStuff stuff, Vector3 pos, float scale, float customDuration, SkillComp? skillComp, float delay)
+    IEnumerator<Wait> PlayLater(ParticleStuff stuff, Vector3 pos, float scale, float customDuration,
+        SkillComp? skillComp, float delay)
     {
         yield return Wait.Seconds(delay);
         subPlayParticleStuff(stuff, pos, scale, customDuration, skillComp);
@@ -155,13 +164,17 @@ public sealed partial class ActionMgr
     void subPlayParticleStuff(ParticleStuff stuff, Vector3 pos, float scale, float customDuration, SkillComp? skillComp)
     {
         var body = _character.CharTransform;
-        if (ResourceMgr.Inst.LoadParticle(stuff.ParticleObj, pos, body.Rotation, _character, skillComp, true) is not { } effect) return;
+        if (ResourceMgr.Inst.LoadParticle(stuff.ParticleObj, pos, body.Rotation, _character, skillComp,
+            true) is not { } effect)
+            return;
         if (skillComp != null) effect.Grow(skillComp.Might);
-        effect.StartCountAutoDestroy(customDuration != 0 ? customDuration : stuff.DestroyAfterTime != 0 ? stuff.DestroyAfterTime : effect._DestroyAfterTime);
+        effect.StartCountAutoDestroy(customDuration != 0 ? customDuration : stuff.DestroyAfterTime != 0
+            ? stuff.DestroyAfterTime : effect._DestroyAfterTime);
         if (!stuff.Attached) return;
         effect.Node.LocalScale = new(scale);
         effect.Node.SetParent(Anchor(stuff) ?? body);
-        if (Anchor(stuff) is not null) effect.Node.LocalPosition = Vector3.Zero; else effect.Node.Position = body.Position;
+        if (Anchor(stuff) is not null) effect.Node.LocalPosition = Vector3.Zero;
+        else effect.Node.Position = body.Position;
     }
 
     /// <summary>The skill was broken off: what it hasn't shown yet never comes.</summary>
@@ -206,7 +219,8 @@ public sealed partial class ActionMgr
     {
         if (_allFXInfo.Move.Length == 0) return;
         _moveIndex = isStepBack && _allFXInfo.Move.Length > 1 ? 1 : 0;
-        if (_moveIndex == 0 && _animation[_allFXInfo.Move[0].Anim?.AnimationName] is { } walk) walk.Speed = isStepBack ? -1 : 1;
+        if (_moveIndex == 0 && _animation[_allFXInfo.Move[0].Anim?.AnimationName] is { } walk)
+            walk.Speed = isStepBack ? -1 : 1;
     }
 
     public float PlayWin()
@@ -257,7 +271,8 @@ public sealed partial class ActionMgr
         _character.Flash();
         _character.Cry(Voice.Hurt);
         if (playEffect) playParticleStuff(_allFXInfo.GetDmgEffectStuff(attackWeaponMatType)?.Fx, 0, false, null);
-        if (playSound && _allFXInfo.GetDmgSoundStuff(_character.CharMaterialType, attackWeaponMatType) is { Snd: { Length: > 0 } sounds })
+        if (playSound && _allFXInfo.GetDmgSoundStuff(_character.CharMaterialType,
+            attackWeaponMatType) is { Snd: { Length: > 0 } sounds })
             playSoundStuff(sounds[RandomNumber.Inst.Next(0, sounds.Length - 1)], false);
     }
 
@@ -284,7 +299,8 @@ public sealed partial class ActionMgr
     /// <summary>Shakes the struck body along the blow, less and less.</summary>
     public void PlayDamageTremble(Vector3 dir, AnimationCurve? damageTrembleCurve)
     {
-        if (IsThere && damageTrembleCurve is { Length: > 0 }) _character.StartRoutine(processTremble(new(0, 0, dir.X, 0), damageTrembleCurve));
+        if (IsThere && damageTrembleCurve is { Length: > 0 })
+            _character.StartRoutine(processTremble(new(0, 0, dir.X, 0), damageTrembleCurve));
     }
 
     IEnumerator<Wait> processTremble(Vector4 way, AnimationCurve curve)

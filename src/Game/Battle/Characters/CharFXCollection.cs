@@ -21,7 +21,8 @@ public sealed class CharFXCollection
     public DamageEffectStuff[] DmgEffectStuff = [];
     public DamageSoundStuff[] DmgSoundStuff = [];
     public float DamageDuration = 0.2f;
-    public Color DamageColor = new(1, 0, 0), FreezeColor = new(0, 0, 1), PoisonColor = new(0, 1, 0), AngryModeColor = new(1, 0, 1);
+    public Color DamageColor = new(1, 0, 0), FreezeColor = new(0, 0, 1), PoisonColor = new(0, 1, 0),
+        AngryModeColor = new(1, 0, 1);
     public float AngryModeBlink = 0.5f;
     public FXStuffSingle? Critical, Block, Resist;
 
@@ -33,7 +34,8 @@ public sealed class CharFXCollection
 
     public DamageSoundStuff? GetDmgSoundStuff(CharMaterialType charMatType, WeaponMaterialType weaponMatType)
     {
-        foreach (var stuff in DmgSoundStuff) if (stuff.CharMatType == charMatType && stuff.WeaponMatType == weaponMatType) return stuff;
+        foreach (var stuff in DmgSoundStuff)
+            if (stuff.CharMatType == charMatType && stuff.WeaponMatType == weaponMatType) return stuff;
         return null;
     }
 }
@@ -41,7 +43,8 @@ public sealed class CharFXCollection
 /// <summary>The height over time of those who are struck into the air, by the class of the attacker.</summary>
 public sealed class AirborneCollection
 {
-    public AnimationCurve LambastAnimCurve = Leap(), PhaedraAnimCurve = Leap(), ReaperAnimCurve = Leap(), NPCAnimCurve = Leap();
+    public AnimationCurve LambastAnimCurve = Leap(), PhaedraAnimCurve = Leap(),
+        ReaperAnimCurve = Leap(), NPCAnimCurve = Leap();
 
     AnimationCurve Of(CHARACTERCLASS charClass) => charClass switch
     {

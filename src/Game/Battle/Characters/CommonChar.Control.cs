@@ -35,7 +35,8 @@ public partial class CommonChar
         private set { if (_onActionCommonStatus) _elapsedTimeByCommonStatus = value; }
     }
 
-    /// <summary>Puts a routine in the place of the one that carries the character. One that goes on in the air isn't set down first.</summary>
+    /// <summary>Puts a routine in the place of the one that carries the character.
+    /// One that goes on in the air isn't set down first.</summary>
     Routine? startRoutineByCommonStatus(IEnumerator<Wait> routine, DefaultDelegate? delFinish, bool inAir = false)
     {
         if (!Node.ActiveInHierarchy) return null;
@@ -48,7 +49,8 @@ public partial class CommonChar
         old?.Stop();
         var started = StartRoutine(routine);
         // its first step may have put yet another one in its place
-        if (started is { Ended: false } && _iEnumeratorByCommonStatus is not { Ended: false }) _iEnumeratorByCommonStatus = started;
+        if (started is { Ended: false } && _iEnumeratorByCommonStatus is not { Ended: false })
+            _iEnumeratorByCommonStatus = started;
         return started;
     }
 
@@ -69,7 +71,8 @@ public partial class CommonChar
         if (CanBeAffected(targetStatus)) SetStatusSpecial(targetStatus, Arg(targetStatus_Arg, 0));
     }
 
-    public void ApplyStatusTargetFriend(CommonChar attacker, STATUS targetStatus, float[] targetStatus_Arg, AnimationCurve? animCurve,
+    public void ApplyStatusTargetFriend(CommonChar attacker, STATUS targetStatus,
+        float[] targetStatus_Arg, AnimationCurve? animCurve,
         AirbounceStuff? airBounceStuff)
     {
         if (!CanBeAffected(targetStatus) || IsUntouchable) return;
@@ -77,7 +80,8 @@ public partial class CommonChar
         else applyCrowdControlStatus(attacker, targetStatus, targetStatus_Arg, animCurve, airBounceStuff);
     }
 
-    public void ApplyStatusTargetEnemy(CommonChar attacker, STATUS targetStatus, float[] targetStatus_Arg, AnimationCurve? animCurve,
+    public void ApplyStatusTargetEnemy(CommonChar attacker, STATUS targetStatus,
+        float[] targetStatus_Arg, AnimationCurve? animCurve,
         AirbounceStuff? airBounceStuff)
     {
         if (!CanBeAffected(targetStatus) || IsUntouchable) return;
@@ -86,21 +90,27 @@ public partial class CommonChar
             if (targetStatus == STATUS.CONFUSION) ConfusionPriority = (int)Arg(targetStatus_Arg, 1);
             SetStatusSpecial(targetStatus, Arg(targetStatus_Arg, 0));
         }
-        else if (applyCrowdControlStatus(attacker, targetStatus, targetStatus_Arg, animCurve, airBounceStuff)) BreakSkill();
+        else if (applyCrowdControlStatus(attacker, targetStatus, targetStatus_Arg, animCurve, airBounceStuff))
+            BreakSkill();
     }
 
-    public void ApplyStatusTargetAll(CommonChar attacker, STATUS targetStatus, float[] targetStatus_Arg, AnimationCurve? animCurve,
+    public void ApplyStatusTargetAll(CommonChar attacker, STATUS targetStatus,
+        float[] targetStatus_Arg, AnimationCurve? animCurve,
         AirbounceStuff? airBounceStuff, FXStuff? fxStuff)
     {
-        if (CanBeAffected(targetStatus) && !IsUntouchable) applyCrowdControlStatus(attacker, targetStatus, targetStatus_Arg, animCurve, airBounceStuff);
+        if (CanBeAffected(targetStatus) && !IsUntouchable)
+            applyCrowdControlStatus(attacker, targetStatus, targetStatus_Arg, animCurve, airBounceStuff);
     }
 
-    /// <summary>Finds what a state means for one who stands, lies or flies. True when it is taken up, even if it is resisted then.</summary>
-    bool applyCrowdControlStatus(CommonChar attacker, STATUS status, float[] args, AnimationCurve? curve, AirbounceStuff? airBounce)
+    /// <summary>Finds what a state means for one who stands, lies or flies. True when it is taken up,
+    /// even if it is resisted then.</summary>
+    bool applyCrowdControlStatus(CommonChar attacker, STATUS status, float[] args,
+        AnimationCurve? curve, AirbounceStuff? airBounce)
     {
         float first = Arg(args, 0), second = Arg(args, 1), third = Arg(args, 2);
         bool air = IsAir;
-        if (air && (Is(STATUS.FALLED) || !Is(STATUS.JUMPDOWN) && !Is(STATUS.PULLED) && !Is(STATUS.AIRBORNE))) return false;
+        if (air && (Is(STATUS.FALLED) || !Is(STATUS.JUMPDOWN) && !Is(STATUS.PULLED) && !Is(STATUS.AIRBORNE)))
+            return false;
         switch (status)
         {
             case STATUS.STUN: Stun(first); return true;
@@ -128,7 +138,8 @@ public partial class CommonChar
         }
     }
 
-    static bool Takes(CommonChar attacker, float resistance) => RandomNumber.Inst.NextFloat() < attacker.CharProp.GetActivateCCRate() - resistance;
+    static bool Takes(CommonChar attacker, float resistance) =>
+        RandomNumber.Inst.NextFloat() < attacker.CharProp.GetActivateCCRate() - resistance;
 
     bool IsResisted(CommonChar attacker, float resistance)
     {
@@ -144,7 +155,8 @@ public partial class CommonChar
         SetMyStatus(STATUS.AIRBORNE);
         ViewTo(attacker);
         _actionMgr.PlayAir();
-        startRoutineByCommonStatus(processAirborne(attacker.CharProp.CharClass, velocity * MathF.Cos(angle * Radian), downTime), null);
+        startRoutineByCommonStatus(
+            processAirborne(attacker.CharProp.CharClass, velocity * MathF.Cos(angle * Radian), downTime), null);
     }
 
     IEnumerator<Wait> processAirborne(CHARACTERCLASS attacker, float speed, float downTime)
@@ -153,7 +165,8 @@ public partial class CommonChar
         ElapsedTimeByCommonStatus = 0;
         while (ElapsedTimeByCommonStatus < end)
         {
-            if (_onActionCommonStatus) Fly(speed, _actionMgr.GetPosAirborneAnimCurve(attacker, ElapsedTimeByCommonStatus) * Lightness);
+            if (_onActionCommonStatus)
+                Fly(speed, _actionMgr.GetPosAirborneAnimCurve(attacker, ElapsedTimeByCommonStatus) * Lightness);
             yield return Wait.Frame;
             ElapsedTimeByCommonStatus += Clock.Delta;
         }
@@ -193,7 +206,11 @@ public partial class CommonChar
         if (downTime <= 0) { RemoveCommonStatus(STATUS.DOWNED); return; }
         // what the last blow has ended knocks nobody down any more
         if (IsDead() || attacker != null && !InGameMain.Inst.IsGameStart) return;
-        if (attacker != null && IsResisted(attacker, _characterProperty.GetResistanceDown())) { RemoveCommonStatus(STATUS.DOWNED); return; }
+        if (attacker != null && IsResisted(attacker, _characterProperty.GetResistanceDown()))
+        {
+            RemoveCommonStatus(STATUS.DOWNED);
+            return;
+        }
         SetMyStatus(STATUS.DOWNED);
         if (playAnim) _actionMgr.PlayDown();
         if (IsMonster) downTime *= RandomNumber.Inst.NextFloat(.8f, 1.2f);
@@ -226,14 +243,19 @@ public partial class CommonChar
         SetCommonStatusAsIdle();
     }
 
-    /// <summary>Struck up once more while it is in the air. Bosses are too heavy: blow after blow would keep them above the picture.</summary>
-    public void Airbounce(AirbounceStuff? airbounceStuff) { if (!IsDead() && !HasBossBar && airbounceStuff is not null) StartAirbounce(airbounceStuff); }
+    /// <summary>Struck up once more while it is in the air. Bosses are too heavy:
+    /// blow after blow would keep them above the picture.</summary>
+    public void Airbounce(AirbounceStuff? airbounceStuff)
+    {
+        if (!IsDead() && !HasBossBar && airbounceStuff is not null) StartAirbounce(airbounceStuff);
+    }
 
     void StartAirbounce(AirbounceStuff stuff)
     {
         _actionMgr.PlayAirbounceDamage();
         (float up, float away) = MathF.SinCos(stuff.Angle * Radian);
-        startRoutineByCommonStatus(processAirbounce(stuff.Speed * away, stuff.Speed * up * Lightness), null, inAir: true);
+        startRoutineByCommonStatus(processAirbounce(stuff.Speed * away, stuff.Speed * up * Lightness),
+            null, inAir: true);
     }
 
     IEnumerator<Wait> processAirbounce(float away, float up)
@@ -302,7 +324,10 @@ public partial class CommonChar
         CallLater("invokeRollTouch", _actionMgr.PlayRollTouch());
     }
 
-    void invokeRollTouch() { if (RemoveCommonStatus(STATUS.THROWN) && _downTimeThrown > 0 && !IsDead()) Down(null, _downTimeThrown, false); }
+    void invokeRollTouch()
+    {
+        if (RemoveCommonStatus(STATUS.THROWN) && _downTimeThrown > 0 && !IsDead()) Down(null, _downTimeThrown, false);
+    }
 
     IEnumerator<Wait> processThrown2(float side, float speed, float angle, float downTime)
     {
@@ -321,7 +346,9 @@ public partial class CommonChar
     /// <summary>Pushed along a curve; below 0 is backwards.</summary>
     public void Pushed(CommonChar attacker, AnimationCurve? pushedCurve)
     {
-        if (pushedCurve is not { Length: > 0 } || Is(STATUS.FROZEN) || !Takes(attacker, _characterProperty.GetResistancePushed())) return;
+        if (pushedCurve is not { Length: > 0 } || Is(STATUS.FROZEN)
+            || !Takes(attacker, _characterProperty.GetResistancePushed()))
+            return;
         SetMyStatus(STATUS.PUSHED);
         ViewTo(attacker);
         AnimMove(pushedCurve, 0, EndPushed);
@@ -352,7 +379,8 @@ public partial class CommonChar
         for (; duration > 0; duration -= Clock.Delta)
         {
             if (Is(STATUS.FROZEN)) yield break;
-            if (canIMove(way.Z, way.X) && Vector3.Distance(GetPosColliderEdge(), target) > .5f) _transform.Position += way * (velocity * Clock.Delta);
+            if (canIMove(way.Z, way.X) && Vector3.Distance(GetPosColliderEdge(), target) > .5f)
+                _transform.Position += way * (velocity * Clock.Delta);
             yield return Wait.Frame;
         }
         EndPulled();
@@ -397,7 +425,8 @@ public partial class CommonChar
 
     IEnumerator<Wait> processStun(float duration)
     {
-        while (Is(STATUS.PUSHED) || Is(STATUS.PULLED) || Is(STATUS.FROZEN) || Is(STATUS.AIRBORNE) || Is(STATUS.FALLED) || Is(STATUS.THROWN))
+        while (Is(STATUS.PUSHED) || Is(STATUS.PULLED) || Is(STATUS.FROZEN) || Is(STATUS.AIRBORNE)
+            || Is(STATUS.FALLED) || Is(STATUS.THROWN))
         {
             yield return Wait.Frame;
             if ((duration -= Clock.Delta) <= 0) yield break;
@@ -407,11 +436,13 @@ public partial class CommonChar
         IsBattleActionBlock = true;
         if (!Is(STATUS.DOWNED)) _actionMgr.PlayStun();
         // whatever ends this early, the watcher frees the character
-        if (_checkReleaseStunRoutine is not { Ended: false }) _checkReleaseStunRoutine = StartRoutine(checkReleaseStun());
+        if (_checkReleaseStunRoutine is not { Ended: false })
+            _checkReleaseStunRoutine = StartRoutine(checkReleaseStun());
         for (; duration > 0; duration -= Clock.Delta)
         {
             if (Is(STATUS.FROZEN) || IsDead()) yield break;
-            if (!GlobalFunction.IsInCCStatus(CurStatus) && !Is(STATUS.DAMAGED) && !_actionMgr.IsPlayingStunAnimation) _actionMgr.PlayStun();
+            if (!GlobalFunction.IsInCCStatus(CurStatus) && !Is(STATUS.DAMAGED) && !_actionMgr.IsPlayingStunAnimation)
+                _actionMgr.PlayStun();
             yield return Wait.Frame;
         }
     }
@@ -448,7 +479,8 @@ public partial class CommonChar
         Freeze(duration);
         _actionMgr.StopAnimation();
         IsBattleActionBlock = true;
-        if (_checkReleaseFrozenRoutine is not { Ended: false }) _checkReleaseFrozenRoutine = StartRoutine(checkReleaseFrozen());
+        if (_checkReleaseFrozenRoutine is not { Ended: false })
+            _checkReleaseFrozenRoutine = StartRoutine(checkReleaseFrozen());
     }
 
     IEnumerator<Wait> checkReleaseFrozen()
@@ -494,7 +526,8 @@ public partial class CommonChar
         setLookRotation(attacker.CharTransform.Position - _transform.Position);
         _transform.Position += _boxCollider.Center;
         _actionMgr.PlayThrown();
-        startRoutineByCommonStatus(processRolled(attacker.CharProp.CharClass, velocity * MathF.Cos(angle * Radian), downTime), null, inAir: true);
+        startRoutineByCommonStatus(processRolled(attacker.CharProp.CharClass, velocity * MathF.Cos(angle * Radian),
+            downTime), null, inAir: true);
     }
 
     IEnumerator<Wait> processRolled(CHARACTERCLASS attacker, float speed, float downTime)

@@ -16,10 +16,15 @@ public partial class CommonChar
     /// <summary>Receives each hit, also by this name.</summary>
     public void OnApplyDamage(DamageInfo damageInfo)
     {
-        if (IsDead() || DamagedEvent?.Invoke(damageInfo) == false || Is(STATUS.INVINCIBLE) || !InGameMain.Inst.IsGameStart) return;
+        if (IsDead() || DamagedEvent?.Invoke(damageInfo) == false || Is(STATUS.INVINCIBLE)
+            || !InGameMain.Inst.IsGameStart)
+            return;
         bool ignored = damageInfo.ImpossibleDamaged || damageInfo.IsDotDamage;
-        if (!ignored && !Is(STATUS.SUPERARMOR) && !(IsMonster && _skillMgr.IsMeleeSkillProcessing) && _skillMgr.IsFiringTime) BreakSkill();
-        damageInfo.IsBlock = !damageInfo.IsDotDamage && _characterProperty.GetChanceToBlock() >= RandomNumber.Inst.NextFloat();
+        if (!ignored && !Is(STATUS.SUPERARMOR) && !(IsMonster && _skillMgr.IsMeleeSkillProcessing)
+            && _skillMgr.IsFiringTime)
+            BreakSkill();
+        damageInfo.IsBlock = !damageInfo.IsDotDamage
+            && _characterProperty.GetChanceToBlock() >= RandomNumber.Inst.NextFloat();
         if (damageInfo.IsBlock) _actionMgr.PlayBlock();
         damageInfo.Victim = this;
         DamageCalculator.Calculate(damageInfo, _damageResult);
@@ -36,7 +41,8 @@ public partial class CommonChar
         }
         float length = ignored ? ShortReaction : React(damageInfo);
         if (damageInfo.PlayCommonEventFxForEffect || damageInfo.PlayCommonEventFxForSound)
-            _actionMgr.PlayDamageFXSnd(damageInfo.Attacker.WeaponMaterialType, damageInfo.PlayCommonEventFxForEffect, damageInfo.PlayCommonEventFxForSound);
+            _actionMgr.PlayDamageFXSnd(damageInfo.Attacker.WeaponMaterialType, damageInfo.PlayCommonEventFxForEffect,
+                damageInfo.PlayCommonEventFxForSound);
         CancelCalls("EndDamageStatus");
         CallLater("EndDamageStatus", length > 0 ? length : ShortReaction);
     }
@@ -83,7 +89,8 @@ public partial class CommonChar
         var position = _transform.Position;
         if (damageInfo.IsDotDamage)
         {
-            texts.AddDotDamageText(amount, position + Vector3.UnitX, IsMonster ? texts.NPCDamageColor : texts.PCDotDamageColor, MoveFactor);
+            texts.AddDotDamageText(amount, position + Vector3.UnitX,
+                IsMonster ? texts.NPCDamageColor : texts.PCDotDamageColor, MoveFactor);
             return;
         }
         var color = IsMonster ? texts.NPCDamageColor : texts.PCDamageColor;
@@ -101,7 +108,8 @@ public partial class CommonChar
     /// <summary>Keeps the bar over a monster; it gets one at the first change of its life.</summary>
     protected void changeHPBar(float hp, float maxhp)
     {
-        if (_characterProperty.CharClass != CHARACTERCLASS.NPC || !GameMgr.Inst.Mode.HasMonsterBars || HasBossBar) return;
+        if (_characterProperty.CharClass != CHARACTERCLASS.NPC || !GameMgr.Inst.Mode.HasMonsterBars || HasBossBar)
+            return;
         var bars = HPBarMgr.Inst;
         if (_hpbarIndex == -1) _hpbarIndex = bars.AddBar(hp / maxhp, this);
         bars.UpdateBar(_hpbarIndex, hp / maxhp);

@@ -42,7 +42,10 @@ public partial class CommonChar
     public void Flash() => Shine(HasBossBar ? Blows.StruckGiant : Blows.Struck);
 
     /// <summary>Shows an effect that wraps the body, for some seconds or for its own time.</summary>
-    protected void Shine(Recipe effect, float seconds = 0) { if (_figure != null && _figure.Actor is { } actor) World.Effects.PlayOn(effect, actor, seconds); }
+    protected void Shine(Recipe effect, float seconds = 0)
+    {
+        if (_figure != null && _figure.Actor is { } actor) World.Effects.PlayOn(effect, actor, seconds);
+    }
 
     protected void initBaseMesh(string meshname)
     {
@@ -116,7 +119,9 @@ public partial class CommonChar
         _baseBodyTrans = null;
         _damageMatList.Clear();
         string folder = GlobalFunction.MakeSkinResourcePath(_characterProperty.CharClass) + "/";
-        if (ResourceMgr.Inst.LoadCommonChar(folder + meshname.Split('/')[0], folder + meshname, ".prefab") is not { } body) return;
+        if (ResourceMgr.Inst.LoadCommonChar(folder + meshname.Split('/')[0], folder + meshname,
+            ".prefab") is not { } body)
+            return;
         body.SetLayer(Node.Layer);
         updateBaseMeshInfo(body);
         findEffectDummyList(body);
@@ -135,7 +140,8 @@ public partial class CommonChar
         if (Node.FindDeep(meshname, StringComparison.OrdinalIgnoreCase) is not { } body)
         {
             string path = GlobalFunction.MakeSkinResourcePath(_characterProperty.CharClass) + "/" + meshname;
-            if (ContentPackMgr.LoadAsset<Template>("content/resources/" + path, path, ".prefab", false, ContentPackGroup.Normal) is not { } template
+            if (ContentPackMgr.LoadAsset<Template>("content/resources/" + path, path, ".prefab", false,
+                ContentPackGroup.Normal) is not { } template
                 || ResourceMgr.LoadTemplateObject(template, true) is not { } made) yield break;
             body = made;
             (body.Name, body.Layer) = (meshname, Node.Layer);
@@ -191,7 +197,10 @@ public partial class CommonChar
     }
 
     public void UpdateMaterialColor(Color color) { foreach (var part in _damageMatList) Paint(part, color, color); }
-    public void UpdateDefaultMaterialColor() { foreach (var part in _damageMatList) Paint(part, part.HightlightColor, part.ShadowColor); }
+    public void UpdateDefaultMaterialColor()
+    {
+        foreach (var part in _damageMatList) Paint(part, part.HightlightColor, part.ShadowColor);
+    }
 
     static void Paint(DamageMaterial part, Color main, Color shade)
     {
@@ -225,7 +234,8 @@ public partial class CommonChar
 
     void playDeathMaterial()
     {
-        if (Node.ActiveInHierarchy && _deathMat.DissolveShader != "" && _deathMat.DissolvePattern != "") StartRoutine(processDissolve());
+        if (Node.ActiveInHierarchy && _deathMat.DissolveShader != "" && _deathMat.DissolvePattern != "")
+            StartRoutine(processDissolve());
     }
 
     IEnumerator<Wait> processDissolve()
@@ -237,14 +247,17 @@ public partial class CommonChar
             material.Shader = _deathMat.DissolveShader;
             material.SetColor("_DissolveEmissionColor", _deathMat.DissolveEmissionColor);
             material.SetFloat("_DissolveEmissionThickness", -.05f);
-            material.SetTextureOffset("_DissolveTex", new(RandomNumber.Inst.NextFloat(1, 10), RandomNumber.Inst.NextFloat(1, 10)));
+            material.SetTextureOffset("_DissolveTex",
+                new(RandomNumber.Inst.NextFloat(1, 10), RandomNumber.Inst.NextFloat(1, 10)));
         }
         float slice = 0, power;
         do
         {
             slice -= Clock.Delta * _deathMat.DissolveSpeed;
             power = .65f + slice * .7833269f;
-            foreach (var part in _damageMatList) if (part.DamageTargetRenderer != null) part.DamageTargetRenderer.Material.SetFloat("_DissolvePower", power);
+            foreach (var part in _damageMatList)
+                if (part.DamageTargetRenderer != null)
+                    part.DamageTargetRenderer.Material.SetFloat("_DissolvePower", power);
             yield return Wait.Frame;
         }
         while (power >= 0);

@@ -5,10 +5,12 @@ using Brightmere.Rules;
 
 namespace Brightmere.Game;
 
-// How a fighter walks, is carried along by its clips, and jumps. Only enemies stand in its way; the stage keeps it in its area.
+// How a fighter walks, is carried along by its clips, and jumps. Only enemies stand in its way;
+// the stage keeps it in its area.
 public partial class CommonChar
 {
-    /// <summary>Who blocks with this grade is a boss. Bodies may overlap a little, and part by so many units a second.</summary>
+    /// <summary>Who blocks with this grade is a boss. Bodies may overlap a little,
+    /// and part by so many units a second.</summary>
     const int BossGrade = 3;
     const float Touch = .15f, PushedOut = 7;
     /// <summary>Who fights keeps so much air between his body and the hero's, and gives way so fast.</summary>
@@ -19,7 +21,8 @@ public partial class CommonChar
     readonly List<RaycastHit> _hits = [];
     readonly List<BoxCollider> _around = [];
 
-    /// <summary>A frame of steering: vert into the picture, horz to the right, each from -1 to 1. Who isn't steered stops.</summary>
+    /// <summary>A frame of steering: vert into the picture, horz to the right, each from -1 to 1.
+    /// Who isn't steered stops.</summary>
     public void Move(float vert, float horz)
     {
         if (Is(STATUS.RESTRICTION) || IsBattleActionBlock) return;
@@ -75,7 +78,8 @@ public partial class CommonChar
         var aside = Vector3.Cross(Vector3.UnitY, _moveDir) * (bounds.Extents.X - .05f);
         var origin = bounds.Center - _moveDir * bounds.Extents.Z;
         distance += .05f;
-        return isMoveRaycast(origin, _moveDir, distance, colliderPassGrade) && isMoveRaycast(origin - aside, _moveDir, distance, colliderPassGrade)
+        return isMoveRaycast(origin, _moveDir, distance, colliderPassGrade)
+            && isMoveRaycast(origin - aside, _moveDir, distance, colliderPassGrade)
             && isMoveRaycast(origin + aside, _moveDir, distance, colliderPassGrade);
     }
 
@@ -87,7 +91,8 @@ public partial class CommonChar
         for (int i = 0; i < _hits.Count; i++)
         {
             var hit = _hits[i].Node;
-            if (ally && _characterProperty.CharType == CHARACTERTYPE.PC && hit.Tag == "Trigger") hit.Send("OnTrigger", Node);
+            if (ally && _characterProperty.CharType == CHARACTERTYPE.PC && hit.Tag == "Trigger")
+                hit.Send("OnTrigger", Node);
             CommonChar? other = !ally ? hit.Layer == main.PCLayerNumber ? main.GamePlayer : null
                 : hit.Layer == main.NPCLayerNumber ? Among(StageMgr.Inst.MonsterMgr.MonsterList, hit)
                 : hit.Layer == main.EnemyPCLayerNumber ? Among(StageMgr.Inst.EnemyPCList, hit) : null;
@@ -123,22 +128,27 @@ public partial class CommonChar
         {
             _moveDir = Geometry.Unit((bounds.Center - _oldBoundsCenter) with { Y = 0 });
             Physics.RaycastAll(_oldBoundsCenter, _moveDir, way, _hits, _layermask);
-            for (int i = 0; i < _hits.Count; i++) if (_hits[i].Node is { Tag: "Trigger" } trigger) trigger.Send("OnTrigger", Node);
+            for (int i = 0; i < _hits.Count; i++)
+                if (_hits[i].Node is { Tag: "Trigger" } trigger) trigger.Send("OnTrigger", Node);
         }
         _oldBoundsCenter = bounds.Center;
     }
 
-    /// <summary>Dashes lead through bosses, but nobody stays in one: he is pushed out of the nearer side, or of the other one at the end of the room.</summary>
+    /// <summary>Dashes lead through bosses, but nobody stays in one: he is pushed out of the nearer side,
+    /// or of the other one at the end of the room.</summary>
     void StepOut()
     {
         if (IsAir || IsBattleActionBlock || Is(STATUS.RUSH) || _skillMgr.IsDashSkillProcessing()) return;
         var own = _boxCollider.Bounds;
         foreach (var boss in StageMgr.Inst.MonsterMgr.MonsterList)
         {
-            if (boss == null || boss.ColliderPassBlockGrade < BossGrade || boss.IsDead() || isColliderPass(boss, 0)) continue;
+            if (boss == null || boss.ColliderPassBlockGrade < BossGrade || boss.IsDead() || isColliderPass(boss, 0))
+                continue;
             var body = boss._boxCollider.Bounds;
             float apart = own.Extents.X + body.Extents.X, aside = own.Center.X - body.Center.X;
-            if (MathF.Abs(aside) > apart - Touch || MathF.Abs(own.Center.Z - body.Center.Z) > own.Extents.Z + body.Extents.Z - Touch) continue;
+            if (MathF.Abs(aside) > apart - Touch
+                || MathF.Abs(own.Center.Z - body.Center.Z) > own.Extents.Z + body.Extents.Z - Touch)
+                continue;
             float side = aside < 0 ? -1 : 1;
             var outside = _transform.Position with { X = body.Center.X + side * apart };
             if (CheckBattleArea is not null && CheckBattleArea(outside, own.Extents).X != outside.X) side = -side;
@@ -146,7 +156,8 @@ public partial class CommonChar
         }
     }
 
-    /// <summary>A monster makes room for its fellows, and when it stands for a hero who has stopped before it, so that each can be seen.</summary>
+    /// <summary>A monster makes room for its fellows, and when it stands for a hero who has stopped before it,
+    /// so that each can be seen.</summary>
     void GiveWay()
     {
         if (Is(STATUS.DOWNED) || IsAir || GlobalFunction.IsInCCStatus(CurStatus) || ColliderPassBlockGrade >= BossGrade
@@ -154,14 +165,17 @@ public partial class CommonChar
         var here = _transform.Position;
         float half = _boxCollider.Size.X / 2;
         var way = Vector3.Zero;
-        if (!Is(STATUS.MOVE) && _characterProperty.Relation == RELATION_TYPE.Enemy && InGameMain.Inst.GamePlayer is { } hero && !hero.IsMoving() && !hero.IsDead() && !hero.IsAir)
+        if (!Is(STATUS.MOVE) && _characterProperty.Relation == RELATION_TYPE.Enemy
+            && InGameMain.Inst.GamePlayer is { } hero && !hero.IsMoving() && !hero.IsDead() && !hero.IsAir)
         {
             var there = hero._transform.Position;
             float apart = half + hero._boxCollider.Size.X / 2 + ArmsLength, aside = here.X - there.X;
             if (MathF.Abs(aside) < apart && MathF.Abs(here.Z - there.Z) < apart)
             {
                 float side = aside < 0 ? -1 : 1;
-                if (CheckBattleArea is not null && MathF.Abs(CheckBattleArea(here with { X = there.X + side * apart }, new(half)).X - there.X) < apart - Touch) side = -side;
+                if (CheckBattleArea is not null && MathF.Abs(
+                    CheckBattleArea(here with { X = there.X + side * apart }, new(half)).X - there.X) < apart - Touch)
+                    side = -side;
                 way.X = side;
             }
         }
@@ -174,15 +188,18 @@ public partial class CommonChar
                 if (MathF.Abs(from.X) >= apart || MathF.Abs(from.Z) >= apart || other.IsDead() || other.IsAir) continue;
                 // a row behind the other is narrower than a place beside it
                 bool first = InstanceID < other.InstanceID;
-                way += new Vector3(from.X < 0 || from.X == 0 && first ? -.3f : .3f, 0, from.Z < 0 || from.Z == 0 && first ? -.6f : .6f);
+                way += new Vector3(from.X < 0 || from.X == 0 && first ? -.3f : .3f, 0,
+                    from.Z < 0 || from.Z == 0 && first ? -.6f : .6f);
             }
-        if (way != Vector3.Zero) _transform.Position = here + way * (GivesWay / Math.Max(1, way.Length()) * Clock.Delta);
+        if (way != Vector3.Zero)
+            _transform.Position = here + way * (GivesWay / Math.Max(1, way.Length()) * Clock.Delta);
     }
 
     /// <summary>Moves it along a curve: the way over time, to where it looks now. Then dele is called.</summary>
     public void AnimMove(AnimationCurve? animMoveCurve, int colliderPassGrade, DefaultDelegate? dele)
     {
-        if (animMoveCurve is { Length: > 0 }) startRoutineByCommonStatus(processAnimMove(animMoveCurve, colliderPassGrade, dele), null);
+        if (animMoveCurve is { Length: > 0 })
+            startRoutineByCommonStatus(processAnimMove(animMoveCurve, colliderPassGrade, dele), null);
     }
 
     IEnumerator<Wait> processAnimMove(AnimationCurve curve, int colliderPassGrade, DefaultDelegate? dele)
@@ -196,7 +213,9 @@ public partial class CommonChar
             var from = _transform.Position;
             var to = from + forward * (way - done);
             _moveDir = Geometry.Unit(to - from);
-            if (!checkMoveRaycast(_boxCollider.Bounds.Size.Z + Vector3.Distance(from, to), colliderPassGrade) || checkPVPAnimMove(colliderPassGrade)) break;
+            if (!checkMoveRaycast(_boxCollider.Bounds.Size.Z + Vector3.Distance(from, to), colliderPassGrade)
+                || checkPVPAnimMove(colliderPassGrade))
+                break;
             if (CheckBattleArea is not null) to = CheckBattleArea(to, _boxCollider.Bounds.Extents);
             _transform.Position = to;
             done = way;
@@ -211,7 +230,8 @@ public partial class CommonChar
     bool checkPVPAnimMove(int colliderPassGrade)
     {
         if (!GameMgr.Inst.IsStageOfPVP()) return false;
-        foreach (var other in _characterProperty.Relation == RELATION_TYPE.Enemy ? StageMgr.Inst.AllyPCList : StageMgr.Inst.EnemyPCList)
+        foreach (var other in _characterProperty.Relation == RELATION_TYPE.Enemy
+            ? StageMgr.Inst.AllyPCList : StageMgr.Inst.EnemyPCList)
             if (other != null && checkAnimMoveRePosition(colliderPassGrade, this, other)) return true;
         return false;
     }
@@ -220,7 +240,8 @@ public partial class CommonChar
     {
         if (colliderPassGrade >= enemyChar.ColliderPassBlockGrade) return false;
         Vector3 mine = myChar._transform.LocalPosition, theirs = enemyChar._transform.LocalPosition;
-        float half = myChar._boxCollider.Bounds.Extents.X, otherHalf = enemyChar._boxCollider.Bounds.Extents.X, width = half + otherHalf;
+        float half = myChar._boxCollider.Bounds.Extents.X,
+            otherHalf = enemyChar._boxCollider.Bounds.Extents.X, width = half + otherHalf;
         float overlap = width - MathF.Abs(mine.X - theirs.X);
         if (overlap <= 0) return false;
         float side = theirs.X > mine.X ? 1 : -1;
@@ -237,7 +258,8 @@ public partial class CommonChar
         ElapsedTimeByCommonStatus = 0;
         while (ElapsedTimeByCommonStatus < _actionMgr.GetEndTimeJumpAnimCurv())
         {
-            _transform.Position = _transform.Position with { Y = _actionMgr.GetPosJumpAnimCurve(ElapsedTimeByCommonStatus) };
+            _transform.Position =
+                _transform.Position with { Y = _actionMgr.GetPosJumpAnimCurve(ElapsedTimeByCommonStatus) };
             yield return Wait.Frame;
             ElapsedTimeByCommonStatus += Clock.Delta;
         }

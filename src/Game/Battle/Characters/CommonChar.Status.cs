@@ -55,7 +55,8 @@ public partial class CommonChar
         foreach (var part in _listRenderer) if (part != null) part.Node.SetActive(show);
     }
 
-    /// <summary>Puts it into a state for a time. A longer time counts; a state that is held otherwise keeps its own end.</summary>
+    /// <summary>Puts it into a state for a time. A longer time counts; a state that is held otherwise keeps
+    /// its own end.</summary>
     public void SetStatusSpecial(STATUS status, float duration)
     {
         float end = Clock.Time + duration;
@@ -91,9 +92,13 @@ public partial class CommonChar
         SetMyStatus(status);
     }
 
-    public void RemoveStatusSpecialNonDuration(STATUS status) { if (_listSpecialStatus.Remove(status)) removeStatusSpecial(status); }
+    public void RemoveStatusSpecialNonDuration(STATUS status)
+    {
+        if (_listSpecialStatus.Remove(status)) removeStatusSpecial(status);
+    }
 
-    /// <summary>Frees it of all that outlives a death: what ends at a time, what is held, what stuns, carries and tints.</summary>
+    /// <summary>Frees it of all that outlives a death: what ends at a time, what is held, what stuns,
+    /// carries and tints.</summary>
     protected void ClearStates()
     {
         StopAllRoutines();
@@ -113,7 +118,8 @@ public partial class CommonChar
         UpdateMaterialColor();
     }
 
-    /// <summary>Its body will be another one's: what still hangs on it goes back to its pool, and nobody wards off its hits any more.</summary>
+    /// <summary>Its body will be another one's: what still hangs on it goes back to its pool,
+    /// and nobody wards off its hits any more.</summary>
     public void ShakeOff()
     {
         foreach (var effect in Node.GetComponentsInChildren<EffectObject>()) effect.Cancel();
@@ -133,7 +139,10 @@ public partial class CommonChar
     }
 
     /// <summary>What is rooted never turns.</summary>
-    void setLookRotation(Vector3 forward) { if (_characterProperty?.MoveType != MOVETYPE.FIXTURE) _transform.Rotation = Geometry.LookRotation(forward); }
+    void setLookRotation(Vector3 forward)
+    {
+        if (_characterProperty?.MoveType != MOVETYPE.FIXTURE) _transform.Rotation = Geometry.LookRotation(forward);
+    }
 
     float Side => _isRight ? 1 : -1;
     public Vector3 GetHorizontal() => new(Side, 0, 0);
@@ -153,7 +162,8 @@ public partial class CommonChar
     public void ViewQuarterDirection(Vector3 moveDir)
     {
         if (moveDir == Vector3.Zero) moveDir = _realMoveDir with { Y = 0 };
-        _moveDir = MathF.Abs(moveDir.X) > MathF.Abs(moveDir.Y) ? new(moveDir.X > 0 ? 1 : -1, 0, 0) : new(0, 0, moveDir.Z > 0 ? 1 : -1);
+        _moveDir = MathF.Abs(moveDir.X) > MathF.Abs(moveDir.Y) ? new(moveDir.X > 0 ? 1 : -1, 0, 0)
+            : new(0, 0, moveDir.Z > 0 ? 1 : -1);
         setLookRotation(_moveDir);
     }
 

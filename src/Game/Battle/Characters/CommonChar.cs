@@ -13,8 +13,8 @@ public delegate void delegateOnDamage(CommonChar victim, float damage);
 public delegate bool DamagedDelegate(DamageInfo info);
 
 /// <summary>
-/// Every fighter of a battle. Its life, its entry and its death are here; the other files have its states and how it moves, is hit, is thrown
-/// about and looks.
+/// Every fighter of a battle. Its life, its entry and its death are here; the other files have its states and how it
+/// moves, is hit, is thrown about and looks.
 /// </summary>
 public abstract partial class CommonChar : Component
 {
@@ -140,7 +140,8 @@ public abstract partial class CommonChar : Component
         if (!_skillMgr.IsFiringTime && !_skillMgr.IsPlayingSkillAnimation) _actionMgr.Update();
         checkStopMove();
         if (IsMonster) GiveWay(); else StepOut();
-        if (_onActionCommonStatus && CheckBattleArea is not null) _transform.Position = CheckBattleArea(_transform.Position, _boxCollider.Bounds.Extents);
+        if (_onActionCommonStatus && CheckBattleArea is not null)
+            _transform.Position = CheckBattleArea(_transform.Position, _boxCollider.Bounds.Extents);
         if (!IsMonster && _transform.Position.Y < 0) SnapToGround();
     }
 
@@ -162,13 +163,17 @@ public abstract partial class CommonChar : Component
         {
             yield return Wait.Seconds(Breath);
             if (IsDead()) break;
-            DeleApplyLife(Math.Min(_characterProperty.GetLife(), _curLife + _characterProperty.GetLifePerSec() * Breath));
+            DeleApplyLife(Math.Min(_characterProperty.GetLife(),
+                _curLife + _characterProperty.GetLifePerSec() * Breath));
             if (IsDead()) ForceDeath(null);
         }
         _progressLifePerSec = null;
     }
 
-    protected void StartLifePerSec() { if (_progressLifePerSec is not { Ended: false }) _progressLifePerSec = StartRoutine(progressLifePerSec()); }
+    protected void StartLifePerSec()
+    {
+        if (_progressLifePerSec is not { Ended: false }) _progressLifePerSec = StartRoutine(progressLifePerSec());
+    }
 
     public float GetSpawnActionLength() => _actionMgr.GetAnimLength(_spawn?.Anim?.AnimationName ?? "");
     /// <summary>Takes the pose in which its entry begins.</summary>
@@ -217,7 +222,8 @@ public abstract partial class CommonChar : Component
         if (!InGameMain.Inst.IsGameStart || !IsDead()) return;
         _progressLifePerSec?.Stop();
         _progressLifePerSec = null;
-        if (Attacker == null && _characterProperty.CharClass == CHARACTERCLASS.NPC) Attacker = InGameMain.Inst.GamePlayer;
+        if (Attacker == null && _characterProperty.CharClass == CHARACTERCLASS.NPC)
+            Attacker = InGameMain.Inst.GamePlayer;
         if (Attacker != null) ViewHorizontal(Attacker.CharTransform.Position - _transform.Position);
         _skillMgr.Cancel();
         stopRoutineByCommonStatus();

@@ -17,7 +17,9 @@ public sealed class EffectAreaTrigger : Component
 
     protected override void OnUpdate()
     {
-        if (_collider == null || Camera.Main == null || !InGameMain.Inst.IsGameStart || InGameMain.Inst.GamePlayer is not { } player || player == null) return;
+        if (_collider == null || Camera.Main == null || !InGameMain.Inst.IsGameStart
+            || InGameMain.Inst.GamePlayer is not { } player || player == null)
+            return;
         float x = player.Node.LocalPosition.X;
         bool inside = _collider.Bounds.Min.X <= x && x <= _collider.Bounds.Max.X;
         if (inside == _isAdded) return;
@@ -29,7 +31,9 @@ public sealed class EffectAreaTrigger : Component
     {
         if (_collider == null || InGameMain.Inst.GamePlayer is not { } player || player == null) return;
         var at = player.Node.Position with { Y = _collider.Bounds.Max.Y };
-        if (ResourceMgr.Inst.LoadParticle(EffectObj, at, System.Numerics.Quaternion.Identity, null, null, true) is { } effect) effect.StartCountAutoDestroy(0);
+        if (ResourceMgr.Inst.LoadParticle(EffectObj, at, System.Numerics.Quaternion.Identity, null, null,
+            true) is { } effect)
+            effect.StartCountAutoDestroy(0);
     }
 
     protected override void OnDestroy()

@@ -29,6 +29,7 @@ public static class BattleDamage
     extension(DamageCalculator)
     {
         public static float Calculate(DamageInfo damageInfo, DamageResult damageResult) => DamageCalculator.Calculate(
-            damageInfo.Attacker.CharProp, damageInfo.Victim!.CharProp, damageInfo, GameMgr.Inst.Mode.DamageRules, damageResult);
+            damageInfo.Attacker.CharProp, damageInfo.Victim!.CharProp, damageInfo,
+            GameMgr.Inst.Mode.DamageRules, damageResult);
     }
 }

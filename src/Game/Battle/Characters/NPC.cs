@@ -48,12 +48,14 @@ public sealed partial class NPC : CommonChar
         (_isAngryModeAnim, SpeedInAI) = (false, 0);
         CharCollider.Enabled = true;
         _characterProperty = new(row) { Relation = RELATION_TYPE.Enemy };
-        Node.Layer = row.Faction == FACTIONTYPE.FRIEND ? InGameMain.Inst.EnemyPCLayerNumber : InGameMain.Inst.NPCLayerNumber;
+        Node.Layer = row.Faction == FACTIONTYPE.FRIEND ? InGameMain.Inst.EnemyPCLayerNumber
+            : InGameMain.Inst.NPCLayerNumber;
         ColliderPassBlockGrade = row.ColliderPassGrade;
         OnChangeHP = null;
         CurLife = 0; // its entry gives it life
         OnChangeHP = changeHPBar;
-        if (row.MoveType != MOVETYPE.FIXTURE && StageMgr.Inst.StageRoomMgr is var rooms && rooms != null) CheckBattleArea = rooms.CheckBattleArea;
+        if (row.MoveType != MOVETYPE.FIXTURE && StageMgr.Inst.StageRoomMgr is var rooms && rooms != null)
+            CheckBattleArea = rooms.CheckBattleArea;
         createAI(row);
         OnKill = InGameUIHandler.Inst.OnNPCKill;
         OnDamage = InGameUIHandler.Inst.OnDamageToNPC;
@@ -69,7 +71,8 @@ public sealed partial class NPC : CommonChar
             return;
         }
         int name = row.CodeName.LastIndexOf('/') + 1;
-        var settings = ResourceMgr.Inst.LoadAiData("aidata", "AIData/" + row.CodeName.Insert(name, "aidata_").ToLowerInvariant(), ".asset");
+        var settings = ResourceMgr.Inst.LoadAiData("aidata",
+            "AIData/" + row.CodeName.Insert(name, "aidata_").ToLowerInvariant(), ".asset");
         _aiNPC = Node.AddComponent<AINPC>();
         _aiNPC.Init(settings ?? new(), this);
     }

@@ -94,7 +94,10 @@ public sealed partial class PC : CommonChar
 
     public override void AIRun(bool isOn, bool resetAI) { if (_aiPC != null) _aiPC.AIRun(isOn, resetAI); }
     public override void AIReset() { if (_aiPC != null) _aiPC.CurSkillDelete(); }
-    protected override void aICheckTarget(DamageInfo damageInfo) { if (_aiPC != null && StageMgr.Inst.IsAutoBattleOn) _aiPC.CheckTarget(damageInfo.Attacker); }
+    protected override void aICheckTarget(DamageInfo damageInfo)
+    {
+        if (_aiPC != null && StageMgr.Inst.IsAutoBattleOn) _aiPC.CheckTarget(damageInfo.Attacker);
+    }
     public CommonChar? GetTarget() => _aiPC != null ? _aiPC.GetTarget() : null;
 
     protected override void onDeathEvent()

@@ -3,7 +3,8 @@ using Brightmere.GameData;
 
 namespace Brightmere.Game;
 
-/// <summary>What the interfaces of both kinds of battle share: the special skills, and the switches by which the character fights by itself.</summary>
+/// <summary>What the interfaces of both kinds of battle share: the special skills,
+/// and the switches by which the character fights by itself.</summary>
 public abstract class BattleLayout : Component
 {
     public UISpecialSkillButton[] SkillButtons = [];
@@ -49,7 +50,9 @@ public abstract class BattleLayout : Component
     void OnPressAutoBattle()
     {
         var main = InGameMain.Inst;
-        if (!main.IsGameStart || main.GamePlayer is not { } player || GlobalFunction.IsStatus(player.CurStatus, STATUS.SPAWN)) return;
+        if (!main.IsGameStart || main.GamePlayer is not { } player
+            || GlobalFunction.IsStatus(player.CurStatus, STATUS.SPAWN))
+            return;
         OnAutoBattle(!StageMgr.Inst.IsAutoBattleOn);
         player.AIRun(StageMgr.Inst.IsAutoBattleOn, false);
     }

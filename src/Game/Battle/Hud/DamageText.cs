@@ -5,7 +5,8 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>A pool of labels that rise and fade, on real time so that a pause or slow motion doesn't hold them. The newest takes the oldest's place.</summary>
+/// <summary>A pool of labels that rise and fade, on real time so that a pause or slow motion doesn't hold them.
+/// The newest takes the oldest's place.</summary>
 public abstract class DamageText : Component
 {
     /// <summary>A number on the screen.</summary>
@@ -22,7 +23,8 @@ public abstract class DamageText : Component
     public float FontSize;
     public int MaxTextCount = 20;
     /// <summary>How far a number rises and how much of it is seen, over its age in seconds.</summary>
-    public AnimationCurve OffsetCurve = AnimationCurve.EaseInOut(0, 0, 1, 40), AlphaCurve = AnimationCurve.EaseInOut(0, 1, 1, 0);
+    public AnimationCurve OffsetCurve = AnimationCurve.EaseInOut(0, 0, 1, 40),
+        AlphaCurve = AnimationCurve.EaseInOut(0, 1, 1, 0);
 
     /// <summary>Numbers so near to each other stand in a pile, which grows no higher than the heap.</summary>
     const float Near = 40, Line = .85f;
@@ -147,6 +149,7 @@ public sealed class PassiveDamageText : DamageText
     protected override void updateTextInfo()
     {
         float life = MathF.Max(OffsetCurve.EndTime, AlphaCurve.EndTime);
-        for (int i = _usedTextInfoList.Count - 1; i >= 0; i--) Show(_usedTextInfoList[i], Clock.RealTime - _usedTextInfoList[i].AddedTime, life, 1, 1);
+        for (int i = _usedTextInfoList.Count - 1; i >= 0; i--)
+            Show(_usedTextInfoList[i], Clock.RealTime - _usedTextInfoList[i].AddedTime, life, 1, 1);
     }
 }

@@ -4,11 +4,13 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>Lets a number rise from every hit. Each kind of hit has a pool of labels with a motion of its own.</summary>
+/// <summary>Lets a number rise from every hit. Each kind of hit has a pool of labels with a motion
+/// of its own.</summary>
 public sealed class DamageTextMgr : ComponentSingleton<DamageTextMgr>
 {
     /// <summary>The colours over monsters, over players, and over players that something wears down.</summary>
-    public Color NPCDamageColor = new(1, .9215686f, .0156863f), PCDamageColor = new(1, 0, 0), PCDotDamageColor = new(1, 0, 1);
+    public Color NPCDamageColor = new(1, .9215686f, .0156863f), PCDamageColor = new(1, 0, 0),
+        PCDotDamageColor = new(1, 0, 1);
     /// <summary>Patterns of the pools; a kind without one shows nothing.</summary>
     public Template? NormalDamageText, DotDamageText, CriticalDamageText, PassiveDamageText;
 
@@ -31,15 +33,20 @@ public sealed class DamageTextMgr : ComponentSingleton<DamageTextMgr>
         _initialized = true;
     }
 
-    T? Copy<T>(Template? pattern) where T : DamageText => pattern == null ? null : pattern.Instantiate(Node).GetComponent<T>();
+    T? Copy<T>(Template? pattern) where T : DamageText =>
+        pattern == null ? null : pattern.Instantiate(Node).GetComponent<T>();
 
     static Vector3 get2DPosFrom3DPos(Vector3 pos) => BattleView.PointOf(pos);
 
     /// <summary>Shows a number over a place of the world; the factor makes it rise less or more.</summary>
-    public void AddNormalDamageText(int damage, Vector3 pos, Color color, float moveFactor) => Add(_normalDamageText, damage, pos, color, moveFactor);
-    public void AddCriticalDamageText(int damage, Vector3 pos, Color color, float moveFactor) => Add(_criticalDamageText, damage, pos, color, moveFactor);
-    public void AddDotDamageText(int damage, Vector3 pos, Color color, float moveFactor) => Add(_dotDamageText, damage, pos, color, moveFactor, Pivot.Left);
-    public void AddPassiveDamageText(int damage, Vector3 pos, Color color, float moveFactor) => Add(_passiveDamageText, damage, pos, color, moveFactor);
+    public void AddNormalDamageText(int damage, Vector3 pos, Color color, float moveFactor) =>
+        Add(_normalDamageText, damage, pos, color, moveFactor);
+    public void AddCriticalDamageText(int damage, Vector3 pos, Color color, float moveFactor) =>
+        Add(_criticalDamageText, damage, pos, color, moveFactor);
+    public void AddDotDamageText(int damage, Vector3 pos, Color color, float moveFactor) =>
+        Add(_dotDamageText, damage, pos, color, moveFactor, Pivot.Left);
+    public void AddPassiveDamageText(int damage, Vector3 pos, Color color, float moveFactor) =>
+        Add(_passiveDamageText, damage, pos, color, moveFactor);
 
     void Add(DamageText? pool, int damage, Vector3 pos, Color color, float moveFactor, Pivot pivot = Pivot.Center)
     {
@@ -58,7 +65,8 @@ public sealed class DamageTextMgr : ComponentSingleton<DamageTextMgr>
 
     protected override void DestroyInSingleton()
     {
-        foreach (var pool in (ReadOnlySpan<DamageText?>)[_normalDamageText, _dotDamageText, _criticalDamageText, _passiveDamageText])
+        foreach (var pool in (ReadOnlySpan<DamageText?>)[_normalDamageText, _dotDamageText,
+            _criticalDamageText, _passiveDamageText])
             if (pool != null) Destroy(pool.Node);
         (_normalDamageText, _dotDamageText, _criticalDamageText, _passiveDamageText) = (null, null, null, null);
     }

@@ -5,7 +5,8 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>The small life bars over monsters. There are thirty; each goes from one that died to the next that is hurt.</summary>
+/// <summary>The small life bars over monsters. There are thirty; each goes from one that died to the next
+/// that is hurt.</summary>
 public sealed class HPBarMgr : ComponentSingleton<HPBarMgr>
 {
     sealed class BarInfo
@@ -19,7 +20,8 @@ public sealed class HPBarMgr : ComponentSingleton<HPBarMgr>
     const int _bufferSize = 30;
     readonly BarInfo?[] _usedBarInfoList = new BarInfo?[_bufferSize];
 
-    /// <summary>Gives a character a bar, hidden until it has lost life. The bar's number, or -1 when there is none for it.</summary>
+    /// <summary>Gives a character a bar, hidden until it has lost life. The bar's number,
+    /// or -1 when there is none for it.</summary>
     public int AddBar(float value, CommonChar target)
     {
         if (target == null || !target.Node.ActiveInHierarchy || target.IsDead()) return -1;
@@ -29,12 +31,15 @@ public sealed class HPBarMgr : ComponentSingleton<HPBarMgr>
         {
             if (ResourceMgr.Inst.LoadHPBar() is not { } made) return -1;
             _usedBarInfoList[slot] = bar = new() { SprBar = made };
-            foreach (var mark in made.Node.GetComponentsInChildren<Sprite>()) if (mark.Node.Name.Contains("Type")) bar.TypeMarks.Add(mark);
+            foreach (var mark in made.Node.GetComponentsInChildren<Sprite>())
+                if (mark.Node.Name.Contains("Type")) bar.TypeMarks.Add(mark);
         }
         (bar.IsUsed, bar.Target) = (true, target);
         InGameUIHandler.Inst.SetParentDefaultIngameUI(bar.SprBar.Node, Vector3.One, Vector3.Zero, Quaternion.Identity);
-        if (bar.SprBar.Node.GetComponent<UIFollowTarget>() is { } follow) follow.Init(target.CharTransform, target.CharCollider.Size.Y);
-        if (target.CharProp.CharClass == CHARACTERCLASS.NPC) foreach (var mark in bar.TypeMarks) ShowType(mark, target.CharProp.GetNPCData());
+        if (bar.SprBar.Node.GetComponent<UIFollowTarget>() is { } follow)
+            follow.Init(target.CharTransform, target.CharCollider.Size.Y);
+        if (target.CharProp.CharClass == CHARACTERCLASS.NPC)
+            foreach (var mark in bar.TypeMarks) ShowType(mark, target.CharProp.GetNPCData());
         bar.SprBar.Node.SetActive(false);
         bar.SprBar.Value = value;
         return slot;
@@ -63,5 +68,8 @@ public sealed class HPBarMgr : ComponentSingleton<HPBarMgr>
         (bar.IsUsed, bar.Target) = (false, null);
     }
 
-    public void ShowBar(int index, bool isShow) { if ((uint)index < _bufferSize && _usedBarInfoList[index] is { } bar) bar.SprBar.Node.SetActive(isShow); }
+    public void ShowBar(int index, bool isShow)
+    {
+        if ((uint)index < _bufferSize && _usedBarInfoList[index] is { } bar) bar.SprBar.Node.SetActive(isShow);
+    }
 }

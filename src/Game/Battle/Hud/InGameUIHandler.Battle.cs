@@ -55,7 +55,10 @@ public sealed partial class InGameUIHandler
         if (_uiStageInfo != null) _uiStageInfo.OnNPCKill();
     }
 
-    public void OnDamageToNPC(CommonChar victim, float damage) { if (_uiStageInfo != null) _uiStageInfo.OnDamage(victim, damage); }
+    public void OnDamageToNPC(CommonChar victim, float damage)
+    {
+        if (_uiStageInfo != null) _uiStageInfo.OnDamage(victim, damage);
+    }
 
     /// <summary>A boss has come: its life takes the place of the rooms.</summary>
     public void ShowBossUI(bool show, CommonChar? boss) => Guarded(() =>
@@ -81,16 +84,30 @@ public sealed partial class InGameUIHandler
 
     static SkillMgr? Skills => InGameMain.Inst.GamePlayer is { } player ? player.GetSkillMgr() : null;
     /// <summary>The button of a slot; null for one that there isn't.</summary>
-    UISpecialSkillButton? SkillButton(int slot) => _skillButtons is not null && (uint)slot < _skillButtons.Length ? _skillButtons[slot] : null;
+    UISpecialSkillButton? SkillButton(int slot) =>
+        _skillButtons is not null && (uint)slot < _skillButtons.Length ? _skillButtons[slot] : null;
 
-    public void RefreshSpecialSkillUI() { for (int i = 0; i < _skillButtons?.Length; i++) _skillButtons[i].RefreshUI(i); }
-    public void CallbackUpdateSkillEnergy() { for (int i = 0; i < _skillButtons?.Length; i++) _skillButtons[i].RefreshSkillEnergy(i); }
+    public void RefreshSpecialSkillUI()
+    {
+        for (int i = 0; i < _skillButtons?.Length; i++) _skillButtons[i].RefreshUI(i);
+    }
+    public void CallbackUpdateSkillEnergy()
+    {
+        for (int i = 0; i < _skillButtons?.Length; i++) _skillButtons[i].RefreshSkillEnergy(i);
+    }
     public void EndSkillCoolTime(int skillId)
     {
-        if (Skills is { } skills && SkillButton(skills.GetSpecialSkillIndex(skillId)) is { } button) button.OnEndCoolTime();
+        if (Skills is { } skills && SkillButton(skills.GetSpecialSkillIndex(skillId)) is { } button)
+            button.OnEndCoolTime();
     }
-    public void ActivateSkillButton(int skillIdx, bool active) { if (SkillButton(skillIdx) is { } button) button.Activate(active); }
-    public void ShowSpecialSkillUI(bool isShow) { foreach (var button in _skillButtons ?? []) button.Node.SetActive(isShow); }
+    public void ActivateSkillButton(int skillIdx, bool active)
+    {
+        if (SkillButton(skillIdx) is { } button) button.Activate(active);
+    }
+    public void ShowSpecialSkillUI(bool isShow)
+    {
+        foreach (var button in _skillButtons ?? []) button.Node.SetActive(isShow);
+    }
 
     /// <summary>A skill of this kind goes on for a while, or has ended.</summary>
     public void SetSkillFiringTime(SKILLOBJECTTYPE type, bool show, float firingTime)
@@ -105,8 +122,10 @@ public sealed partial class InGameUIHandler
     public void UseSpecialSkillByIndex(int selectIndex)
     {
         if (_skillButtons is null) return;
-        if (SkillButton(selectIndex) is not { } button) Log.Warning($"##[Warning] IngameUI SpecialSkill Buttons - Over index : {selectIndex}");
-        else if (button.ActionButton == null) Log.Warning($"##[Warning] IngameUI SpecialSkill Buttons - Is Null ActionButton : {selectIndex}");
+        if (SkillButton(selectIndex) is not { } button)
+            Log.Warning($"##[Warning] IngameUI SpecialSkill Buttons - Over index : {selectIndex}");
+        else if (button.ActionButton == null)
+            Log.Warning($"##[Warning] IngameUI SpecialSkill Buttons - Is Null ActionButton : {selectIndex}");
         else button.ActionButton.UseSpecialSkillByIndex(selectIndex);
     }
 

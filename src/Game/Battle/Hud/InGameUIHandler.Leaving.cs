@@ -23,7 +23,8 @@ public sealed partial class InGameUIHandler
     }
 
     /// <summary>
-    /// Opens the result of the battle's kind. Where there is none the server still hears of the battle, and the player leaves by the button.
+    /// Opens the result of the battle's kind. Where there is none the server still hears of the battle,
+    /// and the player leaves by the button.
     /// </summary>
     void createUIResult(bool won)
     {
@@ -44,7 +45,8 @@ public sealed partial class InGameUIHandler
         SetActive(_btnOutGameByStageFail, true);
     }
 
-    /// <summary>Shows a result, or the way out when it has nothing to show and no question to ask. Also for another try.</summary>
+    /// <summary>Shows a result, or the way out when it has nothing to show and no question to ask.
+    /// Also for another try.</summary>
     public void ShowResult(StageResult screen)
     {
         screen.Node.SetActive(true);

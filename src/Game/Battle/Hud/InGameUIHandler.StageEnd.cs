@@ -12,7 +12,8 @@ public sealed partial class InGameUIHandler
     /// <summary>The advertisement was seen to its end.</summary>
     const short Rewarded = 2;
 
-    public void ShowResultSuccess(bool isVictory, PC pc) => StartRoutine(processStageEnd(isVictory ? StageResultType.Success : StageResultType.Fail, pc, null));
+    public void ShowResultSuccess(bool isVictory, PC pc) =>
+        StartRoutine(processStageEnd(isVictory ? StageResultType.Success : StageResultType.Fail, pc, null));
 
     IEnumerator<Wait> processStageEnd(StageResultType result, PC? pc, PC? enemy)
     {
@@ -50,7 +51,8 @@ public sealed partial class InGameUIHandler
         if (_sprStageEndTitle == null || _goStageEnd == null || _goEffSuccess == null || _goEffFail == null) return 0;
         if (_lblStageEndContent != null) _lblStageEndContent.Enabled = false;
         _sprStageEndTitle.Node.SetActive(true);
-        if (result == StageResultType.Success) AudioMgr.Inst.BGMPlayBattleSuccess(); else AudioMgr.Inst.BGMPlayBattleFail();
+        if (result == StageResultType.Success) AudioMgr.Inst.BGMPlayBattleSuccess();
+        else AudioMgr.Inst.BGMPlayBattleFail();
         if (result == StageResultType.Success) _sprStageEndTitle.Art = "text_complete";
         else if (result == StageResultType.TimeOut) _sprStageEndTitle.Art = "text_timeout";
         else
@@ -81,7 +83,8 @@ public sealed partial class InGameUIHandler
         if (!GameMgr.Inst.Mode.IsDuel) { StartRoutine(processStageEnd(StageResultType.TimeOut, player, null)); return; }
         var enemy = stage.EnemyPCList.Count > 0 ? stage.EnemyPCList[0] : null;
         bool won = enemy == null || player != null && enemy.CurLife < player.CurLife;
-        StartRoutine(won ? processStageEnd(StageResultType.Success, player, enemy) : processStageEnd(StageResultType.Fail, enemy, player));
+        StartRoutine(won ? processStageEnd(StageResultType.Success, player, enemy)
+            : processStageEnd(StageResultType.Fail, enemy, player));
         if (player != null) GameMgr.Inst.Mode.OnTimeUp(player);
     }
 
@@ -97,18 +100,22 @@ public sealed partial class InGameUIHandler
         hideUIStageEnd();
     }
 
-    /// <summary>Towers and daily dungeons take rubies as well; who has too few must not watch an advertisement for nothing.</summary>
+    /// <summary>Towers and daily dungeons take rubies as well; who has too few must not watch an advertisement
+    /// for nothing.</summary>
     static bool CanPayRevival => GameMgr.Inst.UserInfo.Ruby >= GameMgr.Inst.Mode.RevivalPrice;
 
     void GiveUp() => StartRoutine(processStageEnd(StageResultType.Fail, InGameMain.Inst.GamePlayer, null));
 
-    void showMessageBoxByRevive() => GameUIMgr.Inst.ShowMsgBoxAds(Words.Format(105018, StageMgr.Inst.RevivalCount), onRevival);
+    void showMessageBoxByRevive() =>
+        GameUIMgr.Inst.ShowMsgBoxAds(Words.Format(105018, StageMgr.Inst.RevivalCount), onRevival);
 
     void onRevival(MSGBOX_RESULT result)
     {
         if (result == MSGBOX_RESULT.NO) { GiveUp(); return; }
         // in a player's first battle nobody has asked for an advertisement yet; the first call does
-        if (RewardedAds.Inst.ShowRewardedAd(showResultRewardedAd) || RewardedAds.Inst.ShowRewardedAd(showResultRewardedAd)) return;
+        if (RewardedAds.Inst.ShowRewardedAd(showResultRewardedAd)
+            || RewardedAds.Inst.ShowRewardedAd(showResultRewardedAd))
+            return;
         Log.Info("##[Info] No rewarded ad can be shown.");
         showMessageBoxByRevive();
     }
@@ -123,7 +130,8 @@ public sealed partial class InGameUIHandler
             if (!GameMgr.Inst.Mode.Revive()) { OnButtonToFieldMap(); return; }
             hideUIStageEnd();
             StageMgr.Inst.ReviveGamePlayer();
-            bool boss = _uiBossHPBar != null && _uiBossHPBar.GetBoss() is { } enemy && enemy.CharProp.Grade == CHARACTERGRADE.ACE;
+            bool boss = _uiBossHPBar != null && _uiBossHPBar.GetBoss() is { } enemy
+                && enemy.CharProp.Grade == CHARACTERGRADE.ACE;
             AudioMgr.Inst.BGMPlay(boss ? BGM_TYPE.Ingame_boss : BGM_TYPE.Ingame);
             ShowDefaultUI(true, false);
             SetActive(_goFailureRuby, false);

@@ -5,7 +5,8 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>The interface of a battle: the one object that fighters, skills and the stage tell what the player must see.</summary>
+/// <summary>The interface of a battle: the one object that fighters, skills and the stage tell what the
+/// player must see.</summary>
 public sealed partial class InGameUIHandler : ComponentSingleton<InGameUIHandler>
 {
     const float ReadyToFight = 1;
@@ -31,7 +32,10 @@ public sealed partial class InGameUIHandler : ComponentSingleton<InGameUIHandler
     public StagePanel? StageInfo => _uiStageInfo == null ? null : _uiStageInfo;
 
     static void SetActive(Node? node, bool active) { if (node != null) node.SetActive(active); }
-    static void SetActive(Component? component, bool active) { if (component != null) component.Node.SetActive(active); }
+    static void SetActive(Component? component, bool active)
+    {
+        if (component != null) component.Node.SetActive(active);
+    }
 
     /// <summary>Does what one of its operations is for; a failure is told once and leaves the battle running.</summary>
     static void Guarded(Action action)
@@ -57,7 +61,8 @@ public sealed partial class InGameUIHandler : ComponentSingleton<InGameUIHandler
     /// <summary>A copy of a template below the interface; null, with a line in the log, when there is none.</summary>
     T? Load<T>(string path, Node? parent = null) where T : Component
     {
-        if (ContentPackMgr.LoadAssetInStage<Template>("content/resources/" + path.ToLowerInvariant(), path, ".prefab") is not { } template)
+        if (ContentPackMgr.LoadAssetInStage<Template>("content/resources/" + path.ToLowerInvariant(), path,
+            ".prefab") is not { } template)
         {
             Log.Error($"##[Error][ContentPackMgr]Fail {path}");
             return null;
@@ -92,10 +97,12 @@ public sealed partial class InGameUIHandler : ComponentSingleton<InGameUIHandler
         var game = GameMgr.Inst;
         if (game.IsStageOfPVP())
         {
-            string enemy = (game.IsPVPEnemyBOT ? game.PVPBotCharInfo?.Nickname : game.PVPEnemyCharInfo?.mUserName) ?? "";
+            string enemy =
+                (game.IsPVPEnemyBOT ? game.PVPBotCharInfo?.Nickname : game.PVPEnemyCharInfo?.mUserName) ?? "";
             if (_uiPVP != null)
             {
-                _uiPVP.Init(StageMgr.Inst.AllyPCList[0], StageMgr.Inst.EnemyPCList[0], game.UserInfo.BaseInfo?.mName ?? "", enemy);
+                _uiPVP.Init(StageMgr.Inst.AllyPCList[0], StageMgr.Inst.EnemyPCList[0],
+                    game.UserInfo.BaseInfo?.mName ?? "", enemy);
                 _uiPVP.UIPVPBattleTime.Init(game.Mode.TimeLimit);
             }
         }
@@ -113,7 +120,8 @@ public sealed partial class InGameUIHandler : ComponentSingleton<InGameUIHandler
         if (GameUIMgr.Inst.IsTutorialing()) OnStageResume(); else OnButtonStagePause(null);
     });
 
-    /// <summary>Hides what the player steers and reads by, as for a cinematic. A boss's bar stays when the player has died.</summary>
+    /// <summary>Hides what the player steers and reads by, as for a cinematic.
+    /// A boss's bar stays when the player has died.</summary>
     public void ShowDefaultUI(bool isShow, bool isPcDead)
     {
         isShow &= !_isResultPopup; // a cinematic of the last blow may end late
@@ -126,14 +134,17 @@ public sealed partial class InGameUIHandler : ComponentSingleton<InGameUIHandler
     float StartClipLength() => _aniStartUI == null || _aniStartUI.States.Count == 0 ? 0 : _aniStartUI.States[0].Length;
 
     /// <summary>Seconds that the opening words take.</summary>
-    public float GetDurationStartUI() => StartClipLength() is > 0 and var length ? GameMgr.Inst.IsStageOfPVP() ? length * 2 + ReadyToFight : length : 0;
+    public float GetDurationStartUI() =>
+        StartClipLength() is > 0 and var length ? GameMgr.Inst.IsStageOfPVP() ? length * 2 + ReadyToFight : length : 0;
 
     public void ShowStartUI()
     {
         if (_aniStartUI == null) return;
         _aniStartUI.Node.SetActive(true);
-        foreach (var title in (ReadOnlySpan<Sprite?>)[_sprStageStart, _sprStageReady, _sprStageFight]) SetActive(title, false);
-        if (GameMgr.Inst.IsStageOfPVP()) StartRoutine(processShowStartUIForPVP(ReadyToFight)); else PlayTitle(_sprStageStart);
+        foreach (var title in (ReadOnlySpan<Sprite?>)[_sprStageStart, _sprStageReady, _sprStageFight])
+            SetActive(title, false);
+        if (GameMgr.Inst.IsStageOfPVP()) StartRoutine(processShowStartUIForPVP(ReadyToFight));
+        else PlayTitle(_sprStageStart);
     }
 
     void PlayTitle(Sprite? title)
@@ -162,7 +173,8 @@ public sealed partial class InGameUIHandler : ComponentSingleton<InGameUIHandler
         else StageMgr.Inst.UISetCurrRoom = onUISetCurrRoom;
     });
 
-    /// <summary>Takes a mark or bar over something of the world in, so that it is shown and hidden with the rest.</summary>
+    /// <summary>Takes a mark or bar over something of the world in, so that it is shown and hidden
+    /// with the rest.</summary>
     public void SetParentDefaultIngameUI(Node trans, Vector3 scale, Vector3 pos, Quaternion rot)
     {
         trans.SetParent(_goDefaultIngameUI != null ? _goDefaultIngameUI : Node);

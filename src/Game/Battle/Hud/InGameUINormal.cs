@@ -13,7 +13,8 @@ public sealed class InGameUINormal : BattleLayout
     public Sprite SprGoNextRoom = null!;
     public UIHPBar UserInfoPCHPBar = null!;
 
-    Label _UserInfoNickName = null!, _lblUserInfoPCLevel = null!, _lblProgressTime = null!, _lblProgressTimeByLimit = null!;
+    Label _UserInfoNickName = null!, _lblUserInfoPCLevel = null!, _lblProgressTime = null!,
+        _lblProgressTimeByLimit = null!;
     Sprite _sprUserInfoVIPLevel = null!, _sprUserInfoFace = null!;
     Node _goKeyMobNoticeLeft = null!, _goKeyMobNoticeRight = null!, _goProgressTimeOfStage = null!, _goLowLife = null!;
     Node[] _goProgressTimeStar = [];
@@ -25,7 +26,8 @@ public sealed class InGameUINormal : BattleLayout
     protected override void OnCreate()
     {
         base.OnCreate();
-        foreach (var hidden in (ReadOnlySpan<Node>)[_goProgressTimeOfStage, SprGoNextRoom.Node, _goKeyMobNoticeLeft, _goKeyMobNoticeRight, _goLowLife])
+        foreach (var hidden in (ReadOnlySpan<Node>)[_goProgressTimeOfStage, SprGoNextRoom.Node, _goKeyMobNoticeLeft,
+            _goKeyMobNoticeRight, _goLowLife])
             hidden.SetActive(false);
     }
 
@@ -62,7 +64,8 @@ public sealed class InGameUINormal : BattleLayout
         CallRepeating(nameof(UpdateKeyMobNotice), 0, .1f);
     }
 
-    internal static string getProgressTime(int progressTime) => progressTime > 599 ? "9:59" : $"{progressTime / 60}:{progressTime % 60:00}";
+    internal static string getProgressTime(int progressTime) =>
+        progressTime > 599 ? "9:59" : $"{progressTime / 60}:{progressTime % 60:00}";
 
     void UpdateKeyMobNotice()
     {
@@ -120,5 +123,8 @@ public sealed class InGameUINormal : BattleLayout
 
     void Beat() { if (Node.ActiveInHierarchy) AudioMgr.Inst.EFMPlay("Sound/Battle/heartbeat", ".wav", .7f); }
 
-    public void CheckStageCombo(STAGECOMBO grade) { if (_uiCtrlStageCombo != null) _uiCtrlStageCombo.CheckStageCombo(grade); }
+    public void CheckStageCombo(STAGECOMBO grade)
+    {
+        if (_uiCtrlStageCombo != null) _uiCtrlStageCombo.CheckStageCombo(grade);
+    }
 }

@@ -8,7 +8,8 @@ public sealed class TouchInfo
 {
     public enum FINGER_EVENT { None, Touch, Hold, SwipeUp, SwipeDown, SwipeLeft, SwipeRight, Jump, Max }
 
-    /// <summary>Game time and pixel at which the gesture began: the touch itself, or its arrival on another button.</summary>
+    /// <summary>Game time and pixel at which the gesture began: the touch itself,
+    /// or its arrival on another button.</summary>
     public float FingerStartTime;
     public Vector2 FingerStartPos;
     public FINGER_EVENT FingerEvent;

@@ -4,14 +4,16 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>A button by which the player fights. It answers only while the player's character can act, and shows how long a special skill cools down.</summary>
+/// <summary>A button by which the player fights. It answers only while the player's character can act,
+/// and shows how long a special skill cools down.</summary>
 public sealed class UIActionButton : Component
 {
     public enum ActionType { None, Attack, SpecialSkill1, SpecialSkill2, SwipeUp, SwipeDown, Dash, Max }
     public delegate void delegateClickEvent(float duration);
 
     const float PressTime = .5f, BlinkTime = .05f;
-    /// <summary>A press that comes while the body is busy is done as soon as it is free, if that takes no longer.</summary>
+    /// <summary>A press that comes while the body is busy is done as soon as it is free,
+    /// if that takes no longer.</summary>
     const float Patience = .25f;
 
     /// <summary>Told how long a special skill fires that this button has just started.</summary>
@@ -44,9 +46,11 @@ public sealed class UIActionButton : Component
     bool isActivated()
     {
         if (!_isActivate || Player is not { } player || player.IsDead()) return false;
-        if (GlobalFunction.IsStatus(player.CurStatus, STATUS.SPAWN) || GlobalFunction.IsInCCStatus(player.CurStatus)) return false;
+        if (GlobalFunction.IsStatus(player.CurStatus, STATUS.SPAWN) || GlobalFunction.IsInCCStatus(player.CurStatus))
+            return false;
         if (!GlobalFunction.IsStatus(player.CurStatus, STATUS.DAMAGED)) return true;
-        if (DefaultActionType is not (ActionType.SpecialSkill1 or ActionType.SpecialSkill2 or ActionType.Dash)) return false;
+        if (DefaultActionType is not (ActionType.SpecialSkill1 or ActionType.SpecialSkill2 or ActionType.Dash))
+            return false;
         GlobalFunction.RemoveStatus(ref player.CurStatus, STATUS.DAMAGED);
         return true;
     }
@@ -54,7 +58,9 @@ public sealed class UIActionButton : Component
     void OnTouch(int tapCount)
     {
         _wishedUntil = Act() ? 0 : Clock.Time + Patience;
-        if (isActivated() && DefaultActionType is not (ActionType.None or ActionType.SpecialSkill1 or ActionType.SpecialSkill2)) buttonDown(PressTime);
+        if (isActivated()
+            && DefaultActionType is not (ActionType.None or ActionType.SpecialSkill1 or ActionType.SpecialSkill2))
+            buttonDown(PressTime);
     }
 
     /// <summary>Does what the button is for; false when the player's character didn't begin anything.</summary>
@@ -69,7 +75,8 @@ public sealed class UIActionButton : Component
             case ActionType.SpecialSkill2: UseSpecialSkillByIndex(1); break;
             case ActionType.SwipeUp: player.UseSwipeUpSkill(); break;
             case ActionType.SwipeDown: player.UseSwipeDownSkill(); break;
-            case ActionType.Dash: if (InGameMain.Inst.IsInputStick()) player.UseDashSkill(); else player.UseBackDashSkill(); break;
+            case ActionType.Dash:
+                if (InGameMain.Inst.IsInputStick()) player.UseDashSkill(); else player.UseBackDashSkill(); break;
         }
         return player.GetSkillMgr().CastCount > casts;
     }

@@ -6,8 +6,8 @@ using Brightmere.Widgets;
 namespace Brightmere.Game;
 
 /// <summary>
-/// Tells the battle's buttons what fingers do on them: OnTouch(taps), OnHold in each frame of rest, OnHoldRelease, OnRelease, OnSwipeUp and
-/// OnSwipeDown. Keys do the same to the button that they stand for.
+/// Tells the battle's buttons what fingers do on them: OnTouch(taps), OnHold in each frame of rest, OnHoldRelease,
+/// OnRelease, OnSwipeUp and OnSwipeDown. Keys do the same to the button that they stand for.
 /// </summary>
 public sealed class UIActionButtonMgr : Component
 {
@@ -26,7 +26,8 @@ public sealed class UIActionButtonMgr : Component
 
     /// <summary>Seconds after which a resting finger holds its button.</summary>
     public float HoldTime = .1f;
-    public UIActionButton? ButtonStrongAttack, ButtonSpecialSkill1, ButtonSpecialSkill2, ButtonSwipeUp, ButtonSwipeDown, ButtonDashSkill;
+    public UIActionButton? ButtonStrongAttack, ButtonSpecialSkill1, ButtonSpecialSkill2, ButtonSwipeUp,
+        ButtonSwipeDown, ButtonDashSkill;
 
     readonly TouchInfo[] _touchInfos = new TouchInfo[FINGERCOUNT], _keyInfos = new TouchInfo[keys.Length];
     Vector3 _touchPos;
@@ -34,12 +35,15 @@ public sealed class UIActionButtonMgr : Component
     Node[] _keyCaps = [];
     bool _showsKeys = true;
 
-    /// <summary>Nobody can be steered now: the battle doesn't run, or the player's character has no control of itself.</summary>
+    /// <summary>Nobody can be steered now: the battle doesn't run, or the player's character has no control
+    /// of itself.</summary>
     public static bool IsBlocked(InGameMain main)
     {
-        if (!main.IsGameStart || main.IsPaused || main.IsLull || main.GamePlayer is not { } player || player.IsDead()) return true;
+        if (!main.IsGameStart || main.IsPaused || main.IsLull || main.GamePlayer is not { } player || player.IsDead())
+            return true;
         var status = player.CurStatus;
-        return GlobalFunction.IsStatus(status, STATUS.SPAWN) || GlobalFunction.IsStatus(status, STATUS.RUSH) || GlobalFunction.IsInCCStatus(status);
+        return GlobalFunction.IsStatus(status, STATUS.SPAWN) || GlobalFunction.IsStatus(status, STATUS.RUSH)
+            || GlobalFunction.IsInCCStatus(status);
     }
 
     protected override void OnCreate() => initTouch();
@@ -114,7 +118,8 @@ public sealed class UIActionButtonMgr : Component
             hit.Send("OnTouch", arrived);
             return;
         }
-        if (finger.FingerEvent != TouchInfo.FINGER_EVENT.Touch || Clock.Time - finger.FingerStartTime > LongestSwipe) return;
+        if (finger.FingerEvent != TouchInfo.FINGER_EVENT.Touch || Clock.Time - finger.FingerStartTime > LongestSwipe)
+            return;
         var way = touch.Position - finger.FingerStartPos;
         if (MathF.Abs(way.X) >= _horiSwipeTerm)
         {

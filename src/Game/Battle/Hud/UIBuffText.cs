@@ -4,13 +4,15 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>The name of a buff: it follows a character, rises over it and fades. It holds while the game's time stands still.</summary>
+/// <summary>The name of a buff: it follows a character, rises over it and fades.
+/// It holds while the game's time stands still.</summary>
 public sealed class UIBuffText : Component
 {
     public Label TextLabel = null!;
     /// <summary>Height, size and opacity over seconds; the last key of the height is its end.</summary>
     public AnimationCurve OffsetCurve = AnimationCurve.Through((0, 0), (.2f, 16), (1.2f, 34)),
-        ScaleCurve = AnimationCurve.Through((0, .6f), (.12f, 1.15f), (.2f, 1)), AlphaCurve = AnimationCurve.Through((0, 1), (.8f, 1), (1.2f, 0));
+        ScaleCurve = AnimationCurve.Through((0, .6f), (.12f, 1.15f), (.2f, 1)),
+        AlphaCurve = AnimationCurve.Through((0, 1), (.8f, 1), (1.2f, 0));
 
     Routine? process;
 
@@ -33,7 +35,8 @@ public sealed class UIBuffText : Component
             TextLabel.Alpha = AlphaCurve.Evaluate(elapsed);
             float scale = ScaleCurve.Evaluate(elapsed);
             TextLabel.Node.LocalScale = new(scale, scale, 1);
-            TextLabel.Node.LocalPosition = BuffTextMgr.Get2DPosFrom3DPos(point.Position) + new Vector3(0, OffsetCurve.Evaluate(elapsed), 0);
+            TextLabel.Node.LocalPosition =
+                BuffTextMgr.Get2DPosFrom3DPos(point.Position) + new Vector3(0, OffsetCurve.Evaluate(elapsed), 0);
             yield return Wait.Frame;
         }
         Node.SetActive(false);

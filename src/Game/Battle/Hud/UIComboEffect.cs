@@ -43,7 +43,8 @@ public sealed class UIComboEffect : Component
         ForceStop(GradeClip);
     }
 
-    static (int, int) RangeOf(FORMULA grade) => ((int)DataMgr.Inst.GetFormulaMinLv(grade), (int)DataMgr.Inst.GetFormulaMaxLv(grade));
+    static (int, int) RangeOf(FORMULA grade) =>
+        ((int)DataMgr.Inst.GetFormulaMinLv(grade), (int)DataMgr.Inst.GetFormulaMaxLv(grade));
 
     STAGECOMBO GradeOf(int combo)
     {
@@ -53,7 +54,8 @@ public sealed class UIComboEffect : Component
         return combo >= _MinComboPerfect && combo <= _MaxComboPerfect ? STAGECOMBO.PERFECT : STAGECOMBO.NONE;
     }
 
-    /// <summary>Shows a count and returns its grade. The combo ends two seconds later unless another hit comes.</summary>
+    /// <summary>Shows a count and returns its grade. The combo ends two seconds later unless another
+    /// hit comes.</summary>
     public STAGECOMBO SetComboCount(int combo)
     {
         _lblcomboCount.Text = combo.ToString(CultureInfo.InvariantCulture);
@@ -100,7 +102,10 @@ public sealed class UIComboEffect : Component
         ShowComboGrade(GradeClip);
     }
 
-    protected override void OnUpdate() { if (_isShowComboCount && _timeLeft != null) _timeLeft.Value = 1 - (Clock.Time - _lastHit) / _comboTime; }
+    protected override void OnUpdate()
+    {
+        if (_isShowComboCount && _timeLeft != null) _timeLeft.Value = 1 - (Clock.Time - _lastHit) / _comboTime;
+    }
 
     public void ShowComboGrade(string animName)
     {

@@ -21,15 +21,18 @@ public sealed class UICtrlStageCombo : Component
     /// <summary>The stage asks for combos, and pays for them.</summary>
     public static bool isShowComboReward(StageData stage) => Array.Exists(stage.ComboGoal, IsGoal);
 
-    /// <summary>Shows the goals, those met so far lit. False when there are none or the template has no room for them.</summary>
+    /// <summary>Shows the goals, those met so far lit. False when there are none or the template has no
+    /// room for them.</summary>
     public bool InitStageCombo(StageData? stageData, bool isComboClear, ref int comboCount)
     {
         if (stageData == null) return false;
         _stageData = stageData;
         _gridStageCombo.Node.SetActive(true);
         var goals = stageData.ComboGoal;
-        foreach (var (name, length) in (ReadOnlySpan<(string, int)>)[("_goStageCombo", _goStageCombo.Length), ("_sprStageComboOff", _sprStageComboOff.Length),
-                     ("_sprStageComboOn", _sprStageComboOn.Length), ("_sprStageComboHeadEff", _sprStageComboHeadEff.Length)])
+        foreach (var (name, length) in (ReadOnlySpan<(string, int)>)[("_goStageCombo", _goStageCombo.Length),
+            ("_sprStageComboOff", _sprStageComboOff.Length),
+                     ("_sprStageComboOn", _sprStageComboOn.Length),
+            ("_sprStageComboHeadEff", _sprStageComboHeadEff.Length)])
             if (length != goals.Length)
             {
                 Log.Error($"##[Error] InGameUINormal {name}.Length : {length}");

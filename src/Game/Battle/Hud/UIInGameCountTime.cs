@@ -75,6 +75,7 @@ public sealed class UIInGameCountTime : Component
 
     void setTimeLabelColor(Color color)
     {
-        foreach (var label in (ReadOnlySpan<Label?>)[_minuteLabel, _colonLabel, _secondLabel]) if (label != null) label.Color = color;
+        foreach (var label in (ReadOnlySpan<Label?>)[_minuteLabel, _colonLabel, _secondLabel])
+            if (label != null) label.Color = color;
     }
 }

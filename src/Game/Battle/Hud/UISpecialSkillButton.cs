@@ -4,7 +4,8 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>A slot for a special skill: its icon and cool-down, the energy that it gathers, and what it tells when it is cast.</summary>
+/// <summary>A slot for a special skill: its icon and cool-down, the energy that it gathers,
+/// and what it tells when it is cast.</summary>
 public sealed class UISpecialSkillButton : Component
 {
     static readonly int[] gradeTexts = [103007, 103008, 103009, 103010];
@@ -33,7 +34,8 @@ public sealed class UISpecialSkillButton : Component
     {
         SkillInfoTweens = [.. SkillInfoObj.GetComponentsInChildren<Tween>(includeInactive: true)];
         StackGuage.FillAmount = _startFillAmount;
-        foreach (var hidden in (ReadOnlySpan<Node>)[StackGuageGrow.Node, SkillInfoObj, FuryEffect, CoolTimeEndEffect, SKillCountDownLabel.Node])
+        foreach (var hidden in (ReadOnlySpan<Node>)[StackGuageGrow.Node, SkillInfoObj, FuryEffect,
+            CoolTimeEndEffect, SKillCountDownLabel.Node])
             hidden.SetActive(false);
         ActionButton.OnClickEvent = onClickActionButton;
         // the last second is seen whole
@@ -77,13 +79,15 @@ public sealed class UISpecialSkillButton : Component
 
     public void RefreshIcon(int skillIndex)
     {
-        if (Player is { } player && player.GetSkillMgr().GetSpecialSkillByIndex(skillIndex) is { } skill) ActionButton.SetIcon(skill.SpriteName);
+        if (Player is { } player && player.GetSkillMgr().GetSpecialSkillByIndex(skillIndex) is { } skill)
+            ActionButton.SetIcon(skill.SpriteName);
     }
 
     public void RefreshSkillEnergy(int skillIndex)
     {
         if (Player is not { } player) return;
-        var (skill, energy) = (player.GetSkillMgr().GetSpecialSkillByIndex(skillIndex), player.GetSkillMgr().GetSkillEnergyMgr());
+        var (skill, energy) = (player.GetSkillMgr().GetSpecialSkillByIndex(skillIndex),
+            player.GetSkillMgr().GetSkillEnergyMgr());
         setSkillEnergy(skill == null ? 0 : energy.Get(skill.SkillID));
         _currEnergyLevel = skill == null ? 0 : energy.GetGrade(skill.SkillID);
     }
@@ -98,7 +102,8 @@ public sealed class UISpecialSkillButton : Component
         StackGuageGrow.Blink(0);
     }
 
-    void setSkillEnergyLabel(int grade) => SkillEnergyLabel.Text = Words.Of(gradeTexts[grade is >= 1 and <= 3 ? grade : 0]);
+    void setSkillEnergyLabel(int grade) =>
+        SkillEnergyLabel.Text = Words.Of(gradeTexts[grade is >= 1 and <= 3 ? grade : 0]);
 
     public void OnEndCoolTime() => CoolTimeEndEffect.SetActive(true);
     public void Activate(bool active) => ActionButton.SetButtonActivate(active);

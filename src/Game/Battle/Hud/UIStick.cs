@@ -4,16 +4,22 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>Steers the player's character into one of eight directions, by a finger or by the keys W, A, S and D. A double tap or press dashes.</summary>
+/// <summary>Steers the player's character into one of eight directions, by a finger or by the keys W, A, S and D.
+/// A double tap or press dashes.</summary>
 public sealed class UIStick : Component
 {
     const int Nobody = -1;
     const float DoubleTapReach = 1.5f, FadeTime = .3f;
 
-    static readonly (Key Key, Vector3 Way)[] keys = [(Key.D, Vector3.UnitX), (Key.A, -Vector3.UnitX), (Key.W, Vector3.UnitY), (Key.S, -Vector3.UnitY)];
+    static readonly (Key Key, Vector3 Way)[] keys =
+        [(Key.D, Vector3.UnitX), (Key.A, -Vector3.UnitX), (Key.W, Vector3.UnitY), (Key.S, -Vector3.UnitY)];
     static readonly Vector3[] _arrMoveDir =
     [
-        .. new Vector3[] { new(0, 1, 0), new(1, 1, 0), new(1, 0, 0), new(1, -1, 0), new(0, -1, 0), new(-1, 1, 0), new(-1, 0, 0), new(-1, -1, 0) }
+        .. new Vector3[]
+        {
+            new(0, 1, 0), new(1, 1, 0), new(1, 0, 0), new(1, -1, 0), new(0, -1, 0),
+            new(-1, 1, 0), new(-1, 0, 0), new(-1, -1, 0)
+        }
             .Select(Vector3.Normalize)
     ];
     static readonly float _halfStep = MathF.Cos(22.5f * MathF.PI / 180) - 1e-5f;
@@ -32,7 +38,8 @@ public sealed class UIStick : Component
     protected override void OnCreate() => SpriteStick.Alpha = SpriteStickArrow.Alpha = 0;
 
     /// <summary>A pixel as seen from the middle of the stick, in units.</summary>
-    Vector3 convertToSceenPos(Vector2 pixel) => UIRoot.Current is { } root ? Node.ToLocal(root.ToWorld(pixel)) with { Z = 0 } : default;
+    Vector3 convertToSceenPos(Vector2 pixel) =>
+        UIRoot.Current is { } root ? Node.ToLocal(root.ToWorld(pixel)) with { Z = 0 } : default;
 
     static Vector3 convertTouchPosTo8Dir(Vector3 offset)
     {
@@ -93,7 +100,8 @@ public sealed class UIStick : Component
 
     void touchBegan(int finger, Vector3 offset, int touchCount)
     {
-        if (_fingerCurrentDragIndex != Nobody || offset.Length() > Radius * (touchCount == 2 ? DoubleTapReach : 1)) return;
+        if (_fingerCurrentDragIndex != Nobody || offset.Length() > Radius * (touchCount == 2 ? DoubleTapReach : 1))
+            return;
         if (touchCount == 2) { onDashGamePlayer(offset); return; }
         _fingerCurrentDragIndex = finger;
         SpriteStick.Node.LocalPosition = offset;

@@ -8,8 +8,8 @@ public delegate void delegateOnHitForEnergy(int hitCount, ActiveSkillData skillD
 public delegate void delegateOnHitForCombo(int hitCount);
 
 /// <summary>
-/// What a skill sends into the battle: a projectile, a zone, a shield. A kind adds its course, in Fire; the steps that all share are here.
-/// Instances are used again and again, so a course sets all that it reads.
+/// What a skill sends into the battle: a projectile, a zone, a shield. A kind adds its course, in Fire; the steps that
+/// all share are here. Instances are used again and again, so a course sets all that it reads.
 /// </summary>
 public abstract class BaseSkillObject : Component
 {
@@ -33,10 +33,12 @@ public abstract class BaseSkillObject : Component
 
     public int ActiveSkillID => _skillData.Index;
 
-    public void Init(int index, CommonChar owner, CommonChar? target, int targetLayer, ActiveSkillData skillData, SkillFXComp? skillFxComp,
+    public void Init(int index, CommonChar owner, CommonChar? target, int targetLayer,
+        ActiveSkillData skillData, SkillFXComp? skillFxComp,
         SkillObjectData skillObjectData, Vector3 startPos, SkillObjectFXComp fxData, DefaultDelegate? delegateFinish)
     {
-        (_objIndex, _ownerChar, _targetChar, _targetLayer, _skillData, _skillFxComp) = (index, owner, target, targetLayer, skillData, skillFxComp);
+        (_objIndex, _ownerChar, _targetChar, _targetLayer, _skillData, _skillFxComp) =
+            (index, owner, target, targetLayer, skillData, skillFxComp);
         (_skillObjectData, _startPos, _fxData, _delegateFinish) = (skillObjectData, startPos, fxData, delegateFinish);
         SetSkillObjectDamageInfo();
         if (targetLayer == owner.Node.Layer) CreatePassiveSkill(owner);
@@ -46,11 +48,13 @@ public abstract class BaseSkillObject : Component
     /// <summary>Begins the object's course.</summary>
     public virtual void Fire() { }
 
-    public void SetSkillObjectDamageInfo() => _dmgInfo.Fill(_ownerChar, _skillData, _skillObjectData.SkillObjectDmgRate, _fxData.EventTargetFx);
+    public void SetSkillObjectDamageInfo() =>
+        _dmgInfo.Fill(_ownerChar, _skillData, _skillObjectData.SkillObjectDmgRate, _fxData.EventTargetFx);
 
     protected void CreatePassiveSkill(CommonChar targetChar)
     {
-        if (_skillObjectData.PassiveSkill_Index > 0) targetChar.GetPassiveSkillMgr().OnActiveSkill(_skillObjectData.PassiveSkill_Index, _ownerChar);
+        if (_skillObjectData.PassiveSkill_Index > 0)
+            targetChar.GetPassiveSkillMgr().OnActiveSkill(_skillObjectData.PassiveSkill_Index, _ownerChar);
     }
 
     /// <summary>Leaves the object behind that the table names as the next.</summary>
@@ -60,10 +64,12 @@ public abstract class BaseSkillObject : Component
         var kind = next.SkillObjectTargetType;
         if (kind is not (TARGETTYPE.ENEMY or TARGETTYPE.ALL or TARGETTYPE.SELF)) return;
         var target = kind == TARGETTYPE.ENEMY ? targetChar : kind == TARGETTYPE.SELF ? _ownerChar : null;
-        SkillObjectMgr.Inst.Create(0, _ownerChar, target, Striking.TargetLayer(_ownerChar, kind), _skillData, next, startPos, null, null);
+        SkillObjectMgr.Inst.Create(0, _ownerChar, target, Striking.TargetLayer(_ownerChar, kind),
+            _skillData, next, startPos, null, null);
     }
 
-    /// <summary>Puts a character, the owner or both into the object's state. A duration above 0 is the state's from now on.</summary>
+    /// <summary>Puts a character, the owner or both into the object's state. A duration above 0 is the state's
+    /// from now on.</summary>
     protected void ApplyTargetStatus(TARGETTYPE targetType, CommonChar? targetChar, float duration)
     {
         var (status, numbers) = (_fxData.TargetStatusGroup.TargetStatus, _fxData.TargetStatusGroup.TargetStatus_Arg);
@@ -78,14 +84,18 @@ public abstract class BaseSkillObject : Component
         if (targetType == TARGETTYPE.SELF) return;
         targetChar!.GetActionMgr().PlayFXStuff(_fxData.EventTargetStatusFx, duration, null);
         var (push, bounce) = (_fxData.EventTargetStatusPushedCurve, _fxData.EventTargetStatusAirBounceStuff);
-        if (targetType == TARGETTYPE.ENEMY) targetChar.ApplyStatusTargetEnemy(_ownerChar, status, numbers, push, bounce);
+        if (targetType == TARGETTYPE.ENEMY)
+            targetChar.ApplyStatusTargetEnemy(_ownerChar, status, numbers, push, bounce);
         else targetChar.ApplyStatusTargetAll(_ownerChar, status, numbers, push, bounce, null);
     }
 
     /// <summary>Charged skills send out larger things.</summary>
     float Might => SkillEnergyMgr.Might(_skillData);
 
-    void Shake(CameraShakeInfo shake) { if (shake.Use && Camera.Main != null) CameraController.Inst.OnShake(shake, Might); }
+    void Shake(CameraShakeInfo shake)
+    {
+        if (shake.Use && Camera.Main != null) CameraController.Inst.OnShake(shake, Might);
+    }
 
     protected void OnStartEvent() => Shake(_fxData.EventCameraShakeInfo);
 
@@ -98,8 +108,10 @@ public abstract class BaseSkillObject : Component
         Shake(_fxData.EventTargetCameraShakeInfo);
         if (_fxData.EventTargetDamageTrembleCurve is { Length: > 0 } tremble)
             victim.GetActionMgr().PlayDamageTremble(Striking.AwayFrom(_ownerChar, victim), tremble);
-        if (_fxData.EventTargetPauseStuff.PauseDuration > 0) victim.GetActionMgr().PlayPauseStuff(_fxData.EventTargetPauseStuff);
-        if (_fxData.EventTargetSlowInfos.Length > 0 && _ownerChar != null) _ownerChar.GetActionMgr().PlaySlowInfo(0, _fxData.EventTargetSlowInfos, null);
+        if (_fxData.EventTargetPauseStuff.PauseDuration > 0)
+            victim.GetActionMgr().PlayPauseStuff(_fxData.EventTargetPauseStuff);
+        if (_fxData.EventTargetSlowInfos.Length > 0 && _ownerChar != null)
+            _ownerChar.GetActionMgr().PlaySlowInfo(0, _fxData.EventTargetSlowInfos, null);
         if (_fxData.EventTargetStatusAirBounceStuff is { Use: true } bounce && victim.IsAir) victim.Airbounce(bounce);
         CreatePassiveSkill(victim);
     }
@@ -141,15 +153,21 @@ public abstract class BaseSkillObject : Component
     protected void HitAround(Vector3 position, float range)
     {
         var found = FindInRange(position, range);
-        for (int i = 0; i < found.Count && i < _skillObjectData.NumberOfTarget; i++) if (found[i].Obj != null) Hit(found[i].Obj);
+        for (int i = 0; i < found.Count && i < _skillObjectData.NumberOfTarget; i++)
+            if (found[i].Obj != null) Hit(found[i].Obj);
     }
 
-    protected List<TargetInfo> FindInRange(Vector3 position, float range) => StageMgr.Inst.FindTargetInRange(_targetLayer, position, range, _found) ?? _found;
+    protected List<TargetInfo> FindInRange(Vector3 position, float range) =>
+        StageMgr.Inst.FindTargetInRange(_targetLayer, position, range, _found) ?? _found;
 
-    protected static void PlayOn(CommonChar character, FXStuff effect, float duration) => character.GetActionMgr().PlayFXStuff(effect, duration, null);
+    protected static void PlayOn(CommonChar character, FXStuff effect, float duration) =>
+        character.GetActionMgr().PlayFXStuff(effect, duration, null);
     protected void PlayAt(Vector3 position, FXStuff effect, CommonChar? owner, float duration) =>
         InGameMain.Inst.PlayFXStuff(effect, position, owner, duration, Might);
-    protected void PlaySounds(FXStuff effect) { foreach (var sound in effect.Snd) BattleSounds.Play(sound.SoundName, sound.Volume, Node.Position); }
+    protected void PlaySounds(FXStuff effect)
+    {
+        foreach (var sound in effect.Snd) BattleSounds.Play(sound.SoundName, sound.Volume, Node.Position);
+    }
 
     /// <summary>The first particles of an effect, for the object to move and to end.</summary>
     protected EffectObject? SpawnFirst(FXStuff effect, Vector3 position)
@@ -162,7 +180,10 @@ public abstract class BaseSkillObject : Component
         return made;
     }
 
-    protected static void Place(EffectObject? effect, Vector3 position) { if (effect != null) effect.Node.Position = position; }
+    protected static void Place(EffectObject? effect, Vector3 position)
+    {
+        if (effect != null) effect.Node.Position = position;
+    }
     protected static void End(EffectObject? effect) { if (effect != null) effect.DestructParticle(); }
 
     protected float Facing => _ownerChar.IsRight ? 1 : -1;

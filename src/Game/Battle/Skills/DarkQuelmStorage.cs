@@ -3,7 +3,8 @@ using Brightmere.Engine;
 
 namespace Brightmere.Game;
 
-/// <summary>The spirits that wait around a character until a skill sends them out. A moving body has a place for each.</summary>
+/// <summary>The spirits that wait around a character until a skill sends them out.
+/// A moving body has a place for each.</summary>
 public sealed class DarkQuelmStorage : Component
 {
     const float DegreesASecond = 70;
@@ -20,7 +21,10 @@ public sealed class DarkQuelmStorage : Component
         Refill();
     }
 
-    protected override void OnUpdate() { if (_instMainAnimBody != null) _instMainAnimBody.Rotate(Vector3.UnitY, DegreesASecond * Clock.Delta); }
+    protected override void OnUpdate()
+    {
+        if (_instMainAnimBody != null) _instMainAnimBody.Rotate(Vector3.UnitY, DegreesASecond * Clock.Delta);
+    }
 
     void FindSlots(Node node)
     {

@@ -5,8 +5,8 @@ using Brightmere.Rules;
 namespace Brightmere.Game;
 
 /// <summary>
-/// A passive skill while it works on its bearer. Each of its abilities is a routine: it raises a value, heals or hurts. When the last one has
-/// ended, or the bearer is dead, it goes back to its pool.
+/// A passive skill while it works on its bearer. Each of its abilities is a routine: it raises a value, heals or hurts.
+/// When the last one has ended, or the bearer is dead, it goes back to its pool.
 /// </summary>
 public sealed class PassiveSkillComp : Component
 {
@@ -32,7 +32,8 @@ public sealed class PassiveSkillComp : Component
         (_owner, _data, _processCount, _maxEffectDuration) = (owner, data, 0, 0);
         string path = "PassiveSkill/PassiveSkillFXComp/" + data.CodeName;
         _fxData = ContentPackMgr.LoadAssetInStage<PassiveSkillFXComp>("content/resources/" + path, path, ".asset");
-        if (data.SkillType == SKILLTYPE.BUFF) BuffTextMgr.Inst.AddBuffText(owner, DataMgr.Inst.GetStringNameData(data.OnHeadTagIndex) ?? "");
+        if (data.SkillType == SKILLTYPE.BUFF)
+            BuffTextMgr.Inst.AddBuffText(owner, DataMgr.Inst.GetStringNameData(data.OnHeadTagIndex) ?? "");
 
         foreach (var group in data.StructABILITYGROUP)
         {
@@ -56,9 +57,11 @@ public sealed class PassiveSkillComp : Component
         StartRoutine(WaitForEnd());
     }
 
-    /// <summary>The same group has struck again: damage over time counts anew, with what is longer and stronger.</summary>
+    /// <summary>The same group has struck again: damage over time counts anew,
+    /// with what is longer and stronger.</summary>
     public void UpdateDurationInfo(float duration, float interval, float value) =>
-        (_elapsedTime, _duration, _interval, _value) = (0, MathF.Max(_duration, duration), interval, MathF.Max(_value, value));
+        (_elapsedTime, _duration, _interval, _value) =
+            (0, MathF.Max(_duration, duration), interval, MathF.Max(_value, value));
 
     IEnumerator<Wait> Raise(ABILITY ability, float value, float duration)
     {
@@ -92,12 +95,14 @@ public sealed class PassiveSkillComp : Component
         var hit = new DamageInfo
         {
             Attacker = attacker, Victim = _owner, IsDotDamage = true, SkillDmgRate = _value,
-            PlayCommonEventFxForEffect = onVictim is not { Fx.Length: > 0 }, PlayCommonEventFxForSound = onVictim is not { Snd.Length: > 0 }
+            PlayCommonEventFxForEffect = onVictim is not { Fx.Length: > 0 },
+            PlayCommonEventFxForSound = onVictim is not { Snd.Length: > 0 }
         };
         if (_fxData is { ApplyColor: true }) _owner.UpdateMaterialColor(_fxData.EffectColor);
         if (!hit.PlayCommonEventFxForEffect) _owner.GetActionMgr().PlayFXStuff(onVictim, 0, null);
         bool lasts = _duration == 0;
-        for (_elapsedTime = 0; (lasts || _elapsedTime <= _duration) && !_owner.IsDead() && attacker != null; _elapsedTime += _interval)
+        for (_elapsedTime = 0; (lasts || _elapsedTime <= _duration) && !_owner.IsDead()
+            && attacker != null; _elapsedTime += _interval)
         {
             _owner.TakeHit(hit);
             yield return Wait.Seconds(_interval);

@@ -2,7 +2,8 @@ using Brightmere.GameData;
 
 namespace Brightmere.Game;
 
-/// <summary>Starts the passive skills of one character: those that it wears once it stands in the battle, others when a hit brings them.</summary>
+/// <summary>Starts the passive skills of one character: those that it wears once it stands in the battle,
+/// others when a hit brings them.</summary>
 public sealed class PassiveSkillMgr(CommonChar owner)
 {
     readonly CommonChar _owner = owner;
@@ -61,7 +62,8 @@ public sealed class PassiveSkillMgr(CommonChar owner)
     PassiveSkillComp? Running(int group)
     {
         foreach (var child in _owner.Node.Children)
-            if (child.ActiveSelf && child.TryGetComponent<PassiveSkillComp>(out var skill) && skill.GetGroup() == group) return skill;
+            if (child.ActiveSelf && child.TryGetComponent<PassiveSkillComp>(out var skill) && skill.GetGroup() == group)
+                return skill;
         return null;
     }
 }

@@ -15,7 +15,8 @@ public sealed partial class SkillComp
             int blow = ++_multiAttackIndex, hits = blow < skill.SkillDmgRate.Length ? Strike(skill, blow) : 0;
             var looks = _baseSkillFxData;
             if (looks.TargetStatusGroup?.TargetStatus_StartType == ATTACKSTARTTYPE.ATTACKEVENT) applyTargetStatus();
-            if (looks.EventCameraShakeInfo is { Use: true } shake && Camera.Main != null) CameraController.Inst.OnShake(shake, Might);
+            if (looks.EventCameraShakeInfo is { Use: true } shake && Camera.Main != null)
+                CameraController.Inst.OnShake(shake, Might);
             var player = _ownerChar.GetActionMgr();
             player.PlayFXStuff(looks.EventFxStuff, 0, this);
             if (blow < looks._blowFxStuffs.Length) player.PlayFXStuff(looks._blowFxStuffs[blow], 0, this);
@@ -27,9 +28,12 @@ public sealed partial class SkillComp
     /// <summary>Deals a blow and returns how many it has hurt.</summary>
     int Strike(ActiveSkillData skill, int blow)
     {
-        bool onSelf = skill.Skill_TargetType is TARGETTYPE.SELF or TARGETTYPE.ALL, onEnemies = skill.Skill_TargetType is TARGETTYPE.ENEMY or TARGETTYPE.ALL;
-        if (skill.PassiveSkill_Index > 0 && onSelf) _ownerChar.GetPassiveSkillMgr().OnActiveSkill(skill.PassiveSkill_Index, _ownerChar);
-        if (skill.SkillObjectIndex != 0 && skill.SkillObjectStartType == ATTACKSTARTTYPE.ATTACKEVENT) createSkillObject();
+        bool onSelf = skill.Skill_TargetType is TARGETTYPE.SELF or TARGETTYPE.ALL,
+            onEnemies = skill.Skill_TargetType is TARGETTYPE.ENEMY or TARGETTYPE.ALL;
+        if (skill.PassiveSkill_Index > 0 && onSelf)
+            _ownerChar.GetPassiveSkillMgr().OnActiveSkill(skill.PassiveSkill_Index, _ownerChar);
+        if (skill.SkillObjectIndex != 0 && skill.SkillObjectStartType == ATTACKSTARTTYPE.ATTACKEVENT)
+            createSkillObject();
         setDmgInfo(skill, blow);
         bool hurts = _dmgInfo.SkillDmgRate > 0;
         int hits = 0;
@@ -52,7 +56,8 @@ public sealed partial class SkillComp
                 victim.TakeHit(_dmgInfo);
                 hits++;
             }
-            if (skill.PassiveSkill_Index > 0) victim.GetPassiveSkillMgr().OnActiveSkill(skill.PassiveSkill_Index, _ownerChar);
+            if (skill.PassiveSkill_Index > 0)
+                victim.GetPassiveSkillMgr().OnActiveSkill(skill.PassiveSkill_Index, _ownerChar);
             if (hurts && _baseSkillFxData.DamageTrembleCurve is { Length: > 0 } tremble)
                 victim.GetActionMgr().PlayDamageTremble(Striking.AwayFrom(_ownerChar, victim), tremble);
             if (i >= skill.NumberOfTarget - 1) break;
@@ -61,7 +66,8 @@ public sealed partial class SkillComp
         return hits;
     }
 
-    void setDmgInfo(ActiveSkillData skill, int blow) => _dmgInfo.Fill(_ownerChar, skill, skill.SkillDmgRate[blow], _baseSkillFxData.EventTargetFxStuff);
+    void setDmgInfo(ActiveSkillData skill, int blow) =>
+        _dmgInfo.Fill(_ownerChar, skill, skill.SkillDmgRate[blow], _baseSkillFxData.EventTargetFxStuff);
 
     void PlayOnVictim(CommonChar victim)
     {
@@ -99,7 +105,9 @@ public sealed partial class SkillComp
 
             void Create(int index, CommonChar? target)
             {
-                if (factory.Create(index, _ownerChar, target, layer, skill, row, start, _baseSkillFxData, delegateFinishSkillObject)) made++;
+                if (factory.Create(index, _ownerChar, target, layer, skill, row, start, _baseSkillFxData,
+                    delegateFinishSkillObject))
+                    made++;
             }
         }
         catch (Exception e)
@@ -124,14 +132,18 @@ public sealed partial class SkillComp
                 _ownerChar.ApplyStatusTargetSelf(kind, status, numbers);
             }
             if (kind is not (TARGETTYPE.ALL or TARGETTYPE.ENEMY)) return;
-            if (kind == TARGETTYPE.ENEMY && status == STATUS.FALLED && _ownerChar.IsAir) _ownerChar.FallJumpDown(numbers[0]);
+            if (kind == TARGETTYPE.ENEMY && status == STATUS.FALLED && _ownerChar.IsAir)
+                _ownerChar.FallJumpDown(numbers[0]);
             for (int i = 0; i < _targetList.Count && i < Math.Max(1, skill.NumberOfTarget); i++)
             {
                 var target = _targetList[i].Obj;
                 if (target == null) continue;
                 target.GetActionMgr().PlayFXStuff(looks.EventTargetStatusFxStuff, 0, null);
-                if (kind == TARGETTYPE.ENEMY) target.ApplyStatusTargetEnemy(_ownerChar, status, numbers, looks.TargetPushedCurve, looks.AirBounceStuff);
-                else target.ApplyStatusTargetAll(_ownerChar, status, numbers, looks.TargetPushedCurve, looks.AirBounceStuff, null);
+                if (kind == TARGETTYPE.ENEMY)
+                    target.ApplyStatusTargetEnemy(_ownerChar, status, numbers,
+                        looks.TargetPushedCurve, looks.AirBounceStuff);
+                else target.ApplyStatusTargetAll(_ownerChar, status, numbers,
+                    looks.TargetPushedCurve, looks.AirBounceStuff, null);
                 if (looks.AirBounceStuff is { Use: true } bounce && target.IsAir) target.Airbounce(bounce);
             }
         }

@@ -4,15 +4,16 @@ using Brightmere.GameData;
 
 namespace Brightmere.Game;
 
-/// <summary>Ready, then busy until the firing time ends (the first three after it), then waiting for the cool-down.</summary>
+/// <summary>Ready, then busy until the firing time ends (the first three after it),
+/// then waiting for the cool-down.</summary>
 public enum Skill_State { Ready, Attack, AttackEvent, FinishEvent, Waiting, Max }
 
 public delegate void delegateOnHit(int hitCount);
 public delegate void delegateOnFinishSkill();
 
 /// <summary>
-/// One skill of one character: its rows by energy, its looks, and the box before its owner that it strikes. It casts itself from the first
-/// step to the end of its cool-down; the other file has what happens when a blow lands.
+/// One skill of one character: its rows by energy, its looks, and the box before its owner that it strikes. It casts
+/// itself from the first step to the end of its cool-down; the other file has what happens when a blow lands.
 /// </summary>
 public sealed partial class SkillComp : Component
 {
@@ -81,14 +82,17 @@ public sealed partial class SkillComp : Component
         try
         {
             _listBaseSkillData.Clear();
-            for (int grade = 0; grade < 4 && DataMgr.Inst.GetActiveSkillData(skillID + grade * 1000) is { } row; grade++) _listBaseSkillData.Add(row);
+            for (int grade = 0; grade < 4
+                && DataMgr.Inst.GetActiveSkillData(skillID + grade * 1000) is { } row; grade++)
+                _listBaseSkillData.Add(row);
             if (_listBaseSkillData.Count == 0)
             {
                 Log.Warning($"##[Info] ActiveSkillData[{skillID}] is null !!!");
                 return false;
             }
             string path = "Skill/SkillFXComp/" + _listBaseSkillData[0].CodeName;
-            if (ContentPackMgr.LoadAssetInStage<SkillFXComp>("content/resources/" + path, path, ".asset") is not { } looks)
+            if (ContentPackMgr.LoadAssetInStage<SkillFXComp>("content/resources/" + path,
+                path, ".asset") is not { } looks)
             {
                 Log.Warning($"##[Warning]Skill FX Data is null !!! - SkillID[{skillID}]");
                 return false;
@@ -114,7 +118,8 @@ public sealed partial class SkillComp : Component
     void Renew(SkillFXComp looks)
     {
         _baseSkillFxData = looks;
-        (_grade, _cast, _skillState, _coolStartTime, _finishTime, _multiAttackIndex) = (0, null, Skill_State.Ready, 0, 0, -1);
+        (_grade, _cast, _skillState, _coolStartTime, _finishTime, _multiAttackIndex) =
+            (0, null, Skill_State.Ready, 0, 0, -1);
         _isPlayingSkillAnimation = _isWaitSkillObject = false;
         (OnHit, OnFinishSkill, CancelEffectEvent) = (null, null, null);
         StopAllRoutines();
@@ -130,7 +135,8 @@ public sealed partial class SkillComp : Component
         GlobalFunction.AwakeFXStuff(_baseSkillFxData.EventFxStuff);
         GlobalFunction.AwakeFXStuff(_baseSkillFxData.EventTargetFxStuff);
         GlobalFunction.AwakeFXStuff(_baseSkillFxData.EventTargetStatusFxStuff);
-        foreach (var row in _listBaseSkillData) SkillObjectMgr.Inst.InitForRecycle(DataMgr.Inst.GetSkillObjectData(row.SkillObjectIndex));
+        foreach (var row in _listBaseSkillData)
+            SkillObjectMgr.Inst.InitForRecycle(DataMgr.Inst.GetSkillObjectData(row.SkillObjectIndex));
     }
 
     /// <summary>Puts the box at the front of its owner's body.</summary>
@@ -142,7 +148,8 @@ public sealed partial class SkillComp : Component
             return;
         }
         float front = _ownerChar.CharCollider.Size.Z / 2;
-        Node.LocalPosition = new(range.CenterX, range.CenterY + range.Height / 2, range.Distance / 2 + front + range.CenterZ);
+        Node.LocalPosition = new(range.CenterX, range.CenterY + range.Height / 2,
+            range.Distance / 2 + front + range.CenterZ);
         Node.LocalRotation = Quaternion.Identity;
         _collider.Size = new(range.Depth, range.Height, range.Distance);
     }
@@ -188,8 +195,10 @@ public sealed partial class SkillComp : Component
         var manager = _ownerChar.GetSkillMgr();
         manager.ReservedSkillID = skill.NextSkill_Index != 0 ? skill.NextSkill_Index : -1;
         SearchTargets(skill);
-        if (skill.SkillObjectIndex != 0 && skill.SkillObjectStartType == ATTACKSTARTTYPE.ATTACKSTART) createSkillObject();
-        if (_baseSkillFxData.TargetStatusGroup?.TargetStatus_StartType == ATTACKSTARTTYPE.ATTACKSTART) applyTargetStatus();
+        if (skill.SkillObjectIndex != 0 && skill.SkillObjectStartType == ATTACKSTARTTYPE.ATTACKSTART)
+            createSkillObject();
+        if (_baseSkillFxData.TargetStatusGroup?.TargetStatus_StartType == ATTACKSTARTTYPE.ATTACKSTART)
+            applyTargetStatus();
         yield return Wait.Seconds(FiringTime);
 
         GameUIMgr.Inst.SendMessageTutorial("openEventByOnFireTimeEnd", null);
@@ -221,7 +230,8 @@ public sealed partial class SkillComp : Component
         _coolStartTime = 0;
         _targetList.Clear();
         _skillState = Skill_State.Ready;
-        if (_getSkillData?.SkillType == SKILLTYPE.SPECIAL && _ownerChar == InGameMain.Inst.GamePlayer) InGameUIHandler.Inst.EndSkillCoolTime(SkillID);
+        if (_getSkillData?.SkillType == SKILLTYPE.SPECIAL && _ownerChar == InGameMain.Inst.GamePlayer)
+            InGameUIHandler.Inst.EndSkillCoolTime(SkillID);
     }
 
     /// <summary>Breaks the cast off. It costs no cool-down.</summary>
@@ -249,9 +259,11 @@ public sealed partial class SkillComp : Component
             var player = _ownerChar.GetActionMgr();
             player.PlaySlowInfo(_baseSkillFxData.StartTimeForAttackSlow, _baseSkillFxData.AttackSlowInfos, null);
             if (_baseSkillFxData.AttackFxStuff is not { } attack) return 0;
-            if (FollowsAttackSpeed() && attack.Anim is { } clip) player.SetAniSpeed(clip.AnimationName, _ownerChar.CharProp.GetAttackSpeed());
+            if (FollowsAttackSpeed() && attack.Anim is { } clip)
+                player.SetAniSpeed(clip.AnimationName, _ownerChar.CharProp.GetAttackSpeed());
             player.RewindAnimation();
-            return player.PlayNormalStuff(attack, true, !GlobalFunction.IsStatus(_ownerChar.CurStatus, STATUS.RESTRICTION), this);
+            return player.PlayNormalStuff(attack, true,
+                !GlobalFunction.IsStatus(_ownerChar.CurStatus, STATUS.RESTRICTION), this);
         }
         catch (Exception e)
         {
@@ -263,7 +275,8 @@ public sealed partial class SkillComp : Component
     bool FollowsAttackSpeed() => _ownerChar.CharProp.CharType switch
     {
         CHARACTERTYPE.NPC => true,
-        CHARACTERTYPE.PC => _ownerChar.CharProp.GetPCData() is { } hero && SkillID != hero.Dash_Skill_Index && SkillID != hero.BackDash_Skill_Index,
+        CHARACTERTYPE.PC => _ownerChar.CharProp.GetPCData() is { } hero && SkillID != hero.Dash_Skill_Index
+            && SkillID != hero.BackDash_Skill_Index,
         _ => false
     };
 
@@ -284,10 +297,12 @@ public sealed partial class SkillComp : Component
         {
             if (GameMgr.Inst.IsStageOfPVP()) AddTouched(targetList, StageMgr.Inst.EnemyPCList);
             int from = targetList.Count;
-            Targets.InCollider(ref targetList, StageMgr.Inst.MonsterMgr.MonsterList, _collider, _ownerChar.Node.LocalPosition);
+            Targets.InCollider(ref targetList, StageMgr.Inst.MonsterMgr.MonsterList, _collider,
+                _ownerChar.Node.LocalPosition);
             Targets.Sorted(targetList, from);
         }
-        else if (side == battle.EnemyPCLayerNumber || side == battle.NPCLayerNumber) AddTouched(targetList, StageMgr.Inst.AllyPCList);
+        else if (side == battle.EnemyPCLayerNumber || side == battle.NPCLayerNumber)
+            AddTouched(targetList, StageMgr.Inst.AllyPCList);
     }
 
     void AddTouched(List<TargetInfo> targets, List<PC> fighters)
@@ -298,5 +313,6 @@ public sealed partial class SkillComp : Component
                 targets.Add(new(fighter, fighter.Node.Position, Vector3.Distance(box.Center, fighter.Node.Position)));
     }
 
-    public SKILLOBJECTTYPE GetSkillObjectType() => DataMgr.Inst.GetSkillObjectData(SkillObjectID)?.SkillObjectType ?? SKILLOBJECTTYPE.NONE;
+    public SKILLOBJECTTYPE GetSkillObjectType() =>
+        DataMgr.Inst.GetSkillObjectData(SkillObjectID)?.SkillObjectType ?? SKILLOBJECTTYPE.NONE;
 }

@@ -23,7 +23,8 @@ public sealed class AirbounceStuff
     public float Angle = 45;
 }
 
-/// <summary>How a skill looks, how long it strikes, where it hits and what it does to the bodies of its victims.</summary>
+/// <summary>How a skill looks, how long it strikes, where it hits and what it does to the bodies of
+/// its victims.</summary>
 public sealed class SkillFXComp
 {
     /// <summary>Seconds in which the caster is busy, at attack speed 1.</summary>
@@ -49,7 +50,11 @@ public sealed class SkillFXComp
     public CameraShakeInfo? EventCameraShakeInfo => _eventCamShakeInfo;
     public FXStuff? EventFxStuff { get => _eventFxStuff; set => _eventFxStuff = value; }
     public FXStuff? EventTargetFxStuff { get => _eventTargetFxStuff; set => _eventTargetFxStuff = value; }
-    public FXStuff? EventTargetStatusFxStuff { get => _eventTargetStatusFxStuff; set => _eventTargetStatusFxStuff = value; }
+    public FXStuff? EventTargetStatusFxStuff
+    {
+        get => _eventTargetStatusFxStuff;
+        set => _eventTargetStatusFxStuff = value;
+    }
     public PauseStuff? EventPauseStuff { get => _eventPauseStuff; set => _eventPauseStuff = value; }
     public AnimationCurve? DamageTrembleCurve => _damageTrembleCurve;
     public AnimationCurve? TargetPushedCurve => _targetPushedCurve;

@@ -25,7 +25,8 @@ public sealed partial class SkillMgr
     public bool IsSkillProcessing => IsFiringTime;
     public bool IsMeleeSkillProcessing => IsFiringTime && _curSkillComp!.RangeType == RANGETYPE.MELEE;
     public bool IsPlayingSkillAnimation => _curSkillComp != null && _curSkillComp.IsPlayingSkillAnimation;
-    public bool IsWaitingNextSkill => _finishedSkillTime != 0 && _curSkillComp != null && _curSkillComp.IsWaitingNextSkill;
+    public bool IsWaitingNextSkill =>
+        _finishedSkillTime != 0 && _curSkillComp != null && _curSkillComp.IsWaitingNextSkill;
     /// <summary>Another skill follows by itself.</summary>
     public bool IsReservedSkill => _reservedSkillID != NoSkill;
     public int ReservedSkillID { set => _reservedSkillID = value; }
@@ -33,14 +34,16 @@ public sealed partial class SkillMgr
     void onFinishSkill() => _finishedSkillTime = Clock.Time;
 
     /// <summary>Another skill than this one holds the character's body now.</summary>
-    internal bool IsBusyWithOther(SkillComp skill) => _curSkillComp != null && _curSkillComp != skill && _curSkillComp.IsPlayingSkillAnimation;
+    internal bool IsBusyWithOther(SkillComp skill) =>
+        _curSkillComp != null && _curSkillComp != skill && _curSkillComp.IsPlayingSkillAnimation;
 
     /// <summary>Casts a skill and returns its cool-down, or 0 when it may not be cast now.</summary>
     public float UseActiveSkillByID(int skillID, bool skipNextSkill)
     {
         if (skillID == 0 || _owner.IsDead() || skipNextSkill && IsReservedSkill || _owner.IsBattleActionBlock) return 0;
         if (!_tableActiveSkillComp.TryGetValue(skillID, out var skill)) return 0;
-        if (HasStatus(STATUS.FURY) && skill.AlternativeSkillIDInFury != 0) return UseActiveSkillByID(skill.AlternativeSkillIDInFury, false);
+        if (HasStatus(STATUS.FURY) && skill.AlternativeSkillIDInFury != 0)
+            return UseActiveSkillByID(skill.AlternativeSkillIDInFury, false);
         return fireSkill(skill) ? skill.CoolTime : 0;
     }
 
@@ -84,7 +87,8 @@ public sealed partial class SkillMgr
         if (_curSkillComp != null && !_curSkillComp.IsWaitingNextSkill) _curComboSkillIndex = 0;
         if (_owner.IsAir) useComboSkill(_listAirComboSkillID);
         else if (SeesTargets(_listMountComboSkillID) && AllTargetsDown()) useComboSkill(_listMountComboSkillID);
-        else if (!SeesTargets(_listGroundComboSkillID) && _listRangeComboSkillID is { Count: > 0 }) useComboSkill(_listRangeComboSkillID);
+        else if (!SeesTargets(_listGroundComboSkillID) && _listRangeComboSkillID is { Count: > 0 })
+            useComboSkill(_listRangeComboSkillID);
         else useComboSkill(_listGroundComboSkillID);
     }
 
@@ -98,7 +102,8 @@ public sealed partial class SkillMgr
 
     bool AllTargetsDown()
     {
-        foreach (var target in _targetList) if (!GlobalFunction.IsStatus(target.Obj.CurStatus, STATUS.DOWNED)) return false;
+        foreach (var target in _targetList)
+            if (!GlobalFunction.IsStatus(target.Obj.CurStatus, STATUS.DOWNED)) return false;
         return true;
     }
 
@@ -114,7 +119,8 @@ public sealed partial class SkillMgr
         if (combo != _oldComboSkillList) _curComboSkillIndex = 0;
         if ((uint)_curComboSkillIndex >= combo.Count) return;
         var skill = GetActiveSkillByID(combo[_curComboSkillIndex]);
-        if (skill != null && skill == _curSkillComp && !skill.IsFiringTime) skill.Cancel(); // the last blow waits for no cool-down
+        // the last blow waits for no cool-down
+        if (skill != null && skill == _curSkillComp && !skill.IsFiringTime) skill.Cancel();
         if (!fireSkill(skill)) return;
         _curComboSkillIndex = (_curComboSkillIndex + 1) % combo.Count;
         _oldComboSkillList = combo;
@@ -123,7 +129,9 @@ public sealed partial class SkillMgr
     /// <summary>The attack button goes down: a rush when somebody is far enough, otherwise a blow.</summary>
     public void UseComboSkillBegin()
     {
-        if (_curComboSkillIndex == 0 && InGameMain.Inst.GamePlayer is var player && player != null && player.UseRushSkill()) return;
+        if (_curComboSkillIndex == 0 && InGameMain.Inst.GamePlayer is var player && player != null
+            && player.UseRushSkill())
+            return;
         UseComboSkill();
     }
 
@@ -144,7 +152,8 @@ public sealed partial class SkillMgr
     }
 
     public void UseSwipeUpSkill() => UseSwipeSkill(_swipeUpGroundSkillID, _swipeUpAirborneSkillID, _swipeUpAirSkillID);
-    public void UseSwipeDownSkill() => UseSwipeSkill(_swipeDownGroundSkillID, _swipeDownAirborneSkillID, _swipeDownAirSkillID);
+    public void UseSwipeDownSkill() =>
+        UseSwipeSkill(_swipeDownGroundSkillID, _swipeDownAirborneSkillID, _swipeDownAirSkillID);
 
     void UseSwipeSkill(int ground, int airborne, int air)
     {
@@ -156,7 +165,9 @@ public sealed partial class SkillMgr
         }
         FindTargets(airborne);
         foreach (var target in _targetList)
-            if (GlobalFunction.IsStatus(target.Obj.CurStatus, STATUS.AIRBORNE) && UseActiveSkillByID(airborne, false) > 0) return;
+            if (GlobalFunction.IsStatus(target.Obj.CurStatus, STATUS.AIRBORNE)
+                && UseActiveSkillByID(airborne, false) > 0)
+                return;
         UseActiveSkillByID(ground, false);
     }
 
@@ -176,8 +187,12 @@ public sealed partial class SkillMgr
     SkillComp? FindRush(out CommonChar? nearest)
     {
         nearest = null;
-        if (IsReservedSkill || _owner.IsDead() || _owner.IsAir || _owner.IsBattleActionBlock || HasStatus(STATUS.CONFUSION) || IsFiringTime) return null;
-        if (!_tableActiveSkillComp.TryGetValue(_rushSkillID, out var rush) || !_tableActiveSkillComp.TryGetValue(rush.NextSkillID, out var blow)) return null;
+        if (IsReservedSkill || _owner.IsDead() || _owner.IsAir || _owner.IsBattleActionBlock
+            || HasStatus(STATUS.CONFUSION) || IsFiringTime)
+            return null;
+        if (!_tableActiveSkillComp.TryGetValue(_rushSkillID, out var rush)
+            || !_tableActiveSkillComp.TryGetValue(rush.NextSkillID, out var blow))
+            return null;
         FindTargets(_rushSkillID);
         var from = _owner.Node.Position;
         float least = float.MaxValue;
@@ -210,10 +225,12 @@ public sealed partial class SkillMgr
         var way = target.Node.Position - node.Position;
         float whole = MathF.Max(way.LengthSquared(), 0.0001f), end = Clock.Time + LongestRush;
         if (way.X > 0) _owner.ViewRight(); else _owner.ViewLeft();
-        while (target != null && !target.IsDead() && !blow.Collider.Bounds.Intersects(target.CharCollider.Bounds) && HasStatus(STATUS.RUSH) && Clock.Time < end)
+        while (target != null && !target.IsDead() && !blow.Collider.Bounds.Intersects(target.CharCollider.Bounds)
+            && HasStatus(STATUS.RUSH) && Clock.Time < end)
         {
             way = (target.Node.Position - node.Position) with { Y = 0 };
-            node.Position += Geometry.Unit(way) * _owner.GetActionMgr().GetRushSpeed(1 - way.LengthSquared() / whole) * Clock.Delta;
+            node.Position += Geometry.Unit(way) * _owner.GetActionMgr()
+                .GetRushSpeed(1 - way.LengthSquared() / whole) * Clock.Delta;
             yield return Wait.Frame;
         }
         _owner.RemoveStatusSpecialNonDuration(STATUS.SUPERARMOR);

@@ -10,15 +10,17 @@ public delegate void DelegateOnUpdateSkillEnergy();
 public readonly record struct RestoreCoolStartTimeData(float CoolStartTime, float WriteTime);
 
 /// <summary>
-/// The skills of one character by the actions that use them, the energy of its special skills, and what it is casting. The other file decides
-/// what may be cast and which skill an action means.
+/// The skills of one character by the actions that use them, the energy of its special skills, and what it is casting.
+/// The other file decides what may be cast and which skill an action means.
 /// </summary>
 public sealed partial class SkillMgr
 {
     readonly CommonChar _owner;
     int _dashSkillID, _backDashSkillID, _rushSkillID, _lambastFuryDashID;
-    List<int>? _listGroundComboSkillID, _listAirborneComboSkillID, _listMountComboSkillID, _listRangeComboSkillID, _listAirComboSkillID;
-    int _swipeUpGroundSkillID, _swipeUpAirborneSkillID, _swipeUpAirSkillID, _swipeDownGroundSkillID, _swipeDownAirborneSkillID, _swipeDownAirSkillID;
+    List<int>? _listGroundComboSkillID, _listAirborneComboSkillID, _listMountComboSkillID,
+        _listRangeComboSkillID, _listAirComboSkillID;
+    int _swipeUpGroundSkillID, _swipeUpAirborneSkillID, _swipeUpAirSkillID, _swipeDownGroundSkillID,
+        _swipeDownAirborneSkillID, _swipeDownAirSkillID;
     /// <summary>The special skills of the buttons, by their rows without energy.</summary>
     readonly List<int> _specialSkillList = [];
     /// <summary>The button of each special skill and of those that follow it by themselves.</summary>
@@ -102,7 +104,8 @@ public sealed partial class SkillMgr
 
     public void AddRushSkill(int skillID)
     {
-        if (!DataMgr.Inst.IsActiveSkillData(skillID)) Log.Warning($"##[Warning] [AddRushSkill] Not Find ActiveSkillData : {skillID}");
+        if (!DataMgr.Inst.IsActiveSkillData(skillID))
+            Log.Warning($"##[Warning] [AddRushSkill] Not Find ActiveSkillData : {skillID}");
         else if (AddActiveSkill(skillID)) _rushSkillID = skillID;
     }
 
@@ -115,15 +118,19 @@ public sealed partial class SkillMgr
     public void SetSwipeUpAirborneSkill(int skillID) => Set(ref _swipeUpAirborneSkillID, skillID, "] SwipeUp Airborne");
     public void SetSwipeUpAirSkill(int skillID) => Set(ref _swipeUpAirSkillID, skillID, "] SwipeUpAir");
     public void SetSwipeDownGroundSkill(int skillID) => Set(ref _swipeDownGroundSkillID, skillID, "] SwipeDownGround");
-    public void SetSwipeDownAirborneSkill(int skillID) => Set(ref _swipeDownAirborneSkillID, skillID, "] SwipeDownAirborne");
+    public void SetSwipeDownAirborneSkill(int skillID) =>
+        Set(ref _swipeDownAirborneSkillID, skillID, "] SwipeDownAirborne");
     public void SetSwipeDownAirSkill(int skillID) => Set(ref _swipeDownAirSkillID, skillID, "] SwipeDownAir");
 
-    /// <summary>Puts a special skill on a button. One that continues another has the button but no place of its own.</summary>
+    /// <summary>Puts a special skill on a button. One that continues another has the button but no
+    /// place of its own.</summary>
     public void AddSpecialSkill(int skillID, int skillIndex, bool isContinueSkill)
     {
         try
         {
-            if (IsPlayer && skillIndex == 1 && _owner.CharProp.Level < (int)DataMgr.Inst.GetFormulaValue(FORMULA.OPEN_ACTIVESKILLSLOT2ND)) return;
+            if (IsPlayer && skillIndex == 1
+                && _owner.CharProp.Level < (int)DataMgr.Inst.GetFormulaValue(FORMULA.OPEN_ACTIVESKILLSLOT2ND))
+                return;
             if (skillID == 0) Log.Warning("##[Warning]## Skill ID is 0 !!");
             if (DataMgr.Inst.GetActiveSkillData(skillID) is not { } skill) return;
             if (GameMgr.Inst.IsStageOfPVP() && skill.AlternativeSkillInPVP != 0)
@@ -138,7 +145,8 @@ public sealed partial class SkillMgr
             _tableActiveSkillIndex.TryAdd(skillID, skillIndex);
             for (int grade = 0; grade < 4; grade++) AddActiveSkill(skillID + grade * 1000);
             if (basic.NextSkill_Index != 0) AddSpecialSkill(basic.NextSkill_Index, skillIndex, true);
-            if (DataMgr.Inst.GetSkillObjectData(basic.SkillObjectIndex)?.SkillObjectType == SKILLOBJECTTYPE.DARKQUELM) CreateDarkQuelmStorage();
+            if (DataMgr.Inst.GetSkillObjectData(basic.SkillObjectIndex)?.SkillObjectType == SKILLOBJECTTYPE.DARKQUELM)
+                CreateDarkQuelmStorage();
         }
         catch (Exception e) { CrashReportToolWrapper.LogHandledException(e); }
     }
@@ -157,10 +165,13 @@ public sealed partial class SkillMgr
     public void SpawnComplete() { if (_darkQuelmStorage != null) _darkQuelmStorage.Node.SetActive(true); }
 
     public SkillComp? GetActiveSkillByID(int skillID) => _tableActiveSkillComp.GetValueOrDefault(skillID);
-    public bool IsActiveSkillReady(int skillID) => _tableActiveSkillComp.TryGetValue(skillID, out var skill) && skill.IsReady;
-    public bool IsActiveSkillFiringTimeByID(int skillID) => _tableActiveSkillComp.TryGetValue(skillID, out var skill) && skill.IsFiringTime;
+    public bool IsActiveSkillReady(int skillID) =>
+        _tableActiveSkillComp.TryGetValue(skillID, out var skill) && skill.IsReady;
+    public bool IsActiveSkillFiringTimeByID(int skillID) =>
+        _tableActiveSkillComp.TryGetValue(skillID, out var skill) && skill.IsFiringTime;
     public bool IsActiveSkillProcessingByID(int skillID) => IsActiveSkillFiringTimeByID(skillID);
-    public bool IsDashSkillProcessing() => IsActiveSkillFiringTimeByID(_dashSkillID) || IsActiveSkillFiringTimeByID(_backDashSkillID);
+    public bool IsDashSkillProcessing() =>
+        IsActiveSkillFiringTimeByID(_dashSkillID) || IsActiveSkillFiringTimeByID(_backDashSkillID);
     /// <summary>The skill would reach a box from where the character stands.</summary>
     public bool IsIntersectByID(int skillID, Bounds bounds) =>
         _tableActiveSkillComp.TryGetValue(skillID, out var skill) && skill.Collider.Bounds.Intersects(bounds);
@@ -169,22 +180,27 @@ public sealed partial class SkillMgr
     public int GetSpecialSkillID(int skillIndex)
     {
         int skillID = GetSpecialSkillOriginID(skillIndex);
-        return HasStatus(STATUS.FURY) && _tableActiveSkillComp.TryGetValue(skillID, out var skill) && skill.AlternativeSkillIDInFury is not 0 and var other
+        return HasStatus(STATUS.FURY) && _tableActiveSkillComp.TryGetValue(skillID, out var skill)
+            && skill.AlternativeSkillIDInFury is not 0 and var other
             ? other : skillID;
     }
 
     public SkillComp? GetSpecialSkillByIndex(int skillIndex) => GetActiveSkillByID(GetSpecialSkillID(skillIndex));
-    public int GetSpecialSkillOriginID(int skillIndex) => (uint)skillIndex < _specialSkillList.Count ? _specialSkillList[skillIndex] : 0;
+    public int GetSpecialSkillOriginID(int skillIndex) =>
+        (uint)skillIndex < _specialSkillList.Count ? _specialSkillList[skillIndex] : 0;
     public int GetSpecialIndexBySkillID(int skillID) => _specialSkillList.IndexOf(skillID);
     /// <summary>The button of a special skill or of one that continues it; -1 for others.</summary>
     public int GetSpecialSkillIndex(int skillID) => _tableActiveSkillIndex.GetValueOrDefault(skillID, -1);
     public SKILLOBJECTTYPE GetSkillObjectType(int skillIndex) =>
-        _tableActiveSkillComp.TryGetValue(GetSpecialSkillOriginID(skillIndex), out var skill) ? skill.GetSkillObjectType() : SKILLOBJECTTYPE.NONE;
+        _tableActiveSkillComp.TryGetValue(GetSpecialSkillOriginID(skillIndex), out var skill)
+            ? skill.GetSkillObjectType() : SKILLOBJECTTYPE.NONE;
 
     public bool IsSelectedActiveSkill(int skillID)
     {
         foreach (int special in _specialSkillList)
-            if (special == skillID || skillID != 0 && DataMgr.Inst.GetActiveSkillData(special)?.AlternativeSkillInFury == skillID) return true;
+            if (special == skillID
+                || skillID != 0 && DataMgr.Inst.GetActiveSkillData(special)?.AlternativeSkillInFury == skillID)
+                return true;
         return false;
     }
 
@@ -194,7 +210,8 @@ public sealed partial class SkillMgr
     /// <summary>A skill of the character has hit so many.</summary>
     public void OnHit(int hitCount)
     {
-        if (_curSkillComp != null && _curSkillComp.SkillEneryValue is not 0 and var energy) AddSkillEnergy(hitCount * energy);
+        if (_curSkillComp != null && _curSkillComp.SkillEneryValue is not 0 and var energy)
+            AddSkillEnergy(hitCount * energy);
     }
 
     /// <summary>Something that a skill has sent out has hit so many.</summary>
@@ -234,7 +251,8 @@ public sealed partial class SkillMgr
     {
         var table = new Dictionary<int, RestoreCoolStartTimeData>();
         foreach (int skillID in _specialSkillList)
-            if (_tableActiveSkillComp.TryGetValue(skillID, out var skill)) table[skillID] = new(skill.CoolStartTime, Clock.Time);
+            if (_tableActiveSkillComp.TryGetValue(skillID, out var skill))
+                table[skillID] = new(skill.CoolStartTime, Clock.Time);
         return table;
     }
 

@@ -2,7 +2,8 @@ using Brightmere.Engine;
 
 namespace Brightmere.Game;
 
-/// <summary>How a family of skill objects looks and sounds, with the numbers of its course; each kind reads its own.</summary>
+/// <summary>How a family of skill objects looks and sounds, with the numbers of its course;
+/// each kind reads its own.</summary>
 public sealed class SkillObjectFXComp
 {
     public float[] Arg = [];

@@ -48,7 +48,11 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
     }
 
     /// <summary>The volume of all but music, 0 to 1. What plays already keeps its own.</summary>
-    public float EFMVolume { get => _eFMVolume; set => Preferences.SetFloat("EFMVolume", _eFMVolume = Math.Clamp(value, 0, 1)); }
+    public float EFMVolume
+    {
+        get => _eFMVolume;
+        set => Preferences.SetFloat("EFMVolume", _eFMVolume = Math.Clamp(value, 0, 1));
+    }
 
     public float BGMVolume
     {
@@ -128,7 +132,8 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
         if (clip is not null && _eFMVolume > 0) AudioSource.PlayAt(clip, position, volume);
     }
 
-    /// <summary>Loops music of a kind, that of the player's region where there is one. The same music goes on without a break.</summary>
+    /// <summary>Loops music of a kind, that of the player's region where there is one.
+    /// The same music goes on without a break.</summary>
     public void BGMPlay(BGM_TYPE type)
     {
         var region = GameMgr.Inst.UserInfo.MyCity;
@@ -163,7 +168,11 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
     void PlayJingle(BGM_TYPE type)
     {
         if (ListBackgroundAudio is not { } music) return;
-        if (music.FindBGAudioClip(BgAudioSource.Clip, type, _region) is not { } entry) { Log.Info($"##[Info][BGMPlay]Is Not Exist : {type}"); return; }
+        if (music.FindBGAudioClip(BgAudioSource.Clip, type, _region) is not { } entry)
+        {
+            Log.Info($"##[Info][BGMPlay]Is Not Exist : {type}");
+            return;
+        }
         EFMPlayByBGM(Packs + entry.AudioClipName, entry.AudioClipName, entry.AudioClipExtension, type, entry.volume);
         BgAudioSource.Clip = null; // its kind stays: whoever asks for the same tune again hears nothing new
     }
@@ -235,7 +244,8 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
         {
             if (_backgroundAudioList != null) return _backgroundAudioList;
             const string path = "Sound/BackgroundAudioList";
-            if (ContentPackMgr.LoadAsset<Template>(Packs + path.ToLowerInvariant(), path, ".prefab", false, ContentPackGroup.Normal) is not { } template
+            if (ContentPackMgr.LoadAsset<Template>(Packs + path.ToLowerInvariant(), path, ".prefab", false,
+                ContentPackGroup.Normal) is not { } template
                 || template.Instantiate(Node).GetComponent<BackgroundAudioList>() is not { } list)
             {
                 Log.Info($"[BackgroundAudioList]Fail Instantiate : {path}");

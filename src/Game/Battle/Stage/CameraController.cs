@@ -11,8 +11,8 @@ public sealed class CameraStateInfo
 }
 
 /// <summary>
-/// The camera of a battle. Its object stands in the scene as if the character were at the scene's origin. It shows more of what lies ahead
-/// of the character, stays in the room, and rises only for high leaps.
+/// The camera of a battle. Its object stands in the scene as if the character were at the scene's origin. It shows more
+/// of what lies ahead of the character, stays in the room, and rises only for high leaps.
 /// </summary>
 public sealed class CameraController : ComponentSingleton<CameraController>
 {
@@ -51,7 +51,8 @@ public sealed class CameraController : ComponentSingleton<CameraController>
 
     public bool IsActivatedZoomMode => _activateZoomMode;
     public CameraMode PrevMode => _prevMode;
-    public int CinematicCameraLayer => CinematicCamera != null ? CinematicCamera.CinematicCameraLayer : Layers.Number("CinematicCamera");
+    public int CinematicCameraLayer =>
+        CinematicCamera != null ? CinematicCamera.CinematicCameraLayer : Layers.Number("CinematicCamera");
     /// <summary>Up to this height of the character the camera keeps its own.</summary>
     public float FollowLimitHeight { get => _followLimitHeight; set => _followLimitHeight = value; }
 
@@ -66,7 +67,8 @@ public sealed class CameraController : ComponentSingleton<CameraController>
             if (CinematicCamera == null)
             {
                 const string path = "Camera/CinematicCamera";
-                var template = ContentPackMgr.LoadAssetInStage<Template>("content/resources/" + path.ToLowerInvariant(), path, ".prefab");
+                var template = ContentPackMgr.LoadAssetInStage<Template>("content/resources/" + path.ToLowerInvariant(),
+                    path, ".prefab");
                 if (template == null) Log.Error($"##[Error] Load Fail : {path}");
                 else
                 {
@@ -83,17 +85,20 @@ public sealed class CameraController : ComponentSingleton<CameraController>
     protected override void DestroyInSingleton()
     {
         _effectAreaList.Clear();
-        (_mainCamera, _targetTransform, _timeScaleIndependentCamera, CinematicCamera, _cameraAnimation) = (null, null, null, null, null);
+        (_mainCamera, _targetTransform, _timeScaleIndependentCamera, CinematicCamera, _cameraAnimation) =
+            (null, null, null, null, null);
     }
 
-    /// <summary>Takes the pose of its object in the scene as the way to look at a character, and follows that one from now on.</summary>
+    /// <summary>Takes the pose of its object in the scene as the way to look at a character,
+    /// and follows that one from now on.</summary>
     public void Initialize(Node target)
     {
         InitOnCreate();
         _targetTransform = target;
         (_dirFromTarget, _targetHeight) = (Geometry.Unit(Node.Position), Node.Position.Y);
         _curEulerAngles = Node.LocalEuler;
-        (_moveMode.Distance, _moveMode.Pitch, _moveMode.Roll) = (Node.Position.Length(), _curEulerAngles.X, _curEulerAngles.Z);
+        (_moveMode.Distance, _moveMode.Pitch, _moveMode.Roll) =
+            (Node.Position.Length(), _curEulerAngles.X, _curEulerAngles.Z);
         _target = _moveMode;
         _curDistance = _moveMode.Distance;
         _isPVP = GameMgr.Inst.IsStageOfPVP();
@@ -101,17 +106,21 @@ public sealed class CameraController : ComponentSingleton<CameraController>
         var ears = Node.GetOrAddComponent<AudioListener>();
         (ears.Near, ears.Far) = (EarsNear, EarsFar);
         // where the opening's move ends, so that nothing jumps
-        Node.Position = target.Position + _dirFromTarget * _curDistance + new Vector3(_isPVP ? 0 : GetXValueTargetForward(), 0, 0);
+        Node.Position =
+            target.Position + _dirFromTarget * _curDistance + new Vector3(_isPVP ? 0 : GetXValueTargetForward(), 0, 0);
     }
 
     protected override void OnUpdate()
     {
         if (!InGameMain.Inst.IsGameStart || _mainCamera == null || _zoomEffectOn || _targetTransform == null) return;
         var character = _targetTransform;
-        _curEulerAngles.X = Geometry.SmoothDamp(_curEulerAngles.X, _target.Pitch, ref _curCamPitchForTemp, ZoomingDurationTime, Clock.Delta);
-        _curEulerAngles.Z = Geometry.SmoothDamp(_curEulerAngles.Z, _target.Roll, ref _curCamRollForTemp, ZoomingDurationTime, Clock.Delta);
+        _curEulerAngles.X = Geometry.SmoothDamp(_curEulerAngles.X, _target.Pitch, ref _curCamPitchForTemp,
+            ZoomingDurationTime, Clock.Delta);
+        _curEulerAngles.Z = Geometry.SmoothDamp(_curEulerAngles.Z, _target.Roll, ref _curCamRollForTemp,
+            ZoomingDurationTime, Clock.Delta);
         Node.LocalEuler = _curEulerAngles;
-        _curDistance = Geometry.SmoothDamp(_curDistance, _target.Distance, ref _curCamDistanceForTemp, ZoomingDurationTime, Clock.Delta);
+        _curDistance = Geometry.SmoothDamp(_curDistance, _target.Distance, ref _curCamDistanceForTemp,
+            ZoomingDurationTime, Clock.Delta);
         var next = character.Position + _dirFromTarget * _curDistance;
         if (Mode != CameraMode.Idle) next = Follow(next, character.Position.Y);
         Node.Position = next + Shake();
@@ -129,7 +138,8 @@ public sealed class CameraController : ComponentSingleton<CameraController>
         float moved = next.X - _oldTargetX;
         _oldTargetX = next.X;
         if (Clock.Delta > 0)
-            _pace = Geometry.SmoothDamp(_pace, Math.Clamp(moved / Clock.Delta, -FastestPace, FastestPace), ref _paceChange, PaceDuration, Clock.Delta);
+            _pace = Geometry.SmoothDamp(_pace, Math.Clamp(moved / Clock.Delta, -FastestPace, FastestPace),
+                ref _paceChange, PaceDuration, Clock.Delta);
         next.X += _pace * _forwardDuration + (_isPVP ? GetXValueByPVP() : GetXValueTargetForward());
         // a camera that is outside may come back by itself, but goes no further
         if (next.X < MoveX && next.X < now.X) next.X = MoveX;
@@ -161,13 +171,15 @@ public sealed class CameraController : ComponentSingleton<CameraController>
         if (InGameMain.Inst.GamePlayer is not { } player || _mainCamera == null) return 0;
         if (_curDistance == _oldDistance && player.IsRight == _targetIsRight) return _frustumValue;
         (_oldDistance, _targetIsRight) = (_curDistance, player.IsRight);
-        float wide = _curDistance * 2 * MathF.Tan(_mainCamera.FieldOfView * MathF.PI / 360) * MathF.Min(_mainCamera.Width / _mainCamera.Height, WidestAspect);
+        float wide = _curDistance * 2 * MathF.Tan(_mainCamera.FieldOfView * MathF.PI / 360)
+            * MathF.Min(_mainCamera.Width / _mainCamera.Height, WidestAspect);
         return _frustumValue = wide * (0.5f - _forwardValue) * (player.IsRight ? 1 : -1);
     }
 
     /// <summary>Brings the camera between the two who fight in an arena.</summary>
     static float GetXValueByPVP() =>
-        StageMgr.Inst is { AllyPCList: [var ally, ..], EnemyPCList: [var opponent, ..] } && ally != null && opponent != null
+        StageMgr.Inst is { AllyPCList: [var ally, ..], EnemyPCList: [var opponent, ..] }
+            && ally != null && opponent != null
             ? (ally.Node.Position.X - opponent.Node.Position.X) * -0.5f : 0;
 
     /// <summary>Keeps the camera within the ends of the area.</summary>
@@ -185,7 +197,10 @@ public sealed class CameraController : ComponentSingleton<CameraController>
         foreach (var area in _effectAreaList) area.Fire();
     }
 
-    public void AddEffectArea(EffectAreaTrigger area) { if (!_effectAreaList.Contains(area)) _effectAreaList.Add(area); }
+    public void AddEffectArea(EffectAreaTrigger area)
+    {
+        if (!_effectAreaList.Contains(area)) _effectAreaList.Add(area);
+    }
     public void DelEffectArea(EffectAreaTrigger area) => _effectAreaList.Remove(area);
 
     public void ChangeIdleMode() { if (Mode != CameraMode.Idle) Change(CameraMode.Idle, IdleMode); }

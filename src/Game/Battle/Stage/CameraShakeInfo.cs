@@ -2,7 +2,8 @@ namespace Brightmere.Game;
 
 public enum CameraShakeMode { Random, Vertical, Horizontal }
 
-/// <summary>How a blow shakes the camera: for as long as Length lasts, which falls by DecreaseFactor a second.</summary>
+/// <summary>How a blow shakes the camera: for as long as Length lasts, which falls by
+/// DecreaseFactor a second.</summary>
 public sealed class CameraShakeInfo
 {
     /// <summary>Callers shake only when it is set.</summary>

@@ -6,8 +6,9 @@ using Brightmere.Widgets;
 namespace Brightmere.Game;
 
 /// <summary>
-/// Takes the place of the battle's camera for short moves of its own: a special skill, the start of a stage, the last blow. The moves are the
-/// clips of an animation below it, by their order. They run on real time, and turn round with a character who looks to the left.
+/// Takes the place of the battle's camera for short moves of its own: a special skill, the start of a stage, the last
+/// blow. The moves are the clips of an animation below it, by their order. They run on real time,
+/// and turn round with a character who looks to the left.
 /// </summary>
 public sealed class CinematicCamera : Component
 {
@@ -34,15 +35,17 @@ public sealed class CinematicCamera : Component
     /// <summary>Hides itself, which ends the lull in which a battle begins.</summary>
     protected override void OnStart()
     {
-        if (Node.GetComponentInChildren<Animation>() is { } moves) foreach (var state in moves.States) _cinematicAni.Add(state.Name);
+        if (Node.GetComponentInChildren<Animation>() is { } moves)
+            foreach (var state in moves.States) _cinematicAni.Add(state.Name);
         Show(false, -1, null, null, true, false);
     }
 
     /// <summary>
-    /// Shows a move, or hides the camera again. With the interface only those on the camera's own layer are seen: a cut-in. Gives the
-    /// move's length; 0 for none.
+    /// Shows a move, or hides the camera again. With the interface only those on the camera's own layer are seen:
+    /// a cut-in. Gives the move's length; 0 for none.
     /// </summary>
-    public float Show(bool active, int cinematicIndex, DefaultDelegate? onFinished, Node? target, bool showUI, bool showScene)
+    public float Show(bool active, int cinematicIndex, DefaultDelegate? onFinished,
+        Node? target, bool showUI, bool showScene)
     {
         if (MainCamera is not { } main) return 0;
         (_target, _onFinished, _showScene) = (target, onFinished, showScene);
@@ -69,12 +72,15 @@ public sealed class CinematicCamera : Component
     {
         if (_target == null || _cinematicCamera == null || !_cinematicCamera.Enabled) return;
         Node.Position = _target.Position;
-        if (!_showScene) Node.Rotation = _target.Forward.X >= 0 ? Quaternion.Identity : Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI);
+        if (!_showScene)
+            Node.Rotation = _target.Forward.X >= 0 ? Quaternion.Identity
+                : Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI);
     }
 
     protected override void OnDestroy()
     {
         _cinematicAni.Clear();
-        (_target, _onFinished, _mainCamera, _cinematicCamera, _timeScaleIndependentAnim) = (null, null, null, null, null);
+        (_target, _onFinished, _mainCamera, _cinematicCamera, _timeScaleIndependentAnim) =
+            (null, null, null, null, null);
     }
 }

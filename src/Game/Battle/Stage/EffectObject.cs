@@ -4,7 +4,8 @@ using Brightmere.GameData;
 
 namespace Brightmere.Game;
 
-/// <summary>A pooled effect. It ends with the character or the skill that brought it, or after its time, and goes back to the pool.</summary>
+/// <summary>A pooled effect. It ends with the character or the skill that brought it, or after its time,
+/// and goes back to the pool.</summary>
 public sealed class EffectObject : Component
 {
     /// <summary>Seconds of game time until it ends, once that is counted.</summary>
@@ -25,7 +26,8 @@ public sealed class EffectObject : Component
     public EffectObject() => cancel = Cancel;
 
     /// <summary>Its particles are gathered once, before its first frame: a new instance plays as it was made.</summary>
-    protected override void OnStart() => _particleSystems ??= Node.GetComponentsInChildren<ParticleSystem>(includeInactive: true);
+    protected override void OnStart() =>
+        _particleSystems ??= Node.GetComponentsInChildren<ParticleSystem>(includeInactive: true);
 
     public void Init(CommonChar? owner, SkillComp? skill)
     {
@@ -58,7 +60,10 @@ public sealed class EffectObject : Component
     }
 
     /// <summary>Turns it round for an owner who looks to the left.</summary>
-    public void CheckRotation() { if (Node.Parent is null && _owner != null && !_owner.IsRight) Node.Rotate(Vector3.UnitY, 180); }
+    public void CheckRotation()
+    {
+        if (Node.Parent is null && _owner != null && !_owner.IsRight) Node.Rotate(Vector3.UnitY, 180);
+    }
 
     /// <summary>Ends it after its time; one above 0 is its time from now on.</summary>
     public void StartCountAutoDestroy(float customDuration)
@@ -76,7 +81,8 @@ public sealed class EffectObject : Component
         ShowMeshes(false);
         if (StopParticles() is > 0 and var wait) { CallLater(nameof(Park), wait); return; }
         // what has come out flies on without this object
-        foreach (var particles in _particleSystems ?? []) if (particles != null && !_ForceDestroyParticleSystems.Contains(particles)) particles.LetGo();
+        foreach (var particles in _particleSystems ?? [])
+            if (particles != null && !_ForceDestroyParticleSystems.Contains(particles)) particles.LetGo();
         Park();
     }
 

@@ -5,7 +5,8 @@ using Brightmere.Rules;
 
 namespace Brightmere.Game;
 
-/// <summary>A thing in a room that is no character. Blows reach it by the same message as characters: "OnApplyDamage".</summary>
+/// <summary>A thing in a room that is no character. Blows reach it by the same message as characters:
+/// "OnApplyDamage".</summary>
 public class EnvObject : Component
 {
     public CHARACTERTYPE Subject;
@@ -56,7 +57,8 @@ public sealed class EnvObjectBreakable : EnvObject
     public void ChangeTemplateByIndex(int index)
     {
         for (int i = 0; i < _meshObjectList.Count; i++)
-            if (_meshObjectList[i] != null) _meshObjectList[i]!.SetActive(i == Math.Min(index, _meshObjectList.Count - 1));
+            if (_meshObjectList[i] != null)
+                _meshObjectList[i]!.SetActive(i == Math.Min(index, _meshObjectList.Count - 1));
     }
 
     public override void OnApplyDamage(DamageInfo damageInfo)
@@ -81,7 +83,8 @@ public sealed class EnvObjectBreakable : EnvObject
     public static void HitAll(in Bounds box, DamageInfo damageInfo)
     {
         for (int i = standing.Count - 1; i >= 0; i--)
-            if (standing[i]._collider != null && standing[i]._collider!.Bounds.Intersects(box)) standing[i].Node.Send("OnApplyDamage", damageInfo);
+            if (standing[i]._collider != null && standing[i]._collider!.Bounds.Intersects(box))
+                standing[i].Node.Send("OnApplyDamage", damageInfo);
     }
 }
 

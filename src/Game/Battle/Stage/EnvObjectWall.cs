@@ -7,7 +7,8 @@ namespace Brightmere.Game;
 public sealed class EnvObjectWallStuff : Component
 {
     public Template? CreateParticleObj, DestroyParticleObj;
-    /// <summary>Where its effects stand below the gate, how they are turned in degrees, and how large they are.</summary>
+    /// <summary>Where its effects stand below the gate, how they are turned in degrees,
+    /// and how large they are.</summary>
     public Vector3 Position, Rotation, Scale = Vector3.One;
     public AudioClip? CreateAudioClip, DestroyAudioClip;
     public float AudioClipVolume = 1;
@@ -24,7 +25,8 @@ public sealed class EnvObjectWall : EnvObject
     /// <summary>Told after each change, for the door that the place has there.</summary>
     public event Action<bool>? Changed;
 
-    public BoxCollider? BoxCollider => _boxCollider != null ? _boxCollider : _boxCollider = Node.GetComponent<BoxCollider>();
+    public BoxCollider? BoxCollider =>
+        _boxCollider != null ? _boxCollider : _boxCollider = Node.GetComponent<BoxCollider>();
 
     protected override void OnStart()
     {
@@ -42,13 +44,17 @@ public sealed class EnvObjectWall : EnvObject
             _open = value;
             if (BoxCollider is { } box) box.Enabled = !value;
             foreach (var piece in _wallList)
-                if (value) Swap(ref piece.GoWallCreate, ref piece.GoWallDestroy, piece.DestroyParticleObj, piece.DestroyAudioClip, piece);
-                else Swap(ref piece.GoWallDestroy, ref piece.GoWallCreate, piece.CreateParticleObj, piece.CreateAudioClip, piece);
+                if (value)
+                    Swap(ref piece.GoWallCreate, ref piece.GoWallDestroy, piece.DestroyParticleObj,
+                        piece.DestroyAudioClip, piece);
+                else Swap(ref piece.GoWallDestroy, ref piece.GoWallCreate, piece.CreateParticleObj,
+                    piece.CreateAudioClip, piece);
             Changed?.Invoke(value);
         }
     }
 
-    void Swap(ref EffectObject? old, ref EffectObject? live, Template? effect, AudioClip? sound, EnvObjectWallStuff piece)
+    void Swap(ref EffectObject? old, ref EffectObject? live, Template? effect,
+        AudioClip? sound, EnvObjectWallStuff piece)
     {
         if (old != null) old.Node.Recycle();
         old = null;
@@ -56,7 +62,8 @@ public sealed class EnvObjectWall : EnvObject
         {
             live = made;
             made.Node.SetParent(Node, keepWorld: false);
-            (made.Node.LocalPosition, made.Node.LocalEuler, made.Node.LocalScale) = (piece.Position, piece.Rotation, piece.Scale);
+            (made.Node.LocalPosition, made.Node.LocalEuler, made.Node.LocalScale) =
+                (piece.Position, piece.Rotation, piece.Scale);
         }
         if (InGameMain.Inst.IsGameStart) BattleSounds.Play(sound, piece.AudioClipVolume, Node.Position);
     }

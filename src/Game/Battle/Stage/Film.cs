@@ -18,7 +18,8 @@ public sealed class FilmShot
     public float Fade = .8f;
     /// <summary>The path of a painting, "UI/texture/story/story_1".</summary>
     public string Picture = "";
-    /// <summary>What the eye looks at, first and last: the middle in parts of the picture (-0.5 to 0.5, up is positive), and how near it is.</summary>
+    /// <summary>What the eye looks at, first and last: the middle in parts of the picture (-0.5 to 0.5,
+    /// up is positive), and how near it is.</summary>
     public float[] From = [0, 0, 1.05f], To = [0, 0, 1.15f];
     /// <summary>What the hero says: the number of a text. Longer films have subtitles of their own.</summary>
     public int Words;

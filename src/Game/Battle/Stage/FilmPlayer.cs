@@ -4,7 +4,8 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>Plays a film on the two pictures that its template gives it: the one that is seen and the one that comes. A missing film ends at once.</summary>
+/// <summary>Plays a film on the two pictures that its template gives it: the one that is seen and the one that comes.
+/// A missing film ends at once.</summary>
 public sealed class FilmPlayer : Component
 {
     const string Stage = "CinematicCamera";
@@ -66,7 +67,9 @@ public sealed class FilmPlayer : Component
     {
         film = null;
         if (music != null) music.Stop();
-        foreach (var picture in _figures) foreach (var effect in picture.Node.GetComponentsInChildren<EffectView>(includeInactive: true)) Destroy(effect.Node);
+        foreach (var picture in _figures)
+            foreach (var effect in picture.Node.GetComponentsInChildren<EffectView>(includeInactive: true))
+                Destroy(effect.Node);
         Strike();
         drawn?.Release();
         drawn = null;
@@ -107,7 +110,10 @@ public sealed class FilmPlayer : Component
         (camera.Target, camera.CullingMask, camera.FieldOfView) = (drawn, 1 << layer, scene.FieldOfView);
         foreach (var part in scene.Cast)
         {
-            var node = new Node(part.Figure, set) { Layer = layer, LocalPosition = part.At(0), LocalEuler = new(0, part.Degrees, 0) };
+            var node = new Node(part.Figure, set)
+            {
+                Layer = layer, LocalPosition = part.At(0), LocalEuler = new(0, part.Degrees, 0)
+            };
             var animation = node.AddComponent<Animation>();
             node.AddComponent<Figure>().Model = part.Figure;
             animation.Play(part.Clip);
@@ -167,7 +173,8 @@ public sealed class FilmPlayer : Component
         var view = new Node(effect.Effect, picture.Node).AddComponent<EffectView>();
         view.Node.LocalPosition = new((seen.X - .5f) * 1280 * scale, (seen.Y - .5f) * 720 * scale, 0);
         (view.Width, view.Height, view.Depth) = (460 * scale, 460 * scale, picture.Depth + 1);
-        (view.Effect, view.Unit) = (effect.Effect, 360 * scale / (seen.Z * MathF.Tan(eye.FieldOfView * MathF.PI / 360)));
+        (view.Effect, view.Unit) =
+            (effect.Effect, 360 * scale / (seen.Z * MathF.Tan(eye.FieldOfView * MathF.PI / 360)));
         view.Play(() => Destroy(view.Node));
     }
 

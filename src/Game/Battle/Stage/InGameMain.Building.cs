@@ -21,7 +21,11 @@ public sealed partial class InGameMain
         if (Scenes.FindFirst<InGameUIHandler>() is null)
         {
             const string path = "UI/Ingame/InGameUI";
-            if (ContentPackMgr.LoadAssetUI<Template>(path, ".prefab") is not { } template) { Log.Error($"##[Error] Load Fail : {path}"); yield break; }
+            if (ContentPackMgr.LoadAssetUI<Template>(path, ".prefab") is not { } template)
+            {
+                Log.Error($"##[Error] Load Fail : {path}");
+                yield break;
+            }
             if (template.Instantiate().GetComponentInChildren<InGameUIHandler>() is null)
             {
                 Log.Warning($"##[Warning] Instantiate Fail : {path}");
@@ -29,7 +33,8 @@ public sealed partial class InGameMain
             }
         }
         InGameUIHandler.Inst.Init();
-        GameUIMgr.Inst.UpdateRootParent(); // within this frame, or the battle's buttons would lie over the loading screen
+        // within this frame, or the battle's buttons would lie over the loading screen
+        GameUIMgr.Inst.UpdateRootParent();
         yield return Wait.Frame;
 
         StartRoutine(Stage.ResetStage());
@@ -78,12 +83,17 @@ public sealed partial class InGameMain
         player.InitData(statistics, slot.Info.mUseMaskID, slot.Info.mCostumeVisable, slot.Info.mCostumeID);
         int[] skills = Game.UserInfo.GetSelectedActiveSkillArray();
         for (int i = 0; i < skills.Length; i++)
-            if (skills[i] == 0) Log.Info("##[Warning]## Skill ID is 0 !!"); else player.GetSkillMgr().AddSpecialSkill(skills[i], i, false);
-        foreach (int skill in Game.UserInfo.GetSelectedSupportSkillArray()) if (skill != 0) player.GetPassiveSkillMgr().AddPassiveSkill(skill);
+            if (skills[i] == 0) Log.Info("##[Warning]## Skill ID is 0 !!");
+            else player.GetSkillMgr().AddSpecialSkill(skills[i], i, false);
+        foreach (int skill in Game.UserInfo.GetSelectedSupportSkillArray())
+            if (skill != 0) player.GetPassiveSkillMgr().AddPassiveSkill(skill);
         return player;
     }
 
-    static void BindBattleArea(PC pc) { if (Stage.StageRoomMgr is { } rooms) pc.CheckBattleArea = rooms.CheckBattleArea; }
+    static void BindBattleArea(PC pc)
+    {
+        if (Stage.StageRoomMgr is { } rooms) pc.CheckBattleArea = rooms.CheckBattleArea;
+    }
 
     static void PreparePlayer(PC player)
     {
@@ -97,7 +107,8 @@ public sealed partial class InGameMain
         else player.CurLife = player.CharProp.GetLife();
     }
 
-    /// <summary>Brings in the opponent. Without one there is no fight: the player can leave by the pause menu.</summary>
+    /// <summary>Brings in the opponent. Without one there is no fight: the player can leave by the
+    /// pause menu.</summary>
     bool PrepareArena(PC player)
     {
         player.CreateAI(true, false);
@@ -119,18 +130,26 @@ public sealed partial class InGameMain
     {
         try
         {
-            if (DataMgr.Inst.GetPCData(info.mCharID) is not { } row) { Log.Error($"##[Error] (PVP) Not Find PCData : {info.mCharID}"); return null; }
+            if (DataMgr.Inst.GetPCData(info.mCharID) is not { } row)
+            {
+                Log.Error($"##[Error] (PVP) Not Find PCData : {info.mCharID}");
+                return null;
+            }
             if (LoadFighter(row, isPVPEnemy) is not { } fighter) return null;
             var statistics = new CharacterProperty(row, info.mLevel);
             statistics.GetAbilityMgr().ResetAbilityList();
             var worn = new List<EquipItem_Client>();
             foreach (var item in info.mListEquip)
-                if (DataMgr.Inst.GetEquipItemData(item.mID) is { } data) worn.Add(new() { ItemInfo = item, ItemData = data });
-            ItemMgr.ApplyEquippedItemsToCharProp(statistics, info.mMaskID, info.mCostumeID, worn, []); // its support skills work in the fight
+                if (DataMgr.Inst.GetEquipItemData(item.mID) is { } data)
+                    worn.Add(new() { ItemInfo = item, ItemData = data });
+            // its support skills work in the fight
+            ItemMgr.ApplyEquippedItemsToCharProp(statistics, info.mMaskID, info.mCostumeID, worn, []);
             fighter.InitData(statistics, info.mMaskID, info.mCostumeVisable, info.mCostumeID);
             for (int i = 0; i < info.mListSkill.Count; i++)
-                if (DataMgr.Inst.GetActiveSkillData(info.mListSkill[i]) is not null) fighter.GetSkillMgr().AddSpecialSkill(info.mListSkill[i], i, false);
-                else if (DataMgr.Inst.GetPassiveSkillData(info.mListSkill[i]) is not null) fighter.GetPassiveSkillMgr().AddPassiveSkill(info.mListSkill[i]);
+                if (DataMgr.Inst.GetActiveSkillData(info.mListSkill[i]) is not null)
+                    fighter.GetSkillMgr().AddSpecialSkill(info.mListSkill[i], i, false);
+                else if (DataMgr.Inst.GetPassiveSkillData(info.mListSkill[i]) is not null)
+                    fighter.GetPassiveSkillMgr().AddPassiveSkill(info.mListSkill[i]);
             Place(fighter, isPVPEnemy);
             return fighter;
         }
@@ -138,11 +157,16 @@ public sealed partial class InGameMain
     }
 
     /// <summary>An opponent that the game makes up: one special skill, no equipment.</summary>
-    PC? SetBOTByPVP(string nickname, CHARACTERCLASS charClass, int level, int maskID, int specialSkillID, bool isPVPEnemy)
+    PC? SetBOTByPVP(string nickname, CHARACTERCLASS charClass, int level, int maskID,
+        int specialSkillID, bool isPVPEnemy)
     {
         try
         {
-            if (DataMgr.Inst.GetPCData(charClass) is not { } row) { Log.Error($"##[Error] (PVP) Not Find Bot's PCData : {charClass}"); return null; }
+            if (DataMgr.Inst.GetPCData(charClass) is not { } row)
+            {
+                Log.Error($"##[Error] (PVP) Not Find Bot's PCData : {charClass}");
+                return null;
+            }
             if (LoadFighter(row, isPVPEnemy) is not { } fighter) return null;
             var statistics = new CharacterProperty(row, level) { CharType = CHARACTERTYPE.BOT };
             statistics.GetAbilityMgr().ResetAbilityList();
@@ -156,7 +180,8 @@ public sealed partial class InGameMain
 
     PC? LoadFighter(PCData row, bool isPVPEnemy)
     {
-        var fighter = ResourceMgr.Inst.LoadPC(row.ResourceName, isPVPEnemy ? Stage.GetEnemyPCSpawnPointPos(0) : Stage.GetAllyPCSpawnPointPos(0));
+        var fighter = ResourceMgr.Inst.LoadPC(row.ResourceName,
+            isPVPEnemy ? Stage.GetEnemyPCSpawnPointPos(0) : Stage.GetAllyPCSpawnPointPos(0));
         if (fighter != null) fighter.Node.SetLayer(isPVPEnemy ? EnemyPCLayerNumber : PCLayerNumber);
         return fighter;
     }
@@ -174,7 +199,8 @@ public sealed partial class InGameMain
         if (DataMgr.Inst.GetTutorialPCDataList(charClass) is not { } row) return null;
         var info = new OtherUserPresetInfo
         {
-            mCharID = row.Index, mLevel = (short)row.PCLevel, mMaskID = row.MaskIndex, mListSkill = [.. row.ActiveSkillIndex[..2]]
+            mCharID = row.Index, mLevel = (short)row.PCLevel, mMaskID = row.MaskIndex,
+            mListSkill = [.. row.ActiveSkillIndex[..2]]
         };
         foreach (int id in row.StructDEFAULTEQUIP.Select(piece => piece.EquipIndex))
         {
@@ -201,7 +227,8 @@ public sealed partial class InGameMain
         if (cinematic > entrance) yield return Wait.Seconds(cinematic - entrance);
         foreach (var pc in Stage.AllyPCList) pc.SpawnAction();
         foreach (var pc in Stage.EnemyPCList) pc.SpawnAction();
-        while (CameraController.Inst.CinematicCamera != null && CameraController.Inst.CinematicCamera.IsPlaying) yield return Wait.Frame;
+        while (CameraController.Inst.CinematicCamera != null && CameraController.Inst.CinematicCamera.IsPlaying)
+            yield return Wait.Frame;
 
         if (Stage.CurrStageIndex == 0)
         {

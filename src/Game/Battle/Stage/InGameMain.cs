@@ -4,7 +4,8 @@ using Brightmere.GameData;
 
 namespace Brightmere.Game;
 
-/// <summary>Runs a battle: it holds what stops the fight for a while, counts its time, and lets the world's effects sound and strike.</summary>
+/// <summary>Runs a battle: it holds what stops the fight for a while, counts its time,
+/// and lets the world's effects sound and strike.</summary>
 public sealed partial class InGameMain : ComponentSingleton<InGameMain>
 {
     /// <summary>The fight runs for so many times the length of a held moment before the next one.</summary>
@@ -20,7 +21,8 @@ public sealed partial class InGameMain : ComponentSingleton<InGameMain>
     public TimeScaleMgr TimeScaleMgr = new();
     bool _isPaused;
     /// <summary>The sides that a skill can mean; All is every one of them.</summary>
-    public int PCLayerNumber = 8, NPCLayerNumber = 9, EnemyPCLayerNumber = 10, SkillLayerNumber = 11, AllLayerNumber = -1;
+    public int PCLayerNumber = 8, NPCLayerNumber = 9, EnemyPCLayerNumber = 10,
+        SkillLayerNumber = 11, AllLayerNumber = -1;
     DamageTextMgr? _instDamageTextMgr;
     Node? _frontEnvProps;
 
@@ -45,7 +47,8 @@ public sealed partial class InGameMain : ComponentSingleton<InGameMain>
         set
         {
             _isPaused = value;
-            if (value) TimeScaleMgr.AddRequestRestore(TIMESCALE_TYPE.Pause, 0); else TimeScaleMgr.RestoreRequestRestore(TIMESCALE_TYPE.Pause);
+            if (value) TimeScaleMgr.AddRequestRestore(TIMESCALE_TYPE.Pause, 0);
+            else TimeScaleMgr.RestoreRequestRestore(TIMESCALE_TYPE.Pause);
         }
     }
 
@@ -54,14 +57,16 @@ public sealed partial class InGameMain : ComponentSingleton<InGameMain>
 
     protected override void InitOnCreate() => _initialized = true;
 
-    /// <summary>Lets effects be heard and blows hold the time. While the battle is built, effects are only tried out.</summary>
+    /// <summary>Lets effects be heard and blows hold the time. While the battle is built,
+    /// effects are only tried out.</summary>
     void ListenToEffects()
     {
         World.Effects.Heard = BattleSounds.Play;
         World.Effects.Impact.Held = seconds => { if (Clock.RealTime >= _freeFrom) Hold(seconds); };
     }
 
-    /// <summary>Holds the time for a blow. The sparks of that blow and of those soon after don't hold it again, or the fight would stutter.</summary>
+    /// <summary>Holds the time for a blow. The sparks of that blow and of those soon after don't hold it again,
+    /// or the fight would stutter.</summary>
     public void Hold(float seconds)
     {
         _freeFrom = Clock.RealTime + seconds * Breather;
@@ -83,7 +88,8 @@ public sealed partial class InGameMain : ComponentSingleton<InGameMain>
         if (IsGameStart) StageMgr.Inst.TotalClearTimeOfStage += Clock.Delta;
     }
 
-    /// <summary>Plays effects and sounds at a place, for as long as their records say, or all for the same time.</summary>
+    /// <summary>Plays effects and sounds at a place, for as long as their records say,
+    /// or all for the same time.</summary>
     public void PlayFXStuff(FXStuff? fxStuff, Vector3 position, CommonChar? owner, float customDuration, float size = 1)
     {
         if (fxStuff is null) return;
@@ -91,22 +97,28 @@ public sealed partial class InGameMain : ComponentSingleton<InGameMain>
         {
             foreach (var particle in fxStuff.Fx)
                 if (particle.ParticleObj != null)
-                    StartRoutine(PlayParticle(particle, position, owner, customDuration != 0 ? customDuration : particle.DestroyAfterTime, size));
-            foreach (var sound in fxStuff.Snd) if (sound.SoundName is not null) StartRoutine(PlaySound(sound, position));
+                    StartRoutine(PlayParticle(particle, position, owner,
+                        customDuration != 0 ? customDuration : particle.DestroyAfterTime, size));
+            foreach (var sound in fxStuff.Snd)
+                if (sound.SoundName is not null) StartRoutine(PlaySound(sound, position));
         }
         catch (Exception e) { CrashReportToolWrapper.LogHandledException(e); }
     }
 
     public void PlayFXStuff(FXStuffSingle? fxStuff, Vector3 position, CommonChar? owner, float customDuration)
     {
-        if (fxStuff?.Fx is { } particle && particle.ParticleObj != null) StartRoutine(PlayParticle(particle, position, owner, customDuration));
+        if (fxStuff?.Fx is { } particle && particle.ParticleObj != null)
+            StartRoutine(PlayParticle(particle, position, owner, customDuration));
         if (fxStuff?.Snd is { } sound) StartRoutine(PlaySound(sound, position));
     }
 
-    static IEnumerator<Wait> PlayParticle(ParticleStuff particle, Vector3 position, CommonChar? owner, float duration, float size = 1)
+    static IEnumerator<Wait> PlayParticle(ParticleStuff particle, Vector3 position, CommonChar? owner,
+        float duration, float size = 1)
     {
         if (particle.DelayTime > 0) yield return Wait.Seconds(particle.DelayTime);
-        if (ResourceMgr.Inst.LoadParticle(particle.ParticleObj, position, Quaternion.Identity, owner, null, true) is not { } effect) yield break;
+        if (ResourceMgr.Inst.LoadParticle(particle.ParticleObj, position, Quaternion.Identity, owner, null,
+            true) is not { } effect)
+            yield break;
         effect.CheckRotation();
         effect.Grow(size);
         yield return Wait.Seconds(duration == 0 ? effect._DestroyAfterTime : duration);

@@ -8,8 +8,8 @@ public delegate void DelegateMobDead(NPC monster);
 public delegate void DelegateMobDestroy(bool isKeyMob, int exp, int mobIndex);
 
 /// <summary>
-/// The monsters that live in a stage, and who of them stands where. Searches for many find the nearest first, and give null for nobody.
-/// Who searches each frame brings a list to be filled.
+/// The monsters that live in a stage, and who of them stands where. Searches for many find the nearest first, and give
+/// null for nobody. Who searches each frame brings a list to be filled.
 /// </summary>
 public sealed class MonsterMgr
 {
@@ -65,15 +65,19 @@ public sealed class MonsterMgr
     public int GetBossMonsterCount()
     {
         int count = 0;
-        foreach (var monster in _monsterList) if (monster != null && monster.CharProp.Grade == CHARACTERGRADE.BOSS) count++;
+        foreach (var monster in _monsterList)
+            if (monster != null && monster.CharProp.Grade == CHARACTERGRADE.BOSS) count++;
         return count;
     }
 
     public NPC? FindNearestTarget(Vector3 pos, float distance) => Targets.Nearest(_monsterList, pos, distance);
-    public NPC? FindNearestTargetInSameDir(Vector3 pos, Vector3 dir, float distance) => Targets.Nearest(_monsterList, pos, distance, dir);
+    public NPC? FindNearestTargetInSameDir(Vector3 pos, Vector3 dir, float distance) =>
+        Targets.Nearest(_monsterList, pos, distance, dir);
 
-    /// <summary>The monster whose side is nearest along the stage. True when it stands on the ground and not too close.</summary>
-    public bool FindNearestHorizontalTarget(out NPC? target, Vector3 pos, float minDistance, float maxDistance, float depth)
+    /// <summary>The monster whose side is nearest along the stage. True when it stands on the ground and not
+    /// too close.</summary>
+    public bool FindNearestHorizontalTarget(out NPC? target, Vector3 pos, float minDistance,
+        float maxDistance, float depth)
     {
         target = null;
         float least = Targets.Far;
@@ -88,7 +92,8 @@ public sealed class MonsterMgr
         return target != null && least >= minDistance && !target.IsAir;
     }
 
-    public List<TargetInfo>? FindTargetInCollider(BoxCollider collider, Vector3 pos, bool sort, List<TargetInfo>? reuse = null)
+    public List<TargetInfo>? FindTargetInCollider(BoxCollider collider, Vector3 pos, bool sort,
+        List<TargetInfo>? reuse = null)
     {
         reuse?.Clear();
         Targets.InCollider(ref reuse, _monsterList, collider, pos);

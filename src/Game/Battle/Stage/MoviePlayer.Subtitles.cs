@@ -12,7 +12,8 @@ public sealed partial class MoviePlayer
         public DeviceLanguage Language;
 
         public static SubtitleFileData Parse(string text, IFormatProvider? _) =>
-            text.Split(' ') is [var language, var path] && Enum.TryParse(language, out DeviceLanguage known) ? new() { Language = known, Path = path }
+            text.Split(' ') is [var language, var path] && Enum.TryParse(language, out DeviceLanguage known)
+                ? new() { Language = known, Path = path }
                 : throw new FormatException("must be a language and a path");
     }
 
@@ -23,7 +24,8 @@ public sealed partial class MoviePlayer
         public string Content = "";
     }
 
-    /// <summary>Reads a subtitle file: each SYNC mark with its milliseconds ends the text before it and begins the next; the last one only ends.</summary>
+    /// <summary>Reads a subtitle file: each SYNC mark with its milliseconds ends the text before it and begins the
+    /// next; the last one only ends.</summary>
     public static void ParseSubtitles(string text, List<SubtitleData> into)
     {
         into.Clear();
@@ -40,7 +42,9 @@ public sealed partial class MoviePlayer
                 string[] parts = piece.Split(' ', '=');
                 int start = Array.IndexOf(parts, "Start", 1);
                 if (start < 0 || start + 1 >= parts.Length) continue;
-                if (!float.TryParse(parts[start + 1].Trim('"', '\'', ' '), CultureInfo.InvariantCulture, out float time)) continue;
+                if (!float.TryParse(parts[start + 1].Trim('"', '\'', ' '), CultureInfo.InvariantCulture,
+                    out float time))
+                    continue;
                 time /= 1000;
                 if (current is not null)
                 {

@@ -5,7 +5,8 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>Shows a film over the screen, with subtitles in the player's language. A tap shows how to skip it, a second one does.</summary>
+/// <summary>Shows a film over the screen, with subtitles in the player's language. A tap shows how to skip it,
+/// a second one does.</summary>
 public sealed partial class MoviePlayer : Component
 {
     const float SkipHint = 3;
@@ -67,7 +68,8 @@ public sealed partial class MoviePlayer : Component
     IEnumerator<Wait> processParseSubtitle()
     {
         Log.Info("##[Info] MoviePlayer - start parse subtitle");
-        string address = Array.Find(_subtitleFileDataList, file => file.Language == DataMgr.Inst.LanguageCode)?.Path ?? "";
+        string address =
+            Array.Find(_subtitleFileDataList, file => file.Language == DataMgr.Inst.LanguageCode)?.Path ?? "";
         // each film has its own beside it
         if (address != "" && Path.GetDirectoryName(_videoPlayer.Url.TrimStart('/')) is { Length: > 0 } folder)
             address = $"{folder.Replace('\\', '/')}/{Path.GetFileName(address)}";

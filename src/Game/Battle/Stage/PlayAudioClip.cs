@@ -45,5 +45,6 @@ public sealed class PlayAudioClip : Component
         Sound();
     }
 
-    void Sound() => AudioMgr.Inst.EFMPlay("Sound/UI/" + (_audioClip is "" or "$" ? Common : _audioClip), ".wav", _volume);
+    void Sound() =>
+        AudioMgr.Inst.EFMPlay("Sound/UI/" + (_audioClip is "" or "$" ? Common : _audioClip), ".wav", _volume);
 }

@@ -4,7 +4,8 @@ using Brightmere.GameData;
 
 namespace Brightmere.Game;
 
-/// <summary>Measures real time for what goes on while the game's time is slowed. As a rule it stands still while that is stopped.</summary>
+/// <summary>Measures real time for what goes on while the game's time is slowed.
+/// As a rule it stands still while that is stopped.</summary>
 public abstract class TimeScaleIndependentUpdate : Component
 {
     public bool PauseWhenGameIsPaused = true;
@@ -101,7 +102,8 @@ public sealed class TimeScaleIndependentCamera : TimeScaleIndependentUpdate
         {
             _elapsed += DeltaTime;
             float way = MathF.Min(_elapsed / _duration, 1);
-            (Node.LocalPosition, Node.LocalRotation) = (Vector3.Lerp(_targetPos, _startPos, way), Quaternion.Lerp(_targetRot, _startRot, way));
+            (Node.LocalPosition, Node.LocalRotation) =
+                (Vector3.Lerp(_targetPos, _startPos, way), Quaternion.Lerp(_targetRot, _startRot, way));
             return;
         }
         (Node.LocalPosition, Node.LocalRotation, _active) = (_startPos, _startRot, false);

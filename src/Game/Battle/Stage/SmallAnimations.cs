@@ -31,7 +31,8 @@ public sealed class UvAnimation : Component
 public sealed class ExUVAnimController : Component
 {
     public bool FireOffsetX = true, FireOffsetY = true;
-    public AnimationCurve CurveOffsetX = AnimationCurve.Linear(0, 0, 1, 1), CurveOffsetY = AnimationCurve.Linear(0, 0, 1, 1);
+    public AnimationCurve CurveOffsetX = AnimationCurve.Linear(0, 0, 1, 1),
+        CurveOffsetY = AnimationCurve.Linear(0, 0, 1, 1);
     float _startX, _startY;
     Visual? _renderer;
 
@@ -43,7 +44,8 @@ public sealed class ExUVAnimController : Component
 
     protected override void OnUpdate()
     {
-        var offset = new Vector2(Step(FireOffsetX, CurveOffsetX, ref _startX), Step(FireOffsetY, CurveOffsetY, ref _startY));
+        var offset = new Vector2(Step(FireOffsetX, CurveOffsetX, ref _startX),
+            Step(FireOffsetY, CurveOffsetY, ref _startY));
         if (_renderer != null && _renderer.Enabled) _renderer.Material.SetTextureOffset("_MainTex", offset);
     }
 
@@ -116,7 +118,8 @@ public sealed class ScaleTransform : Component
         if (_endTime != 0 && (_tempEndTime -= Clock.Delta) <= 0) (_reverveEnd, _tempEndTime) = (true, _endTime);
         _elapsedTime += Clock.Delta;
         float rate = _animationCurve.Evaluate(_Duration > 0 ? _elapsedTime / _Duration : 1);
-        if (rate < 1) Node.LocalScale = _originScale + (_IsRelative ? _targetScale : _targetScale - _originScale) * rate;
+        if (rate < 1)
+            Node.LocalScale = _originScale + (_IsRelative ? _targetScale : _targetScale - _originScale) * rate;
         else EndRound();
     }
 
@@ -162,7 +165,10 @@ public sealed class ObjFollowCamera : Component
         if ((_camera = Camera.Main) is { } camera) (_cameraX, _ownX) = (camera.Node.Position.X, Node.Position.X);
     }
 
-    protected override void OnUpdate() { if (_camera != null) Node.Position = Node.Position with { X = _ownX + _camera.Node.Position.X - _cameraX }; }
+    protected override void OnUpdate()
+    {
+        if (_camera != null) Node.Position = Node.Position with { X = _ownX + _camera.Node.Position.X - _cameraX };
+    }
     protected override void OnDestroy() => _camera = null;
 }
 

@@ -5,8 +5,8 @@ using Brightmere.GameData;
 namespace Brightmere.Game;
 
 /// <summary>
-/// A place where monsters appear. They are all made beforehand and wait out of sight, as active objects: rooms count them. The timer
-/// decides who comes when.
+/// A place where monsters appear. They are all made beforehand and wait out of sight, as active objects:
+/// rooms count them. The timer decides who comes when.
 /// </summary>
 public sealed class SpawnMob : Component
 {
@@ -14,7 +14,8 @@ public sealed class SpawnMob : Component
     public enum SPAWN_DIRECTION { Left, Right }
     public enum NPC_TYPE { None, KeyMob, Boss }
 
-    /// <summary>A monster of the place. A template writes it as its kind, then what differs from the usual: "101000 KeyMob Right 0.5".</summary>
+    /// <summary>A monster of the place. A template writes it as its kind, then what differs from the usual:
+    /// "101000 KeyMob Right 0.5".</summary>
     public sealed class SpawnMobInfo
     {
         public NPC? Monster;
@@ -60,8 +61,13 @@ public sealed class SpawnMob : Component
         foreach (var entry in _mobTemplateList)
         {
             int id = parent.GetCommonNPCLevel() + entry.NPCID;
-            if (DataMgr.Inst.GetNPCData(id) is not { } row) { Log.Warning($"##[Warning][SpawnMob]if (NPCData == null) : {id}"); continue; }
-            if (ResourceMgr.Inst.LoadNPC(row.ContentPackName, row.CodeName, _originPos, Quaternion.Identity, true) is not { } monster)
+            if (DataMgr.Inst.GetNPCData(id) is not { } row)
+            {
+                Log.Warning($"##[Warning][SpawnMob]if (NPCData == null) : {id}");
+                continue;
+            }
+            if (ResourceMgr.Inst.LoadNPC(row.ContentPackName, row.CodeName, _originPos,
+                Quaternion.Identity, true) is not { } monster)
             {
                 Log.Warning($"##[Warning][SpawnMob]LoadNPC Fail MobIndex : {id}");
                 continue;
@@ -71,7 +77,10 @@ public sealed class SpawnMob : Component
             monster.IsKeyMob = entry.NPCType == NPC_TYPE.KeyMob;
             monster.Node.Position = outOfSight;
             monster.SpawnReady();
-            _standbyMobList.Add(new() { Monster = monster, NPCType = entry.NPCType, Dir = entry.Dir, DelayTime = entry.DelayTime });
+            _standbyMobList.Add(new()
+            {
+                Monster = monster, NPCType = entry.NPCType, Dir = entry.Dir, DelayTime = entry.DelayTime
+            });
         }
     }
 
@@ -89,7 +98,8 @@ public sealed class SpawnMob : Component
         _onSpawn = true;
         if (_spawnTimerType == SPAWN_TIMER.SameTime) { CallRepeating(nameof(SameTime), 0, Tick); return; }
         Choose(null);
-        if (_spawnTimerType is SPAWN_TIMER.SeriesAfterDeath or SPAWN_TIMER.RandomAfterDeath) CallRepeating(nameof(RandomAfterDeath), 0, Tick);
+        if (_spawnTimerType is SPAWN_TIMER.SeriesAfterDeath or SPAWN_TIMER.RandomAfterDeath)
+            CallRepeating(nameof(RandomAfterDeath), 0, Tick);
         else CallLater(nameof(AfterSpawn), _next!.DelayTime);
     }
 
@@ -129,7 +139,8 @@ public sealed class SpawnMob : Component
     /// <summary>Decides who comes next of those that stay when one has left.</summary>
     void Choose(SpawnMobInfo? leaving)
     {
-        int gone = leaving is null ? -1 : _standbyMobList.IndexOf(leaving), count = _standbyMobList.Count - (gone < 0 ? 0 : 1);
+        int gone = leaving is null ? -1 : _standbyMobList.IndexOf(leaving),
+            count = _standbyMobList.Count - (gone < 0 ? 0 : 1);
         int index = count < 2 || InTurn ? 0 : RandomNumber.Inst.Next(0, count - 1);
         _next = count == 0 ? null : _standbyMobList[gone >= 0 && index >= gone ? index + 1 : index];
     }
@@ -179,7 +190,8 @@ public sealed class SpawnMob : Component
         int count = 0;
         if (Node.ActiveInHierarchy)
             foreach (var entry in _listLiveMob)
-                if (entry.Monster != null && !entry.Monster.IsDead() && entry.Monster.CurStatus != STATUS.NONE && entry.Monster.Node.ActiveInHierarchy
+                if (entry.Monster != null && !entry.Monster.IsDead() && entry.Monster.CurStatus != STATUS.NONE
+                    && entry.Monster.Node.ActiveInHierarchy
                     && (!onlyKeys || entry.Monster.IsKeyMob)) count++;
         return count;
     }
@@ -189,14 +201,18 @@ public sealed class SpawnMob : Component
         int count = 0;
         if (Node.ActiveInHierarchy)
             foreach (var entry in _standbyMobList)
-                if (entry.Monster != null && entry.Monster.Node.ActiveInHierarchy && (!onlyKeys || entry.Monster.IsKeyMob)) count++;
+                if (entry.Monster != null && entry.Monster.Node.ActiveInHierarchy
+                    && (!onlyKeys || entry.Monster.IsKeyMob))
+                    count++;
         return count;
     }
 
     int CountStandby(CHARACTERGRADE grade)
     {
         int count = 0;
-        if (Node.ActiveInHierarchy) foreach (var entry in _standbyMobList) if (entry.Monster != null && entry.Monster.CharProp.Grade == grade) count++;
+        if (Node.ActiveInHierarchy)
+            foreach (var entry in _standbyMobList)
+                if (entry.Monster != null && entry.Monster.CharProp.Grade == grade) count++;
         return count;
     }
 

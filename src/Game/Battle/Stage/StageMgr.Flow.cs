@@ -28,7 +28,8 @@ public sealed partial class StageMgr
         else if (InGameMain.Inst.GamePlayer is { } player) player.AIRun(IsAutoBattleOn, false);
         if (isRevival || MainCameraActionInfo is not { } cameras) return;
         foreach (var moves in cameras.CameraStuffByStageType)
-            if (moves.STAGE_TYPE == Game.StageType) CameraController.Inst.PlayCameraAniamtion(moves.StageProcessAnimClip);
+            if (moves.STAGE_TYPE == Game.StageType)
+                CameraController.Inst.PlayCameraAniamtion(moves.StageProcessAnimClip);
     }
 
     /// <summary>Stops the fight, with the slow motion of its last blow.</summary>
@@ -52,7 +53,10 @@ public sealed partial class StageMgr
         foreach (var opponent in _enemyPCList) if (opponent != null) opponent.AIRun(isOn, false);
     }
 
-    public void OnAllAIMonster(bool isOn) { foreach (var monster in _monsterMgr.MonsterList) if (monster != null) monster.AIRun(isOn, false); }
+    public void OnAllAIMonster(bool isOn)
+    {
+        foreach (var monster in _monsterMgr.MonsterList) if (monster != null) monster.AIRun(isOn, false);
+    }
 
     /// <summary>Whoever walks stands still.</summary>
     public void OnLull()
@@ -63,7 +67,8 @@ public sealed partial class StageMgr
     }
 
     /// <summary>No key monster is left or to come, in any room of this scene.</summary>
-    bool IsStageClear(bool isKeyMob) => isKeyMob && (StageRoomMgr?.GetAllKeyMonsterCount() ?? 0) == 0 && _monsterMgr.GetKeyMonsterCount() < 1;
+    bool IsStageClear(bool isKeyMob) =>
+        isKeyMob && (StageRoomMgr?.GetAllKeyMonsterCount() ?? 0) == 0 && _monsterMgr.GetKeyMonsterCount() < 1;
     bool IsRoomClear() => (StageRoomMgr?.GetKeyMonsterCount() ?? 0) == 0 && _monsterMgr.GetKeyMonsterCount() < 1;
     bool LeadsOn => StageRoomMgr is { TriggerZoneList.Count: > 0 };
 
@@ -125,14 +130,16 @@ public sealed partial class StageMgr
         // the move runs on real time, whatever slow motion there is
         float shown = Clock.RealTime + StageActionCamera(victoryPC.Node, STAGE_ACTION_CAMERA_TYPE.LastDamage);
         while (Clock.RealTime < shown) yield return Wait.Frame;
-        for (float end = Clock.Time + LongestRest; victoryPC != null && !IsAtRest(victoryPC) && Clock.Time < end;) yield return Wait.Frame;
+        for (float end = Clock.Time + LongestRest; victoryPC != null && !IsAtRest(victoryPC) && Clock.Time < end;)
+            yield return Wait.Frame;
         if (victoryPC == null) yield break;
         InGameUIHandler.Inst.ShowDefaultUI(false, false);
         InGameUIHandler.Inst.ShowResultSuccess(isVictory, victoryPC);
     }
 
     static bool IsAtRest(PC pc) =>
-        GlobalFunction.IsStatus(pc.CurStatus, STATUS.IDLE) && !pc.IsAir && !pc.GetSkillMgr().IsReservedSkill && !pc.IsBattleActionBlock;
+        GlobalFunction.IsStatus(pc.CurStatus, STATUS.IDLE) && !pc.IsAir
+            && !pc.GetSkillMgr().IsReservedSkill && !pc.IsBattleActionBlock;
 
     /// <summary>The player has come to the way on. True when the stage goes on in its next scene.</summary>
     public bool OnEnterZoneTrigger(string nextSceneName, string stageTemplateName)
@@ -182,7 +189,9 @@ public sealed partial class StageMgr
     {
         if (_isResult) yield break;
         _isResult = true;
-        for (float end = Clock.Time + LongestRest; deadPC != null && (deadPC.IsAir || deadPC.GetActionMgr().IsPlaying) && Clock.Time < end;) yield return Wait.Frame;
+        for (float end = Clock.Time + LongestRest; deadPC != null && (deadPC.IsAir || deadPC.GetActionMgr().IsPlaying)
+            && Clock.Time < end;)
+            yield return Wait.Frame;
         yield return Wait.Seconds(Mourning);
         InGameUIHandler.Inst.ShowResultFailure();
     }
@@ -203,8 +212,10 @@ public sealed partial class StageMgr
         });
     }
 
-    /// <summary>Shows a move of the cinematic camera, or ends it. Nobody fights while it shows the whole scene. Gives the move's length.</summary>
-    public float ShowCinematicCamera(bool active, int cinematicIndex, DefaultDelegate? onFinished, Node? target, bool showUI, bool showScene)
+    /// <summary>Shows a move of the cinematic camera, or ends it. Nobody fights while it shows the whole scene.
+    /// Gives the move's length.</summary>
+    public float ShowCinematicCamera(bool active, int cinematicIndex, DefaultDelegate? onFinished,
+        Node? target, bool showUI, bool showScene)
     {
         InGameMain.Inst.IsLull = showScene;
         // the end of a move must not bring the buttons back under a result
@@ -213,7 +224,8 @@ public sealed partial class StageMgr
         return camera != null ? camera.Show(active, cinematicIndex, onFinished, target, showUI, showScene) : 0;
     }
 
-    /// <summary>Shows the camera move that this kind of battle has for a moment. Gives its length; 0 without one.</summary>
+    /// <summary>Shows the camera move that this kind of battle has for a moment. Gives its length;
+    /// 0 without one.</summary>
     public float StageActionCamera(Node? target, STAGE_ACTION_CAMERA_TYPE type)
     {
         foreach (var moves in MainCameraActionInfo?.CameraStuffByStageType ?? [])

@@ -4,7 +4,8 @@ using Brightmere.GameData;
 
 namespace Brightmere.Game;
 
-/// <summary>Leads a stage from its first scene to its result: who fights, what is counted, and what the next scene takes over.</summary>
+/// <summary>Leads a stage from its first scene to its result: who fights, what is counted,
+/// and what the next scene takes over.</summary>
 public sealed partial class StageMgr : ImmortalComponentSingleton<StageMgr>
 {
     const float LongestSearch = 2;
@@ -30,7 +31,8 @@ public sealed partial class StageMgr : ImmortalComponentSingleton<StageMgr>
     readonly MonsterMgr _monsterMgr = new();
     readonly List<PC> _allyPCList = [], _enemyPCList = [];
     bool _isAutoBattleOn, _isAutoSkillOn;
-    int _totalRoomCount, _currRoomIndex, _currStageIndex, _roomsOfEarlierScenes, _gainedExp, _monsterKillCount, _maxMultiKillCount, _maxComboCount;
+    int _totalRoomCount, _currRoomIndex, _currStageIndex, _roomsOfEarlierScenes, _gainedExp, _monsterKillCount,
+        _maxMultiKillCount, _maxComboCount;
 
     /// <summary>The rooms of the current scene; null in one without any.</summary>
     public StageRoomMgr? StageRoomMgr => _stageRoomMgr != null ? _stageRoomMgr : null;
@@ -76,7 +78,8 @@ public sealed partial class StageMgr : ImmortalComponentSingleton<StageMgr>
             _monsterMgr.OnMobDead += OnMobDead;
             _monsterMgr.OnMobDestroy += OnMobDestroy;
             const string path = "Camera/MainCameraActionCollection";
-            MainCameraActionInfo = ContentPackMgr.LoadAssetInStage<MainCameraActionCollection>("content/resources/" + path.ToLowerInvariant(), path, ".asset");
+            MainCameraActionInfo = ContentPackMgr.LoadAssetInStage<MainCameraActionCollection>(
+                "content/resources/" + path.ToLowerInvariant(), path, ".asset");
             _initialized = true;
         }
         catch (Exception e) { CrashReportToolWrapper.LogHandledException(e); }
@@ -99,7 +102,8 @@ public sealed partial class StageMgr : ImmortalComponentSingleton<StageMgr>
         _allyPCList.Clear();
         _enemyPCList.Clear();
         float end = Clock.RealTime + LongestSearch;
-        while ((_stageRoomMgr = Scenes.FindFirst<StageRoomMgr>()) == null && Clock.RealTime < end) yield return Wait.Frame;
+        while ((_stageRoomMgr = Scenes.FindFirst<StageRoomMgr>()) == null && Clock.RealTime < end)
+            yield return Wait.Frame;
         if (_stageRoomMgr == null) Log.Warning("##[Warning] Not Find StageRoomMgr");
         try
         {
@@ -121,6 +125,7 @@ public sealed partial class StageMgr : ImmortalComponentSingleton<StageMgr>
         Finished();
     }
 
-    public Vector3 GetAllyPCSpawnPointPos(int index) => StageRoomMgr is { PCSpawnPointList: { Count: > 0 } points } ? points[index].Position : Vector3.Zero;
+    public Vector3 GetAllyPCSpawnPointPos(int index) =>
+        StageRoomMgr is { PCSpawnPointList: { Count: > 0 } points } ? points[index].Position : Vector3.Zero;
     public Vector3 GetEnemyPCSpawnPointPos(int index) => StageRoomMgr!.EnemyPCSpawnPointList[index].Position;
 }

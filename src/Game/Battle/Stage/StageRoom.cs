@@ -44,7 +44,8 @@ public sealed class StageRoom : Component
             {
                 // only the place of the room counts: it is neither turned nor scaled
                 var middle = Node.Position + box.Center;
-                (Left, Right, Near, Far) = (middle.X - box.Size.X / 2, middle.X + box.Size.X / 2, middle.Z - box.Size.Z / 2, middle.Z + box.Size.Z / 2);
+                (Left, Right, Near, Far) = (middle.X - box.Size.X / 2, middle.X + box.Size.X / 2,
+                    middle.Z - box.Size.Z / 2, middle.Z + box.Size.Z / 2);
                 _roomHeight = box.Size.Y;
             }
             _spawnTriggerList.Clear();
@@ -82,7 +83,10 @@ public sealed class StageRoom : Component
     static float HalfWidth(EnvObjectWall gate) => gate.BoxCollider is { } box ? box.Size.X / 2 : 0;
 
     public void AllDespawn() { foreach (var trigger in _spawnTriggerList) if (trigger != null) trigger.AllDespawn(); }
-    public void CheckNextGroupSpawn() { foreach (var trigger in _spawnTriggerList) if (trigger != null) trigger.CheckNextGroupSpawn(); }
+    public void CheckNextGroupSpawn()
+    {
+        foreach (var trigger in _spawnTriggerList) if (trigger != null) trigger.CheckNextGroupSpawn();
+    }
 
     public int GetStandbyMobCount() => Sum(static trigger => trigger.GetStandbyMobCount());
     public int GetKeyMonsterCount() => Sum(static trigger => trigger.GetKeyMonsterCount());

@@ -4,8 +4,8 @@ using Brightmere.Engine;
 namespace Brightmere.Game;
 
 /// <summary>
-/// The rooms of a scene from left to right. One of them is the current one; from the gates that are closed follows how far everybody may go
-/// and the camera may look. Rooms that were left are gone and only keep their places in the list.
+/// The rooms of a scene from left to right. One of them is the current one; from the gates that are closed follows how
+/// far everybody may go and the camera may look. Rooms that were left are gone and only keep their places in the list.
 /// </summary>
 public sealed class StageRoomMgr : Component
 {
@@ -34,7 +34,8 @@ public sealed class StageRoomMgr : Component
         {
             if (_currStageRoom != null) return _currStageRoom;
             _currStageRoom = null;
-            foreach (var room in _stageRoomList) if (room != null && room.Left <= 0 && room.Right >= 0) return _currStageRoom = room;
+            foreach (var room in _stageRoomList)
+                if (room != null && room.Left <= 0 && room.Right >= 0) return _currStageRoom = room;
             return null;
         }
         set => _currStageRoom = value;
@@ -63,7 +64,8 @@ public sealed class StageRoomMgr : Component
     {
         float limit = -Open, middle = Middle;
         foreach (var room in _stageRoomList)
-            if (room != null && room.StartGate is { Open: false } && room.GetStartGatePosX() is var x && x <= middle) limit = MathF.Max(limit, x);
+            if (room != null && room.StartGate is { Open: false } && room.GetStartGatePosX() is var x && x <= middle)
+                limit = MathF.Max(limit, x);
         return limit;
     }
 
@@ -71,7 +73,8 @@ public sealed class StageRoomMgr : Component
     {
         float limit = Open, middle = Middle;
         foreach (var room in _stageRoomList)
-            if (room != null && room.EndGate is { Open: false } && room.GetEndGatePosX() is var x && x >= middle) limit = MathF.Min(limit, x);
+            if (room != null && room.EndGate is { Open: false } && room.GetEndGatePosX() is var x && x >= middle)
+                limit = MathF.Min(limit, x);
         return limit;
     }
 
@@ -95,7 +98,8 @@ public sealed class StageRoomMgr : Component
     public int GetCurStageRoomIndex() => CurrStageRoom is { } room ? _stageRoomList.IndexOf(room) : -1;
     public StageRoom? GetNextStageRoom() => RoomAt(GetCurStageRoomIndex() + 1);
     public StageRoom? GetPrevStageRoom() => RoomAt(GetCurStageRoomIndex() - 1);
-    StageRoom? RoomAt(int index) => index >= 0 && index < _stageRoomList.Count && _stageRoomList[index] != null ? _stageRoomList[index] : null;
+    StageRoom? RoomAt(int index) =>
+        index >= 0 && index < _stageRoomList.Count && _stageRoomList[index] != null ? _stageRoomList[index] : null;
 
     public void AllDespawn() { foreach (var room in _stageRoomList) if (room != null) room.AllDespawn(); }
     public void CheckNextGroupSpawn() => CurrStageRoom?.CheckNextGroupSpawn();

@@ -4,8 +4,8 @@ using Brightmere.Widgets;
 namespace Brightmere.Game;
 
 /// <summary>
-/// Shows the place of the room that the camera is in, with its doors as the room's gates stand and its breakable things. Places of later rooms
-/// are read while the first ones are played.
+/// Shows the place of the room that the camera is in, with its doors as the room's gates stand and its breakable
+/// things. Places of later rooms are read while the first ones are played.
 /// </summary>
 public sealed class StageScenery : Component
 {
@@ -27,7 +27,8 @@ public sealed class StageScenery : Component
         if (camera == null) return;
         float x = camera.Node.Position.X;
         Scene? nearest = null;
-        foreach (var scene in scenes) if (nearest is null || MathF.Abs(scene.X - x) < MathF.Abs(nearest.X - x)) nearest = scene;
+        foreach (var scene in scenes)
+            if (nearest is null || MathF.Abs(scene.X - x) < MathF.Abs(nearest.X - x)) nearest = scene;
         if (nearest is not null && nearest != shown) Show(nearest);
         else if (following is { Reading.IsCompleted: true }) (World.Next, following) = (following.Reading.Result, null);
     }
@@ -41,7 +42,8 @@ public sealed class StageScenery : Component
         {
             if (room == null) continue;
             string path = room.Scenery;
-            var scene = new Scene(room, room.Node.Position.X, room.StartGate, room.EndGate, Task.Run(() => Resources.Load<PlaceData>(path)));
+            var scene = new Scene(room, room.Node.Position.X, room.StartGate, room.EndGate,
+                Task.Run(() => Resources.Load<PlaceData>(path)));
             if (scene.Near != null) scene.Near.Changed += open => Move(scene, nearDoor, open);
             if (scene.Far != null) scene.Far.Changed += open => Move(scene, farDoor, open);
             scenes.Add(scene);
@@ -78,7 +80,8 @@ public sealed class StageScenery : Component
         // a gate that is gone was passed
         if (nearDoor != null) nearDoor.Set(scene.Near == null || scene.Near.Open);
         if (farDoor != null) farDoor.Set(scene.Far == null || scene.Far.Open);
-        if (later && UIRoot.Current is { } screen && Resources.Load<Template>("Stage/Threshold") is { } dark) dark.Instantiate(screen.Node);
+        if (later && UIRoot.Current is { } screen && Resources.Load<Template>("Stage/Threshold") is { } dark)
+            dark.Instantiate(screen.Node);
     }
 
     void Move(Scene scene, Prop? door, bool open)

@@ -7,8 +7,8 @@ namespace Brightmere.Game;
 public enum TIMESCALE_TYPE { None, Pause, CinematicCamera, Tutorial }
 
 /// <summary>
-/// The only one who sets the pace of game time in a battle. Pauses, cinematics, lessons, blows and slow motion file their wishes here; the
-/// slowest one counts, and never more than normal speed.
+/// The only one who sets the pace of game time in a battle. Pauses, cinematics, lessons, blows and slow motion file
+/// their wishes here; the slowest one counts, and never more than normal speed.
 /// </summary>
 public sealed class TimeScaleMgr
 {
@@ -45,9 +45,13 @@ public sealed class TimeScaleMgr
         return -1;
     }
 
-    static void Remove(List<RequestTimeScale> list, TIMESCALE_TYPE type) { if (Find(list, type) is >= 0 and var at) list.RemoveAt(at); }
+    static void Remove(List<RequestTimeScale> list, TIMESCALE_TYPE type)
+    {
+        if (Find(list, type) is >= 0 and var at) list.RemoveAt(at);
+    }
 
-    /// <summary>Holds a pace for some seconds: real ones while it is the slowest, otherwise those of the slower pace. A stop holds the count.</summary>
+    /// <summary>Holds a pace for some seconds: real ones while it is the slowest, otherwise those of the slower pace.
+    /// A stop holds the count.</summary>
     public void AddDurationRestore(float timeScale, float duration, DefaultDelegate? delFinish)
     {
         if (duration <= 0) return;

@@ -3,9 +3,11 @@ using Brightmere.GameData;
 
 namespace Brightmere.Game;
 
-// Triggers are boxes that characters feel on their way: whoever moves through one sends it "OnTrigger" with his own object.
+// Triggers are boxes that characters feel on their way: whoever moves through one sends it "OnTrigger"
+// with his own object.
 
-/// <summary>Lets the waves of a room come when the player walks in: the next one starts when all of the one before it are gone.</summary>
+/// <summary>Lets the waves of a room come when the player walks in: the next one starts when all of the one before
+/// it are gone.</summary>
 public sealed class TriggerSpawn : Component
 {
     /// <summary>One wave: the places where it appears.</summary>
@@ -36,7 +38,8 @@ public sealed class TriggerSpawn : Component
             Node.GetComponentsInChildren(all.ListGroupSpawnMob);
             _listGroupSpawnMob.Add(all);
         }
-        foreach (var wave in _listGroupSpawnMob) foreach (var place in wave.ListGroupSpawnMob) if (place != null) place.CreateSpawnMonster(this);
+        foreach (var wave in _listGroupSpawnMob)
+            foreach (var place in wave.ListGroupSpawnMob) if (place != null) place.CreateSpawnMonster(this);
     }
 
     /// <summary>Arms the trigger, once.</summary>
@@ -55,7 +58,10 @@ public sealed class TriggerSpawn : Component
         if (Box is { } box) box.Enabled = false;
     }
 
-    static void Start(GroupSpawnMob wave) { foreach (var place in wave.ListGroupSpawnMob) if (place != null) place.OnSpawnMonster(); }
+    static void Start(GroupSpawnMob wave)
+    {
+        foreach (var place in wave.ListGroupSpawnMob) if (place != null) place.OnSpawnMonster();
+    }
 
     /// <summary>Starts the next wave when nobody of the present one is left or to come.</summary>
     public void CheckNextGroupSpawn()
@@ -67,17 +73,23 @@ public sealed class TriggerSpawn : Component
         if (_listGroupSpawnMob.Count > 0) Start(_listGroupSpawnMob[0]);
     }
 
-    public void AllDespawn() { foreach (var wave in _listGroupSpawnMob) foreach (var place in wave.ListGroupSpawnMob) if (place != null) place.AllDespawn(); }
+    public void AllDespawn()
+    {
+        foreach (var wave in _listGroupSpawnMob)
+            foreach (var place in wave.ListGroupSpawnMob) if (place != null) place.AllDespawn();
+    }
 
     public int GetStandbyMobCount() => Sum(static place => place.GetStandbyMobCount());
-    public int GetKeyMonsterCount() => Sum(static place => place.GetKeyMonsterLiveCount() + place.GetStandbyKeyMobCount());
+    public int GetKeyMonsterCount() =>
+        Sum(static place => place.GetKeyMonsterLiveCount() + place.GetStandbyKeyMobCount());
     public int GetStandbyBigBossCount() => Sum(static place => place.GetStandbyBigBossCount());
     public int GetStandbyMiddleBossCount() => Sum(static place => place.GetStandbyMiddleBossCount());
 
     int Sum(Func<SpawnMob, int> count)
     {
         int sum = 0;
-        foreach (var wave in _listGroupSpawnMob) foreach (var place in wave.ListGroupSpawnMob) if (place != null) sum += count(place);
+        foreach (var wave in _listGroupSpawnMob)
+            foreach (var place in wave.ListGroupSpawnMob) if (place != null) sum += count(place);
         return sum;
     }
 
@@ -160,7 +172,10 @@ public sealed class TriggerZone : Component
 
     protected override void OnCreate() => Node.Tag = TriggerBox.Tag;
 
-    void OnTrigger(Node toucher) { if (!_isLoading) _isLoading = StageMgr.Inst.OnEnterZoneTrigger(_nextSceneName, _stageTemplateName); }
+    void OnTrigger(Node toucher)
+    {
+        if (!_isLoading) _isLoading = StageMgr.Inst.OnEnterZoneTrigger(_nextSceneName, _stageTemplateName);
+    }
 }
 
 static class TriggerBox

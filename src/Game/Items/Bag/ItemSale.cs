@@ -12,7 +12,8 @@ static class ItemSale
         if (!GlobalFunction.CheckFullGoodsByContentAction(GameUIMgr.OnYes(sell), REWARDTYPE.GOLD)) sell();
     }
 
-    /// <summary>Sells, takes over what the server answers and tells the gold gained; null when nothing was sold, and the player knows why.</summary>
+    /// <summary>Sells, takes over what the server answers and tells the gold gained; null when nothing was sold,
+    /// and the player knows why.</summary>
     public static int? Request(List<SellItem> items)
     {
         var reply = NetModule.Item_Sell(items);
@@ -29,7 +30,8 @@ static class ItemSale
         return gained;
     }
 
-    /// <summary>Draws the list behind the popup anew, that of the masks or the bag's, closes the popup and tells what the sale has brought.</summary>
+    /// <summary>Draws the list behind the popup anew, that of the masks or the bag's,
+    /// closes the popup and tells what the sale has brought.</summary>
     public static void Finish(BasePopup popup, bool masks, int gold)
     {
         if (masks) LobbyMgr.Inst.SendMessageToPopup("UIPopupMask", "refreshMaskPieceList");

@@ -31,7 +31,8 @@ public abstract class UIBaseItemAutoSelect : BasePopup
     public override bool Init(object[] paramList)
     {
         _isFakePage = false;
-        (_tabType, _itemType, _exceptItemIdx) = ((InventoryTabType)paramList[0], (ITEMTYPE)paramList[1], (long)paramList[2]);
+        (_tabType, _itemType, _exceptItemIdx) =
+            ((InventoryTabType)paramList[0], (ITEMTYPE)paramList[1], (long)paramList[2]);
         _onAutoSelect = (DelegateAutoSelect?)paramList[3];
         _saveKey = GameMgr.Inst.UserInfo.ActiveCharacterClass + _toggleSaveKey;
         for (int i = 0; i < _toggleStars.Length; i++)
@@ -58,12 +59,14 @@ public abstract class UIBaseItemAutoSelect : BasePopup
     /// <summary>The stars were chosen anew.</summary>
     protected virtual void ShowChoice() { }
 
-    protected bool isToggleOn(int starGrade) => starGrade >= 1 && starGrade <= _toggleStars.Length && _toggleStars[starGrade - 1].Value;
+    protected bool isToggleOn(int starGrade) =>
+        starGrade >= 1 && starGrade <= _toggleStars.Length && _toggleStars[starGrade - 1].Value;
 
     /// <summary>The weakest first; no more than a number of them unless it is 0.</summary>
     public List<long> GetSelectedItemIdxList(int maxCount)
     {
-        var fitting = Candidates().Where(item => !item.IsLock && item.ItemCnt > 0 && isToggleOn(item.StarLevel)).Select(item => item.ItemIdx);
+        var fitting = Candidates().Where(item => !item.IsLock && item.ItemCnt > 0 && isToggleOn(item.StarLevel))
+            .Select(item => item.ItemIdx);
         return [.. maxCount == 0 ? fitting : fitting.Take(maxCount)];
     }
 
@@ -76,12 +79,14 @@ public abstract class UIBaseItemAutoSelect : BasePopup
         _ => []
     };
 
-    IEnumerable<BaseItem_Client> Equipment(MAJORPARTS parts) => Bag.GetEquipItemList(parts, true, _exceptItemIdx, 1, 99, 1, 7, 0)
-        .OrderBy(item => item.StarLevel).ThenBy(item => item.EnhanceLevel).ThenBy(item => item.MainAbilityValue);
+    IEnumerable<BaseItem_Client> Equipment(MAJORPARTS parts) =>
+        Bag.GetEquipItemList(parts, true, _exceptItemIdx, 1, 99, 1, 7, 0)
+            .OrderBy(item => item.StarLevel).ThenBy(item => item.EnhanceLevel).ThenBy(item => item.MainAbilityValue);
 
     IEnumerable<BaseItem_Client> Consumables()
     {
-        foreach (var type in (ITEMTYPE[])[ITEMTYPE.ENHANCESTONE, ITEMTYPE.METEORPOWDER, ITEMTYPE.DRILLINGTOOL, ITEMTYPE.MATERIAL])
+        foreach (var type in (ITEMTYPE[])[ITEMTYPE.ENHANCESTONE, ITEMTYPE.METEORPOWDER,
+            ITEMTYPE.DRILLINGTOOL, ITEMTYPE.MATERIAL])
             if (Wanted(type)) foreach (var item in Bag.GetMaterialItemList(type, 0, 7)) yield return item;
         if (Wanted(ITEMTYPE.GOODS)) foreach (var item in Bag.GetGoodsItemList()) yield return item;
     }

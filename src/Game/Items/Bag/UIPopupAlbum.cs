@@ -20,7 +20,8 @@ public sealed class UIPopupAlbum : BasePopup
     {
         _setEquipPerClassDic.Clear();
         for (var hero = CHARACTERCLASS.LAMBAST; hero <= CHARACTERCLASS.REAPER; hero++) _setEquipPerClassDic[hero] = [];
-        foreach (var set in DataMgr.Inst.GetAlbumSetDataList()) if (_setEquipPerClassDic.TryGetValue(set.CharacterClass, out var sets)) sets.Add(set);
+        foreach (var set in DataMgr.Inst.GetAlbumSetDataList())
+            if (_setEquipPerClassDic.TryGetValue(set.CharacterClass, out var sets)) sets.Add(set);
         _selectedCharClass = GameMgr.Inst.UserInfo.ActiveCharacterClass;
         InitSetListByCharClass();
         return true;
@@ -33,13 +34,16 @@ public sealed class UIPopupAlbum : BasePopup
         _selectSetEquipList = sets.FindAll(set => set.StarGrade == _setlectGrade);
         _selectSetEquipList.Reverse();
         _dragPanelSetEquipList.Init(_selectSetEquipList.Count, delegate_InitSet, null);
-        for (int i = 0; i < _charToggle.Length; i++) _charToggle[i].Value = i == _selectedCharClass - CHARACTERCLASS.LAMBAST;
+        for (int i = 0; i < _charToggle.Length; i++)
+            _charToggle[i].Value = i == _selectedCharClass - CHARACTERCLASS.LAMBAST;
     });
 
     void delegate_InitSet(UIListItem cell, int index) => CrashReportToolWrapper.Guarded(() =>
     {
         cell.Target!.SetActive(false);
-        if (cell.Target.GetComponent<UIScrollAlbumEquipList>() is not { } row || (uint)index >= _selectSetEquipList.Count) return;
+        if (cell.Target.GetComponent<UIScrollAlbumEquipList>() is not { } row
+            || (uint)index >= _selectSetEquipList.Count)
+            return;
         row.Init(_selectSetEquipList[index]);
         cell.Target.SetActive(true);
     });

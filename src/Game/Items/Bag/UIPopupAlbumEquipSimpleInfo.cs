@@ -2,7 +2,8 @@ using Brightmere.Rules;
 
 namespace Brightmere.Game;
 
-/// <summary>What a piece of the album could be like, at its best level. Its values are drawn anew as often as one likes.</summary>
+/// <summary>What a piece of the album could be like, at its best level. Its values are drawn anew as often as
+/// one likes.</summary>
 public sealed class UIPopupAlbumEquipSimpleInfo : BasePopup
 {
     UIGameItemIconInfo _equipItemIconInfo = null!;

@@ -31,8 +31,11 @@ public sealed class UIPopupAutoEquip : BasePopup
         {
             if (Bag.GetEquipItemByItemIdx(itemIdx) is not { } piece) continue;
             var part = piece.ItemData.MinorParts;
-            if (Bag.GetEquippedItemClientBy(part) is { } worn && (int)worn.MainAbilityValue >= (int)piece.MainAbilityValue) continue;
-            if (!best.TryGetValue(part, out var other) || piece.MainAbilityValue > other.MainAbilityValue) best[part] = piece;
+            if (Bag.GetEquippedItemClientBy(part) is { } worn
+                && (int)worn.MainAbilityValue >= (int)piece.MainAbilityValue)
+                continue;
+            if (!best.TryGetValue(part, out var other) || piece.MainAbilityValue > other.MainAbilityValue)
+                best[part] = piece;
         }
         return [.. best.Values.Select(piece => piece.ItemIdx)];
     }

@@ -7,8 +7,8 @@ using Brightmere.Widgets;
 namespace Brightmere.Game;
 
 /// <summary>
-/// What the hero wears and all that he carries. Whoever changes something there tells it by name: "refreshUI" draws all anew,
-/// "refreshNewItemListUI" the lists, "refreshItemListUI" only the cells in view.
+/// What the hero wears and all that he carries. Whoever changes something there tells it by name: "refreshUI" draws all
+/// anew, "refreshNewItemListUI" the lists, "refreshItemListUI" only the cells in view.
 /// </summary>
 public sealed class UIPopupInventory : BasePopup
 {
@@ -55,12 +55,15 @@ public sealed class UIPopupInventory : BasePopup
     void refreshUI()
     {
         _equipSlotList.InitByInven(Player.ActiveCharacterClass, onClick_ItemIcon);
-        _lblCharLvAndClass.Text = GameUIMgr.Inst.GetStringUserInfoByLevel("Lv.", $"{Player.GetLevel()}", Player.GetName());
+        _lblCharLvAndClass.Text = GameUIMgr.Inst.GetStringUserInfoByLevel("Lv.",
+            $"{Player.GetLevel()}", Player.GetName());
         ItemMgr.ApplyEquippedItemsToCharProp();
         if (Player.ActiveCharacterSlot?.CharProp is { } power)
         {
-            _lblOffence.Text = GlobalFunction.ChangeAbilityToString(ABILITY.INC_ATTACK, power.GetAttackPower(false, false, false));
-            _lblDefence.Text = GlobalFunction.ChangeAbilityToString(ABILITY.INC_ARMOR, power.GetBaseArmorPower(false, false, false));
+            _lblOffence.Text = GlobalFunction.ChangeAbilityToString(ABILITY.INC_ATTACK,
+                power.GetAttackPower(false, false, false));
+            _lblDefence.Text = GlobalFunction.ChangeAbilityToString(ABILITY.INC_ARMOR,
+                power.GetBaseArmorPower(false, false, false));
             _lblLife.Text = GlobalFunction.ChangeAbilityToString(ABILITY.INC_LIFE, power.GetLife());
         }
         ShowHero();
@@ -94,7 +97,9 @@ public sealed class UIPopupInventory : BasePopup
     /// <summary>The details of what was sold or fed meanwhile have nothing left to tell.</summary>
     void CloseSpent()
     {
-        foreach (var card in ChildPopups.Where(child => Bag.GetBaseItemClientByItemIdx(ItemOf(child)) is null).ToArray()) card.OnClick_Exit();
+        foreach (var card in ChildPopups.Where(child => Bag.GetBaseItemClientByItemIdx(ItemOf(child)) is null)
+            .ToArray())
+            card.OnClick_Exit();
     }
 
     static long ItemOf(BasePopup card) => card switch
@@ -111,7 +116,10 @@ public sealed class UIPopupInventory : BasePopup
         Mark(_tabButtonAccessory, _accessoryItemList);
         Mark(_tabButtonConsumable, _consumableItemList);
 
-        static void Mark(ExUIBadgeButton? tab, IEnumerable<BaseItem_Client> items) { if (tab != null) tab.ShowBadegeNew(items.Any(IsNew)); }
+        static void Mark(ExUIBadgeButton? tab, IEnumerable<BaseItem_Client> items)
+        {
+            if (tab != null) tab.ShowBadegeNew(items.Any(IsNew));
+        }
     }
 
     static bool IsNew(BaseItem_Client item) => UIBadgeMgr.Inst.CheckNewItemIdx(item.ItemIdx);
@@ -155,13 +163,15 @@ public sealed class UIPopupInventory : BasePopup
 
     /// <summary>New pieces come first in both orders.</summary>
     int Compare(EquipItem_Client a, EquipItem_Client b) =>
-        IsNew(a) != IsNew(b) ? (IsNew(a) ? -1 : 1) : EquipmentView.Compare(a, b, _curSortType == SORT_TYPE.MetaInfo_Ascending);
+        IsNew(a) != IsNew(b) ? (IsNew(a) ? -1 : 1)
+            : EquipmentView.Compare(a, b, _curSortType == SORT_TYPE.MetaInfo_Ascending);
 
     void delegateInvenItemInfo(UIListItem cell, int index)
     {
         cell.Target!.SetActive(false);
         if (cell.Target.GetComponent<UIBaseItemIconInfo>() is not { } icon) return;
-        var item = ActiveEquipment is { } pieces ? pieces.ElementAtOrDefault(index) : _consumableItemList.ElementAtOrDefault(index);
+        var item = ActiveEquipment is { } pieces ? pieces.ElementAtOrDefault(index)
+            : _consumableItemList.ElementAtOrDefault(index);
         if (item is null) return;
         icon.InitByIID(item.ItemIdx, true, true);
         icon.OnClickItemIcon = onClick_ItemIcon;
@@ -187,26 +197,32 @@ public sealed class UIPopupInventory : BasePopup
     void onClick_ItemIcon(long itemIdx, int itemID)
     {
         // an impatient second tap would open a second card of the same thing
-        if (Bag.GetBaseItemClientByItemIdx(itemIdx) is not { } item || ChildPopups.Any(child => ItemOf(child) == itemIdx)) return;
+        if (Bag.GetBaseItemClientByItemIdx(itemIdx) is not { } item
+            || ChildPopups.Any(child => ItemOf(child) == itemIdx))
+            return;
         if (item.IsEquipped)
         {
             _openedEquipItemIdx = itemIdx;
-            Open(nameof(UIPopupEquipItemDetailInfo), _leftDetailInfoPos, item, Bag.GetEquipItemByItemIdx(_openedInvenItemIdx));
+            Open(nameof(UIPopupEquipItemDetailInfo), _leftDetailInfoPos, item,
+                Bag.GetEquipItemByItemIdx(_openedInvenItemIdx));
             return;
         }
         _openedInvenItemIdx = itemIdx;
         if (item is not EquipItem_Client) { Open(nameof(UIPopupItemDetailInfo), _rightDetailInfoPos, item); return; }
-        Open(nameof(UIPopupEquipItemDetailInfo), _rightDetailInfoPos, item, Bag.GetEquipItemByItemIdx(_openedEquipItemIdx));
+        Open(nameof(UIPopupEquipItemDetailInfo), _rightDetailInfoPos, item,
+            Bag.GetEquipItemByItemIdx(_openedEquipItemIdx));
         changeOpenedItemInfo();
     }
 
-    void Open(string popup, Vector3 place, params object?[] parameters) => LobbyMgr.Inst.OpenUIPopupAsChild(this, popup, place, parameters!);
+    void Open(string popup, Vector3 place, params object?[] parameters) =>
+        LobbyMgr.Inst.OpenUIPopupAsChild(this, popup, place, parameters!);
 
     /// <summary>Lets the open details of worn pieces compare themselves with what is open from the bag.</summary>
     void changeOpenedItemInfo()
     {
         foreach (var child in ChildPopups)
-            if (child is UIPopupEquipItemDetailInfo { IsEquipped: true } && child.Node.ActiveSelf) child.Node.Send("changeOtherItemInfo", _openedInvenItemIdx);
+            if (child is UIPopupEquipItemDetailInfo { IsEquipped: true } && child.Node.ActiveSelf)
+                child.Node.Send("changeOtherItemInfo", _openedInvenItemIdx);
     }
 
     void closeItemInfoPopup(long itemIdx)

@@ -16,22 +16,27 @@ public sealed class UIPopupItemAutoChange : BasePopup
     static ItemMgr Bag => GameMgr.Inst.UserInfo.GetItemMgr();
     static CharacterProperty Hero => GameMgr.Inst.UserInfo.ActiveCharacterSlot!.CharProp!;
 
-    /// <summary>Wears the pieces whose indices it is given; without any parameter, the best for each part. Refuses when nothing changes.</summary>
+    /// <summary>Wears the pieces whose indices it is given; without any parameter, the best for each part.
+    /// Refuses when nothing changes.</summary>
     public override bool Init(object[] paramList)
     {
         _isFakePage = false;
-        (_prevOffence, _prevDefence, _prevLife) = (Hero.GetAttackPower(false, false, false), Hero.GetBaseArmorPower(false, false, false), Hero.GetLife());
+        (_prevOffence, _prevDefence, _prevLife) =
+            (Hero.GetAttackPower(false, false, false), Hero.GetBaseArmorPower(false, false, false), Hero.GetLife());
         var pieces = paramList is [var chosen, ..] ? ((List<long>?)chosen ?? []).Select(Bag.GetEquipItemByItemIdx)
             : Enumerable.Range(0, _itemIcons.Length).Select(part => Bag.GetBatterEquipItem((MINORPARTS)part));
         if (!Wear(pieces)) return false;
         AudioMgr.Inst.EFMPlay("Sound/UI/equip", ".wav", 1);
-        _offenceInfo.InitWithComparisonDiffInfo(ABILITY.INC_ATTACK, _prevOffence, Hero.GetAttackPower(false, false, false));
-        _defenceInfo.InitWithComparisonDiffInfo(ABILITY.INC_ARMOR, _prevDefence, Hero.GetBaseArmorPower(false, false, false));
+        _offenceInfo.InitWithComparisonDiffInfo(ABILITY.INC_ATTACK, _prevOffence,
+            Hero.GetAttackPower(false, false, false));
+        _defenceInfo.InitWithComparisonDiffInfo(ABILITY.INC_ARMOR, _prevDefence,
+            Hero.GetBaseArmorPower(false, false, false));
         _lifeInfo.InitWithComparisonDiffInfo(ABILITY.INC_LIFE, _prevLife, Hero.GetLife());
         return true;
     }
 
-    /// <summary>False when nothing has changed, and the player knows why. Where a piece stays, the icon shows only the part.</summary>
+    /// <summary>False when nothing has changed, and the player knows why. Where a piece stays,
+    /// the icon shows only the part.</summary>
     bool Wear(IEnumerable<EquipItem_Client?> pieces)
     {
         for (int part = 0; part < _itemIcons.Length; part++)

@@ -25,10 +25,12 @@ public sealed class UIPopupItemAutoSell : UIBaseItemAutoSelect
         CollectItems();
         long gold = _sellItemlist.Sum(line => (long)line.mCount * Held(line.mItemIdx)!.SellingPrice);
         int count = _sellItemlist.Sum(line => line.mCount);
-        outcome.Write(count == 0 ? Words.Of(NothingYet) : Words.Format(Outcome, Words.Amount(count), Words.Amount(gold)));
+        outcome.Write(count == 0 ? Words.Of(NothingYet)
+            : Words.Format(Outcome, Words.Amount(count), Words.Amount(gold)));
     }
 
-    static BaseItem_Client? Held(long itemIdx) => GameMgr.Inst.UserInfo.GetItemMgr().GetBaseItemClientByItemIdx(itemIdx);
+    static BaseItem_Client? Held(long itemIdx) =>
+        GameMgr.Inst.UserInfo.GetItemMgr().GetBaseItemClientByItemIdx(itemIdx);
 
     void CollectItems()
     {

@@ -50,7 +50,8 @@ public sealed class UIPopupItemSell : BasePopup
     public void OnClick_SubCount() => Write(_curCount > 1 ? _curCount - 1 : _baseItemClient.ItemCnt);
 
     /// <summary>A number too long for any stack means all of it.</summary>
-    int Typed => int.TryParse(_inputCount.Value.Replace(",", ""), NumberStyles.None, CultureInfo.InvariantCulture, out int count) ? count : short.MaxValue;
+    int Typed => int.TryParse(_inputCount.Value.Replace(",", ""), NumberStyles.None, CultureInfo.InvariantCulture,
+        out int count) ? count : short.MaxValue;
 
     public void OnChangeInputCount()
     {

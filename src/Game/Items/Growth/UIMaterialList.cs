@@ -5,7 +5,8 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>The pile of chosen materials, the last one on top. An entry is one unit, so a stack lies there as often as it was chosen.</summary>
+/// <summary>The pile of chosen materials, the last one on top. An entry is one unit,
+/// so a stack lies there as often as it was chosen.</summary>
 public sealed class UIMaterialList : Component
 {
     UIBaseItemIconInfo _topItemIcon = null!;
@@ -47,7 +48,8 @@ public sealed class UIMaterialList : Component
     {
         _materialList.Add(material);
         Draw();
-        _insertMaterialEff.Node.LocalPosition = new(_topItemIcon.Node.LocalPosition.X, _insertMaterialEff.Node.LocalPosition.Y, 0);
+        _insertMaterialEff.Node.LocalPosition = new(_topItemIcon.Node.LocalPosition.X,
+            _insertMaterialEff.Node.LocalPosition.Y, 0);
         _insertMaterialEff.Play(null);
     }
 
@@ -66,7 +68,9 @@ public sealed class UIMaterialList : Component
     public void ReturnMaterialToInventory()
     {
         foreach (var unit in _materialList)
-            if (unit is not EquipItem_Client && GameMgr.Inst.UserInfo.GetItemMgr().GetBaseItemClientByItemIdx(unit.ItemIdx) is { } held) held.ItemCnt++;
+            if (unit is not EquipItem_Client
+                && GameMgr.Inst.UserInfo.GetItemMgr().GetBaseItemClientByItemIdx(unit.ItemIdx) is { } held)
+                held.ItemCnt++;
     }
 
     public int GetMaterialCount() => _materialList.Count;

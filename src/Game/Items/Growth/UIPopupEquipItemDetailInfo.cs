@@ -6,10 +6,12 @@ using quorvane_netmodule;
 
 namespace Brightmere.Game;
 
-/// <summary>A held piece of equipment, with all that can be done with it. The inventory opens one for a worn piece beside one of the bag.</summary>
+/// <summary>A held piece of equipment, with all that can be done with it. The inventory opens one for a worn piece
+/// beside one of the bag.</summary>
 public sealed class UIPopupEquipItemDetailInfo : BasePopup
 {
-    const int AskSellReforged = 108109, AskSellEnhanced = 108107, AskSell = 102403, ReforgedFromStar = 6, ComposedFromStar = 2;
+    const int AskSellReforged = 108109, AskSellEnhanced = 108107, AskSell = 102403,
+        ReforgedFromStar = 6, ComposedFromStar = 2;
 
     Button _btnLock = null!, _btnUnlock = null!;
     UIGameItemIconInfo _equipItemIconInfo = null!;
@@ -18,7 +20,8 @@ public sealed class UIPopupEquipItemDetailInfo : BasePopup
     Label _lblEnhaceExpRate = null!;
     UIGameAbilityContainer _abilityContainer = null!;
     UIGameSetItemAbilityInfo _setAbilityContainer = null!;
-    Button _btnReinforce = null!, _btnEnhance = null!, _btnUpgrade = null!, _btnCompose = null!, _btnReforge = null!, _btnChangeAbility = null!;
+    Button _btnReinforce = null!, _btnEnhance = null!, _btnUpgrade = null!, _btnCompose = null!,
+        _btnReforge = null!, _btnChangeAbility = null!;
     Button _btnCompare = null!, _btnSell = null!, _btnEquip = null!, _btnUnequip = null!;
     EquipItem_Client? _equipItemClient, _compareEquipItemClient;
     /// <summary>Requests that are on their way.</summary>
@@ -63,16 +66,19 @@ public sealed class UIPopupEquipItemDetailInfo : BasePopup
         var data = DataMgr.Inst;
         int level = item.EnhanceLevel, star = item.StarLevel;
         bool highest = level >= item.EnhanceMaxLevel;
-        int mostAdded = (int)((float)data.GetFormulaValue(FORMULA.EXTENSION_LV) * (float)data.GetFormulaValue(FORMULA.EXTENSION_MAXCOUNT));
+        int mostAdded = (int)((float)data.GetFormulaValue(FORMULA.EXTENSION_LV)
+            * (float)data.GetFormulaValue(FORMULA.EXTENSION_MAXCOUNT));
         bool canExtend = star == GlobalConst.MaxStarGrade && highest && item.ItemInfo.mAddReinforce != mostAdded;
         _btnReinforce.Interactive = canExtend;
         _btnReinforce.Show(canExtend);
         _btnEnhance.Show(!canExtend);
         _btnEnhance.Interactive = !highest;
-        _btnUpgrade.Interactive = level >= (int)data.GetFormulaValue(FORMULA.ENABLESTARUP_ENHANCELVMIN) && star < item.MaxStarGrade;
+        _btnUpgrade.Interactive = level >= (int)data.GetFormulaValue(FORMULA.ENABLESTARUP_ENHANCELVMIN)
+            && star < item.MaxStarGrade;
         _btnCompose.Interactive = level >= (int)data.GetFormulaValue(FORMULA.ENABLECOMPOSE_ENHANCELVMIN)
             && star >= ComposedFromStar && star < item.MaxStarGrade;
-        _btnReforge.Interactive = star >= ReforgedFromStar && data.GetReforgeData(item.ItemInfo.mReforgeID) is { } reforge && reforge.Level < reforge.Max_Level
+        _btnReforge.Interactive = star >= ReforgedFromStar
+            && data.GetReforgeData(item.ItemInfo.mReforgeID) is { } reforge && reforge.Level < reforge.Max_Level
             && level >= (int)data.GetFormulaValue(FORMULA.ENABLEREFORGE_ENHANCELVMIN);
     }
 
@@ -85,7 +91,8 @@ public sealed class UIPopupEquipItemDetailInfo : BasePopup
         _btnUnlock.Show(!item.IsLock);
     }
 
-    void AllowCompare(EquipItem_Client item) => _btnCompare.Interactive = _compareEquipItemClient?.ItemData.MinorParts == item.ItemData.MinorParts;
+    void AllowCompare(EquipItem_Client item) =>
+        _btnCompare.Interactive = _compareEquipItemClient?.ItemData.MinorParts == item.ItemData.MinorParts;
 
     /// <summary>Another piece of the bag is looked at; 0 for none.</summary>
     void changeOtherItemInfo(long itemIdx)
@@ -112,11 +119,13 @@ public sealed class UIPopupEquipItemDetailInfo : BasePopup
     public void OnClick_Sell()
     {
         if (_equipItemClient is not { IsLock: false } item) return;
-        int question = DataMgr.Inst.GetReforgeData(item.ItemInfo.mReforgeID) is { Level: > 0 } ? AskSellReforged : item.EnhanceLevel >= 2 ? AskSellEnhanced : 0;
+        int question = DataMgr.Inst.GetReforgeData(item.ItemInfo.mReforgeID) is { Level: > 0 } ? AskSellReforged
+            : item.EnhanceLevel >= 2 ? AskSellEnhanced : 0;
         if (question == 0) AskPrice(); else GameUIMgr.Inst.Ask(question, AskPrice);
 
         void AskPrice() =>
-            GameUIMgr.Inst.ShowMsgBoxGold(Words.Format(AskSell, item.Name), item.SellingPrice, -1, GameUIMgr.OnYes(() => ItemSale.Begin(onRequestSellEquip)));
+            GameUIMgr.Inst.ShowMsgBoxGold(Words.Format(AskSell, item.Name), item.SellingPrice, -1,
+                GameUIMgr.OnYes(() => ItemSale.Begin(onRequestSellEquip)));
     }
 
     void onRequestSellEquip()

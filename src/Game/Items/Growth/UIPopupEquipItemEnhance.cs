@@ -7,8 +7,8 @@ using quorvane_netmodule;
 namespace Brightmere.Game;
 
 /// <summary>
-/// The forge: the player feeds equipment of the same kind and whetstones to a piece, sees what it will become, and has it hammered. Chosen
-/// units of a stack are taken out of the bag's own record until they are spent or given back.
+/// The forge: the player feeds equipment of the same kind and whetstones to a piece, sees what it will become, and has
+/// it hammered. Chosen units of a stack are taken out of the bag's own record until they are spent or given back.
 /// </summary>
 public sealed class UIPopupEquipItemEnhance : UIPopupInventoryModifyItemBase
 {
@@ -21,7 +21,8 @@ public sealed class UIPopupEquipItemEnhance : UIPopupInventoryModifyItemBase
     Sprite _sprProgressExpMax = null!;
     Label _textExp = null!;
     UIGameAbilityContainer _abilityContainer = null!;
-    /// <summary>Seconds from the server's answer until the piece has its new level; the clip must last longer.</summary>
+    /// <summary>Seconds from the server's answer until the piece has its new level;
+    /// the clip must last longer.</summary>
     float _changeEquipInfoDelayTime = 1.5f;
     int _expByMaterial, _cost;
     List<long> _argMaterialItem = [];
@@ -61,7 +62,8 @@ public sealed class UIPopupEquipItemEnhance : UIPopupInventoryModifyItemBase
 
     void FindMaterials()
     {
-        refreshEquipMaterialList(_equipItemClient.ItemData.MajorParts, _equipItemClient.ItemIdx, 1, 99, 1, GlobalConst.MaxStarGrade, 0);
+        refreshEquipMaterialList(_equipItemClient.ItemData.MajorParts, _equipItemClient.ItemIdx, 1, 99,
+            1, GlobalConst.MaxStarGrade, 0);
         refreshMaterialList(ITEMTYPE.ENHANCESTONE, 1, GlobalConst.MaxStarGrade);
     }
 
@@ -98,7 +100,8 @@ public sealed class UIPopupEquipItemEnhance : UIPopupInventoryModifyItemBase
         _abilityContainer.Init();
         float next = item.ItemInfo.mMainAbilityValue + (level >= 2 ? item.ItemData.Enhance_Growth * (level - 1) : 0)
             + (DataMgr.Inst.GetReforgeData(item.ItemInfo.mReforgeID)?.Reforge_Growth ?? 0);
-        _abilityContainer.SetMainAbility(0, item.MainAbilityType, item.MainAbilityValue, colors.ColorMainAbil, next, colors.ColorNewAbil);
+        _abilityContainer.SetMainAbility(0, item.MainAbilityType, item.MainAbilityValue,
+            colors.ColorMainAbil, next, colors.ColorNewAbil);
         for (int i = 0; i < item.RandomSubAbilityCount; i++)
             if (item.GetRandomSubAbilityType(i) is not ABILITY.NONE and var type)
                 _abilityContainer.SetSubAbility(i, type, item.GetRandomSubAbilityValue(i, 0), colors.ColorRandomSubAbil,
@@ -160,7 +163,8 @@ public sealed class UIPopupEquipItemEnhance : UIPopupInventoryModifyItemBase
     protected override void onRefreshEquipItemList(UIListItem item, int slotIndex)
     {
         base.onRefreshEquipItemList(item, slotIndex);
-        if (IconOf(item) is { } icon) icon.SetItemSelected(_targetMaterialList.IsAddedMaterial(ActiveEquipment![slotIndex].ItemIdx));
+        if (IconOf(item) is { } icon)
+            icon.SetItemSelected(_targetMaterialList.IsAddedMaterial(ActiveEquipment![slotIndex].ItemIdx));
     }
 
     protected override void onRefreshMaterialItemList(UIListItem item, int slotIndex)
@@ -178,7 +182,8 @@ public sealed class UIPopupEquipItemEnhance : UIPopupInventoryModifyItemBase
     {
         if (_isProgressing) return;
         var kind = _activeTab == InventoryTabType.Consumable ? ITEMTYPE.ENHANCESTONE : ITEMTYPE.EQUIPMENT;
-        LobbyMgr.Inst.Enter(nameof(UIPopupMaterialAutoSelect), [_activeTab, kind, _equipItemClient.ItemIdx, (DelegateAutoSelect)delegateAutoSelect]);
+        LobbyMgr.Inst.Enter(nameof(UIPopupMaterialAutoSelect),
+            [_activeTab, kind, _equipItemClient.ItemIdx, (DelegateAutoSelect)delegateAutoSelect]);
     }
 
     void delegateAutoSelect(List<long> selectedList)
@@ -191,12 +196,16 @@ public sealed class UIPopupEquipItemEnhance : UIPopupInventoryModifyItemBase
         foreach (long itemIdx in selectedList)
         {
             if (Bag.GetBaseItemClientByItemIdx(itemIdx) is not { } unit) continue;
-            if (unit is EquipItem_Client) { if (!_targetMaterialList.IsAddedMaterial(itemIdx) && HasRoom()) PutIn(unit); }
+            if (unit is EquipItem_Client)
+            {
+                if (!_targetMaterialList.IsAddedMaterial(itemIdx) && HasRoom()) PutIn(unit);
+            }
             else while (unit.ItemCnt > 0 && HasRoom()) PutIn(unit);
         }
         Redraw();
 
-        bool HasRoom() => LevelOf(_equipItemClient.ItemInfo.mExp + _expByMaterial) < HighestLevel && _targetMaterialList.GetMaterialCount() < MostMaterials;
+        bool HasRoom() => LevelOf(_equipItemClient.ItemInfo.mExp + _expByMaterial) < HighestLevel
+            && _targetMaterialList.GetMaterialCount() < MostMaterials;
     }
 
     // ---- forging
@@ -206,7 +215,11 @@ public sealed class UIPopupEquipItemEnhance : UIPopupInventoryModifyItemBase
         if (_isProgressing) return;
         if (GameMgr.Inst.UserInfo.Gold < _cost) { GameUIMgr.Inst.ShowMsgBoxGoldInSufficient(); return; }
         _argMaterialItem = [.. _targetMaterialList.MaterialList.Select(unit => unit.ItemIdx)];
-        if (_argMaterialItem.Count == 0) { GameUIMgr.Inst.ShowMessageBox(NothingChosen, MODAL_TYPE.OK, null, false); return; }
+        if (_argMaterialItem.Count == 0)
+        {
+            GameUIMgr.Inst.ShowMessageBox(NothingChosen, MODAL_TYPE.OK, null, false);
+            return;
+        }
         SetBusy(true);
         var reply = NetModule.Equip_Reinforce(_equipItemClient.ItemIdx, _cost, _argMaterialItem);
         if (!IsGranted(reply)) { Redraw(); return; }

@@ -71,7 +71,9 @@ public sealed class UIPopupEquipItemReforge : UIPopupInventoryModifyItemBase
     public void OnClick_Reforge()
     {
         var (item, next) = (_equipItemClient, _reforgeNextData);
-        if (_isProgressing || item.StarLevel < FromStar || item.EnhanceLevel < Formula(FORMULA.ENABLEREFORGE_ENHANCELVMIN)) return;
+        if (_isProgressing || item.StarLevel < FromStar
+            || item.EnhanceLevel < Formula(FORMULA.ENABLEREFORGE_ENHANCELVMIN))
+            return;
         if (!CanPay(_cost, next.MeteorPowderIndex, _meteorPowderCnt, next.NeedMeteorPowder, TooLittlePowder)) return;
         SetBusy(true);
         var reply = NetModule.Equip_Reforge(item.ItemIdx, _materialItemIdx, (short)next.NeedMeteorPowder, _cost);

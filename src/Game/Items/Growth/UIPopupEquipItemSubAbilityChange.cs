@@ -74,7 +74,8 @@ public sealed class UIPopupEquipItemSubAbilityChange : UIPopupInventoryModifyIte
         var type = item.GetRandomSubAbilityType(slot);
         _abilities[slot].Show(type != ABILITY.NONE);
         if (type == ABILITY.NONE) return;
-        _abilities[slot].InitRandomSubAbil(type, item.GetRandomSubAbilityValue(slot, 0), item.IsGoodRandomSubAbility(slot));
+        _abilities[slot].InitRandomSubAbil(type, item.GetRandomSubAbilityValue(slot, 0),
+            item.IsGoodRandomSubAbility(slot));
     }
 
     // ---- locks

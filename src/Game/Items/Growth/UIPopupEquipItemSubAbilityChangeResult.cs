@@ -4,7 +4,8 @@ using quorvane_netmodule;
 
 namespace Brightmere.Game;
 
-/// <summary>The random abilities of a piece after they were rolled anew: what is new or was another value is red.</summary>
+/// <summary>The random abilities of a piece after they were rolled anew: what is new or was another
+/// value is red.</summary>
 public sealed class UIPopupEquipItemSubAbilityChangeResult : BasePopup
 {
     static readonly Color changed = new(1, 0, 0, 1);

@@ -6,7 +6,8 @@ using quorvane_netmodule;
 
 namespace Brightmere.Game;
 
-// The course of every growth: the tap makes the window busy, the server answers, a clip shows it, and piece and bag take it over.
+// The course of every growth: the tap makes the window busy, the server answers, a clip shows it,
+// and piece and bag take it over.
 public abstract partial class UIPopupInventoryModifyItemBase
 {
     /// <summary>The piece that grows.</summary>
@@ -54,7 +55,8 @@ public abstract partial class UIPopupInventoryModifyItemBase
     /// Shows what was granted. Piece and bag take it over after the delay, at the latest when the clip ends or the
     /// window closes.
     /// </summary>
-    protected void ShowGrowth(string clip, DefaultDelegate? change, DefaultDelegate finished, float delay = float.MaxValue)
+    protected void ShowGrowth(string clip, DefaultDelegate? change,
+        DefaultDelegate finished, float delay = float.MaxValue)
     {
         takeOver = change;
         _animEffContainer.Play(clip, () =>

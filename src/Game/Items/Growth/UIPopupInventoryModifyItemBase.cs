@@ -6,8 +6,9 @@ using Brightmere.Widgets;
 namespace Brightmere.Game;
 
 /// <summary>
-/// A popup in which a piece of equipment grows: the piece, a picker with what it may be fed, the price, and the flag that holds touches off from
-/// the request until its result has been seen. The picker's entries are the bag's own records.
+/// A popup in which a piece of equipment grows: the piece, a picker with what it may be fed, the price, and the flag
+/// that holds touches off from the request until its result has been seen.
+/// The picker's entries are the bag's own records.
 /// </summary>
 public abstract partial class UIPopupInventoryModifyItemBase : BasePopup
 {
@@ -51,11 +52,13 @@ public abstract partial class UIPopupInventoryModifyItemBase : BasePopup
     }
 
     /// <summary>Looks for pieces to feed. 99 as the lowest level means fully enhanced, an id of 0 any.</summary>
-    protected void refreshEquipMaterialList(MAJORPARTS majorParts, long exceptItem, int minEnhance, int maxEnhance, int minStarGrade, int maxStarGrade,
+    protected void refreshEquipMaterialList(MAJORPARTS majorParts, long exceptItem, int minEnhance, int maxEnhance,
+        int minStarGrade, int maxStarGrade,
         int itemID)
     {
         if (majorParts is < MAJORPARTS.WEAPON or > MAJORPARTS.ACCESSORY) return;
-        var found = Bag.GetEquipItemList(majorParts, true, exceptItem, minEnhance, maxEnhance, minStarGrade, maxStarGrade, itemID);
+        var found = Bag.GetEquipItemList(majorParts, true, exceptItem, minEnhance,
+            maxEnhance, minStarGrade, maxStarGrade, itemID);
         switch (majorParts)
         {
             case MAJORPARTS.WEAPON: _weaponItemList = found; break;
@@ -81,7 +84,8 @@ public abstract partial class UIPopupInventoryModifyItemBase : BasePopup
     /// <summary>Fills the picker of the tab in view from its beginning.</summary>
     protected void initActivatedMaterialItemList()
     {
-        if (_activeTab == InventoryTabType.Consumable) _dragPanelMaterialItems.Init(_materialItemList?.Count ?? 0, onRefreshMaterialItemList, null);
+        if (_activeTab == InventoryTabType.Consumable)
+            _dragPanelMaterialItems.Init(_materialItemList?.Count ?? 0, onRefreshMaterialItemList, null);
         else if (_activeTab != InventoryTabType.None)
         {
             changeSortTypeEquipmentMaterial();
@@ -99,8 +103,10 @@ public abstract partial class UIPopupInventoryModifyItemBase : BasePopup
         _btnSortDescending.Show(!_isSortAscendingEquip);
     }
 
-    protected virtual void onRefreshEquipItemList(UIListItem item, int slotIndex) => Fill(item, ActiveEquipment, slotIndex);
-    protected virtual void onRefreshMaterialItemList(UIListItem item, int slotIndex) => Fill(item, _materialItemList, slotIndex);
+    protected virtual void onRefreshEquipItemList(UIListItem item, int slotIndex) =>
+        Fill(item, ActiveEquipment, slotIndex);
+    protected virtual void onRefreshMaterialItemList(UIListItem item, int slotIndex) =>
+        Fill(item, _materialItemList, slotIndex);
 
     /// <summary>The icon of a cell that shows an entry.</summary>
     protected static UIGameItemIconInfo? IconOf(UIListItem item) =>
@@ -111,7 +117,9 @@ public abstract partial class UIPopupInventoryModifyItemBase : BasePopup
         var cell = item.Target;
         if (cell == null) return;
         cell.SetActive(false);
-        if (entries is null || (uint)slotIndex >= entries.Count || cell.GetComponent<UIGameItemIconInfo>() is not { } icon) return;
+        if (entries is null || (uint)slotIndex >= entries.Count
+            || cell.GetComponent<UIGameItemIconInfo>() is not { } icon)
+            return;
         icon.InitByIID(entries[slotIndex].ItemIdx, false, true);
         (icon.OnClickItemIcon, icon.OnClickSubItem) = (onDelegateMaterialItemClick, onDelegateSubMaterialItemClick);
         cell.SetActive(true);
@@ -132,7 +140,8 @@ public abstract partial class UIPopupInventoryModifyItemBase : BasePopup
         if (costType is ITEMTYPE.RUBY or ITEMTYPE.GOLD)
             GameUIMgr.Inst.SetGoodsIcon(costType == ITEMTYPE.RUBY ? REWARDTYPE.RUBY : REWARDTYPE.GOLD, _costTypeSprite);
         string amount = Words.Amount(cost);
-        _costLabel.Write((costType == ITEMTYPE.RUBY ? player.Ruby : player.Gold) < cost ? $"[FF0000]{amount}[-]" : amount);
+        _costLabel.Write((costType == ITEMTYPE.RUBY ? player.Ruby : player.Gold) < cost
+            ? $"[FF0000]{amount}[-]" : amount);
     }
 
     public void OnClick_WeaponTab() => ChooseTab(InventoryTabType.Weapon);
@@ -159,7 +168,8 @@ public abstract partial class UIPopupInventoryModifyItemBase : BasePopup
     protected void destroy()
     {
         (_equipItemIconInfo, _materialItemIconInfo, _resultItemIconInfo) = (null, null, null);
-        (_weaponTab, _armorTab, _accessoryTab, _consumableTab, _dragPanelMaterialItems) = (null, null, null, null, null!);
+        (_weaponTab, _armorTab, _accessoryTab, _consumableTab, _dragPanelMaterialItems) =
+            (null, null, null, null, null!);
         (_btnSortDescending, _btnSortAscending, _btnAutoSell, _btnAutoSelect) = (null, null, null, null);
         (_costTypeSprite, _costLabel, _lblIvenItemCount) = (null, null, null);
         (_weaponItemList, _armorItemList, _accessoryItemList, _materialItemList) = (null, null, null, null);

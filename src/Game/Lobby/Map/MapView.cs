@@ -5,15 +5,16 @@ using Brightmere.Widgets;
 namespace Brightmere.Game;
 
 /// <summary>
-/// A painted land larger than the screen, which fingers move about. Its middle lies at the object's own position. On a screen that is larger yet,
-/// the object around it grows until the land fills it.
+/// A painted land larger than the screen, which fingers move about. Its middle lies at the object's own position. On a
+/// screen that is larger yet, the object around it grows until the land fills it.
 /// </summary>
 public sealed class MapView : ScrollView
 {
     /// <summary>The part of the land in which the view stays.</summary>
     public Vector2 Land { get; set; }
 
-    /// <summary>How far the picture goes on around it: a pull may show that much, and never the picture's end.</summary>
+    /// <summary>How far the picture goes on around it: a pull may show that much,
+    /// and never the picture's end.</summary>
     public float Shore { get; set; }
 
     Vector2 screen;
@@ -51,7 +52,8 @@ public sealed class MapView : ScrollView
     }
 
     /// <summary>How far the view can go from the middle of a land of that size.</summary>
-    Vector2 Reach(Vector2 land) => Vector2.Max(Vector2.Zero, (land - new Vector2(Panel.ClipRegion.Z, Panel.ClipRegion.W)) / 2);
+    Vector2 Reach(Vector2 land) =>
+        Vector2.Max(Vector2.Zero, (land - new Vector2(Panel.ClipRegion.Z, Panel.ClipRegion.W)) / 2);
 
     protected override float Slack(float excess) => MathF.Pow(MathF.Max(0, 1 - MathF.Abs(excess) / Shore), 2);
 
@@ -59,7 +61,8 @@ public sealed class MapView : ScrollView
 
     public override void MoveRelative(Vector3 offset)
     {
-        Vector2 now = new(Node.LocalPosition.X, Node.LocalPosition.Y), to = Within(now + new Vector2(offset.X, offset.Y), Reach(Land + new Vector2(2 * Shore)));
+        Vector2 now = new(Node.LocalPosition.X, Node.LocalPosition.Y),
+            to = Within(now + new Vector2(offset.X, offset.Y), Reach(Land + new Vector2(2 * Shore)));
         if (to == now) return;
         base.MoveRelative(new(to - now, 0));
         if (DragId == NoDrag) return;
@@ -67,7 +70,8 @@ public sealed class MapView : ScrollView
         Dragged?.Invoke();
     }
 
-    /// <summary>Brings a place of the land as near to the middle of the screen as its edges allow, at once or by gliding there.</summary>
+    /// <summary>Brings a place of the land as near to the middle of the screen as its edges allow,
+    /// at once or by gliding there.</summary>
     public void LookAt(Vector3 place, bool glide)
     {
         shown = place;

@@ -3,7 +3,8 @@ using Brightmere.GameData;
 
 namespace Brightmere.Game;
 
-/// <summary>A land on the world map, at one hour. A tap shows the furthest place there that the player has reached.</summary>
+/// <summary>A land on the world map, at one hour. A tap shows the furthest place there that the player
+/// has reached.</summary>
 public sealed class UIAreaButton : Component
 {
     const byte Locked = 0, Open = 1, Current = 2, NotYet = 3;
@@ -19,7 +20,8 @@ public sealed class UIAreaButton : Component
     {
         _areaLevel = Arealevel;
         SetState(_continentType == CONTINENTTYPE.NONE ? NotYet
-            : Player.GetCurrSpot()?.Data is { } here && here.ContinentType == _continentType && here.Index % 10 == Arealevel ? Current
+            : Player.GetCurrSpot()?.Data is { } here && here.ContinentType == _continentType
+            && here.Index % 10 == Arealevel ? Current
             : Furthest is not null ? Open : Locked);
     }
 

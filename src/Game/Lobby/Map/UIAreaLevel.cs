@@ -3,7 +3,8 @@ using Brightmere.GameData;
 
 namespace Brightmere.Game;
 
-/// <summary>Chooses the hour at which the map is shown: day, dusk or night. Each is a harder walk along the same road.</summary>
+/// <summary>Chooses the hour at which the map is shown: day, dusk or night.
+/// Each is a harder walk along the same road.</summary>
 public sealed class UIAreaLevel : Component
 {
     UIAreaLevelButton _lowLevelButton = null!, _midLevelButton = null!, _highLevelButton = null!;
@@ -21,7 +22,8 @@ public sealed class UIAreaLevel : Component
         if (selectAreaLevel > 2) return;
         UIAreaLevelButton[] buttons = [_lowLevelButton, _midLevelButton, _highLevelButton];
         for (byte level = 0; level < buttons.Length; level++)
-            buttons[level].SetState(this, (byte)(level == selectAreaLevel ? 2 : GameMgr.Inst.UserInfo.GetFirstSpotStateByTheme(THEME.EASTERNLERAD, level) ? 1 : 0));
+            buttons[level].SetState(this, (byte)(level == selectAreaLevel ? 2
+                : GameMgr.Inst.UserInfo.GetFirstSpotStateByTheme(THEME.EASTERNLERAD, level) ? 1 : 0));
     }
 
     public void OnClickAreaButton(byte level)

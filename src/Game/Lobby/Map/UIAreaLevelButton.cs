@@ -28,7 +28,8 @@ public sealed class UIAreaLevelButton : Component
         if (isFirstOpen(_level)) StartRoutine(showEffect()); else _effect.Show(false);
     }
 
-    static bool isFirstOpen(byte level) => level switch { 1 => GameMgr.Inst.MidLevelOpen, 2 => GameMgr.Inst.HighLevelOpen, _ => false };
+    static bool isFirstOpen(byte level) =>
+        level switch { 1 => GameMgr.Inst.MidLevelOpen, 2 => GameMgr.Inst.HighLevelOpen, _ => false };
 
     static void setFirstOpen(byte level, bool value)
     {

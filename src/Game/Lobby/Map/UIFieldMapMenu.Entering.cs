@@ -5,7 +5,8 @@ using quorvane_netmodule;
 
 namespace Brightmere.Game;
 
-// What awaits the player on the map, one thing after another: thanks for quests, advice, offers, better gear, new roads.
+// What awaits the player on the map, one thing after another: thanks for quests, advice, offers,
+// better gear, new roads.
 public sealed partial class UIFieldMapMenu
 {
     const int FreeGachaFrom = 1301030000, FreeGacha = 30000002, FreeGachaText = 105062;
@@ -33,13 +34,15 @@ public sealed partial class UIFieldMapMenu
             {
                 game.ShowShopBeginnerPopUp = false;
                 lobby.OpenUIPopup(nameof(UIPopupShopBeginner), [true]);
-                while (!_isEndPopupShopBeginner && lobby.IsShowUIPopupBy(nameof(UIPopupShopBeginner))) yield return Wait.Frame;
+                while (!_isEndPopupShopBeginner && lobby.IsShowUIPopupBy(nameof(UIPopupShopBeginner)))
+                    yield return Wait.Frame;
             }
             if (game.ShowShopBeginnerPopUp2 && !game.IsRepeatBattle)
             {
                 game.ShowShopBeginnerPopUp2 = false;
                 lobby.OpenUIPopup(nameof(UIPopupShopBeginner2), [true]);
-                while (!_isEndPopupShopBeginner && lobby.IsShowUIPopupBy(nameof(UIPopupShopBeginner2))) yield return Wait.Frame;
+                while (!_isEndPopupShopBeginner && lobby.IsShowUIPopupBy(nameof(UIPopupShopBeginner2)))
+                    yield return Wait.Frame;
             }
             GameUIMgr.Inst.CheckAutoEquipPopup();
             while (!_isEndAutoEquip)
@@ -64,7 +67,9 @@ public sealed partial class UIFieldMapMenu
     /// <summary>Holds touches off the map while popups come up one after another.</summary>
     Node? Shade()
     {
-        if (ContentPackMgr.LoadAsset<Template>("content/resources/ui/lobby/uipopupbackground", "UI/Lobby/UIPopupBackground", ".prefab", false, ContentPackGroup.Normal) is not { } template) return null;
+        if (ContentPackMgr.LoadAsset<Template>("content/resources/ui/lobby/uipopupbackground",
+            "UI/Lobby/UIPopupBackground", ".prefab", false, ContentPackGroup.Normal) is not { } template)
+            return null;
         var ground = template.Instantiate(Node);
         if (ground.GetComponent<Panel>() is { } panel) (panel.Alpha, panel.Depth) = (0.1f, Depth + 1);
         return ground;

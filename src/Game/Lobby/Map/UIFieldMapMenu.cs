@@ -6,12 +6,14 @@ using static Brightmere.Game.CrashReportToolWrapper;
 
 namespace Brightmere.Game;
 
-/// <summary>The field map's page: the map of a region, the ways to its neighbours and its other hours, and the menus one needs on the road.</summary>
+/// <summary>The field map's page: the map of a region, the ways to its neighbours and its other hours,
+/// and the menus one needs on the road.</summary>
 public sealed partial class UIFieldMapMenu : BasePage
 {
     const int NextZone = 1000000;
 
-    ExUIBadgeButton _btnMission = null!, _btnAchievement = null!, _btnQuest = null!, _btnInve = null!, _btnSkill = null!, _btnMask = null!;
+    ExUIBadgeButton _btnMission = null!, _btnAchievement = null!, _btnQuest = null!, _btnInve = null!,
+        _btnSkill = null!, _btnMask = null!;
     UIStarPointReward _uiStarPointReward = null!;
     Panel[] _paneles = [];
     Node _nextMapButton = null!, _prevMapButton = null!;
@@ -59,12 +61,14 @@ public sealed partial class UIFieldMapMenu : BasePage
         if (cityCamera != null) cityCamera.Enabled = !rest;
     }
 
-    /// <summary>The row of the player's place. One in a city stands for the beginning of that city's road, as does none for that of the first.</summary>
+    /// <summary>The row of the player's place. One in a city stands for the beginning of that city's road,
+    /// as does none for that of the first.</summary>
     static SpotData CurrentPlace()
     {
         var here = Player.GetCurrSpot()?.Data;
         return here is { SpotType: not SPOTTYPE.CITY } ? here
-            : DataMgr.Inst._spotDataTable.Find(row => row.SpotType == SPOTTYPE.MAIN && row.StageNo1 == (here?.StageNo1 ?? 1))!;
+            : DataMgr.Inst._spotDataTable.Find(
+                row => row.SpotType == SPOTTYPE.MAIN && row.StageNo1 == (here?.StageNo1 ?? 1))!;
     }
 
     public override bool OnKey_Back()
@@ -113,13 +117,17 @@ public sealed partial class UIFieldMapMenu : BasePage
         onRefreshTopMenuNewBadge();
         onRefreshNewBadge();
         _goBackbtn_HighLightEffect.SetActive(News.CheckNewOpenContentID(FORMULA.Max));
-        _nextMapButton.SetActive(RowOf(first.Index + NextZone) is not null && first.StageNo1 != EndZone || HigherLevelOpen);
-        _prevMapButton.SetActive(RowOf(first.Index - NextZone) is not null || first.StageNo1 == 1 && _currentLevel != 0);
+        _nextMapButton.SetActive(RowOf(first.Index + NextZone) is not null && first.StageNo1 != EndZone
+            || HigherLevelOpen);
+        _prevMapButton.SetActive(RowOf(first.Index - NextZone) is not null
+            || first.StageNo1 == 1 && _currentLevel != 0);
         _goRoadAhead.Show(BattleWaitsBehind(first));
     });
 
-    bool BattleWaitsBehind(SpotData here) => _currentUIMap!.GetSpotMgr().NextBattle() == null && Player.FindSpotAllByMainSpot().Exists(spot =>
-        spot.Info is { mClearLevel: 0 } && (spot.Data.Index % 10, spot.Data.StageNo1).CompareTo((here.Index % 10, here.StageNo1)) > 0);
+    bool BattleWaitsBehind(SpotData here) =>
+        _currentUIMap!.GetSpotMgr().NextBattle() == null && Player.FindSpotAllByMainSpot().Exists(spot =>
+            spot.Info is { mClearLevel: 0 }
+                && (spot.Data.Index % 10, spot.Data.StageNo1).CompareTo((here.Index % 10, here.StageNo1)) > 0);
 
     static SpotData? RowOf(int spotIndex) => DataMgr.Inst.GetSpotData(spotIndex);
     bool HigherLevelOpen => Player.GetFirstSpotStateByTheme(THEME.EASTERNLERAD, (byte)(_currentLevel + 1));
@@ -138,8 +146,16 @@ public sealed partial class UIFieldMapMenu : BasePage
         else if (_currentLevel != 0) Goto(first.Index + (EndZone - 1) * NextZone - 1);
     }
 
-    void Goto(int firstSpot) { if (RowOf(firstSpot) is { } row && OpenMap(row.Theme, (byte)(row.Index % 10))) ShowLevel(); }
-    void ShowLevel() { if (_currentUIMap != null) _uiMapLevel.SetUp(_currentSpotData?.ContinentType ?? CONTINENTTYPE.NONE, _currentLevel, _currentUIMap.Theme); }
+    void Goto(int firstSpot)
+    {
+        if (RowOf(firstSpot) is { } row && OpenMap(row.Theme, (byte)(row.Index % 10))) ShowLevel();
+    }
+    void ShowLevel()
+    {
+        if (_currentUIMap != null)
+            _uiMapLevel.SetUp(_currentSpotData?.ContinentType ?? CONTINENTTYPE.NONE,
+                _currentLevel, _currentUIMap.Theme);
+    }
 
     void changeMap(SpotData spotData) { if (OpenMap(spotData.Theme, (byte)(spotData.Index % 10))) ShowLevel(); }
     void showCurrentPlace() { if (_currentUIMap != null) _currentUIMap.ShowCurrentPlace(); }
@@ -175,7 +191,10 @@ public sealed partial class UIFieldMapMenu : BasePage
         _curActivatedTrigger = null;
     }
 
-    public void ChangeDepth(int depth) { foreach (var panel in _paneles) panel.Depth = LobbyMgr.Inst.GetDepthByPageCityTopMenu(); }
+    public void ChangeDepth(int depth)
+    {
+        foreach (var panel in _paneles) panel.Depth = LobbyMgr.Inst.GetDepthByPageCityTopMenu();
+    }
 
     void Open(string popup, params object[] parameters)
     {

@@ -34,11 +34,14 @@ public sealed partial class UIMap
         // where nobody has been yet, the road begins at the first place
         _view.LookAt((here != null ? here : _spotMgr.SpotList[0]).Node.LocalPosition, glide: false);
         var fresh = _spotMgr.SpotList.FindAll(spot => !spot.IsLock
-            && spot.GetSpotClient() is { Info: not null, Data: var row } && Player.IsMainSpot(row.SpotType) && seen.Add(row.Index));
+            && spot.GetSpotClient() is { Info: not null, Data: var row }
+            && Player.IsMainSpot(row.SpotType) && seen.Add(row.Index));
         if (fresh.Count == 0) yield break;
         foreach (var spot in fresh) _spotMgr.Reveal(spot, 0);
         // not behind popups
-        for (float quiet = 0; quiet < Look; quiet = GameUIMgr.IsLoading || LobbyMgr.Inst.IsExistOpenPopup() ? 0 : quiet + Clock.SmoothDelta) yield return Wait.Frame;
+        for (float quiet = 0; quiet < Look; quiet = GameUIMgr.IsLoading || LobbyMgr.Inst.IsExistOpenPopup() ? 0
+            : quiet + Clock.SmoothDelta)
+            yield return Wait.Frame;
         foreach (var spot in fresh)
         {
             _view.LookAt(spot.Node.LocalPosition, glide: true);

@@ -30,14 +30,16 @@ public sealed partial class UIMap : Component
     public THEME Theme => _theme;
     public UISpotMgr GetSpotMgr() => _spotMgr;
 
-    SpotData? FirstBattle() => _spotMgr.SpotList.Find(spot => spot.SpotType == SPOTTYPE.MAIN) is { } first ? DataMgr.Inst.GetSpotData(first.SpotID) : null;
+    SpotData? FirstBattle() => _spotMgr.SpotList.Find(spot => spot.SpotType == SPOTTYPE.MAIN) is { } first
+        ? DataMgr.Inst.GetSpotData(first.SpotID) : null;
 
     public bool Init(byte level)
     {
         RefreshUI(level);
         if (FirstBattle() is { } row) _areaName.ChangeStringID(row.ThemeStringIndex);
         string[] kinds = ["", "_clouds"];
-        for (int i = 0; i < _sprBackGround.Length; i++) _sprBackGround[i].Image = Resources.Load<Image>($"UI/texture/map/{_pictures}{kinds[i]}_{level + 1}");
+        for (int i = 0; i < _sprBackGround.Length; i++)
+            _sprBackGround[i].Image = Resources.Load<Image>($"UI/texture/map/{_pictures}{kinds[i]}_{level + 1}");
         _lights.Show(level > 0);
         StartRoutine(Arrive());
         return true;
@@ -71,7 +73,8 @@ public sealed partial class UIMap : Component
     /// <summary>To the city on this map.</summary>
     void OnClick_City()
     {
-        if (_spotMgr.Furthest() is { } here && Player.GetCurrentCityTheme() != Player.GetCityTheme(_theme)) _spotMgr.SetCurrSpot(here);
+        if (_spotMgr.Furthest() is { } here && Player.GetCurrentCityTheme() != Player.GetCityTheme(_theme))
+            _spotMgr.SetCurrSpot(here);
         GotoCity();
     }
 

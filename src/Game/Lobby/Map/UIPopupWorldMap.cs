@@ -24,13 +24,16 @@ public sealed class UIPopupWorldMap : BasePopup
         return true;
     }
 
-    /// <summary>The last open battle of a region at the hour at which the player is; when it hasn't come there yet, by day.</summary>
+    /// <summary>The last open battle of a region at the hour at which the player is; when it hasn't come there
+    /// yet, by day.</summary>
     static SpotData? Furthest(int region)
     {
         var player = GameMgr.Inst.UserInfo;
-        var open = player.FindSpotAllByMainSpot().FindAll(spot => spot.Info is not null && spot.Data.StageNo1 == region + 1);
+        var open = player.FindSpotAllByMainSpot()
+            .FindAll(spot => spot.Info is not null && spot.Data.StageNo1 == region + 1);
         int hour = (player.GetCurrSpot()?.Data.Index ?? 0) % 10;
-        return (open.FindLast(spot => spot.Data.Index % 10 == hour) ?? open.FindLast(spot => spot.Data.Index % 10 == 0))?.Data;
+        return (open.FindLast(spot => spot.Data.Index % 10 == hour)
+            ?? open.FindLast(spot => spot.Data.Index % 10 == 0))?.Data;
     }
 
     /// <summary>Says of a region or an hour that the road leads there later.</summary>

@@ -4,7 +4,8 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>A place on the field map: closed, open or won, with its stars and quests. A tap leads into its stage.</summary>
+/// <summary>A place on the field map: closed, open or won, with its stars and quests.
+/// A tap leads into its stage.</summary>
 public sealed class UISpot : Component
 {
     const int VisitTutorial = 100037, WinFirst = 900004;
@@ -13,7 +14,8 @@ public sealed class UISpot : Component
     int _index;
     Sprite? _onImg, _offImg, _goGlow;
     SPOTTYPE _type = SPOTTYPE.MAIN;
-    /// <summary>They call to a battle that waits to be won for the first time; the arrow makes room for quests.</summary>
+    /// <summary>They call to a battle that waits to be won for the first time;
+    /// the arrow makes room for quests.</summary>
     Node? _goNext, _goArrow;
     Label? _lblSpotTitle;
     /// <summary>Greets a place that has just opened.</summary>
@@ -127,7 +129,8 @@ public sealed class UISpot : Component
         _uiSpotMgr.SetCurrSpot(this);
         if (row.SpotType == SPOTTYPE.TUTORIAL)
             GameUIMgr.Inst.Ask(VisitTutorial, () => GameUIMgr.Inst.LoadSceneTutorialStage(0, 0));
-        else if (Player.IsMainSpot(row.SpotType)) LobbyMgr.Inst.Enter(nameof(UIPopupStartStage), [_fieldMapSpot, null!, row.MainStageIndex]);
+        else if (Player.IsMainSpot(row.SpotType))
+            LobbyMgr.Inst.Enter(nameof(UIPopupStartStage), [_fieldMapSpot, null!, row.MainStageIndex]);
     }
 
     /// <summary>Says which battle opens a place of the road.</summary>

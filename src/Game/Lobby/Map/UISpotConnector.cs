@@ -37,6 +37,7 @@ public sealed class UISpotConnector : Component
     /// <summary>Shows a way that can be walked, as far as the given share, or one that is still closed.</summary>
     public void Show(bool open, float share = 1)
     {
-        for (int i = 0; i < marks.Count; i++) marks[i].Art = open && i < share * marks.Count ? "spot_way" : "spot_way_off";
+        for (int i = 0; i < marks.Count; i++)
+            marks[i].Art = open && i < share * marks.Count ? "spot_way" : "spot_way_off";
     }
 }

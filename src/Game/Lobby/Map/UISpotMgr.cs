@@ -6,7 +6,8 @@ using static Brightmere.Game.CrashReportToolWrapper;
 
 namespace Brightmere.Game;
 
-/// <summary>The places of one field map. It binds them to how far the player is at the shown level, and puts the quests on them.</summary>
+/// <summary>The places of one field map. It binds them to how far the player is at the shown level,
+/// and puts the quests on them.</summary>
 public sealed class UISpotMgr : Component
 {
     readonly List<UISpot> _spotList = [];
@@ -26,7 +27,10 @@ public sealed class UISpotMgr : Component
     public void OnEnterScene(byte Level)
     {
         _level = Level;
-        Guarded(() => { for (int i = 0; i < _spotList.Count; i++) Bind(_spotList[i], i < _wayList.Count ? _wayList[i] : null); });
+        Guarded(() =>
+        {
+            for (int i = 0; i < _spotList.Count; i++) Bind(_spotList[i], i < _wayList.Count ? _wayList[i] : null);
+        });
         AllSpotCreateIndicator();
     }
 
@@ -38,7 +42,8 @@ public sealed class UISpotMgr : Component
             // it can be visited again at any time
             spot.Node.SetActive(_level == 0);
             if (_level == 0 && DataMgr.Inst.GetSpotData(spot.SpotID) is { } row)
-                spot.Init(new() { Data = row, Info = new() { mSpotID = spot.SpotID }, StageID = row.MainStageIndex }, this, 0);
+                spot.Init(new() { Data = row, Info = new() { mSpotID = spot.SpotID }, StageID = row.MainStageIndex },
+                    this, 0);
         }
         else if (entry is not null)
         {
@@ -60,7 +65,8 @@ public sealed class UISpotMgr : Component
             if (quest.Info is not { } info) { Mark(row.WhereisSpotIndex, quest, 0); continue; }
             if (row.QuestType == QUESTTYPE.SERIES)
             {
-                var next = Array.Find(row.StructOBJECTIVE, goal => !info.mClearStageID.Contains(goal.ObjectiveStageIndex));
+                var next = Array.Find(row.StructOBJECTIVE,
+                    goal => !info.mClearStageID.Contains(goal.ObjectiveStageIndex));
                 Mark(next.ObjectiveSpotIndex, quest, next.ObjectiveStageIndex);
                 continue;
             }
@@ -76,9 +82,13 @@ public sealed class UISpotMgr : Component
 
     UISpot? SpotOf(int spotIndex) => _spotList.Find(spot => IdOf(spot) == spotIndex);
 
-    void Mark(int spotIndex, QuestInfo_Client quest, int targetStageID) { if (SpotOf(spotIndex) is { } spot) spot.CreateQuestIndicator(quest, targetStageID); }
+    void Mark(int spotIndex, QuestInfo_Client quest, int targetStageID)
+    {
+        if (SpotOf(spotIndex) is { } spot) spot.CreateQuestIndicator(quest, targetStageID);
+    }
 
-    public SpotData? GetFirstSpotData() => _spotList.Find(spot => spot.SpotID % 100000 == 10000) is { } first ? DataMgr.Inst.GetSpotData(IdOf(first)) : null;
+    public SpotData? GetFirstSpotData() => _spotList.Find(spot => spot.SpotID % 100000 == 10000) is { } first
+        ? DataMgr.Inst.GetSpotData(IdOf(first)) : null;
 
     public void SetCurrSpot(UISpot curspot)
     {
@@ -87,10 +97,12 @@ public sealed class UISpotMgr : Component
     }
 
     /// <summary>The last open place of the road; null while none is open at this level.</summary>
-    public UISpot? Furthest() => _spotList.FindLast(spot => Player.FindSpot(IdOf(spot)) is { Info: not null, Data.SpotType: var type } && Player.IsMainSpot(type));
+    public UISpot? Furthest() => _spotList.FindLast(
+        spot => Player.FindSpot(IdOf(spot)) is { Info: not null, Data.SpotType: var type } && Player.IsMainSpot(type));
 
     /// <summary>The first battle that waits to be won; null when all open ones are.</summary>
-    public UISpot? NextBattle() => _spotList.Find(spot => Player.FindSpot(IdOf(spot)) is { Info.mClearLevel: 0, Data.SpotType: var type } && Player.IsMainSpot(type));
+    public UISpot? NextBattle() => _spotList.Find(spot =>
+        Player.FindSpot(IdOf(spot)) is { Info.mClearLevel: 0, Data.SpotType: var type } && Player.IsMainSpot(type));
     /// <summary>Where the player is; null when that isn't on this map.</summary>
     public UISpot? Current() => Player.GetCurrSpot() is { Data.Index: var id } ? SpotOf(id) : null;
 
@@ -104,7 +116,9 @@ public sealed class UISpotMgr : Component
     /// <summary>Lets all places hear taps, or none.</summary>
     public void SetActiveSpotAll(bool active)
     {
-        foreach (var spot in _spotList) foreach (var area in spot.Node.GetComponentsInChildren<TouchArea>(includeInactive: true)) area.Enabled = active;
+        foreach (var spot in _spotList)
+            foreach (var area in spot.Node.GetComponentsInChildren<TouchArea>(includeInactive: true))
+                area.Enabled = active;
     }
 
     UISpot? Required(int spotIndex)
@@ -115,6 +129,9 @@ public sealed class UISpotMgr : Component
         return spot;
     }
 
-    public void openSpot(int spotIndex) { if (Required(spotIndex) is not null) Player.SetSpotClearLevel(spotIndex, 0, 0); }
+    public void openSpot(int spotIndex)
+    {
+        if (Required(spotIndex) is not null) Player.SetSpotClearLevel(spotIndex, 0, 0);
+    }
     public void ReleaseLockSpot(int spotIndex) { if (Required(spotIndex) is { } spot) spot.IsLock = false; }
 }

@@ -22,7 +22,8 @@ public sealed partial class Costum_Item : Component
     Label _costumName = null!, _costumAtk = null!, _costumDef = null!, _costumHp = null!;
     UIGameAbilitySimpleInfo[] _costumAbility = [];
     Node _goAblity = null!, _goAbilityBack = null!;
-    Node _goHaveCostume = null!, _goUsingCostume = null!, _goNoneCostume = null!, _goRewardCostume = null!, _goCostByOne = null!, _goCostByTwo = null!;
+    Node _goHaveCostume = null!, _goUsingCostume = null!, _goNoneCostume = null!, _goRewardCostume = null!,
+        _goCostByOne = null!, _goCostByTwo = null!;
     Node _goNewBadge = null!, _goHotBadge = null!, _goCompareButton = null!;
     Label _lbCostByOne = null!, _lbRewardPoint = null!;
     Sprite _spriteCostByOne = null!;
@@ -64,7 +65,8 @@ public sealed partial class Costum_Item : Component
             figure.Height = special ? lowFigureHeight : figureHeight;
             figure.Node.LocalPosition = new(0, (figureHeight - figure.Height) / 2, 0);
         }
-        for (int i = 0; i < _costumAbility.Length; i++) _costumAbility[i].InitFixedSubAbil(sub[i].SubAbility_Type, sub[i].SubAbility_Value, true);
+        for (int i = 0; i < _costumAbility.Length; i++)
+            _costumAbility[i].InitFixedSubAbil(sub[i].SubAbility_Type, sub[i].SubAbility_Value, true);
 
         string Number(int at) => main[at].MainAbility_Value.ToString("#,0.##", Words.Numbers);
     }
@@ -85,7 +87,8 @@ public sealed partial class Costum_Item : Component
         _goRewardCostume.SetActive(offered && !two && free);
         _lbRewardPoint.Text = DataMgr.Inst.GetStringDescData(row.StringIndex) ?? "";
         ShowPrice(row.StructPRICEGROUP[0], _lbCostByOne, _spriteCostByOne);
-        for (int i = 0; i < _arrLbCostByTwo.Length; i++) ShowPrice(row.StructPRICEGROUP[i], _arrLbCostByTwo[i], _arrSpriteCostByTwo[i]);
+        for (int i = 0; i < _arrLbCostByTwo.Length; i++)
+            ShowPrice(row.StructPRICEGROUP[i], _arrLbCostByTwo[i], _arrSpriteCostByTwo[i]);
     }
 
     static void ShowPrice(CostumeData.PRICEGROUP price, Label amount, Sprite kind)
@@ -96,7 +99,8 @@ public sealed partial class Costum_Item : Component
 
     public void OnClick_Compare()
     {
-        if (_costumeClient is { } other && DataMgr.Inst.GetCostumeData(Player.UsingPresetInfo?.mCostumeID ?? 0) is { } worn)
+        if (_costumeClient is { } other
+            && DataMgr.Inst.GetCostumeData(Player.UsingPresetInfo?.mCostumeID ?? 0) is { } worn)
             LobbyMgr.Inst.Enter(nameof(UIPopupCostumeCompare), [worn, other.data]);
     }
 }

@@ -42,7 +42,10 @@ public sealed class UIPopUpCostume : BasePopup
         if (NetModule.General_Costume_GetList() is not { mResult: 0 } owned) return false;
         var rows = DataMgr.Inst.GetCostumeDataListSelectClass(Player.ActiveCharacterClass);
         _dicCostumeClient = types.ToDictionary(type => type, type => rows.FindAll(row => row.Type == type)
-            .ConvertAll(row => new Costume_Client { data = row, info = owned.mCostumeList.Find(one => one.mCostumeID == row.Index) }));
+            .ConvertAll(row => new Costume_Client
+            {
+                data = row, info = owned.mCostumeList.Find(one => one.mCostumeID == row.Index)
+            }));
         return true;
     }
 
@@ -56,7 +59,8 @@ public sealed class UIPopUpCostume : BasePopup
         btnPrev.Show(Pages > 1);
         RefreshCostumItem();
 
-        static (bool, int, int) Place(Costume_Client costume) => (costume.info?.mUse != 1, costume.data.ProductRank, costume.data.Index);
+        static (bool, int, int) Place(Costume_Client costume) =>
+            (costume.info?.mUse != 1, costume.data.ProductRank, costume.data.Index);
     }
 
     /// <summary>Shows the page: a figure and a camera for each card.</summary>

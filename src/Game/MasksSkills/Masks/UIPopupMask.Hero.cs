@@ -46,7 +46,8 @@ public sealed partial class UIPopupMask
     IEnumerator<Wait> processShowMask(MaskItem_Client mask)
     {
         var row = mask.ItemData;
-        if (ResourceMgr.Inst.LoadMask(row.ResourceName) is { } mesh) hero.PlayMaskChange(row.Limit_CharacterClass, mesh);
+        if (ResourceMgr.Inst.LoadMask(row.ResourceName) is { } mesh)
+            hero.PlayMaskChange(row.Limit_CharacterClass, mesh);
         putOn.Play(null);
         yield return Wait.Seconds(PuttingOn);
         hero.RemoveMaskFromFace();
@@ -67,7 +68,8 @@ public sealed partial class UIPopupMask
     void refreshCurMetaInfo(MaskItem_Client? other)
     {
         if (Player.ActiveCharacterSlot?.CharProp is not { } power) return;
-        float[] now = [power.GetAttackPower(false, false, false), power.GetBaseArmorPower(false, false, false), power.GetLife()];
+        float[] now =
+            [power.GetAttackPower(false, false, false), power.GetBaseArmorPower(false, false, false), power.GetLife()];
         for (int i = 0; i < powers.Length; i++)
         {
             values[i].Text = GlobalFunction.ChangeAbilityToString(powers[i], now[i]);
@@ -77,7 +79,8 @@ public sealed partial class UIPopupMask
         }
     }
 
-    static float ValueOf(MaskItem_Client? mask, int ability) => mask?.ItemData.StructMAINABILITYGROUP[ability].MainAbility_Value ?? 0;
+    static float ValueOf(MaskItem_Client? mask, int ability) =>
+        mask?.ItemData.StructMAINABILITYGROUP[ability].MainAbility_Value ?? 0;
 
     void SetCostumeButton(bool shown) => costume.SetActive(shown);
 
@@ -91,7 +94,9 @@ public sealed partial class UIPopupMask
 
     public void OnClick_Costume_Visable()
     {
-        if (Player.UsingPresetInfo is not { mCostumeID: not 0 } preset || Player.ActiveCharacterSlot is not { Info: var info }) return;
+        if (Player.UsingPresetInfo is not { mCostumeID: not 0 } preset
+            || Player.ActiveCharacterSlot is not { Info: var info })
+            return;
         byte shown = (byte)(preset.mCostumeVisable == 0 ? 1 : 0);
         if (!NetModule.CheckResult(NetModule.General_Costume_Use(preset.mCostumeID, shown))) return;
         preset.mCostumeVisable = info.mCostumeVisable = shown;

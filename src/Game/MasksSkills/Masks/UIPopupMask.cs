@@ -7,12 +7,13 @@ using quorvane_netmodule;
 namespace Brightmere.Game;
 
 /// <summary>
-/// The twelve masks of the hero's class, with the shards from which they grow. A chosen one is tried on at once. Whoever changes
-/// something there tells it by name.
+/// The twelve masks of the hero's class, with the shards from which they grow. A chosen one is tried on at once.
+/// Whoever changes something there tells it by name.
 /// </summary>
 public sealed partial class UIPopupMask : BasePopup
 {
-    /// <summary>The mask that is tried on, or else the worn one: what the worn mask's details compare themselves with.</summary>
+    /// <summary>The mask that is tried on, or else the worn one: what the worn mask's details compare
+    /// themselves with.</summary>
     public static MaskItem_Client? SelectedMaskItemClient { get; private set; }
 
     static UIPopupMask() => GameLoop.Resetting += () => SelectedMaskItemClient = null;
@@ -33,7 +34,8 @@ public sealed partial class UIPopupMask : BasePopup
 
     static UserInfo Player => GameMgr.Inst.UserInfo;
     static ItemMgr Bag => Player.GetItemMgr();
-    MaskItem_Client? Worn => Player.ActiveCharacterSlot?.Info.mUseMaskID is not 0 and var worn ? _listMask.Find(mask => mask.ItemID == worn) : null;
+    MaskItem_Client? Worn => Player.ActiveCharacterSlot?.Info.mUseMaskID is not 0 and var worn
+        ? _listMask.Find(mask => mask.ItemID == worn) : null;
     MaskItem_Client? Selected => _listMask.ElementAtOrDefault(_selectedMaskListIndex);
 
     public override bool Init(object[] paramList)
@@ -61,7 +63,8 @@ public sealed partial class UIPopupMask : BasePopup
     {
         _listMaskPiece = Bag.GetMaterialItemList(ITEMTYPE.MASKPIECE, 0, GlobalConst.MaxStarGrade);
         _listMaskPiece.Sort((a, b) => a.ItemID.CompareTo(b.ItemID));
-        foreach (var mask in _listMask) mask.MaskPieceCount = Bag.GetItemCount(ITEMTYPE.MASKPIECE, mask.ItemData.MaterialIndex);
+        foreach (var mask in _listMask)
+            mask.MaskPieceCount = Bag.GetItemCount(ITEMTYPE.MASKPIECE, mask.ItemData.MaterialIndex);
     }
 
     public void OnClick_Tab_Mask()
@@ -102,19 +105,22 @@ public sealed partial class UIPopupMask : BasePopup
         nothingHere.Show(shards.Node.ActiveSelf && _listMaskPiece.Count == 0);
         var chosen = _listMaskPiece.ElementAtOrDefault(_selectedMaskPieceIndex);
         btnSell.Interactive = chosen is not null;
-        aboutShard.Text = chosen is null ? "" : $"[FFE7A6]{chosen.Name}[-]\n{DataMgr.Inst.GetStringDescData(chosen.ItemData.StringIndex)}";
+        aboutShard.Text = chosen is null ? ""
+            : $"[FFE7A6]{chosen.Name}[-]\n{DataMgr.Inst.GetStringDescData(chosen.ItemData.StringIndex)}";
     }
 
     void FillMask(UIListItem cell, int index)
     {
-        if (_listMask.ElementAtOrDefault(index) is not { } mask || Icon<UIGameMaskItemIconInfo>(cell) is not { } icon) return;
+        if (_listMask.ElementAtOrDefault(index) is not { } mask || Icon<UIGameMaskItemIconInfo>(cell) is not { } icon)
+            return;
         var worn = Worn;
         cell.Target.Show(icon.Init(this, mask, worn, mask == worn, UIBadgeMgr.Inst.CheckNewMaskId(mask.ItemID), true));
     }
 
     void FillShard(UIListItem cell, int index)
     {
-        if (_listMaskPiece.ElementAtOrDefault(index) is { } shard && Icon<UIGameMaskPieceItemIconInfo>(cell) is { } icon)
+        if (_listMaskPiece.ElementAtOrDefault(index) is { } shard
+            && Icon<UIGameMaskPieceItemIconInfo>(cell) is { } icon)
             cell.Target.Show(icon.Init(this, shard, index == _selectedMaskPieceIndex));
     }
 
@@ -148,7 +154,8 @@ public sealed partial class UIPopupMask : BasePopup
 
     public void OnClick_Sell_MaskPiece()
     {
-        if (_listMaskPiece.ElementAtOrDefault(_selectedMaskPieceIndex) is { } shard) LobbyMgr.Inst.Enter(nameof(UIPopupItemSell), [shard]);
+        if (_listMaskPiece.ElementAtOrDefault(_selectedMaskPieceIndex) is { } shard)
+            LobbyMgr.Inst.Enter(nameof(UIPopupItemSell), [shard]);
     }
 
     // ---- what others tell ----
@@ -157,7 +164,8 @@ public sealed partial class UIPopupMask : BasePopup
     /// <summary>Another mask is looked at; the worn one's card stays beside it.</summary>
     void closeMaskInfo()
     {
-        foreach (var card in ChildPopups.Where(child => child is not UIPopupMaskItemInfoEquip).ToArray()) card.OnClick_Exit();
+        foreach (var card in ChildPopups.Where(child => child is not UIPopupMaskItemInfoEquip).ToArray())
+            card.OnClick_Exit();
     }
 
     void refreshMaskMannequin() { if (Node.ActiveInHierarchy) selectedMaskItem(_selectedMaskListIndex); }

@@ -44,7 +44,8 @@ public sealed class UIPopupMaskItemEnhance : BasePopup
         success.Show(false);
         if (successEffect != null) successEffect.Stop();
         _maskItemClient = (MaskItem_Client)paramList[0];
-        (_oldMaskID, _oldCostume, _isProcessing, _res_Mask_Upgrade) = (_maskItemClient.ItemID, _maskItemClient.ItemData.CostumeIndex, false, null);
+        (_oldMaskID, _oldCostume, _isProcessing, _res_Mask_Upgrade) =
+            (_maskItemClient.ItemID, _maskItemClient.ItemData.CostumeIndex, false, null);
         if (!refreshUI()) return false;
         ListShards();
         return base.Init(paramList);
@@ -63,7 +64,8 @@ public sealed class UIPopupMaskItemEnhance : BasePopup
     void FillShard(UIListItem cell, int index)
     {
         cell.Target.Show(false);
-        if (_listMaskPieces.ElementAtOrDefault(index) is { } shard && cell.Target!.GetComponent<UIGameMaskPieceItemIconInfo>() is { } cellIcon)
+        if (_listMaskPieces.ElementAtOrDefault(index) is { } shard
+            && cell.Target!.GetComponent<UIGameMaskPieceItemIconInfo>() is { } cellIcon)
             cell.Target.Show(cellIcon.Init(this, shard, shard.ItemID == _maskItemClient.ItemData.MaterialIndex));
     }
 
@@ -78,10 +80,12 @@ public sealed class UIPopupMaskItemEnhance : BasePopup
             Log.Error($"##[error] invalid MaskPiece index : {row.MaterialIndex}");
             return false;
         }
-        foreach (var shard in flying.Append(piece)) GameUIMgr.Inst.SetItemIcon(material.AtlasName, material.ResourceName, shard);
+        foreach (var shard in flying.Append(piece))
+            GameUIMgr.Inst.SetItemIcon(material.AtlasName, material.ResourceName, shard);
         pieceName.Text = Words.Of(material.StringIndex);
         int held = Held;
-        pieceCount.Text = held < row.NoOfMaterial ? $"[FF0000]{held}[-]/{row.NoOfMaterial}" : $"{held}/{row.NoOfMaterial}";
+        pieceCount.Text = held < row.NoOfMaterial ? $"[FF0000]{held}[-]/{row.NoOfMaterial}"
+            : $"{held}/{row.NoOfMaterial}";
         levelNow.Text = $"{mask.EnhanceLevel}/{mask.EnhanceMaxLevel}";
         if (DataMgr.Inst.GetMaskItemData(mask.ItemID + 1) is not { } next)
         {
@@ -101,10 +105,12 @@ public sealed class UIPopupMaskItemEnhance : BasePopup
         for (int i = 0; i < row.StructMAINABILITYGROUP.Length; i++)
         {
             var now = row.StructMAINABILITYGROUP[i];
-            gains.SetMainAbility(i, now.MainAbility_Type, now.MainAbility_Value, Color.White, next.StructMAINABILITYGROUP[i].MainAbility_Value, Color.White);
+            gains.SetMainAbility(i, now.MainAbility_Type, now.MainAbility_Value, Color.White,
+                next.StructMAINABILITYGROUP[i].MainAbility_Value, Color.White);
         }
         var (sub, then) = (row.StructSUBABILITYGROUP, next.StructSUBABILITYGROUP);
-        gains.SetSubAbility(0, sub.SubAbility_Type, sub.SubAbility_Value, Color.White, then.SubAbility_Value, Color.White);
+        gains.SetSubAbility(0, sub.SubAbility_Type, sub.SubAbility_Value, Color.White,
+            then.SubAbility_Value, Color.White);
         gains.Sort();
     }
 
@@ -113,7 +119,11 @@ public sealed class UIPopupMaskItemEnhance : BasePopup
         var (mask, row) = (_maskItemClient, _maskItemClient.ItemData);
         if (_isProcessing || mask.EnhanceLevel >= mask.EnhanceMaxLevel) return;
         if (Player.Gold < row.CostOfMaskUp) { GameUIMgr.Inst.ShowMsgBoxGoldInSufficient(); return; }
-        if (Held < row.NoOfMaterial) { GameUIMgr.Inst.ShowMessageBox(TooFewShards, MODAL_TYPE.OK, null, false); return; }
+        if (Held < row.NoOfMaterial)
+        {
+            GameUIMgr.Inst.ShowMessageBox(TooFewShards, MODAL_TYPE.OK, null, false);
+            return;
+        }
         if (_listMaskPieces.Find(shard => shard.ItemID == row.MaterialIndex) is not { } stack) return;
         SetBusy(true);
         var reply = NetModule.Mask_Upgrade(mask.ItemID, stack.ItemIdx, (short)row.NoOfMaterial, row.CostOfMaskUp);
@@ -169,7 +179,8 @@ public sealed class UIPopupMaskItemEnhance : BasePopup
         if (_isProcessing) return;
         if (_maskItemClient.ItemID != _oldMaskID)
         {
-            if (_maskItemClient.ItemData.CostumeIndex != _oldCostume) LobbyMgr.Inst.SendMessageToAll("refreshMaskMannequin");
+            if (_maskItemClient.ItemData.CostumeIndex != _oldCostume)
+                LobbyMgr.Inst.SendMessageToAll("refreshMaskMannequin");
             LobbyMgr.Inst.SendMessageToAll("refreshMaskInfoToChild");
         }
         base.OnClick_Exit();

@@ -45,14 +45,17 @@ public class UIPopupMaskItemInfo : BasePopup
         icon.Init(this, mask, null, false, false, _isMine);
         level.Text = Words.Level($"{mask.EnhanceLevel}/{mask.EnhanceMaxLevel}");
         shardGroup.SetActive(_isMine);
-        if (DataMgr.Inst.GetMaterialItemData(row.MaterialIndex) is { } piece) GameUIMgr.Inst.SetItemIcon(piece.AtlasName, piece.ResourceName, shard);
+        if (DataMgr.Inst.GetMaterialItemData(row.MaterialIndex) is { } piece)
+            GameUIMgr.Inst.SetItemIcon(piece.AtlasName, piece.ResourceName, shard);
         shardCount.Text = highest ? $"{mask.MaskPieceCount}/-" : $"{mask.MaskPieceCount}/{row.NoOfMaterial}";
         howToOpen.Show(mask.IsLock);
         howToOpen.Write(Words.Format(OpenedBy, row.NoOfMaterial, mask.MaskPieceCount));
         abilities.Init();
         for (int i = 0; i < row.StructMAINABILITYGROUP.Length; i++)
-            abilities.SetMainAbility(i, row.StructMAINABILITYGROUP[i].MainAbility_Type, row.StructMAINABILITYGROUP[i].MainAbility_Value, false);
-        abilities.SetFixedSubAbility(0, row.StructSUBABILITYGROUP.SubAbility_Type, row.StructSUBABILITYGROUP.SubAbility_Value, false);
+            abilities.SetMainAbility(i, row.StructMAINABILITYGROUP[i].MainAbility_Type,
+                row.StructMAINABILITYGROUP[i].MainAbility_Value, false);
+        abilities.SetFixedSubAbility(0, row.StructSUBABILITYGROUP.SubAbility_Type,
+            row.StructSUBABILITYGROUP.SubAbility_Value, false);
         abilities.Sort();
         btnEnhance.Show(_isMine && !highest);
         btnWear.Show(_isShowEquip);
@@ -81,7 +84,8 @@ public class UIPopupMaskItemInfo : BasePopup
 
     static void ShowCostumeButton(bool shown)
     {
-        if (LobbyMgr.Inst.IsShowUIPopupBy(nameof(UIPopupMask))) LobbyMgr.Inst.SendMessageToPopup(nameof(UIPopupMask), "SetCostumeButton", shown);
+        if (LobbyMgr.Inst.IsShowUIPopupBy(nameof(UIPopupMask)))
+            LobbyMgr.Inst.SendMessageToPopup(nameof(UIPopupMask), "SetCostumeButton", shown);
     }
 
     /// <summary>What was tried on comes off again.</summary>

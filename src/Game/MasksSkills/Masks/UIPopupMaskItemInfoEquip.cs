@@ -10,7 +10,8 @@ public sealed class UIPopupMaskItemInfoEquip : UIPopupMaskItemInfo
     /// <summary>Says how to choose the other one.</summary>
     Label chooseOther = null!;
 
-    MaskItem_Client? Other => UIPopupMask.SelectedMaskItemClient is { } other && other != _maskItemClient ? other : null;
+    MaskItem_Client? Other =>
+        UIPopupMask.SelectedMaskItemClient is { } other && other != _maskItemClient ? other : null;
 
     protected override void subRefreshUI()
     {
@@ -22,5 +23,8 @@ public sealed class UIPopupMaskItemInfoEquip : UIPopupMaskItemInfo
     /// <summary>The other mask's details may still be open, and so it stays on.</summary>
     protected override void TakeOff() { }
 
-    public void OnClick_Compare() { if (Other is { } other) LobbyMgr.Inst.Enter(nameof(UIPopupMaskItemCompare), [_maskItemClient, other]); }
+    public void OnClick_Compare()
+    {
+        if (Other is { } other) LobbyMgr.Inst.Enter(nameof(UIPopupMaskItemCompare), [_maskItemClient, other]);
+    }
 }

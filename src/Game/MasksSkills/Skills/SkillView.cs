@@ -33,13 +33,15 @@ sealed record SkillView(int Id, SKILLTYPE Kind)
     public static SkillView Of(ActiveSkillData row) => new(row.Index, SKILLTYPE.SPECIAL)
     {
         Name = row.StringIndex, Level = row.UpgradeLevel, Highest = row.UpgradeMaxLv, Spirit = row.Spirit,
-        Spirits = row.AmountSpiritForUpgrade, Gold = row.GoldForUpgrade, Atlas = row.AtlasName, Picture = row.ResourceName,
+        Spirits = row.AmountSpiritForUpgrade, Gold = row.GoldForUpgrade,
+        Atlas = row.AtlasName, Picture = row.ResourceName,
         Element = row.Element_Type
     };
 
     public static SkillView Of(PassiveSkillData row) => new(row.Index, SKILLTYPE.SUPPORT)
     {
         Name = row.StringIndex, Level = row.UpgradeLevel, Highest = row.UpgradeMaxLv, Spirit = row.Spirit,
-        Spirits = row.AmountSpiritForUpgrade, Gold = row.GoldForUpgrade, Atlas = row.AtlasName, Picture = row.ResourceName
+        Spirits = row.AmountSpiritForUpgrade, Gold = row.GoldForUpgrade,
+        Atlas = row.AtlasName, Picture = row.ResourceName
     };
 }

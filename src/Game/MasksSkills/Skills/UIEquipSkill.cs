@@ -45,7 +45,8 @@ public sealed class UIEquipSkill : Component
         var slots = SlotsOf(skillType);
         for (int i = 0; i < slots.Length; i++)
         {
-            var reply = NetModule.Preset_InstallSkill((byte)(skillType == SKILLTYPE.SPECIAL ? 1 : 0), (byte)i, slots[i]._skillIndex,
+            var reply = NetModule.Preset_InstallSkill((byte)(skillType == SKILLTYPE.SPECIAL ? 1 : 0),
+                (byte)i, slots[i]._skillIndex,
                 GameMgr.Inst.UserInfo.UsingPresetInfo?.mPresetID ?? 0);
             if (!NetModule.CheckResult(reply)) return false;
             SaveToPerset(reply!);
@@ -55,7 +56,9 @@ public sealed class UIEquipSkill : Component
 
     static void SaveToPerset(Res_Preset_InstallSkill reply)
     {
-        if (GameMgr.Inst.UserInfo.PresetInfo?.mPresetList.Find(one => one.mPresetID == reply.mPresetID) is not { } preset) Log.Error("preset is null");
+        if (GameMgr.Inst.UserInfo.PresetInfo?.mPresetList.Find(
+            one => one.mPresetID == reply.mPresetID) is not { } preset)
+            Log.Error("preset is null");
         else if (reply.mSkillType == 1) preset.mActiveSkillID[reply.mSlotID] = (int)reply.mSkillID;
         else if (reply.mSkillType == 0) preset.mPassiveSkillID[reply.mSlotID] = (int)reply.mSkillID;
     }
@@ -69,7 +72,10 @@ public sealed class UIEquipSkill : Component
 
     public void OnClick_Cancel()
     {
-        GameUIMgr.Inst.ShowMessageBox(LeaveAsTheyWere, MODAL_TYPE.YESNO, result => { if (result == MSGBOX_RESULT.YES) Close(); }, false);
+        GameUIMgr.Inst.ShowMessageBox(LeaveAsTheyWere, MODAL_TYPE.YESNO, result =>
+        {
+            if (result == MSGBOX_RESULT.YES) Close();
+        }, false);
         _parent.confirmEquipSkill();
     }
 

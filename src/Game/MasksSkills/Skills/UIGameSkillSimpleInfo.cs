@@ -4,7 +4,8 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>A skill in the list of the skill screen: whether it is known, chosen and placed, and what can be done with it.</summary>
+/// <summary>A skill in the list of the skill screen: whether it is known, chosen and placed,
+/// and what can be done with it.</summary>
 public sealed class UIGameSkillSimpleInfo : UIScrollListBase
 {
     /// <summary>The skill's id, by which the list finds its cell.</summary>

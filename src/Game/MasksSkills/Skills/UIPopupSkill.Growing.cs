@@ -39,7 +39,8 @@ public sealed partial class UIPopupSkill
     void SetActiveSkillInfo(SkillView skill)
     {
         var row = DataMgr.Inst.GetActiveSkillData(skill.Id)!;
-        object?[] values = [.. row.StructENHANCEINFO.TakeWhile(info => info.EnhanceInfoStringIndex != 0).Select(info => info.EnhanceInfoValue)];
+        object?[] values = [.. row.StructENHANCEINFO.TakeWhile(info => info.EnhanceInfoStringIndex != 0)
+            .Select(info => info.EnhanceInfoValue)];
         _lblDesc.Text = Text.Format(DataMgr.Inst.GetStringDescData(skill.Name) ?? "", values);
         _goElement.SetActive(true);
         _lblElement.Text = Words.Of((int)row.Element_Type);
@@ -51,8 +52,10 @@ public sealed partial class UIPopupSkill
     {
         var row = DataMgr.Inst.GetPassiveSkillData(skill.Id)!;
         object?[] values = [.. row.StructABILITYGROUP.TakeWhile(ability => ability.Ability_Type != 0)
-            .Select(ability => GlobalFunction.ChangeAbilityToString(ability.Ability_Type, ability.Ability_Arg?.FirstOrDefault() ?? 0))];
-        _lblDesc.Text = Text.Format(DataMgr.Inst.GetStringDescData(skill.Name) ?? "", values.Length > 0 ? values : [Words.Of(NoData)]);
+            .Select(ability => GlobalFunction.ChangeAbilityToString(ability.Ability_Type,
+                ability.Ability_Arg?.FirstOrDefault() ?? 0))];
+        _lblDesc.Text = Text.Format(DataMgr.Inst.GetStringDescData(skill.Name) ?? "",
+            values.Length > 0 ? values : [Words.Of(NoData)]);
         _goElement.SetActive(false);
         for (int i = 0; i < _subAbility.Length; i++)
             if (i < row.StructABILITYGROUP.Length) _subAbility[i].InitPassiveSkill(row, i, skill.IsAtTop);
@@ -61,7 +64,11 @@ public sealed partial class UIPopupSkill
 
     void ShowPrice(SkillView skill)
     {
-        if (DataMgr.Inst.GetSpiritItemData(skill.Spirit) is not { } spirit) { Log.Error("spirititemdata is null"); return; }
+        if (DataMgr.Inst.GetSpiritItemData(skill.Spirit) is not { } spirit)
+        {
+            Log.Error("spirititemdata is null");
+            return;
+        }
         _lblMaterialName.Text = Words.Of(spirit.StringIndex);
         GameUIMgr.Inst.SetItemIcon(spirit.AtlasName, spirit.ResourceName, _sprMaterial);
         _lblPrice.Text = skill.IsAtTop ? "-" : Words.Amount(skill.Gold);
@@ -77,7 +84,8 @@ public sealed partial class UIPopupSkill
         int held = Bag.GetItemCount(ITEMTYPE.SPIRIT, skill.Spirit);
         if (held < skill.Spirits || Player.Gold < skill.Gold)
         {
-            GameUIMgr.Inst.ShowMsgBoxMaterial(NotEnough, skill.Spirit, held, skill.Spirits, Player.Gold, skill.Gold, MODAL_TYPE.OK, null);
+            GameUIMgr.Inst.ShowMsgBoxMaterial(NotEnough, skill.Spirit, held, skill.Spirits,
+                Player.Gold, skill.Gold, MODAL_TYPE.OK, null);
             return;
         }
         Bag.GetSpiritItemCountBy(skill.Spirit, ref stack);

@@ -4,7 +4,8 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>All skills that the hero can ever have: what they do, how they grow, and which of them he takes into battle.</summary>
+/// <summary>All skills that the hero can ever have: what they do, how they grow,
+/// and which of them he takes into battle.</summary>
 public sealed partial class UIPopupSkill : BasePopup
 {
     const int LevelledUp = 112627;
@@ -53,13 +54,15 @@ public sealed partial class UIPopupSkill : BasePopup
 
         static void Check(int[] slots, int[] own, Func<int, bool> isOwned)
         {
-            for (int i = 0; i < slots.Length; i++) if (slots[i] != 0 && !isOwned(slots[i])) slots[i] = own.ElementAtOrDefault(i);
+            for (int i = 0; i < slots.Length; i++)
+                if (slots[i] != 0 && !isOwned(slots[i])) slots[i] = own.ElementAtOrDefault(i);
         }
     }
 
     // ---- the lists
 
-    /// <summary>Owned skills at their level, all others at their first, in the order in which the hero learns them.</summary>
+    /// <summary>Owned skills at their level, all others at their first, in the order in which the hero
+    /// learns them.</summary>
     void refreshSkills()
     {
         var (who, data) = (Player.ActiveCharacterClass, DataMgr.Inst);
@@ -69,7 +72,8 @@ public sealed partial class UIPopupSkill : BasePopup
             one => one.Data.Index, row => row.Index, row => new() { Data = row });
     }
 
-    static void Fill<T, TRow>(List<T> list, List<T> owned, List<TRow> rows, Func<T, int> id, Func<TRow, int> rowID, Func<TRow, T> asClient)
+    static void Fill<T, TRow>(List<T> list, List<T> owned, List<TRow> rows, Func<T, int> id,
+        Func<TRow, int> rowID, Func<TRow, T> asClient)
     {
         list.Clear();
         foreach (var skill in owned)
@@ -85,7 +89,8 @@ public sealed partial class UIPopupSkill : BasePopup
     }
 
     static int Family(int skillID) => skillID / 10000;
-    static int acquiredSkillLevel(int skillID) => DataMgr.Inst.GetExpDataByGetSkill(Player.ActiveCharacterClass, skillID)?.Index ?? 1;
+    static int acquiredSkillLevel(int skillID) =>
+        DataMgr.Inst.GetExpDataByGetSkill(Player.ActiveCharacterClass, skillID)?.Index ?? 1;
 
     SkillView? ViewAt(int index) => (uint)index >= Count ? null
         : IsActiveTab ? SkillView.Of(_activeSkillClients[index].Data) : SkillView.Of(_passiveSkillClients[index].Data);
@@ -160,7 +165,9 @@ public sealed partial class UIPopupSkill : BasePopup
         if (Array.IndexOf(slots, _selectSkillIndex) is >= 0 and var slot)
         {
             byte kind = (byte)(type == SKILLTYPE.SPECIAL ? 1 : 0);
-            if (!NetModule.CheckResult(NetModule.Preset_InstallSkill(kind, (byte)slot, 0, Player.UsingPresetInfo!.mPresetID))) return;
+            if (!NetModule.CheckResult(NetModule.Preset_InstallSkill(kind, (byte)slot, 0,
+                Player.UsingPresetInfo!.mPresetID)))
+                return;
             slots[slot] = 0;
             if (type == SKILLTYPE.SUPPORT) Player.AddSelectedSupportSkill(slots);
             GameUIMgr.Inst.ShowMessageBox(Words.Format(slotIsFree, _lblName.Text), MODAL_TYPE.OK, null, false);

@@ -34,7 +34,8 @@ public sealed class UISkillSlot : Component
     {
         bool active = _skillType == SKILLTYPE.SPECIAL;
         var (atlas, picture) = active
-            ? DataMgr.Inst.GetActiveSkillData(_skillIndex) is { } skill ? (skill.AtlasName, skill.ResourceName) : ("icon", EmptyActive)
+            ? DataMgr.Inst.GetActiveSkillData(_skillIndex) is { } skill ? (skill.AtlasName, skill.ResourceName)
+            : ("icon", EmptyActive)
             : DataMgr.Inst.GetPassiveSkillData(_skillIndex) is { } support ? (support.AtlasName, support.ResourceName)
             : ("icon", EmptyPassive);
         GameUIMgr.Inst.SetItemIcon(atlas, picture, _sprIcon);

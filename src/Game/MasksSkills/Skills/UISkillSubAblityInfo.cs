@@ -37,7 +37,8 @@ public sealed class UISkillSubAblityInfo : Component
     }
 
     /// <summary>An ability's first argument that says anything.</summary>
-    static float FirstValue(PassiveSkillData.ABILITYGROUP ability) => Array.Find(ability.Ability_Arg ?? [], value => value != 0);
+    static float FirstValue(PassiveSkillData.ABILITYGROUP ability) =>
+        Array.Find(ability.Ability_Arg ?? [], value => value != 0);
 
     public void Init(int name, string current, string next) => Draw(Words.Of(name), current, next);
 

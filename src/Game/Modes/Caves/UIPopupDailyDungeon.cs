@@ -40,8 +40,10 @@ public sealed class UIPopupDailyDungeon : BattleOffer
     {
         _selectedWeekType = day;
         for (int i = 0; i < _weekToggles.Length; i++) _weekToggles[i].Value = i == (int)day;
-        int level = dungeonID == 0 ? Preferences.GetInt(ChosenLevel + day, 1) : DataMgr.Inst.GetDungeonData(dungeonID)?.Level ?? 1;
-        for (int i = 0; i < _dungeonInfo.Length; i++) _dungeonInfo[i].Init(day, i + 1, _clearedDungeonID, delegate_SelectLevel);
+        int level = dungeonID == 0 ? Preferences.GetInt(ChosenLevel + day, 1)
+            : DataMgr.Inst.GetDungeonData(dungeonID)?.Level ?? 1;
+        for (int i = 0; i < _dungeonInfo.Length; i++)
+            _dungeonInfo[i].Init(day, i + 1, _clearedDungeonID, delegate_SelectLevel);
         delegate_SelectLevel(level);
         _btnStart.Interactive = day == _today && Player.DailyDungeonTicketCount > 0;
     }
@@ -54,7 +56,8 @@ public sealed class UIPopupDailyDungeon : BattleOffer
         GameUIMgr.Inst.SetItemIcon(cave.AtlasName, cave.ResourceName, _sprDungeon);
         _lblTitle.Text = Words.Of(cave.StringIndex);
         if (level <= _dungeonInfo.Length) _dungeonInfo[level - 1].SelectForced();
-        ShowPower(cave.RecommendedAttack_Min, cave.RecommendedAttack_Max, cave.RecommendedArmor_Min, cave.RecommendedArmor_Max);
+        ShowPower(cave.RecommendedAttack_Min, cave.RecommendedAttack_Max,
+            cave.RecommendedArmor_Min, cave.RecommendedArmor_Max);
     }
 
     void OnClick_Monday() => OnSelectedWeekTab(DAYTYPE.MON, 0);
@@ -81,7 +84,8 @@ public sealed class UIPopupDailyDungeon : BattleOffer
         _isOnClick_Start = false;
         if (!CheckResult(start)) return;
         var game = GameMgr.Inst;
-        (game.BattleSesssionKey, game.SpecialStageNextContinueNeedRuby) = (start!.mPlaySessionKey, start.mNextContinueNeedRuby);
+        (game.BattleSesssionKey, game.SpecialStageNextContinueNeedRuby) =
+            (start!.mPlaySessionKey, start.mNextContinueNeedRuby);
         game.SpecialStageRevivalCount = start.mRemainContinueCount;
         (game.StageType, game.DailyDungeonGameStartLevel) = (STAGE_TYPE.DailyDungeon, _selectedLevel);
         Loading.Inst.LoadStage(cave.BackGroundScene_Name, cave.Template_Name, true, OPERATIONPOINT.Max, 0, 0);
@@ -118,7 +122,8 @@ public sealed class UIDailyDungeonSimpleInfo : UIScrollListBase
         _goClear.SetActive(cave.Index == clearedDungeonID);
         _rewardItem.Node.SetActive(true);
         _rewardItem.InitByRewardType(cave.ClearReward_Type, 0, 0, cave.ClearRewardItem_Index, false, true, true);
-        string name = DataMgr.Inst.GetItemData(cave.ClearRewardItem_Index) is { } item ? Words.Of(item.StringIndex) + " " : "";
+        string name = DataMgr.Inst.GetItemData(cave.ClearRewardItem_Index) is { } item
+            ? Words.Of(item.StringIndex) + " " : "";
         _rewardItemCount.Text = name + Words.Format(AmountOf, Words.Amount(cave.ClearRewardItem_Count));
     }
 

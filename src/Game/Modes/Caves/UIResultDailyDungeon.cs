@@ -26,7 +26,8 @@ public sealed class UIResultDailyDungeon : StageResult<Res_WeekDungeon_EndStage>
     }
 
     /// <summary>Shows the first thing that there is.</summary>
-    public void showRewardItemList(List<ItemInfo_Equip> equipList, List<ItemInfo> etcList, List<int> listMask, int gold, int ruby)
+    public void showRewardItemList(List<ItemInfo_Equip> equipList, List<ItemInfo> etcList,
+        List<int> listMask, int gold, int ruby)
     {
         if (gold > 0) ShowReward(REWARDTYPE.GOLD, gold, 0, 0);
         else if (ruby > 0) ShowReward(REWARDTYPE.RUBY, ruby, 0, 0);

@@ -2,7 +2,8 @@ using Brightmere.Rules;
 
 namespace Brightmere.Game;
 
-/// <summary>How strong other players are who stand at mines. Each is asked for once, not whenever his row is drawn.</summary>
+/// <summary>How strong other players are who stand at mines. Each is asked for once,
+/// not whenever his row is drawn.</summary>
 static class GuardStrength
 {
     static readonly Dictionary<long, CharacterProperty> known = [];

@@ -81,13 +81,15 @@ public sealed class UIScrollMineInfo : UIScrollListBase
     {
         var type = (MINETYPE)mineInfo.mMineType;
         var guard = mineInfo.mineDefenserInfo;
-        bool guarded = type is MINETYPE.DIGGING or MINETYPE.COMPLETE && guard is not null, done = type == MINETYPE.COMPLETE;
+        bool guarded = type is MINETYPE.DIGGING or MINETYPE.COMPLETE && guard is not null,
+            done = type == MINETYPE.COMPLETE;
         FinishImage.Show(done);
         AttackObject.SetActive(guarded);
         ArmorObject.SetActive(guarded);
         BackImage.Art = type switch
         {
-            MINETYPE.PLUNDER => "mine_attack", MINETYPE.DIGGING => "mine_mine", MINETYPE.COMPLETE => "mine_mine_finish", _ => "mine_empty"
+            MINETYPE.PLUNDER => "mine_attack", MINETYPE.DIGGING => "mine_mine",
+            MINETYPE.COMPLETE => "mine_mine_finish", _ => "mine_empty"
         };
         if (guarded)
         {
@@ -99,7 +101,8 @@ public sealed class UIScrollMineInfo : UIScrollListBase
         }
         else
         {
-            GameUIMgr.Inst.SetItemIcon("cave", type == MINETYPE.PLUNDER ? "mine_icon_attack" : "mine_icon_empty", CharImage);
+            GameUIMgr.Inst.SetItemIcon("cave",
+                type == MINETYPE.PLUNDER ? "mine_icon_attack" : "mine_icon_empty", CharImage);
             StatusText.Text = Words.Of(type == MINETYPE.PLUNDER ? Free + 1 : Free);
         }
         (remainTime, shownMinutes) = (done ? 0 : mineInfo.mRemainTime, -1);
@@ -112,7 +115,8 @@ public sealed class UIScrollMineInfo : UIScrollListBase
         int minutes = (int)MathF.Ceiling(remainTime / 60);
         if (minutes == shownMinutes) return;
         shownMinutes = minutes;
-        RemainTimeText.Text = remainTime >= 3600 ? Words.Format(HoursLeft, (int)MathF.Ceiling(remainTime / 3600)) : Words.Format(MinutesLeft, minutes);
+        RemainTimeText.Text = remainTime >= 3600 ? Words.Format(HoursLeft, (int)MathF.Ceiling(remainTime / 3600))
+            : Words.Format(MinutesLeft, minutes);
     }
 
     protected override void OnUpdate()
@@ -129,7 +133,8 @@ public sealed class UIScrollMineInfo : UIScrollListBase
     {
         string? popup = (MINETYPE)mineInfo.mMineType switch
         {
-            MINETYPE.EMPTY => nameof(UIPopupMineDefense), MINETYPE.DIGGING or MINETYPE.COMPLETE => nameof(UIPopupMineProgress),
+            MINETYPE.EMPTY => nameof(UIPopupMineDefense),
+            MINETYPE.DIGGING or MINETYPE.COMPLETE => nameof(UIPopupMineProgress),
             MINETYPE.PLUNDER => nameof(UIPopupMinePlunderTarget), _ => null
         };
         if (popup is not null) LobbyMgr.Inst.Enter(popup, [mineInfo]);

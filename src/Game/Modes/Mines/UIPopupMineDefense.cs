@@ -8,13 +8,16 @@ namespace Brightmere.Game;
 /// <summary>What a mine can yield, and the friends who may guard it while it is dug.</summary>
 public sealed class UIPopupMineDefense : BasePopup
 {
-    const int MineIn = 112406, Gold = 112408, Rubies = 112409, HalfADay = 112410, Points = 112411, GuardIt = 112434, DigHours = 12;
+    const int MineIn = 112406, Gold = 112408, Rubies = 112409, HalfADay = 112410, Points = 112411,
+        GuardIt = 112434, DigHours = 12;
     static readonly Color gray = new(.5f, .5f, .5f);
 
-    Label lblMineName = null!, lblDefenseUserInfo = null!, lblGold = null!, lblRuby = null!, lblConsumeTime = null!, nothingHere = null!;
+    Label lblMineName = null!, lblDefenseUserInfo = null!, lblGold = null!, lblRuby = null!,
+        lblConsumeTime = null!, nothingHere = null!;
     Node grpEmptySlot = null!, grpDefenseUser = null!;
     Sprite sprDefenseUserFrame = null!, sprDefenseUserImg = null!;
-    Label lblDefenseUserLv = null!, lblDefenseUserName = null!, lblDefenseUserAttack = null!, lblDefenseUserArmor = null!;
+    Label lblDefenseUserLv = null!, lblDefenseUserName = null!,
+        lblDefenseUserAttack = null!, lblDefenseUserArmor = null!;
     Button buttonOK = null!;
     Label buttonText = null!;
     UIDraggableRecyclePanel dragPanelFriendList = null!;
@@ -29,9 +32,11 @@ public sealed class UIPopupMineDefense : BasePopup
         (selectedUserIndex, isOnClick_OK, isShowUserDetailInfo) = (-1, false, false);
         mineInfo = (MineInfo)paramList[0];
         if (mineInfo.mMineType != (byte)MINETYPE.EMPTY) return false;
-        var (row, area) = (DataMgr.Inst.GetMineData(mineInfo.mMineID)!, DataMgr.Inst.GetSearchData(mineInfo.mSearchMapID)!);
+        var (row, area) = (DataMgr.Inst.GetMineData(mineInfo.mMineID)!,
+            DataMgr.Inst.GetSearchData(mineInfo.mSearchMapID)!);
         lblMineName.Text = Words.Format(MineIn, Words.Of(area.Index));
-        lblDefenseUserInfo.Text = Words.Format(Points, (int)DataMgr.Inst.GetFormulaValue(FORMULA.MINE_SEND_FRIENDSHIPPOINT));
+        lblDefenseUserInfo.Text = Words.Format(Points,
+            (int)DataMgr.Inst.GetFormulaValue(FORMULA.MINE_SEND_FRIENDSHIPPOINT));
         lblGold.Text = Words.Format(Gold, Words.Amount(row.Gold * DigHours));
         lblRuby.Text = Words.Format(Rubies, Words.Amount(row.Ruby));
         lblConsumeTime.Text = Words.Of(HalfADay);
@@ -52,17 +57,23 @@ public sealed class UIPopupMineDefense : BasePopup
         listUsers = [];
         var away = NetModule.SearchMap_GetListUnableFriend();
         var friends = NetModule.CheckResult(away) ? NetModule.Friend_GetLinkList() : null;
-        if (away is not { mResult: 0 } || !NetModule.CheckResult(friends)) { dragPanelFriendList.RemoveAll(); return false; }
+        if (away is not { mResult: 0 } || !NetModule.CheckResult(friends))
+        {
+            dragPanelFriendList.RemoveAll();
+            return false;
+        }
         foreach (var friend in friends!.mListUserInfo)
         {
             if (DataMgr.Inst.GetPCData(friend.mUsingCharacterID) is not { } hero) continue;
             var busy = away.mlistUnableUsingFriend.Find(one => one.mFriendUserIdx == friend.mUserIdx);
             listUsers.Add(new()
             {
-                Info = friend, CharClass = hero.CharacterClass, UserStatus = busy?.mStatus ?? (byte)HUNTERSTATUS.FREE, mRemainRestTime = busy?.mRemainRestTime ?? 0
+                Info = friend, CharClass = hero.CharacterClass, UserStatus = busy?.mStatus ?? (byte)HUNTERSTATUS.FREE,
+                mRemainRestTime = busy?.mRemainRestTime ?? 0
             });
         }
-        listUsers = [.. listUsers.OrderBy(one => one.UserStatus != (byte)HUNTERSTATUS.FREE).ThenByDescending(one => one.Info.mAttack)];
+        listUsers = [.. listUsers.OrderBy(one => one.UserStatus != (byte)HUNTERSTATUS.FREE)
+            .ThenByDescending(one => one.Info.mAttack)];
         nothingHere.Show(listUsers.Count == 0);
         FillList();
         return true;
@@ -78,8 +89,10 @@ public sealed class UIPopupMineDefense : BasePopup
             if (index >= listUsers.Count) return;
             var (who, chosen) = (listUsers[index], index == selectedUserIndex);
             who.IsSelect = chosen;
-            cell.Target.SetActive(cell.Target.GetComponent<UIScrollMineUserInfo>()!.InitAsFriend(Node, who.CharClass, who.Info.mBadgeID,
-                who.Info.mNickname, who.Info.mLevel, who.Info.mAttack, who.Info.mArmor, who.UserStatus, chosen, who.mRemainRestTime));
+            cell.Target.SetActive(cell.Target.GetComponent<UIScrollMineUserInfo>()!
+                .InitAsFriend(Node, who.CharClass, who.Info.mBadgeID,
+                    who.Info.mNickname, who.Info.mLevel, who.Info.mAttack, who.Info.mArmor, who.UserStatus,
+                    chosen, who.mRemainRestTime));
         }, null);
     }
 
@@ -124,6 +137,7 @@ public sealed class UIPopupMineDefense : BasePopup
         if (!NetModule.CheckResult(start)) return;
         OnClick_Exit();
         LobbyMgr.Inst.SendMessageToPopup(nameof(UIPopupMine), "refreshMineList");
-        if (LobbyMgr.Inst.IsShowUIPopupBy("UISearchMap")) LobbyMgr.Inst.SendMessageToPopup("UISearchMap", "refreshHunterList");
+        if (LobbyMgr.Inst.IsShowUIPopupBy("UISearchMap"))
+            LobbyMgr.Inst.SendMessageToPopup("UISearchMap", "refreshHunterList");
     }
 }

@@ -44,7 +44,8 @@ public sealed class UIPopupMinePlunderTarget : BasePopup
 public sealed class UIMinePlunderTargetInfo : Component
 {
     Sprite sprOwnerCharFrame = null!, sprOwnerCharImg = null!, sprDefenderFrame = null!, sprDefenderImg = null!;
-    Label OwnerCharName = null!, GoldCount = null!, RubyCount = null!, DefenderAttack = null!, DefenderArmor = null!, DefenderName = null!;
+    Label OwnerCharName = null!, GoldCount = null!, RubyCount = null!, DefenderAttack = null!,
+        DefenderArmor = null!, DefenderName = null!;
     PlunderMineInfo plunderMineInfo = null!;
     /// <summary>The player's own chance.</summary>
     long mineIdx;
@@ -55,9 +56,11 @@ public sealed class UIMinePlunderTargetInfo : Component
         Show(plunderMineInfo.mOwnerBadgeID, plunderMineInfo.mOwnerCharID, sprOwnerCharFrame, sprOwnerCharImg);
         Show(plunderMineInfo.mDefenseBadgeID, plunderMineInfo.mDefenseCharID, sprDefenderFrame, sprDefenderImg);
         (OwnerCharName.Text, DefenderName.Text) = (plunderMineInfo.mOwnerNickname, plunderMineInfo.mDefenseNickname);
-        (GoldCount.Text, RubyCount.Text) = (Words.Amount(plunderMineInfo.mPlunderGold), Words.Amount(plunderMineInfo.mPlunderRuby));
+        (GoldCount.Text, RubyCount.Text) =
+            (Words.Amount(plunderMineInfo.mPlunderGold), Words.Amount(plunderMineInfo.mPlunderRuby));
         var guard = GuardStrength.Of(plunderMineInfo.mDefenseUserIdx);
-        if (guard is null) Log.Warning($"##[Warning] Not Find User... mDefenseUserIdx : {plunderMineInfo.mDefenseUserIdx}");
+        if (guard is null)
+            Log.Warning($"##[Warning] Not Find User... mDefenseUserIdx : {plunderMineInfo.mDefenseUserIdx}");
         DefenderAttack.Text = Words.Amount((long)MathF.Round(guard?.GetAttackPower(false, false, false) ?? 0));
         DefenderArmor.Text = Words.Amount((long)MathF.Round(guard?.GetBaseArmorPower(false, false, false) ?? 0));
     }
@@ -71,7 +74,8 @@ public sealed class UIMinePlunderTargetInfo : Component
     void OnClick_Plunder()
     {
         if (GameMgr.Inst.UserInfo.GetItemMgr().CheckInventoryFull()) return;
-        if (!GlobalFunction.CheckFullGoodsByContentAction(GameUIMgr.OnYes(Start), REWARDTYPE.GOLD, REWARDTYPE.RUBY)) Start();
+        if (!GlobalFunction.CheckFullGoodsByContentAction(GameUIMgr.OnYes(Start), REWARDTYPE.GOLD, REWARDTYPE.RUBY))
+            Start();
     }
 
     void Start() => LobbyMgr.Inst.Enter(nameof(UIPopupMinePlunderStart), [plunderMineInfo, mineIdx]);
@@ -81,7 +85,8 @@ public sealed class UIMinePlunderTargetInfo : Component
 public sealed class UIPopupMinePlunderStart : BasePopup
 {
     Label MyClassName = null!, MyName = null!, lblMyAttack = null!, lblMyArmor = null!;
-    Label TargetClassName = null!, TargetName = null!, lblTargetAttack = null!, lblTargetArmor = null!, lblCountDown = null!;
+    Label TargetClassName = null!, TargetName = null!, lblTargetAttack = null!,
+        lblTargetArmor = null!, lblCountDown = null!;
     ManneguinChar MyChar = null!, TargetChar = null!;
     int maxCountDown = 5, countDown;
     float countDownInterval = .4f;
@@ -93,8 +98,10 @@ public sealed class UIPopupMinePlunderStart : BasePopup
         var start = NetModule.Mine_PlunderStart(chance, target.mMineIdx);
         if (!NetModule.CheckResult(start)) return false;
         var game = GameMgr.Inst;
-        (game.PlunderIdx, game.PVPEnemyCharInfo, game.IsPVPEnemyBOT) = (start!.mPlunderIdx, start.mDefenseUserInfo, false);
-        (game.MineIdx, game.StageType, game.BattleSesssionKey) = (target.mMineIdx, STAGE_TYPE.PVP_PLUNDER, start.mPlunderSessionKey);
+        (game.PlunderIdx, game.PVPEnemyCharInfo, game.IsPVPEnemyBOT) =
+            (start!.mPlunderIdx, start.mDefenseUserInfo, false);
+        (game.MineIdx, game.StageType, game.BattleSesssionKey) =
+            (target.mMineIdx, STAGE_TYPE.PVP_PLUNDER, start.mPlunderSessionKey);
         // the chance is used up
         LobbyMgr.Inst.Res_Mine_GetList = null;
 

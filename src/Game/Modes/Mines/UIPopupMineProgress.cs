@@ -13,11 +13,13 @@ public sealed class UIPopupMineProgress : BasePopup
     /// <summary>Seconds until the server is asked again; after a failure it takes longer each time.</summary>
     const float Pause = 60, LongestPause = 600;
 
-    Label lblMineName = null!, lblStatus = null!, lblGetGoodsText = null!, lblGold = null!, lblRuby = null!, lblConsumeTime = null!;
+    Label lblMineName = null!, lblStatus = null!, lblGetGoodsText = null!, lblGold = null!,
+        lblRuby = null!, lblConsumeTime = null!;
     Node lblListEmptyMsg = null!, goFinish = null!;
     UIGameItemSimpleIconInfo rewardIcon = null!;
     Sprite sprDefenseUserFrame = null!, sprDefenseUserImg = null!;
-    Label lblDefenseUserLv = null!, lblDefenseUserName = null!, lblDefenseUserAttack = null!, lblDefenseUserArmor = null!;
+    Label lblDefenseUserLv = null!, lblDefenseUserName = null!,
+        lblDefenseUserAttack = null!, lblDefenseUserArmor = null!;
     UIDraggableRecyclePanel dragPanelFriendList = null!;
     readonly List<HunterDetailInfo> listPlunderer = [];
     MineInfo mineInfo = null!;
@@ -93,7 +95,8 @@ public sealed class UIPopupMineProgress : BasePopup
                 {
                     Info = new()
                     {
-                        mUserIdx = raider.mUserIdx, mUsingCharacterID = raider.mUsingCharacterID, mLevel = raider.mLevel,
+                        mUserIdx = raider.mUserIdx,
+                        mUsingCharacterID = raider.mUsingCharacterID, mLevel = raider.mLevel,
                         mNickname = raider.mNickname, mBadgeID = raider.mBadgeID
                     },
                     CharClass = hero.CharacterClass, BattleResult = raider.mWinLose, PastTime = raider.mPastTime
@@ -106,8 +109,9 @@ public sealed class UIPopupMineProgress : BasePopup
             cell.Target.SetActive(false);
             if (index >= listPlunderer.Count) return;
             var who = listPlunderer[index];
-            cell.Target.SetActive(cell.Target.GetComponent<UIScrollMineUserInfo>()!.InitAsPlunder(Node, who.CharClass, who.Info.mBadgeID,
-                who.Info.mNickname, who.Info.mLevel, who.BattleResult, who.PastTime));
+            cell.Target.SetActive(cell.Target.GetComponent<UIScrollMineUserInfo>()!
+                .InitAsPlunder(Node, who.CharClass, who.Info.mBadgeID,
+                    who.Info.mNickname, who.Info.mLevel, who.BattleResult, who.PastTime));
         }, null);
     }
 

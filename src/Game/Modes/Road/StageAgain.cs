@@ -2,12 +2,14 @@ using Brightmere.GameData;
 
 namespace Brightmere.Game;
 
-/// <summary>The ways on from a battle that don't end at its own exit: the same stage again, and a popup over the field map.</summary>
+/// <summary>The ways on from a battle that don't end at its own exit: the same stage again,
+/// and a popup over the field map.</summary>
 static class StageAgain
 {
     static GameMgr Game => GameMgr.Inst;
 
-    /// <summary>Asks the server for another battle at a place and goes there. A refusal is told, and nothing has changed; then it is false.</summary>
+    /// <summary>Asks the server for another battle at a place and goes there. A refusal is told,
+    /// and nothing has changed; then it is false.</summary>
     public static bool Start(SpotInfo_Client spot)
     {
         if (DataMgr.Inst.GetStageData(spot.StageID) is not { } row) return false;
@@ -22,7 +24,8 @@ static class StageAgain
 
     public static void GoToFieldMap(string popup, object[]? parameters)
     {
-        (LobbyInfo.NextLobbyPage, LobbyInfo.NextLobbyPopup, LobbyInfo.NextLobbyPopupParamList) = ("UIFieldMapMenu", popup, parameters);
+        (LobbyInfo.NextLobbyPage, LobbyInfo.NextLobbyPopup, LobbyInfo.NextLobbyPopupParamList) =
+            ("UIFieldMapMenu", popup, parameters);
         Loading.Inst.LoadLobby(MYSPACE.Lobby, Game.UserInfo.MyCity, true, OPERATIONPOINT.Max, 0, false, false);
         StageMgr.Inst.ForceDestroy();
     }

@@ -5,8 +5,8 @@ using Brightmere.Widgets;
 namespace Brightmere.Game;
 
 /// <summary>
-/// The bar that plays a stage again and again: it counts down in the stage's popup and on the result, then starts the battle. A tap on it asks
-/// whether to stop. It goes along through all scenes.
+/// The bar that plays a stage again and again: it counts down in the stage's popup and on the result, then starts the
+/// battle. A tap on it asks whether to stop. It goes along through all scenes.
 /// </summary>
 public sealed class UIRepeatBattle : Component
 {
@@ -26,7 +26,10 @@ public sealed class UIRepeatBattle : Component
     static GameMgr Game => GameMgr.Inst;
     static UserInfo Player => GameMgr.Inst.UserInfo;
 
-    TouchArea? BoxCollider { get { if (_boxCollider == null) _boxCollider = Node.GetComponentInChildren<TouchArea>(); return _boxCollider; } }
+    TouchArea? BoxCollider
+    {
+        get { if (_boxCollider == null) _boxCollider = Node.GetComponentInChildren<TouchArea>(); return _boxCollider; }
+    }
     public void EnableBoxCollider(bool isEnable) { if (BoxCollider is { } area) area.Enabled = isEnable; }
 
     /// <summary>Begins the count for a stage, unless the player can't play it again.</summary>
@@ -43,7 +46,8 @@ public sealed class UIRepeatBattle : Component
             onRepeatBattleCancel(MSGBOX_RESULT.YES);
             GameUIMgr.Inst.ShowMessageBox(111212, MODAL_TYPE.YESNO, onConfirmInventoryFull, false);
         }
-        else if (!GlobalFunction.CheckFullGoodsByContentAction(deleCheckFullGoodsByStartBattle, REWARDTYPE.GOLD, REWARDTYPE.RUBY))
+        else if (!GlobalFunction.CheckFullGoodsByContentAction(deleCheckFullGoodsByStartBattle,
+            REWARDTYPE.GOLD, REWARDTYPE.RUBY))
             deleCheckFullGoodsByStartBattle(MSGBOX_RESULT.YES);
     }
 
@@ -57,12 +61,14 @@ public sealed class UIRepeatBattle : Component
     static void onConfirmInventoryFull(MSGBOX_RESULT result)
     {
         if (result != MSGBOX_RESULT.YES) return;
-        if (Player.IsLobby()) LobbyMgr.Inst.Enter("UIPopupInventory", []); else StageAgain.GoToFieldMap("UIPopupInventory", null);
+        if (Player.IsLobby()) LobbyMgr.Inst.Enter("UIPopupInventory", []);
+        else StageAgain.GoToFieldMap("UIPopupInventory", null);
     }
 
     void startCountDown()
     {
-        if (Player.IsLobby() || Player.MySpace == MYSPACE.InGame) _remainTime = Player.IsLobby() ? LobbyTime : BattleTime;
+        if (Player.IsLobby() || Player.MySpace == MYSPACE.InGame)
+            _remainTime = Player.IsLobby() ? LobbyTime : BattleTime;
         else Log.Error($"##[Error] Wrong MySpace : {Player.MySpace}");
         _lblRemainTime.Enabled = true;
         ShowTime((int)_remainTime);
@@ -78,8 +84,10 @@ public sealed class UIRepeatBattle : Component
         yield return Wait.Frame;
         for (_isCountDown = true; _remainTime > 0;)
         {
-            while (!_isCountDown || Player.MySpace == MYSPACE.InGame && InGameUIHandler.Inst.IsGambling) yield return Wait.Frame;
-            if (GameUIMgr.IsLoading) { _lblRemainTime.Enabled = false; yield break; } // the player has gone on by himself
+            while (!_isCountDown || Player.MySpace == MYSPACE.InGame && InGameUIHandler.Inst.IsGambling)
+                yield return Wait.Frame;
+            // the player has gone on by himself
+            if (GameUIMgr.IsLoading) { _lblRemainTime.Enabled = false; yield break; }
             _remainTime -= Clock.Delta;
             checkUITooltipLevelUp();
             while (_isStartLevelUpEffect) { yield return Wait.Frame; checkUITooltipLevelUp(); }
@@ -93,14 +101,19 @@ public sealed class UIRepeatBattle : Component
     void checkUITooltipLevelUp()
     {
         _isStartLevelUpEffect = GameUIMgr.Inst.IsShowUITooltipLevelUp();
-        if (_isStartLevelUpEffect && GameUIMgr.Inst.GetUITooltipLevelUp() is { IsFinishEffect: true } panel) panel.OnClick_Confirm();
+        if (_isStartLevelUpEffect && GameUIMgr.Inst.GetUITooltipLevelUp() is { IsFinishEffect: true } panel)
+            panel.OnClick_Confirm();
     }
 
     void endCountDown()
     {
         if (Player.IsLobby())
         {
-            if (LobbyMgr.Inst.GetUIPopupBy("UIPopupStartStage") is not { } popup) { Log.Error("Not exist popup : UIPopupStartStage"); return; }
+            if (LobbyMgr.Inst.GetUIPopupBy("UIPopupStartStage") is not { } popup)
+            {
+                Log.Error("Not exist popup : UIPopupStartStage");
+                return;
+            }
             popup.Node.Send("RealGameStart", (byte)0);
         }
         else if (Player.MySpace != MYSPACE.InGame) Log.Error($"##[Error] Wrong MySpace : {Player.MySpace}");

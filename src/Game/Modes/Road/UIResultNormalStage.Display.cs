@@ -64,7 +64,8 @@ public sealed partial class UIResultNormalStage
         Player.SetExp(rewardExp);
         int newLevel = Player.GetLevel();
         _isLevelUp = newLevel > oldLevel;
-        _uiControlExpGrowth.ShowExp(oldLevel, newLevel, oldExp, rewardExp - oldExp, 1, showTooltipNewOpenContent, mNewSkill, _isLevelUp ? levelUPFin : null);
+        _uiControlExpGrowth.ShowExp(oldLevel, newLevel, oldExp, rewardExp - oldExp, 1, showTooltipNewOpenContent,
+            mNewSkill, _isLevelUp ? levelUPFin : null);
     }
 
     void levelUPFin() => _isLevelUp = false;
@@ -87,7 +88,8 @@ public sealed partial class UIResultNormalStage
         if (_uiCtrlStageCombo == null) return;
         var stage = StageMgr.Inst;
         bool cleared = stage.StageComboClear == 1;
-        _uiCtrlStageCombo.Node.SetActive((!cleared || isStageComboReward) && UICtrlStageCombo.isShowComboReward(stageData)
+        _uiCtrlStageCombo.Node.SetActive((!cleared || isStageComboReward)
+            && UICtrlStageCombo.isShowComboReward(stageData)
             && _uiCtrlStageCombo.InitStageCombo(stageData, cleared, ref stage.StageComboMaxCount));
         bool complete = Player.GetCurrSpotByComboClear() == 1;
         _goStageComboComplete.Show(complete);
@@ -122,7 +124,11 @@ public sealed partial class UIResultNormalStage
         if (next.Formula == FORMULA.OPEN_GAMBLEHAMMER)
         {
             bool told = false;
-            GameUIMgr.Inst.SendMessageTutorialByStartType(TUTORIALSTARTTYPE.UIGAMBLEHAMMER, () => { told = true; showTooltipNewOpenContent(); });
+            GameUIMgr.Inst.SendMessageTutorialByStartType(TUTORIALSTARTTYPE.UIGAMBLEHAMMER, () =>
+            {
+                told = true;
+                showTooltipNewOpenContent();
+            });
             if (told || GameUIMgr.Inst.IsTutorialing()) return;
         }
         GameUIMgr.Inst.ShowUITooltipOpenContent(next.Title, next.Content, showTooltipNewOpenContent);

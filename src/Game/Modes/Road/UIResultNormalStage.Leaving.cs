@@ -17,20 +17,26 @@ public sealed partial class UIResultNormalStage
     QuestInfo_Client? _nextQuestInfo;
     bool _isOnClick_OnGameStart;
 
-    void checkBtnExit(Res_Stage_EndGame result) => _lblExit.Text = Words.Of(result.mListClearQuest.Count == 0 ? 105016 : 105999);
+    void checkBtnExit(Res_Stage_EndGame result) =>
+        _lblExit.Text = Words.Of(result.mListClearQuest.Count == 0 ? 105016 : 105999);
 
     void checkBtnRetryStage(Res_Stage_EndGame result) =>
-        _goRetryStage.SetActive(Player.GetCurrSpot() is { } spot && Player.IsMainSpot(spot.Data.SpotType) && result.mListClearQuest.Count == 0);
+        _goRetryStage.SetActive(Player.GetCurrSpot() is { } spot && Player.IsMainSpot(spot.Data.SpotType)
+            && result.mListClearQuest.Count == 0);
 
     void chackBtnNextStage(Res_Stage_EndGame result)
     {
         _goNextStage.SetActive(false);
         if (Player.GetCurrSpot() is not { } spot) return;
         var type = spot.Data.SpotType;
-        if (type == SPOTTYPE.BOSS && Util.GetDigitVaule(spot.Data.Index, 1000000, 100) == (int)Data.GetFormulaValue(FORMULA.ENDZONENO)) return;
+        if (type == SPOTTYPE.BOSS
+            && Util.GetDigitVaule(spot.Data.Index, 1000000, 100) == (int)Data.GetFormulaValue(FORMULA.ENDZONENO))
+            return;
         if (!Player.IsMainSpot(type) && type != SPOTTYPE.SUB) return;
         var next = Data.GetNextSpotDataByIndex(spot.Data.Index);
-        if (next is not null && Player.IsMainSpot(next.SpotType) && Player.FindSpot(next.Index) is not { Info: not null }) return;
+        if (next is not null && Player.IsMainSpot(next.SpotType)
+            && Player.FindSpot(next.Index) is not { Info: not null })
+            return;
         if (getMyQuestDataByStageID(spot.StageID) is not { } quest)
         {
             if (next is not null) setNextStagePopupInfo(next.Index, null, next.MainStageIndex);
@@ -39,7 +45,9 @@ public sealed partial class UIResultNormalStage
         foreach (var goal in quest.Data!.StructOBJECTIVE)
         {
             if (goal.ObjectiveStageIndex == 0) return;
-            if (goal.ObjectiveStageIndex == spot.StageID || quest.Info!.mClearStageID.Contains(goal.ObjectiveStageIndex)) continue;
+            if (goal.ObjectiveStageIndex == spot.StageID
+                || quest.Info!.mClearStageID.Contains(goal.ObjectiveStageIndex))
+                continue;
             if (Data.GetSpotData(goal.ObjectiveSpotIndex) is not { } place) continue;
             // what lies further down the road can't be fought for yet
             if (next is not null && Player.IsMainSpot(place.SpotType)
@@ -51,7 +59,8 @@ public sealed partial class UIResultNormalStage
     }
 
     static QuestInfo_Client? getMyQuestDataByStageID(int stage) =>
-        Player.GetQuestListIng().Find(quest => quest.Data is { } row && row.StructOBJECTIVE.Any(goal => goal.ObjectiveStageIndex == stage));
+        Player.GetQuestListIng()
+            .Find(quest => quest.Data is { } row && row.StructOBJECTIVE.Any(goal => goal.ObjectiveStageIndex == stage));
 
     void setNextStagePopupInfo(int spotIndex, QuestInfo_Client? quest, int stageIndex)
     {
@@ -66,7 +75,8 @@ public sealed partial class UIResultNormalStage
         if (buttons != null) buttons.Reposition();
     }
 
-    /// <summary>True while a button must wait: for the hammer, for a notice, or for a level that is to be celebrated first and then calls it again.</summary>
+    /// <summary>True while a button must wait: for the hammer, for a notice, or for a level that is to be celebrated
+    /// first and then calls it again.</summary>
     bool MustWait(DefaultDelegate next)
     {
         if (IsGambling || telling) return true;
@@ -81,10 +91,16 @@ public sealed partial class UIResultNormalStage
         if (MustWait(OnClick_RetryGame)) return;
         Log.Info("##[Info]## retry button");
         var spot = Player.GetCurrSpot();
-        if (_res_ResultStage.mListClearQuest.Count > 0) { goToFieldMap("UIPopupStartStage", [spot!, null!, spot!.StageID]); return; }
+        if (_res_ResultStage.mListClearQuest.Count > 0)
+        {
+            goToFieldMap("UIPopupStartStage", [spot!, null!, spot!.StageID]);
+            return;
+        }
         if (spot is not { Info: not null } || Data.GetStageData(spot.StageID) is not { } row) return;
-        if (Player.Stamina < row.TryAP + row.ClearAP) GameUIMgr.Inst.ShowMessageBox(104001, MODAL_TYPE.OK, onConfirmStaminaInSufficient, false);
-        else if (Player.GetItemMgr().IsInventoryFull()) GameUIMgr.Inst.ShowMessageBox(111212, MODAL_TYPE.YESNO, onConfirmInventoryFull, false);
+        if (Player.Stamina < row.TryAP + row.ClearAP)
+            GameUIMgr.Inst.ShowMessageBox(104001, MODAL_TYPE.OK, onConfirmStaminaInSufficient, false);
+        else if (Player.GetItemMgr().IsInventoryFull())
+            GameUIMgr.Inst.ShowMessageBox(111212, MODAL_TYPE.YESNO, onConfirmInventoryFull, false);
         else if (!_isOnClick_OnGameStart)
         {
             _isOnClick_OnGameStart = true;
@@ -98,7 +114,10 @@ public sealed partial class UIResultNormalStage
         if (result == MSGBOX_RESULT.YES) goToFieldMap(nameof(UIPopupShopSpecialPackage), [0]);
     }
 
-    void onConfirmInventoryFull(MSGBOX_RESULT result) { if (result == MSGBOX_RESULT.YES) goToFieldMap("UIPopupInventory", []); }
+    void onConfirmInventoryFull(MSGBOX_RESULT result)
+    {
+        if (result == MSGBOX_RESULT.YES) goToFieldMap("UIPopupInventory", []);
+    }
 
     static void goToFieldMap(string popup, object[] parameters) => StageAgain.GoToFieldMap(popup, parameters);
 

@@ -14,7 +14,8 @@ public sealed class OpenContentDetailInfo
     public FORMULA Formula = FORMULA.Max;
 }
 
-// What the victory has changed, taken over into the player's model. The order matters: what is shown compares with what was before.
+// What the victory has changed, taken over into the player's model. The order matters:
+// what is shown compares with what was before.
 public sealed partial class UIResultNormalStage
 {
     const byte QuestCompleted = 2;
@@ -58,14 +59,21 @@ public sealed partial class UIResultNormalStage
         GameUIMgr.Inst.SendMessageTutorialByStartType(TUTORIALSTARTTYPE.FORCEDSTAGECLEAR, null);
     }
 
-    static void updateSpotList(List<int> opened) { foreach (int spot in opened) if (spot != 0) Player.SetSpotClearLevel(spot, 0, 0); }
-    static void updateQuestList(List<int> completed) { foreach (int quest in completed) if (quest != 0) Player.UpdateQuestStatus(quest, QuestCompleted); }
+    static void updateSpotList(List<int> opened)
+    {
+        foreach (int spot in opened) if (spot != 0) Player.SetSpotClearLevel(spot, 0, 0);
+    }
+    static void updateQuestList(List<int> completed)
+    {
+        foreach (int quest in completed) if (quest != 0) Player.UpdateQuestStatus(quest, QuestCompleted);
+    }
 
     static void updateStageClearList()
     {
         int played = Player.GetCurrSpot()!.StageID;
         foreach (var quest in Player.GetQuestListIng())
-            if (quest.Data is { } row && row.StructOBJECTIVE.Any(goal => goal.ObjectiveStageIndex == played)) quest.Info!.mClearStageID.Add(played);
+            if (quest.Data is { } row && row.StructOBJECTIVE.Any(goal => goal.ObjectiveStageIndex == played))
+                quest.Info!.mClearStageID.Add(played);
     }
 
     /// <summary>The place whose first clear opens a part of the game.</summary>
@@ -75,7 +83,10 @@ public sealed partial class UIResultNormalStage
     {
         if (!_isFirstClear) return;
         var spot = Player.GetCurrSpot()!;
-        ReadOnlySpan<FORMULA> parts = [FORMULA.OPEN_GAMBLEHAMMER, FORMULA.OPEN_SEARCH, FORMULA.OPEN_DUNGEON, FORMULA.OPEN_TOWER, FORMULA.OPEN_ARENA];
+        ReadOnlySpan<FORMULA> parts =
+        [
+            FORMULA.OPEN_GAMBLEHAMMER, FORMULA.OPEN_SEARCH, FORMULA.OPEN_DUNGEON, FORMULA.OPEN_TOWER, FORMULA.OPEN_ARENA
+        ];
         foreach (var formula in parts)
             if (spot.Data.Index == GetSpotIDByFormula(formula)) setOpenContents(formula);
         UIBadgeMgr.Inst.SaveOpenContentList();
@@ -83,7 +94,8 @@ public sealed partial class UIResultNormalStage
         {
             string scouted = Words.Format(106022, Words.Of(region.Index));
             // the first region comes with scouting itself, in one notice
-            if (_listOpenContentDetailInfo.Find(told => told.Formula == FORMULA.OPEN_SEARCH) is { } scouting) scouting.Content += "\n" + scouted;
+            if (_listOpenContentDetailInfo.Find(told => told.Formula == FORMULA.OPEN_SEARCH) is { } scouting)
+                scouting.Content += "\n" + scouted;
             else addOpenContentDetailInfo(Words.Of(106021), scouted, FORMULA.Max);
         }
         Game.ShowNewAreaEffect = spot.Data.SpotType == SPOTTYPE.BOSS;
@@ -93,7 +105,8 @@ public sealed partial class UIResultNormalStage
             if (level == 1) Game.HighLevelOpen = true;
             else if (level == 0) Game.MidLevelOpen = true;
         }
-        if (spot.Data.Index == ReviewSpot && LobbyInfo.General_CityInfo is { mAndroidStarWatch: 0 }) Game.ShowReivewPopUp = true;
+        if (spot.Data.Index == ReviewSpot && LobbyInfo.General_CityInfo is { mAndroidStarWatch: 0 })
+            Game.ShowReivewPopUp = true;
     }
 
     void setOpenContents(FORMULA formula)
@@ -119,7 +132,8 @@ public sealed partial class UIResultNormalStage
         foreach (var item in extra)
         {
             if (ItemMgr.IsMoney(item.mID)) continue; // it is in the balances already
-            if (bag.GetBaseItemClientByItemIdx(item.mIdx) is { } held) held.ItemCnt += item.mCnt; else bag.AddItem_Etc(item);
+            if (bag.GetBaseItemClientByItemIdx(item.mIdx) is { } held) held.ItemCnt += item.mCnt;
+            else bag.AddItem_Etc(item);
             UIBadgeMgr.Inst.AddNewItemIdx(item.mIdx);
         }
         Player.GetCurrSpot()!.Info!.mComboClear = StageMgr.Inst.StageComboClear;

@@ -26,8 +26,16 @@ public sealed partial class UIResultNormalStage : StageResult<Res_Stage_EndGame>
 
     protected override bool Prepare()
     {
-        if (Player.GetCurrSpot() is not { Info: not null } spot) { Log.Error("##[Info][Error] CurrSpotData Is Null !!"); return false; }
-        if (Data.GetStageData(spot.StageID) is not { } stage) { Log.Error($"##[Info][Error] Not Find StageData : {spot.StageID}"); return false; }
+        if (Player.GetCurrSpot() is not { Info: not null } spot)
+        {
+            Log.Error("##[Info][Error] CurrSpotData Is Null !!");
+            return false;
+        }
+        if (Data.GetStageData(spot.StageID) is not { } stage)
+        {
+            Log.Error($"##[Info][Error] Not Find StageData : {spot.StageID}");
+            return false;
+        }
         _stageData = stage;
         return true;
     }

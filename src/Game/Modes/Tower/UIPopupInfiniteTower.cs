@@ -65,7 +65,8 @@ public sealed class UIPopupInfiniteTower : BasePopup
         foreach (var row in DataMgr.Inst._infiniteTowerDataTable)
             (_infiniteTowerDataDic[row.Floor], _friendDicByFloor[row.Floor]) = (row, []);
         foreach (var friend in friends!.mFriendList)
-            if (DataMgr.Inst.GetInfiniteTowerData(friend.mPositionStageID) is { } row) _friendDicByFloor[row.Floor].Add(friend);
+            if (DataMgr.Inst.GetInfiniteTowerData(friend.mPositionStageID) is { } row)
+                _friendDicByFloor[row.Floor].Add(friend);
 
         int floors = _infiniteTowerDataDic.Count;
         _dragPanelFloorList.RemoveAll();
@@ -84,7 +85,10 @@ public sealed class UIPopupInfiniteTower : BasePopup
             .Init(this, row, floor.CompareTo(now), floor == _selectedFloor, _friendDicByFloor[floor]);
     }
 
-    void ShowOwnFloor() { if (_infiniteTowerDataDic.TryGetValue(Player.InfiniteTowerCurFloor, out var own)) RefreshFloorInfo(own.Index); }
+    void ShowOwnFloor()
+    {
+        if (_infiniteTowerDataDic.TryGetValue(Player.InfiniteTowerCurFloor, out var own)) RefreshFloorInfo(own.Index);
+    }
 
     /// <summary>Brings a floor into view, by its stage.</summary>
     public void RefreshFloorInfo(int index)
@@ -102,7 +106,8 @@ public sealed class UIPopupInfiniteTower : BasePopup
     {
         while (true)
         {
-            if (Player.InfiniteTowerTicketCount >= Player.Infinite_Ticket_Limit) _remainRechargeTime.Text = Words.Of(AllTickets);
+            if (Player.InfiniteTowerTicketCount >= Player.Infinite_Ticket_Limit)
+                _remainRechargeTime.Text = Words.Of(AllTickets);
             else
             {
                 if (_remainTimeAddTicket < 1)
@@ -111,7 +116,8 @@ public sealed class UIPopupInfiniteTower : BasePopup
                     _remainTimeAddTicket = (int)DataMgr.Inst.GetFormulaValue(FORMULA.INFINITE_TICKET_RECOVERY_PERIOD);
                 }
                 var left = TimeSpan.FromSeconds(_remainTimeAddTicket--);
-                _remainRechargeTime.Text = Words.Format(NextTicket, $"{(int)left.TotalMinutes:00}", $"{left.Seconds:00}");
+                _remainRechargeTime.Text = Words.Format(NextTicket,
+                    $"{(int)left.TotalMinutes:00}", $"{left.Seconds:00}");
             }
             yield return Wait.Seconds(1);
         }
@@ -163,7 +169,8 @@ public sealed class UIPopupInfiniteTower : BasePopup
         }
         SetTickets(Player.InfiniteTowerTicketCount - cost);
         var game = GameMgr.Inst;
-        (game.BattleSesssionKey, game.SpecialStageNextContinueNeedRuby) = (start!.mPlaySessionKey, start.mContinueNeedRuby);
+        (game.BattleSesssionKey, game.SpecialStageNextContinueNeedRuby) =
+            (start!.mPlaySessionKey, start.mContinueNeedRuby);
         game.StageType = STAGE_TYPE.InfiniteTower;
         Loading.Inst.LoadStage(floor.BackGroundScene_Name, floor.Template_Name, true, OPERATIONPOINT.Max, 0, 0);
     }
@@ -184,12 +191,16 @@ public sealed class UIPopupInfiniteTower : BasePopup
     {
         if (item.Target == null) return;
         item.Target.SetActive(true);
-        item.Target.GetComponent<UIScrollInfiniteTowerFriend>()!.Init(_friendDicByFloor[_selectedFriendListFloor][index]);
+        item.Target.GetComponent<UIScrollInfiniteTowerFriend>()!
+            .Init(_friendDicByFloor[_selectedFriendListFloor][index]);
     }
 
     void OnClick_CloseFriendList() => _friendListPanel.SetActive(false);
 
-    public override void OnClick_Exit() { if (_friendListPanel.ActiveSelf) OnClick_CloseFriendList(); else base.OnClick_Exit(); }
+    public override void OnClick_Exit()
+    {
+        if (_friendListPanel.ActiveSelf) OnClick_CloseFriendList(); else base.OnClick_Exit();
+    }
 
     public override void OnClosePopup()
     {

@@ -22,7 +22,8 @@ public sealed class UIResultSpecialStage : StageResult<Res_InfiniteTop_EndStage>
         _multiKillCount.Text = $"{fight.MaxMultiKillCount}";
         _comboCount.Text = $"{fight.MaxComboCount}";
         _clearTime.Text = GameUIMgr.Inst.GetStringRemainTime(fight.TotalClearTimeOfStage);
-        _uiControlExpGrowth.ShowExp(Player.GetLevel(), Player.GetLevel(), Player.GetExp(), 0, ShowsExperience, null, null, null);
+        _uiControlExpGrowth.ShowExp(Player.GetLevel(), Player.GetLevel(), Player.GetExp(), 0,
+            ShowsExperience, null, null, null);
         Player.TakeMoney(answer);
         _loot.Take(answer);
     }

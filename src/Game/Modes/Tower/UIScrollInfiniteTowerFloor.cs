@@ -18,8 +18,10 @@ public sealed class UIScrollInfiniteTowerFloor : UIScrollListBase
     UIPopupInfiniteTower? _parent;
     int _index, _floor;
 
-    /// <summary>The side says where the floor lies: below 0 for one that is climbed, above 0 for one that is closed.</summary>
-    public void Init(UIPopupInfiniteTower parent, InfiniteTowerData row, int side, bool selected, List<Infinite_FriendInfo> friends)
+    /// <summary>The side says where the floor lies: below 0 for one that is climbed,
+    /// above 0 for one that is closed.</summary>
+    public void Init(UIPopupInfiniteTower parent, InfiniteTowerData row, int side, bool selected,
+        List<Infinite_FriendInfo> friends)
     {
         if (_parent != parent)
         {

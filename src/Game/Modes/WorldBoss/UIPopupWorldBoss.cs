@@ -5,10 +5,12 @@ using quorvane_netmodule;
 
 namespace Brightmere.Game;
 
-/// <summary>The day's great boss, whom all players strike together: his life, who has struck him hardest, and what that pays.</summary>
+/// <summary>The day's great boss, whom all players strike together: his life, who has struck him hardest,
+/// and what that pays.</summary>
 public sealed class UIPopupWorldBoss : BasePopup
 {
-    const int Asleep = 160025, BuyTickets = 160008, ThankYou = 160027, SleepsAgain = 160028, NextIn = 102132, WakesIn = 102133;
+    const int Asleep = 160025, BuyTickets = 160008, ThankYou = 160027, SleepsAgain = 160028,
+        NextIn = 102132, WakesIn = 102133;
     const int LastPlace = 99;
     /// <summary>Who has lost any life never shows it as full.</summary>
     const float AlmostFull = .9999f;
@@ -68,16 +70,19 @@ public sealed class UIPopupWorldBoss : BasePopup
         return true;
     }
 
-    static string? NameOf(WorldBossData boss) => DataMgr.Inst.GetNPCData(boss.NPCIndex) is { } npc ? Words.Of(npc.StringIndex) : null;
+    static string? NameOf(WorldBossData boss) =>
+        DataMgr.Inst.GetNPCData(boss.NPCIndex) is { } npc ? Words.Of(npc.StringIndex) : null;
 
     // ---- what has happened since
 
     void TellNews()
     {
         var info = _res_Worldboss_GetInfo;
-        if (info.mRewardRank != 0 && DataMgr.Inst.GetWorldBossData(info.mRewardBossID) is { } last && NameOf(last) is { } name)
+        if (info.mRewardRank != 0 && DataMgr.Inst.GetWorldBossData(info.mRewardBossID) is { } last
+            && NameOf(last) is { } name)
         {
-            GameUIMgr.Inst.ShowUITooltipWorldBossEnd(last.BossResourceName_tooltip, name, info.mRewardTotalDamage, info.mRewardRank);
+            GameUIMgr.Inst.ShowUITooltipWorldBossEnd(last.BossResourceName_tooltip, name,
+                info.mRewardTotalDamage, info.mRewardRank);
             Lobby.CountLetters();
         }
         var game = GameMgr.Inst;
@@ -97,7 +102,8 @@ public sealed class UIPopupWorldBoss : BasePopup
     void refreshDailyInfo()
     {
         _lblBossName.Text = _worldBossName;
-        _textureBoss.Image = ContentPackMgr.LoadAssetUI<Image>("UI/texture/npc/" + _worldBossData.BossResourceName_main, ".png");
+        _textureBoss.Image =
+            ContentPackMgr.LoadAssetUI<Image>("UI/texture/npc/" + _worldBossData.BossResourceName_main, ".png");
         ShowLife(_progressBossHP, _lblBossHP, _res_Worldboss_GetInfo.mBossHP, _res_Worldboss_GetInfo.mBossFullHP);
     }
 
@@ -131,7 +137,8 @@ public sealed class UIPopupWorldBoss : BasePopup
     {
         float left = Util.GetRemainTimeByRealTime(_dailyRemainTime, _saveDailyRemainRealTime);
         bool ashore = LobbyInfo.General_CityInfo is { mWorldbossStatus: not 0 };
-        _lblRemainTime.Text = left > 0 ? Words.Format(ashore ? WakesIn : NextIn, GameUIMgr.Inst.GetStringRemainTime(left)) : "";
+        _lblRemainTime.Text = left > 0
+            ? Words.Format(ashore ? WakesIn : NextIn, GameUIMgr.Inst.GetStringRemainTime(left)) : "";
     }
 
     // ---- rewards
@@ -142,7 +149,9 @@ public sealed class UIPopupWorldBoss : BasePopup
         foreach (var reward in DataMgr.Inst.GetWorldBossRewardDataList())
             switch (reward.Reward_category)
             {
-                case REWARDCATEGORY.DAILYVICTORYREWARD: Show(reward, _victoryReward, _lblVictoryName, _lblVictoryCount); break;
+                case REWARDCATEGORY.DAILYVICTORYREWARD:
+                    Show(reward, _victoryReward, _lblVictoryName, _lblVictoryCount);
+                    break;
                 case REWARDCATEGORY.DAILYJOINREWARD: Show(reward, _joinReward, _lblJoinName, _lblJoinCount); break;
                 case REWARDCATEGORY.DAILYRANKINGREWARD when reward.Index / 1000 == _worldBossData.rewardindex / 1000:
                     _listDailyRankingReward.Add(reward);
@@ -177,7 +186,8 @@ public sealed class UIPopupWorldBoss : BasePopup
 
     void OnClick_Start()
     {
-        if (LobbyInfo.General_CityInfo is { mWorldbossStatus: 0 }) GameUIMgr.Inst.ShowMessageBox(Asleep, MODAL_TYPE.OK, null, false);
+        if (LobbyInfo.General_CityInfo is { mWorldbossStatus: 0 })
+            GameUIMgr.Inst.ShowMessageBox(Asleep, MODAL_TYPE.OK, null, false);
         else if (Player.WorldBossTicket < 1)
             GameUIMgr.Inst.ShowMsgBoxCurrency(CURRENCY.RUBY, Words.Format(BuyTickets, Formula(FORMULA.WB_TICKET_MAX)),
                 Formula(FORMULA.WB_TICKET_COSTRUBY), onChargeTicket);
@@ -190,9 +200,11 @@ public sealed class UIPopupWorldBoss : BasePopup
         Lobby.SendMessageToPage(nameof(UICityTopMenu), "setRemainTimeForWorldBossTicket", start.mRemainAddTicketTime);
         var game = GameMgr.Inst;
         (game.WorldBossID, game.WorldBossHP, game.WorldBossFullHP) = (start.mBossID, start.mBossHP, start.mBossFullHP);
-        (game.WorldBossMyRank, game.BattleSesssionKey) = (_res_Worldboss_GetRanking?.mMyRank ?? 0, start.mBattleSession);
+        (game.WorldBossMyRank, game.BattleSesssionKey) =
+            (_res_Worldboss_GetRanking?.mMyRank ?? 0, start.mBattleSession);
         game.StageType = STAGE_TYPE.WorldBoss;
-        Loading.Inst.LoadStage(_worldBossData.BackGroundScene_Name, _worldBossData.Template_Name, true, OPERATIONPOINT.Max, 0, 0);
+        Loading.Inst.LoadStage(_worldBossData.BackGroundScene_Name, _worldBossData.Template_Name,
+            true, OPERATIONPOINT.Max, 0, 0);
     }
 
     void onChargeTicket(MSGBOX_RESULT result)
@@ -201,7 +213,8 @@ public sealed class UIPopupWorldBoss : BasePopup
         int price = Formula(FORMULA.WB_TICKET_COSTRUBY);
         if (Player.Ruby < price) { GameUIMgr.Inst.ShowMsgBoxRubyInSufficient(); return; }
         var bought = NetModule.Worldboss_BuyTicket(price);
-        if (NetModule.CheckResult(bought)) (Player.Ruby, Player.WorldBossTicket) = (bought!.mRemainUseRuby, bought.mRemainTicket);
+        if (NetModule.CheckResult(bought))
+            (Player.Ruby, Player.WorldBossTicket) = (bought!.mRemainUseRuby, bought.mRemainTicket);
     }
 
     public override void OnClick_Exit()

@@ -18,10 +18,12 @@ public sealed class UIResultWorldBoss : StageResult<Res_Worldboss_EndGame>
         var (game, fight) = (GameMgr.Inst, StageMgr.Inst);
         if (DataMgr.Inst.GetWorldBossData(game.WorldBossID) is { } boss)
         {
-            _textureBoss.Image = ContentPackMgr.LoadAssetUI<Image>("UI/texture/npc/" + boss.BossResourceName_main, ".png");
+            _textureBoss.Image =
+                ContentPackMgr.LoadAssetUI<Image>("UI/texture/npc/" + boss.BossResourceName_main, ".png");
             _lblBossName.Text = DataMgr.Inst.GetNPCData(boss.NPCIndex) is { } npc ? Words.Of(npc.StringIndex) : "";
         }
-        UIPopupWorldBoss.ShowLife(_progressBossHP, _lblBossHPRate, game.WorldBossHP - fight.TotalDamageToWorldBoss, Math.Max(1, game.WorldBossFullHP));
+        UIPopupWorldBoss.ShowLife(_progressBossHP, _lblBossHPRate, game.WorldBossHP - fight.TotalDamageToWorldBoss,
+            Math.Max(1, game.WorldBossFullHP));
         _lblBattleTime.Text = GameUIMgr.Inst.GetStringRemainTime(fight.TotalClearTimeOfStage);
         _lblDamage.Text = Words.Amount(fight.TotalDamageToWorldBoss);
         refreshCharList(answer.mDailyRank);
@@ -39,7 +41,8 @@ public sealed class UIResultWorldBoss : StageResult<Res_Worldboss_EndGame>
             cell.Target!.SetActive(false);
             if (index >= users.Count || cell.Target.GetComponent<UIScrollCorpsBattlePartyUser>() is not { } row) return;
             var user = users[index];
-            cell.Target.SetActive(row.InitAsWorldBoss(user.mRank, user.mTotalDamage, user.mBadgeID, user.mCharID, user.mUserIdx,
+            cell.Target.SetActive(row.InitAsWorldBoss(user.mRank, user.mTotalDamage,
+                user.mBadgeID, user.mCharID, user.mUserIdx,
                 $"{Words.Level(user.mLevel)} {user.mUserName}"));
         }, null);
     }

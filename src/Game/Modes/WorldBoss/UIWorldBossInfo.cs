@@ -44,7 +44,8 @@ public sealed class UIWorldBossInfo : TrackPanel
 
     public override void StartGame(DefaultDelegate? onTimeUp) => _deleBattleTime = onTimeUp;
 
-    /// <summary>The boss comes with the life that all players have left him. His time runs as soon as somebody hears of its end.</summary>
+    /// <summary>The boss comes with the life that all players have left him. His time runs as soon as somebody
+    /// hears of its end.</summary>
     public override bool OnSpawnBoss(CommonChar boss)
     {
         Node.SetActive(true);

@@ -5,7 +5,8 @@ using quorvane_netmodule;
 
 namespace Brightmere.Game;
 
-/// <summary>The day's dreaming monster, whose life all players wear down. Every battle counts, however it ends.</summary>
+/// <summary>The day's dreaming monster, whose life all players wear down. Every battle counts,
+/// however it ends.</summary>
 sealed class WorldBossMode : StageMode<Req_Worldboss_EndGame, Res_Worldboss_EndGame>
 {
     public override STAGE_TYPE Type => STAGE_TYPE.WorldBoss;
@@ -29,7 +30,8 @@ sealed class WorldBossMode : StageMode<Req_Worldboss_EndGame, Res_Worldboss_EndG
     protected override Req_Worldboss_EndGame Report(bool won) =>
         new()
         {
-            mBattleSession = Game.BattleSesssionKey, mAddDamage = Math.Min(Stage.TotalDamageToWorldBoss, Game.WorldBossHP)
+            mBattleSession = Game.BattleSesssionKey,
+            mAddDamage = Math.Min(Stage.TotalDamageToWorldBoss, Game.WorldBossHP)
         };
 
     /// <summary>The boss's window tells of the gifts, also of those for a battle that was handed in later.</summary>

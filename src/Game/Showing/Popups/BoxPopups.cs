@@ -18,11 +18,15 @@ sealed class BoxPopups : PopupShows
 
     static void Deal(int count)
     {
-        var rows = DataMgr.Inst._equipItemDataTable.FindAll(row => row.CharacterClass is CHARACTERCLASS.LAMBAST or CHARACTERCLASS.COMMON);
+        var rows = DataMgr.Inst._equipItemDataTable.FindAll(
+            row => row.CharacterClass is CHARACTERCLASS.LAMBAST or CHARACTERCLASS.COMMON);
         var reply = new Res_Shop_BuyGachaItem();
         for (int i = 0; i < count; i++)
             reply.mListGacha_Result.Add(new()
-                { mItemType = (byte)PRODUCTTYPE.ITEM, mItemID = rows.FindAll(row => row.StarLevel == 7 - i % 7)[i].Index, mItemCount = 1 });
+            {
+                mItemType = (byte)PRODUCTTYPE.ITEM,
+                mItemID = rows.FindAll(row => row.StarLevel == 7 - i % 7)[i].Index, mItemCount = 1
+            });
         Open(nameof(UIPopupShopGachaItemOpen), null, true, null, 0, reply, true, true, count == 1);
     }
 }

@@ -17,6 +17,9 @@ sealed class DreamPopups : PopupShows
         var (game, boss) = (GameMgr.Inst, DataMgr.Inst.GetWorldBossData(start.mBossID)!);
         (game.WorldBossID, game.WorldBossHP, game.WorldBossFullHP) = (start.mBossID, start.mBossHP, start.mBossFullHP);
         (game.StageType, game.BattleSesssionKey) = (STAGE_TYPE.WorldBoss, start.mBattleSession);
-        return new() { BackGroundScene_Name = boss.BackGroundScene_Name, Template_Name = boss.Template_Name, HowManyRoom = 1 };
+        return new()
+        {
+            BackGroundScene_Name = boss.BackGroundScene_Name, Template_Name = boss.Template_Name, HowManyRoom = 1
+        };
     }
 }

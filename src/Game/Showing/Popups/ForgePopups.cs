@@ -22,14 +22,16 @@ sealed class ForgePopups : PopupShows
         [
             (0, 0), .. Enumerable.Range(1, 7).Select(star => (Sword(star), 1)), (Material(ITEMTYPE.METEORPOWDER), 2000),
             (Material(ITEMTYPE.ENHANCESTONE), 200), (Material(ITEMTYPE.OPTIONTICKET), 3),
-            (tables.GetActiveSkillData(tables.GetPCData(CHARACTERCLASS.LAMBAST)!.DefaultActiveSkillIndex[0])!.Spirit, 30)
+            (tables.GetActiveSkillData(tables.GetPCData(CHARACTERCLASS.LAMBAST)!.DefaultActiveSkillIndex[0])!.Spirit,
+                30)
         ];
         for (int no = 1; no < things.Length; no++)
         {
             tables.Add(new ShopData
             {
                 Index = FirstBox + no, CharacterClass = CHARACTERCLASS.COMMON, SellingType = SELLINGTYPE.RANDOMBOX,
-                Currency = CURRENCY.RUBY, PriceValue = 1, BuyCount = 1, Index_Min = FirstPrize + no, Index_Max = FirstPrize + no
+                Currency = CURRENCY.RUBY, PriceValue = 1, BuyCount = 1,
+                Index_Min = FirstPrize + no, Index_Max = FirstPrize + no
             });
             tables.Add(new ShopRandomBoxData
             {

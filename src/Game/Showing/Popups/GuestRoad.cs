@@ -12,7 +12,8 @@ static class GuestRoad
 
     public static SpotInfo_Client Place() => Player.FindSpotAllByMainSpot()[0];
 
-    public static QuestInfo_Client Offer(int quest) => Player.GetQuestListAcceptWithIng().Find(held => held.Data!.Index == quest)!;
+    public static QuestInfo_Client Offer(int quest) =>
+        Player.GetQuestListAcceptWithIng().Find(held => held.Data!.Index == quest)!;
 
     public static void Accept(int quest)
     {
@@ -33,7 +34,8 @@ static class GuestRoad
         return true;
     }
 
-    /// <summary>Wins the first places of the road and does what people ask for there, except for the last of them.</summary>
+    /// <summary>Wins the first places of the road and does what people ask for there,
+    /// except for the last of them.</summary>
     public static void Travel(int places)
     {
         foreach (var place in Player.FindSpotAllByMainSpot().Take(places))

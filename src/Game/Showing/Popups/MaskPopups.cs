@@ -3,7 +3,8 @@ using Brightmere.Rules;
 
 namespace Brightmere.Game;
 
-/// <summary>Masks and costumes, of a guest who has gathered many shards, of one who has none, and of one who has come to the top.</summary>
+/// <summary>Masks and costumes, of a guest who has gathered many shards, of one who has none,
+/// and of one who has come to the top.</summary>
 sealed class MaskPopups : PopupShows
 {
     static ItemMgr Bag => Player.GetItemMgr();
@@ -35,11 +36,14 @@ sealed class MaskPopups : PopupShows
         Add("costumes", () => OpenCostumes());
         Add("costumes-two-prices", () =>
         {
-            foreach (var costume in DataMgr.Inst.GetCostumeDataList().Where(costume => costume.Type == COSTUMETYPE.EVENT))
+            foreach (var costume in DataMgr.Inst.GetCostumeDataList()
+                .Where(costume => costume.Type == COSTUMETYPE.EVENT))
             {
                 costume.StructPRICEGROUP[1] = new() { Currency = CURRENCY.GOLD, PriceValue = 250_000 };
-                costume.StructSUBABILITYGROUP[0] = new() { SubAbility_Type = ABILITY.INC_CRITICALDAMAGE, SubAbility_Value = .1f };
-                costume.StructSUBABILITYGROUP[1] = new() { SubAbility_Type = ABILITY.INC_BOSSATTACK, SubAbility_Value = 40 };
+                costume.StructSUBABILITYGROUP[0] =
+                    new() { SubAbility_Type = ABILITY.INC_CRITICALDAMAGE, SubAbility_Value = .1f };
+                costume.StructSUBABILITYGROUP[1] =
+                    new() { SubAbility_Type = ABILITY.INC_BOSSATTACK, SubAbility_Value = 40 };
             }
             OpenCostumes();
         });
@@ -55,7 +59,8 @@ sealed class MaskPopups : PopupShows
 
     static void LoseShards()
     {
-        foreach (var shard in Bag.GetMaterialItemList(ITEMTYPE.MASKPIECE, 0, GlobalConst.MaxStarGrade)) Bag.ConsumeMaterial(shard.ItemIdx, 0, true);
+        foreach (var shard in Bag.GetMaterialItemList(ITEMTYPE.MASKPIECE, 0, GlobalConst.MaxStarGrade))
+            Bag.ConsumeMaterial(shard.ItemIdx, 0, true);
     }
 
     /// <summary>Lifts a worn mask to some levels below its top.</summary>

@@ -18,8 +18,18 @@ sealed class MinePopups : PopupShows
             Open(nameof(UIPopupMine));
         });
         Add("mine-start", () => Open(nameof(UIPopupMineDefense), Find(MINETYPE.EMPTY)[0]));
-        Add("mine-digging", () => { Dig(Find(MINETYPE.EMPTY)[0]); LobbyShow.Pass(7 * Hour); Open(nameof(UIPopupMineProgress), Mines(MINETYPE.DIGGING)[0]); });
-        Add("mine-finished", () => { Dig(Find(MINETYPE.EMPTY)[0]); LobbyShow.Pass(DigTime); Open(nameof(UIPopupMineProgress), Mines(MINETYPE.COMPLETE)[0]); });
+        Add("mine-digging", () =>
+        {
+            Dig(Find(MINETYPE.EMPTY)[0]);
+            LobbyShow.Pass(7 * Hour);
+            Open(nameof(UIPopupMineProgress), Mines(MINETYPE.DIGGING)[0]);
+        });
+        Add("mine-finished", () =>
+        {
+            Dig(Find(MINETYPE.EMPTY)[0]);
+            LobbyShow.Pass(DigTime);
+            Open(nameof(UIPopupMineProgress), Mines(MINETYPE.COMPLETE)[0]);
+        });
         Add("mine-plunder", () => Open(nameof(UIPopupMinePlunderTarget), Find(MINETYPE.PLUNDER)[0]));
         Add("mine-plunder-one", () =>
         {
@@ -28,8 +38,10 @@ sealed class MinePopups : PopupShows
         });
     }
 
-    static List<MineInfo> Mines(MINETYPE type) => NetModule.Mine_GetList()!.mlistMineInfo.FindAll(mine => mine.mMineType == (byte)type);
-    static void Dig(MineInfo mine) => NetModule.Mine_DigStart(mine.mMineIdx, NetModule.Friend_GetLinkList()!.mListUserInfo[^1].mUserIdx);
+    static List<MineInfo> Mines(MINETYPE type) =>
+        NetModule.Mine_GetList()!.mlistMineInfo.FindAll(mine => mine.mMineType == (byte)type);
+    static void Dig(MineInfo mine) =>
+        NetModule.Mine_DigStart(mine.mMineIdx, NetModule.Friend_GetLinkList()!.mListUserInfo[^1].mUserIdx);
 
     static List<MineInfo> Find(MINETYPE type)
     {

@@ -12,12 +12,14 @@ abstract class PopupShows
 
     public static void RegisterAll()
     {
-        foreach (var family in typeof(PopupShows).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(PopupShows))))
+        foreach (var family in typeof(PopupShows).Assembly.GetTypes()
+            .Where(type => type.IsSubclassOf(typeof(PopupShows))))
             ((PopupShows)Activator.CreateInstance(family)!).Register();
     }
 
     /// <summary>Shown as "popups/NAME".</summary>
-    protected static void Add(string name, Action open) => Showcase.Add("popups/" + name, _ => LobbyShow.City("Lobby_forest", open));
+    protected static void Add(string name, Action open) =>
+        Showcase.Add("popups/" + name, _ => LobbyShow.City("Lobby_forest", open));
 
     protected static void Open(string popup, params object?[] parameters)
     {

@@ -12,6 +12,12 @@ sealed class QuestPopups : PopupShows
         foreach (int quest in (int[])[507, 111, 121, 154]) Add($"quest-{quest}", () => Follow(quest));
         Add("quest-offer", () => Open(nameof(UIPopupQuestAccept), Offer(FirstQuest), 0));
         Add("quest-list", () => { Accept(FirstQuest); Open(nameof(UIPopupQuestList)); });
-        Add("quest-reward", () => { Accept(FirstQuest); for (int i = 0; i < 8; i++) Win(Place()); Player.SetExp(0); Open(nameof(UIPopupQuestClear), FirstQuest); });
+        Add("quest-reward", () =>
+        {
+            Accept(FirstQuest);
+            for (int i = 0; i < 8; i++) Win(Place());
+            Player.SetExp(0);
+            Open(nameof(UIPopupQuestClear), FirstQuest);
+        });
     }
 }

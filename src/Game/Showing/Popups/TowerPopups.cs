@@ -31,7 +31,8 @@ sealed class TowerPopups : PopupShows
         GuestRoad.Travel(Road);
         GameMgr.Inst.BattleSesssionKey = NetModule.WeekDungeon_StartStage(1)!.mPlaySessionKey;
         (GameMgr.Inst.StageType, GameMgr.Inst.DailyDungeonGameStartLevel) = (STAGE_TYPE.DailyDungeon, 1);
-        var cave = DataMgr.Inst.GetDungeonData(UIPopupDailyDungeon.DayOf(NetModule.WeekDungeon_GetMyInfo()!.mOpenDungeonType), 1)!;
+        var cave = DataMgr.Inst.GetDungeonData(
+            UIPopupDailyDungeon.DayOf(NetModule.WeekDungeon_GetMyInfo()!.mOpenDungeonType), 1)!;
         return Stage(cave.BackGroundScene_Name, cave.Template_Name, cave.HowManyRoom);
     }
 

@@ -13,23 +13,32 @@ public sealed class UIMsgBoxBuyItem : AskingBox
     /// <summary>The question: {0} is the currency, {1} the product.</summary>
     [Engine.Names("text")] int _defaultMsgID;
 
-    public void ShowRubyMsg(string productName, int price, DelegateMsgBoxResult? answer) => Ask(CURRENCY.RUBY, 102251, productName, price, answer);
-    public void ShowGoldMsg(string productName, int price, DelegateMsgBoxResult? answer) => Ask(CURRENCY.GOLD, 102252, productName, price, answer);
-    public void ShowTopazMsg(string productName, int price, DelegateMsgBoxResult? answer) => Ask(CURRENCY.TOPAZ, 102255, productName, price, answer);
-    public void ShowGuildPointMsg(string productName, int price, DelegateMsgBoxResult? answer) => Ask(CURRENCY.GUILDPOINT, 102254, productName, price, answer);
+    public void ShowRubyMsg(string productName, int price, DelegateMsgBoxResult? answer) =>
+        Ask(CURRENCY.RUBY, 102251, productName, price, answer);
+    public void ShowGoldMsg(string productName, int price, DelegateMsgBoxResult? answer) =>
+        Ask(CURRENCY.GOLD, 102252, productName, price, answer);
+    public void ShowTopazMsg(string productName, int price, DelegateMsgBoxResult? answer) =>
+        Ask(CURRENCY.TOPAZ, 102255, productName, price, answer);
+    public void ShowGuildPointMsg(string productName, int price, DelegateMsgBoxResult? answer) =>
+        Ask(CURRENCY.GUILDPOINT, 102254, productName, price, answer);
     public void ShowFriendPointMsg(string productName, int price, DelegateMsgBoxResult? answer) =>
         Ask(CURRENCY.FRIENDSHIPPOINT, 102253, productName, price, answer);
     public void ShowEventMoneyMsg(string productName, int price, DelegateMsgBoxResult? answer) =>
         Ask(CURRENCY.EVENT_MONEY, 700000004, productName, price, answer);
 
-    public void ShowRubyMsgGeneral(string productName, int price, DelegateMsgBoxResult? answer) => Show(productName, CURRENCY.RUBY, price, answer);
-    public void ShowGoldMsgGeneral(string productName, int price, DelegateMsgBoxResult? answer) => Show(productName, CURRENCY.GOLD, price, answer);
-    public void ShowTopazMsgGeneral(string productName, int price, DelegateMsgBoxResult? answer) => Show(productName, CURRENCY.TOPAZ, price, answer);
-    public void ShowGuildPointMsgGeneral(string productName, int price, DelegateMsgBoxResult? answer) => Show(productName, CURRENCY.GUILDPOINT, price, answer);
+    public void ShowRubyMsgGeneral(string productName, int price, DelegateMsgBoxResult? answer) =>
+        Show(productName, CURRENCY.RUBY, price, answer);
+    public void ShowGoldMsgGeneral(string productName, int price, DelegateMsgBoxResult? answer) =>
+        Show(productName, CURRENCY.GOLD, price, answer);
+    public void ShowTopazMsgGeneral(string productName, int price, DelegateMsgBoxResult? answer) =>
+        Show(productName, CURRENCY.TOPAZ, price, answer);
+    public void ShowGuildPointMsgGeneral(string productName, int price, DelegateMsgBoxResult? answer) =>
+        Show(productName, CURRENCY.GUILDPOINT, price, answer);
     public void ShowFriendPointMsgGeneral(string productName, int price, DelegateMsgBoxResult? answer) =>
         Show(productName, CURRENCY.FRIENDSHIPPOINT, price, answer);
 
-    public void ShowWanderShopRefresh(int price, DelegateMsgBoxResult? answer) => Show(Words.Of(AskMerchant), CURRENCY.RUBY, price, answer);
+    public void ShowWanderShopRefresh(int price, DelegateMsgBoxResult? answer) =>
+        Show(Words.Of(AskMerchant), CURRENCY.RUBY, price, answer);
 
     public void ShowFreeMsg(string msg, DelegateMsgBoxResult? answer)
     {

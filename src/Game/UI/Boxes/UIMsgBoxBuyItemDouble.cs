@@ -11,7 +11,8 @@ public sealed class UIMsgBoxBuyItemDouble : AskingBox
     /// <summary>The question: {0} is the product.</summary>
     [Engine.Names("text")] int _defaultMsgID;
 
-    public void ShowMsgCostume(string productName, CURRENCY type_1, CURRENCY type_2, int price_1, int price_2, DelegateMsgBoxResult? answer)
+    public void ShowMsgCostume(string productName, CURRENCY type_1, CURRENCY type_2, int price_1,
+        int price_2, DelegateMsgBoxResult? answer)
     {
         Price(_lblPrice1, _sprType1, type_1, price_1);
         Price(_lblPrice2, _sprType2, type_2, price_2);

@@ -11,10 +11,14 @@ public sealed class UIMsgBoxGoods : AskingBox
     Sprite _sprRuby = null!, _sprGold = null!;
     bool _notEnough;
 
-    public void ShowRubyMsg(int msgID, int cur, int need, DelegateMsgBoxResult? answer) => ShowRubyMsg(Words.Of(msgID), cur, need, answer);
-    public void ShowRubyMsg(string msg, int cur, int need, DelegateMsgBoxResult? answer) => Show(ruby: true, msg, NoRuby, cur, need, answer);
-    public void ShowGoldMsg(int msgID, int cur, int need, DelegateMsgBoxResult? answer) => ShowGoldMsg(Words.Of(msgID), cur, need, answer);
-    public void ShowGoldMsg(string msg, int cur, int need, DelegateMsgBoxResult? answer) => Show(ruby: false, msg, NoGold, cur, need, answer);
+    public void ShowRubyMsg(int msgID, int cur, int need, DelegateMsgBoxResult? answer) =>
+        ShowRubyMsg(Words.Of(msgID), cur, need, answer);
+    public void ShowRubyMsg(string msg, int cur, int need, DelegateMsgBoxResult? answer) =>
+        Show(ruby: true, msg, NoRuby, cur, need, answer);
+    public void ShowGoldMsg(int msgID, int cur, int need, DelegateMsgBoxResult? answer) =>
+        ShowGoldMsg(Words.Of(msgID), cur, need, answer);
+    public void ShowGoldMsg(string msg, int cur, int need, DelegateMsgBoxResult? answer) =>
+        Show(ruby: false, msg, NoGold, cur, need, answer);
 
     void Show(bool ruby, string msg, int shortage, int cur, int need, DelegateMsgBoxResult? answer)
     {

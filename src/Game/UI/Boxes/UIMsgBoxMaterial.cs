@@ -11,13 +11,15 @@ public sealed class UIMsgBoxMaterial : AskingBox
     Label _msg = null!, _materialName = null!, _count = null!, _needGold = null!;
     Node _goOneButtons = null!, _goTwoButtons = null!;
 
-    public void Show(int msgID, int matItemID, int curMatCnt, int needMatCnt, int curGoldCnt, int needGoldCnt, MODAL_TYPE type, DelegateMsgBoxResult? answer)
+    public void Show(int msgID, int matItemID, int curMatCnt, int needMatCnt, int curGoldCnt, int needGoldCnt,
+        MODAL_TYPE type, DelegateMsgBoxResult? answer)
     {
         _onDelegateMsgBoxResult = answer;
         _goOneButtons.SetActive(type != MODAL_TYPE.YESNO);
         _goTwoButtons.SetActive(type == MODAL_TYPE.YESNO);
         _materialName.Text = Words.Of(matItemID);
-        _msg.Text = curMatCnt >= needMatCnt && curGoldCnt < needGoldCnt ? Words.Of(NoGold) : Words.Format(msgID, _materialName.Text);
+        _msg.Text = curMatCnt >= needMatCnt && curGoldCnt < needGoldCnt ? Words.Of(NoGold)
+            : Words.Format(msgID, _materialName.Text);
         _count.Text = $"{Colour(curMatCnt >= needMatCnt)}{Words.Amount(curMatCnt)}[-]/{Words.Amount(needMatCnt)}";
         _needGold.Text = $"{Colour(curGoldCnt >= needGoldCnt)}{Words.Amount(needGoldCnt)}[-]";
         Node.SetActive(true);

@@ -9,8 +9,10 @@ public sealed class UIMsgBoxRandomBoard : AskingBox
     Label _contents = null!, _label_Confirm = null!, _label_Yes = null!, _label_No = null!;
     Node _goOneButton = null!, _goTweButtons = null!;
 
-    public void Show(int msgID, int buttonID1, DelegateMsgBoxResult? answer) => Show(msgID, MODAL_TYPE.OK, buttonID1, 0, answer);
-    public void Show(int msgID, int buttonID1, int buttonID2, DelegateMsgBoxResult? answer) => Show(msgID, MODAL_TYPE.YESNO, buttonID1, buttonID2, answer);
+    public void Show(int msgID, int buttonID1, DelegateMsgBoxResult? answer) =>
+        Show(msgID, MODAL_TYPE.OK, buttonID1, 0, answer);
+    public void Show(int msgID, int buttonID1, int buttonID2, DelegateMsgBoxResult? answer) =>
+        Show(msgID, MODAL_TYPE.YESNO, buttonID1, buttonID2, answer);
 
     void Show(int msgID, MODAL_TYPE type, int buttonID1, int buttonID2, DelegateMsgBoxResult? answer)
     {

@@ -15,7 +15,11 @@ public sealed class SystemMsgOption
     {
         string[] values = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         if (values.Length != 3) throw new FormatException("must be height, size and seconds");
-        return new() { PosY = float.Parse(values[0], culture), FontSize = int.Parse(values[1], culture), Duration = float.Parse(values[2], culture) };
+        return new()
+        {
+            PosY = float.Parse(values[0], culture), FontSize = int.Parse(values[1], culture),
+            Duration = float.Parse(values[2], culture)
+        };
     }
 }
 

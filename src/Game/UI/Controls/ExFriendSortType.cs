@@ -10,8 +10,9 @@ public sealed class ExFriendSortType : ExSortPopupList
     /// <summary>The start is kept within the entries.</summary>
     public void Init(int startIndex, SORT_TYPE defaultSortType)
     {
-        Offer(120004, [Attack_Ascending, Attack_Descending, Armor_Ascending, Armor_Descending, Level_Ascending, Level_Descending,
-            Connection_Ascending, Connection_Descending]);
+        Offer(120004,
+            [Attack_Ascending, Attack_Descending, Armor_Ascending, Armor_Descending, Level_Ascending, Level_Descending,
+                Connection_Ascending, Connection_Descending]);
         Index = Math.Clamp(startIndex, 0, Count - 1);
         DefaultSortType = defaultSortType;
     }

@@ -11,7 +11,8 @@ public sealed class ExItemSortType : ExSortPopupList
     public override void Init(int startIndex, DelegatePopupListChange? fnChange)
     {
         _fnChange = fnChange;
-        Offer(120004, [StarGrade_Ascending, StarGrade_Descending, Level_Ascending, Level_Descending, MetaInfo_Ascending, MetaInfo_Descending]);
+        Offer(120004, [StarGrade_Ascending, StarGrade_Descending, Level_Ascending, Level_Descending,
+            MetaInfo_Ascending, MetaInfo_Descending]);
         Index = startIndex;
     }
 

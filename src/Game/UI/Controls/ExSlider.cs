@@ -3,7 +3,8 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>A bar that runs from one value to another and starts again at each whole one, as a bar of levels does.</summary>
+/// <summary>A bar that runs from one value to another and starts again at each whole one,
+/// as a bar of levels does.</summary>
 public sealed class ExSlider : Slider
 {
     public readonly ExAnimationCurve TorlinAniCurve = new();
@@ -18,7 +19,8 @@ public sealed class ExSlider : Slider
         TorlinAniCurve.Run(duration);
     }
 
-    /// <summary>One frame further. The screen that owns the bar calls it, and is told of the end until it stops calling.</summary>
+    /// <summary>One frame further. The screen that owns the bar calls it, and is told of the end until it
+    /// stops calling.</summary>
     public void UpdateBar()
     {
         bool runs = TorlinAniCurve.UpdateAniCurve();

@@ -4,8 +4,8 @@ using Brightmere.GameData;
 namespace Brightmere.Game;
 
 /// <summary>
-/// A short effect over a screen: steps of particles and sounds, each after its delay. Its object is hidden until it plays and again
-/// when its time is over.
+/// A short effect over a screen: steps of particles and sounds, each after its delay.
+/// Its object is hidden until it plays and again when its time is over.
 /// </summary>
 public sealed class ExUIEffect : Component
 {
@@ -16,7 +16,8 @@ public sealed class ExUIEffect : Component
     /// <summary>Seconds until it hides itself.</summary>
     public float Duration => _duration;
 
-    /// <summary>Starts anew; a play that is still under way is forgotten with its callback. Gives the length of the last step's particles.</summary>
+    /// <summary>Starts anew; a play that is still under way is forgotten with its callback.
+    /// Gives the length of the last step's particles.</summary>
     public float Play(DefaultDelegate? callbackOnFinished)
     {
         // switching off ends all its routines

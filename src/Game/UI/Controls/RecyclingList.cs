@@ -6,9 +6,9 @@ using Brightmere.Widgets;
 namespace Brightmere.Game;
 
 /// <summary>
-/// Shows a list of any length with as many cells as fit into the view and one line more. Lines that leave at one end come in again at
-/// the other, and the screen's callback fills them with the entry that they show from then on. A line is a row of a vertical list or a
-/// column of a horizontal one.
+/// Shows a list of any length with as many cells as fit into the view and one line more. Lines that leave at one end
+/// come in again at the other, and the screen's callback fills them with the entry that they show from then on. A line
+/// is a row of a vertical list or a column of a horizontal one.
 /// </summary>
 public abstract class RecyclingList : ScrollView
 {
@@ -88,7 +88,8 @@ public abstract class RecyclingList : ScrollView
         return cell;
     }
 
-    /// <summary>A cell may come from another list with the same pattern, so it is told each time whom it drags.</summary>
+    /// <summary>A cell may come from another list with the same pattern, so it is told each time
+    /// whom it drags.</summary>
     void Adopt(Node node, Node parent)
     {
         node.GetOrAddComponent<DragForwarder>().Target = this;
@@ -118,7 +119,8 @@ public abstract class RecyclingList : ScrollView
 
     // ---- the extent of the whole list
 
-    /// <summary>Two hidden cells stand where the first and the last entry do; when the list grows upwards they span it downwards.</summary>
+    /// <summary>Two hidden cells stand where the first and the last entry do; when the list grows upwards they span it
+    /// downwards.</summary>
     void SetTemplate(int count)
     {
         mFirstTemplate = Marker(mFirstTemplate, "first rect");
@@ -126,7 +128,8 @@ public abstract class RecyclingList : ScrollView
         var r = Panel.ClipRegion;
         int lines = (count - 1) / LineCount;
         float left = r.X - (r.Z - CellWidth) / 2, top = r.Y + (r.W - CellHeight + Panel.ClipSoftness.Y) / 2;
-        float right = left + CellWidth * (IsVertical ? LineCount - 1 : lines), foot = top - CellHeight * (IsVertical ? lines : LineCount - 1);
+        float right = left + CellWidth * (IsVertical ? LineCount - 1 : lines),
+            foot = top - CellHeight * (IsVertical ? lines : LineCount - 1);
         if (Direction < 0) (top, foot) = (foot, top);
         if (mFirstTemplate != null) mFirstTemplate.LocalPosition = new(left, top, 0);
         if (mLastTemplate != null) mLastTemplate.LocalPosition = new(right, foot, 0);
@@ -135,17 +138,20 @@ public abstract class RecyclingList : ScrollView
 
     Node? Marker(Node? marker, string name)
     {
-        if (marker != null || ResourceMgr.Inst.LoadUIListItem(TemplateObject!) is not { Target: { } node }) return marker;
+        if (marker != null || ResourceMgr.Inst.LoadUIListItem(TemplateObject!) is not { Target: { } node })
+            return marker;
         Adopt(node, Node);
         node.Name = name;
         return node;
     }
 
     /// <summary>The cells of a list that grows upwards stand in the mirrored box of the markers.</summary>
-    protected override Bounds CalculateBounds() => Mirror(CalculateRelativeWidgetBounds2(Node, mFirstTemplate, mLastTemplate));
+    protected override Bounds CalculateBounds() =>
+        Mirror(CalculateRelativeWidgetBounds2(Node, mFirstTemplate, mLastTemplate));
     private protected Bounds Mirror(Bounds b) => b with { Center = b.Center with { Y = b.Center.Y * Direction } };
 
-    /// <summary>The box around two cells in the space of an object; of no size when one is missing or has no widget.</summary>
+    /// <summary>The box around two cells in the space of an object; of no size when one is missing or has
+    /// no widget.</summary>
     public static Bounds CalculateRelativeWidgetBounds2(Node root, Node? firstTemplate, Node? lastTemplate)
     {
         if (firstTemplate == null || lastTemplate == null) return default;
@@ -181,7 +187,8 @@ public abstract class RecyclingList : ScrollView
         UpdateCurrentPosition();
     }
 
-    /// <summary>How far the content has come back since the beginning: y falls and x grows on the way to later entries.</summary>
+    /// <summary>How far the content has come back since the beginning: y falls and x grows on the way to
+    /// later entries.</summary>
     Vector3 Scrolled => (mFirstPosition - Node.LocalPosition) * new Vector3(1, Direction, 1);
 
     /// <summary>Brings lines that have left the view in at its other end.</summary>
@@ -192,7 +199,8 @@ public abstract class RecyclingList : ScrollView
         if (mList.Count == 0) return;
         if (IsVertical ? now.Y <= before.Y : now.X > before.X)
         {
-            float seen = IsVertical ? (Panel.FinalClipRegion.W - now.Y) / CellHeight : (Panel.ClipRegion.Z + now.X) / CellWidth;
+            float seen = IsVertical ? (Panel.FinalClipRegion.W - now.Y) / CellHeight
+                : (Panel.ClipRegion.Z + now.X) / CellWidth;
             int tailIndex = Clamp(LineCount * (int)MathF.Ceiling(seen) - 1, 0, ItemCount - 1);
             if (tailIndex == Tail!.Index || tailIndex < mList.Count) return;
             HeadToTail();
@@ -243,11 +251,20 @@ public abstract class RecyclingList : ScrollView
     private protected virtual bool RefillsAll => false;
 
     /// <summary>Numbers the cells from the first one on.</summary>
-    public void SetIndexHeadtoTail(int headIndex) { for (int i = 0; i < mList.Count; i++) Renumber(mList[i], headIndex + i); }
+    public void SetIndexHeadtoTail(int headIndex)
+    {
+        for (int i = 0; i < mList.Count; i++) Renumber(mList[i], headIndex + i);
+    }
     /// <summary>Numbers the cells from the last one back.</summary>
-    public void SetIndexTailtoHead(int tailIndex) { for (int i = 0; i < mList.Count; i++) Renumber(mList[mList.Count - 1 - i], tailIndex - i); }
+    public void SetIndexTailtoHead(int tailIndex)
+    {
+        for (int i = 0; i < mList.Count; i++) Renumber(mList[mList.Count - 1 - i], tailIndex - i);
+    }
 
-    void Renumber(UIListItem cell, int index) { if (cell.SetIndex(index) || RefillsAll) mCallback?.Invoke(cell, index); }
+    void Renumber(UIListItem cell, int index)
+    {
+        if (cell.SetIndex(index) || RefillsAll) mCallback?.Invoke(cell, index);
+    }
 
     // ---- what screens ask for
 
@@ -269,12 +286,14 @@ public abstract class RecyclingList : ScrollView
 
     public void UpdateItemByIndex(int index) { if ((uint)index < mList.Count) mCallback?.Invoke(mList[index], index); }
 
-    /// <summary>Scrolls until an entry is the first in view, or the last entry ends at the view's edge. It counts entries as lines.</summary>
+    /// <summary>Scrolls until an entry is the first in view, or the last entry ends at the view's edge.
+    /// It counts entries as lines.</summary>
     public void ViewItemByIndex(int index)
     {
         int lines = VisibleLines;
         if (index < 0 || index >= ItemCount || ItemCount < lines * LineCount || mList.Count == 0) return;
-        float pitch = IsVertical ? CellHeight : CellWidth, view = IsVertical ? Panel.FinalClipRegion.W : Panel.FinalClipRegion.Z;
+        float pitch = IsVertical ? CellHeight : CellWidth,
+            view = IsVertical ? Panel.FinalClipRegion.W : Panel.FinalClipRegion.Z;
         bool atEnd = ItemCount - index < lines;
         ScrollTo(atEnd ? ItemCount * pitch - view : index * pitch);
     }

@@ -3,7 +3,8 @@ using Brightmere.GameData;
 
 namespace Brightmere.Game;
 
-/// <summary>Plays a screen's named clips, whose calls start effects, and leaves the screen in the clip's last or first pose.</summary>
+/// <summary>Plays a screen's named clips, whose calls start effects, and leaves the screen in the clip's last or
+/// first pose.</summary>
 public sealed class UIAnimEffContainer : Component
 {
     /// <summary>The last play of a clip; RevertAnim ends it in the first pose.</summary>
@@ -51,6 +52,7 @@ public sealed class UIAnimEffContainer : Component
     /// <summary>Called by the clips.</summary>
     public void AnimEvent(int index)
     {
-        if ((uint)index < _effectList.Count && !ExceptEffectList.Contains(_effectList[index])) _effectList[index].Play(null);
+        if ((uint)index < _effectList.Count && !ExceptEffectList.Contains(_effectList[index]))
+            _effectList[index].Play(null);
     }
 }

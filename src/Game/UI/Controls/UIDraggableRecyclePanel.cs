@@ -22,30 +22,36 @@ public sealed class UIDraggableRecyclePanel : RecyclingList
         get
         {
             var (r, soft) = (Panel.ClipRegion, Panel.ClipSoftness);
-            return new(r.X - (r.Z - CellWidth - soft.X) / 2 + getFirstOffsetWidth(), r.Y + (r.W - CellHeight + soft.Y) / 2 + getFirstOffsetHeight());
+            return new(r.X - (r.Z - CellWidth - soft.X) / 2 + getFirstOffsetWidth(),
+                r.Y + (r.W - CellHeight + soft.Y) / 2 + getFirstOffsetHeight());
         }
     }
 
     /// <summary>Small contents move towards the side at which the list's content rests.</summary>
     float getFirstOffsetWidth() => Side(ContentPivot.Share().X) * Spare(ContentWidth, CellWidth, Panel.ClipSoftness.X);
-    float getFirstOffsetHeight() => Side(ContentPivot.Share().Y) * Spare(ContentHeight, CellHeight, Panel.ClipSoftness.Y);
+    float getFirstOffsetHeight() =>
+        Side(ContentPivot.Share().Y) * Spare(ContentHeight, CellHeight, Panel.ClipSoftness.Y);
 
     static float Side(float share) => share * 2 - 1;
-    float Spare(float content, float cell, float soft) => content > 0 && content < cell ? (cell - (content + soft)) / maxCol : 0;
+    float Spare(float content, float cell, float soft) =>
+        content > 0 && content < cell ? (cell - (content + soft)) / maxCol : 0;
 
     /// <summary>Scrolls until an entry is the last in view.</summary>
     public void ViewItemByIndexBottom(int index)
     {
         if (index < 0 || index >= ItemCount || mList.Count == 0) return;
-        float foot = (index + 1) * (IsVertical ? CellHeight : CellWidth), view = IsVertical ? Panel.FinalClipRegion.W : Panel.FinalClipRegion.Z;
+        float foot = (index + 1) * (IsVertical ? CellHeight : CellWidth),
+            view = IsVertical ? Panel.FinalClipRegion.W : Panel.FinalClipRegion.Z;
         ScrollTo(MathF.Max(0, foot - view));
     }
 
     /// <summary>Lets the cell of a skill and the first cell change places on the screen, and only there.</summary>
     public void ChangePos(int sourindex)
     {
-        var source = mList.Find(cell => cell.Target != null && cell.Target.GetComponent<UIGameSkillSimpleInfo>() is { } skill
-            && skill._index == sourindex)?.Target;
-        if (source != null && mList[0].Target is var first && first != null) (source.Position, first.Position) = (first.Position, source.Position);
+        var source =
+            mList.Find(cell => cell.Target != null && cell.Target.GetComponent<UIGameSkillSimpleInfo>() is { } skill
+                && skill._index == sourindex)?.Target;
+        if (source != null && mList[0].Target is var first && first != null)
+            (source.Position, first.Position) = (first.Position, source.Position);
     }
 }

@@ -6,8 +6,8 @@ using Brightmere.Widgets;
 namespace Brightmere.Game;
 
 /// <summary>
-/// A recycling list with scroll bars that measure the whole list, such as those of the chat. When it grows upwards, its first entry
-/// stands at the foot of the view.
+/// A recycling list with scroll bars that measure the whole list, such as those of the chat. When it grows upwards,
+/// its first entry stands at the foot of the view.
 /// </summary>
 public sealed class UIDraggableRecyclePanelExtensions : RecyclingList
 {
@@ -34,7 +34,11 @@ public sealed class UIDraggableRecyclePanelExtensions : RecyclingList
 
     private protected override Vector2 FirstCell
     {
-        get { var r = Panel.ClipRegion; return new(r.X - (r.Z - CellWidth) / 2, r.Y + (r.W - CellHeight + Panel.ClipSoftness.Y) / 2); }
+        get
+        {
+            var r = Panel.ClipRegion;
+            return new(r.X - (r.Z - CellWidth) / 2, r.Y + (r.W - CellHeight + Panel.ClipSoftness.Y) / 2);
+        }
     }
 
     public override void SetDragAmount(float x, float y, bool updateScrollbars)
@@ -45,7 +49,8 @@ public sealed class UIDraggableRecyclePanelExtensions : RecyclingList
         var clip = Panel.FinalClipRegion;
         Vector2 center = new(clip.X, clip.Y), half = new Vector2(clip.Z, clip.W) / 2 - Panel.ClipSoftness;
         Vector2 low = new Vector2(b.Min.X, b.Min.Y) + half, high = new Vector2(b.Max.X, b.Max.Y) - half;
-        var target = new Vector2(float.Lerp(low.X, high.X, ProgressBar.Share(x)), float.Lerp(high.Y, low.Y, ProgressBar.Share(y)) * Direction);
+        var target = new Vector2(float.Lerp(low.X, high.X, ProgressBar.Share(x)),
+            float.Lerp(high.Y, low.Y, ProgressBar.Share(y)) * Direction);
         if (!CanMoveHorizontally) target.X = center.X;
         if (!CanMoveVertically) target.Y = center.Y;
         Node.LocalPosition += new Vector3(center - target, 0);
@@ -61,9 +66,11 @@ public sealed class UIDraggableRecyclePanelExtensions : RecyclingList
         if (recalculateBounds) RefreshShouldMove();
         var b = Mirror(Bounds);
         var clip = Panel.FinalClipRegion;
-        if (HorizontalBar != null && b.Min.X < b.Max.X) Show(HorizontalBar, clip.X, HalfView(clip.Z, Panel.ClipSoftness.X), b.Min.X, b.Max.X, inverted: false);
+        if (HorizontalBar != null && b.Min.X < b.Max.X)
+            Show(HorizontalBar, clip.X, HalfView(clip.Z, Panel.ClipSoftness.X), b.Min.X, b.Max.X, inverted: false);
         if (VerticalBar != null && b.Min.Y < b.Max.Y)
-            Show(VerticalBar, clip.Y * Direction, HalfView(clip.W, Panel.ClipSoftness.Y), b.Min.Y, b.Max.Y, inverted: true);
+            Show(VerticalBar, clip.Y * Direction, HalfView(clip.W, Panel.ClipSoftness.Y),
+                b.Min.Y, b.Max.Y, inverted: true);
     }
 
     void Show(ScrollBar bar, float center, float half, float min, float max, bool inverted) =>

@@ -2,7 +2,8 @@ using Brightmere.Engine;
 
 namespace Brightmere.Game;
 
-/// <summary>A step of an effect: what starts, and how long after the effect's own start. Sound and particles may stand on the same object.</summary>
+/// <summary>A step of an effect: what starts, and how long after the effect's own start.
+/// Sound and particles may stand on the same object.</summary>
 public sealed class UIFXStuff : Component
 {
     /// <summary>Seconds.</summary>

@@ -3,7 +3,8 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>The handle of one cell of a recycling list. It stays with the cell for good, through pools and other lists.</summary>
+/// <summary>The handle of one cell of a recycling list. It stays with the cell for good,
+/// through pools and other lists.</summary>
 public sealed class UIListItem : ListItemBase
 {
     /// <summary>The position in the data that the cell shows; -1 for nothing.</summary>

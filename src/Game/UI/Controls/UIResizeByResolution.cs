@@ -3,7 +3,8 @@ using Brightmere.Engine;
 
 namespace Brightmere.Game;
 
-/// <summary>Makes its object smaller on screens wider than 16:9 and larger on narrower ones, once, when it first appears.</summary>
+/// <summary>Makes its object smaller on screens wider than 16:9 and larger on narrower ones, once,
+/// when it first appears.</summary>
 public sealed class UIResizeByResolution : Component
 {
     const float Usual = 1.7777778f;

@@ -8,7 +8,8 @@ namespace Brightmere.Game;
 
 public enum EventDataType { Position, Rotation, Scale, Alpha }
 
-/// <summary>Moves, turns, scales and fades its object through written steps: all in their order, or a chosen one.</summary>
+/// <summary>Moves, turns, scales and fades its object through written steps: all in their order,
+/// or a chosen one.</summary>
 public sealed class UISequenceTweenEvent : Component
 {
     List<EventData> _listEventData = [];
@@ -26,15 +27,18 @@ public sealed class UISequenceTweenEvent : Component
             }
     }
 
-    void Hold<T>() where T : Tween, new() { if (Node.GetComponent<T>() == null) Node.AddComponent<T>().Enabled = false; }
+    void Hold<T>()
+        where T : Tween, new() { if (Node.GetComponent<T>() == null) Node.AddComponent<T>().Enabled = false; }
 
     /// <summary>Runs one step; an index that has none does nothing and calls nobody.</summary>
     public void Begin(int eventIndex, DefaultDelegate? delegateTweenEnd)
     {
-        if ((uint)eventIndex < _listEventData.Count) StartRoutine(Run(eventIndex, eventIndex + 1, false, delegateTweenEnd));
+        if ((uint)eventIndex < _listEventData.Count)
+            StartRoutine(Run(eventIndex, eventIndex + 1, false, delegateTweenEnd));
     }
 
-    public void SequentiallyBegin(DefaultDelegate? delegateTweenEnd) => StartRoutine(Run(0, _listEventData.Count, true, delegateTweenEnd));
+    public void SequentiallyBegin(DefaultDelegate? delegateTweenEnd) =>
+        StartRoutine(Run(0, _listEventData.Count, true, delegateTweenEnd));
 
     IEnumerator<Wait> Run(int first, int end, bool frameMore, DefaultDelegate? finished)
     {
@@ -61,8 +65,8 @@ public sealed class UISequenceTweenEvent : Component
         (tween.Curve, tween.GameTime) = (step.animationCurve, true);
     }
 
-    /// <summary>A step of a movement. Authors write it as "Scale 1.2 1.2 1 0.15 Back": what, its value (one number for an alpha),
-    /// seconds, and the ease.</summary>
+    /// <summary>A step of a movement. Authors write it as "Scale 1.2 1.2 1 0.15 Back": what,
+    /// its value (one number for an alpha), seconds, and the ease.</summary>
     public sealed class EventData
     {
         public EventDataType eventType;
@@ -76,14 +80,18 @@ public sealed class UISequenceTweenEvent : Component
             string[] words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             var type = Enum.Parse<EventDataType>(words[0], ignoreCase: true);
             int numbers = type == EventDataType.Alpha ? 1 : 3;
-            if (words.Length < numbers + 2) throw new FormatException($"\"{text}\" needs {numbers} numbers and the seconds");
+            if (words.Length < numbers + 2)
+                throw new FormatException($"\"{text}\" needs {numbers} numbers and the seconds");
             float Number(int at) => float.Parse(words[at], CultureInfo.InvariantCulture);
-            var step = new EventData { eventType = type, value = numbers == 1 ? new(Number(1), 0, 0) : new(Number(1), Number(2), Number(3)),
+            var step = new EventData { eventType = type,
+                value = numbers == 1 ? new(Number(1), 0, 0) : new(Number(1), Number(2), Number(3)),
                 duration = Number(numbers + 1) };
-            if (words.Length > numbers + 2) step.animationCurve = CurveOf(Enum.Parse<Ease>(words[numbers + 2], ignoreCase: true));
+            if (words.Length > numbers + 2)
+                step.animationCurve = CurveOf(Enum.Parse<Ease>(words[numbers + 2], ignoreCase: true));
             return step;
         }
 
-        static AnimationCurve CurveOf(Ease ease) => AnimationCurve.Through([.. Enumerable.Range(0, 21).Select(i => (i / 20f, Tween.Shape(ease, i / 20f)))]);
+        static AnimationCurve CurveOf(Ease ease) =>
+            AnimationCurve.Through([.. Enumerable.Range(0, 21).Select(i => (i / 20f, Tween.Shape(ease, i / 20f)))]);
     }
 }

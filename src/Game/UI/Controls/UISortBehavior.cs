@@ -3,7 +3,8 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>Draws the particles on and below its object just above a widget, or just below it, in whatever panel that stands.</summary>
+/// <summary>Draws the particles on and below its object just above a widget, or just below it,
+/// in whatever panel that stands.</summary>
 public sealed class UISortBehavior : Component
 {
     public Widget? TargetWidget;
@@ -33,7 +34,8 @@ public sealed class UISortBehavior : Component
         if (IsDrawn(TargetWidget)) _curTargetWidget = TargetWidget;
         else if (IsDrawn(TargetWidgetSecond)) _curTargetWidget = TargetWidgetSecond;
         if (_curTargetWidget == null) return;
-        foreach (var particles in Node.GetComponentsInChildren<EffectView>()) (particles.InFront, particles.Neighbour) = (OntheTarget, _curTargetWidget);
+        foreach (var particles in Node.GetComponentsInChildren<EffectView>())
+            (particles.InFront, particles.Neighbour) = (OntheTarget, _curTargetWidget);
         (_curTargetWidget, _isDirty) = (null, false);
     }
 

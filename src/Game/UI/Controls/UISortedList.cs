@@ -2,7 +2,8 @@ using Brightmere.Engine;
 
 namespace Brightmere.Game;
 
-/// <summary>Orders a fixed set of cells and stacks them without gaps, downwards or to the right. Hidden cells take no room.</summary>
+/// <summary>Orders a fixed set of cells and stacks them without gaps, downwards or to the right.
+/// Hidden cells take no room.</summary>
 public sealed class UISortedList : Component
 {
     static readonly Comparison<UIScrollListBase> bySortIndex = static (a, b) => a.SortIndex.CompareTo(b.SortIndex);
@@ -28,7 +29,8 @@ public sealed class UISortedList : Component
             if (!cell.Node.ActiveSelf) continue;
             float step = cell.SortLength * (Vertical ? -.5f : .5f);
             at += step;
-            cell.Node.LocalPosition = Vertical ? cell.Node.LocalPosition with { Y = at } : cell.Node.LocalPosition with { X = at };
+            cell.Node.LocalPosition = Vertical ? cell.Node.LocalPosition with { Y = at }
+                : cell.Node.LocalPosition with { X = at };
             at += step;
         }
     }

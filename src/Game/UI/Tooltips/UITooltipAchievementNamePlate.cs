@@ -3,7 +3,8 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>Names an achievement that was just completed; a tap leads to it. One at a time: others that come meanwhile aren't shown.</summary>
+/// <summary>Names an achievement that was just completed; a tap leads to it. One at a time:
+/// others that come meanwhile aren't shown.</summary>
 public sealed class UITooltipAchievementNamePlate : Component
 {
     Label _lblContent = null!;
@@ -13,7 +14,11 @@ public sealed class UITooltipAchievementNamePlate : Component
     public bool AddNamePlate(Node parentUI, AchievementInfo_Client? achievementInfo)
     {
         if (achievementInfo?.Data is null) return false;
-        if (Node.GetComponent<TweenAlpha>() is not { } fade) { Log.Warning("##[Warning] UITooltipAchievementNamePlate has no alpha tween."); return false; }
+        if (Node.GetComponent<TweenAlpha>() is not { } fade)
+        {
+            Log.Warning("##[Warning] UITooltipAchievementNamePlate has no alpha tween.");
+            return false;
+        }
         if (GameUIMgr.Inst.IsTutorialing()) return false;
         if (_isShowing) return true;
         (_isShowing, _curAchievementInfo) = (true, achievementInfo);

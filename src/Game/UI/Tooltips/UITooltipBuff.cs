@@ -12,12 +12,15 @@ public sealed class UITooltipBuff : BackedTooltip
     Sprite _sprBack = null!;
     Grid _grid = null!;
     Node _goEventBuffGold = null!, _goEventBuffExp = null!, _goEventBuffMaskPiece = null!, _goEventBuffSpirit = null!;
-    Label _lblRemainTimeGold = null!, _lblRemainTimeExp = null!, _lblRemainTimeMaskPiece = null!, _lblRemainTimeSpirit = null!;
+    Label _lblRemainTimeGold = null!, _lblRemainTimeExp = null!,
+        _lblRemainTimeMaskPiece = null!, _lblRemainTimeSpirit = null!;
     Label _lblDescGold = null!, _lblDescExp = null!, _lblDescMaskPiece = null!, _lblDescSpirit = null!;
 
     (int Event, Node Row, Label Time, Label Words)[] Rows => [
-        (1001, _goEventBuffExp, _lblRemainTimeExp, _lblDescExp), (1002, _goEventBuffGold, _lblRemainTimeGold, _lblDescGold),
-        (1003, _goEventBuffSpirit, _lblRemainTimeSpirit, _lblDescSpirit), (1004, _goEventBuffMaskPiece, _lblRemainTimeMaskPiece, _lblDescMaskPiece)];
+        (1001, _goEventBuffExp, _lblRemainTimeExp, _lblDescExp),
+        (1002, _goEventBuffGold, _lblRemainTimeGold, _lblDescGold),
+        (1003, _goEventBuffSpirit, _lblRemainTimeSpirit, _lblDescSpirit),
+        (1004, _goEventBuffMaskPiece, _lblRemainTimeMaskPiece, _lblDescMaskPiece)];
 
     public void Init()
     {

@@ -9,7 +9,8 @@ public sealed class UITooltipLevelUp : BackedTooltip
 {
     const int LastSearchedLevel = 98, SkillLabel = 102018, NextSkill = 119999;
 
-    Label _lblLevel = null!, _lblRubyValue = null!, _lblStaminaValue = null!, _lblSkill = null!, _lblElement = null!, _lblNoSkill = null!;
+    Label _lblLevel = null!, _lblRubyValue = null!, _lblStaminaValue = null!, _lblSkill = null!,
+        _lblElement = null!, _lblNoSkill = null!;
     /// <summary>Attack, armour, life.</summary>
     UILevelUpStat[] _levelUpStates = [];
     Sprite _sprSkill = null!, _sprElement = null!;
@@ -36,9 +37,11 @@ public sealed class UITooltipLevelUp : BackedTooltip
         });
     }
 
-    public void Init(int curLevel, BoolDelegate? delegateConfirmFunc, DefaultDelegate? deleFirstTakeSkill, int skillindex, DefaultDelegate? levelUpFinish)
+    public void Init(int curLevel, BoolDelegate? delegateConfirmFunc, DefaultDelegate? deleFirstTakeSkill,
+        int skillindex, DefaultDelegate? levelUpFinish)
     {
-        (_delegateConfirmFunc, _deleFirstTakeSkill, _delegateLevelUpFinishFunc) = (delegateConfirmFunc, deleFirstTakeSkill, levelUpFinish);
+        (_delegateConfirmFunc, _deleFirstTakeSkill, _delegateLevelUpFinishFunc) =
+            (delegateConfirmFunc, deleFirstTakeSkill, levelUpFinish);
         var data = DataMgr.Inst;
         int stamina = (int)data.GetFormulaValue(FORMULA.LEVELUP_REWARD_ACTIONPOINT);
         _lblLevel.Text = GameUIMgr.Inst.GetStringUserInfoByLevel("", curLevel.ToString(), "");
@@ -49,20 +52,25 @@ public sealed class UITooltipLevelUp : BackedTooltip
         TakeBackground(dark: true);
         ShowGrowth(curLevel);
         if (skillindex != 0) ShowNewSkill(skillindex); else ShowNextSkill(curLevel);
-        if (data.GetFormulaValueByLevel(FORMULA.GROWTHPACK_ALARM, curLevel) != 0) GameMgr.Inst.ShowShopBeginnerPopUp = true;
-        else if (data.GetFormulaValueByLevel(FORMULA.GROWTHPACK_2_ALARM, curLevel) != 0) GameMgr.Inst.ShowShopBeginnerPopUp2 = true;
+        if (data.GetFormulaValueByLevel(FORMULA.GROWTHPACK_ALARM, curLevel) != 0)
+            GameMgr.Inst.ShowShopBeginnerPopUp = true;
+        else if (data.GetFormulaValueByLevel(FORMULA.GROWTHPACK_2_ALARM, curLevel) != 0)
+            GameMgr.Inst.ShowShopBeginnerPopUp2 = true;
     }
 
     /// <summary>What a level means for the active character's class; null beyond the table.</summary>
     static EXPData.CLASSSTATGROUP? Growth(int level)
     {
         int position = (int)Player.ActiveCharacterClass - (int)CHARACTERCLASS.LAMBAST;
-        return DataMgr.Inst.GetExpData(level)?.StructCLASSSTATGROUP is { } classes && (uint)position < classes.Length ? classes[position] : null;
+        return DataMgr.Inst.GetExpData(level)?.StructCLASSSTATGROUP is { } classes && (uint)position < classes.Length
+            ? classes[position] : null;
     }
 
     void ShowGrowth(int level)
     {
-        if (level < 2 || _levelUpStates.Length < 3 || Growth(level - 1) is not { } before || Growth(level) is not { } after) return;
+        if (level < 2 || _levelUpStates.Length < 3 || Growth(level - 1) is not { } before
+            || Growth(level) is not { } after)
+            return;
         _levelUpStates[0].Init(Words.Of(109040), $"{before.Attack}", $"{after.Attack}");
         _levelUpStates[1].Init(Words.Of(109041), $"{before.Armor}", $"{after.Armor}");
         _levelUpStates[2].Init(Words.Of(109042), $"{(int)before.Life}", $"{(int)after.Life}");

@@ -15,12 +15,14 @@ public sealed class UITooltipWorldBossEnd : Component
     {
         try
         {
-            if (ContentPackMgr.LoadAssetUI<Image>("UI/texture/npc/" + resourceName, ".png") is { } picture) _textureBoss.Image = picture;
+            if (ContentPackMgr.LoadAssetUI<Image>("UI/texture/npc/" + resourceName, ".png") is { } picture)
+                _textureBoss.Image = picture;
             _lblBossName.Text = Words.Format(160019, bossName);
             var player = GameMgr.Inst.UserInfo;
             _userInfo.Init(Node, 0, new WorldBoss_UserInfo
             {
-                mBadgeID = player.ActiveCharacterSlot?.Info.mBadgeID ?? 0, mRank = rank, mCharID = player.ActiveCharacterID, mTotalDamage = score,
+                mBadgeID = player.ActiveCharacterSlot?.Info.mBadgeID ?? 0, mRank = rank,
+                mCharID = player.ActiveCharacterID, mTotalDamage = score,
                 mLevel = (short)player.GetLevel(), mUserName = player.GetName()
             });
             return true;

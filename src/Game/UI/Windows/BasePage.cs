@@ -4,7 +4,8 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>A layer of the lobby that covers the screen: the city, its menus, the field map. Its template carries a panel on its root.</summary>
+/// <summary>A layer of the lobby that covers the screen: the city, its menus, the field map.
+/// Its template carries a panel on its root.</summary>
 public abstract class BasePage : Component
 {
     /// <summary>Handed from Show to the page's own handler.</summary>

@@ -7,8 +7,8 @@ using quorvane_netmodule;
 namespace Brightmere.Game;
 
 /// <summary>
-/// A window of the lobby. The lobby opens it over the others, in a band of depths of its own; or another popup opens it inside itself.
-/// It is made once and shown again and again, so Init must set all that a showing depends on.
+/// A window of the lobby. The lobby opens it over the others, in a band of depths of its own; or another popup opens it
+/// inside itself. It is made once and shown again and again, so Init must set all that a showing depends on.
 /// </summary>
 public abstract class BasePopup : Component
 {
@@ -19,7 +19,8 @@ public abstract class BasePopup : Component
     bool _isClosed = true;
     BasePopup? _parentPopup;
 
-    /// <summary>Covers the screen like a page, so that the top menu stays above it. Windows set it to false in Init.</summary>
+    /// <summary>Covers the screen like a page, so that the top menu stays above it.
+    /// Windows set it to false in Init.</summary>
     protected bool _isFakePage = true;
     /// <summary>Hears no back key, since what it does must not be interrupted.</summary>
     protected bool _isIgnoreBackKey;
@@ -45,7 +46,8 @@ public abstract class BasePopup : Component
     /// <summary>The popup in which this one was opened last.</summary>
     public BasePopup? ParentPopup { get => _parentPopup; set => _parentPopup = value; }
 
-    /// <summary>Reads what the opener passes on. With false, or an exception, which the lobby reports, it refuses to open.</summary>
+    /// <summary>Reads what the opener passes on. With false, or an exception, which the lobby reports,
+    /// it refuses to open.</summary>
     public virtual bool Init(object[] paramList) => true;
     public virtual void OnClosePopup() => Node.SetParent(null);
 
@@ -62,7 +64,8 @@ public abstract class BasePopup : Component
     /// <summary>The popup above it is gone.</summary>
     public virtual void OnTop() { }
 
-    public void OnClick_BackButton() => (_childInnerPopupList.Count > 0 ? _childInnerPopupList[^1] : this).OnClick_Exit();
+    public void OnClick_BackButton() =>
+        (_childInnerPopupList.Count > 0 ? _childInnerPopupList[^1] : this).OnClick_Exit();
 
     /// <summary>The popups that are open inside this one.</summary>
     protected IReadOnlyList<BasePopup> ChildPopups => _childInnerPopupList;
@@ -78,13 +81,16 @@ public abstract class BasePopup : Component
     public void CloseChildPopupAll()
     {
         for (int i = _childInnerPopupList.Count - 1; i >= 0; i--)
-            if (i < _childInnerPopupList.Count && _childInnerPopupList[i] != null) _childInnerPopupList[i].OnClick_Exit();
+            if (i < _childInnerPopupList.Count && _childInnerPopupList[i] != null)
+                _childInnerPopupList[i].OnClick_Exit();
     }
 
     public void SendMessageToChildAll(string methodName)
     {
         for (int i = _childInnerPopupList.Count - 1; i >= 0; i--)
-            if (i < _childInnerPopupList.Count && _childInnerPopupList[i] is var child && child != null && !child._isClosed) child.Node.Send(methodName);
+            if (i < _childInnerPopupList.Count && _childInnerPopupList[i] is var child && child != null
+                && !child._isClosed)
+                child.Node.Send(methodName);
     }
 
     public bool HasBackground => _showBackPanelCount > 0;
@@ -119,9 +125,13 @@ public abstract class BasePopup : Component
 
     /// <summary>Tells why the server refused, then closes the popup.</summary>
     public void ShowServerErrorMessageBox(int result) =>
-        GameUIMgr.Inst.ShowServerErrorMessageBox(result, _ => { if (Scenes.FindFirst<LobbyMgr>() is { } lobby) lobby.CloseUIPopup(this); }, false, false);
+        GameUIMgr.Inst.ShowServerErrorMessageBox(result, _ =>
+        {
+            if (Scenes.FindFirst<LobbyMgr>() is { } lobby) lobby.CloseUIPopup(this);
+        }, false, false);
 
-    /// <summary>True for a success. A refusal is told and closes the popup; without an answer it stays, to be tried again.</summary>
+    /// <summary>True for a success. A refusal is told and closes the popup; without an answer it stays,
+    /// to be tried again.</summary>
     protected bool CheckResult(ResBase? reply)
     {
         if (reply is null) GameUIMgr.Inst.ShowAlertDisconnectedMsgbox();

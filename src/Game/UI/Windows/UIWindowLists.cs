@@ -29,7 +29,12 @@ public abstract class UIWindowList<T>(string folder) where T : Component
             return null;
         }
         var node = template.Instantiate();
-        if (node.GetComponent<T>() is not { } window) { Log.Error($"##[error] {className} : instantiate failed"); EngineObject.DestroyNow(node); return null; }
+        if (node.GetComponent<T>() is not { } window)
+        {
+            Log.Error($"##[error] {className} : instantiate failed");
+            EngineObject.DestroyNow(node);
+            return null;
+        }
         Place(window);
         node.SetActive(false);
         return window;
@@ -76,7 +81,8 @@ public sealed class UIBasePopupList() : UIWindowList<BasePopup>("UI/Lobby/Popup/
         return Make(popupClassName) is { } popup ? _popupTable[popupClassName] = popup : null;
     }
 
-    public bool IsShow(string popupClassName) => _popupTable.TryGetValue(popupClassName, out var popup) && popup != null && !popup.IsClosed;
+    public bool IsShow(string popupClassName) =>
+        _popupTable.TryGetValue(popupClassName, out var popup) && popup != null && !popup.IsClosed;
 }
 
 /// <summary>Popups inside popups, of which several of one class may be open.</summary>

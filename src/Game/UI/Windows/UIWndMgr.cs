@@ -2,7 +2,8 @@ using Brightmere.Engine;
 
 namespace Brightmere.Game;
 
-/// <summary>The lobby's pages and popups: each is made when it is first asked for, found by the name of its class, and kept as long as the lobby.</summary>
+/// <summary>The lobby's pages and popups: each is made when it is first asked for, found by the name of its class,
+/// and kept as long as the lobby.</summary>
 public sealed class UIWndMgr : ComponentSingleton<UIWndMgr>
 {
     readonly UIBasePageList _pageHashTable = new();

@@ -3,7 +3,8 @@ using Brightmere.Engine;
 
 namespace Brightmere.ContentBuilder.Figures;
 
-/// <summary>Fits poses of fallen bodies to the ground: the trunk rests on it, arms, wings and weapons are turned until they lie clear.</summary>
+/// <summary>Fits poses of fallen bodies to the ground: the trunk rests on it, arms,
+/// wings and weapons are turned until they lie clear.</summary>
 public static class Footing
 {
     static bool Cloth(Bone b) => b >= Bone.Cape0;
@@ -16,7 +17,8 @@ public static class Footing
         var rig = b.Rig!; bool beast = rig is BeastBody; float leg = rig.Plan.Thigh + rig.Plan.Shin;
         for (int i = 0; i < 4; i++)
         {
-            float low = b.Lowest(p, x => !Arm(x) && x != Bone.Weapon && (beast ? rig is not Floater || !Leg(x) : !Leg(x) && !Cloth(x)));
+            float low = b.Lowest(p,
+                x => !Arm(x) && x != Bone.Weapon && (beast ? rig is not Floater || !Leg(x) : !Leg(x) && !Cloth(x)));
             if (low < 0 || press) p.HipY -= low / leg;
         }
         p = b.Free(p, x => x is >= Bone.ArmL and <= Bone.HandL,
@@ -26,11 +28,13 @@ public static class Footing
         return beast ? p : b.Clear(p);
     }
 
-    /// <summary>For blows: nothing may dip into the ground, but a weapon that points straight down is planted on purpose.</summary>
+    /// <summary>For blows: nothing may dip into the ground, but a weapon that points straight down is planted
+    /// on purpose.</summary>
     public static Pose Fit(this MeshBuilder b, Pose p) =>
         b.Rig switch { Serpent or Creature => p, BeastBody => b.Rest(p, false), _ => p.WPitch < -70 ? p : b.Clear(p) };
 
-    static Pose Clear(this MeshBuilder b, Pose p) => b.Free(p, x => x == Bone.Weapon, (q, d) => q with { WPitch = q.WPitch + d });
+    static Pose Clear(this MeshBuilder b, Pose p) =>
+        b.Free(p, x => x == Bone.Weapon, (q, d) => q with { WPitch = q.WPitch + d });
 
     /// <summary>Tries small turns and keeps the best until the part is above the ground.</summary>
     static Pose Free(this MeshBuilder b, Pose p, Func<Bone, bool> part, params Func<Pose, float, Pose>[] turns)
@@ -39,7 +43,8 @@ public static class Footing
         {
             float low = b.Lowest(p, part);
             if (low > -.015f) break;
-            var best = turns.SelectMany(t => new[] { t(p, 6), t(p, -6) }).Select(q => (q, low: b.Lowest(q, part))).MaxBy(c => c.low);
+            var best = turns.SelectMany(t => new[] { t(p, 6), t(p, -6) })
+                .Select(q => (q, low: b.Lowest(q, part))).MaxBy(c => c.low);
             if (best.low <= low) break;
             p = best.q;
         }
@@ -55,7 +60,8 @@ public static class Footing
         foreach (var v in b.Vertices)
         {
             uint bone = (v.Skin >> 16 & 255) > 127 ? v.Skin >> 8 & 255 : v.Skin & 255;
-            if (counts[(int)bone]) low = MathF.Min(low, (rig.At[bone] + Vector3.Transform(v.Pos - rig.Bind[bone], rig.Turn[bone])).Y);
+            if (counts[(int)bone])
+                low = MathF.Min(low, (rig.At[bone] + Vector3.Transform(v.Pos - rig.Bind[bone], rig.Turn[bone])).Y);
         }
         return low < 9 ? low : 0;
     }

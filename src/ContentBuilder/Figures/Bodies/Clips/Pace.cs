@@ -3,7 +3,8 @@ using Brightmere.Engine;
 
 namespace Brightmere.ContentBuilder.Figures;
 
-/// <summary>Finds how fast a monster must travel, in units a second, so that its standing feet hold the ground.</summary>
+/// <summary>Finds how fast a monster must travel, in units a second, so that its standing feet hold
+/// the ground.</summary>
 public static class Pace
 {
     /// <summary>Bodies without steps get the given speed.</summary>
@@ -18,7 +19,8 @@ public static class Pace
         {
             body.Solve(walk.Sample(walk.Length * i / n));
             // a stiff leg's foot is where its turn takes the far end
-            way[i] = body is ManyLegs ? Vector3.Transform(new Vector3(.5f, -.3f, 0), body.Turn[(int)Bone.ShinL]) + body.At[(int)Bone.ShinL]
+            way[i] = body is ManyLegs
+                ? Vector3.Transform(new Vector3(.5f, -.3f, 0), body.Turn[(int)Bone.ShinL]) + body.At[(int)Bone.ShinL]
                 : body.At[(int)Bone.FootL];
         }
         float low = way.Min(p => p.Y), step = walk.Length / n;

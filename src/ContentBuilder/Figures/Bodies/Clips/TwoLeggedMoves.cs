@@ -14,10 +14,12 @@ public static class TwoLeggedMoves
     public static readonly Pose Stand = new()
     {
         HipY = -.08f, HipYaw = -12, HeadYaw = 10, SpinePitch = 10, HeadPitch = -6, LX = .12f,
-        LZ = .2f, RX = .12f, RZ = -.2f, HandsYaw = 30, HandLPitch = -48, HandsReach = .82f, HandRPitch = -40, WPitch = 70, WYaw = -10,
+        LZ = .2f, RX = .12f, RZ = -.2f, HandsYaw = 30, HandLPitch = -48, HandsReach = .82f,
+        HandRPitch = -40, WPitch = 70, WYaw = -10,
     };
 
-    /// <summary>With its mesh, a figure that carries shields or weapons is laid so that nothing dips into the ground.</summary>
+    /// <summary>With its mesh, a figure that carries shields or weapons is laid so that nothing dips into
+    /// the ground.</summary>
     public static Dictionary<string, Clip> Common(BodyPlan plan, Manner m, MeshBuilder? mesh = null)
     {
         var s = m.Stance;
@@ -48,7 +50,8 @@ public static class TwoLeggedMoves
             };
         if (mesh != null) lying = mesh.Rest(lying, true);
         floor = lying.HipY;
-        var flying = lying with { HipPitch = lying.HipPitch * .56f, HipY = .25f, HipZ = -.2f, LY = .5f, RY = .3f, LZ = .6f };
+        var flying =
+            lying with { HipPitch = lying.HipPitch * .56f, HipY = .25f, HipZ = -.2f, LY = .5f, RY = .3f, LZ = .6f };
         var bounce = lying with { HipY = floor + .12f, LY = .12f, HipPitch = lying.HipPitch * .93f };
         var kneel = s with { HipY = MathF.Max(-.45f, floor), SpinePitch = 34, HeadPitch = 22, HeadYaw = 0,
             LZ = .25f, RZ = -.4f, RY = .26f, RPitch = 60, HandLPitch = -72, HandRPitch = -66, WPitch = 20, Grip = 0 };
@@ -70,7 +73,8 @@ public static class TwoLeggedMoves
             }),
             ["move"] = Gait.Loop(m.Step, 12, t =>
             {
-                var (ly, lz, lp) = Gait.Foot(t, m.Stride, m.Lift); var (ry, rz, rp) = Gait.Foot(t + .5f, m.Stride, m.Lift);
+                var (ly, lz, lp) = Gait.Foot(t, m.Stride, m.Lift);
+                var (ry, rz, rp) = Gait.Foot(t + .5f, m.Stride, m.Lift);
                 float swing = MathF.Cos(t * MathF.Tau);
                 return s with
                 {
@@ -95,10 +99,12 @@ public static class TwoLeggedMoves
                 .Key(.44f * h, lying with { Stretch = -.06f }, Ease.In)
                 .Key(.56f * h, bounce, Ease.Out).Key(.68f * h, lying, Ease.In).Key(.9f * h, lying)
                 .On(.44f * h, "thud"),
-            ["standUp"] = new Clip(.8f * h).Key(0, lying).Key(.16f * h, lying with { HeadPitch = 34, SpinePitch = 16 }).Key(.46f * h, kneel).Key(.8f * h, s),
+            ["standUp"] = new Clip(.8f * h).Key(0, lying).Key(.16f * h, lying with { HeadPitch = 34, SpinePitch = 16 })
+                .Key(.46f * h, kneel).Key(.8f * h, s),
             ["death"] = new Clip(1.5f * h).Key(0, hurt).Key(.12f, hurt).Key(.5f * h, kneel, Ease.Smooth)
                 .Key(.72f * h, kneel with { SpinePitch = 20, HeadPitch = -24, HipZ = .04f })
-                .Key(1.05f * h, lying, Ease.In).Key(1.13f * h, bounce, Ease.Out).Key(1.22f * h, lying, Ease.In).Key(1.5f * h, lying)
+                .Key(1.05f * h, lying, Ease.In).Key(1.13f * h, bounce, Ease.Out)
+                .Key(1.22f * h, lying, Ease.In).Key(1.5f * h, lying)
                 .On(1.05f * h, "thud").On(1.45f * h, "gone"),
         };
     }

@@ -7,10 +7,13 @@ namespace Brightmere.ContentBuilder.Figures;
 /// the pose's letting go; or a load that the pose's PawL carries away.</summary>
 public enum Drive { Rage, Jaw, Flare, Thrown, Load }
 
-/// <summary>A moving part on a bone of its own. It turns by Turn and grows from Calm to Full as its drive goes from 0 to 1.</summary>
-public record Part(Bone Slot, Bone Holder, Vector3 At, Drive By, Vector3 Turn = default, float Calm = 1, float Full = 1);
+/// <summary>A moving part on a bone of its own. It turns by Turn and grows from Calm to Full as its drive goes
+/// from 0 to 1.</summary>
+public record Part(Bone Slot, Bone Holder, Vector3 At, Drive By, Vector3 Turn = default,
+    float Calm = 1, float Full = 1);
 
-/// <summary>A tail, ear or strip of cloth: bones in a row that bend with the pose's tail, lag behind their holder and come to lie on the ground.</summary>
+/// <summary>A tail, ear or strip of cloth: bones in a row that bend with the pose's tail,
+/// lag behind their holder and come to lie on the ground.</summary>
 public record Chain(Bone First, Bone Holder, Vector3[] Points, float Stiff = 16, float Thick = .05f);
 
 /// <summary>A two-legged or hovering monster; the base of all other body plans.</summary>
@@ -40,7 +43,8 @@ public class Creature : Skeleton
         Rest();
         foreach (var part in plan.Parts) Bind[(int)part.Slot] = this[part.Holder] + part.At;
         foreach (var chain in plan.Chains)
-            for (int i = 0; i < chain.Points.Length; i++) Bind[(int)chain.First + i] = this[chain.Holder] + chain.Points[i];
+            for (int i = 0; i < chain.Points.Length; i++)
+                Bind[(int)chain.First + i] = this[chain.Holder] + chain.Points[i];
     }
 
     /// <summary>Places the bones of a body plan that has not two legs and two arms.</summary>
@@ -48,22 +52,32 @@ public class Creature : Skeleton
 
     /// <summary>What beats most in this body, in times a second.</summary>
     protected virtual float Rate => plan.Hover > 0 ? plan.HoverRate : 0;
-    public override void Tune(float length) => pace = Rate > 0 ? MathF.Max(1, MathF.Round(Rate * length)) / (Rate * length) : 1;
+    public override void Tune(float length) =>
+        pace = Rate > 0 ? MathF.Max(1, MathF.Round(Rate * length)) / (Rate * length) : 1;
 
     public override void Move(in Pose p, float dt)
     {
         Clock += dt * pace;
         rage = settled ? rage + Math.Clamp(Rage - rage, -2 * dt, 2 * dt) : Rage;
-        var floating = p with { HipY = p.HipY + plan.Hover * (1 - p.Thrown) * MathF.Sin(Clock * plan.HoverRate * MathF.Tau) };
+        var floating =
+            p with { HipY = p.HipY + plan.Hover * (1 - p.Thrown) * MathF.Sin(Clock * plan.HoverRate * MathF.Tau) };
         base.Move(plan.Hover > 0 ? floating : p, dt);
         foreach (var part in plan.Parts)
         {
-            float t = part.By switch { Drive.Rage => rage, Drive.Jaw => p.Jaw, Drive.Flare => rage * .65f + p.Jaw * .45f, _ => p.Thrown };
+            float t = part.By switch
+            {
+                Drive.Rage => rage,
+                Drive.Jaw => p.Jaw,
+                Drive.Flare => rage * .65f + p.Jaw * .45f,
+                _ => p.Thrown
+            };
             t = MathF.Min(t, 1.3f);
             Child(part.Slot, part.Holder, Euler(part.Turn.X * t, part.Turn.Y * t, part.Turn.Z * t));
             if (part.By == Drive.Load) At[(int)part.Slot] += p.PawL * leg;
             float size = MathF.Max(part.Calm + (part.Full - part.Calm) * t, .002f);
-            if (part.By == Drive.Rage && part.Calm < .5f && t > 0) size *= 1 + .07f * MathF.Sin(Clock * 17 + part.At.X * 9); // flames flicker
+            // flames flicker
+            if (part.By == Drive.Rage && part.Calm < .5f && t > 0)
+                size *= 1 + .07f * MathF.Sin(Clock * 17 + part.At.X * 9);
             Size[(int)part.Slot] = new(size);
         }
         foreach (var chain in plan.Chains) Trail(chain, p, dt);
@@ -80,7 +94,8 @@ public class Creature : Skeleton
             var turn = Turn[(int)holder] * bend;
             lag[b] = settled ? Quaternion.Slerp(lag[b], turn, 1 - MathF.Exp(-dt * chain.Stiff * (1 - i * .15f))) : turn;
             var at = ChildAt((Bone)b, holder);
-            var piece = i + 1 < chain.Points.Length ? chain.Points[i + 1] - chain.Points[i] : i > 0 ? chain.Points[i] - chain.Points[i - 1] : default;
+            var piece = i + 1 < chain.Points.Length ? chain.Points[i + 1] - chain.Points[i]
+                : i > 0 ? chain.Points[i] - chain.Points[i - 1] : default;
             var way = Vector3.Transform(piece, lag[b]);
             float under = chain.Thick - (at + way).Y;
             if (under > 0) lag[b] = Between(way, way + new Vector3(0, under, 0)) * lag[b];
@@ -96,7 +111,8 @@ public class Creature : Skeleton
     }
 
     /// <summary>A wing that rests spread sideways: raised and swept in degrees, open from 0 to 1.</summary>
-    protected void Wing(Bone inner, Bone outer, Bone holder, float side, float raise, float sweep, float open, float flap)
+    protected void Wing(Bone inner, Bone outer, Bone holder, float side, float raise,
+        float sweep, float open, float flap)
     {
         float shut = 1 - open;
         Child(inner, holder, Euler(0, side * (sweep + shut * 58), side * (raise + flap + shut * 34)));

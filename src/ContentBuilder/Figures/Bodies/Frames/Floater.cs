@@ -3,8 +3,8 @@ using Brightmere.Engine;
 
 namespace Brightmere.ContentBuilder.Figures;
 
-/// <summary>A body that hangs in the air: arms as usual, the tail flows below it, and the six leg bones circle it as a ring of things.
-/// In the pose LX widens the ring, LY lifts it, LZ sends it forward.</summary>
+/// <summary>A body that hangs in the air: arms as usual, the tail flows below it, and the six leg bones circle it as a
+/// ring of things. In the pose LX widens the ring, LY lifts it, LZ sends it forward.</summary>
 public sealed class Floater : BeastBody
 {
     readonly float ring, high;
@@ -34,7 +34,8 @@ public sealed class Floater : BeastBody
         for (int i = 0; i < 6; i++)
         {
             float a = from + i * MathF.Tau / 6, r = ring * (1 + p.LX);
-            var at = At[(int)Bone.Spine] + new Vector3(MathF.Sin(a) * r, high + p.LY * leg + MathF.Sin(a * 2 + i) * .05f, MathF.Cos(a) * r + p.LZ * leg);
+            var at = At[(int)Bone.Spine] + new Vector3(MathF.Sin(a) * r,
+                high + p.LY * leg + MathF.Sin(a * 2 + i) * .05f, MathF.Cos(a) * r + p.LZ * leg);
             Put(Thing(i), at, Quaternion.CreateFromYawPitchRoll(a, 0, .15f * MathF.Sin(a * 3)));
         }
     }

@@ -24,16 +24,19 @@ public sealed class FourLegs(FourLegsPlan plan) : Creature(plan)
     public const Bone Neck = Bone.Spine, WingL = Bone.Cape0, TipL = Bone.Cape1, WingR = Bone.Cape2, TipR = Bone.Cape3;
 
     /// <summary>A jaw that hangs from the head in the weapon's bone.</summary>
-    public static Part Jaw(float wide = 40) => new(Bone.Weapon, Bone.Head, new(0, -.03f, .03f), Drive.Jaw, new(wide, 0, 0));
+    public static Part Jaw(float wide = 40) =>
+        new(Bone.Weapon, Bone.Head, new(0, -.03f, .03f), Drive.Jaw, new(wide, 0, 0));
     /// <summary>A tail of four joints.</summary>
     public static Chain Tail(float joint, float stiff = 20) =>
-        new(Bone.Tail0, Bone.Hips, [new(0, 0, -.08f), new(0, 0, -.08f - joint), new(0, 0, -.08f - joint * 2), new(0, 0, -.08f - joint * 3)], stiff);
+        new(Bone.Tail0, Bone.Hips, [new(0, 0, -.08f), new(0, 0, -.08f - joint), new(0, 0, -.08f - joint * 2),
+            new(0, 0, -.08f - joint * 3)], stiff);
 
     static readonly (Bone, Bone, float)[] limbs =
     [
         (Bone.Hips, Bone.Chest, 1.2f), (Neck, Bone.Head, .7f), (Bone.ArmL, Bone.ForeL, .4f),
         (Bone.ForeL, Bone.HandL, .34f), (Bone.ArmR, Bone.ForeR, .4f), (Bone.ForeR, Bone.HandR, .34f),
-        (Bone.LegL, Bone.ShinL, .5f), (Bone.ShinL, Bone.FootL, .34f), (Bone.LegR, Bone.ShinR, .5f), (Bone.ShinR, Bone.FootR, .34f),
+        (Bone.LegL, Bone.ShinL, .5f), (Bone.ShinL, Bone.FootL, .34f), (Bone.LegR, Bone.ShinR, .5f),
+        (Bone.ShinR, Bone.FootR, .34f),
     ];
     static readonly (Bone, Bone, float)[] winged = [.. limbs, (WingL, TipL, .8f), (WingR, TipR, .8f)];
 
@@ -65,7 +68,8 @@ public sealed class FourLegs(FourLegsPlan plan) : Creature(plan)
     {
         var turn = Euler(p.HipPitch, p.HipYaw, p.HipRoll);
         var middle = Vector3.Lerp(this[Bone.Hips], this[Bone.Chest], ((FourLegsPlan)Plan).Pivot);
-        Put(Bone.Hips, middle + new Vector3(p.HipX, p.HipY, p.HipZ) * leg + Vector3.Transform(this[Bone.Hips] - middle, turn), turn);
+        Put(Bone.Hips, middle + new Vector3(p.HipX, p.HipY, p.HipZ) * leg
+            + Vector3.Transform(this[Bone.Hips] - middle, turn), turn);
         Child(Bone.Chest, Bone.Hips, Euler(p.SpinePitch, p.SpineYaw, p.SpineRoll));
         var half = Quaternion.Slerp(Quaternion.Identity, Euler(p.HeadPitch, p.HeadYaw, p.HeadRoll), .5f);
         Child(Neck, Bone.Chest, half);
@@ -79,12 +83,15 @@ public sealed class FourLegs(FourLegsPlan plan) : Creature(plan)
         Wing(WingR, TipR, Bone.Chest, -1, p.HandRPitch, p.HandRYaw, p.HandRReach, 0);
     }
 
-    /// <summary>Hind legs bend backwards, front legs forwards; feet are targets on the ground, or follow the body when loose.</summary>
+    /// <summary>Hind legs bend backwards, front legs forwards; feet are targets on the ground,
+    /// or follow the body when loose.</summary>
     void Leg(Bone upper, Bone holder, float x, float y, float z, float pitch, float bend, float a, float b, float loose)
     {
         var way = new Vector3(x, y, z) * leg;
         var target = this[upper + 2] + way;
-        if (loose > 0) target = Vector3.Lerp(target, ChildAt(upper + 2, holder) + Vector3.Transform(way, Turn[(int)holder]), loose);
+        if (loose > 0)
+            target = Vector3.Lerp(target,
+                ChildAt(upper + 2, holder) + Vector3.Transform(way, Turn[(int)holder]), loose);
         var pole = Vector3.Transform(new Vector3(0, .1f, bend), Turn[(int)Bone.Hips]);
         Limb(upper, ChildAt(upper, holder), target, a, b, pole, bend);
         Turn[(int)upper + 2] = Euler(pitch, 0, 0);

@@ -3,9 +3,9 @@ using Brightmere.Engine;
 
 namespace Brightmere.ContentBuilder.Figures;
 
-/// <summary>A rearing snake. The mesh is drawn as an upright column; a pose says only where the head is (HipX, HipY, HipZ, in body
-/// heights from the place where the neck stands upright) and where it looks, and the body follows on a curve.
-/// The arm and leg bones are free for petals, fins or hoods round the head.</summary>
+/// <summary>A rearing snake. The mesh is drawn as an upright column; a pose says only where the head is (HipX, HipY,
+/// HipZ, in body heights from the place where the neck stands upright) and where it looks, and the body follows on a
+/// curve. The arm and leg bones are free for petals, fins or hoods round the head.</summary>
 public record StalkPlan : CreaturePlan
 {
     public float Height { get; init; } = 1.6f;
@@ -16,12 +16,14 @@ public record StalkPlan : CreaturePlan
 public sealed class Stalk(StalkPlan plan) : Creature(plan)
 {
     /// <summary>From the ground to the head.</summary>
-    public static readonly Bone[] Column = [Bone.Hips, Bone.Cape0, Bone.Cape1, Bone.Cape2, Bone.Cape3, Bone.Spine, Bone.Chest, Bone.Head];
+    public static readonly Bone[] Column =
+        [Bone.Hips, Bone.Cape0, Bone.Cape1, Bone.Cape2, Bone.Cape3, Bone.Spine, Bone.Chest, Bone.Head];
 
     /// <summary>Stays where the snake stands: for coils and roots.</summary>
     public const Bone Ground = Bone.FootL;
 
-    static readonly (Bone, Bone, float)[] limbs = [.. Column.Zip(Column.Skip(1), (a, b) => (a, b, .8f)), (Bone.Tail0, Bone.Tail2, .6f)];
+    static readonly (Bone, Bone, float)[] limbs =
+        [.. Column.Zip(Column.Skip(1), (a, b) => (a, b, .8f)), (Bone.Tail0, Bone.Tail2, .6f)];
 
     protected override void Rest()
     {
@@ -41,7 +43,11 @@ public sealed class Stalk(StalkPlan plan) : Creature(plan)
         // the neck leaves the ground by the body's lean and meets the head from behind and below
         Vector3 a = root + Vector3.Transform(Vector3.UnitY, Euler(p.SpinePitch, p.SpineYaw, p.SpineRoll)) * tall * .55f;
         Vector3 b = head - Vector3.Transform(Vector3.Normalize(new Vector3(0, .75f, .7f)), look) * tall * .42f;
-        Vector3 At(float t) { float s = 1 - t; return root * s * s * s + a * 3 * s * s * t + b * 3 * s * t * t + head * t * t * t; }
+        Vector3 At(float t)
+        {
+            float s = 1 - t;
+            return root * s * s * s + a * 3 * s * s * t + b * 3 * s * t * t + head * t * t * t;
+        }
         for (int i = 0; i < Column.Length; i++)
         {
             float t = i / (Column.Length - 1f);
@@ -50,7 +56,8 @@ public sealed class Stalk(StalkPlan plan) : Creature(plan)
             at += Vector3.UnitX * MathF.Sin(Clock * 2.2f - i * .9f) * .025f * tall * MathF.Sin(t * MathF.PI);
             Put(Column[i], at, Skeleton.Aim(-along, Vector3.UnitZ + Vector3.UnitY * .01f));
             float length = i + 1 < Column.Length ? Vector3.Distance(At(t + 1f / (Column.Length - 1)), At(t)) / step : 1;
-            Size[(int)Column[i]] = new(1 / MathF.Sqrt(MathF.Max(length, .4f)), length, 1 / MathF.Sqrt(MathF.Max(length, .4f)));
+            Size[(int)Column[i]] = new(1 / MathF.Sqrt(MathF.Max(length, .4f)), length,
+                1 / MathF.Sqrt(MathF.Max(length, .4f)));
         }
         Put(Bone.Head, head, look);
         Size[(int)Bone.Head] = Vector3.One;

@@ -3,7 +3,8 @@ using Brightmere.Engine;
 
 namespace Brightmere.ContentBuilder.Figures;
 
-/// <summary>A flyer: wings in the arm bones, legs that dangle. Its poses count the hips' way in flight heights, so HipY -1 lies on the ground.</summary>
+/// <summary>A flyer: wings in the arm bones, legs that dangle. Its poses count the hips' way in flight heights,
+/// so HipY -1 lies on the ground.</summary>
 public record WingedPlan : CreaturePlan
 {
     public float Height { get; init; } = 1.2f;
@@ -61,7 +62,8 @@ public sealed class Winged(WingedPlan plan) : Creature(plan)
         for (int o = 0; o <= 6; o += 6)
         {
             float side = o == 0 ? 1 : -1;
-            var (raise, sweep, open) = o == 0 ? (p.HandLPitch, p.HandLYaw, p.HandLReach) : (p.HandRPitch, p.HandRYaw, p.HandRReach);
+            var (raise, sweep, open) = o == 0 ? (p.HandLPitch, p.HandLYaw, p.HandLReach)
+                : (p.HandRPitch, p.HandRYaw, p.HandRReach);
             Wing(Bone.ArmL + o, Bone.ForeL + o, Bone.Chest, side, raise, sweep, open, flap);
             Child(Bone.HandL + o, Bone.ForeL + o, Quaternion.Identity);
             var (x, y, z, pitch) = o == 0 ? (p.LX, p.LY, p.LZ, p.LPitch) : (p.RX, p.RY, p.RZ, p.RPitch);

@@ -16,7 +16,11 @@ public static class BodyParts
     }
 
     /// <summary>What follows is modelled about the weapon hand.</summary>
-    public static void Weapon(MeshBuilder b) { b.Place = Matrix4x4.CreateTranslation(b.Rig![Bone.Weapon]); b.On(Bone.Weapon); }
+    public static void Weapon(MeshBuilder b)
+    {
+        b.Place = Matrix4x4.CreateTranslation(b.Rig![Bone.Weapon]);
+        b.On(Bone.Weapon);
+    }
 
     /// <param name="kind">Calm brows and a smile instead of a fighter's look.</param>
     public static void Face(MeshBuilder b, uint skin, uint iris, uint brow, bool man, bool kind = false)
@@ -25,7 +29,8 @@ public static class BodyParts
         float jaw = man ? 1 : .9f;
         b.Canvas(() => b.Tube([
             new(0, 1.352f, .085f, .022f, .02f), new(0, 1.372f, .075f, .060f * jaw, .055f),
-            new(0, 1.42f, .040f, .118f * jaw, .122f), new(0, 1.49f, .008f, .166f, .168f), new(0, 1.56f, -.004f, .180f, .180f),
+            new(0, 1.42f, .040f, .118f * jaw, .122f), new(0, 1.49f, .008f, .166f, .168f),
+            new(0, 1.56f, -.004f, .180f, .180f),
             new(0, 1.64f, -.012f, .168f, .172f), new(0, 1.71f, -.015f, .12f, .125f), new(0, 1.75f, -.015f, .03f, .03f)
         ], 20, 2));
         b.Tube([new(0, 1.26f, -.01f, .055f, .052f), new(0, 1.40f, .005f, .05f, .05f)], 8);
@@ -35,7 +40,8 @@ public static class BodyParts
             float h = man ? .046f : .056f, x = .074f, y = 1.515f;
             b.Paint(0x3a2030, 0, .0f, 0).Decal(x + .003f, y + .006f, .046f, h + .006f, .003f, cut: -.55f);
             b.Paint(0xffffff, 0, .7f, 0).Decal(x, y - .003f, .039f, h - .004f, .005f);
-            b.Paint(MeshBuilder.Mix(iris, 0x101030, .45f), 0, .4f, 0).Decal(x - .004f, y - .002f, .028f, h - .005f, .007f);
+            b.Paint(MeshBuilder.Mix(iris, 0x101030, .45f), 0, .4f, 0)
+                .Decal(x - .004f, y - .002f, .028f, h - .005f, .007f);
             b.Paint(iris, 0, .9f, 0).Decal(x - .004f, y - .014f, .021f, h * .58f, .009f);
             b.Paint(0x181028, 0, 0, 0).Decal(x - .004f, y + .002f, .012f, h * .42f, .011f);
             b.Paint(0xffffff, 0, 1, 0).Decal(x + .007f, y + .018f, .010f, .012f, .013f);
@@ -45,23 +51,28 @@ public static class BodyParts
             b.Paint(0xff9a86, 0, .2f, 0).Decal(x + .036f, 1.455f, .022f, .012f, .003f);
         });
         b.Paint(0xa8433c, 0, 0, 0);
-        if (kind) b.Decal(0, 1.420f, .032f, .018f, .004f, MathF.PI, cut: 0); else b.Decal(0, 1.415f, man ? .024f : .018f, .005f, .004f);
+        if (kind) b.Decal(0, 1.420f, .032f, .018f, .004f, MathF.PI, cut: 0);
+        else b.Decal(0, 1.415f, man ? .024f : .018f, .005f, .004f);
     }
 
     /// <summary>A tapering lock of hair through three points, darker at the root and lit at the tip.</summary>
-    public static void Lock(MeshBuilder b, float x0, float y0, float z0, float x1, float y1, float z1, float x2, float y2, float z2, float w)
+    public static void Lock(MeshBuilder b, float x0, float y0, float z0, float x1, float y1, float z1,
+        float x2, float y2, float z2, float w)
     {
         uint root = MeshBuilder.Mix(b.Color, 0x6a2a50, .16f), shine = MeshBuilder.Mix(b.Color, 0xffffff, .34f);
         b.Tube([
-            new(x0, y0, z0, w * .55f, w * .45f, root), new((x0 + x1) / 2, (y0 + y1) / 2 + .01f, (z0 + z1) / 2, w * .95f, w * .6f, b.Color),
+            new(x0, y0, z0, w * .55f, w * .45f, root),
+            new((x0 + x1) / 2, (y0 + y1) / 2 + .01f, (z0 + z1) / 2, w * .95f, w * .6f, b.Color),
             new(x1, y1, z1, w * .8f, w * .45f, shine), new(x2, y2, z2, .003f, .003f, b.Color)
         ], 7, 2);
     }
 
     public static void Hoop(MeshBuilder b, Vector3 at, float w, float d, float r) =>
         b.Tube([
-            new(at.X, at.Y - r, at.Z, w - r * .6f, d - r * .6f), new(at.X, at.Y - r * .7f, at.Z, w + r * .5f, d + r * .5f),
-            new(at.X, at.Y + r * .7f, at.Z, w + r * .5f, d + r * .5f), new(at.X, at.Y + r, at.Z, w - r * .6f, d - r * .6f)
+            new(at.X, at.Y - r, at.Z, w - r * .6f, d - r * .6f),
+            new(at.X, at.Y - r * .7f, at.Z, w + r * .5f, d + r * .5f),
+            new(at.X, at.Y + r * .7f, at.Z, w + r * .5f, d + r * .5f),
+            new(at.X, at.Y + r, at.Z, w - r * .6f, d - r * .6f)
         ], 14);
 
     public static void Torso(MeshBuilder b, uint cloth, float up = 0)
@@ -74,7 +85,8 @@ public static class BodyParts
         ], 12, 2);
     }
 
-    public static void Cape(MeshBuilder b, float top, float bottom, uint color, uint hem, float high, float low, bool rags = false)
+    public static void Cape(MeshBuilder b, float top, float bottom, uint color, uint hem,
+        float high, float low, bool rags = false)
     {
         int first = b.Vertices.Count;
         float h = high - low;
@@ -99,8 +111,9 @@ public static class BodyParts
         float hip = b.Rig![Bone.LegL].Y, knee = b.Rig[Bone.ShinL].Y;
         b.On(Bone.LegL, Bone.ShinL);
         b.Tube([
-            new(x * .95f, hip + .03f, 0, r * .9f, r), new(x, hip - .08f, 0, r * 1.08f, r * 1.18f), new(x, knee + .08f, .005f, r * .85f, r * .9f),
-            new(x, knee, .012f, r * .78f, r * .85f), new(x, knee - .1f, -.01f, r * .8f, r * .88f), new(x, .1f, -.01f, r * .5f, r * .55f)
+            new(x * .95f, hip + .03f, 0, r * .9f, r), new(x, hip - .08f, 0, r * 1.08f, r * 1.18f),
+            new(x, knee + .08f, .005f, r * .85f, r * .9f), new(x, knee, .012f, r * .78f, r * .85f),
+            new(x, knee - .1f, -.01f, r * .8f, r * .88f), new(x, .1f, -.01f, r * .5f, r * .55f)
         ], 10, 2);
     }
 
@@ -109,15 +122,17 @@ public static class BodyParts
         float knee = b.Rig![Bone.ShinL].Y;
         b.On(Bone.ShinL).Paint(color, gloss);
         b.Tube([
-            new(x, .07f, -.005f, r * .75f, r * .8f), new(x, .16f, -.01f, r * .78f, r * .85f), new(x, knee - .12f, -.008f, r * 1.05f, r * 1.12f),
+            new(x, .07f, -.005f, r * .75f, r * .8f), new(x, .16f, -.01f, r * .78f, r * .85f),
+            new(x, knee - .12f, -.008f, r * 1.05f, r * 1.12f),
             new(x, knee - .03f, .0f, r * 1.12f, r * 1.15f), new(x, knee + .02f, .03f, r * .7f, r * .8f)
         ], 12, 2);
         b.Paint(trim, .8f); Hoop(b, new(x, knee - .035f, 0), r * 1.13f, r * 1.16f, .012f);
         b.Ball(new(x, knee + .01f, r * .95f), new(r * .55f, r * .65f, r * .4f), 8, 5);
         b.On(Bone.FootL).Paint(color, gloss);
         b.Tube([
-            new(x, .05f, -.085f, .035f, .035f), new(x, .055f, -.05f, r * .75f, .055f), new(x, .058f, .04f, r * .85f, .058f),
-            new(x + .005f, .045f, .13f, r * .9f, .045f), new(x + .005f, .034f, .19f, r * .6f, .03f), new(x, .03f, .21f, .01f, .01f)
+            new(x, .05f, -.085f, .035f, .035f), new(x, .055f, -.05f, r * .75f, .055f),
+            new(x, .058f, .04f, r * .85f, .058f), new(x + .005f, .045f, .13f, r * .9f, .045f),
+            new(x + .005f, .034f, .19f, r * .6f, .03f), new(x, .03f, .21f, .01f, .01f)
         ], 10, 2);
     }
 
@@ -126,7 +141,8 @@ public static class BodyParts
         float s = b.Rig![Bone.ArmL].Y, e = b.Rig[Bone.ForeL].Y, h = b.Rig[Bone.HandL].Y;
         b.On(Bone.ArmL, Bone.ForeL).Paint(color);
         b.Tube([
-            new(x - .02f, s + .045f, 0, r * .7f, r * .7f), new(x, s, 0, r * 1.15f, r * 1.15f), new(x, (s + e) / 2, 0, r, r),
+            new(x - .02f, s + .045f, 0, r * .7f, r * .7f),
+            new(x, s, 0, r * 1.15f, r * 1.15f), new(x, (s + e) / 2, 0, r, r),
             new(x, e, 0, r * .85f, r * .85f), new(x, e - .07f, 0, r * .9f, r * .9f), new(x, h, 0, r * .6f, r * .6f)
         ], 9, 2);
     }
@@ -177,8 +193,10 @@ public static class BodyParts
         b.Square = 2;
         for (int i = 0; i < 4; i++) // curled fingers
             b.Tube([
-                new(x + .034f, h - .034f, .036f - i * .026f, .008f, .010f), new(x + .030f, h - .066f, .038f - i * .027f, .017f, .0155f),
-                new(x - .012f, h - .076f, .036f - i * .026f, .016f, .0145f), new(x - .040f, h - .052f, .034f - i * .025f, .010f, .011f)
+                new(x + .034f, h - .034f, .036f - i * .026f, .008f, .010f),
+                new(x + .030f, h - .066f, .038f - i * .027f, .017f, .0155f),
+                new(x - .012f, h - .076f, .036f - i * .026f, .016f, .0145f),
+                new(x - .040f, h - .052f, .034f - i * .025f, .010f, .011f)
             ], 6, 1, Vector3.UnitZ);
         b.Tube([
             new(x - .02f, h + .005f, .030f, .014f, .014f), new(x - .026f, h - .020f, .055f, .018f, .017f),

@@ -14,7 +14,8 @@ public static class HeroBuilder
     static readonly BodyPlan[] plans =
     [
         new(ShoulderHalf: .235f, HipHalf: .105f, Grip: -.13f),
-        new(Thigh: .39f, Shin: .36f, ShoulderHalf: .175f, HipHalf: .09f, Waist: .11f, Ribs: .15f, Neck: .245f, Upper: .235f, Fore: .22f, Grip: .42f),
+        new(Thigh: .39f, Shin: .36f, ShoulderHalf: .175f, HipHalf: .09f, Waist: .11f, Ribs: .15f,
+            Neck: .245f, Upper: .235f, Fore: .22f, Grip: .42f),
         new(ShoulderHalf: .205f, Thigh: .39f, Shin: .37f, Grip: .46f),
     ];
 
@@ -34,7 +35,8 @@ public static class HeroBuilder
         var parts = new List<FigureMesh>();
         var outfits = new Dictionary<string, int[]>(StringComparer.OrdinalIgnoreCase);
         var heads = new Dictionary<string, int>();
-        var masks = Enum.GetValues<Mask>().ToDictionary(m => m, m => m == Mask.None ? -1 : Add(parts, MaskPart(who, m)));
+        var masks = Enum.GetValues<Mask>()
+            .ToDictionary(m => m, m => m == Mask.None ? -1 : Add(parts, MaskPart(who, m)));
         foreach (var costume in Enum.GetValues<Costume>())
         {
             var (clothes, hat) = CostumeParts(who, costume);
@@ -42,7 +44,8 @@ public static class HeroBuilder
             foreach (var mask in Enum.GetValues<Mask>())
             {
                 var head = Head(who, costume, mask);
-                if (!heads.TryGetValue(Print(head), out int hair)) heads[Print(head)] = hair = Add(parts, HeadPart(who, costume, head));
+                if (!heads.TryGetValue(Print(head), out int hair))
+                    heads[Print(head)] = hair = Add(parts, HeadPart(who, costume, head));
                 outfits[$"{costume} {mask}"] = mask != Mask.None ? [hair, body, masks[mask]]
                     : hat != null ? [hair, body, worn] : [hair, body];
             }
@@ -69,7 +72,8 @@ public static class HeroBuilder
             HeroClass.Lancer => (LancerMoves.All(), Style.Spear),
             _ => (ReaperMoves.All(), Style.Scythe)
         };
-        var bare = new Model(plan, FigureMesh.Join([.. outfits["Classic None"].Append(weapons["5"].Part).Select(i => parts[i])]),
+        var bare = new Model(plan,
+            FigureMesh.Join([.. outfits["Classic None"].Append(weapons["5"].Part).Select(i => parts[i])]),
             HeroMoves.Bake(takes, plan, style), 1, reach, 1, Cape: true, Tail: who == HeroClass.Lancer);
         return new()
         {
@@ -149,7 +153,8 @@ public static class HeroBuilder
         MeshData Loose(MeshData mesh)
         {
             var loose = mesh.Cut(0, mesh.Vertices.Count);
-            for (int i = 0; i < loose.Vertices.Count; i++) loose.Vertices[i] = loose.Vertices[i] with { Pos = loose.Vertices[i].Pos - head, Skin = 0 };
+            for (int i = 0; i < loose.Vertices.Count; i++)
+                loose.Vertices[i] = loose.Vertices[i] with { Pos = loose.Vertices[i].Pos - head, Skin = 0 };
             return loose;
         }
         const int n = (int)Bone.Count;
@@ -157,13 +162,15 @@ public static class HeroBuilder
         return new()
         {
             Name = mask.ToString(), Rest = new Vector3[n], Holders = new Bone[n],
-            Order = [.. Enumerable.Range(0, n).Select(i => (Bone)i)], Mesh = new(Loose(worn.NearData), Loose(worn.DistantData)),
+            Order = [.. Enumerable.Range(0, n).Select(i => (Bone)i)],
+            Mesh = new(Loose(worn.NearData), Loose(worn.DistantData)),
             Clips = new(StringComparer.OrdinalIgnoreCase)
             {
                 ["idle"] = new("idle", 1)
                 {
                     WrapMode = WrapMode.Loop, Times = [0], Tall = [1],
-                    Places = All(new[] { Vector3.Zero }), Sizes = All(new[] { Vector3.One }), Turns = All(new[] { Quaternion.Identity })
+                    Places = All(new[] { Vector3.Zero }), Sizes = All(new[] { Vector3.One }),
+                    Turns = All(new[] { Quaternion.Identity })
                 }
             },
             HeadSize = .1f, Girth = .1f,

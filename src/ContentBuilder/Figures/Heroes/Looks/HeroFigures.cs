@@ -4,7 +4,8 @@ using static Brightmere.ContentBuilder.Figures.BodyParts;
 
 namespace Brightmere.ContentBuilder.Figures;
 
-/// <summary>The three playable classes in their first clothes, modelled by code. Bodies look along +Z; the left side is +X.</summary>
+/// <summary>The three playable classes in their first clothes, modelled by code. Bodies look along +Z;
+/// the left side is +X.</summary>
 public static class HeroFigures
 {
     const uint Gold = 0xf2b63c, Steel = 0xc9d6e8, Leather = 0x7a4a30;
@@ -47,7 +48,8 @@ public static class HeroFigures
             new(0, 1.18f, .165f, .105f, .030f), new(0, 1.25f, .120f, .085f, .025f), new(0, 1.28f, .09f, .02f, .01f)
         ], 10, 2);
         b.Paint(Gold, .8f, .15f).Ball(new(0, 1.15f, .200f), new(.030f, .042f, .018f), 8, 5);
-        b.Mirrored(() => b.Tube([new(.02f, 1.15f, .200f, .012f, .010f), new(.07f, 1.19f, .188f, .018f, .010f), new(.125f, 1.24f, .145f, .003f, .003f)], 6, 2));
+        b.Mirrored(() => b.Tube([new(.02f, 1.15f, .200f, .012f, .010f), new(.07f, 1.19f, .188f, .018f, .010f),
+            new(.125f, 1.24f, .145f, .003f, .003f)], 6, 2));
         b.On(Bone.Spine, Bone.Chest).Paint(Gold, .8f);
         Hoop(b, new(0, .985f, .012f), .150f, .125f, .016f);
         // scarf
@@ -60,7 +62,8 @@ public static class HeroFigures
         b.Paint(Gold, .8f).Box(new(0, .86f, .125f), new(.035f, .03f, .015f), .01f);
         b.On(Bone.Hips, Bone.LegL);
         b.On(Bone.Hips).Paint(blue).Tube([
-            new(0, .84f, .115f, .075f, .012f), new(0, .70f, .150f, .085f, .012f), new(0, .56f, .155f, .08f, .010f), new(0, .50f, .15f, .01f, .008f)
+            new(0, .84f, .115f, .075f, .012f), new(0, .70f, .150f, .085f, .012f), new(0, .56f, .155f, .08f, .010f),
+            new(0, .50f, .15f, .01f, .008f)
         ], 8, 2);
         b.Mirrored(() =>
         {
@@ -104,7 +107,8 @@ public static class HeroFigures
             new(0, 1.10f, 0, .016f, .080f), new(0, 1.26f, 0, .002f, .004f)
         ], 4);
         b.Flat = false;
-        b.Paint(0x6fd0ff, 0, .8f, 0).Tube([new(0, .15f, 0, .026f, .018f), new(0, .85f, 0, .0300f, .021f), new(0, 1.0f, 0, .010f, .003f)], 4);
+        b.Paint(0x6fd0ff, 0, .8f, 0)
+            .Tube([new(0, .15f, 0, .026f, .018f), new(0, .85f, 0, .0300f, .021f), new(0, 1.0f, 0, .010f, .003f)], 4);
     }
 
     public static void LancerHead(MeshBuilder b, bool hat)
@@ -119,12 +123,14 @@ public static class HeroFigures
         b.Paint(Gold, .8f); Hoop(b, new(0, 1.70f, -.185f), .055f, .05f, .02f);
         if (!hat)
             b.Paint(Gold, .8f).Mirrored(() => b.Tube([
-                new(.17f, 1.62f, .07f, .012f, .03f), new(.23f, 1.70f, .0f, .012f, .035f), new(.27f, 1.83f, -.09f, .003f, .006f)
+                new(.17f, 1.62f, .07f, .012f, .03f), new(.23f, 1.70f, .0f, .012f, .035f),
+                new(.27f, 1.83f, -.09f, .003f, .006f)
             ], 6, 2));
         b.On(Bone.Tail0, Bone.Tail1, Bone.Tail2, Bone.Tail3).Paint(hair);
         b.Tube([
-            new(0, 1.70f, -.17f, .04f, .04f), new(0, 1.64f, -.25f, .085f, .075f), new(0, 1.45f, -.26f, .105f, .085f, hair),
-            new(0, 1.20f, -.27f, .09f, .07f, hair), new(0, 1.0f, -.28f, .055f, .045f, dark), new(0, .82f, -.29f, .008f, .008f, dark)
+            new(0, 1.70f, -.17f, .04f, .04f), new(0, 1.64f, -.25f, .085f, .075f),
+            new(0, 1.45f, -.26f, .105f, .085f, hair), new(0, 1.20f, -.27f, .09f, .07f, hair),
+            new(0, 1.0f, -.28f, .055f, .045f, dark), new(0, .82f, -.29f, .008f, .008f, dark)
         ], 10, 2);
     }
 
@@ -134,7 +140,8 @@ public static class HeroFigures
         float hip = b.Rig![Bone.Hips].Y, chest = b.Rig[Bone.Chest].Y, neck = b.Rig[Bone.Head].Y;
         b.On(Bone.Hips, Bone.Spine, Bone.Chest).Paint(ivory);
         b.Tube([
-            new(0, hip - .05f, 0, .115f, .10f), new(0, hip + .04f, 0, .118f, .095f), new(0, hip + .13f, 0, .085f, .072f),
+            new(0, hip - .05f, 0, .115f, .10f), new(0, hip + .04f, 0, .118f, .095f),
+            new(0, hip + .13f, 0, .085f, .072f),
             new(0, chest, .01f, .118f, .095f), new(0, chest + .08f, .025f, .135f, .118f),
             new(0, chest + .17f, .0f, .115f, .08f), new(0, neck, 0, .048f, .045f)
         ], 12, 2);
@@ -143,7 +150,9 @@ public static class HeroFigures
             new(0, hip + .07f, 0, .112f, .092f), new(0, hip + .13f, 0, .094f, .082f),
             new(0, chest, .012f, .128f, .108f), new(0, chest + .06f, .03f, .145f, .125f)
         ], 12, 2);
-        b.Paint(Gold, .8f); Hoop(b, new(0, chest + .065f, .028f), .143f, .126f, .010f); Hoop(b, new(0, hip + .065f, 0), .118f, .098f, .014f);
+        b.Paint(Gold, .8f);
+        Hoop(b, new(0, chest + .065f, .028f), .143f, .126f, .010f);
+        Hoop(b, new(0, hip + .065f, 0), .118f, .098f, .014f);
         b.On(Bone.Chest).Paint(teal, 0, .6f).Ball(new(0, chest + .11f, .145f), new(.026f, .032f, .016f), 8, 5);
         b.Paint(crimson); Hoop(b, new(0, neck - .02f, 0), .062f, .058f, .016f);
         b.On(Bone.Spine, Bone.Chest).Paint(Gold, .8f);
@@ -174,7 +183,9 @@ public static class HeroFigures
             // swings with the thighs
             v.Skin = (uint)Bone.Hips | (uint)(v.Pos.X > 0 ? Bone.LegL : Bone.LegR) << 8 | (uint)(
                 Math.Clamp(MathF.Abs(v.Pos.X) * 4.2f * deep, 0, .75f) * 255) << 16;
-            if (fold < 1) v.Color = MeshBuilder.Pack((v.Color & 255) / 255f * .88f, (v.Color >> 8 & 255) / 255f * .80f, (v.Color >> 16 & 255) / 255f * .88f, 1);
+            if (fold < 1)
+                v.Color = MeshBuilder.Pack((v.Color & 255) / 255f * .88f, (v.Color >> 8 & 255) / 255f * .80f,
+                    (v.Color >> 16 & 255) / 255f * .88f, 1);
             b.Vertices[i] = v;
         }
         b.On(Bone.Cape0, Bone.Cape1, Bone.Cape2, Bone.Cape3);
@@ -185,7 +196,10 @@ public static class HeroFigures
         ], 8, 2));
         b.Mirrored(() =>
         {
-            int leg = b.Vertices.Count; b.Paint(0xffdcc0, 0, .2f); Leg(b, .09f, .078f); b.Recolor(leg, v => v.Pos.Y < .64f ? ivory : 0u);
+            int leg = b.Vertices.Count;
+            b.Paint(0xffdcc0, 0, .2f);
+            Leg(b, .09f, .078f);
+            b.Recolor(leg, v => v.Pos.Y < .64f ? ivory : 0u);
             b.Paint(Gold, .8f); Hoop(b, new(.09f, .645f, 0), .082f, .088f, .010f);
             Boot(b, .09f, crimson, Gold, .3f, .074f);
             Arm(b, .175f, 0xffdcc0, .043f);
@@ -211,13 +225,16 @@ public static class HeroFigures
         ], 6, 2);
         b.Flat = true;
         b.Paint(0xf2f6ff, .7f).Tube([
-            new(0, 1.04f, 0, .016f, .035f), new(0, 1.17f, 0, .022f, .075f), new(0, 1.30f, 0, .018f, .055f), new(0, 1.60f, 0, .002f, .003f)
+            new(0, 1.04f, 0, .016f, .035f), new(0, 1.17f, 0, .022f, .075f), new(0, 1.30f, 0, .018f, .055f),
+            new(0, 1.60f, 0, .002f, .003f)
         ], 4);
         b.Flat = false;
-        b.Paint(0xff7a9a, 0, .8f, 0).Tube([new(0, 1.08f, 0, .022f, .008f), new(0, 1.18f, 0, .0255f, .012f), new(0, 1.36f, 0, .018f, .004f)], 4);
+        b.Paint(0xff7a9a, 0, .8f, 0)
+            .Tube([new(0, 1.08f, 0, .022f, .008f), new(0, 1.18f, 0, .0255f, .012f), new(0, 1.36f, 0, .018f, .004f)], 4);
         // ribbon under the blade
         b.Paint(crimson).Tube([
-            new(0, .95f, -.02f, .008f, .02f), new(0, .84f, -.09f, .008f, .035f), new(0, .74f, -.07f, .006f, .03f), new(0, .64f, -.12f, .003f, .005f)
+            new(0, .95f, -.02f, .008f, .02f), new(0, .84f, -.09f, .008f, .035f), new(0, .74f, -.07f, .006f, .03f),
+            new(0, .64f, -.12f, .003f, .005f)
         ], 6, 2);
     }
 
@@ -241,11 +258,13 @@ public static class HeroFigures
         b.On(Bone.Chest).Paint(black); Hoop(b, new(0, neck - .03f, -.01f), .14f, .125f, .055f);
         b.Paint(glow, 0, .8f).Ball(new(0, chest + .10f, .145f), new(.03f, .04f, .02f), 8, 5);
         b.Paint(Gold, .7f).Mirrored(() => b.Tube([
-            new(.02f, chest + .11f, .14f, .01f, .01f), new(.10f, chest + .15f, .125f, .016f, .012f), new(.17f, chest + .20f, .07f, .01f, .01f)
+            new(.02f, chest + .11f, .14f, .01f, .01f), new(.10f, chest + .15f, .125f, .016f, .012f),
+            new(.17f, chest + .20f, .07f, .01f, .01f)
         ], 6, 2));
         b.On(Bone.Hips, Bone.Spine, Bone.Chest).Paint(0x8f86c0, .5f);
         b.Mirrored(() => b.Tube([
-            new(-.09f, hip + .07f, .098f, .010f, .016f), new(.0f, chest - .03f, .122f, .010f, .016f), new(.13f, chest + .14f, .118f, .010f, .016f)
+            new(-.09f, hip + .07f, .098f, .010f, .016f), new(.0f, chest - .03f, .122f, .010f, .016f),
+            new(.13f, chest + .14f, .118f, .010f, .016f)
         ], 6, 3));
         b.On(Bone.Hips).Paint(violet); Hoop(b, new(0, hip + .05f, 0), .130f, .105f, .028f);
         b.Tube([
@@ -281,7 +300,8 @@ public static class HeroFigures
                 new(.235f, s + .04f, 0, .085f, .10f), new(.20f, s + .09f, 0, .03f, .04f)
             ], 10, 2);
             b.Paint(silver, .5f).Tube([
-                new(.28f, s + .02f, 0, .035f, .035f), new(.36f, s + .10f, -.01f, .022f, .022f), new(.37f, s + .22f, -.03f, .002f, .002f)
+                new(.28f, s + .02f, 0, .035f, .035f), new(.36f, s + .10f, -.01f, .022f, .022f),
+                new(.37f, s + .22f, -.03f, .002f, .002f)
             ], 6, 2);
         });
     }
@@ -291,8 +311,9 @@ public static class HeroFigures
     {
         b.Paint(black);
         b.Tube([
-            new(0, 1.54f, -.46f, .008f, .008f, black), new(0, 1.62f, -.36f, .07f, .07f, black), new(0, 1.63f, -.24f, .155f, .160f, black),
-            new(0, 1.60f, -.12f, .235f, .245f, black), new(0, 1.585f, .0f, .258f, .272f, black), new(0, 1.585f, .085f, .252f, .270f, black),
+            new(0, 1.54f, -.46f, .008f, .008f, black), new(0, 1.62f, -.36f, .07f, .07f, black),
+            new(0, 1.63f, -.24f, .155f, .160f, black), new(0, 1.60f, -.12f, .235f, .245f, black),
+            new(0, 1.585f, .0f, .258f, .272f, black), new(0, 1.585f, .085f, .252f, .270f, black),
             new(0, 1.585f, .112f, .243f, .262f, lining), new(0, 1.585f, .105f, .228f, .246f, lining),
             new(0, 1.585f, .03f, .215f, .232f, violet), new(0, 1.585f, -.05f, .205f, .20f, violet)
         ], 16, 1, Vector3.UnitX, open: true);
@@ -311,7 +332,8 @@ public static class HeroFigures
         b.Flat = true;
         b.Paint(0xcfd2f2, .7f).Tube([
             new(0, 1.10f, -.26f, .003f, .004f), new(0, 1.09f, -.10f, .018f, .05f), new(0, 1.10f, .08f, .024f, .085f),
-            new(0, 1.11f, .30f, .022f, .095f), new(0, 1.03f, .55f, .018f, .085f), new(0, .87f, .76f, .012f, .055f), new(0, .64f, .90f, .002f, .003f)
+            new(0, 1.11f, .30f, .022f, .095f), new(0, 1.03f, .55f, .018f, .085f), new(0, .87f, .76f, .012f, .055f),
+            new(0, .64f, .90f, .002f, .003f)
         ], 4, 2);
         b.Flat = false;
         b.Paint(glow, 0, 1, 0).Tube([

@@ -31,7 +31,8 @@ public static class LancerCostumes
         {
             b.Paint(Gold, .8f); for (int i = -3; i <= 3; i++) // tiara
             {
-                float a = i * .30f, x = MathF.Sin(a) * .196f, z = MathF.Cos(a) * .20f - .02f, h = .13f - MathF.Abs(i) * .030f;
+                float a = i * .30f, x = MathF.Sin(a) * .196f, z = MathF.Cos(a) * .20f - .02f,
+                    h = .13f - MathF.Abs(i) * .030f;
                 b.Tube([
                     new(x, 1.695f, z, .030f, .012f), new(x * 1.04f, 1.695f + h * .6f, z + .005f, .018f, .010f),
                     new(x * 1.08f, 1.695f + h, z + .008f, .003f, .003f)
@@ -78,7 +79,8 @@ public static class LancerCostumes
             b.Paint(Skin, 0, .2f); Leg(b, t.Leg, .074f);
             b.Recolor(leg, v => v.Pos.Y > t.Knee + .06f ? robe : 0u); // a thigh that touches the cloth looks like cloth
             b.On(Bone.ShinL).Paint(white).Tube([
-                new(t.Leg, .07f, -.005f, .052f, .056f), new(t.Leg, .18f, -.01f, .054f, .060f), new(t.Leg, .20f, -.01f, .046f, .05f)
+                new(t.Leg, .07f, -.005f, .052f, .056f), new(t.Leg, .18f, -.01f, .054f, .060f),
+                new(t.Leg, .20f, -.01f, .046f, .05f)
             ], 10);
             FighterCostumes.Sandal(b, t.Leg, white, 0xb03a40, pink);
         });
@@ -103,12 +105,14 @@ public static class LancerCostumes
         });
         t.Belt(dark, Gold, .045f, .022f); t.Quiver(leather, 0x3fa060);
         b.On(Bone.Hips).Paint(leather).Tube([
-            new(0, t.Hip - .09f, 0, .10f, .10f), new(0, t.Hip - .05f, 0, .130f, .122f), new(0, t.Hip + .04f, 0, .116f, .096f)
+            new(0, t.Hip - .09f, 0, .10f, .10f), new(0, t.Hip - .05f, 0, .130f, .122f),
+            new(0, t.Hip + .04f, 0, .116f, .096f)
         ], 12, 2);
         // cape over the shoulders, hood with a long tip
         b.On(Bone.Chest).Paint(red).Tube([
             new(0, t.Chest - .02f, -.01f, .265f, .205f, dark), new(0, t.Chest + .01f, -.01f, .262f, .202f),
-            new(0, t.Chest + .12f, -.01f, .225f, .160f), new(0, t.Neck - .05f, -.01f, .115f, .10f), new(0, t.Neck - .02f, -.01f, .085f, .08f)
+            new(0, t.Chest + .12f, -.01f, .225f, .160f), new(0, t.Neck - .05f, -.01f, .115f, .10f),
+            new(0, t.Neck - .02f, -.01f, .085f, .08f)
         ], 16, 2);
         b.Paint(Gold, .7f).Ball(new(0, t.Neck - .06f, .105f), new(.026f, .026f, .016f), 8, 5);
         t.Cloak(red, dark, .27f, .46f, true);
@@ -122,9 +126,11 @@ public static class LancerCostumes
             b.Paint(fur).Ball(new(0, 1.42f, -.62f), new(.045f, .045f, .045f), 7, 5);
             b.Paint(red).Mirrored(() => // ears sewn to the hood
             {
-                b.Paint(red).Tube([new(.13f, 1.80f, -.03f, .065f, .030f), new(.17f, 1.90f, -.04f, .045f, .022f), new(.20f, 1.98f, -.05f, .003f, .003f)], 7, 2);
+                b.Paint(red).Tube([new(.13f, 1.80f, -.03f, .065f, .030f), new(.17f, 1.90f, -.04f, .045f, .022f),
+                    new(.20f, 1.98f, -.05f, .003f, .003f)], 7, 2);
                 b.Paint(cream).Tube([
-                    new(.14f, 1.82f, .000f, .035f, .010f), new(.17f, 1.90f, -.016f, .022f, .008f), new(.19f, 1.95f, -.03f, .002f, .002f)
+                    new(.14f, 1.82f, .000f, .035f, .010f), new(.17f, 1.90f, -.016f, .022f, .008f),
+                    new(.19f, 1.95f, -.03f, .002f, .002f)
                 ], 5, 2);
             });
         });
@@ -133,14 +139,16 @@ public static class LancerCostumes
             t.Limbs(cream, leather, Skin, leather, fur, .1f, .046f, .080f);
             b.On(Bone.LegL, Bone.ShinL).Paint(leather).Tube([
                 new(t.Leg * .95f, t.Hip + .02f, 0, .085f, .095f), new(t.Leg + .005f, t.Hip - .08f, 0, .102f, .112f),
-                new(t.Leg + .01f, t.Hip - .19f, 0, .104f, .112f), new(t.Leg + .01f, t.Hip - .195f, 0, .108f, .116f, dark),
+                new(t.Leg + .01f, t.Hip - .19f, 0, .104f, .112f),
+                new(t.Leg + .01f, t.Hip - .195f, 0, .108f, .116f, dark),
                 new(t.Leg + .01f, t.Hip - .225f, 0, .108f, .116f, dark), new(t.Leg, t.Hip - .22f, 0, .08f, .08f, dark)
             ], 10);
             b.On(Bone.ShinL).Paint(fur);
             for (int i = 0; i < 7; i++)
             {
                 float a = i * MathF.Tau / 7;
-                b.Ball(new(t.Leg + MathF.Sin(a) * .078f, t.Knee - .05f, MathF.Cos(a) * .082f), new(.040f, .046f, .040f), 6, 4);
+                b.Ball(new(t.Leg + MathF.Sin(a) * .078f, t.Knee - .05f, MathF.Cos(a) * .082f),
+                    new(.040f, .046f, .040f), 6, 4);
             }
         });
     }
@@ -155,7 +163,8 @@ public static class LancerCostumes
             new(0, t.Chest, .012f, .128f, .108f), new(0, t.Chest + .06f, .03f, .143f, .124f)
         ], 12, 2);
         b.Paint(lit, 0, 1).Mirrored(() => b.Tube([
-            new(.0f, t.Hip + .10f, .090f, .007f, .007f), new(.05f, t.Chest, .115f, .008f, .008f), new(.0f, t.Chest + .075f, .155f, .008f, .008f)
+            new(.0f, t.Hip + .10f, .090f, .007f, .007f), new(.05f, t.Chest, .115f, .008f, .008f),
+            new(.0f, t.Chest + .075f, .155f, .008f, .008f)
         ], 5, 2));
         t.Collar(night, lit, .15f, .05f, 62, 7);
         t.CoatTails(.30f, night, lit, .085f, .06f);
@@ -163,13 +172,15 @@ public static class LancerCostumes
         {
             float y = t.Chest + .08f;
             b.Paint(violet, 0, .3f).Tube([
-                new(.03f, y, -.13f, .02f, .012f), new(.16f, y + .14f, -.19f, .10f, .010f), new(.36f, y + .28f, -.25f, .17f, .008f),
+                new(.03f, y, -.13f, .02f, .012f), new(.16f, y + .14f, -.19f, .10f, .010f),
+                new(.36f, y + .28f, -.25f, .17f, .008f),
                 new(.50f, y + .36f, -.28f, .13f, .008f, lit), new(.60f, y + .42f, -.30f, .01f, .006f, pale)
             ], 8, 3, Vector3.UnitX);
             b.Paint(pale, 0, .9f).Ball(new(.38f, y + .28f, -.245f), new(.050f, .050f, .016f), 9, 5);
             b.Paint(night).Ball(new(.38f, y + .28f, -.242f), new(.026f, .026f, .022f), 8, 4);
             b.Paint(violet, 0, .3f).Tube([
-                new(.03f, y - .03f, -.13f, .02f, .012f), new(.14f, y - .16f, -.18f, .085f, .010f), new(.26f, y - .34f, -.22f, .11f, .008f, lit),
+                new(.03f, y - .03f, -.13f, .02f, .012f), new(.14f, y - .16f, -.18f, .085f, .010f),
+                new(.26f, y - .34f, -.22f, .11f, .008f, lit),
                 new(.30f, y - .52f, -.23f, .045f, .008f, lit), new(.33f, y - .64f, -.22f, .004f, .004f, pale)
             ], 8, 2);
         });
@@ -185,7 +196,8 @@ public static class LancerCostumes
         {
             t.Limbs(Skin, night, night, violet, lit, .4f, .042f, .072f);
             b.Between(Bone.Chest, Bone.ArmL, .6f).Paint(violet, .4f).Tube([
-                new(t.Shoulder + .05f, t.Arm - .10f, 0, .045f, .06f, lit), new(t.Shoulder + .04f, t.Arm - .04f, 0, .07f, .08f),
+                new(t.Shoulder + .05f, t.Arm - .10f, 0, .045f, .06f, lit),
+                new(t.Shoulder + .04f, t.Arm - .04f, 0, .07f, .08f),
                 new(t.Shoulder, t.Arm + .06f, 0, .05f, .06f), new(t.Shoulder - .03f, t.Arm + .08f, 0, .01f, .01f)
             ], 9, 2);
         });
@@ -197,7 +209,8 @@ public static class LancerCostumes
         for (int i = 0; i < 5; i++)
         {
             float a = i * MathF.Tau / 5;
-            b.Ball(at + new Vector3(MathF.Sin(a) * r * .45f, MathF.Cos(a) * r * .7f, -MathF.Sin(a) * r * .5f), new(r * .48f, r * .48f, r * .42f), 6, 4);
+            b.Ball(at + new Vector3(MathF.Sin(a) * r * .45f, MathF.Cos(a) * r * .7f, -MathF.Sin(a) * r * .5f),
+                new(r * .48f, r * .48f, r * .42f), 6, 4);
         }
         b.Paint(heart, 0, .4f).Ball(at + new Vector3(.35f, 0, .28f) * r, new(r * .36f, r * .36f, r * .36f), 6, 4);
     }

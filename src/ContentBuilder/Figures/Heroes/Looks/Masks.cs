@@ -31,8 +31,9 @@ public static class Masks
     /// <summary>The plate over the face that the features are drawn on.</summary>
     static void Plate(MeshBuilder b, uint color, float gloss = .1f, float chin = 1, float lift = 0) =>
         b.Paint(color, gloss, .12f).Canvas(() => b.Tube([
-            new(0, 1.352f, .085f, .03f, .035f), new(0, 1.372f, .075f, .070f * chin, .085f), new(0, 1.42f, .055f, .128f * chin, .143f + lift),
-            new(0, 1.49f, .035f, .176f, .170f + lift), new(0, 1.56f, .030f, .188f, .176f + lift), new(0, 1.63f, .022f, .178f, .180f + lift),
+            new(0, 1.352f, .085f, .03f, .035f), new(0, 1.372f, .075f, .070f * chin, .085f),
+            new(0, 1.42f, .055f, .128f * chin, .143f + lift), new(0, 1.49f, .035f, .176f, .170f + lift),
+            new(0, 1.56f, .030f, .188f, .176f + lift), new(0, 1.63f, .022f, .178f, .180f + lift),
             new(0, 1.68f, .01f, .140f, .165f + lift), new(0, 1.71f, .0f, .06f, .09f)
         ], 20, 2));
 
@@ -46,14 +47,16 @@ public static class Masks
         if (pupil > 0) b.Paint(Ink, 0, 0, 0).Decal(x - .006f, y, w * .24f * pupil, h * .58f, .013f);
     });
 
-    static void Ear(MeshBuilder b, uint color, uint inside, float x, float high, float wide, float lean) => b.Mirrored(() =>
+    static void Ear(MeshBuilder b, uint color, uint inside, float x, float high, float wide, float lean) => b.Mirrored(
+        () =>
     {
         b.Paint(color).Tube([
             new(x, 1.68f, .10f, wide, .030f), new(x + lean * .45f, 1.68f + high * .55f, .095f, wide * .72f, .026f),
             new(x + lean, 1.68f + high, .06f, .003f, .003f)
         ], 8, 2);
         b.Paint(inside).Tube([
-            new(x + .004f, 1.70f, .130f, wide * .55f, .010f), new(x + lean * .42f, 1.68f + high * .52f, .120f, wide * .40f, .010f),
+            new(x + .004f, 1.70f, .130f, wide * .55f, .010f),
+            new(x + lean * .42f, 1.68f + high * .52f, .120f, wide * .40f, .010f),
             new(x + lean * .85f, 1.68f + high * .82f, .085f, .002f, .002f)
         ], 6, 2);
     });
@@ -71,7 +74,8 @@ public static class Masks
         b.Mirrored(() =>
         {
             b.Paint(0xe8443c, 0, .2f, 0).Decal(.105f, 1.590f, .052f, .014f, .006f, .62f, pinch: .6f);
-            b.Decal(.130f, 1.445f, .040f, .009f, .006f, -.35f, pinch: .6f); b.Decal(.120f, 1.418f, .032f, .008f, .006f, -.45f, pinch: .6f);
+            b.Decal(.130f, 1.445f, .040f, .009f, .006f, -.35f, pinch: .6f);
+            b.Decal(.120f, 1.418f, .032f, .008f, .006f, -.45f, pinch: .6f);
         });
         b.Paint(0xe8443c, 0, .2f, 0).Decal(0, 1.615f, .016f, .034f, .006f, 0, pinch: .3f);
     }
@@ -87,7 +91,8 @@ public static class Masks
             b.Paint(0xffffff, 0, 1, 0).Ball(new(.084f, 1.540f, .229f), new(.009f, .009f, .006f), 6, 4);
             for (int i = 0; i < 3; i++) // tufts
                 b.Paint(i == 1 ? 0xb98050u : 0x6a4028u).Tube([
-                    new(.07f + i * .035f, 1.64f - i * .02f, .10f, .040f, .024f), new(.14f + i * .05f, 1.76f - i * .05f, .07f, .036f, .018f),
+                    new(.07f + i * .035f, 1.64f - i * .02f, .10f, .040f, .024f),
+                    new(.14f + i * .05f, 1.76f - i * .05f, .07f, .036f, .018f),
                     new(.21f + i * .055f, 1.90f - i * .09f, .02f, .003f, .003f)
                 ], 6, 2);
         });
@@ -112,7 +117,8 @@ public static class Masks
                 new(.15f, 1.61f, .150f, .018f, .016f), new(.18f, 1.65f, .10f, .003f, .003f)
             ], 7, 2);
             b.Paint(0xfff6e0, .4f).Tube([
-                new(.050f, 1.405f, .195f, .014f, .012f), new(.056f, 1.45f, .215f, .012f, .010f), new(.060f, 1.485f, .215f, .002f, .002f)
+                new(.050f, 1.405f, .195f, .014f, .012f), new(.056f, 1.45f, .215f, .012f, .010f),
+                new(.060f, 1.485f, .215f, .002f, .002f)
             ], 6, 2);
         });
         Eyes(b, 0xffe040, .044f, .026f, .42f, y: 1.512f);
@@ -135,12 +141,14 @@ public static class Masks
         var ring = new Ring[n + 1];
         for (int i = 0; i <= n; i++)
         {
-            float a = (-30 + 172f * i / n) * MathF.PI / 180, w = .006f + .080f * MathF.Sin(MathF.PI * i / n), r = .300f - w * .3f;
+            float a = (-30 + 172f * i / n) * MathF.PI / 180,
+                w = .006f + .080f * MathF.Sin(MathF.PI * i / n), r = .300f - w * .3f;
             ring[i] = new(-MathF.Sin(a) * r, 1.555f + MathF.Cos(a) * r, .15f, .022f, w);
         }
         b.Paint(0xffe9a0, .35f, .35f).Tube(ring, 8, 1, Vector3.UnitZ);
         b.Paint(0x9fd8ff, 0, .9f).Tube([
-            new(.185f, 1.74f, .15f, .004f, .004f), new(.185f, 1.80f, .15f, .030f, .012f), new(.185f, 1.86f, .15f, .004f, .004f)
+            new(.185f, 1.74f, .15f, .004f, .004f), new(.185f, 1.80f, .15f, .030f, .012f),
+            new(.185f, 1.86f, .15f, .004f, .004f)
         ], 4);
     }
 
@@ -160,7 +168,8 @@ public static class Masks
         {
             b.Paint(0x18203a, 0, 0, 0).Decal(.100f, 1.535f, .078f, .018f, .006f, .06f, pinch: .2f);
             b.Paint(0x7adcff, 0, 1, 0).Decal(.085f, 1.535f, .028f, .008f, .010f);
-            for (int i = 0; i < 3; i++) b.Paint(0x18203a, 0, 0, 0).Decal(.070f + i * .030f, 1.435f + i * .005f, .007f, .026f, .006f);
+            for (int i = 0; i < 3; i++)
+                b.Paint(0x18203a, 0, 0, 0).Decal(.070f + i * .030f, 1.435f + i * .005f, .007f, .026f, .006f);
             b.Paint(Gold, .8f).Ball(new(.242f, 1.56f, .02f), new(.020f, .034f, .034f), 9, 5);
         });
         for (int i = 0; i < 6; i++) // plume
@@ -227,7 +236,8 @@ public static class Masks
         {
             float a = (i - 2) * .34f;
             b.Paint(feathers[i]).Tube([
-                new(MathF.Sin(a) * .08f, 1.67f, .10f, .026f, .014f), new(MathF.Sin(a) * .22f, 1.72f + MathF.Cos(a) * .13f, .05f, .048f, .012f),
+                new(MathF.Sin(a) * .08f, 1.67f, .10f, .026f, .014f),
+                new(MathF.Sin(a) * .22f, 1.72f + MathF.Cos(a) * .13f, .05f, .048f, .012f),
                 new(MathF.Sin(a) * .36f, 1.74f + MathF.Cos(a) * .27f, -.04f, .003f, .003f)
             ], 6, 2);
         }
@@ -250,7 +260,8 @@ public static class Masks
             b.Paint(0xd86a1c, 0, 0, 0).Decal(.072f, 1.575f, .046f, .008f, .007f, .12f, pinch: 1);
             b.Paint(0xff7a4a, 0, .3f, 0).Decal(.115f, 1.450f, .030f, .026f, .006f);
         });
-        b.Paint(0xffb03a, .4f).Tube([new(0, 1.56f, .20f, .010f, .010f), new(0, 1.485f, .225f, .020f, .018f), new(0, 1.470f, .205f, .014f, .010f)], 7, 2);
+        b.Paint(0xffb03a, .4f).Tube([new(0, 1.56f, .20f, .010f, .010f), new(0, 1.485f, .225f, .020f, .018f),
+            new(0, 1.470f, .205f, .014f, .010f)], 7, 2);
         b.Paint(0x9a3c18, 0, 0, 0).Decal(0, 1.415f, .040f, .010f, .007f, MathF.PI, pinch: -1);
         b.Paint(0xff5a3a, .2f, .6f).Ball(new(0, 1.635f, .205f), new(.020f, .020f, .010f), 8, 5);
     }
@@ -265,11 +276,13 @@ public static class Masks
             b.Paint(Ink, 0, 0, 0).Decal(.074f, 1.515f, .042f, .028f, .009f, .1f, cut: -.3f);
             b.Paint(0xffffff, 0, 1, 0).Decal(.074f, 1.522f, .016f, .014f, .012f);
         });
-        b.Paint(red, 0, .1f, 0).Decal(-.074f, 1.455f, .012f, .034f, .009f, pinch: .3f); b.Decal(-.074f, 1.575f, .012f, .030f, .009f, pinch: .3f);
+        b.Paint(red, 0, .1f, 0).Decal(-.074f, 1.455f, .012f, .034f, .009f, pinch: .3f);
+        b.Decal(-.074f, 1.575f, .012f, .030f, .009f, pinch: .3f);
         b.Paint(Gold, 0, .2f, 0).Decal(.074f, 1.455f, .012f, .034f, .010f, pinch: .3f);
         b.Paint(red, 0, 0, 0).Decal(0, 1.408f, .068f, .020f, .010f, MathF.PI, cut: -.1f, pinch: -.4f);
         b.Paint(violet); Hoop(b, new(0, 1.695f, .0f), .215f, .235f, .030f);
-        (float x, float y, float z, uint c)[] horns = [(.34f, 1.80f, .04f, red), (-.34f, 1.80f, .04f, violet), (0, 2.02f, -.10f, Gold)];
+        (float x, float y, float z, uint c)[] horns =
+            [(.34f, 1.80f, .04f, red), (-.34f, 1.80f, .04f, violet), (0, 2.02f, -.10f, Gold)];
         foreach (var (x, y, z, c) in horns)
         {
             b.Paint(c).Tube([
@@ -295,7 +308,8 @@ public static class Masks
         b.Mirrored(() =>
         {
             b.Paint(Ink).Ball(new(.024f, 1.482f, .338f), new(.010f, .009f, .008f), 6, 4);
-            b.Paint(0xfff6e0, .4f).Tube([new(.040f, 1.440f, .305f, .010f, .010f), new(.042f, 1.405f, .308f, .002f, .002f)], 5);
+            b.Paint(0xfff6e0, .4f)
+                .Tube([new(.040f, 1.440f, .305f, .010f, .010f), new(.042f, 1.405f, .308f, .002f, .002f)], 5);
             b.Paint(belly, .3f).Tube([
                 new(.11f, 1.66f, .06f, .036f, .036f), new(.18f, 1.76f, -.03f, .030f, .030f),
                 new(.23f, 1.83f, -.17f, .020f, .020f), new(.25f, 1.93f, -.27f, .002f, .002f)
@@ -305,11 +319,13 @@ public static class Masks
                     new(.155f, 1.57f - i * .055f, .06f, .034f, .012f), new(.25f, 1.60f - i * .085f, .00f, .030f, .010f),
                     new(.34f - i * .02f, 1.66f - i * .13f, -.07f, .002f, .002f)
                 ], 5, 2, Vector3.UnitY);
-            b.Paint(0xffc03a).Tube([new(.055f, 1.47f, .31f, .007f, .007f), new(.17f, 1.44f, .34f, .006f, .006f), new(.25f, 1.36f, .27f, .002f, .002f)], 4, 3);
+            b.Paint(0xffc03a).Tube([new(.055f, 1.47f, .31f, .007f, .007f), new(.17f, 1.44f, .34f, .006f, .006f),
+                new(.25f, 1.36f, .27f, .002f, .002f)], 4, 3);
         });
         for (int i = 0; i < 4; i++)
             b.Paint(0xff8a3c).Tube([
-                new(0, 1.60f + i * .045f, .20f - i * .045f, .012f, .035f), new(0, 1.68f + i * .055f, .19f - i * .06f, .002f, .004f)
+                new(0, 1.60f + i * .045f, .20f - i * .045f, .012f, .035f),
+                new(0, 1.68f + i * .055f, .19f - i * .06f, .002f, .004f)
             ], 5);
     }
 
@@ -317,14 +333,17 @@ public static class Masks
     {
         Plate(b, 0x8fdcff, .5f);
         Eyes(b, 0xffffff, .046f, .022f, .30f, pupil: 0);
-        b.Paint(0xe8fbff, 0, .8f, 0).Decal(0, 1.60f, .010f, .050f, .008f, pinch: .4f); b.Decal(0, 1.60f, .040f, .008f, .008f, pinch: .4f);
+        b.Paint(0xe8fbff, 0, .8f, 0).Decal(0, 1.60f, .010f, .050f, .008f, pinch: .4f);
+        b.Decal(0, 1.60f, .040f, .008f, .008f, pinch: .4f);
         b.Paint(0x3a8ad0, 0, 0, 0).Decal(0, 1.415f, .024f, .005f, .007f);
         b.Flat = true;
         for (int i = 0; i < 9; i++) // a crown of crystals
         {
-            float a = (i - 4) * .36f, x = MathF.Sin(a), z = MathF.Cos(a), h = i % 2 == 0 ? .30f - MathF.Abs(i - 4) * .025f : .17f;
+            float a = (i - 4) * .36f, x = MathF.Sin(a), z = MathF.Cos(a),
+                h = i % 2 == 0 ? .30f - MathF.Abs(i - 4) * .025f : .17f;
             b.Paint(i % 2 == 0 ? 0xbff0ffu : 0x5fb8f4u, .55f, .25f).Tube([
-                new(x * .180f, 1.62f, z * .165f, .026f, .022f), new(x * .215f, 1.66f + h * .45f, z * .185f, .040f, .030f),
+                new(x * .180f, 1.62f, z * .165f, .026f, .022f),
+                new(x * .215f, 1.66f + h * .45f, z * .185f, .040f, .030f),
                 new(x * .265f, 1.66f + h, z * .20f, .002f, .002f)
             ], 5);
         }

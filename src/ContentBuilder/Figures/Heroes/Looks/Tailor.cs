@@ -27,7 +27,8 @@ public sealed class Tailor
         float g = Girth * swell;
         B.On(Bone.Hips, Bone.Spine, Bone.Chest).Paint(cloth, gloss);
         B.Tube([
-            new(0, Hip - .06f, 0, .10f * g, .09f * g), new(0, Hip, 0, .138f * g, .112f * g), new(0, Hip + .10f, 0, waist * g, .092f * g),
+            new(0, Hip - .06f, 0, .10f * g, .09f * g), new(0, Hip, 0, .138f * g, .112f * g),
+            new(0, Hip + .10f, 0, waist * g, .092f * g),
             new(0, Chest - .08f, .005f, .140f * g, .110f * g), new(0, Chest + .05f, .01f, .185f * g, .138f * g),
             new(0, Chest + .17f, 0, .155f * g, .10f * g), new(0, Neck - .03f, 0, .06f, .05f)
         ], 12, 2);
@@ -56,7 +57,8 @@ public sealed class Tailor
         B.On(Bone.Chest);
         for (int i = 0; i < plates; i++)
         {
-            float a = (opening + (360 - 2 * opening) * i / (plates - 1)) * MathF.PI / 180, x = MathF.Sin(a), z = MathF.Cos(a), back = .7f + .3f * -z;
+            float a = (opening + (360 - 2 * opening) * i / (plates - 1)) * MathF.PI / 180, x = MathF.Sin(a),
+                z = MathF.Cos(a), back = .7f + .3f * -z;
             B.Paint(outside).Tube([
                 new(x * .085f, Neck - .06f, z * .08f - .01f, .055f, .012f),
                 new(x * (.10f + flare * .5f), Neck + high * .45f * back, z * (.10f + flare * .5f) - .01f, .062f, .012f),
@@ -73,9 +75,11 @@ public sealed class Tailor
         uint tip = MeshBuilder.Mix(color, 0xffffff, .35f);
         for (int i = 0; i < tufts; i++)
         {
-            float a = (.105f + .79f * i / (tufts - 1)) * MathF.Tau, x = MathF.Sin(a), z = MathF.Cos(a), w = wide * Girth * (i % 2 == 0 ? 1 : .9f);
+            float a = (.105f + .79f * i / (tufts - 1)) * MathF.Tau, x = MathF.Sin(a), z = MathF.Cos(a),
+                w = wide * Girth * (i % 2 == 0 ? 1 : .9f);
             B.Tube([
-                new(x * .08f, Neck - .02f, z * .07f, .05f, .05f), new(x * w * .75f, Neck - .04f, z * w * .62f, .085f, .055f),
+                new(x * .08f, Neck - .02f, z * .07f, .05f, .05f),
+                new(x * w * .75f, Neck - .04f, z * w * .62f, .085f, .055f),
                 new(x * w * 1.08f, Neck - .04f - drop, z * w * .85f, .004f, .004f, tip)
             ], 6, 2, new Vector3(z, 0, -x));
         }
@@ -90,21 +94,26 @@ public sealed class Tailor
         float top = Hip + .05f, w = .118f * Girth + .012f;
         B.On(Bone.Hips).Paint(cloth);
         B.Tube([
-            new(0, top, 0, w, w * .92f), new(0, top - .06f, 0, w + MathF.Max(flare * .24f, .062f), w + MathF.Max(flare * .24f, .050f)),
+            new(0, top, 0, w, w * .92f),
+            new(0, top - .06f, 0, w + MathF.Max(flare * .24f, .062f), w + MathF.Max(flare * .24f, .050f)),
             new(0, top - length * .32f, 0, w + flare * .50f, w * .9f + flare * .50f),
             new(0, top - length * .70f, 0, w + flare * .84f, w * .9f + flare * .84f),
             new(0, top - length * .88f, 0, w + flare * .96f, w * .9f + flare * .96f),
-            new(0, top - length * .90f, 0, w + flare * .98f, w * .9f + flare * .98f, hem), new(0, top - length, 0, w + flare, w * .9f + flare, hem),
+            new(0, top - length * .90f, 0, w + flare * .98f, w * .9f + flare * .98f, hem),
+            new(0, top - length, 0, w + flare, w * .9f + flare, hem),
             new(0, top - length * .96f, 0, w + flare * .8f, w * .9f + flare * .8f, lining)
         ], pleats, 1, open: true);
         for (int i = first; i < B.Vertices.Count; i++)
         {
             var v = B.Vertices[i];
-            float deep = (top - v.Pos.Y) / length, fold = (i - first) % 2 == 0 ? 1 + depth * .6f * deep : 1 - depth * deep;
+            float deep = (top - v.Pos.Y) / length,
+                fold = (i - first) % 2 == 0 ? 1 + depth * .6f * deep : 1 - depth * deep;
             v.Pos.X *= fold; v.Pos.Z *= fold;
             v.Skin = (uint)Bone.Hips | (uint)(v.Pos.X > 0 ? Bone.LegL : Bone.LegR) << 8 | (uint)(
                 Math.Clamp(MathF.Abs(v.Pos.X) * 4.2f * deep, 0, .72f) * 255) << 16;
-            if (fold < 1) v.Color = MeshBuilder.Pack((v.Color & 255) / 255f * .88f, (v.Color >> 8 & 255) / 255f * .82f, (v.Color >> 16 & 255) / 255f * .88f, 1);
+            if (fold < 1)
+                v.Color = MeshBuilder.Pack((v.Color & 255) / 255f * .88f, (v.Color >> 8 & 255) / 255f * .82f,
+                    (v.Color >> 16 & 255) / 255f * .88f, 1);
             B.Vertices[i] = v;
         }
     }
@@ -117,9 +126,11 @@ public sealed class Tailor
             B.On(Bone.Hips, Bone.LegL).Paint(cloth);
             float x = Leg + .02f;
             B.Tube([
-                new(x - .02f, Hip + .06f, .03f, .075f * Girth, .065f), new(x + out_ * .4f, Hip - length * .3f, .015f, .065f, wide * .85f),
+                new(x - .02f, Hip + .06f, .03f, .075f * Girth, .065f),
+                new(x + out_ * .4f, Hip - length * .3f, .015f, .065f, wide * .85f),
                 new(x + out_ * .8f, Hip - length * .7f, -.01f, .05f, wide),
-                new(x + out_, Hip - length * .94f, -.02f, .045f, wide * 1.02f, hem), new(x + out_, Hip - length, -.02f, .02f, wide * .8f, hem)
+                new(x + out_, Hip - length * .94f, -.02f, .045f, wide * 1.02f, hem),
+                new(x + out_, Hip - length, -.02f, .02f, wide * .8f, hem)
             ], 10, 2);
         });
     }
@@ -130,7 +141,8 @@ public sealed class Tailor
         B.On(Bone.Hips).Paint(cloth);
         B.Tube([
             new(0, Hip + .04f, .118f * Girth, wide * .8f, .012f), new(0, Hip - length * .45f, .155f, wide, .012f),
-            new(0, Hip - length * .80f, .158f, wide * .95f, .010f, hem), new(0, Hip - length, .155f, pointed ? .006f : wide * .85f, .008f, hem)
+            new(0, Hip - length * .80f, .158f, wide * .95f, .010f, hem),
+            new(0, Hip - length, .155f, pointed ? .006f : wide * .85f, .008f, hem)
         ], 8, 2);
     }
 
@@ -140,7 +152,8 @@ public sealed class Tailor
         B.On(Bone.LegL, Bone.ShinL).Paint(cloth);
         B.Tube([
             new(Leg * .95f, Hip + .03f, 0, .09f, .10f), new(Leg + .01f, Hip - .10f, 0, .115f * wide, .125f * wide),
-            new(Leg + .02f, Knee + .04f, .01f, .135f * wide, .145f * wide), new(Leg + .01f, Knee - .06f, 0, .12f * wide, .13f * wide),
+            new(Leg + .02f, Knee + .04f, .01f, .135f * wide, .145f * wide),
+            new(Leg + .01f, Knee - .06f, 0, .12f * wide, .13f * wide),
             new(Leg, Knee - .11f, -.005f, .07f, .075f, cuff), new(Leg, Knee - .14f, -.005f, .06f, .065f, cuff)
         ], 10, 2);
     }
@@ -153,10 +166,13 @@ public sealed class Tailor
         B.On(Bone.ArmL, Bone.ForeL).Paint(cloth);
         float x = Shoulder;
         B.Tube([
-            new(x - .03f, Arm + .05f, 0, .05f, .055f), new(x, Arm - .02f, 0, .075f, .075f), new(x, Elbow + .03f, 0, .068f, .075f),
+            new(x - .03f, Arm + .05f, 0, .05f, .055f), new(x, Arm - .02f, 0, .075f, .075f),
+            new(x, Elbow + .03f, 0, .068f, .075f),
             new(x, (Elbow + Wrist) / 2 + .03f, -hang * .42f, .075f, .06f + hang * .50f),
-            new(x, Wrist + .075f, -hang * .52f, .082f, .06f + hang * .62f), new(x, Wrist + .070f, -hang * .52f, .084f, .062f + hang * .62f, hem),
-            new(x, Wrist + .035f, -hang * .52f, .084f, .062f + hang * .60f, hem), new(x, Wrist + .05f, -hang * .3f, .04f, .05f, hem)
+            new(x, Wrist + .075f, -hang * .52f, .082f, .06f + hang * .62f),
+            new(x, Wrist + .070f, -hang * .52f, .084f, .062f + hang * .62f, hem),
+            new(x, Wrist + .035f, -hang * .52f, .084f, .062f + hang * .60f, hem),
+            new(x, Wrist + .05f, -hang * .3f, .04f, .05f, hem)
         ], 10);
     }
 
@@ -178,13 +194,15 @@ public sealed class Tailor
         float x = Shoulder, y = Arm, s = size;
         B.Tube([
             new(x + .07f * s, y - .12f * s, 0, .085f * s, .105f * s),
-            new(x + .05f * s, y - .05f * s, 0, .112f * s, .132f * s), new(x + .02f, y + .04f * s, 0, .10f * s, .118f * s),
+            new(x + .05f * s, y - .05f * s, 0, .112f * s, .132f * s),
+            new(x + .02f, y + .04f * s, 0, .10f * s, .118f * s),
             new(x - .02f, y + .095f * s, 0, .05f * s, .06f * s), new(x - .035f, y + .105f * s, 0, .01f, .01f)
         ], 12, 2);
         B.Paint(trim, .8f); Hoop(B, new(x + .072f * s, y - .115f * s, 0), .088f * s, .108f * s, .014f);
         if (spike > 0)
             B.Paint(trim, .6f).Tube([
-                new(x + .06f, y + .02f, 0, .05f, .05f), new(x + .10f + spike * .5f, y + .06f + spike * .4f, -.01f, .032f, .035f),
+                new(x + .06f, y + .02f, 0, .05f, .05f),
+                new(x + .10f + spike * .5f, y + .06f + spike * .4f, -.01f, .032f, .035f),
                 new(x + .10f + spike * .7f, y + .08f + spike, -.03f, .002f, .002f)
             ], 7, 2);
     }
@@ -194,11 +212,13 @@ public sealed class Tailor
     public void Quiver(uint leather, uint feathers)
     {
         B.On(Bone.Chest).Paint(leather);
-        B.Tube([new(-.10f, Chest - .16f, -.19f, .04f, .04f), new(-.02f, Chest + .02f, -.20f, .055f, .055f), new(.08f, Chest + .20f, -.19f, .06f, .06f)], 8);
+        B.Tube([new(-.10f, Chest - .16f, -.19f, .04f, .04f), new(-.02f, Chest + .02f, -.20f, .055f, .055f),
+            new(.08f, Chest + .20f, -.19f, .06f, .06f)], 8);
         for (int i = 0; i < 4; i++)
         {
             float x = .07f + i % 2 * .045f, z = -.21f + i / 2 * .045f;
-            B.Paint(0xe8d8b0).Tube([new(x, Chest + .18f, z, .008f, .008f), new(x + .05f, Chest + .30f, z, .008f, .008f)], 5);
+            B.Paint(0xe8d8b0)
+                .Tube([new(x, Chest + .18f, z, .008f, .008f), new(x + .05f, Chest + .30f, z, .008f, .008f)], 5);
             B.Paint(i % 2 == 0 ? feathers : 0xfff4e2).Tube([
                 new(x + .04f, Chest + .26f, z, .004f, .004f), new(x + .055f, Chest + .31f, z, .028f, .008f),
                 new(x + .08f, Chest + .37f, z, .016f, .006f), new(x + .085f, Chest + .38f, z, .002f, .002f)
@@ -234,7 +254,8 @@ public sealed class Tailor
         B.Mirrored(() => B.Tube([
             new(.04f, y, -.10f, wide * .7f, .014f), new(.08f, y - length * .3f, -.17f, wide, .012f),
             new(.12f, y - length * .7f, -.20f, wide * 1.15f, .010f),
-            new(.14f, y - length * .92f, -.21f, wide * 1.1f, .010f, tip), new(.15f, y - length, -.21f, .006f, .006f, tip)
+            new(.14f, y - length * .92f, -.21f, wide * 1.1f, .010f, tip),
+            new(.15f, y - length, -.21f, .006f, .006f, tip)
         ], 8, 2));
     }
 
@@ -245,7 +266,8 @@ public sealed class Tailor
     }
 
     /// <summary>Bare or clothed arms with gloves, legs with boots.</summary>
-    public void Limbs(uint sleeve, uint glove, uint leg, uint boot, uint trim, float gloss, float arm = .055f, float bootSize = .088f)
+    public void Limbs(uint sleeve, uint glove, uint leg, uint boot, uint trim, float gloss,
+        float arm = .055f, float bootSize = .088f)
     {
         BodyParts.Arm(B, Shoulder, sleeve, arm);
         Gauntlet(B, Shoulder, glove, trim, gloss, arm * 1.28f);

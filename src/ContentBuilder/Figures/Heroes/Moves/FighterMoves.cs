@@ -14,15 +14,18 @@ public static class FighterMoves
 
         // ground combo: down, up, thrust, round, two-handed fall
         t["attack1"] = Blow(.52f, .08f, .14f, high, cutDown, chain: .33f);
-        t["attack2"] = Blow(.50f, .08f, .14f, s.Release(.7f).Crouch(.7f).Lunge(.5f).Arm(0, -48, .85f).Blade(-34, 4).Free(110, -30),
+        t["attack2"] = Blow(.50f, .08f, .14f,
+            s.Release(.7f).Crouch(.7f).Lunge(.5f).Arm(0, -48, .85f).Blade(-34, 4).Free(110, -30),
             cutUp.Blade(128), eager: .6f, chain: .31f);
         t["attack3"] = Blow(.54f, .10f, .16f,
             s.Coil(1.3f).Arm(130, -8, .70f).Blade(2, 6).Free(10, 2, .9f),
             s.Release().Lunge(1.25f).Arm(2, -2, 1).Blade(1, 6).Free(150, -10, .95f), eager: .6f, chain: .33f);
-        t["attack4"] = new Take(.66f).Key(0, s).Key(.15f, s.Coil(1.2f).Crouch(.3f).Arm(110, -6, .9f).Blade(176, 30).Free(20, -6), Ease.Out)
+        t["attack4"] = new Take(.66f).Key(0, s)
+            .Key(.15f, s.Coil(1.2f).Crouch(.3f).Arm(110, -6, .9f).Blade(176, 30).Free(20, -6), Ease.Out)
             .Key(.25f, s.Crouch(.5f).Feet(.3f, -.3f).Arm(30, -2, 1).Blade(8, 0, 30).Free(120, 0).Spin(-150), Ease.In)
             .Key(.36f, s.Release(.3f).Lunge(.7f).Arm(20, 0, 1).Blade(10, 0, 30).Free(120, 0).Spin(-360), Ease.Linear)
-            .Key(.48f, s.Release(.4f).Lunge(.7f).Arm(-4, 4, 1).Blade(12, 20, 30).Free(120, 0).Spin(-360), Ease.Out).Key(.66f, s.Spin(-360))
+            .Key(.48f, s.Release(.4f).Lunge(.7f).Arm(-4, 4, 1).Blade(12, 20, 30).Free(120, 0).Spin(-360), Ease.Out)
+            .Key(.66f, s.Spin(-360))
             .On(.17f, "swing").On(.25f, "hit").On(.36f, "hit").On(.44f, "rest").On(.43f, "chain");
         t["attack5"] = new Take(.98f).Key(0, s)
             .Key(.14f, s.Crouch(1.1f).Coil(.4f).Arm(50, -30, .7f).Blade(120).Both(), Ease.Out)
@@ -33,8 +36,10 @@ public static class FighterMoves
 
         // air combo
         Pose hang = s.Hips(-34, 0, .05f).Left(.42f, .28f, 24).Right(.20f, -.30f, 60);
-        t["air1"] = Air(.40f, hang.Coil(.8f).Arm(60, 70, .86f).Blade(158), hang.Release(.8f).Arm(0, -30, 1).Blade(-30).Free(120, 10));
-        t["air2"] = Air(.40f, hang.Release(.6f).Arm(0, -56, .85f).Blade(-58).Free(110, -10), hang.Lean(-20).Arm(16, 70, 1).Blade(128).Free(100, -30));
+        t["air1"] = Air(.40f, hang.Coil(.8f).Arm(60, 70, .86f).Blade(158),
+            hang.Release(.8f).Arm(0, -30, 1).Blade(-30).Free(120, 10));
+        t["air2"] = Air(.40f, hang.Release(.6f).Arm(0, -56, .85f).Blade(-58).Free(110, -10),
+            hang.Lean(-20).Arm(16, 70, 1).Blade(128).Free(100, -30));
         t["air3"] = new Take(.62f, aloft: true).Key(0, hang)
             .Key(.12f, hang.Lean(-24).Arm(12, 100, .9f).Blade(200).Both(), Ease.Out)
             .Key(.32f, hang.Lean(30).Arm(4, 10, .95f).Blade(40).Both().Spin(0, 300), Ease.In)
@@ -44,9 +49,11 @@ public static class FighterMoves
 
         t["shot"] = Blow(.60f, .22f, .31f, s.Coil(1.3f).Crouch(.3f).Arm(120, -20, .95f).Blade(188, 24).Free(10, 6, .9f),
             cutUp.Lunge(.5f).Blade(420).Arm(6, 26, 1), "shot");
-        Pose ram = s.Hips(-50, .36f, -.28f).Lean(30).Face(-4, 4).Feet(.5f, -.6f).Arm(120, -40, .8f).Blade(176, 20).Free(4, 8, .62f);
+        Pose ram = s.Hips(-50, .36f, -.28f).Lean(30).Face(-4, 4).Feet(.5f, -.6f).Arm(120, -40, .8f)
+            .Blade(176, 20).Free(4, 8, .62f);
         t["rush"] = Gallop(.34f, ram);
-        t["rushEnd"] = Blow(.62f, .12f, .22f, ram.Arm(110, -50, .9f).Blade(194, 20).Lean(8), cutUp.Lunge(.6f).Blade(472).Lean(-8));
+        t["rushEnd"] = Blow(.62f, .12f, .22f, ram.Arm(110, -50, .9f).Blade(194, 20).Lean(8),
+            cutUp.Lunge(.6f).Blade(472).Lean(-8));
 
         // swipes
         t["swipeUp"] = new Take(.64f).Key(0, s)
@@ -55,23 +62,29 @@ public static class FighterMoves
             .Key(.40f, s.Leap(.36f, .34f).Lean(-26).Face(-10, -24).Arm(12, 88, 1).Blade(122).Free(110, -50), Ease.Out)
             .Key(.52f, s.Crouch(.9f), Ease.In).Key(.64f, s)
             .On(.14f, "swing").On(.21f, "hit").On(.32f, "rest").On(.52f, "land");
-        t["swipeDown"] = Blow(.62f, .22f, .30f, s.Lean(-26).Hips(-30, -.05f, .06f).Face(-8, 10).Arm(12, 100, .92f).Blade(190).Both(), Slam().Lean(4));
+        t["swipeDown"] = Blow(.62f, .22f, .30f,
+            s.Lean(-26).Hips(-30, -.05f, .06f).Face(-8, 10).Arm(12, 100, .92f).Blade(190).Both(), Slam().Lean(4));
         t["swipeAhead"] = Blow(.54f, .13f, .22f,
             s.Coil(1.1f).Crouch(.5f).Arm(130, -14, .72f).Blade(0, 6).Free(6, 0, .9f),
             s.Release(1.1f).Lunge(1.5f).Arm(2, -4, 1).Blade(1, 6).Free(160, 10, .95f));
         t["swipeBack"] = new Take(.60f).Key(0, s)
             .Key(.12f, s.Release(.8f).Arm(-8, 10, .9f).Blade(20).Free(110, -20), Ease.Out)
-            .Key(.22f, s.Coil(1.2f).Lean(10).Face(-120, 0).Feet(.34f, -.70f).Hips(-110, -.30f, -.18f).Arm(158, 0, 1).Blade(176, 6).Free(20, 0), Ease.In)
-            .Key(.38f, s.Coil(1.2f).Lean(14).Face(-120, 0).Feet(.34f, -.70f).Hips(-112, -.30f, -.18f).Arm(164, -6, 1).Blade(186, 6).Free(20, 0), Ease.Out)
+            .Key(.22f, s.Coil(1.2f).Lean(10).Face(-120, 0).Feet(.34f, -.70f).Hips(-110, -.30f, -.18f).Arm(158, 0, 1)
+                .Blade(176, 6).Free(20, 0), Ease.In)
+            .Key(.38f, s.Coil(1.2f).Lean(14).Face(-120, 0).Feet(.34f, -.70f).Hips(-112, -.30f, -.18f).Arm(164, -6, 1)
+                .Blade(186, 6).Free(20, 0), Ease.Out)
             .Key(.60f, s)
             .On(.13f, "swing").On(.21f, "hit").On(.30f, "rest");
         t["swipeRise"] = new Take(.68f).Key(0, s)
             .Key(.12f, s.Crouch(1.2f).Arm(90, -50, .8f).Blade(190, 24), Ease.Out)
-            .Key(.28f, s.Leap(.55f, .4f).Release(.6f).Lean(-8).Face(-6, -20).Arm(4, 48, 1).Blade(404).Free(140, -40), Ease.In)
-            .Key(.42f, s.Leap(.56f, .44f).Release(.6f).Lean(-14).Face(-6, -10).Arm(6, 62, 1).Blade(426).Free(140, -40), Ease.Out)
+            .Key(.28f, s.Leap(.55f, .4f).Release(.6f).Lean(-8).Face(-6, -20).Arm(4, 48, 1).Blade(404).Free(140, -40),
+                Ease.In)
+            .Key(.42f, s.Leap(.56f, .44f).Release(.6f).Lean(-14).Face(-6, -10).Arm(6, 62, 1).Blade(426).Free(140, -40),
+                Ease.Out)
             .Key(.56f, s.Crouch(1).Blade(502, 16), Ease.In).Key(.68f, s.Blade(502, 16))
             .On(.13f, "swing").On(.26f, "hit").On(.36f, "rest").On(.56f, "land");
-        Pose slide = s.Hips(-48, .10f, -.56f).Lean(-12).Face(-6, 4).Feet(.98f, -.34f).Left(0, .98f, -14).Right(.02f, -.34f, 74);
+        Pose slide = s.Hips(-48, .10f, -.56f).Lean(-12).Face(-6, 4).Feet(.98f, -.34f)
+            .Left(0, .98f, -14).Right(.02f, -.34f, 74);
         t["swipeLow"] = Blow(.60f, .14f, .24f, s.Coil(1.2f).Crouch(1).Arm(110, -20, .95f).Blade(178, 40, 30),
             slide.Arm(6, -22, 1).Blade(3, 8, 30).Free(120, -10));
 
@@ -90,7 +103,8 @@ public static class FighterMoves
             .On(.3f, "swing").On(.5f, "glint").On(.6f, "rest").On(1.45f, "plant");
         t["spawn"] = new Take(1.5f)
             .Key(0, s.Leap(2.6f, .5f).Lean(10).Arm(10, 96, .9f).Blade(190).Both())
-            .Key(.38f, Slam(), Ease.In).Key(.62f, Slam().Lean(4), Ease.Out).Key(.95f, s.Lean(-6).Arm(60, 30, .9f).Blade(96)).Key(1.5f, s)
+            .Key(.38f, Slam(), Ease.In).Key(.62f, Slam().Lean(4), Ease.Out)
+            .Key(.95f, s.Lean(-6).Arm(60, 30, .9f).Blade(96)).Key(1.5f, s)
             .On(.02f, "swing").On(.38f, "slam").On(.42f, "rest");
         Pose front = calm.Hips(-8, 0, -.01f).Face(4, 0).Feet(.08f, -.06f, .10f).Lean(-2);
         Pose shoulder = front.Arm(84, -34, .56f).Blade(72, -174, 84).Free(70, -64);
@@ -100,7 +114,8 @@ public static class FighterMoves
             .Key(2.6f, shoulder.Free(20, 52, .55f).Face(12, 8, 10).Lean(4))
             .Key(3.5f, shoulder.Face(20, 0));
         Pose planted = front.Arm(40, -30, .74f).Blade(-88, 8, 76).Free(40, -48, .70f).Feet(.02f, -.02f, .14f);
-        t["lobby2"] = new Take(4f, true).Key(0, planted).Key(1, planted.Lean(3).Face(-24, 2)).Key(2, planted.Face(4, 0)).Key(3, planted.Lean(3).Face(30, -4));
+        t["lobby2"] = new Take(4f, true).Key(0, planted).Key(1, planted.Lean(3).Face(-24, 2)).Key(2, planted.Face(4, 0))
+            .Key(3, planted.Lean(3).Face(30, -4));
         Pose ready = front.Arm(70, -30, .7f).Blade(58, -110, 16).Free(60, -56);
         t["lobby3"] = new Take(3.6f, true).Key(0, ready)
             .Key(.6f, ready.Coil(.3f).Arm(80, 20, .9f).Blade(90, -96, 8))
@@ -146,12 +161,15 @@ public static class FighterMoves
         t["skill3"] = new Take(1.1f).Key(0, s)
             .Key(.30f, s.Crouch(1.2f).Coil(1.2f).Arm(120, -30, .95f).Blade(190, 20).Free(6, -20, .9f), Ease.Out)
             .Key(.44f, s.Crouch(1.25f).Coil(1.3f).Arm(124, -30, .95f).Blade(194, 20).Free(6, -20, .9f))
-            .Key(.54f, s.Release(.7f).Lean(-24).Lunge(.8f).Face(-6, -10).Arm(8, 66, 1).Blade(470).Free(130, -50), Ease.In)
-            .Key(.80f, s.Release(.7f).Lean(-28).Lunge(.8f).Face(-6, -10).Arm(12, 74, 1).Blade(488).Free(130, -50), Ease.Out)
+            .Key(.54f, s.Release(.7f).Lean(-24).Lunge(.8f).Face(-6, -10).Arm(8, 66, 1).Blade(470).Free(130, -50),
+                Ease.In)
+            .Key(.80f, s.Release(.7f).Lean(-28).Lunge(.8f).Face(-6, -10).Arm(12, 74, 1).Blade(488).Free(130, -50),
+                Ease.Out)
             .Key(1.1f, s.Blade(502, 16))
             .On(.05f, "charge").On(.45f, "swing").On(.53f, "shot").On(.62f, "rest");
         // 4 bull's charge: the shoulder first, a shove, a swing after it
-        Pose ram = s.Hips(-64, .42f, -.30f).Lean(26).Face(-4, 6).Feet(.64f, -.66f).Right(.0f, -.66f, 50).Free(10, 10, .5f).Arm(120, -50, .8f).Blade(180, 20);
+        Pose ram = s.Hips(-64, .42f, -.30f).Lean(26).Face(-4, 6).Feet(.64f, -.66f).Right(.0f, -.66f, 50)
+            .Free(10, 10, .5f).Arm(120, -50, .8f).Blade(180, 20);
         t["skill4"] = new Take(1.15f).Key(0, s)
             .Key(.18f, s.Coil(.6f).Crouch(1).Free(30, -10, .5f), Ease.Out)
             .Key(.30f, ram, Ease.In).Key(.52f, ram.Lean(4), Ease.Linear)
@@ -164,7 +182,8 @@ public static class FighterMoves
         // 5 lion's oath: roars and burns with courage
         Pose wide = s.Feet(.34f, -.36f, .22f).Hips(-20, 0, -.10f);
         t["skill5"] = new Take(1.6f).Key(0, s)
-            .Key(.34f, wide.Crouch(.8f).Lean(16).Face(-10, 34).Arm(40, -50, .6f).Free(40, -50, .6f).Blade(130, 40), Ease.Out)
+            .Key(.34f, wide.Crouch(.8f).Lean(16).Face(-10, 34).Arm(40, -50, .6f).Free(40, -50, .6f).Blade(130, 40),
+                Ease.Out)
             .Key(.52f, wide.Lean(-30).Face(-14, -36).Arm(96, 44, 1).Free(60, 30, 1).Blade(124, 12), Ease.Snap)
             .Key(1.15f, wide.Lean(-34).Face(-14, -40).Arm(98, 50, 1).Free(62, 38, 1).Blade(130, 12))
             .Key(1.6f, s)
@@ -193,7 +212,8 @@ public static class FighterMoves
             .Key(.52f, s.Leap(.85f, .4f).Lean(-26).Face(-10, -26).Arm(8, 86, 1).Blade(112).Free(120, -50), Ease.In)
             .Key(.68f, s.Leap(.90f, .45f).Lean(-30).Face(-10, -26).Arm(12, 90, 1).Blade(128).Free(120, -50), Ease.Out)
             .Key(.82f, s.Crouch(1), Ease.In).Key(.98f, s)
-            .On(.15f, "swing").On(.21f, "hit").On(.28f, "rest").On(.41f, "swing").On(.49f, "hit").On(.60f, "rest").On(.82f, "land");
+            .On(.15f, "swing").On(.21f, "hit").On(.28f, "rest").On(.41f, "swing").On(.49f, "hit")
+            .On(.60f, "rest").On(.82f, "land");
         // 11 cross cut: one way, the other, and what both have drawn flies on
         t["skill11"] = new Take(.95f).Key(0, s)
             .Key(.16f, s.Coil().Face(-10, 0).Arm(60, 74, .86f).Blade(158), Ease.Out)
@@ -204,16 +224,19 @@ public static class FighterMoves
             .Key(.95f, s)
             .On(.17f, "swing").On(.30f, "rest").On(.37f, "swing").On(.44f, "shot").On(.54f, "rest");
         // 7 hundred cuts: a flurry and a last thrust
-        Pose a = s.Release(.5f).Lunge(.7f).Arm(4, 60, .9f).Blade(120).Free(120, -10), b = s.Release(.9f).Lunge(.8f).Arm(0, -34, 1).Blade(-26).Free(130, 0);
+        Pose a = s.Release(.5f).Lunge(.7f).Arm(4, 60, .9f).Blade(120).Free(120, -10),
+            b = s.Release(.9f).Lunge(.8f).Arm(0, -34, 1).Blade(-26).Free(130, 0);
         t["skill7"] = new Take(1.5f).Key(0, s)
             .Key(.16f, s.Coil().Arm(60, 74, .86f).Blade(158), Ease.Out)
-            .Key(.23f, b, Ease.In).Key(.31f, a, Ease.In).Key(.39f, b.Lean(6), Ease.In).Key(.47f, a.Lean(-8), Ease.In).Key(.55f, b.Lean(8), Ease.In)
+            .Key(.23f, b, Ease.In).Key(.31f, a, Ease.In).Key(.39f, b.Lean(6), Ease.In).Key(.47f, a.Lean(-8), Ease.In)
+            .Key(.55f, b.Lean(8), Ease.In)
             .Key(.63f, a.Lean(-10), Ease.In)
             .Key(.88f, s.Coil(1.4f).Crouch(.5f).Arm(130, -10, .7f).Blade(0, 6).Free(4, 0, .95f), Ease.Out)
             .Key(.97f, s.Release(1.1f).Lunge(1.5f).Arm(2, -2, 1).Blade(0, 6).Free(160, 0, 1), Ease.In)
             .Key(1.2f, s.Release(1.1f).Lunge(1.5f).Arm(2, -2, 1).Blade(0, 6).Free(160, 0, 1))
             .Key(1.5f, s)
-            .On(.16f, "swing").On(.23f, "hit").On(.31f, "hit").On(.39f, "hit").On(.47f, "hit").On(.55f, "hit").On(.63f, "hit").On(.66f, "rest")
+            .On(.16f, "swing").On(.23f, "hit").On(.31f, "hit").On(.39f, "hit").On(.47f, "hit").On(.55f, "hit")
+            .On(.63f, "hit").On(.66f, "rest")
             .On(.9f, "swing").On(.97f, "hit").On(1.02f, "rest");
         // 8 meteor: two somersaults, then down point first
         Pose tuck = s.Leap(1.3f, .6f).Lean(34).Arm(10, 0, .7f).Blade(60).Both(),
@@ -235,13 +258,17 @@ public static class FighterMoves
 
     /// <summary>Wind-up, strike, follow-through. Eager blows begin half wound, so that a chain does
     /// not pass through the guard. Chain: when the next blow may begin.</summary>
-    static Take Blow(float length, float wound, float struck, Pose wind, Pose strike, string name = "hit", float eager = 0, float chain = 0) =>
-        new Take(length).Key(0, Pose.Mix(s, wind, eager)).Key(wound, wind.Feet(s), Ease.Out).Key(struck, strike, Ease.In)
+    static Take Blow(float length, float wound, float struck, Pose wind, Pose strike, string name = "hit",
+        float eager = 0, float chain = 0) =>
+        new Take(length).Key(0, Pose.Mix(s, wind, eager))
+            .Key(wound, wind.Feet(s), Ease.Out).Key(struck, strike, Ease.In)
             .Key(struck + (length - struck) * .42f, Follow(strike), Ease.Out)
             .Key(length, s with { WPitch = s.WPitch + 360 * MathF.Round((strike.WPitch - s.WPitch) / 360) })
-            .On(wound + .01f, "swing").On(struck, name).On(struck + .07f, "rest").On(chain > 0 ? chain : struck + .07f, "chain");
+            .On(wound + .01f, "swing").On(struck, name).On(struck + .07f, "rest")
+            .On(chain > 0 ? chain : struck + .07f, "chain");
 
-    static Pose Follow(Pose p) => p with { SpinePitch = p.SpinePitch + 4, WPitch = p.WPitch - 4, HipY = p.HipY - .015f };
+    static Pose Follow(Pose p) =>
+        p with { SpinePitch = p.SpinePitch + 4, WPitch = p.WPitch - 4, HipY = p.HipY - .015f };
 
     static Take Air(float length, Pose wind, Pose strike) =>
         new Take(length, aloft: true).Key(0, wind).Key(.08f, wind.Lean(-4), Ease.Out).Key(.17f, strike, Ease.In)
@@ -253,7 +280,9 @@ public static class FighterMoves
     {
         Pose a = p with { LZ = .75f, LY = .03f, LPitch = -16, RZ = -.72f, RY = .22f, RPitch = 62 },
             b = p with { LZ = .0f, LY = 0, LPitch = 6, RZ = .12f, RY = .34f, RPitch = 40, HipY = p.HipY + .05f };
-        Pose Swap(Pose q) => q with { LZ = q.RZ, LY = q.RY, LPitch = q.RPitch, RZ = q.LZ, RY = q.LY, RPitch = q.LPitch };
-        return new Take(time, true).Key(0, a).Key(time * .25f, b).Key(time * .5f, Swap(a)).Key(time * .75f, Swap(b)).On(.01f, "step").On(time * .5f, "step");
+        Pose Swap(Pose q) =>
+            q with { LZ = q.RZ, LY = q.RY, LPitch = q.RPitch, RZ = q.LZ, RY = q.LY, RPitch = q.LPitch };
+        return new Take(time, true).Key(0, a).Key(time * .25f, b).Key(time * .5f, Swap(a)).Key(time * .75f, Swap(b))
+            .On(.01f, "step").On(time * .5f, "step");
     }
 }

@@ -3,12 +3,14 @@ using Brightmere.Engine;
 
 namespace Brightmere.ContentBuilder.Figures;
 
-/// <summary>How a fighter moves: how late the arms and the weapon follow the hips, and the weapon's points that must stay above the ground.</summary>
+/// <summary>How a fighter moves: how late the arms and the weapon follow the hips,
+/// and the weapon's points that must stay above the ground.</summary>
 public sealed record Temper(float Lag, Vector3[] Weapon);
 
 /// <summary>A clip as the player sees it. Head, hands and weapon are given against the figure's front, not its chest,
 /// so blows stay in the picture's plane. Baking makes feet step instead of slide, lets heavy parts follow late, keeps
-/// the knees within reach and the weapon above the ground. Air: the feet hang free. Aloft: the game holds the figure high above the ground.</summary>
+/// the knees within reach and the weapon above the ground. Air: the feet hang free. Aloft:
+/// the game holds the figure high above the ground.</summary>
 public sealed class Take(float length, bool loop = false, bool air = false, bool aloft = false)
 {
     const float Rate = 40, Fast = 120;
@@ -16,7 +18,12 @@ public sealed class Take(float length, bool loop = false, bool air = false, bool
     readonly List<(float at, Pose pose)> keys = [];
     readonly List<(float at, string name)> events = [];
 
-    public Take Key(float at, Pose pose, Ease ease = Ease.Smooth) { drawn.Key(at, pose, ease); keys.Add((at, pose)); return this; }
+    public Take Key(float at, Pose pose, Ease ease = Ease.Smooth)
+    {
+        drawn.Key(at, pose, ease);
+        keys.Add((at, pose));
+        return this;
+    }
     public Take On(float at, string name) { events.Add((at, name)); return this; }
 
     /// <summary>The weapon has left the hand.</summary>
@@ -77,18 +84,23 @@ public sealed class Take(float length, bool loop = false, bool air = false, bool
             right = Arc(new(a.RX, a.RZ), new(b.RX, b.RZ), new(p.RX, p.RZ), a.RY + b.RY);
         float turned = MathF.Abs(p.Turn - keys[0].pose.Turn), rest = MathF.Abs(p.Turn - keys[^1].pose.Turn);
         if (turned < .5f || rest < .5f || p.Rise > .03f) return (left, right);
-        float phase = (MathF.Abs(p.Turn) / 180 + .25f) % 1, way = MathF.Sign(b.Turn - a.Turn), ease = MathF.Min(1, MathF.Min(turned, rest) / 30);
-        left += Round(ref p.LX, ref p.LZ, phase, way, ease, 1); right += Round(ref p.RX, ref p.RZ, (phase + .5f) % 1, way, ease, -1);
+        float phase = (MathF.Abs(p.Turn) / 180 + .25f) % 1, way = MathF.Sign(b.Turn - a.Turn),
+            ease = MathF.Min(1, MathF.Min(turned, rest) / 30);
+        left += Round(ref p.LX, ref p.LZ, phase, way, ease, 1);
+        right += Round(ref p.RX, ref p.RZ, (phase + .5f) % 1, way, ease, -1);
         return (left, right);
 
         static float Arc(Vector2 from, Vector2 to, Vector2 at, float high)
         {
             float way = Vector2.Distance(from, to);
-            return way < .02f || high > .12f ? 0 : MathF.Min(.03f + way * .35f, .2f) * MathF.Sin(MathF.PI * Math.Clamp(Vector2.Distance(from, at) / way, 0, 1));
+            return way < .02f || high > .12f ? 0 : MathF.Min(.03f + way * .35f,
+                .2f) * MathF.Sin(MathF.PI * Math.Clamp(Vector2.Distance(from, at) / way, 0, 1));
         }
         static float Round(ref float x, ref float z, float phase, float way, float ease, float side)
         {
-            float back = (phase < .5f ? 45 - 180 * phase : -45 + 180 * (phase - .5f)) * way * MathF.PI / 180, wide = .13f; // the hip's own place counts too
+            // the hip's own place counts too
+            float back = (phase < .5f ? 45 - 180 * phase : -45 + 180 * (phase - .5f)) * way * MathF.PI / 180,
+                wide = .13f;
             (float s, float c) = MathF.SinCos(back);
             float px = (x + wide) * side, pz = z;
             x = (px * c + pz * s) * side - wide; z = -px * s + pz * c;
@@ -119,10 +131,12 @@ public sealed class Take(float length, bool loop = false, bool air = false, bool
             return (MathF.Max(ankle * c + .15f * s, ankle * c - .09f * s) - ankle) / leg;
         }
         float Miss(Bone foot, float x, float y, float z) =>
-            y > .07f ? 0 : Vector3.Distance(body.At[(int)foot], new(x * leg + body[foot - 2].X, y * leg + ankle, z * leg));
+            y > .07f ? 0
+                : Vector3.Distance(body.At[(int)foot], new(x * leg + body[foot - 2].X, y * leg + ankle, z * leg));
     }
 
-    /// <summary>Turns hands and head from the figure's front to its chest, and the weapon away from the ground.</summary>
+    /// <summary>Turns hands and head from the figure's front to its chest, and the weapon away from
+    /// the ground.</summary>
     Pose Lift(Pose p, Skeleton body, Temper temper)
     {
         for (int i = 0; ; i++)
@@ -150,7 +164,8 @@ public sealed class Take(float length, bool loop = false, bool air = false, bool
         var root = p.Root(body);
         float low = 9;
         foreach (var point in temper.Weapon)
-            low = MathF.Min(low, Vector3.Transform(body.At[(int)Bone.Weapon] + Vector3.Transform(point, body.Turn[(int)Bone.Weapon]), root).Y);
+            low = MathF.Min(low, Vector3.Transform(
+                body.At[(int)Bone.Weapon] + Vector3.Transform(point, body.Turn[(int)Bone.Weapon]), root).Y);
         return low;
     }
 
@@ -161,8 +176,10 @@ public sealed class Take(float length, bool loop = false, bool air = false, bool
         (p.HandLYaw, p.HandLPitch) = Angles(Vector3.Transform(Direction(p.HandLYaw, p.HandLPitch), back));
         (float right, p.HandRPitch) = Angles(Vector3.Transform(Direction(-p.HandRYaw, p.HandRPitch), back));
         p.HandRYaw = -right;
-        const float radian = MathF.PI / 180; // the face turns 15 degrees towards the viewer, so that it is seen from the side
-        var head = back * Quaternion.CreateFromYawPitchRoll((p.HeadYaw - 15) * radian, p.HeadPitch * radian, p.HeadRoll * radian);
+        // the face turns 15 degrees towards the viewer, so that it is seen from the side
+        const float radian = MathF.PI / 180;
+        var head = back * Quaternion.CreateFromYawPitchRoll((p.HeadYaw - 15) * radian,
+            p.HeadPitch * radian, p.HeadRoll * radian);
         (float yaw, float up) = Angles(Vector3.Transform(Vector3.UnitZ, head));
         var rest = Quaternion.Inverse(Quaternion.CreateFromYawPitchRoll(yaw * radian, -up * radian, 0)) * head;
         if (rest.W < 0) rest = -rest;
@@ -174,7 +191,8 @@ public sealed class Take(float length, bool loop = false, bool air = false, bool
 
     static Vector3 Direction(float yaw, float pitch)
     {
-        (float sy, float cy) = MathF.SinCos(yaw * MathF.PI / 180); (float sp, float cp) = MathF.SinCos(pitch * MathF.PI / 180);
+        (float sy, float cy) = MathF.SinCos(yaw * MathF.PI / 180);
+        (float sp, float cp) = MathF.SinCos(pitch * MathF.PI / 180);
         return new(sy * cp, sp, cy * cp);
     }
 

@@ -21,9 +21,12 @@ public static class Cobbleheart
             [
                 new(doorL, Bone.Chest, new(.30f, .10f, .16f), Drive.Rage, new(0, 74, 0)),
                 new(doorR, Bone.Chest, new(-.30f, .10f, .16f), Drive.Rage, new(0, -74, 0)),
-                new(blue, Bone.Chest, new(0, .30f, -.20f), Drive.Rage, Full: 0), new(fireBack, Bone.Chest, new(0, .30f, -.16f), Drive.Rage, Calm: 0),
-                new(fireL, Bone.ArmL, new(.06f, .20f, -.02f), Drive.Rage, Calm: 0), new(fireR, Bone.ArmR, new(-.06f, .20f, -.02f), Drive.Rage, Calm: 0),
-                new(heart, Bone.Chest, new(0, .08f, .24f), Drive.Rage, Calm: 0), new(fury, Bone.Head, new(0, .05f, .30f), Drive.Rage, Calm: 0),
+                new(blue, Bone.Chest, new(0, .30f, -.20f), Drive.Rage, Full: 0),
+                new(fireBack, Bone.Chest, new(0, .30f, -.16f), Drive.Rage, Calm: 0),
+                new(fireL, Bone.ArmL, new(.06f, .20f, -.02f), Drive.Rage, Calm: 0),
+                new(fireR, Bone.ArmR, new(-.06f, .20f, -.02f), Drive.Rage, Calm: 0),
+                new(heart, Bone.Chest, new(0, .08f, .24f), Drive.Rage, Calm: 0),
+                new(fury, Bone.Head, new(0, .05f, .30f), Drive.Rage, Calm: 0),
             ],
         };
         var b = Sculpt.Begin(plan, .8f);
@@ -31,7 +34,8 @@ public static class Cobbleheart
         float hip = b.Rig![Bone.Hips].Y, chest = b.Rig[Bone.Chest].Y, head = b.Rig[Bone.Head].Y,
             s = b.Rig[Bone.ArmL].Y, e = b.Rig[Bone.ForeL].Y, h = b.Rig[Bone.HandL].Y;
         b.Flat = true;
-        void Stone(float x, float y, float z, float w, float t, float d, int seed, uint moss = 0, int sides = 10, int stacks = 6) =>
+        void Stone(float x, float y, float z, float w, float t, float d, int seed, uint moss = 0,
+            int sides = 10, int stacks = 6) =>
             b.Rock(new(x, y, z), new(w, t, d), seed, moss, sides, stacks);
         b.On(Bone.Hips).Paint(stone); Stone(0, hip + .02f, 0, .27f, .17f, .22f, 2);
         b.On(Bone.Spine).Paint(fire, 0, .9f).Ball(new(0, hip + .22f, .01f), new(.16f, .16f, .14f), 8, 5);
@@ -43,7 +47,8 @@ public static class Cobbleheart
         b.On(Bone.Chest);
         int core = b.Vertices.Count;
         b.Paint(fire, 0, 1, .5f); Stone(0, chest + .07f, .245f, .155f, .17f, .115f, 3, 0, 10, 6);
-        b.Recolor(core, v => MeshBuilder.Mix(0xff5a1c, 0xfff07a, Math.Clamp(1.3f - 9 * new Vector2(v.Pos.X, v.Pos.Y - chest - .07f).Length(), 0, 1)));
+        b.Recolor(core, v => MeshBuilder.Mix(0xff5a1c, 0xfff07a,
+            Math.Clamp(1.3f - 9 * new Vector2(v.Pos.X, v.Pos.Y - chest - .07f).Length(), 0, 1)));
         b.Mirrored(() => // burning seams run from the heart over the shoulders
         {
             b.Paint(0xffa030, 0, 1, 0).Tube([
@@ -53,12 +58,14 @@ public static class Cobbleheart
         });
         b.On(Bone.Head).Paint(pale); Stone(0, head + .06f, .16f, .21f, .20f, .20f, 21, Moss, 11, 7);
         b.Mirrored(() => b.Paint(stone).Tube([
-            new(.0f, head + .085f, .355f, .05f, .04f), new(.09f, head + .13f, .345f, .05f, .04f), new(.21f, head + .21f, .25f, .03f, .03f)
+            new(.0f, head + .085f, .355f, .05f, .04f), new(.09f, head + .13f, .345f, .05f, .04f),
+            new(.21f, head + .21f, .25f, .03f, .03f)
         ], 5, 1, Vector3.UnitZ));
         b.Paint(stone); Stone(0, head - .08f, .24f, .16f, .08f, .13f, 23, 0, 9, 5);
         b.Mirrored(() =>
         {
-            b.On(Bone.Head).Paint(0xffe070, 0, 1, .3f).Ball(new(.085f, head + .045f, .345f), new(.048f, .030f, .02f), 8, 4);
+            b.On(Bone.Head).Paint(0xffe070, 0, 1, .3f)
+                .Ball(new(.085f, head + .045f, .345f), new(.048f, .030f, .02f), 8, 4);
             b.Paint(stone).Tube([
                 new(.13f, head + .16f, .10f, .07f, .07f), new(.27f, head + .24f, .08f, .055f, .055f),
                 new(.33f, head + .42f, .14f, .002f, .002f, pale)
@@ -80,7 +87,8 @@ public static class Cobbleheart
             (.08f, .25f, -.32f, .2f, .28f), (-.12f, .22f, -.32f, -.2f, .32f)
         })
             b.Paint(0x4fe0e8, .3f, .6f).Tube([
-                new(x, chest + y - .08f, z, .055f, .055f), new(x + tilt * l * .7f, chest + y + l * .7f, z - l * .3f, .065f, .065f),
+                new(x, chest + y - .08f, z, .055f, .055f),
+                new(x + tilt * l * .7f, chest + y + l * .7f, z - l * .3f, .065f, .065f),
                 new(x + tilt * l, chest + y + l, z - l * .42f, .002f, .002f, 0xd0ffff)
             ], 6);
         b.Flat = false;
@@ -105,7 +113,8 @@ public static class Cobbleheart
     {
         var st = TwoLeggedMoves.Stand with { SpinePitch = 14, HeadPitch = -12, LX = .2f,
             RX = .2f, HandsYaw = 30, HandLPitch = -46, HandRPitch = -40, HandsReach = .86f };
-        var c = TwoLeggedMoves.Common(plan, new(st, Stride: .52f, Lift: .26f, Bounce: .05f, Waddle: 7, Step: 1.25f, Breath: 2.8f, Thick: .34f, Heavy: 1.5f));
+        var c = TwoLeggedMoves.Common(plan, new(st, Stride: .52f, Lift: .26f, Bounce: .05f, Waddle: 7, Step: 1.25f,
+            Breath: 2.8f, Thick: .34f, Heavy: 1.5f));
         var high = st with { SpinePitch = -22, HeadPitch = 8, HipZ = -.1f, HandRPitch = 102,
             HandsYaw = 26, HandLPitch = 98, HandsReach = .95f, LY = .2f, LZ = .4f };
         var floor = st with { SpinePitch = 46, HeadPitch = -34, HipY = -.30f, HipZ = .3f, LZ = .6f,
@@ -115,11 +124,13 @@ public static class Cobbleheart
             st with { HipYaw = 34, SpineYaw = 24, SpinePitch = 26, HeadYaw = -30, HipY = -.3f,
                 HandLYaw = 40, HandLPitch = -84, HandLReach = 1, HandRYaw = 10, HandRPitch = 0 },
             st with { HipYaw = -30, SpineYaw = -24, SpinePitch = -14, HeadYaw = 36, HipZ = .35f, LZ = .6f,
-                HandLYaw = -16, HandLPitch = 52, HandLReach = 1.05f, HandRYaw = 80, HandRPitch = -40 }, "hit", up: .42f, hold: .14f, fall: .13f,
+                HandLYaw = -16, HandLPitch = 52, HandLReach = 1.05f, HandRYaw = 80, HandRPitch = -40 }, "hit",
+            up: .42f, hold: .14f, fall: .13f,
             stay: .3f, back: .45f);
         c["great"] = Gait.Great(st,
             high with { HandsPitch = 84, HandsYaw = 44, HipY = .05f, Stretch = .05f },
-            floor with { HipY = -.42f, HandsYaw = 24, HandLPitch = -26, HandRPitch = -24, Stretch = -.06f }, "quake", warn: 1.1f);
+            floor with { HipY = -.42f, HandsYaw = 24, HandLPitch = -26, HandRPitch = -24, Stretch = -.06f },
+            "quake", warn: 1.1f);
         BossMoves.Anger(c, st, high with { HandsYaw = 84, HandsPitch = 30 },
             st with { SpinePitch = 36, HeadPitch = 14, HandsYaw = -34, HandsPitch = -20, HandsReach = .6f });
         var heap = st with { HipY = -.62f, SpinePitch = 74, HeadPitch = 40, LX = .3f,

@@ -30,10 +30,12 @@ public static class Kettleback
         for (int ring = 0; ring < 3; ring++)
             for (int i = 0; i < 11 - ring * 2; i++)
             {
-                float a = (i + ring * .5f) * MathF.Tau / (11 - ring * 2), x = MathF.Sin(a), z = MathF.Cos(a), l = 1 + .35f * Noise.At(i * 2.3f, ring * 5);
+                float a = (i + ring * .5f) * MathF.Tau / (11 - ring * 2), x = MathF.Sin(a), z = MathF.Cos(a),
+                    l = 1 + .35f * Noise.At(i * 2.3f, ring * 5);
                 Vector3 Out(float r, float y) => new(x * r, high + y, z * r * .84f);
                 Vector3 low = Out(.72f - ring * .13f, -.02f + ring * .13f),
-                    mid = Out(.66f - ring * .14f, .13f * l + ring * .14f), top = Out(.44f - ring * .10f, .24f * l + ring * .14f);
+                    mid = Out(.66f - ring * .14f, .13f * l + ring * .14f),
+                    top = Out(.44f - ring * .10f, .24f * l + ring * .14f);
                 float w = .21f - ring * .025f;
                 b.Paint((i + ring) % 3 == 0 ? pale : rock).Tube([
                     new(low.X, low.Y, low.Z, w * .7f, .04f, dark), new(mid.X, mid.Y, mid.Z, w, .085f),
@@ -42,11 +44,13 @@ public static class Kettleback
             }
         b.Flat = false;
         // fire behind the slabs
-        b.Paint(fire, 0, 1, 0).Tube([new(0, high + .04f, 0, .60f, .47f, deep), new(0, high + .30f, 0, .46f, .37f), new(0, high + .42f, 0, .34f, .28f)], 14);
+        b.Paint(fire, 0, 1, 0).Tube([new(0, high + .04f, 0, .60f, .47f, deep), new(0, high + .30f, 0, .46f, .37f),
+            new(0, high + .42f, 0, .34f, .28f)], 14);
         // the mountain
         b.Flat = true; int cone = b.Vertices.Count;
         b.Paint(rock).Tube([
-            new(0, high + .24f, -.04f, .50f, .43f, dark), new(.01f, high + .42f, -.05f, .36f, .32f), new(0, high + .60f, -.07f, .27f, .25f),
+            new(0, high + .24f, -.04f, .50f, .43f, dark), new(.01f, high + .42f, -.05f, .36f, .32f),
+            new(0, high + .60f, -.07f, .27f, .25f),
             new(-.01f, high + .80f, -.08f, .20f, .19f), new(.01f, high + .94f, -.08f, .19f, .175f, pale),
             new(0, high + .95f, -.08f, .13f, .125f, deep), new(0, high + .86f, -.08f, .10f, .10f, fire)
         ], 11);
@@ -58,8 +62,10 @@ public static class Kettleback
             var way = new Ring[6];
             for (int i = 0; i < 6; i++)
             {
-                float t = i / 5f, y = from + (to - from) * t, r = (y > .9f ? .155f : Slope(y)) + .012f, q = a + .22f * MathF.Sin(t * 5 + a);
-                way[i] = new(MathF.Sin(q) * r, high + y, MathF.Cos(q) * r * .9f - .06f, w * (.6f + .5f * t), .022f, MeshBuilder.Mix(fire, deep, t * .8f));
+                float t = i / 5f, y = from + (to - from) * t, r = (y > .9f ? .155f : Slope(y)) + .012f,
+                    q = a + .22f * MathF.Sin(t * 5 + a);
+                way[i] = new(MathF.Sin(q) * r, high + y, MathF.Cos(q) * r * .9f - .06f, w * (.6f + .5f * t), .022f,
+                    MeshBuilder.Mix(fire, deep, t * .8f));
             }
             b.Paint(fire, 0, 1, .3f).Tube(way, 6, 1, new(MathF.Cos(a), 0, -MathF.Sin(a)));
         }
@@ -85,7 +91,8 @@ public static class Kettleback
         b.Mirrored(() =>
         {
             b.On(Bone.Chest).Paint(shell).Tube([
-                new(.13f, high + .05f, .48f, .05f, .05f), new(.17f, high + .20f, .58f, .036f, .036f), new(.19f, high + .29f, .63f, .05f, .05f, dark)
+                new(.13f, high + .05f, .48f, .05f, .05f), new(.17f, high + .20f, .58f, .036f, .036f),
+                new(.19f, high + .29f, .63f, .05f, .05f, dark)
             ], 7);
             b.Paint(fire, 0, 1, .5f).Ball(new(.195f, high + .34f, .65f), new(.075f, .075f, .075f), 9, 6);
             // frown
@@ -93,21 +100,25 @@ public static class Kettleback
                 new(.13f, high + .38f, .70f, .01f, .01f), new(.20f, high + (angry ? .385f : .41f), .70f, .045f, .03f),
                 new(.28f, high + .44f, .63f, .01f, .01f)
             ], 6, 1, Vector3.UnitZ);
-            b.Paint(tip).Horn(new(.06f, high - .09f, .58f), new(.12f, high - .17f, .66f), new(.03f, high - .23f, .70f), .045f, dark, 6);
+            b.Paint(tip).Horn(new(.06f, high - .09f, .58f), new(.12f, high - .17f, .66f),
+                new(.03f, high - .23f, .70f), .045f, dark, 6);
             for (int i = 0; i < 3; i++)
             {
                 var leg = Bone.LegL + i; var p = b.Rig![leg]; float slant = (.4f - i * .42f) * .62f;
                 b.On(leg).Paint(shell).Tube([
                     new(.26f, high - .06f, p.Z, .085f, .085f), new(.58f, high + .16f, p.Z + slant * .45f, .095f, .085f),
                     new(.70f, high + .10f, p.Z + slant * .6f, .070f, .070f, 0xf0a070),
-                    new(.90f, high - .22f, p.Z + slant * .85f, .055f, .055f), new(1.06f, .0f, p.Z + slant, .006f, .006f, tip)
+                    new(.90f, high - .22f, p.Z + slant * .85f, .055f, .055f),
+                    new(1.06f, .0f, p.Z + slant, .006f, .006f, tip)
                 ], 8, 1, Vector3.UnitZ);
-                b.Paint(rock).Horn(new(.56f, high + .20f, p.Z + slant * .45f), new(.60f, high + .30f, p.Z + slant * .45f),
+                b.Paint(rock).Horn(new(.56f, high + .20f, p.Z + slant * .45f),
+                    new(.60f, high + .30f, p.Z + slant * .45f),
                     new(.66f, high + .38f, p.Z + slant * .45f), .06f, angry ? deep : pale, 5);
             }
             b.Paint(shell).Limb(Bone.ArmL, .10f, .10f, .09f, 9);
             b.On(Bone.ArmL).Paint(rock).Horn(b.Rig![Bone.ForeL] + new Vector3(.04f, .04f, 0),
-                b.Rig[Bone.ForeL] + new Vector3(.14f, .06f, 0), b.Rig[Bone.ForeL] + new Vector3(.22f, .14f, 0), .07f, pale, 6);
+                b.Rig[Bone.ForeL] + new Vector3(.14f, .06f, 0),
+                b.Rig[Bone.ForeL] + new Vector3(.22f, .14f, 0), .07f, pale, 6);
         });
         // one claw to crush, one to cut
         foreach (var (hand, k) in new[] { (Bone.HandL, 1.45f), (Bone.HandR, .85f) })
@@ -117,17 +128,20 @@ public static class Kettleback
             b.On(hand).Paint(shell, .2f);
             b.Tube([
                 new(h.X, h.Y + .04f, h.Z, .07f * k, .07f * k, dark), new(h.X, h.Y - .06f * k, h.Z, .17f * k, .13f * k),
-                new(h.X, h.Y - .22f * k, h.Z, .215f * k, .15f * k), new(h.X, h.Y - .34f * k, h.Z, .17f * k, .12f * k, hot),
+                new(h.X, h.Y - .22f * k, h.Z, .215f * k, .15f * k),
+                new(h.X, h.Y - .34f * k, h.Z, .17f * k, .12f * k, hot),
                 new(h.X, h.Y - .40f * k, h.Z, .06f * k, .06f * k, hot)
             ], 11);
             b.Paint(hot, 0, angry ? .6f : 0).Horn(new(h.X + side * .10f * k, h.Y - .30f * k, h.Z),
-                new(h.X + side * .19f * k, h.Y - .55f * k, h.Z), new(h.X - side * .01f * k, h.Y - .78f * k, h.Z), .115f * k, tip, 8);
+                new(h.X + side * .19f * k, h.Y - .55f * k, h.Z),
+                new(h.X - side * .01f * k, h.Y - .78f * k, h.Z), .115f * k, tip, 8);
             b.Horn(new(h.X - side * .11f * k, h.Y - .30f * k, h.Z), new(h.X - side * .16f * k, h.Y - .48f * k, h.Z),
                 new(h.X - side * .05f * k, h.Y - .66f * k, h.Z), .075f * k, tip, 7);
             b.Flat = true;
             for (int i = 0; i < 4; i++)
                 b.Paint(i % 2 == 0 ? rock : pale).Rock(
-                    new(h.X + side * (.05f + .05f * i) * k, h.Y - (.04f + .09f * i) * k, h.Z + .10f * k - (i % 2) * .19f * k),
+                    new(h.X + side * (.05f + .05f * i) * k, h.Y - (.04f + .09f * i) * k,
+                        h.Z + .10f * k - (i % 2) * .19f * k),
                     new Vector3(.095f, .085f, .075f) * k, i + 40, 0, 6, 4);
             b.Flat = false;
         }
@@ -146,11 +160,15 @@ public static class Kettleback
             HipPitch = 6, LX = 1.4f, HandLYaw = 60, HandRYaw = 66, HandsPitch = -10, HandsReach = 1 });
         clips["attack1"] = Blow(b, s,
             s with { HipPitch = -18, HipZ = -.2f, HandLYaw = 26, HandLPitch = 84, HandLReach = 1, HandRYaw = 60 },
-            s with { HipPitch = 14, HipZ = .25f, HipY = -.14f, HandLYaw = -4, HandLPitch = -24, HandLReach = 1, HandRYaw = 70 },
+            s with
+            {
+                HipPitch = 14, HipZ = .25f, HipY = -.14f, HandLYaw = -4, HandLPitch = -24, HandLReach = 1, HandRYaw = 70
+            },
             "slam", .70f, .12f, .4f, .5f);
         clips["attack2"] = Blow(b, s,
             s with { HipYaw = 26, HipZ = -.25f, HandRYaw = 96, HandRPitch = 10, HandRReach = 1, HandLYaw = 70 },
-            s with { HipYaw = -20, HipZ = .45f, HandRYaw = -16, HandRPitch = -4, HandRReach = 1, HandLYaw = 50 }, "snip", .44f, .10f, .25f, .4f);
+            s with { HipYaw = -20, HipZ = .45f, HandRYaw = -16, HandRPitch = -4, HandRReach = 1, HandLYaw = 50 },
+            "snip", .44f, .10f, .25f, .4f);
         // eruption: presses itself to the ground, trembles, then throws the mountain's inside out
         clips["great"] = BossMoves.Great(b, s,
             s with { HipY = -.40f, HandsYaw = 10, HandsPitch = -20, HandsReach = .6f },

@@ -5,7 +5,8 @@ using static Brightmere.ContentBuilder.Figures.Beat;
 
 namespace Brightmere.ContentBuilder.Figures;
 
-/// <summary>Monsters of the ruins: pale bone and wax, verdigris, and light that should have gone out long ago.</summary>
+/// <summary>Monsters of the ruins: pale bone and wax, verdigris, and light that should have gone
+/// out long ago.</summary>
 public static class RuinsMonsters
 {
     const uint Ivory = 0xf3e8cf, Void = 0x33265a, Ghost = 0x7ff5e0, Brass = 0xd9a648;
@@ -46,24 +47,29 @@ public static class RuinsMonsters
         b.On(Bone.Head);
         float h = head.Y, f = head.Z;
         b.Tube([
-            new(0, h + .03f, f - .10f, .05f, .05f), new(0, h + .05f, f - .03f, .125f, .105f), new(0, h + .05f, f + .08f, .118f, .095f),
-            new(0, h + .015f, f + .14f, .070f, .058f), new(0, h - .002f, f + .28f, .062f, .045f), new(0, h - .015f, f + .34f, .03f, .02f, Void)
+            new(0, h + .03f, f - .10f, .05f, .05f), new(0, h + .05f, f - .03f, .125f, .105f),
+            new(0, h + .05f, f + .08f, .118f, .095f), new(0, h + .015f, f + .14f, .070f, .058f),
+            new(0, h - .002f, f + .28f, .062f, .045f), new(0, h - .015f, f + .34f, .03f, .02f, Void)
         ], 8);
         b.Mirrored(() =>
         {
             b.Paint(Void, 0, 0, 0).Ball(new(.082f, h + .055f, f + .095f), new(.042f, .040f, .042f), 6, 4);
             b.Eye(new(.070f, h + .045f, f + .145f), new(.128f, h + .082f, f + .085f), .024f, 0xff7bff);
-            b.Paint(Ivory).Horn(new(.07f, h + .11f, f - .01f), new(.12f, h + .24f, f - .08f), new(.10f, h + .30f, f - .24f), .042f, 0x8a5cc8, 6);
-            b.Horn(new(.042f, h - .02f, f + .26f), new(.045f, h - .07f, f + .27f), new(.04f, h - .11f, f + .255f), .016f, 0, 4);
+            b.Paint(Ivory).Horn(new(.07f, h + .11f, f - .01f), new(.12f, h + .24f, f - .08f),
+                new(.10f, h + .30f, f - .24f), .042f, 0x8a5cc8, 6);
+            b.Horn(new(.042f, h - .02f, f + .26f), new(.045f, h - .07f, f + .27f),
+                new(.04f, h - .11f, f + .255f), .016f, 0, 4);
         });
         b.On(Bone.Weapon).Paint(0xdcc9b8).Tube([
-            new(0, h - .045f, f - .0f, .07f, .03f), new(0, h - .075f, f + .12f, .052f, .025f), new(0, h - .065f, f + .27f, .036f, .018f)
+            new(0, h - .045f, f - .0f, .07f, .03f), new(0, h - .075f, f + .12f, .052f, .025f),
+            new(0, h - .065f, f + .27f, .036f, .018f)
         ], 6);
         // mane and tail of violet fire
         b.On(Bone.Chest, FourLegs.Neck);
         b.Flame(new(0, y + .10f, .20f), new(0, y + .42f, -.02f), .085f, 0xf0b0ff, 0x7a2cf0, 6);
         b.Flame(new(.03f, y + .14f, .32f), new(.06f, y + .47f, .14f), .075f, 0xf0b0ff, 0x7a2cf0, 6);
-        b.On(Bone.Tail0, Bone.Tail1, Bone.Tail2, Bone.Tail3).Paint(Ivory).Bar(new(0, y, -.36f), new(0, y, -.70f), .035f, .022f, 5);
+        b.On(Bone.Tail0, Bone.Tail1, Bone.Tail2, Bone.Tail3).Paint(Ivory)
+            .Bar(new(0, y, -.36f), new(0, y, -.70f), .035f, .022f, 5);
         b.Flame(new(0, y, -.64f), new(0, y + .03f, -1.02f), .075f, 0xf0b0ff, 0x7a2cf0, 6, .1f);
         b.Mirrored(() =>
         {
@@ -87,7 +93,8 @@ public static class RuinsMonsters
             HipY = -.13f, HipPitch = 2, HeadPitch = 8, HeadYaw = 10, LZ = -.12f, RZ = .06f, LX = .03f,
             RX = .03f, PawL = new(.02f, 0, .12f), PawR = new(.02f, 0, -.06f), TailPitch = 50, Jaw = .15f
         };
-        var clips = FourLeggedMoves.Common(plan, s, FourLeggedMoves.Gaits.Gallop, step: .48f, stride: .62f, lift: .36f, flex: 10, thick: .15f);
+        var clips = FourLeggedMoves.Common(plan, s, FourLeggedMoves.Gaits.Gallop, step: .48f,
+            stride: .62f, lift: .36f, flex: 10, thick: .15f);
         var crouch = s with { HipY = -.30f, HipZ = -.22f, HipPitch = 8, SpinePitch = 6, HeadPitch = -16,
             PawL = new(.05f, 0, .2f), PawR = new(.05f, 0, .1f), LZ = -.1f, RZ = .1f, Jaw = 0.85f, TailPitch = 50 };
         var leap = s with { HipY = .40f, HipZ = .3f, HipPitch = -14, SpinePitch = -8, HeadPitch = -6, Loose = .8f,
@@ -95,7 +102,8 @@ public static class RuinsMonsters
         clips["attack1"] = Blow(b, s, crouch, s with { HipZ = .62f, HipPitch = -4, HipY = -.04f, SpinePitch = -6,
             HeadPitch = -14, HeadYaw = -14, HeadRoll = 26, Jaw = -0.1f, PawL = new(0, .12f, .95f),
             PawR = new(0, 0, .7f), LZ = .0f, RZ = .1f, LPitch = 30, RPitch = 30, TailPitch = -6 }, "bite", .34f, .10f);
-        clips["attack2"] = new Clip(1.25f).Key(0, s).Key(.34f, crouch, Ease.Out).Key(.44f, crouch with { HipY = -.34f }).Key(.62f, leap, Ease.Out)
+        clips["attack2"] = new Clip(1.25f).Key(0, s).Key(.34f, crouch, Ease.Out)
+            .Key(.44f, crouch with { HipY = -.34f }).Key(.62f, leap, Ease.Out)
             .Key(.76f, leap with { HipY = .1f, HipPitch = 10, HipZ = .35f, Jaw = 0f }, Ease.In)
             .Key(.92f, s with { HipZ = .2f, HipY = -.3f, HeadPitch = 14 })
             .Key(1.25f, s)
@@ -113,8 +121,9 @@ public static class RuinsMonsters
         float hip = b.Rig[Bone.Hips].Y, chest = b.Rig[Bone.Chest].Y, head = b.Rig[Bone.Head].Y;
         b.On(Bone.Spine, Bone.Chest).Paint(steel, .6f); b.Square = 2.5f;
         b.Tube([
-            new(0, hip + .06f, 0, .15f, .13f, dark), new(0, chest - .03f, .02f, .21f, .18f), new(0, chest + .12f, .03f, .27f, .22f),
-            new(0, chest + .22f, 0, .22f, .18f), new(0, chest + .255f, 0, .15f, .13f, Brass), new(0, chest + .20f, 0, .12f, .10f, 0x1f6f80)
+            new(0, hip + .06f, 0, .15f, .13f, dark), new(0, chest - .03f, .02f, .21f, .18f),
+            new(0, chest + .12f, .03f, .27f, .22f), new(0, chest + .22f, 0, .22f, .18f),
+            new(0, chest + .255f, 0, .15f, .13f, Brass), new(0, chest + .20f, 0, .12f, .10f, 0x1f6f80)
         ], 10);
         b.Square = 2;
         b.Flame(new(0, chest + .15f, 0), new(0, head + .16f, -.02f), .10f, 0xd8fff4, 0x38c0c0, 6, 0);
@@ -122,7 +131,8 @@ public static class RuinsMonsters
         b.On(Bone.Head).Paint(steel, .6f); b.Square = 2.6f;
         b.Tube([
             new(0, head + .05f, .02f, .115f, .12f, Brass), new(0, head + .09f, .02f, .13f, .14f),
-            new(0, head + .25f, .01f, .135f, .15f), new(0, head + .35f, 0, .09f, .10f), new(0, head + .38f, 0, .02f, .02f)
+            new(0, head + .25f, .01f, .135f, .15f), new(0, head + .35f, 0, .09f, .10f),
+            new(0, head + .38f, 0, .02f, .02f)
         ], 10);
         b.Square = 2;
         b.Paint(0x122c3c, 0, 0, 0).Box(new(0, head + .21f, .135f), new(.105f, .028f, .035f), .01f);
@@ -145,10 +155,12 @@ public static class RuinsMonsters
             ], 8);
             b.Horn(new(.35f, s + .05f, 0), new(.41f, s + .13f, 0), new(.42f, s + .24f, -.02f), .04f, Brass, 5);
             b.Paint(dark, .4f).Limb(Bone.ArmL, .075f, .065f, .075f, 6);
-            b.Paint(steel, .6f).On(Bone.HandL).Ball(b.Rig[Bone.HandL] - new Vector3(0, .03f, 0), new(.08f, .08f, .08f), 6, 4);
+            b.Paint(steel, .6f).On(Bone.HandL)
+                .Ball(b.Rig[Bone.HandL] - new Vector3(0, .03f, 0), new(.08f, .08f, .08f), 6, 4);
             b.Paint(steel, .6f).Limb(Bone.LegL, .10f, .085f, .10f, 7);
             b.On(Bone.FootL).Paint(dark, .5f).Tube([
-                new(.13f, .05f, -.08f, .06f, .05f), new(.13f, .06f, .02f, .095f, .06f), new(.13f, .03f, .19f, .04f, .025f, Brass)
+                new(.13f, .05f, -.08f, .06f, .05f), new(.13f, .06f, .02f, .095f, .06f),
+                new(.13f, .03f, .19f, .04f, .025f, Brass)
             ], 6);
         });
         // tower shield, held flat below the fist: the arm points it forward
@@ -160,14 +172,17 @@ public static class RuinsMonsters
             new(hand.X, hand.Y - .12f, .44f, .31f, .04f), new(hand.X, hand.Y - .10f, .56f, .20f, .03f, Brass)
         ], 8);
         b.Paint(steel, .6f).Tube([
-            new(hand.X, hand.Y - .15f, -.54f, .02f, .03f), new(hand.X, hand.Y - .19f, 0, .05f, .03f), new(hand.X, hand.Y - .15f, .50f, .03f, .03f)
+            new(hand.X, hand.Y - .15f, -.54f, .02f, .03f), new(hand.X, hand.Y - .19f, 0, .05f, .03f),
+            new(hand.X, hand.Y - .15f, .50f, .03f, .03f)
         ], 4);
         b.Paint(Ghost, 0, 1, .4f).Ball(new(hand.X, hand.Y - .185f, .10f), new(.115f, .04f, .115f), 8, 4);
         b.Paint(dark, .4f, 0, 0).Ball(new(hand.X, hand.Y - .20f, .15f), new(.095f, .05f, .095f), 8, 4);
         b.Wield();
-        b.Paint(Brass, .6f).Bar(new(0, -.10f, 0), new(0, .14f, 0), .022f, 0, 5); b.Box(new(0, .14f, 0), new(.03f, .02f, .11f), .01f);
+        b.Paint(Brass, .6f).Bar(new(0, -.10f, 0), new(0, .14f, 0), .022f, 0, 5);
+        b.Box(new(0, .14f, 0), new(.03f, .02f, .11f), .01f);
         b.Flat = true;
-        b.Paint(0xc6dcdc, .6f).Tube([new(0, .15f, 0, .018f, .055f), new(0, .55f, 0, .016f, .065f), new(0, .70f, .02f, .002f, .003f)], 4);
+        b.Paint(0xc6dcdc, .6f)
+            .Tube([new(0, .15f, 0, .018f, .055f), new(0, .55f, 0, .016f, .065f), new(0, .70f, .02f, .002f, .003f)], 4);
         b.Flat = false;
         b.Place = Matrix4x4.Identity;
         return b.Done(plan, HollowGuardMoves(plan, b), 1.12f, .18f, weapon: .7f, trail: 0x60f0e0);
@@ -177,12 +192,14 @@ public static class RuinsMonsters
     {
         var g = Stance with { HipY = -.13f, HipYaw = 6, HeadYaw = -4, SpinePitch = 8, HandLYaw = -14, HandLPitch = -16,
             HandLReach = .84f, HandRYaw = 58, HandRPitch = -44, WPitch = 62, WYaw = 16, LZ = .26f, RZ = -.28f };
-        var clips = TwoLeggedMoves.Common(plan, new(g, Stride: .50f, Lift: .24f, Bounce: .03f, Waddle: 6, Step: .72f), b);
+        var clips = TwoLeggedMoves.Common(plan,
+            new(g, Stride: .50f, Lift: .24f, Bounce: .03f, Waddle: 6, Step: .72f), b);
         clips["attack1"] = Blow(b, g,
             g with { HipYaw = 34, SpineYaw = 16, SpinePitch = 16, HipZ = -.24f, HipY = -.26f,
                 HandLYaw = 10, HandLReach = .55f, HandLPitch = -10, HeadYaw = -40 },
             g with { HipYaw = -26, SpineYaw = -12, HipZ = .50f, HipY = -.22f, LZ = .85f, RZ = -.38f,
-                RPitch = 36, HandLYaw = 4, HandLReach = 1, HandLPitch = 2, HeadYaw = 30, SpinePitch = 12 }, "bash", .46f, .10f);
+                RPitch = 36, HandLYaw = 4, HandLReach = 1, HandLPitch = 2, HeadYaw = 30, SpinePitch = 12 },
+            "bash", .46f, .10f);
         clips["attack2"] = Blow(b, g,
             g with { HipYaw = -44, SpineYaw = -18, HeadYaw = 54, SpinePitch = -10, HandRYaw = 50,
                 HandRPitch = 72, HandRReach = .95f, WPitch = 140, WYaw = -10, HandLYaw = 30 },
@@ -210,7 +227,8 @@ public static class RuinsMonsters
         b.On(Bone.Hips, Bone.Chest).Paint(fur);
         b.Tube([
             new(0, high - .20f, -.04f, .03f, .03f), new(0, high - .14f, -.02f, .12f, .12f),
-            new(0, high, .04f, .185f, .175f), new(0, high + .12f, .08f, .17f, .16f), new(0, high + .2f, .09f, .06f, .06f)
+            new(0, high, .04f, .185f, .175f), new(0, high + .12f, .08f, .17f, .16f),
+            new(0, high + .2f, .09f, .06f, .06f)
         ], 9);
         b.Recolor(0, v => v.Normal.Z > .5f ? 0xd6b2e8u : 0u);
         // ruff
@@ -227,7 +245,8 @@ public static class RuinsMonsters
             new(0, h.Y + .02f, h.Z + .19f, .085f, .06f), new(0, h.Y + .035f, h.Z + .25f, .055f, .045f, 0xffc0c8),
             new(0, h.Y + .05f, h.Z + .27f, .01f, .01f, 0x7a3a6a)
         ], 7);
-        b.On(Bone.Weapon).Paint(0x7a2450).Tube([new(0, h.Y - .03f, h.Z + .10f, .07f, .02f), new(0, h.Y - .035f, h.Z + .22f, .05f, .016f)], 6);
+        b.On(Bone.Weapon).Paint(0x7a2450)
+            .Tube([new(0, h.Y - .03f, h.Z + .10f, .07f, .02f), new(0, h.Y - .035f, h.Z + .22f, .05f, .016f)], 6);
         b.Mirrored(() =>
         {
             b.On(Bone.Head).Paint(fur);
@@ -241,7 +260,8 @@ public static class RuinsMonsters
             ], 4);
             b.Eye(new(.045f, h.Y + .07f, h.Z + .215f), new(.145f, h.Y + .135f, h.Z + .165f), .042f, 0xffe14a, .03f);
             b.Paint(0x2a1538, 0, 0, 0).Ball(new(.088f, h.Y + .10f, h.Z + .222f), new(.014f, .026f, .012f), 5, 3);
-            b.Paint(0xfff8e8).Horn(new(.035f, h.Y - .0f, h.Z + .225f), new(.036f, h.Y - .05f, h.Z + .23f), new(.034f, h.Y - .095f, h.Z + .22f), .016f, 0, 4);
+            b.Paint(0xfff8e8).Horn(new(.035f, h.Y - .0f, h.Z + .225f), new(.036f, h.Y - .05f, h.Z + .23f),
+                new(.034f, h.Y - .095f, h.Z + .22f), .016f, 0, 4);
             // wing: a bony edge and a scalloped sheet
             float y = b.Rig![Bone.ArmL].Y, z = b.Rig[Bone.ArmL].Z;
             b.On(Bone.ArmL, Bone.ForeL, Bone.HandL).Paint(web);
@@ -258,10 +278,12 @@ public static class RuinsMonsters
                 new(.10f, y + .01f, z + .05f, .045f, .045f), new(.40f, y + .01f, z + .21f, .026f, .026f),
                 new(.67f, y + .01f, z + .19f, .018f, .018f), new(.98f, y, z - .06f, .004f, .004f)
             ], 5, 1, Vector3.UnitZ);
-            b.Paint(Ivory).Horn(new(.40f, y, z + .20f), new(.41f, y + .04f, z + .27f), new(.40f, y + .10f, z + .30f), .02f, 0, 4);
+            b.Paint(Ivory).Horn(new(.40f, y, z + .20f), new(.41f, y + .04f, z + .27f),
+                new(.40f, y + .10f, z + .30f), .02f, 0, 4);
             b.Paint(0x4a3078).Limb(Bone.LegL, .035f, .022f, .02f, 5);
             var foot = b.Rig[Bone.FootL];
-            b.On(Bone.FootL).Horn(foot, foot + new Vector3(0, -.03f, .03f), foot + new Vector3(0, -.08f, .02f), .024f, Ivory, 4);
+            b.On(Bone.FootL).Horn(foot, foot + new Vector3(0, -.03f, .03f),
+                foot + new Vector3(0, -.08f, .02f), .024f, Ivory, 4);
         });
         return b.Done(plan, DuskwingMoves(plan, b), 1.05f, .2f);
     }
@@ -271,15 +293,25 @@ public static class RuinsMonsters
         var s = new Pose { HipPitch = -6, HandsReach = 1, HandsPitch = 12, LPitch = 20, RPitch = 20, Jaw = 0.15f };
         var clips = WingedMoves.Common(s, .2f, plan.Height);
         clips["attack1"] = new Clip(1.15f).Key(0, s)
-            .Key(.32f, s with { HipY = 0.29f, HipZ = -0.16f, HipPitch = -30, HandsPitch = 58, Jaw = 0.5f, HeadPitch = 20 }, Ease.Out)
-            .Key(.42f, s with { HipY = 0.31f, HipZ = -0.17f, HipPitch = -24, HandsPitch = 64, Jaw = 0.6f, HeadPitch = 22 })
-            .Key(.60f, s with { HipY = -0.39f, HipZ = 0.44f, HipPitch = 34, HandsPitch = 30, HandsYaw = 40, Jaw = 1.15f, HeadPitch = -22 }, Ease.In)
+            .Key(.32f, s with
+            {
+                HipY = 0.29f, HipZ = -0.16f, HipPitch = -30, HandsPitch = 58, Jaw = 0.5f, HeadPitch = 20
+            }, Ease.Out)
+            .Key(.42f, s with
+            {
+                HipY = 0.31f, HipZ = -0.17f, HipPitch = -24, HandsPitch = 64, Jaw = 0.6f, HeadPitch = 22
+            })
+            .Key(.60f, s with
+            {
+                HipY = -0.39f, HipZ = 0.44f, HipPitch = 34, HandsPitch = 30, HandsYaw = 40, Jaw = 1.15f, HeadPitch = -22
+            }, Ease.In)
             .Key(.70f, s with { HipY = -0.34f, HipZ = 0.55f, HipPitch = 4, HandsPitch = -10, Jaw = -0.1f }, Ease.Out)
             .Key(1.15f, s)
             .On(.42f, "swing").On(.61f, "bite").On(.72f, "rest");
         clips["attack2"] = Blow(b, s,
             s with { HipPitch = -32, HipY = 0.08f, HeadPitch = -20, HandsYaw = -30, HandsPitch = 20, HandsReach = .6f },
-            s with { HipPitch = 16, HeadPitch = 4, HandsPitch = 24, HandsYaw = 8, Jaw = 1.5f, HipZ = 0.08f }, "screech", .5f, .09f, .45f);
+            s with { HipPitch = 16, HeadPitch = 4, HandsPitch = 24, HandsYaw = 8, Jaw = 1.5f, HipZ = 0.08f },
+            "screech", .5f, .09f, .45f);
         return clips;
     }
 
@@ -295,7 +327,8 @@ public static class RuinsMonsters
         b.On(Bone.Hips, Bone.Spine, Bone.Chest, Bone.Head).Paint(wax, 0, .06f);
         b.Canvas(() => b.Tube([
             new(0, hip - .08f, 0, .185f, .175f, shade), new(0, hip + .05f, 0, .165f, .155f),
-            new(0, hip + .25f, 0, .16f, .15f), new(0, top - .04f, 0, .165f, .155f), new(0, top + .08f, 0, .18f, .17f, warm),
+            new(0, hip + .25f, 0, .16f, .15f), new(0, top - .04f, 0, .165f, .155f),
+            new(0, top + .08f, 0, .18f, .17f, warm),
             new(0, top + .10f, 0, .14f, .13f, 0xffe08a), new(0, top + .05f, 0, .02f, .02f, 0xfff6c0)
         ], 12, 1));
         b.Mirrored(() =>
@@ -319,7 +352,8 @@ public static class RuinsMonsters
         b.On(Bone.Hips, Bone.Tail0, Bone.Tail1, Bone.Tail2);
         int gown = b.Vertices.Count;
         b.Tube([
-            new(0, hip + .02f, 0, .15f, .14f, wax), new(0, hip - .10f, 0, .21f, .20f, wax), new(0, hip - .22f, 0, .28f, .27f, warm),
+            new(0, hip + .02f, 0, .15f, .14f, wax), new(0, hip - .10f, 0, .21f, .20f, wax),
+            new(0, hip - .22f, 0, .28f, .27f, warm),
             new(0, hip - .36f, 0, .37f, .36f, shade), new(0, hip - .30f, 0, .25f, .24f, 0x9a5a80)
         ], 14, open: true);
         b.Tear(gown, hip - .34f, .10f);
@@ -331,13 +365,15 @@ public static class RuinsMonsters
             b.Paint(wax, 0, .06f).Limb(Bone.ArmL, .05f, .036f, .042f, 6);
             var hand = b.Rig![Bone.HandL];
             b.On(Bone.HandL).Tube([
-                new(hand.X, hand.Y + .01f, 0, .04f, .04f), new(hand.X, hand.Y - .05f, 0, .05f, .05f), new(hand.X, hand.Y - .08f, 0, .02f, .02f)
+                new(hand.X, hand.Y + .01f, 0, .04f, .04f), new(hand.X, hand.Y - .05f, 0, .05f, .05f),
+                new(hand.X, hand.Y - .08f, 0, .02f, .02f)
             ], 6);
         });
         for (int i = 0; i < 6; i++)
         {
             var at = b.Rig[Floater.Thing(i)];
-            b.On(Floater.Thing(i)).Flame(at - new Vector3(0, .05f, 0), at + new Vector3(0, .13f, 0), .045f, 0xfff2a0, 0xff9a30, 5, 0);
+            b.On(Floater.Thing(i)).Flame(at - new Vector3(0, .05f, 0), at + new Vector3(0, .13f, 0),
+                .045f, 0xfff2a0, 0xff9a30, 5, 0);
         }
         return b.Done(plan, WaxlingMoves(b), 1.05f, .2f, Body);
     }
@@ -350,12 +386,28 @@ public static class RuinsMonsters
         };
         var clips = Floats(b, s, 12, 2.4f, 1.9f);
         clips["attack1"] = Blow(b, s,
-            s with { SpinePitch = -18, HeadPitch = -12, HipZ = -.2f, HipY = .2f, HandsYaw = 90, HandsPitch = 20, LX = -.3f, LY = .5f, Sway = Turn(1) },
-            s with { SpinePitch = 36, HeadPitch = 14, HipZ = .3f, HandsYaw = 10, HandsPitch = 0, LZ = 1.6f, LY = .2f, LX = -.5f, Sway = Turn(2) },
+            s with
+            {
+                SpinePitch = -18, HeadPitch = -12, HipZ = -.2f, HipY = .2f, HandsYaw = 90, HandsPitch = 20,
+                LX = -.3f, LY = .5f, Sway = Turn(1)
+            },
+            s with
+            {
+                SpinePitch = 36, HeadPitch = 14, HipZ = .3f, HandsYaw = 10, HandsPitch = 0, LZ = 1.6f,
+                LY = .2f, LX = -.5f, Sway = Turn(2)
+            },
             "throw", .46f, .12f);
         clips["attack2"] = Blow(b, s,
-            s with { SpinePitch = 16, HeadPitch = 22, HandsYaw = 0, HandsPitch = -30, HandsReach = .8f, HipY = -.1f, LX = -.55f, Sway = Turn(2) },
-            s with { SpinePitch = -16, HeadPitch = -22, HipY = .8f, HandsYaw = 70, HandsPitch = 56, HandsReach = 1, LX = .9f, LY = .5f, Sway = Turn(4) },
+            s with
+            {
+                SpinePitch = 16, HeadPitch = 22, HandsYaw = 0, HandsPitch = -30, HandsReach = .8f,
+                HipY = -.1f, LX = -.55f, Sway = Turn(2)
+            },
+            s with
+            {
+                SpinePitch = -16, HeadPitch = -22, HipY = .8f, HandsYaw = 70, HandsPitch = 56, HandsReach = 1,
+                LX = .9f, LY = .5f, Sway = Turn(4)
+            },
             "heal", .62f, .2f, .45f);
         return clips;
     }
@@ -376,18 +428,22 @@ public static class RuinsMonsters
         int hem = b.Vertices.Count;
         b.On(Bone.Hips).Tube([
             new(0, hip + .06f, 0, .165f, .145f, 0x8a5a3c), new(0, hip + .01f, 0, .18f, .16f, 0x8a5a3c),
-            new(0, hip, 0, .18f, .16f), new(0, hip - .34f, -.02f, .29f, .28f), new(0, hip - .28f, -.02f, .20f, .19f, lining)
+            new(0, hip, 0, .18f, .16f), new(0, hip - .34f, -.02f, .29f, .28f),
+            new(0, hip - .28f, -.02f, .20f, .19f, lining)
         ], 12, open: true);
         b.Tear(hem, hip - .33f, .11f);
         b.On(Bone.Head).Paint(0x241c3a).Ball(new(0, head + .10f, .03f), new(.13f, .14f, .14f), 8, 5);
-        b.Paint(0xc8d0b0).Horn(new(0, head + .09f, .14f), new(0, head + .07f, .25f), new(0, head - .03f, .32f), .042f, 0x8a9a80, 6);
+        b.Paint(0xc8d0b0).Horn(new(0, head + .09f, .14f), new(0, head + .07f, .25f),
+            new(0, head - .03f, .32f), .042f, 0x8a9a80, 6);
         b.Mirrored(() => b.Eye(new(.028f, head + .105f, .165f), new(.105f, head + .135f, .125f), .026f, 0xd8ff5a));
         // a broad hat with a broken tip
         b.Paint(hat).Tube([
             new(0, head + .13f, .02f, .10f, .10f, lining), new(0, head + .12f, .02f, .34f, .35f, lining),
-            new(0, head + .15f, .02f, .36f, .37f), new(0, head + .19f, .02f, .17f, .175f), new(0, head + .20f, .02f, .155f, .16f, Brass),
-            new(0, head + .245f, .02f, .145f, .15f, Brass), new(0, head + .25f, .02f, .14f, .145f), new(.0f, head + .42f, -.01f, .085f, .09f),
-            new(.02f, head + .54f, -.09f, .055f, .06f), new(.03f, head + .55f, -.20f, .03f, .03f), new(.03f, head + .49f, -.27f, .004f, .004f)
+            new(0, head + .15f, .02f, .36f, .37f), new(0, head + .19f, .02f, .17f, .175f),
+            new(0, head + .20f, .02f, .155f, .16f, Brass), new(0, head + .245f, .02f, .145f, .15f, Brass),
+            new(0, head + .25f, .02f, .14f, .145f), new(.0f, head + .42f, -.01f, .085f, .09f),
+            new(.02f, head + .54f, -.09f, .055f, .06f), new(.03f, head + .55f, -.20f, .03f, .03f),
+            new(.03f, head + .49f, -.27f, .004f, .004f)
         ], 10);
         // headstone, tied on
         b.On(Bone.Chest).Paint(stone); b.Flat = true;
@@ -402,21 +458,27 @@ public static class RuinsMonsters
         b.Mirrored(() =>
         {
             b.Paint(coat).Limb(Bone.ArmL, .08f, .062f, .085f, 7);
-            b.On(Bone.HandL).Paint(0xc8d0b0).Ball(b.Rig![Bone.HandL] - new Vector3(0, .04f, 0), new(.05f, .065f, .055f), 6, 4);
+            b.On(Bone.HandL).Paint(0xc8d0b0)
+                .Ball(b.Rig![Bone.HandL] - new Vector3(0, .04f, 0), new(.05f, .065f, .055f), 6, 4);
             b.Paint(lining).Limb(Bone.LegL, .08f, .06f, .05f, 6);
             b.On(Bone.FootL).Paint(0x8a5a3c).Tube([
-                new(.11f, .05f, -.07f, .05f, .05f), new(.11f, .05f, .04f, .075f, .05f), new(.115f, .05f, .18f, .035f, .03f)
+                new(.11f, .05f, -.07f, .05f, .05f), new(.11f, .05f, .04f, .075f, .05f),
+                new(.115f, .05f, .18f, .035f, .03f)
             ], 6);
         });
         var hand = b.Rig[Bone.HandL] + new Vector3(0, -.08f, .0f);
         b.On(Bone.HandL).Paint(Brass, .5f).Bar(hand, hand + new Vector3(0, -.04f, .06f), .012f, 0, 4);
         b.Tube([new(hand.X, hand.Y - .02f, .09f, .02f, .02f), new(hand.X, hand.Y - .02f, .12f, .085f, .085f)], 6);
-        b.Paint(0xd8ff7a, 0, 1, .5f).Tube([new(hand.X, hand.Y - .02f, .12f, .06f, .06f), new(hand.X, hand.Y - .02f, .24f, .07f, .07f, 0xf6ffc0)], 6);
-        b.Paint(Brass, .5f).Tube([new(hand.X, hand.Y - .02f, .24f, .085f, .085f), new(hand.X, hand.Y - .02f, .27f, .06f, .06f)], 6);
+        b.Paint(0xd8ff7a, 0, 1, .5f).Tube(
+            [new(hand.X, hand.Y - .02f, .12f, .06f, .06f), new(hand.X, hand.Y - .02f, .24f, .07f, .07f, 0xf6ffc0)], 6);
+        b.Paint(Brass, .5f)
+            .Tube([new(hand.X, hand.Y - .02f, .24f, .085f, .085f), new(hand.X, hand.Y - .02f, .27f, .06f, .06f)], 6);
         b.Wield();
-        b.Paint(0x8a5a3c).Bar(new(0, -.52f, 0), new(0, .62f, 0), .020f, 0, 5); b.Bar(new(0, -.54f, -.07f), new(0, -.54f, .07f), .02f, 0, 5);
+        b.Paint(0x8a5a3c).Bar(new(0, -.52f, 0), new(0, .62f, 0), .020f, 0, 5);
+        b.Bar(new(0, -.54f, -.07f), new(0, -.54f, .07f), .02f, 0, 5);
         b.Paint(0xb8c4d8, .6f).Tube([
-            new(0, .58f, 0, .05f, .012f), new(0, .64f, 0, .11f, .018f), new(0, .82f, .02f, .11f, .016f), new(0, .96f, .03f, .01f, .006f)
+            new(0, .58f, 0, .05f, .012f), new(0, .64f, 0, .11f, .018f), new(0, .82f, .02f, .11f, .016f),
+            new(0, .96f, .03f, .01f, .006f)
         ], 6);
         b.Place = Matrix4x4.Identity;
         return b.Done(plan, GravediggerMoves(plan, b), 1.12f, .17f, weapon: .9f, trail: 0xc0ff70);
@@ -426,7 +488,8 @@ public static class RuinsMonsters
     {
         var s = Stance with { SpinePitch = 30, HeadPitch = -16, HandLYaw = 34, HandLPitch = 4,
             HandLReach = .86f, HandRYaw = 50, HandRPitch = -40, HandRReach = .85f, WPitch = 84, WYaw = 0 };
-        var clips = TwoLeggedMoves.Common(plan, new(s, Stride: .46f, Lift: .2f, Bounce: .035f, Waddle: 9, Step: .78f) { Face = true }, b);
+        var clips = TwoLeggedMoves.Common(plan,
+            new(s, Stride: .46f, Lift: .2f, Bounce: .035f, Waddle: 9, Step: .78f) { Face = true }, b);
         clips["attack1"] = Blow(b, s,
             s with { HipYaw = -60, SpineYaw = -30, HeadYaw = 78, SpinePitch = 6, HandRYaw = 70,
                 HandRPitch = 34, HandRReach = .95f, WPitch = 120, WYaw = -50, HandLYaw = 60, HandLPitch = -40 },
@@ -436,7 +499,8 @@ public static class RuinsMonsters
             s with { SpinePitch = 2, HeadPitch = -6, HandRYaw = 20, HandRPitch = 50,
                 HandRReach = .9f, WPitch = -88, HandLYaw = 50, HandLPitch = 20, HipY = .0f, RY = 0 },
             s with { SpinePitch = 40, HeadPitch = -30, HipY = -.30f, HandRYaw = 8, HandRPitch = 44, HandRReach = .95f,
-                WPitch = -86, HandLYaw = 16, HandLPitch = 60, HandLReach = 1, LZ = .34f, RZ = -.36f }, "summon", .62f, .11f, .7f, .4f);
+                WPitch = -86, HandLYaw = 16, HandLPitch = 60, HandLReach = 1, LZ = .34f, RZ = -.36f },
+            "summon", .62f, .11f, .7f, .4f);
         return clips;
     }
 
@@ -449,12 +513,15 @@ public static class RuinsMonsters
         var b = new MeshBuilder { Rig = Body() };
         const uint pale = 0xe6fff6, mid = 0x8ce0da, deep = 0x3a8fb4;
         float hip = b.Rig[Bone.Hips].Y, top = b.Rig[Bone.Head].Y;
-        b.On(Bone.Tail3, Bone.Tail2, Bone.Tail1, Bone.Tail0, Bone.Hips, Bone.Spine, Bone.Chest, Bone.Head).Paint(pale, 0, .35f);
+        b.On(Bone.Tail3, Bone.Tail2, Bone.Tail1, Bone.Tail0, Bone.Hips, Bone.Spine, Bone.Chest, Bone.Head)
+            .Paint(pale, 0, .35f);
         b.Tube([
             new(0, hip - .74f, 0, .004f, .004f, deep), new(0, hip - .55f, 0, .045f, .04f, deep),
-            new(0, hip - .32f, 0, .10f, .09f, deep), new(0, hip - .10f, 0, .165f, .15f, mid), new(0, hip + .12f, 0, .225f, .20f, mid),
-            new(0, hip + .30f, 0, .265f, .235f), new(0, top + .08f, 0, .275f, .25f), new(0, top + .22f, -.01f, .225f, .21f),
-            new(0, top + .31f, -.03f, .12f, .12f), new(0, top + .36f, -.10f, .05f, .05f), new(0, top + .34f, -.20f, .004f, .004f)
+            new(0, hip - .32f, 0, .10f, .09f, deep), new(0, hip - .10f, 0, .165f, .15f, mid),
+            new(0, hip + .12f, 0, .225f, .20f, mid), new(0, hip + .30f, 0, .265f, .235f),
+            new(0, top + .08f, 0, .275f, .25f), new(0, top + .22f, -.01f, .225f, .21f),
+            new(0, top + .31f, -.03f, .12f, .12f), new(0, top + .36f, -.10f, .05f, .05f),
+            new(0, top + .34f, -.20f, .004f, .004f)
         ], 12);
         b.On(Bone.Head);
         b.Paint(0x1c3f66, 0, 0, 0).Ball(new(0, top - .04f, .215f), new(.09f, .105f, .05f), 8, 5);
@@ -496,12 +563,18 @@ public static class RuinsMonsters
             s with { SpinePitch = -26, HeadPitch = -8, HipZ = -.3f, HipY = .2f, HandRYaw = 30, HandRPitch = 96,
                 HandLYaw = 20, HandLPitch = 84, HandsReach = 1, LX = -.45f, LY = 1.0f, Sway = Turn(1.5f) },
             s with { SpinePitch = 40, HipPitch = 14, HeadPitch = -20, HipZ = .3f, HandRYaw = 0, HandRPitch = -8,
-                HandLYaw = 4, HandLPitch = -14, HandsReach = 1, LZ = 2.6f, LX = -.35f, LY = .1f, Sway = Turn(2.2f) }, "throw", .52f, .13f, .24f, .5f)
+                HandLYaw = 4, HandLPitch = -14, HandsReach = 1, LZ = 2.6f, LX = -.35f, LY = .1f, Sway = Turn(2.2f) },
+            "throw", .52f, .13f, .24f, .5f)
             .Away(.67f, .98f, Floater.Things);
         clips["attack2"] = Blow(b, s,
-            s with { HipPitch = 16, SpinePitch = 34, HeadPitch = 20, HandsYaw = -20, HandsPitch = -10, HandsReach = .7f, LX = -.6f, Sway = Turn(3) },
+            s with
+            {
+                HipPitch = 16, SpinePitch = 34, HeadPitch = 20, HandsYaw = -20, HandsPitch = -10,
+                HandsReach = .7f, LX = -.6f, Sway = Turn(3)
+            },
             s with { HipPitch = -10, SpinePitch = -24, HeadPitch = -14, HipY = .3f,
-                HandsYaw = 96, HandsPitch = 26, HandsReach = 1, LX = 1.1f, Sway = Turn(5.5f) }, "burst", .55f, .14f, .35f, .5f);
+                HandsYaw = 96, HandsPitch = 26, HandsReach = 1, LX = 1.1f, Sway = Turn(5.5f) },
+            "burst", .55f, .14f, .35f, .5f);
         return clips;
     }
 }

@@ -4,7 +4,8 @@ using Brightmere.GameData;
 
 namespace Brightmere.Game;
 
-/// <summary>Balls fall on those who are to be seen, one after another, while the owner stands still and nothing can hurt him.</summary>
+/// <summary>Balls fall on those who are to be seen, one after another, while the owner stands still and nothing
+/// can hurt him.</summary>
 public sealed class Cannonade : BaseSkillObject
 {
     int _doneFireCount;
@@ -18,10 +19,12 @@ public sealed class Cannonade : BaseSkillObject
     IEnumerator<Wait> processCannonade(CommonChar owner, float[] numbers, MeshAnimStuff clips)
     {
         int fireCount = (int)numbers[0];
-        float range = numbers[1], readyTime = numbers[2], endTime = numbers[3], interval = numbers[5], endInvincibleTime = numbers[9];
+        float range = numbers[1], readyTime = numbers[2], endTime = numbers[3], interval = numbers[5],
+            endInvincibleTime = numbers[9];
         var player = owner.GetActionMgr();
-        owner.SetStatusSpecial(STATUS.INVINCIBLE, endTime + readyTime + interval * fireCount + player.GetAnimLengthByName(clips.FirstAnimName)
-            + player.GetAnimLengthByName(clips.SecondAnimName) + endInvincibleTime);
+        owner.SetStatusSpecial(STATUS.INVINCIBLE,
+            endTime + readyTime + interval * fireCount + player.GetAnimLengthByName(clips.FirstAnimName)
+                + player.GetAnimLengthByName(clips.SecondAnimName) + endInvincibleTime);
         owner.IsBattleActionBlock = true;
         owner.OnActionCommonStatus = false;
         PlayAt(_startPos, _fxData.FirstFX, null, 0);
@@ -31,8 +34,9 @@ public sealed class Cannonade : BaseSkillObject
         var targets = StageMgr.Inst.FindTargetInMainCamera(_targetLayer) is { } seen ? new List<TargetInfo>(seen) : [];
         for (int i = 0; i < fireCount; i++)
         {
-            var point = targets.Count > 0 && targets[i % targets.Count].Obj is var target && target != null ? target.Node.Position
-                : owner.Node.Position + new Vector3(RandomNumber.Inst.NextFloat(-range, range), 0, RandomNumber.Inst.NextFloat(-range, range));
+            var point = targets.Count > 0 && targets[i % targets.Count].Obj is var target && target != null
+                ? target.Node.Position : owner.Node.Position + new Vector3(RandomNumber.Inst.NextFloat(-range, range),
+                    0, RandomNumber.Inst.NextFloat(-range, range));
             StartRoutine(processFire(point with { Y = 0 }, numbers));
             yield return Wait.Seconds(interval);
         }

@@ -34,7 +34,8 @@ public sealed class ChainLightning : BaseSkillObject
         {
             if (bolts.Count >= lightCount) break;
             if (candidate.Obj == victim || _damagedTarget.Contains(candidate.Obj)) continue;
-            if (SpawnFirst(_fxData.FirstFX, Heart(victim)) is var bolt && bolt != null) bolts.Add(new(candidate.Obj, bolt));
+            if (SpawnFirst(_fxData.FirstFX, Heart(victim)) is var bolt && bolt != null)
+                bolts.Add(new(candidate.Obj, bolt));
         }
         if (bolts.Count == 0) yield break;
         _progressCount++;

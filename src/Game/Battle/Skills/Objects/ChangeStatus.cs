@@ -6,12 +6,16 @@ namespace Brightmere.Game;
 /// <summary>Puts its state on its target unless that is protected.</summary>
 public sealed class ChangeStatus : BaseSkillObject
 {
-    public override void Fire() { if (_targetChar != null) StartRoutine(process(_targetChar, _skillObjectData.SkillObject_Arg[0])); }
+    public override void Fire()
+    {
+        if (_targetChar != null) StartRoutine(process(_targetChar, _skillObjectData.SkillObject_Arg[0]));
+    }
 
     IEnumerator<Wait> process(CommonChar target, float duration)
     {
         OnStartEvent();
-        if (GlobalFunction.IsStatus(target.CurStatus, STATUS.SUPERARMOR) || GlobalFunction.IsStatus(target.CurStatus, STATUS.INVINCIBLE))
+        if (GlobalFunction.IsStatus(target.CurStatus, STATUS.SUPERARMOR)
+            || GlobalFunction.IsStatus(target.CurStatus, STATUS.INVINCIBLE))
         {
             Finish();
             yield break;

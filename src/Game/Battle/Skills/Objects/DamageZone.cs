@@ -4,7 +4,8 @@ using Brightmere.GameData;
 
 namespace Brightmere.Game;
 
-/// <summary>A box on the ground that strikes those inside it again and again, and may go along with its owner.</summary>
+/// <summary>A box on the ground that strikes those inside it again and again,
+/// and may go along with its owner.</summary>
 public sealed class DamageZone : BaseSkillObject
 {
     const float Height = 1.5f;

@@ -2,7 +2,8 @@ using Brightmere.Engine;
 
 namespace Brightmere.Game;
 
-/// <summary>Sends the spirits that wait around the owner at the enemies near him, one after another, and calls new ones.</summary>
+/// <summary>Sends the spirits that wait around the owner at the enemies near him, one after another,
+/// and calls new ones.</summary>
 public sealed class DarkQuelm : GuidedProjectile
 {
     DarkQuelmStorage? _darkQuelmStorage;
@@ -28,9 +29,11 @@ public sealed class DarkQuelm : GuidedProjectile
             _firedQuelmCount++;
             FireGuidedProjectile(new()
             {
-                StartPos = quelm.Position, projectileObj = quelm, target = targets.Count > 0 ? targets[i % targets.Count].Obj : null,
-                velocity = numbers[0], distance = numbers[1], range = numbers[2], minCurveRate = numbers[3], maxCurveRate = numbers[4],
-                spawnAnim = looks.FirstAnimName, walkAnim = looks.SecondAnimName, endAnim = looks.ThirdAnimName, deleHit = delegate_Hit
+                StartPos = quelm.Position, projectileObj = quelm,
+                target = targets.Count > 0 ? targets[i % targets.Count].Obj : null, velocity = numbers[0],
+                distance = numbers[1], range = numbers[2], minCurveRate = numbers[3], maxCurveRate = numbers[4],
+                spawnAnim = looks.FirstAnimName, walkAnim = looks.SecondAnimName,
+                endAnim = looks.ThirdAnimName, deleHit = delegate_Hit
             });
             yield return Wait.Seconds(numbers[5]);
         }

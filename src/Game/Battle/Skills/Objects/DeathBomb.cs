@@ -3,7 +3,8 @@ using Brightmere.GameData;
 
 namespace Brightmere.Game;
 
-/// <summary>Marks its target. When that dies in time, its body stands still for a moment, then bursts among those around it.</summary>
+/// <summary>Marks its target. When that dies in time, its body stands still for a moment,
+/// then bursts among those around it.</summary>
 public sealed class DeathBomb : BaseSkillObject
 {
     public override void Fire()
@@ -35,7 +36,8 @@ public sealed class DeathBomb : BaseSkillObject
                 Burst(target, range);
                 OnHitEvent(target, 1);
                 target.ChangePoisonColor(false);
-                if (target.CurStatus != STATUS.NONE) target.ForceDeath(_dmgInfo.Attacker); // unless something else has taken it away
+                // unless something else has taken it away
+                if (target.CurStatus != STATUS.NONE) target.ForceDeath(_dmgInfo.Attacker);
             }
         }
         if (target != null)

@@ -11,7 +11,8 @@ public sealed class DelayedRange : BaseSkillObject
     IEnumerator<Wait> process()
     {
         float[] numbers = _fxData.Arg;
-        float interval = _skillObjectData.SkillObject_Arg[0], range = numbers[1], waitTime = numbers[2], delayHitTime = numbers[5];
+        float interval = _skillObjectData.SkillObject_Arg[0], range = numbers[1],
+            waitTime = numbers[2], delayHitTime = numbers[5];
         int hitCount = (int)numbers[0];
         OnStartEvent();
         var place = _startPos;
@@ -22,7 +23,8 @@ public sealed class DelayedRange : BaseSkillObject
             {
                 place.Y = 0;
                 // one that another object has left behind stays where that ended
-                if (_skillFxComp?.Range is { } reach) place.X += (reach.Distance + _ownerChar.CharCollider.Size.Z / 2 + reach.CenterZ) * Facing;
+                if (_skillFxComp?.Range is { } reach)
+                    place.X += (reach.Distance + _ownerChar.CharCollider.Size.Z / 2 + reach.CenterZ) * Facing;
             }
         }
         if (numbers[4] > 0) place.Y = 0;

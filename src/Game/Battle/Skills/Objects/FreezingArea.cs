@@ -22,7 +22,9 @@ public sealed class FreezingArea : BaseSkillObject
             for (int i = 0; i < inside.Count && i < _skillObjectData.NumberOfTarget; i++)
             {
                 var victim = inside[i].Obj;
-                if (victim == null || GlobalFunction.IsStatus(victim.CurStatus, STATUS.SUPERARMOR) || _caught.Contains(victim)) continue;
+                if (victim == null || GlobalFunction.IsStatus(victim.CurStatus, STATUS.SUPERARMOR)
+                    || _caught.Contains(victim))
+                    continue;
                 ApplyTargetStatus(TARGETTYPE.ENEMY, victim, duration);
                 _caught.Add(victim);
                 OnHitEvent(victim, 0);

@@ -20,7 +20,8 @@ public sealed class Fury : BaseSkillObject
         InGameUIHandler.Inst.SetSkillFiringTime(SKILLOBJECTTYPE.FURY, true, durationTime);
         PlayOn(target, _fxData.FirstFX, durationTime);
         ApplyTargetStatus(TARGETTYPE.SELF, target, 0);
-        for (; durationTime > 0 && target != null && !target.IsDead(); durationTime -= Clock.Delta) yield return Wait.Frame;
+        for (; durationTime > 0 && target != null && !target.IsDead(); durationTime -= Clock.Delta)
+            yield return Wait.Frame;
         InGameUIHandler.Inst.SetSkillFiringTime(SKILLOBJECTTYPE.FURY, false, 1);
         if (target != null)
         {

@@ -4,7 +4,8 @@ using Brightmere.GameData;
 
 namespace Brightmere.Game;
 
-/// <summary>Flies to its target on a curve. Without one it flies ahead and takes the first that it finds there.</summary>
+/// <summary>Flies to its target on a curve. Without one it flies ahead and takes the first that it
+/// finds there.</summary>
 public class GuidedProjectile : BaseSkillObject
 {
     public delegate void delegateHit(CommonChar? target);
@@ -38,7 +39,8 @@ public class GuidedProjectile : BaseSkillObject
         if (body != null) body.Forward = Vector3.UnitX * Facing;
         _guidedProjectileData = new()
         {
-            StartPos = _startPos, projectileObj = body, target = _targetChar, velocity = numbers[0], distance = numbers[1], range = numbers[2],
+            StartPos = _startPos, projectileObj = body, target = _targetChar, velocity = numbers[0],
+            distance = numbers[1], range = numbers[2],
             minCurveRate = numbers[3], maxCurveRate = numbers[4], isMoveOnGround = onGround,
             spawnAnim = looks.FirstAnimName, walkAnim = looks.SecondAnimName, endAnim = looks.ThirdAnimName
         };
@@ -61,7 +63,8 @@ public class GuidedProjectile : BaseSkillObject
             clips.Play(data.walkAnim);
         }
 
-        float whole = (target != null ? Vector3.Distance(position, target.Node.Position) : data.distance) / data.velocity, left = whole;
+        float whole = (target != null ? Vector3.Distance(position, target.Node.Position) : data.distance)
+            / data.velocity, left = whole;
         Vector3 from = position, bend = Bend();
         while (left >= 0 && whole > 0)
         {
@@ -80,7 +83,8 @@ public class GuidedProjectile : BaseSkillObject
             else
             {
                 var aim = target.Node.Position + Vector3.UnitY * target.CharCollider.Bounds.Extents.Y;
-                position = data.minCurveRate == 0 && data.maxCurveRate == 0 ? position + Geometry.Unit(aim - position) * data.velocity * Clock.Delta
+                position = data.minCurveRate == 0 && data.maxCurveRate == 0
+                    ? position + Geometry.Unit(aim - position) * data.velocity * Clock.Delta
                     : Util.Bezier3(from, bend, aim, 1 - MathF.Max(left, 0) / whole);
                 Move();
                 if (body != null && aim with { Y = position.Y } is var look && look != position) body.LookAt(look);

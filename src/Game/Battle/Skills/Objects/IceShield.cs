@@ -6,7 +6,8 @@ namespace Brightmere.Game;
 /// <summary>Adds armour to its target for a while.</summary>
 public sealed class IceShield : BaseSkillObject
 {
-    public override void Fire() => StartRoutine(process(_targetChar!, _skillObjectData.SkillObject_Arg[0], _skillObjectData.SkillObject_Arg[1]));
+    public override void Fire() =>
+        StartRoutine(process(_targetChar!, _skillObjectData.SkillObject_Arg[0], _skillObjectData.SkillObject_Arg[1]));
 
     IEnumerator<Wait> process(CommonChar target, float durationTime, float addArmor)
     {

@@ -17,7 +17,8 @@ public sealed class Leap : BaseSkillObject
         var (owner, clip) = (_ownerChar, _fxData.MeshAnimStuff.FirstAnimName);
         _range = _fxData.Arg[1];
         _destPos = Before(owner, _targetChar) with { Y = 0 };
-        owner.SetStatusSpecial(STATUS.INVINCIBLE, waitAttackTime + owner.GetActionMgr().GetAnimLengthByName(clip) + endInvincibleTime);
+        owner.SetStatusSpecial(STATUS.INVINCIBLE,
+            waitAttackTime + owner.GetActionMgr().GetAnimLengthByName(clip) + endInvincibleTime);
         owner.IsBattleActionBlock = true;
         owner.CharCollider.Enabled = false;
         PlayAt(_destPos, _fxData.SecondFX, null, 0);
@@ -44,8 +45,10 @@ public sealed class Leap : BaseSkillObject
     Vector3 Before(CommonChar owner, CommonChar? target)
     {
         if (target == null) return owner.Node.Position;
-        float apart = MathF.Min(owner.CharCollider.Bounds.Extents.X + target.CharCollider.Bounds.Extents.X, _range * .8f);
-        return target.Node.Position + new Vector3(owner.Node.Position.X < target.Node.Position.X ? -apart : apart, 0, 0);
+        float apart =
+            MathF.Min(owner.CharCollider.Bounds.Extents.X + target.CharCollider.Bounds.Extents.X, _range * .8f);
+        return target.Node.Position
+            + new Vector3(owner.Node.Position.X < target.Node.Position.X ? -apart : apart, 0, 0);
     }
 
     void onEventAttack()

@@ -3,7 +3,8 @@ using Brightmere.GameData;
 
 namespace Brightmere.Game;
 
-/// <summary>Lifts its owner into the air, where every blow of two clips strikes one target; at the end that goes down.</summary>
+/// <summary>Lifts its owner into the air, where every blow of two clips strikes one target;
+/// at the end that goes down.</summary>
 public sealed class MoonSlash : BaseSkillObject
 {
     const float DownTime = 3;
@@ -37,7 +38,8 @@ public sealed class MoonSlash : BaseSkillObject
 
         if (camera != null) camera.FollowLimitHeight = followLimit;
         owner.IsBattleActionBlock = false;
-        if (_targetChar != null && !GlobalFunction.IsStatus(_targetChar.CurStatus, STATUS.SUPERARMOR)) _targetChar.Down(owner, DownTime, true);
+        if (_targetChar != null && !GlobalFunction.IsStatus(_targetChar.CurStatus, STATUS.SUPERARMOR))
+            _targetChar.Down(owner, DownTime, true);
         Finish();
     }
 

@@ -5,7 +5,8 @@ namespace Brightmere.Game;
 /// <summary>Hurts its target again and again for a while.</summary>
 public sealed class PoisonEffect : BaseSkillObject
 {
-    public override void Fire() => StartRoutine(process(_targetChar!, _skillObjectData.SkillObject_Arg[0], _skillObjectData.SkillObject_Arg[1]));
+    public override void Fire() =>
+        StartRoutine(process(_targetChar!, _skillObjectData.SkillObject_Arg[0], _skillObjectData.SkillObject_Arg[1]));
 
     IEnumerator<Wait> process(CommonChar target, float durationTime, float interval)
     {

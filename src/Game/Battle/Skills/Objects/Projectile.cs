@@ -3,7 +3,8 @@ using Brightmere.Engine;
 
 namespace Brightmere.Game;
 
-/// <summary>Throws one or more things ahead in an arc, one after another. They are the owner's weapon, a body of their own, or only an effect.</summary>
+/// <summary>Throws one or more things ahead in an arc, one after another. They are the owner's weapon,
+/// a body of their own, or only an effect.</summary>
 public sealed class Projectile : BaseSkillObject
 {
     /// <summary>Whom and what it hits: the ground alone, both, or characters alone. Others hit nothing.</summary>
@@ -47,7 +48,8 @@ public sealed class Projectile : BaseSkillObject
             if (body != null)
             {
                 body.LocalScale = scale;
-                if (body.GetComponent<Animation>() is var clips && clips != null) clips.Play(_fxData.MeshAnimStuff.FirstAnimName);
+                if (body.GetComponent<Animation>() is var clips && clips != null)
+                    clips.Play(_fxData.MeshAnimStuff.FirstAnimName);
             }
             StartRoutine(Fly(i * FireInterval, body, _ownerChar.Node.Forward));
         }
@@ -64,7 +66,8 @@ public sealed class Projectile : BaseSkillObject
         trail = SpawnFirst(_fxData.FirstFX, _startPos);
 
         PlaySounds(_fxData.FirstFX);
-        float radians = Angle * MathF.PI / 180, ahead = MathF.Cos(radians) * Speed, up = MathF.Sin(radians) * Speed, left = Distance / ahead;
+        float radians = Angle * MathF.PI / 180, ahead = MathF.Cos(radians) * Speed,
+            up = MathF.Sin(radians) * Speed, left = Distance / ahead;
         float gravity = -2 * up / left;
         if (up > 0) left += 0.5f; // down through the height of the launch
         var position = _startPos;
@@ -111,7 +114,8 @@ public sealed class Projectile : BaseSkillObject
         foreach (var target in touched)
         {
             var victim = target.Obj;
-            if (victim == null || victim.GetSkillMgr().IsDashSkillProcessing() || !struck.Add(victim.InstanceID)) continue;
+            if (victim == null || victim.GetSkillMgr().IsDashSkillProcessing() || !struck.Add(victim.InstanceID))
+                continue;
             Hit(victim, StrikeCount, StrikeInterval);
             if (struck.Count >= _skillObjectData.NumberOfTarget) return;
         }

@@ -17,7 +17,8 @@ public sealed class Rush : BaseSkillObject
         for (; durationTime > 0 && body != null; durationTime -= Clock.Delta)
         {
             if (StageMgr.Inst.FindTargetInCollider(_targetLayer, body, body.Center, false, _found) is { } touched)
-                foreach (var target in touched) if (target.Obj != null && _struck.Add(target.Obj.InstanceID)) Hit(target.Obj);
+                foreach (var target in touched)
+                    if (target.Obj != null && _struck.Add(target.Obj.InstanceID)) Hit(target.Obj);
             yield return Wait.Frame;
         }
         Finish();

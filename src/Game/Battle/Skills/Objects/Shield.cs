@@ -3,7 +3,8 @@ using Brightmere.GameData;
 
 namespace Brightmere.Game;
 
-/// <summary>Wards off a number of hits on its owner and hurts those around him. What is left of it when its time is over bursts.</summary>
+/// <summary>Wards off a number of hits on its owner and hurts those around him.
+/// What is left of it when its time is over bursts.</summary>
 public sealed class Shield : BaseSkillObject
 {
     readonly List<CommonChar> _struck = [];
@@ -65,10 +66,12 @@ public sealed class Shield : BaseSkillObject
 
     void ShowTime(bool show, float seconds)
     {
-        if (_ownerChar.CharProp.CharType == CHARACTERTYPE.PC) InGameUIHandler.Inst.SetSkillFiringTime(SKILLOBJECTTYPE.SHIELD, show, seconds);
+        if (_ownerChar.CharProp.CharType == CHARACTERTYPE.PC)
+            InGameUIHandler.Inst.SetSkillFiringTime(SKILLOBJECTTYPE.SHIELD, show, seconds);
     }
 
-    IEnumerator<Wait> process(float durationTime, float dmgInterval, float explosionDmgRate, float poisonRange, float debuffRange)
+    IEnumerator<Wait> process(float durationTime, float dmgInterval, float explosionDmgRate,
+        float poisonRange, float debuffRange)
     {
         OnStartEvent();
         ShowTime(true, durationTime);

@@ -70,9 +70,11 @@ public sealed class ShieldRush : BaseSkillObject
     }
 
     /// <summary>A big body stops before it stands in its victim.</summary>
-    float Apart(CommonChar target) => MathF.Max(target.CharCollider.Size.X, (_ownerChar.CharCollider.Size.X + target.CharCollider.Size.X) / 2);
+    float Apart(CommonChar target) =>
+        MathF.Max(target.CharCollider.Size.X, (_ownerChar.CharCollider.Size.X + target.CharCollider.Size.X) / 2);
 
     static Vector3 GroundOf(CommonChar body) => body.Node.Position with { Y = 0 };
     void MoveTo(Vector3 point, float seconds) =>
-        _ownerChar.Node.Position = Geometry.SmoothDamp(_ownerChar.Node.Position, point, ref _velocity, seconds, Clock.Delta);
+        _ownerChar.Node.Position = Geometry.SmoothDamp(_ownerChar.Node.Position, point,
+            ref _velocity, seconds, Clock.Delta);
 }

@@ -11,7 +11,8 @@ public sealed class Summon : BaseSkillObject
 
     static int NpcID(SkillObjectFXComp looks) => (int)looks.Arg[4] + (int)looks.Arg[3] * 100000;
 
-    /// <summary>An id that names no row is a kind: the caller's region, unless it has one, and his level complete it.</summary>
+    /// <summary>An id that names no row is a kind: the caller's region, unless it has one,
+    /// and his level complete it.</summary>
     static int NpcID(SkillObjectFXComp looks, CommonChar caller)
     {
         int id = NpcID(looks), own = caller.CharProp.ID;
@@ -24,11 +25,13 @@ public sealed class Summon : BaseSkillObject
     {
         if (DataMgr.Inst.GetNPCData(NpcID(looks)) is not { } data) return;
         for (int i = 0; i < (int)looks.Arg[0]; i++)
-            if (ResourceMgr.Inst.LoadNPC(data.ContentPackName, data.CodeName, Vector3.Zero, Quaternion.Identity, false) is var monster && monster != null)
+            if (ResourceMgr.Inst.LoadNPC(data.ContentPackName, data.CodeName, Vector3.Zero, Quaternion.Identity,
+                false) is var monster && monster != null)
                 monster.Node.Recycle();
     }
 
-    public override void Fire() => StartRoutine(process(_ownerChar, (int)_fxData.Arg[0], _fxData.Arg[1], _fxData.Arg[2], NpcID(_fxData, _ownerChar)));
+    public override void Fire() => StartRoutine(process(_ownerChar, (int)_fxData.Arg[0], _fxData.Arg[1],
+        _fxData.Arg[2], NpcID(_fxData, _ownerChar)));
 
     IEnumerator<Wait> process(CommonChar owner, int summonCount, float summonDist, float delayTime, int summonNpcID)
     {
@@ -47,7 +50,8 @@ public sealed class Summon : BaseSkillObject
         for (int i = 0; i < summonCount; i++)
         {
             node.Rotate(Vector3.UnitY, 360f / summonCount);
-            var monster = ResourceMgr.Inst.LoadNPC(data.ContentPackName, data.CodeName, node.Position + node.Forward * summonDist, Quaternion.Identity, true);
+            var monster = ResourceMgr.Inst.LoadNPC(data.ContentPackName, data.CodeName,
+                node.Position + node.Forward * summonDist, Quaternion.Identity, true);
             if (monster == null) continue;
             monster.InitData(summonNpcID);
             if (monster.IsCalled) (monster.IsKeyMob, monster.IsOpponents) = (false, !Striking.IsOurs(owner));
