@@ -87,8 +87,8 @@ public sealed class BalanceTests(AuthoredTables tables, ITestOutputHelper output
             .Select(wave => string.Join(" ", wave.Select(band => band.Kind))));
         string Finds(StageData stage) => string.Join(" ", data.GetItemPocketData(stage.StructDROP[0].Drop_PocketIndex)!
             .StructITEMGROUP.Select(item => $"{item.ItemIndex}:{item.Rate}"));
-        foreach (var place in data._stageDataTable.Where(row => row.StageType is STAGETYPE.MAIN or STAGETYPE.SUB)
-            .GroupBy(row => row.Index / 10))
+        foreach (var place in data._stageDataTable.Where(row => row.StageType is STAGETYPE.MAIN or STAGETYPE.SUB
+            && row.Template_Name != StagePlan.Haul).GroupBy(row => row.Index / 10))
         {
             Assert.Equal(3, place.Select(Waves).Distinct().Count());
             Assert.Equal(3, place.Select(Finds).Distinct().Count());

@@ -33,9 +33,8 @@ public sealed class JourneyTests : IDisposable
         {
             hero.Gear.Pieces.Clear();
             trial.Now = trial.Now.AddHours(6);
-            int stage = data.GetSpotData(next.mSpotID)!.MainStageIndex;
-            var start = trial.Ask<Res_Stage_StartGame>(CS_STAGE_START_GAME,
-                new Req_Stage_StartGame { mSpotID = next.mSpotID, mStageID = stage });
+            int stage = next.mStageID;
+            var start = trial.Ask<Res_Stage_StartGame>(CS_STAGE_START_GAME, next);
             Assert.True(start is not null, $"{next.mSpotID} can't be started");
             trial.Now = trial.Now.AddSeconds(100);
             var end = trial.Ask<Res_Stage_EndGame>(CS_STAGE_END_GAME,
@@ -59,15 +58,21 @@ public sealed class JourneyTests : IDisposable
 
     /// <summary>Takes every quest on offer, then names a spot that wasn't won yet,
     /// or one that a quest wants to see won again.</summary>
-    SpotInfo? NextSpot()
+    Req_Stage_StartGame? NextSpot()
     {
         foreach (var quest in data._questDataTable.Where(quest => quest.QuestGrade != QUESTGRADE.SEARCH))
             trial.Ask<Res_Quest_Accept>(CS_QUEST_ACCEPT, new Req_Quest_Accept { mQuestID = quest.Index });
-        return hero.Journey.Spots.Find(spot => spot.mClearLevel == 0)
-            ?? hero.Journey.Quests.Where(quest => quest.mStatus == Journey.Accepted)
-                .SelectMany(quest => data.GetQuestData(quest.mQuestID)!.StructOBJECTIVE.Where(goal =>
-                    goal.ObjectiveStageIndex != 0 && !quest.mClearStageID.Contains(goal.ObjectiveStageIndex)))
-                .Select(goal => hero.Journey.Spot(goal.ObjectiveSpotIndex)).FirstOrDefault();
+        if (hero.Journey.Spots.Find(spot => spot.mClearLevel == 0) is { mSpotID: var place })
+            return new() { mSpotID = place, mStageID = data.GetSpotData(place)!.MainStageIndex };
+        return hero.Journey.Quests.Where(quest => quest.mStatus == Journey.Accepted)
+            .SelectMany(quest => data.GetQuestData(quest.mQuestID)!.StructOBJECTIVE.Where(goal =>
+                goal.ObjectiveStageIndex != 0 && !quest.mClearStageID.Contains(goal.ObjectiveStageIndex)
+                && hero.Journey.Spot(goal.ObjectiveSpotIndex) is not null)
+                .Select(goal => new Req_Stage_StartGame
+                {
+                    mSpotID = goal.ObjectiveSpotIndex, mStageID = goal.ObjectiveStageIndex, mQuestID = quest.mQuestID
+                }))
+            .FirstOrDefault();
     }
 
     /// <summary>Each reward names something that a player can hold: giving it would fail otherwise.</summary>

@@ -6,6 +6,6 @@ public static class Regions
 {
     public static readonly Catalogue<Region> All = new("region", r => r.Name, [
         Forest.Region, StoneCity.Region, Ruins.Region, Lava.Region, Desert.Region, Shore.Region,
-        Pool.Region, Cavern.Region, Stair.Region
+        Haul.Region, Pool.Region, Cavern.Region, Stair.Region
     ]);
 }

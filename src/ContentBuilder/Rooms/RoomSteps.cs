@@ -31,7 +31,7 @@ public static class RoomSteps
         "stonecity" => "crownhold",
         "ruins" or "cavern" => "duskfall",
         "lava" => "emberdeep",
-        "desert" or "shore" or "stair" => "sunscar",
+        "desert" or "haul" or "shore" or "stair" => "sunscar",
         _ => "whisperwood"
     };
 

@@ -92,8 +92,7 @@ sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kin
         {
             if (i < lines.Length)
                 triggers.Add(Zone("TriggerSpawn", 1, ("name", $"Wave{i + 1}"), ("layer", "Room"), ("x", lines[i])));
-            triggers[^1].Add(Wave(waves[i], WayOf(room, i),
-                i == lines.Length - 1 || i < lines.Length ? 0 : i - lines.Length));
+            triggers[^1].Add(Wave(waves[i], WayOf(room, i), Math.Max(0, i - lines.Length) % 3));
         }
         return triggers;
     }

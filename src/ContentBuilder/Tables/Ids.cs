@@ -15,6 +15,10 @@ public static class Ids
         1_300_000_000 + region * 1_000_000 + number * 10_000 + hour;
     public static int Stage(int region, int number, int hour = 0) => Spot(region, number, hour) - 100_000_000;
 
+    /// <summary>The battle that the story's last quest brings to the last place of the road by day.</summary>
+    public static int Haul => Stage(RoadTables.Regions, 11);
+    public static int QuestText(int quest) => 801_000_000 + quest * 10;
+
     /// <summary>A monster's levels are consecutive ids: the base of its kind + the level.</summary>
     public static int Npc(int region, int kind, int level = 0) => region * 100_000 + kind * 1000 + level;
     public static int MonsterName(Monster monster) => 800_000_000 + Npc(monster.Region, monster.Kind);

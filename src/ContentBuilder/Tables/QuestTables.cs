@@ -5,6 +5,8 @@ namespace Brightmere.ContentBuilder;
 /// <summary>The story's quests and those beside the road, with what they pay.</summary>
 static class QuestTables
 {
+    /// <summary>The last one by day has a battle of its own.</summary>
+    public const int TheHaul = 507;
     static readonly string[] hours = ["day", "dusk", "night"];
 
     public static void Add(TableBook book)
@@ -31,7 +33,7 @@ static class QuestTables
             var (title, task, offer, thanks) = (Pair(text[1]), Pair(text[2]), Pair(text[3]), Pair(text[4]));
             book.Add(new QuestData
             {
-                Index = id, StringIndex = book.Text(801_000_000 + id * 10, title.English, title.Korean,
+                Index = id, StringIndex = book.Text(Ids.QuestText(id), title.English, title.Korean,
                     task.English, task.Korean), LevelLimit = 1,
                 StructPREVQUEST = [previous, 0, 0], WhoisNPCOfferer = giver, WhoisNPCRewarder = giver,
                 WhereisSpotIndex = Ids.Spot(region, spots[0], hour),
@@ -45,7 +47,7 @@ static class QuestTables
                 Region = RoadTables.Theme(region),
                 StructOBJECTIVE = [.. spots.Select(
                     spot => new QuestData.OBJECTIVE { ObjectiveSpotIndex = Ids.Spot(region, spot, hour),
-                        ObjectiveStageIndex = Ids.Stage(region, spot, hour) }),
+                        ObjectiveStageIndex = id == TheHaul ? Ids.Haul : Ids.Stage(region, spot, hour) }),
                     .. new QuestData.OBJECTIVE[9 - spots.Length]],
                 QuestRewardIndex = id
             });

@@ -36,6 +36,7 @@ static class RoadTables
                 book.Name(Ids.Spot(region, spot.Number), spot.Name, spot.Told, spot.ToldKorean);
         }
         AddTutorial(book);
+        AddHaul(book);
         // in the order in which they are played: the next row is the next battle
         for (int hour = 0; hour < Hours; hour++)
         {
@@ -75,6 +76,25 @@ static class RoadTables
             Index = Ids.Spot(1, 0), StringIndex = text, Theme = Theme(1), StageNo1 = 1,
             ThemeStringIndex = (int)Theme(1), ContinentType = CONTINENTTYPE.GRADUALO, SpotType = SPOTTYPE.TUTORIAL,
             MainStageIndex = Ids.Stage(1, 0), SpotName = "Low Tide Beach"
+        });
+    }
+
+    /// <summary>The quest gives it name and words.</summary>
+    static void AddHaul(TableBook book)
+    {
+        int level = StagePlan.HaulLevel, region = Regions;
+        book.Add(new StageData
+        {
+            Index = Ids.Haul, Name4Dev = StagePlan.Haul, StringIndex = Ids.QuestText(QuestTables.TheHaul),
+            BackGroundScene_Name = StagePlan.NoonStair, Template_Name = StagePlan.Haul,
+            HowManyRoom = 1, StageType = STAGETYPE.SUB,
+            RecommendedAttack_Min = Growth.Round(Growth.Attack(level) * 0.8f),
+            RecommendedAttack_Max = Growth.Round(Growth.Attack(level)),
+            RecommendedArmor_Min = Growth.Round(Growth.Armour(level) * 0.8f),
+            RecommendedArmor_Max = Growth.Round(Growth.Armour(level)),
+            TryAP = 1, ClearAP = 5, Revival_Ruby = 10, ClearTime_2Star = 210, ClearTime_3Star = 150,
+            AlwaysClearReward_EXP = 2 * Growth.Experience(level), AlwaysClearReward_Gold = 2 * Growth.Gold(level),
+            StructDROP = [.. PocketTables.Of(Pocket.LastBoss, level, region, 0).Select(id => (StageData.DROP)id)]
         });
     }
 

@@ -15,6 +15,11 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
     /// <summary>Those of the arena, the daily caves and the tower.</summary>
     public const string Pool = "pool-1", Cavern = "cavern-1", Stair = "stair-1";
 
+    /// <summary>The rooms of the story's last battle, its scenery, and its level:
+    /// that of the road's end by day.</summary>
+    public const string Haul = "haul", NoonStair = "haul-1";
+    public static int HaulLevel => LevelOf(RoadTables.Regions, 10, 0);
+
     static readonly string[] hours = ["day", "dusk", "night"];
     static readonly string[] regions = ["forest", "stonecity", "ruins", "lava", "desert"];
 
@@ -54,6 +59,7 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
                     (spot.Region, spot.Number, hour) is (1, 1 or 10, 0) ? Halved(rooms) : rooms);
             }
         }
+        yield return new(Haul, NoonStair, HaulLevel, [Pulls]);
         foreach (var row in book.Data._infiniteTowerDataTable)
         {
             var (region, number) = ModeTables.TowerPlace(row.Floor);
@@ -125,6 +131,21 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
         var guard = fighters[hour == 0 ? 0 : (boss.Kind + hour) % (fighters.Count - 1) + 1];
         return new(Ids.Npc(boss.Region, guard.Kind), guard.Role is "Heavy" or "Charger" && hour > 0 ? 1 : 2);
     }
+
+    /// <summary>
+    /// All that want the Long Chain, a wave for each pull: who gnaws, who likes what shines, who fetches, who sells.
+    /// The last is led by the thief who has waited until the others were tired.
+    /// </summary>
+    static Band[][] Pulls => [
+        [new(Ids.Npc(2, 1), 4)],
+        [new(Ids.Npc(5, 2), 3)],
+        [new(Ids.Npc(4, 1), 3), new(Ids.Npc(4, 2), 1)],
+        [new(Ids.Npc(3, 1), 4)],
+        [new(Ids.Npc(1, 2), 1), new(Ids.Npc(1, 4), 2)],
+        [new(Ids.Npc(5, 1), 2), new(Ids.Npc(5, 4), 1)],
+        [new(Ids.Npc(3, 3), 2), new(Ids.Npc(3, 2), 1)],
+        [new(Ids.Npc(4, 3), 1), new(Ids.Npc(2, 1), 3)],
+        [new(Ids.Npc(2, 12), 1), new(Ids.Npc(2, 2), 2)]];
 
     /// <summary>The very first battle is for learning, and whoever meets his first great foe comes to
     /// her fresh.</summary>

@@ -25,7 +25,7 @@ static class BattleSounds
             "forest" => "grass",
             "ruins" or "cavern" => "gravel",
             "lava" => "ash",
-            "desert" or "shore" => "sand",
+            "desert" or "haul" or "shore" => "sand",
             _ => "stone"
         };
         step = Resources.Load<AudioClip>("Sound/Step/step-" + ground);
