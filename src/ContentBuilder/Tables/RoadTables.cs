@@ -35,6 +35,12 @@ static class RoadTables
             foreach (var spot in spots.Where(spot => spot.Region == region))
                 book.Name(Ids.Spot(region, spot.Number), spot.Name, spot.Told, spot.ToldKorean);
         }
+        foreach (var row in book.Sheet("tables/hours"))
+        {
+            var (region, number) = (row.Int("region"), row.Int("spot"));
+            string name = spots.Find(spot => spot.Region == region && spot.Number == number)!.Name;
+            book.Name(Ids.Spot(region, number, row["hour"] == "dusk" ? 1 : 2), name, row["told"], row["Korean"]);
+        }
         AddTutorial(book);
         AddHaul(book);
         // in the order in which they are played: the next row is the next battle
@@ -101,7 +107,8 @@ static class RoadTables
     static void AddSpot(TableBook book, List<RoadSpot> spots, RoadSpot spot, int hour)
     {
         var (region, number) = (spot.Region, spot.Number);
-        int level = StagePlan.LevelOf(region, number, hour), name = Ids.Spot(region, number);
+        int level = StagePlan.LevelOf(region, number, hour), name = Ids.Spot(region, number, hour);
+        if (!book.HasText(name)) name = Ids.Spot(region, number);
         book.Add(new SpotData
         {
             Index = Ids.Spot(region, number, hour), StringIndex = name, Theme = Theme(region),
