@@ -3,7 +3,8 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
-/// <summary>A tooltip that puts a ground just below itself, so that nothing behind it can be touched.</summary>
+/// <summary>A tooltip that puts a ground just below itself, so that nothing behind it can be touched while
+/// it shows.</summary>
 public abstract class BackedTooltip : Component
 {
     const int Below = 10;
@@ -18,7 +19,9 @@ public abstract class BackedTooltip : Component
         BasePopup.PlaceBackground(ground, Node.Parent, (Node.GetComponent<Panel>()?.Depth ?? 0) - Below, dark, tapped);
     }
 
-    protected void ReturnBackground()
+    protected override void OnDisable() => ReturnBackground();
+
+    void ReturnBackground()
     {
         if (_backPanel != null) _backPanel.Node.Recycle();
         _backPanel = null;

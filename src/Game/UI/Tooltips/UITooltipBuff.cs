@@ -47,9 +47,5 @@ public sealed class UITooltipBuff : BackedTooltip
     /// <summary>Hours and started minutes.</summary>
     public static string RemainingTime(int seconds) => $"{seconds / 3600:00}:{(seconds % 3600 + 59) / 60:00}";
 
-    public void OnClick_Exit()
-    {
-        ReturnBackground();
-        Node.SetActive(false);
-    }
+    public void OnClick_Exit() => Node.SetActive(false);
 }

@@ -118,7 +118,6 @@ public sealed class UITooltipLevelUp : BackedTooltip
 
     public void OnClick_Confirm()
     {
-        ReturnBackground();
         Node.SetActive(false);
         if (_delegateConfirmFunc is { } next && !next()) _delegateLevelUpFinishFunc?.Invoke();
     }

@@ -19,7 +19,6 @@ public sealed class UITooltipOpenContent : BackedTooltip
 
     public void OnClick_Close()
     {
-        ReturnBackground();
         Node.SetActive(false);
         CallLater(nameof(invokeDelegateConfirmFunc), 0);
     }
