@@ -41,9 +41,5 @@ public sealed class UITooltipItemDetailInfo : BackedTooltip
         _ => null
     };
 
-    public void OnClick_Confirm()
-    {
-        ReturnBackground();
-        Node.SetActive(false);
-    }
+    public void OnClick_Confirm() => Node.SetActive(false);
 }

@@ -37,6 +37,10 @@ public sealed partial class LobbyMgr
         else if (notice.EventAlert) UISimpleMsgBox.Inst.Show(notice, MODAL_TYPE.OK, null);
     }
 
+    /// <summary>Something waits on the scouting screen.</summary>
+    public bool IsBadgeSearch() => LobbyInfo.General_CityInfo is { mSearchMapStatus: 1 or 2 }
+        || IsBadgeSearch_Mine() || IsBadgeChestbox();
+
     /// <summary>A mine is done, empty or was plundered, and the player hasn't seen it.</summary>
     public bool IsBadgeSearch_Mine()
     {

@@ -15,6 +15,7 @@ public sealed partial class LobbyMgr
     readonly Stack<BasePopup> _stackPopup = [];
     int _currPopupDepth;
     bool _isOpenUIPopupAlign;
+    BGM_TYPE music = BGM_TYPE.City;
 
     /// <summary>Opens a popup by the name of its class, above a pending one.</summary>
     public void OpenUIPopup(string popupClassName, object[] paramList) => Guarded(() =>
@@ -34,6 +35,13 @@ public sealed partial class LobbyMgr
     {
         if (Exists("Popup", popupClassName)) OpenUIPopup(popupClassName, paramList);
         else GameUIMgr.Inst.TellNotBuilt();
+    }
+
+    /// <summary>Enters a popup that may be open already with other parameters.</summary>
+    public void EnterAnew(string popupClassName, params object[] paramList)
+    {
+        if (IsShowUIPopupBy(popupClassName)) CloseUIPopup(popupClassName);
+        Enter(popupClassName, paramList);
     }
 
     /// <summary>
@@ -178,7 +186,7 @@ public sealed partial class LobbyMgr
     });
 
     public void CloseUIPopup(string popupClassName) =>
-        Guarded(() => { if (GetUIPopupBy(popupClassName) is { } popup) CloseUIPopup(popup); });
+        Guarded(() => { if (UIWndMgr.Inst.FindPopup(popupClassName) is { } popup) CloseUIPopup(popup); });
 
     static void Close(BasePopup popup, bool unload = true)
     {
@@ -238,6 +246,12 @@ public sealed partial class LobbyMgr
     {
         World.Still = _stackPopup.Any(popup => popup.IsFakePage);
         if (_uiPageCityTopMenu != null) _uiPageCityTopMenu.Node.Send("showCorpsBattleMenu", _stackPopup.Count < 1);
+        var wanted = _stackPopup.Select(popup => popup.Music)
+            .FirstOrDefault(own => own != BGM_TYPE.None, BGM_TYPE.City);
+        if (wanted != music) AudioMgr.Inst.BGMPlay(music = wanted);
+        var currency = _stackPopup.Select(popup => popup.MenuCurrency).FirstOrDefault(own => own != CURRENCY.NONE);
+        if (currency == CURRENCY.NONE) SendMessageToPage(TopMenu, "showEtcDefaultCurrency");
+        else SendMessageToPage(TopMenu, "showEtcCurrency", currency);
     }
 
     public bool IsShowUIPopupBy(string popupClassName) => UIWndMgr.Inst.IsShowPopup(popupClassName);
@@ -294,9 +308,12 @@ public sealed partial class LobbyMgr
         SendMessageToCurPage(methodName, value);
     }
 
-    /// <summary>Reaches a closed popup too.</summary>
+    /// <summary>Reaches a closed popup too; one that was never opened has nothing to hear.</summary>
     public void SendMessageToPopup(string popupClassName, string methodName, object? value = null) =>
-        Guarded(() => { if (GetUIPopupBy(popupClassName) is { } popup) popup.Node.Send(methodName, value); });
+        Guarded(() =>
+        {
+            if (UIWndMgr.Inst.FindPopup(popupClassName) is { } popup) popup.Node.Send(methodName, value);
+        });
 
     public void popupOpenEventByTutorial(Type type, object[] paramList) =>
         GameUIMgr.Inst.PopupOpenEventByTutorial(type, paramList);

@@ -12,8 +12,6 @@ namespace Brightmere.Game;
 /// </summary>
 public sealed partial class UICityTopMenu : BasePage
 {
-    const string Shop = nameof(UIPopupShop);
-
     Node? _goBuffEvent;
     Label _lblCash = null!, _lblGold = null!, _lblEtcCurrency = null!;
     Sprite _sprEtcCurrency = null!;
@@ -148,9 +146,7 @@ public sealed partial class UICityTopMenu : BasePage
 
     void OpenShop(SHOPCATEGORY category)
     {
-        if (!_enableMenu) return;
-        if (LobbyMgr.Inst.IsShowUIPopupBy(Shop)) LobbyMgr.Inst.CloseUIPopup(Shop);
-        Open(Shop, category);
+        if (_enableMenu) LobbyMgr.Inst.EnterAnew(nameof(UIPopupShop), category);
     }
 
     void OnClickShopGoldPlus() => OpenShop(SHOPCATEGORY.GOLD);

@@ -20,12 +20,16 @@ public sealed class UIPopupShop : BasePopup
     Label _lblEmptyProductMsg = null!;
     Button _btnLink = null!;
 
-    Dictionary<SHOPCATEGORY, List<ShopItem_Client>>? _dicCommonShopItems;
+    /// <summary>What was looked up since the server was asked last.</summary>
+    readonly Dictionary<SHOPCATEGORY, List<ShopItem_Client>> _dicCommonShopItems = [];
     SHOPCATEGORY _curShopCategory;
     Res_Shop_GetPackageItemInfo? _res_Shop_GetPackageItemInfo;
     Res_Shop_GetGachaItemInfo? _res_Shop_GetGachaItemInfo;
 
-    List<ShopItem_Client> Shown => _dicCommonShopItems?.GetValueOrDefault(_curShopCategory) ?? [];
+    List<ShopItem_Client> Shown => _dicCommonShopItems.GetValueOrDefault(_curShopCategory) ?? [];
+
+    public override CURRENCY MenuCurrency =>
+        _curShopCategory == SHOPCATEGORY.TOPAZSHOP ? CURRENCY.TOPAZ : CURRENCY.FRIENDSHIPPOINT;
 
     /// <summary>Takes the category to show; without one, the first.</summary>
     public override bool Init(object[] paramList)
@@ -46,6 +50,7 @@ public sealed class UIPopupShop : BasePopup
         var boxes = NetModule.Shop_GetGachaItemInfo();
         if (!NetModule.CheckResult(boxes)) return false;
         (_res_Shop_GetPackageItemInfo, _res_Shop_GetGachaItemInfo) = (packages, boxes);
+        _dicCommonShopItems.Clear();
         return true;
     }
 
@@ -67,12 +72,10 @@ public sealed class UIPopupShop : BasePopup
     void refreshCommonShopItems(SHOPCATEGORY category)
     {
         _curShopCategory = category;
-        _dicCommonShopItems ??= [];
         if (!_dicCommonShopItems.ContainsKey(category)) _dicCommonShopItems[category] = checkShopItems(category);
         _dragPanelProductList.Init(Shown.Count, delegateDetailShopItem, null);
         _lblEmptyProductMsg.Show(Shown.Count == 0);
-        LobbyMgr.Inst.SendMessageToPage(nameof(UICityTopMenu), "showEtcCurrency",
-            category == SHOPCATEGORY.TOPAZSHOP ? CURRENCY.TOPAZ : CURRENCY.FRIENDSHIPPOINT);
+        LobbyMgr.Inst.SendMessageToPage(nameof(UICityTopMenu), "showEtcCurrency", MenuCurrency);
     }
 
     List<ShopItem_Client> checkShopItems(SHOPCATEGORY category) =>
@@ -93,9 +96,7 @@ public sealed class UIPopupShop : BasePopup
     /// <summary>A package was bought: what is left of it, and of others, only the server knows.</summary>
     void onBuyPackageItem()
     {
-        if (!RequestOffers()) return;
-        _dicCommonShopItems = null;
-        refreshCommonShopItems(_curShopCategory);
+        if (RequestOffers()) refreshCommonShopItems(_curShopCategory);
     }
 
     void OnClick_HotEvent() => refreshCommonShopItems(SHOPCATEGORY.HOTEVENT);
@@ -124,8 +125,6 @@ public sealed class UIPopupShop : BasePopup
     public override void OnClick_Exit()
     {
         base.OnClick_Exit();
-        (_dicCommonShopItems, _res_Shop_GetPackageItemInfo, _res_Shop_GetGachaItemInfo) = (null, null, null);
-        LobbyMgr.Inst.SendMessageToPage(nameof(UICityTopMenu), "showEtcDefaultCurrency");
         if (LobbyInfo.CurrLobbyPage == nameof(UIFieldMapMenu))
             LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "SetFreeGacha");
         else LobbyMgr.Inst.SendMessageToPage(nameof(UICityMenu), "RefreshFreeGacha");

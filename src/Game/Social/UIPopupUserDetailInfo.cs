@@ -21,6 +21,13 @@ public sealed class UIPopupUserDetailInfo : BasePopup
 
     static UserInfo Player => GameMgr.Inst.UserInfo;
 
+    /// <summary>Asks the server who somebody is, and shows him. A refusal is told.</summary>
+    public static void ShowPlayer(long userIdx)
+    {
+        var who = NetModule.General_GetOtherUserInfo(userIdx);
+        if (NetModule.CheckResult(who)) LobbyMgr.Inst.Enter(nameof(UIPopupUserDetailInfo), [who!.mOtherUserInfo]);
+    }
+
     /// <summary>
     /// Takes the loadout of another player as the server sends it; nothing, or null, shows the player himself.
     /// </summary>

@@ -1,4 +1,5 @@
 using Brightmere.Engine;
+using Brightmere.GameData;
 using Brightmere.Server.Tests;
 using Brightmere.Widgets;
 
@@ -24,7 +25,11 @@ public class StackPopup : BasePopup
     public static Action? Closing;
 }
 public sealed class StackPopupA : StackPopup;
-public sealed class StackPopupB : StackPopup;
+public sealed class StackPopupB : StackPopup
+{
+    public override BGM_TYPE Music => BGM_TYPE.PopupArana;
+    public override CURRENCY MenuCurrency => CURRENCY.TOPAZ;
+}
 public sealed class StackPopupC : StackPopup;
 
 public sealed class PopupStackTests : LobbyTest
@@ -114,6 +119,22 @@ public sealed class PopupStackTests : LobbyTest
         Lobby.CloseUIPopup(A);
         var open = Lobby.GetUIPopupBy(B)!.Node.Parent!.GetComponentsInChildren<Panel>().Select(panel => panel.Depth);
         Assert.Equal([100, 107, 150], open.Where(depth => depth >= 100).Order());
+    }
+
+    [Fact]
+    public void Its_music_and_currency_last_until_it_closes_however_that_comes()
+    {
+        Player.Topaz = 4321;
+        static (string?, bool) Own() => (AudioMgr.Inst.CurrBGAudioClip?.AudioClipName,
+            UIRoot.Current!.Node.GetComponentsInChildren<Label>().Any(label => label.Text == "4,321"));
+        Open(A);
+        var city = Own();
+        Assert.False(city.Item2);
+        Open(B);
+        Open(C, "window");
+        Assert.Equal(("Sound/BGM/arena", true), Own());
+        Lobby.CloseUIPopup(A);
+        Assert.Equal(city, Own());
     }
 
     [Fact]

@@ -34,13 +34,14 @@ public sealed class UIPopupInventory : BasePopup
     static UserInfo Player => GameMgr.Inst.UserInfo;
     static ItemMgr Bag => Player.GetItemMgr();
 
+    public override BGM_TYPE Music => BGM_TYPE.Character;
+
     /// <summary>Opens at the weapons, or at the tab of the item whose id it is given.</summary>
     public override bool Init(object[] paramList)
     {
         (_curSortType, _openedEquipItemIdx, _openedInvenItemIdx) = (SORT_TYPE.MetaInfo_Descending, 0, 0);
         _activeTab = paramList is [int item, ..] ? TabOf(item) : InventoryTabType.Weapon;
         refreshUI();
-        AudioMgr.Inst.BGMPlay(BGM_TYPE.Character);
         return true;
     }
 

@@ -9,16 +9,10 @@ public sealed class UIPopupInspect : BasePopup
         return true;
     }
 
-    static void Open(string popup)
-    {
-        if (LobbyMgr.Inst.IsShowUIPopupBy(popup)) LobbyMgr.Inst.CloseUIPopup(popup);
-        LobbyMgr.Inst.Enter(popup, []);
-    }
-
-    void OnClick_Inventory() => Open(nameof(UIPopupInventory));
-    void OnClick_Mask() => Open("UIPopupMask");
-    void OnClick_Skill() => Open("UIPopupSkill");
-    void OnClick_Shop() => Open(nameof(UIPopupShop));
+    void OnClick_Inventory() => LobbyMgr.Inst.EnterAnew(nameof(UIPopupInventory));
+    void OnClick_Mask() => LobbyMgr.Inst.EnterAnew(nameof(UIPopupMask));
+    void OnClick_Skill() => LobbyMgr.Inst.EnterAnew(nameof(UIPopupSkill));
+    void OnClick_Shop() => LobbyMgr.Inst.EnterAnew(nameof(UIPopupShop));
 
     public override void OnClick_Exit()
     {

@@ -15,7 +15,7 @@ sealed class ArenaMode : DuelMode<Req_PVP_EndBattle, Res_PVP_EndBattle>
     public override int Counted => ERR_ID.ERR_PVP_END_BATTLE_NO_START_PVP;
 
     public override void OnTimeUp(PC player) => CameraController.Inst.StageEndCameraPos(player.CharTransform.Position);
-    public override void LeadBack() => LeadTo("UICity", nameof(UIArenaSingle));
+    public override void LeadBack() => LeadTo(nameof(UICity), nameof(UIArenaSingle));
 
     public override void GiveUp() => Send(Report(GivenUp));
     protected override Req_PVP_EndBattle Report(bool won) => Report(won ? Won : Lost);

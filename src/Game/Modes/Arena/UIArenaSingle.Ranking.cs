@@ -21,7 +21,6 @@ public sealed partial class UIArenaSingle
     RankListType _rankListType;
     List<RankingInfo> _listSeasonRanking = [], _listFriendsRanking = [];
     int _groupTotalUserCount;
-    bool _isShowPlayerDetailInfo;
 
     List<RankingInfo> Rows => _rankListType == RankListType.Season ? _listSeasonRanking : _listFriendsRanking;
 
@@ -116,10 +115,6 @@ public sealed partial class UIArenaSingle
     /// <summary>Opens the profile of somebody in the list.</summary>
     public void ShowPlayerDetailInfo(int index)
     {
-        if (_isShowPlayerDetailInfo || index < 0 || index >= Rows.Count) return;
-        _isShowPlayerDetailInfo = true;
-        var who = NetModule.General_GetOtherUserInfo(Rows[index].mUserIdx);
-        _isShowPlayerDetailInfo = false;
-        if (NetModule.CheckResult(who)) Lobby.Enter(nameof(UIPopupUserDetailInfo), [who!.mOtherUserInfo]);
+        if ((uint)index < Rows.Count) UIPopupUserDetailInfo.ShowPlayer(Rows[index].mUserIdx);
     }
 }

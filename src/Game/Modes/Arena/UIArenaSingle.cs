@@ -28,10 +28,11 @@ public sealed partial class UIArenaSingle : BasePopup
     static int Limit(FORMULA formula) => (int)DataMgr.Inst.GetFormulaValueByLevel(formula, 1);
     float TicketTimeLeft => Util.GetRemainTimeByRealTime(_ticketUpRemainTime, _saveTicketRemainRealTime);
 
+    public override BGM_TYPE Music => BGM_TYPE.PopupArana;
+    public override CURRENCY MenuCurrency => CURRENCY.TOPAZ;
+
     public override bool Init(object[] paramList)
     {
-        AudioMgr.Inst.BGMPlay(BGM_TYPE.PopupArana);
-        Lobby.SendMessageToPage(nameof(UICityTopMenu), "showEtcCurrency", CURRENCY.TOPAZ);
         seasonRewards.SetActive(false);
         (_arenaTicketMaxCnt, _arenaJoinMaxCnt) =
             (Limit(FORMULA.ARENATICKET_MAX), Limit(FORMULA.REWARD_JOINARENACOUNT));
@@ -106,24 +107,13 @@ public sealed partial class UIArenaSingle : BasePopup
             found.mPlusEvent_Factor, found.mMultiplyEvent_Factor]);
     }
 
-    void OnClick_Shop()
-    {
-        if (Lobby.IsShowUIPopupBy(nameof(UIPopupShop))) Lobby.CloseUIPopup(nameof(UIPopupShop));
-        Lobby.Enter(nameof(UIPopupShop), [SHOPCATEGORY.TOPAZSHOP]);
-    }
+    void OnClick_Shop() => Lobby.EnterAnew(nameof(UIPopupShop), SHOPCATEGORY.TOPAZSHOP);
 
     public override void OnClick_Exit()
     {
         if (seasonRewards.ActiveSelf) { OnClick_ExitAreaSeasonReward(); return; }
         Lobby.SendMessageToPopup(nameof(UIPopupChallenge), "onRefreshUI");
         base.OnClick_Exit();
-    }
-
-    public override void OnClosePopup()
-    {
-        Lobby.SendMessageToPage(nameof(UICityTopMenu), "showEtcDefaultCurrency");
-        AudioMgr.Inst.BGMPlay(BGM_TYPE.City);
-        base.OnClosePopup();
     }
 
     protected override void OnDisable() => CancelCalls(nameof(invokeTimeCountDown));

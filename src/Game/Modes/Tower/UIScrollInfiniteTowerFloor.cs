@@ -63,9 +63,5 @@ public sealed class UIScrollInfiniteTowerFriend : UIScrollListBase
         NicknameLabel.Text = friend.mUserName;
     }
 
-    void OnClick_DetailInfo()
-    {
-        var who = NetModule.General_GetOtherUserInfo(_userIdx);
-        if (NetModule.CheckResult(who)) LobbyMgr.Inst.Enter(nameof(UIPopupUserDetailInfo), [who!.mOtherUserInfo]);
-    }
+    void OnClick_DetailInfo() => UIPopupUserDetailInfo.ShowPlayer(_userIdx);
 }

@@ -28,6 +28,8 @@ public sealed class UICorpsBattle : BasePopup
     public static bool HasOwn => Battles.Exists(IsOwn);
     static bool IsOwn(CorpBattleInfo battle) => battle.mOwnerUserIdx == Player.UserIdx;
 
+    public override CURRENCY MenuCurrency => CURRENCY.CORPSBATTLETICKET;
+
     /// <summary>May take the page to open on. Whoever has called a warband sees it first.</summary>
     public override bool Init(object[] paramList)
     {
@@ -48,7 +50,6 @@ public sealed class UICorpsBattle : BasePopup
     {
         var reply = NetModule.CorpsBattle_GetList();
         if (!NetModule.CheckResult(reply)) return false;
-        LobbyMgr.Inst.SendMessageToPage("UICityTopMenu", "showEtcCurrency", CURRENCY.CORPSBATTLETICKET);
         (Player.TicketCropsBattle, LobbyMgr.Inst.ListCorpsBattle) =
             (reply!.mCorpsBattleTicket, reply.mListCorpBattleInfo);
         Battles.Sort(Compare);
@@ -146,7 +147,6 @@ public sealed class UICorpsBattle : BasePopup
     public override void OnClick_Exit()
     {
         MarkSeen();
-        LobbyMgr.Inst.SendMessageToPage("UICityTopMenu", "showEtcDefaultCurrency");
         LobbyMgr.Inst.SendMessageToPopup(nameof(UIPopupChallenge), "corpBattleBadgeCheck");
         base.OnClick_Exit();
     }

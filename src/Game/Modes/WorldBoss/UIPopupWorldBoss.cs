@@ -36,6 +36,9 @@ public sealed class UIPopupWorldBoss : BasePopup
     static LobbyMgr Lobby => LobbyMgr.Inst;
     static int Formula(FORMULA formula) => (int)DataMgr.Inst.GetFormulaValue(formula);
 
+    public override BGM_TYPE Music => BGM_TYPE.PopupArana;
+    public override CURRENCY MenuCurrency => CURRENCY.TOPAZ;
+
     public override bool Init(object[] paramList)
     {
         var info = NetModule.Worldboss_GetInfo();
@@ -56,9 +59,7 @@ public sealed class UIPopupWorldBoss : BasePopup
         (_worldBossData, _worldBossName) = (row, name);
         if (city is not null) city.mWorldBossID = info.mBossID;
         GameUIMgr.Inst.IsNewWorldBossForBadge(true);
-        AudioMgr.Inst.BGMPlay(BGM_TYPE.PopupArana);
         Lobby.SendMessageToPage(nameof(UICityTopMenu), "showWorldBossTicket", true);
-        Lobby.SendMessageToPage(nameof(UICityTopMenu), "showEtcCurrency", CURRENCY.TOPAZ);
         refreshRankingList();
         refreshDailyInfo();
         initRewardList();
@@ -85,16 +86,13 @@ public sealed class UIPopupWorldBoss : BasePopup
                 info.mRewardTotalDamage, info.mRewardRank);
             Lobby.CountLetters();
         }
-        var game = GameMgr.Inst;
-        if (game.IsWorldBossFirstJoinReward) TellGift(Words.Of(ThankYou));
-        if (game.IsWorldBossWinGift) TellGift(Words.Format(SleepsAgain, _worldBossName));
+        var (game, gifts) = (GameMgr.Inst, new List<string>());
+        if (game.IsWorldBossFirstJoinReward) gifts.Add(Words.Of(ThankYou));
+        if (game.IsWorldBossWinGift) gifts.Add(Words.Format(SleepsAgain, _worldBossName));
         game.IsWorldBossFirstJoinReward = game.IsWorldBossWinGift = false;
-    }
-
-    static void TellGift(string words)
-    {
-        GameUIMgr.Inst.ShowMessageBox(words, MODAL_TYPE.OK, null, false);
-        Lobby.CountLetters();
+        if (gifts.Count == 0) return;
+        GameUIMgr.Inst.ShowMessageBox(string.Join("\n\n", gifts), MODAL_TYPE.OK, null, false);
+        Lobby.CountLetters(gifts.Count);
     }
 
     // ---- the boss and those who strike him
@@ -219,16 +217,13 @@ public sealed class UIPopupWorldBoss : BasePopup
 
     public override void OnClick_Exit()
     {
-        if (_goRewardPanel.ActiveSelf) { OnClick_CloseRewardList(); return; }
-        Lobby.SendMessageToPage(nameof(UICityTopMenu), "showWorldBossTicket", false);
-        Lobby.SendMessageToPage(nameof(UICityTopMenu), "showEtcDefaultCurrency");
-        AudioMgr.Inst.BGMPlay(BGM_TYPE.City);
-        base.OnClick_Exit();
+        if (_goRewardPanel.ActiveSelf) OnClick_CloseRewardList(); else base.OnClick_Exit();
     }
 
     public override void OnClosePopup()
     {
         CancelCalls(nameof(invokeTimeCountDown));
+        Lobby.SendMessageToPage(nameof(UICityTopMenu), "showWorldBossTicket", false);
         base.OnClosePopup();
     }
 }

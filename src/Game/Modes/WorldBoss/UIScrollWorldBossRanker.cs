@@ -24,12 +24,7 @@ public sealed class UIScrollWorldBossRanker : UIScrollListBase
         _lblScore.Text = Words.Amount(Math.Max(0, user.mTotalDamage));
     }
 
-    void OnClick_DetailInfo()
-    {
-        if (_userInfo is null) return;
-        var who = NetModule.General_GetOtherUserInfo(_userInfo.mUserIdx);
-        if (NetModule.CheckResult(who)) LobbyMgr.Inst.Enter(nameof(UIPopupUserDetailInfo), [who!.mOtherUserInfo]);
-    }
+    void OnClick_DetailInfo() { if (_userInfo is { } who) UIPopupUserDetailInfo.ShowPlayer(who.mUserIdx); }
 }
 
 /// <summary>What a place in the day's ranking pays.</summary>

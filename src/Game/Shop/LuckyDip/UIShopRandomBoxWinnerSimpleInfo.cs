@@ -11,7 +11,6 @@ public sealed class UIShopRandomBoxWinnerSimpleInfo : UIScrollListBase
     public Label _lblInfo = null!;
 
     EventGachaWinUserInfo? _userInfo;
-    bool _isOnClick_UserInfo;
 
     public bool Init(EventGachaWinUserInfo userInfo)
     {
@@ -23,16 +22,5 @@ public sealed class UIShopRandomBoxWinnerSimpleInfo : UIScrollListBase
         return true;
     }
 
-    void OnClick_UserInfo()
-    {
-        if (_isOnClick_UserInfo || _userInfo is null) return;
-        _isOnClick_UserInfo = true;
-        try
-        {
-            var reply = NetModule.General_GetOtherUserInfo(_userInfo.mUserIdx);
-            if (NetModule.CheckResult(reply))
-                LobbyMgr.Inst.OpenUIPopup(nameof(UIPopupUserDetailInfo), [reply!.mOtherUserInfo]);
-        }
-        finally { _isOnClick_UserInfo = false; }
-    }
+    void OnClick_UserInfo() { if (_userInfo is { } who) UIPopupUserDetailInfo.ShowPlayer(who.mUserIdx); }
 }

@@ -38,10 +38,11 @@ public sealed partial class UIPopupFriends : BasePopup
     List<FriendDetailInfo> Requests => _listReqFriends ??= [];
     SORT_TYPE SortType => _sortTypePopupList.GetCurSortType();
 
+    public override CURRENCY MenuCurrency => CURRENCY.FRIENDSHIPPOINT;
+
     public override bool Init(object[] paramList)
     {
         _maxCountGameFriends = (int)DataMgr.Inst.GetFormulaValue(FORMULA.GAMEFRIEND_MAXLIMIT);
-        LobbyMgr.Inst.SendMessageToPage(nameof(UICityTopMenu), "showEtcCurrency", CURRENCY.FRIENDSHIPPOINT);
         (_lastRefreshTime, _isNeedRefreshGameFriendlist) = (-1, true);
         // somebody may have asked meanwhile
         _listReqFriends = null;
@@ -204,10 +205,7 @@ public sealed partial class UIPopupFriends : BasePopup
 
     static void ShowProfile(List<FriendDetailInfo> people, int index)
     {
-        if ((uint)index >= people.Count) return;
-        var reply = NetModule.General_GetOtherUserInfo(people[index].Info.mUserIdx);
-        if (NetModule.CheckResult(reply))
-            LobbyMgr.Inst.OpenUIPopup(nameof(UIPopupUserDetailInfo), [reply!.mOtherUserInfo]);
+        if ((uint)index < people.Count) UIPopupUserDetailInfo.ShowPlayer(people[index].Info.mUserIdx);
     }
 
     // ---- red dots
@@ -242,6 +240,5 @@ public sealed partial class UIPopupFriends : BasePopup
         base.OnClick_Exit();
         MarkSeen();
         LobbyMgr.Inst.SendMessageToPage(nameof(UICityMenu), "onSetFriendsBadge", checkBadgeByTabBtn());
-        LobbyMgr.Inst.SendMessageToPage(nameof(UICityTopMenu), "showEtcDefaultCurrency");
     }
 }

@@ -8,7 +8,7 @@ namespace Brightmere.Game;
 public sealed class UIMsgBoxGoodsInSufficient : Component
 {
     const int Ruby = 1, Gold = 2, Stamina = 3;
-    const string Shop = nameof(UIPopupShop), Package = nameof(UIPopupShopSpecialPackage);
+    const string Package = nameof(UIPopupShopSpecialPackage);
 
     Label _msg = null!;
     [Names("text")] int _rubyMsgID, _goldMsgID, _staminaMsgID;
@@ -41,9 +41,5 @@ public sealed class UIMsgBoxGoodsInSufficient : Component
         if (_msgType == Stamina) LobbyMgr.Inst.OpenUIPopup(Package, [0]);
     }
 
-    static void OpenShop(SHOPCATEGORY category)
-    {
-        if (LobbyMgr.Inst.IsShowUIPopupBy(Shop)) LobbyMgr.Inst.CloseUIPopup(Shop);
-        LobbyMgr.Inst.Enter(Shop, [category]);
-    }
+    static void OpenShop(SHOPCATEGORY category) => LobbyMgr.Inst.EnterAnew(nameof(UIPopupShop), category);
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brightmere.Engine;
+using Brightmere.GameData;
 using Brightmere.Protocol;
 using Brightmere.Widgets;
 using quorvane_netmodule;
@@ -26,6 +27,11 @@ public abstract class BasePopup : Component
     protected bool _isIgnoreBackKey;
     /// <summary>Darkens what lies behind; without it the ground only holds touches off.</summary>
     protected bool _isShowBackImage = true;
+
+    /// <summary>What plays instead of the city's music, and what the top menu shows beside gold and rubies. Of several
+    /// open popups that have something of their own the highest counts.</summary>
+    public virtual BGM_TYPE Music => BGM_TYPE.None;
+    public virtual CURRENCY MenuCurrency => CURRENCY.NONE;
 
     /// <summary>All panels of the popup, hidden ones too.</summary>
     public List<Panel> CachedChildUIPanels

@@ -76,13 +76,16 @@ public sealed class UIBasePopupList() : UIWindowList<BasePopup>("UI/Lobby/Popup/
 
     public BasePopup? GetBasePopup(string popupClassName)
     {
-        if (_popupTable.TryGetValue(popupClassName, out var known) && known != null) return Place(known);
+        if (Find(popupClassName) is { } known) return Place(known);
         Log.Info($"##[info] BasePopup[{popupClassName}] is new Object !!!");
         return Make(popupClassName) is { } popup ? _popupTable[popupClassName] = popup : null;
     }
 
-    public bool IsShow(string popupClassName) =>
-        _popupTable.TryGetValue(popupClassName, out var popup) && popup != null && !popup.IsClosed;
+    /// <summary>The popup if it was ever opened; it may be closed by now.</summary>
+    public BasePopup? Find(string popupClassName) =>
+        _popupTable.TryGetValue(popupClassName, out var popup) && popup != null ? popup : null;
+
+    public bool IsShow(string popupClassName) => Find(popupClassName) is { IsClosed: false };
 }
 
 /// <summary>Popups inside popups, of which several of one class may be open.</summary>

@@ -21,6 +21,7 @@ public sealed class UIWndMgr : ComponentSingleton<UIWndMgr>
     public BasePage? GetBasePage(string pageClassName) => _pageHashTable.GetBasePage(pageClassName);
     public BasePopup? GetBasePopup(string popupClassName) => _popupHashTable.GetBasePopup(popupClassName);
     public BasePopup? GetBaseChildPopup(string popupClassName) => _childPopupHashTable.GetBasePopup(popupClassName);
+    public BasePopup? FindPopup(string popupClassName) => _popupHashTable.Find(popupClassName);
     public bool IsShowPopup(string popupClassName) => _popupHashTable.IsShow(popupClassName);
 
 #pragma warning disable CS0465 // not a finalizer: the interface's own word for leaving a scene
