@@ -23,6 +23,7 @@ public sealed partial class UIPopupSet
 
     void ShowGameInfo()
     {
+        m_isProcessingSocialLogin = false;
         (_lblGameVersion.Text, _lblHomepage.TextId) = (GlobalFunction.GetVersionString(), Homepage);
         ShowLink(SocialInfo.Inst.IsLoggedin);
         _goPrivacyStatement.SetActive(
@@ -63,8 +64,8 @@ public sealed partial class UIPopupSet
 
     void OnClick_Logout()
     {
-        SocialInfo.Inst.Logout();
         if (!NetModule.CheckResult(NetModule.General_Change_Platform_UID(Player.MyVID, ""))) return;
+        SocialInfo.Inst.Logout();
         Preferences.Delete(UITitle.PlatformKey);
         ShowLink(false);
     }

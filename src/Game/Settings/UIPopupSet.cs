@@ -21,7 +21,6 @@ public sealed partial class UIPopupSet : BasePopup
     readonly List<FaceData> _listFrames = [];
     Slider _sliderBGM = null!, _sliderEFM = null!;
     Toggle _toggleSleepTimeout = null!, _toggleVibrate = null!;
-    bool _isSelectFrameSimpleInfo;
 
     static UserInfo Player => GameMgr.Inst.UserInfo;
     static int Badge => Player.ActiveCharacterSlot?.Info.mBadgeID ?? 0;
@@ -97,13 +96,9 @@ public sealed partial class UIPopupSet : BasePopup
     /// <summary>A frame of the list was tapped.</summary>
     void selectFrameSimpleInfo(int index)
     {
-        if (_isSelectFrameSimpleInfo || index == Badge / FrameStep * FrameStep
-            || Player.ActiveCharacterSlot is not { } hero)
-            return;
+        if (index == Badge / FrameStep * FrameStep || Player.ActiveCharacterSlot is not { } hero) return;
         int face = Badge % FrameStep;
-        _isSelectFrameSimpleInfo = true;
         var reply = NetModule.SetBadgeID(index, face);
-        _isSelectFrameSimpleInfo = false;
         if (!NetModule.CheckResult(reply)) return;
         hero.Info.mBadgeID = index + face;
         LobbyMgr.Inst.SendMessageToPage(nameof(UICity), "onRefreshFrameInfo");

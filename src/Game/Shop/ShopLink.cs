@@ -14,5 +14,5 @@ static class ShopLink
         && link.Scheme is "http" or "https" ? text : null;
 
     public static bool Exists => Address is not null;
-    public static void Open() { if (Address is { } address) Device.Current.OpenLink(address); }
+    public static void Open() { if (Address is { } address) GameUIMgr.Inst.OpenLink(address); }
 }

@@ -13,9 +13,6 @@ sealed class GoalRewards
     Res_Mission_Reward? cards;
     bool dealt;
 
-    /// <summary>A claim is running, up to the end of its effect.</summary>
-    public bool IsBusy { get; set; }
-
     static UserInfo Player => GameMgr.Inst.UserInfo;
 
     /// <summary>Asks for a goal's reward and takes it over. False when there is no room, or the server refuses;
@@ -23,10 +20,9 @@ sealed class GoalRewards
     public bool Take(int goal, IEnumerable<(REWARDTYPE Type, int Amount)> rewards,
         Engine.Node screen, Action<int> claimed)
     {
-        if (IsBusy || !HasRoom(rewards)) return false;
-        IsBusy = true;
+        if (!HasRoom(rewards)) return false;
         var reply = NetModule.GetMission_Reward(goal);
-        if (!NetModule.CheckResult(reply)) { IsBusy = false; return false; }
+        if (!NetModule.CheckResult(reply)) return false;
         Player.TakeMoney(reply!);
         Rise(reply!);
         dealt = reply!.mListGacha_Result.Count > 0;
@@ -69,8 +65,7 @@ sealed class GoalRewards
     /// <summary>The claim's effect is over.</summary>
     public void Finish()
     {
-        if (IsBusy && !dealt) GameUIMgr.Inst.SystemMessage(Words.Of(ItsYours));
-        IsBusy = false;
+        if (!dealt) GameUIMgr.Inst.SystemMessage(Words.Of(ItsYours));
     }
 
     /// <summary>Tells the pages that less waits now, and offers better equipment.</summary>

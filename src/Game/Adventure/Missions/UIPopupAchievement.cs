@@ -25,7 +25,6 @@ public sealed class UIPopupAchievement : BasePopup
     /// <summary>Takes the achievement to show, or nothing.</summary>
     public override bool Init(object[] paramList)
     {
-        rewards.IsBusy = false;
         Player.RequestAchievementList();
         _popupListFinishType.Clear();
         foreach (int name in _stringID_FinishType) _popupListFinishType.AddItem(Words.Of(name));
@@ -89,7 +88,7 @@ public sealed class UIPopupAchievement : BasePopup
     void onClickAchievementSimpleInfo(int index)
     {
         var themes = Player.GetKeyListByAchievement();
-        if (rewards.IsBusy || (uint)index >= themes.Count || themes[index] == _curTabType) return;
+        if ((uint)index >= themes.Count || themes[index] == _curTabType) return;
         onClick_Category(themes[index]);
         _dragPnl_AchievementList.Refresh();
     }
@@ -143,7 +142,8 @@ public sealed class UIPopupAchievement : BasePopup
     /// and plays the row's effect.</summary>
     public void OnClickAchievementContent(int index, DefaultDelegate dele)
     {
-        if (_showAchievementList.ElementAtOrDefault(index) is not { } goal) return;
+        if (_showAchievementList.ElementAtOrDefault(index) is not { } goal
+            || StateOf(goal) != MISSIONREWARDSTATE.ENABLE) return;
         var pay = goal.Data.StructREWARDGROUP.Where(reward => reward.Reward_Type != REWARDTYPE.NONE)
             .Select(reward => (reward.Reward_Type, reward.Reward_Amount));
         if (!rewards.Take(goal.Data.Index, pay, Node, Claimed)) return;

@@ -15,7 +15,6 @@ public sealed class UIPopupInfiniteTower : BasePopup
 {
     const int FloorNo = 130001, Climbed = 130004, NotThatFar = 130005, NoTicket = 130006, OpenChest = 130007;
     const int NextTicket = 130013, TicketsOf = 130014, AllTickets = 109015;
-    const float ChestOpens = 1;
 
     UIDraggableRecyclePanel _dragPanelFloorList = null!, _dragPanelFriendList = null!;
     Label _floorLabel = null!, _ticketCountLabel = null!, _remainRechargeTime = null!, _goldChestValueLabel = null!;
@@ -24,7 +23,6 @@ public sealed class UIPopupInfiniteTower : BasePopup
     readonly Dictionary<int, List<Infinite_FriendInfo>> _friendDicByFloor = [];
     Routine? _CountDownRemainTimeAddTicket;
     int _remainTimeAddTicket, _selectedFloor, _selectedFriendListFloor = -1;
-    bool _isOnClick_Start;
 
     /// <summary>Tells the rows which floor is in view.</summary>
     public event DelegateChangeFloor? _onChangeFloor;
@@ -34,7 +32,6 @@ public sealed class UIPopupInfiniteTower : BasePopup
 
     public override bool Init(object[] paramList)
     {
-        _isOnClick_Start = false;
         _friendListPanel.SetActive(false);
         var info = NetModule.InfiniteTop_GetMyInfo();
         if (!CheckResult(info)) return false;
@@ -133,16 +130,11 @@ public sealed class UIPopupInfiniteTower : BasePopup
         void Open()
         {
             var chest = NetModule.InfiniteTop_UseGoldbox();
-            if (CheckResult(chest)) StartRoutine(TakeGold(chest!));
+            if (!CheckResult(chest)) return;
+            Player.Gold = chest!.mRemainGold;
+            SetTickets(chest.mRemainTicket);
+            _remainTimeAddTicket = chest.mRemainTimeAddTicket;
         }
-    }
-
-    IEnumerator<Wait> TakeGold(Res_InfiniteTop_UseGoldbox chest)
-    {
-        yield return Wait.Seconds(ChestOpens);
-        Player.Gold = chest.mRemainGold;
-        SetTickets(chest.mRemainTicket);
-        _remainTimeAddTicket = chest.mRemainTimeAddTicket;
     }
 
     static void Tell(int text) => GameUIMgr.Inst.ShowMessageBox(text, MODAL_TYPE.OK, null, false);
@@ -153,14 +145,12 @@ public sealed class UIPopupInfiniteTower : BasePopup
         if (_selectedFloor < now) Tell(Climbed);
         else if (_selectedFloor > now) Tell(NotThatFar);
         else if (Player.InfiniteTowerTicketCount < cost) Tell(NoTicket);
-        else if (!Player.GetItemMgr().CheckInventoryFull() && !_isOnClick_Start) Begin(cost);
+        else if (!Player.GetItemMgr().CheckInventoryFull()) Begin(cost);
     }
 
     void Begin(int cost)
     {
-        _isOnClick_Start = true;
         var start = NetModule.InfiniteTop_StartStage();
-        _isOnClick_Start = false;
         if (!CheckResult(start)) return;
         if (!_infiniteTowerDataDic.TryGetValue(_selectedFloor, out var floor))
         {

@@ -26,14 +26,13 @@ public sealed class UIPopupShopRandomBox : BasePopup
     ShopData? _shopData;
     EventGachaItemInfo _eventGachaItemInfo = null!;
     int _scrapOfTicket, _scrapofTicket_Max, _curTicketCount;
-    bool _isBuyingProcess;
 
     static UserInfo Player => GameMgr.Inst.UserInfo;
     int PriceOfMany => _eventGachaItemInfo.mRealPrice * (_buyMany - 1);
 
     public override bool Init(object[] paramList)
     {
-        _isFakePage = _isBuyingProcess = false;
+        _isFakePage = false;
         var reply = NetModule.Shop_GetEventGachaItemInfo();
         if (!NetModule.CheckResult(reply) || reply!.mGachaList is not [var box, ..]) return false;
         (_eventGachaItemInfo, _shopData) = (box, DataMgr.Inst.GetShopData(box.mGachaID));
@@ -51,9 +50,8 @@ public sealed class UIPopupShopRandomBox : BasePopup
 
     void ShowPrices()
     {
-        int price = _shopData!.PriceValue;
-        _lblPriceOne.Text = GameUIMgr.Price(_shopData.Currency, _buyOne * price);
-        _lblPriceMany.Text = GameUIMgr.Price(_shopData.Currency, price * (_buyMany - 1));
+        _lblPriceOne.Text = GameUIMgr.Price(_shopData!.Currency, _eventGachaItemInfo.mRealPrice);
+        _lblPriceMany.Text = GameUIMgr.Price(_shopData.Currency, PriceOfMany);
     }
 
     void delegateWinUserInfo(UIListItem cell, int index)
@@ -124,19 +122,13 @@ public sealed class UIPopupShopRandomBox : BasePopup
 
     void buyRandomBox(short mBuyCount, byte mMoneyType, int mPrice)
     {
-        if (_isBuyingProcess) return;
-        _isBuyingProcess = true;
-        try
-        {
-            var reply = NetModule.Shop_BuyEventGachaItem(_shopData!.Index, mBuyCount, mMoneyType, mPrice);
-            if (!NetModule.CheckResult(reply)) return;
-            Player.TakeMoney(reply!);
-            refreshTicketCount(Player.GachaTicketScrapCount);
-            bool byTicket = mMoneyType == PaidByTicket;
-            LobbyMgr.Inst.OpenUIPopup(nameof(UIPopupShopGachaItemOpen),
-                [null!, false, _shopData, mPrice, reply!, byTicket, _eventGachaItemInfo]);
-        }
-        finally { _isBuyingProcess = false; }
+        var reply = NetModule.Shop_BuyEventGachaItem(_shopData!.Index, mBuyCount, mMoneyType, mPrice);
+        if (!NetModule.CheckResult(reply)) return;
+        Player.TakeMoney(reply!);
+        refreshTicketCount(Player.GachaTicketScrapCount);
+        bool byTicket = mMoneyType == PaidByTicket;
+        LobbyMgr.Inst.OpenUIPopup(nameof(UIPopupShopGachaItemOpen),
+            [null!, false, _shopData, mPrice, reply!, byTicket, _eventGachaItemInfo]);
     }
 
     /// <summary>The cards are put away, and more may have been bought from them.</summary>

@@ -28,12 +28,10 @@ public sealed partial class UIPopupPost
 
     void onClickPostReward(int index)
     {
-        if (_isOnClickPostReward || (uint)index >= Shown.Count) return;
+        if ((uint)index >= Shown.Count) return;
         var row = Shown[index];
         if (checkRecvRewardByPost(row, []) is not (>= 0 and var post)) return;
-        _isOnClickPostReward = true;
         netModuleRecvRewardByPost([post], row.mGiftType == PostDetailInfo.Box);
-        _isOnClickPostReward = false;
     }
 
     void OnClick_AllTakeReward() => GameUIMgr.Inst.Ask(TakeAll, () =>

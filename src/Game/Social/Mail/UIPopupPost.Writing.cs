@@ -24,7 +24,6 @@ public sealed partial class UIPopupPost
     DropDown PopupListMakeMessageFriendType = null!;
     FriendType _curFriendType;
     readonly Dictionary<FriendType, List<PostFriendDetailInfo>> _listMakeMessageFriendDetail = [];
-    bool _isOnClick_Submit;
 
     List<PostFriendDetailInfo> Receivers => ListOf(_listMakeMessageFriendDetail, _curFriendType);
 
@@ -133,14 +132,13 @@ public sealed partial class UIPopupPost
         bool isOK = false;
         OnInput_MakeMessageTitle(ref isOK);
         if (isOK) OnInput_MakeMessageContent(ref isOK);
-        if (!isOK || _isOnClick_Submit) return;
-        _isOnClick_Submit = true;
+        // a second tap means the letter that is on its way
+        if (!isOK || _tweenCheckAction.Node.ActiveSelf) return;
         var letter = new Req_Post_Send
         {
             mReceiverUserList = chosen,
             mTitle = _inputMakeMessageTitle.Value.Trim(), mMessage = _inputMakeMessageContent.Value.Trim()
         };
         if (NetModule.CheckResult(NetModule.SendByPost(letter))) ShowCheck(OnItsWay);
-        _isOnClick_Submit = false;
     }
 }

@@ -26,7 +26,7 @@ public sealed partial class UIPopupPost : BasePopup
     TweenAlpha _tweenCheckAction = null!;
     TabType _curTabType = TabType.TAB_GIFT, _saveMessageTabType = TabType.TAB_MESSAGE_RECV;
     readonly Dictionary<TabType, List<PostDetailInfo>> _listPostDetail = [];
-    bool _isOnClick_TabOnPanel, _isOnClickPostRead, _isOnClickPostReward;
+    bool _isOnClick_TabOnPanel;
     int _deleteIndex;
 
     static UserInfo Player => GameMgr.Inst.UserInfo;
@@ -46,7 +46,7 @@ public sealed partial class UIPopupPost : BasePopup
 
     public override bool Init(object[] paramList)
     {
-        _isOnClick_TabOnPanel = _isOnClickPostRead = _isOnClickPostReward = _isOnClick_Submit = false;
+        _isOnClick_TabOnPanel = false;
         hideCheckAction();
         OnClick_ExitMessageBox();
         ResetDesk();
@@ -167,12 +167,10 @@ public sealed partial class UIPopupPost : BasePopup
 
     void onClickPostRead(int index)
     {
-        if (_isOnClickPostRead || (uint)index >= Shown.Count) return;
-        _isOnClickPostRead = true;
+        if ((uint)index >= Shown.Count) return;
         var row = Shown[index];
         onClickPostReward(index);
         showMessageBox(row);
-        _isOnClickPostRead = false;
     }
 
     void showMessageBox(PostDetailInfo row)
