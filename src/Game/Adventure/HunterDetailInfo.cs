@@ -20,4 +20,15 @@ public sealed class HunterDetailInfo
     public int PastTime;
     /// <summary>Seconds that a resting one still needs.</summary>
     public float mRemainRestTime;
+
+    /// <summary>What stands on somebody who can't be asked now; of one who rests, for how long.</summary>
+    public static string StatusText(HUNTERSTATUS status, float rest)
+    {
+        const int scouting = 111011, done = 112050, busy = 112051, resting = 112054;
+        if (status != HUNTERSTATUS.REST)
+            return Words.Of(status switch { HUNTERSTATUS.BUSY => busy, HUNTERSTATUS.DONE => done, _ => scouting });
+        int left = (int)rest;
+        string time = left > 0 ? $"{left / 3600:00}:{left % 3600 / 60:00}:{left % 60:00}" : "";
+        return Words.Format(resting, time).Trim();
+    }
 }

@@ -45,9 +45,7 @@ public sealed class UIPopupAdventure : BasePopup
         if (_lockDungeon) _lblLockDungeon.ChangeStringID(DungeonLocked);
     });
 
-    void onRefreshSearch() => _btnSearch.ShowBadegeNew(!_lockSearch
-        && (LobbyInfo.General_CityInfo is { mSearchMapStatus: 1 or 2 } || LobbyMgr.Inst.IsBadgeSearch_Mine()
-            || LobbyMgr.Inst.IsBadgeChestbox()));
+    void onRefreshSearch() => _btnSearch.ShowBadegeNew(!_lockSearch && LobbyMgr.Inst.IsBadgeSearch());
 
     void onRefreshDailyDungeon()
     {

@@ -7,7 +7,7 @@ namespace Brightmere.Game;
 /// <summary>Somebody who could be sent out: a tap chooses who is free, and wakes who rests.</summary>
 public sealed class UIScrollSearchMapUserInfo : UIScrollListBase
 {
-    const int Scouting = 111011, Wake = 112040, Done = 112050, Busy = 112051, Resting = 112054;
+    const int Wake = 112040;
 
     UICharFace _charFace = null!;
     Node _goStatus = null!;
@@ -16,33 +16,29 @@ public sealed class UIScrollSearchMapUserInfo : UIScrollListBase
     /// <summary>Hears of the taps.</summary>
     Node _parent = null!;
     HunterDetailInfo _hunter = null!;
-    string _stringStatus = "";
     int _shownRest;
 
     public void Init(Node parent, HunterDetailInfo hunter)
     {
-        (_parent, _hunter, _shownRest) = (parent, hunter, -1);
+        (_parent, _hunter) = (parent, hunter);
         _charFace.Init(hunter.Info.mBadgeID, hunter.CharClass,
             GameUIMgr.Inst.GetStringUserInfoByLevel("Lv.", $"{hunter.Info.mLevel}", hunter.Info.mNickname), "");
         _goSelect.Show(hunter.IsSelect);
-        var status = (HUNTERSTATUS)hunter.UserStatus;
-        _goStatus.SetActive(status != HUNTERSTATUS.FREE);
-        _stringStatus = Words.Of(status switch
-        {
-            HUNTERSTATUS.BUSY => Busy, HUNTERSTATUS.DONE => Done, HUNTERSTATUS.REST => Resting, _ => Scouting
-        });
-        if (status == HUNTERSTATUS.REST) refreshRestString(); else _lblStatus.Text = _stringStatus;
+        _goStatus.SetActive(hunter.UserStatus != (byte)HUNTERSTATUS.FREE);
+        ShowStatus();
     }
 
-    void refreshRestString()
+    void ShowStatus()
     {
-        int left = (int)_hunter.mRemainRestTime;
-        if (left == _shownRest) return;
-        _shownRest = left;
-        _lblStatus.Text = Text.Format(_stringStatus, $"{left / 3600:00}:{left % 3600 / 60:00}:{left % 60:00}");
+        _shownRest = (int)_hunter.mRemainRestTime;
+        _lblStatus.Text = HunterDetailInfo.StatusText((HUNTERSTATUS)_hunter.UserStatus, _hunter.mRemainRestTime);
     }
 
-    protected override void OnUpdate() { if (_hunter is { UserStatus: (byte)HUNTERSTATUS.REST }) refreshRestString(); }
+    protected override void OnUpdate()
+    {
+        if (_hunter is { UserStatus: (byte)HUNTERSTATUS.REST } && (int)_hunter.mRemainRestTime != _shownRest)
+            ShowStatus();
+    }
 
     void OnClick_Select()
     {

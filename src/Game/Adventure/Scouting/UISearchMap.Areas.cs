@@ -11,17 +11,13 @@ public sealed partial class UISearchMap
     Res_SearchMap_ViewStatus? _searchMapViewStatus;
     List<int> _listOpenArea = [];
     UISearchMapAreaBoard? _selectAreaBoard;
-    bool _isSearchMap_ViewStatus;
     /// <summary>Lies over the button that welcomes all, while nobody is back.</summary>
     Node _goBlockAllComplete = null!;
 
-    /// <summary>Asks who is out. False when that fails, or while it is being asked already.</summary>
+    /// <summary>Asks who is out. False when that fails.</summary>
     public bool RefreshSearchAreaViewStatus()
     {
-        if (_isSearchMap_ViewStatus) return false;
-        _isSearchMap_ViewStatus = true;
         var status = NetModule.SearchMap_ViewStatus();
-        _isSearchMap_ViewStatus = false;
         if (!NetModule.CheckResult(status)) return false;
         _searchMapViewStatus = status;
         return showSearchAreaBoard();

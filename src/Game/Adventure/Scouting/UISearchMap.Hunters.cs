@@ -21,7 +21,6 @@ public sealed partial class UISearchMap
     Node _goNobody = null!;
     /// <summary>Lies over the button that sends, while nobody is chosen.</summary>
     Node _goBlockSend = null!;
-    bool _isOnClick_SendHunting;
     float _restCountedAt;
 
     static bool IsFree(HunterDetailInfo hunter) => hunter.UserStatus == (byte)HUNTERSTATUS.FREE;
@@ -129,7 +128,6 @@ public sealed partial class UISearchMap
 
     void OnClick_SendSearch()
     {
-        if (_isOnClick_SendHunting) return;
         var board = Array.Find(_areaBoards, board => board.GetSearchStatus() == STATUS_TYPE.SELECT);
         if (board == null || _listSelectedHunters is not [var hunter, ..] || !IsFree(hunter)) Say(ChooseSomebody);
         else netModuleSearchDispatch([OrderOf(board, hunter)]);
@@ -138,7 +136,6 @@ public sealed partial class UISearchMap
     /// <summary>Sends the strongest who are free, one to each region where nobody is.</summary>
     void OnClick_SendSearchAuto()
     {
-        if (_isOnClick_SendHunting) return;
         var boards = Array.FindAll(_areaBoards, IsOpen);
         var free = _listHunters.FindAll(IsFree);
         if (boards.Length == 0) Say(NowhereLeft);
@@ -155,9 +152,7 @@ public sealed partial class UISearchMap
     /// <summary>The server may send fewer than were asked for. Only those whom it names have gone.</summary>
     bool netModuleSearchDispatch(List<SearchMap_Dispatch> orders)
     {
-        _isOnClick_SendHunting = true;
         var reply = NetModule.SearchMap_Dispatch(orders);
-        _isOnClick_SendHunting = false;
         if (!NetModule.CheckResult(reply)) return false;
         var trips = (_searchMapViewStatus ??= new()).mListSearchMapResult;
         foreach (var trip in reply!.mListSearchMapResult)

@@ -16,7 +16,6 @@ public sealed partial class UISearchMap : BasePopup
 
     public override bool Init(object[] paramList)
     {
-        (_isOnClick_SendHunting, _isSearchMap_ViewStatus) = (false, false);
         _goReward.SetActive(false);
         _listSearchResult.Clear();
         _listSelectedHunters.Clear();

@@ -1,4 +1,5 @@
 using Brightmere.Rules;
+using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
@@ -13,6 +14,12 @@ static class GuardStrength
         if (known.TryGetValue(userIdx, out var strength)) return strength;
         if (ItemMgr.GetOtherUserCharProp(userIdx) is not { } asked) return null;
         return known[userIdx] = asked;
+    }
+
+    public static void Show(CharacterProperty? fighter, Label attack, Label armor)
+    {
+        attack.Text = Words.Amount((long)MathF.Round(fighter?.GetAttackPower(false, false, false) ?? 0));
+        armor.Text = Words.Amount((long)MathF.Round(fighter?.GetBaseArmorPower(false, false, false) ?? 0));
     }
 
     /// <summary>The list is opened anew, and players grow.</summary>

@@ -12,7 +12,7 @@ sealed class MinesMode : DuelMode<Req_Mine_PlunderEnd, Res_Mine_PlunderEnd>
     public override string Result => nameof(UIResultMinePlunder);
     public override int Counted => ERR_ID.ERR_MINE_PLUNDER_END_WRONG_SESSION_KEY;
 
-    public override void LeadBack() => LeadTo("UICity", nameof(UIPopupMine));
+    public override void LeadBack() => LeadTo(nameof(UICity), nameof(UIPopupMine));
 
     protected override Req_Mine_PlunderEnd Report(bool won) => new()
     {

@@ -49,7 +49,7 @@ public sealed class UIPopupMine : BasePopup
     public override void OnClick_Exit()
     {
         UIBadgeMgr.Inst.AddMineList();
-        Lobby.SendMessageToPopup("UIPopupSearch", "onRefreshUI");
+        Lobby.SendMessageToPopup(nameof(UIPopupSearch), "onRefreshUI");
         base.OnClick_Exit();
     }
 }
@@ -96,8 +96,7 @@ public sealed class UIScrollMineInfo : UIScrollListBase
             CharImage.Atlas = "face";
             GameUIMgr.Inst.SetImageByCharacterID(CharImage, guard!.mUsingCharacterID);
             StatusText.Text = guard.mNickname;
-            AttackLabel.Text = $"{MathF.Round(defenderCharProp?.GetAttackPower(false, false, false) ?? 0)}";
-            ArmorLabel.Text = $"{MathF.Round(defenderCharProp?.GetBaseArmorPower(false, false, false) ?? 0)}";
+            GuardStrength.Show(defenderCharProp, AttackLabel, ArmorLabel);
         }
         else
         {

@@ -24,12 +24,13 @@ public sealed class UIPopupMineDefense : BasePopup
     List<HunterDetailInfo> listUsers = [];
     MineInfo mineInfo = null!;
     int selectedUserIndex = -1;
-    bool isShowUserDetailInfo, isOnClick_OK;
+    /// <summary>When the rests of the friends were heard.</summary>
+    float listedAt;
 
     /// <summary>Takes a mine that nobody digs yet.</summary>
     public override bool Init(object[] paramList)
     {
-        (selectedUserIndex, isOnClick_OK, isShowUserDetailInfo) = (-1, false, false);
+        selectedUserIndex = -1;
         mineInfo = (MineInfo)paramList[0];
         if (mineInfo.mMineType != (byte)MINETYPE.EMPTY) return false;
         var (row, area) = (DataMgr.Inst.GetMineData(mineInfo.mMineID)!,
@@ -74,6 +75,7 @@ public sealed class UIPopupMineDefense : BasePopup
         }
         listUsers = [.. listUsers.OrderBy(one => one.UserStatus != (byte)HUNTERSTATUS.FREE)
             .ThenByDescending(one => one.Info.mAttack)];
+        listedAt = Clock.RealTime;
         nothingHere.Show(listUsers.Count == 0);
         FillList();
         return true;
@@ -92,7 +94,7 @@ public sealed class UIPopupMineDefense : BasePopup
             cell.Target.SetActive(cell.Target.GetComponent<UIScrollMineUserInfo>()!
                 .InitAsFriend(Node, who.CharClass, who.Info.mBadgeID,
                     who.Info.mNickname, who.Info.mLevel, who.Info.mAttack, who.Info.mArmor, who.UserStatus,
-                    chosen, who.mRemainRestTime));
+                    chosen, who.mRemainRestTime - (Clock.RealTime - listedAt)));
         }, null);
     }
 
@@ -121,23 +123,17 @@ public sealed class UIPopupMineDefense : BasePopup
 
     void viewUserDetailInfo(int index)
     {
-        if (isShowUserDetailInfo || (uint)index >= listUsers.Count) return;
-        isShowUserDetailInfo = true;
-        var who = NetModule.General_GetOtherUserInfo(listUsers[index].Info.mUserIdx);
-        isShowUserDetailInfo = false;
-        if (NetModule.CheckResult(who)) LobbyMgr.Inst.Enter(nameof(UIPopupUserDetailInfo), [who!.mOtherUserInfo]);
+        if ((uint)index < listUsers.Count) UIPopupUserDetailInfo.ShowPlayer(listUsers[index].Info.mUserIdx);
     }
 
     void OnClick_OK()
     {
-        if (isOnClick_OK || (uint)selectedUserIndex >= listUsers.Count) return;
-        isOnClick_OK = true;
+        if ((uint)selectedUserIndex >= listUsers.Count) return;
         var start = NetModule.Mine_DigStart(mineInfo.mMineIdx, listUsers[selectedUserIndex].Info.mUserIdx);
-        isOnClick_OK = false;
         if (!NetModule.CheckResult(start)) return;
         OnClick_Exit();
         LobbyMgr.Inst.SendMessageToPopup(nameof(UIPopupMine), "refreshMineList");
-        if (LobbyMgr.Inst.IsShowUIPopupBy("UISearchMap"))
-            LobbyMgr.Inst.SendMessageToPopup("UISearchMap", "refreshHunterList");
+        if (LobbyMgr.Inst.IsShowUIPopupBy(nameof(UISearchMap)))
+            LobbyMgr.Inst.SendMessageToPopup(nameof(UISearchMap), "refreshHunterList");
     }
 }

@@ -25,9 +25,7 @@ public sealed class UIPopupMinePlunderTarget : BasePopup
         var mines = offer!.mlistPlunderMineInfo;
         if (mines.Count == 0) { GameUIMgr.Inst.ShowMessageBox(NobodyLeft, MODAL_TYPE.OK, null, false); return false; }
         MyChar.InitByPreset(Player.Loadout);
-        var self = Player.ActiveCharacterSlot?.CharProp;
-        TextMyAttack.Text = Words.Amount((long)MathF.Round(self?.GetAttackPower(false, false, false) ?? 0));
-        TextMyArmor.Text = Words.Amount((long)MathF.Round(self?.GetBaseArmorPower(false, false, false) ?? 0));
+        GuardStrength.Show(Player.ActiveCharacterSlot?.CharProp, TextMyAttack, TextMyArmor);
         for (int i = 0; i < PlunderTargetInfos.Length; i++)
         {
             PlunderTargetInfos[i].Node.SetActive(i < mines.Count);
@@ -61,8 +59,7 @@ public sealed class UIMinePlunderTargetInfo : Component
         var guard = GuardStrength.Of(plunderMineInfo.mDefenseUserIdx);
         if (guard is null)
             Log.Warning($"##[Warning] Not Find User... mDefenseUserIdx : {plunderMineInfo.mDefenseUserIdx}");
-        DefenderAttack.Text = Words.Amount((long)MathF.Round(guard?.GetAttackPower(false, false, false) ?? 0));
-        DefenderArmor.Text = Words.Amount((long)MathF.Round(guard?.GetBaseArmorPower(false, false, false) ?? 0));
+        GuardStrength.Show(guard, DefenderAttack, DefenderArmor);
     }
 
     static void Show(int badge, int hero, Sprite frame, Sprite face)
@@ -108,10 +105,10 @@ public sealed class UIPopupMinePlunderStart : BasePopup
         ItemMgr.ApplyEquippedItemsToCharProp();
         var player = game.UserInfo;
         Show(player.ActiveCharacterID, player.GetName(), MyClassName, MyName);
-        ShowStrength(player.ActiveCharacterSlot?.CharProp, lblMyAttack, lblMyArmor);
+        GuardStrength.Show(player.ActiveCharacterSlot?.CharProp, lblMyAttack, lblMyArmor);
         MyChar.InitByPreset(player.Loadout);
         Show(start.mDefenseUserInfo.mCharID, start.mDefenseUserInfo.mUserName, TargetClassName, TargetName);
-        ShowStrength(ItemMgr.GetOtherUserCharProp(start.mDefenseUserInfo), lblTargetAttack, lblTargetArmor);
+        GuardStrength.Show(ItemMgr.GetOtherUserCharProp(start.mDefenseUserInfo), lblTargetAttack, lblTargetArmor);
         TargetChar.InitByPreset(start.mDefenseUserInfo);
 
         countDown = maxCountDown;
@@ -123,12 +120,6 @@ public sealed class UIPopupMinePlunderStart : BasePopup
 
     static void Show(int hero, string who, Label className, Label name) => (className.Text, name.Text) =
         (Words.Of(DataMgr.Inst.GetPCData(hero)?.StringIndex ?? 0), who);
-
-    static void ShowStrength(CharacterProperty? fighter, Label attack, Label armor)
-    {
-        attack.Text = Words.Amount((long)MathF.Round(fighter?.GetAttackPower(false, false, false) ?? 0));
-        armor.Text = Words.Amount((long)MathF.Round(fighter?.GetBaseArmorPower(false, false, false) ?? 0));
-    }
 
     void invokeCountDown()
     {

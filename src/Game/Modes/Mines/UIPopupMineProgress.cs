@@ -26,14 +26,12 @@ public sealed class UIPopupMineProgress : BasePopup
     MineData mineData = null!;
     Res_Mine_ViewStatusInfo viewMineStatus = null!;
     float remainTime, nextLook, pause = Pause;
-    bool isOnClick_OK;
 
     bool IsComplete => mineInfo.mMineType == (byte)MINETYPE.COMPLETE;
 
     /// <summary>Takes a mine that is being dug or finished.</summary>
     public override bool Init(object[] paramList)
     {
-        isOnClick_OK = false;
         mineInfo = (MineInfo)paramList[0];
         mineData = DataMgr.Inst.GetMineData(mineInfo.mMineID)!;
         pause = Pause;
@@ -52,13 +50,11 @@ public sealed class UIPopupMineProgress : BasePopup
 
     void ShowGuard(MineUserInfo guard)
     {
-        var strength = GuardStrength.Of(guard.mUserIdx);
         GameUIMgr.SetFrameAndFace(guard.mBadgeID, sprDefenseUserFrame);
         GameUIMgr.Inst.SetImageByCharacterID(sprDefenseUserImg, guard.mUsingCharacterID);
         lblDefenseUserLv.Text = GameUIMgr.Inst.GetStringUserInfoByLevel("Lv.", $"{guard.mLevel}", "");
         lblDefenseUserName.Text = guard.mNickname;
-        lblDefenseUserAttack.Text = $"{(int)(strength?.GetAttackPower(false, false, false) ?? 0)}";
-        lblDefenseUserArmor.Text = $"{(int)(strength?.GetBaseArmorPower(false, false, false) ?? 0)}";
+        GuardStrength.Show(GuardStrength.Of(guard.mUserIdx), lblDefenseUserAttack, lblDefenseUserArmor);
     }
 
     /// <summary>Asks the server how far the mine is. A failure is told.</summary>
@@ -128,11 +124,9 @@ public sealed class UIPopupMineProgress : BasePopup
     void OnClick_OK()
     {
         var player = GameMgr.Inst.UserInfo;
-        if (player.GetItemMgr().CheckInventoryFull() || isOnClick_OK) return;
+        if (player.GetItemMgr().CheckInventoryFull()) return;
         if (!IsComplete) { OnClick_Exit(); return; }
-        isOnClick_OK = true;
         var yield = NetModule.Mine_DigEnd(mineInfo.mMineIdx);
-        isOnClick_OK = false;
         if (!NetModule.CheckResult(yield)) return;
         player.Take(yield!);
         OnClick_Exit();

@@ -8,7 +8,7 @@ namespace Brightmere.Game;
 /// <summary>Somebody at a mine: a friend who may guard it, or one who came to plunder.</summary>
 public sealed class UIScrollMineUserInfo : UIScrollListBase
 {
-    const int Scouting = 111011, Done = 112050, Busy = 112051, Resting = 112054, HoursAgo = 112419, MinutesAgo = 112420;
+    const int HoursAgo = 112419, MinutesAgo = 112420;
     static readonly Color gray = new(.5f, .5f, .5f);
 
     Sprite sprCharFrame = null!, sprCharImage = null!, SelectImage = null!;
@@ -20,8 +20,6 @@ public sealed class UIScrollMineUserInfo : UIScrollListBase
     Node? parentUI;
     bool disabled, selected;
     byte userStatus;
-    /// <summary>What stands there when the rest is over.</summary>
-    string stringStatus = "";
     float remainRestTime;
 
     public bool InitAsFriend(Node? parentUI, CHARACTERCLASS charClass, int badgeID, string nickName, int level,
@@ -34,20 +32,8 @@ public sealed class UIScrollMineUserInfo : UIScrollListBase
         sprCharImage.Color = disabled ? gray : Color.White;
         SelectImage.Show(selected);
         DisableObj.Show(disabled);
-        if (!disabled) return;
         this.remainRestTime = remainRestTime;
-        if (userStatus != (byte)HUNTERSTATUS.REST)
-            DisableLabel.Write(Words.Of((HUNTERSTATUS)userStatus switch
-            {
-                HUNTERSTATUS.BUSY => Busy,
-                HUNTERSTATUS.DONE => Done,
-                _ => Scouting
-            }));
-        else
-        {
-            stringStatus = Words.Format(Resting, "").Trim();
-            ShowRest();
-        }
+        if (disabled) ShowStatus();
     });
 
     public bool InitAsPlunder(Node? parentUI, CHARACTERCLASS charClass, int badgeID, string nickName, int level,
@@ -78,19 +64,15 @@ public sealed class UIScrollMineUserInfo : UIScrollListBase
         BattleResultLose.SetActive(false);
     }
 
-    void ShowRest()
-    {
-        int left = (int)remainRestTime;
-        DisableLabel.Write(remainRestTime > 0
-            ? Words.Format(Resting, $"{left / 3600:00}:{left % 3600 / 60:00}:{left % 60:00}") : stringStatus);
-    }
+    void ShowStatus() =>
+        DisableLabel.Write(HunterDetailInfo.StatusText((HUNTERSTATUS)userStatus, remainRestTime));
 
     protected override void OnUpdate()
     {
         if (userStatus != (byte)HUNTERSTATUS.REST || remainRestTime < 0) return;
         int shown = (int)remainRestTime;
         remainRestTime -= Clock.SmoothDelta;
-        if ((int)remainRestTime != shown || remainRestTime <= 0) ShowRest();
+        if ((int)remainRestTime != shown || remainRestTime <= 0) ShowStatus();
     }
 
     void OnClick_Select() { if (!selected && !disabled) Tell("selectListItem"); }
