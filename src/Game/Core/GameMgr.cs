@@ -87,7 +87,7 @@ public sealed class GameMgr : ImmortalComponentSingleton<GameMgr>
         if (GameUIMgr.Inst.IsTutorialing() || !UserInfo.IsLobby()) return;
         if (MSG == "1") LobbyMgr.Inst.ShowFieldMap();
         else if (MSG == "2") LobbyMgr.Inst.Enter(nameof(UIPopupInventory), []);
-        else if (MSG == "3") LobbyMgr.Inst.Enter("UIPopupMask", []);
+        else if (MSG == "3") LobbyMgr.Inst.Enter(nameof(UIPopupMask), []);
     }
 
     public void LogFromNativeActivity(string action)

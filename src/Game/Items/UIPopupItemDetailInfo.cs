@@ -15,8 +15,6 @@ public sealed class UIPopupItemDetailInfo : BasePopup
     ProgressBar _progressEnhanceExp = null!;
     UIGameAbilitySimpleInfo _mainAbilityInfos = null!;
     BaseItem_Client _baseItemClient = null!;
-    /// <summary>A lock request is on its way.</summary>
-    bool _isLockItem;
 
     public long ItemIdx => _baseItemClient.ItemIdx;
     bool IsJewel => _baseItemClient.ItemType == ITEMTYPE.JEWEL;
@@ -51,11 +49,7 @@ public sealed class UIPopupItemDetailInfo : BasePopup
 
     void Lock(bool locked)
     {
-        if (_isLockItem) return;
-        _isLockItem = true;
-        bool done = GameMgr.Inst.UserInfo.GetItemMgr().Lock(_baseItemClient, locked);
-        _isLockItem = false;
-        if (!done) return;
+        if (!GameMgr.Inst.UserInfo.GetItemMgr().Lock(_baseItemClient, locked)) return;
         ShowLock(true);
         if (!_baseItemClient.IsEquipped) _btnSell.Interactive = !_baseItemClient.IsLock;
         LobbyMgr.Inst.SendMessageToPopup(nameof(UIPopupInventory), "refreshItemListUI");

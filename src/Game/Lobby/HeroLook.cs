@@ -17,6 +17,23 @@ public static class HeroLook
             Change(body, Weapon, $"{Math.Clamp(GlobalFunction.GetItemStarLevel(weaponID), 1, BestWeapon)}");
     }
 
+    /// <summary>The body for the costume that belongs to a mask; without one the given body.</summary>
+    public static string SkinOfMask(int maskID, string defaultSkinName)
+    {
+        if (maskID == 0) return defaultSkinName;
+        if (DataMgr.Inst.GetMaskItemData(maskID) is { } mask) return SkinOf(mask.CostumeIndex, defaultSkinName);
+        Log.Warning($"## Skin is null !!!{maskID}");
+        return defaultSkinName;
+    }
+
+    /// <summary>The same for a costume.</summary>
+    public static string SkinOf(int costumeID, string defaultSkinName)
+    {
+        if (DataMgr.Inst.GetCostumResource(costumeID) is { Length: > 0 } skin) return skin;
+        Log.Warning($"## Costume is null !!!{costumeID}");
+        return defaultSkinName;
+    }
+
     public static void TakeMaskOff(Node body) => Change(body, Mask, "None");
 
     /// <summary>A mask's costume names a body and the mask: "Classic Fox".</summary>

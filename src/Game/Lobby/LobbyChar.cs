@@ -38,35 +38,12 @@ public sealed class LobbyChar : Component
             (slotIndex, showSelectClass, callbackSelectClass, callbackFinishChange);
         if (_curRot != Quaternion.Identity) Node.LocalRotation = _curRot;
         if (Node.FindDeep("baseBody", StringComparison.OrdinalIgnoreCase) is { } body) _baseBodyTrans = body;
-        changeSkin(charClass, SkinOf(maskID, costumeVisable, costumeID, defaultSkinName), "");
+        changeSkin(charClass, costumeVisable == 0 ? HeroLook.SkinOfMask(maskID, defaultSkinName)
+            : HeroLook.SkinOf(costumeID, defaultSkinName), "");
         if (_baseBodyTrans == null) return;
         HeroLook.Dress(_baseBodyTrans, maskID, Weapon);
         _animation = _baseBodyTrans.GetComponentInChildren<Animation>(includeInactive: true);
         if (!dontPlayIdle) PlayIdleAnim();
-    }
-
-    /// <summary>The costume, or that of the mask, or what the class wears by itself.</summary>
-    static string SkinOf(int maskID, byte costumeVisable, int costumeID, string defaultSkinName)
-    {
-        int costume = costumeID;
-        if (costumeVisable == 0)
-        {
-            if (maskID == 0) return defaultSkinName;
-            if (DataMgr.Inst.GetMaskItemData(maskID) is not { } mask)
-            {
-                Log.Warning($"## Skin is null !!!{maskID}");
-                return defaultSkinName;
-            }
-            costume = mask.CostumeIndex;
-        }
-        else if (DataMgr.Inst.GetCostumeData(costumeID) is null)
-        {
-            Log.Warning($"## Skin is null !!!{costumeID}");
-            return defaultSkinName;
-        }
-        if (DataMgr.Inst.GetCostumResource(costume) is { Length: > 0 } skin) return skin;
-        Log.Warning($"## Costume is null !!!{costume}");
-        return defaultSkinName;
     }
 
     public void changeSkin(CHARACTERCLASS charClass, string meshname, string materialName)

@@ -119,7 +119,7 @@ public sealed class ManneguinChar : Component
         if (row is null) return;
         updateMennequinPos();
         var costume = player.mCostumeVisable == 1 ? DataMgr.Inst.GetCostumeData(player.mCostumeID) : null;
-        string skin = costume?.ResourceName ?? SkinOf(player.mMaskID, row.DefaultSkinName);
+        string skin = costume?.ResourceName ?? HeroLook.SkinOfMask(player.mMaskID, row.DefaultSkinName);
         int weapon = player.mListEquip.Find(piece =>
             DataMgr.Inst.GetEquipItemData(piece.mID)?.MinorParts == MINORPARTS.WEAPON)?.mID ?? 0;
         Dress(row.CharacterClass, skin, player.mMaskID, weapon);
@@ -130,16 +130,7 @@ public sealed class ManneguinChar : Component
     public void InitDataByMask(CHARACTERCLASS charClass, int maskID, string defaultSkinName)
     {
         updateMennequinPos();
-        DressOwn(charClass, SkinOf(maskID, defaultSkinName));
-    }
-
-    static string SkinOf(int maskID, string defaultSkinName)
-    {
-        if (maskID == 0) return defaultSkinName;
-        if (DataMgr.Inst.GetMaskItemData(maskID) is not { } mask) Log.Warning($"## Skin is null !!!{maskID}");
-        else if (DataMgr.Inst.GetCostumResource(mask.CostumeIndex) is { Length: > 0 } found) return found;
-        else Log.Warning($"## Costume is null !!!{mask.CostumeIndex}");
-        return defaultSkinName;
+        DressOwn(charClass, HeroLook.SkinOfMask(maskID, defaultSkinName));
     }
 
     public void InitDataByCostum(CHARACTERCLASS charClass, CostumeData? costumeData, string defaultSkinName,

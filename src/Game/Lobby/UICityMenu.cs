@@ -11,8 +11,6 @@ namespace Brightmere.Game;
 /// and the latest line of the chat.</summary>
 public sealed class UICityMenu : BasePage
 {
-    const int FreeGacha = 30000002, FreeGachaText = 105062;
-
     Label _cityName = null!;
     ExUIBadgeButton _btnAchievement = null!, _btnQuest = null!, _btnMission = null!, _btnFriends = null!;
     ExUISpreadTrigger? _triggerCharacter;
@@ -76,8 +74,7 @@ public sealed class UICityMenu : BasePage
         || News.CheckCorpsBattle(LobbyMgr.Inst.ListCorpsBattle));
 
     void onRefreshAdventure() => _btnAdventure.ShowBadegeNew(!GlobalFunction.IsLockContent(FORMULA.OPEN_SEARCH)
-        && (CityInfo is { mSearchMapStatus: 1 or 2 } || LobbyMgr.Inst.IsBadgeSearch_Mine()
-            || LobbyMgr.Inst.IsBadgeChestbox()));
+        && LobbyMgr.Inst.IsBadgeSearch());
 
     void checkSideMenuBadge()
     {
@@ -119,29 +116,15 @@ public sealed class UICityMenu : BasePage
         checkSideMenuBadge();
     }
 
-    /// <summary>Whether a box can be opened for nothing now.</summary>
-    static bool StateFreeGacha()
-    {
-        var offers = NetModule.Shop_GetGachaItemInfo();
-        return NetModule.CheckResult(offers)
-            && offers!.mGachaList.Find(offer => offer.mGachaItemID == FreeGacha) is { mRemainFreeTime: < 1 };
-    }
-
-    void RefreshFreeGacha() => ShowFreeGacha(StateFreeGacha() && !GameUIMgr.Inst.IsTutorialing());
-
-    void ShowFreeGacha(bool show)
-    {
-        _lbFreeGacha.Node.Parent!.SetActive(show);
-        if (show) _lbFreeGacha.ChangeStringID(FreeGachaText);
-    }
+    void RefreshFreeGacha() => FreeBox.Mark(_lbFreeGacha, FreeBox.Waits() && !GameUIMgr.Inst.IsTutorialing());
 
     /// <summary>Shows the way after the last lesson.</summary>
     void onField_HighLightEffect()
     {
         _goLightEfectAdventure.SetActive(true);
-        if (!StateFreeGacha()) return;
+        if (!FreeBox.Waits()) return;
         if (_goLightEfectShop != null) _goLightEfectShop.SetActive(true);
-        ShowFreeGacha(true);
+        FreeBox.Mark(_lbFreeGacha, true);
     }
 
     void OnRefreshChatNotice(ChatInfo chatInfo) => _uiChatNotice.OnRefreshChatNotice(chatInfo);
@@ -174,8 +157,8 @@ public sealed class UICityMenu : BasePage
     void OnClick_Menu_Mission() => Open(nameof(UIPopupMission));
     void OnClick_Menu_Friend() => Open(nameof(UIPopupFriends));
     void OnClick_Sub_Inventory() => Open(nameof(UIPopupInventory));
-    void OnClick_Sub_Skill() => Open("UIPopupSkill");
-    void OnClick_Sub_Mask() => Open("UIPopupMask");
+    void OnClick_Sub_Skill() => Open(nameof(UIPopupSkill));
+    void OnClick_Sub_Mask() => Open(nameof(UIPopupMask));
     void OnClickChallenge() => Open(nameof(UIPopupChallenge));
 
     void OnClickAdventure()
@@ -187,7 +170,7 @@ public sealed class UICityMenu : BasePage
     void OnClickShop()
     {
         if (_goLightEfectShop != null) _goLightEfectShop.SetActive(false);
-        ShowFreeGacha(false);
+        FreeBox.Mark(_lbFreeGacha, false);
         Open(nameof(UIPopupShop));
         if (GameUIMgr.Inst.IsTutorialing()) return;
         LobbyMgr.Inst.OpenUIPopup(nameof(UIPopupShopLimitedMonthly), []);

@@ -25,7 +25,6 @@ public sealed class UIPageSelectClass : BasePage
     Node _btnBack = null!;
     MoviePlayer? _introMovie;
     CHARACTERCLASS _selectedClass = CHARACTERCLASS.LAMBAST;
-    bool _isOnClick;
     /// <summary>The player has walked the road with another hero.</summary>
     bool _knowsRoad;
 
@@ -50,7 +49,7 @@ public sealed class UIPageSelectClass : BasePage
         if (_introMovie != null) _introMovie.Node.SetActive(false);
         _renderTextureCharDisplay.SetActive(true);
         _movie.Node.SetActive(false);
-        (_selectedClass, _isOnClick) = (CHARACTERCLASS.NONE, false);
+        _selectedClass = CHARACTERCLASS.NONE;
         for (int i = 0; i < classes.Length; i++)
         {
             _previewChar[i].InitDataByMask(classes[i], 0, DataMgr.Inst.GetPCData(classes[i])?.DefaultSkinName ?? "");
@@ -91,13 +90,7 @@ public sealed class UIPageSelectClass : BasePage
         _movie.Play();
     }
 
-    void OnClick_SelectClass()
-    {
-        if (_isOnClick) return;
-        _isOnClick = true;
-        Guarded(Confirm);
-        _isOnClick = false;
-    }
+    void OnClick_SelectClass() => Guarded(Confirm);
 
     void Confirm()
     {

@@ -10,7 +10,6 @@ namespace Brightmere.Game;
 /// </summary>
 public abstract class BattleOffer : BasePopup
 {
-    const short NoReward = -1, Rewarded = 2;
     /// <summary>
     /// A region's pictures: for the places that share a layout, for its last place, and for its first great foe.
     /// </summary>
@@ -79,12 +78,6 @@ public abstract class BattleOffer : BasePopup
     void Pay(StageData stage, Action<byte> start)
     {
         if (Player.Stamina >= Cost(stage)) start(0);
-        else if (RewardedAds.Inst.ShowRewardedAd(null)) StartRoutine(checkRewardedAd(start));
-    }
-
-    static IEnumerator<Wait> checkRewardedAd(Action<byte> start)
-    {
-        while (RewardedAds.Inst.ResultReward is not (Rewarded or NoReward)) yield return Wait.Frame;
-        if (RewardedAds.Inst.ResultReward == Rewarded) start(1);
+        else RewardedAds.Inst.Watch(() => start(1));
     }
 }

@@ -10,8 +10,6 @@ namespace Brightmere.Game;
 public sealed class LuckyHammer : Component
 {
     const int GoldItem = 700000000, AskRubies = 116012, AskFilm = 116013, NoRubies = 108073;
-    /// <summary>The advertisement was seen to its end.</summary>
-    const short Rewarded = 2;
     /// <summary>Seconds from the blow to the new rewards.</summary>
     const float ChangeTiming = 0.8f;
 
@@ -72,15 +70,9 @@ public sealed class LuckyHammer : Component
     void Strike()
     {
         if (IsFree != _adForFree) requestGambleHammer();
-        else GameUIMgr.Inst.ShowMsgBoxAds(AskFilm, GameUIMgr.OnYes(Watch));
+        else GameUIMgr.Inst.ShowMsgBoxAds(AskFilm,
+            GameUIMgr.OnYes(() => RewardedAds.Inst.Watch(requestGambleHammer)));
     }
-
-    void Watch()
-    {
-        if (!RewardedAds.Inst.ShowRewardedAd(showResultRewardedAd)) Log.Info("##[Info] No rewarded ad can be shown.");
-    }
-
-    void showResultRewardedAd(short result) { if (result == Rewarded) requestGambleHammer(); }
 
     void requestGambleHammer()
     {

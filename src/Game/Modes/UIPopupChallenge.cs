@@ -71,7 +71,7 @@ public sealed class UIPopupChallenge : BasePopup
     {
         base.OnClick_Exit();
         LobbyMgr.Inst.ShowCity();
-        LobbyMgr.Inst.SendMessageToPage("UICityMenu", "onRefreshUI");
+        LobbyMgr.Inst.SendMessageToPage(nameof(UICityMenu), "onRefreshUI");
         LobbyMgr.Inst.ShowBanner2();
     }
 }

@@ -53,6 +53,14 @@ public sealed class VideoAds : Singleton<VideoAds>, IVideoAdsListener
         return true;
     }
 
+    /// <summary>Shows one and does what watching it to its end earns. Nothing happens when none is there yet.</summary>
+    public void Watch(Action earned)
+    {
+        const short watched = 2;
+        if (!ShowRewardedAd(result => { if (result == watched) earned(); }))
+            Log.Warning("##[Warning] No rewarded ad can be shown.");
+    }
+
     public void OnVideoAdsReady(string placementId) { if (placementId == rewarded_video_id) IsReady = true; }
     public void OnVideoAdsDidError(string message) => Log.Info(message);
     public void OnVideoAdsDidStart(string placementId) { }

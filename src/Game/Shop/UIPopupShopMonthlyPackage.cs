@@ -8,7 +8,6 @@ public sealed class UIPopupShopMonthlyPackage : BasePopup
 {
     Label _lblReceiveRuby = null!;
     int _shopID;
-    bool _isOnClick_Exit;
 
     public override bool Init(object[] paramList)
     {
@@ -24,10 +23,7 @@ public sealed class UIPopupShopMonthlyPackage : BasePopup
 
     public override void OnClick_Exit()
     {
-        if (_isOnClick_Exit) return;
-        _isOnClick_Exit = true;
         var reply = NetModule.Shop_RecvMonthlyItem(_shopID);
-        _isOnClick_Exit = false;
         if (NetModule.CheckResult(reply))
         {
             // there is more for today

@@ -7,9 +7,8 @@ namespace Brightmere.Game;
 // Buying: the question, the checks before it, and what comes of it.
 public sealed partial class UIShopAwesomeItemInfo
 {
-    const int Watched = 2, YoursText = 102316;
+    const int YoursText = 102316;
 
-    bool _isOnConfirmBuyItem;
     /// <summary>The latest draw; its items reach the bag when its cards lie open.</summary>
     Res_Shop_BuyGachaItem? _res_Shop_BuyGachaItem;
 
@@ -17,26 +16,18 @@ public sealed partial class UIShopAwesomeItemInfo
     {
         Log.Info("##[info] ShopAwesomeItemInfo - OnClick_BuyItem");
         var currency = _shopItemClient!.Data.Currency;
-        if (currency == CURRENCY.ADS)
-        {
-            if (!VideoAds.Inst.ShowRewardedAd(showResultRewardedAd))
-                Log.Warning("##[Warning] No rewarded ad can be shown.");
-        }
+        if (currency == CURRENCY.ADS) VideoAds.Inst.Watch(() => onConfirmBuyItem(MSGBOX_RESULT.YES));
         else if (!IsFree)
             GameUIMgr.Inst.ShowMsgBoxBuyItem(currency, ProductName, _shopItemClient.RealPrice, onConfirmBuyItem);
         else if (_remainTime <= 0) onConfirmBuyItem(MSGBOX_RESULT.YES);
     }
 
-    void showResultRewardedAd(short result) { if (result == Watched) onConfirmBuyItem(MSGBOX_RESULT.YES); }
-
     void onConfirmBuyItem(MSGBOX_RESULT result)
     {
         if (result == MSGBOX_RESULT.NO
             || !GlobalFunction.CheckGoodsInSufficient(_shopItemClient!.Data.Currency, _shopItemClient.RealPrice)
-            || checkFullStorage() || _isOnConfirmBuyItem) return;
-        _isOnConfirmBuyItem = true;
-        try { if (_shopItemClient.IsGacha) processBuyGachaItem(); else processPackageItem(); }
-        finally { _isOnConfirmBuyItem = false; }
+            || checkFullStorage()) return;
+        if (_shopItemClient.IsGacha) processBuyGachaItem(); else processPackageItem();
     }
 
     /// <summary>True when what the product brings wouldn't fit; the player is told.</summary>

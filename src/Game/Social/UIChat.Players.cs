@@ -13,7 +13,6 @@ public sealed partial class UIChat
     Node _goUserInfo = null!;
     Sprite _sprCharClass = null!, _sprCharClassFrame = null!;
     Label _lblNickName = null!, _lblGuildName = null!;
-    bool _isOnClickChatItem;
     Res_General_GetOtherUserInfo? _seveUserInfo;
     /// <summary>Players of whom the player wants to hear nothing until the game ends.</summary>
     readonly HashSet<long> _listBlockUser = [];
@@ -24,13 +23,11 @@ public sealed partial class UIChat
     /// <summary>The row's name was tapped, or a row that tells of a find (1).</summary>
     public void OnClickChatItem(ChatDetailInfo row, int itemIndex)
     {
-        if (!Player.IsLobby() || row.UserIdx == 0 || row.UserName == Player.GetName() || _isOnClickChatItem) return;
+        if (!Player.IsLobby() || row.UserIdx == 0 || row.UserName == Player.GetName()) return;
         if ((CHATTYPE)row.mChatType is not (CHATTYPE.NORMAL or CHATTYPE.WHISPER_SEND or CHATTYPE.WHISPER_RECV
             or CHATTYPE.EQUIP or CHATTYPE.NOTICE))
             return;
-        _isOnClickChatItem = true;
         if (showUserInfo(row) && itemIndex != 0) OnClick_UserInfo();
-        _isOnClickChatItem = false;
     }
 
     bool showUserInfo(ChatDetailInfo row)

@@ -19,7 +19,7 @@ public sealed partial class UITitle : Component
         _goLogoutButton = null!, _goGameStartButton = null!,
         _goNickNameInputPanel = null!;
     TextInput _inputNickName = null!;
-    bool m_clickedNoticeConfirm, _isOnClick_OK_CreateNickName;
+    bool m_clickedNoticeConfirm;
 
     static UserInfo Player => GameMgr.Inst.UserInfo;
 
@@ -100,10 +100,7 @@ public sealed partial class UITitle : Component
                 MODAL_TYPE.OK, null, false);
             return;
         }
-        if (_isOnClick_OK_CreateNickName) return;
-        _isOnClick_OK_CreateNickName = true;
         var reply = NetModule.ChangeUserName(name);
-        _isOnClick_OK_CreateNickName = false;
         if (!NetModule.CheckResult(reply)) return;
         Player.BaseInfo!.mName = name;
         _goNickNameInputPanel.SetActive(false);

@@ -70,8 +70,7 @@ public abstract class AttendancePopup : BasePopup
             _isOnClick_Accept = false;
             return;
         }
-        if (LobbyInfo.General_CityInfo is { } city)
-            LobbyMgr.Inst.SendMessageToPage(nameof(UICityTopMenu), "onSetPostBadge", ++city.mNonReadPostCnt);
+        LobbyMgr.Inst.CountLetters();
         Celebrate();
     }
 

@@ -16,7 +16,6 @@ public sealed class UIChestbox : BasePopup
     int _normalChestboxCount, _rearChestboxCount;
     /// <summary>Chests that are just opening. Until they lie open, nothing else can be done here.</summary>
     byte _isOpeningBox;
-    bool _isOnClick_NormalBox, _isOnClick_RareBox;
     List<UIGameItemSimpleIconInfo>? _listRewardItem;
 
     Label _lblGuide = null!, _lblNormalCount = null!, _lblRareCount = null!, _lblRewardTitle = null!;
@@ -28,7 +27,7 @@ public sealed class UIChestbox : BasePopup
     public override bool Init(object[] paramList)
     {
         _isFakePage = false;
-        (_isOpeningBox, _isOnClick_NormalBox, _isOnClick_RareBox) = (0, false, false);
+        _isOpeningBox = 0;
         UIChestboxItem.Release();
         _goReward.SetActive(false);
         var chests = NetModule.Chestbox_ViewStatusInfo();
@@ -70,17 +69,15 @@ public sealed class UIChestbox : BasePopup
     void onStartOpeningBox() => _isOpeningBox++;
     void onCompleteOpeningBox() { if (_isOpeningBox > 0) _isOpeningBox--; }
 
-    void OnClick_NormalBox() => Assign(_normalChestboxID, ref _normalChestboxCount, ref _isOnClick_NormalBox);
-    void OnClick_RareBox() => Assign(_rareChestboxID, ref _rearChestboxCount, ref _isOnClick_RareBox);
+    void OnClick_NormalBox() => Assign(_normalChestboxID, ref _normalChestboxCount);
+    void OnClick_RareBox() => Assign(_rareChestboxID, ref _rearChestboxCount);
 
-    void Assign(int chest, ref int count, ref bool busy)
+    void Assign(int chest, ref int count)
     {
-        if (_isOpeningBox != 0 || count < 1 || busy) return;
+        if (_isOpeningBox != 0 || count < 1) return;
         int place = Array.FindIndex(_chestBoxItems, slot => slot.IsEmpty);
         if (place < 0) return;
-        busy = true;
         var reply = NetModule.Chestbox_Assign((byte)place, chest);
-        busy = false;
         if (!NetModule.CheckResult(reply)) return;
         var info = reply!.mChestboxInfo;
         _chestBoxItems[place].Init(this, TypeOf(chest), (byte)place, info.mRemainTime, info.mOpenUsingRuby);

@@ -34,7 +34,7 @@ static class ItemSale
     /// closes the popup and tells what the sale has brought.</summary>
     public static void Finish(BasePopup popup, bool masks, int gold)
     {
-        if (masks) LobbyMgr.Inst.SendMessageToPopup("UIPopupMask", "refreshMaskPieceList");
+        if (masks) LobbyMgr.Inst.SendMessageToPopup(nameof(UIPopupMask), "refreshMaskPieceList");
         else LobbyMgr.Inst.SendMessageToPopup(nameof(UIPopupInventory), "refreshNewItemListUI");
         popup.OnClick_Exit();
         LobbyMgr.Inst.OpenUIPopup(nameof(UIPopupItemSellReward), [gold]);

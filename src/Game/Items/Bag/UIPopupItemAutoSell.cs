@@ -14,8 +14,6 @@ public sealed class UIPopupItemAutoSell : UIBaseItemAutoSelect
     public bool IsMask;
     List<SellItem> _sellItemlist = [];
     bool _isEnhancedEquipment;
-    /// <summary>A sale is on its way.</summary>
-    bool _isOnClick_Sell;
 
     /// <summary>How much would go, and for how much.</summary>
     Label? outcome;
@@ -50,7 +48,6 @@ public sealed class UIPopupItemAutoSell : UIBaseItemAutoSelect
         CollectItems();
         if (_sellItemlist.Count == 0)
         {
-            _isOnClick_Sell = false;
             GameUIMgr.Inst.ShowMessageBox(NothingFits, MODAL_TYPE.OK, null, false);
             OnClick_Exit();
             return;
@@ -65,10 +62,6 @@ public sealed class UIPopupItemAutoSell : UIBaseItemAutoSelect
 
     void onRequestSell()
     {
-        if (_isOnClick_Sell) return;
-        _isOnClick_Sell = true;
-        int? gained = ItemSale.Request(_sellItemlist);
-        _isOnClick_Sell = false;
-        if (gained is { } gold) ItemSale.Finish(this, IsMask, gold);
+        if (ItemSale.Request(_sellItemlist) is { } gold) ItemSale.Finish(this, IsMask, gold);
     }
 }

@@ -14,8 +14,6 @@ public sealed class UIPopupItemSell : BasePopup
     List<SellItem> _sellItemlist = [];
     BaseItem_Client _baseItemClient = null!;
     short _curCount;
-    /// <summary>A sale is on its way.</summary>
-    bool _isOnClick_Sell;
     /// <summary>The gold that the chosen number brings.</summary>
     Label? price;
 
@@ -69,11 +67,7 @@ public sealed class UIPopupItemSell : BasePopup
 
     void onRequestSell()
     {
-        if (_isOnClick_Sell) return;
-        _isOnClick_Sell = true;
-        int? gained = ItemSale.Request(_sellItemlist);
-        _isOnClick_Sell = false;
-        if (gained is not { } gold) return;
+        if (ItemSale.Request(_sellItemlist) is not { } gold) return;
         bool masks = _baseItemClient.ItemType == ITEMTYPE.MASKPIECE;
         if (!masks) LobbyMgr.Inst.SendMessageToPopup(nameof(UIPopupInventory), "CloseChildPopupAll");
         ItemSale.Finish(this, masks, gold);

@@ -24,8 +24,6 @@ public sealed class UIPopupEquipItemDetailInfo : BasePopup
         _btnReforge = null!, _btnChangeAbility = null!;
     Button _btnCompare = null!, _btnSell = null!, _btnEquip = null!, _btnUnequip = null!;
     EquipItem_Client? _equipItemClient, _compareEquipItemClient;
-    /// <summary>Requests that are on their way.</summary>
-    bool _isLockItem, _isOnClick_Sell, _isOnClick_EquipItem;
 
     static ItemMgr Bag => GameMgr.Inst.UserInfo.GetItemMgr();
 
@@ -106,11 +104,8 @@ public sealed class UIPopupEquipItemDetailInfo : BasePopup
 
     void Lock(bool locked)
     {
-        if (_isLockItem || _equipItemClient is not { } item) return;
-        _isLockItem = true;
-        bool done = Bag.Lock(item, locked);
-        _isLockItem = false;
-        if (!done) return;
+        if (_equipItemClient is not { } item) return;
+        if (!Bag.Lock(item, locked)) return;
         ShowLock(item);
         if (!item.IsEquipped) _btnSell.Interactive = !item.IsLock;
         LobbyMgr.Inst.SendMessageToPopup(nameof(UIPopupInventory), "refreshItemListUI");
@@ -130,11 +125,8 @@ public sealed class UIPopupEquipItemDetailInfo : BasePopup
 
     void onRequestSellEquip()
     {
-        if (_isOnClick_Sell || _equipItemClient is not { } item) return;
-        _isOnClick_Sell = true;
-        int? gained = ItemSale.Request([new() { mItemIdx = item.ItemIdx, mCount = item.ItemCnt }]);
-        _isOnClick_Sell = false;
-        if (gained is null) return;
+        if (_equipItemClient is not { } item) return;
+        if (ItemSale.Request([new() { mItemIdx = item.ItemIdx, mCount = item.ItemCnt }]) is null) return;
         OnClick_Exit();
         LobbyMgr.Inst.SendMessageToPopup(nameof(UIPopupInventory), "refreshNewItemListUI");
     }
@@ -144,10 +136,8 @@ public sealed class UIPopupEquipItemDetailInfo : BasePopup
 
     void Wear(bool on)
     {
-        if (_isOnClick_EquipItem || _equipItemClient is not { } item) return;
-        _isOnClick_EquipItem = true;
+        if (_equipItemClient is not { } item) return;
         if (on) Bag.EquipEquipment(item.ItemIdx); else Bag.UnequipEquipment(item.ItemIdx);
-        _isOnClick_EquipItem = false;
         ItemMgr.ApplyEquippedItemsToCharProp();
         if (on) UIBadgeMgr.Inst.RemoveNewItem(item.ItemIdx);
         LobbyMgr.Inst.CloseUIPopup(this);

@@ -9,7 +9,7 @@ namespace Brightmere.Game;
 // better gear, new roads.
 public sealed partial class UIFieldMapMenu
 {
-    const int FreeGachaFrom = 1301030000, FreeGacha = 30000002, FreeGachaText = 105062;
+    const int FreeGachaFrom = 1301030000;
 
     bool _isEndQuestClear, _isEndInspect, _isEndAutoEquip, _isEndPopupShopBeginner;
 
@@ -101,17 +101,7 @@ public sealed partial class UIFieldMapMenu
     /// <summary>Marks the shop while a box can be opened there for nothing.</summary>
     void SetFreeGacha()
     {
-        if (_lbFreeGacha == null) return;
-        var mark = _lbFreeGacha.Node.Parent!;
-        if (!Player.GetSpotClearStateByIndex(FreeGachaFrom)) { mark.SetActive(false); return; }
-        var offers = NetModule.Shop_GetGachaItemInfo();
-        if (!NetModule.CheckResult(offers))
-        {
-            if (offers is not null) mark.SetActive(false);
-            return;
-        }
-        if (offers!.mGachaList.Find(offer => offer.mGachaItemID == FreeGacha) is not { } free) return;
-        mark.SetActive(free.mRemainFreeTime <= 0);
-        _lbFreeGacha.ChangeStringID(FreeGachaText);
+        if (_lbFreeGacha != null)
+            FreeBox.Mark(_lbFreeGacha, Player.GetSpotClearStateByIndex(FreeGachaFrom) && FreeBox.Waits());
     }
 }

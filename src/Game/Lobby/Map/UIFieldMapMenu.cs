@@ -210,11 +210,11 @@ public sealed partial class UIFieldMapMenu : BasePage
     void OnClickWorldMap() => Open(nameof(UIPopupWorldMap));
     void OnClickShop() => Open(nameof(UIPopupShop));
     void OnClickInventory() => Open(nameof(UIPopupInventory));
-    void OnClickMask() => Open("UIPopupMask");
+    void OnClickMask() => Open(nameof(UIPopupMask));
 
     void OnClickSkill()
     {
-        Open("UIPopupSkill");
+        Open(nameof(UIPopupSkill));
         _btnSkill.ShowBadegeNew(false);
     }
 }

@@ -115,9 +115,14 @@ public sealed class UIPopUpCostume : BasePopup
         RefreshCostumItem();
     }
 
-    public override void OnClick_Exit()
+    public override void OnClosePopup()
     {
         foreach (var camera in _goCameraRenderTexture) camera.Show(false);
+        base.OnClosePopup();
+    }
+
+    public override void OnClick_Exit()
+    {
         LobbyMgr.Inst.SendMessageToPage(nameof(UICity), "showMyCharacters");
         LobbyMgr.Inst.SendMessageToAll("refreshMaskMannequin");
         LobbyMgr.Inst.SendMessageToAll("SetCostumeVisableButton");

@@ -11,7 +11,7 @@ public class UIPopupMaskItemInfo : BasePopup
     const int OpenedBy = 103170;
 
     protected MaskItem_Client _maskItemClient = null!;
-    bool _isMine, _isShowEquip, _isProcessing;
+    bool _isMine, _isShowEquip;
     UIGameMaskItemIconInfo icon = null!;
     Label level = null!, shardCount = null!;
     /// <summary>Says of a mask that nobody owns yet how it is won.</summary>
@@ -30,7 +30,6 @@ public class UIPopupMaskItemInfo : BasePopup
         _maskItemClient = (MaskItem_Client)paramList[0];
         _isMine = paramList.Length > 1 && (bool)paramList[1];
         _isShowEquip = paramList.Length <= 2 || (bool)paramList[2];
-        _isProcessing = false;
         ShowCostumeButton(false);
         refreshUI();
         return base.Init(paramList);
@@ -65,12 +64,9 @@ public class UIPopupMaskItemInfo : BasePopup
 
     public void OnClick_Equip()
     {
-        if (_isProcessing || Player.UsingPresetInfo is not { } preset) return;
-        _isProcessing = true;
+        if (Player.UsingPresetInfo is not { } preset) return;
         var reply = NetModule.Preset_InstallMask(_maskItemClient.ItemID, preset.mPresetID);
-        bool done = NetModule.CheckResult(reply);
-        _isProcessing = false;
-        if (!done) return;
+        if (!NetModule.CheckResult(reply)) return;
         preset.mMaskID = reply!.mMaskID;
         if (Player.ActiveCharacterSlot is { } slot) slot.Info.mUseMaskID = reply.mMaskID;
         ItemMgr.ApplyEquippedItemsToCharProp();

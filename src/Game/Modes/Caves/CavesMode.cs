@@ -14,7 +14,7 @@ sealed class CavesMode : StageMode<Req_WeekDungeon_EndStage, Res_WeekDungeon_End
 
     public override void LeadBack()
     {
-        LeadTo("UICity", nameof(UIPopupDailyDungeon));
+        LeadTo(nameof(UICity), nameof(UIPopupDailyDungeon));
         LobbyInfo.NextLobbyPopupParamList = [0];
     }
 

@@ -17,7 +17,6 @@ public sealed class UIPopupDailyDungeon : BattleOffer
     Button _btnStart = null!;
     DAYTYPE _today, _selectedWeekType;
     int _selectedLevel = 1, _clearedDungeonID;
-    bool _isOnClick_Start;
 
     /// <summary>The server counts from Sunday, 1.</summary>
     public static DAYTYPE DayOf(byte serverDay) => serverDay is > 1 and <= 7 ? (DAYTYPE)(serverDay - 2) : DAYTYPE.SUN;
@@ -25,7 +24,6 @@ public sealed class UIPopupDailyDungeon : BattleOffer
     /// <summary>Takes a cave whose depth is chosen, or 0 for the last choice.</summary>
     public override bool Init(object[] paramList)
     {
-        _isOnClick_Start = false;
         var info = NetModule.WeekDungeon_GetMyInfo();
         if (!CheckResult(info)) return false;
         _clearedDungeonID = info!.mPlayedDungeonID;
@@ -73,15 +71,13 @@ public sealed class UIPopupDailyDungeon : BattleOffer
         static void Tell(int text) => GameUIMgr.Inst.ShowMessageBox(text, MODAL_TYPE.OK, null, false);
         if (_selectedWeekType != _today) Tell(UnderWater);
         else if (Player.DailyDungeonTicketCount <= 0) Tell(NoTicket);
-        else if (!Player.GetItemMgr().CheckInventoryFull() && !_isOnClick_Start
+        else if (!Player.GetItemMgr().CheckInventoryFull()
             && DataMgr.Inst.GetDungeonData(_selectedWeekType, _selectedLevel) is { } cave) Begin(cave);
     }
 
     void Begin(DungeonData cave)
     {
-        _isOnClick_Start = true;
         var start = NetModule.WeekDungeon_StartStage((byte)_selectedLevel);
-        _isOnClick_Start = false;
         if (!CheckResult(start)) return;
         var game = GameMgr.Inst;
         (game.BattleSesssionKey, game.SpecialStageNextContinueNeedRuby) =

@@ -25,7 +25,7 @@ static class StageAgain
     public static void GoToFieldMap(string popup, object[]? parameters)
     {
         (LobbyInfo.NextLobbyPage, LobbyInfo.NextLobbyPopup, LobbyInfo.NextLobbyPopupParamList) =
-            ("UIFieldMapMenu", popup, parameters);
+            (nameof(UIFieldMapMenu), popup, parameters);
         Loading.Inst.LoadLobby(MYSPACE.Lobby, Game.UserInfo.MyCity, true, OPERATIONPOINT.Max, 0, false, false);
         StageMgr.Inst.ForceDestroy();
     }

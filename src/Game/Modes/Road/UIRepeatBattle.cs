@@ -61,8 +61,8 @@ public sealed class UIRepeatBattle : Component
     static void onConfirmInventoryFull(MSGBOX_RESULT result)
     {
         if (result != MSGBOX_RESULT.YES) return;
-        if (Player.IsLobby()) LobbyMgr.Inst.Enter("UIPopupInventory", []);
-        else StageAgain.GoToFieldMap("UIPopupInventory", null);
+        if (Player.IsLobby()) LobbyMgr.Inst.Enter(nameof(UIPopupInventory), []);
+        else StageAgain.GoToFieldMap(nameof(UIPopupInventory), null);
     }
 
     void startCountDown()
@@ -109,7 +109,7 @@ public sealed class UIRepeatBattle : Component
     {
         if (Player.IsLobby())
         {
-            if (LobbyMgr.Inst.GetUIPopupBy("UIPopupStartStage") is not { } popup)
+            if (LobbyMgr.Inst.GetUIPopupBy(nameof(UIPopupStartStage)) is not { } popup)
             {
                 Log.Error("Not exist popup : UIPopupStartStage");
                 return;

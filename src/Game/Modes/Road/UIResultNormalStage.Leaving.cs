@@ -15,7 +15,6 @@ public sealed partial class UIResultNormalStage
     Grid? buttons;
     int _nextSpotIndex, _nextStageIndex;
     QuestInfo_Client? _nextQuestInfo;
-    bool _isOnClick_OnGameStart;
 
     void checkBtnExit(Res_Stage_EndGame result) =>
         _lblExit.Text = Words.Of(result.mListClearQuest.Count == 0 ? 105016 : 105999);
@@ -93,7 +92,7 @@ public sealed partial class UIResultNormalStage
         var spot = Player.GetCurrSpot();
         if (_res_ResultStage.mListClearQuest.Count > 0)
         {
-            goToFieldMap("UIPopupStartStage", [spot!, null!, spot!.StageID]);
+            goToFieldMap(nameof(UIPopupStartStage), [spot!, null!, spot!.StageID]);
             return;
         }
         if (spot is not { Info: not null } || Data.GetStageData(spot.StageID) is not { } row) return;
@@ -101,12 +100,7 @@ public sealed partial class UIResultNormalStage
             GameUIMgr.Inst.ShowMessageBox(104001, MODAL_TYPE.OK, onConfirmStaminaInSufficient, false);
         else if (Player.GetItemMgr().IsInventoryFull())
             GameUIMgr.Inst.ShowMessageBox(111212, MODAL_TYPE.YESNO, onConfirmInventoryFull, false);
-        else if (!_isOnClick_OnGameStart)
-        {
-            _isOnClick_OnGameStart = true;
-            StageAgain.Start(spot);
-            _isOnClick_OnGameStart = false;
-        }
+        else StageAgain.Start(spot);
     }
 
     void onConfirmStaminaInSufficient(MSGBOX_RESULT result)
@@ -116,7 +110,7 @@ public sealed partial class UIResultNormalStage
 
     void onConfirmInventoryFull(MSGBOX_RESULT result)
     {
-        if (result == MSGBOX_RESULT.YES) goToFieldMap("UIPopupInventory", []);
+        if (result == MSGBOX_RESULT.YES) goToFieldMap(nameof(UIPopupInventory), []);
     }
 
     static void goToFieldMap(string popup, object[] parameters) => StageAgain.GoToFieldMap(popup, parameters);
@@ -127,7 +121,7 @@ public sealed partial class UIResultNormalStage
         Log.Info("##[Info]## next-stage button");
         Game.ShowNewAreaEffect = false;
         Player.SetCurrSpot(_nextSpotIndex);
-        goToFieldMap("UIPopupStartStage", [Player.GetCurrSpot()!, _nextQuestInfo!, _nextStageIndex]);
+        goToFieldMap(nameof(UIPopupStartStage), [Player.GetCurrSpot()!, _nextQuestInfo!, _nextStageIndex]);
     }
 
     /// <summary>Back to the map, from the button or the back key. The stars play to their end first.</summary>

@@ -156,8 +156,8 @@ public sealed class UICorpsBattleStart : BattleOffer
         // once it has begun it stays busy until the scene changes
         _isOnClick_GameStart = Warband.Start(_corpsBattleInfo, ads);
         if (!_isOnClick_GameStart) return;
-        if (Player.MySpace == MYSPACE.Lobby) LobbyInfo.NextLobbyPage = "UICity";
-        else if (Player.MySpace == MYSPACE.FieldMap) LobbyInfo.NextLobbyPage = "UIFieldMapMenu";
+        if (Player.MySpace == MYSPACE.Lobby) LobbyInfo.NextLobbyPage = nameof(UICity);
+        else if (Player.MySpace == MYSPACE.FieldMap) LobbyInfo.NextLobbyPage = nameof(UIFieldMapMenu);
         Loading.Inst.LoadStage(_stageData.BackGroundScene_Name, _stageData.Template_Name, true, OPERATIONPOINT.Max, 0,
             0);
     }

@@ -69,23 +69,14 @@ public sealed partial class UIShopRandomBoard
 
     void OnClick_Buy_Cancel_Real()
     {
-        _isBuyingProcess = false;
         _listRBItems[_selectedSlotIndex].Select(false);
         Choose();
     }
 
     void OnClick_Buy_Real()
     {
-        if (_buyMode != Confirming || _isBuyingProcess
+        if (_buyMode != Confirming
             || !IsFree && !GlobalFunction.CheckGoodsInSufficient(_shopData.Currency, _costPerOne)) return;
-        _isBuyingProcess = true;
-        onConfirmBuyItem(MSGBOX_RESULT.YES);
-    }
-
-    void onConfirmBuyItem(MSGBOX_RESULT result)
-    {
-        _isBuyingProcess = false;
-        if (result == MSGBOX_RESULT.NO) return;
         var reply = NetModule.Shop_BuyPersonGachaItem(_shopData.Index, _listBuyItems);
         if (reply is { mResult: ERR_ID.ERR_SHOP_BUY_PERSON_GACHA_ITEM_DAILY_LIMIT })
             GameUIMgr.Inst.ShowMessageBox(Words.Format(LimitText, _lblProductName.Text), MODAL_TYPE.OK, null, false);
@@ -118,16 +109,8 @@ public sealed partial class UIShopRandomBoard
 
     void OnClick_Buy_Reset()
     {
-        if (_isBuyingProcess) return;
-        _isBuyingProcess = true;
         int question = _soldoutBestProduct ? AskResetWithoutBestText : AskResetText;
-        GameUIMgr.Inst.ShowMsgBoxRandomBoard(question, NewBoardText, CancelText, onConfirmReset);
-    }
-
-    void onConfirmReset(MSGBOX_RESULT answer)
-    {
-        _isBuyingProcess = false;
-        if (answer == MSGBOX_RESULT.YES) Reset();
+        GameUIMgr.Inst.ShowMsgBoxRandomBoard(question, NewBoardText, CancelText, GameUIMgr.OnYes(Reset));
     }
 
     void Reset()

@@ -30,7 +30,7 @@ public sealed partial class UIShopRandomBoard : BasePopup
     int _costPerOne = 10, _remainBoxCount;
     /// <summary>Seconds until a door costs nothing.</summary>
     float _remainTime;
-    bool _soldoutBestProduct, _isBuyingProcess;
+    bool _soldoutBestProduct;
 
     static UserInfo Player => GameMgr.Inst.UserInfo;
     bool IsFree => _remainTime <= 0;
@@ -43,7 +43,7 @@ public sealed partial class UIShopRandomBoard : BasePopup
 
     public override bool Init(object[] paramList)
     {
-        _isFakePage = _isBuyingProcess = false;
+        _isFakePage = false;
         _shopData = DataMgr.Inst.GetShopData(_randomBoardItemID)!;
         if (!refreshRandomBoardInfo()) return false;
         _costPerOne = _res_Shop_GetPersonGachaInfo.mRealPrice;

@@ -10,7 +10,7 @@ namespace Brightmere.Game;
 /// </summary>
 public sealed class UIPopupWanderMerchant : BasePopup
 {
-    const int AskRefreshText = 112308, Watched = 2;
+    const int AskRefreshText = 112308;
 
     UIDraggableRecyclePanel _dragPanelItems = null!;
     Label RemainTime = null!, NoRefreshLable = null!;
@@ -22,11 +22,10 @@ public sealed class UIPopupWanderMerchant : BasePopup
     List<ShopItem> _listShopItem = [];
     /// <summary>One price for each time that the goods can be renewed. An advertisement pays it.</summary>
     int[] _consumeRubyCount = [];
-    bool _isBuyingProcess;
 
     public override bool Init(object[] paramList)
     {
-        _isFakePage = _isBuyingProcess = false;
+        _isFakePage = false;
         var cart = NetModule.WanderShop_ViewStatusInfo();
         if (!NetModule.CheckResult(cart)) return false;
         _consumeRubyCount = [(int)DataMgr.Inst.GetFormulaValue(FORMULA.MERCHANT_REFRESHRUBY_1ST)];
@@ -69,31 +68,16 @@ public sealed class UIPopupWanderMerchant : BasePopup
         if ((int)_remainTime != shown) ShowTime();
     }
 
-    void OnClick_Refresh()
-    {
-        if (!_isBuyingProcess) GameUIMgr.Inst.ShowMsgBoxAds(AskRefreshText, onConfirmRefresh);
-    }
+    void OnClick_Refresh() =>
+        GameUIMgr.Inst.ShowMsgBoxAds(AskRefreshText, GameUIMgr.OnYes(() => VideoAds.Inst.Watch(Renew)));
 
-    void onConfirmRefresh(MSGBOX_RESULT answer)
+    void Renew()
     {
-        if (answer == MSGBOX_RESULT.YES && !VideoAds.Inst.ShowRewardedAd(showResultRewardedAd))
-            Log.Warning("##[Warning] No rewarded ad can be shown.");
-    }
-
-    void showResultRewardedAd(short result)
-    {
-        Log.Info($"WanderMerchange - showResultRewardedAd : {result}");
-        if (result != Watched || _isBuyingProcess) return;
-        _isBuyingProcess = true;
-        try
-        {
-            var cart = NetModule.WanderShop_RefreshItemList();
-            if (!NetModule.CheckResult(cart)) return;
-            GameMgr.Inst.UserInfo.Ruby = cart!.mRemainRuby;
-            Unload(cart.mListShopItem, cart.mRemainTime);
-            refreshRefreshCount((byte)(_refreshCount + 1));
-        }
-        finally { _isBuyingProcess = false; }
+        var cart = NetModule.WanderShop_RefreshItemList();
+        if (!NetModule.CheckResult(cart)) return;
+        GameMgr.Inst.UserInfo.Ruby = cart!.mRemainRuby;
+        Unload(cart.mListShopItem, cart.mRemainTime);
+        refreshRefreshCount((byte)(_refreshCount + 1));
     }
 
     void OnClick_Close() => OnClick_Exit();

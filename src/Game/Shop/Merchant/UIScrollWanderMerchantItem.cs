@@ -17,7 +17,6 @@ public sealed class UIScrollWanderMerchantItem : UIScrollListBase
     Node? _parent;
     ShopItem? _shopItem;
     CURRENCY _currency;
-    bool _isBuyingProcess;
 
     bool IsBuyable => _shopItem is { mItemCount: >= 1, mPrice: > 0 };
 
@@ -45,7 +44,7 @@ public sealed class UIScrollWanderMerchantItem : UIScrollListBase
 
     void OnClick_Item()
     {
-        if (GameMgr.Inst.UserInfo.GetItemMgr().CheckInventoryFull() || _isBuyingProcess || !IsBuyable) return;
+        if (GameMgr.Inst.UserInfo.GetItemMgr().CheckInventoryFull() || !IsBuyable) return;
         _currency = _shopItem!.mMoneyType switch
         {
             Ruby => CURRENCY.RUBY,
@@ -59,20 +58,15 @@ public sealed class UIScrollWanderMerchantItem : UIScrollListBase
 
     void onConfirmBuyItem(MSGBOX_RESULT answer)
     {
-        if (answer == MSGBOX_RESULT.NO || _isBuyingProcess || _shopItem is not { } offer) return;
+        if (answer == MSGBOX_RESULT.NO || _shopItem is not { } offer) return;
         // of friendship points the server decides
         if (_currency != CURRENCY.FRIENDSHIPPOINT && !GlobalFunction.CheckGoodsInSufficient(_currency, offer.mPrice))
             return;
-        _isBuyingProcess = true;
-        try
-        {
-            var reply = NetModule.WanderShop_BuyItem(offer.mSlotID);
-            if (!NetModule.CheckResult(reply)) return;
-            GameMgr.Inst.UserInfo.Take(reply!);
-            offer.mItemCount = 0;
-            // what else he sells may have become too dear
-            _parent!.Send("refreshUI");
-        }
-        finally { _isBuyingProcess = false; }
+        var reply = NetModule.WanderShop_BuyItem(offer.mSlotID);
+        if (!NetModule.CheckResult(reply)) return;
+        GameMgr.Inst.UserInfo.Take(reply!);
+        offer.mItemCount = 0;
+        // what else he sells may have become too dear
+        _parent!.Send("refreshUI");
     }
 }
