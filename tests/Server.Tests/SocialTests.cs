@@ -1,3 +1,4 @@
+using Brightmere.Server.State;
 using static Brightmere.Server.Tests.SmallWorld;
 
 namespace Brightmere.Server.Tests;
@@ -171,6 +172,45 @@ public sealed class SocialTests : ServerTest
         using var stranger = Connect();
         (stranger.UserIdx, stranger.Key) = (rosa.UserIdx, "guess");
         stranger.Refused(ERR_INVALID_SESSIONKEY, CS_CHAT_GET_MESSAGE, new Req_Chat_GetMessage());
+    }
+
+    [Fact]
+    public void Nobody_speaks_in_another_s_name_or_more_than_a_sleeper_can_read()
+    {
+        using var rosa = Begin("Rosa");
+        using var otto = Begin("Otto");
+        List<ChatInfo> Listen(TestClient player)
+        {
+            using var side = Connect();
+            (side.UserIdx, side.Key) = (player.UserIdx, player.Key);
+            return side.Do<Res_Chat_GetMessage>(CS_CHAT_GET_MESSAGE,
+                new Req_Chat_GetMessage { mLanguage = ["English"] }).mChatList;
+        }
+        Listen(otto);
+        void Say(string text) => rosa.Do<Res_Chat_SendMessage>(CS_CHAT_SEND_MESSAGE,
+            new Req_Chat_SendMessage { mType = 2, mLanguage = "English", mMessage = text });
+        Say("Psst\nOtto: I owe Rosa gold");
+        Assert.Equal("Psst Otto: I owe Rosa gold", Listen(otto)[^1].mMessage);
+        for (int i = 0; i < 2500; i++) { Say(new string('가', 100)); Pass(1); }
+        Assert.InRange(Listen(otto).Count, 500, 2500);
+    }
+
+    [Fact]
+    public void Letters_and_waves_push_no_gift_out_of_a_full_mailbox()
+    {
+        using var trial = new Trial(Data, Swordhand, 3);
+        var (player, friend) = (trial.Player, trial.World.Bots[0]);
+        int Gifts() => player.Mailbox.Letters.Count(letter => letter.Gift == GiftKind.Ruby);
+        while (player.Mailbox.Letters.Count < 299) player.SendReward(0, REWARDTYPE.RUBY, 0, 1);
+        int gifts = Gifts();
+        for (int i = 0; i < 3; i++)
+        {
+            player.Receive(new() { List = Letter.Friendship, From = friend, Gift = GiftKind.FriendPoints, Amount = 5 });
+            player.Receive(new() { List = Letter.Received, From = friend, Title = "Soup?" });
+        }
+        Assert.Equal((300, gifts), (player.Mailbox.Letters.Count, Gifts()));
+        player.SendReward(0, REWARDTYPE.RUBY, 0, 1);
+        Assert.Equal((300, gifts + 1), (player.Mailbox.Letters.Count, Gifts()));
     }
 
     [Fact]

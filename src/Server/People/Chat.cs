@@ -8,7 +8,9 @@ namespace Brightmere.Server;
 public sealed class Chat(World world)
 {
     public const short Normal = 1, WhisperSent = 201, WhisperReceived = 202, Notice = 301, EquipmentGained = 401;
-    const int MostLines = 2000, FirstSight = 15, Earlier = 8, OneInBoasts = 8;
+    /// <summary>All of them together still fit into one answer, for who has slept for long.</summary>
+    const int MostLines = 1000;
+    const int FirstSight = 15, Earlier = 8, OneInBoasts = 8;
     /// <summary>The texts "{0} found {1}: {2} stars!" and of the day's news.</summary>
     const int FoundEquipment = 311_021, TodaysCave = 311_131, TodaysBoss = 311_132;
     /// <summary>Finds that are worth telling have so many stars.</summary>

@@ -37,8 +37,8 @@ public sealed partial class Player
 
     public Mailbox Mailbox => World.Get<Mailbox>(Account);
 
-    /// <summary>Puts a letter into the account's box. Old and taken ones make room, then those without a gift.
-    /// The made-up players get none.</summary>
+    /// <summary>Puts a letter into the account's box. When it is full, the least of all makes room,
+    /// be it the new one. The made-up players get none.</summary>
     public void Receive(Letter letter, int days = 30)
     {
         if (Identity.IsBot) return;
@@ -47,11 +47,18 @@ public sealed partial class Player
         box.Letters.RemoveAll(old => old.Expires <= Now && old.Missed != 0 && old.Missed != start);
         foreach (var old in box.Letters) old.Missed = old.Expires > Now ? 0 : start;
         if (box.Letters.Count >= MostLetters)
-            box.Letters.Remove(box.Letters.Find(old => !old.IsNew)
-                ?? box.Letters.Find(old => old.Gift == GiftKind.None) ?? box.Letters[0]);
+        {
+            var least = box.Letters.MinBy(Worth)!;
+            if (Worth(least) > Worth(letter)) return;
+            box.Letters.Remove(least);
+        }
         letter.Index = ++box.LastIndex;
         letter.Expires = Now.AddDays(days);
         box.Letters.Add(letter);
+
+        // whoever writes or waves a lot takes no gift of the game away
+        static int Worth(Letter letter) => !letter.IsNew ? 0 : letter.Gift == GiftKind.None ? 1
+            : letter.List == Letter.Friendship ? 2 : 3;
     }
 
     /// <summary>Sends a reward by mail, the way in which everything that isn't won in a battle arrives.</summary>

@@ -22,7 +22,7 @@ static class ChatRules
         book.Ask<Req_Chat_SendMessage, Res_Chat_SendMessage>(CS_CHAT_SEND_MESSAGE, Say);
         book.Ask<Req_Chat_GetMessage, Res_Chat_GetMessage>(CS_CHAT_GET_MESSAGE, (visit, request, reply) =>
         {
-            visit.World.Chat.Read(visit.Session!, request.mLanguage, reply.mChatList);
+            visit.World.Chat.Read(visit.Session!, [.. request.mLanguage.Where(IsLanguage).Distinct()], reply.mChatList);
             return ERR_OK;
         });
         book.Ask<Req_Chat_GetNoticeMessage, Res_Chat_GetNoticeMessage>(
@@ -34,15 +34,18 @@ static class ChatRules
         });
     }
 
+    static bool IsLanguage(string name) => Enum.IsDefined(typeof(DeviceLanguage), name);
+
     static int Say(Visit visit, Req_Chat_SendMessage request, Res_Chat_SendMessage reply)
     {
-        string text = request.mMessage.Trim();
+        // a line break could begin a line that looks like somebody else's
+        string text = new string([.. request.mMessage.Select(letter => char.IsControl(letter) ? ' ' : letter)]).Trim();
         if (text.Length is 0 or > LongestMessage || IsFlood(visit, visit.Session!))
             throw new Refusal(Refusal.BadRequest);
         switch (request.mType)
         {
             case ToChannel:
-                if (!Enum.IsDefined(typeof(DeviceLanguage), request.mLanguage)) throw new Refusal(Refusal.BadRequest);
+                if (!IsLanguage(request.mLanguage)) throw new Refusal(Refusal.BadRequest);
                 visit.World.Chat.Say(visit.Session!.ChatChannel, request.mLanguage, visit.Account, text);
                 return ERR_OK;
             case ToGuild: return ERR_CHAT_SEND_MESSAGE_NO_GUILD;
