@@ -1,3 +1,4 @@
+using Brightmere.Server.State;
 using static Brightmere.Server.Tests.SmallWorld;
 
 namespace Brightmere.Server.Tests;
@@ -29,6 +30,27 @@ public sealed class ClockTests : ServerTest
     }
 
     [Fact]
+    public void What_began_in_a_year_to_come_ends_as_soon_as_if_it_began_today()
+    {
+        using var trial = new Trial(Data, Swordhand, 3);
+        var (player, today) = (trial.Player, trial.Now);
+        trial.Now = today.AddYears(1);
+        trial.World.Get<Merchant>(player.Account).Leaves = trial.Now.AddHours(2);
+        player.Spend(Pool.Stamina, player.Stamina, ERR_OK);
+        trial.Keep();
+        Assert.NotNull(trial.Ask<Res_Shop_BuyPackageItem>(CS_SHOP_BUY_PACKAGE_ITEM,
+            new Req_Shop_BuyPackageItem { mBuyItemID = Subscription, mPrice = 90, mMoneyType = (byte)CURRENCY.RUBY }));
+        trial.Now = today;
+        trial.LogIn();
+        trial.Now = today.AddHours(2);
+        Assert.Equal((24, false), (player.Stamina, trial.World.Get<Merchant>(player.Account).Leaves > trial.Now));
+        var goods = new Req_Shop_RecvMonthlyItem { mShopID = Subscription };
+        Assert.NotNull(trial.Ask<Res_Shop_RecvMonthlyItem>(CS_SHOP_RECV_MONTHLY_ITEM, goods));
+        trial.Now = today.AddDays(30);
+        Assert.Null(trial.Ask<Res_Shop_RecvMonthlyItem>(CS_SHOP_RECV_MONTHLY_ITEM, goods));
+    }
+
+    [Fact]
     public void No_day_pays_twice_a_moment_ahead_stops_no_day_and_deletes_no_gift()
     {
         using var player = Begin();
@@ -49,7 +71,8 @@ public sealed class ClockTests : ServerTest
                 new Req_Worldboss_EndGame { mBattleSession = fight.mBattleSession }).mFirstJoinReward);
         }
         foreach (int day in new[] { 1, 2 }) Attend(day, ERR_OK);
-        Assert.Equal(7, Gifts());
+        // five days, two first blows and the place on the first of those days
+        Assert.Equal(8, Gifts());
 
         // what is over at two starts is gone
         Pass(40 * 86_400);
@@ -62,6 +85,7 @@ public sealed class ClockTests : ServerTest
             Pass(86_400);
         }
         Back = TimeSpan.FromDays(45);
-        Assert.Equal(4, Gifts());
+        // four days that lay ahead or came since, and the place on the second of the boss's days
+        Assert.Equal(5, Gifts());
     }
 }

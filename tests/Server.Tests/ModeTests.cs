@@ -29,6 +29,30 @@ public sealed class ModeTests : ServerTest
     }
 
     [Fact]
+    public void A_tower_that_grows_goes_on_for_who_stood_on_its_top()
+    {
+        var data = Build();
+        using var trial = new Trial(data, Swordhand, 3);
+        Assert.Equal([5, 5, 0], [Win(1), Win(2), Win(2)]);
+        data.GetInfiniteTowerData(2)!.Next_Stage_Index = 3;
+        data.Add(new InfiniteTowerData
+            { Index = 3, Floor = 3, HowManyRoom = 1, ClearRewardItem_Index = Powder, ClearRewardItem_Count = 7 });
+        Assert.Equal([0, 7, 0], [Win(2), Win(3), Win(3)]);
+
+        int Win(int floor)
+        {
+            trial.Now = trial.Now.AddHours(1);
+            string key = trial.Ask<Res_InfiniteTop_StartStage>(CS_INFINITE_TOP_START_STAGE)!.mPlaySessionKey;
+            int before = Held();
+            trial.Now = trial.Now.AddMinutes(1);
+            Assert.NotNull(trial.Ask<Res_InfiniteTop_EndStage>(CS_INFINITE_TOP_END_STAGE, new Req_InfiniteTop_EndStage
+                { mPlayStageID = floor, mPlaySessionKey = key, mWin = 1, mClearTime = 50_000 }));
+            return Held() - before;
+        }
+        int Held() => trial.Player.Bag.OfKind(Powder)?.mCnt ?? 0;
+    }
+
+    [Fact]
     public void Each_weekday_has_its_cave_and_three_tickets()
     {
         using var player = Begin();
@@ -291,6 +315,34 @@ public sealed class ModeTests : ServerTest
     }
 
     [Fact]
+    public void Who_strikes_while_another_fells_the_world_boss_has_the_gift_too_and_his_place_is_paid_unasked()
+    {
+        const int victory = 311_005, place = 311_006;
+        using var rosa = Begin("Rosa");
+        using var otto = Begin("Otto");
+        string Start(TestClient who) => who.Do<Res_Worldboss_StartGame>(CS_WORLDBOSS_START_GAME).mBattleSession;
+        int Strike(TestClient who, string key, long damage) => who.Do<Res_Worldboss_EndGame>(CS_WORLDBOSS_END_GAME,
+            new Req_Worldboss_EndGame { mBattleSession = key, mAddDamage = damage }).mWinGift;
+        int Letters(TestClient who, int title) => who.Do<Res_Post_GetListSystem>(CS_POST_GET_LIST_SYSTEM,
+            new Req_Post_GetListSystem { mType = 1 }).mListPost.Count(letter => letter.mTitleStringID == title);
+
+        var (slow, quick) = (Start(rosa), Start(otto));
+        Pass(100);
+        Assert.Equal((1, 1), (Strike(otto, quick, 2_000_000), Strike(rosa, slow, 500)));
+        Assert.Equal((1, 1), (Letters(rosa, victory), Letters(otto, victory)));
+
+        // both come each day, and only one of them looks at the boss
+        for (int day = 0; day < 3; day++)
+        {
+            Pass(86_400);
+            rosa.LogIn("guest_Rosa");
+            otto.LogIn("guest_Otto");
+            if (day == 0) Assert.NotEqual(0, otto.Do<Res_Worldboss_GetInfo>(CS_WORLDBOSS_GET_INFO).mRewardRank);
+        }
+        Assert.Equal((1, 1), (Letters(rosa, place), Letters(otto, place)));
+    }
+
+    [Fact]
     public void As_many_scouts_go_as_may_and_nobody_else()
     {
         using var player = Begin();
@@ -362,8 +414,10 @@ public sealed class ModeTests : ServerTest
             mPlunderMineIdx = target.mMineIdx, mPlunderIdx = attack.mPlunderIdx,
             mPlunderSessionKey = attack.mPlunderSessionKey, mPlunderSuccess = 1, mClearTime = 30_000
         };
-        Assert.Equal(gold + target.mPlunderGold,
-            player.Do<Res_Mine_PlunderEnd>(CS_MINE_PLUNDER_END, plunder).mRemainGold);
+        int rubies = Ruby(player);
+        var won = player.Do<Res_Mine_PlunderEnd>(CS_MINE_PLUNDER_END, plunder);
+        // a tenth, but a whole ruby at least
+        Assert.Equal((gold + target.mPlunderGold, rubies + 1), (won.mRemainGold, won.mRemainRuby));
         player.Refused(ERR_MINE_PLUNDER_END_WRONG_SESSION_KEY, CS_MINE_PLUNDER_END, plunder);
 
         // a mine takes twelve, and a guard

@@ -25,7 +25,8 @@ static class SmallWorld
     public static int Equipment(int type, MINORPARTS part, int star) =>
         100_000_000 + type / 1000 * 10_000_000 + 100_000 + ((int)part + 1) * 10_000 + star * 1000 + 1;
 
-    static DataMgr Build()
+    /// <summary>Tables of its own, for a test that changes them.</summary>
+    public static DataMgr Build()
     {
         var data = new DataMgr();
         AddTuning(data);
@@ -303,7 +304,7 @@ static class SmallWorld
         });
         data.Add(new MineData
         {
-            Index = 1, Level = 1, Gold = 100, Ruby = 10, Material_Index = Powder, Amount_Min = 2, Amount_Max = 2
+            Index = 1, Level = 1, Gold = 100, Ruby = 2, Material_Index = Powder, Amount_Min = 2, Amount_Max = 2
         });
         var cart = new MerchantData { Index = 1, Level_Min = 1, Level_Max = 99, Class = CHARACTERCLASS.LAMBAST };
         cart.StructPRODUCTGROUP[0] =

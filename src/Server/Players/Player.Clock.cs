@@ -16,8 +16,16 @@ public sealed partial class Player
             slot.Ready = NoLater(slot.Ready, Value(FORMULA.CHEST_NORMAL_OPENTIME));
         foreach (var (hunter, until) in Scouts.Resting)
             Scouts.Resting[hunter] = NoLater(until, 60 * Value(FORMULA.SEARCH_BREAKTIME));
+        foreach (var find in Scouts.Quests)
+            find.Until = NoLater(find.Until, Rules.ScoutRules.QuestStays.TotalSeconds);
+        var merchant = World.Get<Merchant>(Account);
+        merchant.Leaves = NoLater(merchant.Leaves, Rules.MerchantRules.Stay.TotalSeconds);
         foreach (var (product, free) in Receipts.Free)
             Receipts.Free[product] = NoLater(free, 3600 * (Data.GetShopData(product)?.PurchaseFree_ResetCycle ?? 0));
+        foreach (var running in Receipts.Subscriptions.Values)
+            running.Ends = NoLater(running.Ends, Rules.ShopRules.Subscription.TotalSeconds);
+        // a pool that was last changed in a time to come fills from now on
+        foreach (var pool in Enum.GetValues<Pool>()) Refill(pool, 0);
     }
 
     DateTime NoLater(DateTime end, double seconds) => end > Now.AddSeconds(seconds) ? Now.AddSeconds(seconds) : end;

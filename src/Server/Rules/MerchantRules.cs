@@ -4,7 +4,7 @@ namespace Brightmere.Server.Rules;
 static class MerchantRules
 {
     const int Offers = 8, Renewals = 1;
-    static readonly TimeSpan stay = TimeSpan.FromHours(2);
+    public static readonly TimeSpan Stay = TimeSpan.FromHours(2);
 
     public static void Add(RuleBook book)
     {
@@ -34,7 +34,7 @@ static class MerchantRules
     public static void Arrive(Player player)
     {
         var merchant = player.World.Get<Merchant>(player.Account);
-        (merchant.Leaves, merchant.Refreshed) = (player.Now + stay, 0);
+        (merchant.Leaves, merchant.Refreshed) = (player.Now + Stay, 0);
         Stock(player, merchant);
         player.Did(OBJECTTYPE.FIND_MERCHANT);
     }

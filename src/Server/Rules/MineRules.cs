@@ -32,8 +32,10 @@ static class MineRules
         Math.Max(0, (int)Math.Ceiling((mine.Ends - visit.Now).TotalSeconds));
 
     /// <summary>All that haven't closed. Those found long ago have no end.</summary>
-    public static IEnumerable<Mines.Mine> Open(Player player) => player.World.Get<Mines>(player.Account).All
-        .Where(mine => mine.Defender != 0 || mine.Ends == default || mine.Ends > player.Now);
+    public static IEnumerable<Mines.Mine> Open(Player player) =>
+        player.World.Get<Mines>(player.Account).All.Where(mine => !HasClosed(mine, player.Now));
+    static bool HasClosed(Mines.Mine mine, DateTime now) =>
+        mine.Defender == 0 && mine.Ends != default && mine.Ends <= now;
     static Mines.Mine? Find(Visit visit, long index) => Open(visit.Player).FirstOrDefault(mine => mine.Index == index);
 
     /// <summary>A mine suits the level of who finds it; a chance to plunder names three of other players.</summary>
@@ -47,7 +49,7 @@ static class MineRules
             Index = ++mines.LastIndex, Row = row.Index, Area = area, IsPlunder = plunder,
             Extra = world.Dice.Between(row.Amount_Min, row.Amount_Max), Ends = player.Now.AddHours(HoursOpen)
         };
-        mines.All.RemoveAll(mine => !Open(player).Contains(mine));
+        mines.All.RemoveAll(mine => HasClosed(mine, player.Now));
         if (plunder)
         {
             long[] near = [.. world.Bots.Where(bot => player.Circle.Find(bot) is null)
@@ -58,7 +60,7 @@ static class MineRules
                 found.Targets.Add(new()
                 {
                     Index = ++mines.LastIndex, Row = row.Index, Owner = near[i], Defender = near[i + 1],
-                    Gold = row.Gold * Hours / Share * (2 + i) / 2, Ruby = row.Ruby / Share
+                    Gold = row.Gold * Hours / Share * (2 + i) / 2, Ruby = Math.Max(1, row.Ruby / Share)
                 });
         }
         mines.All.Add(found);

@@ -12,7 +12,7 @@ static class ScoutRules
 
     const int MostTrips = 3, MostMines = 10;
     const byte Searching = 1, Busy = 2, Resting = 3;
-    static readonly TimeSpan questStays = TimeSpan.FromHours(24);
+    public static readonly TimeSpan QuestStays = TimeSpan.FromHours(24);
 
     public static void Add(RuleBook book)
     {
@@ -222,7 +222,7 @@ static class ScoutRules
                 break;
             case Find.Quest:
                 scouts.Quests.RemoveAll(find => find.Until <= visit.Now);
-                scouts.Quests.Add(new() { Quest = quest!.Index, Until = visit.Now + questStays });
+                scouts.Quests.Add(new() { Quest = quest!.Index, Until = visit.Now + QuestStays });
                 result.mItemID = quest.Index;
                 player.Did(OBJECTTYPE.FIND_QUEST);
                 break;

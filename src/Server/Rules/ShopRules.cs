@@ -3,7 +3,7 @@ namespace Brightmere.Server.Rules;
 /// <summary>The shop: packages, boxes and subscriptions. The money kind of an offer is its currency's number.</summary>
 static class ShopRules
 {
-    static readonly TimeSpan subscription = TimeSpan.FromDays(30);
+    public static readonly TimeSpan Subscription = TimeSpan.FromDays(30);
 
     public static void Add(RuleBook book)
     {
@@ -83,7 +83,7 @@ static class ShopRules
         if (visit.Data.GetShopSubscriptionData(product.Index_Min) is { } contract
             && product.SellingType == SELLINGTYPE.DAILYRUBY)
         {
-            player.Receipts.Subscriptions[product.Index] = new() { Ends = visit.Now + subscription };
+            player.Receipts.Subscriptions[product.Index] = new() { Ends = visit.Now + Subscription };
             Give(contract.first_ruby, contract.first_gold, contract.first_topaz, contract.first_actionpoint);
             gains.Item(contract.first_item, contract.first_item_amount);
         }

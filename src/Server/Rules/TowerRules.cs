@@ -78,9 +78,10 @@ static class TowerRules
             if (!StageRules.IsPossible(visit.Player.Since(bout), request.mClearTime, floor.HowManyRoom))
                 return ERR_INFINITE_TOP_END_STAGE_FAST_END;
             var climb = visit.World.Get<Climb>(visit.Account);
-            // the last floor can be fought for again, but pays once
+            // the last floor can be fought for again, but pays once; it is the last only until the tower grows
             if (!climb.IsOnTop) gains.Item(floor.ClearRewardItem_Index, floor.ClearRewardItem_Count);
-            if (floor.Next_Stage_Index != 0) climb.Floor = floor.Next_Stage_Index; else climb.IsOnTop = true;
+            climb.IsOnTop = floor.Next_Stage_Index == 0;
+            if (!climb.IsOnTop) climb.Floor = floor.Next_Stage_Index;
             player.Did(OBJECTTYPE.CLEAR_INFINITE, 1, new About(OBJARGUMENT.FLOOR, floor.Floor));
         }
         gains.Fill(reply);

@@ -70,11 +70,11 @@ static class WorldBossRules
         }
 
         /// <summary>Everybody who struck him gets the gift for his fall.</summary>
-        public void Reward()
-        {
-            foreach (long winner in players.Keys)
-                Pay(world.Player(winner), MailText.BossVictory, world.Data.GetWorldBossRewardDataByVictoryReward());
-        }
+        public void Reward() { foreach (long winner in players.Keys) Reward(winner); }
+
+        /// <summary>False when this winner has had it.</summary>
+        public bool Reward(long winner) => PayOnce(world.Player(winner), Tally.BossFall, day, MailText.BossVictory,
+            world.Data.GetWorldBossRewardDataByVictoryReward());
     }
 
     static Fight? FightOf(World world)
@@ -99,6 +99,8 @@ static class WorldBossRules
             fight.Reward();
         }
         if (dream.Day == today) return dream;
+        // who hasn't come to hear of his place finds its prize in the mail
+        foreach (long striker in dream.LastPlayers.Keys) TellPlace(world, striker, new());
         (dream.LastDay, dream.LastBoss, dream.LastPlayers) = (dream.Day, dream.Boss, dream.Players);
         (dream.Day, dream.Boss, dream.Players) = (today, Boss(world)?.Index ?? 0, []);
         dream.IsBeaten = false;
@@ -115,25 +117,37 @@ static class WorldBossRules
         (reply.mBossIdx, reply.mBossID) = (dream.Day, fight.Boss.Index);
         (reply.mBossFullHP, reply.mBossHP) = (fight.Boss.BossHP, fight.LifeLeft);
         (reply.mStatus, reply.mRemainTime) = (fight.IsWon ? Asleep : Ashore, world.Calendar.SecondsToNextDay);
-        if (!dream.LastPlayers.TryGetValue(visit.Account, out var blows) || blows.IsPaid
-            || visit.Data.GetWorldBossData(dream.LastBoss) is not { } last) return ERR_OK;
-        // the prize for yesterday's place comes by mail, and is told once
-        blows.IsPaid = true;
-        var ranking = new Fight(world, last, dream.LastDay, dream.LastPlayers).Ranking();
-        int place = 1 + ranking.FindIndex(row => row.Account == visit.Account);
-        (reply.mRewardBossID, reply.mRewardRank, reply.mRewardMaxRank, reply.mRewardTotalDamage) =
-            (last.Index, place, ranking.Count, blows.Damage);
-        if ((visit.Data.GetWorldBossRewardDataByDailyRanking(place)
-            ?? visit.Data.GetWorldBossRewardDataByDailyRankRate(100 * place / ranking.Count)) is { } prize)
-            Pay(visit.Player, MailText.BossRank, prize);
+        TellPlace(world, visit.Account, reply);
         return ERR_OK;
     }
 
-    static void Pay(Player player, int title, WorldBossRewardData? prize)
+    /// <summary>The prize for a place of the day before comes by mail, and is told once.</summary>
+    static void TellPlace(World world, long account, Res_Worldboss_GetInfo reply)
     {
+        var dream = world.Common<Dream>();
+        if (!dream.LastPlayers.TryGetValue(account, out var blows)
+            || world.Data.GetWorldBossData(dream.LastBoss) is not { } last) return;
+        var ranking = new Fight(world, last, dream.LastDay, dream.LastPlayers).Ranking();
+        int place = 1 + ranking.FindIndex(row => row.Account == account);
+        if (!PayOnce(world.Player(account), Tally.BossPlace, dream.LastDay, MailText.BossRank,
+            world.Data.GetWorldBossRewardDataByDailyRanking(place)
+            ?? world.Data.GetWorldBossRewardDataByDailyRankRate(100 * place / ranking.Count))) return;
+        (reply.mRewardBossID, reply.mRewardTotalDamage) = (last.Index, blows.Damage);
+        (reply.mRewardRank, reply.mRewardMaxRank) = (place, ranking.Count);
+    }
+
+    /// <summary>
+    /// Pays a gift of a day, or answers false when it was paid: a clock that goes to and fro brings an old boss back,
+    /// but not his gifts.
+    /// </summary>
+    static bool PayOnce(Player player, int gift, int day, int title, WorldBossRewardData? prize)
+    {
+        if (player.Tally.Of(gift, day) > 0) return false;
+        player.Tally.Add(gift, day);
         if (prize is not null)
             player.SendReward(title, prize.StructREWARDGROUP.reward_type, prize.StructREWARDGROUP.reward_index,
                 prize.StructREWARDGROUP.Reward_amount);
+        return true;
     }
 
     static int ShowRanking(Visit visit, Req_Worldboss_GetRanking request, Res_Worldboss_GetRanking reply)
@@ -192,19 +206,16 @@ static class WorldBossRules
         var players = late ? dream.LastPlayers : dream.Players;
         if (!players.TryGetValue(visit.Account, out var blows)) players[visit.Account] = blows = new();
         blows.Times++;
-        // a clock that goes to and fro brings an old boss back, but not his gift
-        if (player.Tally.Of(Tally.BossGift, (int)bout.About) == 0)
-        {
-            player.Tally.Add(Tally.BossGift, (int)bout.About);
-            reply.mFirstJoinReward = 1;
-            Pay(player, MailText.BossJoin, visit.Data.GetWorldBossRewardDataByJoinReward());
-        }
+        if (PayOnce(player, Tally.BossGift, (int)bout.About, MailText.BossJoin,
+            visit.Data.GetWorldBossRewardDataByJoinReward())) reply.mFirstJoinReward = 1;
         blows.Damage += Math.Min(request.mAddDamage, boss.BossHP - players.Values.Sum(one => one.Damage));
         var fight = new Fight(world, boss, (int)bout.About, players);
-        if (!late && !dream.IsBeaten && fight.IsWon)
+        if (fight.IsWon)
         {
-            (dream.IsBeaten, reply.mWinGift) = (true, 1);
+            // also for who was still striking when others felled him
+            if (fight.Reward(visit.Account)) reply.mWinGift = 1;
             fight.Reward();
+            dream.IsBeaten |= !late;
         }
         var ranking = fight.Ranking();
         (reply.mDailyTotalDamage, reply.mDailyRank, reply.mDailyMaxRank) =

@@ -7,7 +7,7 @@ namespace Brightmere.Server.State;
 public sealed class Tally
 {
     public const int Hammer = 1, Cave = 2, Advert = 3, Mail = 4, Gifts = 5, Attendance = 6, ArenaBattles = 7,
-        ArenaGift = 8, BossGift = 9, Neighbours = 10;
+        ArenaGift = 8, BossGift = 9, Neighbours = 10, BossFall = 11, BossPlace = 12;
 
     /// <summary>Days that are kept beside the last one: a clock that goes to and fro pays none of them twice.</summary>
     const int MostBefore = 10;
