@@ -141,6 +141,27 @@ public abstract class ResReward : ResItems
     protected PacketStream WireReward(PacketStream s) => WireItems(s.Field(ref mItemVersion)).List(mNewMask);
 }
 
+/// <summary>A reward that tells of all kinds of money what the player has now.</summary>
+public abstract class ResPurchase : ResReward
+{
+    public int mRemainRuby;
+    public int mRemainGold;
+    public int mRemainFP;
+    public int mRemainTopaz;
+    public int mRemainEventMoney;
+    public int mRemainStamina;
+
+    public override Balances Balances => new()
+    {
+        Ruby = mRemainRuby, Gold = mRemainGold, FriendPoint = mRemainFP,
+        Topaz = mRemainTopaz, EventMoney = mRemainEventMoney, Stamina = mRemainStamina
+    };
+
+    protected PacketStream WireBalances(PacketStream s) =>
+        s.Field(ref mRemainRuby).Field(ref mRemainGold).Field(ref mRemainFP).Field(ref mRemainTopaz)
+            .Field(ref mRemainEventMoney).Field(ref mRemainStamina);
+}
+
 /// <summary>The amounts of money that a reply tells; null for those that it doesn't.</summary>
 public readonly record struct Balances
 {

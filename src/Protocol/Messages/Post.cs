@@ -128,21 +128,9 @@ public sealed class Req_Post_ReceiveGift : IWire
     public void Wire(PacketStream s) => s.List(mPostListIdx);
 }
 
-public sealed class Res_Post_ReceiveGift : ResReward
+public sealed class Res_Post_ReceiveGift : ResPurchase
 {
-    public int mRemainGold;
-    public int mRemainRuby;
-    public int mRemainFP;
-    public int mRemainTopaz;
-    public int mRemainEventMoney;
-    public int mRemainStamina;
     public List<Gacha_Result> mListGacha_Result = [];
-
-    public override Balances Balances => new()
-    {
-        Gold = mRemainGold, Ruby = mRemainRuby, FriendPoint = mRemainFP,
-        Topaz = mRemainTopaz, EventMoney = mRemainEventMoney, Stamina = mRemainStamina
-    };
 
     public override void Wire(PacketStream s)
     {

@@ -111,29 +111,13 @@ public sealed class Req_Shop_BuyPackageItem : IWire
     public void Wire(PacketStream s) => s.Field(ref mBuyItemID).Field(ref mMoneyType).Field(ref mPrice);
 }
 
-public sealed class Res_Shop_BuyPackageItem : ResReward
+public sealed class Res_Shop_BuyPackageItem : ResPurchase
 {
-    public int mRemainRuby;
-    public int mRemainGold;
-    public int mRemainFP;
-    public int mRemainStamina;
-    public int mRemainTopaz;
-    public int mRemainEventMoney;
     public int mChangeVIPExp;
 
-    public override Balances Balances => new()
-    {
-        Ruby = mRemainRuby, Gold = mRemainGold, FriendPoint = mRemainFP,
-        Topaz = mRemainTopaz, EventMoney = mRemainEventMoney, Stamina = mRemainStamina
-    };
-
     /// <summary>New masks have no place here; whoever gets shards asks for them.</summary>
-    public override void Wire(PacketStream s)
-    {
-        s.Field(ref mRemainRuby).Field(ref mRemainGold).Field(ref mRemainFP).Field(ref mRemainTopaz)
-            .Field(ref mRemainEventMoney).Field(ref mRemainStamina);
-        WireItems(s.Field(ref mChangeVIPExp).Field(ref mItemVersion));
-    }
+    public override void Wire(PacketStream s) =>
+        WireItems(WireBalances(s).Field(ref mChangeVIPExp).Field(ref mItemVersion));
 }
 
 public sealed class GachaItemInfo : IWire
@@ -174,28 +158,13 @@ public sealed class Req_Shop_BuyGachaItem : IWire
         s.Field(ref mBuyItemID).Field(ref mBuyCount).Field(ref mMoneyType).Field(ref mPrice);
 }
 
-public sealed class Res_Shop_BuyGachaItem : ResReward
+public sealed class Res_Shop_BuyGachaItem : ResPurchase
 {
-    public int mRemainRuby;
-    public int mRemainGold;
-    public int mRemainFP;
-    public int mRemainTopaz;
-    public int mRemainEventMoney;
-    public int mRemainStamina;
     public List<Gacha_Result> mListGacha_Result = [];
     public int mRemainFreeTime;
 
-    public override Balances Balances => new()
-    {
-        Ruby = mRemainRuby, Gold = mRemainGold, FriendPoint = mRemainFP,
-        Topaz = mRemainTopaz, EventMoney = mRemainEventMoney, Stamina = mRemainStamina
-    };
-
-    public override void Wire(PacketStream s)
-    {
-        s.Field(ref mRemainRuby).Field(ref mRemainGold).Field(ref mRemainFP).Field(ref mRemainTopaz)
-            .Field(ref mRemainEventMoney).Field(ref mRemainStamina);
-        WireItems(s.Field(ref mItemVersion)).List(mListGacha_Result, static (card, s) => card.WireShop(s))
+    public override void Wire(PacketStream s) =>
+        WireItems(WireBalances(s).Field(ref mItemVersion))
+            .List(mListGacha_Result, static (card, s) => card.WireShop(s))
             .List(mNewMask).Field(ref mRemainFreeTime);
-    }
 }

@@ -146,22 +146,12 @@ public sealed class EventGacha_Result : IWire
 }
 
 /// <summary>The draw gives the player every card's item at once; a player who never chooses keeps them all.</summary>
-public sealed class Res_Shop_BuyEventGachaItem : ResReward
+public sealed class Res_Shop_BuyEventGachaItem : ResPurchase
 {
-    public int mRemainRuby;
-    public int mRemainGold;
-    public int mRemainFP;
-    public int mRemainTopaz;
-    public int mRemainEventMoney;
     public int mRemainGachaTicket;
-    public int mRemainStamina;
     public List<EventGacha_Result> mListGacha_Result = [];
 
-    public override Balances Balances => new()
-    {
-        Ruby = mRemainRuby, Gold = mRemainGold, FriendPoint = mRemainFP, Topaz = mRemainTopaz,
-        EventMoney = mRemainEventMoney, TicketScraps = mRemainGachaTicket, Stamina = mRemainStamina
-    };
+    public override Balances Balances => base.Balances with { TicketScraps = mRemainGachaTicket };
 
     public override void Wire(PacketStream s)
     {

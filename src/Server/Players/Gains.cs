@@ -256,6 +256,15 @@ public sealed class Gains(Player player)
         reply.mNewMask = Masks;
         reply.mItemVersion = player.Bag.Version;
     }
+
+    public void Fill(ResPurchase reply)
+    {
+        Fill((ResReward)reply);
+        var purse = player.Purse;
+        (reply.mRemainRuby, reply.mRemainGold, reply.mRemainFP) = (purse.Ruby, purse.Gold, purse.FriendPoints);
+        (reply.mRemainTopaz, reply.mRemainEventMoney, reply.mRemainStamina) =
+            (purse.Topaz, purse.EventMoney, player.Stamina);
+    }
 }
 
 /// <summary>The items that stand for money and stamina: they are paid out and never held.</summary>

@@ -184,11 +184,7 @@ static class BoardRules
             });
         }
         all.Fill(reply);
-        var purse = player.Purse;
-        (reply.mRemainRuby, reply.mRemainGold, reply.mRemainFP, reply.mRemainTopaz, reply.mRemainEventMoney,
-            reply.mRemainStamina, reply.mRemainGachaTicket) =
-            (purse.Ruby, purse.Gold, purse.FriendPoints, purse.Topaz, purse.EventMoney,
-                player.Stamina, purse.GachaTickets);
+        reply.mRemainGachaTicket = player.Purse.GachaTickets;
         return ERR_OK;
     }
 

@@ -99,10 +99,6 @@ static class MailRules
         }
         gains.Fill(reply);
         reply.mListGacha_Result = gains.Dealt;
-        var purse = player.Purse;
-        (reply.mRemainGold, reply.mRemainRuby, reply.mRemainFP, reply.mRemainTopaz,
-            reply.mRemainEventMoney, reply.mRemainStamina) =
-            (purse.Gold, purse.Ruby, purse.FriendPoints, purse.Topaz, purse.EventMoney, player.Stamina);
         return ERR_OK;
     }
 

@@ -99,11 +99,7 @@ static class ShopRules
         player.SendGrowthGifts();
 
         gains.Fill(reply);
-        var purse = player.Purse;
-        (reply.mRemainRuby, reply.mRemainGold, reply.mRemainFP, reply.mRemainTopaz,
-            reply.mRemainEventMoney, reply.mRemainStamina) =
-            (purse.Ruby, purse.Gold, purse.FriendPoints, purse.Topaz, purse.EventMoney, player.Stamina);
-        (reply.mChangeVIPExp, reply.mItemVersion) = (purse.VipExperience, player.Bag.Version);
+        reply.mChangeVIPExp = player.Purse.VipExperience;
         return ERR_OK;
 
         void Give(int ruby, int gold, int topaz, int stamina)
@@ -139,10 +135,6 @@ static class ShopRules
         gains.Box(product.Index, product.BuyCount, product.Usable_FixType);
         if (gains.Cards.Count == 0) return ERR_SHOP_BUY_GACHA_ITEM_NOT_EXIST_RANDOM_INFO;
         gains.Fill(reply);
-        var purse = player.Purse;
-        (reply.mRemainRuby, reply.mRemainGold, reply.mRemainFP, reply.mRemainTopaz,
-            reply.mRemainEventMoney, reply.mRemainStamina) =
-            (purse.Ruby, purse.Gold, purse.FriendPoints, purse.Topaz, purse.EventMoney, player.Stamina);
         (reply.mListGacha_Result, reply.mRemainFreeTime) = (gains.Cards, player.TimeToFree(product));
         return ERR_OK;
     }
