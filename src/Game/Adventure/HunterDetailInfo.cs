@@ -28,7 +28,7 @@ public sealed class HunterDetailInfo
         if (status != HUNTERSTATUS.REST)
             return Words.Of(status switch { HUNTERSTATUS.BUSY => busy, HUNTERSTATUS.DONE => done, _ => scouting });
         int left = (int)rest;
-        string time = left > 0 ? $"{left / 3600:00}:{left % 3600 / 60:00}:{left % 60:00}" : "";
+        string time = rest > 0 ? $"{left / 3600:00}:{left % 3600 / 60:00}:{left % 60:00}" : "";
         return Words.Format(resting, time).Trim();
     }
 }

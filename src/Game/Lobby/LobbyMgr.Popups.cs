@@ -308,12 +308,9 @@ public sealed partial class LobbyMgr
         SendMessageToCurPage(methodName, value);
     }
 
-    /// <summary>Reaches a closed popup too; one that was never opened has nothing to hear.</summary>
+    /// <summary>Reaches a closed popup too.</summary>
     public void SendMessageToPopup(string popupClassName, string methodName, object? value = null) =>
-        Guarded(() =>
-        {
-            if (UIWndMgr.Inst.FindPopup(popupClassName) is { } popup) popup.Node.Send(methodName, value);
-        });
+        Guarded(() => { if (GetUIPopupBy(popupClassName) is { } popup) popup.Node.Send(methodName, value); });
 
     public void popupOpenEventByTutorial(Type type, object[] paramList) =>
         GameUIMgr.Inst.PopupOpenEventByTutorial(type, paramList);

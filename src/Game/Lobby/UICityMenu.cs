@@ -116,13 +116,13 @@ public sealed class UICityMenu : BasePage
         checkSideMenuBadge();
     }
 
-    void RefreshFreeGacha() => FreeBox.Mark(_lbFreeGacha, FreeBox.Waits() && !GameUIMgr.Inst.IsTutorialing());
+    void RefreshFreeGacha() => FreeBox.Mark(_lbFreeGacha, FreeBox.Waits() == true && !GameUIMgr.Inst.IsTutorialing());
 
     /// <summary>Shows the way after the last lesson.</summary>
     void onField_HighLightEffect()
     {
         _goLightEfectAdventure.SetActive(true);
-        if (!FreeBox.Waits()) return;
+        if (FreeBox.Waits() != true) return;
         if (_goLightEfectShop != null) _goLightEfectShop.SetActive(true);
         FreeBox.Mark(_lbFreeGacha, true);
     }

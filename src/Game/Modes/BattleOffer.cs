@@ -22,7 +22,8 @@ public abstract class BattleOffer : BasePopup
     ManneguinChar _hero = null!;
 
     protected static UserInfo Player => GameMgr.Inst.UserInfo;
-    static int Cost(StageData stage) => stage.TryAP + stage.ClearAP;
+    /// <summary>Feathers that a battle takes.</summary>
+    internal static int Cost(StageData stage) => stage.TryAP + stage.ClearAP;
 
     /// <summary>Who has too few feathers pays by watching an advertisement.</summary>
     protected void ShowCost(StageData stage)

@@ -64,8 +64,8 @@ public sealed partial class UIPopupSet
 
     void OnClick_Logout()
     {
-        if (!NetModule.CheckResult(NetModule.General_Change_Platform_UID(Player.MyVID, ""))) return;
         SocialInfo.Inst.Logout();
+        if (!NetModule.CheckResult(NetModule.General_Change_Platform_UID(Player.MyVID, ""))) return;
         Preferences.Delete(UITitle.PlatformKey);
         ShowLink(false);
     }

@@ -8,12 +8,12 @@ static class FreeBox
 {
     const int Box = 30000002, MarkText = 105062;
 
-    /// <summary>Whether it can be opened for nothing now. A failure is told.</summary>
-    public static bool Waits()
+    /// <summary>Whether it can be opened for nothing now; null when nobody knows. A failure is told.</summary>
+    public static bool? Waits()
     {
         var offers = NetModule.Shop_GetGachaItemInfo();
-        return NetModule.CheckResult(offers)
-            && offers!.mGachaList.Find(offer => offer.mGachaItemID == Box) is { mRemainFreeTime: < 1 };
+        if (!NetModule.CheckResult(offers)) return offers is null ? null : false;
+        return offers!.mGachaList.Find(offer => offer.mGachaItemID == Box)?.mRemainFreeTime < 1;
     }
 
     /// <summary>Shows or hides the mark, given by its words; their parent is the whole of it.</summary>

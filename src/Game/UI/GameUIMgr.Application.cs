@@ -16,8 +16,7 @@ public sealed partial class GameUIMgr
     /// <summary>The first thing that is open takes the key.</summary>
     void GoBack()
     {
-        // neither answer of the wishing board's box is a no
-        if (IsLoading || IsShown(_uiMsgBoxRandomBoard)) return;
+        if (IsLoading) return;
         if (Scenes.FindFirst<HouseAdScreen>() is { } advertisement) advertisement.GoBack();
         else if (IsTutorialing() && !_uiTutorial!.IsMsgBoxByApplicationQuit) _uiTutorial.CheckBackButtonByTutorial();
         else if (IsShown(_uiTooltipLevelUp)) _uiTooltipLevelUp!.OnClick_Confirm();
@@ -25,15 +24,10 @@ public sealed partial class GameUIMgr
         else if (IsShown(_uiTooltipEquipSimpleInfo)) _uiTooltipEquipSimpleInfo!.OnClick_Confirm();
         else if (IsShown(_uiTooltipItemSimpleInfo)) _uiTooltipItemSimpleInfo!.OnClick_Confirm();
         else if (IsShown(_tooltipBuff)) _tooltipBuff!.OnClick_Exit();
-        else if (IsShown(_tooltipArenaNewSeason)) _tooltipArenaNewSeason!.OnClick_Confirm();
-        else if (IsShown(_tooltipWorldBossEnd)) _tooltipWorldBossEnd!.OnClick_Confirm();
         else if (IsShown(_uiMsgBoxBuyItem)) _uiMsgBoxBuyItem!.OnClick_No();
-        else if (IsShown(_uiMsgBoxBuyItemDouble)) _uiMsgBoxBuyItemDouble!.OnClick_No();
-        else if (IsShown(_uiMsgBoxGoods)) _uiMsgBoxGoods!.OnClick_No();
-        else if (IsShown(_uiMsgboxGoodsInSufficient)) _uiMsgboxGoodsInSufficient!.OnClick_No();
         else if (IsShown(_uiMsgBoxMaterial)) _uiMsgBoxMaterial!.OnClick_No();
         else if (IsShown(_uiMsgBoxAds)) _uiMsgBoxAds!.OnButtonNo();
-        else if (IsShown(_uiMessageBox)) _uiMessageBox!.GoBack();
+        else if (IsShown(_uiMessageBox)) _uiMessageBox!.OnButtonNo();
         else if (IsShown(_uiChat)) _uiChat!.OnClick_Exit();
         else if (Player.MySpace == MYSPACE.Title) ShowMessageBox_GameEnd(LeaveQuestion(), MODAL_TYPE.YESNO);
         else if (Player.IsLobby()) LobbyMgr.Inst.OnClick_ExitByFirstPopup();
@@ -89,7 +83,7 @@ public sealed partial class GameUIMgr
     public void HideAllOpenedUI()
     {
         foreach (var thing in (ReadOnlySpan<Component?>)[_uiMessageBox, _uiMsgBoxGoods,
-            _uiMsgboxGoodsInSufficient, _uiMsgBoxBuyItem, _uiMsgBoxBuyItemDouble,
+            _uiMsgboxGoodsInSufficient, _uiMsgBoxBuyItem,
             _uiMsgBoxMaterial, _uiMsgBoxAds, _uiMsgBoxRandomBoard,
             _uISystemMessage, _uiRepeatBattle, _uiChat, _tooltipOpenContent, _uiTooltipLevelUp,
             _uiTooltipEquipSimpleInfo, _uiTooltipItemSimpleInfo, _tooltipAchievementNamePlate, _tooltipBoss,

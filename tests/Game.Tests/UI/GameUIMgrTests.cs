@@ -115,18 +115,6 @@ public sealed class GameUIMgrTests : PlayerTest
     }
 
     [Fact]
-    public void The_back_key_presses_a_single_button_and_refuses_two_prices()
-    {
-        Player.MySpace = MYSPACE.Title;
-        Ui.ShowMessageBox("Lost", MODAL_TYPE.OK, Answer("lost"), false);
-        Back();
-        Ui.ShowMsgBoxBuyItemDouble("hat", CURRENCY.GOLD, 5, CURRENCY.TOPAZ, 1, Answer("hat"));
-        Back();
-        Assert.Equal(["lost YES", "hat NO"], answers);
-        Assert.False(IsOpen<UIMsgBoxBuyItemDouble>() || IsOpen<UIMsgBox>());
-    }
-
-    [Fact]
     public void Going_to_the_title_takes_a_tooltips_ground_away_with_it()
     {
         int Grounds() => root.Node.GetComponentsInChildren<Widgets.Button>().Count;

@@ -1,3 +1,4 @@
+using Brightmere.Engine;
 using Brightmere.GameData;
 using Brightmere.Widgets;
 using quorvane_netmodule;
@@ -8,21 +9,29 @@ namespace Brightmere.Game;
 sealed class GoalRewards
 {
     const int ItsYours = 102329, Claim = 102030;
+    const float LongestEffect = 2;
 
     /// <summary>What the cards show goes into the bag once they lie open.</summary>
     Res_Mission_Reward? cards;
     bool dealt;
+
+    /// <summary>When the next claim may come: at the end of the last one's effect, which isn't told when its row
+    /// has scrolled away.</summary>
+    float freeAt;
+
+    public bool IsBusy => Clock.RealTime < freeAt;
 
     static UserInfo Player => GameMgr.Inst.UserInfo;
 
     /// <summary>Asks for a goal's reward and takes it over. False when there is no room, or the server refuses;
     /// that has been told.</summary>
     public bool Take(int goal, IEnumerable<(REWARDTYPE Type, int Amount)> rewards,
-        Engine.Node screen, Action<int> claimed)
+        Node screen, Action<int> claimed)
     {
-        if (!HasRoom(rewards)) return false;
+        if (IsBusy || !HasRoom(rewards)) return false;
         var reply = NetModule.GetMission_Reward(goal);
         if (!NetModule.CheckResult(reply)) return false;
+        freeAt = Clock.RealTime + LongestEffect;
         Player.TakeMoney(reply!);
         Rise(reply!);
         dealt = reply!.mListGacha_Result.Count > 0;
@@ -49,7 +58,7 @@ sealed class GoalRewards
         Player.ApplyVIPRewardByVIPLevel();
     }
 
-    void Deal(Res_Mission_Reward reply, Engine.Node screen)
+    void Deal(Res_Mission_Reward reply, Node screen)
     {
         cards = reply;
         UIPopupShopGachaItemOpen.Deal(screen, reply, reply.mListGacha_Result);
@@ -62,10 +71,13 @@ sealed class GoalRewards
         cards = null;
     }
 
+    public void Free() => freeAt = 0;
+
     /// <summary>The claim's effect is over.</summary>
     public void Finish()
     {
-        if (!dealt) GameUIMgr.Inst.SystemMessage(Words.Of(ItsYours));
+        if (IsBusy && !dealt) GameUIMgr.Inst.SystemMessage(Words.Of(ItsYours));
+        Free();
     }
 
     /// <summary>Tells the pages that less waits now, and offers better equipment.</summary>
@@ -78,7 +90,7 @@ sealed class GoalRewards
     }
 
     /// <summary>A row's button and mark, by the state of its goal.</summary>
-    public static void ShowState(MISSIONREWARDSTATE state, Button button, Label caption, Engine.Node? taken)
+    public static void ShowState(MISSIONREWARDSTATE state, Button button, Label caption, Node? taken)
     {
         bool ready = state == MISSIONREWARDSTATE.ENABLE, done = state == MISSIONREWARDSTATE.COMPLETE;
         button.Interactive = ready;

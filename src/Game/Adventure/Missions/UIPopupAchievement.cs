@@ -25,6 +25,7 @@ public sealed class UIPopupAchievement : BasePopup
     /// <summary>Takes the achievement to show, or nothing.</summary>
     public override bool Init(object[] paramList)
     {
+        rewards.Free();
         Player.RequestAchievementList();
         _popupListFinishType.Clear();
         foreach (int name in _stringID_FinishType) _popupListFinishType.AddItem(Words.Of(name));
@@ -88,7 +89,7 @@ public sealed class UIPopupAchievement : BasePopup
     void onClickAchievementSimpleInfo(int index)
     {
         var themes = Player.GetKeyListByAchievement();
-        if ((uint)index >= themes.Count || themes[index] == _curTabType) return;
+        if (rewards.IsBusy || (uint)index >= themes.Count || themes[index] == _curTabType) return;
         onClick_Category(themes[index]);
         _dragPnl_AchievementList.Refresh();
     }
@@ -142,8 +143,7 @@ public sealed class UIPopupAchievement : BasePopup
     /// and plays the row's effect.</summary>
     public void OnClickAchievementContent(int index, DefaultDelegate dele)
     {
-        if (_showAchievementList.ElementAtOrDefault(index) is not { } goal
-            || StateOf(goal) != MISSIONREWARDSTATE.ENABLE) return;
+        if (_showAchievementList.ElementAtOrDefault(index) is not { } goal) return;
         var pay = goal.Data.StructREWARDGROUP.Where(reward => reward.Reward_Type != REWARDTYPE.NONE)
             .Select(reward => (reward.Reward_Type, reward.Reward_Amount));
         if (!rewards.Take(goal.Data.Index, pay, Node, Claimed)) return;

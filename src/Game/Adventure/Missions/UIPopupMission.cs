@@ -21,6 +21,7 @@ public sealed class UIPopupMission : BasePopup
 
     public override bool Init(object[] paramList)
     {
+        rewards.Free();
         Player.RequestMissionList();
         checkBadge();
         var shown = _curTabType;
@@ -90,7 +91,7 @@ public sealed class UIPopupMission : BasePopup
     /// <summary>Claims the reward of a mission. The callback hears of a success, and plays the row's effect.</summary>
     public void OnClickTakeReward(MissionInfo_Client? mission, DefaultDelegate? callback, bool isMasterMission)
     {
-        if (mission is not { Info.mReward: (byte)MISSIONREWARDSTATE.ENABLE }) return;
+        if (mission is null) return;
         var pay = mission.Data.StructREWARDGROUP;
         var list = Player.GetListMissionDetail(isMasterMission
             ? Player.GetTypeMasterMission(_curTabType) : _curTabType);

@@ -101,7 +101,8 @@ public sealed partial class UIFieldMapMenu
     /// <summary>Marks the shop while a box can be opened there for nothing.</summary>
     void SetFreeGacha()
     {
-        if (_lbFreeGacha != null)
-            FreeBox.Mark(_lbFreeGacha, Player.GetSpotClearStateByIndex(FreeGachaFrom) && FreeBox.Waits());
+        if (_lbFreeGacha == null) return;
+        bool? waits = Player.GetSpotClearStateByIndex(FreeGachaFrom) ? FreeBox.Waits() : false;
+        if (waits is { } show) FreeBox.Mark(_lbFreeGacha, show);
     }
 }

@@ -36,7 +36,7 @@ public sealed class UIRepeatBattle : Component
     public void StartRepeatBattle(StageData? stageData)
     {
         if (stageData is null) { Log.Warning("##[Warning] Fail StartRepeatBattle if (stageData == null)"); return; }
-        if (Player.Stamina < stageData.TryAP + stageData.ClearAP)
+        if (Player.Stamina < BattleOffer.Cost(stageData))
         {
             onRepeatBattleCancel(MSGBOX_RESULT.YES);
             GameUIMgr.Inst.ShowMsgBoxStaminaInSufficient();

@@ -96,7 +96,7 @@ public sealed partial class UIResultNormalStage
             return;
         }
         if (spot is not { Info: not null } || Data.GetStageData(spot.StageID) is not { } row) return;
-        if (Player.Stamina < row.TryAP + row.ClearAP)
+        if (Player.Stamina < BattleOffer.Cost(row))
             GameUIMgr.Inst.ShowMessageBox(104001, MODAL_TYPE.OK, onConfirmStaminaInSufficient, false);
         else if (Player.GetItemMgr().IsInventoryFull())
             GameUIMgr.Inst.ShowMessageBox(111212, MODAL_TYPE.YESNO, onConfirmInventoryFull, false);

@@ -15,6 +15,7 @@ public sealed class UIPopupInfiniteTower : BasePopup
 {
     const int FloorNo = 130001, Climbed = 130004, NotThatFar = 130005, NoTicket = 130006, OpenChest = 130007;
     const int NextTicket = 130013, TicketsOf = 130014, AllTickets = 109015;
+    const float ChestOpens = 1;
 
     UIDraggableRecyclePanel _dragPanelFloorList = null!, _dragPanelFriendList = null!;
     Label _floorLabel = null!, _ticketCountLabel = null!, _remainRechargeTime = null!, _goldChestValueLabel = null!;
@@ -130,11 +131,17 @@ public sealed class UIPopupInfiniteTower : BasePopup
         void Open()
         {
             var chest = NetModule.InfiniteTop_UseGoldbox();
-            if (!CheckResult(chest)) return;
-            Player.Gold = chest!.mRemainGold;
-            SetTickets(chest.mRemainTicket);
-            _remainTimeAddTicket = chest.mRemainTimeAddTicket;
+            // the gold comes even if the player has closed the screen by then
+            if (CheckResult(chest)) GameMgr.Inst.GMStartRoutine(TakeGold(chest!));
         }
+    }
+
+    IEnumerator<Wait> TakeGold(Res_InfiniteTop_UseGoldbox chest)
+    {
+        yield return Wait.Seconds(ChestOpens);
+        Player.Gold = chest.mRemainGold;
+        SetTickets(chest.mRemainTicket);
+        _remainTimeAddTicket = chest.mRemainTimeAddTicket;
     }
 
     static void Tell(int text) => GameUIMgr.Inst.ShowMessageBox(text, MODAL_TYPE.OK, null, false);

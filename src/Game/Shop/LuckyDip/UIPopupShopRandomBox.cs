@@ -50,8 +50,9 @@ public sealed class UIPopupShopRandomBox : BasePopup
 
     void ShowPrices()
     {
-        _lblPriceOne.Text = GameUIMgr.Price(_shopData!.Currency, _eventGachaItemInfo.mRealPrice);
-        _lblPriceMany.Text = GameUIMgr.Price(_shopData.Currency, PriceOfMany);
+        int price = _shopData!.PriceValue;
+        _lblPriceOne.Text = GameUIMgr.Price(_shopData.Currency, _buyOne * price);
+        _lblPriceMany.Text = GameUIMgr.Price(_shopData.Currency, price * (_buyMany - 1));
     }
 
     void delegateWinUserInfo(UIListItem cell, int index)

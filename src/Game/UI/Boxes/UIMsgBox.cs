@@ -46,7 +46,5 @@ public class UIMsgBox : AskingBox
     public void OnButtonConfirm() => onMsgBoxResult(MSGBOX_RESULT.YES);
     public void OnButtonYes() => onMsgBoxResult(MSGBOX_RESULT.YES);
     public void OnButtonNo() => onMsgBoxResult(MSGBOX_RESULT.NO);
-    /// <summary>The back key says no; of a single button it stands for that.</summary>
-    public void GoBack() => onMsgBoxResult(_modalType == MODAL_TYPE.OK ? MSGBOX_RESULT.YES : MSGBOX_RESULT.NO);
     void onMsgBoxResult(MSGBOX_RESULT result) => CloseAndAnswer(result);
 }
