@@ -54,6 +54,9 @@ public static class GameRules
         public static string GetStringByGoods(REWARDTYPE rewardType) => GoodsOf(rewardType)?.Name ?? "";
         public static int GetMaxAmountByGoods(REWARDTYPE rewardType) => GoodsOf(rewardType)?.Max ?? 0;
 
+        /// <summary>How much of it the player has; null for what isn't counted.</summary>
+        public static int? GetAmountByGoods(CURRENCY currencyType) => GoodsOf(currencyType)?.Balance;
+
         public static bool CanPay(CURRENCY currency, int price) =>
             currency != CURRENCY.GUILDPOINT && (GoodsOf(currency) is not { } goods || goods.Balance >= price);
 

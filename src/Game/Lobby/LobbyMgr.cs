@@ -20,7 +20,7 @@ public sealed partial class LobbyMgr : ComponentSingleton<LobbyMgr>
     const int Complete = -9999;
     /// <summary>A page that hasn't told in these seconds that it is ready never will.</summary>
     const float LongestStart = 15;
-    const int NoReply = -1, Disconnected = 99997, ChangeHero = 900024;
+    const int Disconnected = 99997, ChangeHero = 900024;
 
     /// <summary>The object below which all pages and popups hang.</summary>
     Node? _wndRoot;
@@ -168,7 +168,7 @@ public sealed partial class LobbyMgr : ComponentSingleton<LobbyMgr>
         if (error != 0)
         {
             GameUIMgr.Inst.HideLoading();
-            GameUIMgr.Inst.ShowServerErrorMessageBox(error == NoReply ? Disconnected : error,
+            GameUIMgr.Inst.ShowServerErrorMessageBox(error == NetModule.NoReply ? Disconnected : error,
                 onResultError, true, false);
             return;
         }

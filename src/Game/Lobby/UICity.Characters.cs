@@ -73,27 +73,16 @@ public sealed partial class UICity
         if (result != MSGBOX_RESULT.YES) { _isChangingCharacter = false; return; }
         UIBadgeMgr.Inst.Save();
         int id = Player.CharacterList[_selectedSlotIndex].Info.mCharID;
-        var answer = NetModule.SetSelectCharacter(id);
-        if (Failed(answer?.mResult ?? -1)) return;
+        if (!NetModule.CheckResult(NetModule.SetSelectCharacter(id))) { _isChangingCharacter = false; return; }
         Player.ActiveCharacterID = id;
         UIBadgeMgr.Inst.Load();
         Player.RequestDataByCharacter(onFinishedChangedClass);
     }
 
-    /// <summary>Tells the player why the change doesn't happen; -1 means that there was no answer.</summary>
-    bool Failed(int error)
-    {
-        if (error == 0) return false;
-        if (error == -1) GameUIMgr.Inst.ShowAlertDisconnectedMsgbox();
-        else GameUIMgr.Inst.ShowServerErrorMessageBox(error, null, false, false);
-        _isChangingCharacter = false;
-        return true;
-    }
-
     void onFinishedChangedClass(int error) => Guarded(() =>
     {
-        if (Failed(error)) return;
-        if (LobbyMgr.Inst.RefreshCityInfo(true)) StartRoutine(processChangeClass()); else _isChangingCharacter = false;
+        if (NetModule.CheckResult(error) && LobbyMgr.Inst.RefreshCityInfo(true)) StartRoutine(processChangeClass());
+        else _isChangingCharacter = false;
     });
 
     IEnumerator<Wait> processChangeClass()

@@ -101,22 +101,14 @@ public sealed class UIPageSelectClass : BasePage
         }
         GameUIMgr.Inst.CheckClearForceTutorial();
         _knowsRoad = GameUIMgr.Inst.IsClearForceTutorial;
-        if (Failed(NetModule.SetSelectCharacter(hero.Info.mCharID)?.mResult ?? -1)) return;
+        if (!NetModule.CheckResult(NetModule.SetSelectCharacter(hero.Info.mCharID))) return;
         Player.ActiveCharacterID = hero.Info.mCharID;
         Player.RequestData(OnDataLoaded);
     }
 
-    /// <summary>Tells the player what went wrong; -1 means that there was no answer.</summary>
-    static bool Failed(int error)
-    {
-        if (error == -1) GameUIMgr.Inst.ShowAlertDisconnectedMsgbox();
-        else if (error != 0) GameUIMgr.Inst.ShowServerErrorMessageBox(error, null, false, false);
-        return error != 0;
-    }
-
     void OnDataLoaded(int error) => Guarded(() =>
     {
-        if (Failed(error)) return;
+        if (!NetModule.CheckResult(error)) return;
         StopAllRoutines();
         UIBadgeMgr.Inst.Load();
         PrefsMgr.Inst.WriteFirstSelectClass();

@@ -10,6 +10,9 @@ namespace Brightmere.Game;
 /// </summary>
 public static partial class NetModule
 {
+    /// <summary>Stands for the result where no reply came.</summary>
+    public const int NoReply = -1;
+
     public static string NoticeServerIP = "localhost";
     public static string ServerIP = "localhost";
     public static int ServerPort = 21001;
@@ -35,12 +38,14 @@ public static partial class NetModule
     }
 
     /// <summary>True for a success; anything else is shown to the player.</summary>
-    public static bool CheckResult(ResBase? ret)
+    public static bool CheckResult(ResBase? ret) => CheckResult(ret?.mResult ?? NoReply);
+
+    /// <summary>The same for the result alone.</summary>
+    public static bool CheckResult(int result)
     {
-        if (ret is null) ShowAlertDisconnectedMsgbox?.Invoke();
-        else if (ret.mResult != ERR_ID.ERR_OK) ShowServerErrorMessageBox?.Invoke(ret.mResult);
-        else return true;
-        return false;
+        if (result == NoReply) ShowAlertDisconnectedMsgbox?.Invoke();
+        else if (result != ERR_ID.ERR_OK) ShowServerErrorMessageBox?.Invoke(result);
+        return result == ERR_ID.ERR_OK;
     }
 
     public static long GetUserIdx() => NET().getUserIdx();

@@ -11,8 +11,6 @@ namespace Brightmere.Game;
 /// </summary>
 public sealed partial class ItemMgr
 {
-    const int NoReply = -1;
-
     readonly OrderedDictionary<long, EquipItem_Client> _itemInfoEquipTable = [];
     readonly OrderedDictionary<long, SpiritItem_Client> _itemInfoSpiritTable = [];
     readonly OrderedDictionary<long, MaterialItem_Client> _itemInfoMaterialTable = [];
@@ -43,7 +41,7 @@ public sealed partial class ItemMgr
     public int RequestEquipItemData()
     {
         var reply = NetModule.Equip_GetList();
-        if (reply is not { mResult: 0 }) return reply?.mResult ?? NoReply;
+        if (reply is not { mResult: 0 }) return reply?.mResult ?? NetModule.NoReply;
         _itemInfoEquipTable.Clear();
         AddListItem_Equip(reply.mListEquip);
         ItemVersion = 0;
@@ -54,7 +52,7 @@ public sealed partial class ItemMgr
     public int RequestItemData()
     {
         var reply = NetModule.Item_GetList(-1);
-        if (reply is not { mResult: 0 }) return reply?.mResult ?? NoReply;
+        if (reply is not { mResult: 0 }) return reply?.mResult ?? NetModule.NoReply;
         ClearStacks();
         AddListItem_Etc(reply.mItemList);
         ItemVersion = reply.mItemVersion;
@@ -64,7 +62,7 @@ public sealed partial class ItemMgr
     public int RequestMaskItemData()
     {
         var reply = NetModule.Mask_GetList();
-        if (reply is not { mResult: 0 }) return reply?.mResult ?? NoReply;
+        if (reply is not { mResult: 0 }) return reply?.mResult ?? NetModule.NoReply;
         _maskInfoTable.Clear();
         var charClass = GameMgr.Inst.UserInfo.ActiveCharacterClass;
         foreach (var row in DataMgr.Inst.GetMaskItemDataList())

@@ -8,7 +8,7 @@ namespace Brightmere.Game;
 // or -1 without a reply.
 public sealed partial class UserInfo
 {
-    const int NoReply = -1;
+    const int NoReply = NetModule.NoReply;
 
     /// <summary>Loads account and character; the callback gets the result once.</summary>
     public void RequestData(DelegateInt? onFinishedFunc)

@@ -206,16 +206,7 @@ public sealed partial class UIPopupShopGachaItemOpen : BasePopup
     void refreshRemainCost()
     {
         GameUIMgr.Inst.SetIconByCurrency(Currency, _sprRemainCost);
-        int? held = Currency switch
-        {
-            CURRENCY.RUBY => Player.Ruby,
-            CURRENCY.GOLD => Player.Gold,
-            CURRENCY.TOPAZ => Player.Topaz,
-            CURRENCY.FRIENDSHIPPOINT => Player.FriendPoint,
-            CURRENCY.EVENT_MONEY => Player.EventMoney,
-            _ => null
-        };
-        if (held is { } amount) _lblRemainCost.Text = Words.Amount(amount);
+        if (GlobalFunction.GetAmountByGoods(Currency) is { } amount) _lblRemainCost.Text = Words.Amount(amount);
     }
 
     void OnClick_Buy_Repeat()

@@ -5,8 +5,6 @@ namespace Brightmere.Game;
 /// <summary>Lists what is in a package.</summary>
 public sealed class UIPopupShopPackItemInfo : BasePopup
 {
-    const int RubyText = 102251, GoldText = 102252, TopazText = 102255, FeathersText = 120002;
-
     UIDraggableRecyclePanel _dragPanelShopItemList = null!;
     int _count;
     ShopPackageData? _shopPackageData;
@@ -28,10 +26,10 @@ public sealed class UIPopupShopPackItemInfo : BasePopup
         var part = _shopPackageData!.StructPRODUCTGROUP[index];
         var (atlas, sprite, name) = part.ProductType switch
         {
-            PRODUCTTYPE.RUBY => ("icon", "icon_ruby", Words.Of(RubyText)),
-            PRODUCTTYPE.GOLD => ("icon", "icon_gold", Words.Of(GoldText)),
-            PRODUCTTYPE.TOPAZ => ("icon", "icon_topaz", Words.Of(TopazText)),
-            PRODUCTTYPE.ACTIONPOINT => ("icon", "icon_wing", Words.Of(FeathersText)),
+            PRODUCTTYPE.RUBY => ("icon", "icon_ruby", GlobalFunction.GetStringByGoods(REWARDTYPE.RUBY)),
+            PRODUCTTYPE.GOLD => ("icon", "icon_gold", GlobalFunction.GetStringByGoods(REWARDTYPE.GOLD)),
+            PRODUCTTYPE.TOPAZ => ("icon", "icon_topaz", GlobalFunction.GetStringByGoods(REWARDTYPE.TOPAZ)),
+            PRODUCTTYPE.ACTIONPOINT => ("icon", "icon_wing", GlobalFunction.GetStringByGoods(REWARDTYPE.ACTIONPOINT)),
             PRODUCTTYPE.ITEM or PRODUCTTYPE.GACHA when DataMgr.Inst.GetItemData(part.Index) is { } item =>
                 (item.AtlasName, item.ResourceName, Words.Of(item.StringIndex)),
             _ => ("", "", "")

@@ -29,7 +29,4 @@ public sealed class UIPopupShopSpecialPackage : ShopOffer
         _lblCount2.Text = Words.Format(format, Words.Amount(extra.Amount));
         return true;
     }
-
-    public override void OnClick_Exit() => AskClose(onConfirmClose);
-    void onConfirmClose(MSGBOX_RESULT result) => onConfirm(result);
 }

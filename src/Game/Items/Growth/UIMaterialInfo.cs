@@ -20,7 +20,7 @@ public sealed class UIMaterialInfo : Component
         }
         GameUIMgr.Inst.SetItemIcon(row.AtlasName, row.ResourceName, _materialItemImg);
         _materialItemName.Text = Words.Of(row.StringIndex);
-        _materialItemCount.Text = $"{(count < needCount ? "[FF0000]" : "[00FF00]")}{count}[-]/{needCount}";
+        _materialItemCount.Text = $"{GameUIMgr.SetColorBBCode($"{count}", count >= needCount)}/{needCount}";
     }
 
     public void InitAsEmpty() => (_materialItemImg.Art, _materialItemName.Text, _materialItemCount.Text) = ("", "", "");

@@ -18,6 +18,4 @@ public sealed class UIPopupEquipItemSuccess : BasePopup
         if (_effSuccess != null) _effSuccess.Play(OnClick_Exit);
         return true;
     }
-
-    protected override void OnDestroy() => (_lblSuccess, _effSuccess) = (null, null);
 }

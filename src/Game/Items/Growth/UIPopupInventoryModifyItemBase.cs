@@ -136,12 +136,9 @@ public abstract partial class UIPopupInventoryModifyItemBase : BasePopup
     /// <summary>Shows the price, red when the player hasn't got as much.</summary>
     protected void SetCost(ITEMTYPE costType, int cost)
     {
-        var player = GameMgr.Inst.UserInfo;
-        if (costType is ITEMTYPE.RUBY or ITEMTYPE.GOLD)
-            GameUIMgr.Inst.SetGoodsIcon(costType == ITEMTYPE.RUBY ? REWARDTYPE.RUBY : REWARDTYPE.GOLD, _costTypeSprite);
-        string amount = Words.Amount(cost);
-        _costLabel.Write((costType == ITEMTYPE.RUBY ? player.Ruby : player.Gold) < cost
-            ? $"[FF0000]{amount}[-]" : amount);
+        bool rubies = costType == ITEMTYPE.RUBY;
+        GameUIMgr.Inst.SetGoodsIcon(rubies ? REWARDTYPE.RUBY : REWARDTYPE.GOLD, _costTypeSprite);
+        _costLabel.Write(GameUIMgr.Price(rubies ? CURRENCY.RUBY : CURRENCY.GOLD, cost));
     }
 
     public void OnClick_WeaponTab() => ChooseTab(InventoryTabType.Weapon);

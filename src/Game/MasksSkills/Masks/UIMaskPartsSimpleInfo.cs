@@ -28,6 +28,4 @@ public sealed class UIMaskPartsSimpleInfo : Component
         if (tapped != null) tapped.SetItemSelected(false);
         Node.SetActive(false);
     }
-
-    protected override void OnDestroy() => icons = [];
 }

@@ -94,8 +94,7 @@ public sealed class UIPopupMaskItemEnhance : BasePopup
         }
         levelNext.Text = $"{next.Index % 1000}/{next.EnhanceLV_Max}";
         ShowGains(row, next);
-        string price = Words.Amount(row.CostOfMaskUp);
-        cost.Text = Player.Gold < row.CostOfMaskUp ? $"[FF0000]{price}[-]" : price;
+        cost.Text = GameUIMgr.Price(CURRENCY.GOLD, row.CostOfMaskUp);
         return true;
     }
 

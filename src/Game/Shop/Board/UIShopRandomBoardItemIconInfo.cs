@@ -7,8 +7,6 @@ namespace Brightmere.Game;
 /// <summary>A wish that came true: the picture of a product, and how many there are.</summary>
 public sealed class UIShopRandomBoardItemIconInfo : Component
 {
-    const int RubyText = 102251, GoldText = 102252, FeathersText = 120002;
-
     Sprite _sprStarGrade = null!, _sprIcon = null!;
     Label? _itemEnhanceLv;
     Label _itemCount = null!;
@@ -24,18 +22,18 @@ public sealed class UIShopRandomBoardItemIconInfo : Component
         _itemCount.Text = $"x{Words.Amount(itemCount)}";
         switch ((PRODUCTTYPE)itemType)
         {
-            case PRODUCTTYPE.RUBY: Money("icon_ruby", RubyText); break;
-            case PRODUCTTYPE.GOLD: Money("icon_gold", GoldText); break;
-            case PRODUCTTYPE.ACTIONPOINT: Money("icon_wing", FeathersText); break;
+            case PRODUCTTYPE.RUBY: Money(REWARDTYPE.RUBY); break;
+            case PRODUCTTYPE.GOLD: Money(REWARDTYPE.GOLD); break;
+            case PRODUCTTYPE.ACTIONPOINT: Money(REWARDTYPE.ACTIONPOINT); break;
             case PRODUCTTYPE.ITEM: Item(itemID); break;
         }
     }
 
-    void Money(string icon, int name)
+    void Money(REWARDTYPE type)
     {
-        GameUIMgr.Inst.SetItemIcon("icon", icon, _sprIcon);
+        GameUIMgr.Inst.SetGoodsIcon(type, _sprIcon);
         GameUIMgr.Inst.SetMaskImageStarGrade(0, _sprStarGrade);
-        _itemName = Words.Of(name);
+        _itemName = GlobalFunction.GetStringByGoods(type);
     }
 
     void Item(int id)

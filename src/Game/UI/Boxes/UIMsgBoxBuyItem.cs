@@ -14,17 +14,17 @@ public sealed class UIMsgBoxBuyItem : AskingBox
     [Engine.Names("text")] int _defaultMsgID;
 
     public void ShowRubyMsg(string productName, int price, DelegateMsgBoxResult? answer) =>
-        Ask(CURRENCY.RUBY, 102251, productName, price, answer);
+        Ask(CURRENCY.RUBY, productName, price, answer);
     public void ShowGoldMsg(string productName, int price, DelegateMsgBoxResult? answer) =>
-        Ask(CURRENCY.GOLD, 102252, productName, price, answer);
+        Ask(CURRENCY.GOLD, productName, price, answer);
     public void ShowTopazMsg(string productName, int price, DelegateMsgBoxResult? answer) =>
-        Ask(CURRENCY.TOPAZ, 102255, productName, price, answer);
+        Ask(CURRENCY.TOPAZ, productName, price, answer);
     public void ShowGuildPointMsg(string productName, int price, DelegateMsgBoxResult? answer) =>
-        Ask(CURRENCY.GUILDPOINT, 102254, productName, price, answer);
+        Ask(CURRENCY.GUILDPOINT, productName, price, answer);
     public void ShowFriendPointMsg(string productName, int price, DelegateMsgBoxResult? answer) =>
-        Ask(CURRENCY.FRIENDSHIPPOINT, 102253, productName, price, answer);
+        Ask(CURRENCY.FRIENDSHIPPOINT, productName, price, answer);
     public void ShowEventMoneyMsg(string productName, int price, DelegateMsgBoxResult? answer) =>
-        Ask(CURRENCY.EVENT_MONEY, 700000004, productName, price, answer);
+        Ask(CURRENCY.EVENT_MONEY, productName, price, answer);
 
     public void ShowRubyMsgGeneral(string productName, int price, DelegateMsgBoxResult? answer) =>
         Show(productName, CURRENCY.RUBY, price, answer);
@@ -46,8 +46,9 @@ public sealed class UIMsgBoxBuyItem : AskingBox
         _lblPrice.Text = Words.Of(Free);
     }
 
-    void Ask(CURRENCY currency, int currencyName, string productName, int price, DelegateMsgBoxResult? answer) =>
-        Show(Words.Format(_defaultMsgID, Words.Of(currencyName), productName), currency, price, answer);
+    void Ask(CURRENCY currency, string productName, int price, DelegateMsgBoxResult? answer) =>
+        Show(Words.Format(_defaultMsgID, GlobalFunction.GetStringByGoods(currency), productName),
+            currency, price, answer);
 
     void Show(string msg, CURRENCY currency, int price, DelegateMsgBoxResult? answer)
     {

@@ -20,12 +20,11 @@ public sealed class UIMsgBoxMaterial : AskingBox
         _materialName.Text = Words.Of(matItemID);
         _msg.Text = curMatCnt >= needMatCnt && curGoldCnt < needGoldCnt ? Words.Of(NoGold)
             : Words.Format(msgID, _materialName.Text);
-        _count.Text = $"{Colour(curMatCnt >= needMatCnt)}{Words.Amount(curMatCnt)}[-]/{Words.Amount(needMatCnt)}";
-        _needGold.Text = $"{Colour(curGoldCnt >= needGoldCnt)}{Words.Amount(needGoldCnt)}[-]";
+        string held = GameUIMgr.SetColorBBCode(Words.Amount(curMatCnt), curMatCnt >= needMatCnt);
+        _count.Text = $"{held}/{Words.Amount(needMatCnt)}";
+        _needGold.Text = GameUIMgr.SetColorBBCode(Words.Amount(needGoldCnt), curGoldCnt >= needGoldCnt);
         Node.SetActive(true);
     }
-
-    static string Colour(bool enough) => enough ? "[00FF00]" : "[FF0000]";
 
     public void OnClick_Yes() => AnswerAndClose(MSGBOX_RESULT.YES);
     public void OnClick_No() => AnswerAndClose(MSGBOX_RESULT.NO);
