@@ -14,7 +14,7 @@ public abstract class BattleOffer : BasePopup
     /// A region's pictures: for the places that share a layout, for its last place, and for its first great foe.
     /// </summary>
     const int SharedPictures = 3, LastPlace = 10, LastPicture = 4, BossPicture = 5;
-    static readonly Color dusk = new(1, .82f, .76f), night = new(.58f, .62f, .90f);
+    static readonly Color dusk = new(1, .74f, .64f), night = new(.58f, .62f, .90f);
 
     Label _lblRecommendedAttack = null!, _lblAttack = null!, _lblRecommendedArmor = null!, _lblArmor = null!;
     Label _lblEnhanceGuide = null!, _lblCost = null!;

@@ -16,9 +16,6 @@ static class People
         Townsfolk.Names.Select(n => (n, new Sitter(n, "talk", Gesture(n), 16), n == "colossus" ? 2.6f : 2.15f))
             .Concat(changed.Select(c => (c.Name, Faces.Showing(c.Figure).Sitter, Faces.Showing(c.Figure).Heads)));
 
-    /// <summary>The candle spreads his arms: he is shown from further away than the others.</summary>
-    const float OpenArms = 2.2f;
-
     /// <summary>What each one's hands say while he speaks: the second of that gesture.</summary>
     static int Gesture(string name) => name switch
     {
@@ -92,9 +89,9 @@ static class People
     /// <summary>Large pictures with clear ground: who speaks, who fights, and the dreams that wade ashore.</summary>
     public static void Write(ContentOutput output)
     {
-        Parallel.ForEach(All, p => Files.Paint(output, $"UI/texture/npc/npc_{p.Name}.webp", 400, 480, 1.25f, c =>
-            c.Draw(FigurePortraits.Head(c.Pixels(400), c.Pixels(480), p.Sitter,
-                heads: p.Heads * (p.Name == "taper" ? OpenArms : 1.7f)), 0, 0, 400, 480)));
+        Parallel.ForEach(All, p => Files.Paint(output, $"UI/texture/npc/npc_{p.Name}.webp", 520, 480, 1.25f, c =>
+            c.Draw(FigurePortraits.Head(c.Pixels(520), c.Pixels(480), p.Sitter, heads: p.Heads * 1.7f), 0, 0, 520,
+                480)));
         Parallel.ForEach(
             new[] { ("lambast", "Fighter-4"), ("phaedra", "Lancer-4"), ("reaper", "Reaper-4") },
             hero => Files.Paint(output, $"UI/texture/hero/{hero.Item1}.webp", 480, 640, SpriteBook.PixelsPerUnit, c =>
