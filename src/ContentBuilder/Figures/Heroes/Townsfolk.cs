@@ -267,7 +267,7 @@ public static class Townsfolk
         b.Place = Matrix4x4.CreateTranslation(0, b.Rig![Bone.Head].Y - 1.35f, 0);
         person.Clothes(b);
         b.Place = Matrix4x4.Identity;
-        b.Recolor(0, v => (Bone)(v.Skin & 255) is Bone.HandL or Bone.HandR ? person.Skin : 0);
+        b.Recolor(0, v => (Bone)(v.Skin & 255) is Bone.HandL or Bone.HandR ? person.Skin : 0, SkinGlow);
         return Heroes.Wardrobe(who).Body with { Name = person.Name, Mesh = b.End(60) };
     }
 

@@ -160,14 +160,17 @@ public sealed class MeshBuilder : MeshData
         if (moss != 0) Recolor(first, v => v.Normal.Y > .55f ? moss : 0);
     }
 
-    /// <summary>Repaints vertices added since a count; 0 keeps a colour.</summary>
-    public void Recolor(int first, Func<Vertex, uint> paint)
+    /// <summary>Repaints vertices added since a count; 0 keeps a colour. The glow is that of their material.</summary>
+    public void Recolor(int first, Func<Vertex, uint> paint, float? glow = null)
     {
         for (int i = first; i < Vertices.Count; i++)
         {
             var v = Vertices[i];
             uint c = paint(v);
-            if (c != 0) { v.Color = Rgb(c) & 0xffffff | v.Color & 0xff000000; Vertices[i] = v; }
+            if (c == 0) continue;
+            v.Color = Rgb(c) & 0xffffff | v.Color & 0xff000000;
+            if (glow is { } light) v.Material = Pack(0, light, 1, 0);
+            Vertices[i] = v;
         }
     }
 

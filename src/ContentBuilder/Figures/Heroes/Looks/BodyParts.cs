@@ -22,10 +22,13 @@ public static class BodyParts
         b.On(Bone.Weapon);
     }
 
+    /// <summary>Skin never gets as dark as cloth.</summary>
+    public const float SkinGlow = .30f;
+
     /// <param name="kind">Calm brows and a smile instead of a fighter's look.</param>
     public static void Face(MeshBuilder b, uint skin, uint iris, uint brow, bool man, bool kind = false)
     {
-        b.On(Bone.Head).Paint(skin, 0, .30f);
+        b.On(Bone.Head).Paint(skin, 0, SkinGlow);
         float jaw = man ? 1 : .9f;
         b.Canvas(() => b.Tube([
             new(0, 1.352f, .085f, .022f, .02f), new(0, 1.372f, .075f, .060f * jaw, .055f),
