@@ -40,8 +40,12 @@ public sealed class ClockTests : ServerTest
         trial.Keep();
         Assert.NotNull(trial.Ask<Res_Shop_BuyPackageItem>(CS_SHOP_BUY_PACKAGE_ITEM,
             new Req_Shop_BuyPackageItem { mBuyItemID = Subscription, mPrice = 90, mMoneyType = (byte)CURRENCY.RUBY }));
+        Assert.NotNull(trial.Ask<Res_CorpsBattle_Open>(CS_CORPS_BATTLE_OPEN,
+            new Req_CorpsBattle_Open { mOpenRank_CorpsBattle = 1 }));
         trial.Now = today;
         trial.LogIn();
+        Assert.All(trial.Ask<Res_CorpsBattle_GetList>(CS_CORPS_BATTLE_GET_LIST)!.mListCorpBattleInfo,
+            band => Assert.InRange(band.mRemainTime, 1, 6 * 3600));
         trial.Now = today.AddHours(2);
         Assert.Equal((24, false), (player.Stamina, trial.World.Get<Merchant>(player.Account).Leaves > trial.Now));
         var goods = new Req_Shop_RecvMonthlyItem { mShopID = Subscription };

@@ -118,8 +118,14 @@ static class ModeTables
         }
     }
 
-    /// <summary>Whoever has just found the caves can win in the shallow one.</summary>
-    public static int CaveLevel(int depth) => depth switch { 1 => 3, 2 => 28, _ => 66 };
+    /// <summary>Whoever has just found the caves can win in the shallow one. The others are as hard as the road
+    /// before its last region, and as its end at dusk.</summary>
+    public static int CaveLevel(int depth) => depth switch
+    {
+        1 => 3,
+        2 => StagePlan.LevelOf(RoadTables.Regions - 1, 10, 0),
+        _ => StagePlan.LevelOf(RoadTables.Regions, 10, 1)
+    };
 
     static void AddCaves(TableBook book)
     {

@@ -51,6 +51,8 @@ static partial class WarbandRules
     /// </summary>
     static void FightOn(Visit visit, Warbands.Band band)
     {
+        // one that was called under a clock that was ahead doesn't stay until then
+        if (band.Ends > visit.Now + stay) band.Ends = visit.Now + stay;
         if (band.Left == 0 || band.Ends <= visit.Now) return;
         double hours = (stay - (band.Ends - visit.Now)).TotalHours, weights = 0;
         bool finish = hours >= Busy && band.Parts.Any(part => part.Value.HasFought && !IsMadeUp(visit, part.Key));
