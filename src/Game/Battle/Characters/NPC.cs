@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brightmere.Engine;
 using Brightmere.GameData;
 using Brightmere.Rules;
@@ -16,6 +17,8 @@ public sealed partial class NPC : CommonChar
     AudioClip? _attackVoice, _hurtVoice, _deathVoice;
     /// <summary>Who cries at every blow is heard no more.</summary>
     const float Talkative = .4f;
+    /// <summary>Who leads the others stands out among them.</summary>
+    const float LeaderSize = 1.35f;
     int _mobIndex;
     bool _isAngryModeBlink = true, _isAngryModeAnim;
     AINPC? _aiNPC;
@@ -51,6 +54,7 @@ public sealed partial class NPC : CommonChar
         Node.Layer = row.Faction == FACTIONTYPE.FRIEND ? InGameMain.Inst.EnemyPCLayerNumber
             : InGameMain.Inst.NPCLayerNumber;
         ColliderPassBlockGrade = row.ColliderPassGrade;
+        Node.LocalScale = row.CharacterGrade == CHARACTERGRADE.ELITE ? new(LeaderSize) : Vector3.One;
         OnChangeHP = null;
         CurLife = 0; // its entry gives it life
         OnChangeHP = changeHPBar;
