@@ -95,24 +95,16 @@ public abstract class Tween : Component
     /// <summary>Takes the object's present value as the start.</summary>
     public abstract void StartFromHere();
 
-    /// <summary>Moves an object's value from where it is to a new one, with the tween of that kind that it
-    /// has or gets.</summary>
-    public static T Begin<T>(Node node, float duration) where T : Tween, new()
+    /// <summary>Starts once from the present value, whatever it did before.</summary>
+    private protected void Begin(float duration)
     {
-        var tween = node.GetComponent<T>();
-        if (tween == null) tween = node.AddComponent<T>();
-        tween.Enabled = false;
-        (tween.Duration, tween.Delay, tween.Loop, tween.forward, tween.factor, tween.once) =
-            (duration, 0, TweenLoop.Once, true, 0, null);
-        tween.StartFromHere();
-        return tween;
-    }
-
-    private protected static void Go(Tween tween)
-    {
-        if (tween.Duration > 0) { tween.Enabled = true; return; }
-        tween.factor = 1;
-        tween.Sample(1);
+        Enabled = false;
+        (Duration, Delay, Loop) = (duration, 0, TweenLoop.Once);
+        (forward, factor, once) = (true, 0, null);
+        StartFromHere();
+        if (duration > 0) { Enabled = true; return; }
+        factor = 1;
+        Sample(1);
     }
 
     public static float Shape(Ease ease, float t) => ease switch
