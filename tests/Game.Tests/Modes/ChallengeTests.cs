@@ -25,6 +25,19 @@ public sealed class ChallengeTests : LobbyTest
     }
 
     [Fact]
+    public void The_towers_gold_chest_pays_whoever_has_left()
+    {
+        Lobby.OpenUIPopup(nameof(UIPopupInfiniteTower), []);
+        int before = Player.Gold;
+        Lobby.GetUIPopupBy(nameof(UIPopupInfiniteTower))!.Node.Send("OnClick_GoldChest");
+        Answer("OnButtonYes");
+        Lobby.CloseAllPopup();
+        Frames(90);
+        Assert.NotEqual(before, Player.Gold);
+        Assert.Equal(NetModule.GetMoneyInfo()!.mGameMoney, Player.Gold);
+    }
+
+    [Fact]
     public void A_new_world_boss_is_news_once()
     {
         DataMgr.Inst.Add(new FormulaData { Name = FORMULA.WB_DISPLAYBADGE_LEVEL, Value = 1, MinLv = 0, MaxLv = 9999 });

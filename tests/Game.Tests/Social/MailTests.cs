@@ -105,13 +105,14 @@ public sealed class MailTests : LobbyTest
     [InlineData("  A  ", "Hello there", false)]
     [InlineData("Hi", "      ", false)]
     [InlineData("Hi", "Hello there", true)]
-    public void A_letter_needs_words(string title, string words, bool goes)
+    public void A_letter_needs_words_and_goes_once_however_often_one_taps(string title, string words, bool goes)
     {
         Wave(1);
         var mail = Open("OnClick_MakeMessage");
         mail.OnClick_FriendSlot(mail.Node.FindDeep("receivers")!.GetComponentsInChildren<UIScrollPostUserInfo>()[0]);
         foreach (var (field, text) in new[] { ("title", title), ("words", words) })
             mail.Node.FindDeep(field)!.GetComponent<TextInput>()!.Value = text;
+        mail.Node.Send("OnClick_Submit");
         mail.Node.Send("OnClick_Submit");
         var sent = NetModule.GetListUserByPost((byte)UIPopupPost.TabType.TAB_MESSAGE_SEND)!.mListPost;
         Assert.Equal(goes ? 1 : 0, sent.Count);
