@@ -18,7 +18,6 @@ public interface IDevice
     void KeepAwake(bool on);
     bool CanVibrate { get; }
     void Vibrate();
-    /// <summary>Opens a web page or the mail program.</summary>
     /// <summary>Opens a page or a mail program; false when nothing here can.</summary>
     bool OpenLink(string url);
 }

@@ -2,7 +2,6 @@ using Brightmere.Engine;
 using Brightmere.GameData;
 using Brightmere.Widgets;
 
-
 namespace Brightmere.Game;
 
 /// <summary>The boxes, notices and tooltips that all screens share, with samples of what they say.</summary>

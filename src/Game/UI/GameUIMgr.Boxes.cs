@@ -101,7 +101,6 @@ public sealed partial class GameUIMgr
         ShowMessageBox(Words.Format(NoLink, address), MODAL_TYPE.OK, null, false);
     }
 
-
     public int GetMessageBoxDepth() =>
         MessageBox() is { } box && box.Node.GetComponent<Panel>() is { } panel ? panel.Depth : 0;
 

@@ -13,7 +13,6 @@ public sealed class UICorpsBattle : BasePopup
     const int HasCome = 112144;
 
     TabType _curTabType;
-    List<CorpsBattleRankData>? _summonkList;
     /// <summary>When the list came, by the clock that never stops.</summary>
     float _saveRemainRealTime;
     UIDraggableRecyclePanel summonList = null!, playingList = null!;
@@ -28,14 +27,14 @@ public sealed class UICorpsBattle : BasePopup
     public static bool HasOwn => Battles.Exists(IsOwn);
     static bool IsOwn(CorpBattleInfo battle) => battle.mOwnerUserIdx == Player.UserIdx;
 
+    static List<CorpsBattleRankData> Ranks => DataMgr.Inst._corpsBattleRankDataTable;
+
     public override CURRENCY MenuCurrency => CURRENCY.CORPSBATTLETICKET;
 
     /// <summary>May take the page to open on. Whoever has called a warband sees it first.</summary>
     public override bool Init(object[] paramList)
     {
         if (paramList is [TabType wanted, ..]) _curTabType = wanted;
-        _summonkList ??= DataMgr.Inst._corpsBattleRankDataTable;
-        if (_summonkList is null) { Log.Warning("##[Warning] GetListCorpsBattleRankData Is Null !!!"); return false; }
         if (!netModuleCorpsBattle_GetList()) return false;
         var tab = HasOwn || _curTabType == TabType.TAB_Playing ? TabType.TAB_Playing : TabType.TAB_Summon;
         _curTabType = TabType.None;
@@ -94,7 +93,7 @@ public sealed class UICorpsBattle : BasePopup
     {
         bool playing = _curTabType == TabType.TAB_Playing;
         if (playing) playingList.Init(Battles.Count, FillBattle, null);
-        else summonList.Init(_summonkList!.Count, FillRank, null);
+        else summonList.Init(Ranks.Count, FillRank, null);
         nothingHere.Show(playing && Battles.Count == 0);
         _goBadgeCorpsBattleSummon.SetActive(News.CheckCorpsBattlePlaying(LobbyMgr.Inst.ListCorpsBattle));
         _goBadgeCorpsBattlePlaying.SetActive(News.GetCountCorpsBattleRank() > 0);
@@ -110,9 +109,9 @@ public sealed class UICorpsBattle : BasePopup
     void FillRank(UIListItem cell, int index)
     {
         cell.Target!.SetActive(false);
-        if (index < _summonkList!.Count)
+        if (index < Ranks.Count)
             cell.Target.SetActive(cell.Target.GetComponent<UIScrollCorpsBattleSummon>()!
-                .Init(Node, _summonkList[index]));
+                .Init(Node, Ranks[index]));
     }
 
     void FillBattle(UIListItem cell, int index)
@@ -126,8 +125,8 @@ public sealed class UICorpsBattle : BasePopup
     /// <summary>Blows the horn for a rank of the list.</summary>
     void onSummonCorpsBattle(int index)
     {
-        if (index < 0 || index >= _summonkList!.Count) return;
-        var reply = NetModule.CorpsBattle_Open((byte)_summonkList[index].Rank);
+        if (index < 0 || index >= Ranks.Count) return;
+        var reply = NetModule.CorpsBattle_Open((byte)Ranks[index].Rank);
         if (!NetModule.CheckResult(reply)) return;
         Player.TicketCropsBattle = reply!.mRemainCorpsBattleTicketCnt;
         if (DataMgr.Inst.GetCorpsBattleData(reply.mCorpsBattleID) is not { } band) return;
