@@ -96,7 +96,7 @@ public sealed class UIPopupQuestList : BasePopup
         ShowMoney(_goExp, _lblRewardExp, pay.Reward_Exp);
         _gridRewardGoods.Reposition();
 
-        var (skill, items) = OfClass(pay, Player.ActiveCharacterClass);
+        var (skill, items) = pay.OfClass(Player.ActiveCharacterClass);
         _goRewardSkillInfo.SetActive(skill != 0);
         if (skill != 0)
         {
@@ -120,21 +120,6 @@ public sealed class UIPopupQuestList : BasePopup
         group.SetActive(amount > 0);
         label.Text = Words.Amount(amount);
     }
-
-    /// <summary>The skill and the items that a quest gives to one class alone.</summary>
-    static (int Skill, IEnumerable<(int Item, int Amount)> Items) OfClass(QuestRewardData pay, CHARACTERCLASS hero) =>
-        hero switch
-    {
-        CHARACTERCLASS.PHAEDRA => (pay.Reward_SkillIndexForPheadra,
-            pay.StructREWARDFORPHAEDRA.Select(
-                gift => (gift.Reward_ItemIndexForPhaedra, gift.Reward_Amount_ItemForPhaedra))),
-        CHARACTERCLASS.REAPER => (pay.Reward_SkillIndexForReaper,
-            pay.StructREWARDFORREAPER.Select(
-                gift => (gift.Reward_ItemIndexForReaper, gift.Reward_Amount_ItemForReaper))),
-        _ => (pay.Reward_SkillIndexForLambast,
-            pay.StructREWARDFORLAMBAST.Select(
-                gift => (gift.Reward_ItemIndexForLambast, gift.Reward_Amount_ItemForLambast)))
-    };
 
     void showItemIcon(int position, REWARDTYPE type, int count, int itemID)
     {

@@ -14,6 +14,17 @@ public sealed class QuestRewardData : DataRecord
     public REWARDFORREAPER[] StructREWARDFORREAPER = new REWARDFORREAPER[3]; // items for REAPER
     public int Reward_SkillIndexForReaper;
 
+    /// <summary>The skill and the items that one class alone gets.</summary>
+    public (int Skill, IEnumerable<(int Item, int Amount)> Items) OfClass(CHARACTERCLASS who) => who switch
+    {
+        CHARACTERCLASS.PHAEDRA => (Reward_SkillIndexForPheadra, StructREWARDFORPHAEDRA.Select(
+            gift => (gift.Reward_ItemIndexForPhaedra, gift.Reward_Amount_ItemForPhaedra))),
+        CHARACTERCLASS.REAPER => (Reward_SkillIndexForReaper, StructREWARDFORREAPER.Select(
+            gift => (gift.Reward_ItemIndexForReaper, gift.Reward_Amount_ItemForReaper))),
+        _ => (Reward_SkillIndexForLambast, StructREWARDFORLAMBAST.Select(
+            gift => (gift.Reward_ItemIndexForLambast, gift.Reward_Amount_ItemForLambast)))
+    };
+
     protected override void Fields(DataCodec row) =>
         row.Field(ref Index).Field(ref Reward_Money).Field(ref Reward_Ruby).Field(ref Reward_Exp)
             .Groups(ref StructREWARDITEM, 5).Groups(ref StructREWARDFORLAMBAST, 3)

@@ -88,24 +88,9 @@ static class QuestRules
         player.Earn(CURRENCY.RUBY, reward.Reward_Ruby);
         var gains = new Gains(player);
         foreach (var item in reward.StructREWARDITEM) gains.Item(item.Reward_ItemIndex, item.Reward_Amount_Item);
-        switch (player.Class)
-        {
-            case CHARACTERCLASS.LAMBAST:
-                foreach (var item in reward.StructREWARDFORLAMBAST)
-                    gains.Item(item.Reward_ItemIndexForLambast, item.Reward_Amount_ItemForLambast);
-                gains.Skill(reward.Reward_SkillIndexForLambast, 0);
-                break;
-            case CHARACTERCLASS.PHAEDRA:
-                foreach (var item in reward.StructREWARDFORPHAEDRA)
-                    gains.Item(item.Reward_ItemIndexForPhaedra, item.Reward_Amount_ItemForPhaedra);
-                gains.Skill(reward.Reward_SkillIndexForPheadra, 0);
-                break;
-            default:
-                foreach (var item in reward.StructREWARDFORREAPER)
-                    gains.Item(item.Reward_ItemIndexForReaper, item.Reward_Amount_ItemForReaper);
-                gains.Skill(reward.Reward_SkillIndexForReaper, 0);
-                break;
-        }
+        var (skill, own) = reward.OfClass(player.Class);
+        foreach (var (item, amount) in own) gains.Item(item, amount);
+        gains.Skill(skill, 0);
         gains.Experience(reward.Reward_Exp);
         player.Did(OBJECTTYPE.CLEAR_QUEST, 1, new(OBJARGUMENT.QUESTINDEX, quest.mQuestID),
             new(OBJARGUMENT.QUESTGRADE, (int)row.QuestGrade));
