@@ -13,7 +13,8 @@ static class FreeBox
     {
         var offers = NetModule.Shop_GetGachaItemInfo();
         if (!NetModule.CheckResult(offers)) return offers is null ? null : false;
-        return offers!.mGachaList.Find(offer => offer.mGachaItemID == Box)?.mRemainFreeTime < 1;
+        return offers!.mGachaList.Find(offer => offer.mGachaItemID == Box) is { } free
+            ? free.mRemainFreeTime < 1 : null;
     }
 
     /// <summary>Shows or hides the mark, given by its words; their parent is the whole of it.</summary>
