@@ -107,6 +107,8 @@ static class GearTables
     {
         float expected = Expected(part, star);
         int top = Growth.EnhanceMax(star), level = Growth.LevelOfStar(star);
+        // a blow at the forge shows at once, except in armour, whose numbers are small
+        float growth = MathF.Max(expected * 0.4f / (top - 1), MainOf(part).Ability == ABILITY.INC_ARMOR ? 0 : 1);
         // where finds have all their stars, a region's own set is rare and the best there is: each may beat the last
         var (least, most) = regional && star == GlobalConst.MaxStarGrade ? (0.75f, 1.4f) : (0.7f, 0.9f);
         EquipItemData.SUBABILITY Sub(ABILITY type, float value) =>
@@ -137,7 +139,7 @@ static class GearTables
             NeedMeteorPowder = 10 * star * star, EnhanceLV_Max = top,
             MainAbility_Type = MainOf(part).Ability, MainAbility_Value_Min = MathF.Round(expected * least),
             MainAbility_Value_Max = MathF.Round(expected * most),
-            Enhance_Growth = MathF.Round(expected * 0.4f / (top - 1), 1), StructSUBABILITY = subs,
+            Enhance_Growth = MathF.Round(growth, 1), StructSUBABILITY = subs,
             NoOfRandomOption = Math.Min(3, (star + 1) / 2), AtlasName = "equip", ResourceName = icon
         };
     }

@@ -74,7 +74,8 @@ public static class StageShow
         if (spot.SpotType != SPOTTYPE.TUTORIAL) GameUIMgr.Inst.FinishAllLessons();
         player.SetCurrSpot(new SpotInfo_Client
         {
-            Data = spot, StageID = spot.MainStageIndex, Info = new() { mSpotID = spot.Index }, IsPractice = true
+            Data = spot, StageID = stage != 0 ? stage : spot.MainStageIndex,
+            Info = new() { mSpotID = spot.Index }, IsPractice = true
         });
     }
 }

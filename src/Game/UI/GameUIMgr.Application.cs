@@ -21,6 +21,8 @@ public sealed partial class GameUIMgr
         else if (IsTutorialing() && !_uiTutorial!.IsMsgBoxByApplicationQuit) _uiTutorial.CheckBackButtonByTutorial();
         else if (IsShown(_uiTooltipLevelUp)) _uiTooltipLevelUp!.OnClick_Confirm();
         else if (IsShown(_tooltipOpenContent)) _tooltipOpenContent!.OnClick_Close();
+        else if (IsShown(_tooltipArenaNewSeason)) _tooltipArenaNewSeason!.OnClick_Confirm();
+        else if (IsShown(_tooltipWorldBossEnd)) _tooltipWorldBossEnd!.OnClick_Confirm();
         else if (IsShown(_uiTooltipEquipSimpleInfo)) _uiTooltipEquipSimpleInfo!.OnClick_Confirm();
         else if (IsShown(_uiTooltipItemSimpleInfo)) _uiTooltipItemSimpleInfo!.OnClick_Confirm();
         else if (IsShown(_tooltipBuff)) _tooltipBuff!.OnClick_Exit();

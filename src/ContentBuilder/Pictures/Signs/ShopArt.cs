@@ -61,9 +61,10 @@ static class ShopArt
         // Higher heaps need more to hold them.
         float top = size switch { 3 => 112, 4 => 104, _ => 98 };
         int rows = size >= 5 ? 3 : 2;
+        float apart = item == Item.Wing ? 28 : 34;
         for (int row = rows; row >= 0; row--)
             for (int i = 0; i <= rows - row + 2; i++)
-                One(100 + (i - (rows - row + 2) / 2f) * 34, top - row * 24 + (i % 2) * 6,
+                One(100 + (i - (rows - row + 2) / 2f) * apart, top - row * 24 + (i % 2) * 6,
                     0.48f + (row == 0 ? 0.06f : 0), (i * 47 + row * 31) % 40 - 20);
         switch (size)
         {

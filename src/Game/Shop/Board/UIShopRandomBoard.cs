@@ -123,8 +123,11 @@ public sealed partial class UIShopRandomBoard : BasePopup
         _btnCancel.Show(false);
     }
 
-    void ShowTime() =>
+    void ShowTime()
+    {
         _lblGuide.Text = Text.Format(_stringGuideMsg, IsFree ? 0 : GameUIMgr.Inst.GetStringRemainTime(_remainTime));
+        _lblGuide.Show(!IsFree);
+    }
 
     protected override void OnUpdate()
     {
