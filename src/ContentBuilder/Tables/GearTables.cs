@@ -107,8 +107,9 @@ static class GearTables
     {
         float expected = Expected(part, star);
         int top = Growth.EnhanceMax(star), level = Growth.LevelOfStar(star);
-        // a blow at the forge shows at once, except in armour, whose numbers are small
-        float growth = MathF.Max(expected * 0.4f / (top - 1), MainOf(part).Ability == ABILITY.INC_ARMOR ? 0 : 1);
+        // a level at the forge shows at once, except where numbers are small: in armour and in a newcomer's gear
+        float growth = MathF.Max(expected * 0.4f / (top - 1),
+            star == 1 || MainOf(part).Ability == ABILITY.INC_ARMOR ? 0 : 1);
         // where finds have all their stars, a region's own set is rare and the best there is: each may beat the last
         var (least, most) = regional && star == GlobalConst.MaxStarGrade ? (0.75f, 1.4f) : (0.7f, 0.9f);
         EquipItemData.SUBABILITY Sub(ABILITY type, float value) =>
