@@ -64,6 +64,9 @@ public sealed class SkillTests : FightTest
         Assert.Equal(first + 3000, skills.GetActiveSkillByID(first)!.SkillID);
         Assert.True(skills.UseSpecialSkillByIndex(0) > 0);
         Assert.Equal((0, 300), (energy.Get(first), energy.Get(second)));
+        // the energy is good for one cast; the other skill is still known by its button
+        Assert.Equal((first, second + 3000, 1), (skills.GetActiveSkillByID(first)!.SkillID,
+            skills.GetActiveSkillByID(second)!.SkillID, skills.GetSpecialSkillIndex(second + 3000)));
     }
 
     [Fact]

@@ -208,7 +208,7 @@ public sealed partial class SkillComp : Component
         _skillState = Skill_State.Waiting;
         _coolStartTime = Clock.Time;
         CancelCalls(nameof(InvokeSkillStateReady));
-        CallLater(nameof(InvokeSkillStateReady), CoolTime);
+        CallLater(nameof(InvokeSkillStateReady), skill.CoolTime);
         if (skill.SkillType == SKILLTYPE.SPECIAL) InGameUIHandler.Inst.RefreshSpecialSkillUI();
 
         while (_isWaitSkillObject) yield return Wait.Frame;

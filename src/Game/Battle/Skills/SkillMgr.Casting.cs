@@ -177,7 +177,10 @@ public sealed partial class SkillMgr
         if (_owner.IsAir || IsReservedSkill) return 0;
         int skillID = GetSpecialSkillID(skillIndex);
         float coolTime = UseActiveSkillByID(skillID, false);
-        if (coolTime > 0) _skillEnergyMgr.Clear(skillID);
+        if (coolTime <= 0) return 0;
+        _skillEnergyMgr.Clear(skillID);
+        // this cast keeps its own; the next one has none, even if nothing is hit until then
+        GetActiveSkillByID(skillID)!.Grade = 0;
         return coolTime;
     }
 

@@ -138,7 +138,7 @@ public sealed partial class SkillMgr
                 skillID = skill.AlternativeSkillInPVP;
                 if (!DataMgr.Inst.IsActiveSkillData(skillID)) return;
             }
-            skillID -= GlobalFunction.GetSkillStack(skillID) * 1000;
+            skillID = Uncharged(skillID);
             if (DataMgr.Inst.GetActiveSkillData(skillID) is not { } basic) return;
 
             if (!isContinueSkill) _specialSkillList.Add(skillID);
@@ -189,8 +189,9 @@ public sealed partial class SkillMgr
     public int GetSpecialSkillOriginID(int skillIndex) =>
         (uint)skillIndex < _specialSkillList.Count ? _specialSkillList[skillIndex] : 0;
     public int GetSpecialIndexBySkillID(int skillID) => _specialSkillList.IndexOf(skillID);
-    /// <summary>The button of a special skill or of one that continues it; -1 for others.</summary>
-    public int GetSpecialSkillIndex(int skillID) => _tableActiveSkillIndex.GetValueOrDefault(skillID, -1);
+    /// <summary>The button of a special skill or of one that continues it, however charged; -1 for others.</summary>
+    public int GetSpecialSkillIndex(int skillID) => _tableActiveSkillIndex.GetValueOrDefault(Uncharged(skillID), -1);
+    static int Uncharged(int skillID) => skillID - GlobalFunction.GetSkillStack(skillID) * 1000;
     public SKILLOBJECTTYPE GetSkillObjectType(int skillIndex) =>
         _tableActiveSkillComp.TryGetValue(GetSpecialSkillOriginID(skillIndex), out var skill)
             ? skill.GetSkillObjectType() : SKILLOBJECTTYPE.NONE;
