@@ -9,20 +9,27 @@ namespace Brightmere.ContentBuilder.Tests;
 [Collection("authored tables")]
 public sealed class BalanceTests(AuthoredTables tables, ITestOutputHelper output)
 {
+    /// <summary>Gildbeak, that of the second region.</summary>
+    const int RegionalSet = 7;
+    /// <summary>Three stars want a little more than an average fight.</summary>
+    const float Earned = 1.15f;
+
     readonly DataMgr data = tables.Data;
 
-    /// <summary>A hero in the equipment of his level, half enhanced.</summary>
+    /// <summary>A hero in the equipment of his level, half enhanced. Who has no more levels to gain has a region's own set
+    /// and has enhanced it to the end.</summary>
     CharacterProperty Hero(CHARACTERCLASS who, int level)
     {
-        var hero = new CharacterProperty(data.GetPCData(who)!, level, data);
-        int star = Growth.Stars(level);
+        bool grown = level > Growth.TopLevel;
+        var hero = new CharacterProperty(data.GetPCData(who)!, Math.Min(level, Growth.TopLevel), data);
+        int star = Growth.Stars(level), set = grown ? RegionalSet : 3 * star - 2;
         var worn = data._equipItemDataTable.Where(row => row.CharacterClass == who && row.StarGrade == star
-            && row.SetIndex == (int)who * 100 + 3 * star - 2).ToList();
+            && row.SetIndex == (int)who * 100 + set).ToList();
         Assert.Equal(8, worn.Count);
         foreach (var piece in worn)
             hero.GetAbilityMgr().AddAbility(piece.MainAbility_Type,
                 (piece.MainAbility_Value_Min + piece.MainAbility_Value_Max) / 2
-                    + piece.Enhance_Growth * (piece.EnhanceLV_Max / 2f - 1), true);
+                    + piece.Enhance_Growth * (piece.EnhanceLV_Max / (grown ? 1f : 2f) - 1), true);
         return hero;
     }
 
@@ -45,19 +52,19 @@ public sealed class BalanceTests(AuthoredTables tables, ITestOutputHelper output
             id => Assert.NotNull(data.GetNPCData(id)));
         Assert.All(Monster.Read(new TableBook(data, tables.Project)),
             monster => Assert.True(monster.SkillIds(data).Length >= 2, monster.Name));
-        // a combo of five steps in 2.3 seconds and two skills in ten, with a third of the time
-        // spent on walking and dodging
+        // a combo of five steps in 2.3 seconds and two skills in ten, which are much stronger at last, with a third of the
+        // time spent on walking and dodging
         float combo = data._activeSkillDataTable.Where(
             row => row.Index / 100_000 == Ids.Active(CHARACTERCLASS.LAMBAST, 21) / 100_000).Sum(row =>
                 row.SkillDmgRate.Sum());
-        float rate = 0.65f * (combo / 2.3f + 2 * 5 / 10f);
+        float Rate(float skill) => 0.65f * (combo / 2.3f + 2 * skill / 10f);
         var wrong = new List<string>();
         foreach (var stage in data._stageDataTable.Where(row => row.StageType is STAGETYPE.MAIN or STAGETYPE.SUB))
         {
             var plan = plans[stage.Template_Name];
             int level = plan.Level;
-            var hero = Hero(CHARACTERCLASS.LAMBAST, Math.Min(level, Growth.TopLevel));
-            float seconds = 12, hits = float.MaxValue;
+            var hero = Hero(CHARACTERCLASS.LAMBAST, level);
+            float rate = Rate(level > Growth.TopLevel ? 10 : 5), seconds = 12, hits = float.MaxValue;
             foreach (var wave in plan.Rooms.SelectMany(room => room))
             {
                 int crowd = wave.Sum(band => band.Count);
@@ -73,9 +80,10 @@ public sealed class BalanceTests(AuthoredTables tables, ITestOutputHelper output
                 $"{stage.Name4Dev,-22} level {level,2}: {seconds,4:0} s, falls after {hits:0} of the hardest blows");
             if (seconds is < 25 or > 130 || hits is < 8 or > 200)
                 wrong.Add($"{stage.Name4Dev}: {seconds:0} s, {hits:0} blows");
-            if (seconds >= stage.ClearTime_3Star)
+            if (seconds >= stage.ClearTime_3Star * Earned)
                 wrong.Add($"{stage.Name4Dev}: {seconds:0} s, three stars in {stage.ClearTime_3Star} s");
         }
+        foreach (string fault in wrong) output.WriteLine(fault);
         Assert.Empty(wrong);
     }
 

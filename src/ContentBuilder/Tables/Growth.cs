@@ -17,6 +17,11 @@ public static class Growth
     /// <summary>Holds back about a third of a blow from a foe of the same level.</summary>
     public static float Armour(int level) => 5 + 5.2f * level;
 
+    /// <summary>The level at which a hero's attack and armour are equal to monsters. Above the top level these two needn't
+    /// keep pace: what he wears makes him strong in other ways too.</summary>
+    public static int Equal(int monsterLevel) =>
+        monsterLevel <= TopLevel ? monsterLevel : (monsterLevel + TopLevel) / 2;
+
     /// <summary>The strength of monsters as a share of what their level asks: the first ones let a
     /// newcomer learn.</summary>
     public static float Mercy(int level) => Math.Clamp(0.35f + 0.045f * level, 0.65f, 1);

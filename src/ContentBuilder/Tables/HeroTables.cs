@@ -7,13 +7,15 @@ namespace Brightmere.ContentBuilder;
 static class HeroTables
 {
     /// <summary>What sets the classes apart, as factors on the common curves.</summary>
-    sealed record Temper(float Life, float Attack, float Armour, float Speed, float Pace, float Critical, float Block);
+    sealed record Temper(float Life, float Attack, float Armour, float Speed, float Pace, float Critical, float Block,
+        float Recovery);
 
     static readonly Temper[] tempers =
     [
-        new(1.08f, 0.96f, 1.15f, 4.8f, 1, 0.05f, 0.06f),
-        new(0.95f, 1, 0.92f, 5.4f, 1.06f, 0.07f, 0.03f),
-        new(0.97f, 1.05f, 0.95f, 5, 1, 0.06f, 0.03f),
+        // who mows stands among his foes, and needs more to bear them than who keeps them at a lance's length
+        new(1.08f, 0.96f, 1.15f, 4.8f, 1, 0.05f, 0.06f, 1),
+        new(0.82f, 1, 0.8f, 5.4f, 1.06f, 0.07f, 0.03f, 0.5f),
+        new(1.25f, 1.05f, 1.2f, 5, 1, 0.06f, 0.03f, 2.5f),
     ];
 
     static readonly string[] names = ["Swordhand", "Lancehand", "Scythehand"];
@@ -92,7 +94,7 @@ static class HeroTables
             Attack = MathF.Round(Growth.Attack(level) * own * t.Attack),
             Armor = MathF.Round(Growth.Armour(level) * own * t.Armour), ChanceToBlock = t.Block,
             CriticalHitChance = t.Critical, CriticalDamage = 1.5f, MoveSpeed = t.Speed, AttackSpeed = t.Pace,
-            LifePerSec = MathF.Round(Growth.Life(level) * 0.001f),
+            LifePerSec = MathF.Round(Growth.Life(level) * 0.001f * t.Recovery),
             LifePerKill = MathF.Round(Growth.Life(level) * 0.004f)
         };
     }

@@ -66,7 +66,7 @@ static class QuestTables
             book.Add(new QuestRewardData
             {
                 Index = id, Reward_Money = 4 * Growth.Gold(level), Reward_Ruby = story ? 10 : 5,
-                Reward_Exp = Growth.ToNextLevel(level) * (story ? 3 : 2) / 10,
+                Reward_Exp = Growth.ToNextLevel(Math.Min(level, Growth.TopLevel - 1)) * (story ? 2 : 1) / 10,
                 StructREWARDITEM = [.. items, .. new QuestRewardData.REWARDITEM[5 - items.Length]]
             });
             if (story) told.Add((id, hour, spots[^1]));

@@ -89,19 +89,29 @@ static class RoadTables
     static void AddHaul(TableBook book)
     {
         int level = StagePlan.HaulLevel, region = Regions;
-        book.Add(new StageData
+        var stage = new StageData
         {
             Index = Ids.Haul, Name4Dev = StagePlan.Haul, StringIndex = Ids.QuestText(QuestTables.TheHaul),
             BackGroundScene_Name = StagePlan.NoonStair, Template_Name = StagePlan.Haul,
             HowManyRoom = 1, StageType = STAGETYPE.SUB,
-            RecommendedAttack_Min = Growth.Round(Growth.Attack(level) * 0.8f),
-            RecommendedAttack_Max = Growth.Round(Growth.Attack(level)),
-            RecommendedArmor_Min = Growth.Round(Growth.Armour(level) * 0.8f),
-            RecommendedArmor_Max = Growth.Round(Growth.Armour(level)),
             TryAP = 1, ClearAP = 5, Revival_Ruby = 10, ClearTime_2Star = 210, ClearTime_3Star = 150,
             AlwaysClearReward_EXP = 2 * Growth.Experience(level), AlwaysClearReward_Gold = 2 * Growth.Gold(level),
             StructDROP = [.. PocketTables.Of(Pocket.LastBoss, level, region, 0).Select(id => (StageData.DROP)id)]
-        });
+        };
+        Advise(stage, level, boss: true);
+        book.Add(stage);
+    }
+
+    /// <summary>What the start window compares the hero with: green above the most, where nearly all win; red below the
+    /// least, where more lose than win.</summary>
+    static void Advise(StageData stage, int level, bool boss)
+    {
+        float most = boss ? 1.1f : 0.9f, least = 0.7f * most;
+        float attack = Growth.Attack(Growth.Equal(level)), armour = Growth.Armour(Growth.Equal(level));
+        (stage.RecommendedAttack_Min, stage.RecommendedAttack_Max) =
+            (Growth.Round(attack * least), Growth.Round(attack * most));
+        (stage.RecommendedArmor_Min, stage.RecommendedArmor_Max) =
+            (Growth.Round(armour * least), Growth.Round(armour * most));
     }
 
     static void AddSpot(TableBook book, List<RoadSpot> spots, RoadSpot spot, int hour)
@@ -130,12 +140,9 @@ static class RoadTables
             BackGroundScene_Name = StagePlan.SceneOf(region, number),
             Template_Name = StagePlan.TemplateOf(region, number, hour), HowManyRoom = 3,
             StageType = main ? STAGETYPE.MAIN : STAGETYPE.SUB,
-            RecommendedAttack_Min = Growth.Round(Growth.Attack(level) * 0.8f),
-            RecommendedAttack_Max = Growth.Round(Growth.Attack(level)),
-            RecommendedArmor_Min = Growth.Round(Growth.Armour(level) * 0.8f),
-            RecommendedArmor_Max = Growth.Round(Growth.Armour(level)), TryAP = 1,
-            ClearAP = boss ? 5 : 4, Revival_Ruby = 10, ClearTime_2Star = boss ? 210 : 180,
-            ClearTime_3Star = boss ? 150 : 120, FirstClearReward_1Star_SpotIndex = Opened(spots, spot, hour),
+            TryAP = 1,
+            ClearAP = boss ? 5 : 4, Revival_Ruby = 10, ClearTime_2Star = boss ? 150 : 120,
+            ClearTime_3Star = boss ? 105 : 85, FirstClearReward_1Star_SpotIndex = Opened(spots, spot, hour),
             FirstClearReward_2Star_Gold = 2 * Growth.Gold(level), FirstClearReward_3Star_Ruby = boss ? 10 : 5,
             AlwaysClearReward_EXP = Growth.Experience(level) * (spot.Type == SPOTTYPE.MAIN_EXP ? 3 : 2) / 2,
             AlwaysClearReward_Gold = Growth.Gold(level) * (spot.Type == SPOTTYPE.MAIN_GOLD ? 2 : 1),
@@ -152,6 +159,7 @@ static class RoadTables
             RewardType = REWARDTYPE.GOLD, ComboReward_ItemIndex = Ids.Gold, ComboReward_Amount = Growth.Gold(level),
             Open_SearchRegion_Index = hour == 0 && number == 6 ? SearchArea(region) : 0
         };
+        Advise(stage, level, boss);
         book.Add(stage);
     }
 

@@ -36,9 +36,9 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
         int step = (region - 1) * 10 + (number > 10 ? 2 * (number - 20) + 1 : number) - 1;
         return hour switch
         {
-            0 => 1 + (int)(step * 0.4f + step * step * 0.0085f),
-            1 => 38 + (int)(step * 0.26f),
-            _ => 50 + (int)(step * 0.2f)
+            0 => 1 + (int)(step * 0.4f + step * step * 0.01f),
+            1 => 50 + (int)(step * 0.2f),
+            _ => 60 + (int)(step * 0.22f)
         };
     }
 

@@ -15,9 +15,9 @@ namespace Brightmere.Game;
 sealed partial class AveragePlayer : IDisposable
 {
     static readonly int[] sittings = [8, 13, 20];
-    /// <summary>What part of his life he expects to pay at most, when he tries something new,
-    /// and where he wants to win for sure.</summary>
-    const float Hopeful = 0.95f, Bold = 0.8f, Safe = 0.6f;
+    /// <summary>What part of his life he expects to pay at most: when he tries something new, which he would sooner win
+    /// than lose, and where he wants to win for sure.</summary>
+    const float Hopeful = 0.77f, Bold = 0.65f, Safe = 0.55f;
     /// <summary>After so many defeats at a place he leaves it for this sitting.</summary>
     const int Patience = 2;
     public const int Month = 30;
@@ -189,12 +189,12 @@ sealed partial class AveragePlayer : IDisposable
 
     static int Milliseconds((float Seconds, float Cost) odds) => (int)(odds.Seconds * 1000);
 
-    /// <summary>Fights a battle that has started: some go better than expected, some worse.</summary>
+    /// <summary>Fights a battle that has started.</summary>
     bool Wins((float Seconds, float Cost) odds)
     {
         Battles++;
         trial.Now = trial.Now.AddSeconds(odds.Seconds + 10);
-        bool won = odds.Cost * (0.4 + 1.2 * trial.World.Dice.NextDouble()) <= 1;
+        bool won = BattleOdds.Wins(odds.Cost, trial.World.Dice.NextDouble());
         if (!won) Lost++;
         return won;
     }

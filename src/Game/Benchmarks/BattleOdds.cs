@@ -10,16 +10,27 @@ namespace Brightmere.Game;
 sealed class BattleOdds(DataMgr data, string content)
 {
     /// <summary>Full blows that the hero lands, beside walking and dodging, and how many foes each reaches.</summary>
-    const float BlowsASecond = 1.6f, Reached = 2.5f;
+    const float BlowsASecond = 2.6f, Reached = 2.5f;
     /// <summary>How many foes attack at once, and how often each hits.</summary>
-    const float Attackers = 3, WoundsASecond = 0.16f;
-    const float Walking = 22;
-    /// <summary>What hits of a leader's blows: one sees them coming, except in the lair of a last boss.</summary>
-    const float Foreseen = 0.4f;
-    const int Samples = 6;
+    const float Attackers = 3, WoundsASecond = 0.11f;
+    const float Walking = 30;
+    /// <summary>A boss hits more often than others; what leads a crowd is seen coming.</summary>
+    const float Close = 1.5f;
+    /// <summary>So many levels after the first, half of what hits a beginner is held off by skills.</summary>
+    const float Learning = 6;
+    const int Samples = 20;
 
-    /// <summary>Monsters of a kind that wait in a stage.</summary>
-    sealed record Foe(CharacterProperty Kind, int Count, bool IsForeseen);
+    /// <summary>How often each class is hit, against the first: a lance keeps foes away, who mows must stand
+    /// among them.</summary>
+    static float Exposed(CHARACTERCLASS who) => who switch
+    {
+        CHARACTERCLASS.PHAEDRA => 0.7f,
+        CHARACTERCLASS.REAPER => 1.2f,
+        _ => 1
+    };
+
+    /// <summary>Monsters of a kind that wait in a stage, and how often they hit, against those of a crowd.</summary>
+    sealed record Foe(CharacterProperty Kind, int Count, float Hits);
 
     readonly Dictionary<string, Foe[]> foes = [];
 
@@ -33,13 +44,18 @@ sealed class BattleOdds(DataMgr data, string content)
             .SelectMany(list => list.Split(','))
             .Select(mob => int.Parse(mob.Trim().Split(' ')[0], CultureInfo.InvariantCulture)).CountBy(kind => kind)
             .Select(group => (Row: data.GetNPCData(group.Key + level)!, Count: group.Value))
-            .Select(group => new Foe(new(group.Row, data), group.Count,
-                group.Row.CharacterGrade is CHARACTERGRADE.ELITE or CHARACTERGRADE.BOSS
-                    && !template.EndsWith("-lair")));
+            .Select(group => new Foe(new(group.Row, data), group.Count, HitsOf(group.Row.CharacterGrade)));
         var lair = rooms.Descendants().Select(node => (string?)node.Attribute("_stageTemplateName"))
             .OfType<string>().SelectMany(FoesOf);
         return foes[template] = [.. here, .. lair];
     }
+
+    static float HitsOf(CHARACTERGRADE grade) => grade switch
+    {
+        CHARACTERGRADE.BOSS or CHARACTERGRADE.ACE => Close,
+        CHARACTERGRADE.ELITE => 0,
+        _ => 1
+    };
 
     float Blow(CharacterProperty attacker, CharacterProperty victim)
     {
@@ -50,7 +66,8 @@ sealed class BattleOdds(DataMgr data, string content)
         return sum / Samples;
     }
 
-    /// <summary>How long the hero needs for a battle, and what part of his life it costs.</summary>
+    /// <summary>How long the hero needs for a battle, and what part of his life it costs. Foes above his level hit more
+    /// often.</summary>
     public (float Seconds, float Cost) Of(CharacterProperty self, string template)
     {
         float seconds = Walking, wounds = 0;
@@ -60,10 +77,19 @@ sealed class BattleOdds(DataMgr data, string content)
                 foe.Count * foe.Kind.GetLife() / (Blow(self, foe.Kind) * BlowsASecond * Math.Min(foe.Count, Reached));
             seconds += busy;
             wounds += busy * Math.Min(foe.Count, Attackers) * Blow(foe.Kind, self) * WoundsASecond
-                * (foe.IsForeseen ? Foreseen : 1);
+                * foe.Hits * Math.Max(1, (float)foe.Kind.Level / self.Level);
         }
+        wounds *= Exposed(self.CharClass) * (1 + Learning / self.Level);
         return (seconds, wounds / (self.GetLife() + seconds * self.GetLifePerSec()));
     }
+
+    /// <summary>Some battles go better than expected, some worse: the luck is between these two,
+    /// and whoever would pay more than all his life loses.</summary>
+    const float Lucky = 0.8f, Unlucky = 1.8f;
+
+    public static bool Wins(float cost, double luck) => cost * (Lucky + (Unlucky - Lucky) * luck) <= 1;
+    /// <summary>How likely a victory is that should cost this part of his life.</summary>
+    public static float Chance(float cost) => Math.Clamp((1 / cost - Lucky) / (Unlucky - Lucky), 0, 1);
 
     /// <summary>What the hero does to one foe in some seconds.</summary>
     public long Damage(CharacterProperty self, int npc, float seconds) =>

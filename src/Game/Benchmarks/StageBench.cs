@@ -1,7 +1,10 @@
 using System.Diagnostics;
 using System.Globalization;
+using System.Text.Json;
+using System.Text.Json.Serialization;
 using Brightmere.Engine;
 using Brightmere.GameData;
+using Brightmere.Rules;
 
 namespace Brightmere.Game;
 
@@ -14,13 +17,26 @@ namespace Brightmere.Game;
 public static class StageBench
 {
     public enum Outcome { Victory, Defeat, TimeUp, Stuck, Fault }
+    /// <summary>What the start window's colours say of a battle: green, yellow, red.</summary>
+    public enum Advice { None, Good, Even, RatherNot }
 
     /// <summary>How a battle went. Power is the hero's attack as a share of what the stage suggests;
     /// 0 without such advice.</summary>
     public readonly record struct Result(string Stage, Outcome Outcome, float Seconds, float Power, string Report)
     {
+        public CHARACTERCLASS Hero { get; init; }
+        /// <summary>The hero's armour as a share of what the stage suggests.</summary>
+        public float Armour { get; init; }
+        public Advice Advice { get; init; }
+        /// <summary>The share of his life that the battle cost him, and what the odds had said, with the
+        /// chance to win.</summary>
+        public float Cost { get; init; }
+        public float ExpectedCost { get; init; }
+        public float Chance { get; init; }
+
         /// <summary>Battles of a kind are counted together: region, hour and whether a boss waits,
         /// or the mode.</summary>
+        [JsonIgnore]
         public string Kind
         {
             get
@@ -89,8 +105,12 @@ public static class StageBench
                 .Select(result => result.Seconds).Order().ToList();
             string pace = seconds.Count == 0 ? "" : string.Create(CultureInfo.InvariantCulture, $" in {seconds[seconds.Count / 10]:0} to {seconds[seconds.Count * 9 / 10]:0} s, mostly {seconds[seconds.Count / 2]:0} s");
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
-                $"{kind.Key}: {won.Count} of {kind.Count()} won{pace}, power {kind.Average(result => result.Power):0.00}"));
+                $"{kind.Key}: {won.Count} of {kind.Count()} won (odds {kind.Sum(result => result.Chance):0}){pace}, power {kind.Average(result => result.Power):0.00}"));
         }
+        foreach (var advice in results.Where(result => result.Advice != Advice.None)
+            .GroupBy(result => result.Advice).OrderBy(advice => advice.Key))
+            Console.WriteLine($"the start window says {advice.Key}: "
+                + $"{advice.Count(result => result.Outcome == Outcome.Victory)} of {advice.Count()} won");
         foreach (var outcome in Enum.GetValues<Outcome>())
             Benchmarks.Print(outcome.ToString(), results.Count(result => result.Outcome == outcome), "battles");
         Benchmarks.Print("time for a battle", watch.Elapsed.TotalSeconds * processes / Math.Max(1, results.Count), "s");
@@ -104,14 +124,10 @@ public static class StageBench
             start.ArgumentList.Add(argument.StartsWith("stages") ? bench : argument);
         using var process = Process.Start(start)!;
         while (process.StandardOutput.ReadLine() is { } line)
-            if (line.Split('\t') is [var stage, var outcome, var seconds, var power, var report])
-                lock (results)
-                    results.Add(new(stage, Enum.Parse<Outcome>(outcome), Number(seconds), Number(power), report));
+            if (line.StartsWith('{')) lock (results) results.Add(JsonSerializer.Deserialize<Result>(line));
         process.WaitForExit();
         return process.ExitCode;
     }
-
-    static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 
     static int RunPart(string[] part, string content)
     {
@@ -120,12 +136,18 @@ public static class StageBench
         var names = part[2] == Bosses ? [.. BossFights(part.ElementAtOrDefault(3) ?? "")] : Stages(part[2])
             .SelectMany(stage => Enumerable.Repeat(stage, IsDuel(stage) ? Classes * duelLevels.Length : 1)).ToList();
         var arrivals = AveragePlayer.Arrivals(DataMgr.Inst, content);
+        var odds = new BattleOdds(DataMgr.Inst, content);
         for (int i = first; i < names.Count * Classes; i += step)
         {
             Cast(names[i / Classes], i, arrivals);
-            var (stage, outcome, seconds, power, report) = Play(names[i / Classes], i);
-            Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
-                $"{stage}\t{outcome}\t{seconds}\t{power}\t{report.ReplaceLineEndings(" ")}"));
+            string stage = names[i / Classes];
+            var result = Play(stage, i);
+            if (!IsDuel(stage) && GameMgr.Inst.UserInfo.ActiveCharacterSlot?.CharProp is { } self)
+            {
+                float cost = odds.Of(self, stage).Cost;
+                result = result with { ExpectedCost = cost, Chance = BattleOdds.Chance(cost) };
+            }
+            Console.WriteLine(JsonSerializer.Serialize(result));
         }
         return 0;
     }
@@ -142,17 +164,32 @@ public static class StageBench
         {
             Showcase.Open("stage/" + stage);
             GameUIMgr.Inst.FinishAllLessons();
-            var (outcome, seconds) = Fight(() => fault is not null);
-            float power = GameMgr.Inst.UserInfo.ActiveCharacterSlot?.CharProp?.GetAttackPower(false, false, false) ?? 0;
-            var row = DataMgr.Inst._stageDataTable.Find(row => row.Template_Name == stage);
-            return new(stage, outcome, seconds,
-                row is { RecommendedAttack_Max: > 0 and var advice } ? power / advice : 0, $"{stage} ({StageShow.Class}, {seed}): {outcome} after {seconds:0} s, {StageMgr.Inst.TotalMonsterKillCount} beaten, {Where()}{(fault is null ? "" : ": " + fault)}");
+            var (outcome, seconds, cost) = Fight(() => fault is not null);
+            string report = $"{stage} ({StageShow.Class}, {seed}): {outcome} after {seconds:0} s, "
+                + $"{StageMgr.Inst.TotalMonsterKillCount} beaten, {Where()}{(fault is null ? "" : ": " + fault)}";
+            var result = new Result(stage, outcome, seconds, 0, report) { Hero = StageShow.Class, Cost = cost };
+            ItemMgr.ApplyEquippedItemsToCharProp(); // without what the battle did to him
+            return GameMgr.Inst.UserInfo.ActiveCharacterSlot?.CharProp is { } self
+                && DataMgr.Inst._stageDataTable.Find(row => row.Template_Name == stage) is
+                { RecommendedAttack_Max: > 0 } row ? Compare(result, self, row) : result;
         }
         finally
         {
             Log.Written -= Listen;
             StageMgr.Inst.ForceDestroy();
         }
+    }
+
+    static Result Compare(Result result, CharacterProperty self, StageData stage)
+    {
+        float attack = self.GetAttackPower(false, false, false), armour = self.GetBaseArmorPower(false, false, false);
+        return result with
+        {
+            Power = attack / stage.RecommendedAttack_Max, Armour = armour / stage.RecommendedArmor_Max,
+            Advice = attack < stage.RecommendedAttack_Min || armour < stage.RecommendedArmor_Min ? Advice.RatherNot
+                : attack > stage.RecommendedAttack_Max && armour > stage.RecommendedArmor_Max ? Advice.Good
+                : Advice.Even
+        };
     }
 
     /// <summary>Lets a hero fight and use his skills by himself.</summary>
@@ -163,26 +200,31 @@ public static class StageBench
         hero.AIRun(true, false);
     }
 
-    static (Outcome, float) Fight(Func<bool> failed)
+    /// <summary>The outcome, the seconds, and what share of his life the hero lost.</summary>
+    static (Outcome, float, float) Fight(Func<bool> failed)
     {
         bool on = false;
-        float ended = 0;
+        float ended = 0, cost = 0;
         for (float time = 0; time < Longest; time += Step)
         {
             GameLoop.Step(Step);
-            if (failed()) return (Outcome.Fault, time);
+            if (failed()) return (Outcome.Fault, time, cost);
             if (StageMgr.Inst.IsResult)
                 return (InGameMain.Inst.GamePlayer is not { } last || last.IsDead() ? Outcome.Defeat : Outcome.Victory,
-                    StageMgr.Inst.TotalClearTimeOfStage);
+                    StageMgr.Inst.TotalClearTimeOfStage, cost);
             // the next scene builds a new one
             if (InGameMain.Inst.GamePlayer is not { } hero) { (on, ended) = (false, 0); continue; }
             bool runs = InGameMain.Inst.IsGameStart;
-            if (runs && !on) FightAlone(hero);
+            if (runs && !on)
+            {
+                FightAlone(hero);
+                hero.OnDamage += (_, damage) => cost += damage / hero.CharProp.GetLife();
+            }
             on |= runs;
             ended = on && !runs ? ended + Step : 0;
-            if (ended > Farewell) return (Outcome.TimeUp, StageMgr.Inst.TotalClearTimeOfStage);
+            if (ended > Farewell) return (Outcome.TimeUp, StageMgr.Inst.TotalClearTimeOfStage, cost);
         }
-        return (Outcome.Stuck, Longest);
+        return (Outcome.Stuck, Longest, cost);
     }
 
     static string Where()
