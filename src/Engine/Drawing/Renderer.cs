@@ -94,7 +94,7 @@ public sealed class Renderer
         figures.Sort(nearestFirst); // what they hide is never shaded
         Gpu.Begin();
 
-        if (here != null) { Gpu.Depth(false); Gpu.Hide(Hidden.None); shadows.Draw(figures, area, things); }
+        if (here != null) shadows.Draw(figures, area, things);
 
         scene.Begin(); Gpu.Depth(true); Gpu.Hide(Hidden.Back); Gpu.Clear();
         // a processor goes on with what it was given while the next is put together:
@@ -228,8 +228,9 @@ public sealed class Renderer
         // the place has its own middle
         (view, eye.X, area.X) = (Matrix4x4.CreateTranslation(here.X, 0, 0) * view, eye.X - here.X, area.X - here.X);
         Gpu.Hide(Hidden.None);
-        if (Gpu.IsSlow) { Ground(); Gpu.Flush(); Scenery(); }
-        else { Scenery(); Ground(); }
+        // without a graphics card the pass that costs most starts at once, and what hides the far picture spares it
+        if (Gpu.IsSlow) { Ground(); Gpu.Flush(); Scenery(); Gpu.Flush(); Backdrop(); }
+        else { Scenery(); Ground(); Backdrop(); }
 
         void Scenery()
         {
@@ -243,7 +244,10 @@ public sealed class Renderer
                 .Set("uFog", fog).Set("uArea", area).Set("uDusk", dusk).Texture("uMap", 0, here.GroundMap)
                 .Texture("uShadow", 1, shadows.Texture).Texture("uDetail", 2, here.Detail);
             here.Ground.Draw();
+        }
 
+        void Backdrop()
+        {
             backdrop.Use().Set("uView", view).Set("uEye", eye).Set("uDusk", dusk).Texture("uSky", 0, here.SkyPicture)
                 .Texture("uFar", 1, here.FarPicture);
             here.Backdrop.Draw();

@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Brightmere.Engine;
 
-public enum Blending { None, Premultiplied, Darkest }
+public enum Blending { None, Premultiplied }
 /// <summary>Which side of a face is left out.</summary>
 public enum Hidden { None, Back, Front }
 
@@ -92,12 +92,7 @@ public static unsafe class Gpu
     {
         if (how == Blending.None) { Rlgl.SetBlendMode(BlendMode.Alpha); Rlgl.DisableColorBlend(); return; }
         Rlgl.EnableColorBlend();
-        if (how == Blending.Darkest)
-        {
-            Rlgl.SetBlendFactors(Rlgl.ONE, Rlgl.ONE, Rlgl.MIN);
-            Rlgl.SetBlendMode(BlendMode.Custom);
-        }
-        else Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
     }
 
     /// <summary>Takes pixels as red, green, blue and alpha into video memory; without pixels the texture stays
@@ -122,6 +117,21 @@ public static unsafe class Gpu
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, near);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, wrap); Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_T, wrap);
         return id;
+    }
+
+    /// <summary>A picture of one value a pixel.</summary>
+    internal static uint LoadGrey(int w, int h)
+    {
+        uint id = Rlgl.LoadTexture(null, w, h, PixelFormat.UncompressedGrayscale, 1);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
+        return id;
+    }
+    internal static void UpdateGrey(uint texture, ReadOnlySpan<byte> pixels, int w, int h)
+    {
+        fixed (byte* p = pixels) Rlgl.UpdateTexture(texture, 0, 0, w, h, PixelFormat.UncompressedGrayscale, p);
     }
 
     /// <summary>The driver reads a whole picture, however many pixels there are.</summary>
