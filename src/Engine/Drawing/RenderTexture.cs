@@ -12,6 +12,8 @@ public sealed class RenderTexture(int width, int height)
     public Image Image => image ??= GameWindow.IsOpen
         ? new((int)Drawn.Texture, width, height, upsideDown: true) { Owner = this } : new(0, width, height);
     internal PictureTarget Drawn => target ??= new(width, height);
+    /// <summary>No camera has drawn it yet.</summary>
+    internal bool IsNew => target == null;
     /// <summary>Nobody was before the camera the last time.</summary>
     internal bool Blank { get; set; }
 

@@ -71,10 +71,11 @@ public sealed class Renderer
     public void Update(float dt) { time += dt; }
 
     /// <summary>Draws the place with its figures, or the figures alone before a burst of rays.</summary>
-    /// <param name="keep">Shows the same picture again, as long as it is asked to and there is one.</param>
-    public void Draw(List<Actor> actors, bool cutIn = false, bool keep = false)
+    /// <param name="keep">Keeps the picture for later frames.</param>
+    /// <param name="again">Shows the kept picture again, if there is one.</param>
+    public void Draw(List<Actor> actors, bool cutIn = false, bool keep = false, bool again = false)
     {
-        if (keep && kept) { Gpu.Begin(); Gpu.Depth(false); Gpu.Hide(Hidden.None); Show(); Gpu.End(); return; }
+        if (again && kept) { Gpu.Begin(); Gpu.Depth(false); Gpu.Hide(Hidden.None); Show(); Gpu.End(); return; }
         var here = cutIn ? null : stage;
         var (from, to, fov) = View;
         var view = View.Matrix(wide / (float)high);

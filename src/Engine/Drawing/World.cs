@@ -16,7 +16,7 @@ public static class World
 
     static World()
     {
-        GameLoop.Resetting += () => { (Place, Next, Still) = (null, null, false); effects?.Clear(); };
+        GameLoop.Resetting += () => { (Place, Next, Still, Calm) = (null, null, false, false); effects?.Clear(); };
         GameLoop.FrameEnded += Advance;
     }
 
@@ -49,6 +49,10 @@ public static class World
     /// <summary>Something hides nearly all of the world: below it the last picture stays as it is.</summary>
     public static bool Still { get; set; }
 
+    /// <summary>The player looks around here and doesn't fight: without a graphics card each picture stands for two
+    /// frames, unless the camera moves.</summary>
+    public static bool Calm { get; set; }
+
     /// <summary>Lets the window draw the world before the interface.</summary>
     public static void Connect() => GameWindow.DrawingScene += Draw;
 
@@ -68,14 +72,20 @@ public static class World
         renderer.Resize(Screen.Width, Screen.Height);
         if (moved) { renderer.Enter(place == null ? null : new(place, Things, placeX, hour)); moved = false; }
         else if (Next is { } next && !PlaceTextures.Prepare(next)) Next = null;
+        bool calm = Calm && Gpu.IsSlow, rests = calm && Clock.Frame % 2 == 0;
         Camera? front = null;
         foreach (var camera in Camera.All)
-            if (camera.Target is { } picture) renderer.Portray(picture, camera.View, SeenBy(camera));
+            if (camera.Target is { } picture)
+            {
+                if (!rests || picture.IsNew) renderer.Portray(picture, camera.View, SeenBy(camera));
+            }
             else if (front is null || camera.Depth >= front.Depth) front = camera;
         if (front is null) return;
-        renderer.View = front.View.Move(Effects.Impact.Offset);
+        var view = front.View.Move(Effects.Impact.Offset);
+        rests &= renderer.View == view;
+        renderer.View = view;
         bool cutIn = (front.CullingMask & 1) == 0; // the place itself is on the first layer
-        if (cutIn || renderer.HasPlace) renderer.Draw(SeenBy(front), cutIn, Still);
+        if (cutIn || renderer.HasPlace) renderer.Draw(SeenBy(front), cutIn, Still || calm, Still || rests);
     }
 
     static List<Actor> SeenBy(Camera camera)

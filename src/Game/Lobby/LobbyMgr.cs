@@ -42,11 +42,11 @@ public sealed partial class LobbyMgr : ComponentSingleton<LobbyMgr>
     public UIRoot? GetSceneRoot() =>
         _sceneRoot != null ? _sceneRoot : _sceneRoot = Node.Find("UI Root")?.GetComponent<UIRoot>();
 
-    protected override void InitOnCreate() => _initialized = true;
+    protected override void InitOnCreate() => _initialized = World.Calm = true;
     protected override void DestroyInSingleton()
     {
         _stackPopup.Clear();
-        World.Still = false;
+        World.Still = World.Calm = false;
     }
 
     protected override void OnStart() { if (_wndRoot != null) StartRoutine(BringUp(_wndRoot)); }
