@@ -25,20 +25,23 @@ public static class PlaceFile
         foreach (var part in stage.Parts) Part(w, part);
     }
 
-    /// <summary>Paint gives a shared picture's pixels by its name.</summary>
+    /// <summary>Paint gives a shared picture's pixels by its name. The pictures are unpacked side by side.</summary>
     public static PlaceData Read(Stream from, Func<string, byte[]> paint)
     {
         using var r = new BinaryReader(new BrotliStream(from, CompressionMode.Decompress));
         if (r.ReadUInt32() != Mark) throw new InvalidDataException("this is no stage");
         var stage = JsonSerializer.Deserialize<PlaceData>(Bytes(r), json)!;
-        stage.FarPixels = Picture.Decode(Bytes(r), premultiplied: true);
+        var ground = Task.Run(() => paint(stage.GroundPicture).ToArray());
+        var sky = Task.Run(() => paint(stage.SkyPicture));
+        byte[] packed = Bytes(r);
+        var far = Task.Run(() => Picture.Decode(packed, premultiplied: true));
         stage.Ground = Mesh(r);
         stage.ThingMeshes = new MeshData[r.ReadInt32()];
         for (int i = 0; i < stage.ThingMeshes.Length; i++) stage.ThingMeshes[i] = Mesh(r);
         stage.Parts = new SceneryPart[PlaceData.Chunks];
         for (int i = 0; i < stage.Parts.Length; i++) stage.Parts[i] = Part(r);
-        stage.SkyPixels = paint(stage.SkyPicture);
-        stage.GroundPixels = [.. paint(stage.GroundPicture)];
+        (stage.GroundPixels, stage.SkyPixels, stage.FarPixels) =
+            (ground.GetAwaiter().GetResult(), sky.GetAwaiter().GetResult(), far.GetAwaiter().GetResult());
         stage.FinishGround();
         return stage;
     }

@@ -116,7 +116,7 @@ public sealed class Loading : ImmortalComponentSingleton<Loading>
 
     /// <summary>Reads in the background what takes longest in a battle. It is held until the next
     /// change of scenes.</summary>
-    static void ReadBattle(string scene, string stageRoom)
+    static Task ReadBattle(string scene, string stageRoom)
     {
         var hero = Player.ActiveCharacterSlot?.Data?.CharacterClass ?? CHARACTERCLASS.LAMBAST;
         string wardrobe = hero switch
@@ -125,16 +125,13 @@ public sealed class Loading : ImmortalComponentSingleton<Loading>
             CHARACTERCLASS.PHAEDRA => "Lancer",
             _ => "Reaper"
         };
-        Read<PlaceData>("Places/" + scene);
-        Read<Wardrobe>("Figures/Heroes/" + wardrobe);
-        Read<AIData>("AIData/aidata_" + hero);
-        Read<CharFXCollection>("Skill/CharFXCollection");
-        Read<Template>("StageRoom/" + stageRoom);
-        foreach (string screen in (string[])["InGameUI", "InGameUINormal", "BattleControls"])
-            Read<Template>("UI/Ingame/" + screen);
+        return Task.WhenAll(Read<PlaceData>("Places/" + scene), Read<Wardrobe>("Figures/Heroes/" + wardrobe),
+            Read<AIData>("AIData/aidata_" + hero), Read<CharFXCollection>("Skill/CharFXCollection"),
+            Read<Template>("StageRoom/" + stageRoom), Read<Template>("UI/Ingame/InGameUI"),
+            Read<Template>("UI/Ingame/InGameUINormal"), Read<Template>("UI/Ingame/BattleControls"));
 
-        static void Read<T>(string path)
-            where T : class { if (Resources.Has(path)) Task.Run(() => Resources.Load<T>(path)); }
+        static Task Read<T>(string path) where T : class =>
+            Resources.Has(path) ? Task.Run(() => Resources.Load<T>(path)) : Task.CompletedTask;
     }
 
     IEnumerator<Wait> loadscene(string scene, string? stageRoom, bool hideLoading)
@@ -168,7 +165,7 @@ public sealed class Loading : ImmortalComponentSingleton<Loading>
     }
 
     /// <param name="read">Begins to read what comes next, once the old is given back.</param>
-    IEnumerator<Wait> loadingscene(bool unloadAllLoadedObjects, Action? read = null)
+    IEnumerator<Wait> loadingscene(bool unloadAllLoadedObjects, Func<Task>? read = null)
     {
         GameUIMgr.Inst.UpdateRootParentNull();
         if (Scenes.FindFirst<UIWndMgr>() is { } windows) windows.Finalize();
@@ -176,8 +173,8 @@ public sealed class Loading : ImmortalComponentSingleton<Loading>
         ContentPackMgr.Inst.UnloadAllInStage(true);
         ContentPackMgr.Inst.UnloadAll(unloadAllLoadedObjects);
         Resources.UnloadUnused();
-        read?.Invoke();
-        yield return Wait.Seconds(0.5f);
+        if (read?.Invoke() is { } reading) yield return Wait.Until(() => reading.IsCompleted);
+        else yield return Wait.Seconds(0.5f);
     }
 
     /// <summary>Brings the player back to the city and tells him.</summary>
