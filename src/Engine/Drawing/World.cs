@@ -11,12 +11,14 @@ public static class World
     static EffectPlayer? effects;
     static PlaceData? place;
     static bool moved;
+    /// <summary>The frame whose picture stands.</summary>
+    static int painted = -2;
     static float placeX;
     static Vector3 hour = Vector3.One;
 
     static World()
     {
-        GameLoop.Resetting += () => { (Place, Next, Still, Calm) = (null, null, false, false); effects?.Clear(); };
+        GameLoop.Resetting += () => { (Place, Next, Still, Calm) = (null, null, false, false); painted = -2; effects?.Clear(); };
         GameLoop.FrameEnded += Advance;
     }
 
@@ -72,7 +74,7 @@ public static class World
         renderer.Resize(Screen.Width, Screen.Height);
         if (moved) { renderer.Enter(place == null ? null : new(place, Things, placeX, hour)); moved = false; }
         else if (Next is { } next && !PlaceTextures.Prepare(next)) Next = null;
-        bool calm = Calm && Gpu.IsSlow, rests = calm && Clock.Frame % 2 == 0;
+        bool calm = Calm && Gpu.IsSlow, rests = calm && Clock.Frame - painted <= 1;
         Camera? front = null;
         foreach (var camera in Camera.All)
             if (camera.Target is { } picture)
@@ -84,6 +86,7 @@ public static class World
         var view = front.View.Move(Effects.Impact.Offset);
         rests &= renderer.View == view;
         renderer.View = view;
+        if (!rests) painted = Clock.Frame;
         bool cutIn = (front.CullingMask & 1) == 0; // the place itself is on the first layer
         if (cutIn || renderer.HasPlace) renderer.Draw(SeenBy(front), cutIn, Still || calm, Still || rests);
     }

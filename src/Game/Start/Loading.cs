@@ -12,6 +12,8 @@ public sealed class Loading : ImmortalComponentSingleton<Loading>
     const string EmptyScene = "loading", TitleScene = "Title", ScenePacks = "assets/scenes/",
         RoomPack = "content/resources/stageroom";
     const int LoadFailed = 1201;
+    /// <summary>Seconds that the empty scene stands at most.</summary>
+    const float LongestRest = .5f;
 
     Routine? bar;
 
@@ -173,8 +175,9 @@ public sealed class Loading : ImmortalComponentSingleton<Loading>
         ContentPackMgr.Inst.UnloadAllInStage(true);
         ContentPackMgr.Inst.UnloadAll(unloadAllLoadedObjects);
         Resources.UnloadUnused();
-        if (read?.Invoke() is { } reading) yield return Wait.Until(() => reading.IsCompleted);
-        else yield return Wait.Seconds(0.5f);
+        var reading = read?.Invoke();
+        float end = Clock.Time + LongestRest;
+        while (Clock.Time < end && reading is not { IsCompleted: true }) yield return Wait.Frame;
     }
 
     /// <summary>Brings the player back to the city and tells him.</summary>
