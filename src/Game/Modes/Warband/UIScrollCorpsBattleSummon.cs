@@ -32,7 +32,7 @@ public sealed class UIScrollCorpsBattleSummon : UIScrollListBase
         GameUIMgr.Inst.SetItemIcon(rank.AtlasName, rank.ResourceName, rankIcon);
         fixedReward.Text = DataMgr.Inst.GetStringDescData(rank.StringIndex) ?? "";
         (attack.Text, armor.Text, lockLevel.Text) = (Words.Amount((long)rank.Attack_min),
-            Words.Amount((long)rank.Armor_min), $"Lv. {Words.Amount(rank.Level)}");
+            Words.Amount((long)rank.Armor_min), Words.Level(rank.Level));
         bool early = Player.GetLevel() < rank.Level;
         locked.SetActive(early);
         horn.SetActive(!early);
