@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brightmere.Engine;
 using Brightmere.GameData;
 using Brightmere.Rules;
@@ -50,6 +51,29 @@ public sealed class HudTests : HudTest
         for (int i = 0; i < 9; i++) numbers.AddCriticalDamageText(7, default, Color.White, 1);
         Frames(1);
         Assert.Equal(5, Shown().Count);
+    }
+
+    [Theory]
+    [InlineData(.1f)]
+    [InlineData(.4f)]
+    [InlineData(.9f)]
+    public void Numbers_beside_each_other_never_read_as_one(float apart)
+    {
+        new Node("Eye") { Tag = "MainCamera", Position = new(0, 0, -10) }.AddComponent<Camera>();
+        var numbers = Resources.Load<Template>("UI/Controls/DamageText/DamageTextManager")!.Instantiate()
+            .GetComponent<DamageTextMgr>()!;
+        numbers.Init();
+        Frames(2);
+        numbers.AddNormalDamageText(1620, default, Color.White, 1);
+        Frames(12);
+        var first = numbers.Node.GetComponentsInChildren<Label>().Single();
+        float unit = BuffTextMgr.Get2DPosFrom3DPos(Vector3.UnitX).X;
+        numbers.AddNormalDamageText(1733, new(apart * first.Width / unit, 0, 0), Color.White, 1);
+        Frames(12);
+        var second = numbers.Node.GetComponentsInChildren<Label>().Single(label => label.Text == "1733");
+        var between = second.Node.LocalPosition - first.Node.LocalPosition;
+        Assert.Equal(apart * first.Width, between.X, .5f);
+        Assert.True(between.Y > first.FontSize * .7f, $"{between}");
     }
 
     [Fact]

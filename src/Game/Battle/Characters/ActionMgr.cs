@@ -134,7 +134,7 @@ public sealed partial class ActionMgr
     {
         if (stuff is null || !IsThere) return;
         playParticleStuff(stuff, (Anchor(stuff) ?? _character.CharTransform).Position,
-            stuff.ApplyEffectScale ? _character.EffectScale : 1,
+            stuff.ApplyEffectScale ? _character.EffectScale * _character.Size : 1,
             customDuration, isAttackSpeed, skillComp);
     }
 

@@ -78,6 +78,8 @@ public abstract partial class CommonChar : Component
     public FXStuff? DownDeathFXStuff { get => _downDeath; set => _downDeath = value; }
     public Node CharTransform => _transform;
     public BoxCollider CharCollider => _boxCollider;
+    /// <summary>How much larger it is than others of its kind.</summary>
+    public float Size => _transform.LocalScale.Y;
 
     public ActionMgr GetActionMgr() => _actionMgr;
     public SkillMgr GetSkillMgr() => _skillMgr;

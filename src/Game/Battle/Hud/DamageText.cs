@@ -26,8 +26,9 @@ public abstract class DamageText : Component
     public AnimationCurve OffsetCurve = AnimationCurve.EaseInOut(0, 0, 1, 40),
         AlphaCurve = AnimationCurve.EaseInOut(0, 1, 1, 0);
 
-    /// <summary>Numbers so near to each other stand in a pile, which grows no higher than the heap.</summary>
-    const float Near = 40, Line = .85f;
+    /// <summary>Numbers nearer to each other than this share of their width stand in a pile, which grows no higher
+    /// than the heap.</summary>
+    const float Near = 1.05f, Line = .85f;
     internal const float Heap = 110;
 
     protected readonly List<TextInfo> _usedTextInfoList = [], _unusedTextInfoList = [];
@@ -61,7 +62,8 @@ public abstract class DamageText : Component
     {
         float top = pos.Y;
         foreach (var info in _usedTextInfoList)
-            if (MathF.Abs(info.StartPos.X - pos.X) < Near && MathF.Abs(info.StartPos.Y - pos.Y) < Heap)
+            if (MathF.Abs(info.StartPos.X - pos.X) < info.Text.Width * Near
+                && MathF.Abs(info.StartPos.Y - pos.Y) < Heap)
                 top = MathF.Max(top, info.StartPos.Y + info.Offset + info.Text.FontSize * Line);
         return top;
     }

@@ -24,7 +24,8 @@ public sealed class DelayedRange : BaseSkillObject
                 place.Y = 0;
                 // one that another object has left behind stays where that ended
                 if (_skillFxComp?.Range is { } reach)
-                    place.X += (reach.Distance + _ownerChar.CharCollider.Size.Z / 2 + reach.CenterZ) * Facing;
+                    place.X += (reach.Distance + _ownerChar.CharCollider.Size.Z / 2 + reach.CenterZ)
+                        * _ownerChar.Size * Facing;
             }
         }
         if (numbers[4] > 0) place.Y = 0;

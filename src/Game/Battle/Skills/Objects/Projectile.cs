@@ -31,7 +31,7 @@ public sealed class Projectile : BaseSkillObject
         var scale = _ownerChar.Node.LocalScale;
         if (mesh == null && held != null)
         {
-            (mesh, _startPos, scale) = (held.Template, held.Position, held.LocalScale);
+            (mesh, _startPos, scale) = (held.Template, held.Position, held.WorldScale);
             held.SetActive(false);
         }
         else
