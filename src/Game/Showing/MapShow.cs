@@ -54,6 +54,8 @@ static class MapShow
         var aside = DataMgr.Inst.GetQuestData().Where(quest => quest.QuestGrade == QUESTGRADE.SUB
             && (int)quest.Region == (int)last!.Data.Theme && quest.WhereisSpotIndex % 10 == hour).Take(2);
         foreach (var quest in aside) Player.AddQuest(quest.Index, 1);
-        LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "onRefreshUI");
+        // a road that opens goes on doing so; else the map greets the player with his quests
+        if (won == Battles) LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "onRefreshUI");
+        else LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "changeMap", last!.Data);
     }
 }

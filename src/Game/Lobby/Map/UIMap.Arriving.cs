@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brightmere.Engine;
 
 namespace Brightmere.Game;
@@ -6,6 +7,9 @@ namespace Brightmere.Game;
 public sealed partial class UIMap
 {
     const float Look = 0.5f, Walk = 0.7f;
+    /// <summary>How far apart places can lie that are seen together, and how much more room their markers
+    /// and the bars take above them than there is below.</summary>
+    const float SightWide = 940, SightTall = 430, Marker = 75;
 
     /// <summary>The places that this player has seen open, by any of his heroes.</summary>
     static readonly HashSet<int> seen = [];
@@ -17,6 +21,21 @@ public sealed partial class UIMap
     public void ShowCurrentPlace()
     {
         if (_spotMgr.Current() is { } here) _view.LookAt(here.Node.LocalPosition, glide: true);
+    }
+
+    /// <summary>Where to look to see a place and the quests around it, below the bars at the top. What is too far
+    /// away stays out of sight.</summary>
+    Vector3 WithQuests(Vector3 place)
+    {
+        var (low, high) = (place, place);
+        foreach (var spot in _spotMgr.SpotList)
+        {
+            if (!spot.HasQuest) continue;
+            var (lower, higher) =
+                (Vector3.Min(low, spot.Node.LocalPosition), Vector3.Max(high, spot.Node.LocalPosition));
+            if (higher.X - lower.X < SightWide && higher.Y - lower.Y < SightTall) (low, high) = (lower, higher);
+        }
+        return low == high ? place : (low + high) / 2 + Vector3.UnitY * Marker;
     }
 
     IEnumerator<Wait> Arrive()
@@ -32,7 +51,7 @@ public sealed partial class UIMap
         }
         var here = next != null ? next : _spotMgr.Current();
         // where nobody has been yet, the road begins at the first place
-        _view.LookAt((here != null ? here : _spotMgr.SpotList[0]).Node.LocalPosition, glide: false);
+        _view.LookAt(WithQuests((here != null ? here : _spotMgr.SpotList[0]).Node.LocalPosition), glide: false);
         var fresh = _spotMgr.SpotList.FindAll(spot => !spot.IsLock
             && spot.GetSpotClient() is { Info: not null, Data: var row }
             && Player.IsMainSpot(row.SpotType) && seen.Add(row.Index));

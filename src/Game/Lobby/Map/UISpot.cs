@@ -29,6 +29,8 @@ public sealed class UISpot : Component
 
     public int SpotID { get => _index; set => _index = value; }
     public SPOTTYPE SpotType => _type;
+    /// <summary>A quest's marker stands over it.</summary>
+    public bool HasQuest => _isOnGlow;
     public SpotInfo_Client? GetSpotClient() => _fieldMapSpot;
 
     public bool IsLock
