@@ -46,13 +46,15 @@ public static class FighterSteps
             float wide = Width(figure), deep = wide;
             // nobody slips past a boss
             if (boss) (wide, deep) = (MathF.Max(wide, Lane), MathF.Max(wide, 2 * Front(figure)));
+            float tall = figure.Size * Tall;
             string weapon = kind.Role is "Heavy" or "Shield" or "Drummer" ? "Stike" : "Slash";
-            Fighter(output, "Monster/" + CodeName(kind.Name), "NPC", figure.Size * Tall, (wide, deep), boss,
+            Fighter(output, "Monster/" + CodeName(kind.Name), "NPC", tall, (wide, deep),
+                boss ? tall : MathF.Max(tall, Top(figure)), boss,
                 $"""char-material-type="{Skin(kind, boss)}" weapon-material-type="{weapon}" layer="NPC"{Voices(kind.Name)} """,
                 $"""<Figure name="basebody" add="Animation" model="Monsters/{kind.Name}">{string.Concat(BodyTemplates.Anchors)}</Figure>""");
         }
         foreach (var who in GearTables.Classes)
-            Fighter(output, HeroTables.Resource(who), "PC", Tall, (Wide, Wide), false,
+            Fighter(output, HeroTables.Resource(who), "PC", Tall, (Wide, Wide), Tall, false,
                 $"""char-material-type="Player" weapon-material-type="{who}" layer="PC" """,
                 "<!-- costumes are put on -->");
     }
@@ -67,7 +69,16 @@ public static class FighterSteps
 
     /// <summary>How far a body that stands still reaches forward between a hero's knees and his head. Single horns,
     /// leaves and claws may pass.</summary>
-    static float Front(FigureModel figure)
+    static float Front(FigureModel figure) =>
+        Standing(figure).Where(point => point.Height is > Knee and < Head).GroupBy(point => (int)(point.Height / Slice))
+            .Max(slice => slice.Select(point => point.Ahead).Order().ElementAt(slice.Count() * 9 / 10));
+
+    /// <summary>The top of its head with all that is on it; 0 for one without a head.</summary>
+    static float Top(FigureModel figure) => Standing(figure).Where(point => point.Bone == Bone.Head)
+        .Select(point => point.Height).DefaultIfEmpty().Max();
+
+    /// <summary>The points of a body that stands still.</summary>
+    static IEnumerable<(Bone Bone, float Height, float Ahead)> Standing(FigureModel figure)
     {
         var actor = new Actor(figure) { Facing = 0 };
         actor.Show();
@@ -75,10 +86,9 @@ public static class FighterSteps
         {
             uint bone = (v.Skin >> 16 & 255) > 127 ? v.Skin >> 8 & 255 : v.Skin & 255;
             var at = new Vector4(v.Pos, 1);
-            return (Height: Vector4.Dot(actor.Bones[bone * 3 + 1], at),
-                Ahead: Vector4.Dot(actor.Bones[bone * 3 + 2], at));
-        }).Where(point => point.Height is > Knee and < Head).GroupBy(point => (int)(point.Height / Slice))
-            .Max(slice => slice.Select(point => point.Ahead).Order().ElementAt(slice.Count() * 9 / 10));
+            return ((Bone)bone, Vector4.Dot(actor.Bones[bone * 3 + 1], at),
+                Vector4.Dot(actor.Bones[bone * 3 + 2], at));
+        });
     }
 
     /// <summary>What is heard when it strikes, is struck and falls. Bosses have sounds of their own.</summary>
@@ -117,7 +127,7 @@ public static class FighterSteps
 
     /// <summary>Monsters turn to embers; heroes stay where they fell, since they may get up again.</summary>
     static void Fighter(ContentOutput output, string path, string component, float tall,
-        (float Wide, float Deep) size, bool boss,
+        (float Wide, float Deep) size, float top, bool boss,
         string values, string body)
     {
         string name = path[(path.LastIndexOf('/') + 1)..];
@@ -130,7 +140,7 @@ public static class FighterSteps
                 {material}effect-scale="{Math.Clamp(tall / Tall, .8f, 2):0.##}">
               {body}
               <FigureShadow name="Shadow"/>
-              <Node name="uidummy" y="{tall * 1.15f:0.##}"/>
+              <Node name="uidummy" y="{top * 1.1f:0.##}"/>
               <Node name="effectdummy1" y="{tall * .55f:0.##}"/>
             </{component}>
             """;

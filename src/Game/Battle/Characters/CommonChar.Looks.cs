@@ -21,7 +21,7 @@ public partial class CommonChar
     Routine? _makeUp;
     float _makeUpTime;
 
-    /// <summary>Where texts over the character begin.</summary>
+    /// <summary>Over its head: there its life bar is, and there texts begin.</summary>
     public Node UIDummy = null!;
     /// <summary>Where effects sit, by number.</summary>
     public readonly Dictionary<int, Node> EffectDummyDic = [];

@@ -37,7 +37,7 @@ public sealed class HPBarMgr : ComponentSingleton<HPBarMgr>
         (bar.IsUsed, bar.Target) = (true, target);
         InGameUIHandler.Inst.SetParentDefaultIngameUI(bar.SprBar.Node, Vector3.One, Vector3.Zero, Quaternion.Identity);
         if (bar.SprBar.Node.GetComponent<UIFollowTarget>() is { } follow)
-            follow.Init(target.CharTransform, target.CharCollider.Size.Y * target.Size);
+            follow.Init(target.UIDummy, 0);
         if (target.CharProp.CharClass == CHARACTERCLASS.NPC)
             foreach (var mark in bar.TypeMarks) ShowType(mark, target.CharProp.GetNPCData());
         bar.SprBar.Node.SetActive(false);
