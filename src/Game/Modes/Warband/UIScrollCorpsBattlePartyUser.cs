@@ -19,7 +19,7 @@ public sealed class UIScrollCorpsBattlePartyUser : UIScrollListBase
     public bool Init(int grade, CorpBattleUser coprUser, float killRate) => Guarded(() =>
     {
         Show(grade, coprUser.mBadgeID, coprUser.mUsingCharID, coprUser.mNickname);
-        BattleInfo.Text = Words.Format(Kills, coprUser.mKillCount, MathF.Round(killRate * 100, 1));
+        BattleInfo.Text = Words.Format(Kills, coprUser.mKillCount, (killRate * 100).ToString("0.#", Words.Numbers));
         Selected.Show(false);
     });
 
