@@ -16,8 +16,8 @@ public sealed class BalanceTests(AuthoredTables tables, ITestOutputHelper output
 
     readonly DataMgr data = tables.Data;
 
-    /// <summary>A hero in the equipment of his level, half enhanced. Who has no more levels to gain has a region's own set
-    /// and has enhanced it to the end.</summary>
+    /// <summary>A hero in the equipment of his level, half enhanced. Who has no more levels to gain has the best
+    /// finds of a region's own set and has enhanced them to the end.</summary>
     CharacterProperty Hero(CHARACTERCLASS who, int level)
     {
         bool grown = level > Growth.TopLevel;
@@ -28,7 +28,7 @@ public sealed class BalanceTests(AuthoredTables tables, ITestOutputHelper output
         Assert.Equal(8, worn.Count);
         foreach (var piece in worn)
             hero.GetAbilityMgr().AddAbility(piece.MainAbility_Type,
-                (piece.MainAbility_Value_Min + piece.MainAbility_Value_Max) / 2
+                (grown ? piece.MainAbility_Value_Max : (piece.MainAbility_Value_Min + piece.MainAbility_Value_Max) / 2)
                     + piece.Enhance_Growth * (piece.EnhanceLV_Max / (grown ? 1f : 2f) - 1), true);
         return hero;
     }

@@ -10,17 +10,17 @@ public static class Growth
 {
     public const int TopLevel = 50;
     /// <summary>Monsters go on for a while after heroes have stopped.</summary>
-    public const int TopMonsterLevel = 85;
+    public const int TopMonsterLevel = 105;
 
     public static float Attack(int level) => 40 + 8 * level + 0.9f * level * level;
     public static float Life(int level) => 600 + 110 * level + 11 * level * level;
     /// <summary>Holds back about a third of a blow from a foe of the same level.</summary>
     public static float Armour(int level) => 5 + 5.2f * level;
 
-    /// <summary>The level at which a hero's attack and armour are equal to monsters. Above the top level these two needn't
-    /// keep pace: what he wears makes him strong in other ways too.</summary>
+    /// <summary>The level at which a hero's attack and armour are equal to monsters. Above the top level
+    /// these two needn't keep pace: what he wears makes him strong in other ways too.</summary>
     public static int Equal(int monsterLevel) =>
-        monsterLevel <= TopLevel ? monsterLevel : (monsterLevel + TopLevel) / 2;
+        monsterLevel <= TopLevel ? monsterLevel : TopLevel + (monsterLevel - TopLevel) * 2 / 3;
 
     /// <summary>The strength of monsters as a share of what their level asks: the first ones let a
     /// newcomer learn.</summary>

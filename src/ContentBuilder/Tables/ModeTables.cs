@@ -39,10 +39,11 @@ static class ModeTables
                 : [.. PocketTables.Of(Pocket.RubyHammer, level).Select(id => (StageData.RUBYGH)id)],
             AlwaysClearReward_EXP = level == 0 ? 0 : 2 * Growth.Experience(level),
             AlwaysClearReward_Gold = level == 0 ? 0 : 2 * Growth.Gold(level), EnableGH = level > 0,
-            CostOfGH = RoadTables.HammerPrice, RecommendedAttack_Min = Growth.Round(Growth.Attack(level) * 0.8f),
-            RecommendedAttack_Max = Growth.Round(Growth.Attack(level)),
-            RecommendedArmor_Min = Growth.Round(Growth.Armour(level) * 0.8f),
-            RecommendedArmor_Max = Growth.Round(Growth.Armour(level))
+            CostOfGH = RoadTables.HammerPrice,
+            RecommendedAttack_Min = Growth.Round(Growth.Attack(Growth.Equal(level)) * 0.8f),
+            RecommendedAttack_Max = Growth.Round(Growth.Attack(Growth.Equal(level))),
+            RecommendedArmor_Min = Growth.Round(Growth.Armour(Growth.Equal(level)) * 0.8f),
+            RecommendedArmor_Max = Growth.Round(Growth.Armour(Growth.Equal(level)))
         });
         return index;
     }
@@ -88,7 +89,10 @@ static class ModeTables
         }
     }
 
-    public static int TowerLevel(int floor) => 5 + floor / 2 + floor * floor * 3 / 1000;
+    /// <summary>The last floors ask for all that a hero gains in weeks, one after the other: so a boss on his floor
+    /// is of a lower level.</summary>
+    public static int TowerLevel(int floor) =>
+        5 + floor / 2 + floor * floor / 240 - (floor % 10 == 0 ? floor / 5 : 0);
     /// <summary>The region and spot whose monsters wait on a floor: another region every ten floors.</summary>
     public static (int Region, int Number) TowerPlace(int floor) => ((floor - 1) / 10 % 5 + 1, (floor - 1) % 10 + 1);
 
@@ -106,10 +110,10 @@ static class ModeTables
             {
                 Index = 1_220_000_000 + floor, StringIndex = 130000, BackGroundScene_Name = StagePlan.Stair,
                 Template_Name = $"tower-{floor}", Floor = floor, HowManyRoom = 1,
-                RecommendedAttack_Min = Growth.Round(Growth.Attack(level) * 0.9f),
-                RecommendedAttack_Max = Growth.Round(Growth.Attack(level) * 1.1f),
-                RecommendedArmor_Min = Growth.Round(Growth.Armour(level) * 0.9f),
-                RecommendedArmor_Max = Growth.Round(Growth.Armour(level) * 1.1f),
+                RecommendedAttack_Min = Growth.Round(Growth.Attack(Growth.Equal(level)) * 0.9f),
+                RecommendedAttack_Max = Growth.Round(Growth.Attack(Growth.Equal(level)) * 1.1f),
+                RecommendedArmor_Min = Growth.Round(Growth.Armour(Growth.Equal(level)) * 0.9f),
+                RecommendedArmor_Max = Growth.Round(Growth.Armour(Growth.Equal(level)) * 1.1f),
                 Next_Stage_Index = floor < top ? 1_220_000_000 + floor + 1 : 0,
                 ClearRewardItem_Type = GlobalFunction.GetItemType(item),
                 ClearRewardItem_Name = name, ClearRewardItem_Index = item,
@@ -151,10 +155,11 @@ static class ModeTables
                     Index = 1_230_000_000 + ((int)day + 1) * 100 + depth, StringIndex = text,
                     BackGroundScene_Name = StagePlan.Cavern,
                     Template_Name = $"cave-{day.ToString().ToLowerInvariant()}-{depth}", Day_Type = day,
-                    Level = depth, HowManyRoom = 2, RecommendedAttack_Min = Growth.Round(Growth.Attack(level) * 0.8f),
-                    RecommendedAttack_Max = Growth.Round(Growth.Attack(level)),
-                    RecommendedArmor_Min = Growth.Round(Growth.Armour(level) * 0.8f),
-                    RecommendedArmor_Max = Growth.Round(Growth.Armour(level)), ClearReward_Type = type,
+                    Level = depth, HowManyRoom = 2,
+                    RecommendedAttack_Min = Growth.Round(Growth.Attack(Growth.Equal(level)) * 0.8f),
+                    RecommendedAttack_Max = Growth.Round(Growth.Attack(Growth.Equal(level))),
+                    RecommendedArmor_Min = Growth.Round(Growth.Armour(Growth.Equal(level)) * 0.8f),
+                    RecommendedArmor_Max = Growth.Round(Growth.Armour(Growth.Equal(level))), ClearReward_Type = type,
                     ClearRewardItem_Index = item, ClearRewardItem_Count = count, AtlasName = "cave",
                     ResourceName = $"cave_{(int)day + 1}"
                 });

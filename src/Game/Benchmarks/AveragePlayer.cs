@@ -17,7 +17,7 @@ sealed partial class AveragePlayer : IDisposable
     static readonly int[] sittings = [8, 13, 20];
     /// <summary>What part of his life he expects to pay at most: when he tries something new, which he would sooner win
     /// than lose, and where he wants to win for sure.</summary>
-    const float Hopeful = 0.77f, Bold = 0.65f, Safe = 0.55f;
+    const float Hopeful = 0.86f, Bold = 0.75f, Safe = 0.64f;
     /// <summary>After so many defeats at a place he leaves it for this sitting.</summary>
     const int Patience = 2;
     public const int Month = 30;

@@ -85,7 +85,7 @@ sealed class BattleOdds(DataMgr data, string content)
 
     /// <summary>Some battles go better than expected, some worse: the luck is between these two,
     /// and whoever would pay more than all his life loses.</summary>
-    const float Lucky = 0.8f, Unlucky = 1.8f;
+    const float Lucky = 0.6f, Unlucky = 1.55f;
 
     public static bool Wins(float cost, double luck) => cost * (Lucky + (Unlucky - Lucky) * luck) <= 1;
     /// <summary>How likely a victory is that should cost this part of his life.</summary>
