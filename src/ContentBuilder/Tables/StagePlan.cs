@@ -31,15 +31,15 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
         $"{regions[region - 1]}-{number}-{hours[hour]}";
 
     /// <summary>The level of a spot's monsters. By day heroes grow up with it; later it goes on above their last level.
-    /// There a last boss is of a lower one than his road, so that he doesn't hold up a hero for long.</summary>
+    /// By night a last boss is of a lower one than his road, so that he doesn't hold up a hero for long.</summary>
     public static int LevelOf(int region, int number, int hour)
     {
-        int step = (region - 1) * 10 + (number > 10 ? 2 * (number - 20) + 1 : number) - 1, boss = number == 10 ? 3 : 0;
+        int step = (region - 1) * 10 + (number > 10 ? 2 * (number - 20) + 1 : number) - 1;
         return hour switch
         {
             0 => 1 + (int)(step * 0.4f + step * step * 0.0115f),
-            1 => 50 + (int)(step * 0.28f) - boss,
-            _ => 64 + (int)(step * 0.18f) - boss
+            1 => 50 + (int)(step * 0.28f),
+            _ => 64 + (int)(step * 0.18f) - (number == 10 ? 3 : 0)
         };
     }
 
