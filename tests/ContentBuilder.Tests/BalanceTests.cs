@@ -52,8 +52,8 @@ public sealed class BalanceTests(AuthoredTables tables, ITestOutputHelper output
             id => Assert.NotNull(data.GetNPCData(id)));
         Assert.All(Monster.Read(new TableBook(data, tables.Project)),
             monster => Assert.True(monster.SkillIds(data).Length >= 2, monster.Name));
-        // a combo of five steps in 2.3 seconds and two skills in ten, which are much stronger at last, with a third of the
-        // time spent on walking and dodging
+        // a combo of five steps in 2.3 seconds and two skills in ten, which are much stronger at last,
+        // with a third of the time spent on walking and dodging
         float combo = data._activeSkillDataTable.Where(
             row => row.Index / 100_000 == Ids.Active(CHARACTERCLASS.LAMBAST, 21) / 100_000).Sum(row =>
                 row.SkillDmgRate.Sum());

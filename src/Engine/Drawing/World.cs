@@ -18,7 +18,13 @@ public static class World
 
     static World()
     {
-        GameLoop.Resetting += () => { (Place, Next, Still, Calm) = (null, null, false, false); painted = -2; effects?.Clear(); };
+        GameLoop.Resetting += () =>
+        {
+            (Place, Next) = (null, null);
+            Still = Calm = false;
+            painted = -2;
+            effects?.Clear();
+        };
         GameLoop.FrameEnded += Advance;
     }
 

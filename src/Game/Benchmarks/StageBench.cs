@@ -105,7 +105,8 @@ public static class StageBench
                 .Select(result => result.Seconds).Order().ToList();
             string pace = seconds.Count == 0 ? "" : string.Create(CultureInfo.InvariantCulture, $" in {seconds[seconds.Count / 10]:0} to {seconds[seconds.Count * 9 / 10]:0} s, mostly {seconds[seconds.Count / 2]:0} s");
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
-                $"{kind.Key}: {won.Count} of {kind.Count()} won (odds {kind.Sum(result => result.Chance):0}){pace}, power {kind.Average(result => result.Power):0.00}"));
+                $"{kind.Key}: {won.Count} of {kind.Count()} won (odds {kind.Sum(result => result.Chance):0}){pace}, "
+                + $"power {kind.Average(result => result.Power):0.00}"));
         }
         foreach (var advice in results.Where(result => result.Advice != Advice.None)
             .GroupBy(result => result.Advice).OrderBy(advice => advice.Key))
