@@ -77,8 +77,8 @@ static class People
         c.Save();
         c.ClipPath(Disc(70, 70, 46), SKClipOperation.Intersect, true);
         int size = c.Pixels(104);
-        c.Draw(FigurePortraits.Head(size, size, new Sitter(leader, "idle", 0.4f, 20),
-            heads: leader == "Queen Noon" ? 1.8f : 2.1f), 18, 20, 104, 104);
+        var (sitter, heads) = Faces.Showing(leader);
+        c.Draw(FigurePortraits.Head(size, size, sitter, heads: heads), 18, 20, 104, 104);
         c.Restore();
         c.Solid(Disc(70, 70, 50).Less(Disc(70, 70, 44)), Metals.Gold, 3, outline: 1.6f);
         c.Solid(Cut(4, 12, 132, 11, 4), Material.Of(C(0x9A6A44), 0.2f, 0, 0.06f), 4);
