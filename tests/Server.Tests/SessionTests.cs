@@ -46,11 +46,24 @@ public sealed class SessionTests : ServerTest
     [Fact]
     public void A_second_server_finds_its_place_beside_ports_of_others()
     {
-        var taken = new System.Net.Sockets.TcpListener(System.Net.IPAddress.Loopback, Server.Port + 3);
-        try { taken.Start(); } catch (System.Net.Sockets.SocketException) { } // somebody else has it already
-        using (taken)
-        using (var second = GameServer.Start(new() { Data = SmallWorld.Data, Log = Faults.Add }))
-            Assert.NotEqual(Server.Port + 3, second.WebPort);
+        using var taken = TakeWebPort();
+        using var second = GameServer.Start(new() { Data = SmallWorld.Data, Log = Faults.Add });
+        Assert.NotEqual(((System.Net.IPEndPoint)taken.LocalEndpoint).Port, second.WebPort);
+    }
+
+    /// <summary>The nearest one that no server of another test holds: those may close theirs meanwhile.</summary>
+    System.Net.Sockets.TcpListener TakeWebPort()
+    {
+        for (int port = Server.WebPort + 2;; port += 2)
+        {
+            var listener = new System.Net.Sockets.TcpListener(System.Net.IPAddress.Loopback, port);
+            try
+            {
+                listener.Start();
+                return listener;
+            }
+            catch (System.Net.Sockets.SocketException) { listener.Dispose(); }
+        }
     }
 
     [Fact]
