@@ -95,7 +95,7 @@ public sealed class UIPopupInfiniteTower : BasePopup
         _floorLabel.Text = Words.Format(FloorNo, row.Floor);
         _selectedFloor = row.Floor;
         _onChangeFloor?.Invoke(row.Floor);
-        _goldChestValueLabel.Text = Words.Amount(Formula(FORMULA.INFINITE_GOLD_BOX_REWARD, row.Floor));
+        _goldChestValueLabel.Text = $"+{Words.Amount(Formula(FORMULA.INFINITE_GOLD_BOX_REWARD, row.Floor))}";
     }
 
     // ---- tickets
