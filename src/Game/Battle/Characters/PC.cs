@@ -18,10 +18,12 @@ public sealed partial class PC : CommonChar
 
     protected override void initOnCreate() => initBaseMesh("baseBody");
 
-    public void InitData(CharacterProperty charProp, int maskID, int CostumeVisable, int CostumeID)
+    /// <param name="weaponID">The weapon that is seen in the hand; 0 for the one that the body brings along.</param>
+    public void InitData(CharacterProperty charProp, int maskID, int CostumeVisable, int CostumeID, int weaponID = 0)
     {
         _characterProperty = charProp;
         ChangeSkin(SkinOf(charProp, maskID, CostumeVisable, CostumeID), "");
+        HeroLook.Dress(Node, maskID, weaponID);
         InitDataSub(charProp);
         addRendererList();
     }

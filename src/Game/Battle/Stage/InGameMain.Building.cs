@@ -80,7 +80,8 @@ public sealed partial class InGameMain
         if (ResourceMgr.Inst.LoadPC(row.ResourceName, Vector3.Zero) is not { } player) return null;
         _pc = player; // its second special skill depends on it
         ItemMgr.ApplyEquippedItemsToCharProp(null, -1, -1, null, []);
-        player.InitData(statistics, slot.Info.mUseMaskID, slot.Info.mCostumeVisable, slot.Info.mCostumeID);
+        player.InitData(statistics, slot.Info.mUseMaskID, slot.Info.mCostumeVisable, slot.Info.mCostumeID,
+            Game.UserInfo.GetItemMgr().GetEquippedItemClientBy(MINORPARTS.WEAPON)?.ItemID ?? 0);
         int[] skills = Game.UserInfo.GetSelectedActiveSkillArray();
         for (int i = 0; i < skills.Length; i++)
             if (skills[i] == 0) Log.Info("##[Warning]## Skill ID is 0 !!");
@@ -144,7 +145,8 @@ public sealed partial class InGameMain
                     worn.Add(new() { ItemInfo = item, ItemData = data });
             // its support skills work in the fight
             ItemMgr.ApplyEquippedItemsToCharProp(statistics, info.mMaskID, info.mCostumeID, worn, []);
-            fighter.InitData(statistics, info.mMaskID, info.mCostumeVisable, info.mCostumeID);
+            fighter.InitData(statistics, info.mMaskID, info.mCostumeVisable, info.mCostumeID,
+                worn.Find(piece => piece.ItemData!.MinorParts == MINORPARTS.WEAPON)?.ItemID ?? 0);
             for (int i = 0; i < info.mListSkill.Count; i++)
                 if (DataMgr.Inst.GetActiveSkillData(info.mListSkill[i]) is not null)
                     fighter.GetSkillMgr().AddSpecialSkill(info.mListSkill[i], i, false);
