@@ -8,7 +8,13 @@ namespace Brightmere.Game.Tests;
 /// a clock of its own and hears of every exception.</summary>
 public abstract class GameTest : IDisposable
 {
-    protected GameTest() { Hosting.Connect(); GameLoop.Reset(); Preferences.Open(null); GameLoop.Strict = true; }
+    protected GameTest()
+    {
+        Hosting.Connect();
+        GameLoop.Reset();
+        Preferences.Open(null);
+        GameLoop.Strict = Background.Awaited = true;
+    }
     public virtual void Dispose() { GameLoop.Reset(); GameLoop.Strict = false; GC.SuppressFinalize(this); }
 
     protected static void Frames(int count, float seconds = 1 / 60f)

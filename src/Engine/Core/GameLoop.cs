@@ -25,6 +25,7 @@ public static class GameLoop
 
     public static void Step(float realSeconds)
     {
+        Background.Advance();
         Clock.Advance(realSeconds);
         Input.Advance();
         Scenes.Advance();
@@ -83,6 +84,7 @@ public static class GameLoop
         Starts.Clear(); Updates.Clear(); LateUpdates.Clear(); doomed.Clear();
         Quitting = false;
         Resetting?.Invoke();
+        Background.Reset();
         Scenes.Reset();
         Clock.Reset();
         Input.Reset();

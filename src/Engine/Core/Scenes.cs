@@ -55,8 +55,8 @@ public static class Scenes
     {
         if (!Has(scene)) { Log.Error($"There is no scene \"{scene}\"."); return null; }
         var load = new SceneLoad(scene,
-            Task.Run(() => Resources.Load<Template>("Scenes/" + scene)
-                ?? throw new InvalidDataException($"The scene \"{scene}\" can't be read.")));
+            Background.Follow(Task.Run(() => Resources.Load<Template>("Scenes/" + scene)
+                ?? throw new InvalidDataException($"The scene \"{scene}\" can't be read."))));
         pending.Add(load);
         return load;
     }

@@ -27,7 +27,7 @@ public sealed partial class NetSession
         if (!isNetwork() || mGameServer_IP is null) yield break;
         var client = new TcpClient();
         net_info.mTcp_client = client;
-        Task connect = client.ConnectAsync(mGameServer_IP, mGameServer_port);
+        Task connect = Background.Follow(client.ConnectAsync(mGameServer_IP, mGameServer_port));
         int began = Environment.TickCount;
         while (IsAsyncComplete(connect, began) == 0) yield return Wait.Frame;
         if (connect.IsCompletedSuccessfully && net_info.IsConnected) net_info.Open(NetInfo.SOCKET_TIME_OUT);
@@ -53,8 +53,8 @@ public sealed partial class NetSession
     {
         while (mReceivePacket_Async is null)
         {
-            Task<int> read = net_info.mStream!.ReadAsync(net_info.mRead_buffer, net_info.mRead_size,
-                NetInfo.READ_BUFFER_SIZE - net_info.mRead_size);
+            Task<int> read = Background.Follow(net_info.mStream!.ReadAsync(net_info.mRead_buffer, net_info.mRead_size,
+                NetInfo.READ_BUFFER_SIZE - net_info.mRead_size));
             int began = Environment.TickCount;
             while (IsAsyncComplete(read, began) == 0) yield return Wait.Frame;
             if (!read.IsCompletedSuccessfully || read.Result < 1) yield break;

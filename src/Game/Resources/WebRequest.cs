@@ -11,7 +11,7 @@ public sealed class WebRequest
     volatile float progress;
     readonly Task<byte[]> body;
 
-    public WebRequest(string url) => body = Task.Run(() => Read(url));
+    public WebRequest(string url) => body = Background.Follow(Task.Run(() => Read(url)));
 
     public bool IsDone => body.IsCompleted;
     /// <summary>From 0 to 1, as far as the server has told the length.</summary>

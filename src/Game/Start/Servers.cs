@@ -38,7 +38,7 @@ public static class Servers
     {
         Forgets = !canWrite;
         var start = DateTime.UtcNow;
-        inside = Task.Run(() =>
+        inside = Background.Follow(Task.Run(() =>
         {
             var data = new DataMgr();
             if (Damaged = !(data.LoadGameDataFromResources(null) && data.LoadStringDataFromResources(null)))
@@ -59,7 +59,7 @@ public static class Servers
                 Log.Warning($"The game's own server can't start: {e.Message}");
                 return null;
             }
-        });
+        }));
     }
 
     /// <summary>Lets the server write what it holds and ends it.</summary>

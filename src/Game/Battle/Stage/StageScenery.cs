@@ -43,7 +43,7 @@ public sealed class StageScenery : Component
             if (room == null) continue;
             string path = room.Scenery;
             var scene = new Scene(room, room.Node.Position.X, room.StartGate, room.EndGate,
-                Task.Run(() => Resources.Load<PlaceData>(path)));
+                Background.Follow(Task.Run(() => Resources.Load<PlaceData>(path))));
             if (scene.Near != null) scene.Near.Changed += open => Move(scene, nearDoor, open);
             if (scene.Far != null) scene.Far.Changed += open => Move(scene, farDoor, open);
             scenes.Add(scene);
