@@ -174,10 +174,12 @@ static class SkillTables
         bool onSelf = skill.Skill_TargetType == TARGETTYPE.SELF;
         bool monster = skill.CharacterClass == CHARACTERCLASS.NPC;
         float strikes = shape == NONE ? 0 : Strikes(shape, numbers, monster);
-        // what a monster sends out does all the harm, so that nothing hurts before it arrives
-        float own = onSelf || shape is LEAP or MOONSLASH or RUSH or SHIELDRUSH
+        // what a monster sends out does all the harm, so that nothing hurts before it arrives;
+        // a hero's run strikes ahead of him too, because his body alone would pass between his foes
+        float own = onSelf || shape is LEAP or MOONSLASH or SHIELDRUSH
             || monster && shape != NONE || hits == 0 ? 0
-            : strikes == 0 || shape == CHAINLIGHTNING ? 1 : 0.3f, sent = shape == CHAINLIGHTNING ? 1 : 1 - own;
+            : shape == RUSH ? 0.7f : strikes == 0 || shape == CHAINLIGHTNING ? 1 : 0.3f;
+        float sent = shape == CHAINLIGHTNING ? 1 : 1 - own;
         for (int hit = 0; hit < hits; hit++) skill.SkillDmgRate[hit] = MathF.Round(damage * own / hits, 3);
         if (shape == NONE) return;
         if (shape == GUIDEDPROJECTILE) skill.NumberOfTarget = (int)numbers[0]; // one flies at each target

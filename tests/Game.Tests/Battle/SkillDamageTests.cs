@@ -17,11 +17,10 @@ public sealed class SkillDamageTests : FightTest
         foreach (var skill in DataMgr.Inst._activeSkillDataTable.Where(
             row => row is { SkillType: SKILLTYPE.SPECIAL, DisplayUI: true, UpgradeLevel: 1 }))
         {
-            if (DataMgr.Inst.GetSkillObjectData(skill.SkillObjectIndex) is { } sent
-                && others.Contains(sent.SkillObjectType))
-                continue;
+            var sent = DataMgr.Inst.GetSkillObjectData(skill.SkillObjectIndex)?.SkillObjectType ?? NONE;
+            if (others.Contains(sent)) continue;
             float said = float.Parse(skill.StructENHANCEINFO[0].EnhanceInfoValue.TrimEnd('%'),
-                CultureInfo.InvariantCulture) / 100, done = 0;
+                CultureInfo.InvariantCulture) / 100, done = 0, aside = 0;
             Clear();
             new Node("Camera") { Tag = "MainCamera" }.AddComponent<Camera>().Node.Position = new(0, 2, -10);
             var hero = Hero(skill.CharacterClass);
@@ -29,8 +28,11 @@ public sealed class SkillDamageTests : FightTest
             hero.GetSkillMgr().SpawnComplete();
             Run(.2f);
             Foe(1.6f).DamagedEvent += hit => { done += hit.SkillDmgRate; return true; };
+            Foe(3, .8f).DamagedEvent += hit => { aside += hit.SkillDmgRate; return true; };
             hero.GetSkillMgr().UseSpecialSkillByIndex(0);
             Run(9);
+            // foes stand in rows: only what lifts a single one may leave the next unhurt
+            if (aside == 0 && sent != MOONSLASH) wrong.Add($"{skill.CodeName}: it misses who stands aside");
             if (done < said * .7f || done > said * 1.35f)
                 wrong.Add(FormattableString.Invariant($"{skill.CodeName}: {done:0.0} in place of {said:0.0}"));
         }
