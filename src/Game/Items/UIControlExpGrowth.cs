@@ -76,7 +76,7 @@ public sealed class UIControlExpGrowth : Component
             time += Clock.Delta;
             float s = MathF.Min(1, time / _duration), now = from + gain * (s * s * (3 - 2 * s));
             var (start, span) = Range(level);
-            if (now - start > span)
+            if (now - start >= span)
             {
                 level++;
                 _lvUpImg.Show(true);

@@ -74,7 +74,8 @@ public sealed class UIEquipSkill : Component
     {
         GameUIMgr.Inst.ShowMessageBox(LeaveAsTheyWere, MODAL_TYPE.YESNO, result =>
         {
-            if (result == MSGBOX_RESULT.YES) Close();
+            // the chosen skill's row comes back above the slots that stay
+            if (result == MSGBOX_RESULT.YES) Close(); else _parent.confirmEquipSkill();
         }, false);
         _parent.confirmEquipSkill();
     }
