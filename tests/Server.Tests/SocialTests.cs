@@ -107,6 +107,8 @@ public sealed class SocialTests : ServerTest
         otto.Refused(ERR_POST_RECEIVE_GIFT_ALREADY_TAKE_ITEM, CS_POST_RECEIVE_GIFT,
             new Req_Post_ReceiveGift { mPostListIdx = [mails[1].mPostIdx, mails[0].mPostIdx] });
         Assert.Equal(5, otto.Do<Res_General_GetMoneyInfo>(CS_GENERAL_GET_MONEY_INFO).mFriendPoint); // all or nothing
+        Assert.Equal(mails[1].mPostIdx, otto.Do<Res_Post_GetListSystem>(CS_POST_GET_LIST_SYSTEM,
+            new Req_Post_GetListSystem { mType = 2 }).mListPost.Single().mPostIdx);
 
         otto.Do<Res_Friend_DeleteLink>(CS_FRIEND_DELETE_LINK,
             new Req_Friend_DeleteLink { mDeleteFriendUserIdx = rosa.UserIdx });

@@ -18,7 +18,9 @@ static class MailRules
         book.Ask<Req_Post_GetListSystem, Res_Post_GetListSystem>(CS_POST_GET_LIST_SYSTEM, (visit, request, reply) =>
         {
             if (request.mType is < Letter.Gifts or > Letter.Boxes) return ERR_POST_GET_LIST_SYSTEM_UNKNOWN_TYPE;
-            foreach (var letter in Current(visit).Where(letter => letter.List == request.mType))
+            // of an empty parcel only the words are left
+            foreach (var letter in Current(visit).Where(letter => letter.List == request.mType
+                && (!letter.IsTaken || letter.Message != "")))
             {
                 var post = new Post_SystemGift
                 {
