@@ -31,6 +31,8 @@ public sealed class AnimationStates : IReadOnlyList<AnimationState>
 
     public void Clear() { states.Clear(); byName.Clear(); queue.Clear(); }
 
+    /// <summary>What was started last; all others end or fade.</summary>
+    public AnimationState? Leading { get; private set; }
     public bool IsPlaying { get { foreach (var s in states) if (s.Enabled) return true; return false; } }
     public bool IsPlayingState(string? name) => this[name] is { Enabled: true };
 
@@ -69,6 +71,7 @@ public sealed class AnimationStates : IReadOnlyList<AnimationState>
 
     void Start(AnimationState state, float fade)
     {
+        Leading = state;
         foreach (var s in states)
             if (s == state || !s.Enabled && !s.Ended) continue;
             else if (fade <= 0 || s.Ended) s.End();

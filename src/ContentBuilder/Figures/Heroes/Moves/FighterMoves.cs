@@ -26,7 +26,7 @@ public static class FighterMoves
             .Key(.36f, s.Release(.3f).Lunge(.7f).Arm(20, 0, 1).Blade(10, 0, 30).Free(120, 0).Spin(-360), Ease.Linear)
             .Key(.48f, s.Release(.4f).Lunge(.7f).Arm(-4, 4, 1).Blade(12, 20, 30).Free(120, 0).Spin(-360), Ease.Out)
             .Key(.66f, s.Spin(-360))
-            .On(.17f, "swing").On(.25f, "hit").On(.36f, "hit").On(.44f, "rest").On(.43f, "chain");
+            .On(.20f, "swing").On(.25f, "hit").On(.36f, "hit").On(.44f, "rest").On(.43f, "chain");
         t["attack5"] = new Take(.98f).Key(0, s)
             .Key(.14f, s.Crouch(1.1f).Coil(.4f).Arm(50, -30, .7f).Blade(120).Both(), Ease.Out)
             .Key(.34f, s.Leap(.62f, .55f).Lean(-26).Face(-8, 14).Arm(14, 96, .9f).Blade(206).Both(), Ease.Out)
