@@ -9,7 +9,9 @@ if ((whole || options.Serve) && !Hosting.Claim(options.Data))
     return Say($"Brightmere is running already, with the files in {options.Data}.", 1);
 bool canSave = Hosting.Connect(options);
 // no other frames come faster than their time
-Background.Awaited = options.Script is not null || options.Bench is { } fights && (fights.StartsWith("stages") || fights.StartsWith("feel"));
+Background.Awaited = options.Script is not null
+    || options.Bench is { } fights && (fights.StartsWith("stages") || fights.StartsWith("feel"));
+if (options.Script is not null || !whole) Clock.Begin(ScriptedPlay.Day);
 if (options.Serve) return ServerAlone.Run(options);
 if (options.Bench == "server") return ServerBench.Run(options);
 if (options.Bench == "balance") return BalanceBench.Run(options);

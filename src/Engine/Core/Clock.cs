@@ -7,6 +7,7 @@ public static class Clock
     public const float LongestStep = .1f;
 
     static double game, real;
+    static DateTime? begins;
 
     /// <summary>How fast game time runs; 0 holds it while frames go on.</summary>
     public static float Scale { get; set; } = 1;
@@ -21,9 +22,14 @@ public static class Clock
     /// <summary>Real seconds of this frame for things that move on the screen: no leap after a blocking call.</summary>
     public static float SmoothDelta { get; private set; }
     public static int Frame { get; private set; }
+    /// <summary>The date and hour on the player's calendar.</summary>
+    public static DateTime Now => begins?.AddSeconds(real) ?? DateTime.Now;
 
     internal static double Game => game;
     internal static double Real => real;
+
+    /// <summary>Gives a play a day of its own, which its frames carry on: it goes the same way on any date.</summary>
+    public static void Begin(DateTime day) => begins = day;
 
     internal static void Advance(float seconds)
     {

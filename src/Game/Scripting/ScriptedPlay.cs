@@ -17,6 +17,9 @@ public sealed class ScriptedPlay
         "tap NAME, maybe NAME [SECONDS], hold NAME SECONDS, drag NAME DX DY [for SECONDS], key K [SECONDS], type TEXT, "
             + "wait NAME [SECONDS], wait SECONDS, expect TEXT, shot FILE, film FOLDER SECONDS, window WIDTH HEIGHT";
 
+    /// <summary>When each play begins, on whatever day it is played.</summary>
+    public static readonly DateTime Day = new(2026, 5, 6, 12, 0, 0, DateTimeKind.Local);
+
     sealed class Fault(string text) : Exception(text);
 
     readonly string[] lines;

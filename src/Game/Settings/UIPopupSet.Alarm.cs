@@ -70,6 +70,6 @@ public sealed partial class UIPopupSet
     {
         if (DataMgr.Inst.LanguageCode == DeviceLanguage.Korean)
             GameUIMgr.Inst.SystemMessage(Words.Format(text,
-                DateTime.Now.ToString("yyyy/M/d", System.Globalization.CultureInfo.InvariantCulture)));
+                Clock.Now.ToString("yyyy/M/d", System.Globalization.CultureInfo.InvariantCulture)));
     }
 }

@@ -35,7 +35,7 @@ public abstract class ShopOffer : BasePopup
     protected static bool PassGate(string key, TimeSpan period)
     {
         _ = long.TryParse(Preferences.GetString(key), NumberStyles.None, CultureInfo.InvariantCulture, out long shown);
-        long now = DateTime.Now.Ticks;
+        long now = Clock.Now.Ticks;
         if (now - shown < period.Ticks) return false;
         Preferences.SetString(key, now.ToString(CultureInfo.InvariantCulture));
         return true;

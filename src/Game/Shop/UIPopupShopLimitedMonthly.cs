@@ -1,3 +1,4 @@
+using Brightmere.Engine;
 using Brightmere.GameData;
 using Brightmere.Widgets;
 
@@ -22,7 +23,7 @@ public sealed class UIPopupShopLimitedMonthly : ShopOffer
     public override bool Init(object[] paramList)
     {
         base.Init(paramList);
-        var now = DateTime.Now;
+        var now = Clock.Now;
         int month = now.Month;
         // October already has November's
         _shopID = _shopIDMonthly + (month == October ? month + 1 : month);
@@ -50,7 +51,7 @@ public sealed class UIPopupShopLimitedMonthly : ShopOffer
 
     protected override void OnUpdate()
     {
-        int left = Math.Max(0, (int)(monthEnds - DateTime.Now).TotalSeconds);
+        int left = Math.Max(0, (int)(monthEnds - Clock.Now).TotalSeconds);
         if (left == secondsLeft) return;
         secondsLeft = left;
         _lblNoticeMsg1.Text = GameUIMgr.Inst.GetStringRemainTime(left);

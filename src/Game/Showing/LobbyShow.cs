@@ -84,10 +84,9 @@ static class LobbyShow
             tables.LoadGameDataFromResources(null);
             tables.LoadStringDataFromResources(null);
             Enrich(tables);
-            var start = DateTime.UtcNow;
             server = GameServer.Start(new()
             {
-                Data = tables, Clock = () => start.AddSeconds(Clock.RealTime) + later, Seed = 1
+                Data = tables, Clock = () => Clock.Now.ToUniversalTime() + later, Seed = 1
             });
         }
         (NetModule.ServerIP, NetModule.ServerPort) = ("127.0.0.1", server.Port);

@@ -127,7 +127,8 @@ public sealed class Loading : ImmortalComponentSingleton<Loading>
             CHARACTERCLASS.PHAEDRA => "Lancer",
             _ => "Reaper"
         };
-        return Background.Follow(Task.WhenAll(Read<PlaceData>("Places/" + scene), Read<Wardrobe>("Figures/Heroes/" + wardrobe),
+        return Background.Follow(Task.WhenAll(
+            Read<PlaceData>("Places/" + scene), Read<Wardrobe>("Figures/Heroes/" + wardrobe),
             Read<AIData>("AIData/aidata_" + hero), Read<CharFXCollection>("Skill/CharFXCollection"),
             Read<Template>("StageRoom/" + stageRoom), Read<Template>("UI/Ingame/InGameUI"),
             Read<Template>("UI/Ingame/InGameUINormal"), Read<Template>("UI/Ingame/BattleControls")));

@@ -37,7 +37,6 @@ public static class Servers
     public static void OpenInside(string folder, bool canWrite, bool scripted)
     {
         Forgets = !canWrite;
-        var start = DateTime.UtcNow;
         inside = Background.Follow(Task.Run(() =>
         {
             var data = new DataMgr();
@@ -48,7 +47,7 @@ public static class Servers
                 var server = GameServer.Start(new ServerOptions
                 {
                     Data = data, DataFolder = canWrite ? folder : null, Seed = scripted ? 1 : null,
-                    Clock = scripted ? () => start.AddSeconds(Clock.RealTime) : null, Log = Log.Warning
+                    Clock = scripted ? () => Clock.Now.ToUniversalTime() : null, Log = Log.Warning
                 });
                 Use($"127.0.0.1:{server.Port}");
                 return server;
