@@ -26,4 +26,9 @@ public sealed class ContentCheckTests
         Assert.DoesNotContain(problems, problem =>
             problem.Contains("Quest 100: String") || problem.Contains("PrevQuest") || problem.Contains("(10004)"));
     }
+
+    [Fact]
+    public void Thai_lines_end_between_words_also_beside_names_and_loanwords() =>
+        Assert.Equal("มอนสเตอร์|ก็|ด้วย หมา|กระดูก|กลับ|มา",
+            ThaiWords.Mark("มอนสเตอร์ก็ด้วย หมากระดูกกลับมา").Replace('\u200B', '|'));
 }
