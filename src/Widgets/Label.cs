@@ -15,6 +15,7 @@ public class Label : Widget, ITranslated
     float width, height;
     TextStyle style = new(17);
     TextLayout? layout;
+    bool laidOut;
     TextAlign? align;
     int maxLines;
     bool codes = true, wrap = true, shrink = true, fromTable;
@@ -70,14 +71,23 @@ public class Label : Widget, ITranslated
     public Vector2 PrintedSize => new(Layout.Width, Layout.Height);
     public int LineCount => Layout.LineCount;
 
-    /// <summary>The text as it stands in the box.</summary>
-    public TextLayout Layout =>
-        layout ??= TextLayout.Create(text, style,
-            new(width, height, maxLines, wrap, shrink && width > 0 && (height > 0 || !wrap), Align), codes);
+    /// <summary>The text as it stands in the box, until it changes.</summary>
+    public TextLayout Layout
+    {
+        get
+        {
+            layout ??= new();
+            if (!laidOut)
+                layout.Take(text, style,
+                    new(width, height, maxLines, wrap, shrink && width > 0 && (height > 0 || !wrap), Align), codes);
+            laidOut = true;
+            return layout;
+        }
+    }
 
     void SetStyle(TextStyle next) { style = next; Remake(); }
     void SetColours(TextStyle next) { style = next; Stale = true; }
-    void Remake() { layout = null; Stale = true; }
+    void Remake() { laidOut = false; Stale = true; }
     protected override void OnReshaped() => Remake();
 
     void ITranslated.FindText() => FindText();

@@ -10,7 +10,7 @@ public sealed partial class Canvas
     /// <param name="style">Other colours, outline and shadow than the layout's own style, of the same measures.</param>
     public void Draw(TextLayout text, float x, float y, in Color tint, TextStyle? style = null)
     {
-        if (text.Letters.Length == 0 || tint.A <= 0) return;
+        if (text.Letters.Count == 0 || tint.A <= 0) return;
         style ??= text.Style;
         // Letters are painted for the size at which they appear; while a text grows or shrinks,
         // for the next step above.

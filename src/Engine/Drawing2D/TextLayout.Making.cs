@@ -12,24 +12,29 @@ public sealed partial class TextLayout
 
     // Reused for each text, under the lock of the fonts.
     static readonly List<Markup.Character> characters = [];
-    static readonly List<Color> colors = [];
     static readonly List<Piece> pieces = [];
-    static readonly List<Letter> letters = [];
-    static readonly List<Line> lines = [];
     static char[] plain = new char[256];
 
     /// <param name="codes">False shows colour codes as they are written.</param>
     public static TextLayout Create(string? text, TextStyle style, in TextRoom room = default, bool codes = true)
     {
-        text ??= "";
+        var layout = new TextLayout();
+        layout.Take(text ?? "", style, room, codes);
+        return layout;
+    }
+
+    /// <summary>Lays out another text in place of the one before.</summary>
+    public void Take(string text, TextStyle style, in TextRoom room, bool codes = true)
+    {
         lock (Fonts.Gate)
         {
             Fonts.FollowLanguage();
-            colors.Clear();
-            Markup.Read(text, codes, characters, colors);
+            (Text, Style, placedFor) = (text, style, default);
+            Colors.Clear();
+            Markup.Read(text, codes, characters, Colors);
             Split(style.Bold);
-            float scale = room.Shrink ? Fit(style, room) : 1;
-            return Place(text, style, room, scale);
+            Fit(room);
+            Place(room);
         }
     }
 
@@ -88,33 +93,34 @@ public sealed partial class TextLayout
         return width;
     }
 
-    static float Fit(TextStyle style, in TextRoom room)
+    void Fit(in TextRoom room)
     {
-        if (Fits(style, room, 1)) return 1;
+        Scale = 1;
+        if (!room.Shrink || Fits(room)) return;
         float low = LeastShrink, high = 1;
         for (int i = 0; i < 8; i++)
         {
-            float middle = (low + high) / 2;
-            if (Fits(style, room, middle)) low = middle; else high = middle;
+            Scale = (low + high) / 2;
+            if (Fits(room)) low = Scale; else high = Scale;
         }
-        return low;
+        Scale = low;
     }
 
-    static bool Fits(TextStyle style, in TextRoom room, float scale)
+    bool Fits(in TextRoom room)
     {
-        Break(style, room, scale);
-        if (room.MaxLines > 0 && lines.Count > room.MaxLines
-            || room.Height > 0 && lines.Count * style.LineHeight * scale > room.Height + 0.01f)
+        Break(room);
+        if (room.MaxLines > 0 && Lines.Count > room.MaxLines
+            || room.Height > 0 && Lines.Count * LineHeight > room.Height + 0.01f)
             return false;
-        foreach (var line in lines) if (room.Width > 0 && line.Width > room.Width + 0.01f) return false;
+        foreach (var line in Lines) if (room.Width > 0 && line.Width > room.Width + 0.01f) return false;
         return true;
     }
 
     /// <summary>Fills the list of lines; here First and Count number pieces.</summary>
-    static void Break(TextStyle style, in TextRoom room, float scale)
+    void Break(in TextRoom room)
     {
-        lines.Clear();
-        float size = style.Size * scale * style.Wide, spacing = style.Heavy * style.Size * scale;
+        Lines.Clear();
+        float size = Style.Size * Scale * Style.Wide, spacing = Style.Heavy * Style.Size * Scale;
         float most = room.Wrap && room.Width > 0 ? room.Width + 0.01f : float.MaxValue;
         int first = 0, goodEnd = -1;
         float width = 0, inked = 0, goodInked = 0;
@@ -129,7 +135,7 @@ public sealed partial class TextLayout
                 {
                     // A word longer than a line breaks anywhere.
                     width -= piece.Width * size + (piece.End - piece.Start) * spacing;
-                    SplitWord(i--, style.Bold);
+                    SplitWord(i--, Style.Bold);
                     continue;
                 }
                 if (width > most && goodEnd > first)
@@ -147,7 +153,7 @@ public sealed partial class TextLayout
         }
         Add(first, pieces.Count, inked);
 
-        static void Add(int first, int end, float width) => lines.Add(new(first, end - first, 0, width, 0, 0));
+        void Add(int first, int end, float width) => Lines.Add(new(first, end - first, 0, width, 0, 0));
     }
 
     static void SplitWord(int index, bool bold)
@@ -164,53 +170,53 @@ public sealed partial class TextLayout
         }
     }
 
-    static TextLayout Place(string text, TextStyle style, in TextRoom room, float scale)
+    void Place(in TextRoom room)
     {
-        Break(style, room, scale);
-        if (room.MaxLines > 0 && lines.Count > room.MaxLines)
+        Break(room);
+        if (room.MaxLines > 0 && Lines.Count > room.MaxLines)
         {
-            lines.RemoveRange(room.MaxLines, lines.Count - room.MaxLines);
-            Trail(style, room, scale);
+            Lines.RemoveRange(room.MaxLines, Lines.Count - room.MaxLines);
+            Trail(room);
         }
-        letters.Clear();
-        float widest = 0;
-        foreach (var line in lines) widest = MathF.Max(widest, line.Width);
-        float across = room.Width > 0 ? room.Width : widest, size = style.Size * scale;
-        float spacing = style.Heavy * style.Size * scale;
-        for (int i = 0; i < lines.Count; i++)
+        Letters.Clear();
+        Letters.EnsureCapacity(characters.Count);
+        Width = 0;
+        foreach (var line in Lines) Width = MathF.Max(Width, line.Width);
+        float across = room.Width > 0 ? room.Width : Width, size = Style.Size * Scale;
+        float spacing = Style.Heavy * Style.Size * Scale;
+        for (int i = 0; i < Lines.Count; i++)
         {
-            var line = lines[i];
+            var line = Lines[i];
             float x = room.Align switch
             {
                 TextAlign.Center => (across - line.Width) / 2,
                 TextAlign.Right => across - line.Width,
                 _ => 0
             }, left = x;
-            int first = letters.Count, last = line.First + line.Count;
+            int first = Letters.Count, last = line.First + line.Count;
             for (int p = line.First; p < last; p++)
             {
-                if (pieces[p].Word is not { Leftward: true }) { Add(pieces[p], style, size, spacing, ref x); continue; }
+                if (pieces[p].Word is not { Leftward: true }) { Add(pieces[p], size, spacing, ref x); continue; }
                 // Words written leftwards stand in turn from the right.
                 int end = p + 1;
                 while (end < last && (pieces[end].Word is { Leftward: true }
                     || pieces[end].Blank && end + 1 < last && pieces[end + 1].Word is { Leftward: true })) end++;
-                for (int q = end - 1; q >= p; q--) Add(pieces[q], style, size, spacing, ref x);
+                for (int q = end - 1; q >= p; q--) Add(pieces[q], size, spacing, ref x);
                 p = end - 1;
             }
             int rawStart = i == 0 ? 0 : line.First < pieces.Count
-                ? characters[pieces[line.First].Start].Raw : text.Length;
-            int rawEnd = last < pieces.Count ? characters[pieces[last].Start].Raw : text.Length;
-            lines[i] = new(first, letters.Count - first, left, line.Width, rawStart, rawEnd);
+                ? characters[pieces[line.First].Start].Raw : Text.Length;
+            int rawEnd = last < pieces.Count ? characters[pieces[last].Start].Raw : Text.Length;
+            Lines[i] = new(first, Letters.Count - first, left, line.Width, rawStart, rawEnd);
         }
-        return new(text, style, [.. letters], [.. lines], colors.Count == 0 ? [] : [.. colors], scale, widest);
     }
 
     /// <summary>The last line that shows ends in dots, in place of the words that they need the room of.</summary>
-    static void Trail(TextStyle style, in TextRoom room, float scale)
+    void Trail(in TextRoom room)
     {
-        var dots = Fonts.Shape("…", style.Bold);
-        var line = lines[^1];
-        float size = style.Size * scale * style.Wide, spacing = style.Heavy * style.Size * scale,
+        var dots = Fonts.Shape("…", Style.Bold);
+        var line = Lines[^1];
+        float size = Style.Size * Scale * Style.Wide, spacing = Style.Heavy * Style.Size * Scale,
             width = dots.Width * size + spacing;
         int end = line.First;
         for (float next = width; end < line.First + line.Count; end++)
@@ -224,19 +230,19 @@ public sealed partial class TextLayout
         if (end == line.First) return;
         var last = pieces[end - 1];
         pieces.Insert(end, new(dots, last.Start, last.End, dots.Width, false, false, false));
-        lines[^1] = line with { Count = end + 1 - line.First, Width = width };
+        Lines[^1] = line with { Count = end + 1 - line.First, Width = width };
     }
 
-    static void Add(in Piece piece, TextStyle style, float size, float spacing, ref float x)
+    void Add(in Piece piece, float size, float spacing, ref float x)
     {
         if (piece is { Blank: true, Width: 0 }) return;
         var first = characters[piece.Start];
-        float wide = size * style.Wide;
+        float wide = size * Style.Wide;
         if (piece.Word is { } word)
         {
             foreach (var g in word.Glyphs)
             {
-                letters.Add(new(g.Face, g.Glyph, x + g.X * wide, g.Y * size,
+                Letters.Add(new(g.Face, g.Glyph, x + g.X * wide, g.Y * size,
                     g.Advance * wide + spacing, characters[piece.Start + g.Offset].Raw,
                     first.Color, first.Underline));
                 if (g.Advance > 0) x += spacing;
@@ -244,12 +250,12 @@ public sealed partial class TextLayout
             x += word.Width * wide;
             return;
         }
-        var face = Fonts.Main(style.Bold);
+        var face = Fonts.Main(Style.Bold);
         for (int i = piece.Start; i < piece.End; i++)
         {
             var (glyph, advance) = face.Plain(piece.Blank ? ' ' : characters[i].Value);
             if (piece.Blank) advance = piece.Width;
-            letters.Add(new(face, glyph, x, 0, advance * wide + spacing, characters[i].Raw,
+            Letters.Add(new(face, glyph, x, 0, advance * wide + spacing, characters[i].Raw,
                 first.Color, first.Underline));
             x += advance * wide + spacing;
         }

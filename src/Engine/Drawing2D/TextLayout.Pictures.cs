@@ -21,11 +21,11 @@ public sealed partial class TextLayout
     /// <summary>The letters' pictures for a size on the screen; found once and kept while it stays the same.</summary>
     internal ReadOnlySpan<PlacedLetter> PlacedFor(float pixel, float size, TextStyle style, GlyphPictures pictures)
     {
-        if (placedFor == (pixel, style.Outline, pictures)) return placed;
+        if (placedFor == (pixel, style.Outline, pictures)) return placed.AsSpan(0, Letters.Count);
         placedFor = (pixel, style.Outline, pictures);
-        if (placed.Length != Letters.Length) placed = new PlacedLetter[Letters.Length];
+        if (placed.Length < Letters.Count) placed = new PlacedLetter[Letters.Count];
         float slant = style.Italic ? -0.2f : 0, heavy = style.Heavy * size, outline = style.Outline * Scale * pixel;
-        for (int row = 0; row < Lines.Length; row++)
+        for (int row = 0; row < Lines.Count; row++)
         {
             float down = MathF.Round(row * LineHeight * pixel);
             for (int i = Lines[row].First, end = i + Lines[row].Count; i < end; i++)
@@ -40,6 +40,6 @@ public sealed partial class TextLayout
                     MathF.Round(down + letter.Y * pixel), down);
             }
         }
-        return placed;
+        return placed.AsSpan(0, Letters.Count);
     }
 }

@@ -4,7 +4,8 @@ using System.Runtime.InteropServices;
 namespace Brightmere.Engine;
 
 /// <summary>
-/// A text broken into lines and measured, ready to draw any number of times. It needs no window.
+/// A text broken into lines and measured, ready to draw any number of times. It needs no window, and takes another
+/// text in the memory that it has.
 /// Places are units from the upper left of its room, y downwards; indexes count the text as given, codes included.
 /// </summary>
 public sealed partial class TextLayout
@@ -14,26 +15,18 @@ public sealed partial class TextLayout
     /// <param name="First">Its first letter.</param>
     internal readonly record struct Line(int First, int Count, float X, float Width, int RawStart, int RawEnd);
 
-    public static readonly TextLayout Empty = new("", new TextStyle(), [], [new(0, 0, 0, 0, 0, 0)], [], 1, 0);
+    internal readonly List<Letter> Letters = [];
+    internal readonly List<Line> Lines = new(1);
+    internal readonly List<Color> Colors = [];
 
-    internal readonly Letter[] Letters;
-    internal readonly Line[] Lines;
-    internal readonly Color[] Colors;
-
-    TextLayout(string text, TextStyle style, Letter[] letters, Line[] lines, Color[] colors, float scale, float width)
-    {
-        (Text, Style, Letters, Lines, Colors, Scale, Width) = (text, style, letters, lines, colors, scale, width);
-        Height = lines.Length * LineHeight;
-    }
-
-    public string Text { get; }
-    public TextStyle Style { get; }
+    public string Text { get; private set; } = "";
+    public TextStyle Style { get; private set; } = null!;
     /// <summary>Below 1 when the text was made smaller to fit.</summary>
-    public float Scale { get; }
+    public float Scale { get; private set; }
     /// <summary>Of the widest line.</summary>
-    public float Width { get; }
-    public float Height { get; }
-    public int LineCount => Lines.Length;
+    public float Width { get; private set; }
+    public float Height => Lines.Count * LineHeight;
+    public int LineCount => Lines.Count;
     public float LineHeight => Style.LineHeight * Scale;
 
     /// <summary>The part of the text that a line shows, as a range of its characters.</summary>
@@ -44,9 +37,9 @@ public sealed partial class TextLayout
     public Vector2 CaretAt(int index)
     {
         int row = 0;
-        while (row + 1 < Lines.Length && index >= Lines[row + 1].RawStart) row++;
+        while (row + 1 < Lines.Count && index >= Lines[row + 1].RawStart) row++;
         var line = Lines[row];
-        foreach (var letter in Letters.AsSpan(line.First, line.Count))
+        foreach (var letter in LettersOf(line))
             if (letter.Raw >= index) return new(letter.X, row * LineHeight);
         return new(EndOf(line), row * LineHeight);
     }
@@ -55,7 +48,7 @@ public sealed partial class TextLayout
     public int CaretIndexAt(Vector2 point)
     {
         var line = Lines[Row(point.Y)];
-        foreach (var letter in Letters.AsSpan(line.First, line.Count))
+        foreach (var letter in LettersOf(line))
             if (point.X < letter.X + letter.Advance / 2) return letter.Raw;
         return line.RawEnd;
     }
@@ -66,7 +59,7 @@ public sealed partial class TextLayout
         var line = Lines[Row(point.Y)];
         int nearest = -1;
         float distance = float.MaxValue;
-        foreach (var letter in Letters.AsSpan(line.First, line.Count))
+        foreach (var letter in LettersOf(line))
         {
             float d = MathF.Max(0, MathF.Max(letter.X - point.X, point.X - letter.X - letter.Advance));
             if (d < distance) (nearest, distance) = (letter.Raw, d);
@@ -75,7 +68,8 @@ public sealed partial class TextLayout
     }
 
     public float EndOfLine(int line) => EndOf(Lines[line]);
-    int Row(float y) => Math.Clamp((int)MathF.Floor(y / LineHeight), 0, Lines.Length - 1);
+    int Row(float y) => Math.Clamp((int)MathF.Floor(y / LineHeight), 0, Lines.Count - 1);
+    ReadOnlySpan<Letter> LettersOf(in Line line) => CollectionsMarshal.AsSpan(Letters).Slice(line.First, line.Count);
     float EndOf(in Line line) =>
         line.Count == 0 ? line.X : Letters[line.First + line.Count - 1] is var last ? last.X + last.Advance : 0;
 }
