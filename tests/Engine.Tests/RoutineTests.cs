@@ -57,7 +57,7 @@ public sealed class RoutineTests : EngineTest
         owner.StopRoutine(inner);
         Frames(2);
         Assert.Equal("in0 out", Said());
-        Assert.True(inner!.Ended);
+        Assert.True(inner!.Value.Ended);
     }
 
     [Fact]
@@ -159,6 +159,6 @@ public sealed class RoutineTests : EngineTest
         Said();
         Frames(2);
         Assert.Equal("other1", Said());
-        Assert.True(failing!.Ended);
+        Assert.True(failing!.Value.Ended);
     }
 }

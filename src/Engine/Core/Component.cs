@@ -15,7 +15,7 @@ public abstract class Component : EngineObject
 
     bool enabled = true, live, started, created, releasing;
     internal FrameSlot UpdateSlot, LateSlot;
-    internal List<Routine>? Routines;
+    internal List<RoutineRun>? Routines;
 
     public Node Node { get; internal set; } = null!;
     public override string Name { get => Node.Name; set => Node.Name = value; }
@@ -89,14 +89,14 @@ public abstract class Component : EngineObject
     /// Runs a routine: at once up to its first wait, then on after each frame's updates. It ends when it is stopped or
     /// its object is switched off or destroyed. On an inactive object nothing starts and null comes back.
     /// </summary>
-    public Routine? StartRoutine(IEnumerator<Wait> steps) => Routine.Start(this, steps, null);
+    public Routine? StartRoutine(IEnumerator<Wait> steps) => RoutineRun.Start(this, steps, null);
 
     /// <summary>Runs the routine method of this name.</summary>
     public Routine? StartRoutine(string method, object? value = null) =>
-        Messages.Get(this, method, value) is IEnumerator<Wait> steps ? Routine.Start(this, steps, method) : null;
+        Messages.Get(this, method, value) is IEnumerator<Wait> steps ? RoutineRun.Start(this, steps, method) : null;
 
     /// <summary>Ends a routine; one that stops itself runs on to its next wait.</summary>
-    public void StopRoutine(Routine? routine) { if (routine is not null) routine.Stop(); }
+    public void StopRoutine(Routine? routine) => routine?.Stop();
 
     /// <summary>Ends all routines that were started by this method name.</summary>
     public void StopRoutine(string method)

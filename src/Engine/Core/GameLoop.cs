@@ -34,7 +34,7 @@ public static class GameLoop
         Updates.Run();
         TimedCalls.RunDue();
         InRoutines = true;
-        try { Routine.RunAll(); } finally { InRoutines = false; }
+        try { RoutineRun.RunAll(); } finally { InRoutines = false; }
         RunStarts();
         LateUpdates.Run();
         Bury();
@@ -79,7 +79,7 @@ public static class GameLoop
     public static void Reset()
     {
         while (Scenes.Roots.Count > 0) EngineObject.DestroyNow(Scenes.Roots[^1]);
-        Routine.Reset();
+        RoutineRun.Reset();
         TimedCalls.Reset();
         Starts.Clear(); Updates.Clear(); LateUpdates.Clear(); doomed.Clear();
         Quitting = false;

@@ -7,8 +7,14 @@ public readonly struct Wait
     internal readonly Kind Reason;
     internal readonly float Length;
     internal readonly object? Target;
+    /// <summary>Which use of the awaited routine's record.</summary>
+    internal readonly int Turn;
 
-    Wait(Kind reason, float length = 0, object? target = null) => (Reason, Length, Target) = (reason, length, target);
+    Wait(Kind reason, float length = 0, object? target = null, int turn = 0)
+    {
+        (Reason, Length, Target) = (reason, length, target);
+        Turn = turn;
+    }
 
     public static Wait Frame => default;
     /// <summary>Seconds of game time; at least one frame.</summary>
@@ -16,59 +22,80 @@ public readonly struct Wait
     public static Wait RealSeconds(float seconds) => new(Kind.RealTime, seconds);
     /// <summary>Until another routine has ended, in whatever way.</summary>
     public static Wait For(Routine? routine) =>
-        routine is null || routine.Ended ? default : new(Kind.Routine, 0, routine);
+        routine is { Ended: false } other ? new(Kind.Routine, 0, other.Run, other.Turn) : default;
     public static Wait Until(Func<bool> done) => new(Kind.Condition, 0, done);
     public static implicit operator Wait(Routine? routine) => For(routine);
 }
 
-/// <summary>A running sequence of steps on a component; the handle to stop it.</summary>
-public sealed class Routine
+/// <summary>The handle of a running sequence of steps on a component.</summary>
+public readonly struct Routine
 {
-    static readonly List<Routine> all = [];
+    internal readonly RoutineRun Run;
+    internal readonly int Turn;
 
-    readonly Component owner;
-    readonly IEnumerator<Wait> steps;
-    Routine? waiter;
+    internal Routine(RoutineRun run) => (Run, Turn) = (run, run.Turn);
+
+    public bool Ended => Run?.Turn != Turn;
+    public void Stop() { if (!Ended) Run.Stop(); }
+}
+
+/// <summary>How far a routine has come. The record serves many, one after another: each has a turn of its own.</summary>
+sealed class RoutineRun
+{
+    static readonly List<RoutineRun> all = [];
+    static readonly Stack<RoutineRun> spare = [];
+
+    Component owner = null!;
+    IEnumerator<Wait> steps = null!;
+    RoutineRun? waiter;
     Wait wait;
     double due;
     int waitingSince;
-    bool running;
+    bool running, ended;
 
-    Routine(Component owner, IEnumerator<Wait> steps, string? method) =>
-        (this.owner, this.steps, Method) = (owner, steps, method);
+    public int Turn { get; private set; }
+    public string? Method { get; private set; }
 
-    public bool Ended { get; private set; }
-    internal string? Method { get; }
-
-    internal static Routine? Start(Component owner, IEnumerator<Wait> steps, string? method)
+    public static Routine? Start(Component owner, IEnumerator<Wait> steps, string? method)
     {
         if (owner.IsDestroyed || !owner.Node.ActiveInHierarchy) { steps.Dispose(); return null; }
-        var routine = new Routine(owner, steps, method);
-        (owner.Routines ??= []).Add(routine);
-        all.Add(routine);
-        routine.Step();
+        var run = spare.Count > 0 ? spare.Pop() : new();
+        (run.owner, run.steps, run.Method) = (owner, steps, method);
+        run.ended = false;
+        var routine = new Routine(run);
+        (owner.Routines ??= []).Add(run);
+        all.Add(run);
+        run.Step();
         return routine;
     }
 
     /// <summary>Resumes all routines whose wait is over, in the order of their start.</summary>
-    internal static void RunAll()
+    public static void RunAll()
     {
         int count = all.Count;
         for (int i = 0; i < count; i++)
         {
-            var routine = all[i];
-            if (!routine.Ended && !routine.running && routine.waitingSince < Clock.Frame) routine.Resume();
+            var run = all[i];
+            if (!run.ended && !run.running && run.waitingSince < Clock.Frame) run.Resume();
         }
         int kept = 0;
-        for (int i = 0; i < all.Count; i++) if (!all[i].Ended) all[kept++] = all[i];
+        for (int i = 0; i < all.Count; i++) if (all[i].ended) all[i].Rest(); else all[kept++] = all[i];
         all.RemoveRange(kept, all.Count - kept);
+    }
+
+    /// <summary>Forgets what it carried until it is used again.</summary>
+    void Rest()
+    {
+        (owner, steps, waiter) = (null!, null!, null);
+        wait = default;
+        spare.Push(this);
     }
 
     bool IsDue() => wait.Reason switch
     {
         Wait.Kind.GameTime => Clock.Game >= due - 1e-6,
         Wait.Kind.RealTime => Clock.Real >= due - 1e-6,
-        Wait.Kind.Routine => ((Routine)wait.Target!).Ended,
+        Wait.Kind.Routine => ((RoutineRun)wait.Target!).Turn != wait.Turn,
         Wait.Kind.Condition => ((Func<bool>)wait.Target!)(),
         _ => true,
     };
@@ -90,29 +117,31 @@ public sealed class Routine
         try { more = steps.MoveNext(); }
         catch (Exception e) when (!GameLoop.Strict) { Report(e); }
         finally { running = false; if (!more) Finish(); }
-        if (Ended) { steps.Dispose(); return; }
+        if (ended) { steps.Dispose(); return; }
         wait = steps.Current;
         waitingSince = Clock.Frame;
         due = (wait.Reason == Wait.Kind.RealTime ? Clock.Real : Clock.Game) + wait.Length;
-        if (wait.Target is Routine other) other.waiter = this;
+        if (wait.Target is RoutineRun other) other.waiter = this;
     }
 
     public void Stop()
     {
-        if (Ended) return;
+        if (ended) return;
         Finish();
         if (!running) steps.Dispose();
     }
 
     void Finish()
     {
-        if (Ended) return;
-        Ended = true;
+        if (ended) return;
+        ended = true;
+        Turn++;
         owner.Routines?.Remove(this);
         // who waited goes on in this same frame, so that a chain of routines loses no time
-        if (waiter is { Ended: false, running: false } next && next.waitingSince < Clock.Frame && GameLoop.InRoutines)
+        if (waiter is { ended: false, running: false } next && next.wait.Target == this
+            && next.waitingSince < Clock.Frame && GameLoop.InRoutines)
             next.Step();
     }
 
-    internal static void Reset() { foreach (var r in all.ToArray()) r.Stop(); all.Clear(); }
+    public static void Reset() { foreach (var r in all.ToArray()) r.Stop(); all.Clear(); }
 }

@@ -110,7 +110,7 @@ public sealed class CityTests : LobbyTest
         using (var door = Server.GameServer.Start(new() { Data = SmallWorld.Data, DataFolder = folder.FullName }))
         {
             NetModule.NoticeServerIP = $"127.0.0.1:{door.WebPort}";
-            var asking = Lobby.StartRoutine("checkGameNotice")!;
+            var asking = Lobby.StartRoutine("checkGameNotice")!.Value;
             for (int i = 0; i < 3000 && !asking.Ended; i++) { Frames(1); Thread.Sleep(1); }
             Assert.True(asking.Ended);
         }

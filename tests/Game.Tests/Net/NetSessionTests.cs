@@ -160,7 +160,7 @@ public sealed class NetSessionTests : GameTest
         int lines = server.Lines, next = net.mSequenceID_Request;
         for (int i = 0; i < 2; i++)
         {
-            Routine poll = net.StartRoutine(NetModule.GetMessageByChat(new() { mLanguage = ["English"] }))!;
+            var poll = net.StartRoutine(NetModule.GetMessageByChat(new() { mLanguage = ["English"] }))!.Value;
             RunUntil(() => poll.Ended);
         }
         Assert.Equal(["Hello", "there", "Hello", "there"],
@@ -168,7 +168,7 @@ public sealed class NetSessionTests : GameTest
         Assert.Equal((lines + 2, next), (server.Lines, net.mSequenceID_Request));
 
         server.Answer = (_, _) => null;
-        Routine failing = net.StartRoutine(NetModule.GetMessageByChat(new()))!;
+        var failing = net.StartRoutine(NetModule.GetMessageByChat(new()))!.Value;
         RunUntil(() => failing.Ended);
         Assert.Equal(4, net.mChatGetMessage_Routine.mChatList.Count);
     }

@@ -122,7 +122,7 @@ public sealed class PatchTests : PlayerTest
         GeoInfo.Server = web.Address.TrimEnd('/');
         var geo = new GeoInfo();
         Assert.Equal(DeviceLanguage.English, geo.GetSystemLanguageCodeByCountryCode());
-        var asking = GameMgr.Inst.GMStartRoutine(geo.RequestGeoInfo())!;
+        var asking = GameMgr.Inst.GMStartRoutine(geo.RequestGeoInfo())!.Value;
         for (int i = 0; i < 2000 && !asking.Ended; i++) { Frames(1); Thread.Sleep(1); }
         Assert.Equal((country, language, continent),
             (geo.GetCountryCode(), geo.GetSystemLanguageCodeByCountryCode(), geo.GetContinentCode()));

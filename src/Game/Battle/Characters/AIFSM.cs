@@ -19,6 +19,8 @@ public abstract partial class AIFSM : Component
     const float Near = .1f, Patience = .5f;
 
     AI_STATE _state, _newState = AI_STATE.Idle;
+    /// <summary>One for each state, made once: run again, they need no new memory.</summary>
+    readonly IEnumerable<Wait>?[] _routines = new IEnumerable<Wait>?[(int)AI_STATE.MaxState];
     protected readonly List<SkillDataSimpleInfo> _listSkillDataInfo = [];
     protected AIData _aiData = null!;
     protected CommonChar _owner = null!;
@@ -53,11 +55,11 @@ public abstract partial class AIFSM : Component
     public abstract CommonChar? Target { get; set; }
 
     public new virtual void OnStart() { }
-    protected abstract IEnumerator<Wait> NoneState();
-    protected abstract IEnumerator<Wait> IdleState();
-    protected abstract IEnumerator<Wait> MoveState();
-    protected abstract IEnumerator<Wait> AttackState();
-    protected virtual IEnumerator<Wait>? DirectionState() => null;
+    protected abstract IEnumerable<Wait> NoneState();
+    protected abstract IEnumerable<Wait> IdleState();
+    protected abstract IEnumerable<Wait> MoveState();
+    protected abstract IEnumerable<Wait> AttackState();
+    protected virtual IEnumerable<Wait>? DirectionState() => null;
 
     protected void OnMoveStop() => _owner.Move(0, 0);
     public void CurSkillDelete() => _currSkill = null;
@@ -66,7 +68,7 @@ public abstract partial class AIFSM : Component
     {
         if (_state == _newState) return;
         _state = _newState;
-        var routine = _state switch
+        var routine = _routines[(int)_state] ??= _state switch
         {
             AI_STATE.None => NoneState(),
             AI_STATE.Idle => IdleState(),
@@ -75,7 +77,7 @@ public abstract partial class AIFSM : Component
             AI_STATE.Direction => DirectionState(),
             _ => null
         };
-        if (routine is not null) StartRoutine(routine);
+        if (routine is not null) StartRoutine(routine.GetEnumerator());
     }
 
     protected void GoTo(AI_STATE state)

@@ -90,13 +90,13 @@ public sealed class AINPC : AIFSM
     bool isDirection() => _isGroggy || _nextPhase is not null;
     bool endDirection() => !isDirection() && !_owner.IsAngryModeAnim() && !Is(STATUS.GROGGY);
 
-    protected override IEnumerator<Wait> NoneState()
+    protected override IEnumerable<Wait> NoneState()
     {
         OnMoveStop();
         yield return Wait.Frame;
     }
 
-    protected override IEnumerator<Wait> DirectionState()
+    protected override IEnumerable<Wait> DirectionState()
     {
         while (Stays(AI_STATE.Direction))
         {
@@ -113,7 +113,7 @@ public sealed class AINPC : AIFSM
         NextState();
     }
 
-    protected override IEnumerator<Wait> IdleState()
+    protected override IEnumerable<Wait> IdleState()
     {
         while (Stays(AI_STATE.Idle))
         {
@@ -128,7 +128,7 @@ public sealed class AINPC : AIFSM
         NextState();
     }
 
-    protected override IEnumerator<Wait> MoveState()
+    protected override IEnumerable<Wait> MoveState()
     {
         while (Stays(AI_STATE.Move))
         {
@@ -195,7 +195,7 @@ public sealed class AINPC : AIFSM
         if (aside > 0) _owner.ViewRight(); else _owner.ViewLeft();
     }
 
-    protected override IEnumerator<Wait> AttackState()
+    protected override IEnumerable<Wait> AttackState()
     {
         while (Stays(AI_STATE.Attack))
         {

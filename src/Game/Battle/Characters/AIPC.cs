@@ -152,7 +152,7 @@ public sealed class AIPC : AIFSM
         return true;
     }
 
-    protected override IEnumerator<Wait> NoneState()
+    protected override IEnumerable<Wait> NoneState()
     {
         OnMoveStop();
         CallLater("InvokeWaitAI", Poll);
@@ -168,7 +168,7 @@ public sealed class AIPC : AIFSM
         return false;
     }
 
-    protected override IEnumerator<Wait> IdleState()
+    protected override IEnumerable<Wait> IdleState()
     {
         while (GoesOn(AI_STATE.Idle))
         {
@@ -180,7 +180,7 @@ public sealed class AIPC : AIFSM
         }
     }
 
-    protected override IEnumerator<Wait> MoveState()
+    protected override IEnumerable<Wait> MoveState()
     {
         while (GoesOn(AI_STATE.Move))
         {
@@ -196,7 +196,7 @@ public sealed class AIPC : AIFSM
         }
     }
 
-    protected override IEnumerator<Wait> AttackState()
+    protected override IEnumerable<Wait> AttackState()
     {
         while (GoesOn(AI_STATE.Attack))
         {

@@ -147,9 +147,9 @@ public sealed partial class ActionMgr
     {
         if (stuff is not { ParticleObj: not null } || !IsThere) return;
         if (stuff.DelayTime == 0) { subPlayParticleStuff(stuff, pos, scale, customDuration, skillComp); return; }
-        var routine = _character.StartRoutine(PlayLater(stuff, pos, scale, customDuration, skillComp,
-            Delay(stuff.DelayTime, isAttackSpeed)));
-        if (routine is null || skillComp == null) return;
+        if (_character.StartRoutine(PlayLater(stuff, pos, scale, customDuration, skillComp,
+            Delay(stuff.DelayTime, isAttackSpeed))) is not { } routine || skillComp == null)
+            return;
         _processPlaySkillParticleStuffList.RemoveAll(static shown => shown.Ended);
         _processPlaySkillParticleStuffList.Add(routine);
     }
