@@ -1,4 +1,6 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Brightmere.Engine;
 
 namespace Brightmere.Widgets;
@@ -10,7 +12,9 @@ namespace Brightmere.Widgets;
 /// </summary>
 public class Label : Widget, ITranslated
 {
-    string text = "";
+    readonly List<char> letters = [];
+    /// <summary>The same once somebody has asked for it.</summary>
+    string? text;
     int textId;
     float width, height;
     TextStyle style = new(17);
@@ -20,7 +24,19 @@ public class Label : Widget, ITranslated
     int maxLines;
     bool codes = true, wrap = true, shrink = true, fromTable;
 
-    public string Text { get => text; set { fromTable = false; Say(value ?? ""); } }
+    public string Text
+    {
+        get => text ??= Letters.ToString();
+        set { fromTable = false; Say(value, value); }
+    }
+
+    /// <summary>Shows what changes often, such as a number, without making a string of it.</summary>
+    public void SetText(ref DefaultInterpolatedStringHandler next)
+    {
+        fromTable = false;
+        Say(next.Text, null);
+        next.Clear();
+    }
 
     /// <summary>The number of a text in the game's table; 0 for none.</summary>
     [Names("text")]
@@ -78,7 +94,7 @@ public class Label : Widget, ITranslated
         {
             layout ??= new();
             if (!laidOut)
-                layout.Take(text, style,
+                layout.Take(Letters, style,
                     new(width, height, maxLines, wrap, shrink && width > 0 && (height > 0 || !wrap), Align), codes);
             laidOut = true;
             return layout;
@@ -91,8 +107,16 @@ public class Label : Widget, ITranslated
     protected override void OnReshaped() => Remake();
 
     void ITranslated.FindText() => FindText();
-    void FindText() { if (fromTable && Texts.Find(textId) is { } found) Say(found); }
-    void Say(string next) { if (text != next) { text = next; Remake(); } }
+    void FindText() { if (fromTable && Texts.Find(textId) is { } found) Say(found, found); }
+    ReadOnlySpan<char> Letters => CollectionsMarshal.AsSpan(letters);
+    void Say(ReadOnlySpan<char> next, string? whole)
+    {
+        if (next.SequenceEqual(Letters)) return;
+        letters.Clear();
+        letters.AddRange(next);
+        text = whole;
+        Remake();
+    }
 
     /// <summary>The character of the text, codes counted, that is nearest to a point of the world;
     /// -1 for an empty text.</summary>

@@ -122,6 +122,16 @@ public sealed class DrawingTests : WidgetTest
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
         Assert.Empty(Plain.Drawn);
 
+        // nor does a text that changes, once its letters have been seen
+        var number = Add<Label>(AddPanel(Root.Node, "other", 2).Node, "number");
+        string[] numbers = [.. Enumerable.Range(0, 200).Select(i => i.ToString())];
+        for (int i = 0; i < numbers.Length; i++) Count(i);
+        before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = numbers.Length - 1; i >= 0; i--) Count(i);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal("0/999", number.Text);
+
+        void Count(int i) { number.SetText($"{numbers[i]}/999"); Frame(); }
         void Frame()
         {
             GameLoop.Step(1 / 60f);

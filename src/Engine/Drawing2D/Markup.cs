@@ -29,7 +29,7 @@ public static class Markup
         });
     }
 
-    public static void Read(string text, bool codes, List<Character> characters, List<Color> colors)
+    public static void Read(ReadOnlySpan<char> text, bool codes, List<Character> characters, List<Color> colors)
     {
         CollectionsMarshal.SetCount(characters, 0);
         Span<short> open = stackalloc short[32];
@@ -40,7 +40,7 @@ public static class Markup
         {
             if (codes && text[i] == '[')
             {
-                var rest = text.AsSpan(i + 1);
+                var rest = text[(i + 1)..];
                 int end = rest[..Math.Min(rest.Length, 9)].IndexOf(']');
                 var code = end > 0 ? rest[..end] : default;
                 if (code is "-")

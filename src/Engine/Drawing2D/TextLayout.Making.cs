@@ -16,25 +16,26 @@ public sealed partial class TextLayout
     static char[] plain = new char[256];
 
     /// <param name="codes">False shows colour codes as they are written.</param>
-    public static TextLayout Create(string? text, TextStyle style, in TextRoom room = default, bool codes = true)
+    public static TextLayout Create(ReadOnlySpan<char> text, TextStyle style, in TextRoom room = default,
+        bool codes = true)
     {
         var layout = new TextLayout();
-        layout.Take(text ?? "", style, room, codes);
+        layout.Take(text, style, room, codes);
         return layout;
     }
 
     /// <summary>Lays out another text in place of the one before.</summary>
-    public void Take(string text, TextStyle style, in TextRoom room, bool codes = true)
+    public void Take(ReadOnlySpan<char> text, TextStyle style, in TextRoom room, bool codes = true)
     {
         lock (Fonts.Gate)
         {
             Fonts.FollowLanguage();
-            (Text, Style, placedFor) = (text, style, default);
+            (Style, placedFor) = (style, default);
             Colors.Clear();
             Markup.Read(text, codes, characters, Colors);
             Split(style.Bold);
             Fit(room);
-            Place(room);
+            Place(room, text.Length);
         }
     }
 
@@ -170,7 +171,7 @@ public sealed partial class TextLayout
         }
     }
 
-    void Place(in TextRoom room)
+    void Place(in TextRoom room, int length)
     {
         Break(room);
         if (room.MaxLines > 0 && Lines.Count > room.MaxLines)
@@ -205,8 +206,8 @@ public sealed partial class TextLayout
                 p = end - 1;
             }
             int rawStart = i == 0 ? 0 : line.First < pieces.Count
-                ? characters[pieces[line.First].Start].Raw : Text.Length;
-            int rawEnd = last < pieces.Count ? characters[pieces[last].Start].Raw : Text.Length;
+                ? characters[pieces[line.First].Start].Raw : length;
+            int rawEnd = last < pieces.Count ? characters[pieces[last].Start].Raw : length;
             Lines[i] = new(first, Letters.Count - first, left, line.Width, rawStart, rawEnd);
         }
     }

@@ -19,7 +19,6 @@ public sealed partial class TextLayout
     internal readonly List<Line> Lines = new(1);
     internal readonly List<Color> Colors = [];
 
-    public string Text { get; private set; } = "";
     public TextStyle Style { get; private set; } = null!;
     /// <summary>Below 1 when the text was made smaller to fit.</summary>
     public float Scale { get; private set; }

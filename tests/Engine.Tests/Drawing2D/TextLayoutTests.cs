@@ -5,7 +5,8 @@ namespace Brightmere.Engine.Tests;
 public class TextLayoutTests
 {
     static readonly TextStyle style = new(20);
-    static string[] Lines(TextLayout t) => [.. Enumerable.Range(0, t.LineCount).Select(i => t.Text[t.LineRange(i)])];
+    static string[] Lines(string text, TextLayout t) =>
+        [.. Enumerable.Range(0, t.LineCount).Select(i => text[t.LineRange(i)])];
 
     [Theory]
     [InlineData("[FF0000]red[-] and [00FF0080]green", "red and green")]
@@ -38,17 +39,18 @@ public class TextLayoutTests
     {
         float width = TextLayout.Create(widest, style).Width * 1.02f;
         var t = TextLayout.Create(text, style, new(width));
-        Assert.Equal(lines.Select(l => l.TrimEnd()), Lines(t).Select(l => l.TrimEnd()));
+        Assert.Equal(lines.Select(l => l.TrimEnd()), Lines(text, t).Select(l => l.TrimEnd()));
         Assert.True(width == 0 || t.Width <= width);
     }
 
     [Fact]
     public void A_word_longer_than_the_line_is_broken_and_later_lines_can_be_hidden()
     {
-        var t = TextLayout.Create("a " + new string('w', 60), style, new(100));
+        string text = "a " + new string('w', 60);
+        var t = TextLayout.Create(text, style, new(100));
         Assert.True(t.Width <= 100 && t.LineCount > 5);
-        Assert.Equal(t.Text, string.Concat(Lines(t)));
-        Assert.Equal(2, TextLayout.Create(t.Text, style, new(100, MaxLines: 2)).LineCount);
+        Assert.Equal(text, string.Concat(Lines(text, t)));
+        Assert.Equal(2, TextLayout.Create(text, style, new(100, MaxLines: 2)).LineCount);
     }
 
     [Fact]

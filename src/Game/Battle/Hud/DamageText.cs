@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Brightmere.Engine;
 using Brightmere.Widgets;
@@ -54,7 +53,7 @@ public abstract class DamageText : Component
         var info = createTextInfo(false);
         (info.StartPos, info.MoveFactor) = (pos, moveFactor);
         (info.Text.Color, info.Text.Pivot, info.Text.Node.LocalPosition) = (c, pivot, pos);
-        info.Text.Text = value.ToString(CultureInfo.InvariantCulture);
+        info.Text.SetText($"{value}");
     }
 
     /// <summary>How high the numbers near a place reach; the place itself when there are none.</summary>

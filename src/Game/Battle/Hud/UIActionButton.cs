@@ -25,7 +25,6 @@ public sealed class UIActionButton : Component
 
     bool _isFillingCooltimeUI, _isActivate = true;
     float _coolTimeDuration = 1, _coolStartTime, _oldCoolAlpha = 1;
-    int _shownTenths = -1;
     float _wishedUntil;
 
     public bool IsRemainCoolTime => _isFillingCooltimeUI;
@@ -129,11 +128,8 @@ public sealed class UIActionButton : Component
 
     void ShowSeconds(float remaining)
     {
-        // a new text only when it reads differently
-        int tenths = remaining >= 1 ? (int)remaining * 10 : (int)MathF.Round(remaining * 10);
-        if (tenths == _shownTenths || Label_CoolTime == null) return;
-        _shownTenths = tenths;
-        Label_CoolTime.Text = remaining >= 1 ? $"{tenths / 10}" : $"{tenths / 10}.{tenths % 10}";
+        if (Label_CoolTime == null) return;
+        if (remaining >= 1) Label_CoolTime.SetText($"{(int)remaining}"); else Label_CoolTime.SetText($"{remaining:0.0}");
     }
 
     void EndCoolTime()

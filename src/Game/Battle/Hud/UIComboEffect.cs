@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brightmere.Engine;
 using Brightmere.GameData;
 using Brightmere.Widgets;
@@ -58,7 +57,7 @@ public sealed class UIComboEffect : Component
     /// hit comes.</summary>
     public STAGECOMBO SetComboCount(int combo)
     {
-        _lblcomboCount.Text = combo.ToString(CultureInfo.InvariantCulture);
+        _lblcomboCount.SetText($"{combo}");
         if (!_isShowComboCount)
         {
             _tweenComboCount.Node.SetActive(true);

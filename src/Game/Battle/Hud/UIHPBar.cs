@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brightmere.Engine;
 using Brightmere.Widgets;
 
@@ -17,7 +16,6 @@ public sealed class UIHPBar : Component
 
     Label? _lblHp;
     bool _fininshed = true, _waitProcessShadowBar;
-    (int, int) _shown = (-1, -1);
 
     public bool Finished { set => _fininshed = value; }
 
@@ -36,9 +34,7 @@ public sealed class UIHPBar : Component
     public void SetHP(float HP, float maxHP)
     {
         SetHP(HP / maxHP, false);
-        if (_lblHp == null || _shown == ((int)HP, (int)maxHP)) return;
-        _shown = ((int)HP, (int)maxHP);
-        _lblHp.Text = string.Create(CultureInfo.InvariantCulture, $"{_shown.Item1}/{_shown.Item2}");
+        if (_lblHp != null) _lblHp.SetText($"{(int)HP}/{(int)maxHP}");
     }
 
     public void Go() => _waitProcessShadowBar = false;
