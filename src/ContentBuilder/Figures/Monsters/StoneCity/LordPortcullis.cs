@@ -207,9 +207,9 @@ public static class LordPortcullis
                 SpinePitch = 38, HeadPitch = 16, HipY = -.24f, HandLYaw = -10, HandLPitch = -30, HandLReach = .7f,
                 HandRYaw = 10, HandRPitch = -50
             });
-        var kneel = st with { HipY = -.46f, SpinePitch = 14, HeadPitch = 34, HeadYaw = 0,
+        var kneel = st with { HipY = -.46f, SpinePitch = 30, HeadPitch = 14, HeadYaw = 30,
             LZ = .40f, RZ = -.40f, RY = .2f,
-            RPitch = 60, HandRPitch = 44, WPitch = -88, WYaw = 0, HandsYaw = -8, HandLPitch = 46, HandsReach = 1 };
+            RPitch = 60, HandRPitch = 44, WPitch = -88, WYaw = 0, HandsYaw = -8, HandLPitch = 4, HandsReach = 1 };
         c["spawn"] = new Clip(3.4f).Key(0, kneel).Key(.8f, kneel).Key(1.0f, kneel with { HeadPitch = -10 }, Ease.Out)
             .Key(1.4f, kneel with { HeadPitch = -12 }).Key(2.0f, st with { HandRPitch = 20, WPitch = 20 })
             .Key(2.35f, over with { Grip = 0, WPitch = 92, HandLYaw = 80, HandLPitch = 10, HeadPitch = -16 }, Ease.Out)
