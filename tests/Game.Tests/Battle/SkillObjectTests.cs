@@ -53,7 +53,7 @@ public sealed class SkillObjectTests : FightTest
         {
             Meanwhile = (.5f, (hero, _) => Has(hero, STATUS.INVINCIBLE) && hero.IsBattleActionBlock)
         },
-        new(PHAEDRA, "piercing_thrust", RUSH, 1, [.4f, 4], [1, 0]),
+        new(PHAEDRA, "piercing_thrust", RUSH, 2, [.4f, 4], [1, 0]),
         new(LAMBAST, "lions_roar", FURY, 13, [], [])
         {
             Meanwhile = (6, (hero, _) => Has(hero, STATUS.FURY)),
