@@ -24,18 +24,22 @@ public sealed class LobbyLessonTests : LobbyTest
         return step;
     }
 
-    static void ShowAnyPage() => Resources.Mount(pages);
-    static readonly string pages = MakePages();
+    readonly string folder = Directory.CreateTempSubdirectory("lessons").FullName;
 
-    static string MakePages()
+    public override void Dispose()
     {
-        string folder = Directory.CreateTempSubdirectory("lessons").FullName;
+        base.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    void ShowAnyPage()
+    {
         Directory.CreateDirectory(Path.Combine(folder, "UITutorial"));
         foreach (int step in (int[])[Gift, Gift + 1_000_000])
             File.WriteAllText(Path.Combine(folder, $"UITutorial/UITutorialPageInfo_{step}.xml"),
                 """<UITutorialPageInfo add="Panel TouchArea" _click-area-type="Background"/>""");
         File.WriteAllText(Path.Combine(folder, $"UITutorial/UITutorialPageInfo_{Gift - 1}.xml"), """<UITutorialPageInfo add="Panel TouchArea" _click-area-type="Background" next-tuto-condition="UIPopupInventory"/>""");
-        return folder;
+        Resources.Mount(folder);
     }
 
     [Fact]
