@@ -118,6 +118,11 @@ public sealed class ModeTests : ServerTest
         var letter = player.Do<Res_Post_GetListSystem>(CS_POST_GET_LIST_SYSTEM,
             new Req_Post_GetListSystem { mType = 1 }).mListPost[0];
         Assert.Equal((3, prize.mSeasonRanking.ToString(), 30), (letter.mUserIdx, letter.mTitle, letter.mAmount));
+
+        // a week without a fight brings nothing
+        Pass(player.Do<Res_PVP_GetUserInfo>(CS_PVP_GET_USERINFO).mRemainSeasonTime);
+        Assert.Equal((0, 0), (player.Do<Res_PVP_GetUserInfo>(CS_PVP_GET_USERINFO).mTakeRewardItem,
+            player.Do<Res_PVP_ConfirmReward>(CS_PVP_CONFIRM_REWARD).mExistReward));
     }
 
     [Fact]

@@ -48,6 +48,7 @@ static class ArenaRules
                 (season.Number, season.Points, Places(Scores(visit.World, season, season.Number - 1)));
             season.Points = season.Points.ToDictionary(score => score.Key,
                 score => (score.Value + Rivals.PointsAt(visit.World.Player(score.Key).Level)) / 2);
+            (season.FightersBefore, season.Fighters) = (season.Fighters, []);
             season.Number = week;
         }
         return season;
@@ -160,6 +161,7 @@ static class ArenaRules
         ring.Stake = Math.Min(mine,
             (int)(ChanceAgainst(mine, theirs) * visit.Data.GetFormulaValue(FORMULA.ARENA_ELO_K_FACTOR) / 2));
         season.Points[visit.Account] = mine - ring.Stake;
+        if (!season.Fighters.Contains(visit.Account)) season.Fighters.Add(visit.Account);
         reply.mPVPSessionKey = visit.Player.OpenBout(BoutKind.Arena, ring.Opponent);
         return ERR_OK;
     }
@@ -212,7 +214,7 @@ static class ArenaRules
     }
 
     static bool HasPrize(Season season, Ring ring, long account) => ring.Paid?.Contains(season.Last) != true
-        && season.LastPlaces.ContainsKey(account);
+        && season.FightersBefore.Contains(account) && season.LastPlaces.ContainsKey(account);
 
     /// <summary>
     /// Last week's prize, by mail: the first places have their own, the others one for their share of the division.

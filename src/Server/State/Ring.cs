@@ -22,6 +22,8 @@ public sealed class Season
     public int Number, Last;
     public Dictionary<long, int> Points = [];
     public Dictionary<long, int> Before = [];
+    /// <summary>Who has fought in them: a score is kept without it, a prize is not.</summary>
+    public List<long> Fighters = [], FightersBefore = [];
     /// <summary>Everybody's places at the end of the last season.</summary>
     public Dictionary<long, int> LastPlaces = [];
 }
