@@ -48,8 +48,8 @@ public static class StageShow
             ?? STAGE_TYPE.Normal;
         Scenes.Load(place ?? row?.BackGroundScene_Name ?? "forest-1");
         var rooms = Resources.Load<Template>(path)!.Instantiate().GetComponent<StageRoomMgr>()!;
-        int level = Level > 0 ? Level : rooms.GetCommonNPCLevel() is > 0 and var theirs
-            ? Math.Min(theirs, GlobalConst.CharMaxLevel) : Usual;
+        int level = Math.Min(GlobalConst.CharMaxLevel,
+            Level > 0 ? Level : rooms.GetCommonNPCLevel() is > 0 and var theirs ? theirs : Usual);
         Enter(Champion ?? Champion.Of(Recruit.Make(DataMgr.Inst, Class, level, RandomNumber.Inst.Next(0, 999))),
             row?.Index ?? 0);
         (game.IsPVPEnemyBOT, game.PVPEnemyCharInfo) =
