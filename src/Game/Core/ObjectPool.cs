@@ -15,7 +15,10 @@ public sealed class ObjectPool : ComponentSingleton<ObjectPool>
     protected override void InitOnCreate() => _initialized = true;
     protected override void DestroyInSingleton() => Clear();
 
-    public void CreatePool(Template template) => objectLookup.TryAdd(template.InstanceID, new());
+    public void CreatePool(Template template)
+    {
+        if (!objectLookup.ContainsKey(template.InstanceID)) objectLookup.Add(template.InstanceID, new());
+    }
 
     public Node Spawn(Template template, Vector3 position = default) =>
         Spawn(template, position, Quaternion.Identity, recycle: true);

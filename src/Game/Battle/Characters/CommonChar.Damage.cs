@@ -34,7 +34,7 @@ public partial class CommonChar
         showDamageText(damageInfo, _damageResult);
         if (IsDead())
         {
-            CancelEffectEvent?.Invoke();
+            _effects.Invoke();
             if (IsMonster) _actionMgr.PlayLastDamage();
             if (!IsDeathBomb) ForceDeath(damageInfo.Attacker);
             return;

@@ -58,7 +58,8 @@ public abstract partial class CommonChar : Component
     /// <summary>Asked before each hit; the last answer counts, and false cancels it.</summary>
     public event DamagedDelegate? DamagedEvent;
     /// <summary>A hit has taken the last of its life: effects on it end.</summary>
-    public event DefaultDelegate? CancelEffectEvent;
+    public event DefaultDelegate? CancelEffectEvent { add => _effects.Add(value); remove => _effects.Remove(value); }
+    readonly Listeners _effects = new();
     /// <summary>Game time of the latest hit.</summary>
     public float LatestDamagedTime;
 

@@ -129,7 +129,9 @@ public sealed class UIActionButton : Component
     void ShowSeconds(float remaining)
     {
         if (Label_CoolTime == null) return;
-        if (remaining >= 1) Label_CoolTime.SetText($"{(int)remaining}"); else Label_CoolTime.SetText($"{remaining:0.0}");
+        int tenths = (int)MathF.Round(remaining * 10);
+        if (remaining >= 1) Label_CoolTime.SetText($"{(int)remaining}");
+        else Label_CoolTime.SetText($"{tenths / 10}.{tenths % 10}");
     }
 
     void EndCoolTime()

@@ -20,7 +20,8 @@ public sealed partial class SkillComp : Component
     public event delegateOnHit? OnHit;
     public event delegateOnFinishSkill? OnFinishSkill;
     /// <summary>The cast is broken off; effects that it began end themselves.</summary>
-    public event DefaultDelegate? CancelEffectEvent;
+    public event DefaultDelegate? CancelEffectEvent { add => _effects.Add(value); remove => _effects.Remove(value); }
+    readonly Listeners _effects = new();
 
     int _grade;
     readonly List<ActiveSkillData> _listBaseSkillData = [];
@@ -34,7 +35,10 @@ public sealed partial class SkillComp : Component
     CommonChar _ownerChar = null!;
     readonly List<TargetInfo> _targetList = [];
     readonly DamageInfo _dmgInfo = new();
+    readonly DelOnAnimEvent _onAttack;
     int _multiAttackIndex = -1;
+
+    public SkillComp() => _onAttack = onAttackEvent;
 
     /// <summary>Chooses the row by energy; one that the skill doesn't have changes nothing.</summary>
     public int Grade
@@ -121,7 +125,8 @@ public sealed partial class SkillComp : Component
         (_grade, _cast, _skillState, _coolStartTime, _finishTime, _multiAttackIndex) =
             (0, null, Skill_State.Ready, 0, 0, -1);
         _isPlayingSkillAnimation = _isWaitSkillObject = false;
-        (OnHit, OnFinishSkill, CancelEffectEvent) = (null, null, null);
+        (OnHit, OnFinishSkill) = (null, null);
+        _effects.Clear();
         StopAllRoutines();
         CancelCalls();
         _targetList.Clear();
@@ -247,7 +252,7 @@ public sealed partial class SkillComp : Component
         CancelEffect();
     }
 
-    public void CancelEffect() => CancelEffectEvent?.Invoke();
+    public void CancelEffect() => _effects.Invoke();
 
     /// <summary>Plays the attack and returns the length of its clip.</summary>
     public float PlayAttackFX()
@@ -255,7 +260,10 @@ public sealed partial class SkillComp : Component
         try
         {
             if (_ownerChar.GetAnimationEventReceiver() is var receiver && receiver != null)
-                (receiver.OnAnimEvent, receiver.OnJumpEvent) = (onAttackEvent, _ownerChar.OnJumpEvent);
+            {
+                receiver.OnAnimEvent = _onAttack;
+                receiver.OnJumpEvent ??= _ownerChar.OnJumpEvent;
+            }
             var player = _ownerChar.GetActionMgr();
             player.PlaySlowInfo(_baseSkillFxData.StartTimeForAttackSlow, _baseSkillFxData.AttackSlowInfos, null);
             if (_baseSkillFxData.AttackFxStuff is not { } attack) return 0;
