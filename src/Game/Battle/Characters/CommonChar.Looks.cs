@@ -36,7 +36,7 @@ public partial class CommonChar
     public Vector3 GetRootBonePos() => Vector3.Zero;
 
     /// <summary>Heroes are seen over monsters that stand closely before them.</summary>
-    const float InCrowd = 1.15f;
+    const float InCrowd = 2;
 
     /// <summary>The body lights up for the moment of a blow.</summary>
     public void Flash() => Shine(HasBossBar ? Blows.StruckGiant : Blows.Struck);
