@@ -17,7 +17,8 @@ public sealed class SocialTests : ServerTest
             other.Refused(code, CS_GENERAL_CHANGE_USERNAME, new Req_General_ChangeUserName { mUserNewName = name });
         player.Refused(ERR_GENERAL_SET_BADGE_ID_NOT_EXIST_BADGE, CS_GENERAL_SET_BADGE_ID,
             new Req_General_SetBadgeID { mBadgeID = 2002 });
-        player.Refused(ERR_OK, CS_GENERAL_SET_BADGE_ID, new Req_General_SetBadgeID { mBadgeID = 1002 });
+        foreach (int allowed in new[] { 1002, 1000 })
+            player.Refused(ERR_OK, CS_GENERAL_SET_BADGE_ID, new Req_General_SetBadgeID { mBadgeID = allowed });
         Assert.Equal("Rosa", player.Do<Res_General_GetUserInfo>(CS_GENERAL_GETUSERINFO).mName);
     }
 

@@ -86,14 +86,14 @@ static class HeroRules
         return ERR_OK;
     }
 
-    /// <summary>Frames come with VIP ranks; a face belongs to a class or to everyone.</summary>
+    /// <summary>Frames come with VIP ranks; without a face of his own a player shows his hero's.</summary>
     static int ChangeBadge(Visit visit, Req_General_SetBadgeID request, ResBase reply)
     {
         int frame = request.mBadgeID / 1000 * 1000, face = request.mBadgeID % 1000, rank = visit.Player.VipRank;
         bool mayFrame = visit.Data._vipDataTable.Exists(row =>
             row.Index <= rank && row.StructREWARDGROUP.Any(
                 grant => grant.Reward_Type == VIPREWARD.PC_FRAME && grant.Reward_Index == frame));
-        if (!mayFrame || visit.Data.GetFaceData(face)?.Category != FACECATEGORY.FACE)
+        if (!mayFrame || face != 0 && visit.Data.GetFaceData(face)?.Category != FACECATEGORY.FACE)
             return ERR_GENERAL_SET_BADGE_ID_NOT_EXIST_BADGE;
         visit.Player.Identity.Badge = request.mBadgeID;
         return ERR_OK;
