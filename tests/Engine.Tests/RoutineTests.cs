@@ -150,6 +150,30 @@ public sealed class RoutineTests : EngineTest
     }
 
     [Fact]
+    public void A_routine_that_ended_stays_so_while_others_start_in_its_memory()
+    {
+        int steps = 0;
+        IEnumerable<Wait> Twice() { steps++; yield return Wait.Frame; steps++; }
+        var kept = Twice();
+        Routine? first = null;
+        long taken = 0;
+        for (int i = 0; i < 20; i++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            first = owner.StartRoutine(kept.GetEnumerator());
+            if (i > 0) taken += GC.GetAllocatedBytesForCurrentThread() - before;
+            Frames(2);
+        }
+        Assert.Equal((0, 40), (taken, steps));
+
+        owner.StartRoutine(Say("other", Wait.Frame));
+        Assert.True(first!.Value.Ended);
+        owner.StopRoutine(first);
+        Frames(1);
+        Assert.Equal("other0 other1", Said());
+    }
+
+    [Fact]
     public void A_wait_that_fails_ends_its_routine_and_nothing_else()
     {
         GameLoop.Strict = false;
