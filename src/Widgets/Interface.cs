@@ -25,7 +25,7 @@ public static class Interface
     static void Draw()
     {
         if (canvas is null) return;
-        canvas.Begin(Screen.Width, Screen.Height);
+        canvas.Begin(Screen.Width, Screen.Height, World.Kept);
         for (int i = 0; i < UIRoot.All.Count; i++) UIRoot.All[i].Draw(canvas);
         canvas.End();
     }

@@ -12,8 +12,12 @@ public sealed class DrawingTests : WidgetTest
         public int CreateTexture(int width, int height, ReadOnlySpan<byte> pixels) => 1;
         public void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> pixels) { }
         public void DeleteTexture(int texture) { }
-        public void DrawQuads(int texture, ReadOnlySpan<QuadCorner> corners, Vector2 screen) =>
+        public void DrawQuads(int texture, ReadOnlySpan<QuadCorner> corners, Vector2 screen, bool opaque) =>
             Corners.AddRange(corners);
+        public int TimesPainted(int texture) => 0;
+        public bool IsSlow { get; set; }
+        public void Keep(int width, int height) { }
+        public void ShowKept() { }
     }
 
     /// <summary>A plain box.</summary>
@@ -110,6 +114,7 @@ public sealed class DrawingTests : WidgetTest
     [Fact]
     public void A_screen_of_800_widgets_that_stands_still_allocates_and_redraws_nothing()
     {
+        card.IsSlow = true;
         var panel = AddPanel(Root.Node, "panel", 1);
         for (int i = 0; i < 800; i++)
             if (i % 3 == 0) Add<Label>(panel.Node, "label", i % 40 * 30 - 600, i / 40 * 30 - 300).Text = i.ToString();
@@ -121,6 +126,7 @@ public sealed class DrawingTests : WidgetTest
         for (int i = 0; i < 60; i++) Frame();
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
         Assert.Empty(Plain.Drawn);
+        Assert.Empty(card.Corners);
 
         // nor does a text that changes, once its letters have been seen
         var number = Add<Label>(AddPanel(Root.Node, "other", 2).Node, "number");

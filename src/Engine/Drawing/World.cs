@@ -61,6 +61,9 @@ public static class World
     /// frames, unless the camera moves.</summary>
     public static bool Calm { get; set; }
 
+    /// <summary>The world's picture where it stands for several frames; null where the window gets it.</summary>
+    public static Image? Kept { get; private set; }
+
     /// <summary>Lets the window draw the world before the interface.</summary>
     public static void Connect() => GameWindow.DrawingScene += Draw;
 
@@ -75,6 +78,7 @@ public static class World
 
     static void Draw()
     {
+        Kept = null;
         if (Camera.All.Count == 0) return;
         renderer ??= new(Effects);
         renderer.Resize(Screen.Width, Screen.Height);
@@ -94,7 +98,8 @@ public static class World
         renderer.View = view;
         if (!rests) painted = Clock.Frame;
         bool cutIn = (front.CullingMask & 1) == 0; // the place itself is on the first layer
-        if (cutIn || renderer.HasPlace) renderer.Draw(SeenBy(front), cutIn, Still || calm, Still || rests);
+        if (cutIn || renderer.HasPlace)
+            Kept = renderer.Draw(SeenBy(front), cutIn, Still || calm, Still || rests);
     }
 
     static List<Actor> SeenBy(Camera camera)

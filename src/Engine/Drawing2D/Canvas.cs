@@ -13,7 +13,7 @@ public readonly record struct ClipBox(Rect Box, float SoftX = 0, float SoftY = 0
 /// </summary>
 public sealed partial class Canvas : IDisposable
 {
-    const int FramesUnseen = 900;
+    const int FramesUnseen = 900, Window = 0, Ground = int.MinValue, StepsPerPixel = 8;
     public const float LeastWidth = 1280, LeastHeight = 720;
 
     record struct Run(int Order, int Texture, int Start, int Count, int Number);
@@ -24,8 +24,9 @@ public sealed partial class Canvas : IDisposable
     readonly List<Run> runs = [];
     QuadCorner[] corners = new QuadCorner[4096 * 4], sorted = [];
     readonly List<Image> images = [];
-    int used, frame, released;
-    bool newRun;
+    int used, frame, released, windowPainted;
+    (int X, int Y) pixels;
+    bool newRun, keeps;
     float m11 = 1, m12, m21, m22 = 1, m31, m32, scale = 1;
     bool upright = true, hasClip;
     ClipBox? clip;
@@ -59,9 +60,15 @@ public sealed partial class Canvas : IDisposable
     }
 
     /// <summary>Sets the transform from one of a world whose y grows upwards from the middle of the screen;
-    /// drawing calls still give y downwards.</summary>
-    public void SetUpwardTransform(in Matrix3x2 world) =>
-        Transform = new(world.M11, -world.M12, -world.M21, world.M22, Width / 2 + world.M31, Height / 2 - world.M32);
+    /// drawing calls still give y downwards. What drifts goes on by a part of a pixel that nobody sees, so that
+    /// between two steps nothing changes.</summary>
+    public void SetUpwardTransform(in Matrix3x2 world)
+    {
+        float steps = StepsPerPixel * PixelsPerUnit;
+        var place = new Vector2(Width / 2 + world.M31, Height / 2 - world.M32) * steps;
+        Transform = new(world.M11, -world.M12, -world.M21, world.M22,
+            MathF.Round(place.X) / steps, MathF.Round(place.Y) / steps);
+    }
 
     /// <summary>In screen units, whatever the transform.</summary>
     public ClipBox? Clip
@@ -84,8 +91,10 @@ public sealed partial class Canvas : IDisposable
         return (pixelWidth / pixels, pixelHeight / pixels, pixels);
     }
 
-    public void Begin(int pixelWidth, int pixelHeight)
+    /// <param name="ground">A picture that fills the screen below everything.</param>
+    public void Begin(int pixelWidth, int pixelHeight, Image? ground = null)
     {
+        if (pixels != (pixelWidth, pixelHeight)) { pixels = (pixelWidth, pixelHeight); ForgetTiles(); }
         (Width, Height, PixelsPerUnit) = ScreenFor(pixelWidth, pixelHeight);
         sheet.BeginFrame();
         runs.Clear();
@@ -94,6 +103,14 @@ public sealed partial class Canvas : IDisposable
         Order = 0;
         Transform = Matrix3x2.Identity;
         Clip = null;
+        // what a camera drew into the window itself isn't kept
+        int painted = device.TimesPainted(Window);
+        keeps = device.IsSlow && painted == windowPainted;
+        windowPainted = painted;
+        if (ground == null && !keeps) return;
+        Order = Ground;
+        Quad(ground?.Texture ?? 0, 0, 0, Width, Height, 0, 1, 1, 0, uint.MaxValue, uint.MaxValue);
+        Order = 0;
     }
 
     public void End()
@@ -115,15 +132,24 @@ public sealed partial class Canvas : IDisposable
             }
             from = sorted;
         }
-        int calls = 0;
-        for (int i = 0; i < runs.Count; calls++)
-        {
-            int first = i, count = 0;
-            while (i < runs.Count && runs[i].Texture == runs[first].Texture) count += runs[i++].Count;
-            device.DrawQuads(runs[first].Texture, from.AsSpan(runs[first].Start, count), new(Width, Height));
-        }
-        Drawn = (used / 4, calls);
+        Drawn = (used / 4, 0);
+        if (keeps) DrawChanges(from); else Send(from, 0);
         KeepImages();
+    }
+
+    void Send(QuadCorner[] from, int firstRun)
+    {
+        int calls = 0;
+        for (int i = firstRun; i < runs.Count; calls++)
+        {
+            var first = runs[i];
+            int count = 0;
+            bool below = first.Order == Ground;
+            while (i < runs.Count && runs[i].Texture == first.Texture && runs[i].Order == Ground == below)
+                count += runs[i++].Count;
+            device.DrawQuads(first.Texture, from.AsSpan(first.Start, count), new(Width, Height), opaque: below);
+        }
+        Drawn = (Drawn.Quads, calls);
     }
 
     /// <summary>Gives back the memory of pictures that nobody has looked at for a while.</summary>

@@ -20,5 +20,14 @@ public interface IDrawingDevice
     void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> pixels);
     void DeleteTexture(int texture);
     /// <summary>Draws quads of four corners each, given in units of a screen of that size.</summary>
-    void DrawQuads(int texture, ReadOnlySpan<QuadCorner> corners, Vector2 screen);
+    /// <param name="opaque">They replace what lies below; without a texture they are black.</param>
+    void DrawQuads(int texture, ReadOnlySpan<QuadCorner> corners, Vector2 screen, bool opaque);
+    /// <summary>Grows whenever a texture is made or a camera draws into it; texture 0 is the window.</summary>
+    int TimesPainted(int texture);
+    /// <summary>Every pixel costs time, so that it pays to keep the window's picture.</summary>
+    bool IsSlow { get; }
+    /// <summary>Lets what is drawn until ShowKept go into a picture of the window's size, where it stays.</summary>
+    void Keep(int width, int height);
+    /// <summary>Shows the kept picture in the window.</summary>
+    void ShowKept();
 }

@@ -103,7 +103,7 @@ public static unsafe class GameWindow
     static void Paint()
     {
         Gpu.UnloadForgotten();
-        Gpu.Clear();
+        if (!Gpu.IsSlow) Gpu.Clear(); // a processor's picture always covers the whole window
         DrawingScene?.Invoke();
         DrawingInterface?.Invoke();
     }

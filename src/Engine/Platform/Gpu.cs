@@ -39,6 +39,12 @@ public static unsafe class Gpu
         IsSlow = Name.Contains("llvmpipe") || Name.Contains("softpipe") || Name.Contains("SWR");
     }
 
+    static readonly Dictionary<uint, int> painted = [];
+
+    /// <summary>Grows whenever a texture is made or a camera draws into it; 0 is the window.</summary>
+    internal static int TimesPainted(uint texture) => painted.GetValueOrDefault(texture);
+    internal static void NotePainting(uint texture) => painted[texture] = TimesPainted(texture) + 1;
+
     static readonly ConcurrentQueue<Action> forgotten = [];
     /// <summary>For finalizers, which run on a thread of their own: gives video memory back before the
     /// next picture.</summary>
@@ -63,8 +69,10 @@ public static unsafe class Gpu
         Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
     }
 
+    /// <summary>A camera draws into the window itself.</summary>
     public static void ToScreen(int width, int height)
     {
+        NotePainting(0);
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, width, height);
     }
@@ -108,6 +116,7 @@ public static unsafe class Gpu
             pixels = new byte[4 * w * h];
         }
         fixed (byte* p = pixels) id = Rlgl.LoadTexture(p, w, h, PixelFormat.UncompressedR8G8B8A8, 1);
+        NotePainting(id);
         int levels = 1;
         if (mips) Rlgl.GenTextureMipmaps(id, w, h, PixelFormat.UncompressedR8G8B8A8, &levels);
         int near = sharp ? Rlgl.TEXTURE_FILTER_NEAREST : Rlgl.TEXTURE_FILTER_LINEAR;

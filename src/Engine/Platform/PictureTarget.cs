@@ -19,7 +19,12 @@ public sealed class PictureTarget(int width, int height, bool sharp = false)
     }
 
     public void Unload() => Raylib.UnloadRenderTexture(texture);
-    public void Begin() { Rlgl.EnableFramebuffer(texture.Id); Rlgl.Viewport(0, 0, width, height); }
+    public void Begin()
+    {
+        Gpu.NotePainting(Texture);
+        Rlgl.EnableFramebuffer(texture.Id);
+        Rlgl.Viewport(0, 0, width, height);
+    }
 
     /// <summary>The pixels as red, green, blue and alpha, from the top.</summary>
     public unsafe byte[] Read()

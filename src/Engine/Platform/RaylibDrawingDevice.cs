@@ -26,6 +26,13 @@ public sealed unsafe class RaylibDrawingDevice : IDrawingDevice
 
     // as many as 16-bit indices reach
     readonly QuadBuffer<QuadCorner> buffer = new(16384, (2, false), (2, false), (4, true));
+    /// <summary>The whole of the window and of the kept picture, whose rows count upwards.</summary>
+    static readonly QuadCorner[] all =
+    [
+        new() { V = 1, Tint = uint.MaxValue }, new() { Y = 1, Tint = uint.MaxValue },
+        new() { X = 1, Y = 1, U = 1, Tint = uint.MaxValue }, new() { X = 1, U = 1, V = 1, Tint = uint.MaxValue }
+    ];
+    PictureTarget? kept;
     readonly ShaderProgram shader = new(VertexShader, FragmentShader);
 
     public int CreateTexture(int width, int height, ReadOnlySpan<byte> pixels) =>
@@ -41,12 +48,32 @@ public sealed unsafe class RaylibDrawingDevice : IDrawingDevice
 
     public void DeleteTexture(int texture) => Gpu.UnloadTexture((uint)texture);
 
-    public void DrawQuads(int texture, ReadOnlySpan<QuadCorner> corners, Vector2 screen)
+    public int TimesPainted(int texture) => Gpu.TimesPainted((uint)texture);
+    public bool IsSlow => Gpu.IsSlow;
+
+    public void Keep(int width, int height)
+    {
+        if (kept is null || kept.Width != width || kept.Height != height)
+        {
+            kept?.Unload();
+            kept = new(width, height, sharp: true);
+        }
+        Gpu.Begin();
+        kept.Begin();
+    }
+
+    public void ShowKept()
+    {
+        Gpu.End();
+        DrawQuads((int)kept!.Texture, all, Vector2.One, opaque: true);
+    }
+
+    public void DrawQuads(int texture, ReadOnlySpan<QuadCorner> corners, Vector2 screen, bool opaque)
     {
         Gpu.Begin();
         Gpu.Depth(false, false);
         Gpu.Hide(Hidden.None);
-        Gpu.Blend(Blending.Premultiplied);
+        Gpu.Blend(opaque ? Blending.None : Blending.Premultiplied);
         shader.Use().Set("screen", new Vector4(screen, 0, 0)).Texture("picture", 0, (uint)texture);
         while (corners.Length > 0)
         {

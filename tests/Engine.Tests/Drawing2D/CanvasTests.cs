@@ -12,8 +12,12 @@ public sealed class CanvasTests : IDisposable
         public void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> pixels) =>
             Assert.Equal(width * height * 4, pixels.Length);
         public void DeleteTexture(int texture) => Textures--;
-        public void DrawQuads(int texture, ReadOnlySpan<QuadCorner> corners, Vector2 screen) =>
+        public void DrawQuads(int texture, ReadOnlySpan<QuadCorner> corners, Vector2 screen, bool opaque) =>
             Calls.Add((texture, corners.ToArray()));
+        public int TimesPainted(int texture) => 0;
+        public bool IsSlow => false;
+        public void Keep(int width, int height) { }
+        public void ShowKept() { }
     }
 
     readonly Recorder device = new();
