@@ -27,6 +27,7 @@ public static unsafe class GameWindow
         Raylib.SetTraceLogCallback(&Trace);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow);
+        Gpu.SpareCore();
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady())
         {

@@ -29,6 +29,17 @@ public static unsafe class Gpu
     public static string Version { get; private set; } = "";
     public static int MaxTextureSize { get; private set; }
 
+    [DllImport("libc")] static extern int setenv(string name, string value, int overwrite);
+
+    /// <summary>Before the window opens: a processor that draws leaves one of many cores to the game, so that the
+    /// thread that hands out the work never takes the place of one that draws. Few cores must all draw.</summary>
+    internal static void SpareCore()
+    {
+        const int many = 8;
+        if (Environment.ProcessorCount >= many)
+            setenv("LP_NUM_THREADS", $"{Environment.ProcessorCount - 1}", overwrite: 0);
+    }
+
     /// <summary>Once, when the window is open.</summary>
     internal static void Look()
     {
