@@ -14,7 +14,8 @@ Background.Awaited = options.Script is not null
 if (options.Script is not null || !whole) Clock.Begin(ScriptedPlay.Day);
 if (options.Serve) return ServerAlone.Run(options);
 if (options.Bench == "server") return ServerBench.Run(options);
-if (options.Bench == "balance") return BalanceBench.Run(options);
+if (options.Bench is { } lives && lives.StartsWith("balance"))
+    return BalanceBench.Run(lives["balance".Length..].TrimStart('/'), options.Content[0]);
 
 if (!File.Exists(Path.Combine(options.Content[0], "UI/atlas/skin.sprites")))
     return Say($"The game's content isn't in {options.Content[0]}. Build it with ./play --build.", 1);

@@ -11,8 +11,8 @@ public sealed class BalanceTests(AuthoredTables tables, ITestOutputHelper output
 {
     /// <summary>Gildbeak, that of the second region.</summary>
     const int RegionalSet = 7;
-    /// <summary>Three stars want a little more than an average fight.</summary>
-    const float Earned = 1.15f;
+    /// <summary>Three stars want a brisk fight, though not one that nobody manages.</summary>
+    const float Earned = 1.4f;
 
     readonly DataMgr data = tables.Data;
 

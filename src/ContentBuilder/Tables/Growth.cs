@@ -10,7 +10,7 @@ public static class Growth
 {
     public const int TopLevel = 50;
     /// <summary>Monsters go on for a while after heroes have stopped.</summary>
-    public const int TopMonsterLevel = 105;
+    public const int TopMonsterLevel = 150;
 
     public static float Attack(int level) => 40 + 8 * level + 0.9f * level * level;
     public static float Life(int level) => 600 + 110 * level + 11 * level * level;

@@ -89,16 +89,15 @@ static class ModeTables
         }
     }
 
-    /// <summary>The last floors ask for all that a hero gains in weeks, one after the other: so a boss on his floor
-    /// is of a lower level.</summary>
-    public static int TowerLevel(int floor) =>
-        5 + floor / 2 + floor * floor / 240 - (floor % 10 == 0 ? floor / 5 : 0);
+    /// <summary>The last floors rise as slowly as a hero whose levels are complete, so that he wins one now and then
+    /// for weeks.</summary>
+    public static int TowerLevel(int floor) => 3 + (floor > 80 ? 40 + floor / 2 : floor);
     /// <summary>The region and spot whose monsters wait on a floor: another region every ten floors.</summary>
     public static (int Region, int Number) TowerPlace(int floor) => ((floor - 1) / 10 % 5 + 1, (floor - 1) % 10 + 1);
 
     static void AddTower(TableBook book)
     {
-        const int top = 100;
+        const int top = 140;
         for (int floor = 1; floor <= top; floor++)
         {
             int level = TowerLevel(floor);

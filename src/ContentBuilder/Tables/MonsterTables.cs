@@ -32,13 +32,17 @@ static class MonsterTables
     public static void Add(TableBook book)
     {
         var roles = book.Sheet("tables/roles").ToDictionary(row => row["role"]);
+        var strength = book.Sheet("tables/strength")
+            .ToDictionary(row => (row.Int("region"), Array.IndexOf(StagePlan.Hours, row["hour"])));
         foreach (var monster in Monster.Read(book))
         {
             int text = book.Name(Ids.MonsterName(monster), monster.Name);
+            string place = monster.Kind switch { 8 => "last boss", 7 => "first boss", _ => "road" };
             for (int level = 1; level <= Growth.TopMonsterLevel; level++)
             {
-                book.Add(Row(monster, roles[monster.Role], text, level));
-                if (monster.Kind <= 6) book.Add(Elite(Row(monster, roles[monster.Role], text, level)));
+                float share = strength[(monster.Region, StagePlan.HourOf(monster.Region, level))].Int(place) / 100f;
+                book.Add(Row(monster, roles[monster.Role], text, level, share));
+                if (monster.Kind <= 6) book.Add(Elite(Row(monster, roles[monster.Role], text, level, share)));
             }
         }
         AddWarbands(book, roles);
@@ -93,9 +97,10 @@ static class MonsterTables
     /// <summary>A blow of the pack takes a thirtieth of a hero's life after his armour.</summary>
     static float Blow(int level) => Growth.Life(level) / 21 * Growth.Mercy(level);
 
-    static NPCData Row(Monster monster, SheetRow role, int text, int level)
+    static NPCData Row(Monster monster, SheetRow role, int text, int level, float strength = 1)
     {
-        float attack = Blow(level) * role.Number("attack"), element = monster.Element == "NONE" ? 0 : attack * 0.2f;
+        float blow = Blow(level) * role.Number("attack") * strength, attack = blow;
+        float element = monster.Element == "NONE" ? 0 : attack * 0.2f;
         // every blow carries fire, other elements only the skills that have them
         attack -= element * (monster.Element == "FIRE" ? 1.75f : 1);
         var row = new NPCData
@@ -104,7 +109,7 @@ static class MonsterTables
             CharacterType = CHARACTERTYPE.NPC, MonsterType = monster.Type, Level = level,
             CharacterGrade = role.Member<CHARACTERGRADE>("grade"),
             IsBossHP = monster.Kind > 6, Faction = FACTIONTYPE.ENEMY,
-            Life = Growth.Round(Life(level) * role.Number("life")), AttackMin = MathF.Round(attack * 0.9f),
+            Life = Growth.Round(Life(level) * role.Number("life") * strength), AttackMin = MathF.Round(attack * 0.9f),
             AttackMax = MathF.Round(attack * 1.1f), Armor = MathF.Round(Growth.Armour(level) * role.Number("armour")),
             Resist_CC = role.Number("stands"), CriticalHitChance = 0.05f,
             CiriticalDamage = 1.5f, MoveSpeed = role.Number("speed"), AttackSpeed = 1,
@@ -131,7 +136,7 @@ static class MonsterTables
             case "LIGHT": (row.ElementAttack_Light, row.ElementResistance_Light) = (element, 0.3f); break;
         }
         // and all of a region know its own
-        float wild = MathF.Round(Blow(level) * role.Number("attack") * 0.4f);
+        float wild = MathF.Round(blow * 0.4f);
         switch (monster.Kind > 6 ? ELEMENTTYPE.NONE : SkillTables.Regions[monster.Region - 1].Element)
         {
             case ELEMENTTYPE.POISON: row.ElementAttack_Poison = wild; break;

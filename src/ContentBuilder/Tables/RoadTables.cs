@@ -133,6 +133,8 @@ static class RoadTables
             }
         });
         bool boss = spot.Type is SPOTTYPE.BOSS or SPOTTYPE.ELITE, main = spot.Type != SPOTTYPE.SUB;
+        // every other victory is as quick when an average hero first comes there
+        int brisk = spot.Type switch { SPOTTYPE.BOSS => 95, SPOTTYPE.ELITE => 80, _ => 70 };
         var stage = new StageData
         {
             Index = Ids.Stage(region, number, hour),
@@ -141,8 +143,8 @@ static class RoadTables
             Template_Name = StagePlan.TemplateOf(region, number, hour), HowManyRoom = 3,
             StageType = main ? STAGETYPE.MAIN : STAGETYPE.SUB,
             TryAP = 1,
-            ClearAP = boss ? 5 : 4, Revival_Ruby = 10, ClearTime_2Star = boss ? 150 : 120,
-            ClearTime_3Star = boss ? 105 : 85, FirstClearReward_1Star_SpotIndex = Opened(spots, spot, hour),
+            ClearAP = boss ? 5 : 4, Revival_Ruby = 10, ClearTime_2Star = brisk + 35,
+            ClearTime_3Star = brisk, FirstClearReward_1Star_SpotIndex = Opened(spots, spot, hour),
             FirstClearReward_2Star_Gold = 2 * Growth.Gold(level), FirstClearReward_3Star_Ruby = boss ? 10 : 5,
             AlwaysClearReward_EXP = Growth.Experience(level) * (spot.Type == SPOTTYPE.MAIN_EXP ? 3 : 2) / 2,
             AlwaysClearReward_Gold = Growth.Gold(level) * (spot.Type == SPOTTYPE.MAIN_GOLD ? 2 : 1),

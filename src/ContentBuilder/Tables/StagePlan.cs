@@ -20,7 +20,7 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
     public const string Haul = "haul", NoonStair = "haul-1";
     public static int HaulLevel => LevelOf(RoadTables.Regions, 10, 0);
 
-    static readonly string[] hours = ["day", "dusk", "night"];
+    public static readonly string[] Hours = ["day", "dusk", "night"];
     static readonly string[] regions = ["forest", "stonecity", "ruins", "lava", "desert"];
 
     /// <summary>The scenery of the spot. Side spots share that of the road.</summary>
@@ -28,10 +28,10 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
         $"{regions[region - 1]}-{(number > 10 ? 2 * (number - 20) : number)}";
     /// <summary>The rooms' template: "forest-4-dusk".</summary>
     public static string TemplateOf(int region, int number, int hour) =>
-        $"{regions[region - 1]}-{number}-{hours[hour]}";
+        $"{regions[region - 1]}-{number}-{Hours[hour]}";
 
-    /// <summary>The level of a spot's monsters. By day heroes grow up with it; later it goes on above their last level.
-    /// By night a last boss is of a lower one than his road, so that he doesn't hold up a hero for long.</summary>
+    /// <summary>The level of a spot's monsters. By day heroes grow up with it; later it goes on above
+    /// their last level.</summary>
     public static int LevelOf(int region, int number, int hour)
     {
         int step = (region - 1) * 10 + (number > 10 ? 2 * (number - 20) + 1 : number) - 1;
@@ -39,20 +39,25 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
         {
             0 => 1 + (int)(step * 0.4f + step * step * 0.0115f),
             1 => 50 + (int)(step * 0.28f),
-            _ => 64 + (int)(step * 0.18f) - (number == 10 ? 3 : 0)
+            _ => 64 + (int)(step * 0.27f)
         };
     }
+
+    /// <summary>The hour at which a region's monsters have a level.</summary>
+    public static int HourOf(int region, int level) =>
+        level >= LevelOf(region, 1, 2) ? 2 : level >= LevelOf(region, 1, 1) ? 1 : 0;
 
     /// <summary>Every template that a table names. Echoes and guards bring their own opponents:
     /// their rooms are empty.</summary>
     public static IEnumerable<StagePlan> All(TableBook book)
     {
         var monsters = Monster.Read(book);
+        var roles = book.Sheet("tables/roles").ToDictionary(row => row["role"]);
         yield return new("tutorial", Beach, 1,
             [[[new(Ids.Npc(1, 1), 3)], [new(Ids.Npc(1, 1), 5)], [new(Ids.Npc(1, 1), 4), new(Ids.Npc(1, 2), 1)]]]);
         foreach (var spot in RoadSpot.Read(book))
         {
-            for (int hour = 0; hour < hours.Length; hour++)
+            for (int hour = 0; hour < Hours.Length; hour++)
             {
                 var rooms = RoomsOf(spot.Region, spot.Number, monsters, hour);
                 yield return new(TemplateOf(spot.Region, spot.Number, hour), SceneOf(spot.Region, spot.Number),
@@ -65,8 +70,9 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
         {
             var (region, number) = ModeTables.TowerPlace(row.Floor);
             // a boss on every tenth floor, otherwise a room of the road
-            yield return new(row.Template_Name, row.BackGroundScene_Name, ModeTables.TowerLevel(row.Floor),
-                [RoomsOf(region, number, monsters)[row.Floor % 10 == 0 ? 2 : 1]]);
+            var room = RoomsOf(region, number, monsters)[row.Floor % 10 == 0 ? 2 : 1];
+            yield return new(row.Template_Name, row.BackGroundScene_Name,
+                Levelled(ModeTables.TowerLevel(row.Floor), room, monsters, roles), [room]);
         }
         foreach (var row in book.Data._dungeonDataTable)
             yield return new(row.Template_Name, row.BackGroundScene_Name, ModeTables.CaveLevel(row.Level),
@@ -87,6 +93,19 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
         foreach (var row in book.Data._arenaDataTable)
             if (book.Data.GetStageData(row.StageIndex) is { } stage)
                 yield return new(stage.Template_Name, stage.BackGroundScene_Name, 0, [[]]);
+    }
+
+    /// <summary>The level at which a company is as hard to beat as a usual one of the level asked: so each floor of the
+    /// tower is a little harder than the last. What monsters can do grows with the fourth power of their level.</summary>
+    static int Levelled(int level, Band[][] room, List<Monster> monsters, Dictionary<string, SheetRow> roles)
+    {
+        const float usual = 14;
+        float weight = room.SelectMany(wave => wave).Sum(band =>
+        {
+            var role = roles[monsters.Find(m => Ids.Npc(m.Region, m.Kind) == band.Kind)!.Role];
+            return band.Count * role.Number("life") * role.Number("attack");
+        });
+        return Math.Max(1, (int)(level * MathF.Pow(usual / weight, 0.25f)));
     }
 
     /// <summary>

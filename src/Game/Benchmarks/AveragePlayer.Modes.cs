@@ -11,6 +11,8 @@ sealed partial class AveragePlayer
     const byte Won = 1;
     /// <summary>How much of the time he strikes in battles with a time limit.</summary>
     const float Busy = 0.6f;
+    /// <summary>The part of his life that he would pay in the tower, where a defeat costs him but a ticket.</summary>
+    const float Daring = 1.4f;
     /// <summary>How many of a warband's raiders fall in such a second.</summary>
     const float Felled = 1.3f;
 
@@ -30,7 +32,7 @@ sealed partial class AveragePlayer
         doing = "tower";
         while (data.GetInfiniteTowerData(
             Ask<Res_InfiniteTop_GetMyInfo>(CS_INFINITE_TOP_GET_MY_INFO)!.mPositionStageID) is { } floor
-            && odds.Of(player.Fighter, floor.Template_Name) is { Cost: < Hopeful } chance
+            && odds.Of(player.Fighter, floor.Template_Name) is { Cost: < Daring } chance
             && defeats.GetValueOrDefault(floor.Index) < Patience
             && Ask<Res_InfiniteTop_StartStage>(CS_INFINITE_TOP_START_STAGE) is { } start)
         {

@@ -15,9 +15,12 @@ namespace Brightmere.Game;
 sealed partial class AveragePlayer : IDisposable
 {
     static readonly int[] sittings = [8, 13, 20];
-    /// <summary>What part of his life he expects to pay at most: when he tries something new, which he would sooner win
-    /// than lose, and where he wants to win for sure.</summary>
+    /// <summary>What part of his life he expects to pay at most in battles that he knows: where he would sooner win than
+    /// lose, and where he wants to win for sure.</summary>
     const float Hopeful = 0.86f, Bold = 0.75f, Safe = 0.64f;
+    /// <summary>The power that he takes to a new place for each point of attack that its start window calls plenty.
+    /// That much attack, with the life and armour that go with it, makes five.</summary>
+    const float Asked = 4.25f;
     /// <summary>After so many defeats at a place he leaves it for this sitting.</summary>
     const int Patience = 2;
     public const int Month = 30;
@@ -30,10 +33,10 @@ sealed partial class AveragePlayer : IDisposable
     readonly Dictionary<int, int> defeats = [];
     string doing = "";
 
-    public AveragePlayer(DataMgr data, int hero, string content)
+    public AveragePlayer(DataMgr data, int hero, string content, int luck = 0)
     {
-        RandomNumber.Inst.Seed(hero);
-        (this.data, odds, trial) = (data, new(data, content), new(data, hero, seed: hero));
+        RandomNumber.Inst.Seed(hero + luck);
+        (this.data, odds, trial) = (data, new(data, content), new(data, hero, seed: hero + luck));
         player = trial.Player;
     }
 
@@ -63,19 +66,23 @@ sealed partial class AveragePlayer : IDisposable
 
     void Note(string kind, long which) { if (known.Add((kind, which))) News[kind] = News.GetValueOrDefault(kind) + 1; }
 
-    /// <summary>The heroes of all classes as they first come to each stage of the road, in a month.</summary>
-    public static Dictionary<(CHARACTERCLASS, string Stage), Champion> Arrivals(DataMgr data, string content)
+    /// <summary>The heroes of all classes as they first come to each stage of the road; where they don't come in
+    /// a month, as they are then.</summary>
+    public static Dictionary<(CHARACTERCLASS, string Stage), Champion> Arrivals(DataMgr data, string content,
+        int luck = 0)
     {
         var arrivals = new Dictionary<(CHARACTERCLASS, string), Champion>();
         foreach (var hero in data._pcDataTable)
         {
-            using var life = new AveragePlayer(data, hero.Index, content);
-            life.Enters = stage =>
+            using var life = new AveragePlayer(data, hero.Index, content, luck);
+            void Come(StageData stage)
             {
                 var key = (hero.CharacterClass, stage.Template_Name);
                 if (!arrivals.ContainsKey(key)) arrivals[key] = Champion.Of(life.Player);
-            };
+            }
+            life.Enters = Come;
             for (int day = 1; day <= Month; day++) life.Live(day);
+            data._stageDataTable.FindAll(stage => stage.StageType is STAGETYPE.MAIN or STAGETYPE.SUB).ForEach(Come);
         }
         return arrivals;
     }
@@ -145,18 +152,24 @@ sealed partial class AveragePlayer : IDisposable
                 odds.Of(self, battle.Stage!.Template_Name)))];
     }
 
+    /// <summary>Whether he is, all in all, as strong as the start window asks. It asks all classes for the same, though
+    /// one is hit less often than another: his own defeats teach him half of that.</summary>
+    bool Dares(StageData stage) => Power.Of(player)
+        >= Asked * stage.RecommendedAttack_Max * Math.Pow(BattleOdds.Exposed(player.Class), 0.25);
+
     /// <summary>
-    /// What is new and not hopeless, and otherwise the battle that teaches most. Who has nothing left to learn hunts
+    /// What is new and within his strength, and otherwise the battle that teaches most. Who has nothing left to learn hunts
     /// the last bosses for their weapons.
     /// </summary>
     bool Fight()
     {
         doing = "battles of the road";
         var open = Open();
-        var hopeful = open.FindAll(choice => choice.Odds.Cost < Hopeful
+        var next = open.Find(choice => choice.IsNew && Dares(choice.Stage)
+            && defeats.GetValueOrDefault(choice.Stage.Index) < Patience);
+        var hopeful = open.FindAll(choice => !choice.IsNew && choice.Odds.Cost < Hopeful
             && defeats.GetValueOrDefault(choice.Stage.Index) < Patience);
         if (hopeful.Count == 0) hopeful = open[..1];
-        var next = hopeful.Find(choice => choice.IsNew);
         var safe = hopeful.FindAll(choice => choice.Odds.Cost < Safe);
         if (next.Spot is null && player.Level == data.GetExpDataLast()!.Index - 1)
             next = hopeful.FindLast(choice => choice.Odds.Cost < Bold

@@ -25,14 +25,14 @@ static class Power
 /// <summary>
 /// Plays the first thirty days of an average player of each class, without a picture. Prints a line a day with what was
 /// new: a place, a quest, a piece put on, or a reward of a mode won for the first time. Two days in a row without any
-/// of these are a wall.
+/// of these are a wall. "balance/3" plays the same players with other luck.
 /// </summary>
 static class BalanceBench
 {
     /// <summary>Who sees nothing new for so many days in a row has met a wall.</summary>
     const int Wall = 2;
 
-    public static int Run(Options options)
+    public static int Run(string luck, string content)
     {
         var data = new DataMgr();
         if (!data.DataLoad()) return 1;
@@ -40,7 +40,7 @@ static class BalanceBench
         int idle = 0, longest = 0;
         foreach (var hero in data._pcDataTable)
         {
-            using var life = new AveragePlayer(data, hero.Index, options.Content[0]);
+            using var life = new AveragePlayer(data, hero.Index, content, luck == "" ? 0 : int.Parse(luck));
             var (days, wait) = Live(life, hero.CharacterClass, data);
             (idle, longest) = (idle + days, Math.Max(longest, wait));
         }

@@ -22,7 +22,7 @@ sealed class BattleOdds(DataMgr data, string content)
 
     /// <summary>How often each class is hit, against the first: a lance keeps foes away, who mows must stand
     /// among them.</summary>
-    static float Exposed(CHARACTERCLASS who) => who switch
+    public static float Exposed(CHARACTERCLASS who) => who switch
     {
         CHARACTERCLASS.PHAEDRA => 0.7f,
         CHARACTERCLASS.REAPER => 1.2f,

@@ -34,25 +34,39 @@ public static class StageBench
         public float ExpectedCost { get; init; }
         public float Chance { get; init; }
 
-        /// <summary>Battles of a kind are counted together: region, hour and whether a boss waits,
-        /// or the mode.</summary>
+        /// <summary>Battles of a kind are counted together: region, hour and who waits, or the mode.</summary>
         [JsonIgnore]
         public string Kind
         {
             get
             {
+                string[] words = Stage.Split('-');
+                return Place is { } place ? $"{words[0]} {place}"
+                    : words[^1] == "boss" ? words[0] + " boss" : words[0];
+            }
+        }
+
+        /// <summary>The hour and who waits, for the battles of all regions.</summary>
+        [JsonIgnore]
+        public string? Place
+        {
+            get
+            {
                 string stage = Stage;
-                var spot = DataMgr.Inst._spotDataTable.Find(
-                    spot => DataMgr.Inst.GetStageData(spot.MainStageIndex)?.Template_Name == stage);
-                string[] words = stage.Split('-');
-                return spot is null ? words[^1] == "boss" ? words[0] + " boss" : words[0]
-                    : $"{words[0]} {words[^1]} {(spot.SpotType is SPOTTYPE.BOSS or SPOTTYPE.ELITE ? "boss" : "road")}";
+                return DataMgr.Inst._spotDataTable.Find(
+                    spot => DataMgr.Inst.GetStageData(spot.MainStageIndex)?.Template_Name == stage) is not { } spot ? null
+                    : stage[(stage.LastIndexOf('-') + 1)..] + spot.SpotType switch
+                    {
+                        SPOTTYPE.BOSS => " last boss", SPOTTYPE.ELITE => " boss", _ => " road"
+                    };
             }
         }
     }
 
     const string Folder = "StageRoom/", Part = "part ", Bosses = "bosses";
-    const int Classes = 3, Tries = 4;
+    const int Classes = 3;
+    /// <summary>How often each class tries a region's last boss, and others.</summary>
+    const int LastTries = 8, Tries = 2;
     const float Step = 1 / 30f, Longest = 900, Farewell = 20;
 
     /// <summary>The stages whose names begin so; a last boss's lair follows the stage before it,
@@ -64,9 +78,9 @@ public static class StageBench
     /// <summary>The bosses' stages, as often as each class tries them.</summary>
     static IEnumerable<string> BossFights(string region) =>
         DataMgr.Inst._spotDataTable.Where(spot => spot.SpotType is SPOTTYPE.BOSS or SPOTTYPE.ELITE)
-            .Select(spot => DataMgr.Inst.GetStageData(spot.MainStageIndex)!.Template_Name)
-            .Where(stage => stage.StartsWith(region))
-            .SelectMany(stage => Enumerable.Repeat(stage, Tries));
+            .SelectMany(spot => Enumerable.Repeat(DataMgr.Inst.GetStageData(spot.MainStageIndex)!.Template_Name,
+                spot.SpotType == SPOTTYPE.BOSS ? LastTries : Tries))
+            .Where(stage => stage.StartsWith(region));
 
     static readonly int[] duelLevels = [5, 15, 30, 50];
 
@@ -108,6 +122,7 @@ public static class StageBench
                 $"{kind.Key}: {won.Count} of {kind.Count()} won (odds {kind.Sum(result => result.Chance):0}){pace}, "
                 + $"power {kind.Average(result => result.Power):0.00}"));
         }
+        PrintHeroes(results);
         foreach (var advice in results.Where(result => result.Advice != Advice.None)
             .GroupBy(result => result.Advice).OrderBy(advice => advice.Key))
             Console.WriteLine($"the start window says {advice.Key}: "
@@ -116,6 +131,22 @@ public static class StageBench
             Benchmarks.Print(outcome.ToString(), results.Count(result => result.Outcome == outcome), "battles");
         Benchmarks.Print("time for a battle", watch.Elapsed.TotalSeconds * processes / Math.Max(1, results.Count), "s");
         return whole && results.Count > 0 && results.TrueForAll(result => result.Outcome < Outcome.Stuck) ? 0 : 1;
+    }
+
+    /// <summary>How each hero fares on the roads and against bosses, by the hour, and how many of his victories earn
+    /// three stars.</summary>
+    static void PrintHeroes(List<Result> results)
+    {
+        foreach (var group in results.Where(result => result.Place is not null)
+            .GroupBy(result => (result.Hero, result.Place)).OrderBy(group => group.Key))
+        {
+            var won = group.Where(result => result.Outcome == Outcome.Victory).ToList();
+            int quick = won.Count(result => result.Seconds <= DataMgr.Inst._stageDataTable
+                .Find(stage => stage.Template_Name == result.Stage)!.ClearTime_3Star);
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{group.Key.Hero}, {group.Key.Place}: "
+                + $"{100f * won.Count / group.Count():0}% of {group.Count()} won, {100f * quick / won.Count:0}% of these "
+                + $"with three stars"));
+        }
     }
 
     static int Start(string bench, List<Result> results)
@@ -136,7 +167,7 @@ public static class StageBench
         int first = int.Parse(part[0]), step = int.Parse(part[1]);
         var names = part[2] == Bosses ? [.. BossFights(part.ElementAtOrDefault(3) ?? "")] : Stages(part[2])
             .SelectMany(stage => Enumerable.Repeat(stage, IsDuel(stage) ? Classes * duelLevels.Length : 1)).ToList();
-        var arrivals = AveragePlayer.Arrivals(DataMgr.Inst, content);
+        var arrivals = AveragePlayer.Arrivals(DataMgr.Inst, content, luck: first);
         var odds = new BattleOdds(DataMgr.Inst, content);
         for (int i = first; i < names.Count * Classes; i += step)
         {
