@@ -96,7 +96,8 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
     }
 
     /// <summary>The level at which a company is as hard to beat as a usual one of the level asked: so each floor of the
-    /// tower is a little harder than the last. What monsters can do grows with the fourth power of their level.</summary>
+    /// tower is a little harder than the last. What monsters can do grows with the fourth power of their level.
+    /// </summary>
     static int Levelled(int level, Band[][] room, List<Monster> monsters, Dictionary<string, SheetRow> roles)
     {
         const float usual = 14;

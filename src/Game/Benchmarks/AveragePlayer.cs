@@ -15,8 +15,8 @@ namespace Brightmere.Game;
 sealed partial class AveragePlayer : IDisposable
 {
     static readonly int[] sittings = [8, 13, 20];
-    /// <summary>What part of his life he expects to pay at most in battles that he knows: where he would sooner win than
-    /// lose, and where he wants to win for sure.</summary>
+    /// <summary>What part of his life he expects to pay at most in battles that he knows: where he would sooner win
+    /// than lose, and where he wants to win for sure.</summary>
     const float Hopeful = 0.86f, Bold = 0.75f, Safe = 0.64f;
     /// <summary>The power that he takes to a new place for each point of attack that its start window calls plenty.
     /// That much attack, with the life and armour that go with it, makes five.</summary>
@@ -158,8 +158,8 @@ sealed partial class AveragePlayer : IDisposable
         >= Asked * stage.RecommendedAttack_Max * Math.Pow(BattleOdds.Exposed(player.Class), 0.25);
 
     /// <summary>
-    /// What is new and within his strength, and otherwise the battle that teaches most. Who has nothing left to learn hunts
-    /// the last bosses for their weapons.
+    /// What is new and within his strength, and otherwise the battle that teaches most. Who has nothing left to learn
+    /// hunts the last bosses for their weapons.
     /// </summary>
     bool Fight()
     {

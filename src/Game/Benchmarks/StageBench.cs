@@ -53,8 +53,8 @@ public static class StageBench
             get
             {
                 string stage = Stage;
-                return DataMgr.Inst._spotDataTable.Find(
-                    spot => DataMgr.Inst.GetStageData(spot.MainStageIndex)?.Template_Name == stage) is not { } spot ? null
+                return DataMgr.Inst._spotDataTable.Find(spot =>
+                    DataMgr.Inst.GetStageData(spot.MainStageIndex)?.Template_Name == stage) is not { } spot ? null
                     : stage[(stage.LastIndexOf('-') + 1)..] + spot.SpotType switch
                     {
                         SPOTTYPE.BOSS => " last boss", SPOTTYPE.ELITE => " boss", _ => " road"
@@ -144,8 +144,8 @@ public static class StageBench
             int quick = won.Count(result => result.Seconds <= DataMgr.Inst._stageDataTable
                 .Find(stage => stage.Template_Name == result.Stage)!.ClearTime_3Star);
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{group.Key.Hero}, {group.Key.Place}: "
-                + $"{100f * won.Count / group.Count():0}% of {group.Count()} won, {100f * quick / won.Count:0}% of these "
-                + $"with three stars"));
+                + $"{100f * won.Count / group.Count():0}% of {group.Count()} won, "
+                + $"{100f * quick / won.Count:0}% of these with three stars"));
         }
     }
 
