@@ -39,7 +39,7 @@ public readonly struct Routine
     public void Stop() { if (!Ended) Run.Stop(); }
 }
 
-/// <summary>How far a routine has come. The record serves many, one after another: each has a turn of its own.</summary>
+/// <summary>How far a routine has come. The record serves many in turn, and each has a number of its own.</summary>
 sealed class RoutineRun
 {
     static readonly List<RoutineRun> all = [];
