@@ -1,6 +1,5 @@
 using Brightmere.Engine;
 using Brightmere.GameData;
-using Brightmere.Widgets;
 using quorvane_netmodule;
 
 namespace Brightmere.Game;
@@ -73,42 +72,4 @@ public sealed partial class UIChat
         Preferences.SetString(KEY_MULTI_LANGUAGE, string.Concat(Chosen().Select(name => name + ",")));
         _goMultiLanguage.SetActive(false);
     }
-}
-
-/// <summary>A language that can be read in the chat.</summary>
-public sealed class UIScrollChatToggleLanguage : UIScrollListBase
-{
-    Sprite _sprLanguage = null!;
-    Node _goOnEffect = null!, _goOffEffect = null!;
-    UIChat? _parentUI;
-
-    public void Init(UIChat parent, DeviceLanguage language, bool isOn)
-    {
-        _parentUI = parent;
-        _sprLanguage.Art = getSpriteName(language);
-        setOnButton(isOn);
-    }
-
-    void OnClick_On() => Choose(true);
-    void OnClick_Off() => Choose(false);
-
-    void Choose(bool isOn)
-    {
-        if (_parentUI == null || ListItem is not { } place) return;
-        setOnButton(isOn);
-        _parentUI.OnClickMultiLanguageInfo(place.Index, isOn);
-    }
-
-    void setOnButton(bool isOn) { _goOnEffect.SetActive(isOn); _goOffEffect.SetActive(!isOn); }
-
-    static string getSpriteName(DeviceLanguage language) => getSpriteNameFlag(language) + "_t";
-    static string getSpriteNameFlag(DeviceLanguage language) => language switch
-    {
-        DeviceLanguage.Korean => "lang_kr", DeviceLanguage.ChineseSimplified => "lang_cn",
-        DeviceLanguage.ChineseTraditional => "lang_tw",
-        DeviceLanguage.Japanese => "lang_jp", DeviceLanguage.Spanish => "lang_es", DeviceLanguage.German => "lang_de",
-        DeviceLanguage.French => "lang_fr", DeviceLanguage.Russian => "lang_ru", DeviceLanguage.Portuguese => "lang_pt",
-        DeviceLanguage.Vietnamese => "lang_vn", DeviceLanguage.Thai => "lang_th",
-        DeviceLanguage.Indonesian => "lang_id", _ => "lang_us"
-    };
 }

@@ -1,5 +1,4 @@
 using Brightmere.Engine;
-using Brightmere.GameData;
 using Brightmere.Widgets;
 using quorvane_netmodule;
 
@@ -86,31 +85,4 @@ public sealed partial class UIChat
 
     static void Ask(int question, string name, Action yes) =>
         GameUIMgr.Inst.ShowMessageBox(Words.Format(question, name), MODAL_TYPE.OKCANCEL, GameUIMgr.OnYes(yes), false);
-}
-
-/// <summary>A row of the chat. Names in it hear taps.</summary>
-public sealed class UIScrollChatLabel : UIScrollListBase
-{
-    Label _lblContent = null!;
-    ChatDetailInfo? _detailInfo;
-    UIChat? _parentUI;
-
-    public void Init(UIChat parent, ChatDetailInfo detailInfo)
-    {
-        (_parentUI, _detailInfo) = (parent, detailInfo);
-        _lblContent.MaxLines = 1;
-        _lblContent.Text = detailInfo.Content;
-    }
-
-    void OnClick()
-    {
-        if (_parentUI == null || _detailInfo is not { } row || UIRoot.Current is not { } root) return;
-        int letter = _lblContent.CharacterAt(root.ToWorld(Touching.Position));
-        for (int i = 0; i < row.ListPosNumber.Count; i++)
-            if (letter >= row.ListPosNumber[i].Start && letter < row.ListPosNumber[i].End)
-            {
-                _parentUI.OnClickChatItem(row, i);
-                return;
-            }
-    }
 }

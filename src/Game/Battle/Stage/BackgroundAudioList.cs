@@ -10,25 +10,6 @@ public enum BGM_TYPE
     Ingame_boss, MissionComplete, MissionFail
 }
 
-/// <summary>A piece of music for an occasion.</summary>
-public sealed class BGAudioClip : Component
-{
-    public float volume = 1;
-    [Names("resource")] public string AudioClipName = "";
-    public string AudioClipExtension = ".ogg";
-    /// <summary>The region where it is played; NONE for everywhere.</summary>
-    public THEME Region;
-    /// <summary>It is never the first one, and takes its turn when that has been heard.</summary>
-    public bool Later;
-}
-
-/// <summary>All music for one occasion.</summary>
-public sealed class BGAudioList : Component
-{
-    public BGM_TYPE BGMType = BGM_TYPE.Title;
-    public BGAudioClip[] BGAudioClipList = [];
-}
-
 /// <summary>The table of music.</summary>
 public sealed class BackgroundAudioList : Component
 {

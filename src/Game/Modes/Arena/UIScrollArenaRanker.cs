@@ -1,4 +1,3 @@
-using Brightmere.Engine;
 using Brightmere.GameData;
 using Brightmere.Widgets;
 
@@ -28,27 +27,4 @@ public sealed class UIScrollArenaRanker : UIScrollListBase
     }
 
     void OnClick_DetailInfo() { if (_parentUI != null) _parentUI.ShowPlayerDetailInfo(_curIndex); }
-}
-
-/// <summary>What a place in the arena's season pays.</summary>
-public sealed class UIScrollArenaReward : UIScrollListBase
-{
-    Sprite sign = null!;
-    Label rank = null!, points = null!;
-    Node pointsPlace = null!;
-
-    public void Init(ArenaData.REWARDGROUP reward)
-    {
-        GameUIMgr.SetPlaces(reward.Reward_Ranking, reward.Reward_Ranking_Min, reward.Reward_Ranking_Max, sign, rank);
-        pointsPlace.SetActive(reward.Reward_Point >= 1);
-        points.Text = $"{reward.Reward_Point}";
-    }
-}
-
-/// <summary>A thing that a season has brought, with how many.</summary>
-public sealed class UIArenaSeasonResultSimpleInfo : UIScrollListBase
-{
-    Label words = null!;
-
-    public void Init(string name, int count) => words.Text = $"{name} X {count}";
 }

@@ -1,5 +1,4 @@
 using Brightmere.Engine;
-using Brightmere.GameData;
 using Brightmere.Widgets;
 using quorvane_netmodule;
 
@@ -25,19 +24,4 @@ public sealed class UIScrollWorldBossRanker : UIScrollListBase
     }
 
     void OnClick_DetailInfo() { if (_userInfo is { } who) UIPopupUserDetailInfo.ShowPlayer(who.mUserIdx); }
-}
-
-/// <summary>What a place in the day's ranking pays.</summary>
-public sealed class UIScrollWorldBossReward : UIScrollListBase
-{
-    Sprite _sprRank = null!, _sprReward = null!;
-    Label _lblRank = null!, _lblReward = null!;
-
-    public void Init(WorldBossRewardData? row)
-    {
-        if (row is null) return;
-        GameUIMgr.SetPlaces(row.Reward_ranking, row.ranking_min, row.ranking_max, _sprRank, _lblRank);
-        GameUIMgr.Inst.SetGoodsIcon(row.StructREWARDGROUP.reward_type, _sprReward);
-        _lblReward.Text = Words.Amount(row.StructREWARDGROUP.Reward_amount);
-    }
 }

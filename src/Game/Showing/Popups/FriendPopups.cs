@@ -1,5 +1,4 @@
 using Brightmere.Engine;
-using Brightmere.GameData;
 using Brightmere.Widgets;
 
 namespace Brightmere.Game;
@@ -30,16 +29,5 @@ sealed class FriendPopups : PopupShows
         Player.FriendPoint = NetModule.GetMoneyInfo()!.mFriendPoint;
         LobbyShow.NextDay();
         Open(nameof(UIPopupFriends));
-    }
-}
-
-/// <summary>The rewards for invitations, the first of them taken.</summary>
-sealed class InvitesGallery : Component
-{
-    UIScrollFriendSNSReward[] rows = [];
-
-    public void Show()
-    {
-        for (int i = 0; i < rows.Length; i++) rows[i].Init(null, DataMgr.Inst._inviteRewardDataTable[i], i == 0);
     }
 }

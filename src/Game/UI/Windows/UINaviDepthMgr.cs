@@ -1,5 +1,3 @@
-using Brightmere.Engine;
-
 namespace Brightmere.Game;
 
 /// <summary>Hands out depths, each below the last.</summary>
@@ -11,6 +9,3 @@ public sealed class UINaviDepthMgr : ComponentSingleton<UINaviDepthMgr>
     public void Initialize() => _curDepth = _startDepth;
     public int GetDepth() => _curDepth -= _term;
 }
-
-/// <summary>Marks an object that takes part in navigation.</summary>
-public sealed class UINaviObj : Component;

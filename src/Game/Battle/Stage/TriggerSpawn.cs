@@ -1,10 +1,6 @@
 using Brightmere.Engine;
-using Brightmere.GameData;
 
 namespace Brightmere.Game;
-
-// Triggers are boxes that characters feel on their way: whoever moves through one sends it "OnTrigger"
-// with his own object.
 
 /// <summary>Lets the waves of a room come when the player walks in: the next one starts when all of the one before
 /// it are gone.</summary>
@@ -97,95 +93,5 @@ public sealed class TriggerSpawn : Component
     {
         _listGroupSpawnMob.Clear();
         (_box, _parent) = (null, null);
-    }
-}
-
-/// <summary>Closes gates behind whoever passes.</summary>
-public sealed class TriggerGate : Component
-{
-    List<EnvObjectWall> _envObjectList = [];
-    StageRoom? _parentStageRoom;
-    BoxCollider? _box;
-    bool _isUseTrigger;
-
-    public List<EnvObjectWall> EnvObjectList { get => _envObjectList; set => _envObjectList = value; }
-    public BoxCollider? Box => TriggerBox.Of(this, ref _box);
-
-    public void Init(StageRoom stageRoom)
-    {
-        _parentStageRoom = stageRoom;
-        Node.Tag = TriggerBox.Tag;
-        _ = Box;
-    }
-
-    public void ActiveTrigger(bool isActive)
-    {
-        if (_isUseTrigger) return;
-        _isUseTrigger = true;
-        if (Box is { } box) box.Enabled = true;
-    }
-
-    void OnTrigger(Node toucher)
-    {
-        if (Box is { } box) box.Enabled = false;
-        foreach (var gate in _envObjectList)
-        {
-            if (gate == null) continue;
-            gate.Node.SetParent(Node);
-            if (_parentStageRoom != null) _parentStageRoom.OnGateClose(gate);
-        }
-    }
-
-    protected override void OnDestroy()
-    {
-        _envObjectList.Clear();
-        (_parentStageRoom, _box) = (null, null);
-    }
-}
-
-/// <summary>Knows that somebody has stepped on it.</summary>
-public sealed class TriggerTrap : Component
-{
-    readonly float _duration;
-    bool _isOnTrigger;
-
-    protected override void OnCreate() => Node.Tag = TriggerBox.Tag;
-
-    void OnTrigger(Node toucher)
-    {
-        if (_isOnTrigger) return;
-        _isOnTrigger = true;
-        if (_duration > 0) CallLater(nameof(TrapOff), _duration);
-    }
-
-    void TrapOff() { }
-}
-
-/// <summary>Leads to the stage's next scene once this one is cleared.</summary>
-public sealed class TriggerZone : Component
-{
-    string _nextSceneName = "", _stageTemplateName = "";
-    bool _isLoading;
-
-    public string NextSceneName { get => _nextSceneName; set => _nextSceneName = value; }
-    public string StageTemplateName { get => _stageTemplateName; set => _stageTemplateName = value; }
-
-    protected override void OnCreate() => Node.Tag = TriggerBox.Tag;
-
-    void OnTrigger(Node toucher)
-    {
-        if (!_isLoading) _isLoading = StageMgr.Inst.OnEnterZoneTrigger(_nextSceneName, _stageTemplateName);
-    }
-}
-
-static class TriggerBox
-{
-    public const string Tag = "Trigger";
-
-    /// <summary>A trigger's box, which sleeps from the moment when it is first asked for.</summary>
-    public static BoxCollider? Of(Component trigger, ref BoxCollider? box)
-    {
-        if (box == null && trigger.Node.GetComponent<BoxCollider>() is { } found) (box = found).Enabled = false;
-        return box;
     }
 }

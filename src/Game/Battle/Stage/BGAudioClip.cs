@@ -1,0 +1,16 @@
+using Brightmere.Engine;
+using Brightmere.GameData;
+
+namespace Brightmere.Game;
+
+/// <summary>A piece of music for an occasion.</summary>
+public sealed class BGAudioClip : Component
+{
+    public float volume = 1;
+    [Names("resource")] public string AudioClipName = "";
+    public string AudioClipExtension = ".ogg";
+    /// <summary>The region where it is played; NONE for everywhere.</summary>
+    public THEME Region;
+    /// <summary>It is never the first one, and takes its turn when that has been heard.</summary>
+    public bool Later;
+}

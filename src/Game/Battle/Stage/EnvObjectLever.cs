@@ -1,0 +1,3 @@
+namespace Brightmere.Game;
+
+public sealed class EnvObjectLever : EnvObjectStill;
