@@ -1,4 +1,5 @@
 using Brightmere.ContentBuilder.Sounds;
+using Brightmere.Effects;
 using Brightmere.Engine;
 using Clip = Brightmere.ContentBuilder.Sounds.Clip;
 
@@ -62,7 +63,7 @@ public sealed class SoundTests : IDisposable
             .. WeaponEffects.All, .. BodyEffects.All, .. StatusEffects.All, .. BossEffects.All,
             .. MagicEffects.All, .. SkillEffects.All
         ];
-        string[] wanted = [.. EffectBook.All.Select(r => r.Sound).Where(s => s != "")];
+        string[] wanted = [.. Recipes.All.Select(r => r.Sound).Where(s => s != "")];
         Assert.NotEmpty(wanted);
         // what is heard of a step is up to the ground: "step-grass"
         Assert.Empty(wanted.Except(made.Select(e => e.Name)).Except(StepEffects.All.Select(e => e.Name.Split('-')[0])));

@@ -6,6 +6,14 @@ public class EffectTests : EngineTest
 {
     static readonly Recipe fountain =
         new("fountain", new Layer(Form.Sprite, Shape.Glow, .1f, .5f, 1) { Rate = 60, Vary = 0 }) { Time = -1 };
+    static readonly Recipe hit = new("heavy hit",
+        new Layer(Form.Sprite, Shape.Burst, .5f, .1f, 1),
+        new Layer(Form.Dart, Shape.Streak, .1f, .3f, 1) { Count = 10, Burst = 4, BurstTo = 10, Fall = 12 });
+    static readonly Recipe cloud = new("Poison Cloud",
+        new Layer(Form.Flat, Shape.Ring, 1, 0, 1),
+        new Layer(Form.Sprite, Shape.Puff, .3f, .8f, 1) { Rate = 12, Around = .5f }) { Time = 2 };
+
+    public EffectTests() => EffectBook.All = new("effect", r => r.Name, [hit, cloud]);
 
     static void Run(EffectPlayer player, float seconds, float game = 1)
     {
@@ -67,9 +75,8 @@ public class EffectTests : EngineTest
         {
             for (int i = 0; i < frames; i++)
             {
-                if (i % 5 == 0) player.Play(Blows.Of((Weight)(i % 3)), new(i % 7, 1, 0));
-                if (i % 9 == 0) player.Play(Blows.Of((Element)(i % 6)), new(i % 7, 1, 0));
-                if (i % 60 == 0) player.Play(Skills.Poison, Vector3.Zero);
+                if (i % 5 == 0) player.Play(hit, new(i % 7, 1, 0));
+                if (i % 9 == 0) player.Play(cloud, new(i % 7, 1, 0));
                 player.Update(1 / 60f, 1 / 60f);
             }
         }
@@ -80,7 +87,7 @@ public class EffectTests : EngineTest
     {
         var node = new Node("flash") { LocalPosition = new(1, 2, 3) };
         var system = node.AddComponent<ParticleSystem>();
-        system.Effect = "Poison";
+        system.Effect = "poison-cloud";
         system.Play();
         Frames(60);
         Assert.False(system.IsStopped);

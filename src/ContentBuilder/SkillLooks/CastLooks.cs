@@ -1,3 +1,4 @@
+using Brightmere.Effects;
 using Brightmere.Engine;
 using Brightmere.GameData;
 using static Brightmere.ContentBuilder.LookWriter;

@@ -1,3 +1,4 @@
+using Brightmere.Effects;
 using Brightmere.Engine;
 using Brightmere.GameData;
 
@@ -34,5 +35,5 @@ sealed record SkillLook(ActiveSkillData Skill, SkillObjectData? Sent, SheetRow R
     /// <summary>The effect that the sheet names, or the usual one.</summary>
     public Recipe Effect(string column, Recipe usual) => Row[column] is "" ? usual : Effect(Row[column]);
     public Recipe Effect(string name) =>
-        EffectBook.All.Names.Contains(name) ? EffectBook.All[name] : throw Row.Wrong($"there is no effect \"{name}\"");
+        Recipes.All.Names.Contains(name) ? Recipes.All[name] : throw Row.Wrong($"there is no effect \"{name}\"");
 }

@@ -1,3 +1,4 @@
+using Brightmere.Effects;
 using Brightmere.Engine;
 using Brightmere.GameData;
 
@@ -24,7 +25,7 @@ static class SkillLookSteps
         var data = new DataMgr();
         DataFile.Read(output.Read("GameData/GameData.bytes"), data.Tables);
         var looks = new LookWriter(output);
-        foreach (string name in EffectBook.All.Names) looks.Template(EffectBook.All[name]);
+        foreach (string name in Recipes.All.Names) looks.Template(Recipes.All[name]);
 
         var rows = Sheet.Read(output.ProjectRoot, "content/tables/looks.txt").ToDictionary(row => row["skill"]);
         var unused = rows.Keys.ToHashSet();

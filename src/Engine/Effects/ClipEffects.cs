@@ -19,14 +19,14 @@ public static class ClipEffects
                             ? style with { Color = a.Edge.Color, Width = style.Width * a.Edge.Wide } : style);
                     break;
                 case "rest": effects.Trails.Stop(a); break;
-                case "step": effects.Play(Blows.Step, a.Position); break;
-                case "dash": effects.Play(Blows.Dash, a.Position); break;
-                case "land" or "thud": effects.Play(Blows.Landing, a.Position, scale: .7f); break;
-                case "glint": effects.Play(Blows.Glint, a.OnWeapon(model.Reach * .8f)); break;
+                case "step": effects.Play(EffectBook.All["step"], a.Position); break;
+                case "dash": effects.Play(EffectBook.All["dash"], a.Position); break;
+                case "land" or "thud": effects.Play(EffectBook.All["landing"], a.Position, scale: .7f); break;
+                case "glint": effects.Play(EffectBook.All["weapon glint"], a.OnWeapon(model.Reach * .8f)); break;
                 case "angry":
                     a.Enrage();
-                    effects.PlayOn(BossSkills.Outburst, a);
-                    effects.PlayOn(BossSkills.Rage, a);
+                    effects.PlayOn(EffectBook.All["outburst"], a);
+                    effects.PlayOn(EffectBook.All["rage"], a);
                     break;
             }
         };

@@ -1,3 +1,4 @@
+using Brightmere.Effects;
 using Brightmere.Engine;
 using Brightmere.GameData;
 using Brightmere.Rules;
@@ -15,6 +16,7 @@ public static class Hosting
         GameHost.ReadContent = path => Resources.Load<byte[]>(Path.ChangeExtension(path, null));
         (GameHost.GetPreference, GameHost.SetPreference) = (Preferences.GetString, Preferences.SetString);
         GameHost.RealTime = () => Clock.RealTime;
+        EffectBook.All = Recipes.All;
         GameLoop.Resetting += Singletons.Reset;
         DataAssets.Register<CharFXCollection>();
         DataAssets.Register<AirborneCollection>();

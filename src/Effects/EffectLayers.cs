@@ -1,4 +1,6 @@
-namespace Brightmere.Engine;
+using Brightmere.Engine;
+
+namespace Brightmere.Effects;
 
 /// <summary>Shorthand for layers that many recipes share. Change details with "with".</summary>
 public static class EffectLayers

@@ -1,7 +1,8 @@
 using System.Numerics;
-using static Brightmere.Engine.EffectLayers;
+using Brightmere.Engine;
+using static Brightmere.Effects.EffectLayers;
 
-namespace Brightmere.Engine;
+namespace Brightmere.Effects;
 
 /// <summary>The heroes' own magic: what tells one great skill from another. They stand at the hero's feet or at the
 /// place that is struck and look ahead along x.</summary>

@@ -1,6 +1,7 @@
-using static Brightmere.Engine.EffectLayers;
+using Brightmere.Engine;
+using static Brightmere.Effects.EffectLayers;
 
-namespace Brightmere.Engine;
+namespace Brightmere.Effects;
 
 /// <summary>What a body carries while a status lasts. Play on an actor, stop when it ends.</summary>
 public static class Statuses

@@ -1,7 +1,8 @@
 using System.Numerics;
-using static Brightmere.Engine.EffectLayers;
+using Brightmere.Engine;
+using static Brightmere.Effects.EffectLayers;
 
-namespace Brightmere.Engine;
+namespace Brightmere.Effects;
 
 /// <summary>What monsters' skills look like: the breath they draw before a hard blow,
 /// and the bosses' own magic.</summary>
