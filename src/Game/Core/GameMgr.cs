@@ -58,7 +58,7 @@ public sealed class GameMgr : ImmortalComponentSingleton<GameMgr>
     }
     public void ClearAquiredNewEquipItemList() => _acquiredNewEquipItemList.Clear();
 
-    public bool IsStageOfPVP() => Mode.IsDuel;
+    public bool IsStageOfPVP() => StageType is STAGE_TYPE.PVP_PERSONAL or STAGE_TYPE.PVP_PLUNDER;
     public bool IsStageOfCorps() => Mode is WarbandMode or WarbandBossMode;
 
     protected override void InitOnCreate() => GameSetting = new();

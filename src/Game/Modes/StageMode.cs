@@ -25,11 +25,18 @@ public abstract class StageMode
     public abstract STAGE_TYPE Type { get; }
 
     // the fight
-    /// <summary>Two players fight each other, without monsters.</summary>
-    public virtual bool IsDuel => false;
-    public virtual BattleMode DamageRules => new(IsDuel, false, false);
+    public virtual BattleMode DamageRules => default;
+    /// <summary>The layer of those against whom the player fights.</summary>
+    public virtual int OpponentLayer => InGameMain.Inst.NPCLayerNumber;
+    /// <summary>The skill that a hero has here in place of one of his own.</summary>
+    public virtual int SkillHere(int skillID) => skillID;
+    /// <summary>The heroes fight by themselves from the start, until the player steers his own.</summary>
+    public virtual bool StartsByItself => Game.IsRepeatBattle;
     /// <summary>The battle is won when no key monster is left.</summary>
-    public virtual bool EndsWithMonsters => !IsDuel;
+    public virtual bool EndsWithMonsters => true;
+    /// <summary>One of two heroes wins: the last who stands, or who has more life left when the time is up.
+    /// The end shows him, whoever he is.</summary>
+    public virtual bool HasWinner => false;
     /// <summary>The one monster with whom it ends, whoever else stands.</summary>
     public virtual int? Boss => null;
     /// <summary>The life that all players together have to take from the boss.</summary>
@@ -37,7 +44,26 @@ public abstract class StageMode
     /// <summary>The first battle at the beach, which can't be lost.</summary>
     public virtual bool IsLesson => false;
 
+    /// <summary>Gets the player's character ready, and whoever comes with the mode. False: there is no fight.
+    /// </summary>
+    public virtual bool Prepare(PC player)
+    {
+        player.OnChangeHP += InGameUIHandler.Inst.ChangeHP;
+        player.CreateAI(false, false);
+        if (player.CharProp.CharClass != CHARACTERCLASS.NPC && Stage.CurrRoomIndex != 0)
+        {
+            player.CurLife = Stage.GamePlayerHP;
+            player.GetSkillMgr().SetEnergyTable(Stage.GamePlayerEnergyTable);
+        }
+        else player.CurLife = player.CharProp.GetLife();
+        return true;
+    }
+
     // what is seen of it
+    /// <summary>The template of its interface: an InGameUINormal or an InGameUIPVP.</summary>
+    public virtual string Layout => "UI/Ingame/InGameUINormal";
+    /// <summary>The camera looks between the two heroes, not ahead of the player's.</summary>
+    public virtual bool LooksBetween => false;
     /// <summary>Monsters carry their life above their heads.</summary>
     public virtual bool HasMonsterBars => true;
     /// <summary>How far the numbers of damage fly from a monster.</summary>

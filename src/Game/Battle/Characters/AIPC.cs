@@ -17,7 +17,7 @@ public sealed class AIPC : AIFSM
     delegateUseActiveSkill deleUseActiveSkill = null!;
     BoolDelegateInt deleCheckExceptionSkill = null!;
     List<int>? _listRushSkillID;
-    bool _isEnemy;
+    bool _isPVP, _isEnemy;
 
     public override CommonChar? Target
     {
@@ -36,22 +36,21 @@ public sealed class AIPC : AIFSM
 
     public void Init(AIData aiData, CommonChar owner, bool isPVP, bool isEnemy)
     {
-        (_aiData, _owner, _isEnemy) = (aiData, owner, isEnemy);
+        (_aiData, _owner) = (aiData, owner);
+        (_isPVP, _isEnemy) = (isPVP, isEnemy);
         AddActiveSkillByAttackPoseList(aiData);
         FindRushSkills();
         bool rushes = _listRushSkillID is { Count: > 0 };
         deleUseActiveSkill = rushes ? useActiveSkillorRushSkill : useActiveSkill;
         deleCheckExceptionSkill = rushes ? checkExceptionSkillorRushSkill : checkExceptionSkill;
-        onFindTarget = !GameMgr.Inst.IsStageOfPVP() ? findNearestTarget : isEnemy ? findNearestTargetByPVPParty
+        onFindTarget = !isPVP ? findNearestTarget : isEnemy ? findNearestTargetByPVPParty
             : findNearestTargetByPVPEnemy;
     }
 
     void FindRushSkills()
     {
         if (_owner.CharProp.GetPCData() is not { RushAttack_Skill_Index: not 0 and var rush }) return;
-        if (GameMgr.Inst.IsStageOfPVP()
-            && DataMgr.Inst.GetActiveSkillData(rush) is { AlternativeSkillInPVP: not 0 and var other })
-            rush = other;
+        rush = GameMgr.Inst.Mode.SkillHere(rush);
         foreach (var poses in _attackPoseList.Values)
             foreach (var pose in poses)
                 if (pose.AttackPoseDataList.Exists(data => data.SkillID == rush)
@@ -146,7 +145,7 @@ public sealed class AIPC : AIFSM
     /// <summary>Nobody to be seen: on to the right.</summary>
     bool IsMoveTransitionByPC_NonTarget()
     {
-        if (Target is { } target && !target.IsDead() || GameMgr.Inst.IsStageOfPVP()) return false;
+        if (Target is { } target && !target.IsDead() || _isPVP) return false;
         _posTarget = Here with { X = Here.X + Stride };
         _currMove = GetMove(_curPhase);
         return true;

@@ -229,7 +229,7 @@ public partial class CommonChar
     /// <summary>Two fighters of the arena stand in each other: they are pushed apart and the move ends.</summary>
     bool checkPVPAnimMove(int colliderPassGrade)
     {
-        if (!GameMgr.Inst.IsStageOfPVP()) return false;
+        if (StageMgr.Inst.EnemyPCList.Count == 0) return false; // monsters push nobody
         foreach (var other in _characterProperty.Relation == RELATION_TYPE.Enemy
             ? StageMgr.Inst.AllyPCList : StageMgr.Inst.EnemyPCList)
             if (other != null && checkAnimMoveRePosition(colliderPassGrade, this, other)) return true;

@@ -21,7 +21,7 @@ public sealed partial class InGameUIHandler
         VictoryNote.Write(result == StageResultType.Success);
         SetActive(_goFailureRuby, false);
         SetActive(_btnOutGameByStageFail, false);
-        bool duel = GameMgr.Inst.IsStageOfPVP();
+        bool duel = GameMgr.Inst.Mode.HasWinner;
         float wait = duel ? DuelEnd : showUIStageEnd(result);
         InGameMain.Inst.IsLull = true;
         ForceSetStageCombo();
@@ -80,7 +80,11 @@ public sealed partial class InGameUIHandler
         var stage = StageMgr.Inst;
         stage.BattleEnd();
         var player = InGameMain.Inst.GamePlayer;
-        if (!GameMgr.Inst.Mode.IsDuel) { StartRoutine(processStageEnd(StageResultType.TimeOut, player, null)); return; }
+        if (!GameMgr.Inst.Mode.HasWinner)
+        {
+            StartRoutine(processStageEnd(StageResultType.TimeOut, player, null));
+            return;
+        }
         var enemy = stage.EnemyPCList.Count > 0 ? stage.EnemyPCList[0] : null;
         bool won = enemy == null || player != null && enemy.CurLife < player.CurLife;
         StartRoutine(won ? processStageEnd(StageResultType.Success, player, enemy)

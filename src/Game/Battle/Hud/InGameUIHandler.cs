@@ -75,8 +75,8 @@ public sealed partial class InGameUIHandler : ComponentSingleton<InGameUIHandler
     /// <summary>Takes the interface of the battle's kind.</summary>
     public void Init() => Guarded(() =>
     {
-        BattleLayout? layout = GameMgr.Inst.IsStageOfPVP() ? _uiPVP = Load<InGameUIPVP>("UI/Ingame/InGameUIPVP")
-            : _uiNormal = Load<InGameUINormal>("UI/Ingame/InGameUINormal");
+        var layout = Load<BattleLayout>(GameMgr.Inst.Mode.Layout);
+        (_uiPVP, _uiNormal) = (layout as InGameUIPVP, layout as InGameUINormal);
         if (layout == null) return;
         _skillButtons = [.. layout.SkillButtons];
         if (_uiComboEffect != null) _uiComboEffect.Init(delegateStageCombo);
@@ -95,16 +95,13 @@ public sealed partial class InGameUIHandler : ComponentSingleton<InGameUIHandler
         InGameMain.Inst.ShowFrontEnvProps(true);
         ShowDefaultUI(true, false);
         var game = GameMgr.Inst;
-        if (game.IsStageOfPVP())
+        if (_uiPVP != null)
         {
             string enemy =
                 (game.IsPVPEnemyBOT ? game.PVPBotCharInfo?.Nickname : game.PVPEnemyCharInfo?.mUserName) ?? "";
-            if (_uiPVP != null)
-            {
-                _uiPVP.Init(StageMgr.Inst.AllyPCList[0], StageMgr.Inst.EnemyPCList[0],
-                    game.UserInfo.BaseInfo?.mName ?? "", enemy);
-                _uiPVP.UIPVPBattleTime.Init(game.Mode.TimeLimit);
-            }
+            _uiPVP.Init(StageMgr.Inst.AllyPCList[0], StageMgr.Inst.EnemyPCList[0],
+                game.UserInfo.BaseInfo?.mName ?? "", enemy);
+            _uiPVP.UIPVPBattleTime.Init(game.Mode.TimeLimit);
         }
         else
         {
@@ -135,7 +132,7 @@ public sealed partial class InGameUIHandler : ComponentSingleton<InGameUIHandler
 
     /// <summary>Seconds that the opening words take.</summary>
     public float GetDurationStartUI() =>
-        StartClipLength() is > 0 and var length ? GameMgr.Inst.IsStageOfPVP() ? length * 2 + ReadyToFight : length : 0;
+        StartClipLength() is > 0 and var length ? _uiPVP != null ? length * 2 + ReadyToFight : length : 0;
 
     public void ShowStartUI()
     {
@@ -143,7 +140,7 @@ public sealed partial class InGameUIHandler : ComponentSingleton<InGameUIHandler
         _aniStartUI.Node.SetActive(true);
         foreach (var title in (ReadOnlySpan<Sprite?>)[_sprStageStart, _sprStageReady, _sprStageFight])
             SetActive(title, false);
-        if (GameMgr.Inst.IsStageOfPVP()) StartRoutine(processShowStartUIForPVP(ReadyToFight));
+        if (_uiPVP != null) StartRoutine(processShowStartUIForPVP(ReadyToFight));
         else PlayTitle(_sprStageStart);
     }
 

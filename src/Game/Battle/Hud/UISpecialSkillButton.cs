@@ -58,9 +58,7 @@ public sealed class UISpecialSkillButton : Component
         if (_isLock) return;
         var skills = player.GetSkillMgr();
         int id = skills.GetSpecialSkillID(skillIndex);
-        var skill = skills.GetActiveSkillByID(id);
-        if (skill == null && GameMgr.Inst.IsStageOfPVP() && DataMgr.Inst.GetActiveSkillData(id) is { } row)
-            skill = skills.GetActiveSkillByID(row.AlternativeSkillInPVP);
+        var skill = skills.GetActiveSkillByID(id) ?? skills.GetActiveSkillByID(GameMgr.Inst.Mode.SkillHere(id));
         if (skill == null)
         {
             ActionButton.OnClickEvent = null;

@@ -303,7 +303,7 @@ public sealed partial class SkillComp : Component
         int side = _ownerChar.Node.Layer;
         if (Striking.IsOurs(_ownerChar))
         {
-            if (GameMgr.Inst.IsStageOfPVP()) AddTouched(targetList, StageMgr.Inst.EnemyPCList);
+            AddTouched(targetList, StageMgr.Inst.EnemyPCList);
             int from = targetList.Count;
             Targets.InCollider(ref targetList, StageMgr.Inst.MonsterMgr.MonsterList, _collider,
                 _ownerChar.Node.LocalPosition);

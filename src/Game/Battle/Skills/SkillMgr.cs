@@ -132,12 +132,8 @@ public sealed partial class SkillMgr
                 && _owner.CharProp.Level < (int)DataMgr.Inst.GetFormulaValue(FORMULA.OPEN_ACTIVESKILLSLOT2ND))
                 return;
             if (skillID == 0) Log.Warning("##[Warning]## Skill ID is 0 !!");
-            if (DataMgr.Inst.GetActiveSkillData(skillID) is not { } skill) return;
-            if (GameMgr.Inst.IsStageOfPVP() && skill.AlternativeSkillInPVP != 0)
-            {
-                skillID = skill.AlternativeSkillInPVP;
-                if (!DataMgr.Inst.IsActiveSkillData(skillID)) return;
-            }
+            skillID = GameMgr.Inst.Mode.SkillHere(skillID);
+            if (!DataMgr.Inst.IsActiveSkillData(skillID)) return;
             skillID = Uncharged(skillID);
             if (DataMgr.Inst.GetActiveSkillData(skillID) is not { } basic) return;
 

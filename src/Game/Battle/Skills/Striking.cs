@@ -36,8 +36,7 @@ static class Striking
         bool ours = IsOurs(owner);
         return targets switch
         {
-            TARGETTYPE.ENEMY => !ours ? battle.PCLayerNumber : GameMgr.Inst.IsStageOfPVP()
-                ? battle.EnemyPCLayerNumber : battle.NPCLayerNumber,
+            TARGETTYPE.ENEMY => ours ? GameMgr.Inst.Mode.OpponentLayer : battle.PCLayerNumber,
             TARGETTYPE.ALL => battle.AllLayerNumber,
             _ => owner.Node.Layer
         };

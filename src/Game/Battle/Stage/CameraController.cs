@@ -46,7 +46,7 @@ public sealed class CameraController : ComponentSingleton<CameraController>
     float _followLimitHeight = 4;
     public float MoveX = -100, MoveWidth = 200, MoveZ = -100, MoveDepth = 200;
     float _oldDistance, _frustumValue;
-    bool _targetIsRight, _isPVP;
+    bool _targetIsRight, _looksBetween;
     Animation? _cameraAnimation;
 
     public bool IsActivatedZoomMode => _activateZoomMode;
@@ -101,13 +101,13 @@ public sealed class CameraController : ComponentSingleton<CameraController>
             (Node.Position.Length(), _curEulerAngles.X, _curEulerAngles.Z);
         _target = _moveMode;
         _curDistance = _moveMode.Distance;
-        _isPVP = GameMgr.Inst.IsStageOfPVP();
+        _looksBetween = GameMgr.Inst.Mode.LooksBetween;
         // what happens about the target is heard in full
         var ears = Node.GetOrAddComponent<AudioListener>();
         (ears.Near, ears.Far) = (EarsNear, EarsFar);
         // where the opening's move ends, so that nothing jumps
-        Node.Position =
-            target.Position + _dirFromTarget * _curDistance + new Vector3(_isPVP ? 0 : GetXValueTargetForward(), 0, 0);
+        Node.Position = target.Position + _dirFromTarget * _curDistance
+            + new Vector3(_looksBetween ? 0 : GetXValueTargetForward(), 0, 0);
     }
 
     protected override void OnUpdate()
@@ -140,7 +140,7 @@ public sealed class CameraController : ComponentSingleton<CameraController>
         if (Clock.Delta > 0)
             _pace = Geometry.SmoothDamp(_pace, Math.Clamp(moved / Clock.Delta, -FastestPace, FastestPace),
                 ref _paceChange, PaceDuration, Clock.Delta);
-        next.X += _pace * _forwardDuration + (_isPVP ? GetXValueByPVP() : GetXValueTargetForward());
+        next.X += _pace * _forwardDuration + (_looksBetween ? GetXValueByPVP() : GetXValueTargetForward());
         // a camera that is outside may come back by itself, but goes no further
         if (next.X < MoveX && next.X < now.X) next.X = MoveX;
         else if (next.X > MoveX + MoveWidth && next.X > now.X) next.X = MoveX + MoveWidth;

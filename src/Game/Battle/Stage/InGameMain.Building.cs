@@ -60,8 +60,7 @@ public sealed partial class InGameMain
         }
         CameraController.Inst.Initialize(player.Node);
 
-        if (!Game.IsStageOfPVP()) PreparePlayer(player);
-        else if (!PrepareArena(player)) yield break;
+        if (!Game.Mode.Prepare(player)) yield break;
 
         player.GetSkillMgr().CallbackUpdateSkillEnergy = InGameUIHandler.Inst.CallbackUpdateSkillEnergy;
         // what is left of them counts for all scenes of a stage
@@ -96,38 +95,8 @@ public sealed partial class InGameMain
         if (Stage.StageRoomMgr is { } rooms) pc.CheckBattleArea = rooms.CheckBattleArea;
     }
 
-    static void PreparePlayer(PC player)
-    {
-        player.OnChangeHP += InGameUIHandler.Inst.ChangeHP;
-        player.CreateAI(false, false);
-        if (player.CharProp.CharClass != CHARACTERCLASS.NPC && Stage.CurrRoomIndex != 0)
-        {
-            player.CurLife = Stage.GamePlayerHP;
-            player.GetSkillMgr().SetEnergyTable(Stage.GamePlayerEnergyTable);
-        }
-        else player.CurLife = player.CharProp.GetLife();
-    }
-
-    /// <summary>Brings in the opponent. Without one there is no fight: the player can leave by the
-    /// pause menu.</summary>
-    bool PrepareArena(PC player)
-    {
-        player.CreateAI(true, false);
-        player.Node.Position = Stage.GetAllyPCSpawnPointPos(0);
-        player.CurLife = player.CharProp.GetLife();
-        var opponent = Game.IsPVPEnemyBOT && Game.PVPBotCharInfo is { } bot
-            ? SetBOTByPVP(bot.Nickname, bot.CharClass, bot.Level, bot.MaskIndex, bot.SpecialSkillIndex, true)
-            : Game.PVPEnemyCharInfo is { } info ? SetPCByPVP(info, true) : null;
-        if (opponent == null) { Log.Error("##[Error] (PVP) There is no opponent."); return false; }
-        opponent.CharProp.Relation = RELATION_TYPE.Enemy;
-        opponent.CreateAI(true, true);
-        opponent.CurLife = opponent.CharProp.GetLife();
-        Stage.EnemyPCList.Add(opponent);
-        return true;
-    }
-
     /// <summary>A character as another player has fitted it out.</summary>
-    PC? SetPCByPVP(OtherUserPresetInfo info, bool isPVPEnemy)
+    internal PC? SetPCByPVP(OtherUserPresetInfo info, bool isPVPEnemy)
     {
         try
         {
@@ -159,7 +128,7 @@ public sealed partial class InGameMain
     }
 
     /// <summary>An opponent that the game makes up: one special skill, no equipment.</summary>
-    PC? SetBOTByPVP(string nickname, CHARACTERCLASS charClass, int level, int maskID,
+    internal PC? SetBOTByPVP(string nickname, CHARACTERCLASS charClass, int level, int maskID,
         int specialSkillID, bool isPVPEnemy)
     {
         try

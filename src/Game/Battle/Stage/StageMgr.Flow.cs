@@ -24,7 +24,7 @@ public sealed partial class StageMgr
     {
         InGameMain.Inst.IsGameStart = true;
         _isResult = IsOver = false;
-        if (Game.IsStageOfPVP() || Game.IsRepeatBattle) OnAIIAIPC(true);
+        if (Game.Mode.StartsByItself) OnAIIAIPC(true);
         else if (InGameMain.Inst.GamePlayer is { } player) player.AIRun(IsAutoBattleOn, false);
         if (isRevival || MainCameraActionInfo is not { } cameras) return;
         foreach (var moves in cameras.CameraStuffByStageType)
@@ -169,7 +169,7 @@ public sealed partial class StageMgr
     {
         _allyPCList.Remove(deadPC);
         _enemyPCList.Remove(deadPC);
-        if (Game.IsStageOfPVP())
+        if (Game.Mode.HasWinner)
         {
             if (_allyPCList.Count > 0 && _enemyPCList.Count > 0) return;
             BattleEnd();
