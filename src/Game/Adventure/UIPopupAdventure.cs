@@ -9,7 +9,7 @@ namespace Brightmere.Game;
 /// Closing it leads to the city.</summary>
 public sealed class UIPopupAdventure : BasePopup
 {
-    const int SearchLocked = 106042, DungeonLocked = 106043;
+    const int FurtherOn = 106042, DungeonLocked = 106043;
 
     ExUIBadgeButton _btnSearch = null!;
     Node _goHighlightSearch = null!, _goHighlightDungeon = null!, _goLockSearch = null!, _goLockDungeon = null!;
@@ -41,7 +41,7 @@ public sealed class UIPopupAdventure : BasePopup
         _goLockDungeon.SetActive(_lockDungeon);
         _goHighlightSearch.SetActive(UIBadgeMgr.Inst.CheckNewOpenContentID(FORMULA.OPEN_SEARCH));
         _goHighlightDungeon.SetActive(UIBadgeMgr.Inst.CheckNewOpenContentID(FORMULA.OPEN_DUNGEON));
-        if (_lockSearch) _lblLockSearch.ChangeStringID(SearchLocked);
+        if (_lockSearch) _lblLockSearch.ChangeStringID(FurtherOn);
         if (_lockDungeon) _lblLockDungeon.ChangeStringID(DungeonLocked);
     });
 

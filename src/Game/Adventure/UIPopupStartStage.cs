@@ -9,7 +9,7 @@ namespace Brightmere.Game;
 /// From here the battle starts.</summary>
 public sealed class UIPopupStartStage : BattleOffer
 {
-    const int MostRewards = 8, AlwaysFirstTip = 10014, StarsToRepeat = 3;
+    const int MostRewards = 8, AlwaysFirstTip = 10014, StarsToRepeat = 3, NeedsThreeStars = 104032;
 
     Window _window = null!;
     Label _lblStoryText = null!;
@@ -144,7 +144,7 @@ public sealed class UIPopupStartStage : BattleOffer
     void OnClick_RepeatBattle()
     {
         if (_isRepeatBattle && _stageData is { } stage) GameUIMgr.Inst.StartRepeatBattle(stage);
-        else GameUIMgr.Inst.ShowMessageBox(104032, MODAL_TYPE.OK, null, false);
+        else GameUIMgr.Inst.ShowMessageBox(NeedsThreeStars, MODAL_TYPE.OK, null, false);
     }
 
     void OnClick_ClearRewardItemInfo() => updateUIforDesireItemList(_itemPocketData);

@@ -8,6 +8,8 @@ namespace Brightmere.Game;
 /// A tap leads to the quest.</summary>
 public sealed class UIQuestIndicator : Component
 {
+    const int Seconds = 101014;
+
     Sprite _statusImg = null!, _npcImg = null!;
     Sprite? _arrowImg, _backTime, _sprQuestCount;
     Label? _remainTime, _lblQuestCount;
@@ -84,7 +86,7 @@ public sealed class UIQuestIndicator : Component
             return;
         }
         _remainTime.Write(left > 60 ? $"{(int)(left / 3600)} : {(int)(left % 3600 / 60):D2}"
-            : Words.Format(101014, (int)left));
+            : Words.Format(Seconds, (int)left));
     }
 
     /// <summary>Who hears "refreshUI" after a tap.</summary>

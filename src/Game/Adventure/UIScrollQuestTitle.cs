@@ -7,6 +7,8 @@ namespace Brightmere.Game;
 /// <summary>A row of the quest list: the quest's kind, its title and how long it stays open.</summary>
 public sealed class UIScrollQuestTitle : UIScrollListBase
 {
+    const int TimeIsUp = 107017;
+
     Sprite _sprQuestGrade = null!;
     Label _lblTitle = null!, _lblRemainTime = null!;
     Sprite? _select;
@@ -49,7 +51,7 @@ public sealed class UIScrollQuestTitle : UIScrollListBase
 
     internal static string TimeLeft(QuestInfo_Client quest) =>
         Util.GetRemainTimeByRealTime(quest.CloseTime, quest.SaveRealTime) is > 0 and var left
-            ? GameUIMgr.Inst.GetStringRemainTime(left) : Words.Of(107017);
+            ? GameUIMgr.Inst.GetStringRemainTime(left) : Words.Of(TimeIsUp);
 
     void OnClick_QuestSimpleInfo()
     {

@@ -9,6 +9,9 @@ namespace Brightmere.Game;
 /// and the texts and icons that follow from them.</summary>
 public static class GameRules
 {
+    const int Ruby = 102251, Gold = 102252, Topaz = 102255, FriendshipPoints = 102253, Feathers = 120002,
+        GuildPoints = 102254, NotEnough = 105029, NoRoom = 111240, AlmostFull = 100210, AskWaste = 100200;
+
     /// <summary>A kind of money: how much there is, how much there can be, and the text of its name.</summary>
     readonly record struct Goods(int Balance, int Max, int NameID)
     {
@@ -20,11 +23,11 @@ public static class GameRules
 
     static Goods? GoodsOf(REWARDTYPE kind) => kind switch
     {
-        REWARDTYPE.RUBY => new(Player.Ruby, GlobalConst.RUBY_MAX, 102251),
-        REWARDTYPE.GOLD => new(Player.Gold, GlobalConst.GOLD_MAX, 102252),
-        REWARDTYPE.TOPAZ => new(Player.Topaz, GlobalConst.TOPAZ_MAX, 102255),
-        REWARDTYPE.FRIENDSHIPPOINT => new(Player.FriendPoint, GlobalConst.FRIENDSHIPPOINT_MAX, 102253),
-        REWARDTYPE.ACTIONPOINT => new(Player.Stamina, GlobalConst.ACTIONPOINT_MAX, 120002),
+        REWARDTYPE.RUBY => new(Player.Ruby, GlobalConst.RUBY_MAX, Ruby),
+        REWARDTYPE.GOLD => new(Player.Gold, GlobalConst.GOLD_MAX, Gold),
+        REWARDTYPE.TOPAZ => new(Player.Topaz, GlobalConst.TOPAZ_MAX, Topaz),
+        REWARDTYPE.FRIENDSHIPPOINT => new(Player.FriendPoint, GlobalConst.FRIENDSHIPPOINT_MAX, FriendshipPoints),
+        REWARDTYPE.ACTIONPOINT => new(Player.Stamina, GlobalConst.ACTIONPOINT_MAX, Feathers),
         REWARDTYPE.EVENT_MONEY => new(Player.EventMoney, GlobalConst.EVENT_MONEY_MAX, 700000004),
         _ => null
     };
@@ -50,7 +53,7 @@ public static class GameRules
     extension(GlobalFunction)
     {
         public static string GetStringByGoods(CURRENCY currencyType) =>
-            currencyType == CURRENCY.GUILDPOINT ? Name(102254) ?? "" : GoodsOf(currencyType)?.Name ?? "";
+            currencyType == CURRENCY.GUILDPOINT ? Name(GuildPoints) ?? "" : GoodsOf(currencyType)?.Name ?? "";
         public static string GetStringByGoods(REWARDTYPE rewardType) => GoodsOf(rewardType)?.Name ?? "";
         public static int GetMaxAmountByGoods(REWARDTYPE rewardType) => GoodsOf(rewardType)?.Max ?? 0;
 
@@ -66,7 +69,7 @@ public static class GameRules
             if (GlobalFunction.CanPay(currency, price)) return true;
             if (currency == CURRENCY.RUBY) GameUIMgr.Inst.ShowMsgBoxRubyInSufficient();
             else if (currency == CURRENCY.GOLD) GameUIMgr.Inst.ShowMsgBoxGoldInSufficient();
-            else ShowBox(105029, GlobalFunction.GetStringByGoods(currency));
+            else ShowBox(NotEnough, GlobalFunction.GetStringByGoods(currency));
             return false;
         }
 
@@ -77,18 +80,18 @@ public static class GameRules
             if (GoodsOf(rewardType) is not { } goods) return false;
             if (goods.IsFull(addAmount))
             {
-                ShowBox(111240, goods.Name);
+                ShowBox(NoRoom, goods.Name);
                 return true;
             }
             if (goods.Max * 0.9f < goods.Balance)
-                GameUIMgr.Inst.SystemMessage(Text.Format(Name(100210), goods.Name, Words.Amount(goods.Max)));
+                GameUIMgr.Inst.SystemMessage(Text.Format(Name(AlmostFull), goods.Name, Words.Amount(goods.Max)));
             return false;
         }
 
         public static bool CheckFullGoodsByTakeReward(CURRENCY currency, int addAmount)
         {
             if (GoodsOf(currency) is not { } goods || !goods.IsFull(addAmount)) return false;
-            ShowBox(111240, goods.Name);
+            ShowBox(NoRoom, goods.Name);
             return true;
         }
 
@@ -100,7 +103,7 @@ public static class GameRules
             foreach (var type in types)
                 if (GoodsOf(type) is { } goods && goods.IsFull(0))
                 {
-                    GameUIMgr.Inst.ShowMessageBox(Text.Format(Name(100200), goods.Name), MODAL_TYPE.YESNO,
+                    GameUIMgr.Inst.ShowMessageBox(Text.Format(Name(AskWaste), goods.Name), MODAL_TYPE.YESNO,
                         onDelegateMsgBoxResult, false);
                     return true;
                 }

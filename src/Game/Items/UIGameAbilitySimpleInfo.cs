@@ -8,6 +8,8 @@ namespace Brightmere.Game;
 /// the next value or the difference.</summary>
 public sealed class UIGameAbilitySimpleInfo : UIScrollListBase
 {
+    const int New = 112701;
+
     Label? _abilType, _value, _nextValue, _comparisonDiffValue;
     Sprite? _bgSprite;
 
@@ -94,7 +96,7 @@ public sealed class UIGameAbilitySimpleInfo : UIScrollListBase
     /// <summary>Announces an ability that the item will get.</summary>
     public void InitByNew()
     {
-        _abilType.Write($"{GameUIMgr.Inst.GetTextColorByNewAbil()}{Words.Of(112701)}[-]");
+        _abilType.Write($"{GameUIMgr.Inst.GetTextColorByNewAbil()}{Words.Of(New)}[-]");
         _value.Write("");
     }
 

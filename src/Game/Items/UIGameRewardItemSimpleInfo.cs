@@ -7,6 +7,8 @@ namespace Brightmere.Game;
 /// <summary>A line with a reward: its icon, name and count. A tap reports the line to its screen.</summary>
 public sealed class UIGameRewardItemSimpleInfo : UIScrollListBase
 {
+    const int Ruby = 102251, Gold = 102252;
+
     UIBaseItemIconInfo _itemIconInfo = null!;
     Label _itemName = null!, _itemCount = null!;
     Sprite? _select;
@@ -27,8 +29,8 @@ public sealed class UIGameRewardItemSimpleInfo : UIScrollListBase
     public bool InitByMoney(Node? parentUI, ITEMTYPE itemType, int count, bool select) =>
         Finish(parentUI, itemType switch
         {
-            ITEMTYPE.RUBY or ITEMTYPE.ACTIONPOINT => Words.Of(102251),
-            ITEMTYPE.GOLD => Words.Of(102252),
+            ITEMTYPE.RUBY or ITEMTYPE.ACTIONPOINT => Words.Of(Ruby),
+            ITEMTYPE.GOLD => Words.Of(Gold),
             _ => _itemName.Text
         }, count, select);
 

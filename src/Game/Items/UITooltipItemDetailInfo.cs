@@ -7,6 +7,9 @@ namespace Brightmere.Game;
 /// <summary>Tells what an item is good for. A tap beside it closes it.</summary>
 public sealed class UITooltipItemDetailInfo : BackedTooltip
 {
+    const int RaisesSkill = 108002, FitsSocket = 108069, ForGrowth = 108007, UseAtPicture = 108006,
+        OpensSocket = 108005, RaisesGear = 108003, AddsStar = 108004;
+
     Label _name = null!, _lblItemDesc = null!, _statusGambleHammer = null!;
     UIBaseItemIconInfo _itemIconInfo = null!;
     Node _goEquipAbility = null!, _goItemDesc = null!;
@@ -31,13 +34,13 @@ public sealed class UITooltipItemDetailInfo : BackedTooltip
     /// <summary>Null for a kind that has no description.</summary>
     static string? Describe(ItemBaseData item) => item.ItemType switch
     {
-        ITEMTYPE.SPIRIT => Words.Format(108002, DataMgr.Inst.GetSkillNameBySpirit(item.Index)),
-        ITEMTYPE.JEWEL => Words.Of(108069),
-        ITEMTYPE.MATERIAL => Words.Of(108007),
-        ITEMTYPE.GOODS => Words.Of(108006),
-        ITEMTYPE.DRILLINGTOOL => Words.Of(108005),
-        ITEMTYPE.ENHANCESTONE => Words.Of(108003),
-        ITEMTYPE.METEORPOWDER => Words.Of(108004),
+        ITEMTYPE.SPIRIT => Words.Format(RaisesSkill, DataMgr.Inst.GetSkillNameBySpirit(item.Index)),
+        ITEMTYPE.JEWEL => Words.Of(FitsSocket),
+        ITEMTYPE.MATERIAL => Words.Of(ForGrowth),
+        ITEMTYPE.GOODS => Words.Of(UseAtPicture),
+        ITEMTYPE.DRILLINGTOOL => Words.Of(OpensSocket),
+        ITEMTYPE.ENHANCESTONE => Words.Of(RaisesGear),
+        ITEMTYPE.METEORPOWDER => Words.Of(AddsStar),
         _ => null
     };
 

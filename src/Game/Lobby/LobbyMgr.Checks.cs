@@ -8,6 +8,7 @@ namespace Brightmere.Game;
 // What the lobby looks after by itself, and what its menus ask for their red dots.
 public sealed partial class LobbyMgr
 {
+    const int NewVersion = 100004;
     const float DualLoginPeriod = 60;
 
     bool _isProcessingDualLogin;
@@ -33,7 +34,7 @@ public sealed partial class LobbyMgr
         while (!request.IsDone) yield return Wait.Frame;
         if (request.Error is { } error) { Log.Info(error); yield break; }
         if (UITitle.ReadNotice(request.Text) is not var (notice, version)) yield break;
-        if (notice.Ver > version) UISimpleMsgBox.Inst.Show(100004, MODAL_TYPE.OK, UITitle.onConfirmClientUpdate);
+        if (notice.Ver > version) UISimpleMsgBox.Inst.Show(NewVersion, MODAL_TYPE.OK, UITitle.onConfirmClientUpdate);
         else if (notice.EventAlert) UISimpleMsgBox.Inst.Show(notice, MODAL_TYPE.OK, null);
     }
 

@@ -8,7 +8,7 @@ namespace Brightmere.Game;
 // The player's characters in the city: the active one in the middle. A tap on another one takes its place.
 public sealed partial class UICity
 {
-    const int Places = 3;
+    const int Places = 3, AskHero = 104108, AskTutorial = 100034;
     const float AfterChange = .5f;
 
     readonly LobbyChar?[] _listCharSlot = new LobbyChar?[5];
@@ -64,7 +64,7 @@ public sealed partial class UICity
     {
         if (_isChangingCharacter || Player.CharacterList[selectSlotIndex].Data is not { } row) return;
         (_selectedSlotIndex, _isChangingCharacter) = (selectSlotIndex, true);
-        GameUIMgr.Inst.ShowMessageBox(Words.Format(104108, Words.Of(row.StringIndex)),
+        GameUIMgr.Inst.ShowMessageBox(Words.Format(AskHero, Words.Of(row.StringIndex)),
             MODAL_TYPE.YESNO, onConfirmChangeClass, false);
     }
 
@@ -104,7 +104,7 @@ public sealed partial class UICity
         yield return Wait.Frame;
         if (!PrefsMgr.Inst.IsFirstSelectClass()) { finishChangeClass(); yield break; }
         PrefsMgr.Inst.WriteFirstSelectClass();
-        GameUIMgr.Inst.ShowMessageBox(100034, MODAL_TYPE.YESNO, onConfirmMoveTutorialStage, false);
+        GameUIMgr.Inst.ShowMessageBox(AskTutorial, MODAL_TYPE.YESNO, onConfirmMoveTutorialStage, false);
     }
 
     void callbackFinishChange() => _isChangingCharacter = false;

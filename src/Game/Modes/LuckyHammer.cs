@@ -9,7 +9,8 @@ namespace Brightmere.Game;
 /// <summary>The lucky hammer: the loot is staked for something else, once after each battle.</summary>
 public sealed class LuckyHammer : Component
 {
-    const int GoldItem = 700000000, AskRubies = 116012, AskFilm = 116013, NoRubies = 108073;
+    const int GoldItem = 700000000, AskRubies = 116012, AskFilm = 116013, NoRubies = 108073, FreeStrikes = 116011,
+        FurtherOn = 106046;
     /// <summary>Seconds from the blow to the new rewards.</summary>
     const float ChangeTiming = 0.8f;
 
@@ -53,11 +54,11 @@ public sealed class LuckyHammer : Component
         // nobody counts what costs an advertisement
         if (_lblGambleHammerCount != null) _lblGambleHammerCount.Enabled = IsFree && !_adForFree;
         var (left, most) = (Words.Amount(Player.RemainGambleCount), Words.Amount(Player.GambleHammer_DailyLimit));
-        _lblGambleHammerCount.Write(Words.Format(116011, left, most));
+        _lblGambleHammerCount.Write(Words.Format(FreeStrikes, left, most));
         _goGambleAds.Show(_adForFree || !IsFree);
     }
 
-    void OnClick_GambleHammerBtnLock() => GameUIMgr.Inst.ShowMessageBox(106046, MODAL_TYPE.OK, null, false);
+    void OnClick_GambleHammerBtnLock() => GameUIMgr.Inst.ShowMessageBox(FurtherOn, MODAL_TYPE.OK, null, false);
 
     void OnClick_GambleHammer()
     {

@@ -10,6 +10,8 @@ namespace Brightmere.Game;
 /// </summary>
 public abstract class StageMode
 {
+    const int SoClose = 105017;
+
     public static readonly IReadOnlyList<StageMode> All =
     [
         new RoadMode(), new TowerMode(), new CavesMode(), new WarbandMode(), new WarbandBossMode(),
@@ -80,7 +82,7 @@ public abstract class StageMode
     public virtual float TimeLimit => 0;
     public virtual void OnTimeUp(PC player) { }
     /// <summary>The words of a defeat: a picture, and a text that may be missing.</summary>
-    public virtual (string Title, int Text) Defeat => ("text_fail", 105017);
+    public virtual (string Title, int Text) Defeat => ("text_fail", SoClose);
     /// <summary>The class of its result, and its template's name.</summary>
     public abstract string Result { get; }
     /// <summary>Its result is also shown when the battle was lost.</summary>

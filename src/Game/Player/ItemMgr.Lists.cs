@@ -9,6 +9,8 @@ namespace Brightmere.Game;
 // came in, and unsorted.
 public sealed partial class ItemMgr
 {
+    const int BagFull = 111212;
+
     public EquipItem_Client? GetEquipItemByItemIdx(long itemIdx) => _itemInfoEquipTable.GetValueOrDefault(itemIdx);
 
     public BaseItem_Client? GetBaseItemClientByItemIdx(long itemIdx) =>
@@ -89,7 +91,7 @@ public sealed partial class ItemMgr
     public bool CheckInventoryFullByAddCount(int addCount)
     {
         if (GetCountInventory() + addCount < InventoryMax) return false;
-        GameUIMgr.Inst.ShowMessageBox(DataMgr.Inst.GetStringNameData(111212),
+        GameUIMgr.Inst.ShowMessageBox(DataMgr.Inst.GetStringNameData(BagFull),
             MODAL_TYPE.YESNO, deleInventoryFull, false);
         return true;
     }

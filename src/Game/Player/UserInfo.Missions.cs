@@ -6,6 +6,7 @@ namespace Brightmere.Game;
 // Missions and achievements. The server counts; this copies what it tells.
 public sealed partial class UserInfo
 {
+    const int Weekly = 102036, Monthly = 102037, Daily = 102035, MissionDone = 102038;
     const byte RewardWaits = 1;
 
     /// <summary>Null before they were first asked for.</summary>
@@ -138,11 +139,11 @@ public sealed partial class UserInfo
             {
                 int period = mission.MissionType switch
                 {
-                    MISSIONTYPE.WEEKLY => 102036,
-                    MISSIONTYPE.MONTHLY => 102037,
-                    _ => 102035
+                    MISSIONTYPE.WEEKLY => Weekly,
+                    MISSIONTYPE.MONTHLY => Monthly,
+                    _ => Daily
                 };
-                GameUIMgr.Inst.SystemMessage(Text.Format(Name(102038), Name(period), Name(mission.StringIndex)));
+                GameUIMgr.Inst.SystemMessage(Text.Format(Name(MissionDone), Name(period), Name(mission.StringIndex)));
             }
         }
 

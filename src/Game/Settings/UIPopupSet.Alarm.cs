@@ -8,6 +8,8 @@ namespace Brightmere.Game;
 // while the game is closed.
 public sealed partial class UIPopupSet
 {
+    const int AlarmsOn = 111339, AlarmsOff = 111340, NightAlarmsOn = 111343, NightAlarmsOff = 111344;
+
     Toggle _togglePushAll = null!, _togglePushNotice = null!, _togglePushSearchResult = null!,
         _togglePushCorpsBattleShare = null!, _togglePushNight = null!;
     Node _goPushNight = null!;
@@ -64,8 +66,8 @@ public sealed partial class UIPopupSet
     }
 
     /// <summary>Korean law wants the date of such a consent to be told.</summary>
-    static void showSystemMessage(bool isOn) => TellConsent(isOn ? 111339 : 111340);
-    static void showSystemMessageByNight(bool isOn) => TellConsent(isOn ? 111343 : 111344);
+    static void showSystemMessage(bool isOn) => TellConsent(isOn ? AlarmsOn : AlarmsOff);
+    static void showSystemMessageByNight(bool isOn) => TellConsent(isOn ? NightAlarmsOn : NightAlarmsOff);
     static void TellConsent(int text)
     {
         if (DataMgr.Inst.LanguageCode == DeviceLanguage.Korean)

@@ -7,7 +7,7 @@ namespace Brightmere.Game;
 // Buying: the question, the checks before it, and what comes of it.
 public sealed partial class UIShopAwesomeItemInfo
 {
-    const int YoursText = 102316;
+    const int IsYours = 102316;
 
     /// <summary>The latest draw; its items reach the bag when its cards lie open.</summary>
     Res_Shop_BuyGachaItem? _res_Shop_BuyGachaItem;
@@ -64,7 +64,7 @@ public sealed partial class UIShopAwesomeItemInfo
         }
         else parent!.Send("onBuyPackageItem");
         // what a ticket has drawn is dealt as cards
-        GameUIMgr.Inst.ShowMessageBox(Words.Format(YoursText, name), MODAL_TYPE.OK,
+        GameUIMgr.Inst.ShowMessageBox(Words.Format(IsYours, name), MODAL_TYPE.OK,
             _ => Deal(reply.mListAddItem_Equip), false);
     }
 

@@ -8,7 +8,7 @@ namespace Brightmere.Game;
 /// the more light gets past its edges.</summary>
 public sealed class UIShopGachaItem : Component
 {
-    const int Closed = 0, Item = 1, Ticket = 2, GlowsFrom = 4, ShinesFrom = 6;
+    const int Closed = 0, Item = 1, Ticket = 2, GlowsFrom = 4, ShinesFrom = 6, ScrapsFull = 102319;
     const float Hint = 0.75f;
 
     Node _goClose = null!, _goItem = null!, _goTicket = null!;
@@ -160,7 +160,7 @@ public sealed class UIShopGachaItem : Component
         if (face == Ticket && _parentUI != null && _parentUI.GetComponent<UIPopupShopGachaItemOpen>() is { } deal
             && !deal.HasRoomForScrap())
         {
-            GameUIMgr.Inst.ShowMessageBox(102319, MODAL_TYPE.OK, null, false);
+            GameUIMgr.Inst.ShowMessageBox(ScrapsFull, MODAL_TYPE.OK, null, false);
             return;
         }
         _state = face;

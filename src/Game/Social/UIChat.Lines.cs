@@ -9,7 +9,7 @@ namespace Brightmere.Game;
 // Makes rows of what the server sends, and cuts long ones into lines.
 public sealed partial class UIChat
 {
-    const int _saveLineCount = 500, MostCuts = 30;
+    const int _saveLineCount = 500, MostCuts = 30, Whispered = 111406;
     const string CellTemplate = "UI/Controls/Scroll/UIScrollChatLabel";
 
     /// <summary>Measures; it is the label of a row, so what fits here fits there.</summary>
@@ -53,7 +53,7 @@ public sealed partial class UIChat
         // the text names the speaker as {1} and the listener as {0}; one of them is the player
         bool own = chatInfo.mChatType == (short)CHATTYPE.WHISPER_SEND;
         row.Content =
-            encodeAlpha(textColor) + Words.Of(111406).Replace(own ? "{1}" : "{0}", GameMgr.Inst.UserInfo.GetName());
+            encodeAlpha(textColor) + Words.Of(Whispered).Replace(own ? "{1}" : "{0}", GameMgr.Inst.UserInfo.GetName());
         SetStringPosNumber(ref row, chatInfo.mUserName, own ? "{0}" : "{1}");
         row.Content += Plain(DataMgr.Inst.BannedWords.CheckBannedWord(chatInfo.mMessage));
         return row;

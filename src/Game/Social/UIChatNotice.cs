@@ -9,6 +9,8 @@ namespace Brightmere.Game;
 /// and again.</summary>
 public sealed class UIChatNotice : Component
 {
+    const int News = 111407, Said = 111404, SaidToGuild = 111405;
+
     Node _goChatNotice = null!;
     TweenAlpha _tweenAlpha = null!;
     Label _lblChatNotice = null!;
@@ -28,7 +30,7 @@ public sealed class UIChatNotice : Component
         var colors = GameUIMgr.Colors;
         if ((CHATTYPE)chatInfo.mChatType == CHATTYPE.ADMIN)
         {
-            (_adminChatInfoList ??= []).Add(UIChat.CreateChatDetailInfo(chatInfo.mChatType, 111407,
+            (_adminChatInfoList ??= []).Add(UIChat.CreateChatDetailInfo(chatInfo.mChatType, News,
                 colors.ColorTextNotice, chatInfo.mMessage, chatInfo.mUserName, chatInfo.mUserIdx));
             if (!IsCallPending(nameof(invokeAdminNotice)))
                 CallRepeating(nameof(invokeAdminNotice), 0, Seconds(FORMULA.NOTICE_REFRESH_TIME));
@@ -36,8 +38,8 @@ public sealed class UIChatNotice : Component
         }
         showChatNotice((CHATTYPE)chatInfo.mChatType switch
         {
-            CHATTYPE.NORMAL => Line(111404, colors.ColorTextNormal),
-            CHATTYPE.GUILD => Line(111405, colors.ColorTextGuild),
+            CHATTYPE.NORMAL => Line(Said, colors.ColorTextNormal),
+            CHATTYPE.GUILD => Line(SaidToGuild, colors.ColorTextGuild),
             CHATTYPE.WHISPER_RECV => UIChat.CreateChatDetailInfoForWhisper(chatInfo, colors.ColorTextWhisper),
             CHATTYPE.EQUIP => UIChat.CreateChatDetailInfoForEquipment(chatInfo, colors.ColorTextEquip),
             _ => null

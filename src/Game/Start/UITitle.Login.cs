@@ -7,6 +7,8 @@ namespace Brightmere.Game;
 // Signing in: with the account of the games service, or as a guest whom this device remembers.
 public sealed partial class UITitle
 {
+    const int SigningIn = 100104, AsGuest = 100030, GuestWarning = 100031, WakingTown = 100107;
+
     /// <summary>Under these the device remembers how the player signs in.</summary>
     internal const string PlatformKey = "platform_uid", GuestKey = "guest_id", GamesKey = "games_id";
     const byte GuestLogin = 0, AccountLogin = 1, Desktop = 1;
@@ -19,7 +21,7 @@ public sealed partial class UITitle
     {
         Log.Info("##[info] ProcessLogin ");
         AudioMgr.Inst.BGMPlay(BGM_TYPE.Title);
-        UIThrobber.Inst.ShowThrobber(Words.Of(100104));
+        UIThrobber.Inst.ShowThrobber(Words.Of(SigningIn));
         yield return Wait.Frame;
         while (!GameMgr.Inst.Initialized) yield return Wait.Frame;
         Log.Info("##[info] initialized GameManager !!!");
@@ -70,7 +72,7 @@ public sealed partial class UITitle
     void OnClick_GuestLogin()
     {
         if (m_myGuestID != "") onGuestLoginResult(m_myGuestID);
-        else UISimpleMsgBox.Inst.Show(100030, 100031, MODAL_TYPE.YESNO, onConfirmGuestLogin);
+        else UISimpleMsgBox.Inst.Show(AsGuest, GuestWarning, MODAL_TYPE.YESNO, onConfirmGuestLogin);
     }
 
     /// <summary>A guest's id is all that opens his account, so nobody may guess it.</summary>
@@ -83,14 +85,14 @@ public sealed partial class UITitle
     void onGuestLoginResult(string vid)
     {
         Log.Info("##[Info] on Guest login result !!!");
-        UIThrobber.Inst.ShowThrobber(Words.Of(100104));
+        UIThrobber.Inst.ShowThrobber(Words.Of(SigningIn));
         StartRoutine(gameLogin(vid, "", "", GuestLogin));
     }
 
     void onLoginResult(string vid, string uid)
     {
         Log.Info("##[Info] on login result !!!");
-        UIThrobber.Inst.ShowThrobber(Words.Of(100104));
+        UIThrobber.Inst.ShowThrobber(Words.Of(SigningIn));
         StartRoutine(gameLogin(vid, uid, SocialInfo.Inst.LoginToken, AccountLogin));
     }
 
@@ -116,7 +118,7 @@ public sealed partial class UITitle
         {
             Log.Info("##[Info] general_login is success !!!");
             if (loginType == GuestLogin) Preferences.SetString(GuestKey, vid);
-            UIThrobber.Inst.ShowThrobber(Words.Of(100107));
+            UIThrobber.Inst.ShowThrobber(Words.Of(WakingTown));
             yield return Wait.Frame;
             if (!DataMgr.Inst.DataLoad()) GameUIMgr.Inst.ShowMessageBox_GameEnd(DamagedFiles, MODAL_TYPE.OK);
             else if (ReadAccount())

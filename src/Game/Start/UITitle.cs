@@ -10,7 +10,7 @@ namespace Brightmere.Game;
 /// and leads to the city.</summary>
 public sealed partial class UITitle : Component
 {
-    const int StartTip = 10014, NothingSaved = 5057, NoName = 101002;
+    const int StartTip = 10014, NothingSaved = 5057, NameLength = 101002, NewVersion = 100004, NameTaken = 101004;
 
     static readonly JsonSerializerOptions noticeFormat = new() { IncludeFields = true };
 
@@ -43,7 +43,7 @@ public sealed partial class UITitle : Component
             else if (notice.Ver > version)
             {
                 UIThrobber.Inst.HideThrobber();
-                UISimpleMsgBox.Inst.Show(100004, MODAL_TYPE.OK, onConfirmClientUpdate);
+                UISimpleMsgBox.Inst.Show(NewVersion, MODAL_TYPE.OK, onConfirmClientUpdate);
                 yield break;
             }
             else if (notice.EventAlert)
@@ -93,10 +93,10 @@ public sealed partial class UITitle : Component
     void OnClick_OK_CreateNickName()
     {
         string name = _inputNickName.Value;
-        if (name.Trim() == "") { GameUIMgr.Inst.ShowMessageBox(NoName, MODAL_TYPE.OK, null, false); return; }
+        if (name.Trim() == "") { GameUIMgr.Inst.ShowMessageBox(NameLength, MODAL_TYPE.OK, null, false); return; }
         if (!checkNickName(name))
         {
-            GameUIMgr.Inst.ShowMessageBox(Words.Of(101004).Replace("{0}", Markup.Strip(name)),
+            GameUIMgr.Inst.ShowMessageBox(Words.Of(NameTaken).Replace("{0}", Markup.Strip(name)),
                 MODAL_TYPE.OK, null, false);
             return;
         }

@@ -9,7 +9,8 @@ namespace Brightmere.Game;
 /// said before.</summary>
 public sealed partial class GameUIMgr
 {
-    const int NoLink = 900025;
+    const int NoLink = 900025, NoConnection = 91001, Disconnected = 99997, AskReview = 101016, NoGold = 112013,
+        NoFeathers = 104001;
     const string Boxes = "UI/msgbox/";
     const int NotBuilt = 105063;
     public const string StorePage = "market://details?id=";
@@ -63,7 +64,7 @@ public sealed partial class GameUIMgr
     public void ShowAlertDisconnectedMsgbox()
     {
         if (NetModule.NET().mDualLogin) ShowSessionEndedMsgbox();
-        else ShowMessageBox(91001, MODAL_TYPE.OK, null, false);
+        else ShowMessageBox(NoConnection, MODAL_TYPE.OK, null, false);
     }
 
     /// <summary>The server knows this visit no more, since it was started anew or the account plays elsewhere:
@@ -72,7 +73,7 @@ public sealed partial class GameUIMgr
 
     /// <summary>The game can't go on without the server's answer: back to the title.</summary>
     public void ShowDisconnectedMsgbox(bool showBlackScreen) =>
-        ShowDisconnectedMsgbox(Words.Of(99997), showBlackScreen);
+        ShowDisconnectedMsgbox(Words.Of(Disconnected), showBlackScreen);
     public void ShowDisconnectedMsgbox(string content, bool showBlackScreen)
     {
         destroyUI();
@@ -91,7 +92,7 @@ public sealed partial class GameUIMgr
             restart ? onConfirmRestart : onCallback, showBlackScreen);
     }
 
-    public void ShowReview() => Ask(101016, () => OpenLink(StorePage + ApplicationIdentifier));
+    public void ShowReview() => Ask(AskReview, () => OpenLink(StorePage + ApplicationIdentifier));
 
     /// <summary>Opens a page or a mail program. Where that can't be done, the player reads the address.</summary>
     public void OpenLink(string url)
@@ -104,8 +105,9 @@ public sealed partial class GameUIMgr
     public int GetMessageBoxDepth() =>
         MessageBox() is { } box && box.Node.GetComponent<Panel>() is { } panel ? panel.Depth : 0;
 
-    public void ShowMsgBoxGoldInSufficient() => ShowMessageBox(112013, MODAL_TYPE.OK, _ => OfferPackage(1), false);
-    public void ShowMsgBoxStaminaInSufficient() => ShowMessageBox(104001, MODAL_TYPE.OK, _ => OfferPackage(0), false);
+    public void ShowMsgBoxGoldInSufficient() => ShowMessageBox(NoGold, MODAL_TYPE.OK, _ => OfferPackage(1), false);
+    public void ShowMsgBoxStaminaInSufficient() =>
+        ShowMessageBox(NoFeathers, MODAL_TYPE.OK, _ => OfferPackage(0), false);
     static void OfferPackage(int kind)
     {
         if (Player.IsLobby()) LobbyMgr.Inst.OpenUIPopup(nameof(UIPopupShopSpecialPackage), [kind]);

@@ -8,6 +8,8 @@ namespace Brightmere.Game;
 /// <summary>Which picture stands for a thing.</summary>
 public sealed partial class GameUIMgr
 {
+    const int AmountOf = 130115;
+
     /// <summary>The atlases that icons were looked for in, and whether each is there.</summary>
     static readonly Dictionary<string, bool> _iconAtlasList = [];
 
@@ -125,7 +127,7 @@ public sealed partial class GameUIMgr
     public void RewardItemIcon(REWARDTYPE rewardType, int index, int count, UIBaseItemIconInfo rewardItem,
         Sprite sprIcon, Label lblCount)
     {
-        string amount = Words.Format(130115, count);
+        string amount = Words.Format(AmountOf, count);
         if (rewardType is >= REWARDTYPE.GOLD and <= REWARDTYPE.VIPEXP)
         {
             SetGoodsIcon(rewardType, sprIcon);

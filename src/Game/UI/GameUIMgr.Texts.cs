@@ -8,6 +8,9 @@ namespace Brightmere.Game;
 /// <summary>Texts whose colour says something, and remaining times.</summary>
 public sealed partial class GameUIMgr
 {
+    const int WeakInBoth = 103114, WeakAttack = 103112, WeakArmour = 103113, Weapon = 109026, Armour = 109027,
+        Jewellery = 109028, OtherGear = 109002, DaysToSeconds = 101011, HoursToSeconds = 101012,
+        MinutesAndSeconds = 101013, Seconds = 101014;
     const string Good = "[00FF00]", Bad = "[FF0000]";
 
     static UITextColorOption? _uiTextColorOption;
@@ -27,9 +30,9 @@ public sealed partial class GameUIMgr
     public static string GetCommentEnhanceGuide(int minAttack, int curAttack, int minArmor, int curArmor) =>
         (curAttack < minAttack, curArmor < minArmor) switch
     {
-        (true, true) => Words.Of(103114),
-        (true, false) => Words.Of(103112),
-        (false, true) => Words.Of(103113),
+        (true, true) => Words.Of(WeakInBoth),
+        (true, false) => Words.Of(WeakAttack),
+        (false, true) => Words.Of(WeakArmour),
         _ => ""
     };
 
@@ -58,10 +61,10 @@ public sealed partial class GameUIMgr
     public string GetStringPartsType(MAJORPARTS parts) =>
         Words.Of(parts switch
         {
-            MAJORPARTS.WEAPON => 109026,
-            MAJORPARTS.ARMOR => 109027,
-            MAJORPARTS.ACCESSORY => 109028,
-            _ => 109002
+            MAJORPARTS.WEAPON => Weapon,
+            MAJORPARTS.ARMOR => Armour,
+            MAJORPARTS.ACCESSORY => Jewellery,
+            _ => OtherGear
         });
 
     public Color GetTextColorBy(ITEMTYPE itemType, int starLv) => Colors.GetColorBy(itemType, starLv);
@@ -109,7 +112,7 @@ public sealed partial class GameUIMgr
 
     public void setStringRemainTime() =>
         (_strDDHHMMSS, _strHHMMSS, _strMMSS, _strSS) =
-            (Words.Of(101011), Words.Of(101012), Words.Of(101013), Words.Of(101014));
+            (Words.Of(DaysToSeconds), Words.Of(HoursToSeconds), Words.Of(MinutesAndSeconds), Words.Of(Seconds));
 
     /// <summary>Seconds in the player's words, from the largest unit that isn't 0.</summary>
     public string GetStringRemainTime(float remainTime)

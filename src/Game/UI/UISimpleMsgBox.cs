@@ -8,6 +8,8 @@ namespace Brightmere.Game;
 /// <summary>The message box that works before anything else is loaded, with or without a title.</summary>
 public sealed class UISimpleMsgBox : Singleton<UISimpleMsgBox>
 {
+    const int Confirm = 99995, Yes = 99993, No = 99994;
+
     Node? _msgbox;
     Node _goTitle = null!, _goBtnOne = null!, _goBtnTwo = null!;
     Label _lblTitle = null!, _lblText = null!;
@@ -46,9 +48,9 @@ public sealed class UISimpleMsgBox : Singleton<UISimpleMsgBox>
         (_goTitle, _goBtnOne, _goBtnTwo) =
             (Part<Node>("grp_title"), Part<Node>("grp_btn_one"), Part<Node>("grp_btn_two"));
         (_lblTitle, _lblText) = (Part<Label>("grp_title/lbl_title"), Part<Label>("lbl_text"));
-        Bind("grp_btn_one/btn_ok", "lbl_ok", 99995, onClieckOK);
-        Bind("grp_btn_two/btn_yes", "lbl_yes", 99993, onClieckYes);
-        Bind("grp_btn_two/btn_no", "lbl_no", 99994, onClieckNo);
+        Bind("grp_btn_one/btn_ok", "lbl_ok", Confirm, onClieckOK);
+        Bind("grp_btn_two/btn_yes", "lbl_yes", Yes, onClieckYes);
+        Bind("grp_btn_two/btn_no", "lbl_no", No, onClieckNo);
     }
 
     T Part<T>(string path) where T : class

@@ -6,6 +6,7 @@ namespace Brightmere.Game;
 /// <summary>What follows the end of a battle, and the way back to the lobby.</summary>
 public sealed partial class InGameUIHandler
 {
+    const int RepeatStopped = 104031, NoRubiesToGoOn = 112901, BeachTip = 10007, FirstRoadTip = 10002;
     const string Results = "UI/Ingame/Result/";
 
     StageResult? result;
@@ -73,16 +74,18 @@ public sealed partial class InGameUIHandler
     {
         var game = GameMgr.Inst;
         game.Mode.LeadBack();
-        int tip = game.UserInfo.IsCurrSpotByStageNo(1, 0) ? 10007 : game.UserInfo.IsCurrSpotByStageNo(1, 1) ? 10002 : 0;
+        int tip = game.UserInfo.IsCurrSpotByStageNo(1, 0) ? BeachTip
+            : game.UserInfo.IsCurrSpotByStageNo(1, 1) ? FirstRoadTip : 0;
         if (game.IsRepeatBattle)
         {
             GameUIMgr.Inst.StopRepeatBattle();
-            GameUIMgr.Inst.SystemMessage(Words.Of(104031));
+            GameUIMgr.Inst.SystemMessage(Words.Of(RepeatStopped));
         }
         StageMgr.Inst.ForceDestroy();
         Loading.Inst.LoadLobby(MYSPACE.Lobby, game.UserInfo.MyCity, true, OPERATIONPOINT.Max, tip, false, false);
     });
 
-    void invokeToFieldMap() => GameUIMgr.Inst.ShowMessageBox(112901, MODAL_TYPE.OK, OnMsgBoxResultToFieldMap, false);
+    void invokeToFieldMap() =>
+        GameUIMgr.Inst.ShowMessageBox(NoRubiesToGoOn, MODAL_TYPE.OK, OnMsgBoxResultToFieldMap, false);
     public void OnMsgBoxResultToFieldMap(MSGBOX_RESULT result) => OnButtonToFieldMap();
 }

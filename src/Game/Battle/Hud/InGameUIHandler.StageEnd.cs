@@ -6,6 +6,8 @@ namespace Brightmere.Game;
 /// <summary>How a battle ends: its words and music, and the offer to get up again.</summary>
 public sealed partial class InGameUIHandler
 {
+    const int AskRevival = 105018;
+
     public enum StageResultType { Success, Fail, TimeOut }
 
     const float DuelEnd = 3;
@@ -111,7 +113,7 @@ public sealed partial class InGameUIHandler
     void GiveUp() => StartRoutine(processStageEnd(StageResultType.Fail, InGameMain.Inst.GamePlayer, null));
 
     void showMessageBoxByRevive() =>
-        GameUIMgr.Inst.ShowMsgBoxAds(Words.Format(105018, StageMgr.Inst.RevivalCount), onRevival);
+        GameUIMgr.Inst.ShowMsgBoxAds(Words.Format(AskRevival, StageMgr.Inst.RevivalCount), onRevival);
 
     void onRevival(MSGBOX_RESULT result)
     {

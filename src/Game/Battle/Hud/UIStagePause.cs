@@ -7,6 +7,7 @@ namespace Brightmere.Game;
 /// <summary>What a pause offers: go on, leave, and the settings that one misses in the middle of a fight.</summary>
 public sealed class UIStagePause : Component
 {
+    const int AskLeave = 103006;
     const float Step = .1f;
     const string Sample = "Sound/UI/item_get";
 
@@ -44,7 +45,7 @@ public sealed class UIStagePause : Component
         InGameUIHandler.Inst.OnStageResume();
     }
 
-    void OnButtonGameExit() => GameUIMgr.Inst.ShowMessageBox(103006, MODAL_TYPE.OKCANCEL, onResultGameExitBox, false);
+    void OnButtonGameExit() => GameUIMgr.Inst.ShowMessageBox(AskLeave, MODAL_TYPE.OKCANCEL, onResultGameExitBox, false);
 
     void onResultGameExitBox(MSGBOX_RESULT result)
     {

@@ -13,7 +13,7 @@ namespace Brightmere.Game;
 public sealed class UIPopupEquipItemSubAbilityChange : UIPopupInventoryModifyItemBase
 {
     const string Clip = "eauip_subability";
-    const int Locked = 108130, NothingChosen = 112612;
+    const int Locked = 108130, NotEnough = 112612;
 
     Label _lockMaxCountLabel = null!;
     Toggle[] _lockButtons = [];
@@ -133,7 +133,7 @@ public sealed class UIPopupEquipItemSubAbilityChange : UIPopupInventoryModifyIte
     {
         if (_isProgressing) return;
         var player = GameMgr.Inst.UserInfo;
-        if (_materialItemIdx == 0) { Tell(NothingChosen); return; }
+        if (_materialItemIdx == 0) { Tell(NotEnough); return; }
         if (player.Ruby < NeededRubies) { GlobalFunction.CheckGoodsInSufficient(CURRENCY.RUBY, NeededRubies); return; }
         SetBusy(true);
         var locked = new List<byte>();

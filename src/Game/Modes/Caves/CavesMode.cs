@@ -7,8 +7,10 @@ namespace Brightmere.Game;
 /// <summary>The tide caves, another one each day.</summary>
 sealed class CavesMode : StageMode<Req_WeekDungeon_EndStage, Res_WeekDungeon_EndStage>
 {
+    const int TideCameBack = 130113;
+
     public override STAGE_TYPE Type => STAGE_TYPE.DailyDungeon;
-    public override (string Title, int Text) Defeat => ("text_fail", 130113);
+    public override (string Title, int Text) Defeat => ("text_fail", TideCameBack);
     public override string Result => nameof(UIResultDailyDungeon);
     public override int Counted => ERR_ID.ERR_WEEK_DUNGEON_END_STAGE_NO_START;
 

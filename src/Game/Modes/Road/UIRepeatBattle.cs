@@ -10,6 +10,7 @@ namespace Brightmere.Game;
 /// </summary>
 public sealed class UIRepeatBattle : Component
 {
+    const int BagFull = 111212, AskStop = 105023, Stopped = 104031;
     const float LobbyTime = 3, BattleTime = 5;
 
     Label _lblRemainTime = null!;
@@ -44,7 +45,7 @@ public sealed class UIRepeatBattle : Component
         else if (Player.GetItemMgr().IsInventoryFull())
         {
             onRepeatBattleCancel(MSGBOX_RESULT.YES);
-            GameUIMgr.Inst.ShowMessageBox(111212, MODAL_TYPE.YESNO, onConfirmInventoryFull, false);
+            GameUIMgr.Inst.ShowMessageBox(BagFull, MODAL_TYPE.YESNO, onConfirmInventoryFull, false);
         }
         else if (!GlobalFunction.CheckFullGoodsByContentAction(deleCheckFullGoodsByStartBattle,
             REWARDTYPE.GOLD, REWARDTYPE.RUBY))
@@ -127,14 +128,14 @@ public sealed class UIRepeatBattle : Component
     {
         if (GameUIMgr.IsLoading) return;
         _isCountDown = false;
-        GameUIMgr.Inst.ShowMessageBox(105023, MODAL_TYPE.YESNO, onRepeatBattleCancel, false);
+        GameUIMgr.Inst.ShowMessageBox(AskStop, MODAL_TYPE.YESNO, onRepeatBattleCancel, false);
     }
 
     void onRepeatBattleCancel(MSGBOX_RESULT result)
     {
         _isCountDown = true;
         if (result != MSGBOX_RESULT.YES) return;
-        GameUIMgr.Inst.SystemMessage(Words.Of(104031));
+        GameUIMgr.Inst.SystemMessage(Words.Of(Stopped));
         StopAllRoutines();
         _remainTime = 0;
         GameUIMgr.Inst.StopRepeatBattle();

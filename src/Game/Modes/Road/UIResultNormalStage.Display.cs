@@ -9,6 +9,8 @@ namespace Brightmere.Game;
 // What the screen shows of the victory, one thing after the other.
 public sealed partial class UIResultNormalStage
 {
+    const int Added = 105101;
+
     /// <summary>The event that raises what a clear pays.</summary>
     const int GoldEvent = 1002;
 
@@ -95,7 +97,7 @@ public sealed partial class UIResultNormalStage
         _goStageComboComplete.Show(complete);
         _lblStageComboReward.Show(complete);
         string reward = Data.GetItemData(stageData.ComboReward_ItemIndex) is { } item ? Words.Of(item.StringIndex) : "";
-        _lblStageComboReward.Write(Words.Format(105101, Text.Str(reward, " x", stageData.ComboReward_Amount)));
+        _lblStageComboReward.Write(Words.Format(Added, Text.Str(reward, " x", stageData.ComboReward_Amount)));
     }
 
     /// <summary>A lesson pays no gold and no experience; what stands here is the gift that follows it.</summary>

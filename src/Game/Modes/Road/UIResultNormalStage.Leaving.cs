@@ -9,6 +9,8 @@ namespace Brightmere.Game;
 // Where the player goes from here: once more, on to the next stage, or back to the map.
 public sealed partial class UIResultNormalStage
 {
+    const int ToFieldMap = 105016, QuestDone = 105999, NoFeathers = 104001, BagFull = 111212;
+
     Node _goRetryStage = null!, _goNextStage = null!;
     Label _lblExit = null!;
     Button? exit;
@@ -17,7 +19,7 @@ public sealed partial class UIResultNormalStage
     QuestInfo_Client? _nextQuestInfo;
 
     void checkBtnExit(Res_Stage_EndGame result) =>
-        _lblExit.Text = Words.Of(result.mListClearQuest.Count == 0 ? 105016 : 105999);
+        _lblExit.Text = Words.Of(result.mListClearQuest.Count == 0 ? ToFieldMap : QuestDone);
 
     void checkBtnRetryStage(Res_Stage_EndGame result) =>
         _goRetryStage.SetActive(Player.GetCurrSpot() is { } spot && Player.IsMainSpot(spot.Data.SpotType)
@@ -97,9 +99,9 @@ public sealed partial class UIResultNormalStage
         }
         if (spot is not { Info: not null } || Data.GetStageData(spot.StageID) is not { } row) return;
         if (Player.Stamina < BattleOffer.Cost(row))
-            GameUIMgr.Inst.ShowMessageBox(104001, MODAL_TYPE.OK, onConfirmStaminaInSufficient, false);
+            GameUIMgr.Inst.ShowMessageBox(NoFeathers, MODAL_TYPE.OK, onConfirmStaminaInSufficient, false);
         else if (Player.GetItemMgr().IsInventoryFull())
-            GameUIMgr.Inst.ShowMessageBox(111212, MODAL_TYPE.YESNO, onConfirmInventoryFull, false);
+            GameUIMgr.Inst.ShowMessageBox(BagFull, MODAL_TYPE.YESNO, onConfirmInventoryFull, false);
         else StageAgain.Start(spot);
     }
 

@@ -21,6 +21,7 @@ public sealed partial class UIResultNormalStage
     const byte QuestCompleted = 2;
     /// <summary>At this place the player has seen enough to say how he likes the game.</summary>
     const int ReviewSpot = 1301100000;
+    const int CanBeScouted = 106022, Scouting = 106021;
 
     ResultLoot _loot = null!;
     readonly List<OpenContentDetailInfo> _listOpenContentDetailInfo = [];
@@ -92,11 +93,11 @@ public sealed partial class UIResultNormalStage
         UIBadgeMgr.Inst.SaveOpenContentList();
         if (Data.GetSearchData(_stageData.Open_SearchRegion_Index) is { } region)
         {
-            string scouted = Words.Format(106022, Words.Of(region.Index));
+            string scouted = Words.Format(CanBeScouted, Words.Of(region.Index));
             // the first region comes with scouting itself, in one notice
             if (_listOpenContentDetailInfo.Find(told => told.Formula == FORMULA.OPEN_SEARCH) is { } scouting)
                 scouting.Content += "\n" + scouted;
-            else addOpenContentDetailInfo(Words.Of(106021), scouted, FORMULA.Max);
+            else addOpenContentDetailInfo(Words.Of(Scouting), scouted, FORMULA.Max);
         }
         Game.ShowNewAreaEffect = spot.Data.SpotType == SPOTTYPE.BOSS;
         if (Game.ShowNewAreaEffect && spot.Data.StageNo1 == (int)Data.GetFormulaValue(FORMULA.ENDZONENO))

@@ -7,8 +7,10 @@ namespace Brightmere.Game;
 /// <summary>The floors of the endless tower.</summary>
 sealed class TowerMode : StageMode<Req_InfiniteTop_EndStage, Res_InfiniteTop_EndStage>
 {
+    const int StairWon = 130009;
+
     public override STAGE_TYPE Type => STAGE_TYPE.InfiniteTower;
-    public override (string Title, int Text) Defeat => ("text_fail", 130009);
+    public override (string Title, int Text) Defeat => ("text_fail", StairWon);
     public override string Result => nameof(UIResultSpecialStage);
     public override int Counted => ERR_ID.ERR_INFINITE_TOP_END_STAGE_NO_START_STAGE;
 

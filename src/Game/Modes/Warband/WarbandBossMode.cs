@@ -7,11 +7,13 @@ namespace Brightmere.Game;
 /// <summary>The battle against a warband's leader. Who falls may try again: only a victory is reported.</summary>
 sealed class WarbandBossMode : StageMode<Req_CorpsBattle_EndBossGame, Res_CorpsBattle_EndBossGame>
 {
+    const int WarbandStays = 105025;
+
     static CorpsBattleData? Warband => DataMgr.Inst.GetCorpsBattleData(Game.CorpsBattleIndex);
 
     public override STAGE_TYPE Type => STAGE_TYPE.CorpsBattleBoss;
     public override int? Boss => Warband?.BossIndex ?? -1;
-    public override (string Title, int Text) Defeat => ("text_die", 105025);
+    public override (string Title, int Text) Defeat => ("text_die", WarbandStays);
     public override string Result => nameof(UIResultCorpsBattleBoss);
     public override int Counted => ERR_ID.ERR_CORPS_BATTLE_END_BOSS_GAME_NO_MATCH_SESSION_KEY;
     public override int Revivals => (int)DataMgr.Inst.GetFormulaValue(FORMULA.CORPSBATTLE_BOSS_REVIVAL_LIMIT);

@@ -8,13 +8,15 @@ namespace Brightmere.Game;
 /// <summary>The battle against a warband's raiders, who come until the time is over.</summary>
 sealed class WarbandMode : StageMode<Req_CorpsBattle_EndGame, Res_CorpsBattle_EndGame>
 {
+    const int WarbandStays = 105025;
+
     public override STAGE_TYPE Type => STAGE_TYPE.CorpsBattle;
     public override BattleMode DamageRules => new(false, IsCorpsBattle: true, false);
     public override bool EndsWithMonsters => false;
     public override string Panel => "UI/Ingame/UICorpsBattleInfo";
     public override float TimeLimit =>
         (float)DataMgr.Inst.GetFormulaValueByLevel(FORMULA.BATTLECORPS_TIMELIMIT_INGAME, Player.GetLevel());
-    public override (string Title, int Text) Defeat => ("text_die", 105025);
+    public override (string Title, int Text) Defeat => ("text_die", WarbandStays);
     public override string Result => nameof(UIResultCorpsBattle);
     public override bool ShowsDefeat => true;
     public override int Revivals => 0;

@@ -10,7 +10,7 @@ namespace Brightmere.Game;
 /// </summary>
 public sealed class UIPopupWanderMerchant : BasePopup
 {
-    const int AskRefreshText = 112308;
+    const int AskMerchant = 112308;
 
     UIDraggableRecyclePanel _dragPanelItems = null!;
     Label RemainTime = null!, NoRefreshLable = null!;
@@ -69,7 +69,7 @@ public sealed class UIPopupWanderMerchant : BasePopup
     }
 
     void OnClick_Refresh() =>
-        GameUIMgr.Inst.ShowMsgBoxAds(AskRefreshText, GameUIMgr.OnYes(() => VideoAds.Inst.Watch(Renew)));
+        GameUIMgr.Inst.ShowMsgBoxAds(AskMerchant, GameUIMgr.OnYes(() => VideoAds.Inst.Watch(Renew)));
 
     void Renew()
     {

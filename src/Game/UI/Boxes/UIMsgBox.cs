@@ -6,6 +6,8 @@ namespace Brightmere.Game;
 /// <summary>The message box of the whole game: a text with one or two buttons.</summary>
 public class UIMsgBox : AskingBox
 {
+    const int Confirm = 99995, Cancel = 99996, Yes = 99993, No = 99994, OpenBag = 102011;
+
     Label _contents = null!, _label_Confirm = null!, _label_Yes = null!, _label_No = null!;
     Node _button_OneCount = null!, _button_TwoCount = null!;
     Sprite _blackScreen = null!;
@@ -23,11 +25,11 @@ public class UIMsgBox : AskingBox
         {
             case MODAL_TYPE.OK:
                 ShowButtons(one: true);
-                _label_Confirm.Text = Words.Of(99995);
+                _label_Confirm.Text = Words.Of(Confirm);
                 break;
-            case MODAL_TYPE.OKCANCEL: Ask(99995, 99996); break;
-            case MODAL_TYPE.YESNO: Ask(99993, 99994); break;
-            case MODAL_TYPE.INVENTORYCANCEL: Ask(102011, 99996); break;
+            case MODAL_TYPE.OKCANCEL: Ask(Confirm, Cancel); break;
+            case MODAL_TYPE.YESNO: Ask(Yes, No); break;
+            case MODAL_TYPE.INVENTORYCANCEL: Ask(OpenBag, Cancel); break;
         }
     }
 

@@ -5,12 +5,14 @@ namespace Brightmere.Game;
 /// <summary>Offers something for watching an advertisement.</summary>
 public sealed class UIMsgBoxAds : AskingBox
 {
+    const int Cancel = 99996;
+
     Label _contents = null!, _label_No = null!;
 
     public void Show(int msgID, DelegateMsgBoxResult? answer) => Show(Words.Of(msgID), answer);
     public void Show(string msg, DelegateMsgBoxResult? answer)
     {
-        (_label_No.Text, _contents.Text) = (Words.Of(99996), msg);
+        (_label_No.Text, _contents.Text) = (Words.Of(Cancel), msg);
         _onDelegateMsgBoxResult = answer;
         Node.SetActive(true);
     }

@@ -5,7 +5,7 @@ namespace Brightmere.Game;
 /// <summary>Asks whether to spend rubies or gold, and says so when there aren't enough.</summary>
 public sealed class UIMsgBoxGoods : AskingBox
 {
-    const int Confirm = 99995, ToShop = 5046, NoRuby = 108073, NoGold = 112013;
+    const int Confirm = 99995, ToShop = 5046, NoRubies = 108073, NoGold = 112013;
 
     Label _msg = null!, _count = null!, _btnYesText = null!;
     Sprite _sprRuby = null!, _sprGold = null!;
@@ -14,7 +14,7 @@ public sealed class UIMsgBoxGoods : AskingBox
     public void ShowRubyMsg(int msgID, int cur, int need, DelegateMsgBoxResult? answer) =>
         ShowRubyMsg(Words.Of(msgID), cur, need, answer);
     public void ShowRubyMsg(string msg, int cur, int need, DelegateMsgBoxResult? answer) =>
-        Show(ruby: true, msg, NoRuby, cur, need, answer);
+        Show(ruby: true, msg, NoRubies, cur, need, answer);
     public void ShowGoldMsg(int msgID, int cur, int need, DelegateMsgBoxResult? answer) =>
         ShowGoldMsg(Words.Of(msgID), cur, need, answer);
     public void ShowGoldMsg(string msg, int cur, int need, DelegateMsgBoxResult? answer) =>

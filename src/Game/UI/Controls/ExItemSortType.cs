@@ -6,12 +6,14 @@ namespace Brightmere.Game;
 /// <summary>Offers the ways to sort items and tells of each choice.</summary>
 public sealed class ExItemSortType : ExSortPopupList
 {
+    const int WeakestFirst = 120004;
+
     DelegatePopupListChange? _fnChange;
 
     public override void Init(int startIndex, DelegatePopupListChange? fnChange)
     {
         _fnChange = fnChange;
-        Offer(120004, [StarGrade_Ascending, StarGrade_Descending, Level_Ascending, Level_Descending,
+        Offer(WeakestFirst, [StarGrade_Ascending, StarGrade_Descending, Level_Ascending, Level_Descending,
             MetaInfo_Ascending, MetaInfo_Descending]);
         Index = startIndex;
     }

@@ -7,7 +7,8 @@ namespace Brightmere.Game;
 /// <summary>Celebrates a level: its gifts, what has grown, and the new skill or the level of the next one.</summary>
 public sealed class UITooltipLevelUp : BackedTooltip
 {
-    const int LastSearchedLevel = 98, SkillLabel = 102018, NextSkill = 119999;
+    const int LastSearchedLevel = 98, SkillLabel = 102018, NextSkill = 119999, BaseAttack = 109040,
+        BaseArmour = 109041, BaseLife = 109042;
 
     Label _lblLevel = null!, _lblRubyValue = null!, _lblStaminaValue = null!, _lblSkill = null!,
         _lblElement = null!, _lblNoSkill = null!;
@@ -71,9 +72,9 @@ public sealed class UITooltipLevelUp : BackedTooltip
         if (level < 2 || _levelUpStates.Length < 3 || Growth(level - 1) is not { } before
             || Growth(level) is not { } after)
             return;
-        _levelUpStates[0].Init(Words.Of(109040), $"{before.Attack}", $"{after.Attack}");
-        _levelUpStates[1].Init(Words.Of(109041), $"{before.Armor}", $"{after.Armor}");
-        _levelUpStates[2].Init(Words.Of(109042), $"{(int)before.Life}", $"{(int)after.Life}");
+        _levelUpStates[0].Init(Words.Of(BaseAttack), $"{before.Attack}", $"{after.Attack}");
+        _levelUpStates[1].Init(Words.Of(BaseArmour), $"{before.Armor}", $"{after.Armor}");
+        _levelUpStates[2].Init(Words.Of(BaseLife), $"{(int)before.Life}", $"{(int)after.Life}");
     }
 
     void ShowNewSkill(int skill)

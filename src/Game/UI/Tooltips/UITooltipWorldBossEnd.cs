@@ -7,6 +7,8 @@ namespace Brightmere.Game;
 /// <summary>Tells how the fight against a world boss has ended for the player.</summary>
 public sealed class UITooltipWorldBossEnd : Component
 {
+    const int SleepsAgain = 160019;
+
     Picture _textureBoss = null!;
     Label _lblBossName = null!;
     UIScrollWorldBossRanker _userInfo = null!;
@@ -17,7 +19,7 @@ public sealed class UITooltipWorldBossEnd : Component
         {
             if (ContentPackMgr.LoadAssetUI<Image>("UI/texture/npc/" + resourceName, ".png") is { } picture)
                 _textureBoss.Image = picture;
-            _lblBossName.Text = Words.Format(160019, bossName);
+            _lblBossName.Text = Words.Format(SleepsAgain, bossName);
             var player = GameMgr.Inst.UserInfo;
             _userInfo.Init(Node, 0, new WorldBoss_UserInfo
             {
