@@ -27,7 +27,7 @@ public static partial class Resources
     {
         Register(".bytes .bin .txt", file => file.ReadAllBytes());
         Register(".txt .json .csv .xml", file => file.ReadAllText());
-        Register<Template>(".xml", XmlTemplate.Read);
+        Register<Template>(Template.Extension, XmlTemplate.Read);
         Register(".place", Places.Read);
         Register(".painting", Painting.Read);
         Register(".jpg .png .webp", Image.Read);

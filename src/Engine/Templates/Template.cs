@@ -6,6 +6,8 @@ namespace Brightmere.Engine;
 /// It is never part of a scene itself.</summary>
 public abstract class Template : EngineObject
 {
+    public const string Extension = ".xml";
+
     public Vector3 LocalPosition { get; protected set; }
     public Quaternion LocalRotation { get; protected set; } = Quaternion.Identity;
     public Vector3 LocalScale { get; protected set; } = Vector3.One;

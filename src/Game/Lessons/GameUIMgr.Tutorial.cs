@@ -159,7 +159,7 @@ public sealed partial class GameUIMgr
     {
         if (_uiTutorial != null) return _uiTutorial;
         const string path = "UITutorial/UITutorial";
-        if (ContentPackMgr.LoadAssetUI<Template>(path, ".prefab") is not { } template)
+        if (ContentPackMgr.LoadAssetUI<Template>(path, Template.Extension) is not { } template)
         {
             Log.Error($"##[Error] {path} load failed");
             return null;

@@ -168,7 +168,7 @@ public sealed partial class UITutorial : Component
         if (step is null) { Log.Info("##[LogWarning] if(tutorialData == null)"); return null; }
         UI.HideUITooltipAchievementNamePlate();
         string path = PagePath + step.Index;
-        if (ContentPackMgr.LoadAssetUI<Template>(path, ".prefab")?.Instantiate() is not { } node
+        if (ContentPackMgr.LoadAssetUI<Template>(path, Template.Extension)?.Instantiate() is not { } node
             || node.GetComponent<UITutorialPageInfo>() is not { } page)
         {
             Log.Error($"##[Error] The lesson's page {path} can't be made ({step.Index})");

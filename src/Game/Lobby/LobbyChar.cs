@@ -51,7 +51,7 @@ public sealed class LobbyChar : Component
         if (_baseBodyTrans != null) DestroyNow(_baseBodyTrans);
         (_baseBodyTrans, _animation) = (null, null);
         string path = $"{GlobalFunction.MakeSkinResourcePath(charClass)}/{meshname}";
-        if (ContentPackMgr.LoadAsset<Template>("content/resources/" + path, path, ".prefab", false,
+        if (ContentPackMgr.LoadAsset<Template>("content/resources/" + path, path, Template.Extension, false,
             ContentPackGroup.Normal) is not { } template)
             return;
         if (ResourceMgr.LoadTemplateObject(template, true) is not { } body)

@@ -174,7 +174,7 @@ public sealed class ManneguinChar : Component
         if (_baseBodyTrans != null) DestroyNow(_baseBodyTrans);
         (_baseBodyTrans, _animation) = (null, null);
         string path = $"{GlobalFunction.MakeSkinResourcePath(charClass)}/{meshname}";
-        if (ContentPackMgr.LoadAsset<Template>("content/resources/" + path, path, ".prefab", false,
+        if (ContentPackMgr.LoadAsset<Template>("content/resources/" + path, path, Template.Extension, false,
             ContentPackGroup.Normal) is not { } template)
         {
             Log.Warning($"##[Warning]## [MannequinChar::changeSkin] charClass : {charClass}"

@@ -25,7 +25,7 @@ public sealed class HouseAdScreen : Component
     public static bool Open(Action<bool> closed)
     {
         if (UIRoot.All is not [.., var root]
-            || ContentPackMgr.LoadAssetUI<Template>("UI/Controls/HouseAd", ".prefab") is not { } template)
+            || ContentPackMgr.LoadAssetUI<Template>("UI/Controls/HouseAd", Template.Extension) is not { } template)
             return false;
         var screen = template.Instantiate(root.Node).GetComponent<HouseAdScreen>()!;
         screen.closed = closed;

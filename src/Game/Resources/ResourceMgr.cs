@@ -12,7 +12,7 @@ namespace Brightmere.Game;
 /// </summary>
 public sealed class ResourceMgr : ComponentSingleton<ResourceMgr>
 {
-    const string Packs = "content/resources/", Prefab = ".prefab", Asset = ".asset";
+    const string Packs = "content/resources/", Asset = ".asset";
 
     Template? _popupBackground, _skillObj, _passiveSkillObj, _goHpBar, _goPCPosMark, _goBuffText,
         _goQuestIndicator, _goQuestIndicatorInFieldMap, _goUIGameItemSimpleIconInfo, _goCorpsBattle,
@@ -28,9 +28,10 @@ public sealed class ResourceMgr : ComponentSingleton<ResourceMgr>
 
     static Template? Load(Kind kind, string path) => kind switch
     {
-        Kind.UI => ContentPackMgr.LoadAssetUI<Template>(path, Prefab),
-        Kind.Stage => ContentPackMgr.LoadAssetInStage<Template>(Packs + path.ToLowerInvariant(), path, Prefab),
-        _ => ContentPackMgr.LoadAsset<Template>(Packs + path.ToLowerInvariant(), path, Prefab,
+        Kind.UI => ContentPackMgr.LoadAssetUI<Template>(path, Template.Extension),
+        Kind.Stage => ContentPackMgr.LoadAssetInStage<Template>(Packs + path.ToLowerInvariant(), path,
+            Template.Extension),
+        _ => ContentPackMgr.LoadAsset<Template>(Packs + path.ToLowerInvariant(), path, Template.Extension,
             false, ContentPackGroup.Normal)
     };
 

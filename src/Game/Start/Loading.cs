@@ -154,7 +154,7 @@ public sealed class Loading : ImmortalComponentSingleton<Loading>
         if (stageRoom is not null)
         {
             string path = "StageRoom/" + stageRoom;
-            if (ContentPackMgr.LoadAssetInStage<Template>(RoomPack, path, ".prefab") is not { } room)
+            if (ContentPackMgr.LoadAssetInStage<Template>(RoomPack, path, Template.Extension) is not { } room)
             {
                 Log.Warning($"##[Warning] Fail StageRoom Load : {path}");
                 failLoad();

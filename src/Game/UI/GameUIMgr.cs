@@ -87,7 +87,7 @@ public sealed partial class GameUIMgr : ImmortalComponentSingleton<GameUIMgr>
     {
         if (slot != null) return slot;
         if (name == "") name = typeof(T).Name;
-        if (ContentPackMgr.LoadAssetUI<Template>(folder + name, ".prefab") is not { } template)
+        if (ContentPackMgr.LoadAssetUI<Template>(folder + name, Template.Extension) is not { } template)
         {
             if (missing != "") Log.Error($"##[Error] {name} load failed : {missing}");
             return null;

@@ -121,7 +121,7 @@ public partial class CommonChar
         _damageMatList.Clear();
         string folder = GlobalFunction.MakeSkinResourcePath(_characterProperty.CharClass) + "/";
         if (ResourceMgr.Inst.LoadCommonChar(folder + meshname.Split('/')[0], folder + meshname,
-            ".prefab") is not { } body)
+            Template.Extension) is not { } body)
             return;
         body.SetLayer(Node.Layer);
         updateBaseMeshInfo(body);
@@ -141,7 +141,7 @@ public partial class CommonChar
         if (Node.FindDeep(meshname, StringComparison.OrdinalIgnoreCase) is not { } body)
         {
             string path = GlobalFunction.MakeSkinResourcePath(_characterProperty.CharClass) + "/" + meshname;
-            if (ContentPackMgr.LoadAsset<Template>("content/resources/" + path, path, ".prefab", false,
+            if (ContentPackMgr.LoadAsset<Template>("content/resources/" + path, path, Template.Extension, false,
                 ContentPackGroup.Normal) is not { } template
                 || ResourceMgr.LoadTemplateObject(template, true) is not { } made) yield break;
             body = made;

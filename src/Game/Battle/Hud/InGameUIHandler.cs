@@ -62,7 +62,7 @@ public sealed partial class InGameUIHandler : ComponentSingleton<InGameUIHandler
     T? Load<T>(string path, Node? parent = null) where T : Component
     {
         if (ContentPackMgr.LoadAssetInStage<Template>("content/resources/" + path.ToLowerInvariant(), path,
-            ".prefab") is not { } template)
+            Template.Extension) is not { } template)
         {
             Log.Error($"##[Error][ContentPackMgr]Fail {path}");
             return null;

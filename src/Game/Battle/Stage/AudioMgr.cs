@@ -244,7 +244,7 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
         {
             if (_backgroundAudioList != null) return _backgroundAudioList;
             const string path = "Sound/BackgroundAudioList";
-            if (ContentPackMgr.LoadAsset<Template>(Packs + path.ToLowerInvariant(), path, ".prefab", false,
+            if (ContentPackMgr.LoadAsset<Template>(Packs + path.ToLowerInvariant(), path, Template.Extension, false,
                 ContentPackGroup.Normal) is not { } template
                 || template.Instantiate(Node).GetComponent<BackgroundAudioList>() is not { } list)
             {

@@ -68,7 +68,7 @@ public sealed class CameraController : ComponentSingleton<CameraController>
             {
                 const string path = "Camera/CinematicCamera";
                 var template = ContentPackMgr.LoadAssetInStage<Template>("content/resources/" + path.ToLowerInvariant(),
-                    path, ".prefab");
+                    path, Template.Extension);
                 if (template == null) Log.Error($"##[Error] Load Fail : {path}");
                 else
                 {

@@ -21,7 +21,7 @@ public sealed partial class InGameMain
         if (Scenes.FindFirst<InGameUIHandler>() is null)
         {
             const string path = "UI/Ingame/InGameUI";
-            if (ContentPackMgr.LoadAssetUI<Template>(path, ".prefab") is not { } template)
+            if (ContentPackMgr.LoadAssetUI<Template>(path, Template.Extension) is not { } template)
             {
                 Log.Error($"##[Error] Load Fail : {path}");
                 yield break;
@@ -53,7 +53,8 @@ public sealed partial class InGameMain
         BindBattleArea(player);
         Stage.AllyPCList.Add(player);
 
-        if (ContentPackMgr.LoadAssetUI<Template>("UI/Controls/DamageText/DamageTextManager", ".prefab") is { } numbers)
+        if (ContentPackMgr.LoadAssetUI<Template>("UI/Controls/DamageText/DamageTextManager",
+            Template.Extension) is { } numbers)
         {
             _instDamageTextMgr = numbers.Instantiate().GetComponent<DamageTextMgr>();
             if (_instDamageTextMgr != null) _instDamageTextMgr.Init();

@@ -40,7 +40,7 @@ public sealed partial class MoviePlayer : Component
     /// <summary>Shows a film once, over everything. Without a panel for it, it has ended at once.</summary>
     public static MoviePlayer? Open(Node parent, string film, DefaultDelegate ended)
     {
-        if (ContentPackMgr.LoadAssetUI<Template>(Panel, ".prefab") is not { } template)
+        if (ContentPackMgr.LoadAssetUI<Template>(Panel, Template.Extension) is not { } template)
         {
             Log.Error("##[error] failed to load pnl_introMoview");
             ended();

@@ -68,7 +68,7 @@ public sealed partial class UIFieldMapMenu
     Node? Shade()
     {
         if (ContentPackMgr.LoadAsset<Template>("content/resources/ui/lobby/uipopupbackground",
-            "UI/Lobby/UIPopupBackground", ".prefab", false, ContentPackGroup.Normal) is not { } template)
+            "UI/Lobby/UIPopupBackground", Template.Extension, false, ContentPackGroup.Normal) is not { } template)
             return null;
         var ground = template.Instantiate(Node);
         if (ground.GetComponent<Panel>() is { } panel) (panel.Alpha, panel.Depth) = (0.1f, Depth + 1);

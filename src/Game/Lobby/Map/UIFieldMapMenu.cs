@@ -86,7 +86,7 @@ public sealed partial class UIFieldMapMenu : BasePage
         {
             if (_currentMapObjcct != null) Destroy(_currentMapObjcct);
             (_currentMapObjcct, _currentUIMap) = (null, null);
-            var template = ContentPackMgr.LoadAssetUI<Template>("UI/Lobby/Popup/UImap" + theme, ".prefab")
+            var template = ContentPackMgr.LoadAssetUI<Template>("UI/Lobby/Popup/UImap" + theme, Template.Extension)
                 ?? throw new FileNotFoundException($"There is no map of {theme}.");
             _currentMapObjcct = template.Instantiate(Node);
             _currentUIMap = _currentMapObjcct.GetComponent<UIMap>()!;

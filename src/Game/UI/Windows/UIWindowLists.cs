@@ -23,7 +23,7 @@ public abstract class UIWindowList<T>(string folder) where T : Component
     /// <summary>A new window from the template of its class, hidden; null without one.</summary>
     protected T? Make(string className)
     {
-        if (ContentPackMgr.LoadAssetUI<Template>(folder + className, ".prefab") is not { } template)
+        if (ContentPackMgr.LoadAssetUI<Template>(folder + className, Template.Extension) is not { } template)
         {
             Log.Error($"##[error] {className} : load failed");
             return null;
