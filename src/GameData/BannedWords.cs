@@ -17,11 +17,7 @@ public sealed class BannedWords
 
     const string _basePath = "GameData/BannedWords/";
     /// <summary>The lists of words, one for each language that the texts are written in.</summary>
-    public static readonly string[] Lists =
-        [
-            "ban_eng", "ban_cn", "ban_ct", "ban_de", "ban_es", "ban_fr", "ban_id", "ban_jp", "ban_kor",
-            "ban_pt", "ban_ru", "ban_th", "ban_vn"
-        ];
+    public static readonly string[] Lists = [.. GameLanguage.All.Select(language => language.BannedWords)];
 
     BannedWord _bannedWordsTable = new();
 

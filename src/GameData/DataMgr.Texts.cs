@@ -55,20 +55,6 @@ public sealed partial class DataMgr
     }
 
     /// <summary>The column in which a language's texts stand; English serves all that have none.</summary>
-    public static TextColumn ColumnOf(DeviceLanguage language) => language switch
-    {
-        DeviceLanguage.Korean => TextColumn.KR,
-        DeviceLanguage.ChineseSimplified => TextColumn.CN,
-        DeviceLanguage.ChineseTraditional => TextColumn.TW,
-        DeviceLanguage.Japanese => TextColumn.JP,
-        DeviceLanguage.German => TextColumn.DE,
-        DeviceLanguage.French => TextColumn.FR,
-        DeviceLanguage.Spanish => TextColumn.ES,
-        DeviceLanguage.Portuguese => TextColumn.PT,
-        DeviceLanguage.Russian => TextColumn.RU,
-        DeviceLanguage.Indonesian => TextColumn.ID,
-        DeviceLanguage.Thai => TextColumn.TH,
-        DeviceLanguage.Vietnamese => TextColumn.VN,
-        _ => TextColumn.US
-    };
+    public static TextColumn ColumnOf(DeviceLanguage language) =>
+        GameLanguage.Of(language)?.Column ?? TextColumn.US;
 }

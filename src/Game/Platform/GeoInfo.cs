@@ -77,22 +77,10 @@ public sealed class GeoInfo
     public static string CountryOf(string locale) =>
         locale.Split('_', '.', '-', '@') is [_, { Length: 2 } country, ..] ? country.ToUpperInvariant() : "";
 
-    static DeviceLanguage LanguageOf(string locale) => locale.Split('_', '.', '-')[0] switch
-    {
-        "zh" => locale.Contains("TW") || locale.Contains("HK") ? DeviceLanguage.ChineseTraditional
-            : DeviceLanguage.ChineseSimplified,
-        "th" => DeviceLanguage.Thai,
-        "ko" => DeviceLanguage.Korean,
-        "de" => DeviceLanguage.German,
-        "ja" => DeviceLanguage.Japanese,
-        "pt" => DeviceLanguage.Portuguese,
-        "es" => DeviceLanguage.Spanish,
-        "id" => DeviceLanguage.Indonesian,
-        "vi" => DeviceLanguage.Vietnamese,
-        "ru" => DeviceLanguage.Russian,
-        "fr" => DeviceLanguage.French,
-        _ => DeviceLanguage.English
-    };
+    static DeviceLanguage LanguageOf(string locale) =>
+        locale.StartsWith("zh") && (locale.Contains("TW") || locale.Contains("HK")) ? DeviceLanguage.ChineseTraditional
+            : GameLanguage.All.FirstOrDefault(known => known.Code == locale.Split('_', '.', '-')[0])?.Language
+                ?? DeviceLanguage.English;
 
     public string GetContinentCode() => GetContinentCodeByCountryCode(GetCountryCode());
 

@@ -9,23 +9,9 @@ public sealed partial class UIChat
 {
     public const string KEY_MULTI_LANGUAGE = "Key_Multi_Language";
 
-    sealed class MultiLanguage(DeviceLanguage language)
-    {
-        public DeviceLanguage Language => language;
-        public bool IsOn;
-    }
-
     readonly Req_Chat_GetMessage _reqChatGetMessage = new();
     readonly List<MultiLanguage> _listMultiLanguage =
-    [
-        .. new[]
-        {
-            DeviceLanguage.Korean, DeviceLanguage.ChineseSimplified,
-            DeviceLanguage.ChineseTraditional, DeviceLanguage.Japanese, DeviceLanguage.English, DeviceLanguage.Spanish,
-            DeviceLanguage.German, DeviceLanguage.French, DeviceLanguage.Russian,
-            DeviceLanguage.Portuguese, DeviceLanguage.Vietnamese, DeviceLanguage.Thai, DeviceLanguage.Indonesian
-        }.Select(language => new MultiLanguage(language))
-    ];
+        [.. GameLanguage.All.Select(known => new MultiLanguage { Language = known.Language })];
     Node _goMultiLanguage = null!;
     UIDraggableRecyclePanel _draggableMultiLanguage = null!;
 

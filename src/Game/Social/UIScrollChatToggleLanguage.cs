@@ -30,13 +30,6 @@ public sealed class UIScrollChatToggleLanguage : UIScrollListBase
     void setOnButton(bool isOn) { _goOnEffect.SetActive(isOn); _goOffEffect.SetActive(!isOn); }
 
     static string getSpriteName(DeviceLanguage language) => getSpriteNameFlag(language) + "_t";
-    static string getSpriteNameFlag(DeviceLanguage language) => language switch
-    {
-        DeviceLanguage.Korean => "lang_kr", DeviceLanguage.ChineseSimplified => "lang_cn",
-        DeviceLanguage.ChineseTraditional => "lang_tw",
-        DeviceLanguage.Japanese => "lang_jp", DeviceLanguage.Spanish => "lang_es", DeviceLanguage.German => "lang_de",
-        DeviceLanguage.French => "lang_fr", DeviceLanguage.Russian => "lang_ru", DeviceLanguage.Portuguese => "lang_pt",
-        DeviceLanguage.Vietnamese => "lang_vn", DeviceLanguage.Thai => "lang_th",
-        DeviceLanguage.Indonesian => "lang_id", _ => "lang_us"
-    };
+    static string getSpriteNameFlag(DeviceLanguage language) =>
+        "lang_" + (GameLanguage.Of(language)?.Country ?? "us");
 }

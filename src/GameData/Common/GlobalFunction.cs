@@ -88,26 +88,11 @@ public static class GlobalFunction
         _ => ""
     };
 
-    static (string Two, string Three, string Country) Codes(DeviceLanguage lang) => lang switch
-    {
-        DeviceLanguage.English => ("en", "eng", "us"),
-        DeviceLanguage.French => ("fr", "fra", "fr"),
-        DeviceLanguage.German => ("de", "deu", "de"),
-        DeviceLanguage.Indonesian => ("id", "ind", "id"),
-        DeviceLanguage.Japanese => ("ja", "jpn", "jp"),
-        DeviceLanguage.Portuguese => ("pt", "por", "pt"),
-        DeviceLanguage.Russian => ("ru", "rus", "ru"),
-        DeviceLanguage.Spanish => ("es", "spa", "es"),
-        DeviceLanguage.Thai => ("th", "tha", "th"),
-        DeviceLanguage.Vietnamese => ("vi", "vie", "vn"),
-        DeviceLanguage.ChineseSimplified => ("zh", "zho", "cn"),
-        DeviceLanguage.ChineseTraditional => ("zh", "zho", "tw"),
-        _ => ("ko", "kor", "kr")
-    };
-
-    public static string ISO639_1_by_device_lang(DeviceLanguage lang) => Codes(lang).Two;
-    public static string ISO639_2_by_device_lang(DeviceLanguage lang) => Codes(lang).Three;
-    public static string ISO3166_1_by_device_lang(DeviceLanguage lang) => Codes(lang).Country;
+    public static string ISO639_1_by_device_lang(DeviceLanguage lang) => CodesOf(lang).Code;
+    public static string ISO639_2_by_device_lang(DeviceLanguage lang) => CodesOf(lang).LongCode;
+    public static string ISO3166_1_by_device_lang(DeviceLanguage lang) => CodesOf(lang).Country;
+    static GameLanguage CodesOf(DeviceLanguage lang) =>
+        GameLanguage.Of(lang) ?? GameLanguage.Of(DeviceLanguage.Korean)!;
 
     public static bool GetPrefsBool(string? key, bool defaultValue) =>
         !string.IsNullOrEmpty(key) && GameHost.GetInt(key, defaultValue ? 1 : 0) != 0;

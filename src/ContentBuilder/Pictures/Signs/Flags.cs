@@ -1,4 +1,5 @@
 using System.Globalization;
+using Brightmere.GameData;
 using SkiaSharp;
 using static Brightmere.ContentBuilder.Pictures.Paint;
 
@@ -121,32 +122,24 @@ static class Flags
         za h:DE3831,DE3831,002395,002395 r:FFFFFF,10,10,35,10 r:007A4D,12,12,33,6 t:007A4D,24 t:FFB612,18 t:000000,14
         """;
 
-    /// <summary>Names of the languages in their own words, by the country whose flag stands for each.</summary>
-    static readonly (string Key, string Flag, string Name)[] languages =
-    [
-        ("kr", "kr", "한국어"), ("cn", "cn", "简体中文"), ("tw", "tw", "繁體中文"), ("jp", "jp", "日本語"),
-        ("us", "us", "English"), ("es", "es", "Español"), ("de", "de", "Deutsch"),
-        ("fr", "fr", "Français"), ("ru", "ru", "Русский"), ("pt", "pt", "Português"),
-        ("vn", "vn", "Tiếng Việt"), ("th", "th", "ภาษาไทย"), ("id", "id", "Bahasa"),
-    ];
-
     public static void Make(SpriteBook book)
     {
         var lines = all.Split('\n').ToDictionary(l => l[..2], l => l[3..]);
         foreach (var (country, shapes) in lines) book.Add("UI_FLAG_" + country, 45, 30, c => Flag(c, shapes), 2);
-        foreach (var (key, flag, name) in languages)
+        foreach (var language in GameLanguage.All)
         {
+            string key = language.Country, name = language.OwnName;
             // "lang_kr" is the button of the list, "lang_kr_t" the short one for a row of switches.
             book.Add("lang_" + key, 210, 56, c =>
             {
                 Plate(c, 210, 56);
-                using (c.At(12, 13)) Flag(c, lines[flag]);
+                using (c.At(12, 13)) Flag(c, lines[key]);
                 Write(c, name, 134, 28, 22, 138);
             }, 3);
             book.Add($"lang_{key}_t", 92, 72, c =>
             {
                 Plate(c, 92, 72);
-                using (c.At(23.5f, 8)) Flag(c, lines[flag]);
+                using (c.At(23.5f, 8)) Flag(c, lines[key]);
                 Write(c, name, 46, 54, 15, 84);
             }, 3);
         }
