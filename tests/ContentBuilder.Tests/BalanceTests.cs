@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Brightmere.GameData;
 using Brightmere.Rules;
 using Xunit.Abstractions;
@@ -101,6 +102,32 @@ public sealed class BalanceTests(AuthoredTables tables, ITestOutputHelper output
             Assert.Equal(3, place.Select(Waves).Distinct().Count());
             Assert.Equal(3, place.Select(Finds).Distinct().Count());
         }
+    }
+
+    /// <summary>What a place's text and a quest's task say of monsters holds there and at that hour.</summary>
+    [Fact]
+    public void Who_is_announced_comes()
+    {
+        var book = new TableBook(data, tables.Project);
+        var plans = StagePlan.All(book).ToDictionary(plan => plan.Template);
+        var common = Monster.Read(book).Where(monster => monster.Kind <= 6).ToList();
+        var places = data._stageDataTable.Where(row => row.StageType is STAGETYPE.MAIN or STAGETYPE.SUB)
+            .Select(row => (row.StringIndex, Stages: new[] { row }));
+        var quests = data._questDataTable.Select(quest => (quest.StringIndex, Stages: quest.StructOBJECTIVE
+            .Select(aim => data.GetStageData(aim.ObjectiveStageIndex)).OfType<StageData>().ToArray()));
+        var missing = new List<string>();
+        foreach (var (id, stages) in places.Concat(quests))
+        {
+            string text = data._stringDataTable.ByIndex(id)!.Description(TextColumn.US);
+            var kinds = stages.SelectMany(stage => plans[stage.Template_Name].Rooms).SelectMany(room => room)
+                .SelectMany(wave => wave).Select(band => band.Kind).ToHashSet();
+            foreach (var monster in common)
+                if (Regex.IsMatch(text, $@"\b({monster.Name}s?|{monster.Name.Replace("thief", "thieves")})\b")
+                    && !kinds.Contains(Ids.Npc(monster.Region, monster.Kind))
+                    && !kinds.Contains(Ids.Npc(monster.Region, monster.Kind + 10)))
+                    missing.Add($"{stages[0].Name4Dev}: {text}");
+        }
+        Assert.Empty(missing);
     }
 
     /// <summary>Twenty-five battles a day, always at the last open spot that is no more than two levels above the hero,

@@ -23,6 +23,13 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
     public static readonly string[] Hours = ["day", "dusk", "night"];
     static readonly string[] regions = ["forest", "stonecity", "ruins", "lava", "desert"];
 
+    /// <summary>Those whom a place's texts announce though they wouldn't have their turn there.</summary>
+    static readonly Dictionary<(int Region, int Number, int Hour), string> announced = new()
+    {
+        [(1, 5, 0)] = "Hornet", [(1, 7, 0)] = "Willowmask", [(2, 9, 0)] = "Lamplighter", [(3, 24, 2)] = "Waxling",
+        [(5, 7, 0)] = "Snake Charmer"
+    };
+
     /// <summary>The scenery of the spot. Side spots share that of the road.</summary>
     public static string SceneOf(int region, int number) =>
         $"{regions[region - 1]}-{(number > 10 ? 2 * (number - 20) : number)}";
@@ -59,7 +66,8 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
         {
             for (int hour = 0; hour < Hours.Length; hour++)
             {
-                var rooms = RoomsOf(spot.Region, spot.Number, monsters, hour);
+                var rooms = RoomsOf(spot.Region, spot.Number, monsters, hour,
+                    announced.GetValueOrDefault((spot.Region, spot.Number, hour)));
                 yield return new(TemplateOf(spot.Region, spot.Number, hour), SceneOf(spot.Region, spot.Number),
                     LevelOf(spot.Region, spot.Number, hour),
                     (spot.Region, spot.Number, hour) is (1, 1 or 10, 0) ? Halved(rooms) : rooms);
@@ -111,9 +119,11 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
 
     /// <summary>
     /// Monsters join a region's road one kind after the other by day; later all are out, and each hour sends other ones
-    /// first. A boss waits in the last room of his spot, a strong one of its kind in other elite spots.
+    /// first. A boss waits in the last room of his spot, a strong one of its kind in other elite spots. Who was announced
+    /// comes in the second room.
     /// </summary>
-    static Band[][][] RoomsOf(int region, int number, IReadOnlyList<Monster> monsters, int hour = 0)
+    static Band[][][] RoomsOf(int region, int number, IReadOnlyList<Monster> monsters, int hour = 0,
+        string? announced = null)
     {
         bool side = number > 10;
         int road = side ? 2 * (number - 20) + 1 : number;
@@ -128,7 +138,8 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
         for (int room = 0; room < rooms.Length; room++)
         {
             Monster first = fighters[(number + room + hour) % fighters.Count];
-            Monster second = common[(number + room * 2 + 1 + hour) % common.Count];
+            Monster second = room == 1 && announced != null ? common.Find(m => m.Name == announced)!
+                : common[(number + room * 2 + 1 + hour) % common.Count];
             Band[] company = second == first ? [Some(first), pack]
                 : Helps(second) ? [Some(second), Some(first), pack] : [Some(second), Some(first)];
             Band[] guard = [Some(first), pack];
