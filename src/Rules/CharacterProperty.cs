@@ -60,6 +60,8 @@ public sealed class CharacterProperty
     public int Level => IsNpc ? Npc.Level : _expData!.Index;
     public int Exp => IsNpc ? 0 : _expData!.Accumulate_EXP;
     public CHARACTERGRADE Grade => IsNpc ? Npc.CharacterGrade : _pcData!.CharacterGrade;
+    /// <summary>The first or the last boss of a region.</summary>
+    public bool IsBoss => Grade is CHARACTERGRADE.ACE or CHARACTERGRADE.BOSS;
     public FACTIONTYPE Faction => IsNpc ? Npc.Faction : FACTIONTYPE.FRIEND;
     public MOVETYPE MoveType => IsNpc ? Npc.MoveType : MOVETYPE.GROUND;
     public float Life => IsNpc ? Npc.Life : Class.Life;
@@ -105,7 +107,7 @@ public sealed class CharacterProperty
     /// <summary>A monster's is drawn anew for each hit.</summary>
     public float GetAttackPower(bool isPvP, bool isCorpsBattle, bool isBoss)
     {
-        if (IsNpc) return RandomNumber.Inst.NextFloat(AttackMin, AttackMax);
+        if (IsNpc) return RandomNumber.Inst.NextFloat(AttackMin, AttackMax) * (1 + A.MULTIPLY_ATTACK);
         float attack = Attack + A.INC_ATTACK + ModeBonus(isPvP, isCorpsBattle, isBoss, A.INC_PVPATTACK,
             A.INC_CORPSATTACK, A.INC_BOSSATTACK);
         return SubChar_AttackPower + attack * (1 + A.MULTIPLY_ATTACK);

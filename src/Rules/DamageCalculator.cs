@@ -41,25 +41,26 @@ public static class DamageCalculator
     {
         var data = source ?? DataMgr.Inst;
         var random = RandomNumber.Inst;
-        bool isBoss = victim.Grade == CHARACTERGRADE.BOSS, attackerIsNpc = attacker.CharType == CHARACTERTYPE.NPC;
+        bool attackerIsNpc = attacker.CharType == CHARACTERTYPE.NPC;
         var skill = hit.ActiveSKillData ??= data.GetActiveSkillData(PlainHit)
             ?? throw new InvalidOperationException($"The skill {PlainHit} is missing.");
         bool melee = skill.RangeType == RANGETYPE.MELEE;
         var mobType = victim.CharType == CHARACTERTYPE.NPC ? victim.GetNPCData()!.MonsterType : MONSTERTYPE.HUMAN;
 
-        float attack = attacker.GetAttackPower(mode.IsPvP, mode.IsCorpsBattle, isBoss),
+        float attack = attacker.GetAttackPower(mode.IsPvP, mode.IsCorpsBattle, victim.IsBoss),
             spread = random.NextFloat(0.9f, 1f);
         float damage = attacker.GetPenetrateDmg();
         if (!hit.IsBlock)
         {
-            float armor = victim.GetArmorPower(mode.IsPvP, mode.IsCorpsBattle, isBoss, attacker.Level);
+            float armor = victim.GetArmorPower(mode.IsPvP, mode.IsCorpsBattle, attacker.IsBoss, attacker.Level);
             float elementArmor = victim.GetElementArmorPower(skill.Element_Type, attacker.Level);
             damage = attacker.GetElementAttackPower(skill.Element_Type) * (1 - elementArmor)
                 + attack * spread * (1 - armor) + damage;
         }
-        float rate = hit.SkillDmgRate + attacker.GetSkillDmgRate() + attacker.GetSkillDmgRate(skill.SkillDmgRateAbility)
-            + attacker.GetSkillDmgRate(skill.SkillType)
-            + (melee ? attacker.GetMeleeDamageRate() : attacker.GetRangeDamageRate());
+        // bonuses are shares of the blow, so they are worth the same to many small ones and to a great one
+        float rate = hit.SkillDmgRate * (1 + attacker.GetSkillDmgRate()
+            + attacker.GetSkillDmgRate(skill.SkillDmgRateAbility) + attacker.GetSkillDmgRate(skill.SkillType)
+            + (melee ? attacker.GetMeleeDamageRate() : attacker.GetRangeDamageRate()));
 
         float critical = 1;
         if (!hit.IsDotDamage)

@@ -82,11 +82,21 @@ public sealed class StatisticsTests
         hit.DmgRateToMobType = [1, 0, 0, 0];
         Expect(100, Reaper(), Monster(), hit);
 
-        monster.CharacterGrade = CHARACTERGRADE.BOSS;
         var hunter = Reaper();
         hunter.GetAbilityMgr().AddAbility(ABILITY.INC_BOSSATTACK, 100, true);
-        Expect(100, hunter, Monster(), Slash());
+        Expect(50, hunter, Monster(), Slash());
+        foreach (var grade in (CHARACTERGRADE[])[CHARACTERGRADE.ACE, CHARACTERGRADE.BOSS])
+        {
+            monster.CharacterGrade = grade;
+            Expect(100, hunter, Monster(), Slash());
+        }
         Expect(50, hunter, Monster(), Slash(), new(false, IsCorpsBattle: true, false));
+
+        // a bonus is a share of each blow, great or small
+        var strong = Reaper();
+        strong.GetAbilityMgr().AddAbility(ABILITY.INC_SKILLDMGRATE, 0.5f, true);
+        Expect(75, strong, Monster(), Slash());
+        Expect(15, strong, Monster(), Slash(0.2f));
 
         (data.CriticalHitChance_Max, data.CriticalHitChance_Min) = (1, 1);
         Expect(75, Reaper(), Monster(), Slash());
@@ -99,6 +109,26 @@ public sealed class StatisticsTests
         var lucky = Reaper();
         lucky.GetAbilityMgr().AddAbility(ABILITY.INC_CRITICALHITCHANCE, 5, true);
         Assert.InRange(Hits(lucky, Monster(), Slash()).Criticals, 180, 320);
+    }
+
+    [Fact]
+    public void Armour_against_bosses_holds_back_theirs_and_a_curse_weakens_every_monster()
+    {
+        float Taken(CHARACTERGRADE grade, float armour, float curse = 0)
+        {
+            monster.CharacterGrade = grade;
+            var (attacker, hero) = (Monster(), Reaper());
+            hero.GetAbilityMgr().AddAbility(ABILITY.INC_BOSSARMOR, armour, true);
+            attacker.GetAbilityMgr().AddAbility(ABILITY.MULTIPLY_ATTACK, curse, false);
+            return Enumerable.Range(0, 500).Average(_ =>
+                DamageCalculator.Calculate(attacker, hero, Slash(), default, new DamageResult(), data));
+        }
+        float usual = Taken(CHARACTERGRADE.NORMAL, 0);
+        Assert.Equal(usual, Taken(CHARACTERGRADE.NORMAL, 400), 0.5f);
+        // 100 in 400 come through, then 100 in 800
+        Assert.Equal(usual / 2, Taken(CHARACTERGRADE.BOSS, 400), 0.5f);
+        Assert.Equal(usual / 2, Taken(CHARACTERGRADE.ACE, 400), 0.5f);
+        Assert.Equal(usual * 0.8f, Taken(CHARACTERGRADE.NORMAL, 0, curse: 0.2f), 0.5f);
     }
 
     [Fact]

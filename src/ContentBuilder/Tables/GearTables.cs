@@ -181,7 +181,7 @@ static class GearTables
                 (ABILITY.INC_BOSSATTACK, attack * 1.3f), (ABILITY.DEC_CRITICALHITCHANCE, 0.004f * star),
                 (ABILITY.DEC_CRITICALDAMAGE, 0.015f * star),
                 (ABILITY.INC_RESISTFIRE, 0.005f * star),
-                (ABILITY.INC_RESISTICE, 0.005f * star), (ABILITY.INC_RESISTPOISON, 0.005f * star),
+                (ABILITY.INC_ALLELEMENTDAMAGE, attack * 0.6f), (ABILITY.INC_RESISTPOISON, 0.005f * star),
                 (ABILITY.INC_RESISTELEC, 0.005f * star),
                 (ABILITY.INC_RESISTDARK, 0.005f * star)
             })

@@ -111,7 +111,7 @@ static class MonsterTables
             IsBossHP = monster.Kind > 6, Faction = FACTIONTYPE.ENEMY,
             Life = Growth.Round(Life(level) * role.Number("life") * strength), AttackMin = MathF.Round(attack * 0.9f),
             AttackMax = MathF.Round(attack * 1.1f), Armor = MathF.Round(Growth.Armour(level) * role.Number("armour")),
-            Resist_CC = role.Number("stands"), CriticalHitChance = 0.05f,
+            Resist_CC = role.Number("stands"), CriticalHitChance = 0.05f + 0.002f * level,
             CiriticalDamage = 1.5f, MoveSpeed = role.Number("speed"), AttackSpeed = 1,
             BattleType = monster.Role is "Pack" or "Drummer" or "Healer"
                 ? BATTLETYPE.AGGRESSIVEPARTY : BATTLETYPE.AGGRESSIVE,

@@ -110,6 +110,32 @@ public sealed class SkillTests : FightTest
     }
 
     [Fact]
+    public void A_cool_down_goes_on_in_the_next_scene()
+    {
+        SkillMgr Armed(out int id)
+        {
+            var skills = Hero(LAMBAST).GetSkillMgr();
+            skills.AddSpecialSkill(id = Id("lambast_rising_cut"), 0, false);
+            return skills;
+        }
+        var skills = Armed(out int id);
+        float cool = skills.UseSpecialSkillByIndex(0);
+        for (int i = 0; i < 300 && skills.IsFiringTime; i++) Frames(1);
+        Run(cool / 2);
+        var table = skills.GetCoolStartTimeTable();
+        Clear();
+        skills = Armed(out id);
+        Run(3); // the time between the scenes doesn't count
+        skills.ApplyCoolStartTimeTable(table);
+        Run(cool / 2 - .2f);
+        Assert.False(skills.IsActiveSkillReady(id));
+        Run(.3f);
+        Assert.True(skills.IsActiveSkillReady(id));
+        skills.ApplyCoolStartTimeTable(skills.GetCoolStartTimeTable());
+        Assert.True(skills.IsActiveSkillReady(id));
+    }
+
+    [Fact]
     public void Only_what_matters_more_interrupts_and_confusion_leaves_the_dash()
     {
         var hero = Hero(LAMBAST);

@@ -71,7 +71,8 @@ public sealed partial class SkillComp : Component
     public bool IsWaitingNextSkill => _finishTime > 0 && Clock.Time - _finishTime <= _waitingTimeNextSkill;
     public bool IsCooltime => _finishTime > 0 && Clock.Time - _finishTime <= CoolTime;
     public float CoolTime => _getSkillData?.CoolTime ?? 0;
-    public float CoolStartTime { get => _coolStartTime; set => _coolStartTime = value; }
+    /// <summary>0 while no cool-down runs. Setting it lets one go on that began in the scene before.</summary>
+    public float CoolStartTime { get => _coolStartTime; set => ResumeCoolDown(value); }
     public float Arg => _getSkillData?.Arg ?? 0;
     public bool IsPlayingSkillAnimation => _isPlayingSkillAnimation;
     public int SkillPriority => _getSkillData?.SkillPriority ?? 0;
@@ -210,10 +211,8 @@ public sealed partial class SkillComp : Component
         _skillState = Skill_State.FinishEvent;
         _finishTime = Clock.Time;
         OnFinishSkill?.Invoke();
-        _skillState = Skill_State.Waiting;
         _coolStartTime = Clock.Time;
-        CancelCalls(nameof(InvokeSkillStateReady));
-        CallLater(nameof(InvokeSkillStateReady), skill.CoolTime);
+        CoolDown(skill.CoolTime);
         if (skill.SkillType == SKILLTYPE.SPECIAL) InGameUIHandler.Inst.RefreshSpecialSkillUI();
 
         while (_isWaitSkillObject) yield return Wait.Frame;
@@ -221,6 +220,21 @@ public sealed partial class SkillComp : Component
         float rest = length - (Clock.Time - start);
         if (rest <= 0) InvokeRemoveStatusATTACK();
         else CallLater(nameof(InvokeRemoveStatusATTACK), rest);
+    }
+
+    void CoolDown(float seconds)
+    {
+        _skillState = Skill_State.Waiting;
+        CancelCalls(nameof(InvokeSkillStateReady));
+        CallLater(nameof(InvokeSkillStateReady), seconds);
+    }
+
+    void ResumeCoolDown(float start)
+    {
+        float rest = start + CoolTime - Clock.Time;
+        if (rest <= 0) return;
+        _coolStartTime = start;
+        CoolDown(rest);
     }
 
     /// <summary>The body is free again, unless another skill has taken it in the meantime.</summary>
@@ -250,6 +264,9 @@ public sealed partial class SkillComp : Component
         _isPlayingSkillAnimation = false;
         _ownerChar.RemoveCommonStatus(STATUS.ATTACK);
         CancelEffect();
+        // its button had begun to count
+        if (_getSkillData?.SkillType == SKILLTYPE.SPECIAL && _ownerChar == InGameMain.Inst.GamePlayer)
+            InGameUIHandler.Inst.RefreshSpecialSkillUI();
     }
 
     public void CancelEffect() => _effects.Invoke();

@@ -258,7 +258,7 @@ public sealed partial class SkillMgr
     {
         foreach (var (skillID, saved) in table)
         {
-            if (!_tableActiveSkillComp.TryGetValue(skillID, out var skill)) continue;
+            if (saved.CoolStartTime == 0 || !_tableActiveSkillComp.TryGetValue(skillID, out var skill)) continue;
             float passed = Clock.Time - saved.WriteTime;
             Text.DebugStr("ApplyCoolStartTimeTable ", skillID, " ", saved.CoolStartTime, " + ", passed);
             skill.CoolStartTime = saved.CoolStartTime + passed;
