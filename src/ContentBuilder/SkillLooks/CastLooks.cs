@@ -33,14 +33,17 @@ static class CastLooks
         if (charges && blows.Max(times => times.Length > 0 ? times[0] : 0) > first + 0.2f)
             throw skill.Row.Wrong($"the clips \"{skill.Row["clip"]}\" of its monsters strike at too different times");
         int weight = skill.Row.Int("weight");
+        bool ground = OnGround(skill), air = skill.Row["clip"].StartsWith("air");
+        // victims fall faster than who strikes them in the air
+        float below = air ? 1 : 0, height = ground && !skill.IsMonster ? 1.8f : 2.4f;
         float push = skill.Number("push"), step = skill.Number("step"), back = skill.Number("back");
         return new
         {
             FiringTime = MathF.Round(firing, 3),
             Range = new
             {
-                Distance = skill.Number("reach") + back, Height = OnGround(skill) && !skill.IsMonster ? 1.8f : 2.4f,
-                Depth = skill.Number("width"), CenterZ = -back
+                Distance = skill.Number("reach") + back, Height = below + height,
+                Depth = skill.Number("width"), CenterY = -below, CenterZ = -back
             },
             TargetStatusGroup = skill.Sent is not null && skill.IsMonster ? null : State(skill),
             _attackFxStuff = new
@@ -79,7 +82,8 @@ static class CastLooks
                 },
             _targetPushedCurve = push == 0 ? null : new[] { [0f, 0], [0.08f, -push * 0.75f], new[] { 0.2f, -push } },
             _airbounceStuff = skill.Skill.SkillType is SKILLTYPE.BASE or SKILLTYPE.SWIPEUP && !skill.IsMonster
-                ? new { Use = true, Speed = OnGround(skill) ? 1.6f : 3.2f, Angle = 82f } : null
+                && !skill.Row["state"].StartsWith(nameof(STATUS.FALLED))
+                ? new { Use = true, Speed = ground || air ? 1.6f : 3.2f, Angle = 82f } : null
         };
     }
 

@@ -20,9 +20,11 @@ public static class Casting
     static readonly HashSet<string> manners =
     [
         "swing", "rest", "chain", "step", "land", "thud", "dash", "rush", "leap", "rise",
-        "plant", "catch", "block", "charge",
+        "plant", "catch", "block", "charge", Jump,
         "warn", "tune", "drum", "shout", "roar", "rumble", "laugh", "glint", "aura", "mist", "light", "angry", "gone"
     ];
+    /// <summary>The word at which the game lifts a figure off the ground, with a speed that it doesn't read.</summary>
+    const string Jump = "Jump";
     static readonly string[] attacks =
         ["attack", "skill", "air1", "air2", "air3", "swipe", "great", "shot", "rushEnd", "leapUp", "leapDown"];
 
@@ -289,7 +291,7 @@ public static class Casting
     static AnimationEvent[] Events(string clipName, Clip clip)
     {
         var blows = attacks.Any(clipName.StartsWith) ? Blows(clip) : [];
-        return [.. clip.Events.Select(e => new AnimationEvent(e.at, e.name))
+        return [.. clip.Events.Select(e => new AnimationEvent(e.at, e.name, e.name == Jump ? [0f] : []))
             .Concat(blows.Select(at => new AnimationEvent(at, "AnimEvent"))).OrderBy(e => e.Time)];
     }
 }

@@ -101,8 +101,9 @@ public sealed partial class ActionMgr
     float PlayAgain(AnimStuff stuff)
     {
         _animation.Stop(stuff.AnimationName);
-        // a push goes on when the pushed one is struck
-        return PlayAnimStuff(stuff, !GlobalFunction.IsStatus(_character.CurStatus, STATUS.PUSHED), false);
+        // a push or a jump goes on when its fighter is struck
+        return PlayAnimStuff(stuff, !_character.IsAir
+            && !GlobalFunction.IsStatus(_character.CurStatus, STATUS.PUSHED), false);
     }
 
     float playAnimSndStuff(AnimSndStuff? stuff)

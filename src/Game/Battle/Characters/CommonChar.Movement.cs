@@ -312,7 +312,8 @@ public partial class CommonChar
     void invokeRemoveStatusJumpDown() { if (_actionMgr.IsPlayJumpTouch()) SetCommonStatusAsIdle(); }
 
     /// <summary>Falls at a steady speed, as some blows from the air do.</summary>
-    public void FallJumpDown(float fallVelocity) => startRoutineByCommonStatus(processFallJumpDown(fallVelocity), null);
+    public void FallJumpDown(float fallVelocity) =>
+        startRoutineByCommonStatus(processFallJumpDown(fallVelocity), null, inAir: true);
 
     IEnumerator<Wait> processFallJumpDown(float fallVelocity)
     {

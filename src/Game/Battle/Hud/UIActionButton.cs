@@ -12,9 +12,6 @@ public sealed class UIActionButton : Component
     public delegate void delegateClickEvent(float duration);
 
     const float PressTime = .5f, BlinkTime = .05f;
-    /// <summary>A press that comes while the body is busy is done as soon as it is free,
-    /// if that takes no longer.</summary>
-    const float Patience = .25f;
 
     /// <summary>Told how long a special skill fires that this button has just started.</summary>
     public delegateClickEvent? OnClickEvent;
@@ -25,7 +22,6 @@ public sealed class UIActionButton : Component
 
     bool _isFillingCooltimeUI, _isActivate = true;
     float _coolTimeDuration = 1, _coolStartTime, _oldCoolAlpha = 1;
-    float _wishedUntil;
 
     public bool IsRemainCoolTime => _isFillingCooltimeUI;
 
@@ -56,14 +52,14 @@ public sealed class UIActionButton : Component
 
     void OnTouch(int tapCount)
     {
-        _wishedUntil = Act() ? 0 : Clock.Time + Patience;
+        if (!Act() && Node.GetComponentInParent<UIActionButtonMgr>() is { } buttons) buttons.Remember(this);
         if (isActivated()
             && DefaultActionType is not (ActionType.None or ActionType.SpecialSkill1 or ActionType.SpecialSkill2))
             buttonDown(PressTime);
     }
 
     /// <summary>Does what the button is for; false when the player's character didn't begin anything.</summary>
-    bool Act()
+    public bool Act()
     {
         if (!isActivated() || Player is not { } player) return false;
         int casts = player.GetSkillMgr().CastCount;
@@ -106,7 +102,6 @@ public sealed class UIActionButton : Component
 
     protected override void OnUpdate()
     {
-        if (_wishedUntil > Clock.Time && !UIActionButtonMgr.IsBlocked(InGameMain.Inst) && Act()) _wishedUntil = 0;
         if (!_isFillingCooltimeUI || !_isActivate || !InGameMain.Inst.IsGameStart) return;
         if (_coolStartTime == 0)
         {

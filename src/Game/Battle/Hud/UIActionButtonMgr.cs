@@ -13,6 +13,9 @@ public sealed class UIActionButtonMgr : Component
 {
     const int FINGERCOUNT = 10;
     const float LongestSwipe = 1;
+    /// <summary>What is pressed while the player's character is busy or knocked about is done as soon as he is free,
+    /// if that takes no longer.</summary>
+    const float Patience = .4f;
 
     readonly record struct KeyOf(Key Key, Func<UIActionButtonMgr, UIActionButton?> Button);
 
@@ -30,6 +33,9 @@ public sealed class UIActionButtonMgr : Component
         ButtonSwipeDown, ButtonDashSkill;
 
     readonly TouchInfo[] _touchInfos = new TouchInfo[FINGERCOUNT], _keyInfos = new TouchInfo[keys.Length];
+    /// <summary>The latest press that couldn't be done.</summary>
+    UIActionButton? _wished;
+    float _wishedUntil;
     Vector3 _touchPos;
     readonly float _vertSwipeTerm = Screen.Height * .05f, _horiSwipeTerm = Screen.Width * .05f;
     Node[] _keyCaps = [];
@@ -37,14 +43,14 @@ public sealed class UIActionButtonMgr : Component
 
     /// <summary>Nobody can be steered now: the battle doesn't run, or the player's character has no control
     /// of itself.</summary>
-    public static bool IsBlocked(InGameMain main)
-    {
-        if (!main.IsGameStart || main.IsPaused || main.IsLull || main.GamePlayer is not { } player || player.IsDead())
-            return true;
-        var status = player.CurStatus;
-        return GlobalFunction.IsStatus(status, STATUS.SPAWN) || GlobalFunction.IsStatus(status, STATUS.RUSH)
-            || GlobalFunction.IsInCCStatus(status);
-    }
+    public static bool IsBlocked(InGameMain main) =>
+        IsResting(main) || IsHeld(main.GamePlayer!.CurStatus);
+
+    static bool IsHeld(STATUS status) => GlobalFunction.IsStatus(status, STATUS.SPAWN)
+        || GlobalFunction.IsStatus(status, STATUS.RUSH) || GlobalFunction.IsInCCStatus(status);
+
+    static bool IsResting(InGameMain main) =>
+        !main.IsGameStart || main.IsPaused || main.IsLull || main.GamePlayer is not { } player || player.IsDead();
 
     protected override void OnCreate() => initTouch();
 
@@ -56,10 +62,38 @@ public sealed class UIActionButtonMgr : Component
 
     protected override void OnUpdate()
     {
-        if (IsBlocked(InGameMain.Inst)) return;
+        var main = InGameMain.Inst;
+        if (IsBlocked(main))
+        {
+            if (!IsResting(main)) RememberPresses();
+            return;
+        }
         updateTouch();
         UpdateKeys();
+        if (_wished != null && (Clock.Time > _wishedUntil || _wished.Act())) _wished = null;
     }
+
+    public void Remember(UIActionButton button) => (_wished, _wishedUntil) = (button, Clock.Time + Patience);
+
+    void RememberPresses()
+    {
+        foreach (var touch in Input.Touches)
+            if (touch.Phase == TouchPhase.Began && ObjectAt(touch.Position) is { } hit
+                && hit.GetComponent<UIActionButton>() is { } pressed) Remember(pressed);
+        foreach (var key in keys)
+            if (Input.WentDown(key.Key) && key.Button(this) is { Node.ActiveInHierarchy: true } pressed)
+                Remember(pressed);
+    }
+
+    /// <summary>What a finger does further is meant now, not what it began with.</summary>
+    void Tell(Node pressed, string message)
+    {
+        int casts = Casts;
+        pressed.Send(message);
+        if (Casts > casts) _wished = null;
+    }
+
+    static int Casts => InGameMain.Inst.GamePlayer!.GetSkillMgr().CastCount;
 
     void updateTouch()
     {
@@ -104,7 +138,7 @@ public sealed class UIActionButtonMgr : Component
         var finger = _touchInfos[touch.Id];
         if (ObjectAt(touch.Position) is not { } hit || Clock.Time - finger.FingerStartTime < HoldTime) return;
         (finger.FingerEvent, finger.UIPressedObject) = (TouchInfo.FINGER_EVENT.Hold, hit);
-        hit.Send("OnHold");
+        Tell(hit, "OnHold");
     }
 
     void touchMove(in Touch touch)
@@ -129,7 +163,7 @@ public sealed class UIActionButtonMgr : Component
         else if (MathF.Abs(way.Y) > _vertSwipeTerm)
         {
             finger.FingerEvent = way.Y > 0 ? TouchInfo.FINGER_EVENT.SwipeUp : TouchInfo.FINGER_EVENT.SwipeDown;
-            if (pressed != null) pressed.Send(way.Y > 0 ? "OnSwipeUp" : "OnSwipeDown");
+            if (pressed != null) Tell(pressed, way.Y > 0 ? "OnSwipeUp" : "OnSwipeDown");
         }
     }
 
@@ -162,7 +196,7 @@ public sealed class UIActionButtonMgr : Component
             else if (Clock.Time - finger.FingerStartTime >= HoldTime && finger.UIPressedObject != null)
             {
                 finger.FingerEvent = TouchInfo.FINGER_EVENT.Hold;
-                finger.UIPressedObject.Send("OnHold");
+                Tell(finger.UIPressedObject, "OnHold");
             }
         }
     }

@@ -186,5 +186,12 @@ public abstract class BaseSkillObject : Component
     }
     protected static void End(EffectObject? effect) { if (effect != null) effect.DestructParticle(); }
 
+    /// <summary>The player's own button counts how long the object lasts, or stops counting.</summary>
+    protected void CountTime(CommonChar? on, bool show, float seconds)
+    {
+        if (on != null && on == InGameMain.Inst.GamePlayer)
+            InGameUIHandler.Inst.SetSkillFiringTime(_skillObjectData.SkillObjectType, show, seconds);
+    }
+
     protected float Facing => _ownerChar.IsRight ? 1 : -1;
 }

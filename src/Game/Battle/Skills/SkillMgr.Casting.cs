@@ -42,10 +42,13 @@ public sealed partial class SkillMgr
     {
         if (skillID == 0 || _owner.IsDead() || skipNextSkill && IsReservedSkill || _owner.IsBattleActionBlock) return 0;
         if (!_tableActiveSkillComp.TryGetValue(skillID, out var skill)) return 0;
-        if (HasStatus(STATUS.FURY) && skill.AlternativeSkillIDInFury != 0)
-            return UseActiveSkillByID(skill.AlternativeSkillIDInFury, false);
+        skill = InFury(skill);
         return fireSkill(skill) ? skill.CoolTime : 0;
     }
+
+    /// <summary>What takes a skill's place in a rage, or the skill itself.</summary>
+    SkillComp InFury(SkillComp skill) =>
+        HasStatus(STATUS.FURY) && GetActiveSkillByID(skill.AlternativeSkillIDInFury) is { } other ? other : skill;
 
     bool fireSkill(SkillComp? skill)
     {
@@ -118,9 +121,10 @@ public sealed partial class SkillMgr
         if (combo is null || _owner.IsBattleActionBlock) return;
         if (combo != _oldComboSkillList) _curComboSkillIndex = 0;
         if ((uint)_curComboSkillIndex >= combo.Count) return;
-        var skill = GetActiveSkillByID(combo[_curComboSkillIndex]);
+        if (GetActiveSkillByID(combo[_curComboSkillIndex]) is not { } basic) return;
+        var skill = InFury(basic);
         // the last blow waits for no cool-down
-        if (skill != null && skill == _curSkillComp && !skill.IsFiringTime) skill.Cancel();
+        if (skill == _curSkillComp && !skill.IsFiringTime) skill.Cancel();
         if (!fireSkill(skill)) return;
         _curComboSkillIndex = (_curComboSkillIndex + 1) % combo.Count;
         _oldComboSkillList = combo;

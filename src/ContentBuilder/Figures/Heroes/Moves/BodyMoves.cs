@@ -102,7 +102,7 @@ public static class BodyMoves
     }
     const float Gestures = 6.1f;
 
-    static Pose Falling(Pose s) =>
+    internal static Pose Falling(Pose s) =>
         s.Lean(6).Hips(-24, 0, .05f).Left(.16f, .26f, 24).Right(.34f, -.22f, 40).Free(80, 44);
 
     static Pose Guarding(Style style)

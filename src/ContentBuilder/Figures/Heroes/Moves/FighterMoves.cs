@@ -59,9 +59,9 @@ public static class FighterMoves
         t["swipeUp"] = new Take(.64f).Key(0, s)
             .Key(.13f, s.Crouch(1.3f).Release(.3f).Arm(6, -50, .86f).Blade(-36, 4).Free(100, -40), Ease.Out)
             .Key(.24f, s.Leap(.34f, .30f).Lean(-22).Face(-10, -24).Arm(8, 84, 1).Blade(104).Free(110, -50), Ease.In)
-            .Key(.40f, s.Leap(.36f, .34f).Lean(-26).Face(-10, -24).Arm(12, 88, 1).Blade(122).Free(110, -50), Ease.Out)
-            .Key(.52f, s.Crouch(.9f), Ease.In).Key(.64f, s)
-            .On(.14f, "swing").On(.21f, "hit").On(.32f, "rest").On(.52f, "land");
+            .Key(.40f, s.Leap(.1f, .34f).Lean(-26).Face(-10, -24).Arm(12, 88, 1).Blade(122).Free(110, -50), Ease.Out)
+            .Key(.64f, BodyMoves.Falling(s))
+            .On(.14f, "swing").On(.21f, "hit").On(.21f, "Jump").On(.32f, "rest");
         t["swipeDown"] = Blow(.62f, .22f, .30f,
             s.Lean(-26).Hips(-30, -.05f, .06f).Face(-8, 10).Arm(12, 100, .92f).Blade(190).Both(), Slam().Lean(4));
         t["swipeAhead"] = Blow(.54f, .13f, .22f,

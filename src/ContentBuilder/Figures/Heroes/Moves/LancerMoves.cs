@@ -66,10 +66,10 @@ public static class LancerMoves
             .Key(.09f, s.Crouch(1.3f).Arm(40, -50, .8f).Blade(-18, 8).Both(), Ease.Out)
             .Key(.20f, s.Leap(.5f, .2f).Lean(-24).Face(-8, -30).Arm(10, 84, 1).Blade(92)
                 .Free(120, -40).Left(.5f, .1f, 30), Ease.In)
-            .Key(.34f, s.Leap(.5f, .2f).Lean(-28).Face(-8, -30).Arm(12, 86, 1).Blade(104).Free(120, -40)
+            .Key(.34f, s.Leap(.1f, .2f).Lean(-28).Face(-8, -30).Arm(12, 86, 1).Blade(104).Free(120, -40)
                 .Left(.5f, .1f, 30), Ease.Out)
-            .Key(.46f, s.Crouch(.9f), Ease.In).Key(.56f, s)
-            .On(.1f, "swing").On(.18f, "hit").On(.26f, "rest").On(.46f, "land");
+            .Key(.56f, BodyMoves.Falling(s))
+            .On(.1f, "swing").On(.18f, "hit").On(.18f, "Jump").On(.26f, "rest");
         t["swipeDown"] = Blow(.50f, .15f, .22f,
             s.Lean(-20).Hips(-40, 0, .07f).Face(-6, 8).Arm(14, 92, 1).Blade(150).Free(30, 60),
             s.Release(.6f).Lunge(.9f).Crouch(.5f).Lean(14).Arm(2, -34, 1).Blade(-9, 8).Free(140, 20));

@@ -73,10 +73,10 @@ public static class ReaperMoves
             .Key(.15f, s.Crouch(1.2f).Release(.4f).Arm(4, -20, .95f).Blade(14, 8, 180).Free(110, -20), Ease.Out)
             .Key(.30f, s.Leap(.6f, .3f).Lean(-22).Face(-8, -24).Arm(14, 80, 1).Blade(110, 10, 180).Free(110, -50),
                 Ease.In)
-            .Key(.46f, s.Leap(.64f, .34f).Lean(-26).Face(-8, -20).Arm(20, 86, 1).Blade(134, 10, 180).Free(110, -40),
+            .Key(.46f, s.Leap(.1f, .34f).Lean(-26).Face(-8, -20).Arm(20, 86, 1).Blade(134, 10, 180).Free(110, -40),
                 Ease.Out)
-            .Key(.60f, s.Crouch(.9f), Ease.In).Key(.72f, s)
-            .On(.16f, "swing").On(.27f, "hit").On(.38f, "rest").On(.6f, "land");
+            .Key(.72f, BodyMoves.Falling(s))
+            .On(.16f, "swing").On(.27f, "hit").On(.27f, "Jump").On(.38f, "rest");
         t["swipeDown"] = Blow(.70f, .24f, .34f,
             s.Lean(-24).Hips(-36, 0, .06f).Face(-6, 10).Arm(18, 92, 1).Blade(172).Both(), Hook());
         t["swipeAhead"] = Blow(.62f, .18f, .29f, s.Coil(1.3f).Crouch(.4f).Arm(110, 10, 1).Blade(150, 20).Free(10, 0),

@@ -17,12 +17,12 @@ public sealed class Fury : BaseSkillObject
         target.SetStatusSpecialNonDuration(STATUS.FURY);
         target.SetStatusSpecialNonDuration(STATUS.SUPERARMOR);
         if (FuryBodyName != "") target.MakeUPInDuration(FuryBodyName, durationTime);
-        InGameUIHandler.Inst.SetSkillFiringTime(SKILLOBJECTTYPE.FURY, true, durationTime);
+        CountTime(target, true, durationTime);
         PlayOn(target, _fxData.FirstFX, durationTime);
         ApplyTargetStatus(TARGETTYPE.SELF, target, 0);
         for (; durationTime > 0 && target != null && !target.IsDead(); durationTime -= Clock.Delta)
             yield return Wait.Frame;
-        InGameUIHandler.Inst.SetSkillFiringTime(SKILLOBJECTTYPE.FURY, false, 1);
+        CountTime(target, false, 1);
         if (target != null)
         {
             target.RemoveStatusSpecialNonDuration(STATUS.FURY);

@@ -64,17 +64,11 @@ public sealed class Shield : BaseSkillObject
         _shieldEffects = null;
     }
 
-    void ShowTime(bool show, float seconds)
-    {
-        if (_ownerChar.CharProp.CharType == CHARACTERTYPE.PC)
-            InGameUIHandler.Inst.SetSkillFiringTime(SKILLOBJECTTYPE.SHIELD, show, seconds);
-    }
-
     IEnumerator<Wait> process(float durationTime, float dmgInterval, float explosionDmgRate,
         float poisonRange, float debuffRange)
     {
         OnStartEvent();
-        ShowTime(true, durationTime);
+        CountTime(_ownerChar, true, durationTime);
         _ownerChar.SetStatusSpecial(STATUS.SUPERARMOR, durationTime);
         float baseRate = _dmgInfo.SkillDmgRate, rest = dmgInterval;
         _struck.Clear();
@@ -89,7 +83,7 @@ public sealed class Shield : BaseSkillObject
             _struck.Clear();
             rest = dmgInterval;
         }
-        ShowTime(false, 1);
+        CountTime(_ownerChar, false, 1);
         RemoveShield();
         if (_shieldCount > 0)
         {
