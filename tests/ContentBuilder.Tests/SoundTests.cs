@@ -71,6 +71,41 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void Eight_bars_name_the_region()
+    {
+        (Song City, Song[] Fights)[] regions =
+        [
+            (Whisperwood.City, [Whisperwood.Battle, Whisperwood.Skirmish]),
+            (Crownhold.City, [Crownhold.Battle, Crownhold.Skirmish]),
+            (Duskfall.City, [Duskfall.Battle, Duskfall.Skirmish]),
+            (Emberdeep.City, [Emberdeep.Battle, Emberdeep.Skirmish]), (Sunscar.City, [Sunscar.Battle, Sunscar.Skirmish])
+        ];
+        Assert.Empty(from here in regions from there in regions where here != there
+            && Alike(here.City, there.City) > .3 select $"{here.City.Name} sounds like {there.City.Name}");
+        foreach (var (city, fights) in regions)
+            foreach (var fight in fights)
+                Assert.Equal(city.Name, regions.MaxBy(region => Alike(region.City, fight)).City.Name);
+    }
+
+    /// <summary>How many turns two openings share, from 0 to 1: three moves of the melody in a row, by their direction
+    /// and how wide they are.</summary>
+    static double Alike(Song one, Song other)
+    {
+        var (a, b) = (Turns(one), Turns(other));
+        return a.Sum(turn => (double)turn.Value * b.GetValueOrDefault(turn.Key))
+            / Math.Sqrt(a.Sum(turn => turn.Value * turn.Value) * (double)b.Sum(turn => turn.Value * turn.Value));
+    }
+
+    static Dictionary<(int, int, int), int> Turns(Song song)
+    {
+        var bars = new Bars(song.Sections[0].Chords, song.Beats, new(song.Key));
+        double[] line = [.. song.Sections[0].Parts.OfType<Tune>().First().Write(bars).Select(note => note.Pitch)];
+        int[] moves = [.. line.Zip(line[1..], (from, to) => to - from).Where(move => move != 0)
+            .Select(move => Math.Sign(move) * (Math.Abs(move) switch { <= 2 => 1, <= 4 => 2, <= 7 => 3, _ => 4 }))];
+        return moves.Zip(moves[1..], moves[2..]).CountBy(turn => turn).ToDictionary();
+    }
+
+    [Fact]
     public void No_pieces_name_lies_within_anothers_path()
     {
         // The game knows what plays by looking for the clip's name in the path of the music it wants.

@@ -9,7 +9,8 @@ public static class SoundSteps
     [
         Music(TitleTheme.Song), Music(FieldMapTheme.Song), Music(InnTheme.Song),
         Music(CharacterTheme.Song), Music(ArenaTheme.Song),
-        Music(GuildTheme.Song), Music(BossTheme.Song),
+        Music(GuildTheme.Song), Music(BossTheme.Song), Music(ChampionTheme.Song),
+        Music(FilmMusic.Opening), Music(FilmMusic.Homecoming),
         Music(Jingles.Victory), Music(Jingles.Defeat),
         .. Region(Whisperwood.City, Whisperwood.Battle, Whisperwood.Skirmish),
         .. Region(Crownhold.City, Crownhold.Battle, Crownhold.Skirmish),
@@ -18,6 +19,7 @@ public static class SoundSteps
         .. Region(Sunscar.City, Sunscar.Battle, Sunscar.Skirmish),
         .. AmbienceList.All.Select(Air),
         Group("UI", "ScreenEffects", ScreenEffects.All), Group("UI", "RewardEffects", RewardEffects.All),
+        Group("Film", "FilmEffects", FilmEffects.All),
         Group("Battle", "WeaponEffects", WeaponEffects.All, takes: 4),
         Group("Battle", "BodyEffects", BodyEffects.All, takes: 3),
         Group("Battle", "StatusEffects", StatusEffects.All), Group("Battle", "BossEffects", BossEffects.All),

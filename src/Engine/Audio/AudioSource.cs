@@ -52,17 +52,17 @@ public sealed class AudioSource : Component
         if (IsPlaying) (offset, since) = (Position, Clock.Real); else if (running) Stop();
     }
 
-    /// <summary>Plays the clip from its start.</summary>
-    public void Play()
+    /// <summary>Plays the clip from its start, or from so many seconds into it.</summary>
+    public void Play(float from = 0)
     {
         Stop();
         if (clip is null || !CanPlay) return;
         if (volume > 0) Began?.Invoke(clip);
         var take = clip.NextTake();
         stray = PitchOf(clip);
-        (running, since, offset, length) = (true, Clock.Real, 0, take.Seconds);
+        (running, since, offset, length) = (true, Clock.Real, from, take.Seconds);
         float share = loop ? 1 : clip.Share();
-        if (share > 0) voice = Mixer.Start(take, volume, pitch * stray, loop, Fade, share, 0);
+        if (share > 0) voice = Mixer.Start(take, volume, pitch * stray, loop, Fade, share, 0, from);
     }
 
     public void Stop()

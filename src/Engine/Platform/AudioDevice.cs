@@ -51,6 +51,13 @@ public static unsafe class AudioDevice
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Fill(void* buffer, uint frames) => Mixer.Mix(new(buffer, (int)frames * 2));
 
+    /// <summary>All that sounds stands still, and goes on from there.</summary>
+    public static void Rest(bool rest)
+    {
+        if (!IsOpen) return;
+        if (rest) Raylib.PauseAudioStream(stream); else Raylib.ResumeAudioStream(stream);
+    }
+
     public static void Close()
     {
         if (!IsOpen) return;

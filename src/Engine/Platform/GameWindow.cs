@@ -126,11 +126,13 @@ public static unsafe class GameWindow
     static void SleepWhileMinimized()
     {
         GameLoop.Pause(true);
+        AudioDevice.Rest(true);
         while (Raylib.IsWindowMinimized() && !Raylib.WindowShouldClose())
         {
             Thread.Sleep(50);
             Raylib.PollInputEvents();
         }
+        AudioDevice.Rest(false);
         GameLoop.Pause(false);
     }
 

@@ -5,7 +5,7 @@ namespace Brightmere.Game;
 /// <summary>What one hears in a city besides the music, as loud as the player wants effects to be.</summary>
 public sealed class CityAmbience : Component
 {
-    const float Share = .6f, FadeIn = 2;
+    const float FadeIn = 2;
 
     AudioSource source = null!;
 
@@ -14,10 +14,10 @@ public sealed class CityAmbience : Component
     protected override void OnStart()
     {
         source = Node.GetOrAddComponent<AudioSource>();
-        (source.Clip, source.Loop, source.Fade, source.Volume) = (Sound, true, FadeIn, AudioMgr.Inst.EFMVolume * Share);
+        (source.Clip, source.Loop, source.Fade, source.Volume) = (Sound, true, FadeIn, AudioMgr.Inst.EFMVolume);
         source.Play();
     }
 
     // the player may move the slider at any time
-    protected override void OnUpdate() => source.Volume = AudioMgr.Inst.EFMVolume * Share;
+    protected override void OnUpdate() => source.Volume = AudioMgr.Inst.EFMVolume;
 }

@@ -52,7 +52,7 @@ public sealed partial class GameUIMgr
             if (IsTutorialing()) InGameMain.Inst.IsPaused = true; else InGameUIHandler.Inst.OnButtonStagePause(null);
             return;
         }
-        AudioMgr.Inst.PlayUnPause();
+        if (!MoviePlayer.IsPlay) AudioMgr.Inst.PlayUnPause(); // a film has its own
         if (Player.ActiveCharacterID == 0) return;
         if (Player.IsLobby() && LobbyMgr.Inst.RefreshCityInfo(true))
         {

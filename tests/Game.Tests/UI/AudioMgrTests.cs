@@ -60,6 +60,41 @@ public sealed class AudioMgrTests : GameTest
         Assert.EndsWith("-emberdeep", Playing);
     }
 
+    /// <summary>The second region's road has begun, but its city was never seen.</summary>
+    [Fact]
+    public void A_battle_has_the_music_of_its_place_and_a_last_boss_his_own()
+    {
+        var player = GameMgr.Inst.UserInfo;
+        player.MyCity = THEME.LERAD;
+        player.SetCurrSpot(new SpotInfo_Client { Data = new() { Theme = THEME.NORTHERNSCUTUM } });
+        Audio.BGMPlay(BGM_TYPE.Ingame);
+        Assert.EndsWith("-crownhold", Playing);
+        Audio.IsLair = true;
+        Audio.BGMPlay(BGM_TYPE.Ingame);
+        Assert.Equal("boss", Playing);
+        Audio.IsLair = false;
+        Audio.BGMPlay(BGM_TYPE.Ingame);
+        Assert.EndsWith("-crownhold", Playing);
+    }
+
+    [Fact]
+    public void A_citys_tune_goes_on_after_a_battle_where_it_was_left()
+    {
+        Audio.BGMPlay(BGM_TYPE.City);
+        string tune = Playing;
+        Frames(600);
+        Audio.BGMPlay(BGM_TYPE.Ingame);
+        Frames(300);
+        Audio.BGMPlayBattleSuccess();
+        Frames(60);
+        Audio.BGMPlay(BGM_TYPE.City);
+        Assert.Equal(tune, Playing);
+        Assert.Equal(10, Audio.BgAudioSource.Time, .1);
+        // its turn is over when it has been heard twice, however often it was broken off
+        Frames((int)((Audio.BgAudioSource.Clip!.Seconds * 2 - 9) * 60));
+        Assert.Equal("field-map", Playing);
+    }
+
     [Fact]
     public void A_piece_heard_twice_makes_way_for_the_next_of_its_kind()
     {
@@ -87,6 +122,13 @@ public sealed class AudioMgrTests : GameTest
         Audio.BGMPlay(BGM_TYPE.City);
         Assert.Equal(0, Tunes());
         Assert.StartsWith("city-", Playing);
+
+        // whoever wants to hear music alone gets the waltz too
+        Audio.EFMVolume = 0;
+        Audio.BGMPlay(BGM_TYPE.Ingame);
+        Audio.BGMPlayBattleSuccess();
+        Frames(2);
+        Assert.Equal((0, "inn"), (Tunes(), Playing));
     }
 }
 

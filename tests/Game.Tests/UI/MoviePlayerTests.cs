@@ -56,6 +56,23 @@ public sealed class MoviePlayerTests : GameTest
     }
 
     [Fact]
+    public void The_music_rests_under_a_film_even_when_the_window_was_minimised()
+    {
+        Resources.Mount(Path.Combine(ContentTests.Root, "build/content"));
+        GameMgr.IsExist = true;
+        Assert.NotNull(GameUIMgr.Inst);
+        AudioMgr.Inst.BGMPlay(BGM_TYPE.City);
+        player.SetUrl("/intro/short.mp4");
+        player.Play();
+        Frames(5);
+        GameLoop.Pause(true);
+        GameLoop.Pause(false);
+        Assert.False(AudioMgr.Inst.BgAudioSource.IsPlaying);
+        player.Stop();
+        Assert.True(AudioMgr.Inst.BgAudioSource.IsPlaying);
+    }
+
+    [Fact]
     public void Each_film_has_subtitles_of_its_own()
     {
         Directory.CreateDirectory(Path.Combine(folder, "tales/1"));

@@ -22,9 +22,17 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
     BGM_TYPE _curBGMType;
     float _heardBy = float.MaxValue;
     THEME _region;
+    bool _lair;
+    /// <summary>Where the music of the region's city was left, and how long it goes on before another takes its turn.
+    /// </summary>
+    (AudioClip? Clip, float At, float Left) _city;
 
     /// <summary>The entry of the music chosen last.</summary>
     public BGAudioClip? CurrBGAudioClip { get; set; }
+    /// <summary>A region's last boss waits in this battle, who has music of his own.</summary>
+    public bool IsLair { get; set; }
+    /// <summary>The region whose map was opened last: on the map one hears its city's music.</summary>
+    public THEME MapRegion { get; set; }
 
     protected override void InitOnCreate()
     {
@@ -133,26 +141,41 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
     }
 
     /// <summary>Loops music of a kind, that of the player's region where there is one.
-    /// The same music goes on without a break.</summary>
+    /// The same music goes on without a break, and that of a city where it was left.</summary>
     public void BGMPlay(BGM_TYPE type)
     {
-        var region = GameMgr.Inst.UserInfo.MyCity;
-        if ((type, region) == (_curBGMType, _region)) return;
-        (_curBGMType, _region) = (type, region);
+        var player = GameMgr.Inst.UserInfo;
+        var region = player.MySpace == MYSPACE.FieldMap && type == BGM_TYPE.City && MapRegion != THEME.NONE
+            ? MapRegion : player.GetCurrentCityTheme();
+        bool lair = type == BGM_TYPE.Ingame && IsLair;
+        if ((type, region, lair) == (_curBGMType, _region, _lair)) return;
+        if (region != _region) _city = default;
+        else if (_curBGMType == BGM_TYPE.City)
+            _city = (BgAudioSource.Clip, BgAudioSource.Time, _heardBy - Clock.RealTime);
+        (_curBGMType, _region, _lair) = (type, region, lair);
         if (ListBackgroundAudio is not { } music) return;
-        var entry = music.FindBGAudioClip(BgAudioSource.Clip, type, region);
+        if (type == BGM_TYPE.City && _city.Clip is { } left
+            && Array.Find(music.Pieces(type, region, lair), piece => piece.AudioClipName.Contains(left.Name))
+                is { } same)
+        {
+            CurrBGAudioClip = same;
+            BGMPlay(left, same.volume, _city.At);
+            _heardBy = Clock.RealTime + _city.Left;
+            return;
+        }
+        var entry = music.FindBGAudioClip(BgAudioSource.Clip, type, region, lair);
         CurrBGAudioClip = entry;
         if (entry == null || BgAudioSource.Clip is { } playing && entry.AudioClipName.Contains(playing.Name)) return;
         if (LoadClip(entry.AudioClipName, entry.AudioClipExtension) is { } clip) BGMPlay(clip, entry.volume);
         else _curBGMType = BGM_TYPE.None;
     }
 
-    public void BGMPlay(AudioClip? clip, float volume)
+    public void BGMPlay(AudioClip? clip, float volume, float from = 0)
     {
         if (clip is null) return;
         EndJingle();
         (BgAudioSource.Clip, BgAudioSource.Volume) = (clip, _bGMVolume * volume);
-        BgAudioSource.Play();
+        BgAudioSource.Play(from);
         _heardBy = Clock.RealTime + Rounds * clip.Seconds;
     }
 
@@ -168,7 +191,7 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
     void PlayJingle(BGM_TYPE type)
     {
         if (ListBackgroundAudio is not { } music) return;
-        if (music.FindBGAudioClip(BgAudioSource.Clip, type, _region) is not { } entry)
+        if (music.FindBGAudioClip(BgAudioSource.Clip, type, _region, false) is not { } entry)
         {
             Log.Info($"##[Info][BGMPlay]Is Not Exist : {type}");
             return;
@@ -183,9 +206,9 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
         if (type == _curBGMType) return;
         _curBGMType = type;
         EndJingle();
-        if (volume <= 0 || _eFMVolume <= 0 || LoadClip(path, extension) is not { } clip) return;
-        _jingle = GetEFMAudioSource(clip);
-        EFMPlay(clip, volume);
+        // what isn't heard is over at once, and the waltz follows all the same
+        _jingle = GetEFMAudioSource(null);
+        if (volume > 0 && _eFMVolume > 0) EFMPlay(LoadClip(path, extension), volume);
         _jingle.Fade = MusicFade;
     }
 
@@ -207,7 +230,7 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
     void PlayNext()
     {
         _heardBy = float.MaxValue;
-        if (ListBackgroundAudio?.Pieces(_curBGMType, _region) is not { Length: > 1 } pieces) return;
+        if (ListBackgroundAudio?.Pieces(_curBGMType, _region, _lair) is not { Length: > 1 } pieces) return;
         var next = pieces[(Array.IndexOf(pieces, CurrBGAudioClip) + 1) % pieces.Length];
         CurrBGAudioClip = next;
         BGMPlay(LoadClip(next.AudioClipName, next.AudioClipExtension), next.volume);
@@ -218,7 +241,7 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
     {
         if (_jingle == null || _jingle.IsPlaying) return;
         EndJingle();
-        if (ListBackgroundAudio?.FindBGAudioClip(null, BGM_TYPE.Pub, _region) is not { } entry) return;
+        if (ListBackgroundAudio?.FindBGAudioClip(null, BGM_TYPE.Pub, _region, false) is not { } entry) return;
         CurrBGAudioClip = entry;
         BGMPlay(LoadClip(entry.AudioClipName, entry.AudioClipExtension), entry.volume);
     }

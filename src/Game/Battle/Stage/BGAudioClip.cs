@@ -13,4 +13,6 @@ public sealed class BGAudioClip : Component
     public THEME Region;
     /// <summary>It is never the first one, and takes its turn when that has been heard.</summary>
     public bool Later;
+    /// <summary>It belongs to fights with a region's last boss, which have no other.</summary>
+    public bool Lair;
 }

@@ -25,6 +25,7 @@ public sealed class FilmShot
     public int Words;
     public FilmActor[] Cast = [];
     public FilmEffect[] Effects = [];
+    public FilmSound[] Sounds = [];
     /// <summary>Where the camera for the figures stands and looks, in a battle's axes.</summary>
     public float[] Eye = [0, 1.7f, -9], Look = [0, 1.1f, 0];
     public float FieldOfView = 30;
@@ -39,6 +40,14 @@ public sealed class FilmActor
     public float Walk;
 
     public Vector3 At(float seconds) => new(X + Walk * seconds, 0, Z);
+}
+
+/// <summary>What is heard of a shot, besides its effects.</summary>
+public sealed class FilmSound
+{
+    public AudioClip? Sound;
+    /// <summary>Seconds from the start of the shot.</summary>
+    public float At;
 }
 
 /// <summary>An effect among the figures of a shot.</summary>

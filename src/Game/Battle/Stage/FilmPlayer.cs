@@ -15,7 +15,7 @@ public sealed class FilmPlayer : Component
     /// <summary>Where the words of the shots stand, if anywhere; above depth 5.</summary>
     Label? _words;
     Film? film;
-    int shot, shown, effects;
+    int shot, shown, effects, sounds;
     Camera? eye;
     float passed;
     Node? set;
@@ -85,7 +85,7 @@ public sealed class FilmPlayer : Component
 
     void Begin(int next)
     {
-        (shot, passed, shown, effects) = (next, 0, 1 - shown, 0);
+        (shot, passed, shown, effects, sounds) = (next, 0, 1 - shown, 0, 0);
         var scene = film!.Shots[next];
         var painting = _paintings[shown];
         painting.Image = scene.Picture == "" ? null : Resources.Load<Image>(scene.Picture);
@@ -156,6 +156,8 @@ public sealed class FilmPlayer : Component
         (painting.Alpha, _figures[shown].Alpha) = (visible, visible);
         _figures[1 - shown].Alpha = MathF.Min(_figures[1 - shown].Alpha, 1 - visible);
         while (effects < scene.Effects.Length && scene.Effects[effects].At <= passed) Add(scene.Effects[effects++]);
+        while (sounds < scene.Sounds.Length && scene.Sounds[sounds].At <= passed)
+            AudioMgr.Inst.EFMPlay(scene.Sounds[sounds++].Sound, 1);
         foreach (var (node, actor) in cast)
         {
             node.LocalPosition = actor.At(passed);
@@ -176,6 +178,8 @@ public sealed class FilmPlayer : Component
         (view.Effect, view.Unit) =
             (effect.Effect, 360 * scale / (seen.Z * MathF.Tan(eye.FieldOfView * MathF.PI / 360)));
         view.Play(() => Destroy(view.Node));
+        if (EffectBook.All[effect.Effect].Sound is { Length: > 0 } sound)
+            AudioMgr.Inst.EFMPlay("Sound/Battle/" + sound, ".ogg", 1);
     }
 
     protected override void OnDisable() => Stop();

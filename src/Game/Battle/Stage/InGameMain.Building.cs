@@ -187,6 +187,7 @@ public sealed partial class InGameMain
     IEnumerator<Wait> Open()
     {
         ListenToEffects();
+        AudioMgr.Inst.IsLair = Stage.StageRoomMgr is { } rooms && rooms.GetAllStandbyBigBossCount() > 0;
         AudioMgr.Inst.BGMPlay(BGM_TYPE.Ingame);
         yield return Wait.Frame;
         GameUIMgr.Inst.HideLoading();

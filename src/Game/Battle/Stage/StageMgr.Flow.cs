@@ -92,6 +92,7 @@ public sealed partial class StageMgr
         }
         StageRoomMgr?.AllDespawn();
         BattleEnd();
+        AudioMgr.Inst.BGMStop(); // the last fall is heard alone
         VictoryNote.Write(won: true);
     }
 
@@ -173,6 +174,7 @@ public sealed partial class StageMgr
         {
             if (_allyPCList.Count > 0 && _enemyPCList.Count > 0) return;
             BattleEnd();
+            AudioMgr.Inst.BGMStop();
             VictoryNote.Write(_allyPCList.Count > 0);
             if (_enemyPCList.Count > 0) StartRoutine(ProcessStageEnd(false, _enemyPCList[0]));
             else if (_allyPCList.Count > 0) StartRoutine(ProcessStageEnd(true, _allyPCList[0]));

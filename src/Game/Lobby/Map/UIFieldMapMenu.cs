@@ -40,7 +40,6 @@ public sealed partial class UIFieldMapMenu : BasePage
     public override void OnEnterScene()
     {
         Log.Info("##[info] UIFieldMapMenu - OnEnterScene");
-        AudioMgr.Inst.BGMPlay(BGM_TYPE.City);
         if (!Player.RequestQuestListWithErrorMessageBox()) return;
         _currentSpotData = CurrentPlace();
         _currentLevel = (byte)(_currentSpotData.Index % 10);
@@ -82,6 +81,8 @@ public sealed partial class UIFieldMapMenu : BasePage
     public bool OpenMap(THEME theme, byte level)
     {
         (_currentLevel, _currentTheme) = (level, theme);
+        AudioMgr.Inst.MapRegion = Player.GetCityTheme(theme);
+        AudioMgr.Inst.BGMPlay(BGM_TYPE.City);
         try
         {
             if (_currentMapObjcct != null) Destroy(_currentMapObjcct);
