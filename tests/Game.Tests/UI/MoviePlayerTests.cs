@@ -73,6 +73,20 @@ public sealed class MoviePlayerTests : GameTest
     }
 
     [Fact]
+    public void The_strikes_of_a_heros_film_are_heard()
+    {
+        Resources.Mount(Path.Combine(ContentTests.Root, "build/content"));
+        var heard = new List<string>();
+        void Note(AudioClip clip) => heard.Add(clip.Name);
+        AudioSource.Began += Note;
+        player.SetUrl("/intro/lambast_intro_skill");
+        player.Play();
+        Frames(240);
+        AudioSource.Began -= Note;
+        Assert.Equal(["sword-swing-1", "hit-heavy"], heard);
+    }
+
+    [Fact]
     public void Each_film_has_subtitles_of_its_own()
     {
         Directory.CreateDirectory(Path.Combine(folder, "tales/1"));
