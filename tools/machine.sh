@@ -34,6 +34,11 @@ install_packages() {
     rm -f "$log"
 }
 
+# Tells why a build has failed: its errors or, where it names none, how its log ends.
+tell_failure() {
+    grep -E 'error|MSB' "$1" | sort -u | grep . || tail -n 5 "$1"
+}
+
 # Opens a screen that nobody sees. It ends with this process, or with the program that takes its place.
 virtual_screen() {
     local number

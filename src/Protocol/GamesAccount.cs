@@ -11,6 +11,9 @@ public static class GamesAccount
 
     public static string NewToken() => RandomNumberGenerator.GetHexString(32);
 
+    /// <summary>A guest's id is all that opens his account, so nobody may guess it.</summary>
+    public static string NewGuest() => "guest_" + RandomNumberGenerator.GetHexString(24, lowercase: true);
+
     public static string IdOf(string token) =>
         Prefix + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(token)))[..24];
 

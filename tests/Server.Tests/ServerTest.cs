@@ -58,10 +58,10 @@ public sealed class TestClient(int port) : IDisposable
     public string Key = "";
     public int Character, NextRequest = 1, NextReply = 1;
 
-    public void LogIn(string login)
+    public void LogIn(string login, string token = "")
     {
         var reply = Ask<Res_General_Login_Pravok>(CS_GENERAL_LOGIN_PRAVOK_FAKE,
-            new Req_General_Login_Pravok { mVID = login, mDID = "US_English" });
+            new Req_General_Login_Pravok { mVID = login, mVIDSessionKey = token, mDID = "US_English" });
         Assert.Equal(0, reply.mResult);
         (UserIdx, Key, NextRequest, NextReply) =
             (reply.mUserIdx, reply.mSessionKey, reply.mSequenceID_Request, reply.mSequenceID_Response);

@@ -23,6 +23,18 @@ public sealed class SocialTests : ServerTest
     }
 
     [Fact]
+    public void Whoever_signs_out_of_his_games_account_comes_back_as_a_guest()
+    {
+        string token = GamesAccount.NewToken(), games = GamesAccount.IdOf(token);
+        using var client = Connect();
+        client.LogIn(games, token);
+        string guest = client.Do<Res_General_Change_Platform_UID>(CS_GENERAL_CHANGE_PLATFORM_UID,
+            new Req_General_Change_Platform_UID { mVID = games }).mVID;
+        using var again = LogIn(guest);
+        Assert.Equal(client.UserIdx, again.UserIdx);
+    }
+
+    [Fact]
     public async Task A_games_account_leads_to_the_linked_player_for_its_owner_only()
     {
         string token = GamesAccount.NewToken(), games = GamesAccount.IdOf(token);

@@ -14,6 +14,7 @@ static class QuestTables
         var people = book.Sheet("tables/people").ToDictionary(row => row["name"], row => row.Int("no"));
         var road = RoadSpot.Read(book);
         var told = new List<(int Id, int Hour, int LastSpot)>();
+        var aside = new Dictionary<int, int>(); // by their places
         foreach (var (line, text) in book.Blocks("texts/quests", 5))
         {
             string[] head = text[0].Split(';', StringSplitOptions.TrimEntries);
@@ -30,13 +31,17 @@ static class QuestTables
             int previous = scouted ? 0 : story ? told.LastOrDefault().Id
                 : told.LastOrDefault(
                     quest => quest.Id / 100 == region && quest.Hour == hour && quest.LastSpot <= branch).Id;
+            // and for the one whose story it goes on with, at the same place in the hour before
+            int place = Ids.Spot(region, spots[0], hour),
+                sequelTo = story || scouted || hour == 0 ? 0 : aside.GetValueOrDefault(place - 1);
+            if (!story && !scouted) aside[place] = id;
             var (title, task, offer, thanks) = (Pair(text[1]), Pair(text[2]), Pair(text[3]), Pair(text[4]));
             book.Add(new QuestData
             {
                 Index = id, StringIndex = book.Text(Ids.QuestText(id), title.English, title.Korean,
                     task.English, task.Korean), LevelLimit = 1,
-                StructPREVQUEST = [previous, 0, 0], WhoisNPCOfferer = giver, WhoisNPCRewarder = giver,
-                WhereisSpotIndex = Ids.Spot(region, spots[0], hour),
+                StructPREVQUEST = [previous, sequelTo, 0], WhoisNPCOfferer = giver, WhoisNPCRewarder = giver,
+                WhereisSpotIndex = place,
                 NpcOfferer_StringIndex = book.Text(801_000_001 + id * 10, title.English,
                     title.Korean, offer.English, offer.Korean),
                 NPCRewarder_StringIndex = book.Text(801_000_002 + id * 10, title.English, title.Korean,

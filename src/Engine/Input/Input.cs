@@ -82,6 +82,14 @@ public static class Input
     public static void Type(string text) => typing.Append(text);
     public static void Scroll(float steps) => scrolling += steps;
 
+    /// <summary>Takes all keys and fingers off: nobody tells what became of them while the window was away.</summary>
+    public static void LetGo()
+    {
+        for (int i = 0; i < fingerCount; i++) Cancel(fingers[i].Id);
+        Array.Clear(held);
+        Array.Clear(struck);
+    }
+
     internal static void Advance()
     {
         touchCount = 0;

@@ -9,6 +9,8 @@ namespace Brightmere.Engine;
 public static unsafe class GameWindow
 {
     const int FramesPerSecond = 60;
+    /// <summary>Seconds between two signs that somebody is there: no screen goes dark sooner than in a minute.</summary>
+    const float SignOfLife = 30;
     /// <summary>A wall clock that ran ahead of the machine's own by this much means that the machine
     /// has slept.</summary>
     static readonly TimeSpan slept = TimeSpan.FromSeconds(10);
@@ -19,6 +21,8 @@ public static unsafe class GameWindow
     public static event Action? DrawingInterface;
 
     public static bool IsOpen { get; private set; }
+    /// <summary>Keeps the screen from going dark while nobody touches anything.</summary>
+    public static bool StaysOn { get; set; }
 
     /// <summary>Opens the window; false, with a line in the log, when there is no screen to open it on.</summary>
     public static bool Open(string title, int width = 1280, int height = 720)
@@ -26,7 +30,8 @@ public static unsafe class GameWindow
         if (!XServer.Open()) { Log.Error("The game's window can't be opened: there is no screen."); return false; }
         Raylib.SetTraceLogCallback(&Trace);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow);
+        // else the library itself waits while the window is minimised, and the game never hears of it
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
         Gpu.SpareCore();
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady())
@@ -55,24 +60,31 @@ public static unsafe class GameWindow
         Raylib.SetTargetFPS(FramesPerSecond);
         long last = Stopwatch.GetTimestamp();
         var wall = DateTime.UtcNow;
+        float nextSign = 0;
         while (!GameLoop.Quitting)
         {
             if (Raylib.WindowShouldClose()) GameLoop.Quit();
-            if (Raylib.IsWindowMinimized())
-            {
-                SleepWhileMinimized();
-                last = Stopwatch.GetTimestamp();
-                wall = DateTime.UtcNow;
-                continue;
-            }
+            bool away = Raylib.IsWindowMinimized();
+            if (away) SleepWhileMinimized();
 
             long now = Stopwatch.GetTimestamp();
             var passed = Stopwatch.GetElapsedTime(last, now);
             var wallNow = DateTime.UtcNow;
-            if (wallNow - wall - passed > slept) { GameLoop.Pause(true); GameLoop.Pause(false); }
+            if (wallNow - wall - passed > slept)
+            {
+                if (!away) GameLoop.Pause(true);
+                (away, passed) = (true, wallNow - wall);
+            }
             (last, wall) = (now, wallNow);
 
+            // the time away counts before anybody asks what has changed meanwhile
             Update((float)passed.TotalSeconds);
+            if (away) GameLoop.Pause(false);
+            if (StaysOn && Clock.RealTime > nextSign)
+            {
+                XServer.StayOn();
+                nextSign = Clock.RealTime + SignOfLife;
+            }
             Draw();
         }
     }
@@ -127,13 +139,15 @@ public static unsafe class GameWindow
     {
         GameLoop.Pause(true);
         AudioDevice.Rest(true);
-        while (Raylib.IsWindowMinimized() && !Raylib.WindowShouldClose())
+        while (Raylib.IsWindowMinimized() && !GameLoop.Quitting)
         {
             Thread.Sleep(50);
             Raylib.PollInputEvents();
+            if (Raylib.WindowShouldClose()) GameLoop.Quit();
         }
         AudioDevice.Rest(false);
-        GameLoop.Pause(false);
+        Input.LetGo();
+        XServer.Clicked(); // what was clicked elsewhere
     }
 
     public static void Close()

@@ -28,6 +28,8 @@ static unsafe class XServer
     [DllImport(X11)] static extern int XNextEvent(nint display, Event* next);
     [DllImport(X11)] static extern int XGetEventData(nint display, Event* cookie);
     [DllImport(X11)] static extern void XFreeEventData(nint display, Event* cookie);
+    [DllImport(X11)] static extern int XResetScreenSaver(nint display);
+    [DllImport(X11)] static extern int XFlush(nint display);
     [DllImport(XInput)] static extern int XIQueryVersion(nint display, int* major, int* minor);
     [DllImport(XInput)] static extern int XISelectEvents(nint display, nint window, Mask* masks, int count);
 
@@ -67,6 +69,14 @@ static unsafe class XServer
             XFreeEventData(display, &e);
         }
         return clicked;
+    }
+
+    /// <summary>Counts as a touch of the keys for all that darkens the screen after a while.</summary>
+    public static void StayOn()
+    {
+        if (display == 0) return;
+        XResetScreenSaver(display);
+        XFlush(display);
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

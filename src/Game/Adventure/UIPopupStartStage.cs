@@ -51,9 +51,17 @@ public sealed class UIPopupStartStage : BattleOffer
             return false;
         }
         (_questInfoClient, _targetStageID, _stageData, _isOnClick_OnGameStart) = (quest, stageID, stage, false);
-        if (GameMgr.Inst.IsRepeatBattle) GameUIMgr.Inst.StartRepeatBattle(stage);
         Draw(spot, stage);
+        if (!GameMgr.Inst.IsRepeatBattle) return true;
+        if (_isRepeatBattle) GameUIMgr.Inst.StartRepeatBattle(stage); else GameUIMgr.Inst.StopRepeatBattle();
         return true;
+    }
+
+    /// <summary>Whoever closes the window while a repetition counts down has changed his mind.</summary>
+    public override void OnClosePopup()
+    {
+        if (GameMgr.Inst.IsRepeatBattle && !GameUIMgr.IsLoading) GameUIMgr.Inst.StopRepeatBattle();
+        base.OnClosePopup();
     }
 
     void Draw(SpotInfo_Client spot, StageData stage)
@@ -69,7 +77,9 @@ public sealed class UIPopupStartStage : BattleOffer
         ShowCost(stage);
         _goGold.Show(spot.Data.SpotType == SPOTTYPE.MAIN_GOLD);
         _goExp.Show(spot.Data.SpotType == SPOTTYPE.MAIN_EXP);
-        ShowPlace(_texPlace, stage, spot.Data.SpotType == SPOTTYPE.BOSS);
+        // a quest's battle may have a scene of its own, and still be at this place
+        ShowPlace(_texPlace, DataMgr.Inst.GetStageData(spot.Data.MainStageIndex) ?? stage,
+            spot.Data.SpotType == SPOTTYPE.BOSS);
         ShowPower(stage);
 
         _clearLevel.Show(main);
@@ -135,7 +145,7 @@ public sealed class UIPopupStartStage : BattleOffer
         }
         bool offered = DataMgr.Inst.GetFormulaValue(FORMULA.BREPEATBATTLE) != 0 && stage.StageType != STAGETYPE.TUTORIAL
             && Player.GetCurrSpot()?.Info is { } info && DataMgr.Inst.GetSpotData(info.mSpotID) is { } row
-            && Player.IsMainSpot(row.SpotType);
+            && Player.IsMainSpot(row.SpotType) && row.MainStageIndex == stage.Index;
         if (offered) _isRepeatBattle = Player.GetCurrSpot()!.Info!.mClearLevel >= StarsToRepeat;
         _goRepeatBattleBtn.SetActive(offered);
         _sprRepeatBattleDisable.Show(offered && !_isRepeatBattle);

@@ -23,6 +23,7 @@ static class HourBench
 
     static readonly string[] news =
     [
+        "focus", // a lesson lies over everything
         "UITooltipLevelUp.OnClick_Confirm", "UITooltipOpenContent.OnClick_Close", "UIMsgBox.OnButtonNo",
         "UIPopupQuestClear.OnClick_Comfirm", "UIPopupAutoEquip.OnClick_Confirm", "UIPopupItemAutoChange.OnClick_Confirm"
     ];

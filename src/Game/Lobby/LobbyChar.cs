@@ -36,6 +36,7 @@ public sealed class LobbyChar : Component
     {
         (_slotIndex, _showSelectClass, _onSelectClass, _callbackFinishChange) =
             (slotIndex, showSelectClass, callbackSelectClass, callbackFinishChange);
+        _isCharacterChangeAnim = false;
         if (_curRot != Quaternion.Identity) Node.LocalRotation = _curRot;
         if (Node.FindDeep("baseBody", StringComparison.OrdinalIgnoreCase) is { } body) _baseBodyTrans = body;
         changeSkin(charClass, costumeVisable == 0 ? HeroLook.SkinOfMask(maskID, defaultSkinName)

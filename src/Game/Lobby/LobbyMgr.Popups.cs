@@ -201,6 +201,7 @@ public sealed partial class LobbyMgr
     void CloseTop(BasePopup popup)
     {
         if (popup.IsClosed) return;
+        popup.CloseChildPopupAll();
         SetBand(popup, 0);
         // what opens while this one closes lies above what is left
         _currPopupDepth = _stackPopup.Count * Band;

@@ -168,8 +168,7 @@ public sealed partial class LobbyMgr : ComponentSingleton<LobbyMgr>
         if (error != 0)
         {
             GameUIMgr.Inst.HideLoading();
-            GameUIMgr.Inst.ShowServerErrorMessageBox(error == NetModule.NoReply ? Disconnected : error,
-                onResultError, true, false);
+            TellLoadingFailed(error);
             return;
         }
         Log.Info("##[info] LobbyMgr - onFinishedInitLobbyMgr !!!");
@@ -178,6 +177,10 @@ public sealed partial class LobbyMgr : ComponentSingleton<LobbyMgr>
         ShowCity();
         OnFinishedInitScenes();
     }
+
+    /// <summary>Without all that the server knows of a hero nobody can go on: back to the title.</summary>
+    public void TellLoadingFailed(int error) => GameUIMgr.Inst.ShowServerErrorMessageBox(
+        error == NetModule.NoReply ? Disconnected : error, onResultError, true, false);
 
     public void onResultError(MSGBOX_RESULT result) =>
         Guarded(() => Loading.Inst.LoadLobby(MYSPACE.Title, THEME.NONE, false, OPERATIONPOINT.Max, 0, false, false));

@@ -75,14 +75,17 @@ public sealed partial class UICity
         int id = Player.CharacterList[_selectedSlotIndex].Info.mCharID;
         if (!NetModule.CheckResult(NetModule.SetSelectCharacter(id))) { _isChangingCharacter = false; return; }
         Player.ActiveCharacterID = id;
-        UIBadgeMgr.Inst.Load();
         Player.RequestDataByCharacter(onFinishedChangedClass);
     }
 
     void onFinishedChangedClass(int error) => Guarded(() =>
     {
-        if (NetModule.CheckResult(error) && LobbyMgr.Inst.RefreshCityInfo(true)) StartRoutine(processChangeClass());
-        else _isChangingCharacter = false;
+        if (error != 0) { LobbyMgr.Inst.TellLoadingFailed(error); return; }
+        GameMgr.Inst.AcquiredNewEquipItemList.Clear();
+        UIBadgeMgr.Inst.Load();
+        // whatever interrupts what comes now, this hero needn't learn the road again
+        if (PrefsMgr.Inst.IsFirstSelectClass() && !GameUIMgr.Inst.SaveForceTutorial()) return;
+        if (LobbyMgr.Inst.RefreshCityInfo(true)) StartRoutine(processChangeClass());
     });
 
     IEnumerator<Wait> processChangeClass()
@@ -111,7 +114,6 @@ public sealed partial class UICity
 
     void onConfirmMoveTutorialStage(MSGBOX_RESULT result)
     {
-        if (!GameUIMgr.Inst.SaveForceTutorial()) return;
         if (result == MSGBOX_RESULT.YES) GameUIMgr.Inst.LoadSceneTutorialStage(0, 0); else finishChangeClass();
     }
 

@@ -108,8 +108,9 @@ public sealed class UIPageSelectClass : BasePage
 
     void OnDataLoaded(int error) => Guarded(() =>
     {
-        if (!NetModule.CheckResult(error)) return;
+        if (error != 0) { LobbyMgr.Inst.TellLoadingFailed(error); return; }
         StopAllRoutines();
+        GameMgr.Inst.AcquiredNewEquipItemList.Clear();
         UIBadgeMgr.Inst.Load();
         PrefsMgr.Inst.WriteFirstSelectClass();
         if (_knowsRoad && !GameUIMgr.Inst.SaveForceTutorial()) return;

@@ -34,6 +34,8 @@ public static partial class NetModule
         Scenes.Keep(node);
         _net = node.AddComponent<NetSession>();
         _net.setServerInfo(ServerIP, ServerPort, 3);
+        // behind a router or in a container, a server doesn't know the address by which players reach it
+        _net.setDirectConnect(true);
         return _net;
     }
 

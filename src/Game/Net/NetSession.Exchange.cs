@@ -47,13 +47,21 @@ public sealed partial class NetSession
     /// <summary>
     /// Sends a written request and waits for the reply. When it is lost, the session is checked and its
     /// counters are set anew, and the request goes out once more; the server answers a request that it had
-    /// carried out from its memory.
+    /// carried out from its memory. Where that fails too, the next request begins with it, since the player
+    /// may simply have tried again.
     /// </summary>
     public PacketStream? request_response(PacketStream s, long user_idx, bool bIncreaseSeq, bool session_check_mode)
     {
         short id = s.mPacketId;
         for (int round = 1; ; round++)
         {
+            if (round > 1 || isReplyLost && user_idx != 0)
+            {
+                if (IsValidSessionKey() is not { } check) return null;
+                if (check.mResult != ERR_ID.ERR_OK) return OnlyResult(check.mResult);
+                if (!SyncSequenceID()) return null;
+                isReplyLost = false;
+            }
             PacketStream packet = NewPacket(id);
             packet.CopyPacketData(s.mBuffer, s.getWriteLength());
             packet.SetKey(GetKey_Request(id));
@@ -65,10 +73,9 @@ public sealed partial class NetSession
 
             // A reply that comes too late must not be taken for the next request's.
             Disconnect();
-            if (round == 2 || session_check_mode) return null;
-            if (IsValidSessionKey() is not { } check) return null;
-            if (check.mResult != ERR_ID.ERR_OK) return OnlyResult(check.mResult);
-            if (!SyncSequenceID()) return null;
+            if (session_check_mode) return null;
+            isReplyLost = true;
+            if (round == 2) return null;
         }
     }
 

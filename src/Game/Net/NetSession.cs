@@ -34,6 +34,8 @@ public sealed partial class NetSession : Component
     public int mSequenceID_Response = 1;
     public bool mDualLogin;
     Req_General_Login_Pravok? lastLogin;
+    /// <summary>The last request may have been carried out without the game's knowing.</summary>
+    bool isReplyLost;
 
     /// <summary>Told the number of each request that begins, and when a reply is there or given up.</summary>
     public static Action<int>? StartServerConnect;

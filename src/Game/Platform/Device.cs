@@ -20,6 +20,8 @@ public interface IDevice
     void Vibrate();
     /// <summary>Opens a page or a mail program; false when nothing here can.</summary>
     bool OpenLink(string url);
+    /// <summary>True for the kind of address that something here could open.</summary>
+    bool CanOpen(string url);
 }
 
 /// <summary>The machine that the game runs on; tests put their own here.</summary>
@@ -28,7 +30,7 @@ public static class Device
     public static IDevice Current { get; set; } = new Desktop();
 }
 
-/// <summary>A desktop computer: it can't vibrate, and its screen is the system's affair.</summary>
+/// <summary>A desktop computer, which can't vibrate.</summary>
 public sealed class Desktop : IDevice
 {
     public string Model => "Desktop";
@@ -38,17 +40,18 @@ public sealed class Desktop : IDevice
     public NetworkReachability Network =>
         NetworkInterface.GetIsNetworkAvailable() ? NetworkReachability.ReachableViaLocalAreaNetwork
             : NetworkReachability.NotReachable;
-    public void KeepAwake(bool on) { }
+    public void KeepAwake(bool on) => GameWindow.StaysOn = on;
     public bool CanVibrate => false;
     public void Vibrate() { }
 
+    public bool CanOpen(string url) => LinkOf(url) is not null;
+
+    static Uri? LinkOf(string url) => Uri.TryCreate(url, UriKind.Absolute, out var link)
+        && link.Scheme is "http" or "https" or "mailto" ? link : null;
+
     public bool OpenLink(string url)
     {
-        if (!Uri.TryCreate(url, UriKind.Absolute, out var link) || link.Scheme is not ("http" or "https" or "mailto"))
-        {
-            Log.Warning($"Not a link: {url}");
-            return false;
-        }
+        if (LinkOf(url) is not { } link) { Log.Warning($"Not a link: {url}"); return false; }
         try
         {
             Process.Start(new ProcessStartInfo(link.AbsoluteUri) { UseShellExecute = true })?.Dispose();

@@ -70,7 +70,7 @@ public sealed partial class UserInfo
     }
     public int VIPExp { get => _vipInfo?.mVIPExp ?? 0; set { if (_vipInfo is not null) _vipInfo.mVIPExp = value; } }
     /// <summary>The rank's name and its two sprites; empty without a rank.</summary>
-    public string CurVIPString { get; private set; } = "";
+    public string CurVIPString => _curVIPData is { } row ? Words.Of(row.StringIndex) : "";
     public string CurVIPImage => _curVIPData?.ResourceName1 ?? "";
     public string CurVIPNumImage => _curVIPData?.ResourceName2 ?? "";
 
@@ -98,7 +98,7 @@ public sealed partial class UserInfo
         for (int level = 1; level <= VIPLevel; level++)
         {
             if (data.GetVIPData(level) is not { } row) continue;
-            if (level == VIPLevel) (_curVIPData, CurVIPString) = (row, data.GetStringNameData(row.StringIndex) ?? "");
+            if (level == VIPLevel) _curVIPData = row;
             foreach (var reward in row.StructREWARDGROUP)
                 switch (reward.Reward_Type)
                 {

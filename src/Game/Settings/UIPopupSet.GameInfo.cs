@@ -64,8 +64,12 @@ public sealed partial class UIPopupSet
 
     void OnClick_Logout()
     {
+        var link = NetModule.General_Change_Platform_UID(Player.MyVID, "");
+        if (!NetModule.CheckResult(link)) return;
         SocialInfo.Inst.Logout();
-        if (!NetModule.CheckResult(NetModule.General_Change_Platform_UID(Player.MyVID, ""))) return;
+        (Player.MyVID, Player.MyUID) = (link!.mVID, "");
+        Preferences.SetString(UITitle.GuestKey, Player.MyVID);
+        Preferences.Delete(UITitle.GamesKey);
         Preferences.Delete(UITitle.PlatformKey);
         ShowLink(false);
     }

@@ -100,7 +100,8 @@ public sealed partial class UIPopupSet : BasePopup
         int face = Badge % FrameStep;
         var reply = NetModule.SetBadgeID(index, face);
         if (!NetModule.CheckResult(reply)) return;
-        hero.Info.mBadgeID = index + face;
+        // the account has one for all its heroes
+        foreach (var each in Player.CharacterList) each.Info.mBadgeID = index + face;
         LobbyMgr.Inst.SendMessageToPage(nameof(UICity), "onRefreshFrameInfo");
         _frameListPanel.Refresh();
     }

@@ -31,12 +31,12 @@ public sealed class UICredit : Component
 
     protected override void OnUpdate()
     {
+        // the window around the text takes the press itself
+        _isOnPress = Input.Touches.Length > 0;
         if (_isOnPress || _pnlDragTransform == null) return;
         if (_tmpDragPanelPosition.Y > _maxScrollHeight) _tmpClipOffset = default;
         _tmpClipOffset.Y -= Clock.SmoothDelta * _speed * 100;
         _tmpDragPanelPosition = _pnlDragTransform.LocalPosition with { Y = _originPanelPosY - _tmpClipOffset.Y };
         (_pnlDragTransform.LocalPosition, _pnlDrag.ClipOffset) = (_tmpDragPanelPosition, _tmpClipOffset);
     }
-
-    void OnPress(bool down) => _isOnPress = down;
 }

@@ -1,6 +1,6 @@
-using System.Security.Cryptography;
 using Brightmere.Engine;
 using Brightmere.GameData;
+using Brightmere.Protocol;
 
 namespace Brightmere.Game;
 
@@ -75,11 +75,10 @@ public sealed partial class UITitle
         else UISimpleMsgBox.Inst.Show(AsGuest, GuestWarning, MODAL_TYPE.YESNO, onConfirmGuestLogin);
     }
 
-    /// <summary>A guest's id is all that opens his account, so nobody may guess it.</summary>
     void onConfirmGuestLogin(MSGBOX_RESULT result)
     {
         if (result == MSGBOX_RESULT.YES)
-            onGuestLoginResult(m_myGuestID = "guest_" + RandomNumberGenerator.GetHexString(24, lowercase: true));
+            onGuestLoginResult(m_myGuestID = GamesAccount.NewGuest());
     }
 
     void onGuestLoginResult(string vid)

@@ -49,7 +49,7 @@ public sealed partial class UITitle : Component
             else if (notice.EventAlert)
             {
                 UIThrobber.Inst.HideThrobber();
-                if (notice.Words(DataMgr.Inst.LanguageCode) is { } news) m_lblNotice.Text = news;
+                m_lblNotice.Text = notice.Words(DataMgr.Inst.LanguageCode);
                 m_objNotice.SetActive(true);
                 while (!m_clickedNoticeConfirm) yield return Wait.Frame;
             }
@@ -82,8 +82,11 @@ public sealed partial class UITitle : Component
         m_objNotice.SetActive(false);
     }
 
-    internal static void onConfirmClientUpdate(MSGBOX_RESULT result) =>
-        GameUIMgr.Inst.OpenLink(GameUIMgr.StorePage + GameUIMgr.ApplicationIdentifier);
+    /// <summary>This version may play no more: the store has the new one. Without a store the game ends.</summary>
+    internal static void onConfirmClientUpdate(MSGBOX_RESULT result)
+    {
+        if (!Device.Current.OpenLink(GameUIMgr.StorePage + GameUIMgr.ApplicationIdentifier)) GameLoop.Quit();
+    }
 
     // ---- a new player's name
 

@@ -15,10 +15,11 @@ public sealed class GameNotice
     public string KR = "", CN = "", DE = "", FR = "", ID = "", JP = "", PT = "", RU = "",
         TH = "", TW = "", US = "", VN = "";
 
-    /// <summary>The notice in a language; null for one in which there is none.</summary>
-    public string? Words(DeviceLanguage language) => language switch
+    /// <summary>The notice in a language, or in English where the operator has left that out.</summary>
+    public string Words(DeviceLanguage language) => Written(language) is { Length: > 0 } own ? own : US;
+
+    string Written(DeviceLanguage language) => language switch
     {
-        DeviceLanguage.English => US,
         DeviceLanguage.French => FR,
         DeviceLanguage.German => DE,
         DeviceLanguage.Indonesian => ID,
@@ -30,6 +31,6 @@ public sealed class GameNotice
         DeviceLanguage.Vietnamese => VN,
         DeviceLanguage.ChineseSimplified => CN,
         DeviceLanguage.ChineseTraditional => TW,
-        _ => null
+        _ => US
     };
 }

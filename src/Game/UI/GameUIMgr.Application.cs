@@ -64,7 +64,8 @@ public sealed partial class GameUIMgr
     }
 
     void ApplicationQuit(MSGBOX_RESULT result) { if (result == MSGBOX_RESULT.YES) GameLoop.Quit(); }
-    void onConfirmRestart(MSGBOX_RESULT result) { if (result == MSGBOX_RESULT.YES) CloseAllOpenedUI(); }
+    /// <summary>There is only one way on, also for the back key.</summary>
+    void onConfirmRestart(MSGBOX_RESULT result) => CloseAllOpenedUI();
 
     /// <summary>Stops what goes on by itself from screen to screen.</summary>
     public void destroyUI()
@@ -76,6 +77,7 @@ public sealed partial class GameUIMgr
     /// <summary>Closes what is open and goes to the title.</summary>
     public void CloseAllOpenedUI()
     {
+        if (Player.MySpace != MYSPACE.Title) UIBadgeMgr.Inst.Save();
         HideAllOpenedUI();
         if (Scenes.FindFirst<StageMgr>() is { } stage) stage.ForceDestroy();
         Loading.Inst.LoadLobby(MYSPACE.Title, THEME.NONE, false, OPERATIONPOINT.Max, 0, false, false);

@@ -42,7 +42,7 @@ public sealed partial class GameUIMgr
 
     public void ShowMessageBox(GameNotice notice)
     {
-        if (notice.Words(DataMgr.Inst.LanguageCode) is { } text) ShowMessageBox(text, MODAL_TYPE.OK, null, false);
+        ShowMessageBox(notice.Words(DataMgr.Inst.LanguageCode), MODAL_TYPE.OK, null, false);
     }
 
     /// <summary>Whether to leave the game. It says too how to go on with what the player can't close.</summary>

@@ -23,7 +23,7 @@ public sealed class UISimpleMsgBox : Singleton<UISimpleMsgBox>
         Show(Words.Of(titleID), Words.Of(msgID), type, onDelegateMsgBoxResult);
     public void Show(GameNotice notice, MODAL_TYPE type, DelegateMsgBoxResult? onDelegateMsgBoxResult)
     {
-        if (notice.Words(DataMgr.Inst.LanguageCode) is { } text) Show(null, text, type, onDelegateMsgBoxResult);
+        Show(null, notice.Words(DataMgr.Inst.LanguageCode), type, onDelegateMsgBoxResult);
     }
 
     public void Show(string? title, string msg, MODAL_TYPE type, DelegateMsgBoxResult? onDelegateMsgBoxResult)

@@ -24,8 +24,10 @@ public static class GameHost
     public static Func<float> RealTime = () => (float)clock.Elapsed.TotalSeconds;
 
     /// <summary>Where the game may keep files of its own.</summary>
-    public static string WritableFolder =
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Brightmere");
+    public static string WritableFolder = Path.Combine(
+        // a new user's folder doesn't exist yet
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData,
+            Environment.SpecialFolderOption.DoNotVerify), "Brightmere");
     public static string Version = "1.0";
 
     /// <summary>Takes the content from a folder.</summary>

@@ -51,7 +51,7 @@ static class Neighbours
         if (circle.Asking.Count >= MostAsking
             || circle.Friends.Count >= world.Data.GetFormulaValue(FORMULA.GAMEFRIEND_MAXLIMIT)) return;
         long stranger = world.Bots.Where(bot => circle.Find(bot) is null && !circle.Asking.Contains(bot))
-            .MinBy(bot => Math.Abs(world.Player(bot).Level - level));
+            .OrderBy(bot => Math.Abs(world.Player(bot).Level - level)).FirstOrDefault();
         if (stranger == 0) return;
         circle.Asking.Add(stranger);
         circle.Version++;

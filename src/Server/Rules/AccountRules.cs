@@ -92,6 +92,7 @@ static class AccountRules
             Townsfolk.Wake(world);
             WorldBossRules.Settle(world);
             world.Player(account).MendClock();
+            TutorialRules.PassOn(world.Player(account));
             Neighbours.Call(world.Player(account));
         }
         var identity = world.Get<Identity>(account);
@@ -133,9 +134,18 @@ static class AccountRules
             }
         }
         identity.Linked = games;
+        reply.mUID = games;
+        reply.mVID = games != "" ? request.mVID : GuestId(identity);
         world.Remember(visit.Account, identity);
-        (reply.mVID, reply.mUID) = (request.mVID, games);
         return ERR_OK;
+    }
+
+    /// <summary>Who signs out comes back as a guest, also when he has never been one.</summary>
+    static string GuestId(Identity identity)
+    {
+        if (identity.Logins.Find(login => !GamesAccount.NeedsToken(login)) is { } known) return known;
+        identity.Logins.Add(GamesAccount.NewGuest());
+        return identity.Logins[^1];
     }
 
     static void Resynchronise(Visit visit, Res_System_SyncSequence reply)

@@ -8,10 +8,22 @@ static class TutorialRules
         book.Ask<Req_Tutorial_GetCompleteList, Res_Tutorial_GetCompleteList>(
             CS_TUTORIAL_GET_COMPLETE_LIST, (visit, _, reply) =>
         {
-            reply.mCompleteTutorialList = visit.World.Player(visit.Account).Journey.Lessons;
+            var player = visit.World.Player(visit.Account);
+            LearnFromVictory(player);
+            reply.mCompleteTutorialList = player.Journey.Lessons;
             return ERR_OK;
         });
         book.On<Req_Tutorial_ClearStep, Res_Tutorial_ClearStep>(CS_TUTORIAL_CLEAR_STEP, Finish);
+    }
+
+    /// <summary>The lesson that ends with the first victory is over once there is one, also when the game ended
+    /// before it could say so.</summary>
+    static void LearnFromVictory(Player player)
+    {
+        var journey = player.Journey;
+        if (journey.Stars > 0 && player.Data.GetTutorialDataByStartType(TUTORIALSTARTTYPE.FORCEDSTAGECLEAR)
+            .Find(step => step.Start_Condition_Argu == "") is { } lesson && !journey.Lessons.Contains(lesson.Index))
+            journey.Lessons.Add(lesson.Index);
     }
 
     /// <summary>A lesson pays once; finishing it again is no mistake.</summary>
@@ -24,14 +36,29 @@ static class TutorialRules
             && lesson.Class_Limit != player.Class)
             return ERR_TUTORIAL_CLEAR_STEP_NO_MATCH_CHAR;
         var gains = new Gains(player);
-        if (!player.Journey.Lessons.Contains(lesson.Index))
-        {
-            player.Journey.Lessons.Add(lesson.Index);
-            for (int i = 0; i < lesson.Reward_Item_Index.Length; i++)
-                gains.Item(Fitting(player, lesson.Reward_Item_Index[i]), lesson.Reward_Item_Amount[i]);
-        }
+        Learn(player, lesson, gains);
         gains.Fill(reply);
         return ERR_OK;
+    }
+
+    static void Learn(Player player, TutorialData lesson, Gains gains)
+    {
+        if (player.Journey.Lessons.Contains(lesson.Index)) return;
+        player.Journey.Lessons.Add(lesson.Index);
+        for (int i = 0; i < lesson.Reward_Item_Index.Length; i++)
+            gains.Item(Fitting(player, lesson.Reward_Item_Index[i]), lesson.Reward_Item_Amount[i]);
+    }
+
+    /// <summary>Who has learnt the road with one hero knows it with all. The game says so when he changes heroes;
+    /// this frees whom it left halfway.</summary>
+    public static void PassOn(Player player)
+    {
+        const int road = 2;
+        var lessons = player.Data.GetTutorialDataByType(road);
+        if (lessons.Find(step => step.Next_Tutorial_Index == -1) is not { } last
+            || !player.Heroes.Any(hero => hero.Journey.Lessons.Contains(last.Index))) return;
+        var gains = new Gains(player);
+        foreach (var step in lessons) if (step.Save_Type > 0) Learn(player, step, gains);
     }
 
     /// <summary>The same piece of the same set for the player's class; what isn't worn stays what it is.</summary>

@@ -142,7 +142,7 @@ public sealed class ResultTests : LobbyTest, IAdService
     static void Cut()
     {
         NetModule.NET().Disconnect();
-        NetModule.NET().mGameServer_port = 1;
+        NetModule.NET().mServer_port = 1;
     }
 
     [Fact]
@@ -150,13 +150,13 @@ public sealed class ResultTests : LobbyTest, IAdService
     {
         Begin(SmallWorld.FirstSpot);
         var session = NetModule.NET();
-        int port = session.mGameServer_port;
+        int port = session.mServer_port;
         Cut();
         int gold = Player.Gold;
         Win(30);
         Assert.False(Result.Node.ActiveSelf);
         Answer("OnButtonYes"); // once more, in vain
-        session.mGameServer_port = port;
+        session.mServer_port = port;
         Answer("OnButtonYes");
         Frames(400);
         Assert.True(Shows("btnNext"));

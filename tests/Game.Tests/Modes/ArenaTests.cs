@@ -74,7 +74,7 @@ public sealed class ArenaTests : LobbyTest
     {
         var searching = Open<UIArenaSearching>(PVPTYPE.PERSONAL, false);
         NetModule.NET().Disconnect();
-        NetModule.NET().mGameServer_port = 1;
+        NetModule.NET().mServer_port = 1;
         Frames(LongEnough);
         Assert.True(searching.IsClosed);
         Answer("OnButtonConfirm");

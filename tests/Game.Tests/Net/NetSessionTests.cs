@@ -95,6 +95,20 @@ public sealed class NetSessionTests : GameTest
     }
 
     [Fact]
+    public void Who_tries_again_after_a_lost_reply_asks_for_the_same_thing()
+    {
+        bool isDown = true;
+        server.Answer = (message, _) => isDown ? null : server.SessionAnswer(message);
+        Assert.Null(NetModule.Item_Sell([]));
+        isDown = false;
+        server.Asked.Clear();
+        Assert.Equal(0, NetModule.Item_Sell([])!.mResult);
+        Assert.Equal([MSG_ID.CS_GENERAL_ISVALID_SESSIONKEY, MSG_ID.CS_SYSTEM_SYNC_SEQUENCE, MSG_ID.CS_ITEM_SELL],
+            server.Asked.Select(a => (short)a.Id));
+        Assert.Equal(server.Asked[2].Sequence, server.Asked[1].Sequence);
+    }
+
+    [Fact]
     public void A_second_login_elsewhere_locks_the_session_until_the_next_login()
     {
         server.Answer = (message, _) => new ResBase { mResult = ERR_ID.ERR_INVALID_SESSIONKEY };

@@ -51,7 +51,7 @@ public sealed partial class UIFieldMapMenu
                 if (shade != null && GameUIMgr.Inst.IsTutorialing()) Destroy(shade);
                 yield return Wait.Frame;
             }
-            if (game.ShowNewAreaEffect && _currentUIMap != null)
+            if (game.ShowNewAreaEffect && _currentUIMap != null && !StoryWaitsHere())
             {
                 yield return StartRoutine(_currentUIMap.NewAreaOpen(2, null));
                 // the new road runs to its first battle there
@@ -63,6 +63,10 @@ public sealed partial class UIFieldMapMenu
         }
         finally { if (shade != null) Destroy(shade); }
     }
+
+    /// <summary>The story goes on at the place just won before the road leads away.</summary>
+    bool StoryWaitsHere() => Player.GetQuestListAcceptWithIng().Exists(quest =>
+        quest.Data is { QuestGrade: QUESTGRADE.MAIN } row && row.WhereisSpotIndex == _currentSpotData!.Index);
 
     /// <summary>Holds touches off the map while popups come up one after another.</summary>
     Node? Shade()

@@ -106,7 +106,8 @@ public sealed partial class UIResultNormalStage
             if (level == 1) Game.HighLevelOpen = true;
             else if (level == 0) Game.MidLevelOpen = true;
         }
-        if (spot.Data.Index == ReviewSpot && LobbyInfo.General_CityInfo is { mAndroidStarWatch: 0 })
+        if (spot.Data.Index == ReviewSpot && LobbyInfo.General_CityInfo is { mAndroidStarWatch: 0 }
+            && Device.Current.CanOpen(GameUIMgr.StorePage))
             Game.ShowReivewPopUp = true;
     }
 
