@@ -39,7 +39,7 @@ public sealed partial class DataMgr
 
     /// <summary>The same item in every star grade and level.</summary>
     public List<EquipItemData> GetEquipItemDataSameSlot(int dataID) =>
-        _equipItemDataTable.FindAll(row => row.Index / 10000 == dataID / 10000);
+        _equipItemDataTable.FindAll(row => Ids.Family(row.Index) == Ids.Family(dataID));
 
     public List<SetData> GetSetDataList() => _setDataTable;
     public List<MaskItemData> GetMaskItemDataList() => _maskDataTable;

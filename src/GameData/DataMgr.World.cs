@@ -52,7 +52,8 @@ public sealed partial class DataMgr
     /// <summary>The level at which a class gains a skill, whatever the skill's own level.</summary>
     public EXPData? GetExpDataByGetSkill(CHARACTERCLASS charClass, int skillid) => _expDataTable.Find(row =>
         row.StructCLASSSTATGROUP.Any(group =>
-            group.CharacterClass == charClass && group.GetSkill != 0 && group.GetSkill / 10000 == skillid / 10000));
+            group.CharacterClass == charClass && group.GetSkill != 0
+                && Ids.Family(group.GetSkill) == Ids.Family(skillid)));
 
     public QuestData? GetQuestData(int Index) => _questDataTable.ByIndex(Index);
     public QuestRewardData? GetQuestRewardData(int Index) => _questRewardDataTable.ByIndex(Index);

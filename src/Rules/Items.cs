@@ -12,7 +12,7 @@ public class BaseItem_Client
     public virtual int ItemID { get; set; }
     public virtual long ItemIdx { get; set; }
     public virtual string Name => "";
-    public virtual int EnhanceLevel => ItemID % 1000;
+    public virtual int EnhanceLevel => Ids.Level(ItemID);
     public virtual int EnhanceMaxLevel => 0;
     public virtual int MaxStarGrade => 1;
     public int StarLevel => GlobalFunction.GetItemStarLevel(ItemID);

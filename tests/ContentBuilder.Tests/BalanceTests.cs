@@ -169,6 +169,6 @@ public sealed class BalanceTests(AuthoredTables tables, ITestOutputHelper output
         Assert.True(longest <= 12);
 
         static int Level(StageData stage) =>
-            StagePlan.LevelOf(stage.Index / 1_000_000 % 100, stage.Index / 10_000 % 100, stage.Index % 10);
+            StagePlan.LevelOf(Ids.SpotRegion(stage.Index), Ids.SpotNumber(stage.Index), Ids.Hour(stage.Index));
     }
 }

@@ -16,7 +16,7 @@ static class HeroTactics
         // each great skill once: without a charge of energy
         var great = data._activeSkillDataTable
             .Where(skill => skill.CharacterClass == who && skill.SkillType == SKILLTYPE.SPECIAL
-                && skill.Index % 10_000 / 1000 == 0);
+                && Ids.Grade(skill.Index) == 0);
         poses.Add(Pose([.. great.Select(skill => skill.Index)], range: Tactics.Box(2, 0, 4)));
         Chain(row.MountCombo_Skill_Index, target: "Downed");
         poses.Add(Pose([row.RushAttack_Skill_Index], range: Tactics.Box(2, 2, 7)));

@@ -1,3 +1,4 @@
+using Brightmere.GameData;
 using System.Xml.Linq;
 using static Brightmere.ContentBuilder.Markup;
 
@@ -156,11 +157,11 @@ sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kin
     }
 
     /// <summary>1 to 8 within a region, whatever the variant.</summary>
-    static int KindOf(Band band) => band.Kind / 1000 % 10;
+    static int KindOf(Band band) => Ids.NpcKind(band.Kind) % 10;
     /// <summary>Bosses, and single strong ones who stand for them.</summary>
     static bool IsBoss(Band band) =>
-        KindOf(band) > 6 || band.Kind / 100_000 == 6 || band.Kind / 1000 % 100 is > 10 and < 17 && band.Count == 1;
-    bool StaysBack(Band band) => roles.GetValueOrDefault((band.Kind / 100_000, KindOf(band))) is "Healer"
+        KindOf(band) > 6 || Ids.NpcRegion(band.Kind) == 6 || Ids.NpcKind(band.Kind) is > 10 and < 17 && band.Count == 1;
+    bool StaysBack(Band band) => roles.GetValueOrDefault((Ids.NpcRegion(band.Kind), KindOf(band))) is "Healer"
         or "Drummer" or "Summoner" or "Thrower";
 
     /// <summary>The battle ground so many further along the region's road.</summary>

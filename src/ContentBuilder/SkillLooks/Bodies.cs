@@ -12,7 +12,7 @@ sealed class Bodies(ContentOutput output)
 
     public IReadOnlyList<FigureClip> Clips(ActiveSkillData skill, SheetRow row)
     {
-        int number = skill.Index / 100_000 % 100;
+        int number = Ids.SkillNumber(skill.Index);
         string[] names = skill.CharacterClass != CHARACTERCLASS.NPC
             ? [$"Heroes/{(HeroClass)(skill.CharacterClass - CHARACTERCLASS.LAMBAST)}.wardrobe"]
             : [.. monsters.Where(monster => monster.Skills == number).DefaultIfEmpty(monsters[0])

@@ -160,7 +160,7 @@ static class ObjectLooks
                 int npc = hostile ? Ids.Npc(0, 1) : Ids.Npc(9, 1);
                 return new
                 {
-                    Arg = new[] { numbers[0], 1.6f, 0.7f, npc / 100_000, npc % 100_000 },
+                    Arg = new[] { numbers[0], 1.6f, 0.7f, Ids.NpcRegion(npc), npc % 100_000 },
                     FirstFX = looks.Show(Skills.Summoning, 1.3f, 0.7f), SecondFX = looks.Show(Skills.Arrival)
                 };
             // bombs, way, start, fuse, interval, speed, angle, radius, height

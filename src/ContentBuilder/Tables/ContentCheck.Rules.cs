@@ -43,7 +43,7 @@ public sealed partial class ContentCheck
         Texts(data._maskDataTable, row => [row.StringIndex]);
         Points(data._maskDataTable, row => [row.MaterialIndex], data._materialItemDataTable);
         Points(data._maskDataTable, row => [row.CostumeIndex, .. row.GetCostumeIndex], data._costumeDataTable);
-        Must(data._maskDataTable, row => row.Index % 1000 >= row.EnhanceLV_Max
+        Must(data._maskDataTable, row => Ids.Level(row.Index) >= row.EnhanceLV_Max
             || data.GetMaskItemData(row.Index + 1) != null, "the next level has no row");
         Texts(data._costumeDataTable, row => [row.StringIndex]);
         Points(data._costumeDataTable, row => [row.MaterialIndex], data._materialItemDataTable);

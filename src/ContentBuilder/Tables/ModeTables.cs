@@ -339,7 +339,7 @@ static class ModeTables
         for (int rank = 0; rank <= GlobalConst.VIPMaxLevel; rank++)
             book.Add(new FaceData
             {
-                Index = (rank + 1) * 1000, StringIndex = ShopTables.VipName(rank), Category = FACECATEGORY.FRAME,
+                Index = Ids.VipFrame(rank), StringIndex = ShopTables.VipName(rank), Category = FACECATEGORY.FRAME,
                 CharacterClass = CHARACTERCLASS.COMMON,
                 Reward_Type = FACEREWARDTYPE.NORMAL, ResourceName = $"frame_{rank}"
             });

@@ -36,7 +36,7 @@ static class MonsterTables
             .ToDictionary(row => (row.Int("region"), Array.IndexOf(StagePlan.Hours, row["hour"])));
         foreach (var monster in Monster.Read(book))
         {
-            int text = book.Name(Ids.MonsterName(monster), monster.Name);
+            int text = book.Name(Ids.MonsterName(monster.Region, monster.Kind), monster.Name);
             string place = monster.Kind switch { 8 => "last boss", 7 => "first boss", _ => "road" };
             for (int level = 1; level <= Growth.TopMonsterLevel; level++)
             {
@@ -49,7 +49,7 @@ static class MonsterTables
         AddDreams(book, roles);
         // the hounds that Skull Call brings
         var hound = Monster.Read(book).First(m => m.Name == "Bone Hound");
-        var friend = Row(hound, roles["Heavy"], Ids.MonsterName(hound), 30);
+        var friend = Row(hound, roles["Heavy"], Ids.MonsterName(hound.Region, hound.Kind), 30);
         // they stay for twenty seconds
         (friend.Index, friend.Faction, friend.LifePerSecond) = (Ids.Npc(9, 1), FACTIONTYPE.FRIEND, -friend.Life / 20);
         book.Add(friend);
@@ -61,7 +61,8 @@ static class MonsterTables
         for (var rank = CORPSBATTLERANK.RANK_E; rank < CORPSBATTLERANK.Max; rank++)
             foreach (var monster in Monster.Read(book))
             {
-                var row = Row(monster, roles[monster.Role], Ids.MonsterName(monster), ModeTables.WarbandLevel(rank));
+                var row = Row(monster, roles[monster.Role], Ids.MonsterName(monster.Region, monster.Kind),
+                    ModeTables.WarbandLevel(rank));
                 row.Index += 20_000;
                 row.MonsterType = MONSTERTYPE.CORPS;
                 // whoever has just reached the rank beats its leader more often than not; the raiders come without end,

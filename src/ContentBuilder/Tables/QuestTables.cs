@@ -52,7 +52,7 @@ static class QuestTables
                 Region = RoadTables.Theme(region),
                 StructOBJECTIVE = [.. spots.Select(
                     spot => new QuestData.OBJECTIVE { ObjectiveSpotIndex = Ids.Spot(region, spot, hour),
-                        ObjectiveStageIndex = id == TheHaul ? Ids.Haul : Ids.Stage(region, spot, hour) }),
+                        ObjectiveStageIndex = id == TheHaul ? RoadTables.Haul : Ids.Stage(region, spot, hour) }),
                     .. new QuestData.OBJECTIVE[9 - spots.Length]],
                 QuestRewardIndex = id
             });

@@ -17,6 +17,8 @@ public sealed record RoadSpot(int Region, int Number, string Name, SPOTTYPE Type
 static class RoadTables
 {
     public const int Regions = 5, Hours = 3, City = 90;
+    /// <summary>The battle that the story's last quest brings to the last place of the road by day.</summary>
+    public static readonly int Haul = Ids.Stage(Regions, 11);
     /// <summary>Rubies for a strike of the lucky hammer when the day's free ones are used up.</summary>
     public const int HammerPrice = 15;
     static readonly string[] regions = ["Whisperwood", "Crownhold", "The Duskfall", "Emberdeep", "Sunscar Sands"],
@@ -91,7 +93,7 @@ static class RoadTables
         int level = StagePlan.HaulLevel, region = Regions;
         var stage = new StageData
         {
-            Index = Ids.Haul, Name4Dev = StagePlan.Haul, StringIndex = Ids.QuestText(QuestTables.TheHaul),
+            Index = Haul, Name4Dev = StagePlan.Haul, StringIndex = Ids.QuestText(QuestTables.TheHaul),
             BackGroundScene_Name = StagePlan.NoonStair, Template_Name = StagePlan.Haul,
             HowManyRoom = 1, StageType = STAGETYPE.SUB,
             TryAP = 1, ClearAP = 5, Revival_Ruby = 10, ClearTime_2Star = 210, ClearTime_3Star = 150,

@@ -44,7 +44,7 @@ static class ShopTables
         void Goods(int id, string name, string icon, string english, string korean, GOODSTYPE type = GOODSTYPE.NONE,
             int shop = 0) => book.Add(new GoodsItemData
         {
-            Index = id, ItemType = ITEMTYPE.GOODS, GoodsType = type, ShopIndex = shop, StarGrade = id % 10000 / 1000,
+            Index = id, ItemType = ITEMTYPE.GOODS, GoodsType = type, ShopIndex = shop, StarGrade = Ids.Grade(id),
             AtlasName = "icon", ResourceName = icon, StringIndex = type == GOODSTYPE.NONE ? book.Name(id, name, english,
                 korean) : book.Text(id, name, book.Korean(name[..^7]) + " 입장권", english, korean)
         });
@@ -216,7 +216,7 @@ static class ShopTables
                 StructREWARDGROUP =
                 [
                     new() { Reward_Type = VIPREWARD.ACTIONPOINT_AUTORECOVERY_MAX, Reward_Amount = stamina },
-                    new() { Reward_Type = VIPREWARD.PC_FRAME, Reward_Index = (rank + 1) * 1000, Reward_Amount = 1 },
+                    new() { Reward_Type = VIPREWARD.PC_FRAME, Reward_Index = Ids.VipFrame(rank), Reward_Amount = 1 },
                     .. now.Select(t => new VIPData.REWARDGROUP { Reward_Type = t.Type, Reward_Amount = t.Amount }),
                     .. new VIPData.REWARDGROUP[2 - now.Count]
                 ]

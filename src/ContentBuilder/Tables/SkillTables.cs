@@ -88,7 +88,7 @@ static class SkillTables
         float[] numbers = Numbers(row);
         // counts down beside the button while the skill lasts
         if (shape is FURY or SHIELD or ICESHIELD or CHANGESTATUS)
-            book.Text(Ids.Active(who, number) / 10_000, name + " {0}", book.Korean(name) + " {0}");
+            book.Text(Ids.Family(Ids.Active(who, number)), name + " {0}", book.Korean(name) + " {0}");
         for (int grade = 0; grade < charge.Length; grade++)
             for (int level = 1; level <= GlobalConst.MaxSkillLevel; level++)
             {

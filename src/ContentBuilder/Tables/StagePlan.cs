@@ -1,3 +1,5 @@
+using Brightmere.GameData;
+
 namespace Brightmere.ContentBuilder;
 
 /// <summary>Some monsters of one kind that come together. The kind is the id of its table row without
@@ -87,7 +89,7 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
                 RoomsOf((int)row.Day_Type % 5 + 1, 7, monsters)[..row.HowManyRoom]);
         foreach (var row in book.Data._corpsBattleDataTable)
         {
-            int region = row.BossIndex / 100_000, level = ModeTables.WarbandLevel(row.Rank);
+            int region = Ids.NpcRegion(row.BossIndex), level = ModeTables.WarbandLevel(row.Rank);
             var (raiders, boss) = (book.Data.GetStageData(row.StageIndex_Corps)!,
                 book.Data.GetStageData(row.StageIndex_Boss)!);
             // the waves come again until the band is used up

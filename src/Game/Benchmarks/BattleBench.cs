@@ -24,7 +24,7 @@ static class BattleBench
         foreach (var more in StageMgr.Inst.StageRoomMgr!.Node.GetComponentsInChildren<TriggerSpawn>())
             EngineObject.DestroyNow(more.Node);
         var kinds = DataMgr.Inst._npcDataTable.FindAll(
-            row => row.Index / 100_000 == 1 && row.Level == 10 && row.CharacterGrade == CHARACTERGRADE.NORMAL);
+            row => Ids.NpcRegion(row.Index) == 1 && row.Level == 10 && row.CharacterGrade == CHARACTERGRADE.NORMAL);
         for (int i = 0; i < Monsters; i++)
         {
             var kind = kinds[i % kinds.Count];

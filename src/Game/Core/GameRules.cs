@@ -113,8 +113,8 @@ public static class GameRules
         /// <summary>A part of the game opens when the stage that its tuning value names is cleared;
         /// 0 is open.</summary>
         public static bool IsLockContent(FORMULA formula) =>
-            (int)DataMgr.Inst.GetFormulaValue(formula) is not 0 and var stage
-                && (stage > 200000 || !Player.GetSpotClearStateByIndex(stage * 10000));
+            Ids.SpotOf(DataMgr.Inst.GetFormulaValue(formula)) is not 0 and var spot
+                && !Player.GetSpotClearStateByIndex(spot);
 
         /// <summary>2 to 10 letters and digits of any script; accents don't count,
         /// single Korean jamo aren't allowed.</summary>

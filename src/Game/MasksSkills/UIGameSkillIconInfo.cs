@@ -40,7 +40,7 @@ public sealed class UIGameSkillIconInfo : UIScrollListBase
         if (picture is null) { InitEmpty(_parentUI, false, false); return false; }
         _sprIcon.Art = picture;
         _lblLevel.Show(true);
-        _lblLevel.Write(Words.Level(skillID % 1000));
+        _lblLevel.Write(Words.Level(Ids.Level(skillID)));
         _lblName.Show(true);
         _lblName.Write(Words.Of(GetStringIndex()));
         _goElement.Show(element is not null);

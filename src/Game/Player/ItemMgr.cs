@@ -127,7 +127,7 @@ public sealed partial class ItemMgr
 
     /// <summary>The masks of a family differ only in their level.</summary>
     MaskItem_Client? FindMaskFamily(int maskID) =>
-        _maskInfoTable.Find(mask => mask.ItemData.Index / 1000 == maskID / 1000);
+        _maskInfoTable.Find(mask => Ids.Family(mask.ItemData.Index) == Ids.Family(maskID));
 
     public bool AddItem_Equip(ItemInfo_Equip item)
     {

@@ -13,8 +13,6 @@ public sealed partial class UserInfo
     /// <summary>The mask chosen on the skill screen.</summary>
     public int SelectedMaskID { get; set; }
 
-    static int Family(int skillID) => skillID / 10000;
-
     public void ResetSkill()
     {
         _activeSkillList.Clear();
@@ -58,10 +56,10 @@ public sealed partial class UserInfo
 
     /// <summary>The owned skill of the same family, whatever its level.</summary>
     public ActiveSkill_Client? GetActiveSkillByID(int skillID) =>
-        _activeSkillList.Find(skill => Family(skill.Data.Index) == Family(skillID));
+        _activeSkillList.Find(skill => Ids.Family(skill.Data.Index) == Ids.Family(skillID));
     public PassiveSkill_Client? GetSupportSkillByID(int skillID, bool checkLevel) =>
         _supportSkillList.Find(
-            skill => checkLevel ? skill.Data.Index == skillID : Family(skill.Data.Index) == Family(skillID));
+            skill => checkLevel ? skill.Data.Index == skillID : Ids.Family(skill.Data.Index) == Ids.Family(skillID));
 
     /// <summary>The loadout's own slots: writing to them changes it. 0 is an empty slot.</summary>
     public int[] GetSelectedActiveSkillArray() => UsingPresetInfo?.mActiveSkillID ?? [];
@@ -93,7 +91,7 @@ public sealed partial class UserInfo
         {
             int best = supportSkillID[i];
             foreach (var skill in _supportSkillList)
-                if (Family(skill.Data.Index) == Family(best)
+                if (Ids.Family(skill.Data.Index) == Ids.Family(best)
                     && GlobalFunction.GetSkillLevel(skill.Data.Index) > GlobalFunction.GetSkillLevel(best))
                     best = skill.Data.Index;
             slots[i] = best;

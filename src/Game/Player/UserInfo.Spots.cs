@@ -64,21 +64,22 @@ public sealed partial class UserInfo
 
     public byte GetCurrSpotByComboClear() => _currSpot?.Info?.mComboClear ?? 0;
     public bool IsCurrSpotByStageNo(int stageNo1, int stageNo2) =>
-        _currSpot is { Data.Index: var id } && id / 1000000 % 100 == stageNo1 && id / 10000 % 100 == stageNo2;
+        _currSpot is { Data.Index: var id } && Ids.SpotRegion(id) == stageNo1 && Ids.SpotNumber(id) == stageNo2;
 
     /// <summary>The furthest open place of a level on a continent.</summary>
     public SpotInfo_Client? GetLastSpotByContinentType(CONTINENTTYPE type, byte AreaLevel) =>
         _spotList.FindLast(
-            spot => spot.Info is not null && spot.Data.Index % 10 == AreaLevel && spot.Data.ContinentType == type);
+            spot => spot.Info is not null && Ids.Hour(spot.Data.Index) == AreaLevel && spot.Data.ContinentType == type);
 
     /// <summary>The first place of a region is open at a level.</summary>
     public bool GetFirstSpotStateByTheme(THEME AreaTheme, byte AreaLevel) =>
-        _spotList.Find(spot => spot.Data.Theme == AreaTheme && spot.Data.Index % 100000 == 10000 + AreaLevel)
+        _spotList.Find(spot => spot.Data.Theme == AreaTheme
+            && Ids.SpotNumber(spot.Data.Index) == 1 && Ids.Hour(spot.Data.Index) == AreaLevel)
             ?.Info is not null;
 
     public bool GetNextAreaFirstSpotState(int Spotindex) =>
-        FindSpot(Spotindex + 1000000) is { Data: var next }
-            && GetFirstSpotStateByTheme(next.Theme, (byte)(next.Index % 10));
+        FindSpot(Spotindex + Ids.NextRegion) is { Data: var next }
+            && GetFirstSpotStateByTheme(next.Theme, (byte)Ids.Hour(next.Index));
 
     /// <summary>The city to which a region belongs.</summary>
     public THEME GetCityTheme(THEME spotTheme) => spotTheme switch

@@ -117,7 +117,7 @@ public sealed class ControlsGallery : Component
                 mIdx = 1000 + i, mID = materials[i * materials.Count / 4].Index, mCnt = (short)(i * i * 40 + 1)
             });
         Bag.AddListItem_Mask([.. data._maskDataTable.FindAll(
-            row => row.Limit_CharacterClass == CHARACTERCLASS.LAMBAST && row.Index % 1000 == 3)
+            row => row.Limit_CharacterClass == CHARACTERCLASS.LAMBAST && Ids.Level(row.Index) == 3)
             .Take(4).Select(row => row.Index)]);
         Bag.GetMaskItemList()[3].MaskID = 0;
         UIBadgeMgr.Inst.AddNewItemIdx(1);

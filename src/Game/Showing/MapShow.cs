@@ -40,7 +40,7 @@ static class MapShow
         foreach (var spot in Player.FindSpotAllByMainSpot())
         {
             var row = spot.Data;
-            int level = row.Index % 10, ahead = level != hour ? (level - hour) * 100
+            int level = Ids.Hour(row.Index), ahead = level != hour ? (level - hour) * 100
                 : (row.StageNo1 - region) * Battles + row.StageNo2 - won - 1;
             spot.Info = ahead > 0 ? null
                 : new() { mSpotID = row.Index, mClearLevel = (byte)(ahead == 0 ? 0 : 1 + row.StageNo2 % 3) };
@@ -52,7 +52,7 @@ static class MapShow
         LobbyMgr.Inst.ShowCity();
         LobbyMgr.Inst.ShowFieldMap();
         var aside = DataMgr.Inst.GetQuestData().Where(quest => quest.QuestGrade == QUESTGRADE.SUB
-            && (int)quest.Region == (int)last!.Data.Theme && quest.WhereisSpotIndex % 10 == hour).Take(2);
+            && (int)quest.Region == (int)last!.Data.Theme && Ids.Hour(quest.WhereisSpotIndex) == hour).Take(2);
         foreach (var quest in aside) Player.AddQuest(quest.Index, 1);
         // a road that opens goes on doing so; else the map greets the player with his quests
         if (won == Battles) LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "onRefreshUI");

@@ -29,7 +29,7 @@ static class SkillShow
     {
         const string rage = "angry";
         var table = DataMgr.Inst._npcDataTable;
-        int region = table.Find(row => row.CodeName == name)!.Index / 100_000;
+        int region = Ids.NpcRegion(table.Find(row => row.CodeName == name)!.Index);
         var stage = Prepare(regions[Math.Clamp(region, 1, 5) - 1] + "-2", 13);
         if (LoadHero(CHARACTERCLASS.LAMBAST) is not { } hero
             || Stand(new(Afar, 0, 0), table.Find(row => row.CodeName == name && row.Level == 60)!.Index) is not { } foe)

@@ -93,10 +93,10 @@ public sealed partial class GameUIMgr
         sprImg.Art = starLevel == 0 ? "icon_bg" : $"icon_bg_{starLevel}";
     public void SetJewelImageStarGrade(int starLevel, Sprite sprImg) => SetMaskImageStarGrade(starLevel, sprImg);
 
-    /// <summary>The face of a player's badge: its thousands name the face, the rest the frame.</summary>
+    /// <summary>The frame of a player's badge.</summary>
     public static void SetFrameAndFace(int badgeID, Sprite? img)
     {
-        if (img != null) img.Art = DataMgr.Inst.GetFaceData(badgeID / 1000 * 1000)?.ResourceName ?? "";
+        if (img != null) img.Art = DataMgr.Inst.GetFaceData(Ids.Frame(badgeID))?.ResourceName ?? "";
     }
 
     /// <summary>The first three places have a sign of their own; 0 is none.</summary>

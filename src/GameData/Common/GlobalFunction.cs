@@ -4,21 +4,22 @@ namespace Brightmere.GameData;
 public static class GlobalFunction
 {
     public static ITEMTYPE GetItemType(int itemID) => (ITEMTYPE)(itemID / 100000000);
-    public static int GetItemStarLevel(int index) => index % 10000 / 1000;
+    public static int GetItemStarLevel(int index) => Ids.Grade(index);
     public static int GetChangedItemStarLevel(int itemID, int starLevel) =>
-        itemID / 10000 * 10000 + starLevel * 1000 + itemID % 1000;
-    public static int GetChangedItemEnhanceLevel(int itemID, int enhanceLevel) => itemID / 1000 * 1000 + enhanceLevel;
-    public static int GetSkillLevel(int index) => index % 1000;
-    public static int GetSkillStack(int index) => index % 10000 / 1000;
+        Ids.WithGrade(itemID, starLevel);
+    public static int GetChangedItemEnhanceLevel(int itemID, int enhanceLevel) =>
+        Ids.WithLevel(itemID, enhanceLevel);
+    public static int GetSkillLevel(int index) => Ids.Level(index);
+    public static int GetSkillStack(int index) => Ids.Grade(index);
 
     /// <summary>The lowest star grade among worn items, at most 7; 0 when nothing is worn.</summary>
     public static int CalcMinStarGrade(int[] equipItemIDlist) =>
         equipItemIDlist.Length == 0 ? 0 : Math.Min(GlobalConst.MaxStarGrade, equipItemIDlist.Min(GetItemStarLevel));
 
     public static bool IsCanEquipmentEnhance(int equippedItemID, int upgradeMaxLv) =>
-        equippedItemID % 1000 < upgradeMaxLv;
+        Ids.Level(equippedItemID) < upgradeMaxLv;
     public static bool IsCanEquipmentUpgrade(int equippedItemID, int upgradeMaxLv, int overMaxLv) =>
-        equippedItemID % 1000 >= upgradeMaxLv && GetItemStarLevel(equippedItemID) < overMaxLv;
+        Ids.Level(equippedItemID) >= upgradeMaxLv && GetItemStarLevel(equippedItemID) < overMaxLv;
     public static bool IsCanEqupmentTranscendence(int equippedItemID, int upgradeMaxLv, int overMaxLv) =>
         IsCanEquipmentUpgrade(equippedItemID, upgradeMaxLv, overMaxLv);
 

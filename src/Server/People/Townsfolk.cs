@@ -64,7 +64,7 @@ static class Townsfolk
         Fill(state.Worn.mPassiveSkillID, state.Skills.FindAll(data.IsPassiveSkillData), 3);
 
         var masks = data._maskDataTable.FindAll(
-            mask => mask.Limit_CharacterClass == hero.Class && mask.Index % 1000 == 1);
+            mask => mask.Limit_CharacterClass == hero.Class && Ids.Level(mask.Index) == 1);
         if (level >= 5 && state.Mask == 0 && masks.Count > 0)
             state.Masks.Add(state.Mask = state.Worn.mMaskID =
                 masks[hero.World.Dice.Next(Math.Min(masks.Count, 1 + level / 4))].Index);

@@ -93,7 +93,7 @@ public sealed class Gains(Player player)
             || player.Data.GetPCData(row.Limit_CharacterClass) is not { } owner)
             return;
         var hero = player.As(owner.Index).Hero;
-        if (hero.Masks.Exists(mask => mask / 1000 == id / 1000)) return;
+        if (hero.Masks.Exists(mask => Ids.Family(mask) == Ids.Family(id))) return;
         hero.Masks.Add(id);
         foreach (int costume in row.GetCostumeIndex)
             if (costume != 0 && !hero.Costumes.Contains(costume)) hero.Costumes.Add(costume);
@@ -224,7 +224,7 @@ public sealed class Gains(Player player)
     public void Skill(int id, short level)
     {
         var skills = player.Hero.Skills;
-        if (id == 0 || skills.Exists(skill => skill / 10_000 == id / 10_000)) return;
+        if (id == 0 || skills.Exists(skill => Ids.Family(skill) == Ids.Family(id))) return;
         skills.Add(id);
         Skills.Add(new() { mNewSkillID = id, mGetPos = level });
         player.Did(OBJECTTYPE.ENABLE_SKILL);

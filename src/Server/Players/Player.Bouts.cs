@@ -46,7 +46,7 @@ public sealed partial class Player
     /// A part without such a spot is open.</summary>
     public bool HasOpened(FORMULA part)
     {
-        int spot = (int)(Data.GetFormulaValue(part) * 10_000);
+        int spot = Ids.SpotOf(Data.GetFormulaValue(part));
         return spot <= 0 || Heroes.Any(hero => hero.Journey.Spot(spot)?.mClearLevel > 0);
     }
 }

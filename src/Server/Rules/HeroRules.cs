@@ -89,7 +89,7 @@ static class HeroRules
     /// <summary>Frames come with VIP ranks; without a face of his own a player shows his hero's.</summary>
     static int ChangeBadge(Visit visit, Req_General_SetBadgeID request, ResBase reply)
     {
-        int frame = request.mBadgeID / 1000 * 1000, face = request.mBadgeID % 1000, rank = visit.Player.VipRank;
+        int frame = Ids.Frame(request.mBadgeID), face = Ids.Face(request.mBadgeID), rank = visit.Player.VipRank;
         bool mayFrame = visit.Data._vipDataTable.Exists(row =>
             row.Index <= rank && row.StructREWARDGROUP.Any(
                 grant => grant.Reward_Type == VIPREWARD.PC_FRAME && grant.Reward_Index == frame));

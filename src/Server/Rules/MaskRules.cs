@@ -42,7 +42,7 @@ static class MaskRules
         var player = visit.Player;
         if (!player.Hero.Masks.Contains(request.mMaskID)) return ERR_MASK_UPGRADE_NOT_EXIST_MASK;
         if (visit.Data.GetMaskItemData(request.mMaskID) is not { } now) return ERR_MASK_UPGRADE_NOT_EXIST_MASK_INFO;
-        if (now.Index % 1000 >= now.EnhanceLV_Max || visit.Data.GetMaskItemData(now.Index + 1) is not { } next)
+        if (Ids.Level(now.Index) >= now.EnhanceLV_Max || visit.Data.GetMaskItemData(now.Index + 1) is not { } next)
             return ERR_MASK_UPGRADE_MAX_LEVEL_UP;
         var shards = player.Use(request.mSpriteItemIdx, now.MaterialIndex, now.NoOfMaterial,
             ERR_MASK_UPGRADE_NOT_EXIST_SPRITE,

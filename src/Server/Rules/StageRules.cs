@@ -62,7 +62,7 @@ static class StageRules
         // at each hour the last boss of a region leaves a weapon when he first falls
         if (spot.SpotType == SPOTTYPE.BOSS && journey.Spot(spot.Index)!.mClearLevel == 0)
         {
-            int trophy = ItemPocketData.Trophy(player.Class, spot.StageNo1, spot.Index % 10);
+            int trophy = ItemPocketData.Trophy(player.Class, spot.StageNo1, Ids.Hour(spot.Index));
             finds = finds.Concat(Gains.Draw(visit.World, trophy));
         }
         foreach (var find in finds)

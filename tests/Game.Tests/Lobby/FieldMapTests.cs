@@ -63,7 +63,7 @@ public sealed class FieldMapTests : LobbyTest
     static UIFieldMapMenu Menu => Page<UIFieldMapMenu>();
     // the one before is gone only at the end of the frame
     static UIMap Map => Menu.Node.GetComponentsInChildren<UIMap>()[^1];
-    static UISpot Spot(int number) => Map.GetSpotMgr().SpotList.Find(spot => spot.SpotID / 10_000 % 100 == number)!;
+    static UISpot Spot(int number) => Map.GetSpotMgr().SpotList.Find(spot => Ids.SpotNumber(spot.SpotID) == number)!;
     static bool Shown(Component on, string name) => on.Node.FindDeep(name)!.ActiveInHierarchy;
     static void Clear(int id, int stars) =>
         Player.FindSpot(id)!.Info = new() { mSpotID = id, mClearLevel = (byte)stars };
@@ -166,7 +166,7 @@ public sealed class FieldMapTests : LobbyTest
         Map.GetSpotMgr().AllSpotCreateIndicator();
         var found = Map.GetSpotMgr().SpotList.Where(
             spot => spot.Node.GetComponentInChildren<UIQuestIndicator>() is not null)
-            .Select(spot => spot.SpotID / 10_000 % 100);
+            .Select(spot => Ids.SpotNumber(spot.SpotID));
         Assert.Equal(marked, string.Join(" ", found));
         Assert.Equal(marked.Contains("21"), Spot(21).Node.ActiveSelf);
     }

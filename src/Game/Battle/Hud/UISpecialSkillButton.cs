@@ -137,7 +137,7 @@ public sealed class UISpecialSkillButton : Component
     {
         StopRoutine(processShowSkillFiringTimeRoutine);
         SKillCountDownLabel.Node.SetActive(false);
-        if (show && DataMgr.Inst.GetStringNameData(skillIndex / 10000) is { } content)
+        if (show && DataMgr.Inst.GetStringNameData(Ids.Family(skillIndex)) is { } content)
             processShowSkillFiringTimeRoutine = StartRoutine(processSkillFiringTime(content, firingTime));
     }
 

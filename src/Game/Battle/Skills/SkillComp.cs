@@ -88,7 +88,7 @@ public sealed partial class SkillComp : Component
         {
             _listBaseSkillData.Clear();
             for (int grade = 0; grade < 4
-                && DataMgr.Inst.GetActiveSkillData(skillID + grade * 1000) is { } row; grade++)
+                && DataMgr.Inst.GetActiveSkillData(Ids.WithGrade(skillID, grade)) is { } row; grade++)
                 _listBaseSkillData.Add(row);
             if (_listBaseSkillData.Count == 0)
             {
@@ -103,7 +103,7 @@ public sealed partial class SkillComp : Component
                 return false;
             }
             Renew(looks);
-            Node.Name = $"SkillComp_{skillID / 10000}";
+            Node.Name = $"SkillComp_{Ids.Family(skillID)}";
             _collider = Node.GetComponent<BoxCollider>()!;
             _ownerChar = owner.GetComponent<CommonChar>()!;
             Node.LocalScale = owner.LocalScale;

@@ -15,21 +15,22 @@ public sealed class SkillEnergyMgr
     readonly int _maxSkillEnergy = 300;
     readonly Dictionary<int, int> _energyTable = [];
 
-    static int Family(int skillID) => skillID / 10000;
-
     public int MaxSkillEnergy => _maxSkillEnergy;
 
     /// <summary>Adds energy and returns the grade that it makes.</summary>
     public int Add(int skillID, int energy)
     {
         int total = Math.Min(Get(skillID) + energy, _maxSkillEnergy);
-        _energyTable[Family(skillID)] = total;
+        _energyTable[Ids.Family(skillID)] = total;
         return total / 100;
     }
 
-    public int Get(int skillID) => _energyTable.GetValueOrDefault(Family(skillID));
+    public int Get(int skillID) => _energyTable.GetValueOrDefault(Ids.Family(skillID));
     public int GetGrade(int skillID) => Get(skillID) / 100;
-    public void Clear(int skillID) { if (_energyTable.ContainsKey(Family(skillID))) _energyTable[Family(skillID)] = 0; }
+    public void Clear(int skillID)
+    {
+        if (_energyTable.ContainsKey(Ids.Family(skillID))) _energyTable[Ids.Family(skillID)] = 0;
+    }
     public void ClearAll() => _energyTable.Clear();
 
     public static float Might(ActiveSkillData? skill) =>

@@ -139,7 +139,7 @@ public sealed partial class SkillMgr
 
             if (!isContinueSkill) _specialSkillList.Add(skillID);
             _tableActiveSkillIndex.TryAdd(skillID, skillIndex);
-            for (int grade = 0; grade < 4; grade++) AddActiveSkill(skillID + grade * 1000);
+            for (int grade = 0; grade < 4; grade++) AddActiveSkill(Ids.WithGrade(skillID, grade));
             if (basic.NextSkill_Index != 0) AddSpecialSkill(basic.NextSkill_Index, skillIndex, true);
             if (DataMgr.Inst.GetSkillObjectData(basic.SkillObjectIndex)?.SkillObjectType == SKILLOBJECTTYPE.DARKQUELM)
                 CreateDarkQuelmStorage();
@@ -187,7 +187,7 @@ public sealed partial class SkillMgr
     public int GetSpecialIndexBySkillID(int skillID) => _specialSkillList.IndexOf(skillID);
     /// <summary>The button of a special skill or of one that continues it, however charged; -1 for others.</summary>
     public int GetSpecialSkillIndex(int skillID) => _tableActiveSkillIndex.GetValueOrDefault(Uncharged(skillID), -1);
-    static int Uncharged(int skillID) => skillID - GlobalFunction.GetSkillStack(skillID) * 1000;
+    static int Uncharged(int skillID) => Ids.WithGrade(skillID, 0);
     public SKILLOBJECTTYPE GetSkillObjectType(int skillIndex) =>
         _tableActiveSkillComp.TryGetValue(GetSpecialSkillOriginID(skillIndex), out var skill)
             ? skill.GetSkillObjectType() : SKILLOBJECTTYPE.NONE;

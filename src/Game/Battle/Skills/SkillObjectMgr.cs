@@ -17,8 +17,6 @@ public sealed class SkillObjectMgr : ComponentSingleton<SkillObjectMgr>
 
     public SkillObjectCollection? SkillObjectCollection => _skillObjectCollection;
 
-    static int Family(int index) => index / 10000;
-
     public void Init()
     {
         if (_initialized) return;
@@ -47,7 +45,7 @@ public sealed class SkillObjectMgr : ComponentSingleton<SkillObjectMgr>
             GlobalFunction.AwakeFXStuffs(looks.ExtraFXs);
             GlobalFunction.AwakeFXStuff(looks.EventTargetFx);
             GlobalFunction.AwakeFXStuff(looks.EventTargetStatusFx);
-            bool isNew = _fxDataDic.TryAdd(Family(data.Index), looks);
+            bool isNew = _fxDataDic.TryAdd(Ids.Family(data.Index), looks);
             if (isNew && data.SkillObjectType == SUMMON) Summon.Prepare(looks);
         }
     }
@@ -74,7 +72,7 @@ public sealed class SkillObjectMgr : ComponentSingleton<SkillObjectMgr>
             made.OnHitForCombo = ours ? InGameUIHandler.Inst.OnComboHit : null;
             Text.DebugStr("##[Info] SkillObjectMgr - Init : ", skillObjectData.Index,
                 " unscaled time : ", Clock.RealTime);
-            var looks = _fxDataDic[Family(skillObjectData.Index)];
+            var looks = _fxDataDic[Ids.Family(skillObjectData.Index)];
             // it may be done, and taken back, before Init returns
             ListOf(owner, skillData.Index).Add(made);
             made.Init(index, owner, target, targetLayer, skillData, skillFxComp,
@@ -92,7 +90,7 @@ public sealed class SkillObjectMgr : ComponentSingleton<SkillObjectMgr>
     List<BaseSkillObject> ListOf(CommonChar owner, int skillID)
     {
         if (!_runningSkillObjectDic.TryGetValue(owner, out var families)) _runningSkillObjectDic[owner] = families = [];
-        if (!families.TryGetValue(Family(skillID), out var running)) families[Family(skillID)] = running = [];
+        if (!families.TryGetValue(Ids.Family(skillID), out var running)) families[Ids.Family(skillID)] = running = [];
         return running;
     }
 
@@ -105,7 +103,7 @@ public sealed class SkillObjectMgr : ComponentSingleton<SkillObjectMgr>
 
     public bool IsRunningSkillObjectBySkillID(CommonChar owner, int skillID) =>
         _runningSkillObjectDic.TryGetValue(owner, out var families)
-            && families.TryGetValue(Family(skillID), out var running) && running.Count > 0;
+            && families.TryGetValue(Ids.Family(skillID), out var running) && running.Count > 0;
 
     /// <summary>It can do without a target.</summary>
     public bool IsNoneTarget(int type) =>

@@ -21,7 +21,7 @@ public sealed class UIAreaButton : Component
         _areaLevel = Arealevel;
         SetState(_continentType == CONTINENTTYPE.NONE ? NotYet
             : Player.GetCurrSpot()?.Data is { } here && here.ContinentType == _continentType
-            && here.Index % 10 == Arealevel ? Current
+            && Ids.Hour(here.Index) == Arealevel ? Current
             : Furthest is not null ? Open : Locked);
     }
 

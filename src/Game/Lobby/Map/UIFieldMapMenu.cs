@@ -10,8 +10,6 @@ namespace Brightmere.Game;
 /// and the menus one needs on the road.</summary>
 public sealed partial class UIFieldMapMenu : BasePage
 {
-    const int NextZone = 1000000;
-
     ExUIBadgeButton _btnMission = null!, _btnAchievement = null!, _btnQuest = null!, _btnInve = null!,
         _btnSkill = null!, _btnMask = null!;
     UIStarPointReward _uiStarPointReward = null!;
@@ -42,7 +40,7 @@ public sealed partial class UIFieldMapMenu : BasePage
         Log.Info("##[info] UIFieldMapMenu - OnEnterScene");
         if (!Player.RequestQuestListWithErrorMessageBox()) return;
         _currentSpotData = CurrentPlace();
-        _currentLevel = (byte)(_currentSpotData.Index % 10);
+        _currentLevel = (byte)Ids.Hour(_currentSpotData.Index);
         if (OpenMap(_currentSpotData.Theme, _currentLevel)) RestCity(true);
         // an hour that has just come shines after the news of it
         if (!GameMgr.Inst.MidLevelOpen && !GameMgr.Inst.HighLevelOpen) ShowLevel();
@@ -118,17 +116,17 @@ public sealed partial class UIFieldMapMenu : BasePage
         onRefreshTopMenuNewBadge();
         onRefreshNewBadge();
         _goBackbtn_HighLightEffect.SetActive(News.CheckNewOpenContentID(FORMULA.Max));
-        _nextMapButton.SetActive(RowOf(first.Index + NextZone) is not null && first.StageNo1 != EndZone
+        _nextMapButton.SetActive(RowOf(first.Index + Ids.NextRegion) is not null && first.StageNo1 != EndZone
             || HigherLevelOpen);
-        _prevMapButton.SetActive(RowOf(first.Index - NextZone) is not null
+        _prevMapButton.SetActive(RowOf(first.Index - Ids.NextRegion) is not null
             || first.StageNo1 == 1 && _currentLevel != 0);
         _goRoadAhead.Show(BattleWaitsBehind(first));
     });
 
     bool BattleWaitsBehind(SpotData here) =>
         _currentUIMap!.GetSpotMgr().NextBattle() == null && Player.FindSpotAllByMainSpot().Exists(spot =>
-            spot.Info is { mClearLevel: 0 }
-                && (spot.Data.Index % 10, spot.Data.StageNo1).CompareTo((here.Index % 10, here.StageNo1)) > 0);
+            spot.Info is { mClearLevel: 0 } && Progress(spot.Data).CompareTo(Progress(here)) > 0);
+    static (int Hour, int Region) Progress(SpotData spot) => (Ids.Hour(spot.Index), spot.StageNo1);
 
     static SpotData? RowOf(int spotIndex) => DataMgr.Inst.GetSpotData(spotIndex);
     bool HigherLevelOpen => Player.GetFirstSpotStateByTheme(THEME.EASTERNLERAD, (byte)(_currentLevel + 1));
@@ -136,20 +134,20 @@ public sealed partial class UIFieldMapMenu : BasePage
     void GotoNextMap()
     {
         if (_currentMapFirstSpotData is not { } first) return;
-        if (first.StageNo1 != EndZone) Goto(first.Index + NextZone);
-        else if (_currentLevel < 2 && HigherLevelOpen) Goto(first.Index - (EndZone - 1) * NextZone + 1);
+        if (first.StageNo1 != EndZone) Goto(first.Index + Ids.NextRegion);
+        else if (_currentLevel < 2 && HigherLevelOpen) Goto(first.Index - (EndZone - 1) * Ids.NextRegion + 1);
     }
 
     void GotoPrevMap()
     {
         if (_currentMapFirstSpotData is not { } first) return;
-        if (first.StageNo1 != 1) Goto(first.Index - NextZone);
-        else if (_currentLevel != 0) Goto(first.Index + (EndZone - 1) * NextZone - 1);
+        if (first.StageNo1 != 1) Goto(first.Index - Ids.NextRegion);
+        else if (_currentLevel != 0) Goto(first.Index + (EndZone - 1) * Ids.NextRegion - 1);
     }
 
     void Goto(int firstSpot)
     {
-        if (RowOf(firstSpot) is { } row && OpenMap(row.Theme, (byte)(row.Index % 10))) ShowLevel();
+        if (RowOf(firstSpot) is { } row && OpenMap(row.Theme, (byte)Ids.Hour(row.Index))) ShowLevel();
     }
     void ShowLevel()
     {
@@ -158,7 +156,7 @@ public sealed partial class UIFieldMapMenu : BasePage
                 _currentLevel, _currentUIMap.Theme);
     }
 
-    void changeMap(SpotData spotData) { if (OpenMap(spotData.Theme, (byte)(spotData.Index % 10))) ShowLevel(); }
+    void changeMap(SpotData spotData) { if (OpenMap(spotData.Theme, (byte)Ids.Hour(spotData.Index))) ShowLevel(); }
     void showCurrentPlace() { if (_currentUIMap != null) _currentUIMap.ShowCurrentPlace(); }
     void changeMapByLevel(byte level) { if (level != _currentLevel) OpenMap(_currentTheme, level); }
 

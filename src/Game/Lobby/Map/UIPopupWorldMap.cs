@@ -31,9 +31,9 @@ public sealed class UIPopupWorldMap : BasePopup
         var player = GameMgr.Inst.UserInfo;
         var open = player.FindSpotAllByMainSpot()
             .FindAll(spot => spot.Info is not null && spot.Data.StageNo1 == region + 1);
-        int hour = (player.GetCurrSpot()?.Data.Index ?? 0) % 10;
-        return (open.FindLast(spot => spot.Data.Index % 10 == hour)
-            ?? open.FindLast(spot => spot.Data.Index % 10 == 0))?.Data;
+        int hour = Ids.Hour(player.GetCurrSpot()?.Data.Index ?? 0);
+        return (open.FindLast(spot => Ids.Hour(spot.Data.Index) == hour)
+            ?? open.FindLast(spot => Ids.Hour(spot.Data.Index) == 0))?.Data;
     }
 
     /// <summary>Says of a region or an hour that the road leads there later.</summary>

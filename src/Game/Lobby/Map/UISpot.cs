@@ -141,7 +141,8 @@ public sealed class UISpot : Component
         if (!Player.IsMainSpot(row.SpotType)) return;
         var open = Player.FindSpotAllByMainSpot().FindAll(spot => spot.Info is not null);
         if (open.Count == 0) return;
-        var first = open.Find(spot => spot.Info!.mClearLevel == 0 && spot.Data.Index % 10 == row.Index % 10)?.Data
+        int hour = Ids.Hour(row.Index);
+        var first = open.Find(spot => spot.Info!.mClearLevel == 0 && Ids.Hour(spot.Data.Index) == hour)?.Data
             ?? DataMgr.Inst.GetNextSpotDataByIndex(open[^1].Data.Index);
         if (first is not null) GameUIMgr.Inst.SystemMessage(Words.Format(WinFirst, first.StageNo1, first.StageNo2));
     }

@@ -87,7 +87,7 @@ public sealed class UISpotMgr : Component
         if (SpotOf(spotIndex) is { } spot) spot.CreateQuestIndicator(quest, targetStageID);
     }
 
-    public SpotData? GetFirstSpotData() => _spotList.Find(spot => spot.SpotID % 100000 == 10000) is { } first
+    public SpotData? GetFirstSpotData() => _spotList.Find(spot => Ids.SpotNumber(spot.SpotID) == 1) is { } first
         ? DataMgr.Inst.GetSpotData(IdOf(first)) : null;
 
     public void SetCurrSpot(UISpot curspot)

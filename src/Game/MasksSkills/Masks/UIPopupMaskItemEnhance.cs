@@ -92,7 +92,7 @@ public sealed class UIPopupMaskItemEnhance : BasePopup
             Log.Warning($"##[Warning] not found next level maskItem : {mask.ItemID}");
             return false;
         }
-        levelNext.Text = $"{next.Index % 1000}/{next.EnhanceLV_Max}";
+        levelNext.Text = $"{Ids.Level(next.Index)}/{next.EnhanceLV_Max}";
         ShowGains(row, next);
         cost.Text = GameUIMgr.Price(CURRENCY.GOLD, row.CostOfMaskUp);
         return true;

@@ -77,7 +77,7 @@ public sealed partial class UIPopupSkill : BasePopup
     {
         list.Clear();
         foreach (var skill in owned)
-            if (rows.FindIndex(row => Family(rowID(row)) == Family(id(skill))) is >= 0 and var at)
+            if (rows.FindIndex(row => Ids.Family(rowID(row)) == Ids.Family(id(skill))) is >= 0 and var at)
             {
                 rows.RemoveAt(at);
                 list.Add(skill);
@@ -88,7 +88,6 @@ public sealed partial class UIPopupSkill : BasePopup
         list.AddRange(sorted);
     }
 
-    static int Family(int skillID) => skillID / 10000;
     static int acquiredSkillLevel(int skillID) =>
         DataMgr.Inst.GetExpDataByGetSkill(Player.ActiveCharacterClass, skillID)?.Index ?? 1;
 

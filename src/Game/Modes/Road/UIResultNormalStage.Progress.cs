@@ -78,7 +78,7 @@ public sealed partial class UIResultNormalStage
     }
 
     /// <summary>The place whose first clear opens a part of the game.</summary>
-    static int GetSpotIDByFormula(FORMULA formula) => (int)Data.GetFormulaValue(formula) * 10000;
+    static int GetSpotIDByFormula(FORMULA formula) => Ids.SpotOf(Data.GetFormulaValue(formula));
 
     void checkOpenContent()
     {
@@ -102,7 +102,7 @@ public sealed partial class UIResultNormalStage
         Game.ShowNewAreaEffect = spot.Data.SpotType == SPOTTYPE.BOSS;
         if (Game.ShowNewAreaEffect && spot.Data.StageNo1 == (int)Data.GetFormulaValue(FORMULA.ENDZONENO))
         {
-            int level = spot.Info!.mSpotID % 10;
+            int level = Ids.Hour(spot.Info!.mSpotID);
             if (level == 1) Game.HighLevelOpen = true;
             else if (level == 0) Game.MidLevelOpen = true;
         }

@@ -66,7 +66,7 @@ sealed class MaskPopups : PopupShows
     /// <summary>Lifts a worn mask to some levels below its top.</summary>
     static void Raise(MaskItem_Client mask, int below)
     {
-        mask.MaskID = mask.ItemID / 1000 * 1000 + mask.EnhanceMaxLevel - below;
+        mask.MaskID = Ids.WithLevel(mask.ItemID, mask.EnhanceMaxLevel - below);
         mask.ItemData = DataMgr.Inst.GetMaskItemData(mask.MaskID)!;
         Player.ActiveCharacterSlot!.Info.mUseMaskID = Player.UsingPresetInfo!.mMaskID = mask.MaskID;
     }

@@ -9,7 +9,7 @@ public sealed class Summon : BaseSkillObject
 {
     readonly List<NPC> _sommonList = [];
 
-    static int NpcID(SkillObjectFXComp looks) => (int)looks.Arg[4] + (int)looks.Arg[3] * 100000;
+    static int NpcID(SkillObjectFXComp looks) => Ids.Npc((int)looks.Arg[3], 0) + (int)looks.Arg[4];
 
     /// <summary>An id that names no row is a kind: the caller's region, unless it has one,
     /// and his level complete it.</summary>
@@ -17,7 +17,7 @@ public sealed class Summon : BaseSkillObject
     {
         int id = NpcID(looks), own = caller.CharProp.ID;
         return DataMgr.Inst.GetNPCData(id) is not null || caller.CharProp.CharClass != CHARACTERCLASS.NPC ? id
-            : id + (id < 100000 ? own / 100000 * 100000 : 0) + own % 1000;
+            : id + Ids.Npc(Ids.NpcRegion(id) == 0 ? Ids.NpcRegion(own) : 0, 0, Ids.Level(own));
     }
 
     /// <summary>Makes the monsters in advance.</summary>
