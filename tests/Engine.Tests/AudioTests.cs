@@ -69,6 +69,10 @@ public class AudioTests : EngineTest
         Assert.Equal(.5 * 8000 / 32768, heard[2000], 3);
         Assert.Equal(0, heard[^1]);
         Assert.Equal(0, Mixer.Count);
+        source.Clip = Tone(1);
+        source.Play(from: .9f);
+        heard = Mixed(.2);
+        Assert.True(heard[2000] > 0 && heard[^1] == 0, "a tenth is left to be heard");
 
         new Node("ears").AddComponent<AudioListener>();
         AudioSource.PlayAt(Tone(1), new Vector3(5, 0, 0));
