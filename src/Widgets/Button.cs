@@ -156,7 +156,7 @@ public class Button : Sprite
 
     protected internal override void Draw(Canvas canvas, in Rect box, in Color color)
     {
-        var look = Find(!interactive ? offArt : held ? downArt : hovered ? hoverArt : "");
+        var look = FindIfAny(!interactive ? offArt : held ? downArt : hovered ? hoverArt : "");
         if (look is not null) Paint(canvas, look, box, color);
         else base.Draw(canvas, box, interactive ? color : color * DisabledColor);
         if (shine <= 0) return;

@@ -6,7 +6,7 @@ namespace Brightmere.Widgets;
 public enum SpriteFill { None, LeftToRight, RightToLeft, BottomToTop, TopToBottom, Clockwise, Counterclockwise }
 
 /// <summary>A painted sprite, found by name: stretched with its border kept, tiled, or filled to a part.
-/// An unknown name draws nothing.</summary>
+/// An unknown name draws nothing and is an error in the log.</summary>
 public class Sprite : Widget
 {
     string art = "", atlas = "";
@@ -33,9 +33,10 @@ public class Sprite : Widget
     /// <summary>Leaves the middle of a bordered sprite out.</summary>
     public bool Hollow { get => hollow; set { hollow = value; Stale = true; } }
 
-
     private protected virtual void OnArtChanged() => Stale = true;
-    private protected Engine.Sprite? Find(string name) => Interface.Sprites.Find(name, atlas.Length > 0 ? atlas : null);
+    string? FirstAtlas => atlas.Length > 0 ? atlas : null;
+    private protected Engine.Sprite? Find(string name) => Interface.Sprites.Find(name, FirstAtlas);
+    private protected Engine.Sprite? FindIfAny(string name) => Interface.Sprites.FindIfAny(name, FirstAtlas);
 
     /// <summary>Gives the widget the size at which the sprite was painted.</summary>
     public void SetNativeSize()

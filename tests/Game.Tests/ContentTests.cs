@@ -77,7 +77,7 @@ public sealed class ContentTests : GameTest
                 mentions++;
                 bool known = mention.Kind switch
                 {
-                    "sprite" => Interface.Sprites.Find(mention.Name) is not null,
+                    "sprite" => Interface.Sprites.FindIfAny(mention.Name) is not null,
                     "text" => (data._stringDataTable.Count > 0 || data.LoadStringDataFromResources(null))
                         && data.GetStringNameData(int.Parse(mention.Name)) is not null,
                     "effect" => EffectBook.All.Names.Contains(mention.Name),

@@ -17,6 +17,14 @@ public abstract class GameTest : IDisposable
     }
     public virtual void Dispose() { GameLoop.Reset(); GameLoop.Strict = false; GC.SuppressFinalize(this); }
 
+    /// <summary>Does what must fail and stop nothing.</summary>
+    protected static void Failing(Action action)
+    {
+        GameLoop.Strict = false;
+        action();
+        GameLoop.Strict = true;
+    }
+
     protected static void Frames(int count, float seconds = 1 / 60f)
     {
         for (int i = 0; i < count; i++) GameLoop.Step(seconds);

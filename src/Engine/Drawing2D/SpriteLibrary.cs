@@ -7,6 +7,7 @@ public sealed class SpriteLibrary
     public const string Extension = ".sprites";
     readonly Dictionary<string, Sprite> byName = new(StringComparer.Ordinal);
     readonly Dictionary<string, Dictionary<string, Sprite>> atlases = new(StringComparer.OrdinalIgnoreCase);
+    readonly HashSet<string> missed = [];
 
     /// <param name="contentFolder">Its atlases lie under "UI/atlas"; an empty library serves when
     /// there is none.</param>
@@ -38,8 +39,16 @@ public sealed class SpriteLibrary
     public bool HasAtlas(string name) => atlases.ContainsKey(name);
 
     /// <summary>The sprite of that name, looked for in the named atlas first; null, which draws nothing,
-    /// when there is none.</summary>
+    /// when there is none. The log then says so once.</summary>
     public Sprite? Find(string? name, string? atlas = null)
+    {
+        var found = FindIfAny(name, atlas);
+        if (found is null && !string.IsNullOrEmpty(name) && missed.Add(name)) Log.Error($"There is no sprite {name}.");
+        return found;
+    }
+
+    /// <summary>The same for a sprite that may be missing.</summary>
+    public Sprite? FindIfAny(string? name, string? atlas = null)
     {
         if (string.IsNullOrEmpty(name)) return null;
         if (atlas != null && atlases.TryGetValue(atlas, out var sprites) && sprites.TryGetValue(name, out var own))

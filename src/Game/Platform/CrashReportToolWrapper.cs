@@ -1,3 +1,4 @@
+using System.Runtime.ExceptionServices;
 using Brightmere.Engine;
 
 namespace Brightmere.Game;
@@ -6,7 +7,13 @@ namespace Brightmere.Game;
 public static class CrashReportToolWrapper
 {
     public static void Init() { }
-    public static void LogHandledException(Exception ex) => Log.Error($"##[Error] {ex.Message}\n{ex.StackTrace}");
+
+    /// <summary>Says so in the log, and no more; but a test hears of it.</summary>
+    public static void LogHandledException(Exception ex)
+    {
+        Log.Error($"##[Error] {ex.Message}\n{ex.StackTrace}");
+        if (GameLoop.Strict) ExceptionDispatchInfo.Throw(ex);
+    }
 
     /// <summary>Does something whose failure is reported and ends there.</summary>
     public static bool Guarded(Action action)

@@ -48,7 +48,7 @@ public sealed class LobbyLessonTests : LobbyTest
         Enter(SmallWorld.Swordhand);
         ShowAnyPage();
         Teach(TUTORIALSTARTTYPE.REWARDITEM, type: 2, next: -1);
-        GameUIMgr.Inst.CheckTutorial(false);
+        Failing(() => GameUIMgr.Inst.CheckTutorial(false)); // the small world has no map
         Player.MySpace = MYSPACE.FieldMap;
         Assert.True(GameUIMgr.Inst.CheckTutorial(false));
         Assert.True(Page != null && GameUIMgr.Inst.IsTutorialing());

@@ -94,7 +94,7 @@ public sealed class CityTests : LobbyTest
     {
         Enter(SmallWorld.Swordhand);
         LobbyInfo.NextLobbyPage = "";
-        ComeTo("Lobby_stone");
+        Failing(() => ComeTo("Lobby_stone"));
         Assert.True(Lobby.IsComplete && (Shows<UICity>() || LobbyInfo.CurrLobbyPage == "UIFieldMapMenu"));
     }
 

@@ -81,6 +81,7 @@ public sealed class PatchTests : PlayerTest
     [Fact]
     public void Damaged_and_hostile_files_leave_no_trace()
     {
+        GameLoop.Strict = false;
         byte[] good = Zip("moon.txt", "full"), escaping = Zip("../../outside.txt", "gotcha");
         web.Files["damaged.zip"] = _ => [1, 2, 3];
         web.Files["escaping.zip"] = _ => escaping;
@@ -101,6 +102,7 @@ public sealed class PatchTests : PlayerTest
     [Fact]
     public void A_list_that_cant_be_kept_is_fetched_again_and_stops_nobody()
     {
+        GameLoop.Strict = false;
         byte[] good = Zip("moon.txt", "full");
         web.Files["good.zip"] = _ => good;
         Offer(Entry("a", "good.zip", good));

@@ -48,7 +48,7 @@ public sealed class UICtrlStageCombo : Component
             bool shown = IsGoal(goals[i]), met = shown && place < comboCount;
             if (shown) place++;
             _goStageCombo[i].SetActive(shown);
-            (_sprStageComboOn[i].Art, _sprStageComboOff[i].Art) = (art, art + "_off");
+            (_sprStageComboOn[i].Art, _sprStageComboOff[i].Art) = (art, art == "" ? "" : art + "_off");
             _sprStageComboOn[i].SetNativeSize();
             _sprStageComboOff[i].SetNativeSize();
             _sprStageComboHeadEff[i].Color = GameUIMgr.Inst.GetColorStageCombo(goals[i]);
