@@ -254,7 +254,9 @@ public static class StageBench
             }
             on |= runs;
             ended = on && !runs ? ended + Step : 0;
-            if (ended > Farewell) return (Outcome.TimeUp, StageMgr.Inst.TotalClearTimeOfStage, cost);
+            if (ended > Farewell)
+                return (GameMgr.Inst.Mode.TimeLimit > 0 ? Outcome.TimeUp : Outcome.Stuck,
+                    StageMgr.Inst.TotalClearTimeOfStage, cost);
         }
         return (Outcome.Stuck, Longest, cost);
     }

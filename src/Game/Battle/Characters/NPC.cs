@@ -41,7 +41,8 @@ public sealed partial class NPC : CommonChar
     public bool InitData(int index)
     {
         if (_initialized) return false;
-        (_mobIndex, IsCompleteDespawn, IsOpponents) = (index, false, false);
+        _mobIndex = index;
+        IsCompleteDespawn = IsOpponents = IsKeyMob = false;
         if (DataMgr.Inst.GetNPCData(index) is not { } row)
         {
             Log.Warning($"##[Warning]## Invalid NPC ID : {index}");

@@ -45,6 +45,7 @@ public sealed class Summon : BaseSkillObject
         }
         PlayOn(owner, _fxData.FirstFX, 0);
         yield return Wait.Seconds(delayTime);
+        if (owner == null || owner.IsDead()) { Finish(); yield break; } // the dead call nobody
 
         var (node, facing, ahead) = (owner.Node, owner.Node.Rotation, owner.Node.Forward);
         for (int i = 0; i < summonCount; i++)
