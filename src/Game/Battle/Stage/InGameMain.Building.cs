@@ -64,8 +64,10 @@ public sealed partial class InGameMain
         if (!Game.Mode.Prepare(player)) yield break;
 
         player.GetSkillMgr().CallbackUpdateSkillEnergy = InGameUIHandler.Inst.CallbackUpdateSkillEnergy;
-        // what is left of them counts for all scenes of a stage
-        if (Stage.CurrStageIndex == 0) Stage.RevivalCount = Game.Mode.Revivals;
+        // what becomes of them counts for all scenes of a stage
+        if (Stage.CurrStageIndex == 0)
+            (Stage.RevivalCount, Stage.StageComboClear) =
+                (Game.Mode.Revivals, Game.UserInfo.GetCurrSpotByComboClear());
         InGameUIHandler.Inst.ShowUI();
         InGameUIHandler.Inst.RefreshSpecialSkillUI();
         InGameUIHandler.Inst.CheckAutoButton();

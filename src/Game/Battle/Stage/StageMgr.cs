@@ -74,7 +74,6 @@ public sealed partial class StageMgr : ImmortalComponentSingleton<StageMgr>
         if (_initialized) return;
         try
         {
-            StageComboClear = GameMgr.Inst.UserInfo.GetCurrSpotByComboClear();
             _monsterMgr.OnMobDead += OnMobDead;
             _monsterMgr.OnMobDestroy += OnMobDestroy;
             const string path = "Camera/MainCameraActionCollection";
