@@ -34,10 +34,12 @@ public sealed class ModeTests : ServerTest
         var data = Build();
         using var trial = new Trial(data, Swordhand, 3);
         Assert.Equal([5, 5, 0], [Win(1), Win(2), Win(2)]);
+        Assert.Equal(0, trial.Ask<Res_InfiniteTop_GetMyInfo>(CS_INFINITE_TOP_GET_MY_INFO)!.mPositionStageID);
         data.GetInfiniteTowerData(2)!.Next_Stage_Index = 3;
         data.Add(new InfiniteTowerData
             { Index = 3, Floor = 3, HowManyRoom = 1, ClearRewardItem_Index = Powder, ClearRewardItem_Count = 7 });
-        Assert.Equal([0, 7, 0], [Win(2), Win(3), Win(3)]);
+        Assert.Equal(3, trial.Ask<Res_InfiniteTop_GetMyInfo>(CS_INFINITE_TOP_GET_MY_INFO)!.mPositionStageID);
+        Assert.Equal([7, 0], [Win(3), Win(3)]);
 
         int Win(int floor)
         {

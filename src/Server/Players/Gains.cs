@@ -136,15 +136,19 @@ public sealed class Gains(Player player)
     /// <summary>A find of a pocket: an item, or money by its kind.</summary>
     public void Find(ITEMTYPE type, int id, int amount)
     {
-        switch (type)
-        {
-            case ITEMTYPE.GOLD: Money(REWARDTYPE.GOLD, amount); break;
-            case ITEMTYPE.RUBY: Money(REWARDTYPE.RUBY, amount); break;
-            case ITEMTYPE.ACTIONPOINT: Money(REWARDTYPE.ACTIONPOINT, amount); break;
-            case ITEMTYPE.EVENT_MONEY: Money(REWARDTYPE.EVENT_MONEY, amount); break;
-            default: Item(id, amount); break;
-        }
+        var reward = RewardOf(type);
+        if (reward == REWARDTYPE.ITEM) Item(id, amount); else Money(reward, amount);
     }
+
+    /// <summary>As what a find of a pocket is paid.</summary>
+    public static REWARDTYPE RewardOf(ITEMTYPE find) => find switch
+    {
+        ITEMTYPE.GOLD => REWARDTYPE.GOLD,
+        ITEMTYPE.RUBY => REWARDTYPE.RUBY,
+        ITEMTYPE.ACTIONPOINT => REWARDTYPE.ACTIONPOINT,
+        ITEMTYPE.EVENT_MONEY => REWARDTYPE.EVENT_MONEY,
+        _ => REWARDTYPE.ITEM
+    };
 
     /// <summary>Draws from a pocket without giving anything: the finds' smallest amount is the drawn one.</summary>
     public static IEnumerable<ItemPocketData.ITEMGROUP> Draw(World world, int pocket)

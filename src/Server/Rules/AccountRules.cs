@@ -91,6 +91,7 @@ static class AccountRules
         {
             Townsfolk.Wake(world);
             WorldBossRules.Settle(world);
+            WarbandRules.Settle(world);
             world.Player(account).MendClock();
             TutorialRules.PassOn(world.Player(account));
             Neighbours.Call(world.Player(account));

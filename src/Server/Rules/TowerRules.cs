@@ -6,8 +6,9 @@ static class TowerRules
     public static void Add(RuleBook book)
     {
         book.Ask<Res_InfiniteTop_GetMyInfo>(CS_INFINITE_TOP_GET_MY_INFO, (visit, reply) =>
+            // 0 when no floor is left
             (reply.mPositionStageID, reply.mTicketCount, reply.mRemainTimeAddTicket) =
-                (Floor(visit.Player)?.Index ?? 0, visit.Player.Held(Pool.Tower),
+                (IsClimbed(visit.Player) ? 0 : Floor(visit.Player)?.Index ?? 0, visit.Player.Held(Pool.Tower),
                     visit.Player.SecondsUntil(Pool.Tower)));
         book.Ask<Res_InfiniteTop_GetFriendsInfo>(CS_INFINITE_TOP_GET_FRIENDS_INFO, (visit, reply) =>
         {
@@ -56,14 +57,21 @@ static class TowerRules
         });
     }
 
-    /// <summary>The floor that somebody stands before. The made-up players have climbed with their levels.</summary>
+    /// <summary>The floor that somebody stands before, or the last one when he has won them all. The made-up players
+    /// have climbed with their levels.</summary>
     static InfiniteTowerData? Floor(Player player)
     {
         var floors = player.Data._infiniteTowerDataTable;
         if (player.Identity.IsBot && floors.Count > 0) return floors[Math.Min(floors.Count - 1, player.Level * 3 / 2)];
-        return player.Data.GetInfiniteTowerData(player.World.Get<Climb>(player.Account).Floor)
-            ?? floors.FirstOrDefault();
+        var climb = player.World.Get<Climb>(player.Account);
+        var floor = player.Data.GetInfiniteTowerData(climb.Floor) ?? floors.FirstOrDefault();
+        // the tower may have grown since
+        return climb.IsOnTop && player.Data.GetInfiniteTowerData(floor?.Next_Stage_Index ?? 0) is { } next
+            ? next : floor;
     }
+
+    static bool IsClimbed(Player player) =>
+        player.World.Get<Climb>(player.Account) is { IsOnTop: true } climb && Floor(player)?.Index == climb.Floor;
 
     static int End(Visit visit, Req_InfiniteTop_EndStage request, Res_InfiniteTop_EndStage reply)
     {
@@ -78,10 +86,10 @@ static class TowerRules
             if (!StageRules.IsPossible(visit.Player.Since(bout), request.mClearTime, floor.HowManyRoom))
                 return ERR_INFINITE_TOP_END_STAGE_FAST_END;
             var climb = visit.World.Get<Climb>(visit.Account);
-            // the last floor can be fought for again, but pays once; it is the last only until the tower grows
-            if (!climb.IsOnTop) gains.Item(floor.ClearRewardItem_Index, floor.ClearRewardItem_Count);
+            // each floor pays once, the last one too
+            if (!IsClimbed(player)) gains.Item(floor.ClearRewardItem_Index, floor.ClearRewardItem_Count);
             climb.IsOnTop = floor.Next_Stage_Index == 0;
-            if (!climb.IsOnTop) climb.Floor = floor.Next_Stage_Index;
+            climb.Floor = climb.IsOnTop ? floor.Index : floor.Next_Stage_Index;
             player.Did(OBJECTTYPE.CLEAR_INFINITE, 1, new About(OBJARGUMENT.FLOOR, floor.Floor));
         }
         gains.Fill(reply);

@@ -13,6 +13,7 @@ static partial class WarbandRules
     static Warbands.Band? Create(Visit visit, long owner, CORPSBATTLERANK rank, TimeSpan ago)
     {
         var (world, bands) = (visit.World, visit.World.Common<Warbands>());
+        Settle(world);
         bands.All.RemoveAll(band => band.Ends + late <= visit.Now);
         var choices = visit.Data._corpsBattleDataTable.FindAll(row => row.Rank == rank);
         if (world.Dice.Pick(choices, row => row.Probability) is not { } raiders) return null;

@@ -16,6 +16,7 @@ static partial class WarbandRules
     {
         book.On<Res_CorpsBattle_GetList>(CS_CORPS_BATTLE_GET_LIST, (visit, reply) =>
         {
+            Settle(visit.World);
             foreach (var band in visit.World.Common<Warbands>().All) FightOn(visit, band);
             CallOthers(visit);
             reply.mListCorpBattleInfo.AddRange(Listed(visit).Select(band => Describe(visit, band)));
@@ -229,25 +230,58 @@ static partial class WarbandRules
         if (band.Parts.GetValueOrDefault(visit.Account) is not { HasFought: true } part)
             return ERR_CORPS_BATTLE_REWARD_GAME_NOT_JOIN_CORP_BATTLE;
         var row = visit.Data.GetCorpsBattleData(band.Row)!;
-        int[] pockets;
+        int pocket;
         switch (StatusFor(visit, band))
         {
-            case CORPSBATTLESTATUS.CORPS_REWARD:
-                (part.IsRaidPaid, pockets) = (true, [row.CorpsRw_4La, row.CorpsRw_4Ph, row.CorpsRw_4Re]);
-                player.SendReward(MailText.Warband, REWARDTYPE.TOPAZ, 0,
-                    GlobalConst.TopazPerWarbandRank * (int)row.Rank);
-                break;
-            case CORPSBATTLESTATUS.BOSS_REWARD:
-                (part.IsBossPaid, pockets) = (true, [row.BossRw_4La, row.BossRw_4Ph, row.BossRw_4Re]);
-                break;
+            case CORPSBATTLESTATUS.CORPS_REWARD: pocket = PayRaid(player, row, part); break;
+            case CORPSBATTLESTATUS.BOSS_REWARD: pocket = PayBoss(player, row, part); break;
             default: return ERR_CORPS_BATTLE_REWARD_GAME_ALREADY_TAKE_REWARD;
         }
         if (player.IsBagFull) return ERR_CORPS_BATTLE_REWARD_FULL_INVEN;
         var gains = new Gains(player);
-        gains.Pocket(pockets[player.ClassPlace]);
+        gains.Pocket(pocket);
         gains.Fill(reply);
         (reply.mCorpBattleIdx, reply.mlistAttendUser, reply.mRemainGold) =
             (band.Index, Company(visit, band), player.Purse.Gold);
         return ERR_OK;
+    }
+
+    /// <summary>Notes that the raid is paid for, sends its topaz, and gives the pocket of its spoils.</summary>
+    static int PayRaid(Player player, CorpsBattleData row, Warbands.Part part)
+    {
+        part.IsRaidPaid = true;
+        player.SendReward(MailText.Warband, REWARDTYPE.TOPAZ, 0, GlobalConst.TopazPerWarbandRank * (int)row.Rank);
+        return new[] { row.CorpsRw_4La, row.CorpsRw_4Ph, row.CorpsRw_4Re }[player.ClassPlace];
+    }
+
+    static int PayBoss(Player player, CorpsBattleData row, Warbands.Part part)
+    {
+        part.IsBossPaid = true;
+        return new[] { row.BossRw_4La, row.BossRw_4Ph, row.BossRw_4Re }[player.ClassPlace];
+    }
+
+    /// <summary>
+    /// Sends by mail what nobody has fetched from the warbands that are gone. Whoever fought in one has won: the others
+    /// beat the rest in time.
+    /// </summary>
+    public static void Settle(World world)
+    {
+        foreach (var band in world.Common<Warbands>().All)
+        {
+            if (band.Ends > world.Now || world.Data.GetCorpsBattleData(band.Row) is not { } row) continue;
+            foreach (var (account, part) in band.Parts)
+            {
+                if (!part.HasFought || world.Get<Identity>(account).IsBot) continue;
+                var player = world.Player(account);
+                if (!part.IsRaidPaid) Send(player, PayRaid(player, row, part));
+                if (part.HasBeatenBoss && !part.IsBossPaid) Send(player, PayBoss(player, row, part));
+            }
+        }
+
+        static void Send(Player player, int pocket)
+        {
+            foreach (var find in Gains.Draw(player.World, pocket))
+                player.SendReward(MailText.Warband, Gains.RewardOf(find.ItemType), find.ItemIndex, find.Amount_Min);
+        }
     }
 }

@@ -196,8 +196,6 @@ static class WorldBossRules
             return ERR_WORLDBOSS_END_GAME_NO_BOSS_DATA;
         double limit = visit.Data.GetFormulaValue(FORMULA.WB_INGAME_TIMELIMIT),
             seconds = player.Since(bout).TotalSeconds;
-        // pausing, loading and the end's show take their time
-        if (seconds > limit * 5) return ERR_WORLDBOSS_END_GAME_TIMEOVER;
         // no hero strikes more than that, with all skills and luck
         if (request.mAddDamage < 0
             || request.mAddDamage > Math.Max(1000, player.Strength.Attack) * 200L * (long)Math.Min(limit, seconds + 1))

@@ -29,6 +29,7 @@ public sealed class UIPopupInfiniteTower : BasePopup
     public event DelegateChangeFloor? _onChangeFloor;
 
     static UserInfo Player => GameMgr.Inst.UserInfo;
+    static int Top => DataMgr.Inst._infiniteTowerDataTable.Count;
     static int Formula(FORMULA formula, int floor) => (int)DataMgr.Inst.GetFormulaValueByLevel(formula, floor);
 
     public override bool Init(object[] paramList)
@@ -39,6 +40,7 @@ public sealed class UIPopupInfiniteTower : BasePopup
         Player.InfiniteTowerPositionSpotID = info!.mPositionStageID;
         if (DataMgr.Inst.GetInfiniteTowerData(info.mPositionStageID) is { } row)
             Player.InfiniteTowerCurFloor = _selectedFloor = row.Floor;
+        else if (info.mPositionStageID == 0) Player.InfiniteTowerCurFloor = Top + 1; // all are climbed
         SetTickets(info.mTicketCount);
         _remainTimeAddTicket = info.mRemainTimeAddTicket;
         if (!ListFloors()) return false;
@@ -69,7 +71,7 @@ public sealed class UIPopupInfiniteTower : BasePopup
         int floors = _infiniteTowerDataDic.Count;
         _dragPanelFloorList.RemoveAll();
         _dragPanelFloorList.Init(floors, delegate_SetFloorInfo, null);
-        _dragPanelFloorList.ViewItemByIndex(floors - Player.InfiniteTowerCurFloor);
+        _dragPanelFloorList.ViewItemByIndex(Math.Max(0, floors - Player.InfiniteTowerCurFloor));
         ShowOwnFloor();
         return true;
     }
@@ -85,7 +87,8 @@ public sealed class UIPopupInfiniteTower : BasePopup
 
     void ShowOwnFloor()
     {
-        if (_infiniteTowerDataDic.TryGetValue(Player.InfiniteTowerCurFloor, out var own)) RefreshFloorInfo(own.Index);
+        if (_infiniteTowerDataDic.TryGetValue(Math.Min(Player.InfiniteTowerCurFloor, Top), out var own))
+            RefreshFloorInfo(own.Index);
     }
 
     /// <summary>Brings a floor into view, by its stage.</summary>
