@@ -9,7 +9,7 @@ namespace Brightmere.Game;
 public sealed class UIPopupQuestClear : BasePopup
 {
     const byte Finished = 3;
-    const int MostItems = 4;
+    const int MostItems = 6;
     const float GrowthSeconds = 2;
     /// <summary>Seconds for which the pay stays at least: a second tap still means the first button.</summary>
     const float Glance = .25f;
@@ -67,14 +67,32 @@ public sealed class UIPopupQuestClear : BasePopup
         Player.TakeMoney(reply!);
         foreach (var skill in reply!.mNewSkill)
             if (skill is { mNewSkillID: not 0, mGetPos: 0 }) ShowSkill(skill.mNewSkillID);
-        GlobalFunction.ShowRewardItemList(MostItems, _gridRewardItemIcon.Node, ref _listRewardItem, 0,
-            reply.mItemVersion, reply.mListAddItem_Equip, reply.mListAddItem, reply.mNewMask, 0, 0);
+        GlobalFunction.ShowRewardItemList(MostItems, _gridRewardItemIcon.Node, ref _listRewardItem,
+            ShowChests(pay), reply.mItemVersion, reply.mListAddItem_Equip, reply.mListAddItem, reply.mNewMask, 0, 0);
         _gridRewardItemIcon.Reposition();
 
         Player.UpdateQuestStatus(quest.Index, Finished);
         Player.UpdateMyQuestList();
         _gridRewardGoods.Reposition();
         LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "onRefreshUI");
+    }
+
+    /// <summary>Chests go to their own place, and the reply doesn't name them. Gives how many icons they take.</summary>
+    int ShowChests(QuestRewardData? pay)
+    {
+        if (pay is null) return 0;
+        _listRewardItem ??= [];
+        int shown = 0;
+        foreach (var (item, amount) in pay.StructREWARDITEM.Select(gift => (gift.Reward_ItemIndex,
+            gift.Reward_Amount_Item)).Concat(pay.OfClass(Player.ActiveCharacterClass).Items))
+        {
+            if (item == 0 || amount == 0 || GlobalFunction.GetItemType(item) != ITEMTYPE.CHEST) continue;
+            var icon = _listRewardItem.ElementAtOrDefault(shown);
+            GlobalFunction.ShowRewardItem(_gridRewardItemIcon.Node, ref icon, REWARDTYPE.ITEM, amount, 0, item);
+            if (icon == null) break;
+            if (shown++ == _listRewardItem.Count) _listRewardItem.Add(icon);
+        }
+        return shown;
     }
 
     void ShowGrowth(Res_Quest_Reward reply)

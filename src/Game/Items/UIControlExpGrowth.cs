@@ -93,7 +93,6 @@ public sealed class UIControlExpGrowth : Component
     {
         if (_oldLevel >= _newLevel) { Finish(); return false; }
         Celebrate(_deleLevelupFinish);
-        UIBadgeMgr.Inst.CheckLevelUp(_oldLevel);
         return true;
     }
 
@@ -110,6 +109,7 @@ public sealed class UIControlExpGrowth : Component
         _oldLevel++;
         _newskillindex = _newSkillInfo?.Find(skill => skill.mGetPos == _oldLevel)?.mNewSkillID ?? 0;
         GameUIMgr.Inst.ShowUITooltipLevelUp(_oldLevel, showTooltipLevelUp, _newskillindex, finished);
+        UIBadgeMgr.Inst.CheckLevelUp(_oldLevel);
     }
 
     void Finish()

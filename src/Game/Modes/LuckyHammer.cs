@@ -27,6 +27,7 @@ public sealed class LuckyHammer : Component
 
     static UserInfo Player => GameMgr.Inst.UserInfo;
     static bool IsFree => Player.RemainGambleCount > 0;
+    bool NeedsFilm => IsFree == _adForFree;
 
     /// <summary>The loot is staked, or the advertisement for it is on the screen: nobody goes on meanwhile.</summary>
     public bool IsGambling => _isOnClick_GambleHammer || RewardedAds.Inst.ResultReward == 0;
@@ -55,7 +56,7 @@ public sealed class LuckyHammer : Component
         if (_lblGambleHammerCount != null) _lblGambleHammerCount.Enabled = IsFree && !_adForFree;
         var (left, most) = (Words.Amount(Player.RemainGambleCount), Words.Amount(Player.GambleHammer_DailyLimit));
         _lblGambleHammerCount.Write(Words.Format(FreeStrikes, left, most));
-        _goGambleAds.Show(_adForFree || !IsFree);
+        _goGambleAds.Show(NeedsFilm);
     }
 
     void OnClick_GambleHammerBtnLock() => GameUIMgr.Inst.ShowMessageBox(FurtherOn, MODAL_TYPE.OK, null, false);
@@ -70,7 +71,7 @@ public sealed class LuckyHammer : Component
 
     void Strike()
     {
-        if (IsFree != _adForFree) requestGambleHammer();
+        if (!NeedsFilm) requestGambleHammer();
         else GameUIMgr.Inst.ShowMsgBoxAds(AskFilm,
             GameUIMgr.OnYes(() => RewardedAds.Inst.Watch(requestGambleHammer)));
     }

@@ -103,13 +103,13 @@ public abstract class StageMode
     /// <summary>The stage as the server knows it.</summary>
     protected virtual int StageID => Player.GetCurrSpot()?.StageID ?? -1;
 
-    /// <summary>Asks the server for a revival. When it refuses, that has been told.</summary>
-    public virtual bool Revive()
+    /// <summary>Asks the server for a revival, and gives its answer.</summary>
+    public virtual ResBase? Revive()
     {
         var answer = NetModule.Stage_ContinueGame(StageID);
-        if (!NetModule.CheckResult(answer)) return false;
-        (Stage.RevivalCount, Player.Ruby) = (answer!.mRemainContinueCount, answer.mRemainRuby);
-        return true;
+        if (answer is { mResult: Protocol.ERR_ID.ERR_OK })
+            (Stage.RevivalCount, Player.Ruby) = (answer.mRemainContinueCount, answer.mRemainRuby);
+        return answer;
     }
 
     /// <summary>Prepares a battle without a server, and gives its place. Null for another mode's stage.</summary>

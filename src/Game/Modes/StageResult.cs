@@ -36,15 +36,12 @@ public abstract class StageResult : Component
 
     void Refuse(ResBase? answer)
     {
-        const int sendAgain = 105019;
+        const int sendAgain = 105019, signInAgain = 105020;
         if (answer is null or { mResult: ERR_ID.ERR_INVALID_SESSIONKEY })
-            GameUIMgr.Inst.ShowMessageBox(sendAgain, MODAL_TYPE.YESNO, choice =>
+            GameUIMgr.Inst.ShowMessageBox(answer is null ? sendAgain : signInAgain, MODAL_TYPE.YESNO, choice =>
             {
                 if (choice != MSGBOX_RESULT.YES) { Restart(); return; }
-                // a server that was started anew has forgotten who plays, but not the battle
-                var session = NetModule.NET();
-                if (!session.HasSession || session.IsValidSessionKey() is { mResult: not ERR_ID.ERR_OK })
-                    session.SignInAgain();
+                RenewSession();
                 InGameUIHandler.Inst.ShowResult(this);
             }, false);
         // the lost answer was a good one: the server has counted the battle, and tells all about it at the next login
@@ -52,6 +49,21 @@ public abstract class StageResult : Component
         else
             GameUIMgr.Inst.ShowServerErrorMessageBox(answer.mResult, InGameUIHandler.Inst.OnMsgBoxResultToFieldMap,
                 false, false);
+    }
+
+    /// <summary>
+    /// Signs in again where that is needed: a server that was started anew has forgotten who plays, but not the battle.
+    /// The account may have been played elsewhere, so everything is loaded anew.
+    /// </summary>
+    internal static void RenewSession()
+    {
+        var session = NetModule.NET();
+        if (session.HasSession && session.IsValidSessionKey() is not { mResult: not ERR_ID.ERR_OK }
+            || !session.SignInAgain())
+            return;
+        LobbyInfo.FromFirst = true;
+        if (NetModule.General_GetUserInfo() is { mResult: ERR_ID.ERR_OK } info) GameMgr.Inst.UserInfo.BaseInfo = info;
+        NetModule.GetCharacterList();
     }
 
     /// <summary>Takes new skills over, and wears those of the new level where a slot is free.</summary>

@@ -36,6 +36,10 @@ public sealed partial class GameUIMgr
         else if (Player.MySpace == MYSPACE.InGame) InGameUIHandler.Inst.OnEvent_BackButton();
     }
 
+    /// <summary>A question or an item's window is open.</summary>
+    public static bool IsAsking => IsShown(_uiMessageBox) || IsShown(_uiMsgBoxGoods) || IsShown(_uiMsgBoxAds)
+        || IsShown(_uiTooltipEquipSimpleInfo) || IsShown(_uiTooltipItemSimpleInfo);
+
     protected override void OnPause(bool paused)
     {
         IsApplicationPause = paused;

@@ -1,5 +1,6 @@
 using Brightmere.Engine;
 using Brightmere.GameData;
+using Brightmere.Protocol;
 
 namespace Brightmere.Game;
 
@@ -11,6 +12,7 @@ public sealed partial class InGameUIHandler
     public enum StageResultType { Success, Fail, TimeOut }
 
     const float DuelEnd = 3;
+    const int NoConnection = 91001;
     /// <summary>The advertisement was seen to its end.</summary>
     const short Rewarded = 2;
 
@@ -133,7 +135,14 @@ public sealed partial class InGameUIHandler
         Guarded(() =>
         {
             if (!CanPayRevival) { CallLater(nameof(invokeToFieldMap), 0); return; }
-            if (!GameMgr.Inst.Mode.Revive()) { OnButtonToFieldMap(); return; }
+            StageResult.RenewSession();
+            var answer = GameMgr.Inst.Mode.Revive();
+            if (answer is null or { mResult: ERR_ID.ERR_INVALID_SESSIONKEY })
+            {
+                GameUIMgr.Inst.ShowMessageBox(NoConnection, MODAL_TYPE.OK, _ => showMessageBoxByRevive(), false);
+                return;
+            }
+            if (!NetModule.CheckResult(answer)) { GiveUp(); return; }
             hideUIStageEnd();
             StageMgr.Inst.ReviveGamePlayer();
             bool boss = _uiBossHPBar != null && _uiBossHPBar.GetBoss() is { } enemy

@@ -52,6 +52,9 @@ public sealed class UIActionButtonMgr : Component
     static bool IsResting(InGameMain main) =>
         !main.IsGameStart || main.IsPaused || main.IsLull || main.GamePlayer is not { } player || player.IsDead();
 
+    /// <summary>A key steers the battle, unless its letter is being written somewhere.</summary>
+    public static bool IsHeld(Key key) => TextInput.Focused == null && Input.IsHeld(key);
+
     protected override void OnCreate() => initTouch();
 
     void initTouch()
@@ -184,7 +187,7 @@ public sealed class UIActionButtonMgr : Component
         for (int i = 0; i < keys.Length; i++)
         {
             var finger = _keyInfos[i];
-            bool held = Input.IsHeld(keys[i].Key);
+            bool held = IsHeld(keys[i].Key);
             if (!held) { if (finger.FingerEvent != TouchInfo.FINGER_EVENT.None) End(finger); continue; }
             if (finger.FingerEvent == TouchInfo.FINGER_EVENT.None)
             {
@@ -204,7 +207,8 @@ public sealed class UIActionButtonMgr : Component
     /// <summary>The key that stands for a button went down in this frame.</summary>
     public bool KeyWentDown(UIActionButton button)
     {
-        foreach (var key in keys) if (key.Button(this) == button) return Input.WentDown(key.Key);
+        foreach (var key in keys)
+            if (key.Button(this) == button) return TextInput.Focused == null && Input.WentDown(key.Key);
         return false;
     }
 

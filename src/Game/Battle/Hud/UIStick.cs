@@ -57,6 +57,7 @@ public sealed class UIStick : Component
         _moveDir = Vector3.Zero;
         foreach (var touch in Input.Touches)
         {
+            if (_fingerCurrentDragIndex == Nobody && IsCovered(touch.Position)) continue;
             var offset = convertToSceenPos(touch.Position);
             switch (touch.Phase)
             {
@@ -72,6 +73,10 @@ public sealed class UIStick : Component
         main.InputStickDir = _moveDir;
     }
 
+    /// <summary>A window lies over the stick there; a lesson's page doesn't count.</summary>
+    static bool IsCovered(Vector2 pixel) => !GameUIMgr.Inst.IsTutorialing()
+        && UIRoot.HitAt(pixel, Touching.Layers) is { } hit && hit.GetComponentInParent<BattleLayout>() is null;
+
     /// <summary>True when a key went down: that frame only dashes or remembers it.</summary>
     bool PressedKey()
     {
@@ -79,7 +84,7 @@ public sealed class UIStick : Component
         {
             var (key, way) = keys[i];
             // a held key repeats its press, so only its own change counts
-            bool held = Input.IsHeld(key), before = (_keysHeld >> i & 1) != 0;
+            bool held = UIActionButtonMgr.IsHeld(key), before = (_keysHeld >> i & 1) != 0;
             _keysHeld = held ? _keysHeld | 1 << i : _keysHeld & ~(1 << i);
             if (!held) continue;
             if (before)

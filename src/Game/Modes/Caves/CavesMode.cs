@@ -23,13 +23,13 @@ sealed class CavesMode : StageMode<Req_WeekDungeon_EndStage, Res_WeekDungeon_End
     public override int Revivals => Game.SpecialStageRevivalCount;
     public override int RevivalPrice => Game.SpecialStageNextContinueNeedRuby;
 
-    public override bool Revive()
+    public override ResBase? Revive()
     {
         var answer = NetModule.WeekDungeon_ContinueStage(Game.BattleSesssionKey);
-        if (!NetModule.CheckResult(answer)) return false;
-        (Stage.RevivalCount, Player.Ruby) = (answer!.mRemainContinueCount, answer.mRemainRuby);
+        if (answer is not { mResult: ERR_ID.ERR_OK }) return answer;
+        (Stage.RevivalCount, Player.Ruby) = (answer.mRemainContinueCount, answer.mRemainRuby);
         Game.SpecialStageNextContinueNeedRuby = answer.mNextContinueNeedRuby;
-        return true;
+        return answer;
     }
 
     protected override Req_WeekDungeon_EndStage Report(bool won) => new()

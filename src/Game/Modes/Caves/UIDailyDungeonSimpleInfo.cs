@@ -26,8 +26,8 @@ public sealed class UIDailyDungeonSimpleInfo : UIScrollListBase
         }
         _lblDepth.Text = Words.Of(Shallow - 1 + level);
         _goClear.SetActive(cave.Index == clearedDungeonID);
-        _rewardItem.Node.SetActive(true);
-        _rewardItem.InitByRewardType(cave.ClearReward_Type, 0, 0, cave.ClearRewardItem_Index, false, true, true);
+        UIGameItemSimpleIconInfo? icon = _rewardItem;
+        GlobalFunction.ShowRewardItem(Node, ref icon, cave.ClearReward_Type, 0, 0, cave.ClearRewardItem_Index);
         string name = DataMgr.Inst.GetItemData(cave.ClearRewardItem_Index) is { } item
             ? Words.Of(item.StringIndex) + " " : "";
         _rewardItemCount.Text = name + Words.Format(AmountOf, Words.Amount(cave.ClearRewardItem_Count));

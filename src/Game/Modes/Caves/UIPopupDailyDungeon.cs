@@ -17,6 +17,8 @@ public sealed class UIPopupDailyDungeon : BattleOffer
     Button _btnStart = null!;
     DAYTYPE _today, _selectedWeekType;
     int _selectedLevel = 1, _clearedDungeonID;
+    /// <summary>When another cave rises out of the water.</summary>
+    float _nextTide;
 
     /// <summary>The server counts from Sunday, 1.</summary>
     public static DAYTYPE DayOf(byte serverDay) => serverDay is > 1 and <= 7 ? (DAYTYPE)(serverDay - 2) : DAYTYPE.SUN;
@@ -29,7 +31,7 @@ public sealed class UIPopupDailyDungeon : BattleOffer
         _clearedDungeonID = info!.mPlayedDungeonID;
         Player.DailyDungeonTicketCount = info.mRemainTicket;
         _lblTickets.Text = $"{info.mRemainTicket}";
-        _today = DayOf(info.mOpenDungeonType);
+        (_today, _nextTide) = (DayOf(info.mOpenDungeonType), Clock.RealTime + info.mNextOpenRemainTime);
         OnSelectedWeekTab(_today, paramList.Length > 0 ? (int)paramList[0] : 0);
         return true;
     }
@@ -69,7 +71,8 @@ public sealed class UIPopupDailyDungeon : BattleOffer
     void OnClick_Start()
     {
         static void Tell(int text) => GameUIMgr.Inst.ShowMessageBox(text, MODAL_TYPE.OK, null, false);
-        if (_selectedWeekType != _today) Tell(UnderWater);
+        if (Clock.RealTime >= _nextTide) Init([]); // shows today's cave; the player starts there, if he likes
+        else if (_selectedWeekType != _today) Tell(UnderWater);
         else if (Player.DailyDungeonTicketCount <= 0) Tell(NoTicket);
         else if (!Player.GetItemMgr().CheckInventoryFull()
             && DataMgr.Inst.GetDungeonData(_selectedWeekType, _selectedLevel) is { } cave) Begin(cave);

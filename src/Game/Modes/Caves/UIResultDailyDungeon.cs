@@ -45,7 +45,8 @@ public sealed class UIResultDailyDungeon : StageResult<Res_WeekDungeon_EndStage>
 
     void ShowReward(REWARDTYPE kind, int count, long idx, int id)
     {
-        _rewardItem.InitByRewardType(kind, count, idx, id, false, true, true);
+        UIGameItemSimpleIconInfo? icon = _rewardItem;
+        GlobalFunction.ShowRewardItem(Node, ref icon, kind, count, idx, id);
         _lblRewardName.Text = DataMgr.Inst.GetItemData(id) is { } item ? Words.Of(item.StringIndex) : "";
     }
 

@@ -85,7 +85,8 @@ public sealed class UIRepeatBattle : Component
         yield return Wait.Frame;
         for (_isCountDown = true; _remainTime > 0;)
         {
-            while (!_isCountDown || Player.MySpace == MYSPACE.InGame && InGameUIHandler.Inst.IsGambling)
+            while (!_isCountDown || GameUIMgr.IsAsking
+                || Player.MySpace == MYSPACE.InGame && InGameUIHandler.Inst.IsGambling)
                 yield return Wait.Frame;
             // the player has gone on by himself
             if (GameUIMgr.IsLoading) { _lblRemainTime.Enabled = false; yield break; }

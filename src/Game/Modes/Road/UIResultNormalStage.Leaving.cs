@@ -76,12 +76,12 @@ public sealed partial class UIResultNormalStage
         if (buttons != null) buttons.Reposition();
     }
 
-    /// <summary>True while a button must wait: for the hammer, for a notice, or for a level that is to be celebrated
-    /// first and then calls it again.</summary>
+    /// <summary>True while a button must wait: for the hammer, for notices, or for a level that is to be celebrated
+    /// first and then calls it again. What the running bar holds back comes at once.</summary>
     bool MustWait(DefaultDelegate next)
     {
         if (IsGambling || telling) return true;
-        if (!_isLevelUp) return false;
+        if (!_isLevelUp && _listOpenContentDetailInfo.Count == 0) return false;
         _isLevelUp = false;
         _uiControlExpGrowth.skipExpGrowth(next);
         return true;

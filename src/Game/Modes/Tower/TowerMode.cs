@@ -18,12 +18,13 @@ sealed class TowerMode : StageMode<Req_InfiniteTop_EndStage, Res_InfiniteTop_End
 
     public override int RevivalPrice => Game.SpecialStageNextContinueNeedRuby;
 
-    public override bool Revive()
+    public override ResBase? Revive()
     {
         var answer = NetModule.InfiniteTop_ContinueStage(Player.InfiniteTowerPositionSpotID, Game.BattleSesssionKey);
-        if (!NetModule.CheckResult(answer)) return false;
-        (Player.Ruby, Game.SpecialStageNextContinueNeedRuby) = (answer!.mRemainRuby, answer.mNextContinueNeedRuby);
-        return true;
+        if (answer is not { mResult: ERR_ID.ERR_OK }) return answer;
+        (Player.Ruby, Game.SpecialStageNextContinueNeedRuby) = (answer.mRemainRuby, answer.mNextContinueNeedRuby);
+        Stage.RevivalCount--; // the answer doesn't say how many are left
+        return answer;
     }
 
     protected override Req_InfiniteTop_EndStage Report(bool won) => new()

@@ -143,6 +143,12 @@ public sealed class UICorpsBattleStart : BattleOffer
 
     void OnClick_ExitPartyUserDetailInfo() => partyPanel.SetActive(false);
 
+    /// <summary>The back key closes the party's list first.</summary>
+    public override void OnClick_Exit()
+    {
+        if (partyPanel.ActiveSelf) OnClick_ExitPartyUserDetailInfo(); else base.OnClick_Exit();
+    }
+
     void OnClick_GameStart() => Begin(_stageData, ads =>
     {
         netModuleJoinUserList();

@@ -33,6 +33,7 @@ public sealed class UIResultCorpsBattle : StageResult<Res_CorpsBattle_EndGame>
     protected override void Show(Res_CorpsBattle_EndGame answer)
     {
         var band = _corpsBattleData;
+        int gold = answer.mChangeGold - Player.Gold;
         Player.Gold = answer.mChangeGold;
         int left = Math.Max(0, answer.mRemainNPCCnt);
         _resultTitle.Text = Words.Of(left == 0 ? SentHome : SentHome + 1);
@@ -41,13 +42,9 @@ public sealed class UIResultCorpsBattle : StageResult<Res_CorpsBattle_EndGame>
         _lblProgressRate.Text = $"{left}/{band.MonsterNumber}";
         _lblClearTime.Text = GameUIMgr.Inst.GetStringRemainTime(Stage.TotalClearTimeOfStage);
         _lblMonsterKillCount.Text = $"{Stage.TotalMonsterKillCount}";
-        int gold = InGameUIHandler.Inst.StageInfo is UICorpsBattleInfo fight ? fight.GoldCount : 0;
         _lblGainGold.Text = Words.Amount(gold);
         AlonClear.Show(false);
-        var company = GameMgr.Inst.CorpsBattleUserList;
-        if (company.Find(fighter => fighter.mUserIdx == Player.UserIdx) is { } own)
-            own.mKillCount += Stage.TotalMonsterKillCount;
-        Warband.ShowCompany(_dragPanel_CharList, company, band);
+        Warband.ShowCompany(_dragPanel_CharList, answer.mlistAttendUser, band);
         _uiControlExpGrowth.ShowExp(Player.GetLevel(), Player.GetLevel(), Player.GetExp(), 0, ShowsExperience, null,
             null, null);
     }

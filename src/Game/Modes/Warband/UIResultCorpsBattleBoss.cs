@@ -19,6 +19,8 @@ public sealed class UIResultCorpsBattleBoss : StageResult<Res_CorpsBattle_EndBos
     ResultLoot _loot = null!;
     Res_CorpsBattle_EndBossGame _res_EndBoss = null!;
     StageData _stageData = null!;
+    /// <summary>A level was gained that hasn't been celebrated yet.</summary>
+    bool _isLevelUp;
 
     static UserInfo Player => GameMgr.Inst.UserInfo;
 
@@ -60,11 +62,20 @@ public sealed class UIResultCorpsBattleBoss : StageResult<Res_CorpsBattle_EndBos
         var (oldLevel, oldExp) = (Player.GetLevel(), Player.GetExp());
         Learn(answer.mExp, answer.mNewSkill);
         Player.SetExp(answer.mExp);
-        _uiControlExpGrowth.ShowExp(oldLevel, Player.GetLevel(), oldExp, answer.mExp - oldExp, ShowsExperience, null,
-            answer.mNewSkill, null);
+        _isLevelUp = Player.GetLevel() > oldLevel;
+        _uiControlExpGrowth.ShowExp(oldLevel, Player.GetLevel(), oldExp, answer.mExp - oldExp, ShowsExperience,
+            () => _isLevelUp = false, answer.mNewSkill, null);
         _loot.OfferHammer(_stageData, adForFree: false);
     }
 
     void OnClick_FieldMap() => Leave();
-    public override void Leave() { if (_goMainRewardInfo.ActiveSelf && !IsGambling) base.Leave(); }
+
+    /// <summary>A new level is celebrated first.</summary>
+    public override void Leave()
+    {
+        if (!_goMainRewardInfo.ActiveSelf || IsGambling) return;
+        if (!_isLevelUp) { base.Leave(); return; }
+        _isLevelUp = false;
+        _uiControlExpGrowth.skipExpGrowth(Leave);
+    }
 }

@@ -32,14 +32,15 @@ static class Warband
     {
         const int above = 4;
         company.Sort((a, b) => b.mKillCount.CompareTo(a.mKillCount));
+        // who fights at the same time may fell more than there were
+        float beaten = Math.Max(band.MonsterNumber, company.Sum(user => user.mKillCount));
         list.Init(company.Count, (cell, index) =>
         {
             cell.Target!.SetActive(false);
             if (index >= company.Count
                 || cell.Target.GetComponent<UIScrollCorpsBattlePartyUser>() is not { } row) return;
-            // the last battle may fell more than there were
-            float share = MathF.Min(1, (float)company[index].mKillCount / band.MonsterNumber);
-            cell.Target.SetActive(row.Init(UIScrollCorpsBattlePartyUser.RankOf(company, index), company[index], share));
+            cell.Target.SetActive(row.Init(UIScrollCorpsBattlePartyUser.RankOf(company, index), company[index],
+                company[index].mKillCount / beaten));
         }, null);
         int own = company.FindIndex(user => user.mUserIdx == Player.UserIdx);
         if (own > above) list.ViewItemByIndex(own - above);

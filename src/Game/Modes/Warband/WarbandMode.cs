@@ -38,6 +38,14 @@ sealed class WarbandMode : StageMode<Req_CorpsBattle_EndGame, Res_CorpsBattle_En
     protected override Res_CorpsBattle_EndGame? Send(Req_CorpsBattle_EndGame report) =>
         NetModule.CorpsBattle_EndGame(report);
 
+    protected override Res_CorpsBattle_EndGame Practice()
+    {
+        var company = Game.CorpsBattleUserList;
+        if (company.Find(fighter => fighter.mUserIdx == Player.UserIdx) is { } own) own.mKillCount += Kills;
+        int gold = Kills * (DataMgr.Inst.GetCorpsBattleData(Game.CorpsBattleIndex)?.Reward_Gold ?? 0);
+        return new() { mChangeGold = Player.Gold + gold, mlistAttendUser = company };
+    }
+
     public override string? Rehearse(string stage) => Rehearse(stage, band => band.StageIndex_Corps);
 
     internal static string? Rehearse(string stage, Func<CorpsBattleData, int> stageOf)

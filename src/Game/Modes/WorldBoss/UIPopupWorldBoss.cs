@@ -12,6 +12,7 @@ public sealed class UIPopupWorldBoss : BasePopup
     const int Asleep = 160025, BuyTickets = 160008, ThankYou = 160027, SleepsAgain = 160028,
         NextIn = 102132, WakesIn = 102133;
     const int LastPlace = 99;
+    const float Patience = 10;
     /// <summary>Who has lost any life never shows it as full.</summary>
     const float AlmostFull = .9999f;
 
@@ -64,7 +65,7 @@ public sealed class UIPopupWorldBoss : BasePopup
         refreshDailyInfo();
         initRewardList();
         _goRewardPanel.SetActive(false);
-        (_dailyRemainTime, _saveDailyRemainRealTime) = (info.mRemainTime, Clock.RealTime);
+        (_dailyRemainTime, _saveDailyRemainRealTime) = (Math.Max(1, info.mRemainTime), Clock.RealTime);
         CancelCalls(nameof(invokeTimeCountDown));
         CallRepeating(nameof(invokeTimeCountDown), 0, 1);
         TellNews();
@@ -137,6 +138,10 @@ public sealed class UIPopupWorldBoss : BasePopup
         bool ashore = LobbyInfo.General_CityInfo is { mWorldbossStatus: not 0 };
         _lblRemainTime.Text = left > 0
             ? Words.Format(ashore ? WakesIn : NextIn, GameUIMgr.Inst.GetStringRemainTime(left)) : "";
+        if (left > 0) return;
+        // another day, another dream; who hears nothing asks again after a while
+        (_dailyRemainTime, _saveDailyRemainRealTime) = (Patience, Clock.RealTime);
+        Init([]);
     }
 
     // ---- rewards
@@ -201,7 +206,9 @@ public sealed class UIPopupWorldBoss : BasePopup
         (game.WorldBossMyRank, game.BattleSesssionKey) =
             (_res_Worldboss_GetRanking?.mMyRank ?? 0, start.mBattleSession);
         game.StageType = STAGE_TYPE.WorldBoss;
-        Loading.Inst.LoadStage(_worldBossData.BackGroundScene_Name, _worldBossData.Template_Name,
+        // the day may have changed a moment ago
+        var boss = DataMgr.Inst.GetWorldBossData(start.mBossID) ?? _worldBossData;
+        Loading.Inst.LoadStage(boss.BackGroundScene_Name, boss.Template_Name,
             true, OPERATIONPOINT.Max, 0, 0);
     }
 
