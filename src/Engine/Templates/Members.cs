@@ -36,13 +36,15 @@ sealed class Member
     }
 
     /// <summary>Finds "text-id" as TextId and "on-click" as the callbacks Clicked;
-    /// private and inherited members too.</summary>
+    /// private and inherited members too. Names that begin with "_" must stand as in the code.</summary>
     public static Member? Find(Type type, string name)
     {
         const BindingFlags own =
             BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         string? happening = name.StartsWith("on-") ? name[3..].Replace("-", "") : null;
-        name = name.Replace("-", "");
+        bool exact = name.StartsWith('_');
+        if (!exact) name = name.Replace("-", "");
+        var alike = exact ? StringComparison.Ordinal : StringComparison.OrdinalIgnoreCase;
         for (var t = type; t is not null && t != typeof(object); t = t.BaseType)
         {
             var properties = t.GetProperties(own);
@@ -51,10 +53,10 @@ sealed class Member
                     && p.Name.StartsWith(happening, StringComparison.OrdinalIgnoreCase)) is { } c)
                 return new(c);
             if (properties.FirstOrDefault(p =>
-                p.Name.Equals(name, StringComparison.OrdinalIgnoreCase)
+                p.Name.Equals(name, alike)
                     && (p.CanWrite || p.PropertyType == typeof(Callbacks))) is { } p)
                 return new(p);
-            if (t.GetFields(own).FirstOrDefault(f => f.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) is { } f)
+            if (t.GetFields(own).FirstOrDefault(f => f.Name.Equals(name, alike)) is { } f)
                 return new(f);
         }
         return null;

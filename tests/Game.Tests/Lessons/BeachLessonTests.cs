@@ -42,7 +42,7 @@ public sealed class BeachLessonTests : BattleTest
             Start_Condition_Type = start, Next_Tutorial_Index = next, Time_Scale = scale
         });
         Write($"UITutorial/UITutorialPageInfo_{index}",
-            $"<UITutorialPageInfo add=\"Panel TouchArea\" _click-area-type=\"Background\" {options}/>");
+            $"<UITutorialPageInfo add=\"Panel TouchArea\" _clickAreaType=\"Background\" {options}/>");
     }
 
     static UITutorialPageInfo? Page => GameUIMgr.Inst.Node.GetComponentInChildren<UITutorialPageInfo>();

@@ -37,8 +37,8 @@ public sealed class LobbyLessonTests : LobbyTest
         Directory.CreateDirectory(Path.Combine(folder, "UITutorial"));
         foreach (int step in (int[])[Gift, Gift + 1_000_000])
             File.WriteAllText(Path.Combine(folder, $"UITutorial/UITutorialPageInfo_{step}.xml"),
-                """<UITutorialPageInfo add="Panel TouchArea" _click-area-type="Background"/>""");
-        File.WriteAllText(Path.Combine(folder, $"UITutorial/UITutorialPageInfo_{Gift - 1}.xml"), """<UITutorialPageInfo add="Panel TouchArea" _click-area-type="Background" next-tuto-condition="UIPopupInventory"/>""");
+                """<UITutorialPageInfo add="Panel TouchArea" _clickAreaType="Background"/>""");
+        File.WriteAllText(Path.Combine(folder, $"UITutorial/UITutorialPageInfo_{Gift - 1}.xml"), """<UITutorialPageInfo add="Panel TouchArea" _clickAreaType="Background" next-tuto-condition="UIPopupInventory"/>""");
         Resources.Mount(folder);
     }
 
