@@ -136,7 +136,7 @@ public sealed class UIPopupQuestList : BasePopup
 
     protected override void OnDisable() => CancelCalls(nameof(invokeTimeCountDown));
 
-    /// <summary>Leads to the first battle that the quest still needs.</summary>
+    /// <summary>Leads to the first battle that the quest still needs, or to the one that opens the way there.</summary>
     void OnClick_GotoQuestSpot()
     {
         if (_currQuestInfoClient is not { Data: { } row, Info: { } info } quest) return;
@@ -144,9 +144,17 @@ public sealed class UIPopupQuestList : BasePopup
         var next = Array.Find(row.StructOBJECTIVE,
             goal => goal.ObjectiveStageIndex != 0 && !info.mClearStageID.Contains(goal.ObjectiveStageIndex));
         if (next.ObjectiveStageIndex == 0) return;
-        GoTo(next.ObjectiveSpotIndex);
+        if (Player.FindSpot(next.ObjectiveSpotIndex) is { Info: null, Data: var closed }
+            && Player.IsMainSpot(closed.SpotType) && UISpot.BattleBefore(closed) is { } before)
+            Enter(before.Index, null, before.MainStageIndex);
+        else Enter(next.ObjectiveSpotIndex, quest, next.ObjectiveStageIndex);
+    }
+
+    static void Enter(int spot, QuestInfo_Client? quest, int stage)
+    {
+        GoTo(spot);
         LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "onRefreshUI");
-        LobbyMgr.Inst.Enter(nameof(UIPopupStartStage), [Player.GetCurrSpot()!, quest, next.ObjectiveStageIndex]);
+        LobbyMgr.Inst.Enter(nameof(UIPopupStartStage), [Player.GetCurrSpot()!, quest!, stage]);
     }
 
     public override void OnClick_Exit()

@@ -22,8 +22,7 @@ public sealed class ResultLoot : Component
     public List<ItemInfo_Equip> Pieces = [];
 
     static ItemMgr Bag => GameMgr.Inst.UserInfo.GetItemMgr();
-    int Shown => _listRewardItem?.Count(icon => icon.Node.ActiveSelf) ?? 0;
-    public bool IsEmpty => Shown == 0;
+    public bool IsEmpty => _listRewardItem?.Exists(icon => icon.Node.ActiveSelf) != true;
 
     /// <summary>Takes the things of a reply over and shows them. The money is the caller's.</summary>
     public void Take(ResReward reward)
@@ -45,7 +44,7 @@ public sealed class ResultLoot : Component
             _listRewardItem.Add(icon);
         }
         _gridRewardItemIcon.Reposition();
-        StartRoutine(Drop(0, [.. gift.Reward_Item_Index.Where(item => item != 0)]));
+        StartRoutine(Drop([.. gift.Reward_Item_Index.Where(item => item != 0)]));
     }
 
     /// <summary>Offers the hammer beside the loot.</summary>
@@ -56,30 +55,26 @@ public sealed class ResultLoot : Component
         if (Hammer.IsOffered) _places.LocalPosition = new(aside, 0, 0);
     }
 
-    /// <summary>The loot was staked: what was won for it follows.</summary>
-    internal void Replace(Res_GambleHammer_Use won)
-    {
-        foreach (var icon in _listRewardItem!) if (icon.Node.GetComponent<Sprite>() is { } staked) staked.Alpha = .3f;
+    /// <summary>The loot was staked: what was won takes its place.</summary>
+    internal void Replace(Res_GambleHammer_Use won) =>
         Add(won, won.mListNewMask, Bag.ItemVersion, won.mListAddItem);
-    }
 
     void Add(ResItems items, List<int> masks, long version, List<ItemInfo> gained)
     {
-        int before = Shown;
-        GlobalFunction.ShowRewardItemList(MostIcons, _gridRewardItemIcon.Node, ref _listRewardItem, before, version,
+        GlobalFunction.ShowRewardItemList(MostIcons, _gridRewardItemIcon.Node, ref _listRewardItem, 0, version,
             items.mListAddItem_Equip, items.mListAddItem, masks, 0, 0);
         _gridRewardItemIcon.Reposition();
         var pieces = items.mListAddItem_Equip.Select(piece => piece.mID);
-        StartRoutine(Drop(before, [.. pieces, .. gained.Select(item => item.mID)]));
+        StartRoutine(Drop([.. pieces, .. gained.Select(item => item.mID)]));
     }
 
-    /// <summary>Lets the icons from a position on fall onto their places, each with the sound of its grade.</summary>
-    IEnumerator<Wait> Drop(int first, List<int> items)
+    /// <summary>Lets the icons fall onto their places, each with the sound of its grade.</summary>
+    IEnumerator<Wait> Drop(List<int> items)
     {
         const float between = .16f, fall = .2f;
         var icons = _listRewardItem!;
-        for (int i = first; i < icons.Count; i++) icons[i].Node.LocalScale = Vector3.Zero;
-        for (int i = first; i < icons.Count && icons[i].Node.ActiveSelf; i++)
+        foreach (var icon in icons) icon.Node.LocalScale = Vector3.Zero;
+        for (int i = 0; i < icons.Count && icons[i].Node.ActiveSelf; i++)
         {
             yield return Wait.RealSeconds(between);
             var icon = icons[i].Node;
@@ -91,7 +86,7 @@ public sealed class ResultLoot : Component
                 (_flash.Node.LocalPosition, _flash.Alpha) = (icon.LocalPosition, 1);
                 TweenAlpha.Begin(_flash.Node, .4f, 0);
             }
-            AudioMgr.Inst.EFMPlay($"Sound/UI/item-{Math.Clamp(Grade(items, i - first), 1, 4)}", ".wav", 1);
+            AudioMgr.Inst.EFMPlay($"Sound/UI/item-{Math.Clamp(Grade(items, i), 1, 4)}", ".wav", 1);
         }
     }
 

@@ -10,7 +10,7 @@ namespace Brightmere.Game;
 /// </summary>
 public abstract class StageMode
 {
-    const int SoClose = 105017;
+    const int CatchBreath = 105017;
 
     public static readonly IReadOnlyList<StageMode> All =
     [
@@ -82,7 +82,7 @@ public abstract class StageMode
     public virtual float TimeLimit => 0;
     public virtual void OnTimeUp(PC player) { }
     /// <summary>The words of a defeat: a picture, and a text that may be missing.</summary>
-    public virtual (string Title, int Text) Defeat => ("text_fail", SoClose);
+    public virtual (string Title, int Text) Defeat => ("text_fail", CatchBreath);
     /// <summary>The class of its result, and its template's name.</summary>
     public abstract string Result { get; }
     /// <summary>Its result is also shown when the battle was lost.</summary>

@@ -31,15 +31,22 @@ public sealed partial class UserInfo
     /// the server gives them only there.</summary>
     public void UpdateMyQuestList()
     {
-        int level = GetLevel();
         foreach (var row in DataMgr.Inst.GetQuestData())
-            if (row.QuestType != QUESTTYPE.SEARCH && row.LevelLimit <= level && HeldQuest(row.Index) is null
-                && FindSpot(row.WhereisSpotIndex) is not { Data.SpotType: not SPOTTYPE.CITY, Info: null }
-                && row.StructPREVQUEST.All(before => IsFinished(before.PrevQuestIndex)))
-                _questList.Add(new() { Data = row });
-
-        bool IsFinished(int questID) => questID == 0 || HeldQuest(questID)?.Info?.mStatus == Finished;
+            if (HeldQuest(row.Index) is null && IsReadyFor(row, Finished)) _questList.Add(new() { Data = row });
     }
+
+    /// <summary>The player could take a quest once those before it had that status.</summary>
+    bool IsReadyFor(QuestData row, byte before) =>
+        row.QuestType != QUESTTYPE.SEARCH && row.LevelLimit <= GetLevel()
+            && FindSpot(row.WhereisSpotIndex) is not { Data.SpotType: not SPOTTYPE.CITY, Info: null }
+            && row.StructPREVQUEST.All(
+                quest => quest.PrevQuestIndex == 0 || HeldQuest(quest.PrevQuestIndex)?.Info?.mStatus >= before);
+
+    /// <summary>The quest that waits at a place, also one that only comes after the thanks for another.</summary>
+    public QuestInfo_Client? FindOffer(int spotIndex) =>
+        DataMgr.Inst.GetQuestData().Find(row => row.WhereisSpotIndex == spotIndex
+            && HeldQuest(row.Index)?.Info is null && IsReadyFor(row, Completed)) is { } offered
+            ? new() { Data = offered } : null;
 
     public void UpdateQuestStatus(int questID, byte status)
     {
@@ -53,12 +60,14 @@ public sealed partial class UserInfo
             HeldQuest(questID)?.Info?.mClearStageID.Add(clearSpot);
     }
 
-    /// <summary>Adds a taken quest; one that is held already only takes over its state.</summary>
+    /// <summary>Adds a taken quest in place of its offer; one that was taken already only takes over its state.
+    /// </summary>
     public void AddQuest(QuestInfo_Client questClient)
     {
         if (questClient.Info is not { } info) return;
-        if (HeldQuest(info.mQuestID) is null) _questList.Add(questClient);
-        else UpdateQuestStatus(info.mQuestID, info.mStatus);
+        if (HeldQuest(info.mQuestID) is { Info: { } known }) { known.mStatus = info.mStatus; return; }
+        _questList.RemoveAll(quest => quest.Data?.Index == info.mQuestID);
+        _questList.Add(questClient);
     }
 
     public void AddQuest(int questID, byte status)

@@ -139,11 +139,14 @@ public sealed class UISpot : Component
     public static void TellWhatComesFirst(SpotData row)
     {
         if (!Player.IsMainSpot(row.SpotType)) return;
-        var open = Player.FindSpotAllByMainSpot().FindAll(spot => spot.Info is not null);
-        if (open.Count == 0) return;
-        int hour = Ids.Hour(row.Index);
-        var first = open.Find(spot => spot.Info!.mClearLevel == 0 && Ids.Hour(spot.Data.Index) == hour)?.Data
-            ?? DataMgr.Inst.GetNextSpotDataByIndex(open[^1].Data.Index);
+        var first = BattleBefore(row)
+            ?? (Player.FindSpotAllByMainSpot().FindLast(spot => spot.Info is not null) is { Data.Index: var last }
+                ? DataMgr.Inst.GetNextSpotDataByIndex(last) : null);
         if (first is not null) GameUIMgr.Inst.SystemMessage(Words.Format(WinFirst, first.StageNo1, first.StageNo2));
     }
+
+    /// <summary>The road's next battle at a place's hour.</summary>
+    public static SpotData? BattleBefore(SpotData row) =>
+        Player.FindSpotAllByMainSpot().Find(spot =>
+            spot.Info is { mClearLevel: 0 } && Ids.Hour(spot.Data.Index) == Ids.Hour(row.Index))?.Data;
 }

@@ -123,7 +123,10 @@ public sealed partial class UIResultNormalStage
         Log.Info("##[Info]## next-stage button");
         Game.ShowNewAreaEffect = false;
         Player.SetCurrSpot(_nextSpotIndex);
-        goToFieldMap(nameof(UIPopupStartStage), [Player.GetCurrSpot()!, _nextQuestInfo!, _nextStageIndex]);
+        // whoever asks for help there comes first, or the victory wouldn't count for him
+        if (_nextQuestInfo is null && Player.FindOffer(_nextSpotIndex) is { } offer)
+            goToFieldMap(nameof(UIPopupQuestAccept), [offer, _nextSpotIndex]);
+        else goToFieldMap(nameof(UIPopupStartStage), [Player.GetCurrSpot()!, _nextQuestInfo!, _nextStageIndex]);
     }
 
     /// <summary>Back to the map, from the button or the back key. The stars play to their end first.</summary>
