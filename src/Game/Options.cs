@@ -75,6 +75,11 @@ public sealed record Options
             }
             if (value is not null) i++;
         }
+        // a script may begin at one thing alone
+        const string begins = "# show: ";
+        if (read.Script is { } script && File.ReadLines(script).FirstOrDefault() is { } first
+            && first.StartsWith(begins, StringComparison.Ordinal))
+            read.Show ??= first[begins.Length..].Trim();
         fault = read.Content.Count > 0 ? null : "--content is missing: start the game with ./play.";
         if (fault is not null) return false;
         options = read;

@@ -49,7 +49,11 @@ public class Button : Sprite
     [Names("text")]
     public int TextId { get => textId; set { textId = value; SetCaption(); } }
 
-    /// <summary>Off, the button looks disabled and hears no taps.</summary>
+    /// <summary>It hears taps also while it looks disabled, to say why it is.</summary>
+    public bool Explains { get; set; }
+    bool Hears => interactive || Explains;
+
+    /// <summary>Off, the button looks disabled and hears no taps, unless it explains itself.</summary>
     public bool Interactive
     {
         get => interactive;
@@ -113,15 +117,15 @@ public class Button : Sprite
 
     protected virtual void OnClick()
     {
-        if (!interactive) return;
-        shine = 1;
+        if (!Hears) return;
+        if (interactive) shine = 1;
         if (Sound.Length > 0) SoundPlayer(Sound);
         Clicked.Invoke();
     }
 
     protected virtual void OnPress(bool down)
     {
-        if (!interactive && down) return;
+        if (!Hears && down) return;
         held = down;
         if (down) Sunk = MathF.Max(Sunk, .6f * MathF.Sign(Sinks));
         Stale = true;
@@ -129,7 +133,7 @@ public class Button : Sprite
     }
 
     /// <summary>A finger that slips off lets the button up again.</summary>
-    void OnDragOver(bool over) { if (interactive) { held = over; Stale = true; } }
+    void OnDragOver(bool over) { if (Hears) { held = over; Stale = true; } }
 
     protected virtual void OnHover(bool over) { hovered = over; Stale = true; }
     protected override void OnDisable() { held = hovered = false; Sunk = shine = 0; }

@@ -136,7 +136,7 @@ public sealed partial class UIRoot : Component
         if (main != null) outer = main;
         if (area != null)
         {
-            (area.Panel, area.Element, area.Sequence) = (panel, outer, elements.Count * 2);
+            (area.Panel, area.Element, area.Sequence) = (panel, outer, areas.Count);
             areas.Add(area);
         }
         for (int i = 0; i < node.Children.Count; i++)

@@ -24,9 +24,12 @@ public sealed class ControlTests : WidgetTest
         Tap(0, 0);
         button.Node.Send("OnClick");
         Assert.Equal((1, 0), (taps, button.Sunk));
+        button.Explains = true;                      // it says why it is disabled
+        Tap(0, 0);
+        Assert.Equal(2, taps);
         button.Interactive = true;
         button.Node.Send("OnClick");                 // a call by name is as good as a tap
-        Assert.Equal(2, taps);
+        Assert.Equal(3, taps);
         Button.SoundPlayer = player;
     }
 

@@ -66,6 +66,20 @@ public sealed class TouchTests : WidgetTest
     }
 
     [Fact]
+    public void A_lists_first_row_lies_in_front_of_the_list_however_long_that_is()
+    {
+        var list = AddPanel(Root.Node, "list", 1);
+        list.Node.AddComponent<TouchArea>();
+        for (int i = 0; i < 30; i++)
+        {
+            var row = new Node($"row {i}", list.Node) { LocalPosition = new(0, 300 - 20 * i, 0) };
+            row.AddComponent<TouchArea>().Size = new(400, 18, 0);
+            Add<Label>(row, "words");
+            Assert.Equal("row 0", UIRoot.HitAt(Pixel(0, 300))!.Name);
+        }
+    }
+
+    [Fact]
     public void Touches_arrive_as_calls_by_name_in_their_order()
     {
         foreach (string name in (string[])["a", "b"])

@@ -64,6 +64,14 @@ public sealed partial class UIChat : Component
         onClick_TabOnPanel(_curTabType);
     }
 
+    /// <summary>Closes what lies on top: one of its panels, or itself.</summary>
+    public void GoBack()
+    {
+        if (_goUserInfo.ActiveSelf) OnClick_ExitUserInfo();
+        else if (_goMultiLanguage.ActiveSelf) OnClick_ExitMultiLanguage();
+        else OnClick_Exit();
+    }
+
     public void OnClick_Exit()
     {
         _deleFinish?.Invoke(true);

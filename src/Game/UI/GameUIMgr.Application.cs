@@ -18,7 +18,8 @@ public sealed partial class GameUIMgr
     {
         if (IsLoading) return;
         if (Scenes.FindFirst<HouseAdScreen>() is { } advertisement) advertisement.GoBack();
-        else if (IsTutorialing() && !_uiTutorial!.IsMsgBoxByApplicationQuit) _uiTutorial.CheckBackButtonByTutorial();
+        else if (UISimpleMsgBox.Inst.IsShown) UISimpleMsgBox.Inst.Refuse();
+        else if (IsTutorialing()) { if (!RefuseBox()) _uiTutorial!.CheckBackButtonByTutorial(); }
         else if (IsShown(_uiTooltipLevelUp)) _uiTooltipLevelUp!.OnClick_Confirm();
         else if (IsShown(_tooltipOpenContent)) _tooltipOpenContent!.OnClick_Close();
         else if (IsShown(_tooltipArenaNewSeason)) _tooltipArenaNewSeason!.OnClick_Confirm();
@@ -26,11 +27,8 @@ public sealed partial class GameUIMgr
         else if (IsShown(_uiTooltipEquipSimpleInfo)) _uiTooltipEquipSimpleInfo!.OnClick_Confirm();
         else if (IsShown(_uiTooltipItemSimpleInfo)) _uiTooltipItemSimpleInfo!.OnClick_Confirm();
         else if (IsShown(_tooltipBuff)) _tooltipBuff!.OnClick_Exit();
-        else if (IsShown(_uiMsgBoxBuyItem)) _uiMsgBoxBuyItem!.OnClick_No();
-        else if (IsShown(_uiMsgBoxMaterial)) _uiMsgBoxMaterial!.OnClick_No();
-        else if (IsShown(_uiMsgBoxAds)) _uiMsgBoxAds!.OnButtonNo();
-        else if (IsShown(_uiMessageBox)) _uiMessageBox!.OnButtonNo();
-        else if (IsShown(_uiChat)) _uiChat!.OnClick_Exit();
+        else if (RefuseBox()) { }
+        else if (IsShown(_uiChat)) _uiChat!.GoBack();
         else if (Player.MySpace == MYSPACE.Title) ShowMessageBox_GameEnd(LeaveQuestion(), MODAL_TYPE.YESNO);
         else if (Player.IsLobby()) LobbyMgr.Inst.OnClick_ExitByFirstPopup();
         else if (Player.MySpace == MYSPACE.InGame) InGameUIHandler.Inst.OnEvent_BackButton();
@@ -39,6 +37,21 @@ public sealed partial class GameUIMgr
     /// <summary>A question or an item's window is open.</summary>
     public static bool IsAsking => IsShown(_uiMessageBox) || IsShown(_uiMsgBoxGoods) || IsShown(_uiMsgBoxAds)
         || IsShown(_uiTooltipEquipSimpleInfo) || IsShown(_uiTooltipItemSimpleInfo);
+
+    /// <summary>Answers an open box with no; false when there is none.</summary>
+    static bool RefuseBox()
+    {
+        if (IsShown(_uiMsgBoxBuyItem)) _uiMsgBoxBuyItem!.OnClick_No();
+        else if (IsShown(_uiMsgBoxBuyItemDouble)) _uiMsgBoxBuyItemDouble!.OnClick_No();
+        else if (IsShown(_uiMsgBoxMaterial)) _uiMsgBoxMaterial!.OnClick_No();
+        else if (IsShown(_uiMsgBoxGoods)) _uiMsgBoxGoods!.OnClick_No();
+        else if (IsShown(_uiMsgboxGoodsInSufficient)) _uiMsgboxGoodsInSufficient!.OnClick_No();
+        else if (IsShown(_uiMsgBoxRandomBoard)) _uiMsgBoxRandomBoard!.OnButtonNo();
+        else if (IsShown(_uiMsgBoxAds)) _uiMsgBoxAds!.OnButtonNo();
+        else if (IsShown(_uiMessageBox)) _uiMessageBox!.OnButtonNo();
+        else return false;
+        return true;
+    }
 
     protected override void OnPause(bool paused)
     {

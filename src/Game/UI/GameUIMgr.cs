@@ -146,9 +146,12 @@ public sealed partial class GameUIMgr : ImmortalComponentSingleton<GameUIMgr>
         LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "onConfirmAutoEquip");
     }
 
-    /// <summary>Speaks the new language.</summary>
+    /// <summary>Speaks the new language, also in what outlives a change of scenes.</summary>
     public void ChangeLocalize()
     {
+        Texts.Refresh();
+        // what the chat's player chose went with the old one
+        Preferences.Delete(UIChat.KEY_MULTI_LANGUAGE);
         if (Chat() is { } chat) chat.SetMainChatLanguage();
         setStringRemainTime();
     }

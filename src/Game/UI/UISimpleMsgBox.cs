@@ -80,6 +80,10 @@ public sealed class UISimpleMsgBox : Singleton<UISimpleMsgBox>
     void onClieckYes() => Answer(MSGBOX_RESULT.YES);
     void onClieckNo() => Answer(MSGBOX_RESULT.NO);
 
+    public bool IsShown => _msgbox != null && _msgbox.ActiveSelf;
+    /// <summary>Answers no, as the back key does.</summary>
+    public void Refuse() => onClieckNo();
+
     /// <summary>Takes it away unanswered.</summary>
     public void Hide() { if (_msgbox != null) _msgbox.SetActive(false); }
 

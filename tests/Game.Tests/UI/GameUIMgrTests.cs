@@ -115,6 +115,26 @@ public sealed class GameUIMgrTests : PlayerTest
     }
 
     [Fact]
+    public void The_back_key_refuses_whichever_box_is_open()
+    {
+        Player.MySpace = MYSPACE.Title;
+        Action<DelegateMsgBoxResult>[] boxes =
+        [
+            answer => Ui.ShowMsgBoxGold("Spend it?", 1500, 1000, answer),
+            answer => Ui.ShowMsgBoxBuyItemDouble("hat", CURRENCY.TOPAZ, 5, CURRENCY.GOLD, 5, answer),
+            answer => Ui.ShowMsgBoxRandomBoard(1, 2, 3, answer),
+            answer => UISimpleMsgBox.Inst.Show(1, MODAL_TYPE.YESNO, answer)
+        ];
+        for (int i = 0; i < boxes.Length; i++)
+        {
+            boxes[i](Answer($"{i}"));
+            Back();
+            Assert.Equal($"{i} NO", answers.LastOrDefault());
+            Assert.False(IsOpen<UIMsgBox>());
+        }
+    }
+
+    [Fact]
     public void Going_to_the_title_takes_a_tooltips_ground_away_with_it()
     {
         int Grounds() => root.Node.GetComponentsInChildren<Widgets.Button>().Count;

@@ -35,6 +35,9 @@ public sealed partial class UISearchMap
                 : _searchMapViewStatus?.mListSearchMapResult.Find(trip => trip.mSearchMapID == area);
             if (trip is not null || _listOpenArea.Contains(area)) board.Init(this, trip); else board.Lock();
         }
+        // a region that is chosen stays so while others change
+        if (_selectAreaBoard != null && _selectAreaBoard.GetSearchStatus() == STATUS_TYPE.WAIT)
+            _selectAreaBoard.SetAreaBoardStatus(STATUS_TYPE.SELECT);
         UpdateAllComplete();
         return true;
     }

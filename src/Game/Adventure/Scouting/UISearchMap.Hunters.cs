@@ -165,9 +165,9 @@ public sealed partial class UISearchMap
             _listHunters.Remove(hunter);
             _listHuntersBySearching.Add(hunter);
         }
-        showSearchAreaBoard();
         sortFriendList();
         CancelUserSelect();
+        showSearchAreaBoard();
         return true;
     }
 }

@@ -17,6 +17,7 @@ public sealed partial class UISearchMap : BasePopup
     public override bool Init(object[] paramList)
     {
         _goReward.SetActive(false);
+        _selectAreaBoard = null;
         _listSearchResult.Clear();
         _listSelectedHunters.Clear();
         var open = NetModule.SearchMap_GetListEnableMap();
