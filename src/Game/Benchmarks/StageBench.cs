@@ -123,6 +123,7 @@ public static class StageBench
                 + $"power {kind.Average(result => result.Power):0.00}"));
         }
         PrintHeroes(results);
+        if (prefix.StartsWith(Bosses)) PrintPairs(results);
         foreach (var advice in results.Where(result => result.Advice != Advice.None)
             .GroupBy(result => result.Advice).OrderBy(advice => advice.Key))
             Console.WriteLine($"the start window says {advice.Key}: "
@@ -147,6 +148,16 @@ public static class StageBench
                 + $"{100f * won.Count / group.Count():0}% of {group.Count()} won, "
                 + $"{100f * quick / won.Count:0}% of these with three stars"));
         }
+    }
+
+    /// <summary>How each class fares against each last boss.</summary>
+    static void PrintPairs(List<Result> results)
+    {
+        foreach (var stage in results.Where(result => result.Place?.EndsWith("last boss") == true)
+            .GroupBy(result => result.Stage).OrderBy(stage => stage.Key))
+            Console.WriteLine($"{stage.Key}: " + string.Join(", ", stage.GroupBy(result => result.Hero)
+                .OrderBy(tries => tries.Key).Select(tries => $"{tries.Key} won "
+                    + $"{tries.Count(result => result.Outcome == Outcome.Victory)} of {tries.Count()}")));
     }
 
     static int Start(string bench, List<Result> results)
