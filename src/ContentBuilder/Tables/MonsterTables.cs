@@ -49,10 +49,14 @@ static class MonsterTables
         AddDreams(book, roles);
         // the hounds that Skull Call brings
         var hound = Monster.Read(book).First(m => m.Name == "Bone Hound");
-        var friend = Row(hound, roles["Heavy"], Ids.MonsterName(hound.Region, hound.Kind), 30);
-        // they stay for twenty seconds
-        (friend.Index, friend.Faction, friend.LifePerSecond) = (Ids.Npc(9, 1), FACTIONTYPE.FRIEND, -friend.Life / 20);
-        book.Add(friend);
+        for (int level = 1; level <= Growth.TopMonsterLevel; level++)
+        {
+            var friend = Row(hound, roles["Heavy"], Ids.MonsterName(hound.Region, hound.Kind), level);
+            // they stay for twenty seconds
+            (friend.Index, friend.Faction, friend.LifePerSecond) =
+                (Ids.Npc(9, 1, level), FACTIONTYPE.FRIEND, -friend.Life / 20);
+            book.Add(friend);
+        }
     }
 
     /// <summary>Raiders and their leader at the level of each rank.</summary>

@@ -11,6 +11,9 @@ static class SkillTables
     /// <summary>How much a full charge of energy, in three grades, adds to a skill.</summary>
     static readonly float[] charge = [1, 1.4f, 1.9f, 2.6f];
 
+    /// <summary>How much longer a charged skill helps its owner.</summary>
+    static readonly float[] longer = [1, 1.2f, 1.4f, 1.6f];
+
     /// <summary>What each victim of a plain blow adds to the charge; a hundred make a grade.</summary>
     const int EnergyOfBlow = 6;
 
@@ -52,17 +55,27 @@ static class SkillTables
         foreach (var row in book.Sheet("tables/monster_skills")) AddMonsterSkill(book, row, effects);
     }
 
-    static void AddEffect(TableBook book, SheetRow row) => book.Add(new PassiveSkillData
+    static void AddEffect(TableBook book, SheetRow row)
     {
-        Index = Effect(row.Int("no")), StringIndex = book.Text(Effect(row.Int("no")), row["name"], row["Korean"]),
-        OnHeadTagIndex = Effect(row.Int("no")),
-        SkillType = SKILLTYPE.BUFF,
-        SkillGroup = row.Int("no"), CharacterClass = CHARACTERCLASS.NPC, UpgradeLevel = 1, UpgradeMaxLv = 1,
-        CodeName = FileName(row["name"]),
-        StructABILITYGROUP = [new() { Ability_Type = row.Member<ABILITY>("ability"),
-            Ability_Arg = [row.Number("value"), row.Number("seconds"), row.Number("chance"), row.Number("interval")] },
-            Nothing]
-    });
+        int id = Effect(row.Int("no")), text = book.Text(id, row["name"], row["Korean"]);
+        // what helps grows with the skill that brings it
+        bool grows = row["side"] != "ENEMY";
+        for (int grade = 0; grade < (grows ? charge.Length : 1); grade++)
+            for (int level = 1; level <= (grows ? GlobalConst.MaxSkillLevel : 1); level++)
+                book.Add(new PassiveSkillData
+                {
+                    Index = Grown(id, grade, level), StringIndex = text, OnHeadTagIndex = text,
+                    SkillType = SKILLTYPE.BUFF, SkillGroup = row.Int("no"), CharacterClass = CHARACTERCLASS.NPC,
+                    UpgradeLevel = level, UpgradeMaxLv = GlobalConst.MaxSkillLevel, CodeName = FileName(row["name"]),
+                    StructABILITYGROUP = [new() { Ability_Type = row.Member<ABILITY>("ability"), Ability_Arg = [
+                        MathF.Round(row.Number("value") * Stronger(level), 3),
+                        MathF.Round(row.Number("seconds") * longer[grade], 1),
+                        row.Number("chance"), row.Number("interval")] }, Nothing]
+                });
+    }
+
+    static int Grown(int id, int grade, int level) => id + grade * 1000 + level - 1;
+    static float Stronger(int level) => 1 + 0.15f * (level - 1);
 
     static PassiveSkillData.ABILITYGROUP Nothing => new() { Ability_Arg = [0, 0, 0, 0] };
 
@@ -93,7 +106,11 @@ static class SkillTables
             for (int level = 1; level <= GlobalConst.MaxSkillLevel; level++)
             {
                 int id = Ids.Active(who, number, 0, grade, level);
-                float damage = row.Int("damage") / 100f * charge[grade] * (1 + 0.15f * (level - 1));
+                float damage = row.Int("damage") / 100f * charge[grade] * Stronger(level);
+                var grown = Grown(shape, numbers, Stronger(level), grade);
+                var effect = row["effect"] == "" ? default : effects.TryGetValue(row["effect"], out var known) ? known
+                    : throw row.Wrong($"there is no effect {row["effect"]}");
+                if (effect.Self) effect.Id = Grown(effect.Id, grade, level);
                 var skill = new ActiveSkillData
                 {
                     Index = id, StringIndex = text, DisplayUI = grade == 0,
@@ -104,14 +121,11 @@ static class SkillTables
                     Skill_TargetType = TARGETTYPE.ENEMY, NumberOfTarget = 20, CoolTime = row.Int("cool"),
                     Element_Type = row.Member<ELEMENTTYPE>("element"), SelfStatus = [true, false], AtlasName = atlas,
                     ResourceName = "skill_" + FileName(name), CodeName = code,
-                    StructENHANCEINFO = [new()
-                    {
-                        EnhanceInfoStringIndex = 109101, EnhanceInfoValue = $"{damage * 100:0}%"
-                    },
-                        numbers[0] > 0 && Lasts(shape) ? new()
-                        {
-                            EnhanceInfoStringIndex = 109102, EnhanceInfoValue = $"{numbers[0]:0}"
-                        } : NoInfo, NoInfo,
+                    StructENHANCEINFO = [
+                        shape == ICESHIELD ? Info((int)ABILITY.INC_ARMOR, $"{grown[1]:0}")
+                            : effect.Self ? Gift(book.Data.GetPassiveSkillData(effect.Id)!.StructABILITYGROUP[0])
+                            : Info(109101, $"{damage * 100:0}%"),
+                        grown[0] > 0 && Lasts(shape) ? Info(109102, $"{grown[0]:0}") : NoInfo, NoInfo,
                         NoInfo, NoInfo]
                 };
                 if (number <= 15) // the equipment's bonuses of single skills know fifteen
@@ -120,19 +134,34 @@ static class SkillTables
                     skill.CriticalHitChanceAbility = skill.SkillDmgRateAbility + 1;
                     skill.CriticalDamageAbility = skill.SkillDmgRateAbility + 2;
                 }
-                var effect = row["effect"] == "" ? default : effects.TryGetValue(row["effect"], out var known) ? known
-                    : throw row.Wrong($"there is no effect {row["effect"]}");
                 skill.PassiveSkill_Index = effect.Id;
                 if (effect.Self) skill.Skill_TargetType = TARGETTYPE.SELF;
-                AddObject(book, skill, shape, numbers, hits, damage, id + 200_000_000, code);
+                AddObject(book, skill, shape, grown, hits, damage, id + 200_000_000, code);
                 book.Add(skill);
             }
     }
 
-    static ActiveSkillData.ENHANCEINFO NoInfo => new() { EnhanceInfoValue = "" };
+    /// <summary>What an object does besides its damage grows too: help is stronger by level and
+    /// lasts longer by charge.</summary>
+    static float[] Grown(SKILLOBJECTTYPE shape, float[] numbers, float stronger, int grade) => shape switch
+    {
+        FURY or CHANGESTATUS => [MathF.Round(numbers[0] * longer[grade], 1), .. numbers[1..]],
+        ICESHIELD => [numbers[0] * longer[grade], MathF.Round(numbers[1] * stronger), .. numbers[2..]],
+        SHIELD => [.. numbers[..2], MathF.Round(numbers[2] * stronger * charge[grade], 2), .. numbers[3..]],
+        _ => numbers
+    };
+
+    static ActiveSkillData.ENHANCEINFO Info(int text, string value) =>
+        new() { EnhanceInfoStringIndex = text, EnhanceInfoValue = value };
+    static ActiveSkillData.ENHANCEINFO Gift(PassiveSkillData.ABILITYGROUP ability) =>
+        Info((int)ability.Ability_Type, $"{ability.Ability_Arg[0] * 100:0}%");
+    static ActiveSkillData.ENHANCEINFO NoInfo => Info(0, "");
     public static float[] Floats(string list) =>
         [.. list.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
             .Select(n => float.Parse(n, CultureInfo.InvariantCulture))];
+    /// <summary>A class's number in a cell that has one for all, or one for each.</summary>
+    public static float Own(string cell, CHARACTERCLASS who) =>
+        Floats(cell) is { Length: > 1 } each ? each[who - CHARACTERCLASS.LAMBAST] : Floats(cell)[0];
     static float[] Numbers(SheetRow row) =>
         Floats(row["numbers"]) is var numbers ? [.. numbers, .. new float[5 - numbers.Length]] : [];
     static bool IsFar(SKILLOBJECTTYPE shape) =>
@@ -150,7 +179,7 @@ static class SkillTables
         POISONEFFECT => numbers[0] / numbers[1],
         SHIELD => numbers[0] / numbers[1] + 2, // and what is left of it bursts
         DAMAGEZONE or MOONSLASH => 8,
-        DELAYEDRANGE => 4,
+        DELAYEDRANGE => monster ? 2 : 4,
         CANNONADE when !monster => 9,
         DROPDELAYEDBOMB when !monster => 1, // they fall in a ring
         CANNONADE or DROPDELAYEDBOMB => 3,
@@ -238,10 +267,7 @@ static class SkillTables
             CodeName = $"{HeroTables.Resource(who)}_{row["name"]}"
         };
         if (row["self"] == "unseen") skill.SelfStatus = [true, true];
-        // the classes' clips differ in their blows: one number for all, or one for each
-        float[] hits = Floats(row["hits"]);
-        AddObject(book, skill, NONE, [],
-            (int)hits[hits.Length == 1 ? 0 : who - CHARACTERCLASS.LAMBAST], row.Int("damage") / 100f, 0, "");
+        AddObject(book, skill, NONE, [], (int)Own(row["hits"], who), Own(row["damage"], who) / 100, 0, "");
         book.Add(skill);
     }
 

@@ -67,6 +67,25 @@ public sealed class ResponseTests : DuelTest
         }
     }
 
+    /// <summary>A dance that a blow ends is ready again at once, and its button says so.</summary>
+    [Fact]
+    public void A_cast_that_is_broken_off_frees_its_button()
+    {
+        var hud = Resources.Load<Template>("UI/Ingame/InGameUI")!.Instantiate().GetComponent<InGameUIHandler>()!;
+        hud.Init();
+        var skills = Hero(10).GetSkillMgr();
+        hud.RefreshSpecialSkillUI();
+        var button = hud.Node.GetComponentsInChildren<UIActionButton>()
+            .Find(button => button.DefaultActionType == UIActionButton.ActionType.SpecialSkill1)!;
+        button.UseSpecialSkillByIndex(0);
+        Pass(.1f);
+        Assert.True(skills.IsFiringTime && button.IsRemainCoolTime);
+        skills.Cancel();
+        Assert.False(button.IsRemainCoolTime);
+        button.UseSpecialSkillByIndex(0);
+        Assert.True(skills.IsFiringTime);
+    }
+
     /// <summary>Where his right hand is, seen from where he stands.</summary>
     static Vector3 Hand(PC hero) =>
         hero.Node.GetComponentInChildren<Figure>()!.Actor!.Point(Bone.HandR) - Axes.Flip(hero.Node.Position);

@@ -12,18 +12,22 @@ public sealed class Summon : BaseSkillObject
     static int NpcID(SkillObjectFXComp looks) => Ids.Npc((int)looks.Arg[3], 0) + (int)looks.Arg[4];
 
     /// <summary>An id that names no row is a kind: the caller's region, unless it has one,
-    /// and his level complete it.</summary>
-    static int NpcID(SkillObjectFXComp looks, CommonChar caller)
+    /// and his level complete it. A hero's skill brings stronger ones with its own level and charge.</summary>
+    int CalledID()
     {
-        int id = NpcID(looks), own = caller.CharProp.ID;
-        return DataMgr.Inst.GetNPCData(id) is not null || caller.CharProp.CharClass != CHARACTERCLASS.NPC ? id
-            : id + Ids.Npc(Ids.NpcRegion(id) == 0 ? Ids.NpcRegion(own) : 0, 0, Ids.Level(own));
+        int id = NpcID(_fxData), own = _ownerChar.CharProp.ID;
+        if (DataMgr.Inst.GetNPCData(id) is not null) return id;
+        return id + (_ownerChar.CharProp.CharClass == CHARACTERCLASS.NPC
+            ? Ids.Npc(Ids.NpcRegion(id) == 0 ? Ids.NpcRegion(own) : 0, 0, Ids.Level(own))
+            : _ownerChar.CharProp.Level
+                + 3 * (_skillData.UpgradeLevel - 1 + GlobalFunction.GetSkillStack(_skillData.Index)));
     }
 
     /// <summary>Makes the monsters in advance.</summary>
     public static void Prepare(SkillObjectFXComp looks)
     {
-        if (DataMgr.Inst.GetNPCData(NpcID(looks)) is not { } data) return;
+        int id = NpcID(looks);
+        if ((DataMgr.Inst.GetNPCData(id) ?? DataMgr.Inst.GetNPCData(id + 1)) is not { } data) return;
         for (int i = 0; i < (int)looks.Arg[0]; i++)
             if (ResourceMgr.Inst.LoadNPC(data.ContentPackName, data.CodeName, Vector3.Zero, Quaternion.Identity,
                 false) is var monster && monster != null)
@@ -31,7 +35,7 @@ public sealed class Summon : BaseSkillObject
     }
 
     public override void Fire() => StartRoutine(process(_ownerChar, (int)_fxData.Arg[0], _fxData.Arg[1],
-        _fxData.Arg[2], NpcID(_fxData, _ownerChar)));
+        _fxData.Arg[2], CalledID()));
 
     IEnumerator<Wait> process(CommonChar owner, int summonCount, float summonDist, float delayTime, int summonNpcID)
     {

@@ -1,0 +1,51 @@
+using System.Numerics;
+using Brightmere.Engine;
+using Brightmere.GameData;
+
+namespace Brightmere.Game.Tests;
+
+public sealed class GreatAttackTests : DuelTest
+{
+    const int Level = 40;
+    const float Distance = 2.2f, Enough = 1e6f;
+
+    /// <summary>Whoever ignores the warning must feel it.</summary>
+    [Fact]
+    public void What_a_boss_announces_costs_clearly_more_than_its_plain_blow()
+    {
+        new Node("Camera") { Tag = "MainCamera" }.AddComponent<Camera>().Node.Position = new(0, 2, -10);
+        var hero = Hero(Level);
+        hero.CharProp.GetAbilityMgr().AddAbility(ABILITY.DEC_CRITICALHITCHANCE, 1, true);
+        hero.CharProp.GetAbilityMgr().AddAbility(ABILITY.INC_CHANCETOBLOCK, -1, true);
+        float taken = 0;
+        hero.OnDamage += (_, damage) => taken += damage;
+        var wrong = new List<string>();
+        foreach (string boss in DataMgr.Inst._npcDataTable.Where(row => row is { IsBossHP: true, Level: Level })
+            .Select(row => row.CodeName).Distinct())
+        {
+            var foe = Foe(boss, Distance, Level);
+            var skills = DataMgr.Inst._activeSkillDataTable.Where(row => row.CharacterClass == CHARACTERCLASS.NPC
+                && boss.Contains(row.CodeName.Split('_')[0], StringComparison.OrdinalIgnoreCase)).ToList();
+            Assert.True(skills.Count > 2, boss);
+            float plain = 0;
+            foreach (var skill in skills)
+            {
+                // some call others, or only hold their victim
+                if (DataMgr.Inst.GetSkillObjectData(skill.SkillObjectIndex)?.SkillObjectType
+                    is SKILLOBJECTTYPE.SUMMON or SKILLOBJECTTYPE.FREEZINGAREA) continue;
+                (taken, hero.CurLife, hero.Node.Position, foe.Node.Position) =
+                    (0, Enough, Vector3.Zero, new(Distance, 0, 0));
+                foe.ViewLeft();
+                foe.GetSkillMgr().AddActiveSkill(skill.Index);
+                foe.GetSkillMgr().UseActiveSkillByID(skill.Index, false);
+                Pass(9);
+                if (plain == 0) plain = taken;
+                else if (taken < plain * 1.15f) wrong.Add($"{skill.CodeName}: {taken:0} after a plain {plain:0}");
+            }
+            foe.CurLife = 0;
+            foe.ForceDeath(foe);
+            Pass(.5f);
+        }
+        Assert.True(wrong.Count == 0, string.Join("\n", wrong));
+    }
+}
