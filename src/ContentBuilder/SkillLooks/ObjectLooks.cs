@@ -48,8 +48,9 @@ static class ObjectLooks
                 };
             // duration, interval, width, depth
             case DAMAGEZONE:
-                // one that goes along reaches beyond its owner's body, to those whom his blows drive back
-                float wide = numbers[1] > 0 ? hostile ? 2 : 1.5f : 1;
+                // one that goes along reaches beyond its owner's body, to those whom his blows drive back;
+                // a monster's begins right before it
+                float wide = numbers[1] > 0 ? hostile ? 2 : 1.5f : hostile ? 1.4f : 1;
                 return new
                 {
                     Arg = new[] { 3.3f, 0.4f, 3.2f * wide, 2.8f * wide },
