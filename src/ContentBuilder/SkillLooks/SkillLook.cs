@@ -9,7 +9,8 @@ namespace Brightmere.ContentBuilder;
 sealed record SkillLook(ActiveSkillData Skill, SkillObjectData? Sent, SheetRow Row, uint Tint, Element Element)
 {
     public bool IsMonster => Skill.CharacterClass == CHARACTERCLASS.NPC;
-    public float Number(string column) => Row.Number(column);
+    /// <summary>The moves that every class has may differ in their numbers.</summary>
+    public float Number(string column) => Row[column] == "" ? 0 : SkillTables.Own(Row[column], Skill.CharacterClass);
 
     static readonly Dictionary<ELEMENTTYPE, (uint Tint, Element Element)> elements = new()
     {
