@@ -42,10 +42,10 @@ public sealed partial class DataMgr
         }
     }
 
-    /// <summary>The player's country, kept as a setting.</summary>
+    /// <summary>The player's country, kept as a setting; empty where nothing tells it.</summary>
     public string CountryCode
     {
-        get => _countryCode != "" ? _countryCode : _countryCode = GameHost.GetPreference("MyCountryCode", "KR");
+        get => _countryCode != "" ? _countryCode : _countryCode = GameHost.GetPreference("MyCountryCode", "");
         set
         {
             if (value == _countryCode) return;

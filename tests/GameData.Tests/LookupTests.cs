@@ -157,8 +157,8 @@ public sealed class LookupTests
             Assert.Equal((DeviceLanguage.Unknown, "Lantern", null),
                 (data.LanguageCode, data.GetStringNameData(7), data.GetStringNameData(8)));
             data.LanguageCode = DeviceLanguage.Unknown;
-            Assert.Equal("KR", data.CountryCode);
-            data.CountryCode = "KR";
+            Assert.Equal("", data.CountryCode);
+            data.CountryCode = "";
             Assert.Empty(settings);
             settings["MyAppLanguage"] = "korean";
             Assert.Equal((DeviceLanguage.Korean, "등불"), (data.LanguageCode, data.GetStringNameData(7)));

@@ -13,7 +13,7 @@ public readonly record struct ClipBox(Rect Box, float SoftX = 0, float SoftY = 0
 /// </summary>
 public sealed partial class Canvas : IDisposable
 {
-    const int FramesUnseen = 900, Window = 0, Ground = int.MinValue, StepsPerPixel = 8;
+    const int FramesUnseen = 3 * 60 * 60, Window = 0, Ground = int.MinValue, StepsPerPixel = 8;
     public const float LeastWidth = 1280, LeastHeight = 720;
 
     record struct Run(int Order, int Texture, int Start, int Count, int Number);

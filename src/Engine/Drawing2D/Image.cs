@@ -8,6 +8,7 @@ public sealed class Image
 {
     readonly string? file;
     bool unreadable;
+    Task<SKBitmap?>? unpacking;
     internal int LastDrawn;
 
     /// <summary>A texture that someone else keeps.</summary>
@@ -33,12 +34,20 @@ public sealed class Image
             : throw new InvalidDataException("it is no picture");
     }
 
+    /// <summary>Unpacks the picture beside the frames, for the moment at which it will first be shown.</summary>
+    public void Prepare()
+    {
+        if (file is not null && Texture == 0 && unpacking is null) unpacking = Background.Follow(Task.Run(Unpack));
+    }
+
+    SKBitmap? Unpack() => SKBitmap.Decode(file, new(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+
     /// <summary>Brings a picture from a file into video memory; false when that isn't needed.</summary>
     internal bool Load(IDrawingDevice device)
     {
         if (file is null || Texture != 0 || unreadable) return false;
-        using var bitmap = SKBitmap.Decode(file,
-            new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var bitmap = unpacking is { } prepared ? prepared.Result : Unpack();
+        unpacking = null;
         if (bitmap is null) { unreadable = true; Log.Error($"The picture {file} can't be read."); return false; }
         Texture = device.CreateTexture(Width, Height, bitmap.GetPixelSpan());
         return true;

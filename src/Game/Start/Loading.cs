@@ -88,6 +88,7 @@ public sealed class Loading : ImmortalComponentSingleton<Loading>
         Log.Info("##[info] starting load lobby");
         float start = Clock.RealTime;
         yield return StartRoutine(loadingscene(unloadAllLoadedObjects));
+        if (scene != TitleScene) ReadLobby(scene);
         string pack = (ScenePacks + scene).ToLowerInvariant();
         ContentPackMgr.Inst.LoadContentPack(pack, ContentPackGroup.Normal, false);
         GameUIMgr.Inst.UpdateRootParentNull();
@@ -116,25 +117,36 @@ public sealed class Loading : ImmortalComponentSingleton<Loading>
         Log.Info($"##[info] loadscene({scene})- complete : {Clock.RealTime - start} !!!");
     }
 
+    /// <summary>Reads in the background what would hold up the first look at the city, the bag or the map.</summary>
+    static void ReadLobby(string scene)
+    {
+        foreach (var hero in Player.CharacterList)
+            if (hero.Data is { } row) Read<Wardrobe>(WardrobeOf(row.CharacterClass));
+        string region = scene[(scene.IndexOf('_') + 1)..];
+        int hour = Player.GetCurMySpotID() % 10 + 1;
+        Resources.Load<Image>($"UI/texture/map/{region}_{hour}")?.Prepare();
+    }
+
+    static string WardrobeOf(CHARACTERCLASS hero) => "Figures/Heroes/" + hero switch
+    {
+        CHARACTERCLASS.LAMBAST => "Fighter",
+        CHARACTERCLASS.PHAEDRA => "Lancer",
+        _ => "Reaper"
+    };
+
+    static Task Read<T>(string path) where T : class =>
+        Resources.Has(path) ? Background.Follow(Task.Run(() => Resources.Load<T>(path))) : Task.CompletedTask;
+
     /// <summary>Reads in the background what takes longest in a battle. It is held until the next
     /// change of scenes.</summary>
     static Task ReadBattle(string scene, string stageRoom)
     {
         var hero = Player.ActiveCharacterSlot?.Data?.CharacterClass ?? CHARACTERCLASS.LAMBAST;
-        string wardrobe = hero switch
-        {
-            CHARACTERCLASS.LAMBAST => "Fighter",
-            CHARACTERCLASS.PHAEDRA => "Lancer",
-            _ => "Reaper"
-        };
-        return Background.Follow(Task.WhenAll(
-            Read<PlaceData>("Places/" + scene), Read<Wardrobe>("Figures/Heroes/" + wardrobe),
+        return Task.WhenAll(
+            Read<PlaceData>("Places/" + scene), Read<Wardrobe>(WardrobeOf(hero)),
             Read<AIData>("AIData/aidata_" + hero), Read<CharFXCollection>("Skill/CharFXCollection"),
             Read<Template>("StageRoom/" + stageRoom), Read<Template>("UI/Ingame/InGameUI"),
-            Read<Template>("UI/Ingame/InGameUINormal"), Read<Template>("UI/Ingame/BattleControls")));
-
-        static Task Read<T>(string path) where T : class =>
-            Resources.Has(path) ? Task.Run(() => Resources.Load<T>(path)) : Task.CompletedTask;
+            Read<Template>("UI/Ingame/InGameUINormal"), Read<Template>("UI/Ingame/BattleControls"));
     }
 
     IEnumerator<Wait> loadscene(string scene, string? stageRoom, bool hideLoading)

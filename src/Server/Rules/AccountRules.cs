@@ -98,8 +98,8 @@ static class AccountRules
         }
         var identity = world.Get<Identity>(account);
         identity.LastSeen = visit.Now;
-        // "US_English"
-        if (request.mDID.Split('_') is [{ Length: 2 } country, var language]
+        // "US_English", or "_English" from a device that doesn't know its country
+        if (request.mDID.Split('_') is [{ Length: 0 or 2 } country, var language]
             && Enum.IsDefined(typeof(DeviceLanguage), language))
             (identity.Country, identity.Language) = (country, language);
 

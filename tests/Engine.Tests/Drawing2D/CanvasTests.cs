@@ -151,9 +151,9 @@ public sealed class CanvasTests : IDisposable
         Assert.Equal((8, 4, 0), (town.Width, town.Height, device.Textures));
         var kept = new Recording();
         Draw(c => { c.StartRecording(); c.Draw(town, new(0, 0, 80, 40), Color.White); c.EndRecording(kept); });
-        for (int i = 0; i < 1000; i++) Draw(c => Assert.True(c.Repeat(kept)));
+        for (int i = 0; i < 11_000; i++) Draw(c => Assert.True(c.Repeat(kept)));
         Assert.Equal(1, device.Textures);
-        for (int i = 0; i < 1000; i++) Draw(_ => { });
+        for (int i = 0; i < 11_000; i++) Draw(_ => { });
         Assert.Equal(0, device.Textures);
         Draw(c => Assert.False(c.Repeat(kept)));
         Assert.Equal(4, Draw(c => c.Draw(town, new(0, 0, 80, 40), Color.White)).Length);
