@@ -91,9 +91,14 @@ sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kin
         var triggers = new List<XElement>();
         for (int i = 0; i < waves.Length; i++)
         {
+            // who comes from the last room is met right behind the gate
+            float early = i == 0 && room > 0 && !boss ? lines[0] - Entrance : 0;
             if (i < lines.Length)
-                triggers.Add(Zone("TriggerSpawn", 1, ("name", $"Wave{i + 1}"), ("layer", "Room"), ("x", lines[i])));
-            triggers[^1].Add(Wave(waves[i], WayOf(room, i), Math.Max(0, i - lines.Length) % 3));
+                triggers.Add(Zone("TriggerSpawn", 1, ("name", $"Wave{i + 1}"), ("layer", "Room"),
+                    ("x", lines[i] - early)));
+            var wave = Wave(waves[i], WayOf(room, i), Math.Max(0, i - lines.Length) % 3);
+            if (early > 0) wave.SetAttributeValue("x", early);
+            triggers[^1].Add(wave);
         }
         return triggers;
     }

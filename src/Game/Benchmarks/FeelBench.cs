@@ -7,8 +7,9 @@ using Brightmere.Rules;
 namespace Brightmere.Game;
 
 /// <summary>
-/// How a fight against each region's last boss feels, without a picture: once for a player who only hits the attack
-/// key, once for a hero who fights by himself. "feel/lava" fights one of them.
+/// How the fights against each region's last boss feel at its three hours, without a picture: for a player who only
+/// hits the attack key (the masher), for one who also casts and dashes out of great attacks (the hand), and for a hero
+/// who fights by himself. Then what each of the boss's attacks costs who doesn't dodge. "feel/lava" fights one of them.
 /// </summary>
 static class FeelBench
 {
@@ -51,6 +52,33 @@ static class FeelBench
             string.Create(CultureInfo.InvariantCulture, $"{100 * part / MathF.Max(whole, .001f):0}%");
     }
 
+    enum Player { Masher, Hand, Auto }
+
+    /// <summary>One of the boss's attacks: how often it struck, and the life that it took.</summary>
+    sealed class Attack
+    {
+        /// <summary>Hits that come so soon after another belong to the same attack.</summary>
+        const float Together = 1.5f;
+        int _landed;
+        float _lifeLost, _latest = float.MinValue;
+
+        public void Strike(float share)
+        {
+            if (Clock.Time < _latest || Clock.Time - _latest > Together) _landed++;
+            (_lifeLost, _latest) = (_lifeLost + share, Clock.Time);
+        }
+
+        public string Describe(int id)
+        {
+            var row = DataMgr.Inst.GetActiveSkillData(id)!;
+            return string.Create(CultureInfo.InvariantCulture,
+                $"{row.CodeName}{(IsGreat(row) ? "!" : "")} {100 * _lifeLost / _landed:0.0}%");
+        }
+    }
+
+    /// <summary>The boss draws breath for it, and the ground shows where it will strike.</summary>
+    static bool IsGreat(ActiveSkillData skill) => skill.SkillPriority > 1;
+
     public static int Run(string region, string content)
     {
         DataMgr.Inst.DataLoad();
@@ -60,34 +88,38 @@ static class FeelBench
         foreach (var spot in DataMgr.Inst._spotDataTable.Where(spot => spot.SpotType == SPOTTYPE.BOSS))
         {
             string stage = DataMgr.Inst.GetStageData(spot.MainStageIndex)!.Template_Name;
-            if (!stage.StartsWith(region) || !stage.EndsWith("-day")) continue;
-            foreach (bool mashes in (bool[])[true, false])
+            if (!stage.StartsWith(region)) continue;
+            var attacks = new Dictionary<int, Attack>();
+            foreach (var player in Enum.GetValues<Player>())
             {
                 var sum = new Tally();
                 for (var who = CHARACTERCLASS.LAMBAST; who <= CHARACTERCLASS.REAPER; who++)
                 {
                     (StageShow.Class, StageShow.Champion) = (who, arrivals.GetValueOrDefault((who, stage)));
-                    sum.Add(Fight(stage + "-lair", mashes, (int)who));
+                    sum.Add(Fight(stage + "-lair", player, player == Player.Masher ? attacks : []));
                 }
-                sum.Print($"{stage} {(mashes ? "masher" : "auto")}");
+                sum.Print($"{stage} {player}".ToLowerInvariant());
                 all.Add(sum);
                 least = MathF.Min(least, sum.Attacking / sum.Time);
             }
+            Console.WriteLine("  a hit costs: " + string.Join(", ",
+                attacks.OrderBy(attack => attack.Key).Select(attack => attack.Value.Describe(attack.Key))));
         }
         if (all.Fights == 0) return 1;
         all.Print("all");
         return all is { Astray: 0, Doubled: 0 } && least >= Striking ? 0 : 1;
     }
 
-    static Tally Fight(string lair, bool mashes, int seed)
+    static Tally Fight(string lair, Player player, Dictionary<int, Attack> attacks)
     {
-        RandomNumber.Inst.Seed(seed);
+        RandomNumber.Inst.Seed((int)StageShow.Class);
         Showcase.Open("stage/" + lair);
         GameUIMgr.Inst.FinishAllLessons();
         var tally = new Tally { Fights = 1 };
         var (foes, sounds) = (new List<NPC>(), new List<AudioClip>());
         bool begun = false, struck = false;
         float lying = 0;
+        var hand = new Hand(dodges: player == Player.Hand);
         AudioSource.Began += sounds.Add;
         for (int frame = 0; frame * Step < Longest && !StageMgr.Inst.IsOver; frame++)
         {
@@ -97,50 +129,95 @@ static class FeelBench
                 sounds.Clear();
                 continue;
             }
-            if (!begun) Begin(hero, mashes, tally, () => struck = true);
+            if (!begun)
+            {
+                Begin(hero, player == Player.Auto, tally, () => struck = true);
+                Note(hero, attacks);
+            }
             begun = true;
             foes.Clear();
             foes.AddRange(StageMgr.Inst.MonsterMgr.MonsterList);
             var boss = foes.Find(monster => monster != null && monster.CharProp.Grade == CHARACTERGRADE.BOSS);
-            if (mashes) Mash(hero, boss, frame);
+            if (player != Player.Auto) hand.Play(hero, boss, frame);
             GameLoop.Step(Step);
             tally.Real += Step;
             if (Clock.Delta == 0) tally.Frozen += Step;
             if (boss != null && !boss.IsDead()) Watch(boss, tally);
-            if (struck && hero.GetSkillMgr().IsFiringTime) Measure(hero, foes, tally);
+            // who dashes in the frame of his blow is seen dashing
+            if (struck && hero.GetSkillMgr() is { IsFiringTime: true } skills && !skills.IsDashSkillProcessing())
+                Measure(hero, foes, tally);
             struck = false;
             Listen(sounds, tally);
             lying = Lie(hero, lying, tally);
         }
         AudioSource.Began -= sounds.Add;
-        foreach (var key in (Key[])[Key.A, Key.D, Key.J]) Input.Press(key, false);
+        Hand.Rest();
         tally.Won = StageMgr.Inst.IsOver && InGameMain.Inst.GamePlayer is { } last && !last.IsDead() ? 1 : 0;
         StageMgr.Inst.ForceDestroy();
         return tally;
     }
 
-    static void Begin(PC hero, bool mashes, Tally tally, Action onHit)
+    static void Begin(PC hero, bool alone, Tally tally, Action onHit)
     {
         hero.OnDamage += (_, damage) => tally.LifeLost += damage / hero.CharProp.GetLife();
         foreach (int id in hero.CharProp.GetPCData()!.GroundCombo_Skill_Index)
             if (hero.GetSkillMgr().GetActiveSkillByID(id) is { } blow) blow.OnHit += hits => { if (hits > 0) onHit(); };
-        if (!mashes) { StageBench.FightAlone(hero); return; }
+        if (alone) { StageBench.FightAlone(hero); return; }
         InGameUIHandler.Inst.OnAutoBattle(false);
         InGameUIHandler.Inst.OnAutoSkill(false);
         hero.AIRun(false, false);
     }
 
-    /// <summary>Walks up to the boss and hits the attack key six times a second.</summary>
-    static void Mash(PC hero, NPC? boss, int frame)
+    static void Note(PC hero, Dictionary<int, Attack> attacks)
     {
-        const float near = .8f;
-        float way = boss == null ? 9 : boss.Node.Position.X - hero.Node.Position.X;
-        float apart = boss == null ? 9
-            : MathF.Abs(way) - boss.CharCollider.Bounds.Extents.X - hero.CharCollider.Bounds.Extents.X;
-        bool walks = apart > near;
-        Input.Press(Key.D, walks && way > 0);
-        Input.Press(Key.A, walks && way < 0);
-        Input.Press(Key.J, !walks && frame % 10 < 4);
+        ActiveSkillData? skill = null;
+        hero.DamagedEvent += info =>
+        {
+            skill = info is { IsDotDamage: false, Attacker.CharProp.Grade: CHARACTERGRADE.BOSS } ? info.ActiveSKillData
+                : null;
+            return true;
+        };
+        hero.OnDamage += (_, damage) =>
+        {
+            if (skill is null) return;
+            if (!attacks.TryGetValue(skill.Index, out var attack)) attacks[skill.Index] = attack = new();
+            attack.Strike(damage / hero.CharProp.GetLife());
+        };
+    }
+
+    /// <summary>Plays with the keys: walks up to the boss and hits the attack key six times a second. One who dodges
+    /// also casts, and gets out of a great attack soon after it has begun.</summary>
+    sealed class Hand(bool dodges)
+    {
+        const float Near = .8f, Reaction = .35f;
+        static readonly Key[] keys = [Key.A, Key.D, Key.J, Key.K, Key.U, Key.I];
+
+        int _cast;
+        float _warned;
+
+        public static void Rest() { foreach (var key in keys) Input.Press(key, false); }
+
+        public void Play(PC hero, NPC? boss, int frame)
+        {
+            float way = boss == null ? 9 : boss.Node.Position.X - hero.Node.Position.X;
+            float apart = boss == null ? 9
+                : MathF.Abs(way) - boss.CharCollider.Bounds.Extents.X - hero.CharCollider.Bounds.Extents.X;
+            bool flees = dodges && boss != null && IsWarned(boss), walks = flees || apart > Near;
+            Input.Press(Key.D, walks && way > 0 != flees);
+            Input.Press(Key.A, walks && way <= 0 != flees);
+            Input.Press(Key.J, !walks && frame % 10 < 4);
+            Input.Press(Key.K, flees && frame % 10 < 4);
+            Input.Press(Key.U, dodges && !walks && frame % 40 < 4);
+            Input.Press(Key.I, dodges && !walks && frame % 40 is >= 20 and < 24);
+        }
+
+        bool IsWarned(NPC boss)
+        {
+            var skills = boss.GetSkillMgr();
+            if (!skills.IsFiringTime || !IsGreat(DataMgr.Inst.GetActiveSkillData(skills.CurSkillId)!)) return false;
+            if (_cast != skills.CastCount) (_cast, _warned) = (skills.CastCount, 0);
+            return (_warned += Step) > Reaction;
+        }
     }
 
     static void Watch(NPC boss, Tally tally)
@@ -180,10 +257,8 @@ static class FeelBench
     /// <summary>How long the hero has been lying or flying by now.</summary>
     static float Lie(PC hero, float lying, Tally tally)
     {
-        bool Is(STATUS status) => GlobalFunction.IsStatus(hero.CurStatus, status);
-        bool helpless = Is(STATUS.DOWNED)
-            || GlobalFunction.IsInCCStatus(hero.CurStatus) && !Is(STATUS.PUSHED) && !Is(STATUS.RUSH);
-        if (helpless && !hero.IsDead()) return lying + Clock.Delta;
+        if (StageBench.IsHelpless(hero) && !GlobalFunction.IsStatus(hero.CurStatus, STATUS.PUSHED))
+            return lying + Clock.Delta;
         if (lying > 0) tally.Falls++;
         if (lying > LongFall) tally.LongFalls++;
         return 0;

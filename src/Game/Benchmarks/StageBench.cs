@@ -33,6 +33,8 @@ public static class StageBench
         public float Cost { get; init; }
         public float ExpectedCost { get; init; }
         public float Chance { get; init; }
+        /// <summary>The longest time for which a fighter of a duel had no control of himself.</summary>
+        public float Helpless { get; init; }
 
         /// <summary>Battles of a kind are counted together: region, hour and who waits, or the mode.</summary>
         [JsonIgnore]
@@ -124,6 +126,8 @@ public static class StageBench
         }
         PrintHeroes(results);
         if (prefix.StartsWith(Bosses)) PrintPairs(results);
+        if (results.Exists(result => IsDuel(result.Stage)))
+            Benchmarks.Print("longest time without control", results.Max(result => result.Helpless), "s");
         foreach (var advice in results.Where(result => result.Advice != Advice.None)
             .GroupBy(result => result.Advice).OrderBy(advice => advice.Key))
             Console.WriteLine($"the start window says {advice.Key}: "
@@ -207,10 +211,14 @@ public static class StageBench
         {
             Showcase.Open("stage/" + stage);
             GameUIMgr.Inst.FinishAllLessons();
-            var (outcome, seconds, cost) = Fight(() => fault is not null);
+            var strain = new Strain();
+            var (outcome, seconds) = Fight(() => fault is not null, strain);
             string report = $"{stage} ({StageShow.Class}, {seed}): {outcome} after {seconds:0} s, "
                 + $"{StageMgr.Inst.TotalMonsterKillCount} beaten, {Where()}{(fault is null ? "" : ": " + fault)}";
-            var result = new Result(stage, outcome, seconds, 0, report) { Hero = StageShow.Class, Cost = cost };
+            var result = new Result(stage, outcome, seconds, 0, report) 
+            {
+                Hero = StageShow.Class, Cost = strain.LifeLost, Helpless = strain.Longest
+            };
             ItemMgr.ApplyEquippedItemsToCharProp(); // without what the battle did to him
             return GameMgr.Inst.UserInfo.ActiveCharacterSlot?.CharProp is { } self
                 && DataMgr.Inst._stageDataTable.Find(row => row.Template_Name == stage) is
@@ -243,33 +251,59 @@ public static class StageBench
         hero.AIRun(true, false);
     }
 
-    /// <summary>The outcome, the seconds, and what share of his life the hero lost.</summary>
-    static (Outcome, float, float) Fight(Func<bool> failed)
+    /// <summary>What a battle does to its heroes: the share of his life that the player's loses, and in a duel the
+    /// longest time for which one of them had no control of himself.</summary>
+    sealed class Strain
+    {
+        public float LifeLost, Longest;
+        readonly Dictionary<PC, float> _helpless = [];
+
+        public void Watch(List<PC> heroes)
+        {
+            foreach (var hero in heroes)
+            {
+                float time = IsHelpless(hero) ? _helpless.GetValueOrDefault(hero) + Clock.Delta : 0;
+                Longest = MathF.Max(Longest, _helpless[hero] = time);
+            }
+        }
+    }
+
+    /// <summary>He lies, flies or is held.</summary>
+    internal static bool IsHelpless(PC hero) => !hero.IsDead() && (hero.IsBattleActionBlock
+        || GlobalFunction.IsInCCStatus(hero.CurStatus) && !GlobalFunction.IsStatus(hero.CurStatus, STATUS.RUSH));
+
+    /// <summary>The outcome and the seconds.</summary>
+    static (Outcome, float) Fight(Func<bool> failed, Strain strain)
     {
         bool on = false;
-        float ended = 0, cost = 0;
+        float ended = 0;
         for (float time = 0; time < Longest; time += Step)
         {
             GameLoop.Step(Step);
-            if (failed()) return (Outcome.Fault, time, cost);
+            if (failed()) return (Outcome.Fault, time);
             if (StageMgr.Inst.IsResult)
                 return (InGameMain.Inst.GamePlayer is not { } last || last.IsDead() ? Outcome.Defeat : Outcome.Victory,
-                    StageMgr.Inst.TotalClearTimeOfStage, cost);
+                    StageMgr.Inst.TotalClearTimeOfStage);
             // the next scene builds a new one
             if (InGameMain.Inst.GamePlayer is not { } hero) { (on, ended) = (false, 0); continue; }
             bool runs = InGameMain.Inst.IsGameStart;
             if (runs && !on)
             {
                 FightAlone(hero);
-                hero.OnDamage += (_, damage) => cost += damage / hero.CharProp.GetLife();
+                hero.OnDamage += (_, damage) => strain.LifeLost += damage / hero.CharProp.GetLife();
+            }
+            if (runs && GameMgr.Inst.Mode.HasWinner)
+            {
+                strain.Watch(StageMgr.Inst.AllyPCList);
+                strain.Watch(StageMgr.Inst.EnemyPCList);
             }
             on |= runs;
             ended = on && !runs ? ended + Step : 0;
             if (ended > Farewell)
                 return (GameMgr.Inst.Mode.TimeLimit > 0 ? Outcome.TimeUp : Outcome.Stuck,
-                    StageMgr.Inst.TotalClearTimeOfStage, cost);
+                    StageMgr.Inst.TotalClearTimeOfStage);
         }
-        return (Outcome.Stuck, Longest, cost);
+        return (Outcome.Stuck, Longest);
     }
 
     static string Where()

@@ -57,14 +57,36 @@ public sealed class ResponseTests : DuelTest
         Assert.Equal(1, skills.CastCount);
         Pass(.25f);
         Assert.Equal(2, skills.CastCount);
+    }
 
-        static void Tap()
-        {
-            Input.Press(Key.J, true);
-            Pass(1 / 60f);
-            Input.Press(Key.J, false);
-            Pass(1 / 60f);
-        }
+    [Fact]
+    public void A_press_shortly_before_the_hero_gets_up_is_not_lost()
+    {
+        Resources.Load<Template>("UI/Ingame/InGameUI")!.Instantiate().GetComponent<InGameUIHandler>()!.Init();
+        var hero = Hero(10);
+        var skills = hero.GetSkillMgr();
+        Pass(1);
+        hero.Down(null, .3f, true);
+        float lies = .3f + hero.GetActionMgr().GetAnimLength("standUp");
+        Pass(lies - .8f);
+        Tap(Key.J);
+        Pass(.45f);
+        Tap(Key.J);
+        Tap(Key.K);
+        Assert.True(Is(hero, STATUS.DOWNED));
+        Pass(.4f);
+        // only the latest press counts
+        Assert.Equal((1, hero.CharProp.GetPCData()!.BackDash_Skill_Index), (skills.CastCount, skills.CurSkillId));
+        Pass(.6f);
+        Assert.Equal(1, skills.CastCount);
+    }
+
+    static void Tap(Key key = Key.J)
+    {
+        Input.Press(key, true);
+        Pass(1 / 60f);
+        Input.Press(key, false);
+        Pass(1 / 60f);
     }
 
     /// <summary>A dance that a blow ends is ready again at once, and its button says so.</summary>

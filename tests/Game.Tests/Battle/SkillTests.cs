@@ -37,6 +37,9 @@ public sealed class SkillTests : FightTest
         Assert.Equal(["combo_1", "combo_2", "combo_3", "combo_4", "combo_5", "combo_1"], cast);
         Run(.5f);
         Assert.Equal("lambast_combo_1", Press(hero));
+        WaitForBlow(hero);
+        hero.SetStatusSpecial(STATUS.FURY, 9);
+        Assert.Equal("lambast_fury_combo_2", Press(hero));
     }
 
     [Fact]

@@ -12,6 +12,8 @@ public partial class CommonChar
     /// <summary>How fast one falls who is knocked down in the air.</summary>
     const float Slam = 10;
     const float Heaviness = .7f;
+    /// <summary>In a duel blows don't shake who has just got up for so long, or he might never get his turn.</summary>
+    const float AnotherChance = 1;
 
     Routine? _iEnumeratorByCommonStatus, _checkReleaseStunRoutine, _checkReleaseFrozenRoutine;
     DefaultDelegate? _deleFinishByCommonStatus;
@@ -233,6 +235,7 @@ public partial class CommonChar
         yield return Wait.Seconds(_actionMgr.PlayStandup());
         _isIgnoreDownDamageAnim = false;
         RemoveCommonStatus(STATUS.DOWNED);
+        if (GameMgr.Inst.Mode.HasWinner) SetStatusSpecial(STATUS.SUPERARMOR, AnotherChance);
         Recover();
     }
 
