@@ -6,8 +6,8 @@ namespace Brightmere.Game.Tests;
 /// <summary>Screens open and call each other by names in quotes, which no compiler reads.</summary>
 public sealed partial class NamesTests
 {
-    /// <summary>Names that nothing has yet. Whoever builds one strikes its line.</summary>
-    const string ToCome = "tests/Game.Tests/NamesToCome.txt";
+    /// <summary>Messages that nobody hears, and windows that aren't there: what is sent to them does nothing.</summary>
+    const string Unheard = "tests/Game.Tests/UnheardNames.txt";
 
     const BindingFlags Own =
         BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public
@@ -48,7 +48,7 @@ public sealed partial class NamesTests
     [Fact]
     public void Every_name_in_quotes_leads_somewhere()
     {
-        var later = File.ReadAllLines(Path.Combine(ContentTests.Root, ToCome)).ToHashSet();
+        var unheard = File.ReadAllLines(Path.Combine(ContentTests.Root, Unheard)).ToHashSet();
         var (faults, used) = (new SortedSet<string>(), new HashSet<string>());
         foreach (string file in Directory.EnumerateFiles(Path.Combine(ContentTests.Root, "src/Game"),
             "*.cs", SearchOption.AllDirectories))
@@ -61,7 +61,7 @@ public sealed partial class NamesTests
             {
                 string receiver = call.Groups[1].Value + call.Groups[2].Value;
                 var window = types.GetValueOrDefault(receiver);
-                if (receiver != "" && window is null) continue; // nothing hears it before the window is there
+                if (receiver != "" && window is null) continue; // nobody hears what a window is told that isn't there
                 foreach (Match word in Word().Matches(call.Groups[3].Value))
                     Expect(word.Groups[1].Value, name => window is null ? methods.Contains(name) : Hears(window, name),
                         $"{(window is null ? "nobody" : receiver)} has a method");
@@ -71,11 +71,11 @@ public sealed partial class NamesTests
             {
                 if (isThere(name)) return;
                 used.Add(name);
-                if (!later.Contains(name)) faults.Add($"{Path.GetFileName(file)}: {fault} \"{name}\"");
+                if (!unheard.Contains(name)) faults.Add($"{Path.GetFileName(file)}: {fault} \"{name}\"");
             }
         }
-        foreach (string name in later.Except(used))
-            faults.Add($"{name} is no longer waited for: strike it from {ToCome}");
+        foreach (string name in unheard.Except(used))
+            faults.Add($"{name} is heard, or no longer called: strike it from {Unheard}");
         Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
 }

@@ -64,5 +64,4 @@ sealed class LookWriter(ContentOutput output)
         new { ParticleObj = template, Attached = tied, DelayTime = delay, ApplyEffectDummy = anchor };
     public static object Sound(string name, float delay = 0, float volume = 1) =>
         new { SoundName = "Sound/Battle/" + name, DelayTime = delay, Volume = volume };
-    public static object Nothing => new { };
 }

@@ -37,8 +37,6 @@ public sealed class Solid
     public static readonly Solid Ball = new(9, 0, (.02f, 0), (.30f, .08f),
         (.48f, .32f), (.48f, .68f), (.30f, .92f), (.02f, 1));
 
-    public int Faces => faces.Length;
-
     /// <summary>Stands the body on a point along an axis. Tint is its own colour,
     /// top the colour of its upper end.</summary>
     public void Draw(EffectCanvas canvas, Vector3 foot, Vector3 axis, float length, float width,

@@ -61,7 +61,6 @@ public sealed class DrawnPlace
     public GpuMesh MeshOf(Thing thing) => thingMeshes[thing.Mesh];
     /// <summary>Some of the ground is water or fire.</summary>
     public bool Flows => data.Flows;
-    public int VertexCount => chunks.Sum(c => c?.VertexCount ?? 0);
 
     /// <summary>Draws the chunks in view: of each only the faces that such a view can see.</summary>
     public void Draw(in Viewpoint view)

@@ -7,6 +7,7 @@ namespace Brightmere.Server.Storage;
 /// <summary>
 /// Reads sections out of a damaged store, page by page and without the database's help: each page that is whole gives
 /// what stands on it, whatever has happened to the others. The log has newer versions of pages.
+/// SQLite's "Database File Format" explains the numbers.
 /// </summary>
 sealed class Salvage
 {
