@@ -22,7 +22,7 @@ public sealed class GameServer : IDisposable
     {
         (Options, this.desk, this.listeners, Port) = (options, desk, listeners, port);
         var gate = new Gate(options.MostLines, options.Log);
-        _ = gate.Watch(listeners[0], (socket, hasRoom) => new Connection(socket, desk, hasRoom).Run(stopping.Token),
+        _ = gate.Watch(listeners[0], (guest, hasRoom) => new Connection(guest, desk, hasRoom).Run(stopping.Token),
             stopping.Token);
         _ = gate.Watch(listeners[1], new WebDoor(options, desk.World).Serve, stopping.Token);
     }

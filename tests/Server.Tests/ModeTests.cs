@@ -174,17 +174,19 @@ public sealed class ModeTests : ServerTest
         var (unknown, early) = mode == "cave"
             ? (ERR_WEEK_DUNGEON_END_STAGE_NO_START, ERR_WEEK_DUNGEON_END_STAGE_INPUTDATE)
             : (ERR_PVP_END_BATTLE_NO_START_PVP, ERR_PVP_END_BATTLE_FAST_END);
-        void Report(int code, string with)
+        void Report(int code, string with, int time = 20_000)
         {
             if (mode == "cave")
                 player.Refused(code, CS_WEEK_DUNGEON_END_STAGE,
-                    new Req_WeekDungeon_EndStage { mPlaySessionKey = with, mClear = 1, mClearTime = 4000 });
+                    new Req_WeekDungeon_EndStage { mPlaySessionKey = with, mClear = 1, mClearTime = time });
             else player.Refused(code, CS_PVP_END_BATTLE,
-                new Req_PVP_EndBattle { mPVPSessionKey = with, mPVPResult = 1, mClearTime = 4000 });
+                new Req_PVP_EndBattle { mPVPSessionKey = with, mPVPResult = 1, mClearTime = time });
         }
         Report(unknown, "guess");
         Report(early, key);
-        Pass(4);
+        Pass(mode == "cave" ? 0.5 : 1);
+        Report(early, key, time: 1000);
+        Pass(20);
         Report(ERR_OK, key);
         Report(unknown, key);
     }
@@ -288,7 +290,7 @@ public sealed class ModeTests : ServerTest
         Pass(Look().mRemainTime - 30);
         for (int day = 0; Look().mStatus == 0; day++) { Assert.InRange(day, 0, 9); Pass(86_400); }
         string battle = player.Do<Res_Worldboss_StartGame>(CS_WORLDBOSS_START_GAME).mBattleSession;
-        Pass(60);
+        Pass(1000); // the report waited for a connection
         var end = player.Do<Res_Worldboss_EndGame>(CS_WORLDBOSS_END_GAME,
             new Req_Worldboss_EndGame { mBattleSession = battle, mAddDamage = 500 });
         Assert.Equal((500L, 1), (end.mDailyTotalDamage, end.mFirstJoinReward));
@@ -304,10 +306,11 @@ public sealed class ModeTests : ServerTest
         string Start() => player.Do<Res_Worldboss_StartGame>(CS_WORLDBOSS_START_GAME).mBattleSession;
         Req_Worldboss_EndGame Strike(string key, long damage) => new() { mBattleSession = key, mAddDamage = damage };
         string battle = Start();
-        Pass(60);
-        player.Refused(ERR_WORLDBOSS_END_GAME_OVER_DAMAGE1, CS_WORLDBOSS_END_GAME, Strike(battle, long.MaxValue));
-        var first = player.Do<Res_Worldboss_EndGame>(CS_WORLDBOSS_END_GAME, Strike(battle, 1000));
-        Assert.Equal((1, 0, 1000L), (first.mFirstJoinReward, first.mWinGift, first.mDailyTotalDamage));
+        Pass(10);
+        player.Refused(ERR_WORLDBOSS_END_GAME_OVER_DAMAGE1, CS_WORLDBOSS_END_GAME, Strike(battle, -1));
+        var first = player.Do<Res_Worldboss_EndGame>(CS_WORLDBOSS_END_GAME, Strike(battle, 2_000_000));
+        Assert.Equal((1, 0), (first.mFirstJoinReward, first.mWinGift));
+        Assert.InRange(first.mDailyTotalDamage, 500, 5000);
         battle = Start();
         Pass(100);
         Assert.Equal(1, player.Do<Res_Worldboss_EndGame>(CS_WORLDBOSS_END_GAME, Strike(battle, 2_000_000)).mWinGift);

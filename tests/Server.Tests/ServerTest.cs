@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Net;
 using System.Net.Sockets;
 
 namespace Brightmere.Server.Tests;
@@ -50,13 +51,20 @@ public abstract class ServerTest : IDisposable
 }
 
 /// <summary>Speaks the protocol over a real socket and counts its numbers like the game.</summary>
-public sealed class TestClient(int port) : IDisposable
+public sealed class TestClient(int port, string from = "127.0.0.1") : IDisposable
 {
     readonly PacketStream packet = new();
-    TcpClient line = new("127.0.0.1", port) { NoDelay = true, ReceiveTimeout = 5000 };
+    TcpClient line = Open(port, from);
     public long UserIdx;
     public string Key = "";
     public int Character, NextRequest = 1, NextReply = 1;
+
+    static TcpClient Open(int port, string from)
+    {
+        var line = new TcpClient(new IPEndPoint(IPAddress.Parse(from), 0)) { NoDelay = true, ReceiveTimeout = 5000 };
+        line.Connect(IPAddress.Loopback, port);
+        return line;
+    }
 
     public void LogIn(string login, string token = "")
     {
@@ -140,7 +148,7 @@ public sealed class TestClient(int port) : IDisposable
     public void Reconnect(int? other = null)
     {
         line.Dispose();
-        line = new("127.0.0.1", other ?? port) { NoDelay = true, ReceiveTimeout = 5000 };
+        line = Open(other ?? port, from);
     }
     public void Dispose() => line.Dispose();
 }

@@ -87,6 +87,21 @@ public sealed class SessionTests : ServerTest
     }
 
     [Fact]
+    public void Strangers_who_fill_the_server_make_room_for_players()
+    {
+        using var small = GameServer.Start(new() { Data = SmallWorld.Data, Log = Faults.Add, MostLines = 8 });
+        using var first = new TestClient(small.Port);
+        first.LogIn("guest_a");
+        first.Refused(ERR_OK, CS_GENERAL_GET_MONEY_INFO);
+        var strangers = Enumerable.Range(0, 10).Select(i => new TestClient(small.Port, $"127.0.0.{i / 2 + 2}")).ToList();
+        foreach (var line in strangers) line.Send(CS_SYSTEM_PING, new Req_System_Ping());
+        using var second = new TestClient(small.Port);
+        second.LogIn("guest_b");
+        foreach (var player in new[] { first, second }) player.Refused(ERR_OK, CS_GENERAL_GET_MONEY_INFO);
+        foreach (var line in strangers) line.Dispose();
+    }
+
+    [Fact]
     public void Garbage_replays_and_idle_lines_harm_nobody_else()
     {
         using var good = LogIn("guest_good");

@@ -18,7 +18,7 @@ static class SmallWorld
         Achievement = 602, Lesson = 701, Package = 30_000_201, Box = 30_000_002, Subscription = 30_000_103,
         Board = 30_000_099, EventBox = 30_000_077, FreeBox = 30_000_018,
         Moons = 30_000_600;
-    const int Pocket = 1, Area = 900_101;
+    const int Pocket = 1, Area = 900_101, Boss = 606_001;
 
     public static readonly DataMgr Data = Build();
 
@@ -28,7 +28,10 @@ static class SmallWorld
     /// <summary>Tables of its own, for a test that changes them.</summary>
     public static DataMgr Build()
     {
-        var data = new DataMgr();
+        var data = new DataMgr
+        {
+            Factor_Armor = 10, Factor_Armor_PvP = 100, Factor_Element = 1, Factor_PvP = 1, Factor_WB = 1
+        };
         AddTuning(data);
         AddHeroes(data);
         AddItems(data);
@@ -218,7 +221,7 @@ static class SmallWorld
             });
             data.Add(new StageData
             {
-                Index = FirstStage + (number - 1) * 10_000, StageType = STAGETYPE.MAIN, HowManyRoom = 3, TryAP = 1,
+                Index = FirstStage + (number - 1) * 10_000, StageType = STAGETYPE.MAIN, HowManyRoom = 1, TryAP = 1,
                 ClearAP = 4, ClearTime_3Star = 60, ClearTime_2Star = 120,
                 FirstClearReward_1Star_SpotIndex = [number < 3 ? FirstSpot + number * 10_000 : 0, 0, 0, 0, 0],
                 FirstClearReward_2Star_Gold = 500, FirstClearReward_3Star_Ruby = 5,
@@ -296,6 +299,7 @@ static class SmallWorld
 
     static void AddModes(DataMgr data)
     {
+        data.Add(new NPCData { Index = Boss, Level = 1, CharacterGrade = CHARACTERGRADE.BOSS, Life = 5000 });
         data.Add(new SearchData
         {
             Index = Area, Time = 600, Rate_Mine = 1, Rate_PlunderMine = 1, Rate_Chest = 1,
@@ -326,7 +330,7 @@ static class SmallWorld
                 Index = 100 + (int)day, Day_Type = day, Level = 1, HowManyRoom = 1, ClearReward_Type = REWARDTYPE.TOPAZ,
                 ClearRewardItem_Count = 10
             });
-            data.Add(new WorldBossData { Index = 200 + (int)day, Day_Type = day, BossHP = 1_000_000 });
+            data.Add(new WorldBossData { Index = 200 + (int)day, Day_Type = day, BossHP = 20_000, NPCIndex = Boss });
         }
         data.Add(Prize(1, REWARDCATEGORY.DAILYJOINREWARD, 0, 0), Prize(2, REWARDCATEGORY.DAILYVICTORYREWARD, 0, 0),
             Prize(3, REWARDCATEGORY.DAILYRANKINGREWARD, 0, 101));
@@ -334,7 +338,7 @@ static class SmallWorld
             new CorpsBattleRankData { Index = 2, Rank = CORPSBATTLERANK.RANK_D, Level = 30 });
         data.Add(new CorpsBattleData
         {
-            Index = 1, Rank = CORPSBATTLERANK.RANK_E, Probability = 1, MonsterNumber = 50, StageIndex_Corps = 301,
+            Index = 1, Rank = CORPSBATTLERANK.RANK_E, Probability = 1, MonsterNumber = 50, BossIndex = Boss, StageIndex_Corps = 301,
             StageIndex_Boss = 302, Reward_Gold = 2, CorpsRw_4La = Pocket, BossRw_4La = Pocket
         });
         data.Add(new StageData { Index = 301, StageType = STAGETYPE.CORPS },

@@ -12,6 +12,10 @@ public sealed class SocialTests : ServerTest
         using var other = LogIn("guest_b");
         foreach (var (name, code) in new[] { ("", ERR_GENERAL_CHANGE_NAME_EMPTY_NAME),
             ("Elevenchars", ERR_GENERAL_CHANGE_NAME_LONG_NAME), ("rosa", ERR_GENERAL_CHANGE_NAME_DUPLICATION),
+            ("Rоsa", ERR_GENERAL_CHANGE_NAME_DUPLICATION), // with a Cyrillic о
+            ("Ｒosa", ERR_GENERAL_CHANGE_NAME_DUPLICATION), ("Rosa\uFE0F", ERR_GENERAL_CHANGE_NAME_EXCEPTION),
+            ("\u115F\u115F", ERR_GENERAL_CHANGE_NAME_EXCEPTION), ("\u0301\u0301", ERR_GENERAL_CHANGE_NAME_EMPTY_NAME),
+            ("Rósa", ERR_OK), ("น้ำผึ้งป่าที่ริม", ERR_OK), // nine letters and seven marks
             ("a,b", ERR_GENERAL_CHANGE_NAME_EXCEPTION), ("[FF0000]", ERR_GENERAL_CHANGE_NAME_EXCEPTION),
             ("ดวงใจ", ERR_OK), ("민서", ERR_OK) })
             other.Refused(code, CS_GENERAL_CHANGE_USERNAME, new Req_General_ChangeUserName { mUserNewName = name });
@@ -178,8 +182,11 @@ public sealed class SocialTests : ServerTest
             new Req_Chat_SendMessage { mType = 8, mMessage = "psst", mWhisperUserName = "Otto" });
         Assert.Equal([(1, "Rosa", "Hello all"), (201, "Otto", "psst")],
             Listen(rosa, "English").Select(line => ((int)line.mChatType, line.mUserName, line.mMessage)));
-        Assert.Equal([(202, "Rosa", "psst")],
-            Listen(otto, "Korean").Select(line => ((int)line.mChatType, line.mUserName, line.mMessage)));
+        // a whisper comes twice, since its first answer may have been lost, and also to who has signed in anew
+        otto.LogIn("guest_Otto");
+        var heard = Listen(otto, "Korean").Single(line => line.mChatType == 202);
+        Assert.Equal(("Rosa", "psst"), (heard.mUserName, heard.mMessage));
+        Assert.Equal(heard.mChatSeqID, Listen(otto, "Korean", "English").Single().mChatSeqID);
         Assert.Empty(Listen(otto, "Korean", "English"));
         rosa.Refused(ERR_CHAT_SEND_MESSAGE_NOT_FIND_WHISPER_USER, CS_CHAT_SEND_MESSAGE,
             new Req_Chat_SendMessage { mType = 8, mMessage = "psst", mWhisperUserName = "Nobody" });

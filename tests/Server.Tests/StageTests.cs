@@ -77,6 +77,22 @@ public sealed class StageTests : ServerTest
     }
 
     [Fact]
+    public void Nobody_runs_through_a_place_that_is_far_too_hard_for_him()
+    {
+        var data = Build();
+        data.GetStageData(FirstStage)!.RecommendedAttack_Min = 1000;
+        Server.Dispose();
+        Server = GameServer.Start(new() { Data = data, Clock = () => Now, Zone = TimeZoneInfo.Utc, Log = Faults.Add });
+        using var player = Begin();
+        player.Do<Res_Stage_StartGame>(CS_STAGE_START_GAME, Start());
+        Pass(10);
+        player.Refused(ERR_STAGE_END_GAME_INPUT_DATA, CS_STAGE_END_GAME, End(10_000));
+        Pass(600);
+        player.Refused(ERR_STAGE_END_GAME_INPUT_DATA, CS_STAGE_END_GAME, End(10_000)); // would earn three stars
+        player.Refused(ERR_OK, CS_STAGE_END_GAME, End(600_000));
+    }
+
+    [Fact]
     public void Stamina_runs_out_grows_back_and_can_be_replaced_by_an_advertisement()
     {
         using var player = Begin();

@@ -107,6 +107,18 @@ public sealed class WarbandTests : ServerTest
     }
 
     [Fact]
+    public void Who_called_a_warband_has_his_share_when_others_were_quicker()
+    {
+        using var caller = Begin();
+        using var guest = Begin("guest");
+        long band = Call(caller);
+        guest.Do<Res_CorpsBattle_EndGame>(CS_CORPS_BATTLE_END_GAME, Raid(guest, band, 50));
+        caller.Do<Res_CorpsBattle_RewardGame>(CS_CORPS_BATTLE_REWARD_GAME, Claim(band));
+        caller.Do<Res_CorpsBattle_StartBossGame>(CS_CORPS_BATTLE_START_BOSS_GAME,
+            new Req_CorpsBattle_StartBossGame { mCorpBattleIdx = band });
+    }
+
+    [Fact]
     public void Two_players_fight_the_same_warband()
     {
         using var caller = Begin();

@@ -270,8 +270,8 @@ static class ModeTables
             });
         }
         for (int level = 1; level <= 10; level++)
-            book.Add(new MineData { Index = level, Level = level, Gold = Growth.Gold(level * 5) / 2, Ruby = level / 3,
-                Material_Index = Ids.MeteorPowder,
+            book.Add(new MineData { Index = level, Level = level, Gold = Growth.Gold(level * 5) / 2,
+                Ruby = Math.Max(1, level / 3), Material_Index = Ids.MeteorPowder,
                 Amount_Min = level, Amount_Max = 3 * level });
 
         Chest(Ids.DriftwoodChest, "Driftwood Chest", CHESTGRADE.NORMAL, "chest_bad",

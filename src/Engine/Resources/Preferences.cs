@@ -20,7 +20,12 @@ public static class Preferences
         Flush(again: true);
         values.Clear();
         (file, changed, failed) = (path, false, false);
-        if (path is null || !File.Exists(path)) return;
+        if (path is null) return;
+        if (!File.Exists(path))
+        {
+            if (changed = Read(path + Copy)) Log.Warning($"The settings in {path} are gone and taken from their copy.");
+            return;
+        }
         if (Read(path)) { changed = !File.Exists(path + Copy); return; }
         changed = Read(path + Copy);
         Log.Warning(

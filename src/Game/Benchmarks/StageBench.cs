@@ -5,6 +5,7 @@ using System.Text.Json.Serialization;
 using Brightmere.Engine;
 using Brightmere.GameData;
 using Brightmere.Rules;
+using Brightmere.Server.Rules;
 
 namespace Brightmere.Game;
 
@@ -35,6 +36,8 @@ public static class StageBench
         public float Chance { get; init; }
         /// <summary>The longest time for which a fighter of a duel had no control of himself.</summary>
         public float Helpless { get; init; }
+        /// <summary>How near he came to what the server holds to be impossible; above 1 it refuses his victory.</summary>
+        public double Haste { get; init; }
 
         /// <summary>Battles of a kind are counted together: region, hour and who waits, or the mode.</summary>
         [JsonIgnore]
@@ -132,6 +135,9 @@ public static class StageBench
             .GroupBy(result => result.Advice).OrderBy(advice => advice.Key))
             Console.WriteLine($"the start window says {advice.Key}: "
                 + $"{advice.Count(result => result.Outcome == Outcome.Victory)} of {advice.Count()} won");
+        var hasty = results.MaxBy(result => result.Haste);
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+            $"nearest to what the server doubts: {hasty.Haste:0.00} in {hasty.Report}"));
         foreach (var outcome in Enum.GetValues<Outcome>())
             Benchmarks.Print(outcome.ToString(), results.Count(result => result.Outcome == outcome), "battles");
         Benchmarks.Print("time for a battle", watch.Elapsed.TotalSeconds * processes / Math.Max(1, results.Count), "s");
@@ -215,11 +221,12 @@ public static class StageBench
             var (outcome, seconds) = Fight(() => fault is not null, strain);
             string report = $"{stage} ({StageShow.Class}, {seed}): {outcome} after {seconds:0} s, "
                 + $"{StageMgr.Inst.TotalMonsterKillCount} beaten, {Where()}{(fault is null ? "" : ": " + fault)}";
-            var result = new Result(stage, outcome, seconds, 0, report) 
-            {
-                Hero = StageShow.Class, Cost = strain.LifeLost, Helpless = strain.Longest
-            };
             ItemMgr.ApplyEquippedItemsToCharProp(); // without what the battle did to him
+            var result = new Result(stage, outcome, seconds, 0, report)
+            {
+                Hero = StageShow.Class, Cost = strain.LifeLost, Helpless = strain.Longest,
+                Haste = HasteOf(stage, outcome, seconds)
+            };
             return GameMgr.Inst.UserInfo.ActiveCharacterSlot?.CharProp is { } self
                 && DataMgr.Inst._stageDataTable.Find(row => row.Template_Name == stage) is
                 { RecommendedAttack_Max: > 0 } row ? Compare(result, self, row) : result;
@@ -229,6 +236,27 @@ public static class StageBench
             Log.Written -= Listen;
             StageMgr.Inst.ForceDestroy();
         }
+    }
+
+    static double HasteOf(string stage, Outcome outcome, float seconds)
+    {
+        if (GameMgr.Inst.UserInfo.ActiveCharacterSlot?.CharProp is not { } self) return 0;
+        var (data, battle, mode) = (DataMgr.Inst, StageMgr.Inst, GameMgr.Inst.Mode);
+        if (data._worldBossDataTable.Find(dream => dream.Template_Name == stage) is { } dream)
+            return battle.TotalDamageToWorldBoss / seconds / FairFight.DamageASecond(data, self,
+                new(data.GetNPCData(dream.NPCIndex)!), FairFight.Dream);
+        if (outcome != Outcome.Victory) return 0;
+        if (mode.IsDuel)
+            return FairFight.Quickest(data, self, battle.EnemyPCList[0].CharProp, FairFight.Duel) / seconds;
+        if (mode.Boss is > 0 and var boss)
+            return FairFight.Quickest(data, self, new(data.GetNPCData(boss)!), FairFight.Warband) / seconds;
+        var (rooms, attack) = data._infiniteTowerDataTable.Find(row => row.Template_Name == stage) is { } floor
+            ? (floor.HowManyRoom, floor.RecommendedAttack_Min)
+            : data._dungeonDataTable.Find(row => row.Template_Name == stage) is { } cave
+            ? (cave.HowManyRoom, cave.RecommendedAttack_Min)
+            : data._stageDataTable.Find(row => row.Template_Name == stage) is { } road
+            ? (road.HowManyRoom, road.RecommendedAttack_Min) : default;
+        return FairFight.Quickest(self, rooms, attack) / seconds;
     }
 
     static Result Compare(Result result, CharacterProperty self, StageData stage)

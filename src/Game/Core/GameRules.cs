@@ -1,6 +1,6 @@
-using System.Globalization;
 using Brightmere.Engine;
 using Brightmere.GameData;
+using Brightmere.Rules;
 using quorvane_netmodule;
 
 namespace Brightmere.Game;
@@ -118,18 +118,8 @@ public static class GameRules
 
         /// <summary>2 to 10 letters and digits of any script; accents don't count,
         /// single Korean jamo aren't allowed.</summary>
-        public static bool IsNickName(string nickName)
-        {
-            int count = 0;
-            foreach (char c in nickName)
-                if (char.IsLetter(c) || char.IsDigit(c))
-                {
-                    if (c is >= '\u3130' and <= '\u318F') return false;
-                    count++;
-                }
-                else if (char.GetUnicodeCategory(c) != UnicodeCategory.NonSpacingMark) return false;
-            return count is >= 2 and <= 10;
-        }
+        public static bool IsNickName(string nickName) =>
+            NickName.Count(nickName) is >= NickName.Shortest and <= NickName.Longest;
 
         public static string ChangeAbilityToString(ABILITY ability, float value) =>
             DataMgr.Inst.GetAbilityData(ability)?.numbertype switch

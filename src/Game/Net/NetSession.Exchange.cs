@@ -36,10 +36,19 @@ public sealed partial class NetSession
         return s;
     }
 
-    T Read<T>(PacketStream r) where T : ResBase, new()
+    /// <summary>An answer that is shorter than its fields is none.</summary>
+    T? Read<T>(PacketStream r) where T : ResBase, new()
     {
         var ret = new T();
-        ret.WireReply(r);
+        try
+        {
+            ret.WireReply(r);
+        }
+        catch (EndOfStreamException)
+        {
+            Disconnect();
+            return null;
+        }
         checkResponse(ret);
         return ret;
     }
@@ -153,19 +162,22 @@ public sealed partial class NetSession
     public bool Disconnect() => mNetInfo.Close();
 
     /// <summary>Waits for the next reply on the main connection; null when the connection ends,
-    /// is silent for too long or brings something else.</summary>
+    /// is silent for too long, drips or brings something else.</summary>
     public PacketStream? blockingRead(int packet_id)
     {
+        long began = 0;
         try
         {
-            while (true)
+            while (began == 0 || Environment.TickCount64 - began < NetInfo.LongestAnswer)
             {
                 int count = mNetInfo.mStream!.Read(mNetInfo.mRead_buffer, mNetInfo.mRead_size,
                     NetInfo.READ_BUFFER_SIZE - mNetInfo.mRead_size);
                 if (count < 1) return null;
+                if (began == 0) began = Environment.TickCount64;
                 mNetInfo.mRead_size += count;
                 if (mNetInfo.WholeFrame() is > 0 and int frame) return mNetInfo.Take(frame, GetKey_Response(packet_id));
             }
+            return null;
         }
         catch (Exception e) when (e is IOException or InvalidDataException or CryptographicException)
         {
@@ -180,10 +192,8 @@ public sealed partial class NetSession
     /// <summary>Asks the login server where this account's game server is.</summary>
     public bool getGameServerInfo()
     {
-        if (mServer_IP is null || mServer_port == 0 || getGameServerInfo_request() is not { } reply) return false;
-        var info = new Res_GetConnectServerInfo();
-        info.WireReply(reply);
-        if (info.mResult != ERR_ID.ERR_OK) return false;
+        if (mServer_IP is null || mServer_port == 0 || getGameServerInfo_request() is not { } reply
+            || Read<Res_GetConnectServerInfo>(reply) is not { mResult: ERR_ID.ERR_OK } info) return false;
         mGameServer_IP = info.mServerIP;
         mGameServer_port = info.mServerPort;
         return true;
@@ -207,7 +217,7 @@ public sealed partial class NetSession
         return reply is null ? null : Handle_IsValidSessionKey(reply);
     }
 
-    public ResBase Handle_IsValidSessionKey(PacketStream r) => Read<ResBase>(r);
+    public ResBase? Handle_IsValidSessionKey(PacketStream r) => Read<ResBase>(r);
 
     /// <summary>Takes both counters from the server.</summary>
     public bool SyncSequenceID()
@@ -231,8 +241,7 @@ public sealed partial class NetSession
 
     public bool Handle_SyncSequenceID(PacketStream r)
     {
-        var ret = Read<Res_System_SyncSequence>(r);
-        if (ret.mResult != ERR_ID.ERR_OK) return false;
+        if (Read<Res_System_SyncSequence>(r) is not { mResult: ERR_ID.ERR_OK } ret) return false;
         mSequenceID_Request = ret.mSequenceID_Request;
         mSequenceID_Response = ret.mSequenceID_Response;
         return true;

@@ -51,7 +51,8 @@ public sealed partial class NetSession
     /// <summary>Reads one reply into <see cref="mReceivePacket_Async"/>, which stays null when none comes.</summary>
     public IEnumerator<Wait> blockingRead_async(int packet_id, NetInfo net_info)
     {
-        while (mReceivePacket_Async is null)
+        int start = Environment.TickCount;
+        while (mReceivePacket_Async is null && unchecked(Environment.TickCount - start) < NetInfo.LongestAnswer)
         {
             Task<int> read = Background.Follow(net_info.mStream!.ReadAsync(net_info.mRead_buffer, net_info.mRead_size,
                 NetInfo.READ_BUFFER_SIZE - net_info.mRead_size));

@@ -178,7 +178,7 @@ public sealed class PatchMgr : ComponentSingleton<PatchMgr>
         for (int i = 0; i < Tries && !_isSuccessDownloadFile; i++)
         {
             _delePatchProcess?.Invoke(text, 0);
-            var request = new WebRequest(url);
+            var request = new WebRequest(url, isDownload: true);
             while (!request.IsDone)
             {
                 _delePatchProcess?.Invoke(text, request.Progress);

@@ -7,6 +7,9 @@ namespace Brightmere.Game;
 /// a fight that can be won or lost at once.</summary>
 static class ResultShow
 {
+    /// <summary>The seconds of a battle that ends at once.</summary>
+    const int Enough = 60;
+
     static UserInfo Player => GameMgr.Inst.UserInfo;
 
     public static void First(Show show) => Open(show, () => StartRoad(0));
@@ -22,7 +25,7 @@ static class ResultShow
         Player.MySpace = MYSPACE.InGame;
         Scenes.Load(stage.BackGroundScene_Name);
         Resources.Load<Template>("StageRoom/" + stage.Template_Name)!.Instantiate();
-        OfferEnds(show, stage.HowManyRoom);
+        OfferEnds(show);
     }
 
     /// <param name="won">So many places of the road are behind the player.</param>
@@ -39,8 +42,8 @@ static class ResultShow
         return DataMgr.Inst.GetStageData(spot.StageID)!;
     }
 
-    /// <summary>Lets the battle that is fought end at once, after a second for each room.</summary>
-    static void OfferEnds(Show show, int rooms)
+    /// <summary>Lets the battle that is fought end at once.</summary>
+    static void OfferEnds(Show show)
     {
         show.Choices = ["fight", "won", "tired", "fallen"];
         show.Choose = how =>
@@ -50,8 +53,8 @@ static class ResultShow
             if (InGameMain.Inst.GamePlayer is not { } hero) return;
             if (how == "fallen") { hero.CurLife = 0; hero.ForceDeath(null); return; }
             StageMgr.Inst.BattleEnd();
-            StageMgr.Inst.TotalClearTimeOfStage += rooms;
-            LobbyShow.Pass(1000 * rooms);
+            StageMgr.Inst.TotalClearTimeOfStage += Enough;
+            LobbyShow.Pass(1000 * Enough);
             InGameUIHandler.Inst.ShowDefaultUI(false, false);
             InGameUIHandler.Inst.ShowResultSuccess(true, hero);
         };
@@ -60,9 +63,10 @@ static class ResultShow
     /// <summary>Wins a battle without a fight.</summary>
     static void Win(SpotData place)
     {
-        int time = 1000 * DataMgr.Inst.GetStageData(place.MainStageIndex)!.HowManyRoom;
         NetModule.Stage_StartGame(place.Index, place.MainStageIndex, 0, 0);
-        LobbyShow.Pass(time);
-        NetModule.Stage_EndGame(new() { mStageID = place.MainStageIndex, mClearTime = time });
+        NetModule.Stage_EndGame(new()
+        {
+            mStageID = place.MainStageIndex, mClearTime = GuestRoad.Fight(place.MainStageIndex)
+        });
     }
 }

@@ -19,7 +19,9 @@ public sealed class GameLaunchTool : Component
         {
             GeoInfo.Server = "http://" + Servers.Web;
             var country = new GeoInfo();
-            yield return StartRoutine(country.RequestGeoInfo());
+            // with nobody to ask, the system's own language counts
+            if (Servers.Web != "") yield return StartRoutine(country.RequestGeoInfo());
+            else country.Read("{}");
             DataMgr.Inst.LanguageCode = country.GetSystemLanguageCodeByCountryCode();
             string known = country.GetCountryCode();
             DataMgr.Inst.CountryCode = known != "" ? known : GeoInfo.CountryOf(Device.Current.Locale);

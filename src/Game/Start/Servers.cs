@@ -4,18 +4,21 @@ using Brightmere.Server;
 
 namespace Brightmere.Game;
 
-/// <summary>Where the game's servers are: inside the game, or where the player has said.</summary>
+/// <summary>Where the game's servers are: inside the game, or where the player has said. Who they are isn't known
+/// before; whoever else listens on this machine is asked nothing.</summary>
 public static class Servers
 {
-    static string host = "127.0.0.1", web = "127.0.0.1:15002";
-    static int port = 15001;
+    const int DamagedFiles = 5056, NoStore = 5058;
+
+    static string host = "", web = "";
+    static int port;
     static Task<GameServer?> inside = Task.FromResult<GameServer?>(null);
 
     /// <summary>What a visit changes is lost at its end: this machine's disk doesn't take it.</summary>
     public static bool Forgets { get; private set; }
 
-    /// <summary>The game's own server can't read the game's files.</summary>
-    public static bool Damaged { get; private set; }
+    /// <summary>The text that says why the game's own server can't come up; 0 when it can.</summary>
+    public static int Fault { get; private set; }
 
     /// <summary>False while the game's own server is coming up.</summary>
     public static bool Ready => inside.IsCompleted;
@@ -40,8 +43,11 @@ public static class Servers
         inside = Background.Follow(Task.Run(() =>
         {
             var data = new DataMgr();
-            if (Damaged = !(data.LoadGameDataFromResources(null) && data.LoadStringDataFromResources(null)))
+            if (!(data.LoadGameDataFromResources(null) && data.LoadStringDataFromResources(null)))
+            {
+                Fault = DamagedFiles;
                 return null;
+            }
             try
             {
                 var server = GameServer.Start(new ServerOptions
@@ -52,10 +58,10 @@ public static class Servers
                 Use($"127.0.0.1:{server.Port}");
                 return server;
             }
-            // the title will find nobody there and say so
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
                 Log.Warning($"The game's own server can't start: {e.Message}");
+                Fault = NoStore;
                 return null;
             }
         }));

@@ -105,8 +105,7 @@ public sealed partial class UITitle
         if (login is null)
         {
             Log.Info("##[Warning] general_login - null");
-            if (Servers.Damaged) GameUIMgr.Inst.ShowMessageBox_GameEnd(DamagedFiles, MODAL_TYPE.OK);
-            else GameUIMgr.Inst.ShowMessageBox(NoAnswer, MODAL_TYPE.OK, null, false);
+            GameUIMgr.Inst.ShowMessageBox(NoAnswer, MODAL_TYPE.OK, null, false);
         }
         else if (login.mResult != 0)
         {

@@ -34,6 +34,12 @@ public sealed partial class UITitle : Component
             _goNickNameInputPanel, m_objNotice,
             _lblServerInfo.Node, _lblLoginUserID.Node }) hidden.SetActive(false);
         _lblVersion.Text = GlobalFunction.GetVersionString();
+        if (Servers.Fault != 0)
+        {
+            UIThrobber.Inst.HideThrobber();
+            UISimpleMsgBox.Inst.Show(Servers.Fault, MODAL_TYPE.OK, _ => GameLoop.Quit());
+            yield break;
+        }
         var request = new WebRequest($"http://{NetModule.NoticeServerIP}/notice.json");
         while (!request.IsDone) yield return Wait.Frame;
         if (request.Error is { } error) Log.Info(error);

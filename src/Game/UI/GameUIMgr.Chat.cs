@@ -19,6 +19,8 @@ public sealed partial class GameUIMgr
     static readonly List<ChatInfo> _listChatInfo = [];
     static UIChat? _uiChat;
 
+    /// <summary>The server sends a whisper more than once, in case an answer got lost.</summary>
+    readonly HashSet<long> _chatLinesHeard = [];
     int _guildChatBadgeCount, _whisperChatBadgeCount;
     Routine? _processRepeatRequestChat;
     float _chatRefreshTime = 2;
@@ -72,6 +74,7 @@ public sealed partial class GameUIMgr
         if (lines.Count == 0) return;
         foreach (var line in lines)
         {
+            if (!_chatLinesHeard.Add(line.mChatSeqID)) continue;
             if (_uiChat != null && _uiChat.IsBlocked(line.mUserIdx)) continue;
             var type = (CHATTYPE)line.mChatType;
             _listChatInfo.Add(line);

@@ -8,13 +8,14 @@ namespace Brightmere.Server.Network;
 /// One client's line: reads a frame, waits for its answer, sends it, reads the next. Buffers live as long as the line.
 /// One for which there is no room gets a single answer.
 /// </summary>
-sealed class Connection(Socket socket, Desk desk, bool hasRoom) : IValueTaskSource<bool>
+sealed class Connection(Guest guest, Desk desk, bool hasRoom) : IValueTaskSource<bool>
 {
     /// <summary>A client hangs up after five minutes of silence; one that never said anything sensible
     /// gets less.</summary>
     static readonly TimeSpan patience = TimeSpan.FromMinutes(6), firstPatience = TimeSpan.FromSeconds(20),
         shortPatience = TimeSpan.FromSeconds(3);
 
+    readonly Socket socket = guest.Socket;
     readonly byte[] buffer = new byte[8192];
     ManualResetValueTaskSourceCore<bool> answered = new() { RunContinuationsAsynchronously = true };
     int length;
@@ -23,6 +24,7 @@ sealed class Connection(Socket socket, Desk desk, bool hasRoom) : IValueTaskSour
     /// <summary>The whole frame that waits for its answer.</summary>
     public ReadOnlySpan<byte> Frame => buffer.AsSpan(0, length);
     public bool HasRoom => hasRoom;
+    public void KnowPlayer() => guest.IsPlayer = true;
     /// <summary>The answer, good until the next one; empty when the line must be cut.</summary>
     public ReadOnlyMemory<byte> Answer;
     /// <summary>The address and port by which this client reached the server.</summary>
@@ -45,6 +47,7 @@ sealed class Connection(Socket socket, Desk desk, bool hasRoom) : IValueTaskSour
                     received += more;
                 }
                 if (length < 0) return;
+                guest.Heard = Environment.TickCount64;
                 answered.Reset();
                 desk.Take(this);
                 if (!await new ValueTask<bool>(this, answered.Version)) return;

@@ -131,6 +131,7 @@ sealed class Desk : IDisposable
             else
             {
                 visitor?.LastHeard = world.Now;
+                if (visitor is not null) line.KnowPlayer();
                 isQuestion = rule.IsQuestion;
                 answer.mResult = rule.Carry(new Visit(world, message, visitor, prefix.mPCID, line.Request.mSeqID,
                     () => line.Door), asked, answer);

@@ -3,8 +3,19 @@ using System.Net.Sockets;
 
 namespace Brightmere.Server.Network;
 
+/// <summary>A line that was let in.</summary>
+sealed class Guest(Socket socket)
+{
+    public Socket Socket => socket;
+    /// <summary>When it was heard of last, in milliseconds.</summary>
+    public long Heard = Environment.TickCount64;
+    /// <summary>It has carried a request of somebody who is signed in, and needn't make room for others.</summary>
+    public volatile bool IsPlayer;
+}
+
 /// <summary>
 /// Lets lines in while there is room: never so many, in all or from one address, that no handle is left for the store.
+/// When all places are taken, the stranger who has said nothing for the longest time makes room.
 /// </summary>
 sealed class Gate(int most, Action<string> log)
 {
@@ -13,6 +24,7 @@ sealed class Gate(int most, Action<string> log)
 
     readonly Lock counting = new();
     readonly Dictionary<IPAddress, int> lines = [];
+    readonly HashSet<Guest> guests = [];
     int all;
 
     /// <summary>As many as the machine's limit of open files allows.</summary>
@@ -38,7 +50,7 @@ sealed class Gate(int most, Action<string> log)
     /// <summary>
     /// Hands each line that knocks to its server, with the news whether there is room for it, and closes it afterwards.
     /// </summary>
-    public async Task Watch(Socket listener, Func<Socket, bool, Task> serve, CancellationToken stop)
+    public async Task Watch(Socket listener, Func<Guest, bool, Task> serve, CancellationToken stop)
     {
         while (!stop.IsCancellationRequested)
         {
@@ -53,24 +65,44 @@ sealed class Gate(int most, Action<string> log)
         }
     }
 
-    async Task Admit(Socket socket, Func<Socket, bool, Task> serve)
+    async Task Admit(Socket socket, Func<Guest, bool, Task> serve)
     {
         using var mine = socket;
         var from = IPAddress.None;
         try { from = ((IPEndPoint)socket.RemoteEndPoint!).Address; } catch (SocketException) { return; }
-        int ofOne = Count(from, 1), over = Math.Max(ofOne - Math.Max(1, most / 4), all - most);
-        try { if (over <= MostTold) await serve(socket, over <= 0); }
-        finally { Count(from, -1); }
+        var guest = new Guest(socket);
+        int over = Enter(guest, from);
+        try { if (over <= MostTold) await serve(guest, over <= 0); }
+        finally { Leave(guest, from); }
     }
 
-    int Count(IPAddress from, int change)
+    /// <summary>Counts a guest in, and answers how many are too many.</summary>
+    int Enter(Guest guest, IPAddress from)
     {
         lock (counting)
         {
-            all += change;
-            int now = lines.GetValueOrDefault(from) + change;
-            if (now == 0) lines.Remove(from); else lines[from] = now;
-            return now;
+            int ofOne = lines[from] = lines.GetValueOrDefault(from) + 1, over = ofOne - Math.Max(1, most / 4);
+            all++;
+            if (over > 0) return over;
+            if (guests.Count >= most)
+            {
+                if (guests.Where(other => !other.IsPlayer).MinBy(other => other.Heard) is not { } idle)
+                    return all - most;
+                guests.Remove(idle);
+                idle.Socket.Dispose();
+            }
+            guests.Add(guest);
+            return 0;
+        }
+    }
+
+    void Leave(Guest guest, IPAddress from)
+    {
+        lock (counting)
+        {
+            guests.Remove(guest);
+            all--;
+            if (--lines[from] == 0) lines.Remove(from);
         }
     }
 }

@@ -12,11 +12,9 @@ public sealed class Session(long userIdx, string key)
     public long UserIdx => userIdx;
     public SessionCipher Cipher { get; } = new(key);
     public DateTime LastHeard { get; set; }
-    /// <summary>The last chat line that this player was sent; -1 before the first.</summary>
+    /// <summary>The last line of the channels that this player was sent; -1 before the first.</summary>
     public long LastChatLine { get; set; } = -1;
     public long ChatChannel { get; set; } = 1;
-    /// <summary>When the player's last chat messages were sent, against floods.</summary>
-    public Queue<DateTime> Spoken { get; } = new();
     internal ReadOnlySpan<byte> KeptReply => reply.AsSpan(0, replyLength);
 
     public bool Fits(in SessionPrefix prefix) => prefix.mUserIdx == userIdx &&

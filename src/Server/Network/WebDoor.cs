@@ -15,9 +15,10 @@ sealed class WebDoor(ServerOptions options, World world)
     static readonly TimeSpan patience = TimeSpan.FromSeconds(10);
 
     /// <summary>Reads one request, answers it and hangs up.</summary>
-    public async Task Serve(Socket socket, bool hasRoom)
+    public async Task Serve(Guest guest, bool hasRoom)
     {
         if (!hasRoom) return;
+        var socket = guest.Socket;
         using var limit = new CancellationTokenSource(patience);
         try
         {

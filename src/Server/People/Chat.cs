@@ -20,17 +20,42 @@ public sealed class Chat(World world)
     sealed record Line(long Number, short Kind, long Channel, string Language, long To, long From, string Name,
         string Text);
 
+    /// <summary>What an account has heard and said, whichever session it has.</summary>
+    sealed class Talker
+    {
+        /// <summary>The last line at its last look, and at the one before.</summary>
+        public long Seen, SeenBefore;
+        public readonly Queue<DateTime> Spoken = new();
+    }
+
     readonly List<Line> lines = [];
+    readonly Dictionary<long, Talker> talkers = [];
     /// <summary>The languages in which somebody has spoken.</summary>
     readonly HashSet<string> spoken = [];
     (string Finder, EquipItemData Item)? lastFind;
     DateTime nextRemark;
     long lastNumber;
 
+    /// <summary>Numbers go on rising when the server comes up again, so that a game knows which lines it has.</summary>
+    long First => (long)world.Common<Town>().Starts << 32;
+
     void Add(short kind, long channel, string language, long to, long from, string name, string text)
     {
         if (lines.Count == MostLines) lines.RemoveRange(0, MostLines / 4);
         lines.Add(new(++lastNumber, kind, channel, language, to, from, name, text));
+    }
+
+    Talker TalkerOf(long account) => talkers.TryGetValue(account, out var talker) ? talker : talkers[account] = new();
+
+    /// <summary>The game itself holds back who talks too fast; whoever gets past that is held back here.</summary>
+    public bool IsFlood(long account)
+    {
+        const int most = 20;
+        var spoken = TalkerOf(account).Spoken;
+        while (spoken.TryPeek(out var first) && first < world.Now.AddSeconds(-10)) spoken.Dequeue();
+        if (spoken.Count >= most) return true;
+        spoken.Enqueue(world.Now);
+        return false;
     }
 
     public void Say(long channel, string language, long from, string text) =>
@@ -55,21 +80,28 @@ public sealed class Chat(World world)
         lastFind = (finder.Identity.Name, found);
     }
 
-    /// <summary>The lines that a player hasn't seen: those of the channel only in the languages asked for.</summary>
+    /// <summary>
+    /// The lines that a player hasn't seen: those of the channel only in the languages asked for. Whispers come with two
+    /// looks, since an answer may get lost; the game shows each once.
+    /// </summary>
     public void Read(Session session, List<string> languages, List<ChatInfo> into)
     {
         foreach (string language in languages) if (spoken.Add(language)) Begin(language);
         Remark(languages);
         long seen = session.LastChatLine < 0 ? lastNumber - FirstSight : session.LastChatLine;
         session.LastChatLine = lastNumber;
-        for (int i = lines.FindIndex(line => line.Number > seen); i >= 0 && i < lines.Count; i++)
+        var talker = TalkerOf(session.UserIdx);
+        long heard = talker.SeenBefore;
+        (talker.SeenBefore, talker.Seen) = (talker.Seen, lastNumber);
+        for (int i = lines.FindIndex(line => line.Number > Math.Min(seen, heard)); i >= 0 && i < lines.Count; i++)
         {
             var line = lines[i];
+            if (line.Number <= (line.To != 0 ? heard : seen)) continue;
             if (line.To != 0 ? line.To != session.UserIdx
                 : line.Kind == Normal && (line.Channel != 0 && line.Channel != session.ChatChannel
                     || !languages.Contains(line.Language)))
                 continue;
-            into.Add(new() { mChatType = line.Kind, mChatSeqID = line.Number, mUserIdx = line.From,
+            into.Add(new() { mChatType = line.Kind, mChatSeqID = First + line.Number, mUserIdx = line.From,
                 mUserName = line.Name, mMessage = line.Text });
         }
     }

@@ -10,15 +10,16 @@ public sealed partial class Player
     /// everybody is their friend.</summary>
     public void Befriend(long other)
     {
-        Add(Circle, other);
-        if (!World.Get<Identity>(other).IsBot) Add(World.Get<Circle>(other), Account);
-        Did(OBJECTTYPE.ADD_FRIEND);
+        Add(this, other);
+        if (!World.Get<Identity>(other).IsBot) Add(World.Player(other), Account);
 
-        static void Add(Circle circle, long friend)
+        static void Add(Player player, long friend)
         {
+            var circle = player.Circle;
             circle.Asking.Remove(friend);
             circle.Friends.Add(new() { Account = friend });
             circle.Version++;
+            player.Reached(OBJECTTYPE.ADD_FRIEND, circle.Friends.Count);
         }
     }
 
@@ -61,8 +62,10 @@ public sealed partial class Player
 
     /// <summary>Attack, armour and life, as others see them.</summary>
     public (int Attack, int Armour, int Life) Strength =>
-        Fighter is var self ? ((int)self.GetAttackPower(false, false, false),
-            (int)self.GetBaseArmorPower(false, false, false), (int)self.GetLife()) : default;
+        Fighter is var self ? (Rounded(self.GetAttackPower(false, false, false)),
+            Rounded(self.GetBaseArmorPower(false, false, false)), Rounded(self.GetLife())) : default;
+
+    static int Rounded(float value) => (int)MathF.Round(value, MidpointRounding.AwayFromZero);
 
     public IEnumerable<ItemInfo_Equip> WornPieces =>
         Hero.Worn.mEquipItem.Where(index => index != 0).Select(Gear.Find).OfType<ItemInfo_Equip>();

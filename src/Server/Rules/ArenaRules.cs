@@ -172,7 +172,7 @@ static class ArenaRules
         var (player, ring, season) = (visit.Player, RingOf(visit.Player), Current(visit));
         var bout = player.CloseBout(BoutKind.Arena, request.mPVPSessionKey, ERR_PVP_END_BATTLE_NO_START_PVP);
         bool won = request.mPVPResult == Won;
-        if (won && !StageRules.IsPossible(visit.Player.Since(bout), request.mClearTime, 1))
+        if (won && !FairFight.CanBeat(player, bout.About, PVPTYPE.PERSONAL, player.Since(bout), request.mClearTime))
             return ERR_PVP_END_BATTLE_FAST_END;
         int mine = Mine(visit, season) + ring.Stake, theirs = Scores(visit, season).GetValueOrDefault(bout.About, mine);
         if (won)

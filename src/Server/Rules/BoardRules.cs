@@ -4,7 +4,7 @@ namespace Brightmere.Server.Rules;
 /// whose cards can be kept or turned into scraps.</summary>
 static class BoardRules
 {
-    const int Doors = 100, RenewalRubies = 50, MostCards = 11;
+    const int Doors = 100, RenewalRubies = 50, MostCards = 11, Winners = 5;
     /// <summary>In the event box, a ticket made of scraps.</summary>
     const byte Ticket = 5;
 
@@ -129,7 +129,12 @@ static class BoardRules
             mGachaID = box.Index, mMoneyType = (byte)box.Currency, mOriginalPrice = box.PriceValue,
             mRealPrice = box.PriceValue
         };
-        foreach (var winner in visit.World.Bots.Take(5).Select(visit.World.Player))
+        // where few players draw, others of the town stand in, each day others
+        var bots = visit.World.Bots;
+        int first = visit.World.Calendar.Day * Winners;
+        var others = Enumerable.Range(first, Math.Min(Winners, bots.Count)).Select(i => bots[i % bots.Count]);
+        foreach (var winner in visit.World.Common<Town>().Winners.Concat(others).Take(Winners)
+            .Select(visit.World.Player))
             info.mWinUserList.Add(new()
             {
                 mUserIdx = winner.Account, mCharID = winner.Character, mLevel = (short)winner.Level,
@@ -183,6 +188,10 @@ static class BoardRules
                 mItemSlot = slot, mItemType = card.mItemType, mItemID = card.mItemID, mItemCount = card.mItemCount
             });
         }
+        var winners = visit.World.Common<Town>().Winners;
+        winners.Remove(visit.Account);
+        winners.Insert(0, visit.Account);
+        if (winners.Count > Winners) winners.RemoveAt(Winners);
         all.Fill(reply);
         reply.mRemainGachaTicket = player.Purse.GachaTickets;
         return ERR_OK;

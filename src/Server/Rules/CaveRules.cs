@@ -54,7 +54,8 @@ static class CaveRules
         var gains = new Gains(player);
         if (request.mClear == 1)
         {
-            if (!StageRules.IsPossible(visit.Player.Since(bout), request.mClearTime, cave.HowManyRoom))
+            if (!FairFight.Fits(player.Since(bout), request.mClearTime,
+                FairFight.Quickest(player.Fighter, cave.HowManyRoom, cave.RecommendedAttack_Min)))
                 return ERR_WEEK_DUNGEON_END_STAGE_INPUTDATE;
             gains.Reward(cave.ClearReward_Type, cave.ClearRewardItem_Index, cave.ClearRewardItem_Count);
             var climb = visit.World.Get<Climb>(visit.Account);

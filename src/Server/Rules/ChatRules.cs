@@ -1,5 +1,3 @@
-using Brightmere.Server.Network;
-
 namespace Brightmere.Server.Rules;
 
 /// <summary>Talking in channels and in whispers. What is said comes back with the next look at the chat.</summary>
@@ -40,7 +38,7 @@ static class ChatRules
     {
         // a line break could begin a line that looks like somebody else's
         string text = new string([.. request.mMessage.Select(letter => char.IsControl(letter) ? ' ' : letter)]).Trim();
-        if (text.Length is 0 or > LongestMessage || IsFlood(visit, visit.Session!))
+        if (text.Length is 0 or > LongestMessage || visit.World.Chat.IsFlood(visit.Account))
             throw new Refusal(Refusal.BadRequest);
         switch (request.mType)
         {
@@ -59,16 +57,5 @@ static class ChatRules
                 return ERR_OK;
             default: return ERR_CHAT_SEND_MESSAGE_UNKNOWN_CHANNEL_TYPE;
         }
-    }
-
-    /// <summary>The game itself holds back who talks too fast; whoever gets past that is held back here.</summary>
-    static bool IsFlood(Visit visit, Session session)
-    {
-        const int most = 20;
-        var spoken = session.Spoken;
-        while (spoken.TryPeek(out var first) && first < visit.Now.AddSeconds(-10)) spoken.Dequeue();
-        if (spoken.Count >= most) return true;
-        spoken.Enqueue(visit.Now);
-        return false;
     }
 }

@@ -1,3 +1,5 @@
+using Brightmere.Rules;
+
 namespace Brightmere.Server.Rules;
 
 /// <summary>Friends: asking, accepting, gifts once a day, and finding new ones.</summary>
@@ -61,7 +63,7 @@ static class FriendRules
     static int Search(Visit visit, Req_Friend_SearchUser request, Res_Friend_SearchUser reply)
     {
         string name = request.mSearchName.Trim();
-        if (name.Length is < 2 or > 10) return ERR_OK;
+        if (NickName.Count(name) is < NickName.Shortest or > NickName.Longest) return ERR_OK;
         reply.mListUserInfo.AddRange(visit.World.Names.Where(known =>
             known.Value != visit.Account && known.Key.Contains(name, StringComparison.OrdinalIgnoreCase))
             .OrderBy(known => known.Key.Length).Take(MostFound).Select(known => visit.World.Player(known.Value).Card));

@@ -1,11 +1,12 @@
-using System.Globalization;
+using Brightmere.Rules;
 
 namespace Brightmere.Server.Rules;
 
 /// <summary>An account's summary, name and badge, its characters, and how others look.</summary>
 static class HeroRules
 {
-    const int ShortestName = 2, LongestName = 10;
+    /// <summary>No letter of any language carries more.</summary>
+    const int MostMarks = 2;
 
     public static void Add(RuleBook book)
     {
@@ -68,18 +69,19 @@ static class HeroRules
     static int Rename(Visit visit, Req_General_ChangeUserName request, ResBase reply)
     {
         var identity = visit.Player.Identity;
-        string name = request.mUserNewName.Trim().Normalize();
-        if (name.Length < ShortestName) return ERR_GENERAL_CHANGE_NAME_EMPTY_NAME;
-        if (name.Length > LongestName) return ERR_GENERAL_CHANGE_NAME_LONG_NAME;
+        string name = request.mUserNewName.Trim();
+        int letters = NickName.Count(name);
         // names stand in texts between commas and in colour codes
-        if (!name.EnumerateRunes().All(letter =>
-            System.Text.Rune.IsLetterOrDigit(letter)
-            || System.Text.Rune.GetUnicodeCategory(letter) is UnicodeCategory.NonSpacingMark
-            or UnicodeCategory.SpacingCombiningMark))
-            throw new Refusal(Refusal.BadRequest);
+        if (letters < 0) throw new Refusal(Refusal.BadRequest);
+        if (letters < NickName.Shortest) return ERR_GENERAL_CHANGE_NAME_EMPTY_NAME;
+        if (letters > NickName.Longest || name.Length > letters * (1 + MostMarks))
+            return ERR_GENERAL_CHANGE_NAME_LONG_NAME;
         if (name == identity.Name) return ERR_GENERAL_CHANGE_NAME_NOT_CHANGE_NAME;
-        long owner = visit.World.FindByName(name);
-        if (owner != 0 && owner != visit.Account) return ERR_GENERAL_CHANGE_NAME_DUPLICATION;
+        string look = NickName.Look(name);
+        if (visit.World.Names.Any(known => known.Value != visit.Account
+            && (known.Key.Equals(name, StringComparison.OrdinalIgnoreCase)
+                || NickName.Look(known.Key).Equals(look, StringComparison.OrdinalIgnoreCase))))
+            return ERR_GENERAL_CHANGE_NAME_DUPLICATION;
         visit.World.ForgetName(identity.Name);
         identity.Name = name;
         visit.World.Remember(visit.Account, identity);

@@ -118,8 +118,11 @@ static class MailRules
             return ERR_POST_SEND_NOT_EXIST_RECEIVER;
         if (player.DoneToday(Tally.Mail) + receivers.Count > MostLettersADay) return ERR_POST_SEND_INPUTDATA;
         player.CountToday(Tally.Mail, receivers.Count);
-        foreach (long other in receivers) world.Player(other).Receive(Letter(visit.Account, State.Letter.Received), 14);
-        player.Receive(Letter(receivers[0], State.Letter.Sent), 14);
+        foreach (long other in receivers)
+        {
+            world.Player(other).Receive(Letter(visit.Account, State.Letter.Received), 14);
+            player.Receive(Letter(other, State.Letter.Sent), 14);
+        }
         reply.mSendPostList = receivers;
         return ERR_OK;
 

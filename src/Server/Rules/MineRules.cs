@@ -221,7 +221,8 @@ static class MineRules
             ERR_MINE_PLUNDER_END_WRONG_SESSION_KEY);
         if (mines.Attacked is not { } target || target.Index != bout.About) return ERR_MINE_PLUNDER_END_NOT_EXIST_MINE;
         mines.Attacked = null;
-        if (request.mPlunderSuccess == 1 && StageRules.IsPossible(visit.Player.Since(bout), request.mClearTime, 1))
+        if (request.mPlunderSuccess == 1
+            && FairFight.CanBeat(player, target.Defender, PVPTYPE.PLUNDER, player.Since(bout), request.mClearTime))
         {
             player.Earn(CURRENCY.GOLD, target.Gold);
             player.Earn(CURRENCY.RUBY, target.Ruby);

@@ -4,9 +4,6 @@ namespace Brightmere.Server.Rules;
 /// start and pays.</summary>
 static class StageRules
 {
-    /// <summary>How much a client's clock may be ahead of the server's.</summary>
-    static readonly TimeSpan tolerance = TimeSpan.FromSeconds(5);
-
     public static void Add(RuleBook book)
     {
         book.Ask<Res_Stage_GetStamina>(CS_STAGE_GET_STAMINA, (visit, reply) =>
@@ -111,14 +108,6 @@ static class StageRules
         return ERR_OK;
     }
 
-    /// <summary>
-    /// Whether a battle of that many milliseconds can have happened in the time since its start.
-    /// Walking through a room takes a second at least, by either clock.
-    /// </summary>
-    public static bool IsPossible(TimeSpan since, int milliseconds, int rooms) =>
-        milliseconds >= rooms * 1000 && since.TotalSeconds >= rooms
-            && TimeSpan.FromMilliseconds(milliseconds) <= since + tolerance;
-
     static int End(Visit visit, Req_Stage_EndGame request, Res_Stage_EndGame reply)
     {
         var (player, journey, battle) = (visit.Player, visit.Player.Journey, visit.Player.Battle);
@@ -127,7 +116,8 @@ static class StageRules
         if (visit.Data.GetStageData(battle.Stage) is not { StageType: STAGETYPE.MAIN or STAGETYPE.SUB } stage
             || journey.Spot(battle.Spot) is not { } spot)
             return ERR_STAGE_END_GAME_NOT_EXIST_STAGE;
-        if (!IsPossible(visit.World.Since(battle.Started, battle.Uptime), request.mClearTime, stage.HowManyRoom))
+        if (!FairFight.Fits(visit.World.Since(battle.Started, battle.Uptime), request.mClearTime,
+            FairFight.Quickest(player.Fighter, stage.HowManyRoom, stage.RecommendedAttack_Min)))
             return ERR_STAGE_END_GAME_INPUT_DATA;
 
         var gains = new Gains(player);

@@ -83,7 +83,8 @@ static class TowerRules
         var gains = new Gains(player);
         if (request.mWin == 1)
         {
-            if (!StageRules.IsPossible(visit.Player.Since(bout), request.mClearTime, floor.HowManyRoom))
+            if (!FairFight.Fits(player.Since(bout), request.mClearTime,
+                FairFight.Quickest(player.Fighter, floor.HowManyRoom, floor.RecommendedAttack_Min)))
                 return ERR_INFINITE_TOP_END_STAGE_FAST_END;
             var climb = visit.World.Get<Climb>(visit.Account);
             // each floor pays once, the last one too

@@ -56,7 +56,7 @@ static partial class WarbandRules
         if (band.Ends > visit.Now + stay) band.Ends = visit.Now + stay;
         if (band.Left == 0 || band.Ends <= visit.Now) return;
         double hours = (stay - (band.Ends - visit.Now)).TotalHours, weights = 0;
-        bool finish = hours >= Busy && band.Parts.Any(part => part.Value.HasFought && !IsMadeUp(visit, part.Key));
+        bool finish = hours >= Busy && band.Parts.Any(part => part.Value.Kills > 0 && !IsMadeUp(visit, part.Key));
         for (int i = 0; i < band.Company.Count; i++) weights += Weight(i);
         int all = visit.Data.GetCorpsBattleData(band.Row)!.MonsterNumber;
         for (int i = 0; i < band.Company.Count && band.Left > 0; i++)

@@ -85,7 +85,7 @@ static partial class WarbandRules
             mRemainNPCCnt = band.Left, mRemainTime = (int)(band.Ends - visit.Now).TotalSeconds,
             mAttendUserCnt = Math.Max(1, band.Parts.Count),
             mStatus = (byte)StatusFor(visit, band),
-            mFirstJoin = (byte)(band.Parts.GetValueOrDefault(visit.Account) is { HasFought: true } ? 0 : 1)
+            mFirstJoin = (byte)(band.Parts.GetValueOrDefault(visit.Account) is { Kills: > 0 } ? 0 : 1)
         };
     }
 
@@ -107,6 +107,8 @@ static partial class WarbandRules
         player.Spend(Pool.Warband, 1, ERR_CORPS_BATTLE_OPEN_NOT_ENOUGH_TICKET);
         if (Create(visit, visit.Account, rank, TimeSpan.Zero) is not { } band)
             return ERR_CORPS_BATTLE_OPEN_NO_CORPS_BATTLE;
+        // the call alone earns his share, should others be quicker
+        band.Parts[visit.Account] = new() { HasFought = true };
         player.Did(OBJECTTYPE.OPEN_CORPSBATTLE);
         (reply.mCorpsBattleIdx, reply.mCorpsBattleID, reply.mRemainCorpsBattleTicketCnt) =
             (band.Index, band.Row, player.Held(Pool.Warband));
@@ -203,7 +205,9 @@ static partial class WarbandRules
         var gains = new Gains(player);
         if (request.mKillBoss == 1)
         {
-            if (!StageRules.IsPossible(visit.Player.Since(bout), request.mClearTime, 1))
+            var boss = visit.Data.GetNPCData(visit.Data.GetCorpsBattleData(band.Row)!.BossIndex);
+            if (!FairFight.Fits(player.Since(bout), request.mClearTime, boss is null ? 0
+                : FairFight.Quickest(visit.Data, player.Fighter, new(boss, visit.Data), FairFight.Warband)))
                 return ERR_CORPS_BATTLE_END_BOSS_GAME_NO_START_BATTLE;
             band.Parts[visit.Account].HasBeatenBoss = true;
             StayFor(visit, band, late); // the reward waits, however late the victory comes

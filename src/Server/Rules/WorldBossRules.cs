@@ -100,7 +100,10 @@ static class WorldBossRules
         }
         if (dream.Day == today) return dream;
         // who hasn't come to hear of his place finds its prize in the mail
-        foreach (long striker in dream.LastPlayers.Keys) TellPlace(world, striker, new());
+        if (dream.LastPlayers.Count > 0 && LastRanking(world) is { } ranking)
+            for (int i = 0; i < ranking.Count; i++)
+                if (dream.LastPlayers.ContainsKey(ranking[i].Account))
+                    PayPlace(world.Player(ranking[i].Account), dream.LastDay, i + 1, ranking.Count);
         (dream.LastDay, dream.LastBoss, dream.LastPlayers) = (dream.Day, dream.Boss, dream.Players);
         (dream.Day, dream.Boss, dream.Players) = (today, Boss(world)?.Index ?? 0, []);
         dream.IsBeaten = false;
@@ -121,20 +124,25 @@ static class WorldBossRules
         return ERR_OK;
     }
 
+    static List<(long Account, long Damage, int Times)>? LastRanking(World world) =>
+        world.Common<Dream>() is var dream && world.Data.GetWorldBossData(dream.LastBoss) is { } last
+            ? new Fight(world, last, dream.LastDay, dream.LastPlayers).Ranking() : null;
+
     /// <summary>The prize for a place of the day before comes by mail, and is told once.</summary>
     static void TellPlace(World world, long account, Res_Worldboss_GetInfo reply)
     {
         var dream = world.Common<Dream>();
-        if (!dream.LastPlayers.TryGetValue(account, out var blows)
-            || world.Data.GetWorldBossData(dream.LastBoss) is not { } last) return;
-        var ranking = new Fight(world, last, dream.LastDay, dream.LastPlayers).Ranking();
+        if (!dream.LastPlayers.TryGetValue(account, out var blows) || LastRanking(world) is not { } ranking) return;
         int place = 1 + ranking.FindIndex(row => row.Account == account);
-        if (!PayOnce(world.Player(account), Tally.BossPlace, dream.LastDay, MailText.BossRank,
-            world.Data.GetWorldBossRewardDataByDailyRanking(place)
-            ?? world.Data.GetWorldBossRewardDataByDailyRankRate(100 * place / ranking.Count))) return;
-        (reply.mRewardBossID, reply.mRewardTotalDamage) = (last.Index, blows.Damage);
+        if (!PayPlace(world.Player(account), dream.LastDay, place, ranking.Count)) return;
+        (reply.mRewardBossID, reply.mRewardTotalDamage) = (dream.LastBoss, blows.Damage);
         (reply.mRewardRank, reply.mRewardMaxRank) = (place, ranking.Count);
     }
+
+    static bool PayPlace(Player player, int day, int place, int places) =>
+        PayOnce(player, Tally.BossPlace, day, MailText.BossRank,
+            player.Data.GetWorldBossRewardDataByDailyRanking(place)
+                ?? player.Data.GetWorldBossRewardDataByDailyRankRate(100 * place / places));
 
     /// <summary>
     /// Pays a gift of a day, or answers false when it was paid: a clock that goes to and fro brings an old boss back,
@@ -194,19 +202,20 @@ static class WorldBossRules
         if (!late && bout.About != dream.Day
             || visit.Data.GetWorldBossData(late ? dream.LastBoss : dream.Boss) is not { } boss)
             return ERR_WORLDBOSS_END_GAME_NO_BOSS_DATA;
-        double limit = visit.Data.GetFormulaValue(FORMULA.WB_INGAME_TIMELIMIT),
-            seconds = player.Since(bout).TotalSeconds;
-        // no hero strikes more than that, with all skills and luck
-        if (request.mAddDamage < 0
-            || request.mAddDamage > Math.Max(1000, player.Strength.Attack) * 200L * (long)Math.Min(limit, seconds + 1))
-            return ERR_WORLDBOSS_END_GAME_OVER_DAMAGE1;
+        if (request.mAddDamage < 0) return ERR_WORLDBOSS_END_GAME_OVER_DAMAGE1;
+        double seconds = Math.Min(visit.Data.GetFormulaValue(FORMULA.WB_INGAME_TIMELIMIT),
+            player.Since(bout).TotalSeconds);
+        long damage = request.mAddDamage;
+        if (visit.Data.GetNPCData(boss.NPCIndex) is { } foe)
+            damage = Math.Min(damage, (long)(seconds
+                * FairFight.DamageASecond(visit.Data, player.Fighter, new(foe, visit.Data), FairFight.Dream)));
 
         var players = late ? dream.LastPlayers : dream.Players;
         if (!players.TryGetValue(visit.Account, out var blows)) players[visit.Account] = blows = new();
         blows.Times++;
         if (PayOnce(player, Tally.BossGift, (int)bout.About, MailText.BossJoin,
             visit.Data.GetWorldBossRewardDataByJoinReward())) reply.mFirstJoinReward = 1;
-        blows.Damage += Math.Min(request.mAddDamage, boss.BossHP - players.Values.Sum(one => one.Damage));
+        blows.Damage += Math.Min(damage, boss.BossHP - players.Values.Sum(one => one.Damage));
         var fight = new Fight(world, boss, (int)bout.About, players);
         if (fight.IsWon)
         {

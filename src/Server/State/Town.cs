@@ -1,10 +1,12 @@
 namespace Brightmere.Server.State;
 
-/// <summary>What the world remembers about its made-up players.</summary>
+/// <summary>What the world remembers about those who live in it.</summary>
 public sealed class Town
 {
     /// <summary>The last day on which they gained something.</summary>
     public int Day;
     /// <summary>How often the server has come up.</summary>
     public int Starts;
+    /// <summary>Who has drawn from the event box lately, the last one first.</summary>
+    public List<long> Winners = [];
 }

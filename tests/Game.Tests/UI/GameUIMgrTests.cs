@@ -196,7 +196,9 @@ public sealed class GameUIMgrTests : PlayerTest
         Assert.False(Ui.IsContainChatLanguage("English"));
         Ui.Node.Send("addChatList", new List<ChatInfo>
         {
-            new() { mChatType = 101 }, new() { mChatType = 202 }, new() { mChatType = 202 }, new() { mChatType = 301 }
+            new() { mChatSeqID = 1, mChatType = 101 }, new() { mChatSeqID = 2, mChatType = 202 },
+            new() { mChatSeqID = 3, mChatType = 202 }, new() { mChatSeqID = 4, mChatType = 301 },
+            new() { mChatSeqID = 3, mChatType = 202 } // once more
         });
         Assert.Equal((1, 2), Ui.UnreadChat);
         Ui.ClearBadgeWhisperChat();

@@ -1,4 +1,5 @@
 using Brightmere.GameData;
+using Brightmere.Server.Rules;
 using quorvane_netmodule;
 
 namespace Brightmere.Game;
@@ -6,7 +7,7 @@ namespace Brightmere.Game;
 /// <summary>What the guest of a show has done before it opens.</summary>
 static class GuestRoad
 {
-    const int QuickWin = 4000, Rest = 3_600_000;
+    const int Rest = 3_600_000;
 
     static UserInfo Player => GameMgr.Inst.UserInfo;
 
@@ -22,6 +23,16 @@ static class GuestRoad
         (taken.Info, taken.IsNew) = (new() { mQuestID = quest, mStatus = 1, mRemainOpenTime = -1 }, true);
     }
 
+    /// <summary>Lets as much time pass as the hero needs there by the server's reckoning.</summary>
+    public static int Fight(int stage)
+    {
+        var row = DataMgr.Inst.GetStageData(stage)!;
+        int time = (int)(1500 * FairFight.Quickest(Player.ActiveCharacterSlot!.CharProp!,
+            row.HowManyRoom, row.RecommendedAttack_Min));
+        LobbyShow.Pass(time);
+        return time;
+    }
+
     /// <summary>Plays a place in no time; false when the hero is too tired.</summary>
     public static bool Win(SpotInfo_Client place, int stage = 0, int quest = 0)
     {
@@ -29,8 +40,7 @@ static class GuestRoad
         Player.Stamina = NetModule.Stage_GetStamina()?.mStamnia ?? 0;
         var start = new Req_Stage_StartGame { mSpotID = place.Data.Index, mStageID = stage, mQuestID = quest };
         if (NetModule.NET().fn_Stage_StartGame(start) is not { mResult: 0 }) return false;
-        LobbyShow.Pass(QuickWin);
-        NetModule.NET().fn_Stage_EndGame(new() { mStageID = stage, mClearTime = QuickWin });
+        NetModule.NET().fn_Stage_EndGame(new() { mStageID = stage, mClearTime = Fight(stage) });
         return true;
     }
 

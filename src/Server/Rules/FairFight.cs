@@ -1,0 +1,57 @@
+using Brightmere.Rules;
+
+namespace Brightmere.Server.Rules;
+
+/// <summary>
+/// How far a hero can have fought, by his statistics: only his own game has seen the battle. The measures are three
+/// times the best of heroes who fight by themselves (--bench stages), since an honest victory must never be refused.
+/// </summary>
+public static class FairFight
+{
+    public static readonly BattleMode Duel = new(true, false, false), Warband = new(false, true, false),
+        Dream = new(false, false, true);
+
+    /// <summary>A duel's rival evades and heals himself.</summary>
+    const double BlowsASecond = 8, BlowsInDuels = 4;
+    /// <summary>What a blow does at least, however thick the armour.</summary>
+    const float Scratch = 4;
+    /// <summary>The seconds that a room takes the strongest, and one whose attack is just what is asked for.</summary>
+    const double Walk = 2.5, Work = 3;
+    /// <summary>How much a client's clock may be ahead of the server's.</summary>
+    static readonly TimeSpan tolerance = TimeSpan.FromSeconds(5);
+
+    /// <summary>The most that a hero takes from a foe in a second: nothing but critical blows.</summary>
+    public static double DamageASecond(DataMgr data, CharacterProperty hero, CharacterProperty foe, BattleMode mode)
+    {
+        bool boss = foe.Grade == CHARACTERGRADE.BOSS;
+        float blow = hero.GetPenetrateDmg() + hero.GetAttackPower(mode.IsPvP, mode.IsCorpsBattle, boss)
+            * (1 - foe.GetArmorPower(mode.IsPvP, mode.IsCorpsBattle, boss, hero.Level));
+        blow *= Math.Max(1, hero.GetCriticalDamage())
+            * (mode.IsPvP ? data.Factor_PvP : mode.IsWorldBoss ? data.Factor_WB : 1);
+        return Math.Max(Scratch, blow) * (mode.IsPvP ? BlowsInDuels : BlowsASecond);
+    }
+
+    /// <summary>The fewest seconds in which a hero fells one foe.</summary>
+    public static double Quickest(DataMgr data, CharacterProperty hero, CharacterProperty foe, BattleMode mode) =>
+        foe.GetLife() / DamageASecond(data, hero, foe, mode);
+
+    /// <summary>The fewest seconds in which a hero wins a battle of several rooms, by the least attack that is
+    /// recommended for it.</summary>
+    public static double Quickest(CharacterProperty hero, int rooms, int attack) =>
+        rooms * (Walk + Work * attack / hero.GetAttackPower(false, false, false));
+
+    /// <summary>Whether a duel can have been won in that time. At its end who has more life left wins.</summary>
+    internal static bool CanBeat(Player player, long rival, PVPTYPE kind, TimeSpan since, int milliseconds)
+    {
+        double quickest = Quickest(player.Data, player.Fighter, player.World.Player(rival).Fighter, Duel);
+        if (player.Data.GetArenaData(kind) is { PlayLimitTime: > 0 and var limit })
+            quickest = Math.Min(quickest, limit * 0.9);
+        return Fits(since, milliseconds, quickest);
+    }
+
+    /// <summary>Whether a battle of that many milliseconds can have happened since its start, when it took so many
+    /// seconds at least.</summary>
+    internal static bool Fits(TimeSpan since, int milliseconds, double quickest) =>
+        milliseconds >= quickest * 1000 && since.TotalSeconds >= quickest
+            && TimeSpan.FromMilliseconds(milliseconds) <= since + tolerance;
+}
