@@ -128,8 +128,11 @@ static class LobbyShow
         foreach (var prize in tables._shopRandomBoardDataTable.Where(row => row.ProductType == PRODUCTTYPE.RUBY))
             prize.ProductType = PRODUCTTYPE.GOLD;
         ForgePopups.AddBoxes(tables);
-        // to the server he is a beginner
+        // to the server he is a beginner, and yet he wins at once
         foreach (var rank in tables._corpsBattleRankDataTable) rank.Level = 1;
+        foreach (var stage in tables._stageDataTable) stage.RecommendedAttack_Min = 0;
+        foreach (var duel in tables._arenaDataTable) duel.PlayLimitTime = 1;
+        foreach (var foe in tables._npcDataTable) foe.Life = 1;
     }
 
     static Res_Shop_BuyGachaItem? BuyBoxes()

@@ -7,9 +7,6 @@ namespace Brightmere.Game;
 /// a fight that can be won or lost at once.</summary>
 static class ResultShow
 {
-    /// <summary>The seconds of a battle that ends at once.</summary>
-    const int Enough = 60;
-
     static UserInfo Player => GameMgr.Inst.UserInfo;
 
     public static void First(Show show) => Open(show, () => StartRoad(0));
@@ -53,8 +50,8 @@ static class ResultShow
             if (InGameMain.Inst.GamePlayer is not { } hero) return;
             if (how == "fallen") { hero.CurLife = 0; hero.ForceDeath(null); return; }
             StageMgr.Inst.BattleEnd();
-            StageMgr.Inst.TotalClearTimeOfStage += Enough;
-            LobbyShow.Pass(1000 * Enough);
+            StageMgr.Inst.TotalClearTimeOfStage += GuestRoad.QuickWin / 1000;
+            LobbyShow.Pass(GuestRoad.QuickWin);
             InGameUIHandler.Inst.ShowDefaultUI(false, false);
             InGameUIHandler.Inst.ShowResultSuccess(true, hero);
         };
@@ -64,9 +61,7 @@ static class ResultShow
     static void Win(SpotData place)
     {
         NetModule.Stage_StartGame(place.Index, place.MainStageIndex, 0, 0);
-        NetModule.Stage_EndGame(new()
-        {
-            mStageID = place.MainStageIndex, mClearTime = GuestRoad.Fight(place.MainStageIndex)
-        });
+        LobbyShow.Pass(GuestRoad.QuickWin);
+        NetModule.Stage_EndGame(new() { mStageID = place.MainStageIndex, mClearTime = GuestRoad.QuickWin });
     }
 }

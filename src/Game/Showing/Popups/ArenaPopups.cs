@@ -10,7 +10,7 @@ sealed class ArenaPopups : PopupShows
     const int Road = 10, Day = 86_400_000;
 
     /// <summary>Milliseconds for a duel, and how many fill a day.</summary>
-    const int Duel = 170_000, Duels = 5;
+    const int Duel = 40_000, Duels = 5;
 
     protected override void Register()
     {

@@ -1,5 +1,4 @@
 using Brightmere.GameData;
-using Brightmere.Server.Rules;
 using quorvane_netmodule;
 
 namespace Brightmere.Game;
@@ -7,6 +6,7 @@ namespace Brightmere.Game;
 /// <summary>What the guest of a show has done before it opens.</summary>
 static class GuestRoad
 {
+    public const int QuickWin = 15_000;
     const int Rest = 3_600_000;
 
     static UserInfo Player => GameMgr.Inst.UserInfo;
@@ -23,16 +23,6 @@ static class GuestRoad
         (taken.Info, taken.IsNew) = (new() { mQuestID = quest, mStatus = 1, mRemainOpenTime = -1 }, true);
     }
 
-    /// <summary>Lets as much time pass as the hero needs there by the server's reckoning.</summary>
-    public static int Fight(int stage)
-    {
-        var row = DataMgr.Inst.GetStageData(stage)!;
-        int time = (int)(1500 * FairFight.Quickest(Player.ActiveCharacterSlot!.CharProp!,
-            row.HowManyRoom, row.RecommendedAttack_Min));
-        LobbyShow.Pass(time);
-        return time;
-    }
-
     /// <summary>Plays a place in no time; false when the hero is too tired.</summary>
     public static bool Win(SpotInfo_Client place, int stage = 0, int quest = 0)
     {
@@ -40,7 +30,8 @@ static class GuestRoad
         Player.Stamina = NetModule.Stage_GetStamina()?.mStamnia ?? 0;
         var start = new Req_Stage_StartGame { mSpotID = place.Data.Index, mStageID = stage, mQuestID = quest };
         if (NetModule.NET().fn_Stage_StartGame(start) is not { mResult: 0 }) return false;
-        NetModule.NET().fn_Stage_EndGame(new() { mStageID = stage, mClearTime = Fight(stage) });
+        LobbyShow.Pass(QuickWin);
+        NetModule.NET().fn_Stage_EndGame(new() { mStageID = stage, mClearTime = QuickWin });
         return true;
     }
 
