@@ -246,7 +246,7 @@ public static class StageBench
             return battle.TotalDamageToWorldBoss / seconds / FairFight.DamageASecond(data, self,
                 new(data.GetNPCData(dream.NPCIndex)!), FairFight.Dream);
         if (outcome != Outcome.Victory) return 0;
-        if (mode.IsDuel)
+        if (mode.HasWinner)
             return FairFight.Quickest(data, self, battle.EnemyPCList[0].CharProp, FairFight.Duel) / seconds;
         if (mode.Boss is > 0 and var boss)
             return FairFight.Quickest(data, self, new(data.GetNPCData(boss)!), FairFight.Warband) / seconds;

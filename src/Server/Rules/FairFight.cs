@@ -23,9 +23,9 @@ public static class FairFight
     /// <summary>The most that a hero takes from a foe in a second: nothing but critical blows.</summary>
     public static double DamageASecond(DataMgr data, CharacterProperty hero, CharacterProperty foe, BattleMode mode)
     {
-        bool boss = foe.Grade == CHARACTERGRADE.BOSS;
-        float blow = hero.GetPenetrateDmg() + hero.GetAttackPower(mode.IsPvP, mode.IsCorpsBattle, boss)
-            * (1 - foe.GetArmorPower(mode.IsPvP, mode.IsCorpsBattle, boss, hero.Level));
+        float blow = hero.GetPenetrateDmg() + Enum.GetValues<ELEMENTTYPE>().Max(hero.GetElementAttackPower)
+            + hero.GetAttackPower(mode.IsPvP, mode.IsCorpsBattle, foe.IsBoss)
+                * (1 - foe.GetArmorPower(mode.IsPvP, mode.IsCorpsBattle, hero.IsBoss, hero.Level));
         blow *= Math.Max(1, hero.GetCriticalDamage())
             * (mode.IsPvP ? data.Factor_PvP : mode.IsWorldBoss ? data.Factor_WB : 1);
         return Math.Max(Scratch, blow) * (mode.IsPvP ? BlowsInDuels : BlowsASecond);
