@@ -312,7 +312,7 @@ public sealed class ModeTests : ServerTest
         Assert.Equal((1, 0), (first.mFirstJoinReward, first.mWinGift));
         Assert.InRange(first.mDailyTotalDamage, 500, 5000);
         battle = Start();
-        Pass(100);
+        Pass(3600); // a pause, or a lost connection
         Assert.Equal(1, player.Do<Res_Worldboss_EndGame>(CS_WORLDBOSS_END_GAME, Strike(battle, 2_000_000)).mWinGift);
         player.Refused(ERR_WORLDBOSS_START_GAME_BOSS_DIE, CS_WORLDBOSS_START_GAME);
         Assert.Equal(1, player.Do<Res_Worldboss_GetRanking>(CS_WORLDBOSS_GET_RANKING,

@@ -91,6 +91,22 @@ public sealed class WarbandTests : ServerTest
     }
 
     [Fact]
+    public void What_nobody_fetched_comes_by_mail()
+    {
+        using var player = Begin();
+        long band = Call(player);
+        player.Do<Res_CorpsBattle_EndGame>(CS_CORPS_BATTLE_END_GAME, Raid(player, band, 20));
+        Pass(10 * Hour);
+        for (int look = 0; look < 2; look++)
+        {
+            Assert.DoesNotContain(Look(player), info => info.mCorpBattleIdx == band);
+            var letters = player.Do<Res_Post_GetListSystem>(CS_POST_GET_LIST_SYSTEM,
+                new Req_Post_GetListSystem { mType = 1 }).mListPost;
+            Assert.Equal([2, 2, 2, 5], letters.Select(letter => letter.mAmount)); // the finds, and topaz
+        }
+    }
+
+    [Fact]
     public void A_late_report_is_paid_and_an_impossible_one_refused()
     {
         using var player = Begin();

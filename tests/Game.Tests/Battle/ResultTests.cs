@@ -164,6 +164,30 @@ public sealed class ResultTests : LobbyTest, IAdService
         AssertAgreement();
     }
 
+    /// <summary>The server has let another machine in.</summary>
+    static void PlayElsewhere()
+    {
+        var other = new Node("other machine").AddComponent<NetSession>();
+        other.setServerInfo(NetModule.ServerIP, NetModule.ServerPort, 3);
+        Assert.Equal(0, other.fn_General_Login_PravokFake(new() { mVID = "guest_rosa" })!.mResult);
+    }
+
+    [Fact]
+    public void Who_was_signed_out_in_a_battle_gets_up_wins_and_has_all_loaded_anew()
+    {
+        Begin(SmallWorld.FirstSpot);
+        PlayElsewhere();
+        hud.ShowResultFailure();
+        GameUIMgr.Inst.Node.GetComponentInChildren<UIMsgBoxAds>()!.Node.Send("OnButtonYes");
+        Assert.Equal((1, MYSPACE.InGame), (StageMgr.Inst.RevivalCount, Player.MySpace));
+        LobbyInfo.FromFirst = false;
+        PlayElsewhere();
+        Win(30);
+        Answer("OnButtonYes");
+        Frames(400);
+        Assert.True(Shows("btnNext") && LobbyInfo.FromFirst);
+    }
+
     [Fact]
     public void A_victory_whose_answer_was_lost_is_not_reported_twice()
     {
@@ -326,6 +350,10 @@ public sealed class ResultTests : LobbyTest, IAdService
         Frames(300);
         Assert.Equal("3", Count());
         Answer("OnButtonNo");
+        GameUIMgr.Inst.ShowMsgBoxRuby("Strike?", 9, 1, null);
+        Frames(300);
+        Assert.Equal("3", Count());
+        GameUIMgr.Inst.Node.GetComponentInChildren<UIMsgBoxGoods>()!.Node.SetActive(false);
         Frames(60);
         Assert.Equal("2", Count());
         Bar.Node.Send("OnClick_RepeatBattle");

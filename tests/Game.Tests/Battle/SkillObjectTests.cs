@@ -91,6 +91,17 @@ public sealed class SkillObjectTests : FightTest
             }),
             AtTheEnd = (_, _) => StageMgr.Inst.MonsterMgr.Count == 0
         },
+        // who falls while he calls has called nobody: after the last blow they would stand there for ever
+        new(REAPER, "skull_call", SUMMON, 4, [], [])
+        {
+            Meanwhile = (.1f, (hero, _) =>
+            {
+                hero.OnApplyDamage(Kill(hero));
+                InGameMain.Inst.IsGameStart = false;
+                return hero.IsDead();
+            }),
+            AtTheEnd = (_, _) => StageMgr.Inst.MonsterMgr.Count == 0
+        },
         new(PHAEDRA, "red_lotus", DROPDELAYEDBOMB, 3, [2.4f, 9], [-1, 0]),
         new(LAMBAST, "judgement", DELAYEDRANGE, 3, [4, 9],
             [4, 0]) { Meanwhile = (.3f, (_, foes) => foes[0].CurLife == 1e9f) },

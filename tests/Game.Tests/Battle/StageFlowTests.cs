@@ -1,5 +1,7 @@
 using System.Numerics;
 using Brightmere.Engine;
+using Brightmere.GameData;
+using Brightmere.Server.Tests;
 
 namespace Brightmere.Game.Tests;
 
@@ -89,6 +91,21 @@ public sealed class StageFlowTests : BattleTest
         Stage.RevivalCount = 17;
         Fight(rooms);
         Assert.Equal(17, Stage.RevivalCount); // the next scene gives none back
+    }
+
+    [Fact]
+    public void Each_place_has_combo_goals_of_its_own()
+    {
+        foreach (var (spot, met) in new[] { (SmallWorld.FirstSpot, 1), (SmallWorld.SecondSpot, 0) })
+        {
+            Player.SetCurrSpot(new SpotInfo_Client
+                { Data = DataMgr.Inst.GetSpotData(spot)!, Info = new() { mSpotID = spot, mComboClear = (byte)met } });
+            Fight(Rooms(Room(1, 5, Wave("7000 KeyMob"))));
+            Assert.Equal(met, Stage.StageComboClear);
+            Stage.ForceDestroy();
+            Frames(2); // the old scene's last frames ask for a stage once more
+            _ = Stage;
+        }
     }
 
     [Fact]
