@@ -147,6 +147,26 @@ public sealed class BattleControlTests : HudTest
     }
 
     [Fact]
+    public void A_window_over_the_battle_has_its_keys_and_fingers_for_itself()
+    {
+        var stick = Find<UIStick>();
+        var window = new Node("chat", Hud.Node);
+        window.AddComponent<Panel>().Depth = 99;
+        var input = window.AddComponent<TextInput>();
+        (input.Width, input.Height) = (4000, 4000);
+        Frames(2);
+        input.Focus();
+        Frames(2);
+        Hero.CurStatus = STATUS.IDLE;
+        Input.Press(Key.D, true);
+        Input.Press(Key.J, true);
+        Input.Point(1, Hud.Node.GetComponent<UIRoot>()!.ToPixel(stick.Node.Position) + new Vector2(40, 0), true);
+        Frames(3);
+        Assert.Equal((Vector3.Zero, 0f), (InGameMain.Inst.InputStickDir,
+            Find<UIActionButtonMgr>().ButtonStrongAttack!.SprDownImg!.Alpha));
+    }
+
+    [Fact]
     public void A_resting_battle_leaves_no_garbage()
     {
         var stick = Find<UIStick>();

@@ -255,6 +255,21 @@ public sealed class ResultTests : LobbyTest, IAdService
         AssertAgreement();
     }
 
+    [Fact]
+    public void Who_leaves_quickly_still_reads_what_has_opened()
+    {
+        Begin(SmallWorld.FirstSpot);
+        Win(30);
+        Frames(130);
+        ((List<OpenContentDetailInfo>)Get(Result, "_listOpenContentDetailInfo")!).Add(new() { Title = "Tide Caves" });
+        hud.OnEvent_BackButton();
+        Assert.Equal(MYSPACE.InGame, Player.MySpace);
+        GameUIMgr.Inst.Node.GetComponentInChildren<UITooltipOpenContent>()!.OnClick_Close();
+        Frames(30);
+        hud.OnEvent_BackButton();
+        Assert.Equal(MYSPACE.Lobby, Player.MySpace);
+    }
+
     /// <summary>Strikes, and watches the advertisement that the box tells of, if any.</summary>
     void Strike()
     {
