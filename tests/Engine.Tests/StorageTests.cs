@@ -30,6 +30,10 @@ public sealed class StorageTests : EngineTest
             Assert.Equal(rubbish, File.ReadAllText(file + ".damaged"));
             Preferences.Flush();
         }
+        File.Delete(file);
+        Preferences.Open(file);
+        Assert.Equal("Mira ★", Preferences.GetString("name"));
+        Preferences.Flush();
         string blocked = Path.Combine(file, "under a file");
         Preferences.Open(blocked);
         Preferences.SetInt("x", 1);

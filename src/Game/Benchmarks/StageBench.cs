@@ -5,6 +5,7 @@ using System.Text.Json.Serialization;
 using Brightmere.Engine;
 using Brightmere.GameData;
 using Brightmere.Rules;
+using Brightmere.Server;
 using Brightmere.Server.Rules;
 
 namespace Brightmere.Game;
@@ -247,7 +248,8 @@ public static class StageBench
                 new(data.GetNPCData(dream.NPCIndex)!), FairFight.Dream);
         if (outcome != Outcome.Victory) return 0;
         if (mode.HasWinner)
-            return FairFight.Quickest(data, self, battle.EnemyPCList[0].CharProp, FairFight.Duel) / seconds;
+            return FairFight.Quickest(data, self,
+                Recruit.Make(data, StageShow.Rival, StageShow.Level, seed: 0).Fighter, FairFight.Duel) / seconds;
         if (mode.Boss is > 0 and var boss)
             return FairFight.Quickest(data, self, new(data.GetNPCData(boss)!), FairFight.Warband) / seconds;
         var (rooms, attack) = data._infiniteTowerDataTable.Find(row => row.Template_Name == stage) is { } floor

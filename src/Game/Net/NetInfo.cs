@@ -15,7 +15,7 @@ public sealed class NetInfo
     public const int LOGIN_SOCKET_TIME_OUT = 30000;
     public const int SOCKET_TIME_OUT_STRESS = 5000000;
     /// <summary>From an answer's first byte to its last.</summary>
-    public const int LongestAnswer = 15000;
+    public static int LongestAnswer { get; set; } = 15000;
     const int LongestIdle = 299999;
 
     public TcpClient? mTcp_client;

@@ -22,6 +22,9 @@ static class Townsfolk
         world.Common<Town>().Day = world.Calendar.Day;
     }
 
+    /// <summary>How many levels they gain beyond those they came with: there are always some for newcomers.</summary>
+    const int Growth = 3;
+
     /// <summary>Each new day finds everybody a little more experienced, and now and then better dressed.</summary>
     public static void Wake(World world)
     {
@@ -32,21 +35,27 @@ static class Townsfolk
         foreach (long bot in world.Bots)
         {
             var player = world.Player(bot);
+            if (Array.Find(Cast.All, one => one.Name == player.Identity.Name) is not { } role) continue;
             int before = player.Level, next = world.Data.GetExpDataPureMaxExp(player.Hero.Experience);
             // the higher, the slower
-            player.Hero.Experience += (int)((long)next * days / (4 + before));
-            if (player.Level > before) Train(player, player.Level);
+            player.Hero.Experience = Math.Min(player.Hero.Experience + (int)((long)next * days / (4 + before)),
+                world.Data.GetExpData(role.Level + Growth)?.Accumulate_EXP ?? int.MaxValue);
+            if (player.Level != before) Train(player, player.Level);
         }
     }
+
+    /// <summary>Among so many of the lowest level a newcomer finds his first friends.</summary>
+    const int FirstFriends = 12;
 
     /// <summary>Some low-level players are friends from the start, and some would like to be.</summary>
     public static void Welcome(Player newcomer)
     {
         var world = newcomer.World;
-        var neighbours = world.Bots.Where(bot => world.Player(bot).Level < 10).ToList();
+        var neighbours = world.Bots.OrderBy(bot => world.Player(bot).Level).Take(FirstFriends).ToList();
         world.Dice.Shuffle(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(neighbours));
         foreach (long friend in neighbours.Take(3)) newcomer.Befriend(friend);
         newcomer.Circle.Asking.AddRange(neighbours.Skip(3).Take(2));
+        newcomer.Circle.Version++;
     }
 
     /// <summary>Brings a hero to a level, with the skills, the mask and the equipment that one has by then.</summary>

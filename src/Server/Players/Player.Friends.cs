@@ -11,14 +11,15 @@ public sealed partial class Player
     public void Befriend(long other)
     {
         Add(this, other);
-        if (!World.Get<Identity>(other).IsBot) Add(World.Player(other), Account);
+        if (World.Get<Identity>(other).IsBot) return;
+        Add(World.Player(other), Account);
+        World.Get<Circle>(other).Version++;
 
         static void Add(Player player, long friend)
         {
             var circle = player.Circle;
             circle.Asking.Remove(friend);
             circle.Friends.Add(new() { Account = friend });
-            circle.Version++;
             player.Reached(OBJECTTYPE.ADD_FRIEND, circle.Friends.Count);
         }
     }

@@ -19,7 +19,7 @@ static class ArenaRules
             var season = Current(visit);
             var scores = Scores(visit, season);
             reply.mListRank.AddRange(visit.Player.Circle.Friends.Select(friend => friend.Account).Append(visit.Account)
-                .Where(scores.ContainsKey)
+                .Where(scores.ContainsKey).Order()
                 .Select(account => Row(visit, season, account, scores[account], 0)));
             return ERR_OK;
         });
@@ -43,6 +43,8 @@ static class ArenaRules
         if (season.Number != week)
         {
             foreach (long bot in visit.World.Bots) season.Points.Remove(bot);
+            // who hasn't come for the prize before the last one finds it in the mail
+            foreach (long fighter in season.FightersBefore) PayPrize(visit.World.Player(fighter), season);
             // a week is called by the day after it
             if (season.Number != 0) (season.Last, season.Before, season.LastPlaces) =
                 (season.Number, season.Points, Places(Scores(visit.World, season, season.Number - 1)));
@@ -219,15 +221,15 @@ static class ArenaRules
     /// <summary>
     /// Last week's prize, by mail: the first places have their own, the others one for their share of the division.
     /// </summary>
-    static int TakePrize(Visit visit, Res_PVP_ConfirmReward reply)
+    static bool PayPrize(Player player, Season season)
     {
-        var (player, ring, season) = (visit.Player, RingOf(visit.Player), Current(visit));
-        if (!HasPrize(season, ring, visit.Account)) return ERR_OK;
+        var ring = RingOf(player);
+        if (!HasPrize(season, ring, player.Account)) return false;
         (ring.Paid ??= []).Add(season.Last);
         if (ring.Paid.Count > MostPaid) ring.Paid.RemoveAt(0);
-        int place = season.LastPlaces[visit.Account],
+        int place = season.LastPlaces[player.Account],
             share = (int)Math.Ceiling(100.0 * place / season.LastPlaces.Count);
-        if (visit.Data.GetArenaData(PVPTYPE.PERSONAL) is { } arena)
+        if (player.Data.GetArenaData(PVPTYPE.PERSONAL) is { } arena)
         {
             var prizes = arena.StructREWARDGROUP.Where(prize => prize.Reward_PointType == POINTTYPE.TOPAZ).ToList();
             int topaz = prizes.Find(prize => prize.Reward_Ranking == place) is { Reward_Point: > 0 } own
@@ -236,8 +238,15 @@ static class ArenaRules
                     && share <= prize.Reward_Ranking_Max).Reward_Point;
             if (topaz > 0) player.SendReward(MailText.ArenaSeason, REWARDTYPE.TOPAZ, 0, topaz, place.ToString());
         }
-        (reply.mExistReward, reply.mGroupID, reply.mPoint, reply.mSeasonRanking) =
-            (1, Division, season.Before.GetValueOrDefault(visit.Account), place);
+        return true;
+    }
+
+    static int TakePrize(Visit visit, Res_PVP_ConfirmReward reply)
+    {
+        var season = Current(visit);
+        if (PayPrize(visit.Player, season))
+            (reply.mExistReward, reply.mGroupID, reply.mPoint, reply.mSeasonRanking) = (1, Division,
+                season.Before.GetValueOrDefault(visit.Account), season.LastPlaces[visit.Account]);
         return ERR_OK;
     }
 

@@ -16,7 +16,7 @@ public static class FairFight
     /// <summary>What a blow does at least, however thick the armour.</summary>
     const float Scratch = 4;
     /// <summary>The seconds that a room takes the strongest, and one whose attack is just what is asked for.</summary>
-    const double Walk = 2.5, Work = 3;
+    const double Walk = 2.5, Work = 2;
     /// <summary>How much a client's clock may be ahead of the server's.</summary>
     static readonly TimeSpan tolerance = TimeSpan.FromSeconds(5);
 

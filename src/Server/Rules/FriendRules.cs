@@ -23,7 +23,6 @@ static class FriendRules
         {
             if (!visit.Player.Circle.Asking.Remove(request.mDenyFriendUserIdx))
                 return ERR_FRIEND_DENY_LINK_NOT_REQUEST_FRIEND;
-            visit.Player.Circle.Version++;
             reply.mDenyFriendIdx = request.mDenyFriendUserIdx;
             return ERR_OK;
         });
@@ -111,7 +110,6 @@ static class FriendRules
         var theirs = visit.World.Get<Circle>(other);
         mine.Friends.Remove(friend);
         theirs.Friends.RemoveAll(back => back.Account == visit.Account);
-        mine.Version++;
         theirs.Version++;
         reply.mDeleteFriendIdx = other;
         return ERR_OK;
@@ -121,14 +119,16 @@ static class FriendRules
     static int Give(Visit visit, Req_Friend_GiveGift request, Res_Friend_GiveGift reply)
     {
         var (player, world) = (visit.Player, visit.World);
+        // who has parted meanwhile goes without, the others don't
+        var friends = request.mGiveGiftUserList.FindAll(other => player.Circle.Find(other) is not null);
+        if (friends.Count == 0) return ERR_FRIEND_GIVE_GIFT_NO_FRIEND;
         // who parts and becomes friends again doesn't get a second gift out of it
-        if (player.DoneToday(Tally.Gifts) + request.mGiveGiftUserList.Count > MostFriends(visit))
+        if (player.DoneToday(Tally.Gifts) + friends.Count > MostFriends(visit))
             return ERR_FRIEND_GIVE_GIFT_ALREADY_SEND;
-        player.CountToday(Tally.Gifts, request.mGiveGiftUserList.Count);
+        player.CountToday(Tally.Gifts, friends.Count);
         int points = (int)visit.Data.GetFormulaValue(FORMULA.FRIEND_SENDER_FRIENDSHIPPOINT);
-        foreach (long other in request.mGiveGiftUserList)
+        foreach (long other in friends)
         {
-            if (player.Circle.Find(other) is null) return ERR_FRIEND_GIVE_GIFT_NO_FRIEND;
             if (player.DoneToday(Tally.GiftTo(other)) > 0) return ERR_FRIEND_GIVE_GIFT_ALREADY_SEND;
             player.CountToday(Tally.GiftTo(other));
             player.Earn(CURRENCY.FRIENDSHIPPOINT, points);

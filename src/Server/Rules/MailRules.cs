@@ -113,9 +113,9 @@ static class MailRules
         if (request.mTitle.Length > 20) return ERR_POST_SEND_LONG_TITLE;
         if (request.mMessage.Length > 200) return ERR_POST_SEND_LONG_MESSAGE;
         if (receivers.Contains(visit.Account)) return ERR_POST_SEND_NO_SELF_POST;
-        if (receivers.Count is 0 or > MostReceivers
-            || !receivers.TrueForAll(other => player.Circle.Find(other) is not null))
-            return ERR_POST_SEND_NOT_EXIST_RECEIVER;
+        // who has parted meanwhile gets no letter, the others do
+        receivers.RemoveAll(other => player.Circle.Find(other) is null);
+        if (receivers.Count is 0 or > MostReceivers) return ERR_POST_SEND_NOT_EXIST_RECEIVER;
         if (player.DoneToday(Tally.Mail) + receivers.Count > MostLettersADay) return ERR_POST_SEND_INPUTDATA;
         player.CountToday(Tally.Mail, receivers.Count);
         foreach (long other in receivers)

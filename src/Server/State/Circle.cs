@@ -5,7 +5,7 @@ public sealed class Circle
 {
     public sealed class Friend { public long Account; }
 
-    /// <summary>Rises with each change of friends or requests.</summary>
+    /// <summary>Rises when others change something: who asks, accepts or leaves.</summary>
     public long Version;
     public List<Friend> Friends = [];
     public List<long> Asking = [];

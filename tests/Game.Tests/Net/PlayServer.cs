@@ -18,6 +18,8 @@ internal sealed class PlayServer : IDisposable
 
     /// <summary>What to answer; null hangs up instead.</summary>
     public Func<Message, IWire, ResBase?> Answer = static (message, _) => message.NewReply();
+    /// <summary>Answers byte by byte, with so many milliseconds between them.</summary>
+    public int Drip;
     public readonly List<(int Id, int Sequence, IWire Fields)> Asked = [];
     public int Lines { get { lock (lines) return lines.Count; } }
     public int Port => ((IPEndPoint)listener.LocalEndpoint).Port;
@@ -74,7 +76,10 @@ internal sealed class PlayServer : IDisposable
                     if (mine) session.StartReply(reply, message.Id);
                     else reply.StartReply(message.Id, 0);
                     answer.WireReply(reply);
-                    stream.Write((mine ? session.SealReply(reply) : reply.SealReply("")).Span);
+                    var sealedReply = mine ? session.SealReply(reply) : reply.SealReply("");
+                    for (int i = 0; i < sealedReply.Length && Drip > 0; i++, Thread.Sleep(Drip))
+                        stream.Write(sealedReply.Span.Slice(i, 1));
+                    if (Drip == 0) stream.Write(sealedReply.Span);
                 }
             }
             catch (Exception e) when (e is IOException or ObjectDisposedException) { }

@@ -1,7 +1,10 @@
+using System.Net;
+using System.Net.Sockets;
 using Brightmere.Engine;
 using Brightmere.GameData;
 using Brightmere.Server;
 using Brightmere.Widgets;
+using quorvane_netmodule;
 
 namespace Brightmere.Game.Tests;
 
@@ -122,6 +125,47 @@ public sealed class TitleTests : GameTest
         Scenes.FindFirst<UIMsgBox>()!.OnButtonConfirm();
         Frames(30);
         Assert.Equal((false, false), (GameLoop.Quitting, Shows("UIMsgBox")));
+    }
+
+    /// <summary>Whatever a server does, the player gets a box and can try again.</summary>
+    [Theory]
+    [InlineData("shortened")]
+    [InlineData("dripping")]
+    [InlineData("endless")]
+    public void A_bad_answer_leads_to_a_box_or_to_the_title_s_buttons(string how)
+    {
+        using var bad = new PlayServer();
+        int longest = NetInfo.LongestAnswer;
+        if (how == "endless") NetModule.NoticeServerIP = $"127.0.0.1:{Flood()}";
+        else (NetModule.ServerIP, NetModule.ServerPort) = ("127.0.0.1", bad.Port);
+        if (how == "dripping") (bad.Drip, NetInfo.LongestAnswer) = (50, 500);
+        else bad.Answer = (_, _) => new ResBase();
+        Scenes.Load("Title");
+        Until("btnGuest");
+        if (how == "endless") return;
+        NetModule.NET().setDirectConnect(true);
+        Title.Node.Send("onConfirmGuestLogin", MSGBOX_RESULT.YES);
+        Until("btnGuest", "UIMsgBox");
+        NetInfo.LongestAnswer = longest;
+    }
+
+    /// <summary>A web server whose file never ends.</summary>
+    static int Flood()
+    {
+        var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        new Thread(() =>
+        {
+            try
+            {
+                using var line = listener.AcceptTcpClient();
+                listener.Stop();
+                line.GetStream().Write("HTTP/1.1 200 OK\r\n\r\n"u8);
+                while (true) line.GetStream().Write(new byte[4096]);
+            }
+            catch (IOException) { }
+        }) { IsBackground = true }.Start();
+        return ((IPEndPoint)listener.LocalEndpoint).Port;
     }
 
     [Fact]

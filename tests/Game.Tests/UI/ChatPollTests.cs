@@ -16,8 +16,8 @@ public sealed class ChatPollTests : PlayerTest
         server.Answer = (message, _) => message.Id != MSG_ID.CS_CHAT_GET_MESSAGE ? server.SessionAnswer(message)
             : ++polls == 1 ? null : new Res_Chat_GetMessage
             {
-                mChatList = [new() { mChatType = (short)CHATTYPE.GUILD },
-                    new() { mChatType = (short)CHATTYPE.WHISPER_RECV }]
+                mChatList = [new() { mChatSeqID = 2 * polls, mChatType = (short)CHATTYPE.GUILD },
+                    new() { mChatSeqID = 2 * polls + 1, mChatType = (short)CHATTYPE.WHISPER_RECV }]
             };
         (NetModule.ServerIP, NetModule.ServerPort) = ("127.0.0.1", server.Port);
         NetModule.NET().setDirectConnect(true);

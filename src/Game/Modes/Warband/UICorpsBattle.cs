@@ -49,11 +49,24 @@ public sealed class UICorpsBattle : BasePopup
     {
         var reply = NetModule.CorpsBattle_GetList();
         if (!NetModule.CheckResult(reply)) return false;
+        Take(reply!);
+        return true;
+    }
+
+    void Take(Res_CorpsBattle_GetList reply)
+    {
         (Player.TicketCropsBattle, LobbyMgr.Inst.ListCorpsBattle) =
-            (reply!.mCorpsBattleTicket, reply.mListCorpBattleInfo);
+            (reply.mCorpsBattleTicket, reply.mListCorpBattleInfo);
         Battles.Sort(Compare);
         _saveRemainRealTime = Clock.RealTime;
-        return true;
+    }
+
+    /// <summary>A battle couldn't begin: others may have been there.</summary>
+    void OnRefused()
+    {
+        if (NetModule.CorpsBattle_GetList() is not { mResult: 0 } reply) return;
+        Take(reply);
+        ShowList();
     }
 
     /// <summary>

@@ -161,7 +161,14 @@ public sealed class UICorpsBattleStart : BattleOffer
         _isOnClick_GameStart = true;
         // once it has begun it stays busy until the scene changes
         _isOnClick_GameStart = Warband.Start(_corpsBattleInfo, ads);
-        if (!_isOnClick_GameStart) return;
+        if (!_isOnClick_GameStart)
+        {
+            LobbyMgr.Inst.SendMessageToPopup(nameof(UICorpsBattle), "OnRefused");
+            // what others have finished meanwhile can't be fought any more
+            if (LobbyMgr.Inst.ListCorpsBattle?.Exists(battle => battle.mCorpBattleIdx == _corpsBattleInfo.mCorpBattleIdx
+                && battle.mStatus == _corpsBattleInfo.mStatus) == false) base.OnClick_Exit();
+            return;
+        }
         if (Player.MySpace == MYSPACE.Lobby) LobbyInfo.NextLobbyPage = nameof(UICity);
         else if (Player.MySpace == MYSPACE.FieldMap) LobbyInfo.NextLobbyPage = nameof(UIFieldMapMenu);
         Loading.Inst.LoadStage(_stageData.BackGroundScene_Name, _stageData.Template_Name, true, OPERATIONPOINT.Max, 0,

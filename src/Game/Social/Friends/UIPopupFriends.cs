@@ -167,6 +167,10 @@ public sealed partial class UIPopupFriends : BasePopup
         }
         var receivers = friends.ConvertAll(friend => friend.Info.mUserIdx);
         var reply = NetModule.Friend_GiveGift(new() { mGiveGiftUserList = receivers });
+        // who has parted by himself is gone
+        if (reply is { mResult: ERR_ID.ERR_OK or ERR_ID.ERR_FRIEND_GIVE_GIFT_NO_FRIEND })
+            foreach (var friend in friends.Where(friend => !reply.mGiftUserList.Contains(friend.Info.mUserIdx)))
+                removeFriend(friend);
         if (!NetModule.CheckResult(reply)) return;
         Player.FriendPoint = reply!.mRemainFP;
         foreach (var friend in friends) friend.IsSendGift = false;

@@ -1,5 +1,6 @@
 using Brightmere.Engine;
 using Brightmere.GameData;
+using Brightmere.Protocol;
 using Brightmere.Widgets;
 using quorvane_netmodule;
 
@@ -139,6 +140,10 @@ public sealed partial class UIPopupPost
             mReceiverUserList = chosen,
             mTitle = _inputMakeMessageTitle.Value.Trim(), mMessage = _inputMakeMessageContent.Value.Trim()
         };
-        if (NetModule.CheckResult(NetModule.SendByPost(letter))) ShowCheck(OnItsWay);
+        var reply = NetModule.SendByPost(letter);
+        // who has parted meanwhile is gone from the list
+        if (reply is { mResult: ERR_ID.ERR_OK or ERR_ID.ERR_POST_SEND_NOT_EXIST_RECEIVER }
+            && reply.mSendPostList.Count < chosen.Count) showPanelMakeMessage(_curFriendType);
+        if (NetModule.CheckResult(reply)) ShowCheck(OnItsWay);
     }
 }
