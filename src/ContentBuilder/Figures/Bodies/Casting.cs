@@ -30,7 +30,8 @@ public static class Casting
 
     public static FigureModel Cast(string name, Model model) => Cast(name, Repertoire.Complete(model), false);
 
-    static FigureModel Cast(string name, Model model, bool angry)
+    /// <summary>With the clips that the model has, and no others.</summary>
+    public static FigureModel Cast(string name, Model model, bool angry)
     {
         List<Cloth> cloths = [];
         if (model.Cape) cloths.Add(new(Bone.Cape0, Bone.Chest, .13f));

@@ -15,7 +15,7 @@ public sealed class MeshBuilder : MeshData
     /// <summary>Exponent of the cross-section: 2 is an ellipse, more is squarer.</summary>
     public float Square = 2;
     public bool Flat;
-    /// <summary>Scales the number of sides: small figures need fewer.</summary>
+    /// <summary>Scales the number of sides: small figures need fewer, portraits more.</summary>
     public float Detail = 1;
     uint color = 0xffffff;
     Bone[] bones = [Bone.Hips];
@@ -37,7 +37,7 @@ public sealed class MeshBuilder : MeshData
     public void Tube(ReadOnlySpan<Ring> keys, int sides = 10, int smooth = 1, Vector3? side = null, bool open = false)
     {
         if (sides > 5) sides = Math.Max(5, (int)(sides * Detail + .5f));
-        if (Detail < .8f && smooth > 1) smooth = 1;
+        if (smooth > 1) smooth = Detail < .8f ? 1 : (int)(smooth * MathF.Max(1, Detail));
         var rings = smooth > 1 ? Refine(keys, smooth) : keys.ToArray();
         int first = Vertices.Count, firstIndex = Indices.Count;
         var ax = side ?? Vector3.UnitX;
@@ -194,6 +194,17 @@ public sealed class MeshBuilder : MeshData
             Indices.AddRange([Indices[i] - v + end, Indices[i + 2] - v + end, Indices[i + 1] - v + end]);
     }
 
+    /// <summary>Runs a part for the left side, and keeps only its mirror image.</summary>
+    public void Flipped(Action part)
+    {
+        var (v, t) = Count;
+        Mirrored(part);
+        int corners = (Vertices.Count - v) / 2, edges = (Indices.Count - t) / 2;
+        Vertices.RemoveRange(v, corners);
+        Indices.RemoveRange(t, edges);
+        for (int i = t; i < Indices.Count; i++) Indices[i] -= corners;
+    }
+
     // ---- flat drawings laid on a surface: eyes, mouths, emblems ----
 
     /// <summary>Makes the triangles that the part adds the surface for later decals.</summary>
@@ -222,6 +233,42 @@ public sealed class MeshBuilder : MeshData
             Quad(a, a + n, b + n, b);
         }
         Finish(first, firstIndex);
+    }
+
+    /// <summary>Lays a band on the canvas between two edges, each given from one end (0) to the other (1).</summary>
+    public void Band(Func<float, Vector2> edge, Func<float, Vector2> other, float lift, int columns = 14)
+    {
+        int first = Vertices.Count, firstIndex = Indices.Count;
+        for (int i = 0; i <= columns; i++)
+        {
+            Vector2 a = edge(i / (float)columns), b = other(i / (float)columns);
+            for (int r = 0; r < 3; r++)
+            {
+                var p = Vector2.Lerp(a, b, r / 2f);
+                Add(OnCanvas(p.X, p.Y, lift), 0);
+            }
+        }
+        for (int i = 0; i < columns; i++)
+            for (int r = 0; r < 2; r++)
+            {
+                int a = first + i * 3 + r;
+                Vector3 p = Vertices[a].Pos, q = Vertices[a + 3].Pos - p, s = Vertices[a + 4].Pos - p;
+                if (q.X * s.Y - q.Y * s.X > 0) Quad(a, a + 3, a + 4, a + 1);
+                else Quad(a, a + 1, a + 4, a + 3);
+            }
+        Finish(first, firstIndex);
+    }
+
+    /// <summary>A brush stroke on the canvas, bent once, thin at both ends.</summary>
+    public void Stroke(Vector2 from, Vector2 bend, Vector2 to, float thick, float lift = .006f, float blunt = .2f)
+    {
+        Vector2 At(float t) => from * (1 - t) * (1 - t) + bend * 2 * t * (1 - t) + to * t * t;
+        Vector2 Half(float t)
+        {
+            var way = Vector2.Normalize((bend - from) * (1 - t) + (to - bend) * t + new Vector2(1e-6f, 0));
+            return new Vector2(-way.Y, way.X) * thick * (blunt + (1 - blunt) * MathF.Sqrt(MathF.Sin(MathF.PI * t) + 1e-6f));
+        }
+        Band(t => At(t) - Half(t), t => At(t) + Half(t), lift, 10);
     }
 
     Vector3 OnCanvas(float x, float y, float lift)
@@ -287,8 +334,27 @@ public sealed class MeshBuilder : MeshData
         return M(16) | M(8) | M(0);
     }
 
+    /// <summary>Moves what was added since a count of vertices and of indices.</summary>
+    public void Reshape((int Vertices, int Indices) since, Func<Vertex, Vector3> move)
+    {
+        for (int i = since.Vertices; i < Vertices.Count; i++)
+            Vertices[i] = Vertices[i] with { Pos = move(Vertices[i]) };
+        Smooth(since.Vertices, since.Indices);
+    }
+
+    public (int Vertices, int Indices) Count => (Vertices.Count, Indices.Count);
+
     /// <summary>Gives the new part its normals and bone weights.</summary>
     void Finish(int first, int firstIndex)
+    {
+        Smooth(first, firstIndex);
+        for (int i = first; i < Vertices.Count; i++)
+            Vertices[i] = Vertices[i] with { Skin = Weights(Vertices[i].Pos) };
+        if (Flat) Facet(first, firstIndex);
+    }
+
+    /// <summary>Normals for the surface as it lies now.</summary>
+    void Smooth(int first, int firstIndex)
     {
         var normals = new Vector3[Vertices.Count - first];
         for (int i = firstIndex; i < Indices.Count; i += 3)
@@ -303,11 +369,13 @@ public sealed class MeshBuilder : MeshData
             var n = normals[i - first];
             v.Normal = n.LengthSquared() > 1e-16f ? Vector3.Normalize(n) : Vector3.UnitY;
             v.Hull = Pack(v.Normal.X * .5f + .5f, v.Normal.Y * .5f + .5f, v.Normal.Z * .5f + .5f, 0);
-            v.Skin = Weights(v.Pos);
             Vertices[i] = v;
         }
-        if (!Flat) return;
-        // every flat face gets its own corners, which keep the smooth normal for the outline
+    }
+
+    /// <summary>Gives every flat face its own corners, which keep the smooth normal for the outline.</summary>
+    void Facet(int first, int firstIndex)
+    {
         var faces = new Dictionary<(int, Vector3), int>();
         var shared = Vertices.GetRange(first, Vertices.Count - first);
         Vertices.RemoveRange(first, shared.Count);

@@ -58,6 +58,20 @@ public static class FigurePortraits
         return Draw(width, height, actor, middle with { Z = 0 }, head * 2 * heads, light);
     }
 
+    /// <summary>From the belt to the top of the hat, or as wide as all that is held. The right edge, where words
+    /// begin, stays clear.</summary>
+    public static FigurePicture Bust(int width, int height, Sitter sitter)
+    {
+        const float clear = .10f;
+        var actor = Pose(sitter);
+        float belt = float.Lerp(actor.Point(Bone.Hips).Y, actor.Point(Bone.Chest).Y, .22f);
+        var (low, top) = Bounds(actor, from: new(0, 1, 14), above: belt);
+        float aspect = width / (float)height, wide = top.X - low.X,
+            tall = MathF.Max((top.Y - belt) * 1.05f, wide / aspect / (.98f - clear));
+        float over = MathF.Max(0, wide / 2 - (.5f - clear) * tall * aspect);
+        return Draw(width, height, actor, new((low.X + top.X) / 2 + over, belt + tall / 2, 0), tall, null);
+    }
+
     /// <summary>The figure in its pose, as the game's clips show it; cloth has come to rest.</summary>
     public static Actor Pose(Sitter sitter) => Pose(
         Monsters.All.Has(sitter.Figure) ? Monsters.All[sitter.Figure].Model
@@ -94,7 +108,7 @@ public static class FigurePortraits
     }
 
     /// <summary>The figure's corners as seen from a far eye.</summary>
-    static (Vector3 low, Vector3 top) Bounds(Actor actor, Vector3 from, Bone? only = null)
+    static (Vector3 low, Vector3 top) Bounds(Actor actor, Vector3 from, Bone? only = null, float above = -9)
     {
         Vector3 low = new(1e9f), top = new(-1e9f);
         foreach (var v in actor.Model.Mesh.NearData.Vertices)
@@ -104,6 +118,7 @@ public static class FigurePortraits
             var p = new Vector4(v.Pos, 1);
             var at = new Vector3(Vector4.Dot(actor.Bones[a], p), Vector4.Dot(actor.Bones[a + 1], p),
                 Vector4.Dot(actor.Bones[a + 2], p));
+            if (at.Y < above) continue;
             at *= new Vector3(from.Z / (from.Z - at.Z), from.Z / (from.Z - at.Z), 1);
             low = Vector3.Min(low, at); top = Vector3.Max(top, at);
         }

@@ -9,24 +9,14 @@ namespace Brightmere.ContentBuilder.Pictures;
 static class People
 {
     /// <summary>Those who aren't people: their figures are among the monsters.</summary>
-    static readonly (string Name, string Figure)[] changed =
-        [("numa", "Jackal Guard"), ("scorch", "Cinder Imp"), ("taper", "Waxling")];
+    static readonly (string Name, Sitter Sitter, float Heads)[] changed =
+    [
+        ("numa", new("Jackal Guard", "stun", .4f, 18), 2.1f), ("scorch", new("Cinder Imp", "angry", .5f, 18), 2.1f),
+        ("taper", new("Waxling", "idle", .4f, 4), 2.1f)
+    ];
 
     internal static IEnumerable<(string Name, Sitter Sitter, float Heads)> All =>
-        Townsfolk.Names.Select(n => (n, new Sitter(n, "talk", Gesture(n), 16), n == "colossus" ? 2.6f : 2.15f))
-            .Concat(changed.Select(c => (c.Name, Faces.Showing(c.Figure).Sitter, Faces.Showing(c.Figure).Heads)));
-
-    /// <summary>What each one's hands say while he speaks: the second of that gesture.</summary>
-    static int Gesture(string name) => name switch
-    {
-        "bertil" or "minna" or "samir" => 0, // welcome
-        "agda" or "hulda" or "bess" => 1, // hands on hips
-        "ibbet" or "ledger" => 2, // thoughtful
-        "pock" or "wenna" => 3, // waving
-        "elspeth" or "dalal" or "nan" => 4, // hands folded
-        "hanna" or "pockets" => 5, // showing the way
-        _ => 6 // a hand on the heart
-    };
+        Townsfolk.Names.Select(n => (n, new Sitter(n, Townsfolk.Talk, .5f, 16), 2.15f)).Concat(changed);
 
     static uint Ground(string name) => name switch
     {
@@ -90,8 +80,7 @@ static class People
     public static void Write(ContentOutput output)
     {
         Parallel.ForEach(All, p => Files.Paint(output, $"UI/texture/npc/npc_{p.Name}.webp", 520, 480, 1.25f, c =>
-            c.Draw(FigurePortraits.Head(c.Pixels(520), c.Pixels(480), p.Sitter, heads: p.Heads * 1.7f), 0, 0, 520,
-                480)));
+            c.Draw(FigurePortraits.Bust(c.Pixels(520), c.Pixels(480), p.Sitter), 0, 0, 520, 480)));
         Parallel.ForEach(
             new[] { ("lambast", "Fighter-4"), ("phaedra", "Lancer-4"), ("reaper", "Reaper-4") },
             hero => Files.Paint(output, $"UI/texture/hero/{hero.Item1}.webp", 480, 640, SpriteBook.PixelsPerUnit, c =>

@@ -69,14 +69,14 @@ static class Travels
         new("forge", "Sootwell", Eye(4.1f, 1.35f, 6.4f, 3.7f, 1.2f, 36)),
 
         // What townspeople advertise: an inn, cocoa, a merchant, the Haul itself.
-        new("ad_1", "Halfpast", Eye(0.5f, 1.5f, 6.8f, 0, 1.5f, 35), Who("dalal", "calm", 0.4f, 10, -0.7f, 1.2f),
-            Who("samir", "greet", 0.6f, -14, 0.9f, 0.9f)),
+        new("ad_1", "Halfpast", Eye(0.5f, 1.5f, 6.8f, 0, 1.5f, 35), Who("dalal", Townsfolk.Talk, 0.4f, 10, -0.7f, 1.2f),
+            Who("samir", Townsfolk.Talk, 0.4f, -14, 0.9f, 0.9f)),
         new("ad_2", "Sootwell", Eye(-0.4f, 1.3f, 6.4f, 0, 1.3f, 35),
-            Who("Cinder Imp", "idle", 0.5f, 10, 0, 1.5f, 1.3f), Who("hulda", "calm", 0.4f, 26, -1.7f, 0.7f)),
-        new("ad_3", "Lowgate", Eye(0.4f, 1.5f, 6.8f, 0, 1.5f, 35), Who("pockets", "greet", 0.6f, 6, 0, 1.3f),
-            Who("minna", "calm", 0.4f, 34, -1.8f, 0.7f)),
-        new("ad_4", "Nettlewick", Eye(-0.4f, 1.5f, 6.8f, 0, 1.5f, 35), Who("agda", "greet", 0.6f, 4, 0, 1.4f),
-            Who("bertil", "calm", 0.4f, -24, 1.7f, 0.8f), Who("pock", "calm", 0.4f, 30, -1.5f, 0.9f, 0.8f)),
+            Who("Cinder Imp", "idle", 0.5f, 10, 0, 1.5f, 1.3f), Who("hulda", Townsfolk.Talk, 0.4f, 26, -1.7f, 0.7f)),
+        new("ad_3", "Lowgate", Eye(0.4f, 1.5f, 6.8f, 0, 1.5f, 35), Who("pockets", Townsfolk.Talk, 0.4f, 6, 0, 1.3f),
+            Who("minna", Townsfolk.Talk, 0.4f, 34, -1.8f, 0.7f)),
+        new("ad_4", "Nettlewick", Eye(-0.4f, 1.5f, 6.8f, 0, 1.5f, 35), Who("agda", Townsfolk.Talk, 0.4f, 4, 0, 1.4f),
+            Who("bertil", Townsfolk.Talk, 0.4f, -24, 1.7f, 0.8f), Who("pock", Townsfolk.Talk, 0.4f, 30, -1.5f, 0.9f, 0.8f)),
     ];
 
     public static void Paint(ContentOutput output, Shot shot)

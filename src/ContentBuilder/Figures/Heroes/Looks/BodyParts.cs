@@ -62,12 +62,20 @@ public static class BodyParts
     public static void Lock(MeshBuilder b, float x0, float y0, float z0, float x1, float y1, float z1,
         float x2, float y2, float z2, float w)
     {
-        uint root = MeshBuilder.Mix(b.Color, 0x6a2a50, .16f), shine = MeshBuilder.Mix(b.Color, 0xffffff, .34f);
+        uint root = MeshBuilder.Mix(b.Color, 0x6a2a50, .16f), shine = Shine(b.Color);
         b.Tube([
             new(x0, y0, z0, w * .55f, w * .45f, root),
             new((x0 + x1) / 2, (y0 + y1) / 2 + .01f, (z0 + z1) / 2, w * .95f, w * .6f, b.Color),
             new(x1, y1, z1, w * .8f, w * .45f, shine), new(x2, y2, z2, .003f, .003f, b.Color)
         ], 7, 2);
+    }
+
+    /// <summary>Light hair shines white, dark hair in its own colour.</summary>
+    static uint Shine(uint hair)
+    {
+        float most = Math.Max(hair >> 16, Math.Max(hair >> 8 & 255, hair & 255)) / 255f, more = MathF.Min(1.45f, 1 / most);
+        uint Part(int shift) => (uint)((hair >> shift & 255) * more) << shift;
+        return MeshBuilder.Mix(Part(16) | Part(8) | Part(0), 0xffffff, .36f * most * most);
     }
 
     public static void Hoop(MeshBuilder b, Vector3 at, float w, float d, float r) =>
