@@ -81,6 +81,7 @@ public static class World
         Kept = null;
         if (Camera.All.Count == 0) return;
         renderer ??= new(Effects);
+        renderer.Watch(Clock.SmoothDelta);
         renderer.Resize(Screen.Width, Screen.Height);
         if (moved) { renderer.Enter(place == null ? null : new(place, Things, placeX, hour)); moved = false; }
         else if (Next is { } next && !PlaceTextures.Prepare(next)) Next = null;

@@ -2,9 +2,11 @@ using Raylib_cs;
 
 namespace Brightmere.Engine;
 
-/// <summary>An offscreen picture. Sharp ones are read by whole pixels, which is cheaper.</summary>
-public sealed class PictureTarget(int width, int height, bool sharp = false)
+/// <summary>An offscreen picture. Sharp ones are read by whole pixels, which is cheaper. With several samples a pixel,
+/// edges come out smooth; the picture is there after Settle.</summary>
+public sealed class PictureTarget(int width, int height, bool sharp = false, int samples = 1)
 {
+    readonly Samples? fine = samples > 1 ? Samples.Make(width, height, samples) : null;
     readonly RenderTexture2D texture = Make(width, height, sharp);
     public uint Texture => texture.Texture.Id;
     public int Width => width;
@@ -18,13 +20,16 @@ public sealed class PictureTarget(int width, int height, bool sharp = false)
         return t;
     }
 
-    public void Unload() => Raylib.UnloadRenderTexture(texture);
+    public void Unload() { fine?.Unload(); Raylib.UnloadRenderTexture(texture); }
     public void Begin()
     {
         Gpu.NotePainting(Texture);
-        Rlgl.EnableFramebuffer(texture.Id);
+        Rlgl.EnableFramebuffer(fine?.Buffer ?? texture.Id);
         Rlgl.Viewport(0, 0, width, height);
     }
+
+    /// <summary>Makes each pixel the mean of its samples.</summary>
+    public void Settle() => fine?.CopyTo(texture.Id, width, height);
 
     /// <summary>The pixels as red, green, blue and alpha, from the top.</summary>
     public unsafe byte[] Read()

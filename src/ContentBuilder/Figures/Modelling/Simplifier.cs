@@ -122,16 +122,41 @@ public sealed class Simplifier
         return false;
     }
 
+    /// <summary>Whether two colours meet near a point. It may only go along their border: elsewhere they would run into
+    /// each other.</summary>
+    bool Border(int point)
+    {
+        foreach (int f in around[point])
+        {
+            uint own = mesh.Vertices[corners[f + Corner(f, point)]].Color;
+            for (int k = 0; k < 3; k++)
+                if (Apart(own, mesh.Vertices[corners[f + k]].Color) > .12f) return true;
+        }
+        return false;
+    }
+
+    static float Apart(uint a, uint b)
+    {
+        float sum = 0;
+        for (int shift = 0; shift < 24; shift += 8)
+        {
+            float way = ((int)(a >> shift & 255) - (int)(b >> shift & 255)) / 255f;
+            sum += way * way;
+        }
+        return sum;
+    }
+
     /// <summary>Queues the cheapest neighbour that a point could move to.</summary>
     void Offer(int from)
     {
         if (Painted(from)) return;
         int best = -1; float least = allowed;
+        bool border = Border(from);
         foreach (int f in around[from])
             for (int k = 0; k < 3; k++)
             {
                 int to = points[f + k];
-                if (to == from) continue;
+                if (to == from || border && !Border(to)) continue;
                 float cost = Cost(from, to, least);
                 if (cost < least) (best, least) = (to, cost);
             }
@@ -166,13 +191,12 @@ public sealed class Simplifier
     static float Unlike(in Vertex a, in Vertex b)
     {
         float Byte(uint x, uint y, int shift) => ((int)(x >> shift & 255) - (int)(y >> shift & 255)) / 255f;
-        float red = Byte(a.Color, b.Color, 0), green = Byte(a.Color, b.Color, 8), blue = Byte(a.Color, b.Color, 16),
-            light = Byte(a.Color, b.Color, 24), glow = Byte(a.Material, b.Material, 8),
+        float light = Byte(a.Color, b.Color, 24), glow = Byte(a.Material, b.Material, 8),
             gloss = Byte(a.Material, b.Material, 0);
         float joint = Weight(a, a.Skin & 255) - Weight(b, a.Skin & 255),
             joint2 = Weight(a, a.Skin >> 8 & 255) - Weight(b, a.Skin >> 8 & 255);
         float bend = 1 - Vector3.Dot(a.Normal, b.Normal);
-        return 2 * (red * red + green * green + blue * blue) + .15f * light * light + glow * glow
+        return 2 * Apart(a.Color, b.Color) + .15f * light * light + glow * glow
             + .5f * gloss * gloss + .5f * (joint * joint + joint2 * joint2) + .03f * bend;
     }
 

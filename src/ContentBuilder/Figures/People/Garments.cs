@@ -85,6 +85,8 @@ static class Garments
         b.Ball(new(0, y + .004f, z + .002f), new(.022f, .005f, .006f), 6, 4);
         b.Mirrored(() => b.Bar(new(.076f + r, y + .004f, z - .03f), new(.195f, y + .012f, .0f), .005f));
     }
+    public static void Earrings(MeshBuilder b, uint metal) => b.Paint(metal, .8f).Mirrored(() =>
+        b.Ball(new(.198f, 1.445f, .002f), new(.016f, .018f, .016f), 9, 6));
     public static void Kerchief(MeshBuilder b, uint cloth, uint dots)
     {
         b.Paint(cloth).Tube([

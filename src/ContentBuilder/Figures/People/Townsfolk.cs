@@ -36,8 +36,8 @@ public static class Townsfolk
         // the harbour master: square, weathered, one brow up
         new("agda", new(Tan, 0x4a88a8, 0xb8bcc8)
         {
-            Cheeks = 1.02f, Jaw = 1.17f, Chin = 1.45f, Drop = .012f, Square = 2.25f, Neck = .066f, EyeHigh = .033f,
-            EyeWide = .036f, Lid = .24f, LowLid = .22f, Pupil = .022f, Slant = -2, Brow = .0105f, Frown = 9, Raised = .016f,
+            Cheeks = 1.02f, Jaw = 1.10f, Chin = 1.25f, Drop = .010f, Square = 2.15f, Neck = .060f, Lashes = true, Lips = 0xb4605c, EyeHigh = .033f,
+            EyeWide = .036f, Lid = .24f, LowLid = .22f, Pupil = .022f, Slant = -2, Brow = .0078f, Frown = 9, Raised = .016f,
             BrowUp = .014f, NoseDrop = .060f, NoseOut = .034f, NoseTip = .017f, Bridge = .012f, Red = .25f, Mouth = .042f,
             Smile = .006f, Skew = .010f, Age = .6f, Rosy = .45f
         }, 0x2a4878, p => p.Face(-2, -5).Blade(110, 30))
@@ -49,6 +49,7 @@ public static class Townsfolk
                 Cap(b, 0xb8bcc8);
                 b.Mirrored(() => Lock(b, .150f, 1.66f, .06f, .192f, 1.58f, .07f, .178f, 1.49f, .09f, .045f));
                 Plait(b, 0xb8bcc8, -1);
+                Earrings(b, Gold);
                 b.Paint(0x2a4878).Lathe(new(0, 1.66f, 0),
                     [(.185f, 0), (.235f, .02f), (.245f, .10f), (.20f, .14f), (.01f, .15f)], 28, 3);
                 Peak(b, 0x1a2840, 1.655f);
@@ -92,7 +93,7 @@ public static class Townsfolk
         // the soup cook: a pear of a face that is mostly laughter
         new("bess", new(0xf0b890, 0x6a4a30, 0xa84c30)
         {
-            Cheeks = 1.10f, Jaw = 1.28f, Chin = 1.25f, Plump = 1.25f, Neck = .060f, Laughs = true, EyeWide = .036f,
+            Cheeks = 1.10f, Jaw = 1.26f, Chin = 1.15f, Plump = 1.25f, Neck = .054f, Laughs = true, Lashes = true, Lips = 0xd05858, EyeWide = .036f,
             EyeHigh = .030f, Slant = 0, Brow = .0062f, Frown = -10, BrowUp = .020f, NoseDrop = .050f, NoseOut = .026f,
             NoseTip = .018f, Red = .45f, Mouth = .058f, Smile = .020f, Open = .036f, Gap = true, Rosy = .75f, Freckles = true
         }, 0x4c7858, p => p.Face(0, -7, -8).Blade(84, 24))
@@ -107,6 +108,7 @@ public static class Townsfolk
                     Lock(b, .150f, 1.640f, .09f, .192f, 1.56f, .07f, .178f, 1.47f, .08f, .034f);
                 });
                 Kerchief(b, 0xe8483c, 0xfff0d8);
+                Earrings(b, Gold);
             },
             Clothes = b => { Apron(b, 0xfff4e0); Collar(b, 0xfff4e0, .04f); },
             Held = b => Spoon(b, 0xd0985c, 1.25f)
@@ -305,7 +307,7 @@ public static class Townsfolk
             Cheeks = 1.02f, Jaw = 1.02f, Chin = .95f, Drop = -.014f, Plump = .9f, Neck = .036f, EyeWide = .050f,
             EyeHigh = .050f, Lid = .12f, LowLid = .05f, Slant = -5, Pupil = .030f, Apart = .082f, Brow = .0065f, Frown = -14,
             BrowUp = .022f, NoseDrop = .054f, NoseOut = .034f, NoseTip = .022f, Bridge = .008f, Red = .38f, Mouth = .050f,
-            Smile = .019f, MouthUp = 1.418f, Age = 1.2f, Rosy = .6f, Size = new(1.06f, .98f, 1.04f), Ears = 1.35f
+            Smile = .019f, MouthUp = 1.418f, Lashes = true, Lips = 0xc86064, Age = 1.2f, Rosy = .6f, Size = new(1.06f, .98f, 1.04f), Ears = 1.35f
         }, 0x2c58a8, p => p.Lean(24, 3).Face(4, -18, 6).Blade(80, 8))
         {
             Right = new(-.20f, 1.10f, .37f), Left = new(.08f, 1.06f, .26f),
@@ -319,6 +321,7 @@ public static class Townsfolk
                     b.Ball(new(.130f, 1.665f, .06f), new(.06f, .05f, .08f), 14, 8);
                 });
                 Glasses(b, .066f, 0x5a3a60);
+                Earrings(b, 0xf8f0e0);
                 b.Paint(0x2c58a8).Lathe(new(0, 1.69f, 0),
                     [(.17f, 0), (.195f, .02f), (.20f, .08f), (.14f, .11f), (.01f, .115f)], 28, 3);
                 Peak(b, 0x1c3870, 1.690f);

@@ -120,6 +120,10 @@ sealed record Visage(uint Skin, uint Iris, uint Hair)
         {
             float bow = Laughs ? h * .95f : -h * .55f;
             b.Paint(ink, 0, 0, 0).Stroke(At(-w * 1.05f, -bow * .35f), At(0, bow * 1.1f), At(w * 1.05f, -bow * .35f), .0075f);
+            if (Lashes)
+                for (int i = 0; i < 2; i++)
+                    b.Stroke(At(w * (1 - .3f * i), bow * (.28f * i - .25f)), At(w * (1.2f - .25f * i), bow * (.3f * i)),
+                        At(w * (1.45f - .3f * i), bow * (.1f + .4f * i)), .0042f);
             return;
         }
         Vector2 Across(float t, float r) => new(-r + 2 * r * t, 0);

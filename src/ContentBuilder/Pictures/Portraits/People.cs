@@ -12,7 +12,7 @@ static class People
     static readonly (string Name, Sitter Sitter, float Heads)[] changed =
     [
         ("numa", new("Jackal Guard", "stun", .4f, 18), 2.1f), ("scorch", new("Cinder Imp", "angry", .5f, 18), 2.1f),
-        ("taper", new("Waxling", "idle", .4f, 4), 2.1f)
+        ("taper", new("Waxling", "hit1", .15f, 18), 2.1f)
     ];
 
     internal static IEnumerable<(string Name, Sitter Sitter, float Heads)> All =>

@@ -240,7 +240,7 @@ static partial class Scenes
         Meadow(c, P("M-10 620 Q300 584 620 604 Q900 616 1290 580 L1290 730 L-10 730 Z"), 5, 0x2C2C64, 0x4C4080,
             0x9C6CA0);
         Figure(c, 250, 672, 200, new Sitter("Fighter-0", "idle", 0.5f, 40), evening);
-        Figure(c, 400, 684, 200, new Sitter("Lancer-0", "talk", 0.6f, 50), evening);
+        Figure(c, 400, 684, 200, new Sitter("Lancer-0", "greet", 0.6f, 50), evening);
         Figure(c, 560, 680, 204, new Sitter("Reaper-0", "idle", 0.5f, -40), evening);
         Reeds(c, 1280, 748, true);
         Vignette(c, 0.45f);

@@ -25,8 +25,8 @@ public static class BodyParts
     /// <summary>Skin never gets as dark as cloth.</summary>
     public const float SkinGlow = .30f;
 
-    /// <param name="kind">Calm brows and a smile instead of a fighter's look.</param>
-    public static void Face(MeshBuilder b, uint skin, uint iris, uint brow, bool man, bool kind = false)
+    /// <param name="smile">Half the mouth's width; the wider, the more it shows.</param>
+    public static void Face(MeshBuilder b, uint skin, uint iris, uint brow, bool man, float smile)
     {
         b.On(Bone.Head).Paint(skin, 0, SkinGlow);
         float jaw = man ? 1 : .9f;
@@ -50,12 +50,13 @@ public static class BodyParts
             b.Paint(0xffffff, 0, 1, 0).Decal(x + .007f, y + .018f, .010f, .012f, .013f);
             b.Paint(0x3a2030, 0, 0, 0).Decal(x + .006f, y + h - .002f, .050f, .011f, .008f, -.05f, pinch: .5f);
             b.Paint(brow, 0, 0, 0).Decal(x + .004f, y + h + (man ? .026f : .034f), .042f,
-                man ? .010f : .007f, .006f, kind ? .05f : man ? .38f : .24f, pinch: .6f);
+                man ? .010f : .007f, .006f, man ? .26f : .14f, pinch: .6f);
             b.Paint(0xff9a86, 0, .2f, 0).Decal(x + .036f, 1.455f, .022f, .012f, .003f);
         });
         b.Paint(0xa8433c, 0, 0, 0);
-        if (kind) b.Decal(0, 1.420f, .032f, .018f, .004f, MathF.PI, cut: 0);
-        else b.Decal(0, 1.415f, man ? .024f : .018f, .005f, .004f);
+        float open = MathF.Max(0, smile - .014f);
+        if (open > 0) b.Decal(0, 1.421f, smile * .92f, open, .004f, MathF.PI, cut: 0);
+        b.Stroke(new(-smile, 1.424f), new(0, 1.424f - smile * .45f + open * .5f), new(smile, 1.424f), .0038f);
     }
 
     /// <summary>A tapering lock of hair through three points, darker at the root and lit at the tip.</summary>

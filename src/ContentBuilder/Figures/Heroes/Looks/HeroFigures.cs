@@ -13,7 +13,7 @@ public static class HeroFigures
     /// <summary>Under a hat the hair lies flat.</summary>
     public static void FighterHead(MeshBuilder b, bool hat)
     {
-        Face(b, 0xffd3b0, 0x2f7fe0, 0x6b3a1c, man: true);
+        Face(b, 0xffd3b0, 0x2f7fe0, 0x6b3a1c, man: true, smile: .042f);
         // swept, spiky hair
         b.On(Bone.Head).Paint(0xf0a63a);
         b.Ball(new(0, 1.605f, -.035f), new(.198f, .175f, .195f), 12, 8);
@@ -114,7 +114,7 @@ public static class HeroFigures
     public static void LancerHead(MeshBuilder b, bool hat)
     {
         const uint hair = 0x62c4f4, dark = 0x4a6ad8;
-        Face(b, 0xffdcc0, 0x18b7a2, 0xa02844, man: false);
+        Face(b, 0xffdcc0, 0x18b7a2, 0xa02844, man: false, smile: .032f);
         b.On(Bone.Head).Paint(hair).Ball(new(0, 1.605f, -.03f), new(.200f, .178f, .198f), 12, 8);
         Lock(b, .03f, 1.76f, .08f, .12f, 1.71f, .19f, .165f, 1.55f, .17f, .07f);
         Lock(b, .02f, 1.76f, .08f, .0f, 1.72f, .22f, .05f, 1.595f, .215f, .065f);
@@ -241,7 +241,8 @@ public static class HeroFigures
     public static void ReaperHead(MeshBuilder b, bool masked)
     {
         const uint silver = 0xe6e9ff;
-        Face(b, 0xf6dcd8, 0xc43cff, 0x8d88b8, man: true);
+        // as much as he can
+        Face(b, 0xf6dcd8, 0xc43cff, 0x8d88b8, man: true, smile: .016f);
         b.On(Bone.Head).Paint(silver).Ball(new(0, 1.60f, -.02f), new(.194f, .17f, .19f), 12, 8);
         Lock(b, .02f, 1.75f, .08f, .13f, 1.68f, .20f, .13f, 1.47f, .205f, .07f);
         if (!masked) Lock(b, -.01f, 1.75f, .08f, -.04f, 1.71f, .225f, -.0f, 1.53f, .225f, .065f);

@@ -41,7 +41,6 @@ public static class BodyMoves
                 .Key(.32f, Guarding(style)).Key(.5f, s)
                 .On(.07f, "block"),
         };
-        takes["talk"] = Talk(calm);
         Reactions(takes, style);
         Lobby(takes, style);
         return takes;
@@ -87,20 +86,6 @@ public static class BodyMoves
     static Pose Streak(Pose carry) =>
         carry.Hips(-6, .20f, -.20f).Lean(32).Face(-6, 4).Feet(.62f, -.72f).Left(.12f, .66f, -16)
             .Right(.20f, -.74f, 62).Free(150, -24, .9f);
-    /// <summary>How one stands while one speaks: a gesture a second.</summary>
-    static Take Talk(Pose calm)
-    {
-        Pose front = calm.Hips(-14, 0, -.01f).Face(-2, 0);
-        return new Take(Gestures)
-            .Key(0, front.Lean(2, 3).Arm(58, -14, .74f).Free(58, -14, .74f).Face(-2, 0, 5)) // welcomes
-            .Key(1, front.Arm(92, -58, .56f).Free(92, -58, .56f).Face(-6, -4)) // hands on hips
-            .Key(2, front.Lean(3).Arm(-24, -46, .56f).Free(-6, 22, .42f).Face(6, 4, 8)) // a hand at the chin
-            .Key(3, front.Arm(70, -58, .80f).Free(40, 44, .72f).Face(8, -2, 6)) // waves
-            .Key(4, front.Lean(4).Arm(-20, -34, .54f).Free(-20, -34, .54f).Face(0, 6)) // hands folded
-            .Key(5, front.Lean(-2).Arm(66, -60, .80f).Free(28, 4, .90f).Face(10, 0)) // shows the way
-            .Key(6, front.Lean(6).Arm(-14, -6, .46f).Free(62, -50, .78f).Face(0, 10, -4)); // a hand on the heart
-    }
-    const float Gestures = 6.1f;
 
     internal static Pose Falling(Pose s) =>
         s.Lean(6).Hips(-24, 0, .05f).Left(.16f, .26f, 24).Right(.34f, -.22f, 40).Free(80, 44);

@@ -93,14 +93,16 @@ public static class FighterMoves
 
         // manners
         Pose proud = calm.Hips(-24, 0, .0f).Lean(-8).Face(-18, -6).Feet(.14f, -.16f, .12f);
+        // open towards the viewer
+        Pose cheer = proud.Hips(-14, 0, .02f).Lean(-6).Face(-10, -8, 4).Feet(.06f, -.10f, .18f).Arm(62, 58, .98f)
+            .Blade(84, 0).Free(72, -46, .58f).Spin(-44);
         t["win"] = new Take(2.4f).Key(0, s)
             .Key(.25f, s.Crouch(.6f).Arm(60, -40, .7f).Blade(60), Ease.Out)
             .Key(.50f, proud.Arm(30, 78, 1).Blade(92).Free(64, -40, .62f), Ease.Out)
-            .Key(1.15f, proud.Arm(30, 80, 1).Blade(96).Free(64, -40, .62f).Face(-22, -12))
-            .Key(1.42f, proud.Arm(50, -8, .8f).Blade(-88, 10).Free(60, -50, .6f), Ease.In)
-            .Key(1.60f, proud.Lean(6).Arm(58, -30, .74f).Blade(-90, 10).Free(62, -58, .74f), Ease.Out)
-            .Key(2.4f, proud.Lean(4).Arm(58, -30, .74f).Blade(-90, 10).Free(62, -58, .74f).Face(-26, -2))
-            .On(.3f, "swing").On(.5f, "glint").On(.6f, "rest").On(1.45f, "plant");
+            .Key(1.0f, proud.Arm(30, 80, 1).Blade(96).Free(64, -40, .62f).Face(-22, -12))
+            .Key(1.3f, proud.Crouch(.25f).Arm(54, 20, .8f).Blade(110).Free(50, -30, .7f), Ease.In)
+            .Key(1.55f, cheer, Ease.Out).Key(1.9f, cheer.Lean(3)).Key(2.4f, cheer)
+            .On(.3f, "swing").On(.5f, "glint").On(.6f, "rest").On(1.5f, "glint");
         t["spawn"] = new Take(1.5f)
             .Key(0, s.Leap(2.6f, .5f).Lean(10).Arm(10, 96, .9f).Blade(190).Both())
             .Key(.38f, Slam(), Ease.In).Key(.62f, Slam().Lean(4), Ease.Out)

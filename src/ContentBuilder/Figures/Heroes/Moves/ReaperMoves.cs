@@ -109,7 +109,11 @@ public static class ReaperMoves
             .Key(.86f, brood.Lean(-4).Arm(56, 4, .62f).Blade(148 - 360, 20).Free(60, -50, .7f), Ease.Out)
             .Key(1.5f, brood.Lean(-4).Arm(56, 4, .62f).Blade(148 - 360, 20).Free(10, 10, .9f).Face(-10, 0))
             .Key(1.8f, brood.Lean(2).Arm(56, 4, .62f).Blade(148 - 360, 20).Free(14, 14, .7f).Face(-14, 14))
-            .Key(2.6f, brood.Arm(56, 4, .62f).Blade(148 - 360, 20).Free(60, -60).Face(-30, 4))
+            // a small wave, and the smallest smile
+            .Key(2.1f, brood.Hips(-4).Lean(-3).Arm(56, 4, .62f).Blade(148 - 360, 20).Free(50, 30, .66f).Face(-8, 0, 8)
+                .Spin(-34), Ease.Out)
+            .Key(2.6f, brood.Hips(-4).Lean(-2).Arm(56, 4, .62f).Blade(148 - 360, 20).Free(44, 26, .62f).Face(-8, -2, 9)
+                .Spin(-34))
             .On(.26f, "swing").On(.7f, "rest").On(1.6f, "glint");
         Pose ghost = s.Hips(-30, 0, .05f).Lean(10).Face(-14, 24).Arm(80, -40, .8f)
             .Blade(80, 20) with { Rise = 1.1f, LY = .04f, RY = .16f, LZ = .02f, RZ = -.16f, LPitch = 56, RPitch = 70 };
