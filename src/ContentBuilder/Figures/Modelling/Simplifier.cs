@@ -122,18 +122,20 @@ public sealed class Simplifier
         return false;
     }
 
-    /// <summary>Whether two colours meet near a point. It may only go along their border: elsewhere they would run into
-    /// each other.</summary>
+    /// <summary>Whether two colours meet near a point. Such a point may only go along their border: elsewhere they
+    /// would run into each other.</summary>
     bool Border(int point)
     {
-        foreach (int f in around[point])
-        {
-            uint own = mesh.Vertices[corners[f + Corner(f, point)]].Color;
-            for (int k = 0; k < 3; k++)
-                if (Apart(own, mesh.Vertices[corners[f + k]].Color) > .12f) return true;
-        }
+        foreach (int f in around[point]) if (TwoColours(f, point)) return true;
         return false;
     }
+
+    bool TwoColours(int f, int point) =>
+        !Alike(f, point, points[f]) || !Alike(f, point, points[f + 1]) || !Alike(f, point, points[f + 2]);
+
+    /// <summary>Whether two corners of a face are of one colour.</summary>
+    bool Alike(int f, int a, int b) =>
+        Apart(mesh.Vertices[corners[f + Corner(f, a)]].Color, mesh.Vertices[corners[f + Corner(f, b)]].Color) < .12f;
 
     static float Apart(uint a, uint b)
     {
@@ -156,7 +158,7 @@ public sealed class Simplifier
             for (int k = 0; k < 3; k++)
             {
                 int to = points[f + k];
-                if (to == from || border && !Border(to)) continue;
+                if (to == from || border && !(TwoColours(f, from) && Alike(f, from, to))) continue;
                 float cost = Cost(from, to, least);
                 if (cost < least) (best, least) = (to, cost);
             }
