@@ -50,7 +50,8 @@ public sealed partial class UICity
     static Dictionary<int, int> Weapons()
     {
         Dictionary<int, int> weapons = [];
-        if (NetModule.Preset_GetSubCharInfo() is { mResult: 0 } others)
+        // NetModule's own method asks nobody
+        if (NetModule.NET().fn_Preset_GetSubCharInfo(new()) is { mResult: 0 } others)
             foreach (var other in others.mListChar)
                 foreach (var piece in other.mListEquip)
                     if (DataMgr.Inst.GetEquipItemData(piece.mID) is { MinorParts: MINORPARTS.WEAPON })

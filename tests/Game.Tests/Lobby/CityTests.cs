@@ -76,10 +76,13 @@ public sealed class CityTests : LobbyTest
     }
 
     [Fact]
-    public void Another_hero_takes_the_first_place()
+    public void Another_hero_takes_the_first_place_and_the_one_who_rests_keeps_his_weapon()
     {
         Enter(SmallWorld.Swordhand);
         PrefsMgr.Inst.WriteFirstSelectClass();
+        int worn = Player.GetItemMgr().GetEquippedItemClientBy(MINORPARTS.WEAPON)!.ItemID;
+        var first = Player.CharacterList[0].Data!.StructDEFAULTEQUIP;
+        (int usual, first[0]) = (first[0].DefaultEquipIndex, worn + 1);
         int other = Player.CharacterList[2].Info.mCharID;
         var city = Page<UICity>().Node;
         city.Send("onChangeClass", 2);
@@ -87,6 +90,9 @@ public sealed class CityTests : LobbyTest
         Answer("OnButtonYes");
         Assert.Equal((other, SmallWorld.Swordhand), (Player.ActiveCharacterID, Player.CharacterList[2].Info.mCharID));
         Assert.Equal(other, NetModule.General_GetUserInfo()!.mActivePCID);
+        Frames(100, .1f);
+        first[0] = usual;
+        Assert.Equal(worn, Node.FindWithTag("LobbyChar3")!.GetComponent<LobbyChar>()!.Weapon);
     }
 
     [Fact]

@@ -266,7 +266,8 @@ public sealed class MeshBuilder : MeshData
         Vector2 Half(float t)
         {
             var way = Vector2.Normalize((bend - from) * (1 - t) + (to - bend) * t + new Vector2(1e-6f, 0));
-            return new Vector2(-way.Y, way.X) * thick * (blunt + (1 - blunt) * MathF.Sqrt(MathF.Sin(MathF.PI * t) + 1e-6f));
+            return new Vector2(-way.Y, way.X) * thick
+                * (blunt + (1 - blunt) * MathF.Sqrt(MathF.Sin(MathF.PI * t) + 1e-6f));
         }
         Band(t => At(t) - Half(t), t => At(t) + Half(t), lift, 10);
     }

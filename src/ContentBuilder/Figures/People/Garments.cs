@@ -42,7 +42,8 @@ static class Garments
     public static void Moustache(MeshBuilder b, uint hair, float thick, float wide = .135f, float curl = 0)
     {
         b.Paint(hair);
-        b.Mirrored(() => Lock(b, .002f, 1.442f, .178f, wide * .45f, 1.440f - thick * .3f, .190f, wide, 1.425f + curl, .150f,
+        b.Mirrored(() => Lock(b, .002f, 1.442f, .178f, wide * .45f, 1.440f - thick * .3f, .190f, wide, 1.425f + curl,
+            .150f,
             thick));
     }
     public static void Beard(MeshBuilder b, uint hair, float length, float wide = 1) =>
@@ -96,7 +97,8 @@ static class Garments
         b.Paint(dots, 0, .2f, 0);
         foreach (var (x, y, z) in new[]
         {
-            (.065f, 1.685f, .172f), (-.065f, 1.685f, .172f), (0, 1.735f, .150f), (.125f, 1.735f, .100f), (-.125f, 1.735f, .100f),
+            (.065f, 1.685f, .172f), (-.065f, 1.685f, .172f), (0, 1.735f, .150f), (.125f, 1.735f, .100f), (-.125f,
+                1.735f, .100f),
             (.165f, 1.675f, .100f), (-.165f, 1.675f, .100f), (.06f, 1.780f, .080f), (-.06f, 1.780f, .080f)
         })
             b.Ball(new(x, y, z), new(.015f, .015f, .012f), 8, 5);
@@ -128,7 +130,8 @@ static class Garments
             Loop(b, a => new(r * MathF.Sin(a), up + r * MathF.Sin(a) * tilt, r * MathF.Cos(a) - .015f), .024f, .036f);
         }
         b.Paint(0x48b8e8, .7f, .5f).Ball(new(0, 1.715f, .212f), new(.026f, .036f, .014f));
-        b.Paint(0xffffff).Leaf(new(0, 1.74f, .20f), new(.01f, 1.86f, .19f), new(.06f, 1.95f, .17f), .030f, Vector3.UnitX, cloth);
+        b.Paint(0xffffff).Leaf(new(0, 1.74f, .20f), new(.01f, 1.86f, .19f), new(.06f, 1.95f, .17f), .030f,
+            Vector3.UnitX, cloth);
     }
 
     /// <summary>The peak of a uniform's cap.</summary>
@@ -245,6 +248,22 @@ static class Garments
         b.Paint(MeshBuilder.Mix(metal, 0x302040, .35f), .5f, 0, 0)
             .Ball(new(0, .312f * size, .008f * size), new(.040f * size, .053f * size, .028f * size), 16, 10);
     }
+    /// <summary>A mug with two marshmallows.</summary>
+    public static void Cocoa(MeshBuilder b)
+    {
+        b.Paint(0x48a0a0, .4f).Lathe(new(.01f, 0, .02f), [(.060f, -.02f), (.074f, 0), (.080f, .16f), (.070f, .16f),
+            (.064f, .13f),
+            (.01f, .13f)], 18);
+        b.Paint(0xfff0d8); Hoop(b, new(.01f, .11f, .02f), .079f, .079f, .010f);
+        b.Paint(0x6a3a28, .3f).Ball(new(.01f, .145f, .02f), new(.068f, .008f, .068f), 14, 5);
+        b.Paint(0xffffff, 0, .3f).Ball(new(-.015f, .168f, .035f), new(.030f, .022f, .028f), 10, 6);
+        b.Paint(0xffd8e0, 0, .3f).Ball(new(.040f, .165f, .015f), new(.026f, .022f, .026f), 10, 6);
+        b.Paint(0xffffff, 0, .5f, 0, .2f);
+        foreach (float x in (float[])[-.02f, .03f])
+            b.Tube([new(x, .20f, .02f, .003f, .003f), new(x + .022f, .25f, .02f, .009f, .006f), new(x - .010f, .30f,
+                .02f, .009f, .006f),
+                new(x + .012f, .36f, .02f, .002f, .002f)], 7, 3);
+    }
     public static void Spade(MeshBuilder b)
     {
         b.Paint(0xa87848).Lathe(default, [(.016f, -.75f), (.016f, .16f)], 10);
@@ -255,12 +274,14 @@ static class Garments
     {
         b.Paint(0x8c4030, .3f).Lathe(default, [(.024f, -.16f), (.024f, .06f)], 14);
         b.Paint(Gold, .85f).Lathe(default, [(.030f, -.18f), (.030f, -.15f), (.020f, -.14f)], 14);
-        b.Lathe(default, [(.030f, .05f), (.032f, .08f), (.032f, .26f), (.040f, .27f), (.040f, .30f), (.034f, .31f)], 14);
+        b.Lathe(default, [(.030f, .05f), (.032f, .08f), (.032f, .26f), (.040f, .27f), (.040f, .30f), (.034f, .31f)],
+            14);
         b.Paint(0x80d8ff, .5f, .6f, 0).Lathe(default, [(.033f, .309f), (.010f, .314f)], 14);
     }
     public static void Quill(MeshBuilder b)
     {
-        b.Paint(0xfff8ec).Leaf(new(0, -.02f, 0), new(0, .17f, -.02f), new(0, .32f, -.08f), .034f, Vector3.UnitX, 0xb8c8e8);
+        b.Paint(0xfff8ec).Leaf(new(0, -.02f, 0), new(0, .17f, -.02f), new(0, .32f, -.08f), .034f, Vector3.UnitX,
+            0xb8c8e8);
         b.Paint(0x3a2a30).Bar(new(0, -.09f, .01f), new(0, .04f, 0), .003f, .005f);
     }
     /// <summary>Lies on the left forearm, under the hand.</summary>
@@ -292,7 +313,8 @@ static class Garments
         b.Bar(at + new Vector3(0, 0, .035f), at + new Vector3(0, -.062f, .035f), .005f);
         b.Bar(at + new Vector3(0, 0, .035f), at + new Vector3(.012f, .042f, .035f), .007f);
         for (int i = 0; i < 12; i++)
-            b.Ball(at + new Vector3(.068f * MathF.Sin(i * MathF.Tau / 12), .068f * MathF.Cos(i * MathF.Tau / 12), .032f),
+            b.Ball(at + new Vector3(.068f * MathF.Sin(i * MathF.Tau / 12), .068f * MathF.Cos(i * MathF.Tau / 12),
+                .032f),
                 new(.005f, .005f, .002f), 6, 4);
         b.Paint(Gold, .85f).Lathe(default, [(.014f, .20f), (.020f, .22f), (.020f, .24f), (.010f, .25f)], 12);
     }
@@ -309,13 +331,15 @@ static class Garments
         float x = wide / 2;
         foreach (var (dx, dy, dz, tone) in new[]
         {
-            (-.085f, .085f, -.02f, 0xe8a850u), (.085f, .080f, -.03f, 0xd89040u), (0, .150f, -.05f, 0xf0b860u), (0, .075f, .045f, 0xe0a048u)
+            (-.085f, .085f, -.02f, 0xe8a850u), (.085f, .080f, -.03f, 0xd89040u), (0, .150f, -.05f, 0xf0b860u), (0,
+                .075f, .045f, 0xe0a048u)
         })
         {
             var at = new Vector3(x + dx, dy, dz);
             b.Paint(tone, .1f, .22f).Ball(at, new(.082f, .062f, .072f), 14, 8);
             b.Paint(0xfff0c8, 0, .3f, 0);
-            b.Tube([new(at.X - .035f, at.Y + .028f, at.Z + .058f, .003f, .003f), new(at.X, at.Y + .040f, at.Z + .058f, .009f, .005f),
+            b.Tube([new(at.X - .035f, at.Y + .028f, at.Z + .058f, .003f, .003f), new(at.X, at.Y + .040f, at.Z + .058f,
+                .009f, .005f),
                 new(at.X + .035f, at.Y + .030f, at.Z + .056f, .003f, .003f)], 8, 2, Vector3.UnitY);
         }
         for (int i = 0; i < 4; i++)

@@ -36,9 +36,12 @@ public static class Townsfolk
         // the harbour master: square, weathered, one brow up
         new("agda", new(Tan, 0x4a88a8, 0xb8bcc8)
         {
-            Cheeks = 1.02f, Jaw = 1.10f, Chin = 1.25f, Drop = .010f, Square = 2.15f, Neck = .060f, Lashes = true, Lips = 0xb4605c, EyeHigh = .033f,
-            EyeWide = .036f, Lid = .24f, LowLid = .22f, Pupil = .022f, Slant = -2, Brow = .0078f, Frown = 9, Raised = .016f,
-            BrowUp = .014f, NoseDrop = .060f, NoseOut = .034f, NoseTip = .017f, Bridge = .012f, Red = .25f, Mouth = .042f,
+            Cheeks = 1.02f, Jaw = 1.10f, Chin = 1.25f, Drop = .010f, Square = 2.15f, Neck = .060f, Lashes = true,
+            Lips = 0xb4605c, EyeHigh = .033f,
+            EyeWide = .036f, Lid = .24f, LowLid = .22f, Pupil = .022f, Slant = -2, Brow = .0078f, Frown = 9,
+            Raised = .016f,
+            BrowUp = .014f, NoseDrop = .060f, NoseOut = .034f, NoseTip = .017f, Bridge = .012f, Red = .25f,
+            Mouth = .042f,
             Smile = .006f, Skew = .010f, Age = .6f, Rosy = .45f
         }, 0x2a4878, p => p.Face(-2, -5).Blade(110, 30))
         {
@@ -72,8 +75,10 @@ public static class Townsfolk
         new("bertil", new(Fair, 0x6a8a4a, 0x9a6a3c)
         {
             Cheeks = 1.12f, Jaw = 1.34f, Chin = 1.7f, Drop = .004f, Plump = 1.1f, Neck = .085f, EyeHigh = .030f,
-            EyeWide = .034f, Lid = .34f, LowLid = .10f, Slant = -11, Pupil = .022f, Brow = .010f, Frown = -16, BrowUp = .022f,
-            NoseDrop = .056f, NoseOut = .046f, NoseTip = .030f, Bridge = .012f, Red = .42f, Mouth = .030f, Smile = .012f,
+            EyeWide = .034f, Lid = .34f, LowLid = .10f, Slant = -11, Pupil = .022f, Brow = .010f, Frown = -16,
+            BrowUp = .022f,
+            NoseDrop = .056f, NoseOut = .046f, NoseTip = .030f, Bridge = .012f, Red = .42f, Mouth = .030f,
+            Smile = .012f,
             Age = .45f, Rosy = .6f, Size = new(1.04f, .98f, 1.02f), Ears = 1.1f
         }, 0xf4ecdc, p => p.Face(4, 2, 7).Blade(90, 0))
         {
@@ -93,13 +98,16 @@ public static class Townsfolk
         // the soup cook: a pear of a face that is mostly laughter
         new("bess", new(0xf0b890, 0x6a4a30, 0xa84c30)
         {
-            Cheeks = 1.10f, Jaw = 1.26f, Chin = 1.15f, Plump = 1.25f, Neck = .054f, Laughs = true, Lashes = true, Lips = 0xd05858, EyeWide = .036f,
+            Cheeks = 1.10f, Jaw = 1.26f, Chin = 1.15f, Plump = 1.25f, Neck = .054f, Laughs = true, Lashes = true,
+            Lips = 0xd05858, EyeWide = .036f,
             EyeHigh = .030f, Slant = 0, Brow = .0062f, Frown = -10, BrowUp = .020f, NoseDrop = .050f, NoseOut = .026f,
-            NoseTip = .018f, Red = .45f, Mouth = .058f, Smile = .020f, Open = .036f, Gap = true, Rosy = .75f, Freckles = true
+            NoseTip = .018f, Red = .45f, Mouth = .058f, Smile = .020f, Open = .036f, Gap = true, Rosy = .75f,
+            Freckles = true
         }, 0x4c7858, p => p.Face(0, -7, -8).Blade(84, 24))
         {
             Right = new(-.34f, 1.24f, .18f), Closed = true,
-            Shoulders = .205f, Arm = .068f, Stout = .95f, Belly = .30f, Skirt = true, Legs = 0x385c44, Sleeves = 0xfff4e0,
+            Shoulders = .205f, Arm = .068f, Stout = .95f, Belly = .30f, Skirt = true, Legs = 0x385c44,
+            Sleeves = 0xfff4e0,
             Head = b =>
             {
                 Cap(b, 0xa84c30);
@@ -116,7 +124,8 @@ public static class Townsfolk
         // the well keeper: a long calm oval
         new("dalal", new(Brown, 0x8a5a28, 0x2a1a18)
         {
-            Cheeks = .94f, Jaw = .84f, Chin = .85f, Drop = .020f, Neck = .044f, EyeWide = .046f, EyeHigh = .030f, Lid = .20f,
+            Cheeks = .94f, Jaw = .84f, Chin = .85f, Drop = .020f, Neck = .044f, EyeWide = .046f, EyeHigh = .030f,
+            Lid = .20f,
             LowLid = .12f, Slant = 9, Pupil = .025f, Lashes = true, Brow = .0068f, Frown = 6, BrowUp = .022f,
             NoseDrop = .062f, NoseOut = .026f, NoseTip = .0115f, Bridge = .009f, Hook = .15f, Red = .05f, Mouth = .030f,
             Smile = .005f, Lips = 0xa84848, Rosy = .25f, Size = new(.96f, 1.05f, .98f), Ears = 0
@@ -134,7 +143,8 @@ public static class Townsfolk
         // the sexton: long, thin, kind, glasses at the end of her nose
         new("elspeth", new(0xf8d4bc, 0x7a88a0, 0xdadce4)
         {
-            Cheeks = .90f, Jaw = .76f, Chin = .75f, Drop = .034f, Plump = -.5f, Neck = .040f, EyeWide = .034f, EyeHigh = .030f,
+            Cheeks = .90f, Jaw = .76f, Chin = .75f, Drop = .034f, Plump = -.5f, Neck = .040f, EyeWide = .034f,
+            EyeHigh = .030f,
             Lid = .30f, Slant = -9, Pupil = .021f, Gaze = new(0, -.004f), Brow = .0055f, Frown = -18, BrowUp = .028f,
             NoseDrop = .080f, NoseOut = .050f, NoseTip = .015f, Bridge = .010f, Hook = .25f, Red = .22f, Mouth = .034f,
             Smile = .010f, Age = .95f, Rosy = .2f, Size = new(.92f, 1.06f, .96f), Ears = .9f
@@ -158,7 +168,8 @@ public static class Townsfolk
         // the gatewarden: Joss's mother, and as immovable
         new("hanna", new(Fair, 0x2f7fe0, 0xe09c38)
         {
-            Cheeks = 1.0f, Jaw = 1.08f, Chin = 1.2f, Neck = .054f, EyeWide = .041f, EyeHigh = .038f, Lid = .13f, Slant = 4,
+            Cheeks = 1.0f, Jaw = 1.08f, Chin = 1.2f, Neck = .054f, EyeWide = .041f, EyeHigh = .038f, Lid = .13f,
+            Slant = 4,
             Pupil = .027f, Lashes = true, Brow = .0095f, Frown = 14, BrowUp = .014f, NoseDrop = .056f, NoseOut = .026f,
             NoseTip = .013f, Red = .15f, Mouth = .046f, Smile = .015f, Open = .008f, Skew = .004f, Age = .2f,
             Freckles = true, Lips = 0xd07060
@@ -181,8 +192,10 @@ public static class Townsfolk
         new("hulda", new(Dark, 0x6a4424, 0x2c2024)
         {
             Cheeks = 1.04f, Jaw = 1.30f, Chin = 2.0f, Drop = .016f, Square = 2.5f, Neck = .092f, EyeWide = .034f,
-            EyeHigh = .034f, Lid = .10f, LowLid = .26f, Slant = 6, Pupil = .019f, Brow = .0150f, Frown = 22, BrowUp = .010f,
-            NoseDrop = .056f, NoseOut = .036f, NoseTip = .025f, Bridge = .015f, Red = .12f, Mouth = .060f, Smile = .010f,
+            EyeHigh = .034f, Lid = .10f, LowLid = .26f, Slant = 6, Pupil = .019f, Brow = .0150f, Frown = 22,
+            BrowUp = .010f,
+            NoseDrop = .056f, NoseOut = .036f, NoseTip = .025f, Bridge = .015f, Red = .12f, Mouth = .060f,
+            Smile = .010f,
             Open = .044f, Size = new(.94f, .92f, .94f), Rosy = .3f, Ears = 1.05f
         }, 0xc86840, p => p.Face(4, -9, 4).Blade(116, 0))
         {
@@ -206,9 +219,11 @@ public static class Townsfolk
         // the astronomer: gaunt, all nose and beard, eyes on the sky
         new("ibbet", new(Brown, 0x7a68c0, 0x3a2a38)
         {
-            Cheeks = .88f, Jaw = .80f, Chin = .9f, Drop = .020f, Plump = -.8f, Neck = .042f, EyeWide = .040f, EyeHigh = .045f,
+            Cheeks = .88f, Jaw = .80f, Chin = .9f, Drop = .020f, Plump = -.8f, Neck = .042f, EyeWide = .040f,
+            EyeHigh = .045f,
             Lid = .0f, LowLid = .05f, Slant = -3, Pupil = .020f, Gaze = new(-.006f, .017f), Brow = .009f, Frown = -14,
-            BrowUp = .030f, Raised = .010f, NoseDrop = .078f, NoseOut = .060f, NoseTip = .014f, Bridge = .012f, Hook = .35f,
+            BrowUp = .030f, Raised = .010f, NoseDrop = .078f, NoseOut = .060f, NoseTip = .014f, Bridge = .012f,
+            Hook = .35f,
             Red = .15f, Mouth = .020f, Smile = -.002f, Age = .5f, Size = new(.93f, 1.07f, .98f), Ears = 1.2f, Rosy = .1f
         }, 0x34308c, p => p.Face(-6, -16, -3).Blade(62, 0))
         {
@@ -222,7 +237,8 @@ public static class Townsfolk
                 b.Paint(0x34308c).Lathe(new(0, 1.665f, -.01f),
                     [(.18f, 0), (.29f, .012f), (.20f, .035f), (.14f, .13f), (.07f, .25f), (.005f, .34f)], 28, 3);
                 b.Paint(0xffe070, 0, .8f);
-                foreach (var (x, y, z) in new[] { (.05f, 1.765f, .155f), (-.07f, 1.825f, .115f), (.01f, 1.895f, .085f) })
+                foreach (var (x, y, z) in new[] { (.05f, 1.765f, .155f), (-.07f, 1.825f, .115f), (.01f, 1.895f,
+                    .085f) })
                     b.Ball(new(x, y, z), new(.022f, .022f, .010f), 5, 4);
             },
             Clothes = b => { Coat(b, 0x34308c, 0xffe070); Collar(b, 0xffe070, .03f); }, Held = Telescope
@@ -230,8 +246,10 @@ public static class Townsfolk
         // the clerk: a thin neck, a pointed nose, lids at half past four
         new("ledger", new(0xf8dcc0, 0x5a6470, 0x3c343c)
         {
-            Cheeks = .90f, Jaw = .78f, Chin = .62f, Drop = .006f, Plump = -.3f, Neck = .034f, EyeWide = .038f, EyeHigh = .032f,
-            Lid = .44f, LowLid = .12f, Slant = 0, Pupil = .021f, Brow = .0060f, Frown = -4, BrowUp = .032f, Raised = .014f,
+            Cheeks = .90f, Jaw = .78f, Chin = .62f, Drop = .006f, Plump = -.3f, Neck = .034f, EyeWide = .038f,
+            EyeHigh = .032f,
+            Lid = .44f, LowLid = .12f, Slant = 0, Pupil = .021f, Brow = .0060f, Frown = -4, BrowUp = .032f,
+            Raised = .014f,
             NoseDrop = .070f, NoseOut = .066f, NoseTip = .0095f, Bridge = .009f, Hook = -.1f, Red = .35f, Mouth = .022f,
             Smile = -.006f, Age = .15f, Size = new(.90f, 1.06f, .96f), Ears = 1.25f, Rosy = .1f
         }, 0x4a4858, p => p.Face(8, -8, 3).Blade(100, 30))
@@ -263,9 +281,12 @@ public static class Townsfolk
         // the regent: eleven, resolute, and the crown is too large
         new("minna", new(Fair, 0x48a860, 0xe07030)
         {
-            Cheeks = 1.05f, Jaw = 1.04f, Chin = .85f, Plump = .6f, Neck = .036f, EyeWide = .047f, EyeHigh = .052f, Lid = .12f,
-            LowLid = .06f, Slant = 5, Pupil = .036f, EyeUp = 1.500f, Lashes = true, Brow = .0066f, Frown = 17, BrowUp = .014f,
-            NoseDrop = .044f, NoseOut = .014f, NoseTip = .0095f, Bridge = .005f, Red = .2f, Mouth = .026f, Smile = -.004f,
+            Cheeks = 1.05f, Jaw = 1.04f, Chin = .85f, Plump = .6f, Neck = .036f, EyeWide = .047f, EyeHigh = .052f,
+            Lid = .12f,
+            LowLid = .06f, Slant = 5, Pupil = .036f, EyeUp = 1.500f, Lashes = true, Brow = .0066f, Frown = 17,
+            BrowUp = .014f,
+            NoseDrop = .044f, NoseOut = .014f, NoseTip = .0095f, Bridge = .005f, Red = .2f, Mouth = .026f,
+            Smile = -.004f,
             Skew = .004f, MouthUp = 1.408f, Freckles = true, Rosy = .5f, Size = new(1.20f, 1.16f, 1.18f), Ears = .9f
         }, 0xd83858, p => p.Face(-2, -8, -3).Blade(90, 10))
         {
@@ -305,9 +326,12 @@ public static class Townsfolk
         new("nan", new(0xf0c4a0, 0x6888b0, 0xf0f0f8)
         {
             Cheeks = 1.02f, Jaw = 1.02f, Chin = .95f, Drop = -.014f, Plump = .9f, Neck = .036f, EyeWide = .050f,
-            EyeHigh = .050f, Lid = .12f, LowLid = .05f, Slant = -5, Pupil = .030f, Apart = .082f, Brow = .0065f, Frown = -14,
-            BrowUp = .022f, NoseDrop = .054f, NoseOut = .034f, NoseTip = .022f, Bridge = .008f, Red = .38f, Mouth = .050f,
-            Smile = .019f, MouthUp = 1.418f, Lashes = true, Lips = 0xc86064, Age = 1.2f, Rosy = .6f, Size = new(1.06f, .98f, 1.04f), Ears = 1.35f
+            EyeHigh = .050f, Lid = .12f, LowLid = .05f, Slant = -5, Pupil = .030f, Apart = .082f, Brow = .0065f,
+            Frown = -14,
+            BrowUp = .022f, NoseDrop = .054f, NoseOut = .034f, NoseTip = .022f, Bridge = .008f, Red = .38f,
+            Mouth = .050f,
+            Smile = .019f, MouthUp = 1.418f, Lashes = true, Lips = 0xc86064, Age = 1.2f, Rosy = .6f, Size = new(1.06f,
+            .98f, 1.04f), Ears = 1.35f
         }, 0x2c58a8, p => p.Lean(24, 3).Face(4, -18, 6).Blade(80, 8))
         {
             Right = new(-.20f, 1.10f, .37f), Left = new(.08f, 1.06f, .26f),
@@ -338,9 +362,11 @@ public static class Townsfolk
         // nine, and delighted by teeth
         new("pock", new(Tan, 0x6a8a30, 0x7a4828)
         {
-            Cheeks = 1.06f, Jaw = 1.08f, Chin = 1.0f, Plump = .5f, Neck = .034f, EyeWide = .044f, EyeHigh = .050f, Lid = .02f,
+            Cheeks = 1.06f, Jaw = 1.08f, Chin = 1.0f, Plump = .5f, Neck = .034f, EyeWide = .044f, EyeHigh = .050f,
+            Lid = .02f,
             LowLid = .08f, Slant = -2, Pupil = .030f, EyeUp = 1.508f, Brow = .009f, Frown = -16, BrowUp = .018f,
-            Raised = .010f, NoseDrop = .046f, NoseOut = .016f, NoseTip = .0125f, Bridge = .005f, Red = .35f, Mouth = .054f,
+            Raised = .010f, NoseDrop = .046f, NoseOut = .016f, NoseTip = .0125f, Bridge = .005f, Red = .35f,
+            Mouth = .054f,
             Smile = .018f, Open = .020f, Gap = true, MouthUp = 1.412f, Freckles = true, Rosy = .5f,
             Size = new(1.22f, 1.16f, 1.18f), Ears = 1.5f
         }, 0x5c9850, p => p.Face(-2, -10, -9).Blade(110, 20))
@@ -351,10 +377,13 @@ public static class Townsfolk
             {
                 Cap(b, 0x7a4828);
                 Fringe(b, 0x7a4828);
-                foreach (var (x, z, up) in new[] { (.0f, .06f, .12f), (.08f, .03f, .09f), (-.09f, .02f, .13f), (.13f, -.05f, .06f),
+                foreach (var (x, z, up) in new[] { (.0f, .06f, .12f), (.08f, .03f, .09f), (-.09f, .02f, .13f), (.13f,
+                    -.05f, .06f),
                     (-.14f, -.05f, .07f), (.03f, -.06f, .14f), (-.05f, -.08f, .10f) })
-                    Lock(b, x * .6f, 1.73f, z, x * 1.1f, 1.755f + up * .6f, z - .01f, x * 1.9f + .02f, 1.76f + up, z - .05f, .055f);
-                b.Paint(0xfff0d8, 0, .2f, .4f).Tube([new(-.040f, 1.484f, .172f, .011f, .003f), new(0, 1.480f, .192f, .011f, .003f),
+                    Lock(b, x * .6f, 1.73f, z, x * 1.1f, 1.755f + up * .6f, z - .01f, x * 1.9f + .02f, 1.76f + up,
+                        z - .05f, .055f);
+                b.Paint(0xfff0d8, 0, .2f, .4f).Tube([new(-.040f, 1.484f, .172f, .011f, .003f), new(0, 1.480f, .192f,
+                    .011f, .003f),
                     new(.040f, 1.476f, .172f, .011f, .003f)], 8, 3, Vector3.UnitY);
             },
             Clothes = b =>
@@ -374,9 +403,12 @@ public static class Townsfolk
         // the merchant: a red potato of a nose between brows and beard, and a wink in both eyes
         new("pockets", new(Tan, 0x8a6a30, 0xc07c44)
         {
-            Cheeks = 1.08f, Jaw = 1.12f, Chin = 1.2f, Plump = .9f, Neck = .058f, EyeWide = .032f, EyeHigh = .027f, Lid = .22f,
-            LowLid = .24f, Slant = 8, Pupil = .019f, Gaze = new(.007f, 0), Brow = .002f, NoseDrop = .056f, NoseOut = .064f,
-            NoseTip = .035f, Bridge = .013f, Red = .55f, Mouth = .044f, Smile = .020f, Skew = .008f, Open = .008f, Age = .45f,
+            Cheeks = 1.08f, Jaw = 1.12f, Chin = 1.2f, Plump = .9f, Neck = .058f, EyeWide = .032f, EyeHigh = .027f,
+            Lid = .22f,
+            LowLid = .24f, Slant = 8, Pupil = .019f, Gaze = new(.007f, 0), Brow = .002f, NoseDrop = .056f,
+            NoseOut = .064f,
+            NoseTip = .035f, Bridge = .013f, Red = .55f, Mouth = .044f, Smile = .020f, Skew = .008f, Open = .008f,
+            Age = .45f,
             MouthUp = 1.405f, Rosy = .6f, Ears = 1.3f
         }, 0x6c6a44, p => p.Face(8, -3, 8).Blade(90, 30))
         {
@@ -387,7 +419,8 @@ public static class Townsfolk
                 b.Paint(0xc07c44);
                 // a beard that leaves the mouth free
                 b.Tube([new(0, 1.395f, .055f, .155f, .095f), new(0, 1.355f, .078f, .140f, .098f),
-                    new(0, 1.30f, .10f, .105f, .08f), new(0, 1.22f, .12f, .055f, .045f), new(0, 1.15f, .12f, .006f, .006f)], 20, 3);
+                    new(0, 1.30f, .10f, .105f, .08f), new(0, 1.22f, .12f, .055f, .045f), new(0, 1.15f, .12f, .006f,
+                        .006f)], 20, 3);
                 b.Mirrored(() => Lock(b, .172f, 1.52f, .03f, .180f, 1.42f, .07f, .120f, 1.33f, .10f, .060f));
                 b.Ball(new(0, 1.57f, -.04f), new(.194f, .14f, .18f), 18, 10);
                 Brows(b, 0xc07c44, .026f, 1.575f);
@@ -399,14 +432,17 @@ public static class Townsfolk
                 Lock(b, .17f, 1.72f, .02f, .24f, 1.84f, -.02f, .30f, 1.92f, -.10f, .045f);
             },
             Clothes = b => { Coat(b, 0x6c6a44, Gold); Pouches(b); },
-            Held = b => b.Paint(0xf04868, .6f, .45f).Tube([new(0, .03f, 0, .005f, .005f), new(0, .085f, 0, .056f, .056f),
+            Held = b => b.Paint(0xf04868, .6f, .45f).Tube([new(0, .03f, 0, .005f, .005f), new(0, .085f, 0, .056f,
+            .056f),
                 new(0, .115f, 0, .040f, .040f)], 8)
         },
         // the clockmaker: sleek, exact, and always half past twelve
         new("samir", new(Brown, 0x9a6a28, 0x2c2020)
         {
-            Cheeks = 1.0f, Jaw = .98f, Chin = 1.0f, Plump = .3f, Neck = .050f, EyeWide = .038f, EyeHigh = .034f, Lid = .20f,
-            Slant = 6, Pupil = .023f, Brow = .0110f, Frown = -8, BrowUp = .024f, Raised = .022f, NoseDrop = .062f, NoseOut = .040f,
+            Cheeks = 1.0f, Jaw = .98f, Chin = 1.0f, Plump = .3f, Neck = .050f, EyeWide = .038f, EyeHigh = .034f,
+            Lid = .20f,
+            Slant = 6, Pupil = .023f, Brow = .0110f, Frown = -8, BrowUp = .024f, Raised = .022f, NoseDrop = .062f,
+            NoseOut = .040f,
             NoseTip = .019f, Bridge = .013f, Hook = .2f, Red = .1f, Mouth = .030f, Smile = .008f, Skew = .006f, Ears = 1
         }, 0xe8b848, p => p.Face(6, -4, -6).Blade(90, 0))
         {
@@ -426,9 +462,11 @@ public static class Townsfolk
         // the forester: a fox's chin, sidelong eyes, and a finger at her lips
         new("wenna", new(Dark, 0x78b848, 0x4a2c24)
         {
-            Cheeks = .98f, Jaw = .80f, Chin = .58f, Drop = .004f, Neck = .040f, EyeWide = .048f, EyeHigh = .040f, Lid = .14f,
+            Cheeks = .98f, Jaw = .80f, Chin = .58f, Drop = .004f, Neck = .040f, EyeWide = .048f, EyeHigh = .040f,
+            Lid = .14f,
             LowLid = .12f, Slant = 13, Pupil = .029f, Gaze = new(.012f, 0), Lashes = true, Brow = .0078f, Frown = 2,
-            BrowUp = .026f, Raised = .010f, NoseDrop = .050f, NoseOut = .020f, NoseTip = .0105f, Red = .08f, Mouth = .020f,
+            BrowUp = .026f, Raised = .010f, NoseDrop = .050f, NoseOut = .020f, NoseTip = .0105f, Red = .08f,
+            Mouth = .020f,
             Smile = .003f, Lips = 0x9a4840, Rosy = .2f, Ears = 0
         }, 0x3c7c48, p => p.Lean(7, 3).Face(12, 5, 8))
         {
@@ -443,7 +481,8 @@ public static class Townsfolk
                 b.Mirrored(() => Lock(b, .16f, 1.66f, .05f, .200f, 1.50f, .07f, .165f, 1.26f, .12f, .055f));
                 b.Paint(0x3c7c48).Tube([
                     new(0, 1.38f, -.08f, .20f, .13f), new(0, 1.52f, -.08f, .235f, .17f),
-                    new(0, 1.66f, -.055f, .215f, .19f), new(0, 1.77f, -.07f, .12f, .14f), new(0, 1.83f, -.14f, .01f, .02f)
+                    new(0, 1.66f, -.055f, .215f, .19f), new(0, 1.77f, -.07f, .12f, .14f), new(0, 1.83f, -.14f, .01f,
+                        .02f)
                 ], 24, 3);
                 b.Mirrored(() =>
                 {
@@ -453,12 +492,82 @@ public static class Townsfolk
             },
             Clothes = b => { Coat(b, 0x3c7c48, 0xb8e070); Shawl(b, 0x5ca058, 0xb8e070); }
         },
+        // the innkeeper: used to be trouble, now it's cocoa
+        new("scorch", new(0xe0503c, 0xf8c030, 0x6a2028)
+        {
+            Cheeks = 1.08f, Jaw = 1.06f, Chin = .80f, Plump = .7f, Neck = .040f, EyeWide = .046f, EyeHigh = .044f,
+            Lid = .16f,
+            LowLid = .20f, Slant = 12, Pupil = .024f, Brow = .0110f, Frown = -6, BrowUp = .016f, Raised = .014f,
+            NoseDrop = .048f,
+            NoseOut = .030f, NoseTip = .018f, Red = .35f, Mouth = .062f, Smile = .022f, Open = .024f, Gap = true,
+            Blush = 0xff9060, Rosy = .5f, Size = new(1.18f, 1.10f, 1.14f), Ears = 0
+        }, 0xfff0d8, p => p.Face(2, -6, -7).Blade(90, 10))
+        {
+            Right = new(-.25f, 1.16f, .24f), Left = new(.17f, .96f, .04f), Closed = true,
+            Shoulders = .150f, Arm = .046f, Reach = .90f, Stout = .7f, Belly = .35f, Sleeves = 0xe0503c,
+            Legs = 0xb83830,
+            Head = b =>
+            {
+                b.Mirrored(() =>
+                {
+                    b.Paint(0xe0503c, 0, SkinGlow).Leaf(new(.150f, 1.50f, -.01f), new(.25f, 1.55f, -.02f), new(.39f,
+                        1.64f, -.05f),
+                        .060f, Vector3.UnitY, 0x8c2430, .22f, 10);
+                    b.Paint(0xf0d8b0).Horn(new(.085f, 1.70f, .02f), new(.145f, 1.82f, .0f), new(.100f, 1.93f, .02f),
+                        .038f, 0xa87050, 10);
+                });
+                b.Paint(0x4a1820);
+                Lock(b, -.01f, 1.74f, .06f, .01f, 1.80f, .10f, .05f, 1.79f, .17f, .045f);
+            },
+            Clothes = b => { Coat(b, 0xfff0d8, 0x9a5a38); Apron(b, 0x7a4a34); Collar(b, 0x48a0a0, .034f); },
+            Held = Cocoa
+        },
+        // a candle that came to his senses, and minds the draught
+        new("taper", new(0xfff0d0, 0x6a50a0, 0xc8a070)
+        {
+            Cheeks = 1.04f, Jaw = 1.48f, Chin = 2.6f, Drop = .02f, Square = 2.2f, Neck = .10f, EyeWide = .038f,
+            EyeHigh = .048f, Lid = 0,
+            LowLid = .04f, Slant = -6, Pupil = .022f, Gaze = new(.004f, .010f), Brow = .0075f, Frown = -26,
+            BrowUp = .024f,
+            NoseDrop = .046f, NoseOut = .020f, NoseTip = .013f, Red = .15f, Mouth = .022f, Smile = -.010f, Open = .020f,
+            Blush = 0xf8a070, Rosy = .5f, Size = new(.92f, 1.10f, .92f), Ears = 0
+        }, 0xfff0d0, p => p.Lean(-3, 3).Face(-4, -4, 5).Blade(90, 0))
+        {
+            Right = new(-.30f, 1.42f, .14f), Left = new(.26f, 1.20f, .22f),
+            Shoulders = .150f, Arm = .036f, Stout = .8f, Skirt = true, Sleeves = 0x7858b8, Legs = 0xe8d0a0,
+            Head = b =>
+            {
+                // what has melted, and what burns
+                b.Paint(0xfff6e0, .1f, .3f).Tube([new(0, 1.60f, -.01f, .182f, .182f), new(0, 1.715f, -.01f, .190f,
+                    .190f),
+                    new(0, 1.745f, -.01f, .172f, .172f), new(0, 1.715f, -.01f, .120f, .120f), new(0, 1.71f, -.01f,
+                        .02f, .02f)], 14, 2);
+                foreach (var (turn, low) in new[] { (-1.25f, .16f), (-.72f, .06f), (.66f, .05f), (1.15f, .22f), (2.2f,
+                    .15f), (3.4f, .10f) })
+                    b.Tube([new(.180f * MathF.Sin(turn), 1.73f, .180f * MathF.Cos(turn) - .01f, .030f, .024f),
+                        new(.190f * MathF.Sin(turn), 1.70f - low * .6f, .190f * MathF.Cos(turn) - .01f, .022f, .020f),
+                        new(.190f * MathF.Sin(turn), 1.68f - low, .190f * MathF.Cos(turn) - .01f, .028f, .024f),
+                        new(.186f * MathF.Sin(turn), 1.65f - low, .186f * MathF.Cos(turn) - .01f, .006f, .006f)], 8, 2);
+                b.Paint(0x3a2830).Bar(new(0, 1.70f, -.01f), new(.01f, 1.80f, -.01f), .011f);
+                b.Flame(new(0, 1.76f, -.01f), new(.06f, 2.12f, -.01f), .105f, 0xffe070, 0xff7a28, 10, .10f);
+                b.Flame(new(0, 1.77f, .04f), new(.015f, 1.95f, .06f), .055f, 0xffffe8, 0xffe890, 10, .05f);
+            },
+            Clothes = b =>
+            {
+                b.On(Bone.Chest).Paint(Gold, .85f);
+                Hoop(b, new(0, 1.285f, 0), .150f, .140f, .026f);
+                Shawl(b, 0x7858b8, 0xc0a0f0);
+            }
+        },
         // buried to the chin, cracked, and on good terms with everyone
         new("colossus", new(0xd8b48c, 0x8a6a50, 0xa87c58)
         {
-            Cheeks = 1.06f, Jaw = 1.22f, Chin = 1.9f, Drop = .01f, Square = 2.8f, Plump = .3f, EyeWide = .046f, EyeHigh = .030f,
-            Sleeps = true, Slant = -4, Brow = .012f, Frown = -6, BrowUp = .030f, NoseDrop = .062f, NoseOut = .040f, NoseTip = .022f,
-            Bridge = .016f, Red = 0, Mouth = .068f, Smile = .018f, Lips = 0xc89870, Rosy = 0, Age = .3f, Ears = 1.3f, Size = new(1.6f)
+            Cheeks = 1.06f, Jaw = 1.22f, Chin = 1.9f, Drop = .01f, Square = 2.8f, Plump = .3f, EyeWide = .046f,
+            EyeHigh = .030f,
+            Sleeps = true, Slant = -4, Brow = .012f, Frown = -6, BrowUp = .030f, NoseDrop = .062f, NoseOut = .040f,
+            NoseTip = .022f,
+            Bridge = .016f, Red = 0, Mouth = .068f, Smile = .018f, Lips = 0xc89870, Rosy = 0, Age = .3f, Ears = 1.3f,
+            Size = new(1.6f)
         }, 0xe8c088, p => p.Hips(0).Face(0, -2, 5))
         {
             Buried = true,
@@ -483,7 +592,8 @@ public static class Townsfolk
                 b.Paint(0x8a6038).Ball(new(-.13f, 1.835f, .03f), new(.075f, .030f, .065f), 12, 6);
                 b.Paint(0x58a8e8).Ball(new(-.13f, 1.880f, .03f), new(.042f, .038f, .048f), 14, 8);
                 b.Ball(new(-.11f, 1.925f, .055f), new(.030f, .030f, .030f), 14, 8);
-                b.Paint(0xf0a030).Thorn(new(-.10f, 1.922f, .080f), new(-.095f, 1.922f, .095f), new(-.09f, 1.918f, .115f), .010f);
+                b.Paint(0xf0a030).Thorn(new(-.10f, 1.922f, .080f), new(-.095f, 1.922f, .095f), new(-.09f, 1.918f,
+                    .115f), .010f);
                 b.Paint(0x201828, 0, 0, 0).Ball(new(-.094f, 1.934f, .079f), new(.006f, .006f, .005f), 8, 5);
             },
         }
@@ -497,7 +607,8 @@ public static class Townsfolk
 
     static FigureModel Build(Person who)
     {
-        var plan = who.Buried ? new(Thigh: .62f, Waist: .04f, Ribs: .05f, Neck: .20f) : new BodyPlan(ShoulderHalf: who.Shoulders, Upper: .25f * who.Reach, Fore: .23f * who.Reach,
+        var plan = who.Buried ? new(Thigh: .62f, Waist: .04f, Ribs: .05f,
+            Neck: .20f) : new BodyPlan(ShoulderHalf: who.Shoulders, Upper: .25f * who.Reach, Fore: .23f * who.Reach,
             Grip: who.Grip);
         var b = new MeshBuilder { Rig = new Skeleton(plan), Detail = 1.8f };
         var from = b.Count;
@@ -596,7 +707,8 @@ public static class Townsfolk
         float shoulders = who.Shoulders / .235f - 1, waist = Bell(p.Y, .95f, .17f);
         p.X *= 1 + shoulders * Math.Clamp((1.36f - p.Y) / .10f, 0, 1) * Math.Clamp((p.Y - .70f) / .25f, 0, 1)
             + waist * .55f * who.Stout;
-        p.Z *= 1 + waist * (.35f * who.Stout + (p.Z > 0 ? 1.5f : .1f) * who.Belly) + shoulders * .5f * Math.Clamp((p.Y - .70f) / .25f, 0, 1);
+        p.Z *= 1 + waist * (.35f * who.Stout + (p.Z > 0 ? 1.5f : .1f) * who.Belly)
+            + shoulders * .5f * Math.Clamp((p.Y - .70f) / .25f, 0, 1);
         return p;
     }
 

@@ -113,13 +113,15 @@ sealed record Visage(uint Skin, uint Iris, uint Hair)
 
         float brow = EyeUp + h * (1 - Lid * .6f) + BrowUp + (side > 0 ? Raised : 0), tilt = Frown * .0011f;
         b.Paint(Hair, 0, 0, 0);
-        b.Stroke(new(side * (Apart - w * .85f), brow - tilt * w * 18 - .002f), new(side * (Apart + w * .2f), brow + .016f),
+        b.Stroke(new(side * (Apart - w * .85f), brow - tilt * w * 18 - .002f), new(side * (Apart + w * .2f),
+            brow + .016f),
             new(side * (Apart + w * 1.25f), brow + tilt * w * 14 - .008f), Brow, .008f, .35f);
 
         if (Laughs || Sleeps)
         {
             float bow = Laughs ? h * .95f : -h * .55f;
-            b.Paint(ink, 0, 0, 0).Stroke(At(-w * 1.05f, -bow * .35f), At(0, bow * 1.1f), At(w * 1.05f, -bow * .35f), .0075f);
+            b.Paint(ink, 0, 0, 0).Stroke(At(-w * 1.05f, -bow * .35f), At(0, bow * 1.1f), At(w * 1.05f, -bow * .35f),
+                .0075f);
             if (Lashes)
                 for (int i = 0; i < 2; i++)
                     b.Stroke(At(w * (1 - .3f * i), bow * (.28f * i - .25f)), At(w * (1.2f - .25f * i), bow * (.3f * i)),
@@ -128,7 +130,8 @@ sealed record Visage(uint Skin, uint Iris, uint Hair)
         }
         Vector2 Across(float t, float r) => new(-r + 2 * r * t, 0);
         b.Paint(0xfffcf8, 0, .75f, 0)
-            .Band(t => At(Across(t, w).X, Lower(Across(t, w).X)), t => At(Across(t, w).X, Upper(Across(t, w).X)), .004f);
+            .Band(t => At(Across(t, w).X, Lower(Across(t, w).X)), t => At(Across(t, w).X, Upper(Across(t, w).X)),
+                .004f);
         // shade of the upper lid
         b.Paint(0xb8a8c8, 0, .6f, 0).Band(t => At(Across(t, w).X, MathF.Max(Lower(Across(t, w).X),
             Upper(Across(t, w).X) - h * .22f)), t => At(Across(t, w).X, Upper(Across(t, w).X)), .005f);
@@ -160,10 +163,12 @@ sealed record Visage(uint Skin, uint Iris, uint Hair)
             float u = Across(t, w * 1.04f).X * (t > .5f ? float.Lerp(1, wing, t * 2 - 1) : 1);
             return At(u, Upper(Across(t, w * 1.04f).X) + thick * (.45f + .75f * t));
         }, .012f);
-        b.Paint(Line, 0, .1f, 0).Band(t => { float u = Across(t, w).X; return At(u, Lower(u) - .0036f * MathF.Sin(MathF.PI * t)); },
+        b.Paint(Line, 0, .1f, 0).Band(t => { float u = Across(t, w).X; return At(u,
+            Lower(u) - .0036f * MathF.Sin(MathF.PI * t)); },
             t => { float u = Across(t, w).X; return At(u, Lower(u) + .0014f); }, .012f);
         if (Lid > .16f || Age > .3f)
-            b.Stroke(At(-w * .8f, Upper(-w * .5f) + .012f), At(0, Upper(0) + .024f), At(w * 1.1f, Upper(w * .7f) + .010f),
+            b.Stroke(At(-w * .8f, Upper(-w * .5f) + .012f), At(0, Upper(0) + .024f), At(w * 1.1f,
+                Upper(w * .7f) + .010f),
                 .0026f, .009f);
     }
 
@@ -196,28 +201,35 @@ sealed record Visage(uint Skin, uint Iris, uint Hair)
     {
         float w = Mouth, y = MouthUp - Drop * .55f, left = y + Smile - Skew, right = y + Smile + Skew;
         Vector2 low = new(-w, left), high = new(w, right), middle = new(0, y - Smile);
-        Vector2 Curve(float t, float down) => low * (1 - t) * (1 - t) + (middle - new Vector2(0, down)) * 2 * t * (1 - t) + high * t * t;
+        Vector2 Curve(float t, float down) => low * (1 - t) * (1 - t) + (middle - new Vector2(0,
+            down)) * 2 * t * (1 - t) + high * t * t;
         if (Open > 0)
         {
             b.Paint(0x6a2030, 0, .15f, 0).Band(t => Curve(t, Open * 2), t => Curve(t, 0), .005f, 18);
             b.Paint(0xe07878, 0, .3f, 0).Band(t => Curve(.2f + .6f * t, Open * 1.9f),
                 t => Curve(.2f + .6f * t, Open * (1.9f - .9f * MathF.Sin(MathF.PI * t))), .007f);
             float teeth = MathF.Min(Open * .85f, .022f);
-            b.Paint(0xfffaf0, 0, .6f, 0).Band(t => Curve(.08f + .84f * t, teeth), t => Curve(.08f + .84f * t, 0), .008f);
+            b.Paint(0xfffaf0, 0, .6f, 0).Band(t => Curve(.08f + .84f * t, teeth), t => Curve(.08f + .84f * t, 0),
+                .008f);
             if (Gap)
-                b.Paint(0x6a2030, 0, .1f, 0).Band(t => Curve(.46f + .07f * t, teeth), t => Curve(.46f + .07f * t, 0), .010f, 3);
+                b.Paint(0x6a2030, 0, .1f, 0).Band(t => Curve(.46f + .07f * t, teeth), t => Curve(.46f + .07f * t, 0),
+                    .010f, 3);
         }
         if (Lips != 0)
         {
-            b.Paint(Lips, 0, .2f, 0).Stroke(low * .99f + new Vector2(w * .12f, 0), middle - new Vector2(0, Open * 2 + .012f),
+            b.Paint(Lips, 0, .2f, 0).Stroke(low * .99f + new Vector2(w * .12f, 0), middle - new Vector2(0,
+                Open * 2 + .012f),
                 high * .99f + new Vector2(-w * .12f, .012f), .0062f, .007f);
-            b.Stroke(low + new Vector2(w * .2f, .002f), middle + new Vector2(0, .010f), high - new Vector2(w * .2f, -.002f),
+            b.Stroke(low + new Vector2(w * .2f, .002f), middle + new Vector2(0, .010f), high - new Vector2(w * .2f,
+                -.002f),
                 .0050f, .007f);
         }
         b.Paint(MeshBuilder.Mix(Line, 0x50101c, .5f), 0, 0, 0).Stroke(low, middle, high, .0042f, .009f);
         // the corners' dimples
-        b.Stroke(low + new Vector2(-.004f, .006f), low + new Vector2(-.005f, 0), low + new Vector2(.001f, -.005f), .0032f, .009f);
-        b.Stroke(high + new Vector2(.004f, .006f), high + new Vector2(.005f, 0), high + new Vector2(-.001f, -.005f), .0032f, .009f);
+        b.Stroke(low + new Vector2(-.004f, .006f), low + new Vector2(-.005f, 0), low + new Vector2(.001f, -.005f),
+            .0032f, .009f);
+        b.Stroke(high + new Vector2(.004f, .006f), high + new Vector2(.005f, 0), high + new Vector2(-.001f, -.005f),
+            .0032f, .009f);
         if (Lips == 0)
             b.Paint(Line, 0, .1f, 0).Stroke(new(-w * .35f, y - Smile - Open * 1.1f - .014f),
                 new(0, y - Smile - Open * 1.1f - .018f), new(w * .35f, y - Smile - Open * 1.1f - .014f), .0026f, .006f);
@@ -238,7 +250,8 @@ sealed record Visage(uint Skin, uint Iris, uint Hair)
         b.Mirrored(() =>
         {
             // from the nose to the corners of the mouth, under the eyes, beside them
-            b.Stroke(new(.034f, eye - .052f), new(.066f, eye - .064f), new(Mouth + .030f, 1.412f - Drop * .5f), w, .004f);
+            b.Stroke(new(.034f, eye - .052f), new(.066f, eye - .064f), new(Mouth + .030f, 1.412f - Drop * .5f), w,
+                .004f);
             if (Age < .4f) return;
             b.Stroke(new(Apart - .030f, eye - EyeHigh - .010f), new(Apart, eye - EyeHigh - .026f),
                 new(Apart + .034f, eye - EyeHigh - .008f), w * .9f, .004f);

@@ -8,15 +8,11 @@ namespace Brightmere.ContentBuilder.Pictures;
 /// <summary>Townspeople, and whole figures as pictures of their own.</summary>
 static class People
 {
-    /// <summary>Those who aren't people: their figures are among the monsters.</summary>
-    static readonly (string Name, Sitter Sitter, float Heads)[] changed =
-    [
-        ("numa", new("Jackal Guard", "stun", .4f, 18), 2.1f), ("scorch", new("Cinder Imp", "angry", .5f, 18), 2.1f),
-        ("taper", new("Waxling", "hit1", .15f, 18), 2.1f)
-    ];
+    /// <summary>The jackal who deserted looks like those who didn't. His shield would hide his face.</summary>
+    static readonly Sitter numa = new("Jackal Guard", "stun", .4f, 18);
 
     internal static IEnumerable<(string Name, Sitter Sitter, float Heads)> All =>
-        Townsfolk.Names.Select(n => (n, new Sitter(n, Townsfolk.Talk, .5f, 16), 2.15f)).Concat(changed);
+        Townsfolk.Names.Select(n => (n, new Sitter(n, Townsfolk.Talk, .5f, 16), 2.15f)).Append(("numa", numa, 1.9f));
 
     static uint Ground(string name) => name switch
     {

@@ -72,11 +72,12 @@ static class Travels
         new("ad_1", "Halfpast", Eye(0.5f, 1.5f, 6.8f, 0, 1.5f, 35), Who("dalal", Townsfolk.Talk, 0.4f, 10, -0.7f, 1.2f),
             Who("samir", Townsfolk.Talk, 0.4f, -14, 0.9f, 0.9f)),
         new("ad_2", "Sootwell", Eye(-0.4f, 1.3f, 6.4f, 0, 1.3f, 35),
-            Who("Cinder Imp", "idle", 0.5f, 10, 0, 1.5f, 1.3f), Who("hulda", Townsfolk.Talk, 0.4f, 26, -1.7f, 0.7f)),
+            Who("scorch", Townsfolk.Talk, 0.4f, 4, 0, 1.5f), Who("hulda", Townsfolk.Talk, 0.4f, 26, -1.7f, 0.7f)),
         new("ad_3", "Lowgate", Eye(0.4f, 1.5f, 6.8f, 0, 1.5f, 35), Who("pockets", Townsfolk.Talk, 0.4f, 6, 0, 1.3f),
             Who("minna", Townsfolk.Talk, 0.4f, 34, -1.8f, 0.7f)),
         new("ad_4", "Nettlewick", Eye(-0.4f, 1.5f, 6.8f, 0, 1.5f, 35), Who("agda", Townsfolk.Talk, 0.4f, 4, 0, 1.4f),
-            Who("bertil", Townsfolk.Talk, 0.4f, -24, 1.7f, 0.8f), Who("pock", Townsfolk.Talk, 0.4f, 30, -1.5f, 0.9f, 0.8f)),
+            Who("bertil", Townsfolk.Talk, 0.4f, -24, 1.7f, 0.8f),
+            Who("pock", Townsfolk.Talk, 0.4f, 30, -1.5f, 0.9f, 0.8f)),
     ];
 
     public static void Paint(ContentOutput output, Shot shot)

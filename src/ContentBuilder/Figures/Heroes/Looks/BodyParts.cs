@@ -74,7 +74,8 @@ public static class BodyParts
     /// <summary>Light hair shines white, dark hair in its own colour.</summary>
     static uint Shine(uint hair)
     {
-        float most = Math.Max(hair >> 16, Math.Max(hair >> 8 & 255, hair & 255)) / 255f, more = MathF.Min(1.45f, 1 / most);
+        float most = Math.Max(hair >> 16, Math.Max(hair >> 8 & 255, hair & 255)) / 255f,
+            more = MathF.Min(1.45f, 1 / most);
         uint Part(int shift) => (uint)((hair >> shift & 255) * more) << shift;
         return MeshBuilder.Mix(Part(16) | Part(8) | Part(0), 0xffffff, .36f * most * most);
     }
