@@ -71,6 +71,23 @@ public sealed class FigureTests
     }
 
     [Fact]
+    public void Coarse_copies_keep_stripes_sharp()
+    {
+        const uint honey = 0xffbe2e, black = 0x3a2438;
+        var b = new MeshBuilder();
+        b.Tube([new(0, 0, 0, .1f, .1f, honey), new(0, .1f, 0, .2f, .2f, honey), new(0, .105f, 0, .2f, .2f, black),
+            new(0, .2f, 0, .2f, .2f, black), new(0, .205f, 0, .2f, .2f, honey), new(0, .3f, 0, .1f, .1f, honey)], 16, 3);
+        var (near, coarse) = (b.End().NearData, b.End().DistantData);
+        Assert.InRange(coarse.Indices.Count, 1, near.Indices.Count * .8f);
+        for (int i = 0; i < coarse.Indices.Count; i += 3)
+        {
+            var face = coarse.Indices.Slice(i, 3).Select(v => coarse.Vertices[v]).ToArray();
+            if (face.Select(v => (v.Color & 255) > 150).Distinct().Count() > 1)
+                Assert.InRange(face.Max(v => v.Pos.Y) - face.Min(v => v.Pos.Y), 0, .011f);
+        }
+    }
+
+    [Fact]
     public void Portraits_are_clear_around_the_figure_and_always_the_same()
     {
         var picture = FigurePortraits.Whole(60, 80, new("Sporeling"));

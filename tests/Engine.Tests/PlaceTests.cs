@@ -14,6 +14,14 @@ public class PlaceTests : EngineTest
         return mesh;
     }
 
+    [Theory]
+    [InlineData(1280, 720, 4)]
+    [InlineData(1920, 1080, 4)]
+    [InlineData(2560, 1440, 2)]
+    [InlineData(3840, 2160, 1)]
+    public void Large_screens_get_fewer_samples_a_pixel(int width, int height, int samples) =>
+        Assert.Equal(samples, Samples.For(width, height));
+
     static PlaceData Stage()
     {
         var parts = Enumerable.Range(0, PlaceData.Chunks)

@@ -146,8 +146,8 @@ static class Garments
     public static void Coat(MeshBuilder b, uint cloth, uint buttons)
     {
         b.On(Bone.Hips, Bone.Spine).Paint(cloth).Tube([
-            new(0, .58f, 0, .20f, .17f), new(0, .72f, 0, .175f, .145f),
-            new(0, .88f, 0, .140f, .115f), new(0, .97f, 0, .128f, .100f), new(0, 1.03f, 0, .125f, .095f)
+            new(0, .56f, 0, .245f, .19f), new(0, .72f, 0, .215f, .165f),
+            new(0, .88f, 0, .150f, .118f), new(0, .97f, 0, .128f, .100f), new(0, 1.03f, 0, .125f, .095f)
         ], 20, 3);
         b.On(Bone.Hips).Paint(Leather); Hoop(b, new(0, .89f, 0), .148f, .122f, .020f);
         b.On(Bone.Chest).Paint(buttons, .8f);
