@@ -11,8 +11,6 @@ static class HeroTactics
     {
         var row = data.GetPCData(who) ?? throw new InvalidDataException($"{who} has no row.");
         var poses = new List<object>();
-        // a lance strikes so fast that no other weapon gets its turn: in a duel it pauses between the blows
-        float rest = arena && who == CHARACTERCLASS.PHAEDRA ? .3f : 0;
         // each great skill once: without a charge of energy
         var great = data._activeSkillDataTable
             .Where(skill => skill.CharacterClass == who && skill.SkillType == SKILLTYPE.SPECIAL
@@ -43,17 +41,17 @@ static class HeroTactics
         {
             steps = [.. steps.TakeWhile(id => id != 0)];
             for (int i = steps.Length - 1; i >= 0; i--)
-                poses.Add(Pose([steps[i]], i > 0 ? steps[i - 1] : 0, air, target, rest: rest));
+                poses.Add(Pose([steps[i]], i > 0 ? steps[i - 1] : 0, air, target));
         }
     }
 
     static object Pose(int[] skills, int after = 0, bool air = false, string? target = null, object? range = null,
-        float share = 1, float rest = 0) => new
+        float share = 1) => new
     {
         MyAttackPos = air ? "Air" : "Ground", ComboIndex = after,
         TargetSpecialStatusList = target is null ? (string[])[] : [target],
         AttackPoseDataList = skills.Where(id => id != 0)
-            .Select(id => new { SkillID = id, Probability = share, SkillToStopTime = rest }).ToArray(),
+            .Select(id => new { SkillID = id, Probability = share }).ToArray(),
         Range = range ?? Tactics.Box(0, 0, 0)
     };
 }

@@ -44,6 +44,7 @@ public sealed class UISkillSubAblityInfo : Component
 
     void Draw(string name, string current, string? next)
     {
+        if (next == current) next = null; // it doesn't grow
         _lblName.Text = name;
         _lblCurrent.Text = current;
         _lblNext.Text = next ?? "";
