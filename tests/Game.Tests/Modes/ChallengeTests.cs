@@ -47,4 +47,25 @@ public sealed class ChallengeTests : LobbyTest
 
         bool Reopen() { Lobby.CloseAllPopup(); return IsNews(); }
     }
+
+    [Fact]
+    public void A_window_that_is_open_at_midnight_shows_the_new_day()
+    {
+        const int before = 20;
+        Later += TimeSpan.FromSeconds(NetModule.Worldboss_GetInfo()!.mRemainTime - before);
+        Lobby.OpenUIPopup(nameof(UIPopupDailyDungeon), [0]);
+        var caves = Lobby.GetUIPopupBy(nameof(UIPopupDailyDungeon))!;
+        Lobby.OpenUIPopup(nameof(UIPopupWorldBoss), []);
+        int boss = LobbyInfo.General_CityInfo!.mWorldBossID, cave = Chosen();
+        Later += TimeSpan.FromSeconds(before + 1);
+        Frames((before + 3) * 60);
+        Assert.NotEqual(boss, LobbyInfo.General_CityInfo.mWorldBossID);
+
+        // nobody fights in a cave that he hasn't seen
+        caves.Node.Send("OnClick_Start");
+        Assert.Equal((MYSPACE.Lobby, (cave + 1) % 7), (Player.MySpace, Chosen()));
+
+        int Chosen() => Array.FindIndex(caves.Node.GetComponentsInChildren<Toggle>(includeInactive: true)
+            .Where(toggle => toggle.Node.Name.StartsWith("tab")).ToArray(), toggle => toggle.Value);
+    }
 }
