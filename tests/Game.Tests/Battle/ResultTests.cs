@@ -350,6 +350,21 @@ public sealed class ResultTests : LobbyTest, IAdService
             (Player.MySpace, LobbyInfo.NextLobbyPage, LobbyInfo.NextLobbyPopup));
     }
 
+    [Fact]
+    public void A_revival_that_is_refused_ends_as_a_defeat()
+    {
+        Begin(SmallWorld.FirstSpot);
+        for (int fall = 0; fall < 3; fall++)
+        {
+            StageMgr.Inst.RevivalCount = 1; // the server allows two
+            hud.ShowResultFailure();
+            GameUIMgr.Inst.Node.GetComponentInChildren<UIMsgBoxAds>()!.Node.Send("OnButtonYes");
+        }
+        Assert.NotEqual("", Box);
+        Frames(300);
+        Assert.Equal((MYSPACE.InGame, true), (Player.MySpace, Game.IsShowInspectByStageFailed));
+    }
+
     static UIRepeatBattle Bar => GameUIMgr.Inst.Node.GetComponentInChildren<UIRepeatBattle>()!;
     static string Count() => ((Label)Get(Bar, "_lblRemainTime")!).Text;
 

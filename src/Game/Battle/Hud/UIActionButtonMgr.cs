@@ -52,8 +52,9 @@ public sealed class UIActionButtonMgr : Component
     static bool IsResting(InGameMain main) =>
         !main.IsGameStart || main.IsPaused || main.IsLull || main.GamePlayer is not { } player || player.IsDead();
 
-    /// <summary>A key steers the battle, unless its letter is being written somewhere.</summary>
-    public static bool IsHeld(Key key) => TextInput.Focused == null && Input.IsHeld(key);
+    // keys steer the battle, unless their letters are being written somewhere
+    public static bool IsKeyHeld(Key key) => TextInput.Focused == null && Input.IsHeld(key);
+    static bool IsKeyPressed(Key key) => TextInput.Focused == null && Input.WentDown(key);
 
     protected override void OnCreate() => initTouch();
 
@@ -84,7 +85,7 @@ public sealed class UIActionButtonMgr : Component
             if (touch.Phase == TouchPhase.Began && ObjectAt(touch.Position) is { } hit
                 && hit.GetComponent<UIActionButton>() is { } pressed) Remember(pressed);
         foreach (var key in keys)
-            if (Input.WentDown(key.Key) && key.Button(this) is { Node.ActiveInHierarchy: true } pressed)
+            if (IsKeyPressed(key.Key) && key.Button(this) is { Node.ActiveInHierarchy: true } pressed)
                 Remember(pressed);
     }
 
@@ -187,7 +188,7 @@ public sealed class UIActionButtonMgr : Component
         for (int i = 0; i < keys.Length; i++)
         {
             var finger = _keyInfos[i];
-            bool held = IsHeld(keys[i].Key);
+            bool held = IsKeyHeld(keys[i].Key);
             if (!held) { if (finger.FingerEvent != TouchInfo.FINGER_EVENT.None) End(finger); continue; }
             if (finger.FingerEvent == TouchInfo.FINGER_EVENT.None)
             {
@@ -208,7 +209,7 @@ public sealed class UIActionButtonMgr : Component
     public bool KeyWentDown(UIActionButton button)
     {
         foreach (var key in keys)
-            if (key.Button(this) == button) return TextInput.Focused == null && Input.WentDown(key.Key);
+            if (key.Button(this) == button) return IsKeyPressed(key.Key);
         return false;
     }
 

@@ -84,7 +84,7 @@ public sealed class UIStick : Component
         {
             var (key, way) = keys[i];
             // a held key repeats its press, so only its own change counts
-            bool held = UIActionButtonMgr.IsHeld(key), before = (_keysHeld >> i & 1) != 0;
+            bool held = UIActionButtonMgr.IsKeyHeld(key), before = (_keysHeld >> i & 1) != 0;
             _keysHeld = held ? _keysHeld | 1 << i : _keysHeld & ~(1 << i);
             if (!held) continue;
             if (before)
