@@ -151,6 +151,24 @@ public sealed class ModeTests : ServerTest
         }
     }
 
+    [Fact]
+    public void The_arena_s_prize_waits_for_who_misses_a_week()
+    {
+        const int season = 311_011;
+        using var rosa = Begin("Rosa");
+        using var otto = Begin("Otto");
+        long rival = rosa.Do<Res_PVP_BrowsingUser>(CS_PVP_BROWSING_USER).mPVPUserInfo!.mPVPUserInfo.mUserIdx;
+        rosa.Do<Res_PVP_StartBattle>(CS_PVP_START_BATTLE, new Req_PVP_StartBattle { mBrowsingUserIdx = rival });
+        for (int week = 0; week < 3; week++)
+        {
+            Pass(7 * 86_400);
+            otto.Do<Res_PVP_GetUserInfo>(CS_PVP_GET_USERINFO);
+        }
+        rosa.Do<Res_PVP_ConfirmReward>(CS_PVP_CONFIRM_REWARD);
+        Assert.Single(rosa.Do<Res_Post_GetListSystem>(CS_POST_GET_LIST_SYSTEM,
+            new Req_Post_GetListSystem { mType = 1 }).mListPost, letter => letter.mTitleStringID == season);
+    }
+
     [Theory]
     [InlineData("cave")]
     [InlineData("arena")]

@@ -131,6 +131,47 @@ public sealed class SocialTests : ServerTest
             new Req_Friend_DeleteLink { mDeleteFriendUserIdx = rosa.UserIdx });
         Assert.DoesNotContain(rosa.Do<Res_Friend_GetLinkList>(CS_FRIEND_GET_LINK_LIST).mListUserInfo,
             friend => friend.mUserIdx == otto.UserIdx);
+        // whose list is older gives to those who are still there
+        gift.mGiveGiftUserList.Add(all[1].mUserIdx);
+        Assert.Equal([all[1].mUserIdx], rosa.Do<Res_Friend_GiveGift>(CS_FRIEND_GIVE_GIFT, gift).mGiftUserList);
+    }
+
+    [Fact]
+    public void Friends_count_as_long_as_one_has_them_and_for_both()
+    {
+        var data = Build();
+        data.Add(new AchievementData
+        {
+            Index = 603, MissionType = MISSIONTYPE.ACHIEVEMENT, ObjectType = OBJECTTYPE.ADD_FRIEND, GoalCount = 9,
+            StructREWARDGROUP = [default, default], StructARGU1GROUP = [new() { Argu1_Value = "" }]
+        });
+        Server.Dispose();
+        Server = GameServer.Start(new() { Data = data, Clock = () => Now, Zone = TimeZoneInfo.Utc, Log = Faults.Add });
+        using var rosa = Begin("Rosa");
+        using var otto = Begin("Otto");
+        int Made(TestClient who) => who.Do<Res_Mission_GetList>(CS_MISSION_GET_LIST,
+            new Req_Mission_GetList { mType = 1 }).mMissionList.Single(goal => goal.mMissionID == 603).mPoint;
+        Assert.Equal((3, 3), (Made(rosa), Made(otto))); // neighbours who were there before
+        for (int again = 0; again < 7; again++)
+        {
+            rosa.Refused(ERR_OK, CS_FRIEND_REQUEST_LINK,
+                new Req_Friend_RequestLink { mRequestFriendUserIdx = otto.UserIdx });
+            otto.Refused(ERR_OK, CS_FRIEND_ACCEPT_LINK,
+                new Req_Friend_AcceptLink { mAcceptFriendUserIdx = rosa.UserIdx });
+            rosa.Refused(ERR_OK, CS_FRIEND_DELETE_LINK,
+                new Req_Friend_DeleteLink { mDeleteFriendUserIdx = otto.UserIdx });
+        }
+        Assert.Equal((4, 4), (Made(rosa), Made(otto)));
+    }
+
+    [Fact]
+    public void After_years_the_town_still_has_somebody_for_beginners()
+    {
+        using var old = Begin("Rosa");
+        for (int month = 0; month < 40; month++) { Pass(30 * 86_400); old.LogIn("guest_Rosa"); }
+        using var late = Begin("Otto");
+        var friends = late.Do<Res_Friend_GetLinkList>(CS_FRIEND_GET_LINK_LIST).mListUserInfo;
+        Assert.Equal((3, true), (friends.Count, friends.TrueForAll(friend => friend.mLevel is > 1 and < 15)));
     }
 
     [Fact]
