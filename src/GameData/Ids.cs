@@ -38,6 +38,9 @@ public static class Ids
 
     public static int Equipment(CHARACTERCLASS who, int set, MINORPARTS part, int star) =>
         100_000_000 + ClassDigit(who) * 10_000_000 + set * 100_000 + ((int)part + 1) * 10_000 + star * 1000 + 1;
+    /// <summary>The same piece as another class wears it.</summary>
+    public static int ForClass(int equipment, CHARACTERCLASS who) =>
+        equipment + (ClassDigit(who) - equipment / 10_000_000 % 10) * 10_000_000;
     public static int Mask(CHARACTERCLASS who, int mask, int level) =>
         200_000_000 + ClassDigit(who) * 10_000_000 + mask * 100_000 + level;
     public static int Material(int kind, int number, int star) =>

@@ -101,7 +101,7 @@ public class TextInput : Sprite, ITranslated
         foreach (var rune in text.EnumerateRunes()) if (Allows(rune)) allowed.Append(rune.ToString());
         int from = Math.Min(caret, anchor), to = Math.Max(caret, anchor);
         if (allowed.Length == 0 && from == to) return;
-        string before = value[..from], after = value[to..], inserted = allowed.ToString();
+        string before = value[..from], after = value[to..], inserted = Limit(allowed.ToString());
         // what is there already stays; the new text gives way
         while (inserted.Length > 0
             && Limit(before + inserted + after).Length < before.Length + inserted.Length + after.Length)

@@ -28,6 +28,8 @@ public sealed class ShopTests : ServerTest
             Now = DateTime.SpecifyKind(date, DateTimeKind.Utc);
             player.LogIn("guest_Rosa");
             Assert.Equal(months, Offered());
+            // November has its own again for who bought it in October
+            if (date.Month == 10) player.Do<Res_Shop_BuyPackageItem>(CS_SHOP_BUY_PACKAGE_ITEM, Buy(Moons + 11, 10));
         }
         player.Do<Res_Shop_BuyPackageItem>(CS_SHOP_BUY_PACKAGE_ITEM, Buy(Moons + 5, 10));
         player.Refused(ERR_SHOP_BUY_PACKAGE_ITEM_NOT_BUY_ITEM, CS_SHOP_BUY_PACKAGE_ITEM, Buy(Moons + 5, 10));

@@ -106,7 +106,7 @@ static class SmallWorld
                 Index = level, Accumulate_EXP = level > GlobalConst.CharMaxLevel ? int.MaxValue : (level - 1) * 100,
                 StructCLASSSTATGROUP = [.. Enumerable.Range(2, 3)
                     .Select(type => new EXPData.CLASSSTATGROUP { CharacterClass = (CHARACTERCLASS)type,
-                        Attack = 10 * level, Armor = level, Life = 100 * level,
+                        Attack = 10 * level, Armor = level, Life = 100 * level, AttackSpeed = 1,
                     GetSkill = level == 2 && type == 2 ? LearntSkill : 0 })]
             });
         foreach (int type in new[] { Swordhand, Lancehand, Scythehand })

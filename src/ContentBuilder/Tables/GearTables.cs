@@ -208,7 +208,7 @@ static class GearTables
                 "Raises equipment further than spare gear does.", "남는 장비보다 강화 경험치를 많이 줘요.");
         for (int star = 1; star <= 6; star++)
             Material(Ids.SecondThought(star), "Second Thought",
-                ITEMTYPE.OPTIONTICKET, star, 200 * star, "second_thought",
+                ITEMTYPE.OPTIONTICKET, star, 200 * star, $"second_thought_{star}",
                 "Rerolls abilities without rubies.", "루비 없이 능력을 재설정해요.");
 
         void Material(int id, string name, ITEMTYPE type, int star, int price, string icon, string english,

@@ -30,7 +30,11 @@ static class MaskTables
             int text = book.Name(Ids.Mask(CHARACTERCLASS.NONE, number, 0), name, mask["English"], mask["Korean"]);
             foreach (var who in GearTables.Classes) AddMask(book, mask, number, who, text, icon);
         }
-        foreach (var row in book.Sheet("tables/costumes")) AddCostume(book, row);
+        var costumes = book.Sheet("tables/costumes");
+        // the dearer, the stronger; what a hero came in counts as the first
+        foreach (var row in costumes)
+            AddCostume(book, row, costumes.Count(
+                other => other["class"] == row["class"] && other.Int("ruby") <= row.Int("ruby")));
     }
 
     const int CostumeName = 800_300_000;
@@ -76,7 +80,7 @@ static class MaskTables
         }
     }
 
-    static void AddCostume(TableBook book, SheetRow row)
+    static void AddCostume(TableBook book, SheetRow row, int strength)
     {
         var who = row.Member<CHARACTERCLASS>("class");
         int number = row.Int("no");
@@ -92,11 +96,11 @@ static class MaskTables
             ProductRank = number, Limit_CharacterClass = who,
             RewardCostume = row.Int("ruby") == 0, ResourceName = row["look"],
             ShopBadge = number == 5 ? SHOPBADGE.NEW : SHOPBADGE.NONE,
-            StructMAINABILITYGROUP = number == 1 ? new CostumeData.MAINABILITYGROUP[3] :
+            StructMAINABILITYGROUP = strength == 1 ? new CostumeData.MAINABILITYGROUP[3] :
             [
-                new() { MainAbility_Type = ABILITY.INC_ATTACK, MainAbility_Value = 15 * number },
-                new() { MainAbility_Type = ABILITY.INC_ARMOR, MainAbility_Value = 3 * number },
-                new() { MainAbility_Type = ABILITY.INC_LIFE, MainAbility_Value = 200 * number }
+                new() { MainAbility_Type = ABILITY.INC_ATTACK, MainAbility_Value = 15 * strength },
+                new() { MainAbility_Type = ABILITY.INC_ARMOR, MainAbility_Value = 3 * strength },
+                new() { MainAbility_Type = ABILITY.INC_LIFE, MainAbility_Value = 200 * strength }
             ]
         });
     }

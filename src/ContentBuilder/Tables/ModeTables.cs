@@ -249,6 +249,9 @@ static class ModeTables
         };
     }
 
+    /// <summary>Seconds, the same for each region: who opens one more must not lose by it.</summary>
+    const int SearchTime = 2 * 3600;
+
     static void AddScouting(TableBook book)
     {
         string[] areas = ["Whisperwood", "Crownhold", "The Duskfall", "Emberdeep", "Sunscar Sands"];
@@ -259,7 +262,7 @@ static class ModeTables
             book.Add(new SearchData
             {
                 Index = book.Name(900_100 + region, areas[region - 1]),
-                Region = RoadTables.Theme(region), Time = 3600 * (region + 1),
+                Region = RoadTables.Theme(region), Time = SearchTime,
                 Ruby_QuickSearch = 5 * region, SpecialityReward = (SPREWARD)speciality, Rate_MIA = 50, Rate_Pub = 50,
                 Rate_CorpsBattle = speciality == 1 ? 300 : 120, Rate_Quest = 80, Rate_Chest = 300,
                 Rate_RareChest = speciality == 2 ? 150 : 50, Rate_Merchant = speciality == 3 ? 250 : 100,

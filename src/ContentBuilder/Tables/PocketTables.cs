@@ -119,7 +119,9 @@ static class PocketTables
 
         var row = new ItemPocketData
         {
-            Index = Of(pocket, who, star) + Road(region, hour), NumberOfItem_Min = many, NumberOfItem_Max = many + 1,
+            Index = Of(pocket, who, star) + Road(region, hour), NumberOfItem_Min = many,
+            // chests and warbands show three finds
+            NumberOfItem_Max = pocket == Pocket.RubyHammer ? many + 1 : Math.Min(3, many + 1),
             TotalNumber = items.Sum(item => item.Rate)
         };
         items.CopyTo(row.StructITEMGROUP);

@@ -194,16 +194,19 @@ static class ShopTables
         int experience = 0;
         for (int rank = 0; rank <= GlobalConst.VIPMaxLevel; rank++)
         {
-            // what grows in turn with each rank; stamina and the frame always do
-            (VIPREWARD Type, int Amount, string English, string Korean)[] turns =
-            [
-                (VIPREWARD.GAMBLEHAMMER_DAILYLIMIT, 3 + rank / 2, "Lucky Hammer: {0} a day", "행운의 망치 하루 {0}번"),
-                (VIPREWARD.INFINITE_TICKET_LIMIT, 5 + rank / 2, "Tower tickets: {0}", "탑 입장권 {0}장"),
-                (VIPREWARD.CHEST_NUMBEROFSLOT, 2 + rank / 4, "Chest slots: {0}", "상자 칸 {0}개"),
-                (VIPREWARD.SEARCH_MEMBER_MAX, 3 + rank / 3, "Scouts at once: {0}", "동시 탐색 {0}명"),
-                (VIPREWARD.PRESET_NUMBEROFPRESET, 2 + rank / 4, "Presets: {0}", "장비 묶음 {0}개")
-            ];
-            var now = turns.Skip(rank % 3 * 2).Take(2).ToList();
+            // what grows with some ranks, each time beyond what was there; stamina and the frame always do.
+            // Five regions take five scouts
+            (VIPREWARD Type, int Amount, string English, string Korean)[] now = rank switch
+            {
+                1 or 7 => [(VIPREWARD.SEARCH_MEMBER_MAX, rank == 1 ? 4 : 5, "Scouts at once: {0}", "동시 탐색 {0}명")],
+                4 or 10 or 13 => [(VIPREWARD.CHEST_NUMBEROFSLOT, 2 + rank / 4, "Chest slots: {0}", "상자 칸 {0}개")],
+                _ when rank % 3 == 0 =>
+                [
+                    (VIPREWARD.GAMBLEHAMMER_DAILYLIMIT, 3 + rank / 2, "Lucky Hammer: {0} a day", "행운의 망치 하루 {0}번"),
+                    (VIPREWARD.INFINITE_TICKET_LIMIT, 5 + rank / 2, "Tower tickets: {0}", "탑 입장권 {0}장")
+                ],
+                _ => []
+            };
             int stamina = 60 + 5 * rank;
             book.Add(new VIPData
             {
@@ -218,7 +221,7 @@ static class ShopTables
                     new() { Reward_Type = VIPREWARD.ACTIONPOINT_AUTORECOVERY_MAX, Reward_Amount = stamina },
                     new() { Reward_Type = VIPREWARD.PC_FRAME, Reward_Index = Ids.VipFrame(rank), Reward_Amount = 1 },
                     .. now.Select(t => new VIPData.REWARDGROUP { Reward_Type = t.Type, Reward_Amount = t.Amount }),
-                    .. new VIPData.REWARDGROUP[2 - now.Count]
+                    .. new VIPData.REWARDGROUP[2 - now.Length]
                 ]
             });
             experience += 100 * (rank + 1) * (rank + 1);

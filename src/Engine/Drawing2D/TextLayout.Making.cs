@@ -132,7 +132,7 @@ public sealed partial class TextLayout
             if (piece.Width > 0) width += piece.Width * size + (piece.End - piece.Start) * spacing;
             if (!piece.Blank)
             {
-                if (width > most && goodEnd <= first && !room.Shrink && piece.End - piece.Start > 1)
+                if (width > most && goodEnd <= first && !room.Shrink && !IsOneLetter(piece))
                 {
                     // A word longer than a line breaks anywhere.
                     width -= piece.Width * size + (piece.End - piece.Start) * spacing;
@@ -157,14 +157,19 @@ public sealed partial class TextLayout
         void Add(int first, int end, float width) => Lines.Add(new(first, end - first, 0, width, 0, 0));
     }
 
+    /// <summary>A letter may carry any number of marks and is never split, however wide it is.</summary>
+    static bool IsOneLetter(in Piece piece) => LetterLength(piece.Start, piece.End) == piece.End - piece.Start;
+
+    static int LetterLength(int start, int end) =>
+        System.Globalization.StringInfo.GetNextTextElementLength(plain.AsSpan(start, end - start));
+
     static void SplitWord(int index, bool bold)
     {
         var piece = pieces[index];
         pieces.RemoveAt(index);
         for (int start = piece.Start; start < piece.End; index++)
         {
-            int end = start
-                + System.Globalization.StringInfo.GetNextTextElementLength(plain.AsSpan(start, piece.End - start));
+            int end = start + LetterLength(start, piece.End);
             var word = Fonts.Shape(plain.AsSpan(start, end - start), bold);
             pieces.Insert(index, new(word, start, end, word.Width, end < piece.End || piece.MayEnd, false, false));
             start = end;

@@ -1,4 +1,5 @@
 using Brightmere.GameData;
+using Brightmere.Rules;
 using Brightmere.Protocol;
 using Brightmere.Server.State;
 using quorvane_netmodule;
@@ -72,7 +73,7 @@ sealed partial class AveragePlayer
     /// every ninth.</summary>
     bool Beats(long other)
     {
-        double mine = Math.Pow(Power.Of(player), 3), theirs = Math.Pow(Power.Of(trial.World.Player(other)), 3);
+        double mine = Math.Pow(Power.Of(player.Fighter), 3), theirs = Math.Pow(Power.Of(trial.World.Player(other).Fighter), 3);
         Battles++;
         trial.Now = trial.Now.AddSeconds(60);
         bool won = trial.World.Dice.NextDouble() < mine / (mine + theirs);
@@ -189,7 +190,7 @@ sealed partial class AveragePlayer
 
     void Plunder(Mines.Mine chance)
     {
-        var target = chance.Targets.MinBy(target => Power.Of(trial.World.Player(target.Defender)))!;
+        var target = chance.Targets.MinBy(target => Power.Of(trial.World.Player(target.Defender).Fighter))!;
         if (Ask<Res_Mine_PlunderStart>(CS_MINE_PLUNDER_START,
             new Req_Mine_PlunderStart { mMineIdx = chance.Index, mPlunderMineIdx = target.Index }) is { } start)
             Ask<Res_Mine_PlunderEnd>(CS_MINE_PLUNDER_END, new Req_Mine_PlunderEnd

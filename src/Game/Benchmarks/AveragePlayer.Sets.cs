@@ -61,7 +61,7 @@ sealed partial class AveragePlayer
         {
             worn.mEquipItem = loadout;
             foreach (var (info, _) in pieces) info.mExp = int.MaxValue / 2;
-            return Power.Of(player);
+            return Power.Of(player.Fighter);
         }
         finally
         {

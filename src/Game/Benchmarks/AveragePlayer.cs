@@ -1,4 +1,5 @@
 using Brightmere.GameData;
+using Brightmere.Rules;
 using Brightmere.Protocol;
 using Brightmere.Server;
 using Brightmere.Server.State;
@@ -154,7 +155,7 @@ sealed partial class AveragePlayer : IDisposable
 
     /// <summary>Whether he is, all in all, as strong as the start window asks. It asks all classes for the same, though
     /// one is hit less often than another: his own defeats teach him half of that.</summary>
-    bool Dares(StageData stage) => Power.Of(player)
+    bool Dares(StageData stage) => Power.Of(player.Fighter)
         >= Asked * stage.RecommendedAttack_Max * Math.Pow(BattleOdds.Exposed(player.Class), 0.25);
 
     /// <summary>

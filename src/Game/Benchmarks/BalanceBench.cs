@@ -1,26 +1,9 @@
 using System.Globalization;
 using Brightmere.GameData;
+using Brightmere.Rules;
 using Brightmere.Server;
 
 namespace Brightmere.Game;
-
-/// <summary>How strong a hero is in one number: what he deals and what he bears.</summary>
-static class Power
-{
-    /// <summary>The share of giants among those whom one fights.</summary>
-    const float Giants = 0.3f;
-
-    public static double Of(Player player)
-    {
-        var self = player.Fighter;
-        float armour = self.GetBaseArmorPower(false, false, false);
-        float critical = Math.Clamp(self.GetCriticalHitChance(MONSTERTYPE.NORMAL), 0, 1)
-            * Math.Max(0, self.GetCriticalDamage() - 1);
-        float blow = self.GetAttackPower(false, false, false) * (1 + critical) * (1 + self.GetSkillDmgRate())
-            * self.GetAttackSpeed() * (1 + Giants * self.GetDmgRateByMobType(MONSTERTYPE.GIANT));
-        return Math.Sqrt(blow * self.GetLife() * (1 + armour / (10.0 * player.Level)));
-    }
-}
 
 /// <summary>
 /// Plays the first thirty days of an average player of each class, without a picture. Prints a line a day with what was
@@ -72,7 +55,7 @@ static class BalanceBench
             int places = player.Journey.Spots.Count(spot => spot.mClearLevel > 0);
             string news = life.News.Count == 0 ? "NOTHING"
                 : string.Join(", ", life.News.Select(kind => $"{kind.Key} +{kind.Value}"));
-            Console.WriteLine($"{day,3} {player.Level,5} {Power.Of(player),6:0} {attack,6} {armour,6} {hp,6} "
+            Console.WriteLine($"{day,3} {player.Level,5} {Power.Of(player.Fighter),6:0} {attack,6} {armour,6} {hp,6} "
                 + $"{places,6} {player.Journey.Stars,5} {life.Battles,7} {life.Lost,4} "
                 + $"{life.Ledger.Gained(0) - before[0],9} {life.Ledger.Spent(0) - before[1],9} {purse.Gold,9} "
                 + $"{life.Ledger.Gained(1) - before[2],7} {life.Ledger.Spent(1) - before[3],5} "

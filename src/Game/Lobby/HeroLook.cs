@@ -9,10 +9,10 @@ public static class HeroLook
     const int Costume = 1, Mask = 2, Weapon = 3, BestWeapon = 5;
 
     /// <summary>Puts a mask on the face and a weapon into the hand, both by their items' ids;
-    /// 0 leaves what is there.</summary>
-    public static void Dress(Node body, int maskID, int weaponID)
+    /// 0 leaves what is there. The costume of a mask brings its own.</summary>
+    public static void Dress(Node body, string costume, int maskID, int weaponID)
     {
-        if (maskID != 0 && MaskOf(maskID) is { } mask) Change(body, Mask, mask);
+        if (maskID != 0 && !costume.Contains(' ') && MaskOf(maskID) is { } mask) Change(body, Mask, mask);
         if (weaponID != 0)
             Change(body, Weapon, $"{Math.Clamp(GlobalFunction.GetItemStarLevel(weaponID), 1, BestWeapon)}");
     }

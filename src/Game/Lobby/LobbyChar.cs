@@ -39,10 +39,11 @@ public sealed class LobbyChar : Component
         _isCharacterChangeAnim = false;
         if (_curRot != Quaternion.Identity) Node.LocalRotation = _curRot;
         if (Node.FindDeep("baseBody", StringComparison.OrdinalIgnoreCase) is { } body) _baseBodyTrans = body;
-        changeSkin(charClass, costumeVisable == 0 ? HeroLook.SkinOfMask(maskID, defaultSkinName)
-            : HeroLook.SkinOf(costumeID, defaultSkinName), "");
+        string skin = costumeVisable == 0 ? HeroLook.SkinOfMask(maskID, defaultSkinName)
+            : HeroLook.SkinOf(costumeID, defaultSkinName);
+        changeSkin(charClass, skin, "");
         if (_baseBodyTrans == null) return;
-        HeroLook.Dress(_baseBodyTrans, maskID, Weapon);
+        HeroLook.Dress(_baseBodyTrans, skin, maskID, Weapon);
         _animation = _baseBodyTrans.GetComponentInChildren<Animation>(includeInactive: true);
         if (!dontPlayIdle) PlayIdleAnim();
     }

@@ -191,8 +191,7 @@ public sealed class ManneguinChar : Component
             _ => Node.LocalEuler.Y
         } };
         (body.LocalPosition, body.LocalEuler, body.LocalScale) = (_mannequinPos, _rotChar, Node.LocalScale);
-        // a mask's own costume brings the mask along
-        HeroLook.Dress(body, meshname.Contains(' ') ? 0 : maskID, weaponID);
+        HeroLook.Dress(body, meshname, maskID, weaponID);
         body.SetActive(true);
         GlobalFunction.SetLayerInChildren(body, _mannequinLayer);
         _baseBodyTrans = body;

@@ -1,5 +1,6 @@
 using Brightmere.Engine;
 using Brightmere.GameData;
+using Brightmere.Protocol;
 using quorvane_netmodule;
 using static Brightmere.Game.CrashReportToolWrapper;
 
@@ -129,8 +130,14 @@ public sealed partial class UICityTopMenu
     {
         if (_btnWanderShop == null) return;
         _btnWanderShop.Node.SetActive(false);
-        if (CityInfo is not { mExistWanderShop: not 0 }) return;
+        if (CityInfo is not { mExistWanderShop: not 0 } city) return;
         var answer = NetModule.WanderShop_ViewStatusInfo();
+        if (answer is { mResult: ERR_ID.ERR_WANDER_SHOP_VIEW_STATUS_INFO_NOT_EXIST_SHOP })
+        {
+            // he has left since the city was entered
+            city.mExistWanderShop = 0;
+            return;
+        }
         if (!Answered(answer, null)) return;
         CancelCalls(nameof(invokeUpdate));
         if (answer!.mRemainTime <= 0) return;

@@ -59,19 +59,45 @@ public sealed partial class ItemMgr
         return worn;
     }
 
-    /// <summary>The held piece of a slot with the highest main value. What is worn stays when both values
-    /// read the same.</summary>
-    public EquipItem_Client? GetBatterEquipItem(MINORPARTS parts)
-    {
-        EquipItem_Client? best = null;
-        float most = 0;
-        foreach (var item in _itemInfoEquipTable.Values)
-            if (item.ItemData.MinorParts == parts && item.MainAbilityValue is var value && value > most)
-                (best, most) = (item, value);
-        return best is not null && GetEquippedItemClientBy(parts) is { } worn && Read(worn) >= Read(best) ? worn : best;
+    /// <summary>The held piece of a slot that belongs to the strongest equipment.</summary>
+    public EquipItem_Client? GetBatterEquipItem(MINORPARTS parts) =>
+        StrongestEquipment().Find(piece => piece.ItemData.MinorParts == parts);
 
-        static float Read(EquipItem_Client piece) =>
-            GlobalFunction.RoundAbility(piece.MainAbilityType, piece.MainAbilityValue);
+    /// <summary>All held pieces with which the hero is strongest.</summary>
+    public List<EquipItem_Client> StrongestEquipment() => Strongest(_itemInfoEquipTable.Values);
+
+    /// <summary>
+    /// What the hero would wear to be strongest if he had these pieces beside his own, with what sets and rolls bring.
+    /// What is worn gives way only to what is better by more than a trifle.
+    /// </summary>
+    public List<EquipItem_Client> Strongest(IEnumerable<EquipItem_Client> pieces)
+    {
+        const double trifle = 1.001;
+        var worn = WornEquipment();
+        if (Player.ActiveCharacterSlot?.CharProp is not { } now) return worn;
+        var hero = new CharacterProperty(now.GetPCData()!, now.Level);
+        // what has given way may come back beside other pieces
+        List<EquipItem_Client> choice = [.. pieces.Union(worn)];
+        double most = PowerIn(worn);
+        for (bool better = true; better;)
+        {
+            better = false;
+            foreach (var piece in choice)
+            {
+                if (worn.Contains(piece)) continue;
+                var part = piece.ItemData.MinorParts;
+                List<EquipItem_Client> changed = [.. worn.Where(other => other.ItemData.MinorParts != part), piece];
+                if (PowerIn(changed) is var power && power > most * trifle)
+                    (worn, most, better) = (changed, power, true);
+            }
+        }
+        return worn;
+
+        double PowerIn(List<EquipItem_Client> equipment)
+        {
+            ApplyEquippedItemsToCharProp(hero, equipItemList: equipment);
+            return Power.Of(hero);
+        }
     }
 
     public bool FindBetterEquipItem(MINORPARTS parts, int equipItemID, float value) =>

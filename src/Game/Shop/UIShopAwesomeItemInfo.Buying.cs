@@ -42,10 +42,26 @@ public sealed partial class UIShopAwesomeItemInfo
             package.StructPRODUCTGROUP.Where(part => part.ProductType == type).Sum(part => part.Amount);
         bool Full(REWARDTYPE money, PRODUCTTYPE type) =>
             Sum(type) is > 0 and var amount && GlobalFunction.CheckFullGoodsByTakeReward(money, amount);
-        int items = Sum(PRODUCTTYPE.ITEM) + Sum(PRODUCTTYPE.GACHA);
-        return items > 0 && bag.CheckInventoryFullByAddCount(items) || Full(REWARDTYPE.RUBY, PRODUCTTYPE.RUBY)
+        bool brings = package.StructPRODUCTGROUP.Any(part => part.ProductType is PRODUCTTYPE.ITEM or PRODUCTTYPE.GACHA);
+        // the last place may be taken
+        int more = Math.Max(0, package.StructPRODUCTGROUP.Sum(PlacesOf) - 1);
+        return brings && bag.CheckInventoryFullByAddCount(more) || Full(REWARDTYPE.RUBY, PRODUCTTYPE.RUBY)
             || Full(REWARDTYPE.GOLD, PRODUCTTYPE.GOLD) || Full(REWARDTYPE.ACTIONPOINT, PRODUCTTYPE.ACTIONPOINT);
     }
+
+    /// <summary>The places in the bag that a part of a package may take: a stack one, however much it is;
+    /// spirits and shards none.</summary>
+    static int PlacesOf(ShopPackageData.PRODUCTGROUP part) => part.ProductType switch
+    {
+        PRODUCTTYPE.GACHA => part.Amount,
+        PRODUCTTYPE.ITEM => DataMgr.Inst.GetItemData(part.Index)?.ItemType switch
+        {
+            ITEMTYPE.EQUIPMENT => part.Amount,
+            ITEMTYPE.SPIRIT or ITEMTYPE.MASKPIECE => 0,
+            _ => 1
+        },
+        _ => 0
+    };
 
     void processPackageItem()
     {

@@ -34,8 +34,9 @@ public sealed partial class UIChat : Component
         [TabType.TAB_NORMAL] = [], [TabType.TAB_GUILD] = [], [TabType.TAB_WHISPER] = []
     };
     TabType _curTabType = TabType.TAB_NORMAL;
-    /// <summary>0 before the server has named one.</summary>
     long _curChannelID;
+    /// <summary>The session for which the server has named the channel: each begins in its first one.</summary>
+    string session = "";
     DelegateBool? _deleFinish;
     bool _isDragAreaDetail;
     Detail _typeDetail = Detail.Notices;
@@ -59,7 +60,7 @@ public sealed partial class UIChat : Component
         (_inputWhisperUser.Value, _inputWhisperUser.Placeholder) = ("", Words.Of(ToWhom));
         _goUserInfo.SetActive(false);
         _goMultiLanguage.SetActive(false);
-        if (_curChannelID != 0) ShowChannel(); else AskChannel();
+        if (session == NetModule.NET().mSessionKey) ShowChannel(); else AskChannel();
         LoadNotices();
         onClick_TabOnPanel(_curTabType);
     }
@@ -90,14 +91,14 @@ public sealed partial class UIChat : Component
 
     void OnSubmit_EnterChannel()
     {
-        if (!long.TryParse(_inputChannel.Value, out long channel)) { ShowChannel(); return; }
+        if (Words.Number(_inputChannel.Value) is not { } channel) { ShowChannel(); return; }
         var reply = NetModule.EnterChannelByChat(channel);
         if (NetModule.CheckResult(reply)) Enter(reply!.mEnterChannelID); else ShowChannel();
     }
 
     void Enter(long channel)
     {
-        _curChannelID = channel;
+        (_curChannelID, session) = (channel, NetModule.NET().mSessionKey);
         ShowChannel();
         addListNormalByAlarm(Words.Format(InChannel, channel));
     }

@@ -102,7 +102,7 @@ public sealed partial class GameUIMgr
     public void UpdateBadgeChat()
     {
         int unread = _guildChatBadgeCount + _whisperChatBadgeCount;
-        if (Player.MySpace == MYSPACE.Lobby) LobbyMgr.Inst.ShowBadgeChat(unread);
+        if (Player.IsLobby()) LobbyMgr.Inst.ShowBadgeChat(unread);
         else if (Player.MySpace == MYSPACE.InGame) InGameUIHandler.Inst.ShowBadgeChat(unread);
         if (_uiChat == null) return;
         _uiChat.SetGuildChatBadge(_guildChatBadgeCount);

@@ -25,6 +25,14 @@ public static class Words
 
     /// <summary>An amount with its thousands apart.</summary>
     public static string Amount(long amount) => amount.ToString("#,0", Numbers);
+    /// <summary>The number in what a player has typed, whatever stands around and between its digits;
+    /// null without any, the highest there is for one too long.</summary>
+    public static int? Number(string typed)
+    {
+        string digits = string.Concat(typed.Where(char.IsAsciiDigit));
+        return digits == "" ? null : int.TryParse(digits, NumberFormatInfo.InvariantInfo, out int number) ? number
+            : int.MaxValue;
+    }
     /// <summary>A part of a whole, with as many decimals as asked for.</summary>
     public static string Percent(float share, int decimals = 0) =>
         (share * 100).ToString("N" + decimals, Numbers) + "%";

@@ -52,7 +52,8 @@ public sealed class Gains(Player player)
     void Piece(EquipItemData row)
     {
         var piece = player.Forge(row);
-        Equipment.Add(piece);
+        // the game that asks holds the gear of one hero
+        if (player.Gear.Find(piece.mIdx) is not null) Equipment.Add(piece);
         Amounts[piece.mIdx] = 1;
         player.Did(OBJECTTYPE.GET_EQUIP, 1, new About(OBJARGUMENT.STARGRADE, row.StarGrade));
         if (row.StarGrade >= Chat.GreatFind) player.World.Chat.Announce(player, row);
@@ -216,7 +217,7 @@ public sealed class Gains(Player player)
         for (int level = before + 1; level <= player.Level; level++)
         {
             levels.Add(level);
-            player.Reached(OBJECTTYPE.LEVELUP_CLASS, level, new About(OBJARGUMENT.CHARACTERCLASS, (int)player.Class));
+            player.NoteLevel(level);
             if (player.Data.GetExpData(level) is { } row)
                 foreach (var group in row.StructCLASSSTATGROUP)
                     if (group.CharacterClass == player.Class) Skill(group.GetSkill, (short)level);

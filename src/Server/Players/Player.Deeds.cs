@@ -23,6 +23,11 @@ public sealed partial class Player
             if (goal.Asks(about)) Advance(goal, points => Math.Max(points, height));
     }
 
+    /// <summary>Notes a level that the hero has, for goals that ask for it.</summary>
+    public void NoteLevel(int level) =>
+        Reached(OBJECTTYPE.LEVELUP_CLASS, level, new(OBJARGUMENT.CHARACTERCLASS, (int)Class),
+            new(OBJARGUMENT.TARGETLEVEL, level));
+
     void Advance(Goal goal, Func<int, long> next)
     {
         var entry = EntryOf(goal);

@@ -4,6 +4,8 @@ public sealed partial class Player
 {
     public Receipts Receipts => World.Get<Receipts>(Account);
 
+    int ThisMonth => World.Date.Year * 12 + World.Date.Month;
+
     /// <summary>How often a product can still be bought.</summary>
     public int LeftOf(ShopData product)
     {
@@ -18,7 +20,7 @@ public sealed partial class Player
             PURCHASELIMITTYPE.SELLINGTYPE => Math.Max(0, product.MaxStock
                 - receipts.Bought.Where(sold => Data.GetShopData(sold.Key)?.SellingType == product.SellingType)
                     .Sum(sold => sold.Value)),
-            PURCHASELIMITTYPE.PERIOD when receipts.Year.GetValueOrDefault(product.Index) != World.Date.Year =>
+            PURCHASELIMITTYPE.PERIOD when receipts.Month.GetValueOrDefault(product.Index) != ThisMonth =>
                 product.MaxStock,
             _ => Math.Max(0, product.MaxStock - receipts.Bought.GetValueOrDefault(product.Index))
         };
@@ -28,11 +30,11 @@ public sealed partial class Player
     public void CountPurchase(ShopData product)
     {
         var bought = Receipts.Bought;
-        // what is sold in one month of each year is counted anew
+        // what is sold for a month is counted anew in the next one
         if (product.PurchaseLimitType == PURCHASELIMITTYPE.PERIOD)
         {
-            if (Receipts.Year.GetValueOrDefault(product.Index) != World.Date.Year) bought.Remove(product.Index);
-            Receipts.Year[product.Index] = World.Date.Year;
+            if (Receipts.Month.GetValueOrDefault(product.Index) != ThisMonth) bought.Remove(product.Index);
+            Receipts.Month[product.Index] = ThisMonth;
         }
         bought[product.Index] = bought.GetValueOrDefault(product.Index) + 1;
         if (product.PurchaseLimitType == PURCHASELIMITTYPE.DAILYLIMIT) CountToday(product.Index);

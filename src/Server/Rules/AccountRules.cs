@@ -95,6 +95,8 @@ static class AccountRules
             world.Player(account).MendClock();
             TutorialRules.PassOn(world.Player(account));
             Neighbours.Call(world.Player(account));
+            // a goal may be newer than the level that it asks for
+            foreach (var hero in world.Player(account).Heroes) hero.NoteLevel(hero.Level);
         }
         var identity = world.Get<Identity>(account);
         identity.LastSeen = visit.Now;

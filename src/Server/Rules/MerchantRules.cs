@@ -12,7 +12,7 @@ static class MerchantRules
         {
             var merchant = Here(visit, ERR_WANDER_SHOP_VIEW_STATUS_INFO_NOT_EXIST_SHOP);
             (reply.mRemainTime, reply.mRefreshCount, reply.mListShopItem) =
-                (SecondsLeft(visit, merchant), merchant.Refreshed, Show(merchant));
+                (SecondsLeft(visit, merchant), merchant.Refreshed, Show(visit.Player, merchant));
         });
         book.On<Res_WanderShop_RefreshItemList>(CS_WANDER_SHOP_REFRESH_ITEM_LIST, (visit, reply) =>
         {
@@ -22,7 +22,8 @@ static class MerchantRules
             merchant.Refreshed++;
             Stock(visit.Player, merchant);
             (reply.mRemainTime, reply.mRemainRuby, reply.mListShopItem) =
-                (SecondsLeft(visit, merchant), visit.Player.Purse.Ruby, Show(merchant));
+                (SecondsLeft(visit, merchant), visit.Player.Purse.Ruby,
+                    Show(visit.Player, merchant));
             return ERR_OK;
         });
         book.On<Req_WanderShop_BuyItem, Res_WanderShop_BuyItem>(CS_WANDER_SHOP_BUY_ITEM, Buy);
@@ -69,10 +70,19 @@ static class MerchantRules
         });
     }
 
-    static List<ShopItem> Show(Merchant merchant) => merchant.Offers.ConvertAll(offer =>
+    /// <summary>What lies there for this hero: equipment in the make that he can wear, whoever met
+    /// the merchant.</summary>
+    static int For(Player player, Merchant.Offer offer)
+    {
+        if (player.Data.GetEquipItemData(offer.Item) is not { } row) return offer.Item;
+        int own = Ids.ForClass(row.Index, player.Class);
+        return player.Data.GetEquipItemData(own) is null ? row.Index : own;
+    }
+
+    static List<ShopItem> Show(Player player, Merchant merchant) => merchant.Offers.ConvertAll(offer =>
         new ShopItem
         {
-            mSlotID = offer.Slot, mItemID = offer.Item, mItemCount = offer.Count,
+            mSlotID = offer.Slot, mItemID = For(player, offer), mItemCount = offer.Count,
             mMoneyType = offer.Money, mPrice = offer.Price
         });
 
@@ -87,7 +97,7 @@ static class MerchantRules
         var money = offer.Money switch { 1 => CURRENCY.RUBY, 2 => CURRENCY.GOLD, _ => CURRENCY.FRIENDSHIPPOINT };
         player.Pay(money, offer.Price, ERR_WANDER_SHOP_BUY_ITEM_NOT_ENOUGH_MONEY);
         var gains = new Gains(player);
-        gains.Item(offer.Item, offer.Count);
+        gains.Item(For(player, offer), offer.Count);
         offer.Count = 0;
         gains.Fill(reply);
         (reply.mBuySlotID, reply.mMoneyType, reply.mRemainMoney) = (offer.Slot, offer.Money, player.Purse.Of(money));

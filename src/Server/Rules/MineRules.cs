@@ -52,10 +52,12 @@ static class MineRules
         mines.All.RemoveAll(mine => HasClosed(mine, player.Now));
         if (plunder)
         {
-            long[] near = [.. world.Bots.Where(bot => player.Circle.Find(bot) is null)
-                .OrderBy(bot => Math.Abs(world.Player(bot).Level - level))
-                .Take(3 * Targets)];
+            // friends only where strangers are too few
+            bool IsFriend(long bot) => player.Circle.Find(bot) is not null;
+            long[] near = [.. world.Bots.OrderBy(IsFriend)
+                .ThenBy(bot => Math.Abs(world.Player(bot).Level - level)).Take(3 * Targets)];
             world.Dice.Shuffle(near);
+            near = [.. near.OrderBy(IsFriend)];
             for (int i = 0; i + 1 < near.Length && found.Targets.Count < Targets; i += 2)
                 found.Targets.Add(new()
                 {

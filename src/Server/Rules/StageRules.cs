@@ -155,7 +155,8 @@ static class StageRules
             new(OBJARGUMENT.STAGETYPE, (int)stage.StageType),
             new(OBJARGUMENT.STARSCORE, stars), new(OBJARGUMENT.SPOTINDEX, battle.Spot));
         player.Did(OBJECTTYPE.KILL_MONSTER, Math.Clamp(request.mKillNPCCount, 0, 100 * stage.HowManyRoom));
-        player.Reached(OBJECTTYPE.ATTAIN_COMBO, Math.Clamp(request.mComboCount, 0, 9999));
+        int combo = Math.Clamp(request.mComboCount, 0, 9999);
+        player.Reached(OBJECTTYPE.ATTAIN_COMBO, combo, new About(OBJARGUMENT.AMOUNT, combo));
 
         gains.Fill(reply);
         var purse = player.Purse;

@@ -9,8 +9,9 @@ public sealed class Receipts
 
     /// <summary>How often each product was ever bought.</summary>
     public Dictionary<int, int> Bought = [];
-    /// <summary>The year in which each product with a limit for its period was bought last.</summary>
-    public Dictionary<int, int> Year = [];
+    /// <summary>The month in which each product with a limit for its period was bought last,
+    /// counted from the first one there was.</summary>
+    public Dictionary<int, int> Month = [];
     /// <summary>When each product costs nothing again.</summary>
     public Dictionary<int, DateTime> Free = [];
     public Dictionary<int, Subscription> Subscriptions = [];

@@ -53,6 +53,19 @@ public class TextLayoutTests
         Assert.Equal(2, TextLayout.Create(text, style, new(100, MaxLines: 2)).LineCount);
     }
 
+    /// <summary>One letter may carry any number of marks.</summary>
+    [Theory]
+    [InlineData("\u0E27\u0E49", '\u0E33')]
+    [InlineData("a", '\u1100')]
+    [InlineData("e", '\u0301')]
+    [InlineData("", '\u200D')]
+    public async Task Letters_wider_than_the_line_stay_whole(string letter, char mark)
+    {
+        string text = "so " + letter + new string(mark, 200) + " good";
+        var layout = await Task.Run(() => TextLayout.Create(text, style, new(60))).WaitAsync(TimeSpan.FromSeconds(60));
+        Assert.Equal(text, string.Concat(Lines(text, layout)));
+    }
+
     [Fact]
     public void What_is_cut_off_ends_in_dots_within_its_room()
     {

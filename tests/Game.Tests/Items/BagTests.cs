@@ -226,11 +226,11 @@ public sealed class BagTests : LobbyTest
     }
 
     [Fact]
-    public void Only_new_pieces_that_are_better_by_a_point_are_offered()
+    public void Only_new_pieces_that_make_the_hero_stronger_are_offered()
     {
         long worn = Put(100, MINORPARTS.RING, 1, value: 105.1f);
         Player.UsingPresetInfo!.mEquipItem[(int)MINORPARTS.RING] = worn;
-        Put(101, MINORPARTS.RING, 1, value: 105.9f);
+        Put(101, MINORPARTS.RING, 1, value: 105.2f);
         Put(102, MINORPARTS.HEAD, 1, value: 7);
         Put(103, MINORPARTS.HEAD, 1, value: 7.5f);
         Put(104, MINORPARTS.HEAD, 1, value: 7.5f);
@@ -240,6 +240,21 @@ public sealed class BagTests : LobbyTest
         Assert.False(IsOpen<UIPopupAutoEquip>());
         var offer = Open<UIPopupAutoEquip>(new List<long> { 102, 101, 105, 103, 104 });
         Assert.Equal("103 105", Shown(offer));
+        offer.OnClick_Exit();
+
+        // what the set brings is lost with one of its three pieces; the weapon is of it too
+        Player.UsingPresetInfo!.mEquipItem[(int)MINORPARTS.HEAD] = 103;
+        DataMgr.Inst.Add(new SetData
+        {
+            Index = 1, StructSETABILITY =
+                [new() { EquipAmount = 3, SetAbility_Type = ABILITY.INC_ATTACK, SetAbility_Value = 50 }, default, default]
+        });
+        DataMgr.Inst.GetEquipItemData(Id(MINORPARTS.RING, 2))!.SetIndex = 0;
+        Put(106, MINORPARTS.RING, 2, value: 150);
+        Put(107, MINORPARTS.RING, 2, value: 160);
+        Open<UIPopupAutoEquip>(new List<long> { 106 });
+        Assert.False(IsOpen<UIPopupAutoEquip>());
+        Assert.Equal("107", Shown(Open<UIPopupAutoEquip>(new List<long> { 106, 107 })));
     }
 
     [Fact]

@@ -100,6 +100,9 @@ public sealed class RecyclingListTests : GameTest
         list.ViewItemByIndex(1000); // there is none
         Assert.Equal(1000 * 100 - 400, list.Node.LocalPosition.Y, .01f);
 
+        list.Refresh(990); // the last ones are gone
+        Assert.Equal(990 * 100 - 400, list.Node.LocalPosition.Y, .01f);
+        AssertWhole(list, 990);
         list.Refresh(3); // fits, so it begins anew
         Assert.Equal((0f, 3), (list.Node.LocalPosition.Y, list.GetItemCount()));
         list.AddItem(1);

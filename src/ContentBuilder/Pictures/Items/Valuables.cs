@@ -64,7 +64,6 @@ static class Valuables
         ("lucky_hammer", Hammer),
         ("socket_drill", Drill),
         ("meteor_powder", Powder),
-        ("second_thought", SecondThought),
         ("chest_bad", c => Chest(c, false, false)),
         ("chest_good", c => Chest(c, true, false)),
         ("chest_open_bad", c => Chest(c, false, true)),
@@ -93,6 +92,10 @@ static class Valuables
             int grade = star;
             book.Add($"whetstone_{star}", 80, 80,
                 c => MenuIcons.Shaded(c, 80, () => Whetstone(c, Palette.Grade[grade - 1], grade)), 2);
+            // one for each star that equipment can still gain
+            if (star < 7)
+                book.Add($"second_thought_{star}", 80, 80,
+                    c => MenuIcons.Shaded(c, 80, () => SecondThought(c, grade)), 2);
             foreach (var (name, hue, sides) in new[]
             {
                 ("attack", 0xF04848u, 6), ("defence", 0x4088F0u, 8), ("life", 0x50C860u, 10)
@@ -215,12 +218,20 @@ static class Valuables
         ItemIcons.Glint(c, 84, 22, 9); ItemIcons.Glint(c, 42, 30, 6);
     }
 
-    static void SecondThought(SKCanvas c)
+    static void SecondThought(SKCanvas c, int star)
     {
         Ticket(c, 0x2C9C8C, k => k.Solid(
             P("M86 56 A24 24 0 0 0 44 52 L52 57 L34 64 L32 44 L38 48 A32 32 0 0 1 94 56 Z").Plus(
                 P("M42 72 A24 24 0 0 0 84 76 L76 71 L94 64 L96 84 L90 80 A32 32 0 0 1 34 72 Z")),
             M(0xF0FFF4, 0.5f), 4, outline: 2));
+        Notches(c, 64, 86, star);
+    }
+
+    /// <summary>One to seven of them: the grade without its colour.</summary>
+    static void Notches(SKCanvas c, float x, float y, int star)
+    {
+        for (int i = 0; i < star; i++)
+            c.Solid(Diamond(x + (i - (star - 1) / 2f) * 11, y, 5, 6), coin, 3, Edge.Chisel, 1.3f, 1.3f);
     }
 
     static void Whetstone(SKCanvas c, SKColor hue, int star)
@@ -230,9 +241,7 @@ static class Valuables
         c.Solid(P("M12 60 L36 43 L116 43 L92 62 Z"), Material.Of(Palette.Mix(C(0xB8C0D0), hue, 0.45f), 0.4f, 0, 0.08f),
             5, outline: 1.5f);
         c.Solid(P("M12 66 L92 66 L92 86 L12 86 Z"), Material.Of(hue.Darker(0.15f), 0.2f, 0, 0.12f), 4, outline: 1.5f);
-        // One to seven notches: the grade without its colour.
-        for (int i = 0; i < star; i++)
-            c.Solid(Diamond(52 + (i - (star - 1) / 2f) * 11, 76, 5, 6), coin, 3, Edge.Chisel, 1.3f, 1.3f);
+        Notches(c, 52, 76, star);
         ItemIcons.Glint(c, 84, 50, 5 + star);
     }
 

@@ -5,14 +5,15 @@ using quorvane_netmodule;
 
 namespace Brightmere.Game;
 
-/// <summary>A calendar of gifts. Today's is taken by itself soon after it opens,
-/// comes by mail and gets its stamp.</summary>
+/// <summary>A calendar of gifts. Today's is taken by itself soon after it opens, at the latest when it closes.
+/// It comes by mail, so a full bag doesn't matter, and gets its stamp.</summary>
 public abstract class AttendancePopup : BasePopup
 {
     protected UIEventAttendRewardIconInfo[] _rewardList = [];
     protected Res_Event_GetAttendanceInfo _res_Event_GetAttendanceInfo = null!;
     PlayAudioClip? _playAudioClip;
     int _savedIndex;
+    /// <summary>Today's gift is taken.</summary>
     bool _isOnClick_Accept;
 
     /// <summary>Seconds until today's gift is taken.</summary>
@@ -54,24 +55,29 @@ public abstract class AttendancePopup : BasePopup
         OnClick_Accept();
     }
 
-    public void OnClick_Accept()
+    public void OnClick_Accept() { if (Take()) Celebrate(); }
+
+    public override void OnClick_Exit()
+    {
+        Take();
+        base.OnClick_Exit();
+    }
+
+    bool Take()
     {
         Log.Info("##[Info] attendance claim tapped");
         if (_res_Event_GetAttendanceInfo.mNextAttendTime > 0)
         {
             Log.Info("##[Info] the attendance reward is not due yet.");
-            return;
+            return false;
         }
-        if (GameMgr.Inst.UserInfo.GetItemMgr().CheckInventoryFull() || _isOnClick_Accept) return;
-        _isOnClick_Accept = true;
+        if (_isOnClick_Accept) return false;
         var reply = NetModule.Event_AttendGame();
         if (reply is { mResult: ERR_ID.ERR_EVENT_ATTEND_GAME_ALREADY_ATTEND } || !NetModule.CheckResult(reply))
-        {
-            _isOnClick_Accept = false;
-            return;
-        }
+            return false;
+        _isOnClick_Accept = true;
         LobbyMgr.Inst.CountLetters();
-        Celebrate();
+        return true;
     }
 
     protected virtual void Celebrate() => onFinishedMainEffect();
@@ -86,9 +92,5 @@ public abstract class AttendancePopup : BasePopup
         _rewardList[_savedIndex].Attend(onFinishedEffect);
     }
 
-    void onFinishedEffect()
-    {
-        _isOnClick_Accept = false;
-        GameUIMgr.Inst.CheckAutoEquipPopup();
-    }
+    void onFinishedEffect() => GameUIMgr.Inst.CheckAutoEquipPopup();
 }

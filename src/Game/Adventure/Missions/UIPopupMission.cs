@@ -22,14 +22,21 @@ public sealed class UIPopupMission : BasePopup
     public override bool Init(object[] paramList)
     {
         rewards.Free();
-        Player.RequestMissionList();
+        Reload();
+        CancelCalls(nameof(invokeTimeCountDown));
+        CallRepeating(nameof(invokeTimeCountDown), 0, 1);
+        return true;
+    }
+
+    /// <summary>Shows the missions as the server has them now. False when it doesn't say.</summary>
+    bool Reload()
+    {
+        bool known = Player.RequestMissionList();
         checkBadge();
         var shown = _curTabType;
         _curTabType = MISSIONTYPE.Max;
         onClick_TabOnPanel(shown);
-        CancelCalls(nameof(invokeTimeCountDown));
-        CallRepeating(nameof(invokeTimeCountDown), 0, 1);
-        return true;
+        return known;
     }
 
     void checkBadge()
@@ -75,14 +82,18 @@ public sealed class UIPopupMission : BasePopup
         if (index < list.Count) cell.Target.GetComponent<UIScrollMissionContent>()!.Init(this, list[index], false);
     }
 
+    float TimeLeft => _curTabType switch
+    {
+        MISSIONTYPE.WEEKLY => Player.RemainWeeklyReset,
+        MISSIONTYPE.MONTHLY => Player.RemainMonthlyReset, _ => Player.RemainDailyReset
+    };
+
     void invokeTimeCountDown()
     {
         if (!Node.ActiveInHierarchy) { CancelCalls(nameof(invokeTimeCountDown)); return; }
-        float left = _curTabType switch
-        {
-            MISSIONTYPE.WEEKLY => Player.RemainWeeklyReset,
-            MISSIONTYPE.MONTHLY => Player.RemainMonthlyReset, _ => Player.RemainDailyReset
-        };
+        // a new day has new missions
+        if (TimeLeft <= 0 && !Reload()) { CancelCalls(nameof(invokeTimeCountDown)); return; }
+        float left = TimeLeft;
         _lblRemainTime.Text = left > 0 ? GameUIMgr.Inst.GetStringRemainTime(left) : "";
     }
 

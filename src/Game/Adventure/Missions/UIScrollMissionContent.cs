@@ -40,7 +40,7 @@ public sealed class UIScrollMissionContent : UIScrollListBase
         _itemIconMasterReward.InitByRewardType(reward.Reward_Type, 1, 0, reward.Reward_Index, false, true, isMaster);
         _lblRewardInfoName.Text = reward.Reward_Type is >= REWARDTYPE.GOLD and <= REWARDTYPE.VIPEXP
             ? $"x {Words.Amount(reward.Reward_Amount)}"
-            : _itemIconMasterReward.GetItemName();
+            : $"{_itemIconMasterReward.GetItemName()} x {Words.Amount(reward.Reward_Amount)}";
     }
 
     void OnClick_RewardButton()

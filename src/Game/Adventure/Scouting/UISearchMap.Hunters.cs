@@ -1,5 +1,6 @@
 using Brightmere.Engine;
 using Brightmere.GameData;
+using Brightmere.Protocol;
 using Brightmere.Widgets;
 using quorvane_netmodule;
 using static Brightmere.Game.UISearchMapAreaBoard;
@@ -140,7 +141,7 @@ public sealed partial class UISearchMap
         var free = _listHunters.FindAll(IsFree);
         if (boards.Length == 0) Say(NowhereLeft);
         else if (free.Count == 0) Say(NobodyFree);
-        else if (!netModuleSearchDispatch([.. boards.Zip(free, OrderOf)])) Close();
+        else netModuleSearchDispatch([.. boards.Zip(free, OrderOf)]);
     }
 
     static bool IsOpen(UISearchMapAreaBoard board) => board.GetSearchStatus() is STATUS_TYPE.WAIT or STATUS_TYPE.SELECT;
@@ -150,10 +151,10 @@ public sealed partial class UISearchMap
         new() { mSearchMapID = board.GetSearchData()!.Index, mSearchMapUserIdx = hunter.Info.mUserIdx };
 
     /// <summary>The server may send fewer than were asked for. Only those whom it names have gone.</summary>
-    bool netModuleSearchDispatch(List<SearchMap_Dispatch> orders)
+    void netModuleSearchDispatch(List<SearchMap_Dispatch> orders)
     {
         var reply = NetModule.SearchMap_Dispatch(orders);
-        if (!NetModule.CheckResult(reply)) return false;
+        if (!NetModule.CheckResult(reply)) return;
         var trips = (_searchMapViewStatus ??= new()).mListSearchMapResult;
         foreach (var trip in reply!.mListSearchMapResult)
         {
@@ -168,6 +169,7 @@ public sealed partial class UISearchMap
         sortFriendList();
         CancelUserSelect();
         showSearchAreaBoard();
-        return true;
+        if (reply.mListSearchMapResult.Count < orders.Count)
+            GameUIMgr.Inst.SystemMessage(Words.Of(ERR_ID.ERR_SEARCH_MAP_DISPATCH_OVER_FRIEND_USER));
     }
 }

@@ -23,8 +23,9 @@ public sealed partial class PC : CommonChar
     public void InitData(CharacterProperty charProp, int maskID, int CostumeVisable, int CostumeID, int weaponID = 0)
     {
         _characterProperty = charProp;
-        ChangeSkin(SkinOf(charProp, maskID, CostumeVisable, CostumeID), "");
-        HeroLook.Dress(Node, maskID, weaponID);
+        string skin = SkinOf(charProp, maskID, CostumeVisable, CostumeID);
+        ChangeSkin(skin, "");
+        HeroLook.Dress(Node, skin, maskID, weaponID);
         InitDataSub(charProp);
         addRendererList();
     }

@@ -23,22 +23,12 @@ public sealed class UIPopupAutoEquip : BasePopup
         return true;
     }
 
-    /// <summary>The best new piece for each part of the body, if it beats the worn one by a whole point.</summary>
-    static List<long> Best(List<long> received)
-    {
-        var best = new OrderedDictionary<MINORPARTS, EquipItem_Client>();
-        foreach (long itemIdx in received)
-        {
-            if (Bag.GetEquipItemByItemIdx(itemIdx) is not { } piece) continue;
-            var part = piece.ItemData.MinorParts;
-            if (Bag.GetEquippedItemClientBy(part) is { } worn
-                && (int)worn.MainAbilityValue >= (int)piece.MainAbilityValue)
-                continue;
-            if (!best.TryGetValue(part, out var other) || piece.MainAbilityValue > other.MainAbilityValue)
-                best[part] = piece;
-        }
-        return [.. best.Values.Select(piece => piece.ItemIdx)];
-    }
+    /// <summary>The new pieces with which the hero is stronger than in what he wears, one for each part
+    /// of the body at most.</summary>
+    static List<long> Best(List<long> received) =>
+        [.. Bag.Strongest(received.Select(Bag.GetEquipItemByItemIdx).OfType<EquipItem_Client>())
+            .Where(piece => !piece.IsEquipped).OrderBy(piece => piece.ItemData.MinorParts)
+            .Select(piece => piece.ItemIdx)];
 
     void onChangeNewEquipItem()
     {

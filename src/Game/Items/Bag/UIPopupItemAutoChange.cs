@@ -16,7 +16,7 @@ public sealed class UIPopupItemAutoChange : BasePopup
     static ItemMgr Bag => GameMgr.Inst.UserInfo.GetItemMgr();
     static CharacterProperty Hero => GameMgr.Inst.UserInfo.ActiveCharacterSlot!.CharProp!;
 
-    /// <summary>Wears the pieces whose indices it is given; without any parameter, the best for each part.
+    /// <summary>Wears the pieces whose indices it is given; without any parameter, the strongest equipment.
     /// Refuses when nothing changes.</summary>
     public override bool Init(object[] paramList)
     {
@@ -24,7 +24,7 @@ public sealed class UIPopupItemAutoChange : BasePopup
         (_prevOffence, _prevDefence, _prevLife) =
             (Hero.GetAttackPower(false, false, false), Hero.GetBaseArmorPower(false, false, false), Hero.GetLife());
         var pieces = paramList is [var chosen, ..] ? ((List<long>?)chosen ?? []).Select(Bag.GetEquipItemByItemIdx)
-            : Enumerable.Range(0, _itemIcons.Length).Select(part => Bag.GetBatterEquipItem((MINORPARTS)part));
+            : Bag.StrongestEquipment();
         if (!Wear(pieces)) return false;
         AudioMgr.Inst.EFMPlay("Sound/UI/equip", ".wav", 1);
         _offenceInfo.InitWithComparisonDiffInfo(ABILITY.INC_ATTACK, _prevOffence,

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brightmere.GameData;
 using Brightmere.Rules;
 using Brightmere.Widgets;
@@ -47,9 +46,8 @@ public sealed class UIPopupItemSell : BasePopup
     public void OnClick_AddCount() => Write(Math.Min(_curCount + 1, _baseItemClient.ItemCnt));
     public void OnClick_SubCount() => Write(_curCount > 1 ? _curCount - 1 : _baseItemClient.ItemCnt);
 
-    /// <summary>A number too long for any stack means all of it.</summary>
-    int Typed => int.TryParse(_inputCount.Value.Replace(",", ""), NumberStyles.None, CultureInfo.InvariantCulture,
-        out int count) ? count : short.MaxValue;
+    /// <summary>More than the stack holds means all of it.</summary>
+    int Typed => Math.Min(Words.Number(_inputCount.Value) ?? 0, short.MaxValue);
 
     public void OnChangeInputCount()
     {

@@ -64,13 +64,25 @@ public sealed class UIMaterialList : Component
 
     public bool IsAddedMaterial(long itemIdx) => _materialList.Exists(unit => unit.ItemIdx == itemIdx);
 
-    /// <summary>Gives the units of stacks back to what the player holds.</summary>
+    static BaseItem_Client? Held(BaseItem_Client unit) =>
+        GameMgr.Inst.UserInfo.GetItemMgr().GetBaseItemClientByItemIdx(unit.ItemIdx);
+
+    /// <summary>Gives the units of stacks back to what the player holds; the count of a piece stays 1.</summary>
     public void ReturnMaterialToInventory()
     {
-        foreach (var unit in _materialList)
-            if (unit is not EquipItem_Client
-                && GameMgr.Inst.UserInfo.GetItemMgr().GetBaseItemClientByItemIdx(unit.ItemIdx) is { } held)
-                held.ItemCnt++;
+        foreach (var unit in _materialList) if (Held(unit) is { } held) held.ItemCnt++;
+    }
+
+    /// <summary>Takes them out again. What is gone meanwhile leaves the pile.</summary>
+    public void TakeMaterialFromInventory()
+    {
+        _materialList.RemoveAll(unit =>
+        {
+            if (Held(unit) is not { ItemCnt: > 0, IsLock: false } held) return true;
+            held.ItemCnt--;
+            return false;
+        });
+        Draw();
     }
 
     public int GetMaterialCount() => _materialList.Count;

@@ -29,6 +29,8 @@ public sealed class UIPopupEquipItemEnhance : UIPopupInventoryModifyItemBase
     /// <summary>The experience in view, and where the chosen materials lead.</summary>
     int _curExp, _targetExp;
     Routine? _progressingExpChange;
+    /// <summary>Another window lies above: until then the bag has the chosen units, too.</summary>
+    bool isCovered;
     /// <summary>An answer that the piece and the bag don't know yet.</summary>
     Res_Equip_Reinforce? _res_Equip_Reinforce;
 
@@ -42,6 +44,7 @@ public sealed class UIPopupEquipItemEnhance : UIPopupInventoryModifyItemBase
     {
         Begin(Bag.GetEquipItemByItemIdx((long)paramList[0])
             ?? throw new InvalidOperationException($"The piece {paramList[0]} isn't held."));
+        isCovered = false;
         DrawTarget();
         FindMaterials();
         _isSortAscendingEquip = false;
@@ -188,6 +191,7 @@ public sealed class UIPopupEquipItemEnhance : UIPopupInventoryModifyItemBase
 
     void delegateAutoSelect(List<long> selectedList)
     {
+        Uncover();
         if (selectedList is not { Count: > 0 })
         {
             GameUIMgr.Inst.SystemMessage(Words.Of(NothingFound));
@@ -206,6 +210,30 @@ public sealed class UIPopupEquipItemEnhance : UIPopupInventoryModifyItemBase
 
         bool HasRoom() => LevelOf(_equipItemClient.ItemInfo.mExp + _expByMaterial) < HighestLevel
             && _targetMaterialList.GetMaterialCount() < MostMaterials;
+    }
+
+    /// <summary>Shop and bag above this window count the whole stacks, as the server does.</summary>
+    public override void OnBackFromTop()
+    {
+        if (!isCovered) _targetMaterialList.ReturnMaterialToInventory();
+        isCovered = true;
+    }
+
+    public override void OnTop()
+    {
+        if (!isCovered) return;
+        Uncover();
+        FindMaterials();
+        initActivatedMaterialItemList();
+        changeExp();
+    }
+
+    void Uncover()
+    {
+        if (!isCovered) return;
+        isCovered = false;
+        _targetMaterialList.TakeMaterialFromInventory();
+        _expByMaterial = _targetMaterialList.MaterialList.Sum(getMaterialExp);
     }
 
     // ---- forging
@@ -270,7 +298,7 @@ public sealed class UIPopupEquipItemEnhance : UIPopupInventoryModifyItemBase
     public override void OnClosePopup()
     {
         TakeOver(); // what is spent doesn't come back
-        _targetMaterialList.ReturnMaterialToInventory();
+        if (!isCovered) _targetMaterialList.ReturnMaterialToInventory();
         _targetMaterialList.Init();
         base.OnClosePopup();
     }

@@ -127,6 +127,15 @@ public sealed class UIPopupEquipItemSubAbilityChange : UIPopupInventoryModifyIte
         _materialItemIdx = 0;
     }
 
+    /// <summary>Shop and bag above this window count the whole stack, as the server does.</summary>
+    public override void OnBackFromTop() => GiveBack();
+
+    public override void OnTop()
+    {
+        _dragPanelMaterialItems.Refresh();
+        refreshUI();
+    }
+
     // ---- rolling
 
     public void OnClick_Reset()

@@ -11,10 +11,10 @@ public sealed class UIEquipSkill : Component
     const int LeaveAsTheyWere = 112625;
 
     UISkillSlot[] _activeSkillSlot = [], _passiveSkillSlot = [];
-    UIPopupSkill _parent = null!;
+    UIPopupSkill? _parent;
 
     /// <summary>The skill that a tap puts into a slot.</summary>
-    public int Selected => _parent._selectSkillIndex;
+    public int Selected => _parent!._selectSkillIndex;
 
     public void Init(UIPopupSkill Main)
     {
@@ -65,7 +65,7 @@ public sealed class UIEquipSkill : Component
 
     void OnClick_Ok()
     {
-        if (!SaveToServer(_parent.SelectSkillType)) return;
+        if (!SaveToServer(_parent!.SelectSkillType)) return;
         _parent.confirmEquipSkill();
         Close();
     }
@@ -75,9 +75,9 @@ public sealed class UIEquipSkill : Component
         GameUIMgr.Inst.ShowMessageBox(LeaveAsTheyWere, MODAL_TYPE.YESNO, result =>
         {
             // the chosen skill's row comes back above the slots that stay
-            if (result == MSGBOX_RESULT.YES) Close(); else _parent.confirmEquipSkill();
+            if (result == MSGBOX_RESULT.YES) Close(); else _parent!.confirmEquipSkill();
         }, false);
-        _parent.confirmEquipSkill();
+        _parent!.confirmEquipSkill();
     }
 
     /// <summary>Hides it, so that it arrives in motion the next time.</summary>
@@ -85,5 +85,6 @@ public sealed class UIEquipSkill : Component
     {
         Node.SetActive(false);
         if (Node.GetComponent<Tween>() is { } tween) tween.Restart();
+        if (_parent != null) _parent.OnSlotsClosed();
     }
 }

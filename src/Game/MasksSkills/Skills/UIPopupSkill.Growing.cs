@@ -26,7 +26,8 @@ public sealed partial class UIPopupSkill
         _lblName.Text = Words.Of(skill.Name);
         _lblLevel.Text = Words.Level(skill.Level);
         if (skill.IsActive) SetActiveSkillInfo(skill); else SetPassiveSkillInfo(skill);
-        _goEnhanceBlock.SetActive(!skill.IsOwned || skill.IsAtTop);
+        // a slot that is being filled would still name the old level
+        _goEnhanceBlock.SetActive(!skill.IsOwned || skill.IsAtTop || _equipSkill.Node.ActiveSelf);
         ShowPrice(skill);
     }
 

@@ -142,12 +142,22 @@ public sealed partial class UIPopupSkill : BasePopup
         _equipSkill.Node.SetActive(true);
         _equipSkill.Init(this);
         SwapToTop();
+        ShowSkill();
     }
 
     void SwapToTop()
     {
-        _dragPanelSkill.ViewItemByIndex(0);
+        _dragPanelSkill.UpdatePosition();
+        _dragPanelSkill.ViewItemByIndex(
+            Enumerable.Range(0, Count).FirstOrDefault(place => ViewAt(place)!.Id == _selectSkillIndex));
         _dragPanelSkill.ChangePos(_selectSkillIndex);
+    }
+
+    /// <summary>The slots are gone: the rows stand in their order again, and the skill can grow.</summary>
+    internal void OnSlotsClosed()
+    {
+        _dragPanelSkill.UpdatePosition();
+        ShowSkill();
     }
 
     public void confirmEquipSkill()

@@ -89,8 +89,9 @@ public sealed partial class UIShopRandomBoard
         Player.Take(reply);
         _remainTime = reply.mRemainFreeNextTime;
         _remainBoxCount -= reply.mGachaInfo.Count;
-        _res_Shop_GetPersonGachaInfo.mRemainBuyCount--;
         bool best = reply.mGachaInfo.Exists(IsBest);
+        // the day may have changed since the board was opened
+        refreshRandomBoardInfo();
         refreshRemainBoxCount();
         refreshRemainBuyCount();
         Rest();

@@ -276,15 +276,23 @@ public abstract class RecyclingList : ScrollView
         for (int i = 0; i < mList.Count && Tail!.Index >= first + i; i++) mCallback?.Invoke(mList[i], first + i);
     }
 
-    /// <summary>The data has another length. A long list stays where it is; one that fits begins anew.</summary>
+    /// <summary>The data has another length. A long list stays where it is, or comes back to its last entry;
+    /// one that fits begins anew.</summary>
     public void Refresh(int count)
     {
-        if (count < mMinShowCount) { Init(count, mCallback, null); return; }
+        if (Math.Min(count, mList.Count) < mMinShowCount) { Init(count, mCallback, null); return; }
         ItemCount = count;
+        SetTemplate(count);
+        RestrictWithinBounds(instant: true);
+        if (Tail!.Index >= count) SetIndexTailtoHead(count - 1);
+        UpdatePosition();
         Refresh();
     }
 
     public void UpdateItemByIndex(int index) { if ((uint)index < mList.Count) mCallback?.Invoke(mList[index], index); }
+
+    /// <summary>The first entry that stands whole in a vertical list with one cell a line.</summary>
+    private protected int FirstInView => (int)MathF.Ceiling(-Scrolled.Y / CellHeight - .1f);
 
     /// <summary>Scrolls until an entry is the first in view, or the last entry ends at the view's edge.
     /// It counts entries as lines.</summary>

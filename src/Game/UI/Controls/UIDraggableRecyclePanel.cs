@@ -45,13 +45,13 @@ public sealed class UIDraggableRecyclePanel : RecyclingList
         ScrollTo(MathF.Max(0, foot - view));
     }
 
-    /// <summary>Lets the cell of a skill and the first cell change places on the screen, and only there.</summary>
+    /// <summary>Lets the cell of a skill and the first one in view change places on the screen, and only there.</summary>
     public void ChangePos(int sourindex)
     {
         var source =
             mList.Find(cell => cell.Target != null && cell.Target.GetComponent<UIGameSkillSimpleInfo>() is { } skill
                 && skill._index == sourindex)?.Target;
-        if (source != null && mList[0].Target is var first && first != null)
+        if (source != null && mList.Find(cell => cell.Index >= FirstInView)?.Target is { } first)
             (source.Position, first.Position) = (first.Position, source.Position);
     }
 }

@@ -1,0 +1,20 @@
+using Brightmere.GameData;
+
+namespace Brightmere.Rules;
+
+/// <summary>How strong a hero is, in one number: what he deals out and what he stands.</summary>
+public static class Power
+{
+    /// <summary>The share of giants among those whom one fights.</summary>
+    const float Giants = 0.3f;
+
+    public static double Of(CharacterProperty self)
+    {
+        float armour = self.GetBaseArmorPower(false, false, false);
+        float critical = Math.Clamp(self.GetCriticalHitChance(MONSTERTYPE.NORMAL), 0, 1)
+            * Math.Max(0, self.GetCriticalDamage() - 1);
+        float blow = self.GetAttackPower(false, false, false) * (1 + critical) * (1 + self.GetSkillDmgRate())
+            * self.GetAttackSpeed() * (1 + Giants * self.GetDmgRateByMobType(MONSTERTYPE.GIANT));
+        return Math.Sqrt(blow * self.GetLife() * (1 + armour / (10.0 * self.Level)));
+    }
+}
