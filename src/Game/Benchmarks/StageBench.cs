@@ -189,7 +189,7 @@ public static class StageBench
         int first = int.Parse(part[0]), step = int.Parse(part[1]);
         var names = part[2] == Bosses ? [.. BossFights(part.ElementAtOrDefault(3) ?? "")] : Stages(part[2])
             .SelectMany(stage => Enumerable.Repeat(stage, IsDuel(stage) ? Classes * duelLevels.Length : 1)).ToList();
-        var arrivals = AveragePlayer.Arrivals(DataMgr.Inst, content, luck: first);
+        var arrivals = names.TrueForAll(IsDuel) ? [] : AveragePlayer.Arrivals(DataMgr.Inst, content, luck: first);
         var odds = new BattleOdds(DataMgr.Inst, content);
         for (int i = first; i < names.Count * Classes; i += step)
         {
@@ -298,9 +298,13 @@ public static class StageBench
         }
     }
 
-    /// <summary>He lies, flies or is held.</summary>
-    internal static bool IsHelpless(PC hero) => !hero.IsDead() && (hero.IsBattleActionBlock
-        || GlobalFunction.IsInCCStatus(hero.CurStatus) && !GlobalFunction.IsStatus(hero.CurStatus, STATUS.RUSH));
+    /// <summary>He lies, flies, or is stunned or frozen.</summary>
+    internal static bool IsHelpless(PC hero)
+    {
+        bool Is(STATUS status) => GlobalFunction.IsStatus(hero.CurStatus, status);
+        return !hero.IsDead() && (Is(STATUS.STUN) || Is(STATUS.FROZEN)
+            || GlobalFunction.IsInCCStatus(hero.CurStatus) && !Is(STATUS.RUSH));
+    }
 
     /// <summary>The outcome and the seconds.</summary>
     static (Outcome, float) Fight(Func<bool> failed, Strain strain)

@@ -144,6 +144,24 @@ public sealed class FighterTests : DuelTest
     }
 
     [Fact]
+    public void Whoever_is_felled_in_a_duel_gets_his_turn()
+    {
+        GameMgr.Inst.StageType = STAGE_TYPE.PVP_PERSONAL;
+        var (hero, rival) = (Hero(), Hero(x: 2));
+        hero.ApplyStatusTargetEnemy(rival, STATUS.AIRBORNE, [2, 75, .5f], null, bounce);
+        float lying = 0;
+        Pass(5, () =>
+        {
+            if (Is(hero, STATUS.SUPERARMOR)) return;
+            lying += 1 / 60f;
+            if (hero.IsAir) hero.Airbounce(bounce); else hero.Down(rival, 3, true);
+        });
+        Assert.InRange(lying, 1, 4);
+        // he was felled anew only when his second of peace was over
+        Assert.True(Is(hero, STATUS.SUPERARMOR) || Is(hero, STATUS.DOWNED));
+    }
+
+    [Fact]
     public void Who_freezes_while_it_is_pulled_through_the_air_comes_down_again()
     {
         var hero = Hero();

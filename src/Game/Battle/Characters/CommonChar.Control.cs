@@ -208,6 +208,7 @@ public partial class CommonChar
         if (downTime <= 0) { RemoveCommonStatus(STATUS.DOWNED); return; }
         // what the last blow has ended knocks nobody down any more
         if (IsDead() || attacker != null && !InGameMain.Inst.IsGameStart) return;
+        if (attacker != null && Is(STATUS.DOWNED) && GameMgr.Inst.Mode.HasWinner) return; // he lies long enough
         if (attacker != null && IsResisted(attacker, _characterProperty.GetResistanceDown()))
         {
             RemoveCommonStatus(STATUS.DOWNED);
@@ -246,11 +247,12 @@ public partial class CommonChar
         SetCommonStatusAsIdle();
     }
 
-    /// <summary>Struck up once more while it is in the air. Bosses are too heavy:
-    /// blow after blow would keep them above the picture.</summary>
+    /// <summary>Struck up once more while it is in the air. Blow after blow would keep a boss above the picture,
+    /// and take a duel's loser out of the fight.</summary>
     public void Airbounce(AirbounceStuff? airbounceStuff)
     {
-        if (!IsDead() && !HasBossBar && airbounceStuff is not null) StartAirbounce(airbounceStuff);
+        if (!IsDead() && !HasBossBar && !GameMgr.Inst.Mode.HasWinner && airbounceStuff is not null)
+            StartAirbounce(airbounceStuff);
     }
 
     void StartAirbounce(AirbounceStuff stuff)
