@@ -25,7 +25,7 @@ public static class BodyParts
     /// <summary>Skin never gets as dark as cloth.</summary>
     public const float SkinGlow = .30f;
 
-    /// <param name="smile">Half the mouth's width; the wider, the more it shows.</param>
+    /// <param name="smile">Half the mouth's width; a bold smile also has bold brows.</param>
     public static void Face(MeshBuilder b, uint skin, uint iris, uint brow, bool man, float smile)
     {
         b.On(Bone.Head).Paint(skin, 0, SkinGlow);
@@ -50,7 +50,7 @@ public static class BodyParts
             b.Paint(0xffffff, 0, 1, 0).Decal(x + .007f, y + .018f, .010f, .012f, .013f);
             b.Paint(0x3a2030, 0, 0, 0).Decal(x + .006f, y + h - .002f, .050f, .011f, .008f, -.05f, pinch: .5f);
             b.Paint(brow, 0, 0, 0).Decal(x + .004f, y + h + (man ? .026f : .034f), .042f,
-                man ? .010f : .007f, .006f, man ? .26f : .14f, pinch: .6f);
+                man ? .010f : .007f, .006f, smile * 6, pinch: .6f);
             b.Paint(0xff9a86, 0, .2f, 0).Decal(x + .036f, 1.455f, .022f, .012f, .003f);
         });
         b.Paint(0xa8433c, 0, 0, 0);
