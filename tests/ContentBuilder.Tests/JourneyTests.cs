@@ -114,4 +114,23 @@ public sealed class JourneyTests : IDisposable
             Assert.True(bought is not null, $"{offer.mShopItemID} can't be bought");
         }
     }
+
+    [Fact]
+    public void One_offer_a_day_opens_over_the_shop_and_a_new_level_brings_its_own()
+    {
+        var offers = new List<SELLINGTYPE>();
+        for (int day = 0; day < 3; day++, trial.Now = trial.Now.AddDays(1)) offers.Add(Today());
+        Assert.Equal(3, offers.Distinct().Count());
+        foreach (int level in (int[])[10, 11])
+        {
+            hero.Hero.Experience = data.GetExpData(level)!.Accumulate_EXP;
+            Assert.Equal(level, hero.Level);
+            Assert.Equal(SELLINGTYPE.GROWTHPACK, Today());
+        }
+
+        SELLINGTYPE Today() =>
+            Assert.Single(trial.Ask<Res_General_GetCityInfo>(CS_GENERAL_GET_CITY_INFO)!.mListShopID
+                .Select(product => data.GetShopData(product)!.SellingType), selling => selling
+                    is SELLINGTYPE.GROWTHPACK or SELLINGTYPE.GROWTHPACK_2 or SELLINGTYPE.LIMITEDEDITION);
+    }
 }

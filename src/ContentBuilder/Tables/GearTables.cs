@@ -209,7 +209,8 @@ static class GearTables
         for (int star = 1; star <= 6; star++)
             Material(Ids.SecondThought(star), "Second Thought",
                 ITEMTYPE.OPTIONTICKET, star, 200 * star, $"second_thought_{star}",
-                "Rerolls abilities without rubies.", "루비 없이 능력을 재설정해요.");
+                "Goes into a reroll in place of spare gear. More stars, more locks.",
+                "재설정에 남는 장비 대신 써요. 별이 많을수록 더 잠가요.");
 
         void Material(int id, string name, ITEMTYPE type, int star, int price, string icon, string english,
             string korean) => book.Add(new MaterialItemData

@@ -89,13 +89,14 @@ static class MaskTables
             Index = Costume(who, number),
             StringIndex = book.Name(CostumeName + Costume(who, number), row["name"], row["English"], row["Korean"]),
             Type = row.Member<COSTUMETYPE>("type"),
-            StructPRICEGROUP = [new()
-            {
-                Currency = row.Int("ruby") > 0 ? CURRENCY.RUBY : CURRENCY.NONE, PriceValue = row.Int("ruby")
-            }, default],
+            StructPRICEGROUP = [Price(CURRENCY.RUBY, "ruby"), Price(CURRENCY.GOLD, "gold")],
             ProductRank = number, Limit_CharacterClass = who,
             RewardCostume = row.Int("ruby") == 0, ResourceName = row["look"],
-            ShopBadge = number == 5 ? SHOPBADGE.NEW : SHOPBADGE.NONE,
+            ShopBadge = row.Member<SHOPBADGE>("badge"),
+            StructSUBABILITYGROUP = [new()
+            {
+                SubAbility_Type = row.Member<ABILITY>("ability"), SubAbility_Value = row.Number("value")
+            }, default],
             StructMAINABILITYGROUP = strength == 1 ? new CostumeData.MAINABILITYGROUP[3] :
             [
                 new() { MainAbility_Type = ABILITY.INC_ATTACK, MainAbility_Value = 15 * strength },
@@ -103,5 +104,8 @@ static class MaskTables
                 new() { MainAbility_Type = ABILITY.INC_LIFE, MainAbility_Value = 200 * strength }
             ]
         });
+
+        CostumeData.PRICEGROUP Price(CURRENCY currency, string column) => row.Int(column) is > 0 and var price
+            ? new() { Currency = currency, PriceValue = price } : default;
     }
 }

@@ -50,10 +50,10 @@ static class ModeTables
 
     static void AddArena(TableBook book)
     {
-        // the first three by place, then by the share of the division
+        // the first three by place, then by the share of the division, where the fourth of forty comes at 10 percent
         (int Place, int From, int To, int Topaz)[] prizes = [(1, 0, 0, 500), (2, 0, 0, 400), (3, 0, 0, 300),
-            (0, 1, 1, 250), (0, 2, 5, 200), (0, 6, 10, 150),
-            (0, 11, 20, 120), (0, 21, 40, 90), (0, 41, 70, 60), (0, 71, 100, 30)];
+            (0, 1, 15, 200), (0, 16, 20, 150), (0, 21, 30, 120),
+            (0, 31, 40, 90), (0, 41, 55, 75), (0, 56, 70, 60), (0, 71, 100, 30)];
         ArenaData.REWARDGROUP[] rewards =
             [.. prizes.Select(p => new ArenaData.REWARDGROUP { Reward_Ranking = p.Place, Reward_Ranking_Min = p.From,
                 Reward_Ranking_Max = p.To, Reward_PointType = POINTTYPE.TOPAZ, Reward_Point = p.Topaz })];
@@ -223,7 +223,7 @@ static class ModeTables
             {
                 Index = 100_000 + number, StringIndex = Ids.DreamName(number), Day_Type = day,
                 BackGroundScene_Name = StagePlan.SceneOf(dreamer.Region, dreamer.Joins), Template_Name = $"dream-{key}",
-                NPCIndex = Ids.Npc(6, number), BossHP = 40_000_000L + 5_000_000L * number, rewardindex = 1000,
+                NPCIndex = Ids.Npc(6, number), BossHP = 14_000_000L + 750_000L * number, rewardindex = 1000,
                 BossResourceName_title = key + "_title", BossResourceName_main = key,
                 BossResourceName_tooltip = key + "_tooltip"
             });
@@ -233,8 +233,8 @@ static class ModeTables
         book.Add(Prize(1, join, REWARDCATEGORY.DAILYJOINREWARD, 0, 0, 0, REWARDTYPE.GOLD, 5000),
             Prize(2, win, REWARDCATEGORY.DAILYVICTORYREWARD, 0, 0, 0, REWARDTYPE.RUBY, 20));
         (int Place, float From, float To, int Topaz)[] places = [(1, 0, 0, 300), (2, 0, 0, 250), (3, 0, 0, 200),
-            (0, 0, 5, 150), (0, 5, 20, 100),
-            (0, 20, 50, 60), (0, 50, 101, 30)];
+            (0, 0, 15, 150), (0, 15, 30, 100),
+            (0, 30, 60, 60), (0, 60, 101, 30)];
         for (int i = 0; i < places.Length; i++)
             book.Add(Prize(1001 + i, rank, REWARDCATEGORY.DAILYRANKINGREWARD, places[i].Place, places[i].From,
                 places[i].To, REWARDTYPE.TOPAZ, places[i].Topaz));

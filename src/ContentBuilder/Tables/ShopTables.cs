@@ -141,7 +141,7 @@ static class ShopTables
             ShopCategory = row.Member<SHOPCATEGORY>("tab"), SellingType = selling,
             PurchaseLimitType = row.Member<PURCHASELIMITTYPE>("limit"), MaxStock = row.Int("stock"), Index_Min = first,
             Index_Max = last, Currency = row.Member<CURRENCY>("currency"), PriceValue = row.Int("price"),
-            ShopBadge = row.Member<SHOPBADGE>("badge"),
+            ShopBadge = row.Member<SHOPBADGE>("badge"), DiscountRate = row["discount"],
             BuyCount = Math.Max(1, row.Int("count")), EnableEventGachaTicket = selling == SELLINGTYPE.RANDOMBOX,
             EventGachaTicket = selling == SELLINGTYPE.RANDOMBOX ? Ids.WonderTicket : 0,
             PurchaseFree_ResetCycle = row.Int("free"), ResourceName = row["icon"],

@@ -16,7 +16,7 @@ public sealed partial class UITutorialPageInfo
     const int VainTaps = 3, WindowsInTheWay = 4;
     /// <summary>Too faint to see, but touches still end at the page.</summary>
     const float Unseen = .002f;
-    const float SearchPause = .2f, Gap = 34, Edge = 44, Sliding = 1.1f, High = 150;
+    const float SearchPause = .2f, Gap = 34, Edge = 44, Sliding = 1.1f, High = 150, Low = 66;
 
     /// <summary>The control, named as in scripted plays ("UIPopupBag.OnClick_Equip"), after those that lead to it:
     /// whoever has closed a window finds the way back.</summary>
@@ -111,7 +111,9 @@ public sealed partial class UITutorialPageInfo
         _speech.Show(speaks);
         if (_speech == null || _bubble == null || Node.GetComponentInParent<UIRoot>() is not { } root) return;
         float wide = (root.Width - _bubble.Width) / 2 - Edge;
-        if (IsResult) _speech.LocalPosition = new(-wide, root.Height / 2 - High, 0);
+        if (_tutorialData is { Start_Condition_Type: TUTORIALSTARTTYPE.UIGETSKILLFIRST })
+            _speech.LocalPosition = new(-wide, Low - root.Height / 2, 0); // under the skill, not over the title
+        else if (IsResult) _speech.LocalPosition = new(-wide, root.Height / 2 - High, 0);
         // nobody fights up there
         else if (InBattle) _speech.LocalPosition = new(Edge, root.Height / 2 - High, 0);
         else if (box is { } place)

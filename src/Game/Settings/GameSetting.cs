@@ -1,4 +1,5 @@
 using Brightmere.GameData;
+using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
@@ -12,6 +13,13 @@ public sealed class GameSetting
 
     /// <summary>Keeps the screen on, or lets the system decide, as the player has chosen.</summary>
     public void SleepTimeout() => Device.Current.KeepAwake(GlobalFunction.GetPrefsBool(SleepKey, true));
+
+    /// <summary>Shows whether the device vibrates. One that can't leaves nothing to choose.</summary>
+    internal static void ShowVibration(Toggle choice)
+    {
+        choice.Interactive = Device.Current.CanVibrate;
+        choice.SetQuietly(Device.Current.CanVibrate && GlobalFunction.GetPrefsBool(VibrateKey, true));
+    }
 
     // nothing is announced while the game doesn't run
     public void PushRegister(PUSHTYPE pushType, object? obj) { }

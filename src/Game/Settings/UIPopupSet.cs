@@ -34,9 +34,7 @@ public sealed partial class UIPopupSet : BasePopup
             refreshCharacterTab();
             (_sliderBGM.Value, _sliderEFM.Value) = (AudioMgr.Inst.BGMVolume, AudioMgr.Inst.EFMVolume);
             _toggleSleepTimeout.SetQuietly(GlobalFunction.GetPrefsBool(GameSetting.SleepKey, true));
-            _toggleVibrate.Interactive = Device.Current.CanVibrate;
-            _toggleVibrate.SetQuietly(Device.Current.CanVibrate
-                && GlobalFunction.GetPrefsBool(GameSetting.VibrateKey, true));
+            GameSetting.ShowVibration(_toggleVibrate);
             ShowGameInfo();
             initPush();
             opens = true;

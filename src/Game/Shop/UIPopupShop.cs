@@ -29,7 +29,7 @@ public sealed class UIPopupShop : BasePopup
     List<ShopItem_Client> Shown => _dicCommonShopItems.GetValueOrDefault(_curShopCategory) ?? [];
 
     public override CURRENCY MenuCurrency =>
-        _curShopCategory == SHOPCATEGORY.TOPAZSHOP ? CURRENCY.TOPAZ : CURRENCY.FRIENDSHIPPOINT;
+        _curShopCategory is SHOPCATEGORY.TOPAZSHOP or SHOPCATEGORY.RUBY ? CURRENCY.TOPAZ : CURRENCY.FRIENDSHIPPOINT;
 
     /// <summary>Takes the category to show; without one, the first.</summary>
     public override bool Init(object[] paramList)

@@ -117,11 +117,13 @@ public sealed partial class GameUIMgr
         places.Text = from == to ? $"{from}%" : $"{from}%~{to}%";
     }
 
-    /// <summary>A player's country; nothing when he doesn't tell.</summary>
+    /// <summary>A player's country; nothing when he doesn't tell, or when its flag isn't painted.</summary>
     public static void SetFlag(string countryCode, Sprite flag)
     {
-        flag.Show(countryCode != "");
-        if (countryCode != "") flag.Art = "UI_FLAG_" + countryCode.ToLowerInvariant();
+        string art = "UI_FLAG_" + countryCode.ToLowerInvariant();
+        bool painted = Interface.Sprites.FindIfAny(art) is not null;
+        flag.Show(painted);
+        if (painted) flag.Art = art;
     }
 
     public void RewardItemIcon(REWARDTYPE rewardType, int index, int count, UIBaseItemIconInfo rewardItem,

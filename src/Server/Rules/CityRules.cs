@@ -32,7 +32,8 @@ static class CityRules
         reply.mAchievementRewardCount = MissionRules.Waiting(player, achievements: true);
 
         var offered = ShopRules.Offered(player).Where(product => player.LeftOf(product) > 0).ToList();
-        reply.mListShopID.AddRange(offered.Select(product => product.Index));
+        reply.mListShopID.AddRange(
+            offered.Where(product => ShopRules.IsForToday(player, product)).Select(product => product.Index));
         reply.mExistEventGacha =
             (byte)(offered.Exists(product => product.SellingType == SELLINGTYPE.EVENTRANDOMBOX) ? 1 : 0);
         reply.mGrowthPack = (byte)(offered.Exists(product => product.SellingType == SELLINGTYPE.GROWTHPACK) ? 1 : 0);

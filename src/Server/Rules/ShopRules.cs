@@ -54,6 +54,22 @@ static class ShopRules
             || product.CharacterClass == player.Class)
         && (product.SellingType != SELLINGTYPE.LIMITEDEDITION || IsOfMonth(product, player.World.Date.Month)));
 
+    /// <summary>These open by themselves over the shop.</summary>
+    static readonly SELLINGTYPE[] uninvited =
+        [SELLINGTYPE.LIMITEDEDITION, SELLINGTYPE.GROWTHPACK_2, SELLINGTYPE.GROWTHPACK];
+
+    /// <summary>What opens by itself takes turns, one a day, but for a pack that a new level announces.</summary>
+    public static bool IsForToday(Player player, ShopData product)
+    {
+        int turn = Array.IndexOf(uninvited, product.SellingType);
+        return turn < 0 || turn == (Announces(FORMULA.GROWTHPACK_ALARM) ? 2 : Announces(FORMULA.GROWTHPACK_2_ALARM) ? 1
+            : player.World.Calendar.Day % uninvited.Length);
+
+        // another level may have come on top of that one
+        bool Announces(FORMULA alarm) => player.Data.GetFormulaValueByLevel(alarm, player.Level) != 0
+            || player.Data.GetFormulaValueByLevel(alarm, player.Level - 1) != 0;
+    }
+
     /// <summary>The last digits of a monthly package are its month. October sells November's too:
     /// the client asks for it.</summary>
     static bool IsOfMonth(ShopData product, int month) =>

@@ -1,9 +1,13 @@
+using Brightmere.Rules;
+
 namespace Brightmere.Server.Rules;
 
 /// <summary>The dream that wades ashore each day: everybody strikes the same one, and every blow counts.</summary>
 static class WorldBossRules
 {
     const byte Asleep = 0, Ashore = 1;
+    /// <summary>The battles that a made-up player has in a day.</summary>
+    const int Tickets = 3;
 
     public static void Add(RuleBook book)
     {
@@ -56,14 +60,17 @@ static class WorldBossRules
         public bool IsWon => gone >= end;
         public long LifeLeft => IsWon ? 0 : Math.Max(1, (long)(boss.BossHP * (end - gone) / FallsAt(day)));
 
-        /// <summary>Everybody who has struck him, the hardest first.</summary>
+        /// <summary>Everybody who has struck him, the hardest first. The made-up players share his life by what heroes
+        /// like theirs can do to him; it is as long as a day's tickets of all of them.</summary>
         public List<(long Account, long Damage, int Times)> Ranking()
         {
             double share = Math.Min(gone, end) / FallsAt(day);
-            var bots = world.Bots.Select(bot => (Account: bot, world.Player(bot).Level)).ToList();
-            double all = bots.Sum(bot => (double)bot.Level);
-            var list = bots.Select(bot =>
-                (bot.Account, Damage: (long)(boss.BossHP * share * bot.Level / all), Times: 1 + (int)(share * 6)))
+            var foe = new CharacterProperty(world.Data.GetNPCData(boss.NPCIndex)!, world.Data);
+            var bots = world.Bots.Select(bot => (Account: bot,
+                Strength: FairFight.DamageASecond(world.Data, world.Player(bot).Fighter, foe, FairFight.Dream))).ToList();
+            double all = bots.Sum(bot => bot.Strength);
+            var list = bots.Select(bot => (bot.Account, Damage: (long)(boss.BossHP * share * bot.Strength / all),
+                Times: 1 + (int)(share * (Tickets - 1))))
                 .Concat(players.Select(player => (player.Key, player.Value.Damage, player.Value.Times))).ToList();
             list.Sort((a, b) => b.Damage.CompareTo(a.Damage));
             return list;

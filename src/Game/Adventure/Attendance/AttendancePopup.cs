@@ -11,6 +11,8 @@ public abstract class AttendancePopup : BasePopup
 {
     protected UIEventAttendRewardIconInfo[] _rewardList = [];
     protected Res_Event_GetAttendanceInfo _res_Event_GetAttendanceInfo = null!;
+    const int InTheMail = 102185;
+
     PlayAudioClip? _playAudioClip;
     int _savedIndex;
     /// <summary>Today's gift is taken.</summary>
@@ -92,5 +94,9 @@ public abstract class AttendancePopup : BasePopup
         _rewardList[_savedIndex].Attend(onFinishedEffect);
     }
 
-    void onFinishedEffect() => GameUIMgr.Inst.CheckAutoEquipPopup();
+    void onFinishedEffect()
+    {
+        GameUIMgr.Inst.SystemMessage(Words.Of(InTheMail));
+        GameUIMgr.Inst.CheckAutoEquipPopup();
+    }
 }

@@ -20,7 +20,7 @@ public sealed class UIStagePause : Component
     {
         (_sliderBGM.Value, _sliderEFM.Value) = (AudioMgr.Inst.BGMVolume, AudioMgr.Inst.EFMVolume);
         _toggleSleepTimeout.SetQuietly(GlobalFunction.GetPrefsBool(GameSetting.SleepKey, true));
-        _toggleVibrate.SetQuietly(GlobalFunction.GetPrefsBool(GameSetting.VibrateKey, true));
+        GameSetting.ShowVibration(_toggleVibrate);
     }
 
     /// <summary>Opens the panel; who asked for the pause hears when the player goes on.</summary>

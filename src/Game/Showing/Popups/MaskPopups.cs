@@ -34,19 +34,6 @@ sealed class MaskPopups : PopupShows
             Open(nameof(UIPopupMaskItemEnhance), Worn);
         });
         Add("costumes", () => OpenCostumes());
-        Add("costumes-two-prices", () =>
-        {
-            foreach (var costume in DataMgr.Inst.GetCostumeDataList()
-                .Where(costume => costume.Type == COSTUMETYPE.EVENT))
-            {
-                costume.StructPRICEGROUP[1] = new() { Currency = CURRENCY.GOLD, PriceValue = 250_000 };
-                costume.StructSUBABILITYGROUP[0] =
-                    new() { SubAbility_Type = ABILITY.INC_CRITICALDAMAGE, SubAbility_Value = .1f };
-                costume.StructSUBABILITYGROUP[1] =
-                    new() { SubAbility_Type = ABILITY.INC_BOSSATTACK, SubAbility_Value = 40 };
-            }
-            OpenCostumes();
-        });
     }
 
     /// <summary>The city's guest is dressed for the view; here he wears what he owns.</summary>

@@ -44,6 +44,7 @@ sealed class ShopPopups : PopupShows
     static void Offer(string name, string popup, params object[] parameters) => Add("offer-" + name, () =>
     {
         foreach (string gate in (string[])[popup, $"{popup}-0", $"{popup}-1"]) Preferences.Delete(gate);
+        LobbyInfo.General_CityInfo!.mListShopID = DataMgr.Inst._shopDataTable.ConvertAll(row => row.Index);
         Open(popup, parameters);
     });
 }
