@@ -26,7 +26,13 @@ public sealed partial class DataMgr : Singleton<DataMgr>
     }
 
     public bool LoadStringDataFromResources(DefaultDelegate? onFailFunc) => Load("GameData/StringData", onFailFunc);
-    public bool LoadGameDataFromResources(DefaultDelegate? onFailFunc) => Load("GameData/GameData", onFailFunc);
+    public bool LoadGameDataFromResources(DefaultDelegate? onFailFunc)
+    {
+        bool loaded = Load("GameData/GameData", onFailFunc);
+        if (loaded) CopyTuningValues();
+        return loaded;
+    }
+
     public void DataLoadBannedWords() => BannedWords.ReadAllFiles();
 
     bool Load(string path, DefaultDelegate? onFailFunc)

@@ -181,6 +181,9 @@ public sealed class DataFileTests : IDisposable
         var data = new DataMgr();
         Assert.True(data.DataLoad());
         Assert.Equal((99, 10f, 0f), (GlobalConst.GOLD_MAX, data.Factor_Armor, data.Factor_WB));
+        var server = new DataMgr(); // it reads no texts with the tables
+        Assert.True(server.LoadGameDataFromResources(null));
+        Assert.Equal(10, server.Factor_Armor);
         authored._formulaDataTable[0].Value = 50;
         files["GameData/GameData.bytes"] = DataFile.Write([authored._formulaDataTable]);
         Assert.True(data.DataLoad());
