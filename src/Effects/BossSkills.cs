@@ -65,7 +65,7 @@ public static class BossSkills
             Ripple(2.7f, Ember, .4f),
             Chunks(10, Stone, .17f, 6) with { Area = new(1, 0, .5f) },
             Roll(14, Dust, .9f, 5, .26f))
-        { Pause = .07f, Shake = 20, Sound = "boss-stone" },
+        { Pause = .07f, Shake = 20, Sound = "slam" },
         PavingStone = new("paving stone",
             Falling(new(Form.Rock, Shape.Plain, .85f, 1, Stone) { Spin = 6, Turn = .1f }, .34f),
             new Layer(Form.Sprite, Shape.Streak, .3f, .34f, Dust)
@@ -86,7 +86,7 @@ public static class BossSkills
             Flying(Shape.Drop, 14, 0xe82a5a, .15f, 5,
                 .9f) with { Fall = 5, Speed = new(0, 3, 0), Area = new(1, .3f, .5f) },
             Roll(9, 0x8a9a5a, .8f, 4))
-        { Time = .1f, Pause = .06f, Shake = 16, Sound = "boss-thorns" },
+        { Time = .1f, Pause = .06f, Shake = 16, Sound = "thorns" },
         Perfume = new("perfume",
             new Layer(Form.Flat, Shape.Lotus, 2.5f, 1.3f, 0xb01a4a)
             {
@@ -111,7 +111,7 @@ public static class BossSkills
             Chunks(12, Iron, .16f, 7),
             Roll(14, Dust, 1, 6, .28f),
             Sparks(18, Ember, 12))
-        { Pause = .1f, Shake = 24, Sound = "boss-iron" },
+        { Pause = .1f, Shake = 24, Sound = "gate" },
         IronBall = new("iron ball",
             Wake(.20f, Ember),
             new Layer(Form.Ball, Shape.Plain, .52f, 0, Iron) { Vary = 0 },
@@ -119,7 +119,7 @@ public static class BossSkills
             {
                 Rate = 26, Stretch = .6f, Vary = 0, Turn = EffectPlayer.Any, Fade = Fade.Out
             })
-        { Time = -1, Sound = "boss-iron" },
+        { Time = -1, Sound = "chain" },
         Ringing = new("ringing",
             Ground(Shape.Danger, 1.5f, 0xffc21e) with { Cover = .7f },
             new Layer(Form.Flat, Shape.Ring, 1.7f, .55f, 0xffd870) { Rate = 4, Grow = .15f, GrowTo = 1.05f, Vary = 0 },
@@ -132,7 +132,7 @@ public static class BossSkills
                 Rate = 18, Area = new(1.4f, .8f, .6f), Offset = new(0, .7f, 0),
                 Turn = EffectPlayer.Any, Fade = Fade.None
             })
-        { Time = 1.5f, Sound = "boss-iron" },
+        { Time = 1.5f, Sound = "toll" },
         NinthStroke = new("ninth stroke",
             new Layer(Form.Bolt, Shape.Bolt, .34f, .34f, 0x6a3af0)
             {
@@ -175,7 +175,7 @@ public static class BossSkills
             Cracks(1.4f, 0xff6a1e, .9f))) { Pause = .03f, Shake = 12, Sound = "small-explosion" },
         IronChain = new("iron chain", [.. Links(0x8a7f88), Sparks(14, Ember, 7) with { Offset = new(3.6f, .4f, 0) },
             Ripple(1.4f, Dust, .35f) with { Offset = new(3.6f, 0, 0) }])
-            { Shake = 10, Sound = "boss-iron" },
+            { Shake = 10, Sound = "chain" },
         FirePillar = new("fire pillar",
             new Layer(Form.Sprite, Shape.Flame, 1.5f, .5f, Fire)
             {
@@ -201,7 +201,7 @@ public static class BossSkills
                 Grow = .4f, Vary = .4f, Front = .1f
             },
             Rising(Shape.Drop, 26, 0x9ae0ff, .13f, 3.6f, .6f) with { Area = new(1.3f, .05f, .8f), Fall = 9 })
-        { Time = 1.5f, Sound = "boss-sand" },
+        { Time = 1.5f, Sound = "flood" },
         LittleSun = new("little sun",
             Wake(.30f, Sun),
             Held(Shape.Rays, 1.1f, Sun) with { Cover = 0, Bright = .7f, Spin = 2 },

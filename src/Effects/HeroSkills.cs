@@ -130,7 +130,7 @@ public static class HeroSkills
             {
                 Form = Form.Rock, Area = new(1.6f, 0, .9f), Spin = 4, Fade = Fade.None
             })
-        { Time = .4f, Sound = "boss-stone" },
+        { Time = .4f, Sound = "earth" },
         EarthBreaks = new("earth breaks",
             new Layer(Form.Rock, Shape.Plain, .36f, .55f, 0xb09a7c)
                 { Count = 8, Around = 1.45f, Lean = .6f, Stretch = 2.0f, Grow = .05f, Vary = .35f, Fade = Fade.None },

@@ -49,13 +49,13 @@ public static class FighterSteps
             float tall = figure.Size * Tall;
             string weapon = kind.Role is "Heavy" or "Shield" or "Drummer" ? "Stike" : "Slash";
             Fighter(output, "Monster/" + CodeName(kind.Name), "NPC", tall, (wide, deep),
-                boss ? tall : MathF.Max(tall, Top(figure)), boss,
-                $"""char-material-type="{Skin(kind, boss)}" weapon-material-type="{weapon}" layer="NPC"{Voices(kind.Name)} """,
+                boss ? tall : MathF.Max(tall, Top(figure)), boss ? Arrival(kind.Name) : "",
+                $"""char-material-type="{Skin(kind, boss)}" weapon-material-type="{weapon}" layer="NPC"{Voices(kind.Name, boss)} """,
                 $"""<Figure name="basebody" add="Animation" model="Monsters/{kind.Name}">{string.Concat(BodyTemplates.Anchors)}</Figure>""");
         }
         foreach (var who in GearTables.Classes)
-            Fighter(output, HeroTables.Resource(who), "PC", Tall, (Wide, Wide), Tall, false,
-                $"""char-material-type="Player" weapon-material-type="{who}" layer="PC" """,
+            Fighter(output, HeroTables.Resource(who), "PC", Tall, (Wide, Wide), Tall, "",
+                $"""char-material-type="Player" weapon-material-type="{who}" layer="PC"{Cries("Hero", who.ToString(), "attack", "hurt", "death", "win")} """,
                 "<!-- costumes are put on -->");
     }
 
@@ -91,9 +91,10 @@ public static class FighterSteps
         });
     }
 
-    /// <summary>What is heard when it strikes, is struck and falls. Bosses have sounds of their own.</summary>
-    static string Voices(string monster)
+    /// <summary>What is heard when it strikes, is struck and falls. Each boss has a voice of his own.</summary>
+    static string Voices(string monster, bool boss)
     {
+        if (boss) return Cries("Boss", monster.Split(' ')[^1], "attack", "hurt", "death");
         string family = monster switch
         {
             "Sporeling" or "Waxling" or "Magma Slug" => "soft",
@@ -107,11 +108,34 @@ public static class FighterSteps
             "Nutslinger" or "Cinder Imp" or "Kindler" => "imp",
             "Forge Brute" or "Tomb Giant" => "giant",
             "Gargoyle" or "Duskwing" => "wing",
-            _ => ""
+            _ => throw new InvalidDataException($"{monster} has no voice")
         };
-        return family == "" ? "" : string.Concat(((string[])["attack", "hurt", "death"]).Select(what =>
-            $" _{what}Voice=\"Sound/Monster/{family}-{what}\""));
+        return Cries("Monster", family, "attack", "hurt", "death");
     }
+
+    static string Cries(string folder, string who, params string[] cries) => string.Concat(cries.Select(what =>
+        $" _{what}Voice=\"Sound/{folder}/{who.ToLowerInvariant()}-{what}\""));
+
+    /// <summary>What is heard when a boss lands.</summary>
+    static string Arrival(string boss) => boss switch
+    {
+        "Cobbleheart" or "Kettleback" => "stone",
+        "Lord Portcullis" or "Old Toll" => "iron",
+        "Gildbeak" or "Tether" => "wings",
+        "Rosemaw" => "thorns",
+        "Lady Vesper" => "moon",
+        "Meander" or "Queen Noon" => "sand",
+        _ => throw new InvalidDataException($"{boss} arrives without a sound")
+    };
+
+    /// <summary>The camera moves up along him.</summary>
+    static string Entrance(string arrival) => $$"""
+        {
+          "Anim": { "AnimationName": "spawn" }, "CinematicCameraIndex": 3,
+          "Fx": [{ "ParticleObj": "Effects/landing", "DelayTime": 0.3 }],
+          "Snd": [{ "SoundName": "Sound/Battle/boss-{{arrival}}", "DelayTime": 0.3 }]
+        }
+        """;
 
     static CharMaterialType Skin(Monster kind, bool boss) => boss ? CharMaterialType.BigBoss : kind.Name switch
     {
@@ -126,13 +150,15 @@ public static class FighterSteps
     enum CharMaterialType { Ghost, SoftSkin, HardSkin, Metal, BigBoss }
 
     /// <summary>Monsters turn to embers; heroes stay where they fell, since they may get up again.</summary>
+    /// <param name="arrival">What is heard when a boss arrives; "" for all others.</param>
     static void Fighter(ContentOutput output, string path, string component, float tall,
-        (float Wide, float Deep) size, float top, bool boss,
+        (float Wide, float Deep) size, float top, string arrival,
         string values, string body)
     {
         string name = path[(path.LastIndexOf('/') + 1)..];
         var (spawn, death, embers) = component == "PC" ? ("enter", "death", "")
-            : boss ? ("boss_enter", "boss_death", "boss_dissolve") : ("spawn", "death", "dissolve");
+            : arrival != "" ? ("enter-" + arrival, "boss_death", "boss_dissolve") : ("spawn", "death", "dissolve");
+        if (arrival != "") Write(output, "Skill/Fighter/" + spawn, Entrance(arrival));
         string material = embers == "" ? "" : $"_deathMat=\"Skill/Fighter/{embers}\" ";
         FormattableString template = $"""
             <{component} name="{name}" add="BoxCollider" BoxCollider.size="{size.Wide:0.##} {tall:0.##} {size.Deep:0.##}" BoxCollider.center="0 {tall / 2:0.##} 0" {values.Trim()}

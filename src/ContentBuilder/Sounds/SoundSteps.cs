@@ -27,6 +27,7 @@ public static class SoundSteps
         Group("Battle", "SkillEffects", SkillEffects.All, takes: 2),
         Group("Step", "StepEffects", StepEffects.All, takes: 4),
         Group("Monster", "MonsterVoices", MonsterVoices.All, takes: 3),
+        Group("Boss", "BossVoices", BossVoices.All, takes: 3), Group("Hero", "HeroVoices", HeroVoices.All, takes: 4),
     ];
 
     static ContentStep Music(Song song) =>

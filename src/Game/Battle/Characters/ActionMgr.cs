@@ -228,6 +228,7 @@ public sealed partial class ActionMgr
     {
         _isActionStop = false;
         _character.ViewRight();
+        _character.Cry(Voice.Win);
         return playAnimSndStuff(_allFXInfo.Win);
     }
 

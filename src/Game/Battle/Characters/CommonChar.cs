@@ -12,6 +12,8 @@ public delegate void delegateOnDamage(CommonChar victim, float damage);
 /// <summary>Asked before a hit; false wards it off.</summary>
 public delegate bool DamagedDelegate(DamageInfo info);
 
+public enum Voice { Attack, Hurt, Death, Win }
+
 /// <summary>
 /// Every fighter of a battle. Its life, its entry and its death are here; the other files have its states and how it
 /// moves, is hit, is thrown about and looks.
@@ -43,6 +45,7 @@ public abstract partial class CommonChar : Component
     FXStuff? _death, _airDeath, _downDeath;
     /// <summary>The size of the effects that go along with it.</summary>
     public float EffectScale = 1;
+    AudioClip? _attackVoice, _hurtVoice, _deathVoice, _winVoice;
     public CharMaterialType CharMaterialType;
     public WeaponMaterialType WeaponMaterialType;
 
@@ -93,8 +96,6 @@ public abstract partial class CommonChar : Component
     /// <summary>Takes the character away after its death.</summary>
     public virtual void Despawn(float duration) { }
     protected virtual void onDeathEvent() { }
-    /// <summary>Lets its voice hear, if it has one.</summary>
-    public virtual void Cry(Voice what) { }
     public virtual void UseActiveSkill(int skillID) => _skillMgr.UseActiveSkillByID(skillID, false);
     /// <summary>Puts the body on.</summary>
     protected virtual void initOnCreate() { }
@@ -240,6 +241,22 @@ public abstract partial class CommonChar : Component
         HPBarMgr.Inst.DelBar(_hpbarIndex);
         _hpbarIndex = -1;
         Despawn(_characterProperty.Grade == CHARACTERGRADE.BOSS ? 6 : length);
+    }
+
+    /// <summary>Who cries at every blow is heard no more.</summary>
+    const float Talkative = .4f, DrawsBreath = 1.5f;
+    float _silentUntil;
+
+    /// <summary>Lets its voice hear: at some of the blows that it gives and takes, and whenever it must.</summary>
+    public void Cry(Voice what, bool must = false)
+    {
+        if (!must && what is Voice.Attack or Voice.Hurt
+            && (Clock.Time < _silentUntil || Random.Shared.NextSingle() > Talkative)) return;
+        _silentUntil = Clock.Time + DrawsBreath;
+        BattleSounds.Play(what switch
+        {
+            Voice.Attack => _attackVoice, Voice.Hurt => _hurtVoice, Voice.Death => _deathVoice, _ => _winVoice
+        }, 1, Node.Position);
     }
 
     static readonly AirbounceStuff deathBounce = new() { Use = true, Speed = 5, Angle = 80 };

@@ -7,16 +7,10 @@ namespace Brightmere.Game;
 
 public delegate void delegateOnKill();
 
-public enum Voice { Attack, Hurt, Death }
-
 /// <summary>A monster. Its object is used again after its death.</summary>
 public sealed partial class NPC : CommonChar
 {
     public event delegateOnKill? OnKill;
-    /// <summary>The voice of its family, as its template names it.</summary>
-    AudioClip? _attackVoice, _hurtVoice, _deathVoice;
-    /// <summary>Who cries at every blow is heard no more.</summary>
-    const float Talkative = .4f;
     /// <summary>Who leads the others stands out among them.</summary>
     const float LeaderSize = 1.35f;
     int _mobIndex;
@@ -107,13 +101,6 @@ public sealed partial class NPC : CommonChar
     }
 
     public override void AIRun(bool isOn, bool resetAI) { if (_aiNPC != null) _aiNPC.AIRun(isOn, resetAI); }
-
-    public override void Cry(Voice what)
-    {
-        if (what != Voice.Death && RandomNumber.Inst.NextFloat() > Talkative) return;
-        BattleSounds.Play(what switch { Voice.Attack => _attackVoice, Voice.Hurt => _hurtVoice, _ => _deathVoice }, 1,
-            Node.Position);
-    }
 
     protected override void onDeathEvent()
     {

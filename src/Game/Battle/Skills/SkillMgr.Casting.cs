@@ -7,6 +7,8 @@ namespace Brightmere.Game;
 public sealed partial class SkillMgr
 {
     const int NoSkill = -1;
+    /// <summary>Heroes' special skills and bosses' greatest are never cast in silence.</summary>
+    const int SpecialPriority = 3;
     /// <summary>Nobody runs after somebody whom he can't reach for longer than this.</summary>
     const float LongestRush = 3;
 
@@ -66,7 +68,7 @@ public sealed partial class SkillMgr
         if (!skill.GO()) return false;
         _curSkillComp = skill;
         CastCount++;
-        _owner.Cry(Voice.Attack);
+        _owner.Cry(Voice.Attack, must: skill.SkillPriority >= SpecialPriority);
         if (_listAirComboSkillID is [.., var last] && last == id) IsUseAirCombo = false;
         return true;
     }
