@@ -47,10 +47,11 @@ public static class FighterSteps
             // nobody slips past a boss
             if (boss) (wide, deep) = (MathF.Max(wide, Lane), MathF.Max(wide, 2 * Front(figure)));
             float tall = figure.Size * Tall;
-            string weapon = kind.Role is "Heavy" or "Shield" or "Drummer" ? "Stike" : "Slash";
+            string weapon = kind.Role is "Heavy" or "Shield" or "Drummer"
+                || kind.Name is "Cobbleheart" or "Lord Portcullis" or "Old Toll" ? "Stike" : "Slash";
             Fighter(output, "Monster/" + CodeName(kind.Name), "NPC", tall, (wide, deep),
                 boss ? tall : MathF.Max(tall, Top(figure)), boss ? Arrival(kind.Name) : "",
-                $"""char-material-type="{Skin(kind, boss)}" weapon-material-type="{weapon}" layer="NPC"{Voices(kind.Name, boss)} """,
+                $"""char-material-type="{Skin(kind.Name)}" weapon-material-type="{weapon}" layer="NPC"{Voices(kind.Name, boss)} """,
                 $"""<Figure name="basebody" add="Animation" model="Monsters/{kind.Name}">{string.Concat(BodyTemplates.Anchors)}</Figure>""");
         }
         foreach (var who in GearTables.Classes)
@@ -137,17 +138,20 @@ public static class FighterSteps
         }
         """;
 
-    static CharMaterialType Skin(Monster kind, bool boss) => boss ? CharMaterialType.BigBoss : kind.Name switch
+    static CharMaterialType Skin(string monster) => monster switch
     {
-        "Poltergeist" or "Dust Djinn" or "Waxling" or "Kindler" => CharMaterialType.Ghost,
-        "Hollow Guard" or "Doorbasher" or "Jackal Guard" or "Bellthief" => CharMaterialType.Metal,
-        "Gargoyle" or "Forge Brute" or "Tomb Giant" or "Bone Hound" or "Sunscarab" or "Sandsting" or "Bonemask" =>
+        "Poltergeist" or "Dust Djinn" or "Waxling" or "Kindler" or "Lady Vesper" => CharMaterialType.Ghost,
+        "Hollow Guard" or "Doorbasher" or "Jackal Guard" or "Bellthief" or "Lord Portcullis" or "Old Toll" =>
+            CharMaterialType.Metal,
+        "Gargoyle" or "Forge Brute" or "Tomb Giant" or "Cobbleheart" or "Gildbeak" => CharMaterialType.Stone,
+        "Bone Hound" or "Sunscarab" or "Sandsting" or "Bonemask" or "Willowmask" or "Rosemaw" or "Kettleback" =>
             CharMaterialType.HardSkin,
         _ => CharMaterialType.SoftSkin
     };
 
-    /// <summary>What is struck, by the names that the game knows.</summary>
-    enum CharMaterialType { Ghost, SoftSkin, HardSkin, Metal, BigBoss }
+    /// <summary>What is struck, by the names that the game knows: cloth and wax, flesh, wood and shell, iron, stone.
+    /// </summary>
+    enum CharMaterialType { Ghost, SoftSkin, HardSkin, Metal, Stone }
 
     /// <summary>Monsters turn to embers; heroes stay where they fell, since they may get up again.</summary>
     /// <param name="arrival">What is heard when a boss arrives; "" for all others.</param>

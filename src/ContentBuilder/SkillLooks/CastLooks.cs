@@ -97,15 +97,26 @@ static class CastLooks
 
     static object[] Swings(SkillLook skill, float[] blows)
     {
-        string weapon = skill.Skill.CharacterClass switch
+        string name = skill.Skill.CodeName;
+        int step = char.IsDigit(name[^1]) ? name[^1] - '1' : 0; // of a combo
+        Func<int, string>? weapon = skill.Skill.CharacterClass switch
         {
-            CHARACTERCLASS.LAMBAST => "sword-swing-", CHARACTERCLASS.PHAEDRA => "spear-thrust",
-            CHARACTERCLASS.REAPER => "scythe-sweep", _ => ""
+            CHARACTERCLASS.LAMBAST => blow => $"sword-swing-{(step + blow) % 3 + 1}",
+            CHARACTERCLASS.PHAEDRA => _ => "spear-thrust",
+            CHARACTERCLASS.REAPER => _ => "scythe-sweep",
+            _ when skill.Sent is null => _ => MonsterWeapon(name[..name.IndexOf('_')]),
+            _ => null
         };
-        if (weapon == "") return [];
-        return [.. blows.Select((at, i) => Sound(weapon.EndsWith('-') ? weapon + (i % 3 + 1) : weapon,
-            MathF.Max(0.001f, at - 0.09f), 0.8f))];
+        if (weapon is null) return [];
+        return [.. blows.Select((at, i) => Sound(weapon(i), MathF.Max(0.001f, at - 0.09f), 0.8f))];
     }
+
+    static string MonsterWeapon(string owner) => owner switch
+    {
+        "pack" or "rosemaw" or "gildbeak" or "kettleback" or "meander" => "jaws",
+        "charger" or "flyer" or "vesper" or "tether" or "noon" => "claws",
+        _ => "club"
+    };
 
     /// <summary>The effects that the sheet lists for some moment: "NAME", "NAME@last",
     /// "NAME@each" or "NAME@SECONDS".</summary>

@@ -21,6 +21,7 @@ public static class SoundSteps
         Group("UI", "ScreenEffects", ScreenEffects.All), Group("UI", "RewardEffects", RewardEffects.All),
         Group("Film", "FilmEffects", FilmEffects.All),
         Group("Battle", "WeaponEffects", WeaponEffects.All, takes: 4),
+        Group("Battle", "BlowEffects", BlowEffects.All, takes: 4),
         Group("Battle", "BodyEffects", BodyEffects.All, takes: 3),
         Group("Battle", "StatusEffects", StatusEffects.All), Group("Battle", "BossEffects", BossEffects.All),
         Group("Battle", "MagicEffects", MagicEffects.All, takes: 2),

@@ -24,11 +24,10 @@ public sealed class VoiceTests : FightTest
         var hero = Hero(who);
         int special = DataMgr.Inst._activeSkillDataTable
             .First(row => row.CharacterClass == who && row.SkillType == SKILLTYPE.SPECIAL).Index;
-        hero.GetSkillMgr().AddSpecialSkill(special);
+        hero.GetSkillMgr().AddSpecialSkill(special, 0, false);
         for (int i = 0; i < 5; i++)
         {
             heard.Clear();
-            hero.GetSkillMgr().GetActiveSkillByID(special)!.CoolStartTime = 0;
             hero.UseActiveSkill(special);
             Assert.Contains(name + "-attack", heard);
             Run(12);
@@ -43,7 +42,7 @@ public sealed class VoiceTests : FightTest
     public void Each_boss_arrives_with_drums_and_has_a_voice_of_his_own()
     {
         var deaths = new HashSet<string>();
-        var bosses = DataMgr.Inst._nPCDataTable.Where(row => row.CharacterGrade == CHARACTERGRADE.BOSS)
+        var bosses = DataMgr.Inst._npcDataTable.Where(row => row.CharacterGrade == CHARACTERGRADE.BOSS)
             .DistinctBy(row => row.CodeName).ToList();
         foreach (var row in bosses)
         {

@@ -243,15 +243,14 @@ public abstract partial class CommonChar : Component
         Despawn(_characterProperty.Grade == CHARACTERGRADE.BOSS ? 6 : length);
     }
 
-    /// <summary>Who cries at every blow is heard no more.</summary>
-    const float Talkative = .4f, DrawsBreath = 1.5f;
+    /// <summary>For so long it gives and takes blows in silence after a cry.</summary>
+    const float DrawsBreath = 2.5f;
     float _silentUntil;
 
-    /// <summary>Lets its voice hear: at some of the blows that it gives and takes, and whenever it must.</summary>
-    public void Cry(Voice what, bool must = false)
+    /// <summary>Lets its voice hear, if it has one and hasn't just cried; at great moments it must.</summary>
+    public virtual void Cry(Voice what, bool must = false)
     {
-        if (!must && what is Voice.Attack or Voice.Hurt
-            && (Clock.Time < _silentUntil || Random.Shared.NextSingle() > Talkative)) return;
+        if (!must && what is Voice.Attack or Voice.Hurt && Clock.Time < _silentUntil) return;
         _silentUntil = Clock.Time + DrawsBreath;
         BattleSounds.Play(what switch
         {

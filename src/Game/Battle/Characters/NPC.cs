@@ -11,6 +11,8 @@ public delegate void delegateOnKill();
 public sealed partial class NPC : CommonChar
 {
     public event delegateOnKill? OnKill;
+    /// <summary>Who cries at every blow is heard no more.</summary>
+    const float Talkative = .4f;
     /// <summary>Who leads the others stands out among them.</summary>
     const float LeaderSize = 1.35f;
     int _mobIndex;
@@ -101,6 +103,11 @@ public sealed partial class NPC : CommonChar
     }
 
     public override void AIRun(bool isOn, bool resetAI) { if (_aiNPC != null) _aiNPC.AIRun(isOn, resetAI); }
+
+    public override void Cry(Voice what, bool must = false)
+    {
+        if (what == Voice.Death || RandomNumber.Inst.NextFloat() <= Talkative || must) base.Cry(what, must);
+    }
 
     protected override void onDeathEvent()
     {

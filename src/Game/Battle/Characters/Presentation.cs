@@ -8,7 +8,7 @@ namespace Brightmere.Game;
 public enum WeaponMaterialType { none, Stike, Slash, Lambast, Phaedra, Reaper }
 
 /// <summary>What is struck.</summary>
-public enum CharMaterialType { none, Ghost, SoftSkin, HardSkin, Metal, BigBoss, Player }
+public enum CharMaterialType { none, Ghost, SoftSkin, HardSkin, Metal, BigBoss, Player, Stone }
 
 /// <summary>The moments of a stage that have a camera move of their own.</summary>
 public enum STAGE_ACTION_CAMERA_TYPE { None, Start, LastDamage }

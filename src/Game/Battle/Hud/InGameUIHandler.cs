@@ -141,11 +141,12 @@ public sealed partial class InGameUIHandler : ComponentSingleton<InGameUIHandler
         foreach (var title in (ReadOnlySpan<Sprite?>)[_sprStageStart, _sprStageReady, _sprStageFight])
             SetActive(title, false);
         if (_uiPVP != null) StartRoutine(processShowStartUIForPVP(ReadyToFight));
-        else PlayTitle(_sprStageStart);
+        else PlayTitle(_sprStageStart, null);
     }
 
-    void PlayTitle(Sprite? title)
+    void PlayTitle(Sprite? title, string? sound)
     {
+        AudioMgr.Inst.EFMPlay(sound, ".wav", 1);
         SetActive(title, true);
         _aniStartUI!.Rewind();
         _aniStartUI.Play();
@@ -154,11 +155,11 @@ public sealed partial class InGameUIHandler : ComponentSingleton<InGameUIHandler
     IEnumerator<Wait> processShowStartUIForPVP(float term)
     {
         if (_aniStartUI == null) yield break;
-        PlayTitle(_sprStageReady);
+        PlayTitle(_sprStageReady, "Sound/UI/countdown-tick");
         yield return Wait.Seconds(StartClipLength());
         SetActive(_sprStageReady, false);
         yield return Wait.Seconds(term);
-        PlayTitle(_sprStageFight);
+        PlayTitle(_sprStageFight, "Sound/UI/countdown-go");
     }
 
     /// <summary>The fight begins: its clock runs from here.</summary>
