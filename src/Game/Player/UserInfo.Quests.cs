@@ -31,22 +31,15 @@ public sealed partial class UserInfo
     /// the server gives them only there.</summary>
     public void UpdateMyQuestList()
     {
+        int level = GetLevel();
         foreach (var row in DataMgr.Inst.GetQuestData())
-            if (HeldQuest(row.Index) is null && IsReadyFor(row, Finished)) _questList.Add(new() { Data = row });
+            if (row.QuestType != QUESTTYPE.SEARCH && row.LevelLimit <= level && HeldQuest(row.Index) is null
+                && FindSpot(row.WhereisSpotIndex) is not { Data.SpotType: not SPOTTYPE.CITY, Info: null }
+                && row.StructPREVQUEST.All(before => IsFinished(before.PrevQuestIndex)))
+                _questList.Add(new() { Data = row });
+
+        bool IsFinished(int questID) => questID == 0 || HeldQuest(questID)?.Info?.mStatus == Finished;
     }
-
-    /// <summary>The player could take a quest once those before it had that status.</summary>
-    bool IsReadyFor(QuestData row, byte before) =>
-        row.QuestType != QUESTTYPE.SEARCH && row.LevelLimit <= GetLevel()
-            && FindSpot(row.WhereisSpotIndex) is not { Data.SpotType: not SPOTTYPE.CITY, Info: null }
-            && row.StructPREVQUEST.All(
-                quest => quest.PrevQuestIndex == 0 || HeldQuest(quest.PrevQuestIndex)?.Info?.mStatus >= before);
-
-    /// <summary>The quest that waits at a place, also one that only comes after the thanks for another.</summary>
-    public QuestInfo_Client? FindOffer(int spotIndex) =>
-        DataMgr.Inst.GetQuestData().Find(row => row.WhereisSpotIndex == spotIndex
-            && HeldQuest(row.Index)?.Info is null && IsReadyFor(row, Completed)) is { } offered
-            ? new() { Data = offered } : null;
 
     public void UpdateQuestStatus(int questID, byte status)
     {

@@ -43,10 +43,17 @@ public sealed class StoryTests : LobbyTest
 
         Win(SmallWorld.FirstSpot, SmallWorld.FirstStage);
         quest.Info.mClearStageID.Add(SmallWorld.FirstStage);
-        Assert.True(Opens("UIPopupQuestList"));
-        Popup<UIPopupQuestList>().Node.Send("OnClick_GotoQuestSpot");
-        Assert.Equal((SmallWorld.SecondSpot, false), (Player.GetCurrSpot()!.Data.Index, quest.IsNew));
-        Lobby.CloseAllPopup();
+        // while the place is closed, the way there leads through the battle before it
+        var (place, open) = (Player.FindSpot(SmallWorld.SecondSpot)!, Player.FindSpot(SmallWorld.SecondSpot)!.Info);
+        foreach (var (info, aim) in new[] { (null, SmallWorld.FirstSpot), (open, SmallWorld.SecondSpot) })
+        {
+            place.Info = info;
+            Assert.True(Opens("UIPopupQuestList"));
+            Popup<UIPopupQuestList>().Node.Send("OnClick_GotoQuestSpot");
+            Assert.Equal(aim, Player.GetCurrSpot()!.Data.Index);
+            Lobby.CloseAllPopup();
+        }
+        Assert.False(quest.IsNew);
 
         Assert.True(Opens("UIPopupQuestClear", SmallWorld.Quest));
         var thanks = Popup<UIPopupQuestClear>();

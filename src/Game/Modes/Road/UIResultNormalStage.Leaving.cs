@@ -124,7 +124,8 @@ public sealed partial class UIResultNormalStage
         Game.ShowNewAreaEffect = false;
         Player.SetCurrSpot(_nextSpotIndex);
         // whoever asks for help there comes first, or the victory wouldn't count for him
-        if (_nextQuestInfo is null && Player.FindOffer(_nextSpotIndex) is { } offer)
+        Player.UpdateMyQuestList();
+        if (_nextQuestInfo is null && Player.GetQuestListBy(_nextSpotIndex) is [var offer, ..])
             goToFieldMap(nameof(UIPopupQuestAccept), [offer, _nextSpotIndex]);
         else goToFieldMap(nameof(UIPopupStartStage), [Player.GetCurrSpot()!, _nextQuestInfo!, _nextStageIndex]);
     }
