@@ -9,10 +9,10 @@ namespace Brightmere.Game;
 /// It comes by mail, so a full bag doesn't matter, and gets its stamp.</summary>
 public abstract class AttendancePopup : BasePopup
 {
-    protected UIEventAttendRewardIconInfo[] _rewardList = [];
-    protected Res_Event_GetAttendanceInfo _res_Event_GetAttendanceInfo = null!;
     const int InTheMail = 102185;
 
+    protected UIEventAttendRewardIconInfo[] _rewardList = [];
+    protected Res_Event_GetAttendanceInfo _res_Event_GetAttendanceInfo = null!;
     PlayAudioClip? _playAudioClip;
     int _savedIndex;
     /// <summary>Today's gift is taken.</summary>
