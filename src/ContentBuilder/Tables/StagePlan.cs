@@ -121,8 +121,8 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
 
     /// <summary>
     /// Monsters join a region's road one kind after the other by day; later all are out, and each hour sends other ones
-    /// first. A boss waits in the last room of his spot, a strong one of its kind in other elite spots. Who was announced
-    /// comes in the second room.
+    /// first. A boss waits in the last room of his spot, a strong one of its kind in other elite spots. Who was
+    /// announced comes in the second room.
     /// </summary>
     static Band[][][] RoomsOf(int region, int number, IReadOnlyList<Monster> monsters, int hour = 0,
         string? announced = null)

@@ -69,7 +69,8 @@ public static class Mixer
             take.Prepare();
             v = new()
             {
-                Take = take, Life = v.Life + 1, At = from * (double)take.Rate, Step = (double)take.Rate / Rate * pitch, Loop = loop, Volume = volume,
+                Take = take, Life = v.Life + 1, At = from * (double)take.Rate, Step = (double)take.Rate / Rate * pitch,
+                Loop = loop, Volume = volume,
                 Left = level * Math.Min(1, 1 - pan), Right = level * Math.Min(1, 1 + pan), Fade = fade > 0 ? 0 : 1,
                 FadeStep = fade > 0 ? 1 / (fade * Rate) : 0,
             };

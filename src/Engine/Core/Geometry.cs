@@ -44,20 +44,15 @@ public static class Geometry
         static float Turn(float degrees) { degrees %= 360; return degrees < 0 ? degrees + 360 : degrees; }
     }
 
-    /// <summary>Moves a value towards a target like a damped spring that never overshoots.</summary>
     public static float SmoothDamp(float now, float target, ref float speed, float seconds, float delta)
     {
-        if (delta <= 0) return now;
-        seconds = MathF.Max(.0001f, seconds);
-        float omega = 2 / seconds, x = omega * delta, fall = 1 / (1 + x + .48f * x * x + .235f * x * x * x);
-        float change = now - target, step = (speed + omega * change) * delta;
-        speed = (speed - omega * step) * fall;
-        float next = target + (change + step) * fall;
-        if (target - now > 0 != next > target) return next;
-        speed = 0;
-        return target;
+        Vector3 way = new(speed, 0, 0);
+        float next = SmoothDamp(new(now, 0, 0), new(target, 0, 0), ref way, seconds, delta).X;
+        speed = way.X;
+        return next;
     }
 
+    /// <summary>Moves a value towards a target like a damped spring that never overshoots.</summary>
     public static Vector3 SmoothDamp(Vector3 now, Vector3 target, ref Vector3 speed, float seconds, float delta)
     {
         if (delta <= 0) return now;

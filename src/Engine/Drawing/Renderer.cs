@@ -75,7 +75,8 @@ public sealed class Renderer
 
     public void Update(float dt) { time += dt; }
 
-    /// <summary>Smooth edges cost time: a card that hasn't enough of it draws without them until the next start.</summary>
+    /// <summary>Smooth edges cost time: a card that hasn't enough of it draws without them until the next start.
+    /// </summary>
     /// <param name="frame">Seconds that the last frame took.</param>
     public void Watch(float frame)
     {

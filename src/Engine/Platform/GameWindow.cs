@@ -9,7 +9,8 @@ namespace Brightmere.Engine;
 public static unsafe class GameWindow
 {
     const int FramesPerSecond = 60;
-    /// <summary>Seconds between two signs that somebody is there: no screen goes dark sooner than in a minute.</summary>
+    /// <summary>Seconds between two signs that somebody is there: no screen goes dark sooner than in a minute.
+    /// </summary>
     const float SignOfLife = 30;
     /// <summary>A wall clock that ran ahead of the machine's own by this much means that the machine
     /// has slept.</summary>

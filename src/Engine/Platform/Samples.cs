@@ -2,7 +2,8 @@ using System.Runtime.InteropServices;
 
 namespace Brightmere.Engine;
 
-/// <summary>A buffer that the graphics card keeps with several samples a pixel. It can't be read, only copied.</summary>
+/// <summary>A buffer that the graphics card keeps with several samples a pixel. It can't be read, only copied.
+/// </summary>
 sealed unsafe class Samples
 {
     /// <summary>As many as a screen of 1920 by 1080 has with four a pixel: weak cards stay fast.</summary>

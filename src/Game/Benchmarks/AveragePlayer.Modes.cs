@@ -73,7 +73,8 @@ sealed partial class AveragePlayer
     /// every ninth.</summary>
     bool Beats(long other)
     {
-        double mine = Math.Pow(Power.Of(player.Fighter), 3), theirs = Math.Pow(Power.Of(trial.World.Player(other).Fighter), 3);
+        double mine = Math.Pow(Power.Of(player.Fighter), 3),
+            theirs = Math.Pow(Power.Of(trial.World.Player(other).Fighter), 3);
         Battles++;
         trial.Now = trial.Now.AddSeconds(60);
         bool won = trial.World.Dice.NextDouble() < mine / (mine + theirs);

@@ -37,7 +37,8 @@ public static class StageBench
         public float Chance { get; init; }
         /// <summary>The longest time for which a fighter of a duel had no control of himself.</summary>
         public float Helpless { get; init; }
-        /// <summary>How near he came to what the server holds to be impossible; above 1 it refuses his victory.</summary>
+        /// <summary>How near he came to what the server holds to be impossible; above 1 it refuses his victory.
+        /// </summary>
         public double Haste { get; init; }
 
         /// <summary>Battles of a kind are counted together: region, hour and who waits, or the mode.</summary>
@@ -123,7 +124,9 @@ public static class StageBench
             var seconds = kind.Where(
                 result => result.Outcome == Outcome.Victory || result.Outcome == Outcome.Defeat && IsDuel(result.Stage))
                 .Select(result => result.Seconds).Order().ToList();
-            string pace = seconds.Count == 0 ? "" : string.Create(CultureInfo.InvariantCulture, $" in {seconds[seconds.Count / 10]:0} to {seconds[seconds.Count * 9 / 10]:0} s, mostly {seconds[seconds.Count / 2]:0} s");
+            string pace = seconds.Count == 0 ? "" : string.Create(CultureInfo.InvariantCulture,
+                $" in {seconds[seconds.Count / 10]:0} to {seconds[seconds.Count * 9 / 10]:0} s, "
+                + $"mostly {seconds[seconds.Count / 2]:0} s");
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
                 $"{kind.Key}: {won.Count} of {kind.Count()} won (odds {kind.Sum(result => result.Chance):0}){pace}, "
                 + $"power {kind.Average(result => result.Power):0.00}"));

@@ -28,7 +28,7 @@ public static class GameRules
         REWARDTYPE.TOPAZ => new(Player.Topaz, GlobalConst.TOPAZ_MAX, Topaz),
         REWARDTYPE.FRIENDSHIPPOINT => new(Player.FriendPoint, GlobalConst.FRIENDSHIPPOINT_MAX, FriendshipPoints),
         REWARDTYPE.ACTIONPOINT => new(Player.Stamina, GlobalConst.ACTIONPOINT_MAX, Feathers),
-        REWARDTYPE.EVENT_MONEY => new(Player.EventMoney, GlobalConst.EVENT_MONEY_MAX, 700000004),
+        REWARDTYPE.EVENT_MONEY => new(Player.EventMoney, GlobalConst.EVENT_MONEY_MAX, Ids.EventMoney),
         _ => null
     };
 
@@ -201,7 +201,7 @@ public static class GameRules
             int next = prevItemCount;
             foreach (var item in resEquipList) Show(REWARDTYPE.ITEM, item.mCnt, item.mIdx, item.mID);
             foreach (var item in gained)
-                if (item.mID - 700000000 is >= 0 and <= 4 and var money) Show(moneyItems[money], item.mCnt, 0, 0);
+                if (item.mID - Ids.Gold is >= 0 and <= 4 and var money) Show(moneyItems[money], item.mCnt, 0, 0);
                 else Show(REWARDTYPE.ITEM, item.mCnt, item.mIdx, item.mID);
             if (gold != 0) Show(REWARDTYPE.GOLD, gold, 0, 0);
             if (ruby != 0) Show(REWARDTYPE.RUBY, ruby, 0, 0);

@@ -6,13 +6,9 @@ namespace Brightmere.Game;
 
 /// <summary>One of the player's characters as it stands in the city. It moves now and then, answers taps,
 /// and turns when it is dragged.</summary>
-public sealed class LobbyChar : Component
+public sealed class LobbyChar : StandingHero
 {
-    const float Blend = .2f;
-
     List<string> _idleAnims = [], _clickAnims = [];
-    Node? _baseBodyTrans;
-    Animation? _animation;
     DelegateInt? _onSelectClass;
     DefaultDelegate? _callbackFinishChange;
     /// <summary>A tap chooses this character; otherwise it answers with a clip.</summary>
@@ -20,6 +16,8 @@ public sealed class LobbyChar : Component
     int _slotIndex, _lobbCharLayer = 8;
     Quaternion _curRot = Quaternion.Identity;
     bool _isCharacterChangeAnim;
+
+    private protected override float Blend => .2f;
 
     /// <summary>The item in its hand; 0 for what the body brings along.</summary>
     public int Weapon { get; set; }
@@ -44,23 +42,13 @@ public sealed class LobbyChar : Component
         changeSkin(charClass, skin, "");
         if (_baseBodyTrans == null) return;
         HeroLook.Dress(_baseBodyTrans, skin, maskID, Weapon);
-        _animation = _baseBodyTrans.GetComponentInChildren<Animation>(includeInactive: true);
+        FindAnimation();
         if (!dontPlayIdle) PlayIdleAnim();
     }
 
     public void changeSkin(CHARACTERCLASS charClass, string meshname, string materialName)
     {
-        if (_baseBodyTrans != null) DestroyNow(_baseBodyTrans);
-        (_baseBodyTrans, _animation) = (null, null);
-        string path = $"{GlobalFunction.MakeSkinResourcePath(charClass)}/{meshname}";
-        if (ContentPackMgr.LoadAsset<Template>("content/resources/" + path, path, Template.Extension, false,
-            ContentPackGroup.Normal) is not { } template)
-            return;
-        if (ResourceMgr.LoadTemplateObject(template, true) is not { } body)
-        {
-            Log.Error($"##[Error] Load Fail {template.Name}");
-            return;
-        }
+        if (MakeBody(charClass, meshname) is not { } body) return;
         _baseBodyTrans = body;
         body.Name = "baseBody";
         body.SetParent(Node);
@@ -69,43 +57,14 @@ public sealed class LobbyChar : Component
         GlobalFunction.SetLayerInChildren(body, _lobbCharLayer);
     }
 
-    public void PlayIdleAnim() { if (!_isCharacterChangeAnim) PlayOnly(Idle()); }
+    public void PlayIdleAnim() { if (!_isCharacterChangeAnim) PlayOnly(Idle(_idleAnims)); }
     public void PlayAnimByTouch() { if (!_isCharacterChangeAnim) PlayOnly(Answer()); }
-
-    void PlayOnly(IEnumerator<Wait> next)
-    {
-        StopAllRoutines();
-        StartRoutine(next);
-    }
-
-    IEnumerator<Wait> Idle()
-    {
-        if (_idleAnims.Count == 0) yield break;
-        while (_baseBodyTrans == null) yield return Wait.Frame;
-        if (_animation == null) _animation = _baseBodyTrans.GetComponentInChildren<Animation>(includeInactive: true);
-        while (Draw(_idleAnims) is { } clip) yield return Play(clip);
-    }
 
     IEnumerator<Wait> Answer()
     {
         if (_clickAnims.Count == 0) yield break;
         if (Draw(_clickAnims) is { } clip) yield return Play(clip);
         PlayIdleAnim();
-    }
-
-    /// <summary>One of the names that the body has a clip for; null when it has none.</summary>
-    string? Draw(List<string> names)
-    {
-        if (_animation == null) return null;
-        var known = names.FindAll(name => _animation[name] is not null);
-        return known.Count > 0 ? known[RandomNumber.Inst.Next(0, known.Count - 1)] : null;
-    }
-
-    Wait Play(string clip)
-    {
-        _animation!.Rewind(clip);
-        _animation.CrossFade(clip, Blend);
-        return Wait.Seconds(_animation.Length(clip));
     }
 
     /// <summary>Lets it leave, to come back as another. The seconds that it takes come back.</summary>

@@ -11,7 +11,7 @@ namespace Brightmere.Game;
 /// answers taps, turns when he is dragged, and puts masks on. The picture's size decides how finely he is drawn.
 /// A screen may show several side by side.
 /// </summary>
-public sealed class ManneguinChar : Component
+public sealed class ManneguinChar : StandingHero
 {
     const float Facing = 180, Apart = -30;
     const int MostAtOnce = 20;
@@ -28,8 +28,6 @@ public sealed class ManneguinChar : Component
     List<string> IdleAnims = [], _clickAnims = [], _selectAnims = [];
     float _rotLambast = Facing, _rotPheadra = Facing, _rotReaper = Facing;
     Vector3 _mannequinPos, _rotChar;
-    Node? _baseBodyTrans;
-    Animation? _animation;
     int _mannequinLayer;
     /// <summary>Seconds; a longer press is no tap.</summary>
     float _clickThresholdTime = .2f;
@@ -37,6 +35,8 @@ public sealed class ManneguinChar : Component
     float _retateSpeed = .5f;
     bool _isPress;
     float _pressDownTime;
+
+    private protected override float Blend => .15f;
 
     /// <summary>The hero's object; null until he is dressed.</summary>
     public Node? Model => _baseBodyTrans != null ? _baseBodyTrans : null;
@@ -164,24 +164,13 @@ public sealed class ManneguinChar : Component
         _mannequinLayer = Layers.Number("MANNEQUIN");
         if (Node.FindDeep("baseBody", StringComparison.OrdinalIgnoreCase) is { } authored) _baseBodyTrans = authored;
         changeSkin(charClass, skin, maskID, weaponID);
-        if (_baseBodyTrans != null)
-            _animation = _baseBodyTrans.GetComponentInChildren<Animation>(includeInactive: true);
+        if (_baseBodyTrans != null) FindAnimation();
         else Log.Info($"##[Info] ManneguinChar Not Find baseBody Class : {charClass}");
     }
 
     void changeSkin(CHARACTERCLASS charClass, string meshname, int maskID, int weaponID)
     {
-        if (_baseBodyTrans != null) DestroyNow(_baseBodyTrans);
-        (_baseBodyTrans, _animation) = (null, null);
-        string path = $"{GlobalFunction.MakeSkinResourcePath(charClass)}/{meshname}";
-        if (ContentPackMgr.LoadAsset<Template>("content/resources/" + path, path, Template.Extension, false,
-            ContentPackGroup.Normal) is not { } template)
-        {
-            Log.Warning($"##[Warning]## [MannequinChar::changeSkin] charClass : {charClass}"
-                + $" meshname : {meshname}... so don't load mesh.");
-            return;
-        }
-        if (ResourceMgr.LoadTemplateObject(template, true) is not { } body) return;
+        if (MakeBody(charClass, meshname) is not { } body) return;
         _mannequinPos.X += _offsetPosX;
         _rotChar = Node.LocalEuler with { Y = charClass switch
         {
@@ -197,7 +186,7 @@ public sealed class ManneguinChar : Component
         _baseBodyTrans = body;
     }
 
-    public void PlayIdleAnim() => PlayOnly(Idle());
+    public void PlayIdleAnim() => PlayOnly(Idle(IdleAnims));
     public void PlayAnimByTouch() => PlayOnly(PlayOnce(_clickAnims));
     public void PlayAnimBySelect() => PlayOnly(PlayOnce(_selectAnims));
     /// <summary>
@@ -205,35 +194,10 @@ public sealed class ManneguinChar : Component
     /// </summary>
     public void PlayMaskChange(CHARACTERCLASS charClass, Node maskMesh) => PlayOnly(ChangeMask(charClass, maskMesh));
 
-    void PlayOnly(IEnumerator<Wait> next)
-    {
-        StopAllRoutines();
-        StartRoutine(next);
-    }
-
-    IEnumerator<Wait> Idle()
-    {
-        if (IdleAnims.Count == 0) yield break;
-        while (_baseBodyTrans == null) yield return Wait.Frame;
-        if (_animation == null) _animation = _baseBodyTrans.GetComponentInChildren<Animation>(includeInactive: true);
-        while (_animation != null && IdleAnims.FindAll(name => _animation[name] is not null) is { Count: > 0 } known)
-            yield return Play(Draw(known));
-    }
-
     IEnumerator<Wait> PlayOnce(List<string> names)
     {
-        if (names.Count > 0 && Draw(names) is var name && _animation != null && _animation[name] is not null)
-            yield return Play(name);
+        if (Draw(names) is { } clip) yield return Play(clip);
         PlayIdleAnim();
-    }
-
-    static string Draw(List<string> names) => names[RandomNumber.Inst.Next(0, names.Count - 1)];
-
-    Wait Play(string name)
-    {
-        _animation!.Rewind(name);
-        _animation.CrossFade(name, .15f);
-        return Wait.Seconds(_animation.Length(name));
     }
 
     IEnumerator<Wait> ChangeMask(CHARACTERCLASS charClass, Node maskMesh)

@@ -9,8 +9,7 @@ namespace Brightmere.Game;
 /// <summary>The lucky hammer: the loot is staked for something else, once after each battle.</summary>
 public sealed class LuckyHammer : Component
 {
-    const int GoldItem = 700000000, AskRubies = 116012, AskFilm = 116013, NoRubies = 108073, FreeStrikes = 116011,
-        FurtherOn = 106046;
+    const int AskRubies = 116012, AskFilm = 116013, NoRubies = 108073, FreeStrikes = 116011, FurtherOn = 106046;
     /// <summary>Seconds from the blow to the new rewards.</summary>
     const float ChangeTiming = 0.8f;
 
@@ -40,7 +39,7 @@ public sealed class LuckyHammer : Component
     internal void Offer(StageData stage, ResultLoot loot, bool adForFree)
     {
         (_stageData, _loot, _adForFree) = (stage, loot, adForFree);
-        bool hasStake = loot.Pieces.Count > 0 || loot.ListAddItem.Exists(item => item.mID != GoldItem);
+        bool hasStake = loot.Pieces.Count > 0 || loot.ListAddItem.Exists(item => item.mID != Ids.Gold);
         _goGambleHammerBtn.SetActive(stage.EnableGH && hasStake);
         if (!IsOffered) return;
         bool locked = GlobalFunction.IsLockContent(FORMULA.OPEN_GAMBLEHAMMER);
@@ -82,7 +81,7 @@ public sealed class LuckyHammer : Component
         int price = IsFree ? 0 : _stageData.CostOfGH;
         var request = new Req_GambleHammer_Use { mStageID = _stageData.Index, mUseRuby = price };
         foreach (var item in _loot.ListAddItem)
-            if (item.mID != GoldItem
+            if (item.mID != Ids.Gold
                 && DataMgr.Inst.GetItemData(item.mID) is { ItemType: not (ITEMTYPE.NONE or ITEMTYPE.GOLD) })
                 request.mlistMaterial.Add(new() { mItemIdx = item.mIdx, mItemCnt = item.mCnt });
         foreach (var piece in _loot.Pieces)

@@ -73,7 +73,7 @@ public sealed partial class ItemMgr
     }
 
     /// <summary>The ids that stand for money when they arrive among items; nobody holds them.</summary>
-    public static bool IsMoney(int itemID) => itemID is >= 700000000 and <= 700000004;
+    public static bool IsMoney(int itemID) => itemID is >= Ids.Gold and <= Ids.EventMoney;
 
     /// <summary>Takes over the items of a reply. Money is taken out of the list itself.</summary>
     public void AddListItem(long itemVersion, List<ItemInfo_Equip>? equipList,

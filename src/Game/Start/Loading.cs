@@ -123,7 +123,7 @@ public sealed class Loading : ImmortalComponentSingleton<Loading>
         foreach (var hero in Player.CharacterList)
             if (hero.Data is { } row) Read<Wardrobe>(WardrobeOf(row.CharacterClass));
         string region = scene[(scene.IndexOf('_') + 1)..];
-        int hour = Player.GetCurMySpotID() % 10 + 1;
+        int hour = Ids.Hour(Player.GetCurMySpotID()) + 1;
         Resources.Load<Image>($"UI/texture/map/{region}_{hour}")?.Prepare();
     }
 

@@ -81,8 +81,8 @@ public sealed class Chat(World world)
     }
 
     /// <summary>
-    /// The lines that a player hasn't seen: those of the channel only in the languages asked for. Whispers come with two
-    /// looks, since an answer may get lost; the game shows each once.
+    /// The lines that a player hasn't seen: those of the channel only in the languages asked for. Whispers come with
+    /// two looks, since an answer may get lost; the game shows each once.
     /// </summary>
     public void Read(Session session, List<string> languages, List<ChatInfo> into)
     {

@@ -36,7 +36,7 @@ public sealed class Gains(Player player)
                 player.Did(OBJECTTYPE.GET_CHEST, amount);
                 break;
             case ITEMTYPE.GOODS when Goods.MoneyOf(id) is { } money: Money(money, amount); break;
-            case ITEMTYPE.GOODS when id == Goods.Stamina: Money(REWARDTYPE.ACTIONPOINT, amount); break;
+            case ITEMTYPE.GOODS when id == Ids.Stamina: Money(REWARDTYPE.ACTIONPOINT, amount); break;
             // a ticket opens its box at once
             case ITEMTYPE.GOODS
                 when player.Data.GetGoodsItemData(id) is { GoodsType: GOODSTYPE.RANDOMBOXTICKET } ticket:
@@ -275,24 +275,21 @@ public sealed class Gains(Player player)
 /// <summary>The items that stand for money and stamina: they are paid out and never held.</summary>
 static class Goods
 {
-    public const int Gold = 700_000_000, Ruby = 700_000_001, Stamina = 700_000_002,
-        Topaz = 700_000_003, EventMoney = 700_000_004;
-
     public static REWARDTYPE? MoneyOf(int item) => item switch
     {
-        Gold => REWARDTYPE.GOLD,
-        Ruby => REWARDTYPE.RUBY,
-        Topaz => REWARDTYPE.TOPAZ,
-        EventMoney => REWARDTYPE.EVENT_MONEY,
+        Ids.Gold => REWARDTYPE.GOLD,
+        Ids.Ruby => REWARDTYPE.RUBY,
+        Ids.Topaz => REWARDTYPE.TOPAZ,
+        Ids.EventMoney => REWARDTYPE.EVENT_MONEY,
         _ => null
     };
 
     public static int Of(REWARDTYPE type) => type switch
     {
-        REWARDTYPE.GOLD => Gold,
-        REWARDTYPE.RUBY => Ruby,
-        REWARDTYPE.TOPAZ => Topaz,
-        REWARDTYPE.EVENT_MONEY => EventMoney,
-        _ => Stamina
+        REWARDTYPE.GOLD => Ids.Gold,
+        REWARDTYPE.RUBY => Ids.Ruby,
+        REWARDTYPE.TOPAZ => Ids.Topaz,
+        REWARDTYPE.EVENT_MONEY => Ids.EventMoney,
+        _ => Ids.Stamina
     };
 }

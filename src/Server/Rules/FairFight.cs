@@ -13,7 +13,7 @@ public static class FairFight
 
     /// <summary>A duel's rival evades and heals himself.</summary>
     const double BlowsASecond = 8, BlowsInDuels = 4;
-    /// <summary>What a blow does at least, however thick the armour.</summary>
+    /// <summary>What a blow does through the thickest armour, as a rule.</summary>
     const float Scratch = 4;
     /// <summary>The seconds that a room takes the strongest, and one whose attack is just what is asked for.</summary>
     const double Walk = 2.5, Work = 2;

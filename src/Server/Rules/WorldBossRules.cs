@@ -66,8 +66,8 @@ static class WorldBossRules
         {
             double share = Math.Min(gone, end) / FallsAt(day);
             var foe = new CharacterProperty(world.Data.GetNPCData(boss.NPCIndex)!, world.Data);
-            var bots = world.Bots.Select(bot => (Account: bot,
-                Strength: FairFight.DamageASecond(world.Data, world.Player(bot).Fighter, foe, FairFight.Dream))).ToList();
+            var bots = world.Bots.Select(bot => (Account: bot, Strength:
+                FairFight.DamageASecond(world.Data, world.Player(bot).Fighter, foe, FairFight.Dream))).ToList();
             double all = bots.Sum(bot => bot.Strength);
             var list = bots.Select(bot => (bot.Account, Damage: (long)(boss.BossHP * share * bot.Strength / all),
                 Times: 1 + (int)(share * (Tickets - 1))))

@@ -186,16 +186,6 @@ static class Garments
         ], 24, 3);
         b.Paint(Gold, .8f); Hoop(b, new(0, .99f, .012f), .146f, .121f, .012f);
     }
-    public static void Beads(MeshBuilder b, uint gold)
-    {
-        b.On(Bone.Chest).Paint(gold, .8f);
-        for (int i = 0; i < 13; i++)
-        {
-            float a = MathF.PI * i / 12;
-            b.Ball(new(.135f * MathF.Cos(a), 1.26f - .09f * MathF.Sin(a), .10f + .05f * MathF.Sin(a)),
-                new(.016f, .016f, .014f), 9, 5);
-        }
-    }
     public static void Ermine(MeshBuilder b)
     {
         Shawl(b, 0xfffaf4);

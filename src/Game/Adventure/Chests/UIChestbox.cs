@@ -11,7 +11,7 @@ public sealed class UIChestbox : BasePopup
 {
     const int MostIcons = 3, PutOneIn = 112204, FromDriftwood = 112207, FromPearl = 112208, NoChest = 112209;
 
-    int _normalChestboxID = 900011000, _rareChestboxID = 900012000;
+    int _normalChestboxID = Ids.DriftwoodChest, _rareChestboxID = Ids.PearlChest;
     UIChestboxItem[] _chestBoxItems = [];
     int _normalChestboxCount, _rearChestboxCount;
     /// <summary>Chests that are just opening. Until they lie open, nothing else can be done here.</summary>

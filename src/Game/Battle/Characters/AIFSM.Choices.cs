@@ -144,8 +144,8 @@ public partial class AIFSM
         switch (_aiMoveType)
         {
             case AI_MOVETYPE.RealTime:
-                CancelCalls("InvokeSetTargetPosInRealTime");
-                CallLater("InvokeSetTargetPosInRealTime", _routineTime);
+                CancelCalls(nameof(InvokeSetTargetPosInRealTime));
+                CallLater(nameof(InvokeSetTargetPosInRealTime), _routineTime);
                 return GetTragetMovePosBySkill();
             case AI_MOVETYPE.Random:
                 if (_currMove is not { } move) return Nowhere;
@@ -200,11 +200,11 @@ public partial class AIFSM
     /// <summary>Goes after a target that moves.</summary>
     void InvokeSetTargetPosInRealTime()
     {
-        CancelCalls("InvokeSetTargetPosInRealTime");
+        CancelCalls(nameof(InvokeSetTargetPosInRealTime));
         if (_newState != AI_STATE.Move) return;
         var place = GetTragetMovePosBySkill();
         bool found = !Geometry.Same(place, Nowhere);
         if (found) _posTarget = place;
-        CallLater("InvokeSetTargetPosInRealTime", found ? _routineTime : .05f);
+        CallLater(nameof(InvokeSetTargetPosInRealTime), found ? _routineTime : .05f);
     }
 }

@@ -99,7 +99,7 @@ public abstract partial class AIFSM : Component
         }
         else
         {
-            CancelCalls("InvokeSetTargetPosInRealTime");
+            CancelCalls(nameof(InvokeSetTargetPosInRealTime));
             StopAllRoutines();
             OnMoveStop();
             _state = AI_STATE.None;

@@ -131,7 +131,7 @@ public sealed class AIPC : AIFSM
     {
         if (InGameMain.Inst.IsGameStart)
         {
-            CancelCalls("InvokeWaitAI");
+            CancelCalls(nameof(InvokeWaitAI));
             if (!_isEnemy && !StageMgr.Inst.IsAutoBattleOn) return;
             if (!IsStopAI())
             {
@@ -139,7 +139,7 @@ public sealed class AIPC : AIFSM
                 return;
             }
         }
-        CallLater("InvokeWaitAI", Poll);
+        CallLater(nameof(InvokeWaitAI), Poll);
     }
 
     /// <summary>Nobody to be seen: on to the right.</summary>
@@ -154,7 +154,7 @@ public sealed class AIPC : AIFSM
     protected override IEnumerable<Wait> NoneState()
     {
         OnMoveStop();
-        CallLater("InvokeWaitAI", Poll);
+        CallLater(nameof(InvokeWaitAI), Poll);
         yield return Wait.Frame;
     }
 

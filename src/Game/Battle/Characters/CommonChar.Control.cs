@@ -326,7 +326,7 @@ public partial class CommonChar
         }
         SnapToGround();
         _downTimeThrown = downTime;
-        CallLater("invokeRollTouch", _actionMgr.PlayRollTouch());
+        CallLater(nameof(invokeRollTouch), _actionMgr.PlayRollTouch());
     }
 
     void invokeRollTouch()

@@ -43,8 +43,8 @@ public partial class CommonChar
         if (damageInfo.PlayCommonEventFxForEffect || damageInfo.PlayCommonEventFxForSound)
             _actionMgr.PlayDamageFXSnd(damageInfo.Attacker.WeaponMaterialType, damageInfo.PlayCommonEventFxForEffect,
                 damageInfo.PlayCommonEventFxForSound);
-        CancelCalls("EndDamageStatus");
-        CallLater("EndDamageStatus", length > 0 ? length : ShortReaction);
+        CancelCalls(nameof(EndDamageStatus));
+        CallLater(nameof(EndDamageStatus), length > 0 ? length : ShortReaction);
     }
 
     void BreakSkill()

@@ -297,7 +297,7 @@ public partial class CommonChar
             speed += Physics.Gravity.Y * Clock.Delta * _actionMgr.GetJumpDownGravityWeight();
         }
         RemoveCommonStatus(STATUS.JUMPDOWN);
-        if (!_skillMgr.IsFiringTime) CallLater("invokeRemoveStatusJumpDown", _actionMgr.PlayJumpTouch());
+        if (!_skillMgr.IsFiringTime) CallLater(nameof(invokeRemoveStatusJumpDown), _actionMgr.PlayJumpTouch());
         finishJump();
     }
 
@@ -323,6 +323,6 @@ public partial class CommonChar
             yield return Wait.Frame;
         }
         SnapToGround();
-        CallLater("invokeRemoveStatusJumpDown", _skillMgr.FiringTime);
+        CallLater(nameof(invokeRemoveStatusJumpDown), _skillMgr.FiringTime);
     }
 }

@@ -117,14 +117,15 @@ public sealed partial class NPC : CommonChar
             OnKill?.Invoke();
         }
         AIRun(false, true);
-        CancelCalls("angryModeBlink");
+        CancelCalls(nameof(angryModeBlink));
     }
 
     public override void Despawn(float duration)
     {
         StageMgr.Inst.MonsterMgr.MobDead(this);
         _initialized = false;
-        if (duration <= 0) StageMgr.Inst.MonsterMgr.Despawn(this); else CallLater("despawnAfterDuration", duration);
+        if (duration <= 0) StageMgr.Inst.MonsterMgr.Despawn(this);
+        else CallLater(nameof(despawnAfterDuration), duration);
     }
 
     void despawnAfterDuration() { if (StageMgr.Inst != null) StageMgr.Inst.MonsterMgr.Despawn(this); }
@@ -137,8 +138,8 @@ public sealed partial class NPC : CommonChar
         ChangeAngryModeColor(_isAngryModeBlink);
         InGameUIHandler.Inst.SetBossNameColorAsFury();
         _isAngryModeAnim = true;
-        CallLater("endAnimAngryMode", _actionMgr.PlayAngryMode());
-        CallRepeating("angryModeBlink", 0, _actionMgr.GetAngryModeBlinkTime());
+        CallLater(nameof(endAnimAngryMode), _actionMgr.PlayAngryMode());
+        CallRepeating(nameof(angryModeBlink), 0, _actionMgr.GetAngryModeBlinkTime());
     }
 
     void endAnimAngryMode() => _isAngryModeAnim = false;
@@ -152,6 +153,6 @@ public sealed partial class NPC : CommonChar
     public override void EndAngryMode()
     {
         InGameUIHandler.Inst.SetBossNameColorAsNormal();
-        CancelCalls("angryModeBlink");
+        CancelCalls(nameof(angryModeBlink));
     }
 }

@@ -23,13 +23,11 @@ public sealed partial class InGameUIHandler : ComponentSingleton<InGameUIHandler
     UIComboEffect? _uiComboEffect;
     InGameUINormal? _uiNormal;
     InGameUIPVP? _uiPVP;
+    /// <summary>What the kind of battle counts beside the usual; null when there is nothing.</summary>
     StagePanel? _uiStageInfo;
     UIBossHPBar? _uiBossHPBar;
     UIBossNameAnim? _uiBossNameAnim;
     UISpecialSkillButton[]? _skillButtons;
-
-    /// <summary>What the kind of battle counts beside the usual; null when there is nothing.</summary>
-    public StagePanel? StageInfo => _uiStageInfo == null ? null : _uiStageInfo;
 
     static void SetActive(Node? node, bool active) { if (node != null) node.SetActive(active); }
     static void SetActive(Component? component, bool active)

@@ -19,7 +19,8 @@ static class Striking
         hit.PlayCommonEventFxForSound = onVictim is not { Snd.Length: > 0 };
     }
 
-    public static void TakeHit(this CommonChar victim, DamageInfo hit) => victim.Node.Send("OnApplyDamage", hit);
+    public static void TakeHit(this CommonChar victim, DamageInfo hit) =>
+        victim.Node.Send(nameof(CommonChar.OnApplyDamage), hit);
 
     /// <summary>Left or right, away from the attacker; nothing when both stand in line.</summary>
     public static Vector3 AwayFrom(CommonChar attacker, CommonChar victim) =>

@@ -64,6 +64,6 @@ public sealed class EnvObjectBreakable : EnvObject
     {
         for (int i = standing.Count - 1; i >= 0; i--)
             if (standing[i]._collider != null && standing[i]._collider!.Bounds.Intersects(box))
-                standing[i].Node.Send("OnApplyDamage", damageInfo);
+                standing[i].Node.Send(nameof(OnApplyDamage), damageInfo);
     }
 }

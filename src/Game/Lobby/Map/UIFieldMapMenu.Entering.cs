@@ -9,7 +9,7 @@ namespace Brightmere.Game;
 // better gear, new roads.
 public sealed partial class UIFieldMapMenu
 {
-    const int FreeGachaFrom = 1301030000;
+    static readonly int freeGachaFrom = Ids.Spot(1, 3);
 
     bool _isEndQuestClear, _isEndInspect, _isEndAutoEquip, _isEndPopupShopBeginner;
 
@@ -106,7 +106,7 @@ public sealed partial class UIFieldMapMenu
     void SetFreeGacha()
     {
         if (_lbFreeGacha == null) return;
-        bool? waits = Player.GetSpotClearStateByIndex(FreeGachaFrom) ? FreeBox.Waits() : false;
+        bool? waits = Player.GetSpotClearStateByIndex(freeGachaFrom) ? FreeBox.Waits() : false;
         if (waits is { } show) FreeBox.Mark(_lbFreeGacha, show);
     }
 }

@@ -20,7 +20,7 @@ public sealed partial class UIResultNormalStage
 {
     const byte QuestCompleted = 2;
     /// <summary>At this place the player has seen enough to say how he likes the game.</summary>
-    const int ReviewSpot = 1301100000;
+    static readonly int reviewSpot = Ids.Spot(1, 10);
     const int CanBeScouted = 106022, Scouting = 106021;
 
     ResultLoot _loot = null!;
@@ -106,7 +106,7 @@ public sealed partial class UIResultNormalStage
             if (level == 1) Game.HighLevelOpen = true;
             else if (level == 0) Game.MidLevelOpen = true;
         }
-        if (spot.Data.Index == ReviewSpot && LobbyInfo.General_CityInfo is { mAndroidStarWatch: 0 }
+        if (spot.Data.Index == reviewSpot && LobbyInfo.General_CityInfo is { mAndroidStarWatch: 0 }
             && Device.Current.CanOpen(GameUIMgr.StorePage))
             Game.ShowReivewPopUp = true;
     }

@@ -7,8 +7,6 @@ namespace Brightmere.Game;
 /// <summary>Scouts before, on and after their way, each kind of find, and the chests.</summary>
 sealed class ScoutPopups : PopupShows
 {
-    const int Driftwood = 900011000, Pearl = 900012000;
-
     protected override void Register()
     {
         Add("search", () => { FindChests(); Open(nameof(UIPopupSearch)); });
@@ -23,9 +21,9 @@ sealed class ScoutPopups : PopupShows
         Add("chests-opening", () =>
         {
             FindChests();
-            Assign(0, Pearl);
+            Assign(0, Ids.PearlChest);
             LobbyShow.Pass(9 * HalfAnHour);
-            Assign(1, Driftwood);
+            Assign(1, Ids.DriftwoodChest);
             Open(nameof(UIChestbox));
         });
     }

@@ -11,16 +11,13 @@ public class UIMsgBox : AskingBox
     Label _contents = null!, _label_Confirm = null!, _label_Yes = null!, _label_No = null!;
     Node _button_OneCount = null!, _button_TwoCount = null!;
     Sprite _blackScreen = null!;
-    MODAL_TYPE _modalType;
-
-    public MODAL_TYPE ModalType => _modalType;
 
     public void Show(string msg, MODAL_TYPE type, DelegateMsgBoxResult? onDelegateMsgBoxResult, bool showBlackScreen)
     {
         Node.SetActive(true);
         _blackScreen.Node.SetActive(showBlackScreen);
         _contents.Text = msg;
-        (_modalType, _onDelegateMsgBoxResult) = (type, onDelegateMsgBoxResult);
+        _onDelegateMsgBoxResult = onDelegateMsgBoxResult;
         switch (type)
         {
             case MODAL_TYPE.OK:

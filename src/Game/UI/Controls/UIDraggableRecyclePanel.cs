@@ -45,7 +45,8 @@ public sealed class UIDraggableRecyclePanel : RecyclingList
         ScrollTo(MathF.Max(0, foot - view));
     }
 
-    /// <summary>Lets the cell of a skill and the first one in view change places on the screen, and only there.</summary>
+    /// <summary>Lets the cell of a skill and the first one in view change places on the screen, and only there.
+    /// </summary>
     public void ChangePos(int sourindex)
     {
         var source =
