@@ -10,7 +10,7 @@ if ((whole || options.Serve) && !Hosting.Claim(options.Data))
 bool canSave = Hosting.Connect(options);
 // no other frames come faster than their time
 Background.Awaited = options.Script is not null
-    || options.Bench is { } fights && (fights.StartsWith("stages") || fights.StartsWith("feel"));
+    || options.Bench is { } fights && (fights.StartsWith("stages") || fights.StartsWith("feel") || fights == "sound");
 if (options.Script is not null || !whole) Clock.Begin(ScriptedPlay.Day);
 if (options.Serve) return ServerAlone.Run(options);
 if (options.Bench == "server") return ServerBench.Run(options);
@@ -33,6 +33,7 @@ if (options.Bench is { } bench && bench.StartsWith("stages"))
     return StageBench.Run(bench["stages".Length..].TrimStart('/'), options.Content[0]);
 if (options.Bench is { } feel && feel.StartsWith("feel"))
     return FeelBench.Run(feel["feel".Length..].TrimStart('/'), options.Content[0]);
+if (options.Bench == "sound") return SoundBench.Run();
 if (options.Show == "") return List(Showcase.Names);
 if (options.Bench == "") return List(Benchmarks.Names);
 string? show = options.Show is null ? null : Showcase.Find(options.Show);

@@ -56,7 +56,8 @@ public static class FighterSteps
         }
         foreach (var who in GearTables.Classes)
             Fighter(output, HeroTables.Resource(who), "PC", Tall, (Wide, Wide), Tall, "",
-                $"""char-material-type="Player" weapon-material-type="{who}" layer="PC"{Cries("Hero", who.ToString(), "attack", "hurt", "death", "win")} """,
+                $"""char-material-type="Player" weapon-material-type="{who}" layer="PC" """
+                + Cries("Hero", who.ToString(), "attack", "hurt", "death", "win"),
                 "<!-- costumes are put on -->");
     }
 

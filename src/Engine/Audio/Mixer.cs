@@ -44,6 +44,17 @@ public static class Mixer
         }
     }
 
+    /// <summary>Something should sound whose recording isn't read yet.</summary>
+    public static bool Reads
+    {
+        get
+        {
+            lock (gate)
+                foreach (ref var v in voices.AsSpan()) if (v.Take is { Samples: null, Failed: false }) return true;
+            return false;
+        }
+    }
+
     public static void Open() => Running = true;
     public static void Close()
     {

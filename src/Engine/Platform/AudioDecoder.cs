@@ -5,6 +5,9 @@ namespace Brightmere.Engine;
 /// <summary>Turns Ogg Vorbis into samples; it needs no sound device and any thread may call it.</summary>
 static unsafe class AudioDecoder
 {
+    /// <summary>Without a window nobody has told the library yet to be brief.</summary>
+    static AudioDecoder() => Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+
     public static short[] Decode(byte[] ogg, out int channels)
     {
         Wave wave;

@@ -39,7 +39,7 @@ static class BattleBench
     }
 
     /// <summary>Who has little life left gets all of it back.</summary>
-    static void Keep(CommonChar fighter) =>
+    internal static void Keep(CommonChar fighter) =>
         fighter.DeleApplyLife =
             life => fighter.ApplyLife(life < fighter.CharProp.GetLife() * .2f ? fighter.CharProp.GetLife() : life);
 }

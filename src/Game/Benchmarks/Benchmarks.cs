@@ -32,7 +32,7 @@ public static class Benchmarks
         Add("stages", () => { });
         Add("feel", () => { });
         Add("hour", () => { if (!HourBench.Run()) Environment.ExitCode = 1; });
-        Add("sound", SoundBench.Run);
+        Add("sound", () => { });
         Add("city", CityBench.Run);
         Add("battle", () => { BattleBench.Open(); MeasureFrames(warmUp: 900); });
     }

@@ -1,53 +1,184 @@
-using System.Diagnostics;
+using System.Globalization;
 using Brightmere.Engine;
+using Brightmere.GameData;
 
 namespace Brightmere.Game;
 
-/// <summary>Listens to a fight through the mixer itself, without a sound device: how loud are its music and its blows,
-/// and what comes after the victory?</summary>
+/// <summary>
+/// Listens to the fights against all bosses through the mixer itself, by game time, without a picture or a sound
+/// device. First the hero only bears what the boss does, so that each of its attacks is heard alone; then he strikes
+/// back. Last comes a crowd, which must not drown the music.
+/// </summary>
 static class SoundBench
 {
-    const int FrameRate = 60, Seconds = 12;
+    const int FrameRate = 60;
+    /// <summary>Seconds in which a boss lands, only music is heard, the hero bears him and strikes back.</summary>
+    const int Landing = 3, Music = 4, Bearing = 25, Fighting = 20;
+    const int Longest = 400, Fall = 10, Crowd = 10;
 
     static readonly float[] piece = new float[Mixer.Rate / FrameRate * 2];
+    /// <summary>What began in this frame.</summary>
+    static readonly List<string> begun = [];
 
-    public static void Run()
+    public static int Run()
     {
+        DataMgr.Inst.DataLoad();
+        Log.Printed = LogLevel.Error + 1;
         Mixer.Open();
-        (AudioMgr.Inst.EFMVolume, AudioMgr.Inst.BGMVolume) = (1, 1);
+        AudioSource.Began += clip => begun.Add(clip.Name);
+        bool good = true;
+        foreach (var region in DataMgr.Inst._spotDataTable.GroupBy(spot => spot.Theme))
+            foreach (var type in (SPOTTYPE[])[SPOTTYPE.ELITE, SPOTTYPE.BOSS])
+                if (region.FirstOrDefault(spot => spot.SpotType == type) is { } spot)
+                    good &= new BossFight().Run(DataMgr.Inst.GetStageData(spot.MainStageIndex)!.Template_Name
+                        + (type == SPOTTYPE.BOSS ? "-lair" : ""));
+        SetVolumes(1, 1);
         BattleBench.Open();
         Listen(2);
-        AudioMgr.Inst.EFMVolume = 0;
-        Print("music", Listen(Seconds));
-        (AudioMgr.Inst.EFMVolume, AudioMgr.Inst.BGMVolume) = (1, 0);
-        Print("blows", Listen(Seconds));
-        AudioMgr.Inst.BGMVolume = 1;
-        Print("both", Listen(Seconds));
-        AudioMgr.Inst.BGMPlayBattleSuccess();
-        AudioMgr.Inst.BGMPlayBattleSuccess();
-        StageMgr.Inst.BattleEnd();
-        for (int i = 0; i < 8; i++) Print($"result, second {i * 2}", Listen(2));
+        SetVolumes(0, 1);
+        Benchmarks.Print("crowd, music", Listen(Crowd), "dB");
+        SetVolumes(1, 0);
+        Benchmarks.Print("crowd, effects", Listen(Crowd), "dB");
         Mixer.Close();
+        return good ? 0 : 1;
     }
 
-    static void Print(string what, (double Loudness, double Peak) heard)
+    sealed class BossFight
     {
-        Benchmarks.Print(what, heard.Loudness, "dB");
-        Benchmarks.Print(what + ", peak", heard.Peak, "dB");
-    }
+        readonly List<string> _arrival = [];
+        readonly SortedSet<string> _mute = [];
+        string _tune = "", _hero = "", _boss = "";
+        int _cries, _heroCries, _casts, _cast, _skill;
+        bool _heard = true;
+        double _music, _effects;
+        float _after;
 
-    /// <summary>Plays at the pace of the clock, as recordings are read meanwhile.</summary>
-    static (double Loudness, double Peak) Listen(int seconds)
-    {
-        double sum = 0, peak = 0;
-        var watch = Stopwatch.StartNew();
-        for (int i = 0; i < seconds * FrameRate; i++)
+        /// <summary>False when something is missing that every fight against a boss should let hear.</summary>
+        public bool Run(string stage)
         {
-            GameLoop.Step(1f / FrameRate);
-            Mixer.Mix(piece);
-            foreach (float x in piece) (sum, peak) = (sum + x * x, Math.Max(peak, Math.Abs(x)));
-            Thread.Sleep(Math.Max(0, (i + 1) * 1000 / FrameRate - (int)watch.ElapsedMilliseconds));
+            if (Meet(stage) is not { } boss)
+            {
+                Console.WriteLine($"{stage}: no boss came");
+                return false;
+            }
+            var hero = InGameMain.Inst.GamePlayer!;
+            _hero = hero.CharProp.CharClass.ToString().ToLowerInvariant();
+            _boss = boss.CharProp.GetNPCData()!.CodeName.ToLowerInvariant();
+            BattleBench.Keep(boss);
+            hero.AIRun(false, false);
+            for (int frame = 0; frame < Landing * FrameRate; frame++) Follow(boss);
+            _tune = Tune;
+            SetVolumes(0, 1);
+            _music = Listen(Music);
+            (_cast, _heard) = (boss.GetSkillMgr().CastCount, true); // nobody could hear how this one began
+            SetVolumes(1, 0);
+            for (int frame = 0; frame < Bearing * FrameRate; frame++) _effects += Follow(boss);
+            StageBench.FightAlone(hero);
+            for (int frame = 0; frame < Fighting * FrameRate; frame++) _effects += Follow(boss);
+            SetVolumes(1, 1);
+            Fell(boss);
+            StageMgr.Inst.ForceDestroy();
+            Print();
+            bool ofItsOwn = _tune == "battle-champion"
+                || _tune != "" && !_tune.StartsWith("battle-") && !_tune.StartsWith("skirmish-");
+            return ofItsOwn && _arrival.Count == 1 && _mute.Count == 0 && _cries > 0 && _heroCries > 0 && _after < 1;
         }
-        return (10 * Math.Log10(sum / piece.Length / seconds / FrameRate + 1e-9), 20 * Math.Log10(peak + 1e-9));
+
+        /// <summary>The hero fights his way to the boss.</summary>
+        NPC? Meet(string stage)
+        {
+            RandomNumber.Inst.Seed(1);
+            StageShow.Level = 30;
+            SetVolumes(1, 1);
+            Showcase.Open("stage/" + stage);
+            GameUIMgr.Inst.FinishAllLessons();
+            bool fights = false;
+            for (int frame = 0; frame < Longest * FrameRate; frame++)
+            {
+                Hear();
+                _arrival.AddRange(begun.Where(IsArrival));
+                if (InGameMain.Inst is not { IsGameStart: true, GamePlayer: { } hero }) continue;
+                if (!fights)
+                {
+                    BattleBench.Keep(hero);
+                    StageBench.FightAlone(hero);
+                }
+                fights = true;
+                if (StageMgr.Inst.MonsterMgr.MonsterList
+                    .Find(monster => monster.CharProp.Grade >= CHARACTERGRADE.ACE) is { } boss) return boss;
+            }
+            return null;
+        }
+
+        /// <summary>Plays a frame and notes who was heard; returns how loud it was.</summary>
+        double Follow(NPC boss)
+        {
+            double loud = Hear();
+            var skills = boss.GetSkillMgr();
+            if (skills.CastCount != _cast)
+            {
+                if (!_heard) _mute.Add(DataMgr.Inst.GetActiveSkillData(_skill)!.CodeName);
+                (_cast, _skill, _heard) = (skills.CastCount, skills.CurSkillId, false);
+                _casts++;
+            }
+            foreach (string sound in begun)
+            {
+                string who = sound[..Math.Max(0, sound.LastIndexOf('-'))];
+                if (IsArrival(sound)) _arrival.Add(sound);
+                else if (who == _hero) _heroCries++;
+                else if (who != "" && _boss.EndsWith(who)) _cries++;
+                else if (sound != "warning") _heard = true; // all great attacks share it
+            }
+            return loud;
+        }
+
+        /// <summary>The next blow is the last.</summary>
+        void Fell(NPC boss)
+        {
+            boss.DeleApplyLife = boss.ApplyLife;
+            boss.CurLife = 1;
+            for (int frame = 0; !boss.IsDead() && frame < Longest * FrameRate; frame++) Follow(boss);
+            for (int frame = 1; frame <= Fall * FrameRate; frame++)
+            {
+                Hear();
+                if (Tune == _tune) _after = frame / (float)FrameRate;
+            }
+        }
+
+        void Print() => Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+            $"{_boss}: {Names([_tune])}, arrives with {Names(_arrival)}; music {_music:0.0} dB, effects ")
+            + string.Create(CultureInfo.InvariantCulture,
+            $"{Decibels(_effects, Bearing + Fighting):0.0} dB, {_after:0.0} s of music after the last blow; cries: ")
+            + $"boss {_cries}, hero {_heroCries}; {_casts} attacks, mute: {Names(_mute)}");
+
+        static string Names(IEnumerable<string> names) => string.Join(", ", names.DefaultIfEmpty("nothing"));
+        static bool IsArrival(string sound) =>
+            sound.StartsWith("boss-") && sound is not ("boss-death" or "boss-warning");
+    }
+
+    static string Tune => AudioMgr.Inst.BgAudioSource is { IsPlaying: true, Clip: { } clip } ? clip.Name : "";
+
+    static void SetVolumes(float effects, float music) =>
+        (AudioMgr.Inst.EFMVolume, AudioMgr.Inst.BGMVolume) = (effects, music);
+
+    static double Listen(int seconds)
+    {
+        double sum = 0;
+        for (int i = 0; i < seconds * FrameRate; i++) sum += Hear();
+        return Decibels(sum, seconds);
+    }
+
+    static double Decibels(double sum, int seconds) => 10 * Math.Log10(sum / piece.Length / seconds / FrameRate + 1e-9);
+
+    /// <summary>Plays a frame; returns how loud it was.</summary>
+    static double Hear()
+    {
+        begun.Clear();
+        GameLoop.Step(1f / FrameRate);
+        while (Mixer.Reads) Thread.Sleep(1);
+        Mixer.Mix(piece);
+        double sum = 0;
+        foreach (float x in piece) sum += x * x;
+        return sum;
     }
 }

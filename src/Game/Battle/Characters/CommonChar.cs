@@ -244,7 +244,7 @@ public abstract partial class CommonChar : Component
     }
 
     /// <summary>For so long it gives and takes blows in silence after a cry.</summary>
-    const float DrawsBreath = 2.5f;
+    const float DrawsBreath = 4;
     float _silentUntil;
 
     /// <summary>Lets its voice hear, if it has one and hasn't just cried; at great moments it must.</summary>

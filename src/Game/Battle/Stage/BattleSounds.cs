@@ -8,6 +8,8 @@ namespace Brightmere.Game;
 static class BattleSounds
 {
     const float Moment = 0.05f, StepVolume = .8f;
+    /// <summary>Even a crowd leaves the music room.</summary>
+    const float Modesty = .8f;
     /// <summary>The effect that feet leave; what is heard of them is up to the ground.</summary>
     const string Step = "step";
 
@@ -44,6 +46,6 @@ static class BattleSounds
     {
         if (clip is null || heard.TryGetValue(clip, out float last) && Clock.RealTime - last < Moment) return;
         heard[clip] = Clock.RealTime;
-        AudioMgr.Inst.EFMPlay(clip, volume, at);
+        AudioMgr.Inst.EFMPlay(clip, volume * Modesty, at);
     }
 }
