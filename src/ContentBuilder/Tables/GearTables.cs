@@ -201,7 +201,8 @@ static class GearTables
             "Opens a socket in a piece of equipment.",
             "장비에 홈을 뚫어요.");
         Material(Ids.MeteorPowder, "Meteor Powder", ITEMTYPE.METEORPOWDER, 1, 50, "meteor_powder",
-            "Adds a star, and reforges from 6 stars on. Crumbs of the moon.", "별을 올리고, 6성부터는 재련에 써요. 달 부스러기예요.");
+            "Adds stars to equipment from level 10 on, and reforges it from 6 stars on. Crumbs of the moon.",
+            "10레벨부터 장비의 별을 올리고, 6성부터는 재련도 해요. 달 부스러기예요.");
         for (int star = 2; star <= 7; star++)
             Material(Ids.Whetstone(star), "Whetstone", ITEMTYPE.ENHANCESTONE, star,
                 50 * star * star, $"whetstone_{star}",

@@ -38,7 +38,7 @@ static class ShopTables
             "Opens a Wonder Box without rubies.", "루비 없이 신기한 상자를 열어요.",
             GOODSTYPE.RANDOMBOXTICKET, 30000002);
         Goods(Ids.HammerTicket, "Lucky Hammer Ticket", "ticket_hammer",
-            "One strike of the Lucky Hammer for nothing.", "행운의 망치를 한 번 거저 내려쳐요.",
+            "One more strike of the Lucky Hammer without rubies.", "루비 없이 행운의 망치를 한 번 더 내려쳐요.",
             GOODSTYPE.GAMBLEHAMMERTICKET);
 
         void Goods(int id, string name, string icon, string english, string korean, GOODSTYPE type = GOODSTYPE.NONE,

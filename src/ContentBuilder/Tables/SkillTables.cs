@@ -86,8 +86,12 @@ static class SkillTables
     {
         Index = id, IsSell = true, SellingGold = 300, ItemType = ITEMTYPE.SPIRIT, AtlasName = atlas,
         ResourceName = "spirit_" + FileName(skill), StringIndex = book.Text(id, "Spirit of " + skill,
-            book.Korean(skill) + "의 정령", $"Raises {skill} by a level.", $"{book.Korean(skill)}의 레벨을 올려요.")
+            book.Korean(skill) + "의 정령", $"Raises {skill}: {Spirits(1)} for level 2, {Spirits(2)} for level 3.",
+            $"{book.Korean(skill)}: {Spirits(1)}개면 2레벨, {Spirits(2)}개면 3레벨로 올려요.")
     });
+
+    /// <summary>How many spirits lead from a level to the next.</summary>
+    static int Spirits(int level) => 5 * level;
 
     static void AddSpecial(TableBook book, SheetRow row, Dictionary<string, (int Id, bool Self)> effects)
     {
@@ -116,7 +120,7 @@ static class SkillTables
                     Index = id, StringIndex = text, DisplayUI = grade == 0,
                     SkillType = SKILLTYPE.SPECIAL, CharacterClass = who,
                     RangeType = IsFar(shape) ? RANGETYPE.RANGE : RANGETYPE.MELEE, UpgradeLevel = level,
-                    UpgradeMaxLv = GlobalConst.MaxSkillLevel, SpiritIndex = spirit, AmountSpiritForUpgrade = 5 * level,
+                    UpgradeMaxLv = GlobalConst.MaxSkillLevel, SpiritIndex = spirit, AmountSpiritForUpgrade = Spirits(level),
                     GoldForUpgrade = 3000 * level * (1 + number / 4), StackAcquire = 1, SkillPriority = 3,
                     Skill_TargetType = TARGETTYPE.ENEMY, NumberOfTarget = 20, CoolTime = row.Int("cool"),
                     Element_Type = row.Member<ELEMENTTYPE>("element"), SelfStatus = [true, false], AtlasName = atlas,
@@ -243,7 +247,7 @@ static class SkillTables
             {
                 Index = Ids.Passive(who, number, level), StringIndex = text, DisplayUI = true,
                 SkillType = SKILLTYPE.SUPPORT, CharacterClass = who, UpgradeLevel = level,
-                UpgradeMaxLv = GlobalConst.MaxSkillLevel, SpiritIndex = spirit, AmountSpiritForUpgrade = 5 * level,
+                UpgradeMaxLv = GlobalConst.MaxSkillLevel, SpiritIndex = spirit, AmountSpiritForUpgrade = Spirits(level),
                 GoldForUpgrade = 3000 * level * (1 + number / 2),
                 StructABILITYGROUP = [new() { Ability_Type = row.Member<ABILITY>("ability"),
                     Ability_Arg = [row.Number("value") + row.Number("growth") * (level - 1), 0, 1, 0] }, Nothing],

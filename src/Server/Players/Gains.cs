@@ -95,11 +95,14 @@ public sealed class Gains(Player player)
             return;
         var hero = player.As(owner.Index).Hero;
         if (hero.Masks.Exists(mask => Ids.Family(mask) == Ids.Family(id))) return;
+        // all heroes' masks of one face take the same shards
+        bool isNewFace = !player.Heroes.Any(one => one.Hero.Masks.Exists(mask =>
+            player.Data.GetMaskItemData(mask)?.MaterialIndex == row.MaterialIndex));
         hero.Masks.Add(id);
         foreach (int costume in row.GetCostumeIndex)
             if (costume != 0 && !hero.Costumes.Contains(costume)) hero.Costumes.Add(costume);
         if (row.Limit_CharacterClass == player.Class) Masks.Add(id);
-        player.Did(OBJECTTYPE.GET_MASK);
+        if (isNewFace) player.Did(OBJECTTYPE.GET_MASK);
     }
 
     void Money(REWARDTYPE type, int amount)

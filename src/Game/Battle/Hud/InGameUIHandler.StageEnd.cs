@@ -7,7 +7,7 @@ namespace Brightmere.Game;
 /// <summary>How a battle ends: its words and music, and the offer to get up again.</summary>
 public sealed partial class InGameUIHandler
 {
-    const int AskRevival = 105018;
+    const int AskRevival = 105018, Defeat = 112430, KnockedOut = 112432, TimeUp = 107017;
 
     public enum StageResultType { Success, Fail, TimeOut }
 
@@ -71,6 +71,13 @@ public sealed partial class InGameUIHandler
         }
         _sprStageEndTitle.SetNativeSize();
         if (result == StageResultType.Success) return 0;
+        if (_lblStageEndTitle != null)
+            _lblStageEndTitle.TextId = _sprStageEndTitle.Art switch
+            {
+                "text_timeout" => TimeUp,
+                "text_die" => KnockedOut,
+                _ => Defeat
+            };
         _goStageEnd.SetActive(true);
         return _goEffFail.Play(null);
     }

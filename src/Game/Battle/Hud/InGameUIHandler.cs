@@ -17,6 +17,7 @@ public sealed partial class InGameUIHandler : ComponentSingleton<InGameUIHandler
     Animation? _aniStartUI;
     Sprite? _sprStageStart, _sprStageReady, _sprStageFight, _sprStageEndTitle;
     ExLabel? _lblStageEndContent;
+    Gloss? _lblStageEndTitle;
     ExUIEffect? _goEffSuccess, _goEffFail;
     Button? _btnOutGameByStageFail;
     UIStagePause? _uiStagePause;

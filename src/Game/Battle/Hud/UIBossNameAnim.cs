@@ -8,7 +8,7 @@ namespace Brightmere.Game;
 public sealed class UIBossNameAnim : Component
 {
     Sprite _sprName = null!;
-    Label _lblName = null!;
+    Gloss _lblName = null!;
     Animation _aniUI = null!;
 
     public void StartActionBossName(NPC boss)
@@ -17,7 +17,7 @@ public sealed class UIBossNameAnim : Component
         {
             _sprName.Art = data.CodeName[(data.CodeName.LastIndexOf('/') + 1)..];
             _sprName.SetNativeSize();
-            _lblName.Text = DataMgr.Inst.LanguageCode == DeviceLanguage.English ? "" : Words.Of(data.StringIndex);
+            _lblName.TextId = data.StringIndex;
         }
         _aniUI.Rewind();
         _aniUI.Play();
