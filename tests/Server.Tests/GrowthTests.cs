@@ -150,6 +150,28 @@ public sealed class GrowthTests : ServerTest
     }
 
     [Fact]
+    public void A_face_of_the_moon_counts_once_however_many_heroes_wear_it()
+    {
+        var data = Build();
+        data.Add(new AchievementData
+        {
+            Index = 603, MissionType = MISSIONTYPE.ACHIEVEMENT, ObjectType = OBJECTTYPE.GET_MASK, GoalCount = 9,
+            StructREWARDGROUP = [default, default], StructARGU1GROUP = [new() { Argu1_Value = "" }]
+        });
+        player = Begin();
+        Server.Dispose();
+        using (var store = new Storage.Store(Folder))
+        {
+            var world = new World(new() { Data = data, Clock = () => Now, Seed = 1 }, store);
+            var hero = new Player(world, player.UserIdx, Swordhand);
+            new Gains(hero).Mask(Mask);
+            new Gains(hero.As(Lancehand)).Mask(LanceMask);
+            Assert.Equal(1, hero.StateOf(world.Goals.For(OBJECTTYPE.GET_MASK).Single()).Points);
+        }
+        Restart();
+    }
+
+    [Fact]
     public void Masks_open_with_enough_shards_and_skills_rise_with_spirits_everywhere_at_once()
     {
         Equip((Shard, 9), (Spirit, 12));
