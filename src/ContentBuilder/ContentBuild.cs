@@ -34,6 +34,8 @@ public sealed class ContentBuild(string projectRoot, string outputRoot, IReadOnl
         var work = new WorkList(stale, steps.Except(stale).Select(s => s.Name), log);
         Task.WaitAll([.. Enumerable.Range(0, Math.Min(Environment.ProcessorCount, stale.Count))
             .Select(_ => Task.Factory.StartNew(Work, TaskCreationOptions.LongRunning))]);
+        // only now, since what one step no longer writes may be another's from here on
+        Remove(stale.SelectMany(s => old[s.Name]?.Files ?? []).Except(steps.SelectMany(s => Read(s.Name)?.Files ?? [])));
         foreach (string failure in work.Failures) log.WriteLine(failure);
         return work.Failures.Count == 0;
 
@@ -42,14 +44,14 @@ public sealed class ContentBuild(string projectRoot, string outputRoot, IReadOnl
             while (work.Next() is { } step)
                 try
                 {
-                    work.Finish(step, Make(step, digests[step.Name], old[step.Name]));
+                    work.Finish(step, Make(step, digests[step.Name]));
                 }
                 catch (Exception e) { work.Fail(step, e); }
         }
     }
 
-    /// <summary>Writes a step's files, removes those that it no longer writes, and answers its notes.</summary>
-    List<string> Make(ContentStep step, string digest, Receipt? old)
+    /// <summary>Writes a step's files and answers its notes.</summary>
+    List<string> Make(ContentStep step, string digest)
     {
         var output = new ContentOutput(projectRoot, outputRoot);
         if (cache?.Take(digest, output) != true)
@@ -58,7 +60,6 @@ public sealed class ContentBuild(string projectRoot, string outputRoot, IReadOnl
             cache?.Keep(digest, output);
         }
         string[] files = [.. output.Written.Distinct().Order(StringComparer.Ordinal)];
-        Remove((old?.Files ?? []).Except(files));
         File.WriteAllText(ReceiptFile(step.Name), JsonSerializer.Serialize(new Receipt(digest, files)));
         return output.Notes;
     }

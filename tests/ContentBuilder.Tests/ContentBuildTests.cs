@@ -38,6 +38,16 @@ public sealed class ContentBuildTests : IDisposable
     }
 
     [Fact]
+    public void A_file_that_another_step_writes_from_now_on_stays()
+    {
+        Assert.True(Build(new("first", _ => { }),
+            new("second", o => { o.Write("a.bin", "old"); o.Write("b.bin", "old"); }) { After = ["first"] }));
+        Assert.True(Build(new("first", o => o.Write("a.bin", "new")), new("second", _ => { }) { After = ["first"] }));
+        Assert.Equal("new", File.ReadAllText(Path.Combine(Output, "a.bin")));
+        Assert.False(File.Exists(Path.Combine(Output, "b.bin")));
+    }
+
+    [Fact]
     public void Another_copy_takes_what_was_made()
     {
         var step = new ContentStep("slow", o => o.Write("deep/a.bin", $"{++times[0]}"));
