@@ -1,5 +1,4 @@
 using Brightmere.GameData;
-using Brightmere.Protocol;
 using Brightmere.Server;
 using Brightmere.Server.State;
 using quorvane_netmodule;

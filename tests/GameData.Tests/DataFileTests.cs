@@ -1,6 +1,5 @@
 using System.Buffers;
 using System.Reflection;
-using System.Runtime.InteropServices;
 
 [assembly: CollectionBehavior(DisableTestParallelization = true)]
 

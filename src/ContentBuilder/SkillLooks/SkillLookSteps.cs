@@ -1,5 +1,4 @@
 using Brightmere.Effects;
-using Brightmere.Engine;
 using Brightmere.GameData;
 
 namespace Brightmere.ContentBuilder;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Brightmere.Engine;
 
 /// <summary>Where a picture lies on the graphics card. It holds until the sheet starts anew.</summary>

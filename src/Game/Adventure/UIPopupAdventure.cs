@@ -1,6 +1,5 @@
 using Brightmere.GameData;
 using Brightmere.Engine;
-using Brightmere.Widgets;
 using static Brightmere.Game.CrashReportToolWrapper;
 
 namespace Brightmere.Game;

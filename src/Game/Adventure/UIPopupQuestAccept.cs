@@ -1,6 +1,5 @@
 using Brightmere.GameData;
 using Brightmere.Widgets;
-using quorvane_netmodule;
 
 namespace Brightmere.Game;
 

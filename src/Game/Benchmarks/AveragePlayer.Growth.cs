@@ -1,5 +1,4 @@
 using Brightmere.GameData;
-using Brightmere.Protocol;
 using Brightmere.Rules;
 using quorvane_netmodule;
 using static Brightmere.Protocol.MSG_ID;

@@ -2,7 +2,6 @@ using System.Globalization;
 using System.Numerics;
 using Brightmere.Engine;
 using Brightmere.GameData;
-using Brightmere.Rules;
 
 namespace Brightmere.Game;
 

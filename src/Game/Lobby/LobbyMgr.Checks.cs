@@ -1,5 +1,4 @@
 using Brightmere.Engine;
-using Brightmere.GameData;
 using quorvane_netmodule;
 using static Brightmere.Game.CrashReportToolWrapper;
 

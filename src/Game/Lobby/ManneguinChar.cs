@@ -1,7 +1,6 @@
 using System.Numerics;
 using Brightmere.Engine;
 using Brightmere.GameData;
-using Brightmere.Widgets;
 using quorvane_netmodule;
 
 namespace Brightmere.Game;

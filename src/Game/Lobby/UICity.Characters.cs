@@ -1,6 +1,5 @@
 using Brightmere.Engine;
 using Brightmere.GameData;
-using quorvane_netmodule;
 using static Brightmere.Game.CrashReportToolWrapper;
 
 namespace Brightmere.Game;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Brightmere.Engine;
 using Brightmere.GameData;
 using Brightmere.Widgets;

@@ -1,6 +1,5 @@
 using Brightmere.Engine;
 using Brightmere.GameData;
-using Brightmere.Widgets;
 using static Brightmere.Game.CrashReportToolWrapper;
 
 namespace Brightmere.Game;

@@ -1,6 +1,3 @@
-using Brightmere.Widgets;
-using quorvane_netmodule;
-
 namespace Brightmere.Game;
 
 /// <summary>The box that can be opened for nothing now and then, and the mark that tells of it.</summary>

@@ -2,7 +2,6 @@ using System.Globalization;
 using Brightmere.Engine;
 using Brightmere.GameData;
 using Brightmere.Widgets;
-using quorvane_netmodule;
 
 namespace Brightmere.Game;
 

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Brightmere.Engine;
 using Brightmere.GameData;
-using quorvane_netmodule;
 
 namespace Brightmere.Game;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using System.Runtime.CompilerServices;
 using Brightmere.Engine;
 using Brightmere.GameData;
-using Brightmere.Rules;
 
 namespace Brightmere.Game.Tests;
 

@@ -3,7 +3,6 @@ using Brightmere.Engine;
 using Brightmere.GameData;
 using Brightmere.Server.Tests;
 using Brightmere.Widgets;
-using quorvane_netmodule;
 
 namespace Brightmere.Game.Tests;
 

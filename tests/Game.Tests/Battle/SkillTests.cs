@@ -1,4 +1,3 @@
-using Brightmere.Engine;
 using Brightmere.GameData;
 using static Brightmere.GameData.CHARACTERCLASS;
 

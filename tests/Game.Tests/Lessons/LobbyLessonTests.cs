@@ -1,7 +1,6 @@
 using Brightmere.Engine;
 using Brightmere.GameData;
 using Brightmere.Server.Tests;
-using Brightmere.Widgets;
 
 namespace Brightmere.Game.Tests;
 

@@ -1,5 +1,4 @@
 using Brightmere.Engine;
-using Brightmere.GameData;
 using Brightmere.Server;
 using Brightmere.Server.Tests;
 using Brightmere.Widgets;

@@ -1,5 +1,4 @@
 using System.Reflection;
-using Brightmere.Engine;
 using Brightmere.Protocol;
 using Brightmere.Protocol.Tests;
 using quorvane_netmodule;

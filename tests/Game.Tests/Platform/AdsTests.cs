@@ -1,5 +1,3 @@
-using Brightmere.Engine;
-
 namespace Brightmere.Game.Tests;
 
 public sealed class AdsTests : GameTest, IAdService

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Brightmere.Engine;
 using static Brightmere.ContentBuilder.Figures.BodyParts;
 
 namespace Brightmere.ContentBuilder.Figures;

@@ -1,5 +1,4 @@
 using Brightmere.ContentBuilder.Figures;
-using Brightmere.Engine;
 using SkiaSharp;
 using static Brightmere.ContentBuilder.Pictures.Paint;
 using static Brightmere.ContentBuilder.Pictures.SkillArt;

@@ -1,5 +1,4 @@
 using Brightmere.Engine;
-using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Brightmere.Engine;
 using Brightmere.GameData;
 using Brightmere.Rules;
 using Brightmere.Widgets;

@@ -1,8 +1,6 @@
-using Brightmere.Engine;
 using Brightmere.GameData;
 using Brightmere.Protocol;
 using Brightmere.Rules;
-using quorvane_netmodule;
 
 namespace Brightmere.Game;
 

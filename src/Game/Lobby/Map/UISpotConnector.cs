@@ -1,6 +1,5 @@
 using System.Numerics;
 using Brightmere.Engine;
-using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 

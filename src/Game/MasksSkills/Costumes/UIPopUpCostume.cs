@@ -1,9 +1,7 @@
 using System.Numerics;
 using Brightmere.Engine;
 using Brightmere.GameData;
-using Brightmere.Rules;
 using Brightmere.Widgets;
-using quorvane_netmodule;
 
 namespace Brightmere.Game;
 

@@ -2,7 +2,6 @@ using Brightmere.Engine;
 using Brightmere.GameData;
 using Brightmere.Rules;
 using Brightmere.Widgets;
-using quorvane_netmodule;
 
 namespace Brightmere.Game;
 

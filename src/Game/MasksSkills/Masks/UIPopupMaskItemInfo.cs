@@ -1,7 +1,6 @@
 using Brightmere.GameData;
 using Brightmere.Rules;
 using Brightmere.Widgets;
-using quorvane_netmodule;
 
 namespace Brightmere.Game;
 

@@ -1,6 +1,5 @@
 using Brightmere.Widgets;
 using quorvane_netmodule;
-using static Brightmere.Game.CrashReportToolWrapper;
 
 namespace Brightmere.Game;
 

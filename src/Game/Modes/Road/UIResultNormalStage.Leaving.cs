@@ -1,6 +1,5 @@
 using Brightmere.Engine;
 using Brightmere.GameData;
-using Brightmere.Protocol;
 using Brightmere.Widgets;
 using quorvane_netmodule;
 

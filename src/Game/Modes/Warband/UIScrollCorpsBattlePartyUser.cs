@@ -1,4 +1,3 @@
-using Brightmere.Engine;
 using Brightmere.Widgets;
 using quorvane_netmodule;
 using static Brightmere.Game.CrashReportToolWrapper;

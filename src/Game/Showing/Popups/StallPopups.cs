@@ -1,5 +1,4 @@
 using Brightmere.GameData;
-using quorvane_netmodule;
 
 namespace Brightmere.Game;
 

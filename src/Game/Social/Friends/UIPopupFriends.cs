@@ -2,7 +2,6 @@ using Brightmere.Engine;
 using Brightmere.GameData;
 using Brightmere.Protocol;
 using Brightmere.Widgets;
-using quorvane_netmodule;
 using static Brightmere.Game.SORT_TYPE;
 
 namespace Brightmere.Game;

@@ -1,5 +1,4 @@
 using Brightmere.GameData;
-using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 

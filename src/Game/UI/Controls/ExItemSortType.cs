@@ -1,4 +1,3 @@
-using Brightmere.Widgets;
 using static Brightmere.Game.SORT_TYPE;
 
 namespace Brightmere.Game;

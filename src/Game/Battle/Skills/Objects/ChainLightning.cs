@@ -1,6 +1,5 @@
 using System.Numerics;
 using Brightmere.Engine;
-using Brightmere.GameData;
 
 namespace Brightmere.Game;
 

@@ -1,5 +1,4 @@
 using Brightmere.Engine;
-using Brightmere.GameData;
 
 namespace Brightmere.Game;
 
