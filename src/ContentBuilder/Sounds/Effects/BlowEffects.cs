@@ -9,13 +9,13 @@ public static class BlowEffects
     [
         ("cut", c =>
         {
-            c.Add(Whoosh(0.14, 1300, 5200, 0.15, 1.5, 601), 0, 4);
+            c.Add(Whoosh(0.1, 1300, 4800, 0.15, 1.5, 601), 0, -2);
             c.Add(Metal(2300, 0.16, 602), 0, -22);
         }),
         ("hit", c =>
         {
-            c.Add(Thump(0.2, 230, 80), 0, -5);
-            c.Add(Burst(0.12, 200, 1500, 0.002, 603), 0, 7);
+            c.Add(Thump(0.2, 230, 80), 0, -10);
+            c.Add(Burst(0.12, 200, 1500, 0.002, 603), 0, 4);
         })
     ];
 
@@ -38,9 +38,9 @@ public static class BlowEffects
         }),
         ("iron", c =>
         {
-            c.Add(Metal(640, 0.5, 616), 0, -4);
-            c.Add(Metal(1730, 0.3, 617), 0.004, -9);
-            c.Add(Knock(410, 0.1, 618), 0, 0);
+            c.Add(Metal(640, 0.6, 616), 0, 3);
+            c.Add(Metal(1730, 0.5, 617), 0.004, 1);
+            c.Add(Knock(410, 0.1, 618), 0, -2);
         }),
         ("stone", c =>
         {

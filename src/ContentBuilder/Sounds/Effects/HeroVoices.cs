@@ -13,9 +13,9 @@ public static class HeroVoices
 
     static readonly Throat[] Heroes =
     [
-        new("lambast", 150, (c, s) => Call(c, s, 0.12, 760, -4)),
+        new("lambast", 122, (c, s) => Call(c, s, 0.2, 640, -6)),
         new("phaedra", 305, (c, s) => Call(c, s, 0.03, 1080, -3)),
-        new("reaper", 128, (c, s) => Call(c, s, 0.02, 560, 3)),
+        new("reaper", 182, (c, s) => Call(c, s, 0, 830, 5)),
     ];
 
     public static readonly Effect[] All = Throat.Cry(Heroes, Cries);
