@@ -49,7 +49,7 @@ public sealed class World
     internal void Prepare()
     {
         Recall();
-        if (lastAccount < FirstAccount) Townsfolk.Settle(this);
+        if (lastAccount < FirstAccount) Residents.Settle(this);
         Common<Town>().Starts++;
         if (store.IsMended) store.Mended.UnionWith(store.Owners<Identity>());
         TellMended();

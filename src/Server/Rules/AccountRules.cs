@@ -85,11 +85,11 @@ static class AccountRules
             var newcomer = world.Create(login);
             account = newcomer.Account;
             if (request.mUID.Length > 0) newcomer.Identity.Linked = login;
-            Townsfolk.Welcome(newcomer);
+            Residents.Welcome(newcomer);
         }
         else
         {
-            Townsfolk.Wake(world);
+            Residents.Wake(world);
             WorldBossRules.Settle(world);
             WarbandRules.Settle(world);
             world.Player(account).MendClock();

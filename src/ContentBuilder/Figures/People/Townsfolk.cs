@@ -37,12 +37,10 @@ public static class Townsfolk
         new("agda", new(Tan, 0x4a88a8, 0xb8bcc8)
         {
             Cheeks = 1.02f, Jaw = 1.10f, Chin = 1.25f, Drop = .010f, Square = 2.15f, Neck = .060f, Lashes = true,
-            Lips = 0xb4605c, EyeHigh = .033f,
-            EyeWide = .036f, Lid = .24f, LowLid = .22f, Pupil = .022f, Slant = -2, Brow = .0078f, Frown = 9,
-            Raised = .016f,
-            BrowUp = .014f, NoseDrop = .060f, NoseOut = .034f, NoseTip = .017f, Bridge = .012f, Red = .25f,
-            Mouth = .042f,
-            Smile = .006f, Skew = .010f, Age = .6f, Rosy = .45f
+            Lips = 0xb4605c, EyeHigh = .033f, EyeWide = .036f, Lid = .24f, LowLid = .22f, Pupil = .022f, Slant = -2,
+            Brow = .0078f, Frown = 9, Raised = .016f, BrowUp = .014f, NoseDrop = .060f, NoseOut = .034f,
+            NoseTip = .017f, Bridge = .012f, Red = .25f, Mouth = .042f, Smile = .006f, Skew = .010f, Age = .6f,
+            Rosy = .45f
         }, 0x2a4878, p => p.Face(-2, -5).Blade(110, 30))
         {
             Right = new(-.25f, 1.08f, .28f), Left = new(.09f, 1.08f, .26f),
@@ -76,10 +74,8 @@ public static class Townsfolk
         {
             Cheeks = 1.12f, Jaw = 1.34f, Chin = 1.7f, Drop = .004f, Plump = 1.1f, Neck = .085f, EyeHigh = .030f,
             EyeWide = .034f, Lid = .34f, LowLid = .10f, Slant = -11, Pupil = .022f, Brow = .010f, Frown = -16,
-            BrowUp = .022f,
-            NoseDrop = .056f, NoseOut = .046f, NoseTip = .030f, Bridge = .012f, Red = .42f, Mouth = .030f,
-            Smile = .012f,
-            Age = .45f, Rosy = .6f, Size = new(1.04f, .98f, 1.02f), Ears = 1.1f
+            BrowUp = .022f, NoseDrop = .056f, NoseOut = .046f, NoseTip = .030f, Bridge = .012f, Red = .42f,
+            Mouth = .030f, Smile = .012f, Age = .45f, Rosy = .6f, Size = new(1.04f, .98f, 1.02f), Ears = 1.1f
         }, 0xf4ecdc, p => p.Face(4, 2, 7).Blade(90, 0))
         {
             Right = new(-.17f, 1.04f, .36f), Left = new(.17f, 1.04f, .36f), Closed = true,
@@ -99,10 +95,9 @@ public static class Townsfolk
         new("bess", new(0xf0b890, 0x6a4a30, 0xa84c30)
         {
             Cheeks = 1.10f, Jaw = 1.26f, Chin = 1.15f, Plump = 1.25f, Neck = .054f, Laughs = true, Lashes = true,
-            Lips = 0xd05858, EyeWide = .036f,
-            EyeHigh = .030f, Slant = 0, Brow = .0062f, Frown = -10, BrowUp = .020f, NoseDrop = .050f, NoseOut = .026f,
-            NoseTip = .018f, Red = .45f, Mouth = .058f, Smile = .020f, Open = .036f, Gap = true, Rosy = .75f,
-            Freckles = true
+            Lips = 0xd05858, EyeWide = .036f, EyeHigh = .030f, Slant = 0, Brow = .0062f, Frown = -10, BrowUp = .020f,
+            NoseDrop = .050f, NoseOut = .026f, NoseTip = .018f, Red = .45f, Mouth = .058f, Smile = .020f, Open = .036f,
+            Gap = true, Rosy = .75f, Freckles = true
         }, 0x4c7858, p => p.Face(0, -7, -8).Blade(84, 24))
         {
             Right = new(-.34f, 1.24f, .18f), Closed = true,
@@ -144,10 +139,9 @@ public static class Townsfolk
         new("elspeth", new(0xf8d4bc, 0x7a88a0, 0xdadce4)
         {
             Cheeks = .90f, Jaw = .76f, Chin = .75f, Drop = .034f, Plump = -.5f, Neck = .040f, EyeWide = .034f,
-            EyeHigh = .030f,
-            Lid = .30f, Slant = -9, Pupil = .021f, Gaze = new(0, -.004f), Brow = .0055f, Frown = -18, BrowUp = .028f,
-            NoseDrop = .080f, NoseOut = .050f, NoseTip = .015f, Bridge = .010f, Hook = .25f, Red = .22f, Mouth = .034f,
-            Smile = .010f, Age = .95f, Rosy = .2f, Size = new(.92f, 1.06f, .96f), Ears = .9f
+            EyeHigh = .030f, Lid = .30f, Slant = -9, Pupil = .021f, Gaze = new(0, -.004f), Brow = .0055f, Frown = -18,
+            BrowUp = .028f, NoseDrop = .080f, NoseOut = .050f, NoseTip = .015f, Bridge = .010f, Hook = .25f, Red = .22f,
+            Mouth = .034f, Smile = .010f, Age = .95f, Rosy = .2f, Size = new(.92f, 1.06f, .96f), Ears = .9f
         }, 0x3a3050, p => p.Lean(13).Face(0, -2, 4).Blade(90, 0))
         {
             Right = new(-.01f, 1.10f, .38f), Left = new(.03f, 1.18f, .38f),
@@ -169,10 +163,9 @@ public static class Townsfolk
         new("hanna", new(Fair, 0x2f7fe0, 0xe09c38)
         {
             Cheeks = 1.0f, Jaw = 1.08f, Chin = 1.2f, Neck = .054f, EyeWide = .041f, EyeHigh = .038f, Lid = .13f,
-            Slant = 4,
-            Pupil = .027f, Lashes = true, Brow = .0095f, Frown = 14, BrowUp = .014f, NoseDrop = .056f, NoseOut = .026f,
-            NoseTip = .013f, Red = .15f, Mouth = .046f, Smile = .015f, Open = .008f, Skew = .004f, Age = .2f,
-            Freckles = true, Lips = 0xd07060
+            Slant = 4, Pupil = .027f, Lashes = true, Brow = .0095f, Frown = 14, BrowUp = .014f, NoseDrop = .056f,
+            NoseOut = .026f, NoseTip = .013f, Red = .15f, Mouth = .046f, Smile = .015f, Open = .008f, Skew = .004f,
+            Age = .2f, Freckles = true, Lips = 0xd07060
         }, 0x26407e, p => p.Face(2, -4, -4).Blade(90, 10))
         {
             Right = new(-.34f, 1.32f, .20f), Closed = true,
@@ -193,10 +186,8 @@ public static class Townsfolk
         {
             Cheeks = 1.04f, Jaw = 1.30f, Chin = 2.0f, Drop = .016f, Square = 2.5f, Neck = .092f, EyeWide = .034f,
             EyeHigh = .034f, Lid = .10f, LowLid = .26f, Slant = 6, Pupil = .019f, Brow = .0150f, Frown = 22,
-            BrowUp = .010f,
-            NoseDrop = .056f, NoseOut = .036f, NoseTip = .025f, Bridge = .015f, Red = .12f, Mouth = .060f,
-            Smile = .010f,
-            Open = .044f, Size = new(.94f, .92f, .94f), Rosy = .3f, Ears = 1.05f
+            BrowUp = .010f, NoseDrop = .056f, NoseOut = .036f, NoseTip = .025f, Bridge = .015f, Red = .12f,
+            Mouth = .060f, Smile = .010f, Open = .044f, Size = new(.94f, .92f, .94f), Rosy = .3f, Ears = 1.05f
         }, 0xc86840, p => p.Face(4, -9, 4).Blade(116, 0))
         {
             Right = new(-.36f, 1.08f, .24f), Left = new(.34f, .92f, .04f), Closed = true,
@@ -220,11 +211,10 @@ public static class Townsfolk
         new("ibbet", new(Brown, 0x7a68c0, 0x3a2a38)
         {
             Cheeks = .88f, Jaw = .80f, Chin = .9f, Drop = .020f, Plump = -.8f, Neck = .042f, EyeWide = .040f,
-            EyeHigh = .045f,
-            Lid = .0f, LowLid = .05f, Slant = -3, Pupil = .020f, Gaze = new(-.006f, .017f), Brow = .009f, Frown = -14,
-            BrowUp = .030f, Raised = .010f, NoseDrop = .078f, NoseOut = .060f, NoseTip = .014f, Bridge = .012f,
-            Hook = .35f,
-            Red = .15f, Mouth = .020f, Smile = -.002f, Age = .5f, Size = new(.93f, 1.07f, .98f), Ears = 1.2f, Rosy = .1f
+            EyeHigh = .045f, Lid = .0f, LowLid = .05f, Slant = -3, Pupil = .020f, Gaze = new(-.006f, .017f),
+            Brow = .009f, Frown = -14, BrowUp = .030f, Raised = .010f, NoseDrop = .078f, NoseOut = .060f,
+            NoseTip = .014f, Bridge = .012f, Hook = .35f, Red = .15f, Mouth = .020f, Smile = -.002f, Age = .5f,
+            Size = new(.93f, 1.07f, .98f), Ears = 1.2f, Rosy = .1f
         }, 0x34308c, p => p.Face(-6, -16, -3).Blade(62, 0))
         {
             Right = new(-.31f, 1.22f, .16f), Left = new(.07f, 1.16f, .25f),
@@ -247,11 +237,10 @@ public static class Townsfolk
         new("ledger", new(0xf8dcc0, 0x5a6470, 0x3c343c)
         {
             Cheeks = .90f, Jaw = .78f, Chin = .62f, Drop = .006f, Plump = -.3f, Neck = .034f, EyeWide = .038f,
-            EyeHigh = .032f,
-            Lid = .44f, LowLid = .12f, Slant = 0, Pupil = .021f, Brow = .0060f, Frown = -4, BrowUp = .032f,
-            Raised = .014f,
-            NoseDrop = .070f, NoseOut = .066f, NoseTip = .0095f, Bridge = .009f, Hook = -.1f, Red = .35f, Mouth = .022f,
-            Smile = -.006f, Age = .15f, Size = new(.90f, 1.06f, .96f), Ears = 1.25f, Rosy = .1f
+            EyeHigh = .032f, Lid = .44f, LowLid = .12f, Slant = 0, Pupil = .021f, Brow = .0060f, Frown = -4,
+            BrowUp = .032f, Raised = .014f, NoseDrop = .070f, NoseOut = .066f, NoseTip = .0095f, Bridge = .009f,
+            Hook = -.1f, Red = .35f, Mouth = .022f, Smile = -.006f, Age = .15f, Size = new(.90f, 1.06f, .96f),
+            Ears = 1.25f, Rosy = .1f
         }, 0x4a4858, p => p.Face(8, -8, 3).Blade(100, 30))
         {
             Right = new(-.25f, 1.24f, .20f), Left = new(.10f, 1.08f, .27f),
@@ -282,12 +271,10 @@ public static class Townsfolk
         new("minna", new(Fair, 0x48a860, 0xe07030)
         {
             Cheeks = 1.05f, Jaw = 1.04f, Chin = .85f, Plump = .6f, Neck = .036f, EyeWide = .047f, EyeHigh = .052f,
-            Lid = .12f,
-            LowLid = .06f, Slant = 5, Pupil = .036f, EyeUp = 1.500f, Lashes = true, Brow = .0066f, Frown = 17,
-            BrowUp = .014f,
-            NoseDrop = .044f, NoseOut = .014f, NoseTip = .0095f, Bridge = .005f, Red = .2f, Mouth = .026f,
-            Smile = -.004f,
-            Skew = .004f, MouthUp = 1.408f, Freckles = true, Rosy = .5f, Size = new(1.20f, 1.16f, 1.18f), Ears = .9f
+            Lid = .12f, LowLid = .06f, Slant = 5, Pupil = .036f, EyeUp = 1.500f, Lashes = true, Brow = .0066f,
+            Frown = 17, BrowUp = .014f, NoseDrop = .044f, NoseOut = .014f, NoseTip = .0095f, Bridge = .005f, Red = .2f,
+            Mouth = .026f, Smile = -.004f, Skew = .004f, MouthUp = 1.408f, Freckles = true, Rosy = .5f,
+            Size = new(1.20f, 1.16f, 1.18f), Ears = .9f
         }, 0xd83858, p => p.Face(-2, -8, -3).Blade(90, 10))
         {
             Right = new(-.28f, 1.12f, .18f), Left = new(.16f, .96f, .04f), Closed = true,
@@ -327,11 +314,9 @@ public static class Townsfolk
         {
             Cheeks = 1.02f, Jaw = 1.02f, Chin = .95f, Drop = -.014f, Plump = .9f, Neck = .036f, EyeWide = .050f,
             EyeHigh = .050f, Lid = .12f, LowLid = .05f, Slant = -5, Pupil = .030f, Apart = .082f, Brow = .0065f,
-            Frown = -14,
-            BrowUp = .022f, NoseDrop = .054f, NoseOut = .034f, NoseTip = .022f, Bridge = .008f, Red = .38f,
-            Mouth = .050f,
-            Smile = .019f, MouthUp = 1.418f, Lashes = true, Lips = 0xc86064, Age = 1.2f, Rosy = .6f, Size = new(1.06f,
-            .98f, 1.04f), Ears = 1.35f
+            Frown = -14, BrowUp = .022f, NoseDrop = .054f, NoseOut = .034f, NoseTip = .022f, Bridge = .008f, Red = .38f,
+            Mouth = .050f, Smile = .019f, MouthUp = 1.418f, Lashes = true, Lips = 0xc86064, Age = 1.2f, Rosy = .6f,
+            Size = new(1.06f, .98f, 1.04f), Ears = 1.35f
         }, 0x2c58a8, p => p.Lean(24, 3).Face(4, -18, 6).Blade(80, 8))
         {
             Right = new(-.20f, 1.10f, .37f), Left = new(.08f, 1.06f, .26f),
@@ -363,12 +348,10 @@ public static class Townsfolk
         new("pock", new(Tan, 0x6a8a30, 0x7a4828)
         {
             Cheeks = 1.06f, Jaw = 1.08f, Chin = 1.0f, Plump = .5f, Neck = .034f, EyeWide = .044f, EyeHigh = .050f,
-            Lid = .02f,
-            LowLid = .08f, Slant = -2, Pupil = .030f, EyeUp = 1.508f, Brow = .009f, Frown = -16, BrowUp = .018f,
-            Raised = .010f, NoseDrop = .046f, NoseOut = .016f, NoseTip = .0125f, Bridge = .005f, Red = .35f,
-            Mouth = .054f,
-            Smile = .018f, Open = .020f, Gap = true, MouthUp = 1.412f, Freckles = true, Rosy = .5f,
-            Size = new(1.22f, 1.16f, 1.18f), Ears = 1.5f
+            Lid = .02f, LowLid = .08f, Slant = -2, Pupil = .030f, EyeUp = 1.508f, Brow = .009f, Frown = -16,
+            BrowUp = .018f, Raised = .010f, NoseDrop = .046f, NoseOut = .016f, NoseTip = .0125f, Bridge = .005f,
+            Red = .35f, Mouth = .054f, Smile = .018f, Open = .020f, Gap = true, MouthUp = 1.412f, Freckles = true,
+            Rosy = .5f, Size = new(1.22f, 1.16f, 1.18f), Ears = 1.5f
         }, 0x5c9850, p => p.Face(-2, -10, -9).Blade(110, 20))
         {
             Right = new(-.30f, 1.34f, .14f), Left = new(.08f, 1.08f, .25f),
@@ -404,12 +387,9 @@ public static class Townsfolk
         new("pockets", new(Tan, 0x8a6a30, 0xc07c44)
         {
             Cheeks = 1.08f, Jaw = 1.12f, Chin = 1.2f, Plump = .9f, Neck = .058f, EyeWide = .032f, EyeHigh = .027f,
-            Lid = .22f,
-            LowLid = .24f, Slant = 8, Pupil = .019f, Gaze = new(.007f, 0), Brow = .002f, NoseDrop = .056f,
-            NoseOut = .064f,
-            NoseTip = .035f, Bridge = .013f, Red = .55f, Mouth = .044f, Smile = .020f, Skew = .008f, Open = .008f,
-            Age = .45f,
-            MouthUp = 1.405f, Rosy = .6f, Ears = 1.3f
+            Lid = .22f, LowLid = .24f, Slant = 8, Pupil = .019f, Gaze = new(.007f, 0), Brow = .002f, NoseDrop = .056f,
+            NoseOut = .064f, NoseTip = .035f, Bridge = .013f, Red = .55f, Mouth = .044f, Smile = .020f, Skew = .008f,
+            Open = .008f, Age = .45f, MouthUp = 1.405f, Rosy = .6f, Ears = 1.3f
         }, 0x6c6a44, p => p.Face(8, -3, 8).Blade(90, 30))
         {
             Right = new(-.30f, 1.22f, .24f), Left = new(.36f, 1.18f, .24f),
@@ -440,10 +420,9 @@ public static class Townsfolk
         new("samir", new(Brown, 0x9a6a28, 0x2c2020)
         {
             Cheeks = 1.0f, Jaw = .98f, Chin = 1.0f, Plump = .3f, Neck = .050f, EyeWide = .038f, EyeHigh = .034f,
-            Lid = .20f,
-            Slant = 6, Pupil = .023f, Brow = .0110f, Frown = -8, BrowUp = .024f, Raised = .022f, NoseDrop = .062f,
-            NoseOut = .040f,
-            NoseTip = .019f, Bridge = .013f, Hook = .2f, Red = .1f, Mouth = .030f, Smile = .008f, Skew = .006f, Ears = 1
+            Lid = .20f, Slant = 6, Pupil = .023f, Brow = .0110f, Frown = -8, BrowUp = .024f, Raised = .022f,
+            NoseDrop = .062f, NoseOut = .040f, NoseTip = .019f, Bridge = .013f, Hook = .2f, Red = .1f, Mouth = .030f,
+            Smile = .008f, Skew = .006f, Ears = 1
         }, 0xe8b848, p => p.Face(6, -4, -6).Blade(90, 0))
         {
             Right = new(-.28f, 1.20f, .24f), Left = new(.05f, 1.04f, .28f),
@@ -463,11 +442,9 @@ public static class Townsfolk
         new("wenna", new(Dark, 0x78b848, 0x4a2c24)
         {
             Cheeks = .98f, Jaw = .80f, Chin = .58f, Drop = .004f, Neck = .040f, EyeWide = .048f, EyeHigh = .040f,
-            Lid = .14f,
-            LowLid = .12f, Slant = 13, Pupil = .029f, Gaze = new(.012f, 0), Lashes = true, Brow = .0078f, Frown = 2,
-            BrowUp = .026f, Raised = .010f, NoseDrop = .050f, NoseOut = .020f, NoseTip = .0105f, Red = .08f,
-            Mouth = .020f,
-            Smile = .003f, Lips = 0x9a4840, Rosy = .2f, Ears = 0
+            Lid = .14f, LowLid = .12f, Slant = 13, Pupil = .029f, Gaze = new(.012f, 0), Lashes = true, Brow = .0078f,
+            Frown = 2, BrowUp = .026f, Raised = .010f, NoseDrop = .050f, NoseOut = .020f, NoseTip = .0105f, Red = .08f,
+            Mouth = .020f, Smile = .003f, Lips = 0x9a4840, Rosy = .2f, Ears = 0
         }, 0x3c7c48, p => p.Lean(7, 3).Face(12, 5, 8))
         {
             Right = new(-.05f, 1.30f, .25f), Left = new(.14f, 1.02f, .24f), Points = true,
@@ -496,11 +473,10 @@ public static class Townsfolk
         new("scorch", new(0xe0503c, 0xf8c030, 0x6a2028)
         {
             Cheeks = 1.08f, Jaw = 1.06f, Chin = .80f, Plump = .7f, Neck = .040f, EyeWide = .046f, EyeHigh = .044f,
-            Lid = .16f,
-            LowLid = .20f, Slant = 12, Pupil = .024f, Brow = .0110f, Frown = -6, BrowUp = .016f, Raised = .014f,
-            NoseDrop = .048f,
-            NoseOut = .030f, NoseTip = .018f, Red = .35f, Mouth = .062f, Smile = .022f, Open = .024f, Gap = true,
-            Blush = 0xff9060, Rosy = .5f, Size = new(1.18f, 1.10f, 1.14f), Ears = 0
+            Lid = .16f, LowLid = .20f, Slant = 12, Pupil = .024f, Brow = .0110f, Frown = -6, BrowUp = .016f,
+            Raised = .014f, NoseDrop = .048f, NoseOut = .030f, NoseTip = .018f, Red = .35f, Mouth = .062f,
+            Smile = .022f, Open = .024f, Gap = true, Blush = 0xff9060, Rosy = .5f, Size = new(1.18f, 1.10f, 1.14f),
+            Ears = 0
         }, 0xfff0d8, p => p.Face(2, -6, -7).Blade(90, 10))
         {
             Right = new(-.25f, 1.16f, .24f), Left = new(.17f, .96f, .04f), Closed = true,
@@ -526,11 +502,9 @@ public static class Townsfolk
         new("taper", new(0xfff0d0, 0x6a50a0, 0xc8a070)
         {
             Cheeks = 1.04f, Jaw = 1.48f, Chin = 2.6f, Drop = .02f, Square = 2.2f, Neck = .10f, EyeWide = .038f,
-            EyeHigh = .048f, Lid = 0,
-            LowLid = .04f, Slant = -6, Pupil = .022f, Gaze = new(.004f, .010f), Brow = .0075f, Frown = -26,
-            BrowUp = .024f,
-            NoseDrop = .046f, NoseOut = .020f, NoseTip = .013f, Red = .15f, Mouth = .022f, Smile = -.010f, Open = .020f,
-            Blush = 0xf8a070, Rosy = .5f, Size = new(.92f, 1.10f, .92f), Ears = 0
+            EyeHigh = .048f, Lid = 0, LowLid = .04f, Slant = -6, Pupil = .022f, Gaze = new(.004f, .010f), Brow = .0075f,
+            Frown = -26, BrowUp = .024f, NoseDrop = .046f, NoseOut = .020f, NoseTip = .013f, Red = .15f, Mouth = .022f,
+            Smile = -.010f, Open = .020f, Blush = 0xf8a070, Rosy = .5f, Size = new(.92f, 1.10f, .92f), Ears = 0
         }, 0xfff0d0, p => p.Lean(-3, 3).Face(-4, -4, 5).Blade(90, 0))
         {
             Right = new(-.30f, 1.42f, .14f), Left = new(.26f, 1.20f, .22f),
@@ -563,11 +537,9 @@ public static class Townsfolk
         new("colossus", new(0xd8b48c, 0x8a6a50, 0xa87c58)
         {
             Cheeks = 1.06f, Jaw = 1.22f, Chin = 1.9f, Drop = .01f, Square = 2.8f, Plump = .3f, EyeWide = .046f,
-            EyeHigh = .030f,
-            Sleeps = true, Slant = -4, Brow = .012f, Frown = -6, BrowUp = .030f, NoseDrop = .062f, NoseOut = .040f,
-            NoseTip = .022f,
-            Bridge = .016f, Red = 0, Mouth = .068f, Smile = .018f, Lips = 0xc89870, Rosy = 0, Age = .3f, Ears = 1.3f,
-            Size = new(1.6f)
+            EyeHigh = .030f, Sleeps = true, Slant = -4, Brow = .012f, Frown = -6, BrowUp = .030f, NoseDrop = .062f,
+            NoseOut = .040f, NoseTip = .022f, Bridge = .016f, Red = 0, Mouth = .068f, Smile = .018f, Lips = 0xc89870,
+            Rosy = 0, Age = .3f, Ears = 1.3f, Size = new(1.6f)
         }, 0xe8c088, p => p.Hips(0).Face(0, -2, 5))
         {
             Buried = true,

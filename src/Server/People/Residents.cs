@@ -3,7 +3,7 @@ using Brightmere.Rules;
 namespace Brightmere.Server;
 
 /// <summary>Lets the made-up players move in, grow a little each day, and welcome newcomers.</summary>
-static class Townsfolk
+static class Residents
 {
     public static void Settle(World world)
     {
