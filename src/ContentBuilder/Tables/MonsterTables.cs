@@ -26,21 +26,37 @@ public sealed record Monster(int Region, int Kind, string Name, string Role, MON
     }
 }
 
+/// <summary>How much monsters bear and how hard they strike in each region at each hour, as a share of what their level
+/// asks.</summary>
+sealed class Strength(TableBook book)
+{
+    readonly Dictionary<(int, int), SheetRow> rows = book.Sheet("tables/strength")
+        .ToDictionary(row => (row.Int("region"), Array.IndexOf(StagePlan.Hours, row["hour"])));
+
+    public (float Life, float Blows) Of(Monster monster, int level) =>
+        At(monster.Region, StagePlan.HourOf(monster.Region, level), monster.Kind);
+
+    public (float Life, float Blows) At(int region, int hour, int kind)
+    {
+        var row = rows[(region, hour)];
+        float blows = row.Int(kind switch { 8 => "last boss", 7 => "first boss", _ => "road" }) / 100f;
+        return (kind == 8 ? row.Int("its life") / 100f : blows, blows);
+    }
+}
+
 /// <summary>Every monster at every level, measured against the hero who meets it there.</summary>
 static class MonsterTables
 {
     public static void Add(TableBook book)
     {
         var roles = book.Sheet("tables/roles").ToDictionary(row => row["role"]);
-        var strength = book.Sheet("tables/strength")
-            .ToDictionary(row => (row.Int("region"), Array.IndexOf(StagePlan.Hours, row["hour"])));
+        var strength = new Strength(book);
         foreach (var monster in Monster.Read(book))
         {
             int text = book.Name(Ids.MonsterName(monster.Region, monster.Kind), monster.Name);
-            string place = monster.Kind switch { 8 => "last boss", 7 => "first boss", _ => "road" };
             for (int level = 1; level <= Growth.TopMonsterLevel; level++)
             {
-                float share = strength[(monster.Region, StagePlan.HourOf(monster.Region, level))].Int(place) / 100f;
+                var share = strength.Of(monster, level);
                 book.Add(Row(monster, roles[monster.Role], text, level, share));
                 if (monster.Kind <= 6) book.Add(Elite(Row(monster, roles[monster.Role], text, level, share)));
             }
@@ -102,9 +118,11 @@ static class MonsterTables
     /// <summary>A blow of the pack takes a thirtieth of a hero's life after his armour.</summary>
     static float Blow(int level) => Growth.Life(level) / 21 * Growth.Mercy(level);
 
-    static NPCData Row(Monster monster, SheetRow role, int text, int level, float strength = 1)
+    static NPCData Row(Monster monster, SheetRow role, int text, int level,
+        (float Life, float Blows)? strength = null)
     {
-        float blow = Blow(level) * role.Number("attack") * strength, attack = blow;
+        var (life, blows) = strength ?? (1, 1);
+        float blow = Blow(level) * role.Number("attack") * blows, attack = blow;
         float element = monster.Element == "NONE" ? 0 : attack * 0.2f;
         // every blow carries fire, other elements only the skills that have them
         attack -= element * (monster.Element == "FIRE" ? 1.75f : 1);
@@ -114,7 +132,7 @@ static class MonsterTables
             CharacterType = CHARACTERTYPE.NPC, MonsterType = monster.Type, Level = level,
             CharacterGrade = role.Member<CHARACTERGRADE>("grade"),
             IsBossHP = monster.Kind > 6, Faction = FACTIONTYPE.ENEMY,
-            Life = Growth.Round(Life(level) * role.Number("life") * strength), AttackMin = MathF.Round(attack * 0.9f),
+            Life = Growth.Round(Life(level) * role.Number("life") * life), AttackMin = MathF.Round(attack * 0.9f),
             AttackMax = MathF.Round(attack * 1.1f), Armor = MathF.Round(Growth.Armour(level) * role.Number("armour")),
             Resist_CC = role.Number("stands"), CriticalHitChance = 0.05f + 0.002f * level,
             CiriticalDamage = 1.5f, MoveSpeed = role.Number("speed"), AttackSpeed = 1,

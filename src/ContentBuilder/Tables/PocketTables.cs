@@ -98,22 +98,24 @@ static class PocketTables
         if (region == 0) Pieces(boss ? 60 : 20, part => part == MINORPARTS.WEAPON);
         int many = pocket is Pocket.Battle or Pocket.LastBoss or Pocket.FreeHammer ? 1 : 3;
         // the day has what equipment needs, dusk shards of masks, the night spirits
-        var (stones, shards, spirits) = region == 0 ? (140, 70, 45) : hour switch
+        var (powder, shards, spirits) = region == 0 ? (140, 70, 30) : hour switch
         {
-            0 => (180, 50, 35),
-            1 => (110, 125, 35),
-            _ => (110, 55, 70)
+            0 => (230, 50, 12),
+            1 => (170, 125, 12),
+            _ => (170, 55, 25)
         };
+        int stones = region == 0 ? 140 : 70;
         Put(stones, ITEMTYPE.MATERIAL, Ids.Whetstone(Math.Max(2, star)), many, many + 1);
-        Put(stones, ITEMTYPE.MATERIAL, Ids.MeteorPowder, 2 * many, 6 * many);
+        Put(powder, ITEMTYPE.MATERIAL, Ids.MeteorPowder, 2 * many, 6 * many);
         int firstMask = region == 0 ? 2 * star - 1 : 4 * hour + region;
         foreach (int mask in (int[])[firstMask, firstMask + 1])
             Put(shards, ITEMTYPE.MATERIAL, Ids.Shard((mask - 1) % MaskTables.Count + 1), many, many + 2);
-        foreach (int skill in star == 7 ? (int[])[13, 14, 15, 16] : [2 * star - 1, 2 * star])
+        // when a hero knows all skills, each place has the spirits of others
+        int turn = region == 0 ? (int)pocket : hour * RoadTables.Regions + region;
+        foreach (int skill in star == 7 ? (int[])[2 * turn % 16 + 1, 2 * turn % 16 + 2] : [2 * star - 1, 2 * star])
             Put(spirits, ITEMTYPE.SPIRIT, Ids.Spirit(who, true, skill), many,
                 many + 1);
-        foreach (int skill in star == 7 ? (int[])[7, 8] : [star])
-            Put(spirits, ITEMTYPE.SPIRIT, Ids.Spirit(who, false, skill), many, many + 1);
+        Put(spirits, ITEMTYPE.SPIRIT, Ids.Spirit(who, false, star == 7 ? turn % 8 + 1 : star), many, many + 1);
         Put(15, ITEMTYPE.MATERIAL, Ids.SecondThought(Math.Min(star, 6)));
         Pieces(20, part => part != MINORPARTS.WEAPON);
 

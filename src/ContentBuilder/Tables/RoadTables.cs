@@ -29,6 +29,7 @@ static class RoadTables
 
     public static void Add(TableBook book)
     {
+        var strength = new Strength(book);
         var spots = RoadSpot.Read(book);
         for (int region = 1; region <= Regions; region++)
         {
@@ -48,10 +49,12 @@ static class RoadTables
         // in the order in which they are played: the next row is the next battle
         for (int hour = 0; hour < Hours; hour++)
         {
-            foreach (var spot in spots.Where(spot => spot.Type != SPOTTYPE.SUB)) AddSpot(book, spots, spot, hour);
+            foreach (var spot in spots.Where(spot => spot.Type != SPOTTYPE.SUB))
+                AddSpot(book, spots, spot, hour, strength);
         }
         for (int hour = 0; hour < Hours; hour++)
-            foreach (var spot in spots.Where(spot => spot.Type == SPOTTYPE.SUB)) AddSpot(book, spots, spot, hour);
+            foreach (var spot in spots.Where(spot => spot.Type == SPOTTYPE.SUB))
+                AddSpot(book, spots, spot, hour, strength);
         for (int region = 1; region <= Regions; region++)
             book.Add(new SpotData
             {
@@ -105,18 +108,18 @@ static class RoadTables
     }
 
     /// <summary>What the start window compares the hero with: green above the most, where nearly all win; red below the
-    /// least, where more lose than win.</summary>
-    static void Advise(StageData stage, int level, bool boss)
+    /// least, where more lose than win. Who strikes fast wins with thinner armour.</summary>
+    static void Advise(StageData stage, int level, bool boss, float strength = 1)
     {
-        float most = boss ? 1.1f : 0.9f, least = 0.7f * most;
-        float attack = Growth.Attack(Growth.Equal(level)), armour = Growth.Armour(Growth.Equal(level));
+        float most = (boss ? 1.2f : 1) * strength;
+        float attack = most * Growth.Attack(Growth.Equal(level)), armour = most * Growth.Armour(Growth.Equal(level));
         (stage.RecommendedAttack_Min, stage.RecommendedAttack_Max) =
-            (Growth.Round(attack * least), Growth.Round(attack * most));
+            (Growth.Round(attack * 0.66f), Growth.Round(attack));
         (stage.RecommendedArmor_Min, stage.RecommendedArmor_Max) =
-            (Growth.Round(armour * least), Growth.Round(armour * most));
+            (Growth.Round(armour * 0.55f), Growth.Round(armour * 0.9f));
     }
 
-    static void AddSpot(TableBook book, List<RoadSpot> spots, RoadSpot spot, int hour)
+    static void AddSpot(TableBook book, List<RoadSpot> spots, RoadSpot spot, int hour, Strength strength)
     {
         var (region, number) = (spot.Region, spot.Number);
         int level = StagePlan.LevelOf(region, number, hour), name = Ids.Spot(region, number, hour);
@@ -163,7 +166,9 @@ static class RoadTables
             RewardType = REWARDTYPE.GOLD, ComboReward_ItemIndex = Ids.Gold, ComboReward_Amount = Growth.Gold(level),
             Open_SearchRegion_Index = hour == 0 && number == 6 ? SearchArea(region) : 0
         };
-        Advise(stage, level, boss);
+        var (life, blows) = strength.At(region, hour,
+            spot.Type switch { SPOTTYPE.BOSS => 8, SPOTTYPE.ELITE => 7, _ => 1 });
+        Advise(stage, level, boss, MathF.Sqrt(life * blows));
         book.Add(stage);
     }
 

@@ -62,6 +62,7 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
     {
         var monsters = Monster.Read(book);
         var roles = book.Sheet("tables/roles").ToDictionary(row => row["role"]);
+        var strength = new Strength(book);
         yield return new("tutorial", Beach, 1,
             [[[new(Ids.Npc(1, 1), 3)], [new(Ids.Npc(1, 1), 5)], [new(Ids.Npc(1, 1), 4), new(Ids.Npc(1, 2), 1)]]]);
         foreach (var spot in RoadSpot.Read(book))
@@ -72,7 +73,7 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
                     announced.GetValueOrDefault((spot.Region, spot.Number, hour)));
                 yield return new(TemplateOf(spot.Region, spot.Number, hour), SceneOf(spot.Region, spot.Number),
                     LevelOf(spot.Region, spot.Number, hour),
-                    (spot.Region, spot.Number, hour) is (1, 1 or 10, 0) ? Halved(rooms) : rooms);
+                    (spot.Region, spot.Number, hour) is (1, 1 or 10, 0) or (_, 10, 2) ? Halved(rooms) : rooms);
             }
         }
         yield return new(Haul, NoonStair, HaulLevel, [Pulls]);
@@ -82,7 +83,7 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
             // a boss on every tenth floor, otherwise a room of the road
             var room = RoomsOf(region, number, monsters)[row.Floor % 10 == 0 ? 2 : 1];
             yield return new(row.Template_Name, row.BackGroundScene_Name,
-                Levelled(ModeTables.TowerLevel(row.Floor), room, monsters, roles), [room]);
+                Levelled(ModeTables.TowerLevel(row.Floor), at => Weigh(room, at)), [room]);
         }
         foreach (var row in book.Data._dungeonDataTable)
             yield return new(row.Template_Name, row.BackGroundScene_Name, ModeTables.CaveLevel(row.Level),
@@ -103,20 +104,24 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
         foreach (var row in book.Data._arenaDataTable)
             if (book.Data.GetStageData(row.StageIndex) is { } stage)
                 yield return new(stage.Template_Name, stage.BackGroundScene_Name, 0, [[]]);
+
+        // a company's life and blows at a level, against a lone monster of the pack
+        float Weigh(Band[][] room, int level) => room.SelectMany(wave => wave).Sum(band =>
+        {
+            var monster = monsters.Find(m => Ids.Npc(m.Region, m.Kind) == band.Kind)!;
+            var (role, (life, blows)) = (roles[monster.Role], strength.Of(monster, level));
+            return band.Count * role.Number("life") * life * role.Number("attack") * blows;
+        });
     }
 
     /// <summary>The level at which a company is as hard to beat as a usual one of the level asked: so each floor of the
-    /// tower is a little harder than the last. What monsters can do grows with the fourth power of their level.
-    /// </summary>
-    static int Levelled(int level, Band[][] room, List<Monster> monsters, Dictionary<string, SheetRow> roles)
+    /// tower is a little harder than the last. What monsters can do grows with the fourth power of their level, and
+    /// at some levels they change their strength.</summary>
+    static int Levelled(int level, Func<int, float> weigh)
     {
         const float usual = 14;
-        float weight = room.SelectMany(wave => wave).Sum(band =>
-        {
-            var role = roles[monsters.Find(m => Ids.Npc(m.Region, m.Kind) == band.Kind)!.Role];
-            return band.Count * role.Number("life") * role.Number("attack");
-        });
-        return Math.Max(1, (int)(level * MathF.Pow(usual / weight, 0.25f)));
+        return Enumerable.Range(1, Growth.TopMonsterLevel)
+            .MinBy(at => MathF.Abs(MathF.Log(weigh(at) / usual) + 4 * MathF.Log((float)at / level)));
     }
 
     /// <summary>
@@ -181,8 +186,8 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
         [new(Ids.Npc(4, 3), 1), new(Ids.Npc(2, 1), 3)],
         [new(Ids.Npc(2, 12), 1), new(Ids.Npc(2, 2), 2)]];
 
-    /// <summary>The very first battle is for learning, and whoever meets his first great foe comes to
-    /// her fresh.</summary>
+    /// <summary>The very first battle is for learning, and whoever meets his first great foe, or one of the last, comes
+    /// to him fresh.</summary>
     static Band[][][] Halved(Band[][][] rooms) => [
         .. rooms.Select(room =>
             room.Select(wave => wave.Select(band => band with { Count = (band.Count + 1) / 2 }).ToArray()).ToArray())];

@@ -41,7 +41,11 @@ sealed partial class AveragePlayer
             Ask<Res_InfiniteTop_EndStage>(CS_INFINITE_TOP_END_STAGE, new Req_InfiniteTop_EndStage
                 { mPlayStageID = floor.Index, mPlaySessionKey = start.mPlaySessionKey,
                     mWin = won ? Won : default, mClearTime = Milliseconds(chance) });
-            if (won) Note(Rewards, floor.Index);
+            if (won)
+            {
+                Floor = floor.Floor;
+                Note(Rewards, floor.Index);
+            }
             else defeats[floor.Index] = defeats.GetValueOrDefault(floor.Index) + 1;
         }
         while (player.HasOpened(FORMULA.OPEN_TOWER)

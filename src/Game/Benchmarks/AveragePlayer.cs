@@ -16,12 +16,13 @@ namespace Brightmere.Game;
 sealed partial class AveragePlayer : IDisposable
 {
     static readonly int[] sittings = [8, 13, 20];
+    /// <summary>How likely a victory must be before he goes to a new place.</summary>
+    const float Even = 0.6f;
+    /// <summary>After this he begins no more battles in a sitting.</summary>
+    static readonly TimeSpan sitting = TimeSpan.FromMinutes(25);
     /// <summary>What part of his life he expects to pay at most in battles that he knows: where he would sooner win
     /// than lose, and where he wants to win for sure.</summary>
     const float Hopeful = 0.86f, Bold = 0.75f, Safe = 0.64f;
-    /// <summary>The power that he takes to a new place for each point of attack that its start window calls plenty.
-    /// That much attack, with the life and armour that go with it, makes five.</summary>
-    const float Asked = 4.25f;
     /// <summary>After so many defeats at a place he leaves it for this sitting.</summary>
     const int Patience = 2;
     public const int Month = 30;
@@ -34,19 +35,25 @@ sealed partial class AveragePlayer : IDisposable
     readonly Dictionary<int, int> defeats = [];
     string doing = "";
 
-    public AveragePlayer(DataMgr data, int hero, string content, int luck = 0)
+    public AveragePlayer(DataMgr data, int hero, string content, int luck = 0, string? folder = null)
     {
         RandomNumber.Inst.Seed(hero + luck);
-        (this.data, odds, trial) = (data, new(data, content), new(data, hero, seed: hero + luck));
+        (this.data, odds, trial) = (data, new(data, content), new(data, hero, seed: hero + luck, folder));
         player = trial.Player;
     }
 
     public void Dispose() => trial.Dispose();
 
     public Player Player => player;
+    /// <summary>Writes the account into the folder that was given for it.</summary>
+    public void Save() => trial.Save();
     public Ledger Ledger { get; } = new();
     public int Battles { get; private set; }
     public int Lost { get; private set; }
+    /// <summary>How long he played today.</summary>
+    public double Minutes { get; private set; }
+    /// <summary>The tower's highest floor that he has won.</summary>
+    public int Floor { get; private set; }
     /// <summary>Called before each battle of the road and of quests.</summary>
     public Action<StageData> Enters { get; set; } = _ => { };
     /// <summary>What was new today, by its kind: places, quests, pieces worn, and the rewards of modes.</summary>
@@ -98,10 +105,11 @@ sealed partial class AveragePlayer : IDisposable
 
     public void Live(int day)
     {
-        (Battles, Lost, News) = (0, 0, []);
+        (Battles, Lost, Minutes, News) = (0, 0, 0, []);
         foreach (int hour in sittings)
         {
             trial.Now = new DateTime(2026, 5, 3, hour, 0, 0, DateTimeKind.Utc).AddDays(day);
+            var begun = trial.Now;
             trial.LogIn();
             defeats.Clear();
             // whoever has just begun wants to see the road first, and wears what he finds there
@@ -113,9 +121,10 @@ sealed partial class AveragePlayer : IDisposable
                 Outfit();
                 VisitModes();
             }
-            while (Fight()) { }
+            while (trial.Now < begun + sitting && Fight()) { }
             Collect();
             Outfit();
+            Minutes += (trial.Now - begun).TotalMinutes;
         }
     }
 
@@ -153,11 +162,6 @@ sealed partial class AveragePlayer : IDisposable
                 odds.Of(self, battle.Stage!.Template_Name)))];
     }
 
-    /// <summary>Whether he is, all in all, as strong as the start window asks. It asks all classes for the same, though
-    /// one is hit less often than another: his own defeats teach him half of that.</summary>
-    bool Dares(StageData stage) => Power.Of(player.Fighter)
-        >= Asked * stage.RecommendedAttack_Max * Math.Pow(BattleOdds.Exposed(player.Class), 0.25);
-
     /// <summary>
     /// What is new and within his strength, and otherwise the battle that teaches most. Who has nothing left to learn
     /// hunts the last bosses for their weapons.
@@ -166,7 +170,7 @@ sealed partial class AveragePlayer : IDisposable
     {
         doing = "battles of the road";
         var open = Open();
-        var next = open.Find(choice => choice.IsNew && Dares(choice.Stage)
+        var next = open.Find(choice => choice.IsNew && BattleOdds.Chance(choice.Odds.Cost) >= Even
             && defeats.GetValueOrDefault(choice.Stage.Index) < Patience);
         var hopeful = open.FindAll(choice => !choice.IsNew && choice.Odds.Cost < Hopeful
             && defeats.GetValueOrDefault(choice.Stage.Index) < Patience);

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Brightmere.Engine;
 using Brightmere.GameData;
 using Brightmere.Rules;
 using Brightmere.Server;
@@ -8,7 +9,8 @@ namespace Brightmere.Game;
 /// <summary>
 /// Plays the first thirty days of an average player of each class, without a picture. Prints a line a day with what was
 /// new: a place, a quest, a piece put on, or a reward of a mode won for the first time. Two days in a row without any
-/// of these are a wall. "balance/3" plays the same players with other luck.
+/// of these are a wall. "balance/3" plays the same players with other luck. Each account of day 30 is left in a folder
+/// that --data opens.
 /// </summary>
 static class BalanceBench
 {
@@ -23,8 +25,11 @@ static class BalanceBench
         int idle = 0, longest = 0;
         foreach (var hero in data._pcDataTable)
         {
-            using var life = new AveragePlayer(data, hero.Index, content, luck == "" ? 0 : int.Parse(luck));
+            string folder = Path.Combine(Path.GetTempPath(), "brightmere-day-30", hero.CharacterClass.ToString());
+            if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+            using var life = new AveragePlayer(data, hero.Index, content, luck == "" ? 0 : int.Parse(luck), folder);
             var (days, wait) = Live(life, hero.CharacterClass, data);
+            Leave(life, folder);
             (idle, longest) = (idle + days, Math.Max(longest, wait));
         }
         Benchmarks.Print($"days without anything new of {AveragePlayer.Month * data._pcDataTable.Count}", idle, "days");
@@ -32,11 +37,21 @@ static class BalanceBench
         return longest < Wall ? 0 : 1;
     }
 
+    /// <summary>Whoever opens the folder is signed in.</summary>
+    static void Leave(AveragePlayer life, string folder)
+    {
+        life.Save();
+        Preferences.Open(Path.Combine(folder, "preferences.json"));
+        Preferences.SetString(UITitle.GuestKey, Trial.Guest);
+        Preferences.Open(null);
+        Console.WriteLine($"  to look at it: ./play --data {folder}");
+    }
+
     static (int Idle, int Longest) Live(AveragePlayer life, CHARACTERCLASS who, DataMgr data)
     {
         var player = life.Player;
-        Console.WriteLine($"\n{who}\nday level  power attack armour   life places stars battles lost   gold in "
-            + " gold out      gold ruby in   out  held topaz  what was new");
+        Console.WriteLine($"\n{who}\nday level  power attack armour   life places stars floor minutes "
+            + "battles lost   gold in  gold out      gold ruby in   out  held topaz  what was new");
         var (idle, still, longest) = (0, 0, 0);
         var tries = new Dictionary<int, int>();
         life.Enters = stage => tries[stage.Index] = tries.GetValueOrDefault(stage.Index) + 1;
@@ -56,7 +71,8 @@ static class BalanceBench
             string news = life.News.Count == 0 ? "NOTHING"
                 : string.Join(", ", life.News.Select(kind => $"{kind.Key} +{kind.Value}"));
             Console.WriteLine($"{day,3} {player.Level,5} {Power.Of(player.Fighter),6:0} {attack,6} {armour,6} {hp,6} "
-                + $"{places,6} {player.Journey.Stars,5} {life.Battles,7} {life.Lost,4} "
+                + $"{places,6} {player.Journey.Stars,5} {life.Floor,5} {life.Minutes,7:0} {life.Battles,7} "
+                + $"{life.Lost,4} "
                 + $"{life.Ledger.Gained(0) - before[0],9} {life.Ledger.Spent(0) - before[1],9} {purse.Gold,9} "
                 + $"{life.Ledger.Gained(1) - before[2],7} {life.Ledger.Spent(1) - before[3],5} "
                 + $"{purse.Ruby,5} {purse.Topaz,5}  {news}");

@@ -12,17 +12,15 @@ sealed class BattleOdds(DataMgr data, string content)
     /// <summary>Full blows that the hero lands, beside walking and dodging, and how many foes each reaches.</summary>
     const float BlowsASecond = 2.6f, Reached = 2.5f;
     /// <summary>How many foes attack at once, and how often each hits.</summary>
-    const float Attackers = 3, WoundsASecond = 0.11f;
+    const float Attackers = 3, WoundsASecond = 0.095f;
     const float Walking = 30;
     /// <summary>A boss hits more often than others; what leads a crowd is seen coming.</summary>
-    const float Close = 1.5f;
-    /// <summary>So many levels after the first, half of what hits a beginner is held off by skills.</summary>
-    const float Learning = 6;
+    const float Close = 2.1f;
     const int Samples = 20;
 
     /// <summary>How often each class is hit, against the first: a lance keeps foes away, who mows must stand
     /// among them.</summary>
-    public static float Exposed(CHARACTERCLASS who) => who switch
+    static float Exposed(CHARACTERCLASS who) => who switch
     {
         CHARACTERCLASS.PHAEDRA => 0.7f,
         CHARACTERCLASS.REAPER => 1.2f,
@@ -79,13 +77,13 @@ sealed class BattleOdds(DataMgr data, string content)
             wounds += busy * Math.Min(foe.Count, Attackers) * Blow(foe.Kind, self) * WoundsASecond
                 * foe.Hits * Math.Max(1, (float)foe.Kind.Level / self.Level);
         }
-        wounds *= Exposed(self.CharClass) * (1 + Learning / self.Level);
+        wounds *= Exposed(self.CharClass);
         return (seconds, wounds / (self.GetLife() + seconds * self.GetLifePerSec()));
     }
 
     /// <summary>Some battles go better than expected, some worse: the luck is between these two,
     /// and whoever would pay more than all his life loses.</summary>
-    const float Lucky = 0.6f, Unlucky = 1.55f;
+    const float Lucky = 0.5f, Unlucky = 1.5f;
 
     public static bool Wins(float cost, double luck) => cost * (Lucky + (Unlucky - Lucky) * luck) <= 1;
     /// <summary>How likely a victory is that should cost this part of his life.</summary>
