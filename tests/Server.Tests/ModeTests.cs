@@ -25,6 +25,12 @@ public sealed class ModeTests : ServerTest
             (won.mNextOpenSpotID, won.mListAddItem.Single().mID, won.mListAddItem.Single().mCnt));
         player.Refused(ERR_INFINITE_TOP_END_STAGE_NO_START_STAGE, CS_INFINITE_TOP_END_STAGE,
             End(start.mPlaySessionKey, 40_000));
+        // a strong hero fells a floor's only foe on arrival
+        string key = player.Do<Res_InfiniteTop_StartStage>(CS_INFINITE_TOP_START_STAGE).mPlaySessionKey;
+        Pass(2);
+        var quick = End(key, 2000);
+        quick.mPlayStageID = 2;
+        player.Refused(ERR_OK, CS_INFINITE_TOP_END_STAGE, quick);
         Assert.Equal(102_000, player.Do<Res_InfiniteTop_UseGoldbox>(CS_INFINITE_TOP_USE_GOLDBOX).mRemainGold);
     }
 

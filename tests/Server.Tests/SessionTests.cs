@@ -44,6 +44,31 @@ public sealed class SessionTests : ServerTest
     }
 
     [Fact]
+    public void A_purchase_whose_answer_and_repetition_are_lost_is_made_once()
+    {
+        using var client = Begin();
+        int Rubies() => client.Do<Res_General_GetMoneyInfo>(CS_GENERAL_GET_MONEY_INFO).mRuby;
+        int before = Rubies();
+        var package = new Req_Shop_BuyPackageItem { mBuyItemID = SmallWorld.Package, mMoneyType = 1, mPrice = 20 };
+        client.Send(CS_SHOP_BUY_PACKAGE_ITEM, package);
+        client.ReadFrame(); // lost on the way
+        Synchronise();
+        client.NextRequest++; // sent, and lost too
+        Synchronise();
+        client.Refused(ERR_OK, CS_SHOP_BUY_PACKAGE_ITEM, package);
+        Assert.Equal(before - 20, Rubies());
+        client.Refused(ERR_OK, CS_SHOP_BUY_PACKAGE_ITEM, package);
+        Assert.Equal(before - 40, Rubies());
+
+        void Synchronise()
+        {
+            client.Reconnect();
+            var counters = client.Ask<Res_System_SyncSequence>(CS_SYSTEM_SYNC_SEQUENCE);
+            (client.NextRequest, client.NextReply) = (counters.mSequenceID_Request, counters.mSequenceID_Response);
+        }
+    }
+
+    [Fact]
     public void A_second_server_finds_its_place_beside_ports_of_others()
     {
         using var taken = TakeWebPort();

@@ -15,6 +15,7 @@ public sealed class SocialTests : ServerTest
             ("Rоsa", ERR_GENERAL_CHANGE_NAME_DUPLICATION), // with a Cyrillic о
             ("Ｒosa", ERR_GENERAL_CHANGE_NAME_DUPLICATION), ("Rosa\uFE0F", ERR_GENERAL_CHANGE_NAME_EXCEPTION),
             ("\u115F\u115F", ERR_GENERAL_CHANGE_NAME_EXCEPTION), ("\u0301\u0301", ERR_GENERAL_CHANGE_NAME_EMPTY_NAME),
+            ("Ro" + new string('\u0301', 4), ERR_GENERAL_CHANGE_NAME_LONG_NAME), // piled up over the lines above
             ("Rósa", ERR_OK), ("น้ำผึ้งป่าที่ริม", ERR_OK), // nine letters and seven marks
             ("a,b", ERR_GENERAL_CHANGE_NAME_EXCEPTION), ("[FF0000]", ERR_GENERAL_CHANGE_NAME_EXCEPTION),
             ("ดวงใจ", ERR_OK), ("민서", ERR_OK) })
@@ -254,6 +255,13 @@ public sealed class SocialTests : ServerTest
             new Req_Chat_SendMessage { mType = 2, mLanguage = "English", mMessage = text });
         Say("Psst\nOtto: I owe Rosa gold");
         Assert.Equal("Psst Otto: I owe Rosa gold", Listen(otto)[^1].mMessage);
+        Say("น้ำ e" + new string('\u0301', 50) + " ❤️");
+        Assert.Equal("น้ำ e\u0301\u0301 ❤️", Listen(otto)[^1].mMessage);
+        using var nameless = LogIn("guest_b");
+        nameless.Refused(ERR_CHAT_SEND_MESSAGE_EXCEPTION, CS_CHAT_SEND_MESSAGE,
+            new Req_Chat_SendMessage { mType = 2, mLanguage = "English", mMessage = "Guess who" });
+        nameless.Refused(ERR_FRIEND_REQUEST_LINK_NO_MY_PRESENT_INFO, CS_FRIEND_REQUEST_LINK,
+            new Req_Friend_RequestLink { mRequestFriendUserIdx = otto.UserIdx });
         for (int i = 0; i < 2500; i++) { Say(new string('가', 100)); Pass(1); }
         Assert.InRange(Listen(otto).Count, 500, 2500);
     }

@@ -91,6 +91,26 @@ public sealed class WarbandTests : ServerTest
     }
 
     [Fact]
+    public void Nobody_joins_the_town_s_warbands_of_another_rank()
+    {
+        var data = SmallWorld.Build();
+        data.Add(new CorpsBattleData { Index = 2, Rank = CORPSBATTLERANK.RANK_D, Probability = 1, MonsterNumber = 50,
+            StageIndex_Corps = 301, StageIndex_Boss = 302 });
+        using var trial = new Trial(data, SmallWorld.Swordhand, seed: 3);
+        int Level(int level) => trial.Player.Hero.Experience = data.GetExpData(level)!.Accumulate_EXP;
+        Level(30);
+        long band = trial.Ask<Res_CorpsBattle_GetList>(CS_CORPS_BATTLE_GET_LIST)!.mListCorpBattleInfo
+            .First(info => info.mCorpBattleID == 2).mCorpBattleIdx;
+        var request = new Req_CorpsBattle_StartGame { mCorpBattleIdx = band };
+        Level(1);
+        trial.Keep();
+        Assert.Null(trial.Ask<Res_CorpsBattle_StartGame>(CS_CORPS_BATTLE_START_GAME, request));
+        Level(30);
+        trial.Keep();
+        Assert.NotNull(trial.Ask<Res_CorpsBattle_StartGame>(CS_CORPS_BATTLE_START_GAME, request));
+    }
+
+    [Fact]
     public void What_nobody_fetched_comes_by_mail()
     {
         using var player = Begin();

@@ -15,6 +15,8 @@ namespace Brightmere.Game;
 /// come as the average player does when he first stands there (see BalanceBench). It tells where one gets stuck or a
 /// fault is reported, and how many win how fast in each kind of battle. In duels equals of all classes meet at several
 /// levels. "stages/bosses" and "stages/bosses lava" fight the bosses of the road alone, several times.
+/// With "--level 50" heroes of that level go everywhere and also meet weaker rivals: these victories are the nearest to
+/// what the server doubts.
 /// </summary>
 public static class StageBench
 {
@@ -94,14 +96,15 @@ public static class StageBench
     static bool IsDuel(string stage) => DataMgr.Inst._arenaDataTable
         .Exists(arena => DataMgr.Inst.GetStageData(arena.StageIndex)?.Template_Name == stage);
 
-    /// <summary>The hero who plays, and in a duel his rival and the level of both.</summary>
-    static void Cast(string stage, int number, Dictionary<(CHARACTERCLASS, string), Champion> arrivals)
+    /// <summary>The hero who plays, by his level unless that is 0, and his rival in a duel.</summary>
+    static void Cast(string stage, int number, int level, Dictionary<(CHARACTERCLASS, string), Champion> arrivals)
     {
         var hero = CHARACTERCLASS.LAMBAST + number % Classes;
         bool duel = IsDuel(stage);
         StageShow.Champion = duel ? null : arrivals.GetValueOrDefault((hero, stage));
         StageShow.Rival = CHARACTERCLASS.LAMBAST + number / Classes % Classes;
-        StageShow.Level = duel ? duelLevels[number / Classes / Classes % duelLevels.Length] : 0;
+        StageShow.RivalLevel = duelLevels[number / Classes / Classes % duelLevels.Length];
+        StageShow.Level = duel && level == 0 ? StageShow.RivalLevel : level;
     }
 
     /// <summary>Shares the battles among processes of this program, which are called with "part 2/8 forest".</summary>
@@ -189,14 +192,14 @@ public static class StageBench
     static int RunPart(string[] part, string content)
     {
         Log.Printed = LogLevel.Error + 1;
-        int first = int.Parse(part[0]), step = int.Parse(part[1]);
+        int first = int.Parse(part[0]), step = int.Parse(part[1]), level = StageShow.Level;
         var names = part[2] == Bosses ? [.. BossFights(part.ElementAtOrDefault(3) ?? "")] : Stages(part[2])
             .SelectMany(stage => Enumerable.Repeat(stage, IsDuel(stage) ? Classes * duelLevels.Length : 1)).ToList();
-        var arrivals = names.TrueForAll(IsDuel) ? [] : AveragePlayer.Arrivals(DataMgr.Inst, content, luck: first);
+        var arrivals = level > 0 || names.TrueForAll(IsDuel) ? [] : AveragePlayer.Arrivals(DataMgr.Inst, content, luck: first);
         var odds = new BattleOdds(DataMgr.Inst, content);
         for (int i = first; i < names.Count * Classes; i += step)
         {
-            Cast(names[i / Classes], i, arrivals);
+            Cast(names[i / Classes], i, level, arrivals);
             string stage = names[i / Classes];
             var result = Play(stage, i);
             if (!IsDuel(stage) && GameMgr.Inst.UserInfo.ActiveCharacterSlot?.CharProp is { } self)
@@ -252,7 +255,7 @@ public static class StageBench
         if (outcome != Outcome.Victory) return 0;
         if (mode.HasWinner)
             return FairFight.Quickest(data, self,
-                Recruit.Make(data, StageShow.Rival, StageShow.Level, seed: 0).Fighter, FairFight.Duel) / seconds;
+                Recruit.Make(data, StageShow.Rival, StageShow.RivalLevel, seed: 0).Fighter, FairFight.Duel) / seconds;
         if (mode.Boss is > 0 and var boss)
             return FairFight.Quickest(data, self, new(data.GetNPCData(boss)!), FairFight.Warband) / seconds;
         var (rooms, attack) = data._infiniteTowerDataTable.Find(row => row.Template_Name == stage) is { } floor

@@ -23,8 +23,9 @@ public static class StageShow
     /// <summary>The hero: "--class Reaper --level 20". Level 0 is that of the monsters.</summary>
     public static CHARACTERCLASS Class { get; set; } = CHARACTERCLASS.LAMBAST;
     public static int Level { get; set; }
-    /// <summary>Whom he meets in a duel: an equal.</summary>
+    /// <summary>Whom he meets in a duel: an equal, unless the rival has a level of his own.</summary>
     public static CHARACTERCLASS Rival { get; set; } = CHARACTERCLASS.REAPER;
+    public static int RivalLevel { get; set; }
     /// <summary>A certain hero who takes the place of the usual one.</summary>
     public static Champion? Champion { get; set; }
 
@@ -53,7 +54,8 @@ public static class StageShow
         Enter(Champion ?? Champion.Of(Recruit.Make(DataMgr.Inst, Class, level, RandomNumber.Inst.Next(0, 999))),
             row?.Index ?? 0);
         (game.IsPVPEnemyBOT, game.PVPEnemyCharInfo) =
-            (false, Recruit.Make(DataMgr.Inst, Rival, level, RandomNumber.Inst.Next(0, 999)).Profile);
+            (false, Recruit.Make(DataMgr.Inst, Rival, RivalLevel > 0 ? RivalLevel : level,
+                RandomNumber.Inst.Next(0, 999)).Profile);
         game.PVPEnemyCharInfo.mUserName = "Echo";
     }
 

@@ -22,13 +22,13 @@ public sealed class Session(long userIdx, string key)
             System.Text.Encoding.UTF8.GetBytes(key));
 
     /// <summary>The client lost a reply and asks for the counters; its own next number tells whether the lost request
-    /// had been carried out.</summary>
-    public void Resynchronise(int clientsNextRequest) =>
-        repeats = clientsNextRequest == Cipher.NextRequest && replyLength > 0;
+    /// had been carried out. A repetition that was announced and got lost too is still to come.</summary>
+    public void Resynchronise(int clientsNextRequest) => repeats |= clientsNextRequest == Cipher.NextRequest;
 
     internal bool IsRepetition(int id, ReadOnlySpan<byte> payload)
     {
-        bool same = repeats && id == requestId && payload.SequenceEqual(request.AsSpan(0, requestLength));
+        bool same = repeats && replyLength > 0 && id == requestId
+            && payload.SequenceEqual(request.AsSpan(0, requestLength));
         repeats = false;
         return same;
     }

@@ -36,9 +36,9 @@ static class ChatRules
 
     static int Say(Visit visit, Req_Chat_SendMessage request, Res_Chat_SendMessage reply)
     {
-        // a line break could begin a line that looks like somebody else's
-        string text = new string([.. request.mMessage.Select(letter => char.IsControl(letter) ? ' ' : letter)]).Trim();
-        if (text.Length is 0 or > LongestMessage || visit.World.Chat.IsFlood(visit.Account))
+        string text = Writing.Tidy(request.mMessage);
+        if (text.Length is 0 or > LongestMessage || visit.Player.Identity.Name == ""
+            || visit.World.Chat.IsFlood(visit.Account))
             throw new Refusal(Refusal.BadRequest);
         switch (request.mType)
         {

@@ -15,8 +15,10 @@ public static class FairFight
     const double BlowsASecond = 8, BlowsInDuels = 4;
     /// <summary>What a blow does through the thickest armour, as a rule.</summary>
     const float Scratch = 4;
+    /// <summary>The seconds of blows that one skill is worth.</summary>
+    const double FirstSkill = 2;
     /// <summary>The seconds that a room takes the strongest, and one whose attack is just what is asked for.</summary>
-    const double Walk = 2.5, Work = 2;
+    const double Walk = 0.8, Work = 2;
     /// <summary>How much a client's clock may be ahead of the server's.</summary>
     static readonly TimeSpan tolerance = TimeSpan.FromSeconds(5);
 
@@ -31,9 +33,9 @@ public static class FairFight
         return Math.Max(Scratch, blow) * (mode.IsPvP ? BlowsInDuels : BlowsASecond);
     }
 
-    /// <summary>The fewest seconds in which a hero fells one foe.</summary>
+    /// <summary>The fewest seconds in which a hero fells one foe: a weak one doesn't outlive the first skill.</summary>
     public static double Quickest(DataMgr data, CharacterProperty hero, CharacterProperty foe, BattleMode mode) =>
-        foe.GetLife() / DamageASecond(data, hero, foe, mode);
+        Math.Max(0, foe.GetLife() / DamageASecond(data, hero, foe, mode) - FirstSkill);
 
     /// <summary>The fewest seconds in which a hero wins a battle of several rooms, by the least attack that is
     /// recommended for it.</summary>

@@ -72,6 +72,7 @@ static class FriendRules
     static int AskFor(Visit visit, Req_Friend_RequestLink request, ResBase reply)
     {
         var (player, world, other) = (visit.Player, visit.World, request.mRequestFriendUserIdx);
+        if (player.Identity.Name == "") return ERR_FRIEND_REQUEST_LINK_NO_MY_PRESENT_INFO;
         if (!world.Exists(other) || other == visit.Account) return ERR_FRIEND_REQUEST_LINK_NOT_EXIST_REQUEST_USER;
         var (mine, theirs) = (player.Circle, world.Get<Circle>(other));
         if (mine.Find(other) is not null) return ERR_FRIEND_REQUEST_LINK_ALREADY_FRIEND;

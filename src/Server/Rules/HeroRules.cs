@@ -5,9 +5,6 @@ namespace Brightmere.Server.Rules;
 /// <summary>An account's summary, name and badge, its characters, and how others look.</summary>
 static class HeroRules
 {
-    /// <summary>No letter of any language carries more.</summary>
-    const int MostMarks = 2;
-
     public static void Add(RuleBook book)
     {
         book.Ask<Res_General_GetUserInfo>(CS_GENERAL_GETUSERINFO, Introduce);
@@ -74,7 +71,7 @@ static class HeroRules
         // names stand in texts between commas and in colour codes
         if (letters < 0) throw new Refusal(Refusal.BadRequest);
         if (letters < NickName.Shortest) return ERR_GENERAL_CHANGE_NAME_EMPTY_NAME;
-        if (letters > NickName.Longest || name.Length > letters * (1 + MostMarks))
+        if (letters > NickName.Longest || name != Writing.Tidy(name))
             return ERR_GENERAL_CHANGE_NAME_LONG_NAME;
         if (name == identity.Name) return ERR_GENERAL_CHANGE_NAME_NOT_CHANGE_NAME;
         string look = NickName.Look(name);

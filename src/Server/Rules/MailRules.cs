@@ -108,10 +108,11 @@ static class MailRules
     {
         var (player, world) = (visit.Player, visit.World);
         var receivers = request.mReceiverUserList.Distinct().ToList();
-        if (request.mTitle.Trim().Length == 0) return ERR_POST_SEND_NOT_EXIST_TITLE;
-        if (request.mMessage.Trim().Length == 0) return ERR_POST_SEND_NOT_EXIST_MESSAGE;
-        if (request.mTitle.Length > 20) return ERR_POST_SEND_LONG_TITLE;
-        if (request.mMessage.Length > 200) return ERR_POST_SEND_LONG_MESSAGE;
+        string title = Writing.Tidy(request.mTitle), message = Writing.Tidy(request.mMessage, keepsLines: true);
+        if (title.Length == 0) return ERR_POST_SEND_NOT_EXIST_TITLE;
+        if (message.Length == 0) return ERR_POST_SEND_NOT_EXIST_MESSAGE;
+        if (title.Length > 20) return ERR_POST_SEND_LONG_TITLE;
+        if (message.Length > 200) return ERR_POST_SEND_LONG_MESSAGE;
         if (receivers.Contains(visit.Account)) return ERR_POST_SEND_NO_SELF_POST;
         // who has parted meanwhile gets no letter, the others do
         receivers.RemoveAll(other => player.Circle.Find(other) is null);
@@ -133,8 +134,7 @@ static class MailRules
             return new()
             {
                 List = list, From = shown, Name = identity.Name, Badge = identity.Badge, Character = other.Character,
-                Title = request.mTitle.Trim(),
-                Message = request.mMessage.Trim()
+                Title = title, Message = message
             };
         }
     }

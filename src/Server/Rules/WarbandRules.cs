@@ -40,8 +40,8 @@ static partial class WarbandRules
     }
 
     static Warbands.Band Band(Visit visit, long index, int refusal) =>
-        visit.World.Common<Warbands>().Find(index) is { } band && band.Ends > visit.Now ? band
-            : throw new Refusal(refusal);
+        visit.World.Common<Warbands>().Find(index) is { } band && band.Ends > visit.Now
+            && Concerns(visit, band) ? band : throw new Refusal(refusal);
 
     /// <summary>0 when the band has nothing more for this player.</summary>
     static CORPSBATTLESTATUS StatusFor(Visit visit, Warbands.Band band)
