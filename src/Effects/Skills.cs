@@ -59,10 +59,10 @@ public static class Skills
             {
                 Grow = .55f, GrowTo = 1.2f, Turn = EffectPlayer.Any, Vary = 0, Fade = Fade.Out
             },
-            Pop(Shape.Burst, .46f, Own, .15f),
-            Pop(Shape.Burst, .28f, White, .10f),
+            Pop(Shape.Burst, .3f, Own, .13f),
+            Pop(Shape.Burst, .18f, White, .09f),
             Sparks(9, Own, 8))
-        { Pause = .05f, Shake = 4, Sound = "magic-hit" },
+        { Again = Blows.Too, Pause = .05f, Shake = 4, Sound = "magic-hit" },
         MoonSlash = new("moon slash",
             Held(Shape.Glow, .75f, 0x4a7aff) with { Cover = 0, Bright = .4f },
             Held(Shape.Crescent, .95f, 0x4f86ff) with { Sided = true, Stretch = 1.12f },

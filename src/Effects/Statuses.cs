@@ -38,7 +38,7 @@ public static class Statuses
                 Offset = new(0, 1.05f, 0), Area = default, GrowTo = 1.2f, Fade = Fade.Swell
             },
             Rising(Shape.Drop, 3, Murk, .07f, -.8f, .5f) with { Offset = new(0, .5f, 0) })
-        { Time = -1, Sound = "poison", Tint = 0x6cc02a, TintShare = .42f, TintBeat = .8f },
+        { Time = -1, Sound = "poison", Tint = 0x6cc02a, TintShare = .09f, TintBeat = .8f },
         Burning = new("burning", Rising(Shape.Flame, 28, Fire, .17f, 1.1f,
             .42f) with { Offset = new(0, .48f, 0), Area = new(.30f, .44f, .3f) },
             Rising(Shape.Glow, 7, Ember, .06f, 1.9f) with { Cover = 0, Offset = new(0, .6f, 0), Bright = 1 })

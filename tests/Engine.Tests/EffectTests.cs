@@ -47,6 +47,20 @@ public class EffectTests : EngineTest
     }
 
     [Fact]
+    public void Of_several_that_one_blow_strikes_only_the_first_shows_all_of_it()
+    {
+        var player = new EffectPlayer();
+        var blow = hit with { Again = new("struck too", new Layer(Form.Sprite, Shape.Cut, .5f, .1f, 1)) };
+        player.Play(blow, default);
+        Assert.Equal(11, player.Bits);
+        player.Play(blow, Vector3.UnitX);
+        Assert.Equal(12, player.Bits);
+        Run(player, .5f);
+        player.Play(blow, default);
+        Assert.Equal(11, player.Bits);
+    }
+
+    [Fact]
     public void Sparks_creep_on_for_a_moment_when_time_stops_then_only_real_time_moves()
     {
         var player = new EffectPlayer();

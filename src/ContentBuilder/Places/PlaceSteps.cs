@@ -22,7 +22,7 @@ public static class PlaceSteps
             yield return new($"{name}-ground{i + 1}", o => o.Write($"Places/{name}-ground{number + 1}.painting",
                 Pack(Paint(grounds[number], region), PlaceData.GroundWide, PlaceData.GroundHigh))) { Weight = 4 };
         }
-        for (int i = 0; i < region.Spots; i++)
+        for (int i = 0; i < region.Spots.Length; i++)
         {
             int spot = i;
             yield return Place($"{name}-{spot + 1}", () => Site.Battle(region, spot));

@@ -45,6 +45,10 @@ public sealed record Layout(string Name)
     public bool Bare;
 }
 
+/// <summary>A battle place: on which of the region's layouts it lies, and what its name promises beyond that.
+/// This takes the room of the layout's own marks.</summary>
+public sealed record BattlePlace(int Layout, params Mark[] Marks);
+
 /// <summary>A region as a page of text: colours, hour, ground, sky, air and what stands where.</summary>
 public sealed record Region(string Name)
 {
@@ -55,9 +59,9 @@ public sealed record Region(string Name)
     public Air[] Air = [];
     /// <summary>What every layout has.</summary>
     public Mark[] Marks = []; public Row[] Rows = [];
-    /// <summary>The battle grounds. The last one belongs to the last spot alone.</summary>
     public required Layout[] Layouts;
-    public int Spots = 10;
+    /// <summary>In the order of the road.</summary>
+    public BattlePlace[] Spots = [new(0)];
     /// <summary>The calm place of the player's city, where there is one.</summary>
     public Layout? City;
     /// <summary>X of the openings in the far rows.</summary>

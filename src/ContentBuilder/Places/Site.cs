@@ -28,11 +28,20 @@ public sealed class Site
 
     readonly List<MeshData> thingMeshes = [];
     readonly List<ThingPlace> things = [];
-    /// <summary>A battle spot: a region's last one has the last layout to itself, the others share the rest, mirrored
-    /// and sown anew by the spot's number.</summary>
-    public static Site Battle(Region region, int spot) =>
-        new(region, spot == region.Spots - 1 ? region.Layouts[^1]
-            : region.Layouts[spot % (region.Layouts.Length - 1)], spot, true);
+    /// <summary>A battle spot. Those that share a layout are mirrored and sown anew by the spot's number.</summary>
+    public static Site Battle(Region region, int spot)
+    {
+        var (layout, own) = (region.Layouts[region.Spots[spot].Layout], region.Spots[spot].Marks);
+        return new(region, own.Length == 0 ? layout : layout with
+        {
+            Marks = [.. own, .. layout.Marks.Where(mark => !own.Any(its => Hides(mark, its)))]
+        }, spot, true);
+    }
+
+    /// <summary>It stands in the place of a landmark, or before it.</summary>
+    static bool Hides(Mark mark, Mark landmark) =>
+        MathF.Abs(mark.X - landmark.X) < 3.2f * landmark.Size && mark.Z > landmark.Z - 1.8f;
+
     public static Site City(Region region) =>
         new(region, region.City ?? throw new ArgumentException($"{region.Name} has no city."), 2, false);
 

@@ -14,8 +14,8 @@ public static class MapScreens
 {
     /// <summary>The land is shown larger than the screen.</summary>
     const float Zoom = 1.35f;
-    /// <summary>What clouds cover at the edges never comes to the middle.</summary>
-    const float Shore = 30;
+    /// <summary>How far beyond the land the view can go, over clouds, and what a pull shows of them then.</summary>
+    const float Beyond = 110, Shore = 30;
     /// <summary>The length of a mark on the way, and how much room the places leave for them.</summary>
     const float Step = 22, Foot = 34;
     /// <summary>Bridges rise above the water.</summary>
@@ -82,19 +82,19 @@ public static class MapScreens
         if (region == 1) spots.Add(Spot(region, 0, At(new(972, 590)), SPOTTYPE.TUTORIAL));
 
         float wide = Land.Wide * Zoom, tall = Land.Tall * Zoom;
-        XElement Painted(string name, float larger = 1) =>
-            E("Picture", ("ref", "_sprBackGround"), ("name", name), ("width", $"{wide * larger}"),
-                ("height", $"{tall * larger}"));
+        XElement Painted(string name, float more = 0) =>
+            E("Picture", ("ref", "_sprBackGround"), ("name", name), ("width", Number(wide + more)),
+                ("height", Number(tall + more)));
         var sky = E("Panel", ("name", "sky"), ("depth", 11),
             ("TweenPosition.from", "-16 4 0"), ("TweenPosition.to", "16 -4 0"), ("TweenPosition.duration", 24),
             ("TweenPosition.ease", "InOut"), ("TweenPosition.loop", "PingPong"),
-            Painted("clouds", 1.04f),
+            Painted("clouds", 2 * MapFiles.Sky * Zoom),
             E("Fireflies", ("ref", "_lights"), ("count", 70), ("color", glimmer), ("width", wide), ("height", tall)));
         return E("UIMap", ("_theme", theme), ("_pictures", pictures),
             E("Node", ("name", "whole"),
                 E("MapView", ("ref", "_view"), ("name", "land"), ("way", "Both"),
                     ("Panel.depth", 10), ("Panel.fade-out", 0.3),
-                    ("Land", $"{Number(wide - 2 * Shore)} {Number(tall - 2 * Shore)}"), ("Shore", Shore),
+                    ("Land", $"{Number(wide + 2 * Beyond)} {Number(tall + 2 * Beyond)}"), ("Shore", Shore),
                     Painted("ground"),
                     sky,
                     E("UISpotMgr", ("ref", "_spotMgr"), ("name", "places"), ("Panel.depth", 13), ways, spots))),

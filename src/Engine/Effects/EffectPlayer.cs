@@ -26,7 +26,7 @@ public sealed partial class EffectPlayer
     }
 
     const int MaxPlaying = 320, MaxBits = 2400, PathPoints = 16;
-    const float Leave = .16f, CreepFor = .25f, Leap = 3;
+    const float Leave = .16f, CreepFor = .25f, Leap = 3, Together = .1f;
     readonly Playing[] playing = new Playing[MaxPlaying];
     readonly Vector3[] paths = new Vector3[MaxPlaying * PathPoints];
     readonly Bit[] bits = new Bit[MaxBits];
@@ -51,6 +51,7 @@ public sealed partial class EffectPlayer
         Vector3 to = default, float time = 0,
         Actor? on = null, int group = 0, bool realTime = false)
     {
+        if (recipe.Again is { } again && HasJustBegun(recipe, group)) recipe = again;
         int slot = 0;
         while (slot < MaxPlaying && playing[slot].Live) slot++;
         if (slot == MaxPlaying) return default;
@@ -79,6 +80,13 @@ public sealed partial class EffectPlayer
         if (group == 0 && recipe.Shake > 0) Impact.Shake(recipe.Shake, new(side, -.25f, 0));
         if (recipe.Sound != "") Heard?.Invoke(recipe.Sound, p.At);
         return new(slot, p.Stamp);
+    }
+
+    bool HasJustBegun(Recipe recipe, int group)
+    {
+        foreach (ref var p in playing.AsSpan())
+            if (p.Live && p.Recipe == recipe && p.Group == group && p.Age < Together) return true;
+        return false;
     }
 
     /// <summary>Plays a recipe on a body and follows it.</summary>

@@ -66,6 +66,8 @@ public sealed record Recipe(string Name, params Layer[] Layers)
     /// <summary>From this height, in body heights, a layer is a sign above the head.</summary>
     public const float HeadHigh = 1;
 
+    /// <summary>What plays instead where the same has just begun: a blow that strikes many stays clear.</summary>
+    public Recipe? Again;
     /// <summary>Seconds that the world stands still.</summary>
     public float Pause;
     /// <summary>Camera movement in hundredths of a unit.</summary>

@@ -21,7 +21,8 @@ public sealed unsafe class RaylibDrawingDevice : IDrawingDevice
         in vec4 tint;
         uniform sampler2D picture;
         out vec4 result;
-        void main() { result = texture(picture, at) * tint; }
+        // a little sharper than usual: a picture that is hardly shrunk keeps its own pixels
+        void main() { result = texture(picture, at, -0.5) * tint; }
         """;
 
     // as many as 16-bit indices reach
@@ -35,8 +36,10 @@ public sealed unsafe class RaylibDrawingDevice : IDrawingDevice
     PictureTarget? kept;
     readonly ShaderProgram shader = new(VertexShader, FragmentShader);
 
+    /// <summary>Whole pictures get smaller copies, so that they are smooth at any size; what is filled bit by bit
+    /// doesn't.</summary>
     public int CreateTexture(int width, int height, ReadOnlySpan<byte> pixels) =>
-        (int)Gpu.LoadTexture(pixels, width, height);
+        (int)Gpu.LoadTexture(pixels, width, height, mips: pixels.Length > 0);
 
     public void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
     {

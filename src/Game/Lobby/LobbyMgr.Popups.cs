@@ -14,7 +14,7 @@ public sealed partial class LobbyMgr
 
     readonly Stack<BasePopup> _stackPopup = [];
     int _currPopupDepth;
-    bool _isOpenUIPopupAlign;
+    bool _isOpenUIPopupAlign, _isQuiet;
     BGM_TYPE music = BGM_TYPE.City;
 
     /// <summary>Opens a popup by the name of its class, above a pending one.</summary>
@@ -246,6 +246,12 @@ public sealed partial class LobbyMgr
     void TellOthers()
     {
         World.Still = _stackPopup.Any(popup => popup.IsFakePage);
+        if (_isQuiet != _stackPopup.Any(popup => popup.HasBackground))
+        {
+            _isQuiet = !_isQuiet;
+            foreach (var page in (BasePage?[])[_uiPageCity, _uiPageCityMenu, _uiPageFieldMapMenu])
+                if (page != null) page.ShowMenus(!_isQuiet);
+        }
         if (_uiPageCityTopMenu != null) _uiPageCityTopMenu.Node.Send("showCorpsBattleMenu", _stackPopup.Count < 1);
         var wanted = _stackPopup.Select(popup => popup.Music)
             .FirstOrDefault(own => own != BGM_TYPE.None, BGM_TYPE.City);

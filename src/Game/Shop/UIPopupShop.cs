@@ -16,7 +16,8 @@ public sealed class UIPopupShop : BasePopup
     ];
 
     Toggle[] _toggleButtons = [];
-    UIDraggableRecyclePanel _dragPanelProductList = null!;
+    /// <summary>Many products, and so few that each can fill the height.</summary>
+    UIDraggableRecyclePanel _dragPanelProductList = null!, _fewProducts = null!;
     Label _lblEmptyProductMsg = null!;
     Button _btnLink = null!;
 
@@ -27,6 +28,8 @@ public sealed class UIPopupShop : BasePopup
     Res_Shop_GetGachaItemInfo? _res_Shop_GetGachaItemInfo;
 
     List<ShopItem_Client> Shown => _dicCommonShopItems.GetValueOrDefault(_curShopCategory) ?? [];
+
+    UIDraggableRecyclePanel Products => _fewProducts.Node.ActiveSelf ? _fewProducts : _dragPanelProductList;
 
     public override CURRENCY MenuCurrency =>
         _curShopCategory is SHOPCATEGORY.TOPAZSHOP or SHOPCATEGORY.RUBY ? CURRENCY.TOPAZ : CURRENCY.FRIENDSHIPPOINT;
@@ -73,7 +76,10 @@ public sealed class UIPopupShop : BasePopup
     {
         _curShopCategory = category;
         if (!_dicCommonShopItems.ContainsKey(category)) _dicCommonShopItems[category] = checkShopItems(category);
-        _dragPanelProductList.Init(Shown.Count, delegateDetailShopItem, null);
+        bool few = Shown.Count <= _fewProducts.LineCount;
+        _fewProducts.Show(few);
+        _dragPanelProductList.Show(!few);
+        Products.Init(Shown.Count, delegateDetailShopItem, null);
         _lblEmptyProductMsg.Show(Shown.Count == 0);
         LobbyMgr.Inst.SendMessageToPage(nameof(UICityTopMenu), "showEtcCurrency", MenuCurrency);
     }
@@ -91,7 +97,7 @@ public sealed class UIPopupShop : BasePopup
     }
 
     /// <summary>Prices and counts of all products on show may have changed.</summary>
-    void refreshUI() => _dragPanelProductList.Refresh();
+    void refreshUI() => Products.Refresh();
 
     /// <summary>A package was bought: what is left of it, and of others, only the server knows.</summary>
     void onBuyPackageItem()

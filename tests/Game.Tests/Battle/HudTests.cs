@@ -32,15 +32,22 @@ public sealed class HudTests : HudTest
         }
     }
 
-    [Fact]
-    public void The_newest_numbers_take_the_place_of_the_oldest_and_go_on_in_a_pause()
+    DamageTextMgr Numbers()
     {
+        new Node("Eye") { Tag = "MainCamera", Position = new(0, 0, -10) }.AddComponent<Camera>();
         var numbers = Resources.Load<Template>("UI/Controls/DamageText/DamageTextManager")!.Instantiate()
             .GetComponent<DamageTextMgr>()!;
         numbers.Init();
         Frames(2);
+        return numbers;
+    }
+
+    [Fact]
+    public void The_newest_numbers_take_the_place_of_the_oldest_and_go_on_in_a_pause()
+    {
+        var numbers = Numbers();
         List<Label> Shown() => numbers.Node.GetComponentsInChildren<Label>();
-        for (int i = 1; i <= 12; i++) numbers.AddNormalDamageText(i * 100, default, Color.White, 1);
+        for (int i = 1; i <= 12; i++) numbers.AddNormalDamageText(i * 100, new(4 * i, 0, 0), Color.White, 1);
         Frames(1);
         Assert.Equal(11, Shown().Count);
         Assert.DoesNotContain(Shown(), label => label.Text == "100");
@@ -48,9 +55,26 @@ public sealed class HudTests : HudTest
         InGameMain.Inst.IsPaused = true;
         Wait(2);
         Assert.Empty(Shown());
-        for (int i = 0; i < 9; i++) numbers.AddCriticalDamageText(7, default, Color.White, 1);
+        for (int i = 0; i < 9; i++) numbers.AddCriticalDamageText(7, new(4 * i, 0, 0), Color.White, 1);
         Frames(1);
         Assert.Equal(5, Shown().Count);
+    }
+
+    [Fact]
+    public void In_a_full_pile_of_numbers_the_oldest_make_room_and_none_lies_over_another()
+    {
+        var numbers = Numbers();
+        for (int i = 1; i <= 14; i++)
+        {
+            if (i % 5 == 0) numbers.AddCriticalDamageText(i * 1000, default, Color.White, 1);
+            else numbers.AddNormalDamageText(i * 100, default, Color.White, 1);
+        }
+        Frames(1);
+        var pile = numbers.Node.GetComponentsInChildren<Label>().OrderBy(label => label.Node.LocalPosition.Y).ToList();
+        Assert.Contains(pile, label => label.Text == "1400");
+        Assert.DoesNotContain(pile, label => label.Text == "100");
+        for (int i = 1; i < pile.Count; i++)
+            Assert.True(pile[i].Node.LocalPosition.Y - pile[i - 1].Node.LocalPosition.Y > pile[i - 1].FontSize * .7f);
     }
 
     [Theory]
@@ -59,11 +83,7 @@ public sealed class HudTests : HudTest
     [InlineData(.9f)]
     public void Numbers_beside_each_other_never_read_as_one(float apart)
     {
-        new Node("Eye") { Tag = "MainCamera", Position = new(0, 0, -10) }.AddComponent<Camera>();
-        var numbers = Resources.Load<Template>("UI/Controls/DamageText/DamageTextManager")!.Instantiate()
-            .GetComponent<DamageTextMgr>()!;
-        numbers.Init();
-        Frames(2);
+        var numbers = Numbers();
         numbers.AddNormalDamageText(1620, default, Color.White, 1);
         Frames(12);
         var first = numbers.Node.GetComponentsInChildren<Label>().Single();

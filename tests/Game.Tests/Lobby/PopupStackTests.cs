@@ -85,6 +85,25 @@ public sealed class PopupStackTests : LobbyTest
     }
 
     [Fact]
+    public void The_menus_make_room_for_windows_and_come_back()
+    {
+        static (bool, bool) Seen()
+        {
+            Frames(30);
+            return (Shows<UICityMenu>(), Shows<UICityTopMenu>());
+        }
+        static bool Shows<T>() where T : BasePage => Scenes.FindFirst<T>()!.Node.GetComponent<Panel>()!.FinalAlpha > .5f;
+        Assert.Equal((true, true), Seen());
+        Open(A, "window");
+        Open(B);
+        Assert.Equal((false, true), Seen());
+        Lobby.CloseUIPopup(B);
+        Assert.Equal((false, true), Seen());
+        Lobby.CloseUIPopup(A);
+        Assert.Equal((true, true), Seen());
+    }
+
+    [Fact]
     public void The_back_key_closes_children_then_popups()
     {
         Open(A);

@@ -52,8 +52,8 @@ static class Faces
                 c.Save();
                 c.ClipPath(shard, SKClipOperation.Intersect, true);
                 c.Fill(shard, C(0xE8F4FF), C(0x8CB0E8));
-                c.Translate(-30, -26);
-                c.Scale(1.75f);
+                c.Translate(-44, -72); // to an eye
+                c.Scale(2.1f);
                 Alone(c, mask, 80);
                 c.Restore();
                 c.Line(shard, 3.4f, Palette.Ink.Fade(0.8f));

@@ -16,7 +16,6 @@ public static class Cavern
 
     public static readonly Region Region = new("cavern")
     {
-        Spots = 1,
         Ground = new(Ledge.Paint, Ground.Behind(Floor, Tide, -3.6f, 5.2f)) { Hills = 1.4f, Pools = .35f,
             Ragged = 1.5f },
         Sky = new(0xc8e4ec, 0x3c445c, 0x20242f) // the sea shines in from afar, the roof is dark

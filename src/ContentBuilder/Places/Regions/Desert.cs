@@ -95,7 +95,8 @@ public static class Desert
             {
                 Marks =
                 [
-                    new(Landmarks.BuriedClock, 0, -7.0f, 1), new(Landmarks.Sail(0), -6.2f, -4.3f, .95f),
+                    new(Landmarks.BuriedClock, 0, -7.0f, 1), new(Keepsakes.Steps(), 0, -5, .8f),
+                        new(Landmarks.Sail(0), -6.2f, -4.3f, .95f),
                     new(Landmarks.Sail(1), 6.4f, -4.4f, .95f),
                     new(Woods.Palm, -4.4f, -6.4f, 1.2f), new(Woods.Palm, 4.8f, -6.6f, 1.15f),
                     new(Guard, -10, -5.7f, 1.1f), new(Guard, 10.2f, -5.7f, 1.1f),
@@ -104,6 +105,19 @@ public static class Desert
                     new(Obelisk, 16.8f, -6), new(Obelisk, -16.8f, -6),
                 ],
             },
+        ],
+        Spots =
+        [
+            new(2, new(Landmarks.Sail(0), -1.6f, -3.9f, 1.1f), new(Landmarks.Sail(1), 2.2f, -4, 1.1f)),
+            new(1, new Mark(Keepsakes.Sifter, 0, -4)),
+            new(1, new(Town.Tent, -2.6f, -4.8f), new(Town.Tent, .3f, -5), new(Town.Tent, 3.2f, -4.8f)),
+            new(1, new Mark(Bridge(8, 3, 1.7f), 0, -5)),
+            new(2),
+            new(2, new Mark(Keepsakes.Scarab, .2f, -4.4f)),
+            new(1, new Mark(Giants.Ribs, .2f, -4.9f, 1.15f)),
+            new(1, new(Keepsakes.Snake, -.8f, -3.9f, .9f), new(Town.Tent, 2.6f, -5)),
+            new(2, new Mark(Keepsakes.Steps(), 0, -4.8f, 1.1f)),
+            new(3),
         ],
         City = new("Halfpast")
         {

@@ -122,6 +122,21 @@ public static class Forest
                 ],
             },
         ],
+        Spots =
+        [
+            new(0, new Mark(Landmarks.Breakfast, .2f, -3.9f, 1.25f)),
+            new(1, new Mark(Landmarks.Toadstool(0xc87034), .2f, -5.2f, .95f)),
+            new(2, new(Keepsakes.Berries(0x4058d8), -.2f, -3.9f), new(Keepsakes.Berries(0x4058d8), 4.4f, -3.9f, .8f)),
+            new(1, new(Rocks.Stone, -.5f, -4.6f, 1.5f), new(Rocks.Stone, 1.5f, -4.2f, .9f),
+                new(Rocks.Stone, -2.2f, -4, .8f)),
+            new(0, new(Keepsakes.Pine, -2.6f, -5.2f, 1.1f), new(Keepsakes.Pine, .4f, -5.8f, 1.2f),
+                new(Keepsakes.Pine, 3.4f, -5, 1.05f)),
+            new(1, new Mark(Keepsakes.Blackboard, 0, -4.2f)),
+            new(0),
+            new(2),
+            new(0, new Mark(Keepsakes.Brambles, .4f, -4.6f, 1.15f)),
+            new(3),
+        ],
         City = new("Nettlewick")
         {
             Ground = Clearing with { Width = 4.6f, Wind = 0, Ragged = 1.6f, Pools = .75f },

@@ -14,7 +14,7 @@ public static class Haul
 
     public static readonly Region Region = Desert.Region with
     {
-        Name = "haul", Spots = 1, City = null,
+        Name = "haul", Spots = [new(0)], City = null,
         Layouts =
         [
             stair with

@@ -100,11 +100,11 @@ public static class Lava
                     new(Teeth, 3.6f, 4.9f, 5.4f, .6f, 1.0f)
                 ], Bare = true,
             },
-            new("post office")
+            new("horned keep")
             {
                 Marks =
                 [
-                    new(Landmarks.PostOffice, 0, -6.4f, .95f), new(Pipes, -6.4f, -6.6f, 1.25f),
+                    new(Keepsakes.HornedKeep, 0, -5.8f, .66f), new(Pipes, -6.4f, -6.6f, 1.25f),
                     new(Pipes, 6.6f, -6.6f, 1.3f),
                     new(Firefall, 11, -7.4f, 1.05f), new(Firefall, -11.4f, -7.4f, 1.05f), new(Brazier, -4.2f, -3.6f),
                     new(Brazier, 4.2f, -3.6f),
@@ -113,6 +113,19 @@ public static class Lava
                     new(Pipes, 16.4f, -6.4f, 1.3f), new(Pipes, -16.8f, -6.4f, 1.3f),
                 ],
             },
+        ],
+        Spots =
+        [
+            new(0, new Mark(Keepsakes.Steps(0xff8030), 0, -5)),
+            new(0, new Mark(Keepsakes.Chimneys, 0, -4.7f)),
+            new(1, new Mark(Keepsakes.Nuggets, 0, -4)),
+            new(2, new Mark(Harbour.Jetty, 0, -3, 1.35f)),
+            new(0, new Mark(Giants.Ribs, .2f, -5, 1.1f)),
+            new(0, new(Keepsakes.Target, -1.8f, -4), new(Keepsakes.Target, 1.8f, -4)),
+            new(0, new Mark(Landmarks.Forge, .2f, -4, 1.35f)),
+            new(1, new(Keepsakes.DragonSkull, -1.7f, -4.4f, .9f), new(Giants.Ribs, 3.0f, -5, 1.05f)),
+            new(2, new Mark(Masonry.Bridge(8, 2, 1.9f), 0, -5.6f)),
+            new(3),
         ],
         City = new("Sootwell")
         {

@@ -14,7 +14,6 @@ public static class Pool
 
     public static readonly Region Region = new("pool")
     {
-        Spots = 1,
         Ground = new(Causeway.Paint, Still) { Width = 2.35f, Wind = 0, Ragged = .04f, Hills = 0, Pools = .25f },
         Sky = new(0xffe4cc, 0xa8d0e8, 0x6c98d8)
         {

@@ -112,6 +112,21 @@ public static class Ruins
                 ],
             },
         ],
+        Spots =
+        [
+            new(1, new Mark(Town.Lamp, 0, -3.6f, 1.5f)),
+            new(0, new Mark(Keepsakes.Leaning, .2f, -4.6f)),
+            new(2, new Mark(Keepsakes.Steps(coins: true), 0, -5)),
+            new(0, new Mark(Keepsakes.Moths, 0, -3.9f)),
+            new(0, new Mark(Keepsakes.Bell, 0, -4.4f)),
+            new(0, new(Keepsakes.Kennel, -2.1f, -3.9f), new(Keepsakes.Kennel, .4f, -4),
+                new(Keepsakes.Kennel, 2.9f, -3.9f)),
+            new(0, new(Keepsakes.Dummy(true), -2, -3.8f), new(Keepsakes.Dummy(true), 0, -3.8f),
+                new(Keepsakes.Dummy(true), 2, -3.8f)),
+            new(2, new(Giants.Obelisk, -2.4f, -4.8f, .9f), new(Giants.Obelisk, 2.4f, -4.8f, .9f)),
+            new(2, new Mark(Keepsakes.Steps(0xffb848), 0, -5)),
+            new(3),
+        ],
         City = new("Candlerest")
         {
             Ground = new(Floor.Paint, Heath) { Width = 4.6f, Wind = 0, Ragged = 1.2f, Pools = .7f },

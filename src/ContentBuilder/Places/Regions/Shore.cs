@@ -12,7 +12,6 @@ public static class Shore
 
     public static readonly Region Region = new("shore")
     {
-        Spots = 1,
         Ground = new(Steps.Paint, Ground.Behind(Sand, Ground.Water(0x2484b8, 0x4cbcd8, 0xf0fffa), -3.5f,
             60)) { Hills = 0, Pools = .22f, Ragged = 1.7f },
         Sky = new(0xfff0cc, 0x8cd6f0, 0x3f98e0)

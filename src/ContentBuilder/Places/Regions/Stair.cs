@@ -13,7 +13,6 @@ public static class Stair
 
     public static readonly Region Region = new("stair")
     {
-        Spots = 1,
         Ground = new(Landing.Paint, Clouds) { Width = 2.3f, Wind = 0, Ragged = .05f, Hills = 0, Pools = .2f },
         Sky = new(0xf0b8b4, 0x7884d8, 0x2c3c98)
         {

@@ -129,6 +129,19 @@ public static class StoneCity
                 ],
             },
         ],
+        Spots =
+        [
+            new(2, new Mark(Keepsakes.Steps(), 0, -4.6f, .9f)),
+            new(2),
+            new(0, new Mark(Keepsakes.Purse, .6f, -4.1f)),
+            new(0),
+            new(0, new Mark(Landmarks.Soup, .4f, -4, 1.2f)),
+            new(1, new(Keepsakes.Dummy(), -1.6f, -3.7f), new(Keepsakes.Dummy(), 1.6f, -3.7f)),
+            new(0, new Mark(Keepsakes.Washing, 0, -3.7f)),
+            new(1, new(Keepsakes.Drum, -1.7f, -3.8f, .9f), new(Keepsakes.Drum, 1.9f, -3.8f, .9f)),
+            new(1, new Mark(Keepsakes.Lantern, .4f, -5.2f)),
+            new(3),
+        ],
         City = new("Lowgate")
         {
             Ground = Road with

@@ -9,11 +9,21 @@ namespace Brightmere.Game;
 public abstract class DamageText : Component
 {
     /// <summary>A number on the screen.</summary>
-    protected sealed class TextInfo
+    public sealed class TextInfo
     {
+        const float Near = 1.05f, Line = .85f;
+
         public float AddedTime, Offset, MoveFactor = 1;
         public Vector3 StartPos;
         public Label Text = null!;
+
+        public float Foot => StartPos.Y + Offset;
+        public float High => Text.FontSize * Line;
+
+        /// <summary>Whether both stand in one pile.</summary>
+        public bool IsWith(TextInfo other) => other != this
+            && MathF.Abs(StartPos.X - other.StartPos.X) < (Text.Width + other.Text.Width) / 2 * Near;
+        public bool IsAt(float foot, float high) => Foot < foot + high - 1 && Foot + High > foot + 1;
     }
 
     /// <summary>How the pool's labels look.</summary>
@@ -24,11 +34,6 @@ public abstract class DamageText : Component
     /// <summary>How far a number rises and how much of it is seen, over its age in seconds.</summary>
     public AnimationCurve OffsetCurve = AnimationCurve.EaseInOut(0, 0, 1, 40),
         AlphaCurve = AnimationCurve.EaseInOut(0, 1, 1, 0);
-
-    /// <summary>Numbers nearer to each other than this share of their width stand in a pile, which grows no higher
-    /// than the heap.</summary>
-    const float Near = 1.05f, Line = .85f;
-    internal const float Heap = 110;
 
     protected readonly List<TextInfo> _usedTextInfoList = [], _unusedTextInfoList = [];
     int _namecount, _depth;
@@ -47,28 +52,35 @@ public abstract class DamageText : Component
 
     protected override void OnDisable() { while (_usedTextInfoList.Count > 0) deleteTextInfo(_usedTextInfoList[^1]); }
 
-    public void Make(int value, Color c, Vector3 pos, float moveFactor, Pivot pivot)
+    /// <summary>A new number over a place; null while the pool is switched off.</summary>
+    public TextInfo? Make(int value, Color c, Vector3 pos, float moveFactor, Pivot pivot)
     {
-        if (!Enabled) return;
+        if (!Enabled) return null;
         var info = createTextInfo(false);
-        (info.StartPos, info.MoveFactor) = (pos, moveFactor);
+        (info.StartPos, info.MoveFactor, info.Offset) = (pos, moveFactor, OffsetCurve.Evaluate(0) * moveFactor);
         (info.Text.Color, info.Text.Pivot, info.Text.Node.LocalPosition) = (c, pivot, pos);
         info.Text.SetText($"{value}");
+        return info;
     }
 
-    /// <summary>How high the numbers near a place reach; the place itself when there are none.</summary>
-    internal float TopAt(Vector3 pos)
+    /// <summary>The number that stands where another of its pile is to stand.</summary>
+    internal TextInfo? At(TextInfo number, float foot)
     {
-        float top = pos.Y;
         foreach (var info in _usedTextInfoList)
-            if (MathF.Abs(info.StartPos.X - pos.X) < info.Text.Width * Near
-                && MathF.Abs(info.StartPos.Y - pos.Y) < Heap)
-                top = MathF.Max(top, info.StartPos.Y + info.Offset + info.Text.FontSize * Line);
-        return top;
+            if (info.IsWith(number) && info.IsAt(foot, number.High)) return info;
+        return null;
     }
 
-    /// <summary>Where its numbers begin above the place that is struck.</summary>
-    internal float Lift(float moveFactor) => OffsetCurve.Evaluate(0) * moveFactor;
+    internal TextInfo? OldestWith(TextInfo number)
+    {
+        foreach (var info in _usedTextInfoList) if (info.IsWith(number)) return info;
+        return null;
+    }
+
+    internal void MakeRoom(TextInfo number, float foot)
+    {
+        while (At(number, foot) is { } old) deleteTextInfo(old);
+    }
 
     protected TextInfo createTextInfo(bool forced)
     {

@@ -8,6 +8,9 @@ namespace Brightmere.Game;
 /// of its own.</summary>
 public sealed class DamageTextMgr : ComponentSingleton<DamageTextMgr>
 {
+    /// <summary>How high a pile of numbers grows.</summary>
+    const float Heap = 110;
+
     /// <summary>The colours over monsters, over players, and over players that something wears down.</summary>
     public Color NPCDamageColor = new(1, .9215686f, .0156863f), PCDamageColor = new(1, 0, 0),
         PCDotDamageColor = new(1, 0, 1);
@@ -50,17 +53,27 @@ public sealed class DamageTextMgr : ComponentSingleton<DamageTextMgr>
 
     void Add(DamageText? pool, int damage, Vector3 pos, Color color, float moveFactor, Pivot pivot = Pivot.Center)
     {
-        if (pool != null) pool.Make(damage, color, Free(pool, get2DPosFrom3DPos(pos), moveFactor), moveFactor, pivot);
+        if (pool != null && pool.Make(damage, color, get2DPosFrom3DPos(pos), moveFactor, pivot) is { } number)
+            Pile(number);
     }
 
-    /// <summary>Above the numbers that still stand over the same victim, so that 7 and 8 don't read as 78.</summary>
-    Vector3 Free(DamageText pool, Vector3 place, float moveFactor)
+    /// <summary>Lifts a number above those that still stand over the same victim, so that 7 and 8 don't read as 78.
+    /// In a pile that is full the oldest makes room.</summary>
+    void Pile(DamageText.TextInfo number)
     {
-        float top = place.Y;
-        if (_normalDamageText != null) top = MathF.Max(top, _normalDamageText.TopAt(place));
-        if (_criticalDamageText != null) top = MathF.Max(top, _criticalDamageText.TopAt(place));
-        float start = top - pool.Lift(moveFactor);
-        return start > place.Y && start < place.Y + DamageText.Heap ? place with { Y = start } : place;
+        if (_normalDamageText == null || _criticalDamageText == null) return;
+        float foot = number.Foot;
+        while ((_normalDamageText.At(number, foot) ?? _criticalDamageText.At(number, foot)) is { } lower)
+            foot = lower.Foot + lower.High;
+        if (foot > number.Foot + Heap)
+        {
+            var (old, large) = (_normalDamageText.OldestWith(number), _criticalDamageText.OldestWith(number));
+            if (old is null || large?.AddedTime < old.AddedTime) old = large;
+            foot = MathF.Max(number.Foot, old!.Foot);
+            _normalDamageText.MakeRoom(number, foot);
+            _criticalDamageText.MakeRoom(number, foot);
+        }
+        number.StartPos.Y += foot - number.Foot;
     }
 
     protected override void DestroyInSingleton()

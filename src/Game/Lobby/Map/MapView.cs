@@ -17,6 +17,9 @@ public sealed class MapView : ScrollView
     /// and never the picture's end.</summary>
     public float Shore { get; set; }
 
+    /// <summary>The middle of what the menus leave free, from that of the screen.</summary>
+    static readonly Vector2 middle = new(-50, 0);
+
     Vector2 screen;
     /// <summary>The place that the view was led to; a finger leads it elsewhere.</summary>
     Vector3? shown;
@@ -70,12 +73,12 @@ public sealed class MapView : ScrollView
         Dragged?.Invoke();
     }
 
-    /// <summary>Brings a place of the land as near to the middle of the screen as its edges allow,
+    /// <summary>Brings a place of the land as near to the middle between the menus as its edges allow,
     /// at once or by gliding there.</summary>
     public void LookAt(Vector3 place, bool glide)
     {
         shown = place;
-        var to = Within(new(-place.X, -place.Y), Reach(Land));
+        var to = Within(middle - new Vector2(place.X, place.Y), Reach(Land));
         if (glide) SpringTo(to);
         else MoveRelative(new Vector3(to, 0) - Node.LocalPosition);
     }

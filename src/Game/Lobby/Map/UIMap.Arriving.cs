@@ -7,9 +7,9 @@ namespace Brightmere.Game;
 public sealed partial class UIMap
 {
     const float Look = 0.5f, Walk = 0.7f;
-    /// <summary>How far apart places can lie that are seen together, and how much more room their markers
-    /// and the bars take above them than there is below.</summary>
-    const float SightWide = 940, SightTall = 430, Marker = 75;
+    /// <summary>How far apart places can lie that are seen together between the menus, and how much more room
+    /// their markers take above them than their names below.</summary>
+    const float SightWide = 780, SightTall = 280, Marker = 50;
 
     /// <summary>The places that this player has seen open, by any of his heroes.</summary>
     static readonly HashSet<int> seen = [];
@@ -23,7 +23,7 @@ public sealed partial class UIMap
         if (_spotMgr.Current() is { } here) _view.LookAt(here.Node.LocalPosition, glide: true);
     }
 
-    /// <summary>Where to look to see a place and the quests around it, below the bars at the top. What is too far
+    /// <summary>Where to look to see a place and the quests around it. What is too far
     /// away stays out of sight.</summary>
     Vector3 WithQuests(Vector3 place)
     {

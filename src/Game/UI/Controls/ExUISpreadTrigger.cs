@@ -7,10 +7,12 @@ namespace Brightmere.Game;
 /// <summary>A button from which a row of further buttons folds out, and back in.</summary>
 public sealed class ExUISpreadTrigger : Component
 {
-    const float Pitch = 150;
+    const float Pitch = 150, Around = 108;
 
     /// <summary>The buttons; those without a position tween stay hidden.</summary>
     Node[] _goSubObjects = [];
+    /// <summary>What they lie on while they are out.</summary>
+    Sprite? _plate;
     readonly List<TweenPosition> _listTweener = [], _listTweenerAction = [];
     readonly List<string> _listHidButtons = [];
     bool _isSpread, prepared;
@@ -54,6 +56,7 @@ public sealed class ExUISpreadTrigger : Component
     {
         Prepare();
         _isSpread = spread;
+        _plate.Show(spread);
         if (!spread)
         {
             foreach (var tween in _listTweenerAction) tween.PlayReverse();
@@ -63,6 +66,7 @@ public sealed class ExUISpreadTrigger : Component
         foreach (var tween in _listTweener)
             if (!_listHidButtons.Contains(tween.Node.Name)) _listTweenerAction.Add(tween);
             else { tween.Node.SetActive(false); tween.Enabled = false; }
+        if (_plate != null) _plate.Width = Pitch * (_listTweenerAction.Count - 1) + Around;
         for (int i = 0; i < _listTweenerAction.Count; i++)
         {
             var tween = _listTweenerAction[i];

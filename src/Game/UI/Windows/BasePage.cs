@@ -11,6 +11,11 @@ public abstract class BasePage : Component
     /// <summary>Handed from Show to the page's own handler.</summary>
     static int _tempDepth = 95;
 
+    /// <summary>Seconds in which menus make room for a window.</summary>
+    const float Fading = .15f;
+
+    /// <summary>What fades behind windows; the whole page when it has nothing else.</summary>
+    protected Panel? _menus;
     Vector3 _originPosition;
     Panel _myPanel = null!;
     int _originDepth;
@@ -32,6 +37,10 @@ public abstract class BasePage : Component
     public virtual void OnExitScene() { }
     /// <summary>True when the page has used the back key itself.</summary>
     public virtual bool OnKey_Back() => false;
+
+    /// <summary>Fades the menus in or out; the place itself stays.</summary>
+    public void ShowMenus(bool show) =>
+        TweenAlpha.Begin((_menus != null ? _menus : _myPanel).Node, Fading, show ? 1 : 0);
 
     /// <summary>Shows or hides a page. One that already is so stays as it is, in its depth too.</summary>
     public static void Show(Node page, bool show, int depth)
