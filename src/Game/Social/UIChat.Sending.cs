@@ -6,7 +6,7 @@ namespace Brightmere.Game;
 // What the player says, and how fast he may.
 public sealed partial class UIChat
 {
-    const int LongestMessage = 100, ShortestName = 2, LongestName = 10;
+    const int LongestMessage = 100;
     const float BlockTime = 30;
     const int NameFirst = 101001, NameLength = 101002, TooLong = 111411, Breathe = 111412, Resting = 111420;
 
@@ -47,7 +47,7 @@ public sealed partial class UIChat
     {
         string name = _inputWhisperUser.Value;
         bool named = name != "" && !name.Contains(Words.Of(ToWhom)),
-            fits = name.Length is >= ShortestName and <= LongestName;
+            fits = GlobalFunction.IsNickName(name);
         if (!named) _inputWhisperUser.Value = "";
         if (!named || !fits) GameUIMgr.Inst.ShowMessageBox(named ? NameLength : NameFirst, MODAL_TYPE.OK, null, false);
         return named && fits;

@@ -16,7 +16,8 @@ public sealed class ChatWindowTests : LobbyTest
             new StringData { Index = 111420, NameUS = "resting" },
             new StringData { Index = 111411, NameUS = "too long" },
             new StringData { Index = 111412, NameUS = "breathe {0}" },
-            new StringData { Index = 111402, NameUS = "Channel {0}" });
+            new StringData { Index = 111402, NameUS = "Channel {0}" },
+            new StringData { Index = 101009, NameUS = "to whom" });
         foreach (var (formula, value) in new[] { (FORMULA.CHAT_INPUT_LIMIT_TIME, 1), (FORMULA.CHAT_BAN_LIMIT_COUNT, 3),
             (FORMULA.CHAT_BAN_LIMIT_COUNTPERSEC, 8), (FORMULA.CHAT_BAN_LIMIT_SECOND, 10) })
             DataMgr.Inst.Add(new FormulaData { Name = formula, Value = value });
@@ -65,6 +66,16 @@ public sealed class ChatWindowTests : LobbyTest
         Frames(30 * 60);
         Say("something else");
         Assert.Equal("", Typed());
+    }
+
+    [Theory]
+    [InlineData("ก้ข้ค้ง้จ้ฉ้", false)] // six letters with their marks
+    [InlineData("J", true)]
+    public void Whispers_go_to_whatever_players_may_be_called(string name, bool refused)
+    {
+        chat.Node.FindDeep("whisperTo")!.GetComponent<TextInput>()!.Value = name;
+        chat.Node.Send("OnSubmit_WhisperUserName");
+        Assert.Equal(refused, Box != "");
     }
 
     [Fact]

@@ -10,7 +10,6 @@ public sealed partial class UIPopupFriends
 {
     const int MayLike = 111106, Found = 111122, TooSoon = 111123, BeFriends = 111124, AskThem = 111127, Nobody = 111128;
     const int NoName = 111129, WriteName = 111140, TurnDown = 111141;
-    const int ShortestName = 2, LongestName = 10;
 
     ExLabel _labelPromoteFriend = null!;
     Label noRequests = null!;
@@ -94,7 +93,7 @@ public sealed partial class UIPopupFriends
     {
         string name = _inputSearch.Value.Trim();
         if (name == "") GameUIMgr.Inst.ShowMessageBox(WriteName, MODAL_TYPE.OK, null, false);
-        else if (name.Length is < ShortestName or > LongestName) Tell(NoName, name);
+        else if (!GlobalFunction.IsNickName(name)) Tell(NoName, name);
         else Propose(name);
     }
 
