@@ -35,7 +35,8 @@ public sealed class ContentBuild(string projectRoot, string outputRoot, IReadOnl
         Task.WaitAll([.. Enumerable.Range(0, Math.Min(Environment.ProcessorCount, stale.Count))
             .Select(_ => Task.Factory.StartNew(Work, TaskCreationOptions.LongRunning))]);
         // only now, since what one step no longer writes may be another's from here on
-        Remove(stale.SelectMany(s => old[s.Name]?.Files ?? []).Except(steps.SelectMany(s => Read(s.Name)?.Files ?? [])));
+        Remove(stale.SelectMany(s => old[s.Name]?.Files ?? [])
+            .Except(steps.SelectMany(s => Read(s.Name)?.Files ?? [])));
         foreach (string failure in work.Failures) log.WriteLine(failure);
         return work.Failures.Count == 0;
 

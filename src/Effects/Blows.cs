@@ -1,4 +1,3 @@
-using System.Numerics;
 using Brightmere.Engine;
 using static Brightmere.Effects.EffectLayers;
 

@@ -57,7 +57,8 @@ catch (Exception e)
 {
     // what the game holds is saved all the same
     ended = false;
-    Console.Error.WriteLine($"Brightmere had to stop: {e.Message} If its files are incomplete or old, ./play --build makes them anew.\n{e}");
+    Console.Error.WriteLine($"Brightmere had to stop: {e.Message} "
+        + $"If its files are incomplete or old, ./play --build makes them anew.\n{e}");
 }
 GameLoop.ShutDown();
 Servers.Close();

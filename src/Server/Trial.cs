@@ -1,4 +1,3 @@
-using Brightmere.Server.Network;
 using Brightmere.Server.Rules;
 using Brightmere.Server.Storage;
 

@@ -77,7 +77,8 @@ public sealed class UIPopupQuestClear : BasePopup
         LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "onRefreshUI");
     }
 
-    /// <summary>Chests go to their own place, and the reply doesn't name them. Gives how many icons they take.</summary>
+    /// <summary>Chests go to their own place, and the reply doesn't name them. Gives how many icons they take.
+    /// </summary>
     int ShowChests(QuestRewardData? pay)
     {
         if (pay is null) return 0;

@@ -1,6 +1,5 @@
 using Brightmere.GameData;
 using Brightmere.Rules;
-using Brightmere.Protocol;
 using Brightmere.Server.State;
 using quorvane_netmodule;
 using static Brightmere.Protocol.MSG_ID;

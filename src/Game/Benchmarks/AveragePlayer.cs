@@ -1,5 +1,4 @@
 using Brightmere.GameData;
-using Brightmere.Rules;
 using Brightmere.Protocol;
 using Brightmere.Server;
 using Brightmere.Server.State;

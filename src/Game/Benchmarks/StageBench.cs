@@ -195,7 +195,8 @@ public static class StageBench
         int first = int.Parse(part[0]), step = int.Parse(part[1]), level = StageShow.Level;
         var names = part[2] == Bosses ? [.. BossFights(part.ElementAtOrDefault(3) ?? "")] : Stages(part[2])
             .SelectMany(stage => Enumerable.Repeat(stage, IsDuel(stage) ? Classes * duelLevels.Length : 1)).ToList();
-        var arrivals = level > 0 || names.TrueForAll(IsDuel) ? [] : AveragePlayer.Arrivals(DataMgr.Inst, content, luck: first);
+        var arrivals = level > 0 || names.TrueForAll(IsDuel) ? []
+            : AveragePlayer.Arrivals(DataMgr.Inst, content, luck: first);
         var odds = new BattleOdds(DataMgr.Inst, content);
         for (int i = first; i < names.Count * Classes; i += step)
         {
@@ -351,6 +352,7 @@ public static class StageBench
         if (InGameMain.Inst.GamePlayer is not { } hero) return "without a hero";
         var monsters = StageMgr.Inst.MonsterMgr.MonsterList.Select(
             m => $"{m.MobIndex} at {m.Node.Position.X:0.0} {m.CurStatus} {m.CurLife:0}");
-        return $"at {hero.Node.Position.X:0.0} in room {StageMgr.Inst.CurrRoomIndex}, {hero.CurStatus}, life {hero.CurLife:0}, monsters: {string.Join(", ", monsters)}";
+        return $"at {hero.Node.Position.X:0.0} in room {StageMgr.Inst.CurrRoomIndex}, {hero.CurStatus}, "
+            + $"life {hero.CurLife:0}, monsters: {string.Join(", ", monsters)}";
     }
 }

@@ -92,7 +92,8 @@ public sealed class GameMgr : ImmortalComponentSingleton<GameMgr>
 
     public void LogFromNativeActivity(string action)
     {
-        Log.Info($"##[Info] {nameof(LogFromNativeActivity)} : {action} [{DateTime.Now}({Clock.RealTime - _nativeActivityElapseTime})]");
+        Log.Info($"##[Info] {nameof(LogFromNativeActivity)} : {action} "
+            + $"[{DateTime.Now}({Clock.RealTime - _nativeActivityElapseTime})]");
         _nativeActivityElapseTime = Clock.RealTime;
     }
 

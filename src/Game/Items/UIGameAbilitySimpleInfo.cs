@@ -77,7 +77,8 @@ public sealed class UIGameAbilitySimpleInfo : UIScrollListBase
         string color = isSub ? GlobalFunction.GetSubAbilColor(abilityID, starGrade, value)
             : GameUIMgr.Inst.GetTextColorByMainAbil();
         _abilType.Write(abilityID == 0 ? "" : $"{color}{NameOf(abilityID)}[-]");
-        _value.Write(abilityID == 0 ? "" : $"{color}{ValueText(abilityID, value)}{GlobalFunction.ChangeAbilityToStringWithCompare(abilityID, value, compValue)}[-]");
+        _value.Write(abilityID == 0 ? "" : $"{color}{ValueText(abilityID, value)}"
+            + $"{GlobalFunction.ChangeAbilityToStringWithCompare(abilityID, value, compValue)}[-]");
     }
 
     public void InitWithComparisonDiffInfo(ABILITY abilityID, float value, float nextValue)
@@ -89,8 +90,9 @@ public sealed class UIGameAbilitySimpleInfo : UIScrollListBase
         if (none) return;
         float change =
             GlobalFunction.RoundAbility(abilityID, nextValue) - GlobalFunction.RoundAbility(abilityID, value);
-        _comparisonDiffValue.Write(change == 0 ? ""
-            : $"{(change > 0 ? $"{GameUIMgr.Inst.GetTextColorByGoodAbil()}(▲" : $"{GameUIMgr.Inst.GetTextColorByBadAbil()}(▼")}{ValueText(abilityID, change)})[-]");
+        var ui = GameUIMgr.Inst;
+        string sign = change > 0 ? ui.GetTextColorByGoodAbil() + "(▲" : ui.GetTextColorByBadAbil() + "(▼";
+        _comparisonDiffValue.Write(change == 0 ? "" : $"{sign}{ValueText(abilityID, change)})[-]");
     }
 
     /// <summary>Announces an ability that the item will get.</summary>

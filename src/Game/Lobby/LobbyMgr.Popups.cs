@@ -1,7 +1,6 @@
 using System.Numerics;
 using Brightmere.Engine;
 using Brightmere.GameData;
-using Brightmere.Widgets;
 using static Brightmere.Game.CrashReportToolWrapper;
 
 namespace Brightmere.Game;

@@ -30,7 +30,8 @@ public sealed class GeoInfo
 
         public override string ToString() =>
             $"IP:{ip}\ncountry:{location.country}\nregion:{location.region}\ncity:{location.city}\n"
-                + $"lat:{location.lat}\nlng:{location.lng}\npostalCode:{location.postalCode}\ntimezone:{location.timezone}\ngeonameId:{location.geonameId}\n";
+                + $"lat:{location.lat}\nlng:{location.lng}\n"
+                + $"postalCode:{location.postalCode}\ntimezone:{location.timezone}\ngeonameId:{location.geonameId}\n";
     }
 
     public IEnumerator<Wait> RequestGeoInfo()

@@ -77,7 +77,8 @@ public sealed partial class UIPopupSet
     void OnClick_Ask()
     {
         string line = new('-', 36);
-        string body = $"Input Your Message !! \n\n\n{line}Device Model : {Device.Current.Model}\nDevice OS : {RuntimeInformation.OSDescription}\n{line}";
+        string body = $"Input Your Message !! \n\n\n{line}"
+            + $"Device Model : {Device.Current.Model}\nDevice OS : {RuntimeInformation.OSDescription}\n{line}";
         string subject = EscapeURL("BugReport/Questions !!");
         GameUIMgr.Inst.OpenLink($"mailto:{SupportAddress}?subject={subject}&body={EscapeURL(body)}");
     }

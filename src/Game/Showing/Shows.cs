@@ -66,8 +66,11 @@ static class Shows
             string[] outfits = [.. Figures.Wardrobe("Figures/" + hero)!.Outfits.Keys],
                 costumes = [.. outfits.Select(outfit => outfit.Split(' ')[0]).Distinct()];
             for (int i = 0; i < costumes.Length; i++)
-                stage.Add($"{hero}-{outfits.Where(outfit => outfit.StartsWith(costumes[i])).ElementAt(i * 2).Replace(' ', '-')}",
+            {
+                string outfit = outfits.Where(outfit => outfit.StartsWith(costumes[i])).ElementAt(i * 2);
+                stage.Add($"{hero}-{outfit.Replace(' ', '-')}",
                     (i - (costumes.Length - 1) / 2f) * 1.05f, degrees: 150, clip: "calm");
+            }
         };
     }
 

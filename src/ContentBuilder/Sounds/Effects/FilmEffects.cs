@@ -39,7 +39,8 @@ public static class FilmEffects
         {
             double[] times = [0, 0.42, 0.61, 1.2, 1.55];
             for (int i = 0; i < times.Length; i++)
-                c.Add(Glide(0.09, 700 + 190 * (i * 3 % 5), 1500 + 260 * (i * 2 % 5), 0.1, 0.004), times[i], 0, i * 0.4 - 0.8);
+                c.Add(Glide(0.09, 700 + 190 * (i * 3 % 5), 1500 + 260 * (i * 2 % 5), 0.1, 0.004), times[i],
+                    0, i * 0.4 - 0.8);
         }),
         new("letter", Soft, false, 1, 0.3, c =>
         {

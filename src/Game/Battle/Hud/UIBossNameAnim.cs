@@ -1,6 +1,5 @@
 using Brightmere.Engine;
 using Brightmere.GameData;
-using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 

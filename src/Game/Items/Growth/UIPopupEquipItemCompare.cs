@@ -19,5 +19,6 @@ public sealed class UIPopupEquipItemCompare : UICharacterDetailInfo
     }
 
     static string NameOf(EquipItem_Client item) =>
-        $"{GameUIMgr.Inst.GetTextColorHexBy(item.ItemType, item.StarLevel)}{item.Name}{(item.EnhanceLevel >= 1 ? $" + {item.EnhanceLevel}" : "")}[-]";
+        $"{GameUIMgr.Inst.GetTextColorHexBy(item.ItemType, item.StarLevel)}{item.Name}"
+            + $"{(item.EnhanceLevel >= 1 ? $" + {item.EnhanceLevel}" : "")}[-]";
 }

@@ -73,8 +73,9 @@ public sealed partial class UIPopupMask
         {
             values[i].Text = GlobalFunction.ChangeAbilityToString(powers[i], now[i]);
             float change = ValueOf(other, i) - ValueOf(other is null ? null : Worn, i);
-            changes[i].Text = change == 0 ? ""
-                : $"{(change > 0 ? "[00FF00](▲" : "[FF0000](▼")}{GlobalFunction.ChangeAbilityToString(powers[i], MathF.Abs(change))})[-]";
+            string sign = change > 0 ? "[00FF00](▲" : "[FF0000](▼",
+                amount = GlobalFunction.ChangeAbilityToString(powers[i], MathF.Abs(change));
+            changes[i].Text = change == 0 ? "" : $"{sign}{amount})[-]";
         }
     }
 
