@@ -52,7 +52,8 @@ static class Faces
                 c.Save();
                 c.ClipPath(shard, SKClipOperation.Intersect, true);
                 c.Fill(shard, C(0xE8F4FF), C(0x8CB0E8));
-                c.Translate(-44, -72); // to an eye
+                // to an eye, and on the moon to her dark side
+                c.Translate(mask == Mask.Moon ? -72 : -44, mask == Mask.Moon ? -62 : -72);
                 c.Scale(2.1f);
                 Alone(c, mask, 80);
                 c.Restore();
