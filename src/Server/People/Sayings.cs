@@ -31,9 +31,9 @@ static class Sayings
             "장화 한 짝 골에 장화 두고 왔어요. 당연하죠.", "한낮여왕이 수수께끼를 내고 자기가 틀렸어요."
         ],
         ["Japanese"] = ["ささやきの森で三度目の朝ごはんです。", "回復する仮面から倒すのがコツですよ。", "探索に行く友だち、募集中です。おやつあります。",
-            "また十二時半ですね。時間が経つのは早い。", "星三つ、やっと取れました!"],
-        ["ChineseSimplified"] = ["又在森林里吃早饭了。", "先打会治疗的那个,记住了。", "有人一起去探索吗?我带零食。", "终于拿到三颗星了!"],
-        ["ChineseTraditional"] = ["又在森林裡吃早餐了。", "先打會治療的那個,記得喔。", "有人一起去探索嗎?我帶點心。", "終於拿到三顆星了!"],
+            "また十二時半ですね。時間が経つのは早い。", "星三つ、やっと取れました！"],
+        ["ChineseSimplified"] = ["又在森林里吃早饭了。", "先打会治疗的那个，记住了。", "有人一起去探索吗？我带零食。", "终于拿到三颗星了！"],
+        ["ChineseTraditional"] = ["又在森林裡吃早餐了。", "先打會治療的那個，記得喔。", "有人一起去探索嗎？我帶點心。", "終於拿到三顆星了！"],
         ["German"] =
         [
             "Drittes Frühstück im Wald. Ich bereue nichts.", "Erst die Weidenmaske, dann der Rest.",
@@ -44,7 +44,7 @@ static class Sayings
         [
             "Troisième petit-déjeuner dans la forêt. Aucun regret.", "Toujours battre le soigneur en premier.",
             "Encore midi et demi. Le temps file.",
-            "Trois étoiles, enfin !"
+            "Trois étoiles, enfin\u00a0!"
         ],
         ["Spanish"] =
         [
