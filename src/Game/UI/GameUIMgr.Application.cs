@@ -96,7 +96,7 @@ public sealed partial class GameUIMgr
     {
         if (Player.MySpace != MYSPACE.Title) UIBadgeMgr.Inst.Save();
         HideAllOpenedUI();
-        if (Scenes.FindFirst<StageMgr>() is { } stage) stage.ForceDestroy();
+        if (InGameMain.Current != null) StageMgr.Inst.ForceDestroy();
         Loading.Inst.LoadLobby(MYSPACE.Title, THEME.NONE, false, OPERATIONPOINT.Max, 0, false, false);
     }
 

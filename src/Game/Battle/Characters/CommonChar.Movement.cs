@@ -138,9 +138,10 @@ public partial class CommonChar
     /// or of the other one at the end of the room.</summary>
     void StepOut()
     {
-        if (IsAir || IsBattleActionBlock || Is(STATUS.RUSH) || _skillMgr.IsDashSkillProcessing()) return;
+        if (IsAir || IsBattleActionBlock || Is(STATUS.RUSH) || _skillMgr.IsDashSkillProcessing()
+            || StageMgr.Current is not { } stage) return;
         var own = _boxCollider.Bounds;
-        foreach (var boss in StageMgr.Inst.MonsterMgr.MonsterList)
+        foreach (var boss in stage.MonsterMgr.MonsterList)
         {
             if (boss == null || boss.ColliderPassBlockGrade < BossGrade || boss.IsDead() || isColliderPass(boss, 0))
                 continue;

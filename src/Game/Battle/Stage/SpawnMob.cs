@@ -218,7 +218,7 @@ public sealed class SpawnMob : Component
 
     protected override void OnDestroy()
     {
-        if (_parent != null && StageMgr.Inst != null) Monsters.OnMobDead -= Forget;
+        if (_parent != null && StageMgr.Current is { } stage) stage.MonsterMgr.OnMobDead -= Forget;
         _standbyMobList.Clear();
         _listLiveMob.Clear();
         (_parent, _lastSpawnMobInfo, _next) = (null, null, null);

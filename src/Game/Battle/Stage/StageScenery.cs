@@ -22,7 +22,8 @@ public sealed class StageScenery : Component
 
     protected override void OnUpdate()
     {
-        if (StageMgr.Inst.StageRoomMgr is var current && current != rooms) Enter(current);
+        if (StageMgr.Current is not { } stage) return; // the battle is over
+        if (stage.StageRoomMgr is var current && current != rooms) Enter(current);
         if (camera == null) camera = Camera.Main;
         if (camera == null) return;
         float x = camera.Node.Position.X;
