@@ -16,6 +16,7 @@ public sealed partial class UITutorialPageInfo
     const int VainTaps = 3, WindowsInTheWay = 4;
     /// <summary>Too faint to see, but touches still end at the page.</summary>
     const float Unseen = .002f;
+    const float HandRoom = 100;
     const float SearchPause = .2f, Gap = 34, Edge = 44, Sliding = 1.1f, High = 150, Low = 66;
 
     /// <summary>The control, named as in scripted plays ("UIPopupBag.OnClick_Equip"), after those that lead to it:
@@ -99,7 +100,17 @@ public sealed partial class UITutorialPageInfo
                 (frame.Width, frame.Height) = (place.Z, place.W);
         }
         if (_spotlight != null) _spotlight.Place = place;
-        if (_hand != null) _hand.LocalPosition = new(place.X, place.Y, 0);
+        if (_hand == null) return;
+        _hand.LocalPosition = new(place.X, place.Y, 0);
+        _hand.LocalEuler = new(0, 0, TurnAt(place));
+    }
+
+    /// <summary>The hand comes from below and the right, or from where the screen has room for it.</summary>
+    float TurnAt(Vector4 place)
+    {
+        if (Drag != Vector2.Zero || Node.GetComponentInParent<UIRoot>() is not { } root) return 0;
+        bool low = place.Y - HandRoom < -root.Height / 2, right = place.X + HandRoom > root.Width / 2;
+        return low ? right ? 180 : 90 : right ? 270 : 0;
     }
 
     /// <summary>Words and shade belong to the page's own control; on the way to it the player sees all that is there,
