@@ -110,8 +110,12 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
         {
             var monster = monsters.Find(m => Ids.Npc(m.Region, m.Kind) == band.Kind)!;
             var (role, (life, blows)) = (roles[monster.Role], strength.Of(monster, level));
-            return band.Count * role.Number("life") * life * role.Number("attack") * blows;
+            float weight = life * role.Number("life") * Hold(role) / Hold(roles["Pack"]) * blows * role.Number("attack");
+            // a boss is easier to evade than many
+            return band.Count * weight * (monster.Kind > 6 ? 0.6f : 1);
         });
+
+        static float Hold(SheetRow role) => 1 + role.Number("armour") / 2;
     }
 
     /// <summary>The level at which a company is as hard to beat as a usual one of the level asked: so each floor of the
@@ -119,7 +123,7 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
     /// at some levels they change their strength.</summary>
     static int Levelled(int level, Func<int, float> weigh)
     {
-        const float usual = 14;
+        const float usual = 12;
         return Enumerable.Range(1, Growth.TopMonsterLevel)
             .MinBy(at => MathF.Abs(MathF.Log(weigh(at) / usual) + 4 * MathF.Log((float)at / level)));
     }

@@ -12,18 +12,20 @@ sealed class BattleOdds(DataMgr data, string content)
     /// <summary>Full blows that the hero lands, beside walking and dodging, and how many foes each reaches.</summary>
     const float BlowsASecond = 2.6f, Reached = 2.5f;
     /// <summary>How many foes attack at once, and how often each hits.</summary>
-    const float Attackers = 3, WoundsASecond = 0.095f;
+    const float Attackers = 3, WoundsASecond = 0.084f;
     const float Walking = 30;
     /// <summary>A boss hits more often than others; what leads a crowd is seen coming.</summary>
     const float Close = 2.1f;
+    /// <summary>So many levels after the first, half of what hits a beginner is held off by skills.</summary>
+    const float Learning = 6;
     const int Samples = 20;
 
     /// <summary>How often each class is hit, against the first: a lance keeps foes away, who mows must stand
     /// among them.</summary>
     static float Exposed(CHARACTERCLASS who) => who switch
     {
-        CHARACTERCLASS.PHAEDRA => 0.7f,
-        CHARACTERCLASS.REAPER => 1.2f,
+        CHARACTERCLASS.PHAEDRA => 0.78f,
+        CHARACTERCLASS.REAPER => 1.05f,
         _ => 1
     };
 
@@ -65,7 +67,7 @@ sealed class BattleOdds(DataMgr data, string content)
     }
 
     /// <summary>How long the hero needs for a battle, and what part of his life it costs. Foes above his level hit more
-    /// often.</summary>
+    /// often, but bosses, who hit anyway.</summary>
     public (float Seconds, float Cost) Of(CharacterProperty self, string template)
     {
         float seconds = Walking, wounds = 0;
@@ -75,9 +77,9 @@ sealed class BattleOdds(DataMgr data, string content)
                 foe.Count * foe.Kind.GetLife() / (Blow(self, foe.Kind) * BlowsASecond * Math.Min(foe.Count, Reached));
             seconds += busy;
             wounds += busy * Math.Min(foe.Count, Attackers) * Blow(foe.Kind, self) * WoundsASecond
-                * foe.Hits * Math.Max(1, (float)foe.Kind.Level / self.Level);
+                * foe.Hits * (foe.Hits == Close ? 1 : Math.Max(1, (float)foe.Kind.Level / self.Level));
         }
-        wounds *= Exposed(self.CharClass);
+        wounds *= Exposed(self.CharClass) * (1 + Learning / self.Level);
         return (seconds, wounds / (self.GetLife() + seconds * self.GetLifePerSec()));
     }
 
