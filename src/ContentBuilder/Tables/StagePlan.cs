@@ -110,9 +110,9 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
         {
             var monster = monsters.Find(m => Ids.Npc(m.Region, m.Kind) == band.Kind)!;
             var (role, (life, blows)) = (roles[monster.Role], strength.Of(monster, level));
-            float weight = life * role.Number("life") * Hold(role) / Hold(roles["Pack"]) * blows * role.Number("attack");
+            float bears = life * role.Number("life") * Hold(role) / Hold(roles["Pack"]);
             // a boss is easier to evade than many
-            return band.Count * weight * (monster.Kind > 6 ? 0.6f : 1);
+            return band.Count * bears * blows * role.Number("attack") * (monster.Kind > 6 ? 0.6f : 1);
         });
 
         static float Hold(SheetRow role) => 1 + role.Number("armour") / 2;
