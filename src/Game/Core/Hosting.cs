@@ -36,9 +36,8 @@ public static class Hosting
             DeviceLanguage.Japanese => "ja", DeviceLanguage.Korean => "ko", DeviceLanguage.ChineseSimplified => "zh-CN",
             DeviceLanguage.ChineseTraditional => "zh-TW", _ => "en"
         };
-        // a gain and a lack, as the styles "gain" and "loss" have them
         (Markup.Tones[Color.Parse("00FF00", null)], Markup.Tones[Color.Parse("FF0000", null)]) =
-            (Color.Parse("8FE070", null), Color.Parse("FF7B7B", null));
+            (GameUIMgr.Gain, GameUIMgr.Loss);
         Texts.Source = id => DataMgr.Inst.GetStringNameData(id);
         NetModule.SetCharacterList = characters => GameMgr.Inst.UserInfo.SetCharacterList(characters);
         NetModule.ShowAlertDisconnectedMsgbox = () => GameUIMgr.Inst.ShowAlertDisconnectedMsgbox();

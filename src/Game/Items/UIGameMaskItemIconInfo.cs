@@ -9,8 +9,8 @@ namespace Brightmere.Game;
 /// <summary>A mask, owned or not, with its marks against the one that is worn.</summary>
 public sealed class UIGameMaskItemIconInfo : UIBaseItemIconInfo
 {
-    static readonly (string Sign, Color Color) better = ("▲", new(0, 1, 0)),
-        equal = ("-", Color.White), worse = ("▼", new(1, 0, 0));
+    static readonly (string Sign, Color Color) better = ("▲", GameUIMgr.Gain),
+        equal = ("-", Color.White), worse = ("▼", GameUIMgr.Loss);
 
     Node? _goLevel, _goLock, _goNew;
     Label? _labelLevel;

@@ -12,6 +12,8 @@ public sealed partial class GameUIMgr
         Jewellery = 109028, OtherGear = 109002, DaysToSeconds = 101011, HoursToSeconds = 101012,
         MinutesAndSeconds = 101013, Seconds = 101014;
     const string Good = "[00FF00]", Bad = "[FF0000]";
+    /// <summary>A gain and a lack, as the styles "gain" and "loss" have them.</summary>
+    public static readonly Color Gain = Color.Parse("8FE070", null), Loss = Color.Parse("FF7B7B", null);
 
     static UITextColorOption? _uiTextColorOption;
     string? _strDDHHMMSS, _strHHMMSS, _strMMSS, _strSS;

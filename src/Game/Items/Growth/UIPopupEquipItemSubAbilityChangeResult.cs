@@ -8,8 +8,6 @@ namespace Brightmere.Game;
 /// value is red.</summary>
 public sealed class UIPopupEquipItemSubAbilityChangeResult : BasePopup
 {
-    static readonly Color changed = new(1, 0, 0, 1);
-
     UIGameAbilitySimpleInfo[] _subAbilityInfos = [];
 
     /// <summary>Takes the abilities before and those after.</summary>
@@ -26,7 +24,8 @@ public sealed class UIPopupEquipItemSubAbilityChangeResult : BasePopup
             var same = before.Find(ability => ability.subAbilityID == now.subAbilityID);
             var plain = GameUIMgr.Colors.ColorRandomSubAbil;
             _subAbilityInfos[i].Init((ABILITY)now.subAbilityID, (same ?? now).ability_value,
-                same is null ? changed : plain, same?.ability_value == now.ability_value ? plain : changed);
+                same is null ? GameUIMgr.Loss : plain,
+                same?.ability_value == now.ability_value ? plain : GameUIMgr.Loss);
         }
         return true;
     }
