@@ -123,7 +123,7 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
     /// at some levels they change their strength.</summary>
     static int Levelled(int level, Func<int, float> weigh)
     {
-        const float usual = 12;
+        const float usual = 10;
         return Enumerable.Range(1, Growth.TopMonsterLevel)
             .MinBy(at => MathF.Abs(MathF.Log(weigh(at) / usual) + 4 * MathF.Log((float)at / level)));
     }
