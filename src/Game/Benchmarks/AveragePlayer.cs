@@ -127,10 +127,12 @@ sealed partial class AveragePlayer : IDisposable
         }
     }
 
-    /// <summary>The first lesson gives a necklace and has it worn and enhanced.</summary>
+    /// <summary>The first lesson gives a necklace and has it worn and enhanced. Whoever opens the account later has
+    /// a name and had all lessons.</summary>
     void Learn()
     {
-        foreach (var lesson in data._tutorialDataTable.Where(lesson => lesson.Reward_Type != REWARDTYPE.NONE))
+        Ask<ResBase>(CS_GENERAL_CHANGE_USERNAME, new Req_General_ChangeUserName { mUserNewName = "Morgana" });
+        foreach (var lesson in data._tutorialDataTable)
             Ask<Res_Tutorial_ClearStep>(CS_TUTORIAL_CLEAR_STEP,
                 new Req_Tutorial_ClearStep { mClearTutorialID = lesson.Index });
         Dress();

@@ -1,4 +1,5 @@
 using Brightmere.Engine;
+using Brightmere.GameData;
 using Brightmere.Server.Tests;
 using quorvane_netmodule;
 
@@ -50,6 +51,18 @@ public sealed class WarbandScreenTests : LobbyTest
         int battles = Lobby.ListCorpsBattle!.Count;
         list.Node.Send("onTimeEndCorpBattleInfo", 0);
         Assert.Equal((false, battles - 1), (UICorpsBattle.HasOwn, Lobby.ListCorpsBattle.Count));
+    }
+
+    [Fact]
+    public void A_strong_hero_sees_the_highest_rank_that_he_can_beat()
+    {
+        const int Highest = 11;
+        for (int i = DataMgr.Inst._corpsBattleRankDataTable.Count; i <= Highest + 1; i++)
+            DataMgr.Inst.Add(new CorpsBattleRankData { Index = i + 1, Attack_min = i > Highest ? int.MaxValue : 0 });
+        Lobby.OpenUIPopup(nameof(UICorpsBattle), []);
+        var list = Lobby.GetUIPopupBy(nameof(UICorpsBattle))!.Node;
+        Assert.Contains(list.GetComponentsInChildren<UIScrollCorpsBattleSummon>(),
+            row => row.ListItem?.Index == Highest);
     }
 
     [Theory]

@@ -106,11 +106,19 @@ public sealed class UICorpsBattle : BasePopup
     {
         bool playing = _curTabType == TabType.TAB_Playing;
         if (playing) playingList.Init(Battles.Count, FillBattle, null);
-        else summonList.Init(Ranks.Count, FillRank, null);
+        else
+        {
+            summonList.Init(Ranks.Count, FillRank, null);
+            summonList.ViewItemByIndexBottom(Ranks.FindLastIndex(IsMatch));
+        }
         nothingHere.Show(playing && Battles.Count == 0);
         _goBadgeCorpsBattleSummon.SetActive(News.CheckCorpsBattlePlaying(LobbyMgr.Inst.ListCorpsBattle));
         _goBadgeCorpsBattlePlaying.SetActive(News.GetCountCorpsBattleRank() > 0);
     }
+
+    /// <summary>Whether the hero is strong enough for a rank.</summary>
+    static bool IsMatch(CorpsBattleRankData rank) => rank.Level <= Player.GetLevel()
+        && rank.Attack_min <= (Player.ActiveCharacterSlot?.CharProp?.GetAttackPower(false, false, false) ?? 0);
 
     /// <summary>What was on the open page is no news any more.</summary>
     void MarkSeen()
