@@ -8,7 +8,7 @@ namespace Brightmere.Game;
 public sealed class UIGameSetItemAbilityInfo : Component
 {
     const int BonusLine = 109054;
-    static readonly Color green = new(0, 1, 0), grey = new(.5f, .5f, .5f);
+    static readonly Color grey = new(.5f, .5f, .5f);
 
     Label _setName = null!;
     Label[] _values = [];
@@ -29,7 +29,7 @@ public sealed class UIGameSetItemAbilityInfo : Component
             line.Show(true);
             line.Text = Words.Format(BonusLine, bonus.EquipAmount, Words.Of((int)bonus.SetAbility_Type),
                 GlobalFunction.ChangeAbilityToString(bonus.SetAbility_Type, bonus.SetAbility_Value));
-            line.Color = equipped && pieceCount >= bonus.EquipAmount ? green : grey;
+            line.Color = equipped && pieceCount >= bonus.EquipAmount ? GameUIMgr.Gain : grey;
         }
     }
 }

@@ -57,7 +57,7 @@ public sealed class UIPopupEquipItemReforge : UIPopupInventoryModifyItemBase
         if (next == now) _mainAbilityInfo.Init(item.MainAbilityType, current, colors.ColorMainAbil, color);
         else
             _mainAbilityInfo.InitWithComparison(item.MainAbilityType, current, value + next.Reforge_Growth,
-                colors.ColorMainAbil, color, new(0, 1, 0, 1));
+                colors.ColorMainAbil, color, GameUIMgr.Gain);
         refreshMaterial();
     }
 
