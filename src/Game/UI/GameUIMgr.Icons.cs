@@ -81,6 +81,7 @@ public sealed partial class GameUIMgr
             ELEMENTTYPE.POISON => "element_poison",
             ELEMENTTYPE.ELECTRICITY => "element_electricity",
             ELEMENTTYPE.LIGHT => "element_light",
+            ELEMENTTYPE.DARK => "element_dark",
             _ => null
         };
         if (name is not null) sprImg.Art = name;

@@ -43,6 +43,18 @@ public sealed class GameUIMgrTests : PlayerTest
     }
 
     [Fact]
+    public void Each_element_has_a_sign_of_its_own()
+    {
+        var sprite = new Node("sign").AddComponent<Sprite>();
+        var signs = new HashSet<string>();
+        foreach (var element in Enum.GetValues<ELEMENTTYPE>().Where(element => element != ELEMENTTYPE.Max))
+        {
+            Ui.SetImageByElementType(element, sprite);
+            Assert.True(signs.Add(sprite.Art), $"{element}");
+        }
+    }
+
+    [Fact]
     public void A_second_question_takes_the_place_of_the_first_and_an_answer_may_ask_again()
     {
         Ui.ShowMessageBox("one", MODAL_TYPE.YESNO, Answer("one"), false);
