@@ -18,6 +18,12 @@ sealed class BattleOdds(DataMgr data, string content)
     const float Close = 2.1f;
     /// <summary>So many levels after the first, half of what hits a beginner is held off by skills.</summary>
     const float Learning = 6;
+    /// <summary>How often the regions' last bosses hit: whose great attacks are harder to evade hits more. It takes
+    /// longer to learn them.</summary>
+    static readonly float[] lastBosses = [1.4f, 1.8f, 2, 2.4f, 2];
+    const float LearningLast = 15;
+    /// <summary>The levels with which the road's monsters begin at these hours.</summary>
+    const int Dusk = 50, Night = 64;
     const int Samples = 20;
 
     /// <summary>How often each class is hit, against the first: a lance keeps foes away, who mows must stand
@@ -29,8 +35,21 @@ sealed class BattleOdds(DataMgr data, string content)
         _ => 1
     };
 
+    /// <summary>The same before a last boss. His levels tell the hour, and with it what the hero has learnt: a sword
+    /// gets better with each, a lance is caught most at dusk.</summary>
+    static float ExposedToLast(CHARACTERCLASS who, int level)
+    {
+        float[] hours = who switch
+        {
+            CHARACTERCLASS.PHAEDRA => [0.7f, 1.2f, 0.6f],
+            CHARACTERCLASS.REAPER => [1.35f, 1.4f, 1.2f],
+            _ => [1.3f, 1.1f, 0.95f]
+        };
+        return hours[level < Dusk ? 0 : level < Night ? 1 : 2];
+    }
+
     /// <summary>Monsters of a kind that wait in a stage, and how often they hit, against those of a crowd.</summary>
-    sealed record Foe(CharacterProperty Kind, int Count, float Hits);
+    sealed record Foe(CharacterProperty Kind, int Count, float Hits, bool IsLast);
 
     readonly Dictionary<string, Foe[]> foes = [];
 
@@ -44,15 +63,17 @@ sealed class BattleOdds(DataMgr data, string content)
             .SelectMany(list => list.Split(','))
             .Select(mob => int.Parse(mob.Trim().Split(' ')[0], CultureInfo.InvariantCulture)).CountBy(kind => kind)
             .Select(group => (Row: data.GetNPCData(group.Key + level)!, Count: group.Value))
-            .Select(group => new Foe(new(group.Row, data), group.Count, HitsOf(group.Row.CharacterGrade)));
+            .Select(group => new Foe(new(group.Row, data), group.Count, HitsOf(group.Row),
+                group.Row.CharacterGrade == CHARACTERGRADE.BOSS));
         var lair = rooms.Descendants().Select(node => (string?)node.Attribute("_stageTemplateName"))
             .OfType<string>().SelectMany(FoesOf);
         return foes[template] = [.. here, .. lair];
     }
 
-    static float HitsOf(CHARACTERGRADE grade) => grade switch
+    static float HitsOf(NPCData foe) => foe.CharacterGrade switch
     {
-        CHARACTERGRADE.BOSS or CHARACTERGRADE.ACE => Close,
+        CHARACTERGRADE.BOSS => lastBosses[Ids.NpcRegion(foe.Index) - 1],
+        CHARACTERGRADE.ACE => Close,
         CHARACTERGRADE.ELITE => 0,
         _ => 1
     };
@@ -76,10 +97,11 @@ sealed class BattleOdds(DataMgr data, string content)
             float busy =
                 foe.Count * foe.Kind.GetLife() / (Blow(self, foe.Kind) * BlowsASecond * Math.Min(foe.Count, Reached));
             seconds += busy;
-            wounds += busy * Math.Min(foe.Count, Attackers) * Blow(foe.Kind, self) * WoundsASecond
-                * foe.Hits * (foe.Hits == Close ? 1 : Math.Max(1, (float)foe.Kind.Level / self.Level));
+            wounds += busy * Math.Min(foe.Count, Attackers) * Blow(foe.Kind, self) * WoundsASecond * foe.Hits
+                * (foe.IsLast ? ExposedToLast(self.CharClass, foe.Kind.Level) * (1 + LearningLast / self.Level)
+                    : Exposed(self.CharClass) * (1 + Learning / self.Level)
+                        * (foe.Hits == Close ? 1 : Math.Max(1, (float)foe.Kind.Level / self.Level)));
         }
-        wounds *= Exposed(self.CharClass) * (1 + Learning / self.Level);
         return (seconds, wounds / (self.GetLife() + seconds * self.GetLifePerSec()));
     }
 
