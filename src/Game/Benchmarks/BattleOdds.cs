@@ -20,7 +20,7 @@ sealed class BattleOdds(DataMgr data, string content)
     const float Learning = 6;
     /// <summary>How often the regions' last bosses hit: whose great attacks are harder to evade hits more. It takes
     /// longer to learn them.</summary>
-    static readonly float[] lastBosses = [1.4f, 1.8f, 2, 2.4f, 2];
+    static readonly float[] lastBosses = [1.4f, 1.8f, 2, 2.4f, 2.2f];
     const float LearningLast = 15;
     /// <summary>The levels with which the road's monsters begin at these hours.</summary>
     const int Dusk = 50, Night = 64;
@@ -41,9 +41,9 @@ sealed class BattleOdds(DataMgr data, string content)
     {
         float[] hours = who switch
         {
-            CHARACTERCLASS.PHAEDRA => [0.7f, 1.2f, 0.6f],
-            CHARACTERCLASS.REAPER => [1.35f, 1.4f, 1.2f],
-            _ => [1.3f, 1.1f, 0.95f]
+            CHARACTERCLASS.PHAEDRA => [0.7f, 1.15f, 0.6f],
+            CHARACTERCLASS.REAPER => [1.35f, 1.25f, 1.2f],
+            _ => [1.4f, 1, 0.95f]
         };
         return hours[level < Dusk ? 0 : level < Night ? 1 : 2];
     }
