@@ -26,9 +26,9 @@ static class Festival
     /// <summary>A drop's amount: there are festivals of spirits and of mask shards.</summary>
     public static int RaiseDrop(World world, ItemPocketData.ITEMGROUP find) =>
         world.Data.GetItemData(find.ItemIndex)?.ItemType switch
-    {
-        ITEMTYPE.SPIRIT => Raise(world, EVENTPATTERN.EVENT_DROPRATESPIRIT, find.Amount_Min),
-        ITEMTYPE.MASKPIECE => Raise(world, EVENTPATTERN.EVENT_DROPRATEMASKPIECE, find.Amount_Min),
-        _ => find.Amount_Min
-    };
+        {
+            ITEMTYPE.SPIRIT => Raise(world, EVENTPATTERN.EVENT_DROPRATESPIRIT, find.Amount_Min),
+            ITEMTYPE.MASKPIECE => Raise(world, EVENTPATTERN.EVENT_DROPRATEMASKPIECE, find.Amount_Min),
+            _ => find.Amount_Min
+        };
 }

@@ -104,12 +104,12 @@ public sealed class JourneyTests : IDisposable
             hero.Purse.Of(product.Currency) = product.PriceValue;
             ResBase? bought = product.SellingType == SELLINGTYPE.EVENTRANDOMBOX
                 ? trial.Ask<Res_Shop_BuyGachaItem>(CS_SHOP_BUY_GACHA_ITEM, new Req_Shop_BuyGachaItem
-                    {
-                        mBuyItemID = offer.mShopItemID, mBuyCount = (short)product.BuyCount,
-                        mMoneyType = offer.mMoneyType, mPrice = offer.mRealPrice
-                    })
+                {
+                    mBuyItemID = offer.mShopItemID, mBuyCount = (short)product.BuyCount,
+                    mMoneyType = offer.mMoneyType, mPrice = offer.mRealPrice
+                })
                 : trial.Ask<Res_Shop_BuyPackageItem>(CS_SHOP_BUY_PACKAGE_ITEM, new Req_Shop_BuyPackageItem
-                    { mBuyItemID = offer.mShopItemID, mMoneyType = offer.mMoneyType, mPrice = offer.mRealPrice });
+                { mBuyItemID = offer.mShopItemID, mMoneyType = offer.mMoneyType, mPrice = offer.mRealPrice });
             Assert.True(bought is not null, $"{offer.mShopItemID} can't be bought");
         }
     }

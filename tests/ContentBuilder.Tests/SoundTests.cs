@@ -80,8 +80,11 @@ public sealed class SoundTests : IDisposable
             (Duskfall.City, [Duskfall.Battle, Duskfall.Skirmish]),
             (Emberdeep.City, [Emberdeep.Battle, Emberdeep.Skirmish]), (Sunscar.City, [Sunscar.Battle, Sunscar.Skirmish])
         ];
-        Assert.Empty(from here in regions from there in regions where here != there
-            && Alike(here.City, there.City) > .3 select $"{here.City.Name} sounds like {there.City.Name}");
+        Assert.Empty(from here in regions
+                     from there in regions
+                     where here != there
+            && Alike(here.City, there.City) > .3
+                     select $"{here.City.Name} sounds like {there.City.Name}");
         foreach (var (city, fights) in regions)
             foreach (var fight in fights)
                 Assert.Equal(city.Name, regions.MaxBy(region => Alike(region.City, fight)).City.Name);
@@ -111,7 +114,10 @@ public sealed class SoundTests : IDisposable
         // The game knows what plays by looking for the clip's name in the path of the music it wants.
         string[] names = [.. SoundSteps.All.Where(s => s.Name.StartsWith("music ")).Select(s => s.Name[6..])];
         Assert.NotEmpty(names);
-        Assert.Empty(from a in names from b in names where a != b
-            && ("Sound/BGM/" + b).Contains(a) select $"{a} in {b}");
+        Assert.Empty(from a in names
+                     from b in names
+                     where a != b
+            && ("Sound/BGM/" + b).Contains(a)
+                     select $"{a} in {b}");
     }
 }

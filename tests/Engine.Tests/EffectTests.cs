@@ -11,7 +11,8 @@ public class EffectTests : EngineTest
         new Layer(Form.Dart, Shape.Streak, .1f, .3f, 1) { Count = 10, Burst = 4, BurstTo = 10, Fall = 12 });
     static readonly Recipe cloud = new("Poison Cloud",
         new Layer(Form.Flat, Shape.Ring, 1, 0, 1),
-        new Layer(Form.Sprite, Shape.Puff, .3f, .8f, 1) { Rate = 12, Around = .5f }) { Time = 2 };
+        new Layer(Form.Sprite, Shape.Puff, .3f, .8f, 1) { Rate = 12, Around = .5f })
+    { Time = 2 };
 
     public EffectTests() => EffectBook.All = new("effect", r => r.Name, [hit, cloud]);
 

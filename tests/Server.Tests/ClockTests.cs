@@ -24,7 +24,7 @@ public sealed class ClockTests : ServerTest
         player.Refused(ERR_INFINITE_TOP_END_STAGE_FAST_END, CS_INFINITE_TOP_END_STAGE, new Req_InfiniteTop_EndStage
         {
             mPlaySessionKey = tower.mPlaySessionKey,
-                mPlayStageID = player.Do<Res_InfiniteTop_GetMyInfo>(CS_INFINITE_TOP_GET_MY_INFO).mPositionStageID,
+            mPlayStageID = player.Do<Res_InfiniteTop_GetMyInfo>(CS_INFINITE_TOP_GET_MY_INFO).mPositionStageID,
             mWin = 1, mClearTime = 5000
         });
     }

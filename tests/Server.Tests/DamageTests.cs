@@ -27,8 +27,11 @@ public sealed class DamageTests : ServerTest
             for (int i = 0; i < cards; i++)
             {
                 rosa.Do<Res_Shop_BuyEventGachaItem>(CS_SHOP_BUY_EVENT_GACHA_ITEM,
-                    new Req_Shop_BuyEventGachaItem { mBuyItemID = EventBox, mBuyCount = 1,
-                        mMoneyType = (byte)CURRENCY.RUBY, mPrice = 10 });
+                    new Req_Shop_BuyEventGachaItem
+                    {
+                        mBuyItemID = EventBox, mBuyCount = 1,
+                        mMoneyType = (byte)CURRENCY.RUBY, mPrice = 10
+                    });
                 rosa.Do<Res_Shop_ReceiveEventGachaItem>(CS_SHOP_RECEIVE_EVENT_GACHA_ITEM,
                     new Req_Shop_ReceiveEventGachaItem { mBuyItemID = EventBox });
             }
@@ -42,8 +45,11 @@ public sealed class DamageTests : ServerTest
 
         using var image = new Image(Folder);
         List<string> said = [];
-        GameServer Start() => GameServer.Start(new() { DataFolder = image.Folder, Data = SmallWorld.Data,
-            Clock = () => Now, Zone = TimeZoneInfo.Utc, Log = said.Add });
+        GameServer Start() => GameServer.Start(new()
+        {
+            DataFolder = image.Folder, Data = SmallWorld.Data,
+            Clock = () => Now, Zone = TimeZoneInfo.Utc, Log = said.Add
+        });
         // the log has newer versions of some pages, whose old ones nobody would miss
         if (damage.StartsWith("page") || damage.StartsWith("a player")) Start().Dispose();
         switch (damage)
@@ -96,8 +102,11 @@ public sealed class DamageTests : ServerTest
             File.WriteAllBytes(path, file);
         }
 
-        public void Delete(string names) { foreach (string file in Directory.GetFiles(Folder,
-            names)) File.Delete(file); }
+        public void Delete(string names)
+        {
+            foreach (string file in Directory.GetFiles(Folder,
+            names)) File.Delete(file);
+        }
         public void Dispose() => Directory.Delete(Folder, recursive: true);
     }
 }

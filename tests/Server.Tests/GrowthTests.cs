@@ -110,7 +110,7 @@ public sealed class GrowthTests : ServerTest
         Assert.Equal(3, rolled.mEquipInfo.mRandomAbilityID.Distinct().Count());
 
         var extend = new Req_Equip_TransReinforce
-            { mItemIdx1 = pieces[0].mIdx, mItemIdx2 = pieces[1].mIdx, mUseGameMoney = 700 };
+        { mItemIdx1 = pieces[0].mIdx, mItemIdx2 = pieces[1].mIdx, mUseGameMoney = 700 };
         Assert.Equal(5, player.Do<Res_Equip_TransReinforce>(CS_EQUIP_TRANS_REINFORCE, extend).mTransReinforceLv);
         player.Refused(ERR_EQUIP_TRANS_REINFORCE_NOT_EXIST_ITEM2, CS_EQUIP_TRANS_REINFORCE, extend);
 

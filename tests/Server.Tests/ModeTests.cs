@@ -43,7 +43,7 @@ public sealed class ModeTests : ServerTest
         Assert.Equal(0, trial.Ask<Res_InfiniteTop_GetMyInfo>(CS_INFINITE_TOP_GET_MY_INFO)!.mPositionStageID);
         data.GetInfiniteTowerData(2)!.Next_Stage_Index = 3;
         data.Add(new InfiniteTowerData
-            { Index = 3, Floor = 3, HowManyRoom = 1, ClearRewardItem_Index = Powder, ClearRewardItem_Count = 7 });
+        { Index = 3, Floor = 3, HowManyRoom = 1, ClearRewardItem_Index = Powder, ClearRewardItem_Count = 7 });
         Assert.Equal(3, trial.Ask<Res_InfiniteTop_GetMyInfo>(CS_INFINITE_TOP_GET_MY_INFO)!.mPositionStageID);
         Assert.Equal([7, 0], [Win(3), Win(3)]);
 
@@ -54,7 +54,7 @@ public sealed class ModeTests : ServerTest
             int before = Held();
             trial.Now = trial.Now.AddMinutes(1);
             Assert.NotNull(trial.Ask<Res_InfiniteTop_EndStage>(CS_INFINITE_TOP_END_STAGE, new Req_InfiniteTop_EndStage
-                { mPlayStageID = floor, mPlaySessionKey = key, mWin = 1, mClearTime = 50_000 }));
+            { mPlayStageID = floor, mPlaySessionKey = key, mWin = 1, mClearTime = 50_000 }));
             return Held() - before;
         }
         int Held() => trial.Player.Bag.OfKind(Powder)?.mCnt ?? 0;

@@ -79,7 +79,7 @@ public sealed class SessionTests : ServerTest
     /// <summary>The nearest one that no server of another test holds: those may close theirs meanwhile.</summary>
     System.Net.Sockets.TcpListener TakeWebPort()
     {
-        for (int port = Server.WebPort + 2;; port += 2)
+        for (int port = Server.WebPort + 2; ; port += 2)
         {
             var listener = new System.Net.Sockets.TcpListener(System.Net.IPAddress.Loopback, port);
             try

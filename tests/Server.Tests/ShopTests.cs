@@ -69,11 +69,11 @@ public sealed class ShopTests : ServerTest
                 new Req_Stage_StartGame { mSpotID = FirstSpot, mStageID = FirstStage });
             Pass(60);
             var end = new Req_Stage_EndGame
-                { mStageID = FirstStage, mClearTime = 30_000, mListGainItem = start.mlistDropItem };
+            { mStageID = FirstStage, mClearTime = 30_000, mListGainItem = start.mlistDropItem };
             var won = player.Do<Res_Stage_EndGame>(CS_STAGE_END_GAME, end).mListAddItem
                 .First(item => item.mID == Whetstone);
             var stake = new Req_GambleHammer_Use
-                { mStageID = FirstStage, mlistMaterial = [new() { mItemIdx = won.mIdx, mItemCnt = 1 }] };
+            { mStageID = FirstStage, mlistMaterial = [new() { mItemIdx = won.mIdx, mItemCnt = 1 }] };
             return player.Do<Res_GambleHammer_Use>(CS_GAMBLE_HAMMER_USE, stake).mListRemoveItem;
         }
     }
@@ -88,7 +88,7 @@ public sealed class ShopTests : ServerTest
         for (int trip = 0, found = 0; found != merchant; trip++)
         {
             var order = new Req_SearchMap_Dispatch
-                { mSearchMapList = [new() { mSearchMapID = area, mSearchMapUserIdx = friends[trip % 3].mUserIdx }] };
+            { mSearchMapList = [new() { mSearchMapID = area, mSearchMapUserIdx = friends[trip % 3].mUserIdx }] };
             var sent = player.Do<Res_SearchMap_Dispatch>(CS_SEARCH_MAP_DISPATCH, order).mListSearchMapResult[0];
             Pass(2400);
             var home = new Req_SearchMap_ConfirmResult { mConfirmSearchMapList = [sent.mSearchMapIdx] };

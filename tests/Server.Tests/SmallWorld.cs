@@ -402,10 +402,10 @@ static class SmallWorld
 
         static ShopData Product(int index, SELLINGTYPE selling, int price, PURCHASELIMITTYPE limit, int stock,
             int first, int last, int free = 0) => new()
-        {
-            Index = index, CharacterClass = CHARACTERCLASS.COMMON, SellingType = selling,
-            Currency = CURRENCY.RUBY, PriceValue = price, PurchaseLimitType = limit, MaxStock = stock,
-            Index_Min = first, Index_Max = last, BuyCount = 1, PurchaseFree_ResetCycle = free
-        };
+            {
+                Index = index, CharacterClass = CHARACTERCLASS.COMMON, SellingType = selling,
+                Currency = CURRENCY.RUBY, PriceValue = price, PurchaseLimitType = limit, MaxStock = stock,
+                Index_Min = first, Index_Max = last, BuyCount = 1, PurchaseFree_ResetCycle = free
+            };
     }
 }

@@ -62,8 +62,11 @@ public sealed class WarbandTests : ServerTest
             new Req_Stage_Continue { mStageID = 302 }).mRemainContinueCount);
         Pass(3 * Hour); // the warband has left, but whoever fights its boss gets what he has won
         Assert.NotEmpty(player.Do<Res_CorpsBattle_EndBossGame>(CS_CORPS_BATTLE_END_BOSS_GAME,
-            new Req_CorpsBattle_EndBossGame { mCorpBattleIdx = band, mCorpPlaySessionKey = boss.mCorpPlaySessionKey,
-                mKillBoss = 1, mClearTime = 60_000 }).mListAddItem);
+            new Req_CorpsBattle_EndBossGame
+            {
+                mCorpBattleIdx = band, mCorpPlaySessionKey = boss.mCorpPlaySessionKey,
+                mKillBoss = 1, mClearTime = 60_000
+            }).mListAddItem);
         player.Do<Res_CorpsBattle_RewardGame>(CS_CORPS_BATTLE_REWARD_GAME, Claim(band));
         player.Refused(ERR_CORPS_BATTLE_REWARD_GAME_ALREADY_TAKE_REWARD, CS_CORPS_BATTLE_REWARD_GAME, Claim(band));
     }
@@ -94,8 +97,11 @@ public sealed class WarbandTests : ServerTest
     public void Nobody_joins_the_town_s_warbands_of_another_rank()
     {
         var data = SmallWorld.Build();
-        data.Add(new CorpsBattleData { Index = 2, Rank = CORPSBATTLERANK.RANK_D, Probability = 1, MonsterNumber = 50,
-            StageIndex_Corps = 301, StageIndex_Boss = 302 });
+        data.Add(new CorpsBattleData
+        {
+            Index = 2, Rank = CORPSBATTLERANK.RANK_D, Probability = 1, MonsterNumber = 50,
+            StageIndex_Corps = 301, StageIndex_Boss = 302
+        });
         using var trial = new Trial(data, SmallWorld.Swordhand, seed: 3);
         int Level(int level) => trial.Player.Hero.Experience = data.GetExpData(level)!.Accumulate_EXP;
         Level(30);

@@ -47,11 +47,11 @@ static class HeroTactics
 
     static object Pose(int[] skills, int after = 0, bool air = false, string? target = null, object? range = null,
         float share = 1) => new
-    {
-        MyAttackPos = air ? "Air" : "Ground", ComboIndex = after,
-        TargetSpecialStatusList = target is null ? (string[])[] : [target],
-        AttackPoseDataList = skills.Where(id => id != 0)
+        {
+            MyAttackPos = air ? "Air" : "Ground", ComboIndex = after,
+            TargetSpecialStatusList = target is null ? (string[])[] : [target],
+            AttackPoseDataList = skills.Where(id => id != 0)
             .Select(id => new { SkillID = id, Probability = share }).ToArray(),
-        Range = range ?? Tactics.Box(0, 0, 0)
-    };
+            Range = range ?? Tactics.Box(0, 0, 0)
+        };
 }

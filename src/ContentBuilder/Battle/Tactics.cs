@@ -49,37 +49,37 @@ static class Tactics
 
     static object Phase(Manner manner, int[] skills, bool boss, float haste, float from, float to,
         bool angry, float speed = 0) => new
-    {
-        Condition = new { HPMin = from, HPMax = to },
-        Setting = new
         {
-            AIGrade = manner.Grade, Speed = speed, SpeedAttack = haste,
-            PhaseOptionInfoList = angry ? (string[])["AngryMode"] : []
-        },
-        Action = new
-        {
-            AIMoveType = "TargetPos",
-            MoveList = (object[])
+            Condition = new { HPMin = from, HPMax = to },
+            Setting = new
+            {
+                AIGrade = manner.Grade, Speed = speed, SpeedAttack = haste,
+                PhaseOptionInfoList = angry ? (string[])["AngryMode"] : []
+            },
+            Action = new
+            {
+                AIMoveType = "TargetPos",
+                MoveList = (object[])
             [
                 new { Type = "MoveToStopTime", Probability = 1 - manner.Waits, MoveToStopTime = .1f },
                 new { Type = "StopTime", Probability = manner.Waits, StopTimeMin = .3f, StopTimeMax = 1.1f }
             ],
-            // the rarest first; the plain blow when nothing else is ready
-            AttackPoseList = skills.Select((id, variant) => (id, variant)).Reverse().Select(skill => (object)new
-            {
-                // not all of a pack charge at once
-                AttackPoseDataList = (object[])
-                [
-                    new
+                // the rarest first; the plain blow when nothing else is ready
+                AttackPoseList = skills.Select((id, variant) => (id, variant)).Reverse().Select(skill => (object)new
+                {
+                    // not all of a pack charge at once
+                    AttackPoseDataList = (object[])
+                    [
+                        new
                     {
                         SkillID = skill.id, Probability = skill.variant == 0 || boss ? 1 : .08f,
                         SkillToStopTime = skill.variant == 0 ? manner.Rest : manner.SpecialRest
                     }
-                ],
-                Range = skill.variant == 0 ? Box(0, 0, 0) : Box(2.4f, manner.From, manner.To)
-            }).ToArray()
-        }
-    };
+                    ],
+                    Range = skill.variant == 0 ? Box(0, 0, 0) : Box(2.4f, manner.From, manner.To)
+                }).ToArray()
+            }
+        };
 
     public static object Box(float depth, float least, float greatest) => new { X = depth, Y = least, Z = greatest };
 }

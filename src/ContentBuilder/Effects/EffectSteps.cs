@@ -19,5 +19,6 @@ public static class EffectSteps
 
     static ContentStep Of(string name, Func<byte[]> paint, int width, int height) =>
         new($"effect {name}",
-            o => o.Write($"Effects/{name}.painting", Painting.Encode(paint(), width, height))) { Weight = 2 };
+            o => o.Write($"Effects/{name}.painting", Painting.Encode(paint(), width, height)))
+        { Weight = 2 };
 }

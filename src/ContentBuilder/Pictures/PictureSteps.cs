@@ -47,7 +47,8 @@ public static class PictureSteps
 
     static ContentStep Scene(string name, Action<SkiaSharp.SKCanvas> paint) =>
         new("scene " + name.Replace('/', ' '), output => Files.Paint(output,
-            $"UI/texture/{name}.jpg", 1280, 720, SpriteBook.PixelsPerUnit, paint)) { Weight = 6 };
+            $"UI/texture/{name}.jpg", 1280, 720, SpriteBook.PixelsPerUnit, paint))
+        { Weight = 6 };
 
     static ContentStep Travel(Travels.Shot shot) =>
         new("scene " + shot.Name, output => Travels.Paint(output, shot)) { Weight = 6, After = Built(shot.Place) };
@@ -56,7 +57,7 @@ public static class PictureSteps
     static ContentStep Tale(int number, params string[] places) => new($"scene story_{number}", output =>
             Files.Paint(output, $"UI/texture/story/story_{number}.jpg", 1280, 720, SpriteBook.PixelsPerUnit,
                 c => Scenes.Story[number - 1](c, place => PlacePicture.Load(output, place))))
-        { Weight = 5, After = [.. places.SelectMany(Built).Distinct()] };
+    { Weight = 5, After = [.. places.SelectMany(Built).Distinct()] };
 
     /// <summary>The steps that make a place and the pictures it shares with others.</summary>
     static string[] Built(string place)
@@ -80,7 +81,8 @@ public static class PictureSteps
     {
         atlases.Add(name, families);
         return new("pictures " + name,
-            output => output.Write($"UI/atlas/{name}.sprites", Book(families).Write)) { Weight = weight };
+            output => output.Write($"UI/atlas/{name}.sprites", Book(families).Write))
+        { Weight = weight };
     }
 
     static SpriteBook Book(Action<SpriteBook>[] families)

@@ -20,7 +20,8 @@ public static class PlaceSteps
         {
             int number = i;
             yield return new($"{name}-ground{i + 1}", o => o.Write($"Places/{name}-ground{number + 1}.painting",
-                Pack(Paint(grounds[number], region), PlaceData.GroundWide, PlaceData.GroundHigh))) { Weight = 4 };
+                Pack(Paint(grounds[number], region), PlaceData.GroundWide, PlaceData.GroundHigh)))
+            { Weight = 4 };
         }
         for (int i = 0; i < region.Spots.Length; i++)
         {

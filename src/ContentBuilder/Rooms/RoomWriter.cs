@@ -29,7 +29,11 @@ sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kin
         // and the tower's stair climbs through a day in fifty floors
         ["tower", var floor] => ((int.Parse(floor) - 1) / 10 % 5) switch
         {
-            0 => "1 1 1", 1 => "1.06 0.94 0.80", 2 => "1.02 0.78 0.78", 3 => "0.72 0.62 0.96", _ => "0.48 0.56 0.92"
+            0 => "1 1 1",
+            1 => "1.06 0.94 0.80",
+            2 => "1.02 0.78 0.78",
+            3 => "0.72 0.62 0.96",
+            _ => "0.48 0.56 0.92"
         },
         [.., "dusk"] => "1.02 0.80 0.74",
         ["lava" or "ruins", _, "night"] => "0.60 0.62 0.90",
@@ -48,7 +52,7 @@ sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kin
         if (!lair) { yield return (plan.Template, plan.Scene, Scene(plan.Rooms, plan.Scene, null)); yield break; }
         yield return (plan.Template, plan.Scene,
             Scene(plan.Rooms[..^1], SceneAfter(plan.Scene, 8), // two places before the last one
-                // behind the gate: nobody stands in it before it opens
+                                                               // behind the gate: nobody stands in it before it opens
                 Zone("TriggerZone", 3, ("ref", "StageRoomMgr._triggerZoneList"), ("layer", "Room"),
                     ("x", Gate + 2.2f), ("_nextSceneName", nextScene), ("_stageTemplateName", next))));
         yield return (next, nextScene, Scene(plan.Rooms[^1..], nextScene, null));

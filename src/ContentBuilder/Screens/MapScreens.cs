@@ -39,7 +39,8 @@ public static class MapScreens
             var theme = RoadTables.Theme(region);
             output.Write($"UI/Lobby/Popup/UImap{theme}.xml", stream => new XDocument(Map(region, theme)).Save(stream));
         }
-    }) { Weight = 3 };
+    })
+    { Weight = 3 };
 
     static XElement Map(int region, THEME theme)
     {

@@ -22,8 +22,10 @@ sealed record SkillLook(ActiveSkillData Skill, SkillObjectData? Sent, SheetRow R
 
     static uint ColorOf(CHARACTERCLASS who) => who switch
     {
-        CHARACTERCLASS.LAMBAST => 0x35a8ff, CHARACTERCLASS.PHAEDRA => 0xff5ab0,
-        CHARACTERCLASS.REAPER => 0xb070ff, _ => 0xff8a5a
+        CHARACTERCLASS.LAMBAST => 0x35a8ff,
+        CHARACTERCLASS.PHAEDRA => 0xff5ab0,
+        CHARACTERCLASS.REAPER => 0xb070ff,
+        _ => 0xff8a5a
     };
 
     public static SkillLook Of(ActiveSkillData skill, SkillObjectData? sent, SheetRow row)

@@ -38,13 +38,15 @@ public static class SoundSteps
         string[] faults = [.. Proofreader.Read(song)];
         if (faults.Length > 0) throw new InvalidDataException(string.Join('\n', faults));
         Write(output, path, Performance.Play(song), Performance.MusicLoudness, music: true, song.Loops);
-    }) { Weight = 5 };
+    })
+        { Weight = 5 };
 
     static IEnumerable<ContentStep> Region(params Song[] songs) => songs.Select(Music);
 
     static ContentStep Air(Ambience place) => new($"ambience {place.Name}", output =>
         Write(output, "Sound/Ambience/" + place.Name, place.Render(), Ambience.Loudness,
-            music: true, loop: true)) { Weight = 3 };
+            music: true, loop: true))
+    { Weight = 3 };
 
     /// <param name="takes">How often each sound of the world is recorded: the game plays another
     /// take each time.</param>
@@ -55,7 +57,8 @@ public static class SoundSteps
             for (int take = 0; take < (effect.InWorld ? takes : 1); take++)
                 Write(output, $"Sound/{folder}/{effect.Name}{(take > 0 ? $"~{take + 1}" : "")}", effect.Render(take),
                     effect.Level, music: false, loop: false);
-    }) { Weight = 6 };
+    })
+        { Weight = 6 };
 
     static void Write(ContentOutput output, string path, Clip clip, double loudness, bool music, bool loop)
     {

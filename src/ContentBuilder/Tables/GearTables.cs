@@ -113,8 +113,11 @@ static class GearTables
         // where finds have all their stars, a region's own set is rare and the best there is: each may beat the last
         var (least, most) = regional && star == GlobalConst.MaxStarGrade ? (0.75f, 1.4f) : (0.7f, 0.9f);
         EquipItemData.SUBABILITY Sub(ABILITY type, float value) =>
-            new() { SubAbility_Type = type, SubAbility_Value_Min = value * 0.7f,
-                SubAbility_Value_Max = value };
+            new()
+            {
+                SubAbility_Type = type, SubAbility_Value_Min = value * 0.7f,
+                SubAbility_Value_Max = value
+            };
         EquipItemData.SUBABILITY[] subs = kind switch
         {
             "Attack" => [Sub(ABILITY.INC_CRITICALDAMAGE, 0.01f * star),
@@ -215,10 +218,10 @@ static class GearTables
 
         void Material(int id, string name, ITEMTYPE type, int star, int price, string icon, string english,
             string korean) => book.Add(new MaterialItemData
-        {
-            Index = id, StringIndex = book.Name(id, name, english, korean), IsSell = true, SellingGold = price,
-            ItemType = type, StarGrade = star,
-            AtlasName = "icon", ResourceName = icon
-        });
+            {
+                Index = id, StringIndex = book.Name(id, name, english, korean), IsSell = true, SellingGold = price,
+                ItemType = type, StarGrade = star,
+                AtlasName = "icon", ResourceName = icon
+            });
     }
 }

@@ -74,8 +74,11 @@ static class MaskTables
                     },
                     new() { MainAbility_Type = ABILITY.INC_LIFE, MainAbility_Value = MathF.Round(110 * power * level) }
                 ],
-                StructSUBABILITYGROUP = new() { SubAbility_Type = row.Member<ABILITY>("ability"),
-                    SubAbility_Value = row.Number("value") * (0.5f + 0.05f * level) }
+                StructSUBABILITYGROUP = new()
+                {
+                    SubAbility_Type = row.Member<ABILITY>("ability"),
+                    SubAbility_Value = row.Number("value") * (0.5f + 0.05f * level)
+                }
             });
         }
     }

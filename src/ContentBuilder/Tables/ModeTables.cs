@@ -59,16 +59,22 @@ static class ModeTables
                 Reward_Ranking_Max = p.To, Reward_PointType = POINTTYPE.TOPAZ, Reward_Point = p.Topaz })];
         int ring = book.Name(800_700_001, "Stillwater Ring"), plunder = book.Name(800_700_002, "Plunder");
         book.Add(
-            new ArenaData { Index = 1, StringIndex = ring,
+            new ArenaData
+            {
+                Index = 1, StringIndex = ring,
                 StageIndex = Arena(book, 1_210_010_000, ring, StagePlan.Pool, "arena", STAGETYPE.PVP, 1),
                 PVP_Type = PVPTYPE.PERSONAL, NoOfPlayerPerTeam = 1, PlayLimitTime = 180,
                 RewardType = REWARDTYPE.TOPAZ, RewardIndex = Ids.Topaz,
-                RewardAmount = 20, StructREWARDGROUP = rewards },
-            new ArenaData { Index = 2, StringIndex = plunder,
+                RewardAmount = 20, StructREWARDGROUP = rewards
+            },
+            new ArenaData
+            {
+                Index = 2, StringIndex = plunder,
                 StageIndex = Arena(book, 1_210_020_000, plunder, "lava-3", "mine", STAGETYPE.PVP, 1),
                 PVP_Type = PVPTYPE.PLUNDER, NoOfPlayerPerTeam = 1, PlayLimitTime = 120,
                 RewardType = REWARDTYPE.GOLD, RewardIndex = Ids.Gold,
-                RewardAmount = 1000 });
+                RewardAmount = 1000
+            });
 
         var echoes = book.Sheet("tables/echoes");
         for (int i = 0; i < echoes.Count; i++)
@@ -183,10 +189,13 @@ static class ModeTables
             int topaz = GlobalConst.TopazPerWarbandRank * number,
                 text = book.Text(800_730_000 + number, grade, grade,
                     $"{topaz} Topaz for everyone who came.", $"함께한 모두에게 토파즈 {topaz}개.");
-            book.Add(new CorpsBattleRankData { Index = number, StringIndex = text, Rank = rank, Level = level,
+            book.Add(new CorpsBattleRankData
+            {
+                Index = number, StringIndex = text, Rank = rank, Level = level,
                 Attack_min = Growth.Round(Growth.Attack(level) * 0.8f),
                 Armor_min = Growth.Round(Growth.Armour(level) * 0.8f), AtlasName = "icon",
-                ResourceName = "rank_" + key });
+                ResourceName = "rank_" + key
+            });
             int[] raiders = PocketTables.Of(Pocket.Warband, level), boss = PocketTables.Of(Pocket.WarbandBoss, level);
             string scene = StagePlan.SceneOf(leader.Region, leader.Joins);
             book.Add(new CorpsBattleData
@@ -241,12 +250,19 @@ static class ModeTables
 
         static WorldBossRewardData Prize(int index, int text, REWARDCATEGORY category, int place, float from, float to,
             REWARDTYPE type, int amount) => new()
-        {
-            Index = index, StringIndex = text, Reward_category = category, Reward_ranking = place,
-            ranking_min = from, ranking_max = to, StructREWARDGROUP = new() { reward_type = type,
-                reward_index = type switch { REWARDTYPE.GOLD => Ids.Gold, REWARDTYPE.RUBY => Ids.Ruby,
-                    _ => Ids.Topaz }, Reward_amount = amount }
-        };
+            {
+                Index = index, StringIndex = text, Reward_category = category, Reward_ranking = place,
+                ranking_min = from, ranking_max = to, StructREWARDGROUP = new()
+                {
+                    reward_type = type,
+                    reward_index = type switch
+                    {
+                        REWARDTYPE.GOLD => Ids.Gold,
+                        REWARDTYPE.RUBY => Ids.Ruby,
+                        _ => Ids.Topaz
+                    }, Reward_amount = amount
+                }
+            };
     }
 
     /// <summary>Seconds, the same for each region: who opens one more must not lose by it.</summary>
@@ -273,9 +289,12 @@ static class ModeTables
             });
         }
         for (int level = 1; level <= 10; level++)
-            book.Add(new MineData { Index = level, Level = level, Gold = Growth.Gold(level * 5) / 2,
+            book.Add(new MineData
+            {
+                Index = level, Level = level, Gold = Growth.Gold(level * 5) / 2,
                 Ruby = Math.Max(1, level / 3), Material_Index = Ids.MeteorPowder,
-                Amount_Min = level, Amount_Max = 3 * level });
+                Amount_Min = level, Amount_Max = 3 * level
+            });
 
         Chest(Ids.DriftwoodChest, "Driftwood Chest", CHESTGRADE.NORMAL, "chest_bad",
             "Opens in 4 hours. Smells of holidays.", "4시간 뒤 열려요. 휴가 냄새가 나요.");
@@ -283,17 +302,23 @@ static class ModeTables
             "Opens in 4 hours. Hums when you're near.", "4시간 뒤 열려요. 다가가면 흥얼거려요.");
         void Chest(int id, string name, CHESTGRADE grade, string icon, string english, string korean)
         {
-            book.Add(new ChestItemData { Index = id, StringIndex = book.Name(id, name, english, korean),
+            book.Add(new ChestItemData
+            {
+                Index = id, StringIndex = book.Name(id, name, english, korean),
                 ItemType = ITEMTYPE.CHEST, ChestGrade = grade,
-                ResourceName = icon });
+                ResourceName = icon
+            });
             for (int star = 1; star <= GlobalConst.MaxStarGrade; star++)
             {
                 int[] finds = PocketTables.Of(grade == CHESTGRADE.NORMAL ? Pocket.DriftwoodChest : Pocket.PearlChest,
                     Growth.LevelOfStar(star));
-                book.Add(new ChestRewardData { Index = (int)grade * 10 + star,
+                book.Add(new ChestRewardData
+                {
+                    Index = (int)grade * 10 + star,
                     ChestGrade = grade, Level_Min = 7 * star - 6,
                     Level_Max = star == GlobalConst.MaxStarGrade ? 99 : 7 * star, Reward_4La = finds[0],
-                    Reward_4Ph = finds[1], Reward_4Re = finds[2] });
+                    Reward_4Ph = finds[1], Reward_4Re = finds[2]
+                });
             }
         }
     }
@@ -309,9 +334,12 @@ static class ModeTables
                 var goods = new List<MerchantData.PRODUCTGROUP>();
                 void Offer(int item, int amount, CURRENCY currency, int price, int rate,
                     bool always = false, int set = 0) =>
-                    goods.Add(new() { beFixed = always, SetIndex = set, ItemIndex = item, StarGrade = star, Rate = rate,
+                    goods.Add(new()
+                    {
+                        beFixed = always, SetIndex = set, ItemIndex = item, StarGrade = star, Rate = rate,
                         Amount = amount, Currency = currency,
-                        Price = price });
+                        Price = price
+                    });
                 Offer(Ids.MeteorPowder, 20, CURRENCY.GOLD, 2000 * star, 100, true);
                 Offer(Ids.Whetstone(Math.Max(2, star)), 3, CURRENCY.GOLD, 1500 * star * star, 100, true);
                 Offer(Ids.Shard(2 * Math.Min(star, 6)), 10, CURRENCY.GOLD, 5000 * star, 100, true);
@@ -326,8 +354,11 @@ static class ModeTables
                                 Offer(Ids.Equipment(who, set, part, star), 1,
                                     CURRENCY.GOLD, 600 * star * star * star, 20,
                                 set: (int)who * 100 + set);
-                var row = new MerchantData { Index = (int)who * 10 + star, Level_Min = 7 * star - 6,
-                    Level_Max = star == GlobalConst.MaxStarGrade ? 99 : 7 * star, Class = who };
+                var row = new MerchantData
+                {
+                    Index = (int)who * 10 + star, Level_Min = 7 * star - 6,
+                    Level_Max = star == GlobalConst.MaxStarGrade ? 99 : 7 * star, Class = who
+                };
                 goods.CopyTo(row.StructPRODUCTGROUP);
                 book.Add(row);
             }
@@ -336,9 +367,12 @@ static class ModeTables
     static void AddFaces(TableBook book)
     {
         foreach (var who in GearTables.Classes)
-            book.Add(new FaceData { Index = (int)who, StringIndex = 800_200_000 + (int)who,
+            book.Add(new FaceData
+            {
+                Index = (int)who, StringIndex = 800_200_000 + (int)who,
                 Category = FACECATEGORY.FACE, CharacterClass = who,
-                Reward_Type = FACEREWARDTYPE.NORMAL, ResourceName = "face_" + HeroTables.Resource(who) });
+                Reward_Type = FACEREWARDTYPE.NORMAL, ResourceName = "face_" + HeroTables.Resource(who)
+            });
         for (int rank = 0; rank <= GlobalConst.VIPMaxLevel; rank++)
             book.Add(new FaceData
             {

@@ -65,7 +65,7 @@ static class PocketTables
         };
         int weapon = Ids.Equipment(who, set, MINORPARTS.WEAPON, hour == 0 ? region + 1 : GlobalConst.MaxStarGrade);
         row.StructITEMGROUP[0] = new()
-            { Rate = 1, ItemType = ITEMTYPE.EQUIPMENT, ItemIndex = weapon, Amount_Min = 1, Amount_Max = 1 };
+        { Rate = 1, ItemType = ITEMTYPE.EQUIPMENT, ItemIndex = weapon, Amount_Min = 1, Amount_Max = 1 };
         return row;
     }
 

@@ -82,8 +82,14 @@ static class ProgressTables
             : (REWARDTYPE.ITEM, ShopTables.Item(row["reward"]) ?? throw row.Wrong($"there is no {row["reward"]}"));
 
     static int Money(REWARDTYPE type) =>
-        type switch { REWARDTYPE.GOLD => Ids.Gold, REWARDTYPE.RUBY => Ids.Ruby, REWARDTYPE.TOPAZ => Ids.Topaz,
-            REWARDTYPE.ACTIONPOINT => Ids.Stamina, _ => 0 };
+        type switch
+        {
+            REWARDTYPE.GOLD => Ids.Gold,
+            REWARDTYPE.RUBY => Ids.Ruby,
+            REWARDTYPE.TOPAZ => Ids.Topaz,
+            REWARDTYPE.ACTIONPOINT => Ids.Stamina,
+            _ => 0
+        };
 
     /// <summary>What the days of a month bring, and the first days of newcomers and of those who return.
     /// The row after the last is the first again.</summary>
@@ -154,18 +160,24 @@ static class ProgressTables
         for (int i = 0; i < news.Length; i++)
         {
             int text = book.Text(2_400_001 + i, news[i].English, news[i].Korean);
-            book.Add(new PushData { Index = i + 1, PushType = news[i].Type, PushReceiverType = PUSHRECEIVERTYPE.ME,
+            book.Add(new PushData
+            {
+                Index = i + 1, PushType = news[i].Type, PushReceiverType = PUSHRECEIVERTYPE.ME,
                 AfterTime = news[i].Type == PUSHTYPE.LOGOUT_DAY ? 86400 : 0,
                 TitleStringIndex = title, MsgShortStringIndex = text,
-                MsgShortiosStringIndex = text, messagelongStringIndex = text, TickerStringIndex = text });
+                MsgShortiosStringIndex = text, messagelongStringIndex = text, TickerStringIndex = text
+            });
         }
         const int manyOfIt = 310917;
         int invited = book.Text(2_500_000, "A Friend Came Along", "친구가 왔어요");
         foreach (int friends in (int[])[1, 5, 10])
-            book.Add(new InviteRewardData { Index = friends, StringIndex = invited,
+            book.Add(new InviteRewardData
+            {
+                Index = friends, StringIndex = invited,
                 SNSType = SNSTYPE.SOCIAL, Accumulate_count = friends,
                 Reward_Type = REWARDTYPE.RUBY, Reward_Index = Ids.Ruby, Reward_Amount = 10 * friends,
                 Reward_StringIndex = manyOfIt,
-                PostTitle_StringIndex = invited });
+                PostTitle_StringIndex = invited
+            });
     }
 }

@@ -190,8 +190,11 @@ static class RoadTables
     {
         int index = 0;
         for (int count = 10; count <= stars; count += count < 60 ? 10 : 30)
-            book.Add(new StageStarRewardData { Index = ++index, StageStarCount = count, RewardType = REWARDTYPE.ITEM,
-                RewardIndex = [index % 3 == 0 ? Ids.HammerTicket : Ids.WonderTicket, 0, 0, 0] });
+            book.Add(new StageStarRewardData
+            {
+                Index = ++index, StageStarCount = count, RewardType = REWARDTYPE.ITEM,
+                RewardIndex = [index % 3 == 0 ? Ids.HammerTicket : Ids.WonderTicket, 0, 0, 0]
+            });
     }
 
     static void AddTips(TableBook book)

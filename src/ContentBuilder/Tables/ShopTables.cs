@@ -43,11 +43,11 @@ static class ShopTables
 
         void Goods(int id, string name, string icon, string english, string korean, GOODSTYPE type = GOODSTYPE.NONE,
             int shop = 0) => book.Add(new GoodsItemData
-        {
-            Index = id, ItemType = ITEMTYPE.GOODS, GoodsType = type, ShopIndex = shop, StarGrade = Ids.Grade(id),
-            AtlasName = "icon", ResourceName = icon, StringIndex = type == GOODSTYPE.NONE ? book.Name(id, name, english,
+            {
+                Index = id, ItemType = ITEMTYPE.GOODS, GoodsType = type, ShopIndex = shop, StarGrade = Ids.Grade(id),
+                AtlasName = "icon", ResourceName = icon, StringIndex = type == GOODSTYPE.NONE ? book.Name(id, name, english,
                 korean) : book.Text(id, name, book.Korean(name[..^7]) + " 입장권", english, korean)
-        });
+            });
     }
 
     /// <summary>Each star is ten times rarer than the one before. A box holds pieces of its hero's time and of the
@@ -89,9 +89,12 @@ static class ShopTables
         int index = BoardFirst;
         for (int i = 0; i < prizes.Length; i++)
             for (int slot = 0; slot < prizes[i].Slots; slot++)
-                book.Add(new ShopRandomBoardData { Index = index++, Importance = i < 5 ? 1 : 2, Probability = 100,
+                book.Add(new ShopRandomBoardData
+                {
+                    Index = index++, Importance = i < 5 ? 1 : 2, Probability = 100,
                     CharacterClass = CHARACTERCLASS.COMMON,
-                    ProductType = prizes[i].Type, ProductIndex = prizes[i].Id, Amount = prizes[i].Amount });
+                    ProductType = prizes[i].Type, ProductIndex = prizes[i].Id, Amount = prizes[i].Amount
+                });
         if (index != BoardFirst + BoardSlots)
             throw new InvalidDataException(
                 $"the Wishing Board has {index - BoardFirst} prizes instead of {BoardSlots}");
@@ -164,7 +167,10 @@ static class ShopTables
                 Amount = int.Parse(contents[i][space..]),
                 Index = what switch
                 {
-                    "GOLD" => Ids.Gold, "RUBY" => Ids.Ruby, "TOPAZ" => Ids.Topaz, "ACTIONPOINT" => Ids.Stamina,
+                    "GOLD" => Ids.Gold,
+                    "RUBY" => Ids.Ruby,
+                    "TOPAZ" => Ids.Topaz,
+                    "ACTIONPOINT" => Ids.Stamina,
                     _ => Item(what) ?? throw row.Wrong($"there is no {what}")
                 }
             };

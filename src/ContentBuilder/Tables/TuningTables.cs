@@ -9,9 +9,12 @@ static class TuningTables
     {
         int index = 0;
         foreach (var row in book.Sheet("tables/tuning"))
-            book.Add(new FormulaData { Index = ++index, Name = row.Member<FORMULA>("key"),
+            book.Add(new FormulaData
+            {
+                Index = ++index, Name = row.Member<FORMULA>("key"),
                 Value = double.Parse(row["value"], System.Globalization.CultureInfo.InvariantCulture),
-                MinLv = row.Int("from"), MaxLv = row.Int("to") });
+                MinLv = row.Int("from"), MaxLv = row.Int("to")
+            });
 
         foreach (var row in book.Sheet("tables/abilities"))
             Ability((int)row.Member<ABILITY>("ability"), row["English"], row["Korean"], row["unit"] == "%");

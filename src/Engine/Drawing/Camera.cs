@@ -79,7 +79,8 @@ public sealed class Camera : Component
         {
             var eye = Node.Position;
             return new(Axes.Flip(eye), Axes.Flip(eye + Node.Forward * 10),
-                MathF.Atan(Half.Y) * 360 / MathF.PI) { Up = Axes.Flip(Node.Up) };
+                MathF.Atan(Half.Y) * 360 / MathF.PI)
+            { Up = Axes.Flip(Node.Up) };
         }
     }
 }

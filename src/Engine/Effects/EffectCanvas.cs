@@ -51,9 +51,19 @@ public sealed class EffectCanvas
         }
         float w = shape switch
         {
-            Shape.Flame => .66f, Shape.Shard or Shape.Zap => .50f, Shape.Feather => .56f, Shape.Comet => .62f,
-            Shape.Drop => .68f, Shape.Arrow => .28f, Shape.Lance => .24f, Shape.Nut => .78f, Shape.Cut => .16f,
-            Shape.Sword => .48f, Shape.Gate => .74f, Shape.Hand => .60f, _ => 1
+            Shape.Flame => .66f,
+            Shape.Shard or Shape.Zap => .50f,
+            Shape.Feather => .56f,
+            Shape.Comet => .62f,
+            Shape.Drop => .68f,
+            Shape.Arrow => .28f,
+            Shape.Lance => .24f,
+            Shape.Nut => .78f,
+            Shape.Cut => .16f,
+            Shape.Sword => .48f,
+            Shape.Gate => .74f,
+            Shape.Hand => .60f,
+            _ => 1
         };
         x *= w;
         Quad(shape, at - x + y, at + x + y, at + x - y, at - x - y, tint, tint, wear,

@@ -19,7 +19,8 @@ public sealed class Figure : Visual
     static readonly int preview = Layers.Number("MANNEQUIN");
 
     /// <summary>"Monsters/Bone Hound" or "Heroes/Reaper-Night-Fox-5"; "" shows nothing.</summary>
-    [Names("figure")] public string Model
+    [Names("figure")]
+    public string Model
     {
         get => model;
         set { if (model == value) return; model = value; Shape = value == "" ? null : Figures.Load(value); }

@@ -51,7 +51,10 @@ public sealed class Wardrobe
         if (weapon != "") parts.Add(Parts[arms.Part]);
         var model = Body with
         {
-            Mesh = FigureMesh.Join(parts), Blade = arms.Blade, Reach = arms.Reach, Trail = arms.Trail
+            Mesh = FigureMesh.Join(parts),
+            Blade = arms.Blade,
+            Reach = arms.Reach,
+            Trail = arms.Trail
         };
         lock (dressed) dressed[key] = model;
         return model;

@@ -36,7 +36,8 @@ public sealed class DrawnPlace
         // the sun goes, the lamps come
         Light = data.Light with
         {
-            Shafts = data.Light.Shafts * hour.Y * hour.Y, Lamps = MathF.Max(data.Light.Lamps, 1.8f * (1 - hour.X))
+            Shafts = data.Light.Shafts * hour.Y * hour.Y,
+            Lamps = MathF.Max(data.Light.Lamps, 1.8f * (1 - hour.X))
         };
         Things = things;
         thingMeshes = [.. data.ThingMeshes.Select(m => new GpuMesh(m, outlined: true))];

@@ -12,7 +12,7 @@ static unsafe class AudioDecoder
     {
         Wave wave;
         fixed (byte* data = ogg)
-            fixed (byte* type = ".ogg\0"u8) wave = Raylib.LoadWaveFromMemory((sbyte*)type, data, ogg.Length);
+        fixed (byte* type = ".ogg\0"u8) wave = Raylib.LoadWaveFromMemory((sbyte*)type, data, ogg.Length);
         if (wave.Data == null || wave.SampleCount == 0 || wave.SampleSize != 16)
             throw new InvalidDataException("its sound can't be decoded");
         channels = (int)wave.Channels;

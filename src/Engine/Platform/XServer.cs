@@ -12,7 +12,8 @@ static unsafe class XServer
 
     [StructLayout(LayoutKind.Sequential)] struct Mask { public int Device, Length; public byte* Bits; }
     /// <summary>An event of an extension; its content is fetched by hand.</summary>
-    [StructLayout(LayoutKind.Explicit, Size = 192)] struct Event
+    [StructLayout(LayoutKind.Explicit, Size = 192)]
+    struct Event
     {
         [FieldOffset(0)] public int Type;
         [FieldOffset(36)] public int Kind;

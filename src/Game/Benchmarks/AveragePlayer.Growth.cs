@@ -40,8 +40,11 @@ sealed partial class AveragePlayer
                 && !player.Hero.Costumes.Contains(row.Index))
             .MinBy(row => row.StructPRICEGROUP[0].PriceValue) is { StructPRICEGROUP: [var price, ..] } costume)
         {
-            if (Ask<Res_Costume_Buy>(CS_COSTUME_BUY, new Req_Costume_Buy { mBuyCostumeID = costume.Index,
-                mListMoney = [new() { mMoneyType = (int)price.Currency, mUseMoney = price.PriceValue }] }) is null)
+            if (Ask<Res_Costume_Buy>(CS_COSTUME_BUY, new Req_Costume_Buy
+            {
+                mBuyCostumeID = costume.Index,
+                mListMoney = [new() { mMoneyType = (int)price.Currency, mUseMoney = price.PriceValue }]
+            }) is null)
                 return;
             var best = player.Hero.Costumes.MaxBy(
                 owned => data.GetCostumeData(owned)!.StructMAINABILITYGROUP[0].MainAbility_Value);
@@ -190,10 +193,10 @@ sealed partial class AveragePlayer
         int locks = star is >= 4 and <= 6 ? Formula(FORMULA.CHANGEABILITY_PROTECT_4 + star - 4) : 0;
         int price = Formula(worn.StarLevel == 6 ? FORMULA.CHANGEABILITY_BASECOST_6 : FORMULA.CHANGEABILITY_BASECOST_7);
         if (good.Count <= locks) Ask<Res_Equip_ResetSubability>(CS_EQUIP_RESET_SUBABILITY, new Req_Equip_ResetSubability
-            {
-                mItemIdx = worn.ItemIdx, mMaterialItemIdx = ticket.mIdx, mUseRuby = price,
-                mLockSlot = [.. good.Select(slot => (byte)slot)]
-            });
+        {
+            mItemIdx = worn.ItemIdx, mMaterialItemIdx = ticket.mIdx, mUseRuby = price,
+            mLockSlot = [.. good.Select(slot => (byte)slot)]
+        });
     }
 
     void Transfer(EquipItem_Client worn)
@@ -204,7 +207,7 @@ sealed partial class AveragePlayer
         if (player.Purse.Gold < 4 * price) return;
         if (player.Gear.Pieces.Find(piece => piece.mID == worn.ItemID && !player.Hero.Wears(piece.mIdx)) is { } twin)
             Ask<Res_Equip_TransReinforce>(CS_EQUIP_TRANS_REINFORCE, new Req_Equip_TransReinforce
-                { mItemIdx1 = worn.ItemIdx, mItemIdx2 = twin.mIdx, mUseGameMoney = price });
+            { mItemIdx1 = worn.ItemIdx, mItemIdx2 = twin.mIdx, mUseGameMoney = price });
     }
 
     /// <summary>Feeds a piece with whetstones and small pieces up to a level.</summary>
@@ -241,7 +244,7 @@ sealed partial class AveragePlayer
         {
             if (data.GetReforgeData(target.ItemInfo.mReforgeID + 1) is { } next)
                 Ask<Res_Equip_Reforge>(CS_EQUIP_REFORGE, new Req_Equip_Reforge
-                    { mItemIdx = worn, mMaterialItemIdx = powder.mIdx, mUseGameMoney = next.Reforge_Cost });
+                { mItemIdx = worn, mMaterialItemIdx = powder.mIdx, mUseGameMoney = next.Reforge_Cost });
             return;
         }
         int cost = target.StarLevel == 6 ? (int)data.GetFormulaValue(FORMULA.STARUP_COST_FOREQUIP_7)

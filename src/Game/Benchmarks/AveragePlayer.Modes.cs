@@ -38,8 +38,10 @@ sealed partial class AveragePlayer
         {
             bool won = Wins(chance);
             Ask<Res_InfiniteTop_EndStage>(CS_INFINITE_TOP_END_STAGE, new Req_InfiniteTop_EndStage
-                { mPlayStageID = floor.Index, mPlaySessionKey = start.mPlaySessionKey,
-                    mWin = won ? Won : default, mClearTime = Milliseconds(chance) });
+            {
+                mPlayStageID = floor.Index, mPlaySessionKey = start.mPlaySessionKey,
+                mWin = won ? Won : default, mClearTime = Milliseconds(chance)
+            });
             if (won)
             {
                 Floor = floor.Floor;
@@ -66,8 +68,10 @@ sealed partial class AveragePlayer
         {
             bool won = Wins(best.Odds);
             Ask<Res_WeekDungeon_EndStage>(CS_WEEK_DUNGEON_END_STAGE, new Req_WeekDungeon_EndStage
-                { mPlaySessionKey = start.mPlaySessionKey, mClear = won ? Won : default,
-                    mClearTime = Milliseconds(best.Odds) });
+            {
+                mPlaySessionKey = start.mPlaySessionKey, mClear = won ? Won : default,
+                mClearTime = Milliseconds(best.Odds)
+            });
             if (won) Note(Rewards, best.Index);
         }
     }
@@ -112,9 +116,11 @@ sealed partial class AveragePlayer
         trial.Now = trial.Now.AddSeconds(seconds);
         Battles++;
         Ask<Res_Worldboss_EndGame>(CS_WORLDBOSS_END_GAME, new Req_Worldboss_EndGame
-            { mBattleSession = start.mBattleSession,
-                mAddDamage = odds.Damage(player.Fighter,
-                    data.GetWorldBossData(start.mBossID)!.NPCIndex, seconds * Busy) });
+        {
+            mBattleSession = start.mBattleSession,
+            mAddDamage = odds.Damage(player.Fighter,
+                    data.GetWorldBossData(start.mBossID)!.NPCIndex, seconds * Busy)
+        });
     }
 
     /// <summary>Goes on with a warband that somebody has called, until its boss has fallen.</summary>
@@ -146,8 +152,10 @@ sealed partial class AveragePlayer
                 new Req_CorpsBattle_StartBossGame { mCorpBattleIdx = index }) is not { } boss) return;
             bool won = Wins(chance);
             Ask<Res_CorpsBattle_EndBossGame>(CS_CORPS_BATTLE_END_BOSS_GAME, new Req_CorpsBattle_EndBossGame
-                { mCorpBattleIdx = index, mCorpPlaySessionKey = boss.mCorpPlaySessionKey,
-                    mKillBoss = won ? Won : default, mClearTime = Milliseconds(chance) });
+            {
+                mCorpBattleIdx = index, mCorpPlaySessionKey = boss.mCorpPlaySessionKey,
+                mKillBoss = won ? Won : default, mClearTime = Milliseconds(chance)
+            });
             if (won) Note(Rewards, row.Index);
             Ask<Res_CorpsBattle_RewardGame>(CS_CORPS_BATTLE_REWARD_GAME,
                 new Req_CorpsBattle_RewardGame { mCorpBattleIdx = index });
@@ -177,7 +185,7 @@ sealed partial class AveragePlayer
                 CS_SEARCH_MAP_GET_LIST_ENABLE_MAP)!.mlistSearchableMap.OrderDescending())
                 foreach (long hunter in hunters)
                     if (Ask<Res_SearchMap_Dispatch>(CS_SEARCH_MAP_DISPATCH, new Req_SearchMap_Dispatch
-                        { mSearchMapList = [new() { mSearchMapID = area, mSearchMapUserIdx = hunter }] }) is not null)
+                    { mSearchMapList = [new() { mSearchMapID = area, mSearchMapUserIdx = hunter }] }) is not null)
                         break;
 
         doing = "mines";
@@ -198,7 +206,9 @@ sealed partial class AveragePlayer
         if (Ask<Res_Mine_PlunderStart>(CS_MINE_PLUNDER_START,
             new Req_Mine_PlunderStart { mMineIdx = chance.Index, mPlunderMineIdx = target.Index }) is { } start)
             Ask<Res_Mine_PlunderEnd>(CS_MINE_PLUNDER_END, new Req_Mine_PlunderEnd
-                { mPlunderMineIdx = target.Index, mPlunderSessionKey = start.mPlunderSessionKey,
-                    mPlunderSuccess = (byte)(Beats(target.Defender) ? Won : 0), mClearTime = 50_000 });
+            {
+                mPlunderMineIdx = target.Index, mPlunderSessionKey = start.mPlunderSessionKey,
+                mPlunderSuccess = (byte)(Beats(target.Defender) ? Won : 0), mClearTime = 50_000
+            });
     }
 }

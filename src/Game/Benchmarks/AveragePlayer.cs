@@ -184,7 +184,7 @@ sealed partial class AveragePlayer : IDisposable
         if (next.Spot is null) next = hopeful[0];
         int stage = next.Stage.Index;
         if (Ask<Res_Stage_StartGame>(CS_STAGE_START_GAME, new Req_Stage_StartGame
-            { mSpotID = next.Spot.mSpotID, mStageID = stage, mQuestID = next.Quest }) is not { } start) return false;
+        { mSpotID = next.Spot.mSpotID, mStageID = stage, mQuestID = next.Quest }) is not { } start) return false;
         Enters(next.Stage);
         if (!Wins(next.Odds))
         {
@@ -193,9 +193,12 @@ sealed partial class AveragePlayer : IDisposable
             return true;
         }
         if (Ask<Res_Stage_EndGame>(CS_STAGE_END_GAME,
-            new Req_Stage_EndGame { mStageID = stage, mClearTime = Milliseconds(next.Odds),
+            new Req_Stage_EndGame
+            {
+                mStageID = stage, mClearTime = Milliseconds(next.Odds),
                 mListGainItem = [.. start.mlistDropItem], mComboClear = 1, mComboCount = 60,
-                mKillNPCCount = 25 }) is null)
+                mKillNPCCount = 25
+            }) is null)
             throw new InvalidOperationException(
                 $"the victory at {next.Spot.mSpotID} after {next.Odds.Seconds:0} s was refused");
         Note(Places, stage);
@@ -269,9 +272,11 @@ sealed partial class AveragePlayer : IDisposable
         {
             doing = letter.TitleText switch
             {
-                311_001 => "friends", 311_002 => "attendance", 311_003 => "arena",
+                311_001 => "friends",
+                311_002 => "attendance",
+                311_003 => "arena",
                 311_004 or 311_005 or 311_006 => "world boss",
-                    311_007 or 311_008 => "contracts",
+                311_007 or 311_008 => "contracts",
                 _ => "other letters"
             };
             if (doing is "arena" or "world boss") NotePrize(letter);

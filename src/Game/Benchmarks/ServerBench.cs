@@ -26,8 +26,11 @@ static class ServerBench
         var begin = DateTime.UtcNow;
         try
         {
-            using var server = GameServer.Start(new ServerOptions { Data = data, DataFolder = folder, Seed = 1,
-                Clock = () => begin + (DateTime.UtcNow - begin) * Haste });
+            using var server = GameServer.Start(new ServerOptions
+            {
+                Data = data, DataFolder = folder, Seed = 1,
+                Clock = () => begin + (DateTime.UtcNow - begin) * Haste
+            });
             Measure(server.Port).GetAwaiter().GetResult();
             return 0;
         }

@@ -66,7 +66,9 @@ public static class StageBench
                     DataMgr.Inst.GetStageData(spot.MainStageIndex)?.Template_Name == stage) is not { } spot ? null
                     : stage[(stage.LastIndexOf('-') + 1)..] + spot.SpotType switch
                     {
-                        SPOTTYPE.BOSS => " last boss", SPOTTYPE.ELITE => " boss", _ => " road"
+                        SPOTTYPE.BOSS => " last boss",
+                        SPOTTYPE.ELITE => " boss",
+                        _ => " road"
                     };
             }
         }
@@ -273,7 +275,8 @@ public static class StageBench
         float attack = self.GetAttackPower(false, false, false), armour = self.GetBaseArmorPower(false, false, false);
         return result with
         {
-            Power = attack / stage.RecommendedAttack_Max, Armour = armour / stage.RecommendedArmor_Max,
+            Power = attack / stage.RecommendedAttack_Max,
+            Armour = armour / stage.RecommendedArmor_Max,
             Advice = attack < stage.RecommendedAttack_Min || armour < stage.RecommendedArmor_Min ? Advice.RatherNot
                 : attack > stage.RecommendedAttack_Max && armour > stage.RecommendedArmor_Max ? Advice.Good
                 : Advice.Even

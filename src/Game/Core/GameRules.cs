@@ -123,11 +123,11 @@ public static class GameRules
 
         public static string ChangeAbilityToString(ABILITY ability, float value) =>
             DataMgr.Inst.GetAbilityData(ability)?.numbertype switch
-        {
-            NUMBERTYPE.PERCENT => (value * 100).ToString("#,0.0", Words.Numbers),
-            NUMBERTYPE.INT => value.ToString("#,0", Words.Numbers),
-            _ => "0"
-        };
+            {
+                NUMBERTYPE.PERCENT => (value * 100).ToString("#,0.0", Words.Numbers),
+                NUMBERTYPE.INT => value.ToString("#,0", Words.Numbers),
+                _ => "0"
+            };
 
         /// <summary>The value as its text has it, so that differences fit what the player reads.</summary>
         public static float RoundAbility(ABILITY ability, float value) =>

@@ -33,8 +33,11 @@ public static class Hosting
         DataAssets.Register<Film>();
         Fonts.Language = () => DataMgr.Inst.LanguageCode switch
         {
-            DeviceLanguage.Japanese => "ja", DeviceLanguage.Korean => "ko", DeviceLanguage.ChineseSimplified => "zh-CN",
-            DeviceLanguage.ChineseTraditional => "zh-TW", _ => "en"
+            DeviceLanguage.Japanese => "ja",
+            DeviceLanguage.Korean => "ko",
+            DeviceLanguage.ChineseSimplified => "zh-CN",
+            DeviceLanguage.ChineseTraditional => "zh-TW",
+            _ => "en"
         };
         (Markup.Tones[Color.Parse("00FF00", null)], Markup.Tones[Color.Parse("FF0000", null)]) =
             (GameUIMgr.Gain, GameUIMgr.Loss);

@@ -32,7 +32,8 @@ public abstract class UIBaseItemIconInfo : UIScrollListBase
     public virtual void InitByIID(long itemIdx, bool showBadge, bool showDetailInfo) { }
     public virtual void InitByMaskID(int maskID) { }
     public virtual void InitByRewardType(REWARDTYPE rewardType, int count, long itemIdx, int itemID, bool showBadge,
-        bool showDetailInfo, bool showBG) { }
+        bool showDetailInfo, bool showBG)
+    { }
     public virtual void SetActivateSubButton(bool show) { }
 
     public void SetIconAsEmpty()

@@ -45,9 +45,12 @@ public sealed partial class UITutorialPageInfo
     int _sameSteps, _closedWindows;
 
     /// <summary>What was won is on show: it stays in the light, and the words keep to the side.</summary>
-    bool IsResult => _tutorialData is { Start_Condition_Type: TUTORIALSTARTTYPE.BATTLESTAGECLEAR
+    bool IsResult => _tutorialData is
+    {
+        Start_Condition_Type: TUTORIALSTARTTYPE.BATTLESTAGECLEAR
         or TUTORIALSTARTTYPE.FORCEDSTAGECLEAR
-        or TUTORIALSTARTTYPE.UIGETSKILLFIRST or TUTORIALSTARTTYPE.UIGAMBLEHAMMER };
+        or TUTORIALSTARTTYPE.UIGETSKILLFIRST or TUTORIALSTARTTYPE.UIGAMBLEHAMMER
+    };
     bool IsTargetLost =>
         Target.Length > 0 && _target == null && _lostSince >= 0 && Clock.RealTime - _lostSince > Patience;
 

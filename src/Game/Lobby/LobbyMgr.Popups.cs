@@ -109,7 +109,9 @@ public sealed partial class LobbyMgr
     /// <summary>What is heard when a popup opens.</summary>
     static string Opening(string popupClassName) => popupClassName switch
     {
-        nameof(UIPopupPost) => "mail", nameof(UIChestbox) => "chest", _ => "popup-open"
+        nameof(UIPopupPost) => "mail",
+        nameof(UIChestbox) => "chest",
+        _ => "popup-open"
     };
 
     static float SideOf(BasePopup popup, int align, int offset, float middle)

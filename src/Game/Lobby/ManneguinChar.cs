@@ -171,13 +171,16 @@ public sealed class ManneguinChar : StandingHero
     {
         if (MakeBody(charClass, meshname) is not { } body) return;
         _mannequinPos.X += _offsetPosX;
-        _rotChar = Node.LocalEuler with { Y = charClass switch
+        _rotChar = Node.LocalEuler with
         {
-            CHARACTERCLASS.LAMBAST => _rotLambast,
-            CHARACTERCLASS.PHAEDRA => _rotPheadra,
-            CHARACTERCLASS.REAPER => _rotReaper,
-            _ => Node.LocalEuler.Y
-        } };
+            Y = charClass switch
+            {
+                CHARACTERCLASS.LAMBAST => _rotLambast,
+                CHARACTERCLASS.PHAEDRA => _rotPheadra,
+                CHARACTERCLASS.REAPER => _rotReaper,
+                _ => Node.LocalEuler.Y
+            }
+        };
         (body.LocalPosition, body.LocalEuler, body.LocalScale) = (_mannequinPos, _rotChar, Node.LocalScale);
         HeroLook.Dress(body, meshname, maskID, weaponID);
         body.SetActive(true);

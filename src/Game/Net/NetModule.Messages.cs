@@ -216,9 +216,12 @@ public static partial class NetModule
 
     public static Res_Equip_UpgradeStar? Equip_UpgradeStar(long itemIndex, long materialItemIndex,
         short mMaterialCnt, int mUseGameMoney) =>
-        NET().fn_Equip_UpgradeStar(new() { mItemIdx = itemIndex,
+        NET().fn_Equip_UpgradeStar(new()
+        {
+            mItemIdx = itemIndex,
             mMaterialItemIdx = materialItemIndex, mMaterialCnt = mMaterialCnt,
-            mUseGameMoney = mUseGameMoney });
+            mUseGameMoney = mUseGameMoney
+        });
 
     public static Res_Equip_Reforge? Equip_Reforge(long mItemIdx, long mMaterialItemIdx,
         short mMaterialCnt, int mUseGameMoney) =>

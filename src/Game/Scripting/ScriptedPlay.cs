@@ -87,12 +87,12 @@ public sealed class ScriptedPlay
         {
             case "tap": Press(Reach(rest), .05f, default); break;
             case "maybe":
-            {
-                var (name, left) = Patiently(rest, 2);
-                for (; left > 0 && NamedThings.Find(name).Count == 0; left -= Step) Frame();
-                if (left > 0) Press(Reach(name), .05f, default);
-                break;
-            }
+                {
+                    var (name, left) = Patiently(rest, 2);
+                    for (; left > 0 && NamedThings.Find(name).Count == 0; left -= Step) Frame();
+                    if (left > 0) Press(Reach(name), .05f, default);
+                    break;
+                }
             case "hold": { var (name, n) = Numbers(rest, 1); Press(Reach(name), n[0], default); break; }
             case "drag":
                 float lasting = .3f;
@@ -110,11 +110,11 @@ public sealed class ScriptedPlay
                 break;
             case "shot": Frame(); GameWindow.Save(rest); break;
             case "film":
-            {
-                var (folder, n) = Numbers(rest, 1);
-                (film, filmed, toFilm) = (folder, 0, (int)MathF.Round(n[0] / Step));
-                break;
-            }
+                {
+                    var (folder, n) = Numbers(rest, 1);
+                    (film, filmed, toFilm) = (folder, 0, (int)MathF.Round(n[0] / Step));
+                    break;
+                }
             case "wait" when float.TryParse(rest, CultureInfo.InvariantCulture, out float seconds):
                 Pass(seconds);
                 break;

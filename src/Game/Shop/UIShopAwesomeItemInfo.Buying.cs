@@ -99,7 +99,7 @@ public sealed partial class UIShopAwesomeItemInfo
         var cards = new Res_Shop_BuyGachaItem();
         foreach (var piece in pieces)
             cards.mListGacha_Result.Add(new()
-                { mItemType = (byte)PRODUCTTYPE.ITEM, mItemID = piece.mID, mItemCount = 1 });
+            { mItemType = (byte)PRODUCTTYPE.ITEM, mItemID = piece.mID, mItemCount = 1 });
         LobbyMgr.Inst.OpenUIPopup(nameof(UIPopupShopGachaItemOpen), [null!, true, null!, 0, cards, true, true, false]);
     }
 

@@ -50,8 +50,10 @@ static class LobbyShow
         LobbyMgr.Inst.SendMessageToPage(nameof(UICityTopMenu), "refreshBuffEvent");
         LobbyMgr.Inst.SendMessageToPage(nameof(UICityMenu), "onRefreshUI");
         LobbyMgr.Inst.SendMessageToPage(nameof(UICityMenu), "OnRefreshChatNotice", new ChatInfo
-            { mChatType = (short)CHATTYPE.NORMAL, mUserName = "Pock",
-                mMessage = "Did it bite you? Can I see? 안녕하세요! 誰か一緒に? I have fifty autographs already!" });
+        {
+            mChatType = (short)CHATTYPE.NORMAL, mUserName = "Pock",
+            mMessage = "Did it bite you? Can I see? 안녕하세요! 誰か一緒に? I have fifty autographs already!"
+        });
         then?.Invoke();
     }
 

@@ -31,12 +31,12 @@ public sealed partial class GameUIMgr
     /// <summary>What the player should enhance before he goes on; empty for nothing.</summary>
     public static string GetCommentEnhanceGuide(int minAttack, int curAttack, int minArmor, int curArmor) =>
         (curAttack < minAttack, curArmor < minArmor) switch
-    {
-        (true, true) => Words.Of(WeakInBoth),
-        (true, false) => Words.Of(WeakAttack),
-        (false, true) => Words.Of(WeakArmour),
-        _ => ""
-    };
+        {
+            (true, true) => Words.Of(WeakInBoth),
+            (true, false) => Words.Of(WeakAttack),
+            (false, true) => Words.Of(WeakArmour),
+            _ => ""
+        };
 
     public static string GetColorStringBy(int curCnt, int needCnt) =>
         $"{(curCnt < needCnt ? "[ff0000]" : "[00ff00]")}{curCnt}[-]/{needCnt}";

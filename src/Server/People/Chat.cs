@@ -101,8 +101,11 @@ public sealed class Chat(World world)
                 : line.Kind == Normal && (line.Channel != 0 && line.Channel != session.ChatChannel
                     || !languages.Contains(line.Language)))
                 continue;
-            into.Add(new() { mChatType = line.Kind, mChatSeqID = First + line.Number, mUserIdx = line.From,
-                mUserName = line.Name, mMessage = line.Text });
+            into.Add(new()
+            {
+                mChatType = line.Kind, mChatSeqID = First + line.Number, mUserIdx = line.From,
+                mUserName = line.Name, mMessage = line.Text
+            });
         }
     }
 

@@ -17,8 +17,11 @@ static partial class WarbandRules
         bands.All.RemoveAll(band => band.Ends + late <= visit.Now);
         var choices = visit.Data._corpsBattleDataTable.FindAll(row => row.Rank == rank);
         if (world.Dice.Pick(choices, row => row.Probability) is not { } raiders) return null;
-        var band = new Warbands.Band { Index = ++bands.LastIndex, Row = raiders.Index, Left = raiders.MonsterNumber,
-            Owner = owner, Ends = visit.Now + stay - ago };
+        var band = new Warbands.Band
+        {
+            Index = ++bands.LastIndex, Row = raiders.Index, Left = raiders.MonsterNumber,
+            Owner = owner, Ends = visit.Now + stay - ago
+        };
         long[] allies = [.. world.Bots.Where(bot => bot != owner)];
         world.Dice.Shuffle(allies);
         if (IsMadeUp(visit, owner)) band.Company.Add(owner);

@@ -75,7 +75,8 @@ sealed class Salvage
                 try { ReadSection(page, at); }
                 // this one is damaged
                 catch (Exception e) when (e is ArgumentException or IndexOutOfRangeException or JsonException
-                    or OverflowException) { }
+                    or OverflowException)
+                { }
             }
         }
     }
@@ -101,8 +102,14 @@ sealed class Salvage
         byte[] row = ReadRow(page[at..], length);
         int head = 0, body = checked((int)Number(row, ref head));
         long owner = Number(row, ref head), name = Number(row, ref head), data = Number(row, ref head);
-        int ownerLength = owner switch { 5 => 6, 6 => 8, 8 or 9 => 0, >= 1 and <= 4 => (int)owner,
-            _ => throw new ArgumentException("no owner") };
+        int ownerLength = owner switch
+        {
+            5 => 6,
+            6 => 8,
+            8 or 9 => 0,
+            >= 1 and <= 4 => (int)owner,
+            _ => throw new ArgumentException("no owner")
+        };
         if (head != body || name < 13 || name % 2 == 0 || data < 12 || data % 2 == 1) return;
         long number = owner == 9 ? 1 : 0;
         foreach (byte part in row.AsSpan(body, ownerLength)) number = number << 8 | part;

@@ -43,8 +43,11 @@ sealed class StoreFile
 
     static SqliteConnection Connect(string path)
     {
-        var database = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false,
-            DefaultTimeout = 1 }.ToString());
+        var database = new SqliteConnection(new SqliteConnectionStringBuilder
+        {
+            DataSource = path, Pooling = false,
+            DefaultTimeout = 1
+        }.ToString());
         try
         {
             database.Open();
@@ -124,8 +127,11 @@ sealed class StoreFile
         if (File.Exists(copy)) return;
         try
         {
-            using (var target = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = copy + ".new",
-                Pooling = false }.ToString()))
+            using (var target = new SqliteConnection(new SqliteConnectionStringBuilder
+            {
+                DataSource = copy + ".new",
+                Pooling = false
+            }.ToString()))
             {
                 target.Open();
                 Database.BackupDatabase(target);

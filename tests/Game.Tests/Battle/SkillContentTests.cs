@@ -20,8 +20,11 @@ public sealed class SkillContentTests : GameTest
             Assert.True(data.DataLoad());
             foreach (string name in data._activeSkillDataTable.Select(skill => skill.CodeName)
                 .Where(name => name != "").Distinct())
-                if (Resources.Load<SkillFXComp>("Skill/SkillFXComp/" + name) is not { Range: not null,
-                    AttackFxStuff: not null })
+                if (Resources.Load<SkillFXComp>("Skill/SkillFXComp/" + name) is not
+                    {
+                        Range: not null,
+                        AttackFxStuff: not null
+                    })
                     faults.Add("no looks of " + name);
             foreach (string name in data._skillObjectDataTable.Select(row => row.CodeName).Distinct())
                 if (Resources.Load<SkillObjectFXComp>("SkillObject/SkillObjectFXComp/" + name) is null)

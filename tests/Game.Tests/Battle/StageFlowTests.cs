@@ -99,7 +99,7 @@ public sealed class StageFlowTests : BattleTest
         foreach (var (spot, met) in new[] { (SmallWorld.FirstSpot, 1), (SmallWorld.SecondSpot, 0) })
         {
             Player.SetCurrSpot(new SpotInfo_Client
-                { Data = DataMgr.Inst.GetSpotData(spot)!, Info = new() { mSpotID = spot, mComboClear = (byte)met } });
+            { Data = DataMgr.Inst.GetSpotData(spot)!, Info = new() { mSpotID = spot, mComboClear = (byte)met } });
             Fight(Rooms(Room(1, 5, Wave("7000 KeyMob"))));
             Assert.Equal(met, Stage.StageComboClear);
             Stage.ForceDestroy();

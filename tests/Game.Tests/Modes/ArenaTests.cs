@@ -57,8 +57,11 @@ public sealed class ArenaTests : LobbyTest
     [Fact]
     public void Whoever_can_t_start_a_duel_may_leave()
     {
-        var ready = Open<UIArenaSingleReady>(new RankingInfo(), new PVPPresetInfo { mPVPUserInfo = { mUserIdx = 1,
-            mCharID = SmallWorld.Lancehand } }, 0, 0f);
+        var ready = Open<UIArenaSingleReady>(new RankingInfo(), new PVPPresetInfo
+        {
+            mPVPUserInfo = { mUserIdx = 1,
+            mCharID = SmallWorld.Lancehand }
+        }, 0, 0f);
         Lobby.OnClick_ExitByFirstPopup();
         Assert.False(ready.IsClosed);
         ready.Node.Send("OnClick_StartFight");

@@ -146,7 +146,7 @@ public sealed class StallTests : LobbyTest
         var row = Resources.Load<Template>("UI/Controls/Shop/merchant_item")!.Instantiate(GameUIMgr.Inst.Node)
             .GetComponent<UIScrollWanderMerchantItem>()!;
         var offer = new ShopItem
-            { mItemID = SmallWorld.Whetstone, mItemCount = count, mMoneyType = money, mPrice = price };
+        { mItemID = SmallWorld.Whetstone, mItemCount = count, mMoneyType = money, mPrice = price };
         Assert.True(row.Init(null, offer));
         Assert.Equal((gold, ruby, sold), (Shows(row, "gold"), Shows(row, "ruby"), Shows(row, "sold")));
         Assert.Equal(count > 1, Reads(row, $"{count}"));

@@ -70,7 +70,7 @@ public sealed class FriendTests : LobbyTest
 
         Assert.Equal(0, otto.fn_Friend_GiveGift(new() { mGiveGiftUserList = [Player.UserIdx] })!.mResult);
         Assert.Equal(0, otto.fn_Post_Send(new()
-            { mTitle = "Soup?", mMessage = "Bring a spoon.", mReceiverUserList = [Player.UserIdx] })!.mResult);
+        { mTitle = "Soup?", mMessage = "Bring a spoon.", mReceiverUserList = [Player.UserIdx] })!.mResult);
         Lobby.OpenUIPopup(nameof(UIPopupPost), []);
         var mail = Lobby.GetUIPopupBy(nameof(UIPopupPost))!;
         foreach (var (tab, from) in new[] { ("OnClick_FriendPoint", "Otto"), ("OnClick_Message", "Soup?") })

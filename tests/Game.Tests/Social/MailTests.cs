@@ -14,7 +14,11 @@ public sealed class MailTests : LobbyTest
     {
         Texts.Source = id => id switch
         {
-            Template => "For {0}", Known => "a hat", TwoHoles => "{0} and {1}", 102294 => "You got {0}", _ => ""
+            Template => "For {0}",
+            Known => "a hat",
+            TwoHoles => "{0} and {1}",
+            102294 => "You got {0}",
+            _ => ""
         };
         Enter(SmallWorld.Swordhand);
     }

@@ -43,8 +43,11 @@ public sealed class ProfileTests : LobbyTest
         };
 
         static ItemInfo_Equip Piece(long index, MINORPARTS part, float value) =>
-            new() { mIdx = index, mID = SmallWorld.Equipment(SmallWorld.Swordhand, part, 1),
-                mMainAbilityValue = value };
+            new()
+            {
+                mIdx = index, mID = SmallWorld.Equipment(SmallWorld.Swordhand, part, 1),
+                mMainAbilityValue = value
+            };
     }
 
     [Fact]

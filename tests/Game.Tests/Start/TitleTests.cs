@@ -164,7 +164,8 @@ public sealed class TitleTests : GameTest
                 while (true) line.GetStream().Write(new byte[4096]);
             }
             catch (IOException) { }
-        }) { IsBackground = true }.Start();
+        })
+        { IsBackground = true }.Start();
         return ((IPEndPoint)listener.LocalEndpoint).Port;
     }
 

@@ -109,7 +109,8 @@ static class Regions
     {
         Name = "Emberdeep",
         Tones = new(0x50384A, 0x725058, 0x9C726A, 0xECB48C, 0x2E1E38, 0x5C3E50, 0xA06C68, 0xFFC040,
-            0xF0601C, 0xFFF0A0) { Burns = true, Lip = 1.5f },
+            0xF0601C, 0xFFF0A0)
+        { Burns = true, Lip = 1.5f },
         Spots = Path(new(188, 322, SpotKind.City), new(280, 380), new(180, 490), new(250, 620, SpotKind.Gold),
             new(500, 610, SpotKind.Elite), new(705, 650), new(860, 584), new(1010, 584, SpotKind.Experience),
             new(1120, 500), new(950, 470, SpotKind.Elite), new(690, 440, SpotKind.Boss),
@@ -148,7 +149,8 @@ static class Regions
     {
         Name = "Sunscar Sands",
         Tones = new(0xE8AE68, 0xF8CC84, 0xFFE6AC, 0xFFF6DC, 0x9A5458, 0xD88860, 0xFFC488, 0x48D4D0,
-            0x1C90B8, 0xFFFFFF) { Lip = 0.8f, Ripples = 1 },
+            0x1C90B8, 0xFFFFFF)
+        { Lip = 0.8f, Ripples = 1 },
         Spots = Path(new(176, 262, SpotKind.City), new(330, 292), new(540, 318, SpotKind.Gold), new(710, 270),
             new(870, 320, SpotKind.Elite), new(800, 430), new(640, 460, SpotKind.Experience), new(470, 440),
             new(330, 530), new(430, 640, SpotKind.Elite), new(690, 646, SpotKind.Boss),

@@ -16,9 +16,12 @@ static class People
 
     static uint Ground(string name) => name switch
     {
-        "bertil" or "wenna" or "pock" => 0x4CA84C, "minna" or "hanna" or "ledger" or "bess" => 0x4C88D8,
+        "bertil" or "wenna" or "pock" => 0x4CA84C,
+        "minna" or "hanna" or "ledger" or "bess" => 0x4C88D8,
         "elspeth" or "taper" or "ibbet" => 0x7C58C0,
-        "nan" or "hulda" or "scorch" => 0xD05830, "samir" or "dalal" or "numa" or "colossus" => 0xD8A040, _ => 0x3C98A8
+        "nan" or "hulda" or "scorch" => 0xD05830,
+        "samir" or "dalal" or "numa" or "colossus" => 0xD8A040,
+        _ => 0x3C98A8
     };
 
     public static void Make(SpriteBook book)

@@ -90,8 +90,13 @@ static class Caves
         // Two arches of rock, the nearer one darker, with teeth from above.
         foreach (var (inset, dark) in new[] { (44f, 0.45f), (12f, 0.72f) })
         {
-            var rock = M(0, 0.1f) with { Dark = C(deep).Darker(dark + 0.2f),
-                Mid = C(deep).Darker(dark - 0.05f), Light = C(light).Darker(dark - 0.1f), Grain = 0.1f };
+            var rock = M(0, 0.1f) with
+            {
+                Dark = C(deep).Darker(dark + 0.2f),
+                Mid = C(deep).Darker(dark - 0.05f),
+                Light = C(light).Darker(dark - 0.1f),
+                Grain = 0.1f
+            };
             foreach (float s in (float[])[-1, 1])
             {
                 float edge = s < 0 ? 0 : 300, n = Noise.At(inset, seed + s) * 14;

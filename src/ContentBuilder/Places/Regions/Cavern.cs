@@ -16,8 +16,11 @@ public static class Cavern
 
     public static readonly Region Region = new("cavern")
     {
-        Ground = new(Ledge.Paint, Ground.Behind(Floor, Tide, -3.6f, 5.2f)) { Hills = 1.4f, Pools = .35f,
-            Ragged = 1.5f },
+        Ground = new(Ledge.Paint, Ground.Behind(Floor, Tide, -3.6f, 5.2f))
+        {
+            Hills = 1.4f, Pools = .35f,
+            Ragged = 1.5f
+        },
         Sky = new(0xc8e4ec, 0x3c445c, 0x20242f) // the sea shines in from afar, the roof is dark
         {
             Clouds = 1, Shape = Ridge.Peaks, RidgeFar = 0x70809a, RidgeNear = 0x485068, RidgeHeight = .62f

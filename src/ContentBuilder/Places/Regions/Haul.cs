@@ -13,7 +13,9 @@ public static class Haul
 
     public static readonly Region Region = Desert.Region with
     {
-        Name = "haul", Spots = [new(0)], City = null,
+        Name = "haul",
+        Spots = [new(0)],
+        City = null,
         Layouts =
         [
             stair with

@@ -129,9 +129,14 @@ public static class Lava
         ],
         City = new("Sootwell")
         {
-            Ground = Bank with { Width = 4.3f, Wind = 0, Ragged = .6f,
+            Ground = Bank with
+            {
+                Width = 4.3f,
+                Wind = 0,
+                Ragged = .6f,
                 Path = Ground.Crust(0x50466c, 0x7a6c96, Fire, Heart, .8f,
-                    (x, z, off) => Math.Clamp(off + 1.0f, 0, 1) * .8f * Veins(x, z)) },
+                    (x, z, off) => Math.Clamp(off + 1.0f, 0, 1) * .8f * Veins(x, z))
+            },
             Marks =
             [
                 new(Landmarks.PostOffice, 0, -6.0f, .92f), new(Landmarks.Forge, -4.9f, -3.1f, 1.05f),

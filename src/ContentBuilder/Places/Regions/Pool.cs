@@ -9,8 +9,11 @@ public static class Pool
 {
     static readonly Cover Still = Ground.Mirror(0x2c6898, 0x74b4cc, 0xf4dcd4);
     static readonly Ground.Slabs Causeway =
-        new(0xa8a4b8, 0xe0d8dc, 0x6c8894, 0x88a4a8, 0xb8ccc0) { Missing = .03f, Wobble = .16f, Long = .7f,
-        Deep = 1.1f };
+        new(0xa8a4b8, 0xe0d8dc, 0x6c8894, 0x88a4a8, 0xb8ccc0)
+        {
+            Missing = .03f, Wobble = .16f, Long = .7f,
+            Deep = 1.1f
+        };
 
     public static readonly Region Region = new("pool")
     {

@@ -13,7 +13,8 @@ public static class Shore
     public static readonly Region Region = new("shore")
     {
         Ground = new(Steps.Paint, Ground.Behind(Sand, Ground.Water(0x2484b8, 0x4cbcd8, 0xf0fffa), -3.5f,
-            60)) { Hills = 0, Pools = .22f, Ragged = 1.7f },
+            60))
+        { Hills = 0, Pools = .22f, Ragged = 1.7f },
         Sky = new(0xfff0cc, 0x8cd6f0, 0x3f98e0)
         {
             Clouds = .52f, Stretch = 1.7f, RidgeFar = 0xb4d8e4, RidgeNear = 0x8cc4c0, RidgeHeight = .16f

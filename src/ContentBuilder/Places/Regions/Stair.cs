@@ -8,8 +8,11 @@ public static class Stair
 {
     static readonly Cover Clouds = Ground.Mirror(0x6c7cc4, 0xa4b0e4, 0xe4e4ff);
     static readonly Ground.Slabs Landing =
-        new(0xa494a8, 0xdcccc8, 0x988898, 0xb4a4ac, 0xd8b878) { Missing = .01f, Wobble = .10f, Long = .62f,
-        Deep = 1.0f };
+        new(0xa494a8, 0xdcccc8, 0x988898, 0xb4a4ac, 0xd8b878)
+        {
+            Missing = .01f, Wobble = .10f, Long = .62f,
+            Deep = 1.0f
+        };
 
     public static readonly Region Region = new("stair")
     {

@@ -146,7 +146,8 @@ public static class StoneCity
         {
             Ground = Road with
             {
-                Width = 5.2f, Land = (x, z, off) => z < -6.2f ? Mere(x, z, -6.2f - z) : Yard(x, z, off)
+                Width = 5.2f,
+                Land = (x, z, off) => z < -6.2f ? Mere(x, z, -6.2f - z) : Yard(x, z, off)
             },
             Marks =
             [

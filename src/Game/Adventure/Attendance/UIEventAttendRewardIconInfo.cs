@@ -52,8 +52,10 @@ public sealed class UIEventAttendRewardIconInfo : Component
     {
         int own = GameMgr.Inst.UserInfo.ActiveCharacterClass switch
         {
-            CHARACTERCLASS.LAMBAST => itemIndex[1], CHARACTERCLASS.PHAEDRA => itemIndex[2],
-            CHARACTERCLASS.REAPER => itemIndex[3], _ => 0
+            CHARACTERCLASS.LAMBAST => itemIndex[1],
+            CHARACTERCLASS.PHAEDRA => itemIndex[2],
+            CHARACTERCLASS.REAPER => itemIndex[3],
+            _ => 0
         };
         return own != 0 ? own : itemIndex[0];
     }

@@ -109,7 +109,8 @@ public sealed class UIPopupAchievement : BasePopup
         Player.GetListAchievementDetail(theme).Where(one => filter switch
         {
             Filter.Reached => StateOf(one) != MISSIONREWARDSTATE.ING,
-            Filter.Open => StateOf(one) == MISSIONREWARDSTATE.ING, _ => true
+            Filter.Open => StateOf(one) == MISSIONREWARDSTATE.ING,
+            _ => true
         });
 
     /// <summary>What waits to be claimed comes first, what is done last.</summary>

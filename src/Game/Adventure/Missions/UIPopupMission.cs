@@ -85,7 +85,8 @@ public sealed class UIPopupMission : BasePopup
     float TimeLeft => _curTabType switch
     {
         MISSIONTYPE.WEEKLY => Player.RemainWeeklyReset,
-        MISSIONTYPE.MONTHLY => Player.RemainMonthlyReset, _ => Player.RemainDailyReset
+        MISSIONTYPE.MONTHLY => Player.RemainMonthlyReset,
+        _ => Player.RemainDailyReset
     };
 
     void invokeTimeCountDown()

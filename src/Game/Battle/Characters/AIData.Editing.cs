@@ -32,12 +32,14 @@ public partial class AIData
         public float editorSpeedAttack { get => SpeedAttack; set => SpeedAttack = Math.Clamp(value, 0, 10); }
         [JsonIgnore]
         public int editorImmuneInfoCount { get => ImmuneInfoList.Count; set => Resize(ImmuneInfoList, value); }
-        [JsonIgnore] public int editorSpecialStateInfoCount
+        [JsonIgnore]
+        public int editorSpecialStateInfoCount
         {
             get => SpecialStateInfoList.Count;
             set => Resize(SpecialStateInfoList, value);
         }
-        [JsonIgnore] public int editorPhaseOptionInfoCount
+        [JsonIgnore]
+        public int editorPhaseOptionInfoCount
         {
             get => PhaseOptionInfoList.Count;
             set => Resize(PhaseOptionInfoList, value);
@@ -63,7 +65,8 @@ public partial class AIData
             ABILITY.RESISTANCESTUNPHYSICAL, ABILITY.RESISTANCESTUNFROZEN
         ];
 
-        [JsonIgnore] public AIEDITOR_SETTING_MY_ABILITY editorAbility
+        [JsonIgnore]
+        public AIEDITOR_SETTING_MY_ABILITY editorAbility
         {
             get => Array.IndexOf(offered, Ability) is >= 0 and var at ? (AIEDITOR_SETTING_MY_ABILITY)at
                 : AIEDITOR_SETTING_MY_ABILITY.ResistanceStunFrozen;
@@ -82,7 +85,8 @@ public partial class AIData
 
     public partial class Move
     {
-        [JsonIgnore] public TYPE editorType
+        [JsonIgnore]
+        public TYPE editorType
         {
             get => Type;
             set
@@ -95,7 +99,8 @@ public partial class AIData
         [JsonIgnore]
         public float editorMoveToStopTime { get => MoveToStopTime; set => MoveToStopTime = Seconds(value); }
         [JsonIgnore] public float editorStopTimeMin { get => StopTimeMin; set => StopTimeMin = Seconds(value); }
-        [JsonIgnore] public float editorStopTimeMax
+        [JsonIgnore]
+        public float editorStopTimeMax
         {
             get => StopTimeMax;
             set => StopTimeMax = Math.Max(StopTimeMin, Seconds(value));
@@ -106,12 +111,14 @@ public partial class AIData
 
     public partial class AttackPose
     {
-        [JsonIgnore] public int editorAttackPoseDataCount
+        [JsonIgnore]
+        public int editorAttackPoseDataCount
         {
             get => AttackPoseDataList.Count;
             set => Resize(AttackPoseDataList, value, 1);
         }
-        [JsonIgnore] public int editorTargetSpecialStateCount
+        [JsonIgnore]
+        public int editorTargetSpecialStateCount
         {
             get => TargetSpecialStatusList.Count;
             set => Resize(TargetSpecialStatusList, value);

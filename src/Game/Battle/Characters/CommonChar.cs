@@ -254,7 +254,10 @@ public abstract partial class CommonChar : Component
         _silentUntil = Clock.Time + DrawsBreath;
         BattleSounds.Play(what switch
         {
-            Voice.Attack => _attackVoice, Voice.Hurt => _hurtVoice, Voice.Death => _deathVoice, _ => _winVoice
+            Voice.Attack => _attackVoice,
+            Voice.Hurt => _hurtVoice,
+            Voice.Death => _deathVoice,
+            _ => _winVoice
         }, 1, Node.Position);
     }
 

@@ -40,7 +40,7 @@ public sealed class UIInGameCountTime : Component
 
     IEnumerator<Wait> processCounting()
     {
-        for (; _restTime > 0; )
+        for (; _restTime > 0;)
         {
             if (InGameMain.Inst.IsGameStart)
             {

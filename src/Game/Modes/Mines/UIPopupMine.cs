@@ -30,7 +30,9 @@ public sealed class UIPopupMine : BasePopup
 
         static int Order(MineInfo mine) => (MINETYPE)mine.mMineType switch
         {
-            MINETYPE.COMPLETE => -1, MINETYPE.DIGGING => int.MaxValue, var type => (int)type
+            MINETYPE.COMPLETE => -1,
+            MINETYPE.DIGGING => int.MaxValue,
+            var type => (int)type
         };
     }
 

@@ -40,8 +40,10 @@ public sealed class UIScrollMineInfo : UIScrollListBase
         ArmorObject.SetActive(guarded);
         BackImage.Art = type switch
         {
-            MINETYPE.PLUNDER => "mine_attack", MINETYPE.DIGGING => "mine_mine",
-            MINETYPE.COMPLETE => "mine_mine_finish", _ => "mine_empty"
+            MINETYPE.PLUNDER => "mine_attack",
+            MINETYPE.DIGGING => "mine_mine",
+            MINETYPE.COMPLETE => "mine_mine_finish",
+            _ => "mine_empty"
         };
         if (guarded)
         {
@@ -87,7 +89,8 @@ public sealed class UIScrollMineInfo : UIScrollListBase
         {
             MINETYPE.EMPTY => nameof(UIPopupMineDefense),
             MINETYPE.DIGGING or MINETYPE.COMPLETE => nameof(UIPopupMineProgress),
-            MINETYPE.PLUNDER => nameof(UIPopupMinePlunderTarget), _ => null
+            MINETYPE.PLUNDER => nameof(UIPopupMinePlunderTarget),
+            _ => null
         };
         if (popup is not null) LobbyMgr.Inst.Enter(popup, [mineInfo]);
     }

@@ -61,6 +61,9 @@ sealed class WarbandMode : StageMode<Req_CorpsBattle_EndGame, Res_CorpsBattle_En
     }
 
     static CorpBattleUser Other(int number, string name, int kills) =>
-        new() { mUserIdx = -number, mNickname = name, mKillCount = kills,
-            mUsingCharID = DataMgr.Inst._pcDataTable[number % 3].Index };
+        new()
+        {
+            mUserIdx = -number, mNickname = name, mKillCount = kills,
+            mUsingCharID = DataMgr.Inst._pcDataTable[number % 3].Index
+        };
 }

@@ -13,7 +13,7 @@ sealed class GoalPopups : PopupShows
         Add("missions", () => { GuestRoad.Travel(Road); Open(nameof(UIPopupMission)); });
         Add("achievements", () => { GuestRoad.Travel(Road); Open(nameof(UIPopupAchievement)); });
         Add("attendance", () => ShowCalendar(nameof(UIPopupEventAttend), new Res_Event_GetAttendanceInfo
-            { mNextAttendanceID = DataMgr.Inst.GetEventDataListBy(EVENTPATTERN.CHECKIN, USERTYPE.NORMAL)[9].Index }));
+        { mNextAttendanceID = DataMgr.Inst.GetEventDataListBy(EVENTPATTERN.CHECKIN, USERTYPE.NORMAL)[9].Index }));
         Add("attendance-week", () => ShowCalendar(nameof(UIPopupEventAttendWeekly), null, USERTYPE.NEWIE));
         Add("attendance-return", () => ShowCalendar(nameof(UIPopupEventAttendReturn)));
     }

@@ -18,8 +18,11 @@ sealed class PeopleGallery : Component
                 GameMgr.Inst.UserInfo.UserIdx, player.mUserName);
             else if (i == 4) fighters[i].InitAsWorldBoss(128, 1_234_567, player.mBadgeID, player.mCharID,
                 player.mUserIdx, player.mUserName);
-            else fighters[i].Init(i, new() { mNickname = player.mUserName, mUsingCharID = player.mCharID,
-                mBadgeID = player.mBadgeID, mKillCount = 40 / i }, .4f / i);
+            else fighters[i].Init(i, new()
+            {
+                mNickname = player.mUserName, mUsingCharID = player.mCharID,
+                mBadgeID = player.mBadgeID, mKillCount = 40 / i
+            }, .4f / i);
         }
         for (int i = 0; i < friends.Length; i++)
             friends[i].InitAsFriend(null, ClassOf(players[i]), players[i].mBadgeID, players[i].mUserName,

@@ -57,8 +57,11 @@ sealed class WarbandPopups : PopupShows
         long band = NetModule.CorpsBattle_Open((byte)CORPSBATTLERANK.RANK_E)!.mCorpsBattleIdx;
         string key = NetModule.CorpsBattle_StartGame(band, 0)!.mCorpPlaySessionKey;
         LobbyShow.Pass(Enough);
-        NetModule.CorpsBattle_EndGame(new() { mCorpBattleIdx = band, mCorpPlaySessionKey = key, mDefeatNPCCount = 400,
-            mClearTime = Enough });
+        NetModule.CorpsBattle_EndGame(new()
+        {
+            mCorpBattleIdx = band, mCorpPlaySessionKey = key, mDefeatNPCCount = 400,
+            mClearTime = Enough
+        });
         return band;
     }
 }

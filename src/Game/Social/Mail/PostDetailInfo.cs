@@ -40,8 +40,14 @@ public sealed class PostDetailInfo
 
     public REWARDTYPE Reward => mGiftType switch
     {
-        1 => REWARDTYPE.GOLD, 2 => REWARDTYPE.RUBY, 3 => REWARDTYPE.FRIENDSHIPPOINT, 4 => REWARDTYPE.ACTIONPOINT,
-        5 or 6 => REWARDTYPE.TOPAZ, 7 => REWARDTYPE.EVENT_MONEY, 11 or Box => REWARDTYPE.ITEM, _ => REWARDTYPE.NONE
+        1 => REWARDTYPE.GOLD,
+        2 => REWARDTYPE.RUBY,
+        3 => REWARDTYPE.FRIENDSHIPPOINT,
+        4 => REWARDTYPE.ACTIONPOINT,
+        5 or 6 => REWARDTYPE.TOPAZ,
+        7 => REWARDTYPE.EVENT_MONEY,
+        11 or Box => REWARDTYPE.ITEM,
+        _ => REWARDTYPE.NONE
     };
 
     /// <summary>The title with what the server put between commas. What makes no sense stays as it came.</summary>

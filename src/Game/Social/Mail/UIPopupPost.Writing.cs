@@ -66,7 +66,7 @@ public sealed partial class UIPopupPost
             .OrderByDescending(friend => friend.mLevel)
             .ThenBy(friend => friend.mNickname, StringComparer.CurrentCulture)
             .Select(friend => new PostFriendDetailInfo
-                { UserInfo = friend, CharClass = PersonRow.ClassOf(friend.mUsingCharacterID) }));
+            { UserInfo = friend, CharClass = PersonRow.ClassOf(friend.mUsingCharacterID) }));
     }
 
     void delegate_MakeMessageFriendItem(UIListItem cell, int index)

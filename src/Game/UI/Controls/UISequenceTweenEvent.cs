@@ -28,7 +28,8 @@ public sealed class UISequenceTweenEvent : Component
     }
 
     void Hold<T>()
-        where T : Tween, new() { if (Node.GetComponent<T>() == null) Node.AddComponent<T>().Enabled = false; }
+        where T : Tween, new()
+    { if (Node.GetComponent<T>() == null) Node.AddComponent<T>().Enabled = false; }
 
     /// <summary>Runs one step; an index that has none does nothing and calls nobody.</summary>
     public void Begin(int eventIndex, DefaultDelegate? delegateTweenEnd)
@@ -83,9 +84,12 @@ public sealed class UISequenceTweenEvent : Component
             if (words.Length < numbers + 2)
                 throw new FormatException($"\"{text}\" needs {numbers} numbers and the seconds");
             float Number(int at) => float.Parse(words[at], CultureInfo.InvariantCulture);
-            var step = new EventData { eventType = type,
+            var step = new EventData
+            {
+                eventType = type,
                 value = numbers == 1 ? new(Number(1), 0, 0) : new(Number(1), Number(2), Number(3)),
-                duration = Number(numbers + 1) };
+                duration = Number(numbers + 1)
+            };
             if (words.Length > numbers + 2)
                 step.animationCurve = CurveOf(Enum.Parse<Ease>(words[numbers + 2], ignoreCase: true));
             return step;
