@@ -97,7 +97,7 @@ static class ModeTables
 
     /// <summary>The last floors rise as slowly as a hero whose levels are complete, so that he wins one now and then
     /// for weeks.</summary>
-    public static int TowerLevel(int floor) => 3 + (floor > 80 ? 20 + floor * 3 / 4 : floor);
+    public static float TowerLevel(int floor) => 3 + (floor > 80 ? 20 + floor * .75f : floor);
     /// <summary>The region and spot whose monsters wait on a floor: another region every ten floors.</summary>
     public static (int Region, int Number) TowerPlace(int floor) => ((floor - 1) / 10 % 5 + 1, (floor - 1) % 10 + 1);
 
@@ -106,7 +106,7 @@ static class ModeTables
         const int top = 140;
         for (int floor = 1; floor <= top; floor++)
         {
-            int level = TowerLevel(floor);
+            int level = (int)TowerLevel(floor);
             // every tenth floor keeps something better
             var (item, name, count) = floor % 10 == 0 ? (Ids.WonderTicket, "Wonder Box Ticket", 1)
                 : floor % 5 == 0 ? (Ids.MeteorPowder, "Meteor Powder", 10 + floor)

@@ -45,8 +45,9 @@ static class ShopTables
             int shop = 0) => book.Add(new GoodsItemData
             {
                 Index = id, ItemType = ITEMTYPE.GOODS, GoodsType = type, ShopIndex = shop, StarGrade = Ids.Grade(id),
-                AtlasName = "icon", ResourceName = icon, StringIndex = type == GOODSTYPE.NONE ? book.Name(id, name, english,
-                korean) : book.Text(id, name, book.Korean(name[..^7]) + " 입장권", english, korean)
+                AtlasName = "icon", ResourceName = icon,
+                StringIndex = type == GOODSTYPE.NONE ? book.Name(id, name, english, korean)
+                    : book.Text(id, name, book.Korean(name[..^7]) + " 입장권", english, korean)
             });
     }
 
