@@ -46,6 +46,7 @@ public sealed partial class NetSession
         }
         catch (EndOfStreamException)
         {
+            isReplyLost = true;
             Disconnect();
             return null;
         }

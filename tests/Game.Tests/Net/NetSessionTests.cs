@@ -93,13 +93,14 @@ public sealed class NetSessionTests : GameTest
         Assert.Equal(server.NextRequest, net.mSequenceID_Request);
     }
 
-    [Fact]
-    public void Who_tries_again_after_a_lost_reply_asks_for_the_same_thing()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_tries_again_after_a_lost_reply_asks_for_the_same_thing(bool wasCutShort)
     {
-        bool isDown = true;
-        server.Answer = (message, _) => isDown ? null : server.SessionAnswer(message);
+        server.Answer = (_, _) => wasCutShort ? new ResBase() : null;
         Assert.Null(NetModule.Item_Sell([]));
-        isDown = false;
+        server.Answer = (message, _) => server.SessionAnswer(message);
         server.Asked.Clear();
         Assert.Equal(0, NetModule.Item_Sell([])!.mResult);
         Assert.Equal([MSG_ID.CS_GENERAL_ISVALID_SESSIONKEY, MSG_ID.CS_SYSTEM_SYNC_SEQUENCE, MSG_ID.CS_ITEM_SELL],
