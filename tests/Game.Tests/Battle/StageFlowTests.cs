@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using Brightmere.Engine;
 using Brightmere.GameData;
@@ -177,8 +178,9 @@ public sealed class StageFlowTests : BattleTest
         Fight(Rooms(Room(1, 5, Wave("7000 KeyMob", "7000"))));
         Frames(120);
         int busy = 120;
-        // on a busy machine what was read beside the frames may still come in
-        for (int round = 0; round < 5 && busy > 2; round++)
+        // until the runtime has compiled for good what runs often, numbers become objects on their way into texts;
+        // on a busy machine that takes seconds
+        for (var waiting = Stopwatch.StartNew(); busy > 2 && waiting.Elapsed.TotalSeconds < 30; Thread.Sleep(50))
         {
             busy = 0;
             for (int i = 0; i < 120; i++)
