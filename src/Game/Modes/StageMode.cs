@@ -23,6 +23,8 @@ public abstract class StageMode
     protected static GameMgr Game => GameMgr.Inst;
     protected static UserInfo Player => GameMgr.Inst.UserInfo;
     protected static StageMgr Stage => StageMgr.Inst;
+    /// <summary>The battle is shown alone: no server knows of it.</summary>
+    public static bool IsPractice => Player.GetCurrSpot() is { IsPractice: true };
 
     public abstract STAGE_TYPE Type { get; }
 
@@ -139,7 +141,7 @@ public abstract class StageMode<TReport, TAnswer> : StageMode where TReport : cl
     /// <summary>Stands for the answer when nobody was told.</summary>
     protected virtual TAnswer Practice() => new();
 
-    TReport? Outcome(bool won) => Player.GetCurrSpot() is { IsPractice: true } ? null : Report(won);
+    TReport? Outcome(bool won) => IsPractice ? null : Report(won);
 
     public sealed override ResBase? Tell(bool won) => Outcome(won) is { } report ? Tell(report) : Practice();
 

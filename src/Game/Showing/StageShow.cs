@@ -70,7 +70,8 @@ public static class StageShow
         player.PresetInfo = new() { mPresetList = [hero.Worn] };
         player.SetCharacterList(
             [new() { mCharID = hero.Character, mLevel = (short)hero.Level, mUseMaskID = hero.Worn.mMaskID,
-                mCostumeID = hero.Worn.mCostumeID }]);
+                mCostumeID = hero.Worn.mCostumeID,
+                mExp = DataMgr.Inst.GetExpData(hero.Level)?.Accumulate_EXP ?? 0 }]);
         var spot = DataMgr.Inst._spotDataTable.Find(spot => spot.MainStageIndex == stage)
             ?? DataMgr.Inst._spotDataTable.Find(spot => spot.SpotType == SPOTTYPE.MAIN)!;
         if (spot.SpotType != SPOTTYPE.TUTORIAL) GameUIMgr.Inst.FinishAllLessons();

@@ -67,7 +67,7 @@ public sealed partial class InGameMain
         // what becomes of them counts for all scenes of a stage
         if (Stage.CurrStageIndex == 0)
             (Stage.RevivalCount, Stage.StageComboClear) =
-                (Game.Mode.Revivals, Game.UserInfo.GetCurrSpotByComboClear());
+                (StageMode.IsPractice ? 0 : Game.Mode.Revivals, Game.UserInfo.GetCurrSpotByComboClear());
         InGameUIHandler.Inst.ShowUI();
         InGameUIHandler.Inst.RefreshSpecialSkillUI();
         InGameUIHandler.Inst.CheckAutoButton();

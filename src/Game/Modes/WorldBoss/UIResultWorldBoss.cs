@@ -33,6 +33,7 @@ public sealed class UIResultWorldBoss : StageResult<Res_Worldboss_EndGame>
     void refreshCharList(int myRank)
     {
         const int above = 4, below = 3, fewest = 7;
+        if (StageMode.IsPractice) return;
         var ranking = NetModule.Worldboss_GetRanking(0, Math.Max(myRank - above, 0), Math.Max(myRank + below, fewest));
         if (!NetModule.CheckResult(ranking)) return;
         var users = ranking!.mUserList;

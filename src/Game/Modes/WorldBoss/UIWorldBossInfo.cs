@@ -29,7 +29,7 @@ public sealed class UIWorldBossInfo : TrackPanel
         const int above = 11, below = 10, fewest = 20;
         ClearMarks();
         // who only practises strikes alone
-        if (Player.GetCurrSpot() is { IsPractice: true }) return;
+        if (StageMode.IsPractice) return;
         var ranking = NetModule.Worldboss_GetRanking(0, Math.Max(myRank - above, 0), Math.Max(myRank + below, fewest));
         if (!NetModule.CheckResult(ranking)) return;
         foreach (var user in ranking!.mUserList)
