@@ -14,9 +14,12 @@ public sealed class UICtrlStageCombo : Component
     Node[] _goStageCombo = [];
     Sprite[] _sprStageComboOn = [], _sprStageComboOff = [], _sprStageComboHeadEff = [];
     TweenScale[] _tweenStageComboOn = [];
+    Label[] _lblStageComboHits = [];
     StageData? _stageData;
     int _stageComboIndex;
 
+    static int FewestHits(STAGECOMBO goal) =>
+        (int)DataMgr.Inst.GetFormulaMinLv(FORMULA.COMBO_GOOD + (goal - STAGECOMBO.GOOD));
     static bool IsGoal(STAGECOMBO goal) => goal is not (STAGECOMBO.NONE or STAGECOMBO.Max);
     /// <summary>The stage asks for combos, and pays for them.</summary>
     public static bool isShowComboReward(StageData stage) => Array.Exists(stage.ComboGoal, IsGoal);
@@ -51,6 +54,7 @@ public sealed class UICtrlStageCombo : Component
             (_sprStageComboOn[i].Art, _sprStageComboOff[i].Art) = (art, art == "" ? "" : art + "_off");
             _sprStageComboOn[i].SetNativeSize();
             _sprStageComboOff[i].SetNativeSize();
+            if (i < _lblStageComboHits.Length) _lblStageComboHits[i].Text = shown ? $"{FewestHits(goals[i])}" : "";
             _sprStageComboHeadEff[i].Color = GameUIMgr.Inst.GetColorStageCombo(goals[i]);
             if (met && !isComboClear) Light(i); else SetLit(i, met);
         }
