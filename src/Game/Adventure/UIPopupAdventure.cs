@@ -8,7 +8,7 @@ namespace Brightmere.Game;
 /// Closing it leads to the city.</summary>
 public sealed class UIPopupAdventure : BasePopup
 {
-    const int FurtherOn = 106042, DungeonLocked = 106043;
+    const int SearchLocked = 106042, DungeonLocked = 106043;
 
     ExUIBadgeButton _btnSearch = null!;
     Node _goHighlightSearch = null!, _goHighlightDungeon = null!, _goLockSearch = null!, _goLockDungeon = null!;
@@ -40,8 +40,8 @@ public sealed class UIPopupAdventure : BasePopup
         _goLockDungeon.SetActive(_lockDungeon);
         _goHighlightSearch.SetActive(UIBadgeMgr.Inst.CheckNewOpenContentID(FORMULA.OPEN_SEARCH));
         _goHighlightDungeon.SetActive(UIBadgeMgr.Inst.CheckNewOpenContentID(FORMULA.OPEN_DUNGEON));
-        if (_lockSearch) _lblLockSearch.ChangeStringID(FurtherOn);
-        if (_lockDungeon) _lblLockDungeon.ChangeStringID(DungeonLocked);
+        if (_lockSearch) _lblLockSearch.Text = GlobalFunction.TextOfLock(SearchLocked, FORMULA.OPEN_SEARCH);
+        if (_lockDungeon) _lblLockDungeon.Text = GlobalFunction.TextOfLock(DungeonLocked, FORMULA.OPEN_DUNGEON);
     });
 
     void onRefreshSearch() => _btnSearch.ShowBadegeNew(!_lockSearch && LobbyMgr.Inst.IsBadgeSearch());

@@ -116,6 +116,11 @@ public static class GameRules
             Ids.SpotOf(DataMgr.Inst.GetFormulaValue(formula)) is not 0 and var spot
                 && !Player.GetSpotClearStateByIndex(spot);
 
+        /// <summary>A text that names the battle which opens a part of the game.</summary>
+        public static string TextOfLock(int text, FORMULA formula) =>
+            DataMgr.Inst.GetSpotData(Ids.SpotOf(DataMgr.Inst.GetFormulaValue(formula))) is { } battle
+                ? Words.Format(text, battle.StageNo1, battle.StageNo2) : "";
+
         /// <summary>2 to 10 letters and digits of any script; accents don't count,
         /// single Korean jamo aren't allowed.</summary>
         public static bool IsNickName(string nickName) =>

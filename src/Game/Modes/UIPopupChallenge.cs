@@ -35,7 +35,7 @@ public sealed class UIPopupChallenge : BasePopup
         _goArenaBtnLock.SetActive(_lockArena);
         _aboutArena.SetActive(!_lockArena);
         _goLightEffectArena.SetActive(UIBadgeMgr.Inst.CheckNewOpenContentID(FORMULA.OPEN_ARENA));
-        if (_lockArena) _lbArenaBtnLock.ChangeStringID(ArenaLocked);
+        if (_lockArena) _lbArenaBtnLock.Text = GlobalFunction.TextOfLock(ArenaLocked, FORMULA.OPEN_ARENA);
     });
 
     void corpBattleBadgeCheck() =>

@@ -7,7 +7,7 @@ namespace Brightmere.Game;
 /// <summary>The whole island: its hours, and its regions as far as the road is open.</summary>
 public sealed class UIPopupWorldMap : BasePopup
 {
-    const int Title = 102022, FurtherOn = 106042;
+    const int Title = 102022, FurtherOn = 106044;
 
     UIAreaButton[] _areaList = [];
     ExLabel _name = null!;
