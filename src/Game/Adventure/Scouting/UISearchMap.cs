@@ -29,6 +29,8 @@ public sealed partial class UISearchMap : BasePopup
 
     public override void OnClick_Exit()
     {
+        // what somebody has found is seen first
+        if (_goReward.ActiveSelf) { OnClick_RewardConfirm(); return; }
         LobbyMgr.Inst.RefreshCityInfo(false);
         LobbyMgr.Inst.SendMessageToPage(nameof(UICity), "onRefreshUI");
         LobbyMgr.Inst.SendMessageToPage(nameof(UICityTopMenu), "onRefreshUI");
