@@ -70,7 +70,6 @@ public sealed partial class UIPopupShopGachaItemOpen : BasePopup
         // only the first one was free
         if (_buyRepeatDCRate == 0 && _shopData is not null) _buyRepeatDCRate = _shopData.PriceValue;
         GameUIMgr.Inst.SetIconByCurrency(Currency, _sprCurrency);
-        _lblBuyRepeatCost.Text = $"x{Words.Amount((int)_buyRepeatDCRate)}";
         if (_normalGacha)
         {
             (_showInventory, _isSpecialSet) = ((bool)paramList[6], (bool)paramList[7]);
@@ -207,6 +206,7 @@ public sealed partial class UIPopupShopGachaItemOpen : BasePopup
     {
         GameUIMgr.Inst.SetIconByCurrency(Currency, _sprRemainCost);
         if (GlobalFunction.GetAmountByGoods(Currency) is { } amount) _lblRemainCost.Text = Words.Amount(amount);
+        _lblBuyRepeatCost.Text = $"x{GameUIMgr.Price(Currency, (int)_buyRepeatDCRate)}";
     }
 
     void OnClick_Buy_Repeat()

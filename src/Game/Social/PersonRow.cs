@@ -34,7 +34,7 @@ public abstract class PersonRow : UIScrollListBase
         _lblAttack.Show(strength);
         _lblArmor.Show(strength);
         _lblTime.Show(!strength && tellsTime);
-        if (strength) { _lblAttack.Write($"{person.mAttack}"); _lblArmor.Write($"{person.mArmor}"); }
+        if (strength) { _lblAttack.Write(Words.Amount(person.mAttack)); _lblArmor.Write(Words.Amount(person.mArmor)); }
         else if (tellsTime) _lblTime.Write(LastSeen(person.mPassConnectTime));
     }
 

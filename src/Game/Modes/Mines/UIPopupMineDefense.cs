@@ -108,7 +108,7 @@ public sealed class UIPopupMineDefense : BasePopup
         GameUIMgr.Inst.SetImageByCharacterID(sprDefenseUserImg, who.mUsingCharacterID);
         lblDefenseUserLv.Text = GameUIMgr.Inst.GetStringUserInfoByLevel("Lv.", $"{who.mLevel}", "");
         lblDefenseUserName.Text = who.mNickname;
-        (lblDefenseUserAttack.Text, lblDefenseUserArmor.Text) = ($"{who.mAttack}", $"{who.mArmor}");
+        (lblDefenseUserAttack.Text, lblDefenseUserArmor.Text) = (Words.Amount(who.mAttack), Words.Amount(who.mArmor));
         (buttonOK.Interactive, buttonText.Color) = (true, Color.White);
         selectedUserIndex = index;
         dragPanelFriendList.Refresh();

@@ -50,13 +50,11 @@ public sealed class UIPopupMineProgress : BasePopup
 
     void ShowGuard(MineUserInfo guard)
     {
-        var strength = GuardStrength.Of(guard.mUserIdx);
         GameUIMgr.SetFrameAndFace(guard.mBadgeID, sprDefenseUserFrame);
         GameUIMgr.Inst.SetImageByCharacterID(sprDefenseUserImg, guard.mUsingCharacterID);
         lblDefenseUserLv.Text = GameUIMgr.Inst.GetStringUserInfoByLevel("Lv.", $"{guard.mLevel}", "");
         lblDefenseUserName.Text = guard.mNickname;
-        lblDefenseUserAttack.Text = $"{(int)(strength?.GetAttackPower(false, false, false) ?? 0)}";
-        lblDefenseUserArmor.Text = $"{(int)(strength?.GetBaseArmorPower(false, false, false) ?? 0)}";
+        GuardStrength.Show(GuardStrength.Of(guard.mUserIdx), lblDefenseUserAttack, lblDefenseUserArmor);
     }
 
     /// <summary>Asks the server how far the mine is. A failure is told.</summary>

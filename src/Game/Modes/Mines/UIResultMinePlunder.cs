@@ -24,8 +24,8 @@ public sealed class UIResultMinePlunder : DuelResult<Res_Mine_PlunderEnd>
     protected override void Show(Res_Mine_PlunderEnd answer)
     {
         var player = GameMgr.Inst.UserInfo;
-        _lblGoldCount.Text = $"{answer.mRemainGold - player.Gold}";
-        _lblRubyCount.Text = $"{answer.mRemainRuby - player.Ruby}";
+        _lblGoldCount.Text = Words.Amount(answer.mRemainGold - player.Gold);
+        _lblRubyCount.Text = Words.Amount(answer.mRemainRuby - player.Ruby);
         (player.Gold, player.Ruby) = (answer.mRemainGold, answer.mRemainRuby);
     }
 }

@@ -50,8 +50,7 @@ public sealed class UIScrollMineInfo : UIScrollListBase
             CharImage.Atlas = "face";
             GameUIMgr.Inst.SetImageByCharacterID(CharImage, guard!.mUsingCharacterID);
             StatusText.Text = guard.mNickname;
-            AttackLabel.Text = $"{MathF.Round(defenderCharProp?.GetAttackPower(false, false, false) ?? 0)}";
-            ArmorLabel.Text = $"{MathF.Round(defenderCharProp?.GetBaseArmorPower(false, false, false) ?? 0)}";
+            GuardStrength.Show(defenderCharProp, AttackLabel, ArmorLabel);
         }
         else
         {
