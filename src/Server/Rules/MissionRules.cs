@@ -7,9 +7,12 @@ static class MissionRules
     {
         book.Ask<Req_Mission_GetList, Res_Mission_GetList>(CS_MISSION_GET_LIST, (visit, request, reply) =>
         {
-            foreach (var goal in visit.World.Goals.All)
+            bool achievements = request.mType == 1;
+            var goals = visit.World.Goals.All.Where(goal => (goal.Type == MISSIONTYPE.ACHIEVEMENT) == achievements);
+            // what waits to be claimed is seen at once; achievements are sorted within their themes
+            if (!achievements) goals = goals.OrderByDescending(goal => visit.Player.StateOf(goal).Reward == 1);
+            foreach (var goal in goals)
             {
-                if ((goal.Type == MISSIONTYPE.ACHIEVEMENT) != (request.mType == 1)) continue;
                 var (points, reward) = visit.Player.StateOf(goal);
                 reply.mMissionList.Add(new() { mMissionID = goal.Id, mPoint = points, mReward = reward });
             }
