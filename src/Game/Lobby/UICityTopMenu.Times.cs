@@ -176,8 +176,8 @@ public sealed partial class UICityTopMenu
         Log.Info("## UICityTopMenu - refreshBuffEvent");
         if (_goBuffEvent == null) return;
         Log.Info("## UICityTopMenu - refreshBuffEvent - 2");
-        bool running = CityInfo is { mListBuff.Count: > 0 } && InCity;
-        _goBuffEvent.SetActive(running && CityIsFree);
+        bool running = CityInfo is { mListBuff.Count: > 0 } && Player.IsLobby();
+        _goBuffEvent.SetActive(running && !LobbyMgr.Inst.IsExistOpenPopup());
         if (!running) return;
         StopRoutine(nameof(checkEventBuffRemainTime));
         StartRoutine(nameof(checkEventBuffRemainTime));
