@@ -1,3 +1,4 @@
+using Brightmere.Engine;
 using Brightmere.GameData;
 using System.Xml.Linq;
 using static Brightmere.ContentBuilder.Markup;
@@ -10,9 +11,9 @@ namespace Brightmere.ContentBuilder;
 /// </summary>
 sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kind), string> roles)
 {
-    const float Gate = 18.6f, Long = 2 * Gate, Deep = 4, Tall = 8;
-    /// <summary>Where the player stands in the first room.</summary>
-    const float Entrance = -14;
+    const float Gate = PlaceData.GateAt, Long = 2 * Gate, Deep = 4, Tall = 8;
+    /// <summary>Where the player stands in the first room, and where the gates of later ones close behind him.</summary>
+    const float Entrance = 4.6f - Gate, Inside = 2.6f - Gate;
 
     /// <summary>What dusk and night leave of the places' light. Where it is dark anyway, the night takes
     /// less.</summary>
@@ -70,7 +71,7 @@ sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kin
                 ("scenery", "Places/" + SceneAfter(scene, i)), ("hour", Hour), ("BoxCollider.enabled", "false"),
                 ("BoxCollider.size", $"{F(Long)} 15 {F(Deep)}"));
             // the way in closes behind the player
-            room.Add(Zone("TriggerGate", 1, ("name", "Entrance"), ("layer", "Room"), ("x", 2.6f - Gate),
+            room.Add(Zone("TriggerGate", 1, ("name", "Entrance"), ("layer", "Room"), ("x", Inside),
                 Wall("_envObjectList StageRoom._startGate", -2.6f)));
             room.Add(Wall("_endGate", Gate));
             if (i == rooms.Length - 1 && wayOn is not null) room.Add(wayOn);
@@ -89,20 +90,16 @@ sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kin
     /// before them.</summary>
     IEnumerable<XElement> Waves(Band[][] waves, int room)
     {
-        bool boss = waves.Any(wave => wave.Any(IsBoss));
-        // before a boss there is a stretch in which to breathe
-        float[] lines = boss ? [waves.Length > 1 ? -8 : -3, 3] : waves.Length > 1 ? [-9.5f, 2.5f] : [-7];
+        // before a lone boss there is a stretch in which to breathe; others meet whoever comes from the last room
+        // right behind the gate
+        float[] lines = waves.Length == 1 ? [-3] : [room == 0 ? Entrance + 4.5f : Inside, 3];
         var triggers = new List<XElement>();
         for (int i = 0; i < waves.Length; i++)
         {
-            // who comes from the last room is met right behind the gate
-            float early = i == 0 && room > 0 && !boss ? lines[0] - Entrance : 0;
+            float line = lines[Math.Min(i, lines.Length - 1)];
             if (i < lines.Length)
-                triggers.Add(Zone("TriggerSpawn", 1, ("name", $"Wave{i + 1}"), ("layer", "Room"),
-                    ("x", lines[i] - early)));
-            var wave = Wave(waves[i], WayOf(room, i), Math.Max(0, i - lines.Length) % 3);
-            if (early > 0) wave.SetAttributeValue("x", early);
-            triggers[^1].Add(wave);
+                triggers.Add(Zone("TriggerSpawn", 1, ("name", $"Wave{i + 1}"), ("layer", "Room"), ("x", line)));
+            triggers[^1].Add(Wave(waves[i], WayOf(room, i), line, Math.Max(0, i - lines.Length) % 3));
         }
         return triggers;
     }
@@ -115,7 +112,7 @@ sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kin
         return (Way)(((dice >> 3) + room * 2 + wave) & 3);
     }
 
-    XElement Wave(Band[] bands, Way way, int step)
+    XElement Wave(Band[] bands, Way way, float line, int step)
     {
         bool boss = bands.Any(IsBoss);
         var wave = E("GroupSpawnMob", ("ref", "_listGroupSpawnMob"));
@@ -133,15 +130,16 @@ sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kin
                     {
                         // at the first lesson they come within reach of the first blow
                         _ when plan.Template == "tutorial" => (2.4f + number % 3 * 1.1f, false, number * 0.12f),
-                        Way.Pincer when number % 2 != 0 => (-5.5f - number * 0.5f, true, 1.4f + number * 0.1f),
-                        Way.Ring => (4.6f * MathF.Cos(number * MathF.Tau / total) + 1,
+                        Way.Pincer when number % 2 != 0 => (-1.5f - number * 0.5f, true, 1.4f + number * 0.1f),
+                        Way.Ring => (4.6f * MathF.Cos(number * MathF.Tau / total) + 5,
                             MathF.Cos(number * MathF.Tau / total) < 0, 0.3f + number * 0.15f),
                         Way.Stream => (7 + number % 2 * 3, false, number * 0.9f),
                         _ => (5.5f + number % 3 * 1.3f, false, number * 0.12f)
                     };
                 if (!boss && way != Way.Ring && StaysBack(band)) x += behind ? -3 : 3.5f;
+                x = Math.Clamp(line + x + step, 1.5f - Gate, Gate - 1.5f) - line; // nobody stands in a gate
                 bool key = !boss || IsBoss(band);
-                wave.Add(E("SpawnMob", ("ref", "ListGroupSpawnMob"), ("x", x + step), ("z", depth),
+                wave.Add(E("SpawnMob", ("ref", "ListGroupSpawnMob"), ("x", x), ("z", depth),
                     ("_mobTemplateList", $"{band.Kind}{(key ? " KeyMob" : "")}{(behind ? " Right" : "")} {F(delay)}")));
             }
         return wave;
@@ -150,7 +148,7 @@ sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kin
     /// <summary>Raiders come again and again, a few at a time, until the warband is used up.</summary>
     static IEnumerable<XElement> Raid(Band[][] waves)
     {
-        var trigger = Zone("TriggerSpawn", 1, ("name", "Raid"), ("layer", "Room"), ("x", -11));
+        var trigger = Zone("TriggerSpawn", 1, ("name", "Raid"), ("layer", "Room"), ("x", Entrance + 3));
         var wave = E("GroupSpawnMob", ("ref", "_listGroupSpawnMob"));
         trigger.Add(wave);
         for (int i = 0; i < waves.Length; i++)

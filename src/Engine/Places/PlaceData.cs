@@ -70,7 +70,7 @@ public sealed class PlaceData
     /// <summary>The part of the plane that the ground's picture covers.</summary>
     public const float Left = -24, Wide = 48, Back = -9, Deep = 16, ChunkWidth = Wide / Chunks;
     /// <summary>Half the length of a room: its gates stand here.</summary>
-    public const float GateAt = 18.6f;
+    public const float GateAt = 16;
     /// <summary>Squares of sunlight, four to a unit, in the strip where figures walk.</summary>
     public const int SunWide = 192, SunHigh = 32;
     public const float SunBack = -4;
