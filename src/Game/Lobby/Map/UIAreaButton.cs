@@ -36,7 +36,7 @@ public sealed class UIAreaButton : Component
 
     void OnClickButton()
     {
-        if (_state == NotYet || Furthest is not { } row) { UIPopupWorldMap.TellClosed(); return; }
+        if (_state == NotYet || Furthest is not { } row) { UIPopupWorldMap.TellHourClosed(); return; }
         LobbyMgr.Inst.CloseUIPopup(nameof(UIPopupWorldMap));
         LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "changeMap", row);
     }

@@ -47,7 +47,7 @@ public sealed class UIAreaLevelButton : Component
 
     void OnClick()
     {
-        if (_state == Locked) UIPopupWorldMap.TellClosed();
+        if (_state == Locked) UIPopupWorldMap.TellHourClosed();
         if (_state == Locked || _isClick || _areaLevel == null) return;
         _isClick = true;
         _areaLevel.OnClickAreaButton(_level);

@@ -7,7 +7,7 @@ namespace Brightmere.Game;
 /// <summary>The whole island: its hours, and its regions as far as the road is open.</summary>
 public sealed class UIPopupWorldMap : BasePopup
 {
-    const int Title = 102022, FurtherOn = 106044;
+    const int Title = 102022, WinFirst = 106042;
 
     UIAreaButton[] _areaList = [];
     ExLabel _name = null!;
@@ -36,12 +36,19 @@ public sealed class UIPopupWorldMap : BasePopup
             ?? open.FindLast(spot => Ids.Hour(spot.Data.Index) == 0))?.Data;
     }
 
-    /// <summary>Says of a region or an hour that the road leads there later.</summary>
-    public static void TellClosed() => GameUIMgr.Inst.SystemMessage(Words.Of(FurtherOn));
+    /// <summary>Says that the next hour begins when the whole road is won.</summary>
+    public static void TellHourClosed() => TellClosed((int)DataMgr.Inst.GetFormulaValue(FORMULA.ENDZONENO));
+
+    /// <summary>Names the last battle of a region, behind which the road goes on.</summary>
+    static void TellClosed(int region)
+    {
+        if (DataMgr.Inst.GetListSpotDataBySpotType(SPOTTYPE.BOSS).Find(row => row.StageNo1 == region) is { } last)
+            GameUIMgr.Inst.SystemMessage(Words.Format(WinFirst, last.StageNo1, last.StageNo2));
+    }
 
     void OnClick_Region(int region)
     {
-        if (Furthest(region) is not { } row) { TellClosed(); return; }
+        if (Furthest(region) is not { } row) { TellClosed(region); return; }
         OnClick_Exit();
         LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "changeMap", row);
     }
