@@ -138,6 +138,13 @@ public abstract partial class UIPopupInventoryModifyItemBase
         LobbyMgr.Inst.OpenUIPopup(nameof(UIPopupEquipItemSuccess), [words]);
     }
 
+    /// <summary>Shop and bag above this window may have brought what was missing, and sold what was chosen.</summary>
+    public override void OnTop()
+    {
+        if (Bag.GetEquipItemByItemIdx(_materialItemIdx) is null) _materialItemIdx = 0;
+        Node.Send("refreshUI");
+    }
+
     public override void OnClosePopup()
     {
         TakeOver();

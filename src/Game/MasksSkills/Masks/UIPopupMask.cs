@@ -184,7 +184,12 @@ public sealed partial class UIPopupMask : BasePopup
     {
         FindShards();
         ListShards();
+        refreshCurMaskInfo();
+        SendMessageToChildAll("refreshUI");
     }
+
+    /// <summary>The shop above this window has shards too.</summary>
+    public override void OnTop() => refreshMaskPieceList();
 
     public override void OnClick_Exit()
     {

@@ -185,6 +185,13 @@ public sealed class UIPopupMaskItemEnhance : BasePopup
         base.OnClick_Exit();
     }
 
+    /// <summary>The shop above this window has gold and shards.</summary>
+    public override void OnTop()
+    {
+        refreshUI();
+        ListShards();
+    }
+
     public override void OnClosePopup()
     {
         TakeOver();
