@@ -31,7 +31,13 @@ public sealed class UIRepeatBattle : Component
     {
         get { if (_boxCollider == null) _boxCollider = Node.GetComponentInChildren<TouchArea>(); return _boxCollider; }
     }
-    public void EnableBoxCollider(bool isEnable) { if (BoxCollider is { } area) area.Enabled = isEnable; }
+    /// <summary>Lets it hear taps, or look as if it didn't.</summary>
+    public void EnableBoxCollider(bool isEnable)
+    {
+        if (BoxCollider is not { } area) return;
+        area.Enabled = isEnable;
+        if (area.Node.GetComponent<Button>() is { } button) button.Interactive = isEnable;
+    }
 
     /// <summary>Begins the count for a stage, unless the player can't play it again.</summary>
     public void StartRepeatBattle(StageData? stageData)
