@@ -29,8 +29,10 @@ public sealed class CharacterProperty
     public CharacterProperty(PCData data, int level, DataMgr? source = null)
     {
         this.data = source ?? DataMgr.Inst;
-        (CharType, _pcData, _expData, _abilityMgr) =
-            (CHARACTERTYPE.PC, data, LevelRow(level), new AbilityMgr(this.data));
+        CharType = CHARACTERTYPE.PC;
+        _pcData = data;
+        _expData = LevelRow(level);
+        _abilityMgr = new AbilityMgr(this.data);
     }
 
     public CharacterProperty(NPCData data, DataMgr? source = null)

@@ -20,7 +20,10 @@ public sealed class GameServer : IDisposable
 
     GameServer(ServerOptions options, Desk desk, Socket[] listeners, int port)
     {
-        (Options, this.desk, this.listeners, Port) = (options, desk, listeners, port);
+        Options = options;
+        this.desk = desk;
+        this.listeners = listeners;
+        Port = port;
         var gate = new Gate(options.MostLines, options.Log);
         _ = gate.Watch(listeners[0], (guest, hasRoom) => new Connection(guest, desk, hasRoom).Run(stopping.Token),
             stopping.Token);

@@ -79,7 +79,9 @@ public class DropDown : Button
         // a touch anywhere else closes the list
         var away = new Node("Away", list).AddComponent<Button>();
         away.Node.Position = root.Node.Position;
-        (away.Width, away.Height, away.Sound, away.Depth) = (root.Width, root.Height, "", -1);
+        away.Width = root.Width;
+        away.Height = root.Height;
+        (away.Sound, away.Depth) = ("", -1);
         away.Clicked.Add(Close);
         var ground = new Node("Ground", list).AddComponent<Sprite>();
         (ground.Art, ground.Width, ground.Height) = (ListArt, size.X, height);

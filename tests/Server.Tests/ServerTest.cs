@@ -71,8 +71,10 @@ public sealed class TestClient(int port, string from = "127.0.0.1") : IDisposabl
         var reply = Ask<Res_General_Login_Pravok>(CS_GENERAL_LOGIN_PRAVOK_FAKE,
             new Req_General_Login_Pravok { mVID = login, mVIDSessionKey = token, mDID = "US_English" });
         Assert.Equal(0, reply.mResult);
-        (UserIdx, Key, NextRequest, NextReply) =
-            (reply.mUserIdx, reply.mSessionKey, reply.mSequenceID_Request, reply.mSequenceID_Response);
+        UserIdx = reply.mUserIdx;
+        Key = reply.mSessionKey;
+        NextRequest = reply.mSequenceID_Request;
+        NextReply = reply.mSequenceID_Response;
     }
 
     public TReply Ask<TReply>(short id, IWire? request = null) where TReply : ResBase =>

@@ -43,8 +43,7 @@ public static class FarPicture
                 sum = Vector4.Clamp(new(sum.AsVector3() / sum.W, sum.W / (Fine * Fine)),
                     Vector4.Zero, Vector4.One) * 255;
                 int i = (y * PlaceData.FarWide + x) * 4;
-                (pixels[i], pixels[i + 1], pixels[i + 2], pixels[i + 3]) =
-                    ((byte)sum.X, (byte)sum.Y, (byte)sum.Z, (byte)sum.W);
+                for (int part = 0; part < 4; part++) pixels[i + part] = (byte)sum[part];
             }
         return pixels;
     }

@@ -23,9 +23,14 @@ public sealed class AnimationState(AnimationClip clip, string name)
 
     internal void Begin(float weight)
     {
-        (Enabled, Ended, Fresh, Weight, FadePerSecond) = (true, false, true, weight, 0);
+        (Enabled, Ended, Fresh) = (true, false, true);
+        (Weight, FadePerSecond) = (weight, 0);
         Time = Speed < 0 ? Length : 0;
     }
 
-    internal void End() { (Enabled, Ended, Weight, FadePerSecond, Time) = (false, false, 0, 0, 0); }
+    internal void End()
+    {
+        (Enabled, Ended) = (false, false);
+        (Weight, FadePerSecond, Time) = (0, 0, 0);
+    }
 }

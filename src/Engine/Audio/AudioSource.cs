@@ -60,7 +60,10 @@ public sealed class AudioSource : Component
         if (volume > 0) Began?.Invoke(clip);
         var take = clip.NextTake();
         stray = PitchOf(clip);
-        (running, since, offset, length) = (true, Clock.Real, from, take.Seconds);
+        running = true;
+        since = Clock.Real;
+        offset = from;
+        length = take.Seconds;
         float share = loop ? 1 : clip.Share();
         if (share > 0) voice = Mixer.Start(take, volume, pitch * stray, loop, Fade, share, 0, from);
     }
@@ -68,7 +71,8 @@ public sealed class AudioSource : Component
     public void Stop()
     {
         Mixer.Stop(voice, Fade);
-        (running, voice, offset, length) = (false, default, 0, 0);
+        (running, voice) = (false, default);
+        (offset, length) = (0, 0);
     }
 
     public void Pause()

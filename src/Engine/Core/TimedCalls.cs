@@ -20,9 +20,12 @@ static class TimedCalls
     {
         if (target.IsDestroyed) return;
         var call = spare.Count > 0 ? spare.Pop() : new();
-        (call.Target, call.Method, call.Due, call.Period, call.Since, call.Gone) =
-            (target, method, Clock.Game + Math.Max(0, delay), period,
-                Clock.Frame, false);
+        call.Target = target;
+        call.Method = method;
+        call.Due = Clock.Game + Math.Max(0, delay);
+        call.Period = period;
+        call.Since = Clock.Frame;
+        call.Gone = false;
         all.Add(call);
     }
 

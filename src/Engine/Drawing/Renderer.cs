@@ -63,7 +63,8 @@ public sealed class Renderer
         int fine = Gpu.IsSlow || isTired ? 1 : Samples.For(w, h);
         if (scene != null && small != null && small2 != null && w == wide && h == high && fine == samples) return;
         scene?.Unload(); small?.Unload(); small2?.Unload(); finished?.Unload();
-        (wide, high, finished, kept, samples) = (w, h, null, false, fine);
+        (wide, high, samples) = (w, h, fine);
+        (finished, kept) = (null, false);
         (scene, small, small2) = (new(w, h, sharp: true, fine), new(w / 4, h / 4), new(w / 4, h / 4));
     }
 
@@ -217,8 +218,10 @@ public sealed class Renderer
         float DepthAt(Vector3 p) { var q = Vector4.Transform(new Vector4(p, 1), view); return q.Z / q.W; }
         var way = new Vector3(eye.X, eye.Y, eye.Z) - a.Position;
         float k = DepthAt(a.Position) - DepthAt(a.Position + way * (a.Ahead / way.Length()));
-        (view.M13, view.M23, view.M33, view.M43) =
-            (view.M13 - k * view.M14, view.M23 - k * view.M24, view.M33 - k * view.M34, view.M43 - k * view.M44);
+        view.M13 -= k * view.M14;
+        view.M23 -= k * view.M24;
+        view.M33 -= k * view.M34;
+        view.M43 -= k * view.M44;
         return view;
     }
 

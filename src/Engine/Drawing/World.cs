@@ -43,7 +43,12 @@ public static class World
     {
         if (hour != light) (hour, moved) = (light, true);
         if (place != next || placeX != x)
-            (place, placeX, moved, Things) = (next, x, true, next == null ? [] : Thing.Of(next, x));
+        {
+            place = next;
+            placeX = x;
+            moved = true;
+            Things = next == null ? [] : Thing.Of(next, x);
+        }
     }
 
     /// <summary>The place's doors and breakable props.</summary>

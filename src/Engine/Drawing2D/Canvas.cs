@@ -53,7 +53,9 @@ public sealed partial class Canvas : IDisposable
         get => new(m11, m12, m21, m22, m31, m32);
         set
         {
-            (m11, m12, m21, m22, m31, m32) = (value.M11, value.M12, value.M21, value.M22, value.M31, value.M32);
+            (m11, m12) = (value.M11, value.M12);
+            (m21, m22) = (value.M21, value.M22);
+            (m31, m32) = (value.M31, value.M32);
             upright = m12 == 0 && m21 == 0;
             scale = upright && m11 == m22 ? MathF.Abs(m11) : MathF.Sqrt(MathF.Abs(m11 * m22 - m12 * m21));
         }
@@ -181,7 +183,11 @@ public sealed partial class Canvas : IDisposable
     void Quad(int texture, float x0, float y0, float x1, float y1, float u0, float v0, float u1,
         float v1, uint top, uint bottom)
     {
-        if (upright) (x0, y0, x1, y1) = (x0 * m11 + m31, y0 * m22 + m32, x1 * m11 + m31, y1 * m22 + m32);
+        if (upright)
+        {
+            (x0, x1) = (x0 * m11 + m31, x1 * m11 + m31);
+            (y0, y1) = (y0 * m22 + m32, y1 * m22 + m32);
+        }
         Span<QuadCorner> quad =
         [
             new() { X = x0, Y = y0, U = u0, V = v0, Tint = top },

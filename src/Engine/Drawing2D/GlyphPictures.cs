@@ -40,7 +40,10 @@ sealed class GlyphPictures(Sheet sheet)
     {
         if (picture.Place.Generation == sheet.Generation) return;
         var key = picture.Key;
-        (font.Typeface, font.Size, font.ScaleX, font.SkewX) = (key.Face.Typeface, key.Size, key.Wide, key.Slant);
+        font.Typeface = key.Face.Typeface;
+        font.Size = key.Size;
+        font.ScaleX = key.Wide;
+        font.SkewX = key.Slant;
         using var path = font.GetGlyphPath(key.Glyph);
         if (path == null || path.IsEmpty) { picture.Place = new(0, 0, 0, 0, 0, sheet.Generation); return; }
         float grow = key.Heavy + key.Outline;
@@ -59,7 +62,10 @@ sealed class GlyphPictures(Sheet sheet)
         var painted = board.GetPixelSpan();
         for (int row = 0; row < height; row++)
             painted.Slice(row * board.RowBytes, width * 4).CopyTo(pixels.AsSpan(row * width * 4));
-        (picture.Left, picture.Top, picture.Width, picture.Height) = (left, top, width, height);
+        picture.Left = left;
+        picture.Top = top;
+        picture.Width = width;
+        picture.Height = height;
         picture.Place = sheet.Add(width, height, pixels.AsSpan(0, width * height * 4));
     }
 

@@ -14,8 +14,13 @@ public sealed class Image
     /// <summary>A texture that someone else keeps.</summary>
     /// <param name="texture">The graphics card's number; 0 draws nothing.</param>
     /// <param name="upsideDown">True for textures that a camera drew into.</param>
-    public Image(int texture, int width, int height, bool upsideDown = false) =>
-        (Texture, Width, Height, UpsideDown) = (texture, width, height, upsideDown);
+    public Image(int texture, int width, int height, bool upsideDown = false)
+    {
+        Texture = texture;
+        Width = width;
+        Height = height;
+        UpsideDown = upsideDown;
+    }
 
     Image(string file, int width, int height) => (this.file, Width, Height) = (file, width, height);
 

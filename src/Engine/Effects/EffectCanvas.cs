@@ -20,7 +20,13 @@ public sealed class EffectCanvas
 
     public EffectCanvas() => corners = buffer.Corners;
 
-    public void Begin(Vector3 eye, Vector3 right, Vector3 up) => (Eye, Right, Up, Quads) = (eye, right, up, 0);
+    public void Begin(Vector3 eye, Vector3 right, Vector3 up)
+    {
+        Eye = eye;
+        Right = right;
+        Up = up;
+        Quads = 0;
+    }
 
     public void Draw(in Matrix4x4 view)
     {

@@ -88,8 +88,11 @@ public sealed class Figure : Visual
         }
         var tremble = Material.GetVector("_TrembleVec");
         place.Translation += Axes.Flip(tremble.AsVector3());
-        (actor.Placed, actor.Position, actor.Scale, actor.Mirrored, actor.Shadow) =
-            (place, place.Translation, Node.WorldScale.Y, mirrored, Shadow);
+        actor.Placed = place;
+        actor.Position = place.Translation;
+        actor.Scale = Node.WorldScale.Y;
+        actor.Mirrored = mirrored;
+        actor.Shadow = Shadow;
         actor.Facing = MathF.Atan2(forward.X, forward.Z) * 180 / MathF.PI;
         actor.Show(seconds);
         if (look != Material.Version) { look = Material.Version; Paint(actor); }

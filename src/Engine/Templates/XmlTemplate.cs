@@ -80,9 +80,11 @@ public sealed class XmlTemplate : Template
             else
             {
                 types.AddRange(included.types);
-                (Name, LocalPosition, LocalRotation, LocalScale, active) =
-                    (included.Name, included.LocalPosition, included.LocalRotation,
-                        included.LocalScale, included.active);
+                Name = included.Name;
+                LocalPosition = included.LocalPosition;
+                LocalRotation = included.LocalRotation;
+                LocalScale = included.LocalScale;
+                active = included.active;
             }
         }
         else if (element.Name != "Node") AddType(element, element.Name.LocalName);

@@ -50,7 +50,10 @@ public sealed class UIPopupStartStage : BattleOffer
             Log.Error($"##[Error] Stage Data is null : {stageID}");
             return false;
         }
-        (_questInfoClient, _targetStageID, _stageData, _isOnClick_OnGameStart) = (quest, stageID, stage, false);
+        _questInfoClient = quest;
+        _targetStageID = stageID;
+        _stageData = stage;
+        _isOnClick_OnGameStart = false;
         Draw(spot, stage);
         if (!GameMgr.Inst.IsRepeatBattle) return true;
         if (_isRepeatBattle) GameUIMgr.Inst.StartRepeatBattle(stage); else GameUIMgr.Inst.StopRepeatBattle();
@@ -198,7 +201,8 @@ public sealed class UIPopupStartStage : BattleOffer
 
     protected override void OnDestroy()
     {
-        (_questInfoClient, _stageData, _itemPocketData, _itemPocketDataByGambleHammer) = (null, null, null, null);
+        (_questInfoClient, _stageData) = (null, null);
+        (_itemPocketData, _itemPocketDataByGambleHammer) = (null, null);
         _listItem?.Clear();
     }
 }

@@ -115,7 +115,8 @@ public sealed class UIQuestIndicator : Component
     public void Clear()
     {
         CancelCalls(nameof(invokeUpdate));
-        (_questInfoClient, _fieldmapspot, _uiSpot, _uiSpotMgr, _parentUI) = (null, null, null, null, null);
+        (_questInfoClient, _fieldmapspot, _uiSpot) = (null, null, null);
+        (_uiSpotMgr, _parentUI) = (null, null);
         Node.Recycle();
     }
 

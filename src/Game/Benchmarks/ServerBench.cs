@@ -83,8 +83,10 @@ static class ServerBench
         {
             var login = await Ask<Res_General_Login_Pravok>(CS_GENERAL_LOGIN_PRAVOK_FAKE,
                 new Req_General_Login_Pravok { mVID = $"bench_{number}", mDID = "US_English" });
-            (who.mUserIdx, who.mSessionKey, nextRequest, nextReply) =
-                (login.mUserIdx, login.mSessionKey, login.mSequenceID_Request, login.mSequenceID_Response);
+            who.mUserIdx = login.mUserIdx;
+            who.mSessionKey = login.mSessionKey;
+            nextRequest = login.mSequenceID_Request;
+            nextReply = login.mSequenceID_Response;
             int hero = (await Ask<Res_General_GetCharacterlist>(
                 CS_GENERAL_GET_CHARACTER_LIST)).mCharacterList[number % 3].mCharID;
             await Ask<ResBase>(CS_GENERAL_SELECT_CHARACTER, new Req_General_SelectCharacter { mCharID = hero });

@@ -36,8 +36,12 @@ public sealed class UIControlExpGrowth : Component
     public void ShowExp(int curLv, int finalLv, int curExp, int addExp, float duration, DefaultDelegate? deleFinish,
         List<NewSkillInfo>? newSkillInfo, DefaultDelegate? islevelup)
     {
-        (_duration, _oldLevel, _newLevel, _newSkillInfo, _deleFinish, _deleLevelupFinish) =
-            (duration, curLv, finalLv, newSkillInfo, deleFinish, islevelup);
+        _duration = duration;
+        _oldLevel = curLv;
+        _newLevel = finalLv;
+        _newSkillInfo = newSkillInfo;
+        _deleFinish = deleFinish;
+        _deleLevelupFinish = islevelup;
         total = curExp + addExp;
         _lvUpImg.Show(false);
         _lvMaxImg.Show(false);

@@ -31,7 +31,10 @@ public sealed class UIEquipmentSlot : Component
 
     void Take(EquipItem_Client? item, bool isMine, EquipSlotClickDelegate? dele)
     {
-        (_equipItemClient, _equipItemData, _isMine, _onClickEquipSlot) = (item, item?.ItemData, isMine, dele);
+        _equipItemClient = item;
+        _equipItemData = item?.ItemData;
+        _isMine = isMine;
+        _onClickEquipSlot = dele;
         if (_effEquip != null) _effEquip.Stop();
         ShowSetItemBadge(false, Color.White);
     }

@@ -9,7 +9,8 @@ public sealed class UIGameConsumableItemIconInfo : HeldItemIcon
 
     public override void InitEmpty()
     {
-        (_empty, _itemBaseClient, _itemBaseData, _itemName) = (true, null, null, "");
+        (_empty, _itemBaseClient) = (true, null);
+        (_itemBaseData, _itemName) = (null, "");
         SetIconAsEmpty();
         SetItemSelected(false);
         _itemEnhanceLv.Show(false);

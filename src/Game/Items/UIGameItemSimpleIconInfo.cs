@@ -15,7 +15,8 @@ public sealed class UIGameItemSimpleIconInfo : HeldItemIcon
 
     public override void InitEmpty()
     {
-        (_empty, _itemBaseClient, _itemBaseData, _showDetailInfo, _itemName) = (true, null, null, false, "");
+        (_empty, _itemBaseClient, _itemBaseData) = (true, null, null);
+        (_showDetailInfo, _itemName) = (false, "");
         SetGrade(_sprStarGrade, null);
         SetIconAsEmpty();
         SetItemSelected(false);

@@ -25,8 +25,11 @@ public sealed class UIGameMaskItemIconInfo : UIBaseItemIconInfo
     public bool Init(BasePopup? parentUI, MaskItem_Client maskitemClient, MaskItem_Client? equipMaskItemClient,
         bool isSelect, bool isNew, bool isMine)
     {
-        (_parentUI, _maskItemClient, _equipMaskItemClient, _selected, _isMine) =
-            (parentUI, maskitemClient, equipMaskItemClient, isSelect, isMine);
+        _parentUI = parentUI;
+        _maskItemClient = maskitemClient;
+        _equipMaskItemClient = equipMaskItemClient;
+        _selected = isSelect;
+        _isMine = isMine;
         bool owned = !maskitemClient.IsLock;
         ShowPictureAndName(maskitemClient.ItemData);
         _goLevel.Show(owned);

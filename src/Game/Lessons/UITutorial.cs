@@ -45,8 +45,8 @@ public sealed partial class UITutorial : Component
     protected override void OnDestroy()
     {
         if (_curUITutorialPageInfo != null) Destroy(_curUITutorialPageInfo.Node);
-        (_clickTutorial, _tutorialDataByOnTrigger, _tutorialDataByDeleOnFireTimeEnd, _dicPopupOpenEvent) =
-            (null, null, null, null);
+        (_clickTutorial, _tutorialDataByOnTrigger) = (null, null);
+        (_tutorialDataByDeleOnFireTimeEnd, _dicPopupOpenEvent) = (null, null);
     }
 
     /// <summary>What a step's start names: for one that waits for a screen the screen's class, in lower case.</summary>

@@ -63,7 +63,12 @@ public sealed partial class UITutorialPageInfo
             if (_speaker != null) _speaker.Text = Words.Of(person.StringIndex);
         }
         if (_tap != null && Drag != Vector2.Zero)
-            (_tap.From, _tap.To, _tap.Duration, _tap.Loop) = (Vector3.Zero, new(Drag, 0), Sliding, TweenLoop.Loop);
+        {
+            _tap.From = Vector3.Zero;
+            _tap.To = new(Drag, 0);
+            _tap.Duration = Sliding;
+            _tap.Loop = TweenLoop.Loop;
+        }
         // a page that waits for deeds leaves the battle free
         if (!isPossibleClick())
             foreach (var area in Node.GetComponentsInChildren<TouchArea>(includeInactive: true)) area.Enabled = false;

@@ -213,7 +213,8 @@ public sealed partial class UITutorialPageInfo : Component
     protected override void OnDestroy()
     {
         foreach (var texture in _pageTextures) if (texture != null) texture.Image = null;
-        (_pageTextures, CreateOption, ClickOption, _rewardItems, _lblContent, _uiParent, _tutorialData) =
-            ([], [], [], [], null, null, null);
+        (_pageTextures, _rewardItems) = ([], []);
+        (CreateOption, ClickOption) = ([], []);
+        (_lblContent, _uiParent, _tutorialData) = (null, null, null);
     }
 }

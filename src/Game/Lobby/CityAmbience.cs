@@ -14,7 +14,10 @@ public sealed class CityAmbience : Component
     protected override void OnStart()
     {
         source = Node.GetOrAddComponent<AudioSource>();
-        (source.Clip, source.Loop, source.Fade, source.Volume) = (Sound, true, FadeIn, AudioMgr.Inst.EFMVolume);
+        source.Clip = Sound;
+        source.Loop = true;
+        source.Fade = FadeIn;
+        source.Volume = AudioMgr.Inst.EFMVolume;
         source.Play();
     }
 

@@ -32,8 +32,10 @@ public sealed class LobbyChar : StandingHero
         string assetBundleName, string defaultSkinName, bool showSelectClass, DelegateInt? callbackSelectClass,
         bool dontPlayIdle, DefaultDelegate? callbackFinishChange)
     {
-        (_slotIndex, _showSelectClass, _onSelectClass, _callbackFinishChange) =
-            (slotIndex, showSelectClass, callbackSelectClass, callbackFinishChange);
+        _slotIndex = slotIndex;
+        _showSelectClass = showSelectClass;
+        _onSelectClass = callbackSelectClass;
+        _callbackFinishChange = callbackFinishChange;
         _isCharacterChangeAnim = false;
         if (_curRot != Quaternion.Identity) Node.LocalRotation = _curRot;
         if (Node.FindDeep("baseBody", StringComparison.OrdinalIgnoreCase) is { } body) _baseBodyTrans = body;

@@ -56,8 +56,10 @@ public sealed partial class UIPopupShopGachaItemOpen
         foreach (var card in _listGachaItems) card.IgnoreInput(true);
         (Player.GachaTicketScrapCount, Player.Ruby, Player.Gold) =
             (reply!.mRemainTicketCount, reply.mRemainRuby, reply.mRemainGold);
-        (Player.FriendPoint, Player.Topaz, Player.Stamina, Player.EventMoney) =
-            (reply.mRemainFP, reply.mRemainTopaz, reply.mRemainStamina, reply.mRemainEventMoney);
+        Player.FriendPoint = reply.mRemainFP;
+        Player.Topaz = reply.mRemainTopaz;
+        Player.Stamina = reply.mRemainStamina;
+        Player.EventMoney = reply.mRemainEventMoney;
         if (reply.mListModifyItem.Count > 0)
         {
             var bag = Player.GetItemMgr();

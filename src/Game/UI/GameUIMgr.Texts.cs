@@ -112,9 +112,13 @@ public sealed partial class GameUIMgr
         return Player.GetLevel() >= DataMgr.Inst.GetFormulaValue(FORMULA.WB_DISPLAYBADGE_LEVEL);
     }
 
-    public void setStringRemainTime() =>
-        (_strDDHHMMSS, _strHHMMSS, _strMMSS, _strSS) =
-            (Words.Of(DaysToSeconds), Words.Of(HoursToSeconds), Words.Of(MinutesAndSeconds), Words.Of(Seconds));
+    public void setStringRemainTime()
+    {
+        _strDDHHMMSS = Words.Of(DaysToSeconds);
+        _strHHMMSS = Words.Of(HoursToSeconds);
+        _strMMSS = Words.Of(MinutesAndSeconds);
+        _strSS = Words.Of(Seconds);
+    }
 
     /// <summary>Seconds in the player's words, from the largest unit that isn't 0.</summary>
     public string GetStringRemainTime(float remainTime)

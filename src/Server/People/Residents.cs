@@ -11,8 +11,10 @@ static class Residents
         {
             var player = world.Create("");
             var identity = player.Identity;
-            (identity.Name, identity.Country, identity.Language, identity.IsBot) =
-                (role.Name, role.Country, role.Language, true);
+            identity.Name = role.Name;
+            identity.Country = role.Country;
+            identity.Language = role.Language;
+            identity.IsBot = true;
             identity.ActiveCharacter = world.Data.GetPCData(role.Class)?.Index ?? player.Character;
             identity.Badge += (int)role.Class;
             world.Remember(player.Account, identity);

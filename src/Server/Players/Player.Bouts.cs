@@ -10,7 +10,10 @@ public sealed partial class Player
     public string OpenBout(BoutKind kind, long about = 0)
     {
         var bout = World.Get<Bout>(Account);
-        (bout.Kind, bout.About, bout.Revivals, bout.Key) = (kind, about, 0, RandomNumberGenerator.GetHexString(24));
+        bout.Kind = kind;
+        bout.About = about;
+        bout.Revivals = 0;
+        bout.Key = RandomNumberGenerator.GetHexString(24);
         (bout.Started, bout.Uptime) = (Now, World.Uptime);
         return bout.Key;
     }

@@ -46,8 +46,11 @@ static class AccountRules
             CS_GENERAL_GET_PUSH_SETTING, (visit, _, reply) =>
         {
             byte[] wish = visit.Player.Identity.Notifications;
-            (reply.mPushAll, reply.mNotice, reply.mSearch, reply.mCorpsBattle, reply.mNightPush) =
-                (wish[0], wish[1], wish[2], wish[3], wish[4]);
+            reply.mPushAll = wish[0];
+            reply.mNotice = wish[1];
+            reply.mSearch = wish[2];
+            reply.mCorpsBattle = wish[3];
+            reply.mNightPush = wish[4];
             return ERR_OK;
         });
         // there is no survey to answer

@@ -208,8 +208,10 @@ static class ArenaRules
         var scores = Scores(visit, season);
         var own = Row(visit, season, visit.Account, Mine(visit, season), PlaceOf(scores, visit.Account));
         (reply.mGroupID, reply.mGroupTotalUserCount) = (Division, scores.Count);
-        (reply.mUserIdx, reply.mRanking, reply.mPVPPoint, reply.mRankingMove) =
-            (own.mUserIdx, own.mRanking, own.mPVPPoint, own.mRankingMove);
+        reply.mUserIdx = own.mUserIdx;
+        reply.mRanking = own.mRanking;
+        reply.mPVPPoint = own.mPVPPoint;
+        reply.mRankingMove = own.mRankingMove;
         reply.mListRank.AddRange(Places(scores).OrderBy(place => place.Value).Take(ShownPlaces)
             .Select(place => Row(visit, season, place.Key, scores[place.Key], place.Value)));
         return ERR_OK;
@@ -245,8 +247,12 @@ static class ArenaRules
     {
         var season = Current(visit);
         if (PayPrize(visit.Player, season))
-            (reply.mExistReward, reply.mGroupID, reply.mPoint, reply.mSeasonRanking) = (1, Division,
-                season.Before.GetValueOrDefault(visit.Account), season.LastPlaces[visit.Account]);
+        {
+            reply.mExistReward = 1;
+            reply.mGroupID = Division;
+            reply.mPoint = season.Before.GetValueOrDefault(visit.Account);
+            reply.mSeasonRanking = season.LastPlaces[visit.Account];
+        }
         return ERR_OK;
     }
 

@@ -111,8 +111,11 @@ static class BoardRules
         if (board.Open.Count == board.Slots.Count) player.Did(OBJECTTYPE.OPEN_ALLRANDOMBOARD);
         gains.Fill(reply);
         var purse = player.Purse;
-        (reply.mRemainRuby, reply.mRemainGold, reply.mRemainFP, reply.mRemainStamina, reply.mRemainFreeNextTime) =
-            (purse.Ruby, purse.Gold, purse.FriendPoints, player.Stamina, player.TimeToFree(product));
+        reply.mRemainRuby = purse.Ruby;
+        reply.mRemainGold = purse.Gold;
+        reply.mRemainFP = purse.FriendPoints;
+        reply.mRemainStamina = player.Stamina;
+        reply.mRemainFreeNextTime = player.TimeToFree(product);
         return ERR_OK;
     }
 
@@ -219,8 +222,11 @@ static class BoardRules
         }
         cards.Clear();
         var purse = player.Purse;
-        (reply.mRemainTicketCount, reply.mRemainRuby, reply.mRemainGold, reply.mRemainFP, reply.mRemainTopaz) =
-            (purse.GachaTickets, purse.Ruby, purse.Gold, purse.FriendPoints, purse.Topaz);
+        reply.mRemainTicketCount = purse.GachaTickets;
+        reply.mRemainRuby = purse.Ruby;
+        reply.mRemainGold = purse.Gold;
+        reply.mRemainFP = purse.FriendPoints;
+        reply.mRemainTopaz = purse.Topaz;
         (reply.mRemainEventMoney, reply.mRemainStamina, reply.mItemVersion) =
             (purse.EventMoney, player.Stamina, player.Bag.Version);
         return ERR_OK;

@@ -77,8 +77,11 @@ static class ChestRules
         gains.Pocket(new[] { content.Reward_4La, content.Reward_4Ph, content.Reward_4Re }[player.ClassPlace]);
         gains.Fill(reply);
         player.Did(OBJECTTYPE.OPEN_CHEST);
-        (reply.mEmptySlot, reply.mRemainGold, reply.mRemainRuby, reply.mAddGold, reply.mAddRuby) =
-            (slot.Number, player.Purse.Gold, player.Purse.Ruby, player.Purse.Gold - gold, player.Purse.Ruby - ruby);
+        reply.mEmptySlot = slot.Number;
+        reply.mRemainGold = player.Purse.Gold;
+        reply.mRemainRuby = player.Purse.Ruby;
+        reply.mAddGold = player.Purse.Gold - gold;
+        reply.mAddRuby = player.Purse.Ruby - ruby;
         return ERR_OK;
     }
 }

@@ -80,8 +80,10 @@ static class EquipmentRules
         if (target.EnhanceLevel > before)
             player.Did(OBJECTTYPE.UPGRADE_EQUIP, target.EnhanceLevel - before,
                 new About(OBJARGUMENT.UPGRADELEVEL, target.EnhanceLevel));
-        (reply.mItemIdx, reply.mItemID, reply.mItemExp, reply.mGameMoney) =
-            (piece.mIdx, piece.mID, piece.mExp, player.Purse.Gold);
+        reply.mItemIdx = piece.mIdx;
+        reply.mItemID = piece.mID;
+        reply.mItemExp = piece.mExp;
+        reply.mGameMoney = player.Purse.Gold;
         return ERR_OK;
     }
 
@@ -213,8 +215,10 @@ static class EquipmentRules
         player.Drop(first);
         player.Drop(second);
         player.Did(OBJECTTYPE.COMPOSE_EQ, 1, new About(OBJARGUMENT.STARGRADE, result));
-        (reply.mRemainGamemoney, reply.mEquipInfo, reply.mDeleteItemIdx1, reply.mDeleteItemIdx2) =
-            (player.Purse.Gold, player.Forge(made), first.mIdx, second.mIdx);
+        reply.mRemainGamemoney = player.Purse.Gold;
+        reply.mEquipInfo = player.Forge(made);
+        reply.mDeleteItemIdx1 = first.mIdx;
+        reply.mDeleteItemIdx2 = second.mIdx;
         return ERR_OK;
     }
 
@@ -238,8 +242,11 @@ static class EquipmentRules
         player.Pay(CURRENCY.GOLD, cost, ERR_EQUIP_TRANS_REINFORCE_ENOUGH_MONEY);
         player.Drop(twin);
         piece.mAddReinforce += step;
-        (reply.mTransItemIdx, reply.mTransItemID, reply.mTransReinforceLv, reply.mRemainGamemoney, reply.mDelItemIdx) =
-            (piece.mIdx, piece.mID, piece.mAddReinforce, player.Purse.Gold, twin.mIdx);
+        reply.mTransItemIdx = piece.mIdx;
+        reply.mTransItemID = piece.mID;
+        reply.mTransReinforceLv = piece.mAddReinforce;
+        reply.mRemainGamemoney = player.Purse.Gold;
+        reply.mDelItemIdx = twin.mIdx;
         return ERR_OK;
     }
 }

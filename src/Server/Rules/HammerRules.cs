@@ -65,8 +65,10 @@ static class HammerRules
         gains.Fill(reply);
         player.Did(OBJECTTYPE.JOIN_GAMBLEHAMMER);
         battle.Won = 0;
-        (reply.mRemainFreeGambleCnt, reply.mRemainRuby, reply.mRemainGold, reply.mListNewMask) =
-            ((short)FreeStrikes(player), player.Purse.Ruby, player.Purse.Gold, gains.Masks);
+        reply.mRemainFreeGambleCnt = (short)FreeStrikes(player);
+        reply.mRemainRuby = player.Purse.Ruby;
+        reply.mRemainGold = player.Purse.Gold;
+        reply.mListNewMask = gains.Masks;
         return ERR_OK;
     }
 }

@@ -33,8 +33,10 @@ static class HeroRules
     static void Introduce(Visit visit, Res_General_GetUserInfo reply)
     {
         var (identity, purse) = (visit.Player.Identity, visit.Player.Purse);
-        (reply.mName, reply.mCountryCode, reply.mRuby, reply.mGameMoney) =
-            (identity.Name, identity.Country, purse.Ruby, purse.Gold);
+        reply.mName = identity.Name;
+        reply.mCountryCode = identity.Country;
+        reply.mRuby = purse.Ruby;
+        reply.mGameMoney = purse.Gold;
         (reply.mActivePCID, reply.mPresentCharID, reply.mVIPLevel) =
             (identity.ActiveCharacter, identity.ActiveCharacter, visit.Player.VipRank);
     }

@@ -86,8 +86,11 @@ static class ItemRules
         gains.Box(row.ShopIndex, request.mUseGacha);
         gains.Fill(reply);
         var purse = player.Purse;
-        (reply.mRemainRuby, reply.mRemainGold, reply.mRemainFP, reply.mRemainTopaz, reply.mRemainStamina) =
-            (purse.Ruby, purse.Gold, purse.FriendPoints, purse.Topaz, player.Stamina);
+        reply.mRemainRuby = purse.Ruby;
+        reply.mRemainGold = purse.Gold;
+        reply.mRemainFP = purse.FriendPoints;
+        reply.mRemainTopaz = purse.Topaz;
+        reply.mRemainStamina = player.Stamina;
         return ERR_OK;
     }
 }

@@ -69,8 +69,13 @@ static class MailRules
 
     static void Write(Visit visit, Letter letter, Post_Info post)
     {
-        (post.mPostIdx, post.mUserIdx, post.mUserName, post.mCharID, post.mBadgeID, post.mTitle, post.mType) =
-            (letter.Index, letter.From, letter.Name, letter.Character, letter.Badge, letter.Title, letter.List);
+        post.mPostIdx = letter.Index;
+        post.mUserIdx = letter.From;
+        post.mUserName = letter.Name;
+        post.mCharID = letter.Character;
+        post.mBadgeID = letter.Badge;
+        post.mTitle = letter.Title;
+        post.mType = letter.List;
         (post.mIsMessage, post.mReadPost) = ((byte)(letter.Message != "" ? 1 : 0), (byte)(letter.IsNew ? 0 : 1));
         post.mRemainExpireTime = (long)(letter.Expires - visit.Now).TotalSeconds;
     }

@@ -138,8 +138,10 @@ static class MineRules
     {
         if (Find(visit, request.mMineIdx) is not { Defender: not 0 } mine)
             return ERR_MINE_VIEW_STATUS_INFO_NOT_EXIST_MINE;
-        (reply.mMineIdx, reply.mMineID, reply.mRemainTime, reply.mDefenceUserInfo) =
-            (mine.Index, mine.Row, SecondsLeft(visit, mine), Guard(visit, mine.Defender));
+        reply.mMineIdx = mine.Index;
+        reply.mMineID = mine.Row;
+        reply.mRemainTime = SecondsLeft(visit, mine);
+        reply.mDefenceUserInfo = Guard(visit, mine.Defender);
         (reply.mDiggingGold, reply.mDiggingRuby) = Yield(visit, mine);
         foreach (var raid in mine.Raids.Where(raid => raid.At <= visit.Now))
         {
@@ -173,8 +175,10 @@ static class MineRules
         gains.Fill(reply);
         mines.All.Remove(mine);
         ScoutRules.Rest(player, mine.Defender);
-        (reply.mMineIdx, reply.mUserIdx, reply.mRemainGold, reply.mRemainRuby) =
-            (mine.Index, mine.Defender, player.Purse.Gold, player.Purse.Ruby);
+        reply.mMineIdx = mine.Index;
+        reply.mUserIdx = mine.Defender;
+        reply.mRemainGold = player.Purse.Gold;
+        reply.mRemainRuby = player.Purse.Ruby;
         return ERR_OK;
     }
 

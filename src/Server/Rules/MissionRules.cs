@@ -56,8 +56,11 @@ static class MissionRules
         gains.Fill(reply);
         reply.mListGacha_Result = gains.Dealt;
         var purse = player.Purse;
-        (reply.mRemainGold, reply.mRemainRuby, reply.mRemainTopaz, reply.mRemainEventMoney, reply.mRemainStamina) =
-            (purse.Gold, purse.Ruby, purse.Topaz, purse.EventMoney, player.Stamina);
+        reply.mRemainGold = purse.Gold;
+        reply.mRemainRuby = purse.Ruby;
+        reply.mRemainTopaz = purse.Topaz;
+        reply.mRemainEventMoney = purse.EventMoney;
+        reply.mRemainStamina = player.Stamina;
         (reply.mChangeVIPExp, reply.mVIPLevel) = (purse.VipExperience, (short)player.VipRank);
         return ERR_OK;
     }

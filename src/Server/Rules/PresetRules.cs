@@ -36,8 +36,10 @@ static class PresetRules
             if ((int)row.MinorParts != request.mSlotID) return ERR_PRESET_INSTALL_EQUIP_NOT_MATCH_SLOT;
             visit.Player.Did(OBJECTTYPE.WEAR_EQUIP, 1, new About(OBJARGUMENT.STARGRADE, row.StarGrade));
         }
-        (reply.mPresetID, reply.mSlotID, reply.mEquipItemIdx, reply.mUninstall_EquipItemIdx) =
-            (request.mPresetID, request.mSlotID, request.mEquipItemIdx, preset.mEquipItem[request.mSlotID]);
+        reply.mPresetID = request.mPresetID;
+        reply.mSlotID = request.mSlotID;
+        reply.mEquipItemIdx = request.mEquipItemIdx;
+        reply.mUninstall_EquipItemIdx = preset.mEquipItem[request.mSlotID];
         preset.mEquipItem[request.mSlotID] = request.mEquipItemIdx;
         return ERR_OK;
     }
@@ -63,8 +65,10 @@ static class PresetRules
             for (int i = 0; i < slots.Length; i++) if (slots[i] == request.mSkillID) slots[i] = 0;
         }
         slots[request.mSlotID] = request.mSkillID;
-        (reply.mPresetID, reply.mSkillType, reply.mSlotID, reply.mSkillID) =
-            (request.mPresetID, request.mSkillType, request.mSlotID, request.mSkillID);
+        reply.mPresetID = request.mPresetID;
+        reply.mSkillType = request.mSkillType;
+        reply.mSlotID = request.mSlotID;
+        reply.mSkillID = request.mSkillID;
         return ERR_OK;
     }
 }

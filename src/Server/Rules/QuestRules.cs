@@ -95,8 +95,10 @@ static class QuestRules
         player.Did(OBJECTTYPE.CLEAR_QUEST, 1, new(OBJARGUMENT.QUESTINDEX, quest.mQuestID),
             new(OBJARGUMENT.QUESTGRADE, (int)row.QuestGrade));
         gains.Fill(reply);
-        (reply.mExp, reply.mRuby, reply.mGameMoney, reply.mNewSkill) =
-            (player.Hero.Experience, player.Purse.Ruby, player.Purse.Gold, gains.Skills);
+        reply.mExp = player.Hero.Experience;
+        reply.mRuby = player.Purse.Ruby;
+        reply.mGameMoney = player.Purse.Gold;
+        reply.mNewSkill = gains.Skills;
         gains.CelebrateLevels();
         return ERR_OK;
     }

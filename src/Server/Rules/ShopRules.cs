@@ -200,8 +200,10 @@ static class ShopRules
             player.SendReward(MailText.Subscription, type, item, amount);
             reply.mAddPostCount++;
         }
-        (reply.mAddRuby, reply.mAddGold, reply.mAddTopaz, reply.mAddActionPoint) =
-            (contract.daily_ruby, contract.daily_gold, contract.daily_topaz, contract.daily_actionpoint);
+        reply.mAddRuby = contract.daily_ruby;
+        reply.mAddGold = contract.daily_gold;
+        reply.mAddTopaz = contract.daily_topaz;
+        reply.mAddActionPoint = contract.daily_actionpoint;
         return ERR_OK;
     }
 }

@@ -29,8 +29,10 @@ static class SkillRules
         player.Pay(CURRENCY.GOLD, gold, ERR_SKILL_UPGRADE_NOT_ENOUGH_GAMEMONEY);
         player.Hero.ReplaceSkill(skill, skill + 1);
         player.Did(OBJECTTYPE.UPGRADE_SKILL, 1, new About(OBJARGUMENT.UPGRADELEVEL, level + 1));
-        (reply.mSkillID, reply.mMaterialIdx, reply.mMaterialID, reply.mMaterialCnt) =
-            (skill + 1, spirits.mIdx, spirits.mID, spirits.mCnt);
+        reply.mSkillID = skill + 1;
+        reply.mMaterialIdx = spirits.mIdx;
+        reply.mMaterialID = spirits.mID;
+        reply.mMaterialCnt = spirits.mCnt;
         (reply.mGameMoney, reply.mItemVersion) = (player.Purse.Gold, player.Bag.Version);
         return ERR_OK;
     }

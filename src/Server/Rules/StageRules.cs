@@ -79,7 +79,8 @@ static class StageRules
     public static Battle Begin(Player player, StageData stage)
     {
         var battle = player.Battle;
-        (battle.Stage, battle.Revivals, battle.Advert, battle.Won) = (stage.Index, 0, false, 0);
+        battle.Stage = stage.Index;
+        (battle.Revivals, battle.Advert, battle.Won) = (0, false, 0);
         (battle.Started, battle.Uptime) = (player.Now, player.World.Uptime);
         battle.Drops.Clear();
         battle.Loot.Clear();
@@ -160,10 +161,14 @@ static class StageRules
 
         gains.Fill(reply);
         var purse = player.Purse;
-        (reply.mStamina, reply.mClearLevel, reply.mExp, reply.mTotalClearStarPoint) =
-            (player.Stamina, stars, player.Hero.Experience, journey.Stars);
-        (reply.mGameMoney, reply.mRuby, reply.mEventMoney, reply.mNewSkill) =
-            (purse.Gold, purse.Ruby, purse.EventMoney, gains.Skills);
+        reply.mStamina = player.Stamina;
+        reply.mClearLevel = stars;
+        reply.mExp = player.Hero.Experience;
+        reply.mTotalClearStarPoint = journey.Stars;
+        reply.mGameMoney = purse.Gold;
+        reply.mRuby = purse.Ruby;
+        reply.mEventMoney = purse.EventMoney;
+        reply.mNewSkill = gains.Skills;
         gains.CelebrateLevels();
         (battle.Stage, battle.Won, battle.Loot) = (0, stage.Index, gains.Amounts);
         return ERR_OK;

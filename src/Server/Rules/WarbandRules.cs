@@ -130,8 +130,10 @@ static partial class WarbandRules
             return ERR_CORPS_BATTLE_START_GAME_NO_STAGE_INFO;
         PayStamina(player, stage, request.mAds != 0, ERR_CORPS_BATTLE_START_GAME_NOT_ENOUGH_STAMINA);
         player.Did(OBJECTTYPE.JOIN_CORPSBATTLE);
-        (reply.mCorpPlaySessionKey, reply.mRemainNCPCnt, reply.mRemainRuby, reply.mRemainStamina) =
-            (player.OpenBout(BoutKind.Warband, band.Index), band.Left, player.Purse.Ruby, player.Stamina);
+        reply.mCorpPlaySessionKey = player.OpenBout(BoutKind.Warband, band.Index);
+        reply.mRemainNCPCnt = band.Left;
+        reply.mRemainRuby = player.Purse.Ruby;
+        reply.mRemainStamina = player.Stamina;
         return ERR_OK;
     }
 
@@ -163,8 +165,11 @@ static partial class WarbandRules
         }
         player.Earn(CURRENCY.GOLD, kills * row.Reward_Gold);
         player.Did(OBJECTTYPE.KILL_MONSTER, kills);
-        (reply.mChangeGold, reply.mRemainNPCCnt, reply.mOneTryClear, reply.mlistAttendUser, reply.mRemainStamina) =
-            (player.Purse.Gold, band.Left, alone ? 1 : 0, Company(visit, band), player.Stamina);
+        reply.mChangeGold = player.Purse.Gold;
+        reply.mRemainNPCCnt = band.Left;
+        reply.mOneTryClear = alone ? 1 : 0;
+        reply.mlistAttendUser = Company(visit, band);
+        reply.mRemainStamina = player.Stamina;
         return ERR_OK;
     }
 

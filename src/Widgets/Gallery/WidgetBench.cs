@@ -40,10 +40,12 @@ public sealed class WidgetBench : Component
             if (i < Drifting) icons.Add(icon.Node);
             var gauge = New<ProgressBar>(i % (Cells / Filling) == 0 ? moving : still,
                 at + new Vector3(0, -30, 0), 56, 8);
-            (gauge.Art, gauge.BarArt, gauge.Inset, gauge.Value) = ("bar_slim", "bar_slim_fill", 1, i % 10 / 10f);
+            (gauge.Art, gauge.BarArt, gauge.Inset) = ("bar_slim", "bar_slim_fill", 1);
+            gauge.Value = i % 10 / 10f;
             if (gauge.Node.Parent == moving) gauges.Add(gauge);
             var number = New<Label>(i % (Cells / Counting) == 1 ? moving : still, at + new Vector3(0, -16, 0), 0, 0);
-            (number.FontSize, number.Bold, number.Outline, number.Text) = (14, true, 1.5f, i.ToString());
+            (number.FontSize, number.Bold, number.Outline) = (14, true, 1.5f);
+            number.Text = i.ToString();
             if (number.Node.Parent == moving) numbers.Add(number);
         }
 

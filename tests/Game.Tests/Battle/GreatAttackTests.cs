@@ -33,8 +33,10 @@ public sealed class GreatAttackTests : DuelTest
                 // some call others, or only hold their victim
                 if (DataMgr.Inst.GetSkillObjectData(skill.SkillObjectIndex)?.SkillObjectType
                     is SKILLOBJECTTYPE.SUMMON or SKILLOBJECTTYPE.FREEZINGAREA) continue;
-                (taken, hero.CurLife, hero.Node.Position, foe.Node.Position) =
-                    (0, Enough, Vector3.Zero, new(Distance, 0, 0));
+                taken = 0;
+                hero.CurLife = Enough;
+                hero.Node.Position = Vector3.Zero;
+                foe.Node.Position = new(Distance, 0, 0);
                 foe.ViewLeft();
                 foe.GetSkillMgr().AddActiveSkill(skill.Index);
                 foe.GetSkillMgr().UseActiveSkillByID(skill.Index, false);

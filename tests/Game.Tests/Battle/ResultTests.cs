@@ -52,8 +52,10 @@ public sealed class ResultTests : LobbyTest, IAdService
         Spot(spot).StageID = Spot(spot).Data.MainStageIndex;
         var reply = NetModule.Stage_StartGame(spot, Spot(spot).StageID, 0, 0)!;
         Assert.Equal(0, reply.mResult);
-        (Game.ListDropItemInfo, Game.StageType, Player.Stamina, Player.MySpace) =
-            (reply.mlistDropItem, STAGE_TYPE.Normal, reply.mStamina, MYSPACE.InGame);
+        Game.ListDropItemInfo = reply.mlistDropItem;
+        Game.StageType = STAGE_TYPE.Normal;
+        Player.Stamina = reply.mStamina;
+        Player.MySpace = MYSPACE.InGame;
         GameUIMgr.Inst.UpdateRootParentNull();
         Assert.True(Scenes.Load("loading"));
         InGameMain.Inst.Enabled = false;

@@ -16,9 +16,13 @@ public sealed class LobbyLessonTests : LobbyTest
     static TutorialData Teach(TUTORIALSTARTTYPE start, int type, int next, string argument = "")
     {
         var step = DataMgr.Inst.GetTutorialData(Gift)!;
-        (step.Tutorial_Type, step.Start_Condition_Type, step.Start_Condition_Argu, step.Class_Limit, step.Save_Type,
-            step.Next_Tutorial_Index, step.Time_Scale) =
-            (type, start, argument, CHARACTERCLASS.COMMON, 2, next, 1);
+        step.Tutorial_Type = type;
+        step.Start_Condition_Type = start;
+        step.Start_Condition_Argu = argument;
+        step.Class_Limit = CHARACTERCLASS.COMMON;
+        step.Save_Type = 2;
+        step.Next_Tutorial_Index = next;
+        step.Time_Scale = 1;
         foreach (var hero in Player.CharacterList) hero.Info.mExp = 1;
         return step;
     }

@@ -23,8 +23,10 @@ public sealed class RecyclingListTests : GameTest
         var node = new Node("List", root);
         node.AddComponent<Panel>().ClipRegion = new(0, 0, 100 * perLine, 400);
         var list = node.AddComponent<T>();
-        (list.CellWidth, list.CellHeight, list.LineCount, list.InverseDirection, list.TemplateObject) =
-            (100, 100, perLine, upwards, row);
+        (list.CellWidth, list.CellHeight) = (100, 100);
+        list.LineCount = perLine;
+        list.InverseDirection = upwards;
+        list.TemplateObject = row;
         Frames(1);
         return list;
     }

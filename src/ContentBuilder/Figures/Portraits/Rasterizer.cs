@@ -33,8 +33,14 @@ public sealed class Rasterizer
     public Rasterizer(int width, int height, Viewpoint from, Glow? light = null, float ink = 1)
     {
         fine = width * height > 250_000 ? 2 : 3;
-        (this.width, this.height, wide, high) = (width, height, width * fine, height * fine);
-        (eye, view, this.light, this.ink) = (from.Eye, from.Matrix(width / (float)height), light ?? new(), ink);
+        this.width = width;
+        this.height = height;
+        wide = width * fine;
+        high = height * fine;
+        eye = from.Eye;
+        view = from.Matrix(width / (float)height);
+        this.light = light ?? new();
+        this.ink = ink;
         colors = new Vector3[wide * high]; depths = new float[wide * high];
     }
 
@@ -152,8 +158,7 @@ public sealed class Rasterizer
                 }
                 sum = sum * (255f / (fine * fine)) + new Vector4(.5f);
                 int i = (y * width + x) * 4;
-                (pixels[i], pixels[i + 1], pixels[i + 2], pixels[i + 3]) =
-                    ((byte)sum.X, (byte)sum.Y, (byte)sum.Z, (byte)sum.W);
+                for (int part = 0; part < 4; part++) pixels[i + part] = (byte)sum[part];
             }
         return new(width, height, pixels);
     }

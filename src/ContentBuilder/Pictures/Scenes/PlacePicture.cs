@@ -19,8 +19,12 @@ sealed class PlacePicture
 
     public PlacePicture(PlaceData stage, Viewpoint view, int width, int height)
     {
-        (this.stage, this.view, this.width, this.height, wide, high) =
-            (stage, view, width, height, width * Fine, height * Fine);
+        this.stage = stage;
+        this.view = view;
+        this.width = width;
+        this.height = height;
+        wide = width * Fine;
+        high = height * Fine;
         matrix = view.Matrix(width / (float)height);
         fog = Picture.Rgb(stage.Light.Fog);
     }
@@ -128,7 +132,7 @@ sealed class PlacePicture
                 }
                 sum = Vector4.Clamp(sum / (Fine * Fine), Vector4.Zero, Vector4.One) * 255;
                 byte* p = pixels + (y * width + x) * 4;
-                (p[0], p[1], p[2], p[3]) = ((byte)sum.X, (byte)sum.Y, (byte)sum.Z, (byte)sum.W);
+                for (int part = 0; part < 4; part++) p[part] = (byte)sum[part];
             }
         });
         return picture;

@@ -90,9 +90,13 @@ public sealed partial class AIData
         public float Probability = 1, MoveToStopTime, StopTimeMin, StopTimeMax, RandomAreaX = 7, RandomAreaZ = 3;
 
         public Move() { }
-        public Move(float probability, float moveToStopTime, float stopTimeMax, float stopTimeMin) =>
-            (editorProbability, editorMoveToStopTime, editorStopTimeMax, editorStopTimeMin) =
-                (probability, moveToStopTime, stopTimeMax, stopTimeMin);
+        public Move(float probability, float moveToStopTime, float stopTimeMax, float stopTimeMin)
+        {
+            editorProbability = probability;
+            editorMoveToStopTime = moveToStopTime;
+            editorStopTimeMax = stopTimeMax;
+            editorStopTimeMin = stopTimeMin;
+        }
     }
 
     /// <summary>A situation and the skills for it.</summary>

@@ -214,6 +214,7 @@ public abstract partial class AIFSM : Component
         _listSkillDataInfo.Clear();
         _attackPoseList.Clear();
         listCanFireSkillID.Clear();
-        (_curPhase, _nextPhase, _currMove, _currSkill, _target) = (null, null, null, null, null);
+        (_curPhase, _nextPhase, _currMove) = (null, null, null);
+        (_currSkill, _target) = (null, null);
     }
 }

@@ -38,8 +38,10 @@ public sealed class AINPC : AIFSM
     /// <summary>The monster enters the battle; its object may have been another one before.</summary>
     public override void OnStart()
     {
-        (_nextPhaseIndex, _startGroggyHp, _isGroggy, _curPhase, _currSkill, _target) =
-            (0, _owner.CurLife, false, null, null, null);
+        _nextPhaseIndex = 0;
+        _startGroggyHp = _owner.CurLife;
+        _isGroggy = false;
+        (_curPhase, _currSkill, _target) = (null, null, null);
         _nextPhase = _aiData.PhaseList.Count > 0 ? _aiData.PhaseList[0] : null;
         ChangePhase();
         StartRoutine(processStart(.1f));

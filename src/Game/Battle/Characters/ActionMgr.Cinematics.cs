@@ -82,8 +82,10 @@ public sealed partial class ActionMgr
     /// <summary>A clip makes the ground shake.</summary>
     public void OnCameraShakeEvent(CameraShakeMode mode, float length, float amount, float decreaseFactor)
     {
-        (_camShakeInfo.Mode, _camShakeInfo.Length, _camShakeInfo.Amount, _camShakeInfo.DecreaseFactor) =
-            (mode, length, amount, decreaseFactor);
+        _camShakeInfo.Mode = mode;
+        _camShakeInfo.Length = length;
+        _camShakeInfo.Amount = amount;
+        _camShakeInfo.DecreaseFactor = decreaseFactor;
         CameraController.Inst.OnShake(_camShakeInfo);
     }
 

@@ -81,6 +81,7 @@ public sealed class DamageTextMgr : ComponentSingleton<DamageTextMgr>
         foreach (var pool in (ReadOnlySpan<DamageText?>)[_normalDamageText, _dotDamageText,
             _criticalDamageText, _passiveDamageText])
             if (pool != null) Destroy(pool.Node);
-        (_normalDamageText, _dotDamageText, _criticalDamageText, _passiveDamageText) = (null, null, null, null);
+        (_normalDamageText, _dotDamageText) = (null, null);
+        (_criticalDamageText, _passiveDamageText) = (null, null);
     }
 }

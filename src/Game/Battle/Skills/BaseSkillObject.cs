@@ -37,9 +37,16 @@ public abstract class BaseSkillObject : Component
         ActiveSkillData skillData, SkillFXComp? skillFxComp,
         SkillObjectData skillObjectData, Vector3 startPos, SkillObjectFXComp fxData, DefaultDelegate? delegateFinish)
     {
-        (_objIndex, _ownerChar, _targetChar, _targetLayer, _skillData, _skillFxComp) =
-            (index, owner, target, targetLayer, skillData, skillFxComp);
-        (_skillObjectData, _startPos, _fxData, _delegateFinish) = (skillObjectData, startPos, fxData, delegateFinish);
+        _objIndex = index;
+        _ownerChar = owner;
+        _targetChar = target;
+        _targetLayer = targetLayer;
+        _skillData = skillData;
+        _skillFxComp = skillFxComp;
+        _skillObjectData = skillObjectData;
+        _startPos = startPos;
+        _fxData = fxData;
+        _delegateFinish = delegateFinish;
         SetSkillObjectDamageInfo();
         if (targetLayer == owner.Node.Layer) CreatePassiveSkill(owner);
         Fire();

@@ -28,7 +28,9 @@ public sealed class PassiveSkillComp : Component
     /// <summary>Begins its work: who loses the draw for an ability goes without.</summary>
     public void Init(CommonChar owner, PassiveSkillData data, PassiveSkillStartInfo? startInfo)
     {
-        (_owner, _data, _processCount, _maxEffectDuration) = (owner, data, 0, 0);
+        _owner = owner;
+        _data = data;
+        (_processCount, _maxEffectDuration) = (0, 0);
         string path = "PassiveSkill/PassiveSkillFXComp/" + data.CodeName;
         _fxData = ContentPackMgr.LoadAssetInStage<PassiveSkillFXComp>("content/resources/" + path, path, ".asset");
         if (data.SkillType == SKILLTYPE.BUFF)
@@ -58,9 +60,13 @@ public sealed class PassiveSkillComp : Component
 
     /// <summary>The same group has struck again: damage over time counts anew,
     /// with what is longer and stronger.</summary>
-    public void UpdateDurationInfo(float duration, float interval, float value) =>
-        (_elapsedTime, _duration, _interval, _value) =
-            (0, MathF.Max(_duration, duration), interval, MathF.Max(_value, value));
+    public void UpdateDurationInfo(float duration, float interval, float value)
+    {
+        _elapsedTime = 0;
+        _duration = MathF.Max(_duration, duration);
+        _interval = interval;
+        _value = MathF.Max(_value, value);
+    }
 
     IEnumerator<Wait> Raise(ABILITY ability, float value, float duration)
     {

@@ -123,8 +123,9 @@ public sealed partial class SkillComp : Component
     void Renew(SkillFXComp looks)
     {
         _baseSkillFxData = looks;
-        (_grade, _cast, _skillState, _coolStartTime, _finishTime, _multiAttackIndex) =
-            (0, null, Skill_State.Ready, 0, 0, -1);
+        (_grade, _cast) = (0, null);
+        _skillState = Skill_State.Ready;
+        (_coolStartTime, _finishTime, _multiAttackIndex) = (0, 0, -1);
         _isPlayingSkillAnimation = _isWaitSkillObject = false;
         (OnHit, OnFinishSkill) = (null, null);
         _effects.Clear();

@@ -11,7 +11,10 @@ static class Striking
     public static void Fill(this DamageInfo hit, CommonChar attacker, ActiveSkillData skill,
         float rate, FXStuff? onVictim)
     {
-        (hit.Attacker, hit.Victim, hit.ActiveSKillData, hit.SkillDmgRate) = (attacker, null, skill, rate);
+        hit.Attacker = attacker;
+        hit.Victim = null;
+        hit.ActiveSKillData = skill;
+        hit.SkillDmgRate = rate;
         int kinds = Math.Min(skill.DmgRateToMobType.Length, hit.DmgRateToMobType.Length);
         Array.Copy(skill.DmgRateToMobType, hit.DmgRateToMobType, kinds);
         (hit.ImpossibleDamaged, hit.IsDotDamage) = (skill.TargetImpossibleDamaged, false);

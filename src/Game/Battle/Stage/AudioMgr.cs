@@ -52,7 +52,8 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
     protected override void DestroyInSingleton()
     {
         _eFMAudioSourceList.Clear();
-        (_backgroundAudioList, _bgAudioSource, _jingle, CurrBGAudioClip) = (null, null, null, null);
+        (_backgroundAudioList, _bgAudioSource) = (null, null);
+        (_jingle, CurrBGAudioClip) = (null, null);
     }
 
     /// <summary>The volume of all but music, 0 to 1. What plays already keeps its own.</summary>

@@ -85,8 +85,8 @@ public sealed class CameraController : ComponentSingleton<CameraController>
     protected override void DestroyInSingleton()
     {
         _effectAreaList.Clear();
-        (_mainCamera, _targetTransform, _timeScaleIndependentCamera, CinematicCamera, _cameraAnimation) =
-            (null, null, null, null, null);
+        (_mainCamera, _targetTransform, _timeScaleIndependentCamera) = (null, null, null);
+        (CinematicCamera, _cameraAnimation) = (null, null);
     }
 
     /// <summary>Takes the pose of its object in the scene as the way to look at a character,
@@ -192,8 +192,10 @@ public sealed class CameraController : ComponentSingleton<CameraController>
     /// <summary>Shakes anew; what may fall in the player's area falls.</summary>
     public void OnShake(CameraShakeInfo shakeInfo, float might = 1)
     {
-        (_cameraShakeInfo.Mode, _cameraShakeInfo.Length, _cameraShakeInfo.Amount, _cameraShakeInfo.DecreaseFactor) =
-            (shakeInfo.Mode, shakeInfo.Length * might, shakeInfo.Amount * might, shakeInfo.DecreaseFactor);
+        _cameraShakeInfo.Mode = shakeInfo.Mode;
+        _cameraShakeInfo.Length = shakeInfo.Length * might;
+        _cameraShakeInfo.Amount = shakeInfo.Amount * might;
+        _cameraShakeInfo.DecreaseFactor = shakeInfo.DecreaseFactor;
         foreach (var area in _effectAreaList) area.Fire();
     }
 

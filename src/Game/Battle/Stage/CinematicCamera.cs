@@ -79,7 +79,7 @@ public sealed class CinematicCamera : Component
     protected override void OnDestroy()
     {
         _cinematicAni.Clear();
-        (_target, _onFinished, _mainCamera, _cinematicCamera, _timeScaleIndependentAnim) =
-            (null, null, null, null, null);
+        (_target, _onFinished, _mainCamera) = (null, null, null);
+        (_cinematicCamera, _timeScaleIndependentAnim) = (null, null);
     }
 }

@@ -85,7 +85,10 @@ public sealed class FilmPlayer : Component
 
     void Begin(int next)
     {
-        (shot, passed, shown, effects, sounds) = (next, 0, 1 - shown, 0, 0);
+        shot = next;
+        passed = 0;
+        shown = 1 - shown;
+        (effects, sounds) = (0, 0);
         var scene = film!.Shots[next];
         var painting = _paintings[shown];
         painting.Image = scene.Picture == "" ? null : Resources.Load<Image>(scene.Picture);

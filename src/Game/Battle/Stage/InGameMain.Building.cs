@@ -15,8 +15,10 @@ public sealed partial class InGameMain
     IEnumerator<Wait> Build()
     {
         while (!GameMgr.IsExist) yield return Wait.Frame;
-        (PCLayerNumber, NPCLayerNumber, EnemyPCLayerNumber, SkillLayerNumber) =
-            (Layers.Number("PC"), Layers.Number("NPC"), Layers.Number("EnemyPC"), Layers.Number("Skill"));
+        PCLayerNumber = Layers.Number("PC");
+        NPCLayerNumber = Layers.Number("NPC");
+        EnemyPCLayerNumber = Layers.Number("EnemyPC");
+        SkillLayerNumber = Layers.Number("Skill");
 
         if (Scenes.FindFirst<InGameUIHandler>() is null)
         {

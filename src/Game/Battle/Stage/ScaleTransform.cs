@@ -27,7 +27,8 @@ public sealed class ScaleTransform : Component
 
     public void OnRun()
     {
-        (_ping, _reverveEnd, _elapsedTime, _tempEndTime) = (true, false, 0, _endTime);
+        (_ping, _reverveEnd, _elapsedTime) = (true, false, 0);
+        _tempEndTime = _endTime;
         (_originScale, _targetScale) = (_saveOriginScale, _saveTargetScale);
         Enabled = true;
     }

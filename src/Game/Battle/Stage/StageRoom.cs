@@ -44,8 +44,10 @@ public sealed class StageRoom : Component
             {
                 // only the place of the room counts: it is neither turned nor scaled
                 var middle = Node.Position + box.Center;
-                (Left, Right, Near, Far) = (middle.X - box.Size.X / 2, middle.X + box.Size.X / 2,
-                    middle.Z - box.Size.Z / 2, middle.Z + box.Size.Z / 2);
+                Left = middle.X - box.Size.X / 2;
+                Right = middle.X + box.Size.X / 2;
+                Near = middle.Z - box.Size.Z / 2;
+                Far = middle.Z + box.Size.Z / 2;
                 _roomHeight = box.Size.Y;
             }
             _spawnTriggerList.Clear();
@@ -108,6 +110,7 @@ public sealed class StageRoom : Component
     {
         _spawnTriggerList.Clear();
         _triggerGateList.Clear();
-        (_startGate, _endGate, _parentStageRoomMgr, _box) = (null, null, null, null);
+        (_startGate, _endGate) = (null, null);
+        (_parentStageRoomMgr, _box) = (null, null);
     }
 }

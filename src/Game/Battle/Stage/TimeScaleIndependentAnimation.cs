@@ -29,8 +29,11 @@ public sealed class TimeScaleIndependentAnimation : TimeScaleIndependentUpdate
         }
         _animation.Stop();
         // the engine doesn't move it: its time is set here
-        (_currState, _onComplete, _isPlaying, PauseWhenGameIsPaused) = (state, onComplete, true, false);
-        (state.Speed, state.Enabled, state.Weight, state.NormalizedTime) = (0, true, 1, 0);
+        _currState = state;
+        _onComplete = onComplete;
+        (_isPlaying, PauseWhenGameIsPaused) = (true, false);
+        (state.Speed, state.Enabled) = (0, true);
+        (state.Weight, state.NormalizedTime) = (1, 0);
         return state.Length;
     }
 

@@ -16,7 +16,11 @@ public sealed class TimeScaleIndependentCamera : TimeScaleIndependentUpdate
     public void Play(float deep, float rot, float startTime, float duration, DefaultDelegate? onComplete)
     {
         if (_active) (Node.LocalPosition, Node.LocalRotation) = (_startPos, _startRot);
-        (_active, _startTime, _duration, _onComplete, _elapsed) = (true, startTime, duration, onComplete, 0);
+        _active = true;
+        _startTime = startTime;
+        _duration = duration;
+        _onComplete = onComplete;
+        _elapsed = 0;
         (_startPos, _startRot) = (Node.LocalPosition, Node.LocalRotation);
         _targetPos = _startPos + Node.Forward * deep;
         _targetRot = _startRot with { Z = rot * MathF.PI / 180 };

@@ -258,7 +258,8 @@ public sealed class UIPopupInventory : BasePopup
 
     public override void OnClosePopup()
     {
-        (_weaponItemList, _armorItemList, _accessoryItemList, _consumableItemList) = ([], [], [], []);
+        (_weaponItemList, _armorItemList) = ([], []);
+        (_accessoryItemList, _consumableItemList) = ([], []);
         UIBadgeMgr.Inst.ClearNewItemAll();
         LobbyMgr.Inst.SendMessageToPage(nameof(UICityMenu), "onRefreshCharacter");
         LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "onRefreshNewBadge");

@@ -164,11 +164,14 @@ public abstract partial class UIPopupInventoryModifyItemBase : BasePopup
     protected void destroy()
     {
         (_equipItemIconInfo, _materialItemIconInfo, _resultItemIconInfo) = (null, null, null);
-        (_weaponTab, _armorTab, _accessoryTab, _consumableTab, _dragPanelMaterialItems) =
-            (null, null, null, null, null!);
-        (_btnSortDescending, _btnSortAscending, _btnAutoSell, _btnAutoSelect) = (null, null, null, null);
+        (_weaponTab, _armorTab) = (null, null);
+        (_accessoryTab, _consumableTab) = (null, null);
+        _dragPanelMaterialItems = null!;
+        (_btnSortDescending, _btnSortAscending) = (null, null);
+        (_btnAutoSell, _btnAutoSelect) = (null, null);
         (_costTypeSprite, _costLabel, _lblIvenItemCount) = (null, null, null);
-        (_weaponItemList, _armorItemList, _accessoryItemList, _materialItemList) = (null, null, null, null);
+        (_weaponItemList, _armorItemList) = (null, null);
+        (_accessoryItemList, _materialItemList) = (null, null);
     }
 
     protected override void OnDestroy() => destroy();

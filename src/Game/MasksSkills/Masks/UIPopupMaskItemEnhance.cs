@@ -44,8 +44,9 @@ public sealed class UIPopupMaskItemEnhance : BasePopup
         success.Show(false);
         if (successEffect != null) successEffect.Stop();
         _maskItemClient = (MaskItem_Client)paramList[0];
-        (_oldMaskID, _oldCostume, _isProcessing, _res_Mask_Upgrade) =
-            (_maskItemClient.ItemID, _maskItemClient.ItemData.CostumeIndex, false, null);
+        _oldMaskID = _maskItemClient.ItemID;
+        _oldCostume = _maskItemClient.ItemData.CostumeIndex;
+        (_isProcessing, _res_Mask_Upgrade) = (false, null);
         if (!refreshUI()) return false;
         ListShards();
         return base.Init(paramList);

@@ -32,7 +32,10 @@ public sealed class UIGameSkillSimpleInfo : UIScrollListBase
 
     bool Draw(SkillView skill, UIPopupSkill parent, int selected)
     {
-        (_skill, _parent, _index, _isSelect) = (skill, parent, skill.Id, skill.Id == selected);
+        _skill = skill;
+        _parent = parent;
+        _index = skill.Id;
+        _isSelect = skill.Id == selected;
         _lblName.Text = Words.Of(skill.Name);
         _lblLevel.Text = Words.Level(skill.Level);
         GameUIMgr.Inst.SetItemIcon(skill.Atlas, skill.Picture, _sprIcon);

@@ -25,7 +25,10 @@ public sealed class PostDetailInfo
 
     public PostDetailInfo(Post_SystemGift gift) : this((Post_Info)gift)
     {
-        (mGiftType, mItemIndex, mAmount, mTakeItem) = (gift.mGiftType, gift.mItemIndex, gift.mAmount, gift.mTakeItem);
+        mGiftType = gift.mGiftType;
+        mItemIndex = gift.mItemIndex;
+        mAmount = gift.mAmount;
+        mTakeItem = gift.mTakeItem;
         if (gift.mUserIdx <= LastSystemSender)
         {
             (gift.mUserName, gift.mBadgeID) = (Words.Of((int)gift.mUserIdx), SystemBadge);

@@ -61,7 +61,10 @@ public abstract class RecyclingList : ScrollView
         StopSpring();
         DisableDragIfFits = false;
         (Node.LocalPosition, Panel.ClipOffset) = (mOriginPosition, mOriginClipOffset);
-        (mCallback, ItemCount, mFirstPosition, mPrevPosition) = (callback, count, mOriginPosition, mOriginPosition);
+        mCallback = callback;
+        ItemCount = count;
+        mFirstPosition = mOriginPosition;
+        mPrevPosition = mOriginPosition;
         SetTemplate(count);
         RemoveAll();
         mMinShowCount = LineCount * (VisibleLines + 1);
