@@ -1,6 +1,7 @@
 # Sourced by play and test: what a bare Debian machine lacks.
 
-libraries=(libgl1 libglx-mesa0 libgl1-mesa-dri libx11-6 libxext6 libxrender1 libxrandr2 libxinerama1 libxcursor1 libxi6 libfontconfig1)
+libraries=(libgl1 libglx-mesa0 libgl1-mesa-dri libx11-6 libxext6 libxrender1 libxrandr2 libxinerama1 libxcursor1 libxi6
+    libfontconfig1)
 sound=(libpulse0 libasound2-plugins)
 fonts=(fonts-noto-core fonts-noto-cjk)
 
@@ -20,12 +21,17 @@ install_packages() {
     wanted=$(missing "$@" | tr '\n' ' ')
     [ -n "$wanted" ] || return 0
     if [ "$(id -u)" != 0 ]; then
-        if sudo -n true 2>/dev/null; then as=(sudo -n); else echo "Some packages are missing. Install them with: sudo apt-get install $wanted" >&2; return 1; fi
+        if ! sudo -n true 2>/dev/null; then
+            echo "Some packages are missing. Install them with: sudo apt-get install $wanted" >&2
+            return 1
+        fi
+        as=(sudo -n)
     fi
     echo "Installing $wanted" >&2
     local log
     log=$(mktemp)
-    if ! { "${as[@]}" apt-get update && "${as[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y --no-install-recommends -o DPkg::Lock::Timeout=600 $wanted; } >"$log" 2>&1 </dev/null; then
+    if ! { "${as[@]}" apt-get update && "${as[@]}" env DEBIAN_FRONTEND=noninteractive \
+        apt-get install -y --no-install-recommends -o DPkg::Lock::Timeout=600 $wanted; } >"$log" 2>&1 </dev/null; then
         grep -E '^(E|W):' "$log" >&2 || tail -n 5 "$log" >&2
         rm -f "$log"
         echo "These packages can't be installed: $wanted" >&2
@@ -44,7 +50,8 @@ virtual_screen() {
     local number
     number=$(mktemp -u)
     mkfifo "$number"
-    setpriv --pdeathsig TERM Xvfb -displayfd 3 -screen 0 1280x720x24 -nolisten tcp -noreset 3<>"$number" </dev/null >/dev/null 2>&1 &
+    setpriv --pdeathsig TERM Xvfb -displayfd 3 -screen 0 1280x720x24 -nolisten tcp -noreset \
+        3<>"$number" </dev/null >/dev/null 2>&1 &
     read -r -t 30 DISPLAY <"$number" || { rm -f "$number"; echo "The virtual screen doesn't start." >&2; return 1; }
     rm -f "$number"
     export DISPLAY=:$DISPLAY

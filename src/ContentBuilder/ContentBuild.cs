@@ -73,7 +73,8 @@ public sealed class ContentBuild(string projectRoot, string outputRoot, IReadOnl
         {
             var ready = left.FirstOrDefault(s => s.After.All(done.Contains));
             if (ready is null)
-                throw new InvalidDataException($"{left[0].Name} waits for a step that doesn't exist or waits for itself: {string.Join(", ", left[0].After)}");
+                throw new InvalidDataException($"{left[0].Name} waits for a step that doesn't exist or waits for " +
+                    $"itself: {string.Join(", ", left[0].After)}");
             left.Remove(ready);
             done.Add(ready.Name);
             yield return ready;

@@ -56,7 +56,8 @@ public sealed record Options
                 "--level" => int.TryParse(value, out int level) && level is > 0 and <= 98 ? null
                     : $"{name} needs a number from 1 to 98.",
                 "--show" or "--bench" or "--serve" => null,
-                _ => $"Unknown option {name}. There are: --script FILE, --show [NAME] [--class C --level N], --bench [NAME], --data DIR, --server HOST:PORT, --serve [--port N] [--listen ADDRESS], --build.",
+                _ => $"Unknown option {name}. There are: --script FILE, --show [NAME] [--class C --level N], " +
+                    $"--bench [NAME], --data DIR, --server HOST:PORT, --serve [--port N] [--listen ADDRESS], --build.",
             };
             if (fault is not null) return false;
             switch (name)

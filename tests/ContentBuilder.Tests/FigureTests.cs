@@ -76,7 +76,8 @@ public sealed class FigureTests
         const uint honey = 0xffbe2e, black = 0x3a2438;
         var b = new MeshBuilder();
         b.Tube([new(0, 0, 0, .1f, .1f, honey), new(0, .1f, 0, .2f, .2f, honey), new(0, .105f, 0, .2f, .2f, black),
-            new(0, .2f, 0, .2f, .2f, black), new(0, .205f, 0, .2f, .2f, honey), new(0, .3f, 0, .1f, .1f, honey)], 16, 3);
+            new(0, .2f, 0, .2f, .2f, black), new(0, .205f, 0, .2f, .2f, honey), new(0, .3f, 0, .1f, .1f, honey)],
+            16, 3);
         var (near, coarse) = (b.End().NearData, b.End().DistantData);
         Assert.InRange(coarse.Indices.Count, 1, near.Indices.Count * .8f);
         for (int i = 0; i < coarse.Indices.Count; i += 3)

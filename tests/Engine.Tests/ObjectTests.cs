@@ -43,7 +43,8 @@ public sealed class ObjectTests : EngineTest
             new Node("e").AddComponent<Teller>();
         };
         Frames(1);
-        Assert.Equal("a.update b.update a.disable a.destroy c.disable c.destroy e.create e.enable d.update e.start b.late d.late e.late", Heard());
+        Assert.Equal("a.update b.update a.disable a.destroy c.disable c.destroy e.create e.enable d.update e.start " +
+            "b.late d.late e.late", Heard());
         Frames(1);
         Assert.Equal("b.update d.update e.update b.late d.late e.late", Heard());
     }

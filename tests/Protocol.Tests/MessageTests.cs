@@ -10,7 +10,8 @@ public class MessageTests
     [
         @"mListAddItem_Jewel\.(mCnt|mLock|mInstallEquipIdx)$",
         @"Equip\w*\.(mCnt|mForceBonus)$",
-        @"(mListAddItem_Equip(_Extra)?|Res_Equip_(UpgradeStar|Compose)\.mEquipInfo|UserInfo\.mListEquip)\.mAddReinforce$",
+        @"(mListAddItem_Equip(_Extra)?|UserInfo\.mListEquip)\.mAddReinforce$",
+        @"^Res_Equip_(UpgradeStar|Compose)\.mEquipInfo\.mAddReinforce$",
         @"mListChar\.mListEquip\.(mIdx|mExp|mLock|mInstallPresetID|mSocketCnt|mInstallJewelIdx)$",
         @"^Res_Item_UseGacha\.mListGacha_Result\.",
         @"^Res_(Stage_Reward_TotalClearStar|Post_ReceiveGift|Mission_Reward)\.mListGacha_Result\.mFixType$",

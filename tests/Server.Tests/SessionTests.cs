@@ -118,7 +118,8 @@ public sealed class SessionTests : ServerTest
         using var first = new TestClient(small.Port);
         first.LogIn("guest_a");
         first.Refused(ERR_OK, CS_GENERAL_GET_MONEY_INFO);
-        var strangers = Enumerable.Range(0, 10).Select(i => new TestClient(small.Port, $"127.0.0.{i / 2 + 2}")).ToList();
+        var strangers = Enumerable.Range(0, 10)
+            .Select(i => new TestClient(small.Port, $"127.0.0.{i / 2 + 2}")).ToList();
         foreach (var line in strangers) line.Send(CS_SYSTEM_PING, new Req_System_Ping());
         using var second = new TestClient(small.Port);
         second.LogIn("guest_b");

@@ -338,8 +338,8 @@ static class SmallWorld
             new CorpsBattleRankData { Index = 2, Rank = CORPSBATTLERANK.RANK_D, Level = 30 });
         data.Add(new CorpsBattleData
         {
-            Index = 1, Rank = CORPSBATTLERANK.RANK_E, Probability = 1, MonsterNumber = 50, BossIndex = Boss, StageIndex_Corps = 301,
-            StageIndex_Boss = 302, Reward_Gold = 2, CorpsRw_4La = Pocket, BossRw_4La = Pocket
+            Index = 1, Rank = CORPSBATTLERANK.RANK_E, Probability = 1, MonsterNumber = 50, BossIndex = Boss,
+            StageIndex_Corps = 301, StageIndex_Boss = 302, Reward_Gold = 2, CorpsRw_4La = Pocket, BossRw_4La = Pocket
         });
         data.Add(new StageData { Index = 301, StageType = STAGETYPE.CORPS },
             new StageData { Index = 302, StageType = STAGETYPE.CORPS, StructDROP = [Pocket, Pocket, Pocket] });

@@ -51,8 +51,10 @@ public static class FighterSteps
                 || kind.Name is "Cobbleheart" or "Lord Portcullis" or "Old Toll" ? "Stike" : "Slash";
             Fighter(output, "Monster/" + CodeName(kind.Name), "NPC", tall, (wide, deep),
                 boss ? tall : MathF.Max(tall, Top(figure)), boss ? Arrival(kind.Name) : "",
-                $"""char-material-type="{Skin(kind.Name)}" weapon-material-type="{weapon}" layer="NPC"{Voices(kind.Name, boss)} """,
-                $"""<Figure name="basebody" add="Animation" model="Monsters/{kind.Name}">{string.Concat(BodyTemplates.Anchors)}</Figure>""");
+                $"""char-material-type="{Skin(kind.Name)}" weapon-material-type="{weapon}" layer="NPC" """
+                + Voices(kind.Name, boss),
+                $"""<Figure name="basebody" add="Animation" model="Monsters/{kind.Name}">"""
+                + string.Concat(BodyTemplates.Anchors) + "</Figure>");
         }
         foreach (var who in GearTables.Classes)
             Fighter(output, HeroTables.Resource(who), "PC", Tall, (Wide, Wide), Tall, "",
@@ -166,8 +168,10 @@ public static class FighterSteps
         if (arrival != "") Write(output, "Skill/Fighter/" + spawn, Entrance(arrival));
         string material = embers == "" ? "" : $"_deathMat=\"Skill/Fighter/{embers}\" ";
         FormattableString template = $"""
-            <{component} name="{name}" add="BoxCollider" BoxCollider.size="{size.Wide:0.##} {tall:0.##} {size.Deep:0.##}" BoxCollider.center="0 {tall / 2:0.##} 0" {values.Trim()}
-                _spawn="Skill/Fighter/{spawn}" _death="Skill/Fighter/{death}" _airDeath="Skill/Fighter/death" _downDeath="Skill/Fighter/death"
+            <{component} name="{name}" add="BoxCollider" {values.Trim()}
+                BoxCollider.size="{size.Wide:0.##} {tall:0.##} {size.Deep:0.##}" BoxCollider.center="0 {tall / 2:0.##} 0"
+                _spawn="Skill/Fighter/{spawn}" _death="Skill/Fighter/{death}"
+                _airDeath="Skill/Fighter/death" _downDeath="Skill/Fighter/death"
                 {material}effect-scale="{Math.Clamp(tall / Tall, .8f, 2):0.##}">
               {body}
               <FigureShadow name="Shadow"/>

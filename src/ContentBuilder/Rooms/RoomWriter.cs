@@ -12,7 +12,7 @@ namespace Brightmere.ContentBuilder;
 sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kind), string> roles)
 {
     const float Gate = PlaceData.GateAt, Long = 2 * Gate, Deep = 4, Tall = 8;
-    /// <summary>Where the player stands in the first room, and where the gates of later ones close behind him.</summary>
+    /// <summary>Where the player stands in the first room, and where gates of later ones close behind him.</summary>
     const float Entrance = 4.6f - Gate, Inside = 2.6f - Gate;
 
     /// <summary>What dusk and night leave of the places' light. Where it is dark anyway, the night takes

@@ -41,7 +41,8 @@ sealed class LookWriter(ContentOutput output)
         string figure = worn ? " on-figure=\"true\"" : "";
         output.Write(path + ".xml", Text($"""
             <EffectObject _DestroyAfterTime="{time:0.###}" scale="{scale:0.##} {scale:0.##} {scale:0.##}">
-              <ParticleSystem y="{up:0.##}" z="{ahead:0.##}" effect="{recipe.Name}" tint="{tint}" duration="{duration:0.###}"{figure}/>
+              <ParticleSystem y="{up:0.##}" z="{ahead:0.##}" effect="{recipe.Name}" tint="{tint}"
+                duration="{duration:0.###}"{figure}/>
             </EffectObject>
             """));
         return path;

@@ -38,7 +38,8 @@ public sealed class TableBook
             else if (block.Count > 0)
             {
                 if (block.Count != lines)
-                    throw new InvalidDataException($"content/{name}.txt:{number - block.Count}: a block of {block.Count} lines instead of {lines}");
+                    throw new InvalidDataException($"content/{name}.txt:{number - block.Count}: " +
+                        $"a block of {block.Count} lines instead of {lines}");
                 yield return (number - lines, [.. block]);
                 block.Clear();
             }

@@ -50,7 +50,8 @@ public static class TableSteps
         DataFile.Read(tables, written.Tables);
         var problems = ContentCheck.Run(written);
         if (problems.Count > 0)
-            throw new InvalidDataException($"{problems.Count} mistakes in the tables{string.Concat(problems.Take(100).Select(problem => "\n  " + problem))}");
+            throw new InvalidDataException($"{problems.Count} mistakes in the " +
+                $"tables{string.Concat(problems.Take(100).Select(problem => "\n  " + problem))}");
         output.Write("GameData/StringData.bytes", texts);
         output.Write("GameData/GameData.bytes", tables);
     }

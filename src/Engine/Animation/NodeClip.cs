@@ -61,7 +61,8 @@ public sealed class NodeClip(string name, float length) : AnimationClip(name, le
                     if (n.Length == 0 || n.Length % 2 != 0)
                         throw new InvalidDataException($"{node.Name}.{value.Name} needs times and values by turns");
                     if (!Enum.TryParse<NodeValue>(value.Name, true, out var what))
-                        throw new InvalidDataException($"{node.Name} has no {value.Name}: there are {string.Join(", ", Enum.GetNames<NodeValue>())}");
+                        throw new InvalidDataException($"{node.Name} has no {value.Name}: there are " +
+                            $"{string.Join(", ", Enum.GetNames<NodeValue>())}");
                     (float, float)[] points =
                         [.. Enumerable.Range(0, n.Length / 2).Select(i => (n[i * 2], n[i * 2 + 1]))];
                     // what is switched on stays on until the next key

@@ -5,7 +5,8 @@ public static class EffectShader
 {
     public const string Vertex = """
         #version 330
-        layout(location=0) in vec3 aPos; layout(location=1) in vec2 aUv; layout(location=2) in vec4 aTint; layout(location=3) in vec4 aWear;
+        layout(location=0) in vec3 aPos; layout(location=1) in vec2 aUv;
+        layout(location=2) in vec4 aTint; layout(location=3) in vec4 aWear;
         uniform vec4 uView[4]; out vec2 uv; out vec4 vTint; out float vWear;
         void main() {
             uv = aUv; vTint = aTint; vWear = aWear.x*1.125 - 0.125;

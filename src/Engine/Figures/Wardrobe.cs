@@ -42,7 +42,8 @@ public sealed class Wardrobe
         var key = (costume.ToLowerInvariant(), mask.ToLowerInvariant(), weapon.ToLowerInvariant());
         lock (dressed) if (dressed.TryGetValue(key, out var known)) return known;
         if (!Outfits.TryGetValue($"{costume} {mask}", out var outfit))
-            throw new KeyNotFoundException($"{Body.Name} has no costume \"{costume}\" with mask \"{mask}\". There are: {string.Join(", ", Outfits.Keys)}.");
+            throw new KeyNotFoundException($"{Body.Name} has no costume \"{costume}\" with mask \"{mask}\". " +
+                $"There are: {string.Join(", ", Outfits.Keys)}.");
         Armament arms = default;
         if (weapon != "" && !Weapons.TryGetValue(weapon, out arms))
             throw new KeyNotFoundException(

@@ -123,7 +123,8 @@ public static unsafe class Gpu
         if (pixels.Length > 0 && !Fits(pixels, w, h))
         {
             // a file that was made for another version of the game
-            Log.Error($"{pixels.Length} bytes make no picture of {w} x {h}, so it stays empty. ./play --build makes the game's files anew.");
+            Log.Error($"{pixels.Length} bytes make no picture of {w} x {h}, so it stays empty. " +
+                $"./play --build makes the game's files anew.");
             pixels = new byte[4 * w * h];
         }
         fixed (byte* p = pixels) id = Rlgl.LoadTexture(p, w, h, PixelFormat.UncompressedR8G8B8A8, 1);

@@ -14,7 +14,11 @@ public sealed unsafe class RaylibDrawingDevice : IDrawingDevice
         uniform vec4 screen;
         out vec2 at;
         out vec4 tint;
-        void main() { at = texturePlace; tint = colour; gl_Position = vec4(place.x * 2.0 / screen.x - 1.0, 1.0 - place.y * 2.0 / screen.y, 0.0, 1.0); }
+        void main() {
+            at = texturePlace;
+            tint = colour;
+            gl_Position = vec4(place.x * 2.0 / screen.x - 1.0, 1.0 - place.y * 2.0 / screen.y, 0.0, 1.0);
+        }
         """, FragmentShader = """
         #version 330
         in vec2 at;

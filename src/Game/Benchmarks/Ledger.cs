@@ -32,7 +32,10 @@ sealed class Ledger
             Console.WriteLine($"  {title,-22}{string.Concat(Kinds.Select(kind => $"{kind,15}"))}");
             foreach (var (doing, sums) in side.OrderByDescending(entry => entry.Value[0])
                 .ThenByDescending(entry => entry.Value[1]))
-                Console.WriteLine($"    {doing,-20}{string.Concat(sums.Select(sum => $"{(sum == 0 ? "" : sum.ToString("N0")),15}"))}");
+            {
+                var cells = sums.Select(sum => $"{(sum == 0 ? "" : sum.ToString("N0")),15}");
+                Console.WriteLine($"    {doing,-20}{string.Concat(cells)}");
+            }
         }
     }
 }

@@ -22,7 +22,9 @@ public abstract class BattleTest : PlayerTest
             <Node>
               <InGameMain/><ObjectPool/>
               <CameraController position="0 2.5 -10.3"><Camera tag="MainCamera" field-of-view="30"/></CameraController>
-              <CinematicCamera><Animation add="TimeScaleIndependentAnimation"><Camera name="Lens"/></Animation></CinematicCamera>
+              <CinematicCamera>
+                <Animation add="TimeScaleIndependentAnimation"><Camera name="Lens"/></Animation>
+              </CinematicCamera>
             </Node>
             """);
         Resources.Mount(folder);

@@ -11,14 +11,17 @@ public sealed class StageFlowTests : BattleTest
 {
     static string Room(int number, float x, string waves, string more = "") => $"""
         <StageRoom ref="_stageRoomList" x="{x}" BoxCollider.enabled="false" BoxCollider.size="20 10 4">
-          <TriggerGate name="Enter{number}" x="-8" add="BoxCollider"><EnvObjectWall ref="_envObjectList StageRoom._startGate" x="-2" BoxCollider.size="1 4 4"/></TriggerGate>
+          <TriggerGate name="Enter{number}" x="-8" add="BoxCollider">
+            <EnvObjectWall ref="_envObjectList StageRoom._startGate" x="-2" BoxCollider.size="1 4 4"/>
+          </TriggerGate>
           <EnvObjectWall ref="_endGate" x="10" BoxCollider.size="1 4 4"/>
           <TriggerSpawn name="Wave{number}" add="BoxCollider">{waves}</TriggerSpawn>{more}
         </StageRoom>
         """;
 
-    static string Wave(params string[] monsters) =>
-        $"""<GroupSpawnMob ref="_listGroupSpawnMob">{string.Concat(monsters.Select(m => $"""<SpawnMob ref="ListGroupSpawnMob" _mobTemplateList="{m}"/>"""))}</GroupSpawnMob>""";
+    static string Wave(params string[] monsters) => """<GroupSpawnMob ref="_listGroupSpawnMob">"""
+        + string.Concat(monsters.Select(m => $"""<SpawnMob ref="ListGroupSpawnMob" _mobTemplateList="{m}"/>"""))
+        + "</GroupSpawnMob>";
 
     static string Rooms(params string[] rooms) =>
         $"""<StageRoomMgr _commonNPCLevel="1">{string.Concat(rooms)}</StageRoomMgr>""";
@@ -75,7 +78,10 @@ public sealed class StageFlowTests : BattleTest
     [Fact]
     public void A_way_on_opens_when_nobody_is_left_and_takes_the_hero_along()
     {
-        const string way = """<TriggerZone name="Way" ref="StageRoomMgr._triggerZoneList" _nextSceneName="nowhere" _stageTemplateName="none" add="BoxCollider"/>""";
+        const string way = """
+            <TriggerZone name="Way" ref="StageRoomMgr._triggerZoneList" add="BoxCollider"
+              _nextSceneName="nowhere" _stageTemplateName="none"/>
+            """;
         string rooms = Rooms(Room(1, 5, Wave("7000 KeyMob"), way));
         Fight(rooms);
         Touch("Way");

@@ -6,7 +6,11 @@ namespace Brightmere.Game.Tests;
 /// <summary>The pace of a battle, and who stands where.</summary>
 public sealed class TimeAndTargetTests : BattleTest
 {
-    const string EmptyRoom = """<StageRoomMgr><StageRoom ref="_stageRoomList" BoxCollider.enabled="false" BoxCollider.size="40 10 10"/></StageRoomMgr>""";
+    const string EmptyRoom = """
+        <StageRoomMgr>
+          <StageRoom ref="_stageRoomList" BoxCollider.enabled="false" BoxCollider.size="40 10 10"/>
+        </StageRoomMgr>
+        """;
 
     [Fact]
     public void The_slowest_wish_sets_the_pace()

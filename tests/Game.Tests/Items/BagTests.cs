@@ -246,8 +246,11 @@ public sealed class BagTests : LobbyTest
         Player.UsingPresetInfo!.mEquipItem[(int)MINORPARTS.HEAD] = 103;
         DataMgr.Inst.Add(new SetData
         {
-            Index = 1, StructSETABILITY =
-                [new() { EquipAmount = 3, SetAbility_Type = ABILITY.INC_ATTACK, SetAbility_Value = 50 }, default, default]
+            Index = 1,
+            StructSETABILITY =
+            [
+                new() { EquipAmount = 3, SetAbility_Type = ABILITY.INC_ATTACK, SetAbility_Value = 50 }, default, default
+            ]
         });
         DataMgr.Inst.GetEquipItemData(Id(MINORPARTS.RING, 2))!.SetIndex = 0;
         Put(106, MINORPARTS.RING, 2, value: 150);

@@ -31,7 +31,8 @@ public sealed class ForgeRuleTests : GameTest
                         float before = piece.MainAbilityValue;
                         GearGrowth.AddStar(piece, data.GetEquipItemData(row.Index + 1000)!, data);
                         Assert.True(piece.MainAbilityValue >= before,
-                            $"{row.Index}, level {level}, reforged {reforged} times: {before} becomes {piece.MainAbilityValue}");
+                            $"{row.Index}, level {level}, reforged {reforged} times: {before} becomes " +
+                            $"{piece.MainAbilityValue}");
                         Assert.Equal(reforged, data.GetReforgeData(piece.ItemInfo.mReforgeID)?.Level ?? 0);
                         tried++;
                     }

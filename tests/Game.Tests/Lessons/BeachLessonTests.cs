@@ -9,7 +9,11 @@ public sealed class BeachLessonTests : BattleTest
     const string Room = """
         <StageRoomMgr _commonNPCLevel="1">
           <StageRoom ref="_stageRoomList" x="5" BoxCollider.enabled="false" BoxCollider.size="20 10 4">
-            <TriggerSpawn name="Wave" add="BoxCollider"><GroupSpawnMob ref="_listGroupSpawnMob"><SpawnMob ref="ListGroupSpawnMob" _mobTemplateList="7000 KeyMob"/></GroupSpawnMob></TriggerSpawn>
+            <TriggerSpawn name="Wave" add="BoxCollider">
+              <GroupSpawnMob ref="_listGroupSpawnMob">
+                <SpawnMob ref="ListGroupSpawnMob" _mobTemplateList="7000 KeyMob"/>
+              </GroupSpawnMob>
+            </TriggerSpawn>
           </StageRoom>
         </StageRoomMgr>
         """;

@@ -41,7 +41,10 @@ public sealed class LobbyLessonTests : LobbyTest
         foreach (int step in (int[])[Gift, Gift + 1_000_000])
             File.WriteAllText(Path.Combine(folder, $"UITutorial/UITutorialPageInfo_{step}.xml"),
                 """<UITutorialPageInfo add="Panel TouchArea" _clickAreaType="Background"/>""");
-        File.WriteAllText(Path.Combine(folder, $"UITutorial/UITutorialPageInfo_{Gift - 1}.xml"), """<UITutorialPageInfo add="Panel TouchArea" _clickAreaType="Background" next-tuto-condition="UIPopupInventory"/>""");
+        File.WriteAllText(Path.Combine(folder, $"UITutorial/UITutorialPageInfo_{Gift - 1}.xml"), """
+            <UITutorialPageInfo add="Panel TouchArea" _clickAreaType="Background"
+              next-tuto-condition="UIPopupInventory"/>
+            """);
         Resources.Mount(folder);
     }
 

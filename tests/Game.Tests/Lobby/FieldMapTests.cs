@@ -27,12 +27,16 @@ public sealed class FieldMapTests : LobbyTest
 
         for (int region = 0; region < 2; region++)
         {
-            string Spot(int number, SPOTTYPE type) => $"""<Use template="UI/Controls/Map/Spot" ref="_spotList" name="spot{number}" _index="{Id(region, number)}" _type="{type}"/>""";
+            string Spot(int number, SPOTTYPE type) => $"""
+                <Use template="UI/Controls/Map/Spot" ref="_spotList"
+                  name="spot{number}" _index="{Id(region, number)}" _type="{type}"/>
+                """;
+            string others = region == 0 ? Spot(21, SPOTTYPE.SUB) + Spot(0, SPOTTYPE.TUTORIAL) : "";
             Directory.CreateDirectory(maps + "/UI/Lobby/Popup");
             File.WriteAllText($"{maps}/UI/Lobby/Popup/UImap{themes[region]}.xml", $"""
                 <UIMap _theme="{themes[region]}">
                   <MapView ref="_view" Land="1600 900" way="Both"><UISpotMgr ref="_spotMgr">
-                    {Spot(1, SPOTTYPE.MAIN)}{Spot(2, SPOTTYPE.MAIN)}{Spot(3, SPOTTYPE.BOSS)}{(region == 0 ? Spot(21, SPOTTYPE.SUB) + Spot(0, SPOTTYPE.TUTORIAL) : "")}
+                    {Spot(1, SPOTTYPE.MAIN)}{Spot(2, SPOTTYPE.MAIN)}{Spot(3, SPOTTYPE.BOSS)}{others}
                     <Button ref="_btnCity"/>
                   </UISpotMgr></MapView>
                   <ExLabel ref="_areaName"/>

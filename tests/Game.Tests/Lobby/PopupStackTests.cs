@@ -92,7 +92,8 @@ public sealed class PopupStackTests : LobbyTest
             Frames(30);
             return (Shows<UICityMenu>(), Shows<UICityTopMenu>());
         }
-        static bool Shows<T>() where T : BasePage => Scenes.FindFirst<T>()!.Node.GetComponent<Panel>()!.FinalAlpha > .5f;
+        static bool Shows<T>() where T : BasePage =>
+            Scenes.FindFirst<T>()!.Node.GetComponent<Panel>()!.FinalAlpha > .5f;
         Assert.Equal((true, true), Seen());
         Open(A, "window");
         Open(B);

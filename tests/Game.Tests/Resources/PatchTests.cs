@@ -36,7 +36,10 @@ public sealed class PatchTests : PlayerTest
         return stream.ToArray();
     }
 
-    static string Entry(string url, string name, byte[] file) => $$"""{"URL":"{{url}}","NAME":"{{name}}","VERSION":1,"FL":{{file.Length}},"MD51":"{{Convert.ToHexStringLower(MD5.HashData(file))}}","MD52":""}""";
+    static string Entry(string url, string name, byte[] file) => $$"""
+        {"URL":"{{url}}","NAME":"{{name}}","VERSION":1,"FL":{{file.Length}},
+        "MD51":"{{Convert.ToHexStringLower(MD5.HashData(file))}}","MD52":""}
+        """;
     void Offer(params string[] entries) => web.Files["AssetList.json"] =
         _ => Encoding.UTF8.GetBytes($$"""{"ver":565,"list":[{{string.Join(",", entries)}}]}""");
 
@@ -86,7 +89,9 @@ public sealed class PatchTests : PlayerTest
         web.Files["damaged.zip"] = _ => [1, 2, 3];
         web.Files["escaping.zip"] = _ => escaping;
         web.Files["GameData.bytes"] = _ => [4, 5, 6];
-        web.Files["gamedata_version.json"] = _ => Encoding.UTF8.GetBytes($$"""{"gamedata_version":9,"gamedata_md5":"{{new string('0', 32)}}","stringdata_version":0,"stringdata_md5":""}""");
+        web.Files["gamedata_version.json"] = _ => Encoding.UTF8.GetBytes($$"""
+            {"gamedata_version":9,"gamedata_md5":"{{new string('0', 32)}}","stringdata_version":0,"stringdata_md5":""}
+            """);
         Offer(Entry("a", "damaged.zip", good), Entry("b", "escaping.zip", escaping), Entry("../..", "good.zip", good),
             Entry("c", "../good.zip", good));
         string[] asked = Patch();

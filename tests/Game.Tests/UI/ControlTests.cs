@@ -26,7 +26,11 @@ public sealed class ControlTests : GameTest
     [Fact]
     public void An_effect_tells_of_its_end_once_and_only_for_its_last_play()
     {
-        var effect = FromXml<ExUIEffect>("""<ExUIEffect _duration="0.5" active="false"><UIFXStuff ref="_fx" delay-time="0.2" add="ParticleControlComp"/></ExUIEffect>""");
+        var effect = FromXml<ExUIEffect>("""
+            <ExUIEffect _duration="0.5" active="false">
+              <UIFXStuff ref="_fx" delay-time="0.2" add="ParticleControlComp"/>
+            </ExUIEffect>
+            """);
         int first = 0, second = 0;
         effect.Play(() => first++);
         Frames(20);
@@ -67,7 +71,11 @@ public sealed class ControlTests : GameTest
     public void A_clip_starts_effects_and_leaves_the_pose_that_was_asked_for()
     {
         var player = FromXml<UIAnimEffContainer>("""
-            <UIAnimEffContainer add="Animation" ref="_animation"><Node name="card"/><ExUIEffect ref="_effectList" active="false" _duration="9"/><ExUIEffect name="b" ref="_effectList" active="false" _duration="9"/></UIAnimEffContainer>
+            <UIAnimEffContainer add="Animation" ref="_animation">
+              <Node name="card"/>
+              <ExUIEffect ref="_effectList" active="false" _duration="9"/>
+              <ExUIEffect name="b" ref="_effectList" active="false" _duration="9"/>
+            </UIAnimEffContainer>
             """);
         var card = player.Node.Child("card")!;
         var effects = player.Node.GetComponentsInChildren<ExUIEffect>(includeInactive: true);
@@ -154,8 +162,12 @@ public sealed class ControlTests : GameTest
         Assert.Equal(.6f, bar.Value, .0001f);
 
         var spread = FromXml<ExUISpreadTrigger>("""
-            <ExUISpreadTrigger><Node name="a" ref="_goSubObjects" TweenPosition.duration="0.1"/><Node name="b" ref="_goSubObjects" TweenPosition.duration="0.1"/>
-            <Node name="c" ref="_goSubObjects" TweenPosition.duration="0.1"/><Node name="d" ref="_goSubObjects" TweenPosition.duration="0.1"/></ExUISpreadTrigger>
+            <ExUISpreadTrigger>
+              <Node name="a" ref="_goSubObjects" TweenPosition.duration="0.1"/>
+              <Node name="b" ref="_goSubObjects" TweenPosition.duration="0.1"/>
+              <Node name="c" ref="_goSubObjects" TweenPosition.duration="0.1"/>
+              <Node name="d" ref="_goSubObjects" TweenPosition.duration="0.1"/>
+            </ExUISpreadTrigger>
             """);
         spread.HideButton("b", false, false);
         spread.Go(true);
@@ -172,8 +184,12 @@ public sealed class ControlTests : GameTest
     public void Sorted_cells_stack_without_gaps()
     {
         var list = FromXml<UISortedList>("""
-            <UISortedList><UIGameAbilitySimpleInfo name="c" ref="ItemList" sort-index="3" sort-length="100"/><UIGameAbilitySimpleInfo name="x" active="false" ref="ItemList" sort-index="2" sort-length="999"/>
-            <UIGameAbilitySimpleInfo name="a" ref="ItemList" sort-index="1" sort-length="100"/><UIGameAbilitySimpleInfo name="b" ref="ItemList" sort-index="2" sort-length="50"/></UISortedList>
+            <UISortedList>
+              <UIGameAbilitySimpleInfo name="c" ref="ItemList" sort-index="3" sort-length="100"/>
+              <UIGameAbilitySimpleInfo name="x" ref="ItemList" sort-index="2" sort-length="999" active="false"/>
+              <UIGameAbilitySimpleInfo name="a" ref="ItemList" sort-index="1" sort-length="100"/>
+              <UIGameAbilitySimpleInfo name="b" ref="ItemList" sort-index="2" sort-length="50"/>
+            </UISortedList>
             """);
         list.Sort();
         Assert.Equal([0f, -75, -150], new[] { "a", "b", "c" }.Select(name => list.Node.Child(name)!.LocalPosition.Y));

@@ -29,7 +29,8 @@ static partial class ItemIcons
         int style = (int)k.R(1, 0, 2.99f);
         if (style == 0)
             for (int i = 2; i >= 0; i--)
-                c.Solid(P($"M98 76 Q{118 - i * 2} {60 - i * 4} {121 - i * 9} {14 + i * 12} Q{100 - i * 4} {40 + i * 4} 90 66 Z").Mirror(),
+                c.Solid(P($"M98 76 Q{118 - i * 2} {60 - i * 4} {121 - i * 9} {14 + i * 12} " +
+                    $"Q{100 - i * 4} {40 + i * 4} 90 66 Z").Mirror(),
                     i == 1 ? k.Cloth : k.Body, 7);
         if (style == 1) c.Solid(P("M96 72 Q122 66 116 22 Q112 44 90 52 Z").Mirror(), k.Trim, 8);
         if (style == 2) c.Solid(P("M90 70 L108 30 L110 66 L122 46 L112 84 Z").Mirror(), k.Body, 8);
@@ -106,7 +107,8 @@ static partial class ItemIcons
         c.Solid(P("M98 34 L116 30 L124 86 L108 92 Z").Mirror(), k.Body, 9);
         for (int i = 2; i >= 0; i--)
             c.Solid(
-                P($"M74 {40 + i * 22} L{106 + i * 2} {36 + i * 22} L{112 + i * 2} {66 + i * 21} Q{92 + i} {78 + i * 21} 76 {70 + i * 22} Z").Mirror(),
+                P($"M74 {40 + i * 22} L{106 + i * 2} {36 + i * 22} L{112 + i * 2} {66 + i * 21} " +
+                    $"Q{92 + i} {78 + i * 21} 76 {70 + i * 22} Z").Mirror(),
                 i == 1 ? k.Trim : k.Body, 9);
         c.Solid(P("M64 18 Q96 18 116 12 L118 36 Q94 44 64 44 Z").Mirror(), k.Dark, 8);
         c.Solid(P("M64 20 Q96 20 116 14 L116 20 Q94 26 64 26 Z").Mirror(), k.Trim, 3, outline: 1.4f);
@@ -173,7 +175,8 @@ static partial class ItemIcons
         c.Solid(P("M42 18 L80 18 Q75 50 77 68 Q108 72 120 106 L120 112 L36 112 Q46 66 42 18 Z"), k.Body, 15);
         // plates that lie over each other, down to the toes
         for (int i = 0; i < 3; i++)
-            c.Solid(P($"M{72 + i * 13} {70 + i * 5} Q{90 + i * 11} {80 + i * 5} {89 + i * 11} 111 L{81 + i * 11} 111 Q{80 + i * 11} {88 + i * 4} {64 + i * 13} {75 + i * 5} Z"),
+            c.Solid(P($"M{72 + i * 13} {70 + i * 5} Q{90 + i * 11} {80 + i * 5} {89 + i * 11} 111 " +
+                $"L{81 + i * 11} 111 Q{80 + i * 11} {88 + i * 4} {64 + i * 13} {75 + i * 5} Z"),
                 k.Trim, 3, outline: 1.4f);
         c.Solid(P("M34 107 L121 107 L120 117 L62 117 L58 112 L54 117 L35 117 Z"), k.Dark, 4);
         c.Solid(P("M34 8 L61 0 L88 8 L84 30 L61 46 L38 30 Z"), k.Body, 10, Edge.Chisel); // the knee

@@ -50,7 +50,8 @@ static partial class ItemIcons
         for (int i = 5; i >= 0; i--)
         {
             float y = 30 + i * 11, tx = 122 - i * i * 2.4f, ty = 8 + i * 21;
-            c.Solid(P($"M22 {y} Q{tx * 0.55f} {y - 16} {tx} {ty} Q{tx * 0.82f} {ty + 20} {tx * 0.5f} {y + 20} Q34 {y + 22} 22 {y + 14} Z"), feather, 9);
+            c.Solid(P($"M22 {y} Q{tx * 0.55f} {y - 16} {tx} {ty} Q{tx * 0.82f} {ty + 20} {tx * 0.5f} {y + 20} " +
+                $"Q34 {y + 22} 22 {y + 14} Z"), feather, 9);
         }
         for (int i = 3; i >= 0; i--)
         {

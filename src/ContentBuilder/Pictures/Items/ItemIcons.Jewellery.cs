@@ -25,7 +25,8 @@ static partial class ItemIcons
         {
             using (c.At(x, y, size))
             {
-                c.Solid(P("M-3 -34 Q-20 -36 -19 -52 Q-16 -66 0 -66 Q17 -65 17 -50 L12 -50 Q12 -60 0 -60 Q-13 -60 -14 -51 Q-14 -41 -1 -40 Z"),
+                c.Solid(P("M-3 -34 Q-20 -36 -19 -52 Q-16 -66 0 -66 Q17 -65 17 -50 L12 -50 Q12 -60 0 -60 " +
+                    "Q-13 -60 -14 -51 Q-14 -41 -1 -40 Z"),
                     k.Trim, 3, outline: 1.8f);
                 if (style == 0) c.Solid(Disc(0, -8, 26).Less(Disc(0, -10, 16)), k.Trim, 5);
                 if (style == 1)

@@ -41,10 +41,12 @@ static partial class ItemIcons
     {
         float w = k.R(1, 10, 16), tip = -18, belly = k.R(2, -2, 6);
         if (k.Form == 1) // a leaf: slim above the guard, widest towards the point
-            return (P($"M64 {tip - 4} Q{68 + w} {tip + 18} {70 + w} {tip + 40} Q{70 + w} 48 {65 + w * 0.4f} 74 L{66 + w * 0.5f} {guard} L64 {guard} Z").Mirror(),
+            return (P($"M64 {tip - 4} Q{68 + w} {tip + 18} {70 + w} {tip + 40} Q{70 + w} 48 {65 + w * 0.4f} 74 " +
+                $"L{66 + w * 0.5f} {guard} L64 {guard} Z").Mirror(),
                 P($"M64 {tip + 26} L68 {tip + 42} L66 {guard} L62 {guard} L60 {tip + 42} Z"), w + 4);
         if (k.Form == 2) // curved, with one edge
-            return (P($"M{56 - w * 0.2f} {guard} Q{50 - w * 0.3f} 34 {86 + belly} {tip - 4} Q{80 + w * 0.9f} 42 {70 + w * 0.4f} {guard} Z"),
+            return (P($"M{56 - w * 0.2f} {guard} Q{50 - w * 0.3f} 34 {86 + belly} {tip - 4} " +
+                $"Q{80 + w * 0.9f} 42 {70 + w * 0.4f} {guard} Z"),
                 P($"M62 {guard} Q60 44 76 12 Q68 48 67 {guard} Z"), w);
         var half = P(
             $"M64 {tip} L{64 + w * 0.8f} {tip + 20} Q{64 + w + belly} 40 {64 + w * 0.8f} {guard} L64 {guard} Z");

@@ -41,7 +41,8 @@ static class Valuables
             }
         })),
         ("ticket_tower", c => Ticket(c, 0x7C54D0, k => k.Solid(
-            P("M50 92 L53 52 L48 52 L48 40 L54 40 L54 45 L61 45 L61 40 L67 40 L67 45 L74 45 L74 40 L80 40 L80 52 L75 52 L78 92 Z"),
+            P("M50 92 L53 52 L48 52 L48 40 L54 40 L54 45 L61 45 L61 40 L67 40 L67 45 L74 45 L74 40 L80 40 L80 52 " +
+                "L75 52 L78 92 Z"),
             M(0xF0E8FF, 0.4f), 5, outline: 2))),
         ("ticket_worldboss", c => Ticket(c, 0x8C2C58, k => SpotMarks.Skull(k, 64, 65, 0.95f))),
         ("ticket_wonderbox", c => Ticket(c, 0x6C48D0, k =>

@@ -5,7 +5,7 @@ static class MapFiles
 {
     /// <summary>Regions are shown larger than the screen, and are to be as sharp as all else.</summary>
     const float Fine = 2;
-    /// <summary>How far the clouds go on around a region, so that its outermost places can come to the middle.</summary>
+    /// <summary>How far the clouds go on around a region: its outermost places can come to the middle.</summary>
     public const int Sky = 120;
 
     public static void Write(ContentOutput output, string name, Recipe recipe)

@@ -57,7 +57,8 @@ static partial class Scenes
                 {
                     c.Line(P($"M{s * 18} -4 Q{s * 32} {(mood == Mood.Asleep ? 8 : -16)} {s * 46} -4"), 5, ink);
                     for (int i = 0; i < 3; i++)
-                        c.Line(P($"M{s * (24 + i * 9)} {(mood == Mood.Asleep ? 2 : -10)} L{s * (27 + i * 11)} {(mood == Mood.Asleep ? 9 : -2)}"), 2.6f, ink);
+                        c.Line(P($"M{s * (24 + i * 9)} {(mood == Mood.Asleep ? 2 : -10)} " +
+                            $"L{s * (27 + i * 11)} {(mood == Mood.Asleep ? 9 : -2)}"), 2.6f, ink);
                 }
             }
             c.Fill(P("M-5 8 Q0 20 5 8 Q0 12 -5 8 Z"), ink.Fade(0.8f));
@@ -204,7 +205,8 @@ static partial class Scenes
             using (c.At(x, y, turn: turn))
                 c.Draw(FigurePortraits.Mask(c.Pixels(size), c.Pixels(size), masks[i + 1], turn > 0 ? 20 : -20),
                     -size / 2, -size / 2, size, size);
-            c.Fill(P($"M{x - size * 0.5f} {y + size * 0.5f} Q{x} {y + size * 0.34f} {x + size * 0.5f} {y + size * 0.5f} " +
+            c.Fill(P($"M{x - size * 0.5f} {y + size * 0.5f} " +
+                $"Q{x} {y + size * 0.34f} {x + size * 0.5f} {y + size * 0.5f} " +
                 $"Q{x} {y + size * 0.62f} {x - size * 0.5f} {y + size * 0.5f} Z"), C(0xE0B490), C(0xC89880));
             ItemIcons.Glint(c, x + size * 0.3f, y - size * 0.34f, 7);
         }

@@ -147,7 +147,8 @@ static class Ranks
             : rank < 5 ? M(0xB8C4DC, 0.6f, 0.6f) : M(0xF2B840, 0.7f, 0.6f);
         for (int i = Math.Min(4, rank / 2 + 1); i >= 1; i--)
             c.Solid(
-                P($"M64 {60 - i * 4} Q{84 + i * 3} {44 - i * 3} {93 + i * 0.5f} {48 - i * 11} Q{94} {66 - i * 5} 66 {74 - i * 2} Z").Mirror(48),
+                P($"M64 {60 - i * 4} Q{84 + i * 3} {44 - i * 3} {93 + i * 0.5f} {48 - i * 11} " +
+                    $"Q{94} {66 - i * 5} 66 {74 - i * 2} Z").Mirror(48),
                 metal, 5, outline: 1.8f);
         var shape = P("M48 10 L76 20 L72 66 L48 90 Z").Mirror(48);
         c.Solid(shape, metal, 6, outline: 2.4f);

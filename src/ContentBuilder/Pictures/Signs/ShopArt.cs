@@ -93,7 +93,8 @@ static class ShopArt
                 c.Solid(P("M-2 100 Q100 118 202 100 L202 114 Q100 132 -2 114 Z"), Metals.Gold, 6);
                 c.Solid(Disc(100, 152, 22), Metals.Gold, 8); ItemIcons.Jewel(c, 100, 152, 13, glow, 8);
                 foreach (float x in (float[])[8, 192])
-                    c.Solid(P($"M{x} 104 Q{x + (x < 100 ? -14 : 14)} 84 {x} 70 Q{x + (x < 100 ? 16 : -16)} 84 {x + (x < 100 ? 8 : -8)} 104 Z"),
+                    c.Solid(P($"M{x} 104 Q{x + (x < 100 ? -14 : 14)} 84 {x} 70 " +
+                        $"Q{x + (x < 100 ? 16 : -16)} 84 {x + (x < 100 ? 8 : -8)} 104 Z"),
                         Metals.Gold, 5);
                 break;
         }

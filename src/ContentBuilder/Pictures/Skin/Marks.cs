@@ -115,7 +115,8 @@ static class Marks
             Disc(20, 20, 16).Less(Disc(20, 20, 10.5f)).Plus(P("M29 35 L35 29 L46 40 L40 46 Z")));
         Symbol(book, "sign_sort", Cut(6, 9, 36, 6, 1).Plus(Cut(6, 21, 26, 6, 1)).Plus(Cut(6, 33, 16, 6, 1)));
         Symbol(book, "sign_help",
-            P("M13 17 Q13 5 24 5 Q36 5 36 16 Q36 23 28 27 L28 32 L20 32 L20 23 Q29 19 28 15 Q27 12 24 12 Q21 12 21 17 Z").Plus(Cut(20, 36, 8, 8, 2)));
+            P("M13 17 Q13 5 24 5 Q36 5 36 16 Q36 23 28 27 L28 32 L20 32 L20 23 Q29 19 28 15 Q27 12 24 12 " +
+                "Q21 12 21 17 Z").Plus(Cut(20, 36, 8, 8, 2)));
         Symbol(book, "sign_home", P("M24 5 L45 24 L39 24 L39 43 L29 43 L29 30 L19 30 L19 43 L9 43 L9 24 L3 24 Z"));
         Symbol(book, "sign_map", P("M4 9 L17 5 L17 39 L4 43 Z").Plus(P("M19 5 L30 9 L30 43 L19 39 Z"))
             .Plus(P("M32 9 L44 5 L44 39 L32 43 Z")));
