@@ -8,6 +8,9 @@ namespace Brightmere.Game.Tests;
 /// <summary>A player of the small world at the gates of a city, with the authored scenes and screens.</summary>
 public abstract class LobbyTest : PlayerTest
 {
+    /// <summary>Offers and festivals take turns by the day; on this one the month's package is offered.</summary>
+    static readonly DateTime day = new(2026, 5, 5, 12, 0, 0, DateTimeKind.Local);
+
     readonly List<string> faults = [];
     readonly GameServer server;
     /// <summary>How far the server's clock is ahead.</summary>
@@ -15,11 +18,12 @@ public abstract class LobbyTest : PlayerTest
 
     protected LobbyTest()
     {
+        Clock.Begin(day);
         Preferences.Open(null);
         Resources.Mount(Path.Combine(ContentTests.Root, "content/resources"));
         server = GameServer.Start(new()
         {
-            Data = SmallWorld.Data, Seed = 7, Log = faults.Add, Clock = () => DateTime.UtcNow + Later
+            Data = SmallWorld.Data, Seed = 7, Log = faults.Add, Clock = () => Clock.Now.ToUniversalTime() + Later
         });
         (NetModule.ServerIP, NetModule.ServerPort) = ("127.0.0.1", server.Port);
         Assert.Equal(0, NetModule.General_Login_Pravok("guest_rosa", "", "", 1, "test", "KR_Korean", 0)!.mResult);

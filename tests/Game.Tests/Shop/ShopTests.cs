@@ -90,7 +90,7 @@ public sealed class ShopTests : LobbyTest
         popup.OnClick_Exit();
         Answer("OnButtonYes");
         Assert.False(Opens());
-        Preferences.SetString(offer, $"{DateTime.Now.AddDays(-1).Ticks}");
+        Preferences.SetString(offer, $"{Clock.Now.AddDays(-1).Ticks}");
         Assert.True(Opens());
 
         Buy(popup.Node.GetComponentInChildren<UIShopAwesomeItemInfo>()!);
