@@ -99,7 +99,7 @@ public sealed partial class UIShopAwesomeItemInfo : UIScrollListBase
     {
         if (_remainTime <= 0) return;
         int shown = (int)_remainTime;
-        _remainTime -= Clock.Delta;
+        _remainTime -= Clock.RealDelta;
         if (_remainTime <= 0) Init(_parentUI, _shopItemClient);
         else if ((int)_remainTime != shown) ShowTime();
     }

@@ -116,7 +116,7 @@ public sealed class UIPopupMineProgress : BasePopup
         if (IsClosed || IsComplete) return;
         int minute = (int)(remainTime / 60);
         bool ran = remainTime > 0;
-        remainTime -= Clock.SmoothDelta;
+        remainTime -= Clock.RealDelta;
         if ((int)(remainTime / 60) != minute) ShowTime();
         if (ran && remainTime <= 0 || Clock.RealTime >= nextLook) Look();
     }

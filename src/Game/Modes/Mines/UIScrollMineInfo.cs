@@ -75,7 +75,7 @@ public sealed class UIScrollMineInfo : UIScrollListBase
     protected override void OnUpdate()
     {
         if (remainTime <= 0) return;
-        remainTime -= Clock.SmoothDelta;
+        remainTime -= Clock.RealDelta;
         ShowTime();
         if (remainTime > 0 || mineInfo.mMineType != (byte)MINETYPE.DIGGING) return;
         mineInfo.mMineType = (byte)MINETYPE.COMPLETE;

@@ -71,7 +71,7 @@ public sealed class UIScrollMineUserInfo : UIScrollListBase
     {
         if (userStatus != (byte)HUNTERSTATUS.REST || remainRestTime < 0) return;
         int shown = (int)remainRestTime;
-        remainRestTime -= Clock.SmoothDelta;
+        remainRestTime -= Clock.RealDelta;
         if ((int)remainRestTime != shown || remainRestTime <= 0) ShowStatus();
     }
 
