@@ -19,6 +19,8 @@ public sealed class UIPopupInfiniteTower : BasePopup
 
     UIDraggableRecyclePanel _dragPanelFloorList = null!, _dragPanelFriendList = null!;
     Label _floorLabel = null!, _ticketCountLabel = null!, _remainRechargeTime = null!, _goldChestValueLabel = null!;
+    /// <summary>The tickets that the floor in view takes.</summary>
+    Label price = null!;
     Node _friendListPanel = null!;
     readonly Dictionary<int, InfiniteTowerData> _infiniteTowerDataDic = [];
     readonly Dictionary<int, List<Infinite_FriendInfo>> _friendDicByFloor = [];
@@ -99,6 +101,7 @@ public sealed class UIPopupInfiniteTower : BasePopup
         _selectedFloor = row.Floor;
         _onChangeFloor?.Invoke(row.Floor);
         _goldChestValueLabel.Text = $"+{Words.Amount(Formula(FORMULA.INFINITE_GOLD_BOX_REWARD, row.Floor))}";
+        price.Text = $"x {Formula(FORMULA.INFINITE_TICKET_USE, row.Floor)}";
     }
 
     // ---- tickets
