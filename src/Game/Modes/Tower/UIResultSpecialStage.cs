@@ -1,3 +1,4 @@
+using Brightmere.GameData;
 using Brightmere.Widgets;
 using quorvane_netmodule;
 
@@ -11,6 +12,8 @@ public sealed class UIResultSpecialStage : StageResult<Res_InfiniteTop_EndStage>
     Label _killCount = null!, _multiKillCount = null!, _comboCount = null!, _clearTime = null!;
     UIControlExpGrowth _uiControlExpGrowth = null!;
     ResultLoot _loot = null!;
+    /// <summary>Leads to the next floor, if there is one.</summary>
+    Button btnRestart = null!;
 
     static UserInfo Player => GameMgr.Inst.UserInfo;
 
@@ -25,6 +28,8 @@ public sealed class UIResultSpecialStage : StageResult<Res_InfiniteTop_EndStage>
             ShowsExperience, null, null, null);
         Player.TakeMoney(answer);
         _loot.Take(answer);
+        btnRestart.Show(
+            DataMgr.Inst.GetInfiniteTowerData(Player.InfiniteTowerPositionSpotID) is { Next_Stage_Index: > 0 });
     }
 
     /// <summary>To the tower, where the next floor waits.</summary>
