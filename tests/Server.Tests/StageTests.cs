@@ -202,8 +202,15 @@ public sealed class StageTests : ServerTest
         var achievement = player.Do<Res_Mission_GetList>(CS_MISSION_GET_LIST,
             new Req_Mission_GetList { mType = 1 }).mMissionList.Single();
         Assert.Equal((Achievement, 0), (achievement.mMissionID, achievement.mPoint));
-        Pass(player.Do<Res_Mission_GetList>(CS_MISSION_GET_LIST, new Req_Mission_GetList()).mRemainDailyReset);
+        void EndDay() =>
+            Pass(player.Do<Res_Mission_GetList>(CS_MISSION_GET_LIST, new Req_Mission_GetList()).mRemainDailyReset);
+        EndDay();
         Assert.Equal((0, 0), player.Do<Res_Mission_GetList>(CS_MISSION_GET_LIST,
             new Req_Mission_GetList()).mMissionList.Select(mission => (mission.mPoint, (int)mission.mReward)).Single());
+        player.Do<Res_Stage_StartGame>(CS_STAGE_START_GAME, Start());
+        Pass(90);
+        player.Do<Res_Stage_EndGame>(CS_STAGE_END_GAME, End(90_000));
+        EndDay();
+        Assert.Empty(player.Do<Res_Mission_CheckComplete>(CS_MISSION_CHECK_COMPLETE).mCompleteMissionList);
     }
 }

@@ -139,8 +139,8 @@ public sealed partial class UserInfo
             {
                 int period = mission.MissionType switch
                 {
-                    MISSIONTYPE.WEEKLY => Weekly,
-                    MISSIONTYPE.MONTHLY => Monthly,
+                    MISSIONTYPE.WEEKLY or MISSIONTYPE.WEEKLY_MASTER => Weekly,
+                    MISSIONTYPE.MONTHLY or MISSIONTYPE.MONTHLY_MASTER => Monthly,
                     _ => Daily
                 };
                 GameUIMgr.Inst.SystemMessage(Text.Format(Name(MissionDone), Name(period), Name(mission.StringIndex)));
