@@ -9,13 +9,11 @@ if ((whole || options.Serve) && !Hosting.Claim(options.Data))
     return Say($"Brightmere is running already, with the files in {options.Data}.", 1);
 bool canSave = Hosting.Connect(options);
 // no other frames come faster than their time
-Background.Awaited = options.Script is not null
-    || options.Bench is { } fights && (fights.StartsWith("stages") || fights.StartsWith("feel") || fights == "sound");
+Background.Awaited = options.Script is not null || (PartOf("stages") ?? PartOf("feel") ?? PartOf("sound")) is not null;
 if (options.Script is not null || !whole) Clock.Begin(ScriptedPlay.Day);
 if (options.Serve) return ServerAlone.Run(options);
 if (options.Bench == "server") return ServerBench.Run(options);
-if (options.Bench is { } lives && lives.StartsWith("balance"))
-    return BalanceBench.Run(lives["balance".Length..].TrimStart('/'), options.Content[0]);
+if (PartOf("balance") is { } luck) return BalanceBench.Run(luck, options.Content[0]);
 
 if (!File.Exists(Path.Combine(options.Content[0], "UI/atlas/skin.sprites")))
     return Say($"The game's content isn't in {options.Content[0]}. Build it with ./play --build.", 1);
@@ -29,10 +27,8 @@ Interface.Load(options.Content[0]);
 if (!whole) Shows.Register();
 (StageShow.Class, StageShow.Level) = (options.Class, options.Level);
 Benchmarks.Register();
-if (options.Bench is { } bench && bench.StartsWith("stages"))
-    return StageBench.Run(bench["stages".Length..].TrimStart('/'), options.Content[0]);
-if (options.Bench is { } feel && feel.StartsWith("feel"))
-    return FeelBench.Run(feel["feel".Length..].TrimStart('/'), options.Content[0]);
+if (PartOf("stages") is { } stages) return StageBench.Run(stages, options.Content[0]);
+if (PartOf("feel") is { } region) return FeelBench.Run(region, options.Content[0]);
 if (options.Bench == "sound") return SoundBench.Run();
 if (options.Show == "") return List(Showcase.Names);
 if (options.Bench == "") return List(Benchmarks.Names);
@@ -65,6 +61,10 @@ Servers.Close();
 AudioDevice.Close();
 GameWindow.Close();
 return ended ? 0 : 1;
+
+// What of a benchmark is asked for: "forest" of "stages/forest", "" for all of it, null for another benchmark.
+string? PartOf(string bench) => options.Bench is not { } asked ? null : asked == bench ? ""
+    : asked.StartsWith(bench + "/") ? asked[(bench.Length + 1)..] : null;
 
 void Play()
 {
