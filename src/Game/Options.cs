@@ -53,8 +53,8 @@ public sealed record Options
                     : $"{name} needs an address of this machine, or 0.0.0.0 for all.",
                 "--class" => Enum.TryParse(value, true, out CHARACTERCLASS who) && who is >= CHARACTERCLASS.LAMBAST
                     and <= CHARACTERCLASS.REAPER ? null : $"{name} needs Lambast, Phaedra or Reaper.",
-                "--level" => int.TryParse(value, out int level) && level is > 0 and <= 98 ? null
-                    : $"{name} needs a number from 1 to 98.",
+                "--level" => int.TryParse(value, out int level) && level is > 0 and <= GlobalConst.CharMaxLevel
+                    ? null : $"{name} needs a number from 1 to {GlobalConst.CharMaxLevel}.",
                 "--show" or "--bench" or "--serve" => null,
                 _ => $"Unknown option {name}. There are: --script FILE, --show [NAME] [--class C --level N], " +
                     $"--bench [NAME], --data DIR, --server HOST:PORT, --serve [--port N] [--listen ADDRESS], --build.",
