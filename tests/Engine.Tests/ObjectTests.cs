@@ -112,7 +112,6 @@ public sealed class ObjectTests : EngineTest
             return box;
         }
         var (around, far, near) = (Box("around", 0), Box("far", 9), Box("near", 5, 8));
-        near.IsTrigger = true;
         var hits = new List<RaycastHit>();
         Assert.Equal(2, Physics.RaycastAll(default, Vector3.UnitX, 20, hits));
         Assert.Equal(["near", "far"], hits.Select(h => h.Node.Name));

@@ -53,8 +53,6 @@ public static class World
 
     /// <summary>The place's doors and breakable props.</summary>
     public static List<Thing> Things { get; private set; } = [];
-    /// <summary>The place in video memory: none before the first picture and without a window.</summary>
-    public static DrawnPlace? Drawn => renderer is { HasPlace: true } && !moved ? renderer.Place : null;
 
     /// <summary>The place that comes after this one: it goes to video memory bit by bit.</summary>
     public static PlaceData? Next { get; set; }

@@ -10,16 +10,15 @@ sealed class Face
 {
     const int Scale = 1 << 14;
     public readonly SKTypeface Typeface;
-    public readonly int Id;
     /// <summary>Whether its letters have so many strokes that extra weight would fill them.</summary>
     public readonly bool Dense;
     readonly Font shaper;
     readonly SKFont probe;
     readonly (ushort Glyph, float Advance)[] plain = new (ushort, float)[128];
 
-    public Face(SKTypeface typeface, int id)
+    public Face(SKTypeface typeface)
     {
-        (Typeface, Id) = (typeface, id);
+        Typeface = typeface;
         probe = new SKFont(typeface);
         Dense = Has('漢') || Has('한');
         using var stream = typeface.OpenStream(out int index);
@@ -150,7 +149,7 @@ public static class Fonts
     static Face Known(SKTypeface typeface)
     {
         if (!faces.TryGetValue(typeface.Handle, out var face))
-            faces[typeface.Handle] = face = new Face(typeface, faces.Count);
+            faces[typeface.Handle] = face = new Face(typeface);
         return face;
     }
 }

@@ -68,7 +68,6 @@ public sealed class Actor
         if (model.Clips.GetValueOrDefault("idle") is { } first) first.Sample(0, now);
     }
 
-    public bool Ended => !States.IsPlaying;
     public float Tall => Model.Size * Scale;
 
     /// <summary>Starts a clip anew with a short fade.</summary>

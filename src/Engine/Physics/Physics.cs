@@ -32,7 +32,7 @@ public readonly record struct Bounds(Vector3 Center, Vector3 Extents)
     }
 }
 
-public readonly record struct RaycastHit(BoxCollider Collider, float Distance, Vector3 Point)
+public readonly record struct RaycastHit(BoxCollider Collider, float Distance)
 {
     public Node Node => Collider.Node;
 }
@@ -47,8 +47,6 @@ public sealed class BoxCollider : Component
 
     public Vector3 Center { get => center; set { center = value; version = -1; } }
     public Vector3 Size { get => size; set { size = value; version = -1; } }
-    /// <summary>Others pass through a trigger; rays hit it all the same.</summary>
-    public bool IsTrigger { get; set; }
 
     public Bounds Bounds
     {
@@ -87,7 +85,7 @@ public static class Physics
             {
                 int at = hits.Count;
                 while (at > 0 && hits[at - 1].Distance > distance) at--;
-                hits.Insert(at, new(collider, distance, from + unit * distance));
+                hits.Insert(at, new(collider, distance));
             }
         return hits.Count;
     }

@@ -32,8 +32,8 @@ public sealed class Place : Component
             var prop = node.AddComponent<Prop>();
             prop.Thing = thing;
             var box = node.AddComponent<BoxCollider>();
-            (box.IsTrigger, box.Size, box.Center) =
-                (true, thing.Breaks ? new(.8f, .9f, .8f) : new(.5f, 3.2f, 4), new(0, thing.Breaks ? .45f : 1.6f, 0));
+            (box.Size, box.Center) = thing.Breaks ? (new(.8f, .9f, .8f), new(0, .45f, 0))
+                : (new Vector3(.5f, 3.2f, 4), new Vector3(0, 1.6f, 0));
         }
     }
 }

@@ -19,8 +19,7 @@ public sealed class EnvObjectWall : EnvObject
     {
         base.OnStart();
         Node.Tag = "Untagged";
-        if (BoxCollider is not { } box) return;
-        (box.Enabled, box.IsTrigger) = (!_open, false);
+        if (BoxCollider is { } box) box.Enabled = !_open;
     }
 
     public bool Open

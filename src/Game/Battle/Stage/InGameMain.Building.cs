@@ -133,8 +133,8 @@ public sealed partial class InGameMain
     }
 
     /// <summary>An opponent that the game makes up: one special skill, no equipment.</summary>
-    internal PC? SetBOTByPVP(string nickname, CHARACTERCLASS charClass, int level, int maskID,
-        int specialSkillID, bool isPVPEnemy)
+    internal PC? SetBOTByPVP(CHARACTERCLASS charClass, int level, int maskID, int specialSkillID,
+        bool isPVPEnemy)
     {
         try
         {

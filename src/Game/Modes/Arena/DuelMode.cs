@@ -34,7 +34,7 @@ abstract class DuelMode<TReport, TAnswer> : StageMode<TReport, TAnswer>
         player.CurLife = player.CharProp.GetLife();
         var battle = InGameMain.Inst;
         var opponent = Game.IsPVPEnemyBOT && Game.PVPBotCharInfo is { } bot
-            ? battle.SetBOTByPVP(bot.Nickname, bot.CharClass, bot.Level, bot.MaskIndex, bot.SpecialSkillIndex, true)
+            ? battle.SetBOTByPVP(bot.CharClass, bot.Level, bot.MaskIndex, bot.SpecialSkillIndex, true)
             : Game.PVPEnemyCharInfo is { } info ? battle.SetPCByPVP(info, true) : null;
         if (opponent == null) { Log.Error("##[Error] (PVP) There is no opponent."); return false; }
         opponent.CharProp.Relation = RELATION_TYPE.Enemy;
