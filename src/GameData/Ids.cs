@@ -34,6 +34,7 @@ public static class Ids
     public static int Grade(int id) => id % 10_000 / 1000;
     public static int Level(int id) => id % 1000;
     public static int WithGrade(int id, int grade) => id + (grade - Grade(id)) * 1000;
+    public static int WithNextStar(int item) => WithGrade(item, Grade(item) + 1);
     public static int WithLevel(int id, int level) => id - Level(id) + level;
 
     public static int Equipment(CHARACTERCLASS who, int set, MINORPARTS part, int star) =>

@@ -2,11 +2,11 @@ using Brightmere.GameData;
 
 namespace Brightmere.Rules;
 
-/// <summary>What materials are worth when a piece of equipment is fed with them.</summary>
+/// <summary>How equipment grows and what that costs: the forge shows the prices that the server takes.</summary>
 public static class GearGrowth
 {
     /// <summary>A value of a row of tuning numbers, one a star grade.</summary>
-    public static int ByStar(DataMgr data, FORMULA first, int firstStar, int star) =>
+    static int ByStar(DataMgr data, FORMULA first, int firstStar, int star) =>
         (int)data.GetFormulaValue(first + Math.Clamp(star, firstStar, GlobalConst.MaxStarGrade) - firstStar);
 
     /// <summary>The stars of the equipment that heroes of a level find and wear.</summary>
@@ -24,6 +24,30 @@ public static class GearGrowth
 
     /// <summary>The gold that feeding one unit costs.</summary>
     public static int CostOf(int starLevel, DataMgr data) => ByStar(data, FORMULA.ENHANCECOST_1, 1, starLevel);
+
+    /// <summary>The gold for the star that a piece is about to get.</summary>
+    public static int StarCost(int nextStar, DataMgr data) => (int)data.GetFormulaValue(nextStar switch
+    {
+        >= 3 and <= 6 => FORMULA.STARUP_COST_FOREQUIP_3 + nextStar - 3,
+        7 => FORMULA.STARUP_COST_FOREQUIP_7,
+        _ => FORMULA.STARUP_COST_FOREQUIP_2
+    });
+
+    /// <summary>The gold for making one piece of two with these stars.</summary>
+    public static int ComposeCost(int star, DataMgr data) =>
+        (int)data.GetFormulaValue(star is >= 2 and <= 6 ? FORMULA.COMPOSECOST_2 + star - 2 : FORMULA.COMPOSECOST_1);
+
+    /// <summary>The rubies for rolling a piece's abilities anew.</summary>
+    public static int RollCost(int star, DataMgr data) => (int)data.GetFormulaValue(star switch
+    {
+        6 => FORMULA.CHANGEABILITY_BASECOST_6,
+        7 => FORMULA.CHANGEABILITY_BASECOST_7,
+        _ => FORMULA.CHANGEABILITY_BASECOST
+    });
+
+    /// <summary>How many abilities stay as they are when a material of these stars pays for the others.</summary>
+    public static int KeptRolls(int materialStar, DataMgr data) => materialStar is >= 4 and <= 6
+        ? (int)data.GetFormulaValue(FORMULA.CHANGEABILITY_PROTECT_4 + materialStar - 4) : 0;
 
     /// <summary>
     /// Makes a piece one of the next star. It keeps how well it was rolled, its experience and how often it was

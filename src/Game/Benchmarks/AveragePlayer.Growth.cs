@@ -169,7 +169,7 @@ sealed partial class AveragePlayer
                 .OrderByDescending(piece => piece.EnhanceLevel).ToList();
             if (spare.Find(piece => piece.ItemData.MinorParts == worn.ItemData.MinorParts) is not { } first) continue;
             if (spare.Find(piece => piece != first && piece.StarLevel == first.StarLevel) is not { } second) continue;
-            int price = GearGrowth.ByStar(data, FORMULA.COMPOSECOST_1, 1, first.StarLevel);
+            int price = GearGrowth.ComposeCost(first.StarLevel, data);
             if (price > player.Purse.Gold / 4) continue;
             Feed(first, level);
             Feed(second, level);
@@ -189,9 +189,8 @@ sealed partial class AveragePlayer
             data.GetMaterialItemData(stack.mID) is { ItemType: ITEMTYPE.OPTIONTICKET });
         var good = Enumerable.Range(0, worn.RandomSubAbilityCount).Where(worn.IsGoodRandomSubAbility).ToList();
         if (ticket is null || good.Count == worn.RandomSubAbilityCount) return;
-        int star = GlobalFunction.GetItemStarLevel(ticket.mID);
-        int locks = star is >= 4 and <= 6 ? Formula(FORMULA.CHANGEABILITY_PROTECT_4 + star - 4) : 0;
-        int price = Formula(worn.StarLevel == 6 ? FORMULA.CHANGEABILITY_BASECOST_6 : FORMULA.CHANGEABILITY_BASECOST_7);
+        int locks = GearGrowth.KeptRolls(GlobalFunction.GetItemStarLevel(ticket.mID), data);
+        int price = GearGrowth.RollCost(worn.StarLevel, data);
         if (good.Count <= locks) Ask<Res_Equip_ResetSubability>(CS_EQUIP_RESET_SUBABILITY, new Req_Equip_ResetSubability
         {
             mItemIdx = worn.ItemIdx, mMaterialItemIdx = ticket.mIdx, mUseRuby = price,
@@ -247,8 +246,7 @@ sealed partial class AveragePlayer
                 { mItemIdx = worn, mMaterialItemIdx = powder.mIdx, mUseGameMoney = next.Reforge_Cost });
             return;
         }
-        int cost = target.StarLevel == 6 ? (int)data.GetFormulaValue(FORMULA.STARUP_COST_FOREQUIP_7)
-            : GearGrowth.ByStar(data, FORMULA.STARUP_COST_FOREQUIP_2, 2, target.StarLevel + 1);
+        int cost = GearGrowth.StarCost(target.StarLevel + 1, data);
         if (target.EnhanceLevel == target.EnhanceMaxLevel)
             Ask<Res_Equip_UpgradeStar>(CS_EQUIP_UPGRADE_STAR,
                 new Req_Equip_UpgradeStar { mItemIdx = worn, mMaterialItemIdx = powder.mIdx, mUseGameMoney = cost });

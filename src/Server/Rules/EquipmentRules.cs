@@ -23,8 +23,6 @@ static class EquipmentRules
         book.On<Req_Equip_TransReinforce, Res_Equip_TransReinforce>(CS_EQUIP_TRANS_REINFORCE, Extend);
     }
 
-    static int ByStar(Visit visit, FORMULA first, int firstStar, int star) =>
-        GearGrowth.ByStar(visit.Data, first, firstStar, star);
     static int Value(Visit visit, FORMULA formula) => (int)visit.Data.GetFormulaValue(formula);
 
     /// <summary>Feeds equipment and whetstones to a piece.</summary>
@@ -97,10 +95,9 @@ static class EquipmentRules
         if (old.StarGrade >= old.StarGrade_Max) return ERR_EQUIP_UPGRADE_STAR_MAX_STARGRADE;
         if (target.EnhanceLevel < Value(visit, FORMULA.ENABLESTARUP_ENHANCELVMIN))
             throw new Refusal(Refusal.BadRequest);
-        if (visit.Data.GetEquipItemData(piece.mID + 1000) is not { } next)
+        if (visit.Data.GetEquipItemData(Ids.WithNextStar(piece.mID)) is not { } next)
             return ERR_EQUIP_UPGRADE_STAR_NOT_EXIST_EXCEL_DATA;
-        int cost = next.StarGrade == 7 ? Value(visit, FORMULA.STARUP_COST_FOREQUIP_7)
-            : ByStar(visit, FORMULA.STARUP_COST_FOREQUIP_2, 2, next.StarGrade);
+        int cost = GearGrowth.StarCost(next.StarGrade, visit.Data);
         if (request.mUseGameMoney != cost) return ERR_EQUIP_UPGRADE_STAR_NO_MATCH_UPGRADE_MONEY;
         var powder = player.Use(request.mMaterialItemIdx, old.MeteorPowderIndex, old.NeedMeteorPowder,
             ERR_EQUIP_UPGRADE_STAR_NOT_EXIST_MATERIAL_ITEM, ERR_EQUIP_UPGRADE_STAR_NOT_MATCH_MATERIAL_ITEM,
@@ -171,16 +168,11 @@ static class EquipmentRules
         }
         else return ERR_EQUIP_RESET_RANDOM_ABILITY_NOT_EXIST_MATERIAL_ITEM;
 
-        int mayKeep = star is >= 4 and <= 6 ? Value(visit, FORMULA.CHANGEABILITY_PROTECT_4 + star - 4) : 0;
-        if (request.mLockSlot.Distinct().Count() != request.mLockSlot.Count || request.mLockSlot.Count > mayKeep
+        if (request.mLockSlot.Distinct().Count() != request.mLockSlot.Count
+            || request.mLockSlot.Count > GearGrowth.KeptRolls(star, visit.Data)
             || request.mLockSlot.Exists(slot => slot > 2))
             return ERR_EQUIP_RESET_RANDOM_ABILITY_OVER_HOLD_RANDOM_ABILITY;
-        int cost = Value(visit, target.StarLevel switch
-        {
-            6 => FORMULA.CHANGEABILITY_BASECOST_6,
-            7 => FORMULA.CHANGEABILITY_BASECOST_7,
-            _ => FORMULA.CHANGEABILITY_BASECOST
-        });
+        int cost = GearGrowth.RollCost(target.StarLevel, visit.Data);
         if (request.mUseRuby != cost) return ERR_EQUIP_RESET_RANDOM_ABILITY_INPUTDATA;
         player.Pay(CURRENCY.RUBY, cost, ERR_EQUIP_RESET_RANDOM_ABILITY_NOT_ENOUGH_MONEY);
         player.RollOptions(piece, target.ItemData, request.mLockSlot);
@@ -209,7 +201,7 @@ static class EquipmentRules
                 && row.MinorParts == one.ItemData.MinorParts && row.StarGrade == result);
         if (visit.World.Dice.Pick(possible, row => Math.Max(1, row.Compose_Probability)) is not { } made)
             return ERR_EQUIP_COMPOSE_NO_PEEK_NEW_ITEM;
-        int cost = ByStar(visit, FORMULA.COMPOSECOST_1, 1, Math.Min(star, 6));
+        int cost = GearGrowth.ComposeCost(star, visit.Data);
         if (request.mUseGameMoney != cost) return ERR_EQUIP_COMPOSE_INPUTDATA;
         player.Pay(CURRENCY.GOLD, cost, ERR_EQUIP_COMPOSE_NOT_ENOUGH_MONEY);
         player.Drop(first);

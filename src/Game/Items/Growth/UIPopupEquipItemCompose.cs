@@ -16,8 +16,7 @@ public sealed class UIPopupEquipItemCompose : UIPopupInventoryModifyItemBase
 
     static int LowestLevel => (int)DataMgr.Inst.GetFormulaValue(FORMULA.ENABLECOMPOSE_ENHANCELVMIN);
 
-    static int getComposeCost(int starGrade) => (int)DataMgr.Inst.GetFormulaValue(
-        starGrade is >= 2 and <= 6 ? FORMULA.COMPOSECOST_2 + starGrade - 2 : FORMULA.COMPOSECOST_1);
+    static int getComposeCost(int starGrade) => GearGrowth.ComposeCost(starGrade, DataMgr.Inst);
 
     /// <summary>Takes the first piece.</summary>
     public override bool Init(object[] paramList)

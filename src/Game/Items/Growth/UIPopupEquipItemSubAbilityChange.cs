@@ -22,12 +22,7 @@ public sealed class UIPopupEquipItemSubAbilityChange : UIPopupInventoryModifyIte
     /// <summary>An answer that the piece and the bag don't know yet.</summary>
     Res_Equip_ResetSubability? _res_Equip_ResetSubability;
 
-    static int getNeedRubyCount(int starGrade) => (int)DataMgr.Inst.GetFormulaValue(starGrade switch
-    {
-        6 => FORMULA.CHANGEABILITY_BASECOST_6,
-        7 => FORMULA.CHANGEABILITY_BASECOST_7,
-        _ => FORMULA.CHANGEABILITY_BASECOST
-    });
+    static int getNeedRubyCount(int starGrade) => GearGrowth.RollCost(starGrade, DataMgr.Inst);
 
     int NeededRubies => getNeedRubyCount(_equipItemClient.StarLevel);
     BaseItem_Client? Chosen => Bag.GetBaseItemClientByItemIdx(_materialItemIdx);
@@ -81,8 +76,7 @@ public sealed class UIPopupEquipItemSubAbilityChange : UIPopupInventoryModifyIte
 
     void initProtectCount()
     {
-        _maxProtectCount = Chosen is { StarLevel: >= 4 and <= 6 } material
-            ? (int)DataMgr.Inst.GetFormulaValue(FORMULA.CHANGEABILITY_PROTECT_4 + material.StarLevel - 4) : 0;
+        _maxProtectCount = Chosen is { } material ? GearGrowth.KeptRolls(material.StarLevel, DataMgr.Inst) : 0;
         foreach (var toggle in _lockButtons) toggle.Value = false;
         ShowLocks();
     }

@@ -10,7 +10,7 @@ namespace Brightmere.Game;
 public sealed class UIPopupEquipItemUpgrade : UIPopupInventoryModifyItemBase
 {
     const string Clip = "eauip_upgrade";
-    const int NextStar = 1000, AskStar = 108074, TooLittlePowder = 108090, StarMore = 108121;
+    const int AskStar = 108074, TooLittlePowder = 108090, StarMore = 108121;
 
     UIMaterialInfo _materialInfo = null!;
     /// <summary>What the star changes.</summary>
@@ -20,12 +20,7 @@ public sealed class UIPopupEquipItemUpgrade : UIPopupInventoryModifyItemBase
     /// <summary>An answer that the piece and the bag don't know yet.</summary>
     Res_Equip_UpgradeStar? _res_Item_UpgradeStarEquip;
 
-    static int getUpgradeCost(int starGrade) => Formula(starGrade switch
-    {
-        >= 3 and <= 6 => FORMULA.STARUP_COST_FOREQUIP_3 + starGrade - 3,
-        7 => FORMULA.STARUP_COST_FOREQUIP_7,
-        _ => FORMULA.STARUP_COST_FOREQUIP_2
-    });
+    static int getUpgradeCost(int starGrade) => GearGrowth.StarCost(starGrade, DataMgr.Inst);
 
     /// <summary>Takes the piece.</summary>
     public override bool Init(object[] paramList)
@@ -37,7 +32,7 @@ public sealed class UIPopupEquipItemUpgrade : UIPopupInventoryModifyItemBase
     bool refreshUI()
     {
         var item = _equipItemClient;
-        if (DataMgr.Inst.GetEquipItemData(item.ItemID + NextStar) is not { } next)
+        if (DataMgr.Inst.GetEquipItemData(Ids.WithNextStar(item.ItemID)) is not { } next)
         {
             Log.Error("##[Error] EquipItem is null !!");
             return false;
