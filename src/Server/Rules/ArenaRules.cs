@@ -1,3 +1,5 @@
+using Brightmere.Rules;
+
 namespace Brightmere.Server.Rules;
 
 /// <summary>The arena: echoes of other players, a score for the week, and a prize for one's place.</summary>
@@ -149,8 +151,6 @@ static class ArenaRules
             };
     }
 
-    static float ChanceAgainst(int mine, int theirs) => 1 / (MathF.Pow(10, (theirs - mine) / 400f) + 1);
-
     /// <summary>Who leaves has lost: the loss is taken now, and given back to whoever reports another end.</summary>
     static int Start(Visit visit, Req_PVP_StartBattle request, Res_PVP_StartBattle reply)
     {
@@ -161,7 +161,7 @@ static class ArenaRules
         if (ring.Stake > 0) ring.Streak = 0;
         int mine = Mine(visit, season), theirs = Scores(visit, season).GetValueOrDefault(ring.Opponent, mine);
         ring.Stake = Math.Min(mine,
-            (int)(ChanceAgainst(mine, theirs) * visit.Data.GetFormulaValue(FORMULA.ARENA_ELO_K_FACTOR) / 2));
+            (int)(ArenaScore.Chance(mine, theirs) * visit.Data.GetFormulaValue(FORMULA.ARENA_ELO_K_FACTOR) / 2));
         season.Points[visit.Account] = mine - ring.Stake;
         if (!season.Fighters.Contains(visit.Account)) season.Fighters.Add(visit.Account);
         reply.mPVPSessionKey = visit.Player.OpenBout(BoutKind.Arena, ring.Opponent);
@@ -179,11 +179,8 @@ static class ArenaRules
         int mine = Mine(visit, season) + ring.Stake, theirs = Scores(visit, season).GetValueOrDefault(bout.About, mine);
         if (won)
         {
-            float whole = (float)visit.Data.GetFormulaValue(FORMULA.ARENA_ELO_S_FACTOR),
-                factor = (float)visit.Data.GetFormulaValue(FORMULA.ARENA_ELO_K_FACTOR);
             reply.mWinLose = Won;
-            reply.mAddPVPPoint = Math.Max((int)MathF.Ceiling((whole - ChanceAgainst(mine, theirs)) * factor),
-                (int)visit.Data.GetFormulaValue(FORMULA.PVPSCORE_MIN));
+            reply.mAddPVPPoint = ArenaScore.OfVictory(mine, theirs, visit.Data);
             reply.mAddRowWinPoint = Math.Min(5, ring.Streak++);
             player.Did(OBJECTTYPE.VICTORY_ARENA);
         }

@@ -1,4 +1,5 @@
 using Brightmere.GameData;
+using Brightmere.Rules;
 using Brightmere.Server.Tests;
 using quorvane_netmodule;
 
@@ -24,7 +25,7 @@ public sealed class ArenaTests : LobbyTest
     [InlineData(1000, 1000, 5, 0.5f, 29)]
     [InlineData(3000, 0, 0, 0, 1)]
     public void Beating_the_stronger_is_worth_more(int mine, int theirs, int plus, float multiply, int points) =>
-        Assert.Equal(points, UIArenaSingleReady.WinScore(mine, theirs, plus, multiply));
+        Assert.Equal(points, ArenaScore.OfVictory(mine, theirs, DataMgr.Inst, plus, multiply));
 
     [Fact]
     public void A_search_takes_a_ticket_and_leads_before_the_opponent_whom_the_server_knows()

@@ -1,5 +1,6 @@
 using Brightmere.Engine;
 using Brightmere.GameData;
+using Brightmere.Rules;
 using Brightmere.Widgets;
 using quorvane_netmodule;
 
@@ -97,17 +98,8 @@ public sealed class UIArenaSingleReady : BasePopup
 
     /// <summary>Shows what a victory is worth: the more, the less likely it is.</summary>
     public void UpdateExpectedWinScore(int myEloRating, int enemyEloRating) => _expectedWinScore.Text =
-        Words.Format(WinBrings, WinScore(myEloRating, enemyEloRating, _plusEventFactor, _multiplyEventFactor));
-
-    public static int WinScore(int mine, int theirs, int plus, float multiply)
-    {
-        float chance = 1 / (MathF.Pow(10, (theirs - mine) / 400f) + 1);
-        float factor = Formula(FORMULA.ARENA_ELO_K_FACTOR), whole = Formula(FORMULA.ARENA_ELO_S_FACTOR);
-        return Math.Max((int)MathF.Ceiling(plus + (multiply + 1) * ((whole - chance) * factor)),
-            (int)Formula(FORMULA.PVPSCORE_MIN));
-
-        static float Formula(FORMULA formula) => (float)DataMgr.Inst.GetFormulaValue(formula);
-    }
+        Words.Format(WinBrings, ArenaScore.OfVictory(myEloRating, enemyEloRating, DataMgr.Inst, _plusEventFactor,
+            _multiplyEventFactor));
 
     void invokeCountDown()
     {
