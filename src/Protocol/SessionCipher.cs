@@ -6,7 +6,7 @@ namespace Brightmere.Protocol;
 /// so a request may be a few numbers ahead; it is never behind.
 /// </summary>
 /// <remarks>
-/// After a lost reply the client asks for both numbers (903) and sends the same request once more. Its own next number
+/// After a lost reply the client asks for both numbers and sends the same request once more. Its own next number
 /// stands in the sequence field of that question: when it equals <see cref="NextRequest"/>, the lost request had been
 /// carried out and its kept reply is the answer to the repetition.
 /// </remarks>
