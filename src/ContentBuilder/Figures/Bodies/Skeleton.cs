@@ -161,18 +161,8 @@ public class Skeleton
         float cos = (a * a + len * len - b * b) / (2 * a * len), sin = MathF.Sqrt(MathF.Max(0, 1 - cos * cos));
         var joint = from + (d * cos + pole * sin) * a;
         var end = from + d * len;
-        Put(upper, from, Aim(joint - from, pole * front));
-        Put(upper + 1, joint, Aim(end - joint, pole * front));
+        Put(upper, from, Actor.Aim(joint - from, pole * front));
+        Put(upper + 1, joint, Actor.Aim(end - joint, pole * front));
         Put(upper + 2, end, Turn[(int)upper + 1]);
-    }
-
-    /// <summary>The turn that takes -Y to a direction and keeps +Z near a hint.</summary>
-    protected static Quaternion Aim(Vector3 down, Vector3 front)
-    {
-        var y = -Vector3.Normalize(down);
-        var x = Vector3.Normalize(Vector3.Cross(y, front));
-        var z = Vector3.Cross(x, y);
-        return Quaternion.CreateFromRotationMatrix(new Matrix4x4(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0,
-            z.X, z.Y, z.Z, 0, 0, 0, 0, 1));
     }
 }

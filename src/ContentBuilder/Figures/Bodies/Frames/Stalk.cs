@@ -54,7 +54,7 @@ public sealed class Stalk(StalkPlan plan) : Creature(plan)
             var at = At(t);
             var along = At(MathF.Min(t + .06f, 1)) - At(MathF.Max(t - .06f, 0));
             at += Vector3.UnitX * MathF.Sin(Clock * 2.2f - i * .9f) * .025f * tall * MathF.Sin(t * MathF.PI);
-            Put(Column[i], at, Skeleton.Aim(-along, Vector3.UnitZ + Vector3.UnitY * .01f));
+            Put(Column[i], at, Actor.Aim(-along, Vector3.UnitZ + Vector3.UnitY * .01f));
             float length = i + 1 < Column.Length ? Vector3.Distance(At(t + 1f / (Column.Length - 1)), At(t)) / step : 1;
             Size[(int)Column[i]] = new(1 / MathF.Sqrt(MathF.Max(length, .4f)), length,
                 1 / MathF.Sqrt(MathF.Max(length, .4f)));
