@@ -5,6 +5,8 @@ namespace Brightmere.Rules;
 /// <summary>How equipment grows and what that costs: the forge shows the prices that the server takes.</summary>
 public static class GearGrowth
 {
+    public const int ReforgedFromStar = 6;
+
     /// <summary>A value of a row of tuning numbers, one a star grade.</summary>
     static int ByStar(DataMgr data, FORMULA first, int firstStar, int star) =>
         (int)data.GetFormulaValue(first + Math.Clamp(star, firstStar, GlobalConst.MaxStarGrade) - firstStar);

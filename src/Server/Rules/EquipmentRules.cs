@@ -6,8 +6,6 @@ namespace Brightmere.Server.Rules;
 /// a player who saw another one is refused.</summary>
 static class EquipmentRules
 {
-    const int ReforgedFromStar = 6;
-
     public static void Add(RuleBook book)
     {
         book.Ask<Req_Equip_GetList, Res_Equip_GetList>(CS_EQUIP_GET_LIST, (visit, _, reply) =>
@@ -120,7 +118,7 @@ static class EquipmentRules
         var player = visit.Player;
         if (player.Gear.Find(request.mItemIdx) is not { } piece) return ERR_EQUIP_REFORGE_NOT_EXIST_EQUIP_ITEM;
         var target = player.Join(piece);
-        if (target.StarLevel < ReforgedFromStar
+        if (target.StarLevel < GearGrowth.ReforgedFromStar
             || target.EnhanceLevel < Value(visit, FORMULA.ENABLEREFORGE_ENHANCELVMIN))
             throw new Refusal(Refusal.BadRequest);
         if (visit.Data.GetReforgeData(piece.mReforgeID) is not { } now) return ERR_EQUIP_REFORGE_NOT_EXIST_EXCEL_DATA;

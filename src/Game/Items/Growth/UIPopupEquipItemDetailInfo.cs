@@ -8,8 +8,7 @@ namespace Brightmere.Game;
 /// beside one of the bag.</summary>
 public sealed class UIPopupEquipItemDetailInfo : BasePopup
 {
-    const int AskSellReforged = 108109, AskSellEnhanced = 108107, AskSell = 102403,
-        ReforgedFromStar = 6, ComposedFromStar = 2;
+    const int AskSellReforged = 108109, AskSellEnhanced = 108107, AskSell = 102403, ComposedFromStar = 2;
 
     Button _btnLock = null!, _btnUnlock = null!;
     UIGameItemIconInfo _equipItemIconInfo = null!;
@@ -73,7 +72,7 @@ public sealed class UIPopupEquipItemDetailInfo : BasePopup
             && star < item.MaxStarGrade;
         _btnCompose.Interactive = level >= (int)data.GetFormulaValue(FORMULA.ENABLECOMPOSE_ENHANCELVMIN)
             && star >= ComposedFromStar && star < item.MaxStarGrade;
-        _btnReforge.Interactive = star >= ReforgedFromStar
+        _btnReforge.Interactive = star >= GearGrowth.ReforgedFromStar
             && data.GetReforgeData(item.ItemInfo.mReforgeID) is { } reforge && reforge.Level < reforge.Max_Level
             && level >= (int)data.GetFormulaValue(FORMULA.ENABLEREFORGE_ENHANCELVMIN);
     }
