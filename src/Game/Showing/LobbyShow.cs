@@ -10,6 +10,7 @@ static class LobbyShow
 {
     const int Gold = 1_989_845_300, Rubies = 999_420, TenBoxes = 30000004;
 
+    static DataMgr? tables;
     static GameServer? server;
     static TimeSpan later;
 
@@ -80,17 +81,20 @@ static class LobbyShow
 
     internal static void SignIn(CHARACTERCLASS hero)
     {
-        if (server is null)
+        if (tables is null)
         {
-            var tables = new DataMgr();
+            tables = new();
             tables.LoadGameDataFromResources(null);
             tables.LoadStringDataFromResources(null);
             Enrich(tables);
-            server = GameServer.Start(new()
-            {
-                Data = tables, Clock = () => Clock.Now.ToUniversalTime() + later, Seed = 1
-            });
         }
+        // nothing is left of what the guest before has done
+        server?.Dispose();
+        later = default;
+        server = GameServer.Start(new()
+        {
+            Data = tables, Clock = () => Clock.Now.ToUniversalTime() + later, Seed = 1
+        });
         (NetModule.ServerIP, NetModule.ServerPort) = ("127.0.0.1", server.Port);
         Login();
         NetModule.ChangeUserName("Rosa");
