@@ -39,8 +39,6 @@ if (options.Bench is not null && !Benchmarks.Names.Contains(options.Bench))
     return Say($"There is no benchmark \"{options.Bench}\". There are: {string.Join(", ", Benchmarks.Names)}.", 2);
 
 var script = options.Script is null ? null : new ScriptedPlay(options.Script);
-// what is shown alone has its texts too
-if (show is not null) DataMgr.Inst.DataLoad();
 if (!GameWindow.Open("Brightmere")) return 1;
 World.Connect();
 Interface.Connect(new RaylibDrawingDevice());

@@ -17,7 +17,6 @@ static class HudShow
         for (int i = 0; i < 20; i++)
             stage.Add("Monsters/" + kinds[i % kinds.Length], 1.5f + i % 7 * .7f, 1.2f - i / 7 * .9f, 248,
                 i % 3 == 0 ? "move" : "idle", i * .13f);
-        DataMgr.Inst.DataLoad();
         // only what is seen: nobody fights here
         (InGameMain.Inst.Enabled, InGameMain.Inst.IsGameStart) = (false, true);
         var hud = Resources.Load<Template>("UI/Ingame/InGameUI")!.Instantiate().GetComponent<InGameUIHandler>()!;

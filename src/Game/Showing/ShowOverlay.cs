@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brightmere.Engine;
+using Brightmere.GameData;
 using Brightmere.Widgets;
 
 namespace Brightmere.Game;
@@ -17,6 +18,8 @@ public sealed class ShowOverlay : Component
     /// <summary>Opens a thing with its overlay.</summary>
     public static void Open(string name)
     {
+        // its texts, and the tables as they were before the last thing changed them
+        DataMgr.Inst.DataLoad();
         var show = Showcase.Open(name);
         if (Resources.Load<Template>("UI/Showing/ShowOverlay") is not { } template) return;
         var overlay = template.Instantiate(new Node("Showing").AddComponent<UIRoot>().Node)

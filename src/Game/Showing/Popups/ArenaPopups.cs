@@ -16,18 +16,8 @@ sealed class ArenaPopups : PopupShows
     {
         Add("arena", OpenArena);
         Add("arena-after-duels", () => { Prepare(); FightAWeek(); OpenArena(); });
-        Add("arena-ready", () =>
-        {
-            OpenArena();
-            LobbyMgr.Inst.SendMessageToPopup(nameof(UIArenaSingle), "onBrowsingDone", Search());
-        });
-        Add("arena-made-up", () =>
-        {
-            OpenArena();
-            var found = Search();
-            found.mBot = 1;
-            LobbyMgr.Inst.SendMessageToPopup(nameof(UIArenaSingle), "onBrowsingDone", found);
-        });
+        Add("arena-ready", () => Meet(madeUp: false));
+        Add("arena-made-up", () => Meet(madeUp: true));
         Add("arena-again", () =>
         {
             OpenArena();
@@ -47,6 +37,16 @@ sealed class ArenaPopups : PopupShows
     {
         Prepare();
         Open(nameof(UIArenaSingle));
+    }
+
+    /// <summary>Both before their duel, which doesn't begin by itself.</summary>
+    static void Meet(bool madeUp)
+    {
+        OpenArena();
+        var found = Search();
+        found.mBot = (byte)(madeUp ? 1 : 0);
+        LobbyMgr.Inst.SendMessageToPopup(nameof(UIArenaSingle), "onBrowsingDone", found);
+        LobbyMgr.Inst.GetUIPopupBy(nameof(UIArenaSingleReady))!.CancelCalls();
     }
 
     static void Prepare()
