@@ -5,8 +5,8 @@ readonly record struct SheetPlace(int Texture, float U0, float V0, float U1, flo
 
 /// <summary>
 /// Keeps all small pictures in view, sprites and letters alike, in one texture, so that a screen is one draw call.
-/// When it is full a larger texture takes the rest of the frame, and the next frame starts with that one alone and
-/// empty: it takes again what is still drawn.
+/// The first screens get a small texture, the others a larger one. When that is nearly full, the next frame starts
+/// with it empty: it takes again what is still drawn. A frame that needs more gets another texture for the rest.
 /// </summary>
 sealed class Sheet(IDrawingDevice device) : IDisposable
 {
@@ -41,8 +41,11 @@ sealed class Sheet(IDrawingDevice device) : IDisposable
     public void BeginFrame()
     {
         framesSinceStart++;
+        // Making a large texture takes longer than a frame. It comes while the first screens appear, not when a player
+        // opens one more.
+        if (size < Most && Rows > size / 2) AddPage();
         // A single frame that needs more than one texture keeps them: starting anew each frame would only make it slow.
-        if (textures.Count > 1 && framesSinceStart > LeastFramesBetweenStarts) Clear();
+        if ((textures.Count > 1 || Rows > size * 7 / 8) && framesSinceStart > LeastFramesBetweenStarts) Clear();
     }
 
     /// <summary>Forgets every picture and gives back all textures but the newest, which is the largest.</summary>
