@@ -7,8 +7,8 @@ namespace Brightmere.Widgets;
 /// Its middle is the middle of the box.</summary>
 public sealed class EffectView : Picture
 {
-    /// <summary>Drawn larger than it is shown, which smooths its edges.</summary>
-    const int Fine = 2;
+    /// <summary>A graphics card draws it larger than it is shown, which smooths its edges.</summary>
+    static int Fine => Gpu.IsSlow ? 1 : 2;
     static readonly EffectPlayer effects = new();
     static readonly List<EffectView> all = [];
     static int groups;

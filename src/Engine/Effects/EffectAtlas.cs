@@ -23,8 +23,11 @@ public static class EffectAtlas
 
     public const int Width = Columns * Cell, Height = Rows * Cell;
 
+    static uint texture;
+
     /// <summary>Whole texels are a third cheaper than blended ones, and the last pass smooths the edges.</summary>
-    public static uint Load() => Gpu.LoadTexture(Painting.Load("Effects/shapes"), Width, Height, sharp: true);
+    public static uint Texture => texture != 0 ? texture
+        : texture = Gpu.LoadTexture(Painting.Load("Effects/shapes"), Width, Height, sharp: true);
 
     /// <summary>A place inside a shape; v is 0 at its top.</summary>
     public static Vector2 Uv(Shape shape, float u, float v) =>

@@ -12,7 +12,7 @@ public sealed class EffectCanvas
     const int Max = 6000;
     readonly QuadBuffer<Corner> buffer = new(Max, (3, false), (2, false), (4, true), (4, true));
     readonly Corner[] corners;
-    readonly uint atlas = EffectAtlas.Load();
+    readonly uint atlas = EffectAtlas.Texture;
     readonly ShaderProgram program = new(EffectShader.Vertex, EffectShader.Fragment);
 
     public int Quads { get; private set; }
