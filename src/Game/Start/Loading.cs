@@ -124,7 +124,8 @@ public sealed class Loading : ImmortalComponentSingleton<Loading>
             if (hero.Data is { } row) Read<Wardrobe>(WardrobeOf(row.CharacterClass));
         string region = scene[(scene.IndexOf('_') + 1)..];
         int hour = Ids.Hour(Player.GetCurMySpotID()) + 1;
-        Resources.Load<Image>($"UI/texture/map/{region}_{hour}")?.Prepare();
+        foreach (string picture in (string[])[$"{region}_{hour}", $"{region}_clouds_{hour}", "world"])
+            Resources.Load<Image>("UI/texture/map/" + picture)?.Prepare();
     }
 
     static string WardrobeOf(CHARACTERCLASS hero) => "Figures/Heroes/" + hero switch
