@@ -11,6 +11,13 @@ static class HeroTactics
     {
         var row = data.GetPCData(who) ?? throw new InvalidDataException($"{who} has no row.");
         var poses = new List<object>();
+        // in a duel each blow breaks off what the other one does: the heavier the weapon, the longer it rests
+        float rest = !arena ? 0 : who switch
+        {
+            CHARACTERCLASS.REAPER => 0.18f,
+            CHARACTERCLASS.LAMBAST => 0.1f,
+            _ => 0
+        };
         // each great skill once: without a charge of energy
         var great = data._activeSkillDataTable
             .Where(skill => skill.CharacterClass == who && skill.SkillType == SKILLTYPE.SPECIAL
@@ -41,17 +48,17 @@ static class HeroTactics
         {
             steps = [.. steps.TakeWhile(id => id != 0)];
             for (int i = steps.Length - 1; i >= 0; i--)
-                poses.Add(Pose([steps[i]], i > 0 ? steps[i - 1] : 0, air, target));
+                poses.Add(Pose([steps[i]], i > 0 ? steps[i - 1] : 0, air, target, rest: rest));
         }
     }
 
     static object Pose(int[] skills, int after = 0, bool air = false, string? target = null, object? range = null,
-        float share = 1) => new
+        float share = 1, float rest = 0) => new
         {
             MyAttackPos = air ? "Air" : "Ground", ComboIndex = after,
             TargetSpecialStatusList = target is null ? (string[])[] : [target],
             AttackPoseDataList = skills.Where(id => id != 0)
-            .Select(id => new { SkillID = id, Probability = share }).ToArray(),
+            .Select(id => new { SkillID = id, Probability = share, SkillToStopTime = rest }).ToArray(),
             Range = range ?? Tactics.Box(0, 0, 0)
         };
 }

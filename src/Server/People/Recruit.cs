@@ -7,7 +7,7 @@ public static class Recruit
     {
         var account = new World(new() { Data = data, Seed = seed }, new(folder: null)).Create("");
         var hero = account.As(data.GetPCData(who)!.Index);
-        Residents.Train(hero, level);
+        Residents.Train(hero, level, taste: seed);
         // new equipment comes every seven levels; until then one raises what one has
         float raised = 0.25f + 0.6f * ((level + 6) % 7) / 6;
         foreach (var piece in hero.WornPieces.Select(hero.Join))

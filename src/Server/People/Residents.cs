@@ -19,7 +19,8 @@ static class Residents
             identity.Badge += (int)role.Class;
             world.Remember(player.Account, identity);
             foreach (var hero in player.Heroes)
-                Train(hero, hero.Class == role.Class ? role.Level : Math.Max(1, role.Level * 2 / 3));
+                Train(hero, hero.Class == role.Class ? role.Level : Math.Max(1, role.Level * 2 / 3),
+                    taste: (int)player.Account);
         }
         world.Common<Town>().Day = world.Calendar.Day;
     }
@@ -42,7 +43,7 @@ static class Residents
             // the higher, the slower
             player.Hero.Experience = Math.Min(player.Hero.Experience + (int)((long)next * days / (4 + before)),
                 world.Data.GetExpData(role.Level + Growth)?.Accumulate_EXP ?? int.MaxValue);
-            if (player.Level != before) Train(player, player.Level);
+            if (player.Level != before) Train(player, player.Level, taste: (int)bot);
         }
     }
 
@@ -60,8 +61,11 @@ static class Residents
         newcomer.Circle.Version++;
     }
 
+    /// <summary>From so many skills one chooses those that one uses.</summary>
+    const int Favourites = 6;
+
     /// <summary>Brings a hero to a level, with the skills, the mask and the equipment that one has by then.</summary>
-    internal static void Train(Player hero, int level)
+    internal static void Train(Player hero, int level, int taste)
     {
         var data = hero.Data;
         var state = hero.Hero;
@@ -71,7 +75,10 @@ static class Residents
                 if (row.Index <= level && group.CharacterClass == hero.Class && group.GetSkill != 0
                     && !state.Skills.Contains(group.GetSkill))
                     state.Skills.Add(group.GetSkill);
-        Fill(state.Worn.mActiveSkillID, state.Skills.FindAll(data.IsActiveSkillData), hero.OpensSecondSkill ? 2 : 1);
+        // of the skills that he has learnt lately everybody likes others
+        int[] active = [.. state.Skills.FindAll(data.IsActiveSkillData).TakeLast(Favourites)];
+        new Random(taste).Shuffle(active);
+        Fill(state.Worn.mActiveSkillID, active, hero.OpensSecondSkill ? 2 : 1);
         Fill(state.Worn.mPassiveSkillID, state.Skills.FindAll(data.IsPassiveSkillData), 3);
 
         var masks = data._maskDataTable.FindAll(
@@ -95,8 +102,8 @@ static class Residents
         }
     }
 
-    /// <summary>The newest skills come first.</summary>
-    static void Fill(int[] slots, List<int> skills, int open)
+    /// <summary>The last skills come first.</summary>
+    static void Fill(int[] slots, IReadOnlyList<int> skills, int open)
     {
         Array.Clear(slots);
         for (int i = 0; i < Math.Min(open, skills.Count); i++) slots[i] = skills[^(i + 1)];
