@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Numerics;
 using System.Runtime.InteropServices;
 using Raylib_cs;
 
@@ -16,6 +17,13 @@ public static unsafe class Gpu
     [DllImport("libGL.so.1")] static extern void glFinish();
 
     [DllImport("libGL.so.1")] static extern void glFlush();
+
+    [DllImport("libGL.so.1")] static extern void glGenTextures(int count, uint* ids);
+    [DllImport("libGL.so.1")] static extern void glBindTexture(uint target, uint id);
+    [DllImport("libGL.so.1")] static extern void glTexParameteri(uint target, uint name, int value);
+    [DllImport("libGL.so.1")]
+    static extern void glTexImage2D(uint target, int copy, int kept, int w, int h, int border, uint format, uint type,
+        void* pixels);
 
     [DllImport("libGL.so.1")] static extern sbyte* glGetString(uint name);
     [DllImport("libGL.so.1")] static extern void glGetIntegerv(uint name, int* value);
@@ -127,7 +135,8 @@ public static unsafe class Gpu
                 $"./play --build makes the game's files anew.");
             pixels = new byte[4 * w * h];
         }
-        fixed (byte* p = pixels) id = Rlgl.LoadTexture(p, w, h, PixelFormat.UncompressedR8G8B8A8, 1);
+        fixed (byte* p = pixels)
+            id = mips ? LoadForMips(p, w, h) : Rlgl.LoadTexture(p, w, h, PixelFormat.UncompressedR8G8B8A8, 1);
         NotePainting(id);
         int levels = 1;
         if (mips) Rlgl.GenTextureMipmaps(id, w, h, PixelFormat.UncompressedR8G8B8A8, &levels);
@@ -137,6 +146,19 @@ public static unsafe class Gpu
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, mips ? Rlgl.TEXTURE_FILTER_LINEAR_MIP_NEAREST : near);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, near);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, wrap); Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_T, wrap);
+        return id;
+    }
+
+    /// <summary>Says beforehand that smaller copies follow: else the driver takes the memory twice.</summary>
+    static uint LoadForMips(byte* pixels, int w, int h)
+    {
+        const int rgba8 = 0x8058;
+        const uint flat = 0x0DE1, lastCopy = 0x813D, rgba = 0x1908;
+        uint id;
+        glGenTextures(1, &id);
+        glBindTexture(flat, id);
+        glTexParameteri(flat, lastCopy, BitOperations.Log2((uint)Math.Max(w, h)));
+        glTexImage2D(flat, 0, rgba8, w, h, 0, rgba, Bytes, pixels);
         return id;
     }
 
