@@ -205,7 +205,9 @@ public static class StageBench
             Cast(names[i / Classes], i, level, arrivals);
             string stage = names[i / Classes];
             var result = Play(stage, i);
-            if (!IsDuel(stage) && GameMgr.Inst.UserInfo.ActiveCharacterSlot?.CharProp is { } self)
+            // nobody wins against a dream or knows his odds in a duel
+            if (!IsDuel(stage) && !DataMgr.Inst._worldBossDataTable.Exists(dream => dream.Template_Name == stage)
+                && GameMgr.Inst.UserInfo.ActiveCharacterSlot?.CharProp is { } self)
             {
                 float cost = odds.Of(self, stage).Cost;
                 result = result with { ExpectedCost = cost, Chance = BattleOdds.Chance(cost) };
