@@ -189,30 +189,43 @@ static class ScoutRules
         return ERR_OK;
     }
 
-    /// <summary>Draws one find by the area's rates and gives it.</summary>
-    static void Bring(Visit visit, SearchData area, SearchMap_Result result, Gains gains)
+    /// <summary>A quest of the area that the player could have and hasn't.</summary>
+    static QuestData? QuestIn(Visit visit, SearchData area)
     {
-        var (player, scouts) = (visit.Player, visit.Player.Scouts);
-        var quest = visit.Data._questDataTable.Find(
+        var player = visit.Player;
+        return visit.Data._questDataTable.Find(
             row => row.QuestGrade == QUESTGRADE.SEARCH && row.Region == area.Region && row.LevelLimit <= player.Level
                 && QuestRules.IsReached(visit, row)
                 && player.Journey.Quest(row.Index) is null or { mStatus: Journey.Finished }
-                    && !scouts.Quests.Exists(find => find.Quest == row.Index && find.Until > visit.Now));
-        int openMines = MineRules.Open(visit.Player).Count();
+                && !player.Scouts.Quests.Exists(find => find.Quest == row.Index && find.Until > visit.Now));
+    }
+
+    /// <summary>Draws by the area's rates what is found there.</summary>
+    static Find Draw(Visit visit, SearchData area, QuestData? quest)
+    {
+        bool roomForMines = MineRules.Open(visit.Player).Count() < MostMines;
         (Find Kind, int Rate)[] finds =
         [
             (Find.Warband, area.Rate_CorpsBattle), (Find.Quest, quest is null ? 0 : area.Rate_Quest),
             (Find.Chest, area.Rate_Chest), (Find.PearlChest, area.Rate_RareChest),
-            (Find.Merchant, MerchantRules.IsHere(player) ? 0 : area.Rate_Merchant),
-            (Find.Mine, openMines < MostMines ? area.Rate_Mine : 0),
-            (Find.Plunder, openMines < MostMines ? area.Rate_PlunderMine : 0),
+            (Find.Merchant, MerchantRules.IsHere(visit.Player) ? 0 : area.Rate_Merchant),
+            (Find.Mine, roomForMines ? area.Rate_Mine : 0),
+            (Find.Plunder, roomForMines ? area.Rate_PlunderMine : 0),
             (Find.Gold, area.Rate_MIA + area.Rate_Pub)
         ];
-        var kind = visit.World.Dice.Pick(finds, find => find.Rate).Kind;
+        var (dice, kind) = (visit.World.Dice, visit.World.Dice.Pick(finds, find => find.Rate).Kind);
+        if (kind is not (0 or Find.Gold)) return kind;
         // who finds nothing special still brings something small
-        if (kind is 0 or Find.Gold)
-            kind = visit.World.Dice.NextSingle() < area.Rate_Ruby ? Find.Ruby
-                : visit.World.Dice.NextSingle() < area.Rate_Item ? Find.Item : Find.Gold;
+        return dice.NextSingle() < area.Rate_Ruby ? Find.Ruby
+            : dice.NextSingle() < area.Rate_Item ? Find.Item : Find.Gold;
+    }
+
+    /// <summary>Gives what one scout has found.</summary>
+    static void Bring(Visit visit, SearchData area, SearchMap_Result result, Gains gains)
+    {
+        var (player, scouts) = (visit.Player, visit.Player.Scouts);
+        var quest = QuestIn(visit, area);
+        var kind = Draw(visit, area, quest);
         result.mSearchResultType = (byte)kind;
         switch (kind)
         {

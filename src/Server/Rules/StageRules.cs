@@ -122,15 +122,7 @@ static class StageRules
             return ERR_STAGE_END_GAME_INPUT_DATA;
 
         var gains = new Gains(player);
-        foreach (var picked in request.mListGainItem)
-        {
-            // each drop lies there once, as it was rolled
-            int at = battle.Drops.FindIndex(drop => drop.mDropIdx == picked.mDropIdx);
-            if (at < 0) return ERR_STAGE_END_GAME_NOT_MATCH_DROPITEM;
-            var drop = battle.Drops[at];
-            battle.Drops.RemoveAt(at);
-            gains.Find((ITEMTYPE)drop.mDropItemType, drop.mDropItemID, drop.mDropItemCount);
-        }
+        foreach (var picked in request.mListGainItem) PickUp(battle, picked.mDropIdx, gains);
         if (!battle.Advert)
             player.Spend(Pool.Stamina, Math.Min(stage.ClearAP, player.Stamina), ERR_STAGE_END_GAME_INPUT_DATA);
 
@@ -152,12 +144,7 @@ static class StageRules
             reply.mListBuff.Add(new() { event_id = festival.Index, multiply = Festival.Factor(festival) });
         reply.mListClearQuest = QuestRules.Advance(player, stage.Index);
 
-        player.Did(OBJECTTYPE.CLEAR_STAGE, 1, new(OBJARGUMENT.STAGEINDEX, stage.Index),
-            new(OBJARGUMENT.STAGETYPE, (int)stage.StageType),
-            new(OBJARGUMENT.STARSCORE, stars), new(OBJARGUMENT.SPOTINDEX, battle.Spot));
-        player.Did(OBJECTTYPE.KILL_MONSTER, Math.Clamp(request.mKillNPCCount, 0, 100 * stage.HowManyRoom));
-        int combo = Math.Clamp(request.mComboCount, 0, 9999);
-        player.Reached(OBJECTTYPE.ATTAIN_COMBO, combo, new About(OBJARGUMENT.AMOUNT, combo));
+        CountDeeds(player, stage, stars, request);
 
         gains.Fill(reply);
         var purse = player.Purse;
@@ -172,6 +159,28 @@ static class StageRules
         gains.CelebrateLevels();
         (battle.Stage, battle.Won, battle.Loot) = (0, stage.Index, gains.Amounts);
         return ERR_OK;
+    }
+
+    /// <summary>Each drop lies there once, as it was rolled.</summary>
+    static void PickUp(Battle battle, int index, Gains gains)
+    {
+        int at = battle.Drops.FindIndex(drop => drop.mDropIdx == index);
+        if (at < 0) throw new Refusal(ERR_STAGE_END_GAME_NOT_MATCH_DROPITEM);
+        var drop = battle.Drops[at];
+        battle.Drops.RemoveAt(at);
+        gains.Find((ITEMTYPE)drop.mDropItemType, drop.mDropItemID, drop.mDropItemCount);
+    }
+
+    /// <summary>What the battle counts for missions and achievements; the client's own counts have bounds.</summary>
+    static void CountDeeds(Player player, StageData stage, byte stars, Req_Stage_EndGame request)
+    {
+        const int mostInRoom = 100, longestCombo = 9999;
+        player.Did(OBJECTTYPE.CLEAR_STAGE, 1, new(OBJARGUMENT.STAGEINDEX, stage.Index),
+            new(OBJARGUMENT.STAGETYPE, (int)stage.StageType),
+            new(OBJARGUMENT.STARSCORE, stars), new(OBJARGUMENT.SPOTINDEX, player.Battle.Spot));
+        player.Did(OBJECTTYPE.KILL_MONSTER, Math.Clamp(request.mKillNPCCount, 0, mostInRoom * stage.HowManyRoom));
+        int combo = Math.Clamp(request.mComboCount, 0, longestCombo);
+        player.Reached(OBJECTTYPE.ATTAIN_COMBO, combo, new About(OBJARGUMENT.AMOUNT, combo));
     }
 
     /// <summary>Each star pays once: the first with the way on, the others with money.</summary>
