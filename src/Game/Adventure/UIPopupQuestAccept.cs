@@ -1,13 +1,12 @@
 using Brightmere.GameData;
 using Brightmere.Widgets;
+using quorvane_netmodule;
 
 namespace Brightmere.Game;
 
 /// <summary>Somebody asks the player for help. Taking the quest leads to its first battle.</summary>
 public sealed class UIPopupQuestAccept : BasePopup
 {
-    const byte InProgress = 1;
-
     QuestTeller _teller = null!;
     Label _lblQuestTitle = null!, _lblQuestContent = null!;
     QuestInfo_Client? _questInfoClient;
@@ -49,7 +48,7 @@ public sealed class UIPopupQuestAccept : BasePopup
         var reply = NetModule.Quest_Accept(quest.Data!.Index);
         if (!CheckResult(reply)) return false;
         int left = (int)Util.GetRemainTimeByRealTime(quest.CloseTime, quest.SaveRealTime);
-        quest.Info = new() { mQuestID = quest.Data.Index, mStatus = InProgress, mRemainOpenTime = left };
+        quest.Info = new() { mQuestID = quest.Data.Index, mStatus = QuestInfo.Accepted, mRemainOpenTime = left };
         quest.IsNew = true;
         foreach (int spot in reply!.mListOpenSpotID) Player.SetSpotClearLevel(spot, 0, 0);
         Player.AddQuest(quest);

@@ -8,7 +8,6 @@ namespace Brightmere.Game;
 /// <summary>The thanks for a quest that is done, and then what it pays.</summary>
 public sealed class UIPopupQuestClear : BasePopup
 {
-    const byte Finished = 3;
     const int MostItems = 6;
     const float GrowthSeconds = 2;
     /// <summary>Seconds for which the pay stays at least: a second tap still means the first button.</summary>
@@ -71,7 +70,7 @@ public sealed class UIPopupQuestClear : BasePopup
             ShowChests(pay), reply.mItemVersion, reply.mListAddItem_Equip, reply.mListAddItem, reply.mNewMask, 0, 0);
         _gridRewardItemIcon.Reposition();
 
-        Player.UpdateQuestStatus(quest.Index, Finished);
+        Player.UpdateQuestStatus(quest.Index, QuestInfo.Finished);
         Player.UpdateMyQuestList();
         _gridRewardGoods.Reposition();
         LobbyMgr.Inst.SendMessageToPage(nameof(UIFieldMapMenu), "onRefreshUI");

@@ -6,8 +6,6 @@ namespace Brightmere.Game;
 // Quests: offered (without Info), in progress, completed with the reward waiting, finished.
 public sealed partial class UserInfo
 {
-    const byte InProgress = 1, Completed = 2, Finished = 3;
-
     readonly List<QuestInfo_Client> _questList = [];
 
     QuestInfo_Client? HeldQuest(int questID) => _questList.Find(quest => quest.Data?.Index == questID);
@@ -38,7 +36,7 @@ public sealed partial class UserInfo
                 && row.StructPREVQUEST.All(before => IsFinished(before.PrevQuestIndex)))
                 _questList.Add(new() { Data = row });
 
-        bool IsFinished(int questID) => questID == 0 || HeldQuest(questID)?.Info?.mStatus == Finished;
+        bool IsFinished(int questID) => questID == 0 || HeldQuest(questID)?.Info?.mStatus == QuestInfo.Finished;
     }
 
     public void UpdateQuestStatus(int questID, byte status)
@@ -77,11 +75,11 @@ public sealed partial class UserInfo
     public List<QuestInfo_Client> GetQuestListBy(int spotIndex) =>
         _questList.FindAll(quest => quest.Info is null && quest.Data?.WhereisSpotIndex == spotIndex);
     public List<QuestInfo_Client> GetQuestListAcceptWithIng() =>
-        _questList.FindAll(quest => quest.Info is null or { mStatus: InProgress });
+        _questList.FindAll(quest => quest.Info is null or { mStatus: QuestInfo.Accepted });
     public List<QuestInfo_Client> GetQuestListDoSomething() =>
-        _questList.FindAll(quest => quest.Info is null or { mStatus: InProgress or Completed });
+        _questList.FindAll(quest => quest.Info is null or { mStatus: QuestInfo.Accepted or QuestInfo.Completed });
     public List<QuestInfo_Client> GetQuestListIng() =>
-        _questList.FindAll(quest => quest.Info is { mStatus: InProgress });
+        _questList.FindAll(quest => quest.Info is { mStatus: QuestInfo.Accepted });
     public List<QuestInfo_Client> GetQuestListInComplete() =>
-        _questList.FindAll(quest => quest.Info is { mStatus: Completed });
+        _questList.FindAll(quest => quest.Info is { mStatus: QuestInfo.Completed });
 }

@@ -4,8 +4,10 @@ namespace quorvane_netmodule;
 
 public sealed class QuestInfo : IWire
 {
+    /// <summary>In progress; completed, with the reward waiting; finished.</summary>
+    public const byte Accepted = 1, Completed = 2, Finished = 3;
+
     public int mQuestID;
-    /// <summary>1 in progress, 2 completed with the reward waiting, 3 finished.</summary>
     public byte mStatus;
     public int mRemainOpenTime;
     public List<int> mClearStageID = [];

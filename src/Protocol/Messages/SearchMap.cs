@@ -74,13 +74,20 @@ public sealed class Req_SearchMap_ConfirmResult : IWire
     public void Wire(PacketStream s) => s.List(mConfirmSearchMapList);
 }
 
+/// <summary>What a hunter can find; a warband is a ticket for one.</summary>
+public enum ScoutFind : byte
+{
+    Warband = 11, Quest, Chest, PearlChest, Merchant, Mine, Plunder,
+    Nothing = 21, NothingAtAll,
+    Gold = 31, Ruby, Item
+}
+
 /// <summary>What a hunter brought back.</summary>
 public sealed class SearchMap_Result : IWire
 {
     public long mSearchMapIdx;
     public int mSearchMapID;
-    /// <summary>11 corps battle ticket, 12 quest, 13 and 14 chest, 15 merchant, 16 and 17 mine, 21 and 22 nothing,
-    /// 31 gold, 32 ruby, 33 item.</summary>
+    /// <summary>A <see cref="ScoutFind"/>.</summary>
     public byte mSearchResultType;
     public int mItemID;
     public int mAmount;

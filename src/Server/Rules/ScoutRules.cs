@@ -3,13 +3,6 @@ namespace Brightmere.Server.Rules;
 /// <summary>Scouting: friends and resting heroes search a region and bring something home.</summary>
 static class ScoutRules
 {
-    /// <summary>What a scout brings back, as the screen numbers it.</summary>
-    enum Find : byte
-    {
-        Warband = 11, Quest = 12, Chest = 13, PearlChest = 14, Merchant = 15, Mine = 16, Plunder = 17,
-        Gold = 31, Ruby = 32, Item = 33
-    }
-
     const int MostTrips = 3, MostMines = 10;
     const byte Searching = 1, Busy = 2, Resting = 3;
     public static readonly TimeSpan QuestStays = TimeSpan.FromHours(24);
@@ -201,23 +194,23 @@ static class ScoutRules
     }
 
     /// <summary>Draws by the area's rates what is found there.</summary>
-    static Find Draw(Visit visit, SearchData area, QuestData? quest)
+    static ScoutFind Draw(Visit visit, SearchData area, QuestData? quest)
     {
         bool roomForMines = MineRules.Open(visit.Player).Count() < MostMines;
-        (Find Kind, int Rate)[] finds =
+        (ScoutFind Kind, int Rate)[] finds =
         [
-            (Find.Warband, area.Rate_CorpsBattle), (Find.Quest, quest is null ? 0 : area.Rate_Quest),
-            (Find.Chest, area.Rate_Chest), (Find.PearlChest, area.Rate_RareChest),
-            (Find.Merchant, MerchantRules.IsHere(visit.Player) ? 0 : area.Rate_Merchant),
-            (Find.Mine, roomForMines ? area.Rate_Mine : 0),
-            (Find.Plunder, roomForMines ? area.Rate_PlunderMine : 0),
-            (Find.Gold, area.Rate_MIA + area.Rate_Pub)
+            (ScoutFind.Warband, area.Rate_CorpsBattle), (ScoutFind.Quest, quest is null ? 0 : area.Rate_Quest),
+            (ScoutFind.Chest, area.Rate_Chest), (ScoutFind.PearlChest, area.Rate_RareChest),
+            (ScoutFind.Merchant, MerchantRules.IsHere(visit.Player) ? 0 : area.Rate_Merchant),
+            (ScoutFind.Mine, roomForMines ? area.Rate_Mine : 0),
+            (ScoutFind.Plunder, roomForMines ? area.Rate_PlunderMine : 0),
+            (ScoutFind.Gold, area.Rate_MIA + area.Rate_Pub)
         ];
         var (dice, kind) = (visit.World.Dice, visit.World.Dice.Pick(finds, find => find.Rate).Kind);
-        if (kind is not (0 or Find.Gold)) return kind;
+        if (kind is not (0 or ScoutFind.Gold)) return kind;
         // who finds nothing special still brings something small
-        return dice.NextSingle() < area.Rate_Ruby ? Find.Ruby
-            : dice.NextSingle() < area.Rate_Item ? Find.Item : Find.Gold;
+        return dice.NextSingle() < area.Rate_Ruby ? ScoutFind.Ruby
+            : dice.NextSingle() < area.Rate_Item ? ScoutFind.Item : ScoutFind.Gold;
     }
 
     /// <summary>Gives what one scout has found.</summary>
@@ -229,28 +222,28 @@ static class ScoutRules
         result.mSearchResultType = (byte)kind;
         switch (kind)
         {
-            case Find.Warband:
+            case ScoutFind.Warband:
                 player.Refill(Pool.Warband, 1);
                 result.mAddCorpsBattleTicket = player.Held(Pool.Warband);
                 break;
-            case Find.Quest:
+            case ScoutFind.Quest:
                 scouts.Quests.RemoveAll(find => find.Until <= visit.Now);
                 scouts.Quests.Add(new() { Quest = quest!.Index, Until = visit.Now + QuestStays });
                 result.mItemID = quest.Index;
                 player.Did(OBJECTTYPE.FIND_QUEST);
                 break;
-            case Find.Chest or Find.PearlChest:
-                var grade = kind == Find.Chest ? CHESTGRADE.NORMAL : CHESTGRADE.RARE;
+            case ScoutFind.Chest or ScoutFind.PearlChest:
+                var grade = kind == ScoutFind.Chest ? CHESTGRADE.NORMAL : CHESTGRADE.RARE;
                 (result.mItemID, result.mAmount) =
                     (visit.Data._chestItemDataTable.Find(chest => chest.ChestGrade == grade)?.Index ?? 0, 1);
                 gains.Item(result.mItemID);
                 break;
-            case Find.Merchant: MerchantRules.Arrive(player); break;
-            case Find.Mine or Find.Plunder:
-                result.mItemID = MineRules.Discover(player, area.Index, kind == Find.Plunder).Row;
+            case ScoutFind.Merchant: MerchantRules.Arrive(player); break;
+            case ScoutFind.Mine or ScoutFind.Plunder:
+                result.mItemID = MineRules.Discover(player, area.Index, kind == ScoutFind.Plunder).Row;
                 player.Did(OBJECTTYPE.FIND_MINE);
                 break;
-            case Find.Item:
+            case ScoutFind.Item:
                 foreach (var item in Gains.Draw(visit.World,
                     new[] { area.Item4Lambast, area.Item4Phaedra, area.Item4Reaper }[player.ClassPlace]).Take(1))
                 {
@@ -258,7 +251,7 @@ static class ScoutRules
                     gains.Find(item.ItemType, item.ItemIndex, item.Amount_Min);
                 }
                 break;
-            case Find.Ruby:
+            case ScoutFind.Ruby:
                 result.mAmount = visit.World.Dice.Between(area.Ruby_min, area.Ruby_max);
                 player.Earn(CURRENCY.RUBY, result.mAmount);
                 break;

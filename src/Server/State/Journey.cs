@@ -3,7 +3,7 @@ namespace Brightmere.Server.State;
 /// <summary>How far one character has come: open spots with their stars, quests, lessons.</summary>
 public sealed class Journey
 {
-    public const byte Accepted = 1, Completed = 2, Finished = 3;
+    public const byte Accepted = QuestInfo.Accepted, Completed = QuestInfo.Completed, Finished = QuestInfo.Finished;
 
     public List<SpotInfo> Spots = [];
     public List<QuestInfo> Quests = [];

@@ -9,14 +9,6 @@ namespace Brightmere.Game;
 // Who comes home is welcomed, and shows what he has found. Some finds lead on to another window.
 public sealed partial class UISearchMap
 {
-    /// <summary>What a scout has found, as the server numbers it.</summary>
-    enum Find : byte
-    {
-        Warband = 11, Quest, Chest, PearlChest, Merchant, Mine, Plunder,
-        Nothing = 21, NothingAtAll,
-        Gold = 31, Ruby, Item
-    }
-
     const int AWarband = 112065, AQuest = 112082, AChest = 112063, APearlChest = 112062, AMerchant = 112064;
     const int AMine = 112066, AGuardedMine = 112067;
     const int SomeGold = 112071, SomeRubies = 112070, AnItem = 112068, OnlyAWalk = 112077;
@@ -103,14 +95,14 @@ public sealed partial class UISearchMap
         (_questID, _isCorpsBattle, _popupClassName) = (0, false, "");
         int leadsTo = 0;
         string detail;
-        switch ((Find)find.mSearchResultType)
+        switch ((ScoutFind)find.mSearchResultType)
         {
-            case Find.Warband:
+            case ScoutFind.Warband:
                 (Player.TicketCropsBattle, _isCorpsBattle) = (find.mAddCorpsBattleTicket, true);
                 _goRewardCorpsBattle.SetActive(true);
                 (detail, leadsTo, _popupClassName) = (Words.Of(AWarband), ToWarband, nameof(UICorpsBattle));
                 break;
-            case Find.Quest:
+            case ScoutFind.Quest:
                 if (DataMgr.Inst.GetQuestData(find.mItemID) is not { StructOBJECTIVE.Length: > 0 } quest) return false;
                 _questID = quest.Index;
                 ShowContent("npc", DataMgr.Inst.GetCityNPCData(quest.WhoisNPCOfferer) is { } who
@@ -118,35 +110,35 @@ public sealed partial class UISearchMap
                 _sprRewardContentBG.Node.SetActive(true);
                 (detail, leadsTo, _popupClassName) = (Words.Of(AQuest), ToQuest, nameof(UIPopupQuestAccept));
                 break;
-            case Find.Chest or Find.PearlChest:
-                bool pearl = find.mSearchResultType == (byte)Find.PearlChest;
+            case ScoutFind.Chest or ScoutFind.PearlChest:
+                bool pearl = find.mSearchResultType == (byte)ScoutFind.PearlChest;
                 LobbyMgr.Inst.Res_Chestbox_ViewStatusInfo = null;
                 ShowContent("main", pearl ? "chest_good" : "chest_bad");
                 (detail, leadsTo, _popupClassName) =
                     (Words.Of(pearl ? APearlChest : AChest), ToChests, nameof(UIChestbox));
                 break;
-            case Find.Merchant:
+            case ScoutFind.Merchant:
                 ShowContent("main", "icon_lobby_wandershop");
                 (detail, leadsTo, _popupClassName) = (Words.Of(AMerchant), ToMerchant, nameof(UIPopupWanderMerchant));
                 break;
-            case Find.Mine or Find.Plunder:
-                bool guarded = find.mSearchResultType == (byte)Find.Plunder;
+            case ScoutFind.Mine or ScoutFind.Plunder:
+                bool guarded = find.mSearchResultType == (byte)ScoutFind.Plunder;
                 LobbyMgr.Inst.Res_Mine_GetList = null;
                 _goRewardMine.SetActive(true);
                 _sprRewardMine.Art = guarded ? "mine_attack" : "mine_empty";
                 (detail, leadsTo, _popupClassName) =
                     (Words.Of(guarded ? AGuardedMine : AMine), guarded ? ToPlunder : ToMine, nameof(UIPopupMine));
                 break;
-            case Find.Nothing or Find.NothingAtAll: detail = Words.Of(OnlyAWalk); break;
-            case Find.Gold:
+            case ScoutFind.Nothing or ScoutFind.NothingAtAll: detail = Words.Of(OnlyAWalk); break;
+            case ScoutFind.Gold:
                 ShowIcon(REWARDTYPE.GOLD, 0, 0);
                 detail = Words.Format(SomeGold, Words.Amount(find.mAmount));
                 break;
-            case Find.Ruby:
+            case ScoutFind.Ruby:
                 ShowIcon(REWARDTYPE.RUBY, 0, 0);
                 detail = Words.Format(SomeRubies, Words.Amount(find.mAmount));
                 break;
-            case Find.Item:
+            case ScoutFind.Item:
                 ShowIcon(REWARDTYPE.ITEM, find.mAmount, find.mItemID);
                 detail = Words.Format(AnItem, Words.Of(DataMgr.Inst.GetItemData(find.mItemID)?.StringIndex ?? 0));
                 break;

@@ -42,11 +42,13 @@ sealed class ScoutPopups : PopupShows
         int quest = DataMgr.Inst.GetQuestData().First(row => row.QuestGrade == QUESTGRADE.SEARCH).Index;
         int item = DataMgr.Inst._materialItemDataTable[0].Index;
         List<SearchMap_Result> finds =
-            [.. new[] { 31, 32, 33, 11, 12, 13, 14, 15, 16, 17, 21, 99 }.Select(kind => new SearchMap_Result
-        {
-            mSearchResultType = (byte)kind, mItemID = kind == 12 ? quest : item,
-            mAmount = 12_345, mAddCorpsBattleTicket = 3
-        })];
+        [
+            .. Enum.GetValues<ScoutFind>().Select(kind => new SearchMap_Result
+            {
+                mSearchResultType = (byte)kind, mItemID = kind == ScoutFind.Quest ? quest : item,
+                mAmount = 12_345, mAddCorpsBattleTicket = 3
+            })
+        ];
         LobbyMgr.Inst.SendMessageToPopup(nameof(UISearchMap), "ShowRewardPanel", finds);
     }
 }
