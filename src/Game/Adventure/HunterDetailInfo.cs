@@ -1,9 +1,7 @@
 using Brightmere.GameData;
+using quorvane_netmodule;
 
 namespace Brightmere.Game;
-
-/// <summary>What a hero or friend does at the moment. Only who is free can be sent out or asked to guard.</summary>
-public enum HUNTERSTATUS : byte { FREE, SEARCHING, BUSY, REST, DONE }
 
 /// <summary>A person in the lists of scouts, guards and plunderers.</summary>
 public sealed class HunterDetailInfo

@@ -3,9 +3,6 @@ using quorvane_netmodule;
 
 namespace Brightmere.Game;
 
-/// <summary>How far a mine is.</summary>
-public enum MINETYPE : byte { EMPTY, DIGGING, COMPLETE, PLUNDER = 11 }
-
 // Mines, shared battles and friends, whose state changes without the player.
 public sealed partial class UIBadgeMgr
 {

@@ -2,13 +2,16 @@ using Brightmere.Protocol;
 
 namespace quorvane_netmodule;
 
+/// <summary>How far a mine is; PLUNDER is a chance to rob somebody else's.</summary>
+public enum MINETYPE : byte { EMPTY, DIGGING, COMPLETE, PLUNDER = 11 }
+
 /// <summary>An entry of the player's mines.</summary>
 public sealed class MineInfo : IWire
 {
     public long mMineIdx;
     public int mMineID;
     public int mRemainTime;
-    /// <summary>0 found, 1 being dug, 2 finished, 11 a chance to plunder.</summary>
+    /// <summary>A <see cref="MINETYPE"/>.</summary>
     public byte mMineType;
     public int mSearchMapID;
     /// <summary>Only while the mine is dug and when it is finished.</summary>
@@ -17,7 +20,7 @@ public sealed class MineInfo : IWire
     public void Wire(PacketStream s)
     {
         s.Field(ref mMineIdx).Field(ref mMineID).Field(ref mRemainTime).Field(ref mMineType).Field(ref mSearchMapID);
-        if (mMineType is 1 or 2) s.Record(ref mineDefenserInfo!);
+        if ((MINETYPE)mMineType is MINETYPE.DIGGING or MINETYPE.COMPLETE) s.Record(ref mineDefenserInfo!);
     }
 
     /// <summary>The mine whose digging has just begun.</summary>

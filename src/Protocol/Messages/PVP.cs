@@ -69,8 +69,9 @@ public sealed class Res_PVP_StartBattle : ResBase
 
 public sealed class Req_PVP_EndBattle : IWire
 {
+    public const byte Lost = 0, Won = 1, GivenUp = 2;
+
     public string mPVPSessionKey = "";
-    /// <summary>1 win, 0 loss, 2 left.</summary>
     public byte mPVPResult;
     public int mClearTime;
     public int mPCTotalDamage;

@@ -146,11 +146,14 @@ public sealed class Res_SearchMap_GetListEnableMap : ResBase
     public override void Wire(PacketStream s) => s.List(mlistSearchableMap);
 }
 
+/// <summary>What a hero or friend does at the moment. Only who is free can be sent out or asked to guard.</summary>
+public enum HUNTERSTATUS : byte { FREE, SEARCHING, BUSY, REST, DONE }
+
 /// <summary>A friend who can't be sent out now.</summary>
 public sealed class UsingUnableFriend : IWire
 {
     public long mFriendUserIdx;
-    /// <summary>1 out on a search, 3 resting.</summary>
+    /// <summary>A <see cref="HUNTERSTATUS"/>.</summary>
     public byte mStatus;
     public int mRemainRestTime;
 

@@ -6,7 +6,6 @@ namespace Brightmere.Server.Rules;
 static class ArenaRules
 {
     const int ShownPlaces = 100, FreeSearches = 3, Division = 1, MostPaid = 10;
-    const byte Won = 1;
 
     public static void Add(RuleBook book)
     {
@@ -173,13 +172,13 @@ static class ArenaRules
     {
         var (player, ring, season) = (visit.Player, RingOf(visit.Player), Current(visit));
         var bout = player.CloseBout(BoutKind.Arena, request.mPVPSessionKey, ERR_PVP_END_BATTLE_NO_START_PVP);
-        bool won = request.mPVPResult == Won;
+        bool won = request.mPVPResult == Req_PVP_EndBattle.Won;
         if (won && !FairFight.CanBeat(player, bout.About, PVPTYPE.PERSONAL, player.Since(bout), request.mClearTime))
             return ERR_PVP_END_BATTLE_FAST_END;
         int mine = Mine(visit, season) + ring.Stake, theirs = Scores(visit, season).GetValueOrDefault(bout.About, mine);
         if (won)
         {
-            reply.mWinLose = Won;
+            reply.mWinLose = Req_PVP_EndBattle.Won;
             reply.mAddPVPPoint = ArenaScore.OfVictory(mine, theirs, visit.Data);
             reply.mAddRowWinPoint = Math.Min(5, ring.Streak++);
             player.Did(OBJECTTYPE.VICTORY_ARENA);

@@ -24,9 +24,9 @@ static class MineRules
     }
 
     static Mines MinesOf(Visit visit) => visit.World.Get<Mines>(visit.Account);
-    static byte StateOf(Visit visit, Mines.Mine mine) =>
-        mine.IsPlunder ? Mines.Plunder : mine.Defender == 0 ? Mines.Found : mine.Ends > visit.Now
-            ? Mines.Digging : Mines.Finished;
+    static MINETYPE StateOf(Visit visit, Mines.Mine mine) =>
+        mine.IsPlunder ? MINETYPE.PLUNDER : mine.Defender == 0 ? MINETYPE.EMPTY
+            : mine.Ends > visit.Now ? MINETYPE.DIGGING : MINETYPE.COMPLETE;
     /// <summary>Rounded up, so that the player's clock is never ahead.</summary>
     static int SecondsLeft(Visit visit, Mines.Mine mine) =>
         Math.Max(0, (int)Math.Ceiling((mine.Ends - visit.Now).TotalSeconds));
@@ -82,7 +82,7 @@ static class MineRules
 
     static MineInfo Describe(Visit visit, Mines.Mine mine) => new()
     {
-        mMineIdx = mine.Index, mMineID = mine.Row, mMineType = StateOf(visit, mine),
+        mMineIdx = mine.Index, mMineID = mine.Row, mMineType = (byte)StateOf(visit, mine),
         mRemainTime = SecondsLeft(visit, mine), mSearchMapID = mine.Area,
         mineDefenserInfo = mine.Defender == 0 ? null : Guard(visit, mine.Defender)
     };

@@ -4,7 +4,6 @@ namespace Brightmere.Server.Rules;
 static class ScoutRules
 {
     const int MostTrips = 3, MostMines = 10;
-    const byte Searching = 1, Busy = 2, Resting = 3;
     public static readonly TimeSpan QuestStays = TimeSpan.FromHours(24);
 
     public static void Add(RuleBook book)
@@ -15,10 +14,10 @@ static class ScoutRules
         book.Ask<Res_SearchMap_GetListUnableFriend>(CS_SEARCH_MAP_GET_LIST_UNABLE_FRIEND, (visit, reply) =>
         {
             foreach (long hunter in Candidates(visit))
-                if (StatusOf(visit, hunter) is (not 0 and var status, var seconds))
+                if (StatusOf(visit, hunter) is (not HUNTERSTATUS.FREE and var status, var seconds))
                     reply.mlistUnableUsingFriend.Add(new()
                     {
-                        mFriendUserIdx = hunter, mStatus = status, mRemainRestTime = seconds
+                        mFriendUserIdx = hunter, mStatus = (byte)status, mRemainRestTime = seconds
                     });
         });
         book.Ask<Res_SearchMap_ViewStatus>(CS_SEARCH_MAP_VIEW_STATUS,
@@ -46,19 +45,20 @@ static class ScoutRules
         .Concat(visit.Player.Heroes.Where(hero => hero.Character != visit.Player.Character)
             .Select(hero => GlobalFunction.GetMyUserIndexBySecondClass(hero.Class)));
 
-    /// <summary>Whether a hunter is out, guards a mine or rests, and for how long; 0 when free.</summary>
-    static (byte Status, int Seconds) StatusOf(Visit visit, long hunter)
+    /// <summary>Whether a hunter is out, guards a mine or rests, and for how long.</summary>
+    static (HUNTERSTATUS Status, int Seconds) StatusOf(Visit visit, long hunter)
     {
         var scouts = visit.Player.Scouts;
-        if (scouts.Trips.Exists(trip => trip.Hunter == hunter)) return (Searching, 0);
-        if (visit.World.Get<Mines>(visit.Account).All.Exists(mine => mine.Defender == hunter)) return (Busy, 0);
+        if (scouts.Trips.Exists(trip => trip.Hunter == hunter)) return (HUNTERSTATUS.SEARCHING, 0);
+        if (visit.World.Get<Mines>(visit.Account).All.Exists(mine => mine.Defender == hunter))
+            return (HUNTERSTATUS.BUSY, 0);
         return scouts.Resting.TryGetValue(hunter, out var until) && until > visit.Now
-            ? (Resting, (int)Math.Ceiling((until - visit.Now).TotalSeconds))
+            ? (HUNTERSTATUS.REST, (int)Math.Ceiling((until - visit.Now).TotalSeconds))
             : default;
     }
 
     /// <summary>Whether a friend can guard a mine now.</summary>
-    public static bool IsFree(Visit visit, long hunter) => StatusOf(visit, hunter).Status == 0;
+    public static bool IsFree(Visit visit, long hunter) => StatusOf(visit, hunter).Status == HUNTERSTATUS.FREE;
 
     public static void Rest(Player player, long hunter) =>
         player.Scouts.Resting[hunter] = player.Now.AddMinutes(player.Data.GetFormulaValue(FORMULA.SEARCH_BREAKTIME));
@@ -105,8 +105,8 @@ static class ScoutRules
         if (!Candidates(visit).Contains(order.mSearchMapUserIdx)) return ERR_SEARCH_MAP_DISPATCH_NOT_FRIEND_USER;
         return StatusOf(visit, order.mSearchMapUserIdx).Status switch
         {
-            0 => ERR_OK,
-            Resting => ERR_SEARCH_MAP_DISPATCH_REST_FRIEND_USER,
+            HUNTERSTATUS.FREE => ERR_OK,
+            HUNTERSTATUS.REST => ERR_SEARCH_MAP_DISPATCH_REST_FRIEND_USER,
             _ => ERR_SEARCH_MAP_DISPATCH_NOT_SEARCH_FRIEND
         };
     }
@@ -144,7 +144,8 @@ static class ScoutRules
     {
         foreach (long hunter in request.mWakeupUserList.Distinct())
         {
-            if (StatusOf(visit, hunter).Status != Resting) return ERR_SEARCH_MAP_WAKEUP_REST_USER_NOT_EXIST_RESTUSER;
+            if (StatusOf(visit, hunter).Status != HUNTERSTATUS.REST)
+                return ERR_SEARCH_MAP_WAKEUP_REST_USER_NOT_EXIST_RESTUSER;
             visit.Player.WatchAdvert(ERR_SEARCH_MAP_WAKEUP_REST_USER_NOT_ENOUGH_RUBY);
             visit.Player.Scouts.Resting.Remove(hunter);
             reply.mWakeupUserList.Add(hunter);

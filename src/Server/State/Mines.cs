@@ -3,8 +3,6 @@ namespace Brightmere.Server.State;
 /// <summary>The mines that an account has found, and its chances to plunder those of others.</summary>
 public sealed class Mines
 {
-    public const byte Found = 0, Digging = 1, Finished = 2, Plunder = 11;
-
     public sealed class Mine
     {
         public long Index;

@@ -1,5 +1,6 @@
 using Brightmere.Engine;
 using Brightmere.Widgets;
+using quorvane_netmodule;
 
 namespace Brightmere.Game;
 

@@ -1,6 +1,7 @@
 using Brightmere.Engine;
 using Brightmere.GameData;
 using Brightmere.Widgets;
+using quorvane_netmodule;
 using static Brightmere.Game.CrashReportToolWrapper;
 
 namespace Brightmere.Game;
