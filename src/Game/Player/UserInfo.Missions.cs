@@ -7,7 +7,7 @@ namespace Brightmere.Game;
 public sealed partial class UserInfo
 {
     const int Weekly = 102036, Monthly = 102037, Daily = 102035, MissionDone = 102038;
-    const byte RewardWaits = 1;
+    const byte RewardWaits = (byte)MISSIONREWARDSTATE.ENABLE;
 
     /// <summary>Null before they were first asked for.</summary>
     Dictionary<MISSIONTYPE, List<MissionInfo_Client>>? _missionList;

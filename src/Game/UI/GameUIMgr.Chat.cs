@@ -4,11 +4,6 @@ using quorvane_netmodule;
 
 namespace Brightmere.Game;
 
-/// <summary>What a chat line is.</summary>
-public enum CHATTYPE
-    : short
-{ NORMAL = 1, GUILD = 101, WHISPER_SEND = 201, WHISPER_RECV = 202, NOTICE = 301, ADMIN = 302, EQUIP = 401 }
-
 /// <summary>Asks the server for new chat lines while the player is in the game,
 /// counts the unread ones and passes them on.</summary>
 public sealed partial class GameUIMgr

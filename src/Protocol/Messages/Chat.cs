@@ -68,10 +68,15 @@ public sealed class Req_Chat_GetMessage : IWire
     public void Wire(PacketStream s) => s.List(mLanguage);
 }
 
+/// <summary>What a chat line is.</summary>
+public enum CHATTYPE : short
+{
+    NORMAL = 1, GUILD = 101, WHISPER_SEND = 201, WHISPER_RECV = 202, NOTICE = 301, ADMIN = 302, EQUIP = 401
+}
+
 public sealed class ChatInfo : IWire
 {
-    /// <summary>1 channel, 101 guild, 201 own whisper, 202 whisper received, 301 notice, 302 administrator,
-    /// 401 equipment gained.</summary>
+    /// <summary>A <see cref="CHATTYPE"/>.</summary>
     public short mChatType;
     public long mChatSeqID;
     public long mUserIdx;

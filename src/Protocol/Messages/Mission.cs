@@ -2,12 +2,15 @@ using Brightmere.Protocol;
 
 namespace quorvane_netmodule;
 
+/// <summary>In progress; done, with the reward waiting; the reward is taken.</summary>
+public enum MISSIONREWARDSTATE : byte { ING, ENABLE, COMPLETE }
+
 /// <summary>Progress of a mission or an achievement.</summary>
 public sealed class Mission_Info : IWire
 {
     public int mMissionID;
     public int mPoint;
-    /// <summary>0 in progress, 1 reward waiting, 2 reward taken.</summary>
+    /// <summary>A <see cref="MISSIONREWARDSTATE"/>.</summary>
     public byte mReward;
 
     public void Wire(PacketStream s) => s.Field(ref mMissionID).Field(ref mPoint).Field(ref mReward);

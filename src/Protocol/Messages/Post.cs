@@ -43,12 +43,18 @@ public class Post_Info : IWire
         s.Field(ref mIsMessage).FieldAsInt(ref mRemainExpireTime).Field(ref mReadPost).Field(ref mType);
 }
 
+/// <summary>What a mail brings; a box is opened at once.</summary>
+public enum GiftKind : byte
+{
+    None, Gold, Ruby, FriendPoints, Stamina, Topaz, Topaz2, EventMoney,
+    Item = 11, Box
+}
+
 /// <summary>A mail of the game itself, mostly with a gift.</summary>
 public sealed class Post_SystemGift : Post_Info
 {
     public byte mNoticeType;
-    /// <summary>0 none, 1 gold, 2 ruby, 3 friend points, 4 stamina, 5 and 6 topaz, 7 event money, 11 item,
-    /// 12 gacha item.</summary>
+    /// <summary>A <see cref="GiftKind"/>.</summary>
     public byte mGiftType;
     public int mItemIndex;
     public int mAmount;

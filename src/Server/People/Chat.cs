@@ -7,7 +7,6 @@ namespace Brightmere.Server;
 /// </summary>
 public sealed class Chat(World world)
 {
-    public const short Normal = 1, WhisperSent = 201, WhisperReceived = 202, Notice = 301, EquipmentGained = 401;
     /// <summary>All of them together still fit into one answer, for who has slept for long.</summary>
     const int MostLines = 1000;
     const int FirstSight = 15, Earlier = 8, OneInBoasts = 8;
@@ -17,7 +16,7 @@ public sealed class Chat(World world)
     public const int GreatFind = 6;
 
     /// <summary>A line for one player, or for a channel; channel 0 is heard everywhere.</summary>
-    sealed record Line(long Number, short Kind, long Channel, string Language, long To, long From, string Name,
+    sealed record Line(long Number, CHATTYPE Kind, long Channel, string Language, long To, long From, string Name,
         string Text);
 
     /// <summary>What an account has heard and said, whichever session it has.</summary>
@@ -39,7 +38,7 @@ public sealed class Chat(World world)
     /// <summary>Numbers go on rising when the server comes up again, so that a game knows which lines it has.</summary>
     long First => (long)world.Common<Town>().Starts << 32;
 
-    void Add(short kind, long channel, string language, long to, long from, string name, string text)
+    void Add(CHATTYPE kind, long channel, string language, long to, long from, string name, string text)
     {
         if (lines.Count == MostLines) lines.RemoveRange(0, MostLines / 4);
         lines.Add(new(++lastNumber, kind, channel, language, to, from, name, text));
@@ -59,15 +58,15 @@ public sealed class Chat(World world)
     }
 
     public void Say(long channel, string language, long from, string text) =>
-        Add(Normal, channel, language, 0, from, world.Get<Identity>(from).Name, text);
+        Add(CHATTYPE.NORMAL, channel, language, 0, from, world.Get<Identity>(from).Name, text);
 
     /// <summary>Both sides get a line: the sender's carries the receiver's name.</summary>
     public void Whisper(long from, long to, string text)
     {
-        Add(WhisperSent, 0, "", from, to, world.Get<Identity>(to).Name, text);
-        Add(WhisperReceived, 0, "", to, from, world.Get<Identity>(from).Name, text);
+        Add(CHATTYPE.WHISPER_SEND, 0, "", from, to, world.Get<Identity>(to).Name, text);
+        Add(CHATTYPE.WHISPER_RECV, 0, "", to, from, world.Get<Identity>(from).Name, text);
         if (world.Get<Identity>(to).IsBot)
-            Add(WhisperReceived, 0, "", from, to, world.Get<Identity>(to).Name,
+            Add(CHATTYPE.WHISPER_RECV, 0, "", from, to, world.Get<Identity>(to).Name,
                 Sayings.Answer(world, world.Get<Identity>(from).Language));
     }
 
@@ -75,7 +74,7 @@ public sealed class Chat(World world)
     public void Announce(Player finder, EquipItemData found)
     {
         if (finder.Identity.Name == "") return;
-        Add(EquipmentGained, 0, "", 0, finder.Account, finder.Identity.Name,
+        Add(CHATTYPE.EQUIP, 0, "", 0, finder.Account, finder.Identity.Name,
             $"{FoundEquipment},{found.Index},{found.StarGrade}");
         lastFind = (finder.Identity.Name, found);
     }
@@ -98,12 +97,12 @@ public sealed class Chat(World world)
             var line = lines[i];
             if (line.Number <= (line.To != 0 ? heard : seen)) continue;
             if (line.To != 0 ? line.To != session.UserIdx
-                : line.Kind == Normal && (line.Channel != 0 && line.Channel != session.ChatChannel
+                : line.Kind == CHATTYPE.NORMAL && (line.Channel != 0 && line.Channel != session.ChatChannel
                     || !languages.Contains(line.Language)))
                 continue;
             into.Add(new()
             {
-                mChatType = line.Kind, mChatSeqID = First + line.Number, mUserIdx = line.From,
+                mChatType = (short)line.Kind, mChatSeqID = First + line.Number, mUserIdx = line.From,
                 mUserName = line.Name, mMessage = line.Text
             });
         }

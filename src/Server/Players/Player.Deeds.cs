@@ -50,9 +50,12 @@ public sealed partial class Player
     }
 
     /// <summary>The state of a goal, only to look at.</summary>
-    public (int Points, byte Reward) StateOf(Goal goal) =>
-        !Progress.Entries.TryGetValue(goal.Id, out var entry) ? (0, (byte)0)
-            : entry.IsPaid(World.Calendar.Period(goal.Type)) ? (goal.Count, (byte)2)
-            : entry.Period != World.Calendar.Period(goal.Type) ? (0, (byte)0)
-            : (entry.Points, (byte)(entry.Points >= goal.Count ? 1 : 0));
+    public (int Points, MISSIONREWARDSTATE Reward) StateOf(Goal goal)
+    {
+        int period = World.Calendar.Period(goal.Type);
+        if (!Progress.Entries.TryGetValue(goal.Id, out var entry)) return (0, MISSIONREWARDSTATE.ING);
+        if (entry.IsPaid(period)) return (goal.Count, MISSIONREWARDSTATE.COMPLETE);
+        if (entry.Period != period) return (0, MISSIONREWARDSTATE.ING);
+        return (entry.Points, entry.Points >= goal.Count ? MISSIONREWARDSTATE.ENABLE : MISSIONREWARDSTATE.ING);
+    }
 }

@@ -27,7 +27,7 @@ static class ChatRules
             CS_CHAT_GET_NOTICE_MESSAGE, (visit, request, reply) =>
         {
             reply.mNotice.AddRange(visit.World.Chat.News(request.mLanguage).Where(news => news != "")
-                .Select(news => new Chat_Notice { mType = Chat.Notice, mMessage = news }));
+                .Select(news => new Chat_Notice { mType = (short)CHATTYPE.NOTICE, mMessage = news }));
             return ERR_OK;
         });
     }

@@ -10,11 +10,12 @@ static class MissionRules
             bool achievements = request.mType == 1;
             var goals = visit.World.Goals.All.Where(goal => (goal.Type == MISSIONTYPE.ACHIEVEMENT) == achievements);
             // what waits to be claimed is seen at once; achievements are sorted within their themes
-            if (!achievements) goals = goals.OrderByDescending(goal => visit.Player.StateOf(goal).Reward == 1);
+            if (!achievements)
+                goals = goals.OrderByDescending(goal => visit.Player.StateOf(goal).Reward == MISSIONREWARDSTATE.ENABLE);
             foreach (var goal in goals)
             {
                 var (points, reward) = visit.Player.StateOf(goal);
-                reply.mMissionList.Add(new() { mMissionID = goal.Id, mPoint = points, mReward = reward });
+                reply.mMissionList.Add(new() { mMissionID = goal.Id, mPoint = points, mReward = (byte)reward });
             }
             var calendar = visit.World.Calendar;
             (reply.mRemainDailyReset, reply.mRemainWeeklyReset, reply.mRemainMonthlyReset) =
@@ -25,7 +26,7 @@ static class MissionRules
         {
             // a mission whose day is over isn't news any more
             reply.mCompleteMissionList.AddRange(visit.Player.Progress.News
-                .Where(id => visit.World.Goals.Find(id) is { } goal && visit.Player.StateOf(goal).Reward != 0));
+                .Where(id => visit.World.Goals.Find(id) is { } goal && visit.Player.StateOf(goal).Reward != MISSIONREWARDSTATE.ING));
             visit.Player.Progress.News.Clear();
             return ERR_OK;
         });
@@ -34,8 +35,8 @@ static class MissionRules
 
     /// <summary>How many rewards wait, of missions or of achievements.</summary>
     public static int Waiting(Player player, bool achievements) =>
-        player.World.Goals.All.Count(
-            goal => (goal.Type == MISSIONTYPE.ACHIEVEMENT) == achievements && player.StateOf(goal).Reward == 1);
+        player.World.Goals.All.Count(goal => (goal.Type == MISSIONTYPE.ACHIEVEMENT) == achievements
+            && player.StateOf(goal).Reward == MISSIONREWARDSTATE.ENABLE);
 
     static int Reward(Visit visit, Req_Mission_Reward request, Res_Mission_Reward reply)
     {
@@ -46,8 +47,8 @@ static class MissionRules
             if (visit.World.Goals.Find(id) is not { } goal) return ERR_MISSION_REWARD_NOT_EXIST_MISSION;
             switch (player.StateOf(goal).Reward)
             {
-                case 0: return ERR_MISSION_REWARD_NO_GOAL_MISSION;
-                case 2: return ERR_MISSION_REWARD_ALREADY_REWARD;
+                case MISSIONREWARDSTATE.ING: return ERR_MISSION_REWARD_NO_GOAL_MISSION;
+                case MISSIONREWARDSTATE.COMPLETE: return ERR_MISSION_REWARD_ALREADY_REWARD;
             }
             player.EntryOf(goal).Rewarded = true;
             foreach (var (type, index, amount) in goal.Rewards) gains.Reward(type, index, amount);

@@ -31,9 +31,6 @@ public sealed class Letter
     };
 }
 
-/// <summary>What a mail brings, as the mail screen numbers it.</summary>
-public enum GiftKind : byte { None, Gold, Ruby, FriendPoints, Stamina, Topaz, EventMoney = 7, Item = 11, Box = 12 }
-
 /// <summary>An account's mail.</summary>
 public sealed class Mailbox
 {

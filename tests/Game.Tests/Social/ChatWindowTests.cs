@@ -2,6 +2,7 @@ using Brightmere.Engine;
 using Brightmere.GameData;
 using Brightmere.Server.Tests;
 using Brightmere.Widgets;
+using quorvane_netmodule;
 
 namespace Brightmere.Game.Tests;
 

@@ -1,6 +1,7 @@
 using Brightmere.Engine;
 using Brightmere.GameData;
 using Brightmere.Widgets;
+using quorvane_netmodule;
 
 namespace Brightmere.Game;
 

@@ -7,7 +7,6 @@ namespace Brightmere.Game;
 /// <summary>A line of the mailbox.</summary>
 public sealed class PostDetailInfo
 {
-    public const byte Box = 12;
     const int LastSystemSender = 100, SystemBadge = 1000;
     const int ForYou = 102294, IsYours = 102316, SeveralOf = 310917;
 
@@ -41,15 +40,16 @@ public sealed class PostDetailInfo
     public bool HasGift => mTakeItem == 0 && mItemIndex != -1;
     public bool IsNew => HasGift || PostInfo.mReadPost == 0;
 
-    public REWARDTYPE Reward => mGiftType switch
+    public bool IsBox => (GiftKind)mGiftType == GiftKind.Box;
+    public REWARDTYPE Reward => (GiftKind)mGiftType switch
     {
-        1 => REWARDTYPE.GOLD,
-        2 => REWARDTYPE.RUBY,
-        3 => REWARDTYPE.FRIENDSHIPPOINT,
-        4 => REWARDTYPE.ACTIONPOINT,
-        5 or 6 => REWARDTYPE.TOPAZ,
-        7 => REWARDTYPE.EVENT_MONEY,
-        11 or Box => REWARDTYPE.ITEM,
+        GiftKind.Gold => REWARDTYPE.GOLD,
+        GiftKind.Ruby => REWARDTYPE.RUBY,
+        GiftKind.FriendPoints => REWARDTYPE.FRIENDSHIPPOINT,
+        GiftKind.Stamina => REWARDTYPE.ACTIONPOINT,
+        GiftKind.Topaz or GiftKind.Topaz2 => REWARDTYPE.TOPAZ,
+        GiftKind.EventMoney => REWARDTYPE.EVENT_MONEY,
+        GiftKind.Item or GiftKind.Box => REWARDTYPE.ITEM,
         _ => REWARDTYPE.NONE
     };
 

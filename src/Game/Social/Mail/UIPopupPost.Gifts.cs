@@ -17,7 +17,7 @@ public sealed partial class UIPopupPost
     long checkRecvRewardByPost(PostDetailInfo row, Dictionary<REWARDTYPE, long> together)
     {
         if (_curTabType > TabType.TAB_GACHA || !row.HasGift) return Nothing;
-        if (row.mGiftType == PostDetailInfo.Box && Player.GetItemMgr().CheckInventoryFull()) return Refused;
+        if (row.IsBox && Player.GetItemMgr().CheckInventoryFull()) return Refused;
         if (row.Reward is not (REWARDTYPE.NONE or REWARDTYPE.ITEM))
         {
             long sum = together[row.Reward] = together.GetValueOrDefault(row.Reward) + row.mAmount;
@@ -31,7 +31,7 @@ public sealed partial class UIPopupPost
         if ((uint)index >= Shown.Count) return;
         var row = Shown[index];
         if (checkRecvRewardByPost(row, []) is not (>= 0 and var post)) return;
-        netModuleRecvRewardByPost([post], row.mGiftType == PostDetailInfo.Box);
+        netModuleRecvRewardByPost([post], row.IsBox);
     }
 
     void OnClick_AllTakeReward() => GameUIMgr.Inst.Ask(TakeAll, () =>

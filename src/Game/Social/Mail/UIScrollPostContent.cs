@@ -2,6 +2,7 @@ using System.Numerics;
 using Brightmere.Engine;
 using Brightmere.GameData;
 using Brightmere.Widgets;
+using quorvane_netmodule;
 
 namespace Brightmere.Game;
 
@@ -34,7 +35,7 @@ public sealed class UIScrollPostContent : UIScrollListBase
         (_lblNickName.Text, _lblTitle.Text) = (post.mUserName, post.mTitle);
         _btnRead.Show(post.mIsMessage != 0);
         _btnDelete.Show(UIPopupPost.IsLetters((UIPopupPost.TabType)post.mType));
-        _btnReward.Show(detailInfo.mGiftType != 0);
+        _btnReward.Show((GiftKind)detailInfo.mGiftType != GiftKind.None);
         ShowGift(detailInfo);
         CloseUp(post.mReadPost != 0);
         CancelCalls(nameof(invokeTimeCountDown));
@@ -48,7 +49,7 @@ public sealed class UIScrollPostContent : UIScrollListBase
         _sprRewardCheck.Show(letter.mTakeItem != 0);
         if (letter.Reward != REWARDTYPE.NONE)
             _uiRewardItem.InitByRewardType(letter.Reward, letter.mAmount, 0, letter.mItemIndex, false, true,
-                showBG: letter.mGiftType != PostDetailInfo.Box);
+                showBG: !letter.IsBox);
     }
 
     void CloseUp(bool wasRead)
