@@ -10,7 +10,7 @@ public sealed partial class Player
     {
         foreach (var mine in World.Get<Mines>(Account).All)
             mine.Ends = NoLater(mine.Ends,
-                3600 * (mine.Defender == 0 ? Rules.MineRules.HoursOpen : Rules.MineRules.Hours));
+                Hour * (mine.Defender == 0 ? Rules.MineRules.HoursOpen : Rules.MineRules.Hours));
         foreach (var trip in Scouts.Trips) trip.Ends = NoLater(trip.Ends, Data.GetSearchData(trip.Area)?.Time ?? 0);
         foreach (var slot in World.Get<Coffer>(Account).Slots)
             slot.Ready = NoLater(slot.Ready, Value(FORMULA.CHEST_NORMAL_OPENTIME));
@@ -21,7 +21,7 @@ public sealed partial class Player
         var merchant = World.Get<Merchant>(Account);
         merchant.Leaves = NoLater(merchant.Leaves, Rules.MerchantRules.Stay.TotalSeconds);
         foreach (var (product, free) in Receipts.Free)
-            Receipts.Free[product] = NoLater(free, 3600 * (Data.GetShopData(product)?.PurchaseFree_ResetCycle ?? 0));
+            Receipts.Free[product] = NoLater(free, Hour * (Data.GetShopData(product)?.PurchaseFree_ResetCycle ?? 0));
         foreach (var running in Receipts.Subscriptions.Values)
             running.Ends = NoLater(running.Ends, Rules.ShopRules.Subscription.TotalSeconds);
         // a pool that was last changed in a time to come fills from now on

@@ -31,6 +31,8 @@ public sealed partial class Player
         if (kind == CURRENCY.GOLD) Did(OBJECTTYPE.GET_GOLD, amount);
     }
 
+    const int Hour = 3600; // seconds
+
     Pace PaceOf(Pool pool) => pool switch
     {
         Pool.Stamina =>
@@ -38,9 +40,9 @@ public sealed partial class Player
                 Value(FORMULA.ACTIONPOINT_AUTORECOVERY_PERIOD)),
         Pool.Tower => new(Privilege(VIPREWARD.INFINITE_TICKET_LIMIT, Value(FORMULA.INFINITE_TICKET_LIMIT)),
             Value(FORMULA.INFINITE_TICKET_RECOVERY_PERIOD)),
-        Pool.Arena => new(Value(FORMULA.ARENATICKET_MAX), 3600),
-        Pool.Warband => new(Value(FORMULA.CORPSBATTLETICKET_AUTORECOVERY_MAX), 4 * 3600),
-        _ => new(Value(FORMULA.WB_TICKET_MAX), 2 * 3600)
+        Pool.Arena => new(Value(FORMULA.ARENATICKET_MAX), Hour),
+        Pool.Warband => new(Value(FORMULA.CORPSBATTLETICKET_AUTORECOVERY_MAX), 4 * Hour),
+        _ => new(Value(FORMULA.WB_TICKET_MAX), 2 * Hour)
     };
 
     /// <summary>The points in a pool now.</summary>
