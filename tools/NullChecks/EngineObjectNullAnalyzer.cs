@@ -6,9 +6,9 @@ using Microsoft.CodeAnalysis.Operations;
 namespace Brightmere.NullChecks;
 
 /// <summary>
-/// A destroyed engine object equals null but isn't: only == and != see that. This finds ?., ??, "is null" and "is { }" on
-/// references that are kept. What a call or a computed property has just given is fine, since the engine never gives
-/// destroyed objects.
+/// A destroyed engine object equals null but isn't: only == and != see that. This finds ?., ??, "is null" and
+/// "is { }" on references that are kept. What a call or a computed property has just given is fine, since the engine
+/// never gives destroyed objects.
 /// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class EngineObjectNullAnalyzer : DiagnosticAnalyzer

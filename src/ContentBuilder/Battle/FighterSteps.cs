@@ -169,7 +169,8 @@ public static class FighterSteps
         string material = embers == "" ? "" : $"_deathMat=\"Skill/Fighter/{embers}\" ";
         FormattableString template = $"""
             <{component} name="{name}" add="BoxCollider" {values.Trim()}
-                BoxCollider.size="{size.Wide:0.##} {tall:0.##} {size.Deep:0.##}" BoxCollider.center="0 {tall / 2:0.##} 0"
+                BoxCollider.size="{size.Wide:0.##} {tall:0.##} {size.Deep:0.##}"
+                BoxCollider.center="0 {tall / 2:0.##} 0"
                 _spawn="Skill/Fighter/{spawn}" _death="Skill/Fighter/{death}"
                 _airDeath="Skill/Fighter/death" _downDeath="Skill/Fighter/death"
                 {material}effect-scale="{Math.Clamp(tall / Tall, .8f, 2):0.##}">

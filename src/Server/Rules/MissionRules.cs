@@ -11,7 +11,8 @@ static class MissionRules
             var goals = visit.World.Goals.All.Where(goal => (goal.Type == MISSIONTYPE.ACHIEVEMENT) == achievements);
             // what waits to be claimed is seen at once; achievements are sorted within their themes
             if (!achievements)
-                goals = goals.OrderByDescending(goal => visit.Player.StateOf(goal).Reward == MISSIONREWARDSTATE.ENABLE);
+                goals = goals.OrderByDescending(
+                    goal => visit.Player.StateOf(goal).Reward == MISSIONREWARDSTATE.ENABLE);
             foreach (var goal in goals)
             {
                 var (points, reward) = visit.Player.StateOf(goal);
