@@ -114,7 +114,7 @@ sealed partial class AveragePlayer
             Note(Worn, piece.ItemIdx);
     }
 
-    /// <summary>The newest skills are put to use, and all grow.</summary>
+    /// <summary>The newest skills that hurt are put to use, and all grow.</summary>
     void RaiseSkills()
     {
         doing = "skills";
@@ -125,8 +125,11 @@ sealed partial class AveragePlayer
             if (player.Bag.OfKind(spirit) is { } spirits) Ask<Res_Skill_Upgrade>(CS_SKILL_UPGRADE,
                 new Req_Skill_Upgrade { mSkillID = skill, mMaterialIdx = spirits.mIdx });
         }
-        Choose(1, player.Hero.Worn.mActiveSkillID, player.Hero.Skills.FindAll(data.IsActiveSkillData));
+        Choose(1, player.Hero.Worn.mActiveSkillID, player.Hero.Skills.FindAll(Hurts));
         Choose(0, player.Hero.Worn.mPassiveSkillID, player.Hero.Skills.FindAll(data.IsPassiveSkillData));
+
+        bool Hurts(int skill) => data.GetActiveSkillData(skill) is { } row
+            && (row.SkillDmgRate[0] > 0 || data.GetSkillObjectData(row.SkillObjectIndex)?.SkillObjectDmgRate > 0);
 
         void Choose(byte type, int[] slots, List<int> known)
         {

@@ -16,11 +16,13 @@ sealed class BattleOdds(DataMgr data, string content)
     const float Walking = 30;
     /// <summary>A boss hits more often than others; what leads a crowd is seen coming.</summary>
     const float Close = 2.1f;
+    /// <summary>At dusk and by night more of them have something besides their blows.</summary>
+    const float Later = 1.17f;
     /// <summary>So many levels after the first, half of what hits a beginner is held off by skills.</summary>
     const float Learning = 6;
     /// <summary>How often the regions' last bosses hit: whose great attacks are harder to evade hits more. It takes
     /// longer to learn them.</summary>
-    static readonly float[] lastBosses = [1.4f, 1.8f, 2, 2.4f, 2.2f];
+    static readonly float[] lastBosses = [1, 1.6f, 1.45f, 2, 1.7f];
     const float LearningLast = 15;
     /// <summary>The levels with which the road's monsters begin at these hours.</summary>
     const int Dusk = 50, Night = 64;
@@ -41,9 +43,9 @@ sealed class BattleOdds(DataMgr data, string content)
     {
         float[] hours = who switch
         {
-            CHARACTERCLASS.PHAEDRA => [0.7f, 1.15f, 0.6f],
-            CHARACTERCLASS.REAPER => [1.35f, 1.25f, 1.2f],
-            _ => [1.4f, 1, 0.95f]
+            CHARACTERCLASS.PHAEDRA => [0.65f, 1.05f, 0.75f],
+            CHARACTERCLASS.REAPER => [1.2f, 1.4f, 1],
+            _ => [1.45f, 1.15f, 0.95f]
         };
         return hours[level < Dusk ? 0 : level < Night ? 1 : 2];
     }
@@ -99,7 +101,7 @@ sealed class BattleOdds(DataMgr data, string content)
             seconds += busy;
             wounds += busy * Math.Min(foe.Count, Attackers) * Blow(foe.Kind, self) * WoundsASecond * foe.Hits
                 * (foe.IsLast ? ExposedToLast(self.CharClass, foe.Kind.Level) * (1 + LearningLast / self.Level)
-                    : Exposed(self.CharClass) * (1 + Learning / self.Level)
+                    : Exposed(self.CharClass) * (1 + Learning / self.Level) * (foe.Kind.Level < Dusk ? 1 : Later)
                         * (foe.Hits == Close ? 1 : Math.Max(1, (float)foe.Kind.Level / self.Level)));
         }
         return (seconds, wounds / (self.GetLife() + seconds * self.GetLifePerSec()));
