@@ -33,14 +33,11 @@ sealed class Strength(TableBook book)
     readonly Dictionary<(int, int), SheetRow> rows = book.Sheet("tables/strength")
         .ToDictionary(row => (row.Int("region"), Array.IndexOf(StagePlan.Hours, row["hour"])));
 
-    public (float Life, float Blows) Of(Monster monster, int level) =>
-        At(monster.Region, StagePlan.HourOf(monster.Region, level), monster.Kind);
-
-    public (float Life, float Blows) At(int region, int hour, int kind)
+    public (float Life, float Blows) Of(Monster monster, int level)
     {
-        var row = rows[(region, hour)];
-        float blows = row.Int(kind switch { 8 => "last boss", 7 => "first boss", _ => "road" }) / 100f;
-        return (kind == 8 ? row.Int("its life") / 100f : blows, blows);
+        var row = rows[(monster.Region, StagePlan.HourOf(monster.Region, level))];
+        float blows = row.Int(monster.Kind switch { 8 => "last boss", 7 => "first boss", _ => "road" }) / 100f;
+        return (monster.Kind == 8 ? row.Int("its life") / 100f : blows, blows);
     }
 }
 

@@ -29,7 +29,6 @@ static class RoadTables
 
     public static void Add(TableBook book)
     {
-        var strength = new Strength(book);
         var spots = RoadSpot.Read(book);
         for (int region = 1; region <= Regions; region++)
         {
@@ -50,11 +49,11 @@ static class RoadTables
         for (int hour = 0; hour < Hours; hour++)
         {
             foreach (var spot in spots.Where(spot => spot.Type != SPOTTYPE.SUB))
-                AddSpot(book, spots, spot, hour, strength);
+                AddSpot(book, spots, spot, hour);
         }
         for (int hour = 0; hour < Hours; hour++)
             foreach (var spot in spots.Where(spot => spot.Type == SPOTTYPE.SUB))
-                AddSpot(book, spots, spot, hour, strength);
+                AddSpot(book, spots, spot, hour);
         for (int region = 1; region <= Regions; region++)
             book.Add(new SpotData
             {
@@ -107,19 +106,19 @@ static class RoadTables
         book.Add(stage);
     }
 
-    /// <summary>What the start window compares the hero with: green above the most, where nearly all win; red below the
-    /// least, where more lose than win. Who strikes fast wins with thinner armour.</summary>
-    static void Advise(StageData stage, int level, bool boss, float strength = 1)
+    /// <summary>What the start window compares the hero with, as shares of what the level asks: below the least, in red,
+    /// more lose than win; above the most, in green, nearly all win.</summary>
+    static void Advise(StageData stage, int level, bool boss)
     {
-        float most = (boss ? 1.2f : 1) * strength;
-        float attack = most * Growth.Attack(Growth.Equal(level)), armour = most * Growth.Armour(Growth.Equal(level));
+        var (least, most) = boss ? (0.7f, 1f) : (0.6f, 0.9f);
+        float attack = Growth.Attack(Growth.Equal(level)), armour = Growth.Armour(Growth.Equal(level));
         (stage.RecommendedAttack_Min, stage.RecommendedAttack_Max) =
-            (Growth.Round(attack * 0.66f), Growth.Round(attack));
+            (Growth.Round(attack * least), Growth.Round(attack * most));
         (stage.RecommendedArmor_Min, stage.RecommendedArmor_Max) =
-            (Growth.Round(armour * 0.55f), Growth.Round(armour * 0.9f));
+            (Growth.Round(armour * least), Growth.Round(armour * most));
     }
 
-    static void AddSpot(TableBook book, List<RoadSpot> spots, RoadSpot spot, int hour, Strength strength)
+    static void AddSpot(TableBook book, List<RoadSpot> spots, RoadSpot spot, int hour)
     {
         var (region, number) = (spot.Region, spot.Number);
         int level = StagePlan.LevelOf(region, number, hour), name = Ids.Spot(region, number, hour);
@@ -166,9 +165,7 @@ static class RoadTables
             RewardType = REWARDTYPE.GOLD, ComboReward_ItemIndex = Ids.Gold, ComboReward_Amount = Growth.Gold(level),
             Open_SearchRegion_Index = hour == 0 && number == 6 ? SearchArea(region) : 0
         };
-        var (life, blows) = strength.At(region, hour,
-            spot.Type switch { SPOTTYPE.BOSS => 8, SPOTTYPE.ELITE => 7, _ => 1 });
-        Advise(stage, level, boss, MathF.Sqrt(life * blows));
+        Advise(stage, level, boss);
         book.Add(stage);
     }
 
