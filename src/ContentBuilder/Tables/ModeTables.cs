@@ -97,7 +97,7 @@ static class ModeTables
 
     /// <summary>The last floors rise as slowly as a hero whose levels are complete, so that he wins one now and then
     /// for weeks.</summary>
-    public static float TowerLevel(int floor) => 3 + (floor > 80 ? 20 + floor * .75f : floor);
+    public static float TowerLevel(int floor) => 3 + (floor > 80 ? 36 + floor * .55f : floor);
     /// <summary>The region and spot whose monsters wait on a floor: another region every ten floors.</summary>
     public static (int Region, int Number) TowerPlace(int floor) => ((floor - 1) / 10 % 5 + 1, (floor - 1) % 10 + 1);
 
