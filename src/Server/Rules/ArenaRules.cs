@@ -34,7 +34,7 @@ static class ArenaRules
     static Ring RingOf(Player player) => player.World.Get<Ring>(player.Account);
 
     /// <summary>
-    /// The running season. A new week starts a new one, in which everybody keeps half of what he is ahead of his level.
+    /// The running season. A new week starts a new one, in which everybody begins with the points of his level.
     /// The made-up players' scores aren't kept: they follow from the day.
     /// </summary>
     static Season Current(Visit visit)
@@ -50,7 +50,7 @@ static class ArenaRules
             if (season.Number != 0) (season.Last, season.Before, season.LastPlaces) =
                 (season.Number, season.Points, Places(Scores(visit.World, season, season.Number - 1)));
             season.Points = season.Points.ToDictionary(score => score.Key,
-                score => (score.Value + Rivals.PointsAt(visit.World.Player(score.Key).Level)) / 2);
+                score => Rivals.PointsAt(visit.World.Player(score.Key).Level));
             (season.FightersBefore, season.Fighters) = (season.Fighters, []);
             season.Number = week;
         }
