@@ -241,7 +241,7 @@ public static class StageBench
             };
             return GameMgr.Inst.UserInfo.ActiveCharacterSlot?.CharProp is { } self
                 && DataMgr.Inst._stageDataTable.Find(row => row.Template_Name == stage) is
-                { RecommendedAttack_Max: > 0 } row && !IsDuel(stage) ? Compare(result, self, row) : result;
+                { StageType: STAGETYPE.MAIN or STAGETYPE.SUB } row ? Compare(result, self, row) : result;
         }
         finally
         {
