@@ -34,10 +34,11 @@ public sealed class BalanceTests(AuthoredTables tables, ITestOutputHelper output
         return hero;
     }
 
-    /// <summary>The mean of many blows with the full attack.</summary>
+    /// <summary>The mean of many blows with the full attack, the same in each run.</summary>
     float Blow(CharacterProperty attacker, CharacterProperty victim)
     {
         var (hit, result) = (new HitInfo { SkillDmgRate = 1 }, new DamageResult());
+        RandomNumber.Inst.Seed(1);
         return Enumerable.Range(0, 60)
             .Average(_ => DamageCalculator.Calculate(attacker, victim, hit, default, result, data));
     }
