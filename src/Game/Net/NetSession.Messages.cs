@@ -91,7 +91,8 @@ public sealed partial class NetSession
     {
         var ret = Exchange<Res_PVP_GetFriendRanking>(CS_PVP_GET_FRIEND_RANKING);
         if (ret is null) return null;
-        ret.mListRank.Sort(static (a, b) => b.mPVPPoint.CompareTo(a.mPVPPoint));
+        // equals stay in the server's order, which is the same for all
+        ret.mListRank = [.. ret.mListRank.OrderByDescending(row => row.mPVPPoint)];
         for (int i = 0; i < ret.mListRank.Count; i++)
             ret.mListRank[i].mRanking = ret.mListRank[i].mPVPPoint > 0 ? i + 1 : 0;
         return ret;
