@@ -63,7 +63,7 @@ static class SkillLookSteps
         "venom" => new
         {
             eventTargetFX = looks.Show(Statuses.Poisoned, tied: true),
-            fx = looks.Show(Statuses.Poisoned, tied: true), ApplyColor = true, EffectColor = "B8E89A"
+            fx = looks.Show(Statuses.Poisoned, tied: true), ApplyColor = true, EffectColor = "E4F4D8"
         },
         "slow" or "armour_break" or "curse" => new { fx = looks.Show(Skills.StatusDown, tint: 0x9a5aff, tied: true) },
         "haste" or "valour" or "war_drum" or "fury" =>
