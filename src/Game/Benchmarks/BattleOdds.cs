@@ -20,9 +20,10 @@ sealed class BattleOdds(DataMgr data, string content)
     const float Later = 1.17f;
     /// <summary>So many levels after the first, half of what hits a beginner is held off by skills.</summary>
     const float Learning = 6;
-    /// <summary>How often the regions' last bosses hit: whose great attacks are harder to evade hits more. It takes
-    /// longer to learn them.</summary>
-    static readonly float[] lastBosses = [1, 1.6f, 1.45f, 2, 1.7f];
+    /// <summary>How often the last boss of each region hits by day, dusk and night: whose great attacks are harder to
+    /// evade hits more. It takes longer to learn them.</summary>
+    static readonly float[][] lastBosses =
+        [[1.5f, 1.1f, 1], [1.5f, 2, 1.7f], [1.6f, 1.9f, 1.4f], [2.7f, 2.2f, 1.9f], [1.9f, 2.4f, 1.6f]];
     const float LearningLast = 15;
     /// <summary>The levels with which the road's monsters begin at these hours.</summary>
     const int Dusk = 50, Night = 64;
@@ -32,23 +33,10 @@ sealed class BattleOdds(DataMgr data, string content)
     /// among them.</summary>
     static float Exposed(CHARACTERCLASS who) => who switch
     {
-        CHARACTERCLASS.PHAEDRA => 0.78f,
+        CHARACTERCLASS.PHAEDRA => 0.75f,
         CHARACTERCLASS.REAPER => 1.05f,
         _ => 1
     };
-
-    /// <summary>The same before a last boss. His levels tell the hour, and with it what the hero has learnt: a sword
-    /// gets better with each, a lance is caught most at dusk.</summary>
-    static float ExposedToLast(CHARACTERCLASS who, int level)
-    {
-        float[] hours = who switch
-        {
-            CHARACTERCLASS.PHAEDRA => [0.65f, 1.05f, 0.75f],
-            CHARACTERCLASS.REAPER => [1.2f, 1.4f, 1],
-            _ => [1.45f, 1.15f, 0.95f]
-        };
-        return hours[level < Dusk ? 0 : level < Night ? 1 : 2];
-    }
 
     /// <summary>Monsters of a kind that wait in a stage, and how often they hit, against those of a crowd.</summary>
     sealed record Foe(CharacterProperty Kind, int Count, float Hits, bool IsLast);
@@ -74,7 +62,8 @@ sealed class BattleOdds(DataMgr data, string content)
 
     static float HitsOf(NPCData foe) => foe.CharacterGrade switch
     {
-        CHARACTERGRADE.BOSS => lastBosses[Ids.NpcRegion(foe.Index) - 1],
+        CHARACTERGRADE.BOSS =>
+            lastBosses[Ids.NpcRegion(foe.Index) - 1][foe.Level < Dusk ? 0 : foe.Level < Night ? 1 : 2],
         CHARACTERGRADE.ACE => Close,
         CHARACTERGRADE.ELITE => 0,
         _ => 1
@@ -100,8 +89,9 @@ sealed class BattleOdds(DataMgr data, string content)
                 foe.Count * foe.Kind.GetLife() / (Blow(self, foe.Kind) * BlowsASecond * Math.Min(foe.Count, Reached));
             seconds += busy;
             wounds += busy * Math.Min(foe.Count, Attackers) * Blow(foe.Kind, self) * WoundsASecond * foe.Hits
-                * (foe.IsLast ? ExposedToLast(self.CharClass, foe.Kind.Level) * (1 + LearningLast / self.Level)
-                    : Exposed(self.CharClass) * (1 + Learning / self.Level) * (foe.Kind.Level < Dusk ? 1 : Later)
+                * Exposed(self.CharClass)
+                * (foe.IsLast ? 1 + LearningLast / self.Level
+                    : (1 + Learning / self.Level) * (foe.Kind.Level < Dusk ? 1 : Later)
                         * (foe.Hits == Close ? 1 : Math.Max(1, (float)foe.Kind.Level / self.Level)));
         }
         return (seconds, wounds / (self.GetLife() + seconds * self.GetLifePerSec()));
