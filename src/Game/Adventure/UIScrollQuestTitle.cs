@@ -7,7 +7,7 @@ namespace Brightmere.Game;
 /// <summary>A row of the quest list: the quest's kind, its title and how long it stays open.</summary>
 public sealed class UIScrollQuestTitle : UIScrollListBase
 {
-    const int TimeIsUp = 107017;
+    const int TimeUp = 107017;
 
     Sprite _sprQuestGrade = null!;
     Label _lblTitle = null!, _lblRemainTime = null!;
@@ -51,7 +51,7 @@ public sealed class UIScrollQuestTitle : UIScrollListBase
 
     internal static string TimeLeft(QuestInfo_Client quest) =>
         Util.GetRemainTimeByRealTime(quest.CloseTime, quest.SaveRealTime) is > 0 and var left
-            ? GameUIMgr.Inst.GetStringRemainTime(left) : Words.Of(TimeIsUp);
+            ? GameUIMgr.Inst.GetStringRemainTime(left) : Words.Of(TimeUp);
 
     void OnClick_QuestSimpleInfo()
     {

@@ -8,6 +8,7 @@ namespace Brightmere.Game;
 /// one moment of a fight after the other.</summary>
 static class HudShow
 {
+    const int TwoCharges = 103009;
     static readonly string[] kinds = ["Sporeling", "Bonemask", "Willowmask", "Thornboar", "Nutslinger", "Hornet"];
 
     public static void Open(Show show)
@@ -42,7 +43,7 @@ static class HudShow
         }
         skills[0].ActionButton.SetCoolTime(12, Clock.Time + .01f);
         skills[1].SkillNameLabel.Text = "Moon Arc";
-        skills[1].SkillEnergyLabel.Text = Words.Of(103009);
+        skills[1].SkillEnergyLabel.Text = Words.Of(TwoCharges);
         skills[1].SkillInfoObj.SetActive(true);
         foreach (var figure in stage.Figures.Skip(1))
         {

@@ -7,39 +7,45 @@ namespace Brightmere.Game;
 /// <summary>The boxes, notices and tooltips that all screens share, with samples of what they say.</summary>
 public static class SharedDialogs
 {
+    const int NoConnection = 91001, AskLeave = 900001, BagFull = 111212, AskBuy = 5049, AskBoth = 108139,
+        AskReset = 105069, NewBoard = 105070, KeepGoing = 105071, OpenNow = 112205, TakenToday = 102188,
+        WeakAttack = 103112, WakingTown = 100107, GameName = 900016, AskMobile = 100005;
+    const int Equipment = 5102, Materials = 5103, Costumes = 5107, Tower = 130000, Climbed = 130004,
+        Cocoa = 990002, Merchant = 990003, Haul = 990004;
+
     static readonly (string Name, Action<GameUIMgr> Show)[] all =
     [
-        ("ok", ui => ui.ShowMessageBox(91001, MODAL_TYPE.OK, null, false)),
-        ("yes or no", ui => ui.ShowMessageBox(900001, MODAL_TYPE.YESNO, null, false)),
-        ("bag full", ui => ui.ShowMessageBox(111212, MODAL_TYPE.INVENTORYCANCEL, null, false)),
+        ("ok", ui => ui.ShowMessageBox(NoConnection, MODAL_TYPE.OK, null, false)),
+        ("yes or no", ui => ui.ShowMessageBox(AskLeave, MODAL_TYPE.YESNO, null, false)),
+        ("bag full", ui => ui.ShowMessageBox(BagFull, MODAL_TYPE.INVENTORYCANCEL, null, false)),
         ("long text", ui => ui.ShowMessageBox(
-            $"{Words.Of(990002)}\n{string.Join(' ', new[]
+            $"{Words.Of(Cocoa)}\n{string.Join(' ', new[]
             {
-                990002, 990004, 990003
+                Cocoa, Haul, Merchant
             }.Select(DataMgr.Inst.GetStringDescData))}",
             MODAL_TYPE.OKCANCEL, null, false)),
         ("refused", ui => ui.ShowServerErrorMessageBox(Protocol.ERR_ID.ERR_ITEM_BUY_NOT_EXIST_NOT_ENOUGH_RUBY,
             null, false, true)),
-        ("buy", ui => ui.ShowMsgBoxBuyItem(CURRENCY.FRIENDSHIPPOINT, Words.Of(5102), 1250000, null)),
-        ("free", ui => ui.ShowMsgBoxFreeBuyItem(Words.Format(5049, Words.Of(5102)), null)),
+        ("buy", ui => ui.ShowMsgBoxBuyItem(CURRENCY.FRIENDSHIPPOINT, Words.Of(Equipment), 1250000, null)),
+        ("free", ui => ui.ShowMsgBoxFreeBuyItem(Words.Format(AskBuy, Words.Of(Equipment)), null)),
         ("merchant", ui => ui.ShowMsgBoxWanderShopRefresh(30, null)),
         ("two prices",
-            ui => ui.ShowMsgBoxBuyItemDouble(Words.Of(5107), CURRENCY.TOPAZ, 1200, CURRENCY.GOLD, 4500000, null)),
-        ("spend gold", ui => ui.ShowMsgBoxGold(Words.Of(108139), 1250000, 400000, null)),
-        ("too little gold", ui => ui.ShowMsgBoxGold(Words.Of(108139), 500, 1250000, null)),
+            ui => ui.ShowMsgBoxBuyItemDouble(Words.Of(Costumes), CURRENCY.TOPAZ, 1200, CURRENCY.GOLD, 4500000, null)),
+        ("spend gold", ui => ui.ShowMsgBoxGold(Words.Of(AskBoth), 1250000, 400000, null)),
+        ("too little gold", ui => ui.ShowMsgBoxGold(Words.Of(AskBoth), 500, 1250000, null)),
         ("no rubies", ui => ui.ShowMsgBoxRubyInSufficient()),
-        ("material", ui => ui.ShowMsgBoxMaterial(5049, 5103, 12, 30, 125000, 4500000, MODAL_TYPE.YESNO, null)),
-        ("board", ui => ui.ShowMsgBoxRandomBoard(105069, 105070, 105071, null)),
-        ("film", ui => ui.ShowMsgBoxAds(112205, null)),
-        ("line", ui => ui.SystemMessage(Words.Of(102188))),
-        ("small line", ui => ui.SystemMessageSmall(Words.Of(103112))),
-        ("busy", _ => UIThrobber.Inst.ShowThrobber(Words.Of(100107))),
-        ("built in", _ => UISimpleMsgBox.Inst.Show(900016, 100005, MODAL_TYPE.YESNO, null)),
+        ("material", ui => ui.ShowMsgBoxMaterial(AskBuy, Materials, 12, 30, 125000, 4500000, MODAL_TYPE.YESNO, null)),
+        ("board", ui => ui.ShowMsgBoxRandomBoard(AskReset, NewBoard, KeepGoing, null)),
+        ("film", ui => ui.ShowMsgBoxAds(OpenNow, null)),
+        ("line", ui => ui.SystemMessage(Words.Of(TakenToday))),
+        ("small line", ui => ui.SystemMessageSmall(Words.Of(WeakAttack))),
+        ("busy", _ => UIThrobber.Inst.ShowThrobber(Words.Of(WakingTown))),
+        ("built in", _ => UISimpleMsgBox.Inst.Show(GameName, AskMobile, MODAL_TYPE.YESNO, null)),
         ("level up", ui => ui.ShowUITooltipLevelUp(24, null, 0, null)),
         ("skill gained", ui => ui.ShowUITooltipLevelUp(25, null,
             DataMgr.Inst.GetAllActiveSkillData(CHARACTERCLASS.LAMBAST, SKILLTYPE.SPECIAL, true)
                 .FirstOrDefault()?.Index ?? 0, null)),
-        ("opened", ui => ui.ShowUITooltipOpenContent(Words.Of(130000), Words.Of(130004), null)),
+        ("opened", ui => ui.ShowUITooltipOpenContent(Words.Of(Tower), Words.Of(Climbed), null)),
         ("achievement",
             ui => ui.ShowUITooltipAchievementNamePlate(DataMgr.Inst._achievementDataTable.FirstOrDefault() is { } row
                 ? new() { Info = new(), Data = row } : null)),

@@ -10,7 +10,7 @@ namespace Brightmere.Game;
 /// </summary>
 public sealed class UIRepeatBattle : Component
 {
-    const int BagFull = 111212, AskStop = 105023, Stopped = 104031;
+    const int BagFull = 111212, AskStop = 105023, RepeatStopped = 104031;
     const float LobbyTime = 3, BattleTime = 5;
 
     Label _lblRemainTime = null!;
@@ -142,7 +142,7 @@ public sealed class UIRepeatBattle : Component
     {
         _isCountDown = true;
         if (result != MSGBOX_RESULT.YES) return;
-        GameUIMgr.Inst.SystemMessage(Words.Of(Stopped));
+        GameUIMgr.Inst.SystemMessage(Words.Of(RepeatStopped));
         StopAllRoutines();
         _remainTime = 0;
         GameUIMgr.Inst.StopRepeatBattle();
