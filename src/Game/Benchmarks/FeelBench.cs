@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using Brightmere.Engine;
 using Brightmere.GameData;
+using Brightmere.Rules;
 
 namespace Brightmere.Game;
 
@@ -169,15 +170,17 @@ static class FeelBench
 
     static void Note(PC hero, Dictionary<int, Attack> attacks)
     {
-        ActiveSkillData? skill = null;
-        hero.DamagedEvent += info =>
-        {
-            skill = info is { IsDotDamage: false, Attacker.CharProp.Grade: CHARACTERGRADE.BOSS } ? info.ActiveSKillData
-                : null;
-            return true;
-        };
+        DamageInfo? hit = null;
+        ActiveSkillData? kindled = null;
+        hero.DamagedEvent += info => { hit = info; return true; };
         hero.OnDamage += (_, damage) =>
         {
+            if (hit is not { IsBlock: false, Attacker.CharProp.Grade: CHARACTERGRADE.BOSS }) return;
+            var skill = hit.ActiveSKillData!;
+            // what burns on belongs to the attack that has set it on fire
+            if (skill.Index == DamageCalculator.PlainHit) skill = kindled;
+            else if (DataMgr.Inst.GetSkillObjectData(skill.SkillObjectIndex) is { PassiveSkill_Index: > 0 })
+                kindled = skill;
             if (skill is null) return;
             if (!attacks.TryGetValue(skill.Index, out var attack)) attacks[skill.Index] = attack = new();
             attack.Strike(damage / hero.CharProp.GetLife());
