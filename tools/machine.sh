@@ -1,7 +1,14 @@
 # Sourced by play and test: what a bare Debian machine lacks.
 
+if ! [[ $'\n'$(dotnet --list-sdks 2>/dev/null) = *$'\n'10.* ]]; then
+    echo "Brightmere needs the .NET 10 SDK: https://dotnet.microsoft.com/download/dotnet/10.0" >&2
+    exit 1
+fi
+# Nothing here needs the tables of all languages, without which dotnet wouldn't start.
+export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
+
 libraries=(libgl1 libglx-mesa0 libgl1-mesa-dri libx11-6 libxext6 libxrender1 libxrandr2 libxinerama1 libxcursor1 libxi6
-    libfontconfig1)
+    libfontconfig1 ca-certificates)
 sound=(libpulse0 libasound2-plugins)
 fonts=(fonts-noto-core fonts-noto-cjk)
 
@@ -22,7 +29,7 @@ install_packages() {
     [ -n "$wanted" ] || return 0
     if [ "$(id -u)" != 0 ]; then
         if ! sudo -n true 2>/dev/null; then
-            echo "Some packages are missing. Install them with: sudo apt-get install $wanted" >&2
+            echo "Some packages are missing. Install them as root: apt-get install $wanted" >&2
             return 1
         fi
         as=(sudo -n)
@@ -40,9 +47,9 @@ install_packages() {
     rm -f "$log"
 }
 
-# Tells why a build has failed: its errors or, where it names none, how its log ends.
+# Tells why a build has failed: its errors or, where it names none, how its log begins.
 tell_failure() {
-    grep -E 'error|MSB' "$1" | sort -u | grep . || tail -n 5 "$1"
+    grep -E 'error|MSB' "$1" | sort -u | grep . || head -n 10 "$1"
 }
 
 # Opens a screen that nobody sees. It ends with this process, or with the program that takes its place.

@@ -155,8 +155,7 @@ static class Flags
 
     static void Write(SKCanvas c, string text, float x, float y, float size, float most)
     {
-        using var face = SKFontManager.Default.MatchCharacter("Noto Sans", SKFontStyle.Bold, null, text[0])
-            ?? SKTypeface.CreateDefault();
+        using var face = Typefaces.BoldFor(text);
         using var font = new SKFont(face, size);
         float width = font.MeasureText(text);
         if (width > most) { font.Size *= most / width; width = most; }

@@ -23,8 +23,7 @@ static class Ranks
                 c.Solid(P("M70 4 L52 4 L40 40 L56 44 Z"), M(0x5C88E8), 4);
                 c.Solid(n == 1 ? Star(48, 60, 35, 12, 0.86f) : Disc(48, 60, 32), M(medals[n - 1], 0.7f, 0.6f), 7);
                 c.Solid(Disc(48, 60, 22), Material.Of(C(medals[n - 1]).Darker(0.2f), 0.4f, 0.3f), 4, outline: 1.5f);
-                using var font = new SKFont(
-                    SKFontManager.Default.MatchFamily("Noto Sans", SKFontStyle.Bold) ?? SKTypeface.Default, 34);
+                using var font = new SKFont(Typefaces.Bold(), 34);
                 using var digit = font.GetTextPath(n.ToString(),
                     new SKPoint(48 - font.MeasureText(n.ToString()) / 2, 72));
                 c.Line(digit, 4, Palette.Ink.Fade(0.7f)); c.Fill(digit, SKColors.White);
@@ -154,9 +153,7 @@ static class Ranks
         c.Solid(shape, metal, 6, outline: 2.4f);
         var hue = C(hues[rank]);
         c.Fill(shape.Moved(SKMatrix.CreateScale(0.82f, 0.82f, 48, 48)), hue.Lighter(0.25f), hue, hue.Darker(0.55f));
-        using var font =
-            new SKFont(SKFontManager.Default.MatchFamily("Noto Sans", SKFontStyle.Bold) ?? SKTypeface.Default,
-                letters.Length switch { 1 => 46, 2 => 34, _ => 25 });
+        using var font = new SKFont(Typefaces.Bold(), letters.Length switch { 1 => 46, 2 => 34, _ => 25 });
         using var text = font.GetTextPath(letters,
             new SKPoint(48 - font.MeasureText(letters) / 2, 50 + font.Size * 0.34f));
         c.Line(text, 6, Palette.Ink);

@@ -121,8 +121,7 @@ static class Vip
                 c.Soft(Cut(0, 0, 64, 30, 7), Palette.Ink.Fade(0.8f), 4, 1.5f);
                 c.Solid(Cut(0, 0, 64, 30, 7), level < 5 ? Metals.Steel : Metals.Gold, 3, outline: 1);
                 c.Fill(Cut(2.5f, 2.5f, 59, 25, 6), Ground(level).Lighter(0.1f), Ground(level).Darker(0.4f));
-                using var font = new SKFont(
-                    SKFontManager.Default.MatchFamily("Noto Sans", SKFontStyle.Bold) ?? SKTypeface.Default, 16);
+                using var font = new SKFont(Typefaces.Bold(), 16);
                 using var text = font.GetTextPath($"VIP {level}",
                     new SKPoint(32 - font.MeasureText($"VIP {level}") / 2, 21));
                 c.Line(text, 2.6f, Palette.Ink.Fade(0.8f)); c.Fill(text, SKColors.White, Palette.GoldLight);
