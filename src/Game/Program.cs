@@ -4,16 +4,19 @@ using Brightmere.GameData;
 using Brightmere.Widgets;
 
 if (!Options.TryRead(args, out var options, out string? fault)) return Say(fault, 2);
-bool whole = !options.Serve && options.Show is null && options.Bench is null or "start";
+var benchmarks = Benchmarks.All.Select(each => each.Name);
+if (options.Bench == "") return List(benchmarks);
+string[] asked = options.Bench?.Split('/', 2) ?? [];
+var bench = Benchmarks.All.FirstOrDefault(each => each.Name == asked.FirstOrDefault());
+if (options.Bench is not null && bench is null)
+    return Say($"There is no benchmark \"{options.Bench}\". There are: {string.Join(", ", benchmarks)}.", 2);
+bool whole = bench?.WholeGame ?? !options.Serve && options.Show is null;
 if ((whole || options.Serve) && !Hosting.Claim(options.Data))
     return Say($"Brightmere is running already, with the files in {options.Data}.", 1);
 bool canSave = Hosting.Connect(options);
-// no other frames come faster than their time
-Background.Awaited = options.Script is not null || (PartOf("stages") ?? PartOf("feel") ?? PartOf("sound")) is not null;
+Background.Awaited = options.Script is not null || bench is { OwnPace: true };
 if (options.Script is not null || !whole) Clock.Begin(ScriptedPlay.Day);
 if (options.Serve) return ServerAlone.Run(options);
-if (options.Bench == "server") return ServerBench.Run(options);
-if (PartOf("balance") is { } luck) return BalanceBench.Run(luck, options.Content[0]);
 
 if (!File.Exists(Path.Combine(options.Content[0], "UI/atlas/skin.sprites")))
     return Say($"The game's content isn't in {options.Content[0]}. Build it with ./play --build.", 1);
@@ -26,17 +29,11 @@ if (whole)
 Interface.Load(options.Content[0]);
 if (!whole) Shows.Register();
 (StageShow.Class, StageShow.Level) = (options.Class, options.Level);
-Benchmarks.Register();
-if (PartOf("stages") is { } stages) return StageBench.Run(stages, options.Content[0]);
-if (PartOf("feel") is { } region) return FeelBench.Run(region, options.Content[0]);
-if (options.Bench == "sound") return SoundBench.Run();
+if (bench is { NeedsWindow: false }) return Measure() ? 0 : 1;
 if (options.Show == "") return List(Showcase.Names);
-if (options.Bench == "") return List(Benchmarks.Names);
 string? show = options.Show is null ? null : Showcase.Find(options.Show);
 if (options.Show is not null && show is null)
     return Say($"There is nothing to show called \"{options.Show}\". ./play --show lists all names.", 2);
-if (options.Bench is not null && !Benchmarks.Names.Contains(options.Bench))
-    return Say($"There is no benchmark \"{options.Bench}\". There are: {string.Join(", ", Benchmarks.Names)}.", 2);
 
 var script = options.Script is null ? null : new ScriptedPlay(options.Script);
 if (!GameWindow.Open("Brightmere")) return 1;
@@ -60,13 +57,11 @@ AudioDevice.Close();
 GameWindow.Close();
 return ended ? 0 : 1;
 
-// What of a benchmark is asked for: "forest" of "stages/forest", "" for all of it, null for another benchmark.
-string? PartOf(string bench) => options.Bench is not { } asked ? null : asked == bench ? ""
-    : asked.StartsWith(bench + "/") ? asked[(bench.Length + 1)..] : null;
+bool Measure() => bench!.Run(options, asked.ElementAtOrDefault(1) ?? "");
 
 void Play()
 {
-    if (options.Bench is not null) Benchmarks.Run(options.Bench);
+    if (bench is not null) ended = Measure();
     else
     {
         Action open = show is null ? () => Scenes.Load("Start") : () => ShowOverlay.Open(show);

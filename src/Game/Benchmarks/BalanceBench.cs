@@ -17,10 +17,10 @@ static class BalanceBench
     /// <summary>Who sees nothing new for so many days in a row has met a wall.</summary>
     const int Wall = 2;
 
-    public static int Run(string luck, string content)
+    public static bool Run(string luck, string content)
     {
         var data = new DataMgr();
-        if (!data.DataLoad()) return 1;
+        if (!data.DataLoad()) return false;
         CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         int idle = 0, longest = 0;
         foreach (var hero in data._pcDataTable)
@@ -34,7 +34,7 @@ static class BalanceBench
         }
         Benchmarks.Print($"days without anything new of {AveragePlayer.Month * data._pcDataTable.Count}", idle, "days");
         Benchmarks.Print("longest wait", longest, "days");
-        return longest < Wall ? 0 : 1;
+        return longest < Wall;
     }
 
     /// <summary>Whoever opens the folder is signed in.</summary>

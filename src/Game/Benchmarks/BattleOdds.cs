@@ -25,9 +25,15 @@ sealed class BattleOdds(DataMgr data, string content)
     static readonly float[][] lastBosses =
         [[1.5f, 1.1f, 1], [1.5f, 2, 1.7f], [1.6f, 1.9f, 1.4f], [2.7f, 2.2f, 1.9f], [1.9f, 2.4f, 1.6f]];
     const float LearningLast = 15;
-    /// <summary>The levels with which the road's monsters begin at these hours.</summary>
-    const int Dusk = 50, Night = 64;
     const int Samples = 20;
+
+    /// <summary>The levels with which the road's monsters begin at these hours.</summary>
+    readonly int dusk = LevelOf(Rooms(content, "forest-1-dusk")), night = LevelOf(Rooms(content, "forest-1-night"));
+
+    static XElement Rooms(string content, string template) =>
+        XDocument.Load(Path.Combine(content, $"StageRoom/{template}.xml")).Root!;
+
+    static int LevelOf(XElement rooms) => (int)rooms.Attribute("_commonNPCLevel")!;
 
     /// <summary>How often each class is hit, against the first: a lance keeps foes away, who mows must stand
     /// among them.</summary>
@@ -47,8 +53,8 @@ sealed class BattleOdds(DataMgr data, string content)
     Foe[] FoesOf(string template)
     {
         if (foes.TryGetValue(template, out var known)) return known;
-        var rooms = XDocument.Load(Path.Combine(content, $"StageRoom/{template}.xml"));
-        int level = (int)rooms.Root!.Attribute("_commonNPCLevel")!;
+        var rooms = Rooms(content, template);
+        int level = LevelOf(rooms);
         var here = rooms.Descendants().Select(node => (string?)node.Attribute("_mobTemplateList")).OfType<string>()
             .SelectMany(list => list.Split(','))
             .Select(mob => int.Parse(mob.Trim().Split(' ')[0], CultureInfo.InvariantCulture)).CountBy(kind => kind)
@@ -60,10 +66,10 @@ sealed class BattleOdds(DataMgr data, string content)
         return foes[template] = [.. here, .. lair];
     }
 
-    static float HitsOf(NPCData foe) => foe.CharacterGrade switch
+    float HitsOf(NPCData foe) => foe.CharacterGrade switch
     {
         CHARACTERGRADE.BOSS =>
-            lastBosses[Ids.NpcRegion(foe.Index) - 1][foe.Level < Dusk ? 0 : foe.Level < Night ? 1 : 2],
+            lastBosses[Ids.NpcRegion(foe.Index) - 1][foe.Level < dusk ? 0 : foe.Level < night ? 1 : 2],
         CHARACTERGRADE.ACE => Close,
         CHARACTERGRADE.ELITE => 0,
         _ => 1
@@ -91,7 +97,7 @@ sealed class BattleOdds(DataMgr data, string content)
             wounds += busy * Math.Min(foe.Count, Attackers) * Blow(foe.Kind, self) * WoundsASecond * foe.Hits
                 * Exposed(self.CharClass)
                 * (foe.IsLast ? 1 + LearningLast / self.Level
-                    : (1 + Learning / self.Level) * (foe.Kind.Level < Dusk ? 1 : Later)
+                    : (1 + Learning / self.Level) * (foe.Kind.Level < dusk ? 1 : Later)
                         * (foe.Hits == Close ? 1 : Math.Max(1, (float)foe.Kind.Level / self.Level)));
         }
         return (seconds, wounds / (self.GetLife() + seconds * self.GetLifePerSec()));

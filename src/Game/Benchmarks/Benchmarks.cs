@@ -5,36 +5,47 @@ using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
+/// <summary>Something that "--bench" measures. Its run gets the part that is asked for, "forest" of "stages/forest" and
+/// else "", and says whether all is well.</summary>
+public sealed record Benchmark(string Name, Func<Options, string, bool> Run)
+{
+    public Benchmark(string name, Action run) : this(name, (_, _) => { run(); return true; }) { }
+
+    /// <summary>The whole game starts for it, as for a player.</summary>
+    public bool WholeGame { get; init; }
+    public bool NeedsWindow { get; init; } = true;
+    /// <summary>Its frames come faster than their time, so they wait for what runs beside them.</summary>
+    public bool OwnPace { get; init; }
+}
+
 /// <summary>What "--bench" can measure. Each prints lines of the form "name: value unit".</summary>
 public static class Benchmarks
 {
     const int Measured = 600;
-    static readonly SortedDictionary<string, Action> all = [];
 
-    public static IEnumerable<string> Names => all.Keys;
+    public static readonly IReadOnlyList<Benchmark> All =
+    [
+        new("balance", (options, luck) => BalanceBench.Run(luck, options.Content[0])) { NeedsWindow = false },
+        new("battle", () => { BattleBench.Open(); MeasureFrames(warmUp: 900); }),
+        new("city", CityBench.Run),
+        new("feel", (options, region) => FeelBench.Run(region, options.Content[0]))
+            { NeedsWindow = false, OwnPace = true },
+        new("hour", (_, _) => HourBench.Run()) { OwnPace = true },
+        new("server", (options, _) => ServerBench.Run(options.Data)) { NeedsWindow = false },
+        new("sound", (_, _) => SoundBench.Run()) { NeedsWindow = false, OwnPace = true },
+        new("stages", (options, stages) => StageBench.Run(stages, options.Content[0]))
+            { NeedsWindow = false, OwnPace = true },
+        new("start", MeasureStart) { WholeGame = true },
+        new("widgets", () => { WidgetBench.Open(); MeasureFrames(); })
+    ];
 
-    public static void Add(string name, Action run) => all[name] = run;
-    public static void Run(string name) => all[name]();
-
-    internal static void Register()
+    static void MeasureStart()
     {
-        Add("start", () =>
-        {
-            Scenes.Load("Start");
-            RunUntil("first picture", () => true);
-            RunUntil("title", () => Scenes.Current == "Title");
-            RunUntil("ready for the player",
-                () => NamedThings.Find("btnGuest").Count + NamedThings.Find("btnStart").Count > 0);
-        });
-        Add("widgets", () => { WidgetBench.Open(); MeasureFrames(); });
-        Add("server", () => { });
-        Add("balance", () => { });
-        Add("stages", () => { });
-        Add("feel", () => { });
-        Add("hour", () => { if (!HourBench.Run()) Environment.ExitCode = 1; });
-        Add("sound", () => { });
-        Add("city", CityBench.Run);
-        Add("battle", () => { BattleBench.Open(); MeasureFrames(warmUp: 900); });
+        Scenes.Load("Start");
+        RunUntil("first picture", () => true);
+        RunUntil("title", () => Scenes.Current == "Title");
+        RunUntil("ready for the player",
+            () => NamedThings.Find("btnGuest").Count + NamedThings.Find("btnStart").Count > 0);
     }
 
     /// <summary>Runs the game at its own pace and prints the time since the program was started.</summary>

@@ -79,7 +79,7 @@ static class FeelBench
     /// <summary>The boss draws breath for it, and the ground shows where it will strike.</summary>
     static bool IsGreat(ActiveSkillData skill) => skill.SkillPriority > 1;
 
-    public static int Run(string region, string content)
+    public static bool Run(string region, string content)
     {
         DataMgr.Inst.DataLoad();
         Log.Printed = LogLevel.Error + 1;
@@ -105,10 +105,10 @@ static class FeelBench
             Console.WriteLine("  a hit costs: " + string.Join(", ",
                 attacks.OrderBy(attack => attack.Key).Select(attack => attack.Value.Describe(attack.Key))));
         }
-        if (all.Fights == 0) return 1;
+        if (all.Fights == 0) return false;
         all.Print("all");
         // now and then a foe leaps away, or another blow throws him, in the very frame of a hit
-        return all.Astray * 1000 <= all.Hits && all.Doubled == 0 && least >= Striking ? 0 : 1;
+        return all.Astray * 1000 <= all.Hits && all.Doubled == 0 && least >= Striking;
     }
 
     static Tally Fight(string lair, Player player, Dictionary<int, Attack> attacks)

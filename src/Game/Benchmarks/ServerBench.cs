@@ -18,11 +18,11 @@ static class ServerBench
     /// <summary>The world's clock runs faster, so that battles end and stamina grows while one waits.</summary>
     const int Haste = 600;
 
-    public static int Run(Options options)
+    public static bool Run(string dataFolder)
     {
         var data = new DataMgr();
-        if (!data.LoadGameDataFromResources(null)) return 1;
-        string folder = Path.Combine(options.Data, $"bench-{Environment.ProcessId}");
+        if (!data.LoadGameDataFromResources(null)) return false;
+        string folder = Path.Combine(dataFolder, $"bench-{Environment.ProcessId}");
         var begin = DateTime.UtcNow;
         try
         {
@@ -32,9 +32,9 @@ static class ServerBench
                 Clock = () => begin + (DateTime.UtcNow - begin) * Haste
             });
             Measure(server.Port).GetAwaiter().GetResult();
-            return 0;
+            return true;
         }
-        catch (IOException e) { Console.Error.WriteLine(e.Message); return 1; }
+        catch (IOException e) { Console.Error.WriteLine(e.Message); return false; }
         finally { if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true); }
     }
 

@@ -20,7 +20,7 @@ static class SoundBench
     /// <summary>What began in this frame.</summary>
     static readonly List<string> begun = [];
 
-    public static int Run()
+    public static bool Run()
     {
         DataMgr.Inst.DataLoad();
         Log.Printed = LogLevel.Error + 1;
@@ -40,7 +40,7 @@ static class SoundBench
         SetVolumes(1, 0);
         Benchmarks.Print("crowd, effects", Listen(Crowd), "dB");
         Mixer.Close();
-        return good ? 0 : 1;
+        return good;
     }
 
     sealed class BossFight

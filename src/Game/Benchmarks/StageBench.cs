@@ -110,7 +110,7 @@ public static class StageBench
     }
 
     /// <summary>Shares the battles among processes of this program, which are called with "part 2/8 forest".</summary>
-    public static int Run(string prefix, string content)
+    public static bool Run(string prefix, string content)
     {
         DataMgr.Inst.DataLoad();
         if (prefix.StartsWith(Part)) return RunPart(prefix[Part.Length..].Split('/', ' '), content);
@@ -150,7 +150,7 @@ public static class StageBench
         foreach (var outcome in Enum.GetValues<Outcome>())
             Benchmarks.Print(outcome.ToString(), results.Count(result => result.Outcome == outcome), "battles");
         Benchmarks.Print("time for a battle", watch.Elapsed.TotalSeconds * processes / Math.Max(1, results.Count), "s");
-        return whole && results.Count > 0 && results.TrueForAll(result => result.Outcome < Outcome.Stuck) ? 0 : 1;
+        return whole && results.Count > 0 && results.TrueForAll(result => result.Outcome < Outcome.Stuck);
     }
 
     /// <summary>How each hero fares on the roads and against bosses, by the hour, and how many of his victories earn
@@ -191,7 +191,7 @@ public static class StageBench
         return process.ExitCode;
     }
 
-    static int RunPart(string[] part, string content)
+    static bool RunPart(string[] part, string content)
     {
         Log.Printed = LogLevel.Error + 1;
         int first = int.Parse(part[0]), step = int.Parse(part[1]), level = StageShow.Level;
@@ -214,7 +214,7 @@ public static class StageBench
             }
             Console.WriteLine(JsonSerializer.Serialize(result));
         }
-        return 0;
+        return true;
     }
 
     /// <summary>Plays one stage to its end. The seed also chooses the hero.</summary>
