@@ -33,6 +33,7 @@ public sealed class ContentOutput(string projectRoot, string outputRoot)
 
     /// <summary>Reads what a step named in After has written.</summary>
     public byte[] Read(string path) => File.ReadAllBytes(Path.Combine(outputRoot, path));
+    public bool Has(string path) => File.Exists(Path.Combine(outputRoot, path));
 
     string Prepare(string path)
     {

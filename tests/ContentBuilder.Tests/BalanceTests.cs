@@ -111,7 +111,7 @@ public sealed class BalanceTests(AuthoredTables tables, ITestOutputHelper output
     {
         var book = new TableBook(data, tables.Project);
         var plans = StagePlan.All(book).ToDictionary(plan => plan.Template);
-        var common = Monster.Read(book).Where(monster => monster.Kind <= 6).ToList();
+        var common = Monster.Read(book).Where(monster => !monster.IsBoss).ToList();
         var places = data._stageDataTable.Where(row => row.StageType is STAGETYPE.MAIN or STAGETYPE.SUB)
             .Select(row => (row.StringIndex, Stages: new[] { row }));
         var quests = data._questDataTable.Select(quest => (quest.StringIndex, Stages: quest.StructOBJECTIVE

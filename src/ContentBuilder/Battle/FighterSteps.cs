@@ -15,11 +15,12 @@ public static class FighterSteps
     /// <summary>Where a hero would run into something large, which is looked at in slices.</summary>
     const float Knee = .5f, Head = 1.6f, Slice = .25f;
 
-    static readonly string[] figures = [.. Monsters.All.Select(m => "figures of " + m.Home).Distinct()];
+    static readonly string[] figures = [.. Monsters.All.Select(m => "figures of " + m.Home).Distinct()],
+        sounds = ["sounds MonsterVoices", "sounds BossVoices", "sounds BossEffects"];
 
     public static readonly ContentStep[] All =
     [
-        new("fighters", Templates) { After = figures },
+        new("fighters", Templates) { After = [.. figures, .. sounds] },
         new("tactics", output =>
         {
             var data = new DataMgr();
@@ -40,26 +41,31 @@ public static class FighterSteps
     {
         foreach (var kind in Monster.Read(new TableBook(new DataMgr(), output.ProjectRoot)))
         {
-            using var file = new MemoryStream(output.Read($"Figures/Monsters/{kind.Name}.figure"));
+            var row = kind.Row;
+            bool boss = kind.IsBoss;
+            string model = $"Figures/Monsters/{kind.Name}.figure", voice = $"{(boss ? "Boss" : "Monster")}/{row["voice"]}";
+            if (!output.Has(model)) throw row.Wrong($"Monsters.All has no figure {kind.Name}");
+            if (!output.Has($"Sound/{voice}-attack.ogg")) throw row.Wrong($"there is no voice {voice}");
+            if (boss && !output.Has($"Sound/Battle/boss-{row["arrival"]}.ogg"))
+                throw row.Wrong($"there is no arrival \"{row["arrival"]}\"");
+            using var file = new MemoryStream(output.Read(model));
             var figure = FigureFile.Read(file);
-            bool boss = kind.Kind > 6;
             float wide = Width(figure), deep = wide;
             // nobody slips past a boss
             if (boss) (wide, deep) = (MathF.Max(wide, Lane), MathF.Max(wide, 2 * Front(figure)));
             float tall = figure.Size * Tall;
-            string weapon = kind.Role is "Heavy" or "Shield" or "Drummer"
-                || kind.Name is "Cobbleheart" or "Lord Portcullis" or "Old Toll" ? "Stike" : "Slash";
             Fighter(output, "Monster/" + CodeName(kind.Name), "NPC", tall, (wide, deep),
-                boss ? tall : MathF.Max(tall, Top(figure)), boss ? Arrival(kind.Name) : "",
-                $"""char-material-type="{Skin(kind.Name)}" weapon-material-type="{weapon}" layer="NPC" """
-                + Voices(kind.Name, boss),
+                boss ? tall : MathF.Max(tall, Top(figure)), row["arrival"],
+                $"""char-material-type="{row.Member<CharMaterialType>("skin")}" """
+                + $"""weapon-material-type="{row.Member<WeaponMaterialType>("weapon")}" layer="NPC" """
+                + Cries(voice, "attack", "hurt", "death"),
                 $"""<Figure name="basebody" add="Animation" model="Monsters/{kind.Name}">"""
                 + string.Concat(BodyTemplates.Anchors) + "</Figure>");
         }
         foreach (var who in GearTables.Classes)
             Fighter(output, HeroTables.Resource(who), "PC", Tall, (Wide, Wide), Tall, "",
                 $"""char-material-type="Player" weapon-material-type="{who}" layer="PC" """
-                + Cries("Hero", who.ToString(), "attack", "hurt", "death", "win"),
+                + Cries("Hero/" + HeroTables.Resource(who), "attack", "hurt", "death", "win"),
                 "<!-- costumes are put on -->");
     }
 
@@ -95,42 +101,8 @@ public static class FighterSteps
         });
     }
 
-    /// <summary>What is heard when it strikes, is struck and falls. Each boss has a voice of his own.</summary>
-    static string Voices(string monster, bool boss)
-    {
-        if (boss) return Cries("Boss", monster.Split(' ')[^1], "attack", "hurt", "death");
-        string family = monster switch
-        {
-            "Sporeling" or "Waxling" or "Magma Slug" => "soft",
-            "Thornboar" or "Cinder Boar" => "boar",
-            "Gutterfang" or "Bone Hound" or "Jackal Guard" => "hound",
-            "Hornet" or "Sunscarab" or "Sandsting" => "insect",
-            "Bonemask" or "Willowmask" or "Drummer" or "Bellthief" => "mask",
-            "Lamplighter" or "Gravedigger" or "Ash Archer" or "Snake Charmer" => "mask",
-            "Doorbasher" or "Hollow Guard" => "armour",
-            "Poltergeist" or "Dust Djinn" => "ghost",
-            "Nutslinger" or "Cinder Imp" or "Kindler" => "imp",
-            "Forge Brute" or "Tomb Giant" => "giant",
-            "Gargoyle" or "Duskwing" => "wing",
-            _ => throw new InvalidDataException($"{monster} has no voice")
-        };
-        return Cries("Monster", family, "attack", "hurt", "death");
-    }
-
-    static string Cries(string folder, string who, params string[] cries) => string.Concat(cries.Select(what =>
-        $" _{what}Voice=\"Sound/{folder}/{who.ToLowerInvariant()}-{what}\""));
-
-    /// <summary>What is heard when a boss lands.</summary>
-    static string Arrival(string boss) => boss switch
-    {
-        "Cobbleheart" or "Kettleback" => "stone",
-        "Lord Portcullis" or "Old Toll" => "iron",
-        "Gildbeak" or "Tether" => "wings",
-        "Rosemaw" => "thorns",
-        "Lady Vesper" => "moon",
-        "Meander" or "Queen Noon" => "sand",
-        _ => throw new InvalidDataException($"{boss} arrives without a sound")
-    };
+    static string Cries(string voice, params string[] cries) =>
+        string.Concat(cries.Select(what => $" _{what}Voice=\"Sound/{voice}-{what}\""));
 
     /// <summary>The camera moves up along him.</summary>
     static string Entrance(string arrival) => $$"""
@@ -140,21 +112,6 @@ public static class FighterSteps
           "Snd": [{ "SoundName": "Sound/Battle/boss-{{arrival}}", "DelayTime": 0.3 }]
         }
         """;
-
-    static CharMaterialType Skin(string monster) => monster switch
-    {
-        "Poltergeist" or "Dust Djinn" or "Waxling" or "Kindler" or "Lady Vesper" => CharMaterialType.Ghost,
-        "Hollow Guard" or "Doorbasher" or "Jackal Guard" or "Bellthief" or "Lord Portcullis" or "Old Toll" =>
-            CharMaterialType.Metal,
-        "Gargoyle" or "Forge Brute" or "Tomb Giant" or "Cobbleheart" or "Gildbeak" => CharMaterialType.Stone,
-        "Bone Hound" or "Sunscarab" or "Sandsting" or "Bonemask" or "Willowmask" or "Rosemaw" or "Kettleback" =>
-            CharMaterialType.HardSkin,
-        _ => CharMaterialType.SoftSkin
-    };
-
-    /// <summary>What is struck, by the names that the game knows: cloth and wax, flesh, wood and shell, iron, stone.
-    /// </summary>
-    enum CharMaterialType { Ghost, SoftSkin, HardSkin, Metal, Stone }
 
     /// <summary>Monsters turn to embers; heroes stay where they fell, since they may get up again.</summary>
     /// <param name="arrival">What is heard when a boss arrives; "" for all others.</param>

@@ -30,7 +30,7 @@ static class Tactics
     {
         var manner = Of(monster.Role);
         int[] skills = monster.SkillIds(data);
-        bool boss = monster.Kind > 6;
+        bool boss = monster.IsBoss;
         float speed = data.GetNPCData(Ids.Npc(monster.Region, monster.Kind, 1))!.MoveSpeed;
         object[] phases = !boss ? [Phase(manner, skills, boss, 1, 0, 1, false)] :
         [

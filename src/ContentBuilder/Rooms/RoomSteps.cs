@@ -9,10 +9,10 @@ public static class RoomSteps
     static readonly ContentStep rooms = new("rooms", output =>
     {
         var book = TableSteps.Fill(output.ProjectRoot);
-        var roles = Monster.Read(book).ToDictionary(monster => (monster.Region, monster.Kind), monster => monster.Role);
+        var monsters = Monster.Read(book).ToDictionary(monster => (monster.Region, monster.Kind));
         var scenes = new HashSet<string>();
         foreach (var plan in StagePlan.All(book))
-            foreach (var (name, scene, template) in new RoomWriter(plan, roles).Write())
+            foreach (var (name, scene, template) in new RoomWriter(plan, monsters).Write())
             {
                 Save(output, "StageRoom/" + name, template);
                 if (scenes.Add(scene))

@@ -9,7 +9,7 @@ namespace Brightmere.ContentBuilder;
 /// Lays out the rooms of a battle: where the player enters, what sets off each wave, and from where it comes. Rooms
 /// stand in a row, each as long as a battle ground, and the player starts near the first one's left gate.
 /// </summary>
-sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kind), string> roles)
+sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kind), Monster> monsters)
 {
     const float Gate = PlaceData.GateAt, Long = 2 * Gate, Deep = 4, Tall = 8;
     /// <summary>Where the player stands in the first room, and where gates of later ones close behind him.</summary>
@@ -48,7 +48,7 @@ sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kin
     /// <summary>The templates of the stage's scenes; a region's last boss has one of his own.</summary>
     public IEnumerable<(string Name, string Scene, XElement Template)> Write()
     {
-        bool lair = plan.Rooms.Length > 1 && plan.Rooms[^1].Any(wave => wave.Any(band => KindOf(band) == 8));
+        bool lair = plan.Rooms.Length > 1 && plan.Rooms[^1].Any(wave => wave.Any(band => Of(band)?.IsLastBoss == true));
         string next = plan.Template + "-lair", nextScene = plan.Scene;
         if (!lair) { yield return (plan.Template, plan.Scene, Scene(plan.Rooms, plan.Scene, null)); yield break; }
         yield return (plan.Template, plan.Scene,
@@ -163,13 +163,12 @@ sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kin
         yield return trigger;
     }
 
-    /// <summary>1 to 8 within a region, whatever the variant.</summary>
-    static int KindOf(Band band) => Ids.NpcKind(band.Kind) % 10;
+    /// <summary>The kind, whatever the variant; null for a world boss.</summary>
+    Monster? Of(Band band) => monsters.GetValueOrDefault((Ids.NpcRegion(band.Kind), Ids.NpcKind(band.Kind) % 10));
     /// <summary>Bosses, and single strong ones who stand for them.</summary>
-    static bool IsBoss(Band band) =>
-        KindOf(band) > 6 || Ids.NpcRegion(band.Kind) == 6 || Ids.NpcKind(band.Kind) is > 10 and < 17 && band.Count == 1;
-    bool StaysBack(Band band) => roles.GetValueOrDefault((Ids.NpcRegion(band.Kind), KindOf(band))) is "Healer"
-        or "Drummer" or "Summoner" or "Thrower";
+    bool IsBoss(Band band) =>
+        Of(band) is not { IsBoss: false } || Ids.NpcKind(band.Kind) / 10 == 1 && band.Count == 1;
+    bool StaysBack(Band band) => Of(band)?.Role is "Healer" or "Drummer" or "Summoner" or "Thrower";
 
     /// <summary>The battle ground so many further along the region's road.</summary>
     static string SceneAfter(string scene, int steps)

@@ -2,19 +2,32 @@ using Brightmere.GameData;
 
 namespace Brightmere.ContentBuilder;
 
-/// <summary>A kind of monster as its sheet has it. Its skills are the rows of one number,
-/// the plain blow first.</summary>
-public sealed record Monster(int Region, int Kind, string Name, string Role, MONSTERTYPE Type,
-    string Element, int Joins, int Skills)
+/// <summary>What is struck, by the names that the game knows: flesh, wood and shell, cloth and wax, iron, stone.
+/// </summary>
+public enum CharMaterialType { SoftSkin, HardSkin, Ghost, Metal, Stone }
+
+/// <summary>What strikes: something sharp, something heavy.</summary>
+public enum WeaponMaterialType { Slash, Stike }
+
+/// <summary>A kind of monster as its line in monsters.txt has it. Its skills are the rows of one number, the plain blow
+/// first.</summary>
+public sealed record Monster(SheetRow Row)
 {
-    public static List<Monster> Read(TableBook book)
-    {
-        var roles = book.Sheet("tables/roles").ToDictionary(row => row["role"], row => row.Int("skills"));
-        return [.. book.Sheet("tables/monsters")
-            .Select(row => new Monster(row.Int("region"), row.Int("kind"), row["name"], row["role"],
-                row.Member<MONSTERTYPE>("type"),
-                row["element"], row.Int("joins"), row.Int("skills") + roles[row["role"]]))];
-    }
+    public int Region { get; } = Row.Int("region");
+    public int Kind { get; } = Row.Int("kind");
+    public string Name { get; } = Row["name"];
+    public string Role { get; } = Row["role"];
+    public MONSTERTYPE Type { get; } = Row.Member<MONSTERTYPE>("type");
+    public string Element { get; } = Row["element"];
+    public int Joins { get; } = Row.Int("joins");
+    public int Skills { get; } = Row.Int("skills");
+
+    /// <summary>The first great foe of a region's road, and the one at its end.</summary>
+    public bool IsBoss => Role == "FirstBoss" || IsLastBoss;
+    public bool IsLastBoss => Role == "LastBoss";
+
+    public static List<Monster> Read(TableBook book) =>
+        [.. book.Sheet("tables/monsters").Select(row => new Monster(row))];
 
     /// <summary>Bosses have all variants. Of common monsters' special moves each region has its own,
     /// unless the move helps others.</summary>
@@ -22,7 +35,7 @@ public sealed record Monster(int Region, int Kind, string Name, string Role, MON
     {
         int[] ids = [.. Enumerable.Range(0, 10).Select(variant => Ids.Active(CHARACTERCLASS.NPC, Skills, variant))
             .TakeWhile(data.IsActiveSkillData)];
-        return Kind > 6 ? ids : [ids[0], ids.ElementAtOrDefault(Region) is not 0 and var own ? own : ids[1]];
+        return IsBoss ? ids : [ids[0], ids.ElementAtOrDefault(Region) is not 0 and var own ? own : ids[1]];
     }
 }
 
@@ -36,8 +49,8 @@ sealed class Strength(TableBook book)
     public (float Life, float Blows) Of(Monster monster, int level)
     {
         var row = rows[(monster.Region, StagePlan.HourOf(monster.Region, level))];
-        float blows = row.Int(monster.Kind switch { 8 => "last boss", 7 => "first boss", _ => "road" }) / 100f;
-        return (monster.Kind == 8 ? row.Int("its life") / 100f : blows, blows);
+        float blows = row.Int(monster.IsLastBoss ? "last boss" : monster.IsBoss ? "first boss" : "road") / 100f;
+        return (monster.IsLastBoss ? row.Int("its life") / 100f : blows, blows);
     }
 }
 
@@ -55,7 +68,7 @@ static class MonsterTables
             {
                 var share = strength.Of(monster, level);
                 book.Add(Row(monster, roles[monster.Role], text, level, share));
-                if (monster.Kind <= 6) book.Add(Elite(Row(monster, roles[monster.Role], text, level, share)));
+                if (!monster.IsBoss) book.Add(Elite(Row(monster, roles[monster.Role], text, level, share)));
             }
         }
         AddWarbands(book, roles);
@@ -84,10 +97,8 @@ static class MonsterTables
                 row.MonsterType = MONSTERTYPE.CORPS;
                 // whoever has just reached the rank beats its leader more often than not; the raiders come without end,
                 // and he should outlast them
-                bool leader = monster.Kind > 6;
-                var (life, attack) = !leader ? (0.7f, 0.33f) : monster.Role == "LastBoss"
-                    ? (1.6f, 0.62f) : (2.3f, 0.7f);
-                if (leader) row.CharacterGrade = CHARACTERGRADE.BOSS;
+                var (life, attack) = monster.IsLastBoss ? (1.6f, 0.62f) : monster.IsBoss ? (2.3f, 0.7f) : (0.7f, 0.33f);
+                if (monster.IsBoss) row.CharacterGrade = CHARACTERGRADE.BOSS;
                 (row.Life, row.AttackMin, row.AttackMax) = (Growth.Round(row.Life * life),
                     MathF.Round(row.AttackMin * attack), MathF.Round(row.AttackMax * attack));
                 book.Add(row);
@@ -128,7 +139,7 @@ static class MonsterTables
             Index = Ids.Npc(monster.Region, monster.Kind, level), StringIndex = text,
             CharacterType = CHARACTERTYPE.NPC, MonsterType = monster.Type, Level = level,
             CharacterGrade = role.Member<CHARACTERGRADE>("grade"),
-            IsBossHP = monster.Kind > 6, Faction = FACTIONTYPE.ENEMY,
+            IsBossHP = monster.IsBoss, Faction = FACTIONTYPE.ENEMY,
             Life = Growth.Round(Life(level) * role.Number("life") * life), AttackMin = MathF.Round(attack * 0.9f),
             AttackMax = MathF.Round(attack * 1.1f), Armor = MathF.Round(Growth.Armour(level) * role.Number("armour")),
             Resist_CC = role.Number("stands"), CriticalHitChance = 0.05f + 0.002f * level,
@@ -136,7 +147,7 @@ static class MonsterTables
             BattleType = monster.Role is "Pack" or "Drummer" or "Healer"
                 ? BATTLETYPE.AGGRESSIVEPARTY : BATTLETYPE.AGGRESSIVE,
             MoveType = monster.Role == "Flyer" ? MOVETYPE.SKY : MOVETYPE.GROUND,
-            ColliderPassGrade = monster.Kind > 6 ? 3 : monster.Type == MONSTERTYPE.GIANT ? 2 : 1,
+            ColliderPassGrade = monster.IsBoss ? 3 : monster.Type == MONSTERTYPE.GIANT ? 2 : 1,
             ItemDrop_Condition = ITEMDROPCONDITION.DEATH,
             CodeName = monster.Name.Replace(" ", "")
         };
@@ -157,7 +168,7 @@ static class MonsterTables
         }
         // and all of a region know its own
         float wild = MathF.Round(blow * 0.4f);
-        switch (monster.Kind > 6 ? ELEMENTTYPE.NONE : SkillTables.Regions[monster.Region - 1].Element)
+        switch (monster.IsBoss ? ELEMENTTYPE.NONE : SkillTables.Regions[monster.Region - 1].Element)
         {
             case ELEMENTTYPE.POISON: row.ElementAttack_Poison = wild; break;
             case ELEMENTTYPE.DARK: row.ElementAttack_Dark = wild; break;

@@ -94,7 +94,7 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
             var (raiders, boss) = (book.Data.GetStageData(row.StageIndex_Corps)!,
                 book.Data.GetStageData(row.StageIndex_Boss)!);
             // the waves come again until the band is used up
-            Band[][] waves = [.. monsters.Where(m => m.Region == region && m.Kind <= 6)
+            Band[][] waves = [.. monsters.Where(m => m.Region == region && !m.IsBoss)
                 .Select(m => new[] { Some(m, 20), new(Ids.Npc(region, 21), 2) })];
             yield return new(raiders.Template_Name, raiders.BackGroundScene_Name, level, [waves]);
             yield return new(boss.Template_Name, boss.BackGroundScene_Name, level, [[[new(row.BossIndex - level, 1)]]]);
@@ -112,7 +112,7 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
             var (role, (life, blows)) = (roles[monster.Role], strength.Of(monster, level));
             float bears = life * role.Number("life") * Hold(role) / Hold(roles["Pack"]);
             // a boss is easier to evade than many
-            return band.Count * bears * blows * role.Number("attack") * (monster.Kind > 6 ? 0.6f : 1);
+            return band.Count * bears * blows * role.Number("attack") * (monster.IsBoss ? 0.6f : 1);
         });
 
         static float Hold(SheetRow role) => 1 + role.Number("armour") / 2;
@@ -139,8 +139,8 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
         bool side = number > 10;
         int road = side ? 2 * (number - 20) + 1 : number;
         var here = monsters.Where(m => m.Region == region).ToList();
-        var common = here.Where(m => m.Kind <= 6 && (hour > 0 || m.Joins <= road)).ToList();
-        var boss = here.Find(m => m.Kind > 6 && m.Joins == number);
+        var common = here.Where(m => !m.IsBoss && (hour > 0 || m.Joins <= road)).ToList();
+        var boss = here.Find(m => m.IsBoss && m.Joins == number);
         bool elite = boss == null && Leads(number, hour);
         // who helps others never comes alone
         var fighters = common.Where(m => !Helps(m)).ToList();

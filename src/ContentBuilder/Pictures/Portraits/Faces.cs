@@ -88,8 +88,8 @@ static class Faces
             uint ground = monster.Home switch
             {
                 "forest" => 0x4CA84Cu,
-                "stone city" => 0x4C88D8u,
-                "ruins" => 0x7C58C0u,
+                "stone" => 0x4C88D8u,
+                "ruined" => 0x7C58C0u,
                 "lava" => 0xD05830u,
                 _ => 0xD8A040u
             };
