@@ -84,7 +84,7 @@ public sealed class JourneyTests : IDisposable
             foreach (var (type, index, amount) in goal.Rewards) new Gains(hero).Reward(type, index, amount);
         foreach (var day in data._eventDataTable)
             foreach (var gift in day.StructREWARDGROUP)
-                new Gains(hero).Reward(gift.RewardType, hero.ForClass(gift.RewardIndex), gift.Amount);
+                new Gains(hero).Reward(gift.RewardType, gift.RewardIndex.ForClass(hero.Class), gift.Amount);
         foreach (var floor in data._infiniteTowerDataTable)
             new Gains(hero).Item(floor.ClearRewardItem_Index, floor.ClearRewardItem_Count);
         foreach (var cave in data._dungeonDataTable)

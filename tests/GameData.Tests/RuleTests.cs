@@ -109,4 +109,14 @@ public sealed class RuleTests
         Assert.Equal((true, false, false), (field.IntersectsWith(new(1, 1, 1, 1)),
             field.IntersectsWith(new(1.01f, 0, 1, 1)), field.IntersectsWith(new(0, -2, 1, 1.9f))));
     }
+
+    [Fact]
+    public void A_class_gets_its_own_gift_before_the_one_for_all()
+    {
+        int[] gifts = [9, 1, 0, 3];
+        Assert.Equal([1, 9, 3, 9], new[]
+        {
+            CHARACTERCLASS.LAMBAST, CHARACTERCLASS.PHAEDRA, CHARACTERCLASS.REAPER, CHARACTERCLASS.NONE
+        }.Select(gifts.ForClass));
+    }
 }

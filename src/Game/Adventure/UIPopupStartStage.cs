@@ -97,12 +97,7 @@ public sealed class UIPopupStartStage : BattleOffer
         (_lblStoryText.Width, _sprStoryBG.Width) = main ? (_mainSpot_WidthStoryText, _mainSpot_WidthStoryBG)
             : (_subSpot_WidthStoryText, _subSpot_WidthStoryBG);
 
-        int place = Player.ActiveCharacterClass switch
-        {
-            CHARACTERCLASS.PHAEDRA => 1,
-            CHARACTERCLASS.REAPER => 2,
-            _ => 0
-        };
+        int place = Player.ActiveCharacterClass.Place();
         _itemPocketData = DataMgr.Inst.GetItemPocketData(stage.StructDROP[place].Drop_PocketIndex);
         _itemPocketDataByGambleHammer = DataMgr.Inst.GetItemPocketData(stage.StructFREEGH[place].FreeGH_PocketIndex);
         updateUIforDesireItemList(_itemPocketData);

@@ -27,17 +27,8 @@ public sealed class UIStarPointReward : Component
     internal static bool IsClaimed(StageStarRewardData tier) => tier.StageStarCount <= Claimed;
 
     /// <summary>What the player's class gets; null for nothing.</summary>
-    internal static GoodsItemData? RewardOf(StageStarRewardData tier)
-    {
-        int own = Player.ActiveCharacterClass switch
-        {
-            CHARACTERCLASS.LAMBAST => 1,
-            CHARACTERCLASS.PHAEDRA => 2,
-            CHARACTERCLASS.REAPER => 3,
-            _ => 0
-        };
-        return DataMgr.Inst.GetGoodsItemData(tier.RewardIndex[0] != 0 ? tier.RewardIndex[0] : tier.RewardIndex[own]);
-    }
+    internal static GoodsItemData? RewardOf(StageStarRewardData tier) =>
+        DataMgr.Inst.GetGoodsItemData(tier.RewardIndex.ForClass(Player.ActiveCharacterClass));
 
     public void Init() => Guarded(() =>
     {

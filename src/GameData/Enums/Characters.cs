@@ -6,6 +6,17 @@ public enum CHARACTERCLASS
     NONE, NPC, LAMBAST, PHAEDRA, REAPER, COMMON, Max
 }
 
+public static class CharacterClasses
+{
+    /// <summary>The place of a hero's class in rows that list something for each: 0 to 2; -1 for all others.</summary>
+    public static int Place(this CHARACTERCLASS who) =>
+        who is >= CHARACTERCLASS.LAMBAST and <= CHARACTERCLASS.REAPER ? who - CHARACTERCLASS.LAMBAST : -1;
+
+    /// <summary>What a class gets of a list that begins with the gift for all: its own, where it has one.</summary>
+    public static int ForClass(this int[] gifts, CHARACTERCLASS who) =>
+        who.Place() is >= 0 and var place && gifts[1 + place] is not 0 and var own ? own : gifts[0];
+}
+
 /// <summary>Who plays a character.</summary>
 public enum CHARACTERTYPE
 {

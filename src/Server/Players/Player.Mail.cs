@@ -81,8 +81,4 @@ public sealed partial class Player
     }
 
     public int NewLetters => Mailbox.Letters.Count(letter => letter.IsNew && letter.Expires > Now);
-
-    /// <summary>Tables name one thing for everybody, or one for each class.</summary>
-    public int ForClass(int[] choices) =>
-        choices[0] != 0 || Class == CHARACTERCLASS.NONE ? choices[0] : choices[1 + ClassPlace];
 }

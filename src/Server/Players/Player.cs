@@ -28,8 +28,6 @@ public sealed partial class Player(World world, long account, int character)
             : world.Get<T>(account * HeroSections + character);
 
     public CHARACTERCLASS Class => Data.GetPCData(character)?.CharacterClass ?? CHARACTERCLASS.NONE;
-    /// <summary>The place of the class in rows that list something for each: 0 to 2.</summary>
-    public int ClassPlace => Class - CHARACTERCLASS.LAMBAST;
     public int Level => LevelAt(Hero.Experience);
 
     /// <summary>The level of a total of experience. Beyond the table's end it stays at the last level.</summary>

@@ -46,7 +46,8 @@ static class AttendanceRules
         if (HasAttended(player)) return ERR_EVENT_ATTEND_GAME_ALREADY_ATTEND;
         foreach (var gift in day.StructREWARDGROUP)
             if (gift.RewardType != REWARDTYPE.NONE)
-                player.SendReward(MailText.Attendance, gift.RewardType, player.ForClass(gift.RewardIndex), gift.Amount);
+                player.SendReward(MailText.Attendance, gift.RewardType,
+                    gift.RewardIndex.ForClass(player.Class), gift.Amount);
         player.CountToday(Tally.Attendance);
         (state.LastDay, state.Next) = (visit.World.Calendar.Day, day.NextIndex);
         reply.mAttendanceID = day.Index;

@@ -74,7 +74,7 @@ static class ChestRules
         coffer.Slots.Remove(slot);
         var (gold, ruby) = (player.Purse.Gold, player.Purse.Ruby);
         var gains = new Gains(player);
-        gains.Pocket(new[] { content.Reward_4La, content.Reward_4Ph, content.Reward_4Re }[player.ClassPlace]);
+        gains.Pocket(new[] { content.Reward_4La, content.Reward_4Ph, content.Reward_4Re }[player.Class.Place()]);
         gains.Fill(reply);
         player.Did(OBJECTTYPE.OPEN_CHEST);
         reply.mEmptySlot = slot.Number;

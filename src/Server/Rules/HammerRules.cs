@@ -60,8 +60,8 @@ static class HammerRules
         }
         else player.Pay(CURRENCY.RUBY, stage.CostOfGH, ERR_GAMBLE_HAMMER_USE_NOT_ENOUGH_MONEY);
         var gains = new Gains(player);
-        gains.Pocket(free ? stage.StructFREEGH[player.ClassPlace].FreeGH_PocketIndex
-            : stage.StructRUBYGH[player.ClassPlace].RubyGH_PocketIndex);
+        gains.Pocket(free ? stage.StructFREEGH[player.Class.Place()].FreeGH_PocketIndex
+            : stage.StructRUBYGH[player.Class.Place()].RubyGH_PocketIndex);
         gains.Fill(reply);
         player.Did(OBJECTTYPE.JOIN_GAMBLEHAMMER);
         battle.Won = 0;

@@ -246,7 +246,7 @@ static class ScoutRules
                 break;
             case ScoutFind.Item:
                 foreach (var item in Gains.Draw(visit.World,
-                    new[] { area.Item4Lambast, area.Item4Phaedra, area.Item4Reaper }[player.ClassPlace]).Take(1))
+                    new[] { area.Item4Lambast, area.Item4Phaedra, area.Item4Reaper }[player.Class.Place()]).Take(1))
                 {
                     (result.mItemID, result.mAmount) = (item.ItemIndex, item.Amount_Min);
                     gains.Find(item.ItemType, item.ItemIndex, item.Amount_Min);

@@ -55,7 +55,7 @@ static class StageRules
         }
         var battle = Begin(player, stage);
         (battle.Spot, battle.Advert) = (spot.Index, advert);
-        var finds = Gains.Draw(visit.World, stage.StructDROP[player.ClassPlace].Drop_PocketIndex);
+        var finds = Gains.Draw(visit.World, stage.StructDROP[player.Class.Place()].Drop_PocketIndex);
         // at each hour the last boss of a region leaves a weapon when he first falls
         if (spot.SpotType == SPOTTYPE.BOSS && journey.Spot(spot.Index)!.mClearLevel == 0)
         {
@@ -230,7 +230,7 @@ static class StageRules
         if (journey.Stars < gift.StageStarCount) return ERR_STAGE_REWARD_TOTAL_CLEAR_STAR_NOT_ENOUGH_POINT;
         journey.StarGift = gift.StageStarCount;
         var gains = new Gains(player);
-        int item = player.ForClass(gift.RewardIndex);
+        int item = gift.RewardIndex.ForClass(player.Class);
         gains.Reward(gift.RewardType, item, 1);
         if (gains.Cards.Count == 0)
             gains.Cards.Add(new() { mItemType = (byte)PRODUCTTYPE.ITEM, mItemID = item, mItemCount = 1 });

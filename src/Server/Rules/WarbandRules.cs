@@ -216,7 +216,7 @@ static partial class WarbandRules
                 return ERR_CORPS_BATTLE_END_BOSS_GAME_NO_START_BATTLE;
             band.Parts[visit.Account].HasBeatenBoss = true;
             StayFor(visit, band, late); // the reward waits, however late the victory comes
-            gains.Pocket(stage.StructDROP[player.ClassPlace].Drop_PocketIndex);
+            gains.Pocket(stage.StructDROP[player.Class.Place()].Drop_PocketIndex);
             gains.Experience(stage.AlwaysClearReward_EXP);
             player.Earn(CURRENCY.GOLD, stage.AlwaysClearReward_Gold);
             player.Did(OBJECTTYPE.CLEAR_CORPSBATTLE, 1, new About(OBJARGUMENT.CORPSBATTLEINDEX, band.Row));
@@ -260,13 +260,13 @@ static partial class WarbandRules
     {
         part.IsRaidPaid = true;
         player.SendReward(MailText.Warband, REWARDTYPE.TOPAZ, 0, GlobalConst.TopazPerWarbandRank * (int)row.Rank);
-        return new[] { row.CorpsRw_4La, row.CorpsRw_4Ph, row.CorpsRw_4Re }[player.ClassPlace];
+        return new[] { row.CorpsRw_4La, row.CorpsRw_4Ph, row.CorpsRw_4Re }[player.Class.Place()];
     }
 
     static int PayBoss(Player player, CorpsBattleData row, Warbands.Part part)
     {
         part.IsBossPaid = true;
-        return new[] { row.BossRw_4La, row.BossRw_4Ph, row.BossRw_4Re }[player.ClassPlace];
+        return new[] { row.BossRw_4La, row.BossRw_4Ph, row.BossRw_4Re }[player.Class.Place()];
     }
 
     /// <summary>

@@ -47,18 +47,7 @@ public sealed class UIEventAttendRewardIconInfo : Component
         if (_sprIcon != null) GameUIMgr.Inst.SetItemIcon(atlasName, spriteName, _sprIcon);
     }
 
-    /// <summary>The gift for the player's class; the first is for all that have none of their own.</summary>
-    static int getRewardItemID(int[] itemIndex)
-    {
-        int own = GameMgr.Inst.UserInfo.ActiveCharacterClass switch
-        {
-            CHARACTERCLASS.LAMBAST => itemIndex[1],
-            CHARACTERCLASS.PHAEDRA => itemIndex[2],
-            CHARACTERCLASS.REAPER => itemIndex[3],
-            _ => 0
-        };
-        return own != 0 ? own : itemIndex[0];
-    }
+    static int getRewardItemID(int[] itemIndex) => itemIndex.ForClass(GameMgr.Inst.UserInfo.ActiveCharacterClass);
 
     /// <summary>Stamps the day.</summary>
     public void Attend(DefaultDelegate onFinished)

@@ -94,13 +94,7 @@ public sealed class UICorpsBattleStart : BattleOffer
     void ShowRewards(bool boss)
     {
         var band = _corpsBattleData;
-        int place = Player.ActiveCharacterClass switch
-        {
-            CHARACTERCLASS.LAMBAST => 0,
-            CHARACTERCLASS.PHAEDRA => 1,
-            CHARACTERCLASS.REAPER => 2,
-            _ => -1
-        };
+        int place = Player.ActiveCharacterClass.Place();
         var ofBoss = PocketOf([band.BossRw_4La, band.BossRw_4Ph, band.BossRw_4Re]);
         (_itemPocketData_1st, _itemPocketData_2st) = boss
             ? (ofBoss, PocketOf([.. _stageData.StructFREEGH.Select(hammer => hammer.FreeGH_PocketIndex)]))
