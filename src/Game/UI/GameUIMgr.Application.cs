@@ -1,5 +1,6 @@
 using Brightmere.Engine;
 using Brightmere.GameData;
+using Brightmere.Widgets;
 
 namespace Brightmere.Game;
 
@@ -19,39 +20,27 @@ public sealed partial class GameUIMgr
         if (IsLoading) return;
         if (Scenes.FindFirst<HouseAdScreen>() is { } advertisement) advertisement.GoBack();
         else if (UISimpleMsgBox.Inst.IsShown) UISimpleMsgBox.Inst.Refuse();
-        else if (IsTutorialing()) { if (!RefuseBox()) _uiTutorial!.CheckBackButtonByTutorial(); }
-        else if (IsShown(_uiTooltipLevelUp)) _uiTooltipLevelUp!.OnClick_Confirm();
-        else if (IsShown(_tooltipOpenContent)) _tooltipOpenContent!.OnClick_Close();
-        else if (IsShown(_tooltipArenaNewSeason)) _tooltipArenaNewSeason!.OnClick_Confirm();
-        else if (IsShown(_tooltipWorldBossEnd)) _tooltipWorldBossEnd!.OnClick_Confirm();
-        else if (IsShown(_uiTooltipEquipSimpleInfo)) _uiTooltipEquipSimpleInfo!.OnClick_Confirm();
-        else if (IsShown(_uiTooltipItemSimpleInfo)) _uiTooltipItemSimpleInfo!.OnClick_Confirm();
-        else if (IsShown(_tooltipBuff)) _tooltipBuff!.OnClick_Exit();
-        else if (RefuseBox()) { }
+        else if (IsTutorialing()) { if (!GoBackFrom(boxes: true)) _uiTutorial!.CheckBackButtonByTutorial(); }
+        else if (GoBackFrom(boxes: false) || GoBackFrom(boxes: true)) { }
         else if (IsShown(_uiChat)) _uiChat!.GoBack();
         else if (Player.MySpace == MYSPACE.Title) ShowMessageBox_GameEnd(LeaveQuestion(), MODAL_TYPE.YESNO);
         else if (Player.IsLobby()) LobbyMgr.Inst.OnClick_ExitByFirstPopup();
         else if (Player.MySpace == MYSPACE.InGame) InGameUIHandler.Inst.OnEvent_BackButton();
     }
 
-    /// <summary>A question or an item's window is open.</summary>
-    public static bool IsAsking => IsShown(_uiMessageBox) || IsShown(_uiMsgBoxGoods) || IsShown(_uiMsgBoxAds)
-        || IsShown(_uiTooltipEquipSimpleInfo) || IsShown(_uiTooltipItemSimpleInfo);
-
-    /// <summary>Answers an open box with no; false when there is none.</summary>
-    static bool RefuseBox()
+    /// <summary>Hands the back key to the highest open box, or tooltip; false when there is none.</summary>
+    static bool GoBackFrom(bool boxes)
     {
-        if (IsShown(_uiMsgBoxBuyItem)) _uiMsgBoxBuyItem!.OnClick_No();
-        else if (IsShown(_uiMsgBoxBuyItemDouble)) _uiMsgBoxBuyItemDouble!.OnClick_No();
-        else if (IsShown(_uiMsgBoxMaterial)) _uiMsgBoxMaterial!.OnClick_No();
-        else if (IsShown(_uiMsgBoxGoods)) _uiMsgBoxGoods!.OnClick_No();
-        else if (IsShown(_uiMsgboxGoodsInSufficient)) _uiMsgboxGoodsInSufficient!.OnClick_No();
-        else if (IsShown(_uiMsgBoxRandomBoard)) _uiMsgBoxRandomBoard!.OnButtonNo();
-        else if (IsShown(_uiMsgBoxAds)) _uiMsgBoxAds!.OnButtonNo();
-        else if (IsShown(_uiMessageBox)) _uiMessageBox!.OnButtonNo();
-        else return false;
+        var top = shared.OfType<SharedWindow>().Where(window => window is AskingBox == boxes && IsShown(window))
+            .MaxBy(window => window.Node.GetComponent<Panel>()?.Depth);
+        if (top == null) return false;
+        top.GoBack();
         return true;
     }
+
+    /// <summary>Something waits for the player before a repeated battle may go on.</summary>
+    public static bool IsAsking =>
+        shared.Exists(static thing => thing is SharedWindow { HoldsCount: true } && IsShown(thing));
 
     protected override void OnPause(bool paused)
     {
@@ -100,15 +89,6 @@ public sealed partial class GameUIMgr
         Loading.Inst.LoadLobby(MYSPACE.Title, THEME.NONE, false, OPERATIONPOINT.Max, 0, false, false);
     }
 
-    /// <summary>Closes the boxes and notices that all screens share.</summary>
-    public void HideAllOpenedUI()
-    {
-        foreach (var thing in (ReadOnlySpan<Component?>)[_uiMessageBox, _uiMsgBoxGoods,
-            _uiMsgboxGoodsInSufficient, _uiMsgBoxBuyItem,
-            _uiMsgBoxMaterial, _uiMsgBoxAds, _uiMsgBoxRandomBoard,
-            _uISystemMessage, _uiRepeatBattle, _uiChat, _tooltipOpenContent, _uiTooltipLevelUp,
-            _uiTooltipEquipSimpleInfo, _uiTooltipItemSimpleInfo, _tooltipAchievementNamePlate, _tooltipBoss,
-            _tooltipArenaNewSeason, _tooltipWorldBossEnd, _tooltipBuff])
-            Hide(thing);
-    }
+    /// <summary>Closes all that screens share but the loading screen.</summary>
+    public void HideAllOpenedUI() { foreach (var thing in shared) if (thing != _uiLoading) Hide(thing); }
 }

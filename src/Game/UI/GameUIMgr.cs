@@ -15,6 +15,8 @@ public sealed partial class GameUIMgr : ImmortalComponentSingleton<GameUIMgr>
     UIRoot? _ownRoot;
     UIRoot? _uiCamera;
     readonly Dictionary<int, Tween> _tweenerMap = [];
+    /// <summary>All that was made for every screen to share.</summary>
+    static readonly List<Component> shared = [];
 
     static GameUIMgr() => GameLoop.Resetting += () =>
     {
@@ -94,7 +96,10 @@ public sealed partial class GameUIMgr : ImmortalComponentSingleton<GameUIMgr>
         }
         var made = template.Instantiate();
         setParentGameUIMgr(made, name, false);
-        return slot = made.GetComponent<T>();
+        slot = made.GetComponent<T>();
+        shared.RemoveAll(static thing => thing == null);
+        if ((made.GetComponent<SharedWindow>() ?? (Component?)slot) is { } thing) shared.Add(thing);
+        return slot;
     }
 
     static bool IsShown(Component? thing) => thing != null && thing.Node.ActiveSelf;

@@ -1,11 +1,11 @@
-using Brightmere.Engine;
-
 namespace Brightmere.Game;
 
 /// <summary>A box that asks the player and tells the answer to whoever showed it last.</summary>
-public abstract class AskingBox : Component
+public abstract class AskingBox : SharedWindow
 {
     protected DelegateMsgBoxResult? _onDelegateMsgBoxResult;
+
+    public abstract override void GoBack();
 
     /// <summary>Closes first, so that the answer may open the same box again.</summary>
     protected void CloseAndAnswer(MSGBOX_RESULT result)

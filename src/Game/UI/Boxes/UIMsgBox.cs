@@ -45,5 +45,6 @@ public class UIMsgBox : AskingBox
     public void OnButtonConfirm() => onMsgBoxResult(MSGBOX_RESULT.YES);
     public void OnButtonYes() => onMsgBoxResult(MSGBOX_RESULT.YES);
     public void OnButtonNo() => onMsgBoxResult(MSGBOX_RESULT.NO);
+    public override void GoBack() => OnButtonNo();
     void onMsgBoxResult(MSGBOX_RESULT result) => CloseAndAnswer(result);
 }

@@ -19,4 +19,5 @@ public sealed class UIMsgBoxAds : AskingBox
 
     public void OnButtonYes() => CloseAndAnswer(MSGBOX_RESULT.YES);
     public void OnButtonNo() => CloseAndAnswer(MSGBOX_RESULT.NO);
+    public override void GoBack() => OnButtonNo();
 }

@@ -63,4 +63,5 @@ public sealed class UIMsgBoxBuyItem : AskingBox
 
     public void OnClick_Yes() => AnswerAndClose(MSGBOX_RESULT.YES);
     public void OnClick_No() => AnswerAndClose(MSGBOX_RESULT.NO);
+    public override void GoBack() => OnClick_No();
 }

@@ -31,4 +31,5 @@ public sealed class UIMsgBoxBuyItemDouble : AskingBox
 
     public void OnClick_Yes() => AnswerAndClose(MSGBOX_RESULT.YES);
     public void OnClick_No() => AnswerAndClose(MSGBOX_RESULT.NO);
+    public override void GoBack() => OnClick_No();
 }

@@ -35,4 +35,5 @@ public sealed class UIMsgBoxGoods : AskingBox
 
     public void OnClick_Yes() { if (_notEnough) Node.SetActive(false); else AnswerAndClose(MSGBOX_RESULT.YES); }
     public void OnClick_No() => AnswerAndClose(MSGBOX_RESULT.NO);
+    public override void GoBack() => OnClick_No();
 }

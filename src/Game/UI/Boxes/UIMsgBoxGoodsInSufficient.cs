@@ -5,7 +5,7 @@ using Brightmere.Widgets;
 namespace Brightmere.Game;
 
 /// <summary>Tells that there isn't enough of something and leads to the shop.</summary>
-public sealed class UIMsgBoxGoodsInSufficient : Component
+public sealed class UIMsgBoxGoodsInSufficient : AskingBox
 {
     const int Ruby = 1, Gold = 2, Stamina = 3;
     const string Package = nameof(UIPopupShopSpecialPackage);
@@ -40,6 +40,8 @@ public sealed class UIMsgBoxGoodsInSufficient : Component
         Node.SetActive(false);
         if (_msgType == Stamina) LobbyMgr.Inst.OpenUIPopup(Package, [0]);
     }
+
+    public override void GoBack() => OnClick_No();
 
     static void OpenShop(SHOPCATEGORY category) => LobbyMgr.Inst.EnterAnew(nameof(UIPopupShop), category);
 }

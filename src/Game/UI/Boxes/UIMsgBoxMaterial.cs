@@ -28,4 +28,5 @@ public sealed class UIMsgBoxMaterial : AskingBox
 
     public void OnClick_Yes() => AnswerAndClose(MSGBOX_RESULT.YES);
     public void OnClick_No() => AnswerAndClose(MSGBOX_RESULT.NO);
+    public override void GoBack() => OnClick_No();
 }

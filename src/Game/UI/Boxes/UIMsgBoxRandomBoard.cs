@@ -35,4 +35,5 @@ public sealed class UIMsgBoxRandomBoard : AskingBox
     public void OnButtonConfirm() => CloseAndAnswer(MSGBOX_RESULT.YES);
     public void OnButtonYes() => CloseAndAnswer(MSGBOX_RESULT.YES);
     public void OnButtonNo() => CloseAndAnswer(MSGBOX_RESULT.NO);
+    public override void GoBack() => OnButtonNo();
 }

@@ -5,7 +5,7 @@ namespace Brightmere.Game;
 
 /// <summary>A tooltip that puts a ground just below itself, so that nothing behind it can be touched while
 /// it shows.</summary>
-public abstract class BackedTooltip : Component
+public abstract class BackedTooltip : SharedWindow
 {
     const int Below = 10;
 

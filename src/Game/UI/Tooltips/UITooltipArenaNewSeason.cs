@@ -3,7 +3,7 @@ using Brightmere.Engine;
 namespace Brightmere.Game;
 
 /// <summary>Announces a new season of the arena.</summary>
-public sealed class UITooltipArenaNewSeason : Component
+public sealed class UITooltipArenaNewSeason : SharedWindow
 {
     ExUIEffect? _goFX;
 

@@ -62,7 +62,7 @@ public sealed class UITooltipLevelUp : BackedTooltip
     /// <summary>What a level means for the active character's class; null beyond the table.</summary>
     static EXPData.CLASSSTATGROUP? Growth(int level)
     {
-        int position = (int)Player.ActiveCharacterClass - (int)CHARACTERCLASS.LAMBAST;
+        int position = Player.ActiveCharacterClass.Place();
         return DataMgr.Inst.GetExpData(level)?.StructCLASSSTATGROUP is { } classes && (uint)position < classes.Length
             ? classes[position] : null;
     }
@@ -116,6 +116,9 @@ public sealed class UITooltipLevelUp : BackedTooltip
         _lblNoSkill.Node.SetActive(found);
         if (found) _lblNoSkill.Text = Words.Format(NextSkill, level);
     }
+
+    public override bool HoldsCount => false;
+    public override void GoBack() => OnClick_Confirm();
 
     public void OnClick_Confirm()
     {

@@ -17,6 +17,9 @@ public sealed class UITooltipOpenContent : BackedTooltip
         if (_effObj != null) _effObj.Play(null);
     }
 
+    public override bool HoldsCount => false;
+    public override void GoBack() => OnClick_Close();
+
     public void OnClick_Close()
     {
         Node.SetActive(false);

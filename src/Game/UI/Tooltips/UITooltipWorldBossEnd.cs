@@ -5,7 +5,7 @@ using quorvane_netmodule;
 namespace Brightmere.Game;
 
 /// <summary>Tells how the fight against a world boss has ended for the player.</summary>
-public sealed class UITooltipWorldBossEnd : Component
+public sealed class UITooltipWorldBossEnd : SharedWindow
 {
     const int SleepsAgain = 160019;
 
