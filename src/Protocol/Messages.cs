@@ -1,4 +1,5 @@
 using quorvane_netmodule;
+using static Brightmere.Protocol.ERR_ID;
 using static Brightmere.Protocol.MSG_ID;
 
 namespace Brightmere.Protocol;
@@ -8,13 +9,17 @@ public static class Messages
 {
     public static readonly IReadOnlyList<Message> All =
     [
-        Of<Req_System_Ping, Res_System_Ping>(CS_SYSTEM_PING, PrefixKind.None),
-        Of<Req_System_Echo, Res_System_Echo>(CS_SYSTEM_ECHO, PrefixKind.None),
-        Of<Req_GetConnectServerInfo, Res_GetConnectServerInfo>(CS_GET_CONNECT_SERVER_INFO, PrefixKind.None),
-        Of<ReqNone, Res_System_SyncSequence>(CS_SYSTEM_SYNC_SEQUENCE, PrefixKind.Short),
+        Of<Req_System_Ping, Res_System_Ping>(CS_SYSTEM_PING, PrefixKind.None)
+            with { IsOpen = true, NeedsSession = false, Exception = ERR_SYSTEM_PING },
+        Of<Req_System_Echo, Res_System_Echo>(CS_SYSTEM_ECHO, PrefixKind.None)
+            with { IsOpen = true, NeedsSession = false, Exception = ERR_SYSTEM_ECHO },
+        Of<Req_GetConnectServerInfo, Res_GetConnectServerInfo>(CS_GET_CONNECT_SERVER_INFO, PrefixKind.None)
+            with { IsOpen = true, NeedsSession = false, Exception = ERR_GET_CONNECT_SERVER_INFO_EXCEPTION },
+        Of<ReqNone, Res_System_SyncSequence>(CS_SYSTEM_SYNC_SEQUENCE, PrefixKind.Short)
+            with { IsOpen = true, Exception = ERR_SYSTEM_SYNC_SEQUENCE_EXCEPTION },
 
         Of<ReqNone, Res_General_GetUserInfo>(CS_GENERAL_GETUSERINFO, PrefixKind.Short),
-        Of<ReqNone, ResBase>(CS_GENERAL_ISVALID_SESSIONKEY, PrefixKind.Short),
+        Of<ReqNone, ResBase>(CS_GENERAL_ISVALID_SESSIONKEY, PrefixKind.Short) with { IsOpen = true },
         Of<ReqNone, Res_General_GetCharacterlist>(CS_GENERAL_GET_CHARACTER_LIST, PrefixKind.Short),
         Of<Req_General_SelectCharacter, ResBase>(CS_GENERAL_SELECT_CHARACTER, PrefixKind.Short),
         Of<Req_General_ChangeUserName, ResBase>(CS_GENERAL_CHANGE_USERNAME, PrefixKind.Short),
@@ -23,25 +28,33 @@ public static class Messages
         Of<ReqNone, Res_General_GetMoneyInfo>(CS_GENERAL_GET_MONEY_INFO, PrefixKind.Full),
         Of<ReqNone, Res_General_GetVIPInfo>(CS_GENERAL_GET_VIP_INFO, PrefixKind.Short),
         Of<Req_General_SetBadgeID, ResBase>(CS_GENERAL_SET_BADGE_ID, PrefixKind.Full),
-        Of<Req_General_Login_Pravok, Res_General_Login_Pravok>(CS_GENERAL_LOGIN_PRAVOK, PrefixKind.None),
-        Of<Req_General_Login_Pravok, Res_General_Login_Pravok>(CS_GENERAL_LOGIN_PRAVOK_FAKE, PrefixKind.None),
-        Of<ReqNone, Res_General_GetAppVersion>(CS_GENERAL_GET_APP_VERSION, PrefixKind.None),
-        Of<Req_General_GetStringTable, Res_General_GetStringTable>(CS_GENERAL_GET_STRING_TABLE, PrefixKind.None),
-        Of<ReqNone, ResBase>(CS_GENERAL_USER_INGAME_PING, PrefixKind.Short),
+        Of<Req_General_Login_Pravok, Res_General_Login_Pravok>(CS_GENERAL_LOGIN_PRAVOK, PrefixKind.None)
+            with { IsOpen = true, NeedsSession = false },
+        Of<Req_General_Login_Pravok, Res_General_Login_Pravok>(CS_GENERAL_LOGIN_PRAVOK_FAKE, PrefixKind.None)
+            with { IsOpen = true, NeedsSession = false, Exception = ERR_GENERAL_LOGIN_PRAVOK_EXCEPTION },
+        Of<ReqNone, Res_General_GetAppVersion>(CS_GENERAL_GET_APP_VERSION, PrefixKind.None)
+            with { IsOpen = true, NeedsSession = false },
+        Of<Req_General_GetStringTable, Res_General_GetStringTable>(CS_GENERAL_GET_STRING_TABLE, PrefixKind.None)
+            with { Exception = ERR_GENERAL_GET_STRING_TABLE_EXCEPTION },
+        Of<ReqNone, ResBase>(CS_GENERAL_USER_INGAME_PING, PrefixKind.Short) with { IsOpen = true },
         Of<Req_General_SetPushSetting, Res_General_SetPushSetting>(CS_GENERAL_SET_PUSH_SETTING, PrefixKind.Short),
         Of<Req_General_GetPushSetting, Res_General_GetPushSetting>(CS_GENERAL_GET_PUSH_SETTING, PrefixKind.Short),
         Of<Req_General_GetSurveyInfo, Res_General_GetSurveyInfo>(CS_GENERAL_GET_SURVEY_INFO, PrefixKind.Short),
         Of<Req_General_SetSurveyInfo, Res_General_SetSurveyInfo>(CS_GENERAL_SET_SURVEY_INFO, PrefixKind.Short),
-        Of<Req_General_GetVIDInfoList, Res_General_GetVIDInfoList>(CS_GENERAL_GET_VID_INFO_LIST, PrefixKind.None),
-        Of<Req_General_GetCityInfo, Res_General_GetCityInfo>(CS_GENERAL_GET_CITY_INFO, PrefixKind.Full),
-        Of<Req_General_CompleteFileDownload, ResBase>(CS_GENERAL_COMPLETE_FILE_DOWNLOAD, PrefixKind.None),
-        Of<Req_General_SetStarWatch, ResBase>(CS_GENERAL_SET_STARWATCH, PrefixKind.Short),
+        Of<Req_General_GetVIDInfoList, Res_General_GetVIDInfoList>(CS_GENERAL_GET_VID_INFO_LIST, PrefixKind.None)
+            with { IsOpen = true, NeedsSession = false },
+        Of<Req_General_GetCityInfo, Res_General_GetCityInfo>(CS_GENERAL_GET_CITY_INFO, PrefixKind.Full)
+            with { NeedsSession = false },
+        Of<Req_General_CompleteFileDownload, ResBase>(CS_GENERAL_COMPLETE_FILE_DOWNLOAD, PrefixKind.None)
+            with { IsOpen = true, NeedsSession = false },
+        Of<Req_General_SetStarWatch, ResBase>(CS_GENERAL_SET_STARWATCH, PrefixKind.Short) with { NeedsSession = false },
         Of<Req_General_Change_Platform_UID, Res_General_Change_Platform_UID>(CS_GENERAL_CHANGE_PLATFORM_UID,
-            PrefixKind.Short),
+            PrefixKind.Short) with { Exception = ERR_GENERAL_LOGIN_PRAVOK_EXCEPTION },
 
         Of<ReqNone, Res_Mask_GetList>(CS_MASK_GET_LIST, PrefixKind.Full),
         Of<Req_Mask_Use, ResBase>(CS_MASK_USE, PrefixKind.Full),
-        Of<Req_Mask_ChangeSkin, ResBase>(CS_MASK_CHANGE_SKIN, PrefixKind.Full),
+        Of<Req_Mask_ChangeSkin, ResBase>(CS_MASK_CHANGE_SKIN, PrefixKind.Full)
+            with { Exception = ERR_MASK_USE_EXCEPTION },
         Of<ReqNone, Res_Mask_GetIllustatedBook>(CS_MASK_GET_ILLUSTRATED_BOOK, PrefixKind.Short),
         Of<Req_Mask_Upgrade, Res_Mask_Upgrade>(CS_MASK_UPGRADE, PrefixKind.Full),
         Of<Req_Mask_GetMaskPieceList, Res_Mask_GetMaskPieceList>(CS_MASK_GET_MASKPIECE_LIST, PrefixKind.Full),
@@ -178,7 +191,7 @@ public static class Messages
 
         Of<Req_Chat_EnterChannel, Res_Chat_EnterChannel>(CS_CHAT_ENTER_CHANNEL, PrefixKind.Short),
         Of<Req_Chat_SendMessage, Res_Chat_SendMessage>(CS_CHAT_SEND_MESSAGE, PrefixKind.Short),
-        Of<Req_Chat_GetMessage, Res_Chat_GetMessage>(CS_CHAT_GET_MESSAGE, PrefixKind.Short),
+        Of<Req_Chat_GetMessage, Res_Chat_GetMessage>(CS_CHAT_GET_MESSAGE, PrefixKind.Short) with { IsOpen = true },
         Of<ReqNone, Res_Chat_GetChannelID>(CS_CHAT_GET_CHANNEL_ID, PrefixKind.Short),
         Of<Req_Chat_GetNoticeMessage, Res_Chat_GetNoticeMessage>(CS_CHAT_GET_NOTICE_MESSAGE, PrefixKind.Short),
 

@@ -10,10 +10,10 @@ public sealed partial class NetSession
 {
     /// <summary>Sends a message and reads its reply; null when none came. Without a session a message that needs one
     /// answers itself.</summary>
-    T? Exchange<T>(short id, IWire? fields = null, bool needsSession = true, bool bIncreaseSeq = true)
-        where T : ResBase, new()
+    T? Exchange<T>(short id, IWire? fields = null, bool bIncreaseSeq = true) where T : ResBase, new()
     {
-        if (needsSession && !IsExistSessionKey()) return new T { mResult = ERR_ID.ERR_INVALID_SESSIONKEY };
+        if (Protocol.Messages.Find(id)!.NeedsSession && !IsExistSessionKey())
+            return new T { mResult = ERR_ID.ERR_INVALID_SESSIONKEY };
         PacketStream? reply = request_response(Request(id, fields),
             KeyText.IsEmptyFor(id) ? 0 : mUserIdx, bIncreaseSeq, false);
         return reply is null ? null : Read<T>(reply);

@@ -11,13 +11,13 @@ public sealed partial class NetSession
     public Res_System_Ping? fn_System_Ping()
     {
         var ret = Exchange<Res_System_Ping>(CS_SYSTEM_PING, new Req_System_Ping { mTick = Environment.TickCount },
-            needsSession: false, bIncreaseSeq: false);
+            bIncreaseSeq: false);
         if (ret is { mResult: ERR_ID.ERR_OK }) ret.mPing = unchecked(Environment.TickCount - ret.mPing);
         return ret;
     }
 
     public Res_System_Echo? fn_System_Echo(Req_System_Echo param) =>
-        Exchange<Res_System_Echo>(CS_SYSTEM_ECHO, param, needsSession: false, bIncreaseSeq: false);
+        Exchange<Res_System_Echo>(CS_SYSTEM_ECHO, param, bIncreaseSeq: false);
 
     public Res_General_Login_Pravok? fn_General_Login_Pravok(Req_General_Login_Pravok param) =>
         Login(CS_GENERAL_LOGIN_PRAVOK, param);
@@ -39,7 +39,7 @@ public sealed partial class NetSession
         mUserIdx = 0;
         Res_General_Login_Pravok? ret;
         mLoginMode = true;
-        try { ret = Exchange<Res_General_Login_Pravok>(id, param, needsSession: false); }
+        try { ret = Exchange<Res_General_Login_Pravok>(id, param); }
         finally { mLoginMode = false; }
         if (ret is not { mResult: ERR_ID.ERR_OK }) return ret;
         mUserIdx = ret.mUserIdx;
@@ -110,7 +110,7 @@ public sealed partial class NetSession
     public ResBase? fn_General_SetBadgeID(Req_General_SetBadgeID param) =>
         Exchange<ResBase>(CS_GENERAL_SET_BADGE_ID, param);
     public Res_General_GetAppVersion? fn_General_GetAppVersion() =>
-        Exchange<Res_General_GetAppVersion>(CS_GENERAL_GET_APP_VERSION, needsSession: false);
+        Exchange<Res_General_GetAppVersion>(CS_GENERAL_GET_APP_VERSION);
     public Res_General_GetStringTable? fn_General_GetStringTable(Req_General_GetStringTable param) =>
         Exchange<Res_General_GetStringTable>(CS_GENERAL_GET_STRING_TABLE, param);
     public Res_General_SetPushSetting? fn_General_SetPushSetting(Req_General_SetPushSetting param) =>
@@ -122,13 +122,13 @@ public sealed partial class NetSession
     public Res_General_SetSurveyInfo? fn_General_SetSurveyInfo(Req_General_SetSurveyInfo param) =>
         Exchange<Res_General_SetSurveyInfo>(CS_GENERAL_SET_SURVEY_INFO, param);
     public Res_General_GetVIDInfoList? fn_General_GetVIDInfoList(Req_General_GetVIDInfoList param) =>
-        Exchange<Res_General_GetVIDInfoList>(CS_GENERAL_GET_VID_INFO_LIST, param, needsSession: false);
+        Exchange<Res_General_GetVIDInfoList>(CS_GENERAL_GET_VID_INFO_LIST, param);
     public Res_General_GetCityInfo? fn_General_GetCityInfo(Req_General_GetCityInfo param) =>
-        Exchange<Res_General_GetCityInfo>(CS_GENERAL_GET_CITY_INFO, param, needsSession: false);
+        Exchange<Res_General_GetCityInfo>(CS_GENERAL_GET_CITY_INFO, param);
     public ResBase? fn_General_CompleteFileDownload(Req_General_CompleteFileDownload param) =>
-        Exchange<ResBase>(CS_GENERAL_COMPLETE_FILE_DOWNLOAD, param, needsSession: false);
+        Exchange<ResBase>(CS_GENERAL_COMPLETE_FILE_DOWNLOAD, param);
     public ResBase? fn_General_SetStarWatch(Req_General_SetStarWatch param) =>
-        Exchange<ResBase>(CS_GENERAL_SET_STARWATCH, param, needsSession: false);
+        Exchange<ResBase>(CS_GENERAL_SET_STARWATCH, param);
     public Res_General_Change_Platform_UID? fn_General_Change_Platform_UID(Req_General_Change_Platform_UID param) =>
         Exchange<Res_General_Change_Platform_UID>(CS_GENERAL_CHANGE_PLATFORM_UID, param);
 
