@@ -23,7 +23,7 @@ public sealed class DataFileTests : IDisposable
     static object Fill(object target, ref int next)
     {
         if (target is StringData text)
-            for (var column = TextColumn.KR; column <= TextColumn.VN; column++)
+            foreach (var column in GameLanguage.Columns)
                 (text.Name(column), text.Description(column)) = ($"name {next++}", $"설명 {next++}");
         foreach (var field in target.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance))
             if (field.FieldType.IsArray)

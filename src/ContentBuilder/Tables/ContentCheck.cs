@@ -97,7 +97,7 @@ public sealed partial class ContentCheck
     void Placeholders()
     {
         foreach (var text in data._stringDataTable)
-            for (var column = TextColumn.KR; column <= TextColumn.VN; column++)
+            foreach (var column in GameLanguage.Columns)
                 if (Places(text.Name(column)) != Places(text.NameUS)
                     || Places(text.Description(column)) != Places(text.DescriptionUS))
                     problems.Add($"String {text.Index}: {column} has other places for values than \"{text.NameUS}\"");

@@ -211,12 +211,7 @@ static class RoadTables
                 StringIndex_top = book.Text(800_500_000 + no, row["topic"],
                     row["Korean topic"]),
                 StringIndex_bottom = book.Text(800_600_000 + no, row["tip"], row["Korean"]),
-                ResourceName_kr = picture, ResourceName_cn = picture, ResourceName_tw = picture,
-                ResourceName_jp = picture, ResourceName_us = picture,
-                ResourceName_de = picture, ResourceName_fr = picture, ResourceName_es = picture,
-                ResourceName_pt = picture, ResourceName_ru = picture,
-                ResourceName_id = picture, ResourceName_th = picture,
-                ResourceName_vn = picture
+                ResourceNames = [.. GameLanguage.All.Select(_ => picture)]
             });
         }
     }

@@ -60,7 +60,7 @@ public static class TableSteps
     static void FillLanguages(DataMgr data)
     {
         foreach (var text in data._stringDataTable)
-            for (var column = TextColumn.KR; column <= TextColumn.VN; column++)
+            foreach (var column in GameLanguage.Columns)
             {
                 if (text.Name(column) == "") text.Name(column) = text.NameUS;
                 if (text.Description(column) == "") text.Description(column) = text.DescriptionUS;

@@ -24,7 +24,7 @@ sealed class Translations
     {
         var translations = new Translations(book);
         foreach (var text in book.Data._stringDataTable)
-            for (var column = TextColumn.KR; column <= TextColumn.VN; column++)
+            foreach (var column in GameLanguage.Columns)
             {
                 translations.Write(ref text.Name(column), text.NameUS, text.Index, column, book);
                 translations.Write(ref text.Description(column), text.DescriptionUS, text.Index, column, book);

@@ -31,14 +31,7 @@ public static class Hosting
         DataAssets.Register<SkillObjectCollection>();
         DataAssets.Register<UITextColorOption>();
         DataAssets.Register<Film>();
-        Fonts.Language = () => DataMgr.Inst.LanguageCode switch
-        {
-            DeviceLanguage.Japanese => "ja",
-            DeviceLanguage.Korean => "ko",
-            DeviceLanguage.ChineseSimplified => "zh-CN",
-            DeviceLanguage.ChineseTraditional => "zh-TW",
-            _ => "en"
-        };
+        Fonts.Language = () => GameLanguage.Of(DataMgr.Inst.LanguageCode)?.Font ?? "en";
         (Markup.Tones[Color.Parse("00FF00", null)], Markup.Tones[Color.Parse("FF0000", null)]) =
             (GameUIMgr.Gain, GameUIMgr.Loss);
         Texts.Source = id => DataMgr.Inst.GetStringNameData(id);

@@ -59,19 +59,9 @@ public sealed class GeoInfo
     /// then the system's own language counts.</summary>
     public DeviceLanguage GetSystemLanguageCodeByCountryCode() => GetCountryCode() switch
     {
-        "TH" => DeviceLanguage.Thai,
-        "TW" => DeviceLanguage.ChineseTraditional,
-        "KR" => DeviceLanguage.Korean,
-        "DE" => DeviceLanguage.German,
-        "JP" => DeviceLanguage.Japanese,
-        "PT" => DeviceLanguage.Portuguese,
-        "ID" => DeviceLanguage.Indonesian,
-        "VN" => DeviceLanguage.Vietnamese,
-        "RU" => DeviceLanguage.Russian,
-        "FR" => DeviceLanguage.French,
-        "CN" => DeviceLanguage.ChineseSimplified,
         "" when _geoIP is not null => LanguageOf(Device.Current.Locale),
-        _ => DeviceLanguage.English
+        var country => Array.Find(GameLanguage.All,
+            known => known.HasCountry && known.Column.ToString() == country)?.Language ?? DeviceLanguage.English
     };
 
     /// <summary>KR for "ko_KR.UTF-8"; empty when the system names none.</summary>

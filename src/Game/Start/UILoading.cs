@@ -73,23 +73,7 @@ public sealed class UILoading : Component
     {
         if (_loadingTiData is not { } tip) return "";
         var language = DataMgr.Inst.LanguageCode;
-        string? name = language switch
-        {
-            DeviceLanguage.English => tip.ResourceName_us,
-            DeviceLanguage.French => tip.ResourceName_fr,
-            DeviceLanguage.German => tip.ResourceName_de,
-            DeviceLanguage.Indonesian => tip.ResourceName_id,
-            DeviceLanguage.Japanese => tip.ResourceName_jp,
-            DeviceLanguage.Korean => tip.ResourceName_kr,
-            DeviceLanguage.Portuguese => tip.ResourceName_pt,
-            DeviceLanguage.Russian => tip.ResourceName_ru,
-            DeviceLanguage.Spanish => tip.ResourceName_es,
-            DeviceLanguage.Thai => tip.ResourceName_th,
-            DeviceLanguage.Vietnamese => tip.ResourceName_vn,
-            DeviceLanguage.ChineseSimplified => tip.ResourceName_cn,
-            DeviceLanguage.ChineseTraditional => tip.ResourceName_tw,
-            _ => null
-        };
+        string? name = GameLanguage.Of(language) is { } known ? tip.ResourceNames[(int)known.Column] : null;
         if (name is null) Log.Info($"##[error] don't have this LocalizeLanguage Resource : {language}");
         return name ?? "";
     }

@@ -1,3 +1,5 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
 using Brightmere.GameData;
 
 namespace Brightmere.Game;
@@ -12,25 +14,15 @@ public sealed class GameNotice
     public float Ver;
     /// <summary>There is an event to tell about.</summary>
     public bool EventAlert;
-    public string KR = "", CN = "", DE = "", FR = "", ID = "", JP = "", PT = "", RU = "",
-        TH = "", TW = "", US = "", VN = "";
+    /// <summary>What else it has: its words, by the countries' columns.</summary>
+    [JsonExtensionData] public Dictionary<string, JsonElement> Others { get; set; } = [];
 
     /// <summary>The notice in a language, or in English where the operator has left that out.</summary>
-    public string Words(DeviceLanguage language) => Written(language) is { Length: > 0 } own ? own : US;
+    public string Words(DeviceLanguage language) =>
+        GameLanguage.Of(language) is { HasCountry: true } own && Written(own.Column) is { Length: > 0 } words
+            ? words : Written(TextColumn.US) ?? "";
 
-    string Written(DeviceLanguage language) => language switch
-    {
-        DeviceLanguage.French => FR,
-        DeviceLanguage.German => DE,
-        DeviceLanguage.Indonesian => ID,
-        DeviceLanguage.Japanese => JP,
-        DeviceLanguage.Korean => KR,
-        DeviceLanguage.Portuguese => PT,
-        DeviceLanguage.Russian => RU,
-        DeviceLanguage.Thai => TH,
-        DeviceLanguage.Vietnamese => VN,
-        DeviceLanguage.ChineseSimplified => CN,
-        DeviceLanguage.ChineseTraditional => TW,
-        _ => US
-    };
+    string? Written(TextColumn column) =>
+        Others.GetValueOrDefault(column.ToString()) is { ValueKind: JsonValueKind.String } words
+            ? words.GetString() : null;
 }

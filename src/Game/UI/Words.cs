@@ -11,17 +11,10 @@ public static class Words
     public static string Format(int id, params ReadOnlySpan<object?> values) => Text.Format(Of(id), values);
 
     const int LevelOf = 102193, Highest = 5134;
-    static readonly NumberFormatInfo points = new() { NumberGroupSeparator = ".", NumberDecimalSeparator = "," };
-    static readonly NumberFormatInfo spaces = new() { NumberGroupSeparator = "\u00A0", NumberDecimalSeparator = "," };
 
     /// <summary>How the player's language parts thousands and tenths.</summary>
-    public static NumberFormatInfo Numbers => DataMgr.Inst.LanguageCode switch
-    {
-        DeviceLanguage.French or DeviceLanguage.Russian => spaces,
-        DeviceLanguage.German or DeviceLanguage.Spanish or DeviceLanguage.Portuguese or DeviceLanguage.Indonesian
-            or DeviceLanguage.Vietnamese => points,
-        _ => NumberFormatInfo.InvariantInfo
-    };
+    public static NumberFormatInfo Numbers =>
+        GameLanguage.Of(DataMgr.Inst.LanguageCode)?.Numbers ?? NumberFormatInfo.InvariantInfo;
 
     /// <summary>An amount with its thousands apart.</summary>
     public static string Amount(long amount) => amount.ToString("#,0", Numbers);

@@ -9,9 +9,9 @@ public enum TextColumn
 /// <summary>A text in every language: a name and a description.</summary>
 public sealed class StringData : DataRecord
 {
-    public const int Columns = (int)TextColumn.VN + 1;
+    static readonly int columns = GameLanguage.All.Length;
 
-    readonly string[] names = new string[Columns], descriptions = new string[Columns];
+    readonly string[] names = new string[columns], descriptions = new string[columns];
 
     public StringData()
     {
@@ -53,7 +53,7 @@ public sealed class StringData : DataRecord
     protected override void Fields(DataCodec row)
     {
         row.Field(ref Index);
-        for (int i = 0; i < Columns; i++)
+        for (int i = 0; i < columns; i++)
         {
             row.Field(ref names[i]).Field(ref descriptions[i]);
             names[i] = names[i].Replace("\\n", "\n");
