@@ -12,6 +12,10 @@ public sealed class World
     /// <summary>Rubies for the fright of a damaged record.</summary>
     const int Consolation = 100;
 
+    /// <summary>Room for centuries of milliseconds.</summary>
+    internal const int UptimeBits = 43;
+    static readonly long machineStart = ReadMachineStart();
+
     readonly ServerOptions options;
     readonly Store store;
     readonly Dictionary<string, long> byLogin = new(StringComparer.Ordinal),
@@ -32,9 +36,10 @@ public sealed class World
     public Store Store => store;
     public DataMgr Data => options.Data;
     public DateTime Now => options.Clock?.Invoke() ?? DateTime.UtcNow;
-    /// <summary>What durations are measured by. It begins anew with the machine, not with the server.</summary>
+    /// <summary>What durations are measured by: milliseconds, and above them which start of the machine they count
+    /// from.</summary>
     public long Uptime => options.Uptime?.Invoke() ?? options.Clock?.Invoke().Ticks / TimeSpan.TicksPerMillisecond
-        ?? Environment.TickCount64;
+        ?? machineStart + Environment.TickCount64;
     public Calendar Calendar => new(options.Data, Now, options.Zone);
     /// <summary>The date on the players' own calendars, whose days begin at midnight.</summary>
     public DateTime Date => TimeZoneInfo.ConvertTimeFromUtc(Now, options.Zone).Date;
@@ -49,12 +54,13 @@ public sealed class World
     internal void Prepare()
     {
         Recall();
-        if (lastAccount < FirstAccount) Residents.Settle(this);
+        if (bots.Count == 0) Residents.Settle(this);
         Common<Town>().Starts++;
-        if (store.IsMended) store.Mended.UnionWith(store.Owners<Identity>());
+        if (Common<Repair>().IsDue) store.Mended.UnionWith(store.Owners<Identity>());
+        Common<Repair>().IsDue = false;
         TellMended();
         store.Accept();
-        store.Commit(options.Log);
+        if (!store.Commit(options.Log)) throw new IOException("the store can't be written.");
     }
 
     /// <summary>Whose record was damaged gets back what a hero can't do without, and a letter that says so.</summary>
@@ -67,7 +73,7 @@ public sealed class World
         store.Mended.Clear();
         foreach (var player in accounts.Select(Player))
         {
-            foreach (var hero in player.Heroes) hero.Mend();
+            player.Mend();
             player.SendReward(MailText.Mended, REWARDTYPE.RUBY, 0, Consolation);
         }
         store.Accept();
@@ -95,7 +101,19 @@ public sealed class World
     /// How long ago something began. Only after a restart of the machine does the clock on the wall decide.
     /// </summary>
     public TimeSpan Since(DateTime started, long uptime) =>
-        uptime > 0 && Uptime >= uptime ? TimeSpan.FromMilliseconds(Uptime - uptime) : Now - started;
+        uptime > 0 && uptime >> UptimeBits == Uptime >> UptimeBits && Uptime >= uptime
+            ? TimeSpan.FromMilliseconds(Uptime - uptime) : Now - started;
+
+    /// <summary>A number for this start of the machine; 0 when it has no names for them.</summary>
+    static long ReadMachineStart()
+    {
+        try
+        {
+            var name = Guid.Parse(File.ReadAllText("/proc/sys/kernel/random/boot_id"));
+            return (name.GetHashCode() & 0xfffffL) << UptimeBits;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException) { return 0; }
+    }
 
     /// <summary>What the world shares: it belongs to nobody.</summary>
     public T Common<T>() where T : class, new() => store.Get<T>(0);

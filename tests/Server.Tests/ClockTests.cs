@@ -30,6 +30,19 @@ public sealed class ClockTests : ServerTest
     }
 
     [Fact]
+    public void A_victory_counts_after_the_machine_was_started_anew()
+    {
+        using var player = Begin();
+        player.Do<Res_Stage_StartGame>(CS_STAGE_START_GAME,
+            new Req_Stage_StartGame { mSpotID = FirstSpot, mStageID = FirstStage });
+        Pass(60);
+        // it runs a second longer than the other time
+        MachineStart = (1L << World.UptimeBits) - 59_000;
+        player.Do<Res_Stage_EndGame>(CS_STAGE_END_GAME,
+            new Req_Stage_EndGame { mStageID = FirstStage, mClearTime = 50_000 });
+    }
+
+    [Fact]
     public void What_began_in_a_year_to_come_ends_as_soon_as_if_it_began_today()
     {
         using var trial = new Trial(Data, Swordhand, 3);

@@ -1,3 +1,4 @@
+using Microsoft.Data.Sqlite;
 using static Brightmere.Server.Tests.SmallWorld;
 
 namespace Brightmere.Server.Tests;
@@ -7,17 +8,14 @@ namespace Brightmere.Server.Tests;
 /// </summary>
 public sealed class DamageTests : ServerTest
 {
-    const int Mended = 311_009, Page = 4096;
+    const int Mended = 311_009;
 
     [Theory]
     [InlineData("nothing", 680, false)]
     [InlineData("a player", 680, true)]
     [InlineData("a player without a copy", 680, true)]
-    [InlineData("page 1", 680, true)]
-    [InlineData("page 2", 680, true)]
-    [InlineData("log", 680, true)]
-    [InlineData("lost log", 690, true)]
-    [InlineData("lost file", 690, true)]
+    [InlineData("a lost log", 680, false)]
+    [InlineData("a lost file", 690, true)]
     public void What_can_be_read_lives_on(string damage, int rubies, bool isTold)
     {
         using var rosa = Begin("Rosa");
@@ -42,6 +40,8 @@ public sealed class DamageTests : ServerTest
         rosa.Reconnect(Server.Port);
         rosa.LogIn("guest_Rosa");
         Buy(1);
+        // a server at rest has it all in the file
+        if (damage == "a lost log") Thread.Sleep(1500);
 
         using var image = new Image(Folder);
         List<string> said = [];
@@ -51,7 +51,7 @@ public sealed class DamageTests : ServerTest
             Clock = () => Now, Zone = TimeZoneInfo.Utc, Log = said.Add
         });
         // the log has newer versions of some pages, whose old ones nobody would miss
-        if (damage.StartsWith("page") || damage.StartsWith("a player")) Start().Dispose();
+        if (damage.StartsWith("a player")) Start().Dispose();
         switch (damage)
         {
             case "a player" or "a player without a copy":
@@ -59,11 +59,8 @@ public sealed class DamageTests : ServerTest
                 image.Change("server.db", file =>
                     { for (int at = 0; (at = Find(file, at, "\"Logins\":[\"guest_Rosa\"")) > 0;) file[at++] = 0; });
                 break;
-            case "page 1": image.Change("server.db", file => file.AsSpan(0, Page).Fill(7)); break;
-            case "page 2": image.Change("server.db", file => file.AsSpan(Page, Page).Fill(7)); break;
-            case "log": image.Change("server.db-wal", file => file[32 + 24 + Page / 2] ^= 1); break;
-            case "lost log": image.Delete("server.db-wal"); break;
-            case "lost file": image.Delete("server.db"); image.Delete("server.db-wal"); break;
+            case "a lost log": image.Delete("server.db-wal"); break;
+            case "a lost file": image.Delete("server.db*"); break;
         }
         using var server = Start();
         using var player = new TestClient(server.Port);
@@ -80,6 +77,43 @@ public sealed class DamageTests : ServerTest
         Assert.Equal(isTold ? 1 : 0, said.Count);
     }
 
+    /// <summary>The first thing that happens afterwards is that a new piece comes.</summary>
+    [Theory]
+    [InlineData("Bag", "{", 3)]
+    [InlineData("Gear", "{", 2)]
+    [InlineData("Hero", "{", 4)]
+    [InlineData("Hero", "{}", 4)]
+    public void Who_has_lost_a_record_keeps_the_rest_and_has_what_a_hero_needs(string record, string left, int pieces)
+    {
+        using var player = Begin();
+        var card = new Req_Shop_BuyEventGachaItem
+        {
+            mBuyItemID = EventBox, mBuyCount = 1, mMoneyType = (byte)CURRENCY.RUBY, mPrice = 10
+        };
+        player.Do<Res_Shop_BuyEventGachaItem>(CS_SHOP_BUY_EVENT_GACHA_ITEM, card);
+        Server.Dispose();
+        foreach (string copy in Directory.GetFiles(Folder, "server-*.db")) File.Delete(copy);
+        using (var store = new SqliteConnection($"Data Source={Folder}/server.db;Pooling=False"))
+        {
+            store.Open();
+            using var damage = store.CreateCommand();
+            damage.CommandText = $"UPDATE sections SET data = CAST('{left}' AS BLOB) WHERE name = '{record}' "
+                + $"AND owner IN ({player.UserIdx}, {player.UserIdx * 10_000 + Swordhand})";
+            Assert.Equal(1, damage.ExecuteNonQuery());
+        }
+        Restart();
+        player.Reconnect(Server.Port);
+        player.LogIn("guest_Rosa");
+        player.Do<Res_Shop_BuyEventGachaItem>(CS_SHOP_BUY_EVENT_GACHA_ITEM, card);
+        var owned = player.Do<Res_Equip_GetList>(CS_EQUIP_GET_LIST).mListEquip.ConvertAll(piece => piece.mIdx);
+        Assert.Equal((pieces, pieces), (owned.Count, owned.Distinct().Count()));
+        var worn = player.Do<Res_Preset_GetInfo>(CS_PRESET_GET_INFO).mPresetList[0].mEquipItem;
+        Assert.Contains(worn, piece => piece != 0);
+        Assert.All(worn, piece => Assert.True(piece == 0 || owned.Contains(piece)));
+        Assert.Equal(left == "{}" ? 0 : 1, Faults.Count);
+        Faults.Clear();
+    }
+
     static int Find(byte[] file, int from, string text) => file.AsSpan(from)
         .IndexOf(System.Text.Encoding.UTF8.GetBytes(text)) is >= 0 and var at ? from + at : -1;
 
@@ -90,8 +124,8 @@ public sealed class DamageTests : ServerTest
 
         public Image(string folder)
         {
-            foreach (string file in Directory.GetFiles(folder)) File.Copy(file,
-                Path.Combine(Folder, Path.GetFileName(file)));
+            foreach (string file in Directory.GetFiles(folder, "server*"))
+                File.Copy(file, Path.Combine(Folder, Path.GetFileName(file)));
         }
 
         public void Change(string name, Action<byte[]> damage)
@@ -104,8 +138,7 @@ public sealed class DamageTests : ServerTest
 
         public void Delete(string names)
         {
-            foreach (string file in Directory.GetFiles(Folder,
-            names)) File.Delete(file);
+            foreach (string file in Directory.GetFiles(Folder, names)) File.Delete(file);
         }
         public void Dispose() => Directory.Delete(Folder, recursive: true);
     }

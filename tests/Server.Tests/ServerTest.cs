@@ -12,6 +12,8 @@ public abstract class ServerTest : IDisposable
     protected DateTime Now = new(2026, 5, 4, 12, 0, 0, DateTimeKind.Utc);
     /// <summary>How far the machine's clock was set back.</summary>
     protected TimeSpan Back;
+    /// <summary>What stands above the milliseconds since the machine was started.</summary>
+    protected long MachineStart;
     protected GameServer Server;
 
     protected ServerTest() => Server = Start();
@@ -19,7 +21,7 @@ public abstract class ServerTest : IDisposable
     GameServer Start() => GameServer.Start(new()
     {
         DataFolder = Folder, Data = SmallWorld.Data, Clock = () => Now - Back,
-        Uptime = () => Now.Ticks / TimeSpan.TicksPerMillisecond, Zone = TimeZoneInfo.Utc, Seed = 7,
+        Uptime = () => MachineStart + Now.Ticks / TimeSpan.TicksPerMillisecond, Zone = TimeZoneInfo.Utc, Seed = 7,
         Log = Faults.Add
     });
     protected void Restart() { Server.Dispose(); Server = Start(); }

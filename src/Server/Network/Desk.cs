@@ -12,6 +12,7 @@ namespace Brightmere.Server.Network;
 sealed class Desk : IDisposable
 {
     const int MostAtOnce = 256;
+    const int Moment = 500;
 
     readonly BlockingCollection<Connection> waiting = [];
     readonly List<Connection> done = [];
@@ -25,7 +26,8 @@ sealed class Desk : IDisposable
         this.options = options;
         world = new World(options, new Store(options.DataFolder, options.Log));
         rules = new RuleBook();
-        world.Prepare();
+        try { world.Prepare(); }
+        catch { world.Store.Dispose(); throw; }
         thread = new Thread(Work) { Name = "game server", IsBackground = true };
         thread.Start();
     }
@@ -40,7 +42,7 @@ sealed class Desk : IDisposable
 
     void Work()
     {
-        foreach (var first in waiting.GetConsumingEnumerable())
+        while (Next() is { } first)
         {
             done.Clear();
             for (var next = first; next is not null;)
@@ -71,6 +73,14 @@ sealed class Desk : IDisposable
             foreach (var connection in done) connection.Finish();
             world.Store.Copy(world.Now);
         }
+    }
+
+    /// <summary>The next request, or null at the end. When none comes for a moment, the store uses it.</summary>
+    Connection? Next()
+    {
+        if (waiting.TryTake(out var next, Moment)) return next;
+        world.Store.Rest();
+        return waiting.TryTake(out next, Timeout.Infinite) ? next : null;
     }
 
     ReadOnlyMemory<byte> Answer(Connection line)
@@ -133,8 +143,16 @@ sealed class Desk : IDisposable
                 visitor?.LastHeard = world.Now;
                 if (visitor is not null) line.KnowPlayer();
                 isQuestion = rule.IsQuestion;
-                answer.mResult = rule.Carry(new Visit(world, message, visitor, prefix.mPCID, line.Request.mSeqID,
-                    () => line.Door), asked, answer);
+                var visit = new Visit(world, message, visitor, prefix.mPCID, line.Request.mSeqID, () => line.Door);
+                answer.mResult = rule.Carry(visit, asked, answer);
+                if (world.Store.Mended.Count > 0)
+                {
+                    // it came upon a damaged record: it is carried out anew when that is mended
+                    world.Store.Undo();
+                    world.TellMended();
+                    answer = message.NewReply();
+                    answer.mResult = rule.Carry(visit, asked, answer);
+                }
             }
             answer.WireReply(line.Reply);
             if (answer.mResult != ERR_OK) world.Store.Undo();

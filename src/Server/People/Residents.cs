@@ -9,6 +9,8 @@ static class Residents
     {
         foreach (var role in Cast.All)
         {
+            // players have come before
+            if (world.FindByName(role.Name) != 0) continue;
             var player = world.Create("");
             var identity = player.Identity;
             identity.Name = role.Name;

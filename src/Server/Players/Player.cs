@@ -73,11 +73,23 @@ public sealed partial class Player(World world, long account, int character)
         foreach (var hero in Heroes) hero.BeginHero();
     }
 
-    /// <summary>Gives a character whose record was lost what it needs to begin anew.</summary>
+    /// <summary>Gives an account that has lost a record what its heroes can't do without.</summary>
     internal void Mend()
     {
-        if (Hero.Presets.Count == 0) BeginHero();
-        Journey.Open(Data.GetPCData(character)!.StartSpotIndex);
+        var bag = Bag;
+        // no new piece gets the number of one that is there
+        foreach (var stack in bag.Stacks) bag.LastIndex = Math.Max(bag.LastIndex, stack.mIdx);
+        foreach (var hero in Heroes)
+            foreach (var piece in hero.Gear.Pieces) bag.LastIndex = Math.Max(bag.LastIndex, piece.mIdx);
+        foreach (var hero in Heroes)
+        {
+            var (gear, presets) = (hero.Gear, hero.Hero.Presets);
+            if (presets.Count == 0) hero.BeginHero();
+            foreach (long worn in presets.SelectMany(preset => preset.mEquipItem).ToList())
+                if (gear.Find(worn) is null) hero.Hero.TakeOff(worn);
+            if (gear.Pieces.Count == 0) hero.Dress(hero.Hero.Worn);
+            hero.Journey.Open(Data.GetPCData(hero.Character)!.StartSpotIndex);
+        }
     }
 
     void BeginHero()
@@ -91,9 +103,7 @@ public sealed partial class Player(World world, long account, int character)
         preset.mActiveSkillID[0] = row.DefaultActiveSkillIndex[0];
         if (OpensSecondSkill) preset.mActiveSkillID[1] = row.DefaultActiveSkillIndex[1];
         row.DefaultPassiveSkill_Index.CopyTo(preset.mPassiveSkillID, 0);
-        foreach (var worn in row.StructDEFAULTEQUIP)
-            if (Data.GetEquipItemData(worn.DefaultEquipIndex) is { } piece)
-                preset.mEquipItem[(int)piece.MinorParts] = Forge(piece).mIdx;
+        Dress(preset);
         if (Data._costumeDataTable.Find(costume =>
             costume.Limit_CharacterClass == row.CharacterClass && costume.Type == COSTUMETYPE.NORMAL
             && costume.StructPRICEGROUP[0].Currency == CURRENCY.NONE) is { } own)
@@ -103,6 +113,14 @@ public sealed partial class Player(World world, long account, int character)
             preset.mCostumeVisable = 1;
         }
         Journey.Open(row.StartSpotIndex);
+    }
+
+    /// <summary>Puts on what the class begins with.</summary>
+    void Dress(PresetInfo preset)
+    {
+        foreach (var worn in Data.GetPCData(character)!.StructDEFAULTEQUIP)
+            if (Data.GetEquipItemData(worn.DefaultEquipIndex) is { } piece)
+                preset.mEquipItem[(int)piece.MinorParts] = Forge(piece).mIdx;
     }
 
     /// <summary>The second place for an active skill comes with a level.</summary>

@@ -92,6 +92,8 @@ static class AccountRules
         }
         else
         {
+            // older servers could leave one with nothing
+            if (world.Player(account).Heroes.Any(hero => hero.Hero.Presets.Count == 0)) world.Player(account).Mend();
             Residents.Wake(world);
             WorldBossRules.Settle(world);
             WarbandRules.Settle(world);

@@ -33,6 +33,7 @@ namespace Brightmere.Server.Storage;
 [JsonSerializable(typeof(Season))]
 [JsonSerializable(typeof(Dream))]
 [JsonSerializable(typeof(Warbands))]
+[JsonSerializable(typeof(Repair))]
 partial class StateJson : JsonSerializerContext;
 
 static class StateFormat

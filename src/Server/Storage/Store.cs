@@ -28,8 +28,6 @@ public sealed class Store : IDisposable
     readonly SqliteCommand read, write;
     readonly Action<string>? log;
 
-    /// <summary>The file was damaged, and everybody may miss something.</summary>
-    public bool IsMended => file.IsMended;
     /// <summary>Whose sections couldn't be read and were replaced, until they have been told.</summary>
     public HashSet<long> Mended { get; } = [];
 
@@ -83,11 +81,11 @@ public sealed class Store : IDisposable
             section = new();
             (section as Identity)?.Recall(Encoding.UTF8.GetString(entry.Saved));
         }
+        // the repair is written at once with all that its owner is given for it
         Mended.Add(entry.Owner);
         entry.Value = section;
         entry.Saved = Write(entry);
-        try { Write(entry.Owner, entry.Name, entry.Saved); }
-        catch (SqliteException e) { log?.Invoke($"It can't be written either: {e.Message}"); }
+        MarkDirty(entry);
         return section;
     }
 
@@ -133,10 +131,12 @@ public sealed class Store : IDisposable
             entry.Touched = false;
             if (entry.Next.AsSpan().SequenceEqual(entry.Saved)) continue;
             entry.Saved = entry.Next;
-            if (!entry.Dirty) { entry.Dirty = true; dirty.Add(entry); }
+            MarkDirty(entry);
         }
         touched.Clear();
     }
+
+    void MarkDirty(Entry entry) { if (!entry.Dirty) { entry.Dirty = true; dirty.Add(entry); } }
 
     static byte[] Write(Entry entry) =>
         JsonSerializer.SerializeToUtf8Bytes(entry.Value!, entry.Value!.GetType(), StateFormat.Json);
@@ -204,4 +204,7 @@ public sealed class Store : IDisposable
 
     /// <summary>Makes the day's copy when there is none.</summary>
     public void Copy(DateTime now) => file.Copy(now);
+
+    /// <summary>Uses a quiet moment to leave the file alone complete.</summary>
+    public void Rest() => file.EmptyLog();
 }

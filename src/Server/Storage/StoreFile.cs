@@ -1,42 +1,57 @@
+using System.Runtime.InteropServices;
+using System.Security.Cryptography;
 using Microsoft.Data.Sqlite;
+using Microsoft.Win32.SafeHandles;
 
 namespace Brightmere.Server.Storage;
 
 /// <summary>
-/// The store's file and its copies: one a day, three kept. Whatever happens to the file, what can be read of it lives
-/// on.
+/// The store's file and its copies: one a day, three kept. The file and its log are the database's own, which recovers
+/// from kills and power cuts by itself. Only when it can't read the file, or the file is gone, a new one is made of the
+/// newest copy and all that can still be read.
 /// </summary>
 sealed class StoreFile
 {
     const int MostCopies = 3;
-    /// <summary>The database's own answer to a file that it can't use, and to one that another server has.</summary>
+    /// <summary>Rises when sections get something whose loss would hurt: older servers refuse such a store.
+    /// The first ones wrote 0 or 1.</summary>
+    const long Format = 2;
+    /// <summary>The database's answers to a file that it can't read.</summary>
     const int Corrupt = 11, NoDatabase = 26;
+    /// <summary>Ends the name of a file that isn't finished, and of one that is and takes the store's place.</summary>
+    const string Unfinished = ".new", Finished = ".mended";
 
-    readonly string? file;
+    const string Write = "INSERT OR REPLACE INTO sections VALUES ($1, $2, $3)";
+
+    /// <summary>Tests end the work here, before each change of files that the database doesn't make itself.</summary>
+    [ThreadStatic] internal static Action? Step;
+
+    readonly string folder = "", file = "";
+    readonly FileStream? claim;
     readonly Action<string>? log;
     DateTime copied;
 
     public SqliteConnection Database { get; }
-    /// <summary>The file was damaged, and players may miss something.</summary>
-    public bool IsMended { get; }
 
     public StoreFile(string? folder, Action<string>? log)
     {
         this.log = log;
         if (folder is null) { Database = Connect(":memory:"); return; }
         Directory.CreateDirectory(folder);
-        file = Path.Combine(folder, "server.db");
-        // the machine went down while a new file took the damaged one's place
-        if (!File.Exists(file) && File.Exists(file + ".new")) File.Move(file + ".new", file);
+        (this.folder, file) = (folder, Path.Combine(folder, "server.db"));
+        claim = Claim.Take(Path.Combine(folder, ".serving"))
+            ?? throw new IOException($"Another server is running with the store in {folder}.");
         try
         {
-            if (Fault() is { } fault) { Mend(fault); IsMended = true; }
-            Database = Connect(file);
-            // an end that isn't clean leaves this mark, and must leave a log too
-            Run(Database, "PRAGMA user_version=1; PRAGMA wal_checkpoint(TRUNCATE);");
+            foreach (string left in Directory.GetFiles(folder, $"server*{Unfinished}*")) Delete(left);
+            if (File.Exists(file + Finished)) PutInPlace();
+            Database = Open();
+            Run(Database, $"PRAGMA journal_mode=WAL; PRAGMA user_version={Format}");
         }
-        catch (SqliteException e)
+        catch (Exception e)
         {
+            Close();
+            if (e is not SqliteException) throw;
             throw new IOException($"The server's store in {folder} can't be opened: {e.Message}");
         }
     }
@@ -51,95 +66,179 @@ sealed class StoreFile
         try
         {
             database.Open();
-            Run(database, "PRAGMA locking_mode=EXCLUSIVE; PRAGMA journal_mode=WAL; PRAGMA synchronous=FULL; "
-                + "CREATE TABLE IF NOT EXISTS sections (owner INTEGER, name TEXT, data BLOB NOT NULL, "
-                + "PRIMARY KEY (owner, name)) WITHOUT ROWID;");
+            Run(database, "PRAGMA locking_mode=EXCLUSIVE; PRAGMA synchronous=FULL");
+            if (Run(database, "PRAGMA user_version") is > Format)
+                throw new IOException($"{path} was written by a newer version of Brightmere.");
+            Run(database, "CREATE TABLE IF NOT EXISTS sections (owner INTEGER, name TEXT, data BLOB NOT NULL, "
+                + "PRIMARY KEY (owner, name)) WITHOUT ROWID");
             return database;
         }
         catch { database.Dispose(); throw; }
     }
 
-    static object? Run(SqliteConnection database, string sql)
+    /// <summary>The first value of the answer. Other values stand for $1, $2 ... in the question.</summary>
+    static object? Run(SqliteConnection database, string sql, params ReadOnlySpan<object> values)
     {
-        using var command = database.CreateCommand();
-        command.CommandText = sql;
+        using var command = Prepare(database, sql, values);
         return command.ExecuteScalar();
     }
 
-    /// <summary>What is wrong with the file; null when it is whole, or new.</summary>
-    string? Fault()
+    static SqliteCommand Prepare(SqliteConnection database, string sql, params ReadOnlySpan<object> values)
     {
-        if (!File.Exists(file)) return Copies().Any() ? "is gone" : null;
-        if (Salvage.IsLogDamaged(file + "-wal")) return "has a damaged log";
-        bool hasLog = File.Exists(file + "-wal");
+        var command = database.CreateCommand();
+        command.CommandText = sql;
+        for (int i = 0; i < values.Length; i++) command.Parameters.AddWithValue($"${i + 1}", values[i]);
+        return command;
+    }
+
+    static bool IsDamage(SqliteException e) => e.SqliteErrorCode is Corrupt or NoDatabase;
+
+    /// <summary>Null when the database can't read the file.</summary>
+    static SqliteConnection? ConnectSound(string path)
+    {
+        SqliteConnection? database = null;
         try
         {
-            using var database = Connect(file!);
-            if (Run(database, "PRAGMA quick_check(1)") is not "ok") return "is damaged";
-            return !hasLog && Run(database, "PRAGMA user_version") is 1L ? "has lost its log" : null;
+            database = Connect(path);
+            if (Run(database, "PRAGMA quick_check(1)") is "ok") return database;
         }
-        catch (SqliteException e) when (e.SqliteErrorCode is Corrupt or NoDatabase) { return "is damaged"; }
+        catch (SqliteException e) when (IsDamage(e)) { }
+        database?.Dispose();
+        return null;
+    }
+
+    /// <summary>The store as it is, or mended. An empty one beside copies is no new game.</summary>
+    SqliteConnection Open()
+    {
+        bool hasCopies = Copies().Any();
+        if ((!hasCopies || File.Exists(file)) && ConnectSound(file) is { } database)
+        {
+            if (!hasCopies || Run(database, "SELECT 1 FROM sections LIMIT 1") is not null) return database;
+            database.Dispose();
+        }
+        Mend();
+        return Connect(file);
+    }
+
+    /// <summary>Makes a new store of the newest copy and all that can still be read of the old one.</summary>
+    void Mend()
+    {
+        string fresh = file + Unfinished;
+        SqliteConnection? database = null;
+        string? copy = Copies().FirstOrDefault(copy =>
+        {
+            Delete(fresh);
+            File.Copy(copy, fresh);
+            return (database = ConnectSound(fresh)) is not null;
+        });
+        if (copy is null) Delete(fresh);
+        int read = 0;
+        using (database ??= Connect(fresh))
+        {
+            // without a log the file is complete as soon as the commit has succeeded
+            Run(database, "PRAGMA journal_mode=DELETE");
+            using var transaction = database.BeginTransaction();
+            foreach (var (owner, name, data) in ReadRemains(database))
+            {
+                Run(database, Write, owner, name, data);
+                read++;
+            }
+            Run(database, Write, 0, nameof(Repair), """{"IsDue":true}"""u8.ToArray());
+            transaction.Commit();
+        }
+        Move(fresh, file + Finished);
+        Flush(folder);
+        string kept = PutInPlace();
+        log?.Invoke($"The store in {folder} was damaged or gone. {read} sections could be read, the others come from "
+            + $"{(copy is null ? "no copy" : Path.GetFileName(copy))}. Whatever was there is kept as {kept}.");
+    }
+
+    /// <summary>All that the database can read of the old file. Damage ends a walk through it, which then begins again
+    /// at the next section that the copy knows.</summary>
+    List<(long Owner, string Name, byte[] Data)> ReadRemains(SqliteConnection copy)
+    {
+        List<(long Owner, string Name, byte[] Data)> remains = [];
+        if (!File.Exists(file)) return remains;
+        var (owner, name) = (long.MinValue, "");
+        try
+        {
+            using var old = Connect(file);
+            while (!Walk(old))
+            {
+                using var known = Prepare(copy, "SELECT owner, name FROM sections WHERE (owner, name) > ($1, $2) "
+                    + "ORDER BY owner, name LIMIT 1", owner, name);
+                using var next = known.ExecuteReader();
+                if (!next.Read()) break;
+                (owner, name) = (next.GetInt64(0), next.GetString(1));
+            }
+        }
+        // not even its first page
+        catch (SqliteException e) when (IsDamage(e)) { }
+        return remains;
+
+        bool Walk(SqliteConnection old)
+        {
+            try
+            {
+                using var walk = Prepare(old, "SELECT owner, name, data FROM sections WHERE (owner, name) >= ($1, $2) "
+                    + "ORDER BY owner, name", owner, name);
+                using var row = walk.ExecuteReader();
+                while (row.Read())
+                {
+                    (owner, name) = (row.GetInt64(0), row.GetString(1));
+                    remains.Add((owner, name, row.GetFieldValue<byte[]>(2)));
+                }
+                return true;
+            }
+            catch (SqliteException e) when (IsDamage(e)) { return false; }
+        }
     }
 
     /// <summary>
-    /// Writes a new file from what can still be read; what is missing there comes from the newest copy that has it.
+    /// Puts the finished file in the place of the old one, which is kept with its log under a name of its own. The next
+    /// start goes on wherever this was broken off.
     /// </summary>
-    void Mend(string fault)
+    string PutInPlace()
     {
-        var sections = new Salvage(file!).Sections;
-        int read = sections.Count;
-        foreach (string copy in Copies())
-            foreach (var (section, data) in new Salvage(copy).Sections) sections.TryAdd(section, data);
-        File.Delete(file + ".new");
-        using (var database = Connect(file + ".new"))
-        {
-            using var transaction = database.BeginTransaction();
-            using var write = database.CreateCommand();
-            write.CommandText = "INSERT INTO sections (owner, name, data) VALUES ($owner, $name, $data)";
-            foreach (var ((owner, name), data) in sections)
-            {
-                write.Parameters.Clear();
-                write.Parameters.AddWithValue("$owner", owner);
-                write.Parameters.AddWithValue("$name", name);
-                write.Parameters.AddWithValue("$data", data);
-                write.ExecuteNonQuery();
-            }
-            transaction.Commit();
-        }
-        foreach (string side in new[] { "-wal", "" })
-            if (File.Exists(file + side)) File.Move(file + side, file + ".damaged" + side, overwrite: true);
-        File.Move(file + ".new", file!);
-        log?.Invoke($"{file} {fault}. {read} sections were read from it and {sections.Count - read} from its copies; "
-            + "what was there is kept as server.db.damaged.");
+        string kept = $"{file}.damaged-{File.GetLastWriteTimeUtc(file + Finished):yyyyMMdd-HHmmss-fff}";
+        foreach (string side in new[] { "-wal", "-journal", "" })
+            if (File.Exists(file + side)) Move(file + side, kept + side);
+        Move(file + Finished, file);
+        Flush(folder);
+        return Path.GetFileName(kept);
     }
 
     /// <summary>The newest first.</summary>
-    IEnumerable<string> Copies() =>
-        file is null ? [] : Directory.GetFiles(Path.GetDirectoryName(file)!, "server-*.db")
-            .OrderDescending(StringComparer.Ordinal);
+    IEnumerable<string> Copies() => folder == "" ? []
+        : Directory.GetFiles(folder, "server-????-??-??.db").OrderDescending(StringComparer.Ordinal);
 
     /// <summary>Makes the day's copy, once.</summary>
     public void Copy(DateTime now)
     {
-        if (file is null || copied == now.Date) return;
+        if (folder == "" || copied == now.Date) return;
         copied = now.Date;
-        string copy = Path.Combine(Path.GetDirectoryName(file)!, $"server-{now:yyyy-MM-dd}.db");
-        if (File.Exists(copy)) return;
         try
         {
-            using (var target = new SqliteConnection(new SqliteConnectionStringBuilder
+            string? newest = Copies().FirstOrDefault();
+            if (newest is not null && File.GetLastWriteTimeUtc(newest).Date == copied) return;
+            // the newest copy has the last name, also after a clock that was ahead
+            var day = newest is not null && DateTime.TryParse(newest[^13..^3], out var last) && last >= copied
+                ? last.AddDays(1) : copied;
+            string copy = Path.Combine(folder, $"server-{day:yyyy-MM-dd}.db"), fresh = copy + Unfinished;
+            try
             {
-                DataSource = copy + ".new",
-                Pooling = false
-            }.ToString()))
-            {
-                target.Open();
-                Database.BackupDatabase(target);
+                // fails when something in the store can't be read
+                Run(Database, "VACUUM INTO $1", fresh);
+                Flush(fresh);
+                File.SetLastWriteTimeUtc(fresh, now);
+                Move(fresh, copy);
             }
-            File.Move(copy + ".new", copy);
-            // a clock that was ahead has left names that would stay the newest for ever
-            foreach (string old in Copies().Where(other => string.CompareOrdinal(other, copy) > 0)
-                .Concat(Copies().Skip(MostCopies)).ToList()) File.Delete(old);
+            finally { Delete(fresh); }
+            Flush(folder);
+            int sound = 0;
+            foreach (string old in Copies())
+                if (sound == MostCopies) Delete(old);
+                else if (IsSound(old)) sound++;
         }
         catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException)
         {
@@ -147,24 +246,57 @@ sealed class StoreFile
         }
     }
 
+    static bool IsSound(string path)
+    {
+        using var database = ConnectSound(path);
+        return database is not null;
+    }
+
     /// <summary>A section as the newest readable copy has it, or null.</summary>
-    public T? FromCopies<T>(long owner, string name, Func<byte[], T?> read) where T : class =>
-        Copies().Select(copy => new Salvage(copy).Sections.GetValueOrDefault((owner, name))).OfType<byte[]>()
-            .Select(read).FirstOrDefault(section => section is not null);
+    public T? FromCopies<T>(long owner, string name, Func<byte[], T?> read) where T : class
+    {
+        foreach (string copy in Copies())
+        {
+            using var database = ConnectSound(copy);
+            if (database is not null && Run(database, "SELECT data FROM sections WHERE owner = $1 AND name = $2",
+                owner, name) is byte[] data && read(data) is { } section) return section;
+        }
+        return null;
+    }
 
     /// <summary>Keeps what nobody can read beside the file.</summary>
     public void SetAside(long owner, string name, byte[] data)
     {
-        if (file is not null)
-            File.WriteAllBytes(Path.Combine(Path.GetDirectoryName(file)!, $"damaged-{owner}-{name}.json"), data);
+        if (folder == "") return;
+        string sum = Convert.ToHexString(SHA256.HashData(data))[..8];
+        File.WriteAllBytes(Path.Combine(folder, $"damaged-{owner}-{name}-{sum}.json"), data);
+    }
+
+    /// <summary>Empties the log, so that the file alone is complete.</summary>
+    public void EmptyLog()
+    {
+        try { Run(Database, "PRAGMA wal_checkpoint(TRUNCATE)"); }
+        // a full disk: the database goes on with its log
+        catch (SqliteException) { }
     }
 
     public void Close()
     {
-        if (file is not null)
-            try { Run(Database, "PRAGMA user_version=0"); }
-            // a full disk; the next start looks closely
-            catch (SqliteException) { }
-        Database.Dispose();
+        // it empties its log and removes it
+        Database?.Dispose();
+        claim?.Dispose();
     }
+
+    static void Move(string from, string to) { Step?.Invoke(); File.Move(from, to); }
+    static void Delete(string path) { Step?.Invoke(); File.Delete(path); }
+
+    /// <summary>Brings to the disk what a file holds, or a folder lists.</summary>
+    static void Flush(string path)
+    {
+        if (OperatingSystem.IsWindows()) return;
+        using var handle = new SafeFileHandle(open(path, 0), ownsHandle: true);
+        if (!handle.IsInvalid) RandomAccess.FlushToDisk(handle);
+    }
+
+    [DllImport("libc")] static extern int open(string path, int flags);
 }

@@ -1,0 +1,166 @@
+using System.Text;
+using Brightmere.Server.State;
+using Brightmere.Server.Storage;
+using Microsoft.Data.Sqlite;
+
+namespace Brightmere.Server.Tests;
+
+/// <summary>Every single change that a store makes on the disk fails: while it starts, works, rests, is copied,
+/// closes and is mended.</summary>
+public sealed class StoreTests : IDisposable
+{
+    const int Accounts = 40, Buyer = 7, Seller = 33, Page = 4096, Leaf = 10;
+    static readonly DateTime today = new(2026, 5, 4, 12, 0, 0, DateTimeKind.Utc);
+
+    /// <summary>In memory where that is possible: it is flushed thousands of times.</summary>
+    readonly string root = Directory.CreateDirectory(Path.Combine(
+        Directory.Exists("/dev/shm") ? "/dev/shm" : Path.GetTempPath(), $"store-{Guid.NewGuid():N}")).FullName;
+    readonly List<string> said = [];
+    /// <summary>How often the two have traded, as they were told.</summary>
+    int trades;
+
+    public void Dispose() => Directory.Delete(root, recursive: true);
+
+    [Theory]
+    [InlineData("new")]
+    [InlineData("whole")]
+    [InlineData("killed")]
+    [InlineData("damaged")]
+    [InlineData("unreadable")]
+    [InlineData("lost")]
+    [InlineData("empty")]
+    public void Nothing_that_was_told_is_lost_whatever_fails(string state)
+    {
+        string before = Path.Combine(root, "before"), file = Path.Combine(before, "server.db");
+        if (state != "new") for (int day = 0; day < 4; day++) Live(before, day);
+        switch (state)
+        {
+            case "killed":
+                using (new FaultyDisk(DiskFault.Kill, 40)) Live(before, 4);
+                break;
+            case "damaged":
+                byte[] pages = File.ReadAllBytes(file);
+                // one that leads to no others
+                int page = Enumerable.Range(Buyer, Seller - Buyer).Skip(9)
+                    .Select(account => pages.AsSpan().IndexOf(Encoding.UTF8.GetBytes(NameOf(account))) / Page * Page)
+                    .First(page => pages[page] == Leaf);
+                pages.AsSpan(page, Page).Fill(7);
+                File.WriteAllBytes(file, pages);
+                break;
+            case "unreadable": File.WriteAllBytes(file, [.. new byte[Page], .. File.ReadAllBytes(file)[Page..]]); break;
+            case "lost": File.Delete(file); break;
+            case "empty": File.WriteAllBytes(file, []); break;
+        }
+        // the day's copy was made before the last trade
+        int known = trades, least = state is "unreadable" or "lost" or "empty" ? trades - 1 : trades;
+        foreach (var fault in Enum.GetValues<DiskFault>())
+            for (int step = 1, failed = 1; failed > 0; step++)
+            {
+                string folder = Path.Combine(root, $"{fault}{step}");
+                Directory.CreateDirectory(folder);
+                if (Directory.Exists(before))
+                    foreach (string one in Directory.GetFiles(before))
+                        File.Copy(one, Path.Combine(folder, Path.GetFileName(one)));
+                trades = 0;
+                using (var disk = new FaultyDisk(fault, step))
+                {
+                    try { Live(folder, 5); }
+                    catch (Exception e) when (e is IOException or SqliteException) { }
+                    failed = disk.HasFailed ? 1 : 0;
+                }
+                Check(folder, Math.Max(trades, least), state is not ("new" or "whole" or "killed"),
+                    $"{state}, {fault} at {step}");
+                Directory.Delete(folder, recursive: true);
+            }
+    }
+
+    [Fact]
+    public void A_clock_that_is_wrong_takes_no_good_copy()
+    {
+        string[] Copies() => [.. Directory.GetFiles(root, "server-*.db").Order(StringComparer.Ordinal)];
+        foreach (int day in new[] { 0, 1, 2, 3 }) Live(root, day);
+        Assert.Equal(3, Copies().Length);
+        File.WriteAllBytes(Copies()[2], [1, 2, 3]);
+        foreach (int day in new[] { 900, -900, 4 })
+        {
+            Live(root, day);
+            int copied = trades - 1;
+            // a second start on the same day makes none
+            Live(root, day);
+            File.Move(Path.Combine(root, "server.db"), Path.Combine(root, "aside"));
+            using (var store = new Store(root)) Assert.Equal(copied, store.Get<Purse>(Buyer).Ruby);
+            File.Move(Path.Combine(root, "aside"), Path.Combine(root, "server.db"), overwrite: true);
+        }
+        // the broken one doesn't count
+        Assert.Equal(3, Copies().Length);
+    }
+
+    [Fact]
+    public void A_store_of_a_newer_version_or_of_another_server_is_left_alone()
+    {
+        Live(root, 0);
+        using (var store = new Store(root))
+            Assert.Contains("running", Assert.Throws<IOException>(() => new Store(root)).Message);
+        using (var database = new SqliteConnection($"Data Source={root}/server.db;Pooling=False"))
+        {
+            database.Open();
+            using var command = database.CreateCommand();
+            command.CommandText = "PRAGMA user_version=99";
+            command.ExecuteNonQuery();
+        }
+        byte[] file = File.ReadAllBytes(Path.Combine(root, "server.db"));
+        Assert.Contains("newer", Assert.Throws<IOException>(() => new Store(root)).Message);
+        Assert.Equal(file, File.ReadAllBytes(Path.Combine(root, "server.db")));
+    }
+
+    /// <summary>The made-up players come with the first commit.</summary>
+    [Fact]
+    public void A_first_start_without_room_is_no_start()
+    {
+        GameServer Start() => GameServer.Start(new() { DataFolder = root, Data = SmallWorld.Data, Log = said.Add });
+        using (new FaultyDisk(DiskFault.Full, 30)) Assert.Throws<IOException>(Start);
+        Start().Dispose();
+        using var store = new Store(root);
+        Assert.Contains(store.All<Identity>(), one => one.Section.IsBot);
+    }
+
+    static string NameOf(long account) => $"{account}".PadLeft(600, 'x');
+
+    /// <summary>A day of a server on which two players trade.</summary>
+    void Live(string folder, int day)
+    {
+        using var store = new Store(folder, said.Add);
+        if (store.Owners<Identity>().Count == 0)
+        {
+            for (long account = 1; account <= Accounts; account++) store.Get<Identity>(account).Name = NameOf(account);
+            store.Accept();
+            if (!store.Commit(said.Add)) return;
+        }
+        Trade(store);
+        store.Rest();
+        Trade(store);
+        store.Copy(today.AddDays(day));
+        Trade(store);
+    }
+
+    void Trade(Store store)
+    {
+        var (buyer, seller) = (store.Get<Purse>(Buyer), store.Get<Purse>(Seller));
+        (buyer.Ruby, seller.Gold) = (buyer.Ruby + 1, seller.Gold + 1);
+        int trade = buyer.Ruby;
+        store.Accept();
+        if (store.Commit(said.Add)) trades = trade;
+    }
+
+    void Check(string folder, int least, bool isMended, string when)
+    {
+        using var store = new Store(folder, said.Add);
+        Assert.True(store.Get<Repair>(0).IsDue == isMended, when);
+        var (buyer, seller) = (store.Get<Purse>(Buyer), store.Get<Purse>(Seller));
+        Assert.True(buyer.Ruby == seller.Gold && buyer.Ruby >= least,
+            $"{when}: {buyer.Ruby} and {seller.Gold} of {least} trades");
+        if (least == 0) return;
+        Assert.True(store.Owners<Identity>().Count == Accounts, when);
+        Assert.True(store.All<Identity>().All(one => one.Section.Name == NameOf(one.Owner)), when);
+    }
+}
