@@ -4,6 +4,10 @@ namespace Brightmere.GameData;
 /// hours are 0 day, 1 dusk, 2 night.</summary>
 public static class Ids
 {
+    /// <summary>What all that belongs to a region is called by, in the order of the road: "forest-4",
+    /// "Lobby_forest".</summary>
+    public static readonly string[] Regions = ["forest", "stone", "ruined", "lava", "desert"];
+
     /// <summary>A world boss is the dream of one that everybody knows.</summary>
     public static int DreamName(int weekday) => 800_010_000 + weekday;
 

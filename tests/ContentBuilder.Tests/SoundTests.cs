@@ -75,10 +75,10 @@ public sealed class SoundTests : IDisposable
     {
         (Song City, Song[] Fights)[] regions =
         [
-            (Whisperwood.City, [Whisperwood.Battle, Whisperwood.Skirmish]),
-            (Crownhold.City, [Crownhold.Battle, Crownhold.Skirmish]),
-            (Duskfall.City, [Duskfall.Battle, Duskfall.Skirmish]),
-            (Emberdeep.City, [Emberdeep.Battle, Emberdeep.Skirmish]), (Sunscar.City, [Sunscar.Battle, Sunscar.Skirmish])
+            (Forest.City, [Forest.Battle, Forest.Skirmish]),
+            (Stone.City, [Stone.Battle, Stone.Skirmish]),
+            (Ruined.City, [Ruined.Battle, Ruined.Skirmish]),
+            (Lava.City, [Lava.Battle, Lava.Skirmish]), (Desert.City, [Desert.Battle, Desert.Skirmish])
         ];
         Assert.Empty(from here in regions
                      from there in regions

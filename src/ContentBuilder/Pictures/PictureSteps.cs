@@ -41,8 +41,7 @@ public static class PictureSteps
         .. Travels.All.Concat(Roads.All).Select(Travel),
         Tale(1), Tale(2), Tale(3, "Nettlewick", "Lowgate", "Candlerest", "Sootwell", "Halfpast"), Tale(4),
         Tale(5, "Lowgate"), .. Enumerable.Range(6, 7).Select(number => Tale(number)),
-        Map("forest", Regions.Forest), Map("stone", Regions.City), Map("ruined", Regions.Ruins),
-        Map("lava", Regions.Lava), Map("desert", Regions.Desert), Map("world", Regions.World),
+        .. Regions.All.Append(Regions.World).Select(Map),
     ];
 
     static ContentStep Scene(string name, Action<SkiaSharp.SKCanvas> paint) =>
@@ -62,9 +61,8 @@ public static class PictureSteps
     /// <summary>The steps that make a place and the pictures it shares with others.</summary>
     static string[] Built(string place)
     {
-        string region = Places.Regions.All.First(
-            r => r.City?.Name == place || place.StartsWith(r.Name.Replace(" ", ""), StringComparison.Ordinal))
-            .Name.Replace(" ", "");
+        string region = Places.Regions.All
+            .First(r => r.City?.Name == place || place.StartsWith(r.Name, StringComparison.Ordinal)).Name;
         return [
             place,
             .. PlaceSteps.All.Select(s => s.Name).Where(
@@ -74,8 +72,11 @@ public static class PictureSteps
     }
 
     /// <summary>A region's map at its three hours, "forest_1" to "forest_3" and the clouds over each.</summary>
-    static ContentStep Map(string name, Func<Recipe> recipe) =>
-        new("map " + name, output => MapFiles.Write(output, name, recipe())) { Weight = 9 };
+    static ContentStep Map(Func<Recipe> recipe)
+    {
+        string name = recipe().Name;
+        return new("map " + name, output => MapFiles.Write(output, name, recipe())) { Weight = 9 };
+    }
 
     static ContentStep Atlas(string name, double weight, params Action<SpriteBook>[] families)
     {

@@ -11,7 +11,7 @@ public static class PlaceSteps
 
     static IEnumerable<ContentStep> Of(Region region)
     {
-        string name = region.Name.Replace(" ", "");
+        string name = region.Name;
         yield return new($"{name}-sky", o => o.Write(
             $"Places/{name}-sky.painting", Pack(Sky(region), PlaceData.SkyWide, PlaceData.SkyHigh)));
         var grounds = region.Layouts.Append(region.City).OfType<Layout>()

@@ -5,7 +5,7 @@ namespace Brightmere.ContentBuilder.Places;
 public static class Regions
 {
     public static readonly Catalogue<Region> All = new("region", r => r.Name, [
-        Forest.Region, StoneCity.Region, Ruins.Region, Lava.Region, Desert.Region, Shore.Region,
+        Forest.Region, Stone.Region, Ruined.Region, Lava.Region, Desert.Region, Shore.Region,
         Haul.Region, Pool.Region, Cavern.Region, Stair.Region
     ]);
 }

@@ -28,11 +28,10 @@ public static class RoomSteps
     /// <summary>What is heard of a place besides the fight.</summary>
     static string AirOf(string scene) => scene[..scene.LastIndexOf('-')] switch
     {
-        "stonecity" => "crownhold",
-        "ruins" or "cavern" => "duskfall",
-        "lava" => "emberdeep",
-        "desert" or "haul" or "shore" or "stair" => "sunscar",
-        _ => "whisperwood"
+        "pool" => "forest",
+        "cavern" => "ruined",
+        "haul" or "shore" or "stair" => "desert",
+        var region => region
     };
 
     static void Save(ContentOutput output, string path, XElement template) =>

@@ -37,7 +37,7 @@ sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kin
             _ => "0.48 0.56 0.92"
         },
         [.., "dusk"] => "1.02 0.80 0.74",
-        ["lava" or "ruins", _, "night"] => "0.60 0.62 0.90",
+        ["lava" or "ruined", _, "night"] => "0.60 0.62 0.90",
         ["desert", _, "night"] => "0.42 0.55 1",
         [.., "night"] => "0.50 0.56 0.86",
         _ => "1 1 1"
@@ -107,7 +107,7 @@ sealed class RoomWriter(StagePlan plan, IReadOnlyDictionary<(int Region, int Kin
     Way WayOf(int room, int wave)
     {
         if (room == 0 && wave == 0) return Way.Front;
-        int dice = 7;
+        int dice = plan.Dice;
         foreach (char c in plan.Template) dice = unchecked(dice * 31 + c);
         return (Way)(((dice >> 3) + room * 2 + wave) & 3);
     }

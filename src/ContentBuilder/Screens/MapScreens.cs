@@ -22,19 +22,9 @@ public static class MapScreens
     const float Arch = 8;
     const string Controls = "UI/Controls/Map/";
 
-    /// <summary>With the colour of what glimmers there once the sun is low.</summary>
-    static readonly (string Pictures, Func<Recipe> Land, string Glimmer)[] maps =
-    [
-        ("forest", Regions.Forest, "E8FF9A"),
-        ("stone", Regions.City, "FFE0A0"),
-        ("ruined", Regions.Ruins, "D8B0FF"),
-        ("lava", Regions.Lava, "FF9040"),
-        ("desert", Regions.Desert, "FFF0D0")
-    ];
-
     public static readonly ContentStep Build = new("map screens", output =>
     {
-        for (int region = 1; region <= maps.Length; region++)
+        for (int region = 1; region <= Regions.All.Length; region++)
         {
             var theme = RoadTables.Theme(region);
             output.Write($"UI/Lobby/Popup/UImap{theme}.xml", stream => new XDocument(Map(region, theme)).Save(stream));
@@ -44,8 +34,7 @@ public static class MapScreens
 
     static XElement Map(int region, THEME theme)
     {
-        var (pictures, paint, glimmer) = maps[region - 1];
-        var recipe = paint();
+        var recipe = Regions.All[region - 1]();
         var land = new Land(recipe, 0.5f);
         SKPoint At(SKPoint ground)
         {
@@ -90,8 +79,8 @@ public static class MapScreens
             ("TweenPosition.from", "-16 4 0"), ("TweenPosition.to", "16 -4 0"), ("TweenPosition.duration", 24),
             ("TweenPosition.ease", "InOut"), ("TweenPosition.loop", "PingPong"),
             Painted("clouds", 2 * MapFiles.Sky * Zoom),
-            E("Fireflies", ("ref", "_lights"), ("count", 70), ("color", glimmer), ("width", wide), ("height", tall)));
-        return E("UIMap", ("_theme", theme), ("_pictures", pictures),
+            E("Fireflies", ("ref", "_lights"), ("count", 70), ("color", recipe.Glimmer), ("width", wide), ("height", tall)));
+        return E("UIMap", ("_theme", theme), ("_pictures", recipe.Name),
             E("Node", ("name", "whole"),
                 E("MapView", ("ref", "_view"), ("name", "land"), ("way", "Both"),
                     ("Panel.depth", 10), ("Panel.fade-out", 0.3),

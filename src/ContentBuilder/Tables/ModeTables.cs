@@ -270,14 +270,14 @@ static class ModeTables
 
     static void AddScouting(TableBook book)
     {
-        string[] areas = ["Whisperwood", "Crownhold", "The Duskfall", "Emberdeep", "Sunscar Sands"];
-        for (int region = 1; region <= 5; region++)
+        var regions = RoadRegion.Read(book);
+        for (int region = 1; region <= regions.Length; region++)
         {
             int level = 8 * region, speciality = (region - 1) % 4 + 1;
             int[] finds = PocketTables.Of(Pocket.Scouting, level);
             book.Add(new SearchData
             {
-                Index = book.Name(900_100 + region, areas[region - 1]),
+                Index = book.Name(900_100 + region, regions[region - 1].Name),
                 Region = RoadTables.Theme(region), Time = SearchTime,
                 Ruby_QuickSearch = 5 * region, SpecialityReward = (SPREWARD)speciality, Rate_MIA = 50, Rate_Pub = 50,
                 Rate_CorpsBattle = speciality == 1 ? 300 : 120, Rate_Quest = 80, Rate_Chest = 300,

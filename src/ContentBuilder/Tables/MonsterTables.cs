@@ -11,7 +11,7 @@ public enum WeaponMaterialType { Slash, Stike }
 
 /// <summary>A kind of monster as its line in monsters.txt has it. Its skills are the rows of one number, the plain blow
 /// first.</summary>
-public sealed record Monster(SheetRow Row)
+public sealed record Monster(SheetRow Row, RoadRegion Home)
 {
     public int Region { get; } = Row.Int("region");
     public int Kind { get; } = Row.Int("kind");
@@ -26,8 +26,11 @@ public sealed record Monster(SheetRow Row)
     public bool IsBoss => Role == "FirstBoss" || IsLastBoss;
     public bool IsLastBoss => Role == "LastBoss";
 
-    public static List<Monster> Read(TableBook book) =>
-        [.. book.Sheet("tables/monsters").Select(row => new Monster(row))];
+    public static List<Monster> Read(TableBook book)
+    {
+        var regions = RoadRegion.Read(book);
+        return [.. book.Sheet("tables/monsters").Select(row => new Monster(row, regions[row.Int("region") - 1]))];
+    }
 
     /// <summary>Bosses have all variants. Of common monsters' special moves each region has its own,
     /// unless the move helps others.</summary>
@@ -168,7 +171,7 @@ static class MonsterTables
         }
         // and all of a region know its own
         float wild = MathF.Round(blow * 0.4f);
-        switch (monster.IsBoss ? ELEMENTTYPE.NONE : SkillTables.Regions[monster.Region - 1].Element)
+        switch (monster.IsBoss ? ELEMENTTYPE.NONE : monster.Home.Element)
         {
             case ELEMENTTYPE.POISON: row.ElementAttack_Poison = wild; break;
             case ELEMENTTYPE.DARK: row.ElementAttack_Dark = wild; break;

@@ -2,6 +2,18 @@ using Brightmere.GameData;
 
 namespace Brightmere.ContentBuilder;
 
+/// <summary>A region as its sheet has it.</summary>
+public sealed record RoadRegion(string Key, string Name, string City, ELEMENTTYPE Element, string Effect, int Dice)
+{
+    /// <summary>In the order of the road.</summary>
+    public static RoadRegion[] Read(TableBook book)
+    {
+        var rows = book.Sheet("tables/regions").ToDictionary(row => row["key"]);
+        return [.. Ids.Regions.Select(key => new RoadRegion(key, rows[key]["name"], rows[key]["city"],
+            rows[key].Member<ELEMENTTYPE>("element"), rows[key]["effect"], rows[key].Int("dice")))];
+    }
+}
+
 /// <summary>A spot as its sheet has it.</summary>
 public sealed record RoadSpot(int Region, int Number, string Name, SPOTTYPE Type, int From,
     string Told, string ToldKorean)
@@ -16,24 +28,24 @@ public sealed record RoadSpot(int Region, int Number, string Name, SPOTTYPE Type
 /// the cities and their people.</summary>
 static class RoadTables
 {
-    public const int Regions = 5, Hours = 3, City = 90;
+    public const int Hours = 3, City = 90;
+    public static int Regions => Ids.Regions.Length;
     /// <summary>The battle that the story's last quest brings to the last place of the road by day.</summary>
     public static readonly int Haul = Ids.Stage(Regions, 11);
     /// <summary>Rubies for a strike of the lucky hammer when the day's free ones are used up.</summary>
     public const int HammerPrice = 15;
-    static readonly string[] regions = ["Whisperwood", "Crownhold", "The Duskfall", "Emberdeep", "Sunscar Sands"],
-    cities = ["Nettlewick", "Lowgate", "Candlerest", "Sootwell", "Halfpast"];
 
     public static THEME Theme(int region) => (THEME)(1_300_000_000 + region * 10_000);
     static int SearchArea(int region) => 900_100 + region;
 
     public static void Add(TableBook book)
     {
+        var regions = RoadRegion.Read(book);
         var spots = RoadSpot.Read(book);
         for (int region = 1; region <= Regions; region++)
         {
-            book.Name((int)Theme(region), regions[region - 1]);
-            book.Name((int)THEME.LERAD + region - 1, cities[region - 1]);
+            book.Name((int)Theme(region), regions[region - 1].Name);
+            book.Name((int)THEME.LERAD + region - 1, regions[region - 1].City);
             foreach (var spot in spots.Where(spot => spot.Region == region))
                 book.Name(Ids.Spot(region, spot.Number), spot.Name, spot.Told, spot.ToldKorean);
         }
@@ -59,7 +71,7 @@ static class RoadTables
             {
                 Index = Ids.Spot(region, City), StringIndex = (int)THEME.LERAD + region - 1,
                 Theme = THEME.LERAD + region - 1, StageNo1 = region, ThemeStringIndex = (int)Theme(region),
-                ContinentType = CONTINENTTYPE.GRADUALO, SpotType = SPOTTYPE.CITY, SpotName = cities[region - 1],
+                ContinentType = CONTINENTTYPE.GRADUALO, SpotType = SPOTTYPE.CITY, SpotName = regions[region - 1].City,
                 SpriteName = "spot_city"
             });
         AddStarGifts(book, spots.Count(spot => spot.Type != SPOTTYPE.SUB) * Hours * 3);
@@ -196,15 +208,10 @@ static class RoadTables
 
     static void AddTips(TableBook book)
     {
-        string[] pictures =
-        [
-            "forest", "stone_boss", "ruined", "lava_boss", "desert", "forest_boss", "stone",
-            "ruined_boss", "lava", "desert_boss"
-        ];
         foreach (var row in book.Sheet("tables/tips"))
         {
             int no = row.Int("no");
-            string picture = pictures[no % pictures.Length];
+            string picture = Ids.Regions[no % Regions] + (no % 2 == 0 ? "" : "_boss");
             book.Add(new LoadingTipData
             {
                 Index = no, OperationPoint = row.Member<OPERATIONPOINT>("point"),

@@ -31,15 +31,6 @@ static class SkillTables
     /// <summary>Skills of monsters from the first number on belong to roles, from the second on to bosses.</summary>
     const int FirstRole = 10, FirstBoss = 40;
 
-    /// <summary>What the special blows of each region's monsters carry, and what they leave behind:
-    /// against it one can dress.</summary>
-    public static readonly (string Name, ELEMENTTYPE Element, string Effect)[] Regions =
-    [
-        ("forest", ELEMENTTYPE.POISON, "Venom"), ("stonecity", ELEMENTTYPE.NONE, "Armour Break"),
-        ("ruins", ELEMENTTYPE.DARK, "Curse"),
-        ("lava", ELEMENTTYPE.FIRE, "Burn"), ("desert", ELEMENTTYPE.ELECTRICITY, "Slow")
-    ];
-
     static int Effect(int number) => Ids.Passive(CHARACTERCLASS.NPC, number);
 
     public static void Add(TableBook book)
@@ -286,9 +277,9 @@ static class SkillTables
             return;
         }
         // the same move, in each region's own way
-        for (int region = 1; region <= Regions.Length; region++)
-            Add(region, $"{Regions[region - 1].Name}_{row["name"]}",
-                Regions[region - 1].Element, Regions[region - 1].Effect);
+        var regions = RoadRegion.Read(book);
+        for (int i = 0; i < regions.Length; i++)
+            Add(i + 1, $"{regions[i].Key}_{row["name"]}", regions[i].Element, regions[i].Effect);
 
         void Add(int id, string name, ELEMENTTYPE element, string effect) =>
             AddMonsterSkill(book, row, (id, name, element), effect == "" ? default : effects[effect]);

@@ -12,6 +12,9 @@ public readonly record struct Band(int Kind, int Count);
 /// </summary>
 public sealed record StagePlan(string Template, string Scene, int Level, Band[][][] Rooms)
 {
+    /// <summary>Another number sends the waves on other ways.</summary>
+    public int Dice { get; init; } = 7;
+
     /// <summary>The scenery of the first lesson.</summary>
     public const string Beach = "shore-1";
     /// <summary>Those of the arena, the daily caves and the tower.</summary>
@@ -23,7 +26,6 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
     public static int HaulLevel => LevelOf(RoadTables.Regions, 10, 0);
 
     public static readonly string[] Hours = ["day", "dusk", "night"];
-    static readonly string[] regions = ["forest", "stonecity", "ruins", "lava", "desert"];
 
     /// <summary>Those whom a place's texts announce though they wouldn't have their turn there.</summary>
     static readonly Dictionary<(int Region, int Number, int Hour), string> announced = new()
@@ -34,10 +36,10 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
 
     /// <summary>The scenery of the spot. Side spots share that of the road.</summary>
     public static string SceneOf(int region, int number) =>
-        $"{regions[region - 1]}-{(number > 10 ? 2 * (number - 20) : number)}";
+        $"{Ids.Regions[region - 1]}-{(number > 10 ? 2 * (number - 20) : number)}";
     /// <summary>The rooms' template: "forest-4-dusk".</summary>
     public static string TemplateOf(int region, int number, int hour) =>
-        $"{regions[region - 1]}-{number}-{Hours[hour]}";
+        $"{Ids.Regions[region - 1]}-{number}-{Hours[hour]}";
 
     /// <summary>The level of a spot's monsters. By day heroes grow up with it; later it goes on above
     /// their last level.</summary>
@@ -63,6 +65,7 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
         var monsters = Monster.Read(book);
         var roles = book.Sheet("tables/roles").ToDictionary(row => row["role"]);
         var strength = new Strength(book);
+        var regions = RoadRegion.Read(book);
         yield return new("tutorial", Beach, 1,
             [[[new(Ids.Npc(1, 1), 3)], [new(Ids.Npc(1, 1), 5)], [new(Ids.Npc(1, 1), 4), new(Ids.Npc(1, 2), 1)]]]);
         foreach (var spot in RoadSpot.Read(book))
@@ -73,7 +76,8 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
                     announced.GetValueOrDefault((spot.Region, spot.Number, hour)));
                 yield return new(TemplateOf(spot.Region, spot.Number, hour), SceneOf(spot.Region, spot.Number),
                     LevelOf(spot.Region, spot.Number, hour),
-                    (spot.Region, spot.Number, hour) is (1, 1 or 10, 0) or (_, 10, 2) ? Halved(rooms) : rooms);
+                    (spot.Region, spot.Number, hour) is (1, 1 or 10, 0) or (_, 10, 2) ? Halved(rooms) : rooms)
+                { Dice = regions[spot.Region - 1].Dice };
             }
         }
         yield return new(Haul, NoonStair, HaulLevel, [Pulls]);

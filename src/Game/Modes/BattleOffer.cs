@@ -56,10 +56,9 @@ public abstract class BattleOffer : BasePopup
     {
         if (picture == null) return;
         string[] scene = stage.BackGroundScene_Name.Split('-');
-        string region = scene[0] switch { "stonecity" => "stone", "ruins" => "ruined", var name => name };
         int number = int.TryParse(scene[^1], out int no) ? no : 1,
             which = number == LastPlace ? LastPicture : boss ? BossPicture : (number - 1) % SharedPictures + 1;
-        picture.Image = ContentPackMgr.LoadAssetUI<Image>($"UI/texture/loading/{region}_road_{which}", ".jpg");
+        picture.Image = ContentPackMgr.LoadAssetUI<Image>($"UI/texture/loading/{scene[0]}_road_{which}", ".jpg");
         string hour = stage.Template_Name.Split('-')[^1];
         picture.Color = hour switch { "night" => night, "dusk" => dusk, _ => Color.White };
         _hero.InitByPreset(Player.Loadout);

@@ -7,18 +7,17 @@ namespace Brightmere.Game;
 static class MapShow
 {
     const int Battles = 10, WonHere = 5;
-    static readonly string[] regions = ["forest", "stone", "ruined", "lava", "desert"],
-        hours = ["day", "dusk", "night"],
+    static readonly string[] hours = ["day", "dusk", "night"],
         moments = [.. hours, "new road", "defeat"];
 
     static UserInfo Player => GameMgr.Inst.UserInfo;
 
     public static void Register()
     {
-        for (int region = 1; region <= regions.Length; region++)
+        for (int region = 1; region <= Ids.Regions.Length; region++)
         {
             int no = region;
-            Showcase.Add("maps/" + regions[no - 1], show =>
+            Showcase.Add("maps/" + Ids.Regions[no - 1], show =>
             {
                 show.Choices = moments;
                 show.Choose = moment =>
@@ -28,7 +27,7 @@ static class MapShow
                         (moment == "new road", moment == "defeat");
                     Open(no, Math.Max(0, Array.IndexOf(hours, moment)), moment == "new road" ? Battles : WonHere);
                 };
-                LobbyShow.City("Lobby_" + regions[no - 1], () => Open(no, 0, WonHere));
+                LobbyShow.City("Lobby_" + Ids.Regions[no - 1], () => Open(no, 0, WonHere));
             });
         }
     }

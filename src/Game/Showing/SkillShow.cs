@@ -30,7 +30,7 @@ static class SkillShow
         const string rage = "angry";
         var table = DataMgr.Inst._npcDataTable;
         int region = Ids.NpcRegion(table.Find(row => row.CodeName == name)!.Index);
-        var stage = Prepare(regions[Math.Clamp(region, 1, 5) - 1] + "-2", 13);
+        var stage = Prepare(Ids.Regions[Math.Clamp(region, 1, Ids.Regions.Length) - 1] + "-2", 13);
         if (LoadHero(CHARACTERCLASS.LAMBAST) is not { } hero
             || Stand(new(Afar, 0, 0), table.Find(row => row.CodeName == name && row.Level == 60)!.Index) is not { } foe)
             return;
@@ -60,8 +60,6 @@ static class SkillShow
     static float Apart(int skill, NPC foe) =>
         foe.GetSkillMgr().GetActiveSkillByID(skill) is { SkillObjectID: 0, Range.Distance: var reach }
             ? MathF.Min(Afar, foe.CharCollider.Size.Z / 2 + reach * 0.8f) : Afar;
-
-    static readonly string[] regions = ["forest", "stonecity", "ruins", "lava", "desert"];
 
     static Diorama Prepare(string place, float far = 10)
     {

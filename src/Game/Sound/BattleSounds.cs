@@ -25,7 +25,7 @@ static class BattleSounds
         string ground = place[(place.IndexOf('/') + 1)..place.LastIndexOf('-')] switch
         {
             "forest" => "grass",
-            "ruins" or "cavern" => "gravel",
+            "ruined" or "cavern" => "gravel",
             "lava" => "ash",
             "desert" or "haul" or "shore" => "sand",
             _ => "stone"

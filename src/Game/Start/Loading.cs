@@ -19,14 +19,8 @@ public sealed class Loading : ImmortalComponentSingleton<Loading>
 
     static UserInfo Player => GameMgr.Inst.UserInfo;
 
-    static string LobbyScene(THEME city) => city switch
-    {
-        THEME.SCUTUM => "Lobby_stone",
-        THEME.OERWOUD => "Lobby_ruined",
-        THEME.MELN => "Lobby_lava",
-        THEME.DIVINTAS => "Lobby_desert",
-        _ => "Lobby_forest"
-    };
+    static string LobbyScene(THEME city) =>
+        "Lobby_" + (Ids.Regions.ElementAtOrDefault(city - THEME.LERAD) ?? Ids.Regions[0]);
 
     /// <summary>Goes to the title or to the lobby of a city; one that has no lobby stands for the first.</summary>
     public void LoadLobby(MYSPACE myspace, THEME city, bool isLoadingTip,

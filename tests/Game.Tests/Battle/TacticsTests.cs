@@ -31,7 +31,7 @@ public sealed class TacticsTests : DuelTest
 
     [Theory]
     [InlineData("Bonemask", "forest_heavy_smash", ABILITY.INC_RESISTPOISON, "venom")]
-    [InlineData("BoneHound", "ruins_pack_leap", ABILITY.INC_RESISTDARK, "curse")]
+    [InlineData("BoneHound", "ruined_pack_leap", ABILITY.INC_RESISTDARK, "curse")]
     [InlineData("ForgeBrute", "lava_heavy_smash", ABILITY.INC_RESISTFIRE, "burn")]
     [InlineData("Sandsting", "desert_charger_charge", ABILITY.INC_RESISTELEC, "slow")]
     public void A_regions_own_blow_leaves_its_mark_and_hurts_less_who_is_dressed_against_it(string kind, string move,

@@ -40,24 +40,24 @@ public sealed class AudioMgrTests : GameTest
         var player = GameMgr.Inst.UserInfo;
         player.MyCity = THEME.SCUTUM;
         Audio.BGMPlay(BGM_TYPE.City);
-        Assert.Equal("city-crownhold", Playing);
+        Assert.Equal("city-stone", Playing);
         Frames(30);
         float heard = Audio.BgAudioSource.Time;
         Audio.BGMPlay(BGM_TYPE.City);
         Assert.True(heard > 0 && Audio.BgAudioSource.Time == heard);
         player.MyCity = THEME.MELN;
         Audio.BGMPlay(BGM_TYPE.City);
-        Assert.Equal("city-emberdeep", Playing);
+        Assert.Equal("city-lava", Playing);
 
         Audio.BGMPlay(BGM_TYPE.Ingame);
         Audio.BGMPlayBattleSuccess();
         Assert.Equal("", Playing);
         Assert.Contains(Audio.Node.GetComponents(), source => source is { IsPlaying: true, Clip.Name: "victory" });
         Audio.BGMPlay(BGM_TYPE.Ingame);
-        Assert.EndsWith("-emberdeep", Playing);
+        Assert.EndsWith("-lava", Playing);
         Audio.BGMStop();
         Audio.BGMPlay(BGM_TYPE.Ingame);
-        Assert.EndsWith("-emberdeep", Playing);
+        Assert.EndsWith("-lava", Playing);
     }
 
     /// <summary>The second region's road has begun, but its city was never seen.</summary>
@@ -68,13 +68,13 @@ public sealed class AudioMgrTests : GameTest
         player.MyCity = THEME.LERAD;
         player.SetCurrSpot(new SpotInfo_Client { Data = new() { Theme = THEME.NORTHERNSCUTUM } });
         Audio.BGMPlay(BGM_TYPE.Ingame);
-        Assert.EndsWith("-crownhold", Playing);
+        Assert.EndsWith("-stone", Playing);
         Audio.IsLair = true;
         Audio.BGMPlay(BGM_TYPE.Ingame);
         Assert.Equal("boss", Playing);
         Audio.IsLair = false;
         Audio.BGMPlay(BGM_TYPE.Ingame);
-        Assert.EndsWith("-crownhold", Playing);
+        Assert.EndsWith("-stone", Playing);
     }
 
     [Fact]

@@ -11,24 +11,24 @@ static class Roads
 {
     public static readonly Travels.Shot[] All =
     [
-        .. Region("forest", "forest", "Sporeling/Thornboar", "Nutslinger/Bonemask", "Hornet/Willowmask", "Rosemaw",
+        .. Region("forest", "Sporeling/Thornboar", "Nutslinger/Bonemask", "Hornet/Willowmask", "Rosemaw",
             "Cobbleheart"),
-        .. Region("stone", "stonecity", "Gutterfang/Bellthief", "Gutterfang/Doorbasher", "Gargoyle/Drummer",
+        .. Region("stone", "Gutterfang/Bellthief", "Gutterfang/Doorbasher", "Gargoyle/Drummer",
             "Lord Portcullis", "Gildbeak"),
-        .. Region("ruined", "ruins", "Bone Hound/Hollow Guard", "Poltergeist/Gravedigger", "Waxling/Duskwing",
+        .. Region("ruined", "Bone Hound/Hollow Guard", "Poltergeist/Gravedigger", "Waxling/Duskwing",
             "Lady Vesper", "Old Toll"),
-        .. Region("lava", "lava", "Cinder Imp/Forge Brute", "Magma Slug/Cinder Boar", "Kindler/Ash Archer", "Tether",
+        .. Region("lava", "Cinder Imp/Forge Brute", "Magma Slug/Cinder Boar", "Kindler/Ash Archer", "Tether",
             "Kettleback"),
-        .. Region("desert", "desert", "Sandsting/Jackal Guard", "Sunscarab/Dust Djinn", "Sandsting/Tomb Giant",
+        .. Region("desert", "Sandsting/Jackal Guard", "Sunscarab/Dust Djinn", "Sandsting/Tomb Giant",
             "Queen Noon", "Meander"),
     ];
 
-    static IEnumerable<Travels.Shot> Region(string name, string place, string first, string second, string third,
-        string master, string foe) =>
+    static IEnumerable<Travels.Shot> Region(string name, string first, string second, string third, string master,
+        string foe) =>
     [
-        Road($"{name}_road_1", place + "-7", first), Road($"{name}_road_2", place + "-5", second),
-        Road($"{name}_road_3", place + "-6", third),
-        Lair($"{name}_road_4", place + "-10", master), Lair($"{name}_road_5", place + "-4", foe)
+        Road($"{name}_road_1", name + "-7", first), Road($"{name}_road_2", name + "-5", second),
+        Road($"{name}_road_3", name + "-6", third),
+        Lair($"{name}_road_4", name + "-10", master), Lair($"{name}_road_5", name + "-4", foe)
     ];
 
     static Travels.Shot Shot(string name, string place, params Sitter[] cast) =>

@@ -31,13 +31,13 @@ static class Travels
         new("stone_1", "Lowgate", Eye(-0.6f, 1.5f, 7.6f, 0, 1.5f, 36),
             Who("Fighter-4", "calm", 0.4f, -8, 0, 1.3f), Who("Lancer-4", "greet", 0.6f, 24, -1.8f, 0.8f),
             Who("Reaper-4", "win", 1, -20, 2, 0.7f)),
-        new("stone_boss_1", "stonecity-10", Eye(-0.4f, 2.3f, 10.6f, 0.3f, 1.85f, 31),
+        new("stone_boss_1", "stone-10", Eye(-0.4f, 2.3f, 10.6f, 0.3f, 1.85f, 31),
             Who("Lord Portcullis", "idle", 0.6f, -40, 3.3f, -0.8f),
             Who("Fighter-5", "block", 0.3f, 70, -1, 1), Who("Reaper-5", "swipeUp", 0.22f, 70, -2.9f, 1.6f)),
         new("ruined_1", "Candlerest", Eye(0.6f, 1.5f, 7.6f, 0, 1.5f, 36),
             Who("Reaper-4", "greet", 0.6f, 6, 0.1f, 1.3f), Who("Fighter-4", "calm", 0.4f, 28, -1.8f, 0.8f),
             Who("Lancer-4", "win", 1, -18, 1.9f, 0.7f)),
-        new("ruined_boss_1", "ruins-10", Eye(-0.4f, 2.3f, 10.4f, 0.2f, 1.85f, 31),
+        new("ruined_boss_1", "ruined-10", Eye(-0.4f, 2.3f, 10.4f, 0.2f, 1.85f, 31),
             Who("Lady Vesper", "idle", 0.6f, -36, 3.1f, -0.4f), Who("Reaper-5", "swipeAhead", 0.2f, 70, -1, 1),
             Who("Lancer-5", "swipeUp", 0.2f, 70, -3, 1.7f)),
         new("lava_1", "Sootwell", Eye(-0.6f, 1.5f, 7.6f, 0, 1.5f, 36),
@@ -54,9 +54,9 @@ static class Travels
             Who("Fighter-5", "swipeRise", 0.25f, 70, -0.9f, 1), Who("Reaper-5", "swipeUp", 0.22f, 70, -2.7f, 1.5f)),
 
         // Grounds for the films of the three classes: nobody is there yet.
-        new("film_lambast", "stonecity-4", Eye(0.4f, 1.7f, 7.4f, 0.4f, 1.05f, 30)),
+        new("film_lambast", "stone-4", Eye(0.4f, 1.7f, 7.4f, 0.4f, 1.05f, 30)),
         new("film_phaedra", "lava-2", Eye(0.4f, 1.7f, 7.4f, 0.4f, 1.05f, 30)),
-        new("film_reaper", "ruins-3", Eye(0.4f, 1.7f, 7.4f, 0.4f, 1.05f, 30)),
+        new("film_reaper", "ruined-3", Eye(0.4f, 1.7f, 7.4f, 0.4f, 1.05f, 30)),
 
         // The endless tower's stair, with somebody who has just begun.
         new("tower", "stair-1", Eye(-0.4f, 1.7f, 7.6f, 0.6f, 1.7f, 38),

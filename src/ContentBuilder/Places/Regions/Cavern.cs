@@ -46,9 +46,9 @@ public static class Cavern
         [
             new(Far, 5.2f, -10, -13, 1, 1.3f, Clear: 1.7f), new(Far, 4.4f, -15, -20, 1.1f, 1.6f, Clear: 1.4f),
             new(Fang(2.6f), 5.4f, -9, -12, .9f, 1.3f, Clear: 1.3f),
-            new(Hanging, 1.5f, -4.8f, -8, .72f, 1.12f), new(Stone, 2.6f, -2.7f, -3.5f, .16f, .42f),
+            new(Hanging, 1.5f, -4.8f, -8, .72f, 1.12f), new(Rocks.Stone, 2.6f, -2.7f, -3.5f, .16f, .42f),
             new(Crystals(Shine, Tip), 6.3f, -3, -3.6f, .6f, 1.1f),
-            new(Stone, 5.2f, 3.5f, 4, .2f, .4f), new(Teeth, 2.8f, 4.9f, 5.4f, .6f, 1.0f),
+            new(Rocks.Stone, 5.2f, 3.5f, 4, .2f, .4f), new(Teeth, 2.8f, 4.9f, 5.4f, .6f, 1.0f),
         ],
         Layouts =
         [

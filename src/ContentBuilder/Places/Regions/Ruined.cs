@@ -5,13 +5,13 @@ using static Brightmere.ContentBuilder.Places.Woods;
 namespace Brightmere.ContentBuilder.Places;
 
 /// <summary>Dusk: a fallen abbey under a sky that lacks its moon, fireflies over violet grass.</summary>
-public static class Ruins
+public static class Ruined
 {
     static readonly Cover Heath = Ground.Grass(0x3c4478, 0x4f6a90, 0x74a0a4);
     static readonly Ground.Slabs Floor = new(0x7c78a8, 0xb0a4c8, 0x544a78, 0x6c5c8c, 0x5c9494) { Missing = .20f };
     static readonly Prop Bare = Dead(0x3c305c, 0x5e4c80);
 
-    public static readonly Region Region = new("ruins")
+    public static readonly Region Region = new("ruined")
     {
         Ground = new(Floor.Paint, Heath) { Pools = .8f },
         Sky = new(0xffa88c, 0xb070c0, 0x4c3a94)

@@ -4,13 +4,13 @@ namespace Brightmere.ContentBuilder.Sounds;
 
 /// <summary>Always dusk: a slow dance that reaches up once and sinks like the light. A harp that never stands still,
 /// low reeds, a far choir, fireflies.</summary>
-public static class Duskfall
+public static class Ruined
 {
     static readonly Strain lamps = new("F | C | Dm | Am | F | G | Dm | E",
         "1':2 6:1 | 7:2 5:1 | 6:2 4:1 | 5:2 r:1 | 1':2 3':1 | 4':2 2':1 | 4:1 6 1' | 7#:2 r:1");
     const string Sinking = "Am | Em/G | F | C | Dm | C | Fmaj7 | E", Rising = "Am | Em/G | F | C | Dm | Am/E | E | Am";
 
-    public static readonly Song City = CityTheme.Play(new("duskfall", "A minor", 100, 3, 2.6,
+    public static readonly Song City = CityTheme.Play(new("ruined", "A minor", 100, 3, 2.6,
         new(Clarinet, 0, -1, 0.1, 0.45), new(Violins, 2, -1, 0.25, 0.45), new(Cellos, 0, -1, -0.2, 0.45),
         [
             new Figure(Harp, "135653", 0.5, -5, 52, 0.3, 0.45),
@@ -33,7 +33,7 @@ public static class Duskfall
         new(Rising, "5:1 3' 3' | 2':1 1' 7 | 6:1 1' 3' | 5':2 r:1 | 4':1 3' 2' | 1':1 1' 3' | 2':2 7#:1 | 1':2 r:1"),
         lamps);
 
-    static readonly Arrangement fight = new("duskfall", "A minor", 188, 3, 2.4,
+    static readonly Arrangement fight = new("ruined", "A minor", 188, 3, 2.4,
         new(Violins, 3, 0, 0.2, 0.4), new(Horn, 3, -1, -0.2, 0.4), new(Cellos, 3, -1, -0.2, 0.35),
         [
             new Figure(Harp, "135653", 0.5, -4, 55, 0.3, 0.4),

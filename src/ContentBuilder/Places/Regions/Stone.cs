@@ -5,7 +5,7 @@ using static Brightmere.ContentBuilder.Places.Masonry;
 namespace Brightmere.ContentBuilder.Places;
 
 /// <summary>Noon: pale stone, red roofs, blue banners in the wind.</summary>
-public static class StoneCity
+public static class Stone
 {
     static readonly Cover Street = Ground.Cobbles(0xd0b89c, 0xf2dcb8, 0xa48a78, 0xf6e8cc);
     static readonly Cover Yard = new Ground.Slabs(0xdcc4a4, 0xf4e2c0, 0xb89c80, 0xccb490, 0x9cb868)
@@ -16,7 +16,7 @@ public static class StoneCity
     static readonly Ground Road =
         new(Street, Yard) { Wind = .1f, Ragged = .05f, Hills = 0, Width = 1.9f, Pools = .55f };
 
-    public static readonly Region Region = new("stone city")
+    public static readonly Region Region = new("stone")
     {
         Ground = Road,
         Sky = new(0xc0e8fc, 0x60bcf4, 0x2c86e4)
