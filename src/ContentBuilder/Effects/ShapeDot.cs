@@ -76,7 +76,7 @@ sealed partial class ShapeDot(float u, float v)
         return CutOut(q, .5f, .8f, soft: .1f);
     }
 
-    /// <summary>A cloud of balls, each lit from the upper left.</summary>
+    /// <summary>A cloud of balls, lit as one body from the upper left.</summary>
     public Vector4 Puff()
     {
         float q = r / .58f, lx = x / .58f, ly = y / .58f;
@@ -86,7 +86,7 @@ sealed partial class ShapeDot(float u, float v)
                 dx = (x - MathF.Cos(p) * .56f) / s, dy = (y - MathF.Sin(p) * .56f) / s, d = Length(dx, dy);
             if (d < q) (q, lx, ly) = (d, dx, dy);
         }
-        float light = ly * .8f - lx * .6f + (y * .8f - x * .6f) * .35f, cover = Step(1, .93f, q);
+        float light = (ly * .8f - lx * .6f) * .3f + (y * .8f - x * .6f) * .95f, cover = Step(1, .93f, q);
         return new(cover,
             .20f + .17f * Step(-.75f, -.66f, light) + .13f * Step(-.1f, 0, light)
                 + .17f * Step(.75f, .84f, light),

@@ -168,6 +168,9 @@ public sealed class Actor
             var local = Vector3.Transform(q, inverse);
             float inside = cloth.Clear + .03f * i - Vector3.Dot(local - at[h], back);
             if (inside > 0) q = Vector3.Transform(local + back * inside, world);
+            // it rises little above where it would hang, or a spin throws it over the head like a board
+            float rise = MathF.Max(0, rest.Y - Vector3.Transform(Hang(f, h, i - 1), world).Y);
+            q.Y = MathF.Min(q.Y, p[i - 1].Y + rise + length * .1f);
             q.Y = MathF.Max(q.Y, Position.Y + .04f);
             p[i] = p[i - 1] + Vector3.Normalize(q - p[i - 1]) * length;
         }
