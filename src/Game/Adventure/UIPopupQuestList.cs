@@ -46,7 +46,7 @@ public sealed class UIPopupQuestList : BasePopup
         var offers = Player.GetQuestListAcceptWithIng();
         var offer = (offers.Find(quest => quest.Data?.QuestGrade == QUESTGRADE.MAIN) ?? offers.FirstOrDefault())?.Data;
         if (offer is null || DataMgr.Inst.GetCityNPCData(offer.WhoisNPCOfferer) is not { } who)
-            GameUIMgr.Inst.ShowMessageBox(NothingToDo, MODAL_TYPE.OK, null, false);
+            GameUIMgr.Inst.Refuse(NothingToDo);
         else
             GameUIMgr.Inst.ShowMessageBox(Words.Format(SomebodyWaits, Words.Of(who.StringIndex)), MODAL_TYPE.YESNO,
                 GameUIMgr.OnYes(() => GoTo(offer.WhereisSpotIndex)), false);

@@ -152,7 +152,7 @@ public sealed class UIPopupStartStage : BattleOffer
     void OnClick_RepeatBattle()
     {
         if (_isRepeatBattle && _stageData is { } stage) GameUIMgr.Inst.StartRepeatBattle(stage);
-        else GameUIMgr.Inst.ShowMessageBox(NeedsThreeStars, MODAL_TYPE.OK, null, false);
+        else GameUIMgr.Inst.Refuse(NeedsThreeStars);
     }
 
     void OnClick_ClearRewardItemInfo() => updateUIforDesireItemList(_itemPocketData);

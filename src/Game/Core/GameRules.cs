@@ -44,7 +44,7 @@ public static class GameRules
 
     static string? Name(int text) => DataMgr.Inst.GetStringNameData(text);
     static void ShowBox(int text, string name) =>
-        GameUIMgr.Inst.ShowMessageBox(Text.Format(Name(text), name), MODAL_TYPE.OK, null, false);
+        GameUIMgr.Inst.Refuse(Text.Format(Name(text), name));
 
     /// <summary>Money that arrives among items, by the last digit of its id.</summary>
     static readonly REWARDTYPE[] moneyItems =

@@ -28,7 +28,7 @@ public sealed class UIGameFrameSimpleInfo : UIScrollListBase
     public void OnClick_SelectFrame()
     {
         if (_goLock.ActiveInHierarchy)
-            GameUIMgr.Inst.ShowMessageBox(Words.Format(OpensWithRank, _vipName), MODAL_TYPE.OK, null, false);
+            GameUIMgr.Inst.Refuse(Words.Format(OpensWithRank, _vipName));
         else if (_parentUI != null) _parentUI.Send("selectFrameSimpleInfo", _index);
     }
 }

@@ -101,7 +101,7 @@ public sealed partial class LobbyMgr
         popup.Node.SetActive(true);
         bool accepted = false;
         Guarded(() => accepted = popup.Init(paramList));
-        if (accepted) { AudioMgr.Inst.EFMPlay("Sound/UI/" + Opening(popupClassName), ".wav", 1); return popup; }
+        if (accepted) { AudioMgr.Inst.PlayWindow(Opening(popupClassName)); return popup; }
         if (popup.IsClosed) popup.Node.SetActive(false);
         return null;
     }
@@ -191,7 +191,7 @@ public sealed partial class LobbyMgr
 
     static void Close(BasePopup popup, bool unload = true)
     {
-        if (!popup.IsClosed) AudioMgr.Inst.EFMPlay("Sound/UI/popup-close", ".wav", 1);
+        if (!popup.IsClosed) AudioMgr.Inst.PlayWindow("popup-close");
         popup.IsClosed = true;
         popup.OnClosePopup();
         if (unload) popup.UnLoadBackground();

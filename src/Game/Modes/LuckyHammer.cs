@@ -58,13 +58,13 @@ public sealed class LuckyHammer : Component
         _goGambleAds.Show(NeedsFilm);
     }
 
-    void OnClick_GambleHammerBtnLock() => GameUIMgr.Inst.ShowMessageBox(FurtherOn, MODAL_TYPE.OK, null, false);
+    void OnClick_GambleHammerBtnLock() => GameUIMgr.Inst.Refuse(FurtherOn);
 
     void OnClick_GambleHammer()
     {
         if (_isOnClick_GambleHammer) return;
         if (IsFree) Strike();
-        else if (Player.Ruby < _stageData.CostOfGH) GameUIMgr.Inst.ShowMessageBox(NoRubies, MODAL_TYPE.OK, null, false);
+        else if (Player.Ruby < _stageData.CostOfGH) GameUIMgr.Inst.Refuse(NoRubies);
         else GameUIMgr.Inst.ShowMsgBoxRuby(AskRubies, Player.Ruby, _stageData.CostOfGH, GameUIMgr.OnYes(Strike));
     }
 

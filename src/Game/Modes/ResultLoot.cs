@@ -86,7 +86,7 @@ public sealed class ResultLoot : Component
                 (_flash.Node.LocalPosition, _flash.Alpha) = (icon.LocalPosition, 1);
                 TweenAlpha.Begin(_flash.Node, .4f, 0);
             }
-            AudioMgr.Inst.EFMPlay($"Sound/UI/item-{Math.Clamp(Grade(items, i), 1, 4)}", ".wav", 1);
+            AudioMgr.Inst.PlayFind(Grade(items, i));
         }
     }
 

@@ -19,10 +19,12 @@ public sealed partial class UserInfo
     public void TakeMoney(ResReward reward)
     {
         var now = reward.Balances;
+        if (now.Gold < Gold || now.Ruby < Ruby || now.Topaz < Topaz || now.FriendPoint < FriendPoint
+            || now.EventMoney < EventMoney) AudioMgr.Inst.PlayOnScreen("coin"); // something was paid
         if (now.Gold is { } gold) Gold = gold;
         if (now.Ruby is { } ruby)
         {
-            if (ruby > Ruby) AudioMgr.Inst.EFMPlay("Sound/UI/gem", ".wav", 1);
+            if (ruby > Ruby) AudioMgr.Inst.PlayOnScreen("gem");
             Ruby = ruby;
         }
         if (now.Topaz is { } topaz) Topaz = topaz;

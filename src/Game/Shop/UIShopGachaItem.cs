@@ -119,7 +119,7 @@ public sealed class UIShopGachaItem : Component
     void Reveal()
     {
         ShowFace(Item);
-        AudioMgr.Inst.EFMPlay($"Sound/UI/item-{Math.Clamp(grade / 2 + 1, 1, 4)}", ".wav", 1);
+        AudioMgr.Inst.PlayFind(grade / 2 + 1);
         if (_fxPrize == null) return;
         _fxPrize.Tint = GradeColor.Rgb;
         _fxPrize.Show(true);
@@ -160,12 +160,12 @@ public sealed class UIShopGachaItem : Component
         if (face == Ticket && _parentUI != null && _parentUI.GetComponent<UIPopupShopGachaItemOpen>() is { } deal
             && !deal.HasRoomForScrap())
         {
-            GameUIMgr.Inst.ShowMessageBox(ScrapsFull, MODAL_TYPE.OK, null, false);
+            GameUIMgr.Inst.Refuse(ScrapsFull);
             return;
         }
         _state = face;
         ShowFace(face);
-        AudioMgr.Inst.EFMPlay("Sound/UI/card-turn", ".wav", 1);
+        AudioMgr.Inst.PlayOnScreen("card-turn");
         if (_parentUI != null) _parentUI.Send(face == Ticket ? "onChangeToTicketScrap" : "onChangeToItem");
     }
 }

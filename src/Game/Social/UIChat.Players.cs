@@ -53,7 +53,7 @@ public sealed partial class UIChat
 
     void OnClick_UserInfo()
     {
-        if (!Player.IsLobby()) { GameUIMgr.Inst.SystemMessage(Words.Of(NotInBattle)); return; }
+        if (!Player.IsLobby()) { GameUIMgr.Inst.RefuseInPassing(Words.Of(NotInBattle)); return; }
         _goUserInfo.SetActive(false);
         OnClick_Exit();
         if (_seveUserInfo is not null)

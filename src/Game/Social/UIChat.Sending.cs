@@ -49,7 +49,7 @@ public sealed partial class UIChat
         bool named = name != "" && !name.Contains(Words.Of(ToWhom)),
             fits = GlobalFunction.IsNickName(name);
         if (!named) _inputWhisperUser.Value = "";
-        if (!named || !fits) GameUIMgr.Inst.ShowMessageBox(named ? NameLength : NameFirst, MODAL_TYPE.OK, null, false);
+        if (!named || !fits) GameUIMgr.Inst.Refuse(named ? NameLength : NameFirst);
         return named && fits;
     }
 

@@ -23,9 +23,12 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
     float _heardBy = float.MaxValue;
     THEME _region;
     bool _lair;
-    /// <summary>Where the music of the region's city was left, and how long it goes on before another takes its turn.
+    /// <summary>Where the region's music of each kind was left, and how long it goes on before another takes its turn.
     /// </summary>
-    (AudioClip? Clip, float At, float Left) _city;
+    readonly Dictionary<BGM_TYPE, (AudioClip Clip, float At, float Left)> _left = [];
+    /// <summary>The window that has opened or closed in this frame, unless something more telling was heard.</summary>
+    string _window = "";
+    bool _told;
 
     /// <summary>The entry of the music chosen last.</summary>
     public BGAudioClip? CurrBGAudioClip { get; set; }
@@ -114,6 +117,25 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
         if (LoadClip(path, extension) is { } clip) EFMPlay(clip, volume);
     }
 
+    /// <summary>Lets hear what has happened on the screen.</summary>
+    public void PlayOnScreen(string sound, float volume = 1)
+    {
+        _told = true;
+        EFMPlay("Sound/UI/" + sound, ".wav", volume);
+    }
+
+    /// <summary>A find of one to four stars, the dearer the longer.</summary>
+    public void PlayFind(int stars) => PlayOnScreen($"item-{Math.Clamp(stars, 1, 4)}");
+
+    /// <summary>A window opens or closes: one is heard in a frame, and none beside what tells more.</summary>
+    public void PlayWindow(string sound) => _window = sound;
+
+    protected override void OnLateUpdate()
+    {
+        if (_window != "" && !_told) PlayOnScreen(_window);
+        (_window, _told) = ("", false);
+    }
+
     static AudioClip? LoadClip(string path, string extension)
     {
         var clip = ContentPackMgr.LoadAsset<AudioClip>(Packs + path, path, extension, false, ContentPackGroup.Normal);
@@ -142,7 +164,7 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
     }
 
     /// <summary>Loops music of a kind, that of the player's region where there is one.
-    /// The same music goes on without a break, and that of a city where it was left.</summary>
+    /// The same music goes on without a break, and other music where it was left.</summary>
     public void BGMPlay(BGM_TYPE type)
     {
         var player = GameMgr.Inst.UserInfo;
@@ -150,18 +172,16 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
             ? MapRegion : player.GetCurrentCityTheme();
         bool lair = type == BGM_TYPE.Ingame && IsLair;
         if ((type, region, lair) == (_curBGMType, _region, _lair)) return;
-        if (region != _region) _city = default;
-        else if (_curBGMType == BGM_TYPE.City)
-            _city = (BgAudioSource.Clip, BgAudioSource.Time, _heardBy - Clock.RealTime);
+        if (region != _region) _left.Clear(); else KeepPlace();
         (_curBGMType, _region, _lair) = (type, region, lair);
         if (ListBackgroundAudio is not { } music) return;
-        if (type == BGM_TYPE.City && _city.Clip is { } left
-            && Array.Find(music.Pieces(type, region, lair), piece => piece.AudioClipName.Contains(left.Name))
+        if (_left.TryGetValue(type, out var left)
+            && Array.Find(music.Pieces(type, region, lair), piece => piece.AudioClipName.Contains(left.Clip.Name))
                 is { } same)
         {
             CurrBGAudioClip = same;
-            BGMPlay(left, same.volume, _city.At);
-            _heardBy = Clock.RealTime + _city.Left;
+            BGMPlay(left.Clip, same.volume, left.At);
+            _heardBy = Clock.RealTime + left.Left;
             return;
         }
         var entry = music.FindBGAudioClip(BgAudioSource.Clip, type, region, lair);
@@ -180,8 +200,16 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
         _heardBy = Clock.RealTime + Rounds * clip.Seconds;
     }
 
+    /// <summary>Only a boss's music always begins at its beginning.</summary>
+    void KeepPlace()
+    {
+        if (BgAudioSource.Clip is { } clip && !_lair && _curBGMType != BGM_TYPE.Ingame_boss)
+            _left[_curBGMType] = (clip, BgAudioSource.Time, _heardBy - Clock.RealTime);
+    }
+
     public void BGMStop()
     {
+        KeepPlace();
         BgAudioSource.Clip = null;
         _curBGMType = BGM_TYPE.None;
     }
@@ -197,6 +225,7 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
             Log.Info($"##[Info][BGMPlay]Is Not Exist : {type}");
             return;
         }
+        KeepPlace();
         EFMPlayByBGM(Packs + entry.AudioClipName, entry.AudioClipName, entry.AudioClipExtension, type, entry.volume);
         BgAudioSource.Clip = null; // its kind stays: whoever asks for the same tune again hears nothing new
     }

@@ -193,7 +193,7 @@ public sealed class Loading : ImmortalComponentSingleton<Loading>
     {
         (LobbyInfo.NextLobbyPopup, LobbyInfo.NextLobbyPage) = ("", nameof(UICity));
         LoadLobby(MYSPACE.Lobby, Player.MyCity, true, OPERATIONPOINT.Max, 0, false, false);
-        GameUIMgr.Inst.ShowMessageBox(FailureText(), MODAL_TYPE.OK, null, false);
+        GameUIMgr.Inst.Refuse(FailureText());
     }
 
     static string FailureText() => $"{DataMgr.Inst.GetStringNameData(LoadFailed)}[{LoadFailed}]";

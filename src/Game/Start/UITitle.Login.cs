@@ -105,7 +105,7 @@ public sealed partial class UITitle
         if (login is null)
         {
             Log.Info("##[Warning] general_login - null");
-            GameUIMgr.Inst.ShowMessageBox(NoAnswer, MODAL_TYPE.OK, null, false);
+            GameUIMgr.Inst.Refuse(NoAnswer);
         }
         else if (login.mResult != 0)
         {

@@ -102,11 +102,10 @@ public sealed partial class UITitle : Component
     void OnClick_OK_CreateNickName()
     {
         string name = _inputNickName.Value;
-        if (name.Trim() == "") { GameUIMgr.Inst.ShowMessageBox(NameLength, MODAL_TYPE.OK, null, false); return; }
+        if (name.Trim() == "") { GameUIMgr.Inst.Refuse(NameLength); return; }
         if (!checkNickName(name))
         {
-            GameUIMgr.Inst.ShowMessageBox(Words.Of(NameTaken).Replace("{0}", Markup.Strip(name)),
-                MODAL_TYPE.OK, null, false);
+            GameUIMgr.Inst.Refuse(Words.Of(NameTaken).Replace("{0}", Markup.Strip(name)));
             return;
         }
         var reply = NetModule.ChangeUserName(name);

@@ -40,6 +40,21 @@ public sealed partial class GameUIMgr
     public void Ask(int stringID, Action yes) => ShowMessageBox(stringID, MODAL_TYPE.YESNO, OnYes(yes), false);
     internal static DelegateMsgBoxResult OnYes(Action next) => result => { if (result == MSGBOX_RESULT.YES) next(); };
 
+    /// <summary>Says why something can't be done.</summary>
+    public void Refuse(string? why) => Refuse(why, null);
+    public void Refuse(int why) => Refuse(Words.Of(why));
+    void Refuse(string? why, DelegateMsgBoxResult? then)
+    {
+        AudioMgr.Inst.PlayOnScreen("refused");
+        ShowMessageBox(why, MODAL_TYPE.OK, then, false);
+    }
+    /// <summary>Says so in a line that goes by itself.</summary>
+    public void RefuseInPassing(string why)
+    {
+        AudioMgr.Inst.PlayOnScreen("refused");
+        SystemMessage(why);
+    }
+
     public void ShowMessageBox(GameNotice notice)
     {
         ShowMessageBox(notice.Words(DataMgr.Inst.LanguageCode), MODAL_TYPE.OK, null, false);
@@ -64,7 +79,7 @@ public sealed partial class GameUIMgr
     public void ShowAlertDisconnectedMsgbox()
     {
         if (NetModule.NET().mDualLogin) ShowSessionEndedMsgbox();
-        else ShowMessageBox(NoConnection, MODAL_TYPE.OK, null, false);
+        else Refuse(NoConnection);
     }
 
     /// <summary>The server knows this visit no more, since it was started anew or the account plays elsewhere:
@@ -87,7 +102,7 @@ public sealed partial class GameUIMgr
     {
         restart |= errId == ERR_ID.ERR_INVALID_SESSIONKEY;
         if (restart) destroyUI();
-        AudioMgr.Inst.EFMPlay("Sound/UI/refused", ".wav", 1);
+        AudioMgr.Inst.PlayOnScreen("refused");
         ShowMessageBox($"{Words.Of(errId)}\n[{errId}]", MODAL_TYPE.OK,
             restart ? onConfirmRestart : onCallback, showBlackScreen);
     }
@@ -105,9 +120,8 @@ public sealed partial class GameUIMgr
     public int GetMessageBoxDepth() =>
         MessageBox() is { } box && box.Node.GetComponent<Panel>() is { } panel ? panel.Depth : 0;
 
-    public void ShowMsgBoxGoldInSufficient() => ShowMessageBox(NoGold, MODAL_TYPE.OK, _ => OfferPackage(1), false);
-    public void ShowMsgBoxStaminaInSufficient() =>
-        ShowMessageBox(NoFeathers, MODAL_TYPE.OK, _ => OfferPackage(0), false);
+    public void ShowMsgBoxGoldInSufficient() => Refuse(Words.Of(NoGold), _ => OfferPackage(1));
+    public void ShowMsgBoxStaminaInSufficient() => Refuse(Words.Of(NoFeathers), _ => OfferPackage(0));
     static void OfferPackage(int kind)
     {
         if (Player.IsLobby()) LobbyMgr.Inst.OpenUIPopup(nameof(UIPopupShopSpecialPackage), [kind]);
@@ -116,7 +130,7 @@ public sealed partial class GameUIMgr
     /// <summary>A line that shows over everything and goes by itself.</summary>
     public void SystemMessage(string contents) => Toast(UISystemMessage.Types.Normal, contents);
     /// <summary>A tap has led to a part of the game that isn't there yet.</summary>
-    public void TellNotBuilt() => SystemMessage(Words.Of(NotBuilt));
+    public void TellNotBuilt() => RefuseInPassing(Words.Of(NotBuilt));
     public void SystemMessageSmall(string contents) => Toast(UISystemMessage.Types.Small, contents);
     void Toast(UISystemMessage.Types type, string contents)
     {

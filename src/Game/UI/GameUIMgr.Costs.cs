@@ -84,6 +84,7 @@ public sealed partial class GameUIMgr
     /// <summary>Not enough rubies: leads to the shop.</summary>
     public void ShowMsgBoxRubyInSufficient()
     {
+        AudioMgr.Inst.PlayOnScreen("refused");
         if (Shared(ref _uiMsgboxGoodsInSufficient, Boxes) is { } box) box.ShowRubyMsg();
     }
 

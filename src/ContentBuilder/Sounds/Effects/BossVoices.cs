@@ -30,15 +30,15 @@ public static class BossVoices
         }),
         new("portcullis", 74, (c, s) => // a gate that speaks: a hollow voice, hinges, a chain
         {
-            c.Add(s.Voice(0.3, 420, length: 1.2), 0, 2);
-            c.Add(Flutter(Metal(260, s.Seconds * 1.3, s.Seed), 15, 0.7), 0.03, -8);
-            c.Add(Glide(s.Seconds, s.From * 11, s.To * 13, 0.6, 0.1), 0, -19);
+            c.Add(s.Voice(0.3, 420), 0, -1);
+            c.Add(Flutter(Metal(260, s.Seconds * 1.3, s.Seed), 15, 0.7), 0.03);
+            c.Add(Glide(s.Seconds, s.From * 11, s.To * 13, 0.6, 0.1), 0, -11);
         }),
         new("toll", 92, (c, s) => // a bell with a voice in it
         {
-            c.Add(s.Voice(0.2, 520, length: 1.2), 0);
+            c.Add(s.Voice(0.2, 520), 0, -2);
             c.Add(Modes.Strike(s.From * 4, s.Seconds * 1.6, new(0.5, 0.4, 1), new(1, 0.6, 0.8), new(1.19, 0.4, 0.6),
-                new(2, 0.3, 0.4), new(2.7, 0.2, 0.2)), 0, -6);
+                new(2, 0.3, 0.4), new(2.7, 0.2, 0.2)), 0, 3);
         }),
         new("vesper", 330, (c, s) => // two voices, and neither is quite hers
         {
@@ -67,8 +67,8 @@ public static class BossVoices
         }),
         new("noon", 214, (c, s) => // a queen above, a lioness below
         {
-            c.Add(s.Voice(0.1, 1000, length: 1.1), 0);
-            c.Add(s.Voice(0.95, 600, 0.5, 1.3, 1), 0, 1);
+            c.Add(s.Voice(0.1, 1000, length: 1.1), 0, 3);
+            c.Add(s.Voice(0.95, 600, 0.5, 1.3, 1), 0, -4);
         }),
     ];
 

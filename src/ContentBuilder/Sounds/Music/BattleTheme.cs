@@ -18,6 +18,7 @@ public static class BattleTheme
                 [full, by.First.Join(full), .. by.Light, .. by.Full, Crash(by)]),
             new Section(home.Chords, 0.92, 0.95,
                 [last, by.First.Join(last), .. by.Light, .. by.Full]),
+            new Section(home.Chords, 0.82, 0.8, [horns, .. by.Light, by.Full[0]]), // the tune takes a breath
             new Section(bridge.Chords, 0.78, 0.88, [by.First.Sing(bridge, 1), horns, .. by.Light, Swell(by)]));
     }
 

@@ -24,6 +24,6 @@ public static class ChampionTheme
         ]),
         new(new(Door + "Fm7 | G", Knock + "4':1 3' 1' 6 | 5:1.5 5:.5 5:1 r"),
             new(Door + "G7 | Cm", Knock + "4':1 2' 7# 5 | 1':3 r:1"),
-            new("Ab | Eb | Fm | Cm | Ab | Bb | G7 | G",
+            new("Ab | Eb/G | Fm | Cm/Eb | Ab | Bb/D | G7 | G",
                 "3':3 1':1 | 7:3 5:1 | 1':3 6:1 | 5:3 r:1 | 3':3 1':1 | 4':3 2':1 | 5':2 4':1 2' | 2':2 7#:1 r")));
 }

@@ -79,7 +79,7 @@ public sealed class UIChestboxItem : Component
 
     void OnClick_Select()
     {
-        if (_boxType == Locked) GameUIMgr.Inst.ShowMessageBox(MoreWithVip, MODAL_TYPE.OK, null, false);
+        if (_boxType == Locked) GameUIMgr.Inst.Refuse(MoreWithVip);
         else if (_boxType == Empty || _onClick_select) return;
         else if (_showRemainTime) GameUIMgr.Inst.ShowMsgBoxAds(OpenNow, GameUIMgr.OnYes(CheckRoom));
         else CheckRoom();

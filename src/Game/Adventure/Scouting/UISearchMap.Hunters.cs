@@ -145,7 +145,7 @@ public sealed partial class UISearchMap
     }
 
     static bool IsOpen(UISearchMapAreaBoard board) => board.GetSearchStatus() is STATUS_TYPE.WAIT or STATUS_TYPE.SELECT;
-    static void Say(int text) => GameUIMgr.Inst.ShowMessageBox(text, MODAL_TYPE.OK, null, false);
+    static void Say(int text) => GameUIMgr.Inst.Refuse(text);
 
     static SearchMap_Dispatch OrderOf(UISearchMapAreaBoard board, HunterDetailInfo hunter) =>
         new() { mSearchMapID = board.GetSearchData()!.Index, mSearchMapUserIdx = hunter.Info.mUserIdx };
@@ -170,6 +170,6 @@ public sealed partial class UISearchMap
         CancelUserSelect();
         showSearchAreaBoard();
         if (reply.mListSearchMapResult.Count < orders.Count)
-            GameUIMgr.Inst.SystemMessage(Words.Of(ERR_ID.ERR_SEARCH_MAP_DISPATCH_OVER_FRIEND_USER));
+            GameUIMgr.Inst.RefuseInPassing(Words.Of(ERR_ID.ERR_SEARCH_MAP_DISPATCH_OVER_FRIEND_USER));
     }
 }

@@ -113,6 +113,7 @@ public sealed partial class UISearchMap
             case ScoutFind.Chest or ScoutFind.PearlChest:
                 bool pearl = find.mSearchResultType == (byte)ScoutFind.PearlChest;
                 LobbyMgr.Inst.Res_Chestbox_ViewStatusInfo = null;
+                AudioMgr.Inst.PlayOnScreen("chest");
                 ShowContent("main", pearl ? "chest_good" : "chest_bad");
                 (detail, leadsTo, _popupClassName) =
                     (Words.Of(pearl ? APearlChest : AChest), ToChests, nameof(UIChestbox));

@@ -153,7 +153,7 @@ public sealed class UISearchMapAreaBoard : Component
     {
         switch (_statusType)
         {
-            case STATUS_TYPE.LOCK: GameUIMgr.Inst.ShowMessageBox(_lockComment, MODAL_TYPE.OK, null, false); break;
+            case STATUS_TYPE.LOCK: GameUIMgr.Inst.Refuse(_lockComment); break;
             case STATUS_TYPE.WAIT:
                 SetAreaBoardStatus(STATUS_TYPE.SELECT);
                 _parent.PossibleUserSelect(this);

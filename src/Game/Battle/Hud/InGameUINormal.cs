@@ -121,7 +121,7 @@ public sealed class InGameUINormal : BattleLayout
         if (low) CallRepeating(nameof(Beat), 0, BeatTime);
     }
 
-    void Beat() { if (Node.ActiveInHierarchy) AudioMgr.Inst.EFMPlay("Sound/Battle/heartbeat", ".wav", .7f); }
+    void Beat() { if (Node.ActiveInHierarchy) AudioMgr.Inst.EFMPlay("Sound/Battle/heartbeat", ".wav", 1); }
 
     public void CheckStageCombo(STAGECOMBO grade)
     {

@@ -26,7 +26,7 @@ static class ItemSale
             player.GetItemMgr().ConsumeMaterial(sold.mItemIdx, sold.mCount, true);
             UIBadgeMgr.Inst.RemoveNewItem(sold.mItemIdx);
         }
-        AudioMgr.Inst.EFMPlay("Sound/UI/coin", ".wav", 1);
+        AudioMgr.Inst.PlayOnScreen("coin");
         return gained;
     }
 

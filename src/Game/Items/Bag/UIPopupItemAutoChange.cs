@@ -26,7 +26,7 @@ public sealed class UIPopupItemAutoChange : BasePopup
         var pieces = paramList is [var chosen, ..] ? ((List<long>?)chosen ?? []).Select(Bag.GetEquipItemByItemIdx)
             : Bag.StrongestEquipment();
         if (!Wear(pieces)) return false;
-        AudioMgr.Inst.EFMPlay("Sound/UI/equip", ".wav", 1);
+        AudioMgr.Inst.PlayOnScreen("equip");
         _offenceInfo.InitWithComparisonDiffInfo(ABILITY.INC_ATTACK, _prevOffence,
             Hero.GetAttackPower(false, false, false));
         _defenceInfo.InitWithComparisonDiffInfo(ABILITY.INC_ARMOR, _prevDefence,
@@ -51,7 +51,7 @@ public sealed class UIPopupItemAutoChange : BasePopup
             if (!findBatterItem(piece.ItemData.MinorParts, piece)) return changed;
             changed = true;
         }
-        if (!changed) GameUIMgr.Inst.ShowMessageBox(NothingBetter, MODAL_TYPE.OK, null, false);
+        if (!changed) GameUIMgr.Inst.Refuse(NothingBetter);
         return changed;
     }
 

@@ -48,7 +48,7 @@ public sealed class UIPopupItemAutoSell : UIBaseItemAutoSelect
         CollectItems();
         if (_sellItemlist.Count == 0)
         {
-            GameUIMgr.Inst.ShowMessageBox(NothingFits, MODAL_TYPE.OK, null, false);
+            GameUIMgr.Inst.Refuse(NothingFits);
             OnClick_Exit();
             return;
         }

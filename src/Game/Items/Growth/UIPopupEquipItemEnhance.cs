@@ -133,7 +133,7 @@ public sealed class UIPopupEquipItemEnhance : UIPopupInventoryModifyItemBase
     {
         if (_targetMaterialList.GetMaterialCount() >= MostMaterials)
         {
-            GameUIMgr.Inst.ShowMessageBox(StripFull, MODAL_TYPE.OK, null, false);
+            GameUIMgr.Inst.Refuse(StripFull);
             return false;
         }
         return LevelOf(_targetExp) < HighestLevel && unit.ItemCnt > 0;
@@ -194,7 +194,7 @@ public sealed class UIPopupEquipItemEnhance : UIPopupInventoryModifyItemBase
         Uncover();
         if (selectedList is not { Count: > 0 })
         {
-            GameUIMgr.Inst.SystemMessage(Words.Of(NothingFound));
+            GameUIMgr.Inst.RefuseInPassing(Words.Of(NothingFound));
             return;
         }
         foreach (long itemIdx in selectedList)
@@ -245,7 +245,7 @@ public sealed class UIPopupEquipItemEnhance : UIPopupInventoryModifyItemBase
         _argMaterialItem = [.. _targetMaterialList.MaterialList.Select(unit => unit.ItemIdx)];
         if (_argMaterialItem.Count == 0)
         {
-            GameUIMgr.Inst.ShowMessageBox(NothingChosen, MODAL_TYPE.OK, null, false);
+            GameUIMgr.Inst.Refuse(NothingChosen);
             return;
         }
         SetBusy(true);

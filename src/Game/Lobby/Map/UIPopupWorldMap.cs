@@ -43,7 +43,7 @@ public sealed class UIPopupWorldMap : BasePopup
     static void TellClosed(int region)
     {
         if (DataMgr.Inst.GetListSpotDataBySpotType(SPOTTYPE.BOSS).Find(row => row.StageNo1 == region) is { } last)
-            GameUIMgr.Inst.SystemMessage(Words.Format(WinFirst, last.StageNo1, last.StageNo2));
+            GameUIMgr.Inst.RefuseInPassing(Words.Format(WinFirst, last.StageNo1, last.StageNo2));
     }
 
     void OnClick_Region(int region)

@@ -142,7 +142,7 @@ public sealed class UISpot : Component
         var first = BattleBefore(row)
             ?? (Player.FindSpotAllByMainSpot().FindLast(spot => spot.Info is not null) is { Data.Index: var last }
                 ? DataMgr.Inst.GetNextSpotDataByIndex(last) : null);
-        if (first is not null) GameUIMgr.Inst.SystemMessage(Words.Format(WinFirst, first.StageNo1, first.StageNo2));
+        if (first is not null) GameUIMgr.Inst.RefuseInPassing(Words.Format(WinFirst, first.StageNo1, first.StageNo2));
     }
 
     /// <summary>The road's next battle at a place's hour.</summary>

@@ -29,6 +29,7 @@ public sealed partial class Costum_Item
                 mMoneyType = (int)price.Currency, mUseMoney = price.PriceValue
             })]);
         if (!NetModule.CheckResult(reply)) return;
+        AudioMgr.Inst.PlayOnScreen("coin");
         foreach (var left in reply!.mListMoney)
             switch ((CURRENCY)left.mMoneyType)
             {

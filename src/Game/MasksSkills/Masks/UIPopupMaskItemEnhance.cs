@@ -121,7 +121,7 @@ public sealed class UIPopupMaskItemEnhance : BasePopup
         if (Player.Gold < row.CostOfMaskUp) { GameUIMgr.Inst.ShowMsgBoxGoldInSufficient(); return; }
         if (Held < row.NoOfMaterial)
         {
-            GameUIMgr.Inst.ShowMessageBox(TooFewShards, MODAL_TYPE.OK, null, false);
+            GameUIMgr.Inst.Refuse(TooFewShards);
             return;
         }
         if (_listMaskPieces.Find(shard => shard.ItemID == row.MaterialIndex) is not { } stack) return;

@@ -38,9 +38,9 @@ public sealed partial class UIArenaSingle
 
     void OnClick_JoinReward()
     {
-        if (_isJoinReward) GameUIMgr.Inst.SystemMessage(Words.Of(TakenToday));
+        if (_isJoinReward) GameUIMgr.Inst.RefuseInPassing(Words.Of(TakenToday));
         else if (_joinCount < _arenaJoinMaxCnt)
-            GameUIMgr.Inst.SystemMessage(Words.Format(MoreBattles, _arenaJoinMaxCnt - _joinCount));
+            GameUIMgr.Inst.RefuseInPassing(Words.Format(MoreBattles, _arenaJoinMaxCnt - _joinCount));
         else if (CheckResult(NetModule.PVP_JoinReward()))
         {
             SetJoinReward(taken: true);

@@ -92,8 +92,7 @@ public sealed partial class UIArenaSingle : BasePopup
     void OnClick_Searching()
     {
         if (Player.PVPUserInfo!.mTicketCount < 1)
-            GameUIMgr.Inst.ShowMessageBox(Words.Format(NoTicket, (TicketTimeLeft / 60).ToString("0")), MODAL_TYPE.OK,
-                null, false);
+            GameUIMgr.Inst.Refuse(Words.Format(NoTicket, (TicketTimeLeft / 60).ToString("0")));
         else if (!Lobby.IsShowUIPopupBy(nameof(UIArenaSearching)))
             Lobby.OpenUIPopup(nameof(UIArenaSearching), [PVPTYPE.PERSONAL, false]);
     }

@@ -70,7 +70,7 @@ public sealed class UIPopupDailyDungeon : BattleOffer
 
     void OnClick_Start()
     {
-        static void Tell(int text) => GameUIMgr.Inst.ShowMessageBox(text, MODAL_TYPE.OK, null, false);
+        static void Tell(int text) => GameUIMgr.Inst.Refuse(text);
         if (Clock.RealTime >= _nextTide) Init([]); // shows today's cave; the player starts there, if he likes
         else if (_selectedWeekType != _today) Tell(UnderWater);
         else if (Player.DailyDungeonTicketCount <= 0) Tell(NoTicket);

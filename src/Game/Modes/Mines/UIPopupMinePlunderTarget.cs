@@ -20,7 +20,7 @@ public sealed class UIPopupMinePlunderTarget : BasePopup
         var offer = NetModule.Mine_GetPlunderList(chance.mMineIdx);
         if (!NetModule.CheckResult(offer)) return false;
         var mines = offer!.mlistPlunderMineInfo;
-        if (mines.Count == 0) { GameUIMgr.Inst.ShowMessageBox(NobodyLeft, MODAL_TYPE.OK, null, false); return false; }
+        if (mines.Count == 0) { GameUIMgr.Inst.Refuse(NobodyLeft); return false; }
         MyChar.InitByPreset(Player.Loadout);
         GuardStrength.Show(Player.ActiveCharacterSlot?.CharProp, TextMyAttack, TextMyArmor);
         for (int i = 0; i < PlunderTargetInfos.Length; i++)

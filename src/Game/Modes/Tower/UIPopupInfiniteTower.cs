@@ -145,12 +145,13 @@ public sealed class UIPopupInfiniteTower : BasePopup
     IEnumerator<Wait> TakeGold(Res_InfiniteTop_UseGoldbox chest)
     {
         yield return Wait.Seconds(ChestOpens);
+        AudioMgr.Inst.PlayOnScreen("coin");
         Player.Gold = chest.mRemainGold;
         SetTickets(chest.mRemainTicket);
         _remainTimeAddTicket = chest.mRemainTimeAddTicket;
     }
 
-    static void Tell(int text) => GameUIMgr.Inst.ShowMessageBox(text, MODAL_TYPE.OK, null, false);
+    static void Tell(int text) => GameUIMgr.Inst.Refuse(text);
 
     void OnClick_Start()
     {

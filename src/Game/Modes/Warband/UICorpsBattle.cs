@@ -149,6 +149,7 @@ public sealed class UICorpsBattle : BasePopup
         if (index < 0 || index >= Ranks.Count) return;
         var reply = NetModule.CorpsBattle_Open((byte)Ranks[index].Rank);
         if (!NetModule.CheckResult(reply)) return;
+        AudioMgr.Inst.PlayOnScreen("horn");
         Player.TicketCropsBattle = reply!.mRemainCorpsBattleTicketCnt;
         if (DataMgr.Inst.GetCorpsBattleData(reply.mCorpsBattleID) is not { } band) return;
         GameUIMgr.Inst.ShowMessageBox(Words.Format(HasCome, Warband.BossName(band), Warband.RankName(band.Rank)),

@@ -54,5 +54,5 @@ public sealed class UIScrollCorpsBattleSummon : UIScrollListBase
         if (corpsBattleRankData is { } rank) Tell(Words.Format(FromLevel, Words.Amount(rank.Level)));
     }
 
-    static void Tell(string text) => GameUIMgr.Inst.ShowMessageBox(text, MODAL_TYPE.OK, null, false);
+    static void Tell(string text) => GameUIMgr.Inst.Refuse(text);
 }

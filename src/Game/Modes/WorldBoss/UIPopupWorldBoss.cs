@@ -190,7 +190,7 @@ public sealed class UIPopupWorldBoss : BasePopup
     void OnClick_Start()
     {
         if (LobbyInfo.General_CityInfo is { mWorldbossStatus: 0 })
-            GameUIMgr.Inst.ShowMessageBox(Asleep, MODAL_TYPE.OK, null, false);
+            GameUIMgr.Inst.Refuse(Asleep);
         else if (Player.WorldBossTicket < 1)
             GameUIMgr.Inst.ShowMsgBoxCurrency(CURRENCY.RUBY, Words.Format(BuyTickets, Formula(FORMULA.WB_TICKET_MAX)),
                 Formula(FORMULA.WB_TICKET_COSTRUBY), onChargeTicket);

@@ -79,7 +79,7 @@ public sealed partial class UIShopRandomBoard
             || !IsFree && !GlobalFunction.CheckGoodsInSufficient(_shopData.Currency, _costPerOne)) return;
         var reply = NetModule.Shop_BuyPersonGachaItem(_shopData.Index, _listBuyItems);
         if (reply is { mResult: ERR_ID.ERR_SHOP_BUY_PERSON_GACHA_ITEM_DAILY_LIMIT })
-            GameUIMgr.Inst.ShowMessageBox(Words.Format(LimitText, _lblProductName.Text), MODAL_TYPE.OK, null, false);
+            GameUIMgr.Inst.Refuse(Words.Format(LimitText, _lblProductName.Text));
         else if (NetModule.CheckResult(reply)) Open(reply!);
     }
 
@@ -90,6 +90,7 @@ public sealed partial class UIShopRandomBoard
         _remainTime = reply.mRemainFreeNextTime;
         _remainBoxCount -= reply.mGachaInfo.Count;
         bool best = reply.mGachaInfo.Exists(IsBest);
+        AudioMgr.Inst.PlayFind(best ? 4 : 2);
         // the day may have changed since the board was opened
         refreshRandomBoardInfo();
         refreshRemainBoxCount();

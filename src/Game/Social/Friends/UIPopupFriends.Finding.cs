@@ -79,7 +79,7 @@ public sealed partial class UIPopupFriends
     }
 
     static void Tell(int text, object value) =>
-        GameUIMgr.Inst.ShowMessageBox(Words.Format(text, value), MODAL_TYPE.OK, null, false);
+        GameUIMgr.Inst.Refuse(Words.Format(text, value));
 
     void OnClick_RefreshPromoteFriends() => Propose("");
 
@@ -92,7 +92,7 @@ public sealed partial class UIPopupFriends
     void OnSubmitSearchKey()
     {
         string name = _inputSearch.Value.Trim();
-        if (name == "") GameUIMgr.Inst.ShowMessageBox(WriteName, MODAL_TYPE.OK, null, false);
+        if (name == "") GameUIMgr.Inst.Refuse(WriteName);
         else if (!GlobalFunction.IsNickName(name)) Tell(NoName, name);
         else Propose(name);
     }

@@ -161,7 +161,7 @@ public sealed partial class UIPopupFriends : BasePopup
         if (friends.Count == 0) return;
         if (Player.FriendPoint + GiftPoints * friends.Count > GlobalConst.FRIENDSHIPPOINT_MAX)
         {
-            GameUIMgr.Inst.ShowMessageBox(PointsFull, MODAL_TYPE.OK, null, false);
+            GameUIMgr.Inst.Refuse(PointsFull);
             return;
         }
         var receivers = friends.ConvertAll(friend => friend.Info.mUserIdx);

@@ -117,7 +117,7 @@ public sealed partial class UIPopupPost
     {
         int length = field.Value.Trim().Length;
         bool fits = field.Value != Words.Of(rule) && length >= Least && length <= longest;
-        if (!fits) GameUIMgr.Inst.ShowMessageBox(rule, MODAL_TYPE.OK, null, false);
+        if (!fits) GameUIMgr.Inst.Refuse(rule);
         return fits;
     }
 
@@ -126,7 +126,7 @@ public sealed partial class UIPopupPost
         var chosen = Receivers.Where(friend => friend.IsSelect).Select(friend => friend.UserInfo.mUserIdx).ToList();
         if (chosen.Count == 0)
         {
-            GameUIMgr.Inst.ShowMessageBox(ToWhom, MODAL_TYPE.OK, null, false);
+            GameUIMgr.Inst.Refuse(ToWhom);
             return;
         }
         bool isOK = false;

@@ -10,7 +10,7 @@ public static class Lava
         + "5:.5 5:1 4:.5 3:1 r | 4:.5 4:1 3:.5 1:1 r | ";
     const string Shift = "Em | Am7 | G | Em | Em | Am7 | ";
 
-    static readonly Strain rest = new("C | G | Am | Em | C | G | Am7 | F",
+    static readonly Strain rest = new("C | G/B | Am | Em/G | C/E | G | Am7 | F/A",
         "3':1.5 2':.5 1':1 r | 7:.5 1' 7:1 5 r | 1':1.5 7:.5 6:1 r | 5:3 r:1 | "
             + "3':1.5 2':.5 1':1 3' | 5':2 3':1 r | 4':1 3' 1' 3' | 2':2 4':1 r");
 
