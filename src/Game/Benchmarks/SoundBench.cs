@@ -7,7 +7,7 @@ namespace Brightmere.Game;
 /// <summary>
 /// Listens to the fights against all bosses through the mixer itself, by game time, without a picture or a sound
 /// device. First the hero only bears what the boss does, so that each of its attacks is heard alone; then he strikes
-/// back. Last comes a crowd, which must not drown the music.
+/// back. A crowd follows, which must not drown the music, and last what only happens on screens.
 /// </summary>
 static class SoundBench
 {
@@ -15,6 +15,8 @@ static class SoundBench
     /// <summary>Seconds in which a boss lands, only music is heard, the hero bears him and strikes back.</summary>
     const int Landing = 3, Music = 4, Bearing = 25, Fighting = 20;
     const int Longest = 400, Fall = 10, Crowd = 10;
+    /// <summary>Seconds after a boss's last blow in which something must begin to sound again and again.</summary>
+    const float Hush = 4;
 
     static readonly float[] piece = new float[Mixer.Rate / FrameRate * 2];
     /// <summary>What began in this frame.</summary>
@@ -39,8 +41,32 @@ static class SoundBench
         Benchmarks.Print("crowd, music", Listen(Crowd), "dB");
         SetVolumes(1, 0);
         Benchmarks.Print("crowd, effects", Listen(Crowd), "dB");
+        good &= HearScreens();
         Mixer.Close();
         return good;
+    }
+
+    static bool HearScreens()
+    {
+        var gold = DataMgr.Inst.GetShopData(StallPopups.CartOfGold)!;
+        return HasSound("a find", () => Showcase.Open("popups/scouting-finds"), "item-2")
+            & HasSound("a purchase", () => GameMgr.Inst.UserInfo.Take(
+                NetModule.Shop_BuyPackageItem(gold.Index, (byte)gold.Currency, gold.PriceValue)!), "coin")
+            & HasSound("a refusal", GameUIMgr.Inst.ShowMsgBoxGoldInSufficient, "refused");
+    }
+
+    static bool HasSound(string what, Action happens, string sound)
+    {
+        bool heard = false;
+        happens();
+        for (int frame = 0; !heard && frame < Fall * FrameRate; frame++)
+        {
+            // what sounded at once stands in the list already
+            heard = begun.Contains(sound);
+            Hear();
+        }
+        Console.WriteLine($"{what}: {(heard ? sound : "mute")}");
+        return heard;
     }
 
     sealed class BossFight
@@ -51,7 +77,7 @@ static class SoundBench
         int _cries, _heroCries, _casts, _cast, _skill;
         bool _heard = true;
         double _music, _effects;
-        float _after;
+        float _after, _hush;
 
         /// <summary>False when something is missing that every fight against a boss should let hear.</summary>
         public bool Run(string stage)
@@ -81,7 +107,8 @@ static class SoundBench
             Print();
             bool ofItsOwn = _tune == "battle-champion"
                 || _tune != "" && !_tune.StartsWith("battle-") && !_tune.StartsWith("skirmish-");
-            return ofItsOwn && _arrival.Count == 1 && _mute.Count == 0 && _cries > 0 && _heroCries > 0 && _after < 1;
+            return ofItsOwn && _arrival.Count == 1 && _mute.Count == 0 && _cries > 0 && _heroCries > 0 && _after < 1
+                && _hush < Hush;
         }
 
         /// <summary>The hero fights his way to the boss.</summary>
@@ -138,17 +165,20 @@ static class SoundBench
             boss.DeleApplyLife = boss.ApplyLife;
             boss.CurLife = 1;
             for (int frame = 0; !boss.IsDead() && frame < Longest * FrameRate; frame++) Follow(boss);
+            int last = 0;
             for (int frame = 1; frame <= Fall * FrameRate; frame++)
             {
                 Hear();
                 if (Tune == _tune) _after = frame / (float)FrameRate;
+                if (begun.Count > 0) last = frame;
+                _hush = Math.Max(_hush, (frame - last) / (float)FrameRate);
             }
         }
 
         void Print() => Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
             $"{_boss}: {Names([_tune])}, arrives with {Names(_arrival)}; music {_music:0.0} dB, effects ")
             + string.Create(CultureInfo.InvariantCulture,
-            $"{Decibels(_effects, Bearing + Fighting):0.0} dB, {_after:0.0} s of music after the last blow; cries: ")
+            $"{Decibels(_effects, Bearing + Fighting):0.0} dB, {_after:0.0} s of music after the last blow, then {_hush:0.0} s without a new sound; cries: ")
             + $"boss {_cries}, hero {_heroCries}; {_casts} attacks, mute: {Names(_mute)}");
 
         static string Names(IEnumerable<string> names) => string.Join(", ", names.DefaultIfEmpty("nothing"));

@@ -82,6 +82,9 @@ public sealed partial class UISearchMap
             list.RemoveAt(0);
             if (!Prepare(find)) continue;
             _goReward.SetActive(true);
+            if ((ScoutFind)find.mSearchResultType is ScoutFind.Chest or ScoutFind.PearlChest)
+                AudioMgr.Inst.PlayOnScreen("chest");
+            else AudioMgr.Inst.PlayFind(2);
             return;
         }
         RefreshOrClose();
@@ -113,7 +116,6 @@ public sealed partial class UISearchMap
             case ScoutFind.Chest or ScoutFind.PearlChest:
                 bool pearl = find.mSearchResultType == (byte)ScoutFind.PearlChest;
                 LobbyMgr.Inst.Res_Chestbox_ViewStatusInfo = null;
-                AudioMgr.Inst.PlayOnScreen("chest");
                 ShowContent("main", pearl ? "chest_good" : "chest_bad");
                 (detail, leadsTo, _popupClassName) =
                     (Words.Of(pearl ? APearlChest : AChest), ToChests, nameof(UIChestbox));

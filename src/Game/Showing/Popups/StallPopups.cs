@@ -5,7 +5,8 @@ namespace Brightmere.Game;
 /// <summary>Beside the shop: the merchant's cart, the wishing board, the event's box, and the VIP ranks.</summary>
 sealed class StallPopups : PopupShows
 {
-    const int Road = 10, ThreeHours = 3 * 3_600_000, Board = 30000099, Doors = 100, Scraps = 13, CartOfGold = 30000203;
+    const int Road = 10, ThreeHours = 3 * 3_600_000, Board = 30000099, Doors = 100, Scraps = 13;
+    internal const int CartOfGold = 30000203;
 
     protected override void Register()
     {
