@@ -50,7 +50,6 @@ static class GearTables
             foreach (var who in Classes) AddSet(book, sets[number - 1], number, who);
         AddReforging(book);
         AddOptions(book);
-        AddMaterials(book);
     }
 
     static void AddSet(TableBook book, SheetRow set, int number, CHARACTERCLASS who)
@@ -196,32 +195,5 @@ static class GearTables
                 });
         }
         static float Tidy(float value) => value < 1 ? MathF.Round(value, 4) : MathF.Round(value, 1);
-    }
-
-    static void AddMaterials(TableBook book)
-    {
-        Material(GlobalConst.matDrillingToolID, "Socket Drill", ITEMTYPE.DRILLINGTOOL, 1, 500, "socket_drill",
-            "Opens a socket in a piece of equipment.",
-            "장비에 홈을 뚫어요.");
-        Material(Ids.MeteorPowder, "Meteor Powder", ITEMTYPE.METEORPOWDER, 1, 50, "meteor_powder",
-            "Adds stars to equipment from level 10 on, and reforges it from 6 stars on. Crumbs of the moon.",
-            "10레벨부터 장비의 별을 올리고, 6성부터는 재련도 해요. 달 부스러기예요.");
-        for (int star = 2; star <= 7; star++)
-            Material(Ids.Whetstone(star), "Whetstone", ITEMTYPE.ENHANCESTONE, star,
-                50 * star * star, $"whetstone_{star}",
-                "Raises equipment further than spare gear does.", "남는 장비보다 강화 경험치를 많이 줘요.");
-        for (int star = 1; star <= 6; star++)
-            Material(Ids.SecondThought(star), "Second Thought",
-                ITEMTYPE.OPTIONTICKET, star, 200 * star, $"second_thought_{star}",
-                "Goes into a reroll in place of spare gear. More stars, more locks.",
-                "재설정에 남는 장비 대신 써요. 별이 많을수록 더 잠가요.");
-
-        void Material(int id, string name, ITEMTYPE type, int star, int price, string icon, string english,
-            string korean) => book.Add(new MaterialItemData
-            {
-                Index = id, StringIndex = book.Name(id, name, english, korean), IsSell = true, SellingGold = price,
-                ItemType = type, StarGrade = star,
-                AtlasName = "icon", ResourceName = icon
-            });
     }
 }

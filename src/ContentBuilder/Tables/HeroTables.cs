@@ -66,6 +66,11 @@ static class HeroTables
                 AirCombo_Gravity_Rate = 0.3f, RushAttack_Skill_Index = Move(29), ResourceName = Resource(who),
                 DefaultSkinName = "Classic"
             });
+            book.Add(new FaceData
+            {
+                Index = (int)who, StringIndex = name, Category = FACECATEGORY.FACE, CharacterClass = who,
+                Reward_Type = FACEREWARDTYPE.NORMAL, ResourceName = "face_" + Resource(who)
+            });
             // for the lesson at the beach everyone is a little stronger
             book.Add(new TutorialPCData
             {

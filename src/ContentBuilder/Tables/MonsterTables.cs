@@ -95,7 +95,7 @@ static class MonsterTables
             foreach (var monster in Monster.Read(book))
             {
                 var row = Row(monster, roles[monster.Role], Ids.MonsterName(monster.Region, monster.Kind),
-                    ModeTables.WarbandLevel(rank));
+                    WarbandTables.LevelOf(rank));
                 row.Index += 20_000;
                 row.MonsterType = MONSTERTYPE.CORPS;
                 // whoever has just reached the rank beats its leader more often than not; the raiders come without end,
@@ -112,10 +112,10 @@ static class MonsterTables
     /// for a while.</summary>
     static void AddDreams(TableBook book, Dictionary<string, SheetRow> roles)
     {
-        var monsters = Monster.Read(book);
-        for (int weekday = 1; weekday <= ModeTables.Dreams.Length; weekday++)
+        var dreamers = WorldBossTables.Dreamers(book);
+        for (int weekday = 1; weekday <= dreamers.Count; weekday++)
         {
-            var dreamer = monsters.First(m => m.Name == ModeTables.Dreams[weekday - 1]);
+            var dreamer = dreamers[weekday - 1];
             int text = book.Text(Ids.DreamName(weekday), "Dream of " + dreamer.Name, book.Korean(dreamer.Name) + "의 꿈");
             var row = Row(dreamer, roles["LastBoss"], text, 15);
             row.Index = Ids.Npc(6, weekday);

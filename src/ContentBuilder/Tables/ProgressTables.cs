@@ -10,7 +10,7 @@ static class ProgressTables
         foreach (var row in book.Sheet("tables/missions"))
         {
             int id = 2_000_000 + row.Int("no");
-            var (type, item) = Reward(row);
+            var (type, item) = ItemTables.Reward(row);
             var (one, two) = Only(row);
             book.Add(new MissionData
             {
@@ -25,7 +25,7 @@ static class ProgressTables
         foreach (var row in book.Sheet("tables/achievements"))
         {
             int id = 2_100_000 + row.Int("no");
-            var (type, item) = Reward(row);
+            var (type, item) = ItemTables.Reward(row);
             var (one, two) = Only(row);
             book.Add(new AchievementData
             {
@@ -76,21 +76,6 @@ static class ProgressTables
                 parts.ElementAtOrDefault(1) is { value: not null } two ? two : (OBJARGUMENT.NONE, ""));
     }
 
-    /// <summary>A reward is money by its kind, or an item by its name.</summary>
-    static (REWARDTYPE Type, int Item) Reward(SheetRow row) =>
-        Enum.TryParse<REWARDTYPE>(row["reward"], out var type) ? (type, Money(type))
-            : (REWARDTYPE.ITEM, ShopTables.Item(row["reward"]) ?? throw row.Wrong($"there is no {row["reward"]}"));
-
-    static int Money(REWARDTYPE type) =>
-        type switch
-        {
-            REWARDTYPE.GOLD => Ids.Gold,
-            REWARDTYPE.RUBY => Ids.Ruby,
-            REWARDTYPE.TOPAZ => Ids.Topaz,
-            REWARDTYPE.ACTIONPOINT => Ids.Stamina,
-            _ => 0
-        };
-
     /// <summary>What the days of a month bring, and the first days of newcomers and of those who return.
     /// The row after the last is the first again.</summary>
     static void AddAttendance(TableBook book)
@@ -130,19 +115,13 @@ static class ProgressTables
     /// <summary>Days on which battles pay more; the amount is the percentage on top.</summary>
     static void AddFestivals(TableBook book)
     {
-        (int Id, EVENTPATTERN Pattern, string English, string Korean)[] festivals =
-        [
-            (1001, EVENTPATTERN.EVENT_GAINEXP, "School Day: {0}% more experience", "공부하는 날: 경험치 {0}% 더"),
-            (1002, EVENTPATTERN.EVENT_GETGOLD, "Pay Day: {0}% more gold", "월급날: 골드 {0}% 더"),
-            (1003, EVENTPATTERN.EVENT_DROPRATESPIRIT, "Spirit Night: {0}% more spirits", "정령의 밤: 정령 {0}% 더"),
-            (1004, EVENTPATTERN.EVENT_DROPRATEMASKPIECE, "Low Tide: {0}% more shards", "큰 썰물: 가면 조각 {0}% 더")
-        ];
-        foreach (var (id, pattern, english, korean) in festivals)
+        foreach (var row in book.Sheet("tables/festivals"))
             book.Add(new EventData
             {
-                Index = id, StringIndex = book.Text(2_300_000 + id, english, korean), EventPattern = pattern,
+                Index = row.Int("no"), StringIndex = book.Text(2_300_000 + row.Int("no"), row["English"], row["Korean"]),
+                EventPattern = row.Member<EVENTPATTERN>("pattern"),
                 UserType = USERTYPE.ALL, Max_Count = 1, AtlasName = "main",
-                StructREWARDGROUP = [new() { RewardIndex = new int[4], Amount = 50 },
+                StructREWARDGROUP = [new() { RewardIndex = new int[4], Amount = row.Int("percent") },
                     new() { RewardIndex = new int[4] }]
             });
     }
@@ -150,20 +129,14 @@ static class ProgressTables
     static void AddNotifications(TableBook book)
     {
         int title = book.Text(2_400_000, "Brightmere", "브라이트미어");
-        (PUSHTYPE Type, string English, string Korean)[] news =
-        [
-            (PUSHTYPE.SEARCHRESULT, "Your scouts are back, and they found something.", "탐색이 끝났어요. 뭔가 찾았대요."),
-            (PUSHTYPE.BATTLECORPS, "A warband is asking for you by name.", "습격대가 단장님을 찾아요."),
-            (PUSHTYPE.PURCHASEFREE, "Today's free Wonder Box is here.", "오늘의 무료 신기한 상자가 왔어요."),
-            (PUSHTYPE.LOGOUT_DAY, "Your feathers have grown back.", "깃털이 다 자랐어요.")
-        ];
-        for (int i = 0; i < news.Length; i++)
+        var news = book.Sheet("tables/notifications");
+        for (int i = 0; i < news.Count; i++)
         {
-            int text = book.Text(2_400_001 + i, news[i].English, news[i].Korean);
+            int text = book.Text(2_400_001 + i, news[i]["English"], news[i]["Korean"]);
             book.Add(new PushData
             {
-                Index = i + 1, PushType = news[i].Type, PushReceiverType = PUSHRECEIVERTYPE.ME,
-                AfterTime = news[i].Type == PUSHTYPE.LOGOUT_DAY ? 86400 : 0,
+                Index = i + 1, PushType = news[i].Member<PUSHTYPE>("news"), PushReceiverType = PUSHRECEIVERTYPE.ME,
+                AfterTime = news[i].Int("hours") * 3600,
                 TitleStringIndex = title, MsgShortStringIndex = text,
                 MsgShortiosStringIndex = text, messagelongStringIndex = text, TickerStringIndex = text
             });

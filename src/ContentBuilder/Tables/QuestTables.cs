@@ -62,7 +62,7 @@ static class QuestTables
                 int space = gift.LastIndexOf(' ');
                 return new QuestRewardData.REWARDITEM
                 {
-                    Reward_ItemIndex = ShopTables.Item(gift[..space])
+                    Reward_ItemIndex = ItemTables.Item(gift[..space])
                         ?? throw new InvalidDataException($"texts/quests:{line}: there is no {gift[..space]}"),
                     Reward_Amount_Item = int.Parse(gift[space..])
                 };

@@ -32,8 +32,6 @@ static class RoadTables
     public static int Regions => Ids.Regions.Length;
     /// <summary>The battle that the story's last quest brings to the last place of the road by day.</summary>
     public static readonly int Haul = Ids.Stage(Regions, 11);
-    /// <summary>Rubies for a strike of the lucky hammer when the day's free ones are used up.</summary>
-    public const int HammerPrice = 15;
 
     public static THEME Theme(int region) => (THEME)(1_300_000_000 + region * 10_000);
     static int SearchArea(int region) => 900_100 + region;
@@ -110,12 +108,12 @@ static class RoadTables
             Index = Haul, Name4Dev = StagePlan.Haul, StringIndex = Ids.QuestText(QuestTables.TheHaul),
             BackGroundScene_Name = StagePlan.NoonStair, Template_Name = StagePlan.Haul,
             HowManyRoom = 1, StageType = STAGETYPE.SUB,
-            TryAP = 1, ClearAP = 5, Revival_Ruby = 10, ClearTime_2Star = 210, ClearTime_3Star = 150,
+            ClearTime_2Star = 210, ClearTime_3Star = 150,
             AlwaysClearReward_EXP = 2 * Growth.Experience(level), AlwaysClearReward_Gold = 2 * Growth.Gold(level),
             StructDROP = [.. PocketTables.Of(Pocket.LastBoss, level, region, 0).Select(id => (StageData.DROP)id)]
         };
         Advise(stage, level, boss: true);
-        book.Add(stage);
+        book.Add(stage.Priced(book, "Haul"));
     }
 
     /// <summary>What the start window compares the hero with, as shares of what the level asks: below the least, in red,
@@ -158,8 +156,7 @@ static class RoadTables
             BackGroundScene_Name = StagePlan.SceneOf(region, number),
             Template_Name = StagePlan.TemplateOf(region, number, hour), HowManyRoom = 3,
             StageType = main ? STAGETYPE.MAIN : STAGETYPE.SUB,
-            TryAP = 1,
-            ClearAP = boss ? 5 : 4, Revival_Ruby = 10, ClearTime_2Star = brisk + 35,
+            ClearTime_2Star = brisk + 35,
             ClearTime_3Star = brisk, FirstClearReward_1Star_SpotIndex = Opened(spots, spot, hour),
             FirstClearReward_2Star_Gold = 2 * Growth.Gold(level), FirstClearReward_3Star_Ruby = boss ? 10 : 5,
             AlwaysClearReward_EXP = Growth.Experience(level) * (spot.Type == SPOTTYPE.MAIN_EXP ? 3 : 2) / 2,
@@ -167,7 +164,7 @@ static class RoadTables
             StructDROP = [.. PocketTables
                 .Of(spot.Type == SPOTTYPE.BOSS ? Pocket.LastBoss : Pocket.Battle, level, region, hour)
                 .Select(id => (StageData.DROP)id)],
-            EnableGH = main && (region, number) != (1, 1), CostOfGH = HammerPrice,
+            EnableGH = main && (region, number) != (1, 1),
             StructFREEGH = [.. PocketTables.Of(Pocket.FreeHammer, level, region, hour)
                 .Select(id => (StageData.FREEGH)id)],
             StructRUBYGH = [.. PocketTables.Of(Pocket.RubyHammer, level, region, hour)
@@ -178,7 +175,7 @@ static class RoadTables
             Open_SearchRegion_Index = hour == 0 && number == 6 ? SearchArea(region) : 0
         };
         Advise(stage, level, boss);
-        book.Add(stage);
+        book.Add(stage.Priced(book, boss ? "Boss" : "Road"));
     }
 
     /// <summary>A first win opens the next spot of the road and the paths that branch off here; a region's boss opens

@@ -83,18 +83,18 @@ public sealed record StagePlan(string Template, string Scene, int Level, Band[][
         yield return new(Haul, NoonStair, HaulLevel, [Pulls]);
         foreach (var row in book.Data._infiniteTowerDataTable)
         {
-            var (region, number) = ModeTables.TowerPlace(row.Floor);
+            var (region, number) = TowerTables.PlaceOf(row.Floor);
             // a boss on every tenth floor, otherwise a room of the road
             var room = RoomsOf(region, number, monsters)[row.Floor % 10 == 0 ? 2 : 1];
             yield return new(row.Template_Name, row.BackGroundScene_Name,
-                Levelled(ModeTables.TowerLevel(row.Floor), at => Weigh(room, at)), [room]);
+                Levelled(TowerTables.LevelOf(row.Floor), at => Weigh(room, at)), [room]);
         }
         foreach (var row in book.Data._dungeonDataTable)
-            yield return new(row.Template_Name, row.BackGroundScene_Name, ModeTables.CaveLevel(row.Level),
+            yield return new(row.Template_Name, row.BackGroundScene_Name, CaveTables.LevelOf(row.Level),
                 RoomsOf((int)row.Day_Type % 5 + 1, 7, monsters)[..row.HowManyRoom]);
         foreach (var row in book.Data._corpsBattleDataTable)
         {
-            int region = Ids.NpcRegion(row.BossIndex), level = ModeTables.WarbandLevel(row.Rank);
+            int region = Ids.NpcRegion(row.BossIndex), level = WarbandTables.LevelOf(row.Rank);
             var (raiders, boss) = (book.Data.GetStageData(row.StageIndex_Corps)!,
                 book.Data.GetStageData(row.StageIndex_Boss)!);
             // the waves come again until the band is used up

@@ -9,9 +9,10 @@ public static class TableSteps
     /// earlier ones.</summary>
     static readonly Action<TableBook>[] authors =
     [
-        TuningTables.Add, GearTables.Add, SkillTables.Add, MaskTables.Add, HeroTables.Add, MonsterTables.Add,
+        TuningTables.Add, ItemTables.Add, GearTables.Add, SkillTables.Add, MaskTables.Add, HeroTables.Add, MonsterTables.Add,
         PocketTables.Add, RoadTables.Add,
-        ShopTables.Add, ModeTables.Add, QuestTables.Add, ProgressTables.Add,
+        ShopTables.Add, ArenaTables.Add, TowerTables.Add, CaveTables.Add, WarbandTables.Add, WorldBossTables.Add,
+        ScoutingTables.Add, MerchantTables.Add, QuestTables.Add, ProgressTables.Add,
         WordTables.Add, Translations.Add
     ];
 
