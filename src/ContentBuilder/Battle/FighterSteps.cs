@@ -43,7 +43,8 @@ public static class FighterSteps
         {
             var row = kind.Row;
             bool boss = kind.IsBoss;
-            string model = $"Figures/Monsters/{kind.Name}.figure", voice = $"{(boss ? "Boss" : "Monster")}/{row["voice"]}";
+            string model = $"Figures/Monsters/{kind.Name}.figure",
+                voice = $"{(boss ? "Boss" : "Monster")}/{row["voice"]}";
             if (!output.Has(model)) throw row.Wrong($"Monsters.All has no figure {kind.Name}");
             if (!output.Has($"Sound/{voice}-attack.ogg")) throw row.Wrong($"there is no voice {voice}");
             if (boss && !output.Has($"Sound/Battle/boss-{row["arrival"]}.ogg"))

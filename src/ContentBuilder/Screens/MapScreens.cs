@@ -79,7 +79,8 @@ public static class MapScreens
             ("TweenPosition.from", "-16 4 0"), ("TweenPosition.to", "16 -4 0"), ("TweenPosition.duration", 24),
             ("TweenPosition.ease", "InOut"), ("TweenPosition.loop", "PingPong"),
             Painted("clouds", 2 * MapFiles.Sky * Zoom),
-            E("Fireflies", ("ref", "_lights"), ("count", 70), ("color", recipe.Glimmer), ("width", wide), ("height", tall)));
+            E("Fireflies", ("ref", "_lights"), ("count", 70), ("color", recipe.Glimmer),
+                ("width", wide), ("height", tall)));
         return E("UIMap", ("_theme", theme), ("_pictures", recipe.Name),
             E("Node", ("name", "whole"),
                 E("MapView", ("ref", "_view"), ("name", "land"), ("way", "Both"),

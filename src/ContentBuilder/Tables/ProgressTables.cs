@@ -118,7 +118,8 @@ static class ProgressTables
         foreach (var row in book.Sheet("tables/festivals"))
             book.Add(new EventData
             {
-                Index = row.Int("no"), StringIndex = book.Text(2_300_000 + row.Int("no"), row["English"], row["Korean"]),
+                Index = row.Int("no"),
+                StringIndex = book.Text(2_300_000 + row.Int("no"), row["English"], row["Korean"]),
                 EventPattern = row.Member<EVENTPATTERN>("pattern"),
                 UserType = USERTYPE.ALL, Max_Count = 1, AtlasName = "main",
                 StructREWARDGROUP = [new() { RewardIndex = new int[4], Amount = row.Int("percent") },

@@ -116,8 +116,8 @@ static class RoadTables
         book.Add(stage.Priced(book, "Haul"));
     }
 
-    /// <summary>What the start window compares the hero with, as shares of what the level asks: below the least, in red,
-    /// more lose than win; above the most, in green, nearly all win.</summary>
+    /// <summary>What the start window compares the hero with, as shares of what the level asks: below the least, in
+    /// red, more lose than win; above the most, in green, nearly all win.</summary>
     static void Advise(StageData stage, int level, bool boss)
     {
         var (least, most) = boss ? (0.7f, 1f) : (0.6f, 0.9f);

@@ -9,11 +9,11 @@ public static class TableSteps
     /// earlier ones.</summary>
     static readonly Action<TableBook>[] authors =
     [
-        TuningTables.Add, ItemTables.Add, GearTables.Add, SkillTables.Add, MaskTables.Add, HeroTables.Add, MonsterTables.Add,
-        PocketTables.Add, RoadTables.Add,
-        ShopTables.Add, ArenaTables.Add, TowerTables.Add, CaveTables.Add, WarbandTables.Add, WorldBossTables.Add,
-        ScoutingTables.Add, MerchantTables.Add, QuestTables.Add, ProgressTables.Add,
-        WordTables.Add, Translations.Add
+        TuningTables.Add, ItemTables.Add, GearTables.Add, SkillTables.Add, MaskTables.Add, HeroTables.Add,
+        MonsterTables.Add, PocketTables.Add, RoadTables.Add, ShopTables.Add,
+        ArenaTables.Add, TowerTables.Add, CaveTables.Add, WarbandTables.Add, WorldBossTables.Add,
+        ScoutingTables.Add, MerchantTables.Add,
+        QuestTables.Add, ProgressTables.Add, WordTables.Add, Translations.Add
     ];
 
     static readonly ContentStep words = new("banned words", output =>
