@@ -188,11 +188,15 @@ public sealed class SocialTests : ServerTest
         otto.Do<Res_Friend_AcceptLink>(CS_FRIEND_ACCEPT_LINK,
             new Req_Friend_AcceptLink { mAcceptFriendUserIdx = rosa.UserIdx });
         rosa.Refused(ERR_POST_SEND_LONG_MESSAGE, CS_POST_SEND, Letter("Hello", new string('a', 201), otto.UserIdx));
-        rosa.Do<Res_Post_Send>(CS_POST_SEND, Letter("Hello", "Tea?", otto.UserIdx));
+        rosa.Refused(ERR_POST_SEND_LONG_TITLE, CS_POST_SEND,
+            Letter("a" + new string('\u200D', 400) + "b", "Tea?", otto.UserIdx));
+        // sixteen letters, as a reader counts them
+        const string birthday = "สุขสันต์วันเกิดนะเพื่อน";
+        rosa.Do<Res_Post_Send>(CS_POST_SEND, Letter(birthday, "Tea?", otto.UserIdx));
         Assert.Equal(1, otto.Do<Res_General_GetCityInfo>(CS_GENERAL_GET_CITY_INFO).mNonReadPostCnt);
         var letter = otto.Do<Res_Post_GetListUser>(CS_POST_GET_LIST_USER,
             new Req_Post_GetListUser { mType = 4 }).mListPost.Single();
-        Assert.Equal(("Rosa", "Hello", 0), (letter.mUserName, letter.mTitle, letter.mReadPost));
+        Assert.Equal(("Rosa", birthday, 0), (letter.mUserName, letter.mTitle, letter.mReadPost));
         Assert.Equal("Tea?",
             otto.Do<Res_Post_Read>(CS_POST_READ, new Req_Post_Read { mPostIdx = letter.mPostIdx }).mMessage);
         Assert.Equal(0, otto.Do<Res_Post_GetNonreadCount>(CS_POST_GET_NO_READ_INFO).mRecvPost);

@@ -6,6 +6,8 @@ public sealed class ChatDetailInfo
     public short mChatType;
     /// <summary>The text with its colours; names in it are underlined.</summary>
     public string Content = "";
+    /// <summary>As much of it as stands in the row, when the rest follows in others.</summary>
+    public string? FirstLine;
     /// <summary>The other player: who spoke, or who was whispered to.</summary>
     public long UserIdx;
     public string UserName = "";

@@ -137,6 +137,7 @@ public sealed partial class UIChat
         while (list.Count >= _saveLineCount) list.RemoveAt(list.Count - 1);
         List<string> pieces = [];
         checkMultiLine(detailInfo.Content, ref pieces);
+        detailInfo.FirstLine = pieces[0];
         Insert(detailInfo);
         foreach (string piece in pieces.Skip(1))
         {
@@ -165,27 +166,12 @@ public sealed partial class UIChat
                 }
     }
 
-    /// <summary>Adds as much of a text as fits into a line; the rest comes back.</summary>
+    /// <summary>Adds as much of a text as stands in a line; the rest comes back.</summary>
     string calculateMultiLine(string text, ref List<string> pieces)
     {
-        if (Fits(text)) { pieces.Add(text); return ""; }
-        // between two letters, never inside a code
-        List<Markup.Character> letters = [];
-        Markup.Read(text, true, letters, []);
-        int fits = 1, toomany = letters.Count;
-        while (toomany - fits > 1)
-        {
-            int middle = (fits + toomany) / 2;
-            if (Fits(text[..letters[middle].Raw])) fits = middle; else toomany = middle;
-        }
-        int cut = fits < letters.Count ? letters[fits].Raw : text.Length;
+        _lblTemp!.Text = text;
+        var (_, cut) = _lblTemp.Layout.LineRange(0).GetOffsetAndLength(text.Length);
         pieces.Add(text[..cut]);
         return text[cut..];
-    }
-
-    bool Fits(string text)
-    {
-        _lblTemp!.Text = text;
-        return _lblTemp.LineCount <= 1;
     }
 }

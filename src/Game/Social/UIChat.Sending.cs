@@ -1,12 +1,12 @@
 using Brightmere.Engine;
 using Brightmere.GameData;
+using Brightmere.Rules;
 
 namespace Brightmere.Game;
 
 // What the player says, and how fast he may.
 public sealed partial class UIChat
 {
-    const int LongestMessage = 100;
     const float BlockTime = 30;
     const int NameFirst = 101001, NameLength = 101002, TooLong = 111411, Breathe = 111412, Resting = 111420;
 
@@ -23,7 +23,7 @@ public sealed partial class UIChat
         if (string.IsNullOrWhiteSpace(text) || text == Words.Of(ChatHint)) return;
         float now = Clock.Time, pause = Limit(FORMULA.CHAT_INPUT_LIMIT_TIME);
         if (pause > now - _saveTimeSendMessage) { addListNormalByAlarm(Words.Format(Breathe, pause)); return; }
-        if (text.Length > LongestMessage) { addListNormalByAlarm(Words.Of(TooLong)); return; }
+        if (Writing.Count(text) > Writing.LongestChatLine) { addListNormalByAlarm(Words.Of(TooLong)); return; }
         bool whispers = _curTabType == TabType.TAB_WHISPER;
         if (whispers && !checkWhisperUserName()) return;
         if (now - _blockChatStartTime < BlockTime) { addListNormalByAlarm(Words.Of(Resting)); return; }

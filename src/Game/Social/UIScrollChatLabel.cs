@@ -13,7 +13,7 @@ public sealed class UIScrollChatLabel : UIScrollListBase
     {
         (_parentUI, _detailInfo) = (parent, detailInfo);
         _lblContent.MaxLines = 1;
-        _lblContent.Text = detailInfo.Content;
+        _lblContent.Text = detailInfo.FirstLine ?? detailInfo.Content;
     }
 
     void OnClick()

@@ -1,9 +1,11 @@
+using Brightmere.Rules;
+
 namespace Brightmere.Server.Rules;
 
 /// <summary>Talking in channels and in whispers. What is said comes back with the next look at the chat.</summary>
 static class ChatRules
 {
-    const int Channels = 100, LongestMessage = 100;
+    const int Channels = 100;
     const byte ToChannel = 2, ToGuild = 4, ToOne = 8;
 
     public static void Add(RuleBook book)
@@ -37,7 +39,7 @@ static class ChatRules
     static int Say(Visit visit, Req_Chat_SendMessage request, Res_Chat_SendMessage reply)
     {
         string text = Writing.Tidy(request.mMessage);
-        if (text.Length is 0 or > LongestMessage || visit.Player.Identity.Name == ""
+        if (text == "" || Writing.Count(text) > Writing.LongestChatLine || visit.Player.Identity.Name == ""
             || visit.World.Chat.IsFlood(visit.Account))
             throw new Refusal(Refusal.BadRequest);
         switch (request.mType)

@@ -78,6 +78,18 @@ public sealed class ChatLineTests : PlayerTest
         chat.insertListChatDetail(rows, new() { Content = text, UserName = "Pock" }, white, insertHead: true);
         Assert.True(rows.Count > 4);
         Assert.Equal(("[FFFFFFFF]end", "older", text), (rows[0].Content, rows[^1].Content, rows[^2].Content));
+        var cell = Resources.Load<Template>("UI/Controls/Scroll/UIScrollChatLabel")!.Instantiate(chat.Node);
+        var label = cell.GetComponentInChildren<Label>()!;
+        string read = "";
+        foreach (var row in rows.SkipLast(1).Reverse())
+        {
+            cell.GetComponent<UIScrollChatLabel>()!.Init(chat, row);
+            read += Markup.Strip(label.Text);
+            label.MaxLines = 0;
+            Assert.Equal(1, label.LineCount);
+        }
+        Assert.Equal(Markup.Strip(text).Replace("\n", ""), read);
+
         var full = Enumerable.Range(0, 500).Select(i => new ChatDetailInfo { Content = $"{i}" }).ToList();
         chat.insertListChatDetail(full, new() { Content = "new" }, white, insertHead: true);
         Assert.Equal((500, "new", "498"), (full.Count, full[0].Content, full[^1].Content));

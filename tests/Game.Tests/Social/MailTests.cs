@@ -108,6 +108,7 @@ public sealed class MailTests : LobbyTest
     [InlineData("  A  ", "Hello there", false)]
     [InlineData("Hi", "      ", false)]
     [InlineData("Hi", "Hello there", true)]
+    [InlineData("สุขสันต์วันเกิดนะเพื่อน", "Hello there", true)] // sixteen letters
     public void A_letter_needs_words_and_goes_once_however_often_one_taps(string title, string words, bool goes)
     {
         Wave(1);

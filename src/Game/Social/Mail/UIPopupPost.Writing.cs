@@ -1,5 +1,6 @@
 using Brightmere.Engine;
 using Brightmere.Protocol;
+using Brightmere.Rules;
 using Brightmere.Widgets;
 using quorvane_netmodule;
 
@@ -12,7 +13,7 @@ public sealed partial class UIPopupPost
 
     const int AllFriends = 111225, AllMembers = 111224, ToSoMany = 111226, ToWhom = 111232;
     const int TitleRule = 111234, MessageRule = 111235, OnItsWay = 111242;
-    const int Least = 2, LongestTitle = 20, LongestMessage = 200;
+    const int Least = 2;
 
     /// <summary>The names of the groups of receivers; a name's place is its group's number.</summary>
     int[] _stringID_FriendType = [];
@@ -108,14 +109,15 @@ public sealed partial class UIPopupPost
 
     // ---- sending
 
-    void OnInput_MakeMessageTitle(ref bool isOK) => isOK = Fits(_inputMakeMessageTitle, TitleRule, LongestTitle);
+    void OnInput_MakeMessageTitle(ref bool isOK) =>
+        isOK = Fits(_inputMakeMessageTitle, TitleRule, Writing.LongestTitle);
     void OnInput_MakeMessageContent(ref bool isOK) =>
-        isOK = Fits(_inputMakeMessageContent, MessageRule, LongestMessage);
+        isOK = Fits(_inputMakeMessageContent, MessageRule, Writing.LongestMail);
 
     /// <summary>The field's text can be sent; else the player reads the rule. Blanks at the ends don't count.</summary>
     static bool Fits(TextInput field, int rule, int longest)
     {
-        int length = field.Value.Trim().Length;
+        int length = Writing.Count(field.Value.Trim());
         bool fits = field.Value != Words.Of(rule) && length >= Least && length <= longest;
         if (!fits) GameUIMgr.Inst.Refuse(rule);
         return fits;

@@ -1,13 +1,21 @@
 using System.Globalization;
 using System.Text;
 
-namespace Brightmere.Server.Rules;
+namespace Brightmere.Rules;
 
 /// <summary>What players write for others to read.</summary>
-static class Writing
+public static class Writing
 {
+    /// <summary>The most letters of each, as a reader counts them.</summary>
+    public const int LongestTitle = 20, LongestMail = 200, LongestChatLine = 100;
     /// <summary>No letter of any language carries more.</summary>
     const int MostMarks = 2;
+    /// <summary>The most characters that make one letter: an emoji of two people with their skins.</summary>
+    const int MostCharacters = 16;
+
+    /// <summary>A letter counts once with all that it carries, unless that is more than any letter needs.</summary>
+    public static int Count(string text) => Math.Max(new StringInfo(text).LengthInTextElements,
+        (text.Length + MostCharacters - 1) / MostCharacters);
 
     /// <summary>
     /// A text that keeps to its own place: a line break could begin a line that looks like somebody else's, and marks
