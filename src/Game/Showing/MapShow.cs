@@ -19,15 +19,20 @@ static class MapShow
             int no = region;
             Showcase.Add("maps/" + Ids.Regions[no - 1], show =>
             {
+                bool there = false;
                 show.Choices = moments;
                 show.Choose = moment =>
                 {
-                    if (LobbyInfo.CurrLobbyPage != nameof(UIFieldMapMenu)) return;
+                    if (!there) return;
                     (GameMgr.Inst.ShowNewAreaEffect, GameMgr.Inst.IsShowInspectByStageFailed) =
                         (moment == "new road", moment == "defeat");
                     Open(no, Math.Max(0, Array.IndexOf(hours, moment)), moment == "new road" ? Battles : WonHere);
                 };
-                LobbyShow.City("Lobby_" + Ids.Regions[no - 1], () => Open(no, 0, WonHere));
+                LobbyShow.City("Lobby_" + Ids.Regions[no - 1], () =>
+                {
+                    there = true;
+                    Open(no, 0, WonHere);
+                });
             });
         }
     }

@@ -9,7 +9,8 @@ namespace Brightmere.Game;
 /// <summary>A warband that the player can fight, or whose reward waits.</summary>
 public sealed class UIScrollCorpsBattlePlaying : UIScrollListBase
 {
-    const int Join = 112107, Again = 112140, Reward = 112108, ToTheBoss = 112123;
+    const int Join = 112107, Again = 112140, Reward = 112108, ToTheBoss = 112123, HoursAndMinutes = 101017;
+    const int Hour = 3600, Minute = 60;
 
     Node? parentUI;
     CorpBattleInfo? corpBattleInfo;
@@ -58,7 +59,12 @@ public sealed class UIScrollCorpsBattlePlaying : UIScrollListBase
     void invokeTimeCountDown()
     {
         float left = Util.GetRemainTimeByRealTime(corpBattleInfo!.mRemainTime, _saveRealTime);
-        if (left > 0) { remainTime.Text = GameUIMgr.Inst.GetStringRemainTime(left); return; }
+        if (left > 0)
+        {
+            remainTime.Text = left < Hour ? GameUIMgr.Inst.GetStringRemainTime(left)
+                : Words.Format(HoursAndMinutes, (int)left / Hour, (int)left % Hour / Minute);
+            return;
+        }
         CancelCalls(nameof(invokeTimeCountDown));
         if (parentUI != null) parentUI.Send("onTimeEndCorpBattleInfo", ListItem?.Index ?? -1);
     }
