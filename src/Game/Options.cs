@@ -1,6 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Net;
 using Brightmere.GameData;
+using Brightmere.Server;
 
 namespace Brightmere.Game;
 
@@ -53,8 +54,8 @@ public sealed record Options
                     : $"{name} needs an address of this machine, or 0.0.0.0 for all.",
                 "--class" => Enum.TryParse(value, true, out CHARACTERCLASS who) && who is >= CHARACTERCLASS.LAMBAST
                     and <= CHARACTERCLASS.REAPER ? null : $"{name} needs Lambast, Phaedra or Reaper.",
-                "--level" => int.TryParse(value, out int level) && level is > 0 and <= GlobalConst.CharMaxLevel
-                    ? null : $"{name} needs a number from 1 to {GlobalConst.CharMaxLevel}.",
+                "--level" => int.TryParse(value, out int level) && level is > 0 and <= Recruit.Finest
+                    ? null : $"{name} needs a number from 1 to {Recruit.Finest}.",
                 "--show" or "--bench" or "--serve" => null,
                 _ => $"Unknown option {name}. There are: --script FILE, --show [NAME] [--class C --level N], " +
                     $"--bench [NAME], --data DIR, --server HOST:PORT, --serve [--port N] [--listen ADDRESS], --build.",

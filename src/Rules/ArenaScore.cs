@@ -8,6 +8,9 @@ public static class ArenaScore
     /// <summary>How likely a player of some points beats one of others, from 0 to 1.</summary>
     public static float Chance(int mine, int theirs) => 1 / (MathF.Pow(10, (theirs - mine) / 400f) + 1);
 
+    /// <summary>A place as per cent of the division, as the arena shows it and pays for it.</summary>
+    public static int Share(int place, int places) => Math.Max(1, (int)((float)place / places * 100));
+
     /// <summary>What a victory brings: the more, the less likely it is. An event may add to it.</summary>
     public static int OfVictory(int mine, int theirs, DataMgr data, int plus = 0, float multiply = 0)
     {

@@ -11,10 +11,15 @@ public static class Power
     public static double Of(CharacterProperty self)
     {
         float armour = self.GetBaseArmorPower(false, false, false);
+        return Math.Sqrt(OfBlows(self) * self.GetLife() * (1 + armour / (10.0 * self.Level)));
+    }
+
+    /// <summary>What he deals out alone.</summary>
+    public static double OfBlows(CharacterProperty self, bool isPvP = false)
+    {
         float critical = Math.Clamp(self.GetCriticalHitChance(MONSTERTYPE.NORMAL), 0, 1)
             * Math.Max(0, self.GetCriticalDamage() - 1);
-        float blow = self.GetAttackPower(false, false, false) * (1 + critical) * (1 + self.GetSkillDmgRate())
+        return self.GetAttackPower(isPvP, false, false) * (1 + critical) * (1 + self.GetSkillDmgRate())
             * self.GetAttackSpeed() * (1 + Giants * self.GetDmgRateByMobType(MONSTERTYPE.GIANT));
-        return Math.Sqrt(blow * self.GetLife() * (1 + armour / (10.0 * self.Level)));
     }
 }

@@ -61,6 +61,7 @@ static class SmallWorld
             (FORMULA.INFINITE_GOLD_BOX_REWARD, 2000), (FORMULA.ARENATICKET_MAX, 5),
             (FORMULA.CORPSBATTLETICKET_AUTORECOVERY_MAX, 5), (FORMULA.WB_TICKET_MAX, 3),
             (FORMULA.WB_TICKET_COSTRUBY, 30), (FORMULA.WB_INGAME_TIMELIMIT, 120),
+            (FORMULA.BATTLECORPS_TIMELIMIT_INGAME, 180),
             (FORMULA.DAILYRESETTIME_HOUR, 5), (FORMULA.WEEKLYRESETTIME_DOW, 2),
             (FORMULA.MONTHLYRESETTIME_DAY, 1), (FORMULA.CHEST_NORMAL_OPENTIME, 14400), (FORMULA.SEARCH_BREAKTIME, 30),
             (FORMULA.STAGE_REVIVAL_LIMIT, 2),
@@ -106,7 +107,7 @@ static class SmallWorld
                 Index = level, Accumulate_EXP = level > GlobalConst.CharMaxLevel ? int.MaxValue : (level - 1) * 100,
                 StructCLASSSTATGROUP = [.. Enumerable.Range(2, 3)
                     .Select(type => new EXPData.CLASSSTATGROUP { CharacterClass = (CHARACTERCLASS)type,
-                        Attack = 10 * level, Armor = level, Life = 100 * level, AttackSpeed = 1,
+                        Attack = 10 * level, Armor = level, Life = 500 * level, AttackSpeed = 1,
                     GetSkill = level == 2 && type == 2 ? LearntSkill : 0 })]
             });
         foreach (int type in new[] { Swordhand, Lancehand, Scythehand })
@@ -341,7 +342,7 @@ static class SmallWorld
             Index = 1, Rank = CORPSBATTLERANK.RANK_E, Probability = 1, MonsterNumber = 50, BossIndex = Boss,
             StageIndex_Corps = 301, StageIndex_Boss = 302, Reward_Gold = 2, CorpsRw_4La = Pocket, BossRw_4La = Pocket
         });
-        data.Add(new StageData { Index = 301, StageType = STAGETYPE.CORPS },
+        data.Add(new StageData { Index = 301, StageType = STAGETYPE.CORPS, RecommendedAttack_Min = 25 },
             new StageData { Index = 302, StageType = STAGETYPE.CORPS, StructDROP = [Pocket, Pocket, Pocket] });
         var arena = new ArenaData
         {

@@ -14,9 +14,9 @@ namespace Brightmere.Game;
 /// Lets heroes of every class fight through all stages by themselves, without a picture and in several processes. They
 /// come as the average player does when he first stands there (see BalanceBench). It tells where one gets stuck or a
 /// fault is reported, and how many win how fast in each kind of battle. In duels equals of all classes meet at several
-/// levels. "stages/bosses" and "stages/bosses lava" fight the bosses of the road alone, several times.
-/// With "--level 50" heroes of that level go everywhere and also meet weaker rivals: these victories are the nearest to
-/// what the server doubts.
+/// levels, and the finest that there can be. "stages/bosses" and "stages/bosses lava" fight the bosses of the road
+/// alone, several times. With "--level 50" heroes of that level go everywhere and also meet weaker rivals, with 51 the
+/// finest do: these victories are the nearest to what the server doubts.
 /// </summary>
 public static class StageBench
 {
@@ -43,6 +43,9 @@ public static class StageBench
         /// </summary>
         public double Haste { get; init; }
 
+        /// <summary>Whether he was as strong as one can be.</summary>
+        public bool IsFinest { get; init; }
+
         /// <summary>Battles of a kind are counted together: region, hour and who waits, or the mode.</summary>
         [JsonIgnore]
         public string Kind
@@ -50,7 +53,7 @@ public static class StageBench
             get
             {
                 string[] words = Stage.Split('-');
-                return Place is { } place ? $"{words[0]} {place}"
+                return IsFinest ? $"{words[0]} of the finest" : Place is { } place ? $"{words[0]} {place}"
                     : words[^1] == "boss" ? words[0] + " boss" : words[0];
             }
         }
@@ -93,7 +96,7 @@ public static class StageBench
                 spot.SpotType == SPOTTYPE.BOSS ? LastTries : Tries))
             .Where(stage => stage.StartsWith(region));
 
-    static readonly int[] duelLevels = [5, 15, 30, 50];
+    static readonly int[] duelLevels = [5, 15, 30, 50, Recruit.Finest];
 
     static bool IsDuel(string stage) => DataMgr.Inst._arenaDataTable
         .Exists(arena => DataMgr.Inst.GetStageData(arena.StageIndex)?.Template_Name == stage);
@@ -237,7 +240,7 @@ public static class StageBench
             var result = new Result(stage, outcome, seconds, 0, report)
             {
                 Hero = StageShow.Class, Cost = strain.LifeLost, Helpless = strain.Longest,
-                Haste = HasteOf(stage, outcome, seconds)
+                Haste = HasteOf(stage, outcome, seconds), IsFinest = StageShow.Level >= Recruit.Finest
             };
             return GameMgr.Inst.UserInfo.ActiveCharacterSlot?.CharProp is { } self
                 && DataMgr.Inst._stageDataTable.Find(row => row.Template_Name == stage) is
@@ -257,10 +260,12 @@ public static class StageBench
         if (data._worldBossDataTable.Find(dream => dream.Template_Name == stage) is { } dream)
             return battle.TotalDamageToWorldBoss / seconds / FairFight.DamageASecond(data, self,
                 new(data.GetNPCData(dream.NPCIndex)!), FairFight.Dream);
+        if (mode.Type == STAGE_TYPE.CorpsBattle)
+            return (double)battle.TotalMonsterKillCount / FairFight.MostBeaten(self,
+                data._stageDataTable.Find(row => row.Template_Name == stage)!, seconds);
         if (outcome != Outcome.Victory) return 0;
         if (mode.HasWinner)
-            return FairFight.Quickest(data, self,
-                Recruit.Make(data, StageShow.Rival, StageShow.RivalLevel, seed: 0).Fighter, FairFight.Duel) / seconds;
+            return FairFight.Quickest(data, self, StageShow.Opponent!.Fighter, FairFight.Duel) / seconds;
         if (mode.Boss is > 0 and var boss)
             return FairFight.Quickest(data, self, new(data.GetNPCData(boss)!), FairFight.Warband) / seconds;
         var (rooms, attack) = data._infiniteTowerDataTable.Find(row => row.Template_Name == stage) is { } floor

@@ -26,6 +26,8 @@ public static class StageShow
     /// <summary>Whom he meets in a duel: an equal, unless the rival has a level of his own.</summary>
     public static CHARACTERCLASS Rival { get; set; } = CHARACTERCLASS.REAPER;
     public static int RivalLevel { get; set; }
+    /// <summary>Whom he met last.</summary>
+    public static Player? Opponent { get; private set; }
     /// <summary>A certain hero who takes the place of the usual one.</summary>
     public static Champion? Champion { get; set; }
 
@@ -49,13 +51,13 @@ public static class StageShow
             ?? STAGE_TYPE.Normal;
         Scenes.Load(place ?? row?.BackGroundScene_Name ?? "forest-1");
         var rooms = Resources.Load<Template>(path)!.Instantiate().GetComponent<StageRoomMgr>()!;
-        int level = Math.Min(GlobalConst.CharMaxLevel,
+        int level = Math.Min(Recruit.Finest,
             Level > 0 ? Level : rooms.GetCommonNPCLevel() is > 0 and var theirs ? theirs : Usual);
         Enter(Champion ?? Champion.Of(Recruit.Make(DataMgr.Inst, Class, level, RandomNumber.Inst.Next(0, 999))),
             row?.Index ?? 0);
-        (game.IsPVPEnemyBOT, game.PVPEnemyCharInfo) =
-            (false, Recruit.Make(DataMgr.Inst, Rival, RivalLevel > 0 ? RivalLevel : level,
-                RandomNumber.Inst.Next(0, 999)).Profile);
+        Opponent = Recruit.Make(DataMgr.Inst, Rival, RivalLevel > 0 ? RivalLevel : level,
+            RandomNumber.Inst.Next(0, 999));
+        (game.IsPVPEnemyBOT, game.PVPEnemyCharInfo) = (false, Opponent.Profile);
         game.PVPEnemyCharInfo.mUserName = "Echo";
     }
 

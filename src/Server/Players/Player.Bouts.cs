@@ -7,11 +7,12 @@ public sealed partial class Player
     public Scouts Scouts => World.Get<Scouts>(Account);
 
     /// <summary>Opens a battle with a key that its end must bring back.</summary>
-    public string OpenBout(BoutKind kind, long about = 0)
+    public string OpenBout(BoutKind kind, long about = 0, double quickest = 0)
     {
         var bout = World.Get<Bout>(Account);
         bout.Kind = kind;
         bout.About = about;
+        bout.Quickest = quickest;
         bout.Revivals = 0;
         bout.Key = RandomNumberGenerator.GetHexString(24);
         (bout.Started, bout.Uptime) = (Now, World.Uptime);

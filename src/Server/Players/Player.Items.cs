@@ -43,15 +43,19 @@ public sealed partial class Player
         for (int slot = 0; slot < Math.Min(3, row.NoOfRandomOption); slot++)
         {
             if (kept.Contains((byte)slot)) continue;
-            var possible = Data._randomOptionDataTable.FindAll(option =>
-                (option.CharacterClass == row.CharacterClass || option.CharacterClass == CHARACTERCLASS.COMMON)
-                && (option.StarGrade == 0 || option.StarGrade == row.StarGrade)
-                && option.Ability_Type != row.MainAbility_Type && !piece.mRandomAbilityID.Contains(option.Index));
-            if (World.Dice.Pick(possible, option => Math.Max(1, option.Probability)) is not { } option) return;
+            if (World.Dice.Pick(OptionsFor(piece, row), option => Math.Max(1, option.Probability)) is not { } option)
+                return;
             (piece.mRandomAbilityID[slot], piece.mRandomAbilityValue[slot]) =
                 (option.Index, Between(option.Ability_MinValue, option.Ability_MaxValue));
         }
     }
+
+    /// <summary>What a piece may be rolled beside what it has.</summary>
+    internal List<RandomOptionData> OptionsFor(ItemInfo_Equip piece, EquipItemData row) =>
+        Data._randomOptionDataTable.FindAll(option =>
+            (option.CharacterClass == row.CharacterClass || option.CharacterClass == CHARACTERCLASS.COMMON)
+            && (option.StarGrade == 0 || option.StarGrade == row.StarGrade)
+            && option.Ability_Type != row.MainAbility_Type && !piece.mRandomAbilityID.Contains(option.Index));
 
     float Between(float low, float high) => low + (high - low) * World.Dice.NextSingle();
 

@@ -30,6 +30,9 @@ public sealed partial class Player(World world, long account, int character)
     public CHARACTERCLASS Class => Data.GetPCData(character)?.CharacterClass ?? CHARACTERCLASS.NONE;
     public int Level => LevelAt(Hero.Experience);
 
+    /// <summary>That of the account's best hero, whoever plays now.</summary>
+    public int HighestLevel => Heroes.Max(hero => hero.Level);
+
     /// <summary>The level of a total of experience. Beyond the table's end it stays at the last level.</summary>
     public int LevelAt(int experience) =>
         Data.GetExpDataLevel(experience) is > 0 and var level ? Math.Min(level, GlobalConst.CharMaxLevel)

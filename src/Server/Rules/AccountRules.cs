@@ -97,6 +97,7 @@ static class AccountRules
             Residents.Wake(world);
             WorldBossRules.Settle(world);
             WarbandRules.Settle(world);
+            ArenaRules.SendJoinGifts(world.Player(account));
             world.Player(account).MendClock();
             TutorialRules.PassOn(world.Player(account));
             Neighbours.Call(world.Player(account));

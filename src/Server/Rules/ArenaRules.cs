@@ -34,7 +34,7 @@ static class ArenaRules
     static Ring RingOf(Player player) => player.World.Get<Ring>(player.Account);
 
     /// <summary>
-    /// The running season. A new week starts a new one, in which everybody begins with the points of his level.
+    /// The running season. A new week starts a new one, in which everybody begins with the points of his best hero.
     /// The made-up players' scores aren't kept: they follow from the day.
     /// </summary>
     static Season Current(Visit visit)
@@ -50,7 +50,7 @@ static class ArenaRules
             if (season.Number != 0) (season.Last, season.Before, season.LastPlaces) =
                 (season.Number, season.Points, Places(Scores(visit.World, season, season.Number - 1)));
             season.Points = season.Points.ToDictionary(score => score.Key,
-                score => Rivals.PointsAt(visit.World.Player(score.Key).Level));
+                score => Rivals.PointsAt(visit.World.Player(score.Key).HighestLevel));
             (season.FightersBefore, season.Fighters) = (season.Fighters, []);
             season.Number = week;
         }
@@ -67,9 +67,9 @@ static class ArenaRules
 
     static Dictionary<long, int> Scores(Visit visit, Season season) =>
         Scores(visit.World, season, visit.World.Calendar.Day);
-    /// <summary>The player's own score; who has never fought has that of his level.</summary>
+    /// <summary>The player's own score; who has never fought has that of his best hero.</summary>
     static int Mine(Visit visit, Season season) =>
-        season.Points.GetValueOrDefault(visit.Account, Rivals.PointsAt(visit.Player.Level));
+        season.Points.GetValueOrDefault(visit.Account, Rivals.PointsAt(visit.Player.HighestLevel));
 
     static Dictionary<long, int> Places(Dictionary<long, int> points) =>
         points.OrderByDescending(score => score.Value).ThenBy(score => score.Key)
@@ -94,6 +94,7 @@ static class ArenaRules
     static int Enter(Visit visit, Res_PVP_GetUserInfo reply)
     {
         var (player, ring, season) = (visit.Player, RingOf(visit.Player), Current(visit));
+        SendJoinGifts(player);
         (reply.mTicketCount, reply.mRemainTicketUpTime, reply.mJoinCount) =
             (player.Held(Pool.Arena), player.SecondsUntil(Pool.Arena), player.DoneToday(Tally.ArenaBattles));
         (reply.mIsJoinReward, reply.mRemainResetTimeJoinReward, reply.mRemainSeasonTime) =
@@ -161,10 +162,16 @@ static class ArenaRules
         int mine = Mine(visit, season), theirs = Scores(visit, season).GetValueOrDefault(ring.Opponent, mine);
         ring.Stake = Math.Min(mine,
             (int)(ArenaScore.Chance(mine, theirs) * visit.Data.GetFormulaValue(FORMULA.ARENA_ELO_K_FACTOR) / 2));
-        season.Points[visit.Account] = mine - ring.Stake;
-        if (!season.Fighters.Contains(visit.Account)) season.Fighters.Add(visit.Account);
-        reply.mPVPSessionKey = visit.Player.OpenBout(BoutKind.Arena, ring.Opponent);
+        (ring.StakeSeason, season.Points[visit.Account]) = (season.Number, mine - ring.Stake);
+        Join(season, visit.Account);
+        reply.mPVPSessionKey = visit.Player.OpenBout(BoutKind.Arena, ring.Opponent,
+            FairFight.QuickestDuel(visit.Player, ring.Opponent, PVPTYPE.PERSONAL));
         return ERR_OK;
+    }
+
+    static void Join(Season season, long account)
+    {
+        if (!season.Fighters.Contains(account)) season.Fighters.Add(account);
     }
 
     /// <summary>Beating the stronger pays more.</summary>
@@ -173,11 +180,14 @@ static class ArenaRules
         var (player, ring, season) = (visit.Player, RingOf(visit.Player), Current(visit));
         var bout = player.CloseBout(BoutKind.Arena, request.mPVPSessionKey, ERR_PVP_END_BATTLE_NO_START_PVP);
         bool won = request.mPVPResult == Req_PVP_EndBattle.Won;
-        if (won && !FairFight.CanBeat(player, bout.About, PVPTYPE.PERSONAL, player.Since(bout), request.mClearTime))
+        if (won && !FairFight.Fits(player.Since(bout), request.mClearTime, bout.Quickest))
             return ERR_PVP_END_BATTLE_FAST_END;
+        // a loss that the last season has taken stays there, and a victory counts for the new one
+        if (ring.StakeSeason != season.Number) ring.Stake = 0;
         int mine = Mine(visit, season) + ring.Stake, theirs = Scores(visit, season).GetValueOrDefault(bout.About, mine);
         if (won)
         {
+            Join(season, visit.Account);
             reply.mWinLose = Req_PVP_EndBattle.Won;
             reply.mAddPVPPoint = ArenaScore.OfVictory(mine, theirs, visit.Data);
             reply.mAddRowWinPoint = Math.Min(5, ring.Streak++);
@@ -226,7 +236,7 @@ static class ArenaRules
         (ring.Paid ??= []).Add(season.Last);
         if (ring.Paid.Count > MostPaid) ring.Paid.RemoveAt(0);
         int place = season.LastPlaces[player.Account],
-            share = (int)Math.Ceiling(100.0 * place / season.LastPlaces.Count);
+            share = ArenaScore.Share(place, season.LastPlaces.Count);
         if (player.Data.GetArenaData(PVPTYPE.PERSONAL) is { } arena)
         {
             var prizes = arena.StructREWARDGROUP.Where(prize => prize.Reward_PointType == POINTTYPE.TOPAZ).ToList();
@@ -254,13 +264,29 @@ static class ArenaRules
 
     static int TakeJoinGift(Visit visit, ResBase reply)
     {
-        var player = visit.World.Player(visit.Account);
-        if (visit.Data.GetArenaData(PVPTYPE.PERSONAL) is not { } arena) return ERR_PVP_JOIN_REWARD_NOT_EXIST_ARENA_INFO;
+        var (player, today) = (visit.World.Player(visit.Account), visit.World.Calendar.Day);
+        if (visit.Data.GetArenaData(PVPTYPE.PERSONAL) is null) return ERR_PVP_JOIN_REWARD_NOT_EXIST_ARENA_INFO;
         if (player.DoneToday(Tally.ArenaGift) > 0) return ERR_PVP_JOIN_REWARD_ALREADY_TAKE;
-        if (player.DoneToday(Tally.ArenaBattles) < visit.Data.GetFormulaValue(FORMULA.REWARD_JOINARENACOUNT))
-            return ERR_PVP_JOIN_REWARD_NOT_ENOUGH_JOIN_COUNT;
-        player.CountToday(Tally.ArenaGift);
-        player.SendReward(MailText.ArenaJoin, arena.RewardType, arena.RewardIndex, arena.RewardAmount);
+        if (!HasJoinGift(player, today)) return ERR_PVP_JOIN_REWARD_NOT_ENOUGH_JOIN_COUNT;
+        SendJoinGift(player, today);
         return ERR_OK;
+    }
+
+    static bool HasJoinGift(Player player, int day) => player.Tally.Of(Tally.ArenaGift, day) == 0
+        && player.Tally.Of(Tally.ArenaBattles, day) >= player.Data.GetFormulaValue(FORMULA.REWARD_JOINARENACOUNT);
+
+    static void SendJoinGift(Player player, int day)
+    {
+        player.Tally.Add(Tally.ArenaGift, day);
+        if (player.Data.GetArenaData(PVPTYPE.PERSONAL) is { } arena)
+            player.SendReward(MailText.ArenaJoin, arena.RewardType, arena.RewardIndex, arena.RewardAmount);
+    }
+
+    /// <summary>What was earned on another day and not taken.</summary>
+    public static void SendJoinGifts(Player player)
+    {
+        int today = player.World.Calendar.Day;
+        foreach (int day in player.Tally.Days.Where(day => day != today && HasJoinGift(player, day)).ToList())
+            SendJoinGift(player, day);
     }
 }

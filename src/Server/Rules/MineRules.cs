@@ -1,3 +1,5 @@
+using Brightmere.Rules;
+
 namespace Brightmere.Server.Rules;
 
 /// <summary>Mines of moon silver: a friend guards while they are dug, and those of others can be plundered
@@ -57,12 +59,14 @@ static class MineRules
             long[] near = [.. world.Bots.OrderBy(IsFriend)
                 .ThenBy(bot => Math.Abs(world.Player(bot).Level - level)).Take(3 * Targets)];
             world.Dice.Shuffle(near);
-            near = [.. near.OrderBy(IsFriend)];
-            for (int i = 0; i + 1 < near.Length && found.Targets.Count < Targets; i += 2)
+            // the stronger the guard, the more there is to guard
+            var pairs = near.OrderBy(IsFriend).Chunk(2).Where(pair => pair.Length == 2).Take(Targets)
+                .OrderBy(pair => Power.Of(world.Player(pair[1]).Fighter)).ToList();
+            for (int i = 0; i < pairs.Count; i++)
                 found.Targets.Add(new()
                 {
-                    Index = ++mines.LastIndex, Row = row.Index, Owner = near[i], Defender = near[i + 1],
-                    Gold = row.Gold * Hours / Share * (2 + i) / 2, Ruby = Math.Max(1, row.Ruby / Share)
+                    Index = ++mines.LastIndex, Row = row.Index, Owner = pairs[i][0], Defender = pairs[i][1],
+                    Gold = row.Gold * Hours / Share * (1 + i), Ruby = Math.Max(1, row.Ruby / Share)
                 });
         }
         mines.All.Add(found);
@@ -214,7 +218,8 @@ static class MineRules
         mines.All.Remove(chance);
         mines.Attacked = target;
         (reply.mPlunderIdx, reply.mPlunderSessionKey) =
-            (target.Index, visit.Player.OpenBout(BoutKind.Plunder, target.Index));
+            (target.Index, visit.Player.OpenBout(BoutKind.Plunder, target.Index,
+                FairFight.QuickestDuel(visit.Player, target.Defender, PVPTYPE.PLUNDER)));
         reply.mDefenseUserInfo = visit.World.Player(target.Defender).Profile;
         visit.Player.Did(OBJECTTYPE.JOIN_PLUNDER);
         return ERR_OK;
@@ -228,7 +233,7 @@ static class MineRules
         if (mines.Attacked is not { } target || target.Index != bout.About) return ERR_MINE_PLUNDER_END_NOT_EXIST_MINE;
         mines.Attacked = null;
         if (request.mPlunderSuccess == 1
-            && FairFight.CanBeat(player, target.Defender, PVPTYPE.PLUNDER, player.Since(bout), request.mClearTime))
+            && FairFight.Fits(player.Since(bout), request.mClearTime, bout.Quickest))
         {
             player.Earn(CURRENCY.GOLD, target.Gold);
             player.Earn(CURRENCY.RUBY, target.Ruby);

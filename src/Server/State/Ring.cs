@@ -9,6 +9,8 @@ public sealed class Ring
     public int FreeSearches, Streak;
     /// <summary>What the running battle has taken from the score, in case its end is never told.</summary>
     public int Stake;
+    /// <summary>The season from whose score it was taken.</summary>
+    public int StakeSeason;
     public int SeenSeason;
     /// <summary>The last seasons whose prize was taken.</summary>
     public List<int>? Paid;

@@ -22,6 +22,9 @@ public sealed class Tally
     public static int GoodsOf(int product) => -product;
     public static int GiftTo(long friend) => int.MinValue + (int)friend;
 
+    /// <summary>The days that are known.</summary>
+    public IEnumerable<int> Days => (Before ?? []).Select(page => page.Day).Append(Day);
+
     public int Of(int what, int today) =>
         (Day == today ? Done : Before?.Find(page => page.Day == today)?.Done)?.GetValueOrDefault(what) ?? 0;
 

@@ -1,4 +1,5 @@
 using Brightmere.GameData;
+using Brightmere.Rules;
 using Brightmere.Widgets;
 using quorvane_netmodule;
 
@@ -66,7 +67,7 @@ public sealed partial class UIArenaSingle
     {
         int rank = _myRankingInfo.mRanking, all = _groupTotalUserCount;
         place.Text = rank < 1 ? Words.Of(NoPlace) : Words.Format(Place, rank > 3 && all > 0
-            ? $"{rank} ({(int)((float)rank / all * 100)}%)" : $"{rank} ( {Words.Of(Top)} )");
+            ? $"{rank} ({ArenaScore.Share(rank, all)}%)" : $"{rank} ( {Words.Of(Top)} )");
     }
 
     bool refreshFriendsRanking()
