@@ -46,6 +46,7 @@ public sealed class UIScrollMineUserInfo : UIScrollListBase
         sprCharImage.Color = Color.White;
         SelectImage.Show(false);
         DisableObj.Show(false);
+        // the result is the plunderer's; the labels say what it was to the owner
         BattleResultWin.SetActive(battleResult == 1);
         BattleResultLose.SetActive(battleResult != 1);
         PastBattleTimeLabel.Text = pastTime > 3600 ? Words.Format(HoursAgo, pastTime / 3600)
