@@ -117,6 +117,34 @@ public sealed class WarbandTests : ServerTest
     }
 
     [Fact]
+    public void Spoils_suit_the_hero_who_gets_them()
+    {
+        const int topazOfOwnRank = 5;
+        var data = SmallWorld.Build();
+        data.Add(new CorpsBattleData
+        {
+            Index = 2, Rank = CORPSBATTLERANK.RANK_D, Probability = 1, MonsterNumber = 50,
+            StageIndex_Corps = 301, StageIndex_Boss = 302
+        });
+        using var trial = new Trial(data, SmallWorld.Swordhand, seed: 3);
+        long friend = trial.World.Create("strong").Account;
+        trial.World.Player(friend).As(SmallWorld.Swordhand).Hero.Experience = data.GetExpData(30)!.Accumulate_EXP;
+        trial.World.Common<State.Warbands>().All.Add(new()
+        {
+            Index = 77, Row = 2, Left = 5, Owner = friend, Ends = trial.Now.AddHours(5), Parts = { [friend] = new() }
+        });
+        trial.Keep();
+        string key = trial.Ask<Res_CorpsBattle_StartGame>(CS_CORPS_BATTLE_START_GAME,
+            new Req_CorpsBattle_StartGame { mCorpBattleIdx = 77 })!.mCorpPlaySessionKey;
+        trial.Now = trial.Now.AddMinutes(3);
+        trial.Ask<Res_CorpsBattle_EndGame>(CS_CORPS_BATTLE_END_GAME,
+            new Req_CorpsBattle_EndGame { mCorpPlaySessionKey = key, mDefeatNPCCount = 5 });
+        Assert.NotEmpty(trial.Ask<Res_CorpsBattle_RewardGame>(CS_CORPS_BATTLE_REWARD_GAME, Claim(77))!.mListAddItem);
+        Assert.Equal(topazOfOwnRank, trial.Ask<Res_Post_GetListSystem>(CS_POST_GET_LIST_SYSTEM,
+            new Req_Post_GetListSystem { mType = 1 })!.mListPost.Single().mAmount);
+    }
+
+    [Fact]
     public void What_nobody_fetched_comes_by_mail()
     {
         using var player = Begin();
@@ -133,18 +161,72 @@ public sealed class WarbandTests : ServerTest
     }
 
     [Fact]
-    public void A_late_report_is_paid_and_an_impossible_one_refused()
+    public void Nobody_beats_more_raiders_than_his_strength_allows()
     {
         using var player = Begin();
         int gold = Gold(player);
         long band = Call(player);
-        var report = Raid(player, band, 1000, seconds: 10);
-        player.Refused(ERR_CORPS_BATTLE_END_GAME_INPUTDATA, CS_CORPS_BATTLE_END_GAME, report);
-        Assert.Equal((gold, 50),
-            (Gold(player), Look(player).Single(info => info.mCorpBattleIdx == band).mRemainNPCCnt));
-        report.mDefeatNPCCount = 20;
-        Pass(6 * Hour);
-        Assert.Equal(gold + 40, player.Do<Res_CorpsBattle_EndGame>(CS_CORPS_BATTLE_END_GAME, report).mChangeGold);
+        player.Refused(ERR_CORPS_BATTLE_END_GAME_INPUTDATA, CS_CORPS_BATTLE_END_GAME, Raid(player, band, -1));
+        var report = player.Do<Res_CorpsBattle_EndGame>(CS_CORPS_BATTLE_END_GAME, Raid(player, band, 1000, seconds: 2));
+        Assert.InRange((report.mChangeGold - gold) / 2, 5, 20);
+    }
+
+    static List<int> Letters(TestClient player) => [.. player.Do<Res_Post_GetListSystem>(CS_POST_GET_LIST_SYSTEM,
+        new Req_Post_GetListSystem { mType = 1 }).mListPost.Select(letter => letter.mAmount)];
+
+    [Fact]
+    public void A_battle_counts_however_late_it_is_told_and_whatever_others_have_done_since()
+    {
+        using var player = Begin();
+        using var other = Begin("other");
+        long band = Call(player);
+        int gold = Gold(player);
+        var raid = Raid(player, band, 20);
+        Pass(30 * Hour);
+        Call(other);
+        Assert.Equal(gold + 40, player.Do<Res_CorpsBattle_EndGame>(CS_CORPS_BATTLE_END_GAME, raid).mChangeGold);
+        Assert.Equal([2, 2, 2, 5], Letters(player)); // the finds, and topaz
+
+        long second = Call(player);
+        player.Do<Res_CorpsBattle_EndGame>(CS_CORPS_BATTLE_END_GAME, Raid(player, second, 50));
+        player.Do<Res_CorpsBattle_RewardGame>(CS_CORPS_BATTLE_REWARD_GAME, Claim(second));
+        string key = player.Do<Res_CorpsBattle_StartBossGame>(CS_CORPS_BATTLE_START_BOSS_GAME,
+            new Req_CorpsBattle_StartBossGame { mCorpBattleIdx = second }).mCorpPlaySessionKey;
+        Pass(30 * Hour);
+        Look(other);
+        int before = Letters(player).Count;
+        Assert.NotEmpty(player.Do<Res_CorpsBattle_EndBossGame>(CS_CORPS_BATTLE_END_BOSS_GAME,
+            new Req_CorpsBattle_EndBossGame { mCorpPlaySessionKey = key, mKillBoss = 1, mClearTime = 60_000 })
+            .mListAddItem);
+        Assert.Equal(before + 3, Letters(player).Count); // the boss's finds
+    }
+
+    [Fact]
+    public void The_call_alone_pays_nothing_when_nobody_beats_the_raiders()
+    {
+        using var player = Begin();
+        Call(player);
+        Pass(10 * Hour);
+        Look(player);
+        Assert.Empty(Letters(player));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_boss_waits_as_long_whether_somebody_looks_or_not(bool looks)
+    {
+        using var player = Begin();
+        using var other = Begin("other");
+        long band = Call(player);
+        player.Do<Res_CorpsBattle_EndGame>(CS_CORPS_BATTLE_END_GAME, Raid(player, band, 5));
+        for (int half = 0; half < 15; half++)
+        {
+            Pass(Hour / 2);
+            if (looks) Look(other);
+        }
+        Assert.Equal(2, Look(player).Single(info => info.mCorpBattleIdx == band).mStatus);
+        Pass(Hour / 2);
         Assert.DoesNotContain(Look(player), info => info.mCorpBattleIdx == band);
     }
 

@@ -1,3 +1,5 @@
+using Brightmere.Rules;
+
 namespace Brightmere.Server.Rules;
 
 /// <summary>The lucky hammer: once after a battle won, its loot is staked for something else.</summary>
@@ -60,8 +62,9 @@ static class HammerRules
         }
         else player.Pay(CURRENCY.RUBY, stage.CostOfGH, ERR_GAMBLE_HAMMER_USE_NOT_ENOUGH_MONEY);
         var gains = new Gains(player);
-        gains.Pocket(free ? stage.StructFREEGH[player.Class.Place()].FreeGH_PocketIndex
-            : stage.StructRUBYGH[player.Class.Place()].RubyGH_PocketIndex);
+        var spoils = WarbandSpoils.Of(stage, player.Level, visit.Data);
+        gains.Pocket(free ? spoils.StructFREEGH[player.Class.Place()].FreeGH_PocketIndex
+            : spoils.StructRUBYGH[player.Class.Place()].RubyGH_PocketIndex);
         gains.Fill(reply);
         player.Did(OBJECTTYPE.JOIN_GAMBLEHAMMER);
         battle.Won = 0;

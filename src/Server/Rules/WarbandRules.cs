@@ -1,3 +1,5 @@
+using Brightmere.Rules;
+
 namespace Brightmere.Server.Rules;
 
 /// <summary>
@@ -6,18 +8,14 @@ namespace Brightmere.Server.Rules;
 /// </summary>
 static partial class WarbandRules
 {
-    /// <summary>
-    /// How long a warband stays, how long its boss waits for those who came, and until when late reports are taken.
-    /// </summary>
-    static readonly TimeSpan stay = TimeSpan.FromHours(6), bossWaits = TimeSpan.FromHours(2),
-        late = TimeSpan.FromHours(1);
+    /// <summary>How long a warband stays, and how much longer its boss, whenever the last raider fell.</summary>
+    static readonly TimeSpan stay = TimeSpan.FromHours(6), bossWaits = TimeSpan.FromHours(2);
 
     public static void Add(RuleBook book)
     {
         book.On<Res_CorpsBattle_GetList>(CS_CORPS_BATTLE_GET_LIST, (visit, reply) =>
         {
             Settle(visit.World);
-            foreach (var band in visit.World.Common<Warbands>().All) FightOn(visit, band);
             CallOthers(visit);
             reply.mListCorpBattleInfo.AddRange(Listed(visit).Select(band => Describe(visit, band)));
             reply.mCorpsBattleTicket = visit.Player.Held(Pool.Warband);
@@ -39,37 +37,34 @@ static partial class WarbandRules
         });
     }
 
+    /// <summary>When the last who came have to leave.</summary>
+    static DateTime End(Warbands.Band band) => band.Left > 0 ? band.Ends : band.Ends + bossWaits;
+
     static Warbands.Band Band(Visit visit, long index, int refusal) =>
-        visit.World.Common<Warbands>().Find(index) is { } band && band.Ends > visit.Now
+        visit.World.Common<Warbands>().Find(index) is { } band && End(band) > visit.Now
             && Concerns(visit, band) ? band : throw new Refusal(refusal);
 
     /// <summary>0 when the band has nothing more for this player.</summary>
     static CORPSBATTLESTATUS StatusFor(Visit visit, Warbands.Band band)
     {
-        var part = band.Parts.GetValueOrDefault(visit.Account);
         if (band.Left > 0) return CORPSBATTLESTATUS.CORPS;
-        if (part is not { HasFought: true }) return 0;
+        if (!band.Includes(visit.Account)) return 0;
+        var part = band.Parts[visit.Account];
         if (!part.IsRaidPaid) return CORPSBATTLESTATUS.CORPS_REWARD;
         return !part.HasBeatenBoss ? CORPSBATTLESTATUS.BOSS : part.IsBossPaid ? 0 : CORPSBATTLESTATUS.BOSS_REWARD;
     }
 
     static IEnumerable<Warbands.Band> Listed(Visit visit) =>
-        visit.World.Common<Warbands>().All.Where(band => band.Ends > visit.Now && StatusFor(visit, band) != 0
+        visit.World.Common<Warbands>().All.Where(band => End(band) > visit.Now && StatusFor(visit, band) != 0
             && Concerns(visit, band));
 
     /// <summary>A player sees the warbands of other people, and of the made-up players those of his own rank.</summary>
     static bool Concerns(Visit visit, Warbands.Band band) =>
-        band.Parts.ContainsKey(visit.Account) || !IsMadeUp(visit, band.Owner)
-        || visit.Data.GetCorpsBattleData(band.Row)!.Rank == RankOf(visit)?.Rank;
+        band.Parts.ContainsKey(visit.Account) || !IsMadeUp(visit.World, band.Owner)
+        || visit.Data.GetCorpsBattleData(band.Row)!.Rank
+            == WarbandSpoils.RankAt(visit.Player.Level, visit.Data)?.Rank;
 
-    static bool IsMadeUp(Visit visit, long account) => visit.World.Get<Identity>(account).IsBot;
-
-    /// <summary>The highest rank that a player can call; null for a beginner.</summary>
-    static CorpsBattleRankData? RankOf(Visit visit)
-    {
-        int level = visit.Player.Level;
-        return visit.Data._corpsBattleRankDataTable.FindLast(rank => rank.Level <= level);
-    }
+    static bool IsMadeUp(World world, long account) => world.Get<Identity>(account).IsBot;
 
     /// <summary>Whether the city shows a warband to go to.</summary>
     public static bool IsOpen(Visit visit) => Listed(visit).Any();
@@ -82,15 +77,16 @@ static partial class WarbandRules
             mOwnerUserIdx = band.Owner, mOwnerCharID = owner.Character, mOwnerNickname = owner.Identity.Name,
             mOwnerBadgeID = owner.Identity.Badge,
             mCorpBattleIdx = band.Index, mCorpBattleID = band.Row,
-            mRemainNPCCnt = band.Left, mRemainTime = (int)(band.Ends - visit.Now).TotalSeconds,
-            mAttendUserCnt = Math.Max(1, band.Parts.Count),
+            mRemainNPCCnt = band.Left, mRemainTime = (int)(End(band) - visit.Now).TotalSeconds,
+            mAttendUserCnt = Math.Max(1, band.Parts.Keys.Count(band.Includes)),
             mStatus = (byte)StatusFor(visit, band),
             mFirstJoin = (byte)(band.Parts.GetValueOrDefault(visit.Account) is { Kills: > 0 } ? 0 : 1)
         };
     }
 
     static List<CorpBattleUser> Company(Visit visit, Warbands.Band band) =>
-        [.. band.Parts.OrderByDescending(part => part.Value.Kills).Select(part =>
+        [.. band.Parts.Where(part => band.Includes(part.Key)).OrderByDescending(part => part.Value.Kills)
+            .Select(part =>
     {
         var player = visit.World.Player(part.Key);
         return new CorpBattleUser { mUserIdx = part.Key, mUsingCharID = player.Character,
@@ -105,10 +101,9 @@ static partial class WarbandRules
         if (player.Level < row.Level) return ERR_CORPS_BATTLE_OPEN_NOT_ENOUGH_LEVEL;
         if (Listed(visit).Any(other => other.Owner == visit.Account)) return ERR_CORPS_BATTLE_OPEN_ALREADY_OPEN;
         player.Spend(Pool.Warband, 1, ERR_CORPS_BATTLE_OPEN_NOT_ENOUGH_TICKET);
-        if (Create(visit, visit.Account, rank, TimeSpan.Zero) is not { } band)
+        if (Create(visit.World, visit.Account, rank, TimeSpan.Zero) is not { } band)
             return ERR_CORPS_BATTLE_OPEN_NO_CORPS_BATTLE;
-        // the call alone earns his share, should others be quicker
-        band.Parts[visit.Account] = new() { HasFought = true };
+        band.Parts[visit.Account] = new() { Character = player.Character };
         player.Did(OBJECTTYPE.OPEN_CORPSBATTLE);
         (reply.mCorpsBattleIdx, reply.mCorpsBattleID, reply.mRemainCorpsBattleTicketCnt) =
             (band.Index, band.Row, player.Held(Pool.Warband));
@@ -130,6 +125,7 @@ static partial class WarbandRules
             return ERR_CORPS_BATTLE_START_GAME_NO_STAGE_INFO;
         PayStamina(player, stage, request.mAds != 0, ERR_CORPS_BATTLE_START_GAME_NOT_ENOUGH_STAMINA);
         player.Did(OBJECTTYPE.JOIN_CORPSBATTLE);
+        band.Parts.TryAdd(visit.Account, new());
         reply.mCorpPlaySessionKey = player.OpenBout(BoutKind.Warband, band.Index);
         reply.mRemainNCPCnt = band.Left;
         reply.mRemainRuby = player.Purse.Ruby;
@@ -142,25 +138,26 @@ static partial class WarbandRules
         var player = visit.Player;
         var bout = player.CloseBout(BoutKind.Warband, request.mCorpPlaySessionKey,
             ERR_CORPS_BATTLE_END_GAME_NOT_MATCH_PLAY_SESSION);
-        // who fought when the time ran out, or when somebody else felled the last one, is paid all the same
+        // who fought when the time ran out, or when somebody else felled the last one, has taken part all the same
         if (visit.World.Common<Warbands>().Find(bout.About) is not { } band)
             return ERR_CORPS_BATTLE_END_GAME_NOT_EXIST_CORP_BATTLE;
-        // nobody sends more than ten raiders home in a second
-        int possible = 10 * (int)player.Since(bout).TotalSeconds + 10;
-        if (request.mDefeatNPCCount < 0 || request.mDefeatNPCCount > possible)
-            return ERR_CORPS_BATTLE_END_GAME_INPUTDATA;
         var row = visit.Data.GetCorpsBattleData(band.Row)!;
-        int kills = Math.Min(request.mDefeatNPCCount, row.MonsterNumber);
+        if (request.mDefeatNPCCount < 0) return ERR_CORPS_BATTLE_END_GAME_INPUTDATA;
+        double seconds = Math.Min(player.Since(bout).TotalSeconds,
+            visit.Data.GetFormulaValue(FORMULA.BATTLECORPS_TIMELIMIT_INGAME));
+        int kills = Math.Min(Math.Min(request.mDefeatNPCCount, row.MonsterNumber),
+            FairFight.MostBeaten(player.Fighter, visit.Data.GetStageData(row.StageIndex_Corps)!, seconds));
         bool alone = band.Left == row.MonsterNumber && kills == band.Left;
-        if (kills > 0 && band.Ends > visit.Now)
+        if (kills > 0)
         {
-            Strike(visit, band, visit.Account, kills);
+            Strike(band, visit.Account, kills);
+            band.Parts[visit.Account].Character = player.Character;
             // friends come along
-            var friends = player.Circle.Friends.Where(friend => IsMadeUp(visit, friend.Account)).ToList();
+            var friends = player.Circle.Friends.Where(friend => IsMadeUp(visit.World, friend.Account)).ToList();
             if (friends.Count > 0 && band.Left > 0)
             {
                 long friend = friends[visit.World.Dice.Next(friends.Count)].Account;
-                Strike(visit, band, friend, Math.Min(band.Left, kills / 2));
+                Strike(band, friend, Math.Min(band.Left, kills / 2));
             }
         }
         player.Earn(CURRENCY.GOLD, kills * row.Reward_Gold);
@@ -170,6 +167,7 @@ static partial class WarbandRules
         reply.mOneTryClear = alone ? 1 : 0;
         reply.mlistAttendUser = Company(visit, band);
         reply.mRemainStamina = player.Stamina;
+        Settle(visit.World); // a late report is paid at once
         return ERR_OK;
     }
 
@@ -215,10 +213,10 @@ static partial class WarbandRules
                 : FairFight.Quickest(visit.Data, player.Fighter, new(boss, visit.Data), FairFight.Warband)))
                 return ERR_CORPS_BATTLE_END_BOSS_GAME_NO_START_BATTLE;
             band.Parts[visit.Account].HasBeatenBoss = true;
-            StayFor(visit, band, late); // the reward waits, however late the victory comes
-            gains.Pocket(stage.StructDROP[player.Class.Place()].Drop_PocketIndex);
-            gains.Experience(stage.AlwaysClearReward_EXP);
-            player.Earn(CURRENCY.GOLD, stage.AlwaysClearReward_Gold);
+            var spoils = WarbandSpoils.Of(stage, player.Level, visit.Data);
+            gains.Pocket(spoils.StructDROP[player.Class.Place()].Drop_PocketIndex);
+            gains.Experience(spoils.AlwaysClearReward_EXP);
+            player.Earn(CURRENCY.GOLD, spoils.AlwaysClearReward_Gold);
             player.Did(OBJECTTYPE.CLEAR_CORPSBATTLE, 1, new About(OBJARGUMENT.CORPSBATTLEINDEX, band.Row));
             (battle.Won, battle.Loot) = (stage.Index, gains.Amounts);
         }
@@ -228,6 +226,7 @@ static partial class WarbandRules
         (reply.mExp, reply.mRemainGold, reply.mRemainRuby) =
             (player.Hero.Experience, player.Purse.Gold, player.Purse.Ruby);
         gains.CelebrateLevels();
+        Settle(visit.World); // a late report is paid at once
         return ERR_OK;
     }
 
@@ -236,14 +235,12 @@ static partial class WarbandRules
     {
         var player = visit.Player;
         var band = Band(visit, request.mCorpBattleIdx, ERR_CORPS_BATTLE_REWARD_GAME_NOT_EXIST_CORP_BATTLE);
-        if (band.Parts.GetValueOrDefault(visit.Account) is not { HasFought: true } part)
-            return ERR_CORPS_BATTLE_REWARD_GAME_NOT_JOIN_CORP_BATTLE;
-        var row = visit.Data.GetCorpsBattleData(band.Row)!;
+        if (!band.Includes(visit.Account)) return ERR_CORPS_BATTLE_REWARD_GAME_NOT_JOIN_CORP_BATTLE;
         int pocket;
         switch (StatusFor(visit, band))
         {
-            case CORPSBATTLESTATUS.CORPS_REWARD: pocket = PayRaid(player, row, part); break;
-            case CORPSBATTLESTATUS.BOSS_REWARD: pocket = PayBoss(player, row, part); break;
+            case CORPSBATTLESTATUS.CORPS_REWARD: pocket = PayRaid(player, band); break;
+            case CORPSBATTLESTATUS.BOSS_REWARD: pocket = PayBoss(player, band); break;
             default: return ERR_CORPS_BATTLE_REWARD_GAME_ALREADY_TAKE_REWARD;
         }
         if (player.IsBagFull) return ERR_CORPS_BATTLE_REWARD_FULL_INVEN;
@@ -255,37 +252,49 @@ static partial class WarbandRules
         return ERR_OK;
     }
 
+    /// <summary>Whose spoils a hero gets.</summary>
+    static CorpsBattleData SpoilsOf(Player player, Warbands.Band band) =>
+        WarbandSpoils.Of(player.Data.GetCorpsBattleData(band.Row)!, player.Level, player.Data);
+
     /// <summary>Notes that the raid is paid for, sends its topaz, and gives the pocket of its spoils.</summary>
-    static int PayRaid(Player player, CorpsBattleData row, Warbands.Part part)
+    static int PayRaid(Player player, Warbands.Band band)
     {
-        part.IsRaidPaid = true;
+        var row = SpoilsOf(player, band);
+        band.Parts[player.Account].IsRaidPaid = true;
         player.SendReward(MailText.Warband, REWARDTYPE.TOPAZ, 0, GlobalConst.TopazPerWarbandRank * (int)row.Rank);
         return new[] { row.CorpsRw_4La, row.CorpsRw_4Ph, row.CorpsRw_4Re }[player.Class.Place()];
     }
 
-    static int PayBoss(Player player, CorpsBattleData row, Warbands.Part part)
+    static int PayBoss(Player player, Warbands.Band band)
     {
-        part.IsBossPaid = true;
+        var row = SpoilsOf(player, band);
+        band.Parts[player.Account].IsBossPaid = true;
         return new[] { row.BossRw_4La, row.BossRw_4Ph, row.BossRw_4Re }[player.Class.Place()];
     }
 
     /// <summary>
-    /// Sends by mail what nobody has fetched from the warbands that are gone. Whoever fought in one has won: the others
-    /// beat the rest in time.
+    /// Lets all warbands come to where they are by now. What nobody has fetched from those that are gone is sent by
+    /// mail. They are forgotten when nobody's battle is about them any more.
     /// </summary>
     public static void Settle(World world)
     {
-        foreach (var band in world.Common<Warbands>().All)
+        var bands = world.Common<Warbands>().All;
+        bands.RemoveAll(band => world.Data.GetCorpsBattleData(band.Row) is null);
+        foreach (var band in bands)
         {
-            if (band.Ends > world.Now || world.Data.GetCorpsBattleData(band.Row) is not { } row) continue;
+            FightOn(world, band);
+            if (End(band) > world.Now || band.Left > 0) continue;
             foreach (var (account, part) in band.Parts)
             {
-                if (!part.HasFought || world.Get<Identity>(account).IsBot) continue;
+                if (!band.Includes(account) || IsMadeUp(world, account)) continue;
                 var player = world.Player(account);
-                if (!part.IsRaidPaid) Send(player, PayRaid(player, row, part));
-                if (part.HasBeatenBoss && !part.IsBossPaid) Send(player, PayBoss(player, row, part));
+                if (part.Character != 0) player = player.As(part.Character);
+                if (!part.IsRaidPaid) Send(player, PayRaid(player, band));
+                if (part.HasBeatenBoss && !part.IsBossPaid) Send(player, PayBoss(player, band));
             }
         }
+        bands.RemoveAll(band => End(band) <= world.Now
+            && !band.Parts.Keys.Any(account => IsFighting(world, account, band)));
 
         static void Send(Player player, int pocket)
         {
@@ -293,4 +302,9 @@ static partial class WarbandRules
                 player.SendReward(MailText.Warband, Gains.RewardOf(find.ItemType), find.ItemIndex, find.Amount_Min);
         }
     }
+
+    /// <summary>Whether somebody may still report a battle there.</summary>
+    static bool IsFighting(World world, long account, Warbands.Band band) => !IsMadeUp(world, account)
+        && world.Get<Bout>(account) is { Kind: BoutKind.Warband or BoutKind.WarbandBoss } bout
+            && bout.About == band.Index && world.Since(bout.Started, bout.Uptime) < Bout.Patience;
 }

@@ -111,6 +111,10 @@ static class WorldBossRules
             for (int i = 0; i < ranking.Count; i++)
                 if (dream.LastPlayers.ContainsKey(ranking[i].Account))
                     PayPlace(world.Player(ranking[i].Account), dream.LastDay, i + 1, ranking.Count);
+        var past = world.Common<PastDreams>().All;
+        if (dream.LastBoss != 0) past.Add(new()
+        { Day = dream.LastDay, Boss = dream.LastBoss, Players = dream.LastPlayers });
+        past.RemoveAll(day => Math.Abs(today - day.Day) > Bout.Patience.Days);
         (dream.LastDay, dream.LastBoss, dream.LastPlayers) = (dream.Day, dream.Boss, dream.Players);
         (dream.Day, dream.Boss, dream.Players) = (today, Boss(world)?.Index ?? 0, []);
         dream.IsBeaten = false;
@@ -205,10 +209,11 @@ static class WorldBossRules
     {
         var (player, world, dream) = (visit.Player, visit.World, Today(visit.World));
         var bout = player.CloseBout(BoutKind.WorldBoss, request.mBattleSession, ERR_WORLDBOSS_END_GAME_WRONG_SESSION);
-        bool late = bout.About == dream.LastDay && bout.About != dream.Day;
-        if (!late && bout.About != dream.Day
-            || visit.Data.GetWorldBossData(late ? dream.LastBoss : dream.Boss) is not { } boss)
-            return ERR_WORLDBOSS_END_GAME_NO_BOSS_DATA;
+        int day = (int)bout.About;
+        var past = world.Common<PastDreams>().All.Find(one => one.Day == day);
+        var (index, players) = day == dream.Day ? (dream.Boss, dream.Players)
+            : day == dream.LastDay ? (dream.LastBoss, dream.LastPlayers) : (past?.Boss ?? 0, past?.Players ?? []);
+        if (visit.Data.GetWorldBossData(index) is not { } boss) return ERR_WORLDBOSS_END_GAME_NO_BOSS_DATA;
         if (request.mAddDamage < 0) return ERR_WORLDBOSS_END_GAME_OVER_DAMAGE1;
         double seconds = Math.Min(visit.Data.GetFormulaValue(FORMULA.WB_INGAME_TIMELIMIT),
             player.Since(bout).TotalSeconds);
@@ -217,23 +222,24 @@ static class WorldBossRules
             damage = Math.Min(damage, (long)(seconds
                 * FairFight.DamageASecond(visit.Data, player.Fighter, new(foe, visit.Data), FairFight.Dream)));
 
-        var players = late ? dream.LastPlayers : dream.Players;
         if (!players.TryGetValue(visit.Account, out var blows)) players[visit.Account] = blows = new();
         blows.Times++;
-        if (PayOnce(player, Tally.BossGift, (int)bout.About, MailText.BossJoin,
+        if (PayOnce(player, Tally.BossGift, day, MailText.BossJoin,
             visit.Data.GetWorldBossRewardDataByJoinReward())) reply.mFirstJoinReward = 1;
         blows.Damage += Math.Min(damage, boss.BossHP - players.Values.Sum(one => one.Damage));
-        var fight = new Fight(world, boss, (int)bout.About, players);
+        var fight = new Fight(world, boss, day, players);
         if (fight.IsWon)
         {
             // also for who was still striking when others felled him
             if (fight.Reward(visit.Account)) reply.mWinGift = 1;
             fight.Reward();
-            dream.IsBeaten |= !late;
+            dream.IsBeaten |= day == dream.Day;
         }
         var ranking = fight.Ranking();
-        (reply.mDailyTotalDamage, reply.mDailyRank, reply.mDailyMaxRank) =
-            (blows.Damage, 1 + ranking.FindIndex(row => row.Account == visit.Account), ranking.Count);
+        int place = 1 + ranking.FindIndex(row => row.Account == visit.Account);
+        // the places of those days have been paid already
+        if (day != dream.Day && day != dream.LastDay) PayPlace(player, day, place, ranking.Count);
+        (reply.mDailyTotalDamage, reply.mDailyRank, reply.mDailyMaxRank) = (blows.Damage, place, ranking.Count);
         return ERR_OK;
     }
 }

@@ -13,3 +13,11 @@ public sealed class Dream
     public int LastDay, LastBoss;
     public Dictionary<long, Blows> LastPlayers = [];
 }
+
+/// <summary>The days before those two, for battles whose report comes late.</summary>
+public sealed class PastDreams
+{
+    public sealed class Past { public int Day, Boss; public Dictionary<long, Dream.Blows> Players = []; }
+
+    public List<Past> All = [];
+}

@@ -32,6 +32,7 @@ namespace Brightmere.Server.Storage;
 [JsonSerializable(typeof(Ring))]
 [JsonSerializable(typeof(Season))]
 [JsonSerializable(typeof(Dream))]
+[JsonSerializable(typeof(PastDreams))]
 [JsonSerializable(typeof(Warbands))]
 [JsonSerializable(typeof(Repair))]
 partial class StateJson : JsonSerializerContext;

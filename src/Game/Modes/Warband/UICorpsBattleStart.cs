@@ -1,6 +1,7 @@
 using System.Numerics;
 using Brightmere.Engine;
 using Brightmere.GameData;
+using Brightmere.Rules;
 using Brightmere.Widgets;
 using quorvane_netmodule;
 
@@ -93,11 +94,13 @@ public sealed class UICorpsBattleStart : BattleOffer
 
     void ShowRewards(bool boss)
     {
-        var band = _corpsBattleData;
+        var (data, level) = (DataMgr.Inst, Player.GetLevel());
+        var (band, stage) = (WarbandSpoils.Of(_corpsBattleData, level, data),
+            WarbandSpoils.Of(_stageData, level, data));
         int place = Player.ActiveCharacterClass.Place();
         var ofBoss = PocketOf([band.BossRw_4La, band.BossRw_4Ph, band.BossRw_4Re]);
         (_itemPocketData_1st, _itemPocketData_2st) = boss
-            ? (ofBoss, PocketOf([.. _stageData.StructFREEGH.Select(hammer => hammer.FreeGH_PocketIndex)]))
+            ? (ofBoss, PocketOf([.. stage.StructFREEGH.Select(hammer => hammer.FreeGH_PocketIndex)]))
             : (PocketOf([band.CorpsRw_4La, band.CorpsRw_4Ph, band.CorpsRw_4Re]), ofBoss);
         (firstTab.Text, secondTab.Text) = boss ? (Words.Of(Boss), Words.Of(Hammer))
             : (Words.Of(Raiders), Words.Of(Boss));
