@@ -78,13 +78,18 @@ sealed partial class AveragePlayer
 
     /// <summary>Whoever is as strong as the other wins every second time, whoever is half as strong
     /// every ninth.</summary>
-    bool Beats(long other)
+    double ChanceAgainst(long other)
     {
         double mine = Math.Pow(Power.Of(player.Fighter), 3),
             theirs = Math.Pow(Power.Of(trial.World.Player(other).Fighter), 3);
+        return mine / (mine + theirs);
+    }
+
+    bool Beats(long other)
+    {
         Battles++;
         trial.Now = trial.Now.AddSeconds(60);
-        bool won = trial.World.Dice.NextDouble() < mine / (mine + theirs);
+        bool won = trial.World.Dice.NextDouble() < ChanceAgainst(other);
         if (!won) Lost++;
         return won;
     }
@@ -202,7 +207,7 @@ sealed partial class AveragePlayer
 
     void Plunder(Mines.Mine chance)
     {
-        var target = chance.Targets.MinBy(target => Power.Of(trial.World.Player(target.Defender).Fighter))!;
+        var target = chance.Targets.MaxBy(target => target.Gold * ChanceAgainst(target.Defender))!;
         if (Ask<Res_Mine_PlunderStart>(CS_MINE_PLUNDER_START,
             new Req_Mine_PlunderStart { mMineIdx = chance.Index, mPlunderMineIdx = target.Index }) is { } start)
             Ask<Res_Mine_PlunderEnd>(CS_MINE_PLUNDER_END, new Req_Mine_PlunderEnd
