@@ -106,6 +106,15 @@ public class ScrollView : Component
         UpdateScrollbars(false);
     }
 
+    /// <summary>Brings content that was filled anew back to where the panel stood, as far as it reaches.</summary>
+    public void ReturnTo(Vector3 localPosition)
+    {
+        if (Node.LocalPosition == localPosition || !Node.ActiveInHierarchy) return;
+        MoveRelative(localPosition - Node.LocalPosition);
+        ContentMayHaveChanged();
+        if (Restrict) RestrictWithinBounds(instant: true);
+    }
+
     /// <summary>Shows a part of the content: 0 is the left or upper end, 1 the right or lower one.</summary>
     public virtual void SetDragAmount(float x, float y, bool updateScrollbars)
     {

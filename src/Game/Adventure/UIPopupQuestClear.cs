@@ -49,6 +49,9 @@ public sealed class UIPopupQuestClear : BasePopup
         return true;
     }
 
+    /// <summary>It tells what has happened, and that stays.</summary>
+    protected override bool Refresh() => true;
+
     void OnClick_Comfirm()
     {
         if (_questData is not { } quest || _goQuestReward.ActiveSelf) return;

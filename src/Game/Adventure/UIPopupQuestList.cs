@@ -40,6 +40,15 @@ public sealed class UIPopupQuestList : BasePopup
         return true;
     }
 
+    protected override bool Refresh()
+    {
+        int? chosen = _currQuestInfoClient?.Data?.Index;
+        if (!Init([])) return false;
+        if (_myQuestList.FindIndex(quest => quest.Data?.Index == chosen) is > 0 and var place)
+            onClickQuestSimpleInfo(place);
+        return true;
+    }
+
     /// <summary>Leads to whoever has a quest to give, those of the story first.</summary>
     static void AskForWork()
     {

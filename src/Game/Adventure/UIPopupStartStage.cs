@@ -54,6 +54,8 @@ public sealed class UIPopupStartStage : BattleOffer
         _targetStageID = stageID;
         _stageData = stage;
         _isOnClick_OnGameStart = false;
+        _tabClearReward.SetQuietly(true);
+        _tabGambleHammerReward.SetQuietly(false);
         Draw(spot, stage);
         if (!GameMgr.Inst.IsRepeatBattle) return true;
         if (_isRepeatBattle) GameUIMgr.Inst.StartRepeatBattle(stage); else GameUIMgr.Inst.StopRepeatBattle();
@@ -69,8 +71,6 @@ public sealed class UIPopupStartStage : BattleOffer
 
     void Draw(SpotInfo_Client spot, StageData stage)
     {
-        _tabClearReward.SetQuietly(true);
-        _tabGambleHammerReward.SetQuietly(false);
         _tabGambleHammerReward.Show(stage.EnableGH);
 
         bool main = stage.StageType == STAGETYPE.MAIN;
@@ -100,16 +100,15 @@ public sealed class UIPopupStartStage : BattleOffer
         int place = Player.ActiveCharacterClass.Place();
         _itemPocketData = DataMgr.Inst.GetItemPocketData(stage.StructDROP[place].Drop_PocketIndex);
         _itemPocketDataByGambleHammer = DataMgr.Inst.GetItemPocketData(stage.StructFREEGH[place].FreeGH_PocketIndex);
-        updateUIforDesireItemList(_itemPocketData);
+        updateUIforDesireItemList(_tabClearReward.Value ? _itemPocketData : _itemPocketDataByGambleHammer);
         checkAutoRepeat(stage);
     }
 
-    /// <summary>What was enhanced or bought in a popup above shows here.</summary>
-    public override void OnTop()
+    protected override bool Refresh()
     {
-        if (_stageData is not { } stage) return;
-        ShowPower(stage);
-        ShowCost(stage);
+        if (Player.GetCurrSpot() is not { } spot || _stageData is not { } stage) return false;
+        Draw(spot, stage);
+        return true;
     }
 
     void comboReward(StageData stage)

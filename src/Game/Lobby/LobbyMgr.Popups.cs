@@ -100,7 +100,7 @@ public sealed partial class LobbyMgr
         if (!Exists("Popup", popupClassName) || find(popupClassName) is not { } popup) return null;
         popup.Node.SetActive(true);
         bool accepted = false;
-        Guarded(() => accepted = popup.Init(paramList));
+        Guarded(() => accepted = popup.Open(paramList));
         if (accepted) { AudioMgr.Inst.PlayWindow(Opening(popupClassName)); return popup; }
         if (popup.IsClosed) popup.Node.SetActive(false);
         return null;
@@ -131,7 +131,7 @@ public sealed partial class LobbyMgr
                 if (_stackPopup.Peek() != popup) Lift(popup);
                 return;
             }
-            if (_stackPopup.TryPeek(out var covered)) covered.OnBackFromTop();
+            if (_stackPopup.TryPeek(out var covered)) covered.Cover();
             popup.IsClosed = false;
             _stackPopup.Push(popup);
             popup.Node.LocalPosition = startPos;
@@ -146,7 +146,7 @@ public sealed partial class LobbyMgr
     /// <summary>Takes a popup out of the middle of the stack to its top; the others move down by a band.</summary>
     void Lift(BasePopup popup)
     {
-        _stackPopup.Peek().OnBackFromTop();
+        _stackPopup.Peek().Cover();
         BasePopup[] others = [.. _stackPopup.Reverse().Where(other => other != popup)];
         _stackPopup.Clear();
         _currPopupDepth = 0;
@@ -260,6 +260,12 @@ public sealed partial class LobbyMgr
         var currency = _stackPopup.Select(popup => popup.MenuCurrency).FirstOrDefault(own => own != CURRENCY.NONE);
         if (currency == CURRENCY.NONE) SendMessageToPage(TopMenu, "showEtcDefaultCurrency");
         else SendMessageToPage(TopMenu, "showEtcCurrency", currency);
+    }
+
+    /// <summary>Whatever was closed in this frame: the popup that is on top now tells what is true now.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (_stackPopup.TryPeek(out var top) && top.WasCovered && !GameUIMgr.IsLoading) Guarded(top.CatchUp);
     }
 
     public bool IsShowUIPopupBy(string popupClassName) => UIWndMgr.Inst.IsShowPopup(popupClassName);

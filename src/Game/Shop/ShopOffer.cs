@@ -46,9 +46,13 @@ public abstract class ShopOffer : BasePopup
         if ((_shopData = DataMgr.Inst.GetShopData(product)) is null) return false;
         _shopPackageData = DataMgr.Inst.GetShopPackageData(_shopData.Index_Min);
         _lblProductName.Text = Words.Of(product);
-        return NetModule.Shop_GetPackageItemInfo() is { mResult: 0 } offers
-            && _product.Init(Node, ShopItem_Client.Of(_shopData, offers, null));
+        return ShowPrice();
     }
+
+    bool ShowPrice() => NetModule.Shop_GetPackageItemInfo() is { mResult: 0 } offers
+        && _product.Init(Node, ShopItem_Client.Of(_shopData!, offers, null));
+
+    protected override bool Refresh() => ShowPrice();
 
     protected static string Notice(ShopData product) => DataMgr.Inst.GetStringDescData(product.NoticeStringIndex) ?? "";
 

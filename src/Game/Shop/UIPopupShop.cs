@@ -99,9 +99,13 @@ public sealed class UIPopupShop : BasePopup
     void refreshUI() => Products.Refresh();
 
     /// <summary>A package was bought: what is left of it, and of others, only the server knows.</summary>
-    void onBuyPackageItem()
+    void onBuyPackageItem() => Refresh();
+
+    protected override bool Refresh()
     {
-        if (RequestOffers()) refreshCommonShopItems(_curShopCategory);
+        if (!RequestOffers()) return false;
+        refreshCommonShopItems(_curShopCategory);
+        return true;
     }
 
     void OnClick_HotEvent() => refreshCommonShopItems(SHOPCATEGORY.HOTEVENT);
@@ -123,9 +127,6 @@ public sealed class UIPopupShop : BasePopup
 
     void OnClick_Board() => LobbyMgr.Inst.Enter(nameof(UIShopRandomBoard), []);
     void OnClick_Link() => ShopLink.Open();
-
-    /// <summary>Cards were dealt above it, and maybe bought again.</summary>
-    public override void OnTop() => refreshUI();
 
     public override void OnClick_Exit()
     {

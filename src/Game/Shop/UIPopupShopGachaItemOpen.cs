@@ -202,6 +202,13 @@ public sealed partial class UIPopupShopGachaItemOpen : BasePopup
         if (_parentUI != null) _parentUI.Send("onResultBuyGachaItem");
     }
 
+    /// <summary>The cards lie as they were dealt; only the purse may have changed.</summary>
+    protected override bool Refresh()
+    {
+        refreshRemainCost();
+        return true;
+    }
+
     void refreshRemainCost()
     {
         GameUIMgr.Inst.SetIconByCurrency(Currency, _sprRemainCost);

@@ -121,7 +121,7 @@ static class LobbyShow
             (hero.StartGold, hero.StartRuby, hero.StartActionPoint) = (Gold, Rubies, 400);
         var box = tables.GetShopData(TenBoxes)!;
         int all = tables.GetRandomBoxDataBy(box.Index_Min, box.Index_Max).Sum(prize => prize.Probability);
-        foreach (var material in tables._materialItemDataTable)
+        foreach (var material in tables._materialItemDataTable.Where(row => row.Index != ForgePopups.LastShard))
             tables._shopRandomBoxDataTable.Add(new()
             {
                 Index = box.Index_Max, CharacterClass = CHARACTERCLASS.COMMON, ProductType = PRODUCTTYPE.ITEM,

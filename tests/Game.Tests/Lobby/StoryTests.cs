@@ -94,8 +94,10 @@ public sealed class StoryTests : LobbyTest
             Assert.Equal((affordable, !affordable),
                 (Shown(Popup<UIPopupStartStage>(), "cost"), Shown(Popup<UIPopupStartStage>(), "advert")));
             // feathers can be bought in a popup above
+            Assert.True(Opens("UIPopupShop"));
             Player.Stamina = 100;
-            Popup<UIPopupStartStage>().OnTop();
+            Lobby.CloseUIPopup("UIPopupShop");
+            Frames(1);
             Assert.True(Shown(Popup<UIPopupStartStage>(), "cost"));
             Lobby.CloseAllPopup();
         }

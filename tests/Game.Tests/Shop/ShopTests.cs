@@ -60,6 +60,7 @@ public sealed class ShopTests : LobbyTest
         Buy(Rows[0]);
         Assert.Equal(940, Player.Ruby);
         Lobby.CloseUIPopup(nameof(UIPopupShopGachaItemOpen));
+        Frames(1);
 
         // what has no price can only wait
         Assert.True(Shows(Rows[1], "blocked"));

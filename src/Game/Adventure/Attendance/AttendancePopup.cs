@@ -51,6 +51,9 @@ public abstract class AttendancePopup : BasePopup
         return true;
     }
 
+    /// <summary>It tells what has happened, and that stays.</summary>
+    protected override bool Refresh() => true;
+
     IEnumerator<Wait> processAccept()
     {
         yield return Wait.Seconds(Delay);

@@ -36,6 +36,9 @@ public sealed class UIChestbox : BasePopup
         return Guarded(() => Show(chests!));
     }
 
+    /// <summary>What is just opening, or lies open, is seen first.</summary>
+    protected override bool Refresh() => _isOpeningBox != 0 || _goReward.ActiveSelf || base.Refresh();
+
     void Show(Res_Chestbox_ViewStatusInfo chests)
     {
         (_normalChestboxCount, _rearChestboxCount) = (Held(_normalChestboxID), Held(_rareChestboxID));

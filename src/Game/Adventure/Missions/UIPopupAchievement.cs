@@ -46,6 +46,14 @@ public sealed class UIPopupAchievement : BasePopup
         return true;
     }
 
+    protected override bool Refresh()
+    {
+        Player.RequestAchievementList();
+        resetListAchievementDetail();
+        _dragPnl_AchievementList.Refresh();
+        return true;
+    }
+
     // ---- themes
 
     void onClick_Category(CATEGORY category)

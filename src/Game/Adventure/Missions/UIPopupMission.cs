@@ -29,6 +29,12 @@ public sealed class UIPopupMission : BasePopup
         return true;
     }
 
+    protected override bool Refresh()
+    {
+        Reload();
+        return true;
+    }
+
     /// <summary>Shows the missions as the server has them now. False when it doesn't say.</summary>
     bool Reload()
     {
@@ -67,7 +73,7 @@ public sealed class UIPopupMission : BasePopup
         list.RemoveAll();
         list.Init(Player.GetListMissionDetail(type).Count, delegate_MissionItem, null);
         if (hasMaster) showMasterMission();
-        _lblRemainTime.Text = "";
+        ShowTime();
     }
 
     void showMasterMission()
@@ -95,9 +101,11 @@ public sealed class UIPopupMission : BasePopup
         if (!Node.ActiveInHierarchy) { CancelCalls(nameof(invokeTimeCountDown)); return; }
         // a new day has new missions
         if (TimeLeft <= 0 && !Reload()) { CancelCalls(nameof(invokeTimeCountDown)); return; }
-        float left = TimeLeft;
-        _lblRemainTime.Text = left > 0 ? GameUIMgr.Inst.GetStringRemainTime(left) : "";
+        ShowTime();
     }
+
+    void ShowTime() =>
+        _lblRemainTime.Text = TimeLeft is > 0 and var left ? GameUIMgr.Inst.GetStringRemainTime(left) : "";
 
     // ---- rewards
 

@@ -17,13 +17,27 @@ public sealed partial class UISearchMap : BasePopup
         _selectAreaBoard = null;
         _listSearchResult.Clear();
         _listSelectedHunters.Clear();
-        var open = NetModule.SearchMap_GetListEnableMap();
-        if (!NetModule.CheckResult(open)) return false;
-        _listOpenArea = open!.mlistSearchableMap;
-        if (!RefreshSearchAreaViewStatus() || !refreshHunterList()) return false;
+        if (!Ask()) return false;
         CancelUserSelect();
         int points = (int)DataMgr.Inst.GetFormulaValue(FORMULA.SEARCH_SEND_FRIENDSHIPPOINT);
         _lblGuide.Text = Words.Format(FriendsEarn, points);
+        return true;
+    }
+
+    /// <summary>Asks where one can search, who is out and who can go. False when that fails.</summary>
+    bool Ask()
+    {
+        var open = NetModule.SearchMap_GetListEnableMap();
+        if (!NetModule.CheckResult(open)) return false;
+        _listOpenArea = open!.mlistSearchableMap;
+        return RefreshSearchAreaViewStatus() && refreshHunterList();
+    }
+
+    protected override bool Refresh()
+    {
+        long chosen = _listSelectedHunters.FirstOrDefault()?.Info.mUserIdx ?? 0;
+        if (!Ask()) return false;
+        Choose(_listHunters.Find(hunter => hunter.Info.mUserIdx == chosen && IsFree(hunter)));
         return true;
     }
 

@@ -22,6 +22,9 @@ public sealed class UIPopupAutoEquip : BasePopup
         return true;
     }
 
+    /// <summary>It tells what has happened, and that stays.</summary>
+    protected override bool Refresh() => true;
+
     /// <summary>The new pieces with which the hero is stronger than in what he wears, one for each part
     /// of the body at most.</summary>
     static List<long> Best(List<long> received) =>

@@ -26,8 +26,6 @@ public sealed class UIPopupInventory : BasePopup
     SORT_TYPE _curSortType = SORT_TYPE.MetaInfo_Descending;
     /// <summary>The worn piece and the thing in the bag whose details are open; 0 for none.</summary>
     long _openedEquipItemIdx, _openedInvenItemIdx;
-    /// <summary>The bag's version when another window opened above it.</summary>
-    long versionBefore;
     /// <summary>The hero among what he wears.</summary>
     ManneguinChar? hero;
     Label? nothingHere;
@@ -251,10 +249,11 @@ public sealed class UIPopupInventory : BasePopup
     void OnClick_AutoEquip() => LobbyMgr.Inst.Enter(nameof(UIPopupItemAutoChange), []);
     void OnClick_AutoSell() => LobbyMgr.Inst.Enter(nameof(UIPopupItemAutoSell), [_activeTab, ITEMTYPE.Max, 0L, null!]);
 
-    public override void OnBackFromTop() => versionBefore = Bag.ItemVersion;
-
-    /// <summary>Shop and mail above the bag may have put something into it.</summary>
-    public override void OnTop() { if (Bag.ItemVersion != versionBefore) refreshNewItemListUI(); }
+    protected override bool Refresh()
+    {
+        refreshUI();
+        return true;
+    }
 
     public override void OnClosePopup()
     {

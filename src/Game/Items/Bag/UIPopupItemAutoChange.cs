@@ -35,6 +35,9 @@ public sealed class UIPopupItemAutoChange : BasePopup
         return true;
     }
 
+    /// <summary>Opening it did something, which isn't done twice.</summary>
+    protected override bool Refresh() => true;
+
     /// <summary>False when nothing has changed, and the player knows why. Where a piece stays,
     /// the icon shows only the part.</summary>
     bool Wear(IEnumerable<EquipItem_Client?> pieces)

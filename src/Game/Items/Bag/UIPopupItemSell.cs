@@ -25,6 +25,14 @@ public sealed class UIPopupItemSell : BasePopup
         return true;
     }
 
+    protected override bool Refresh()
+    {
+        var bag = GameMgr.Inst.UserInfo.GetItemMgr();
+        if (bag.GetBaseItemClientByItemIdx(_baseItemClient.ItemIdx) is null) return false;
+        Write(Math.Min(_curCount, _baseItemClient.ItemCnt));
+        return true;
+    }
+
     void showItem()
     {
         _itemIconInfo.InitByIID(_baseItemClient.ItemIdx, false, true);

@@ -37,6 +37,12 @@ public sealed class UIPopupEquipItemDetailInfo : BasePopup
         return true;
     }
 
+    protected override bool Refresh()
+    {
+        refreshUI();
+        return Bag.GetEquipItemByItemIdx(ItemIdx) is not null;
+    }
+
     void refreshUI()
     {
         if (_equipItemClient is not { } item) return;

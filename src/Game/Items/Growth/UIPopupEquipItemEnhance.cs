@@ -223,9 +223,16 @@ public sealed class UIPopupEquipItemEnhance : UIPopupInventoryModifyItemBase
     {
         if (!isCovered) return;
         Uncover();
+        Redraw();
+    }
+
+    protected override bool Refresh()
+    {
+        if (Bag.GetEquipItemByItemIdx(_equipItemClient.ItemIdx) is null) return false;
         FindMaterials();
         initActivatedMaterialItemList();
         changeExp();
+        return true;
     }
 
     void Uncover()

@@ -19,6 +19,8 @@ public sealed class UIPopupEquipItemSubAbilityChange : UIPopupInventoryModifyIte
     UIGameAbilitySimpleInfo[] _abilities = [];
     ExUIEffect[] _abilitySlotEff = [];
     int _maxProtectCount = 2;
+    /// <summary>What was chosen when another window opened above this one.</summary>
+    long laidAside;
     /// <summary>An answer that the piece and the bag don't know yet.</summary>
     Res_Equip_ResetSubability? _res_Equip_ResetSubability;
 
@@ -121,12 +123,31 @@ public sealed class UIPopupEquipItemSubAbilityChange : UIPopupInventoryModifyIte
     }
 
     /// <summary>Shop and bag above this window count the whole stack, as the server does.</summary>
-    public override void OnBackFromTop() => GiveBack();
+    public override void OnBackFromTop()
+    {
+        laidAside = _materialItemIdx;
+        GiveBack();
+    }
 
     public override void OnTop()
     {
+        if (Bag.GetBaseItemClientByItemIdx(laidAside) is { IsLock: false, ItemCnt: > 0 } still)
+        {
+            _materialItemIdx = laidAside;
+            still.ItemCnt--;
+        }
+        else if (laidAside != 0) refreshUI();
         _dragPanelMaterialItems.Refresh();
-        refreshUI();
+    }
+
+    protected override bool Refresh()
+    {
+        if (Bag.GetEquipItemByItemIdx(_equipItemClient.ItemIdx) is null) return false;
+        bool[] locked = Array.ConvertAll(_lockButtons, toggle => toggle.Value);
+        refreshAll();
+        for (int i = 0; i < locked.Length; i++) _lockButtons[i].Value = locked[i] && LockCount < _maxProtectCount;
+        ShowLocks();
+        return true;
     }
 
     // ---- rolling

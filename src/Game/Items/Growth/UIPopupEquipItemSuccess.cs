@@ -18,4 +18,7 @@ public sealed class UIPopupEquipItemSuccess : BasePopup
         if (_effSuccess != null) _effSuccess.Play(OnClick_Exit);
         return true;
     }
+
+    /// <summary>It tells what has happened, and that stays.</summary>
+    protected override bool Refresh() => true;
 }

@@ -139,10 +139,12 @@ public abstract partial class UIPopupInventoryModifyItemBase
     }
 
     /// <summary>Shop and bag above this window may have brought what was missing, and sold what was chosen.</summary>
-    public override void OnTop()
+    protected override bool Refresh()
     {
+        if (Bag.GetEquipItemByItemIdx(_equipItemClient.ItemIdx) is null) return false;
         if (Bag.GetEquipItemByItemIdx(_materialItemIdx) is null) _materialItemIdx = 0;
         Node.Send("refreshUI");
+        return true;
     }
 
     public override void OnClosePopup()

@@ -34,6 +34,12 @@ public sealed class UIPopUpCostume : BasePopup
         return true;
     }
 
+    protected override bool Refresh()
+    {
+        onRefreshUI(_selectType);
+        return true;
+    }
+
     /// <summary>Asks what the hero owns. Without an answer the lists stay as they were.</summary>
     bool FindCostumes()
     {

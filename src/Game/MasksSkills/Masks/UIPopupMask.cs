@@ -41,9 +41,7 @@ public sealed partial class UIPopupMask : BasePopup
     {
         bool opens = base.Init(paramList);
         putOn.Stop();
-        _listMask = Bag.GetMaskItemList();
-        _listMask.Sort((a, b) => (a.IsLock, a.ItemID).CompareTo((b.IsLock, b.ItemID)));
-        FindShards();
+        FindMasks();
         nameAndLevel.Text = GameUIMgr.Inst.GetStringUserInfoByLevel("Lv.", $"{Player.GetLevel()}", Player.GetName());
         ItemMgr.ApplyEquippedItemsToCharProp();
         DressHero();
@@ -55,6 +53,27 @@ public sealed partial class UIPopupMask : BasePopup
         SetCostumeButton(true);
         SetCostumeVisableButton();
         return opens;
+    }
+
+    protected override bool Refresh()
+    {
+        var (mask, shard) = (Selected, _listMaskPiece.ElementAtOrDefault(_selectedMaskPieceIndex)?.ItemIdx);
+        FindMasks();
+        _selectedMaskListIndex = _listMask.FindIndex(one => one == mask);
+        _selectedMaskPieceIndex = _listMaskPiece.FindIndex(one => one.ItemIdx == shard);
+        refreshCurMaskInfo();
+        ItemMgr.ApplyEquippedItemsToCharProp();
+        refreshCurMetaInfo(Selected);
+        if (masks.Node.ActiveSelf) OnClick_Tab_Mask(); else ListShards();
+        btnMasks.ShowBadegeNew(UIBadgeMgr.Inst.GetNewMaskCount() > 0);
+        return true;
+    }
+
+    void FindMasks()
+    {
+        _listMask = Bag.GetMaskItemList();
+        _listMask.Sort((a, b) => (a.IsLock, a.ItemID).CompareTo((b.IsLock, b.ItemID)));
+        FindShards();
     }
 
     /// <summary>Looks for shards in the bag, and tells each mask how many of its own there are.</summary>
@@ -187,9 +206,6 @@ public sealed partial class UIPopupMask : BasePopup
         refreshCurMaskInfo();
         SendMessageToChildAll("refreshUI");
     }
-
-    /// <summary>The shop above this window has shards too.</summary>
-    public override void OnTop() => refreshMaskPieceList();
 
     public override void OnClick_Exit()
     {

@@ -186,11 +186,10 @@ public sealed class UIPopupMaskItemEnhance : BasePopup
         base.OnClick_Exit();
     }
 
-    /// <summary>The shop above this window has gold and shards.</summary>
-    public override void OnTop()
+    protected override bool Refresh()
     {
-        refreshUI();
         ListShards();
+        return refreshUI();
     }
 
     public override void OnClosePopup()

@@ -45,6 +45,15 @@ public sealed partial class UIPopupSkill : BasePopup
         return true;
     }
 
+    protected override bool Refresh()
+    {
+        Player.RequestSkillList();
+        refreshSkills();
+        ShowSkill();
+        _dragPanelSkill.Refresh();
+        return true;
+    }
+
     /// <summary>A slot that names a skill which the player doesn't have takes the class's own.</summary>
     static void SkillAvailabilityCheck()
     {

@@ -24,6 +24,9 @@ public sealed class UIArenaSearching : BasePopup
         return true;
     }
 
+    /// <summary>Opening it did something, which isn't done twice.</summary>
+    protected override bool Refresh() => true;
+
     IEnumerator<Wait> Search()
     {
         yield return Wait.Seconds(WaitSearchingTime);

@@ -41,6 +41,9 @@ public sealed partial class UIArenaSingle : BasePopup
         return refreshSeasonInfo() && refreshSeasonRanking();
     }
 
+    protected override bool Refresh() => refreshSeasonInfo()
+        && (_rankListType == RankListType.Season ? refreshSeasonRanking() : refreshFriendsRanking());
+
     bool refreshSeasonInfo()
     {
         Log.Info("##[Info] UIArenaSingle - refreshSeasonInfo");

@@ -44,6 +44,9 @@ public sealed class UIArenaSingleReady : BasePopup
         return true;
     }
 
+    /// <summary>Opening it did something, which isn't done twice.</summary>
+    protected override bool Refresh() => true;
+
     /// <summary>Without an opponent from the server one is made up.</summary>
     void updateSearchingInfo(PVPPresetInfo? enemy, int plus, float multiply)
     {

@@ -36,6 +36,14 @@ public sealed class UIPopupDailyDungeon : BattleOffer
         return true;
     }
 
+    protected override bool Refresh()
+    {
+        var day = _selectedWeekType;
+        if (!Init([])) return false;
+        if (day != _today) OnSelectedWeekTab(day, 0);
+        return true;
+    }
+
     void OnSelectedWeekTab(DAYTYPE day, int dungeonID)
     {
         _selectedWeekType = day;

@@ -46,6 +46,16 @@ public sealed class UIPopupMineDefense : BasePopup
         return ListFriends();
     }
 
+    protected override bool Refresh()
+    {
+        long chosen = listUsers.ElementAtOrDefault(selectedUserIndex)?.Info.mUserIdx ?? 0;
+        if (!ListFriends()) return false;
+        int place = listUsers.FindIndex(one =>
+            one.Info.mUserIdx == chosen && one.UserStatus == (byte)HUNTERSTATUS.FREE);
+        if (place < 0) OnClick_ClearDefenseUser(); else selectListItem(place);
+        return true;
+    }
+
     void ClearSlot()
     {
         grpEmptySlot.SetActive(true);

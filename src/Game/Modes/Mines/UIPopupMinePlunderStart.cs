@@ -44,6 +44,9 @@ public sealed class UIPopupMinePlunderStart : BasePopup
         return true;
     }
 
+    /// <summary>Opening it did something, which isn't done twice.</summary>
+    protected override bool Refresh() => true;
+
     static void Show(int hero, string who, Label className, Label name) => (className.Text, name.Text) =
         (Words.Of(DataMgr.Inst.GetPCData(hero)?.StringIndex ?? 0), who);
 

@@ -43,10 +43,21 @@ public sealed class UIPopupInfiniteTower : BasePopup
         if (DataMgr.Inst.GetInfiniteTowerData(info.mPositionStageID) is { } row)
             Player.InfiniteTowerCurFloor = _selectedFloor = row.Floor;
         else if (info.mPositionStageID == 0) Player.InfiniteTowerCurFloor = Top + 1; // all are climbed
-        SetTickets(info.mTicketCount);
         _remainTimeAddTicket = info.mRemainTimeAddTicket;
+        SetTickets(info.mTicketCount);
         if (!ListFloors()) return false;
+        StopRoutine(_CountDownRemainTimeAddTicket);
         _CountDownRemainTimeAddTicket = StartRoutine(CountDown());
+        return true;
+    }
+
+    /// <summary>Stays at the floor in view, and at the friends who stand there.</summary>
+    protected override bool Refresh()
+    {
+        var (floor, friends) = (_selectedFloor, _friendListPanel.ActiveSelf);
+        if (!Init([])) return false;
+        if (_infiniteTowerDataDic.TryGetValue(floor, out var row)) RefreshFloorInfo(row.Index);
+        if (friends) ShowFriendList(_selectedFriendListFloor);
         return true;
     }
 
@@ -54,6 +65,7 @@ public sealed class UIPopupInfiniteTower : BasePopup
     {
         Player.InfiniteTowerTicketCount = count;
         _ticketCountLabel.Text = Words.Format(TicketsOf, count, Player.Infinite_Ticket_Limit);
+        ShowRecharge();
     }
 
     // ---- the floors
@@ -110,21 +122,21 @@ public sealed class UIPopupInfiniteTower : BasePopup
     {
         while (true)
         {
-            if (Player.InfiniteTowerTicketCount >= Player.Infinite_Ticket_Limit)
-                _remainRechargeTime.Text = Words.Of(AllTickets);
-            else
-            {
-                if (_remainTimeAddTicket < 1)
-                {
-                    SetTickets(Player.InfiniteTowerTicketCount + 1);
-                    _remainTimeAddTicket = (int)DataMgr.Inst.GetFormulaValue(FORMULA.INFINITE_TICKET_RECOVERY_PERIOD);
-                }
-                var left = TimeSpan.FromSeconds(_remainTimeAddTicket--);
-                _remainRechargeTime.Text = Words.Format(NextTicket,
-                    $"{(int)left.TotalMinutes:00}", $"{left.Seconds:00}");
-            }
+            ShowRecharge();
             yield return Wait.Seconds(1);
+            if (HasAllTickets || --_remainTimeAddTicket > 0) continue;
+            _remainTimeAddTicket = (int)DataMgr.Inst.GetFormulaValue(FORMULA.INFINITE_TICKET_RECOVERY_PERIOD);
+            SetTickets(Player.InfiniteTowerTicketCount + 1);
         }
+    }
+
+    static bool HasAllTickets => Player.InfiniteTowerTicketCount >= Player.Infinite_Ticket_Limit;
+
+    void ShowRecharge()
+    {
+        var left = TimeSpan.FromSeconds(_remainTimeAddTicket);
+        _remainRechargeTime.Text = HasAllTickets ? Words.Of(AllTickets)
+            : Words.Format(NextTicket, $"{(int)left.TotalMinutes:00}", $"{left.Seconds:00}");
     }
 
     void OnClick_GoldChest()
@@ -147,8 +159,8 @@ public sealed class UIPopupInfiniteTower : BasePopup
         yield return Wait.Seconds(ChestOpens);
         AudioMgr.Inst.PlayOnScreen("coin");
         Player.Gold = chest.mRemainGold;
-        SetTickets(chest.mRemainTicket);
         _remainTimeAddTicket = chest.mRemainTimeAddTicket;
+        SetTickets(chest.mRemainTicket);
     }
 
     static void Tell(int text) => GameUIMgr.Inst.Refuse(text);

@@ -43,6 +43,13 @@ public sealed class UICorpsBattle : BasePopup
         return true;
     }
 
+    protected override bool Refresh()
+    {
+        if (!netModuleCorpsBattle_GetList()) return false;
+        ShowList();
+        return true;
+    }
+
     void invokeCheckAutoEquipPopup() => GameUIMgr.Inst.CheckAutoEquipPopup();
 
     bool netModuleCorpsBattle_GetList()

@@ -42,6 +42,9 @@ public sealed class UICorpsBattleReward : BasePopup
         return true;
     }
 
+    /// <summary>Opening it did something, which isn't done twice.</summary>
+    protected override bool Refresh() => true;
+
     public override void OnClick_Exit()
     {
         LobbyMgr.Inst.CloseAllPopup();

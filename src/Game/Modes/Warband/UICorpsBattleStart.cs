@@ -66,11 +66,12 @@ public sealed class UICorpsBattleStart : BattleOffer
         return true;
     }
 
-    /// <summary>What was enhanced or bought in a popup above shows here.</summary>
-    public override void OnTop()
+    protected override bool Refresh()
     {
+        ShowFoe(Status == CORPSBATTLESTATUS.BOSS);
         ShowPower(_stageData);
         ShowCost(_stageData);
+        return true;
     }
 
     void ShowFoe(bool boss)

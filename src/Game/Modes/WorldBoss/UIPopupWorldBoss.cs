@@ -72,6 +72,14 @@ public sealed class UIPopupWorldBoss : BasePopup
         return true;
     }
 
+    protected override bool Refresh()
+    {
+        bool rewards = _goRewardPanel.ActiveSelf;
+        if (!Init([])) return false;
+        if (rewards) OnClick_RewardList();
+        return true;
+    }
+
     static string? NameOf(WorldBossData boss) =>
         DataMgr.Inst.GetNPCData(boss.NPCIndex) is { } npc ? Words.Of(npc.StringIndex) : null;
 

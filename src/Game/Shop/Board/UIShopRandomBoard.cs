@@ -58,6 +58,14 @@ public sealed partial class UIShopRandomBoard : BasePopup
         return true;
     }
 
+    /// <summary>Nobody else opens doors, and a chosen one stays chosen.</summary>
+    protected override bool Refresh()
+    {
+        if (!refreshRandomBoardInfo()) return false;
+        refreshRemainBuyCount();
+        return true;
+    }
+
     bool refreshRandomBoardInfo()
     {
         var reply = NetModule.Shop_GetPersonGachaInfo(_shopData.Index);

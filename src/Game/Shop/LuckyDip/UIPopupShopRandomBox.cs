@@ -132,6 +132,14 @@ public sealed class UIPopupShopRandomBox : BasePopup
             [null!, false, _shopData, mPrice, reply!, byTicket, _eventGachaItemInfo]);
     }
 
-    /// <summary>The cards are put away, and more may have been bought from them.</summary>
-    public override void OnTop() => ShowPrices();
+    /// <summary>The tickets stay, since scraps may just be making one.</summary>
+    protected override bool Refresh()
+    {
+        var reply = NetModule.Shop_GetEventGachaItemInfo();
+        if (!NetModule.CheckResult(reply) || reply!.mGachaList is not [var box, ..]) return false;
+        _eventGachaItemInfo = box;
+        _dragPanelWinUser.Init(box.mWinUserList.Count, delegateWinUserInfo, null);
+        ShowPrices();
+        return true;
+    }
 }

@@ -49,9 +49,6 @@ public sealed class UIPopupWanderMerchant : BasePopup
 
     void refreshUI() => _dragPanelItems.Refresh();
 
-    /// <summary>The shop above the cart has gold.</summary>
-    public override void OnTop() => refreshUI();
-
     void refreshRefreshCount(byte count)
     {
         _refreshCount = count;

@@ -16,6 +16,9 @@ public sealed class UIPopupVIPLevelUp : BasePopup
         return refreshVIPLevel(_curLevel);
     }
 
+    /// <summary>It tells what has happened, and that stays.</summary>
+    protected override bool Refresh() => true;
+
     bool refreshVIPLevel(int vipLevel)
     {
         if (vipLevel > _upLevel || DataMgr.Inst.GetVIPData(vipLevel) is not { } rank) return false;

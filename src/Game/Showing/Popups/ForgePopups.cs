@@ -9,7 +9,10 @@ sealed class ForgePopups : PopupShows
 {
     /// <summary>Boxes that hold one thing: a sword for each number of stars, and then what the forge takes.</summary>
     const int FirstBox = 30000200, FirstPrize = 9101, Powder = 8, Whetstones = 9, SecondThoughts = 10;
-    public const int Spirits = 11;
+    public const int Spirits = 11, Shards = 12;
+
+    /// <summary>Of the mask that a guest doesn't have yet.</summary>
+    public static int LastShard => Ids.Shard(8);
 
     static ItemMgr Bag => Player.GetItemMgr();
 
@@ -23,7 +26,8 @@ sealed class ForgePopups : PopupShows
             (0, 0), .. Enumerable.Range(1, 7).Select(star => (Sword(star), 1)), (Material(ITEMTYPE.METEORPOWDER), 2000),
             (Material(ITEMTYPE.ENHANCESTONE), 200), (Material(ITEMTYPE.OPTIONTICKET), 3),
             (tables.GetActiveSkillData(tables.GetPCData(CHARACTERCLASS.LAMBAST)!.DefaultActiveSkillIndex[0])!.Spirit,
-                30)
+                30),
+            (LastShard, 10)
         ];
         for (int no = 1; no < things.Length; no++)
         {

@@ -54,6 +54,17 @@ public sealed partial class UIPopupFriends : BasePopup
         return true;
     }
 
+    protected override bool Refresh()
+    {
+        refreshFriendList();
+        refreshReqFriendList();
+        checkBadgeByTabBtn();
+        OnClick_FriendSortType();
+        ShowRest();
+        noRequests.Show(Requests.Count == 0);
+        return true;
+    }
+
     void ShowTab(TabType tab)
     {
         if (_curTabType != TabType.None) MarkSeen();

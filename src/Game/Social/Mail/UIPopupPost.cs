@@ -57,6 +57,17 @@ public sealed partial class UIPopupPost : BasePopup
         return true;
     }
 
+    /// <summary>An open letter stays open, and one that is being written stays on the desk.</summary>
+    protected override bool Refresh()
+    {
+        for (var tab = TabType.TAB_GIFT; tab <= TabType.TAB_MESSAGE_SEND; tab++)
+            if (!refreshPostList(tab)) return false;
+        if (_curTabType == TabType.TAB_MAKE_MESSAGE) return true;
+        _dragPostList.Refresh(Shown.Count);
+        ShowRest();
+        return true;
+    }
+
     // ---- tabs
 
     void OnClick_Gift() => onClick_TabOnPanel(TabType.TAB_GIFT);

@@ -19,6 +19,9 @@ public abstract class BasePopup : Component
     int _showBackPanelCount;
     bool _isClosed = true;
     BasePopup? _parentPopup;
+    /// <summary>The number of the next request to the server when it was filled: while nobody asks anything,
+    /// nothing changes.</summary>
+    int _filledAt;
 
     /// <summary>Covers the screen like a page, so that the top menu stays above it.
     /// Windows set it to false in Init.</summary>
@@ -67,8 +70,58 @@ public abstract class BasePopup : Component
 
     /// <summary>Another popup has opened above it.</summary>
     public virtual void OnBackFromTop() { }
-    /// <summary>The popup above it is gone.</summary>
+    /// <summary>The popup above it is gone. What may have changed meanwhile is Refresh's to show.</summary>
     public virtual void OnTop() { }
+
+    internal object[] OpenedWith { get; private set; } = [];
+
+    /// <summary>Fills it for a new showing, or refuses.</summary>
+    internal bool Open(object[] paramList)
+    {
+        if (!Init(paramList)) return false;
+        (OpenedWith, WasCovered, _filledAt) = (paramList, false, NetModule.NET().mSequenceID_Request);
+        return true;
+    }
+
+    /// <summary>Another popup lay above it, where anything may have been bought, won, sold or taken.</summary>
+    internal bool WasCovered { get; private set; }
+
+    internal void Cover()
+    {
+        WasCovered = true;
+        OnBackFromTop();
+    }
+
+    /// <summary>On top again: shows what it would show if it were opened now, at the same places of its lists.
+    /// What wouldn't open any more closes.</summary>
+    internal void CatchUp()
+    {
+        WasCovered = false;
+        if (_filledAt == NetModule.NET().mSequenceID_Request) return;
+        var lists = Node.GetComponentsInChildren<ScrollView>().ConvertAll(list => (list, list.Node.LocalPosition));
+        if (!Refresh()) { LobbyMgr.Inst.CloseUIPopup(this); return; }
+        foreach (var (list, place) in lists) list.ReturnTo(place);
+        foreach (var child in _childInnerPopupList.ToArray()) child.CatchUp();
+        _filledAt = NetModule.NET().mSequenceID_Request;
+    }
+
+    /// <summary>
+    /// Shows what is true now, with the same tab and choice; false when there is nothing left to show. As a rule
+    /// Init does it, and the player's tabs are tapped again. Popups override it that hold a choice of another kind,
+    /// or whose Init does more than show.
+    /// </summary>
+    protected virtual bool Refresh()
+    {
+        var tabs = Node.GetComponentsInChildren<Toggle>().FindAll(tab => tab.Value && tab.Group != "");
+        if (!Init(OpenedWith)) return false;
+        foreach (var tab in tabs)
+        {
+            if (tab.Value || !tab.Node.ActiveInHierarchy) continue;
+            tab.Value = true;
+            tab.Clicked.Invoke();
+        }
+        return true;
+    }
 
     public void OnClick_BackButton() =>
         (_childInnerPopupList.Count > 0 ? _childInnerPopupList[^1] : this).OnClick_Exit();
