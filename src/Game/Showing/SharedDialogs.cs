@@ -67,7 +67,8 @@ public static class SharedDialogs
         LobbyInfo.General_CityInfo = new()
         {
             mListBuff = [new() { mEventID = 1001, mBuffValue = 1.5f, mRemainTime = 5400 },
-                new() { mEventID = 1002, mBuffValue = 2, mRemainTime = 86000 }]
+                new() { mEventID = 1002, mBuffValue = 2, mRemainTime = 86000 },
+                new() { mEventID = 1003, mBuffValue = 1.5f, mRemainTime = 61199 }]
         };
         show.Choices = [.. all.Select(dialog => dialog.Name)];
         show.Choose = name =>

@@ -23,6 +23,9 @@ public sealed partial class UIChat : Component
     UIDraggableRecyclePanelExtensions _dragPanelWhisperNotice = null!,
         _dragPanelWhisperChat = null!, _dragPanelDetail = null!;
     Node _goDragAreaNormal = null!, _goDragAreaWhisper = null!, _goDragAreaDetail = null!, _goStateSymbol = null!;
+    /// <summary>What one speaks with. There are no guilds to speak to.</summary>
+    Node speaking = null!;
+    Label noGuilds = null!;
     Toggle _toggleNormal = null!, _toggleGuild = null!, _toggleWhisper = null!;
     ExUIBadgeButton _btnGuild = null!, _btnWhisper = null!;
     TextInput _inputChannel = null!, _inputChat = null!, _inputWhisperUser = null!;
@@ -127,6 +130,8 @@ public sealed partial class UIChat : Component
         _goStateSymbol.SetActive(tab != TabType.TAB_WHISPER);
         _lblStateSymbol.Text = Words.Of(IsNormal ? ToChannel : ToGuild);
         _inputWhisperUser.Node.SetActive(tab == TabType.TAB_WHISPER);
+        speaking.SetActive(tab != TabType.TAB_GUILD);
+        noGuilds.Node.SetActive(tab == TabType.TAB_GUILD);
         if (tab == TabType.TAB_GUILD) GameUIMgr.Inst.ClearBadgeGuildChat();
         if (tab == TabType.TAB_WHISPER) GameUIMgr.Inst.ClearBadgeWhisperChat();
         OnClick_HideDetail();

@@ -47,9 +47,13 @@ public sealed class StallTests : LobbyTest
         foreach (short door in (short[])[5, 6, 7]) Wish(board, door);
         Assert.Equal((97, 940, true), (Shut(board), Player.Ruby, Shows(board, "btnBuyOne")));
         Assert.True(Reads(board, "97/100") && Reads(board, "1/97"));
+        // who has none left hears so before he chooses, and pays for no new board either
         Wish(board, 8);
-        Assert.Equal((97, true, true), (Shut(board), Shows(board, "confirm"), Box != ""));
+        board.Node.Send("OnClick_Buy_Reset");
+        Assert.Equal((97, false, true), (Shut(board), Shows(board, "confirm"), Box != ""));
+        Assert.Null(GameUIMgr.Inst.Node.GetComponentInChildren<UIMsgBoxRandomBoard>());
 
+        Later += TimeSpan.FromDays(1);
         board.Node.Send("OnClick_Buy_Reset");
         GameUIMgr.Inst.Node.GetComponentInChildren<UIMsgBoxRandomBoard>()!.OnButtonYes();
         Assert.Equal((100, 890, false), (Shut(board), Player.Ruby, Shows(board, "confirm")));

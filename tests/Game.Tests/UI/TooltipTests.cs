@@ -38,7 +38,7 @@ public sealed class TooltipTests : PlayerTest
         Ui.ShowUITooltipBuff();
         Assert.Equal(["text 1002 50", "01:30"],
             Dialog<UITooltipBuff>().Node.GetComponentsInChildren<Label>().Select(label => label.Text));
-        Assert.Equal(["00:02", "00:60"], new[] { 90, 3599 }.Select(UITooltipBuff.RemainingTime));
+        Assert.Equal(["00:02", "01:00"], new[] { 90, 3599 }.Select(UITooltipBuff.RemainingTime));
         Dialog<UITooltipBuff>().OnClick_Exit();
         Player.MySpace = MYSPACE.InGame;
         Ui.ShowUITooltipBuff();

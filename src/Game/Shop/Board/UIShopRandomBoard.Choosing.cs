@@ -10,7 +10,7 @@ namespace Brightmere.Game;
 public sealed partial class UIShopRandomBoard
 {
     const int Idle = 0, Choosing = 1, Confirming = 2;
-    const int AskOpenText = 105091, RubyText = 102251, LimitText = 102332, FreeBoard = 30000099, SecondsInHour = 3600;
+    const int AskOpenText = 105091, RubyText = 102251, FreeBoard = 30000099, SecondsInHour = 3600;
     const int BestFoundText = 105067, AllOpenText = 105068, AskResetText = 105069, AskResetWithoutBestText = 105077;
     const int NewBoardText = 105070, KeepGoingText = 105071, NextBoardText = 105072, CancelText = 99996;
 
@@ -30,8 +30,8 @@ public sealed partial class UIShopRandomBoard
         refreshRemainTime();
     }
 
-    void OnClick_Buy_One() => Choose();
-    void OnClick_Buy_One_Free() => Choose();
+    void OnClick_Buy_One() { if (CanWish()) Choose(); }
+    void OnClick_Buy_One_Free() => OnClick_Buy_One();
 
     void Choose()
     {
@@ -79,7 +79,7 @@ public sealed partial class UIShopRandomBoard
             || !IsFree && !GlobalFunction.CheckGoodsInSufficient(_shopData.Currency, _costPerOne)) return;
         var reply = NetModule.Shop_BuyPersonGachaItem(_shopData.Index, _listBuyItems);
         if (reply is { mResult: ERR_ID.ERR_SHOP_BUY_PERSON_GACHA_ITEM_DAILY_LIMIT })
-            GameUIMgr.Inst.Refuse(Words.Format(LimitText, _lblProductName.Text));
+            SayAllUsed();
         else if (NetModule.CheckResult(reply)) Open(reply!);
     }
 
@@ -103,7 +103,7 @@ public sealed partial class UIShopRandomBoard
         {
             _soldoutBestProduct = true;
             GameUIMgr.Inst.ShowMsgBoxRandomBoard(BestFoundText, KeepGoingText, NewBoardText,
-                answer => { if (answer == MSGBOX_RESULT.YES) refreshRemainBoxCount(); else Reset(); });
+                answer => { if (answer == MSGBOX_RESULT.YES) refreshRemainBoxCount(); else if (CanWish()) Reset(); });
         }
         if (DataMgr.Inst.GetShopData(FreeBoard) is { } free)
             GameMgr.Inst.GameSetting.PushRegister(PUSHTYPE.PURCHASEFREE, free.PurchaseFree_ResetCycle * SecondsInHour);
@@ -111,6 +111,7 @@ public sealed partial class UIShopRandomBoard
 
     void OnClick_Buy_Reset()
     {
+        if (!CanWish()) return;
         int question = _soldoutBestProduct ? AskResetWithoutBestText : AskResetText;
         GameUIMgr.Inst.ShowMsgBoxRandomBoard(question, NewBoardText, CancelText, GameUIMgr.OnYes(Reset));
     }

@@ -11,7 +11,7 @@ namespace Brightmere.Game;
 /// </summary>
 public sealed partial class UIShopRandomBoard : BasePopup
 {
-    const int GuideText = 105057, LeftTodayText = 105061, BestGoneText = 102331;
+    const int GuideText = 105057, LeftTodayText = 105061, LimitText = 102332, BestGoneText = 102331;
     const int _totalBoxCount = 100;
 
     /// <summary>The board among the shop's products.</summary>
@@ -21,7 +21,7 @@ public sealed partial class UIShopRandomBoard : BasePopup
     Label _lblProductName = null!, _lblGuide = null!, _lblBestName = null!, _lblProbability = null!;
     Label _lblRemainBox = null!, _lblRemainBuy = null!, _lblResetPrice = null!, _lblPrice = null!;
     UIShopRandomBoardItemIconInfo _bestItem = null!;
-    Button _btnBuyOne = null!, _btnBuyOneFree = null!, _btnCancel = null!;
+    Button _btnBuyOne = null!, _btnBuyOneFree = null!, _btnCancel = null!, _btnReset = null!;
 
     List<UIShopRandomBoardItemClick> _listRBItems = [];
     Res_Shop_GetPersonGachaInfo _res_Shop_GetPersonGachaInfo = null!;
@@ -34,6 +34,7 @@ public sealed partial class UIShopRandomBoard : BasePopup
 
     static UserInfo Player => GameMgr.Inst.UserInfo;
     bool IsFree => _remainTime <= 0;
+    int WishesLeft => _res_Shop_GetPersonGachaInfo.mRemainBuyCount;
 
     protected override void OnCreate()
     {
@@ -120,8 +121,27 @@ public sealed partial class UIShopRandomBoard : BasePopup
         _lblProbability.Text = _soldoutBestProduct ? Words.Of(BestGoneText) : $"1/{_remainBoxCount}";
     }
 
-    void refreshRemainBuyCount() =>
-        _lblRemainBuy.Text = Words.Format(LeftTodayText, _res_Shop_GetPersonGachaInfo.mRemainBuyCount);
+    void refreshRemainBuyCount()
+    {
+        _lblRemainBuy.Text = Words.Format(LeftTodayText, WishesLeft);
+        foreach (var button in (ReadOnlySpan<Button>)[_btnBuyOne, _btnBuyOneFree, _btnReset])
+            button.Interactive = WishesLeft > 0;
+    }
+
+    /// <summary>Whoever has used all wishes of the day reads so. The day may have changed since.</summary>
+    bool CanWish()
+    {
+        if (WishesLeft == 0)
+        {
+            if (!refreshRandomBoardInfo()) return false;
+            refreshRemainBuyCount();
+        }
+        if (WishesLeft > 0) return true;
+        SayAllUsed();
+        return false;
+    }
+
+    void SayAllUsed() => GameUIMgr.Inst.Refuse(Words.Format(LimitText, _lblProductName.Text));
 
     void refreshRemainTime()
     {

@@ -45,7 +45,11 @@ public sealed class UITooltipBuff : BackedTooltip
     }
 
     /// <summary>Hours and started minutes.</summary>
-    public static string RemainingTime(int seconds) => $"{seconds / 3600:00}:{(seconds % 3600 + 59) / 60:00}";
+    public static string RemainingTime(int seconds)
+    {
+        int minutes = (seconds + 59) / 60;
+        return $"{minutes / 60:00}:{minutes % 60:00}";
+    }
 
     public void OnClick_Exit() => Node.SetActive(false);
 }
