@@ -5,7 +5,7 @@ if ! [[ $'\n'$(dotnet --list-sdks 2>/dev/null) = *$'\n'10.* ]]; then
     exit 1
 fi
 # Nothing here needs the tables of all languages, without which dotnet wouldn't start.
-export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
+export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1 DOTNET_NOLOGO=1
 
 libraries=(libgl1 libglx-mesa0 libgl1-mesa-dri libx11-6 libxext6 libxrender1 libxrandr2 libxinerama1 libxcursor1 libxi6
     libfontconfig1 ca-certificates)

@@ -68,7 +68,7 @@ void Play()
         if (script is not null) ended = script.Run(open);
         else
         {
-            AudioDevice.Open();
+            AudioDevice.Open("Brightmere");
             open();
             GameWindow.Run();
         }

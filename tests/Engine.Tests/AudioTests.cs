@@ -59,6 +59,18 @@ public class AudioTests : EngineTest
     }
 
     [Fact]
+    public void Sound_goes_on_by_itself_until_it_is_closed_whoever_takes_it()
+    {
+        AudioDevice.Open("Test");
+        Source(Tone(.1, level: 0)).Play();
+        Assert.Equal(1, Mixer.Count);
+        Assert.True(SpinWait.SpinUntil(() => Mixer.Count == 0, TimeSpan.FromSeconds(20)), "nobody mixes");
+        AudioDevice.Rest(true); // a window that is closed while it is minimised
+        AudioDevice.Close();
+        Assert.False(Mixer.Running);
+    }
+
+    [Fact]
     public void The_mix_holds_what_plays_and_nothing_else()
     {
         Mixer.Open();

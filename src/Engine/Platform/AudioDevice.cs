@@ -1,69 +1,62 @@
-using System.Runtime.CompilerServices;
-using System.Runtime.InteropServices;
-using Raylib_cs;
-
 namespace Brightmere.Engine;
 
-/// <summary>Sends the mix to the machine's sound device. Without one the game goes on silently.</summary>
+/// <summary>
+/// Sends the mix to the machine's loudspeakers, on a thread of its own: the game never waits for sound. While nobody
+/// takes it all goes on unheard, and is heard from the moment when somebody does.
+/// </summary>
 public static unsafe class AudioDevice
 {
-    static AudioStream stream;
+    /// <summary>Frames that are mixed at once: a hundredth of a second.</summary>
+    const int Piece = Mixer.Rate / 100;
+    static readonly TimeSpan untilNextTry = TimeSpan.FromSeconds(3), longestEnd = TimeSpan.FromSeconds(1);
 
-    public static bool IsOpen { get; private set; }
+    static readonly ManualResetEventSlim awake = new(true);
+    static Thread? thread;
+    static volatile bool open;
 
-    /// <summary>Opens the sound device; false, with one line in the log, when there is none.</summary>
-    public static bool Open()
+    /// <summary>Begins to play; the machine's list of sounds shows the program's name.</summary>
+    public static void Open(string program)
     {
-        if (IsOpen) return true;
-        QuietenAlsa();
-        bool silent = false;
-        void Listen(LogLevel level, string text) => silent |= text.Contains("miniaudio | Null");
-        Log.Written += Listen;
-        Raylib.SetTraceLogLevel(TraceLogLevel.Info);
-        Raylib.InitAudioDevice();
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Log.Written -= Listen;
-        if (!Raylib.IsAudioDeviceReady() || silent)
-        {
-            if (Raylib.IsAudioDeviceReady()) Raylib.CloseAudioDevice();
-            Log.Warning("There is no sound device: the game plays without sound.");
-            return false;
-        }
+        if (open) return;
+        open = true;
         Mixer.Open();
-        stream = Raylib.LoadAudioStream(Mixer.Rate, 32, 2);
-        Raylib.SetAudioStreamCallback(stream, &Fill);
-        Raylib.PlayAudioStream(stream);
-        return IsOpen = true;
+        thread = new(() => Play(program)) { Name = "Sound", IsBackground = true };
+        thread.Start();
     }
 
-    /// <summary>Linux's sound library writes dozens of lines to the console when there is no device.</summary>
-    static void QuietenAlsa()
+    static void Play(string program)
     {
-        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libasound.so.2", out nint library)
-            && NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out nint set))
-            ((delegate* unmanaged[Cdecl]<nint, int>)set)(
-                (nint)(delegate* unmanaged[Cdecl]<nint, int, nint, int, nint, void>)&Ignore);
+        float* piece = stackalloc float[Piece * 2];
+        bool told = false;
+        while (open)
+        {
+            using var line = SoundLine.Open(program);
+            if (line is null && !told) Log.Warning("There is no sound device: the game plays without sound.");
+            told = line is null;
+            long end = Environment.TickCount64 + (long)untilNextTry.TotalMilliseconds;
+            while (open && (line is not null || Environment.TickCount64 < end))
+            {
+                awake.Wait();
+                Mixer.Mix(new(piece, Piece * 2));
+                if (line is null) Thread.Sleep(1000 * Piece / Mixer.Rate);
+                else if (!line.Write(piece, Piece)) break;
+            }
+        }
     }
-
-    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static void Ignore(nint file, int line, nint function, int error, nint format) { }
-
-    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static void Fill(void* buffer, uint frames) => Mixer.Mix(new(buffer, (int)frames * 2));
 
     /// <summary>All that sounds stands still, and goes on from there.</summary>
     public static void Rest(bool rest)
     {
-        if (!IsOpen) return;
-        if (rest) Raylib.PauseAudioStream(stream); else Raylib.ResumeAudioStream(stream);
+        if (rest) awake.Reset(); else awake.Set();
     }
 
+    /// <summary>Ends the sound; a sound server that doesn't answer isn't waited for.</summary>
     public static void Close()
     {
-        if (!IsOpen) return;
-        IsOpen = false;
-        Raylib.UnloadAudioStream(stream);
-        Raylib.CloseAudioDevice();
+        if (!open) return;
+        open = false;
+        awake.Set();
+        thread!.Join(longestEnd);
         Mixer.Close();
     }
 }
