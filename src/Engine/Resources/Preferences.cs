@@ -47,6 +47,27 @@ public static class Preferences
         catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException) { return false; }
     }
 
+    /// <summary>False while the disk takes nothing more of what is played. Settings that live in memory only
+    /// lose nothing.</summary>
+    public static bool CanSave
+    {
+        get
+        {
+            if (file is null) return true;
+            try { Try(Path.GetDirectoryName(Path.GetFullPath(file))!); return true; }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return false; }
+        }
+    }
+
+    /// <summary>Throws when a folder can't be written. A full disk takes the name of a file but nothing in it.</summary>
+    public static void Try(string folder)
+    {
+        Directory.CreateDirectory(folder);
+        string trial = Path.Combine(folder, ".trial");
+        try { File.WriteAllBytes(trial, new byte[1 << 16]); }
+        finally { File.Delete(trial); }
+    }
+
     public static bool Has(string key) => values.ContainsKey(key);
     public static string GetString(string key, string absent = "") => values.GetValueOrDefault(key, absent);
     public static int GetInt(string key, int absent = 0) =>

@@ -74,11 +74,7 @@ public static class Hosting
         GameHost.WritableFolder = options.Data;
         try
         {
-            Directory.CreateDirectory(options.Data);
-            string trial = Path.Combine(options.Data, ".trial");
-            // a full disk takes the name of a file but nothing in it
-            File.WriteAllBytes(trial, new byte[1 << 16]);
-            File.Delete(trial);
+            Preferences.Try(options.Data);
             Preferences.Open(Path.Combine(options.Data, "preferences.json"));
             return true;
         }

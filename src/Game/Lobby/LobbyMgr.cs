@@ -180,7 +180,7 @@ public sealed partial class LobbyMgr : ComponentSingleton<LobbyMgr>
 
     /// <summary>Without all that the server knows of a hero nobody can go on: back to the title.</summary>
     public void TellLoadingFailed(int error) => GameUIMgr.Inst.ShowServerErrorMessageBox(
-        error == NetModule.NoReply ? Disconnected : error, onResultError, true, false);
+        error == NetModule.NoReply ? GameUIMgr.Unanswered(Disconnected) : error, onResultError, true, false);
 
     public void onResultError(MSGBOX_RESULT result) =>
         Guarded(() => Loading.Inst.LoadLobby(MYSPACE.Title, THEME.NONE, false, OPERATIONPOINT.Max, 0, false, false));

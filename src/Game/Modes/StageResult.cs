@@ -36,14 +36,17 @@ public abstract class StageResult : Component
 
     void Refuse(ResBase? answer)
     {
-        const int sendAgain = 105019, signInAgain = 105020;
+        const int sendAgain = 105019, makeRoom = 105026, signInAgain = 105020;
         if (answer is null or { mResult: ERR_ID.ERR_INVALID_SESSIONKEY })
-            GameUIMgr.Inst.ShowMessageBox(answer is null ? sendAgain : signInAgain, MODAL_TYPE.YESNO, choice =>
+        {
+            int question = answer is null ? GameUIMgr.Unanswered(sendAgain, whenFull: makeRoom) : signInAgain;
+            GameUIMgr.Inst.ShowMessageBox(question, MODAL_TYPE.YESNO, choice =>
             {
                 if (choice != MSGBOX_RESULT.YES) { Restart(); return; }
                 RenewSession();
                 InGameUIHandler.Inst.ShowResult(this);
             }, false);
+        }
         // the lost answer was a good one: the server has counted the battle, and tells all about it at the next login
         else if (answer.mResult == GameMgr.Inst.Mode.Counted) Restart();
         else

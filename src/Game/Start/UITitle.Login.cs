@@ -105,7 +105,7 @@ public sealed partial class UITitle
         if (login is null)
         {
             Log.Info("##[Warning] general_login - null");
-            GameUIMgr.Inst.Refuse(NoAnswer);
+            GameUIMgr.Inst.Refuse(GameUIMgr.Unanswered(NoAnswer));
         }
         else if (login.mResult != 0)
         {

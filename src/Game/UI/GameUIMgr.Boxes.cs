@@ -12,7 +12,7 @@ public sealed partial class GameUIMgr
     const int NoLink = 900025, NoConnection = 91001, Disconnected = 99997, AskReview = 101016, NoGold = 112013,
         NoFeathers = 104001;
     const string Boxes = "UI/msgbox/";
-    const int NotBuilt = 105063;
+    const int NotBuilt = 105063, NothingSaved = 5057;
     public const string StorePage = "market://details?id=";
 
     static UIMsgBox? _uiMessageBox;
@@ -74,12 +74,16 @@ public sealed partial class GameUIMgr
         ShowMessageBox(msg, type, ApplicationQuit, false);
     public void ShowMessageBox_GameEnd(int msgID, MODAL_TYPE type) => ShowMessageBox_GameEnd(Words.Of(msgID), type);
 
+    /// <summary>What is said when no reply came. The server inside the game doesn't answer when it can't save: then
+    /// nobody may promise that all is safe.</summary>
+    internal static int Unanswered(int text, int whenFull = NothingSaved) => Preferences.CanSave ? text : whenFull;
+
     /// <summary>The server didn't answer; the player stays where he is, unless he must sign in again to
     /// hear anything.</summary>
     public void ShowAlertDisconnectedMsgbox()
     {
         if (NetModule.NET().mDualLogin) ShowSessionEndedMsgbox();
-        else Refuse(NoConnection);
+        else Refuse(Unanswered(NoConnection));
     }
 
     /// <summary>The server knows this visit no more, since it was started anew or the account plays elsewhere:
@@ -88,7 +92,7 @@ public sealed partial class GameUIMgr
 
     /// <summary>The game can't go on without the server's answer: back to the title.</summary>
     public void ShowDisconnectedMsgbox(bool showBlackScreen) =>
-        ShowDisconnectedMsgbox(Words.Of(Disconnected), showBlackScreen);
+        ShowDisconnectedMsgbox(Words.Of(Unanswered(Disconnected)), showBlackScreen);
     public void ShowDisconnectedMsgbox(string content, bool showBlackScreen)
     {
         destroyUI();

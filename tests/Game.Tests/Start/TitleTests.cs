@@ -196,6 +196,21 @@ public sealed class TitleTests : GameTest
         Assert.Equal(("Rosa", guest), (GameMgr.Inst.UserInfo.GetName(), Preferences.GetString("guest_id")));
     }
 
+    [Fact]
+    public void What_a_full_disk_does_not_take_is_not_called_safe()
+    {
+        Scenes.Load("Title");
+        Until("btnGuest");
+        string file = Path.Combine(folder, "file");
+        File.WriteAllText(file, "");
+        Preferences.Open(Path.Combine(file, "preferences.json")); // no folder, so nothing can be written there
+        GameUIMgr.Inst.ShowAlertDisconnectedMsgbox();
+        Assert.True(Reads("Is the disk full?"));
+        Preferences.Open(null);
+        GameUIMgr.Inst.ShowAlertDisconnectedMsgbox();
+        Assert.True(Reads("Your progress is safe"));
+    }
+
     static void SignIn(string name)
     {
         Scenes.Load("Title");

@@ -146,7 +146,8 @@ public sealed partial class InGameUIHandler
             var answer = GameMgr.Inst.Mode.Revive();
             if (answer is null or { mResult: ERR_ID.ERR_INVALID_SESSIONKEY })
             {
-                GameUIMgr.Inst.ShowMessageBox(NoConnection, MODAL_TYPE.OK, _ => showMessageBoxByRevive(), false);
+                GameUIMgr.Inst.ShowMessageBox(GameUIMgr.Unanswered(NoConnection), MODAL_TYPE.OK,
+                    _ => showMessageBoxByRevive(), false);
                 return;
             }
             if (!NetModule.CheckResult(answer)) { GiveUp(); return; }
