@@ -175,7 +175,7 @@ public class TextInput : Sprite, ITranslated
 
     protected override void OnUpdate()
     {
-        if (!focused) return;
+        if (!focused || IsCovered) return;
         float before = blink;
         blink += Clock.SmoothDelta;
         if (blink % 1.06f < .53f != before % 1.06f < .53f) Stale = true;
@@ -196,6 +196,19 @@ public class TextInput : Sprite, ITranslated
         if (Input.WentDown(Key.Backspace)) { if (caret == anchor) anchor = Next(caret, -1, command); Insert(""); }
         if (Input.WentDown(Key.Delete)) { if (caret == anchor) anchor = Next(caret, 1, command); Insert(""); }
         if (Input.WentDown(Key.Enter)) Submitted.Invoke(value);
+    }
+
+    /// <summary>Something lies over the field, a box that must be answered first: keys aren't for what is below.
+    /// </summary>
+    bool IsCovered
+    {
+        get
+        {
+            if (Node.GetComponentInParent<UIRoot>() is not { } root) return false;
+            var (corner, size) = Box;
+            var middle = root.ToPixel(Node.ToWorld(new(corner + size / 2, 0)));
+            return UIRoot.HitAt(middle, Touching.Layers) is { } hit && hit != Node;
+        }
     }
 
     bool Breaks => MaxLines != 1;

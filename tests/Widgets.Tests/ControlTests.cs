@@ -122,6 +122,17 @@ public sealed class ControlTests : WidgetTest
         field.Submitted.Add(text => sent = text);
         Press(Key.Enter);
         Assert.Equal("12", sent);
+
+        // a box over the field must be answered first
+        var box = Add<Sprite>(Root.Node, "box", width: 400);
+        box.Depth = field.Depth + 1;
+        box.Node.AddComponent<TouchArea>();
+        sent = null;
+        Press(Key.Backspace); Press(Key.Enter);
+        Assert.Equal(("12", null), (field.Value, sent));
+        box.Node.SetActive(false);
+        Press(Key.Backspace);
+        Assert.Equal("1", field.Value);
         Tap(0, 300);
         Assert.Null(TextInput.Focused);
 
