@@ -9,6 +9,8 @@ namespace Brightmere.Engine;
 public static unsafe class GameWindow
 {
     const int FramesPerSecond = 60;
+    /// <summary>Pixels that a title bar and a desktop's panel take of the screen's height, at most.</summary>
+    const int Frame = 70;
     /// <summary>Seconds between two signs that somebody is there: no screen goes dark sooner than in a minute.
     /// </summary>
     const float SignOfLife = 30;
@@ -57,11 +59,15 @@ public static unsafe class GameWindow
     /// <summary>Runs the game until the player closes the window or the game quits.</summary>
     public static void Run()
     {
+        // on a small screen the title bar would lie above its edge
+        int monitor = Raylib.GetCurrentMonitor();
+        if (Raylib.GetMonitorWidth(monitor) < Screen.Width || Raylib.GetMonitorHeight(monitor) < Screen.Height + Frame)
+            Raylib.MaximizeWindow();
         Raylib.SetWindowState(ConfigFlags.VSyncHint);
         Raylib.SetTargetFPS(FramesPerSecond);
         long last = Stopwatch.GetTimestamp();
         var wall = DateTime.UtcNow;
-        float nextSign = 0;
+        double nextSign = 0;
         while (!GameLoop.Quitting)
         {
             if (Raylib.WindowShouldClose()) GameLoop.Quit();
@@ -96,7 +102,8 @@ public static unsafe class GameWindow
         WindowInput.Read();
         FollowSize();
         GameLoop.Step(seconds);
-        if (Input.WentDown(Key.F11) || Input.WentDown(Key.Enter) && Input.IsHeld(Key.Alt))
+        if ((Input.WentDown(Key.F11) || Input.WentDown(Key.Enter) && Input.IsHeld(Key.Alt))
+            && !XServer.ToggleFullScreen())
             Raylib.ToggleBorderlessWindowed();
     }
 

@@ -29,15 +29,10 @@ static class WindowInput
     public static void Read()
     {
         // the queue also knows keys that went down and up since the last look
-        while ((int)Raylib.GetKeyPressed() is > 0 and < 512 and var code)
-            if (byCode[code] is var key and not Key.None)
-            {
-                Input.Press(key, true);
-                if (!Raylib.IsKeyDown((KeyboardKey)code)) Input.Press(key, false);
-            }
+        while ((int)Raylib.GetKeyPressed() is > 0 and < 512 and var code) Press((KeyboardKey)code);
         foreach (var (from, to) in keys)
         {
-            if (Raylib.IsKeyPressedRepeat(from)) Input.Press(to, true);
+            if (Raylib.IsKeyPressedRepeat(from)) Press(from);
             if (Raylib.IsKeyReleased(from)) Input.Press(to, false);
         }
         while (Raylib.GetCharPressed() is > 0 and var letter)
@@ -46,8 +41,7 @@ static class WindowInput
 
         // with Ctrl held a second finger mirrors the first about the middle of the window, for pinching
         bool down = Raylib.IsMouseButtonDown(MouseButton.Left);
-        bool pinch = down && (secondFinger || Raylib.IsKeyDown(KeyboardKey.LeftControl)
-            || Raylib.IsKeyDown(KeyboardKey.RightControl));
+        bool pinch = down && (secondFinger || HasControl);
         var at = new Vector2(Raylib.GetMouseX(), Screen.Height - 1 - Raylib.GetMouseY());
         // the window only tells whether the button is down now, and misses what is shorter than a frame
         if (XServer.Clicked() && !down && !wasDown && Raylib.IsWindowFocused() && Raylib.IsCursorOnScreen())
@@ -56,5 +50,19 @@ static class WindowInput
         Input.Point(0, at, down);
         if (pinch || secondFinger) Input.Point(1, new(Screen.Width - 1 - at.X, Screen.Height - 1 - at.Y), pinch);
         secondFinger = pinch;
+    }
+    static bool HasControl =>
+        Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl);
+
+    /// <summary>Keys go by their place, so that the hands lie alike on all keyboards; with Ctrl by the letter that is
+    /// printed there.</summary>
+    static void Press(KeyboardKey code)
+    {
+        var place = byCode[(int)code];
+        var key = HasControl && XServer.LetterAt((char)code) is var letter and not Key.None ? letter : place;
+        if (key == Key.None) return;
+        Input.Press(key, true);
+        // nobody tells when a key of another place is let go
+        if (key != place || !Raylib.IsKeyDown(code)) Input.Press(key, false);
     }
 }

@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 namespace Brightmere.Engine;
 
 /// <summary>What the graphics library doesn't ask or tell about Linux's screen: whether there is one, that it went
-/// away, and clicks shorter than a frame.</summary>
+/// away, clicks shorter than a frame, what is printed on a key, and the window manager's full screen.</summary>
 static unsafe class XServer
 {
     const string X11 = "libX11.so.6", XInput = "libXi.so.6";
@@ -21,6 +21,19 @@ static unsafe class XServer
     }
     const int ButtonInData = 56;
 
+    /// <summary>What a window asks of the window manager.</summary>
+    [StructLayout(LayoutKind.Explicit, Size = 192)]
+    struct Wish
+    {
+        [FieldOffset(0)] public int Type;
+        [FieldOffset(32)] public nint Window;
+        [FieldOffset(40)] public nint Kind;
+        [FieldOffset(48)] public int Bits;
+        [FieldOffset(56)] public nint Action;
+        [FieldOffset(64)] public nint Property;
+        [FieldOffset(80)] public nint Source;
+    }
+
     [DllImport("libc", EntryPoint = "_exit")] static extern void ExitAtOnce(int code);
     [DllImport(X11)] static extern nint XSetIOErrorHandler(delegate* unmanaged[Cdecl]<nint, int> handler);
     [DllImport(X11)] static extern nint XOpenDisplay(byte* name);
@@ -31,6 +44,11 @@ static unsafe class XServer
     [DllImport(X11)] static extern void XFreeEventData(nint display, Event* cookie);
     [DllImport(X11)] static extern int XResetScreenSaver(nint display);
     [DllImport(X11)] static extern int XFlush(nint display);
+    [DllImport(X11)] static extern nint XInternAtom(nint display, string name, int onlyKnown);
+    [DllImport(X11)] static extern int XGetInputFocus(nint display, nint* window, int* revert);
+    [DllImport(X11)] static extern int XSendEvent(nint display, nint window, int spread, nint mask, Wish* wish);
+    [DllImport(X11)] static extern int XkbGetState(nint display, uint device, byte* state);
+    [DllImport(X11)] static extern nint XkbKeycodeToKeysym(nint display, byte code, uint group, uint level);
     [DllImport(XInput)] static extern int XIQueryVersion(nint display, int* major, int* minor);
     [DllImport(XInput)] static extern int XISelectEvents(nint display, nint window, Mask* masks, int count);
 
@@ -78,6 +96,38 @@ static unsafe class XServer
         if (display == 0) return;
         XResetScreenSaver(display);
         XFlush(display);
+    }
+
+    /// <summary>Asks for full screen, or for the window again. False where no window manager is known to run.</summary>
+    public static bool ToggleFullScreen()
+    {
+        const int clientMessage = 33, toggle = 2, program = 1, toManager = 1 << 19 | 1 << 20;
+        nint fullScreen = display == 0 ? 0 : XInternAtom(display, "_NET_WM_STATE_FULLSCREEN", 1), window;
+        if (fullScreen == 0) return false;
+        int revert;
+        XGetInputFocus(display, &window, &revert);
+        var wish = new Wish
+        {
+            Type = clientMessage, Window = window, Kind = XInternAtom(display, "_NET_WM_STATE", 0), Bits = 32,
+            Action = toggle, Property = fullScreen, Source = program
+        };
+        XSendEvent(display, XDefaultRootWindow(display), 0, toManager, &wish);
+        XFlush(display);
+        return true;
+    }
+
+    /// <summary>The letter that the player's keyboard has where the American one has this character;
+    /// None for another sign.</summary>
+    public static Key LetterAt(char place)
+    {
+        const string rows = "QWERTYUIOP[]  ASDFGHJKL;'` \\ZXCVBNM,./";
+        const int first = 24, itself = 0x100;
+        int at = rows.IndexOf(place);
+        if (display == 0 || place == ' ' || at < 0) return Key.None;
+        byte* state = stackalloc byte[64];
+        XkbGetState(display, itself, state);
+        nint sign = XkbKeycodeToKeysym(display, (byte)(first + at), state[0], 0);
+        return sign is >= 'a' and <= 'z' ? Key.A + (int)(sign - 'a') : Key.None;
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

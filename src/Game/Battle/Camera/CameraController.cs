@@ -20,6 +20,8 @@ public sealed class CameraController : ComponentSingleton<CameraController>
 
     /// <summary>The widest picture, as the engine cuts it.</summary>
     const float WidestAspect = 16 / 9f;
+    /// <summary>The picture's width as a share of the widest.</summary>
+    float Breadth => MathF.Min(1, _mainCamera!.Width / _mainCamera.Height / WidestAspect);
 
     Camera? _mainCamera;
     public CameraMode Mode = CameraMode.Move;
@@ -141,9 +143,11 @@ public sealed class CameraController : ComponentSingleton<CameraController>
             _pace = Geometry.SmoothDamp(_pace, Math.Clamp(moved / Clock.Delta, -FastestPace, FastestPace),
                 ref _paceChange, PaceDuration, Clock.Delta);
         next.X += _pace * _forwardDuration + (_looksBetween ? GetXValueByPVP() : GetXValueTargetForward());
+        // a narrow picture must go further to show who stands at an end
+        float first = MoveX - _followLimitWidth * (1 - Breadth), last = 2 * MoveX + MoveWidth - first;
         // a camera that is outside may come back by itself, but goes no further
-        if (next.X < MoveX && next.X < now.X) next.X = MoveX;
-        else if (next.X > MoveX + MoveWidth && next.X > now.X) next.X = MoveX + MoveWidth;
+        if (next.X < first && next.X < now.X) next.X = first;
+        else if (next.X > last && next.X > now.X) next.X = last;
         next = Geometry.SmoothDamp(now, next, ref _tempVec, _forwardDuration, Clock.Delta);
         next.Y = _targetHeight + MathF.Max(0, height - _followLimitHeight);
         next.Z = Math.Clamp(next.Z, MoveZ, MoveZ + MoveDepth);
@@ -171,8 +175,7 @@ public sealed class CameraController : ComponentSingleton<CameraController>
         if (InGameMain.Inst.GamePlayer is not { } player || _mainCamera == null) return 0;
         if (_curDistance == _oldDistance && player.IsRight == _targetIsRight) return _frustumValue;
         (_oldDistance, _targetIsRight) = (_curDistance, player.IsRight);
-        float wide = _curDistance * 2 * MathF.Tan(_mainCamera.FieldOfView * MathF.PI / 360)
-            * MathF.Min(_mainCamera.Width / _mainCamera.Height, WidestAspect);
+        float wide = _curDistance * 2 * MathF.Tan(_mainCamera.FieldOfView * MathF.PI / 360) * WidestAspect * Breadth;
         return _frustumValue = wide * (0.5f - _forwardValue) * (player.IsRight ? 1 : -1);
     }
 
