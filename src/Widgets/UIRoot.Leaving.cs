@@ -5,7 +5,7 @@ namespace Brightmere.Widgets;
 // Panels that were hidden and still fade away, drawn as they were last. They hear no touches.
 public sealed partial class UIRoot
 {
-    readonly record struct Leaving(Panel Panel, int Depth, float Start, float Seconds);
+    readonly record struct Leaving(Panel Panel, int Depth, double Start, float Seconds);
     readonly List<Leaving> leaving = [];
     readonly List<Panel> shownBefore = [];
 
@@ -30,7 +30,7 @@ public sealed partial class UIRoot
         for (; from < leaving.Count && leaving[from].Depth < below; from++)
         {
             var gone = leaving[from];
-            float share = (Clock.RealTime - gone.Start) / gone.Seconds;
+            float share = (float)(Clock.RealTime - gone.Start) / gone.Seconds;
             if (share < 1) canvas.Repeat(gone.Panel.Recording, 1 - share);
         }
         return from;

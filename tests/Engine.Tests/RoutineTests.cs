@@ -128,6 +128,12 @@ public sealed class RoutineTests : EngineTest
         Frames(1, 5);
         Assert.Equal(Clock.LongestStep, Clock.Time);
         Assert.Equal(5, Clock.RealTime);
+
+        // the machine has slept for two months, and frames still last as long as before
+        Frames(1, 60 * 24 * 3600);
+        double woken = Clock.RealTime;
+        Frames(1, 1 / 60f);
+        Assert.Equal(1 / 60f, Clock.RealTime - woken, 4);
     }
 
     [Fact]

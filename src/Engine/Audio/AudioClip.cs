@@ -31,8 +31,8 @@ public sealed class AudioClip
     /// some none is heard, so that the music isn't pushed down.</summary>
     internal float Share()
     {
-        crowd = Math.Abs(Clock.Real - lastStart) < Blink ? crowd + 1 : 1;
-        lastStart = Clock.Real;
+        crowd = Math.Abs(Clock.RealTime - lastStart) < Blink ? crowd + 1 : 1;
+        lastStart = Clock.RealTime;
         return crowd > Most ? 0 : 1f / crowd;
     }
 

@@ -42,14 +42,14 @@ public sealed class AudioSource : Component
     public float Time => (float)Position;
 
     bool CanPlay => Enabled && !IsDestroyed && Node.ActiveInHierarchy;
-    double Reached => running ? offset + (Clock.Real - since) * pitch * stray : offset;
+    double Reached => running ? offset + (Clock.RealTime - since) * pitch * stray : offset;
     double Position => length == 0 ? 0 : loop ? Reached % length : Reached < length ? Reached : 0;
 
     /// <summary>Before the pace changes: what has been played counts at the old one,
     /// and a clip that has ended stays so.</summary>
     void Settle()
     {
-        if (IsPlaying) (offset, since) = (Position, Clock.Real); else if (running) Stop();
+        if (IsPlaying) (offset, since) = (Position, Clock.RealTime); else if (running) Stop();
     }
 
     /// <summary>Plays the clip from its start, or from so many seconds into it.</summary>
@@ -61,7 +61,7 @@ public sealed class AudioSource : Component
         var take = clip.NextTake();
         stray = PitchOf(clip);
         running = true;
-        since = Clock.Real;
+        since = Clock.RealTime;
         offset = from;
         length = take.Seconds;
         float share = loop ? 1 : clip.Share();
@@ -86,7 +86,7 @@ public sealed class AudioSource : Component
     public void Resume()
     {
         if (running || length == 0 || !CanPlay) return;
-        (since, running) = (Clock.Real, true);
+        (since, running) = (Clock.RealTime, true);
         Mixer.Hold(voice, false);
     }
 

@@ -15,8 +15,9 @@ public static class Clock
     public static float Time => (float)game;
     /// <summary>Game seconds of this frame.</summary>
     public static float Delta { get; private set; }
-    /// <summary>Real seconds since the start.</summary>
-    public static float RealTime => (float)real;
+    /// <summary>Real seconds since the start, also those that the machine has slept: after weeks a float couldn't tell
+    /// one frame from the next.</summary>
+    public static double RealTime => real;
     /// <summary>Real seconds of this frame, however long it was.</summary>
     public static float RealDelta { get; private set; }
     /// <summary>Real seconds of this frame for things that move on the screen: no leap after a blocking call.</summary>
@@ -26,7 +27,6 @@ public static class Clock
     public static DateTime Now => begins?.AddSeconds(real) ?? DateTime.Now;
 
     internal static double Game => game;
-    internal static double Real => real;
 
     /// <summary>Gives a play a day of its own, which its frames carry on: it goes the same way on any date.</summary>
     public static void Begin(DateTime day) => begins = day;

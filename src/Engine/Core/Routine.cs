@@ -94,7 +94,7 @@ sealed class RoutineRun
     bool IsDue() => wait.Reason switch
     {
         Wait.Kind.GameTime => Clock.Game >= due - 1e-6,
-        Wait.Kind.RealTime => Clock.Real >= due - 1e-6,
+        Wait.Kind.RealTime => Clock.RealTime >= due - 1e-6,
         Wait.Kind.Routine => ((RoutineRun)wait.Target!).Turn != wait.Turn,
         Wait.Kind.Condition => ((Func<bool>)wait.Target!)(),
         _ => true,
@@ -120,7 +120,7 @@ sealed class RoutineRun
         if (ended) { steps.Dispose(); return; }
         wait = steps.Current;
         waitingSince = Clock.Frame;
-        due = (wait.Reason == Wait.Kind.RealTime ? Clock.Real : Clock.Game) + wait.Length;
+        due = (wait.Reason == Wait.Kind.RealTime ? Clock.RealTime : Clock.Game) + wait.Length;
         if (wait.Target is RoutineRun other) other.waiter = this;
     }
 

@@ -31,7 +31,7 @@ public static class Input
         public Vector2 At, Before;
         public bool Down, WasDown, Lifted, Cancel;
         public int Taps;
-        public float LastDown;
+        public double LastDown;
         public Vector2 LastDownAt;
     }
 

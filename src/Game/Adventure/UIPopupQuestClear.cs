@@ -27,7 +27,7 @@ public sealed class UIPopupQuestClear : BasePopup
     /// <summary>The server didn't pay. The player may go on, and is asked again when he next comes
     /// to the map.</summary>
     bool _isRefused;
-    float _paidAt = float.MinValue;
+    double _paidAt = double.MinValue;
     int _addedNewSkill;
     /// <summary>Some quests end with a film, which follows the thanks.</summary>
     MoviePlayer? _tale;

@@ -44,7 +44,7 @@ static class HourBench
         if (!new ScriptedPlay("beginning", beginning).Run(() => Showcase.Open("lobby/forest"))) return false;
         double settled = 0, now = 0;
         int rounds = 0;
-        for (float start = Clock.RealTime; Clock.RealTime - start < Hour; rounds++)
+        for (double start = Clock.RealTime; Clock.RealTime - start < Hour; rounds++)
         {
             string name = $"round {rounds + 1}";
             // the game remembers who let the hero fight by himself

@@ -48,7 +48,7 @@ public sealed class GameMgr : ImmortalComponentSingleton<GameMgr>
     public bool IsRepeatBattle;
 
     readonly List<long> _acquiredNewEquipItemList = [];
-    float _nativeActivityElapseTime;
+    double _nativeActivityElapseTime;
 
     /// <summary>Equipment that came in since the player was last offered to wear it.</summary>
     public List<long> AcquiredNewEquipItemList => _acquiredNewEquipItemList;
@@ -78,7 +78,7 @@ public sealed class GameMgr : ImmortalComponentSingleton<GameMgr>
 
     public static IEnumerator<Wait> RunWaitForRealSeconds(float time)
     {
-        for (float end = Clock.RealTime + time; Clock.RealTime < end;) yield return Wait.Frame;
+        for (double end = Clock.RealTime + time; Clock.RealTime < end;) yield return Wait.Frame;
     }
 
     /// <summary>A shortcut of the device's home screen: 1 opens the field map, 2 the inventory, 3 the masks.</summary>

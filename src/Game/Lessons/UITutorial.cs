@@ -318,7 +318,7 @@ public sealed partial class UITutorial : Component
     IEnumerator<Wait> processCheckNextPopupInLobby(UITutorialPageInfo page)
     {
         string awaited = page.NextTutoCondition;
-        float end = Clock.RealTime + ScreenPatience;
+        double end = Clock.RealTime + ScreenPatience;
         while (Clock.RealTime < end && Player.IsLobby() && awaited.Length > 0
             && LobbyMgr.Inst.GetPopupTypeByStackPopupIndex(0) != awaited)
             yield return Wait.Frame;

@@ -40,7 +40,7 @@ public sealed partial class UITutorialPageInfo
     Node? _target;
     /// <summary>The page points at its own control, not at one that leads there.</summary>
     bool _isAtAim;
-    float _nextSearch, _lostSince = -1;
+    double _nextSearch, _lostSince = -1;
     Node? _lastStep;
     int _sameSteps, _closedWindows;
 

@@ -10,8 +10,8 @@ namespace Brightmere.Game;
 public sealed partial class UICityTopMenu
 {
     // the seconds that were left at a real time
-    float _reaminTimeForStamina, _saveStaminaRealTime, _reaminTimeForWorldBossTicket, _saveWorldBossTicketRealTime,
-        _saveRemainTime, _saveRealTime;
+    float _reaminTimeForStamina, _reaminTimeForWorldBossTicket, _saveRemainTime;
+    double _saveStaminaRealTime, _saveWorldBossTicketRealTime, _saveRealTime;
 
     float StaminaLeft => Util.GetRemainTimeByRealTime(_reaminTimeForStamina, _saveStaminaRealTime);
     float TicketLeft => Util.GetRemainTimeByRealTime(_reaminTimeForWorldBossTicket, _saveWorldBossTicketRealTime);

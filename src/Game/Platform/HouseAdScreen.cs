@@ -42,9 +42,9 @@ public sealed class HouseAdScreen : Component
         _lblTitle.Text = DataMgr.Inst.GetStringNameData(text) ?? "";
         _lblText.Text = DataMgr.Inst.GetStringDescData(text) ?? "";
         _goClose.SetActive(false);
-        for (float end = Clock.RealTime + Length; Clock.RealTime < end;)
+        for (double end = Clock.RealTime + Length; Clock.RealTime < end;)
         {
-            _lblTime.Text = ((int)MathF.Ceiling(end - Clock.RealTime)).ToString();
+            _lblTime.Text = ((int)Math.Ceiling(end - Clock.RealTime)).ToString();
             yield return Wait.Frame;
         }
         _lblTime.Text = "";

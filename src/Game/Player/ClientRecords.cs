@@ -12,7 +12,8 @@ public sealed class QuestInfo_Client
     /// <summary>Taken, and not looked at since.</summary>
     public bool IsNew;
     /// <summary>The seconds for which it stays open, and the real time at which they were counted.</summary>
-    public float CloseTime, SaveRealTime;
+    public float CloseTime;
+    public double SaveRealTime;
     public QuestInfo? Info;
     public QuestData? Data;
 }

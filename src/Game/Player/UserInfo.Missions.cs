@@ -14,7 +14,8 @@ public sealed partial class UserInfo
     Dictionary<CATEGORY, List<AchievementInfo_Client>>? _dicAchievement;
     List<CATEGORY> _achievementKeyList = [];
     List<CATEGORY>? _listKeyByAchievement;
-    float _remainDailyReset, _remainWeeklyReset, _remainMonthlyReset, _saveRemainRealTime;
+    float _remainDailyReset, _remainWeeklyReset, _remainMonthlyReset;
+    double _saveRemainRealTime;
 
     /// <summary>Seconds until the missions of a period begin anew.</summary>
     public float RemainDailyReset => Util.GetRemainTimeByRealTime(_remainDailyReset, _saveRemainRealTime);

@@ -113,7 +113,7 @@ public sealed class PatchMgr : ComponentSingleton<PatchMgr>
     IEnumerator<Wait> Bring(List<PatchFileInfo> news, string listText)
     {
         var arrived = new List<(PatchFileInfo Entry, string Archive, string Folder)>();
-        float start = Clock.RealTime;
+        double start = Clock.RealTime;
         for (int i = 0; i < news.Count; i++)
         {
             var entry = news[i];

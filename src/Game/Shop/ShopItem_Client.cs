@@ -22,7 +22,7 @@ public sealed class ShopItem_Client
     public short mBuyCanCnt;
 
     int freeTime;
-    float freeTimeSet;
+    double freeTimeSet;
 
     /// <summary>The seconds until it costs nothing again. They run down by themselves.</summary>
     public int RemainFreeTime

@@ -20,12 +20,12 @@ public sealed class AudioMgr : ImmortalComponentSingleton<AudioMgr>
     BackgroundAudioList? _backgroundAudioList;
     AudioSource? _bgAudioSource;
     BGM_TYPE _curBGMType;
-    float _heardBy = float.MaxValue;
+    double _heardBy = double.MaxValue;
     THEME _region;
     bool _lair;
     /// <summary>Where the region's music of each kind was left, and how long it goes on before another takes its turn.
     /// </summary>
-    readonly Dictionary<BGM_TYPE, (AudioClip Clip, float At, float Left)> _left = [];
+    readonly Dictionary<BGM_TYPE, (AudioClip Clip, float At, double Left)> _left = [];
     /// <summary>The window that has opened or closed in this frame, unless something more telling was heard.</summary>
     string _window = "";
     bool _told;

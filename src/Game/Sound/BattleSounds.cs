@@ -14,7 +14,7 @@ static class BattleSounds
     const string Step = "step";
 
     static readonly Dictionary<string, AudioClip?> named = [];
-    static readonly Dictionary<AudioClip, float> heard = [];
+    static readonly Dictionary<AudioClip, double> heard = [];
     static AudioClip? step;
 
     static BattleSounds() => GameLoop.Resetting += () => { named.Clear(); heard.Clear(); };
@@ -44,7 +44,7 @@ static class BattleSounds
 
     public static void Play(AudioClip? clip, float volume, Vector3 at)
     {
-        if (clip is null || heard.TryGetValue(clip, out float last) && Clock.RealTime - last < Moment) return;
+        if (clip is null || heard.TryGetValue(clip, out double last) && Clock.RealTime - last < Moment) return;
         heard[clip] = Clock.RealTime;
         AudioMgr.Inst.EFMPlay(clip, volume * Modesty, at);
     }

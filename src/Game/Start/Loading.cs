@@ -80,7 +80,7 @@ public sealed class Loading : ImmortalComponentSingleton<Loading>
     IEnumerator<Wait> loadlobby(string scene, bool unloadAllLoadedObjects, bool changeLanguage, float startGaugeValue)
     {
         Log.Info("##[info] starting load lobby");
-        float start = Clock.RealTime;
+        double start = Clock.RealTime;
         yield return StartRoutine(loadingscene(unloadAllLoadedObjects));
         if (scene != TitleScene) ReadLobby(scene);
         string pack = (ScenePacks + scene).ToLowerInvariant();

@@ -21,7 +21,7 @@ public static class GameHost
     public static Action<string, string> SetPreference = (key, value) => memory[key] = value;
 
     /// <summary>Seconds since the start, untouched by pauses and slow motion.</summary>
-    public static Func<float> RealTime = () => (float)clock.Elapsed.TotalSeconds;
+    public static Func<double> RealTime = () => clock.Elapsed.TotalSeconds;
 
     /// <summary>Where the game may keep files of its own.</summary>
     public static string WritableFolder = Path.Combine(

@@ -4,7 +4,7 @@ namespace Brightmere.GameData;
 public sealed class TimeCheck
 {
     string _moduleName = "";
-    float _startTime;
+    double _startTime;
 
     public void Init(string moduleName) => (_moduleName, _startTime) = (moduleName, GameHost.RealTime());
     public void ShowElapsedTime() =>

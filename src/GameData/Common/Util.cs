@@ -77,8 +77,8 @@ public static class Util
 
     /// <summary>The seconds left of a time that was known at a moment of the real time;
     /// below zero once it is over.</summary>
-    public static float GetRemainTimeByRealTime(float remainTime, float saveRealTime) =>
-        remainTime - (GameHost.RealTime() - saveRealTime);
+    public static float GetRemainTimeByRealTime(float remainTime, double saveRealTime) =>
+        remainTime - (float)(GameHost.RealTime() - saveRealTime);
 
     /// <summary>The member of that name in any letter case; the member 0, with a line in the log,
     /// when there is none.</summary>

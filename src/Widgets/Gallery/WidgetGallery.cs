@@ -75,7 +75,7 @@ public sealed class WidgetGallery : Component
 
     protected override void OnUpdate()
     {
-        float share = Clock.RealTime * .25f % 1;
+        float share = (float)(Clock.RealTime * .25 % 1);
         for (int i = 0; i < filling.Length; i++)
             if (filling[i].Node.ActiveInHierarchy) filling[i].FillAmount = (share + i * .23f) % 1;
     }

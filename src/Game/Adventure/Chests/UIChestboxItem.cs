@@ -16,7 +16,8 @@ public sealed class UIChestboxItem : Component
 
     int _boxType, _ruby;
     byte _slotNum;
-    float _remainTime, _saveRemainRealTime;
+    float _remainTime;
+    double _saveRemainRealTime;
     /// <summary>The chest isn't open yet.</summary>
     bool _showRemainTime;
     float _delayBoxOpenTime = .3f;

@@ -17,7 +17,7 @@ sealed class GoalRewards
 
     /// <summary>When the next claim may come: at the end of the last one's effect, which isn't told when its row
     /// has scrolled away.</summary>
-    float freeAt;
+    double freeAt;
 
     public bool IsBusy => Clock.RealTime < freeAt;
 

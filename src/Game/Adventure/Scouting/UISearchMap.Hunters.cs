@@ -22,7 +22,7 @@ public sealed partial class UISearchMap
     Node _goNobody = null!;
     /// <summary>Lies over the button that sends, while nobody is chosen.</summary>
     Node _goBlockSend = null!;
-    float _restCountedAt;
+    double _restCountedAt;
 
     static bool IsFree(HunterDetailInfo hunter) => hunter.UserStatus == (byte)HUNTERSTATUS.FREE;
 
@@ -92,7 +92,7 @@ public sealed partial class UISearchMap
     /// </summary>
     protected override void OnUpdate()
     {
-        float passed = Clock.RealTime - _restCountedAt;
+        float passed = (float)(Clock.RealTime - _restCountedAt);
         _restCountedAt += passed;
         bool awake = false;
         foreach (var hunter in _listHunters)

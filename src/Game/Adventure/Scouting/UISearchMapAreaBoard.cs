@@ -25,7 +25,7 @@ public sealed class UISearchMapAreaBoard : Component
     STATUS_TYPE _statusType;
     UISearchMap _parent = null!;
     string _lockComment = "";
-    float _saveRemainRealTime;
+    double _saveRemainRealTime;
 
     Node _goHighlight = null!;
     TweenAlpha _tweenHighlight = null!;

@@ -64,7 +64,7 @@ public sealed partial class ActionMgr
             shown.Node.SetLayer(layer);
             foreach (var system in shown.Node.GetComponentsInChildren<ParticleSystem>()) system.RealTime = true;
         }
-        for (float start = Clock.RealTime; length > Clock.RealTime - start;) yield return Wait.Frame;
+        for (double start = Clock.RealTime; length > Clock.RealTime - start;) yield return Wait.Frame;
         yield return Wait.Frame;
         onFinishedCinematicCamera();
     }

@@ -13,7 +13,8 @@ public abstract class DamageText : Component
     {
         const float Near = 1.05f, Line = .85f;
 
-        public float AddedTime, Offset, MoveFactor = 1;
+        public double AddedTime;
+        public float Offset, MoveFactor = 1;
         public Vector3 StartPos;
         public Label Text = null!;
 

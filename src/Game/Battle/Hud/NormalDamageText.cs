@@ -17,7 +17,7 @@ public class NormalDamageText : DamageText
         for (int i = _usedTextInfoList.Count - 1; i >= 0; i--)
         {
             var info = _usedTextInfoList[i];
-            float age = Clock.RealTime - info.AddedTime;
+            float age = (float)(Clock.RealTime - info.AddedTime);
             Show(info, age, life, info.MoveFactor, MathF.Max(ScaleCurve.Evaluate(age), LeastScale));
         }
     }

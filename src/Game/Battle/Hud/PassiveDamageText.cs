@@ -11,6 +11,6 @@ public sealed class PassiveDamageText : DamageText
     {
         float life = MathF.Max(OffsetCurve.EndTime, AlphaCurve.EndTime);
         for (int i = _usedTextInfoList.Count - 1; i >= 0; i--)
-            Show(_usedTextInfoList[i], Clock.RealTime - _usedTextInfoList[i].AddedTime, life, 1, 1);
+            Show(_usedTextInfoList[i], (float)(Clock.RealTime - _usedTextInfoList[i].AddedTime), life, 1, 1);
     }
 }

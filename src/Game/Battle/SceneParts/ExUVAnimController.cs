@@ -9,7 +9,7 @@ public sealed class ExUVAnimController : Component
     public bool FireOffsetX = true, FireOffsetY = true;
     public AnimationCurve CurveOffsetX = AnimationCurve.Linear(0, 0, 1, 1),
         CurveOffsetY = AnimationCurve.Linear(0, 0, 1, 1);
-    float _startX, _startY;
+    double _startX, _startY;
     Visual? _renderer;
 
     protected override void OnStart()
@@ -25,10 +25,10 @@ public sealed class ExUVAnimController : Component
         if (_renderer != null && _renderer.Enabled) _renderer.Material.SetTextureOffset("_MainTex", offset);
     }
 
-    static float Step(bool on, AnimationCurve curve, ref float start)
+    static float Step(bool on, AnimationCurve curve, ref double start)
     {
         if (!on) return 0;
-        float time = Clock.RealTime - start;
+        float time = (float)(Clock.RealTime - start);
         if (time > curve.EndTime) start = Clock.RealTime;
         return curve.Evaluate(time);
     }

@@ -11,7 +11,7 @@ public sealed partial class InGameMain : ComponentSingleton<InGameMain>
     const float Breather = 10;
 
     PC? _pc;
-    float _freeFrom;
+    double _freeFrom;
     /// <summary>The fight runs: from the end of the opening until its outcome.</summary>
     public bool IsGameStart;
     bool _isLull = true;

@@ -129,7 +129,7 @@ public sealed partial class StageMgr
         _isResult = true;
         InGameUIHandler.Inst.ForceSetStageCombo();
         // the move runs on real time, whatever slow motion there is
-        float shown = Clock.RealTime + StageActionCamera(victoryPC.Node, STAGE_ACTION_CAMERA_TYPE.LastDamage);
+        double shown = Clock.RealTime + StageActionCamera(victoryPC.Node, STAGE_ACTION_CAMERA_TYPE.LastDamage);
         while (Clock.RealTime < shown) yield return Wait.Frame;
         for (float end = Clock.Time + LongestRest; victoryPC != null && !IsAtRest(victoryPC) && Clock.Time < end;)
             yield return Wait.Frame;

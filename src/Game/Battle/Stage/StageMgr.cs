@@ -100,7 +100,7 @@ public sealed partial class StageMgr : ImmortalComponentSingleton<StageMgr>
         IsReady = false;
         _allyPCList.Clear();
         _enemyPCList.Clear();
-        float end = Clock.RealTime + LongestSearch;
+        double end = Clock.RealTime + LongestSearch;
         while ((_stageRoomMgr = Scenes.FindFirst<StageRoomMgr>()) == null && Clock.RealTime < end)
             yield return Wait.Frame;
         if (_stageRoomMgr == null) Log.Warning("##[Warning] Not Find StageRoomMgr");

@@ -19,7 +19,8 @@ public sealed partial class UIArenaSingle : BasePopup
 
     int _arenaTicketMaxCnt, _arenaJoinMaxCnt, _joinCount;
     bool _isSeasonReward, _isJoinReward;
-    float _seasonRemainTime, _saveSeasonRemainRealTime, _ticketUpRemainTime, _saveTicketRemainRealTime;
+    float _seasonRemainTime, _ticketUpRemainTime;
+    double _saveSeasonRemainRealTime, _saveTicketRemainRealTime;
     float _ticketUpCheckDelay;
     ArenaData? _arenaData;
 

@@ -18,7 +18,7 @@ public sealed class UIPopupDailyDungeon : BattleOffer
     DAYTYPE _today, _selectedWeekType;
     int _selectedLevel = 1, _clearedDungeonID;
     /// <summary>When another cave rises out of the water.</summary>
-    float _nextTide;
+    double _nextTide;
 
     /// <summary>The server counts from Sunday, 1.</summary>
     public static DAYTYPE DayOf(byte serverDay) => serverDay is > 1 and <= 7 ? (DAYTYPE)(serverDay - 2) : DAYTYPE.SUN;

@@ -25,7 +25,7 @@ public sealed class UIPopupMineDefense : BasePopup
     MineInfo mineInfo = null!;
     int selectedUserIndex = -1;
     /// <summary>When the rests of the friends were heard.</summary>
-    float listedAt;
+    double listedAt;
 
     /// <summary>Takes a mine that nobody digs yet.</summary>
     public override bool Init(object[] paramList)
@@ -104,7 +104,7 @@ public sealed class UIPopupMineDefense : BasePopup
             cell.Target.SetActive(cell.Target.GetComponent<UIScrollMineUserInfo>()!
                 .InitAsFriend(Node, who.CharClass, who.Info.mBadgeID,
                     who.Info.mNickname, who.Info.mLevel, who.Info.mAttack, who.Info.mArmor, who.UserStatus,
-                    chosen, who.mRemainRestTime - (Clock.RealTime - listedAt)));
+                    chosen, who.mRemainRestTime - (float)(Clock.RealTime - listedAt)));
         }, null);
     }
 

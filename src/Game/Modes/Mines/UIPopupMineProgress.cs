@@ -25,7 +25,8 @@ public sealed class UIPopupMineProgress : BasePopup
     MineInfo mineInfo = null!;
     MineData mineData = null!;
     Res_Mine_ViewStatusInfo viewMineStatus = null!;
-    float remainTime, nextLook, pause = Pause;
+    float remainTime, pause = Pause;
+    double nextLook;
 
     bool IsComplete => mineInfo.mMineType == (byte)MINETYPE.COMPLETE;
 

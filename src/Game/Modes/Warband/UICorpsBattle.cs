@@ -14,7 +14,7 @@ public sealed class UICorpsBattle : BasePopup
 
     TabType _curTabType;
     /// <summary>When the list came, by the clock that never stops.</summary>
-    float _saveRemainRealTime;
+    double _saveRemainRealTime;
     UIDraggableRecyclePanel summonList = null!, playingList = null!;
     Toggle summonTab = null!, playingTab = null!;
     /// <summary>Each lies on the tab of the other: they tell what waits there.</summary>

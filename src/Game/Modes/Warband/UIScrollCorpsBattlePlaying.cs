@@ -14,14 +14,14 @@ public sealed class UIScrollCorpsBattlePlaying : UIScrollListBase
 
     Node? parentUI;
     CorpBattleInfo? corpBattleInfo;
-    float _saveRealTime;
+    double _saveRealTime;
     Label battleName = null!, rankName = null!, remainTime = null!, progress = null!, _lblDiscoverer = null!,
         buttonText = null!;
     Sprite rankIcon = null!, bossIcon = null!, clearedIcon = null!;
     Node progressGroup = null!, bossMessage = null!, newBadge = null!, clock = null!;
     ProgressBar progressBar = null!;
 
-    public bool Init(Node parentUI, CorpBattleInfo corpBattleInfo, float saveRemainRealTime)
+    public bool Init(Node parentUI, CorpBattleInfo corpBattleInfo, double saveRemainRealTime)
     {
         (this.parentUI, this.corpBattleInfo, _saveRealTime) = (parentUI, corpBattleInfo, saveRemainRealTime);
         return DataMgr.Inst.GetCorpsBattleData(corpBattleInfo.mCorpBattleID) is { } band

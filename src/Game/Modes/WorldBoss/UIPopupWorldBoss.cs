@@ -30,7 +30,8 @@ public sealed class UIPopupWorldBoss : BasePopup
     Res_Worldboss_GetRanking? _res_Worldboss_GetRanking;
     WorldBossData _worldBossData = null!;
     string _worldBossName = "";
-    float _dailyRemainTime, _saveDailyRemainRealTime;
+    float _dailyRemainTime;
+    double _saveDailyRemainRealTime;
     readonly List<WorldBossRewardData> _listDailyRankingReward = [];
 
     static UserInfo Player => GameMgr.Inst.UserInfo;

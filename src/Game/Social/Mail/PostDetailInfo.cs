@@ -18,7 +18,7 @@ public sealed class PostDetailInfo
     /// <summary>Of the sender; none for the game itself.</summary>
     public CHARACTERCLASS CharClass;
     /// <summary>When the list came; the letter's time runs from then on.</summary>
-    public float SaveRemainRealTime = Clock.RealTime;
+    public double SaveRemainRealTime = Clock.RealTime;
 
     public PostDetailInfo(Post_Info post) => (PostInfo, CharClass) = (post, PersonRow.ClassOf(post.mCharID));
 
