@@ -5,7 +5,7 @@ namespace Brightmere.ContentBuilder;
 /// <summary>The shop with its box and board, and the VIP ranks.</summary>
 static class ShopTables
 {
-    const int BoxFirst = 1001, BoardFirst = 5001, BoardSlots = 100, DipFirst = 9001, DipLast = 9099;
+    const int Calendar = 901, BoxFirst = 1001, BoardFirst = 5001, BoardSlots = 100, DipFirst = 9001, DipLast = 9099;
 
     public static int VipName(int rank) => 800_800_000 + rank;
 
@@ -15,11 +15,6 @@ static class ShopTables
         AddBoard(book);
         foreach (var row in book.Sheet("tables/shop")) AddProduct(book, row);
         AddDip(book);
-        book.Add(new ShopSubscriptionData
-        {
-            Index = 901, first_ruby = 100, daily_ruby = 20, daily_actionpoint = 20,
-            daily_item = Ids.MeteorPowder, daily_item_amount = 5
-        });
         book.Add(new CashData { Index = 1, USD = 0 });
         AddVip(book);
     }
@@ -93,14 +88,19 @@ static class ShopTables
     {
         int id = row.Int("id");
         var selling = row.Member<SELLINGTYPE>("selling");
-        string[] contents = row.List("contents");
+        (PRODUCTTYPE Type, int Item, int Amount)[] contents = [.. row.List("contents").Select(goods =>
+        {
+            int space = goods.LastIndexOf(' ');
+            var (type, item) = ItemTables.Product(row, goods[..space]);
+            return (type, item, int.Parse(goods[space..]));
+        })];
         var (first, last) = selling switch
         {
             SELLINGTYPE.RANDOMBOX or SELLINGTYPE.FREERANDOMBOX =>
                 (BoxFirst, BoxFirst + book.Data._shopRandomBoxDataTable.Count - 1),
             SELLINGTYPE.EVENTRANDOMBOX => (DipFirst, DipLast),
             SELLINGTYPE.RANDOMBOARD => (BoardFirst, BoardFirst + BoardSlots - 1),
-            SELLINGTYPE.DAILYRUBY => (901, 901),
+            SELLINGTYPE.DAILYRUBY => (Calendar, Calendar),
             _ => (id, id)
         };
         int text = book.Text(id, row["English"], row["Korean"], row["English text"], row["Korean text"]);
@@ -121,17 +121,20 @@ static class ShopTables
                 _ => "icon"
             }
         });
+        if (selling == SELLINGTYPE.DAILYRUBY)
+            book.Add(new ShopSubscriptionData
+            {
+                Index = Calendar, first_ruby = contents[0].Amount, daily_ruby = contents[1].Amount,
+                daily_actionpoint = contents[2].Amount, daily_item = contents[3].Item,
+                daily_item_amount = contents[3].Amount
+            });
         if (first != id) return;
         var package = new ShopPackageData { Index = id };
         for (int i = 0; i < contents.Length; i++)
-        {
-            int space = contents[i].LastIndexOf(' ');
-            var (type, item) = ItemTables.Product(row, contents[i][..space]);
             package.StructPRODUCTGROUP[i] = new()
             {
-                ProductType = type, Amount = int.Parse(contents[i][space..]), Index = item
+                ProductType = contents[i].Type, Amount = contents[i].Amount, Index = contents[i].Item
             };
-        }
         book.Add(package);
     }
 
