@@ -436,8 +436,12 @@ public sealed class ModeTests : ServerTest
         var mines = player.Do<Res_Mine_GetList>(CS_MINE_GET_LIST).mlistMineInfo;
         int gold = Gold(player);
         long chance = mines.First(found => found.mMineType == 11).mMineIdx;
-        var target = player.Do<Res_Mine_GetPlunderList>(CS_MINE_GET_PLUNDER_LIST,
-            new Req_Mine_GetPlunderList { mMineIdx = chance }).mlistPlunderMineInfo[0];
+        var targets = player.Do<Res_Mine_GetPlunderList>(CS_MINE_GET_PLUNDER_LIST,
+            new Req_Mine_GetPlunderList { mMineIdx = chance }).mlistPlunderMineInfo;
+        Assert.Equal(3, targets.Select(one => one.mPlunderGold).Distinct().Count());
+        // the stronger guard guards more
+        Assert.Equal(targets.OrderBy(one => one.mPlunderGold), targets.OrderBy(one => one.mDefenseLevel));
+        var target = targets[0];
         var attack = player.Do<Res_Mine_PlunderStart>(CS_MINE_PLUNDER_START,
             new Req_Mine_PlunderStart { mMineIdx = chance, mPlunderMineIdx = target.mMineIdx });
         player.Refused(ERR_MINE_PLUNDER_START_NOT_EXIST_MINE, CS_MINE_PLUNDER_START,

@@ -16,6 +16,8 @@ static partial class WarbandRules
     {
         Settle(world);
         var bands = world.Common<Warbands>();
+        bands.All.RemoveAll(band => End(band) <= world.Now
+            && !band.Parts.Keys.Any(account => IsFighting(world, account, band)));
         var choices = world.Data._corpsBattleDataTable.FindAll(row => row.Rank == rank);
         if (world.Dice.Pick(choices, row => row.Probability) is not { } raiders) return null;
         var band = new Warbands.Band

@@ -64,7 +64,7 @@ static partial class WarbandRules
         || visit.Data.GetCorpsBattleData(band.Row)!.Rank
             == WarbandSpoils.RankAt(visit.Player.Level, visit.Data)?.Rank;
 
-    static bool IsMadeUp(World world, long account) => world.Get<Identity>(account).IsBot;
+    static bool IsMadeUp(World world, long account) => world.Bots.Contains(account);
 
     /// <summary>Whether the city shows a warband to go to.</summary>
     public static bool IsOpen(Visit visit) => Listed(visit).Any();
@@ -274,7 +274,7 @@ static partial class WarbandRules
 
     /// <summary>
     /// Lets all warbands come to where they are by now. What nobody has fetched from those that are gone is sent by
-    /// mail. They are forgotten when nobody's battle is about them any more.
+    /// mail.
     /// </summary>
     public static void Settle(World world)
     {
@@ -286,15 +286,14 @@ static partial class WarbandRules
             if (End(band) > world.Now || band.Left > 0) continue;
             foreach (var (account, part) in band.Parts)
             {
-                if (!band.Includes(account) || IsMadeUp(world, account)) continue;
+                if (part.IsRaidPaid && part.HasBeatenBoss == part.IsBossPaid
+                    || !band.Includes(account) || IsMadeUp(world, account)) continue;
                 var player = world.Player(account);
                 if (part.Character != 0) player = player.As(part.Character);
                 if (!part.IsRaidPaid) Send(player, PayRaid(player, band));
                 if (part.HasBeatenBoss && !part.IsBossPaid) Send(player, PayBoss(player, band));
             }
         }
-        bands.RemoveAll(band => End(band) <= world.Now
-            && !band.Parts.Keys.Any(account => IsFighting(world, account, band)));
 
         static void Send(Player player, int pocket)
         {
