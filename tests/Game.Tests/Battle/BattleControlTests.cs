@@ -142,7 +142,7 @@ public sealed class BattleControlTests : HudTest
         var attack = Find<UIActionButtonMgr>().ButtonStrongAttack!;
         Hero.CurStatus = STATUS.IDLE;
         Input.Press(Key.J, true);
-        Frames(1);
+        Frames(15);
         Assert.Equal(1, attack.SprDownImg!.Alpha);
     }
 
@@ -161,7 +161,7 @@ public sealed class BattleControlTests : HudTest
         Input.Press(Key.D, true);
         Input.Press(Key.J, true);
         Input.Point(1, Hud.Node.GetComponent<UIRoot>()!.ToPixel(stick.Node.Position) + new Vector2(40, 0), true);
-        Frames(3);
+        Frames(15);
         Assert.Equal((Vector3.Zero, 0f), (InGameMain.Inst.InputStickDir,
             Find<UIActionButtonMgr>().ButtonStrongAttack!.SprDownImg!.Alpha));
     }

@@ -81,6 +81,58 @@ public sealed class ResponseTests : DuelTest
         Assert.Equal(1, skills.CastCount);
     }
 
+    /// <summary>What the player sees is what his press has done.</summary>
+    [Fact]
+    public void A_button_lights_up_for_what_it_begins_and_for_nothing_else()
+    {
+        var hud = Resources.Load<Template>("UI/Ingame/InGameUI")!.Instantiate().GetComponent<InGameUIHandler>()!;
+        hud.Init();
+        bool IsLit(UIActionButton.ActionType kind) => hud.Node.GetComponentsInChildren<UIActionButton>()
+            .Find(button => button.DefaultActionType == kind)!.SprDownImg!.Alpha > 0;
+        var hero = Hero(10);
+        Pass(1);
+        Tap(Key.K);
+        Assert.True(IsLit(UIActionButton.ActionType.Dash));
+        Pass(.55f);
+        Assert.False(IsLit(UIActionButton.ActionType.Dash));
+        Assert.False(hero.GetSkillMgr().IsActiveSkillReady(hero.CharProp.GetPCData()!.BackDash_Skill_Index));
+        Input.Press(Key.K, true);
+        Pass(.2f);
+        Input.Press(Key.K, false);
+        Pass(1 / 60f);
+        Assert.False(IsLit(UIActionButton.ActionType.Dash));
+
+        Pass(1);
+        Foe("Sporeling", hero.Node.Position.X + 5);
+        Tap();
+        Assert.True(Is(hero, STATUS.RUSH));
+        Assert.True(IsLit(UIActionButton.ActionType.Attack));
+    }
+
+    /// <summary>However quick the weapon, a jump has one combo.</summary>
+    [Fact]
+    public void The_air_combo_begins_once_a_jump()
+    {
+        var hero = Hero(30, who: CHARACTERCLASS.PHAEDRA);
+        hero.CharProp.GetAbilityMgr().AddAbility(ABILITY.MULTIPLY_ATTACKSPEED, 1.5f, true);
+        var (skills, first) = (hero.GetSkillMgr(), hero.CharProp.GetPCData()!.AirCombo_Skill_Index[0]);
+        for (int jump = 0; jump < 2; jump++)
+        {
+            int begun = 0, casts = skills.CastCount;
+            hero.OnJumpEvent(0);
+            Pass(1 / 60f);
+            for (int i = 0; i < 180 && hero.IsAir; i++)
+            {
+                hero.UseComboSkill();
+                if (skills.CastCount > casts && skills.CurSkillId == first) begun++;
+                casts = skills.CastCount;
+                Pass(1 / 60f);
+            }
+            Assert.Equal((false, 1), (hero.IsAir, begun));
+            Pass(1);
+        }
+    }
+
     static void Tap(Key key = Key.J)
     {
         Input.Press(key, true);

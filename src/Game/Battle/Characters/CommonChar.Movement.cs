@@ -313,8 +313,12 @@ public partial class CommonChar
     void invokeRemoveStatusJumpDown() { if (_actionMgr.IsPlayJumpTouch()) SetCommonStatusAsIdle(); }
 
     /// <summary>Falls at a steady speed, as some blows from the air do.</summary>
-    public void FallJumpDown(float fallVelocity) =>
-        startRoutineByCommonStatus(processFallJumpDown(fallVelocity), null, inAir: true);
+    public void FallJumpDown(float fallVelocity)
+    {
+        bool mayStrike = _skillMgr.IsUseAirCombo;
+        startRoutineByCommonStatus(processFallJumpDown(fallVelocity), finishJump, inAir: true);
+        if (IsAir) _skillMgr.IsUseAirCombo = mayStrike; // the jump ends on the ground
+    }
 
     IEnumerator<Wait> processFallJumpDown(float fallVelocity)
     {
@@ -323,7 +327,7 @@ public partial class CommonChar
             Rise(-fallVelocity);
             yield return Wait.Frame;
         }
-        SnapToGround();
+        finishJump();
         CallLater(nameof(invokeRemoveStatusJumpDown), _skillMgr.FiringTime);
     }
 }

@@ -21,7 +21,7 @@ public sealed class UIActionButton : Component
     public Label? Label_CoolTime;
 
     bool _isFillingCooltimeUI, _isActivate = true;
-    float _coolTimeDuration = 1, _coolStartTime, _oldCoolAlpha = 1;
+    float _coolTimeDuration = 1, _coolStartTime, _downUntil, _oldCoolAlpha = 1;
 
     public bool IsRemainCoolTime => _isFillingCooltimeUI;
 
@@ -53,9 +53,6 @@ public sealed class UIActionButton : Component
     void OnTouch(int tapCount)
     {
         if (!Act() && Node.GetComponentInParent<UIActionButtonMgr>() is { } buttons) buttons.Remember(this);
-        if (isActivated()
-            && DefaultActionType is not (ActionType.None or ActionType.SpecialSkill1 or ActionType.SpecialSkill2))
-            buttonDown(PressTime);
     }
 
     /// <summary>Does what the button is for; false when the player's character didn't begin anything.</summary>
@@ -65,7 +62,7 @@ public sealed class UIActionButton : Component
         int casts = player.GetSkillMgr().CastCount;
         switch (DefaultActionType)
         {
-            case ActionType.Attack: if (player.UseRushSkill()) return true; player.UseComboSkill(); break;
+            case ActionType.Attack: if (!player.UseRushSkill()) player.UseComboSkill(); break;
             case ActionType.SpecialSkill1: UseSpecialSkillByIndex(0); break;
             case ActionType.SpecialSkill2: UseSpecialSkillByIndex(1); break;
             case ActionType.SwipeUp: player.UseSwipeUpSkill(); break;
@@ -73,19 +70,38 @@ public sealed class UIActionButton : Component
             case ActionType.Dash:
                 if (InGameMain.Inst.IsInputStick()) player.UseDashSkill(); else player.UseBackDashSkill(); break;
         }
-        return player.GetSkillMgr().CastCount > casts;
+        return LightsUp(player, casts);
     }
 
-    void OnHold() { if (isActivated()) Attack(static player => player.UseComboSkillBegin()); }
-    void OnHoldRelease() { if (isActivated()) Attack(static player => player.UseComboSkillEnd()); }
-    void OnSwipeUp() { if (isActivated()) Attack(static player => player.UseSwipeUpSkill()); }
-    void OnSwipeDown() { if (isActivated()) Attack(static player => player.UseSwipeDownSkill()); }
-    void OnRelease() { if (isActivated()) buttonDown(PressTime); }
-
-    void Attack(Action<PC> act)
+    /// <summary>A press that began nothing leaves the button dark, so that the player sees it.</summary>
+    bool LightsUp(PC player, int casts)
     {
-        if (DefaultActionType == ActionType.Attack) act(Player!);
+        if (player.GetSkillMgr().CastCount == casts && !GlobalFunction.IsStatus(player.CurStatus, STATUS.RUSH))
+            return false;
         buttonDown(PressTime);
+        return true;
+    }
+
+    bool MayAttack() => isActivated() && DefaultActionType == ActionType.Attack;
+
+    void OnHold()
+    {
+        if (!MayAttack()) return;
+        Player!.UseComboSkillBegin();
+        buttonDown(PressTime); // blow follows blow while it is held
+    }
+
+    void OnHoldRelease() { if (MayAttack()) Player!.UseComboSkillEnd(); }
+    void OnRelease() => isActivated(); // dash and great skills shake off a blow
+    void OnSwipeUp() => Swipe(static player => player.UseSwipeUpSkill());
+    void OnSwipeDown() => Swipe(static player => player.UseSwipeDownSkill());
+
+    void Swipe(Action<PC> swipe)
+    {
+        if (!MayAttack() || Player is not { } player) return;
+        int casts = player.GetSkillMgr().CastCount;
+        swipe(player);
+        LightsUp(player, casts);
     }
 
     /// <summary>Starts the special skill of a slot, whoever asks for it.</summary>
@@ -159,8 +175,9 @@ public sealed class UIActionButton : Component
 
     void buttonDown(float duration)
     {
+        _downUntil = Clock.Time + duration;
         if (SprDownImg == null || SprDownImg.Alpha == 1) return;
-        if (duration > 0) StartRoutine(showDownImg(duration, SprDownImg)); else SprDownImg.Alpha = 1;
+        if (duration > 0) StartRoutine(showDownImg(SprDownImg)); else SprDownImg.Alpha = 1;
     }
 
     void buttonOnAction(float duration)
@@ -170,10 +187,11 @@ public sealed class UIActionButton : Component
         if (duration > 0) StartRoutine(showDownImgRepeat(duration, SprOnAction)); else SprOnAction.Alpha = 1;
     }
 
-    static IEnumerator<Wait> showDownImg(float duration, Sprite sprite)
+    /// <summary>Another press while it is lit prolongs it.</summary>
+    IEnumerator<Wait> showDownImg(Sprite sprite)
     {
         sprite.Alpha = 1;
-        yield return Wait.Seconds(duration);
+        while (Clock.Time < _downUntil) yield return Wait.Frame;
         sprite.Alpha = 0;
     }
 
