@@ -11,13 +11,8 @@ static class HeroTactics
     {
         var row = data.GetPCData(who) ?? throw new InvalidDataException($"{who} has no row.");
         var poses = new List<object>();
-        // in a duel each blow breaks off what the other one does: the heavier the weapon, the longer it rests
-        float rest = !arena ? 0 : who switch
-        {
-            CHARACTERCLASS.REAPER => 0.18f,
-            CHARACTERCLASS.LAMBAST => 0.1f,
-            _ => 0
-        };
+        // in a duel each blow breaks off what the other one does: heavy weapons rest between them
+        float rest = arena && who != CHARACTERCLASS.PHAEDRA ? 0.1f : 0;
         // each great skill once: without a charge of energy
         var great = data._activeSkillDataTable
             .Where(skill => skill.CharacterClass == who && skill.SkillType == SKILLTYPE.SPECIAL
@@ -34,7 +29,12 @@ static class HeroTactics
             [
                 new
                 {
-                    Setting = new { AIGrade = arena ? "Normal" : "Elite", Speed = 0 },
+                    Setting = new
+                    {
+                        AIGrade = arena ? "Normal" : "Elite", Speed = 0,
+                        ImmuneInfoList = (object[])(arena
+                            ? [new { Ability = nameof(ABILITY.INC_BASESKILLDMGRATE), Amount = BlowsInDuels(who) }] : [])
+                    },
                     Action = new
                     {
                         AIMoveType = "TargetPos", MoveList = (object[])[new { Probability = 1 }], AttackPoseList = poses
@@ -51,6 +51,15 @@ static class HeroTactics
                 poses.Add(Pose([steps[i]], i > 0 ? steps[i - 1] : 0, air, target, rest: rest));
         }
     }
+
+    /// <summary>Where each blow breaks off what the other one does, combos don't come to their end: the blows of those
+    /// whose strength lies there weigh more.</summary>
+    static float BlowsInDuels(CHARACTERCLASS who) => who switch
+    {
+        CHARACTERCLASS.PHAEDRA => 0.72f,
+        CHARACTERCLASS.REAPER => 0.12f,
+        _ => 0
+    };
 
     static object Pose(int[] skills, int after = 0, bool air = false, string? target = null, object? range = null,
         float share = 1, float rest = 0) => new

@@ -12,6 +12,8 @@ public sealed class AIPC : AIFSM
     public delegate void delegateUseActiveSkill(int skillID);
 
     const float Sight = 2000, Stride = 10, Poll = .1f;
+    /// <summary>An echo is a little slower than the one whom it mirrors: a player should win more than he loses.</summary>
+    const float Hesitation = .03f;
 
     delegateFindTarget onFindTarget = null!;
     delegateUseActiveSkill deleUseActiveSkill = null!;
@@ -202,10 +204,14 @@ public sealed class AIPC : AIFSM
             while (!MayAct) yield return Wait.Frame;
             if (_currSkill is not null)
             {
+                var skills = _owner.GetSkillMgr();
+                int casts = skills.CastCount;
                 deleUseActiveSkill(_currSkill.SkillID);
-                while (_owner.GetSkillMgr() is { IsFiringTime: true } or { IsReservedSkill: true })
+                // a great skill may hold him longer than it fires
+                while (skills.IsFiringTime || skills.IsReservedSkill || _owner.IsBattleActionBlock)
                     yield return Wait.Frame;
-                if (_currSkill is { SkillToStopTime: > 0 and var rest })
+                float rest = _currSkill is { } blow ? blow.SkillToStopTime + (_isEnemy ? Hesitation : 0) : 0;
+                if (skills.CastCount > casts && rest > 0) // nobody rests from a blow that he didn't strike
                 {
                     _owner.GetActionMgr().PlayIdle();
                     yield return Wait.Seconds(rest);

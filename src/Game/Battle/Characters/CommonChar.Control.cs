@@ -14,11 +14,14 @@ public partial class CommonChar
     const float Heaviness = .7f;
     /// <summary>In a duel blows don't shake who has just got up for so long, or he might never get his turn.</summary>
     const float AnotherChance = 1;
+    /// <summary>There nothing fells, stuns or freezes him anew for so long, or he would lie and fly for a third of it.
+    /// </summary>
+    const float Firmness = 20;
 
     Routine? _iEnumeratorByCommonStatus, _checkReleaseStunRoutine, _checkReleaseFrozenRoutine;
     DefaultDelegate? _deleFinishByCommonStatus;
     bool _onActionCommonStatus = true, _isIgnoreDownDamageAnim;
-    float _elapsedTimeByCommonStatus, _downTimeThrown;
+    float _elapsedTimeByCommonStatus, _downTimeThrown, _firmUntil;
 
     /// <summary>Off, it hangs where it is, as one who is held: its clips and its flight stand still.</summary>
     public bool OnActionCommonStatus
@@ -115,6 +118,7 @@ public partial class CommonChar
             return false;
         switch (status)
         {
+            case STATUS.STUN or STATUS.FROZEN when IsFirm: _actionMgr.PlayResist(); return true;
             case STATUS.STUN: Stun(first); return true;
             case STATUS.FROZEN: Frozen(first); return true;
         }
@@ -140,12 +144,15 @@ public partial class CommonChar
         }
     }
 
+    bool IsFirm => Clock.Time < _firmUntil;
+    void StandFirm() { if (GameMgr.Inst.Mode.HasWinner) _firmUntil = Clock.Time + Firmness; }
+
     static bool Takes(CommonChar attacker, float resistance) =>
         RandomNumber.Inst.NextFloat() < attacker.CharProp.GetActivateCCRate() - resistance;
 
     bool IsResisted(CommonChar attacker, float resistance)
     {
-        if (Takes(attacker, resistance)) return false;
+        if (!IsFirm && Takes(attacker, resistance)) return false;
         _actionMgr.PlayResist();
         return true;
     }
@@ -237,6 +244,7 @@ public partial class CommonChar
         _isIgnoreDownDamageAnim = false;
         RemoveCommonStatus(STATUS.DOWNED);
         if (GameMgr.Inst.Mode.HasWinner) SetStatusSpecial(STATUS.SUPERARMOR, AnotherChance);
+        StandFirm();
         Recover();
     }
 
@@ -456,6 +464,7 @@ public partial class CommonChar
     {
         while (Is(STATUS.STUN)) yield return Wait.Frame;
         _checkReleaseStunRoutine = null;
+        StandFirm();
         if (Is(STATUS.FROZEN)) yield break; // the end of the frost frees it
         IsBattleActionBlock = false;
         if (!GlobalFunction.IsInCCStatus(CurStatus)) Recover();
@@ -492,6 +501,7 @@ public partial class CommonChar
     {
         while (Is(STATUS.FROZEN)) yield return Wait.Frame;
         _checkReleaseFrozenRoutine = null;
+        StandFirm();
         IsBattleActionBlock = false;
         _actionMgr.ResumeAnimation();
         _showFreezeColor = false;

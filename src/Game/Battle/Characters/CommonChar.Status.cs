@@ -111,7 +111,7 @@ public partial class CommonChar
         _progressLifePerSec = _checkReleaseStunRoutine = _checkReleaseFrozenRoutine = null;
         _isIgnoreDownDamageAnim = IsDeathBomb = IsBattleActionBlock = StopMoveProcess = false;
         _onActionCommonStatus = true;
-        ConfusionPriority = 2;
+        (ConfusionPriority, _firmUntil) = (2, 0);
         _actionMgr.ResumeAnimation();
         returnShader();
         _showFreezeColor = _showAngryModeColor = _showPoisonColor = false;

@@ -4,7 +4,7 @@ using Brightmere.GameData;
 namespace Brightmere.Game;
 
 /// <summary>Lifts its owner into the air, where every blow of two clips strikes one target;
-/// at the end that goes down.</summary>
+/// at the end that goes down, unless somebody has beaten the owner out of it.</summary>
 public sealed class MoonSlash : BaseSkillObject
 {
     const float DownTime = 3;
@@ -34,14 +34,24 @@ public sealed class MoonSlash : BaseSkillObject
 
         StopRoutine(jumpRoutine);
         owner.Node.Position = owner.Node.Position with { Y = 0 };
-        yield return Wait.Seconds(player.PlayAnim(fall));
+        bool broken = false;
+        for (float end = Clock.Time + player.PlayAnim(fall); Clock.Time < end && !broken; broken = IsShaken(owner))
+            yield return Wait.Frame;
 
         if (camera != null) camera.FollowLimitHeight = followLimit;
-        owner.IsBattleActionBlock = false;
-        if (_targetChar != null && !GlobalFunction.IsStatus(_targetChar.CurStatus, STATUS.SUPERARMOR))
+        owner.IsBattleActionBlock = IsHeld(owner);
+        if (!broken && _targetChar != null && !GlobalFunction.IsStatus(_targetChar.CurStatus, STATUS.SUPERARMOR))
             _targetChar.Down(owner, DownTime, true);
         Finish();
     }
+
+    /// <summary>A stun or the frost has its own end, which sets him free.</summary>
+    static bool IsHeld(CommonChar owner) => GlobalFunction.IsStatus(owner.CurStatus, STATUS.STUN)
+        || GlobalFunction.IsStatus(owner.CurStatus, STATUS.FROZEN);
+
+    /// <summary>A blow has broken the slash off.</summary>
+    static bool IsShaken(CommonChar owner) => owner.IsDead() || IsHeld(owner)
+        || GlobalFunction.IsStatus(owner.CurStatus, STATUS.DAMAGED) || GlobalFunction.IsInCCStatus(owner.CurStatus);
 
     IEnumerator<Wait> Jump(Node node)
     {
