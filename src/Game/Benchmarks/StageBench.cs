@@ -37,8 +37,13 @@ public static class StageBench
         public float Cost { get; init; }
         public float ExpectedCost { get; init; }
         public float Chance { get; init; }
-        /// <summary>The longest time for which a fighter of a duel had no control of himself.</summary>
+        /// <summary>Whom he met in a duel.</summary>
+        public CHARACTERCLASS Rival { get; init; }
+        /// <summary>The longest time for which a fighter of a duel had no control of himself, and the share of the duel
+        /// that the player's hero and his rival spent so.</summary>
         public float Helpless { get; init; }
+        public float Idle { get; init; }
+        public float RivalIdle { get; init; }
         /// <summary>How near he came to what the server holds to be impossible; above 1 it refuses his victory.
         /// </summary>
         public double Haste { get; init; }
@@ -96,7 +101,9 @@ public static class StageBench
                 spot.SpotType == SPOTTYPE.BOSS ? LastTries : Tries))
             .Where(stage => stage.StartsWith(region));
 
-    static readonly int[] duelLevels = [5, 15, 30, 50, Recruit.Finest];
+    /// <summary>How often two classes meet at each level, on either side.</summary>
+    const int Rounds = 3;
+    static readonly int[] duelLevels = [5, 8, 12, 16, 20, 24, 28, 32, 36, 40, 45, 50, Recruit.Finest];
 
     static bool IsDuel(string stage) => DataMgr.Inst._arenaDataTable
         .Exists(arena => DataMgr.Inst.GetStageData(arena.StageIndex)?.Template_Name == stage);
@@ -141,8 +148,8 @@ public static class StageBench
         }
         PrintHeroes(results);
         if (prefix.StartsWith(Bosses)) PrintPairs(results);
-        if (results.Exists(result => IsDuel(result.Stage)))
-            Benchmarks.Print("longest time without control", results.Max(result => result.Helpless), "s");
+        PrintDuels(results.FindAll(result => IsDuel(result.Stage) && !result.IsFinest
+            && result.Outcome < Outcome.TimeUp));
         foreach (var advice in results.Where(result => result.Advice != Advice.None)
             .GroupBy(result => result.Advice).OrderBy(advice => advice.Key))
             Console.WriteLine($"the start window says {advice.Key}: "
@@ -182,6 +189,31 @@ public static class StageBench
                     + $"{tries.Count(result => result.Outcome == Outcome.Victory)} of {tries.Count()}")));
     }
 
+    /// <summary>Who wins duels between equals, whichever side he is on, and how long one has no control of himself.
+    /// </summary>
+    static void PrintDuels(List<Result> duels)
+    {
+        if (duels.Count == 0) return;
+        for (var one = CHARACTERCLASS.LAMBAST; one <= CHARACTERCLASS.REAPER; one++)
+        {
+            for (var other = one + 1; other <= CHARACTERCLASS.REAPER; other++)
+                PrintWins($"{one} against {other}", one, duel => duel.Hero == other || duel.Rival == other);
+            PrintWins($"{one} against others", one, duel => duel.Hero != duel.Rival);
+        }
+        Console.WriteLine($"the player's hero: {duels.Count(duel => duel.Outcome == Outcome.Victory)} of {duels.Count}");
+        var idle = duels.SelectMany(duel => (float[])[duel.Idle, duel.RivalIdle]).Order().ToList();
+        Benchmarks.Print("time without control, mean", 100 * idle.Average(), "%");
+        Benchmarks.Print("time without control, 95%", 100 * idle[idle.Count * 95 / 100], "%");
+        Benchmarks.Print("longest time without control", duels.Max(duel => duel.Helpless), "s");
+
+        void PrintWins(string what, CHARACTERCLASS who, Predicate<Result> counts)
+        {
+            var fought = duels.FindAll(duel => (duel.Hero == who || duel.Rival == who) && counts(duel));
+            int won = fought.Count(duel => duel.Outcome == Outcome.Victory == (duel.Hero == who));
+            Console.WriteLine($"{what}: {won} of {fought.Count} won");
+        }
+    }
+
     static int Start(string bench, List<Result> results)
     {
         var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardOutput = true };
@@ -199,7 +231,8 @@ public static class StageBench
         Log.Printed = LogLevel.Error + 1;
         int first = int.Parse(part[0]), step = int.Parse(part[1]), level = StageShow.Level;
         var names = part[2] == Bosses ? [.. BossFights(part.ElementAtOrDefault(3) ?? "")] : Stages(part[2])
-            .SelectMany(stage => Enumerable.Repeat(stage, IsDuel(stage) ? Classes * duelLevels.Length : 1)).ToList();
+            .SelectMany(stage => Enumerable.Repeat(stage, IsDuel(stage) ? Rounds * Classes * duelLevels.Length : 1))
+            .ToList();
         var arrivals = level > 0 || names.TrueForAll(IsDuel) ? []
             : AveragePlayer.Arrivals(DataMgr.Inst, content, luck: first);
         var odds = new BattleOdds(DataMgr.Inst, content);
@@ -239,7 +272,9 @@ public static class StageBench
             ItemMgr.ApplyEquippedItemsToCharProp(); // without what the battle did to him
             var result = new Result(stage, outcome, seconds, 0, report)
             {
-                Hero = StageShow.Class, Cost = strain.LifeLost, Helpless = strain.Longest,
+                Hero = StageShow.Class, Cost = strain.LifeLost, Rival = StageShow.Rival,
+                Helpless = MathF.Max(strain.Hero.Longest, strain.Rival.Longest),
+                Idle = strain.Hero.Share, RivalIdle = strain.Rival.Share,
                 Haste = HasteOf(stage, outcome, seconds), IsFinest = StageShow.Level >= Recruit.Finest
             };
             return GameMgr.Inst.UserInfo.ActiveCharacterSlot?.CharProp is { } self
@@ -298,29 +333,37 @@ public static class StageBench
         hero.AIRun(true, false);
     }
 
-    /// <summary>What a battle does to its heroes: the share of his life that the player's loses, and in a duel the
-    /// longest time for which one of them had no control of himself.</summary>
+    /// <summary>What a battle does to its heroes: the share of his life that the player's loses, and what both fighters
+    /// of a duel go through.</summary>
     sealed class Strain
     {
-        public float LifeLost, Longest;
-        readonly Dictionary<PC, float> _helpless = [];
+        public float LifeLost;
+        public readonly Plight Hero = new(), Rival = new();
+    }
 
-        public void Watch(List<PC> heroes)
+    /// <summary>How long one fighter has had no control of himself.</summary>
+    sealed class Plight
+    {
+        public float Longest;
+        float _fought, _helpless, _now;
+
+        public float Share => _helpless / MathF.Max(Step, _fought);
+
+        public void Watch(PC hero)
         {
-            foreach (var hero in heroes)
-            {
-                float time = IsHelpless(hero) ? _helpless.GetValueOrDefault(hero) + Clock.Delta : 0;
-                Longest = MathF.Max(Longest, _helpless[hero] = time);
-            }
+            _fought += Clock.Delta;
+            if (!IsHelpless(hero)) { _now = 0; return; }
+            (_now, _helpless) = (_now + Clock.Delta, _helpless + Clock.Delta);
+            Longest = MathF.Max(Longest, _now);
         }
     }
 
-    /// <summary>He lies, flies, or is stunned or frozen.</summary>
+    /// <summary>He lies, flies, or is stunned or frozen; a push is over as soon as a flinch.</summary>
     internal static bool IsHelpless(PC hero)
     {
         bool Is(STATUS status) => GlobalFunction.IsStatus(hero.CurStatus, status);
         return !hero.IsDead() && (Is(STATUS.STUN) || Is(STATUS.FROZEN)
-            || GlobalFunction.IsInCCStatus(hero.CurStatus) && !Is(STATUS.RUSH));
+            || GlobalFunction.IsInCCStatus(hero.CurStatus) && !Is(STATUS.RUSH) && !Is(STATUS.PUSHED));
     }
 
     /// <summary>The outcome and the seconds.</summary>
@@ -328,9 +371,11 @@ public static class StageBench
     {
         bool on = false;
         float ended = 0;
-        for (float time = 0; time < Longest; time += Step)
+        // a duel turns on single frames
+        float step = GameMgr.Inst.Mode.HasWinner ? Step / 2 : Step;
+        for (float time = 0; time < Longest; time += step)
         {
-            GameLoop.Step(Step);
+            GameLoop.Step(step);
             if (failed()) return (Outcome.Fault, time);
             if (StageMgr.Inst.IsResult)
                 return (InGameMain.Inst.GamePlayer is not { } last || last.IsDead() ? Outcome.Defeat : Outcome.Victory,
@@ -343,13 +388,13 @@ public static class StageBench
                 FightAlone(hero);
                 hero.OnDamage += (_, damage) => strain.LifeLost += damage / hero.CharProp.GetLife();
             }
-            if (runs && GameMgr.Inst.Mode.HasWinner)
+            if (runs && StageMgr.Inst.EnemyPCList is [var rival, ..])
             {
-                strain.Watch(StageMgr.Inst.AllyPCList);
-                strain.Watch(StageMgr.Inst.EnemyPCList);
+                strain.Hero.Watch(hero);
+                strain.Rival.Watch(rival);
             }
             on |= runs;
-            ended = on && !runs ? ended + Step : 0;
+            ended = on && !runs ? ended + step : 0;
             if (ended > Farewell)
                 return (GameMgr.Inst.Mode.TimeLimit > 0 ? Outcome.TimeUp : Outcome.Stuck,
                     StageMgr.Inst.TotalClearTimeOfStage);
