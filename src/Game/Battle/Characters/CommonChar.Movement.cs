@@ -85,7 +85,8 @@ public partial class CommonChar
 
     bool isMoveRaycast(Vector3 orgin, Vector3 direction, float distance, int colliderPassGrade)
     {
-        if (Physics.RaycastAll(orgin, direction, distance, _hits, _layermask) == 0) return true;
+        if (Physics.RaycastAll(orgin, direction, distance, _hits, _layermask) == 0
+            || StageMgr.Current is not { } stage) return true;
         bool ally = _characterProperty.Relation == RELATION_TYPE.Ally;
         var main = InGameMain.Inst;
         for (int i = 0; i < _hits.Count; i++)
@@ -94,8 +95,8 @@ public partial class CommonChar
             if (ally && _characterProperty.CharType == CHARACTERTYPE.PC && hit.Tag == "Trigger")
                 hit.Send("OnTrigger", Node);
             CommonChar? other = !ally ? hit.Layer == main.PCLayerNumber ? main.GamePlayer : null
-                : hit.Layer == main.NPCLayerNumber ? Among(StageMgr.Inst.MonsterMgr.MonsterList, hit)
-                : hit.Layer == main.EnemyPCLayerNumber ? Among(StageMgr.Inst.EnemyPCList, hit) : null;
+                : hit.Layer == main.NPCLayerNumber ? Among(stage.MonsterMgr.MonsterList, hit)
+                : hit.Layer == main.EnemyPCLayerNumber ? Among(stage.EnemyPCList, hit) : null;
             if (other != null && !isColliderPass(other, colliderPassGrade)) return false;
         }
         return true;
@@ -180,8 +181,8 @@ public partial class CommonChar
                 way.X = side;
             }
         }
-        if (!_skillMgr.IsFiringTime)
-            foreach (var other in StageMgr.Inst.MonsterMgr.MonsterList)
+        if (!_skillMgr.IsFiringTime && StageMgr.Current is { } stage)
+            foreach (var other in stage.MonsterMgr.MonsterList)
             {
                 if (other == this || other == null) continue;
                 var from = here - other._transform.Position;
@@ -230,9 +231,10 @@ public partial class CommonChar
     /// <summary>Two fighters of the arena stand in each other: they are pushed apart and the move ends.</summary>
     bool checkPVPAnimMove(int colliderPassGrade)
     {
-        if (StageMgr.Inst.EnemyPCList.Count == 0) return false; // monsters push nobody
+        // monsters push nobody, and neither does a battle that is over
+        if (StageMgr.Current is not { EnemyPCList.Count: > 0 } stage) return false;
         foreach (var other in _characterProperty.Relation == RELATION_TYPE.Enemy
-            ? StageMgr.Inst.AllyPCList : StageMgr.Inst.EnemyPCList)
+            ? stage.AllyPCList : stage.EnemyPCList)
             if (other != null && checkAnimMoveRePosition(colliderPassGrade, this, other)) return true;
         return false;
     }

@@ -86,14 +86,17 @@ public sealed class UIRepeatBattle : Component
 
     void ShowTime(int seconds) => _lblRemainTime.Text = $"{_curRemainTime = seconds}";
 
+    /// <summary>The player is asked something, or gambles.</summary>
+    bool IsHeld => !_isCountDown || GameUIMgr.IsAsking
+        || Player.MySpace == MYSPACE.InGame && InGameUIHandler.Inst.IsGambling;
+
     IEnumerator<Wait> processCountDown()
     {
         yield return Wait.Frame;
-        for (_isCountDown = true; _remainTime > 0;)
+        // what he is asked in the last frame holds it too
+        for (_isCountDown = true; _remainTime > 0 || IsHeld;)
         {
-            while (!_isCountDown || GameUIMgr.IsAsking
-                || Player.MySpace == MYSPACE.InGame && InGameUIHandler.Inst.IsGambling)
-                yield return Wait.Frame;
+            while (IsHeld) yield return Wait.Frame;
             // the player has gone on by himself
             if (GameUIMgr.IsLoading) { _lblRemainTime.Enabled = false; yield break; }
             _remainTime -= Clock.Delta;
